@@ -1,0 +1,18 @@
+// A set of numbered flags; flag i is bit i. An index outside reads 0 and sets nothing.
+#pragma once
+#include <cstdint>
+#include <vector>
+
+class CLgcBitSet {
+  public:
+    CLgcBitSet() = default;
+    explicit CLgcBitSet(std::uint64_t number);                  // 64 flags
+    explicit CLgcBitSet(std::vector<std::uint8_t> packedBytes); // lowest bit first
+    int at(int index) const;
+    void set(int index, int flag);
+    std::uint64_t toNumber() const;
+    const std::vector<std::uint8_t>& packed() const { return bytes; }
+
+  private:
+    std::vector<std::uint8_t> bytes;
+};

@@ -1,0 +1,20 @@
+// The three clocks are handed in, so that a test can drive them, and the local calendar.
+#pragma once
+#include <cstdint>
+#include <functional>
+#include <string>
+
+struct Clocks {
+    std::function<std::int64_t()> tick; // microseconds that never decrease
+    std::function<std::int64_t()> wall; // seconds since 1970
+    std::function<double()> processor;  // seconds of processor time
+    static Clocks system();
+};
+
+struct Calendar {
+    int year, month, day, hour, minute, second;
+    int weekday;                               // 1 is Sunday
+    static Calendar of(std::int64_t unixTime); // local time
+};
+std::int64_t startOfDay(std::int64_t unixTime); // the midnight that began this local day
+std::string timeText(std::string_view format, std::int64_t unixTime); // %Y %m %d %H %M %S %X %x %y %%

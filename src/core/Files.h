@@ -1,0 +1,52 @@
+// Finds files in an ordered list of folders: the first that has the name wins, so a patched file shadows a
+// packaged one. Pictures, layouts, fonts, sounds and tables are all found this way.
+#pragma once
+#include <cstdint>
+#include <memory>
+#include <optional>
+#include <span>
+#include <string>
+#include <string_view>
+#include <vector>
+
+struct FilesState {
+    std::vector<std::string> searchPaths;
+    std::string writablePath; // ends in a separator
+};
+extern FilesState Files;
+
+// The path of the first file under that relative name, or nothing. A doubled separator counts as one; an
+// absolute name or one with ".." finds nothing, since some names are built from what a server sent.
+std::optional<std::string> Files_Find(std::string_view name);
+std::vector<std::string> Files_List(std::string_view folder,
+                                    std::string_view extension); // names, of all folders
+void Files_SetWritablePath(std::string path, const std::vector<std::string>& foldersToMake);
+
+enum class ReadResult { Ok, NoFile, Failed };
+struct FileContent {
+    ReadResult result = ReadResult::NoFile;
+    std::string bytes;
+    explicit operator bool() const { return result == ReadResult::Ok; }
+};
+FileContent Files_Read(std::string_view name);       // through the search list
+FileContent Files_ReadPath(const std::string& path); // one path as it stands
+bool Files_Write(const std::string& path,
+                 std::string_view bytes); // beside it, then renamed: whole or not at all
+
+// A file that is written piece by piece: "ab+" appends, "wb+" starts empty.
+class OutputFile {
+  public:
+    static std::shared_ptr<OutputFile> open(const std::string& path, std::string_view mode);
+    ~OutputFile();
+    bool write(std::span<const std::uint8_t> bytes);
+    bool write(std::string_view text);
+    bool flush();
+    bool close(); // false when anything since the opening failed
+
+  private:
+    OutputFile() = default;
+    struct State;
+    std::unique_ptr<State> state;
+};
+
+void setCryptFlag(int flag); // resources are plain: takes 0 and does nothing

@@ -1,0 +1,14 @@
+// JSON as the project reads and writes it: reading never throws, writing keeps the order of the keys.
+#pragma once
+#include <nlohmann/json.hpp>
+#include <optional>
+#include <string>
+#include <string_view>
+
+using Json = nlohmann::ordered_json;
+
+std::optional<Json> parseJson(std::string_view text,
+                              std::string* error = nullptr); // the error tells line and column
+std::string writeJson(const Json& json, int indent = -1);    // invalid UTF-8 is replaced, never thrown
+// A number's decimal text without losing digits, a text as it stands, nothing for other kinds.
+std::optional<std::string> jsonNumberText(const Json& json);

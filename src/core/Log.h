@@ -1,0 +1,59 @@
+// The levelled log: to the console always, to an HTML file when that is switched on.
+#pragma once
+#include "core/Value.h"
+#include <initializer_list>
+#include <string>
+#include <string_view>
+#include <vector>
+
+enum LogLevel : int {
+    LogLevel_Null = 0,
+    LogLevel_Emphasis,
+    LogLevel_Error,
+    LogLevel_Warning,
+    LogLevel_Trace,
+    LogLevel_Info
+};
+
+struct LogState {
+    int CurLevel = LogLevel_Trace;
+    bool InFile = true;
+    std::string FileName = "log.txt";
+    bool toConsole = true; // off in tests that make errors on purpose
+};
+extern LogState Log;
+
+void Log_Init(int level, bool fileSwitch, const std::string& fileName);
+void Log_End();
+void Log_SetLevel(int level);
+void Log_SetInFile(bool on);
+void Log_SetFileName(const std::string& name);
+void Log_Print(int level, const Value& message, const std::vector<Value>& more = {});
+void Log_WriteFile(std::string_view text, int level = LogLevel_Emphasis);
+template <class... T>
+void Log_PrintEmphasis(const Value& message, const T&... more) {
+    Log_Print(LogLevel_Emphasis, message, {Value(more)...});
+}
+template <class... T>
+void Log_PrintError(const Value& message, const T&... more) {
+    Log_Print(LogLevel_Error, message, {Value(more)...});
+}
+template <class... T>
+void Log_PrintWarning(const Value& message, const T&... more) {
+    Log_Print(LogLevel_Warning, message, {Value(more)...});
+}
+template <class... T>
+void Log_PrintTrace(const Value& message, const T&... more) {
+    Log_Print(LogLevel_Trace, message, {Value(more)...});
+}
+template <class... T>
+void Log_PrintInfo(const Value& message, const T&... more) {
+    Log_Print(LogLevel_Info, message, {Value(more)...});
+}
+// For things that are missing or broken: each text once in a run, however often it happens.
+void Log_Once(int level, const std::string& message);
+std::vector<std::string> Log_Recent(); // the last records, for tests
+
+// A value as indented lines, its entries sorted by key.
+std::vector<std::string> dumptable(const Value& value, const std::string& name = "<var>",
+                                   int maxNesting = 99);

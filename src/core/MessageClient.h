@@ -1,0 +1,44 @@
+// A TCP connection that carries whole messages. A helper thread waits for the socket; everything is reported
+// from MessageClients_Report, which the main loop calls once a frame, never from inside a call of this class.
+#pragma once
+#include "core/Packet.h"
+#include <functional>
+#include <memory>
+#include <string>
+
+class GameNetClient {
+  public:
+    static std::shared_ptr<GameNetClient> create();
+    ~GameNetClient();
+
+    void connectServer(const std::string& ip,
+                       int port); // an open connection is closed silently first; 10 s at most
+    void closesocket();
+    bool didConnected() const;
+    void sendData(const CLgcOBuff& message); // takes the bytes at once
+    int getFlag() const; // 2 in play, 1 out of play, below that before play was first entered
+    void setFlag(int flag);
+
+    // Any function may be empty. The reader is valid until the function returns, also when it closes or
+    // connects anew.
+    void setRecvDataFunc(std::function<void(int id, CLgcIBuff& reader, std::size_t payloadBytes)> function);
+    void setSendDataFailureFunc(std::function<void()> function); // once for all sends of a frame
+    void setConnectOKFunc(std::function<void()> function);
+    void setConnectErrorFunc(std::function<void(int code)> function);
+    void setConnectError4PlayStatusFunc(
+        std::function<void()> function); // a connect timed out while the flag was 2
+    void setConnectCloseFunc(std::function<void()> function);
+
+  private:
+    GameNetClient();
+    friend struct MessageClientAccess;
+    struct State;
+    std::shared_ptr<State> state;
+};
+
+// Reports what has arrived on all clients, in order. `now` in microseconds drives the time-outs.
+void MessageClients_Report(std::int64_t now);
+// For tests: waits at most so long, in real time, until what is on its way on this machine's sockets has been
+// read.
+void MessageClients_Settle(int milliseconds);
+int MessageClients_Count(); // open connections

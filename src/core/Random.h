@@ -1,0 +1,26 @@
+// The battle's generator: the same numbers on every machine, for ever. Client and server share it.
+#pragma once
+#include <cstdint>
+
+class LgcRandom {
+  public:
+    void srand(std::int32_t seed) { state = static_cast<std::uint32_t>(seed); }
+    // Both ends included. Exactly one step per call, also for an empty range, which gives a.
+    std::int64_t rand(std::int64_t a, std::int64_t b) {
+        state += 0x9E3779B97F4A7C15u;
+        std::uint64_t z = state;
+        z = (z ^ (z >> 30)) * 0xBF58476D1CE4E5B9u;
+        z = (z ^ (z >> 27)) * 0x94D049BB133111EBu;
+        const std::uint64_t upper = (z ^ (z >> 31)) >> 32;
+        if (b < a) return a;
+        return a + static_cast<std::int64_t>((upper * static_cast<std::uint64_t>(b - a + 1)) >> 32);
+    }
+
+  private:
+    std::uint64_t state = 1;
+};
+
+// For looks only: random names, poses, jitter. It shares nothing with the battle's generator.
+void seedRandom(std::uint64_t seed);
+int randomInt(int a, int b); // both ends included
+double randomFraction();     // from 0, below 1

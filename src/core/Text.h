@@ -1,0 +1,39 @@
+// Texts are UTF-8. Nothing here looks at the machine's locale.
+#pragma once
+#include "core/Value.h"
+#include <optional>
+#include <span>
+#include <string>
+#include <string_view>
+#include <vector>
+
+// Fills the slots of a table text ("%d", "%s", "%02d", "%.2f", "%%") with values in order. A missing value
+// leaves its slot standing; without any value the text comes back untouched.
+std::string formatText(std::string_view pattern, std::span<const Value> values);
+template <class... T>
+std::string formatText(std::string_view pattern, const T&... values) {
+    const Value list[] = {Value(values)..., Value()};
+    return formatText(pattern, std::span<const Value>(list, sizeof...(values)));
+}
+
+std::string
+numberText(double number); // whole numbers without a point, others in their shortest form, 14 digits at most
+std::optional<std::int64_t> parseInt(std::string_view text); // the whole text, decimal
+std::optional<double> parseNumber(std::string_view text);
+
+std::vector<std::string> splitText(std::string_view text, std::string_view separator);
+std::string trimText(std::string_view text);  // blanks, tabs and line ends off both ends
+std::string lowerText(std::string_view text); // A to Z only
+std::string replaceText(std::string text, std::string_view what, std::string_view with);
+
+std::string validText(std::string_view bytes); // each invalid byte becomes one replacement character
+std::u32string toCodepoints(std::string_view text);
+std::string fromCodepoints(std::u32string_view codepoints);
+std::size_t textLength(std::string_view text);                 // in characters
+std::string cutText(std::string_view text, std::size_t bytes); // at most so many bytes, whole characters
+
+// Does the whole text match the pattern? Digits are 0 to 9 only.
+bool regularCheck(const std::string& pattern, const std::string& text);
+
+std::string percentEncode(std::string_view text); // a query value of an address
+std::string escapeHtml(std::string_view text);

@@ -1,0 +1,75 @@
+// One value of a kind known only at run time: what fills a text's slots, goes along with an event or a timer,
+// is kept in a node's small map or dumped to the log. A record with fixed fields is a struct, not a Value.
+#pragma once
+#include <cstdint>
+#include <map>
+#include <memory>
+#include <string>
+#include <type_traits>
+#include <typeindex>
+#include <variant>
+#include <vector>
+
+class Value {
+  public:
+    using List = std::vector<Value>;
+    using Map = std::map<std::string, Value>;
+
+    Value() = default; // nothing
+    template <class T>
+    requires std::is_integral_v<T> &&(!std::is_same_v<T, bool>)Value(T number)
+        : data(static_cast<std::int64_t>(number)) {}
+    template <class T>
+    requires std::is_same_v<T, bool> Value(T flag) : data(flag) {}
+    template <class T>
+    requires std::is_enum_v<T> Value(T number) : data(static_cast<std::int64_t>(number)) {}
+    Value(double fraction) : data(fraction) {}
+    Value(std::string text) : data(std::move(text)) {}
+    Value(std::string_view text) : data(std::string(text)) {}
+    Value(const char* text) : data(std::string(text)) {}
+    Value(List list) : data(std::make_shared<List>(std::move(list))) {}
+    Value(Map map) : data(std::make_shared<Map>(std::move(map))) {}
+    // A shared object: a card, a node, a record. as<T>() gives it back to who names the same type.
+    template <class T>
+    Value(std::shared_ptr<T> object)
+        : data(Object{std::const_pointer_cast<std::remove_const_t<T>>(object), typeid(T)}) {}
+
+    bool isNothing() const { return data.index() == 0; }
+    bool isInt() const { return std::holds_alternative<std::int64_t>(data); }
+    bool isFraction() const { return std::holds_alternative<double>(data); }
+    bool isNumber() const { return isInt() || isFraction(); }
+    bool isText() const { return std::holds_alternative<std::string>(data); }
+    bool isFlag() const { return std::holds_alternative<bool>(data); }
+    bool isList() const { return std::holds_alternative<std::shared_ptr<List>>(data); }
+    bool isMap() const { return std::holds_alternative<std::shared_ptr<Map>>(data); }
+
+    // Each answers the fallback, an empty text, list or map, or a null pointer when the value is of another
+    // kind; integers and fractions stand for each other.
+    std::int64_t toInt(std::int64_t fallback = 0) const;
+    double toDouble(double fallback = 0) const;
+    bool toFlag(bool fallback = false) const;
+    const std::string& text() const;
+    const List& list() const;
+    const Map& map() const;
+    template <class T>
+    std::shared_ptr<T> as() const {
+        auto object = std::get_if<Object>(&data);
+        return object && object->type == typeid(T) ? std::static_pointer_cast<T>(object->it) : nullptr;
+    }
+
+    std::string
+    toText() const; // as a text slot or a log line shows it: "nil", "true", 12, 0.5, the text itself
+
+    // Two lists or maps are equal when they are the same one.
+    friend bool operator==(const Value& a, const Value& b) { return a.data == b.data; }
+
+  private:
+    struct Object {
+        std::shared_ptr<void> it;
+        std::type_index type;
+        bool operator==(const Object& other) const { return it == other.it; }
+    };
+    std::variant<std::monostate, std::int64_t, double, std::string, bool, std::shared_ptr<List>,
+                 std::shared_ptr<Map>, Object>
+        data;
+};

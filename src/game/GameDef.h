@@ -1,0 +1,343 @@
+// The numbers that the client shares with the game server, the design tables and the battle. Many of them go
+// over the wire or stand in tables: changing one is changing the protocol.
+#pragma once
+
+constexpr bool Global_IsServer = false;
+constexpr double Battle_FrameRate = 33.3; // milliseconds of a battle step
+
+constexpr int LoginMode_Guest = 0, LoginMode_Web = 1, LoginMode_Client = 2;
+
+enum { Type_Entity = 0, Type_Card = 1, Type_Player = 2, Type_Max = 3 };
+enum { AttrType_Unknow = 0, AttrType_Int = 1, AttrType_Int64 = 2, AttrType_String = 3 };
+
+// Attributes of a card. A stat's total is floor(base) plus the flat bonus (_Plus_V) plus the share of the
+// base
+// (_Plus_P, in 1/10000); Card::calc works them out.
+enum CardAttr : int {
+    Entity_Uid = 0,
+    Card_Id,
+    Card_Guid,
+    Card_StarLevel,
+    Card_Vocation,
+    Card_Level,
+    Card_Exp,
+    Card_AdvanceLevel,
+    Card_IsGain,
+    Card_SoulCount,
+    Card_Power,
+    Card_Skill1,
+    Card_Skill2,
+    Card_Skill3,
+    Card_Skill4,
+    Card_Skill5,
+    Card_Skill6,
+    Card_Seal1,
+    Card_Seal2,
+    Card_Seal3,
+    Card_Seal4,
+    Card_Seal5,
+    Card_CurHP,
+    Card_MaxHP,
+    Card_Attack,
+    Card_SuperAttack,
+    Card_Defend,
+    Card_SuperDefend,
+    Card_Present,
+    Card_Hedge,
+    Card_Fatal,
+    Card_Tough,
+    Card_Cure,
+    Card_MaxHP_B,
+    Card_Attack_B,
+    Card_SuperAttack_B,
+    Card_Defend_B,
+    Card_SuperDefend_B,
+    Card_Present_B,
+    Card_Hedge_B,
+    Card_Fatal_B,
+    Card_Tough_B,
+    Card_Cure_B,
+    Card_MaxHP_Plus_V,
+    Card_Attack_Plus_V,
+    Card_SuperAttack_Plus_V,
+    Card_Defend_Plus_V,
+    Card_SuperDefend_Plus_V,
+    Card_Present_Plus_V,
+    Card_Hedge_Plus_V,
+    Card_Fatal_Plus_V,
+    Card_Tough_Plus_V,
+    Card_Cure_Plus_V,
+    Card_MaxHP_Plus_P,
+    Card_Attack_Plus_P,
+    Card_SuperAttack_Plus_P,
+    Card_Defend_Plus_P,
+    Card_SuperDefend_Plus_P,
+    Card_Present_Plus_P,
+    Card_Hedge_Plus_P,
+    Card_Fatal_Plus_P,
+    Card_Tough_Plus_P,
+    Card_IsShow,
+    Card_AttrCount = 63
+};
+static_assert(Card_MaxHP == 23 && Card_MaxHP_B == 33 && Card_MaxHP_Plus_V == 43 && Card_MaxHP_Plus_P == 53);
+static_assert(Card_IsShow == 62);
+
+// Attributes of the player; bit i of a player record carries attribute 62 + i. The numbers up to 98 that have
+// no name are stored and read by nobody.
+enum PlayerAttr : int {
+    Player_God_UserID = Card_AttrCount,
+    Player_God_ActorID,
+    Player_God_Name,
+    Player_God_Lock,
+    Player_God_Sex,
+    Player_God_Level,
+    Player_God_Exp,
+    Player_God_Money,
+    Player_God_Gold,
+    Player_God_Stamina,
+    Player_God_Activity,
+    Player_God_CardLimit,
+    Player_God_SkepLimit,
+    Player_God_Ticket,
+    Player_God_BindMoney,
+    Player_God_BuyStaminaNum,
+    Player_God_ClanId,
+    Player_God_ExpPool,
+    Player_God_FirstRename,
+    Player_God_Honour,
+    Player_God_PassBarrierId,
+    Player_God_PassEliteBariId,
+    Player_God_Pay,
+    Player_God_PortraitId,
+    Player_God_Power,
+    Player_God_RestoreStaTime,
+    Player_God_SuperCoin,
+    Player_God_VipLevel,
+    Player_AttrCount = 37
+};
+static_assert(Player_God_Ticket == 76 && Player_God_VipLevel == 90);
+
+enum {
+    ConnectStateType_Unknow = 0,
+    ConnectStateType_Login,
+    ConnectStateType_CreateActor,
+    ConnectStateType_Queue,
+    ConnectStateType_Wait,
+    ConnectStateType_Build,
+    ConnectStateType_Play,
+    ConnectStateType_Logout,
+    ConnectStateType_Max
+};
+
+// The data part of an entity that a slot holds; never sent.
+enum EntityPartType : int {
+    EntityPartType_Invalid,
+    EntityPartType_Arena,
+    EntityPartType_Barrier,
+    EntityPartType_Buff,
+    EntityPartType_Card,
+    EntityPartType_Chat,
+    EntityPartType_Corps,
+    EntityPartType_DrawCard,
+    EntityPartType_EquipPart,
+    EntityPartType_FishGift,
+    EntityPartType_Friend,
+    EntityPartType_Growth,
+    EntityPartType_HeroSoul,
+    EntityPartType_Lineup,
+    EntityPartType_Mail,
+    EntityPartType_NightShadow,
+    EntityPartType_Occupy,
+    EntityPartType_Pay,
+    EntityPartType_PeopleGift,
+    EntityPartType_ProtectXian,
+    EntityPartType_Quest,
+    EntityPartType_Race,
+    EntityPartType_Rank,
+    EntityPartType_Shop,
+    EntityPartType_Sign,
+    EntityPartType_SingleCharge,
+    EntityPartType_Skep,
+    EntityPartType_Skill,
+    EntityPartType_Treasure,
+    EntityPartType_TreasureOccupy,
+    EntityPartType_VIP,
+    EntityPartType_Virtrial,
+};
+
+namespace BATTLE_TYPE {
+enum Kind : int {
+    Normal = 0,
+    Elite = 1,
+    Area = 2,
+    Strong = 3,
+    Limits = 4,
+    Goddess = 5,
+    FORTFIELD = 6,
+    Occupy = 7,
+    ProtectXian = 8,
+    Show = 9 // the tutorial battle, never sent
+};
+}
+
+enum {
+    GoodsType_Invalid = 0,
+    GoodsType_Card,
+    GoodsType_CardChip,
+    GoodsType_Equipment,
+    GoodsType_EquipmentChip,
+    GoodsType_Material,
+    GoodsType_MaterialChip,
+    GoodsType_Goods
+};
+enum { ShopType_Hacker = 1, ShopType_Mystery, ShopType_Secret, ShopType_Arena, ShopType_Xian };
+enum {
+    OccupyState_Lock = 0,
+    OccupyState_Challenge,
+    OccupyState_CanOccupy,
+    OccupyState_Occupying,
+    OccupyState_Reward
+};
+enum { CardType_Actor = 0, CardType_Monster, CardType_Dummy };
+enum { VIRTRIAL_STRONG = 3, VIRTRIAL_LIMITS = 4, VIRTRIAL_GODDESS = 5 }; // the trials' battle kinds
+enum { God_List_Sort = 1, Sell_List_Sort = 2 };
+constexpr int FreeSummonCD_Common = 600, FreeSummonCD_InterMediate = 172800; // seconds
+
+enum {
+    BarrierInfo_BarrierBuyNums = 1,
+    BarrierInfo_BarrierGetSFlag,
+    BarrierInfo_BarrierStarFlag,
+    BarrierInfo_BarrierhasTimes,
+    BarrierInfo_EliteBarrierBuyNums,
+    BarrierInfo_EliteBarrierGetSFlag,
+    BarrierInfo_EliteBarrierStarFlag,
+    BarrierInfo_EliteBarrierhasTimes,
+    BarrierInfo_SingleBarrierBuyNums,
+    BarrierInfo_SingleBarrierGetSFlag,
+    BarrierInfo_SingleBarrierStarFlag,
+    BarrierInfo_SingleBarrierhasTimes,
+    BarrierInfo_SingleEliteBarrierBuyNums,
+    BarrierInfo_SingleEliteBarrierGetSFlag,
+    BarrierInfo_SingleEliteBarrierStarFlag,
+    BarrierInfo_SingleEliteBarrierhasTimes,
+};
+
+constexpr int BARRIERINFO_LEN = 111, ELITEBARRIERINFO_LEN = 37, MAX_BARRIER_SFLAG_LEN = 19;
+constexpr int MAX_PAY_LEVEL = 8, MAX_VIRTRIAL_LEN = 5, MAX_FISHGIFT_LEN = 6, MAX_COMMON_FREE_TIMES = 5;
+
+// What the battle alone uses.
+namespace BATTLE_PROGRESS_STATE {
+enum Kind : int { Init = 1, Ready, Combat, Interlude, Over, AllOver };
+}
+namespace BATTLEVIDEO_TYPE {
+enum Kind : int { Normal = 1, OnlyShow, Count };
+}
+namespace BATTLE_APPEAR_TYPE {
+enum Kind : int { StaticSreen = 1, DynamicSreen, SideStaticSreen };
+}
+namespace SKILL_TYPE {
+enum Kind : int { Physical = 1, Magic, Cure, Buff, Relive, Passive };
+}
+namespace HERO_ACTION_STATE {
+enum Kind : int { Idle = 1, Appear, Move, Atk, Hit, Dead, Exit };
+}
+namespace HERO_DEAD_STATE {
+enum Kind : int { Live = 1, Dead, Over };
+}
+namespace HERO_SURVIVAL_STATE {
+enum Kind : int { Live = 1, Ghost, Dead, Substitute };
+}
+enum {
+    EAttackResultType_None = 0,
+    EAttackResultType_Damage,
+    EAttackResultType_Hedge,
+    EAttackResultType_Fatal
+};
+enum { EffectState_Create = 1, EffectState_Update, EffectState_Destroy };
+enum {
+    EffectType_SkillLevelAttrChange = 1,
+    EffectType_LevelAttrChange,
+    EffectType_SimpleAttrChange,
+    EffectType_Speed,
+    EffectType_CXSS,
+    EffectType_ZM,
+    EffectType_SHXS,
+    EffectType_SHFT,
+    EffectType_SHFJ,
+    EffectType_XX,
+    EffectType_FH
+};
+enum { BuffFlags_Helpful = 1, BuffFlags_Overlapped = 2, BuffFlags_BoutBuff = 4 };
+
+// Buffs below BuffStatusType only drive effects; the others also put their carrier into a state.
+enum {
+    BuffType_Passive = 1,
+    BuffType_BuffStatusType = 100,
+    BuffType_BuffStatusXY,
+    BuffType_BuffStatusJG,
+    BuffType_BuffStatusMB,
+    BuffType_BuffStatusXJ,
+    BuffType_BuffStatusCM,
+    BuffType_BuffStatusKJ,
+    BuffType_BuffStatusHL,
+    BuffType_BuffStatusYB,
+    BuffType_BuffStatusFK,
+    BuffType_BuffStatusBF,
+    BuffType_BuffStatusSH,
+    BuffType_BuffStatusBY,
+    BuffType_BuffStatusJM,
+    BuffType_BuffStatusMH,
+    BuffType_BuffStatusYS,
+    BuffType_BuffStatusMYKZ,
+    BuffType_BuffStatusWD,
+    BuffType_BuffStatusWLMY,
+    BuffType_BuffStatusMFMY,
+};
+static_assert(BuffType_BuffStatusXY == 101 && BuffType_BuffStatusMFMY == 119);
+
+enum BuffEffectState : int {
+    BuffEffectState_Unknow,
+    BuffEffectState_BuffBF,
+    BuffEffectState_BuffBY,
+    BuffEffectState_BuffCM,
+    BuffEffectState_BuffFK,
+    BuffEffectState_BuffHL,
+    BuffEffectState_BuffJG,
+    BuffEffectState_BuffJM,
+    BuffEffectState_BuffKJ,
+    BuffEffectState_BuffMB,
+    BuffEffectState_BuffMFMY,
+    BuffEffectState_BuffMYKZ,
+    BuffEffectState_BuffSH,
+    BuffEffectState_BuffWD,
+    BuffEffectState_BuffWLMY,
+    BuffEffectState_BuffXJ,
+    BuffEffectState_BuffXY,
+    BuffEffectState_BuffYB,
+    BuffEffectState_EffectCXSS,
+    BuffEffectState_EffectFH,
+    BuffEffectState_EffectSHFT,
+    BuffEffectState_EffectSHXS,
+    BuffEffectState_EffectSpeed,
+    BuffEffectState_EffectXX,
+    BuffEffectState_EffectZM,
+    BuffEffectState_MAX,
+};
+
+namespace ShowTextType {
+enum Kind : int {
+    WD = 1,
+    WLMY,
+    FSMY,
+    XISHOU,
+    MYKZ,
+    JIASU,
+    JIANSU,
+    JINMO,
+    ZHIMANG,
+    YINSHEN,
+    MIHUO,
+    NIAO,
+    HEADSHOT
+};
+}

@@ -1,0 +1,106 @@
+// The rows that code reads often, as structs whose fields are named like the columns. findRow<SkillRow>(id)
+// answers a null pointer on a miss and costs one array or hash access.
+#pragma once
+#include <string>
+#include <vector>
+
+struct HeroRow {
+    int Id;
+    std::string Name, Desc;
+    int StarLevel, Vocation, HeroSoulId, HeroSoulCount;
+    std::string BoneRes;
+    int BoneHeight, scale, StandID;
+    std::string ImgSmallCard;
+    std::vector<int> GetWay;
+    int energy;
+    std::vector<int> HpK, AttackK, SuperAttackK, DefendK, SuperDefendK, Present, Hedge, Fatal,
+        Tough; // by star level
+    std::vector<int> SkillGiftId, HeroCrackId, ConnectId;
+};
+
+struct HeroBasePropRow { // by hero level
+    int Level, Hp, Attack, SuperAttack, Defend, SuperDefend, UpgradeExp;
+};
+
+struct HeroCrackRow { // by hero x 100 + advance stage
+    int Id;
+    std::string Name, Desc;
+    int BeginAtkTime;
+    std::vector<int> FirstSkillId, CycleSkill, CurEffect, LevelDemand, MaterialDemand;
+    std::vector<int> SealEffect1, SealEffect2, SealEffect3, SealEffect4, SealEffect5;
+};
+
+struct AssembleRow {
+    int Id;
+    std::vector<int> AssembleReq, EffectList;
+};
+
+struct MonsterRow {
+    int Id;
+    std::string Name;
+    int Type, Level, HeroId, HeroCrackId;
+    int Hp, Attack, SuperAttack, Defend, SuperDefend, Present, Hedge, Fatal, Tough, CreatePower;
+};
+
+struct SkillRow {
+    int Id;
+    std::string Name, Desc, Icon, ImgType;
+    int Type, Target, Damage, AttackK, SuperAttackK, CountAttack;
+    std::vector<int> IntervalAttack, HitDelay;
+    int AccumulateTime, SustainedTime, FlyTime, IntervalTime, CoolTime, Power, Effect, SkillAction;
+    std::vector<int> Buff;
+    int BuffProb;
+    std::vector<int> ParamEffect;
+    int Param1, Param2, Param3, Param4, LevelMax, ReqMoney;
+    std::vector<int> DescType;
+};
+
+struct BuffRow {
+    int Id;
+    std::string Name;
+    int Type, Level, Bouts, EndType, Helpful, Overlapped;
+    std::vector<int> EffectList;
+    int EffectAdd, EffectLyer;
+};
+
+struct EffectRow {
+    int Id;
+    std::string Name, TypeDesc;
+    int Level, Type, Param1, Param2, Param3, Param4, Param5, Param6;
+};
+
+struct BarrierRow { // normal and elite stages; the last two fields stay 0 for elite ones
+    int Id;
+    std::string Name;
+    int BeChapter, BarrierType, Stamina, ActorExp, CardExp, Money, Diamond, BarrierDayNum, BarrierNum,
+        GroupNum, ZoneCall;
+    std::vector<int> MonsterGroup1, MonsterGroup2, MonsterGroup3, MonsterInfo, DropShow;
+    std::string Depict;
+    int FailureStamina;
+    int BigBarrierSequence, SmallBarrierNum;
+};
+
+struct EquipmentRow {
+    int Id;
+    std::string Name, Desc;
+    int Type, Quality;
+    std::string ResourceId;
+    int MinLevel, Money;
+    int MaxHP, PhysicalAttack, SpellAttack, PhysicalDefense, SpellDefense;
+    int GrowMaxHP, GrowPhysicalAttack, GrowSpellAttack, GrowPhysicalDefense, GrowSpellDefense;
+    std::vector<int> AddiAttr1;
+    int Energy, StrAddLimit;
+    std::vector<int> Career;
+};
+
+struct LeechdomRow { // items
+    int Id;
+    std::string Name, Desc;
+    int Type, UseType, Quality, Price;
+    std::string ResourceId;
+    int TargetItemId, GainGold, GainCardExp, GainActorExp, GainStamina, LevelLimit, PairItemId;
+};
+
+template <class Row>
+const Row* findRow(int key);              // specialised for each struct above
+const BarrierRow* findStage(int stageId); // from cfg_barrier, above 1000 from cfg_elitebarrier

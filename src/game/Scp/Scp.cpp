@@ -1,0 +1,1 @@
+#include "game/Scp/Scp.h"
