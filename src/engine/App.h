@@ -1,0 +1,29 @@
+// The window, the main loop around Director::step, and drawing without a display.
+#pragma once
+#include <functional>
+#include <memory>
+#include <string>
+
+struct AppOptions {
+    std::string title = "Nimbus";
+    int width = 1136, height = 640;
+    bool visible = true; // false: a context for tests and pictures, no window to look at
+    bool sound = true;
+};
+
+class App {
+  public:
+    // Null when there is no display (the drivers "offscreen" and "dummy" count only when SDL_VIDEODRIVER
+    // names them): `why` then says so in one line.
+    static std::unique_ptr<App> open(const AppOptions& options, std::string& why);
+    ~App();
+    void run(); // frames until the Director ends
+    void drawFrame();
+    bool savePicture(const std::string& pngFile); // what was drawn last
+    void resize(int width, int height);
+
+  private:
+    App() = default;
+    struct State;
+    std::unique_ptr<State> state;
+};

@@ -1,0 +1,39 @@
+// Plays the keyed frames of a layout file on one tree. Several players may run on one tree; where two set the
+// same property the one started later wins.
+#pragma once
+#include "engine/Node.h"
+#include <functional>
+#include <memory>
+#include <string>
+
+struct LayoutTimeline;
+
+class LayoutPlayer : public Animated, public std::enable_shared_from_this<LayoutPlayer> {
+  public:
+    LayoutPlayer(std::shared_ptr<const LayoutTimeline> timeline, const NodePtr& root);
+    // The look of the first frame is applied inside the call, the first step comes in the next frame. A last
+    // frame past the end means the end. A run that still goes on is dropped without its last-frame callback.
+    void play(int from, int to, bool loop = false);
+    void play(int from, bool loop = false);                  // to the file's end
+    bool play(std::string_view sequence, bool loop = false); // a named range
+    void hold(int frame);                                    // its look, without events
+    void pause();
+    void resume();
+    void stop();
+    void setSpeed(double factor);
+    bool playing() const;
+    int frame() const;
+    int lastFrame() const;
+
+    // Events crossed in a step come one by one in frame order. A handler that pauses, stops or replays ends
+    // the reporting.
+    void onEvent(std::function<void(const std::string& name)> function);
+    void onLastFrame(std::function<void()> function); // after that frame's events; once a round when looping
+
+    bool advance(Node& node, double seconds) override;
+
+  private:
+    struct State;
+    std::shared_ptr<State> state;
+};
+using LayoutPlayerPtr = std::shared_ptr<LayoutPlayer>;

@@ -1,0 +1,186 @@
+// The scene graph. A node has a place, a look, children, a name, a tag and a small map of values; what it
+// shows is drawn by classes derived from it. Trees can be built, filled and animated while they are detached:
+// what is started there waits until the tree runs, that is, hangs in the running scene.
+#pragma once
+#include "core/Value.h"
+#include "engine/Types.h"
+#include <functional>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+class Action;
+class Node;
+class Painter;
+class TouchListener;
+using NodePtr = std::shared_ptr<Node>;
+using ActionPtr = std::shared_ptr<Action>;
+
+// Something that moves with its node: an action, a layout player, a figure's animation, a gliding list. It is
+// advanced once a frame in the order of these phases, only while its node runs and is not paused.
+enum class AnimationPhase { Actions, Players, Figures, Glides };
+class Animated {
+  public:
+    virtual ~Animated() = default;
+    // Scheduler time, except in the last phase, which follows the frame's own time and goes on in an engine
+    // pause. False ends it.
+    virtual bool advance(Node& node, double seconds) = 0;
+};
+
+enum class ColorProgram {
+    Normal = 0,
+    Gray = 1,
+    BlendGreen = 2,
+    Translucent = 3,
+    BlendRed = 4
+}; // see ColorPrograms.h
+enum class BlendFactor {
+    Zero,
+    One,
+    SourceAlpha,
+    OneMinusSourceAlpha,
+    SourceColor,
+    OneMinusSourceColor,
+    DestinationColor
+};
+
+class Node : public std::enable_shared_from_this<Node> {
+  public:
+    Node();
+    virtual ~Node();
+    Node(const Node&) = delete;
+    Node& operator=(const Node&) = delete;
+
+    // --- the tree. Walks over children survive any change made inside them.
+    void add(const NodePtr& child, int z); // a child of another parent moves, and nothing of it is dropped
+    void add(const NodePtr& child) { add(child, child ? child->z() : 0); }
+    // With clean-up, actions, delayed calls and player runs of the whole subtree are dropped without calling
+    // anything; handlers, listeners, figures and properties stay. Without it all of them wait and go on
+    // later.
+    void remove(bool cleanUp = true); // from its parent; without one nothing happens
+    void removeAllChildren(bool cleanUp = true);
+    Node* parent() const { return up; }
+    const std::vector<NodePtr>& children() const; // in drawing order: by z, then by time of adding
+    NodePtr find(std::string_view name)
+        const; // below this node, depth first in child order; see also ui() in Layout.h
+    NodePtr childByTag(int tag) const;
+    void visit(const std::function<void(Node&)>& each); // this node and all below it, depth first
+    NodePtr self() { return shared_from_this(); }
+    bool running() const { return isRunning; }
+
+    // --- order among siblings, and above everything
+    int z() const { return zOrder; }
+    void setZ(int z);
+    int globalZ() const { return zGlobal; }
+    void setGlobalZ(int z); // above 0: drawn with everything below it after all nodes of the normal order
+
+    // --- place: the anchor (a share of the own size) lies on the position in the parent's content box
+    Vec2 position() const { return pos; }
+    void setPosition(Vec2 position);
+    void setPosition(double x, double y) { setPosition({x, y}); }
+    void setX(double x) { setPosition({x, pos.y}); }
+    void setY(double y) { setPosition({pos.x, y}); }
+    Size size() const { return own; }
+    virtual void setSize(Size size);
+    Vec2 anchor() const { return anchorShare; }
+    void setAnchor(Vec2 anchor);
+    double scaleX() const { return scales.x; }
+    double scaleY() const { return scales.y; }
+    void setScale(double both) { setScale(both, both); }
+    virtual void setScale(double x, double y); // a negative x mirrors
+    double rotation() const { return turned; }
+    void setRotation(double degrees); // clockwise
+
+    // --- look
+    bool visible() const { return shown; }
+    virtual void
+    setVisible(bool visible); // hides the subtree and takes its touches; everything in it goes on moving
+    int opacity() const { return alpha; } // 0 to 255, multiplied down the tree
+    virtual void setOpacity(int opacity);
+    Color color() const { return tint; } // tints this node only
+    virtual void setColor(Color color);
+    void setProgram(ColorProgram program) { colors = program; }
+    ColorProgram program() const { return colors; }
+
+    // --- spaces
+    const Affine& toParent() const;
+    Affine toWorld() const;     // into design units of the screen
+    Vec2 worldPosition() const; // of the position, through the parent
+    Rect worldRect() const;
+    Vec2 fromWorld(Vec2 point) const; // into this node's own space
+    bool visibleInTree() const;       // itself and all above it
+
+    // --- movement
+    ActionPtr run(ActionPtr action, int tag = 0); // a tag replaces the action that was started with it
+    void stopAction(const ActionPtr& action);
+    void stopActions(int tag);
+    void stopActions(); // delayed calls too; calls nothing back, also from inside an own action
+    int actionCount() const;
+    ActionPtr delay(double seconds,
+                    std::function<void()> function); // dropped with the node; 0 fires in the next frame
+    void
+    onFrame(std::function<void(double seconds)> function); // every frame while it runs; empty takes it off
+    // This node's own actions, delayed calls, players and figure; children run on. A flag, not a counter.
+    void setPaused(bool paused);
+    bool paused() const { return isPaused; }
+    void animate(AnimationPhase phase,
+                 std::shared_ptr<Animated> animated); // first advanced in the next frame
+    void dropAnimated(const std::shared_ptr<Animated>& animated);
+
+    // --- events. Parents enter first and exit last.
+    std::function<void()> onEnter, onEnterFinished, onExit;
+
+    std::string name;
+    int tag = -1;
+    Value::Map values;
+
+    // --- for classes that show something
+    virtual void draw(Painter&) {} // in its own space, below its children
+    // Nodes that cut what their children show answer their own box here.
+    virtual bool clips() const { return false; }
+    virtual NodePtr cloneSelf() const;                      // without children; see cloneTree in Layout.h
+    virtual bool multipliesOpacity() const { return true; } // false: children do not fade with it
+
+  protected:
+    virtual void entered() {}
+    virtual void exited() {}
+    void copyPropertiesTo(Node& copy) const;
+
+  private:
+    friend class Director;
+    friend class TouchDispatcher;
+    friend struct NodeAccess;
+    struct Motion; // what moves with this node, made when first needed
+
+    Node* up = nullptr;
+    mutable std::vector<NodePtr> below;
+    mutable bool orderDirty = false;
+    int zOrder = 0, zGlobal = 0;
+    unsigned added = 0;
+    Vec2 pos{0, 0}, anchorShare{0.5, 0.5}, scales{1, 1};
+    Size own;
+    double turned = 0;
+    bool shown = true, isRunning = false, isPaused = false;
+    int alpha = 255;
+    Color tint;
+    ColorProgram colors = ColorProgram::Normal;
+    mutable Affine matrix;
+    mutable bool matrixDirty = true;
+    std::unique_ptr<Motion> motion;
+    std::vector<std::shared_ptr<TouchListener>> listeners;
+};
+
+// A node of 1136 x 640 whose position names its lower-left corner and that scales about its centre.
+class Layer : public Node {
+  public:
+    Layer();
+    NodePtr cloneSelf() const override;
+};
+
+// A scene is the root of what runs; see Director.h.
+class Scene : public Layer {
+  public:
+    NodePtr cloneSelf() const override;
+};
+using ScenePtr = std::shared_ptr<Scene>;

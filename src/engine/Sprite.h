@@ -1,0 +1,54 @@
+// Nodes that show a picture, a colour, or a share of a picture.
+#pragma once
+#include "engine/Node.h"
+#include "engine/Picture.h"
+
+class Sprite : public Node {
+  public:
+    static std::shared_ptr<Sprite> create(std::string_view picture = "", ResType type = ResType::File);
+    void setPicture(std::string_view name, ResType type = ResType::File); // takes the picture's size
+    void setPicture(PicturePtr picture);
+    const PicturePtr& picture() const { return shownPicture; }
+    void setFlip(bool x, bool y);
+    void setBlend(BlendFactor source, BlendFactor destination);
+    void draw(Painter& painter) override;
+    NodePtr cloneSelf() const override;
+
+  private:
+    PicturePtr shownPicture;
+    bool flipX = false, flipY = false;
+    BlendFactor source = BlendFactor::One, destination = BlendFactor::OneMinusSourceAlpha;
+};
+
+// A new sprite as large as the picture times its scale, all channels times the mask's alpha. The mask has its
+// own scale and lies at the lower left or centred.
+std::shared_ptr<Sprite> maskedSprite(std::string_view picture, double scale, std::string_view mask,
+                                     double maskScale, bool centred);
+
+// A coloured box. Its own opacity does not fade its children.
+class ColorLayer : public Layer {
+  public:
+    static std::shared_ptr<ColorLayer> create(Color color, Size size = {1136, 640});
+    void draw(Painter& painter) override;
+    bool multipliesOpacity() const override { return false; }
+    NodePtr cloneSelf() const override;
+};
+
+// Shows the first percent of its picture: along x, or as a sector from twelve o'clock.
+class Indicator : public Node {
+  public:
+    enum class Kind { FromLeft, FromRight, Clockwise, CounterClockwise };
+    static std::shared_ptr<Indicator> create(std::string_view picture, Kind kind,
+                                             ResType type = ResType::File);
+    void setPicture(std::string_view name, ResType type = ResType::File);
+    void setKind(Kind kind) { how = kind; }
+    void setPercent(double percent); // clamped to 0 to 100
+    double percent() const { return shownPercent; }
+    void draw(Painter& painter) override;
+    NodePtr cloneSelf() const override;
+
+  private:
+    PicturePtr shownPicture;
+    Kind how = Kind::FromLeft;
+    double shownPercent = 100;
+};

@@ -1,0 +1,13 @@
+// The one place that decides how the game looks: Resources/Interface/theme.json names colours, text styles,
+// frames and paddings; layouts and code refer to them by name.
+#pragma once
+#include "core/Json.h"
+#include "engine/Label.h"
+#include "engine/Types.h"
+#include <string_view>
+
+Color Theme_Color(std::string_view name);     // "#rrggbb" and "#rrggbbaa" too
+TextStyle Theme_Text(std::string_view style); // an unknown style is logged and gives "body"
+const Json& Theme_Style(std::string_view kind,
+                        std::string_view style); // "button", "primary": properties a node starts with
+bool Theme_Has(std::string_view kind, std::string_view style);

@@ -1,0 +1,65 @@
+// Who gets a touch. One finger at a time; a began touch is offered to listeners and widgets of the running
+// scene from front to back as drawn, children before their parent. Who claims it gets the later phases,
+// wherever the finger goes and whatever opens above it.
+#pragma once
+#include "engine/Node.h"
+#include <string>
+
+enum class TouchPhase { Began, Moved, Ended, Cancelled };
+
+struct Touch {
+    Vec2 start, previous, now; // design units
+    Vec2 delta() const { return now - previous; }
+};
+
+// Asked by the dispatcher on the node it hangs on. Any function may be missing; without `began` it claims
+// nothing. Claiming is not swallowing: a claim that does not swallow lets the nodes further back be asked
+// too.
+class TouchListener {
+  public:
+    std::function<bool(const Touch&)> began; // true claims
+    std::function<void(const Touch&)> moved, ended, cancelled;
+    bool swallow = true;
+    bool enabled = true;
+};
+using TouchListenerPtr = std::shared_ptr<TouchListener>;
+// Hears the touches of the node's whole surroundings, not only of its box. A listener without functions is
+// not installed.
+TouchListenerPtr addTouchListener(Node& node, TouchListener listener);
+void removeTouchListener(Node& node, const TouchListenerPtr& listener);
+
+enum class Key { Back, Menu, Enter, Backspace, Delete, Left, Right, Home, End };
+// Hears the release of keys as long as the node hangs in any scene of the stack, covered or not, paused or
+// not.
+void addKeyListener(Node& node, std::function<void(Key)> released);
+
+// Classes that take touches inside their own box (widgets) derive from Node and from this.
+class TouchTarget {
+  public:
+    virtual ~TouchTarget() = default;
+    virtual bool
+    takesTouch() const = 0; // switched on and enabled; visibility, box and clips are tested by the dispatcher
+    virtual void touched(TouchPhase phase, const Touch& touch) = 0; // "ended" only when lifted inside the box
+    // A view that can be dragged takes a touch over from what lies below the finger, once it has moved 10
+    // units in a direction in which the view can move.
+    virtual bool takesDrag(Vec2 /*sinceStart*/) const { return false; }
+};
+
+class TouchDispatcher {
+  public:
+    // Fed by the window and by tests, in design units; handled in the next frame's first step.
+    void put(TouchPhase phase, Vec2 point);
+    void putKey(Key releasedKey);
+    void putText(std::string typed); // what an input method committed
+    void handle();                   // the first step of a frame
+    Node* targetAt(Vec2 point);      // who would get a touch there: for tests and the guide
+
+    TouchDispatcher();
+    ~TouchDispatcher();
+
+  private:
+    friend class Node;
+    friend struct NodeAccess;
+    struct State;
+    std::unique_ptr<State> state;
+};

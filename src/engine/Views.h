@@ -1,0 +1,129 @@
+// Views that are larger inside than outside: scroll, list and page views, and the list that reuses its rows.
+#pragma once
+#include "engine/Widgets.h"
+#include <vector>
+
+enum class ViewEvent {
+    Scrolling,
+    Top,
+    Bottom,
+    Left,
+    Right,
+    BounceTop,
+    BounceBottom,
+    BounceLeft,
+    BounceRight
+};
+enum class Direction { Vertical, Horizontal, Both };
+
+// Children added to it live in the inner area, whose origin is its lower left.
+class ScrollView : public Panel {
+  public:
+    static std::shared_ptr<ScrollView> create(Size size = {}, Direction direction = Direction::Vertical);
+    void setDirection(Direction direction);
+    Direction direction() const { return way; }
+    void setBounce(bool on) { bounces = on; }
+    // Never smaller than the view. Keeps the distance to the top and to the left.
+    virtual void setInnerSize(Size size);
+    Size innerSize() const;
+    // Vertically from -(inner height - view height) at the top to 0 at the bottom.
+    Vec2 innerOffset() const;
+    Node& inner() { return *area; }
+    void addInner(const NodePtr& child, int z = 0);
+    virtual void clear(); // empties the inner area only
+
+    // At once, also in the frame in which content was added; reports nothing.
+    void jumpToTop();
+    void jumpToBottom();
+    void jumpToLeft();
+    void jumpToRight();
+    void jumpToPercent(double percent);                   // 0 is top or left
+    void scrollToPercent(double percent, double seconds); // slows down; reports scrolling, then the edge
+    void scrollTo(Vec2 innerOffset, double seconds);
+    void onEvent(std::function<void(ScrollView&, ViewEvent)> function) { listener = std::move(function); }
+
+    bool clips() const override { return true; }
+    bool takesDrag(Vec2 sinceStart) const override;
+    void touched(TouchPhase phase, const Touch& touch) override;
+    void setSize(Size size) override;
+    NodePtr cloneSelf() const override;
+
+  protected:
+    ScrollView();
+    void report(ViewEvent event);
+    void moveInner(Vec2 offset, bool reports);
+    std::shared_ptr<Node> area;
+
+  private:
+    friend struct ScrollMotion;
+    Direction way = Direction::Vertical;
+    bool bounces = true;
+    std::function<void(ScrollView&, ViewEvent)> listener;
+    struct Drag;
+    std::shared_ptr<Drag> drag;
+};
+
+// Places its items itself; places and inner size are right at once after each change.
+class ListView : public ScrollView {
+  public:
+    static std::shared_ptr<ListView> create(Size size = {}, Direction direction = Direction::Vertical);
+    void append(const NodePtr& item);
+    void insert(int index, const NodePtr& item);
+    void removeItem(int index);
+    void clear() override;
+    NodePtr item(int index) const; // null outside
+    int count() const { return static_cast<int>(items.size()); }
+    void setGap(double gap);
+    void relayout(); // after an item changed its own size
+    NodePtr cloneSelf() const override;
+
+  private:
+    std::vector<NodePtr> items;
+    double gap = 0;
+};
+
+class PageView : public ScrollView {
+  public:
+    static std::shared_ptr<PageView> create(Size size = {});
+    void append(const NodePtr& page);
+    void clear() override;
+    int count() const { return static_cast<int>(pages.size()); }
+    int page() const { return current; }      // reads as the target right after scrollToPage
+    void scrollToPage(int index);             // jumps while the view does not run
+    void setTurnShare(double percentOfWidth); // a longer drag turns the page
+    void onTurn(std::function<void(int page)> function) {
+        turned = std::move(function);
+    } // once, when it has settled
+    void touched(TouchPhase phase, const Touch& touch) override;
+    NodePtr cloneSelf() const override;
+
+  private:
+    std::vector<NodePtr> pages;
+    std::function<void(int)> turned;
+    int current = 0;
+    double turnShare = 50;
+};
+
+// Only visible rows exist; a reused row is filled anew.
+class RowList : public ScrollView {
+  public:
+    struct Rows {
+        double height = 0;
+        int count = 0;
+        std::function<NodePtr(int index)> make; // a new row, e.g. a clone of a template
+        std::function<void(Node& row, int index)> fill;
+        std::function<int(int index)> kind = {}; // rows of different kinds are not exchanged
+    };
+    // In the place and size of a node of the layout, on top of it.
+    static std::shared_ptr<RowList> create(Node& place);
+    void setRows(Rows rows); // starts at the first row
+    void setCount(int count);
+    void refill();
+    void scrollToEnd();
+
+  private:
+    void arrange();
+    Rows rows;
+    struct Shown;
+    std::shared_ptr<Shown> shown;
+};

@@ -1,0 +1,41 @@
+// What the player taps. Every widget is a node with one touch handler and three independent switches: `touch`
+// and `enabled` must both be on for touches, the look follows `bright` alone. Setting a handler does not
+// switch `touch` on.
+#pragma once
+#include "engine/Label.h"
+#include "engine/Node.h"
+#include "engine/Picture.h"
+#include "engine/Touch.h"
+#include <functional>
+
+class Widget : public Node, public TouchTarget {
+  public:
+    using Handler = std::function<void(Widget&, TouchPhase)>;
+    void onTouch(Handler function) { handler = std::move(function); }
+    void onTap(std::function<void()> function); // the handler for the usual case: acts on "ended" only
+    // Calls the handler as a real touch would, whatever the switches say: for the guide and for tests.
+    void callHandler(TouchPhase phase);
+    bool hasHandler() const { return static_cast<bool>(handler); }
+
+    void setTouch(bool on) { touchOn = on; }
+    bool touch() const { return touchOn; }
+    void setEnabled(bool on) { enabledOn = on; }
+    bool enabled() const { return enabledOn; }
+    virtual void setBright(bool on);
+    bool bright() const { return brightOn; }
+    Vec2 touchBeganAt() const { return lastTouch.start; } // design units
+    Vec2 touchNowAt() const { return lastTouch.now; }
+
+    bool takesTouch() const override { return touchOn && enabledOn; }
+    void touched(TouchPhase phase, const Touch& touch) override;
+
+  protected:
+    virtual void pressedChanged(bool /*pressed*/) {}
+    void copyWidgetTo(Widget& copy) const; // switches, not handlers
+
+  private:
+    Handler handler;
+    Touch lastTouch{};
+    bool touchOn = false, enabledOn = true, brightOn = true;
+};
+using WidgetPtr = std::shared_ptr<Widget>;

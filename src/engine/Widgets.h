@@ -1,0 +1,130 @@
+// The plain widgets; lists and pages are in Views.h.
+#pragma once
+#include "engine/Widget.h"
+
+class Button : public Widget {
+  public:
+    static std::shared_ptr<Button> create();
+    enum class Look { Normal, Pressed, Disabled };
+    void setPicture(Look look, std::string_view name, ResType type = ResType::File);
+    void setPictures(std::string_view normal, std::string_view pressed, std::string_view disabled,
+                     ResType type = ResType::File);
+    void setZoomWhenPressed(bool on);
+    void setText(std::string_view text);
+    const std::string& text() const;
+    Label& title(); // the label on it
+    void setSize(Size size) override;
+    void draw(Painter& painter) override;
+    NodePtr cloneSelf() const override;
+
+  protected:
+    void pressedChanged(bool pressed) override;
+
+  private:
+    PicturePtr pictures[3];
+    std::shared_ptr<Label> label;
+    bool zooms = false, pressed = false;
+};
+
+// With a size of its own a new picture is stretched to it, without one the image takes the picture's size.
+class Image : public Widget {
+  public:
+    static std::shared_ptr<Image> create(std::string_view picture = "", ResType type = ResType::File);
+    void setPicture(std::string_view name, ResType type = ResType::File);
+    const PicturePtr& picture() const { return shownPicture; }
+    void setSize(Size size) override;
+    void setWidth(double width) { setSize({width, size().height}); }
+    void draw(Painter& painter) override;
+    NodePtr cloneSelf() const override;
+
+  private:
+    PicturePtr shownPicture;
+    bool ownSize = false;
+};
+
+class Panel : public Widget {
+  public:
+    static std::shared_ptr<Panel> create(Size size = {});
+    void setBackground(std::string_view picture, ResType type = ResType::File);
+    void setBackgroundColor(std::optional<Color> color);
+    void setClipping(bool on) { clipping = on; }
+    bool clips() const override { return clipping; }
+    void draw(Painter& painter) override;
+    NodePtr cloneSelf() const override;
+
+  private:
+    PicturePtr background;
+    std::optional<Color> fillColor;
+    bool clipping = false;
+};
+
+class ProgressBar : public Widget {
+  public:
+    static std::shared_ptr<ProgressBar> create(std::string_view picture = "", ResType type = ResType::File);
+    void setPicture(std::string_view name, ResType type = ResType::File);
+    void setPercent(double percent); // clamped; a value that is no number leaves it as it was
+    double percent() const { return shownPercent; }
+    void setFromRight(bool on) { fromRight = on; }
+    void draw(Painter& painter) override;
+    NodePtr cloneSelf() const override;
+
+  private:
+    PicturePtr shownPicture;
+    double shownPercent = 100;
+    bool fromRight = false;
+};
+
+class CheckBox : public Widget {
+  public:
+    static std::shared_ptr<CheckBox> create();
+    void setPictures(std::string_view box, std::string_view mark, ResType type = ResType::File);
+    void setSelected(bool on); // reports nothing
+    bool selected() const { return ticked; }
+    void onChange(std::function<void(bool selected)> function) {
+        changed = std::move(function);
+    } // after a tap
+    void touched(TouchPhase phase, const Touch& touch) override;
+    void draw(Painter& painter) override;
+    NodePtr cloneSelf() const override;
+
+  private:
+    PicturePtr box, mark;
+    std::function<void(bool)> changed;
+    bool ticked = false;
+};
+
+// A line to write in. A tap inside opens the keyboard; a tap elsewhere, hiding or detaching closes it.
+class TextField : public Widget {
+  public:
+    static std::shared_ptr<TextField> create();
+    void setText(std::string_view text);
+    const std::string& text() const { return content; }
+    void setPlaceholder(std::string_view text);
+    const std::string& placeholder() const { return hint; }
+    void setPlaceholderColor(Color color);
+    void setTextColor(Color color);
+    void setStyle(const TextStyle& style);
+    void setMaxLength(int characters); // 0: no limit
+    void setHidden(bool hidden);       // shows stars
+    bool open() const { return isOpen; }
+    void openKeyboard();
+    void closeKeyboard();
+    void typed(std::string_view text); // from the dispatcher
+    void key(Key key);
+    std::function<void()> onChanged;
+    void touched(TouchPhase phase, const Touch& touch) override;
+    void draw(Painter& painter) override;
+    NodePtr cloneSelf() const override;
+
+  protected:
+    void exited() override;
+
+  private:
+    void changed();
+    std::string content, hint;
+    TextStyle looks;
+    Color hintColor{150, 140, 125, 255};
+    std::shared_ptr<Label> line;
+    int maxLength = 0;
+    bool hidden = false, isOpen = false;
+};
