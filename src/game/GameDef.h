@@ -2,7 +2,8 @@
 // over the wire or stand in tables: changing one is changing the protocol.
 #pragma once
 
-constexpr bool Global_IsServer = false;
+// True where battles are fought without a picture and without waiting: the game server, tools, tests.
+inline bool Global_IsServer = false;
 constexpr double Battle_FrameRate = 33.3; // milliseconds of a battle step
 
 constexpr int LoginMode_Guest = 0, LoginMode_Web = 1, LoginMode_Client = 2;
@@ -10,8 +11,7 @@ constexpr int LoginMode_Guest = 0, LoginMode_Web = 1, LoginMode_Client = 2;
 enum { Type_Entity = 0, Type_Card = 1, Type_Player = 2, Type_Max = 3 };
 enum { AttrType_Unknow = 0, AttrType_Int = 1, AttrType_Int64 = 2, AttrType_String = 3 };
 
-// Attributes of a card. A stat's total is floor(base) plus the flat bonus (_Plus_V) plus the share of the
-// base
+// Attributes of a card. A stat's total is its base (_B) plus the flat bonus (_Plus_V) plus the share of the base
 // (_Plus_P, in 1/10000); Card::calc works them out.
 enum CardAttr : int {
     Entity_Uid = 0,
@@ -245,7 +245,7 @@ namespace HERO_DEAD_STATE {
 enum Kind : int { Live = 1, Dead, Over };
 }
 namespace HERO_SURVIVAL_STATE {
-enum Kind : int { Live = 1, Ghost, Dead, Substitute };
+enum Kind : int { Live = 0, Ghost, Dead, Substitute }; // a fresh view starts with 0 and is alive
 }
 enum {
     EAttackResultType_None = 0,
@@ -295,25 +295,26 @@ enum {
 };
 static_assert(BuffType_BuffStatusXY == 101 && BuffType_BuffStatusMFMY == 119);
 
+// What a card's buff part counts: a status under the number of its buffs' type, then the marks of effects.
 enum BuffEffectState : int {
-    BuffEffectState_Unknow,
-    BuffEffectState_BuffBF,
-    BuffEffectState_BuffBY,
-    BuffEffectState_BuffCM,
-    BuffEffectState_BuffFK,
-    BuffEffectState_BuffHL,
-    BuffEffectState_BuffJG,
-    BuffEffectState_BuffJM,
-    BuffEffectState_BuffKJ,
-    BuffEffectState_BuffMB,
-    BuffEffectState_BuffMFMY,
-    BuffEffectState_BuffMYKZ,
-    BuffEffectState_BuffSH,
-    BuffEffectState_BuffWD,
-    BuffEffectState_BuffWLMY,
-    BuffEffectState_BuffXJ,
-    BuffEffectState_BuffXY,
-    BuffEffectState_BuffYB,
+    BuffEffectState_Unknow = 0,
+    BuffEffectState_BuffXY = BuffType_BuffStatusXY, // XY to YB stop a fighter and look alike
+    BuffEffectState_BuffJG = BuffType_BuffStatusJG,
+    BuffEffectState_BuffMB = BuffType_BuffStatusMB,
+    BuffEffectState_BuffXJ = BuffType_BuffStatusXJ,
+    BuffEffectState_BuffCM = BuffType_BuffStatusCM,
+    BuffEffectState_BuffKJ = BuffType_BuffStatusKJ,
+    BuffEffectState_BuffHL = BuffType_BuffStatusHL,
+    BuffEffectState_BuffYB = BuffType_BuffStatusYB,
+    BuffEffectState_BuffFK = BuffType_BuffStatusFK,
+    BuffEffectState_BuffBF = BuffType_BuffStatusBF,
+    BuffEffectState_BuffSH = BuffType_BuffStatusSH,
+    BuffEffectState_BuffBY = BuffType_BuffStatusBY,
+    BuffEffectState_BuffJM = BuffType_BuffStatusJM,
+    BuffEffectState_BuffMYKZ = BuffType_BuffStatusMYKZ,
+    BuffEffectState_BuffWD = BuffType_BuffStatusWD,
+    BuffEffectState_BuffWLMY = BuffType_BuffStatusWLMY,
+    BuffEffectState_BuffMFMY = BuffType_BuffStatusMFMY,
     BuffEffectState_EffectCXSS,
     BuffEffectState_EffectFH,
     BuffEffectState_EffectSHFT,

@@ -69,6 +69,29 @@ struct EffectRow {
     int Level, Type, Param1, Param2, Param3, Param4, Param5, Param6;
 };
 
+struct AnimationRow { // how a skill or a buff is shown
+    int Id;
+    std::string Name;
+    int MoveType, ActionPosition, AtkSpan, MoveTime, MoveBackTime;
+    std::string AmStart;
+    int AmStartDelay, AmStartRotation;
+    std::vector<int> AmStartSpan;
+    std::string AmEnd;
+    int AmEndDelay, AmEndRotation;
+    std::vector<int> AmEndSpan;
+    std::string AmFly;
+    int FlyDelay, FlyTime, FlyType, FlyRotation, Flynumber, IntervalFlyTime;
+    std::vector<int> FlySpan;
+    std::string AmHit;
+    int AmHitDelay, HitRotation, HitType, HitPosition;
+    std::string FollowAmHit;
+    int FollowAmHitDelay, HurtNum;
+    std::vector<int> HitAction, FrameTime;
+    int Shake;
+    std::string soundStart, soundName;
+    int soundNum, PostTime;
+};
+
 struct BarrierRow { // normal and elite stages; the last two fields stay 0 for elite ones
     int Id;
     std::string Name;

@@ -1,0 +1,113 @@
+// An entity mirrors something that the server owns, the player or a hero card: typed attributes under small
+// numbers (GameDef.h), and parts that hold the data of single features.
+#pragma once
+#include "core/Packet.h"
+#include "game/GameDef.h"
+#include <array>
+#include <bitset>
+#include <cstdint>
+#include <map>
+#include <memory>
+#include <string>
+#include <utility>
+#include <vector>
+
+class Entity;
+
+// Integers are never held plain in memory, and uids travel in this form in attribute updates. One mapping,
+// its own inverse, serves both directions.
+constexpr std::int64_t Entity_AttrKey = 0x4E6D62A7;
+constexpr std::int64_t encodeInt64Value(std::int64_t value, std::int64_t key) {
+    const auto bits = static_cast<std::uint64_t>(key) * 0x9E3779B97F4A7C15u;
+    return static_cast<std::int64_t>(static_cast<std::uint64_t>(value) ^ bits);
+}
+constexpr std::int64_t decodeInt64Value(std::int64_t value, std::int64_t key) {
+    return encodeInt64Value(value, key);
+}
+
+// A feature's data on an entity. The entity owns it and outlives it.
+class EntityPart {
+  public:
+    virtual ~EntityPart() = default;
+    virtual int getId() const { return EntityPartType_Invalid; }
+    virtual void init(Entity& /*owner*/) {} // once, when the owner is set and holds the part
+    virtual void uninit() { mOwner = nullptr; }
+    Entity* getOwner() const { return mOwner; }
+
+  protected:
+    friend class Entity;
+    Entity* mOwner = nullptr;
+};
+
+class Entity : public std::enable_shared_from_this<Entity> {
+  public:
+    static constexpr int AttrMax = int{Card_AttrCount} + Player_AttrCount - 1; // numbers 0 to 98
+
+    virtual ~Entity() = default;
+    void init(); // no kind, no attributes, no parts
+    int getType() const { return mTypeId; }
+    std::int64_t getUid() const { return getInt64(Entity_Uid); }
+    void setUid(std::int64_t uid) { setInt64(Entity_Uid, uid); }
+
+    // An attribute that was never stored reads 0 or "". The first store of an attribute is silent, a later
+    // one that changes it calls onIntAttrChanged with the new value already in place. Card attributes stop at
+    // 0.
+    int getInt(int id) const { return static_cast<int>(getInt64(id)); }
+    std::int64_t getInt64(int id) const {
+        return mStored[id] ? decodeInt64Value(mAttrValues[id], Entity_AttrKey) : 0;
+    }
+    void setInt(int id, std::int64_t value);    // beyond 32 bits it becomes the nearest value that fits
+    void updateInt(int id, std::int64_t delta); // adds to it
+    void setInt64(int id, std::int64_t value);
+    void setIntSrc(int id, std::int64_t scrambled); // already in scrambled form
+    void setInt64Src(int id, std::int64_t scrambled) { setIntSrc(id, scrambled); }
+    const std::string& getString(int id) const;
+    void setString(int id, std::string text) { mTexts[id] = std::move(text); }
+
+    virtual std::string getName() const { return {}; }
+    virtual void onIntAttrChanged(int /*id*/, std::int64_t /*old*/, std::int64_t /*now*/) {}
+
+    void addPart(std::shared_ptr<EntityPart> part);
+    void removePart(int partId);
+    EntityPart* getPart(int partId) const;
+    // Makes a part, stores it under its id and starts it.
+    template <class Part>
+    Part& makePart() {
+        auto part = std::make_shared<Part>();
+        Part& made = *part;
+        static_cast<EntityPart&>(made).mOwner = this;
+        addPart(std::move(part));
+        made.init(*this);
+        return made;
+    }
+
+  protected:
+    int mTypeId = Type_Entity;
+
+  private:
+    void store(int id, std::int64_t value);
+
+    std::array<std::int64_t, AttrMax> mAttrValues{}; // scrambled
+    std::bitset<AttrMax> mStored;
+    std::map<int, std::string> mTexts;
+    std::vector<std::pair<int, std::shared_ptr<EntityPart>>> mParts;
+};
+
+// What an attribute number holds, and its flags: they are added up in decimal, and the store acts on one
+// case, exactly AttrFlags_Nonnegative.
+enum {
+    AttrFlags_Private = 1,
+    AttrFlags_Public = 2,
+    AttrFlags_MinVerfy = 10,
+    AttrFlags_MaxVerfy = 20,
+    AttrFlags_Nonnegative = 100,
+    AttrFlags_ReadOnly = 1000
+};
+struct AttrInfo {
+    int type, flags;
+};
+constexpr AttrInfo attr_info(int id) {
+    if (id == Entity_Uid) return {AttrType_Int64, AttrFlags_ReadOnly + AttrFlags_Private};
+    if (id < Card_AttrCount) return {AttrType_Int, AttrFlags_Nonnegative};
+    return {id == Player_God_Name ? AttrType_String : AttrType_Int, AttrFlags_Private};
+}
