@@ -1,0 +1,221 @@
+#!/usr/bin/env python3
+"""Writes the numbers and the derived rows of cfg_leechdom, cfg_complexitem, cfg_equipment, cfg_smelt, cfg_giftreward
+(chests), cfg_prize, cfg_corpsicon, cfg_protectxianmatching and cfg_protectxianreward.
+
+Names and descriptions of materials and equipment are edited in the CSVs: a run keeps them and works out the rest.
+The other shop, price and reward tables follow no rule and are edited by hand as they are.
+"""
+import csv
+import pathlib
+
+SCP = pathlib.Path(__file__).resolve().parent.parent / 'Resources/Script/Scp'
+
+# --- The curves ------------------------------------------------------------------------------------------------
+
+# Materials. Twelve families in five grades (the grade is the quality): 5001.., 5101.., 5201.., 5301.., 5341..;
+# twelve pieces made from two neighbouring families in grades 3 and 4: 5213.., 5313..; and the fragments of the
+# fifth grade: 5329... So a material's picture is its family and its grade.
+FAMILIES = 'feather copper amber clay thread wax dew acorn stone leaf shell ember'.split()
+PAIRS = 'windbell mirror cup lamp shawl balm kettle box mortar tea stove plume'.split()
+MATERIAL_PRICE = {1: 100, 2: 400, 3: 800, 4: 2000, 5: 6000}
+TOP_FRAGMENTS = 15  # of a material of grade 5
+
+# Equipment. Set n of slot s is 10000 + 100 s + n; its fragment is 1000 above. A set's strength is the attack of its
+# weapon at level 0 and its growth in hundredths a level.
+SETS = {  # set: (quality, attack, growth)
+    1: (2, 12, 620), 2: (3, 23, 960), 3: (3, 20, 840), 4: (3, 24, 1040),
+    5: (1, 8, 400), 6: (1, 9, 420), 7: (2, 14, 660), 8: (2, 13, 640), 9: (3, 22, 920), 10: (3, 25, 1060),
+    11: (4, 36, 1360), 12: (4, 38, 1400), 13: (4, 40, 1460), 14: (4, 42, 1500), 15: (4, 37, 1380),
+    16: (5, 60, 1960), 17: (5, 62, 2000), 18: (5, 64, 2060), 19: (5, 68, 2160), 20: (5, 66, 2100),
+}
+SLOT_STATS = [  # what a slot gives, and its share of the set's strength
+    {'PhysicalAttack': 1.0, 'SpellAttack': 1.0},  # weapon
+    {'SpellDefense': 0.6},                        # helmet
+    {'PhysicalAttack': 0.6, 'SpellAttack': 0.6},  # ornament
+    {'PhysicalDefense': 0.6},                     # armour
+    {'MaxHP': 4.0},                               # talisman
+    {'MaxHP': 5.0},                               # shoes
+]
+MIN_LEVEL = {1: 1, 2: 1, 3: 1, 4: 10, 5: 30}
+EQUIP_MONEY = {1: 100, 2: 100, 3: 100, 4: 1000, 5: 5000}
+EQUIP_FRAGMENTS = {3: 20, 4: 40, 5: 80}
+FRAGMENT_PRICE = {3: 20, 4: 100, 5: 300}
+
+# Gold of one strengthen level by quality 1 to 7, at the levels where it is set; in between it rises evenly.
+SMELT = {
+    1: (60, 70, 80, 100, 110, 120, 140), 10: (370, 440, 500, 670, 840, 1000, 1200),
+    19: (760, 910, 1100, 1500, 2100, 2660, 3100), 40: (2300, 2800, 3500, 5200, 7400, 9400, 11000),
+    60: (5000, 6200, 8000, 12500, 18000, 23000, 27000),
+}
+
+# Chapter chests 1 to 3 hold diamonds, gold and one thing more; each grows with the chapter.
+CHEST_DIAMOND, CHEST_GOLD, CHEST_ELITE = (20, 30, 50), (5000, 10000, 20000), 2
+CHAPTER_SET = (2, 9, 10, 11, 13, 12)  # the set of the piece in a chapter's third chest
+
+# The gauntlet pays gold and medals by stage 1 to 12, times a factor for each ten player levels from 30 on.
+GAUNTLET_GOLD = (10100, 12200, 16200, 20300, 26400, 34500)  # stages 1 and 2, 3 and 4, ...
+GAUNTLET_MEDAL = (0, 0, 0, 100, 0, 150, 0, 200, 0, 250, 0, 400)
+GAUNTLET_TIER = {3: 1.0, 4: 1.3, 5: 1.6, 6: 2.0}
+
+
+# --- Reading and writing ---------------------------------------------------------------------------------------
+
+class Table:
+    """A CSV as rows of texts by key; cells that nobody sets stay as they are."""
+
+    def __init__(self, name):
+        self.path = SCP / (name + '.csv')
+        with open(self.path, encoding='utf-8', newline='') as file:
+            self.columns, self.kinds, *rows = csv.reader(file)
+        self.rows = {int(row[0]): dict(zip(self.columns, row)) for row in rows}
+
+    def set(self, key, **cells):
+        row = self.rows.setdefault(key, {c: '0' if k == 'int' else '' for c, k in zip(self.columns, self.kinds)})
+        row[self.columns[0]] = str(key)
+        for column, value in cells.items():
+            assert column in row, column
+            row[column] = '|'.join(map(str, value)) if isinstance(value, (list, tuple)) else str(value)
+
+    def save(self):
+        with open(self.path, 'w', encoding='utf-8', newline='') as file:
+            out = csv.writer(file, lineterminator='\n')
+            out.writerow(self.columns)
+            out.writerow(self.kinds)
+            out.writerows([self.rows[key][c] for c in self.columns] for key in sorted(self.rows))
+
+
+# --- Items -----------------------------------------------------------------------------------------------------
+
+CRYSTAL, EQUIP_FRAGMENT, MATERIAL, MATERIAL_FRAGMENT = 2, 4, 5, 6  # GoodsType_*
+
+
+def materials():
+    """Every material but the fragments: (id, look, grade, recipe)."""
+    first = {1: 5001, 2: 5101, 3: 5201, 4: 5301, 5: 5341}
+    of = lambda grade, family: first[grade] + family % 12
+    pair = lambda grade, family: first[grade] + 12 + family % 12
+    for f, look in enumerate(FAMILIES):
+        yield of(1, f), look, 1, {}
+        yield of(2, f), look, 2, {of(1, f): 3, of(1, f + 1): 2}
+        yield of(3, f), look, 3, {of(2, f): 1, of(2, f + 1): 1, of(1, f + 4): 3, of(1, f + 7): 3}
+        yield of(4, f), look, 4, {of(3, f): 1, pair(3, f): 1, of(2, f + 5): 1}
+        yield of(5, f), look, 5, {of(5, f) - 12: TOP_FRAGMENTS}
+    for f, look in enumerate(PAIRS):
+        yield pair(3, f), look, 3, {of(2, f): 2, of(2, f + 1): 1}
+        yield pair(4, f), look, 4, {pair(3, f): 2, of(2, f + 8): 1}
+
+
+def items(leechdom, recipes, equipment, heroes):
+    for hero in heroes:
+        rare = max(3, min(5, int(hero['StarLevel']) + 2)) if int(hero['Id']) > 6 else 3
+        leechdom.set(1000 + int(hero['Id']), Name=hero['Name'], Type=CRYSTAL, UseType=1, Quality=rare, Price=100,
+                     Desc=f"凝着{hero['Name']}的心意。集齐后可以召唤，也可用来升星。",
+                     ResourceId=f"card_small_{int(hero['Id']):04}.png", LevelLimit=1)
+    for item, look, grade, recipe in materials():
+        picture = f'material_{look}_{grade}.png'
+        leechdom.set(item, Type=MATERIAL, UseType=1, Quality=grade, Price=MATERIAL_PRICE[grade], ResourceId=picture,
+                     LevelLimit=1)
+        name = leechdom.rows[item]['Name']
+        recipes.set(item, Name=name, Sort=grade, MaterialSpecies=len(recipe), Materials=list(recipe),
+                    Count=list(recipe.values()))
+        if grade == 5:
+            leechdom.set(item - 12, Name=name, Type=MATERIAL_FRAGMENT, UseType=1, Quality=grade, LevelLimit=1,
+                         Price=MATERIAL_PRICE[grade] // TOP_FRAGMENTS, ResourceId=picture, TargetItemId=item,
+                         Desc=f'集齐{TOP_FRAGMENTS}片，可以合成完整的{name}。')
+            recipes.set(item - 12, Name=name, Sort=grade)
+    for piece, row in equipment.rows.items():
+        quality, name = int(row['Quality']), row['Name']
+        if quality not in EQUIP_FRAGMENTS:
+            continue
+        need, fragment = EQUIP_FRAGMENTS[quality], piece + 1000
+        leechdom.set(fragment, Name=name, Type=EQUIP_FRAGMENT, UseType=1, Quality=quality, LevelLimit=1,
+                     Price=FRAGMENT_PRICE[quality], ResourceId=row['ResourceId'], TargetItemId=piece,
+                     Desc=f'集齐{need}片，可以合成{name}。')
+        recipes.set(piece, Name=name, Sort=quality, MaterialSpecies=1, Materials=[fragment], Count=[need])
+        recipes.set(fragment, Name=name, Sort=quality)
+
+
+def pieces(equipment):
+    for slot, stats in enumerate(SLOT_STATS):
+        for number, (quality, attack, growth) in SETS.items():
+            piece = 10000 + 100 * slot + number
+            equipment.set(piece, Type=slot, Quality=quality, ResourceId=f'equ_{piece}.png', Money=EQUIP_MONEY[quality],
+                          MinLevel=MIN_LEVEL[quality], StrAddLimit=60,
+                          **{stat: round(attack * share) for stat, share in stats.items()},
+                          **{'Grow' + stat: round(growth * share) for stat, share in stats.items()})
+
+
+def smelt(table):
+    marks = sorted(SMELT)
+    for low, high in zip(marks, marks[1:]):
+        for level in range(low, high + 1):
+            part = (level - low) / (high - low)
+            gold = [round((a + (b - a) * part) / 10) * 10 for a, b in zip(SMELT[low], SMELT[high])]
+            table.set(level, NeedGold=gold, NeedStone=[0] * 7)
+
+
+# --- Rewards ---------------------------------------------------------------------------------------------------
+
+def chests(gifts):
+    for chapter in range(1, 7):
+        grade = 2 + chapter // 3
+        things = [[(2003 + grade, 2 + chapter)], [(5000 + 100 * (grade - 1) + 2 * chapter, 2)],
+                  [(10000 + 100 * (chapter - 1) + CHAPTER_SET[chapter - 1], 1)]]
+        elite = [[(2008 + chapter // 3, 3)], [(5112 + 100 * (grade - 1) + 2 * chapter, 1)],
+                 [(11000 + 100 * (chapter - 1) + 13 + chapter // 2, 20)]]
+        for chest in range(3):
+            for first, title, factor, prize in (200, '', 1, things[chest]), (300, '精英', CHEST_ELITE, elite[chest]):
+                gifts.set(first + 3 * (chapter - 1) + chest + 1,
+                          Name=f"{title}第{'一二三四五六'[chapter - 1]}章{'铜银金'[chest]}宝箱",
+                          GainDiamond=CHEST_DIAMOND[chest] * factor, GainGold=CHEST_GOLD[chest] * factor * chapter,
+                          Prize=[item for item, _ in prize], Totality=[count for _, count in prize])
+
+
+def gauntlet(rewards, matching):
+    row = 0
+    for tier, factor in GAUNTLET_TIER.items():
+        for stage in range(1, 13):
+            row += 1
+            rewards.set(row, Level=tier, BarrierCount=stage, GainMedal=GAUNTLET_MEDAL[stage - 1],
+                        GainGold=round(GAUNTLET_GOLD[(stage - 1) // 2] * factor / 100) * 100,
+                        DropProbability1=100, DropCardGroup1=range_list(5101, 12),
+                        DropProbability2=10 * tier, DropCardGroup2=range_list(5201, 24),
+                        DropProbability3=3 * stage, DropCardGroup3=[11000 + 100 * s + 11 for s in range(6)],
+                        DropProbability4=30, DropCardGroup4=[2008, 2009])
+    for row in range(1, 72):
+        level = row + 29
+        low = level - 2 if level <= 60 else level - 8 if level <= 68 else 60
+        weak = min(3000 + 125 * (level - 30), 5500 + 100 * (level - 50)) if level < 55 else 6000
+        matching.set(row, Level=level, LowerLevel=low, HighLevel=min(level + 10, 70), LowerFC=weak,
+                     HighFC=min(4500 + 275 * (level - 30), 10000))
+
+
+def range_list(first, count):
+    return list(range(first, first + count))
+
+
+def main():
+    names = ('cfg_leechdom cfg_complexitem cfg_equipment cfg_smelt cfg_giftreward cfg_prize cfg_corpsicon '
+             'cfg_protectxianreward cfg_protectxianmatching').split()
+    tables = {name: Table(name) for name in names}
+    leechdom, recipes, equipment, smelting, gifts, prizes, icons, rewards, matching = tables.values()
+    heroes = [row for key, row in Table('cfg_hero').rows.items() if key <= 34]
+
+    pieces(equipment)
+    items(leechdom, recipes, equipment, heroes)
+    smelt(smelting)
+    chests(gifts)
+    gauntlet(rewards, matching)
+    for hero in heroes:
+        key = int(hero['Id'])
+        prizes.set(key, Explanatory=hero['Name'] + '的魂晶', PrizeMod=1, Totality=1, ResourceId=[1000 + key] + [0] * 19,
+                   ResourceChance=[10000] + [0] * 19)
+    for icon in range(1, 133):
+        picture = 999 + icon if icon <= 89 else 1910 + icon if icon <= 122 else 2877 + icon
+        icons.set(icon, Icon=f'skill_{picture}.png')
+    for table in tables.values():
+        table.save()
+
+
+if __name__ == '__main__':
+    main()
