@@ -109,7 +109,7 @@ def items(leechdom, recipes, equipment, heroes):
     for hero in heroes:
         rare = max(3, min(5, int(hero['StarLevel']) + 2)) if int(hero['Id']) > 6 else 3
         leechdom.set(1000 + int(hero['Id']), Name=hero['Name'], Type=CRYSTAL, UseType=1, Quality=rare, Price=100,
-                     Desc=f"凝着{hero['Name']}的心意。集齐后可以召唤，也可用来升星。",
+                     Desc=f"集齐{hero['HeroSoulCount']}颗，就能召唤{hero['Name']}；也可用来升星。",
                      ResourceId=f"card_small_{int(hero['Id']):04}.png", LevelLimit=1)
     for item, look, grade, recipe in materials():
         picture = f'material_{look}_{grade}.png'
@@ -208,7 +208,7 @@ def main():
     gauntlet(rewards, matching)
     for hero in heroes:
         key = int(hero['Id'])
-        prizes.set(key, Explanatory=hero['Name'] + '的魂晶', PrizeMod=1, Totality=1, ResourceId=[1000 + key] + [0] * 19,
+        prizes.set(key, Explanatory=hero['Name'] + '的灵魂石', PrizeMod=1, Totality=1, ResourceId=[1000 + key] + [0] * 19,
                    ResourceChance=[10000] + [0] * 19)
     for icon in range(1, 133):
         picture = 999 + icon if icon <= 89 else 1910 + icon if icon <= 122 else 2877 + icon
