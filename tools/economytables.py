@@ -28,6 +28,7 @@ SETS = {  # set: (quality, attack, growth)
     11: (4, 36, 1360), 12: (4, 38, 1400), 13: (4, 40, 1460), 14: (4, 42, 1500), 15: (4, 37, 1380),
     16: (5, 60, 1960), 17: (5, 62, 2000), 18: (5, 64, 2060), 19: (5, 68, 2160), 20: (5, 66, 2100),
 }
+STATS = 'MaxHP PhysicalAttack SpellAttack PhysicalDefense SpellDefense'.split()
 SLOT_STATS = [  # what a slot gives, and its share of the set's strength
     {'PhysicalAttack': 1.0, 'SpellAttack': 1.0},  # weapon
     {'SpellDefense': 0.6},                        # helmet
@@ -48,9 +49,16 @@ SMELT = {
     60: (5000, 6200, 8000, 12500, 18000, 23000, 27000),
 }
 
-# Chapter chests 1 to 3 hold diamonds, gold and one thing more; each grows with the chapter.
-CHEST_DIAMOND, CHEST_GOLD, CHEST_ELITE = (20, 30, 50), (5000, 10000, 20000), 2
-CHAPTER_SET = (2, 9, 10, 11, 13, 12)  # the set of the piece in a chapter's third chest
+# A chapter's chests 1 to 3 hold diamonds, gold (times the chapter) and one thing more; elite ones twice the first two.
+CHEST_DIAMOND, CHEST_GOLD = (20, 30, 50), (5000, 10000, 20000)
+CHEST_PRIZE = (  # item and count in chests 1 to 3, normal and elite, by chapter
+    (((2005, 3), (5102, 2), (10002, 1)), ((2008, 3), (5214, 1), (11013, 20))),
+    (((2005, 4), (5104, 2), (10109, 1)), ((2008, 5), (5216, 1), (11114, 20))),
+    (((2006, 2), (5206, 2), (10210, 1)), ((2009, 3), (5218, 2), (11215, 20))),
+    (((2006, 3), (5208, 2), (10311, 1)), ((2009, 4), (5320, 1), (11316, 20))),
+    (((2006, 4), (5210, 2), (10413, 1)), ((2009, 5), (5322, 2), (11417, 20))),
+    (((2007, 2), (5312, 2), (10512, 1)), ((2010, 3), (5324, 3), (11519, 40))),
+)
 
 # The gauntlet pays gold and medals by stage 1 to 12, times a factor for each ten player levels from 30 on.
 GAUNTLET_GOLD = (10100, 12200, 16200, 20300, 26400, 34500)  # stages 1 and 2, 3 and 4, ...
@@ -74,7 +82,7 @@ class Table:
         row[self.columns[0]] = str(key)
         for column, value in cells.items():
             assert column in row, column
-            row[column] = '|'.join(map(str, value)) if isinstance(value, (list, tuple)) else str(value)
+            row[column] = '|'.join(map(str, value)) if not isinstance(value, (int, str)) else str(value)
 
     def save(self):
         with open(self.path, 'w', encoding='utf-8', newline='') as file:
@@ -89,11 +97,17 @@ class Table:
 CRYSTAL, EQUIP_FRAGMENT, MATERIAL, MATERIAL_FRAGMENT = 2, 4, 5, 6  # GoodsType_*
 
 
+def of(grade, family):
+    return (5001, 5101, 5201, 5301, 5341)[grade - 1] + family % 12
+
+
+def pair(grade, family):
+    return of(grade, family) + 12
+
+
 def materials():
-    """Every material but the fragments: (id, look, grade, recipe)."""
-    first = {1: 5001, 2: 5101, 3: 5201, 4: 5301, 5: 5341}
-    of = lambda grade, family: first[grade] + family % 12
-    pair = lambda grade, family: first[grade] + 12 + family % 12
+    """Every material but the fragments: (id, look, grade, recipe). A recipe of grades 2 to 4 comes to about 5, 15 and
+    35 materials of grade 1."""
     for f, look in enumerate(FAMILIES):
         yield of(1, f), look, 1, {}
         yield of(2, f), look, 2, {of(1, f): 3, of(1, f + 1): 2}
@@ -135,14 +149,27 @@ def items(leechdom, recipes, equipment, heroes):
         recipes.set(fragment, Name=name, Sort=quality)
 
 
+def sources(recipes, stages):
+    """Where to look for what has no recipe: the campaign stages that show it as a drop and can be fought again. Plain
+    materials are sought in the normal stages, fragments in the elite ones too."""
+    found = {}
+    for stage, row in sorted(stages.items()):
+        if row['BarrierType'] != '1' and stage <= 1036:
+            for item in row['DropShow'].split('|'):
+                found.setdefault(item, []).append(stage)
+    for item, row in recipes.rows.items():
+        if row['MaterialSpecies'] == '0':
+            recipes.set(item, BarrierId=[s for s in found.get(str(item), []) if s <= 1000 or item > 5012])
+
+
 def pieces(equipment):
     for slot, stats in enumerate(SLOT_STATS):
         for number, (quality, attack, growth) in SETS.items():
             piece = 10000 + 100 * slot + number
             equipment.set(piece, Type=slot, Quality=quality, ResourceId=f'equ_{piece}.png', Money=EQUIP_MONEY[quality],
                           MinLevel=MIN_LEVEL[quality], StrAddLimit=60,
-                          **{stat: round(attack * share) for stat, share in stats.items()},
-                          **{'Grow' + stat: round(growth * share) for stat, share in stats.items()})
+                          **{stat: round(attack * stats.get(stat, 0)) for stat in STATS},
+                          **{'Grow' + stat: round(growth * stats.get(stat, 0)) for stat in STATS})
 
 
 def smelt(table):
@@ -157,18 +184,13 @@ def smelt(table):
 # --- Rewards ---------------------------------------------------------------------------------------------------
 
 def chests(gifts):
-    for chapter in range(1, 7):
-        grade = 2 + chapter // 3
-        things = [[(2003 + grade, 2 + chapter)], [(5000 + 100 * (grade - 1) + 2 * chapter, 2)],
-                  [(10000 + 100 * (chapter - 1) + CHAPTER_SET[chapter - 1], 1)]]
-        elite = [[(2008 + chapter // 3, 3)], [(5112 + 100 * (grade - 1) + 2 * chapter, 1)],
-                 [(11000 + 100 * (chapter - 1) + 13 + chapter // 2, 20)]]
-        for chest in range(3):
-            for first, title, factor, prize in (200, '', 1, things[chest]), (300, '精英', CHEST_ELITE, elite[chest]):
-                gifts.set(first + 3 * (chapter - 1) + chest + 1,
+    for chapter, prizes in enumerate(CHEST_PRIZE, 1):
+        for elite, title in enumerate(('', '精英')):
+            for chest, (item, count) in enumerate(prizes[elite]):
+                gifts.set(201 + 100 * elite + 3 * (chapter - 1) + chest,
                           Name=f"{title}第{'一二三四五六'[chapter - 1]}章{'铜银金'[chest]}宝箱",
-                          GainDiamond=CHEST_DIAMOND[chest] * factor, GainGold=CHEST_GOLD[chest] * factor * chapter,
-                          Prize=[item for item, _ in prize], Totality=[count for _, count in prize])
+                          GainDiamond=CHEST_DIAMOND[chest] * (1 + elite),
+                          GainGold=CHEST_GOLD[chest] * (1 + elite) * chapter, Prize=[item], Totality=[count])
 
 
 def gauntlet(rewards, matching):
@@ -178,8 +200,8 @@ def gauntlet(rewards, matching):
             row += 1
             rewards.set(row, Level=tier, BarrierCount=stage, GainMedal=GAUNTLET_MEDAL[stage - 1],
                         GainGold=round(GAUNTLET_GOLD[(stage - 1) // 2] * factor / 100) * 100,
-                        DropProbability1=100, DropCardGroup1=range_list(5101, 12),
-                        DropProbability2=10 * tier, DropCardGroup2=range_list(5201, 24),
+                        DropProbability1=100, DropCardGroup1=range(5101, 5113),
+                        DropProbability2=10 * tier, DropCardGroup2=range(5201, 5225),
                         DropProbability3=3 * stage, DropCardGroup3=[11000 + 100 * s + 11 for s in range(6)],
                         DropProbability4=30, DropCardGroup4=[2008, 2009])
     for row in range(1, 72):
@@ -188,10 +210,6 @@ def gauntlet(rewards, matching):
         weak = min(3000 + 125 * (level - 30), 5500 + 100 * (level - 50)) if level < 55 else 6000
         matching.set(row, Level=level, LowerLevel=low, HighLevel=min(level + 10, 70), LowerFC=weak,
                      HighFC=min(4500 + 275 * (level - 30), 10000))
-
-
-def range_list(first, count):
-    return list(range(first, first + count))
 
 
 def main():
@@ -203,6 +221,7 @@ def main():
 
     pieces(equipment)
     items(leechdom, recipes, equipment, heroes)
+    sources(recipes, Table('cfg_barrier').rows | Table('cfg_elitebarrier').rows)
     smelt(smelting)
     chests(gifts)
     gauntlet(rewards, matching)
