@@ -24,6 +24,7 @@ struct CfgKey {
 };
 
 class CfgTable;
+using CfgCell = std::variant<int, std::string, std::vector<int>>;
 
 // One row. A column that the table lacks, or that is of another kind, reads 0, "" or an empty list.
 class CfgRow {
@@ -40,11 +41,15 @@ class CfgRow {
     friend struct CfgReader;
     const CfgTable* table = nullptr;
     CfgKey rowKey = 0;
-    std::vector<std::variant<int, std::string, std::vector<int>>> cells; // in column order
+    std::vector<CfgCell> cells; // in column order
 };
 
-class CfgTable {
+class CfgTable { // stays where it is while its rows are in use: they know it
   public:
+    CfgTable() = default;
+    CfgTable(CfgTable&&) noexcept;
+    CfgTable& operator=(CfgTable&&) noexcept;
+
     const std::string& name() const { return tableName; }
     const CfgRow* find(const CfgKey& key) const;
     const std::vector<CfgRow>& rows() const { return all; } // in sheet order

@@ -1,0 +1,134 @@
+#include "game/Scp/CfgReader.h"
+#include <charconv>
+#include <optional>
+
+namespace {
+
+// One line of cells after the other; a quoted cell may hold commas, line ends and doubled quotes.
+class Lines {
+  public:
+    explicit Lines(std::string_view bytes) : text(bytes) {
+        if (text.starts_with("\xEF\xBB\xBF")) text.remove_prefix(3);
+    }
+    int line() const { return first; }
+    bool next(std::vector<std::string>& cells) {
+        cells.clear();
+        if (at >= text.size()) return false;
+        first = current;
+        do cells.push_back(cell());
+        while (at < text.size() && text[at] == ',' && ++at);
+        if (at < text.size() && text[at] == '\r') at++;
+        if (at < text.size() && text[at] == '\n') at++;
+        current++;
+        if (at == text.size() && text.ends_with(',') && cells.size() == 1 && cells[0].empty()) return false;
+        return true;
+    }
+
+  private:
+    std::string cell() {
+        if (at < text.size() && text[at] == '"') return quoted();
+        std::size_t end = std::min(text.find_first_of(",\r\n", at), text.size());
+        std::string plain(text.substr(at, end - at));
+        at = end;
+        return plain;
+    }
+    std::string quoted() {
+        std::string content;
+        for (at++; at < text.size(); at++) {
+            if (text[at] == '"' && (++at >= text.size() || text[at] != '"')) break;
+            if (text[at] == '\n') current++;
+            content += text[at];
+        }
+        return content;
+    }
+    std::string_view text;
+    std::size_t at = 0;
+    int current = 1, first = 1;
+};
+
+std::optional<int> number(std::string_view text) {
+    if (text.empty()) return 0;
+    int result = 0;
+    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), result);
+    if (error != std::errc() || end != text.data() + text.size()) return std::nullopt;
+    return result;
+}
+
+std::optional<std::vector<int>> numbers(std::string_view text) {
+    std::vector<int> result;
+    while (!text.empty()) {
+        std::size_t end = std::min(text.find('|'), text.size());
+        auto one = number(text.substr(0, end));
+        if (!one || end == 0) return std::nullopt;
+        result.push_back(*one);
+        text.remove_prefix(std::min(end + 1, text.size()));
+    }
+    return result;
+}
+
+} // namespace
+
+CfgTable::CfgTable(CfgTable&& other) noexcept { *this = std::move(other); }
+
+CfgTable& CfgTable::operator=(CfgTable&& other) noexcept {
+    tableName = std::move(other.tableName);
+    columns = std::move(other.columns);
+    all = std::move(other.all);
+    byNumber = std::move(other.byNumber);
+    byText = std::move(other.byText);
+    for (CfgRow& row : all) row.table = this;
+    return *this;
+}
+
+CfgTable CfgReader::read(const std::string& name, std::string_view text, std::vector<CfgProblem>& problems) {
+    CfgTable table;
+    table.tableName = name;
+    Lines lines(text);
+    std::vector<std::string> kinds, cells;
+    auto complain = [&](std::size_t column, std::string what) {
+        problems.push_back({name + ".csv", lines.line(), static_cast<int>(column) + 1, std::move(what)});
+    };
+    if (!lines.next(table.columns)) return table;
+    lines.next(kinds);
+    kinds.resize(table.columns.size());
+    for (std::size_t i = 0; i < kinds.size(); i++)
+        if (kinds[i] != "int" && kinds[i] != "text" && kinds[i] != "ints")
+            complain(i, "\"" + kinds[i] + "\" is no kind of column");
+
+    while (lines.next(cells)) {
+        if (cells.size() == 1 && cells[0].empty() && kinds.size() > 1) continue; // an empty line
+        if (cells.size() != kinds.size())
+            complain(cells.size(), "the row has " + std::to_string(cells.size()) + " cells, the table " +
+                                       std::to_string(kinds.size()) + " columns");
+        cells.resize(kinds.size());
+        CfgRow row;
+        row.cells.reserve(kinds.size());
+        for (std::size_t i = 0; i < kinds.size(); i++) {
+            if (kinds[i] == "text") {
+                row.cells.emplace_back(std::move(cells[i]));
+            } else if (kinds[i] == "ints") {
+                auto list = numbers(cells[i]);
+                if (!list) complain(i, "\"" + cells[i] + "\" is no list of numbers");
+                row.cells.emplace_back(std::move(list).value_or(std::vector<int>()));
+            } else {
+                auto one = number(cells[i]);
+                if (!one) complain(i, "\"" + cells[i] + "\" is no number");
+                row.cells.emplace_back(one.value_or(0));
+            }
+        }
+        int place = table.count();
+        bool isNew = false;
+        if (auto key = std::get_if<int>(&row.cells[0])) {
+            row.rowKey = *key;
+            isNew = table.byNumber.emplace(*key, place).second;
+        } else if (auto word = std::get_if<std::string>(&row.cells[0])) {
+            row.rowKey = *word;
+            isNew = table.byText.emplace(*word, place).second;
+        }
+        if (isNew)
+            table.all.push_back(std::move(row));
+        else
+            complain(0, "the key is missing or stands in the table already");
+    }
+    return table;
+}

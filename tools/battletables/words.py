@@ -1,0 +1,56 @@
+"""The small language in which heroes.py, monsters.py and stages.py are written: targets, buffs, skills."""
+
+WARRIOR, ASSASSIN, MAGE, HEALER, ARCHER = 1, 2, 3, 4, 5
+LEADER, FRONT, MIDDLE, BACK = 0, 1, 2, 3
+
+# Whom a skill strikes or helps.
+TARGETS = {
+    'front': 101, 'middle': 102, 'back': 103, 'rear': 104, 'one': 105, 'two': 106, 'three': 107, 'four': 108,
+    'weakest': 109, 'line': 201, 'all': 202, 'front group': 203, 'middle group': 204, 'back group': 205,
+    'front row': 206, 'front rows': 207, 'rear rows': 208, 'back row': 209,
+    'hurt ally': 501, 'hurt 2': 502, 'hurt 3': 503, 'hurt 4': 504,
+    'ally': 505, 'allies 2': 506, 'allies 3': 507, 'allies 4': 508, 'self': 509, 'team': 601,
+    'chain 2': 702, 'chain 3': 703, 'chain 4': 704,
+}
+
+# Skill kinds, as the battle numbers them.
+PHYSICAL, MAGIC, CURE, BUFF, RELIVE = 1, 2, 3, 4, 5
+
+
+class Skill:
+    """One skill as it is written by hand; make.py works out the columns."""
+
+    def __init__(self, kind, name, text, target, damage, look, buffs='', chance=100, hits=1, way='', **more):
+        self.kind, self.name, self.text, self.target, self.damage = kind, name, text, TARGETS[target], damage
+        self.look, self.buffs, self.chance, self.hits, self.way = look, buffs.split(), chance, hits, way
+        self.more = more  # power, cool: what only the leader's skills have
+
+
+def blow(name, text, target, damage, look, buffs='', chance=100, **more):
+    """Harms by the attack (blades, fists, arrows)."""
+    return Skill(PHYSICAL, name, text, target, damage, look, buffs, chance, **more)
+
+
+def spell(name, text, target, damage, look, buffs='', chance=100, **more):
+    """Harms by the special attack."""
+    return Skill(MAGIC, name, text, target, damage, look, buffs, chance, **more)
+
+
+def heal(name, text, target, amount, look, buffs='', **more):
+    return Skill(CURE, name, text, target, amount, look, buffs, 100, **more)
+
+
+def gift(name, text, target, buffs, look, **more):
+    """Only lays buffs on its targets."""
+    return Skill(BUFF, name, text, target, 0, look, buffs, 100, **more)
+
+
+class Hero:
+    """A hero or a monster's model. `skills` is ultimate, second, third, fourth; `aura` says that the fourth opens
+    every fight and ends with its giver, `hook` is a fourth skill that the battle casts by its own rule."""
+
+    def __init__(self, id, name, job, row, rank, star, titles, story, quote, figure, attack, skills, aura=False,
+                 hook=0, ways=()):
+        self.id, self.name, self.job, self.row, self.rank, self.star = id, name, job, row, rank, star
+        self.titles, self.story, self.quote, self.figure = titles.split('/'), story, quote, figure
+        self.attack, self.skills, self.aura, self.hook = attack, skills, aura, hook
