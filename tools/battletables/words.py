@@ -20,9 +20,9 @@ PHYSICAL, MAGIC, CURE, BUFF, RELIVE = 1, 2, 3, 4, 5
 class Skill:
     """One skill as it is written by hand; make.py works out the columns."""
 
-    def __init__(self, kind, name, text, target, damage, look, buffs='', chance=100, hits=1, way='', **more):
+    def __init__(self, kind, name, text, target, damage, look, buffs='', chance=100, hits=1, **more):
         self.kind, self.name, self.text, self.target, self.damage = kind, name, text, TARGETS[target], damage
-        self.look, self.buffs, self.chance, self.hits, self.way = look, buffs.split(), chance, hits, way
+        self.look, self.buffs, self.chance, self.hits = look, buffs.split(), chance, hits
         self.more = more  # power, cool: what only the leader's skills have
 
 
@@ -40,9 +40,9 @@ def heal(name, text, target, amount, look, buffs='', **more):
     return Skill(CURE, name, text, target, amount, look, buffs, 100, **more)
 
 
-def gift(name, text, target, buffs, look, **more):
-    """Only lays buffs on its targets."""
-    return Skill(BUFF, name, text, target, 0, look, buffs, 100, **more)
+def gift(name, text, target, buffs, look, chance=100, **more):
+    """Only lays buffs on its targets. What ends when its carrier is hit (sleep) must come this way."""
+    return Skill(BUFF, name, text, target, 0, look, buffs, chance, **more)
 
 
 class Hero:
@@ -50,7 +50,7 @@ class Hero:
     every fight and ends with its giver, `hook` is a fourth skill that the battle casts by its own rule."""
 
     def __init__(self, id, name, job, row, rank, star, titles, story, quote, figure, attack, skills, aura=False,
-                 hook=0, ways=()):
+                 hook=0):
         self.id, self.name, self.job, self.row, self.rank, self.star = id, name, job, row, rank, star
         self.titles, self.story, self.quote, self.figure = titles.split('/'), story, quote, figure
         self.attack, self.skills, self.aura, self.hook = attack, skills, aura, hook

@@ -98,6 +98,29 @@ static void fillSkills(std::vector<CfgProblem>& problems) {
                   problems);
     }
     {
+        using Row = AnimationRow;
+        fill<Row>(cfg_animation, {AT(Id),           AT(Name),
+                                  AT(MoveType),     AT(ActionPosition),
+                                  AT(AtkSpan),      AT(MoveTime),
+                                  AT(MoveBackTime), AT(AmStart),
+                                  AT(AmStartDelay), AT(AmStartRotation),
+                                  AT(AmStartSpan),  AT(AmEnd),
+                                  AT(AmEndDelay),   AT(AmEndRotation),
+                                  AT(AmEndSpan),    AT(AmFly),
+                                  AT(FlyDelay),     AT(FlyTime),
+                                  AT(FlyType),      AT(FlyRotation),
+                                  AT(Flynumber),    AT(IntervalFlyTime),
+                                  AT(FlySpan),      AT(AmHit),
+                                  AT(AmHitDelay),   AT(HitRotation),
+                                  AT(HitType),      AT(HitPosition),
+                                  AT(FollowAmHit),  AT(FollowAmHitDelay),
+                                  AT(HurtNum),      AT(HitAction),
+                                  AT(FrameTime),    AT(Shake),
+                                  AT(soundStart),   AT(soundName),
+                                  AT(soundNum),     AT(PostTime)},
+                  problems);
+    }
+    {
         using Row = BuffRow;
         fill<Row>(cfg_buff,
                   {AT(Id), AT(Name), AT(Type), AT(Level), AT(Bouts), AT(EndType), AT(Helpful), AT(Overlapped),
@@ -183,8 +206,8 @@ void fillRows(std::vector<CfgProblem>& problems) {
     [](auto&... tables) {
         (tables.clear(), ...);
     }(loaded<HeroRow>, loaded<HeroBasePropRow>, loaded<HeroCrackRow>, loaded<AssembleRow>, loaded<MonsterRow>,
-      loaded<SkillRow>, loaded<BuffRow>, loaded<EffectRow>, loaded<BarrierRow>, loaded<EquipmentRow>,
-      loaded<LeechdomRow>);
+      loaded<SkillRow>, loaded<AnimationRow>, loaded<BuffRow>, loaded<EffectRow>, loaded<BarrierRow>,
+      loaded<EquipmentRow>, loaded<LeechdomRow>);
     fillHeroes(problems);
     fillSkills(problems);
     fillStagesAndItems(problems);
@@ -201,6 +224,7 @@ template const HeroCrackRow* findRow<HeroCrackRow>(int);
 template const AssembleRow* findRow<AssembleRow>(int);
 template const MonsterRow* findRow<MonsterRow>(int);
 template const SkillRow* findRow<SkillRow>(int);
+template const AnimationRow* findRow<AnimationRow>(int);
 template const BuffRow* findRow<BuffRow>(int);
 template const EffectRow* findRow<EffectRow>(int);
 template const BarrierRow* findRow<BarrierRow>(int);

@@ -1,0 +1,332 @@
+"""The stages: where the road leads, who waits there and what may drop. Big stages are led by a hero whom the fog has
+caught, and whom the player can win over."""
+import csv
+
+from curves import *
+from heroes import HEROES
+from monsters import MODELS
+from tables import *
+
+HERO = {hero.id: hero for hero in HEROES + MODELS}
+
+# Chapter: name, scene, models in the order in which they appear, stages in order. "name=hero" is a big stage.
+CHAPTERS = [
+    ('青麦滩', 2, (201, 213, 209, 205, 204, 203, 210, 202),
+     '旧码头=4 浅水湾 麦田小径 空粮仓=7 晒谷场 漏雨棚 稻草阵 信鸽小屋=26 风车脚下 鼠洞口 蜜渍后院 糖水铺=5 芦苇荡 沉船湾 '
+     '老渡口=2 打谷机 暮色田埂 熄灯的村口 麦浪尽头=20'),
+    ('萤火林', 1, (205, 202, 208, 206, 207, 210),
+     '林间入口 苔石阶 藤萝温室=18 迷路萤火 空心树 墨池=6 蛛丝吊桥 漏光的洞 屋檐镇=3 听雨亭 伞匠铺=9 石灯小道 大风口 风筝坡=15 '
+     '蜂箱林 熄灭的萤火 蜂后巢=29'),
+    ('琥珀沙海', 3, (207, 212, 211, 214, 209, 213),
+     '沙海渡头 热浪石滩 辣椒集市=10 骆驼脚印 倒下的路标 驼铃客栈=28 流沙坑 蝎尾峡 锈门石窟 千锁宝库=16 仙人拳馆 树荫绿洲 '
+     '蒲扇凉亭=12 狐狸账房 火药车队 烟花坊=17 琥珀矿道 破镜走廊 磨镜台=31'),
+    ('雾铃港', 4, (214, 215, 217, 216, 210, 212),
+     '雾中栈桥 断缆桩 莲池琴台=11 泡泡澡堂 生锈吊臂 老船坞=21 鱼市夜灯 面具小摊 庙会戏台=33 空酒桶巷 鼓声街 大鼓楼=24 水母湾 '
+     '贝壳滩 听潮崖=19 无人剧院 幕布后面 影戏台=13'),
+    ('霜钟岭', 5, (216, 218, 219, 220, 207, 208),
+     '雪线驿站 结冰的信箱 冰车小镇=14 狼迹坡 断箭崖 猎雾营地=30 雪绒谷 温泉裂口 四季石阵=22 蜡泪洞 不化的雪人 守烛小屋=25 '
+     '冰棱回廊 残局石桌 落雪棋亭=32 钟绳绞盘 万级石阶 霜钟=27'),
+    ('星垂塔', 6, (220, 221, 222, 223, 224, 218),
+     '塔影之下 发条庭院 云鲸浅湾=34 星砂阶梯 停摆的齿轮 潮声大厅=19 果子温室 倒悬书房 镜子回廊 千面厅=33 无影长廊 冷炭壁炉 '
+     '冷暖之门=22 遗忘名册 最后的路灯 破晓露台=30 雾海之心 守灯人旧居 长明灯前=23'),
+]
+ELITES = [
+    '码头夜渡=2 碎布巷=4 深夜灶台=7 迷航信箱=26 苦糖罐=5 枯麦之海=20', '疯长的温室=18 打翻的墨=6 无月的屋檐=3 倒悬之雨=9 断线高空=15 嗡鸣深巢=29',
+    '焦味集市=10 回不来的商队=28 锁中之锁=16 蝉声尽头=12 哑火之夜=17 逆流渡口=2', '无弦之曲=11 沉锚之地=21 裂开的鼓=24 六月飞雪=14 断桥=8 无光之幕=13',
+    '退潮以后=19 最后一张脸=33 碎镜之间=31 雾中足迹=30 无春之年=22 喑哑大钟=27', '残烛=25 无子之局=32 搁浅的歌=34 自己的影子=1 万灯俱灭=23 无眠之夜=23',
+]
+
+TRIALS = [  # kind, name, weekdays, first stage, models, drops
+    (3, '磐石试炼', (2, 5, 1), 2001, (207, 216, 213), (2001, 2002, 2003)),
+    (4, '疾风试炼', (3, 6, 1), 2011, (210, 219, 214), (2004, 2005, 2006, 2007)),
+    (5, '月灯试炼', (4, 7, 1), 2021, (208, 222, 215), (5101, 5105, 5109, 5201, 5207)),
+]
+TRIAL_LEVELS, ROMAN = (18, 30, 45, 60, 80), ('Ⅰ', 'Ⅱ', 'Ⅲ', 'Ⅳ', 'Ⅴ', 'Ⅵ')
+
+RAID_LEVELS = (35, 55, 70, 85, 95, 99)
+RAIDS = [  # hero, what scouts say, the boss's two skills
+    (23, '他熄灭了半座星塔的灯。靠近时请大声报出自己的名字，别让自己忘了。', '万灯俱寂：重创全体，并可能使人恐惧', '冷烟漫过后排，留下持续的毒'),
+    (27, '大钟失控了，每敲一下，山下就少一户人家醒来。带好耳塞。', '当头棒喝：钟声震晕全体', '金钟罩住自己，短时间内法术不侵'),
+    (31, '镜子碎成了一座迷宫。打得越狠，疼的越可能是你自己。', '镜中反击：大幅反弹受到的伤害', '晃眼的镜光让前排迟缓'),
+    (34, '鲸在找不到家的时候会唱歌，整片云海都跟着翻身。', '万岛同歌：为自己大量疗伤', '甩尾把前排拍上半空'),
+]
+
+NODES = [  # name, text, level, gold, hero experience
+    ('麦浪粮仓', '守住粮仓，炊烟就不会断。金穗和旧账本里都有收获。', 15, 1000, 40),
+    ('萤火泉眼', '泉水里映着萤火，喝一口，整夜不困。', 30, 1100, 50),
+    ('琥珀矿坑', '矿工说，每块琥珀里都睡着一个下午。', 40, 1200, 60),
+    ('雾港货仓', '没人认领的货堆成了山，先到先看守。', 50, 1300, 90),
+    ('霜钟哨站', '站得高，冷得快，看得也远。', 65, 1600, 120),
+    ('星塔前哨', '离星星最近的哨站，夜里要自己带灯。', 75, 1800, 150),
+]
+
+STAGE_COLUMNS = ('int:Id text:Name int:BeChapter,BarrierType,Stamina,ActorExp,CardExp,Money,Diamond,BarrierDayNum,'
+                 'BarrierNum,GroupNum,ZoneCall ints:MonsterGroup1,MonsterGroup2,MonsterGroup3,MonsterInfo,DropShow '
+                 'text:Depict int:FailureStamina,DropProbability1,DropProbability2,DropProbability3,DropProbability4,'
+                 'DropProbability5 ints:DropCardGroup1,DropCardGroup2,DropCardGroup3,DropCardGroup4,DropCardGroup5,'
+                 'FirstPerfectPastDrop,AddedDrop int:AddedDropProbability')
+monster_table = Table('cfg_monster', 'int:Id text:Name int:Type,Level,HeroId,HeroCrackId,Hp,Attack,SuperAttack,Defend,'
+                      'SuperDefend,Present,Hedge,Fatal,Tough,CreatePower')
+normal_table = Table('cfg_barrier', STAGE_COLUMNS + ',BigBarrierSequence,SmallBarrierNum')
+elite_table = Table('cfg_elitebarrier', STAGE_COLUMNS)
+chapter_table = Table('cfg_stage', 'int:Id text:Name int:LevelLimits ints:BarrierGroup,AchieveAmountS '
+                      'int:Treasure1,Treasure2,Treasure3')
+elite_chapter_table = Table('cfg_elitestage', 'int:Id text:Name int:LevelLimits ints:BarrierGroup,AchieveAmountS '
+                            'int:Treasure1,Treasure2,Treasure3')
+scene_table = Table('cfg_battlescene', 'int:Id text:Initial,Middle,Finish,Music')
+trial_table = Table('cfg_virtrialbarrier', 'int:Id text:Name,HardName int:BarrierType,LimitLevel,elitebarrierId '
+                    'ints:OpenTime')
+raid_table = Table('cfg_attackonfortfield', 'int:Id text:Name,HardName int:HeroId,LimitLevel,elitebarrierId '
+                   'text:DetectInfo,SkillDesc1,SkillDesc2')
+node_table = Table('cfg_occupy', 'int:Level text:Name,Desc int:NeedLevel,Intruder,Barrier,GainGold,GainDiamonde,HeroExp')
+dummy_table = Table('cfg_arenadummy', 'int:Id,Level,Ranking,HpK,AttackK,SuperAttackK,DefendK,SuperDefendK,AttackNum '
+                    'ints:Lineup,LineupHeroStarLevel,LineupHeroCrack,LineupHeroSkill')
+
+
+# --- Monsters --------------------------------------------------------------------------------------------------
+
+def add_monster(id, model, level, rank, factor=1.0, anger=None, name=None):
+    """A monster made from a model; a hero as monster is one that the fog has caught."""
+    hero = HERO[model]
+    health, attack = RANKS[rank]
+    hp, physical, special, defence, special_defence = expected(hero.job, level)
+    tough, strong = getattr(hero, 'tough', 1.0), getattr(hero, 'strong', 1.0)
+    stage = 1 if model > 200 or level < 14 else 2 if level < 24 else 3 if level < 40 else 4 if level < 50 else 5
+    monster_table.add(
+        id, Name=name or ('' if model > 200 else '雾中的') + hero.name if rank != CAPTAIN else '大' + hero.name,
+        Type=(0, 1, 1, 2, 2)[rank], Level=level, HeroId=model, HeroCrackId=100 * model + stage,
+        Hp=round(hp * MONSTER_HEALTH * health * factor * tough),
+        Attack=round(physical * MONSTER_ATTACK * attack * strong * factor ** 0.5),
+        SuperAttack=round(special * MONSTER_ATTACK * attack * strong * factor ** 0.5),
+        Defend=round(defence * MONSTER_DEFENCE), SuperDefend=round(special_defence * MONSTER_DEFENCE),
+        Present=RATINGS[0], Hedge=RATINGS[1], Fatal=RATINGS[2], Tough=RATINGS[3],
+        CreatePower=anger if anger is not None else 40 if model < 200 else 0)
+    return id
+
+
+def first_monsters():
+    """Those of the first two stages, of the first elite stage and of the tutorial battle have ids of their own."""
+    weak = between(PARTY, 1)
+    for id, model in enumerate((201, 213, 209, 205, 210), 1):
+        add_monster(id, model, 1, COMMON, weak)
+    for id, hero in ((6, 7), (7, 4), (8, 6)):
+        add_monster(id, hero, 1, LEADER, weak)
+    for id, model, rank in ((576, 201, COMMON), (577, 204, COMMON), (581, 2, LEADER)):
+        add_monster(id, model, 20, rank, ELITE_FACTOR)
+    own = ((5001, 8, 60), (5002, 7, 90), (5003, 1, 60), (5004, 17, 45), (5005, 13, 30), (5006, 6, 15))
+    for id, hero, anger in own:
+        add_monster(id, hero, 30, BOSS, anger=anger, name=HERO[hero].name)
+    for id, model in ((5007, 221), (5008, 216), (5009, 224), (5010, 222), (5011, 23), (5012, 215)):
+        add_monster(id, model, 30, BOSS if model == 23 else LEADER, anger=0, name=HERO[model].name)
+
+
+CELLS = {FRONT: (2, 3, 1), MIDDLE: (6, 5, 4), BACK: (9, 8, 7)}
+
+
+def wave(members):
+    """Nine cells: each monster goes to the next free cell of its row, or behind it."""
+    cells = [0] * 9
+    for id in members:
+        row = HERO[monster_table.rows[id]['HeroId']].row or MIDDLE
+        order = CELLS[row] + CELLS[MIDDLE] + CELLS[BACK] + CELLS[FRONT]
+        cells[next(cell for cell in order if not cells[cell - 1]) - 1] = id
+    return cells
+
+
+def fight(stage, models, level, leader, rank, waves, factor, size):
+    """The monsters of one stage: models[0] is the one to learn about here."""
+    first = 100000 + 10 * stage if stage <= 110 else 100000 + 10 * stage
+    kinds = [add_monster(first + i, model, level, COMMON, factor) for i, model in enumerate(models, 1)]
+    head = add_monster(first + 9, leader, level, rank, factor)
+    groups = []
+    for number in range(waves):
+        last = number == waves - 1
+        members = [kinds[(i * (number + 1)) % len(kinds)] for i in range(size - last)]
+        groups.append(wave(([head] if last else []) + members))
+    used = [kind for kind in kinds if any(kind in group for group in groups)]
+    return dict(GroupNum=waves, MonsterInfo=used + [head],
+                **{f'MonsterGroup{i + 1}': groups[i] if i < waves else [0] * 9 for i in range(3)})
+
+
+# --- Stages ----------------------------------------------------------------------------------------------------
+
+GIVEN_DROPS = {1: [5001, 5004, 5010], 2: [5008], 1001: [5001, 5004, 5008]}
+RARE_MATERIALS = {5001: (30, 60, 100), 5002: (4, 39, 75), 5011: (19, 36, 73)}
+COMMON_MATERIALS = (5003, 5004, 5005, 5006, 5007, 5008, 5009, 5010, 5012)
+WHOLE_PIECES = (5, 1, 6, 8, 7, 2)  # the set of equipment that big stages of a chapter drop
+FRAGMENT_SETS = ((3,), (4, 9), (10, 11), (12, 13), (14, 15), (16, 17))  # and whose fragments elite stages drop
+
+
+def normal_drops(stage, chapter, big, hero):
+    if stage in GIVEN_DROPS:
+        return GIVEN_DROPS[stage]
+    drops = [item for item, stages in RARE_MATERIALS.items() if stage in stages]
+    drops += [COMMON_MATERIALS[(stage * 2 + i) % 9] for i in range(1 + bool(big) - len(drops))]
+    if big:
+        drops += [10000 + 100 * (big - 1) + WHOLE_PIECES[chapter], 1000 + hero]
+        drops += [1001] if big == 6 else []
+    return drops
+
+
+def elite_drops(stage, chapter, place, hero):
+    if stage in GIVEN_DROPS:
+        return GIVEN_DROPS[stage]
+    material = 5101 + (stage * 5) % 12 if chapter < 2 else 5329 + (stage - 1013) % 12
+    return [1000 + hero] + [11000 + 100 * place + number for number in FRAGMENT_SETS[chapter]] + [material]
+
+
+def payment(stamina, level, drops, elite=False):
+    """What a stage costs and brings. The chances are in percent, one for each thing that may drop."""
+    exp, gold = reward(min(level, MAX_LEVEL), elite)
+    row = dict(Stamina=stamina, ActorExp=2 * stamina, CardExp=exp, Money=gold, DropShow=drops, FailureStamina=1)
+    for i, item in enumerate(drops[:5], 1):
+        row[f'DropProbability{i}'] = 60 if item > 5000 and item < 5300 else 30 if item < 2000 else 20
+        row[f'DropCardGroup{i}'] = [item]
+    return row
+
+
+def make_campaign():
+    stage = 0
+    for number, (chapter, scene, models, plan) in enumerate(CHAPTERS):
+        stages = plan.split()
+        first, big = stage + 1, 0
+        for place, word in enumerate(stages):
+            stage += 1
+            name, _, hero = word.partition('=')
+            hero = int(hero or 0)
+            big += bool(hero)
+            level = stage_level(stage)
+            known = min(len(models), 2 + place * len(models) // len(stages))
+            cast = [models[(known - 1 - i) % known] for i in range(min(3, known))]
+            rank = BOSS if hero and big == 6 else LEADER if hero else CAPTAIN
+            waves = 1 if not hero and stage > 2 and place % 3 == 1 else 3 if hero and (number > 1 or big == 6) else 2
+            size = 3 + (stage > 6) + (stage > 25) + (stage > 60 and bool(hero))
+            if stage == 1:
+                fighters = dict(GroupNum=2, MonsterGroup1=[0, 1, 1, 0, 0, 3, 0, 0, 0], MonsterInfo=[1, 3, 7],
+                                MonsterGroup2=[0, 3, 3, 0, 0, 7, 0, 1, 0], MonsterGroup3=[0] * 9)
+            elif stage == 2:
+                fighters = dict(GroupNum=2, MonsterGroup1=[0, 2, 2, 0, 0, 4, 0, 0, 0], MonsterInfo=[2, 4, 8],
+                                MonsterGroup2=[0, 2, 2, 0, 0, 4, 0, 0, 8], MonsterGroup3=[0] * 9)
+            else:
+                fighters = fight(stage, cast, level, hero or cast[0], rank, waves, between(PARTY, stage), size)
+            normal_table.add(stage, Name=name, BeChapter=number + 1, BarrierType=2 if hero else 1,
+                             Diamond=20 if hero else 0, BarrierDayNum=10 if hero else 1, BarrierNum=-1 if hero else 1,
+                             ZoneCall=scene, **fighters,
+                             **payment(STAMINA[number], level, normal_drops(stage, number, hero and big, hero)))
+        group = list(range(first, stage + 1))
+        add_chapter(chapter_table, number, chapter, (group + [0] * 21)[:21], 200)
+
+
+def add_chapter(table, number, name, group, chests):
+    table.add(number + 1, Name=name, LevelLimits=1, BarrierGroup=group, AchieveAmountS=[6, 12, 18],
+              **{f'Treasure{i}': chests + 3 * number + i for i in (1, 2, 3)})
+
+
+def make_elites():
+    stage = 1000
+    for number, plan in enumerate(ELITES):
+        chapter, scene, models, _ = CHAPTERS[number]
+        for place, word in enumerate(plan.split()):
+            stage += 1
+            name, _, hero = word.partition('=')
+            level = 20 + round((stage - 1001) * 38 / 35)
+            if stage == 1001:
+                fighters = dict(GroupNum=2, MonsterGroup1=[0, 576, 576, 0, 0, 577, 0, 0, 0], MonsterInfo=[576, 577, 581],
+                                MonsterGroup2=[0, 577, 577, 0, 0, 581, 0, 576, 0], MonsterGroup3=[0] * 9)
+            else:
+                cast = [models[(place + i) % len(models)] for i in range(3)]
+                fighters = fight(stage, cast, level, int(hero), BOSS if place == 5 else LEADER, 2 + (place > 2),
+                                 ELITE_FACTOR * between(PARTY, 3 * (stage - 1000)) if stage > 1007 else ELITE_FACTOR, 5)
+            elite_table.add(stage, Name=name, BeChapter=number + 1, BarrierType=3, Diamond=10, BarrierDayNum=3,
+                            BarrierNum=-1, ZoneCall=1 if number == 0 else scene, **fighters,
+                            **payment(ELITE_STAMINA, level, elite_drops(stage, number, place, int(hero)), elite=True))
+        add_chapter(elite_chapter_table, number, chapter, list(range(stage - 5, stage + 1)), 300)
+
+
+def add_challenge(id, name, stamina, times, level, leader, rank, cast, waves, drops, scene, size=5):
+    fighters = fight(id, cast, level, leader, rank, waves, ELITE_FACTOR, size)
+    elite_table.add(id, Name=name, BeChapter=1, BarrierType=2, BarrierDayNum=times, BarrierNum=1, ZoneCall=scene,
+                    **fighters, **payment(stamina, level, drops, elite=True))
+
+
+def make_challenges():
+    row = 0
+    for kind, name, days, first, cast, drops in TRIALS:
+        for hard, limit in enumerate(TRIAL_LEVELS):
+            row += 1
+            trial_table.add(row, Name=name, HardName='难度' + ROMAN[hard], BarrierType=kind, LimitLevel=limit,
+                            elitebarrierId=first + hard, OpenTime=days)
+            add_challenge(first + hard, name + ROMAN[hard], 10, 2, limit, cast[0], BOSS, cast, 2, list(drops), kind - 1)
+    row = 0
+    for hero, scouts, *skills in RAIDS:
+        for hard, limit in enumerate(RAID_LEVELS):
+            row += 1
+            stage = 2030 + row
+            raid_table.add(row, Name=HERO[hero].name, HardName='难度' + ROMAN[hard], HeroId=hero, LimitLevel=limit,
+                           elitebarrierId=stage, DetectInfo=scouts, SkillDesc1=skills[0], SkillDesc2=skills[1])
+            drops = [1000 + hero] + [11000 + 100 * hard + number for number in (18, 19, 20)] + [5329 + (row - 1) % 12]
+            add_challenge(stage, f'{HERO[hero].name}{ROMAN[hard]}', 10, 2, limit, hero, RAID, (221, 222, 224), 1, drops, 6)
+            boss = 100000 + 10 * stage + 9
+            elite_table.rows[stage]['MonsterGroup1'] = [0, boss - 8, boss - 8, 0, 0, boss, 0, boss - 7, boss - 6]
+    for node, (name, text, level, gold, exp) in enumerate(NODES, 1):
+        _, scene, models, _ = CHAPTERS[node - 1]
+        node_table.add(node, Name=name, Desc=text, NeedLevel=level, Intruder=level, Barrier=2300 + node, GainGold=gold,
+                       GainDiamonde=1, HeroExp=exp)
+        add_challenge(2300 + node, name, 5, 0, level, models[-1], BOSS, models[:3], 1, [2001, 2004, 5000 + node], scene)
+
+
+def make_dummies():
+    """Computer opponents: the first row is the strongest."""
+    rows = {row: [hero.id for hero in HEROES if hero.row == row] for row in (FRONT, MIDDLE, BACK)}
+    for id in range(1, 1000):
+        level = (43, 42, 42, 43, 41, 41)[id - 1] if id <= 6 else max(10, 41 - (id - 7) * 32 // 993)
+        pick = lambda row, n: rows[row][(id * 3 + n) % len(rows[row])]
+        lineup = [0, pick(FRONT, 0), pick(FRONT, 1), 0, 1, pick(MIDDLE, id), 0, pick(BACK, 0), pick(BACK, 2)]
+        if id == 1:
+            lineup = [0, 8, 21, 0, 1, 19, 0, 4, 12]
+        star, stage = (3, 4) if level > 35 else (2, 3) if level > 24 else (2, 2) if level > 16 else (1, 1)
+        filled = lambda value: [value if hero else 0 for hero in lineup]
+        power = 4586 + 140 * (level - 41) + id % 2 if id <= 6 else 1500 + round((level - 10) * 99.5)
+        dummy_table.add(id, Level=level, Ranking=id, HpK=180, AttackK=180, SuperAttackK=180, DefendK=180, SuperDefendK=180,
+                        AttackNum=power, Lineup=lineup, LineupHeroStarLevel=filled(star), LineupHeroCrack=filled(stage),
+                        LineupHeroSkill=filled(level))
+
+
+def sources():
+    """Item id: the stages that drop it, for the heroes' souls and the recipes."""
+    found = {}
+    for table in (normal_table, elite_table):
+        for stage, row in sorted(table.rows.items()):
+            for item in row['DropShow'] if stage <= 1036 else []:
+                if not 5001 <= item <= 5012 or stage <= 1000:
+                    found.setdefault(item, []).append(stage)
+    return found
+
+
+def write_sources(found):
+    """Only the drop stages of cfg_complexitem are ours; the rest of that table stays as it is."""
+    path = SCP / 'cfg_complexitem.csv'
+    with open(path, encoding='utf-8', newline='') as file:
+        names, kinds, *rows = csv.reader(file)
+    place = names.index('BarrierId')
+    for row in rows:
+        stages = found.get(int(row[0]), [])
+        row[place] = '|'.join(map(str, stages))
+    with open(path, 'w', encoding='utf-8', newline='') as file:
+        csv.writer(file, lineterminator='\n').writerows([names, kinds] + rows)
+
+
+def make():
+    for scene in range(6):
+        scene_table.add(scene + 1, Music='bgm_fight.mp3', **{
+            wave: f'war_bg_{3 * scene + i:02}.csb' for i, wave in enumerate(('Initial', 'Middle', 'Finish'), 1)})
+    first_monsters()
+    make_campaign()
+    make_elites()
+    make_challenges()
+    make_dummies()
+    found = sources()
+    for item, stages in found.items():
+        if 1001 <= item <= 1034:
+            Table.all['cfg_hero'].rows[item - 1000]['GetWay'] = stages
+    write_sources(found)
