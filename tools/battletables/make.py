@@ -4,7 +4,7 @@ cfg_effect, cfg_assemble, cfg_monster, cfg_barrier, cfg_stage, cfg_elitestage, c
 cfg_attackonfortfield, cfg_virtrialbarrier, cfg_occupy and cfg_arenadummy.
 
 What they say is written by hand: heroes in heroes.py, monsters in monsters.py, buffs in buffs.py, stages in stages.py.
-How strong everything is stands in curves.py.
+How strong everything is stands in curves.py. Run tools/economytables.py afterwards: it takes names and drops from here.
 """
 import buffs
 import stages

@@ -1,7 +1,5 @@
 """The stages: where the road leads, who waits there and what may drop. Big stages are led by a hero whom the fog has
 caught, and whom the player can win over."""
-import csv
-
 from curves import *
 from heroes import HEROES
 from monsters import MODELS
@@ -21,13 +19,13 @@ CHAPTERS = [
      '沙海渡头 热浪石滩 辣椒集市=10 骆驼脚印 倒下的路标 驼铃客栈=28 流沙坑 蝎尾峡 锈门石窟 千锁宝库=16 仙人拳馆 树荫绿洲 '
      '蒲扇凉亭=12 狐狸账房 火药车队 烟花坊=17 琥珀矿道 破镜走廊 磨镜台=31'),
     ('雾铃港', 4, (214, 215, 217, 216, 210, 212),
-     '雾中栈桥 断缆桩 莲池琴台=11 泡泡澡堂 生锈吊臂 老船坞=21 鱼市夜灯 面具小摊 庙会戏台=33 空酒桶巷 鼓声街 大鼓楼=24 水母湾 '
-     '贝壳滩 听潮崖=19 无人剧院 幕布后面 影戏台=13'),
+     '雾中栈桥 莲池琴台=11 泡泡澡堂 生锈吊臂 老船坞=21 鱼市夜灯 面具小摊 庙会戏台=33 空酒桶巷 鼓声街 大鼓楼=24 水母湾 贝壳滩 '
+     '断缆桩 听潮崖=19 无人剧院 幕布后面 影戏台=13'),
     ('霜钟岭', 5, (216, 218, 219, 220, 207, 208),
-     '雪线驿站 结冰的信箱 冰车小镇=14 狼迹坡 断箭崖 猎雾营地=30 雪绒谷 温泉裂口 四季石阵=22 蜡泪洞 不化的雪人 守烛小屋=25 '
+     '雪线驿站 冰车小镇=14 结冰的信箱 狼迹坡 猎雾营地=30 断箭崖 雪绒谷 四季石阵=22 温泉裂口 蜡泪洞 不化的雪人 守烛小屋=25 '
      '冰棱回廊 残局石桌 落雪棋亭=32 钟绳绞盘 万级石阶 霜钟=27'),
     ('星垂塔', 6, (220, 221, 222, 223, 224, 218),
-     '塔影之下 发条庭院 云鲸浅湾=34 星砂阶梯 停摆的齿轮 潮声大厅=19 果子温室 倒悬书房 镜子回廊 千面厅=33 无影长廊 冷炭壁炉 '
+     '塔影之下 发条庭院 云鲸浅湾=34 星砂阶梯 停摆的齿轮 潮声大厅=19 果子温室 倒悬书房 千面厅=33 镜子回廊 无影长廊 冷炭壁炉 '
      '冷暖之门=22 遗忘名册 最后的路灯 破晓露台=30 雾海之心 守灯人旧居 长明灯前=23'),
 ]
 ELITES = [
@@ -135,7 +133,7 @@ def wave(members):
 
 def fight(stage, models, level, leader, rank, waves, factor, size):
     """The monsters of one stage: models[0] is the one to learn about here."""
-    first = 100000 + 10 * stage if stage <= 110 else 100000 + 10 * stage
+    first = 100000 + 10 * stage
     kinds = [add_monster(first + i, model, level, COMMON, factor) for i, model in enumerate(models, 1)]
     head = add_monster(first + 9, leader, level, rank, factor)
     groups = []
@@ -164,7 +162,7 @@ def normal_drops(stage, chapter, big, hero):
     drops += [COMMON_MATERIALS[(stage * 2 + i) % 9] for i in range(1 + bool(big) - len(drops))]
     if big:
         drops += [10000 + 100 * (big - 1) + WHOLE_PIECES[chapter], 1000 + hero]
-        drops += [1001] if big == 6 else []
+        drops += {3: [1008], 6: [1001]}.get(big, [])  # the two friends whom everybody starts with
     return drops
 
 
@@ -292,30 +290,6 @@ def make_dummies():
                         LineupHeroSkill=filled(level))
 
 
-def sources():
-    """Item id: the stages that drop it, for the heroes' souls and the recipes."""
-    found = {}
-    for table in (normal_table, elite_table):
-        for stage, row in sorted(table.rows.items()):
-            for item in row['DropShow'] if stage <= 1036 else []:
-                if not 5001 <= item <= 5012 or stage <= 1000:
-                    found.setdefault(item, []).append(stage)
-    return found
-
-
-def write_sources(found):
-    """Only the drop stages of cfg_complexitem are ours; the rest of that table stays as it is."""
-    path = SCP / 'cfg_complexitem.csv'
-    with open(path, encoding='utf-8', newline='') as file:
-        names, kinds, *rows = csv.reader(file)
-    place = names.index('BarrierId')
-    for row in rows:
-        stages = found.get(int(row[0]), [])
-        row[place] = '|'.join(map(str, stages))
-    with open(path, 'w', encoding='utf-8', newline='') as file:
-        csv.writer(file, lineterminator='\n').writerows([names, kinds] + rows)
-
-
 def make():
     for scene in range(6):
         scene_table.add(scene + 1, Music='bgm_fight.mp3', **{
@@ -325,8 +299,6 @@ def make():
     make_elites()
     make_challenges()
     make_dummies()
-    found = sources()
-    for item, stages in found.items():
-        if 1001 <= item <= 1034:
-            Table.all['cfg_hero'].rows[item - 1000]['GetWay'] = stages
-    write_sources(found)
+    for hero, row in Table.all['cfg_hero'].rows.items():
+        row['GetWay'] = [stage for table in (normal_table, elite_table) for stage, it in sorted(table.rows.items())
+                         if stage <= 1036 and 1000 + hero in it['DropShow']]
