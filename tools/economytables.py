@@ -29,18 +29,20 @@ SETS = {  # set: (quality, attack, growth)
     16: (5, 60, 1960), 17: (5, 62, 2000), 18: (5, 64, 2060), 19: (5, 68, 2160), 20: (5, 66, 2100),
 }
 STATS = 'MaxHP PhysicalAttack SpellAttack PhysicalDefense SpellDefense'.split()
-SLOT_STATS = [  # what a slot gives, and its share of the set's strength
-    {'PhysicalAttack': 1.0, 'SpellAttack': 1.0},  # weapon
-    {'SpellDefense': 0.6},                        # helmet
-    {'PhysicalAttack': 0.6, 'SpellAttack': 0.6},  # ornament
-    {'PhysicalDefense': 0.6},                     # armour
-    {'MaxHP': 4.0},                               # talisman
-    {'MaxHP': 5.0},                               # shoes
+SLOTS = [  # what a slot gives, as a share of the set's strength, and the extra attributes that its pieces can carry
+    ({'PhysicalAttack': 1.0, 'SpellAttack': 1.0}, (2, 3, 8)),  # weapon
+    ({'SpellDefense': 0.25}, (5, 1, 9)),                       # helmet
+    ({'PhysicalAttack': 0.3, 'SpellAttack': 0.3}, (3, 2, 8)),  # ornament
+    ({'PhysicalDefense': 0.25}, (4, 1, 9)),                    # armour
+    ({'MaxHP': 2.0}, (1, 5, 7)),                               # talisman
+    ({'MaxHP': 2.2}, (1, 7, 6)),                               # shoes
 ]
+EXTRAS = {3: (1, 2), 4: (2, 4), 5: (3, 6)}  # by quality: how many of them, and how strong (1 to 8)
 MIN_LEVEL = {1: 1, 2: 1, 3: 1, 4: 10, 5: 30}
 EQUIP_MONEY = {1: 100, 2: 100, 3: 100, 4: 1000, 5: 5000}
 EQUIP_FRAGMENTS = {3: 20, 4: 40, 5: 80}
 FRAGMENT_PRICE = {3: 20, 4: 100, 5: 300}
+RAID_SETS = (18, 19, 20)  # whose fragments only the raid bosses drop
 
 # Gold of one strengthen level by quality 1 to 7, at the levels where it is set; in between it rises evenly.
 SMELT = {
@@ -142,9 +144,10 @@ def items(leechdom, recipes, equipment, heroes):
         if quality not in EQUIP_FRAGMENTS:
             continue
         need, fragment = EQUIP_FRAGMENTS[quality], piece + 1000
+        source = '攻打进击据点可以获得。' if piece % 100 in RAID_SETS else ''
         leechdom.set(fragment, Name=name, Type=EQUIP_FRAGMENT, UseType=1, Quality=quality, LevelLimit=1,
                      Price=FRAGMENT_PRICE[quality], ResourceId=row['ResourceId'], TargetItemId=piece,
-                     Desc=f'集齐{need}片，可以合成{name}。')
+                     Desc=f'集齐{need}片，可以合成{name}。{source}')
         recipes.set(piece, Name=name, Sort=quality, MaterialSpecies=1, Materials=[fragment], Count=[need])
         recipes.set(fragment, Name=name, Sort=quality)
 
@@ -163,11 +166,13 @@ def sources(recipes, stages):
 
 
 def pieces(equipment):
-    for slot, stats in enumerate(SLOT_STATS):
+    for slot, (stats, extras) in enumerate(SLOTS):
         for number, (quality, attack, growth) in SETS.items():
             piece = 10000 + 100 * slot + number
+            many, strong = EXTRAS.get(quality, (0, 0))
             equipment.set(piece, Type=slot, Quality=quality, ResourceId=f'equ_{piece}.png', Money=EQUIP_MONEY[quality],
                           MinLevel=MIN_LEVEL[quality], StrAddLimit=60,
+                          AddiAttr1=[20000 + 8 * (stat - 1) + strong for stat in extras[:many]],
                           **{stat: round(attack * stats.get(stat, 0)) for stat in STATS},
                           **{'Grow' + stat: round(growth * stats.get(stat, 0)) for stat in STATS})
 

@@ -152,7 +152,7 @@ GIVEN_DROPS = {1: [5001, 5004, 5010], 2: [5008], 1001: [5001, 5004, 5008]}
 RARE_MATERIALS = {5001: (30, 60, 100), 5002: (4, 39, 75), 5011: (19, 36, 73)}
 COMMON_MATERIALS = (5003, 5004, 5005, 5006, 5007, 5008, 5009, 5010, 5012)
 WHOLE_PIECES = (5, 1, 6, 8, 7, 2)  # the set of equipment that big stages of a chapter drop
-FRAGMENT_SETS = ((3,), (4, 9), (10, 11), (12, 13), (14, 15), (16, 17))  # and whose fragments elite stages drop
+FRAGMENT_SETS = ((2, 3), (4, 9), (10, 11), (12, 13), (14, 15), (16, 17))  # and whose fragments elite stages drop
 
 
 def normal_drops(stage, chapter, big, hero):
