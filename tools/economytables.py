@@ -25,17 +25,17 @@ TOP_FRAGMENTS = 15  # of a material of grade 5
 SETS = {  # set: (quality, attack, growth)
     1: (2, 12, 620), 2: (3, 23, 960), 3: (3, 20, 840), 4: (3, 24, 1040),
     5: (1, 8, 400), 6: (1, 9, 420), 7: (2, 14, 660), 8: (2, 13, 640), 9: (3, 22, 920), 10: (3, 25, 1060),
-    11: (4, 36, 1360), 12: (4, 38, 1400), 13: (4, 40, 1460), 14: (4, 42, 1500), 15: (4, 37, 1380),
-    16: (5, 60, 1960), 17: (5, 62, 2000), 18: (5, 64, 2060), 19: (5, 68, 2160), 20: (5, 66, 2100),
+    11: (4, 31, 1180), 12: (4, 32, 1200), 13: (4, 33, 1240), 14: (4, 34, 1260), 15: (4, 31, 1190),
+    16: (5, 42, 1480), 17: (5, 43, 1500), 18: (5, 44, 1520), 19: (5, 46, 1580), 20: (5, 45, 1550),
 }
 STATS = 'MaxHP PhysicalAttack SpellAttack PhysicalDefense SpellDefense'.split()
 SLOTS = [  # what a slot gives, as a share of the set's strength, and the extra attributes that its pieces can carry
-    ({'PhysicalAttack': 1.0, 'SpellAttack': 1.0}, (2, 3, 8)),  # weapon
-    ({'SpellDefense': 0.25}, (5, 1, 9)),                       # helmet
-    ({'PhysicalAttack': 0.3, 'SpellAttack': 0.3}, (3, 2, 8)),  # ornament
-    ({'PhysicalDefense': 0.25}, (4, 1, 9)),                    # armour
-    ({'MaxHP': 2.0}, (1, 5, 7)),                               # talisman
-    ({'MaxHP': 2.2}, (1, 7, 6)),                               # shoes
+    ({'PhysicalAttack': 1.0, 'SpellAttack': 1.0}, (2, 3, 8)),    # weapon
+    ({'SpellDefense': 0.18}, (5, 1, 9)),                         # helmet
+    ({'PhysicalAttack': 0.15, 'SpellAttack': 0.15}, (3, 2, 8)),  # ornament
+    ({'PhysicalDefense': 0.18}, (4, 1, 9)),                      # armour
+    ({'MaxHP': 1.4}, (1, 5, 7)),                                 # talisman
+    ({'MaxHP': 1.4}, (1, 7, 6)),                                 # shoes
 ]
 EXTRAS = {3: (1, 2), 4: (2, 4), 5: (3, 6)}  # by quality: how many of them, and how strong (1 to 8)
 MIN_LEVEL = {1: 1, 2: 1, 3: 1, 4: 10, 5: 30}
