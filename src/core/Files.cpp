@@ -1,0 +1,121 @@
+#include "core/Files.h"
+#include <algorithm>
+#include <cstdio>
+#include <filesystem>
+#include <fstream>
+#include <set>
+
+namespace fs = std::filesystem;
+
+FilesState Files;
+
+// The name below a search folder, without separators too many. Some names are built from what a server sent:
+// one that could lead out of the folder is empty.
+static fs::path below(std::string_view name) {
+    name.remove_prefix(std::min(name.find_first_not_of('/'), name.size()));
+    fs::path path(name);
+    for (const fs::path& part : path)
+        if (part == "..") return {};
+    return path.is_absolute() ? fs::path() : path.lexically_normal();
+}
+
+std::optional<std::string> Files_Find(std::string_view name) {
+    fs::path relative = below(name);
+    if (relative.empty()) return std::nullopt;
+    for (const std::string& folder : Files.searchPaths) {
+        fs::path path = fs::path(folder) / relative;
+        std::error_code ignored;
+        if (fs::is_regular_file(path, ignored)) return path.string();
+    }
+    return std::nullopt;
+}
+
+std::vector<std::string> Files_List(std::string_view folder, std::string_view extension) {
+    std::set<std::string> names;
+    fs::path relative = below(folder);
+    if (relative.empty() && !folder.empty()) return {};
+    for (const std::string& root : Files.searchPaths) {
+        std::error_code ignored;
+        for (const auto& entry : fs::directory_iterator(fs::path(root) / relative, ignored))
+            if (entry.is_regular_file(ignored) && entry.path().extension() == fs::path(extension))
+                names.insert(entry.path().filename().string());
+    }
+    return {names.begin(), names.end()};
+}
+
+void Files_SetWritablePath(std::string path, const std::vector<std::string>& foldersToMake) {
+    if (!path.ends_with('/')) path += '/';
+    Files.writablePath = std::move(path);
+    std::error_code ignored;
+    for (const std::string& folder : foldersToMake) fs::create_directories(Files.writablePath + folder, ignored);
+}
+
+FileContent Files_Read(std::string_view name) {
+    auto path = Files_Find(name);
+    return path ? Files_ReadPath(*path) : FileContent();
+}
+
+FileContent Files_ReadPath(const std::string& path) {
+    std::error_code ignored;
+    if (!fs::exists(path, ignored)) return {};
+    FileContent content{ReadResult::Failed, {}};
+    std::ifstream in(path, std::ios::binary);
+    if (!in || fs::is_directory(path, ignored)) return content;
+    char block[65536];
+    while (in.read(block, sizeof block) || in.gcount() > 0) content.bytes.append(block, in.gcount());
+    if (in.bad())
+        content.bytes.clear();
+    else
+        content.result = ReadResult::Ok;
+    return content;
+}
+
+bool Files_Write(const std::string& path, std::string_view bytes) {
+    std::string beside = path + ".new";
+    std::ofstream out(beside, std::ios::binary);
+    out.write(bytes.data(), static_cast<std::streamsize>(bytes.size()));
+    out.close();
+    std::error_code error;
+    if (out) fs::rename(beside, path, error);
+    if (out && !error) return true;
+    fs::remove(beside, error);
+    return false;
+}
+
+struct OutputFile::State {
+    std::FILE* file = nullptr;
+    bool good = true;
+};
+
+std::shared_ptr<OutputFile> OutputFile::open(const std::string& path, std::string_view mode) {
+    std::FILE* file = std::fopen(path.c_str(), std::string(mode).c_str());
+    if (!file) return nullptr;
+    std::shared_ptr<OutputFile> it(new OutputFile());
+    it->state = std::make_unique<State>();
+    it->state->file = file;
+    return it;
+}
+
+OutputFile::~OutputFile() { close(); }
+
+bool OutputFile::write(std::span<const std::uint8_t> bytes) {
+    return write(std::string_view(reinterpret_cast<const char*>(bytes.data()), bytes.size()));
+}
+
+bool OutputFile::write(std::string_view text) {
+    if (!state->file || std::fwrite(text.data(), 1, text.size(), state->file) != text.size()) state->good = false;
+    return state->good;
+}
+
+bool OutputFile::flush() {
+    if (!state->file || std::fflush(state->file) != 0) state->good = false;
+    return state->good;
+}
+
+bool OutputFile::close() {
+    if (state->file && std::fclose(state->file) != 0) state->good = false;
+    state->file = nullptr;
+    return state->good;
+}
+
+void setCryptFlag(int) {}

@@ -1,0 +1,62 @@
+#include "core/Files.h"
+#include <filesystem>
+#include <gtest/gtest.h>
+
+namespace fs = std::filesystem;
+
+class FilesTest : public testing::Test {
+  protected:
+    void SetUp() override {
+        fs::remove_all(root);
+        Files_SetWritablePath(root, {"SaveData", "patch/Ini", "game/Ini"});
+        Files.searchPaths = {root + "/patch", root + "/game"};
+        write("game/Ini/a.csv", "packaged");
+        write("game/Ini/b.csv", "b");
+        write("secret", "outside");
+    }
+    void TearDown() override {
+        fs::remove_all(root);
+        Files = {};
+    }
+    void write(const std::string& name, std::string_view text) { ASSERT_TRUE(Files_Write(root + "/" + name, text)); }
+
+    std::string root = testing::TempDir() + "nimbus-files";
+};
+
+TEST_F(FilesTest, APatchedFileShadowsThePackagedOne) {
+    EXPECT_EQ(Files_Read("Ini/a.csv").bytes, "packaged");
+    write("patch/Ini/a.csv", "patched");
+    EXPECT_EQ(Files_Read("Ini/a.csv").bytes, "patched");
+    EXPECT_EQ(Files_List("Ini", ".csv"), (std::vector<std::string>{"a.csv", "b.csv"}));
+}
+
+TEST_F(FilesTest, FindsOnlyWhatLiesInTheSearchFolders) {
+    EXPECT_TRUE(Files_Find("/Ini//a.csv"));
+    for (std::string name : {"../secret", "Ini/../../secret", "Ini", "", "/"}) EXPECT_FALSE(Files_Find(name)) << name;
+    EXPECT_FALSE(Files_Find(root + "/secret"));
+}
+
+TEST_F(FilesTest, TellsNoFileFromAFailure) {
+    EXPECT_EQ(Files_Read("Ini/none").result, ReadResult::NoFile);
+    EXPECT_EQ(Files_ReadPath(root + "/game").result, ReadResult::Failed);
+}
+
+TEST_F(FilesTest, AFailedWriteLeavesNothingBehind) {
+    EXPECT_FALSE(Files_Write(root + "/game", "text")); // a folder stands there
+    EXPECT_FALSE(Files_Write(root + "/none/file", "text"));
+    EXPECT_TRUE(fs::is_directory(root + "/game"));
+    EXPECT_FALSE(fs::exists(root + "/game.new"));
+}
+
+TEST_F(FilesTest, OpensToAppendAndToStartEmpty) {
+    std::string path = Files.writablePath + "SaveData/log";
+    for (const char* mode : {"ab+", "ab+", "wb+"}) {
+        auto file = OutputFile::open(path, mode);
+        ASSERT_TRUE(file);
+        EXPECT_TRUE(file->write("line\n") && file->close());
+        EXPECT_FALSE(file->write("late"));
+        EXPECT_EQ(Files_ReadPath(path).bytes.size(), mode == std::string("wb+") ? 5 : fs::file_size(path));
+    }
+    EXPECT_EQ(Files_ReadPath(path).bytes, "line\n");
+    EXPECT_FALSE(OutputFile::open(root + "/none/file", "ab+"));
+}
