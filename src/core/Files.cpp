@@ -47,7 +47,8 @@ void Files_SetWritablePath(std::string path, const std::vector<std::string>& fol
     if (!path.ends_with('/')) path += '/';
     Files.writablePath = std::move(path);
     std::error_code ignored;
-    for (const std::string& folder : foldersToMake) fs::create_directories(Files.writablePath + folder, ignored);
+    for (const std::string& folder : foldersToMake)
+        fs::create_directories(Files.writablePath + folder, ignored);
 }
 
 FileContent Files_Read(std::string_view name) {
@@ -103,7 +104,8 @@ bool OutputFile::write(std::span<const std::uint8_t> bytes) {
 }
 
 bool OutputFile::write(std::string_view text) {
-    if (!state->file || std::fwrite(text.data(), 1, text.size(), state->file) != text.size()) state->good = false;
+    if (!state->file || std::fwrite(text.data(), 1, text.size(), state->file) != text.size())
+        state->good = false;
     return state->good;
 }
 

@@ -18,9 +18,11 @@ class FilesTest : public testing::Test {
         fs::remove_all(root);
         Files = {};
     }
-    void write(const std::string& name, std::string_view text) { ASSERT_TRUE(Files_Write(root + "/" + name, text)); }
+    void write(const std::string& name, std::string_view text) {
+        ASSERT_TRUE(Files_Write(root + "/" + name, text));
+    }
 
-    std::string root = testing::TempDir() + "nimbus-files";
+    std::string root = testing::TempDir() + testing::UnitTest::GetInstance()->current_test_info()->name();
 };
 
 TEST_F(FilesTest, APatchedFileShadowsThePackagedOne) {
@@ -32,7 +34,8 @@ TEST_F(FilesTest, APatchedFileShadowsThePackagedOne) {
 
 TEST_F(FilesTest, FindsOnlyWhatLiesInTheSearchFolders) {
     EXPECT_TRUE(Files_Find("/Ini//a.csv"));
-    for (std::string name : {"../secret", "Ini/../../secret", "Ini", "", "/"}) EXPECT_FALSE(Files_Find(name)) << name;
+    for (std::string name : {"../secret", "Ini/../../secret", "Ini", "", "/"})
+        EXPECT_FALSE(Files_Find(name)) << name;
     EXPECT_FALSE(Files_Find(root + "/secret"));
 }
 
@@ -50,13 +53,13 @@ TEST_F(FilesTest, AFailedWriteLeavesNothingBehind) {
 
 TEST_F(FilesTest, OpensToAppendAndToStartEmpty) {
     std::string path = Files.writablePath + "SaveData/log";
-    for (const char* mode : {"ab+", "ab+", "wb+"}) {
+    const std::pair<const char*, std::size_t> sizes[] = {{"ab+", 5}, {"ab+", 10}, {"wb+", 5}};
+    for (auto [mode, size] : sizes) {
         auto file = OutputFile::open(path, mode);
         ASSERT_TRUE(file);
         EXPECT_TRUE(file->write("line\n") && file->close());
         EXPECT_FALSE(file->write("late"));
-        EXPECT_EQ(Files_ReadPath(path).bytes.size(), mode == std::string("wb+") ? 5 : fs::file_size(path));
+        EXPECT_EQ(Files_ReadPath(path).bytes.size(), size) << mode;
     }
-    EXPECT_EQ(Files_ReadPath(path).bytes, "line\n");
     EXPECT_FALSE(OutputFile::open(root + "/none/file", "ab+"));
 }

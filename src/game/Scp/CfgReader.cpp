@@ -102,6 +102,7 @@ CfgTable CfgReader::read(const std::string& name, std::string_view text, std::ve
                                        std::to_string(kinds.size()) + " columns");
         cells.resize(kinds.size());
         CfgRow row;
+        row.fileLine = lines.line();
         row.cells.reserve(kinds.size());
         for (std::size_t i = 0; i < kinds.size(); i++) {
             if (kinds[i] == "text") {

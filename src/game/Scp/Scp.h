@@ -35,12 +35,14 @@ class CfgRow {
     bool has(std::string_view column) const;
     Value value(std::string_view column) const; // nothing when the column is missing
     const CfgKey& key() const { return rowKey; }
+    int line() const { return fileLine; } // of its file, from 1
 
   private:
     friend class CfgTable;
     friend struct CfgReader;
     const CfgTable* table = nullptr;
     CfgKey rowKey = 0;
+    int fileLine = 0;
     std::vector<CfgCell> cells; // in column order
 };
 

@@ -1,0 +1,61 @@
+#include "Check.h"
+#include <cctype>
+#include <filesystem>
+#include <fstream>
+#include <iostream>
+#include <sstream>
+
+namespace fs = std::filesystem;
+
+static void addWords(const fs::path& file, std::set<std::string>& words) {
+    std::ifstream in(file);
+    std::string word;
+    for (char c; in.get(c);) {
+        if (std::isalnum(static_cast<unsigned char>(c)) || c == '_') {
+            word += c;
+        } else if (!word.empty()) {
+            words.insert(std::move(word));
+            word.clear();
+        }
+    }
+}
+
+std::string Check::withoutExtension(const std::string& name) {
+    return fs::path(name).lexically_normal().replace_extension().generic_string();
+}
+
+Check::Check(std::string projectFolder) : folder(std::move(projectFolder)) {
+    for (const char* part : {"Resources", "art"}) {
+        fs::path root = fs::path(folder) / part;
+        if (!fs::exists(root)) continue;
+        for (const auto& entry : fs::recursive_directory_iterator(root))
+            if (entry.is_regular_file())
+                files.insert(withoutExtension(entry.path().lexically_relative(root).generic_string()));
+    }
+    fs::path source = fs::path(folder) / "src/client";
+    if (!fs::exists(source)) return;
+    for (const auto& entry : fs::recursive_directory_iterator(source))
+        if (entry.is_regular_file()) addWords(entry.path(), words);
+}
+
+void Check::error(const std::string& file, int line, int column, const std::string& text) {
+    std::cout << file;
+    if (line) std::cout << ':' << line;
+    if (column) std::cout << ':' << column;
+    std::cout << ": " << text << '\n';
+    errors++;
+}
+
+void Check::missing(const std::string& place, const std::string& name) { lacking[place].insert(name); }
+
+bool Check::finish() const {
+    std::size_t count = 0;
+    for (const auto& [place, names] : lacking) {
+        count += names.size();
+        std::cout << "not made yet, " << names.size() << " in " << place << ":";
+        for (const std::string& name : names) std::cout << ' ' << name;
+        std::cout << '\n';
+    }
+    std::cout << errors << " errors, " << count << " things not made yet\n";
+    return errors == 0;
+}

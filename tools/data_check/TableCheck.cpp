@@ -1,0 +1,185 @@
+#include "Check.h"
+#include "core/Files.h"
+#include "Rules.h"
+#include <algorithm>
+#include <iterator>
+#include <sstream>
+#include <unordered_set>
+
+static std::vector<std::string> namesIn(const char* columns) {
+    std::istringstream in(columns);
+    return {std::istream_iterator<std::string>(in), {}};
+}
+
+// Reports against one table, with the place of a cell.
+class TableCheck {
+  public:
+    TableCheck(Check& all, int table) : check(all), cfg(*GetCfg(table)) {}
+    const std::vector<CfgRow>& rows() const { return cfg.rows(); }
+
+    void error(const CfgRow& row, const std::string& column, const std::string& text) const {
+        check.error(cfg.name() + ".csv", row.line(), cfg.column(column) + 1, column + " " + text);
+    }
+    void error(const std::string& text) const { check.error(cfg.name() + ".csv", 0, 0, text); }
+    bool has(const std::string& column) const {
+        if (cfg.column(column) >= 0) return true;
+        if (cfg.count() > 0) error("the column " + column + " is missing");
+        return false;
+    }
+    const CfgRow* find(int key) const { return cfg.find(key); }
+
+  private:
+    Check& check;
+    const CfgTable& cfg;
+};
+
+// A number, or the numbers of a list.
+static std::vector<int> numbersIn(const CfgRow& row, const std::string& column) {
+    auto list = row.getList(column);
+    if (!list.empty()) return {list.begin(), list.end()};
+    return {row.getInt(column)};
+}
+
+static std::vector<CfgKey> keysIn(const CfgRow& row, const std::string& column) {
+    if (const std::string& word = row.getText(column); !word.empty()) return {word};
+    std::vector<int> numbers = numbersIn(row, column);
+    return {numbers.begin(), numbers.end()};
+}
+
+static bool leadsToRow(const CfgKey& key, const Target& target) {
+    auto id = std::get_if<std::int64_t>(&key.it);
+    if (!id) return GetEntry(target[0].table, key);
+    for (const Ids& ids : target)
+        if (ids.first <= *id && *id <= ids.last) return ids.table == 0 || GetEntry(ids.table, key);
+    return false;
+}
+
+static std::string nameOf(const CfgKey& key) {
+    auto id = std::get_if<std::int64_t>(&key.it);
+    return id ? std::to_string(*id) : std::get<std::string>(key.it);
+}
+
+static void checkReferences(Check& check) {
+    for (const Reference& rule : references) {
+        TableCheck table(check, rule.table);
+        for (const std::string& column : namesIn(rule.columns)) {
+            if (!table.has(column)) continue;
+            for (const CfgRow& row : table.rows()) {
+                std::vector<CfgKey> keys = keysIn(row, column);
+                if (rule.firstOnly) keys.erase(keys.begin() + 1, keys.end());
+                for (const CfgKey& key : keys)
+                    if (key != CfgKey(0) && std::ranges::count(rule.exceptions, key) == 0 &&
+                        !leadsToRow(key, rule.target))
+                        table.error(row, column, "names " + nameOf(key) + ", which does not exist");
+            }
+        }
+    }
+}
+
+static void checkRanges(Check& check) {
+    for (const Range& rule : ranges) {
+        TableCheck table(check, rule.table);
+        for (const std::string& column : namesIn(rule.columns)) {
+            if (!table.has(column)) continue;
+            for (const CfgRow& row : table.rows()) {
+                if (rule.length && row.getList(column).size() != static_cast<std::size_t>(rule.length))
+                    table.error(row, column,
+                                "holds " + std::to_string(row.getList(column).size()) +
+                                    " numbers instead of " + std::to_string(rule.length));
+                for (int number : numbersIn(row, column))
+                    if (number < rule.least || number > rule.most)
+                        table.error(row, column, "is " + std::to_string(number) + ", out of its range");
+            }
+        }
+    }
+    for (const Parallel& rule : parallels) {
+        TableCheck table(check, rule.table);
+        if (!table.has(rule.one) || !table.has(rule.other)) continue;
+        for (const CfgRow& row : table.rows())
+            if (row.getList(rule.one).size() != row.getList(rule.other).size())
+                table.error(row, rule.other, std::string("is not as long as ") + rule.one);
+    }
+}
+
+static void checkKeys(Check& check) {
+    for (const Needed& rule : needed) {
+        TableCheck table(check, rule.table);
+        if (table.rows().empty()) continue; // that was said already
+        for (auto [first, last] : rule.keys)
+            for (int key = first; key <= last; key++)
+                if (!table.find(key)) table.error("the row " + std::to_string(key) + " is missing");
+    }
+    for (int id : countedTables) {
+        TableCheck table(check, id);
+        int expected = 0;
+        for (const CfgRow& row : table.rows())
+            if (table.find(++expected) != &row) {
+                check.error(GetCfg(id)->name() + ".csv", row.line(), 1,
+                            "the rows are not counted 1, 2, 3 ...");
+                break;
+            }
+    }
+}
+
+static double widthOf(const std::string& text) { // in full-width characters
+    double width = 0;
+    for (unsigned char byte : text)
+        if (byte < 0x80)
+            width += 0.5;
+        else if (byte >= 0xC0)
+            width += 1;
+    return width;
+}
+
+static void checkWordings(Check& check) {
+    for (const Wording& rule : wordings) {
+        TableCheck table(check, rule.table);
+        if (!table.has(rule.column)) continue;
+        std::unordered_set<std::string> seen;
+        for (const CfgRow& row : table.rows()) {
+            const std::string& text = row.getText(rule.column);
+            if (text.empty()) table.error(row, rule.column, "is empty");
+            if (widthOf(text) > rule.width)
+                table.error(row, rule.column, "is too long for its label: " + text);
+            if (!seen.insert(text).second && rule.unique)
+                table.error(row, rule.column, "stands in another row already: " + text);
+        }
+    }
+}
+
+// "{BoneRes}/{BoneRes}" with the row's texts in place of the columns; empty when one of them is.
+static std::string fill(std::string pattern, const CfgRow& row) {
+    for (std::size_t open; (open = pattern.find('{')) != std::string::npos;) {
+        std::size_t close = pattern.find('}', open);
+        const std::string& text = row.getText(pattern.substr(open + 1, close - open - 1));
+        if (text.empty() || text == "null") return "";
+        pattern.replace(open, close - open + 1, text);
+    }
+    return pattern;
+}
+
+template <class Exists>
+static void listWhatIsMissing(Check& check, const std::vector<FileName>& rules, const char* place,
+                              Exists exists) {
+    for (const FileName& rule : rules) {
+        std::string pattern = rule.pattern, folder = pattern.substr(0, pattern.find('{'));
+        for (const CfgRow& row : GetCfg(rule.table)->rows()) {
+            if (rule.when && std::ranges::count(rule.is, row.getInt(rule.when)) == 0) continue;
+            std::string name = fill(pattern.substr(folder.size()), row);
+            if (!name.empty() && !exists(folder + name)) check.missing(place + folder, name);
+        }
+    }
+}
+
+void checkTables(Check& check) {
+    Files.searchPaths = {check.project() + "/Resources"};
+    for (const CfgProblem& problem : initcfg())
+        check.error(problem.file, problem.line, problem.column, problem.text);
+    checkReferences(check);
+    checkRanges(check);
+    checkKeys(check);
+    checkWordings(check);
+    listWhatIsMissing(check, fileNames, "", [&](const std::string& name) { return check.hasFile(name); });
+    listWhatIsMissing(check, functionNames, "src/client",
+                      [&](const std::string& name) { return check.hasWord(name); });
+}
