@@ -146,6 +146,8 @@ const std::vector<Wording> wordings = {
     {cfg_invalidnamestring, "InvalidString", 12, true},
 };
 
+const std::vector<Distinct> distincts = {{cfg_hero, "SkillGiftId"}, {cfg_stage, "BarrierGroup"}};
+
 const std::vector<Needed> needed = {
     {cfg_hero, {{1, 34}}},
     {cfg_herobaseprop, {{1, 60}}},

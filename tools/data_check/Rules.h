@@ -38,6 +38,11 @@ struct Wording { // texts for the player: filled in, and at most so many charact
     bool unique;
 };
 
+struct Distinct { // no two rows hold the same list
+    int table;
+    const char* column;
+};
+
 struct Needed { // rows that the code, a message or another table names by number
     int table;
     std::vector<std::pair<int, int>> keys;
@@ -54,6 +59,7 @@ extern const std::vector<Reference> references;
 extern const std::vector<Range> ranges;
 extern const std::vector<Parallel> parallels;
 extern const std::vector<Wording> wordings;
+extern const std::vector<Distinct> distincts;
 extern const std::vector<Needed> needed;
 extern const std::vector<int> countedTables; // their keys are 1, 2, 3 ... without a gap
 extern const std::vector<FileName> fileNames;

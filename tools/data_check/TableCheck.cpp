@@ -147,6 +147,16 @@ static void checkWordings(Check& check) {
     }
 }
 
+static void checkDistincts(Check& check) {
+    for (const Distinct& rule : distincts) {
+        TableCheck table(check, rule.table);
+        std::set<std::vector<int>> seen;
+        for (const CfgRow& row : table.rows())
+            if (!seen.insert(numbersIn(row, rule.column)).second)
+                table.error(row, rule.column, "is the same as in another row");
+    }
+}
+
 // "{BoneRes}/{BoneRes}" with the row's texts in place of the columns; empty when one of them is.
 static std::string fill(std::string pattern, const CfgRow& row) {
     for (std::size_t open; (open = pattern.find('{')) != std::string::npos;) {
@@ -179,6 +189,7 @@ void checkTables(Check& check) {
     checkRanges(check);
     checkKeys(check);
     checkWordings(check);
+    checkDistincts(check);
     listWhatIsMissing(check, fileNames, "", [&](const std::string& name) { return check.hasFile(name); });
     listWhatIsMissing(check, functionNames, "src/client",
                       [&](const std::string& name) { return check.hasWord(name); });
