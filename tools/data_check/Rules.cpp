@@ -142,6 +142,8 @@ const std::vector<Wording> wordings = {
     {cfg_dayquest, "Name", 8, true},
     {cfg_effortquest, "Name", 8, true},
     {cfg_dialogue, "Dialogue", 60, true}, // two lines of a talk bubble
+    {cfg_actorfirstname, "FirstName", 2, true},
+    {cfg_actorlastname, "LastName", 3, true},
     {cfg_invalidstring, "InvalidString", 12, true},
     {cfg_invalidnamestring, "InvalidString", 12, true},
 };
