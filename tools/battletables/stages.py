@@ -149,6 +149,7 @@ def fight(stage, models, level, leader, rank, waves, factor, size):
 # --- Stages ----------------------------------------------------------------------------------------------------
 
 GIVEN_DROPS = {1: [5001, 5004, 5010], 2: [5008], 1001: [5001, 5004, 5008]}
+GIVEN_REWARD = {1001: (54, 1300)}  # hero experience and gold
 RARE_MATERIALS = {5001: (30, 60, 100), 5002: (4, 39, 75), 5011: (19, 36, 73)}
 COMMON_MATERIALS = (5003, 5004, 5005, 5006, 5007, 5008, 5009, 5010, 5012)
 WHOLE_PIECES = (5, 1, 6, 8, 7, 2)  # the set of equipment that big stages of a chapter drop
@@ -173,9 +174,9 @@ def elite_drops(stage, chapter, place, hero):
     return [1000 + hero] + [11000 + 100 * place + number for number in FRAGMENT_SETS[chapter]] + [material]
 
 
-def payment(stamina, level, drops, elite=False):
+def payment(stamina, level, drops, elite=False, stage=0):
     """What a stage costs and brings. The chances are in percent, one for each thing that may drop."""
-    exp, gold = reward(min(level, MAX_LEVEL), elite)
+    exp, gold = GIVEN_REWARD.get(stage) or reward(min(level, MAX_LEVEL), elite)
     row = dict(Stamina=stamina, ActorExp=2 * stamina, CardExp=exp, Money=gold, DropShow=drops, FailureStamina=1)
     for i, item in enumerate(drops[:5], 1):
         row[f'DropProbability{i}'] = 60 if item > 5000 and item < 5300 else 30 if item < 2000 else 20
@@ -237,7 +238,7 @@ def make_elites():
                                  ELITE_FACTOR * between(PARTY, 3 * (stage - 1000)) if stage > 1007 else ELITE_FACTOR, 5)
             elite_table.add(stage, Name=name, BeChapter=number + 1, BarrierType=3, Diamond=10, BarrierDayNum=3,
                             BarrierNum=-1, ZoneCall=1 if number == 0 else scene, **fighters,
-                            **payment(ELITE_STAMINA, level, elite_drops(stage, number, place, int(hero)), elite=True))
+                            **payment(ELITE_STAMINA, level, elite_drops(stage, number, place, int(hero)), True, stage))
         add_chapter(elite_chapter_table, number, chapter, list(range(stage - 5, stage + 1)), 300)
 
 
