@@ -149,7 +149,7 @@ def fight(stage, models, level, leader, rank, waves, factor, size):
 # --- Stages ----------------------------------------------------------------------------------------------------
 
 GIVEN_DROPS = {1: [5001, 5004, 5010], 2: [5008], 1001: [5001, 5004, 5008]}
-GIVEN_REWARD = {1001: (54, 1300)}  # hero experience and gold
+GIVEN_REWARD = {2: (10, 400), 1001: (54, 1300)}  # hero experience and gold
 RARE_MATERIALS = {5001: (30, 60, 100), 5002: (4, 39, 75), 5011: (19, 36, 73)}
 COMMON_MATERIALS = (5003, 5004, 5005, 5006, 5007, 5008, 5009, 5010, 5012)
 WHOLE_PIECES = (5, 1, 6, 8, 7, 2)  # the set of equipment that big stages of a chapter drop
@@ -211,7 +211,7 @@ def make_campaign():
             normal_table.add(stage, Name=name, BeChapter=number + 1, BarrierType=2 if hero else 1,
                              Diamond=20 if hero else 0, BarrierDayNum=10 if hero else 1, BarrierNum=-1 if hero else 1,
                              ZoneCall=scene, **fighters,
-                             **payment(STAMINA[number], level, normal_drops(stage, number, hero and big, hero)))
+                             **payment(STAMINA[number], level, normal_drops(stage, number, hero and big, hero), stage=stage))
         group = list(range(first, stage + 1))
         add_chapter(chapter_table, number, chapter, (group + [0] * 21)[:21], 200)
 
