@@ -8,7 +8,7 @@
 
 struct LayoutTimeline;
 
-class LayoutPlayer : public Animated, public std::enable_shared_from_this<LayoutPlayer> {
+class LayoutPlayer {
   public:
     LayoutPlayer(std::shared_ptr<const LayoutTimeline> timeline, const NodePtr& root);
     // The look of the first frame is applied inside the call, the first step comes in the next frame. A last
@@ -29,8 +29,6 @@ class LayoutPlayer : public Animated, public std::enable_shared_from_this<Layout
     // the reporting.
     void onEvent(std::function<void(const std::string& name)> function);
     void onLastFrame(std::function<void()> function); // after that frame's events; once a round when looping
-
-    bool advance(Node& node, double seconds) override;
 
   private:
     struct State;

@@ -127,6 +127,7 @@ class Node : public std::enable_shared_from_this<Node> {
     void animate(AnimationPhase phase,
                  std::shared_ptr<Animated> animated); // first advanced in the next frame
     void dropAnimated(const std::shared_ptr<Animated>& animated);
+    bool animates(const Animated& animated) const; // false from the moment it ended or was dropped
 
     // --- events. Parents enter first and exit last.
     std::function<void()> onEnter, onEnterFinished, onExit;
