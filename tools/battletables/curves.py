@@ -31,9 +31,10 @@ FIRST_HERO_LEVELS = (5, 6, 7, 7, 8, 8, 9, 9, 9, 10)  # the highest hero level at
 SLOTS = {1: (0, 40, 9), 2: (0, 40, 5), 3: (10, 60, 7), 4: (20, 80, 9)}
 LEADER_SLOTS = {1: (0, 40, 5), 2: (0, 40, 5), 3: (5, 60, 6), 4: (5, 60, 6), 5: (10, 80, 8), 6: (10, 80, 8)}
 
-# Milliseconds from the start of a figure's attack until the blow lands or the shot leaves, by attack animation:
-# 1 the basic attack, 2 a strong blow, 3 a cast, 4 the ultimate.
-RELEASE = {1: 400, 2: 500, 3: 600, 4: 1000}
+# Milliseconds from the start of a figure's attack animation until the blow lands or the shot leaves: 1 the basic
+# attack, 2 a strike beside the target, 3 a cast, 4 a shot, 5 the ultimate. In an animation that strikes beside its target,
+# the figure leaves its place (moveTarget) 200 ms before the blow and goes back (moveBackTarget) 200 ms after the last.
+RELEASE = {1: 400, 2: 500, 3: 600, 4: 500, 5: 1000}
 FLIGHT, RECOIL, PAUSE = 300, 100, 3000
 
 # Advance stages 1 to 5: hero levels that the seals ask for, and what a seal gives.

@@ -6,11 +6,15 @@ from isle to isle; whoever joins them is on these pages.
 """
 from words import *
 
+# How tall a figure is drawn, in percent, where it is not 100.
+SIZES = {3: 88, 4: 90, 5: 92, 6: 80, 8: 115, 12: 88, 17: 92, 18: 108, 20: 108, 21: 110, 23: 108, 24: 92, 26: 85, 27: 115,
+         34: 105}
+
 HEROES = [
     Hero(1, '晴灯', ARCHER, LEADER, 0, 1, '送信/逐光/万家',
          '云上送灯所最年轻的信使，弓弦是一缕灯芯，射出去的是光。', '信送到了，灯也该亮了。',
          'teen courier, amber scarf, satchel, bow strung with a glowing wick',
-         blow('灯芯箭', '拉满灯芯，射出一支温热的光箭。', 'front', 65, 'shot light'),
+         blow('灯芯箭', '拉满灯芯，射出一支温热的光箭。', 'front', 65, 'light'),
          [heal('回春灯火', '提一盏暖灯绕场一周，治疗全队，并让他们持续恢复。', 'team', 110, 'light', 'regen2',
                power=60, cool=12000),
           gift('慢时沙灯', '倒转沙灯，全队攻击变快，持续6秒。', 'team', 'haste2', 'wind', power=50, cool=12000),
@@ -289,3 +293,6 @@ HEROES = [
           spell('甩尾', '尾巴扫过敌方前排，把他们拍上半空。', 'front row', 125, 'area star', 'float2s', 45),
           gift('记得回家的路', '开战时先唱一句，全队获得持续整场的护盾。', 'team', 'aura:shield3', 'star')], aura=True),
 ]
+
+for hero in HEROES:
+    hero.size = SIZES.get(hero.id, 100)

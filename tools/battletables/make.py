@@ -50,7 +50,7 @@ def make_hero(hero):
         StarLevel=hero.star if player else 1, Vocation=hero.job, HeroSoulId=1000 + hero.id if player else 0,
         HeroSoulCount=(30 if hero.id == 1 else {1: 10, 2: 30, 3: 70}[hero.star]) if player else 0,
         BoneRes=f'hero_{hero.id:02}' if player else f'monster_{hero.id}', BoneHeight=150 if player else 120,
-        scale=100 if player else hero.size, StandID=1000 * hero.row + hero.rank,
+        scale=hero.size, StandID=1000 * hero.row + hero.rank,
         ImgSmallCard=f'card_small_{hero.id:04}.png', energy=int(player),
         **stats, **{column: [rating] * 6 for column, rating in zip(('Present', 'Hedge', 'Fatal', 'Tough'), RATINGS)},
         SkillGiftId=ids, HeroCrackId=[100 * hero.id + stage for stage in range(1, 6)],

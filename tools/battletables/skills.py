@@ -89,7 +89,7 @@ def make_skill(hero, id, skill, slot, slots=SLOTS, basic=False):
     way, _, element = skill.look.rpartition(' ')
     harms = skill.target < 500
     ultimate = slot == 1 and slots is SLOTS or id in (2905, 2906)
-    action = 1 if basic else 4 if ultimate else 2 if way in ('jump', 'shot', 'lob') else 3
+    action = 1 if basic else 5 if ultimate else {'jump': 2, 'shot': 4, 'lob': 4}.get(way, 3)
     release, flight = RELEASE[action], FLIGHT if way in ('shot', 'lob') else 0
     gap = 0 if skill.hits == 1 else 733 if id == 2 else 150
     if id == 1:

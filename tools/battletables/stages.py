@@ -91,7 +91,7 @@ def add_monster(id, model, level, rank, factor=1.0, anger=None, name=None):
     tough, strong = getattr(hero, 'tough', 1.0), getattr(hero, 'strong', 1.0)
     stage = 1 if model > 200 or level < 14 else 2 if level < 24 else 3 if level < 40 else 4 if level < 50 else 5
     monster_table.add(
-        id, Name=name or ('' if model > 200 else '雾中的') + hero.name if rank != CAPTAIN else '大' + hero.name,
+        id, Name=name or (('大' if rank == CAPTAIN else '') if model > 200 or rank == RAID else '雾中') + hero.name,
         Type=(0, 1, 1, 2, 2)[rank], Level=level, HeroId=model, HeroCrackId=100 * model + stage,
         Hp=round(hp * MONSTER_HEALTH * health * factor * tough),
         Attack=round(physical * MONSTER_ATTACK * attack * strong * factor ** 0.5),
