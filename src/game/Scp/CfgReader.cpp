@@ -68,18 +68,6 @@ std::optional<std::vector<int>> numbers(std::string_view text) {
 
 } // namespace
 
-CfgTable::CfgTable(CfgTable&& other) noexcept { *this = std::move(other); }
-
-CfgTable& CfgTable::operator=(CfgTable&& other) noexcept {
-    tableName = std::move(other.tableName);
-    columns = std::move(other.columns);
-    all = std::move(other.all);
-    byNumber = std::move(other.byNumber);
-    byText = std::move(other.byText);
-    for (CfgRow& row : all) row.table = this;
-    return *this;
-}
-
 CfgTable CfgReader::read(const std::string& name, std::string_view text, std::vector<CfgProblem>& problems) {
     CfgTable table;
     table.tableName = name;
@@ -88,9 +76,9 @@ CfgTable CfgReader::read(const std::string& name, std::string_view text, std::ve
     auto complain = [&](std::size_t column, std::string what) {
         problems.push_back({name + ".csv", lines.line(), static_cast<int>(column) + 1, std::move(what)});
     };
-    if (!lines.next(table.columns)) return table;
+    if (!lines.next(*table.columns)) return table;
     lines.next(kinds);
-    kinds.resize(table.columns.size());
+    kinds.resize(table.columns->size());
     for (std::size_t i = 0; i < kinds.size(); i++)
         if (kinds[i] != "int" && kinds[i] != "text" && kinds[i] != "ints")
             complain(i, "\"" + kinds[i] + "\" is no kind of column");
@@ -103,6 +91,7 @@ CfgTable CfgReader::read(const std::string& name, std::string_view text, std::ve
         cells.resize(kinds.size());
         CfgRow row;
         row.fileLine = lines.line();
+        row.columns = table.columns.get();
         row.cells.reserve(kinds.size());
         for (std::size_t i = 0; i < kinds.size(); i++) {
             if (kinds[i] == "text") {

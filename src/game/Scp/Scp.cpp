@@ -75,10 +75,12 @@ std::vector<CfgProblem> initcfg() {
     return problems;
 }
 
-int CfgTable::column(std::string_view column) const {
-    auto place = std::find(columns.begin(), columns.end(), column);
+static int placeOf(const CfgColumns& columns, std::string_view name) {
+    auto place = std::find(columns.begin(), columns.end(), name);
     return place == columns.end() ? -1 : static_cast<int>(place - columns.begin());
 }
+
+int CfgTable::column(std::string_view column) const { return placeOf(*columns, column); }
 
 const CfgRow* CfgTable::find(const CfgKey& key) const {
     if (auto number = std::get_if<std::int64_t>(&key.it)) {
@@ -89,36 +91,35 @@ const CfgRow* CfgTable::find(const CfgKey& key) const {
     return place == byText.end() ? nullptr : &all[place->second];
 }
 
-template <class Kind>
-static const Kind* cell(const std::vector<CfgCell>& cells, int column) {
-    return column < 0 ? nullptr : std::get_if<Kind>(&cells[column]);
+const CfgCell* CfgRow::cell(std::string_view column) const {
+    int place = placeOf(*columns, column);
+    return place < 0 ? nullptr : &cells[place];
 }
 
 int CfgRow::getInt(std::string_view column) const {
-    auto number = cell<int>(cells, table->column(column));
+    auto number = std::get_if<int>(cell(column));
     return number ? *number : 0;
 }
 
 const std::string& CfgRow::getText(std::string_view column) const {
     static const std::string none;
-    auto text = cell<std::string>(cells, table->column(column));
+    auto text = std::get_if<std::string>(cell(column));
     return text ? *text : none;
 }
 
 std::span<const int> CfgRow::getList(std::string_view column) const {
-    auto list = cell<std::vector<int>>(cells, table->column(column));
+    auto list = std::get_if<std::vector<int>>(cell(column));
     return list ? std::span<const int>(*list) : std::span<const int>();
 }
 
-bool CfgRow::has(std::string_view column) const { return table->column(column) >= 0; }
+bool CfgRow::has(std::string_view column) const { return cell(column); }
 
 Value CfgRow::value(std::string_view column) const {
-    int place = table->column(column);
-    if (place < 0) return {};
-    if (auto list = std::get_if<std::vector<int>>(&cells[place]))
-        return Value::List(list->begin(), list->end());
-    if (auto text = std::get_if<std::string>(&cells[place])) return *text;
-    return std::get<int>(cells[place]);
+    const CfgCell* it = cell(column);
+    if (!it) return {};
+    if (auto list = std::get_if<std::vector<int>>(it)) return Value::List(list->begin(), list->end());
+    if (auto text = std::get_if<std::string>(it)) return *text;
+    return std::get<int>(*it);
 }
 
 const CfgTable* GetCfg(int tableId) {

@@ -23,8 +23,8 @@ struct CfgKey {
     std::variant<std::int64_t, std::string> it;
 };
 
-class CfgTable;
 using CfgCell = std::variant<int, std::string, std::vector<int>>;
+using CfgColumns = std::vector<std::string>; // names, in order
 
 // One row. A column that the table lacks, or that is of another kind, reads 0, "" or an empty list.
 class CfgRow {
@@ -38,20 +38,16 @@ class CfgRow {
     int line() const { return fileLine; } // of its file, from 1
 
   private:
-    friend class CfgTable;
     friend struct CfgReader;
-    const CfgTable* table = nullptr;
+    const CfgCell* cell(std::string_view column) const;
+    const CfgColumns* columns = nullptr; // its table's
     CfgKey rowKey = 0;
     int fileLine = 0;
     std::vector<CfgCell> cells; // in column order
 };
 
-class CfgTable { // stays where it is while its rows are in use: they know it
+class CfgTable {
   public:
-    CfgTable() = default;
-    CfgTable(CfgTable&&) noexcept;
-    CfgTable& operator=(CfgTable&&) noexcept;
-
     const std::string& name() const { return tableName; }
     const CfgRow* find(const CfgKey& key) const;
     const std::vector<CfgRow>& rows() const { return all; } // in sheet order
@@ -59,10 +55,9 @@ class CfgTable { // stays where it is while its rows are in use: they know it
     int column(std::string_view name) const; // its place, or -1
 
   private:
-    friend class CfgRow;
     friend struct CfgReader;
     std::string tableName;
-    std::vector<std::string> columns;
+    std::unique_ptr<CfgColumns> columns = std::make_unique<CfgColumns>(); // never moves: the rows know it
     std::vector<CfgRow> all;
     std::unordered_map<std::int64_t, int> byNumber;
     std::unordered_map<std::string, int> byText;
