@@ -112,7 +112,7 @@ def make_skill(hero, id, skill, slot, slots=SLOTS, basic=False):
 
     skill_table.add(
         id, Name=skill.name, Desc=skill.text + ('||' + '|'.join(lines) if lines else ''),
-        Icon='' if basic else f'skill_{id}.png', Type=skill.kind, Target=skill.target, Damage=skill.damage,
+        Icon='' if basic or hero.id > 200 else f'skill_{id}.png', Type=skill.kind, Target=skill.target, Damage=skill.damage,
         AttackK=100 if acts and not special else 0, SuperAttackK=100 if special else 0, CountAttack=skill.hits,
         IntervalAttack=[0] + [gap] * (skill.hits - 1), HitDelay=[RECOIL if harms else 0] * skill.hits,
         AccumulateTime=release, FlyTime=flight, SustainedTime=release + flight + gap * (skill.hits - 1) + 400,
