@@ -35,8 +35,9 @@ class Card : public Entity {
     static Record readRecord(CLgcIBuff& reader); // look at reader.failed() before storing any of it
     void updateAttrs(const Record& record);
 
-    // The three ways to make a card; each starts it afresh.
+    // The ways to make a card; each starts it afresh.
     void initAttrs(CLgcIBuff& reader, int length, const std::shared_ptr<Entity>& player);
+    void initForRecord(const Record& record, const std::shared_ptr<Entity>& player = nullptr);
     void initForMonster(int monsterId, const std::shared_ptr<Entity>& player = nullptr);
     void InitForAttrs(const CardAttrs& table);
 

@@ -1,6 +1,7 @@
 // An entity mirrors something that the server owns, the player or a hero card: typed attributes under small
 // numbers (GameDef.h), and parts that hold the data of single features.
 #pragma once
+#include "core/Digest.h"
 #include "core/Packet.h"
 #include "game/GameDef.h"
 #include <array>
@@ -14,16 +15,8 @@
 
 class Entity;
 
-// Integers are never held plain in memory, and uids travel in this form in attribute updates. One mapping,
-// its own inverse, serves both directions.
+// The key under which integers lie scrambled in memory; uids travel so in attribute updates.
 constexpr std::int64_t Entity_AttrKey = 0x4E6D62A7;
-constexpr std::int64_t encodeInt64Value(std::int64_t value, std::int64_t key) {
-    const auto bits = static_cast<std::uint64_t>(key) * 0x9E3779B97F4A7C15u;
-    return static_cast<std::int64_t>(static_cast<std::uint64_t>(value) ^ bits);
-}
-constexpr std::int64_t decodeInt64Value(std::int64_t value, std::int64_t key) {
-    return encodeInt64Value(value, key);
-}
 
 // A feature's data on an entity. The entity owns it and outlives it.
 class EntityPart {

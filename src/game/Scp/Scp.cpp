@@ -63,11 +63,11 @@ const char* const GlobalCfgName[GlobalCfgCount + 1] = {"",
 
 static std::array<CfgTable, GlobalCfgCount + 1> GlobalCfg; // [id]
 
-std::vector<CfgProblem> initcfg() {
+std::vector<CfgProblem> initcfg(const std::string& folder) {
     std::vector<CfgProblem> problems;
     for (int id = 1; id <= GlobalCfgCount; id++) {
         std::string name = GlobalCfgName[id], file = name + ".csv";
-        FileContent content = Files_Read("Script/Scp/" + file);
+        FileContent content = Files_Read(folder + file);
         if (!content) problems.push_back({file, 0, 0, "the table cannot be read"});
         GlobalCfg[id] = CfgReader::read(name, content.bytes, problems);
     }

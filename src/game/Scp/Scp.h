@@ -130,7 +130,7 @@ struct CfgProblem {
 };
 // Loads all tables through the file search. A table that is missing or broken is empty and stands in the
 // answer.
-std::vector<CfgProblem> initcfg();
+std::vector<CfgProblem> initcfg(const std::string& folder = "Script/Scp/");
 
 // The lookups answer a null pointer or nothing on a miss and log nothing.
 const CfgRow* GetEntry(int tableId, const CfgKey& key);

@@ -1,0 +1,375 @@
+// The turn: delay, skill cycle, casting and the timing of hits. What a hit does stands in BattleHeroHit.cpp.
+#include "game/Battle/BattleHero.h"
+#include "game/Battle/BattleHeroAI.h"
+#include "game/Battle/BattleLog.h"
+#include "game/Battle/BattleLogic.h"
+#include "game/Battle/BuffPart.h"
+#include "game/Battle/HeroController.h"
+#include "game/Battle/SkillManager.h"
+#include <algorithm>
+
+namespace {
+const HeroRow noHero{};
+const HeroCrackRow noCrack{};
+const AnimationRow noAnimation{};
+
+int entry(const std::vector<int>& list, int place, int fallback = 0) { // places count from 1
+    return place >= 1 && place <= static_cast<int>(list.size()) ? list[static_cast<std::size_t>(place - 1)]
+                                                                : fallback;
+}
+// The gap before a hit; a row need only name the first.
+double gapBefore(const SkillRow& skill, int hit) {
+    return entry(skill.IntervalAttack, hit, entry(skill.IntervalAttack, 1));
+}
+template <class Row>
+const Row* orEmpty(const Row* row, const Row& none) {
+    return row ? row : &none;
+}
+} // namespace
+
+std::optional<BattleSkill> BattleHero_CreateSkill(double accelerate, int skillId) {
+    if (accelerate < 0) {
+        BattleLog_Emphasis("BattleHero_CreateSkill,战斗加速小于0！！");
+        accelerate = 1;
+    }
+    const auto* row = findRow<SkillRow>(skillId);
+    if (!row) {
+        BattleLog_Emphasis("BattleHero_CreateSkill,skillConfig is  nil");
+        return std::nullopt;
+    }
+    const auto* animation = Global_IsServer ? &noAnimation : findRow<AnimationRow>(row->Effect);
+    if (!animation)
+        BattleLog_Emphasis("BattleHero_CreateSkill,aniConfig is  nil"); // and fight on: both sides must agree
+    BattleSkill skill;
+    skill.skillcfg = row;
+    skill.animationcfg = orEmpty(animation, noAnimation);
+    skill.curCountAttack = row->CountAttack;
+    skill.curIntervalAttack = entry(row->IntervalAttack, 1);
+    skill.curInertval = row->IntervalTime;
+    skill.curCoolTime = row->CoolTime;
+    skill.curAccumulate = row->AccumulateTime == 0 ? BattleLogic.frameRate : row->AccumulateTime;
+    skill.curFlyTime = row->FlyTime;
+    if (accelerate != 0) {
+        const bool tooShort = row->IntervalTime < BATTLE_HERO_MININTERVAL ||
+                              row->IntervalTime / accelerate < BATTLE_HERO_MININTERVAL;
+        skill.curAccelerate = tooShort ? row->IntervalTime / BATTLE_HERO_MININTERVAL : accelerate;
+    }
+    return skill;
+}
+
+BattleHero::BattleHero(const CardPtr& itsCard)
+    : card(itsCard), heroEntry(orEmpty(card->getHeroEntry(), noHero)),
+      crackEntry(orEmpty(card->getHeroCrackEntry(), noCrack)), frameRate(BattleLogic.frameRate),
+      beginAttack(crackEntry->BeginAtkTime), buffPart(card->buffPart()) {}
+
+std::shared_ptr<BattleHero> BattleHero_Create(const CardPtr& card) {
+    auto hero = std::make_shared<BattleHero>(card);
+    hero->model = BattleLogic.hooks->newHeroView(hero);
+    BattleHeroAI_SetAI(*hero);
+    return hero;
+}
+
+void BattleHero_ResetHero(BattleHero& hero) {
+    hero.survivalState = HERO_SURVIVAL_STATE::Live;
+    hero.curAccelerate = 1;
+    hero.beginAttack = hero.crackEntry->BeginAtkTime;
+    hero.curSkill.reset();
+    hero.skillQueue.reset();
+    hero.skillFunc = &BattleHero::AddSkill;
+}
+
+void BattleHero_ChangeCycleFun(BattleHero& hero) { hero.skillCycle->Init(hero.crackEntry->CycleSkill); }
+
+void BattleHero::Handle() {
+    if (timeState != TimeState::justSkill) {
+        buffPart->update();
+        if (survivalState == HERO_SURVIVAL_STATE::Dead) return; // a buff has killed it
+        Think();
+    }
+    (this->*skillFunc)();
+    hitStopTime = hitStopTime <= 0 ? 0 : hitStopTime - BattleLogic.frameRate;
+    UseSkill();
+}
+
+void BattleHero::Think() {
+    if (skillQueue && !skillQueue->replaceable) return;
+    for (std::size_t i = 0; i < thinkFuncs.size(); ++i)
+        if (thinkFuncs[i].func(*this, i)) return;
+}
+
+std::optional<BattleSkill> BattleHero::nextSkill() {
+    const auto id = skillCycle->GetObject();
+    return id ? BattleHero_CreateSkill(curAccelerate, *id) : std::nullopt;
+}
+
+void BattleHero::AddSkill() {
+    if (beginAttack > 0) {
+        if (CheckState(CheckState::Cycle) != CycleState::Stop) beginAttack -= step();
+        return;
+    }
+    if (hitStopTime > 0) { // hit before its first attack: waits that out
+        beginAttack = hitStopTime;
+        return;
+    }
+    skillCycle.emplace();
+    if (crackEntry->FirstSkillId.empty())
+        BattleHero_ChangeCycleFun(*this);
+    else {
+        skillCycle->Init(crackEntry->FirstSkillId);
+        skillCycle->SetCycle(false);
+        skillCycle->SetOwner(this);
+        skillCycle->SetMaxCallBack(BattleHero_ChangeCycleFun);
+    }
+    if (!curSkill)
+        curSkill = nextSkill();
+    else if (!skillQueue) // a scripted skill that waits already goes first
+        skillQueue = nextSkill();
+    skillFunc = &BattleHero::CycleSkill;
+    beginAttack -= step();
+}
+
+void BattleHero::CycleSkill() {
+    if (skillQueue) return;
+    const int state = CheckState(CheckState::Cycle);
+    if (state == CycleState::Stop) return;
+    if (curSkill && curSkill->curInertval >= 0) {
+        curSkill->curInertval -= step();
+        return;
+    }
+    if (hitStopTime > 0) return;
+    if (state == CycleState::GeneralAttack) {
+        skillCycle->GetObject(); // what would have come is lost
+        skillQueue = BattleHero_CreateSkill(curAccelerate, entry(heroEntry->SkillGiftId, 1));
+    } else if (BattleLogic.battleType != BATTLE_TYPE::Area && !isOwnSide() && IsMaxAnger() &&
+               CheckUltimateSkillId()) {
+        if (AddUltimateSkill()) setAnger(0);
+    } else
+        skillQueue = nextSkill();
+}
+
+bool BattleHero::isFreezing(const BattleSkill& skill) const {
+    return skill.skillcfg->Id >= 2000 && skill.skillcfg->Id < 3000 &&
+           (isOwnSide() || BattleLogic.battleType == BATTLE_TYPE::Area);
+}
+
+void BattleHero::UseSkill() {
+    if (!curSkill) return;
+    BattleSkill& skill = *curSkill;
+    if (!skill.isStart) {
+        Choose();
+        if (CheckState(CheckState::Attack) == AttackState::Change)
+            model->NeedToFacing(*hitTarget, *skill.animationcfg);
+        model->ActionStateChange(HERO_ACTION_STATE::Atk, {.skillAction = skill.skillcfg->SkillAction});
+        skill.isStart = true;
+        if (isFreezing(skill)) {
+            starTime();
+            timeState = TimeState::skill;
+            HeroController_StopTimeWithOutPos(getPos());
+        }
+    }
+    if (skill.curAccumulate > 0)
+        skill.curAccumulate -= step();
+    else {
+        if (!skill.isChoose) {
+            if (isFreezing(skill)) {
+                timeState = TimeState::pause;
+                stopTime();
+                HeroController_StarTimeWithOutPos();
+            }
+            skill.isChoose = true;
+        }
+        Attack();
+    }
+    if (skillQueue && skill.isOver) {
+        curSkill = skillQueue;
+        skillQueue.reset();
+    }
+}
+
+void BattleHero::Choose() {
+    const BattleSkill& skill = *curSkill;
+    const int own = getPos();
+    const bool charmed = CheckState(CheckState::Attack) == AttackState::Change;
+    const int from = !charmed ? own : own <= 9 ? own + 9 : own - 9;
+    hitTarget = SkillManager_SelectTarget({from, own, skill.skillcfg->Id});
+    hitTarget->skillCfg = skill.skillcfg;
+    hitTarget->srcIdxReal = own;
+    if (!hitTarget->dst || hitTarget->dst->empty()) {
+        SkillOver(); // has not started yet, so it still runs through its hits, without targets
+        if (!hitTarget->dst) model->StopAnimation();
+        return;
+    }
+    std::ranges::stable_sort(*hitTarget->dst, {}, &TargetEntry::dstIdx);
+    const double hits = std::max(1, skill.skillcfg->CountAttack);
+    for (TargetEntry& target : *hitTarget->dst) target.damage = std::trunc(target.damage / hits);
+    if (skill.animationcfg->HurtNum == 0 && skill.curCountAttack == skill.skillcfg->CountAttack)
+        model->HitTargetAnimation();
+}
+
+void BattleHero::Attack() {
+    BattleSkill& skill = *curSkill;
+    if (skill.curCountAttack <= 0) return;
+    const int hit = skill.skillcfg->CountAttack - skill.curCountAttack + 1;
+    if (skill.curIntervalAttack < gapBefore(*skill.skillcfg, hit)) {
+        skill.curIntervalAttack += step();
+        return;
+    }
+    if (skill.curFlyTime > 0) { // only before the first hit
+        skill.curFlyTime -= step();
+        return;
+    }
+    if (hit == 1 && !skill.isSpecialOver)
+        if (const auto special = BattleHeroAI_CheckSpecialFunc(skill.skillcfg->Id)) {
+            skill.isSpecialOver = true;
+            special(*this);
+        }
+    if (!landHit(hit)) return;
+
+    model->Shake();
+    if (skill.animationcfg->soundNum == 1) model->PlaySound(skill.animationcfg->soundName);
+    if (skill.animationcfg->HurtNum == 1) model->HitTargetAnimation();
+    if (hit == 1 && skill.skillcfg->Id >= 1 && skill.skillcfg->Id < 2000) {
+        const bool extra = isOwnSide() && BattleLogic.battleType != BATTLE_TYPE::Area;
+        addAnger(BattleLogic.config.AttackPower + (extra ? HeroController.extraPower : 0));
+    }
+    skill.curCountAttack = skill.willStop ? 0 : skill.curCountAttack - 1;
+    skill.curIntervalAttack = 0;
+    if (skill.curCountAttack > 0) return;
+    SkillOver();
+    if (survivalState != HERO_SURVIVAL_STATE::Ghost) return;
+    if (getCurHp() <= 0)
+        Dead();
+    else
+        survivalState = HERO_SURVIVAL_STATE::Live;
+}
+
+bool BattleHero::landHit(int hit) {
+    if (!hitTarget->dst || hitTarget->dst->empty()) return true;
+    auto& targets = *hitTarget->dst;
+    if (curSkill->skillcfg->Target >= 700) { // a chain: one target a hit; short of targets it never goes on
+        if (hit > static_cast<int>(targets.size())) return false;
+        strike(targets[static_cast<std::size_t>(hit - 1)], hit);
+        return true;
+    }
+    const bool lastOfMany = curSkill->curCountAttack == 1 && curSkill->skillcfg->CountAttack > 1;
+    for (TargetEntry& target : targets) {
+        BattleHero* struck = strike(target, hit);
+        if (struck && lastOfMany && target.flag != EAttackResultType_Hedge && target.damage < 0 &&
+            target.totalDamage != 0)
+            struck->model->ShowTotalDamage(target.totalDamage);
+    }
+    return true;
+}
+
+BattleHero* BattleHero::strike(TargetEntry& target, int hit) {
+    BattleHero* hero = HeroController_Get(target.dstIdx);
+    if (!hero) return nullptr;
+    const auto& row = *curSkill->animationcfg;
+    hero->Hit(*hitTarget, target,
+              {.hittype = entry(row.HitAction, hit), .hittime = entry(row.FrameTime, hit)},
+              entry(curSkill->skillcfg->HitDelay, hit));
+    return hero;
+}
+
+void BattleHero::SkillOver() {
+    if (curSkill && curSkill->isStart) curSkill->isOver = true;
+}
+
+void BattleHero::StopAttack() {
+    if (!curSkill || curSkill->curCountAttack <= 0) return;
+    BattleSkill& skill = *curSkill;
+    const int hit = skill.skillcfg->CountAttack - skill.curCountAttack + 1;
+    if (skill.curAccumulate > 0 || skill.curIntervalAttack < gapBefore(*skill.skillcfg, hit))
+        skill.curCountAttack = 0;
+    else if (skill.curCountAttack > 1)
+        skill.willStop = true; // the hit that is due still lands
+}
+
+void BattleHero::castOver(const BattleSkill& skill) {
+    curSkill = skill;
+    if (beginAttack > 0)
+        beginAttack = skill.skillcfg->IntervalTime;
+    else if (skillQueue) {
+        skillQueue.reset();
+        if (skillCycle) skillCycle->SubIndex();
+    }
+}
+
+bool BattleHero::AddMySkill(const BattleSkill& record) {
+    if (CheckState(CheckState::Attack) == AttackState::Stop ||
+        CheckState(CheckState::Cycle) == CycleState::GeneralAttack)
+        return false;
+    auto skill = BattleHero_CreateSkill(curAccelerate, record.skillcfg->Id);
+    if (!skill) return false;
+    model->StopAnimation();
+    skill->replaceable = false;
+    castOver(*skill);
+    return true;
+}
+
+bool BattleHero::AddUltimateSkill() {
+    if (CheckState(CheckState::Attack) == AttackState::Stop ||
+        CheckState(CheckState::Cycle) == CycleState::GeneralAttack)
+        return false;
+    const int opening = entry(crackEntry->FirstSkillId, 1);
+    if (beginAttack == 0 && opening >= 3000 && opening < 4000) return false; // its aura goes first
+    if (!IsMaxAnger()) return false;
+    const auto skill = BattleHero_CreateSkill(curAccelerate, getUltimateSkillId());
+    if (!skill) return false;
+    model->StopAnimation();
+    model->resetPos();
+    castOver(*skill);
+    return true;
+}
+
+bool BattleHero::CheckUltimateSkillId() const {
+    return getPos() != HeroController.protagonistHeroIdx && heroEntry->energy == 1 &&
+           !(getPos() == HeroController.enemyHeroIdx && BattleLogic.battleType == BATTLE_TYPE::Area);
+}
+
+int BattleHero::getUltimateSkillId() const { return entry(heroEntry->SkillGiftId, 2); }
+
+void BattleHero::AddSkill2Queue(const BattleSkill& skill) {
+    if (skillQueue && skillCycle) skillCycle->SubIndex();
+    skillQueue = skill;
+}
+
+int BattleHero::CheckState(CheckState::Kind question) const {
+    static_assert(BuffEffectState_BuffBY - BuffEffectState_BuffXY == 11,
+                  "XY to BY are the disabling statuses");
+    const auto has = [this](int state) { return buffPart->isExistBuffEffectState(state); };
+    if (question == CheckState::Hit) {
+        const bool still =
+            has(BuffEffectState_BuffSH) || has(BuffEffectState_BuffBF) || has(BuffEffectState_BuffFK);
+        return still ? HitState::Stop : HitState::Normal;
+    }
+    const bool disabled = buffPart->isExistBuffEffectState(BuffEffectState_BuffXY, BuffEffectState_BuffBY);
+    if (question == CheckState::Cycle) {
+        if (disabled) return CycleState::Stop;
+        return has(BuffEffectState_BuffJM) ? CycleState::GeneralAttack : CycleState::Normal;
+    }
+    if (disabled) return AttackState::Stop;
+    return has(BuffType_BuffStatusMH) ? AttackState::Change : AttackState::Normal;
+}
+
+void BattleHero::SetAccelerate(double factor) {
+    if (factor < 0) {
+        BattleLog_Emphasis("BattleHero:SetAccelerate,战斗加速小于0！！");
+        return;
+    }
+    curAccelerate = factor;
+    model->setTimeScale(factor);
+    if (getPos() != HeroController.protagonistHeroIdx) return;
+    for (auto& record : HeroController.mySkillInfos) {
+        if (!record) continue;
+        const double interval = record->skillcfg->IntervalTime;
+        if (factor == 0)
+            record->curAccelerate = 0;
+        else if (interval / factor < BATTLE_HERO_MININTERVAL)
+            record->curAccelerate = interval / BATTLE_HERO_MININTERVAL;
+    }
+}
+
+void BattleHero::StopForOrigin() {
+    if (curSkill && curSkill->animationcfg->ActionPosition == 0) model->StopAnimation();
+}

@@ -1,0 +1,61 @@
+#include "game/Battle/BattleHeroAI.h"
+#include "game/Battle/BuffPart.h"
+#include <algorithm>
+
+namespace {
+using namespace Battle_Hero_SkillID;
+
+void replaceSkill(BattleHero& hero, int skillId) {
+    auto skill = BattleHero_CreateSkill(hero.GetAccelerate(), skillId);
+    if (!skill) return;
+    skill->replaceable = false;
+    hero.AddSkill2Queue(*skill);
+}
+
+bool perseverance(BattleHero& hero, std::size_t index) {
+    if (hero.getHpPercent() >= 0.35) return false;
+    replaceSkill(hero, Perseverance);
+    hero.thinkFuncs.erase(hero.thinkFuncs.begin() + static_cast<std::ptrdiff_t>(index));
+    return true;
+}
+
+template <int skillId>
+void lastSkill(BattleHero& hero) {
+    hero.SkillOver();
+    replaceSkill(hero, skillId);
+}
+
+template <int skillId, int buffId>
+void ownBuff(BattleHero& hero) {
+    hero.card->buffPart()->add(buffId, hero.card, findRow<SkillRow>(skillId));
+}
+
+void doping(BattleHero& hero) {
+    hero.AddHp({-(hero.getMaxHp() * 0.2), EAttackResultType_Damage}, true, true);
+}
+
+struct Special {
+    int skillId;
+    BattleSpecialFunc func;
+};
+constexpr Special specials[] = {
+    {ChaosEdge, ownBuff<ChaosEdge, 11250>},         {Doping, doping},
+    {ShadowStorm, ownBuff<ShadowStorm, 11220>},     {VirusBite, ownBuff<VirusBite, 11180>},
+    {DeadSacrifice, ownBuff<DeadSacrifice, 11290>}, {DemonHunting, ownBuff<DemonHunting, 11400>},
+    {IceAndFire, ownBuff<IceAndFire, 10020>}};
+} // namespace
+
+void BattleHeroAI_SetAI(BattleHero& hero) {
+    hero.card->setSkillLevel();
+    for (int id : hero.heroEntry->SkillGiftId) {
+        if (!hero.card->isMonsterCard() && hero.card->getSkillLevel4Id(id) <= 0) continue;
+        if (id == Perseverance) hero.thinkFuncs.push_back({1, perseverance});
+        if (id == CloneReborn) hero.deadFunc = lastSkill<CloneReborn>;
+        if (id == DeadBoom) hero.deadFunc = lastSkill<DeadBoom>;
+    }
+}
+
+BattleSpecialFunc BattleHeroAI_CheckSpecialFunc(int skillId) {
+    const auto found = std::ranges::find(specials, skillId, &Special::skillId);
+    return found == std::end(specials) ? nullptr : found->func;
+}

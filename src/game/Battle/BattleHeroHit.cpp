@@ -1,0 +1,202 @@
+// What happens to a fighter: hits, anger, death, and its answers to the buffs that come and go.
+#include "game/Battle/BattleHero.h"
+#include "game/Battle/BattleLogic.h"
+#include "game/Battle/BuffPart.h"
+#include "game/Battle/CardBuffPart.h"
+#include "game/Battle/HeroController.h"
+#include "game/Entity/SkillPart.h"
+#include <cmath>
+
+double BattleHero::getHpPercent() const { return double(getCurHp()) / std::max(1, getMaxHp()); }
+
+int BattleHero::getShownPercent() const {
+    const int percent = static_cast<int>(std::floor(getHpPercent() * 100));
+    return getCurHp() > 0 && percent == 0 ? 1 : percent;
+}
+
+bool BattleHero::IsMaxAnger() const { return getAnger() >= BattleLogic.config.MaxPower; }
+
+void BattleHero::setAnger(int anger) {
+    const int old = getAnger();
+    card->setAnger(std::max(0, std::min(anger, BattleLogic.config.MaxPower)));
+    ShowAnger(anger < old ? -1 : anger > old ? 1 : 0);
+}
+
+void BattleHero::ShowAnger(int direction) {
+    if (getPos() == HeroController.protagonistHeroIdx)
+        BattleLogic.hooks->BattleScene_SetHeroAnger(getAnger());
+    else
+        BattleLogic.hooks->BattleScene_SetAnger(getPos(), getAnger(), direction);
+}
+
+int BattleHero::updateCurHp(double delta, Card* attacker) {
+    const int hp = card->addHp(delta, attacker);
+    model->setCurHp(hp);
+    return hp;
+}
+
+// One text for the immunity that voids a hit, nothing when none does.
+static std::optional<ShowTextType::Kind> immunity(const BuffPart& target, const SkillRow& skill) {
+    if (target.isExistBuffEffectState(BuffEffectState_BuffWD)) return ShowTextType::WD;
+    if (skill.Type == SKILL_TYPE::Physical && target.isExistBuffEffectState(BuffEffectState_BuffWLMY))
+        return ShowTextType::WLMY;
+    if (skill.Type == SKILL_TYPE::Magic && target.isExistBuffEffectState(BuffEffectState_BuffMFMY))
+        return ShowTextType::FSMY;
+    return std::nullopt;
+}
+
+void BattleHero::Hit(const HitTarget& use, TargetEntry& entry, const HeroActionArg& pose, double recoil) {
+    BattleHero* attacker = HeroController_Get(use.srcIdxReal);
+    if (!attacker) return; // it has died meanwhile
+    if (survivalState == HERO_SURVIVAL_STATE::Ghost && attacker != this)
+        return; // only its own skill revives it
+    const SkillRow& skill = *use.skillCfg;
+    if (const auto text = immunity(*buffPart, skill)) {
+        ShowText(*text);
+        return;
+    }
+    DamageEvent event{skill, *attacker->card, *card, entry.damage};
+    attacker->buffPart->onBeforeDamage(event); // asked, but only the target's answer counts
+    event.change = buffPart->onBeforeDamage(event);
+    const double change = event.change;
+
+    const bool dodged = entry.flag == EAttackResultType_Hedge;
+    if (!dodged) {
+        if (!entry.addbuff) {
+            attacker->card->skillPart()->checkBuffProb(&skill, entry);
+            entry.addbuff = true;
+        }
+        if (entry.flag != EAttackResultType_None && change == 0) ShowText(ShowTextType::XISHOU);
+        setHitStopTime(recoil);
+    }
+    const int hp = updateCurHp(change, attacker->card.get());
+    entry.totalDamage += change;
+    if (change < 0) {
+        CardBuffPart_OnCardHit(*card);
+        // In this order: 29 of 100 hp give 28.
+        addAnger(std::max(1, static_cast<int>(std::floor(-change / std::max(1, getMaxHp()) * 100))));
+        if (!dodged && CheckState(CheckState::Hit) != HitState::Stop)
+            model->ActionStateChange(HERO_ACTION_STATE::Hit, pose);
+    }
+    const int percent = getShownPercent();
+    model->ShowDamge({change, entry.flag}, percent);
+    BattleLogic.hooks->BattleScene_SetHeroHp(getPos(), percent);
+
+    if (hp <= 0) {
+        const auto end = Dead();
+        if (end != HERO_DEAD_STATE::Live) {
+            attacker->addAnger(BattleLogic.config.DeadPower);
+            attacker->ShowText(ShowTextType::HEADSHOT);
+        }
+        if (end == HERO_DEAD_STATE::Over) {
+            BattleLogic.hooks->BattleScene_LastAttack(*attacker, *this, *attacker->curSkill->animationcfg);
+            return;
+        }
+    }
+    if (change < 0 && !dodged) {
+        attacker->buffPart->onAfterDamage(event);
+        buffPart->onAfterDamage(event);
+    }
+}
+
+void BattleHero::AddHp(const DamageResult& result, bool show, bool apply, double delay) {
+    if (apply)
+        updateCurHp(result.damage, nullptr);
+    else
+        model->setCurHp(getCurHp()); // the card has changed already
+    if (show) {
+        const int percent = getShownPercent();
+        model->ActionStateChange(HERO_ACTION_STATE::Hit);
+        model->ShowDamge(result, percent, delay);
+        BattleLogic.hooks->BattleScene_SetHeroHp(getPos(), percent);
+    }
+    if (getCurHp() <= 0) Dead();
+}
+
+HERO_DEAD_STATE::Kind BattleHero::Dead() {
+    CardBuffPart_OnCardDead(*card, HeroController.myBattleCard);
+    survivalState = HERO_SURVIVAL_STATE::Ghost;
+    if (timeState == TimeState::pause) timeState = TimeState::resume;
+    if (deadFunc) { // it stays for one last skill
+        std::exchange(deadFunc, nullptr)(*this);
+        return HERO_DEAD_STATE::Live;
+    }
+    survivalState = HERO_SURVIVAL_STATE::Dead;
+    setAnger(0);
+    const int slot = getPos();
+    if (slot != HeroController.protagonistHeroIdx && slot != HeroController.enemyHeroIdx)
+        HeroController_AddDeadAnger(isOwnSide() ? HeroController.protagonistHeroIdx
+                                                : HeroController.enemyHeroIdx);
+    HeroController_RemoveHero(slot);
+    model->StopAnimation();
+    model->ActionStateChange(HERO_ACTION_STATE::Dead);
+    if (!isOwnSide()) BattleLogic.hooks->BattleScene_Chest(*model);
+    return BattleLogic_IsOver();
+}
+
+namespace {
+using Look = void (BattleHeroView::*)(bool);
+enum Reset { Never, UnlessBlocked, Always }; // the pose, when the status ends
+
+struct Status {
+    const char* icon;
+    Reset reset;
+    Look look; // a look of its own, on before and off with the status
+    bool keepsAnimation;
+    std::optional<ShowTextType::Kind> text;
+};
+// By type, from BuffType_BuffStatusXY.
+constexpr Status statuses[] = {
+    {"war_yun", UnlessBlocked, nullptr, false, {}},                                 // XY stun
+    {"war_imprisonment", UnlessBlocked, nullptr, false, {}},                        // JG
+    {"war_paralysis", Always, nullptr, false, {}},                                  // MB
+    {"war_trap", UnlessBlocked, nullptr, false, {}},                                // XJ
+    {"war_hypnotize", UnlessBlocked, nullptr, false, {}},                           // CM
+    {"war_fear", UnlessBlocked, nullptr, false, {}},                                // KJ
+    {"war_mixture", UnlessBlocked, nullptr, false, {}},                             // HL confusion
+    {"war_trapping", UnlessBlocked, nullptr, false, {}},                            // YB entanglement
+    {"war_floating", UnlessBlocked, &BattleHeroView::Floating, true, {}},           // FK
+    {"war_frezening", UnlessBlocked, &BattleHeroView::Frozen, true, {}},            // BF
+    {"war_petrifaction", UnlessBlocked, &BattleHeroView::Petrifaction, true, {}},   // SH
+    {"war_sheep", Always, &BattleHeroView::Sheep, false, {}},                       // BY
+    {"fly_forbidden_2", Never, nullptr, false, ShowTextType::JINMO},                // JM silence
+    {"fly_confuse_2", Never, &BattleHeroView::setTurn, false, ShowTextType::MIHUO}, // MH charm
+};
+static_assert(std::size(statuses) == BuffType_BuffStatusMH - BuffType_BuffStatusXY + 1);
+} // namespace
+
+void BattleHero::statusBegins(int type) {
+    const Status& status = statuses[type - BuffType_BuffStatusXY];
+    SkillOver();
+    if (type != BuffType_BuffStatusJM) StopAttack();  // silence lets pending hits land
+    const bool turns = type == BuffType_BuffStatusMH; // turns round only after the animation has stopped
+    if (status.look && !turns) (*model.*status.look)(true);
+    if (!status.keepsAnimation) model->StopAnimation();
+    if (turns) model->setTurn(true);
+    if (status.text) ShowText(*status.text);
+    BattleLogic.hooks->BattleScene_SetAngerAnimation(getPos(), false);
+    BattleLogic.hooks->BattleScene_SetBuffState(getPos(), status.icon, true);
+}
+
+void BattleHero::statusEnds(int type) {
+    const Status& status = statuses[type - BuffType_BuffStatusXY];
+    if (status.look) (*model.*status.look)(false);
+    if (IsMaxAnger()) BattleLogic.hooks->BattleScene_SetAngerAnimation(getPos(), true);
+    BattleLogic.hooks->BattleScene_SetBuffState(getPos(), status.icon, false);
+    const bool blocked = CheckState(CheckState::Hit) == HitState::Stop;
+    if (status.reset == Always || (status.reset == UnlessBlocked && !blocked)) model->resetPos();
+}
+
+void BattleHero::buffCallback(const BuffRow& buff, int step) {
+    const bool begins = step == EffectState_Create, ends = step == EffectState_Destroy;
+    if (buff.Type == BuffType_BuffStatusYS && (begins || ends)) {
+        model->Invisible(begins);
+        if (begins) ShowText(ShowTextType::YINSHEN);
+        canChoose = ends;
+    } else if (buff.Type >= BuffType_BuffStatusXY && buff.Type <= BuffType_BuffStatusMH) {
+        if (begins) statusBegins(buff.Type);
+        if (ends) statusEnds(buff.Type);
+    }
+    if (begins) model->addBuffAnimation(buff);
+    if (ends) model->removeBuffAnimation(buff);
+}

@@ -1,0 +1,275 @@
+#include "game/Battle/BattleVideo.h"
+#include "core/Files.h"
+#include "game/Battle/BattleLog.h"
+#include "game/Battle/BattleLogic.h"
+#include "game/Battle/HeroController.h"
+#include <fmt/format.h>
+#include <stdexcept>
+
+namespace {
+using Records = std::map<int, CardAttrs>;
+constexpr std::size_t RecordSize = 198; // bytes of a card on the wire
+
+// Why a side's fighter cannot be accepted; empty when it can.
+std::string refusal(const CardAttrs& card, bool attacker) {
+    const SlotRange side =
+        attacker ? HeroControllerState::CardIndex.self : HeroControllerState::CardIndex.enemy;
+    if (card.pos < side.Begin || card.pos > side.End)
+        return fmt::format("slot {} is not on this side", card.pos);
+    if (!findRow<HeroRow>(card[Card_Id])) return fmt::format("hero {} has no row", card[Card_Id]);
+    return {};
+}
+
+void writeCards(CLgcOBuff& writer, const Records& cards) {
+    writer.outputByte(static_cast<int>(cards.size()));
+    for (const auto& [slot, card] : cards) {
+        writer.outputByte(card.pos);
+        for (const auto& field : CardAttrFields()) {
+            writer.outputInt(card[field.attr]);
+            if (field.attr == Card_Id) writer.outputByte(card.isMonster);
+        }
+    }
+}
+
+Records readCards(CLgcIBuff& reader, bool attacker) {
+    Records cards;
+    const int count = reader.checkCount(reader.inputByte(), RecordSize);
+    for (int i = 0; i < count && !reader.failed(); ++i) {
+        CardAttrs card;
+        card.pos = reader.inputByte();
+        for (const auto& field : CardAttrFields()) {
+            card[field.attr] = reader.inputInt();
+            if (field.attr == Card_Id) card.isMonster = reader.inputByte();
+        }
+        if (const auto why = refusal(card, attacker); !why.empty()) {
+            Log_PrintError("BattleVideo: " + why);
+            reader.fail();
+        }
+        cards[card.pos] = card;
+    }
+    return cards;
+}
+
+BattleVideo::Skills readSkills(CLgcIBuff& reader) {
+    BattleVideo::Skills skills;
+    for (int& skill : skills) skill = reader.inputInt();
+    return skills;
+}
+} // namespace
+
+void BattleVideo::Init(int battleId, int battleType, int mode, int attacker, int defender,
+                       const CardMap& attackCards, const CardMap& defenseCards, const Skills& attackSkill,
+                       const Skills& defenseSkill) {
+    *this = BattleVideo();
+    mBattleId = battleId;
+    mBattleType = battleType;
+    mMode = mode;
+    mAttacker = attacker;
+    mDefender = defender;
+    mAttackSkill = attackSkill;
+    mDefenseSkill = defenseSkill;
+    for (const auto& [slot, card] : attackCards) mAttackCards[slot] = card->getAttrs();
+    for (const auto& [slot, card] : defenseCards) mDefenseCards[slot] = card->getAttrs();
+}
+
+void BattleVideo::ToOBuff(CLgcOBuff& writer) const {
+    writer.outputUShort(mVersion).outputInt(mBattleId).outputByte(mBattleType).outputByte(mMode);
+    writer.outputInt(mAttacker).outputInt(mDefender);
+    for (int skill : mAttackSkill) writer.outputInt(skill);
+    for (int skill : mDefenseSkill) writer.outputInt(skill);
+    writeCards(writer, mAttackCards);
+    writeCards(writer, mDefenseCards);
+    if (mMode == BattleVideo_Mode::RandomSeed) writer.outputInt(mRandomSeed.value_or(1));
+    if (mMode == BattleVideo_Mode::RandomNum) {
+        writer.outputInt(static_cast<int>(mRandomNums.size()));
+        for (int number : mRandomNums) writer.outputInt(number);
+    }
+    if (mMode == BattleVideo_Mode::Report) writer.outputInt(BattleVideo_BoutMax);
+    writer.outputInt(mResult);
+}
+
+bool BattleVideo::InitWithIBuff(CLgcIBuff& reader) {
+    const int version = reader.inputUShort();
+    if (version != BattleVideo_Version) {
+        Log_PrintInfo("BattleVideo:InitWithIBuff this version is wrong ", BattleVideo_Version, version);
+        return false;
+    }
+    BattleVideo read;
+    read.mBattleId = reader.inputInt();
+    read.mBattleType = reader.inputByte();
+    read.mMode = reader.inputByte();
+    read.mAttacker = reader.inputInt();
+    read.mDefender = reader.inputInt();
+    read.mAttackSkill = readSkills(reader);
+    read.mDefenseSkill = readSkills(reader);
+    read.mAttackCards = readCards(reader, true);
+    read.mDefenseCards = readCards(reader, false);
+    if (read.mMode == BattleVideo_Mode::RandomSeed) read.mRandomSeed = reader.inputInt();
+    if (read.mMode == BattleVideo_Mode::RandomNum) {
+        const int count = reader.checkCount(reader.inputInt(), sizeof(std::int32_t));
+        for (int i = 0; i < count; ++i) read.SaveRandomNum(reader.inputInt());
+    }
+    if (read.mMode == BattleVideo_Mode::Report && reader.inputInt() != BattleVideo_BoutMax) reader.fail();
+    read.mResult = reader.inputInt();
+    if (reader.failed()) {
+        Log_PrintError("BattleVideo: the record is broken");
+        return false;
+    }
+    *this = std::move(read);
+    return true;
+}
+
+Json BattleVideo::ToJson() const {
+    const auto cards = [](const Records& records) {
+        Json json = Json::object();
+        for (const auto& [slot, card] : records) {
+            Json& it = json[std::to_string(slot)];
+            it["pos"] = card.pos;
+            for (const auto& field : CardAttrFields()) {
+                it[field.name] = card[field.attr];
+                if (field.attr == Card_Id) it["isMonster"] = card.isMonster;
+            }
+        }
+        return json;
+    };
+    Json json;
+    json["Version"] = mVersion;
+    json["BattleId"] = mBattleId;
+    json["BattleType"] = mBattleType;
+    json["Mode"] = mMode;
+    if (mRandomSeed) json["RandomSeed"] = *mRandomSeed;
+    json["Attacker"] = mAttacker;
+    json["AttackSkill"] = mAttackSkill;
+    json["AttackCards"] = cards(mAttackCards);
+    json["Defender"] = mDefender;
+    json["DefenseSkill"] = mDefenseSkill;
+    json["DefenseCards"] = cards(mDefenseCards);
+    json["Result"] = mResult;
+    return json;
+}
+
+namespace {
+// Reads numbers out of a file and keeps the first thing that is wrong with it.
+struct NumberReader {
+    std::string problem;
+
+    int number(const Json& value, const std::string& name) {
+        if (value.is_number_integer())
+            if (const double number = value.get<double>(); number >= INT32_MIN && number <= INT32_MAX)
+                return static_cast<int>(number);
+        return refuse(name + " is not a number of 32 bits");
+    }
+    int field(const Json& object, const char* key, int fallback = 0) {
+        const auto found = object.find(key);
+        return found == object.end() ? fallback : number(*found, key);
+    }
+    BattleVideo::Skills skills(const Json& object, const char* key) {
+        BattleVideo::Skills ids{};
+        const auto found = object.find(key);
+        if (found == object.end()) return ids;
+        if (!found->is_array() || found->size() != ids.size())
+            refuse(std::string(key) + " is not a list of three");
+        for (std::size_t i = 0; i < ids.size() && problem.empty(); ++i) ids[i] = number((*found)[i], key);
+        return ids;
+    }
+    Records cards(const Json& object, const char* key, bool attacker) {
+        Records cards;
+        const auto found = object.find(key);
+        if (found == object.end() || !found->is_object()) refuse(std::string(key) + " is missing");
+        if (!problem.empty()) return cards;
+        for (const auto& [slot, it] : found->items()) {
+            if (!it.is_object()) refuse(fmt::format("{} {} is not a card", key, slot));
+            if (!problem.empty()) return cards;
+            CardAttrs card;
+            card.pos = field(it, "pos");
+            card.isMonster = field(it, "isMonster");
+            for (const auto& part : CardAttrFields()) card[part.attr] = field(it, part.name);
+            if (std::to_string(card.pos) != slot)
+                refuse(fmt::format("{} {} stands on slot {}", key, slot, card.pos));
+            if (const auto why = refusal(card, attacker); !why.empty())
+                refuse(fmt::format("{} {}: {}", key, slot, why));
+            cards[card.pos] = card;
+        }
+        return cards;
+    }
+    int refuse(const std::string& why) {
+        if (problem.empty()) problem = why;
+        return 0;
+    }
+};
+} // namespace
+
+bool BattleVideo::FromJson(const Json& json, std::string* error) {
+    NumberReader reader;
+    BattleVideo read;
+    if (!json.is_object())
+        reader.refuse("not a record");
+    else if (read.mVersion = reader.field(json, "Version"); read.mVersion != BattleVideo_Version)
+        reader.refuse(fmt::format("version {} is not {}", read.mVersion, BattleVideo_Version));
+    else {
+        read.mBattleId = reader.field(json, "BattleId");
+        read.mBattleType = reader.field(json, "BattleType");
+        read.mMode = reader.field(json, "Mode");
+        if (json.contains("RandomSeed")) read.mRandomSeed = reader.field(json, "RandomSeed");
+        read.mAttacker = reader.field(json, "Attacker");
+        read.mAttackSkill = reader.skills(json, "AttackSkill");
+        read.mAttackCards = reader.cards(json, "AttackCards", true);
+        read.mDefender = reader.field(json, "Defender");
+        read.mDefenseSkill = reader.skills(json, "DefenseSkill");
+        read.mDefenseCards = reader.cards(json, "DefenseCards", false);
+        read.mResult = reader.field(json, "Result", 2);
+    }
+    if (error) *error = reader.problem;
+    if (!reader.problem.empty()) return false;
+    *this = std::move(read);
+    return true;
+}
+
+void BattleVideo::Write(const std::string& path) const {
+    if (!Files_Write(path, writeJson(ToJson()))) throw std::runtime_error("cannot write " + path);
+}
+
+void BattleVideo::Read(const std::string& path) {
+    const FileContent file = Files_ReadPath(path);
+    if (!file) throw std::runtime_error("cannot read " + path);
+    std::string error;
+    const auto json = parseJson(file.bytes, &error);
+    if (!json || !FromJson(*json, &error)) throw std::runtime_error(path + ": " + error);
+}
+
+void BattleVideo::PlayInit() {
+    if (mMode == BattleVideo_Mode::RandomSeed) BattleLogic.lgcRandom.srand(mRandomSeed.value_or(1));
+    if (mMode == BattleVideo_Mode::RandomNum) mRandomNumStar = 0;
+    HeroController_SetStarIndex(1);
+    mState = BattleVideo_State::Play;
+}
+
+CardPtr BattleVideo::CrateCard(const CardAttrs& record) {
+    auto card = std::make_shared<Card>();
+    card->InitForAttrs(record);
+    return card;
+}
+
+CardMap BattleVideo::makeCards(const Records& records) {
+    CardMap cards;
+    for (const auto& [slot, record] : records) {
+        const CardPtr card = CrateCard(record);
+        card->resetMaxHp();
+        card->setAnger(0);
+        cards[slot] = card;
+    }
+    return cards;
+}
+
+std::optional<int> BattleVideo::LoadRandomNum() {
+    if (mRandomNumStar >= mRandomNums.size()) return std::nullopt;
+    return mRandomNums[mRandomNumStar++];
+}
+
+void BattleVideo::CheckResult(std::optional<int> ret) const {
+    if (ret == mResult) return;
+    const std::string line(25, '-');
+    Log_PrintEmphasis(line);
+    Log_PrintEmphasis("战斗结果错误!");
+    Log_PrintEmphasis(line);
+}

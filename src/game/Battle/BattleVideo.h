@@ -1,0 +1,70 @@
+// The replay record of one battle: a snapshot of every fighter, the protagonists' skills, the source of
+// chance (a seed, or every number that was drawn) and the result that the recording side reached. The server
+// fights an arena battle headless and sends it; the client fights it again.
+#pragma once
+#include "core/Json.h"
+#include "game/Entity/Card.h"
+
+constexpr int BattleVideo_Version = 1;
+constexpr int BattleVideo_BoutMax = 999999; // ends the entries of a report
+namespace BattleVideo_Mode {
+enum Kind : int { RandomSeed = 1, RandomNum, Report };
+}
+namespace BattleVideo_State {
+enum Kind : int { Stop = 0, Play, Record };
+}
+
+class BattleVideo {
+  public:
+    using Skills = std::array<int, 3>;
+
+    // Recording: from live cards, which fight with full hp and no anger, as every replay starts.
+    void Init(int battleId, int battleType, int mode, int attacker, int defender, const CardMap& attackCards,
+              const CardMap& defenseCards, const Skills& attackSkill = {}, const Skills& defenseSkill = {});
+    void ToOBuff(CLgcOBuff& writer) const;
+
+    // Reads exactly one record. A record that cannot be fought is refused as a whole, and this one stays as
+    // it was: another version, a slot on the wrong side, a hero without a row, counts that the message cannot
+    // hold, the entries of a report, which have no layout.
+    bool InitWithIBuff(CLgcIBuff& reader);
+
+    // The same record as a file; the numbers that were drawn are not in it. The error says why it was
+    // refused.
+    Json ToJson() const;
+    bool FromJson(const Json& json, std::string* error = nullptr);
+    void Write(const std::string& path) const; // throws when the file cannot be written
+    void Read(const std::string& path);        // throws when it cannot be read or is refused
+
+    void PlayInit(); // starts playback over: seeds the battle's generator or rewinds the numbers
+    CardMap GetAttackCard() const { return makeCards(mAttackCards); }
+    CardMap GetDefenseCard() const { return makeCards(mDefenseCards); }
+    const Skills& GetAttackSkill() const { return mAttackSkill; }
+    const Skills& GetDefenseSkill() const { return mDefenseSkill; }
+    static CardPtr CrateCard(const CardAttrs& record);
+
+    void SaveRandomNum(int number) { mRandomNums.push_back(number); }
+    std::optional<int> LoadRandomNum(); // nothing when all have been given
+    void SetRandomSeed(int seed) { mRandomSeed = seed; }
+    std::optional<int> GetRandomSeed() const { return mRandomSeed; }
+    void SetState(BattleVideo_State::Kind state) { mState = state; }
+    BattleVideo_State::Kind GetState() const { return mState; }
+    int GetMode() const { return mMode; }
+    void SetResult(int ret) { mResult = ret; }
+    int GetResult() const { return mResult; }
+    void CheckResult(std::optional<int> ret) const; // a replay that ended otherwise is logged
+
+    int mVersion = BattleVideo_Version;
+    int mBattleId = 0, mBattleType = 0, mMode = 0;
+    int mAttacker = 0, mDefender = 0; // actor ids, 0 nobody
+    Skills mAttackSkill{}, mDefenseSkill{};
+    std::map<int, CardAttrs> mAttackCards, mDefenseCards; // by slot
+    std::optional<int> mRandomSeed;
+    std::vector<int> mRandomNums; // in the order drawn
+    int mResult = 2;              // 0 the attacker won, 1 it lost, 2 not known
+
+  private:
+    static CardMap makeCards(const std::map<int, CardAttrs>& records);
+
+    std::size_t mRandomNumStar = 0; // numbers given so far
+    BattleVideo_State::Kind mState = BattleVideo_State::Stop;
+};

@@ -1,0 +1,77 @@
+#include "game/Battle/Buff.h"
+#include "core/Log.h"
+#include "game/Battle/BattleHero.h"
+#include "game/Battle/BuffPart.h"
+#include "game/Battle/EffectManager.h"
+#include <cmath>
+
+Buff::Buff(const BuffRow& entry, BuffPart& part) : mEntry(entry), mBuffPart(part) {}
+Buff::~Buff() = default;
+
+bool Buff::create(const CardPtr& adder, const SkillRow* skill, double skillDamage) {
+    if (mEntry.Bouts <= 0 && !isBoutBuff()) return false;
+    if (mEntry.Id < 0) return false;
+    mLimit = static_cast<int>(std::floor(mEntry.Bouts / Battle_FrameRate));
+    mAdder = adder;
+    if (adder && adder->getFlag() != CardType_Actor && mBuffPart.getCard().getFlag() == CardType_Actor)
+        mKeptAdder = adder;
+    mSkillEntry = skill;
+    mSkillDamage = skillDamage;
+    return true;
+}
+
+void Buff::begin() {
+    if (isStatus()) {
+        mBuffPart.addBuffEffectState(mEntry.Type);
+        if (auto* hero = mBuffPart.getCard().getBattleHero()) hero->buffCallback(mEntry, EffectState_Create);
+        return;
+    }
+    for (int id : mEntry.EffectList) {
+        auto effect = EffectManager_CreateEffect(id);
+        if (!effect) {
+            Log_PrintError("error effect.Id ", id, "can't be create");
+            return;
+        }
+        effect->onEffect(*this, EffectState_Create);
+        if (mClosed) { // the effect killed the carrier, and the buff ended with it
+            effect->onEffect(*this, EffectState_Destroy);
+            return;
+        }
+        mEffectList.push_back(std::move(effect));
+    }
+}
+
+void Buff::tellEffects(int step) {
+    for (const auto& effect : mEffectList) effect->onEffect(*this, step);
+}
+
+void Buff::update() {
+    if (isBoutBuff()) {
+        tellEffects(EffectState_Update);
+        return;
+    }
+    if (++mBuffExecBout <= mLimit)
+        tellEffects(EffectState_Update);
+    else
+        mBuffPart.removebuffForBuff(*this);
+}
+
+double Buff::onBeforeDamage(const DamageEvent& event) {
+    DamageEvent now = event;
+    for (const auto& effect : mEffectList) now.change = effect->onBeforeDamage(*this, now);
+    return now.change;
+}
+
+void Buff::onAfterDamage(const DamageEvent& event) {
+    for (const auto& effect : mEffectList) effect->onAfterDamage(*this, event);
+}
+
+void Buff::close() {
+    mClosed = true;
+    if (!isStatus()) {
+        tellEffects(EffectState_Destroy); // the list itself may be walked right now: it goes with the buff
+        return;
+    }
+    mBuffPart.removeBuffEffectState(mEntry.Type);
+    if (auto* hero = mBuffPart.getCard().getBattleHero()) hero->buffCallback(mEntry, EffectState_Destroy);
+}

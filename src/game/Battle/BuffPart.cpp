@@ -1,0 +1,89 @@
+#include "game/Battle/BuffPart.h"
+#include "game/Battle/BattleHero.h"
+
+void BuffPart::init(Entity& owner) {
+    mCard = dynamic_cast<Card*>(&owner); // the player has a buff part too, which nothing uses
+    initBuffEffectState();
+}
+
+void BuffPart::count(int key, int change) {
+    if (key >= 0 && key <= BuffEffectState_MAX)
+        mBuffEffectStates[static_cast<std::size_t>(key)] += static_cast<std::int16_t>(change);
+}
+
+bool BuffPart::isExistBuffEffectState(int first, int last) const {
+    bool any = false;
+    for (int key = first; key <= last; ++key) any |= mBuffEffectStates[static_cast<std::size_t>(key)] > 0;
+    return any;
+}
+
+void BuffPart::update() {
+    walk([](Buff& buff) { buff.update(); });
+}
+
+double BuffPart::onBeforeDamage(const DamageEvent& event) {
+    DamageEvent now = event;
+    walk([&](Buff& buff) {
+        if (buff.getEntry().Type == 0) now.change = buff.onBeforeDamage(now);
+    });
+    return now.change;
+}
+
+void BuffPart::onAfterDamage(const DamageEvent& event) {
+    walk([&](Buff& buff) {
+        if (buff.getEntry().Type == 0) buff.onAfterDamage(event);
+    });
+}
+
+bool BuffPart::add(int buffId, const CardPtr& adder, const SkillRow* skill, double skillDamage) {
+    const auto* row = findRow<BuffRow>(buffId);
+    if (!row) return false;
+    if (row->Type >= BuffType_BuffStatusType && row->Helpful == 0 &&
+        isExistBuffEffectState(BuffEffectState_BuffMYKZ)) {
+        if (auto* hero = mCard->getBattleHero()) hero->ShowText(ShowTextType::MYKZ);
+        return false;
+    }
+    const bool stone = isExistBuffEffectState(BuffEffectState_BuffSH);
+    if (row->Type == BuffType_BuffStatusBF && stone) return false;
+    if (row->Type == BuffType_BuffStatusFK && (stone || isExistBuffEffectState(BuffEffectState_BuffBF)))
+        return false;
+
+    Buff* same = row->Overlapped == 0 ? findBuff(buffId) : nullptr;
+    if (same && buffId % 10 < same->getLevel()) return false;
+    auto buff = std::make_unique<Buff>(*row, *this);
+    if (!buff->create(adder, skill, skillDamage)) return false;
+    if (same) removebuffForBuff(*same);
+    mBuffList.push_back(std::move(buff));
+    keepBuffsWhile(
+        [&added = *mBuffList.back()] { added.begin(); }); // it may kill the carrier and end with it
+    return true;
+}
+
+void BuffPart::removebuffForHelpFul(bool helpful) {
+    removeIf([=](const Buff& buff) { return buff.isHelpful() == helpful; });
+}
+
+void BuffPart::removebuffForBuffId(int buffId, const Card* adder) {
+    if (Buff* buff = findBuff(buffId, adder)) removebuffForBuff(*buff);
+}
+
+void BuffPart::removeBuffByType(int type) {
+    removeIf([=](const Buff& buff) { return buff.getEntry().Type == type; });
+}
+
+void BuffPart::removebuffForBuff(Buff& gone) {
+    removeIf([&](const Buff& buff) { return &buff == &gone; });
+}
+
+bool BuffPart::isExist(int buffId) const {
+    for (const auto& buff : mBuffList)
+        if (!buff->isClosed() && buff->getId() == buffId) return true;
+    return false;
+}
+
+Buff* BuffPart::findBuff(int buffId, const Card* adder) const {
+    for (const auto& buff : mBuffList)
+        if (!buff->isClosed() && buff->like(buffId) && (!adder || buff->getAdder().get() == adder))
+            return buff.get();
+    return nullptr;
+}

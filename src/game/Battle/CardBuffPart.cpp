@@ -1,0 +1,50 @@
+#include "game/Battle/CardBuffPart.h"
+#include "game/Battle/BuffPart.h"
+#include "game/Battle/HeroController.h"
+
+namespace {
+enum { EndType_FightEnd = 2, EndType_Death = 4, EndType_Hit = 8 }; // bits of a buff row's EndType
+
+void endBuffs(Card& card, int bit) {
+    // Only 1 to 15 are sets of bits; any other value ends by no event.
+    card.buffPart()->removeIf([bit](const Buff& buff) {
+        const int ends = buff.getEntry().EndType;
+        return ends >= 1 && ends <= 15 && (ends & bit) != 0;
+    });
+}
+} // namespace
+
+void CardBuffPart_OnCardDead(Card& dead, const CardMap& ownCards) {
+    endBuffs(dead, EndType_Death);
+    const auto* hero = dead.getHeroEntry();
+    if (!hero) return;
+    for (int aura : hero->SkillGiftId) {
+        if (aura < 3000 || aura >= 4000) continue;
+        for (const auto& [slot, card] : ownCards)
+            card->buffPart()->removeIf([&](const Buff& buff) {
+                if (!buff.getSkillEntry() || buff.getSkillEntry()->Id != aura) return false;
+                const CardPtr adder = buff.getAdder();
+                return adder && adder->getPos() == dead.getPos();
+            });
+    }
+}
+
+void CardBuffPart_OnCardHit(Card& card) { endBuffs(card, EndType_Hit); }
+
+void CardBuffPart_OnFightEnd(const CardMap& ownCards) {
+    for (const auto& [slot, card] : ownCards) {
+        card->buffPart()->initBuffEffectState(); // what closes below counts down from 0
+        endBuffs(*card, EndType_FightEnd);
+    }
+}
+
+void CardBuffPart_OnEvent(int event, const Value& data) {
+    if (event == CardBuffPart_FightEnd) {
+        if (const auto cards = data.as<CardMap>()) CardBuffPart_OnFightEnd(*cards);
+        return;
+    }
+    const auto card = data.as<Card>();
+    if (!card) return;
+    if (event == CardBuffPart_CardDead) CardBuffPart_OnCardDead(*card, HeroController.myBattleCard);
+    if (event == CardBuffPart_CardHit) CardBuffPart_OnCardHit(*card);
+}

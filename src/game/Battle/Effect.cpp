@@ -1,0 +1,173 @@
+#include "game/Battle/Effect.h"
+#include "game/Battle/BattleHero.h"
+#include "game/Battle/BuffPart.h"
+#include <cmath>
+
+namespace {
+Card& carrier(const Buff& buff) { return buff.getBuffPart().getCard(); }
+int skillId(const Buff& buff) { return buff.getSkillEntry() ? buff.getSkillEntry()->Id : 0; }
+int ownerSkillLevel(const Buff& buff) { return carrier(buff).getSkillLevel4Id(skillId(buff)); }
+int adderSkillLevel(const Buff& buff) {
+    const CardPtr adder = buff.getAdder();
+    return adder ? adder->getSkillLevel4Id(skillId(buff)) : 0;
+}
+
+// Counts an effect's mark up when it begins and down when it ends. False for the steps in between.
+bool mark(Buff& buff, int step, int key) {
+    if (step == EffectState_Create) buff.getBuffPart().addBuffEffectState(key);
+    if (step == EffectState_Destroy) buff.getBuffPart().removeBuffEffectState(key);
+    return step != EffectState_Update;
+}
+
+// The card's hp has changed already: its fighter shows it, and dies when nothing is left.
+void show(Card& card, double damage, double delay = 0) {
+    if (auto* hero = card.getBattleHero())
+        hero->AddHp({damage, EAttackResultType_Damage}, true, false, delay);
+}
+} // namespace
+
+void Effect::onEffect(Buff& buff, int step) {
+    if (mEffectState == EffectState_Destroy || !handle(buff, step)) return;
+    if (mEffectState == EffectState_Destroy) return; // what it did has killed its carrier and ended the buff
+    mEffectState = step;
+    if (auto* hero = carrier(buff).getBattleHero()) hero->buffCallback(buff.getEntry(), step);
+}
+
+bool EffectAttrChange::canChange(const EffectRow& row) {
+    // Healing power has no share of a base.
+    return (row.Param1 == 0 || row.Param1 == 1) && row.Param3 != 0 && row.Param2 >= 1 &&
+           row.Param2 <= 10 - row.Param1;
+}
+
+int EffectAttrChange::slotOf(const EffectRow& row) {
+    return (row.Param1 == 0 ? Card_MaxHP_Plus_V : Card_MaxHP_Plus_P) + row.Param2 - 1;
+}
+
+bool EffectAttrChange::handle(Buff& buff, int step) {
+    if (step == EffectState_Update) return false;
+    const bool begins = step == EffectState_Create;
+    if (begins) mAdded = static_cast<std::int64_t>(amount(buff));
+    carrier(buff).updateInt(slotOf(*mEntry), begins ? mAdded : -mAdded);
+    carrier(buff).endCalc();
+    return true;
+}
+
+double EffectSkillLevelAttrChange::amount(Buff& buff) const {
+    const CardPtr adder = buff.getAdder();
+    return amountAt(adder && adder->isMonsterCard() ? adder->getInt(Card_Level) : adderSkillLevel(buff));
+}
+double EffectLevelAttrChange::amount(Buff& buff) const {
+    const CardPtr adder = buff.getAdder();
+    return amountAt(adder ? adder->getInt(Card_Level) : 0);
+}
+double EffectSimpleAttrChange::amount(Buff&) const { return mEntry->Param2 <= 9 ? mEntry->Param3 : 0; }
+
+void EffectSimpleAttrChange::onEquip(Card& card, int effectId) {
+    const auto* row = findRow<EffectRow>(effectId);
+    if (row && canChange(*row)) card.updateInt(slotOf(*row), row->Param3);
+}
+
+void EffectSimpleAttrChange::unEquip(Card& card, int effectId) {
+    const auto* row = findRow<EffectRow>(effectId);
+    if (row && canChange(*row) && row->Param2 <= 9) card.updateInt(slotOf(*row), -std::int64_t{row->Param3});
+}
+
+bool EffectZM::handle(Buff& buff, int step) {
+    return mark(buff, step, BuffEffectState_EffectZM) && EffectSimpleAttrChange::handle(buff, step);
+}
+
+bool EffectSpeed::handle(Buff& buff, int step) {
+    if (!mark(buff, step, BuffEffectState_EffectSpeed)) return false;
+    auto* hero = carrier(buff).getBattleHero();
+    if (!hero) return true;
+    if (step == EffectState_Create) {
+        const double factor = 1 - mEntry->Param3 * 0.0001;
+        hero->SetAccelerate(hero->GetAccelerate() * factor);
+        hero->ShowText(factor > 1 ? ShowTextType::JIASU : ShowTextType::JIANSU);
+    } else
+        hero->SetAccelerate(1); // whatever other speed effects are running
+    return true;
+}
+
+bool EffectCXSS::handle(Buff& buff, int step) {
+    if (mark(buff, step, BuffEffectState_EffectCXSS)) return true;
+    const int bout = buff.getBuffExecBout();
+    if (bout != 1 && bout % 15 != 0) return false;
+    tick(buff);
+    return true;
+}
+
+void EffectCXSS::tick(Buff& buff) {
+    Card& card = carrier(buff);
+    const double steps = std::floor(buff.getEntry().Bouts / Battle_FrameRate);
+    const double ticks = std::max(1.0, std::floor(steps / 15));
+    double amount = amountAt(adderSkillLevel(buff)); // above 0 damage, below 0 healing
+    if (mEntry->Param1 == 1)
+        amount = mEntry->Param3 > 0 ? -(buff.getSkillDamage() * amount * 0.0001)
+                                    : card.getMaxHp() * amount * 0.0001;
+    const double change = amount > 0 ? -std::floor(amount / ticks) : std::floor(-amount / ticks);
+    card.addHp(change, buff.getAdder().get());
+    show(card, change);
+}
+
+bool EffectSHFJ::handle(Buff& buff, int step) {
+    if (step != EffectState_Create) return step == EffectState_Destroy;
+    const double base = amountAt(adderSkillLevel(buff));
+    const double amount = mEntry->Param1 == 1 ? -buff.getSkillDamage() * (base * 0.0001) : base;
+    const double change = -std::floor(amount);
+    carrier(buff).addHp(change, buff.getAdder().get());
+    show(carrier(buff), change, 0.25);
+    return true;
+}
+
+bool EffectFH::handle(Buff& buff, int step) {
+    if (step != EffectState_Create) return step == EffectState_Destroy;
+    Card& card = carrier(buff);
+    double gain = std::floor(amountAt(ownerSkillLevel(buff)));
+    if (mEntry->Param1 == 1)
+        gain = std::max(1.0, std::floor(amountAt(ownerSkillLevel(buff)) * 0.0001 * card.getMaxHp()));
+    card.addHp(gain);
+    show(card, gain);
+    if (auto* hero = card.getBattleHero()) hero->setSurvivalState(HERO_SURVIVAL_STATE::Live);
+    return true;
+}
+
+bool EffectSHXS::handle(Buff& buff, int step) {
+    if (!mark(buff, step, BuffEffectState_EffectSHXS)) return false;
+    if (step == EffectState_Create) mTotal = amountAt(adderSkillLevel(buff));
+    return true;
+}
+
+double EffectSHXS::onBeforeDamage(Buff& buff, const DamageEvent& event) {
+    const double left = mTotal - mUsed, damage = -event.change;
+    if (event.target.getPos() != carrier(buff).getPos() || left <= 0 || damage < 0) return event.change;
+    if (mEntry->Param2 != event.skill.Type || (mEntry->Param2 != 1 && mEntry->Param2 != 2))
+        return event.change;
+    if (damage <= left) {
+        mUsed += damage;
+        return 0;
+    }
+    mUsed = mTotal;
+    return -(damage - left);
+}
+
+bool EffectSHFT::handle(Buff& buff, int step) { return mark(buff, step, BuffEffectState_EffectSHFT); }
+
+void EffectSHFT::onAfterDamage(Buff& buff, const DamageEvent& event) {
+    if (event.target.getPos() != carrier(buff).getPos()) return;
+    const double base = amountAt(ownerSkillLevel(buff));
+    const double amount = mEntry->Param1 == 1 ? std::abs(event.change) * base * 0.0001 : base;
+    const double change = -std::floor(amount);
+    event.attacker.addHp(change, &carrier(buff));
+    show(event.attacker, change);
+}
+
+bool EffectXX::handle(Buff& buff, int step) { return mark(buff, step, BuffEffectState_EffectXX); }
+
+void EffectXX::onAfterDamage(Buff& buff, const DamageEvent& event) {
+    if (event.attacker.getPos() != carrier(buff).getPos()) return;
+    const double base = amountAt(ownerSkillLevel(buff));
+    const double gain = std::floor(mEntry->Param1 == 1 ? std::abs(event.change) * base * 0.0001 : base);
+    event.attacker.addHp(gain);
+    show(event.attacker, gain);
+}

@@ -1,0 +1,336 @@
+#include "game/Battle/HeroController.h"
+#include "game/Battle/BattleLogic.h"
+#include <algorithm>
+
+HeroControllerState HeroController;
+
+namespace {
+using State = HeroControllerState;
+constexpr auto CardIndex = State::CardIndex;
+
+// Every fighter on the field, in ascending slots. One that leaves on the way stays in memory until the next
+// step.
+template <class Visit>
+void eachHero(SlotRange slots, Visit visit) {
+    for (int slot = slots.Begin; slot <= slots.End; ++slot)
+        if (BattleHero* hero = HeroController_Get(slot)) visit(*hero);
+}
+template <class Visit>
+void eachHero(Visit visit) {
+    eachHero({1, CardIndex.allMax}, visit);
+}
+
+bool isArena() { return BattleLogic.battleType == BATTLE_TYPE::Area; }
+
+void place(SlotRange side) {
+    for (const auto& [slot, card] : HeroController.heroInfos) {
+        if (slot < side.Begin || slot > side.End || HeroController_Get(slot)) continue;
+        const auto hero = BattleHero_Create(card);
+        HeroController.HeroBase[static_cast<std::size_t>(slot)] = hero;
+        hero->ShowAnger();
+        if (hero->CheckUltimateSkillId()) HeroController.HeroBaseWithUltimateSkill.push_back(hero);
+        if (hero->isOwnSide()) {
+            ++HeroController.friendNum;
+            ++HeroController.totalFriendNum;
+        } else
+            ++HeroController.enemyNum;
+    }
+}
+
+CardMap cardsOn(SlotRange side) {
+    CardMap cards;
+    eachHero(side, [&](BattleHero& hero) { cards[hero.getPos()] = hero.card; });
+    return cards;
+}
+
+std::optional<BattleSkill> protagonistSkill(double accelerate, int id) {
+    auto skill = id == 0 ? std::nullopt : BattleHero_CreateSkill(accelerate, id);
+    if (skill) skill->anger = skill->skillcfg->Power;
+    return skill;
+}
+
+void initMySkills(const std::array<int, 3>& ids,
+                  std::array<std::optional<BattleSkill>, State::skillNum>& records) {
+    for (std::size_t i = 0; i < records.size(); ++i) {
+        records[i] = protagonistSkill(1, ids[i]);
+        if (records[i]) records[i]->curInertval = records[i]->curCoolTime = 0; // usable at once
+    }
+}
+
+void checkExtraPower() {
+    const auto level = HeroController.playerLevel ? HeroController.playerLevel() : std::nullopt;
+    HeroController.extraPower = !isArena() && level && *level <= BattleLogic.config.ExtraPower ? 10 : 0;
+}
+
+// Enemies of one kind start one after another, and after the own hero of their kind.
+void checkBeginAttack() {
+    if (!isArena())
+        eachHero(CardIndex.enemy, [](BattleHero& hero) {
+            int before = 0;
+            eachHero({CardIndex.enemy.Begin, hero.getPos() - 1}, [&](const BattleHero& other) {
+                if (other.heroEntry->Id == hero.heroEntry->Id) ++before;
+            });
+            hero.beginAttack += 500 * before;
+        });
+    eachHero(CardIndex.self, [](const BattleHero& own) {
+        eachHero(CardIndex.enemy, [&](BattleHero& enemy) {
+            if (enemy.heroEntry->Id == own.heroEntry->Id) enemy.beginAttack += 1000;
+        });
+    });
+    bool allWait = true;
+    eachHero([&](const BattleHero& hero) { allWait = allWait && hero.beginAttack >= 2000; });
+    if (allWait) eachHero([](BattleHero& hero) { hero.beginAttack -= 2000; });
+}
+
+// One side's protagonist: cooldowns fall, and a skill that is ready goes off.
+void protagonistTurn(BattleHero& hero, double& cool,
+                     std::array<std::optional<BattleSkill>, State::skillNum>& records) {
+    if (cool > 0) cool -= Battle_FrameRate;
+    for (std::size_t i = 0; i < records.size(); ++i) {
+        if (!records[i]) continue;
+        const bool ready = records[i]->curInertval <= 0 && records[i]->curCoolTime <= 0 && cool <= 0;
+        const bool cast = ready && hero.getAnger() >= records[i]->anger && HeroController.mySkillAuto &&
+                          HeroController_AddMySkill(&hero, static_cast<int>(i) + 1, false);
+        if (cast && &records == &HeroController.mySkillInfos)
+            continue; // a fresh record, not counted in this step
+        records[i]->curInertval -= hero.frameRate * records[i]->curAccelerate;
+        records[i]->curCoolTime -= hero.frameRate;
+    }
+}
+
+void mySkill() {
+    const auto running = [] { return BattleLogic.battleTimeFrameRate != 0; }; // no freeze holds the clock
+    if (auto* hero = HeroController_GetProtagonistHero(); hero && running()) {
+        protagonistTurn(*hero, HeroController.myskillcool, HeroController.mySkillInfos);
+        HeroController_RefreshMySkills();
+    }
+    if (auto* hero = isArena() ? HeroController_GetEnemyHero() : nullptr; hero && running())
+        protagonistTurn(*hero, HeroController.enemyskillcool, HeroController.enemySkillInfos);
+    for (const auto& hero : HeroController.HeroBaseWithUltimateSkill)
+        if (hero->IsMaxAnger() && (hero->isOwnSide() ? HeroController.mySkillAuto : isArena()))
+            HeroController_AddHeroSkill(hero->getPos(), false);
+}
+
+void deadHandle() {
+    auto& pending = HeroController.HeroDeadAnger;
+    for (std::size_t i = pending.size(); i-- > 0;) {
+        pending[i].time -= BattleLogic.frameRate;
+        BattleHero* hero = HeroController_Get(pending[i].slot);
+        if (!hero || pending[i].time > 0) continue;
+        hero->addAnger(BattleLogic.config.DeadPower);
+        hero->ShowText(ShowTextType::NIAO);
+        pending.erase(pending.begin() + static_cast<std::ptrdiff_t>(i));
+    }
+}
+} // namespace
+
+void HeroController_SetStarIndex(int order) {
+    if (order == 1) HeroController.starIndex = {CardIndex.self, CardIndex.enemy};
+    if (order == 2) HeroController.starIndex = {CardIndex.enemy, CardIndex.self};
+}
+void HeroController_SetWalkType(int type) { HeroController.WalkType = type; }
+void HeroController_AutoMySkill(bool on) { HeroController.mySkillAuto = on; }
+bool HeroController_GetAutoMySkill() { return HeroController.mySkillAuto; }
+void HeroController_SetSkillAutoState(bool on) { HeroController.skillAutoState = on; }
+bool HeroController_GetSkillAutoState() { return HeroController.skillAutoState; }
+
+void HeroController_Init() {
+    auto& it = HeroController;
+    it.HeroBase = {};
+    it.fallen.clear();
+    it.HeroBaseWithUltimateSkill.clear();
+    it.HeroDeadAnger.clear();
+    it.mySkillInfos = {};
+    it.enemySkillInfos = {};
+    it.myBattleCard.clear();
+    it.allEnemyBattleCard.clear();
+    it.friendNum = it.enemyNum = it.totalFriendNum = it.skiilNum = 0;
+    it.myskillcool = it.enemyskillcool = 0;
+}
+
+void HeroController_Reset() { HeroController.enemyNum = HeroController.skiilNum = 0; }
+
+void HeroController_DataInit(CardMap cards, const std::array<int, 3>& ownSkills,
+                             const std::array<int, 3>& enemySkills) {
+    HeroController.heroInfos = std::move(cards);
+    HeroController.mySkillIds = ownSkills;
+    HeroController.enemySkillIds = enemySkills;
+    initMySkills(ownSkills, HeroController.mySkillInfos);
+    initMySkills(enemySkills, HeroController.enemySkillInfos);
+    place(CardIndex.self);
+    place(CardIndex.enemy);
+    HeroController.myBattleCard = cardsOn(CardIndex.self);
+    HeroController.allEnemyBattleCard.push_back(cardsOn(CardIndex.enemy));
+    checkExtraPower();
+    checkBeginAttack();
+}
+
+void HeroController_DataReset(CardMap cards) {
+    HeroController.heroInfos = std::move(cards);
+    eachHero(CardIndex.self, [](BattleHero& hero) {
+        BattleHero_ResetHero(hero);
+        if (hero.CheckUltimateSkillId())
+            HeroController.HeroBaseWithUltimateSkill.push_back(hero.shared_from_this());
+    });
+    place(CardIndex.enemy);
+    HeroController.allEnemyBattleCard.push_back(cardsOn(CardIndex.enemy));
+    checkBeginAttack();
+}
+
+BattleHero* HeroController_Get(int slot) {
+    return slot >= 1 && slot <= CardIndex.allMax
+               ? HeroController.HeroBase[static_cast<std::size_t>(slot)].get()
+               : nullptr;
+}
+BattleHero* HeroController_GetProtagonistHero() { return HeroController_Get(State::protagonistHeroIdx); }
+BattleHero* HeroController_GetEnemyHero() { return HeroController_Get(State::enemyHeroIdx); }
+std::pair<int, int> HeroController_GetOnBattleNum() {
+    return {HeroController.friendNum, HeroController.enemyNum};
+}
+int HeroController_GetDeadFriendNum() { return HeroController.totalFriendNum - HeroController.friendNum; }
+
+void HeroController_Ready() {
+    eachHero([](BattleHero& hero) { hero.WalkIn(); });
+}
+void HeroController_Stop() {
+    eachHero([](BattleHero& hero) { hero.StopForOrigin(); });
+}
+void HeroController_Exit() {
+    eachHero([](BattleHero& hero) { hero.WalkOut(); });
+}
+
+void HeroController_Combat() {
+    HeroController.fallen.clear();
+    mySkill();
+    deadHandle();
+    for (const SlotRange side : HeroController.starIndex)
+        for (int slot = side.Begin; slot <= side.End; ++slot) {
+            BattleHero* hero = HeroController_Get(slot); // as the field stands at this moment
+            if (hero && hero->timeState != TimeState::pause) hero->Handle();
+            if (BattleLogic.mainState == BATTLE_PROGRESS_STATE::AllOver) return; // a replay broke off
+        }
+}
+
+void HeroController_AddBarrierAnger(int battleType) {
+    const auto& config = BattleLogic.config;
+    const int anger = battleType == BATTLE_TYPE::Normal  ? config.NormalBarrierPower
+                      : battleType == BATTLE_TYPE::Elite ? config.EliteBarrierPower
+                                                         : 0;
+    eachHero([anger](BattleHero& hero) { hero.addAnger(anger); });
+}
+
+void HeroController_RemoveAll() {
+    eachHero([](BattleHero& hero) {
+        hero.model->stopAllTimers();
+        HeroController_RemoveHero(hero.getPos());
+    });
+    if (BattleLogic.inStep) return; // the fighter at work may be among them
+    HeroController.fallen.clear();
+    HeroController.HeroBaseWithUltimateSkill.clear();
+}
+
+bool HeroController_AddMySkill(BattleHero* caster, int button, bool force) {
+    if (!caster || button < 1 || button > State::skillNum) return false;
+    const bool own = caster->getPos() == State::protagonistHeroIdx;
+    const bool enemy = caster->getPos() == State::enemyHeroIdx;
+    if ((own && HeroController.myskillcool > 0) || (enemy && HeroController.enemyskillcool > 0)) return false;
+    // The own side's record, whichever side the caster is on.
+    auto& record = HeroController.mySkillInfos[static_cast<std::size_t>(button - 1)];
+    if (!record) return false;
+    if (caster->curSkill && !caster->curSkill->replaceable && !force) return false;
+    if (BattleLogic.battleType == BATTLE_TYPE::Show) { // the tutorial's prompt held everything
+        HeroController_StarTimeWithOutPos();
+        BattleLogic_SetTimeState(Battle_Time_State::Resume);
+    }
+    if (caster->timeState == TimeState::skill) HeroController_StarTimeWithOutPos();
+    if (caster->getAnger() < record->anger || !caster->AddMySkill(*record)) return false;
+
+    const int cost = record->anger;
+    record = protagonistSkill(caster->GetAccelerate(),
+                              HeroController.mySkillIds[static_cast<std::size_t>(button - 1)]);
+    caster->addAnger(-cost);
+    caster->starTime();
+    caster->timeState = TimeState::skill;
+    if (own) {
+        BattleLogic.hooks->BattleScene_SetHeroAnger(caster->getAnger());
+        HeroController.myskillcool = BattleLogic.config.SkillCoolTime;
+    }
+    if (enemy) HeroController.enemyskillcool = BattleLogic.config.SkillCoolTime;
+    return true;
+}
+
+void HeroController_AddHeroSkill(int slot, bool force) {
+    BattleHero* hero = HeroController_Get(slot);
+    if (!hero || (hero->curSkill && !hero->curSkill->isOver && !force) || !hero->IsMaxAnger()) return;
+    if (hero->timeState == TimeState::skill) HeroController_StarTimeWithOutPos();
+    if (!hero->AddUltimateSkill()) return;
+    hero->setAnger(0);
+    if ((force && hero->isOwnSide()) || isArena()) {
+        hero->starTime();
+        hero->timeState = TimeState::skill;
+    }
+}
+
+void HeroController_RefreshMySkills() {
+    BattleHero* hero = HeroController_GetProtagonistHero();
+    if (Global_IsServer || !hero) return;
+    const double cool = HeroController.myskillcool;
+    for (int button = 1; button <= State::skillNum; ++button) {
+        const auto& record = HeroController.mySkillInfos[static_cast<std::size_t>(button - 1)];
+        if (!record) continue;
+        const bool angerEnough = hero->getAnger() >= record->skillcfg->Power;
+        if (record->curInertval <= 0 && record->curCoolTime <= 0 && angerEnough && cool <= 0 &&
+            hero->CheckState(CheckState::Cycle) == CycleState::Normal) {
+            BattleLogic.hooks->BattleScene_SetMySkillGray(button, true);
+            if (BattleLogic.battleType == BATTLE_TYPE::Show && !BattleLogic.ShowFlag) {
+                BattleLogic.hooks->BattleScene_ShowSkillDialogue(button + 5);
+                BattleLogic.ShowFlag = true;
+            }
+            continue;
+        }
+        BattleViewHooks::SkillCool left{record->curCoolTime, double(record->skillcfg->CoolTime), angerEnough};
+        if (cool > 0 && record->curCoolTime <= 0) {
+            left.left = cool;
+            left.total = BattleLogic.config.SkillCoolTime;
+        }
+        BattleLogic.hooks->BattleScene_SetMySkillGray(button, false, &left);
+    }
+}
+
+void HeroController_StopTimeWithOutPos(int exemptSlot, bool overlay) {
+    ++HeroController.skiilNum;
+    eachHero([exemptSlot](BattleHero& hero) {
+        if (hero.getPos() == exemptSlot || hero.timeState == TimeState::skill) return;
+        hero.stopTime();
+        hero.timeState = TimeState::pause;
+    });
+    BattleLogic.battleTimeFrameRate = 0;
+    BattleLogic.MaxStopTime = 0;
+    BattleLogic.hooks->BattleScene_StopTime(overlay);
+}
+
+void HeroController_StarTimeWithOutPos() {
+    if (--HeroController.skiilNum > 0) return;
+    HeroController.skiilNum = 0;
+    eachHero([](BattleHero& hero) {
+        hero.starTime();
+        hero.timeState = TimeState::resume;
+    });
+    BattleLogic.battleTimeFrameRate = Battle_FrameRate;
+    BattleLogic.hooks->BattleScene_StarTime();
+    eachHero([](BattleHero& hero) { hero.model->resetZOrder(); });
+}
+
+void HeroController_AddDeadAnger(int protagonistSlot) {
+    if (HeroController_Get(protagonistSlot))
+        HeroController.HeroDeadAnger.push_back({protagonistSlot, double(BattleLogic.config.DeadPowerTime)});
+}
+
+void HeroController_RemoveHero(int slot) {
+    if (!HeroController_Get(slot)) return;
+    HeroController.fallen.push_back(std::move(HeroController.HeroBase[static_cast<std::size_t>(slot)]));
+    --(slot <= CardIndex.selfMax ? HeroController.friendNum : HeroController.enemyNum);
+    if (slot != State::protagonistHeroIdx) return;
+    for (int button = 1; button <= State::skillNum; ++button)
+        BattleLogic.hooks->BattleScene_SetMySkillGray(button, false);
+}

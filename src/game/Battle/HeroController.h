@@ -1,0 +1,92 @@
+// The battlefield: eighteen slots on which the fighters stand, and the order in which a combat step goes
+// through them. Own side 1 to 9, enemy side 10 to 18, on each side the front row first; slot s + 9 mirrors
+// slot s. The protagonists stand on 5 and 14.
+#pragma once
+#include "game/Battle/BattleHero.h"
+#include <functional>
+#include <span>
+
+struct SlotRange {
+    int Begin, End;
+};
+struct SlotRanges {
+    SlotRange self{1, 9}, enemy{10, 18};
+    // Positions within a side.
+    SlotRange frontRow{1, 3}, middleRow{4, 6}, backRow{7, 9}, middleBackRow{4, 9}, allRow{1, 9};
+    int allMax = 18, selfMax = 9, enemyMax = 9, oneSideMax = 9, rowNum = 3, colNum = 6;
+};
+
+struct HeroControllerState {
+    // For the whole run.
+    static constexpr double WalkInTime = 873, WalkInTime2 = 2953,
+                            WalkOutTime = 2381; // milliseconds, for the views
+    static constexpr int protagonistHeroIdx = 5, enemyHeroIdx = 14;
+    static constexpr int skillNum = 2; // protagonist skills a side
+    static constexpr SlotRanges CardIndex{};
+    std::function<std::optional<int>()> playerLevel; // the client sets it; unset: nobody gains extra anger
+    bool skillAutoState = false;                     // the player's last choice for mySkillAuto
+
+    // Set by whoever starts a battle.
+    int WalkType = BATTLE_APPEAR_TYPE::SideStaticSreen;
+    std::array<SlotRange, 2> starIndex{CardIndex.self, CardIndex.enemy}; // which side acts first in a step
+    bool mySkillAuto = false; // protagonist skills and own ultimates go off by themselves
+
+    // Of the battle.
+    std::array<std::shared_ptr<BattleHero>, 19> HeroBase; // by slot
+    std::vector<std::shared_ptr<BattleHero>> fallen;      // have left the field in this step
+    std::vector<std::shared_ptr<BattleHero>>
+        HeroBaseWithUltimateSkill; // as placed; survivors again in each wave
+    struct DeadAnger {
+        int slot;
+        double time; // milliseconds until it is paid
+    };
+    std::vector<DeadAnger> HeroDeadAnger;
+    int friendNum = 0, enemyNum = 0, totalFriendNum = 0; // living own and enemy fighters, own fighters placed
+    int extraPower = 0;                                  // extra anger of an own fighter's ordinary attack
+    std::array<int, 3> mySkillIds{}, enemySkillIds{};    // protagonist skills, 0 none; the first two are used
+    std::array<std::optional<BattleSkill>, skillNum> mySkillInfos, enemySkillInfos;
+    double myskillcool = 0, enemyskillcool = 0; // shared cooldowns
+    int skiilNum = 0;                           // freezes that are running
+    CardMap heroInfos;                          // the wave's cards
+    CardMap myBattleCard;                       // own side of the first wave, the dead ones too
+    std::vector<CardMap> allEnemyBattleCard;    // by wave
+};
+extern HeroControllerState HeroController;
+
+// Set-up and questions.
+void HeroController_SetStarIndex(int order); // 1 own side first, 2 enemy side first
+void HeroController_SetWalkType(int type);
+void HeroController_AutoMySkill(bool on);
+bool HeroController_GetAutoMySkill();
+void HeroController_SetSkillAutoState(bool on);
+bool HeroController_GetSkillAutoState();
+void HeroController_Init();
+void HeroController_Reset();
+void HeroController_DataInit(CardMap cards, const std::array<int, 3>& ownSkills,
+                             const std::array<int, 3>& enemySkills);
+void HeroController_DataReset(CardMap cards);
+BattleHero* HeroController_Get(int slot); // or a null pointer; valid until the next combat step at least
+BattleHero* HeroController_GetProtagonistHero();
+BattleHero* HeroController_GetEnemyHero();
+std::pair<int, int> HeroController_GetOnBattleNum(); // living own and enemy fighters, ghosts included
+int HeroController_GetDeadFriendNum();
+
+// The battle's course.
+void HeroController_Ready();  // everybody walks in
+void HeroController_Combat(); // one step
+void HeroController_Stop();
+void HeroController_Exit(); // the survivors walk out
+void HeroController_AddBarrierAnger(int battleType);
+void HeroController_RemoveAll(); // when the scene is left
+
+// Casts; force is a player's tap.
+bool HeroController_AddMySkill(BattleHero* caster, int button, bool force); // true when the skill was cast
+void HeroController_AddHeroSkill(int slot, bool force);
+void HeroController_RefreshMySkills();
+
+// An ultimate holds the field; freezes nest. Who casts a freezing skill goes on, and so does the exempt slot.
+void HeroController_StopTimeWithOutPos(int exemptSlot, bool overlay = true);
+void HeroController_StarTimeWithOutPos(); // ends one of them
+
+void HeroController_AddDeadAnger(int protagonistSlot);
+void HeroController_RemoveHero(int slot);

@@ -1,0 +1,279 @@
+#include "game/Battle/SkillManager.h"
+#include "game/Battle/BattleLog.h"
+#include "game/Battle/BattleLogic.h"
+#include <algorithm>
+#include <cmath>
+
+namespace {
+using namespace SKILL_TARGET;
+using Slots = std::vector<int>;
+constexpr auto CardIndex = HeroControllerState::CardIndex;
+constexpr SlotRange none{1, 0};
+
+// Positions within a side, from front to back.
+const Slots lines[] = {{1, 4, 7}, {2, 5, 8}, {3, 6, 9}};
+const Slots rangeGroups[] = {
+    {1, 2}, {2, 3}, {1, 2, 4, 5}, {2, 3, 5, 6},       {4, 5, 7, 8},       {5, 6, 8, 9}, {7, 8},
+    {8, 9}, {},     {1, 2, 3},    {1, 2, 3, 4, 5, 6}, {4, 5, 6, 7, 8, 9}, {7, 8, 9}};
+static_assert(std::size(rangeGroups) == 13);
+
+enum class Pick { Random, Least, Line, Group, All, Self };
+struct Rule {
+    int code;
+    Pick pick;
+    bool friends; // the own side, otherwise the other one
+    bool hidden;  // may invisible fighters be chosen?
+    int count;
+    // Rows for a random pick, group numbers for a group: the next is tried when the one before has nobody.
+    SlotRange tries[3];
+};
+constexpr SlotRange front = CardIndex.frontRow, middle = CardIndex.middleRow, back = CardIndex.backRow,
+                    all = CardIndex.allRow;
+constexpr Rule rules[] = {
+    {RandFront1, Pick::Random, false, false, 1, {front, middle, back}},
+    {RandMiddle1, Pick::Random, false, false, 1, {middle, front, back}},
+    {RandBack1, Pick::Random, false, false, 1, {back, middle, front}},
+    {RandMiddleBack1, Pick::Random, false, false, 1, {CardIndex.middleBackRow, front, none}},
+    {EnemyRand1, Pick::Random, false, false, 1, {all, none, none}},
+    {EnemyRand2, Pick::Random, false, false, 2, {all, none, none}},
+    {EnemyRand3, Pick::Random, false, false, 3, {all, none, none}},
+    {EnemyRand4, Pick::Random, false, false, 4, {all, none, none}},
+    {EnemyHpLeast, Pick::Least, false, false, 1, {all, none, none}},
+    {RandLine, Pick::Line, false, true, 1, {all, none, none}},
+    {EnemyAll, Pick::All, false, true, 9, {all, none, none}},
+    {RandFrontRange, Pick::Group, false, true, 1, {{1, 2}, {3, 6}, {7, 8}}},
+    {RandMiddleRange, Pick::Group, false, true, 1, {{3, 6}, {1, 2}, {7, 8}}},
+    {RandBackRange, Pick::Group, false, true, 1, {{7, 8}, {3, 6}, {1, 2}}},
+    {FrontRow, Pick::Group, false, true, 1, {{10, 10}, {11, 12}, {13, 13}}},
+    {FrontMiddleRow, Pick::Group, false, true, 1, {{11, 11}, {13, 13}, none}},
+    {MiddleRow, Pick::Group, false, true, 1, {{11, 12}, none, none}},
+    {BackRow, Pick::Group, false, true, 1, {{13, 13}, {11, 12}, {10, 10}}},
+    {FriendHpLeast, Pick::Least, true, true, 1, {all, none, none}},
+    {FriendHpLeast2, Pick::Least, true, true, 2, {all, none, none}},
+    {FriendHpLeast3, Pick::Least, true, true, 3, {all, none, none}},
+    {FriendHpLeast4, Pick::Least, true, true, 4, {all, none, none}},
+    {FriendRand1, Pick::Random, true, true, 1, {all, none, none}},
+    {FriendRand2, Pick::Random, true, true, 2, {all, none, none}},
+    {FriendRand3, Pick::Random, true, true, 3, {all, none, none}},
+    {FriendRand4, Pick::Random, true, true, 4, {all, none, none}},
+    {OneSelf, Pick::Self, true, true, 1, {none, none, none}},
+    {FriendAll, Pick::All, true, true, 9, {all, none, none}},
+    {Chain2, Pick::Random, false, false, 2, {all, none, none}},
+    {Chain3, Pick::Random, false, false, 3, {all, none, none}},
+    {Chain4, Pick::Random, false, false, 4, {all, none, none}},
+};
+
+// One search on one side of the field.
+struct Search {
+    const SkillUse& use;
+    const Rule& rule;
+    int offset; // of the side that is searched
+
+    Search(const SkillUse& itsUse, const Rule& itsRule)
+        : use(itsUse), rule(itsRule),
+          offset((use.index <= CardIndex.selfMax) == rule.friends ? 0 : CardIndex.selfMax) {}
+
+    bool isValid(int slot) const {
+        if (use.index != use.realsrcIdx && slot == use.realsrcIdx)
+            return false; // charmed, but not against itself
+        const BattleHero* hero = HeroController_Get(slot);
+        return hero && (rule.hidden || hero->getChoose()) && hero->getCurHp() > 0;
+    }
+    Slots valid(const Slots& positions) const {
+        Slots slots;
+        for (int position : positions)
+            if (isValid(position + offset)) slots.push_back(position + offset);
+        return slots;
+    }
+    Slots valid(SlotRange row) const {
+        Slots slots;
+        for (int slot = row.Begin + offset; slot <= row.End + offset; ++slot)
+            if (isValid(slot)) slots.push_back(slot);
+        return slots;
+    }
+};
+
+// An index from 1 to n that is not among the picks. Every number drawn counts, the refused ones too.
+int randomPos(const Slots& picks, int n) {
+    const auto taken = [&](int index) { return std::ranges::find(picks, index) != picks.end(); };
+    while (BattleLogic.mainState != BATTLE_PROGRESS_STATE::AllOver) {
+        const int index = MATH_RANDOM(1, n);
+        if (!taken(index)) return index;
+    }
+    int free = 1; // the replay has run out of numbers
+    while (taken(free)) ++free;
+    return free;
+}
+
+std::optional<Slots> randomTargets(const Search& search) {
+    Slots candidates;
+    for (const SlotRange row : search.rule.tries)
+        if (candidates.empty()) candidates = search.valid(row);
+    if (candidates.empty()) return std::nullopt;
+    const int n = static_cast<int>(candidates.size());
+    Slots picks, targets;
+    for (int i = 0; i < std::min(search.rule.count, n); ++i) {
+        const int index = randomPos(picks, n);
+        picks.push_back(index);
+        if (index >= 1 && index <= n) // a saved number may be any
+            targets.push_back(candidates[static_cast<std::size_t>(index - 1)]);
+    }
+    return targets;
+}
+
+// One of the lists at random. Without a list the number is drawn all the same, from an empty range.
+std::size_t randomList(std::size_t count) {
+    return static_cast<std::size_t>(MATH_RANDOM(1, static_cast<int>(count)) - 1);
+}
+
+Slots lineTargets(const Search& search) {
+    std::vector<Slots> found;
+    for (const Slots& line : lines)
+        if (Slots slots = search.valid(line); !slots.empty()) found.push_back(std::move(slots));
+    const std::size_t chosen = randomList(found.size());
+    return chosen < found.size() ? found[chosen] : Slots{};
+}
+
+Slots groupTargets(const Search& search, std::optional<int>& rangePos) {
+    for (const SlotRange groups : search.rule.tries) {
+        std::vector<std::pair<int, Slots>> found;
+        for (int group = groups.Begin; group <= groups.End; ++group)
+            if (Slots slots = search.valid(rangeGroups[group - 1]); !slots.empty())
+                found.emplace_back(group, std::move(slots));
+        if (found.empty()) continue;
+        const std::size_t chosen = randomList(found.size());
+        if (chosen >= found.size()) return {};
+        rangePos = found[chosen].first;
+        return found[chosen].second;
+    }
+    return {};
+}
+
+// The weakest first: enemies by the hp they have, the own side by the share that is left.
+Slots leastTargets(const Search& search) {
+    Slots slots = search.valid(all);
+    std::ranges::stable_sort(slots, {}, [](int slot) {
+        const BattleHero& hero = *HeroController_Get(slot);
+        return slot > CardIndex.selfMax ? double(hero.getCurHp()) : hero.getHpPercent();
+    });
+    if (static_cast<int>(slots.size()) > search.rule.count)
+        slots.resize(static_cast<std::size_t>(search.rule.count));
+    return slots;
+}
+
+constexpr double ATTACK_PRESENT_PROB = 0.85, ATTACK_FATAL_PROB = 0.15, CURE_FATAL_PROB = 0.15;
+constexpr double ATTACK_FATAL_COEFFICIENT = 2;
+
+double roll() { return MATH_RANDOM(1, 10000) * 0.01; }
+} // namespace
+
+HitTarget SkillManager_SelectTarget(const SkillUse& use) {
+    HitTarget target;
+    target.srcIdx = use.index;
+    const auto* skill = findRow<SkillRow>(use.skillId);
+    const int code = skill ? skill->Target : 0;
+    const auto rule = std::ranges::find(rules, code, &Rule::code);
+    if (rule == std::end(rules)) {
+        BattleLog_Info("error in SkillManager_SelectTarget(args), skillTarget is ", code);
+        return target;
+    }
+    const Search search(use, *rule);
+    std::optional<Slots> slots;
+    switch (rule->pick) {
+    case Pick::Random:
+        slots = randomTargets(search);
+        break;
+    case Pick::Least:
+        slots = leastTargets(search);
+        break;
+    case Pick::Line:
+        slots = lineTargets(search);
+        break;
+    case Pick::Group:
+        slots = groupTargets(search, target.rangePos);
+        break;
+    case Pick::All:
+        slots = search.valid(all);
+        break;
+    case Pick::Self:
+        slots = Slots{use.realsrcIdx};
+        break;
+    }
+    if (slots) target.dst = SkillManager_CalDamage(use.realsrcIdx, *slots, use.skillId);
+    return target;
+}
+
+std::vector<TargetEntry> SkillManager_CalDamage(int casterSlot, const std::vector<int>& slots, int skillId) {
+    std::vector<TargetEntry> targets;
+    const auto* skill = findRow<SkillRow>(skillId);
+    if (!skill) return targets;
+    targets.reserve(slots.size());
+    for (int slot : slots) {
+        const DamageResult result = SkillManager_DamageFormula(casterSlot, slot, *skill);
+        TargetEntry target;
+        target.dstIdx = slot;
+        target.damage = skill->Type == SKILL_TYPE::Cure ? result.damage : -result.damage;
+        target.flag = result.flag;
+        targets.push_back(target);
+    }
+    return targets;
+}
+
+DamageResult SkillManager_DamageFormula(int casterSlot, int targetSlot, const SkillRow& skill) {
+    if (skill.Type == SKILL_TYPE::Buff || skill.Type == SKILL_TYPE::Relive ||
+        skill.Type == SKILL_TYPE::Passive)
+        return {0, EAttackResultType_None};
+    const BattleHero* source = HeroController_Get(casterSlot);
+    const BattleHero* aim = HeroController_Get(targetSlot);
+    if (!source || !aim) return {0, EAttackResultType_None};
+    Card& caster = *source->card;
+    const Card& target = *aim->card;
+    caster.setSkillLevel();
+    const int skillLevel = caster.getSkillLevel4Id(skill.Id);
+    const int flag = SkillManager_CheckHedgeAndFatal(caster, target, skill.Type);
+    if (flag == EAttackResultType_Hedge) return {0, flag};
+
+    double attack = caster.getInt(Card_Attack), superAttack = caster.getInt(Card_SuperAttack);
+    const int params[] = {skill.Param1, skill.Param2, skill.Param3, skill.Param4};
+    for (std::size_t k = 0; k < skill.ParamEffect.size() && k < std::size(params); ++k) {
+        const int what = skill.ParamEffect[k];
+        if (what == 1)
+            attack = SkillManager_GrowParam(attack, skillLevel, params[k]);
+        else if (what == 2)
+            superAttack = SkillManager_GrowParam(superAttack, skillLevel, params[k]);
+        else if (what != 0)
+            BattleLog_Info("skillConfig.paramEffect is undefined, k, v is ", k + 1, what);
+    }
+    const double defence = skill.Type == SKILL_TYPE::Physical ? target.getInt(Card_Defend)
+                           : skill.Type == SKILL_TYPE::Magic  ? target.getInt(Card_SuperDefend)
+                                                              : 0;
+    // Left to right as it stands: another grouping rounds differently.
+    double amount =
+        std::floor((attack * skill.AttackK * 0.01 + superAttack * skill.SuperAttackK * 0.01 - defence) *
+                   (skill.Damage * 0.01));
+    amount = std::max<double>(amount, skill.CountAttack);
+    if (flag == EAttackResultType_Fatal) amount *= ATTACK_FATAL_COEFFICIENT;
+    amount = std::max<double>(amount, caster.getInt(Card_Level));
+    return {amount, flag};
+}
+
+int SkillManager_CheckHedgeAndFatal(const Card& caster, const Card& target, int skillType) {
+    if (skillType == SKILL_TYPE::Cure)
+        return roll() <= CURE_FATAL_PROB * 100 ? EAttackResultType_Fatal : EAttackResultType_Damage;
+    const double present = std::max(1, caster.getInt(Card_Present)),
+                 hedge = std::max(1, target.getInt(Card_Hedge));
+    // Each roll is drawn before its chance is looked at, also when the chance is full.
+    const double hitRoll = roll();
+    const double hitChance = present / hedge * (ATTACK_PRESENT_PROB * 100);
+    if (hitChance < 100 && hitRoll >= hitChance) return EAttackResultType_Hedge;
+    const double fatalRoll = roll();
+    // No toughness divides by 0: endless with a critical rating, no number without one.
+    const double fatalChance =
+        double(caster.getInt(Card_Fatal)) / target.getInt(Card_Tough) * (ATTACK_FATAL_PROB * 100);
+    return fatalChance >= 100 || fatalRoll < fatalChance ? EAttackResultType_Fatal : EAttackResultType_Damage;
+}
+
+double SkillManager_GrowParam(double stat, int skillLevel, int parameter) {
+    if (parameter > 10000) return stat + stat * ((parameter - 10000) / 100.0) * skillLevel;
+    return stat + double(parameter) * skillLevel;
+}

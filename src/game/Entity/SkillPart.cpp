@@ -1,0 +1,27 @@
+#include "game/Entity/SkillPart.h"
+#include "core/Log.h"
+#include "game/Battle/BattleLogic.h"
+#include "game/Battle/BuffPart.h"
+#include "game/Battle/HeroController.h"
+
+void SkillPart::checkBuffProb(const SkillRow* skill, const TargetEntry& hit) {
+    if (!skill) {
+        Log_PrintError("SkillPart:checkBuffProb SkillConfig is nil");
+        return;
+    }
+    if (skill->Buff.empty() || skill->Buff.front() == 0) return;
+    const BattleHero* target = HeroController_Get(hit.dstIdx);
+    const CardPtr card = target ? target->card : nullptr;
+    if (!card || !card->skillPart() || !card->buffPart()) return;
+
+    double factor = 1; // harder against a target above the skill's level
+    if (skill->Target < 500) {
+        const double level = mCard->getSkillLevel4Id(skill->Id), reach = level + skill->LevelMax;
+        factor = 1 - (card->getInt(Card_Level) - level - skill->LevelMax) * 3 / reach;
+        if (!(factor >= 0.5)) factor = 0.5; // also when nothing could be divided
+        if (factor > 1) factor = 1;
+    }
+    if (MATH_RANDOM(1, 10000) > factor * skill->BuffProb) return;
+    const auto adder = std::static_pointer_cast<Card>(mCard->shared_from_this());
+    for (int buff : skill->Buff) card->buffPart()->add(buff, adder, skill, hit.damage);
+}
