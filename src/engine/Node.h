@@ -53,13 +53,14 @@ class Node : public std::enable_shared_from_this<Node> {
     Node& operator=(const Node&) = delete;
 
     // --- the tree. Walks over children survive any change made inside them.
-    void add(const NodePtr& child, int z); // a child of another parent moves, and nothing of it is dropped
+    // A child of another parent moves, and nothing of it is dropped. Views put it into their inner area.
+    virtual void add(const NodePtr& child, int z);
     void add(const NodePtr& child) { add(child, child ? child->z() : 0); }
     // With clean-up, actions, delayed calls and player runs of the whole subtree are dropped without calling
     // anything; handlers, listeners, figures and properties stay. Without it all of them wait and go on
     // later.
     void remove(bool cleanUp = true); // from its parent; without one nothing happens
-    void removeAllChildren(bool cleanUp = true);
+    virtual void removeAllChildren(bool cleanUp = true);
     Node* parent() const { return up; }
     const std::vector<NodePtr>& children() const; // in drawing order: by z, then by time of adding
     NodePtr find(std::string_view name)

@@ -29,8 +29,12 @@ class ScrollView : public Panel {
     // Vertically from -(inner height - view height) at the top to 0 at the bottom.
     Vec2 innerOffset() const;
     Node& inner() { return *area; }
-    void addInner(const NodePtr& child, int z = 0);
-    virtual void clear(); // empties the inner area only
+    const Node& inner() const { return *area; }
+    using Node::add;
+    void add(const NodePtr& child, int z) override; // into the inner area
+    void addInner(const NodePtr& child, int z = 0) { add(child, z); }
+    void clear() { removeAllChildren(); }
+    void removeAllChildren(bool cleanUp = true) override; // empties the inner area only
 
     // At once, also in the frame in which content was added; reports nothing.
     void jumpToTop();
@@ -50,6 +54,7 @@ class ScrollView : public Panel {
 
   protected:
     ScrollView();
+    void copyViewTo(ScrollView& copy) const;
     void report(ViewEvent event);
     void moveInner(Vec2 offset, bool reports);
     std::shared_ptr<Node> area;
@@ -67,10 +72,12 @@ class ScrollView : public Panel {
 class ListView : public ScrollView {
   public:
     static std::shared_ptr<ListView> create(Size size = {}, Direction direction = Direction::Vertical);
+    using Node::add;
+    void add(const NodePtr& child, int) override { append(child); }
     void append(const NodePtr& item);
     void insert(int index, const NodePtr& item);
     void removeItem(int index);
-    void clear() override;
+    void removeAllChildren(bool cleanUp = true) override;
     NodePtr item(int index) const; // null outside
     int count() const { return static_cast<int>(items.size()); }
     void setGap(double gap);
@@ -85,8 +92,10 @@ class ListView : public ScrollView {
 class PageView : public ScrollView {
   public:
     static std::shared_ptr<PageView> create(Size size = {});
+    using Node::add;
+    void add(const NodePtr& child, int) override { append(child); }
     void append(const NodePtr& page);
-    void clear() override;
+    void removeAllChildren(bool cleanUp = true) override;
     int count() const { return static_cast<int>(pages.size()); }
     int page() const { return current; }      // reads as the target right after scrollToPage
     void scrollToPage(int index);             // jumps while the view does not run

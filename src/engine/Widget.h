@@ -31,7 +31,9 @@ class Widget : public Node, public TouchTarget {
 
   protected:
     virtual void pressedChanged(bool /*pressed*/) {}
-    void copyWidgetTo(Widget& copy) const; // switches, not handlers
+    void copyWidgetTo(Widget& copy) const;                               // switches, not handlers
+    void drawPicture(Painter& painter, const PicturePtr& picture) const; // into the own box
+    void drawPart(Painter& painter, Node& part) const; // a node that belongs to the widget, not to the tree
 
   private:
     Handler handler;

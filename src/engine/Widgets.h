@@ -23,7 +23,7 @@ class Button : public Widget {
   private:
     PicturePtr pictures[3];
     std::shared_ptr<Label> label;
-    bool zooms = false, pressed = false;
+    bool zooms = false, pressed = false, ownSize = false;
 };
 
 // With a size of its own a new picture is stretched to it, without one the image takes the picture's size.
@@ -51,6 +51,9 @@ class Panel : public Widget {
     bool clips() const override { return clipping; }
     void draw(Painter& painter) override;
     NodePtr cloneSelf() const override;
+
+  protected:
+    void copyPanelTo(Panel& copy) const;
 
   private:
     PicturePtr background;

@@ -1,0 +1,52 @@
+#include "engine/Widget.h"
+#include "core/Callback.h"
+#include "engine/Painter.h"
+
+void Widget::onTap(std::function<void()> function) {
+    if (!function) return onTouch({});
+    onTouch([function = std::move(function)](Widget&, TouchPhase phase) {
+        if (phase == TouchPhase::Ended) function();
+    });
+}
+
+void Widget::callHandler(TouchPhase phase) {
+    const NodePtr held = self(); // the handler may remove the widget, or replace itself
+    const Handler called = handler;
+    guarded(called, *this, phase);
+}
+
+void Widget::setBright(bool on) { brightOn = on; }
+
+void Widget::touched(TouchPhase phase, const Touch& touch) {
+    lastTouch = touch;
+    const bool held = phase == TouchPhase::Began || phase == TouchPhase::Moved;
+    pressedChanged(held && Rect{0, 0, size().width, size().height}.contains(fromWorld(touch.now)));
+    callHandler(phase);
+}
+
+void Widget::drawPicture(Painter& painter, const PicturePtr& picture) const {
+    if (!picture) return;
+    const Painter::Look before = painter.look;
+    if (!brightOn) painter.look.program = ColorProgram::Gray;
+    painter.picture(*picture, {0, 0, size().width, size().height});
+    painter.look = before;
+}
+
+void Widget::drawPart(Painter& painter, Node& part) const {
+    if (!part.visible()) return;
+    const Painter::Look before = painter.look;
+    painter.look.toScreen = before.toScreen.after(part.toParent());
+    painter.look.opacity = before.opacity * before.own;
+    painter.look.own = part.opacity() / 255.0;
+    painter.look.tint = part.color();
+    painter.look.program = brightOn ? part.program() : ColorProgram::Gray;
+    part.draw(painter);
+    painter.look = before;
+}
+
+void Widget::copyWidgetTo(Widget& copy) const {
+    copyPropertiesTo(copy);
+    copy.touchOn = touchOn;
+    copy.enabledOn = enabledOn;
+    copy.setBright(brightOn);
+}

@@ -1,0 +1,195 @@
+#include "engine/Widgets.h"
+#include "core/Callback.h"
+#include "engine/Painter.h"
+#include <cmath>
+
+// --- Button
+
+std::shared_ptr<Button> Button::create() {
+    auto button = std::make_shared<Button>();
+    button->label = Label::create();
+    button->setTouch(true);
+    return button;
+}
+
+void Button::setPicture(Look look, std::string_view file, ResType type) {
+    auto& picture = pictures[static_cast<int>(look)];
+    picture = file.empty() ? nullptr : Pictures_Get(file, type);
+    if (look == Look::Normal && picture && !ownSize) {
+        setSize(picture->size);
+        ownSize = false;
+    }
+}
+
+void Button::setPictures(std::string_view normal, std::string_view down, std::string_view disabled,
+                         ResType type) {
+    setPicture(Look::Normal, normal, type);
+    setPicture(Look::Pressed, down, type);
+    setPicture(Look::Disabled, disabled, type);
+}
+
+void Button::setZoomWhenPressed(bool on) { zooms = on; }
+void Button::setText(std::string_view text) { label->setText(text); }
+const std::string& Button::text() const { return label->text(); }
+Label& Button::title() { return *label; }
+
+// The title keeps its place relative to the centre.
+void Button::setSize(Size now) {
+    const Size old = size();
+    label->setPosition(label->position() + Vec2{now.width - old.width, now.height - old.height} * 0.5);
+    Widget::setSize(now);
+    ownSize = true;
+}
+
+void Button::pressedChanged(bool now) { pressed = now; }
+
+void Button::draw(Painter& painter) {
+    const PicturePtr& normal = pictures[0];
+    const PicturePtr& wanted = pictures[!bright() ? 2 : pressed ? 1 : 0];
+    drawPicture(painter, wanted ? wanted : normal);
+    drawPart(painter, *label);
+}
+
+NodePtr Button::cloneSelf() const {
+    auto copy = create();
+    copyWidgetTo(*copy);
+    for (int i = 0; i < 3; ++i) copy->pictures[i] = pictures[i];
+    copy->label = std::static_pointer_cast<Label>(label->cloneSelf());
+    copy->zooms = zooms;
+    copy->ownSize = ownSize;
+    return copy;
+}
+
+// --- Image
+
+std::shared_ptr<Image> Image::create(std::string_view picture, ResType type) {
+    auto image = std::make_shared<Image>();
+    if (!picture.empty()) image->setPicture(picture, type);
+    return image;
+}
+
+void Image::setPicture(std::string_view file, ResType type) {
+    shownPicture = file.empty() ? nullptr : Pictures_Get(file, type);
+    if (shownPicture && !ownSize) Widget::setSize(shownPicture->size);
+}
+
+void Image::setSize(Size size) {
+    Widget::setSize(size);
+    ownSize = true;
+}
+
+void Image::draw(Painter& painter) { drawPicture(painter, shownPicture); }
+
+NodePtr Image::cloneSelf() const {
+    auto copy = create();
+    copyWidgetTo(*copy);
+    copy->shownPicture = shownPicture;
+    copy->ownSize = ownSize;
+    return copy;
+}
+
+// --- Panel
+
+std::shared_ptr<Panel> Panel::create(Size size) {
+    auto panel = std::make_shared<Panel>();
+    panel->setSize(size);
+    return panel;
+}
+
+void Panel::setBackground(std::string_view picture, ResType type) {
+    background = picture.empty() ? nullptr : Pictures_Get(picture, type);
+}
+
+void Panel::setBackgroundColor(std::optional<Color> color) { fillColor = color; }
+
+void Panel::draw(Painter& painter) {
+    if (fillColor) painter.fill({0, 0, size().width, size().height}, *fillColor);
+    drawPicture(painter, background);
+}
+
+void Panel::copyPanelTo(Panel& copy) const {
+    copyWidgetTo(copy);
+    copy.background = background;
+    copy.fillColor = fillColor;
+    copy.clipping = clipping;
+}
+
+NodePtr Panel::cloneSelf() const {
+    auto copy = create();
+    copyPanelTo(*copy);
+    return copy;
+}
+
+// --- ProgressBar
+
+std::shared_ptr<ProgressBar> ProgressBar::create(std::string_view picture, ResType type) {
+    auto bar = std::make_shared<ProgressBar>();
+    if (!picture.empty()) bar->setPicture(picture, type);
+    return bar;
+}
+
+void ProgressBar::setPicture(std::string_view file, ResType type) {
+    shownPicture = file.empty() ? nullptr : Pictures_Get(file, type);
+    if (shownPicture && size().width == 0) setSize(shownPicture->size);
+}
+
+void ProgressBar::setPercent(double percent) {
+    if (!std::isnan(percent)) shownPercent = std::clamp(percent, 0.0, 100.0);
+}
+
+void ProgressBar::draw(Painter& painter) {
+    const double filled = size().width * shownPercent / 100;
+    if (!shownPicture || filled <= 0) return;
+    painter.pushClip({fromRight ? size().width - filled : 0, 0, filled, size().height});
+    drawPicture(painter, shownPicture);
+    painter.popClip();
+}
+
+NodePtr ProgressBar::cloneSelf() const {
+    auto copy = create();
+    copyWidgetTo(*copy);
+    copy->shownPicture = shownPicture;
+    copy->shownPercent = shownPercent;
+    copy->fromRight = fromRight;
+    return copy;
+}
+
+// --- CheckBox
+
+std::shared_ptr<CheckBox> CheckBox::create() {
+    auto checkBox = std::make_shared<CheckBox>();
+    checkBox->setTouch(true);
+    return checkBox;
+}
+
+void CheckBox::setPictures(std::string_view boxName, std::string_view markName, ResType type) {
+    box = boxName.empty() ? nullptr : Pictures_Get(boxName, type);
+    mark = markName.empty() ? nullptr : Pictures_Get(markName, type);
+    if (box && size().width == 0) setSize(box->size);
+}
+
+void CheckBox::setSelected(bool on) { ticked = on; }
+
+void CheckBox::touched(TouchPhase phase, const Touch& touch) {
+    const NodePtr held = self();
+    const bool tapped = phase == TouchPhase::Ended;
+    if (tapped) ticked = !ticked;
+    Widget::touched(phase, touch);
+    if (!tapped) return;
+    const auto called = changed;
+    guarded(called, ticked);
+}
+
+void CheckBox::draw(Painter& painter) {
+    drawPicture(painter, box);
+    if (ticked) drawPicture(painter, mark);
+}
+
+NodePtr CheckBox::cloneSelf() const {
+    auto copy = create();
+    copyWidgetTo(*copy);
+    copy->box = box;
+    copy->mark = mark;
+    copy->ticked = ticked;
+    return copy;
+}
