@@ -53,9 +53,9 @@ STAT_NAMES = ('', '生命', '攻击', '特殊攻击', '防御', '特殊防御', 
 # expected; then come its rank and how many heroes a player has by then.
 MONSTER_HEALTH, MONSTER_ATTACK, MONSTER_DEFENCE = 0.85, 0.85, 0.80
 COMMON, CAPTAIN, LEADER, BOSS, RAID = range(5)
-RANKS = {COMMON: (1.0, 1.0), CAPTAIN: (1.7, 1.1), LEADER: (2.4, 1.25), BOSS: (4.0, 1.4), RAID: (40.0, 1.8)}  # health, attack
+RANKS = {COMMON: (1.0, 1.0), CAPTAIN: (1.7, 1.1), LEADER: (2.4, 1.25), BOSS: (4.0, 1.4), RAID: (9.0, 1.3)}  # health, attack
 PARTY = ((1, 0.38), (4, 0.55), (8, 0.7), (13, 0.85), (20, 1.0), (110, 1.25))  # (stage, factor), even in between
-ELITE_FACTOR = 1.1
+ELITE_FACTOR, CHALLENGE_FACTOR = 1.1, 1.9
 
 
 def between(marks, at):

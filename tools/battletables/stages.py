@@ -42,11 +42,11 @@ TRIALS = [  # kind, name, weekdays, first stage, models, drops
 TRIAL_LEVELS, ROMAN = (18, 30, 45, 60, 80), ('Ⅰ', 'Ⅱ', 'Ⅲ', 'Ⅳ', 'Ⅴ', 'Ⅵ')
 
 RAID_LEVELS = (35, 55, 70, 85, 95, 99)
-RAIDS = [  # hero, what scouts say, the boss's two skills
-    (23, '他熄灭了半座星塔的灯。靠近时请大声报出自己的名字，别让自己忘了。', '万灯俱寂：重创全体，并可能使人恐惧', '冷烟漫过后排，留下持续的毒'),
-    (27, '大钟失控了，每敲一下，山下就少一户人家醒来。带好耳塞。', '当头棒喝：钟声震晕全体', '金钟罩住自己，短时间内法术不侵'),
-    (31, '镜子碎成了一座迷宫。打得越狠，疼的越可能是你自己。', '镜中反击：大幅反弹受到的伤害', '晃眼的镜光让前排迟缓'),
-    (34, '鲸在找不到家的时候会唱歌，整片云海都跟着翻身。', '万岛同歌：为自己大量疗伤', '甩尾把前排拍上半空'),
+RAIDS = [  # hero, its weight (one that strikes all needs less), what scouts say, the boss's two skills
+    (23, 0.6, '他熄灭了半座星塔的灯。靠近时请大声报出自己的名字，别让自己忘了。', '万灯俱寂：重创全体，并可能使人恐惧', '冷烟漫过后排，留下持续的毒'),
+    (27, 1.6, '大钟失控了，每敲一下，山下就少一户人家醒来。带好耳塞。', '当头棒喝：钟声震晕全体', '金钟罩住自己，短时间内法术不侵'),
+    (31, 1.4, '镜子碎成了一座迷宫。打得越狠，疼的越可能是你自己。', '镜中反击：大幅反弹受到的伤害', '晃眼的镜光让前排迟缓'),
+    (34, 1.4, '鲸在找不到家的时候会唱歌，整片云海都跟着翻身。', '万岛同歌：为自己大量疗伤', '甩尾把前排拍上半空'),
 ]
 
 NODES = [  # name, text, level, gold, hero experience
@@ -91,7 +91,7 @@ def add_monster(id, model, level, rank, factor=1.0, anger=None, name=None):
     tough, strong = getattr(hero, 'tough', 1.0), getattr(hero, 'strong', 1.0)
     stage = 1 if model > 200 or level < 14 else 2 if level < 24 else 3 if level < 40 else 4 if level < 50 else 5
     monster_table.add(
-        id, Name=name or (('大' if rank == CAPTAIN else '') if model > 200 or rank == RAID else '雾中') + hero.name,
+        id, Name=name or (('大' if rank == CAPTAIN else '') if model > 200 or rank == RAID else '雾中的') + hero.name,
         Type=(0, 1, 1, 2, 2)[rank], Level=level, HeroId=model, HeroCrackId=100 * model + stage,
         Hp=round(hp * MONSTER_HEALTH * health * factor * tough),
         Attack=round(physical * MONSTER_ATTACK * attack * strong * factor ** 0.5),
@@ -111,11 +111,13 @@ def first_monsters():
         add_monster(id, hero, 1, LEADER, weak)
     for id, model, rank in ((576, 201, COMMON), (577, 204, COMMON), (581, 2, LEADER)):
         add_monster(id, model, 20, rank, ELITE_FACTOR)
-    own = ((5001, 8, 60), (5002, 7, 90), (5003, 1, 60), (5004, 17, 45), (5005, 13, 30), (5006, 6, 15))
+    own = ((5001, 8, 80), (5002, 7, 90), (5003, 1, 45), (5004, 17, 62), (5005, 13, 30), (5006, 6, 5))  # in the order of the talk
     for id, hero, anger in own:
         add_monster(id, hero, 30, BOSS, anger=anger, name=HERO[hero].name)
     for id, model in ((5007, 221), (5008, 216), (5009, 224), (5010, 222), (5011, 23), (5012, 215)):
         add_monster(id, model, 30, BOSS if model == 23 else LEADER, anger=0, name=HERO[model].name)
+    boss = monster_table.rows[5011]  # whom nobody beats yet
+    boss.update(Hp=90000, SuperAttack=round(boss['SuperAttack'] * 1.6))
 
 
 CELLS = {FRONT: (2, 3, 1), MIDDLE: (6, 5, 4), BACK: (9, 8, 7)}
@@ -242,8 +244,8 @@ def make_elites():
         add_chapter(elite_chapter_table, number, chapter, list(range(stage - 5, stage + 1)), 300)
 
 
-def add_challenge(id, name, stamina, times, level, leader, rank, cast, waves, drops, scene, size=5):
-    fighters = fight(id, cast, level, leader, rank, waves, ELITE_FACTOR, size)
+def add_challenge(id, name, stamina, times, level, leader, rank, cast, waves, drops, scene, factor=CHALLENGE_FACTOR):
+    fighters = fight(id, cast, level, leader, rank, waves, factor, 5)
     elite_table.add(id, Name=name, BeChapter=1, BarrierType=2, BarrierDayNum=times, BarrierNum=1, ZoneCall=scene,
                     **fighters, **payment(stamina, level, drops, elite=True))
 
@@ -257,14 +259,14 @@ def make_challenges():
                             elitebarrierId=first + hard, OpenTime=days)
             add_challenge(first + hard, name + ROMAN[hard], 10, 2, limit, cast[0], BOSS, cast, 2, list(drops), kind - 1)
     row = 0
-    for hero, scouts, *skills in RAIDS:
+    for hero, weight, scouts, *skills in RAIDS:
         for hard, limit in enumerate(RAID_LEVELS):
             row += 1
             stage = 2030 + row
             raid_table.add(row, Name=HERO[hero].name, HardName='难度' + ROMAN[hard], HeroId=hero, LimitLevel=limit,
                            elitebarrierId=stage, DetectInfo=scouts, SkillDesc1=skills[0], SkillDesc2=skills[1])
             drops = [1000 + hero] + [11000 + 100 * hard + number for number in (18, 19, 20)] + [5329 + (row - 1) % 12]
-            add_challenge(stage, f'{HERO[hero].name}{ROMAN[hard]}', 10, 2, limit, hero, RAID, (221, 222, 224), 1, drops, 6)
+            add_challenge(stage, f'{HERO[hero].name}{ROMAN[hard]}', 10, 2, limit, hero, RAID, (221, 222, 224), 1, drops, 6, weight)
             boss = 100000 + 10 * stage + 9
             elite_table.rows[stage]['MonsterGroup1'] = [0, boss - 8, boss - 8, 0, 0, boss, 0, boss - 7, boss - 6]
     for node, (name, text, level, gold, exp) in enumerate(NODES, 1):
