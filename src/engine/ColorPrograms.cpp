@@ -27,7 +27,7 @@ Rgba applyColorProgram(ColorProgram program, Rgba texel, Rgba vertex) {
 
 std::optional<ColorProgram> colorProgramNamed(std::string_view kind) {
     static constexpr std::pair<std::string_view, ColorProgram> names[] = {
-        {"NORMAL_PROGRAM", ColorProgram::Normal}, {"GRAY_PROGRAM", ColorProgram::Gray},
+        {"NORMAL_PROGRAM", ColorProgram::Normal},  {"GRAY_PROGRAM", ColorProgram::Gray},
         {"BLEND_GREEN", ColorProgram::BlendGreen}, {"TRANSLUCENT", ColorProgram::Translucent},
         {"BLEND_RED", ColorProgram::BlendRed},
     };

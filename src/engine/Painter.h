@@ -11,6 +11,15 @@ struct MeshVertex {
     Vec2 uv;    // 0 to 1 of the texture, y down
 };
 
+struct LetterQuad {
+    const Texture* sheet;
+    Rect where, uv; // as above
+};
+
+struct DrawStatistics {
+    int drawCalls = 0, quads = 0, textures = 0;
+};
+
 class Painter {
   public:
     virtual ~Painter() = default;
@@ -29,22 +38,32 @@ class Painter {
     // The whole picture into a rectangle of the node's own space; nine-patches keep their edges.
     virtual void picture(const Picture& picture, const Rect& where, bool flipX = false,
                          bool flipY = false) = 0;
+    // Moved by `within` first; `tint` comes on top of the node's own.
     virtual void picture(const Picture& picture, const Rect& where, const Affine& within, Color tint) = 0;
+    // A share (0 to 1) of the picture around its centre, from twelve o'clock.
+    virtual void sector(const Picture& picture, const Rect& where, double share, bool clockwise) = 0;
     virtual void mesh(const Texture& texture, std::span<const MeshVertex> vertices,
                       std::span<const std::uint16_t> triangles) = 0;
+    // Both in that very colour: the node's opacity fades it, the node's tint does not touch it.
     virtual void fill(const Rect& where, Color color) = 0;
+    virtual void letters(std::span<const LetterQuad> letters, Color color) = 0; // see Text.h
     virtual void pushClip(const Rect& where) = 0; // intersects with what is there; follows the node's scaling
     virtual void popClip() = 0;
+
+    // The part of the screen's design space that is drawn, and the pixels it fills.
+    struct Target {
+        Rect area;
+        int width = 0, height = 0;
+    };
+    virtual void begin(const Target& onto, Color background) = 0;
+    virtual DrawStatistics finish() = 0;
+    double pixelsPerUnit() const { return target.area.width > 0 ? target.width / target.area.width : 1; }
+
+  protected:
+    Target target;
 };
 
-// Counts instead of drawing, for tests and for frames without a window.
-class CountingPainter;
-
-// Draws with OpenGL ES 2 into the current context.
-class GlPainter;
-struct DrawStatistics {
-    int drawCalls = 0, quads = 0, textures = 0;
-};
-std::unique_ptr<Painter> makeGlPainter(); // the context must be current
-void beginFrame(Painter& painter, Color background);
+std::unique_ptr<Painter> makeGlPainter();            // the context must be current
+std::unique_ptr<Painter> makeCountingPainter();      // does all but the drawing: for tests and benchmarks
+void beginFrame(Painter& painter, Color background); // the Director's screen
 DrawStatistics endFrame(Painter& painter);

@@ -18,15 +18,14 @@ Rect Rect::united(const Rect& other) const {
 }
 
 Affine Affine::after(const Affine& first) const {
-    return {a * first.a + c * first.b,       b * first.a + d * first.b,
-            a * first.c + c * first.d,       b * first.c + d * first.d,
-            a * first.tx + c * first.ty + tx, b * first.tx + d * first.ty + ty};
+    return {a * first.a + c * first.b, b * first.a + d * first.b,        a * first.c + c * first.d,
+            b * first.c + d * first.d, a * first.tx + c * first.ty + tx, b * first.tx + d * first.ty + ty};
 }
 
 Affine Affine::inverse() const {
     double area = a * d - b * c;
     if (area == 0 || !std::isfinite(1 / area)) return {0, 0, 0, 0, 0, 0};
-    return {d / area,  -b / area, -c / area, a / area, (c * ty - d * tx) / area, (b * tx - a * ty) / area};
+    return {d / area, -b / area, -c / area, a / area, (c * ty - d * tx) / area, (b * tx - a * ty) / area};
 }
 
 Rect Affine::bounds(const Rect& r) const {

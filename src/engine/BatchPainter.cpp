@@ -1,0 +1,334 @@
+#include "engine/BatchPainter.h"
+#include "engine/Text.h"
+#include "engine/Texture.h"
+#include <cmath>
+
+namespace {
+constexpr std::size_t MostVertices = 60000; // a batch's indices have 16 bits
+
+bool upright(const Affine& m) { return std::abs(m.b) < 1e-9 && std::abs(m.c) < 1e-9; }
+
+std::uint8_t part(double value) { return static_cast<std::uint8_t>(std::clamp(value, 0.0, 255.0) + 0.5); }
+
+// Where a nine-patch is cut along one axis: places in the picture, and in the rectangle that it fills.
+struct Cuts {
+    double from[4], to[4];
+    int count = 0;
+    void add(double source, double target) {
+        if (count > 0 && source <= from[count - 1]) return;
+        from[count] = source;
+        to[count++] = target;
+    }
+};
+Cuts cutsAlong(double full, double low, double high, double solidFrom, double solidTo, double length) {
+    double edges = low + high;
+    double shrink = edges > length && edges > 0 ? length / edges : 1;
+    double middle = full > edges ? (length - edges * shrink) / (full - edges) : 0;
+    auto map = [&](double at) {
+        if (edges <= 0) return at / full * length;
+        if (at <= low) return at * shrink;
+        if (at >= full - high) return length - (full - at) * shrink;
+        return low * shrink + (at - low) * middle;
+    };
+    Cuts cuts;
+    cuts.add(solidFrom, map(solidFrom));
+    if (edges > 0)
+        for (double at : {low, full - high})
+            if (at > solidFrom && at < solidTo) cuts.add(at, map(at));
+    cuts.add(solidTo, map(solidTo));
+    return cuts;
+}
+} // namespace
+
+void BatchPainter::begin(const Target& onto, Color color) {
+    target = onto;
+    background = color;
+    vertices.clear();
+    indices.clear();
+    batches.clear();
+    clips.clear();
+    quadCount = 0;
+    look = {};
+}
+
+DrawStatistics BatchPainter::finish() {
+    std::vector<const Texture*> textures;
+    for (const Batch& batch : batches)
+        textures.insert(textures.end(), batch.textures.begin(), batch.textures.begin() + batch.textureCount);
+    std::sort(textures.begin(), textures.end());
+    auto last = std::unique(textures.begin(), textures.end());
+    return {static_cast<int>(batches.size()), quadCount, static_cast<int>(last - textures.begin())};
+}
+
+Affine BatchPainter::toPixels() const {
+    double scale = pixelsPerUnit();
+    return Affine{scale, 0, 0, scale, -target.area.x * scale, -target.area.y * scale}.after(look.toScreen);
+}
+
+// --- pictures
+
+void BatchPainter::paint(Color color, bool tinted) {
+    double alpha = look.opacity * look.own * color.a / 255.0;
+    double r = color.r, g = color.g, b = color.b;
+    if (tinted) {
+        alpha *= look.tint.a / 255.0;
+        r *= look.tint.r / 255.0;
+        g *= look.tint.g / 255.0;
+        b *= look.tint.b / 255.0;
+    }
+    brush.color = {part(r * alpha), part(g * alpha), part(b * alpha), part(255 * alpha)};
+}
+
+void BatchPainter::picture(const Picture& picture, const Rect& where, bool flipX, bool flipY) {
+    paint({}, true);
+    shape(picture, where, toPixels(), flipX, flipY);
+}
+
+void BatchPainter::picture(const Picture& picture, const Rect& where, const Affine& within, Color tint) {
+    paint(tint, true);
+    shape(picture, where, toPixels().after(within), false, false);
+}
+
+void BatchPainter::shape(const Picture& it, const Rect& where, const Affine& matrix, bool flipX, bool flipY) {
+    if (brush.color[3] == 0 && look.source == BlendFactor::One) return;
+    if (it.missing || !it.texture || !ready(*it.texture)) return missingTile(it, where);
+    if (it.size.width <= 0 || it.size.height <= 0 || it.solid.empty()) return;
+    Cuts x = cutsAlong(it.size.width, it.stretch.left, it.stretch.right, it.solid.x,
+                       it.solid.x + it.solid.width, where.width);
+    Cuts y = cutsAlong(it.size.height, it.stretch.bottom, it.stretch.top, it.solid.y,
+                       it.solid.y + it.solid.height, where.height);
+    Affine m = matrix;
+    if (flipX) m = m.after({-1, 0, 0, 1, 2 * where.x + where.width, 0});
+    if (flipY) m = m.after({1, 0, 0, -1, 0, 2 * where.y + where.height});
+    double perX = it.uv.width / it.solid.width, perY = it.uv.height / it.solid.height;
+    for (int i = 0; i + 1 < x.count; i++)
+        for (int j = 0; j + 1 < y.count; j++) {
+            Rect uv{it.uv.x + (x.from[i] - it.solid.x) * perX,
+                    it.uv.y + (it.solid.y + it.solid.height - y.from[j + 1]) * perY,
+                    (x.from[i + 1] - x.from[i]) * perX, (y.from[j + 1] - y.from[j]) * perY};
+            Rect place{where.x + x.to[i], where.y + y.to[j], x.to[i + 1] - x.to[i], y.to[j + 1] - y.to[j]};
+            if (place.empty()) continue;
+            prepare(it.texture.get(), BatchKind_Picture, 4);
+            quad(m, place, uv);
+        }
+}
+
+void BatchPainter::sector(const Picture& it, const Rect& where, double share, bool clockwise) {
+    if (share >= 1) return picture(it, where, false, false);
+    Affine m = toPixels();
+    Vec2 centre = m.apply({where.x + where.width / 2, where.y + where.height / 2});
+    double side = (clockwise ? 1 : -1) * (m.a * m.d - m.b * m.c < 0 ? -1.0 : 1.0);
+    // The edge from the centre at that share of a turn; the positive side is what comes after it.
+    auto edge = [&](double turn, double after) {
+        double angle = turn * 2 * M_PI, flip = clockwise ? 1 : -1;
+        Vec2 out = m.apply({where.x + where.width / 2 + flip * std::sin(angle),
+                            where.y + where.height / 2 + std::cos(angle)}) -
+                   centre;
+        double s = side * after;
+        Plane plane{s * out.y, -s * out.x, 0};
+        plane.distance = -(plane.x * centre.x + plane.y * centre.y);
+        return plane;
+    };
+    Clip outer = clips.empty() ? Clip{{-1e9, -1e9, 2e9, 2e9}, {}} : clips.back();
+    for (double from : {0.0, 0.5}) {
+        if (share <= from) break;
+        Clip half = outer;
+        half.slanted.push_back(edge(from, 1));
+        half.slanted.push_back(edge(std::min(share, from + 0.5), -1));
+        clips.push_back(std::move(half));
+        picture(it, where, false, false);
+        clips.pop_back();
+    }
+}
+
+void BatchPainter::missingTile(const Picture& it, const Rect& where) {
+    fill(where, {70, 66, 84, 150});
+    TextStyle style;
+    style.color = {214, 206, 226, 255};
+    std::string word = it.name.substr(it.name.find_last_of("/_") + 1);
+    style.size = 16;
+    Size text = Fonts_Measure(word, style);
+    double fits = std::min(
+        {1.0, (where.width - 4) / std::max(text.width, 1.0), where.height / std::max(text.height, 1.0)});
+    if (fits < 0.3) return;
+    style.size *= fits;
+    TextPiece piece{word, style, {}};
+    TextBlock block = layOutText({&piece, 1}, 0);
+    block.lines[0].left = where.x + (where.width - block.size.width) / 2;
+    LetterScale scale;
+    drawText(*this, block, {&piece, 1}, where.y + (where.height + block.size.height) / 2, 1e9, scale);
+}
+
+// --- the other shapes
+
+void BatchPainter::mesh(const Texture& texture, std::span<const MeshVertex> corners,
+                        std::span<const std::uint16_t> triangles) {
+    if (!ready(texture)) return;
+    paint({}, true);
+    Affine m = toPixels();
+    for (std::size_t i = 0; i + 2 < triangles.size(); i += 3) {
+        Point points[3];
+        for (std::size_t k = 0; k < 3; k++) {
+            const MeshVertex& corner = corners[triangles[i + k]];
+            Vec2 place = m.apply(corner.place);
+            points[k] = {place.x, place.y, corner.uv.x, corner.uv.y};
+        }
+        prepare(&texture, BatchKind_Picture, 3);
+        polygon(points);
+    }
+}
+
+void BatchPainter::fill(const Rect& where, Color color) {
+    paint(color, false);
+    if (brush.color[3] == 0) return;
+    prepare(nullptr, BatchKind_Plain, 4);
+    quad(toPixels(), where, {});
+}
+
+void BatchPainter::letters(std::span<const LetterQuad> all, Color color) {
+    paint(color, false);
+    if (brush.color[3] == 0) return;
+    Affine m = toPixels();
+    if (upright(m)) {
+        m.tx = std::round(m.tx);
+        m.ty = std::round(m.ty);
+    }
+    for (const LetterQuad& letter : all) {
+        prepare(letter.sheet, BatchKind_Letters, 4);
+        quad(m, letter.where, letter.uv);
+    }
+}
+
+// --- batches
+
+// Makes room in the current batch, or begins one.
+void BatchPainter::prepare(const Texture* texture, BatchKind kind, std::size_t corners) {
+    bool light = look.source == BlendFactor::One && look.destination == BlendFactor::One;
+    BlendFactor to = light ? BlendFactor::OneMinusSourceAlpha : look.destination;
+    auto slotIn = [&](Batch& batch) {
+        if (!texture) return 0;
+        for (int i = 0; i < batch.textureCount; i++)
+            if (batch.textures[i] == texture) return i;
+        if (batch.textureCount == static_cast<int>(batch.textures.size())) return -1;
+        batch.textures[batch.textureCount] = texture;
+        return batch.textureCount++;
+    };
+    int slot = -1;
+    if (!batches.empty() && batches.back().source == look.source && batches.back().destination == to &&
+        batches.back().vertices + corners < MostVertices)
+        slot = slotIn(batches.back());
+    if (slot < 0) {
+        Batch batch;
+        batch.firstIndex = indices.size();
+        batch.firstVertex = vertices.size();
+        batch.source = look.source;
+        batch.destination = to;
+        batches.push_back(batch);
+        slot = slotIn(batches.back());
+    }
+    brush.slot = static_cast<std::uint8_t>(slot);
+    brush.kind = kind;
+    brush.light = light;
+    brush.program = static_cast<std::uint8_t>(look.program);
+    batches.back().recolors |= look.program != ColorProgram::Normal;
+}
+
+void BatchPainter::quad(const Affine& m, const Rect& r, const Rect& uv) {
+    Vec2 corner = m.apply({r.x, r.y}), right{m.a * r.width, m.b * r.width},
+         up{m.c * r.height, m.d * r.height};
+    double low = uv.y + uv.height, far = uv.x + uv.width;
+    Point points[4] = {{corner.x, corner.y, uv.x, low},
+                       {corner.x + right.x, corner.y + right.y, far, low},
+                       {corner.x + right.x + up.x, corner.y + right.y + up.y, far, uv.y},
+                       {corner.x + up.x, corner.y + up.y, uv.x, uv.y}};
+    polygon(points);
+}
+
+void BatchPainter::polygon(std::span<const Point> corners) {
+    double left = 1e18, right = -1e18, low = 1e18, high = -1e18;
+    for (const Point& p : corners) {
+        left = std::min(left, p.x);
+        right = std::max(right, p.x);
+        low = std::min(low, p.y);
+        high = std::max(high, p.y);
+    }
+    if (!(right > 0 && high > 0 && left < target.width && low < target.height)) return;
+    if (clips.empty()) return emit(corners);
+    const Rect& box = clips.back().box;
+    if (left >= box.x + box.width || right <= box.x || low >= box.y + box.height || high <= box.y) return;
+    bool inside = left >= box.x && right <= box.x + box.width && low >= box.y && high <= box.y + box.height;
+    if (inside && clips.back().slanted.empty()) return emit(corners);
+    cut(corners);
+}
+
+void BatchPainter::emit(std::span<const Point> corners) {
+    Batch& batch = batches.back();
+    auto first = static_cast<std::uint16_t>(batch.vertices);
+    for (const Point& p : corners) {
+        brush.x = static_cast<float>(p.x);
+        brush.y = static_cast<float>(p.y);
+        brush.u = static_cast<std::uint16_t>(std::clamp(p.u, 0.0, 1.0) * 65535 + 0.5);
+        brush.v = static_cast<std::uint16_t>(std::clamp(p.v, 0.0, 1.0) * 65535 + 0.5);
+        vertices.push_back(brush);
+    }
+    for (std::uint16_t i = 2; i < corners.size(); i++)
+        indices.insert(indices.end(), {first, static_cast<std::uint16_t>(first + i - 1),
+                                       static_cast<std::uint16_t>(first + i)});
+    batch.vertices += corners.size();
+    quadCount++;
+}
+
+// --- clips
+
+// Cuts a convex shape at every edge of the clip in turn.
+void BatchPainter::cut(std::span<const Point> corners) {
+    const Clip& clip = clips.back();
+    cutFrom.assign(corners.begin(), corners.end());
+    auto along = [&](const Plane& plane) {
+        cutTo.clear();
+        for (std::size_t i = 0; i < cutFrom.size(); i++) {
+            const Point &a = cutFrom[i], &b = cutFrom[(i + 1) % cutFrom.size()];
+            double da = plane.of(a), db = plane.of(b);
+            if (da >= 0) cutTo.push_back(a);
+            if ((da >= 0) == (db >= 0)) continue;
+            double t = da / (da - db);
+            cutTo.push_back(
+                {a.x + (b.x - a.x) * t, a.y + (b.y - a.y) * t, a.u + (b.u - a.u) * t, a.v + (b.v - a.v) * t});
+        }
+        std::swap(cutFrom, cutTo);
+    };
+    along({1, 0, -clip.box.x});
+    along({-1, 0, clip.box.x + clip.box.width});
+    along({0, 1, -clip.box.y});
+    along({0, -1, clip.box.y + clip.box.height});
+    for (const Plane& plane : clip.slanted) along(plane);
+    if (cutFrom.size() > 2) emit(cutFrom);
+}
+
+void BatchPainter::pushClip(const Rect& where) {
+    Affine m = toPixels();
+    Clip clip{m.bounds(where), {}};
+    if (!upright(m)) {
+        Vec2 corners[] = {m.apply({where.x, where.y}), m.apply({where.x + where.width, where.y}),
+                          m.apply({where.x + where.width, where.y + where.height}),
+                          m.apply({where.x, where.y + where.height})};
+        double side = m.a * m.d - m.b * m.c < 0 ? -1 : 1;
+        for (int i = 0; i < 4; i++) {
+            Vec2 a = corners[i], way = (corners[(i + 1) % 4] - a) * side;
+            clip.slanted.push_back({-way.y, way.x, way.y * a.x - way.x * a.y});
+        }
+    }
+    if (!clips.empty()) {
+        clip.box = clip.box.intersected(clips.back().box);
+        clip.slanted.insert(clip.slanted.end(), clips.back().slanted.begin(), clips.back().slanted.end());
+    }
+    clips.push_back(std::move(clip));
+}
+
+void BatchPainter::popClip() {
+    if (!clips.empty()) clips.pop_back();
+}
+
+// --- drawing without a screen
+
+std::unique_ptr<Painter> makeCountingPainter() { return std::make_unique<BatchPainter>(); }

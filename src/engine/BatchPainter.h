@@ -1,0 +1,75 @@
+// Turns what nodes draw into triangles in pixels of the screen. Pictures of up to eight textures, letters,
+// plain boxes and all colour programs share one batch, and clips are cut here, so that few draw calls are
+// left.
+#pragma once
+#include "engine/Painter.h"
+#include <array>
+
+struct Texture;
+
+struct BatchVertex {
+    float x, y;
+    std::uint16_t u, v;
+    std::array<std::uint8_t, 4> color; // premultiplied
+    std::uint8_t slot, program;
+    std::uint8_t kind;  // BatchKind
+    std::uint8_t light; // 1 adds to what is there
+};
+enum BatchKind : std::uint8_t { BatchKind_Picture, BatchKind_Letters, BatchKind_Plain };
+
+struct Batch {
+    std::size_t firstIndex = 0, firstVertex = 0, vertices = 0;
+    BlendFactor source = BlendFactor::One, destination = BlendFactor::OneMinusSourceAlpha;
+    std::array<const Texture*, 8> textures{};
+    int textureCount = 0;
+    bool recolors = false; // some colour program other than the normal one
+};
+
+class BatchPainter : public Painter {
+  public:
+    void picture(const Picture& picture, const Rect& where, bool flipX, bool flipY) override;
+    void picture(const Picture& picture, const Rect& where, const Affine& within, Color tint) override;
+    void sector(const Picture& picture, const Rect& where, double share, bool clockwise) override;
+    void mesh(const Texture& texture, std::span<const MeshVertex> vertices,
+              std::span<const std::uint16_t> triangles) override;
+    void fill(const Rect& where, Color color) override;
+    void letters(std::span<const LetterQuad> letters, Color color) override;
+    void pushClip(const Rect& where) override;
+    void popClip() override;
+    void begin(const Target& onto, Color background) override;
+    DrawStatistics finish() override;
+
+  protected:
+    virtual bool ready(const Texture&) { return true; } // false: it cannot be loaded
+    std::vector<BatchVertex> vertices;
+    std::vector<std::uint16_t> indices; // counted from the batch's first vertex
+    std::vector<Batch> batches;
+    Color background;
+
+  private:
+    struct Point {
+        double x, y, u, v;
+    };
+    struct Plane { // what lies on its positive side is seen
+        double x, y, distance;
+        double of(const Point& p) const { return x * p.x + y * p.y + distance; }
+    };
+    struct Clip {
+        Rect box;
+        std::vector<Plane> slanted; // the edges of clips that are turned
+    };
+    Affine toPixels() const;
+    void shape(const Picture& picture, const Rect& where, const Affine& matrix, bool flipX, bool flipY);
+    void missingTile(const Picture& picture, const Rect& where);
+    void prepare(const Texture* texture, BatchKind kind, std::size_t corners);
+    void quad(const Affine& matrix, const Rect& where, const Rect& uv);
+    void polygon(std::span<const Point> corners);
+    void cut(std::span<const Point> corners);
+    void emit(std::span<const Point> corners);
+    void paint(Color color, bool tinted);
+
+    std::vector<Clip> clips;
+    std::vector<Point> cutFrom, cutTo;
+    BatchVertex brush{}; // what all corners of the current shape share
+    int quadCount = 0;
+};

@@ -1,0 +1,139 @@
+#include "engine/Font.h"
+#include "core/Files.h"
+#include "core/Log.h"
+#include "engine/GlyphSheets.h"
+#include "engine/Label.h"
+#include <cmath>
+#include <ft2build.h>
+#include <map>
+#include FT_FREETYPE_H
+#include FT_ADVANCES_H
+#include FT_GLYPH_H
+#include FT_STROKER_H
+
+namespace {
+struct FontsState {
+    std::string defaultFile = "Font/quillo.ttf";
+    std::map<std::string, std::shared_ptr<const Font>, std::less<>> known; // by the name that a caller gives
+    std::map<std::string, std::shared_ptr<const Font>> open;               // by path
+};
+FontsState Fonts;
+
+FT_Library library() {
+    static FT_Library one = [] {
+        FT_Library made = nullptr;
+        return FT_Init_FreeType(&made) ? nullptr : made;
+    }();
+    return one;
+}
+
+std::shared_ptr<const Font> openFont(const std::string& path) {
+    auto& slot = Fonts.open[path];
+    if (!slot) slot = std::make_shared<Font>(path);
+    return slot;
+}
+} // namespace
+
+struct Font::Face {
+    FT_Face it = nullptr;
+    FT_Stroker stroker = nullptr;
+    double unitsPerEm = 1;
+    mutable std::unordered_map<char32_t, Letter> letters;
+    mutable std::map<std::pair<int, int>, Set> sets;
+    mutable int sheetsRound = 0;
+};
+
+Font::Font(const std::string& path) : face(std::make_unique<Face>()) {
+    if (path.empty()) return;
+    if (FT_New_Face(library(), path.c_str(), 0, &face->it) || !FT_IS_SCALABLE(face->it)) {
+        Log_Once(LogLevel_Error, "the font " + path + " is broken");
+        if (face->it) FT_Done_Face(face->it);
+        face->it = nullptr;
+        return;
+    }
+    face->unitsPerEm = face->it->units_per_EM;
+    ascent = face->it->ascender / face->unitsPerEm;
+    descent = -face->it->descender / face->unitsPerEm;
+    FT_Stroker_New(library(), &face->stroker);
+}
+
+Font::~Font() {
+    if (face->stroker) FT_Stroker_Done(face->stroker);
+    if (face->it) FT_Done_Face(face->it);
+}
+
+const Font& Font::get(std::string_view file) {
+    auto known = Fonts.known.find(file);
+    if (known != Fonts.known.end()) return *known->second;
+    auto path = file.empty() ? std::nullopt : Files_Find(file);
+    if (!path && !file.empty() && file != Fonts.defaultFile)
+        Log_Once(LogLevel_Warning, "there is no font " + std::string(file));
+    if (!path) path = Files_Find(Fonts.defaultFile);
+    if (!path) {
+        // Not remembered: the search list may not be set yet.
+        Log_Once(LogLevel_Error, "there is no font " + Fonts.defaultFile);
+        return *openFont("");
+    }
+    return *(Fonts.known[std::string(file)] = openFont(*path));
+}
+
+void Fonts_SetDefault(std::string_view file) {
+    Fonts.defaultFile = file;
+    Fonts.known.clear();
+}
+
+Font::Letter Font::letter(char32_t character) const {
+    auto [known, isNew] = face->letters.try_emplace(character);
+    if (!isNew) return known->second;
+    Letter& letter = known->second;
+    letter.advance = character >= 0x2E80 ? 1 : 0.5f;
+    if (!face->it) return letter;
+    letter.glyph = FT_Get_Char_Index(face->it, character);
+    if (!letter.glyph) letter.glyph = FT_Get_Char_Index(face->it, 0xFFFD);
+    FT_Fixed advance = 0;
+    if (!FT_Get_Advance(face->it, letter.glyph, FT_LOAD_NO_SCALE, &advance))
+        letter.advance = static_cast<float>(advance / face->unitsPerEm);
+    return letter;
+}
+
+Font::Set& Font::set(double pixelSize, double outlinePixels) const {
+    if (face->sheetsRound != GlyphSheets_Round()) {
+        face->sets.clear();
+        face->sheetsRound = GlyphSheets_Round();
+    }
+    int size = std::clamp(static_cast<int>(std::lround(pixelSize * 64)), 64, 400 * 64);
+    int outline = std::clamp(static_cast<int>(std::lround(outlinePixels * 64)), 0, 40 * 64);
+    return face->sets.try_emplace({size, outline}, *this, size, outline).first->second;
+}
+
+const Font::Drawn& Font::Set::drawn(unsigned glyph) {
+    auto [found, isNew] = known.try_emplace(glyph);
+    if (isNew) found->second = draw(glyph);
+    return found->second;
+}
+
+// The outline is the letter grown by its width on all sides, filled: it lies below the letter.
+Font::Drawn Font::Set::draw(unsigned glyph) const {
+    FT_Face face = font.face->it;
+    FT_Glyph shape = nullptr;
+    if (!face || FT_Set_Char_Size(face, size, size, 72, 72) ||
+        FT_Load_Glyph(face, glyph, FT_LOAD_NO_BITMAP | FT_LOAD_TARGET_LIGHT) ||
+        FT_Get_Glyph(face->glyph, &shape))
+        return {};
+    if (outline > 0) {
+        FT_Stroker_Set(font.face->stroker, outline, FT_STROKER_LINECAP_ROUND, FT_STROKER_LINEJOIN_ROUND, 0);
+        FT_Glyph_StrokeBorder(&shape, font.face->stroker, false, true);
+    }
+    Drawn drawn{};
+    if (!FT_Glyph_To_Bitmap(&shape, FT_RENDER_MODE_NORMAL, nullptr, true)) {
+        auto picture = reinterpret_cast<FT_BitmapGlyph>(shape);
+        const FT_Bitmap& map = picture->bitmap;
+        auto place =
+            GlyphSheets_Add(map.buffer, static_cast<int>(map.width), static_cast<int>(map.rows), map.pitch);
+        drawn = {place.sheet,          place.uv,
+                 float(picture->left), float(picture->top) - float(map.rows),
+                 float(map.width),     float(map.rows)};
+    }
+    FT_Done_Glyph(shape);
+    return drawn;
+}

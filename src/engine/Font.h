@@ -1,0 +1,49 @@
+// Font files, and the sheets of letters drawn from them. Measures are shares of the font size, so texts have
+// the same size on every screen; letters are drawn at the screen's own pixel density.
+#pragma once
+#include "engine/Types.h"
+#include <memory>
+#include <string_view>
+#include <unordered_map>
+
+struct Texture;
+
+class Font {
+  public:
+    static const Font& get(std::string_view file); // a missing one becomes the default one
+    struct Letter {
+        unsigned glyph = 0;
+        float advance = 0;
+    };
+    Letter letter(char32_t character) const; // one that the font lacks is a replacement character
+    double ascent = 0.94, descent = 0.23;
+
+    // A letter in a sheet: where it lies there, and in pixels from the pen, y up.
+    struct Drawn {
+        const Texture* sheet = nullptr; // null: nothing to see, as a blank
+        Rect uv;
+        float left, bottom, width, height;
+    };
+    // The letters of one size and outline, drawn when first asked for. Valid until the next frame begins.
+    class Set;
+    Set& set(double pixelSize, double outlinePixels) const;
+
+    explicit Font(const std::string& path);
+    ~Font();
+
+  private:
+    struct Face;
+    std::unique_ptr<Face> face;
+};
+
+class Font::Set {
+  public:
+    Set(const Font& owner, int size64, int outline64) : font(owner), size(size64), outline(outline64) {}
+    const Drawn& drawn(unsigned glyph);
+
+  private:
+    Drawn draw(unsigned glyph) const;
+    const Font& font;
+    int size, outline; // in 64ths of a pixel
+    std::unordered_map<unsigned, Drawn> known;
+};

@@ -1,0 +1,91 @@
+#include "engine/Label.h"
+#include "engine/Painter.h"
+#include "engine/Text.h"
+
+struct Label::Lines {
+    TextPiece piece;
+    TextBlock block;
+    mutable LetterScale scale;
+};
+
+std::shared_ptr<Label> Label::create(std::string_view text, const TextStyle& style) {
+    auto label = std::make_shared<Label>();
+    label->content = text;
+    label->setStyle(style);
+    return label;
+}
+
+void Label::setText(std::string_view text) {
+    if (text == content && lines) return;
+    content = text;
+    changed();
+}
+
+void Label::setStyle(const TextStyle& style) {
+    looks = style;
+    Node::setColor(style.color);
+    changed();
+}
+
+void Label::setFont(std::string_view file) {
+    looks.font = file;
+    changed();
+}
+
+void Label::setFontSize(double size) {
+    looks.size = size;
+    changed();
+}
+
+void Label::setTextColor(Color color) { setColor(color); }
+
+void Label::setColor(Color color) {
+    looks.color = color;
+    Node::setColor(color);
+}
+
+void Label::setOutline(std::optional<Outline> outline) { looks.outline = outline; }
+
+void Label::setShadow(std::optional<Shadow> shadow) { looks.shadow = shadow; }
+
+void Label::setAlign(Align align, VerticalAlign vertical) {
+    across = align;
+    down = vertical;
+    changed();
+}
+
+void Label::setArea(Size area) {
+    fixed = area;
+    changed();
+}
+
+void Label::changed() {
+    auto made = std::make_shared<Lines>();
+    made->piece = {content, looks, {}};
+    made->block = layOutText({&made->piece, 1}, fixed.width);
+    Size size = made->block.size;
+    if (fixed.width > 0) size.width = fixed.width;
+    if (fixed.height > 0) size.height = fixed.height;
+    made->block.align(across, size.width);
+    if (lines) made->scale = lines->scale;
+    lines = made;
+    Node::setSize(size);
+}
+
+void Label::draw(Painter& painter) {
+    if (!lines || lines->block.letters.empty()) return;
+    TextPiece piece{content, looks, {}};
+    double room = size().height - lines->block.size.height;
+    double share = down == VerticalAlign::Top ? 0 : down == VerticalAlign::Center ? 0.5 : 1;
+    drawText(painter, lines->block, {&piece, 1}, size().height - std::max(room, 0.0) * share, size().height,
+             lines->scale);
+}
+
+NodePtr Label::cloneSelf() const {
+    auto copy = create(content, looks);
+    copy->across = across;
+    copy->down = down;
+    copy->setArea(fixed);
+    copyPropertiesTo(*copy);
+    return copy;
+}

@@ -1,0 +1,210 @@
+#include "engine/Picture.h"
+#include "core/Files.h"
+#include "core/Json.h"
+#include "core/Log.h"
+#include "engine/Texture.h"
+#include <fstream>
+#include <map>
+#include <unordered_map>
+
+namespace {
+constexpr double Density = 2; // a loose file is drawn at twice its size, as the sheets are
+constexpr int LargestSide = 8192;
+
+struct Frame {
+    std::string page;
+    double density;
+    std::array<double, 8> place; // x, y, w, h, offset x, offset y, full width, full height: pixels, y down
+    Insets stretch;
+};
+
+struct PicturesState {
+    std::optional<std::vector<std::string>> searchPaths; // what the index was read from
+    std::map<std::string, Frame> frames;
+    std::map<std::string, std::string> byLastName; // "button_ok" of "Image/common/button_ok"
+    std::map<std::string, Size> pageSizes;
+    std::unordered_map<std::string, PicturePtr> known;
+    std::map<std::string, std::weak_ptr<Texture>> textures;
+    std::map<std::string, std::vector<PicturePtr>> ahead; // by layout file
+};
+PicturesState Pictures;
+
+std::string plainName(std::string_view name) {
+    std::string plain;
+    for (char letter : name)
+        if (letter != '/' || (!plain.empty() && plain.back() != '/')) plain += letter;
+    std::size_t dot = plain.rfind('.');
+    if (dot != std::string::npos && dot + 6 > plain.size() && plain.find('/', dot) == std::string::npos)
+        plain.resize(dot);
+    return plain;
+}
+
+std::string lastName(const std::string& name) { return name.substr(name.rfind('/') + 1); }
+
+// The size stands in the first bytes of a PNG file.
+std::optional<Size> pixelSize(const std::string& path) {
+    unsigned char head[24] = {};
+    std::ifstream(path, std::ios::binary).read(reinterpret_cast<char*>(head), sizeof head);
+    if (std::string_view(reinterpret_cast<char*>(head), 8) != "\x89PNG\r\n\x1a\n") return std::nullopt;
+    auto number = [&](int at) {
+        return head[at] << 24 | head[at + 1] << 16 | head[at + 2] << 8 | head[at + 3];
+    };
+    int width = number(16), height = number(20);
+    if (width <= 0 || height <= 0 || width > LargestSide || height > LargestSide) return std::nullopt;
+    return Size{double(width), double(height)};
+}
+
+std::shared_ptr<Texture> textureOf(const std::string& file, Size pixels) {
+    auto& slot = Pictures.textures[file];
+    auto texture = slot.lock();
+    if (!texture) {
+        texture = std::make_shared<Texture>();
+        texture->width = static_cast<int>(pixels.width);
+        texture->height = static_cast<int>(pixels.height);
+        texture->content = [file] { return readPixels(file); };
+        slot = texture;
+    }
+    return texture;
+}
+
+void readFrame(const std::string& name, const Json& it, const std::vector<std::string>& pages,
+               double density) {
+    Frame frame{pages.at(it.at(0).get<std::size_t>()), density, {}, {}};
+    for (std::size_t i = 0; i < 8; i++) frame.place[i] = it.at(i + 1).get<double>();
+    if (it.size() > 9) {
+        auto edges = it[9].get<std::array<double, 4>>();
+        frame.stretch = {edges[0], edges[1], edges[2], edges[3]};
+    }
+    Pictures.frames[name] = frame;
+    Pictures.byLastName.emplace(lastName(name), name);
+}
+
+void readIndex(const std::string& file) {
+    std::string error;
+    auto index = parseJson(Files_Read("Sheets/" + file).bytes, &error);
+    try {
+        if (!index) throw std::runtime_error(error);
+        double density = index->at("density").get<double>();
+        if (!(density > 0)) throw std::runtime_error("no density");
+        std::vector<std::string> pages;
+        for (auto& page : index->at("pages")) pages.push_back("Sheets/" + page.get<std::string>());
+        for (auto& [name, frame] : index->at("frames").items()) readFrame(name, frame, pages, density);
+    } catch (const std::exception& problem) {
+        Log_Once(LogLevel_Error, "the sheet index Sheets/" + file + " is broken: " + problem.what());
+    }
+}
+
+// All indexes are small and read at once, so that nobody has to know which sheet holds a picture.
+void readIndexes() {
+    if (Pictures.searchPaths == Files.searchPaths) return;
+    Pictures = {};
+    Pictures.searchPaths = Files.searchPaths;
+    for (const std::string& file : Files_List("Sheets", ".json")) readIndex(file);
+}
+
+const Frame* findFrame(const std::string& name, ResType type) {
+    auto frame = Pictures.frames.find(name);
+    if (frame != Pictures.frames.end()) return &frame->second;
+    // The shared frames are asked for by their last name alone.
+    if (type == ResType::File && name.find('/') != std::string::npos) return nullptr;
+    auto full = Pictures.byLastName.find(lastName(name));
+    return full == Pictures.byLastName.end() ? nullptr : &Pictures.frames[full->second];
+}
+
+bool fromFile(Picture& picture, const std::string& path) {
+    auto pixels = pixelSize(path);
+    if (!pixels) {
+        Log_Once(LogLevel_Error, "the picture " + path + " is broken");
+        return false;
+    }
+    picture.size = {pixels->width / Density, pixels->height / Density};
+    picture.solid = {0, 0, picture.size.width, picture.size.height};
+    picture.uv = {0, 0, 1, 1};
+    picture.texture = textureOf(picture.name + ".png", *pixels);
+    return true;
+}
+
+bool fromFrame(Picture& picture, const Frame& frame) {
+    auto known = Pictures.pageSizes.find(frame.page);
+    if (known == Pictures.pageSizes.end()) {
+        auto path = Files_Find(frame.page);
+        auto size = path ? pixelSize(*path) : std::nullopt;
+        if (!size) Log_Once(LogLevel_Error, "the sheet " + frame.page + " is missing or broken");
+        known = Pictures.pageSizes.emplace(frame.page, size.value_or(Size{})).first;
+    }
+    Size page = known->second;
+    if (page.width <= 0) return false;
+    auto [x, y, w, h, offsetX, offsetY, fullW, fullH] = frame.place;
+    double d = frame.density;
+    picture.size = {fullW / d, fullH / d};
+    picture.solid = {offsetX / d, (fullH - offsetY - h) / d, w / d, h / d};
+    picture.uv = {x / page.width, y / page.height, w / page.width, h / page.height};
+    picture.texture = textureOf(frame.page, page);
+    return true;
+}
+
+PicturePtr load(const std::string& name, ResType type) {
+    auto picture = std::make_shared<Picture>();
+    picture->name = name;
+    const Frame* frame = findFrame(name, type);
+    if (frame) picture->stretch = frame->stretch;
+    auto path = Files_Find(name + ".png");
+    if (path ? fromFile(*picture, *path) : frame && fromFrame(*picture, *frame)) return picture;
+    if (!path && !frame) Log_Once(LogLevel_Warning, "there is no picture " + name);
+    picture->missing = true;
+    picture->size = {64, 64};
+    picture->solid = {0, 0, 64, 64};
+    return picture;
+}
+
+void collect(const Json& json, std::vector<PicturePtr>& found) {
+    if (json.is_string()) {
+        const auto& name = json.get_ref<const std::string&>();
+        if (name.find('/') != std::string::npos && Pictures_Exists(name)) found.push_back(Pictures_Get(name));
+    } else if (json.is_structured()) {
+        for (const auto& part : json) collect(part, found);
+    }
+}
+} // namespace
+
+PicturePtr Pictures_Get(std::string_view name, ResType type) {
+    readIndexes();
+    std::string plain = plainName(name);
+    // A path that does not exist as a file may still be found as a frame by its last name.
+    std::string key = type == ResType::Sheet ? "*" + plain : plain;
+    auto known = Pictures.known.find(key);
+    if (known != Pictures.known.end()) return known->second;
+    return Pictures.known[key] = load(plain, type);
+}
+
+bool Pictures_Exists(std::string_view name, ResType type) {
+    readIndexes();
+    std::string plain = plainName(name);
+    return findFrame(plain, type) || Files_Find(plain + ".png");
+}
+
+void Pictures_LoadSheet(std::string_view) { readIndexes(); }
+
+void Pictures_LoadLayout(std::string_view layoutFile) {
+    std::string name = plainName(layoutFile);
+    auto layout = parseJson(Files_Read("Interface/" + name + ".json").bytes);
+    if (!layout) return;
+    std::vector<PicturePtr> found;
+    collect(*layout, found);
+    Pictures.ahead[name] = std::move(found);
+}
+
+void Pictures_DropLayout(std::string_view layoutFile) {
+    Pictures.ahead.erase(plainName(layoutFile));
+    Pictures_DropUnused();
+}
+
+void Pictures_DropUnused() {
+    std::erase_if(Pictures.known, [](const auto& entry) { return entry.second.use_count() == 1; });
+    std::erase_if(Pictures.textures, [](const auto& entry) { return entry.second.expired(); });
+}
+
+int Pictures_TextureCount() {
+    return static_cast<int>(std::count_if(Pictures.textures.begin(), Pictures.textures.end(),
+                                          [](const auto& entry) { return !entry.second.expired(); }));
+}

@@ -1,0 +1,100 @@
+#include "engine/Sprite.h"
+#include "engine/Painter.h"
+#include <cmath>
+
+// A picture that does not exist takes the size that the node already has.
+static void takeSize(Node& node, const Picture& picture) {
+    if (!picture.missing || node.size() == Size{}) node.setSize(picture.size);
+}
+
+std::shared_ptr<Sprite> Sprite::create(std::string_view picture, ResType type) {
+    auto sprite = std::make_shared<Sprite>();
+    if (!picture.empty()) sprite->setPicture(picture, type);
+    return sprite;
+}
+
+void Sprite::setPicture(std::string_view file, ResType type) { setPicture(Pictures_Get(file, type)); }
+
+void Sprite::setPicture(PicturePtr picture) {
+    shownPicture = std::move(picture);
+    if (shownPicture) takeSize(*this, *shownPicture);
+}
+
+void Sprite::setFlip(bool x, bool y) {
+    flipX = x;
+    flipY = y;
+}
+
+void Sprite::setBlend(BlendFactor from, BlendFactor to) {
+    source = from;
+    destination = to;
+}
+
+void Sprite::draw(Painter& painter) {
+    if (!shownPicture) return;
+    painter.look.source = source;
+    painter.look.destination = destination;
+    painter.picture(*shownPicture, {0, 0, size().width, size().height}, flipX, flipY);
+    painter.look.source = BlendFactor::One;
+    painter.look.destination = BlendFactor::OneMinusSourceAlpha;
+}
+
+NodePtr Sprite::cloneSelf() const {
+    auto copy = create();
+    copy->shownPicture = shownPicture;
+    copy->setFlip(flipX, flipY);
+    copy->setBlend(source, destination);
+    copyPropertiesTo(*copy);
+    return copy;
+}
+
+std::shared_ptr<ColorLayer> ColorLayer::create(Color color, Size size) {
+    auto layer = std::make_shared<ColorLayer>();
+    layer->setColor(color);
+    layer->setSize(size);
+    return layer;
+}
+
+void ColorLayer::draw(Painter& painter) { painter.fill({0, 0, size().width, size().height}, color()); }
+
+NodePtr ColorLayer::cloneSelf() const {
+    auto copy = create(color(), size());
+    copyPropertiesTo(*copy);
+    return copy;
+}
+
+std::shared_ptr<Indicator> Indicator::create(std::string_view picture, Kind kind, ResType type) {
+    auto indicator = std::make_shared<Indicator>();
+    indicator->how = kind;
+    if (!picture.empty()) indicator->setPicture(picture, type);
+    return indicator;
+}
+
+void Indicator::setPicture(std::string_view file, ResType type) {
+    shownPicture = Pictures_Get(file, type);
+    takeSize(*this, *shownPicture);
+}
+
+void Indicator::setPercent(double percent) {
+    if (!std::isnan(percent)) shownPercent = std::clamp(percent, 0.0, 100.0);
+}
+
+void Indicator::draw(Painter& painter) {
+    if (!shownPicture || shownPercent <= 0) return;
+    Rect whole{0, 0, size().width, size().height};
+    if (how == Kind::FromLeft || how == Kind::FromRight) {
+        double width = whole.width * shownPercent / 100;
+        painter.pushClip({how == Kind::FromLeft ? 0 : whole.width - width, 0, width, whole.height});
+        painter.picture(*shownPicture, whole);
+        painter.popClip();
+    } else
+        painter.sector(*shownPicture, whole, shownPercent / 100, how == Kind::Clockwise);
+}
+
+NodePtr Indicator::cloneSelf() const {
+    auto copy = create("", how);
+    copy->shownPicture = shownPicture;
+    copy->shownPercent = shownPercent;
+    copyPropertiesTo(*copy);
+    return copy;
+}

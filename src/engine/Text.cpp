@@ -1,0 +1,202 @@
+#include "engine/Text.h"
+#include "core/Text.h"
+#include "engine/Painter.h"
+#include <cmath>
+
+namespace {
+bool wide(char32_t c) { return c >= 0x2E80; }
+bool stickToTheLeft(char32_t c) {
+    return std::u32string_view(U"，。、；：？！）》」』】〕”’…—·,.;:?!)]}%").find(c) !=
+           std::u32string_view::npos;
+}
+bool stickToTheRight(char32_t c) {
+    return std::u32string_view(U"（《「『【〔“‘([{#").find(c) != std::u32string_view::npos;
+}
+bool breaksBetween(char32_t left, char32_t right) {
+    if (right == ' ') return false;
+    if (left == ' ') return true;
+    return (wide(left) || wide(right)) && !stickToTheLeft(right) && !stickToTheRight(left);
+}
+
+class LineMaker {
+  public:
+    LineMaker(std::span<const TextPiece> all, double width) : pieces(all), wrapWidth(width) {}
+
+    TextBlock make() {
+        for (std::size_t i = 0; i < pieces.size(); i++) {
+            piece = static_cast<unsigned>(i);
+            if (pieces[i].picture) {
+                add({0, piece, 0, static_cast<float>(pieces[i].picture->size.width), 0xFFFC});
+                continue;
+            }
+            const Font& font = Font::get(pieces[i].style.font);
+            for (char32_t c : toCodepoints(pieces[i].text)) {
+                if (c == '\n')
+                    endLine(block.letters.size(), false);
+                else if (c >= ' ') {
+                    auto letter = font.letter(c);
+                    add({letter.glyph, piece, 0, static_cast<float>(letter.advance * pieces[i].style.size),
+                         c});
+                }
+            }
+        }
+        if (!pieces.empty()) endLine(block.letters.size(), false);
+        return std::move(block);
+    }
+
+  private:
+    void add(PlacedLetter letter) {
+        auto& letters = block.letters;
+        std::size_t here = letters.size();
+        if (here > start && breaksBetween(letters.back().character, letter.character)) mayBreak = here;
+        if (wrapWidth > 0 && here > start && letter.character != ' ' && x + letter.width > wrapWidth + 0.01) {
+            endLine(mayBreak > start ? mayBreak : here, true);
+            for (std::size_t i = start; i < here; i++) place(letters[i]);
+        }
+        place(letter);
+        letters.push_back(letter);
+    }
+    void place(PlacedLetter& letter) {
+        letter.x = static_cast<float>(x);
+        x += letter.width;
+    }
+    // A line that was broken loses the blanks at its end.
+    void endLine(std::size_t end, bool broken) {
+        std::size_t shown = end;
+        while (broken && shown > start && block.letters[shown - 1].character == ' ') shown--;
+        TextLine line;
+        line.end = end;
+        if (shown > start) line.width = block.letters[shown - 1].x + block.letters[shown - 1].width;
+        double above = 0, below = 0;
+        auto measure = [&](const TextPiece& it) {
+            const Font& font = Font::get(it.style.font);
+            double letters = (font.ascent + font.descent) * it.style.size;
+            double height = it.picture                ? it.picture->size.height
+                            : it.style.lineHeight > 0 ? it.style.lineHeight
+                                                      : letters;
+            double up = font.ascent * it.style.size + (height - letters) / 2;
+            above = std::max(above, up);
+            below = std::max(below, height - up);
+        };
+        if (start == end) measure(pieces[piece]);
+        for (std::size_t i = start; i < end; i++)
+            if (i == start || block.letters[i].piece != block.letters[i - 1].piece)
+                measure(pieces[block.letters[i].piece]);
+        line.baseline = above;
+        line.height = above + below;
+        block.size.width = std::max(block.size.width, line.width);
+        block.size.height += line.height;
+        block.lines.push_back(line);
+        start = mayBreak = end;
+        x = 0;
+    }
+
+    std::span<const TextPiece> pieces;
+    double wrapWidth, x = 0;
+    unsigned piece = 0;
+    std::size_t start = 0, mayBreak = 0;
+    TextBlock block;
+};
+} // namespace
+
+TextBlock layOutText(std::span<const TextPiece> pieces, double wrapWidth) {
+    return LineMaker(pieces, wrapWidth).make();
+}
+
+void TextBlock::align(Align align, double width) {
+    double share = align == Align::Left ? 0 : align == Align::Center ? 0.5 : 1;
+    for (TextLine& line : lines) line.left = (width - line.width) * share;
+}
+
+Size Fonts_Measure(std::string_view text, const TextStyle& style, double wrapWidth) {
+    TextPiece piece{text, style, {}};
+    return layOutText({&piece, 1}, wrapWidth).size;
+}
+
+double LetterScale::next(const Painter& painter) {
+    const Affine& m = painter.look.toScreen;
+    double now = painter.pixelsPerUnit() * std::sqrt(std::abs(m.a * m.d - m.b * m.c));
+    if (drawn <= 0) drawn = painter.pixelsPerUnit();
+    if (std::abs(now - seen) < 0.001 * now) drawn = now;
+    seen = now;
+    return drawn;
+}
+
+namespace {
+enum class Pass { Shadow, Outline, Letters };
+
+class TextDrawer {
+  public:
+    TextDrawer(Painter& to, const TextBlock& text, std::span<const TextPiece> all, double pixelsPerUnit)
+        : painter(to), block(text), pieces(all), scale(pixelsPerUnit) {}
+
+    void line(const TextLine& line, std::size_t from, double top, Pass pass) {
+        for (std::size_t i = from; i < line.end;) {
+            const TextPiece& piece = pieces[block.letters[i].piece];
+            std::size_t end = i + 1;
+            while (end < line.end && block.letters[end].piece == block.letters[i].piece) end++;
+            if (piece.picture) {
+                if (pass == Pass::Letters) picture(*piece.picture, line, block.letters[i].x, top);
+            } else
+                run(piece.style, i, end, {line.left, top - line.baseline}, pass);
+            i = end;
+        }
+    }
+
+  private:
+    void picture(const Picture& it, const TextLine& line, double x, double top) {
+        painter.picture(
+            it, {line.left + x, top - (line.height + it.size.height) / 2, it.size.width, it.size.height});
+    }
+    void run(const TextStyle& style, std::size_t from, std::size_t to, Vec2 pen, Pass pass) {
+        if ((pass == Pass::Shadow && !style.shadow) || (pass == Pass::Outline && !style.outline)) return;
+        Color color = pass == Pass::Letters   ? style.color
+                      : pass == Pass::Outline ? style.outline->color
+                                                : style.shadow->color;
+        if (pass != Pass::Letters) color.a = static_cast<std::uint8_t>(color.a * style.color.a / 255);
+        if (pass == Pass::Shadow) pen += style.shadow->offset;
+        double grown = pass != Pass::Letters && style.outline ? style.outline->width : 0;
+        auto& letters = Font::get(style.font).set(style.size * scale, grown * scale);
+        quads.clear();
+        double y = std::round(pen.y * scale);
+        for (std::size_t i = from; i < to; i++) {
+            const Font::Drawn& drawn = letters.drawn(block.letters[i].glyph);
+            if (!drawn.sheet) continue;
+            double x = std::round((pen.x + block.letters[i].x) * scale);
+            quads.push_back({drawn.sheet,
+                             {(x + drawn.left) / scale, (y + drawn.bottom) / scale, drawn.width / scale,
+                              drawn.height / scale},
+                             drawn.uv});
+        }
+        painter.letters(quads, color);
+    }
+
+    Painter& painter;
+    const TextBlock& block;
+    std::span<const TextPiece> pieces;
+    double scale;
+    std::vector<LetterQuad> quads;
+};
+} // namespace
+
+void drawText(Painter& painter, const TextBlock& block, std::span<const TextPiece> pieces, double top,
+              double height, LetterScale& scale) {
+    if (painter.look.opacity * painter.look.own <= 0) return;
+    TextDrawer drawer(painter, block, pieces, scale.next(painter));
+    bool has[3] = {false, false, true};
+    for (const TextPiece& piece : pieces) {
+        has[0] |= piece.style.shadow.has_value();
+        has[1] |= piece.style.outline.has_value();
+    }
+    for (Pass pass : {Pass::Shadow, Pass::Outline, Pass::Letters}) {
+        if (!has[static_cast<int>(pass)]) continue;
+        double y = 0;
+        std::size_t from = 0;
+        for (const TextLine& line : block.lines) {
+            bool inside = y + line.height / 2 <= height || from == 0;
+            if (inside) drawer.line(line, from, top - y, pass);
+            from = line.end;
+            y += line.height;
+        }
+    }
+}

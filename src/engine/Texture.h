@@ -1,0 +1,32 @@
+// The graphics side of pictures: pixels on their way to the graphics card, and what lies there.
+#pragma once
+#include <cstdint>
+#include <functional>
+#include <memory>
+#include <optional>
+#include <string>
+#include <vector>
+
+struct Pixels {
+    int width = 0, height = 0;
+    std::vector<std::uint8_t> rgba; // premultiplied, top row first
+};
+// Through the search list; nothing, and one log line with the name, when it is missing, broken or cut short.
+std::optional<Pixels> readPixels(const std::string& file);
+
+// Loaded when first drawn, and again when the graphics context was made anew.
+struct Texture {
+    int width = 0, height = 0;
+    std::function<std::optional<Pixels>()> content;   // where it comes from, or
+    std::function<void()> render;                     // who draws it, or
+    std::vector<std::uint8_t> letters;                // how much of each pixel a letter covers
+    mutable int changedFrom = 1 << 30, changedTo = 0; // the rows of letters that are not yet on the card
+    mutable unsigned id = 0;
+    mutable int context = 0; // which graphics context the id belongs to
+    mutable bool broken = false;
+
+    Texture() = default;
+    Texture(const Texture&) = delete;
+    Texture& operator=(const Texture&) = delete;
+    ~Texture();
+};
