@@ -2,8 +2,288 @@
 #include "engine/Director.h"
 #include "engine/GlyphSheets.h"
 #include "engine/Texture.h"
+#include <cstddef>
+#include <cstdio>
+#include <epoxy/gl.h>
+#include <map>
+#include <stdexcept>
 
-Texture::~Texture() {}
+namespace {
+// Counts the contexts of this run; 0 while there is none, and then nothing on the card can be freed.
+struct GlState {
+    int context = 0, made = 0;
+};
+GlState Gl;
+
+const char* const VertexSource = R"(
+attribute vec2 place;
+attribute vec2 uv;
+attribute vec4 color;
+attribute vec4 how;
+uniform vec4 view;
+varying vec2 spot;
+varying vec4 paint;
+varying vec4 kind;
+void main() {
+    gl_Position = vec4(place * view.xy + view.zw, 0.0, 1.0);
+    spot = uv;
+    paint = color;
+    kind = how;
+})";
+
+// ColorPrograms.cpp says the same in plain functions.
+const char* const RecolorSource = R"(
+vec4 recolor(vec4 t) {
+    float p = kind.y;
+    if (p > 0.5 && p < 1.5) t.rgb = vec3(0.4 * (t.r + t.g + t.b));
+    vec4 c = t * paint;
+    if (p > 3.5) return vec4(0.9 * (c.r + c.g + c.b), 0.4 * c.g, 0.4 * c.b, c.a);
+    if (p > 2.5) return vec4(0.5 * c.rgb, 0.2 * c.a);
+    if (p < 1.5) return c;
+    if (c.r > 0.3) c.r *= 0.5;
+    bool light = c.r + c.g + c.b > 0.5;
+    c.r = (light ? 0.3 : 0.1) * c.r + 0.4 * c.g + 0.4 * c.b;
+    c.g = (light ? 0.6 : 0.7) * (c.r + c.g + c.b);
+    c.b = (light ? 0.7 : 0.8) * (c.r + c.g + c.b);
+    return c;
+})";
+
+// Looks only at as many textures as the batch has.
+std::string fragmentSource(int textures, bool recolors) {
+    std::string source = R"(
+#ifdef GL_FRAGMENT_PRECISION_HIGH
+precision highp float;
+#else
+precision mediump float;
+#endif
+varying vec2 spot;
+varying vec4 paint;
+varying vec4 kind;
+)";
+    for (int i = 0; i < textures; i++) source += "uniform sampler2D t" + std::to_string(i) + ";\n";
+    source += "vec4 texel() {\n    if (kind.z > 1.5) return vec4(1.0);\n";
+    for (int i = 0; i + 1 < textures; i++)
+        source += "    if (kind.x < " + std::to_string(i) + ".5) return texture2D(t" + std::to_string(i) +
+                  ", spot);\n";
+    source += textures ? "    return texture2D(t" + std::to_string(textures - 1) + ", spot);\n}\n"
+                       : "    return vec4(1.0);\n}\n";
+    if (recolors) source += RecolorSource;
+    source += R"(
+void main() {
+    vec4 t = texel();
+    if (kind.z > 0.5 && kind.z < 1.5) t = vec4(t.a);
+    vec4 c = )";
+    source += recolors ? "recolor(t);\n" : "t * paint;\n";
+    return source + "    gl_FragColor = kind.w > 0.5 ? vec4(c.rgb, 0.0) : c;\n}\n";
+}
+
+GLuint compile(GLenum kind, const std::string& source) {
+    GLuint shader = glCreateShader(kind);
+    const char* text = source.c_str();
+    glShaderSource(shader, 1, &text, nullptr);
+    glCompileShader(shader);
+    GLint ok = 0;
+    glGetShaderiv(shader, GL_COMPILE_STATUS, &ok);
+    if (ok) return shader;
+    char log[1000] = "";
+    glGetShaderInfoLog(shader, sizeof log, nullptr, log);
+    throw std::runtime_error(std::string("the graphics driver refuses a shader: ") + log);
+}
+
+struct Program {
+    GLuint id = 0;
+    GLint view = -1;
+};
+
+Program link(int textures, bool recolors) {
+    Program program{glCreateProgram(), -1};
+    GLuint parts[] = {compile(GL_VERTEX_SHADER, VertexSource),
+                      compile(GL_FRAGMENT_SHADER, fragmentSource(textures, recolors))};
+    for (GLuint part : parts) glAttachShader(program.id, part);
+    const char* const attributes[] = {"place", "uv", "color", "how"};
+    for (GLuint i = 0; i < 4; i++) glBindAttribLocation(program.id, i, attributes[i]);
+    glLinkProgram(program.id);
+    for (GLuint part : parts) glDeleteShader(part);
+    program.view = glGetUniformLocation(program.id, "view");
+    glUseProgram(program.id);
+    for (int i = 0; i < textures; i++)
+        glUniform1i(glGetUniformLocation(program.id, ("t" + std::to_string(i)).c_str()), i);
+    return program;
+}
+
+GLenum factor(BlendFactor it) {
+    switch (it) {
+    case BlendFactor::Zero:
+        return GL_ZERO;
+    case BlendFactor::One:
+        return GL_ONE;
+    case BlendFactor::SourceAlpha:
+        return GL_SRC_ALPHA;
+    case BlendFactor::OneMinusSourceAlpha:
+        return GL_ONE_MINUS_SRC_ALPHA;
+    case BlendFactor::SourceColor:
+        return GL_SRC_COLOR;
+    case BlendFactor::OneMinusSourceColor:
+        return GL_ONE_MINUS_SRC_COLOR;
+    case BlendFactor::DestinationColor:
+        return GL_DST_COLOR;
+    }
+    return GL_ONE;
+}
+
+void createTexture(const Texture& texture, GLenum format, const void* pixels) {
+    if (!texture.id || texture.context != Gl.context) glGenTextures(1, &texture.id);
+    texture.context = Gl.context;
+    glBindTexture(GL_TEXTURE_2D, texture.id);
+    for (GLenum side : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
+        glTexParameteri(GL_TEXTURE_2D, side, GL_CLAMP_TO_EDGE);
+    for (GLenum size : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER})
+        glTexParameteri(GL_TEXTURE_2D, size, GL_LINEAR);
+    glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
+    glTexImage2D(GL_TEXTURE_2D, 0, static_cast<GLint>(format), texture.width, texture.height, 0, format,
+                 GL_UNSIGNED_BYTE, pixels);
+}
+
+// Programs and buffers; painters that draw into textures share them.
+class Device {
+  public:
+    Device() {
+        Gl.context = ++Gl.made;
+        glGenBuffers(2, buffers);
+    }
+    ~Device() {
+        for (auto& [what, program] : programs) glDeleteProgram(program.id);
+        glDeleteBuffers(2, buffers);
+        Gl.context = 0;
+    }
+    const Program& program(int textures, bool recolors) {
+        int count = textures <= 2 ? textures : textures <= 4 ? 4 : 8;
+        auto& slot = programs[{count, recolors}];
+        if (!slot.id) slot = link(count, recolors);
+        return slot;
+    }
+    GLuint buffers[2]{};
+
+  private:
+    std::map<std::pair<int, bool>, Program> programs;
+};
+
+class GlPainter : public BatchPainter {
+  public:
+    explicit GlPainter(std::shared_ptr<Device> shared, bool flipped = false)
+        : device(std::move(shared)), upsideDown(flipped) {}
+
+    DrawStatistics finish() override {
+        glViewport(0, 0, target.width, target.height);
+        glDisable(GL_DEPTH_TEST);
+        glDisable(GL_CULL_FACE);
+        glDisable(GL_SCISSOR_TEST);
+        double alpha = background.a / 255.0;
+        auto shade = [&](int value) { return static_cast<float>(value / 255.0 * alpha); };
+        glClearColor(shade(background.r), shade(background.g), shade(background.b),
+                     static_cast<float>(alpha));
+        glClear(GL_COLOR_BUFFER_BIT);
+        glEnable(GL_BLEND);
+        upload(GL_ARRAY_BUFFER, 0, vertices.data(), vertices.size() * sizeof(BatchVertex));
+        upload(GL_ELEMENT_ARRAY_BUFFER, 1, indices.data(), indices.size() * sizeof(std::uint16_t));
+        for (GLuint i = 0; i < 4; i++) glEnableVertexAttribArray(i);
+        for (std::size_t i = 0; i < batches.size(); i++)
+            draw(batches[i], i + 1 < batches.size() ? batches[i + 1].firstIndex : indices.size());
+        return BatchPainter::finish();
+    }
+
+  protected:
+    bool ready(const Texture& texture) override {
+        if (texture.id && texture.context == Gl.context) return true;
+        if (texture.broken) return false;
+        if (texture.render) {
+            renderInto(texture);
+            return true;
+        }
+        auto pixels = texture.content ? texture.content() : std::nullopt;
+        texture.broken = !pixels || pixels->width != texture.width || pixels->height != texture.height;
+        if (!texture.broken) createTexture(texture, GL_RGBA, pixels->rgba.data());
+        return !texture.broken;
+    }
+
+  private:
+    void upload(GLenum kind, int buffer, const void* data, std::size_t bytes) {
+        glBindBuffer(kind, device->buffers[buffer]);
+        glBufferData(kind, static_cast<GLsizeiptr>(bytes), data, GL_STREAM_DRAW);
+    }
+
+    void draw(const Batch& batch, std::size_t endIndex) {
+        if (endIndex == batch.firstIndex) return;
+        for (int i = 0; i < batch.textureCount; i++) {
+            glActiveTexture(GL_TEXTURE0 + static_cast<GLenum>(i));
+            bind(*batch.textures[i]);
+        }
+        const Program& program = device->program(batch.textureCount, batch.recolors);
+        glUseProgram(program.id);
+        float flip = upsideDown ? -1 : 1;
+        glUniform4f(program.view, 2.0f / static_cast<float>(target.width),
+                    flip * 2 / static_cast<float>(target.height), -1, -flip);
+        glBlendFunc(factor(batch.source), factor(batch.destination));
+        std::size_t base = batch.firstVertex * sizeof(BatchVertex);
+        auto attribute = [&](GLuint index, GLint parts, GLenum type, GLboolean share, std::size_t offset) {
+            glVertexAttribPointer(index, parts, type, share, sizeof(BatchVertex),
+                                  reinterpret_cast<const void*>(base + offset));
+        };
+        attribute(0, 2, GL_FLOAT, GL_FALSE, offsetof(BatchVertex, x));
+        attribute(1, 2, GL_UNSIGNED_SHORT, GL_TRUE, offsetof(BatchVertex, u));
+        attribute(2, 4, GL_UNSIGNED_BYTE, GL_TRUE, offsetof(BatchVertex, color));
+        attribute(3, 4, GL_UNSIGNED_BYTE, GL_FALSE, offsetof(BatchVertex, slot));
+        glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(endIndex - batch.firstIndex), GL_UNSIGNED_SHORT,
+                       reinterpret_cast<const void*>(batch.firstIndex * sizeof(std::uint16_t)));
+    }
+
+    // Sheets of letters grow while the frame is collected, so they are sent only now.
+    void bind(const Texture& texture) {
+        if (texture.letters.empty()) return glBindTexture(GL_TEXTURE_2D, texture.id);
+        bool isNew = !texture.id || texture.context != Gl.context;
+        if (isNew)
+            createTexture(texture, GL_ALPHA, texture.letters.data());
+        else {
+            glBindTexture(GL_TEXTURE_2D, texture.id);
+            if (texture.changedFrom < texture.changedTo) {
+                glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
+                glTexSubImage2D(
+                    GL_TEXTURE_2D, 0, 0, texture.changedFrom, texture.width,
+                    texture.changedTo - texture.changedFrom, GL_ALPHA, GL_UNSIGNED_BYTE,
+                    &texture.letters[static_cast<std::size_t>(texture.changedFrom * texture.width)]);
+            }
+        }
+        texture.changedFrom = texture.height;
+        texture.changedTo = 0;
+    }
+
+    void renderInto(const Texture& texture) {
+        createTexture(texture, GL_RGBA, nullptr);
+        GLint before = 0;
+        glGetIntegerv(GL_FRAMEBUFFER_BINDING, &before);
+        GLuint frame = 0;
+        glGenFramebuffers(1, &frame);
+        glBindFramebuffer(GL_FRAMEBUFFER, frame);
+        glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture.id, 0);
+        GlPainter painter(device, true);
+        Rect area{0, 0, double(texture.width), double(texture.height)};
+        painter.begin({area, texture.width, texture.height}, {0, 0, 0, 0});
+        texture.render(painter);
+        painter.finish();
+        glBindFramebuffer(GL_FRAMEBUFFER, static_cast<GLuint>(before));
+        glDeleteFramebuffers(1, &frame);
+    }
+
+    std::shared_ptr<Device> device;
+    bool upsideDown; // textures hold their top row first
+};
+} // namespace
+
+Texture::~Texture() {
+    if (id && context == Gl.context) glDeleteTextures(1, &id);
+}
+
+std::unique_ptr<Painter> makeGlPainter() { return std::make_unique<GlPainter>(std::make_shared<Device>()); }
 
 void beginFrame(Painter& painter, Color background) {
     GlyphSheets_BeginFrame();

@@ -152,7 +152,7 @@ class TextDrawer {
         if ((pass == Pass::Shadow && !style.shadow) || (pass == Pass::Outline && !style.outline)) return;
         Color color = pass == Pass::Letters   ? style.color
                       : pass == Pass::Outline ? style.outline->color
-                                                : style.shadow->color;
+                                              : style.shadow->color;
         if (pass != Pass::Letters) color.a = static_cast<std::uint8_t>(color.a * style.color.a / 255);
         if (pass == Pass::Shadow) pen += style.shadow->offset;
         double grown = pass != Pass::Letters && style.outline ? style.outline->width : 0;

@@ -7,6 +7,8 @@
 #include <string>
 #include <vector>
 
+class Painter;
+
 struct Pixels {
     int width = 0, height = 0;
     std::vector<std::uint8_t> rgba; // premultiplied, top row first
@@ -18,7 +20,7 @@ std::optional<Pixels> readPixels(const std::string& file);
 struct Texture {
     int width = 0, height = 0;
     std::function<std::optional<Pixels>()> content;   // where it comes from, or
-    std::function<void()> render;                     // who draws it, or
+    std::function<void(Painter&)> render;             // who draws it, one unit to a pixel, or
     std::vector<std::uint8_t> letters;                // how much of each pixel a letter covers
     mutable int changedFrom = 1 << 30, changedTo = 0; // the rows of letters that are not yet on the card
     mutable unsigned id = 0;

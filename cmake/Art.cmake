@@ -1,0 +1,18 @@
+# The one rule that turns art/ into what the game loads: tools/artc draws and packs it into build/art, which all presets
+# share. Each build folder's Resources, the last entry of the search order, is a link to it.
+pkg_check_modules(rsvg REQUIRED IMPORTED_TARGET librsvg-2.0 cairo)
+
+file(GLOB sources CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/tools/artc/*.cpp)
+add_executable(artc ${sources})
+target_link_libraries(artc PRIVATE PkgConfig::rsvg nlohmann_json::nlohmann_json Threads::Threads)
+target_compile_options(artc PRIVATE -O2 -Wall -Wextra) # a tool for the build: no sanitizers, they would double its time
+
+set(art ${CMAKE_SOURCE_DIR}/build/art)
+file(MAKE_DIRECTORY ${art}/Resources/Font)
+if(NOT EXISTS ${CMAKE_BINARY_DIR}/Resources)
+  file(CREATE_LINK ${art}/Resources ${CMAKE_BINARY_DIR}/Resources SYMBOLIC)
+endif()
+find_file(NIMBUS_FONT wqy-microhei.ttc PATHS /usr/share/fonts PATH_SUFFIXES truetype/wqy wqy-microhei REQUIRED)
+file(CREATE_LINK ${NIMBUS_FONT} ${art}/Resources/Font/quillo.ttf SYMBOLIC)
+
+add_custom_target(art ALL COMMAND artc ${CMAKE_SOURCE_DIR}/art ${art} COMMENT "Drawing the art")

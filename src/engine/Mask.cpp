@@ -1,0 +1,42 @@
+#include "engine/Painter.h"
+#include "engine/Sprite.h"
+#include "engine/Texture.h"
+#include <cmath>
+
+// The mask's alpha replaces that of what lies below it, and what it does not cover is not drawn at all.
+std::shared_ptr<Sprite> maskedSprite(std::string_view picture, double scale, std::string_view mask,
+                                     double maskScale, bool centred) {
+    PicturePtr content = Pictures_Get(picture), shape = Pictures_Get(mask);
+    Size size{content->size.width * scale, content->size.height * scale};
+    auto sprite = Sprite::create();
+    auto cut = std::make_shared<Picture>();
+    cut->name = content->name;
+    cut->size = size;
+    cut->solid = {0, 0, size.width, size.height};
+    cut->uv = {0, 0, 1, 1};
+    cut->missing = content->missing;
+    constexpr double density = 2;
+    auto texture = std::make_shared<Texture>();
+    texture->width = std::max(1, static_cast<int>(std::ceil(size.width * density)));
+    texture->height = std::max(1, static_cast<int>(std::ceil(size.height * density)));
+    Rect whole{0, 0, double(texture->width), double(texture->height)};
+    double factor = maskScale * density;
+    Rect place{0, 0, shape->size.width * factor, shape->size.height * factor};
+    if (centred) {
+        place.x = (whole.width - place.width) / 2;
+        place.y = (whole.height - place.height) / 2;
+    }
+    Rect solid{place.x + shape->solid.x * factor, place.y + shape->solid.y * factor,
+               shape->solid.width * factor, shape->solid.height * factor};
+    texture->render = [=](Painter& painter) {
+        painter.pushClip(solid);
+        painter.picture(*content, whole);
+        painter.look.source = BlendFactor::Zero;
+        painter.look.destination = BlendFactor::SourceAlpha;
+        painter.picture(*shape, place);
+        painter.popClip();
+    };
+    cut->texture = texture;
+    sprite->setPicture(cut);
+    return sprite;
+}

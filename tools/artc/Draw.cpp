@@ -1,0 +1,87 @@
+#include "Draw.h"
+#include <cmath>
+#include <fstream>
+#include <librsvg/rsvg.h>
+#include <sstream>
+#include <stdexcept>
+
+namespace fs = std::filesystem;
+
+std::string digest(std::string_view text) {
+    std::unique_ptr<char, decltype(&g_free)> sum(
+        g_compute_checksum_for_data(G_CHECKSUM_MD5, reinterpret_cast<const guchar*>(text.data()),
+                                    text.size()),
+        g_free);
+    return sum.get();
+}
+
+Source readSource(std::string name, const fs::path& file) {
+    std::ostringstream text;
+    text << std::ifstream(file, std::ios::binary).rdbuf();
+    Source source{std::move(name), file, text.str(), {}, {}};
+    if (source.text.find("<text") != std::string::npos)
+        throw std::runtime_error("text in a drawing: labels draw text");
+    source.hash = digest(source.text + std::to_string(Density));
+    std::size_t root = source.text.find("<svg"), end = source.text.find('>', root);
+    std::size_t edges = source.text.find("data-stretch=", root);
+    if (edges < end) {
+        std::istringstream numbers(source.text.substr(edges + 14, end - edges));
+        for (double& edge : source.stretch)
+            if (!(numbers >> edge) || edge < 0)
+                throw std::runtime_error("data-stretch wants \"left bottom right top\"");
+    }
+    return source;
+}
+
+static SurfacePtr draw(const Source& source) {
+    GError* error = nullptr;
+    auto data = reinterpret_cast<const guint8*>(source.text.data());
+    std::unique_ptr<RsvgHandle, decltype(&g_object_unref)> svg(
+        rsvg_handle_new_from_data(data, source.text.size(), &error), g_object_unref);
+    auto fail = [&] {
+        std::string why = error ? error->message : "it cannot be drawn";
+        g_clear_error(&error);
+        throw std::runtime_error(why);
+    };
+    if (!svg) fail();
+    gboolean hasWidth, hasHeight, hasBox;
+    RsvgLength width, height;
+    RsvgRectangle box;
+    rsvg_handle_get_intrinsic_dimensions(svg.get(), &hasWidth, &width, &hasHeight, &height, &hasBox, &box);
+    bool plain = hasWidth && hasHeight && width.unit == RSVG_UNIT_PX && height.unit == RSVG_UNIT_PX;
+    if (!plain && !hasBox) throw std::runtime_error("the root element needs width and height, or a viewBox");
+    RsvgRectangle place{0, 0, plain ? width.length : box.width, plain ? height.length : box.height};
+    if (!(place.width >= 1 && place.height >= 1 && place.width <= 4096 && place.height <= 4096))
+        throw std::runtime_error("a picture is 1 to 4096 units wide and high");
+    SurfacePtr surface(cairo_image_surface_create(CAIRO_FORMAT_ARGB32,
+                                                  int(std::lround(place.width * Density)),
+                                                  int(std::lround(place.height * Density))),
+                       cairo_surface_destroy);
+    std::unique_ptr<cairo_t, decltype(&cairo_destroy)> pen(cairo_create(surface.get()), cairo_destroy);
+    cairo_scale(pen.get(), Density, Density);
+    if (!rsvg_handle_render_document(svg.get(), pen.get(), &place, &error)) fail();
+    cairo_surface_flush(surface.get());
+    return surface;
+}
+
+void savePicture(cairo_surface_t* surface, const fs::path& file) {
+    fs::create_directories(file.parent_path());
+    fs::path beside = file;
+    beside += ".new";
+    if (cairo_surface_write_to_png(surface, beside.c_str()))
+        throw std::runtime_error("cannot write " + file.string());
+    fs::rename(beside, file);
+}
+
+SurfacePtr drawn(const Source& source, const fs::path& cache) {
+    fs::path kept = cache / (source.hash + ".png");
+    if (fs::exists(kept)) {
+        SurfacePtr read(cairo_image_surface_create_from_png(kept.c_str()), cairo_surface_destroy);
+        if (cairo_surface_status(read.get()) == CAIRO_STATUS_SUCCESS &&
+            cairo_image_surface_get_format(read.get()) == CAIRO_FORMAT_ARGB32)
+            return read;
+    }
+    SurfacePtr fresh = draw(source);
+    savePicture(fresh.get(), kept);
+    return fresh;
+}

@@ -1,0 +1,24 @@
+// One SVG source as a picture.
+#pragma once
+#include <array>
+#include <cairo.h>
+#include <filesystem>
+#include <memory>
+#include <string>
+
+constexpr double Density = 2; // pixels to a user unit, which is a design unit
+
+using SurfacePtr = std::shared_ptr<cairo_surface_t>;
+
+struct Source {
+    std::string name; // "Image/common/button"
+    std::filesystem::path file;
+    std::string text, hash;
+    std::array<double, 4> stretch{}; // data-stretch: left, bottom, right, top
+};
+Source readSource(std::string name, const std::filesystem::path& file); // throws with what is wrong
+std::string digest(std::string_view text);
+
+// Drawn now, or taken from the cache when the source is the same as then.
+SurfacePtr drawn(const Source& source, const std::filesystem::path& cache);
+void savePicture(cairo_surface_t* surface, const std::filesystem::path& file); // whole or not at all

@@ -1,0 +1,170 @@
+#include "Pack.h"
+#include <algorithm>
+#include <cstring>
+#include <fstream>
+#include <nlohmann/json.hpp>
+
+namespace fs = std::filesystem;
+
+namespace {
+constexpr int PageSide = 2048, LargeArea = 1000 * 500, Border = 1;
+
+struct Piece {
+    const Source* source;
+    SurfacePtr surface;
+    int x = 0, y = 0, width = 0, height = 0; // what is left without transparent edges
+    int page = 0, left = 0, top = 0;         // its place there
+};
+
+std::uint32_t* row(cairo_surface_t* surface, int y) {
+    return reinterpret_cast<std::uint32_t*>(cairo_image_surface_get_data(surface) +
+                                            std::ptrdiff_t(y) * cairo_image_surface_get_stride(surface));
+}
+
+// One transparent pixel stays at each edge, so that the edge is smooth when the picture is turned or scaled.
+void trim(Piece& piece) {
+    int width = cairo_image_surface_get_width(piece.surface.get());
+    int height = cairo_image_surface_get_height(piece.surface.get());
+    int left = width, right = 0, top = height, bottom = 0;
+    for (int y = 0; y < height; y++) {
+        const std::uint32_t* pixels = row(piece.surface.get(), y);
+        for (int x = 0; x < width; x++) {
+            if (!(pixels[x] >> 24)) continue;
+            left = std::min(left, x);
+            right = std::max(right, x + 1);
+            top = std::min(top, y);
+            bottom = y + 1;
+        }
+    }
+    if (left >= right) left = top = 0, right = bottom = 1;
+    piece.x = std::max(left - 1, 0);
+    piece.y = std::max(top - 1, 0);
+    piece.width = std::min(right + 1, width) - piece.x;
+    piece.height = std::min(bottom + 1, height) - piece.y;
+}
+
+// The outline of what is filled so far, from left to right; a piece goes where it ends highest.
+class Skyline {
+  public:
+    explicit Skyline(int pageWidth) : width(pageWidth), heights(static_cast<std::size_t>(pageWidth)) {}
+    bool place(Piece& piece) {
+        int w = piece.width + 2 * Border, h = piece.height + 2 * Border, best = PageSide - h + 1, at = -1;
+        for (int x = 0; x + w <= width; x += 4) {
+            int top = *std::max_element(heights.begin() + x, heights.begin() + x + w);
+            if (top < best) best = top, at = x;
+        }
+        if (at < 0) return false;
+        std::fill_n(heights.begin() + at, w, best + h);
+        piece.left = at + Border;
+        piece.top = best + Border;
+        used = std::max(used, best + h);
+        return true;
+    }
+    int width, used = 0;
+
+  private:
+    std::vector<int> heights;
+};
+
+// With its outermost pixels once more around it, so that nothing of a neighbour shines in.
+void copyTo(cairo_surface_t* page, const Piece& piece) {
+    for (int y = -Border; y < piece.height + Border; y++) {
+        const std::uint32_t* from =
+            row(piece.surface.get(), piece.y + std::clamp(y, 0, piece.height - 1)) + piece.x;
+        std::uint32_t* to = row(page, piece.top + y) + piece.left;
+        std::memcpy(to, from, static_cast<std::size_t>(piece.width) * 4);
+        to[-1] = from[0];
+        to[piece.width] = from[piece.width - 1];
+    }
+}
+
+// A page without any transparency is smaller and read faster without its alpha.
+void savePage(const SurfacePtr& page, const fs::path& file) {
+    int width = cairo_image_surface_get_width(page.get()),
+        height = cairo_image_surface_get_height(page.get());
+    bool opaque = true;
+    for (int y = 0; y < height && opaque; y++)
+        opaque = std::all_of(row(page.get(), y), row(page.get(), y) + width,
+                             [](auto pixel) { return pixel >> 24 == 255; });
+    SurfacePtr plain(opaque ? cairo_image_surface_create_for_data(cairo_image_surface_get_data(page.get()),
+                                                                  CAIRO_FORMAT_RGB24, width, height,
+                                                                  cairo_image_surface_get_stride(page.get()))
+                            : cairo_surface_reference(page.get()),
+                     cairo_surface_destroy);
+    savePicture(plain.get(), file);
+}
+
+std::vector<SurfacePtr> layOut(std::vector<Piece>& pieces) {
+    std::vector<SurfacePtr> pages;
+    auto newPage = [&](int width, int height) {
+        pages.emplace_back(cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height),
+                           cairo_surface_destroy);
+    };
+    std::vector<Piece*> small;
+    long area = 0;
+    for (Piece& piece : pieces) {
+        bool large =
+            piece.width * piece.height > LargeArea || std::max(piece.width, piece.height) > PageSide / 2;
+        if (!large) {
+            small.push_back(&piece);
+            area += (piece.width + 4L) * (piece.height + 4L);
+            continue;
+        }
+        piece.page = static_cast<int>(pages.size());
+        newPage(piece.width + 2 * Border, piece.height + 2 * Border);
+        piece.left = piece.top = Border;
+    }
+    std::stable_sort(small.begin(), small.end(), [](auto a, auto b) { return a->height > b->height; });
+    int width = 256;
+    for (Piece* piece : small) width = std::max(width, piece->width + 2 * Border);
+    while (width < PageSide && double(width) * width < area) width = std::min(width * 2, PageSide);
+    while (!small.empty()) {
+        Skyline line(width);
+        std::vector<Piece*> rest;
+        for (Piece* piece : small) {
+            if (line.place(*piece))
+                piece->page = static_cast<int>(pages.size());
+            else
+                rest.push_back(piece);
+        }
+        newPage(width, line.used);
+        small = std::move(rest);
+    }
+    for (const Piece& piece : pieces) copyTo(pages[static_cast<std::size_t>(piece.page)].get(), piece);
+    return pages;
+}
+} // namespace
+
+void packSheet(const std::string& sheet, const std::vector<Source>& sources, const fs::path& cache,
+               const fs::path& resources) {
+    std::vector<Piece> pieces;
+    for (const Source& source : sources) {
+        pieces.push_back({&source, drawn(source, cache)});
+        trim(pieces.back());
+    }
+    auto pages = layOut(pieces);
+    nlohmann::ordered_json index{{"density", Density}, {"pages", nlohmann::json::array()}};
+    for (std::size_t i = 0; i < pages.size(); i++) {
+        std::string name = sheet + "-" + std::to_string(i) + ".png";
+        savePage(pages[i], resources / "Sheets" / name);
+        index["pages"].push_back(name);
+    }
+    auto& frames = index["frames"] = nlohmann::json::object();
+    for (const Piece& piece : pieces) {
+        nlohmann::json frame{piece.page,
+                             piece.left,
+                             piece.top,
+                             piece.width,
+                             piece.height,
+                             piece.x,
+                             piece.y,
+                             cairo_image_surface_get_width(piece.surface.get()),
+                             cairo_image_surface_get_height(piece.surface.get())};
+        if (piece.source->stretch != std::array<double, 4>{}) frame.push_back(piece.source->stretch);
+        frames[piece.source->name] = std::move(frame);
+    }
+    fs::path file = resources / "Sheets" / (sheet + ".json"), beside = file;
+    beside += ".new";
+    std::ofstream(beside) << index.dump() << '\n';
+    fs::rename(beside, file);
+}

@@ -1,0 +1,213 @@
+// artc ART OUT: turns the sources in ART into what the game loads, in OUT/Resources, and does again only what
+// changed.
+//   ART/**/*.svg    pictures, packed into one sheet a folder
+//   ART/**/draw.*   an executable that writes more sources (SVG, or files to be taken as they are) into the
+//   folder that
+//                   it is given; they count as lying beside it. It runs again when anything beside it
+//                   changes.
+#include "Pack.h"
+#include <algorithm>
+#include <atomic>
+#include <fcntl.h>
+#include <fstream>
+#include <iostream>
+#include <map>
+#include <mutex>
+#include <nlohmann/json.hpp>
+#include <set>
+#include <sys/file.h>
+#include <thread>
+
+namespace fs = std::filesystem;
+
+namespace {
+const std::string Version = "1"; // another one draws everything again
+
+struct Maker {
+    fs::path art, out;
+    nlohmann::json done; // what each result was made from, by name
+    std::map<std::string, std::vector<Source>> sheets;
+    std::set<std::string> wanted; // results that still have a source
+    std::mutex lock;
+    std::atomic<int> failures = 0, made = 0;
+
+    void fail(const fs::path& file, const std::string& why) {
+        std::lock_guard guard(lock);
+        std::cerr << file.string() << ": error: " << why << '\n';
+        failures++;
+    }
+    bool isDone(const std::string& result, const std::string& hash) {
+        std::lock_guard guard(lock);
+        wanted.insert(result);
+        return done.value(result, "") == hash;
+    }
+    void setDone(const std::string& result, const std::string& hash) {
+        std::lock_guard guard(lock);
+        done[result] = hash;
+        made++;
+    }
+};
+
+std::vector<fs::path> filesIn(const fs::path& folder) {
+    std::vector<fs::path> files;
+    if (!fs::exists(folder)) return files;
+    for (const auto& entry : fs::recursive_directory_iterator(folder))
+        if (entry.is_regular_file() && entry.path().string().find("__pycache__") == std::string::npos)
+            files.push_back(entry.path());
+    std::sort(files.begin(), files.end());
+    return files;
+}
+
+std::string readAll(const fs::path& file) {
+    std::ostringstream text;
+    text << std::ifstream(file, std::ios::binary).rdbuf();
+    return text.str();
+}
+
+bool isRecipe(const fs::path& file) {
+    return file.stem() == "draw" &&
+           (fs::status(file).permissions() & fs::perms::owner_exec) != fs::perms::none;
+}
+
+// Runs ART/<folder>/draw.* into OUT/made/<folder> when anything beside it is new.
+void runRecipe(Maker& maker, const fs::path& recipe) {
+    fs::path folder = fs::relative(recipe.parent_path(), maker.art), into = maker.out / "made" / folder;
+    std::string everything = Version;
+    for (const fs::path& file : filesIn(recipe.parent_path()))
+        everything += file.string() + '\n' + readAll(file);
+    std::string result = "made " + folder.string(), hash = digest(everything);
+    if (maker.isDone(result, hash) && fs::exists(into)) return;
+    fs::remove_all(into);
+    fs::create_directories(into);
+    std::string command = "'" + fs::absolute(recipe).string() + "' '" + fs::absolute(into).string() + "'";
+    if (std::system(command.c_str()))
+        maker.fail(recipe, "it ended with an error");
+    else
+        maker.setDone(result, hash);
+}
+
+void collect(Maker& maker, const fs::path& root, bool copiesOthers) {
+    for (const fs::path& file : filesIn(root)) {
+        fs::path name = fs::relative(file, root);
+        if (file.extension() == ".svg") {
+            std::string sheet = name.parent_path().string();
+            std::replace(sheet.begin(), sheet.end(), '/', '-');
+            try {
+                maker.sheets[sheet].push_back(readSource((name.parent_path() / name.stem()).string(), file));
+            } catch (const std::exception& problem) {
+                maker.fail(file, problem.what());
+            }
+        } else if (copiesOthers) {
+            std::string hash = digest(readAll(file));
+            if (maker.isDone(name.string(), hash)) continue;
+            fs::create_directories((maker.out / "Resources" / name).parent_path());
+            fs::copy_file(file, maker.out / "Resources" / name, fs::copy_options::overwrite_existing);
+            maker.setDone(name.string(), hash);
+        }
+    }
+}
+
+// Calls the function for each number, on several threads.
+template <class F>
+void inParallel(std::size_t count, const F& each) {
+    std::atomic<std::size_t> next = 0;
+    std::vector<std::jthread> helpers;
+    for (unsigned i = 0; i < std::max(1u, std::thread::hardware_concurrency() / 2); i++)
+        helpers.emplace_back([&] {
+            for (std::size_t n = next++; n < count; n = next++) each(n);
+        });
+}
+
+void makeSheets(Maker& maker) {
+    struct Task {
+        std::string sheet, hash;
+        std::vector<Source>* sources;
+    };
+    std::vector<Task> tasks;
+    std::vector<const Source*> drawings;
+    for (auto& [sheet, sources] : maker.sheets) {
+        std::string everything = Version;
+        for (const Source& source : sources) everything += source.name + source.hash;
+        std::string hash = digest(everything);
+        if (maker.isDone("sheet " + sheet, hash) &&
+            fs::exists(maker.out / "Resources/Sheets" / (sheet + ".json")))
+            continue;
+        tasks.push_back({sheet, hash, &sources});
+        for (const Source& source : sources) drawings.push_back(&source);
+    }
+    std::set<std::string> bad;
+    inParallel(drawings.size(), [&](std::size_t i) {
+        try {
+            drawn(*drawings[i], maker.out / "cache");
+        } catch (const std::exception& problem) {
+            maker.fail(drawings[i]->file, problem.what());
+            std::lock_guard guard(maker.lock);
+            bad.insert(drawings[i]->name);
+        }
+    });
+    inParallel(tasks.size(), [&](std::size_t i) {
+        Task& task = tasks[i];
+        auto broken =
+            std::erase_if(*task.sources, [&](const Source& source) { return bad.contains(source.name); });
+        try {
+            packSheet(task.sheet, *task.sources, maker.out / "cache", maker.out / "Resources");
+            if (!broken) maker.setDone("sheet " + task.sheet, task.hash);
+        } catch (const std::exception& problem) {
+            maker.fail("sheet " + task.sheet, problem.what());
+        }
+    });
+}
+
+// Results whose source is gone.
+void clean(Maker& maker) {
+    for (auto it = maker.done.begin(); it != maker.done.end();) {
+        std::string result = it.key();
+        if (maker.wanted.contains(result)) {
+            ++it;
+            continue;
+        }
+        std::string sheet = result.starts_with("sheet ") ? result.substr(6) : "";
+        if (result.starts_with("made "))
+            fs::remove_all(maker.out / "made" / result.substr(5));
+        else if (sheet.empty())
+            fs::remove(maker.out / "Resources" / result);
+        else
+            fs::remove(maker.out / "Resources/Sheets" / (sheet + ".json"));
+        it = maker.done.erase(it);
+    }
+    std::set<std::string> kept;
+    for (auto& [sheet, sources] : maker.sheets)
+        for (const Source& source : sources) kept.insert(source.hash + ".png");
+    for (const fs::path& file : filesIn(maker.out / "cache"))
+        if (!kept.contains(file.filename())) fs::remove(file);
+}
+} // namespace
+
+int main(int count, char** arguments) try {
+    if (count != 3) {
+        std::cerr << "artc ART OUT\n";
+        return 2;
+    }
+    Maker maker;
+    maker.art = arguments[1];
+    maker.out = arguments[2];
+    fs::create_directories(maker.out / "Resources");
+    // The builds of all presets share the result.
+    int guard = open((maker.out / "lock").c_str(), O_CREAT | O_RDWR | O_CLOEXEC, 0644);
+    if (guard < 0 || flock(guard, LOCK_EX)) throw std::runtime_error("cannot lock " + maker.out.string());
+    maker.done = nlohmann::json::parse(readAll(maker.out / "done.json"), nullptr, false);
+    if (!maker.done.is_object()) maker.done = nlohmann::json::object();
+
+    for (const fs::path& file : filesIn(maker.art))
+        if (isRecipe(file)) runRecipe(maker, file);
+    collect(maker, maker.art, false);
+    collect(maker, maker.out / "made", true);
+    makeSheets(maker);
+    clean(maker);
+    std::ofstream(maker.out / "done.json") << maker.done.dump(1) << '\n';
+    if (maker.made) std::cout << "Art: " << maker.made << " results made anew\n";
+    return maker.failures ? 1 : 0;
+} catch (const std::exception& problem) {
+    std::cerr << "artc: " << problem.what() << '\n';
+    return 1;
+}
