@@ -54,7 +54,8 @@ STAT_NAMES = ('', '生命', '攻击', '特殊攻击', '防御', '特殊防御', 
 MONSTER_HEALTH, MONSTER_ATTACK, MONSTER_DEFENCE = 0.85, 0.85, 0.80
 COMMON, CAPTAIN, LEADER, BOSS, RAID = range(5)
 RANKS = {COMMON: (1.0, 1.0), CAPTAIN: (1.7, 1.1), LEADER: (2.4, 1.25), BOSS: (4.0, 1.4), RAID: (9.0, 1.3)}  # health, attack
-PARTY = ((1, 0.38), (4, 0.55), (8, 0.7), (13, 0.85), (20, 1.0), (110, 1.25))  # (stage, factor), even in between
+PARTY = ((1, 0.32), (4, 0.6), (8, 0.8), (13, 1.0), (20, 1.3), (60, 1.35), (110, 1.15))  # (stage, factor), even in between
+AS_MONSTER = {33: 0.75, 14: 0.8, 13: 0.85, 30: 0.85, 22: 0.9, 23: 0.9}  # heroes whose skills weigh more against the player
 ELITE_FACTOR, CHALLENGE_FACTOR = 1.1, 1.9
 
 

@@ -89,7 +89,7 @@ def seal_material(hero, stage, seal):
 
 def make_advance(hero, ids, stage):
     opening, turns = cycle(hero, ids, stage)
-    row = dict(BeginAtkTime=2500, FirstSkillId=opening, CycleSkill=turns, LevelDemand=SEAL_LEVELS[stage - 1])
+    row = dict(BeginAtkTime=2500 if hero.id == 1 else 2200 + hero.id * 3 % 7 * 100, FirstSkillId=opening, CycleSkill=turns, LevelDemand=SEAL_LEVELS[stage - 1])
     if hero.id > 200:
         stage_of_hero.add(100 * hero.id + stage, Name=hero.name, MaterialDemand=[0] * 5, **row)
         return
@@ -130,7 +130,7 @@ def make_combinations():
         one = lambda stat, strength: 20000 + 8 * (stat - 1) + strength
         pick = lambda slot, n: 10000 + 100 * slot + (hero.id * 3 + n) % 20 + 1
         rows = [([pick(0, 0), pick(0, 7)], [one(main, 6)]),
-                ([pick(3 if hero.id % 2 else 1, 3)], [one(buffs.HP, 5), one(buffs.DEFENCE, 4)]),
+                ([pick(3 if hero.id % 2 else 1, 3)], [one(buffs.HP, 8), one(buffs.DEFENCE, 4)]),
                 ([pick(5 if hero.id % 3 else 2, 5), pick(5 if hero.id % 3 else 2, 12)],
                  [one((buffs.HIT, buffs.DODGE, buffs.CRIT, buffs.TOUGH)[hero.id % 4], 6)])]
         if hero.id == 1:

@@ -43,10 +43,10 @@ TRIAL_LEVELS, ROMAN = (18, 30, 45, 60, 80), ('Ⅰ', 'Ⅱ', 'Ⅲ', 'Ⅳ', 'Ⅴ', 
 
 RAID_LEVELS = (35, 55, 70, 85, 95, 99)
 RAIDS = [  # hero, its weight (one that strikes all needs less), what scouts say, the boss's two skills
-    (23, 0.6, '他熄灭了半座星塔的灯。靠近时请大声报出自己的名字，别让自己忘了。', '万灯俱寂：重创全体，并可能使人恐惧', '冷烟漫过后排，留下持续的毒'),
-    (27, 1.6, '大钟失控了，每敲一下，山下就少一户人家醒来。带好耳塞。', '当头棒喝：钟声震晕全体', '金钟罩住自己，短时间内法术不侵'),
-    (31, 1.4, '镜子碎成了一座迷宫。打得越狠，疼的越可能是你自己。', '镜中反击：大幅反弹受到的伤害', '晃眼的镜光让前排迟缓'),
-    (34, 1.4, '鲸在找不到家的时候会唱歌，整片云海都跟着翻身。', '万岛同歌：为自己大量疗伤', '甩尾把前排拍上半空'),
+    (23, 1.1, '他熄灭了半座星塔的灯。靠近时请大声报出自己的名字，别让自己忘了。', '万灯俱寂：重创全体，并可能使人恐惧', '冷烟漫过后排，留下持续的毒'),
+    (27, 1.1, '大钟失控了，每敲一下，山下就少一户人家醒来。带好耳塞。', '当头棒喝：钟声震晕全体', '金钟罩住自己，短时间内法术不侵'),
+    (31, 1.2, '镜子碎成了一座迷宫。打得越狠，疼的越可能是你自己。', '镜中反击：大幅反弹受到的伤害', '晃眼的镜光让前排迟缓'),
+    (34, 1.5, '鲸在找不到家的时候会唱歌，整片云海都跟着翻身。', '万岛同歌：为自己大量疗伤', '甩尾把前排拍上半空'),
 ]
 
 NODES = [  # name, text, level, gold, hero experience
@@ -88,7 +88,8 @@ def add_monster(id, model, level, rank, factor=1.0, anger=None, name=None):
     hero = HERO[model]
     health, attack = RANKS[rank]
     hp, physical, special, defence, special_defence = expected(hero.job, level)
-    tough, strong = getattr(hero, 'tough', 1.0), getattr(hero, 'strong', 1.0)
+    weight = AS_MONSTER.get(model, 1.0)
+    tough, strong = getattr(hero, 'tough', weight), getattr(hero, 'strong', weight)
     stage = 1 if model > 200 or level < 14 else 2 if level < 24 else 3 if level < 40 else 4 if level < 50 else 5
     monster_table.add(
         id, Name=name or (('大' if rank == CAPTAIN else '') if model > 200 or rank == RAID else '雾中的') + hero.name,
