@@ -44,7 +44,7 @@ TRIAL_LEVELS, ROMAN = (18, 30, 45, 60, 80), ('Ⅰ', 'Ⅱ', 'Ⅲ', 'Ⅳ', 'Ⅴ', 
 RAID_LEVELS = (35, 55, 70, 85, 95, 99)
 RAIDS = [  # hero, its weight (one that strikes all needs less), what scouts say, the boss's two skills
     (23, 1.1, '他熄灭了半座星塔的灯。靠近时请大声报出自己的名字，别让自己忘了。', '万灯俱寂：重创全体，并可能使人恐惧', '冷烟漫过后排，留下持续的毒'),
-    (27, 1.1, '大钟失控了，每敲一下，山下就少一户人家醒来。带好耳塞。', '当头棒喝：钟声震晕全体', '金钟罩住自己，短时间内法术不侵'),
+    (27, 1.35, '大钟失控了，每敲一下，山下就少一户人家醒来。带好耳塞。', '当头棒喝：钟声震晕全体', '金钟罩住自己，短时间内法术不侵'),
     (31, 1.2, '镜子碎成了一座迷宫。打得越狠，疼的越可能是你自己。', '镜中反击：大幅反弹受到的伤害', '晃眼的镜光让前排迟缓'),
     (34, 1.5, '鲸在找不到家的时候会唱歌，整片云海都跟着翻身。', '万岛同歌：为自己大量疗伤', '甩尾把前排拍上半空'),
 ]
@@ -112,13 +112,13 @@ def first_monsters():
         add_monster(id, hero, 1, LEADER, weak)
     for id, model, rank in ((576, 201, COMMON), (577, 204, COMMON), (581, 2, LEADER)):
         add_monster(id, model, 20, rank, ELITE_FACTOR)
-    own = ((5001, 8, 80), (5002, 7, 90), (5003, 1, 45), (5004, 17, 62), (5005, 13, 30), (5006, 6, 5))  # in the order of the talk
+    own = ((5001, 8, 75), (5002, 7, 80), (5003, 1, 45), (5004, 17, 54), (5005, 13, 42), (5006, 6, 10))  # in the order of the talk
     for id, hero, anger in own:
         add_monster(id, hero, 30, BOSS, anger=anger, name=HERO[hero].name)
     for id, model in ((5007, 221), (5008, 216), (5009, 224), (5010, 222), (5011, 23), (5012, 215)):
         add_monster(id, model, 30, BOSS if model == 23 else LEADER, anger=0, name=HERO[model].name)
     boss = monster_table.rows[5011]  # whom nobody beats yet
-    boss.update(Hp=90000, SuperAttack=round(boss['SuperAttack'] * 1.6))
+    boss.update(Hp=90000, SuperAttack=round(boss['SuperAttack'] * 2))
 
 
 CELLS = {FRONT: (2, 3, 1), MIDDLE: (6, 5, 4), BACK: (9, 8, 7)}
