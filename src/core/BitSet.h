@@ -5,7 +5,7 @@
 
 class CLgcBitSet {
   public:
-    CLgcBitSet() = default;
+    CLgcBitSet() : CLgcBitSet(std::uint64_t{0}) {}
     explicit CLgcBitSet(std::uint64_t number);                  // 64 flags
     explicit CLgcBitSet(std::vector<std::uint8_t> packedBytes); // lowest bit first
     int at(int index) const;

@@ -1,7 +1,7 @@
 // The levelled log: to the console always, to an HTML file when that is switched on.
 #pragma once
 #include "core/Value.h"
-#include <initializer_list>
+#include <source_location>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -54,6 +54,6 @@ void Log_PrintInfo(const Value& message, const T&... more) {
 void Log_Once(int level, const std::string& message);
 std::vector<std::string> Log_Recent(); // the last records, for tests
 
-// A value as indented lines, its entries sorted by key.
-std::vector<std::string> dumptable(const Value& value, const std::string& name = "<var>",
-                                   int maxNesting = 99);
+// A value as indented lines, its entries sorted by key; they are printed to the console too.
+std::vector<std::string> dumptable(const Value& value, const std::string& name = "<var>", int maxNesting = 99,
+                                   const std::source_location& caller = std::source_location::current());

@@ -23,13 +23,14 @@ class CLgcOBuff {
     CLgcOBuff& outputInt64(std::int64_t value);
     CLgcOBuff& outputString(std::string_view text); // cut at a whole character when its length does not fit
     CLgcOBuff& outputBitSet(const CLgcBitSet& flags);
-    CLgcOBuff& outputMD5(std::int64_t time, std::int64_t partnerId, std::int64_t userId); // the login digest
+    CLgcOBuff& outputMD5(std::int64_t time, std::int64_t partnerId,
+                         std::string_view userId); // the login digest
     CLgcOBuff& outputRaw(std::span<const std::uint8_t> bytes);
 
     std::vector<std::uint8_t> message() const; // head and payload, the length filled in
     std::span<const std::uint8_t> payload() const;
     static void setDigestKey(std::string key); // shared with the server
-    static std::string digest(std::int64_t time, std::int64_t partnerId, std::int64_t userId);
+    static std::string digest(std::int64_t time, std::int64_t partnerId, std::string_view userId);
 
   private:
     std::vector<std::uint8_t> bytes = std::vector<std::uint8_t>(Packet_HeadSize);
@@ -61,6 +62,7 @@ class CLgcIBuff {
     std::span<const std::uint8_t> payload() const { return all; } // from the first byte, whatever was read
 
   private:
+    std::span<const std::uint8_t> takeBytes(std::size_t count);
     std::uint64_t take(std::size_t count);
     std::span<const std::uint8_t> all;
     std::size_t place = 0;

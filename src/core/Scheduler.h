@@ -5,6 +5,7 @@
 #include "core/Value.h"
 #include <functional>
 #include <memory>
+#include <set>
 
 using TimerFunction = std::function<void(const Value& parameter)>;
 
@@ -18,7 +19,7 @@ class Scheduler {
     int schedule(TimerFunction function, double seconds, bool paused = false, Value parameter = {});
     void unschedule(int id); // an id that is no longer alive is fine
     void resume(int id);
-    void scheduleOnce(double seconds, std::function<void()> function); // not touched by KillAllTimer
+    int scheduleOnce(double seconds, std::function<void()> function); // not touched by KillAllTimer
 
     void setTimeScale(double scale);
     double timeScale() const;
@@ -41,6 +42,7 @@ class Scheduler {
 // else.
 struct TimerHandlerState {
     Scheduler* scheduler = nullptr;
+    std::set<int> TimeEntryIdList; // living timers
 };
 extern TimerHandlerState TimerHandler;
 

@@ -10,6 +10,9 @@
 // Fills the slots of a table text ("%d", "%s", "%02d", "%.2f", "%%") with values in order. A missing value
 // leaves its slot standing; without any value the text comes back untouched.
 std::string formatText(std::string_view pattern, std::span<const Value> values);
+inline std::string formatText(std::string_view pattern, const Value::List& values) {
+    return formatText(pattern, std::span(values));
+}
 template <class... T>
 std::string formatText(std::string_view pattern, const T&... values) {
     const Value list[] = {Value(values)..., Value()};

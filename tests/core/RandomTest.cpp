@@ -11,7 +11,8 @@ TEST(LgcRandom, GivesTheSameNumbersForEver) {
     for (const auto& one : cases) {
         LgcRandom random;
         random.srand(one.seed);
-        for (std::int64_t number : one.numbers) EXPECT_EQ(random.rand(1, 10000), number) << "seed " << one.seed;
+        for (std::int64_t number : one.numbers)
+            EXPECT_EQ(random.rand(1, 10000), number) << "seed " << one.seed;
     }
 }
 

@@ -1,0 +1,69 @@
+#include "core/Clock.h"
+#include <chrono>
+#include <ctime>
+#include <fmt/format.h>
+
+Clocks Clocks::system() {
+    using namespace std::chrono;
+    return {[] { return duration_cast<microseconds>(steady_clock::now().time_since_epoch()).count(); },
+            [] { return static_cast<std::int64_t>(std::time(nullptr)); },
+            [] { return static_cast<double>(std::clock()) / CLOCKS_PER_SEC; }};
+}
+
+static std::tm localTime(std::int64_t unixTime) {
+    std::time_t time = unixTime;
+    std::tm local{};
+    localtime_r(&time, &local);
+    return local;
+}
+
+Calendar Calendar::of(std::int64_t unixTime) {
+    std::tm t = localTime(unixTime);
+    return {t.tm_year + 1900, t.tm_mon + 1, t.tm_mday, t.tm_hour, t.tm_min, t.tm_sec, t.tm_wday + 1};
+}
+
+std::int64_t startOfDay(std::int64_t unixTime) {
+    std::tm local = localTime(unixTime);
+    local.tm_hour = local.tm_min = local.tm_sec = 0;
+    local.tm_isdst = -1;
+    return std::mktime(&local);
+}
+
+static std::string timeField(char kind, const Calendar& t) {
+    switch (kind) {
+    case 'Y':
+        return std::to_string(t.year);
+    case 'y':
+        return fmt::format("{:02}", t.year % 100);
+    case 'm':
+        return fmt::format("{:02}", t.month);
+    case 'd':
+        return fmt::format("{:02}", t.day);
+    case 'H':
+        return fmt::format("{:02}", t.hour);
+    case 'M':
+        return fmt::format("{:02}", t.minute);
+    case 'S':
+        return fmt::format("{:02}", t.second);
+    case 'X':
+        return fmt::format("{:02}:{:02}:{:02}", t.hour, t.minute, t.second);
+    case 'x':
+        return fmt::format("{:02}/{:02}/{:02}", t.month, t.day, t.year % 100);
+    case '%':
+        return "%";
+    default:
+        return {'%', kind};
+    }
+}
+
+std::string timeText(std::string_view format, std::int64_t unixTime) {
+    const Calendar time = Calendar::of(unixTime);
+    std::string text;
+    for (std::size_t i = 0; i < format.size(); ++i) {
+        if (format[i] == '%' && i + 1 < format.size())
+            text += timeField(format[++i], time);
+        else
+            text += format[i];
+    }
+    return text;
+}

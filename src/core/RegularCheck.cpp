@@ -1,0 +1,16 @@
+#if defined(__GNUC__) && !defined(__clang__)
+#pragma GCC diagnostic ignored "-Wmaybe-uninitialized" // the compiler's own mistake about std::regex
+#endif
+#include "core/Log.h"
+#include "core/Text.h"
+#include <regex>
+
+bool regularCheck(const std::string& pattern, const std::string& text) {
+    if (text.size() > 1000) return false; // the matcher's stack grows with the text
+    try {
+        return std::regex_match(text, std::regex(pattern));
+    } catch (const std::regex_error& error) {
+        Log_PrintError("regularCheck: " + pattern + ": " + error.what());
+        return false;
+    }
+}

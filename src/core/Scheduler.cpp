@@ -1,0 +1,156 @@
+#include "core/Scheduler.h"
+#include "core/Callback.h"
+#include "core/Log.h"
+#include <algorithm>
+#include <cmath>
+#include <map>
+#include <utility>
+
+TimerHandlerState TimerHandler;
+
+namespace {
+struct Entry {
+    std::function<void()> call;
+    bool realTime = false;
+    bool paused = false;
+    double interval = 0; // seconds; in real time whole milliseconds
+    double elapsed = 0;
+    std::int64_t base = 0; // real time: the millisecond from which the interval counts
+
+    // Both let time pass and tell whether the entry is due: once, however late it is.
+    bool dueInSchedulerTime(double seconds) {
+        // A frame is rarely a whole part of an interval: less than half a millisecond may be missing.
+        const double slack = std::min(0.0005, interval / 2);
+        elapsed += seconds;
+        if (elapsed < interval - slack) return false;
+        elapsed = interval > 0 ? elapsed - std::floor((elapsed + slack) / interval) * interval : 0;
+        return true;
+    }
+    bool dueInRealTime(std::int64_t now) {
+        if (now - base < static_cast<std::int64_t>(interval)) return false;
+        base += static_cast<std::int64_t>(interval); // what is late catches up, one firing a frame
+        return true;
+    }
+};
+int lastId = 0; // of the whole run: owners keep the ids of dead entries and end them again later
+} // namespace
+
+struct Scheduler::State {
+    Clocks clocks;
+    std::map<int, std::shared_ptr<Entry>> entries; // ids grow: this is the order in which they were made
+    double timeScale = 1;
+    bool paused = false;
+
+    int add(Entry entry) {
+        entries.emplace(++lastId, std::make_shared<Entry>(std::move(entry)));
+        return lastId;
+    }
+    std::int64_t now() const { return clocks.tick() / 1000; }
+};
+
+Scheduler::Scheduler(Clocks clocks) : state(std::make_unique<State>()) { state->clocks = std::move(clocks); }
+
+Scheduler::~Scheduler() {
+    if (TimerHandler.scheduler == this) TimerHandler = {};
+    auto dying =
+        std::exchange(state->entries, {}); // what their functions hold may end other entries as it goes
+}
+
+int Scheduler::schedule(TimerFunction function, double seconds, bool paused, Value parameter) {
+    Entry entry;
+    entry.call = [function = std::move(function), parameter = std::move(parameter)] { function(parameter); };
+    entry.interval = std::max(seconds, 0.0);
+    entry.paused = paused;
+    return state->add(std::move(entry));
+}
+
+void Scheduler::unschedule(int id) { auto dying = state->entries.extract(id); }
+
+void Scheduler::resume(int id) {
+    auto it = state->entries.find(id);
+    if (it == state->entries.end() || !it->second->paused) return;
+    it->second->paused = false;
+    it->second->base = state->now(); // a pause is nothing to catch up with
+}
+
+int Scheduler::scheduleOnce(double seconds, std::function<void()> function) {
+    const int id = lastId + 1;
+    return schedule(
+        [this, id, function = std::move(function)](const Value&) {
+            unschedule(id);
+            function();
+        },
+        seconds);
+}
+
+void Scheduler::setTimeScale(double scale) { state->timeScale = scale; }
+double Scheduler::timeScale() const { return state->timeScale; }
+void Scheduler::setPaused(bool paused) { state->paused = paused; }
+bool Scheduler::paused() const { return state->paused; }
+Clocks& Scheduler::clocks() { return state->clocks; }
+std::size_t Scheduler::count() const { return state->entries.size(); }
+
+void Scheduler::step(double seconds) {
+    const int last = lastId; // entries made from here on wait for the next frame
+    const double scaled = seconds * state->timeScale;
+    auto& entries = state->entries;
+    for (auto it = entries.begin(); !state->paused && it != entries.end() && it->first <= last;) {
+        const int id = it->first;
+        auto entry = it->second; // it may end itself
+        const bool due = !entry->paused && (entry->realTime ? entry->dueInRealTime(state->now())
+                                                            : entry->dueInSchedulerTime(scaled));
+        if (due) guarded(entry->call);
+        it = entries.upper_bound(id);
+    }
+}
+
+struct TimerAccess {
+    static int add(Scheduler& scheduler, Entry entry) {
+        entry.base = scheduler.state->now();
+        return scheduler.state->add(std::move(entry));
+    }
+};
+
+static bool hasScheduler() {
+    if (!TimerHandler.scheduler) Log_PrintError("a timer was set before there was a scheduler");
+    return TimerHandler.scheduler;
+}
+
+int SetTimerNormal(Value parameter, TimerFunction function, double milliseconds, bool paused) {
+    if (!hasScheduler()) return 0;
+    const int id = TimerHandler.scheduler->schedule(std::move(function), milliseconds / 1000, paused,
+                                                    std::move(parameter));
+    TimerHandler.TimeEntryIdList.insert(id);
+    return id;
+}
+
+int SetTimer(Value parameter, TimerFunction function, double milliseconds, bool paused) {
+    if (!hasScheduler()) return 0;
+    Entry entry;
+    entry.call = [function = std::move(function), parameter = std::move(parameter)] { function(parameter); };
+    entry.realTime = true;
+    entry.interval = std::floor(std::max(milliseconds, 1.0));
+    entry.paused = paused;
+    const int id = TimerAccess::add(*TimerHandler.scheduler, std::move(entry));
+    TimerHandler.TimeEntryIdList.insert(id);
+    return id;
+}
+
+int SetTimerEx(Value parameter, TimerFunction function, double milliseconds) {
+    return SetTimer(std::move(parameter), std::move(function), milliseconds, false);
+}
+
+void KillTimer(int id) {
+    TimerHandler.TimeEntryIdList.erase(id);
+    if (TimerHandler.scheduler) TimerHandler.scheduler->unschedule(id);
+}
+
+void KillAllTimer() {
+    for (int id : std::exchange(TimerHandler.TimeEntryIdList, {}))
+        if (TimerHandler.scheduler) TimerHandler.scheduler->unschedule(id);
+}
+
+std::int64_t quillo_tick() {
+    static const auto systemTick = Clocks::system().tick;
+    return TimerHandler.scheduler ? TimerHandler.scheduler->clocks().tick() : systemTick();
+}
