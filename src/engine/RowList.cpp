@@ -1,15 +1,25 @@
 #include "core/Callback.h"
 #include "engine/Views.h"
+#include <cmath>
+#include <map>
 
 struct RowList::Shown {
-    std::vector<NodePtr> rows;
+    struct Row {
+        int kind;
+        NodePtr node;
+    };
+    std::map<int, Row> rows;           // by index
+    std::multimap<int, NodePtr> spare; // by kind: rows that left the view, to be filled anew
+    bool arranging = false, again = false;
 };
+
+RowList::RowList() : shown(std::make_shared<Shown>()) {}
 
 std::shared_ptr<RowList> RowList::create(Node& place) {
     auto list = std::make_shared<RowList>();
-    list->shown = std::make_shared<Shown>();
     list->setAnchor(place.anchor());
     list->setSize(place.size());
+    list->setScale(place.scaleX(), place.scaleY());
     list->setPosition(place.position());
     if (Node* parent = place.parent()) parent->add(list, place.z());
     return list;
@@ -17,32 +27,85 @@ std::shared_ptr<RowList> RowList::create(Node& place) {
 
 void RowList::setRows(Rows wanted) {
     rows = std::move(wanted);
-    refill();
-    jumpToTop();
+    shown->rows.clear();
+    shown->spare.clear();
+    clear();
+    setCount(rows.count);
 }
 
 void RowList::setCount(int count) {
-    rows.count = count;
+    rows.count = std::max(count, 0);
+    const bool before = std::exchange(shown->arranging, true); // once, below
+    setInnerSize({size().width, rows.height * rows.count});
+    jumpToTop();
+    shown->arranging = before;
     refill();
 }
 
 void RowList::refill() {
-    clear();
-    shown->rows.clear();
-    setInnerSize({size().width, rows.height * rows.count});
+    const std::map<int, Shown::Row> before = shown->rows;
+    for (const auto& [index, row] : before)
+        if (index >= rows.count || kindOf(index) != row.kind)
+            putAside(index);
+        else
+            fillRow(index, row.node);
     arrange();
 }
 
-void RowList::arrange() {
-    for (int i = 0; i < rows.count; ++i) {
-        const NodePtr row = rows.make ? rows.make(i) : nullptr;
-        if (!row) continue;
-        row->setAnchor({0, 0});
-        row->setPosition(0, innerSize().height - rows.height * (i + 1));
-        add(row, 0);
-        shown->rows.push_back(row);
-        guarded(rows.fill, *row, i);
-    }
+void RowList::scrollToEnd() { jumpToBottom(); }
+void RowList::innerMoved() { arrange(); }
+int RowList::kindOf(int index) const { return rows.kind ? rows.kind(index) : 0; }
+
+void RowList::putAside(int index) {
+    auto found = shown->rows.find(index);
+    if (found == shown->rows.end()) return;
+    const Shown::Row row = found->second;
+    shown->rows.erase(found);
+    row.node->remove();
+    shown->spare.emplace(row.kind, row.node);
 }
 
-void RowList::scrollToEnd() { jumpToBottom(); }
+// A row's own functions may change the list: then it is arranged once more.
+void RowList::arrange() {
+    shown->again = shown->arranging;
+    if (shown->arranging) return;
+    shown->arranging = true;
+    do {
+        shown->again = false;
+        showRows();
+    } while (shown->again);
+    shown->arranging = false;
+}
+
+void RowList::showRows() {
+    if (rows.height <= 0) return;
+    const double above = innerSize().height - size().height + innerOffset().y;
+    const int first = std::max(0, static_cast<int>(std::floor(above / rows.height)));
+    const int end = std::min(rows.count, static_cast<int>(std::ceil((above + size().height) / rows.height)));
+    const std::map<int, Shown::Row> before = shown->rows;
+    for (const auto& [index, row] : before)
+        if (index < first || index >= end) putAside(index);
+    for (int index = first; index < end && !shown->again; ++index)
+        if (!shown->rows.contains(index)) showRow(index);
+}
+
+void RowList::showRow(int index) {
+    const int kind = kindOf(index);
+    NodePtr node;
+    if (auto spare = shown->spare.find(kind); spare != shown->spare.end()) {
+        node = spare->second;
+        shown->spare.erase(spare);
+    } else if (rows.make) {
+        node = rows.make(index);
+    }
+    if (!node) return;
+    shown->rows[index] = {kind, node};
+    add(node, 0);
+    fillRow(index, node);
+}
+
+void RowList::fillRow(int index, const NodePtr& node) {
+    putAt(*node, {0, innerSize().height - rows.height * (index + 1)});
+    const auto fill = rows.fill; // it may replace the rows
+    guarded(fill, *node, index);
+}

@@ -1,13 +1,30 @@
 #include "core/Callback.h"
+#include "engine/ScrollMotion.h"
 #include "engine/Views.h"
 #include <cmath>
-#include <glm/common.hpp>
 
-struct ScrollView::Drag {
-    bool on = false;
+static constexpr double DragStart = 10; // so far a finger trembles before it drags
+
+// The view's own state, like a figure's pose: a clean-up does not end it.
+struct ScrollView::Mover final : Animated {
+    enum { Resting, Held, Thrown, Gliding, Timed } state = Resting;
+    ScrollAxis x, y;
+    Vec2 reported{0, 0}; // the offset that the listener knows
+    // Held:
+    FingerSpeed finger;
+    bool dragging = false, caught = false; // caught: it was moving when the finger came
+    // Timed:
+    Vec2 from{0, 0}, to{0, 0};
+    double passed = 0, duration = 0;
+    // Pulled over an edge, and not yet back:
+    bool over[4] = {};
+
+    bool advance(Node& node, double seconds) override {
+        return static_cast<ScrollView&>(node).advance(seconds);
+    }
 };
 
-ScrollView::ScrollView() : area(std::make_shared<Node>()), drag(std::make_shared<Drag>()) {
+ScrollView::ScrollView() : area(std::make_shared<Node>()), mover(std::make_shared<Mover>()) {
     area->setAnchor({0, 0});
     Node::add(area, 0);
     setTouch(true);
@@ -21,9 +38,10 @@ std::shared_ptr<ScrollView> ScrollView::create(Size size, Direction direction) {
 }
 
 void ScrollView::setDirection(Direction direction) { way = direction; }
-
 void ScrollView::add(const NodePtr& child, int z) { area->add(child, z); }
 void ScrollView::removeAllChildren(bool cleanUp) { area->removeAllChildren(cleanUp); }
+
+// --- sizes and places
 
 Size ScrollView::innerSize() const { return area->size(); }
 Vec2 ScrollView::innerOffset() const { return area->position(); }
@@ -32,60 +50,195 @@ void ScrollView::setInnerSize(Size wanted) {
     const Size old = area->size();
     const Size now{std::max(wanted.width, size().width), std::max(wanted.height, size().height)};
     area->setSize(now);
-    moveInner(area->position() + Vec2{0, old.height - now.height}, false);
+    Mover& m = *mover;
+    m.x.low = size().width - now.width;
+    m.y.low = size().height - now.height;
+    const double grown = now.height - old.height;
+    m.y.at -= grown;
+    m.reported.y -= grown;
+    m.from.y -= grown;
+    m.to = {std::clamp(m.to.x, m.x.low, m.x.high), std::clamp(m.to.y - grown, m.y.low, m.y.high)};
+    if (resting()) return moveInner({m.x.at, m.y.at});
+    if (!bounces) {
+        m.x.at = std::clamp(m.x.at, m.x.low, m.x.high);
+        m.y.at = std::clamp(m.y.at, m.y.low, m.y.high);
+    }
+    place();
 }
 
 void ScrollView::setSize(Size now) {
-    const Size old = size();
+    const double taller = now.height - size().height;
     Panel::setSize(now);
-    area->setPosition(area->position() + Vec2{0, now.height - old.height});
+    mover->y.at += taller;
+    mover->reported.y += taller;
     setInnerSize(area->size());
 }
 
-void ScrollView::moveInner(Vec2 offset, bool reports) {
-    const Vec2 least{size().width - innerSize().width, size().height - innerSize().height};
-    const Vec2 before = area->position();
-    area->setPosition(glm::clamp(offset, least, Vec2{0, 0}));
-    if (reports && area->position() != before) report(ViewEvent::Scrolling);
+void ScrollView::place() {
+    area->setPosition(mover->x.at, mover->y.at);
+    innerMoved();
+}
+
+void ScrollView::moveInner(Vec2 offset) {
+    Mover& m = *mover;
+    m.x.at = std::clamp(offset.x, m.x.low, m.x.high);
+    m.y.at = std::clamp(offset.y, m.y.low, m.y.high);
+    m.x.speed = m.y.speed = 0;
+    if (m.state != Mover::Held) m.state = Mover::Resting;
+    m.reported = {m.x.at, m.y.at};
+    std::fill(std::begin(m.over), std::end(m.over), false);
+    place();
+}
+
+void ScrollView::jumpToTop() { moveInner({mover->x.at, mover->y.low}); }
+void ScrollView::jumpToBottom() { moveInner({mover->x.at, mover->y.high}); }
+void ScrollView::jumpToLeft() { moveInner({mover->x.high, mover->y.at}); }
+void ScrollView::jumpToRight() { moveInner({mover->x.low, mover->y.at}); }
+void ScrollView::jumpToPercent(double percent) { moveInner(offsetAt(percent)); }
+
+Vec2 ScrollView::offsetAt(double percent) const {
+    const double share = std::clamp(percent, 0.0, 100.0) / 100;
+    return {way == Direction::Vertical ? mover->x.at : mover->x.low * share,
+            way == Direction::Horizontal ? mover->y.at : mover->y.low * (1 - share)};
+}
+
+void ScrollView::scrollToPercent(double percent, double seconds) { scrollTo(offsetAt(percent), seconds); }
+
+void ScrollView::scrollTo(Vec2 offset, double seconds) {
+    Mover& m = *mover;
+    m.from = {m.x.at, m.y.at};
+    m.to = {std::clamp(offset.x, m.x.low, m.x.high), std::clamp(offset.y, m.y.low, m.y.high)};
+    m.passed = 0;
+    m.duration = seconds;
+    m.state = Mover::Timed;
+}
+
+// --- movement
+
+bool ScrollView::resting() const { return mover->state == Mover::Resting; }
+
+void ScrollView::entered() {
+    Panel::entered();
+    if (!animates(*mover)) animate(AnimationPhase::Glides, mover);
+}
+
+bool ScrollView::advance(double seconds) {
+    const NodePtr held = self();
+    Mover& m = *mover;
+    bool arrived = false;
+    if (m.state == Mover::Held || m.state == Mover::Thrown) m.finger.frame(seconds);
+    if (m.state == Mover::Thrown) {
+        const Vec2 speed = m.dragging ? m.finger.speed() : Vec2{0, 0};
+        if (way != Direction::Vertical) m.x.speed = speed.x;
+        if (way != Direction::Horizontal) m.y.speed = speed.y;
+        m.state = Mover::Gliding;
+    } else if (m.state == Mover::Gliding) {
+        m.x.glide(seconds, bounces);
+        m.y.glide(seconds, bounces);
+        arrived = !m.x.moving() && !m.y.moving();
+    } else if (m.state == Mover::Timed) {
+        m.passed += seconds;
+        arrived = m.passed >= m.duration;
+        const double left = arrived ? 0 : 1 - m.passed / m.duration;
+        m.x.at = m.to.x + (m.from.x - m.to.x) * left * left * left;
+        m.y.at = m.to.y + (m.from.y - m.to.y) * left * left * left;
+    }
+    if (arrived) m.state = Mover::Resting;
+    place();
+    reportMoves();
+    if (arrived && resting() && running()) settled();
+    return true;
+}
+
+// Once a frame: that it moved, then the edges it came to, then those it sprang back to.
+void ScrollView::reportMoves() {
+    Mover& m = *mover;
+    const Vec2 before = m.reported, now{m.x.at, m.y.at};
+    std::vector<ViewEvent> events;
+    if (now != before) events.push_back(ViewEvent::Scrolling);
+    if (before.y > m.y.low && now.y <= m.y.low) events.push_back(ViewEvent::Top);
+    if (before.y < m.y.high && now.y >= m.y.high) events.push_back(ViewEvent::Bottom);
+    if (before.x < m.x.high && now.x >= m.x.high) events.push_back(ViewEvent::Left);
+    if (before.x > m.x.low && now.x <= m.x.low) events.push_back(ViewEvent::Right);
+    const bool out[4] = {now.y<m.y.low, now.y> m.y.high, now.x > m.x.high, now.x < m.x.low};
+    const ViewEvent back[4] = {ViewEvent::BounceTop, ViewEvent::BounceBottom, ViewEvent::BounceLeft,
+                               ViewEvent::BounceRight};
+    for (int i = 0; i < 4; ++i) {
+        if (m.over[i] && !out[i] && m.state != Mover::Held) events.push_back(back[i]);
+        m.over[i] = out[i];
+    }
+    m.reported = now;
+    for (ViewEvent event : events) {
+        report(event);
+        if (!running()) return;
+    }
 }
 
 void ScrollView::report(ViewEvent event) {
-    const NodePtr held = self();
     const auto called = listener;
     guarded(called, *this, event);
 }
 
-void ScrollView::jumpToTop() { moveInner({innerOffset().x, size().height - innerSize().height}, false); }
-void ScrollView::jumpToBottom() { moveInner({innerOffset().x, 0}, false); }
-void ScrollView::jumpToLeft() { moveInner({0, innerOffset().y}, false); }
-void ScrollView::jumpToRight() { moveInner({size().width - innerSize().width, innerOffset().y}, false); }
-
-void ScrollView::jumpToPercent(double percent) {
-    const double share = std::clamp(percent, 0.0, 100.0) / 100;
-    Vec2 offset = innerOffset();
-    if (way != Direction::Horizontal) offset.y = (size().height - innerSize().height) * (1 - share);
-    if (way != Direction::Vertical) offset.x = (size().width - innerSize().width) * share;
-    moveInner(offset, false);
-}
-
-void ScrollView::scrollToPercent(double percent, double) { jumpToPercent(percent); }
-void ScrollView::scrollTo(Vec2 offset, double) { moveInner(offset, false); }
+// --- fingers
 
 bool ScrollView::takesDrag(Vec2 moved) const {
-    const bool upright = std::abs(moved.y) > std::abs(moved.x);
-    if (!touch() || !enabled()) return false;
-    if (upright) return way != Direction::Horizontal && (bounces || innerSize().height > size().height);
-    return way != Direction::Vertical && (bounces || innerSize().width > size().width);
+    if (!takesTouch()) return false;
+    if (std::abs(moved.y) > std::abs(moved.x))
+        return way != Direction::Horizontal && (bounces || mover->y.low < 0);
+    return way != Direction::Vertical && (bounces || mover->x.low < 0);
 }
 
 void ScrollView::touched(TouchPhase phase, const Touch& touch) {
-    if (phase == TouchPhase::Moved) {
-        Vec2 step = touch.delta();
-        if (way == Direction::Vertical) step.x = 0;
-        if (way == Direction::Horizontal) step.y = 0;
-        moveInner(innerOffset() + step, true);
+    const NodePtr held = self();
+    Mover& m = *mover;
+    if (phase == TouchPhase::Began) {
+        m.caught = !resting();
+        m.state = Mover::Held;
+        m.x.speed = m.y.speed = 0;
+        m.dragging = false;
+        m.finger.clear();
+    } else if (phase == TouchPhase::Moved) {
+        drag(touch);
+    } else if (m.state == Mover::Held) {
+        drag(touch);
+        m.state = Mover::Resting;
+        if (m.dragging || m.caught) letGo(fromWorld(touch.now) - fromWorld(touch.start));
     }
     Panel::touched(phase, touch);
+}
+
+void ScrollView::drag(const Touch& touch) {
+    Mover& m = *mover;
+    Vec2 from = touch.previous;
+    if (!m.dragging) {
+        // What the finger trembled before does not count, so the list does not leap.
+        const Vec2 moved = touch.now - touch.start;
+        const double length = std::max(std::abs(moved.x), std::abs(moved.y));
+        if (length < DragStart || !takesDrag(moved)) return;
+        m.dragging = true;
+        from = touch.start + moved * (DragStart / length);
+    }
+    m.state = Mover::Held;
+    Vec2 step = fromWorld(touch.now) - fromWorld(from);
+    if (way == Direction::Vertical) step.x = 0;
+    if (way == Direction::Horizontal) step.y = 0;
+    m.x.pull(step.x, bounces, size().width);
+    m.y.pull(step.y, bounces, size().height);
+    m.finger.add(step);
+    place();
+}
+
+void ScrollView::letGo(Vec2) { mover->state = Mover::Thrown; }
+
+// --- what views do with their content
+
+Rect ScrollView::boxOf(const Node& node) {
+    return node.toParent().bounds({0, 0, node.size().width, node.size().height});
+}
+
+void ScrollView::putAt(Node& node, Vec2 lowerLeft) {
+    const Rect box = boxOf(node);
+    node.setPosition(node.position() + lowerLeft - Vec2{box.x, box.y});
 }
 
 NodePtr ScrollView::cloneSelf() const {
@@ -99,4 +252,5 @@ void ScrollView::copyViewTo(ScrollView& copy) const {
     copy.way = way;
     copy.bounces = bounces;
     copy.setInnerSize(innerSize());
+    copy.moveInner(innerOffset());
 }

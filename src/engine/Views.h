@@ -20,11 +20,11 @@ enum class Direction { Vertical, Horizontal, Both };
 class ScrollView : public Panel {
   public:
     static std::shared_ptr<ScrollView> create(Size size = {}, Direction direction = Direction::Vertical);
-    void setDirection(Direction direction);
+    virtual void setDirection(Direction direction);
     Direction direction() const { return way; }
     void setBounce(bool on) { bounces = on; }
     // Never smaller than the view. Keeps the distance to the top and to the left.
-    virtual void setInnerSize(Size size);
+    void setInnerSize(Size size);
     Size innerSize() const;
     // Vertically from -(inner height - view height) at the top to 0 at the bottom.
     Vec2 innerOffset() const;
@@ -55,17 +55,29 @@ class ScrollView : public Panel {
   protected:
     ScrollView();
     void copyViewTo(ScrollView& copy) const;
-    void report(ViewEvent event);
-    void moveInner(Vec2 offset, bool reports);
-    std::shared_ptr<Node> area;
+    void moveInner(Vec2 offset); // at once, within the edges, without a report
+    bool resting() const;
+    virtual void innerMoved() {}    // whatever moved it
+    virtual void letGo(Vec2 moved); // a finger that had moved or stopped it by so much
+    virtual void settled() {}       // after a glide or a timed scroll
+    void entered() override;
+    static Rect boxOf(const Node& node); // the upright box that it takes up in its parent
+    static void putAt(Node& node, Vec2 lowerLeft);
 
   private:
-    friend struct ScrollMotion;
+    struct Mover;
+    bool advance(double seconds);
+    Vec2 offsetAt(double percent) const;
+    void place();
+    void reportMoves();
+    void report(ViewEvent event);
+    void drag(const Touch& touch);
+
+    std::shared_ptr<Node> area;
+    std::shared_ptr<Mover> mover;
     Direction way = Direction::Vertical;
     bool bounces = true;
     std::function<void(ScrollView&, ViewEvent)> listener;
-    struct Drag;
-    std::shared_ptr<Drag> drag;
 };
 
 // Places its items itself; places and inner size are right at once after each change.
@@ -74,7 +86,7 @@ class ListView : public ScrollView {
     static std::shared_ptr<ListView> create(Size size = {}, Direction direction = Direction::Vertical);
     using Node::add;
     void add(const NodePtr& child, int) override { append(child); }
-    void append(const NodePtr& item);
+    void append(const NodePtr& item) { insert(count(), item); }
     void insert(int index, const NodePtr& item);
     void removeItem(int index);
     void removeAllChildren(bool cleanUp = true) override;
@@ -82,6 +94,8 @@ class ListView : public ScrollView {
     int count() const { return static_cast<int>(items.size()); }
     void setGap(double gap);
     void relayout(); // after an item changed its own size
+    void setDirection(Direction direction) override;
+    void setSize(Size size) override;
     NodePtr cloneSelf() const override;
 
   private:
@@ -103,10 +117,15 @@ class PageView : public ScrollView {
     void onTurn(std::function<void(int page)> function) {
         turned = std::move(function);
     } // once, when it has settled
-    void touched(TouchPhase phase, const Touch& touch) override;
+    void setSize(Size size) override;
     NodePtr cloneSelf() const override;
 
+  protected:
+    void letGo(Vec2 moved) override;
+    void settled() override;
+
   private:
+    void relayout();
     std::vector<NodePtr> pages;
     std::function<void(int)> turned;
     int current = 0;
@@ -123,15 +142,24 @@ class RowList : public ScrollView {
         std::function<void(Node& row, int index)> fill;
         std::function<int(int index)> kind = {}; // rows of different kinds are not exchanged
     };
+    RowList();
     // In the place and size of a node of the layout, on top of it.
     static std::shared_ptr<RowList> create(Node& place);
-    void setRows(Rows rows); // starts at the first row
-    void setCount(int count);
-    void refill();
+    void setRows(Rows rows);  // builds it anew, from the first row
+    void setCount(int count); // refills it from the first row
+    void refill();            // what shows, where it is
     void scrollToEnd();
 
+  protected:
+    void innerMoved() override;
+
   private:
+    int kindOf(int index) const;
     void arrange();
+    void showRows();
+    void showRow(int index);
+    void fillRow(int index, const NodePtr& node);
+    void putAside(int index);
     Rows rows;
     struct Shown;
     std::shared_ptr<Shown> shown;

@@ -1,0 +1,66 @@
+#include "core/Callback.h"
+#include "engine/Views.h"
+#include <cmath>
+
+static constexpr double TurnSeconds = 0.3;
+
+std::shared_ptr<PageView> PageView::create(Size size) {
+    auto view = std::make_shared<PageView>();
+    view->setDirection(Direction::Horizontal);
+    view->setSize(size);
+    return view;
+}
+
+void PageView::setSize(Size size) {
+    ScrollView::setSize(size);
+    relayout();
+}
+
+void PageView::append(const NodePtr& page) {
+    if (!page) return;
+    std::erase(pages, page);
+    pages.push_back(page);
+    inner().add(page);
+    relayout();
+}
+
+void PageView::removeAllChildren(bool cleanUp) {
+    pages.clear();
+    current = 0;
+    ScrollView::removeAllChildren(cleanUp);
+    relayout();
+}
+
+void PageView::relayout() {
+    setInnerSize({size().width * count(), size().height});
+    for (int i = 0; i < count(); ++i) putAt(*pages[static_cast<std::size_t>(i)], {size().width * i, 0});
+    if (resting()) moveInner({-size().width * current, 0});
+}
+
+void PageView::setTurnShare(double percentOfWidth) { turnShare = percentOfWidth; }
+
+void PageView::scrollToPage(int index) {
+    if (pages.empty()) return;
+    current = std::clamp(index, 0, count() - 1);
+    const Vec2 target{-size().width * current, 0};
+    if (!running()) moveInner(target);
+    scrollTo(target, innerOffset() == target ? 0 : TurnSeconds);
+}
+
+void PageView::letGo(Vec2 moved) {
+    const bool turns = std::abs(moved.x) * 100 > turnShare * size().width;
+    scrollToPage(!turns ? current : moved.x < 0 ? current + 1 : current - 1);
+}
+
+void PageView::settled() {
+    if (pages.empty()) return;
+    const auto called = turned;
+    guarded(called, current);
+}
+
+NodePtr PageView::cloneSelf() const {
+    auto copy = create(size());
+    copyViewTo(*copy);
+    copy->turnShare = turnShare;
+    return copy;
+}
