@@ -75,12 +75,14 @@ void FingerSpeed::frame(double seconds) {
 }
 
 Vec2 FingerSpeed::speed() const {
+    auto before = [this](std::size_t frames) { return last[(next + last.size() - frames) % last.size()]; };
+    // A finger is often lifted in a frame of its own, without a way.
+    const std::size_t first = before(1).way == Vec2{0, 0} ? 2 : 1;
     Vec2 way{0, 0};
     double seconds = 0;
-    for (std::size_t i = 1; i <= last.size() && seconds < 0.09; ++i) {
-        const Frame& frame = last[(next + last.size() - i) % last.size()];
-        way += frame.way;
-        seconds += frame.seconds;
+    for (std::size_t i = first; i <= last.size() && seconds < 0.09; ++i) {
+        way += before(i).way;
+        seconds += before(i).seconds;
     }
     if (seconds <= 0) return {0, 0};
     const Vec2 found = way / seconds;
