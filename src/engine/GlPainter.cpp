@@ -283,6 +283,17 @@ Texture::~Texture() {
     if (id && context == Gl.context) glDeleteTextures(1, &id);
 }
 
+Pixels readScreen(int width, int height) {
+    Pixels pixels{width, height, {}};
+    std::size_t row = static_cast<std::size_t>(width) * 4;
+    pixels.rgba.resize(row * static_cast<std::size_t>(height));
+    glPixelStorei(GL_PACK_ALIGNMENT, 1);
+    for (int y = 0; y < height; y++)
+        glReadPixels(0, height - 1 - y, width, 1, GL_RGBA, GL_UNSIGNED_BYTE,
+                     &pixels.rgba[row * static_cast<std::size_t>(y)]);
+    return pixels;
+}
+
 std::unique_ptr<Painter> makeGlPainter() { return std::make_unique<GlPainter>(std::make_shared<Device>()); }
 
 void beginFrame(Painter& painter, Color background) {

@@ -204,6 +204,8 @@ void Pictures_DropUnused() {
     std::erase_if(Pictures.textures, [](const auto& entry) { return entry.second.expired(); });
 }
 
+void Pictures_Reload() { Pictures = {}; }
+
 int Pictures_TextureCount() {
     return static_cast<int>(std::count_if(Pictures.textures.begin(), Pictures.textures.end(),
                                           [](const auto& entry) { return !entry.second.expired(); }));

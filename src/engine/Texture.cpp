@@ -32,3 +32,12 @@ std::optional<Pixels> readPixels(const std::string& file) {
     if (!pixels) Log_Once(LogLevel_Error, "the picture " + file + " is broken");
     return pixels;
 }
+
+bool savePixels(const Pixels& pixels, const std::string& pngFile) {
+    auto data = const_cast<std::uint8_t*>(pixels.rgba.data()); // only read
+    std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)> surface(
+        SDL_CreateRGBSurfaceWithFormatFrom(data, pixels.width, pixels.height, 32, pixels.width * 4,
+                                           SDL_PIXELFORMAT_RGBA32),
+        SDL_FreeSurface);
+    return surface && IMG_SavePNG(surface.get(), pngFile.c_str()) == 0;
+}

@@ -15,6 +15,8 @@ struct Pixels {
 };
 // Through the search list; nothing, and one log line with the name, when it is missing, broken or cut short.
 std::optional<Pixels> readPixels(const std::string& file);
+Pixels readScreen(int width, int height); // what was drawn last
+bool savePixels(const Pixels& pixels, const std::string& pngFile);
 
 // Loaded when first drawn, and again when the graphics context was made anew.
 struct Texture {
