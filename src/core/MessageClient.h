@@ -1,5 +1,5 @@
-// A TCP connection that carries whole messages. A helper thread waits for the socket; everything is reported
-// from MessageClients_Report, which the main loop calls once a frame, never from inside a call of this class.
+// A TCP connection that carries whole messages. Nothing waits: MessageClients_Report, which the main loop
+// calls once a frame, takes what has come and reports it, never from inside a call of this class.
 #pragma once
 #include "core/Packet.h"
 #include <functional>
@@ -38,7 +38,7 @@ class GameNetClient {
 
 // Reports what has arrived on all clients, in order. `now` in microseconds drives the time-outs.
 void MessageClients_Report(std::int64_t now);
-// For tests: waits at most so long, in real time, until what is on its way on this machine's sockets has been
-// read.
+// For tests: polls the servers that live in this thread until each side has read what the other wrote; waits
+// at most so long, in real time.
 void MessageClients_Settle(int milliseconds);
 int MessageClients_Count(); // open connections

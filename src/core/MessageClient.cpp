@@ -1,0 +1,213 @@
+#include "core/MessageClient.h"
+#include "core/Callback.h"
+#include "core/MessageSocket.h"
+#include <asio/connect.hpp>
+#include <asio/io_context.hpp>
+#include <chrono>
+#include <thread>
+
+using asio::ip::tcp;
+
+namespace {
+constexpr std::int64_t ConnectTimeout = 10'000'000; // microseconds
+
+// One attempt to connect and what came of it. A client that closes or connects anew drops it.
+struct Connection {
+    explicit Connection(asio::io_context& context) : socket(context), resolver(context) {}
+    tcp::socket socket; // until it is connected
+    tcp::resolver resolver;
+    std::optional<asio::error_code> outcome;
+    std::int64_t deadline = 0; // 0: not yet seen by a report
+    std::unique_ptr<MessageSocket> link;
+    bool open = false; // connected, and reported so
+};
+} // namespace
+
+struct GameNetClient::State {
+    std::function<void(int, CLgcIBuff&, std::size_t)> onMessage;
+    std::function<void()> onSendFailed, onConnected, onTimedOutInPlay, onClosed;
+    std::function<void(int)> onConnectFailed;
+    std::shared_ptr<Connection> connection;
+    bool sendFailed = false;
+    int flag = 0;
+    std::shared_ptr<asio::io_context> context; // lives as long as any client
+
+    void connect(const std::string& ip, int port) {
+        drop();
+        auto it = connection = std::make_shared<Connection>(*context);
+        auto done = [it](const asio::error_code& error, auto&&...) {
+            if (it->outcome) return; // too late, or dropped
+            it->outcome = error;
+            if (!error) it->link = std::make_unique<MessageSocket>(std::move(it->socket));
+        };
+        asio::error_code isName;
+        const auto address = asio::ip::make_address(ip, isName);
+        if (port < 1 || port > 0xFFFF) {
+            it->outcome = asio::error::invalid_argument;
+        } else if (!isName) {
+            it->socket.async_connect({address, static_cast<std::uint16_t>(port)}, done);
+        } else {
+            it->resolver.async_resolve(ip, std::to_string(port),
+                                       [it, done](const auto& error, const auto& found) {
+                                           if (error || it->outcome)
+                                               done(error);
+                                           else
+                                               asio::async_connect(it->socket, found, done);
+                                       });
+        }
+    }
+
+    // What is still queued from the connection goes with it.
+    void drop() {
+        auto old = std::exchange(connection, nullptr);
+        if (!old) return;
+        asio::error_code ignored;
+        old->outcome = asio::error::operation_aborted;
+        old->resolver.cancel();
+        old->socket.close(ignored);
+        if (old->link) old->link->close();
+    }
+};
+
+// Each callback is copied before it is called: it may replace itself, close its client or destroy it.
+struct MessageClientAccess {
+    using State = GameNetClient::State;
+    std::shared_ptr<asio::io_context> context = std::make_shared<asio::io_context>();
+    std::vector<std::weak_ptr<State>> clients;
+
+    static MessageClientAccess& get() {
+        static MessageClientAccess it;
+        return it;
+    }
+
+    std::vector<std::shared_ptr<State>> living() {
+        std::vector<std::shared_ptr<State>> states;
+        std::erase_if(clients, [](const auto& client) { return client.expired(); });
+        for (const auto& client : clients) states.push_back(client.lock());
+        return states;
+    }
+
+    void poll() {
+        context->restart();
+        context->poll();
+    }
+
+    static void reportConnect(State& client, std::int64_t now) {
+        Connection& connection = *client.connection;
+        if (connection.deadline == 0) connection.deadline = now + ConnectTimeout;
+        if (!connection.outcome && now >= connection.deadline) connection.outcome = asio::error::timed_out;
+        if (!connection.outcome) return;
+        if (!*connection.outcome) {
+            connection.open = true;
+            guarded(std::function(client.onConnected));
+            return;
+        }
+        const asio::error_code error = *connection.outcome;
+        client.drop();
+        if (error == asio::error::timed_out && client.flag == 2)
+            guarded(std::function(client.onTimedOutInPlay));
+        else
+            guarded(std::function(client.onConnectFailed), error.value());
+    }
+
+    static void reportMessages(State& client) {
+        const auto connection = client.connection;
+        MessageSocket& link = *connection->link;
+        if (!link.flush()) client.sendFailed = true;
+        link.receive();
+        while (client.connection == connection) {
+            auto message = link.next();
+            if (!message) break;
+            CLgcIBuff reader(message->payload);
+            guarded(std::function(client.onMessage), message->id, reader, message->payload.size());
+        }
+        if (client.connection == connection && link.ended()) {
+            client.drop();
+            guarded(std::function(client.onClosed));
+        }
+    }
+
+    static void report(State& client, std::int64_t now) {
+        if (client.connection && !client.connection->open) reportConnect(client, now);
+        if (client.connection && client.connection->open) reportMessages(client);
+        if (std::exchange(client.sendFailed, false)) guarded(std::function(client.onSendFailed));
+    }
+};
+
+GameNetClient::GameNetClient() : state(std::make_shared<State>()) {}
+GameNetClient::~GameNetClient() { state->drop(); }
+
+std::shared_ptr<GameNetClient> GameNetClient::create() {
+    std::shared_ptr<GameNetClient> client(new GameNetClient());
+    MessageClientAccess& all = MessageClientAccess::get();
+    client->state->context = all.context;
+    all.clients.push_back(client->state);
+    return client;
+}
+
+void GameNetClient::connectServer(const std::string& ip, int port) {
+    state->sendFailed = false;
+    state->connect(ip, port);
+}
+
+void GameNetClient::closesocket() {
+    state->sendFailed = false;
+    state->drop();
+}
+
+bool GameNetClient::didConnected() const { return state->connection && state->connection->open; }
+
+void GameNetClient::sendData(const CLgcOBuff& message) {
+    if (!didConnected() || !state->connection->link->send(message.message())) state->sendFailed = true;
+}
+
+int GameNetClient::getFlag() const { return state->flag; }
+void GameNetClient::setFlag(int flag) { state->flag = flag; }
+void GameNetClient::setRecvDataFunc(std::function<void(int, CLgcIBuff&, std::size_t)> function) {
+    state->onMessage = std::move(function);
+}
+void GameNetClient::setSendDataFailureFunc(std::function<void()> function) {
+    state->onSendFailed = std::move(function);
+}
+void GameNetClient::setConnectOKFunc(std::function<void()> function) {
+    state->onConnected = std::move(function);
+}
+void GameNetClient::setConnectErrorFunc(std::function<void(int)> function) {
+    state->onConnectFailed = std::move(function);
+}
+void GameNetClient::setConnectError4PlayStatusFunc(std::function<void()> function) {
+    state->onTimedOutInPlay = std::move(function);
+}
+void GameNetClient::setConnectCloseFunc(std::function<void()> function) {
+    state->onClosed = std::move(function);
+}
+
+void MessageClients_Report(std::int64_t now) {
+    MessageClientAccess& all = MessageClientAccess::get();
+    all.poll();
+    for (const auto& client : all.living()) MessageClientAccess::report(*client, now);
+}
+
+int MessageClients_Count() {
+    int open = 0;
+    for (const auto& client : MessageClientAccess::get().living())
+        open += client->connection && client->connection->open;
+    return open;
+}
+
+void MessageClients_Settle(int milliseconds) {
+    MessageClientAccess& all = MessageClientAccess::get();
+    const auto clients = all.living();
+    const auto end = std::chrono::steady_clock::now() + std::chrono::milliseconds(milliseconds);
+    for (bool quiet = false; !quiet && std::chrono::steady_clock::now() < end;) {
+        LocalServer::pollAll();
+        all.poll();
+        quiet = true;
+        for (const auto& client : clients) {
+            if (!client->connection) continue;
+            if (!client->connection->outcome) quiet = false; // still connecting
+            if (MessageSocket* link = client->connection->link.get()) link->flush(), link->receive();
+        }
+        quiet = quiet && MessageSocket::allQuiet();
+    }
+}

@@ -1,0 +1,174 @@
+#include "core/Log.h"
+#include "core/MessageClient.h"
+#include "core/MessageServer.h"
+#include <asio/ip/tcp.hpp>
+#include <gtest/gtest.h>
+
+// A client and a server in one thread; frame() is what the main loop does. What happens is noted as text.
+class MessageTest : public testing::Test {
+  protected:
+    void SetUp() override {
+        port = server.listen();
+        ASSERT_GT(port, 0);
+        server.onConnect = [this](int id) { peer = id, ++accepted; };
+        server.onClose = [this](int) { serverEvents += "closed "; };
+        server.onMessage = [this](int, int id, CLgcIBuff& reader) {
+            serverEvents += std::to_string(id) + ":" + reader.inputString() + " ";
+        };
+        wire(*client);
+    }
+    void wire(GameNetClient& it) {
+        it.setConnectOKFunc([this] { events += "connected "; });
+        it.setConnectErrorFunc([this](int) { events += "failed "; });
+        it.setConnectError4PlayStatusFunc([this] { events += "timeout "; });
+        it.setConnectCloseFunc([this] { events += "closed "; });
+        it.setSendDataFailureFunc([this] { events += "unsent "; });
+        it.setRecvDataFunc([this](int id, CLgcIBuff& reader, std::size_t) { note(id, reader); });
+    }
+    void note(int id, CLgcIBuff& reader) { events += std::to_string(id) + ":" + reader.inputString() + " "; }
+    void frame(int count = 1) {
+        for (int i = 0; i < count; ++i) {
+            MessageClients_Settle(1000);
+            MessageClients_Report(now += 33'333);
+        }
+    }
+    void connect() {
+        client->connectServer("127.0.0.1", port);
+        frame();
+        ASSERT_EQ(std::exchange(events, ""), "connected ");
+    }
+    static CLgcOBuff message(int id, std::string_view text) {
+        return std::move(CLgcOBuff().outputMsgHead(id).outputString(text));
+    }
+
+    MessageServer server;
+    std::shared_ptr<GameNetClient> client = GameNetClient::create();
+    std::string events, serverEvents;
+    std::int64_t now = 1;
+    int port = 0, peer = 0, accepted = 0;
+};
+
+TEST_F(MessageTest, CarriesWholeMessagesInOrderAndClosesAfterTheLast) {
+    client->connectServer("127.0.0.1", port);
+    EXPECT_EQ(events, "") << "nothing is reported from inside a call";
+    EXPECT_FALSE(client->didConnected());
+    frame();
+    EXPECT_EQ(events, "connected ");
+    EXPECT_EQ(MessageClients_Count(), 1);
+    client->sendData(message(7, "体力"));
+    const std::string large(60000, 'x');
+    for (int i = 0; i < 100; ++i) server.send(peer, message(i, large));
+    server.send(peer, message(100, "last"));
+    server.close(peer);
+    std::string expected = "connected ";
+    for (int i = 0; i < 100; ++i) expected += std::to_string(i) + ":" + large + " ";
+    frame();
+    EXPECT_TRUE(events == expected + "100:last closed ") << events.size();
+    EXPECT_FALSE(client->didConnected());
+    EXPECT_EQ(MessageClients_Count(), 0);
+}
+
+TEST_F(MessageTest, TheServerReadsWhatWasSentBeforeAClose) {
+    connect();
+    for (int i = 0; i < 3; ++i) client->sendData(message(i, "x"));
+    client->closesocket();
+    server.wait(1000);
+    for (int i = 0; i < 100 && serverEvents.size() < 19; ++i) server.poll();
+    EXPECT_EQ(serverEvents, "0:x 1:x 2:x closed ");
+    frame();
+    EXPECT_EQ(events, "") << "whoever closes hears nothing of it";
+}
+
+TEST_F(MessageTest, AMessageCutIntoSingleBytesArrivesWhole) {
+    connect();
+    for (std::uint8_t byte : message(5, "abc").message()) {
+        EXPECT_EQ(events, "");
+        server.sendRaw(peer, {&byte, 1});
+        frame();
+    }
+    EXPECT_EQ(events, "5:abc ");
+}
+
+TEST_F(MessageTest, ClosedInsideItsOwnHandler) {
+    const std::pair<const char*, std::function<void()>> ways[] = {
+        {"closed", [&] { client->closesocket(); }},
+        {"connected anew", [&] { client->connectServer("127.0.0.1", port); }},
+        {"destroyed", [&] { client = nullptr; }},
+    };
+    for (const auto& [way, end] : ways) {
+        client = GameNetClient::create();
+        wire(*client);
+        connect();
+        client->setRecvDataFunc([&](int id, CLgcIBuff& reader, std::size_t) {
+            end();
+            note(id, reader); // the reader is valid to the end
+        });
+        server.send(peer, message(1, std::string(50000, 'x')));
+        for (int i = 2; i < 5; ++i) server.send(peer, message(i, "old"));
+        server.close(peer);
+        frame();
+        EXPECT_EQ(std::exchange(events, ""), "1:" + std::string(50000, 'x') + " ") << way;
+        frame(3);
+        EXPECT_EQ(std::exchange(events, ""), client && client->didConnected() ? "connected " : "") << way;
+    }
+}
+
+TEST_F(MessageTest, SendingWithoutAConnectionIsReportedOnceAFrame) {
+    for (int i = 0; i < 3; ++i) client->sendData(message(i, ""));
+    EXPECT_EQ(events, "");
+    frame(2);
+    EXPECT_EQ(events, "unsent ");
+}
+
+TEST_F(MessageTest, AFailedConnectTellsWhy) {
+    server.stop();
+    client->setFlag(2);
+    for (auto [ip, toPort] : {std::pair("127.0.0.1", port), {"127.0.0.1", 0}, {"127.0.0.1", 70000}}) {
+        client->connectServer(ip, toPort);
+        frame(2);
+        EXPECT_EQ(std::exchange(events, ""), "failed ") << ip << " " << toPort;
+    }
+}
+
+// A listener whose queue is full lets others wait. Only the frames' clock decides how long.
+TEST_F(MessageTest, AConnectTimesOutAfterTenSeconds) {
+    asio::io_context context;
+    asio::ip::tcp::acceptor deaf(context, {asio::ip::address_v4::loopback(), 0});
+    deaf.listen(0);
+    std::vector<std::shared_ptr<GameNetClient>> queue(4);
+    for (auto& one : queue) {
+        one = GameNetClient::create();
+        one->connectServer("127.0.0.1", deaf.local_endpoint().port());
+    }
+    for (auto [flag, event] : {std::pair(1, "failed "), {2, "timeout "}}) {
+        client->setFlag(flag);
+        client->connectServer("127.0.0.1", deaf.local_endpoint().port());
+        MessageClients_Report(now);
+        MessageClients_Report(now += 9'900'000);
+        EXPECT_EQ(events, "");
+        MessageClients_Report(now += 200'000);
+        EXPECT_EQ(std::exchange(events, ""), event);
+    }
+}
+
+TEST_F(MessageTest, ABrokenHeadClosesTheConnectionAfterTheGoodMessages) {
+    connect();
+    Log.toConsole = false;
+    server.send(peer, message(1, "good"));
+    const std::uint8_t head[] = {0xFF, 0xFF, 0xFF, 0xFF, 1, 0, 0, 0, 5};
+    server.sendRaw(peer, head);
+    frame();
+    Log.toConsole = true;
+    EXPECT_EQ(events, "1:good closed ");
+}
+
+TEST_F(MessageTest, AServerTurnsAwayWhoComesAfterTheLastPlace) {
+    std::vector<std::shared_ptr<GameNetClient>> crowd(300);
+    for (std::size_t i = 0; i < crowd.size(); ++i) {
+        crowd[i] = GameNetClient::create();
+        crowd[i]->connectServer("127.0.0.1", port);
+        if (i % 50 == 49) frame(2);
+    }
+    EXPECT_EQ(accepted, 256);
+    EXPECT_EQ(MessageClients_Count(), 256);
+}
