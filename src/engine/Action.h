@@ -6,23 +6,29 @@
 #include "engine/Node.h"
 #include <vector>
 
+enum class Ease { Linear, BackIn, BackOut, ElasticOut, CubicOut, SineInOut, QuadIn, QuadOut };
+double eased(Ease ease, double share);
+
 class Action : public Animated {
   public:
     virtual double duration() const { return 0; }
     virtual void begin(Node&) {}
-    // `share` from 0 to 1 of its duration, eased; easing may leave that range.
+    // `share` from 0 to 1 of its duration, eased; easing may leave that range. The last one is exactly 1.
     virtual void progress(Node&, double /*share*/) {}
-    bool advance(Node& node, double seconds) override;
     // Moves on by so much and answers the time left over, or a negative number while it is not finished.
     virtual double step(Node& node, double seconds);
+    virtual void rewind(); // to be run once more
+    virtual void setEase(Ease ease) { easing = ease; }
+
+    bool advance(Node& node, double seconds) override { return step(node, seconds) < 0 && !stopped; }
+    void dropped(Node&) override { stopped = true; }
 
   protected:
     double elapsed = 0;
+    Ease easing = Ease::Linear;
     bool begun = false;
+    bool stopped = false; // perhaps by what it called itself
 };
-
-enum class Ease { Linear, BackIn, BackOut, ElasticOut, CubicOut, SineInOut, QuadIn, QuadOut };
-double eased(Ease ease, double share);
 
 namespace act {
 ActionPtr moveTo(double seconds, Vec2 to);
@@ -50,5 +56,5 @@ ActionPtr together(std::vector<ActionPtr> parts);
 ActionPtr repeat(int times, ActionPtr part);
 ActionPtr
 forever(ActionPtr part); // several rounds may fit into one frame; one without length runs once a frame
-ActionPtr ease(Ease ease, ActionPtr timed);
+ActionPtr ease(Ease ease, ActionPtr timed); // of a sequence: each of its parts
 } // namespace act

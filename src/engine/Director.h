@@ -10,6 +10,7 @@
 constexpr double DesignWidth = 1136, DesignHeight = 640;
 
 class TouchDispatcher;
+class Motions;
 class Painter;
 
 class Director {
@@ -64,7 +65,9 @@ class Director {
 
   private:
     friend class Node;
-    friend struct NodeAccess;
+    Motions& motions();
+    void leave(const ScenePtr& scene);
+    void destroyKept();
     struct State;
     std::unique_ptr<State> state;
 };

@@ -11,21 +11,30 @@
 #include <vector>
 
 class Action;
+class Motions;
 class Node;
 class Painter;
 class TouchListener;
 using NodePtr = std::shared_ptr<Node>;
 using ActionPtr = std::shared_ptr<Action>;
 
-// Something that moves with its node: an action, a layout player, a figure's animation, a gliding list. It is
+struct NodeCountsState {
+    int living = 0, running = 0;
+};
+inline NodeCountsState NodeCounts;
+
+// Something that moves with its node: its function for every frame, an action, a layout player, a figure's animation, a gliding list. It is
 // advanced once a frame in the order of these phases, only while its node runs and is not paused.
-enum class AnimationPhase { Actions, Players, Figures, Glides };
+enum class AnimationPhase { Updates, Actions, Players, Figures, Glides };
 class Animated {
   public:
     virtual ~Animated() = default;
     // Scheduler time, except in the last phase, which follows the frame's own time and goes on in an engine
     // pause. False ends it.
     virtual bool advance(Node& node, double seconds) = 0;
+    // It was taken off before it ended, perhaps from inside its own advance: it gives back what it only lent
+    // and calls nobody.
+    virtual void dropped(Node&) {}
 };
 
 enum class ColorProgram {
@@ -148,18 +157,30 @@ class Node : public std::enable_shared_from_this<Node> {
     virtual void entered() {}
     virtual void exited() {}
     void copyPropertiesTo(Node& copy) const;
+    bool cornerPlaced = false; // layers: the position names the lower-left corner
 
   private:
     friend class Director;
+    friend class Motions;
     friend class TouchDispatcher;
-    friend struct NodeAccess;
-    struct Motion; // what moves with this node, made when first needed
+    friend std::shared_ptr<TouchListener> addTouchListener(Node&, TouchListener);
+    friend void removeTouchListener(Node&, const std::shared_ptr<TouchListener>&);
+    template <class>
+    friend class DrawOrder;
+    std::vector<NodePtr>& changeable(); // the children, after saving the list that somebody may be walking
+    void place(const NodePtr& child);   // among its siblings
+    void takeOut(const NodePtr& child);
+    void start(); // the subtree runs from now on
+    void stop();
+    void markStopped(std::vector<NodePtr>& childrenFirst);
+    void cleanUp();
 
     Node* up = nullptr;
-    mutable std::vector<NodePtr> below;
-    mutable bool orderDirty = false;
+    std::shared_ptr<std::vector<NodePtr>> below; // null while there are none
+    mutable bool lent = false;                   // somebody may be walking over `below`
     int zOrder = 0, zGlobal = 0;
-    unsigned added = 0;
+    std::uint64_t added = 0;
+    int moving = 0; // how many things move with this node
     Vec2 pos{0, 0}, anchorShare{0.5, 0.5}, scales{1, 1};
     Size own;
     double turned = 0;
@@ -169,7 +190,6 @@ class Node : public std::enable_shared_from_this<Node> {
     ColorProgram colors = ColorProgram::Normal;
     mutable Affine matrix;
     mutable bool matrixDirty = true;
-    std::unique_ptr<Motion> motion;
     std::vector<std::shared_ptr<TouchListener>> listeners;
 };
 

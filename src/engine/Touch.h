@@ -43,6 +43,12 @@ class TouchTarget {
     // A view that can be dragged takes a touch over from what lies below the finger, once it has moved 10
     // units in a direction in which the view can move.
     virtual bool takesDrag(Vec2 /*sinceStart*/) const { return false; }
+
+    // For a field to write in, from the moment it takes the focus (TouchDispatcher::setFocus).
+    virtual void typed(std::string_view /*text*/) {}
+    virtual void composing(std::string_view /*text*/) {} // what an input method shows before it commits
+    virtual void key(Key) {}
+    virtual void closeKeyboard() {} // another field, a tap elsewhere, hidden or detached; gives the focus back
 };
 
 class TouchDispatcher {
@@ -51,15 +57,23 @@ class TouchDispatcher {
     void put(TouchPhase phase, Vec2 point);
     void putKey(Key releasedKey);
     void putText(std::string typed); // what an input method committed
-    void handle();                   // the first step of a frame
-    Node* targetAt(Vec2 point);      // who would get a touch there: for tests and the guide
+    void putComposing(std::string text);
+    void handle(); // the first step of a frame
+    // Who would get a touch there: for tests and the guide. Listeners are asked, and told at once that it was
+    // cancelled; widgets notice nothing.
+    Node* targetAt(Vec2 point);
+
+    // The field that gets text and keys; the window shows the keyboard while there is one. The field before it
+    // is closed.
+    void setFocus(const NodePtr& field);
+    void dropFocus(const Node& field); // if it has it
+    NodePtr focus() const;
+    void addKeyListener(Node& node, std::function<void(Key)> released);
 
     TouchDispatcher();
     ~TouchDispatcher();
 
   private:
-    friend class Node;
-    friend struct NodeAccess;
     struct State;
     std::unique_ptr<State> state;
 };

@@ -1,0 +1,200 @@
+#include "engine/Director.h"
+#include "core/Callback.h"
+#include "engine/DrawOrder.h"
+#include "engine/Motions.h"
+#include "engine/Painter.h"
+#include "engine/Touch.h"
+#include <utility>
+
+struct Director::State {
+    explicit State(Clocks clocks) : scheduler(std::move(clocks)) {}
+    Scheduler scheduler;
+    Motions motions;
+    TouchDispatcher touches;
+    std::vector<ScenePtr> scenes;
+    std::vector<std::shared_ptr<void>> kept; // until the end of the frame
+    double frameInterval = 1.0 / 30;
+    Size pixels{DesignWidth, DesignHeight};
+    bool ended = false;
+};
+
+Director::Director() : state(std::make_unique<State>(Clocks::system())) {
+    TimerHandler.scheduler = &state->scheduler;
+}
+
+Director::~Director() = default;
+
+Director& Director::get() {
+    static Director& one = *new Director; // nodes may outlive everything else
+    return one;
+}
+
+void Director::reset(Clocks clocks) {
+    // Nothing is called any more: what the functions refer to may be gone.
+    if (ScenePtr running = runningScene()) {
+        std::vector<NodePtr> stopped;
+        running->markStopped(stopped);
+    }
+    report = nullptr;
+    state->motions.clear();
+    state->scenes.clear();
+    destroyKept();
+    state = std::make_unique<State>(std::move(clocks));
+    TimerHandler = {};
+    TimerHandler.scheduler = &state->scheduler;
+}
+
+// --- scenes
+
+ScenePtr Director::runningScene() const { return state->scenes.empty() ? nullptr : state->scenes.back(); }
+const std::vector<ScenePtr>& Director::scenes() const { return state->scenes; }
+
+void Director::runScene(const ScenePtr& scene) {
+    if (!scene || scene == runningScene()) return;
+    if (state->scenes.empty()) return pushScene(scene);
+    const ScenePtr old = std::exchange(state->scenes.back(), scene);
+    leave(old);
+    if (runningScene() == scene && !scene->running()) scene->start();
+}
+
+void Director::pushScene(const ScenePtr& given) {
+    const ScenePtr scene = given, covered = runningScene();
+    if (!scene || scene == covered) return;
+    state->scenes.push_back(scene);
+    if (covered) covered->stop();
+    if (runningScene() == scene && !scene->running()) scene->start();
+}
+
+void Director::popScene() {
+    if (state->scenes.empty()) return;
+    const ScenePtr old = runningScene();
+    state->scenes.pop_back();
+    leave(old);
+    if (ScenePtr next = runningScene(); next && !next->running()) next->start();
+}
+
+// Out of the stack for good: like a node that is removed with clean-up.
+void Director::leave(const ScenePtr& scene) {
+    keepUntilFrameEnd(scene);
+    scene->cleanUp();
+    if (scene->running()) scene->stop();
+}
+
+// --- time
+
+Scheduler& Director::scheduler() { return state->scheduler; }
+void Director::setPaused(bool paused) { state->scheduler.setPaused(paused); }
+bool Director::paused() const { return state->scheduler.paused(); }
+void Director::setTimeScale(double scale) { state->scheduler.setTimeScale(scale); }
+double Director::timeScale() const { return state->scheduler.timeScale(); }
+void Director::setFrameInterval(double seconds) { state->frameInterval = seconds; }
+double Director::frameInterval() const { return state->frameInterval; }
+
+void Director::step(double seconds) {
+    constexpr double longest = 0.25; // after a stall nothing leaps
+    const double passed = std::clamp(seconds, 0.0, longest);
+    state->motions.beginFrame();
+    state->touches.handle();
+    const auto reports = report;
+    guarded(reports);
+    state->scheduler.step(passed);
+    if (!paused()) {
+        const double scaled = passed * timeScale();
+        for (AnimationPhase phase : {AnimationPhase::Updates, AnimationPhase::Actions,
+                                     AnimationPhase::Players, AnimationPhase::Figures})
+            state->motions.advance(phase, scaled);
+    }
+    state->motions.advance(AnimationPhase::Glides, passed);
+    destroyKept();
+}
+
+void Director::end() { state->ended = true; }
+bool Director::ended() const { return state->ended; }
+Motions& Director::motions() { return state->motions; }
+TouchDispatcher& Director::touches() { return state->touches; }
+
+void Director::keepUntilFrameEnd(std::shared_ptr<void> it) { state->kept.push_back(std::move(it)); }
+
+void Director::destroyKept() {
+    // What goes may hold others that are removed by that.
+    while (!state->kept.empty()) {
+        auto dying = std::exchange(state->kept, {});
+        dying.clear();
+        if (state->kept.empty()) state->kept.swap(dying); // its room serves the next frame
+        if (state->kept.empty()) return;
+    }
+}
+
+// --- drawing
+
+namespace {
+struct Drawing {
+    Painter& painter;
+
+    bool enter(Node& node, const Affine& toScreen, double opacityAbove) {
+        painter.look = {.toScreen = toScreen,
+                        .opacity = opacityAbove,
+                        .tint = node.color(),
+                        .own = node.opacity() / 255.0,
+                        .program = node.program()};
+        guarded([&] { node.draw(painter); });
+        if (node.multipliesOpacity() && opacityAbove * node.opacity() <= 0) return false;
+        if (node.clips()) clip(node, toScreen);
+        return true;
+    }
+    void leave(Node& node) {
+        if (node.clips()) painter.popClip();
+    }
+    // A raised node is still cut by the views that it lies in.
+    void raise(Node& node) {
+        for (Node* above = node.parent(); above; above = above->parent())
+            if (above->clips()) clip(*above, above->toWorld());
+    }
+    void lower(Node& node) {
+        for (Node* above = node.parent(); above; above = above->parent())
+            if (above->clips()) painter.popClip();
+    }
+    void clip(Node& node, const Affine& toScreen) {
+        painter.look.toScreen = toScreen;
+        painter.pushClip({0, 0, node.size().width, node.size().height});
+    }
+};
+} // namespace
+
+void Director::draw(Painter& painter) {
+    const ScenePtr scene = runningScene();
+    if (!scene) return;
+    Drawing drawing{painter};
+    DrawOrder(drawing).visit(*scene);
+}
+
+// --- the screen
+
+void Director::setScreenSize(int pixelWidth, int pixelHeight) {
+    state->pixels = {std::max(pixelWidth, 1) * 1.0, std::max(pixelHeight, 1) * 1.0};
+}
+
+Size Director::screenPixels() const { return state->pixels; }
+
+double Director::pixelsPerUnit() const {
+    return std::max(state->pixels.width / DesignWidth, state->pixels.height / DesignHeight);
+}
+
+Rect Director::visibleArea() const {
+    const double width = state->pixels.width / pixelsPerUnit(), height = state->pixels.height / pixelsPerUnit();
+    return {(DesignWidth - width) / 2, (DesignHeight - height) / 2, width, height};
+}
+
+Vec2 Director::fromPixels(Vec2 pixels) const {
+    const Rect area = visibleArea();
+    return {area.x + pixels.x / pixelsPerUnit(), area.y + area.height - pixels.y / pixelsPerUnit()};
+}
+
+Director::Counts Director::counts() const {
+    return {.nodes = NodeCounts.living,
+            .runningNodes = NodeCounts.running,
+            .animated = state->motions.count(),
+            .timers = static_cast<int>(state->scheduler.count()),
+            .connections = 0,
+            .textures = Pictures_TextureCount()};
+}

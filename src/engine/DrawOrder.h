@@ -1,0 +1,56 @@
+// Visits a tree in the order in which it is drawn: a node, then its children by z; subtrees raised by a global
+// z come after everything else, ascending. Touches are offered in the opposite order.
+#pragma once
+#include "engine/Node.h"
+#include <algorithm>
+#include <vector>
+
+// The visitor has
+//   bool enter(Node&, const Affine& toScreen, double opacityAbove): false leaves out what is below it
+//   void leave(Node&): after its children, if they were visited
+//   void raise(Node&), lower(Node&): around a raised subtree
+template <class Visitor>
+class DrawOrder {
+  public:
+    explicit DrawOrder(Visitor& who) : visitor(who) {}
+    void visit(Node& root) {
+        walk(root, Affine{}, 1);
+        while (!raised.empty()) {
+            auto lowest = std::min_element(raised.begin(), raised.end(), [](const Raised& a, const Raised& b) {
+                return a.node->zGlobal < b.node->zGlobal;
+            });
+            const Raised next = *lowest;
+            raised.erase(lowest);
+            level = next.node->zGlobal;
+            visitor.raise(*next.node);
+            walk(*next.node, next.above, next.opacity);
+            visitor.lower(*next.node);
+        }
+    }
+
+  private:
+    struct Raised {
+        Node* node;
+        Affine above;
+        double opacity;
+    };
+
+    void walk(Node& node, const Affine& above, double opacity) {
+        if (!node.shown) return;
+        if (node.zGlobal > level) {
+            raised.push_back({&node, above, opacity});
+            return;
+        }
+        const Affine toScreen = above.after(node.toParent());
+        if (!visitor.enter(node, toScreen, opacity)) return;
+        if (node.below) {
+            const double below = node.multipliesOpacity() ? opacity * node.alpha / 255 : opacity;
+            for (const NodePtr& child : *node.below) walk(*child, toScreen, below);
+        }
+        visitor.leave(node);
+    }
+
+    Visitor& visitor;
+    std::vector<Raised> raised;
+    int level = 0;
+};

@@ -1,0 +1,346 @@
+#include "engine/Node.h"
+#include "core/Callback.h"
+#include "core/Log.h"
+#include "engine/Action.h"
+#include "engine/Director.h"
+#include "engine/Motions.h"
+#include <cmath>
+#include <numbers>
+
+namespace {
+// An event's function may replace itself.
+void callEvent(const std::function<void()>& function) {
+    if (!function) return;
+    const auto called = function;
+    guarded(called);
+}
+} // namespace
+
+Node::Node() { ++NodeCounts.living; }
+
+Node::~Node() {
+    --NodeCounts.living;
+    if (moving > 0) Director::get().motions().forget(*this);
+    if (below)
+        for (const NodePtr& child : *below)
+            if (child->up == this) child->up = nullptr;
+}
+
+// --- the tree
+
+const std::vector<NodePtr>& Node::children() const {
+    static const std::vector<NodePtr> none;
+    if (!below) return none;
+    lent = true;
+    return *below;
+}
+
+std::vector<NodePtr>& Node::changeable() {
+    if (!below)
+        below = std::make_shared<std::vector<NodePtr>>();
+    else if (lent) {
+        Director::get().keepUntilFrameEnd(below);
+        below = std::make_shared<std::vector<NodePtr>>(*below);
+    }
+    lent = false;
+    return *below;
+}
+
+void Node::place(const NodePtr& child) {
+    auto& list = changeable();
+    auto drawnBefore = [](const NodePtr& a, const NodePtr& b) {
+        return a->zOrder != b->zOrder ? a->zOrder < b->zOrder : a->added < b->added;
+    };
+    list.insert(std::upper_bound(list.begin(), list.end(), child, drawnBefore), child);
+}
+
+void Node::takeOut(const NodePtr& child) {
+    auto& list = changeable();
+    list.erase(std::find(list.begin(), list.end(), child));
+}
+
+void Node::add(const NodePtr& given, int z) {
+    const NodePtr child = given; // the caller's own may go with the old parent's list
+    if (!child) return;
+    for (const Node* above = this; above; above = above->up)
+        if (above == child.get()) return reportError("a node cannot hang below itself: " + name);
+    if (child->up) child->up->takeOut(child);
+    static std::uint64_t adds = 0;
+    child->added = ++adds;
+    child->zOrder = z;
+    child->up = this;
+    place(child);
+    if (child->isRunning && !isRunning) child->stop();
+    if (!child->isRunning && isRunning) child->start();
+}
+
+void Node::remove(bool cleansUp) {
+    if (!up) return;
+    const NodePtr held = self();
+    Director::get().keepUntilFrameEnd(held);
+    up->takeOut(held);
+    up = nullptr;
+    if (cleansUp) cleanUp();
+    if (isRunning) stop();
+}
+
+void Node::removeAllChildren(bool cleansUp) {
+    const auto list = below;
+    lent = true;
+    if (!list) return;
+    for (const NodePtr& child : *list)
+        if (child->up == this) child->remove(cleansUp);
+}
+
+void Node::start() {
+    isRunning = true;
+    ++NodeCounts.running;
+    guarded([this] { entered(); });
+    callEvent(onEnter);
+    if (isRunning) callEvent(onEnterFinished);
+    const auto list = below;
+    lent = true;
+    if (!list) return;
+    for (const NodePtr& child : *list)
+        if (isRunning && child->up == this && !child->isRunning) child->start();
+}
+
+void Node::stop() {
+    std::vector<NodePtr> stopped;
+    markStopped(stopped);
+    for (const NodePtr& node : stopped) {
+        guarded([&] { node->exited(); });
+        callEvent(node->onExit);
+    }
+}
+
+void Node::markStopped(std::vector<NodePtr>& childrenFirst) {
+    isRunning = false;
+    --NodeCounts.running;
+    if (below)
+        for (const NodePtr& child : *below)
+            if (child->isRunning) child->markStopped(childrenFirst);
+    childrenFirst.push_back(self());
+}
+
+void Node::cleanUp() {
+    Motions& motions = Director::get().motions();
+    motions.dropAll(AnimationPhase::Actions, *this);
+    motions.dropAll(AnimationPhase::Players, *this);
+    const auto list = below;
+    lent = true;
+    if (!list) return;
+    for (const NodePtr& child : *list) child->cleanUp();
+}
+
+NodePtr Node::find(std::string_view wanted) const {
+    if (!below) return nullptr;
+    for (const NodePtr& child : *below) {
+        if (child->name == wanted) return child;
+        if (NodePtr found = child->find(wanted)) return found;
+    }
+    return nullptr;
+}
+
+NodePtr Node::childByTag(int wanted) const {
+    if (below)
+        for (const NodePtr& child : *below)
+            if (child->tag == wanted) return child;
+    return nullptr;
+}
+
+void Node::visit(const std::function<void(Node&)>& each) {
+    each(*this);
+    const auto list = below;
+    lent = true;
+    if (!list) return;
+    for (const NodePtr& child : *list) child->visit(each);
+}
+
+void Node::setZ(int z) {
+    if (z == zOrder) return;
+    if (!up) {
+        zOrder = z;
+        return;
+    }
+    const NodePtr held = self();
+    up->takeOut(held);
+    zOrder = z;
+    up->place(held);
+}
+
+void Node::setGlobalZ(int z) { zGlobal = z; }
+
+// --- place and look
+
+void Node::setPosition(Vec2 position) {
+    pos = position;
+    matrixDirty = true;
+}
+
+void Node::setSize(Size size) {
+    own = size;
+    matrixDirty = true;
+}
+
+void Node::setAnchor(Vec2 anchor) {
+    anchorShare = anchor;
+    matrixDirty = true;
+}
+
+void Node::setScale(double x, double y) {
+    scales = {x, y};
+    matrixDirty = true;
+}
+
+void Node::setRotation(double degrees) {
+    turned = degrees;
+    matrixDirty = true;
+}
+
+void Node::setVisible(bool visible) { shown = visible; }
+void Node::setOpacity(int opacity) { alpha = std::clamp(opacity, 0, 255); }
+void Node::setColor(Color color) { tint = color; }
+
+// --- spaces
+
+const Affine& Node::toParent() const {
+    if (!matrixDirty) return matrix;
+    matrixDirty = false;
+    const Vec2 pivot = anchorShare * Vec2{own.width, own.height};
+    const double angle = turned * std::numbers::pi / 180;
+    const double cosine = turned == 0 ? 1 : std::cos(angle), sine = turned == 0 ? 0 : std::sin(angle);
+    matrix = {cosine * scales.x, -sine * scales.x, sine * scales.y, cosine * scales.y, 0, 0};
+    const Vec2 shift = pos - matrix.apply(pivot) + (cornerPlaced ? pivot : Vec2{0, 0});
+    matrix.tx = shift.x;
+    matrix.ty = shift.y;
+    return matrix;
+}
+
+Affine Node::toWorld() const {
+    Affine all = toParent();
+    for (const Node* above = up; above; above = above->up) all = above->toParent().after(all);
+    return all;
+}
+
+Vec2 Node::worldPosition() const { return up ? up->toWorld().apply(pos) : pos; }
+Rect Node::worldRect() const { return toWorld().bounds({0, 0, own.width, own.height}); }
+Vec2 Node::fromWorld(Vec2 point) const { return toWorld().inverse().apply(point); }
+
+bool Node::visibleInTree() const {
+    for (const Node* node = this; node; node = node->up)
+        if (!node->shown) return false;
+    return true;
+}
+
+// --- movement
+
+ActionPtr Node::run(ActionPtr action, int newTag) {
+    if (!action) return nullptr;
+    if (newTag != 0) stopActions(newTag);
+    action->rewind();
+    Director::get().motions().add(AnimationPhase::Actions, *this, action, newTag);
+    return action;
+}
+
+void Node::stopAction(const ActionPtr& action) { dropAnimated(action); }
+
+void Node::stopActions(int ofTag) {
+    Director::get().motions().drop(AnimationPhase::Actions, *this,
+                                   [=](const Motions::Entry& entry) { return entry.tag == ofTag; });
+}
+
+void Node::stopActions() { Director::get().motions().dropAll(AnimationPhase::Actions, *this); }
+
+int Node::actionCount() const {
+    return Director::get().motions().count(AnimationPhase::Actions, *this, [](auto&) { return true; });
+}
+
+ActionPtr Node::delay(double seconds, std::function<void()> function) {
+    return run(act::sequence({act::delay(seconds), act::call(std::move(function))}));
+}
+
+namespace {
+struct FrameFunction : Animated {
+    std::function<void(double)> function;
+    bool advance(Node&, double seconds) override {
+        guarded(function, seconds);
+        return true;
+    }
+};
+} // namespace
+
+void Node::onFrame(std::function<void(double)> function) {
+    Motions& motions = Director::get().motions();
+    motions.dropAll(AnimationPhase::Updates, *this);
+    if (!function) return;
+    auto each = std::make_shared<FrameFunction>();
+    each->function = std::move(function);
+    motions.add(AnimationPhase::Updates, *this, std::move(each));
+}
+
+void Node::setPaused(bool paused) { isPaused = paused; }
+
+static constexpr AnimationPhase allPhases[] = {AnimationPhase::Updates, AnimationPhase::Actions,
+                                               AnimationPhase::Players, AnimationPhase::Figures,
+                                               AnimationPhase::Glides};
+
+void Node::animate(AnimationPhase phase, std::shared_ptr<Animated> animated) {
+    Motions& motions = Director::get().motions();
+    motions.drop(phase, *this, [&](auto& entry) { return entry.it == animated; }, false);
+    motions.add(phase, *this, std::move(animated));
+}
+
+void Node::dropAnimated(const std::shared_ptr<Animated>& animated) {
+    for (AnimationPhase phase : allPhases)
+        Director::get().motions().drop(phase, *this, [&](auto& entry) { return entry.it == animated; });
+}
+
+bool Node::animates(const Animated& animated) const {
+    auto same = [&](auto& entry) { return entry.it.get() == &animated; };
+    for (AnimationPhase phase : allPhases)
+        if (Director::get().motions().count(phase, *this, same) > 0) return true;
+    return false;
+}
+
+// --- copies
+
+void Node::copyPropertiesTo(Node& copy) const {
+    copy.name = name;
+    copy.tag = tag;
+    copy.zOrder = zOrder;
+    copy.zGlobal = zGlobal;
+    copy.pos = pos;
+    copy.anchorShare = anchorShare;
+    copy.scales = scales;
+    copy.own = own;
+    copy.turned = turned;
+    copy.shown = shown;
+    copy.alpha = alpha;
+    copy.tint = tint;
+    copy.colors = colors;
+    copy.matrixDirty = true;
+}
+
+NodePtr Node::cloneSelf() const {
+    auto copy = std::make_shared<Node>();
+    copyPropertiesTo(*copy);
+    return copy;
+}
+
+Layer::Layer() {
+    cornerPlaced = true;
+    setSize({DesignWidth, DesignHeight});
+}
+
+NodePtr Layer::cloneSelf() const {
+    auto copy = std::make_shared<Layer>();
+    copyPropertiesTo(*copy);
+    return copy;
+}
+
+NodePtr Scene::cloneSelf() const {
+    auto copy = std::make_shared<Scene>();
+    copyPropertiesTo(*copy);
+    return copy;
+}

@@ -1,0 +1,284 @@
+#include "engine/Touch.h"
+#include "core/Callback.h"
+#include "engine/Director.h"
+#include "engine/DrawOrder.h"
+#include <cmath>
+#include <utility>
+#include <variant>
+
+namespace {
+constexpr double dragDistance = 10;
+
+Rect boxOf(const Node& node) { return {0, 0, node.size().width, node.size().height}; }
+
+bool covers(const Node& node, Vec2 point) {
+    const Affine toWorld = node.toWorld();
+    const bool flat = toWorld.a * toWorld.d == toWorld.b * toWorld.c;
+    return !flat && boxOf(node).contains(toWorld.inverse().apply(point));
+}
+
+bool coversUnclipped(const Node& node, Vec2 point) {
+    for (const Node* above = node.parent(); above; above = above->parent())
+        if (above->clips() && !covers(*above, point)) return false;
+    return covers(node, point);
+}
+
+struct Collecting {
+    std::vector<NodePtr> nodes;
+    bool enter(Node& node, const Affine&, double) {
+        nodes.push_back(node.self());
+        return true;
+    }
+    void leave(Node&) {}
+    void raise(Node&) {}
+    void lower(Node&) {}
+};
+
+std::vector<NodePtr> frontToBack() {
+    Collecting all;
+    if (ScenePtr scene = Director::get().runningScene()) DrawOrder(all).visit(*scene);
+    std::reverse(all.nodes.begin(), all.nodes.end());
+    return std::move(all.nodes);
+}
+
+struct TouchInput {
+    TouchPhase phase;
+    Vec2 point;
+};
+struct TextInput {
+    std::string text;
+    bool committed;
+};
+using Input = std::variant<TouchInput, Key, TextInput>;
+
+// Who claimed the touch: a listener of a node, or the node itself.
+struct Claim {
+    NodePtr node;
+    TouchListenerPtr listener;
+};
+
+struct KeyListener {
+    std::weak_ptr<Node> node;
+    std::function<void(Key)> released;
+};
+} // namespace
+
+struct TouchDispatcher::State {
+    std::vector<Input> waiting;
+    std::vector<Claim> claims;
+    Touch touch{};
+    bool down = false, dragged = false;
+    std::weak_ptr<Node> focus;
+    std::vector<KeyListener> keys;
+
+    void handle(const TouchInput& input);
+    void handle(Key key);
+    void handle(const TextInput& input);
+    void begin();
+    bool ask(const NodePtr& node);
+    void letViewTake();
+    bool tell(const Claim& claim, TouchPhase phase);
+    TouchTarget* openField();
+};
+
+static bool canTake(const Node& node, const TouchTarget* target, Vec2 point) {
+    return target && target->takesTouch() && coversUnclipped(node, point);
+}
+
+void TouchDispatcher::State::handle(const TouchInput& input) {
+    if (input.phase == TouchPhase::Began) {
+        if (down) return; // one finger at a time
+        down = true;
+        dragged = false;
+        touch = {input.point, input.point, input.point};
+        begin();
+        return;
+    }
+    if (!down) return;
+    touch.previous = std::exchange(touch.now, input.point);
+    if (input.phase == TouchPhase::Moved && !dragged) letViewTake();
+    const std::vector<Claim> told = input.phase == TouchPhase::Moved ? claims : std::exchange(claims, {});
+    down = input.phase == TouchPhase::Moved;
+    for (const Claim& claim : told)
+        if (!tell(claim, input.phase))
+            std::erase_if(claims, [&](const Claim& gone) {
+                return gone.node == claim.node && gone.listener == claim.listener;
+            });
+}
+
+// From front to back, until somebody who claims it swallows it.
+void TouchDispatcher::State::begin() {
+    if (NodePtr field = focus.lock(); field && !covers(*field, touch.now))
+        if (TouchTarget* open = openField()) guarded([&] { open->closeKeyboard(); });
+    for (const NodePtr& node : frontToBack())
+        if (node->running() && node->visibleInTree() && ask(node)) return;
+}
+
+bool TouchDispatcher::State::ask(const NodePtr& node) {
+    const auto listeners = node->listeners;
+    for (const TouchListenerPtr& listener : listeners) {
+        if (!listener->enabled || !listener->began) continue;
+        const auto began = listener->began;
+        bool claimed = false;
+        guarded([&] { claimed = began(touch); });
+        if (claimed) claims.push_back({node, listener});
+        if (claimed && listener->swallow) return true;
+    }
+    auto target = dynamic_cast<TouchTarget*>(node.get());
+    if (!canTake(*node, target, touch.now)) return false;
+    claims.push_back({node, nullptr});
+    guarded([&] { target->touched(TouchPhase::Began, touch); });
+    return true;
+}
+
+// A drag goes to the innermost view around the finger's widget that can move that way.
+void TouchDispatcher::State::letViewTake() {
+    const Vec2 moved = touch.now - touch.start;
+    if (std::max(std::abs(moved.x), std::abs(moved.y)) < dragDistance) return;
+    for (Claim& claim : claims) {
+        if (claim.listener) continue;
+        for (Node* node = claim.node.get(); node; node = node->parent()) {
+            auto view = dynamic_cast<TouchTarget*>(node);
+            if (!view || !view->takesTouch() || !view->takesDrag(moved)) continue;
+            dragged = true;
+            if (node == claim.node.get()) return;
+            const Claim before = std::exchange(claim, {node->self(), nullptr});
+            tell(before, TouchPhase::Cancelled);
+            guarded([&] { view->touched(TouchPhase::Began, touch); });
+            return;
+        }
+    }
+}
+
+// Answers whether it is still to hear of the touch: who left the scene, was hidden or switched off is told that
+// it was cancelled, and nothing more.
+bool TouchDispatcher::State::tell(const Claim& claim, TouchPhase phase) {
+    Node& node = *claim.node;
+    const auto& installed = node.listeners;
+    auto target = claim.listener ? nullptr : dynamic_cast<TouchTarget*>(&node);
+    const bool hears =
+        node.running() && node.visibleInTree() &&
+        (target ? target->takesTouch()
+                : claim.listener->enabled &&
+                      std::find(installed.begin(), installed.end(), claim.listener) != installed.end());
+    if (!hears) phase = TouchPhase::Cancelled;
+    if (target) {
+        if (phase == TouchPhase::Ended && !covers(node, touch.now)) phase = TouchPhase::Cancelled;
+        guarded([&] { target->touched(phase, touch); });
+    } else {
+        const TouchListener& listener = *claim.listener;
+        const auto function = phase == TouchPhase::Moved   ? listener.moved
+                              : phase == TouchPhase::Ended ? listener.ended
+                                                           : listener.cancelled;
+        guarded(function, touch);
+    }
+    return hears;
+}
+
+// The field with the focus; one that was hidden or taken out meanwhile is closed.
+TouchTarget* TouchDispatcher::State::openField() {
+    const NodePtr field = focus.lock();
+    auto target = dynamic_cast<TouchTarget*>(field.get());
+    if (!target || (field->running() && field->visibleInTree())) return target;
+    focus.reset();
+    guarded([&] { target->closeKeyboard(); });
+    return nullptr;
+}
+
+void TouchDispatcher::State::handle(Key key) {
+    if (TouchTarget* field = openField()) return static_cast<void>(guarded([&] { field->key(key); }));
+    std::erase_if(keys, [](const KeyListener& listener) { return listener.node.expired(); });
+    const auto listeners = keys;
+    for (const KeyListener& listener : listeners) {
+        const NodePtr node = listener.node.lock();
+        if (!node) continue;
+        const Node* root = node.get();
+        while (root->parent()) root = root->parent();
+        const auto& scenes = Director::get().scenes();
+        if (std::any_of(scenes.begin(), scenes.end(), [&](const ScenePtr& s) { return s.get() == root; }))
+            guarded(listener.released, key);
+    }
+}
+
+void TouchDispatcher::State::handle(const TextInput& input) {
+    TouchTarget* field = openField();
+    if (!field) return;
+    guarded([&] { input.committed ? field->typed(input.text) : field->composing(input.text); });
+}
+
+// --- the dispatcher
+
+TouchDispatcher::TouchDispatcher() : state(std::make_unique<State>()) {}
+TouchDispatcher::~TouchDispatcher() = default;
+
+void TouchDispatcher::put(TouchPhase phase, Vec2 point) {
+    auto& waiting = state->waiting;
+    // A mouse reports more moves than there are frames.
+    auto last = waiting.empty() ? nullptr : std::get_if<TouchInput>(&waiting.back());
+    if (last && phase == TouchPhase::Moved && last->phase == phase)
+        last->point = point;
+    else
+        waiting.push_back(TouchInput{phase, point});
+}
+
+void TouchDispatcher::putKey(Key releasedKey) { state->waiting.push_back(releasedKey); }
+void TouchDispatcher::putText(std::string typed) {
+    state->waiting.push_back(TextInput{std::move(typed), true});
+}
+void TouchDispatcher::putComposing(std::string text) {
+    state->waiting.push_back(TextInput{std::move(text), false});
+}
+
+void TouchDispatcher::handle() {
+    state->openField();
+    for (const Input& input : std::exchange(state->waiting, {}))
+        std::visit([this](const auto& it) { state->handle(it); }, input);
+}
+
+Node* TouchDispatcher::targetAt(Vec2 point) {
+    const Touch touch{point, point, point};
+    for (const NodePtr& node : frontToBack()) {
+        const auto listeners = node->listeners;
+        for (const TouchListenerPtr& listener : listeners) {
+            if (!listener->enabled || !listener->swallow || !listener->began) continue;
+            bool claimed = false;
+            guarded([&] { claimed = listener->began(touch); });
+            if (claimed) guarded(listener->cancelled, touch);
+            if (claimed) return node.get();
+        }
+        if (canTake(*node, dynamic_cast<TouchTarget*>(node.get()), point)) return node.get();
+    }
+    return nullptr;
+}
+
+void TouchDispatcher::setFocus(const NodePtr& field) {
+    const NodePtr before = state->focus.lock();
+    if (before == field) return;
+    state->focus = field;
+    if (auto target = dynamic_cast<TouchTarget*>(before.get())) target->closeKeyboard();
+}
+
+void TouchDispatcher::dropFocus(const Node& field) {
+    if (state->focus.lock().get() == &field) state->focus.reset();
+}
+
+NodePtr TouchDispatcher::focus() const { return state->focus.lock(); }
+
+void TouchDispatcher::addKeyListener(Node& node, std::function<void(Key)> released) {
+    if (released) state->keys.push_back({node.self(), std::move(released)});
+}
+
+// --- listeners
+
+TouchListenerPtr addTouchListener(Node& node, TouchListener listener) {
+    if (!listener.began && !listener.moved && !listener.ended && !listener.cancelled) return nullptr;
+    return node.listeners.emplace_back(std::make_shared<TouchListener>(std::move(listener)));
+}
+
+void removeTouchListener(Node& node, const TouchListenerPtr& listener) {
+    std::erase(node.listeners, TouchListenerPtr(listener));
+}
+
+void addKeyListener(Node& node, std::function<void(Key)> released) {
+    Director::get().touches().addKeyListener(node, std::move(released));
+}
