@@ -1,5 +1,5 @@
-// Unpacks an archive into a folder, whole or not at all: entries that are links, absolute or lead outside
-// fail it.
+// Unpacks an archive (zip, or tar with gzip or xz) into a folder, whole or not at all: files there are
+// replaced, others stay. Entries that are links, absolute or lead outside fail it.
 #pragma once
 #include <string>
 

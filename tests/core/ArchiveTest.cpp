@@ -1,0 +1,102 @@
+#include "core/Archive.h"
+#include "core/Files.h"
+#include <archive.h>
+#include <archive_entry.h>
+#include <filesystem>
+#include <gtest/gtest.h>
+
+namespace fs = std::filesystem;
+
+struct Entry {
+    std::string name, text;
+    decltype(AE_IFREG) type = AE_IFREG;
+    std::string hardlink = {};
+};
+
+static void pack(const std::string& path, const std::vector<Entry>& entries, bool zip = false) {
+    archive* writer = archive_write_new();
+    zip ? archive_write_set_format_zip(writer) : archive_write_set_format_pax(writer);
+    if (!zip) archive_write_add_filter_gzip(writer);
+    ASSERT_EQ(archive_write_open_filename(writer, path.c_str()), ARCHIVE_OK);
+    for (const Entry& it : entries) {
+        archive_entry* entry = archive_entry_new();
+        archive_entry_set_pathname(entry, it.name.c_str());
+        archive_entry_set_filetype(entry, it.type);
+        archive_entry_set_perm(entry, 0644);
+        archive_entry_set_size(entry, static_cast<la_int64_t>(it.text.size()));
+        if (it.type == AE_IFLNK) archive_entry_set_symlink(entry, "/etc");
+        if (!it.hardlink.empty()) archive_entry_set_hardlink(entry, it.hardlink.c_str());
+        archive_write_header(writer, entry);
+        archive_write_data(writer, it.text.data(), it.text.size());
+        archive_entry_free(entry);
+    }
+    archive_write_free(writer);
+}
+
+class ArchiveTest : public testing::Test {
+  protected:
+    void SetUp() override {
+        fs::remove_all(root);
+        fs::create_directories(root + "/patch/Ini");
+        Files_Write(root + "/patch/Ini/a", "old");
+        Files_Write(root + "/patch/kept", "kept");
+    }
+    void TearDown() override { fs::remove_all(root); }
+    // All that lies below the root, but for the archive.
+    std::string tree() {
+        std::set<std::string> names;
+        for (const auto& entry : fs::recursive_directory_iterator(root))
+            if (!entry.is_directory() && entry.path() != file)
+                names.insert(entry.path().lexically_relative(root).string() + "=" +
+                             Files_ReadPath(entry.path().string()).bytes + " ");
+        std::string all;
+        for (const std::string& name : names) all += name;
+        return all;
+    }
+    std::string root = testing::TempDir() + testing::UnitTest::GetInstance()->current_test_info()->name();
+    std::string file = root + "/archive";
+    const std::string before = "patch/Ini/a=old patch/kept=kept ";
+};
+
+TEST_F(ArchiveTest, ReplacesFilesAndKeepsTheOthers) {
+    for (bool zip : {false, true}) {
+        pack(file, {{"Ini/", "", AE_IFDIR}, {"Ini/a", zip ? "zip" : "tar"}, {"New/体力", "b"}}, zip);
+        UnpackResult result = unpackArchive(file, root + "/patch/");
+        EXPECT_TRUE(result.ok) << result.error;
+        EXPECT_EQ(tree(),
+                  std::string("patch/Ini/a=") + (zip ? "zip" : "tar") + " patch/New/体力=b patch/kept=kept ");
+    }
+}
+
+TEST_F(ArchiveTest, ABadEntryFailsTheWhole) {
+    const Entry bad[] = {{"../outside", "x"},
+                         {"Ini/../../outside", "x"},
+                         {"/tmp/outside", "x"},
+                         {"link", "", AE_IFLNK},
+                         {"hard", "", AE_IFREG, "Ini/a"},
+                         {"pipe", "", AE_IFIFO},
+                         {"Ini", "a file where a folder stands"},
+                         {"kept/x", "and the reverse"}};
+    for (const Entry& entry : bad) {
+        pack(file, {{"Ini/a", "new"}, entry});
+        UnpackResult result = unpackArchive(file, root + "/patch");
+        EXPECT_FALSE(result.ok) << entry.name;
+        EXPECT_NE(result.error, "");
+        EXPECT_EQ(tree(), before) << entry.name;
+    }
+}
+
+TEST_F(ArchiveTest, ABrokenArchiveChangesNothing) {
+    for (bool zip : {false, true}) {
+        std::string text;
+        for (int i = 0; i < 9999; ++i) text += std::to_string(i * i);
+        pack(file, {{"Ini/a", "new"}, {"b", text}}, zip);
+        const std::string whole = Files_ReadPath(file).bytes;
+        for (std::size_t size : {std::size_t{0}, std::size_t{10}, whole.size() / 2, whole.size() * 3 / 4}) {
+            Files_Write(file, whole.substr(0, size));
+            EXPECT_FALSE(unpackArchive(file, root + "/patch").ok) << zip << " " << size;
+            EXPECT_TRUE(tree() == before) << zip << " " << size;
+        }
+    }
+    EXPECT_FALSE(unpackArchive(root + "/none", root + "/patch").ok);
+}

@@ -1,0 +1,36 @@
+#include "core/Clock.h"
+#include <cstdlib>
+#include <ctime>
+#include <gtest/gtest.h>
+
+class ClockTest : public testing::Test {
+  protected:
+    static void useZone(const char* zone) {
+        setenv("TZ", zone, 1);
+        tzset();
+    }
+    void TearDown() override {
+        unsetenv("TZ");
+        tzset();
+    }
+};
+
+TEST_F(ClockTest, TellsLocalTime) {
+    useZone("CST-8");
+    const std::int64_t time = 1700000000; // a Wednesday, 06:13:20 in Shanghai
+    Calendar it = Calendar::of(time);
+    EXPECT_EQ(it.day, 15);
+    EXPECT_EQ(it.weekday, 4);
+    EXPECT_EQ(timeText("%Y.%m.%d %X, %x %% %q", time), "2023.11.15 06:13:20, 11/15/23 % %q");
+    EXPECT_EQ(startOfDay(time), time - 6 * 3600 - 13 * 60 - 20);
+    EXPECT_EQ(startOfDay(startOfDay(time)), startOfDay(time));
+}
+
+// Where summer time begins at midnight, that day begins at one o'clock.
+TEST_F(ClockTest, ADayBeginsWithItsFirstSecond) {
+    useZone("EET-2EEST,M4.5.5/0,M10.5.4/24");
+    const std::int64_t noon = 1714125600; // 26 April 2024, 13:00
+    EXPECT_EQ(timeText("%d %X", noon), "26 13:00:00");
+    EXPECT_EQ(timeText("%d %X", startOfDay(noon)), "26 01:00:00");
+    EXPECT_EQ(timeText("%d %X", startOfDay(noon) - 1), "25 23:59:59");
+}
