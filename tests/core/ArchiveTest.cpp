@@ -1,5 +1,6 @@
 #include "core/Archive.h"
 #include "core/Files.h"
+#include "TempPath.h"
 #include <archive.h>
 #include <archive_entry.h>
 #include <filesystem>
@@ -53,7 +54,7 @@ class ArchiveTest : public testing::Test {
         for (const std::string& name : names) all += name;
         return all;
     }
-    std::string root = testing::TempDir() + testing::UnitTest::GetInstance()->current_test_info()->name();
+    std::string root = tempPath();
     std::string file = root + "/archive";
     const std::string before = "patch/Ini/a=old patch/kept=kept ";
 };

@@ -1,4 +1,5 @@
 #include "core/Files.h"
+#include "TempPath.h"
 #include <filesystem>
 #include <gtest/gtest.h>
 
@@ -22,7 +23,7 @@ class FilesTest : public testing::Test {
         ASSERT_TRUE(Files_Write(root + "/" + name, text));
     }
 
-    std::string root = testing::TempDir() + testing::UnitTest::GetInstance()->current_test_info()->name();
+    std::string root = tempPath();
 };
 
 TEST_F(FilesTest, APatchedFileShadowsThePackagedOne) {

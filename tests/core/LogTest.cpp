@@ -1,5 +1,6 @@
 #include "core/Log.h"
 #include "core/Files.h"
+#include "TempPath.h"
 #include <filesystem>
 #include <gtest/gtest.h>
 
@@ -21,7 +22,7 @@ class LogTest : public testing::Test {
         read = all.size();
         return fresh;
     }
-    std::string path = testing::TempDir() + "LogTest.html";
+    std::string path = tempPath();
     std::size_t read = 0;
 };
 
