@@ -156,10 +156,11 @@ void ScrollView::reportMoves() {
     const Vec2 before = m.reported, now{m.x.at, m.y.at};
     std::vector<ViewEvent> events;
     if (now != before) events.push_back(ViewEvent::Scrolling);
-    if (before.y > m.y.low && now.y <= m.y.low) events.push_back(ViewEvent::Top);
-    if (before.y < m.y.high && now.y >= m.y.high) events.push_back(ViewEvent::Bottom);
-    if (before.x < m.x.high && now.x >= m.x.high) events.push_back(ViewEvent::Left);
-    if (before.x > m.x.low && now.x <= m.x.low) events.push_back(ViewEvent::Right);
+    // Coming back from over the other edge is no arrival.
+    if (before.y > m.y.low && before.y <= m.y.high && now.y <= m.y.low) events.push_back(ViewEvent::Top);
+    if (before.y < m.y.high && before.y >= m.y.low && now.y >= m.y.high) events.push_back(ViewEvent::Bottom);
+    if (before.x < m.x.high && before.x >= m.x.low && now.x >= m.x.high) events.push_back(ViewEvent::Left);
+    if (before.x > m.x.low && before.x <= m.x.high && now.x <= m.x.low) events.push_back(ViewEvent::Right);
     const bool out[4] = {now.y<m.y.low, now.y> m.y.high, now.x > m.x.high, now.x < m.x.low};
     const ViewEvent back[4] = {ViewEvent::BounceTop, ViewEvent::BounceBottom, ViewEvent::BounceLeft,
                                ViewEvent::BounceRight};

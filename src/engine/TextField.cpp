@@ -1,19 +1,35 @@
 #include "core/Callback.h"
 #include "core/Text.h"
+#include "engine/Director.h"
 #include "engine/Painter.h"
 #include "engine/Widgets.h"
+#include <cmath>
+
+// The caret shows for half a second and hides for as long, from the last key on.
+struct TextField::Blink final : Animated {
+    double since = 0;
+    bool advance(Node& node, double seconds) override {
+        since += seconds;
+        return static_cast<TextField&>(node).open();
+    }
+};
 
 std::shared_ptr<TextField> TextField::create() {
     auto field = std::make_shared<TextField>();
     field->line = Label::create();
     field->line->setAnchor({0, 0.5});
+    field->blink = std::make_shared<Blink>();
     field->setTouch(true);
-    field->changed();
     return field;
 }
 
+// --- text and look
+
 void TextField::setText(std::string_view text) {
-    content = validText(text);
+    characters = toCodepoints(text);
+    if (maxLength > 0 && characters.size() > static_cast<std::size_t>(maxLength))
+        characters.resize(static_cast<std::size_t>(maxLength));
+    caret = characters.size();
     changed();
 }
 
@@ -37,9 +53,9 @@ void TextField::setStyle(const TextStyle& style) {
     changed();
 }
 
-void TextField::setMaxLength(int characters) {
-    maxLength = characters;
-    changed();
+void TextField::setMaxLength(int most) {
+    maxLength = most;
+    setText(content);
 }
 
 void TextField::setHidden(bool on) {
@@ -47,58 +63,144 @@ void TextField::setHidden(bool on) {
     changed();
 }
 
-void TextField::openKeyboard() { isOpen = true; }
-void TextField::closeKeyboard() { isOpen = false; }
-
-void TextField::typed(std::string_view text) {
-    content += validText(text);
-    changed();
-    guarded(onChanged);
+std::u32string TextField::shownText() const {
+    std::u32string whole = hidden ? std::u32string(characters.size(), U'*') : characters;
+    return whole.insert(caret, draft);
 }
 
-void TextField::key(Key key) {
-    if (key == Key::Back || key == Key::Enter) return closeKeyboard();
-    if (key != Key::Backspace || content.empty()) return;
-    auto codepoints = toCodepoints(content);
-    codepoints.pop_back();
-    content = fromCodepoints(codepoints);
-    changed();
-    guarded(onChanged);
+double TextField::widthOf(std::size_t count) const {
+    return Fonts_Measure(fromCodepoints(shownText().substr(0, count)), looks).width;
 }
-
-void TextField::touched(TouchPhase phase, const Touch& touch) {
-    if (phase == TouchPhase::Ended) openKeyboard();
-    Widget::touched(phase, touch);
-}
-
-void TextField::exited() { closeKeyboard(); }
 
 void TextField::changed() {
-    auto codepoints = toCodepoints(content);
-    if (maxLength > 0 && codepoints.size() > static_cast<std::size_t>(maxLength)) {
-        codepoints.resize(static_cast<std::size_t>(maxLength));
-        content = fromCodepoints(codepoints);
-    }
+    content = fromCodepoints(characters);
+    const std::u32string whole = shownText();
     TextStyle style = looks;
-    if (content.empty()) style.color = hintColor;
+    if (whole.empty()) style.color = hintColor;
     line->setStyle(style);
-    line->setText(content.empty() ? hint : hidden ? std::string(codepoints.size(), '*') : content);
+    line->setText(whole.empty() ? hint : fromCodepoints(whole));
+    blink->since = 0;
+    const double end = widthOf(caret + draft.size()), room = size().width - 2;
+    scrolled = isOpen ? std::clamp(scrolled, std::max(0.0, end - room), end) : 0;
+    scrolled = std::clamp(scrolled, 0.0, std::max(0.0, line->size().width - room));
+}
+
+Rect TextField::caretBox() const {
+    const double height = Fonts_Measure("|", looks).height;
+    return {widthOf(caret + draft.size()) - scrolled, (size().height - height) / 2, 2, height};
 }
 
 void TextField::draw(Painter& painter) {
-    line->setPosition(0, size().height / 2);
+    painter.pushClip({0, 0, size().width, size().height});
+    line->setPosition(-scrolled, size().height / 2);
     drawPart(painter, *line);
+    const Rect box = caretBox();
+    if (!draft.empty()) {
+        const double from = widthOf(caret) - scrolled;
+        painter.fill({from, box.y, box.x - from, 1}, looks.color);
+    }
+    if (isOpen && std::fmod(blink->since, 1.0) < 0.5) painter.fill(box, looks.color);
+    painter.popClip();
+}
+
+// --- keyboard
+
+void TextField::openKeyboard() {
+    if (isOpen) return;
+    isOpen = true;
+    animate(AnimationPhase::Glides, blink);
+    Director::get().touches().setFocus(self());
+    changed();
+}
+
+void TextField::closeKeyboard() {
+    if (!isOpen) return;
+    isOpen = false;
+    draft.clear();
+    Director::get().touches().dropFocus(*this);
+    changed();
+}
+
+void TextField::exited() {
+    closeKeyboard();
+    Widget::exited();
+}
+
+void TextField::typed(std::string_view text) {
+    draft.clear();
+    std::u32string fresh = toCodepoints(text);
+    std::erase_if(fresh, [](char32_t sign) { return sign < U' ' || sign == 0x7F; }); // one line
+    const std::size_t room =
+        maxLength > 0 ? static_cast<std::size_t>(maxLength) - characters.size() : fresh.size();
+    fresh.resize(std::min(fresh.size(), room));
+    characters.insert(caret, fresh);
+    caret += fresh.size();
+    changed();
+    if (fresh.empty()) return;
+    const auto called = onChanged;
+    guarded(called);
+}
+
+void TextField::composing(std::string_view text) {
+    draft = toCodepoints(text);
+    changed();
+}
+
+void TextField::key(Key key) {
+    if (!draft.empty() && key != Key::Back) return; // the input method has it
+    switch (key) {
+    case Key::Back:
+    case Key::Menu:
+    case Key::Enter:
+        return closeKeyboard();
+    case Key::Left:
+        return moveCaret(static_cast<std::ptrdiff_t>(caret) - 1);
+    case Key::Right:
+        return moveCaret(static_cast<std::ptrdiff_t>(caret) + 1);
+    case Key::Home:
+        return moveCaret(0);
+    case Key::End:
+        return moveCaret(static_cast<std::ptrdiff_t>(characters.size()));
+    case Key::Backspace:
+        if (caret == 0) return;
+        --caret;
+        [[fallthrough]];
+    case Key::Delete:
+        if (caret == characters.size()) return;
+        characters.erase(caret, 1);
+        changed();
+        const auto called = onChanged;
+        guarded(called);
+    }
+}
+
+void TextField::moveCaret(std::ptrdiff_t to) {
+    caret = static_cast<std::size_t>(
+        std::clamp<std::ptrdiff_t>(to, 0, static_cast<std::ptrdiff_t>(characters.size())));
+    changed();
+}
+
+void TextField::touched(TouchPhase phase, const Touch& touch) {
+    const NodePtr held = self();
+    if (phase == TouchPhase::Ended) {
+        openKeyboard();
+        const double at = fromWorld(touch.now).x + scrolled;
+        std::size_t nearest = 0; // the gap between characters that lies closest to the finger
+        for (std::size_t i = 1; i <= characters.size(); ++i)
+            if (std::abs(widthOf(i) - at) < std::abs(widthOf(nearest) - at)) nearest = i;
+        if (draft.empty()) moveCaret(static_cast<std::ptrdiff_t>(nearest));
+    }
+    Widget::touched(phase, touch);
 }
 
 NodePtr TextField::cloneSelf() const {
     auto copy = create();
     copyWidgetTo(*copy);
-    copy->content = content;
     copy->hint = hint;
     copy->looks = looks;
     copy->hintColor = hintColor;
     copy->maxLength = maxLength;
     copy->hidden = hidden;
-    copy->changed();
+    copy->setText(content);
     return copy;
 }

@@ -111,10 +111,15 @@ class TextField : public Widget {
     void setHidden(bool hidden);       // shows stars
     bool open() const { return isOpen; }
     void openKeyboard();
-    void closeKeyboard();
-    void typed(std::string_view text); // from the dispatcher
-    void key(Key key);
-    std::function<void()> onChanged;
+    std::function<void()> onChanged; // by the player, not by code
+    Rect caretBox() const;           // in the own space: where an input method puts its choices
+
+    // What the dispatcher hands to the open field.
+    void typed(std::string_view text) override;
+    void composing(std::string_view text) override;
+    void key(Key key) override;
+    void closeKeyboard() override;
+
     void touched(TouchPhase phase, const Touch& touch) override;
     void draw(Painter& painter) override;
     NodePtr cloneSelf() const override;
@@ -124,10 +129,19 @@ class TextField : public Widget {
 
   private:
     void changed();
+    void moveCaret(std::ptrdiff_t to);
+    std::u32string shownText() const;             // with what is being composed, or as stars
+    double widthOf(std::size_t characters) const; // of the shown text
+
     std::string content, hint;
+    std::u32string characters, draft; // the content; what an input method has not committed yet
+    std::size_t caret = 0;
     TextStyle looks;
     Color hintColor{150, 140, 125, 255};
     std::shared_ptr<Label> line;
     int maxLength = 0;
+    double scrolled = 0; // so far the text is moved to the left to keep the caret in sight
     bool hidden = false, isOpen = false;
+    struct Blink;
+    std::shared_ptr<Blink> blink;
 };

@@ -1,0 +1,337 @@
+#include "Stage.h"
+#include "engine/Views.h"
+
+using Events = std::vector<ViewEvent>;
+using enum ViewEvent;
+
+class ViewTest : public Stage {
+  protected:
+    // A list 200 x 300 at (100, 100) of touchable rows, each 100 high.
+    std::shared_ptr<ListView> list(int rows, Direction direction = Direction::Vertical) {
+        auto made = put(ListView::create({}, direction), {100, 100}, {200, 300});
+        for (int i = 0; i < rows; ++i) made->append(row(i));
+        made->jumpToTop();
+        listen(*made);
+        return made;
+    }
+    static std::shared_ptr<Panel> row(int tag, Size size = {200, 100}) {
+        auto made = Panel::create(size);
+        made->setTouch(true);
+        made->tag = tag;
+        return made;
+    }
+    void listen(ScrollView& view) {
+        view.onEvent([this](ScrollView&, ViewEvent event) {
+            if (event != Scrolling || events.empty() || events.back() != Scrolling) events.push_back(event);
+        });
+    }
+    static std::vector<int> order(const ListView& view) {
+        std::vector<int> tags;
+        for (int i = 0; i < view.count(); ++i) tags.push_back(view.item(i)->tag);
+        return tags;
+    }
+    Events events; // scrolling in several frames in a row counts once
+};
+
+TEST_F(ViewTest, ADragFromATouchableCellScrollsTheListAndCancelsTheCell) {
+    auto view = list(6);
+    auto icon = put(Image::create(), {10, 10}, {60, 60}, view->item(1).get());
+    icon->setTouch(true);
+    std::vector<TouchPhase> heard;
+    icon->onTouch([&](Widget&, TouchPhase phase) { heard.push_back(phase); });
+    const Vec2 on{130, 240};
+    ASSERT_EQ(Director::get().touches().targetAt(on), icon.get());
+
+    touch(TouchPhase::Began, on);
+    touch(TouchPhase::Moved, on + Vec2{0, 8});
+    EXPECT_EQ(view->innerOffset().y, -300) << "a tremble";
+    EXPECT_TRUE(events.empty());
+    touch(TouchPhase::Moved, on + Vec2{0, 60});
+    EXPECT_EQ(view->innerOffset().y, -250) << "follows the finger, but for the tremble";
+    EXPECT_EQ(events, Events{Scrolling});
+    using enum TouchPhase;
+    EXPECT_EQ(heard, (std::vector{Began, Moved, Cancelled}));
+    touch(Moved, on + Vec2{0, 80});
+    touch(Ended, on + Vec2{0, 80});
+    EXPECT_EQ(heard.size(), 3u);
+}
+
+TEST_F(ViewTest, AJumpRightAfterAddingRowsLandsAtTheNewEndAndReportsNothing) {
+    auto view = list(2);
+    for (int i = 2; i < 8; ++i) view->append(row(i));
+    view->jumpToPercent(100);
+    EXPECT_EQ(view->innerOffset().y, 0);
+    EXPECT_EQ(view->innerSize().height, 800);
+    EXPECT_EQ(view->item(7)->worldRect(), (Rect{100, 100, 200, 100}));
+    step(30);
+    EXPECT_EQ(view->innerOffset().y, 0);
+    EXPECT_TRUE(events.empty());
+    view->jumpToTop();
+    step(3);
+    EXPECT_EQ(view->innerOffset().y, -500);
+    EXPECT_TRUE(events.empty());
+}
+
+TEST_F(ViewTest, GrowingKeepsTheDistanceToTheTop) {
+    auto view = list(8);
+    view->jumpToPercent(40);
+    const Rect before = view->item(3)->worldRect();
+    view->append(row(8));
+    EXPECT_EQ(view->item(3)->worldRect(), before);
+    view->setSize({200, 340});
+    EXPECT_EQ(view->item(3)->worldRect().y, before.y + 40) << "the view's own top moved up";
+}
+
+TEST_F(ViewTest, ATimedScrollReportsItsWayAndThenTheEdge) {
+    auto view = list(8);
+    view->scrollToPercent(100, 0.3);
+    Director::get().setPaused(true); // lists do not care
+    step(3);
+    EXPECT_GT(view->innerOffset().y, -150) << "fast at first";
+    EXPECT_LT(view->innerOffset().y, 0);
+    step(6);
+    EXPECT_EQ(view->innerOffset().y, 0);
+    EXPECT_EQ(events, (Events{Scrolling, Bottom}));
+    view->scrollToPercent(0, 0);
+    step(10);
+    EXPECT_EQ(events, (Events{Scrolling, Bottom, Scrolling, Top}));
+}
+
+TEST_F(ViewTest, GlidesOnAndSpringsBackFromTheEnd) {
+    auto view = list(20);
+    drag({200, 150}, {200, 350}, 6);
+    const double letGo = view->innerOffset().y;
+    step(10);
+    EXPECT_GT(view->innerOffset().y, letGo + 100) << "glides on";
+    step(100);
+    EXPECT_EQ(events, Events{Scrolling}) << "and rests";
+    const double rest = view->innerOffset().y;
+    step(10);
+    EXPECT_EQ(view->innerOffset().y, rest);
+
+    events.clear();
+    view->jumpToPercent(95);
+    drag({200, 150}, {200, 390}, 3);
+    step(2);
+    EXPECT_GT(view->innerOffset().y, 0) << "over the end";
+    step(60);
+    EXPECT_EQ(view->innerOffset().y, 0);
+    EXPECT_EQ(events, (Events{Scrolling, Bottom, Scrolling, BounceBottom}));
+}
+
+TEST_F(ViewTest, ContentThatFitsMovesOnlyWithBounce) {
+    auto view = list(2);
+    drag({200, 350}, {200, 250});
+    step(60);
+    EXPECT_EQ(events, (Events{Scrolling, BounceTop}));
+    EXPECT_EQ(view->innerOffset().y, 0);
+    events.clear();
+    view->setBounce(false);
+    int taps = 0;
+    static_cast<Panel&>(*view->item(0)).onTap([&] { ++taps; });
+    drag({200, 390}, {200, 310});
+    EXPECT_TRUE(events.empty());
+    EXPECT_EQ(taps, 1) << "no drag, so still the cell's";
+}
+
+// The innermost view that can move the way the finger goes takes the drag.
+TEST_F(ViewTest, NestedViewsShareDrags) {
+    auto pages = put(PageView::create(), {0, 0}, {400, 400});
+    auto outer = ListView::create({400, 400});
+    auto strip = ListView::create({400, 100}, Direction::Horizontal);
+    pages->append(outer);
+    pages->append(row(1, {400, 400}));
+    outer->append(strip);
+    for (int i = 0; i < 8; ++i) {
+        outer->append(row(i, {400, 100}));
+        strip->append(row(i, {100, 100}));
+    }
+    outer->jumpToTop();
+    const double top = outer->innerOffset().y;
+    struct {
+        Vec2 from, to;
+        std::vector<bool> moved; // strip, outer, pages
+    } cases[] = {{{200, 350}, {130, 340}, {true, false, false}},
+                 {{200, 350}, {190, 420}, {false, true, false}},
+                 {{200, 150}, {130, 140}, {false, false, true}}};
+    for (const auto& [from, to, moved] : cases) {
+        touch(TouchPhase::Began, from);
+        touch(TouchPhase::Moved, to);
+        EXPECT_EQ((std::vector{strip->innerOffset().x != 0, outer->innerOffset().y != top,
+                               pages->innerOffset().x != 0}),
+                  moved)
+            << from.y << " to " << to.y;
+        touch(TouchPhase::Ended, from);
+        step(60);
+        strip->jumpToLeft();
+        outer->jumpToTop();
+    }
+}
+
+TEST_F(ViewTest, AListPlacesItsItemsAtOnce) {
+    auto view = list(3);
+    auto hidden = row(9);
+    hidden->setVisible(false);
+    view->insert(1, hidden);
+    view->setGap(10);
+    EXPECT_EQ(order(*view), (std::vector{0, 9, 1, 2}));
+    EXPECT_EQ(view->innerSize().height, 320) << "a hidden template takes no room";
+    EXPECT_EQ(view->item(2)->worldRect().y, 400 - 210);
+
+    // Whatever an item does by itself, the list follows.
+    hidden->setVisible(true);
+    EXPECT_EQ(view->innerSize().height, 430);
+    hidden->setSize({200, 50});
+    EXPECT_EQ(view->innerSize().height, 380);
+    view->item(0)->remove();
+    EXPECT_EQ(order(*view), (std::vector{9, 1, 2}));
+    EXPECT_EQ(view->item(1)->worldRect().y, 400 - 160);
+    scene->add(view->item(0));
+    view->removeItem(0);
+    EXPECT_EQ(order(*view), (std::vector{2}));
+    view->clear();
+    EXPECT_EQ(view->count(), 0);
+    EXPECT_EQ(view->innerSize(), view->size());
+
+    view->setDirection(Direction::Horizontal);
+    for (int i = 0; i < 4; ++i) view->append(row(i, {80, 100}));
+    EXPECT_EQ(view->innerSize().width, 350);
+    EXPECT_EQ(view->item(3)->worldRect(), (Rect{370, 200, 80, 100}));
+}
+
+class PageTest : public ViewTest {
+  protected:
+    void SetUp() override {
+        ViewTest::SetUp();
+        pages = PageView::create({400, 300});
+        for (int i = 0; i < 3; ++i) pages->append(row(i, {400, 300}));
+        pages->setTurnShare(20);
+        pages->onTurn([this](int page) { turns.push_back(page); });
+    }
+    void show() { put(pages, {0, 0}, {400, 300}); }
+    std::shared_ptr<PageView> pages;
+    std::vector<int> turns;
+};
+
+TEST_F(PageTest, ReadsAsTheTargetAtOnceAndReportsOneTurnWhenSettled) {
+    show();
+    step(3);
+    EXPECT_TRUE(turns.empty());
+    pages->scrollToPage(2);
+    EXPECT_EQ(pages->page(), 2);
+    step(4);
+    EXPECT_TRUE(turns.empty()) << "still on its way";
+    EXPECT_LT(pages->innerOffset().x, 0);
+    step(20);
+    EXPECT_EQ(turns, std::vector{2});
+    EXPECT_EQ(pages->innerOffset().x, -800);
+    pages->scrollToPage(2); // the page already shown
+    step(20);
+    EXPECT_EQ(turns, (std::vector{2, 2}));
+    pages->scrollToPage(0);
+    pages->scrollToPage(1);
+    step(20);
+    EXPECT_EQ(turns, (std::vector{2, 2, 1}));
+}
+
+TEST_F(PageTest, JumpsWhileItDoesNotRunAndReportsInItsFirstFrame) {
+    pages->scrollToPage(1);
+    EXPECT_EQ(pages->innerOffset().x, -400);
+    step(5);
+    EXPECT_TRUE(turns.empty());
+    show();
+    step();
+    EXPECT_EQ(turns, std::vector{1});
+    step(20);
+    EXPECT_EQ(turns.size(), 1u);
+}
+
+TEST_F(PageTest, ADragOverTheSetShareTurnsThePage) {
+    show();
+    struct {
+        double way;
+        int page;
+    } cases[] = {{-70, 0}, {-90, 1}, {-390, 2}, {-390, 2}, {70, 2}, {90, 1}, {390, 0}, {390, 0}};
+    std::vector<int> expected;
+    for (auto [way, page] : cases) {
+        drag({200, 100}, {200 + way, 100});
+        EXPECT_EQ(pages->page(), page) << way;
+        step(30);
+        expected.push_back(page);
+        EXPECT_EQ(turns, expected) << way;
+        EXPECT_EQ(pages->innerOffset().x, -400.0 * page);
+    }
+    tap({200, 100});
+    step(30);
+    EXPECT_EQ(turns, expected) << "a tap turns nothing";
+}
+
+class RowTest : public ViewTest {
+  protected:
+    void SetUp() override {
+        ViewTest::SetUp();
+        auto place = put(Panel::create(), {100, 100}, {200, 300});
+        rows = RowList::create(*place);
+        listen(*rows);
+    }
+    RowList::Rows odd(int count) {
+        return {.height = 100,
+                .count = count,
+                .make =
+                    [this](int index) {
+                        ++made;
+                        auto fresh = row(-1);
+                        fresh->name = index % 2 ? "odd" : "even";
+                        return fresh;
+                    },
+                .fill =
+                    [this](Node& node, int index) {
+                        ++filled;
+                        node.tag = index;
+                        EXPECT_EQ(node.name, index % 2 ? "odd" : "even");
+                    },
+                .kind = [](int index) { return index % 2; }};
+    }
+    std::vector<int> shown() const {
+        std::vector<int> tags;
+        for (const NodePtr& node : rows->inner().children()) tags.push_back(node->tag);
+        std::sort(tags.begin(), tags.end());
+        return tags;
+    }
+    std::shared_ptr<RowList> rows;
+    int made = 0, filled = 0;
+};
+
+TEST_F(RowTest, OnlyVisibleRowsExistAndAreFilledAnew) {
+    rows->setRows(odd(50));
+    EXPECT_EQ(shown(), (std::vector{0, 1, 2}));
+    EXPECT_EQ(filled, 3);
+    rows->scrollToEnd();
+    EXPECT_EQ(shown(), (std::vector{47, 48, 49}));
+    rows->jumpToTop();
+    for (int i = 0; i < 10; ++i) drag({200, 150}, {200, 380}, 4);
+    step(100);
+    EXPECT_GT(shown().front(), 20);
+    for (const NodePtr& node : rows->inner().children())
+        EXPECT_NEAR(node->worldRect().y, 5000 + rows->innerOffset().y - 100 * node->tag, 1e-6);
+    EXPECT_LE(made, 6);
+
+    filled = 0;
+    rows->refill();
+    EXPECT_EQ(filled, static_cast<int>(shown().size()));
+    rows->setCount(2);
+    EXPECT_EQ(shown(), (std::vector{0, 1}));
+    EXPECT_EQ(rows->innerSize().height, 300);
+    rows->setRows(odd(0));
+    EXPECT_TRUE(shown().empty());
+}
+
+TEST_F(RowTest, ARowMayChangeTheList) {
+    RowList::Rows wanted = odd(5);
+    wanted.fill = [this](Node& node, int index) {
+        node.tag = index;
+        if (index == 2) rows->setRows(odd(2));
+    };
+    rows->setRows(wanted);
+    EXPECT_EQ(shown(), (std::vector{0, 1}));
+}

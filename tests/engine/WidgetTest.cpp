@@ -1,0 +1,193 @@
+#include "Stage.h"
+#include "engine/Views.h"
+#include <cmath>
+
+using Phases = std::vector<TouchPhase>;
+using enum TouchPhase;
+
+class WidgetTest : public Stage {
+  protected:
+    std::shared_ptr<Panel> panel(Vec2 lowerLeft, Size size, Node* parent = nullptr) {
+        auto made = put(Panel::create(), lowerLeft, size, parent);
+        made->setTouch(true);
+        return made;
+    }
+    static Phases& listen(Widget& widget, Phases& heard) {
+        widget.onTouch([&heard](Widget&, TouchPhase phase) { heard.push_back(phase); });
+        return heard;
+    }
+};
+
+TEST_F(WidgetTest, EndsInsideItsBoxAndIsCancelledOutside) {
+    Phases heard;
+    auto button = put(Button::create(), {100, 100}, {80, 40});
+    listen(*button, heard);
+    tap({120, 120});
+    EXPECT_EQ(heard, (Phases{Began, Ended}));
+    EXPECT_EQ(button->touchBeganAt(), (Vec2{120, 120}));
+    heard.clear();
+    drag({120, 120}, {300, 120}, 1);
+    EXPECT_EQ(heard, (Phases{Began, Moved, Cancelled}));
+    EXPECT_EQ(button->touchNowAt(), (Vec2{300, 120}));
+}
+
+// What takes a touch: not what can be seen, but what is switched on, shown and not cut off.
+TEST_F(WidgetTest, TakesTouchesWhereItIsShownAndSwitchedOn) {
+    auto view = put(ScrollView::create(), {100, 100}, {200, 100});
+    view->setTouch(false);
+    view->setInnerSize({200, 400});
+    view->jumpToTop();
+    auto cell = panel({0, 280}, {200, 120}, &view->inner()); // its lower 20 units are cut off
+    Node* behind = panel({0, 0}, {1136, 640}).get();
+    behind->setZ(-1);
+    auto target = [](Vec2 point) { return Director::get().touches().targetAt(point); };
+
+    EXPECT_EQ(target({150, 150}), cell.get());
+    EXPECT_EQ(target({150, 90}), behind) << "cut off";
+    auto inCell = panel({10, 0}, {50, 100}, cell.get());
+    EXPECT_EQ(target({120, 110}), inCell.get());
+    EXPECT_EQ(target({120, 95}), behind) << "cut off by the view around its parent";
+
+    struct {
+        const char* what;
+        std::function<void()> change;
+        bool takes;
+    } cases[] = {{"opacity 0", [&] { inCell->setOpacity(0); }, true},
+                 {"invisible", [&] { inCell->setVisible(false); }, false},
+                 {"untouchable", [&] { inCell->setTouch(false); }, false},
+                 {"disabled", [&] { inCell->setEnabled(false); }, false},
+                 {"dim", [&] { inCell->setBright(false); }, true}};
+    for (const auto& [what, change, takes] : cases) {
+        change();
+        EXPECT_EQ(target({120, 150}), takes ? inCell.get() : cell.get()) << what;
+        inCell->setOpacity(255);
+        inCell->setVisible(true);
+        inCell->setTouch(true);
+        inCell->setEnabled(true);
+    }
+    view->setVisible(false);
+    EXPECT_EQ(target({120, 150}), behind) << "in a hidden view";
+}
+
+// A handler may take away whatever it likes: itself, its list, its screen or the scene.
+TEST_F(WidgetTest, HandlersMayDestroyWhatTheyHangOn) {
+    for (TouchPhase phase : {Began, Moved, Ended})
+        for (int height = 0; height < 4; ++height) {
+            auto layer = std::make_shared<Layer>();
+            scene->add(layer);
+            auto list = put(ListView::create(), {0, 0}, {200, 200}, layer.get());
+            auto cell = CheckBox::create();
+            cell->setSize({200, 100});
+            list->append(cell);
+            int calls = 0, changes = 0;
+            std::weak_ptr<Node> gone[] = {cell, list, layer};
+            cell->onChange([&](bool) { ++changes; });
+            cell->onTouch([&, phase, height](Widget& widget, TouchPhase now) {
+                ++calls;
+                if (now != phase) return;
+                if (height == 3) {
+                    scene = std::make_shared<Scene>();
+                    Director::get().runScene(scene);
+                    return;
+                }
+                Node* doomed = &widget;
+                while (doomed != gone[height].lock().get()) doomed = doomed->parent();
+                doomed->remove();
+                EXPECT_FALSE(widget.running());
+            });
+            cell = nullptr;
+            list = nullptr;
+            layer = nullptr;
+            Director::get().touches().put(Began, {100, 150});
+            Director::get().touches().put(Moved, {105, 150});
+            Director::get().touches().put(Ended, {105, 150});
+            step(2);
+            EXPECT_EQ(changes, phase == Ended ? 1 : 0) << height;
+            EXPECT_EQ(calls, phase == Began ? 2 : 3) << "and cancelled once, when it was gone before the end";
+            EXPECT_TRUE(gone[0].expired() || height == 3) << height;
+            scene->removeAllChildren();
+            step();
+            for (const auto& node : gone) EXPECT_TRUE(node.expired());
+        }
+}
+
+TEST_F(WidgetTest, CheckBoxReportsTapsAlone) {
+    auto box = put(CheckBox::create(), {0, 0}, {40, 40});
+    std::vector<bool> reports;
+    box->onChange([&](bool on) { reports.push_back(on); });
+    box->setSelected(true);
+    step();
+    EXPECT_TRUE(box->selected());
+    EXPECT_TRUE(reports.empty());
+    tap({20, 20});
+    tap({20, 20});
+    EXPECT_EQ(reports, (std::vector<bool>{false, true}));
+    drag({20, 20}, {200, 20});
+    EXPECT_EQ(reports.size(), 2u) << "lifted outside";
+}
+
+TEST_F(WidgetTest, HandlersNeedNoRealTouch) {
+    auto button = Button::create();
+    Phases heard;
+    listen(*button, heard);
+    button->setEnabled(false);
+    button->callHandler(Began);
+    button->callHandler(Ended);
+    EXPECT_EQ(heard, (Phases{Began, Ended}));
+}
+
+TEST_F(WidgetTest, ProgressBarKeepsWhatIsNoNumber) {
+    auto bar = ProgressBar::create();
+    for (auto [given, shown] : {std::pair{150.0, 100.0}, {-3.0, 0.0}, {40.0, 40.0}, {NAN, 40.0}}) {
+        bar->setPercent(given);
+        EXPECT_EQ(bar->percent(), shown) << given;
+    }
+}
+
+TEST_F(WidgetTest, TextFieldTakesWhatIsTypedWhileItIsOpen) {
+    auto field = put(TextField::create(), {100, 100}, {200, 40});
+    TouchDispatcher& input = Director::get().touches();
+    int changes = 0;
+    field->onChanged = [&] { ++changes; };
+    field->setText("名字");
+    EXPECT_EQ(changes, 0);
+    input.putText("x");
+    step();
+    EXPECT_EQ(field->text(), "名字") << "closed";
+
+    tap({290, 120});
+    EXPECT_TRUE(field->open());
+    input.putComposing("ni");
+    step();
+    EXPECT_EQ(field->text(), "名字") << "not committed yet";
+    input.putText("你\n");
+    step();
+    EXPECT_EQ(field->text(), "名字你");
+    field->setMaxLength(4);
+    input.putKey(Key::Home);
+    input.putText("ab");
+    step();
+    EXPECT_EQ(field->text(), "a名字你") << "no room for more";
+    input.putKey(Key::Backspace);
+    input.putKey(Key::Delete);
+    step();
+    EXPECT_EQ(field->text(), "字你");
+    EXPECT_EQ(changes, 4);
+
+    struct {
+        const char* what;
+        std::function<void()> close;
+    } ways[] = {{"back key", [&] { input.putKey(Key::Back); }},
+                {"tap elsewhere", [&] { tap({500, 500}); }},
+                {"hidden", [&] { field->setVisible(false); }},
+                {"detached", [&] { field->remove(); }}};
+    for (const auto& [what, close] : ways) {
+        field->setVisible(true);
+        field->openKeyboard();
+        EXPECT_TRUE(field->open()) << what;
+        close();
+        step();
+        EXPECT_FALSE(field->open()) << what;
+        EXPECT_EQ(input.focus(), nullptr) << what;
+    }
+}
