@@ -26,16 +26,19 @@ void ListView::insert(int index, const NodePtr& item) {
 }
 
 void ListView::removeItem(int index) {
-    const NodePtr gone = item(index);
-    if (!gone) return;
-    items.erase(items.begin() + index);
-    gone->remove();
-    relayout();
+    if (const NodePtr gone = item(index)) gone->remove();
 }
 
 void ListView::removeAllChildren(bool cleanUp) {
     items.clear();
     ScrollView::removeAllChildren(cleanUp);
+    relayout();
+}
+
+void ListView::contentChanged(Node& child) {
+    auto found = std::find(items.begin(), items.end(), child.self());
+    if (found == items.end()) return;
+    if (child.parent() != &inner()) items.erase(found);
     relayout();
 }
 

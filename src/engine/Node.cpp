@@ -64,12 +64,14 @@ void Node::add(const NodePtr& given, int z) {
     if (!child) return;
     for (const Node* above = this; above; above = above->up)
         if (above == child.get()) return reportError("a node cannot hang below itself: " + name);
-    if (child->up) child->up->takeOut(child);
+    Node* const before = child->up;
+    if (before) before->takeOut(child);
     static std::uint64_t adds = 0;
     child->added = ++adds;
     child->zOrder = z;
     child->up = this;
     place(child);
+    if (before && before != this) before->childChanged(*child);
     if (child->isRunning && !isRunning) child->stop();
     if (!child->isRunning && isRunning) child->start();
 }
@@ -78,8 +80,9 @@ void Node::remove(bool cleansUp) {
     if (!up) return;
     const NodePtr held = self();
     Director::get().keepUntilFrameEnd(held);
-    up->takeOut(held);
-    up = nullptr;
+    Node* const before = std::exchange(up, nullptr);
+    before->takeOut(held);
+    before->childChanged(*this);
     if (cleansUp) cleanUp();
     if (isRunning) stop();
 }
@@ -179,8 +182,10 @@ void Node::setPosition(Vec2 position) {
 }
 
 void Node::setSize(Size size) {
+    if (size == own) return;
     own = size;
     matrixDirty = true;
+    if (up) up->childChanged(*this);
 }
 
 void Node::setAnchor(Vec2 anchor) {
@@ -198,7 +203,12 @@ void Node::setRotation(double degrees) {
     matrixDirty = true;
 }
 
-void Node::setVisible(bool visible) { shown = visible; }
+void Node::setVisible(bool visible) {
+    if (visible == shown) return;
+    shown = visible;
+    if (up) up->childChanged(*this);
+}
+
 void Node::setOpacity(int opacity) { alpha = std::clamp(opacity, 0, 255); }
 void Node::setColor(Color color) { tint = color; }
 
@@ -287,7 +297,8 @@ static constexpr AnimationPhase allPhases[] = {AnimationPhase::Updates, Animatio
 
 void Node::animate(AnimationPhase phase, std::shared_ptr<Animated> animated) {
     Motions& motions = Director::get().motions();
-    motions.drop(phase, *this, [&](auto& entry) { return entry.it == animated; }, false);
+    motions.drop(
+        phase, *this, [&](auto& entry) { return entry.it == animated; }, false);
     motions.add(phase, *this, std::move(animated));
 }
 

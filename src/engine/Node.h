@@ -156,6 +156,7 @@ class Node : public std::enable_shared_from_this<Node> {
   protected:
     virtual void entered() {}
     virtual void exited() {}
+    virtual void childChanged(Node& /*child*/) {} // it left, was shown or hidden, or changed its size
     void copyPropertiesTo(Node& copy) const;
     bool cornerPlaced = false; // layers: the position names the lower-left corner
 

@@ -31,6 +31,14 @@ void PageView::removeAllChildren(bool cleanUp) {
     relayout();
 }
 
+void PageView::contentChanged(Node& child) {
+    auto found = std::find(pages.begin(), pages.end(), child.self());
+    if (found == pages.end() || child.parent() == &inner()) return;
+    pages.erase(found);
+    current = std::clamp(current, 0, std::max(0, count() - 1));
+    relayout();
+}
+
 void PageView::relayout() {
     setInnerSize({size().width * count(), size().height});
     for (int i = 0; i < count(); ++i) putAt(*pages[static_cast<std::size_t>(i)], {size().width * i, 0});

@@ -24,8 +24,15 @@ struct ScrollView::Mover final : Animated {
     }
 };
 
-ScrollView::ScrollView() : area(std::make_shared<Node>()), mover(std::make_shared<Mover>()) {
-    area->setAnchor({0, 0});
+struct ScrollView::Area final : Node {
+    explicit Area(ScrollView& around) : view(around) { setAnchor({0, 0}); }
+    void childChanged(Node& child) override {
+        if (parent() == &view) view.contentChanged(child);
+    }
+    ScrollView& view;
+};
+
+ScrollView::ScrollView() : area(std::make_shared<Area>(*this)), mover(std::make_shared<Mover>()) {
     Node::add(area, 0);
     setTouch(true);
 }
@@ -187,6 +194,12 @@ bool ScrollView::takesDrag(Vec2 moved) const {
     if (std::abs(moved.y) > std::abs(moved.x))
         return way != Direction::Horizontal && (bounces || mover->y.low < 0);
     return way != Direction::Vertical && (bounces || mover->x.low < 0);
+}
+
+bool ScrollView::catchesTouch() const {
+    static constexpr double slow = 80; // a finger can aim at what moves no faster
+    const bool fast = std::max(std::abs(mover->x.speed), std::abs(mover->y.speed)) > slow;
+    return mover->state == Mover::Gliding && fast && takesTouch();
 }
 
 void ScrollView::touched(TouchPhase phase, const Touch& touch) {

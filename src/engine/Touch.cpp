@@ -81,8 +81,14 @@ struct TouchDispatcher::State {
     TouchTarget* openField();
 };
 
-static bool canTake(const Node& node, const TouchTarget* target, Vec2 point) {
-    return target && target->takesTouch() && coversUnclipped(node, point);
+// Who takes a touch on this node: the node itself, a gliding view around it, or nobody.
+static NodePtr takerAt(const NodePtr& node, Vec2 point) {
+    auto target = dynamic_cast<const TouchTarget*>(node.get());
+    if (!target || !target->takesTouch() || !coversUnclipped(*node, point)) return nullptr;
+    for (Node* above = node->parent(); above; above = above->parent())
+        if (auto view = dynamic_cast<const TouchTarget*>(above); view && view->catchesTouch())
+            return above->self();
+    return node;
 }
 
 void TouchDispatcher::State::handle(const TouchInput& input) {
@@ -124,10 +130,10 @@ bool TouchDispatcher::State::ask(const NodePtr& node) {
         if (claimed) claims.push_back({node, listener});
         if (claimed && listener->swallow) return true;
     }
-    auto target = dynamic_cast<TouchTarget*>(node.get());
-    if (!canTake(*node, target, touch.now)) return false;
-    claims.push_back({node, nullptr});
-    guarded([&] { target->touched(TouchPhase::Began, touch); });
+    const NodePtr taker = takerAt(node, touch.now);
+    if (!taker) return false;
+    claims.push_back({taker, nullptr});
+    guarded([&] { dynamic_cast<TouchTarget&>(*taker).touched(TouchPhase::Began, touch); });
     return true;
 }
 
@@ -150,17 +156,16 @@ void TouchDispatcher::State::letViewTake() {
     }
 }
 
-// Answers whether it is still to hear of the touch: who left the scene, was hidden or switched off is told that
-// it was cancelled, and nothing more.
+// Answers whether it is still to hear of the touch: who left the scene, was hidden or switched off is told
+// that it was cancelled, and nothing more.
 bool TouchDispatcher::State::tell(const Claim& claim, TouchPhase phase) {
     Node& node = *claim.node;
     const auto& installed = node.listeners;
     auto target = claim.listener ? nullptr : dynamic_cast<TouchTarget*>(&node);
-    const bool hears =
-        node.running() && node.visibleInTree() &&
-        (target ? target->takesTouch()
-                : claim.listener->enabled &&
-                      std::find(installed.begin(), installed.end(), claim.listener) != installed.end());
+    const bool hears = node.running() && node.visibleInTree() &&
+                       (target ? target->takesTouch()
+                               : claim.listener->enabled && std::find(installed.begin(), installed.end(),
+                                                                      claim.listener) != installed.end());
     if (!hears) phase = TouchPhase::Cancelled;
     if (target) {
         if (phase == TouchPhase::Ended && !covers(node, touch.now)) phase = TouchPhase::Cancelled;
@@ -246,7 +251,7 @@ Node* TouchDispatcher::targetAt(Vec2 point) {
             if (claimed) guarded(listener->cancelled, touch);
             if (claimed) return node.get();
         }
-        if (canTake(*node, dynamic_cast<TouchTarget*>(node.get()), point)) return node.get();
+        if (const NodePtr taker = takerAt(node, point)) return taker.get();
     }
     return nullptr;
 }

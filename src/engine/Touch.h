@@ -43,12 +43,15 @@ class TouchTarget {
     // A view that can be dragged takes a touch over from what lies below the finger, once it has moved 10
     // units in a direction in which the view can move.
     virtual bool takesDrag(Vec2 /*sinceStart*/) const { return false; }
+    // A view that glides fast is stopped by a finger; what passes below it at that moment gets no touch.
+    virtual bool catchesTouch() const { return false; }
 
     // For a field to write in, from the moment it takes the focus (TouchDispatcher::setFocus).
     virtual void typed(std::string_view /*text*/) {}
     virtual void composing(std::string_view /*text*/) {} // what an input method shows before it commits
     virtual void key(Key) {}
-    virtual void closeKeyboard() {} // another field, a tap elsewhere, hidden or detached; gives the focus back
+    virtual void closeKeyboard() {
+    } // another field, a tap elsewhere, hidden or detached; gives the focus back
 };
 
 class TouchDispatcher {
@@ -63,8 +66,8 @@ class TouchDispatcher {
     // cancelled; widgets notice nothing.
     Node* targetAt(Vec2 point);
 
-    // The field that gets text and keys; the window shows the keyboard while there is one. The field before it
-    // is closed.
+    // The field that gets text and keys; the window shows the keyboard while there is one. The field before
+    // it is closed.
     void setFocus(const NodePtr& field);
     void dropFocus(const Node& field); // if it has it
     NodePtr focus() const;

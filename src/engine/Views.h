@@ -48,6 +48,7 @@ class ScrollView : public Panel {
 
     bool clips() const override { return true; }
     bool takesDrag(Vec2 sinceStart) const override;
+    bool catchesTouch() const override;
     void touched(TouchPhase phase, const Touch& touch) override;
     void setSize(Size size) override;
     NodePtr cloneSelf() const override;
@@ -57,14 +58,16 @@ class ScrollView : public Panel {
     void copyViewTo(ScrollView& copy) const;
     void moveInner(Vec2 offset); // at once, within the edges, without a report
     bool resting() const;
-    virtual void innerMoved() {}    // whatever moved it
-    virtual void letGo(Vec2 moved); // a finger that had moved or stopped it by so much
-    virtual void settled() {}       // after a glide or a timed scroll
+    virtual void innerMoved() {}                    // whatever moved it
+    virtual void letGo(Vec2 moved);                 // a finger that had moved or stopped it by so much
+    virtual void settled() {}                       // after a glide or a timed scroll
+    virtual void contentChanged(Node& /*child*/) {} // of the inner area; see Node::childChanged
     void entered() override;
     static Rect boxOf(const Node& node); // the upright box that it takes up in its parent
     static void putAt(Node& node, Vec2 lowerLeft);
 
   private:
+    struct Area;
     struct Mover;
     bool advance(double seconds);
     Vec2 offsetAt(double percent) const;
@@ -93,10 +96,13 @@ class ListView : public ScrollView {
     NodePtr item(int index) const; // null outside
     int count() const { return static_cast<int>(items.size()); }
     void setGap(double gap);
-    void relayout(); // after an item changed its own size
+    void relayout(); // after an item changed its scale; all else it sees by itself
     void setDirection(Direction direction) override;
     void setSize(Size size) override;
     NodePtr cloneSelf() const override;
+
+  protected:
+    void contentChanged(Node& child) override;
 
   private:
     std::vector<NodePtr> items;
@@ -123,6 +129,7 @@ class PageView : public ScrollView {
   protected:
     void letGo(Vec2 moved) override;
     void settled() override;
+    void contentChanged(Node& child) override;
 
   private:
     void relayout();

@@ -1,4 +1,5 @@
-// A running scene that tests fill with widgets and touch. Frames last 1/30 s; input is put in by design points.
+// A running scene that tests fill with widgets and touch. Frames last 1/30 s; input is put in by design
+// points.
 #pragma once
 #include "core/Files.h"
 #include "engine/Director.h"
@@ -38,7 +39,8 @@ class Stage : public ::testing::Test {
         touch(TouchPhase::Ended, to);
     }
     template <class T>
-    std::shared_ptr<T> put(const std::shared_ptr<T>& node, Vec2 lowerLeft, Size size, Node* parent = nullptr) {
+    std::shared_ptr<T> put(const std::shared_ptr<T>& node, Vec2 lowerLeft, Size size,
+                           Node* parent = nullptr) {
         node->setAnchor({0, 0});
         node->setPosition(lowerLeft);
         node->setSize(size);

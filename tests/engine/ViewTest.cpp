@@ -1,5 +1,5 @@
-#include "Stage.h"
 #include "engine/Views.h"
+#include "Stage.h"
 
 using Events = std::vector<ViewEvent>;
 using enum ViewEvent;
@@ -117,6 +117,23 @@ TEST_F(ViewTest, GlidesOnAndSpringsBackFromTheEnd) {
     step(60);
     EXPECT_EQ(view->innerOffset().y, 0);
     EXPECT_EQ(events, (Events{Scrolling, Bottom, Scrolling, BounceBottom}));
+}
+
+TEST_F(ViewTest, AFingerStopsAGlidingListAndTapsNothing) {
+    auto view = list(20);
+    int taps = 0;
+    for (int i = 0; i < view->count(); ++i) static_cast<Panel&>(*view->item(i)).onTap([&] { ++taps; });
+    drag({200, 150}, {200, 350}, 4);
+    step(3);
+    touch(TouchPhase::Began, {200, 250});
+    const double caught = view->innerOffset().y;
+    step(5);
+    touch(TouchPhase::Ended, {200, 250});
+    step(5);
+    EXPECT_EQ(view->innerOffset().y, caught);
+    EXPECT_EQ(taps, 0);
+    tap({200, 250});
+    EXPECT_EQ(taps, 1);
 }
 
 TEST_F(ViewTest, ContentThatFitsMovesOnlyWithBounce) {

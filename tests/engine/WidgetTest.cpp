@@ -1,5 +1,5 @@
-#include "Stage.h"
 #include "engine/Views.h"
+#include "Stage.h"
 #include <cmath>
 
 using Phases = std::vector<TouchPhase>;
@@ -178,7 +178,10 @@ TEST_F(WidgetTest, TextFieldTakesWhatIsTypedWhileItIsOpen) {
         const char* what;
         std::function<void()> close;
     } ways[] = {{"back key", [&] { input.putKey(Key::Back); }},
-                {"tap elsewhere", [&] { tap({500, 500}); }},
+                {"tap elsewhere",
+                 [&] {
+                     tap({500, 500});
+                 }},
                 {"hidden", [&] { field->setVisible(false); }},
                 {"detached", [&] { field->remove(); }}};
     for (const auto& [what, close] : ways) {
