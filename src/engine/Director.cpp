@@ -1,5 +1,6 @@
 #include "engine/Director.h"
 #include "core/Callback.h"
+#include "core/MessageClient.h"
 #include "engine/DrawOrder.h"
 #include "engine/Motions.h"
 #include "engine/Painter.h"
@@ -95,6 +96,7 @@ void Director::step(double seconds) {
     const double passed = std::clamp(seconds, 0.0, longest);
     state->motions.beginFrame();
     state->touches.handle();
+    MessageClients_Report(state->scheduler.clocks().tick());
     const auto reports = report;
     guarded(reports);
     state->scheduler.step(passed);
@@ -195,6 +197,6 @@ Director::Counts Director::counts() const {
             .runningNodes = NodeCounts.running,
             .animated = state->motions.count(),
             .timers = static_cast<int>(state->scheduler.count()),
-            .connections = 0,
+            .connections = MessageClients_Count(),
             .textures = Pictures_TextureCount()};
 }

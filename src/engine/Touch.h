@@ -17,8 +17,8 @@ struct Touch {
 // too.
 class TouchListener {
   public:
-    std::function<bool(const Touch&)> began; // true claims
-    std::function<void(const Touch&)> moved, ended, cancelled;
+    std::function<bool(const Touch&)> began = {}; // true claims
+    std::function<void(const Touch&)> moved = {}, ended = {}, cancelled = {};
     bool swallow = true;
     bool enabled = true;
 };

@@ -1,0 +1,185 @@
+#include "engine/Action.h"
+#include "engine/Harness.h"
+#include "engine/Sprite.h"
+#include <cmath>
+#include <gtest/gtest.h>
+
+class ActionTest : public testing::Test {
+  protected:
+    void SetUp() override { game.scene().add(node); }
+    Harness game;
+    NodePtr node = std::make_shared<Node>();
+    std::string log;
+    ActionPtr note(const char* text) {
+        return act::call([this, text] { log += text; });
+    }
+};
+
+TEST_F(ActionTest, ADelayOfNothingFiresInTheNextFrame) {
+    node->delay(0, [&] {
+        log += "a";
+        node->delay(0, [&] { log += "b"; });
+    });
+    EXPECT_EQ(log, "");
+    game.step();
+    EXPECT_EQ(log, "a");
+    game.step();
+    EXPECT_EQ(log, "ab");
+
+    // Also when it was made earlier in the same frame.
+    addTouchListener(*node, {.began = [&](const Touch&) {
+                         node->delay(0, [&] { log += "c"; });
+                         return false;
+                     }});
+    game.touch(TouchPhase::Began, {});
+    EXPECT_EQ(log, "ab");
+    game.step();
+    EXPECT_EQ(log, "abc");
+}
+
+TEST_F(ActionTest, ByMovesSumUpAndEndExactlyWhereTheyShould) {
+    node->setPosition(100.5, 200);
+    const Vec2 shakes[] = {{3.3, -7.7}, {-6.1, 2.9}, {2.8, 4.8}};
+    std::vector<ActionPtr> shake;
+    for (Vec2 by : shakes) shake.push_back(act::moveBy(0.07, by));
+    for (Vec2 by : shakes) shake.push_back(act::moveBy(0.05, -by));
+    node->run(act::sequence(shake));
+    node->run(act::ease(Ease::BackOut, act::moveBy(0.5, {40, 0})));
+    node->run(act::repeat(3, act::moveBy(0.1, {0, 1})));
+    game.run(1);
+    EXPECT_EQ(node->position(), Vec2(140.5, 203));
+}
+
+TEST_F(ActionTest, ToMovesReachTheirTargetWhateverElseHappens) {
+    node->run(act::moveTo(0.5, {10, 20}));
+    node->run(act::moveBy(0.3, {77, 77}));
+    game.run(0.25);
+    node->setPosition(-500, 0);
+    game.run(0.3);
+    EXPECT_EQ(node->position(), Vec2(10, 20));
+}
+
+TEST_F(ActionTest, TimeLeftOverGoesToTheNextPart) {
+    // Three parts of 0.1 s each in one long step, then half of the fourth.
+    node->run(act::sequence({act::moveBy(0.1, {1, 0}), note("a"), act::moveTo(0.1, {5, 0}), act::delay(0.1),
+                             note("b"), act::moveTo(0.1, {15, 0}), note("c")}));
+    Director::get().setTimeScale(3.5);
+    game.step(0.1);
+    EXPECT_EQ(log, "ab");
+    EXPECT_NEAR(node->position().x, 10, 1e-9);
+    Director::get().setTimeScale(1);
+    game.step(0.05);
+    EXPECT_EQ(log, "abc");
+    EXPECT_EQ(node->position().x, 15);
+}
+
+TEST_F(ActionTest, SeveralRoundsFitIntoAFrameButOneWithoutLengthRunsOnce) {
+    node->run(act::forever(act::sequence({act::delay(0.04), note("a")})));
+    node->run(act::forever(note("b")));
+    node->run(act::repeat(2, note("c")));
+    game.step(0.1);
+    EXPECT_EQ(log, "aabc");
+    for (int i = 0; i < 4; ++i) game.step(0.1);
+    EXPECT_EQ(std::count(log.begin(), log.end(), 'a'), 12); // 0.5 s of 0.04 s
+    EXPECT_EQ(std::count(log.begin(), log.end(), 'b'), 5);
+    EXPECT_EQ(std::count(log.begin(), log.end(), 'c'), 2);
+}
+
+TEST_F(ActionTest, StoppingWorksFromInsideAndCallsNothing) {
+    node->delay(0.01, [&] { log += "x"; }); // it goes first
+    node->run(act::sequence({act::call([&] {
+                                 log += "a";
+                                 node->stopActions();
+                             }),
+                             note("b")}));
+    node->run(note("c"));
+    game.step(0.001);
+    game.run(0.2);
+    EXPECT_EQ(log, "a");
+    EXPECT_EQ(node->actionCount(), 0);
+}
+
+TEST_F(ActionTest, APartThatPausesItsNodeHoldsTheNextOne) {
+    node->run(act::sequence({act::call([&] { node->setPaused(true); }), note("a")}));
+    game.run(0.2);
+    EXPECT_EQ(log, "");
+    node->setPaused(false);
+    game.step();
+    EXPECT_EQ(log, "a");
+}
+
+TEST_F(ActionTest, AnotherActionWithTheSameTagReplacesTheFirst) {
+    for (int i = 0; i < 3; ++i) node->run(act::forever(act::rotateBy(1, 360)), 7);
+    game.step(0.25);
+    EXPECT_EQ(node->actionCount(), 1);
+    EXPECT_DOUBLE_EQ(node->rotation(), 90);
+}
+
+TEST_F(ActionTest, ABlinkGivesTheVisibilityBack) {
+    for (bool before : {true, false}) {
+        node->setVisible(before);
+        node->run(act::blink(0.4, 2));
+        game.step(0.05);
+        EXPECT_FALSE(node->visible());
+        game.step(0.1);
+        EXPECT_TRUE(node->visible());
+        node->stopActions();
+        EXPECT_EQ(node->visible(), before);
+        node->run(act::sequence({act::blink(0.1, 3)}));
+        game.run(0.2);
+        EXPECT_EQ(node->visible(), before);
+    }
+}
+
+TEST_F(ActionTest, FollowsItsPath) {
+    struct Case {
+        ActionPtr action;
+        Vec2 half, end;
+    };
+    node->setPosition(0, 0);
+    const Case cases[] = {
+        {act::moveTo(0.2, {10, 20}), {5, 10}, {10, 20}},
+        {act::curve(0.2, {0, 40}, {40, 40}, {40, 0}), {20, 30}, {40, 0}},
+        {act::jumpTo(0.2, {0, 0}, 30, 1), {0, 30}, {0, 0}}, // a hop may end where it began
+        {act::jumpTo(0.2, {20, 0}, 30, 2), {10, 0}, {20, 0}},
+        {act::ease(Ease::CubicOut, act::moveTo(0.2, {8, 0})), {7, 0}, {8, 0}},
+    };
+    for (const Case& c : cases) {
+        node->setPosition(0, 0);
+        node->run(c.action);
+        game.step(0.1);
+        EXPECT_NEAR(node->position().x, c.half.x, 1e-9);
+        EXPECT_NEAR(node->position().y, c.half.y, 1e-9);
+        game.step(0.1);
+        EXPECT_EQ(node->position(), c.end);
+    }
+}
+
+TEST_F(ActionTest, LeadsEveryPropertyToItsEnd) {
+    node->setScale(-1, 1);
+    node->run(act::scaleYTo(0.1, 3));
+    node->run(act::fadeOut(0.1));
+    node->run(act::rotateTo(0.1, 45));
+    game.run(0.1);
+    EXPECT_EQ(node->scaleX(), -1); // the other axis stays mirrored
+    EXPECT_EQ(node->scaleY(), 3);
+    EXPECT_EQ(node->opacity(), 0);
+    EXPECT_EQ(node->rotation(), 45);
+
+    auto ring = Indicator::create("", Indicator::Kind::Clockwise);
+    game.scene().add(ring);
+    ring->setPercent(50);
+    ring->run(act::percentTo(0.2, 100));
+    game.step(0.1);
+    EXPECT_DOUBLE_EQ(ring->percent(), 75);
+}
+
+TEST(Ease, CurvesHaveTheirEndsAndOvershoot) {
+    for (int i = 0; i <= static_cast<int>(Ease::QuadOut); ++i) {
+        EXPECT_NEAR(eased(static_cast<Ease>(i), 0), 0, 1e-12) << i;
+        EXPECT_NEAR(eased(static_cast<Ease>(i), 1), 1, 1e-12) << i;
+    }
+    EXPECT_NEAR(eased(Ease::BackOut, 0.5), 1.0876975, 1e-9);
+    EXPECT_NEAR(eased(Ease::BackIn, 0.5), -0.0876975, 1e-9);
+    EXPECT_NEAR(eased(Ease::ElasticOut, 0.15), 1 + std::pow(2, -1.5), 1e-9);
+}
