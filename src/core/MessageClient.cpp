@@ -1,6 +1,7 @@
 #include "core/MessageClient.h"
 #include "core/Callback.h"
-#include "core/MessageSocket.h"
+#include "core/HttpServer.h"
+#include "core/PolledSocket.h"
 #include <asio/connect.hpp>
 #include <asio/io_context.hpp>
 #include <chrono>
@@ -18,7 +19,7 @@ struct Connection {
     tcp::resolver resolver;
     std::optional<asio::error_code> outcome;
     std::int64_t deadline = 0; // 0: not yet seen by a report
-    std::unique_ptr<MessageSocket> link;
+    std::unique_ptr<PolledSocket> link;
     bool open = false; // connected, and reported so
 };
 } // namespace
@@ -38,7 +39,7 @@ struct GameNetClient::State {
         auto done = [it](const asio::error_code& error, auto&&...) {
             if (it->outcome) return; // too late, or dropped
             it->outcome = error;
-            if (!error) it->link = std::make_unique<MessageSocket>(std::move(it->socket));
+            if (!error) it->link = std::make_unique<PolledSocket>(std::move(it->socket));
         };
         asio::error_code isName;
         const auto address = asio::ip::make_address(ip, isName);
@@ -112,11 +113,11 @@ struct MessageClientAccess {
 
     static void reportMessages(State& client) {
         const auto connection = client.connection;
-        MessageSocket& link = *connection->link;
+        PolledSocket& link = *connection->link;
         if (!link.flush()) client.sendFailed = true;
         link.receive();
         while (client.connection == connection) {
-            auto message = link.next();
+            auto message = link.nextMessage();
             if (!message) break;
             CLgcIBuff reader(message->payload);
             guarded(std::function(client.onMessage), message->id, reader, message->payload.size());
@@ -200,14 +201,14 @@ void MessageClients_Settle(int milliseconds) {
     const auto clients = all.living();
     const auto end = std::chrono::steady_clock::now() + std::chrono::milliseconds(milliseconds);
     for (bool quiet = false; !quiet && std::chrono::steady_clock::now() < end;) {
-        LocalServer::pollAll();
+        pollLocalServers();
         all.poll();
         quiet = true;
         for (const auto& client : clients) {
             if (!client->connection) continue;
             if (!client->connection->outcome) quiet = false; // still connecting
-            if (MessageSocket* link = client->connection->link.get()) link->flush(), link->receive();
+            if (PolledSocket* link = client->connection->link.get()) link->flush(), link->receive();
         }
-        quiet = quiet && MessageSocket::allQuiet();
+        quiet = quiet && PolledSocket::allQuiet();
     }
 }
