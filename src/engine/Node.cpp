@@ -146,9 +146,8 @@ NodePtr Node::find(std::string_view wanted) const {
 }
 
 NodePtr Node::childByTag(int wanted) const {
-    if (below)
-        for (const NodePtr& child : *below)
-            if (child->tag == wanted) return child;
+    for (const NodePtr& child : children())
+        if (child->tag == wanted) return child;
     return nullptr;
 }
 
@@ -198,6 +197,11 @@ void Node::setScale(double x, double y) {
     matrixDirty = true;
 }
 
+void Node::setZoom(double factor) {
+    zoomed = factor;
+    matrixDirty = true;
+}
+
 void Node::setRotation(double degrees) {
     turned = degrees;
     matrixDirty = true;
@@ -224,6 +228,10 @@ const Affine& Node::toParent() const {
     const Vec2 shift = pos - matrix.apply(pivot) + (cornerPlaced ? pivot : Vec2{0, 0});
     matrix.tx = shift.x;
     matrix.ty = shift.y;
+    if (zoomed != 1) { // about the centre
+        const double x = own.width / 2 * (1 - zoomed), y = own.height / 2 * (1 - zoomed);
+        matrix = matrix.after({zoomed, 0, 0, zoomed, x, y});
+    }
     return matrix;
 }
 

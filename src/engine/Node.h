@@ -23,8 +23,9 @@ struct NodeCountsState {
 };
 inline NodeCountsState NodeCounts;
 
-// Something that moves with its node: its function for every frame, an action, a layout player, a figure's animation, a gliding list. It is
-// advanced once a frame in the order of these phases, only while its node runs and is not paused.
+// Something that moves with its node: its function for every frame, an action, a layout player, a figure's
+// animation, a gliding list. It is advanced once a frame in the order of these phases, only while its node
+// runs and is not paused.
 enum class AnimationPhase { Updates, Actions, Players, Figures, Glides };
 class Animated {
   public:
@@ -71,7 +72,8 @@ class Node : public std::enable_shared_from_this<Node> {
     void remove(bool cleanUp = true); // from its parent; without one nothing happens
     virtual void removeAllChildren(bool cleanUp = true);
     Node* parent() const { return up; }
-    const std::vector<NodePtr>& children() const; // in drawing order: by z, then by time of adding
+    // In drawing order: by z, then by time of adding. A view answers those of its inner area.
+    virtual const std::vector<NodePtr>& children() const;
     NodePtr find(std::string_view name)
         const; // below this node, depth first in child order; see also ui() in Layout.h
     NodePtr childByTag(int tag) const;
@@ -158,6 +160,8 @@ class Node : public std::enable_shared_from_this<Node> {
     virtual void exited() {}
     virtual void childChanged(Node& /*child*/) {} // it left, was shown or hidden, or changed its size
     void copyPropertiesTo(Node& copy) const;
+    void setZoom(double factor); // on top of the scale, which reads as before: a pressed button
+    double zoom() const { return zoomed; }
     bool cornerPlaced = false; // layers: the position names the lower-left corner
 
   private:
@@ -184,7 +188,7 @@ class Node : public std::enable_shared_from_this<Node> {
     int moving = 0; // how many things move with this node
     Vec2 pos{0, 0}, anchorShare{0.5, 0.5}, scales{1, 1};
     Size own;
-    double turned = 0;
+    double turned = 0, zoomed = 1;
     bool shown = true, isRunning = false, isPaused = false;
     int alpha = 255;
     Color tint;

@@ -32,6 +32,7 @@ class ScrollView : public Panel {
     const Node& inner() const { return *area; }
     using Node::add;
     void add(const NodePtr& child, int z) override; // into the inner area
+    const std::vector<NodePtr>& children() const override { return area->children(); }
     void addInner(const NodePtr& child, int z = 0) { add(child, z); }
     void clear() { removeAllChildren(); }
     void removeAllChildren(bool cleanUp = true) override; // empties the inner area only

@@ -17,6 +17,17 @@ void Widget::callHandler(TouchPhase phase) {
 
 void Widget::setBright(bool on) { brightOn = on; }
 
+void Widget::setSize(Size size) {
+    Node::setSize(size);
+    ownSize = true;
+}
+
+void Widget::fitTo(const PicturePtr& picture) {
+    if (!picture || ownSize) return;
+    setSize(picture->size);
+    ownSize = false;
+}
+
 void Widget::touched(TouchPhase phase, const Touch& touch) {
     lastTouch = touch;
     const bool held = phase == TouchPhase::Began || phase == TouchPhase::Moved;
@@ -49,4 +60,5 @@ void Widget::copyWidgetTo(Widget& copy) const {
     copy.touchOn = touchOn;
     copy.enabledOn = enabledOn;
     copy.setBright(brightOn);
+    copy.ownSize = ownSize;
 }

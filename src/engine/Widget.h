@@ -26,18 +26,21 @@ class Widget : public Node, public TouchTarget {
     Vec2 touchBeganAt() const { return lastTouch.start; } // design units
     Vec2 touchNowAt() const { return lastTouch.now; }
 
+    void setSize(Size size) override;
     bool takesTouch() const override { return touchOn && enabledOn; }
     void touched(TouchPhase phase, const Touch& touch) override;
 
   protected:
     virtual void pressedChanged(bool /*pressed*/) {}
-    void copyWidgetTo(Widget& copy) const;                               // switches, not handlers
-    void drawPicture(Painter& painter, const PicturePtr& picture) const; // into the own box
+    void copyWidgetTo(Widget& copy) const; // switches, not handlers
+    void fitTo(const PicturePtr& picture); // takes its size, unless it was given one
+    // Into the own box; grey, unless bright.
+    void drawPicture(Painter& painter, const PicturePtr& picture) const;
     void drawPart(Painter& painter, Node& part) const; // a node that belongs to the widget, not to the tree
 
   private:
     Handler handler;
     Touch lastTouch{};
-    bool touchOn = false, enabledOn = true, brightOn = true;
+    bool touchOn = false, enabledOn = true, brightOn = true, ownSize = false;
 };
 using WidgetPtr = std::shared_ptr<Widget>;

@@ -15,10 +15,7 @@ std::shared_ptr<Button> Button::create() {
 void Button::setPicture(Look look, std::string_view file, ResType type) {
     auto& picture = pictures[static_cast<int>(look)];
     picture = file.empty() ? nullptr : Pictures_Get(file, type);
-    if (look == Look::Normal && picture && !ownSize) {
-        setSize(picture->size);
-        ownSize = false;
-    }
+    if (look == Look::Normal) fitTo(picture);
 }
 
 void Button::setPictures(std::string_view normal, std::string_view down, std::string_view disabled,
@@ -38,15 +35,40 @@ void Button::setSize(Size now) {
     const Size old = size();
     label->setPosition(label->position() + Vec2{now.width - old.width, now.height - old.height} * 0.5);
     Widget::setSize(now);
-    ownSize = true;
 }
 
-void Button::pressedChanged(bool now) { pressed = now; }
+// Grows under the finger and shrinks again, quickly, but not with a jerk. Growing keeps the finger inside.
+struct Button::Press final : Animated {
+    bool advance(Node& node, double seconds) override {
+        auto& button = static_cast<Button&>(node);
+        const double target = button.pressed && button.zooms ? 1.08 : 1, way = target - button.zoom();
+        const bool there = std::abs(way) < 0.005;
+        button.setZoom(there ? target : button.zoom() + way * std::min(1.0, seconds * 20));
+        return !there;
+    }
+};
+
+void Button::pressedChanged(bool now) {
+    if (now == pressed) return;
+    pressed = now;
+    if (!zooms) return;
+    if (!press) press = std::make_shared<Press>();
+    animate(AnimationPhase::Glides, press);
+}
 
 void Button::draw(Painter& painter) {
-    const PicturePtr& normal = pictures[0];
-    const PicturePtr& wanted = pictures[!bright() ? 2 : pressed ? 1 : 0];
-    drawPicture(painter, wanted ? wanted : normal);
+    const auto& [normal, down, disabled] = pictures;
+    if (!bright() && disabled) {
+        painter.picture(*disabled, {0, 0, size().width, size().height});
+    } else if (pressed && !down) {
+        const Color before = painter.look.tint; // no picture for it: a little darker
+        for (std::uint8_t Color::*part : {&Color::r, &Color::g, &Color::b})
+            painter.look.tint.*part = static_cast<std::uint8_t>(before.*part * 4 / 5);
+        drawPicture(painter, normal);
+        painter.look.tint = before;
+    } else {
+        drawPicture(painter, pressed ? down : normal);
+    }
     drawPart(painter, *label);
 }
 
@@ -56,7 +78,6 @@ NodePtr Button::cloneSelf() const {
     for (int i = 0; i < 3; ++i) copy->pictures[i] = pictures[i];
     copy->label = std::static_pointer_cast<Label>(label->cloneSelf());
     copy->zooms = zooms;
-    copy->ownSize = ownSize;
     return copy;
 }
 
@@ -70,12 +91,7 @@ std::shared_ptr<Image> Image::create(std::string_view picture, ResType type) {
 
 void Image::setPicture(std::string_view file, ResType type) {
     shownPicture = file.empty() ? nullptr : Pictures_Get(file, type);
-    if (shownPicture && !ownSize) Widget::setSize(shownPicture->size);
-}
-
-void Image::setSize(Size size) {
-    Widget::setSize(size);
-    ownSize = true;
+    fitTo(shownPicture);
 }
 
 void Image::draw(Painter& painter) { drawPicture(painter, shownPicture); }
@@ -84,7 +100,6 @@ NodePtr Image::cloneSelf() const {
     auto copy = create();
     copyWidgetTo(*copy);
     copy->shownPicture = shownPicture;
-    copy->ownSize = ownSize;
     return copy;
 }
 
@@ -130,7 +145,7 @@ std::shared_ptr<ProgressBar> ProgressBar::create(std::string_view picture, ResTy
 
 void ProgressBar::setPicture(std::string_view file, ResType type) {
     shownPicture = file.empty() ? nullptr : Pictures_Get(file, type);
-    if (shownPicture && size().width == 0) setSize(shownPicture->size);
+    fitTo(shownPicture);
 }
 
 void ProgressBar::setPercent(double percent) {
@@ -165,7 +180,7 @@ std::shared_ptr<CheckBox> CheckBox::create() {
 void CheckBox::setPictures(std::string_view boxName, std::string_view markName, ResType type) {
     box = boxName.empty() ? nullptr : Pictures_Get(boxName, type);
     mark = markName.empty() ? nullptr : Pictures_Get(markName, type);
-    if (box && size().width == 0) setSize(box->size);
+    fitTo(box);
 }
 
 void CheckBox::setSelected(bool on) { ticked = on; }

@@ -23,7 +23,9 @@ class Button : public Widget {
   private:
     PicturePtr pictures[3];
     std::shared_ptr<Label> label;
-    bool zooms = false, pressed = false, ownSize = false;
+    bool zooms = false, pressed = false;
+    struct Press;
+    std::shared_ptr<Press> press;
 };
 
 // With a size of its own a new picture is stretched to it, without one the image takes the picture's size.
@@ -32,14 +34,12 @@ class Image : public Widget {
     static std::shared_ptr<Image> create(std::string_view picture = "", ResType type = ResType::File);
     void setPicture(std::string_view name, ResType type = ResType::File);
     const PicturePtr& picture() const { return shownPicture; }
-    void setSize(Size size) override;
     void setWidth(double width) { setSize({width, size().height}); }
     void draw(Painter& painter) override;
     NodePtr cloneSelf() const override;
 
   private:
     PicturePtr shownPicture;
-    bool ownSize = false;
 };
 
 class Panel : public Widget {

@@ -31,6 +31,22 @@ TEST_F(WidgetTest, EndsInsideItsBoxAndIsCancelledOutside) {
     EXPECT_EQ(button->touchNowAt(), (Vec2{300, 120}));
 }
 
+TEST_F(WidgetTest, AZoomingButtonGrowsAboutItsCentreWhileTheFingerIsOnIt) {
+    auto button = put(Button::create(), {100, 100}, {100, 40});
+    button->setZoomWhenPressed(true);
+    const Rect rest = button->worldRect();
+    touch(Began, {101, 101});
+    step(10);
+    const Rect grown = button->worldRect();
+    EXPECT_GT(grown.width, 104);
+    EXPECT_NEAR(grown.x + grown.width / 2, 150, 1e-9);
+    EXPECT_EQ(button->scaleX(), 1);
+    touch(Moved, {300, 100});
+    step(10);
+    EXPECT_EQ(button->worldRect(), rest);
+    touch(Ended, {300, 100});
+}
+
 // What takes a touch: not what can be seen, but what is switched on, shown and not cut off.
 TEST_F(WidgetTest, TakesTouchesWhereItIsShownAndSwitchedOn) {
     auto view = put(ScrollView::create(), {100, 100}, {200, 100});
