@@ -40,19 +40,19 @@ TEST_F(ViewTest, ADragFromATouchableCellScrollsTheListAndCancelsTheCell) {
     std::vector<TouchPhase> heard;
     icon->onTouch([&](Widget&, TouchPhase phase) { heard.push_back(phase); });
     const Vec2 on{130, 240};
-    ASSERT_EQ(Director::get().touches().targetAt(on), icon.get());
+    ASSERT_EQ(game.targetAt(on), icon.get());
 
-    touch(TouchPhase::Began, on);
-    touch(TouchPhase::Moved, on + Vec2{0, 8});
+    game.touch(TouchPhase::Began, on);
+    game.touch(TouchPhase::Moved, on + Vec2{0, 8});
     EXPECT_EQ(view->innerOffset().y, -300) << "a tremble";
     EXPECT_TRUE(events.empty());
-    touch(TouchPhase::Moved, on + Vec2{0, 60});
+    game.touch(TouchPhase::Moved, on + Vec2{0, 60});
     EXPECT_EQ(view->innerOffset().y, -250) << "follows the finger, but for the tremble";
     EXPECT_EQ(events, Events{Scrolling});
     using enum TouchPhase;
     EXPECT_EQ(heard, (std::vector{Began, Moved, Cancelled}));
-    touch(Moved, on + Vec2{0, 80});
-    touch(Ended, on + Vec2{0, 80});
+    game.touch(Moved, on + Vec2{0, 80});
+    game.touch(Ended, on + Vec2{0, 80});
     EXPECT_EQ(heard.size(), 3u);
 }
 
@@ -99,7 +99,7 @@ TEST_F(ViewTest, ATimedScrollReportsItsWayAndThenTheEdge) {
 
 TEST_F(ViewTest, GlidesOnAndSpringsBackFromTheEnd) {
     auto view = list(20);
-    drag({200, 150}, {200, 350}, 6);
+    game.drag({200, 150}, {200, 350}, 6 * Harness::Frame);
     const double letGo = view->innerOffset().y;
     step(10);
     EXPECT_GT(view->innerOffset().y, letGo + 100) << "glides on";
@@ -111,7 +111,7 @@ TEST_F(ViewTest, GlidesOnAndSpringsBackFromTheEnd) {
 
     events.clear();
     view->jumpToPercent(95);
-    drag({200, 150}, {200, 390}, 3);
+    game.drag({200, 150}, {200, 390}, 3 * Harness::Frame);
     step(2);
     EXPECT_GT(view->innerOffset().y, 0) << "over the end";
     step(60);
@@ -123,22 +123,22 @@ TEST_F(ViewTest, AFingerStopsAGlidingListAndTapsNothing) {
     auto view = list(20);
     int taps = 0;
     for (int i = 0; i < view->count(); ++i) static_cast<Panel&>(*view->item(i)).onTap([&] { ++taps; });
-    drag({200, 150}, {200, 350}, 4);
+    game.drag({200, 150}, {200, 350}, 4 * Harness::Frame);
     step(3);
-    touch(TouchPhase::Began, {200, 250});
+    game.touch(TouchPhase::Began, {200, 250});
     const double caught = view->innerOffset().y;
     step(5);
-    touch(TouchPhase::Ended, {200, 250});
+    game.touch(TouchPhase::Ended, {200, 250});
     step(5);
     EXPECT_EQ(view->innerOffset().y, caught);
     EXPECT_EQ(taps, 0);
-    tap({200, 250});
+    game.tap({200, 250});
     EXPECT_EQ(taps, 1);
 }
 
 TEST_F(ViewTest, ContentThatFitsMovesOnlyWithBounce) {
     auto view = list(2);
-    drag({200, 350}, {200, 250});
+    game.drag({200, 350}, {200, 250});
     step(60);
     EXPECT_EQ(events, (Events{Scrolling, BounceTop}));
     EXPECT_EQ(view->innerOffset().y, 0);
@@ -146,7 +146,7 @@ TEST_F(ViewTest, ContentThatFitsMovesOnlyWithBounce) {
     view->setBounce(false);
     int taps = 0;
     static_cast<Panel&>(*view->item(0)).onTap([&] { ++taps; });
-    drag({200, 390}, {200, 310});
+    game.drag({200, 390}, {200, 310});
     EXPECT_TRUE(events.empty());
     EXPECT_EQ(taps, 1) << "no drag, so still the cell's";
 }
@@ -172,13 +172,13 @@ TEST_F(ViewTest, NestedViewsShareDrags) {
                  {{200, 350}, {190, 420}, {false, true, false}},
                  {{200, 150}, {130, 140}, {false, false, true}}};
     for (const auto& [from, to, moved] : cases) {
-        touch(TouchPhase::Began, from);
-        touch(TouchPhase::Moved, to);
+        game.touch(TouchPhase::Began, from);
+        game.touch(TouchPhase::Moved, to);
         EXPECT_EQ((std::vector{strip->innerOffset().x != 0, outer->innerOffset().y != top,
                                pages->innerOffset().x != 0}),
                   moved)
             << from.y << " to " << to.y;
-        touch(TouchPhase::Ended, from);
+        game.touch(TouchPhase::Ended, from);
         step(60);
         strip->jumpToLeft();
         outer->jumpToTop();
@@ -203,7 +203,7 @@ TEST_F(ViewTest, AListPlacesItsItemsAtOnce) {
     view->item(0)->remove();
     EXPECT_EQ(order(*view), (std::vector{9, 1, 2}));
     EXPECT_EQ(view->item(1)->worldRect().y, 400 - 160);
-    scene->add(view->item(0));
+    game.scene().add(view->item(0));
     view->removeItem(0);
     EXPECT_EQ(order(*view), (std::vector{2}));
     view->clear();
@@ -271,14 +271,14 @@ TEST_F(PageTest, ADragOverTheSetShareTurnsThePage) {
     } cases[] = {{-70, 0}, {-90, 1}, {-390, 2}, {-390, 2}, {70, 2}, {90, 1}, {390, 0}, {390, 0}};
     std::vector<int> expected;
     for (auto [way, page] : cases) {
-        drag({200, 100}, {200 + way, 100});
+        game.drag({200, 100}, {200 + way, 100});
         EXPECT_EQ(pages->page(), page) << way;
         step(30);
         expected.push_back(page);
         EXPECT_EQ(turns, expected) << way;
         EXPECT_EQ(pages->innerOffset().x, -400.0 * page);
     }
-    tap({200, 100});
+    game.tap({200, 100});
     step(30);
     EXPECT_EQ(turns, expected) << "a tap turns nothing";
 }
@@ -326,7 +326,7 @@ TEST_F(RowTest, OnlyVisibleRowsExistAndAreFilledAnew) {
     rows->scrollToEnd();
     EXPECT_EQ(shown(), (std::vector{47, 48, 49}));
     rows->jumpToTop();
-    for (int i = 0; i < 10; ++i) drag({200, 150}, {200, 380}, 4);
+    for (int i = 0; i < 10; ++i) game.drag({200, 150}, {200, 380}, 4 * Harness::Frame);
     step(100);
     EXPECT_GT(shown().front(), 20);
     for (const NodePtr& node : rows->inner().children())

@@ -22,11 +22,11 @@ TEST_F(WidgetTest, EndsInsideItsBoxAndIsCancelledOutside) {
     Phases heard;
     auto button = put(Button::create(), {100, 100}, {80, 40});
     listen(*button, heard);
-    tap({120, 120});
+    game.tap({120, 120});
     EXPECT_EQ(heard, (Phases{Began, Ended}));
     EXPECT_EQ(button->touchBeganAt(), (Vec2{120, 120}));
     heard.clear();
-    drag({120, 120}, {300, 120}, 1);
+    game.drag({120, 120}, {300, 120}, Harness::Frame);
     EXPECT_EQ(heard, (Phases{Began, Moved, Cancelled}));
     EXPECT_EQ(button->touchNowAt(), (Vec2{300, 120}));
 }
@@ -35,16 +35,16 @@ TEST_F(WidgetTest, AZoomingButtonGrowsAboutItsCentreWhileTheFingerIsOnIt) {
     auto button = put(Button::create(), {100, 100}, {100, 40});
     button->setZoomWhenPressed(true);
     const Rect rest = button->worldRect();
-    touch(Began, {101, 101});
+    game.touch(Began, {101, 101});
     step(10);
     const Rect grown = button->worldRect();
     EXPECT_GT(grown.width, 104);
     EXPECT_NEAR(grown.x + grown.width / 2, 150, 1e-9);
     EXPECT_EQ(button->scaleX(), 1);
-    touch(Moved, {300, 100});
+    game.touch(Moved, {300, 100});
     step(10);
     EXPECT_EQ(button->worldRect(), rest);
-    touch(Ended, {300, 100});
+    game.touch(Ended, {300, 100});
 }
 
 // What takes a touch: not what can be seen, but what is switched on, shown and not cut off.
@@ -56,7 +56,7 @@ TEST_F(WidgetTest, TakesTouchesWhereItIsShownAndSwitchedOn) {
     auto cell = panel({0, 280}, {200, 120}, &view->inner()); // its lower 20 units are cut off
     Node* behind = panel({0, 0}, {1136, 640}).get();
     behind->setZ(-1);
-    auto target = [](Vec2 point) { return Director::get().touches().targetAt(point); };
+    auto target = [this](Vec2 point) { return game.targetAt(point); };
 
     EXPECT_EQ(target({150, 150}), cell.get());
     EXPECT_EQ(target({150, 90}), behind) << "cut off";
@@ -90,7 +90,7 @@ TEST_F(WidgetTest, HandlersMayDestroyWhatTheyHangOn) {
     for (TouchPhase phase : {Began, Moved, Ended})
         for (int height = 0; height < 4; ++height) {
             auto layer = std::make_shared<Layer>();
-            scene->add(layer);
+            game.scene().add(layer);
             auto list = put(ListView::create(), {0, 0}, {200, 200}, layer.get());
             auto cell = CheckBox::create();
             cell->setSize({200, 100});
@@ -102,8 +102,7 @@ TEST_F(WidgetTest, HandlersMayDestroyWhatTheyHangOn) {
                 ++calls;
                 if (now != phase) return;
                 if (height == 3) {
-                    scene = std::make_shared<Scene>();
-                    Director::get().runScene(scene);
+                    Director::get().runScene(std::make_shared<Scene>());
                     return;
                 }
                 Node* doomed = &widget;
@@ -120,8 +119,8 @@ TEST_F(WidgetTest, HandlersMayDestroyWhatTheyHangOn) {
             step(2);
             EXPECT_EQ(changes, phase == Ended ? 1 : 0) << height;
             EXPECT_EQ(calls, phase == Began ? 2 : 3) << "and cancelled once, when it was gone before the end";
-            EXPECT_TRUE(gone[0].expired() || height == 3) << height;
-            scene->removeAllChildren();
+            EXPECT_TRUE(gone[0].expired()) << height;
+            game.scene().removeAllChildren();
             step();
             for (const auto& node : gone) EXPECT_TRUE(node.expired());
         }
@@ -135,10 +134,10 @@ TEST_F(WidgetTest, CheckBoxReportsTapsAlone) {
     step();
     EXPECT_TRUE(box->selected());
     EXPECT_TRUE(reports.empty());
-    tap({20, 20});
-    tap({20, 20});
+    game.tap({20, 20});
+    game.tap({20, 20});
     EXPECT_EQ(reports, (std::vector<bool>{false, true}));
-    drag({20, 20}, {200, 20});
+    game.drag({20, 20}, {200, 20});
     EXPECT_EQ(reports.size(), 2u) << "lifted outside";
 }
 
@@ -171,7 +170,7 @@ TEST_F(WidgetTest, TextFieldTakesWhatIsTypedWhileItIsOpen) {
     step();
     EXPECT_EQ(field->text(), "名字") << "closed";
 
-    tap({290, 120});
+    game.tap({290, 120});
     EXPECT_TRUE(field->open());
     input.putComposing("ni");
     step();
@@ -196,7 +195,7 @@ TEST_F(WidgetTest, TextFieldTakesWhatIsTypedWhileItIsOpen) {
     } ways[] = {{"back key", [&] { input.putKey(Key::Back); }},
                 {"tap elsewhere",
                  [&] {
-                     tap({500, 500});
+                     game.tap({500, 500});
                  }},
                 {"hidden", [&] { field->setVisible(false); }},
                 {"detached", [&] { field->remove(); }}};
