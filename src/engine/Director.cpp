@@ -2,6 +2,7 @@
 #include "core/Callback.h"
 #include "core/MessageClient.h"
 #include "engine/DrawOrder.h"
+#include "engine/Http.h"
 #include "engine/Motions.h"
 #include "engine/Painter.h"
 #include "engine/Touch.h"
@@ -96,7 +97,9 @@ void Director::step(double seconds) {
     const double passed = std::clamp(seconds, 0.0, longest);
     state->motions.beginFrame();
     state->touches.handle();
-    MessageClients_Report(state->scheduler.clocks().tick());
+    const std::int64_t now = state->scheduler.clocks().tick();
+    MessageClients_Report(now);
+    Http_Report(now);
     const auto reports = report;
     guarded(reports);
     state->scheduler.step(passed);

@@ -44,7 +44,7 @@ class Director {
     bool ended() const;
     // Keeps something alive until the end of the frame: whoever calls back may have been removed by the call.
     void keepUntilFrameEnd(std::shared_ptr<void> it);
-    // Called in every frame after the messages and before the timers: here HTTP results are reported.
+    // Called in every frame after the messages and HTTP results, before the timers.
     std::function<void()> report;
 
     // --- the screen: the larger of the two screen/design ratios scales everything, what overflows is cut

@@ -1,0 +1,191 @@
+#include "core/Archive.h"
+#include "core/Files.h"
+#include "core/Json.h"
+#include "core/MessageClient.h"
+#include "core/MessageFraming.h"
+#include "core/MessageServer.h"
+#include "core/Text.h"
+#include "Fuzz.h"
+#include <archive.h>
+#include <archive_entry.h>
+#include <cstdlib>
+#include <filesystem>
+#include <unistd.h>
+
+namespace fs = std::filesystem;
+
+namespace {
+using Input = std::span<const std::uint8_t>;
+
+void require(bool right) {
+    if (!right) std::abort();
+}
+
+std::string_view textOf(Input input) { return {reinterpret_cast<const char*>(input.data()), input.size()}; }
+Bytes bytesOf(std::string_view text) { return {text.begin(), text.end()}; }
+
+// Reads fields in the order that the payload's own bytes name.
+void readFields(CLgcIBuff& in) {
+    const auto kinds = in.payload();
+    for (std::size_t i = 0; i < kinds.size() && i < 1000; ++i) {
+        const bool failed = in.failed();
+        std::int64_t value = 0;
+        switch (kinds[i] % 10) {
+        case 0:
+            value = in.inputByte();
+            break;
+        case 1:
+            value = in.inputChar();
+            break;
+        case 2:
+            value = in.inputShort();
+            break;
+        case 3:
+            value = in.inputUShort();
+            break;
+        case 4:
+            value = in.inputInt();
+            break;
+        case 5:
+            value = in.inputUInt();
+            break;
+        case 6:
+            value = in.inputInt64();
+            break;
+        case 7:
+            value = static_cast<std::int64_t>(in.inputString().size());
+            break;
+        case 8:
+            value = static_cast<std::int64_t>(in.inputLgcBitSet().toNumber());
+            break;
+        default: {
+            const std::size_t size = kinds[i] / 10 + 1;
+            value = in.checkCount(in.inputInt(), size);
+            require(value >= 0 && static_cast<std::size_t>(value) * size <= in.bytesLeft());
+        }
+        }
+        require(!failed || (in.failed() && value == 0));
+        require(in.bytesLeft() <= kinds.size());
+    }
+}
+
+void packet(Input input) {
+    CLgcIBuff in(input);
+    readFields(in);
+}
+
+// The stream comes in pieces whose sizes the input chooses.
+void framing(Input input) {
+    ByteQueue queue;
+    bool broken = false;
+    while (!input.empty() && !broken) {
+        const std::size_t size = std::min<std::size_t>(input.size(), input[0] * 7 + 1);
+        queue.add(input.first(size));
+        input = input.subspan(size);
+        while (auto message = takeMessage(queue, broken)) {
+            CLgcIBuff in(message->payload);
+            readFields(in);
+        }
+    }
+}
+
+// Both ends of a real connection get the input as it stands.
+void connection(Input input) {
+    static MessageServer server;
+    static const int port = server.listen();
+    int peer = 0, ends = 0;
+    server.onConnect = [&](int id) { peer = id; };
+    server.onMessage = [](int, int, CLgcIBuff& reader) { readFields(reader); };
+    auto client = GameNetClient::create();
+    client->setRecvDataFunc([](int, CLgcIBuff& reader, std::size_t) { readFields(reader); });
+    client->setConnectCloseFunc([&] { ++ends; });
+    client->connectServer("127.0.0.1", port);
+    auto frame = [] {
+        MessageClients_Settle(1000);
+        MessageClients_Report(1);
+    };
+    frame();
+    require(client->didConnected());
+    server.sendRaw(peer, input);
+    client->sendData(CLgcOBuff().outputRaw(input));
+    frame();
+    server.close(peer);
+    frame();
+    require(ends == 1 && !client->didConnected());
+}
+
+void text(Input input) {
+    const std::string_view all = textOf(input);
+    const std::string valid = validText(all);
+    require(validText(valid) == valid && fromCodepoints(toCodepoints(all)) == valid);
+    formatText(all, 7, -0.5, "a%sb", Value());
+    require(textLength(cutText(valid, all.size() / 2)) <= textLength(valid));
+    parseNumber(all);
+}
+
+void json(Input input) {
+    auto parsed = parseJson(textOf(input));
+    if (parsed) require(parseJson(writeJson(*parsed)).has_value());
+}
+
+void unpack(Input input) {
+    static const fs::path root = fs::temp_directory_path() / ("nimbus-fuzz." + std::to_string(getpid()));
+    fs::create_directories(root / "in" / "folder");
+    Files_Write((root / "archive").string(), textOf(input));
+    unpackArchive((root / "archive").string(), (root / "in" / "folder").string());
+    int beside = 0;
+    for (const auto& entry : fs::directory_iterator(root / "in"))
+        beside += entry.path().filename() != "folder";
+    require(beside == 0 && fs::is_directory(root / "in" / "folder"));
+    fs::remove_all(root);
+}
+
+std::vector<Bytes> archives() {
+    std::vector<Bytes> all;
+    for (int kind = 0; kind < 3; ++kind) { // tar, tar with gzip, zip
+        Bytes bytes(65536);
+        std::size_t used = 0;
+        archive* writer = archive_write_new();
+        kind == 2 ? archive_write_set_format_zip(writer) : archive_write_set_format_pax_restricted(writer);
+        if (kind == 1) archive_write_add_filter_gzip(writer);
+        archive_write_set_bytes_in_last_block(writer, 1);
+        archive_write_open_memory(writer, bytes.data(), bytes.size(), &used);
+        for (const char* name : {"Ini/a.csv", "../b", "Image/体.png"}) {
+            const std::string content(300, *name);
+            archive_entry* entry = archive_entry_new();
+            archive_entry_set_pathname(entry, name);
+            archive_entry_set_filetype(entry, AE_IFREG);
+            archive_entry_set_size(entry, static_cast<la_int64_t>(content.size()));
+            archive_write_header(writer, entry);
+            archive_write_data(writer, content.data(), content.size());
+            archive_entry_free(entry);
+        }
+        archive_write_close(writer);
+        archive_write_free(writer);
+        bytes.resize(used);
+        all.push_back(bytes);
+    }
+    return all;
+}
+
+Bytes messages() {
+    CLgcOBuff first, second;
+    first.outputMsgHead(81).outputString("体力").outputInt(3).outputInt64(5).outputBitSet(CLgcBitSet(7));
+    second.outputMsgHead(7).outputUShort(2).outputInt(1).outputInt(2);
+    Bytes all = first.message();
+    for (std::uint8_t byte : second.message()) all.push_back(byte);
+    return all;
+}
+} // namespace
+
+const std::vector<FuzzTarget>& fuzzTargets() {
+    static const std::vector<FuzzTarget> targets = {
+        {"packet", packet, {messages()}},
+        {"framing", framing, {messages()}},
+        {"connection", connection, {messages()}},
+        {"text", text, {bytesOf("%s获得%02d体力, %.2f%%"), bytesOf("😀-12.5e3")}},
+        {"json", json, {bytesOf(R"({"a": [1, -2.5e3, "\u4f53\n", null], "b": {"c": true}})")}},
+        {"unpack", unpack, archives()},
+    };
+    return targets;
+}
