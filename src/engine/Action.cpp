@@ -30,16 +30,23 @@ double eased(Ease ease, double t) {
     constexpr double overshoot = 1.70158, period = 0.3, pi = std::numbers::pi;
     const double back = t - 1;
     switch (ease) {
-    case Ease::Linear: return t;
-    case Ease::BackIn: return t * t * ((overshoot + 1) * t - overshoot);
-    case Ease::BackOut: return back * back * ((overshoot + 1) * back + overshoot) + 1;
+    case Ease::Linear:
+        return t;
+    case Ease::BackIn:
+        return t * t * ((overshoot + 1) * t - overshoot);
+    case Ease::BackOut:
+        return back * back * ((overshoot + 1) * back + overshoot) + 1;
     case Ease::ElasticOut:
         if (t <= 0 || t >= 1) return t;
         return std::pow(2, -10 * t) * std::sin((t - period / 4) * 2 * pi / period) + 1;
-    case Ease::CubicOut: return back * back * back + 1;
-    case Ease::SineInOut: return (1 - std::cos(pi * t)) / 2;
-    case Ease::QuadIn: return t * t;
-    case Ease::QuadOut: return t * (2 - t);
+    case Ease::CubicOut:
+        return back * back * back + 1;
+    case Ease::SineInOut:
+        return (1 - std::cos(pi * t)) / 2;
+    case Ease::QuadIn:
+        return t * t;
+    case Ease::QuadOut:
+        return t * (2 - t);
     }
     return t;
 }

@@ -6,7 +6,9 @@
 namespace {
 constexpr NodeProperty<Vec2> place{[](const Node& n) { return n.position(); },
                                    [](Node& n, Vec2 to) { n.setPosition(to); }};
-constexpr NodeProperty<Vec2> scale{[](const Node& n) { return Vec2{n.scaleX(), n.scaleY()}; },
+constexpr NodeProperty<Vec2> scale{[](const Node& n) {
+                                       return Vec2{n.scaleX(), n.scaleY()};
+                                   },
                                    [](Node& n, Vec2 to) { n.setScale(to.x, to.y); }};
 constexpr NodeProperty<double> scaleAcross{[](const Node& n) { return n.scaleX(); },
                                            [](Node& n, double to) { n.setScale(to, n.scaleY()); }};
@@ -25,7 +27,8 @@ class Curve : public TimedAction {
     void begin(Node& node) override { from = node.position(); }
     void progress(Node& node, double t) override {
         const double u = 1 - t;
-        node.setPosition(u * u * u * from + 3 * u * u * t * control1 + 3 * u * t * t * control2 + t * t * t * to);
+        node.setPosition(u * u * u * from + 3 * u * u * t * control1 + 3 * u * t * t * control2 +
+                         t * t * t * to);
     }
 
   private:
@@ -206,9 +209,7 @@ ActionPtr scaleTo(double seconds, double both) { return scaleTo(seconds, both, b
 ActionPtr scaleTo(double seconds, double x, double y) {
     return make_shared<TweenTo<Vec2>>(seconds, scale, Vec2{x, y});
 }
-ActionPtr scaleXTo(double seconds, double x) {
-    return make_shared<TweenTo<double>>(seconds, scaleAcross, x);
-}
+ActionPtr scaleXTo(double seconds, double x) { return make_shared<TweenTo<double>>(seconds, scaleAcross, x); }
 ActionPtr scaleYTo(double seconds, double y) { return make_shared<TweenTo<double>>(seconds, scaleUp, y); }
 ActionPtr rotateTo(double seconds, double degrees) {
     return make_shared<TweenTo<double>>(seconds, turn, degrees);

@@ -186,7 +186,8 @@ double Director::pixelsPerUnit() const {
 }
 
 Rect Director::visibleArea() const {
-    const double width = state->pixels.width / pixelsPerUnit(), height = state->pixels.height / pixelsPerUnit();
+    const double width = state->pixels.width / pixelsPerUnit(),
+                 height = state->pixels.height / pixelsPerUnit();
     return {(DesignWidth - width) / 2, (DesignHeight - height) / 2, width, height};
 }
 

@@ -1,5 +1,5 @@
-// Visits a tree in the order in which it is drawn: a node, then its children by z; subtrees raised by a global
-// z come after everything else, ascending. Touches are offered in the opposite order.
+// Visits a tree in the order in which it is drawn: a node, then its children by z; subtrees raised by a
+// global z come after everything else, ascending. Touches are offered in the opposite order.
 #pragma once
 #include "engine/Node.h"
 #include <algorithm>
@@ -16,9 +16,10 @@ class DrawOrder {
     void visit(Node& root) {
         walk(root, Affine{}, 1);
         while (!raised.empty()) {
-            auto lowest = std::min_element(raised.begin(), raised.end(), [](const Raised& a, const Raised& b) {
-                return a.node->zGlobal < b.node->zGlobal;
-            });
+            auto lowest =
+                std::min_element(raised.begin(), raised.end(), [](const Raised& a, const Raised& b) {
+                    return a.node->zGlobal < b.node->zGlobal;
+                });
             const Raised next = *lowest;
             raised.erase(lowest);
             level = next.node->zGlobal;

@@ -26,8 +26,8 @@ class Harness {
     // What a player does. Each input takes one frame, a tap two.
     void touch(TouchPhase phase, Vec2 point);
     void tap(Vec2 point);
-    // In the middle of the node, or of the front-most one with that name. False, and nothing is touched, when it
-    // would not get the touch: covered, hidden, switched off, cut away or not there.
+    // In the middle of the node, or of the front-most one with that name. False, and nothing is touched, when
+    // it would not get the touch: covered, hidden, switched off, cut away or not there.
     bool tap(Node& node);
     bool tap(std::string_view name);
     void drag(Vec2 from, Vec2 to, double seconds = 0.2); // lifted where it ends

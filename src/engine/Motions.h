@@ -1,5 +1,5 @@
-// Everything that moves with a node, by phase and in the order in which it was started. What belongs to a node
-// that doesn't run, or is paused, waits in its place.
+// Everything that moves with a node, by phase and in the order in which it was started. What belongs to a
+// node that doesn't run, or is paused, waits in its place.
 #pragma once
 #include "engine/Node.h"
 #include <array>

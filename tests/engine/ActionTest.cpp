@@ -28,9 +28,9 @@ TEST_F(ActionTest, ADelayOfNothingFiresInTheNextFrame) {
 
     // Also when it was made earlier in the same frame.
     addTouchListener(*node, {.began = [&](const Touch&) {
-                         node->delay(0, [&] { log += "c"; });
-                         return false;
-                     }});
+        node->delay(0, [&] { log += "c"; });
+        return false;
+    }});
     game.touch(TouchPhase::Began, {});
     EXPECT_EQ(log, "ab");
     game.step();

@@ -126,8 +126,8 @@ TEST(Scene, AnEnginePauseStopsWhatMovesButNeitherTouchesNorMessages) {
     Harness game;
     auto node = makeNode();
     game.scene().add(node);
-    auto player = startTicks(node, AnimationPhase::Players), figure = startTicks(node, AnimationPhase::Figures),
-         list = startTicks(node, AnimationPhase::Glides);
+    auto player = startTicks(node, AnimationPhase::Players),
+         figure = startTicks(node, AnimationPhase::Figures), list = startTicks(node, AnimationPhase::Glides);
     int frames = 0, touches = 0, reports = 0;
     node->onFrame([&](double) { ++frames; });
     addTouchListener(*node, {.began = [&](const Touch&) { return ++touches > 0; }});
@@ -154,7 +154,8 @@ TEST(Scene, RemovalWithCleanUpDropsWhatMovesWithoutACall) {
     child->delay(0.1, [&] { ++calls; });
     child->run(act::sequence({act::moveTo(0.1, {10, 0}), act::call([&] { ++calls; })}));
     child->onExit = [&] { ++exits; };
-    auto player = startTicks(child, AnimationPhase::Players), figure = startTicks(child, AnimationPhase::Figures);
+    auto player = startTicks(child, AnimationPhase::Players),
+         figure = startTicks(child, AnimationPhase::Figures);
     panel->remove();
     EXPECT_EQ(exits, 1);
     game.run(0.2);

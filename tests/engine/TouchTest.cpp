@@ -1,0 +1,217 @@
+#include "engine/Action.h"
+#include "engine/Harness.h"
+#include <gtest/gtest.h>
+
+namespace {
+// A square that notes what it hears of a touch: b(egan), m(oved), e(nded), c(ancelled).
+struct Square : Node, TouchTarget {
+    bool on = true, cut = false;
+    std::function<void(TouchPhase)> handler;
+    std::string* log;
+    explicit Square(std::string called, std::string& into) : log(&into) {
+        name = std::move(called);
+        setSize({100, 100});
+        setAnchor({0, 0});
+    }
+    bool takesTouch() const override { return on; }
+    bool clips() const override { return cut; }
+    void touched(TouchPhase phase, const Touch&) override {
+        *log += name + "bmec"[static_cast<int>(phase)] + ' ';
+        if (handler) handler(phase);
+    }
+};
+// A view that can be dragged in one direction.
+struct View : Square {
+    bool upright;
+    View(std::string called, std::string& into, bool vertical)
+        : Square(std::move(called), into), upright(vertical) {}
+    bool takesDrag(Vec2 moved) const override { return upright == (std::abs(moved.y) > std::abs(moved.x)); }
+};
+} // namespace
+
+class TouchTest : public testing::Test {
+  protected:
+    std::shared_ptr<Square> square(const char* name, Vec2 at = {0, 0}, Node* parent = nullptr) {
+        auto made = std::make_shared<Square>(name, log);
+        made->setPosition(at);
+        (parent ? *parent : game.scene()).add(made);
+        return made;
+    }
+    TouchListener listener(std::string name, bool swallow) {
+        return {.began = [=, this](const Touch&) { return (log += name + "b ", true); },
+                .moved = [=, this](const Touch&) { log += name + "m "; },
+                .ended = [=, this](const Touch&) { log += name + "e "; },
+                .cancelled = [=, this](const Touch&) { log += name + "c "; },
+                .swallow = swallow};
+    }
+    std::string heard() { return std::exchange(log, ""); }
+    Harness game;
+    std::string log;
+};
+
+TEST_F(TouchTest, AsksFromFrontToBackAsDrawn) {
+    auto back = square("back"), front = square("front");
+    auto child = square("child", {}, back.get());
+    EXPECT_EQ(game.targetAt({50, 50}), front.get());
+    back->setZ(1);
+    EXPECT_EQ(game.targetAt({50, 50}), child.get()); // children before their parent
+    child->setZ(-1);                                 // also those below 0
+    EXPECT_EQ(game.targetAt({50, 50}), child.get());
+    front->setGlobalZ(1);
+    EXPECT_EQ(game.targetAt({50, 50}), front.get());
+    front->setGlobalZ(0);
+    EXPECT_EQ(game.targetAt({50, 50}), child.get());
+    EXPECT_EQ(game.targetAt({150, 50}), nullptr);
+    EXPECT_EQ(heard(), "");
+}
+
+TEST_F(TouchTest, TransparentTakesItHiddenOffAndCutAwayDoNot) {
+    auto behind = square("behind"), panel = square("panel"), front = square("front", {}, panel.get());
+    panel->on = false;
+    front->setOpacity(0);
+    EXPECT_EQ(game.targetAt({80, 50}), front.get());
+    front->on = false; // lets it through
+    EXPECT_EQ(game.targetAt({80, 50}), behind.get());
+    front->on = true;
+    panel->setVisible(false);
+    EXPECT_EQ(game.targetAt({80, 50}), behind.get());
+    panel->setVisible(true);
+    panel->setSize({60, 100});
+    EXPECT_EQ(game.targetAt({80, 50}), front.get());
+    panel->cut = true;
+    EXPECT_EQ(game.targetAt({80, 50}), behind.get());
+    EXPECT_EQ(game.targetAt({50, 50}), front.get());
+    front->setScale(0);
+    EXPECT_EQ(game.targetAt({50, 50}), behind.get());
+}
+
+TEST_F(TouchTest, ClaimingIsNotSwallowing) {
+    auto widget = square("w");
+    auto layer = std::make_shared<Node>(), guide = std::make_shared<Node>();
+    game.scene().add(layer);
+    auto claims = addTouchListener(*layer, listener("l", false));
+    game.touch(TouchPhase::Began, {50, 50});
+    game.touch(TouchPhase::Moved, {60, 50});
+    game.touch(TouchPhase::Ended, {60, 50});
+    EXPECT_EQ(heard(), "lb wb lm wm le we ");
+
+    claims->swallow = true;
+    game.tap({50, 50});
+    EXPECT_EQ(heard(), "lb le ");
+    claims->enabled = false;
+    game.tap({50, 50});
+    EXPECT_EQ(heard(), "wb we ");
+    claims->enabled = true;
+    removeTouchListener(*layer, claims);
+    game.tap({50, 50});
+    EXPECT_EQ(heard(), "wb we ");
+
+    EXPECT_FALSE(addTouchListener(*layer, {}));
+    addTouchListener(*layer, {.ended = [&](const Touch&) { log += "never"; }}); // claims nothing
+    game.tap({50, 50});
+    EXPECT_EQ(heard(), "wb we ");
+}
+
+TEST_F(TouchTest, BelongsToWhomItBeganOn) {
+    auto widget = square("w");
+    game.touch(TouchPhase::Began, {50, 50});
+    auto above = square("above"); // another screen opens under the finger
+    game.touch(TouchPhase::Moved, {150, 50});
+    game.touch(TouchPhase::Began, {50, 50}); // a second finger
+    game.touch(TouchPhase::Ended, {50, 50});
+    EXPECT_EQ(heard(), "wb wm we ");
+    above->remove();
+    game.touch(TouchPhase::Began, {50, 50});
+    game.touch(TouchPhase::Ended, {150, 50}); // lifted outside the box
+    EXPECT_EQ(heard(), "wb wc ");
+}
+
+TEST_F(TouchTest, WhoIsGoneMeanwhileHearsCancelledAndNothingMore) {
+    auto layer = std::make_shared<Node>();
+    game.scene().add(layer);
+    auto below = square("below");
+    const std::function<void(Node&, Square&)> ways[] = {
+        [](Node&, Square& it) { it.remove(); },
+        [](Node& above, Square&) { above.setVisible(false); },
+        [](Node&, Square& it) { it.on = false; },
+        [](Node&, Square&) { Director::get().pushScene(std::make_shared<Scene>()); },
+    };
+    for (const auto& goes : ways) {
+        auto panel = std::make_shared<Node>();
+        game.scene().add(panel);
+        auto widget = square("w", {}, panel.get());
+        addTouchListener(*widget, listener("l", false));
+        game.touch(TouchPhase::Began, {50, 50});
+        goes(*panel, *widget);
+        const bool stillHeard = !widget->on;
+        widget.reset();
+        game.touch(TouchPhase::Moved, {51, 50});
+        game.touch(TouchPhase::Moved, {52, 50});
+        game.touch(TouchPhase::Ended, {50, 50});
+        EXPECT_EQ(heard(), stillHeard ? "lb wb lm wc lm le " : "lb wb lc wc ");
+        panel->remove();
+        if (Director::get().scenes().size() > 1) Director::get().popScene();
+    }
+}
+
+TEST_F(TouchTest, AnythingMayGoInsideItsOwnHandler) {
+    auto list = square("list");
+    for (TouchPhase when : {TouchPhase::Began, TouchPhase::Ended})
+        for (int what = 0; what < 4; ++what) {
+            auto screen = std::make_shared<Scene>();
+            Director::get().pushScene(screen);
+            auto row = std::make_shared<Node>();
+            screen->add(row);
+            std::weak_ptr<Square> widget = square("w", {}, row.get());
+            Node* gone[] = {widget.lock().get(), row.get()};
+            widget.lock()->handler = [&, it = widget.lock().get()](TouchPhase phase) {
+                if (phase != when) return;
+                screen.reset();
+                row.reset();
+                if (what < 2) gone[what]->remove();
+                if (what == 2) Director::get().popScene();
+                if (what == 3) Director::get().runScene(std::make_shared<Scene>());
+                it->name += "!"; // it lives until the end of the frame
+                it->handler = {};
+            };
+            game.tap({50, 50});
+            EXPECT_EQ(heard(), when == TouchPhase::Began ? "wb w!c " : "wb we ");
+            game.step();
+            EXPECT_TRUE(widget.expired());
+            while (Director::get().scenes().size() > 1) Director::get().popScene();
+        }
+}
+
+TEST_F(TouchTest, ADragGoesToTheInnermostViewThatCanMoveThatWay) {
+    auto pages = std::make_shared<View>("pages", log, false),
+         rows = std::make_shared<View>("rows", log, true);
+    game.scene().add(pages);
+    pages->add(rows);
+    auto icon = square("icon", {}, rows.get());
+    game.touch(TouchPhase::Began, {50, 50});
+    game.touch(TouchPhase::Moved, {50, 59});
+    EXPECT_EQ(heard(), "iconb iconm ");
+    game.touch(TouchPhase::Moved, {50, 61});
+    EXPECT_EQ(heard(), "iconc rowsb rowsm ");
+    game.touch(TouchPhase::Moved, {90, 61}); // it stays there
+    game.touch(TouchPhase::Ended, {90, 61});
+    EXPECT_EQ(heard(), "rowsm rowse ");
+    game.drag({50, 50}, {70, 51}, Harness::Frame);
+    EXPECT_EQ(heard(), "iconb iconc pagesb pagesm pagese ");
+}
+
+TEST_F(TouchTest, KeysReachEverySceneOfTheStackAlsoInAPause) {
+    auto layer = std::make_shared<Node>(), detached = std::make_shared<Node>();
+    game.scene().add(layer);
+    for (Node* node : {layer.get(), detached.get()})
+        addKeyListener(*node, [this](Key key) { log += key == Key::Back ? "back " : "other "; });
+    game.key(Key::Back);
+    Director::get().pushScene(std::make_shared<Scene>());
+    Director::get().setPaused(true);
+    game.key(Key::Back);
+    EXPECT_EQ(heard(), "back back ");
+    Director::get().popScene();
+    layer->remove();
+    game.key(Key::Back);
+    EXPECT_EQ(heard(), "");
+}
