@@ -1,0 +1,161 @@
+#include "engine/App.h"
+#include "core/Callback.h"
+#include "engine/AppInput.h"
+#include "engine/Director.h"
+#include "engine/Painter.h"
+#include "engine/Texture.h"
+#include <chrono>
+#include <cstdlib>
+#include <SDL.h>
+#include <thread>
+
+struct App::State {
+    SDL_Window* window = nullptr;
+    SDL_GLContext context = nullptr;
+    std::unique_ptr<Painter> painter;
+    AppInput input;
+    bool visible = true, inBackground = false;
+
+    bool makeWindow(const std::string& title, int width, int height);
+    void measure();
+    void handleEvents();
+    void background(bool entered);
+    void render();
+};
+
+namespace {
+// SDL takes the drivers without a display by itself when it finds no other: a player would see nothing.
+bool showsNothing() {
+    const std::string driver = SDL_GetCurrentVideoDriver();
+    return (driver == "offscreen" || driver == "dummy") && !std::getenv("SDL_VIDEODRIVER");
+}
+
+const char* driversFor(const AppOptions& options) {
+    if (!options.visible) return "offscreen";
+    // Without that folder there is no Wayland, and asking for it only prints a complaint.
+    const bool x11Only = std::string_view(SDL_GetPlatform()) == "Linux" && !std::getenv("XDG_RUNTIME_DIR");
+    return x11Only ? "x11" : nullptr;
+}
+} // namespace
+
+std::unique_ptr<App> App::open(const AppOptions& options, std::string& why) {
+    SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+    SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+    SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
+    SDL_SetMainReady();
+    SDL_SetHint(SDL_HINT_VIDEODRIVER, driversFor(options)); // the environment goes first
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0 || (options.visible && showsNothing())) {
+        why = "There is no display to open a window on.";
+        SDL_QuitSubSystem(SDL_INIT_VIDEO);
+        return nullptr;
+    }
+    std::unique_ptr<App> app(new App);
+    app->state = std::make_unique<State>();
+    State& state = *app->state;
+    state.visible = options.visible;
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 2);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+    if (!state.makeWindow(options.title, options.width, options.height)) {
+        why = std::string("The window could not be opened: ") + SDL_GetError();
+        return nullptr;
+    }
+    SDL_GL_SetSwapInterval(1);
+    SDL_StopTextInput(); // until somebody writes
+    state.painter = makeGlPainter();
+    return app;
+}
+
+App::~App() {
+    state->painter.reset();
+    if (state->context) SDL_GL_DeleteContext(state->context);
+    if (state->window) SDL_DestroyWindow(state->window);
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+}
+
+bool App::State::makeWindow(const std::string& title, int width, int height) {
+    const Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI |
+                         (visible ? SDL_WINDOW_SHOWN : SDL_WINDOW_HIDDEN);
+    window =
+        SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height, flags);
+    if (!window) return false;
+    if (!context) context = SDL_GL_CreateContext(window);
+    if (!context || SDL_GL_MakeCurrent(window, context) != 0) return false;
+    measure();
+    return true;
+}
+
+void App::State::measure() {
+    int width = 0, height = 0;
+    SDL_GL_GetDrawableSize(window, &width, &height);
+    if (width > 0 && height > 0) Director::get().setScreenSize(width, height);
+}
+
+void App::resize(int width, int height) {
+    // A surface that nobody looks at keeps the size it was made with.
+    SDL_Window* before = state->window;
+    if (state->visible)
+        SDL_SetWindowSize(before, width, height);
+    else if (state->makeWindow(SDL_GetWindowTitle(before), width, height))
+        SDL_DestroyWindow(before);
+    else
+        state->window = before;
+    state->measure();
+}
+
+// --- the loop
+
+void App::run() {
+    using Clock = std::chrono::steady_clock;
+    auto last = Clock::now(), next = last;
+    while (!Director::get().ended()) {
+        const auto now = Clock::now();
+        state->handleEvents();
+        Director::get().step(std::chrono::duration<double>(now - last).count());
+        last = now;
+        state->input.showKeyboard(state->window);
+        if (!state->inBackground) drawFrame();
+        next += std::chrono::duration_cast<Clock::duration>(
+            std::chrono::duration<double>(Director::get().frameInterval()));
+        next = std::max(next, Clock::now() - std::chrono::milliseconds(1)); // what is lost is not made up for
+        std::this_thread::sleep_until(next);
+    }
+}
+
+void App::State::handleEvents() {
+    SDL_Event event;
+    while (SDL_PollEvent(&event)) {
+        if (event.type == SDL_QUIT) Director::get().end();
+        if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) measure();
+        if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_MINIMIZED)
+            background(true);
+        if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_RESTORED)
+            background(false);
+        if (event.type == SDL_APP_DIDENTERBACKGROUND) background(true);
+        if (event.type == SDL_APP_WILLENTERFOREGROUND) background(false);
+        input.handle(event, window);
+    }
+}
+
+// Nothing is drawn there, but the connection lives and the clocks go on.
+void App::State::background(bool entered) {
+    inBackground = entered;
+    if (entered) input.letGo();
+}
+
+void App::State::render() {
+    beginFrame(*painter, {0, 0, 0, 255});
+    guarded([this] { Director::get().draw(*painter); });
+    endFrame(*painter);
+}
+
+void App::drawFrame() {
+    state->render();
+    SDL_GL_SwapWindow(state->window);
+}
+
+bool App::savePicture(const std::string& pngFile) {
+    state->render(); // what was shown may be gone
+    const Size pixels = Director::get().screenPixels();
+    return savePixels(readScreen(static_cast<int>(pixels.width), static_cast<int>(pixels.height)), pngFile);
+}

@@ -1,0 +1,111 @@
+#include "engine/AppInput.h"
+#include "engine/Director.h"
+#include "engine/Touch.h"
+#include <memory>
+#include <SDL.h>
+
+// Windows count in points, which may be several pixels wide.
+static Vec2 pixelsPerPoint(SDL_Window* window) {
+    int width = 1, height = 1;
+    SDL_GetWindowSize(window, &width, &height);
+    const Size pixels = Director::get().screenPixels();
+    return {pixels.width / std::max(width, 1), pixels.height / std::max(height, 1)};
+}
+
+void AppInput::finger(std::int64_t id, TouchPhase phase, Vec2 pixels) {
+    if (phase == TouchPhase::Began && !down) down = id;
+    if (down != id) return;
+    if (phase == TouchPhase::Ended) down.reset();
+    Director::get().touches().put(phase, Director::get().fromPixels(pixels));
+}
+
+void AppInput::letGo() {
+    if (down) Director::get().touches().put(TouchPhase::Cancelled, {});
+    down.reset();
+}
+
+void AppInput::handle(const SDL_Event& event, SDL_Window* window) {
+    using enum TouchPhase;
+    auto fingerAt = [&] {
+        const Size pixels = Director::get().screenPixels();
+        return Vec2{event.tfinger.x * pixels.width, event.tfinger.y * pixels.height};
+    };
+    TouchDispatcher& touches = Director::get().touches();
+    switch (event.type) {
+    case SDL_MOUSEBUTTONDOWN:
+    case SDL_MOUSEBUTTONUP:
+        if (event.button.button != SDL_BUTTON_LEFT || event.button.which == SDL_TOUCH_MOUSEID) break;
+        finger(mouse, event.type == SDL_MOUSEBUTTONDOWN ? Began : Ended,
+               Vec2{event.button.x, event.button.y} * pixelsPerPoint(window));
+        break;
+    case SDL_MOUSEMOTION:
+        if (event.motion.which == SDL_TOUCH_MOUSEID) break;
+        finger(mouse, Moved, Vec2{event.motion.x, event.motion.y} * pixelsPerPoint(window));
+        break;
+    case SDL_FINGERDOWN:
+        finger(event.tfinger.fingerId, Began, fingerAt());
+        break;
+    case SDL_FINGERMOTION:
+        finger(event.tfinger.fingerId, Moved, fingerAt());
+        break;
+    case SDL_FINGERUP:
+        finger(event.tfinger.fingerId, Ended, fingerAt());
+        break;
+    case SDL_KEYDOWN:
+        keyDown(event.key.keysym.sym, event.key.keysym.mod & (KMOD_CTRL | KMOD_GUI));
+        break;
+    case SDL_KEYUP:
+        if (event.key.keysym.sym == SDLK_ESCAPE || event.key.keysym.sym == SDLK_AC_BACK)
+            touches.putKey(Key::Back);
+        if (event.key.keysym.sym == SDLK_MENU) touches.putKey(Key::Menu);
+        break;
+    case SDL_TEXTINPUT:
+        touches.putText(event.text.text);
+        break;
+    case SDL_TEXTEDITING:
+        touches.putComposing(event.edit.text);
+        break;
+    default:
+        break;
+    }
+}
+
+// Keys that edit a text act when they are pressed, and again while they are held.
+void AppInput::keyDown(int key, bool command) {
+    struct Editing {
+        int code;
+        Key key;
+    };
+    static constexpr Editing keys[] = {
+        {SDLK_RETURN, Key::Enter},  {SDLK_KP_ENTER, Key::Enter}, {SDLK_BACKSPACE, Key::Backspace},
+        {SDLK_DELETE, Key::Delete}, {SDLK_LEFT, Key::Left},      {SDLK_RIGHT, Key::Right},
+        {SDLK_HOME, Key::Home},     {SDLK_END, Key::End},
+    };
+    TouchDispatcher& touches = Director::get().touches();
+    if (!touches.focus()) return;
+    for (const Editing& it : keys)
+        if (it.code == key) touches.putKey(it.key);
+    if (command && key == SDLK_v) {
+        const std::unique_ptr<char, decltype(&SDL_free)> copied(SDL_GetClipboardText(), SDL_free);
+        if (copied) touches.putText(copied.get());
+    }
+}
+
+void AppInput::showKeyboard(SDL_Window* window) {
+    const NodePtr field = Director::get().touches().focus();
+    if (!field) return hideKeyboard();
+    if (!keyboard) SDL_StartTextInput();
+    keyboard = true;
+    // An input method shows its choices beside the field.
+    const Rect area = Director::get().visibleArea(), box = field->worldRect();
+    const Vec2 scale = Director::get().pixelsPerUnit() / pixelsPerPoint(window);
+    const SDL_Rect place{static_cast<int>((box.x - area.x) * scale.x),
+                         static_cast<int>((area.y + area.height - box.y - box.height) * scale.y),
+                         static_cast<int>(box.width * scale.x), static_cast<int>(box.height * scale.y)};
+    SDL_SetTextInputRect(&place);
+}
+
+void AppInput::hideKeyboard() {
+    if (keyboard) SDL_StopTextInput();
+    keyboard = false;
+}
