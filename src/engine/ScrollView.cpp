@@ -203,7 +203,6 @@ bool ScrollView::catchesTouch() const {
 }
 
 void ScrollView::touched(TouchPhase phase, const Touch& touch) {
-    const NodePtr held = self();
     Mover& m = *mover;
     if (phase == TouchPhase::Began) {
         m.caught = !resting();

@@ -181,7 +181,6 @@ void TextField::moveCaret(std::ptrdiff_t to) {
 }
 
 void TextField::touched(TouchPhase phase, const Touch& touch) {
-    const NodePtr held = self();
     if (phase == TouchPhase::Ended) {
         openKeyboard();
         const double at = fromWorld(touch.now).x + scrolled;

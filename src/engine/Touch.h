@@ -39,7 +39,8 @@ class TouchTarget {
     virtual ~TouchTarget() = default;
     virtual bool
     takesTouch() const = 0; // switched on and enabled; visibility, box and clips are tested by the dispatcher
-    virtual void touched(TouchPhase phase, const Touch& touch) = 0; // "ended" only when lifted inside the box
+    // "Ended" only when lifted inside the box. The caller holds a reference.
+    virtual void touched(TouchPhase phase, const Touch& touch) = 0;
     // A view that can be dragged takes a touch over from what lies below the finger, once it has moved 10
     // units in a direction in which the view can move.
     virtual bool takesDrag(Vec2 /*sinceStart*/) const { return false; }

@@ -186,7 +186,6 @@ void CheckBox::setPictures(std::string_view boxName, std::string_view markName, 
 void CheckBox::setSelected(bool on) { ticked = on; }
 
 void CheckBox::touched(TouchPhase phase, const Touch& touch) {
-    const NodePtr held = self();
     const bool tapped = phase == TouchPhase::Ended;
     if (tapped) ticked = !ticked;
     Widget::touched(phase, touch);

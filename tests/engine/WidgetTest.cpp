@@ -101,13 +101,12 @@ TEST_F(WidgetTest, HandlersMayDestroyWhatTheyHangOn) {
             cell->onTouch([&, phase, height](Widget& widget, TouchPhase now) {
                 ++calls;
                 if (now != phase) return;
-                if (height == 3) {
+                Node* doomed = height == 3 ? &game.scene() : gone[height].lock().get();
+                if (height == 3)
                     Director::get().runScene(std::make_shared<Scene>());
-                    return;
-                }
-                Node* doomed = &widget;
-                while (doomed != gone[height].lock().get()) doomed = doomed->parent();
-                doomed->remove();
+                else
+                    doomed->remove();
+                EXPECT_FALSE(doomed->running()) << "alive until the end of the frame";
                 EXPECT_FALSE(widget.running());
             });
             cell = nullptr;
@@ -139,6 +138,22 @@ TEST_F(WidgetTest, CheckBoxReportsTapsAlone) {
     EXPECT_EQ(reports, (std::vector<bool>{false, true}));
     game.drag({20, 20}, {200, 20});
     EXPECT_EQ(reports.size(), 2u) << "lifted outside";
+}
+
+TEST_F(WidgetTest, AHandlerMayReplaceItselfAndDropTheTreeAroundIt) {
+    NodePtr tree = std::make_shared<Node>();
+    auto button = put(Button::create(), {0, 0}, {10, 10}, tree.get());
+    Widget& widget = *button;
+    const std::string text = "captured, and still there at the end";
+    std::string read;
+    button->onTouch([&, text](Widget& self, TouchPhase) {
+        self.onTouch({});
+        tree = nullptr;
+        read = text + self.name;
+    });
+    button = nullptr;
+    widget.callHandler(Ended);
+    EXPECT_EQ(read, text);
 }
 
 TEST_F(WidgetTest, HandlersNeedNoRealTouch) {
