@@ -64,7 +64,7 @@ void TextField::setHidden(bool on) {
 }
 
 std::u32string TextField::shownText() const {
-    std::u32string whole = hidden ? std::u32string(characters.size(), U'*') : characters;
+    std::u32string whole = hidden ? std::u32string(characters.size(), U'•') : characters;
     return whole.insert(caret, draft);
 }
 
@@ -85,22 +85,19 @@ void TextField::changed() {
     scrolled = std::clamp(scrolled, 0.0, std::max(0.0, line->size().width - room));
 }
 
-Rect TextField::caretBox() const {
-    const double height = Fonts_Measure("|", looks).height;
-    return {widthOf(caret + draft.size()) - scrolled, (size().height - height) / 2, 2, height};
-}
-
 void TextField::draw(Painter& painter) {
     painter.pushClip({0, 0, size().width, size().height});
     line->setPosition(-scrolled, size().height / 2);
     drawPart(painter, *line);
-    const Rect box = caretBox();
-    if (!draft.empty()) {
-        const double from = widthOf(caret) - scrolled;
-        painter.fill({from, box.y, box.x - from, 1}, looks.color);
-    }
-    if (isOpen && std::fmod(blink->since, 1.0) < 0.5) painter.fill(box, looks.color);
+    if (isOpen) drawCaret(painter);
     painter.popClip();
+}
+
+void TextField::drawCaret(Painter& painter) const {
+    const double height = Fonts_Measure("|", looks).height, low = (size().height - height) / 2;
+    const double from = widthOf(caret) - scrolled, at = widthOf(caret + draft.size()) - scrolled;
+    painter.fill({from, low, at - from, 1}, looks.color); // below what is not committed yet
+    if (std::fmod(blink->since, 1.0) < 0.5) painter.fill({at, low, 2, height}, looks.color);
 }
 
 // --- keyboard

@@ -118,6 +118,7 @@ void Panel::setBackground(std::string_view picture, ResType type) {
 void Panel::setBackgroundColor(std::optional<Color> color) { fillColor = color; }
 
 void Panel::draw(Painter& painter) {
+    if (!bright()) painter.look.program = ColorProgram::Gray;
     if (fillColor) painter.fill({0, 0, size().width, size().height}, *fillColor);
     drawPicture(painter, background);
 }

@@ -108,11 +108,10 @@ class TextField : public Widget {
     void setTextColor(Color color);
     void setStyle(const TextStyle& style);
     void setMaxLength(int characters); // 0: no limit
-    void setHidden(bool hidden);       // shows stars
+    void setHidden(bool hidden);       // shows dots
     bool open() const { return isOpen; }
     void openKeyboard();
     std::function<void()> onChanged; // by the player, not by code
-    Rect caretBox() const;           // in the own space: where an input method puts its choices
 
     // What the dispatcher hands to the open field.
     void typed(std::string_view text) override;
@@ -129,8 +128,9 @@ class TextField : public Widget {
 
   private:
     void changed();
+    void drawCaret(Painter& painter) const;
     void moveCaret(std::ptrdiff_t to);
-    std::u32string shownText() const;             // with what is being composed, or as stars
+    std::u32string shownText() const;             // with what is being composed, or as dots
     double widthOf(std::size_t characters) const; // of the shown text
 
     std::string content, hint;
