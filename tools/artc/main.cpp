@@ -2,9 +2,8 @@
 // changed.
 //   ART/**/*.svg    pictures, packed into one sheet a folder
 //   ART/**/draw.*   an executable that writes more sources (SVG, or files to be taken as they are) into the
-//   folder that
-//                   it is given; they count as lying beside it. It runs again when anything beside it
-//                   changes.
+//                   folder that it is given; they count as lying beside it. It runs again when anything beside
+//                   it changes, or a file right in ART, which all recipes share.
 #include "Pack.h"
 #include <algorithm>
 #include <atomic>
@@ -25,6 +24,7 @@ const std::string Version = "1"; // another one draws everything again
 
 struct Maker {
     fs::path art, out;
+    std::string shared; // what all recipes may use
     nlohmann::json done; // what each result was made from, by name
     std::map<std::string, std::vector<Source>> sheets;
     std::set<std::string> wanted; // results that still have a source
@@ -52,8 +52,7 @@ std::vector<fs::path> filesIn(const fs::path& folder) {
     std::vector<fs::path> files;
     if (!fs::exists(folder)) return files;
     for (const auto& entry : fs::recursive_directory_iterator(folder))
-        if (entry.is_regular_file() && entry.path().string().find("__pycache__") == std::string::npos)
-            files.push_back(entry.path());
+        if (entry.is_regular_file() && entry.path().extension() != ".pyc") files.push_back(entry.path());
     std::sort(files.begin(), files.end());
     return files;
 }
@@ -72,7 +71,7 @@ bool isRecipe(const fs::path& file) {
 // Runs ART/<folder>/draw.* into OUT/made/<folder> when anything beside it is new.
 void runRecipe(Maker& maker, const fs::path& recipe) {
     fs::path folder = fs::relative(recipe.parent_path(), maker.art), into = maker.out / "made" / folder;
-    std::string everything = Version;
+    std::string everything = Version + maker.shared;
     for (const fs::path& file : filesIn(recipe.parent_path()))
         everything += file.string() + '\n' + readAll(file);
     std::string result = "made " + folder.string(), hash = digest(everything);
@@ -198,7 +197,11 @@ int main(int count, char** arguments) try {
     maker.done = nlohmann::json::parse(readAll(maker.out / "done.json"), nullptr, false);
     if (!maker.done.is_object()) maker.done = nlohmann::json::object();
 
-    for (const fs::path& file : filesIn(maker.art))
+    setenv("PYTHONDONTWRITEBYTECODE", "1", 1);
+    auto sources = filesIn(maker.art);
+    for (const fs::path& file : sources)
+        if (file.parent_path() == maker.art) maker.shared += readAll(file);
+    for (const fs::path& file : sources)
         if (isRecipe(file)) runRecipe(maker, file);
     collect(maker, maker.art, false);
     collect(maker, maker.out / "made", true);

@@ -1,0 +1,108 @@
+"""The palette and the brushes that all recipes of art/ share. A recipe starts with
+    import sys; sys.path.insert(0, __file__.split("/art/")[0] + "/art")
+    from pen import *
+Lengths are design units; y points down, as in SVG."""
+import os
+
+INK, PARCHMENT, PARCHMENT_DEEP = "#3b2a20", "#f7e9cc", "#e8cf9f"
+WOOD, WOOD_DARK, BRASS, BRASS_LIGHT = "#8a5a34", "#5b3820", "#d9a441", "#f6d98a"
+LAMP, EMBER, CORAL = "#ffcf5c", "#e8742c", "#d9493a"
+LEAF, LEAF_DARK, TEAL, SKY = "#6ea83c", "#3f7a2c", "#2f8f8b", "#8fc6df"
+DUSK, NIGHT, MIST, WHITE = "#3c3f6e", "#1f2140", "#c9cfe6", "#fffaf0"
+
+
+def mix(a, b, share):
+    """The colour `share` of the way from a to b."""
+    part = lambda c, i: int(c[i : i + 2], 16)
+    return "#" + "".join("%02x" % round(part(a, i) + (part(b, i) - part(a, i)) * share) for i in (1, 3, 5))
+
+
+def light(color, share=0.3):
+    return mix(color, "#fff3d0", share)  # towards the lamp
+
+
+def dark(color, share=0.3):
+    return mix(color, "#231f45", share)  # towards the dusk
+
+
+def num(value):
+    return ("%.2f" % value).rstrip("0").rstrip(".") or "0"
+
+
+def attributes(given):
+    return "".join(
+        f' {key.rstrip("_").replace("_", "-")}="{num(v) if isinstance(v, (int, float)) else v}"'
+        for key, v in given.items()
+        if v is not None
+    )
+
+
+class Drawing:
+    """Collects shapes. Every call takes SVG attributes, with _ for -: fill_opacity=.5"""
+
+    def __init__(self, width, height, stretch=None, prefix="g"):
+        self.width, self.height, self.stretch, self.prefix = width, height, stretch, prefix
+        self.defs, self.parts = [], []
+
+    def define(self, markup):
+        """Markup with {} where its id goes; the same markup is defined once."""
+        if markup not in self.defs:
+            self.defs.append(markup)
+        return f"url(#{self.prefix}{self.defs.index(markup)})"
+
+    def fade(self, *stops, to=(0, 1), box=None):
+        """A gradient: colours or (offset, colour, opacity). `box` (x1, y1, x2, y2) fixes it in the drawing."""
+        marks = []
+        for i, stop in enumerate(stops):
+            offset, color, opacity = (stop + (1,))[:3] if isinstance(stop, tuple) else (i / (len(stops) - 1), stop, 1)
+            marks.append(f"<stop{attributes(dict(offset=offset, stop_color=color, stop_opacity=None if opacity == 1 else opacity))}/>")
+        x1, y1, x2, y2 = box or (0, 0, *to)
+        units = ' gradientUnits="userSpaceOnUse"' if box else ""
+        return self.define(f'<linearGradient id="{{}}"{units}{attributes(dict(x1=x1, y1=y1, x2=x2, y2=y2))}>{"".join(marks)}</linearGradient>')
+
+    def glow(self, *stops, at=(0.5, 0.5), r=0.5):
+        marks = "".join(f"<stop{attributes(dict(offset=o, stop_color=c, stop_opacity=a))}/>" for o, c, a in stops)
+        return self.define(f'<radialGradient id="{{}}" cx="{num(at[0])}" cy="{num(at[1])}" r="{num(r)}">{marks}</radialGradient>')
+
+    def clip(self, path):
+        return self.define(f'<clipPath id="{{}}"><path d="{path}"/></clipPath>')
+
+    def add(self, markup):
+        self.parts.append(markup)
+        return self
+
+    def shape(self, tag, **given):
+        return self.add(f"<{tag}{attributes(given)}/>")
+
+    def box(self, x, y, width, height, r=0, **given):
+        return self.shape("rect", x=x, y=y, width=width, height=height, rx=r or None, **given)
+
+    def disc(self, x, y, r, **given):
+        return self.shape("circle", cx=x, cy=y, r=r, **given)
+
+    def path(self, d, **given):
+        given.setdefault("stroke_linejoin", "round" if "stroke" in given else None)
+        given.setdefault("stroke_linecap", "round" if "stroke" in given else None)
+        return self.shape("path", d=d, **given)
+
+    def group(self, draw, **given):
+        """What the function draws, with these attributes around it: transform, opacity, clip_path."""
+        outer, self.parts = self.parts, []
+        draw(self)
+        inner, self.parts = self.parts, outer
+        return self.add(f"<g{attributes(given)}>{''.join(inner)}</g>")
+
+    def markup(self, x=None, y=None):
+        defs = "".join(d.replace("{}", self.prefix + str(i), 1) for i, d in enumerate(self.defs))
+        stretch = " ".join(map(num, self.stretch)) if self.stretch else None
+        root = dict(xmlns="http://www.w3.org/2000/svg", x=x, y=y, width=self.width, height=self.height, data_stretch=stretch)
+        return f"<svg{attributes(root)}>{f'<defs>{defs}</defs>' if defs else ''}{''.join(self.parts)}</svg>\n"
+
+    def save(self, name, folder=None):
+        with open(os.path.join(folder or OUT, name + ".svg"), "w") as file:
+            file.write(self.markup())
+
+
+import sys
+
+OUT = sys.argv[1] if len(sys.argv) > 1 else "."  # the folder that the build gives to a recipe
