@@ -11,18 +11,22 @@ LEAF, LEAF_DARK, TEAL, SKY = "#6ea83c", "#3f7a2c", "#2f8f8b", "#8fc6df"
 DUSK, NIGHT, MIST, WHITE = "#3c3f6e", "#1f2140", "#c9cfe6", "#fffaf0"
 
 
+def channels(color):
+    return [int(color[i : i + 2], 16) for i in (1, 3, 5)]
+
+
 def mix(a, b, share):
     """The colour `share` of the way from a to b."""
-    part = lambda c, i: int(c[i : i + 2], 16)
-    return "#" + "".join("%02x" % round(part(a, i) + (part(b, i) - part(a, i)) * share) for i in (1, 3, 5))
+    return "#" + "".join("%02x" % round(x + (y - x) * share) for x, y in zip(channels(a), channels(b)))
 
 
 def light(color, share=0.3):
-    return mix(color, "#fff3d0", share)  # towards the lamp
+    return mix(color, "#fff3d0", share)  # in the lamp
 
 
 def dark(color, share=0.3):
-    return mix(color, "#231f45", share)  # towards the dusk
+    """In the shadow: violet falls on it, so that yellow turns orange and not olive."""
+    return mix(color, "#" + "".join("%02x" % round(x * tone) for x, tone in zip(channels(color), (0.5, 0.28, 0.48))), share)
 
 
 def num(value):
@@ -64,8 +68,8 @@ class Drawing:
         marks = "".join(f"<stop{attributes(dict(offset=o, stop_color=c, stop_opacity=a))}/>" for o, c, a in stops)
         return self.define(f'<radialGradient id="{{}}" cx="{num(at[0])}" cy="{num(at[1])}" r="{num(r)}">{marks}</radialGradient>')
 
-    def clip(self, path):
-        return self.define(f'<clipPath id="{{}}"><path d="{path}"/></clipPath>')
+    def clip(self, path, transform=None):
+        return self.define(f'<clipPath id="{{}}"><path{attributes(dict(d=path, transform=transform))}/></clipPath>')
 
     def add(self, markup):
         self.parts.append(markup)
@@ -84,6 +88,19 @@ class Drawing:
         given.setdefault("stroke_linejoin", "round" if "stroke" in given else None)
         given.setdefault("stroke_linecap", "round" if "stroke" in given else None)
         return self.shape("path", d=d, **given)
+
+    def solid(self, path, color, line=3, rim=1.8, fill=None, shine=0.55, shade=0.4, outline=INK):
+        """A body in the one light of the game: lit at its upper left edge, shaded at the lower right, outlined."""
+        body = fill or self.fade(light(color, 0.22), color, dark(color, 0.1))
+        def lit(d):
+            d.path(path, fill=light(color, shine))
+            d.path(path, fill=body, transform=f"translate({num(rim)} {num(rim)})")
+        def all_(d):
+            d.path(path, fill=dark(color, shade))
+            d.group(lit, clip_path=d.clip(path, f"translate({num(-rim)} {num(-rim * 1.3)})"))
+        if line:
+            self.path(path, fill=outline, stroke=outline, stroke_width=2 * line)
+        return self.group(all_, clip_path=self.clip(path))
 
     def group(self, draw, **given):
         """What the function draws, with these attributes around it: transform, opacity, clip_path."""
