@@ -30,6 +30,18 @@ std::optional<std::string> Files_Find(std::string_view name) {
     return std::nullopt;
 }
 
+std::string Files_PlainName(std::string_view name) {
+    constexpr std::size_t longest = 5; // ".json"
+    std::string plain;
+    for (char letter : name)
+        if (letter != '/' || (!plain.empty() && plain.back() != '/')) plain += letter;
+    const std::size_t dot = plain.rfind('.');
+    if (dot != std::string::npos && dot + longest >= plain.size() &&
+        plain.find('/', dot) == std::string::npos)
+        plain.resize(dot);
+    return plain;
+}
+
 std::vector<std::string> Files_List(std::string_view folder, std::string_view extension) {
     std::set<std::string> names;
     fs::path relative = below(folder);

@@ -18,6 +18,8 @@ extern FilesState Files;
 // The path of the first file under that relative name, or nothing. A doubled separator counts as one, a
 // leading one is ignored; a name with ".." finds nothing, since some names are built from what a server sent.
 std::optional<std::string> Files_Find(std::string_view name);
+// Without its extension and without separators too many: each loader adds its own extension.
+std::string Files_PlainName(std::string_view name);
 std::vector<std::string> Files_List(std::string_view folder,
                                     std::string_view extension); // names, of all folders
 void Files_SetWritablePath(std::string path, const std::vector<std::string>& foldersToMake);

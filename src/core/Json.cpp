@@ -42,3 +42,59 @@ std::optional<std::string> jsonNumberText(const Json& json) {
     if (json.is_string()) return json.get<std::string>();
     return json.is_number() ? std::optional(json.dump()) : std::nullopt;
 }
+
+namespace {
+// Walks over a text that is known to parse.
+struct JsonScanner {
+    std::string_view text;
+    std::size_t at = 0;
+
+    char look() {
+        while (at < text.size() && std::string_view(" \t\r\n,:").find(text[at]) != std::string_view::npos)
+            ++at;
+        return at < text.size() ? text[at] : '\0';
+    }
+    std::string_view string() {
+        const std::size_t start = look() ? at++ : at;
+        while (at < text.size() && text[at] != '"') at += text[at] == '\\' ? 2 : 1;
+        at = std::min(at + 1, text.size());
+        return text.substr(start, at - start);
+    }
+    void skip() {
+        int depth = 0;
+        do {
+            const char letter = look();
+            if (letter == '"') {
+                string();
+                continue;
+            }
+            depth += letter == '[' || letter == '{';
+            depth -= letter == ']' || letter == '}';
+            ++at;
+            if (letter != '[' && letter != '{' && letter != ']' && letter != '}')
+                at = std::min(text.find_first_of(" \t\r\n,:]}", at), text.size());
+        } while (depth > 0 && at < text.size());
+    }
+    // To the value of a member or to an element. Answers where its key, or the element, stands.
+    std::size_t enter(const std::string& key) {
+        const bool object = look() == '{';
+        ++at;
+        for (std::size_t index = 0; at < text.size() && look() != '}' && look() != ']'; ++index) {
+            const std::size_t here = at;
+            if (object ? parseJson(string()) == Json(key) : std::to_string(index) == key) return here;
+            skip();
+        }
+        return at;
+    }
+};
+} // namespace
+
+TextPlace placeInJson(std::string_view text, std::span<const std::string> way) {
+    JsonScanner scanner{text};
+    scanner.look();
+    std::size_t at = scanner.at;
+    for (const std::string& key : way) at = scanner.enter(key);
+    const std::string_view before = text.substr(0, at);
+    const auto lines = std::count(before.begin(), before.end(), '\n');
+    return {static_cast<int>(lines) + 1, static_cast<int>(at - (lines ? before.rfind('\n') + 1 : 0)) + 1};
+}

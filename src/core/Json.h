@@ -2,6 +2,7 @@
 #pragma once
 #include <nlohmann/json.hpp>
 #include <optional>
+#include <span>
 #include <string>
 #include <string_view>
 
@@ -10,5 +11,11 @@ using Json = nlohmann::ordered_json;
 std::optional<Json> parseJson(std::string_view text,
                               std::string* error = nullptr); // the error tells line and column
 std::string writeJson(const Json& json, int indent = -1);    // invalid UTF-8 is replaced, never thrown
+
+struct TextPlace {
+    int line = 1, column = 1; // counted from 1
+};
+// Where a member (its key) or an element stands in a text that parses; the way to it names keys and indexes.
+TextPlace placeInJson(std::string_view text, std::span<const std::string> way);
 // A number's decimal text without losing digits, a text as it stands, nothing for other kinds.
 std::optional<std::string> jsonNumberText(const Json& json);

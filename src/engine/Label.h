@@ -46,6 +46,7 @@ class Label : public Node {
     void setShadow(std::optional<Shadow> shadow);
     void setAlign(Align align, VerticalAlign vertical = VerticalAlign::Top);
     Align align() const { return across; }
+    VerticalAlign verticalAlign() const { return down; }
     void setArea(Size area); // text wraps and is cut there; a height of 0 only wraps; {} makes the label as
                              // large as its text
     Size area() const { return fixed; }

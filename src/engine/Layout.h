@@ -8,8 +8,6 @@
 #include <string>
 #include <string_view>
 
-struct LayoutData; // what a file says, read once and shared
-
 struct Layout {
     NodePtr root;           // null when the file is missing or broken (logged)
     LayoutPlayerPtr player; // plays the file's keyed frames on this tree; more can be made with newPlayer

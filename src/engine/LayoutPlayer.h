@@ -6,11 +6,11 @@
 #include <memory>
 #include <string>
 
-struct LayoutTimeline;
+struct Timeline;
 
 class LayoutPlayer {
   public:
-    LayoutPlayer(std::shared_ptr<const LayoutTimeline> timeline, const NodePtr& root);
+    LayoutPlayer(std::shared_ptr<const Timeline> timeline, const NodePtr& root);
     // The look of the first frame is applied inside the call, the first step comes in the next frame. A last
     // frame past the end means the end. A run that still goes on is dropped without its last-frame callback.
     void play(int from, int to, bool loop = false);
@@ -29,6 +29,8 @@ class LayoutPlayer {
     // the reporting.
     void onEvent(std::function<void(const std::string& name)> function);
     void onLastFrame(std::function<void()> function); // after that frame's events; once a round when looping
+
+    const std::shared_ptr<const Timeline>& timeline() const;
 
   private:
     struct State;

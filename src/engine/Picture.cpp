@@ -29,16 +29,6 @@ struct PicturesState {
 };
 PicturesState Pictures;
 
-std::string plainName(std::string_view name) {
-    std::string plain;
-    for (char letter : name)
-        if (letter != '/' || (!plain.empty() && plain.back() != '/')) plain += letter;
-    std::size_t dot = plain.rfind('.');
-    if (dot != std::string::npos && dot + 6 > plain.size() && plain.find('/', dot) == std::string::npos)
-        plain.resize(dot);
-    return plain;
-}
-
 std::string lastName(const std::string& name) { return name.substr(name.rfind('/') + 1); }
 
 // The size stands in the first bytes of a PNG file.
@@ -169,7 +159,7 @@ void collect(const Json& json, std::vector<PicturePtr>& found) {
 
 PicturePtr Pictures_Get(std::string_view name, ResType type) {
     readIndexes();
-    std::string plain = plainName(name);
+    std::string plain = Files_PlainName(name);
     // A path that does not exist as a file may still be found as a frame by its last name.
     std::string key = type == ResType::Sheet ? "*" + plain : plain;
     auto known = Pictures.known.find(key);
@@ -179,14 +169,14 @@ PicturePtr Pictures_Get(std::string_view name, ResType type) {
 
 bool Pictures_Exists(std::string_view name, ResType type) {
     readIndexes();
-    std::string plain = plainName(name);
+    std::string plain = Files_PlainName(name);
     return findFrame(plain, type) || Files_Find(plain + ".png");
 }
 
 void Pictures_LoadSheet(std::string_view) { readIndexes(); }
 
 void Pictures_LoadLayout(std::string_view layoutFile) {
-    std::string name = plainName(layoutFile);
+    std::string name = Files_PlainName(layoutFile);
     auto layout = parseJson(Files_Read("Interface/" + name + ".json").bytes);
     if (!layout) return;
     std::vector<PicturePtr> found;
@@ -195,7 +185,7 @@ void Pictures_LoadLayout(std::string_view layoutFile) {
 }
 
 void Pictures_DropLayout(std::string_view layoutFile) {
-    Pictures.ahead.erase(plainName(layoutFile));
+    Pictures.ahead.erase(Files_PlainName(layoutFile));
     Pictures_DropUnused();
 }
 

@@ -10,6 +10,8 @@ class Sprite : public Node {
     void setPicture(PicturePtr picture);
     const PicturePtr& picture() const { return shownPicture; }
     void setFlip(bool x, bool y);
+    bool flippedX() const { return flipX; }
+    bool flippedY() const { return flipY; }
     void setBlend(BlendFactor source, BlendFactor destination);
     void draw(Painter& painter) override;
     NodePtr cloneSelf() const override;

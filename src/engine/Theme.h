@@ -5,9 +5,12 @@
 #include "engine/Label.h"
 #include "engine/Types.h"
 #include <string_view>
+#include <vector>
 
-Color Theme_Color(std::string_view name);     // "#rrggbb" and "#rrggbbaa" too
+Color Theme_Color(std::string_view name); // "#rrggbb" and "#rrggbbaa" too
+std::optional<Color> Theme_FindColor(std::string_view name);
 TextStyle Theme_Text(std::string_view style); // an unknown style is logged and gives "body"
 const Json& Theme_Style(std::string_view kind,
                         std::string_view style); // "button", "primary": properties a node starts with
 bool Theme_Has(std::string_view kind, std::string_view style);
+std::vector<std::string> Theme_Styles(std::string_view kind); // their names

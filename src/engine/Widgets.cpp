@@ -179,9 +179,17 @@ std::shared_ptr<CheckBox> CheckBox::create() {
 }
 
 void CheckBox::setPictures(std::string_view boxName, std::string_view markName, ResType type) {
-    box = boxName.empty() ? nullptr : Pictures_Get(boxName, type);
-    mark = markName.empty() ? nullptr : Pictures_Get(markName, type);
+    setBox(boxName, type);
+    setMark(markName, type);
+}
+
+void CheckBox::setBox(std::string_view file, ResType type) {
+    box = file.empty() ? nullptr : Pictures_Get(file, type);
     fitTo(box);
+}
+
+void CheckBox::setMark(std::string_view file, ResType type) {
+    mark = file.empty() ? nullptr : Pictures_Get(file, type);
 }
 
 void CheckBox::setSelected(bool on) { ticked = on; }

@@ -81,6 +81,8 @@ class CheckBox : public Widget {
   public:
     static std::shared_ptr<CheckBox> create();
     void setPictures(std::string_view box, std::string_view mark, ResType type = ResType::File);
+    void setBox(std::string_view name, ResType type = ResType::File);
+    void setMark(std::string_view name, ResType type = ResType::File);
     void setSelected(bool on); // reports nothing
     bool selected() const { return ticked; }
     void onChange(std::function<void(bool selected)> function) {

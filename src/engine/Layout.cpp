@@ -1,0 +1,48 @@
+#include "engine/Layout.h"
+#include "engine/LayoutReader.h"
+#include "engine/Views.h"
+
+// Where a tree says which file it comes from, for messages.
+static constexpr const char* FileKey = "layout file";
+
+Layout loadLayout(std::string_view path) {
+    const LayoutDataPtr data = layoutData(path);
+    if (!data) return {};
+    Layout layout{data->root.build(), nullptr};
+    layout.root->values[FileKey] = data->file;
+    layout.player = std::make_shared<LayoutPlayer>(data->timeline, layout.root);
+    return layout;
+}
+
+LayoutPlayerPtr newPlayer(const Layout& layout) {
+    return layout ? std::make_shared<LayoutPlayer>(layout.player->timeline(), layout.root) : nullptr;
+}
+
+NodePtr cloneTree(const Node& tree) {
+    const NodePtr copy = tree.cloneSelf();
+    if (const auto* list = dynamic_cast<const ListView*>(&tree)) { // its own order, not that of adding
+        for (int i = 0; i < list->count(); ++i) copy->add(cloneTree(*list->item(i)));
+    } else {
+        for (const NodePtr& child : tree.children()) copy->add(cloneTree(*child));
+    }
+    return copy;
+}
+
+void logMissingNode(const NodePtr& where, std::string_view name, const char* kind) {
+    std::string file = "a tree of no layout";
+    for (const Node* node = where.get(); node; node = node->parent())
+        if (const auto found = node->values.find(FileKey); found != node->values.end()) {
+            file = found->second.text();
+            break;
+        }
+    const std::string_view type(kind + std::string_view(kind).find_first_not_of("0123456789"));
+    Log_Once(LogLevel_Error, file + " has no " + std::string(type) + " called " + std::string(name) +
+                                 (where ? " below \"" + where->name + "\"" : ""));
+}
+
+std::vector<LayoutProblem> checkLayout(std::string_view path) {
+    LayoutReader reader(path);
+    if (reader.missing()) return {{0, 0, "there is no such file"}};
+    reader.layout();
+    return reader.problems();
+}

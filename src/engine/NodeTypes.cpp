@@ -1,0 +1,213 @@
+#include "engine/NodeTypes.h"
+#include "engine/Sprite.h"
+#include "engine/Theme.h"
+#include "engine/Views.h"
+#include <cmath>
+#include <span>
+
+namespace {
+using V = const PropertyValue&;
+using Kind = ValueKind;
+
+// A track may have found a node of another type under the name: nothing is set then.
+template <class T, auto set>
+void on(Node& node, V value) {
+    if (auto* it = dynamic_cast<T*>(&node)) set(*it, value);
+}
+
+int whole(double value) { return static_cast<int>(std::lround(value)); }
+std::optional<Outline> outline(V v) {
+    return v.color.a ? std::optional(Outline{v.color, v.x}) : std::nullopt;
+}
+std::optional<Shadow> shadow(V v) {
+    return v.color.a ? std::optional(Shadow{v.color, {v.x, v.y}}) : std::nullopt;
+}
+
+const Property ofNodes[] = {
+    {"name", Kind::Text, on<Node, [](Node& n, V v) { n.name = v.text; }>},
+    {"tag", Kind::Whole, on<Node, [](Node& n, V v) { n.tag = whole(v.x); }>},
+    {"size", Kind::Pair,
+     on<Node,
+        [](Node& n, V v) {
+            n.setSize({v.x, v.y});
+        }>},
+    {"anchor", Kind::Pair,
+     on<Node,
+        [](Node& n, V v) {
+            n.setAnchor({v.x, v.y});
+        }>},
+    {"pos", Kind::Pair, on<Node, [](Node& n, V v) { n.setPosition(v.x, v.y); }>},
+    {"x", Kind::Number, on<Node, [](Node& n, V v) { n.setX(v.x); }>},
+    {"y", Kind::Number, on<Node, [](Node& n, V v) { n.setY(v.x); }>},
+    {"scale", Kind::Scale, on<Node, [](Node& n, V v) { n.setScale(v.x, v.y); }>},
+    {"scaleX", Kind::Number, on<Node, [](Node& n, V v) { n.setScale(v.x, n.scaleY()); }>},
+    {"scaleY", Kind::Number, on<Node, [](Node& n, V v) { n.setScale(n.scaleX(), v.x); }>},
+    {"rotation", Kind::Number, on<Node, [](Node& n, V v) { n.setRotation(v.x); }>},
+    {"visible", Kind::Flag, on<Node, [](Node& n, V v) { n.setVisible(v.x != 0); }>},
+    {"opacity", Kind::Number, on<Node, [](Node& n, V v) { n.setOpacity(whole(v.x)); }>},
+    {"color", Kind::Color, on<Node, [](Node& n, V v) { n.setColor(v.color); }>},
+    {"z", Kind::Whole, on<Node, [](Node& n, V v) { n.setZ(whole(v.x)); }>},
+};
+const Property ofWidgets[] = {
+    {"touch", Kind::Flag, on<Widget, [](Widget& w, V v) { w.setTouch(v.x != 0); }>},
+    {"enabled", Kind::Flag, on<Widget, [](Widget& w, V v) { w.setEnabled(v.x != 0); }>},
+    {"bright", Kind::Flag, on<Widget, [](Widget& w, V v) { w.setBright(v.x != 0); }>},
+};
+// Pictures come before the size: what has a size of its own stretches them to it.
+const Property ofPanels[] = {
+    {"picture", Kind::Picture, on<Panel, [](Panel& p, V v) { p.setBackground(v.text); }>},
+    {"fill", Kind::Color, on<Panel, [](Panel& p, V v) { p.setBackgroundColor(v.color); }>},
+    {"clip", Kind::Flag, on<Panel, [](Panel& p, V v) { p.setClipping(v.x != 0); }>},
+};
+const Property ofSprites[] = {
+    {"picture", Kind::Picture, on<Sprite, [](Sprite& s, V v) { s.setPicture(v.text); }>},
+    {"flipX", Kind::Flag, on<Sprite, [](Sprite& s, V v) { s.setFlip(v.x != 0, s.flippedY()); }>},
+    {"flipY", Kind::Flag, on<Sprite, [](Sprite& s, V v) { s.setFlip(s.flippedX(), v.x != 0); }>},
+    {"light", Kind::Flag,
+     on<Sprite,
+        [](Sprite& s, V v) {
+            s.setBlend(BlendFactor::One, v.x != 0 ? BlendFactor::One : BlendFactor::OneMinusSourceAlpha);
+        }>},
+};
+const Property ofImages[] = {
+    {"picture", Kind::Picture, on<Image, [](Image& i, V v) { i.setPicture(v.text); }>},
+};
+const Property ofButtons[] = {
+    {"normal", Kind::Picture, on<Button, [](Button& b, V v) { b.setPicture(Button::Look::Normal, v.text); }>},
+    {"pressed", Kind::Picture,
+     on<Button, [](Button& b, V v) { b.setPicture(Button::Look::Pressed, v.text); }>},
+    {"disabled", Kind::Picture,
+     on<Button, [](Button& b, V v) { b.setPicture(Button::Look::Disabled, v.text); }>},
+    {"zoom", Kind::Flag, on<Button, [](Button& b, V v) { b.setZoomWhenPressed(v.x != 0); }>},
+    {"textStyle", Kind::TextStyle,
+     on<Button, [](Button& b, V v) { b.title().setStyle(Theme_Text(v.text)); }>},
+    {"fontSize", Kind::Number, on<Button, [](Button& b, V v) { b.title().setFontSize(v.x); }>},
+    {"text", Kind::Text, on<Button, [](Button& b, V v) { b.setText(v.text); }>},
+};
+const Property ofTexts[] = {
+    {"style", Kind::TextStyle, on<Label, [](Label& l, V v) { l.setStyle(Theme_Text(v.text)); }>},
+    {"font", Kind::File, on<Label, [](Label& l, V v) { l.setFont(v.text); }>},
+    {"fontSize", Kind::Number, on<Label, [](Label& l, V v) { l.setFontSize(v.x); }>},
+    {"outline", Kind::Outline, on<Label, [](Label& l, V v) { l.setOutline(outline(v)); }>},
+    {"shadow", Kind::Shadow, on<Label, [](Label& l, V v) { l.setShadow(shadow(v)); }>},
+    {"align", Kind::Choice,
+     on<Label, [](Label& l, V v) { l.setAlign(static_cast<Align>(v.x), l.verticalAlign()); }>,
+     "left center right"},
+    {"valign", Kind::Choice,
+     on<Label, [](Label& l, V v) { l.setAlign(l.align(), static_cast<VerticalAlign>(v.x)); }>,
+     "top center bottom"},
+    {"wrap", Kind::Number,
+     on<Label,
+        [](Label& l, V v) {
+            l.setArea({v.x, l.area().height});
+        }>},
+    {"text", Kind::Text, on<Label, [](Label& l, V v) { l.setText(v.text); }>, "", true},
+};
+const Property ofNumbers[] = {
+    {"font", Kind::File, on<PictureLabel, [](PictureLabel& l, V v) { l.setFont(v.text); }>},
+    {"text", Kind::Text, on<PictureLabel, [](PictureLabel& l, V v) { l.setText(v.text); }>},
+};
+const Property ofRichTexts[] = {
+    {"width", Kind::Number, on<RichText, [](RichText& r, V v) { r.setWidth(v.x); }>},
+};
+const Property ofBars[] = {
+    {"picture", Kind::Picture, on<ProgressBar, [](ProgressBar& b, V v) { b.setPicture(v.text); }>},
+    {"percent", Kind::Number, on<ProgressBar, [](ProgressBar& b, V v) { b.setPercent(v.x); }>},
+    {"kind", Kind::Choice, on<ProgressBar, [](ProgressBar& b, V v) { b.setFromRight(v.x != 0); }>,
+     "left right"},
+};
+const Property ofIndicators[] = {
+    {"picture", Kind::Picture, on<Indicator, [](Indicator& i, V v) { i.setPicture(v.text); }>},
+    {"percent", Kind::Number, on<Indicator, [](Indicator& i, V v) { i.setPercent(v.x); }>},
+    {"kind", Kind::Choice,
+     on<Indicator, [](Indicator& i, V v) { i.setKind(static_cast<Indicator::Kind>(v.x)); }>,
+     "left right clockwise counterClockwise"},
+};
+const Property ofCheckBoxes[] = {
+    {"box", Kind::Picture, on<CheckBox, [](CheckBox& c, V v) { c.setBox(v.text); }>},
+    {"mark", Kind::Picture, on<CheckBox, [](CheckBox& c, V v) { c.setMark(v.text); }>},
+    {"selected", Kind::Flag, on<CheckBox, [](CheckBox& c, V v) { c.setSelected(v.x != 0); }>},
+};
+const Property ofFields[] = {
+    {"textStyle", Kind::TextStyle, on<TextField, [](TextField& f, V v) { f.setStyle(Theme_Text(v.text)); }>},
+    {"text", Kind::Text, on<TextField, [](TextField& f, V v) { f.setText(v.text); }>},
+    {"placeholder", Kind::Text, on<TextField, [](TextField& f, V v) { f.setPlaceholder(v.text); }>},
+    {"placeholderColor", Kind::Color,
+     on<TextField, [](TextField& f, V v) { f.setPlaceholderColor(v.color); }>},
+    {"maxLength", Kind::Whole, on<TextField, [](TextField& f, V v) { f.setMaxLength(whole(v.x)); }>},
+    {"hidden", Kind::Flag, on<TextField, [](TextField& f, V v) { f.setHidden(v.x != 0); }>},
+};
+const Property ofViews[] = {
+    {"direction", Kind::Choice,
+     on<ScrollView, [](ScrollView& s, V v) { s.setDirection(static_cast<Direction>(v.x)); }>,
+     "vertical horizontal both"},
+    {"bounce", Kind::Flag, on<ScrollView, [](ScrollView& s, V v) { s.setBounce(v.x != 0); }>},
+    {"inner", Kind::Pair,
+     on<ScrollView,
+        [](ScrollView& s, V v) {
+            s.setInnerSize({v.x, v.y});
+        }>,
+     "", true},
+};
+const Property ofLists[] = {
+    {"gap", Kind::Number, on<ListView, [](ListView& l, V v) { l.setGap(v.x); }>},
+};
+const Property ofPageViews[] = {
+    {"turnShare", Kind::Number, on<PageView, [](PageView& p, V v) { p.setTurnShare(v.x); }>},
+};
+
+template <class T>
+NodePtr made() {
+    if constexpr (requires { T::create(); })
+        return T::create();
+    else
+        return std::make_shared<T>();
+}
+
+NodeType type(const char* name, NodePtr (*make)(), std::initializer_list<std::span<const Property>> own) {
+    NodeType it{name, make, {}};
+    std::vector<const Property*> last;
+    auto add = [&](std::span<const Property> properties) {
+        for (const Property& property : properties)
+            (property.last ? last : it.properties).push_back(&property);
+    };
+    for (auto properties : own) add(properties);
+    add(ofNodes);
+    it.properties.insert(it.properties.end(), last.begin(), last.end());
+    return it;
+}
+} // namespace
+
+const std::vector<NodeType>& nodeTypes() {
+    static const std::vector<NodeType> types = {
+        type("node", made<Node>, {}),
+        type("layer", made<Layer>, {}),
+        type("panel", made<Panel>, {ofPanels, ofWidgets}),
+        type("sprite", made<Sprite>, {ofSprites}),
+        type("image", made<Image>, {ofImages, ofWidgets}),
+        type("button", made<Button>, {ofButtons, ofWidgets}),
+        type("text", made<Label>, {ofTexts}),
+        type("number", [] { return NodePtr(std::make_shared<PictureLabel>()); }, {ofNumbers}),
+        type("rich", made<RichText>, {ofRichTexts}),
+        type("bar", made<ProgressBar>, {ofBars, ofWidgets}),
+        type("indicator", [] { return NodePtr(std::make_shared<Indicator>()); }, {ofIndicators}),
+        type("check", made<CheckBox>, {ofCheckBoxes, ofWidgets}),
+        type("field", made<TextField>, {ofFields, ofWidgets}),
+        type("scroll", made<ScrollView>, {ofViews, ofPanels, ofWidgets}),
+        type("list", made<ListView>, {ofLists, ofViews, ofPanels, ofWidgets}),
+        type("pages", made<PageView>, {ofPageViews, ofViews, ofPanels, ofWidgets}),
+    };
+    return types;
+}
+
+const NodeType* findNodeType(std::string_view name) {
+    for (const NodeType& type : nodeTypes())
+        if (type.name == name) return &type;
+    return nullptr;
+}
+
+const Property* NodeType::find(std::string_view wanted) const {
+    for (const Property* property : properties)
+        if (property->name == wanted) return property;
+    return nullptr;
+}

@@ -1,0 +1,25 @@
+// The types of nodes that a layout file may name, with their properties. Loading, keyed frames and the data
+// check all go by this one table.
+#pragma once
+#include "engine/Node.h"
+#include "engine/PropertyValue.h"
+#include <string_view>
+#include <vector>
+
+struct Property {
+    const char* name;
+    ValueKind kind;
+    void (*set)(Node&, const PropertyValue&);
+    const char* choices = "";
+    bool last = false; // set after all others
+};
+
+struct NodeType {
+    const char* name;
+    NodePtr (*make)();
+    std::vector<const Property*> properties; // in the order in which they are set
+    const Property* find(std::string_view property) const;
+};
+
+const std::vector<NodeType>& nodeTypes();
+const NodeType* findNodeType(std::string_view name);

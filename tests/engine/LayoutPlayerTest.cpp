@@ -1,0 +1,180 @@
+#include "engine/Layout.h"
+#include "Written.h"
+
+class LayoutPlayerTest : public Written {
+  protected:
+    LayoutPlayerTest() {
+        write("Show.json",
+              R"({ "fps": 30, "root": { "name": "root", "children": [ { "name": "a" }, { "name": "b" } ] },
+            "tracks": [ { "node": "a", "key": "x", "frames": [[0, 0], [60, 60]] },
+                        { "node": "b", "key": "visible", "frames": [[0, true], [10, false], [20, true]] },
+                        { "node": "b", "key": "scale", "frames": [[0, 1], [10, 3, "quadIn"], [20, 5, "hold"]] } ],
+            "events": [ [20, "c"], [0, "a"], [10, "b"], [10, "b2"], [60, "end"] ],
+            "sequences": [ ["open", 0, 10], ["loop", 20, 40] ] })");
+        layout = loadLayout("Show");
+        player = layout.player;
+        a = ui(layout.root, "a");
+        listen(player);
+    }
+    void listen(const LayoutPlayerPtr& to, const std::string& mark = "") {
+        to->onEvent([this, mark](const std::string& name) { log += mark + name + " "; });
+        to->onLastFrame([this, mark] { log += mark + "| "; });
+    }
+    std::string logged() { return std::exchange(log, ""); }
+    Layout layout;
+    LayoutPlayerPtr player;
+    NodePtr a;
+    std::string log;
+};
+
+TEST_F(LayoutPlayerTest, ShowsTheFirstFrameAtOnceAndStaysOnTheLast) {
+    game.scene().add(layout.root);
+    player->play(5, 300); // past the end means the end
+    EXPECT_EQ(a->position().x, 5);
+    step();
+    EXPECT_NEAR(a->position().x, 6, 1e-9);
+    step(100);
+    EXPECT_EQ(a->position().x, 60);
+    EXPECT_FALSE(player->playing());
+    EXPECT_EQ(logged(), "b b2 c end | ");
+
+    const NodePtr b = ui(layout.root, "b");
+    player->hold(5);
+    EXPECT_EQ(a->position().x, 5);
+    EXPECT_DOUBLE_EQ(b->scaleX(), 1.5); // a quarter of the way, by its easing
+    player->hold(15);
+    EXPECT_FALSE(b->visible());
+    EXPECT_EQ(b->scaleX(), 3); // held until frame 20
+    step(5);
+    EXPECT_EQ(logged(), "");
+    EXPECT_EQ(player->frame(), 15);
+}
+
+TEST_F(LayoutPlayerTest, WaitsUntilItsTreeRuns) {
+    player->play(0);
+    step(30);
+    EXPECT_EQ(player->frame(), 0);
+    game.scene().add(layout.root);
+    step(10);
+    EXPECT_EQ(player->frame(), 10);
+    Director::get().pushScene(std::make_shared<Scene>());
+    step(10);
+    EXPECT_EQ(player->frame(), 10);
+    Director::get().popScene();
+    layout.root->setPaused(true);
+    step(10);
+    layout.root->setPaused(false);
+    layout.root->remove(false);
+    game.scene().add(layout.root);
+    step();
+    EXPECT_EQ(player->frame(), 11);
+    logged();
+    layout.root->remove(); // with clean-up: the run is dropped
+    game.scene().add(layout.root);
+    step(100);
+    EXPECT_EQ(player->frame(), 11);
+    EXPECT_EQ(logged(), "");
+    player->play(58);
+    step(2);
+    EXPECT_EQ(logged(), "end | ");
+}
+
+TEST_F(LayoutPlayerTest, TellsEveryEventOfALongStepOneByOne) {
+    game.scene().add(layout.root);
+    Director::get().setTimeScale(200);
+    player->play(0);
+    EXPECT_EQ(logged(), ""); // those on the first frame belong to the first step
+    step();
+    EXPECT_EQ(logged(), "a b b2 c end | ");
+
+    Director::get().setTimeScale(1);
+    player->play("loop", true);
+    step(20);
+    EXPECT_EQ(logged(), "c | ");
+    game.step(0.25);
+    player->setSpeed(10); // several rounds fit into a step
+    game.step(0.2);
+    EXPECT_EQ(logged(), "c | c | c | c ");
+    EXPECT_EQ(player->frame(), 27);
+}
+
+TEST_F(LayoutPlayerTest, AHandlerThatPausesHoldsThePlayerOnItsFrame) {
+    game.scene().add(layout.root);
+    player->onEvent([this](const std::string& name) {
+        log += name + " ";
+        if (name == "b") player->pause();
+    });
+    player->play(0);
+    game.step(0.25);
+    player->setSpeed(100);
+    game.step(0.25);
+    EXPECT_EQ(logged(), "a b ");
+    EXPECT_EQ(player->frame(), 10);
+    EXPECT_EQ(a->position().x, 10);
+    EXPECT_FALSE(player->playing());
+    step(3);
+    EXPECT_EQ(logged(), "");
+    player->resume();
+    step();
+    EXPECT_EQ(logged(), "b2 c end | ");
+}
+
+TEST_F(LayoutPlayerTest, AHandlerThatStopsOrReplaysEndsTheReporting) {
+    game.scene().add(layout.root);
+    player->setSpeed(10);
+    player->onEvent([this](const std::string& name) {
+        log += name + " ";
+        if (name == "b") player->play(20);
+        if (name == "end") player->stop();
+    });
+    player->play(0);
+    game.step(0.2);
+    EXPECT_EQ(logged(), "a b ");
+    EXPECT_EQ(a->position().x, 20);
+    game.step(0.2);
+    EXPECT_EQ(logged(), "c end ");
+    step(5);
+    EXPECT_FALSE(player->playing());
+    EXPECT_EQ(logged(), "");
+}
+
+TEST_F(LayoutPlayerTest, TwoPlayersOnOneTreeReportEachForItself) {
+    game.scene().add(layout.root);
+    const LayoutPlayerPtr other = newPlayer(layout);
+    listen(other, "2");
+    other->play(0, 5);
+    player->play(40, 45);
+    step(3);
+    EXPECT_NEAR(a->position().x, 43, 1e-9); // the one started later wins
+    player->onLastFrame([this] {
+        log += "once ";
+        player->onLastFrame([this] { log += "next "; });
+        player->play(59);
+    });
+    other->onLastFrame([&] {
+        log += "2once ";
+        other->onLastFrame({});
+    });
+    step(2);
+    EXPECT_EQ(logged(), "2a 2once once ");
+    step();
+    EXPECT_EQ(logged(), "end next ");
+    other->play(0, 1);
+    step(2);
+    EXPECT_EQ(logged(), "2a ");
+}
+
+TEST_F(LayoutPlayerTest, PlayingAgainDropsTheOldRunWithoutItsCallback) {
+    game.scene().add(layout.root);
+    player->play(0, 20);
+    step(15);
+    logged();
+    player->play(0, 5);
+    step(30);
+    EXPECT_EQ(logged(), "a | ");
+    game.scene().removeAllChildren();
+    layout = {};
+    a = nullptr;
+    player->play(0); // its tree is gone
+    step(2);
+}
