@@ -1,24 +1,39 @@
-// Records that belong to the account that is logged in. Logout resets all of them in one loop:
-//   AccountState<BarrierState> Barrier;   // Barrier->stageId ...
-// What lives as long as a layer belongs in a screen's widgets; what lives for the whole run is an ordinary
-// record.
+// A record lives as long as a layer (a screen's widgets, Screen.h), until logout, or the whole run. The last
+// two are declared so, and the framework resets them:
+//   AccountState<BarrierState> Barrier; // gone with the account: Barrier->stageId
+//   RunState<ServerListState> ServerList;
+// Only tests start a second run in one process.
 #pragma once
 #include <functional>
-#include <vector>
 
-void onLogoutReset(std::function<void()> reset); // called once per record, when it is made
-void resetAccountState();
+enum class Lifetime { Account, Run };
+void resetStates(Lifetime lifetime); // all records with it, in one loop
 
-template <class Record>
-class AccountState {
+// Calls the function once at the next reset: a record asks for it when it is first used.
+void onStateReset(Lifetime lifetime, std::function<void()> function);
+
+template <class Record, Lifetime lifetime>
+class ResetRecord {
   public:
-    AccountState() {
-        onLogoutReset([this] { record = Record{}; });
+    ResetRecord() = default;
+    ResetRecord(const ResetRecord&) = delete;
+    Record& operator*() {
+        if (!used) {
+            used = true;
+            onStateReset(lifetime, [this] {
+                used = false;
+                record = Record{};
+            });
+        }
+        return record;
     }
-    AccountState(const AccountState&) = delete;
-    Record* operator->() { return &record; }
-    Record& operator*() { return record; }
+    Record* operator->() { return &**this; }
 
   private:
-    Record record;
+    Record record{};
+    bool used = false;
 };
+template <class Record>
+using AccountState = ResetRecord<Record, Lifetime::Account>;
+template <class Record>
+using RunState = ResetRecord<Record, Lifetime::Run>;

@@ -1,23 +1,27 @@
-// A screen is a module X with X_Load, X_Show, X_Hide and X_UnLoad; the screen list (ScreenList.cpp) names it
-// once. Its state stands in a record of its own; its widgets sit in one struct that dies with the layer:
+// A screen is a module X with X_Load and, where it needs them, X_Show, X_Hide and X_UnLoad. Its state stands
+// in a record of its own (AccountState.h); its widgets sit in one struct that dies with the layer:
 //
 //   namespace {
 //   struct Widgets {
 //       std::shared_ptr<Label> info;
 //   };
 //   ScreenLayer<Widgets> layer;
-//   } // namespace
 //
 //   NodePtr Bulletin_Load() {
-//       return layer.load("Bulletin/Bulletin", [](Widgets& ui, const NodePtr& root) {
+//       return layer.load("Login/Bulletin", [](Widgets& ui, const NodePtr& root) {
 //           ui.info = find<Label>(root, "text_info");
 //           find<Button>(root, "button_close")->onTap([] { UIManager_Hide("Bulletin"); });
 //       });
 //   }
-//   void Bulletin_Show() {
-//       if (layer) layer->info->setText(text);
-//   }
+//   void Bulletin_Show() { layer->info->setText("..."); }
+//   } // namespace
+//   extern const ScreenCode Screen_Bulletin{.load = Bulletin_Load, .show = Bulletin_Show};
+//
+// Then name it in ScreenList.cpp. What other modules call is declared in Bulletin.h instead, and a refresh
+// from outside begins with `if (!layer) return;`, after it has updated the state.
 #pragma once
+#include "client/Common/AccountState.h"
+#include "client/Common/UIManager.h"
 #include "engine/Layout.h"
 #include "engine/LayoutPlayer.h"
 #include "engine/Touch.h"
@@ -32,52 +36,71 @@ std::shared_ptr<T> find(const NodePtr& where, std::string_view name) {
     return ui<T>(where, name);
 }
 
-template <class Widgets>
-class ScreenLayer {
-  public:
-    // Builds the layer once; while it lives, later calls answer the same one. Null when the layout is
-    // missing.
-    NodePtr load(std::string_view layoutFile,
-                 const std::function<void(Widgets&, const NodePtr& root)>& bind) {
-        if (auto living = root()) return living;
-        const Layout layout = loadLayout(layoutFile);
-        if (!layout) return nullptr;
-        auto made = std::make_shared<Held>();
-        made->player = layout.player;
-        layout.root->values[holder] = Value(made);
-        held = made;
-        layer = layout.root;
-        bind(made->widgets, layout.root);
-        return layout.root;
-    }
-    NodePtr root() const { return layer.lock(); }
-    explicit operator bool() const { return !held.expired(); }
-    // Only after the test above: a refresh that finds no layer updates the state and returns.
-    Widgets* operator->() const { return &held.lock()->widgets; }
-    LayoutPlayerPtr player() const { // of the layout's own keyed frames
-        const auto living = held.lock();
-        return living ? living->player : nullptr;
-    }
-
-  private:
-    static constexpr const char* holder = "screen widgets";
-    struct Held {
-        Widgets widgets;
-        LayoutPlayerPtr player;
-    };
-    std::weak_ptr<Held> held; // owned by the layer
-    std::weak_ptr<Node> layer;
-};
-
-// What the screen manager calls, by the screen's name. Any function but load may be missing.
+// What the screen manager calls, by the screen's name.
 struct ScreenCode {
-    const char* name;
-    NodePtr (*load)();
+    NodePtr (*load)(); // builds the screen once; later calls answer the same layer
     void (*show)() = nullptr;
-    void (*hide)() = nullptr;
+    void (*hide)() = nullptr; // stops what runs; may be called again when it is hidden already
     void (*unload)() = nullptr;
-    bool (*touchBegan)(const Touch&) = nullptr;
+    // The screen takes every touch that none of its widgets took, unless it says otherwise here.
+    bool (*touchBegan)(const Touch&) = [](const Touch&) { return true; };
     void (*touchMoved)(const Touch&) = nullptr;
     void (*touchEnded)(const Touch&) = nullptr;
 };
-const ScreenCode* findScreen(std::string_view name); // null: no such screen has been built yet
+
+constexpr Color NoBackdrop{0, 0, 0, 0}, DimBackdrop{0, 0, 0, 125}; // behind a page; behind a box
+
+// What a layer owns of its screen.
+struct ScreenContent {
+    virtual ~ScreenContent() = default;
+    LayoutPlayerPtr player;
+    std::weak_ptr<Node> layer;
+};
+
+class ScreenLayerBase {
+  public:
+    NodePtr root() const; // null while the screen is not loaded
+    explicit operator bool() const { return root() != nullptr; }
+    LayoutPlayerPtr player() const; // of the layout's own keyed frames
+
+  protected:
+    std::shared_ptr<ScreenContent> content() const; // throws when the screen is not loaded
+    NodePtr build(const Layout* layout, Color backdrop, std::shared_ptr<ScreenContent> made);
+
+  private:
+    std::weak_ptr<ScreenContent> held; // the layer owns it
+};
+
+template <class Widgets>
+class ScreenLayer : public ScreenLayerBase {
+  public:
+    using Bind = std::function<void(Widgets& ui, const NodePtr& root)>;
+    // A layer as large as the screen with the layout in its middle. Builds it once; while it lives, later
+    // calls answer the same one. Null when the layout is missing.
+    NodePtr load(std::string_view layoutFile, const Bind& bind, Color backdrop = NoBackdrop) {
+        if (auto living = root()) return living;
+        const Layout layout = loadLayout(layoutFile);
+        return layout ? make(&layout, bind, backdrop) : nullptr;
+    }
+    // The same without a file: `bind` fills an empty layer.
+    NodePtr load(const Bind& bind, Color backdrop = NoBackdrop) {
+        if (auto living = root()) return living;
+        return make(nullptr, bind, backdrop);
+    }
+    Widgets* operator->() const { return &static_cast<Held&>(*content()).widgets; }
+
+  private:
+    struct Held : ScreenContent {
+        Widgets widgets;
+    };
+    NodePtr make(const Layout* layout, const Bind& bind, Color backdrop) {
+        auto made = std::make_shared<Held>();
+        const NodePtr layer = build(layout, backdrop, made);
+        bind(made->widgets, layer);
+        return layer;
+    }
+};
+
+// The screen forgets the layer, so that the next load builds a new one. Its widgets live to the end of the
+// frame: it may have been one of them that asked for it.
+void releaseScreenLayer(const NodePtr& layer);

@@ -1,0 +1,36 @@
+// Tells modules that something changed. An event without a list of handlers goes to EventEngine_OnEvent,
+// which refreshes the home hub; from its first registration on it goes to its list only, even when that is
+// empty again.
+#pragma once
+#include "core/Value.h"
+#include <map>
+#include <vector>
+
+enum EventId : int {
+    Event_PlayerInfoChanged = 1,
+    Event_CardInfoChanged,
+    Event_PlayerStaminaChanged,
+    Event_PlayerPortraitIdChanged, // or the name
+    Event_CardDead,                // {deadCard, allCard}
+    Event_CardHit,                 // the card
+    Event_FightEnd,                // the own side's cards
+    Event_UpdateSignInfo,
+    Event_UpdateActivityInfo,
+    Event_EquipWear,       // {card guid}
+    Event_EquipStrength,   // {card guid}
+    Event_PlayerUpgrade,   // {player, old level, new level}
+    Event_PlayerAllUpdate, // a player update was read to its end
+    Event_MaxIndex
+};
+using EventHandler = void (*)(int id, const Value& data);
+
+struct EventEngineState {
+    std::map<int, std::vector<EventHandler>> handlers; // by event
+};
+extern EventEngineState EventEngine;
+
+void EventEngine_RegisterEventHandler(int id, EventHandler handler); // a missing one only makes the list
+void EventEngine_UnRegisterEventHandler(EventHandler handler);       // from all events
+void EventEngine_UnRegisterSingleEventHandler(int id, EventHandler handler);
+void EventEngine_FireEvent(int id, const Value& data = {}); // handled before it returns
+void EventEngine_OnEvent(int id, const Value& data);        // the default handler

@@ -1,0 +1,62 @@
+// Settings of the whole run, and what every screen asks about items: their kind, and how they are shown.
+// Item ids: 1 to 200 heroes, to 1000 monsters, to 2000 soul crystals (1000 + hero), to 5000 items, to 10000
+// compose materials, to 11000 equipment, to 20000 its fragments. 4995 to 5000 stand for what has no item: see
+// GoodsId.
+#pragma once
+#include "engine/Picture.h"
+#include "engine/Types.h"
+#include <cstdint>
+#include <optional>
+#include <string>
+#include <vector>
+
+// Folders, relative to the search paths. Layouts and pictures are found without Interface in front too.
+namespace Dir {
+constexpr const char *Effect = "Effect/", *Font = "Font/", *VectorAnimation = "VectorAnimation/",
+                     *Image = "Image/", *Interface = "Interface/", *SaveData = "SaveData/",
+                     *Script = "Script/", *Sound = "Sound/";
+}
+constexpr const char* DefaultFont = "Font/quillo.ttf";
+
+// Tags of server-time requests: the reply brings back the tag, which tells what was waiting for the time.
+enum PartId : std::int16_t {
+    PartId_RoleInfo = 8,
+    PartId_HomeStaminaTip = 40,
+    PartId_FortfieldPointBossShow = 41
+};
+
+struct GlobalState {
+    Size winSize{1136, 640};
+    std::int64_t nowTime = 0; // server time of the last reply that told it; 0 until the first
+    bool CloseGuide = true;   // no guide step is offered; the guide has not been built yet
+};
+extern GlobalState Global;
+
+enum GoodsId : int {
+    GoodsId_SuperCoin = 4995,
+    GoodsId_Stamina,
+    GoodsId_ActorExp,
+    GoodsId_Diamond,
+    GoodsId_Gold,
+    GoodsId_CardExp
+};
+struct ItemCount {
+    int id = 0, count = 0;
+    bool operator==(const ItemCount&) const = default;
+};
+
+// How an item is shown. Frame, background and mark are frames of loaded sheets; none of them may be there.
+struct ItemInfo {
+    int num = 0;
+    std::string imgFrame, imgBg, imgIcon, imgDebris, strName;
+    ResType resType = ResType::File; // of the icon
+    std::optional<Color> color;      // of the name
+};
+
+int Global_GetItemType(int id); // GoodsType_...
+std::int64_t Global_GetZeroTime(std::int64_t time);
+bool Global_IsAssemble(int heroId, int itemId); // the item belongs to one of the hero's equipment sets
+std::vector<ItemCount> getItemIdsByRewardIds(const std::vector<int>& rewardIds);
+// In the places of the input; without anything for a count of 0 or less, except an unknown id, whose num is
+// 0.
+std::vector<std::optional<ItemInfo>> Global_GetItemInfo(const std::vector<ItemCount>& items);

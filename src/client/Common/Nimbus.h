@@ -1,0 +1,17 @@
+// The start of the client, as one sequence of calls. main() opens the window, tests make a Harness; both then
+// call Nimbus_Start, and Nimbus_End when it is over. Several runs in one process each start fresh.
+#pragma once
+#include <string>
+
+struct NimbusState {
+    std::string writablePath; // ends in a separator
+    int pid = 1;              // product
+    int parterId = 1;         // partner
+    int gameVersion = 0;      // raised by each patch
+};
+extern NimbusState Nimbus;
+
+// Up to the logo. The search paths and the writable folder (Files.h) stand already.
+void Nimbus_Start();
+void NimbusInit(); // the rest of the framework, once the update server has accepted the version
+void Nimbus_End(); // lets go of all screens and states

@@ -1,0 +1,57 @@
+#include "client/Common/Screen.h"
+#include "engine/Director.h"
+#include "engine/Sprite.h"
+#include <stdexcept>
+
+static constexpr const char* contentKey = "screen";
+
+NodePtr ScreenLayerBase::root() const {
+    const auto living = held.lock();
+    return living ? living->layer.lock() : nullptr;
+}
+
+LayoutPlayerPtr ScreenLayerBase::player() const {
+    const auto living = held.lock();
+    return living ? living->player : nullptr;
+}
+
+std::shared_ptr<ScreenContent> ScreenLayerBase::content() const {
+    auto living = held.lock();
+    if (!living) throw std::logic_error("a screen that is not loaded was asked for its widgets");
+    return living;
+}
+
+NodePtr ScreenLayerBase::build(const Layout* layout, Color backdrop, std::shared_ptr<ScreenContent> made) {
+    const NodePtr layer = backdrop == NoBackdrop ? std::make_shared<Layer>() : ColorLayer::create(backdrop);
+    if (layout) {
+        layer->add(layout->root);
+        if (!dynamic_cast<Layer*>(layout->root.get()) && layout->root->position() == Vec2{0, 0})
+            layout->root->setPosition(DesignWidth / 2, DesignHeight / 2);
+        made->player = layout->player;
+    }
+    made->layer = layer;
+    layer->values[contentKey] = Value(made);
+    held = made;
+    return layer;
+}
+
+// Widgets and handlers that hold the layer they belong to would keep it for ever.
+struct ReleasedLayer {
+    NodePtr layer;
+    std::shared_ptr<ScreenContent> content;
+    ~ReleasedLayer() {
+        content = nullptr;
+        layer->removeAllChildren();
+    }
+};
+
+void releaseScreenLayer(const NodePtr& layer) {
+    if (!layer) return;
+    auto released = std::make_shared<ReleasedLayer>();
+    released->layer = layer;
+    if (auto entry = layer->values.extract(contentKey)) {
+        released->content = entry.mapped().as<ScreenContent>();
+        released->content->layer.reset();
+    }
+    Director::get().keepUntilFrameEnd(released);
+}

@@ -1,0 +1,73 @@
+// Screens built in code, under the names of real ones, that write down what the screen manager calls.
+#pragma once
+#include "client/Common/Nimbus.h"
+#include "client/Common/Screen.h"
+#include "engine/Harness.h"
+#include "game/Scp/Scp.h"
+#include <map>
+#include <string>
+#include <utility>
+
+// The framework with an empty UI scene, as it is after the hand-over.
+struct ScreenStand {
+    Harness game;
+    ScreenStand() {
+        Harness::findProjectFiles();
+        Log.toConsole = false;
+        Nimbus_End();
+        initcfg();
+        UIManager_Init(std::make_shared<Scene>(), std::make_shared<Layer>());
+        UIManager.codeOf = codeOf;
+        UIManager_RunningScene(UIScene);
+    }
+    ~ScreenStand() {
+        Nimbus_End();
+        calls.clear();
+        onCall.clear();
+        Log.toConsole = true;
+    }
+
+    static inline std::string calls; // "+Home" load, "Home" show, "-Home" hide, "~Home" unload
+    static inline std::map<std::string, std::function<void()>> onCall; // by the same texts
+
+    static std::string taken() { return std::exchange(calls, ""); }
+    static void called(const std::string& call) {
+        calls += (calls.empty() ? "" : " ") + call;
+        if (const auto found = onCall.find(call); found != onCall.end()) std::function(found->second)();
+    }
+
+  private:
+    struct Widgets {
+        std::shared_ptr<Button> button;
+    };
+    // The functions of a screen know no name: one set of them for each place in UINames.
+    template <std::size_t place>
+    struct Code {
+        static inline ScreenLayer<Widgets> layer;
+        static std::string name() { return std::string(UINames[place]); }
+        static NodePtr load() {
+            return layer.load([](Widgets& ui, const NodePtr& root) {
+                called("+" + name());
+                ui.button = Button::create();
+                ui.button->name = "button_" + name();
+                ui.button->setSize({200, 80});
+                ui.button->setPosition(568, 320);
+                ui.button->onTap([root] { called("tap" + name()); }); // holds what it hangs in
+                root->add(ui.button);
+            });
+        }
+        static void show() { called(name()); }
+        static void hide() { called("-" + name()); }
+        static void unload() { called("~" + name()); }
+        static constexpr ScreenCode code{load, show, hide, unload};
+    };
+    template <std::size_t... places>
+    static const ScreenCode* find(std::string_view name, std::index_sequence<places...>) {
+        const ScreenCode* found = nullptr;
+        ((UINames[places] == name ? found = &Code<places>::code : nullptr), ...);
+        return found;
+    }
+    static const ScreenCode* codeOf(std::string_view name) {
+        return find(name, std::make_index_sequence<std::size(UINames)>());
+    }
+};
