@@ -1,8 +1,9 @@
-"""The palette and the brushes that all recipes of art/ share. A recipe starts with
-    import sys; sys.path.insert(0, __file__.split("/art/")[0] + "/art")
-    from pen import *
-Lengths are design units; y points down, as in SVG."""
+"""The palette and the brushes that all recipes share. A recipe, draw.py in any folder, begins with "from pen import *"
+and saves its drawings; the build puts this folder on its path. Lengths are design units, y points down as in SVG."""
 import os
+import sys
+
+OUT = sys.argv[1] if len(sys.argv) > 1 else "."  # the folder that the build gives to a recipe
 
 INK, PARCHMENT, PARCHMENT_DEEP = "#3b2a20", "#f7e9cc", "#e8cf9f"
 WOOD, WOOD_DARK, BRASS, BRASS_LIGHT = "#8a5a34", "#5b3820", "#d9a441", "#f6d98a"
@@ -115,11 +116,9 @@ class Drawing:
         root = dict(xmlns="http://www.w3.org/2000/svg", x=x, y=y, width=self.width, height=self.height, data_stretch=stretch)
         return f"<svg{attributes(root)}>{f'<defs>{defs}</defs>' if defs else ''}{''.join(self.parts)}</svg>\n"
 
-    def save(self, name, folder=None):
-        with open(os.path.join(folder or OUT, name + ".svg"), "w") as file:
-            file.write(self.markup())
+    def save(self, name):
+        file = os.path.join(OUT, name + ".svg")
+        os.makedirs(os.path.dirname(file), exist_ok=True)
+        with open(file, "w") as out:
+            out.write(self.markup())
 
-
-import sys
-
-OUT = sys.argv[1] if len(sys.argv) > 1 else "."  # the folder that the build gives to a recipe

@@ -2,6 +2,7 @@
 #include <algorithm>
 #include <cstring>
 #include <fstream>
+#include <map>
 #include <nlohmann/json.hpp>
 
 namespace fs = std::filesystem;
@@ -10,7 +11,6 @@ namespace {
 constexpr int PageSide = 2048, LargeArea = 1000 * 500, Border = 1;
 
 struct Piece {
-    const Source* source;
     SurfacePtr surface;
     int x = 0, y = 0, width = 0, height = 0; // what is left without transparent edges
     int page = 0, left = 0, top = 0;         // its place there
@@ -138,8 +138,10 @@ std::vector<SurfacePtr> layOut(std::vector<Piece>& pieces) {
 void packSheet(const std::string& sheet, const std::vector<Source>& sources, const fs::path& cache,
                const fs::path& resources) {
     std::vector<Piece> pieces;
+    std::map<std::string, std::size_t> known; // the same drawing under several names is packed once
     for (const Source& source : sources) {
-        pieces.push_back({&source, drawn(source, cache)});
+        if (!known.emplace(source.hash, pieces.size()).second) continue;
+        pieces.push_back({drawn(source, cache)});
         trim(pieces.back());
     }
     auto pages = layOut(pieces);
@@ -150,7 +152,8 @@ void packSheet(const std::string& sheet, const std::vector<Source>& sources, con
         index["pages"].push_back(name);
     }
     auto& frames = index["frames"] = nlohmann::json::object();
-    for (const Piece& piece : pieces) {
+    for (const Source& source : sources) {
+        const Piece& piece = pieces[known[source.hash]];
         nlohmann::json frame{piece.page,
                              piece.left,
                              piece.top,
@@ -160,8 +163,8 @@ void packSheet(const std::string& sheet, const std::vector<Source>& sources, con
                              piece.y,
                              cairo_image_surface_get_width(piece.surface.get()),
                              cairo_image_surface_get_height(piece.surface.get())};
-        if (piece.source->stretch != std::array<double, 4>{}) frame.push_back(piece.source->stretch);
-        frames[piece.source->name] = std::move(frame);
+        if (source.stretch != std::array<double, 4>{}) frame.push_back(source.stretch);
+        frames[source.name] = std::move(frame);
     }
     fs::path file = resources / "Sheets" / (sheet + ".json"), beside = file;
     beside += ".new";

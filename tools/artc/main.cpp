@@ -1,9 +1,9 @@
 // artc ART OUT: turns the sources in ART into what the game loads, in OUT/Resources, and does again only what
 // changed.
-//   ART/**/*.svg    pictures, packed into one sheet a folder
+//   ART/**/*.svg    pictures, packed into one sheet a folder, all of Font into one
 //   ART/**/draw.*   an executable that writes more sources (SVG, or files to be taken as they are) into the
-//                   folder that it is given; they count as lying beside it. It runs again when anything beside
-//                   it changes, or a file right in ART, which all recipes share.
+//                   folder that it is given; they count as lying beside it. It runs again when anything
+//                   beside it changes, or a file right in ART, which all recipes share.
 #include "Pack.h"
 #include <algorithm>
 #include <atomic>
@@ -20,11 +20,11 @@
 namespace fs = std::filesystem;
 
 namespace {
-const std::string Version = "1"; // another one draws everything again
+const std::string Version = "2"; // another one draws everything again
 
 struct Maker {
     fs::path art, out;
-    std::string shared; // what all recipes may use
+    std::string shared;  // what all recipes may use
     nlohmann::json done; // what each result was made from, by name
     std::map<std::string, std::vector<Source>> sheets;
     std::set<std::string> wanted; // results that still have a source
@@ -91,6 +91,7 @@ void collect(Maker& maker, const fs::path& root, bool copiesOthers) {
         if (file.extension() == ".svg") {
             std::string sheet = name.parent_path().string();
             std::replace(sheet.begin(), sheet.end(), '/', '-');
+            if (sheet.starts_with("Font-")) sheet = "Font"; // small ones, often on the screen together
             try {
                 maker.sheets[sheet].push_back(readSource((name.parent_path() / name.stem()).string(), file));
             } catch (const std::exception& problem) {
@@ -175,10 +176,15 @@ void clean(Maker& maker) {
         it = maker.done.erase(it);
     }
     std::set<std::string> kept;
-    for (auto& [sheet, sources] : maker.sheets)
+    for (auto& [sheet, sources] : maker.sheets) {
         for (const Source& source : sources) kept.insert(source.hash + ".png");
-    for (const fs::path& file : filesIn(maker.out / "cache"))
-        if (!kept.contains(file.filename())) fs::remove(file);
+        auto index = nlohmann::json::parse(readAll(maker.out / "Resources/Sheets" / (sheet + ".json")),
+                                           nullptr, false);
+        if (index.is_object()) kept.insert(index["pages"].begin(), index["pages"].end());
+    }
+    for (const char* folder : {"cache", "Resources/Sheets"})
+        for (const fs::path& file : filesIn(maker.out / folder))
+            if (file.extension() == ".png" && !kept.contains(file.filename())) fs::remove(file);
 }
 } // namespace
 
@@ -198,6 +204,7 @@ int main(int count, char** arguments) try {
     if (!maker.done.is_object()) maker.done = nlohmann::json::object();
 
     setenv("PYTHONDONTWRITEBYTECODE", "1", 1);
+    setenv("PYTHONPATH", fs::absolute(maker.art).c_str(), 1);
     auto sources = filesIn(maker.art);
     for (const fs::path& file : sources)
         if (file.parent_path() == maker.art) maker.shared += readAll(file);

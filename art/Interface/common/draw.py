@@ -1,16 +1,23 @@
 #!/usr/bin/env python3
-"""The pieces of the interface that Resources/Interface/theme.json names."""
-import sys
-
-sys.path.insert(0, __file__.split("/art/")[0] + "/art")
+"""The pieces that Resources/Interface/theme.json names, and the buttons and rows that code names."""
 from bars import FILLS, MARKS, fill
-from buttons import all_buttons
-from frames import FRAMES
+from buttons import all_buttons, button, tab
+from frames import FRAMES, tile
 
-if __name__ == "__main__":
-    for name, draw in (FRAMES | MARKS).items():
-        draw().save(name)
-    for name, drawing in all_buttons():
-        drawing.save(name)
-    for kind in FILLS:
-        fill(kind).save("bar_" + kind)
+for name, draw in (FRAMES | MARKS).items():
+    draw().save(name)
+for name, drawing in all_buttons():
+    drawing.save(name)
+for kind in FILLS:
+    fill(kind).save("bar_" + kind)
+
+for name, tone in {
+    "button_sure": "primary", "button_cancel": "plain", "button_buy": "primary", "button_receive": "confirm",
+    "button_item_go": "confirm", "button_barrier_single": "primary",
+}.items():
+    button(tone).save(name)
+for name in ("button_label", "button_label_h_all"):
+    tab("on").save(name + "_on")
+    tab().save(name + "_off")
+for name, kind in {"list_bg_on": "card_on", "list_bg_off": "card", "list_bg_disable": "card_off", "captain_bg": "card_on"}.items():
+    tile(kind).save(name)
