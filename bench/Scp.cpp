@@ -1,7 +1,7 @@
 // uses: game
+#include "game/Scp/Scp.h"
 #include "core/Files.h"
 #include "game/Scp/Rows.h"
-#include "game/Scp/Scp.h"
 #include <benchmark/benchmark.h>
 
 static void LoadAllTables(benchmark::State& state) {

@@ -49,7 +49,7 @@ class Unpacker {
     static fs::path safeName(archive_entry* entry) {
         const char* text = archive_entry_pathname_utf8(entry);
         if (!text) text = archive_entry_pathname(entry);
-        const fs::path name = text ? text : "";
+        fs::path name = text ? text : "";
         const auto kind = archive_entry_filetype(entry);
         bool safe = !name.empty() && name.is_relative() && !archive_entry_hardlink(entry) &&
                     (kind == AE_IFREG || kind == AE_IFDIR);

@@ -148,8 +148,8 @@ struct Dump {
 } // namespace
 
 std::vector<std::string> dumptable(const Value& value, const std::string& name, int maxNesting,
-                                   const std::source_location& caller) {
-    toConsole(std::string("dump from: ") + caller.file_name() + ":" + std::to_string(caller.line()));
+                                   const char* file, int at) {
+    toConsole(std::string("dump from: ") + file + ":" + std::to_string(at));
     Dump dump{{}, {}, maxNesting};
     dump.add(value, Dump::quoted(name), "- ", 1, 0);
     for (const std::string& line : dump.lines) toConsole(line);

@@ -1,7 +1,6 @@
 // The levelled log: to the console always, to an HTML file when that is switched on.
 #pragma once
 #include "core/Value.h"
-#include <source_location>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -56,4 +55,4 @@ std::vector<std::string> Log_Recent(); // the last records, for tests
 
 // A value as indented lines, its entries sorted by key; they are printed to the console too.
 std::vector<std::string> dumptable(const Value& value, const std::string& name = "<var>", int maxNesting = 99,
-                                   const std::source_location& caller = std::source_location::current());
+                                   const char* file = __builtin_FILE(), int at = __builtin_LINE());

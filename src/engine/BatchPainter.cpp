@@ -147,7 +147,7 @@ void BatchPainter::missingTile(const Picture& it, const Rect& where) {
     style.color = {214, 206, 226, 255};
     std::string word = it.name.substr(it.name.find_last_of("/_") + 1);
     style.size = 16;
-    Size text = Fonts_Measure(word, style);
+    Size text = measureText(word, style);
     double fits = std::min(
         {1.0, (where.width - 4) / std::max(text.width, 1.0), where.height / std::max(text.height, 1.0)});
     if (fits < 0.3) return;
@@ -271,7 +271,7 @@ void BatchPainter::emit(std::span<const Point> corners) {
         brush.v = static_cast<std::uint16_t>(std::clamp(p.v, 0.0, 1.0) * 65535 + 0.5);
         vertices.push_back(brush);
     }
-    for (std::uint16_t i = 2; i < corners.size(); i++)
+    for (std::size_t i = 2; i < corners.size(); i++)
         indices.insert(indices.end(), {first, static_cast<std::uint16_t>(first + i - 1),
                                        static_cast<std::uint16_t>(first + i)});
     batch.vertices += corners.size();

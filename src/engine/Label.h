@@ -28,8 +28,7 @@ struct TextStyle {
     double lineHeight = 0; // 0: what the font says
 };
 
-void Fonts_SetDefault(std::string_view file); // "Font/quillo.ttf"
-Size Fonts_Measure(std::string_view text, const TextStyle& style, double wrapWidth = 0);
+Size measureText(std::string_view text, const TextStyle& style, double wrapWidth = 0);
 
 class Label : public Node {
   public:

@@ -33,5 +33,5 @@ void Pictures_LoadSheet(std::string_view name);        // an index and its pages
 void Pictures_LoadLayout(std::string_view layoutFile); // ahead of time
 void Pictures_DropLayout(std::string_view layoutFile);
 void Pictures_DropUnused(); // everything that no node shows
-void Pictures_Reload(); // after files were patched: what is asked for from now on is looked up anew
+void Pictures_Reload();     // after files were patched: what is asked for from now on is looked up anew
 int Pictures_TextureCount();

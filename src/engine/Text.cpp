@@ -108,7 +108,7 @@ void TextBlock::align(Align align, double width) {
     for (TextLine& line : lines) line.left = (width - line.width) * share;
 }
 
-Size Fonts_Measure(std::string_view text, const TextStyle& style, double wrapWidth) {
+Size measureText(std::string_view text, const TextStyle& style, double wrapWidth) {
     TextPiece piece{text, style, {}};
     return layOutText({&piece, 1}, wrapWidth).size;
 }

@@ -99,7 +99,7 @@ TEST_F(MessageTest, ClosedInsideItsOwnHandler) {
         client = GameNetClient::create();
         wire(*client);
         connect();
-        client->setRecvDataFunc([&](int id, CLgcIBuff& reader, std::size_t) {
+        client->setRecvDataFunc([&, end = end](int id, CLgcIBuff& reader, std::size_t) {
             end();
             note(id, reader); // the reader is valid to the end
         });

@@ -101,8 +101,10 @@ void run(const FuzzTarget& target, const Options& options) {
 }
 } // namespace
 
+// NOLINTBEGIN(bugprone-reserved-identifier,readability-identifier-naming): names that the sanitizers look for
 extern "C" const char* __asan_default_options() { return "abort_on_error=1:allocator_may_return_null=0"; }
 extern "C" const char* __ubsan_default_options() { return "abort_on_error=1:print_stacktrace=1"; }
+// NOLINTEND(bugprone-reserved-identifier,readability-identifier-naming)
 
 int main(int count, char** words) {
     Options options;
