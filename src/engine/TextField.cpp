@@ -69,7 +69,7 @@ std::u32string TextField::shownText() const {
 }
 
 double TextField::widthOf(std::size_t count) const {
-    return Fonts_Measure(fromCodepoints(shownText().substr(0, count)), looks).width;
+    return measureText(fromCodepoints(shownText().substr(0, count)), looks).width;
 }
 
 void TextField::changed() {
@@ -94,7 +94,7 @@ void TextField::draw(Painter& painter) {
 }
 
 void TextField::drawCaret(Painter& painter) const {
-    const double height = Fonts_Measure("|", looks).height, low = (size().height - height) / 2;
+    const double height = measureText("|", looks).height, low = (size().height - height) / 2;
     const double from = widthOf(caret) - scrolled, at = widthOf(caret + draft.size()) - scrolled;
     painter.fill({from, low, at - from, 1}, looks.color); // below what is not committed yet
     if (std::fmod(blink->since, 1.0) < 0.5) painter.fill({at, low, 2, height}, looks.color);
