@@ -1,9 +1,11 @@
 #include "Draw.h"
+#include <atomic>
 #include <cmath>
 #include <fstream>
 #include <librsvg/rsvg.h>
 #include <sstream>
 #include <stdexcept>
+#include <unistd.h>
 
 namespace fs = std::filesystem;
 
@@ -66,8 +68,10 @@ static SurfacePtr draw(const Source& source) {
 
 void savePicture(cairo_surface_t* surface, const fs::path& file) {
     fs::create_directories(file.parent_path());
+    static std::atomic<int> written =
+        0; // equal drawings, and two builds, may write one file at the same time
     fs::path beside = file;
-    beside += ".new";
+    beside += "." + std::to_string(getpid()) + "." + std::to_string(written++) + ".new";
     if (cairo_surface_write_to_png(surface, beside.c_str()))
         throw std::runtime_error("cannot write " + file.string());
     fs::rename(beside, file);
