@@ -18,7 +18,7 @@ struct ScreenStand {
         initcfg();
         UIManager_Init(std::make_shared<Scene>(), std::make_shared<Layer>());
         UIManager.codeOf = codeOf;
-        UIManager_RunningScene(UIScene);
+        UIManager_RunningScene();
     }
     ~ScreenStand() {
         Nimbus_End();
@@ -30,6 +30,14 @@ struct ScreenStand {
     static inline std::string calls; // "+Home" load, "Home" show, "-Home" hide, "~Home" unload
     static inline std::map<std::string, std::function<void()>> onCall; // by the same texts
 
+    // The names of the screens on the UI scene, the front one last.
+    static std::string visible() {
+        std::string names;
+        for (const NodePtr& layer : UIManager.BaseUILayer->children())
+            for (const auto& [name, screen] : UIManager.LayerManager)
+                if (screen.layer == layer && layer->running()) names += (names.empty() ? "" : " ") + name;
+        return names;
+    }
     static std::string taken() { return std::exchange(calls, ""); }
     static void called(const std::string& call) {
         calls += (calls.empty() ? "" : " ") + call;

@@ -1,17 +1,211 @@
+#include "client/Common/AudioManager.h"
+#include "client/Common/Global.h"
+#include "engine/Audio.h"
 #include "ScreenStand.h"
 #include <gtest/gtest.h>
 
 static std::string top() { return UIManager_GetCurrentShowLayer().value_or("nothing"); }
 
-TEST(UIManager, FullScreenGroupsHideAndComeBack) {
+// Each step is an operation and what it makes the screens do: + loads, a plain name shows, - hides, ~
+// unloads.
+TEST(UIManager, CallsTheScreensInOrder) {
+    struct Step {
+        void (*operation)(ScreenName);
+        const char *screen, *calls, *top;
+    };
+    const auto show = UIManager_Show, hide = UIManager_Hide, unload = UIManager_UnLoad;
+    const struct {
+        const char* name;
+        std::vector<Step> steps;
+    } cases[] = {
+        {"a full-screen screen hides all others, and they come back in their order",
+         {{show, "Home", "+Home Home", "Home"},
+          {show, "RoleInfo", "+RoleInfo RoleInfo", "RoleInfo"},
+          {show, "SummonUI", "+SummonUI -Home -RoleInfo SummonUI", "SummonUI"},
+          {hide, "SummonUI", "-SummonUI Home RoleInfo", "RoleInfo"}}},
+        {"a group that exists is used again, in its place",
+         {{show, "SummonUI", "+SummonUI SummonUI", "SummonUI"},
+          {show, "Shop", "+Shop -SummonUI Shop", "Shop"},
+          {show, "SummonUI", "-SummonUI -Shop SummonUI", "SummonUI"},
+          {hide, "SummonUI", "-SummonUI Shop", "Shop"}}},
+        {"a dialog that was shown twice has two entries",
+         {{show, "Shop", "+Shop Shop", "Shop"},
+          {show, "BuyPanel", "+BuyPanel BuyPanel", "BuyPanel"},
+          {show, "BuyPanel", "BuyPanel", "BuyPanel"},
+          {hide, "BuyPanel", "-BuyPanel", "BuyPanel"},
+          {hide, "BuyPanel", "", "BuyPanel"}}},
+        {"a dialog that goes refreshes the recorded screen below; one that stays recorded is in the way",
+         {{show, "HeroList", "+HeroList HeroList", "HeroList"},
+          {show, "BuyPanel", "+BuyPanel BuyPanel", "BuyPanel"},
+          {hide, "BuyPanel", "-BuyPanel HeroList", "HeroList"},
+          {show, "ItemSell", "+ItemSell ItemSell", "ItemSell"},
+          {show, "BuyPanel", "BuyPanel", "BuyPanel"},
+          {hide, "ItemSell", "-ItemSell", "BuyPanel"},
+          {hide, "BuyPanel", "-BuyPanel", "HeroList"}}},
+        {"without a group a dialog joins the list of the last one, and stays when the next opens",
+         {{show, "Shop", "+Shop Shop", "Shop"},
+          {hide, "Shop", "-Shop", "nothing"},
+          {show, "BuyPanel", "+BuyPanel BuyPanel", "BuyPanel"},
+          {show, "SummonUI", "+SummonUI SummonUI", "SummonUI"}}},
+        {"a screen is released when it closes if its row says so, and built anew",
+         {{show, "Home", "+Home Home", "Home"},
+          {hide, "Home", "-Home ~Home", "nothing"},
+          {show, "Home", "+Home Home", "Home"},
+          {unload, "Home", "-Home ~Home", "nothing"}}},
+        {"a released screen leaves no entry behind",
+         {{show, "Shop", "+Shop Shop", "Shop"},
+          {show, "Loading", "+Loading Loading", "Loading"},
+          {show, "Loading", "Loading", "Loading"},
+          {unload, "Loading", "-Loading", "Shop"}}},
+        {"the guide does not count as the top screen, unless it is alone",
+         {{show, "Shop", "+Shop Shop", "Shop"},
+          {show, "NewbieGuide", "+NewbieGuide NewbieGuide", "Shop"},
+          {unload, "Shop", "-Shop", "NewbieGuide"}}},
+        {"hiding what is not attached changes nothing",
+         {{hide, "Shop", "", "nothing"}, {unload, "Shop", "", "nothing"}}},
+    };
+    for (const auto& [name, steps] : cases) {
+        SCOPED_TRACE(name);
+        ScreenStand stand;
+        for (const Step& step : steps) {
+            step.operation(std::string(step.screen));
+            EXPECT_EQ(stand.taken(), step.calls) << step.screen;
+            EXPECT_EQ(top(), step.top) << step.screen;
+        }
+    }
+}
+
+// Something happens inside a screen's callback; afterwards the named screens can be seen, the front one last.
+TEST(UIManager, ScreensMayDoAnythingInTheirOwnCallbacks) {
+    const struct {
+        const char *during, *visible;
+        std::function<void()> action;
+    } cases[] = {
+        {"Shop", "Home", [] { UIManager_Hide("Shop"); }},
+        {"Shop", "Home", [] { UIManager_UnLoad("Shop"); }},
+        {"Shop", "SummonUI", [] { UIManager_Show("SummonUI"); }},
+        {"Shop", "Shop BuyPanel", [] { UIManager_Show("BuyPanel"); }},
+        {"-Home", "Shop", [] { UIManager_UnLoad("Home"); }},
+        {"-Home", "Shop", [] { UIManager_Hide("RoleInfo"); }},
+        {"-Home", "Shop", [] { UIManager_Clean(); }},
+        {"+Shop", "Shop", [] { UIManager_LoadLayer("Shop"); }},
+        {"Shop", "", [] { Director::get().runScene(std::make_shared<Scene>()); }},
+        {"Shop", "Shop", [] { throw std::runtime_error("broken"); }},
+        {"-Home", "Shop", [] { throw std::runtime_error("broken"); }},
+    };
+    for (const auto& [during, visible, action] : cases) {
+        SCOPED_TRACE(during);
+        ScreenStand stand;
+        UIManager_Show("Home");
+        stand.onCall[during] = [action] {
+            ScreenStand::onCall.clear(); // once
+            action();
+        };
+        UIManager_Show("Shop");
+        stand.game.step();
+        EXPECT_EQ(stand.visible(), visible);
+    }
+}
+
+TEST(UIManager, AClosedScreenLeavesNothingBehind) {
+    ScreenStand stand;
+    stand.game.step();
+    const auto before = stand.game.counts();
+    UIManager_Show("Home"); // its button's handler holds the layer
+    EXPECT_TRUE(stand.game.tap("button_Home"));
+    EXPECT_EQ(stand.taken(), "+Home Home tapHome");
+    stand.onCall["tapHome"] = [] {
+        UIManager_Hide("Home");
+        UIManager_Show("Home"); // a new one, while the old one's handler still runs
+    };
+    EXPECT_TRUE(stand.game.tap("button_Home"));
+    EXPECT_EQ(stand.taken(), "tapHome -Home ~Home +Home Home");
+    UIManager_Hide("Home");
+    stand.game.step();
+    EXPECT_EQ(stand.game.counts().nodes, before.nodes);
+}
+
+TEST(UIManager, ExclusiveScreensKeepTouchesFromThoseBeneath) {
+    ScreenStand stand;
+    UIManager_Show("MapMain");
+    UIManager_Show("VipTop"); // Exclusive 0
+    EXPECT_TRUE(stand.game.tap("button_MapMain") || stand.game.tap("button_VipTop"));
+    const Vec2 besideTheButtons{100, 100};
+    Node* const map = UIManager_LoadLayer("MapMain").get();
+    EXPECT_EQ(stand.game.targetAt(besideTheButtons), map);
+    UIManager_Show("MsgBox");
+    EXPECT_EQ(stand.game.targetAt(besideTheButtons), UIManager_LoadLayer("MsgBox").get());
+}
+
+TEST(UIManager, LayersAreSqueezedIntoWhatTheScreenShows) {
+    ScreenStand stand;
+    UIManager_Show("Shop");
+    const Node& shop = *UIManager_LoadLayer("Shop");
+    for (const auto& [width, height] : {std::pair{1024, 768}, {2400, 1080}, {1136, 640}}) {
+        Director::get().setScreenSize(width, height); // a window that changes its size
+        stand.game.step();
+        const Rect area = Director::get().visibleArea(), box = shop.worldRect();
+        EXPECT_NEAR(box.x, area.x, 1e-9);
+        EXPECT_NEAR(box.width, area.width, 1e-9);
+        EXPECT_NEAR(box.height, area.height, 1e-9);
+    }
+}
+
+TEST(UIManager, BoxesOverABattle) {
     ScreenStand stand;
     UIManager_Show("Home");
-    UIManager_Show("RoleInfo");
-    EXPECT_EQ(stand.taken(), "+Home Home +RoleInfo RoleInfo");
-    UIManager_Show("HeroList");
-    EXPECT_EQ(stand.taken(), "+HeroList -Home -RoleInfo HeroList");
-    EXPECT_EQ(top(), "HeroList");
-    UIManager_Hide("HeroList");
-    EXPECT_EQ(stand.taken(), "-HeroList Home RoleInfo");
-    EXPECT_EQ(top(), "RoleInfo");
+    UIManager_ShowLayerOnRunningScene("Loading");
+    const auto battle = std::make_shared<Scene>();
+    Director::get().pushScene(battle);
+    stand.taken();
+    UIManager_ShowLayerOnRunningScene("NetException");
+    UIManager_ShowLayerOnRunningScene("Loading"); // moves over here
+    EXPECT_EQ(stand.taken(), "+NetException NetException Loading");
+    EXPECT_EQ(UIManager_LoadLayer("Loading")->parent(), battle.get());
+    EXPECT_EQ(top(), "Home"); // outside the stack
+    Director::get().popScene();
+    UIManager_UnLoad("NetException"); // its scene has gone, its timers still run
+    UIManager_Show("Loading");
+    EXPECT_EQ(stand.taken(), "-NetException Loading");
+    EXPECT_EQ(stand.visible(), "Home Loading");
+}
+
+TEST(UIManager, LogoutKeepsOnlyTheLoginScreens) {
+    ScreenStand stand;
+    for (const char* name : {"Login", "ServerList", "Home", "RoleInfo", "MapMain", "Barrier"})
+        UIManager_Show(std::string(name));
+    UIManager_LoadLayer("MsgBox");
+    stand.taken();
+    UIManager_Clean();
+    EXPECT_EQ(stand.taken(), "-Barrier -MapMain"); // what lies hidden is not told again, and nothing is shown
+    EXPECT_EQ(top(), "nothing");
+    std::string loaded;
+    for (const auto& [name, screen] : UIManager.LayerManager) loaded += name + " ";
+    EXPECT_EQ(loaded, "Login ServerList ");
+}
+
+TEST(UIManager, ScreensWithoutRowOrCodeAreLoggedAndChangeNothing) {
+    ScreenStand stand;
+    UIManager_Show("Home");
+    stand.taken();
+    UIManager.codeOf = [](std::string_view) -> const ScreenCode* { return nullptr; };
+    for (const std::string name : {"Homme", "Shop"}) {
+        UIManager_Show(name);
+        EXPECT_EQ(UIManager_LoadLayer(name), nullptr);
+        EXPECT_NE(Log_Recent().back().find(name), std::string::npos);
+    }
+    EXPECT_EQ(stand.taken(), "");
+    EXPECT_EQ(top(), "Home");
+}
+
+TEST(UIManager, PlaysTheMusicOfTheScreenShownLast) {
+    ScreenStand stand;
+    Audio_StopMusic();
+    const std::size_t before = Audio_Played().size();
+    UIManager_Show("Login"); // "null": nothing plays, so the default starts
+    UIManager_Show("Home");  // bgm_main.mp3, which plays already
+    UIManager_Show("Shop");  // "null": keeps it
+    const auto played = Audio_Played();
+    EXPECT_EQ(std::vector(played.begin() + static_cast<std::ptrdiff_t>(before), played.end()),
+              std::vector<std::string>{"Sound/bgm_main.mp3"});
 }

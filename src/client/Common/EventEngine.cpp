@@ -1,5 +1,6 @@
 #include "client/Common/EventEngine.h"
 #include "client/Common/UIManager.h"
+#include "client/Home/LevelUp.h"
 #include "core/Callback.h"
 #include <algorithm>
 
@@ -29,4 +30,9 @@ void EventEngine_FireEvent(int id, const Value& data) {
     for (EventHandler handler : std::vector(found->second)) guarded(handler, id, data);
 }
 
-void EventEngine_OnEvent(int, const Value&) {}
+void EventEngine_OnEvent(int id, const Value&) {
+    if (id == Event_PlayerUpgrade) LevelUp_NeedShow(true);
+    if (id == Event_PlayerAllUpdate && LevelUp->needShowLevelUpAfterBattle &&
+        UIManager_GetCurrentShowLayer() != "Lineup") // there the victory screen shows it
+        UIManager_Show("LevelUp");
+}

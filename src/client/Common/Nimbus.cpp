@@ -1,5 +1,6 @@
 #include "client/Common/Nimbus.h"
 #include "client/Common/AccountState.h"
+#include "client/Common/AudioManager.h"
 #include "client/Common/EventEngine.h"
 #include "client/Common/Global.h"
 #include "client/Common/Screen.h"
@@ -39,15 +40,14 @@ void Nimbus_Start() {
     StartScene_Start();
 }
 
-void NimbusInit() {
-    Global = {};
-    EventEngine = {};
-    initcfg();
-}
+void NimbusInit() { initcfg(); }
 
 void Nimbus_End() {
-    for (const auto& loaded : UIManager.LayerManager) releaseScreenLayer(loaded.second);
+    for (const auto& loaded : UIManager.LayerManager) releaseScreenLayer(loaded.second.layer);
     UIManager = {};
+    EventEngine = {};
+    AudioManager = {};
+    Global = {};
     resetStates(Lifetime::Account);
     resetStates(Lifetime::Run);
     Nimbus = {};

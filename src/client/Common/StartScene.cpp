@@ -46,7 +46,7 @@ void StartScene_End() {
     const auto base = std::make_shared<Layer>();
     UIManager_Init(std::make_shared<Scene>(), base);
     StartScene_SetKeyPad(*base);
-    UIManager_RunningScene(UIScene);
+    UIManager_RunningScene();
 }
 
 void StartScene_SetKeyPad(Node& layer) {

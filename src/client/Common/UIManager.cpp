@@ -1,5 +1,8 @@
 #include "client/Common/UIManager.h"
+#include "client/Common/AudioManager.h"
+#include "client/Common/Global.h"
 #include "client/Common/Screen.h"
+#include "client/Guide/NewbieGuide.h"
 #include "client/Home/MoneyShare.h"
 #include "core/Callback.h"
 #include "core/Log.h"
@@ -17,13 +20,25 @@ const CfgRow* rowOf(Name name) { return GetEntry(cfg_interface, name); }
 
 NodePtr loadedLayer(Name name) {
     const auto found = UIManager.LayerManager.find(name);
-    return found == UIManager.LayerManager.end() ? nullptr : found->second;
+    return found == UIManager.LayerManager.end() ? nullptr : found->second.layer;
 }
 
 const ScreenCode& codeOf(Name name) {
     static constexpr ScreenCode none{nullptr};
     const ScreenCode* code = UIManager.codeOf(name);
     return code ? *code : none;
+}
+
+void callShow(Name name) {
+    if (const auto it = UIManager.LayerManager.find(name); it != UIManager.LayerManager.end())
+        it->second.shows = true;
+    guarded(codeOf(name).show);
+}
+
+void callHide(Name name) {
+    if (const auto it = UIManager.LayerManager.find(name); it != UIManager.LayerManager.end())
+        it->second.shows = false;
+    guarded(codeOf(name).hide);
 }
 
 // Hangs in a scene that can still be seen, now or when what covers it has gone.
@@ -42,25 +57,20 @@ void fitToScreen(Node& layer) {
     layer.setScale(visible.width / DesignWidth, visible.height / DesignHeight);
 }
 
-void forgetEntries(LayerStack& stack, Name name) {
-    std::erase_if(stack, [&](const ShownLayer& entry) { return entry.UIName == name; });
-}
-
-// A released screen has no place in the stack. Only the one that opened a group comes back with it, built
-// anew.
+// A released screen leaves the stack, and takes the group that it opened with it.
 void release(Name name) {
-    const NodePtr layer = loadedLayer(name);
-    if (!layer) return;
+    const auto it = UIManager.LayerManager.find(name);
+    if (it == UIManager.LayerManager.end()) return;
+    const auto [layer, shows] = it->second;
+    if (shows) callHide(name); // it went with its group or with a battle's scene: its timers end now
     UIManager.LayerManager.erase(name);
+    std::erase_if(UIManager.LayerGroupStack, [&](const auto& group) { return group.UIName == name; });
+    const auto forgetIn = [&](LayerStack& stack) {
+        std::erase_if(stack, [&](const ShownLayer& entry) { return entry.UIName == name; });
+    };
+    for (const auto& group : UIManager.LayerGroupStack) forgetIn(*group.stack);
+    if (UIManager.CurLayerStack) forgetIn(*UIManager.CurLayerStack);
     layer->remove();
-    for (const auto& group : UIManager.LayerGroupStack)
-        if (group.UIName != name) forgetEntries(*group.stack, name);
-    if (UIManager.CurLayerStack) {
-        const auto& groups = UIManager.LayerGroupStack;
-        if (std::none_of(groups.begin(), groups.end(),
-                         [&](const auto& group) { return group.stack == UIManager.CurLayerStack; }))
-            forgetEntries(*UIManager.CurLayerStack, name);
-    }
     releaseScreenLayer(layer);
 }
 
@@ -71,7 +81,7 @@ void hideAllGroups() {
     for (const ShownLayer& entry : shown) {
         if (loadedLayer(entry.UIName) != entry.UILayer) continue; // an earlier one let it go
         entry.UILayer->remove();
-        guarded(codeOf(entry.UIName).hide);
+        callHide(entry.UIName);
     }
 }
 
@@ -122,11 +132,11 @@ void UIManager_Init(const ScenePtr& scene, const NodePtr& baseLayer) {
     scene->onFrame([fitted = Director::get().visibleArea()](double) mutable { // a window may change its size
         if (fitted == Director::get().visibleArea()) return;
         fitted = Director::get().visibleArea();
-        for (const auto& loaded : UIManager.LayerManager) fitToScreen(*loaded.second);
+        for (const auto& loaded : UIManager.LayerManager) fitToScreen(*loaded.second.layer);
     });
 }
 
-void UIManager_RunningScene(SceneNames) {
+void UIManager_RunningScene() {
     if (!UIManager.MainScene) return Log_PrintError("Error UIManager.MainScene == nil");
     Director::get().runScene(UIManager.MainScene);
 }
@@ -153,7 +163,7 @@ NodePtr UIManager_LoadLayer(ScreenName screen) {
     }
     regTouch(*layer, code.touchBegan, code.touchEnded, code.touchMoved, row->getInt("Exclusive") == 1);
     fitToScreen(*layer);
-    UIManager.LayerManager[name] = layer;
+    UIManager.LayerManager[name] = {layer};
     return layer;
 }
 
@@ -177,9 +187,14 @@ void UIManager_ShowCurrentLayer(ScreenName screen, const NodePtr& given, int lev
     const std::string name(screen.text);
     const NodePtr layer = given;
     if (UIManager.BaseUILayer && !attached(*layer)) UIManager.BaseUILayer->add(layer, level);
-    guarded(codeOf(name).show);
+    callShow(name);
     if (!attached(*layer)) return; // it hid itself, or showed something else in its place
+    const std::string& music = rowOf(name)->getText("Music");
+    Log_PrintInfo("music = ", music);
+    AudioManager.playBgMusic(music);
     Log_PrintInfo("UIManager_ShowCurrentLayer UIName = ", name);
+    if (!Global.CloseGuide && name != "NewbieGuide" && name != "LevelUp")
+        NewbieGuide_ShowNewbieGuide(name, 0);
 }
 
 void UIManager_Hide(ScreenName screen) {
@@ -190,7 +205,7 @@ void UIManager_Hide(ScreenName screen) {
     const NodePtr layer = loadedLayer(name);
     if (!row || !layer || !attached(*layer) || !hiding.insert(name).second) return;
     MoneyShare_StopAnimations(name);
-    guarded(codeOf(name).hide);
+    callHide(name);
     hiding.erase(name);
     layer->remove();
     if (row->getInt("FullScreen") == 1) closeGroup(name);
@@ -231,7 +246,7 @@ void UIManager_RefreshLastLayer(ScreenName screen) {
     const std::string last = recorded.back();
     const NodePtr layer = loadedLayer(last);
     const CfgRow* row = rowOf(last);
-    if (layer && row && attached(*layer) && row->getInt("Refresh") == 1) guarded(codeOf(last).show);
+    if (layer && row && attached(*layer) && row->getInt("Refresh") == 1) callShow(last);
 }
 
 void UIManager_ShowLayerOnRunningScene(ScreenName screen) {
@@ -241,7 +256,7 @@ void UIManager_ShowLayerOnRunningScene(ScreenName screen) {
     if (!layer || !running) return;
     const NodePtr parent = running == UIManager.MainScene ? UIManager.BaseUILayer : running;
     if (layer->parent() != parent.get()) parent->add(layer, rowOf(name)->getInt("Level"));
-    guarded(codeOf(name).show);
+    callShow(name);
 }
 
 std::optional<std::string> UIManager_GetCurrentShowLayer() {

@@ -23,8 +23,12 @@ using LayerStack = std::vector<ShownLayer>;
 
 struct UIManagerState {
     ScenePtr MainScene;
-    NodePtr BaseUILayer;                         // parent of every attached screen
-    std::map<std::string, NodePtr> LayerManager; // loaded screens, attached or not
+    NodePtr BaseUILayer; // parent of every attached screen
+    struct Screen {
+        NodePtr layer;
+        bool shows = false; // shown, and not told to hide since
+    };
+    std::map<std::string, Screen> LayerManager; // loaded screens, attached or not
     struct Group {
         std::string UIName; // the full-screen screen that opened it
         std::shared_ptr<LayerStack> stack;
@@ -36,10 +40,8 @@ struct UIManagerState {
 };
 extern UIManagerState UIManager;
 
-enum SceneNames { UIScene = 1 };
-
 void UIManager_Init(const ScenePtr& scene, const NodePtr& baseLayer);
-void UIManager_RunningScene(SceneNames kind);
+void UIManager_RunningScene(); // the UI scene runs from now on
 
 // Builds the screen if needed, without showing it: its input is handed to it between load and show. Null when
 // it has no row or no code yet.

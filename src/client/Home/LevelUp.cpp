@@ -1,0 +1,6 @@
+#include "client/Home/LevelUp.h"
+
+AccountState<LevelUpState> LevelUp;
+
+void LevelUp_NeedShow(bool need) { LevelUp->needShowLevelUpAfterBattle = need; }
+void LevelUp_Clean() { *LevelUp = {}; }
