@@ -16,6 +16,9 @@ pkg_check_modules(freetype REQUIRED IMPORTED_TARGET freetype2)
 
 add_library(nimbus_flags INTERFACE)
 target_compile_options(nimbus_flags INTERFACE -Wall -Wextra -Wshadow -Wnon-virtual-dtor)
+if(CMAKE_CXX_COMPILER_ID STREQUAL GNU AND CMAKE_CXX_COMPILER_VERSION VERSION_LESS 13)
+  target_compile_options(nimbus_flags INTERFACE -Wno-restrict) # it suspects the joining of texts
+endif()
 if(NIMBUS_SANITIZE)
   target_compile_options(nimbus_flags INTERFACE -fsanitize=address,undefined -fno-sanitize-recover=undefined
                                                 -fno-omit-frame-pointer)
@@ -67,6 +70,8 @@ function(nimbus_programs)
     separate_arguments(uses)
     add_executable(${name} ${sources})
     target_link_libraries(${name} PRIVATE ${uses} nimbus_flags)
+    target_compile_definitions(${name} PRIVATE
+      NIMBUS_SOURCE_DIR="${CMAKE_SOURCE_DIR}" NIMBUS_BUILD_DIR="${CMAKE_BINARY_DIR}")
   endforeach()
 endfunction()
 

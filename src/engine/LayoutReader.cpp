@@ -101,19 +101,19 @@ LayoutReader::LayoutReader(std::string_view name) {
     content = parseJson(text, &error);
     if (content) return;
     // "parse error at line 3, column 5: ..."
-    LayoutProblem wrong{1, 1, error};
+    LayoutProblem syntax{1, 1, error};
     const std::size_t at = error.find("line ");
     if (at != std::string::npos &&
-        std::sscanf(error.c_str() + at, "line %d, column %d", &wrong.line, &wrong.column) == 2)
-        wrong.text = error.substr(std::min(error.find(": ", at) + 2, error.size()));
-    found.push_back(wrong);
+        std::sscanf(error.c_str() + at, "line %d, column %d", &syntax.line, &syntax.column) == 2)
+        syntax.text = error.substr(std::min(error.find(": ", at) + 2, error.size()));
+    wrong.push_back(syntax);
 }
 
 void LayoutReader::problem(const JsonAt& at, const std::string& what) {
     std::vector<std::string> way;
     for (const JsonAt* step = &at; step->up; step = step->up) way.insert(way.begin(), step->key);
     const TextPlace place = placeInJson(text, way);
-    found.push_back({place.line, place.column, what});
+    wrong.push_back({place.line, place.column, what});
 }
 
 void LayoutReader::unknown(const JsonAt& at, const std::string& what, const std::string& word,
@@ -123,7 +123,7 @@ void LayoutReader::unknown(const JsonAt& at, const std::string& what, const std:
 }
 
 void LayoutReader::log() const {
-    for (const LayoutProblem& it : found)
+    for (const LayoutProblem& it : wrong)
         Log_Once(LogLevel_Error,
                  path + ":" + std::to_string(it.line) + ":" + std::to_string(it.column) + ": " + it.text);
 }
@@ -321,11 +321,11 @@ void LayoutReader::track(Timeline& into, const JsonAt& at, const NodePlan& root)
     Track track{0, property, {}};
     const JsonAt frames = at.at("frames");
     for (std::size_t i = 0; i < frames.json.size(); ++i) {
-        auto key = keyFrame(frames.at(i), *property);
-        if (!key) return;
-        if (!track.frames.empty() && key->frame <= track.frames.back().frame)
+        auto next = keyFrame(frames.at(i), *property);
+        if (!next) return;
+        if (!track.frames.empty() && next->frame <= track.frames.back().frame)
             return problem(frames.at(i), "keyed frames stand in ascending order");
-        track.frames.push_back(std::move(*key));
+        track.frames.push_back(std::move(*next));
     }
     const auto known = std::find(into.targets.begin(), into.targets.end(), name);
     track.target = static_cast<std::size_t>(known - into.targets.begin());

@@ -60,7 +60,7 @@ class LayoutReader {
     // The same, with the right word that comes closest.
     void unknown(const JsonAt& at, const std::string& what, const std::string& word,
                  const std::vector<std::string>& right);
-    const std::vector<LayoutProblem>& problems() const { return found; }
+    const std::vector<LayoutProblem>& problems() const { return wrong; }
     void log() const;
 
     bool strict = false; // also asks whether the pictures and files exist
@@ -75,5 +75,5 @@ class LayoutReader {
 
     std::string path, text;
     std::optional<Json> content;
-    std::vector<LayoutProblem> found;
+    std::vector<LayoutProblem> wrong;
 };
