@@ -14,11 +14,11 @@ FONTS = {  # height of a digit, upper and lower colour, thickness of the line
     "stroke_number": (24, "#e3e5f2", "#a3a7c4", 5.5),
 }
 
+EDGE = 2.6
 for font, (height, upper, lower, line) in FONTS.items():
-    edge = 2.6
-    around = line / 2 + edge
-    scale = height / (32 + 2 * edge)
+    scale = height / (32 + 2 * EDGE)
+    side, top = line / 2 + EDGE - 1, line / 2 + EDGE  # the outlines of neighbours run into each other
     for name, (width, _) in SIGNS.items():
         # strokes begin 2.5 inside their width and 3 below the top
-        d = Drawing(round((width - 5 + 2 * around) * scale, 1), round((26 + 2 * around + 2) * scale, 1))
-        sign(d, name, (around - 2.5) * scale, (around - 3) * scale, scale, upper, lower, line, edge).save(f"{font}/{name}")
+        d = Drawing(round((width - 5 + 2 * side) * scale * 2) / 2, round((28 + 2 * top) * scale * 2) / 2)
+        sign(d, name, (side - 2.5) * scale, (top - 3) * scale, scale, upper, lower, line, EDGE).save(f"{font}/{name}")
