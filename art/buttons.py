@@ -101,7 +101,7 @@ def all_buttons():
             yield "button_" + name, button(tone, state)
             yield "button_small_" + name, button(tone, state, 56, 48)
         for name, tone, size, sign in (
-            ("close", "danger", 58, CROSS), ("back", "plain", 68, BACK), ("plus", "confirm", 44, PLUS),
+            ("close", "danger", 58, CROSS), ("back", "plain", 62, BACK), ("plus", "confirm", 44, PLUS),
             ("minus", "danger", 44, MINUS), ("help", "plain", 48, QUESTION),
         ):
             yield name + end, disc(tone, state, size, sign)

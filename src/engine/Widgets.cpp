@@ -58,9 +58,10 @@ void Button::pressedChanged(bool now) {
 
 void Button::draw(Painter& painter) {
     const auto& [normal, down, disabled] = pictures;
+    const Vec2 place = label->position();
     if (!bright() && disabled) {
         painter.picture(*disabled, {0, 0, size().width, size().height});
-    } else if (pressed && !down) {
+    } else if (pressed && (!down || down == normal)) {
         const Color before = painter.look.tint; // no picture for it: a little darker
         for (std::uint8_t Color::*part : {&Color::r, &Color::g, &Color::b})
             painter.look.tint.*part = static_cast<std::uint8_t>(before.*part * 4 / 5);
@@ -68,8 +69,10 @@ void Button::draw(Painter& painter) {
         painter.look.tint = before;
     } else {
         drawPicture(painter, pressed ? down : normal);
+        if (pressed) label->setPosition(place - Vec2{0, 2}); // sinks with the face
     }
     drawPart(painter, *label);
+    label->setPosition(place);
 }
 
 NodePtr Button::cloneSelf() const {

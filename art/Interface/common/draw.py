@@ -1,9 +1,11 @@
 #!/usr/bin/env python3
 """The pieces that Resources/Interface/theme.json names, and the buttons and rows that code names."""
+from backdrop import backdrop
 from bars import FILLS, MARKS, fill
 from buttons import all_buttons, button, tab
 from frames import FRAMES, tile
 
+backdrop().save("backdrop")
 for name, draw in (FRAMES | MARKS).items():
     draw().save(name)
 for name, drawing in all_buttons():
