@@ -17,11 +17,12 @@ struct ScreenStand {
         Nimbus_End();
         initcfg();
         UIManager_Init(std::make_shared<Scene>(), std::make_shared<Layer>());
-        UIManager.codeOf = codeOf;
+        screenCode = codeOf;
         UIManager_RunningScene();
     }
     ~ScreenStand() {
         Nimbus_End();
+        screenCode = findScreen;
         calls.clear();
         onCall.clear();
         Log.toConsole = true;

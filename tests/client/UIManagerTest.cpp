@@ -188,7 +188,7 @@ TEST(UIManager, ScreensWithoutRowOrCodeAreLoggedAndChangeNothing) {
     ScreenStand stand;
     UIManager_Show("Home");
     stand.taken();
-    UIManager.codeOf = [](std::string_view) -> const ScreenCode* { return nullptr; };
+    screenCode = [](std::string_view) -> const ScreenCode* { return nullptr; };
     for (const std::string name : {"Homme", "Shop"}) {
         UIManager_Show(name);
         EXPECT_EQ(UIManager_LoadLayer(name), nullptr);

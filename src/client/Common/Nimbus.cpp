@@ -5,10 +5,12 @@
 #include "client/Common/Global.h"
 #include "client/Common/Screen.h"
 #include "client/Common/StartScene.h"
+#include "client/Common/UserInfo.h"
 #include "core/Callback.h"
 #include "core/Files.h"
 #include "core/Log.h"
 #include "core/Random.h"
+#include "core/Text.h"
 #include "engine/Director.h"
 #include "game/Scp/Scp.h"
 
@@ -17,6 +19,7 @@ NimbusState Nimbus;
 // What was downloaded shadows what was installed.
 static void searchPatchesFirst() {
     Nimbus.writablePath = Files.writablePath;
+    Nimbus.packagedPaths = Files.searchPaths;
     const std::string patches = Files.writablePath + "/Nimbus/ResourcesEncode";
     const std::vector<std::string> first = {patches + "/Interface", patches, Files.writablePath,
                                             "Resources/Interface", "Resources"};
@@ -25,17 +28,26 @@ static void searchPatchesFirst() {
 
 static void reportToLog(const std::string& message, const std::string& callStack) {
     const std::string line(40, '-');
-    for (const std::string& record : {line, "LGC ERROR: " + message + "\n", callStack, line})
-        Log_Print(LogLevel_Emphasis, record);
+    for (const std::string& record : {line, "LGC ERROR: " + message, callStack, line})
+        if (!record.empty()) Log_PrintError(record);
+}
+
+// Named after the player who logged in last. Any name is possible: all but letters, digits and "_-." is encoded.
+static std::string logFileName() {
+    UserInfo_Read();
+    const std::string user = replaceText(percentEncode(g_saveUserInfo.UserName), "~", "%7E");
+    const std::int64_t now = Director::get().scheduler().clocks().wall();
+    return Nimbus.writablePath + "SaveData/Nimbus_" + user + (user.empty() ? "" : "_") +
+           timeText("%Y%m%d_%H%M%S", now) + ".html";
 }
 
 void Nimbus_Start() {
     Nimbus_End();
     searchPatchesFirst();
     setErrorHandler(reportToLog);
-    Director::get().setFrameInterval(1.0 / 30);
     seedRandom(static_cast<std::uint64_t>(Director::get().scheduler().clocks().wall()));
-    Log_Init(LogLevel_Info, false, Log.FileName);
+    Director::get().setFrameInterval(1.0 / 30);
+    Log_Init(LogLevel_Info, false, logFileName());
     setCryptFlag(0);
     StartScene_Start();
 }
@@ -43,12 +55,16 @@ void Nimbus_Start() {
 void NimbusInit() { initcfg(); }
 
 void Nimbus_End() {
+    KillAllTimer();
+    StartScene_Clean();
     for (const auto& loaded : UIManager.LayerManager) releaseScreenLayer(loaded.second.layer);
     UIManager = {};
     EventEngine = {};
     AudioManager = {};
     Global = {};
+    g_saveUserInfo = {};
     resetStates(Lifetime::Account);
     resetStates(Lifetime::Run);
+    if (!Nimbus.packagedPaths.empty()) Files.searchPaths = Nimbus.packagedPaths;
     Nimbus = {};
 }

@@ -2,12 +2,14 @@
 // call Nimbus_Start, and Nimbus_End when it is over. Several runs in one process each start fresh.
 #pragma once
 #include <string>
+#include <vector>
 
 struct NimbusState {
-    std::string writablePath; // ends in a separator
-    int pid = 1;              // product
-    int parterId = 1;         // partner
-    int gameVersion = 0;      // raised by each patch
+    std::string writablePath;               // ends in a separator
+    int pid = 1;                            // product
+    int parterId = 1;                       // partner
+    int gameVersion = 0;                    // raised by each patch
+    std::vector<std::string> packagedPaths; // the search list without the patches
 };
 extern NimbusState Nimbus;
 

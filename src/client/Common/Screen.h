@@ -48,6 +48,9 @@ struct ScreenCode {
     void (*touchEnded)(const Touch&) = nullptr;
 };
 
+const ScreenCode* findScreen(std::string_view name); // ScreenList.cpp; null: it has not been built yet
+inline const ScreenCode* (*screenCode)(std::string_view name) = findScreen; // tests put their own screens in
+
 constexpr Color NoBackdrop{0, 0, 0, 0}, DimBackdrop{0, 0, 0, 125}; // behind a page; behind a box
 
 // What a layer owns of its screen.

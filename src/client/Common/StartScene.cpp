@@ -1,5 +1,6 @@
 #include "client/Common/StartScene.h"
 #include "client/Common/Screen.h"
+#include "client/Guide/NewbieGuide.h"
 #include "client/MsgBox/ExitBox.h"
 #include "core/Callback.h"
 #include "core/Log.h"
@@ -16,7 +17,7 @@ void StartScene_Start() {
 }
 
 void StartScene_ShowLayer(std::string_view name) {
-    const ScreenCode* screen = UIManager.codeOf(name);
+    const ScreenCode* screen = screenCode(name);
     if (!*startScene) return;
     if (!screen)
         return Log_Once(LogLevel_Error, "The screen " + std::string(name) + " has not been built yet.");
@@ -36,13 +37,17 @@ void StarScene_RemoverLayer(const NodePtr& layer) {
 
 ScenePtr StarScene_GetStarScene() { return *startScene; }
 
-void StartScene_End() {
+void StartScene_Clean() {
     const ScenePtr start = std::exchange(*startScene, nullptr);
     if (!start) return;
     for (const NodePtr& layer : std::vector(start->children())) {
         layer->remove();
         releaseScreenLayer(layer);
     }
+}
+
+void StartScene_End() {
+    StartScene_Clean();
     const auto base = std::make_shared<Layer>();
     UIManager_Init(std::make_shared<Scene>(), base);
     StartScene_SetKeyPad(*base);
@@ -53,6 +58,7 @@ void StartScene_SetKeyPad(Node& layer) {
     addKeyListener(layer, [](Key key) {
         if (key != Key::Back) return;
         Log_PrintEmphasis("BACK clicked!");
+        NewbieGuide_SetTouchEnabled(false);
         const NodePtr box = UIManager_LoadLayer("ExitBox");
         if (!box || box->running()) return; // it is open already
         ExitBox_SetData(ExitBox_exitStatus);

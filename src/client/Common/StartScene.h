@@ -10,4 +10,5 @@ void StartScene_ShowLayer(std::string_view screen);
 void StarScene_RemoverLayer(const NodePtr& layer); // the next show builds it anew
 ScenePtr StarScene_GetStarScene();                 // null after the hand-over
 void StartScene_End();
+void StartScene_Clean();                // its screens and itself are let go
 void StartScene_SetKeyPad(Node& layer); // the back key opens the exit box, also over a battle

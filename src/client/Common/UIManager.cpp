@@ -25,7 +25,7 @@ NodePtr loadedLayer(Name name) {
 
 const ScreenCode& codeOf(Name name) {
     static constexpr ScreenCode none{nullptr};
-    const ScreenCode* code = UIManager.codeOf(name);
+    const ScreenCode* code = screenCode(name);
     return code ? *code : none;
 }
 

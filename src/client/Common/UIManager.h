@@ -12,8 +12,6 @@
 #include <string>
 #include <vector>
 
-struct ScreenCode;
-const ScreenCode* findScreen(std::string_view name); // ScreenList.cpp; null: it has not been built yet
 struct ShownLayer {
     std::string UIName;
     NodePtr UILayer;
@@ -33,10 +31,9 @@ struct UIManagerState {
         std::string UIName; // the full-screen screen that opened it
         std::shared_ptr<LayerStack> stack;
     };
-    std::vector<Group> LayerGroupStack;                              // bottom first
-    std::shared_ptr<LayerStack> CurLayerStack;                       // takes what is shown next
-    std::vector<std::string> ShowManager;                            // recorded names, in show order
-    const ScreenCode* (*codeOf)(std::string_view name) = findScreen; // tests put others in
+    std::vector<Group> LayerGroupStack;        // bottom first
+    std::shared_ptr<LayerStack> CurLayerStack; // takes what is shown next
+    std::vector<std::string> ShowManager;      // recorded names, in show order
 };
 extern UIManagerState UIManager;
 

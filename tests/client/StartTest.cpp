@@ -1,0 +1,70 @@
+#include "client/Common/StartScene.h"
+#include "client/Common/UserInfo.h"
+#include "ScreenStand.h"
+#include "TempPath.h"
+#include <filesystem>
+#include <gtest/gtest.h>
+
+// The start up to the login screen, with screens that only write down what they are told.
+struct StartTest : testing::Test {
+    ScreenStand stand;
+    StartTest() {
+        std::filesystem::remove_all(tempPath());
+        Files_SetWritablePath(tempPath(), {"SaveData", "Nimbus/ResourcesEncode/Script"});
+    }
+    void enter() {
+        Nimbus_Start();
+        NimbusInit();
+        StartScene_End();
+        UIManager_Show("Login");
+    }
+};
+
+TEST_F(StartTest, TheLogFileIsNamedAfterTheLastPlayer) {
+    stand.game.setWall(startOfDay(1'700'000'000) + 3600);
+    const std::string start = tempPath() + "/SaveData/Nimbus_",
+                      end = timeText("%Y%m%d", 1'700'000'000) + "_010000.html";
+    Nimbus_Start();
+    EXPECT_EQ(Log.FileName, start + end);
+    UserInfo_Write({"../灯 x", "1", 1, 10, "127.0.0.1"});
+    Nimbus_Start();
+    EXPECT_EQ(Log.FileName, start + "..%2F%E7%81%AF%20x_" + end);
+}
+
+TEST_F(StartTest, PatchedFilesShadowThePackagedOnes) {
+    Nimbus_Start();
+    Files_Write(tempPath() + "/Nimbus/ResourcesEncode/Script/x.csv", "patched");
+    Files.searchPaths.push_back(tempPath() + "/SaveData");
+    std::filesystem::create_directory(tempPath() + "/SaveData/Script");
+    Files_Write(tempPath() + "/SaveData/Script/x.csv", "packaged");
+    EXPECT_EQ(Files_Read("Script/x.csv").bytes, "patched");
+    const auto paths = Files.searchPaths.size();
+    Nimbus_Start(); // does not pile them up
+    EXPECT_EQ(Files.searchPaths.size(), paths - 1);
+}
+
+TEST_F(StartTest, EachStartIsFresh) {
+    for (int run = 0; run < 3; ++run) {
+        enter();
+        EXPECT_EQ(UIManager_GetCurrentShowLayer(), "Login");
+        EXPECT_EQ(UIManager.LayerManager.size(), 1u);
+        EXPECT_EQ(stand.taken(), "+Login Login");
+        stand.game.step();
+    }
+}
+
+TEST_F(StartTest, TheBackKeyOpensTheExitBoxOnce) {
+    Nimbus_Start();
+    stand.game.key(Key::Back);
+    EXPECT_EQ(stand.taken(), "");
+    enter();
+    stand.taken();
+    for (int i = 0; i < 2; ++i) stand.game.key(Key::Back);
+    EXPECT_EQ(stand.taken(), "+ExitBox ExitBox");
+    UIManager_Hide("ExitBox");
+    const auto battle = std::make_shared<Scene>();
+    Director::get().pushScene(battle);
+    for (int i = 0; i < 2; ++i) stand.game.key(Key::Back);
+    EXPECT_EQ(stand.taken(), "-ExitBox ExitBox");
+    EXPECT_EQ(UIManager_LoadLayer("ExitBox")->parent(), battle.get());
+}
