@@ -48,13 +48,22 @@ def popup(width=90, height=90):
     return d
 
 
+TILES = {  # body, lit upper edge, shaded lower edge
+    "card": ("#484d8d", "#7177c0", "#31356a"),
+    "card_on": ("#5a60b0", "#ffd98a", "#3a3f80"),
+    "card_off": ("#3d4070", "#51558a", "#2e3160"),
+}
+
+
+def tinted(pale, deep):
+    """Tile colours for a quality, dark enough for texts of any colour."""
+    return mix(deep, NIGHT, 0.35), mix(deep, pale, 0.6), mix(deep, NIGHT, 0.65)
+
+
 def tile(kind, width=60, height=60):
     """A raised tile on a window: a row of a list, a cell of a grid."""
-    body, top, low, edge = {
-        "card": ("#484d8d", "#7177c0", "#31356a", "#22254b"),
-        "card_on": ("#5a60b0", "#ffd98a", "#3a3f80", "#22254b"),
-        "card_off": ("#3d4070", "#51558a", "#2e3160", "#24274d"),
-    }[kind]
+    body, top, low = TILES.get(kind, kind)
+    edge = "#22254b"
     d = Drawing(width, height, (22, 22, 22, 22))
     d.box(1, 1, width - 2, height - 2, 13, fill=edge)
     d.box(2.5, 2.5, width - 5, height - 5, 11.5, fill=low)

@@ -232,3 +232,48 @@ def vip(level):
 
 for level in range(13):
     icon(f"icon_vip_{level}", size=(100, 38))(vip(level))
+
+
+# Fights: open, already won, by how strong the enemy is; how fast they run.
+def swords(d, color="#cfd8f0"):
+    for turn in (45, -45):
+        d.group(lambda d: d.solid(SWORD, color, line=4), transform=f"rotate({turn} 50 50) translate(4 0) scale(.92)")
+
+
+@icon("combat")
+def fight(d):
+    swords(d)
+
+
+@icon("combat_suo")
+def fight_closed(d):
+    d.group(lambda d: swords(d, "#8489ad"), opacity=0.85)
+    d.group(lambda d: d.path("M15 26 V17 A9 9 0 0 1 33 17 V26", fill="none", stroke=INK, stroke_width=11).path("M15 26 V17 A9 9 0 0 1 33 17 V26", fill="none", stroke=MIST, stroke_width=6)
+            .solid("M10 25 H38 Q42 25 42 29 V47 Q42 51 38 51 H10 Q6 51 6 47 V29 Q6 25 10 25 Z", BRASS, line=2.5, shine=0.7), transform="translate(22 18) scale(1.15)")
+
+
+for name, color in (("bg_creeps", "#6f8fd9"), ("bg_boss", "#b04ee0"), ("bg_ultimateboss", "#e8412f")):
+    plain(color, "M50 4 L88 22 V64 L50 96 L12 64 V22 Z", name, rim=3)
+
+
+@icon("icon_expedite_01", size=(64, 48))
+def speed_1(d):
+    d.solid("M20 8 L46 24 L20 40 Z", LAMP, line=3)
+
+
+@icon("icon_expedite_02", size=(64, 48))
+def speed_2(d):
+    d.solid("M8 8 L32 24 L8 40 Z", LAMP, line=3)
+    d.solid("M32 8 L56 24 L32 40 Z", "#ff9d4a", line=3)
+
+
+@icon("item_evolution_01")
+def seal_stone(d):
+    d.solid("M50 5 L88 27 V73 L50 95 L12 73 V27 Z", "#3fa8a0", line=3.5, rim=3, shine=0.7)
+    stamped(d, FLAME, "#2f8f8b", 0.66)
+
+
+@icon("item_evolution_02")
+def seal_shard(d):
+    d.solid("M34 8 L82 26 L90 66 L56 92 L46 66 L14 56 Z", "#3fa8a0", line=3.5, rim=3, shine=0.7)
+    d.path("M40 20 L72 32 M58 70 L80 60", fill="none", stroke=WHITE, stroke_opacity=0.6, stroke_width=4)

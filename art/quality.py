@@ -82,3 +82,8 @@ def pictures():
         for grade in "dcbas":
             yield f"{kind}_{grade}", frame(kind, grade)
             yield f"{kind}_bg_{grade}", ground(kind, grade)
+    # Cards seen from behind and the floor below a card, by the colour that their names call them.
+    for name, grade in {"gray": "d", "orange": "s", "green": "c", "blue": "b", "purple": "a"}.items():
+        yield "ground_big_" + name, ground("frame", grade)
+    for grade in "dcbas":
+        yield "card_base_" + grade, ground("soul", grade)

@@ -1,7 +1,7 @@
 #!/usr/bin/env python3
 """The pieces that Resources/Interface/theme.json names, and the buttons and rows that code names."""
 from backdrop import backdrop
-from bars import FILLS, MARKS, fill
+from bars import FILLS, MARKS, check_box, check_mark, fill, lock
 from buttons import all_buttons, button, tab
 from frames import FRAMES, tile
 
@@ -23,3 +23,6 @@ for name in ("button_label", "button_label_h_all"):
     tab().save(name + "_off")
 for name, kind in {"list_bg_on": "card_on", "list_bg_off": "card", "list_bg_disable": "card_off", "captain_bg": "card_on"}.items():
     tile(kind).save(name)
+check_box().save("select_bg")
+check_mark().save("select_check")
+lock().save("select_lock")

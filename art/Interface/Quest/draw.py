@@ -1,0 +1,8 @@
+#!/usr/bin/env python3
+from icons import FLAG, FLAME
+from pen import *
+
+team = Drawing(100, 100)
+team.solid(FLAG, "#3b7fd9", line=3.5, rim=2.5)
+team.path(FLAME, fill=LAMP, stroke="#234f8a", stroke_width=6, paint_order="stroke", transform="translate(29 9) scale(.46)")
+team.save("text_corpsexp_small")
