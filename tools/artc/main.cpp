@@ -3,7 +3,8 @@
 //   ART/**/*.svg    pictures, packed into one sheet a folder, all of Font into one
 //   ART/**/draw.*   an executable that writes more sources (SVG, or files to be taken as they are) into the
 //                   folder that it is given; they count as lying beside it. It runs again when anything
-//                   beside it changes, or a file right in ART, which all recipes share.
+//                   beside it changes, or a file right in ART, which all recipes share, or in a folder of ART
+//                   that the uses.txt beside it names.
 #include "Pack.h"
 #include <algorithm>
 #include <atomic>
@@ -72,8 +73,11 @@ bool isRecipe(const fs::path& file) {
 void runRecipe(Maker& maker, const fs::path& recipe) {
     fs::path folder = fs::relative(recipe.parent_path(), maker.art), into = maker.out / "made" / folder;
     std::string everything = Version + maker.shared;
-    for (const fs::path& file : filesIn(recipe.parent_path()))
-        everything += file.string() + '\n' + readAll(file);
+    std::vector<fs::path> folders{recipe.parent_path()};
+    std::istringstream uses(readAll(recipe.parent_path() / "uses.txt"));
+    for (std::string used; uses >> used;) folders.push_back(maker.art / used);
+    for (const fs::path& from : folders)
+        for (const fs::path& file : filesIn(from)) everything += file.string() + '\n' + readAll(file);
     std::string result = "made " + folder.string(), hash = digest(everything);
     if (maker.isDone(result, hash) && fs::exists(into)) return;
     fs::remove_all(into);

@@ -1,0 +1,79 @@
+"""Where the parts of a body lie for a pose. A pose is a record of controls:
+    x, y      the body moves forward and up          turn     the whole body turns
+    lean      chest forward                          nod      head forward
+    squash    height, 1 unchanged                    wind     speed through the air, for what hangs
+    air       1: the feet go with the body           near, far  arms: degrees forward from hanging down; near2, far2: elbows bent forward
+    tilt, tilt2  what the near and the far hand hold, turned forward from upright
+    foot_x, foot_y, foot_t, foot2_x ...  the near and the far foot: forward, up, turned
+    hold      the far hand is on the shaft of what the near hand holds
+    pull      the near hand draws the string of the bow in the far hand"""
+import math
+
+from rig import Place, reach
+
+REST = dict(x=0, y=0, turn=0, lean=0, nod=0, squash=1, wind=0, air=0, near=-8, near2=18, tilt=0, far=22, far2=40, tilt2=0,
+            foot_x=0, foot_y=0, foot_t=0, foot2_x=0, foot2_y=0, foot2_t=0, hold=0, pull=0, breath=0)
+
+
+class Human:
+    """Two arms, two legs, a head on top. Lengths are those of the drawings."""
+
+    def __init__(self, legs=30, chest=36, shoulders=13, arm=16, wide=6, grip=24, string=(0, 0), neck=1, tall=1):
+        self.legs, self.chest, self.shoulders, self.arm, self.wide = legs, chest, shoulders, arm, wide
+        self.grip, self.string, self.neck = grip, string, neck
+        self.hip = legs + 8
+
+    def places(self, p):
+        get = {**REST, **p}.get
+        x, y, turn, lean, air = get("x"), -get("y"), get("turn"), get("lean"), get("air")
+        squash = get("squash")
+        world = Place(x, 0, 0, 1 / math.sqrt(squash), squash).then(-x, 0)
+        if turn:
+            middle = -self.hip - 12 + y
+            world = world.then(x, middle, turn).then(-x, -middle)
+        breath = get("breath")
+        chest = world.then(x, y - self.hip, lean, 1 - breath * 0.4, 1 + breath)
+        straight = world.then(x, y - self.hip, lean)
+        head = straight.then(self.neck, -self.chest * (1 + breath), get("nod") - lean * 0.55)
+        out = {"chest": chest, "head": head}
+
+        feet = []
+        for side, name in ((-1, "foot"), (1, "foot2")):
+            hip = (x + side * self.wide * 0.85 + lean * 0.05, y - self.hip + 2)
+            rest = side * self.wide * 1.4 + air * x + get(name + "_x"), -8 + air * y - get(name + "_y")
+            dx, dy = rest[0] - hip[0], rest[1] - hip[1]
+            far = math.hypot(dx, dy)
+            most = self.legs * 1.12
+            if far > most:  # it does not reach the ground
+                dx, dy, far = dx * most / far, dy * most / far, most
+            turned = math.degrees(math.atan2(-dx, dy))
+            feet.append((world.then(*hip, turned, 1, far / self.legs),
+                         world.then(hip[0] + dx, hip[1] + dy, get(name + "_t"))))
+        (out["leg"], out["boot"]), (out["leg2"], out["boot2"]) = feet
+
+        def arm(shoulder, forward, elbow, tilt):
+            upper = straight.then(*shoulder, -forward)
+            lower = upper.then(0, self.arm, -elbow)
+            return upper, lower, lower.then(0, self.arm, forward + elbow + tilt)
+
+        far_shoulder, near_shoulder = (self.shoulders, -self.chest + 8), (-self.shoulders, -self.chest + 8)
+        far = arm(far_shoulder, get("far"), get("far2"), get("tilt2"))
+        near = arm(near_shoulder, get("near"), get("near2"), get("tilt"))
+        if get("pull"):
+            near = self.grasp(straight, near_shoulder, near, far[2].at(*self.string), get("pull"), -1)
+        if get("hold"):
+            far = self.grasp(straight, far_shoulder, far, near[2].at(0, self.grip), get("hold"), 1)
+        out["arm2"], out["hand2"], out["thing2"] = far
+        out["arm"], out["hand"], out["thing"] = near
+        ground = 1 / (1 + max(-y, 0) * 0.012)
+        out["shadow"] = Place(x + 1, 0, 0, ground, ground)
+        return out
+
+    def grasp(self, chest, shoulder, free, at, share, bend):
+        """The arm on its way from where it hangs free to the point that it takes."""
+        hand = free[2].x + (at[0] - free[2].x) * share, free[2].y + (at[1] - free[2].y) * share
+        start = chest.at(*shoulder)
+        first, second = reach(start, hand, self.arm, self.arm, bend)
+        upper = Place(*start, first)
+        lower = upper.then(0, self.arm, second)
+        return upper, lower, free[2]

@@ -1,0 +1,150 @@
+"""Skulls and faces. All heads look to the right; the neck is (0, 0), the chin just above it, the crown at -60. What is
+worn or grows on them is in hair.py."""
+from shapes import *
+
+FAIR, TAN, BROWN, PALE, ROSY = "#ffdab2", "#f2bd8c", "#c88c60", "#f4e6dc", "#ffcfae"
+NEAR, FAR, LEVEL = 1.5, 20.8, -21.5  # the eyes
+SKULLS = {
+    "round": [(6, -57), (24, -51), (31, -34), (29.5, -18), (21, -6.5), (9, -1.5), (-6, -3), (-20, -12), (-27, -28), (-22, -48)],
+    "long": [(6, -57), (23, -51), (29.5, -34), (28, -17), (20, -4), (10, 0.5), (-4, -2), (-18, -12), (-25, -28), (-21, -48)],
+    "broad": [(6, -56), (24, -50), (31, -34), (32, -16), (26, -3, 0.8), (12, 1), (-8, -0.5), (-23, -9), (-28, -27), (-23, -47)],
+}
+
+
+def skull(skin=FAIR, shape="round", ear=True):
+    def paint(p):
+        p.body(SKULLS[shape], skin, line=1.6, shade=0.16, shine=0.4)
+        if ear:
+            p.body([(-24, -30), (-18, -27), (-18, -18), (-24, -16), (-29, -22)], skin, line=1.4, shade=0.2)
+            p.line((-25, -25), (-22, -23), (-24, -19), width=1.1, color=dark(skin, 0.5))
+    return paint
+
+
+# --- eyes: each draws one of them around its middle; `wide` is 1 for the near one
+
+
+def big_eye(p, x, y, wide, iris, far):
+    w = 5 * wide
+    p.oval(x, y, w, 7.4, INK)
+    p.oval(x + 0.3, y + 1.9, w * 0.72, 4.9, iris)
+    p.oval(x + 0.2, y + 4, w * 0.5, 2.5, light(iris, 0.55))
+    p.oval(x - 1.2, y - 3.1, w * 0.38, 2.3, WHITE)
+    p.oval(x + 1.8, y + 3.4, w * 0.2, 1, WHITE)
+    lid(p, x, y, w, far, 2.2)
+
+
+def lid(p, x, y, w, far, width):
+    if far:
+        p.line((x - 4.2, y - 6), (x - 0.5, y - 8.4), (x + 3.4, y - 7), (x + 5, y - 4), width=width)
+    else:
+        p.line((x - 7, y - 3.5), (x - 4, y - 7.5), (x + 1, y - 8.5), (x + 4.6, y - 6), width=width)
+
+
+def keen_eye(p, x, y, wide, iris, far):
+    """Under a straight lid."""
+    w = 4.9 * wide
+    p.path(curve((x - w, y - 3.4, 0.2), (x + w, y - 4.4, 0.2), (x + w, y + 1), (x, y + 5.8), (x - w, y + 1)), fill=INK)
+    p.oval(x + 0.3, y + 1, w * 0.66, 3.6, iris)
+    p.oval(x - 1.2, y - 1.2, w * 0.3, 1.5, WHITE)
+    if far:
+        p.line((x - 5.5, y - 3), (x, y - 5), (x + 5.6, y - 5.2), width=2.4)
+    else:
+        p.line((x - 7.4, y - 3.2), (x - 2, y - 5.4), (x + 5.4, y - 4), width=2.4)
+
+
+def calm_eye(p, x, y, wide, iris, far):
+    """Half closed."""
+    w = 4.9 * wide
+    p.path(curve((x - w, y - 0.6, 0.1), (x + w, y - 0.6, 0.1), (x + w * 0.8, y + 4), (x, y + 6), (x - w * 0.8, y + 4)), fill=INK)
+    p.oval(x + 0.3, y + 2.2, w * 0.6, 2.6, iris)
+    p.oval(x - 1.4, y + 1.2, w * 0.26, 1.1, WHITE)
+    p.line((x - 6.4, y + 0.6), (x - 3, y - 1.4), (x + 3, y - 1.4), (x + 6, y + 0.4), width=2.4)
+
+
+def dot_eye(p, x, y, wide, iris, far):
+    p.oval(x, y + 1, 3.4 * wide, 4.6, INK)
+    p.oval(x - 1, y - 0.8, 1.2 * wide, 1.5, WHITE)
+
+
+def merry_eye(p, x, y, wide, iris, far):
+    """Closed with a smile."""
+    p.line((x - 5 * wide, y + 2.6), (x, y - 2.2), (x + 5 * wide, y + 2.6), width=2.3)
+
+
+def closed_eye(p, x, y, wide, iris, far):
+    p.line((x - 5.2 * wide, y), (x, y + 3), (x + 5.2 * wide, y), width=2.3)
+
+
+def hurt_eye(p, x, y, wide, iris, far):
+    s = -1 if far else 1
+    p.line((x - 4.4 * s, y - 4.2, 0), (x + 3.4 * s, y, 0), (x - 4.4 * s, y + 4.2, 0), width=2.3)
+
+
+# --- mouths, around the point below the nose
+
+
+def smile(p):
+    p.line((8.6, -11.4), (12.8, -8.8), (17.4, -11.6), width=1.8)
+
+
+def grin(p):
+    p.path(curve((8, -12, 0.2), (13, -11), (18.4, -12.4, 0.2), (16.4, -6.4), (12.6, -5), (9.2, -7)), fill="#8c2f2a", stroke=INK, stroke_width=1.5)
+    p.path(curve((9.2, -11.4, 0.2), (13, -10.6), (17.2, -11.8, 0.2), (16.6, -9.4), (13, -8.6), (9.8, -9.2)), fill=WHITE)
+
+
+def happy(p):
+    p.path(curve((8.5, -11.4, 0.2), (13, -10.2), (18, -11.8, 0.2), (16.6, -6.8), (12.8, -5), (9.4, -7.2)), fill="#8c2f2a", stroke=INK, stroke_width=1.5)
+
+
+def flat(p):
+    p.line((9, -9.8), (13, -10.2), (17, -9.8), width=1.9)
+
+
+def smirk(p):
+    p.line((8.4, -9.4), (13, -8.8), (18.4, -12.4), width=1.9)
+
+
+def frown(p):
+    p.line((8.6, -8.4), (13, -11), (17.4, -8.8), width=1.9)
+
+
+def small(p):
+    p.oval(13, -9.4, 2.2, 2.4, "#8c2f2a", stroke=INK, stroke_width=1.4)
+
+
+def cry(p):
+    p.path(curve((8.4, -6.6, 0.3), (10, -11), (15, -11.8), (18, -7.6, 0.3), (13.4, -8)), fill="#8c2f2a", stroke=INK, stroke_width=1.5)
+
+
+def yell(p):
+    p.path(curve((8, -12.6, 0.4), (13, -13), (18.6, -13, 0.4), (17.6, -5.4), (12.8, -3), (8.8, -6)), fill="#8c2f2a", stroke=INK, stroke_width=1.6)
+    p.path(curve((10, -6.4), (13, -7.6), (16, -6), (13, -4.2)), fill="#e06a5a")
+
+
+def face(eye=big_eye, iris="#b5561f", mouth=smile, brow="#5b3328", mood=0, blush=0.4, under=None, over=None, scale=0.9, brows=2.1):
+    """The four looks of a face. `mood` tilts the brows: above 0 stern, below 0 mild. `under` and `over` paint what stays,
+    such as a beard or glasses."""
+    def brow_lines(p, mood, lift=0):
+        if brows:
+            p.line((-5.2, -33.6 - mood - lift), (0.4, -36.2 - lift), (6, -34.6 + mood * 1.4 - lift), width=brows, color=brow)
+            p.line((16.6, -34.8 + mood * 1.4 - lift), (21.4, -36.4 - lift), (26, -33.8 - mood - lift), width=brows, color=brow)
+
+    def look(eye, mouth, mood, lift=0):
+        def paint(p):
+            if blush:
+                p.oval(-6, -12.5, 4.2, 2.4, CORAL, opacity=blush)
+                p.oval(25.6, -13, 2.8, 2.1, CORAL, opacity=blush)
+            if under:
+                under(p)
+            eye(p, NEAR, LEVEL, 1, iris, False)
+            eye(p, FAR, LEVEL, 0.88, iris, True)
+            brow_lines(p, mood, lift)
+            mouth(p)
+            if over:
+                over(p)
+        part = Part()
+        part.scaled(scale, scale, paint)
+        return part
+
+    return {"open": look(eye, mouth, mood), "closed": look(closed_eye if eye is not merry_eye else merry_eye, mouth, mood),
+            "hurt": look(hurt_eye, cry, -2), "shout": look(eye, yell, mood + 2.4, -0.6)}

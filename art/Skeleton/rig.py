@@ -1,0 +1,124 @@
+"""From poses to keyed frames: places the parts of a figure, lets what hangs swing after them, and writes down only the
+frames that a line between their neighbours would miss. Here y points down and the ground is 0; angles turn clockwise."""
+import math
+
+FPS = 60  # of the files; moves are written in 30
+
+
+class Place:
+    """A turned, scaled and moved frame of reference: a 2 x 3 matrix."""
+
+    __slots__ = ("a", "b", "c", "d", "x", "y")
+
+    def __init__(self, x=0.0, y=0.0, turn=0.0, sx=1.0, sy=1.0):
+        r = math.radians(turn)
+        sin, cos = math.sin(r), math.cos(r)
+        self.a, self.b, self.c, self.d, self.x, self.y = cos * sx, sin * sx, -sin * sy, cos * sy, x, y
+
+    def at(self, x, y):
+        return self.a * x + self.c * y + self.x, self.b * x + self.d * y + self.y
+
+    def then(self, x, y, turn=0.0, sx=1.0, sy=1.0):
+        """A place inside this one."""
+        inner, made = Place(x, y, turn, sx, sy), Place.__new__(Place)
+        made.a, made.b = self.a * inner.a + self.c * inner.b, self.b * inner.a + self.d * inner.b
+        made.c, made.d = self.a * inner.c + self.c * inner.d, self.b * inner.c + self.d * inner.d
+        made.x, made.y = self.at(x, y)
+        return made
+
+    def turn(self):
+        return math.degrees(math.atan2(self.b, self.a))
+
+    def scales(self):
+        sx = math.hypot(self.a, self.b)
+        return sx, (self.a * self.d - self.b * self.c) / sx
+
+
+def flow(keys, t):
+    """The value at a time on a smooth line through keys [(time, value)] that never overshoots them."""
+    if t <= keys[0][0]:
+        return keys[0][1]
+    if t >= keys[-1][0]:
+        return keys[-1][1]
+    i = next(i for i in range(len(keys)) if keys[i][0] > t) - 1
+    (t0, v0), (t1, v1) = keys[i], keys[i + 1]
+    step = t1 - t0
+
+    def slope(i):
+        if i in (0, len(keys) - 1):
+            return 0
+        before = (keys[i][1] - keys[i - 1][1]) / (keys[i][0] - keys[i - 1][0])
+        after = (keys[i + 1][1] - keys[i][1]) / (keys[i + 1][0] - keys[i][0])
+        return 0 if before * after <= 0 else 2 * before * after / (before + after)
+
+    s = (t - t0) / step
+    a, b = slope(i) * step, slope(i + 1) * step
+    return v0 + s * (a + s * (3 * (v1 - v0) - 2 * a - b + s * (2 * (v0 - v1) + a + b)))
+
+
+def reach(shoulder, hand, upper, lower, bend):
+    """Angles of a limb of two pieces that hangs down at 0: its first piece and, from there, its second. `bend` is the
+    side to which the elbow goes, -1 or 1. A hand too far away is pointed at."""
+    dx, dy = hand[0] - shoulder[0], hand[1] - shoulder[1]
+    far = min(max(math.hypot(dx, dy), abs(upper - lower) + 0.5), upper + lower - 0.01)
+    towards = math.degrees(math.atan2(-dx, dy))
+    inner = math.degrees(math.acos((upper**2 + far**2 - lower**2) / (2 * upper * far)))
+    elbow = 180 - math.degrees(math.acos((upper**2 + lower**2 - far**2) / (2 * upper * lower)))
+    return towards + bend * inner, -bend * elbow
+
+
+class Hanging:
+    """Something that hangs from a part and swings: hair, cloak, scarf, tail. `rest` is its angle from hanging down,
+    `loose` how much it hangs by its weight (1) or keeps to its part (0), `stiff` how fast it comes back."""
+
+    def __init__(self, on, x, y, rest=0, loose=0.5, stiff=60, damp=7, drag=0.5, most=70, length=25):
+        self.on, self.x, self.y, self.rest, self.loose, self.stiff = on, x, y, rest, loose, stiff
+        self.damp, self.drag, self.most, self.length = damp, drag, most, length
+        self.start()
+
+    def start(self):
+        self.angle, self.speed, self.before, self.velocity = None, 0, None, (0, 0)
+
+    def swing(self, places, wind):
+        holder = places[self.on]
+        at, turn = holder.at(self.x, self.y), holder.turn()
+        aim = self.rest + turn * (1 - self.loose)
+        if self.angle is None:
+            self.angle, self.before = aim, at
+        v = ((at[0] - self.before[0]) * FPS, (at[1] - self.before[1]) * FPS)
+        push = (v[0] - self.velocity[0]) * FPS, (v[1] - self.velocity[1]) * FPS
+        self.before, self.velocity = at, v
+        for _ in range(3):
+            r = math.radians(self.angle)
+            side = (-math.cos(r), -math.sin(r))  # where the tip goes when the angle grows
+            air = (v[0] + wind) * side[0] + v[1] * side[1]
+            inert = min(max(push[0] * side[0] + push[1] * side[1], -9000), 9000)
+            force = self.stiff * (aim - self.angle) - self.damp * self.speed
+            force -= self.drag * 30 * air / self.length * 10 + inert / self.length * 1.2
+            self.speed += force / FPS / 3
+            self.angle += self.speed / FPS / 3
+            if abs(self.angle - aim) > self.most:
+                self.angle = aim + math.copysign(self.most, self.angle - aim)
+                self.speed *= 0.3
+        return Place(*at, self.angle)
+
+
+def thin(values, slack):
+    """The frames that are needed so that lines between them stay within `slack` of all values (lists of numbers)."""
+    kept, spans = {0, len(values) - 1}, [(0, len(values) - 1)]
+    while spans:
+        a, b = spans.pop()
+        worst, at = slack, None
+        for i in range(a + 1, b):
+            s = (i - a) / (b - a)
+            miss = max(abs(v - (p + (q - p) * s)) for v, p, q in zip(values[i], values[a], values[b]))
+            if miss > worst:
+                worst, at = miss, i
+        if at is not None:
+            kept.add(at)
+            spans += [(a, at), (at, b)]
+    return sorted(kept)
+
+
+def steady(values):
+    return all(v == values[0] for v in values)

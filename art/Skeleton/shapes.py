@@ -1,0 +1,74 @@
+"""Pictures of single parts. A part is drawn around its joint, which is (0, 0), as it hangs or stands upright; y points
+down. Its size follows from what is drawn."""
+import math
+import sys
+
+sys.path.insert(0, __file__.split("/art/")[0] + "/art")
+from extent import extent
+from pen import *
+
+LINE = 2.1  # the outline of a figure 150 units high
+
+
+def curve(*points, closed=True):
+    """A smooth line through points (x, y); a third value bends less (0 is a sharp corner, 1 as round as can be)."""
+    n = len(points)
+    at = lambda i: points[i % n] if closed else points[min(max(i, 0), n - 1)]
+    roundness = lambda p: p[2] if len(p) > 2 else 1
+    d = f"M{num(points[0][0])} {num(points[0][1])}"
+    for i in range(n if closed else n - 1):
+        a, b, c, e = at(i - 1), at(i), at(i + 1), at(i + 2)
+        reach = math.dist(b[:2], c[:2])
+
+        def handle(before, here, after, sign):
+            x, y = after[0] - before[0], after[1] - before[1]
+            long = math.hypot(x, y) or 1
+            r = reach * 0.36 * roundness(here) * sign
+            return here[0] + x / long * r, here[1] + y / long * r
+
+        h, k = handle(a, b, c, 1), handle(b, c, e, -1)
+        d += " C" + " ".join(num(v) for v in (*h, *k, *c[:2]))
+    return d + (" Z" if closed else "")
+
+
+def mirror(*points):
+    return [(-p[0], *p[1:]) for p in reversed(points)]
+
+
+class Part(Drawing):
+    counter = 0
+
+    def __init__(self):
+        Part.counter += 1
+        super().__init__(0, 0, prefix=f"p{Part.counter}_")
+
+    def body(self, shape, color, line=LINE, shine=0.3, shade=0.3, rim=1.5, **more):
+        """A body in the light of the game; points or a path."""
+        path = shape if isinstance(shape, str) else curve(*shape)
+        return self.solid(path, color, line=line, rim=rim, shine=shine, shade=shade, **more)
+
+    def line(self, *points, color=INK, width=1.4, **more):
+        return self.path(curve(*points, closed=False), fill="none", stroke=color, stroke_width=width, **more)
+
+    def flat(self, *points, color, **more):
+        return self.path(curve(*points), fill=color, **more)
+
+    def oval(self, x, y, rx, ry, color, turn=0, **more):
+        return self.shape("ellipse", cx=x, cy=y, rx=rx, ry=ry, fill=color,
+                          transform=f"rotate({num(turn)} {num(x)} {num(y)})" if turn else None, **more)
+
+    def scaled(self, x, y, paint):
+        """What the function paints, wider and higher."""
+        return self.group(paint, transform=f"scale({num(x)} {num(y)})" if (x, y) != (1, 1) else None)
+
+    def inner(self):
+        defs = "".join(d.replace("{}", self.prefix + str(i), 1) for i, d in enumerate(self.defs))
+        return (f"<defs>{defs}</defs>" if defs else "") + "".join(self.parts)
+
+    def picture(self):
+        """The drawing as a picture of its own, and where its joint lies in it (shares, y up)."""
+        left, top, right, bottom = extent("".join(self.parts))
+        left, top = math.floor(left) - 1, math.floor(top) - 1
+        width, height = math.ceil(right) + 1 - left, math.ceil(bottom) + 1 - top
+        root = f'<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}" viewBox="{left} {top} {width} {height}">'
+        return f"{root}{self.inner()}</svg>\n", (-left / width, 1 + top / height)
