@@ -25,7 +25,7 @@ struct TextStyle {
     Color color;
     std::optional<Outline> outline;
     std::optional<Shadow> shadow;
-    double lineHeight = 0; // 0: what the font says
+    double lineHeight = 0; // in font sizes; 0: what the font says
 };
 
 Size measureText(std::string_view text, const TextStyle& style, double wrapWidth = 0);

@@ -72,7 +72,7 @@ class LineMaker {
             const Font& font = Font::get(it.style.font);
             double letters = (font.ascent + font.descent) * it.style.size;
             double height = it.picture                ? it.picture->size.height
-                            : it.style.lineHeight > 0 ? it.style.lineHeight
+                            : it.style.lineHeight > 0 ? it.style.lineHeight * it.style.size
                                                       : letters;
             double up = font.ascent * it.style.size + (height - letters) / 2;
             above = std::max(above, up);

@@ -29,6 +29,19 @@ def lantern(d, x, y, size):
     d.path(f"M{num(x - size * 0.7)} {num(y - size)} H{num(x + size * 0.7)} L{num(x + size)} {num(y + size * 0.5)} Q{num(x)} {num(y + size * 1.5)} {num(x - size)} {num(y + size * 0.5)} Z", fill=d.fade("#ffe9a0", "#f59a3c"))
 
 
+def mist(width=400, height=80):
+    """Clouds at the foot of a large window that would else be bare. They fade out below."""
+    d, rng = Drawing(width, height), Random(11)
+    ends = d.fade((0, "#fff", 0), (0.12, "#fff", 1), (0.88, "#fff", 1), (1, "#fff", 0), to=(1, 0))
+    mask = d.define(f'<mask id="{{}}"><rect width="{width}" height="{height}" fill="{ends}"/></mask>')
+
+    def banks(d):
+        for y, tone, opacity in ((30, "#7379c4", 0.32), (50, "#868cd6", 0.3)):
+            d.path(cloud(-20, y, width + 40, rng), fill=d.fade((0, tone, opacity), (1, tone, 0), box=(0, y - 26, 0, height)))
+
+    return d.group(banks, mask=mask)
+
+
 def backdrop(width=568, height=320):
     d, rng = Drawing(width, height), Random(5)
     d.box(0, 0, width, height, fill=d.fade((0, "#262852"), (0.45, "#3d3f78"), (0.75, "#6a5a94"), (1, "#8d6a96")))

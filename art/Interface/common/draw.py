@@ -1,11 +1,12 @@
 #!/usr/bin/env python3
 """The pieces that Resources/Interface/theme.json names, and the buttons and rows that code names."""
-from backdrop import backdrop
+from backdrop import backdrop, mist
 from bars import FILLS, MARKS, check_box, check_mark, fill, lock
 from buttons import all_buttons, button, tab
 from frames import FRAMES, tile
 
 backdrop().save("backdrop")
+mist().save("mist")
 for name, draw in (FRAMES | MARKS).items():
     draw().save(name)
 for name, drawing in all_buttons():
