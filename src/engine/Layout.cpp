@@ -18,8 +18,16 @@ LayoutPlayerPtr newPlayer(const Layout& layout) {
     return layout ? std::make_shared<LayoutPlayer>(layout.player->timeline(), layout.root) : nullptr;
 }
 
+static std::string fileOf(const Node* node) {
+    for (; node; node = node->parent())
+        if (const auto found = node->values.find(FileKey); found != node->values.end())
+            return found->second.text();
+    return "a tree of no layout";
+}
+
 NodePtr cloneTree(const Node& tree) {
     const NodePtr copy = tree.cloneSelf();
+    if (!copy->children().empty()) return copy;                    // a class that builds its own
     if (const auto* list = dynamic_cast<const ListView*>(&tree)) { // its own order, not that of adding
         for (int i = 0; i < list->count(); ++i) copy->add(cloneTree(*list->item(i)));
     } else {
@@ -29,15 +37,9 @@ NodePtr cloneTree(const Node& tree) {
 }
 
 void logMissingNode(const NodePtr& where, std::string_view name, const char* kind) {
-    std::string file = "a tree of no layout";
-    for (const Node* node = where.get(); node; node = node->parent())
-        if (const auto found = node->values.find(FileKey); found != node->values.end()) {
-            file = found->second.text();
-            break;
-        }
     const std::string_view type(kind + std::string_view(kind).find_first_not_of("0123456789"));
-    Log_Once(LogLevel_Error, file + " has no " + std::string(type) + " called " + std::string(name) +
-                                 (where ? " below \"" + where->name + "\"" : ""));
+    Log_Once(LogLevel_Error, fileOf(where.get()) + " has no " + std::string(type) + " called " +
+                                 std::string(name) + (where ? " below \"" + where->name + "\"" : ""));
 }
 
 std::vector<LayoutProblem> checkLayout(std::string_view path) {

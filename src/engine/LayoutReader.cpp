@@ -33,6 +33,14 @@ std::string textOf(const JsonAt& at, const char* member) {
     return at.has(member) && at.json.at(member).is_string() ? at.json.at(member).get<std::string>() : "";
 }
 
+std::vector<std::string> names(const NodePlan& tree) {
+    std::vector<std::string> all;
+    if (!tree.name.empty()) all.push_back(tree.name);
+    for (const NodePlan& child : tree.children)
+        for (std::string& name : names(child)) all.push_back(std::move(name));
+    return all;
+}
+
 struct LayoutsState {
     std::vector<std::string> searchPaths; // what they were read from
     std::map<std::string, LayoutDataPtr> known;
@@ -91,7 +99,7 @@ void NodePlan::set(Setting setting) {
 
 // --- the reader
 
-LayoutReader::LayoutReader(std::string_view name) {
+LayoutReader::LayoutReader(std::string_view name, const std::vector<NodeType>& known) : types(known) {
     const std::string file = Files_PlainName(name) + ".json";
     const FileContent read = Files_Read(file);
     if (read.result == ReadResult::NoFile) return;
@@ -107,6 +115,12 @@ LayoutReader::LayoutReader(std::string_view name) {
         std::sscanf(error.c_str() + at, "line %d, column %d", &syntax.line, &syntax.column) == 2)
         syntax.text = error.substr(std::min(error.find(": ", at) + 2, error.size()));
     wrong.push_back(syntax);
+}
+
+const NodeType* LayoutReader::type(std::string_view name) const {
+    for (const NodeType& it : types)
+        if (it.name == name) return &it;
+    return nullptr;
 }
 
 void LayoutReader::problem(const JsonAt& at, const std::string& what) {
@@ -160,20 +174,20 @@ LayoutDataPtr LayoutReader::layout() {
 
 NodePlan LayoutReader::node(const JsonAt& at) {
     NodePlan plan;
-    plan.type = findNodeType("node");
+    plan.type = type("node");
     if (!at.json.is_object()) {
         problem(at, "a node is an object: { \"type\": ..., \"name\": ... }");
         return plan;
     }
-    const std::string type = textOf(at, "type");
-    if (type == "include") {
+    const std::string named = textOf(at, "type");
+    if (named == "include") {
         include(plan, at);
-    } else if (const NodeType* known = findNodeType(type.empty() ? "node" : type)) {
+    } else if (const NodeType* known = type(named.empty() ? "node" : named)) {
         plan.type = known;
     } else {
         std::vector<std::string> right{"include"};
-        for (const NodeType& it : nodeTypes()) right.emplace_back(it.name);
-        unknown(at.at("type"), "type", type, right);
+        for (const NodeType& it : types) right.emplace_back(it.name);
+        unknown(at.at("type"), "type", named, right);
     }
     settings(plan, at);
     if (at.has("children")) {
@@ -304,13 +318,7 @@ void LayoutReader::track(Timeline& into, const JsonAt& at, const NodePlan& root)
         return problem(at, R"(a track is { "node": ..., "key": ..., "frames": [[frame, value], ...] })");
     const NodePlan* target = root.target(name);
     if (!target) {
-        std::vector<std::string> right;
-        const std::function<void(const NodePlan&)> collect = [&](const NodePlan& plan) {
-            if (!plan.name.empty()) right.push_back(plan.name);
-            for (const NodePlan& child : plan.children) collect(child);
-        };
-        collect(root);
-        return unknown(at.at("node"), "node", name, right);
+        return unknown(at.at("node"), "node", name, names(root));
     }
     const Property* property = target->type->find(key);
     if (!property) {
@@ -331,6 +339,57 @@ void LayoutReader::track(Timeline& into, const JsonAt& at, const NodePlan& root)
     track.target = static_cast<std::size_t>(known - into.targets.begin());
     if (known == into.targets.end()) into.targets.push_back(name);
     into.tracks.push_back(std::move(track));
+}
+
+// --- figures
+
+std::string figureFile(std::string_view name) {
+    const std::string plain = Files_PlainName(name);
+    return plain.find('/') != std::string::npos ? plain : "Skeleton/" + plain + "/" + plain;
+}
+
+std::optional<FigurePlan> LayoutReader::figure() {
+    if (!content) return std::nullopt;
+    const JsonAt top{*content};
+    members(top, {"fps", "size", "root", "animations", "base", "set"});
+    FigurePlan plan;
+    if (top.has("base")) {
+        static int depth = 0;
+        constexpr int deepest = 5;
+        LayoutReader base(figureFile(textOf(top, "base")), types);
+        ++depth;
+        auto from = depth < deepest ? base.figure() : std::nullopt;
+        --depth;
+        if (!from) problem(top.at("base"), "there is no such figure, or it is broken");
+        if (from) plan = std::move(*from);
+    }
+    if (top.has("root")) plan.root = node(top.at("root"));
+    if (!plan.root.type) {
+        problem(top, "a figure needs a \"root\" or a \"base\"");
+        return std::nullopt;
+    }
+    if (top.has("set") && top.json["set"].is_object())
+        for (const auto& [name, properties] : top.json["set"].items()) {
+            const JsonAt all = top.at("set"), at = all.at(name);
+            if (const NodePlan* part = plan.root.target(name))
+                settings(const_cast<NodePlan&>(*part), at);
+            else
+                unknown(at, "node", name, names(plan.root));
+        }
+    const double fps = timeline(top, plan.root)->fps;
+    if (top.has("animations") && top.json["animations"].is_object())
+        for (const auto& [name, animation] : top.json["animations"].items()) {
+            const JsonAt all = top.at("animations"), at = all.at(name);
+            members(at, {"length", "tracks", "events"});
+            const auto made = timeline(at, plan.root);
+            made->fps = fps;
+            if (const auto length = at.has("length") ? frame(at.at("length")) : std::nullopt) {
+                if (*length < made->last) problem(at.at("length"), "the animation has frames behind its end");
+                made->last = *length;
+            }
+            plan.animations[name] = made;
+        }
+    return plan;
 }
 
 // --- files that are known

@@ -4,7 +4,8 @@
 #include "core/Json.h"
 #include "engine/Layout.h"
 #include "engine/Timeline.h"
-#include <initializer_list>
+#include <map>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -32,6 +33,13 @@ struct LayoutData {
     std::shared_ptr<const Timeline> timeline;
 };
 using LayoutDataPtr = std::shared_ptr<const LayoutData>;
+// A figure file: what its base says, and what it changes.
+struct FigurePlan {
+    NodePlan root;
+    std::map<std::string, std::shared_ptr<const Timeline>> animations;
+};
+std::string figureFile(std::string_view name); // of a name without a folder: Skeleton/name/name
+
 // The file is read once. Null when it is missing or broken (logged). The extension does not matter.
 LayoutDataPtr layoutData(std::string_view name);
 
@@ -47,11 +55,13 @@ struct JsonAt {
 
 class LayoutReader {
   public:
-    explicit LayoutReader(std::string_view name); // reads the file
+    // Reads the file. Its nodes are of these types.
+    explicit LayoutReader(std::string_view name, const std::vector<NodeType>& types = nodeTypes());
     const Json* file() const { return content ? &*content : nullptr; }
     bool missing() const { return path.empty(); }
 
     LayoutDataPtr layout();
+    std::optional<FigurePlan> figure();
     NodePlan node(const JsonAt& at);
     void settings(NodePlan& of, const JsonAt& at); // the properties of a node
     std::shared_ptr<Timeline> timeline(const JsonAt& at, const NodePlan& root);
@@ -66,6 +76,7 @@ class LayoutReader {
     bool strict = false; // also asks whether the pictures and files exist
 
   private:
+    const NodeType* type(std::string_view name) const;
     void members(const JsonAt& at, const std::vector<std::string>& right);
     void style(NodePlan& of, const JsonAt& at);
     void include(NodePlan& into, const JsonAt& at);
@@ -73,6 +84,7 @@ class LayoutReader {
     std::optional<KeyFrame> keyFrame(const JsonAt& at, const Property& property);
     std::optional<int> frame(const JsonAt& at);
 
+    const std::vector<NodeType>& types;
     std::string path, text;
     std::optional<Json> content;
     std::vector<LayoutProblem> wrong;

@@ -1,6 +1,8 @@
 #include "engine/NodeTypes.h"
+#include "engine/Figure.h"
 #include "engine/Sprite.h"
 #include "engine/Theme.h"
+#include "engine/VectorAnimation.h"
 #include "engine/Views.h"
 #include <cmath>
 #include <span>
@@ -156,6 +158,18 @@ const Property ofPageViews[] = {
     {"turnShare", Kind::Number, on<PageView, [](PageView& p, V v) { p.setTurnShare(v.x); }>},
 };
 
+const Property ofFigures[] = {
+    {"figure", Kind::File, on<Figure, [](Figure& f, V v) { f.setFigure(v.text); }>},
+    {"animation", Kind::Text, on<Figure, [](Figure& f, V v) { f.setAnimation(0, v.text, true); }>},
+};
+const Property ofVectors[] = {
+    {"file", Kind::File,
+     on<VectorAnimation, [](VectorAnimation& a, V v) { a.setAsset(loadVectorAsset(v.text)); }>},
+    {"fps", Kind::Number, on<VectorAnimation, [](VectorAnimation& a, V v) { a.setFps(v.x); }>},
+    {"play", Kind::Flag,
+     on<VectorAnimation, [](VectorAnimation& a, V v) { v.x != 0 ? a.start(true) : a.stop(); }>},
+};
+
 template <class T>
 NodePtr made() {
     if constexpr (requires { T::create(); })
@@ -196,14 +210,10 @@ const std::vector<NodeType>& nodeTypes() {
         type("scroll", made<ScrollView>, {ofViews, ofPanels, ofWidgets}),
         type("list", made<ListView>, {ofLists, ofViews, ofPanels, ofWidgets}),
         type("pages", made<PageView>, {ofPageViews, ofViews, ofPanels, ofWidgets}),
+        type("figure", made<Figure>, {ofFigures}),
+        type("vector", made<VectorAnimation>, {ofVectors}),
     };
     return types;
-}
-
-const NodeType* findNodeType(std::string_view name) {
-    for (const NodeType& type : nodeTypes())
-        if (type.name == name) return &type;
-    return nullptr;
 }
 
 const Property* NodeType::find(std::string_view wanted) const {

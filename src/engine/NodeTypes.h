@@ -22,4 +22,3 @@ struct NodeType {
 };
 
 const std::vector<NodeType>& nodeTypes();
-const NodeType* findNodeType(std::string_view name);

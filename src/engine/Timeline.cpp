@@ -15,6 +15,29 @@ const Sequence* Timeline::find(std::string_view wanted) const {
     return nullptr;
 }
 
+// The node that a track names in a tree: the root, or the first below it; "a/b" is b below a.
+static NodePtr findTarget(const NodePtr& root, std::string_view path) {
+    NodePtr at = root;
+    for (bool first = true; at; first = false) {
+        const std::size_t end = path.find('/');
+        const std::string_view name = path.substr(0, end);
+        if (!first || at->name != name) at = at->find(name);
+        if (end == std::string_view::npos) return at;
+        path.remove_prefix(end + 1);
+    }
+    return nullptr;
+}
+
+TimelineStage::TimelineStage(std::shared_ptr<const Timeline> of, const NodePtr& root)
+    : timeline(std::move(of)) {
+    for (const std::string& path : timeline->targets) targets.push_back(findTarget(root, path));
+}
+
+void TimelineStage::show(double frame) const {
+    for (const Track& track : timeline->tracks)
+        if (const NodePtr node = targets[track.target].lock()) track.apply(*node, frame);
+}
+
 void Playhead::start(const std::vector<TimelineEvent>& all, int from, int to, bool looping) {
     events = &all;
     first = from;

@@ -41,6 +41,17 @@ struct Timeline {
     const Sequence* find(std::string_view sequence) const;
 };
 
+// A timeline's tracks on the nodes of one tree. What is gone from it is left out.
+class TimelineStage {
+  public:
+    TimelineStage(std::shared_ptr<const Timeline> timeline, const NodePtr& root);
+    void show(double frame) const;
+    const std::shared_ptr<const Timeline> timeline;
+
+  private:
+    std::vector<std::weak_ptr<Node>> targets;
+};
+
 // Where in a list of keyed frames a frame lies: the last key before it, the next one, and the eased share of
 // the way between them.
 struct KeyPlace {
@@ -66,11 +77,13 @@ class Playhead {
     void start(const std::vector<TimelineEvent>& all, int from, int to, bool looping);
     void stop() { going = false; }
     bool playing() const { return going; }
+    bool looping() const { return loops; }
     double at() const { return place; }
 
-    // `event` and `round` get called with the head on their frame and answer whether to go on.
+    // `event` and `round` get called with the head on their frame and answer whether to go on. Answers how many
+    // frames are left over after the end of a round.
     template <class Event, class Round>
-    void advance(double frames, const Event& event, const Round& round) {
+    double advance(double frames, const Event& event, const Round& round) {
         constexpr double rounding = 1e-6, longest = 100'000; // what a stalled or broken clock may ask for
         double left = std::min(frames, longest);
         while (going) {
@@ -81,15 +94,16 @@ class Playhead {
                 const TimelineEvent& crossed = (*events)[next++];
                 left -= std::max(crossed.frame - place, 0.0);
                 place = std::max<double>(crossed.frame, place);
-                if (!event(crossed)) return;
+                if (!event(crossed)) return 0;
             }
             left -= until - place;
             place = until;
-            if (!reaches) return;
+            if (!reaches) return 0;
             roundEnded = true;
             going = loops;
-            if (!round() || left < rounding || first == last) return;
+            if (!round() || left < rounding || first == last) return std::max(left, 0.0);
         }
+        return left;
     }
 
   private:

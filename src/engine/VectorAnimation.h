@@ -15,18 +15,24 @@ loadVectorAsset(std::string_view path); // a name without a folder is looked for
 
 class VectorAnimation : public Node {
   public:
+    VectorAnimation(); // shows nothing: it stands in for one that is missing
     static std::shared_ptr<VectorAnimation> create(VectorAssetPtr asset);
-    void start(bool loop);
+    void setAsset(VectorAssetPtr asset); // in place of what it shows
+    void start(bool loop);               // all sequences, one after another
     void stop();
-    bool play(std::string_view sequence, bool loop); // false and a log line when the file lacks it
+    // From that sequence on, or that one for ever. False and a log line when the file lacks it.
+    bool play(std::string_view sequence, bool loop);
     void pause();
     void resume();
     bool playing() const;
     void setFps(double framesPerSecond); // 24 unless set
+    int frames() const;                  // from the first sequence to the last
     // At the end of each sequence; inside it the caller may switch it off and play another one. Left alone,
     // the next sequence follows.
     std::function<void(VectorAnimation&, const std::string& sequence)> onSequence;
     std::function<void()> onFinished; // once, after a single run only
+
+    NodePtr cloneSelf() const override;
 
   private:
     struct State;

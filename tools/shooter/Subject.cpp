@@ -1,8 +1,11 @@
 #include "Subject.h"
 #include "core/Files.h"
+#include "engine/Figure.h"
 #include "engine/Layout.h"
+#include "engine/LayoutReader.h"
 #include "engine/Sprite.h"
 #include "engine/Timeline.h"
+#include "engine/VectorAnimation.h"
 
 namespace {
 bool isEffect(const std::string& name) { return name.starts_with("Effect/"); }
@@ -26,6 +29,41 @@ Subject layout(const std::string& name, const std::string& part) {
             .moves = isEffect(name) || !part.empty()};
 }
 
+Subject figure(const std::string& name, const std::string& part) {
+    if (!Files_Find(figureFile(name) + ".json")) return {};
+    const FigurePtr made = Figure::create(name);
+    const std::string animation = part.empty() ? "idle" : part;
+    if (!made || (!part.empty() && !made->hasAnimation(part))) return {};
+    const auto ground = std::make_shared<Node>();
+    ground->setSize({200, 200});
+    made->setPosition(100, 0);
+    ground->add(made);
+    return {.node = ground,
+            .play = [made, animation] { made->setAnimation(0, animation, false); },
+            .frames = static_cast<int>(made->length(animation) * 30),
+            .height = 260,
+            .moves = true};
+}
+
+Subject vector(const std::string& name, const std::string& part) {
+    if (!name.starts_with("VectorAnimation/")) return {};
+    const auto made = VectorAnimation::create(loadVectorAsset(name));
+    if (made->children().empty()) return {};
+    made->setFps(24);
+    return {.node = made,
+            .play =
+                [made, part] {
+                    if (part.empty())
+                        made->start(false);
+                    else
+                        made->play(part, true);
+                },
+            .frames = made->frames(),
+            .fps = 24,
+            .height = std::max(made->size().height, 100.0) * 1.5,
+            .moves = true};
+}
+
 Subject picture(const std::string& name, const std::string&) {
     if (!Pictures_Exists(name)) return {};
     const auto sprite = Sprite::create(name);
@@ -33,7 +71,7 @@ Subject picture(const std::string& name, const std::string&) {
             .height = std::max(sprite->size().height, sprite->size().width * 640 / 1136) * 1.1};
 }
 
-constexpr Subject (*kinds[])(const std::string&, const std::string&) = {layout, picture};
+constexpr Subject (*kinds[])(const std::string&, const std::string&) = {figure, vector, layout, picture};
 } // namespace
 
 Subject findSubject(const std::string& given, const std::string& part) {

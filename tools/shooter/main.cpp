@@ -81,7 +81,8 @@ int main(int count, char** words) {
     Harness::findProjectFiles();
     const Subject subject = findSubject(options.name, options.part);
     if (!subject.node) {
-        std::fprintf(stderr, "There is no layout, effect or picture called %s.\n", options.name.c_str());
+        std::fprintf(stderr, "There is no layout, effect, figure, vector animation or picture called %s.\n",
+                     options.name.c_str());
         return 1;
     }
     if (options.frames.empty() && subject.moves && subject.frames > 0)

@@ -1,0 +1,310 @@
+#include "engine/Figure.h"
+#include "core/Callback.h"
+#include "core/Log.h"
+#include "engine/FigureData.h"
+#include "engine/Painter.h"
+#include <cmath>
+#include <deque>
+#include <limits>
+#include <map>
+#include <numbers>
+
+namespace {
+const FigureAnimation nothing; // in place of an animation that a figure lacks
+
+struct FigureMemory {
+    bool keeps = false;
+    std::vector<FigureDataPtr> kept;
+};
+FigureMemory Memory;
+} // namespace
+
+struct Figure::State {
+    // One track: what plays there, and what waits behind it. It moves only while there is something to play.
+    struct Run : Animated {
+        struct Next {
+            std::string animation;
+            bool loop;
+            double delay;
+        };
+        std::string name;
+        const FigureAnimation* animation = nullptr;
+        bool posed = false; // also after its end
+        Playhead head;
+        std::deque<Next> queue;
+        int starts = 0;
+        // The pose it fades from.
+        const FigureAnimation* before = nullptr;
+        double beforeAt = 0, faded = 0, fade = 0;
+
+        bool advance(Node& node, double seconds) override {
+            auto& figure = static_cast<Figure&>(node);
+            const std::shared_ptr<State> held = figure.state;
+            return held->advance(figure, *this, seconds);
+        }
+    };
+    struct Piece {
+        const Picture* picture;
+        Rect where;
+        Affine within;
+        Color color;
+        bool light;
+    };
+
+    FigureDataPtr data;
+    std::vector<std::shared_ptr<Run>> runs; // by track
+    std::map<std::pair<std::string, std::string>, double> mixes;
+    double timeScale = 1;
+    bool moved = true; // since the pieces were placed
+    FigurePose pose;
+    std::vector<Piece> pieces; // in drawing order
+
+    Run& track(int index) {
+        const auto at = static_cast<std::size_t>(std::clamp(index, 0, 100));
+        if (at >= runs.size()) runs.resize(at + 1);
+        if (!runs[at]) runs[at] = std::make_shared<Run>();
+        return *runs[at];
+    }
+    void start(Run& run, const std::string& name, bool loop);
+    bool advance(Figure& figure, Run& run, double seconds);
+    void takePose();
+    void place();
+};
+
+// --- movement
+
+void Figure::State::start(Run& run, const std::string& name, bool loop) {
+    const auto found = data->animations.find(name);
+    const bool lacks = found == data->animations.end();
+    if (lacks) Log_Once(LogLevel_Error, "the figure " + data->name + " has no animation " + name);
+    const auto mix = mixes.find({run.name, name});
+    if (run.animation != &nothing) {
+        run.before = run.posed ? run.animation : nullptr;
+        run.beforeAt = run.head.at();
+    }
+    run.faded = 0;
+    run.fade = lacks ? std::numeric_limits<double>::infinity() : mix == mixes.end() ? 0 : mix->second;
+    run.name = name;
+    run.animation = lacks ? &nothing : &found->second;
+    run.head.start(run.animation->events, 0, run.animation->length, loop && !lacks);
+    run.posed = true;
+    ++run.starts;
+    moved = true;
+}
+
+bool Figure::State::advance(Figure& figure, Run& run, double seconds) {
+    double left = seconds * timeScale;
+    moved = true;
+    while (true) {
+        run.faded += left;
+        if (run.head.playing()) {
+            const int start = run.starts;
+            const double fps = run.animation->fps;
+            const std::string name = run.name;
+            bool ended = false;
+            auto goesOn = [&] { return run.starts == start && figure.running() && !figure.paused(); };
+            const double frames = run.head.advance(
+                left * fps,
+                [&](const TimelineEvent& event) {
+                    const auto called = figure.onEvent;
+                    guarded(called, FigureEvent{"event", name, event.name});
+                    return goesOn();
+                },
+                [&] {
+                    ended = true;
+                    const auto called = figure.onComplete;
+                    guarded(called, FigureEvent{"complete", name, ""});
+                    return goesOn() && run.queue.empty();
+                });
+            if (run.starts != start || !ended) return true;
+            left = frames / fps;
+        }
+        if (run.queue.empty()) return run.head.playing();
+        run.head.stop();
+        Run::Next& next = run.queue.front();
+        next.delay -= left;
+        if (next.delay > 0) return true;
+        left = -next.delay;
+        const Run::Next begun = std::move(next);
+        run.queue.pop_front();
+        start(run, begun.animation, begun.loop);
+    }
+}
+
+void Figure::setAnimation(int track, std::string_view animation, bool loop) {
+    state->track(track).queue.clear();
+    state->start(state->track(track), std::string(animation), loop);
+    animate(AnimationPhase::Figures, state->runs[static_cast<std::size_t>(track)]);
+}
+
+void Figure::addAnimation(int track, std::string_view animation, bool loop, double delay) {
+    State::Run& run = state->track(track);
+    run.queue.push_back({std::string(animation), loop, delay});
+    if (!animates(run)) animate(AnimationPhase::Figures, state->runs[static_cast<std::size_t>(track)]);
+}
+
+void Figure::update(double seconds) {
+    const auto held = state;
+    for (std::size_t i = 0; i < held->runs.size(); ++i)
+        if (const auto run = held->runs[i]) held->advance(*this, *run, seconds);
+}
+
+void Figure::setToSetupPose() {
+    for (const auto& run : state->runs)
+        if (run && !run->head.playing()) run->posed = false;
+    state->moved = true;
+}
+
+// --- look
+
+void Figure::State::takePose() {
+    pose = data->setup;
+    for (const auto& run : runs) {
+        if (!run || !run->posed) continue;
+        if (run->faded >= run->fade) {
+            run->animation->apply(pose, run->head.at());
+            continue;
+        }
+        FigurePose from = pose;
+        if (run->before) run->before->apply(from, run->beforeAt);
+        run->animation->apply(pose, run->head.at());
+        const auto share = static_cast<float>(run->faded / run->fade);
+        for (std::size_t i = 0; i < pose.size(); ++i) {
+            const std::size_t channel = i % FigureChannel_Count;
+            if (channel >= FigureChannel_Z)
+                pose[i] = share > 0 ? pose[i] : from[i];
+            else if (channel == FigureChannel_Rotation) // the short way round
+                pose[i] = from[i] + std::remainder(pose[i] - from[i], 360.0f) * share;
+            else
+                pose[i] = from[i] + (pose[i] - from[i]) * share;
+        }
+    }
+}
+
+void Figure::State::place() {
+    if (!moved) return;
+    moved = false;
+    takePose();
+    struct Placed {
+        Affine toFigure;
+        double opacity;
+    };
+    static std::vector<Placed> placed; // parents come first
+    static std::vector<std::pair<float, std::size_t>> order;
+    placed.clear();
+    order.clear();
+    pieces.clear();
+    const Placed whole{{}, 1};
+    for (std::size_t i = 0; i < data->parts.size(); ++i) {
+        const FigurePart& part = data->parts[i];
+        const float* p = &pose[i * FigureChannel_Count];
+        const Placed& above = part.parent < 0 ? whole : placed[static_cast<std::size_t>(part.parent)];
+        const double opacity =
+            p[FigureChannel_Visible] != 0 ? above.opacity * p[FigureChannel_Opacity] / 255 : 0;
+        if (opacity <= 0) {
+            placed.push_back({{}, 0});
+            continue;
+        }
+        const Picture* picture = data->pictures[static_cast<std::size_t>(p[FigureChannel_Picture])].get();
+        const Size size = part.size != Size{} || !picture ? part.size : picture->size;
+        const double angle = p[FigureChannel_Rotation] * std::numbers::pi / 180, cosine = std::cos(angle),
+                     sine = std::sin(angle), sx = p[FigureChannel_ScaleX], sy = p[FigureChannel_ScaleY];
+        Affine local{cosine * sx, -sine * sx, sine * sy, cosine * sy, 0, 0};
+        const Vec2 pivot =
+            local.apply({p[FigureChannel_AnchorX] * size.width, p[FigureChannel_AnchorY] * size.height});
+        local.tx = p[FigureChannel_X] - pivot.x;
+        local.ty = p[FigureChannel_Y] - pivot.y;
+        placed.push_back({above.toFigure.after(local), opacity});
+        if (!picture) continue;
+        auto channel = [&](FigureChannel of) { return static_cast<std::uint8_t>(p[of] + 0.5f); };
+        const Color color{channel(FigureChannel_Red), channel(FigureChannel_Green),
+                          channel(FigureChannel_Blue), static_cast<std::uint8_t>(opacity * 255 + 0.5)};
+        order.emplace_back(p[FigureChannel_Z], pieces.size());
+        pieces.push_back(
+            {picture, {0, 0, size.width, size.height}, placed.back().toFigure, color, part.light});
+    }
+    if (!data->reorders) return;
+    std::sort(order.begin(), order.end());
+    const std::vector<Piece> inTreeOrder = pieces;
+    for (std::size_t i = 0; i < order.size(); ++i) pieces[i] = inTreeOrder[order[i].second];
+}
+
+void Figure::draw(Painter& painter) {
+    state->place();
+    for (const State::Piece& piece : state->pieces) {
+        painter.look.destination = piece.light ? BlendFactor::One : BlendFactor::OneMinusSourceAlpha;
+        painter.picture(*piece.picture, piece.where, piece.within, piece.color);
+    }
+    painter.look.destination = BlendFactor::OneMinusSourceAlpha;
+}
+
+Rect Figure::boundingBox() const {
+    state->place();
+    Rect all;
+    for (const State::Piece& piece : state->pieces) {
+        const Rect& solid = piece.picture->solid;
+        const double x = piece.where.width / piece.picture->size.width,
+                     y = piece.where.height / piece.picture->size.height;
+        const Rect box = piece.within.bounds({solid.x * x, solid.y * y, solid.width * x, solid.height * y});
+        all = all.empty() ? box : all.united(box);
+    }
+    return toParent().bounds(all);
+}
+
+// --- the rest
+
+Figure::Figure() : state(std::make_shared<State>()) {
+    static const auto none = std::make_shared<const FigureData>();
+    state->data = none;
+}
+
+FigurePtr Figure::create(std::string_view name) {
+    auto figure = std::make_shared<Figure>();
+    return figure->setFigure(name) ? figure : nullptr;
+}
+
+bool Figure::setFigure(std::string_view file) {
+    FigureDataPtr data = figureData(file);
+    if (!data) return false;
+    if (Memory.keeps && std::find(Memory.kept.begin(), Memory.kept.end(), data) == Memory.kept.end())
+        Memory.kept.push_back(data);
+    for (const auto& run : state->runs) dropAnimated(run);
+    state = std::make_shared<State>();
+    state->data = std::move(data);
+    return true;
+}
+
+void Figure::keepData(bool keep) {
+    Memory.keeps = keep;
+    if (!keep) Memory.kept.clear();
+}
+
+void Figure::setMix(std::string_view from, std::string_view to, double seconds) {
+    state->mixes[{std::string(from), std::string(to)}] = seconds;
+}
+void Figure::setTimeScale(double scale) { state->timeScale = std::max(scale, 0.0); }
+bool Figure::hasAnimation(std::string_view animation) const {
+    return state->data->animations.contains(animation);
+}
+
+std::vector<std::string> Figure::animations() const {
+    std::vector<std::string> names;
+    for (const auto& entry : state->data->animations) names.push_back(entry.first);
+    return names;
+}
+
+double Figure::length(std::string_view animation) const {
+    const auto found = state->data->animations.find(animation);
+    return found == state->data->animations.end() ? 0 : found->second.length / found->second.fps;
+}
+
+// What loops goes on in the copy, from its start.
+NodePtr Figure::cloneSelf() const {
+    auto copy = std::make_shared<Figure>();
+    copy->state->data = state->data;
+    for (std::size_t i = 0; i < state->runs.size(); ++i)
+        if (state->runs[i] && state->runs[i]->head.playing() && state->runs[i]->head.looping())
+            copy->setAnimation(static_cast<int>(i), state->runs[i]->name, true);
+    copyPropertiesTo(*copy);
+    return copy;
+}

@@ -1,0 +1,152 @@
+#include "engine/FigureData.h"
+#include "core/Files.h"
+#include "core/Log.h"
+#include "engine/LayoutReader.h"
+#include <optional>
+
+namespace {
+struct Channels {
+    const char* property;
+    FigureChannel first;
+    int count;
+};
+constexpr Channels channels[] = {
+    {"pos", FigureChannel_X, 2},
+    {"x", FigureChannel_X, 1},
+    {"y", FigureChannel_Y, 1},
+    {"scale", FigureChannel_ScaleX, 2},
+    {"scaleX", FigureChannel_ScaleX, 1},
+    {"scaleY", FigureChannel_ScaleY, 1},
+    {"rotation", FigureChannel_Rotation, 1},
+    {"anchor", FigureChannel_AnchorX, 2},
+    {"color", FigureChannel_Red, 3},
+    {"opacity", FigureChannel_Opacity, 1},
+    {"z", FigureChannel_Z, 1},
+    {"visible", FigureChannel_Visible, 1},
+    {"picture", FigureChannel_Picture, 1},
+};
+const Channels* channelsOf(const Property& property) {
+    for (const Channels& it : channels)
+        if (std::string_view(it.property) == property.name) return &it;
+    return nullptr;
+}
+
+// Parts are nodes and sprites, with what a figure can move.
+const std::vector<NodeType>& partTypes() {
+    static const std::vector<NodeType> types = [] {
+        std::vector<NodeType> all;
+        for (NodeType type : nodeTypes()) {
+            if (type.name != std::string_view("node") && type.name != std::string_view("sprite")) continue;
+            std::erase_if(type.properties, [](const Property* property) {
+                const std::string_view name = property->name;
+                return !channelsOf(*property) && name != "name" && name != "size" && name != "light";
+            });
+            all.push_back(std::move(type));
+        }
+        return all;
+    }();
+    return types;
+}
+
+class FigureMaker {
+  public:
+    explicit FigureMaker(FigureData& into) : data(into) { data.pictures.push_back(nullptr); }
+
+    void part(const NodePlan& plan, int parent) {
+        const int index = static_cast<int>(data.parts.size());
+        numbers[&plan] = static_cast<std::size_t>(index);
+        data.parts.push_back({parent});
+        const float still[FigureChannel_Count] = {0, 0, 1, 1, 0, 0.5, 0.5, 255, 255, 255, 255, 0, 1, 0};
+        data.setup.insert(data.setup.end(), std::begin(still), std::end(still));
+        float* pose = &data.setup[data.setup.size() - FigureChannel_Count];
+        for (const NodePlan::Setting& setting : plan.settings) {
+            const std::string_view name = setting.property->name;
+            if (const Channels* to = channelsOf(*setting.property))
+                write(*setting.property, setting.value, pose + to->first);
+            if (name == "size") data.parts.back().size = {setting.value.x, setting.value.y};
+            if (name == "light") data.parts.back().light = setting.value.x != 0;
+        }
+        data.reorders |= pose[FigureChannel_Z] != 0;
+        for (const NodePlan& child : plan.children) part(child, index);
+    }
+
+    FigureAnimation animation(const Timeline& timeline, const NodePlan& root) {
+        FigureAnimation made{timeline.fps, timeline.last, {}, timeline.events};
+        for (const Track& track : timeline.tracks) {
+            const Channels* to = channelsOf(*track.property);
+            const std::size_t of = numbers[root.target(timeline.targets[track.target])];
+            if (!to) continue;
+            data.reorders |= to->first == FigureChannel_Z;
+            FigureTrack keyed{of * FigureChannel_Count + static_cast<std::size_t>(to->first),
+                              to->count,
+                              movesSmoothly(track.property->kind),
+                              {}};
+            for (const KeyFrame& from : track.frames) {
+                keyed.frames.push_back({static_cast<float>(from.frame), {}, from.ease, from.hold});
+                write(*track.property, from.value, keyed.frames.back().values);
+            }
+            made.tracks.push_back(std::move(keyed));
+        }
+        return made;
+    }
+
+  private:
+    void write(const Property& property, const PropertyValue& value, float* into) {
+        if (property.kind == ValueKind::Color) {
+            into[0] = value.color.r, into[1] = value.color.g, into[2] = value.color.b;
+        } else if (property.kind == ValueKind::Picture) {
+            into[0] = static_cast<float>(picture(value.text));
+        } else {
+            into[0] = static_cast<float>(value.x);
+            if (channelsOf(property)->count > 1) into[1] = static_cast<float>(value.y);
+        }
+    }
+
+    std::size_t picture(const std::string& name) {
+        if (name.empty()) return 0;
+        const PicturePtr wanted = Pictures_Get(name);
+        const auto known = std::find(data.pictures.begin(), data.pictures.end(), wanted);
+        const auto index = static_cast<std::size_t>(known - data.pictures.begin());
+        if (known == data.pictures.end()) data.pictures.push_back(wanted);
+        return index;
+    }
+
+    FigureData& data;
+    std::map<const NodePlan*, std::size_t> numbers;
+};
+
+struct FiguresState {
+    std::vector<std::string> searchPaths; // what they were read from
+    std::map<std::string, std::weak_ptr<const FigureData>> known;
+};
+FiguresState Figures;
+} // namespace
+
+void FigureAnimation::apply(FigurePose& pose, double frame) const {
+    for (const FigureTrack& track : tracks) {
+        const KeyPlace at = placeAmong(track.frames, frame);
+        const float *from = track.frames[at.from].values, *to = track.frames[at.to].values;
+        const float share = track.smooth ? static_cast<float>(at.share) : 0;
+        for (int i = 0; i < track.count; ++i)
+            pose[track.first + static_cast<std::size_t>(i)] = from[i] + (to[i] - from[i]) * share;
+    }
+}
+
+FigureDataPtr figureData(std::string_view name) {
+    if (Figures.searchPaths != Files.searchPaths) Figures = {Files.searchPaths, {}};
+    const std::string file = figureFile(name);
+    if (const FigureDataPtr known = Figures.known[file].lock()) return known;
+    LayoutReader reader(file, partTypes());
+    if (reader.missing()) Log_Once(LogLevel_Error, "there is no figure " + file);
+    const auto plan = reader.figure();
+    reader.log();
+    if (!plan) return nullptr;
+    auto data = std::make_shared<FigureData>();
+    data->name = file;
+    FigureMaker maker(*data);
+    maker.part(plan->root, -1);
+    for (const auto& [animation, timeline] : plan->animations)
+        data->animations[animation] = maker.animation(*timeline, plan->root);
+    Figures.known[file] = data;
+    return data;
+}

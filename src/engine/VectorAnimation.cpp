@@ -1,0 +1,201 @@
+#include "engine/VectorAnimation.h"
+#include "core/Callback.h"
+#include "core/Files.h"
+#include "core/Log.h"
+#include "engine/LayoutReader.h"
+
+struct VectorAsset {
+    LayoutDataPtr layout;
+    std::vector<Sequence> sequences; // at least one
+};
+
+VectorAssetPtr loadVectorAsset(std::string_view path) {
+    const std::string plain = Files_PlainName(path);
+    const std::string last = plain.substr(plain.rfind('/') + 1);
+    for (const std::string& name :
+         {plain, plain + "/" + last, "VectorAnimation/" + plain, "VectorAnimation/" + plain + "/" + last}) {
+        if (!Files_Find(name + ".json")) continue;
+        const LayoutDataPtr layout = layoutData(name);
+        if (!layout) return nullptr;
+        auto asset = std::make_shared<VectorAsset>(VectorAsset{layout, layout->timeline->sequences});
+        if (asset->sequences.empty()) asset->sequences.push_back({"", 0, layout->timeline->last});
+        return asset;
+    }
+    Log_Once(LogLevel_Error, "there is no vector animation " + plain);
+    return nullptr;
+}
+
+// The node's own state, like a figure's pose: a clean-up does not end it.
+struct VectorAnimation::State : Animated {
+    VectorAssetPtr asset;
+    std::optional<TimelineStage> stage;
+    Playhead head;
+    std::size_t sequence = 0;
+    double fps = 24;
+    bool repeats = false, paused = false;
+    int starts = 0;
+
+    void begin(std::size_t index, bool loop) {
+        sequence = index;
+        const Sequence& range = asset->sequences[index];
+        head.start(asset->layout->timeline->events, range.first, range.last, loop);
+    }
+
+    bool advance(Node& node, double seconds) override {
+        if (paused) return true;
+        auto& self = static_cast<VectorAnimation&>(node);
+        const int start = starts;
+        double left = seconds * fps;
+        while (head.playing()) {
+            bool ended = false;
+            auto goesOn = [&] { return starts == start && !paused && node.running() && !node.paused(); };
+            left = head.advance(
+                left, [](const TimelineEvent&) { return true; },
+                [&] {
+                    ended = true;
+                    stage->show(head.at());
+                    const auto called = self.onSequence;
+                    guarded(called, self, asset->sequences[sequence].name);
+                    return goesOn();
+                });
+            if (starts != start) return true;
+            if (!ended || head.playing()) break;
+            const bool wasLast = sequence + 1 == asset->sequences.size();
+            if (wasLast && !repeats) {
+                const auto called = self.onFinished;
+                guarded(called);
+                return false;
+            }
+            begin(wasLast ? 0 : sequence + 1, false);
+            if (!goesOn() || (wasLast && left <= 0)) break;
+        }
+        stage->show(head.at());
+        return head.playing();
+    }
+};
+
+VectorAnimation::VectorAnimation() : state(std::make_shared<State>()) {}
+
+std::shared_ptr<VectorAnimation> VectorAnimation::create(VectorAssetPtr asset) {
+    auto animation = std::make_shared<VectorAnimation>();
+    animation->setAsset(std::move(asset));
+    return animation;
+}
+
+// The file's frame is the node's box.
+void VectorAnimation::setAsset(VectorAssetPtr asset) {
+    stop();
+    removeAllChildren();
+    state->asset = std::move(asset);
+    state->stage.reset();
+    if (!state->asset) return;
+    const LayoutData& layout = *state->asset->layout;
+    const NodePtr root = layout.root.build();
+    setSize(root->size());
+    root->setPosition(root->anchor() * Vec2{root->size().width, root->size().height});
+    add(root);
+    state->stage.emplace(layout.timeline, root);
+    state->stage->show(state->asset->sequences[0].first);
+}
+
+void VectorAnimation::start(bool loop) {
+    if (!state->asset) return;
+    ++state->starts;
+    state->repeats = loop;
+    state->paused = false;
+    state->begin(0, false);
+    state->stage->show(state->head.at());
+    animate(AnimationPhase::Figures, state);
+}
+
+bool VectorAnimation::play(std::string_view wanted, bool loop) {
+    const std::size_t count = state->asset ? state->asset->sequences.size() : 0;
+    for (std::size_t i = 0; i < count; ++i) {
+        if (state->asset->sequences[i].name != wanted) continue;
+        start(false);
+        state->begin(i, loop);
+        state->stage->show(state->head.at());
+        return true;
+    }
+    Log_Once(LogLevel_Error, "a vector animation has no sequence " + std::string(wanted));
+    return false;
+}
+
+void VectorAnimation::stop() {
+    ++state->starts;
+    state->head.stop();
+    dropAnimated(state);
+}
+
+void VectorAnimation::pause() { state->paused = true; }
+void VectorAnimation::resume() { state->paused = false; }
+bool VectorAnimation::playing() const { return state->head.playing() && !state->paused; }
+void VectorAnimation::setFps(double framesPerSecond) { state->fps = std::clamp(framesPerSecond, 1.0, 120.0); }
+
+int VectorAnimation::frames() const {
+    int all = 0;
+    if (state->asset)
+        for (const Sequence& sequence : state->asset->sequences) all += sequence.last - sequence.first;
+    return all;
+}
+
+// What loops goes on in the copy, from its start.
+NodePtr VectorAnimation::cloneSelf() const {
+    auto copy = create(state->asset);
+    copy->setFps(state->fps);
+    if (playing() && state->head.looping())
+        copy->play(state->asset->sequences[state->sequence].name, true);
+    else if (playing() && state->repeats)
+        copy->start(true);
+    copyPropertiesTo(*copy);
+    return copy;
+}
+
+// --- pictures one after another
+
+namespace {
+struct FrameByFrame : Animated {
+    std::vector<PicturePtr> pictures;
+    Playhead head;
+    double secondsPerFrame = 0;
+    std::function<void()> finished;
+
+    bool advance(Node& node, double seconds) override {
+        auto& sprite = static_cast<Sprite&>(node);
+        head.advance(
+            secondsPerFrame > 0 ? seconds / secondsPerFrame : 1, [](const TimelineEvent&) { return true; },
+            [] { return true; });
+        if (!pictures.empty())
+            sprite.setPicture(pictures[static_cast<std::size_t>(head.at() + 1e-6) % pictures.size()]);
+        if (head.playing()) return true;
+        sprite.remove();
+        const auto called = finished;
+        guarded(called);
+        return false;
+    }
+};
+} // namespace
+
+std::shared_ptr<Sprite> frameAnimation(std::string_view sheet, std::string_view name, double secondsPerFrame,
+                                       bool loop, std::function<void()> finished) {
+    static const std::vector<TimelineEvent> noEvents;
+    Pictures_LoadSheet(sheet);
+    const std::string folder = Files_PlainName(sheet);
+    auto frames = std::make_shared<FrameByFrame>();
+    for (int number = 1;; ++number) {
+        const std::string digits = std::to_string(number);
+        const std::string frame =
+            std::string(name) + std::string(4 - std::min<std::size_t>(digits.size(), 4), '0') + digits;
+        const std::string full = folder.substr(0, folder.rfind('/') + 1) + frame;
+        const bool loose = Pictures_Exists(full);
+        if (!loose && !Pictures_Exists(frame, ResType::Sheet)) break;
+        frames->pictures.push_back(loose ? Pictures_Get(full) : Pictures_Get(frame, ResType::Sheet));
+    }
+    frames->secondsPerFrame = secondsPerFrame;
+    frames->finished = std::move(finished);
+    frames->head.start(noEvents, 0, static_cast<int>(frames->pictures.size()), loop);
+    auto sprite = Sprite::create();
+    if (!frames->pictures.empty()) sprite->setPicture(frames->pictures[0]);
+    sprite->animate(AnimationPhase::Figures, frames);
+    return sprite;
+}
