@@ -55,7 +55,7 @@ void PictureLabel::changed() {
     for (std::size_t i = 0; i < characters.size(); i++) {
         bool level = characters.compare(i, 2, U"LV") == 0 && Pictures_Exists(folder + "LV");
         std::string file = folder + (level ? "LV" : pictureName(characters[i]));
-        if (characters[i] > ' ' && characters[i] != '/' && Pictures_Exists(file))
+        if (characters[i] > ' ' && Pictures_Exists(file))
             made->pieces.push_back({{}, plain, Pictures_Get(file)});
         else
             made->pieces.push_back(

@@ -212,8 +212,9 @@ int main(int count, char** arguments) try {
     auto sources = filesIn(maker.art);
     for (const fs::path& file : sources)
         if (file.parent_path() == maker.art) maker.shared += readAll(file);
-    for (const fs::path& file : sources)
-        if (isRecipe(file)) runRecipe(maker, file);
+    std::vector<fs::path> recipes;
+    std::copy_if(sources.begin(), sources.end(), std::back_inserter(recipes), isRecipe);
+    inParallel(recipes.size(), [&](std::size_t i) { runRecipe(maker, recipes[i]); });
     collect(maker, maker.art, false);
     collect(maker, maker.out / "made", true);
     makeSheets(maker);
