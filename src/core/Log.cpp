@@ -95,6 +95,7 @@ void Log_Print(int level, const Value& message, const std::vector<Value>& more) 
         for (const Value& value : more) record += "\t" + value.toText();
         toConsole(record);
     }
+    if (level == LogLevel_Error) ++Log.errors;
     remember(record);
     Log_WriteFile(record, level);
 }

@@ -19,6 +19,7 @@ struct LogState {
     bool InFile = true;
     std::string FileName = "log.txt";
     bool toConsole = true; // off in tests that make errors on purpose
+    int errors = 0;        // records of that level so far: tests ask whether anything went wrong
 };
 extern LogState Log;
 

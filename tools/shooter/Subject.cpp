@@ -1,4 +1,7 @@
 #include "Subject.h"
+#include "client/Common/Nimbus.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StartScene.h"
 #include "core/Files.h"
 #include "engine/Figure.h"
 #include "engine/Layout.h"
@@ -6,6 +9,7 @@
 #include "engine/Sprite.h"
 #include "engine/Timeline.h"
 #include "engine/VectorAnimation.h"
+#include <filesystem>
 
 namespace {
 bool isEffect(const std::string& name) { return name.starts_with("Effect/"); }
@@ -71,7 +75,23 @@ Subject picture(const std::string& name, const std::string&) {
             .height = std::max(sprite->size().height, sprite->size().width * 640 / 1136) * 1.1};
 }
 
-constexpr Subject (*kinds[])(const std::string&, const std::string&) = {figure, vector, layout, picture};
+// A screen of the running client: on the UI scene, or on the start scene when it belongs there.
+Subject screen(const std::string& name, const std::string&) {
+    if (!findScreen(name)) return {};
+    Files_SetWritablePath(std::filesystem::temp_directory_path() / "nimbus-shot", {"SaveData"});
+    Nimbus_Start();
+    if (std::find(std::begin(UINames), std::end(UINames), name) == std::end(UINames)) {
+        StartScene_ShowLayer(name);
+        return {.node = StarScene_GetStarScene(), .still = 60};
+    }
+    NimbusInit();
+    StartScene_End();
+    UIManager_Show(name);
+    return {.node = UIManager.MainScene, .still = 60};
+}
+
+constexpr Subject (*kinds[])(const std::string&, const std::string&) = {figure, vector, layout, picture,
+                                                                        screen};
 } // namespace
 
 Subject findSubject(const std::string& given, const std::string& part) {

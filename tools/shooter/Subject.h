@@ -12,6 +12,7 @@ struct Subject {
     double fps = 30;
     double height = 640; // so much of the design's 640 units is worth seeing
     bool moves = false;  // it is nothing without its frames: several are drawn side by side
+    int still = 0;       // else the one frame that is drawn: when it has opened
 };
 // `part`: a sequence or an animation of it, or "".
 Subject findSubject(const std::string& name, const std::string& part);

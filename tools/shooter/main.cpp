@@ -44,6 +44,7 @@ bool read(int count, char** words, Options& options) {
 // Its box stands in the middle of the screen, as large as is worth seeing.
 void putOnStage(Node& scene, const Subject& subject) {
     Node& node = *subject.node;
+    if (&node == &scene) return; // it brought its own
     const auto holder = std::make_shared<Node>();
     holder->setScale(DesignHeight / subject.height);
     holder->setPosition(DesignWidth / 2, DesignHeight / 2);
@@ -81,7 +82,8 @@ int main(int count, char** words) {
     Harness::findProjectFiles();
     const Subject subject = findSubject(options.name, options.part);
     if (!subject.node) {
-        std::fprintf(stderr, "There is no layout, effect, figure, vector animation or picture called %s.\n",
+        std::fprintf(stderr,
+                     "There is no layout, effect, figure, vector animation, picture or screen called %s.\n",
                      options.name.c_str());
         return 1;
     }
@@ -102,7 +104,7 @@ int main(int count, char** words) {
     if (!options.frames.empty() && subject.play) subject.play();
     std::vector<Pixels> pictures;
     double at = 0;
-    if (options.frames.empty()) options.frames.push_back(0);
+    if (options.frames.empty()) options.frames.push_back(subject.still);
     for (const int frame : options.frames) {
         stage.run(frame / subject.fps - at);
         at = frame / subject.fps;

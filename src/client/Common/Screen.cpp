@@ -1,18 +1,23 @@
 #include "client/Common/Screen.h"
+#include "client/Common/AudioManager.h"
 #include "engine/Director.h"
 #include "engine/Sprite.h"
 #include <stdexcept>
 
 static constexpr const char* contentKey = "screen";
 
+WidgetPtr onClick(const NodePtr& where, std::string_view name, std::function<void()> act) {
+    const auto widget = ui<Widget>(where, name);
+    widget->onTap([act = std::move(act)] {
+        AudioManager.playButtonEffect();
+        act();
+    });
+    return widget;
+}
+
 NodePtr ScreenLayerBase::root() const {
     const auto living = held.lock();
     return living ? living->layer.lock() : nullptr;
-}
-
-LayoutPlayerPtr ScreenLayerBase::player() const {
-    const auto living = held.lock();
-    return living ? living->player : nullptr;
 }
 
 std::shared_ptr<ScreenContent> ScreenLayerBase::content() const {
@@ -27,12 +32,20 @@ NodePtr ScreenLayerBase::build(const Layout* layout, Color backdrop, std::shared
         layer->add(layout->root);
         if (!dynamic_cast<Layer*>(layout->root.get()) && layout->root->position() == Vec2{0, 0})
             layout->root->setPosition(DesignWidth / 2, DesignHeight / 2);
+        layer->values = layout->root->values; // the file's name, for what is missed in it
         made->player = layout->player;
     }
     made->layer = layer;
     layer->values[contentKey] = Value(made);
     held = made;
     return layer;
+}
+
+WidgetPtr screenControl(const NodePtr& layer, int index) {
+    const auto entry = layer->values.find(contentKey);
+    const auto content = entry == layer->values.end() ? nullptr : entry->second.as<ScreenContent>();
+    if (!content || index < 1 || index > static_cast<int>(content->tabControl.size())) return nullptr;
+    return content->tabControl[static_cast<std::size_t>(index - 1)];
 }
 
 // Widgets and handlers that hold the layer they belong to would keep it for ever.

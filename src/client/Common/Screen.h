@@ -10,7 +10,7 @@
 //   NodePtr Bulletin_Load() {
 //       return layer.load("Login/Bulletin", [](Widgets& ui, const NodePtr& root) {
 //           ui.info = find<Label>(root, "text_info");
-//           find<Button>(root, "button_close")->onTap([] { UIManager_Hide("Bulletin"); });
+//           onClick(root, "button_close", [] { UIManager_Hide("Bulletin"); });
 //       });
 //   }
 //   void Bulletin_Show() { layer->info->setText("..."); }
@@ -36,6 +36,9 @@ std::shared_ptr<T> find(const NodePtr& where, std::string_view name) {
     return ui<T>(where, name);
 }
 
+// The widget of that name clicks when it is tapped, and then acts.
+WidgetPtr onClick(const NodePtr& where, std::string_view name, std::function<void()> act);
+
 // What the screen manager calls, by the screen's name.
 struct ScreenCode {
     NodePtr (*load)(); // builds the screen once; later calls answer the same layer
@@ -57,6 +60,7 @@ constexpr Color NoBackdrop{0, 0, 0, 0}, DimBackdrop{0, 0, 0, 125}; // behind a p
 struct ScreenContent {
     virtual ~ScreenContent() = default;
     LayoutPlayerPtr player;
+    std::vector<WidgetPtr> tabControl;
     std::weak_ptr<Node> layer;
 };
 
@@ -64,7 +68,9 @@ class ScreenLayerBase {
   public:
     NodePtr root() const; // null while the screen is not loaded
     explicit operator bool() const { return root() != nullptr; }
-    LayoutPlayerPtr player() const; // of the layout's own keyed frames
+    const LayoutPlayerPtr& player() const { return content()->player; } // of the layout's own keyed frames
+    // What the guide can point at, in the order in which its steps count it.
+    std::vector<WidgetPtr>& tabControl() const { return content()->tabControl; }
 
   protected:
     std::shared_ptr<ScreenContent> content() const; // throws when the screen is not loaded
@@ -103,6 +109,9 @@ class ScreenLayer : public ScreenLayerBase {
         return layer;
     }
 };
+
+WidgetPtr screenControl(const NodePtr& layer,
+                        int index); // of its tabControl, from 1; null when there is none
 
 // The screen forgets the layer, so that the next load builds a new one. Its widgets live to the end of the
 // frame: it may have been one of them that asked for it.

@@ -1,0 +1,37 @@
+// Opens every screen that has been built, in the running client without a window.
+#include "client/Common/Nimbus.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StartScene.h"
+#include "core/Log.h"
+#include "engine/Harness.h"
+#include "TempPath.h"
+#include <gtest/gtest.h>
+
+TEST(Screens, OpenWithoutAnErrorAndLeaveNothingBehind) {
+    Harness game;
+    Harness::findProjectFiles();
+    Files_SetWritablePath(tempPath(), {"SaveData"});
+    Nimbus_Start();
+    NimbusInit();
+    StartScene_End();
+    for (const std::string_view name : UINames) {
+        if (!findScreen(name)) continue;
+        SCOPED_TRACE(name);
+        game.run(1);
+        const auto before = game.counts();
+        const int errors = Log.errors;
+        for (int time = 0; time < 2; ++time) { // built, and shown again
+            UIManager_Show(std::string(name));
+            game.run(2);
+            EXPECT_TRUE(UIManager_LoadLayer(std::string(name))->running());
+            UIManager_Hide(std::string(name));
+            game.run(1);
+        }
+        UIManager_UnLoad(std::string(name));
+        game.run(1);
+        EXPECT_EQ(Log.errors, errors);
+        EXPECT_EQ(game.counts().nodes, before.nodes);
+        EXPECT_EQ(game.counts().timers, before.timers);
+    }
+    Nimbus_End();
+}
