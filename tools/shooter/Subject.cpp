@@ -34,7 +34,8 @@ Subject layout(const std::string& name, const std::string& part) {
 }
 
 Subject figure(const std::string& name, const std::string& part) {
-    if (!Files_Find(figureFile(name) + ".json")) return {};
+    const std::string file = figureFile(name);
+    if (!file.starts_with("Skeleton/") || !Files_Find(file + ".json")) return {};
     const FigurePtr made = Figure::create(name);
     const std::string animation = part.empty() ? "idle" : part;
     if (!made || (!part.empty() && !made->hasAnimation(part))) return {};
