@@ -18,16 +18,17 @@ REST = dict(x=0, y=0, turn=0, lean=0, nod=0, squash=1, wind=0, air=0, near=-8, n
 class Human:
     """Two arms, two legs, a head on top. Lengths are those of the drawings."""
 
-    def __init__(self, legs=30, chest=36, shoulders=13, arm=16, wide=6, grip=24, string=(0, 0), neck=1, tall=1):
+    def __init__(self, legs=30, chest=36, shoulders=13, arm=16, wide=6, grip=24, string=(0, 0), neck=1, grow=1):
         self.legs, self.chest, self.shoulders, self.arm, self.wide = legs, chest, shoulders, arm, wide
-        self.grip, self.string, self.neck = grip, string, neck
+        self.grip, self.string, self.neck, self.grow = grip, string, neck, grow
         self.hip = legs + 8
 
     def places(self, p):
         get = {**REST, **p}.get
         x, y, turn, lean, air = get("x"), -get("y"), get("turn"), get("lean"), get("air")
         squash = get("squash")
-        world = Place(x, 0, 0, 1 / math.sqrt(squash), squash).then(-x, 0)
+        grow = self.grow
+        world = Place(x * grow, 0, 0, grow / math.sqrt(squash), grow * squash).then(-x, 0)
         if turn:
             middle = -self.hip - 12 + y
             world = world.then(x, middle, turn).then(-x, -middle)
@@ -66,7 +67,7 @@ class Human:
         out["arm2"], out["hand2"], out["thing2"] = far
         out["arm"], out["hand"], out["thing"] = near
         ground = 1 / (1 + max(-y, 0) * 0.012)
-        out["shadow"] = Place(x + 1, 0, 0, ground, ground)
+        out["shadow"] = Place(x + 1, 0, 0, ground * grow, ground * grow)
         return out
 
     def grasp(self, chest, shoulder, free, at, share, bend):
@@ -77,3 +78,22 @@ class Human:
         upper = Place(*start, first)
         lower = upper.then(0, self.arm, second)
         return upper, lower, free[2]
+
+
+class Rider(Human):
+    """Stands on something that floats."""
+
+    def __init__(self, lift=24, **more):
+        super().__init__(**more)
+        self.lift = lift
+
+    def places(self, p):
+        get = {**REST, **p}.get
+        feet = {name: 0 for name in p if name.startswith("foot") and name[-1] in "yt"}
+        out = super().places({**p, **feet, "air": 1 if get("turn") else 0})
+        up = self.lift + max(get("y"), 0) * 0.8 * (not get("turn"))
+        for name, place in out.items():
+            if name != "shadow":
+                place.y -= up
+        out["ride"] = Place(get("x") * 0.5, -up + 2, get("lean") * 0.4)
+        return out

@@ -73,3 +73,340 @@ def boot(color, cuff=None):
         p.body([(-6.6, -13, 0.2), (0, -12), (6.6, -13, 0.2), (6.8, -4, 0.6), (14, -1), (16.5, 5), (14, 8, 0.4), (-6, 8, 0.4), (-8, 4), (-7, -5)], color)
         p.body([(-7.6, -14, 0.3), (0, -12.6), (7.6, -14, 0.3), (7.6, -9.5, 0.3), (0, -8), (-7.6, -9.5, 0.3)], cuff or light(color, 0.3), line=1.6)
     return paint
+
+
+def slipper(color):
+    return lambda p: p.body([(-6, -5, 0.4), (3, -5), (12, -1), (15, 5), (13, 8, 0.4), (-5, 8, 0.4), (-7.4, 3)], color)
+
+
+def bare(skin, trouser=None):
+    """A bare foot, and above it the rolled end of a trouser leg."""
+    def paint(p):
+        p.body([(-5.4, -12, 0.2), (5.4, -12, 0.2), (5.4, -3, 0.7), (12, 0.4), (14.6, 5), (12.6, 8, 0.4), (-5, 8, 0.4), (-6.6, 3), (-5.6, -4)], skin, shade=0.2)
+        p.line((10.6, 4.6), (12.4, 6.6), width=1.1, color=dark(skin, 0.5))
+        if trouser:
+            p.body([(-7.6, -16, 0.3), (7.6, -16, 0.3), (7.8, -9, 0.3), (0, -7.6), (-7.8, -9, 0.3)], trouser, line=1.8)
+    return paint
+
+
+def wide(color, skin, trim=None):
+    """A sleeve that opens towards the hand."""
+    def paint(p):
+        fist(skin)(p)
+        p.body([(-5, 0, 0.3), (5, 0, 0.3), (9, 9), (10.5, 15, 0.2), (0, 17.4), (-10.5, 15, 0.2), (-9, 9)], color)
+        p.path(curve((0, -5.4), (5.3, -1), (6.4, 5, 0.3), (-6.4, 5, 0.3), (-5.3, -1)), fill=color)
+        if trim:
+            p.body([(-9.8, 11.4, 0.2), (0, 13.6), (9.8, 11.4, 0.2), (10.6, 15, 0.2), (0, 17.6), (-10.6, 15, 0.2)], trim, line=1.4)
+    return paint
+
+
+def bracer(skin, color):
+    """A bare arm with a band."""
+    def paint(p):
+        forearm(skin, skin)(p)
+        p.body([(-6.4, 5, 0.2), (6.4, 5, 0.2), (6.6, 11, 0.3), (0, 12), (-6.6, 11, 0.3)], color, line=1.6)
+    return paint
+
+
+# --- chests
+
+
+def tunic(color, long=8, wide=18):
+    return lambda p: p.body([(0, -38, 0.6), (10, -36, 0.6), (15, -29), (14, -14), (15.5, 0), (wide, long - 2, 0.25), (0, long + 1), (-wide, long - 2, 0.25), (-15, 0), (-13.5, -14), (-14, -29), (-9, -36, 0.6)], color)
+
+
+def robe(color, trim, long=26, sash=None, inner=WHITE, wide=21):
+    """Laid over in front, to the ankles."""
+    def paint(p):
+        p.body([(0, -38, 0.6), (10, -36, 0.6), (15, -29), (13.5, -14), (15, 0), (wide, long - 2, 0.2), (8, long + 2), (-8, long + 2), (-wide, long - 2, 0.2), (-15, 0), (-13, -14), (-14, -29), (-9, -36, 0.6)], color)
+        p.path(curve((-5, -37, 0.1), (10, -36, 0.1), (5, -27, 0.1), (2, -24, 0.1)), fill=inner)
+        p.line((10.5, -36, 0), (-3, -12, 0), width=6.4)
+        p.line((-6, -37, 0), (3, -25, 0), width=6.4)
+        p.line((-6, -37, 0), (3, -25, 0), width=3.6, color=trim)
+        p.line((10.5, -36, 0), (-3, -12, 0), width=3.6, color=trim)
+        p.line((2, -4), (6, 10), (7, long), width=1.5)
+        band(sash or trim)(p)
+    return paint
+
+
+def band(color, y=-11, high=8, wide=14.4):
+    return lambda p: p.body([(-wide, y, 0.2), (0, y + 1.4), (wide + 0.4, y, 0.2), (wide + 0.8, y + high, 0.2), (0, y + high + 1.6), (-wide, y + high, 0.2)], color, line=1.7)
+
+
+def dress(color, long=20, wide=24, trim=None):
+    def paint(p):
+        p.body([(0, -38, 0.6), (10, -36, 0.6), (14, -29), (12.5, -14), (18, 4), (wide, long - 2, 0.25), (9, long + 2), (-9, long + 2), (-wide, long - 2, 0.25), (-17, 4), (-12, -14), (-13.5, -29), (-9, -36, 0.6)], color)
+        if trim:
+            p.path(curve((-wide + 1, long - 6, 0.2), (-8, long - 3), (8, long - 3), (wide - 1, long - 6, 0.2), (wide - 0.4, long - 2.4, 0.2), (8, long + 1.4), (-8, long + 1.4), (-wide + 0.4, long - 2.4, 0.2)), fill=trim)
+    return paint
+
+
+def apron(color, long=16):
+    def paint(p):
+        p.line((-8, -35), (-6, -24), width=3.6)
+        p.line((10, -34), (10, -24), width=3.6)
+        p.body([(-8, -26, 0.3), (11, -26, 0.3), (13, -10), (19, long - 4, 0.5), (10, long), (-8, long), (-15, long - 4, 0.5), (-12, -10)], color, line=1.8)
+        p.body([(-5, -4, 0.3), (11, -4, 0.3), (10, 6, 0.6), (-4, 6, 0.6)], color, line=1.2)
+    return paint
+
+
+def vest(color, shirt):
+    """Open in front."""
+    def paint(p):
+        tunic(shirt, 4, 16)(p)
+        p.body([(-9, -37, 0.4), (-2, -36, 0.3), (-1, -20), (-3, 4, 0.3), (-17, 3, 0.3), (-14, -12), (-14.5, -28)], color, line=1.7)
+        p.body([(6, -37, 0.3), (11, -36, 0.4), (15.4, -28), (14.6, -12), (17, 3, 0.3), (10, 4, 0.3), (9, -20)], color, line=1.7)
+    return paint
+
+
+def patch(x, y, color, size=5, turn=10):
+    def paint(p):
+        p.group(lambda p: (p.body([(-size, -size, 0.2), (size, -size, 0.2), (size, size, 0.2), (-size, size, 0.2)], color, line=1.2),
+                           p.path(f"M{-size + 2} {-size - 1} L{-size + 2} {-size + 2} M{size - 2} {-size - 1} L{size - 2} {-size + 2} M{-size + 2} {size - 2} L{-size + 2} {size + 1} M{size - 2} {size - 2} L{size - 2} {size + 1}",
+                                  stroke=INK, stroke_width=1.1)), transform=f"translate({x} {y}) rotate({turn})")
+    return paint
+
+
+# --- what swings
+
+
+def cape(color, long=56, wide=22, lining=None):
+    """From the neck down the back."""
+    return lambda p: p.body([(-8, -3, 0.5), (8, -3, 0.5), (14, 12), (wide, long - 4, 0.3), (wide * 0.4, long - 1), (0, long + 3), (-wide * 0.5, long - 1), (-wide, long - 4, 0.3), (-13, 12)], color)
+
+
+def rags(color, long=52, wide=20, count=5):
+    """A cape whose lower edge hangs in points."""
+    def paint(p):
+        points = [(-8, -3, 0.5), (8, -3, 0.5), (14, 12)]
+        for i in range(count):
+            x = wide - 2 * wide * i / (count - 1)
+            points += [(x, long + (i % 2) * 3, 0.1)] + ([(x - wide / (count - 1), long - 9, 0.2)] if i < count - 1 else [])
+        p.body(points + [(-13, 12)], color)
+    return paint
+
+
+def mane(color, long=46, wide=17, tip=0):
+    """Long hair, from the back of the head."""
+    def paint(p):
+        p.body([(-wide * 0.8, -6), (0, -12), (wide * 0.8, -6), (wide, long * 0.4), (wide * 0.8, long * 0.8), (wide * 0.3, long * 0.88, 0.3), (tip, long, 0.1), (-wide * 0.4, long * 0.9, 0.3), (-wide, long * 0.96, 0.1), (-wide * 1.05, long * 0.45)], color, shade=0.35)
+        p.line((-wide * 0.4, 4), (-wide * 0.5, long * 0.4), (-wide * 0.3, long * 0.7), width=1.6, color=dark(color, 0.35))
+        p.line((wide * 0.25, 4), (wide * 0.2, long * 0.4), (wide * 0.25, long * 0.65), width=1.6, color=dark(color, 0.35))
+    return paint
+
+
+def tail(color, long=34, wide=9, tie=None):
+    """A ponytail or a braid's end."""
+    def paint(p):
+        p.body([(0, -4), (wide * 0.7, 4), (wide, long * 0.45), (wide * 0.6, long * 0.8), (wide * 0.2, long, 0.1), (-wide * 0.5, long * 0.84), (-wide, long * 0.45), (-wide * 0.7, 4)], color, shade=0.35)
+        if tie:
+            p.body([(-5, -4, 0.4), (5, -4, 0.4), (5.4, 3, 0.4), (-5.4, 3, 0.4)], tie, line=1.6)
+    return paint
+
+
+def feathers(p):
+    """A cape of feathers."""
+    for row, (y, n, wide, color) in enumerate(((34, 5, 17, "#7a4a2c"), (20, 4, 14, "#b5762f"), (6, 3, 10, "#e0b071"))):
+        for i in range(n):
+            x = -wide + 2 * wide * i / (n - 1)
+            p.body([(x * 0.7 - 5, y - 14), (x * 0.7 + 5, y - 14), (x + 6, y + 3), (x, y + 13, 0.2), (x - 6, y + 3)], color, line=1.8)
+    p.body([(-9, -3), (9, -3), (10, 4), (-10, 4)], "#f1dfb8", line=1.8)
+
+
+def candy_jar():
+    """A glass jar on the back, larger than it should be."""
+    p = Part()
+    p.body([(-22, -26, 0.5), (18, -26, 0.5), (24, -10), (23, 16), (16, 26), (-20, 26), (-27, 16), (-28, -10)], "#cfeaf2", shine=0.7, shade=0.15)
+    for i, (x, y) in enumerate(((-18, 18), (-7, 20), (4, 19), (14, 17), (-21, 7), (-10, 8), (1, 8), (12, 6), (-16, -4), (-4, -3), (9, -5))):
+        p.oval(x, y, 5.6, 5.2, ("#f2607d", "#ffcf5c", "#7cc46a", "#f7a0c0", "#6fb3e0")[i % 5], stroke=INK, stroke_width=1.3)
+        p.oval(x - 1.8, y - 1.8, 1.6, 1.2, WHITE, opacity=0.8)
+    p.body([(-23, -37, 0.4), (19, -37, 0.4), (21, -26, 0.3), (-25, -26, 0.3)], "#f08aa6")
+    p.line((-22, -14), (-23, 6), width=3, color=WHITE, opacity=0.8)
+    return p
+
+
+def chillies(p):
+    """A necklace."""
+    p.line((-12, -35), (-4, -26), (5, -24), (13, -33), width=3)
+    for x, y, turn in ((-11, -31, 24), (-6, -26, 12), (0, -23, 0), (6, -23.4, -12), (11, -29, -26)):
+        p.group(lambda p: (p.body([(-2.4, 0), (2.6, 0), (2.4, 6), (-0.6, 12, 0.1), (-2.4, 6)], CORAL, line=1.5), p.oval(0, 0, 2.4, 1.6, LEAF, stroke=INK, stroke_width=1)),
+                transform=f"translate({x} {y}) rotate({turn})")
+
+
+def gauntlet(skin, color):
+    """A glove of iron, larger than the arm."""
+    def paint(p):
+        p.body([(-5.6, -4, 0.3), (5.6, -4, 0.3), (6, 5), (-6, 5)], skin, line=2)
+        p.body([(-9, 3, 0.3), (9, 3, 0.3), (12, 12), (10.5, 23, 0.7), (0, 27), (-10.5, 23, 0.7), (-12, 12)], color)
+        p.body([(-10, 1, 0.3), (10, 1, 0.3), (10.5, 8, 0.3), (-10.5, 8, 0.3)], BRASS, line=1.7)
+        for x in (-5, 0.6, 6):
+            p.line((x, 15), (x, 21), width=1.5, color=dark(color, 0.5))
+    return paint
+
+
+def fur(color, y, wide, high=8):
+    def paint(p):
+        n = 7
+        top = [(-wide + 2 * wide * i / n, y - (i % 2) * 1.6) for i in range(n + 1)]
+        low = [(wide - 2 * wide * i / n, y + high + (i % 2) * 2) for i in range(n + 1)]
+        p.body(top + low, color, line=1.9, shade=0.2)
+    return paint
+
+
+def keys(p):
+    p.oval(0, 4, 4.6, 4.6, "none", stroke=INK, stroke_width=4)
+    p.oval(0, 4, 4.6, 4.6, "none", stroke=BRASS, stroke_width=1.8)
+    for turn in (-24, 4, 30):
+        p.group(lambda p: (p.line((0, 0, 0), (0, 13, 0), width=4.4), p.line((0, 11, 0), (4, 11, 0), width=4), p.line((0, 0, 0), (0, 13, 0), width=1.9, color=BRASS_LIGHT),
+                           p.line((0, 11, 0), (4, 11, 0), width=1.6, color=BRASS_LIGHT)), transform=f"translate(0 8) rotate({turn})")
+
+
+def lock_on_chain(p):
+    for i in range(2):
+        p.oval(0, 2 + i * 6, 2.2 + i % 2, 4, "none", stroke=INK, stroke_width=4)
+        p.oval(0, 2 + i * 6, 2.2 + i % 2, 4, "none", stroke=BRASS_LIGHT, stroke_width=1.7)
+    p.group(padlock, transform="translate(0 -19)")
+
+
+def padlock(p):
+    p.path(curve((-8, 44, 0.3), (-8, 34), (0, 28), (8, 34), (8, 44, 0.3), closed=False), fill="none", stroke=INK, stroke_width=7.6)
+    p.path(curve((-8, 44, 0.3), (-8, 34), (0, 28), (8, 34), (8, 44, 0.3), closed=False), fill="none", stroke="#c9cfe0", stroke_width=3.6)
+    p.body([(-14, 41, 0.4), (14, 41, 0.4), (15, 54), (13, 66, 0.5), (-13, 66, 0.5), (-15, 54)], BRASS)
+    p.oval(0, 51, 3.2, 3.2, INK)
+    p.body([(-1.6, 51, 0.2), (1.6, 51, 0.2), (2.6, 60, 0.2), (-2.6, 60, 0.2)], INK, line=0)
+
+
+def straw(color, y, wide, long=20, n=9):
+    """A fringe of straw all around."""
+    def paint(p):
+        low = []
+        for i in range(n):
+            x = wide - 2 * wide * i / (n - 1)
+            low += [(x, y + long + (i % 2) * 3, 0.1)] + ([(x - wide / (n - 1), y + long - 5, 0.2)] if i < n - 1 else [])
+        p.body([(-wide * 0.55, y, 0.4), (0, y - 2), (wide * 0.55, y, 0.4)] + low, color)
+        for i in range(1, n - 1):
+            x = -wide + 2 * wide * i / (n - 1)
+            p.line((x * 0.6, y + 5), (x * 0.9, y + long - 6), width=1.1, color=dark(color, 0.35))
+    return paint
+
+
+def shawl(color, foam=WHITE):
+    """A wave around the shoulders."""
+    def paint(p):
+        p.body([(-15, -38), (0, -41), (14, -38), (21, -24), (24, -12, 0.2), (15, -15), (8, -9, 0.2), (0, -15), (-8, -9, 0.2), (-16, -15), (-24, -10, 0.2), (-21, -26)], color)
+        p.line((22, -15), (15, -19), (8, -13), (0, -19), (-8, -13), (-16, -19), (-22, -14), width=2.6, color=foam)
+    return paint
+
+
+def wax_dress(p):
+    """It drips."""
+    color = "#fff3da"
+    p.body([(0, -38, 0.6), (10, -36, 0.6), (14, -29), (12.5, -14), (18, 4), (23, 20), (21, 27), (17, 21), (12, 30), (7, 22), (1, 27), (-4, 21), (-10, 30), (-15, 21), (-20, 26), (-23, 18), (-17, 4), (-12, -14), (-13.5, -29), (-9, -36, 0.6)], color)
+    p.body([(-14, -33, 0.4), (0, -38), (14, -33, 0.4), (15, -24), (11, -15), (8, -24), (4, -22), (1, -8), (-3, -22), (-7, -24), (-11, -12), (-15, -24)], "#ffc96b", line=1.6)
+
+
+def drum(p):
+    """Carried before the belly."""
+    p.body([(-26, -17, 0.4), (24, -17, 0.4), (30, 0), (25, 17, 0.4), (0, 21), (-27, 17, 0.4), (-32, 0)], CORAL)
+    p.body([(-27, -18), (0, -26), (25, -18), (0, -10)], "#fff1d6", line=2)
+    for x in (-24, -12, 0, 12, 23):
+        p.oval(x, -7 + (1 - (x / 25) ** 2) * 4, 2, 2, BRASS_LIGHT, stroke=INK, stroke_width=1)
+        p.oval(x, 11 + (1 - (x / 25) ** 2) * 4, 2, 2, BRASS_LIGHT, stroke=INK, stroke_width=1)
+    p.flat((-7, 3), (0, -5, 0.1), (7, 3), (4, 11), (-4, 11), color=LAMP)
+
+
+def vine(p):
+    p.line((0, -2), (3, 12), (-2, 26), (2, 40), width=5)
+    p.line((0, -2), (3, 12), (-2, 26), (2, 40), width=2.2, color=LEAF)
+    for x, y, turn in ((4, 8, 60), (-1, 18, -70), (0, 29, 70), (2, 40, 170)):
+        p.group(lambda p: p.body([(0, 3), (-5, -4), (0, -12, 0.1), (5, -4)], "#8fc04f", line=1.6), transform=f"translate({x} {y}) rotate({turn})")
+
+
+def small_lamp(p):
+    """The one that he keeps."""
+    p.oval(2, -8, 12, 12, LAMP, opacity=0.3)
+    p.body([(-4, -13, 0.3), (8, -13, 0.3), (8, -2, 0.3), (-4, -2, 0.3)], LAMP, line=1.7, shine=0.8)
+    p.body([(-5.4, -14, 0.3), (2, -18), (9.4, -14, 0.3)], BRASS, line=1.5)
+
+
+def koi_tail(p):
+    """In place of legs: hangs from the hip and curls to the front."""
+    p.body([(-15, -8), (0, -12), (15, -8), (17, 8), (12, 24), (14, 36), (24, 42, 0.3), (40, 38, 0.1), (34, 47), (39, 58, 0.1), (22, 54), (8, 50), (-3, 38), (-10, 22), (-17, 8)], "#fff6ea")
+    p.flat((-14, -6), (-2, -10), (12, -7), (14, 4), (2, 9), (-11, 5), color="#ef7a35")
+    p.flat((0, 18), (9, 15), (9, 28), (2, 34), (-4, 27), color="#ef7a35")
+    p.path(curve((20, 43), (38, 40, 0.1), (32, 47), (37, 56, 0.1), (22, 52)), fill="#ef7a35")
+    for x, y in ((-8, 12), (2, 12), (9, 10), (-3, 20), (5, 36), (10, 41)):
+        p.line((x - 3, y), (x, y + 3), (x + 3, y), width=1.2, color="#c9926a")
+
+
+def water_ring(front):
+    """Half of the ring in which she floats."""
+    def paint(p):
+        s = 1 if front else -1
+        p.body([(-50, 0), (-38, 11 * s), (0, 17 * s), (38, 11 * s), (50, 0), (42, 2 * s), (34, 4 * s), (0, 8 * s), (-34, 4 * s), (-42, 2 * s)], "#7fd0ea", shine=0.7, line=1.9)
+        p.line((-36, 7 * s), (-10, 12 * s), (20, 11 * s), width=1.8, color=WHITE, opacity=0.9)
+        for x, y in ((-46, -9), (47, -8)):
+            p.oval(x, y, 3.4, 4.4, "#7fd0ea", stroke=INK, stroke_width=1.5)
+    return paint
+
+
+def go_robe(p):
+    """Black on one side, white on the other, with a board's lines."""
+    split(robe("#f4efe2", INK, 27, sash="#6fc0a6"), robe("#383650", INK, 27, sash="#6fc0a6"), 3)(p)
+    for y in (6, 14):
+        p.line((-16, y), (2, y), width=1.1, color="#b9ad94")
+    for x in (-12, -5):
+        p.line((x, 1), (x - 1, 22), width=1.1, color="#b9ad94")
+
+
+def split(painter, other, at=6):
+    """One colour on the left, another on the right."""
+    def paint(p):
+        painter(p)
+        p.group(other, clip_path=p.clip(f"M{at} -120 L90 -120 L90 60 L{at} 60 Z"))
+    return paint
+
+
+def stone(color):
+    def paint(p):
+        p.body([(0, -8), (10, 0), (0, 8), (-10, 0)], color, shine=0.7)
+    return paint
+
+
+def stripes(color, dark_color):
+    """A dress like a bee."""
+    def paint(p):
+        dress(color, 14, 22)(p)
+        for y, w in ((-20, 12.4), (-6, 15.4), (7, 20)):
+            p.path(curve((-w, y, 0.2), (0, y + 2), (w, y, 0.2), (w + 1.4, y + 6, 0.2), (0, y + 8), (-w - 1.4, y + 6, 0.2)), fill=dark_color)
+    return paint
+
+
+def bee(p):
+    p.oval(-3, -7, 4, 6, "#e8f4fb", -24, stroke=INK, stroke_width=1.3, fill_opacity=0.9)
+    p.oval(3, -7, 3.6, 5.6, "#e8f4fb", 20, stroke=INK, stroke_width=1.3, fill_opacity=0.9)
+    p.body([(-8, 0), (0, -5.4), (8, -1), (7, 4), (0, 6), (-7, 4)], LAMP, line=1.8)
+    p.line((-2.4, -4), (-2.8, 5), width=2.4)
+    p.line((2, -4), (1.8, 5), width=2.4)
+    p.oval(6, 0, 1.2, 1.4, INK)
+
+
+def mask(color, mark, smiling=True):
+    """A face to put on."""
+    def paint(p):
+        p.body([(0, -15), (11, -11), (12, 2), (5, 13), (0, 15), (-5, 13), (-12, 2), (-11, -11)], color, line=1.9, shine=0.7)
+        for x in (-5, 5):
+            p.path(curve((x - 3.4, -1, 0.2), (x, -4.4), (x + 3.4, -1, 0.2), (x, 0)), fill=INK)
+        p.line((-4, 7 if smiling else 9), (0, 9 if smiling else 7), (4, 7 if smiling else 9), width=1.7)
+        p.flat((-2.4, -13), (0, -6, 0.1), (2.4, -13), color=mark)
+    return paint
+
+
+def camel(p):
+    """A small friend, looking out of the bag."""
+    p.body([(-12, 4, 0.4), (13, 4, 0.4), (14, 24, 0.6), (0, 28), (-13, 24, 0.6)], "#9b5a4a")
+    p.body([(5, 6), (8, -10), (12, -22), (24, -21), (30, -28), (26, -36), (14, -39), (8, -46, 0.2), (4, -38), (-2, -28), (-6, -10), (-7, 6)], "#e0b071")
+    p.oval(14, -32, 2.1, 2.6, INK)
+    p.line((28, -27), (24, -25), (20, -26), width=1.4)
+    p.flat((12, -40), (4, -46), (-3, -38), (4, -36), color="#a8683a")
+    p.body([(-13, 3, 0.4), (14, 3, 0.4), (15, 11, 0.4), (-14, 11, 0.4)], LAMP, line=1.7)

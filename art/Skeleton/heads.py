@@ -121,12 +121,13 @@ def yell(p):
     p.path(curve((10, -6.4), (13, -7.6), (16, -6), (13, -4.2)), fill="#e06a5a")
 
 
-def face(eye=big_eye, iris="#b5561f", mouth=smile, brow="#5b3328", mood=0, blush=0.4, under=None, over=None, scale=0.9, brows=2.1):
+def face(eye=big_eye, iris="#b5561f", mouth=smile, brow="#5b3328", mood=0, blush=0.4, under=None, over=None, scale=0.9, brows=2.1, near=True):
     """The four looks of a face. `mood` tilts the brows: above 0 stern, below 0 mild. `under` and `over` paint what stays,
-    such as a beard or glasses."""
+    such as a beard or glasses. Without `near`, hair hides that eye."""
     def brow_lines(p, mood, lift=0):
         if brows:
-            p.line((-5.2, -33.6 - mood - lift), (0.4, -36.2 - lift), (6, -34.6 + mood * 1.4 - lift), width=brows, color=brow)
+            if near:
+                p.line((-5.2, -33.6 - mood - lift), (0.4, -36.2 - lift), (6, -34.6 + mood * 1.4 - lift), width=brows, color=brow)
             p.line((16.6, -34.8 + mood * 1.4 - lift), (21.4, -36.4 - lift), (26, -33.8 - mood - lift), width=brows, color=brow)
 
     def look(eye, mouth, mood, lift=0):
@@ -136,7 +137,8 @@ def face(eye=big_eye, iris="#b5561f", mouth=smile, brow="#5b3328", mood=0, blush
                 p.oval(25.6, -13, 2.8, 2.1, CORAL, opacity=blush)
             if under:
                 under(p)
-            eye(p, NEAR, LEVEL, 1, iris, False)
+            if near:
+                eye(p, NEAR, LEVEL, 1, iris, False)
             eye(p, FAR, LEVEL, 0.88, iris, True)
             brow_lines(p, mood, lift)
             mouth(p)
@@ -148,3 +150,93 @@ def face(eye=big_eye, iris="#b5561f", mouth=smile, brow="#5b3328", mood=0, blush
 
     return {"open": look(eye, mouth, mood), "closed": look(closed_eye if eye is not merry_eye else merry_eye, mouth, mood),
             "hurt": look(hurt_eye, cry, -2), "shout": look(eye, yell, mood + 2.4, -0.6)}
+
+
+def button_eye(p, x, y, wide, iris, far):
+    r = 6.2 * wide
+    p.oval(x, y, r, 6.4, iris, stroke=INK, stroke_width=1.8)
+    p.oval(x, y, r * 0.62, 4, dark(iris, 0.25))
+    p.path(f"M{x - 2.2} {y - 2.2} L{x + 2.2} {y + 2.2} M{x + 2.2} {y - 2.2} L{x - 2.2} {y + 2.2}", stroke=WHITE, stroke_width=1.3)
+
+
+def stitched(p):
+    p.line((4, -10.4), (12, -7.6), (20, -11.4), width=1.6)
+    for x, y in ((7, -9), (12, -7.6), (17, -9.2)):
+        p.line((x, y - 2.4), (x, y + 2.4), width=1.4)
+
+
+def glasses(color=INK, lens=WHITE):
+    def paint(p):
+        for x, r in ((NEAR, 8.6), (FAR, 7.8)):
+            p.oval(x, LEVEL, r, 8.8, lens, stroke=color, stroke_width=2, fill_opacity=0.25)
+        p.line((NEAR + 8.6, LEVEL - 1), (FAR - 7.8, LEVEL - 1), width=2, color=color)
+        p.line((NEAR - 8.6, LEVEL - 1), (-21, LEVEL - 3), width=1.8, color=color)
+    return paint
+
+
+def wrinkles(p):
+    for x in (-13, 29):
+        p.line((x, -24), (x + (3 if x < 0 else -2), -21.6), width=1.2, color="#b98570")
+        p.line((x, -18.6), (x + (3 if x < 0 else -2), -20), width=1.2, color="#b98570")
+    p.line((5.4, -13), (4, -9), width=1.2, color="#b98570")
+
+
+def soot(p):
+    p.flat((-12, -17), (-4, -15), (-5, -8), (-13, -9), color=INK, opacity=0.28)
+    p.flat((20, -44), (28, -40), (24, -36), (17, -39), color=INK, opacity=0.28)
+    p.flat((21, -13), (27, -14), (26, -8), (20, -9), color=INK, opacity=0.28)
+
+
+def beard(color, long=20, moustache=True):
+    """It covers the chin; the mouth is drawn over it."""
+    def paint(p):
+        p.body([(-19, -22, 0.3), (-14, -14), (-3, -13), (8, -14), (20, -14), (28, -22, 0.3), (29, -6), (22, 4), (14, long * 0.7), (9, long, 0.2), (2, long * 0.66), (-8, 5), (-18, -6)], color, line=1.8, shade=0.25)
+        if moustache:
+            p.body([(13, -15), (20, -16.4), (27, -10, 0.2), (18, -9.4), (13, -11.4), (7, -9.2), (-2, -9.6, 0.2), (5, -16)], light(color, 0.4), line=1.6, shade=0.2)
+    return paint
+
+
+def scar(p):
+    p.line((-8, -32), (-5, -22), (-7, -12), width=2, color="#c0604a")
+    for y in (-27, -17):
+        p.line((-9, y), (-3.4, y + 1.6), width=1.4, color="#c0604a")
+
+
+def no_mouth(p):
+    pass
+
+
+def wheat_grin(p):
+    smirk(p)
+    p.line((17, -10.6), (26, -12), (34, -17), width=3)
+    p.line((17, -10.6), (26, -12), (34, -17), width=1.4, color=LAMP)
+    for x, y in ((33, -17), (37, -20), (41, -23)):
+        p.oval(x, y - 2, 3, 1.9, LAMP, 50, stroke=INK, stroke_width=1)
+        p.oval(x + 1.4, y + 2, 3, 1.9, LAMP, 20, stroke=INK, stroke_width=1)
+
+
+def tired(p):
+    """Shadows under the eyes."""
+    p.line((-3.4, -13.6), (1.5, -12.4), (6, -13.8), width=1.7, color="#a79cc4")
+    p.line((17, -13.8), (20.8, -12.6), (25, -13.8), width=1.7, color="#a79cc4")
+
+
+def masked(color, mark, mark2):
+    """A mask before the face; only its eyes move."""
+    def paint(p):
+        p.body([(6, -55), (24, -50), (32, -34), (30, -18), (21, -5), (9, 1), (-5, -3), (-17, -13), (-22, -28), (-17, -47)], color, line=2, shine=0.7, shade=0.2)
+        p.flat((5, -54), (10, -38, 0.1), (15, -53), color=mark)
+        for x in (NEAR, FAR):
+            p.flat((x - 6.4, LEVEL + 9), (x, LEVEL + 6), (x + 5.6, LEVEL + 9), (x, LEVEL + 15, 0.1), color=mark2)
+    return paint
+
+
+def slit_eye(p, x, y, wide, iris, far):
+    w = 6 * wide
+    p.path(curve((x - w, y + 1.6, 0.1), (x - 1, y - 4.4), (x + w, y - 2.4, 0.1), (x, y + 3)), fill=INK)
+    p.oval(x + 0.4, y - 0.6, 2, 2.3, iris)
+
+
+def mask_smile(p):
+    p.path(curve((4, -10.6, 0.1), (12, -8), (20, -11.4, 0.1), (17, -5.4), (12, -4), (7, -5.6)), fill=INK)
+    p.line((7.6, -8), (12, -6.4), (17, -8.6), width=1.5, color=CORAL)

@@ -60,6 +60,13 @@ def run(stance, length=10):
     return Move(length, pose, loop=True)
 
 
+def glide(stance, length=24):
+    """Forward without a step: leaning into the wind."""
+    p = {**REST, **stance}
+    return Move(length, lambda t: {**p, "wind": 380, "lean": p["lean"] + 15 + 2 * wave(t, length), "nod": p["nod"] - 4,
+                                   "y": 2 + 2.5 * wave(t, length, 0.2), "far": p["far"] + 8, "near": p["near"] - 25}, loop=True)
+
+
 def hit(stance):
     """Thrown back at once: the battle freezes the figure after a thirtieth of a second."""
     keys = {1: dict(lean=-20, nod=-12, x=-5, y=-3, near=30, near2=60, far=70, far2=30, wind=-160, squash=0.95, foot_t=-8),
@@ -155,6 +162,21 @@ def throw(n, stance, at=None):
         at + 8: dict(lean=5, x=2, foot2_x=8, y=-2),
     }
     return Move(end, keyed(stance, keys, end), [(round(at * 0.6), "face", "shout"), (at + 7, "face", "open")])
+
+
+def gun(n, stance, at=None):
+    """Both hands hold it low; it kicks when it goes off."""
+    at = at or BLOW[n]
+    end = at + 17
+    keys = {
+        at * 0.5: dict(y=-8, lean=12, nod=-4, tilt=70, near=14, near2=58, foot_x=-9, foot2_x=10, squash=0.96),
+        at - 2: dict(y=-9, lean=14, nod=-8, tilt=66),
+        at: dict(y=-6, lean=10, tilt=58, foot_x=-9),
+        at + 1.5: dict(y=-2, x=-9, lean=-22, nod=10, tilt=30, near=35, squash=1, wind=-200, foot_x=-14),
+        at + 6: dict(y=-4, x=-8, lean=-6, nod=2, tilt=52, wind=0),
+        at + 11: dict(x=-2, foot_x=-5, foot2_x=3, lean=2),
+    }
+    return Move(end, keyed(stance, keys, end), [(round(at * 0.5), "face", "closed"), (at, "face", "shout"), (at + 9, "face", "open")])
 
 
 def cast(n, stance):

@@ -1,7 +1,7 @@
 """Puts people together from what heads, hair, clothes and things have."""
 from bodies import Human
 from figure import Figure, Layer
-from rig import Hanging
+from rig import Floating, Hanging
 from shapes import *
 
 SHADE = "#d9d6ee"  # on the far arm and leg
@@ -16,30 +16,41 @@ def drawn(*painters, scale=(1, 1)):
 class Hang:
     """Something that swings. `z` says before what it is drawn: "all", "arm2", "leg2", "chest", "head", "arm", or "end"."""
 
-    def __init__(self, name, paint, on, x, y, z="all", **way):
-        self.name, self.paint, self.z, self.hanging = name, paint, z, Hanging(on, x, y, **way)
+    way = Hanging
+
+    def __init__(self, name, paint, on, x, y, z="all", **more):
+        self.name, self.paint, self.z, self.hanging = name, paint, z, self.way(on, x, y, **more)
 
 
-def person(head, face, chest, arm, hand, leg, boot, moves, body=None, hangs=(), thing=None, thing2=None, extras=(), skull=0.9, broad=(1, 1), limb=(1, 1)):
+class Hover(Hang):
+    """Something that floats beside."""
+
+    way = Floating
+
+
+def person(head, face, chest, arm, moves, hand=None, leg=None, boot=None, body=None, hangs=(), thing=None, thing2=None, behind=False, extras=(),
+           skull=0.9, broad=(1, 1), limb=(1, 1), face_at=(0, 0, 0), **more):
     """Painters for each part; `thing` and `thing2` are drawings in the near and the far hand. `broad`, `limb` and `skull`
-    widen and lengthen chest, limbs and head."""
+    widen and lengthen chest, limbs and head. `behind`: what the near hand holds is behind the body. Who has no head wears
+    the face on the chest."""
     body = body or Human()
     shadow = Part()
     shadow.oval(0, 0, 32 * max(broad[0], 1), 7, NIGHT, opacity=0.3)
-    arm, hand = drawn(arm, scale=limb), drawn(hand, scale=limb)
-    leg, boot = drawn(leg, scale=limb), drawn(boot, scale=(limb[0], 1))
-    layers = [("shadow", Layer("shadow", "shadow", shadow))]
-    layers += [("thing2", Layer("thing2", "thing2", thing2))] if thing2 else []
-    layers += [("arm2", Layer("arm2", "arm2", arm, tint=SHADE)), ("hand2", Layer("hand2", "hand2", hand, tint=SHADE)),
-               ("leg2", Layer("leg2", "leg2", leg, tint=SHADE)), ("boot2", Layer("boot2", "boot2", boot, tint=SHADE)),
-               ("leg", Layer("leg", "leg", leg)), ("boot", Layer("boot", "boot", boot)),
-               ("chest", Layer("chest", "chest", drawn(*chest, scale=broad))),
-               ("head", Layer("head", "head", drawn(*head, scale=(skull, skull)))), ("face", Layer("face", "head", face))]
-    layers += [("thing", Layer("thing", "thing", thing))] if thing else []
-    layers += [("arm", Layer("arm", "arm", arm)), ("hand", Layer("hand", "hand", hand))]
-    order = [name for name, _ in layers]
-    added = [(hang.z, Layer(hang.name, hang.name, drawn(hang.paint))) for hang in hangs] + list(extras)
-    for z, layer in added:
+    layers = [Layer("shadow", "shadow", shadow)]
+
+    parts = {name: drawn(painter, scale=scale) for name, painter, scale in
+             (("arm", arm, limb), ("hand", hand, limb), ("leg", leg, limb), ("boot", boot, (limb[0], 1))) if painter}
+    near = {name: Layer(name, name, part) for name, part in parts.items()}
+    far = {name: Layer(name + "2", name + "2", part, tint=SHADE) for name, part in parts.items()}
+    layers += [Layer("thing2", "thing2", thing2)] if thing2 else []
+    layers += [*far.values()] + [near[name] for name in ("leg", "boot") if name in near]
+    layers += [Layer("chest", "chest", drawn(*chest, scale=broad))]
+    layers += [Layer("head", "head", drawn(*head, scale=(skull, skull)))] if head else []
+    layers += [Layer("face", "head" if head else "chest", face, face_at)]
+    if thing:
+        layers.insert(1 if behind else len(layers), Layer("thing", "thing", thing))
+    layers += [near[name] for name in ("arm", "hand") if name in near]
+    for z, layer in [(hang.z, Layer(hang.name, hang.name, drawn(hang.paint))) for hang in hangs] + list(extras):
         at = {"all": 1, "end": len(layers)}.get(z)
-        layers.insert(at if at is not None else next(i for i, (name, _) in enumerate(layers) if name == z), (layer.name, layer))
-    return Figure(body, [layer for _, layer in layers], {hang.name: hang.hanging for hang in hangs}, moves)
+        layers.insert(next(i for i, it in enumerate(layers) if it.name == z) if at is None else at, layer)
+    return Figure(body, layers, {hang.name: hang.hanging for hang in hangs}, moves, **more)

@@ -103,6 +103,26 @@ class Hanging:
         return Place(*at, self.angle)
 
 
+class Floating:
+    """Something that hovers at a place beside a part, bobs, and follows late. It counts its rounds in idle's 72 frames."""
+
+    def __init__(self, on, x, y, bob=3, late=0.0, turn=0, sway=5, rounds=1):
+        self.on, self.x, self.y, self.bob, self.late, self.turn, self.sway, self.rounds = on, x, y, bob, late, turn, sway, rounds
+        self.start()
+
+    def start(self):
+        self.at, self.step = None, 0
+
+    def swing(self, places, wind):
+        x, y = places[self.on].x + self.x, places[self.on].y + self.y
+        if self.at is None:
+            self.at = x, y
+        self.at = self.at[0] + (x - wind * 0.03 - self.at[0]) * 0.14, self.at[1] + (y - self.at[1]) * 0.14
+        self.step += 1
+        phase = 2 * math.pi * (self.step * self.rounds / (72 * FPS / 30) + self.late)
+        return Place(self.at[0] + self.sway * 0.4 * math.sin(phase), self.at[1] + self.bob * math.cos(phase), self.turn + self.sway * math.cos(phase))
+
+
 def thin(values, slack):
     """The frames that are needed so that lines between them stay within `slack` of all values (lists of numbers)."""
     kept, spans = {0, len(values) - 1}, [(0, len(values) - 1)]

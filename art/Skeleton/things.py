@@ -19,3 +19,350 @@ def wick_bow():
             p.body([(12, -6, 0), (28, 0, 0.2), (12, 6, 0), (15, 0, 0.2)], LAMP)
         return p
     return {"rest": bow(0), "drawn": bow(18)}
+
+
+def shaft(p, top, bottom, color="#a8683a", wide=2.6):
+    p.body([(-wide, top, 0.3), (wide, top, 0.3), (wide, bottom, 0.3), (-wide, bottom, 0.3)], color, line=1.9)
+
+
+def oar(color):
+    """Painted at the blade."""
+    p = Part()
+    shaft(p, -34, 30, "#c98f56")
+    p.body([(-2.6, -28, 0.2), (2.6, -28, 0.2), (8.6, -44), (9, -64), (5, -71), (-5, -71), (-9, -64), (-8.6, -44)], color)
+    p.path(curve((-8, -54, 0.1), (8, -60, 0.1), (8.4, -53, 0.1), (-8, -47, 0.1)), fill=WHITE)
+    p.body([(-4, 28, 0.4), (4, 28, 0.4), (4, 33, 0.4), (-4, 33, 0.4)], color, line=1.8)
+    return p
+
+
+def dagger(color="#dfe6f2", grip="#7a3b30"):
+    p = Part()
+    p.body([(-3.4, -5, 0.2), (3.4, -5, 0.2), (5, -22), (0, -35, 0.1), (-4.4, -20)], color, line=2)
+    p.line((0.4, -8), (0.4, -26), width=1.2, color="#8a93b5")
+    p.body([(-7, -7, 0.4), (7, -7, 0.4), (7, -3, 0.4), (-7, -3, 0.4)], BRASS, line=1.8)
+    shaft(p, -3, 7, grip)
+    return p
+
+
+def needle_bow():
+    """A bent needle, its string is red yarn."""
+    def bow(pull):
+        p = Part()
+        p.line((-9, -38, 0), (-9 - pull, 0, 0), (-9, 38, 0), width=2.2, color=CORAL)
+        p.body([(-12, -43, 0.1), (-4, -38), (5, -20), (7.4, 0), (5, 20), (-2, 35), (-9, 43, 0.5), (-14, 37), (-5, 24), (0, 0), (-3, -20)], "#cfd8ea")
+        p.line((-8.6, 36.6), (-6.8, 33.6), width=2.4)
+        p.body([(-2, -7, 0.4), (9, -7, 0.4), (9, 7, 0.4), (-2, 7, 0.4)], "#7fb0c9", line=1.6)
+        if pull:
+            p.line((-9 - pull, 0), (28, 0), width=4.8)
+            p.line((-9 - pull, 0), (28, 0), width=2.2, color="#eef3fb")
+            p.line((-9 - pull, 0), (-18 - pull, 5), (-22 - pull, 1), (-28 - pull, 6), width=1.8, color=CORAL)
+        return p
+    return {"rest": bow(0), "drawn": bow(18)}
+
+
+def ladle(long=48, bowl="#b9c2d8", wood="#9b6236", size=1.0):
+    p = Part()
+    shaft(p, -long, 26, wood)
+    s = size
+    p.body([(-3, -long + 4, 0.2), (-14 * s, -long - 3 * s, 0.4), (-13 * s, -long - 14 * s), (0, -long - 21 * s), (13 * s, -long - 14 * s), (14 * s, -long - 3 * s, 0.4), (3, -long + 4, 0.2)], bowl)
+    p.oval(0, -long - 10 * s, 9.5 * s, 6.5 * s, dark(bowl, 0.3), stroke=INK, stroke_width=1.5)
+    return p
+
+
+def wok():
+    """A pan as a shield, seen from outside."""
+    p = Part()
+    p.body([(0, -27), (19, -19), (26, 0), (19, 19), (0, 27), (-19, 19), (-26, 0), (-19, -19)], "#59607f")
+    p.line((-14, -12), (-4, -19), (8, -18), width=3, color="#8f98bb")
+    p.oval(0, 0, 6.5, 6.5, "#474d69", stroke=INK, stroke_width=1.6)
+    for y in (-29, 29):
+        p.body([(-7, y - 3.4, 0.5), (7, y - 3.4, 0.5), (7, y + 3.4, 0.5), (-7, y + 3.4, 0.5)], "#7d5137", line=1.8)
+    return p
+
+
+def umbrella(color, flower_color=WHITE):
+    """Of oiled paper, open."""
+    p = Part()
+    shaft(p, -62, 16, "#c98f56", 2)
+    p.body([(-46, -44, 0.1), (-34, -64), (0, -80, 0.6), (34, -64), (46, -44, 0.1), (36, -48), (23, -42, 0.1), (12, -47), (0, -41, 0.1), (-12, -47), (-23, -42, 0.1), (-36, -48)], color)
+    for x in (-23, 0, 23):
+        p.line((x, -42), (x * 0.72, -62), (0, -79), width=1.3, color=dark(color, 0.4))
+    for x, y, s in ((-19, -58, 4.4), (14, -62, 5), (30, -54, 3.4)):
+        for k in range(5):
+            a = math.radians(72 * k)
+            p.oval(x + s * 0.62 * math.cos(a), y + s * 0.62 * math.sin(a), s * 0.5, s * 0.5, flower_color)
+        p.oval(x, y, s * 0.4, s * 0.4, LAMP)
+    p.body([(-3, -79, 0.3), (3, -79, 0.3), (2, -87, 0.4), (-2, -87, 0.4)], "#7a3b30", line=1.8)
+    return p
+
+
+def leaf_fan():
+    """A palm leaf as large as its owner."""
+    p = Part()
+    shaft(p, -20, 20, "#c98f56")
+    p.body([(0, -14, 0.2), (-16, -18), (-33, -36), (-34, -62), (-17, -82), (2, -87, 0.6), (20, -81), (35, -61), (33, -36), (16, -18)], "#9cc45a", shade=0.3)
+    for x, y in ((-28, -58), (-20, -72), (-8, -81), (5, -82), (19, -74), (29, -58), (-27, -42), (28, -42)):
+        p.line((0, -17), (x * 0.62, (y - 17) * 0.55), (x, y), width=1.5, color="#5f8f35")
+    p.body([(-6, -20, 0.4), (6, -20, 0.4), (5, -11, 0.4), (-5, -11, 0.4)], CORAL, line=1.8)
+    return p
+
+
+def puppet(kind):
+    """A shadow on a stick, cut so that the lamp shines through."""
+    p = Part()
+    shaft(p, -30, 22, "#c98f56", 1.8)
+    if kind == "tiger":
+        p.body([(-16, -28), (-24, -40), (-17, -47), (-16, -58, 0.1), (-7, -54), (4, -55), (14, -62, 0.1), (15, -50), (26, -47), (22, -38), (25, -26, 0.2), (16, -28), (13, -35), (0, -34), (-5, -26, 0.2), (-12, -25)], "#41305e")
+        for x in (-3, 4, 11):
+            p.line((x, -51), (x - 1.6, -41), width=2, color=LAMP)
+        p.oval(17, -46, 2, 1.6, LAMP)
+    else:
+        p.body([(-9, -24, 0.2), (-12, -42), (-8, -56), (-12, -69, 0.1), (-1, -63), (9, -70, 0.1), (8, -56), (13, -49), (27, -62, 0.1), (16, -40), (10, -24, 0.2)], "#41305e")
+        p.oval(1.6, -55, 2, 1.8, LAMP)
+        p.line((-5, -45), (7, -43), width=2, color=LAMP)
+        p.line((-5, -37), (7, -35), width=2, color=LAMP)
+    return p
+
+
+def scoop_wand():
+    """A cone with three scoops."""
+    p = Part()
+    shaft(p, -26, 28, "#8fc6df")
+    p.body([(-12, -44, 0.2), (12, -44, 0.2), (3, -18, 0.2), (-3, -18, 0.2)], "#e3a95c")
+    p.path("M-8 -43 L2 -22 M0 -43 L6 -28 M8 -43 L-2 -22 M0 -43 L-6 -28", stroke=dark("#e3a95c", 0.4), stroke_width=1.2)
+    for x, y, r, color in ((-9, -51, 11, "#f7a8bb"), (9, -51, 11, "#a6e3cf"), (0, -65, 12, "#fff6e6")):
+        p.body([(x, y - r), (x + r, y), (x, y + r), (x - r, y)], color, shade=0.22)
+    p.body([(0, -82), (4.6, -78), (0, -73), (-4.6, -78)], CORAL, line=1.7)
+    return p
+
+
+def bamboo_gun():
+    p = Part()
+    p.body([(-10, 24, 0.3), (-10.6, 0), (-10, -34, 0.3), (10, -34, 0.3), (10.6, 0), (10, 24, 0.3)], "#a9b84f")
+    for y in (-14, 8):
+        p.body([(-11.4, y - 2.6, 0.4), (11.4, y - 2.6, 0.4), (11.4, y + 2.6, 0.4), (-11.4, y + 2.6, 0.4)], "#7d8f35", line=1.5)
+    p.body([(-12.6, -40, 0.3), (12.6, -40, 0.3), (12.6, -31, 0.3), (-12.6, -31, 0.3)], CORAL)
+    p.oval(0, -40, 9.4, 3, INK)
+    p.body([(-11, 22, 0.3), (11, 22, 0.3), (8, 31, 0.5), (-8, 31, 0.5)], CORAL)
+    p.line((9, 16), (17, 12), (18, 4), width=3)
+    p.line((9, 16), (17, 12), (18, 4), width=1.4, color=PARCHMENT)
+    p.oval(18, 2, 3.6, 4.2, LAMP, stroke=EMBER, stroke_width=1.6)
+    return p
+
+
+def ribbon_bow():
+    def bow(pull):
+        p = Part()
+        p.line((-8, -40, 0), (-8 - pull, 0, 0), (-8, 40, 0), width=2, color=WHITE)
+        p.body([(-13, -45, 0.1), (-2, -37), (5, -20), (0, -6), (6, 0), (0, 6), (5, 20), (-2, 37), (-13, 45, 0.1), (-6, 33), (-2, 18), (-5, 0), (-2, -18), (-6, -33)], CORAL)
+        for y, s in ((-34, 1), (34, -1)):
+            p.body([(0, y), (10, y - 6 * s), (20, y - 1 * s), (28, y - 7 * s, 0.1), (22, y + 5 * s), (10, y + 2 * s)], LAMP, line=1.7)
+        if pull:
+            p.line((-8 - pull, 0), (27, 0), width=4.6)
+            p.line((-8 - pull, 0), (27, 0), width=2, color=BRASS_LIGHT)
+            p.body([(20, -5, 0), (33, 0, 0.2), (20, 5, 0)], WHITE, line=1.8)
+            p.body([(-8 - pull, 0), (-16 - pull, -6, 0.2), (-24 - pull, -5, 0.1), (-18 - pull, 0), (-24 - pull, 5, 0.1), (-16 - pull, 6, 0.2)], TEAL, line=1.6)
+        return p
+    return {"rest": bow(0), "drawn": bow(18)}
+
+
+def swallow_kite():
+    """To stand on: its head to the right, one wing towards us."""
+    p = Part()
+    p.body([(10, -6, 0.3), (-8, -13), (-38, -20, 0.1), (-27, -8), (-18, -2)], "#27325c", line=1.9)
+    p.body([(66, -1), (58, -8), (38, -8), (8, -7), (-22, -4), (-42, -9), (-70, -14, 0.1), (-54, -3), (-46, 1, 0.2), (-58, 6), (-74, 12, 0.1), (-44, 9), (-18, 8), (20, 9), (50, 7), (62, 4)], "#2f3f78")
+    p.body([(30, 4, 0.3), (22, 16), (0, 27), (-34, 30, 0.1), (-20, 19), (-12, 8), (-4, 3, 0.3)], "#2f3f78")
+    p.path(curve((24, 7, 0.3), (16, 15), (-2, 23), (-22, 26, 0.1), (-12, 17), (-4, 8, 0.3)), fill=CORAL)
+    p.path(curve((18, 8, 0.3), (11, 13), (-2, 18), (-8, 17), (0, 9, 0.3)), fill=LAMP)
+    p.path(curve((-24, 0), (4, -3), (36, -3), (44, 2), (8, 4), (-20, 4)), fill=WHITE)
+    p.oval(55, -2, 3.6, 3, WHITE, stroke=INK, stroke_width=1.4)
+    p.oval(56, -1.8, 1.5, 1.5, INK)
+    p.body([(63, -3, 0.3), (73, 1, 0.1), (62, 4, 0.3)], LAMP, line=1.6)
+    return p
+
+
+def water_can():
+    p = Part()
+    p.path(curve((-9, 12, 0.3), (-14, 0), (0, -3), (14, 1), (10, 13, 0.3), closed=False), fill="none", stroke=INK, stroke_width=7.4)
+    p.path(curve((-9, 12, 0.3), (-14, 0), (0, -3), (14, 1), (10, 13, 0.3), closed=False), fill="none", stroke=BRASS_LIGHT, stroke_width=3.4)
+    p.body([(11, 26, 0.3), (24, 10, 0.3), (29, 12, 0.3), (14, 36, 0.3)], "#5aa7a0")
+    p.body([(20, 8, 0.4), (33, 8, 0.4), (30, 15, 0.4), (23, 14, 0.4)], BRASS, line=1.8)
+    p.body([(-14, 11, 0.3), (14, 11, 0.3), (16, 34, 0.4), (0, 37), (-16, 34, 0.4)], "#5aa7a0")
+    p.body([(-15, 17, 0.2), (0, 19), (15, 17, 0.2), (15.4, 22, 0.2), (0, 24), (-15.4, 22, 0.2)], BRASS, line=1.4)
+    return p
+
+
+def conch_staff():
+    p = Part()
+    shaft(p, -40, 34, "#c9a06a")
+    p.body([(-4, -32, 0.2), (-17, -42), (-20, -56, 0.4), (-14, -60), (-15, -68, 0.4), (-9, -71), (-9, -78, 0.4), (-4, -80), (0, -91, 0.1), (4, -80), (9, -78, 0.4), (9, -71), (15, -67, 0.4), (14, -59), (21, -54, 0.4), (18, -40), (5, -32, 0.2)], "#ffd2b5")
+    p.body([(3, -34, 0.2), (4, -48), (14, -55, 0.4), (18, -44), (12, -36)], "#ef7f86", line=1.5)
+    for a, b, c in (((-19, -55), (-2, -52), (19, -57)), ((-14, -67), (0, -64), (14, -68)), ((-9, -77), (0, -75), (9, -78))):
+        p.line(a, b, c, width=1.7, color="#c97a5c")
+    return p
+
+
+def scythe():
+    p = Part()
+    shaft(p, -66, 38, "#a8683a")
+    p.line((1, 4), (10, 2), width=5.4)
+    p.line((1, 4), (10, 2), width=2.6, color="#a8683a")
+    p.body([(-4, -60, 0.2), (-4, -70, 0.3), (20, -76), (44, -68), (60, -48, 0.05), (38, -60), (16, -63), (3, -59, 0.2)], "#d8e0f0")
+    p.line((6, -67), (28, -68.6), (46, -60), width=1.6, color="#8a93b5")
+    p.body([(-5, -73, 0.4), (5, -73, 0.4), (5, -56, 0.4), (-5, -56, 0.4)], BRASS, line=1.8)
+    return p
+
+
+def anchor(color="#6f7390"):
+    p = Part()
+    p.oval(0, 36, 7, 7, "none", stroke=INK, stroke_width=7.4)
+    p.oval(0, 36, 7, 7, "none", stroke=light(color, 0.2), stroke_width=3.4)
+    p.body([(-5, 30, 0.3), (5, 30, 0.3), (6, -40), (-6, -40)], color)
+    p.body([(-20, 16, 0.5), (20, 16, 0.5), (20, 23, 0.5), (-20, 23, 0.5)], "#8a5a34")
+    p.body([(-6, -52), (6, -52), (22, -48), (32, -34), (40, -37, 0.1), (37, -16, 0.1), (20, -27, 0.1), (26, -31), (16, -38), (6, -38, 0.3), (-6, -38, 0.3), (-16, -38), (-26, -31), (-20, -27, 0.1), (-37, -16, 0.1), (-40, -37, 0.1), (-32, -34), (-22, -48)], color)
+    for x, y, s in ((-16, -43, 4), (20, -40, 3), (1, -8, 3.4), (-1, 8, 2.4)):
+        p.flat((x - s, y), (x, y - s), (x + s, y + 1), (x, y + s), color="#b5633a", opacity=0.8)
+    return p
+
+
+def sword(color, glow):
+    p = Part()
+    p.body([(-4, -6, 0.2), (4, -6, 0.2), (6, -34), (4, -50), (-1, -60, 0.1), (-5, -46), (-4.4, -24)], color, line=2.2, shine=0.8)
+    p.line((0.6, -10), (1, -44), width=2.2, color=glow)
+    p.body([(-10, -9, 0.4), (10, -9, 0.4), (8, -3, 0.4), (-8, -3, 0.4)], BRASS, line=1.8)
+    shaft(p, -3, 10, "#4a3a33")
+    return p
+
+
+def lantern_staff(lit=False):
+    """His lamp is out; it holds mist."""
+    p = Part()
+    shaft(p, -66, 38, "#4b4366")
+    hook = curve((0, -64, 0.2), (-6, -76), (-20, -74), (-21, -62, 0.2), closed=False)
+    p.path(hook, fill="none", stroke=INK, stroke_width=7)
+    p.path(hook, fill="none", stroke="#6b6190", stroke_width=3)
+    p.body([(-34, -55, 0.2), (-8, -55, 0.2), (-5, -40), (-10, -24, 0.2), (-32, -24, 0.2), (-37, -40)], LAMP if lit else "#aeb6d6", shine=0.7)
+    p.flat((-31, -34), (-26, -44), (-18, -40), (-11, -46), (-10, -32), (-20, -27), (-29, -27), color=WHITE, opacity=0.75)
+    for x in (-29, -13):
+        p.line((x, -54), (x + (1 if x > -20 else -1), -25), width=1.8)
+    p.body([(-37, -56, 0.3), (-21, -65), (-5, -56, 0.3), (-7, -52, 0.3), (-35, -52, 0.3)], "#4b4366", line=1.9)
+    p.body([(-34, -26, 0.3), (-8, -26, 0.3), (-11, -20, 0.3), (-31, -20, 0.3)], "#4b4366", line=1.9)
+    return p
+
+
+def drumstick():
+    p = Part()
+    shaft(p, -26, 8, "#e0b071", 2.2)
+    p.oval(0, -28, 5.4, 5.4, CORAL, stroke=INK, stroke_width=2)
+    return p
+
+
+def candle_stick():
+    """A burning wick on a little plate."""
+    p = Part()
+    p.body([(-15, -7, 0.4), (15, -7, 0.4), (10, 0), (-10, 0)], BRASS)
+    p.body([(-7, -30, 0.3), (6, -32, 0.3), (7, -7, 0.2), (-7, -7, 0.2)], "#fff3da")
+    p.oval(0, -42, 15, 17, LAMP, opacity=0.35)
+    p.body([(0, -58, 0.1), (7, -46), (5, -37), (0, -34), (-6, -37), (-7, -45)], "#ff9a3c", line=1.9, shine=0.7)
+    p.flat((0, -49, 0.2), (3, -42), (0, -37), (-3.4, -42), color="#fff3b0")
+    shaft(p, 0, 8, BRASS)
+    return p
+
+
+def lute():
+    """Round, with a long neck; its belly is at the grip."""
+    p = Part()
+    shaft(p, -56, -14, "#7a3b30", 3)
+    p.body([(-5, -56, 0.3), (5, -56, 0.3), (7, -68, 0.5), (0, -73), (-7, -68, 0.5)], "#7a3b30", line=1.9)
+    for y in (-60, -66):
+        p.line((-10, y), (10, y), width=3)
+    p.body([(0, -20), (16, -14), (22, 2), (15, 18), (0, 24), (-15, 18), (-22, 2), (-16, -14)], "#e0a050")
+    p.oval(0, 2, 6, 6, "#7a3b30", stroke=INK, stroke_width=1.5)
+    for x in (-2.4, 0, 2.4):
+        p.line((x, -56), (x, 16), width=0.9, color=WHITE)
+    return p
+
+
+def bell_staff():
+    p = Part()
+    shaft(p, -58, 36, "#a8683a")
+    p.body([(-22, -58, 0.5), (22, -58, 0.5), (22, -53, 0.5), (-22, -53, 0.5)], BRASS, line=1.9)
+    p.body([(-4, -58, 0.3), (4, -58, 0.3), (5, -68), (0, -75, 0.2), (-5, -68)], CORAL, line=1.9)
+    for x, s in ((-17, 1), (0, 1.25), (17, 1)):
+        p.body([(x, -53), (x + 6 * s, -46), (x + 8.4 * s, -36 - 4 * (s - 1), 0.2), (x - 8.4 * s, -36 - 4 * (s - 1), 0.2), (x - 6 * s, -46)], BRASS_LIGHT if s == 1 else LAMP, line=1.9)
+        p.oval(x, -34, 2.6, 2.6, BRASS, stroke=INK, stroke_width=1.3)
+    return p
+
+
+def comb_bow():
+    """Of wax: the cells of a honeycomb."""
+    def bow(pull):
+        p = Part()
+        p.line((-9, -38, 0), (-9 - pull, 0, 0), (-9, 38, 0), width=2, color=WHITE)
+        p.body([(-14, -41, 0.4), (-5, -44, 0.4), (7, -32), (13, -12), (13, 12), (7, 32), (-5, 44, 0.4), (-14, 41, 0.4), (-6, 28), (-1, 10), (-1, -10), (-6, -28)], "#f2a93b")
+        for x, y in ((-4, -37), (2, -28), (5, -18), (7, -8), (7, 8), (5, 18), (2, 28), (-4, 37)):
+            p.path(f"M{x - 3.6} {y} L{x - 1.8} {y - 3.4} L{x + 1.8} {y - 3.4} L{x + 3.6} {y} L{x + 1.8} {y + 3.4} L{x - 1.8} {y + 3.4} Z", fill="#ffe08a", stroke="#a8601c", stroke_width=1.3)
+        if pull:
+            p.line((-9 - pull, 0), (24, 0), width=4.8)
+            p.line((-9 - pull, 0), (24, 0), width=2.2, color="#5b3820")
+            p.body([(17, -6, 0.3), (33, 0, 0.1), (17, 6, 0.3)], LAMP, line=1.8)
+        return p
+    return {"rest": bow(0), "drawn": bow(18)}
+
+
+def bone_bow():
+    """White bone, longer than others, with a lamp beside the arrow."""
+    def bow(pull):
+        p = Part()
+        p.line((-12, -47, 0), (-11 - pull, 0, 0), (-12, 47, 0), width=2, color="#bfe6fb")
+        p.body([(-18, -50, 0.1), (-8, -49), (2, -36), (3, -22), (9, -12), (4, 0), (9, 12), (3, 22), (2, 36), (-8, 49), (-18, 50, 0.1), (-6, 34), (-4, 18), (-1, 0), (-4, -18), (-6, -34)], "#f3eee0")
+        p.oval(13, 13, 11, 11, LAMP, opacity=0.35)
+        p.body([(8, 7, 0.3), (19, 7, 0.3), (20, 18, 0.3), (7, 18, 0.3)], LAMP, line=1.8, shine=0.8)
+        p.body([(6, 7.6, 0.3), (13.4, 2), (21, 7.6, 0.3)], "#4b4366", line=1.5)
+        if pull:
+            p.line((-11 - pull, 0), (28, 0), width=4.6)
+            p.line((-11 - pull, 0), (28, 0), width=2, color="#bfe6fb")
+            p.body([(21, -5.4, 0), (36, 0, 0.2), (21, 5.4, 0), (24, 0, 0.2)], WHITE, line=1.8)
+        return p
+    return {"rest": bow(0), "drawn": bow(18)}
+
+
+def mirror_shield():
+    p = Part()
+    p.body([(0, -36), (25, -26), (34, 0), (25, 26), (0, 36), (-25, 26), (-34, 0), (-25, -26)], BRASS)
+    p.body([(0, -27), (19, -19), (26, 0), (19, 19), (0, 27), (-19, 19), (-26, 0), (-19, -19)], "#bfe3f2", line=1.8, shine=0.8)
+    p.path("M-16 6 L4 -20 L11 -17 L-12 13 Z M-4 16 L14 -8 L17 -5 L0 19 Z", fill=WHITE, opacity=0.8)
+    for k in range(8):
+        a = math.radians(45 * k + 22)
+        p.oval(30 * math.cos(a), 31.6 * math.sin(a), 2.2, 2.2, CORAL, stroke=INK, stroke_width=1)
+    return p
+
+
+def hammer():
+    p = Part()
+    shaft(p, -32, 14, "#8a5a34")
+    p.body([(-15, -46, 0.4), (15, -46, 0.4), (16, -29, 0.4), (-16, -29, 0.4)], "#aab2cc")
+    p.body([(-18, -47, 0.4), (-12, -47, 0.4), (-12, -28, 0.4), (-18, -28, 0.4)], BRASS, line=1.8)
+    return p
+
+
+def blade_fan(color=CORAL):
+    """Open, its edge is steel."""
+    p = Part()
+    p.body([(0, 4, 0.2), (-30, -26, 0.2), (-17, -41), (0, -46), (17, -41), (30, -26, 0.2)], "#dfe6f2")
+    p.path(curve((0, 3, 0.2), (-24, -22, 0.2), (-13, -33), (0, -37), (13, -33), (24, -22, 0.2)), fill=color)
+    for x, y in ((-15, -32), (-5, -37), (5, -37), (15, -32)):
+        p.line((0, 2), (x, y), width=1.4, color=dark(color, 0.45))
+    p.oval(0, -24, 4.6, 4.6, LAMP)
+    p.oval(0, 2, 3, 3, BRASS, stroke=INK, stroke_width=1.5)
+    return p
+
+
+def paper_fan():
+    p = Part()
+    p.body([(0, 6, 0.2), (-30, -22, 0.2), (-17, -36), (0, -41), (17, -36), (30, -22, 0.2)], "#fffaf0")
+    for x, y in ((-20, -30), (-10, -36), (0, -38), (10, -36), (20, -30)):
+        p.line((0, 4), (x, y), width=1.2, color="#b9ad94")
+    p.oval(-8, -25, 4.6, 4.6, INK)
+    p.oval(8, -25, 4.2, 4.2, WHITE, stroke=INK, stroke_width=1.7)
+    return p

@@ -1,0 +1,4 @@
+"""The models that only monsters have. They are made like heroes."""
+from clothes import *
+from heroes import *
+from spooks import *
