@@ -1,6 +1,7 @@
 #include "engine/BatchPainter.h"
 #include "engine/Text.h"
 #include "engine/Texture.h"
+#include "engine/Theme.h"
 #include <cmath>
 
 namespace {
@@ -91,7 +92,7 @@ void BatchPainter::picture(const Picture& picture, const Rect& where, const Affi
 
 void BatchPainter::shape(const Picture& it, const Rect& where, const Affine& matrix, bool flipX, bool flipY) {
     if (brush.color[3] == 0 && look.source == BlendFactor::One) return;
-    if (it.missing || !it.texture || !ready(*it.texture)) return missingTile(it, where);
+    if (it.missing || !it.texture || !ready(*it.texture)) return textFor(it, where);
     if (it.size.width <= 0 || it.size.height <= 0 || it.solid.empty()) return;
     Cuts x = cutsAlong(it.size.width, it.stretch.left, it.stretch.right, it.solid.x,
                        it.solid.x + it.solid.width, where.width);
@@ -141,15 +142,20 @@ void BatchPainter::sector(const Picture& it, const Rect& where, double share, bo
     }
 }
 
-void BatchPainter::missingTile(const Picture& it, const Rect& where) {
-    fill(where, {70, 66, 84, 150});
+void BatchPainter::textFor(const Picture& it, const Rect& where) {
     TextStyle style;
-    style.color = {214, 206, 226, 255};
-    std::string word = it.name.substr(it.name.find_last_of("/_") + 1);
-    style.size = 16;
-    Size text = measureText(word, style);
-    double fits = std::min(
-        {1.0, (where.width - 4) / std::max(text.width, 1.0), where.height / std::max(text.height, 1.0)});
+    std::string word = it.text;
+    if (word.empty()) {
+        fill(where, {70, 66, 84, 150});
+        word = it.name.substr(it.name.find_last_of("/_") + 1);
+        style.color = {214, 206, 226, 255};
+        style.size = 16;
+    } else {
+        style = Theme_Text(it.textStyle);
+    }
+    const Size text = measureText(word, style);
+    const double fits =
+        std::min({1.0, where.width / std::max(text.width, 1.0), where.height / std::max(text.height, 1.0)});
     if (fits < 0.3) return;
     style.size *= fits;
     TextPiece piece{word, style, {}};

@@ -60,7 +60,7 @@ class BatchPainter : public Painter {
     };
     Affine toPixels() const;
     void shape(const Picture& picture, const Rect& where, const Affine& matrix, bool flipX, bool flipY);
-    void missingTile(const Picture& picture, const Rect& where);
+    void textFor(const Picture& picture, const Rect& where); // a word, or the name of what is missing
     void prepare(const Texture* texture, BatchKind kind, std::size_t corners);
     void quad(const Affine& matrix, const Rect& where, const Rect& uv);
     void polygon(std::span<const Point> corners);

@@ -2,7 +2,9 @@
 #include "core/Files.h"
 #include "core/Json.h"
 #include "core/Log.h"
+#include "engine/Label.h"
 #include "engine/Texture.h"
+#include "engine/Theme.h"
 #include <fstream>
 #include <map>
 #include <unordered_map>
@@ -24,6 +26,7 @@ struct PicturesState {
     std::map<std::string, std::string> byLastName; // "button_ok" of "Image/common/button_ok"
     std::map<std::string, Size> pageSizes;
     std::unordered_map<std::string, PicturePtr> known;
+    std::map<std::string, std::optional<Json>> words; // by folder
     std::map<std::string, std::weak_ptr<Texture>> textures;
     std::map<std::string, std::vector<PicturePtr>> ahead; // by layout file
 };
@@ -93,8 +96,10 @@ void readIndexes() {
 }
 
 const Frame* findFrame(const std::string& name, ResType type) {
-    auto frame = Pictures.frames.find(name);
-    if (frame != Pictures.frames.end()) return &frame->second;
+    for (const char* folder : {"", "Interface/"}) { // as the search order has it for files
+        auto frame = Pictures.frames.find(folder + name);
+        if (frame != Pictures.frames.end()) return &frame->second;
+    }
     // The shared frames are asked for by their last name alone.
     if (type == ResType::File && name.find('/') != std::string::npos) return nullptr;
     auto full = Pictures.byLastName.find(lastName(name));
@@ -133,6 +138,20 @@ bool fromFrame(Picture& picture, const Frame& frame) {
     return true;
 }
 
+// {"title_1": ["提示", "title"]}
+bool fromWord(Picture& picture) {
+    const std::string folder = picture.name.substr(0, picture.name.rfind('/') + 1);
+    auto& words = Pictures.words[folder];
+    if (!words) words = parseJson(Files_Read(folder + "words.json").bytes).value_or(Json::object());
+    const auto word = words->find(lastName(picture.name));
+    if (word == words->end() || !word->is_array() || word->size() != 2) return false;
+    if (!word->at(0).is_string() || !word->at(1).is_string()) return false;
+    picture.text = word->at(0);
+    picture.textStyle = word->at(1);
+    picture.size = measureText(picture.text, Theme_Text(picture.textStyle));
+    return true;
+}
+
 PicturePtr load(const std::string& name, ResType type) {
     auto picture = std::make_shared<Picture>();
     picture->name = name;
@@ -140,6 +159,7 @@ PicturePtr load(const std::string& name, ResType type) {
     if (frame) picture->stretch = frame->stretch;
     auto path = Files_Find(name + ".png");
     if (path ? fromFile(*picture, *path) : frame && fromFrame(*picture, *frame)) return picture;
+    if (!path && !frame && fromWord(*picture)) return picture;
     if (!path && !frame) Log_Once(LogLevel_Warning, "there is no picture " + name);
     picture->missing = true;
     picture->size = {64, 64};
@@ -170,7 +190,9 @@ PicturePtr Pictures_Get(std::string_view name, ResType type) {
 bool Pictures_Exists(std::string_view name, ResType type) {
     readIndexes();
     std::string plain = Files_PlainName(name);
-    return findFrame(plain, type) || Files_Find(plain + ".png");
+    Picture word;
+    word.name = plain;
+    return findFrame(plain, type) || Files_Find(plain + ".png") || fromWord(word);
 }
 
 void Pictures_LoadSheet(std::string_view) { readIndexes(); }

@@ -1,5 +1,6 @@
 // Pictures come from a file or from a frame of a packed sheet; who asks does not see which, and a loose file
-// found earlier in the search order shadows a packed one. Sizes are right without a window too.
+// found earlier in the search order shadows a packed one. Sizes are right without a window too. A picture that
+// is only a word has no drawing: words.json in its folder says what it reads.
 #pragma once
 #include "engine/Types.h"
 #include <memory>
@@ -21,7 +22,8 @@ struct Picture {
     Rect solid;           // the part of it that the texture holds, in design units
     Rect uv;              // that part's place in the texture, y down
     Insets stretch;       // nine-patch: the edges that keep their size; all 0 for an ordinary picture
-    bool missing = false; // drawn as a quiet tile with the last word of its name
+    std::string text, textStyle; // a word: drawn as this, in a style of the theme
+    bool missing = false;        // drawn as a quiet tile with the last word of its name
     std::shared_ptr<Texture> texture; // loaded when first drawn
 };
 using PicturePtr = std::shared_ptr<const Picture>;

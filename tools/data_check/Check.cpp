@@ -3,6 +3,7 @@
 #include <filesystem>
 #include <fstream>
 #include <iostream>
+#include <nlohmann/json.hpp>
 #include <sstream>
 
 namespace fs = std::filesystem;
@@ -24,13 +25,28 @@ std::string Check::withoutExtension(const std::string& name) {
     return fs::path(name).lexically_normal().replace_extension().generic_string();
 }
 
+// The pictures in a packed sheet, the words of a folder that are shown as pictures.
+static std::set<std::string> namesIn(const fs::path& file, const std::string& place) {
+    const auto json = nlohmann::json::parse(std::ifstream(file), nullptr, false);
+    std::set<std::string> names;
+    if (json.is_object() && file.filename() == "words.json")
+        for (const auto& [name, word] : json.items()) names.insert(place + "/" + name);
+    if (json.is_object() && place == "Sheets" && json.contains("frames"))
+        for (const auto& [name, frame] : json["frames"].items()) names.insert(name);
+    return names;
+}
+
 Check::Check(std::string projectFolder) : folder(std::move(projectFolder)) {
-    for (const char* part : {"Resources", "art"}) {
-        fs::path root = fs::path(folder) / part;
+    for (const char* part : {"Resources", "build/art/Resources"}) { // written, and drawn by the build
+        const fs::path root = fs::path(folder) / part;
         if (!fs::exists(root)) continue;
-        for (const auto& entry : fs::recursive_directory_iterator(root))
-            if (entry.is_regular_file())
-                files.insert(withoutExtension(entry.path().lexically_relative(root).generic_string()));
+        for (const auto& entry : fs::recursive_directory_iterator(root)) {
+            if (!entry.is_regular_file()) continue;
+            const fs::path name = entry.path().lexically_relative(root);
+            files.insert(withoutExtension(name.generic_string()));
+            if (name.extension() == ".json")
+                files.merge(namesIn(entry.path(), name.parent_path().generic_string()));
+        }
     }
     fs::path source = fs::path(folder) / "src/client";
     if (!fs::exists(source)) return;

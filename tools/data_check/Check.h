@@ -14,7 +14,7 @@ class Check {
     void error(const std::string& file, int line, int column, const std::string& text);
     void missing(const std::string& place, const std::string& name); // data names it, and nobody has made it
 
-    // Is there such a file in Resources, or a source of it in art? The extension does not matter.
+    // Is there such a file in Resources, or has the build drawn it? The extension does not matter.
     bool hasFile(const std::string& name) const { return files.contains(withoutExtension(name)); }
     bool hasWord(const std::string& word) const {
         return words.contains(word);
