@@ -3,7 +3,9 @@
 #include <charconv>
 #include <cmath>
 #include <fmt/format.h>
+#include <numeric>
 #include <utf8.h>
+#include <utility>
 
 std::string numberText(double number) {
     if (std::abs(number) < 1e15 && number == std::trunc(number))
@@ -117,4 +119,26 @@ std::string escapeHtml(std::string_view text) {
             escaped += letter;
     }
     return escaped;
+}
+
+// Letters to add, to drop, to change or to swap with their neighbour.
+static std::size_t changesBetween(std::string_view a, std::string_view b) {
+    std::vector<std::size_t> older, old, row(b.size() + 1);
+    std::iota(row.begin(), row.end(), std::size_t{0});
+    for (std::size_t i = 1; i <= a.size(); ++i) {
+        older = std::exchange(old, row);
+        row[0] = i;
+        for (std::size_t j = 1; j <= b.size(); ++j) {
+            row[j] = std::min({old[j - 1] + (a[i - 1] != b[j - 1]), old[j] + 1, row[j - 1] + 1});
+            if (i > 1 && j > 1 && a[i - 1] == b[j - 2] && a[i - 2] == b[j - 1])
+                row[j] = std::min(row[j], older[j - 2] + 1);
+        }
+    }
+    return row.back();
+}
+
+std::string nearestWord(std::string_view word, std::span<const std::string> words) {
+    auto changes = [&](const std::string& other) { return changesBetween(word, other); };
+    const auto nearest = std::ranges::min_element(words, {}, changes);
+    return nearest == words.end() ? "" : *nearest;
 }

@@ -38,5 +38,8 @@ std::string cutText(std::string_view text, std::size_t bytes); // at most so man
 // Does the whole text match the pattern? Digits are 0 to 9 only.
 bool regularCheck(const std::string& pattern, const std::string& text);
 
+// The one that differs in the fewest letters; "" when there are none.
+std::string nearestWord(std::string_view word, std::span<const std::string> words);
+
 std::string percentEncode(std::string_view text); // a query value of an address
 std::string escapeHtml(std::string_view text);

@@ -1,7 +1,8 @@
 #include "engine/FigureData.h"
 #include "core/Files.h"
 #include "core/Log.h"
-#include "engine/LayoutReader.h"
+#include "engine/JsonReader.h"
+#include "engine/LayoutPlan.h"
 #include <optional>
 
 namespace {
@@ -29,23 +30,6 @@ const Channels* channelsOf(const Property& property) {
     for (const Channels& it : channels)
         if (std::string_view(it.property) == property.name) return &it;
     return nullptr;
-}
-
-// Parts are nodes and sprites, with what a figure can move.
-const std::vector<NodeType>& partTypes() {
-    static const std::vector<NodeType> types = [] {
-        std::vector<NodeType> all;
-        for (NodeType type : nodeTypes()) {
-            if (type.name != std::string_view("node") && type.name != std::string_view("sprite")) continue;
-            std::erase_if(type.properties, [](const Property* property) {
-                const std::string_view name = property->name;
-                return !channelsOf(*property) && name != "name" && name != "size" && name != "light";
-            });
-            all.push_back(std::move(type));
-        }
-        return all;
-    }();
-    return types;
 }
 
 class FigureMaker {
@@ -122,6 +106,23 @@ struct FiguresState {
 FiguresState Figures;
 } // namespace
 
+// Parts are nodes and sprites, with what a figure can move.
+const std::vector<NodeType>& figurePartTypes() {
+    static const std::vector<NodeType> types = [] {
+        std::vector<NodeType> all;
+        for (NodeType type : nodeTypes()) {
+            if (type.name != std::string_view("node") && type.name != std::string_view("sprite")) continue;
+            std::erase_if(type.properties, [](const Property* property) {
+                const std::string_view name = property->name;
+                return !channelsOf(*property) && name != "name" && name != "size" && name != "light";
+            });
+            all.push_back(std::move(type));
+        }
+        return all;
+    }();
+    return types;
+}
+
 void FigureAnimation::apply(FigurePose& pose, double frame) const {
     for (const FigureTrack& track : tracks) {
         const KeyPlace at = placeAmong(track.frames, frame);
@@ -136,10 +137,10 @@ FigureDataPtr figureData(std::string_view name) {
     if (Figures.searchPaths != Files.searchPaths) Figures = {Files.searchPaths, {}};
     const std::string file = figureFile(name);
     if (const FigureDataPtr known = Figures.known[file].lock()) return known;
-    LayoutReader reader(file, partTypes());
-    if (reader.missing()) Log_Once(LogLevel_Error, "there is no figure " + file);
-    const auto plan = reader.figure();
-    reader.log();
+    auto reader = JsonReader::open(file);
+    if (!reader) Log_Once(LogLevel_Error, "there is no figure " + file);
+    const auto plan = reader ? readFigure(*reader) : std::nullopt;
+    if (reader) reader->log();
     if (!plan) return nullptr;
     auto data = std::make_shared<FigureData>();
     data->name = file;

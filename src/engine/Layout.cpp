@@ -1,5 +1,6 @@
 #include "engine/Layout.h"
-#include "engine/LayoutReader.h"
+#include "engine/JsonReader.h"
+#include "engine/LayoutPlan.h"
 #include "engine/Views.h"
 
 // Where a tree says which file it comes from, for messages.
@@ -43,8 +44,14 @@ void logMissingNode(const NodePtr& where, std::string_view name, const char* kin
 }
 
 std::vector<LayoutProblem> checkLayout(std::string_view path) {
-    LayoutReader reader(path);
-    if (reader.missing()) return {{0, 0, "there is no such file"}};
-    reader.layout();
-    return reader.problems();
+    auto reader = JsonReader::open(path);
+    if (!reader) return {{0, 0, "there is no such file", {}}};
+    reader->asksForFiles = true;
+    if (path == "theme")
+        checkTheme(*reader);
+    else if (path.starts_with("Skeleton/"))
+        readFigure(*reader);
+    else
+        readLayout(*reader);
+    return reader->problems();
 }

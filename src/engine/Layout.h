@@ -38,9 +38,11 @@ std::shared_ptr<T> ui(const NodePtr& where, std::string_view name) {
         return std::make_shared<T>();
 }
 
-// For the data check: every mistake with line, column and remedy.
+// For the data check: every mistake in a layout, an effect, a figure, a vector animation or the theme, with
+// line, column and remedy.
 struct LayoutProblem {
     int line, column;
     std::string text;
+    std::string missing; // the name of a picture or file that is not there, or not yet
 };
 std::vector<LayoutProblem> checkLayout(std::string_view path);

@@ -88,7 +88,7 @@ const Property ofButtons[] = {
 };
 const Property ofTexts[] = {
     {"style", Kind::TextStyle, on<Label, [](Label& l, V v) { l.setStyle(Theme_Text(v.text)); }>},
-    {"font", Kind::File, on<Label, [](Label& l, V v) { l.setFont(v.text); }>},
+    {"font", Kind::Font, on<Label, [](Label& l, V v) { l.setFont(v.text); }>},
     {"fontSize", Kind::Number, on<Label, [](Label& l, V v) { l.setFontSize(v.x); }>},
     {"outline", Kind::Outline, on<Label, [](Label& l, V v) { l.setOutline(outline(v)); }>},
     {"shadow", Kind::Shadow, on<Label, [](Label& l, V v) { l.setShadow(shadow(v)); }>},
@@ -106,7 +106,7 @@ const Property ofTexts[] = {
     {"text", Kind::Text, on<Label, [](Label& l, V v) { l.setText(v.text); }>, "", true},
 };
 const Property ofNumbers[] = {
-    {"font", Kind::File, on<PictureLabel, [](PictureLabel& l, V v) { l.setFont(v.text); }>},
+    {"font", Kind::Text, on<PictureLabel, [](PictureLabel& l, V v) { l.setFont(v.text); }>},
     {"text", Kind::Text, on<PictureLabel, [](PictureLabel& l, V v) { l.setText(v.text); }>},
 };
 const Property ofRichTexts[] = {
@@ -159,11 +159,11 @@ const Property ofPageViews[] = {
 };
 
 const Property ofFigures[] = {
-    {"figure", Kind::File, on<Figure, [](Figure& f, V v) { f.setFigure(v.text); }>},
+    {"figure", Kind::Figure, on<Figure, [](Figure& f, V v) { f.setFigure(v.text); }>},
     {"animation", Kind::Text, on<Figure, [](Figure& f, V v) { f.setAnimation(0, v.text, true); }>},
 };
 const Property ofVectors[] = {
-    {"file", Kind::File,
+    {"file", Kind::Vector,
      on<VectorAnimation, [](VectorAnimation& a, V v) { a.setAsset(loadVectorAsset(v.text)); }>},
     {"fps", Kind::Number, on<VectorAnimation, [](VectorAnimation& a, V v) { a.setFps(v.x); }>},
     {"play", Kind::Flag,
@@ -220,4 +220,16 @@ const Property* NodeType::find(std::string_view wanted) const {
     for (const Property* property : properties)
         if (property->name == wanted) return property;
     return nullptr;
+}
+
+const NodeType* findNodeType(std::string_view name) {
+    for (const NodeType& type : nodeTypes())
+        if (type.name == name) return &type;
+    return nullptr;
+}
+
+std::vector<std::string> NodeType::words() const {
+    std::vector<std::string> all{"type", "style", "children"};
+    for (const Property* property : properties) all.emplace_back(property->name);
+    return all;
 }

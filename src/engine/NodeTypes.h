@@ -19,6 +19,8 @@ struct NodeType {
     NodePtr (*make)();
     std::vector<const Property*> properties; // in the order in which they are set
     const Property* find(std::string_view property) const;
+    std::vector<std::string> words() const; // all that may stand in such a node
 };
 
 const std::vector<NodeType>& nodeTypes();
+const NodeType* findNodeType(std::string_view name);

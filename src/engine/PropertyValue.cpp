@@ -70,7 +70,9 @@ bool read(const Json& json, ValueKind kind, const char* choices, PropertyValue& 
         return json.is_string() && readChoice(json.get_ref<const std::string&>(), choices, into);
     case ValueKind::Text:
     case ValueKind::Picture:
-    case ValueKind::File:
+    case ValueKind::Font:
+    case ValueKind::Figure:
+    case ValueKind::Vector:
     case ValueKind::TextStyle:
         if (json.is_string()) into.text = json.get_ref<const std::string&>();
         return json.is_string();
@@ -101,9 +103,13 @@ std::string describe(ValueKind kind, const char* choices) {
     case ValueKind::Color:
         return "a colour: \"#rrggbb\" or a name of the theme";
     case ValueKind::Picture:
-        return "the name of a picture";
-    case ValueKind::File:
-        return "the name of a file";
+        return "a picture";
+    case ValueKind::Font:
+        return "a font";
+    case ValueKind::Figure:
+        return "a figure";
+    case ValueKind::Vector:
+        return "a vector animation";
     case ValueKind::TextStyle:
         return "a text style of the theme";
     case ValueKind::Choice:

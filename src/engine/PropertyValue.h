@@ -14,7 +14,9 @@ enum class ValueKind {
     Scale,   // a number for both axes, or a pair
     Color,   // "#rrggbb", "#rrggbbaa" or a name of the theme
     Picture, // a name, as all the following
-    File,
+    Font,
+    Figure,
+    Vector,
     TextStyle,
     Choice,
     Outline, // {color, width}, or false

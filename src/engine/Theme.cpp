@@ -51,7 +51,7 @@ TextStyle textStyle(const Json& json) {
     TextStyle style;
     for (const auto& [key, value] : json.items()) {
         auto read = [&](ValueKind kind) { return readValue(value, kind).value_or(PropertyValue()); };
-        if (key == "font") style.font = read(ValueKind::File).text;
+        if (key == "font") style.font = read(ValueKind::Font).text;
         if (key == "size") style.size = read(ValueKind::Number).x;
         if (key == "lineHeight") style.lineHeight = read(ValueKind::Number).x;
         if (key == "color") style.color = read(ValueKind::Color).color;

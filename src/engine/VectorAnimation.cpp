@@ -2,7 +2,7 @@
 #include "core/Callback.h"
 #include "core/Files.h"
 #include "core/Log.h"
-#include "engine/LayoutReader.h"
+#include "engine/LayoutPlan.h"
 
 struct VectorAsset {
     LayoutDataPtr layout;
@@ -10,19 +10,13 @@ struct VectorAsset {
 };
 
 VectorAssetPtr loadVectorAsset(std::string_view path) {
-    const std::string plain = Files_PlainName(path);
-    const std::string last = plain.substr(plain.rfind('/') + 1);
-    for (const std::string& name :
-         {plain, plain + "/" + last, "VectorAnimation/" + plain, "VectorAnimation/" + plain + "/" + last}) {
-        if (!Files_Find(name + ".json")) continue;
-        const LayoutDataPtr layout = layoutData(name);
-        if (!layout) return nullptr;
-        auto asset = std::make_shared<VectorAsset>(VectorAsset{layout, layout->timeline->sequences});
-        if (asset->sequences.empty()) asset->sequences.push_back({"", 0, layout->timeline->last});
-        return asset;
-    }
-    Log_Once(LogLevel_Error, "there is no vector animation " + plain);
-    return nullptr;
+    const std::string file = vectorFile(path);
+    if (file.empty()) Log_Once(LogLevel_Error, "there is no vector animation " + std::string(path));
+    const LayoutDataPtr layout = file.empty() ? nullptr : layoutData(file);
+    if (!layout) return nullptr;
+    auto asset = std::make_shared<VectorAsset>(VectorAsset{layout, layout->timeline->sequences});
+    if (asset->sequences.empty()) asset->sequences.push_back({"", 0, layout->timeline->last});
+    return asset;
 }
 
 // The node's own state, like a figure's pose: a clean-up does not end it.

@@ -33,3 +33,4 @@ class Check {
 };
 
 void checkTables(Check& check);
+void checkLayouts(Check& check);

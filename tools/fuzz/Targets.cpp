@@ -5,6 +5,11 @@
 #include "core/MessageFraming.h"
 #include "core/MessageServer.h"
 #include "core/Text.h"
+#include "engine/Figure.h"
+#include "engine/Harness.h"
+#include "engine/JsonReader.h"
+#include "engine/LayoutPlan.h"
+#include "engine/Painter.h"
 #include "Fuzz.h"
 #include <archive.h>
 #include <archive_entry.h>
@@ -140,6 +145,90 @@ void unpack(Input input) {
     fs::remove_all(root);
 }
 
+// Broken bytes hardly ever parse. Here the input says what to change in a good file: three bytes name a value
+// in it, and what to put there.
+std::string brokenFile(const char* good, Input input) {
+    Json file = *parseJson(good);
+    for (; input.size() >= 3; input = input.subspan(3)) {
+        std::vector<Json*> values;
+        const std::function<void(Json&)> collect = [&](Json& value) {
+            values.push_back(&value);
+            if (value.is_structured())
+                for (Json& part : value) collect(part);
+        };
+        collect(file);
+        static const Json others[] = {
+            nullptr, true, 0, -1, 3, 1e300, ~0ull, "", "x", "a/b", "ink", Json::array(), Json::object()};
+        const std::size_t what = input[2];
+        const Json other = what < std::size(others) * 8 ? others[what / 8] : *values[what % values.size()];
+        Json& place = *values[input[0] % values.size()];
+        if (input[1] % 4 == 0 && place.is_array())
+            place.push_back(other);
+        else if (input[1] % 4 == 1 && place.is_object())
+            place[place.empty() ? "x"
+                                : std::next(place.begin(), input[1] % static_cast<int>(place.size())).key()] =
+                other;
+        else
+            place = other;
+        if (values.size() > 2000) break;
+    }
+    return writeJson(file);
+}
+
+// What such a file says is built, moved, copied and drawn.
+void show(const NodePtr& root, Harness& stage) {
+    static const auto painter = makeCountingPainter();
+    stage.scene().add(root);
+    for (int frame = 0; frame < 3; ++frame) stage.step(0.25);
+    beginFrame(*painter, {});
+    Director::get().draw(*painter);
+    endFrame(*painter);
+    cloneTree(*root);
+    root->remove();
+    stage.step();
+}
+
+void layout(Input input) {
+    Harness stage;
+    Harness::findProjectFiles();
+    JsonReader reader("fuzz", brokenFile(R"({"fps": 30, "size": [620, 380], "root": {
+        "type": "list", "name": "a", "style": "window", "children": [
+            {"type": "text", "name": "b", "text": "确定", "wrap": 50, "outline": {"width": 2}, "align": "center"},
+            {"type": "button", "style": "primary", "pos": [310, 60], "scale": 0.5, "children": [{"type": "sprite", "picture": "x"}]},
+            {"type": "include", "file": "Common/Sample"}, {"type": "scroll", "inner": [90, 900], "size": [90, 50]}]},
+        "tracks": [{"node": "a/b", "key": "scale", "frames": [[0, 0.5], [6, [1, 2], "backOut"]]},
+                   {"node": "a", "key": "color", "frames": [[0, "#ff0000"], [9, "ink", "hold"]]}],
+        "events": [[6, "end"]], "sequences": [["open", 0, 6]]})",
+                                         input));
+    const LayoutDataPtr data = readLayout(reader);
+    require(data || !reader.problems().empty());
+    if (!data) return;
+    const NodePtr root = data->root.build();
+    LayoutPlayer player(data->timeline, root);
+    player.play(0, true);
+    show(root, stage);
+}
+
+void figure(Input input) {
+    Harness stage;
+    static const std::string folder =
+        fs::temp_directory_path() / ("nimbus-fuzz-figure." + std::to_string(getpid()));
+    fs::create_directories(folder);
+    Files.searchPaths = {folder};
+    Files_Write(folder + "/figure.json", brokenFile(R"({"fps": 60, "root": {"name": "body", "children": [
+        {"type": "sprite", "name": "head", "picture": "x", "anchor": [0.5, 0], "pos": [0, 30], "z": 1}]},
+        "set": {"head": {"size": [9, 9]}}, "animations": {"idle": {"length": 9, "tracks": [
+        {"node": "head", "key": "rotation", "frames": [[0, 0], [9, 90]]},
+        {"node": "head", "key": "picture", "frames": [[0, "x"], [3, "y"]]}], "events": [[2, "hit"]]}}})",
+                                                    input));
+    if (const FigurePtr made = Figure::create("/figure")) {
+        int track = 0;
+        for (const std::string& name : made->animations()) made->setAnimation(track++ % 3, name, true);
+        show(made, stage);
+    }
+    fs::remove_all(folder);
+}
+
 std::vector<Bytes> archives() {
     std::vector<Bytes> all;
     for (int kind = 0; kind < 3; ++kind) { // tar, tar with gzip, zip
@@ -186,6 +275,8 @@ const std::vector<FuzzTarget>& fuzzTargets() {
         {"text", text, {bytesOf("%s获得%02d体力, %.2f%%"), bytesOf("😀-12.5e3")}},
         {"json", json, {bytesOf(R"({"a": [1, -2.5e3, "\u4f53\n", null], "b": {"c": true}})")}},
         {"unpack", unpack, archives()},
+        {"layout", layout, {{9, 9, 9}}},
+        {"figure", figure, {{9, 9, 9}}},
     };
     return targets;
 }

@@ -5,7 +5,7 @@
 #include "core/Files.h"
 #include "engine/Figure.h"
 #include "engine/Layout.h"
-#include "engine/LayoutReader.h"
+#include "engine/LayoutPlan.h"
 #include "engine/Sprite.h"
 #include "engine/Timeline.h"
 #include "engine/VectorAnimation.h"

@@ -1,0 +1,87 @@
+#include "engine/JsonReader.h"
+#include "core/Files.h"
+#include "core/Log.h"
+#include "core/Text.h"
+#include "engine/LayoutPlan.h"
+#include "engine/Picture.h"
+#include "engine/VectorAnimation.h"
+
+std::string JsonAt::text(const char* member) const {
+    return has(member) && json.at(member).is_string() ? json.at(member).get<std::string>() : "";
+}
+
+std::optional<JsonReader> JsonReader::open(std::string_view name) {
+    const std::string file = Files_PlainName(name) + ".json";
+    FileContent read = Files_Read(file);
+    if (read.result == ReadResult::NoFile) return std::nullopt;
+    return JsonReader(file, std::move(read.bytes));
+}
+
+JsonReader::JsonReader(std::string file, std::string content)
+    : path(std::move(file)), text(std::move(content)) {
+    std::string error;
+    parsed = parseJson(text, &error);
+    if (parsed) return;
+    // "parse error at line 3, column 5: ..."
+    LayoutProblem syntax{1, 1, error, {}};
+    const std::size_t at = error.find("line ");
+    if (at != std::string::npos &&
+        std::sscanf(error.c_str() + at, "line %d, column %d", &syntax.line, &syntax.column) == 2)
+        syntax.text = error.substr(std::min(error.find(": ", at) + 2, error.size()));
+    found.push_back(syntax);
+}
+
+void JsonReader::add(const JsonAt& at, const std::string& what, const std::string& missing) {
+    std::vector<std::string> way;
+    for (const JsonAt* step = &at; step->up; step = step->up) way.insert(way.begin(), step->key);
+    const TextPlace place = placeInJson(text, way);
+    found.push_back({place.line, place.column, what, missing});
+}
+
+void JsonReader::problem(const JsonAt& at, const std::string& what) { add(at, what, ""); }
+
+void JsonReader::unknown(const JsonAt& at, const std::string& what, const std::string& word,
+                         const std::vector<std::string>& right) {
+    const std::string nearest = nearestWord(word, right);
+    problem(at, "there is no " + what + " \"" + word + "\"" +
+                    (nearest.empty() ? "" : "; the nearest is \"" + nearest + "\""));
+}
+
+void JsonReader::members(const JsonAt& at, const std::vector<std::string>& right) {
+    if (!at.json.is_object()) return problem(at, "this should be an object: { ... }");
+    for (const auto& [key, value] : at.json.items())
+        if (std::find(right.begin(), right.end(), key) == right.end())
+            unknown(at.at(key), "property", key, right);
+}
+
+static bool exists(ValueKind kind, const std::string& name) {
+    switch (kind) {
+    case ValueKind::Picture:
+        return Pictures_Exists(name);
+    case ValueKind::Font:
+        return Files_Find(name).has_value();
+    case ValueKind::Figure:
+        return Files_Find(figureFile(name) + ".json").has_value();
+    case ValueKind::Vector:
+        return !vectorFile(name).empty();
+    default:
+        return true;
+    }
+}
+
+std::optional<PropertyValue> JsonReader::value(const JsonAt& at, const Property& property) {
+    auto read = readValue(at.json, property.kind, property.choices);
+    if (!read)
+        problem(at, std::string("\"") + property.name + "\" should be " +
+                        describe(property.kind, property.choices));
+    else if (asksForFiles && !read->text.empty() && !exists(property.kind, read->text))
+        add(at, "there is no " + describe(property.kind).substr(2) + " " + read->text,
+            read->text); // "a picture"
+    return read;
+}
+
+void JsonReader::log() const {
+    for (const LayoutProblem& it : found)
+        Log_Once(LogLevel_Error,
+                 path + ":" + std::to_string(it.line) + ":" + std::to_string(it.column) + ": " + it.text);
+}

@@ -1,0 +1,105 @@
+#include "engine/LayoutPlan.h"
+#include "core/Files.h"
+#include "core/Log.h"
+#include "engine/JsonReader.h"
+
+NodePtr NodePlan::build() const {
+    const NodePtr node = type->make();
+    for (const Setting& setting : settings) setting.property->set(*node, setting.value);
+    for (const NodePlan& child : children) node->add(child.build());
+    return node;
+}
+
+void NodePlan::set(Setting setting) {
+    auto rank = [this](const Setting& it) {
+        return std::find(type->properties.begin(), type->properties.end(), it.property);
+    };
+    const auto place =
+        std::lower_bound(settings.begin(), settings.end(), setting,
+                         [&](const Setting& a, const Setting& b) { return rank(a) < rank(b); });
+    if (place != settings.end() && place->property == setting.property)
+        *place = std::move(setting);
+    else
+        settings.insert(place, std::move(setting));
+}
+
+bool NodePlan::has(std::string_view property) const {
+    return std::any_of(settings.begin(), settings.end(),
+                       [&](const Setting& setting) { return setting.property->name == property; });
+}
+
+static NodePlan* below(NodePlan& plan, std::string_view name) {
+    for (NodePlan& child : plan.children) {
+        if (child.name == name) return &child;
+        if (NodePlan* found = below(child, name)) return found;
+    }
+    return nullptr;
+}
+
+NodePlan* NodePlan::target(std::string_view path) {
+    NodePlan* at = this;
+    for (bool first = true; at; first = false) {
+        const std::size_t end = path.find('/');
+        const std::string_view part = path.substr(0, end);
+        if (!first || at->name != part) at = below(*at, part);
+        if (end == std::string_view::npos) return at;
+        path.remove_prefix(end + 1);
+    }
+    return nullptr;
+}
+
+std::size_t NodePlan::count() const {
+    std::size_t all = 1;
+    for (const NodePlan& child : children) all += child.count();
+    return all;
+}
+
+std::vector<std::string> NodePlan::names() const {
+    std::vector<std::string> all;
+    if (!name.empty()) all.push_back(name);
+    for (const NodePlan& child : children)
+        for (std::string& other : child.names()) all.push_back(std::move(other));
+    return all;
+}
+
+// --- files that are known
+
+namespace {
+struct LayoutsState {
+    std::vector<std::string> searchPaths; // what they were read from
+    std::map<std::string, LayoutDataPtr> known;
+};
+LayoutsState Layouts;
+} // namespace
+
+LayoutDataPtr layoutData(std::string_view name) {
+    if (Layouts.searchPaths != Files.searchPaths) Layouts = {Files.searchPaths, {}};
+    const std::string plain = Files_PlainName(name);
+    if (const auto known = Layouts.known.find(plain); known != Layouts.known.end()) return known->second;
+    auto reader = JsonReader::open(plain);
+    if (!reader) {
+        Log_Once(LogLevel_Error, "there is no layout " + plain);
+        return nullptr;
+    }
+    Layouts.known[plain] = nullptr; // while it is read: one that includes itself ends there
+    const LayoutDataPtr data = readLayout(*reader);
+    reader->log();
+    if (data)
+        Layouts.known[plain] = data;
+    else
+        Layouts.known.erase(plain);
+    return data;
+}
+
+std::string figureFile(std::string_view name) {
+    const std::string plain = Files_PlainName(name);
+    return plain.find('/') != std::string::npos ? plain : "Skeleton/" + plain + "/" + plain;
+}
+
+std::string vectorFile(std::string_view name) {
+    const std::string plain = Files_PlainName(name), last = plain.substr(plain.rfind('/') + 1);
+    for (const std::string& file :
+         {plain, plain + "/" + last, "VectorAnimation/" + plain, "VectorAnimation/" + plain + "/" + last})
+        if (Files_Find(file + ".json")) return file;
+    return "";
+}
