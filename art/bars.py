@@ -20,12 +20,12 @@ def track(width=44, height=26):
     return d.box(2, 2.5, width - 4, height - 5, r - 2.5, fill=d.fade("#14152f", "#2b2e5a"))
 
 
-def fill(kind, width=40, height=20):
-    d = Drawing(width, height, (11, 0, 11, 0))
-    upper, lower = FILLS[kind]
+def fill(colors, width=40, height=20):
+    d = Drawing(width, height, (height / 2 + 1, 0, height / 2 + 1, 0))
+    upper, lower = colors
     d.box(0, 0, width, height, height / 2, fill=dark(lower, 0.25))
     d.box(0, 0, width, height - 2.5, height / 2 - 1.2, fill=d.fade(upper, mix(upper, lower, 0.55), lower))
-    return d.box(6, 3, width - 12, 3.6, 1.8, fill=WHITE, fill_opacity=0.5)
+    return d.box(height * 0.3, height * 0.15, width - height * 0.6, height * 0.18, height * 0.09, fill=WHITE, fill_opacity=0.5)
 
 
 def check_box(size=46):
@@ -68,12 +68,16 @@ def ring(size=96):
     return d
 
 
+def padlock(d, color=BRASS):
+    d.path("M15 26 V17 A9 9 0 0 1 33 17 V26", fill="none", stroke=INK, stroke_width=11)
+    d.path("M15 26 V17 A9 9 0 0 1 33 17 V26", fill="none", stroke=MIST, stroke_width=6)
+    d.solid("M10 25 H38 Q42 25 42 29 V47 Q42 51 38 51 H10 Q6 51 6 47 V29 Q6 25 10 25 Z", color, line=2.5, shine=0.7)
+    return d.path("M24 33 a4 4 0 0 1 2.4 7.2 L27.5 45 H20.5 L21.6 40.2 A4 4 0 0 1 24 33 Z", fill=INK)
+
+
 def lock():
     d = Drawing(48, 56)
-    d.path("M15 26 V17 A9 9 0 0 1 33 17 V26", fill="none", stroke=INK, stroke_width=11)
-    d.path("M15 26 V17 A9 9 0 0 1 33 17 V26", fill="none", stroke="#c9cfe6", stroke_width=6)
-    d.solid("M10 25 H38 Q42 25 42 29 V47 Q42 51 38 51 H10 Q6 51 6 47 V29 Q6 25 10 25 Z", BRASS, line=2.5, shine=0.7)
-    return d.path("M24 33 a4 4 0 0 1 2.4 7.2 L27.5 45 H20.5 L21.6 40.2 A4 4 0 0 1 24 33 Z", fill=INK)
+    return padlock(d)
 
 
 def up():

@@ -1,6 +1,7 @@
 """Icons that many screens share, 100 x 100 and good down to 24: one silhouette, one colour, one light."""
 from math import cos, pi, sin
 
+from bars import padlock
 from digits import word
 from pen import *
 
@@ -35,6 +36,8 @@ CARD = "M24 8 H76 Q82 8 82 14 V86 Q82 92 76 92 H24 Q18 92 18 86 V14 Q18 8 24 8 Z
 SWIRL = "M10 36 H60 C70 36 70 24 60 24 C54 24 52 28 52 32 H40 C40 18 50 12 61 12 C88 12 88 48 61 48 H10 Z M10 56 H68 C92 56 92 90 67 90 C56 90 48 83 48 73 H60 C60 76 62 78 66 78 C76 78 76 68 67 68 H10 Z"
 CROSS = "M38 12 H62 V38 H88 V62 H62 V88 H38 V62 H12 V38 H38 Z"
 MOON = "M62 8 A43 43 0 1 0 92 62 A34 34 0 0 1 62 8 Z"
+
+SPEAKER = "M12 36 H30 L54 16 V84 L30 64 H12 Z "
 
 icons = {}
 
@@ -248,8 +251,7 @@ def fight(d):
 @icon("combat_suo")
 def fight_closed(d):
     d.group(lambda d: swords(d, "#8489ad"), opacity=0.85)
-    d.group(lambda d: d.path("M15 26 V17 A9 9 0 0 1 33 17 V26", fill="none", stroke=INK, stroke_width=11).path("M15 26 V17 A9 9 0 0 1 33 17 V26", fill="none", stroke=MIST, stroke_width=6)
-            .solid("M10 25 H38 Q42 25 42 29 V47 Q42 51 38 51 H10 Q6 51 6 47 V29 Q6 25 10 25 Z", BRASS, line=2.5, shine=0.7), transform="translate(22 18) scale(1.15)")
+    d.group(padlock, transform="translate(22 18) scale(1.15)")
 
 
 for name, color in (("bg_creeps", "#6f8fd9"), ("bg_boss", "#b04ee0"), ("bg_ultimateboss", "#e8412f")):

@@ -1,4 +1,6 @@
 #!/usr/bin/env python3
+"""The team's experience; rows of quests that go on, or whose prize waits."""
+from frames import tile
 from icons import FLAG, FLAME
 from pen import *
 
@@ -6,3 +8,5 @@ team = Drawing(100, 100)
 team.solid(FLAG, "#3b7fd9", line=3.5, rim=2.5)
 team.path(FLAME, fill=LAMP, stroke="#234f8a", stroke_width=6, paint_order="stroke", transform="translate(29 9) scale(.46)")
 team.save("text_corpsexp_small")
+tile("card").save("bg_label_dataling")
+tile("card_on").save("bg_daily_canget")

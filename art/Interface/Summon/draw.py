@@ -1,8 +1,13 @@
 #!/usr/bin/env python3
-"""Light behind a prize; it turns."""
+"""Boxes to draw heroes from, closed and opened; the light behind a prize, which turns."""
 from math import cos, pi, sin
 
 from pen import *
+from props import chest
+
+for kind in ("blue", "purple", "red"):
+    chest(kind, "closed", 2.2).save(f"button_drawcard_{kind}_01")
+    chest(kind, "ready", 2.2).save(f"button_drawcard_{kind}_02")
 
 for name, color in {"blue": "#5cc8ff", "purple": "#c878ff", "orange": "#ff9a3c", "yellow": "#ffd84a", "red": "#ff5a48"}.items():
     d = Drawing(220, 220)

@@ -11,8 +11,8 @@ for name, draw in (FRAMES | MARKS).items():
     draw().save(name)
 for name, drawing in all_buttons():
     drawing.save(name)
-for kind in FILLS:
-    fill(kind).save("bar_" + kind)
+for kind, colors in FILLS.items():
+    fill(colors).save("bar_" + kind)
 
 for name, tone in {
     "button_sure": "primary", "button_cancel": "plain", "button_buy": "primary", "button_receive": "confirm",

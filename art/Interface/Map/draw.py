@@ -1,0 +1,25 @@
+#!/usr/bin/env python3
+"""Stages and chests on the maps; the numbers are those of passed, current and locked, or of closed, ready and empty."""
+from bars import padlock
+from icons import circle
+from props import *
+
+for name, kind in (("l", "wood"), ("r", "blue"), ("z", "red")):
+    for number, state in enumerate(("closed", "ready", "empty"), 1):
+        chest(kind, state).save(f"baoxiang_{name}_{number}")
+
+OFF = ("#b5bad6", "#7b80a6", "#4e5279")
+for name, passed in (("putongdaguan", (BRASS_LIGHT, BRASS, "#8f5d26")), ("jingyingdaguan", ("#eab8ff", "#b04ee0", "#62249c"))):
+    medallion(*passed).save(name + "touxiangkuang_1")
+    medallion("#fff3b8", "#ff9a2e", "#c4471c").save(name + "touxiangkuang_2")
+    medallion(*OFF, lambda d: d.group(lambda d: padlock(d, "#9aa0c4"), transform="translate(22 21)")).save(name + "touxiangkuang_3")
+mask(76, 76, circle(38, 38, 37)).save("daguantouxiangkuang_bg")
+
+for lit in (1, 2, 3):
+    rated(lit).save(f"icon_mapname_stars_0{lit}")
+for number, color in ((1, "#7b80a6"), (2, "#ff9a2e")):
+    d = Drawing(56, 48)
+    d.add(f'<ellipse cx="28" cy="28" rx="26" ry="18" fill="{INK}"/><ellipse cx="28" cy="28" rx="23" ry="15.5" fill="{dark(color, 0.5)}"/>')
+    d.add(f'<ellipse cx="28" cy="22" rx="26" ry="18" fill="{INK}"/><ellipse cx="28" cy="22" rx="23" ry="15.5" fill="{d.fade(light(color, 0.5), color)}"/>')
+    d.add(f'<ellipse cx="28" cy="22" rx="13" ry="8.5" fill="{light(color, 0.75)}" fill-opacity=".8"/>')
+    d.save(f"xiaoguan_{number}")
