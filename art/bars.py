@@ -36,9 +36,12 @@ def check_box(size=46):
     return d.box(8.5, 9.5, size - 17, size - 18, 5, fill="#2b2e5a")
 
 
-def check_mark(size=46):
-    d = Drawing(size, size)
+def check(d):
     return d.solid("M9 24 L16 17 L21 23 L35 6 L42 12 L22 37 Z", "#8fd14a", line=2, rim=1.4, shine=0.7)
+
+
+def check_mark():
+    return check(Drawing(46, 46))
 
 
 def red_dot(size=26):

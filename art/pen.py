@@ -110,6 +110,11 @@ class Drawing:
         inner, self.parts = self.parts, outer
         return self.add(f"<g{attributes(given)}>{''.join(inner)}</g>")
 
+    def put(self, other, x=0, y=0):
+        """Another drawing as a part of this one."""
+        own, new = other.prefix, f"{self.prefix}p{len(self.parts)}_"
+        return self.add(other.markup(x, y).strip().replace(f"url(#{own}", f"url(#{new}").replace(f'id="{own}', f'id="{new}'))
+
     def markup(self, x=None, y=None):
         defs = "".join(d.replace("{}", self.prefix + str(i), 1) for i, d in enumerate(self.defs))
         stretch = " ".join(map(num, self.stretch)) if self.stretch else None

@@ -14,7 +14,6 @@ CHESTS = {  # wood, metal
 def chest(kind, state, scale=1):
     """`state`: closed, ready (light comes out) or empty. 100 x 100 at scale 1."""
     wood, metal = CHESTS[kind]
-    d = Drawing(100 * scale, 100 * scale)
 
     def bands(d, top, bottom):
         for x in (22, 68):
@@ -44,7 +43,7 @@ def chest(kind, state, scale=1):
         d.solid("M40 44 H60 V60 Q60 66 50 68 Q40 66 40 60 Z", BRASS if metal != LAMP else "#fff0b0", line=2.5, rim=1.4, shine=0.8)
         d.path("M50 51 a3.4 3.4 0 0 1 1.6 6.3 V61 H48.4 V57.3 A3.4 3.4 0 0 1 50 51 Z", fill=INK)
 
-    return d.group(chest_, transform=f"scale({scale})" if scale != 1 else None)
+    return Drawing(100 * scale, 100 * scale).group(chest_, transform=f"scale({scale})" if scale != 1 else None)
 
 
 def mask(width, height, path):
