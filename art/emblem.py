@@ -1,0 +1,44 @@
+"""The mark of the game: a lantern above the clouds."""
+from icons import circle
+from pen import *
+
+
+def lantern(d):
+    """Hangs from its ring at 0, 0; 96 wide, 150 high."""
+    d.path("M-14 14 A14 14 0 1 1 14 14", fill="none", stroke=INK, stroke_width=15)
+    d.path("M-14 14 A14 14 0 1 1 14 14", fill="none", stroke=BRASS, stroke_width=7)
+    d.solid("M-34 34 L-16 14 H16 L34 34 Z", BRASS, line=4.5, rim=2.6, shine=0.8)
+    d.path("M-32 36 H32 C46 60 46 92 32 116 H-32 C-46 92 -46 60 -32 36 Z", fill=INK, stroke=INK, stroke_width=9)
+    d.path("M-32 36 H32 C46 60 46 92 32 116 H-32 C-46 92 -46 60 -32 36 Z", fill=d.glow((0, "#fffdf0", 1), (0.45, "#ffe38a", 1), (1, "#f28a2e", 1), at=(0.5, 0.6), r=0.62))
+    d.path("M0 108 C-17 108 -21 92 -14 80 C-9 72 -4 70 -3 58 C10 66 20 80 17 94 C15 103 9 108 0 108 Z", fill="#ff8a2c", fill_opacity=0.85)
+    d.path("M0 106 C-8 106 -10 97 -6 90 C-3 85 0 83 1 76 C8 82 11 90 9 97 C7 103 5 106 0 106 Z", fill="#fffbe0")
+    for x, bow in ((-15, -23), (15, 23)):
+        d.path(f"M{x} 34 C{bow} 60 {bow} 92 {x} 118", fill="none", stroke=INK, stroke_width=4.5)
+    d.solid("M-36 112 H36 L28 130 H-28 Z", BRASS, line=4.5, rim=2.6, shine=0.8)
+
+
+def cloud(d, x, y, scale, tone):
+    path = "M-70 20 C-92 20 -92 -8 -68 -8 C-70 -34 -34 -42 -24 -22 C-14 -46 30 -44 32 -18 C50 -34 76 -18 66 -2 C90 -4 90 20 68 20 Z"
+    d.group(lambda d: d.solid(path, tone, line=5, rim=3, shine=0.7), transform=f"translate({x} {y}) scale({scale})")
+
+
+def emblem(size=256):
+    def draw(d):
+        d.disc(128, 128, 124, fill=INK)
+        d.disc(128, 128, 119, fill=d.fade(BRASS_LIGHT, BRASS, "#8f5d26", to=(0.6, 1)))
+        d.disc(128, 128, 117, fill="none", stroke=d.fade((0, "#fff", 0.9), (0.5, "#fff", 0), to=(0.6, 1)), stroke_width=3)
+        d.disc(128, 128, 107, fill=INK)
+        d.disc(128, 128, 103, fill=d.fade("#2b2e5e", "#474a8c", "#8a6aa6"))
+
+        def inside(d):
+            for x, y, r in ((62, 82, 2.4), (84, 52, 1.8), (186, 62, 2.6), (204, 104, 1.8), (52, 122, 1.6), (170, 42, 1.6)):
+                d.disc(x, y, r, fill="#e8ebff")
+            d.disc(128, 118, 96, fill=d.glow((0, "#ffe9a0", 0.95), (0.45, LAMP, 0.4), (1, EMBER, 0)))
+            cloud(d, 60, 206, 0.95, "#b9b0dc")
+            cloud(d, 200, 204, 0.95, "#b9b0dc")
+            d.group(lantern, transform="translate(128 50) scale(1.02)")
+            cloud(d, 128, 222, 1.25, "#eceafa")
+
+        d.group(inside, clip_path=d.clip(circle(128, 128, 103)))
+
+    return Drawing(size, size).group(draw, transform=f"scale({num(size / 256)})")
