@@ -1,0 +1,90 @@
+// How long a player waits: a new process each time, from its start to the first picture, and from there until the
+// framework and all tables are loaded and the login screen is drawn. Run it twice: the first run warms the disk.
+// uses: client
+#include "client/Common/Nimbus.h"
+#include "client/Common/StartScene.h"
+#include "client/Common/UIManager.h"
+#include "core/Log.h"
+#include "engine/App.h"
+#include "engine/Harness.h"
+#include <benchmark/benchmark.h>
+#include <chrono>
+#include <filesystem>
+#include <spawn.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+extern char** environ;
+
+// The client under measurement: it writes a letter at each point that counts.
+static int play() {
+    Log.toConsole = false;
+    Harness::findProjectFiles();
+    Files_SetWritablePath(std::filesystem::temp_directory_path() / "nimbus-bench", {"SaveData"});
+    std::string why;
+    const auto app = App::open({.sound = false}, why);
+    if (!app) return 1;
+    const auto draw = [&] {
+        Director::get().step(Harness::Frame);
+        app->drawFrame();
+        return write(STDOUT_FILENO, "!", 1) == 1;
+    };
+    Nimbus_Start();
+    bool written = draw();
+    NimbusInit();
+    StartScene_End();
+    UIManager_Show("Login");
+    written &= draw();
+    std::_Exit(written ? 0 : 1);
+}
+
+// Seconds from the start of a new client to its first and to its second letter.
+static std::pair<double, double> startClient() {
+    int pipes[2];
+    if (pipe(pipes) != 0) return {};
+    posix_spawn_file_actions_t actions;
+    posix_spawn_file_actions_init(&actions);
+    posix_spawn_file_actions_adddup2(&actions, pipes[1], STDOUT_FILENO);
+    posix_spawn_file_actions_addclose(&actions, pipes[0]);
+    char program[] = "/proc/self/exe", role[] = "--play";
+    char* const words[] = {program, role, nullptr};
+    const auto start = std::chrono::steady_clock::now();
+    const auto waited = [&] {
+        char letter = 0;
+        const bool came = read(pipes[0], &letter, 1) == 1;
+        return came ? std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count() : 0;
+    };
+    pid_t child = 0;
+    const bool started = posix_spawn(&child, program, &actions, nullptr, words, environ) == 0;
+    close(pipes[1]);
+    const double first = waited(), second = waited();
+    close(pipes[0]);
+    if (started) waitpid(child, nullptr, 0);
+    posix_spawn_file_actions_destroy(&actions);
+    return {first, second};
+}
+
+static void FirstPicture(benchmark::State& state) {
+    for (auto _ : state) {
+        const auto [first, second] = startClient();
+        if (first <= 0) return state.SkipWithError("the client does not start");
+        state.SetIterationTime(first);
+    }
+}
+BENCHMARK(FirstPicture)->UseManualTime()->Unit(benchmark::kMillisecond)->Iterations(10);
+
+static void FrameworkAndTables(benchmark::State& state) {
+    for (auto _ : state) {
+        const auto [first, second] = startClient();
+        if (second <= 0) return state.SkipWithError("the client does not start");
+        state.SetIterationTime(second - first);
+    }
+}
+BENCHMARK(FrameworkAndTables)->UseManualTime()->Unit(benchmark::kMillisecond)->Iterations(10);
+
+int main(int count, char** words) {
+    if (count > 1 && std::string_view(words[1]) == "--play") return play();
+    setenv("SDL_VIDEODRIVER", "offscreen", 0);
+    benchmark::Initialize(&count, words);
+    benchmark::RunSpecifiedBenchmarks();
+}
