@@ -44,6 +44,7 @@ function(nimbus_library name)
   add_library(${name} STATIC ${sources})
   nimbus_includes(${name} ${name})
   target_link_libraries(${name} PUBLIC ${arg_USES} PRIVATE nimbus_flags)
+  target_compile_options(${name} PRIVATE -Wmissing-declarations) # a function stands in its header, or is its file's own
   if(name MATCHES "^(core|game)$")
     target_compile_options(${name} PUBLIC -ffp-contract=off) # both sides of a battle must round alike
   endif()
