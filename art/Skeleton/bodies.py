@@ -6,27 +6,30 @@
     tilt, tilt2  what the near and the far hand hold, turned forward from upright
     foot_x, foot_y, foot_t, foot2_x ...  the near and the far foot: forward, up, turned
     hold      the far hand is on the shaft of what the near hand holds
-    pull      the near hand draws the string of the bow in the far hand"""
+    pull      the near hand draws the string of the bow in the far hand
+    breath    the chest wider and higher             lying     1: as low as one turned on its back lies"""
 import math
 
 from rig import Place, reach
 
 REST = dict(x=0, y=0, turn=0, lean=0, nod=0, squash=1, wind=0, air=0, near=-8, near2=18, tilt=0, far=22, far2=40, tilt2=0,
-            foot_x=0, foot_y=0, foot_t=0, foot2_x=0, foot2_y=0, foot2_t=0, hold=0, pull=0, breath=0)
+            foot_x=0, foot_y=0, foot_t=0, foot2_x=0, foot2_y=0, foot2_t=0, hold=0, pull=0, breath=0, lying=0)
 
 
 class Human:
     """Two arms, two legs, a head on top. Lengths are those of the drawings."""
 
-    def __init__(self, legs=30, chest=36, shoulders=13, arm=16, wide=6, grip=24, string=(0, 0), neck=1, grow=1):
+    def __init__(self, legs=30, chest=36, shoulders=13, arm=16, wide=6, grip=24, string=(0, 0), neck=1, grow=1, half=31, stride=1):
         self.legs, self.chest, self.shoulders, self.arm, self.wide = legs, chest, shoulders, arm, wide
         self.grip, self.string, self.neck, self.grow = grip, string, neck, grow
+        self.half, self.stride = half, stride  # half its thickness; how far its feet go, a share
         self.hip = legs + 8
 
     def places(self, p):
         get = {**REST, **p}.get
         x, y, turn, lean, air = get("x"), -get("y"), get("turn"), get("lean"), get("air")
         squash = get("squash")
+        y -= get("lying") * (self.half - self.hip - 12)
         grow = self.grow
         world = Place(x * grow, 0, 0, grow / math.sqrt(squash), grow * squash).then(-x, 0)
         if turn:
@@ -41,7 +44,8 @@ class Human:
         feet = []
         for side, name in ((-1, "foot"), (1, "foot2")):
             hip = (x + side * self.wide * 0.85 + lean * 0.05, y - self.hip + 2)
-            rest = side * self.wide * 1.4 + air * x + get(name + "_x"), -8 + air * y - get(name + "_y")
+            step = self.stride
+            rest = side * self.wide * 1.4 + (1 - (1 - air) * step) * x + step * get(name + "_x"), -8 + air * y - step * get(name + "_y")
             dx, dy = rest[0] - hip[0], rest[1] - hip[1]
             far = math.hypot(dx, dy)
             most = self.legs * 1.12
@@ -91,9 +95,34 @@ class Rider(Human):
         get = {**REST, **p}.get
         feet = {name: 0 for name in p if name.startswith("foot") and name[-1] in "yt"}
         out = super().places({**p, **feet, "air": 1 if get("turn") else 0})
-        up = self.lift + max(get("y"), 0) * 0.8 * (not get("turn"))
+        up = self.lift * (1 - get("lying")) + max(get("y"), 0) * 0.8 * (not get("turn"))
         for name, place in out.items():
             if name != "shadow":
                 place.y -= up
         out["ride"] = Place(get("x") * 0.5, -up + 2, get("lean") * 0.4)
+        return out
+
+
+class Beast(Human):
+    """On four legs: what would be arms are the front ones. The chest is the whole trunk, from the hip forwards."""
+
+    def __init__(self, long=46, **more):
+        super().__init__(**more)
+        self.long = long
+
+    def places(self, p):
+        get = {**REST, **p}.get
+        half = self.long / 2
+        feet = {name: get(name) - half * (1 - get("air")) for name in ("foot_x", "foot2_x")}
+        out = super().places({**p, **feet, "lean": 0, "x": get("x") - half})
+        trunk = out["chest"] = out["chest"].then(0, 0, get("lean") * 0.8 - 4)
+        out["head"] = trunk.then(self.long + 4, -16, get("nod") - get("lean") * 0.4)
+        for arm, hand, side in (("arm", "hand", -5), ("arm2", "hand2", 7)):
+            bent = math.radians(get("near" if side < 0 else "far"))
+            start = trunk.at(self.long - 4 + side, 4)
+            up = max(get("y"), 0) * get("air")
+            paw = start[0] + 26 * math.sin(bent), -self.grow * (8 + up + 14 * (1 - math.cos(bent)))
+            dx, dy = paw[0] - start[0], paw[1] - start[1]
+            out[arm] = Place(*start, math.degrees(math.atan2(-dx, dy)), self.grow, math.hypot(dx, dy) / self.legs)
+            out[hand] = Place(*paw, get("turn"), self.grow, self.grow)
         return out

@@ -5,12 +5,15 @@ import sys
 from multiprocessing import Pool
 
 from heroes import HEROES
+from monsters import MONSTERS
+
+FIGURES = HEROES | MONSTERS
 
 
 def save(name):
-    HEROES[name]().save(os.path.join(sys.argv[1], name), name)
+    FIGURES[name]().save(os.path.join(sys.argv[1], name), name)
 
 
 if __name__ == "__main__":
     with Pool(4) as pool:
-        pool.map(save, HEROES, chunksize=1)
+        pool.map(save, FIGURES, chunksize=1)

@@ -43,14 +43,14 @@ class Figure:
                 frames.append(places)
         return frames
 
-    def still(self, move, frame=0, only=None, run=None):
+    def still(self, move, frame=0, run=None, shadow=True):
         """The figure as one drawing."""
         places = (run or self.run(move))[round(frame * FPS / 30)]
         shown = {layer: state for at, layer, state in move.looks if at <= frame}
         drawn = ""
         for layer in self.layers:
             part = layer.parts[shown.get(layer.name, layer.first)]
-            if part and (not only or layer.name in only):
+            if part and (shadow or layer.name != "shadow"):
                 p = places[layer.on].then(*layer.at)
                 matrix = " ".join(f"{v:.3f}" for v in (p.a, p.b, p.c, p.d, p.x, p.y))
                 drawn += f'<g transform="matrix({matrix})">{part.inner()}</g>'
@@ -61,7 +61,7 @@ class Figure:
         x, y, zoom = self.look_at
         frame = "M20 7 L80 7 Q93 7 93 20 L93 74 Q93 93 74 93 L26 93 Q7 93 7 74 L7 20 Q7 7 20 7 Z"
         return (f'<clipPath id="frame"><path d="{frame}"/></clipPath><g clip-path="url(#frame)">'
-                f'<g transform="translate({50 - x * zoom:.2f} {50 - y * zoom:.2f}) scale({zoom})">{self.still(self.moves["idle"])}</g></g>')
+                f'<g transform="translate({50 - x * zoom:.2f} {50 - y * zoom:.2f}) scale({zoom})">{self.still(self.moves["idle"], shadow=False)}</g></g>')
 
     # --- as the game loads it
 

@@ -1,13 +1,5 @@
 """The heroes. Each is a page of data: what it looks like, what it holds and how it fights."""
-from beasts import *
-from bodies import Human, Rider
-from clothes import *
-from hair import *
-from heads import *
-from moves import *
-from figure import Layer
-from people import Hang, Hover, drawn, person
-from things import *
+from kit import *
 
 COURIER, AMBER, CREAM = "#3f5fa0", "#f5a52c", "#f1dfb8"
 
@@ -23,11 +15,6 @@ def hero_01():
                Hang("tail2", streamer(AMBER, 22), "chest", -10, -35, rest=55, loose=0.7),
                Hang("satchel", satchel, "chest", -15, 4, "head", loose=1, stiff=90, damp=9)],
         body=Human(string=(-27, 0)), moves=archer() | {"atk1": bow_shot(1, BOW, 19)})
-
-
-LUTE = dict(near=2, near2=62, tilt=62, far=48, far2=38)
-TALL = 3, -110, 0.9  # the portrait of one with a high hat
-STAFF = dict(near=-48, near2=22, tilt=-6, far=18, far2=45)
 
 
 def hero_02():
@@ -156,8 +143,8 @@ def hero_16():
         head=[back, skull(FAIR), front], face=face(calm_eye, "#7d8f35", flat, "#3c4a3a", 0, blush=0.15, near=False),
         chest=[coat("#5c7048", BRASS), band("#3b2f2a", -8, 7)], arm=sleeve("#5c7048"), hand=forearm("#5c7048", "#4a3a33"),
         leg=trouser("#3b3a4a"), boot=boot("#4a3a33"),
-        hangs=[Hang("keys", keys, "chest", 9, 0, "arm", loose=1, stiff=90), Hang("lock", lock_on_chain, "hand", 0, 15, "hand", loose=0.75, stiff=45, damp=5, most=150, length=55)],
-        moves=fighter(dict(near=-46, near2=88, far=20, far2=45), SLASH, hits={5: 3}))
+        hangs=[Hang("keys", keys, "chest", 9, 0, "arm", loose=1, stiff=90), Hang("lock", lock_on_chain, "thing", 0, 0, "hand", rest=180, loose=0.1, stiff=260, damp=17, most=120, length=55)],
+        moves=fighter(dict(near=-46, near2=88, tilt=180, far=20, far2=45), SLASH, hits={5: 3}))
 
 
 def hero_17():
@@ -256,6 +243,9 @@ def hero_25():
         look_at=TALL, moves=fighter(dict(near=-46, near2=76, far=26, far2=60), first="shot", ultimate="cast"))
 
 
+LUTE = dict(near=2, near2=62, tilt=62, far=48, far2=38)
+
+
 def hero_11():
     """琴鲤, a koi who plays everybody to sleep."""
     back, front = hair("bob", "parted", "#ef7a35")
@@ -335,14 +325,14 @@ def hero_06():
     """墨团, who crept out of an inkwell."""
     ink = "#3a3f73"
     return person(None, face(pale_eye, mouth=ink_smile, brow="#8f97d6", mood=-1, blush=0.5, scale=1), [ink_body], stub(ink), boot=paw(ink), thing=brush(), face_at=(2, -14, 0),
-                  body=Human(legs=14, shoulders=33, chest=40, wide=15, grow=1.22), broad=(1.05, 1.05), look_at=(2, -76, 0.72),
+                  body=Human(legs=14, shoulders=33, chest=40, wide=15, grow=1.22, half=44), broad=(1.05, 1.05), look_at=(2, -76, 0.72),
                   moves=fighter(dict(near=-32, near2=20, tilt=-8, far=50, far2=30), first="shot", ultimate="cast"))
 
 
 def hero_08():
     """石墩, the pillar of a bridge."""
     return person(None, face(dot_eye, mouth=smile, brow="#6f7594", mood=-1.5, blush=0.6, scale=1.1, brows=3), [rock_body], rock_arm, hand=rock_fist, boot=rock_leg, face_at=(2, -22, 0),
-                  body=Human(legs=18, shoulders=44, chest=68, wide=17, arm=20, grow=1.16), look_at=(2, -84, 0.66),
+                  body=Human(legs=18, shoulders=44, chest=68, wide=17, arm=20, grow=1.16, half=50), look_at=(2, -84, 0.66),
                   hangs=[Hang("lamp", hand_lamp, "hand2", 0, 22, "hand2", loose=1, stiff=60, damp=5)],
                   moves=fighter(dict(near=-8, near2=14, far=22, far2=30), PUNCH))
 
@@ -350,7 +340,7 @@ def hero_08():
 def hero_26():
     """胖咕, who has never lost a letter."""
     return person(None, face(big_eye, "#e8742c", beak(size=0.9), brows=0, blush=0, scale=0.82), [pigeon_body, post_cap], wing("#7482b5", "#4b5685"), boot=bird_foot(), thing=slingshot(), face_at=(-2, -55, 0),
-                  body=Human(legs=16, shoulders=24, chest=46, wide=11, arm=15), look_at=(0, -84, 0.8),
+                  body=Human(legs=16, shoulders=24, chest=46, wide=11, arm=15, half=44), look_at=(0, -84, 0.8),
                   hangs=[Hang("satchel", satchel, "chest", 26, -22, "thing", loose=1, stiff=90, damp=9)],
                   moves=fighter(dict(near=-62, near2=-10, tilt=-20, far=40, far2=20), PUNCH, first="shot", ultimate="shot"))
 
@@ -359,16 +349,16 @@ def hero_27():
     """铜钟, a bell that never sleeps in."""
     bronze = "#c98a3a"
     return person(None, face(keen_eye, "#5b3820", yell, INK, 2.5, blush=0.3, scale=1, brows=3.4), [bell_body], sleeve(bronze), hand=gauntlet(bronze, "#a9733a"), boot=paw("#8a5a34"), thing=clapper(), face_at=(1, -10, 0),
-                  body=Human(legs=18, shoulders=38, chest=58, wide=15, grow=1.12), broad=(0.98, 1), look_at=(0, -80, 0.68),
+                  body=Human(legs=18, shoulders=38, chest=58, wide=15, grow=1.12, half=44), broad=(0.98, 1), look_at=(0, -80, 0.68),
                   moves=fighter(dict(near=-36, near2=30, tilt=-14, far=36, far2=50), SMASH, ultimate="cast"))
 
 
 def hero_34():
     """鲸歌, a little whale that remembers every island."""
     return person(None, face(big_eye, "#3f6fc9", smile, brows=0, blush=0.6, scale=0.9), [whale_body], fin("#3f4f9c"), face_at=(30, 2, 0),
-                  body=Rider(lift=26, legs=20, shoulders=12, chest=20), look_at=(4, -78, 0.66),
+                  body=Rider(lift=26, legs=20, shoulders=12, chest=20, half=20), look_at=(4, -78, 0.66),
                   hangs=[Hang("tail", whale_tail, "chest", -62, -27, "all", rest=112, loose=0.2, stiff=40, damp=5, length=50), Hang("lamp", brow_lamp, "chest", 34, -66, "end", rest=214, loose=0.3, stiff=50, damp=5)],
-                  moves=fighter(dict(near=-24, near2=0, far=20, far2=0), first="shot", ultimate="cast") | {"move": glide({})})
+                  moves=fighter(dict(near=-24, near2=0, far=20, far2=0), first="shot", ultimate="cast", fall=-12) | {"move": glide({})})
 
 
 HEROES = {name: make for name, make in sorted(globals().items()) if name.startswith("hero_")}

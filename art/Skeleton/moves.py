@@ -69,17 +69,18 @@ def glide(stance, length=24):
 
 def hit(stance):
     """Thrown back at once: the battle freezes the figure after a thirtieth of a second."""
-    keys = {1: dict(lean=-20, nod=-12, x=-5, y=-3, near=30, near2=60, far=70, far2=30, wind=-160, squash=0.95, foot_t=-8),
-            4: dict(lean=-14, nod=4, x=-4, y=-2, near=5, near2=50, far=40, wind=0, squash=1), 8: dict(lean=5, nod=5, x=1, y=-2)}
+    keys = {1: dict(lean=-20, nod=-12, x=-5, y=-3, near=-50, near2=50, far=70, far2=30, wind=-160, squash=0.95, foot_t=-8),
+            4: dict(lean=-14, nod=4, x=-4, y=-2, near=-35, near2=45, far=40, wind=0, squash=1), 8: dict(lean=5, nod=5, x=1, y=-2)}
     return Move(13, keyed(stance, keys, 13), [(0, "face", "hurt"), (10, "face", "open")])
 
 
-def dead(stance):
-    keys = {2: dict(lean=-18, x=-4, y=2, near=60, near2=30, far=95, far2=10, turn=-8, wind=-200, hold=0),
-            7: dict(turn=-48, x=-14, y=22, air=1, near=110, far=130, nod=10, squash=1),
-            13: dict(turn=-90, x=-26, y=-19, lean=0, near=50, near2=10, far=70, far2=10, nod=-6, foot2_x=4, wind=0),
-            17: dict(turn=-84, y=-13, near=42, foot_x=5, foot2_x=10),
-            21: dict(turn=-90, y=-19, near=22, near2=20, far=56, foot_x=0, foot2_x=4, air=1, hold=0, x=-26)}
+def dead(stance, fall=-90):
+    """Thrown up and down again, turned by `fall`: people land on their backs."""
+    keys = {2: dict(lean=-18, x=-4, y=2, near=-40, near2=30, far=95, far2=10, turn=-8, wind=-200, hold=0),
+            7: dict(turn=fall * 0.53, x=-14, y=22, air=1, near=-60, lying=0.2, far=130, nod=10, squash=1),
+            13: dict(turn=fall, x=-26, y=0, lying=1, lean=0, near=-10, near2=10, far=70, far2=10, nod=-6, foot2_x=4, wind=0),
+            17: dict(turn=fall * 0.93, y=6, near=10, foot_x=5, foot2_x=10),
+            21: dict(turn=fall, y=0, lying=1, near=-4, near2=20, far=56, foot_x=0, foot2_x=4, air=1, hold=0, x=-26)}
     pose = keyed(stance, keys, 60)
     return Move(28, lambda t: pose(min(t, 21)), [(0, "face", "hurt")])
 
@@ -229,12 +230,12 @@ def leap(n, stance, swing):
 # --- who fights how
 
 
-def fighter(stance, swing=SLASH, shot=throw, first="strike", ultimate="strike", hits=None, gap=GAP):
+def fighter(stance, swing=SLASH, shot=throw, first="strike", ultimate="strike", hits=None, gap=GAP, fall=-90):
     """All moves of one who stands so. `first` is the basic attack, `hits` how often an attack strikes, by its number."""
     hits = hits or {}
     kinds = {"strike": lambda n: strike(n, swing, stance, hits.get(n, 1), gap if n == 1 else GAP), "shot": lambda n: shot(n, stance),
              "cast": lambda n: cast(n, stance)}
-    return {"idle": idle(stance), "move": run(stance), "hit": hit(stance), "dead": dead(stance), "atk1": kinds[first](1),
+    return {"idle": idle(stance), "move": run(stance), "hit": hit(stance), "dead": dead(stance, fall), "atk1": kinds[first](1),
             "atk2": kinds["strike"](2), "atk3": cast(3, stance), "atk4": shot(4, stance), "atk5": kinds[ultimate](5),
             "atk6": summon(6, stance), "atk7": leap(7, stance, swing)}
 

@@ -92,12 +92,12 @@ def claw(color):
     return paint
 
 
-def side_legs(color, n=3, long=26):
+def side_legs(color, n=3, long=22):
     """All legs of one side, spread."""
     def paint(p):
         for i in range(n):
             x = (i - (n - 1) / 2) * 15
-            points = (x * 0.4, -14), (x * 1.5, -16), (x * 2, 7, 0.2)
+            points = (x * 0.4, -14), (x * 1.7, -12), (x * 2.1, long, 0.2)
             p.line(*points, width=9)
             p.line(*points, width=4.8, color=color)
     return paint
@@ -287,11 +287,15 @@ def tin_head(p):
 
 def puff_head(p):
     """A dandelion clock."""
-    for i in range(20):
-        a = math.radians(18 * i)
-        x, y = 2 + 40 * math.cos(a), -34 + 38 * math.sin(a)
-        p.line((2 + 22 * math.cos(a), -34 + 20 * math.sin(a)), (x, y), width=2, color="#8a90b8")
-        p.oval(x, y, 6.2, 6.2, WHITE, stroke=INK, stroke_width=1.5)
+    edge = []
+    for i in range(44):
+        a, r = math.radians(360 / 44 * i), 46 if i % 2 else 40
+        edge.append((2 + r * math.cos(a), -35 + r * 0.95 * math.sin(a), 0.3))
+    p.body(edge, "#f4f7ff", shade=0.12, line=1.9)
+    for i in range(22):
+        a = math.radians(360 / 22 * (i + 0.5))
+        x, y = math.cos(a), math.sin(a) * 0.95
+        p.line((2 + 24 * x, -35 + 24 * y), (2 + 41 * x, -35 + 41 * y), width=1.3, color="#9aa3c9")
     p.body([(2, -62), (26, -54), (34, -34), (27, -12), (4, -4), (-20, -12), (-28, -34), (-20, -54)], "#fdf7e6", line=1.8)
 
 
@@ -300,3 +304,116 @@ def shard_head(p):
     dark_glass = "#4a4f86"
     p.body([(4, -68, 0.1), (24, -62, 0.1), (38, -48, 0.1), (33, -34, 0.1), (39, -20, 0.1), (26, -6, 0.1), (8, 0, 0.1), (-12, -4, 0.1), (-34, -8, 0.1), (-28, -24, 0.1), (-42, -38, 0.1), (-26, -50, 0.1), (-24, -66, 0.1), (-8, -60, 0.1)], dark_glass, shine=0.8, rim=2)
     p.path("M-12 -52 L8 -60 L-4 -30 Z M14 -50 L26 -42 L12 -16 Z", fill="#a9b8f0", opacity=0.6)
+
+
+# --- more parts
+
+
+def firefly(p):
+    p.oval(0, -14, 34, 34, LAMP, opacity=0.25)
+    p.oval(-14, -34, 9, 17, "#e8f4fb", -50, stroke=INK, stroke_width=1.7, fill_opacity=0.85)
+    p.oval(-20, -22, 8, 14, "#e8f4fb", -80, stroke=INK, stroke_width=1.7, fill_opacity=0.85)
+    p.body([(2, -32), (18, -26), (23, -12), (16, 2), (0, 6), (-18, 4), (-28, -6), (-18, -18), (-10, -28)], "#ffd95c", shine=0.8, rim=2)
+    p.path(curve((-28, -6), (-18, -18), (-12, -22), (-8, -8), (-12, 4), (-18, 4)), fill="#5b3820")
+
+
+def spark(p):
+    p.oval(0, 0, 14, 14, LAMP, opacity=0.32)
+    p.body([(0, -6.4), (7, 0), (0, 6.4), (-7, 0)], "#ffe68a", line=1.9, shine=0.9)
+
+
+def grain(p):
+    p.path("M0 -8 L2.4 -2.4 L8 0 L2.4 2.4 L0 8 L-2.4 2.4 L-8 0 L-2.4 -2.4 Z", fill=BRASS_LIGHT, stroke=INK, stroke_width=1.5)
+
+
+def splinter(p):
+    p.body([(-4, 9, 0.1), (-6, -4, 0.1), (2, -13, 0.05), (6, 3, 0.1)], "#a9b8f0", line=1.7, shine=0.9)
+
+
+def fox_tail(p):
+    p.body([(-6, -4), (6, -4), (14, 14), (16, 32), (9, 46), (0, 56, 0.1), (-9, 46), (-15, 30), (-12, 12)], "#e39a4f")
+    p.path(curve((13.6, 34, 0.2), (8, 45), (0, 53.6, 0.1), (-8, 45), (-13, 33, 0.2), (-6, 39, 0.2), (0, 33, 0.2), (7, 39, 0.2)), fill="#fff1dc")
+
+
+def chain_arm(p):
+    for i in range(4):
+        p.oval(0, 1 + i * 7, 4 + 1.6 * (i % 2), 5.4, "none", stroke=INK, stroke_width=6.4)
+        p.oval(0, 1 + i * 7, 4 + 1.6 * (i % 2), 5.4, "none", stroke="#8f98bb", stroke_width=2.8)
+
+
+def anchor_body(p):
+    rust = "#9a6a5c"
+    p.oval(0, -98, 11, 11, "none", stroke=INK, stroke_width=11)
+    p.oval(0, -98, 11, 11, "none", stroke=light(rust, 0.2), stroke_width=6)
+    p.body([(-44, -84, 0.5), (44, -84, 0.5), (44, -70, 0.5), (-44, -70, 0.5)], "#7d5137", rim=2)
+    p.body([(-22, -88, 0.4), (22, -88, 0.4), (26, -40), (30, -14), (46, -22), (42, -36, 0.3), (62, -34, 0.1), (60, -4), (34, 12), (0, 20, 0.4), (-34, 12), (-60, -4), (-62, -34, 0.1), (-42, -36, 0.3), (-46, -22), (-30, -14), (-26, -40)], rust, rim=2.4)
+    for x, y, s in ((-14, -74, 5), (16, -20, 6), (-38, 0, 5), (40, -2, 4)):
+        p.flat((x - s, y), (x, y - s), (x + s, y + 1), (x, y + s), color="#c9803f", opacity=0.8)
+    for x, long in ((-18, 26), (-8, 34), (20, 22)):
+        p.body([(x - 4, -84), (x + 4, -84), (x + 5, -84 + long * 0.6), (x, -84 + long, 0.2), (x - 5, -84 + long * 0.5)], "#5d9a6a", line=1.7)
+
+
+def wolf_trunk(p):
+    fur = "#eef2fb"
+    p.body([(-20, -20), (-8, -32), (16, -32), (36, -40), (54, -36), (62, -20), (56, 0), (46, 12, 0.2), (42, 6, 0.3), (34, 16, 0.2), (28, 8, 0.3), (12, 10), (-8, 12), (-20, 4)], fur, rim=2.2, shade=0.2)
+    for x, y, turn in ((24, -36, -30), (38, -42, -12), (51, -40, 6)):
+        p.group(lambda p: p.body([(-6, 6, 0.3), (0, -20, 0.05), (6, 6, 0.3)], "#9fd4f2", line=1.8), transform=f"translate({x} {y}) rotate({turn})")
+
+
+def wolf_leg(p):
+    p.body([(-8, -10), (8, -10), (8, 6), (5.6, 24, 0.6), (-5.6, 24, 0.6), (-9, 6)], "#e3e8f6", shade=0.2)
+
+
+def wolf_paw(p):
+    p.body([(-6.4, -6, 0.4), (5, -6), (12, -1), (13, 5), (10, 8, 0.4), (-6, 8, 0.4), (-8, 2)], "#d5def2", shade=0.2)
+
+
+def fluffy_tail(p):
+    p.body([(-6, -4), (6, -4), (15, 14), (13, 22, 0.2), (18, 32), (10, 42, 0.2), (2, 54, 0.1), (-6, 44, 0.2), (-15, 40), (-11, 30, 0.2), (-17, 20), (-10, 8)], "#eef2fb", shade=0.2)
+
+
+def wolf_head(p):
+    fur = "#eef2fb"
+    for points, inner in (([(-26, -40), (-30, -76, 0.1), (-4, -56)], [(-22, -48), (-26, -66, 0.1), (-11, -56)]), ([(12, -57), (30, -80, 0.1), (33, -44)], [(18, -56), (28, -71, 0.1), (29, -50)])):
+        p.body(points, fur, shade=0.2)
+        p.path(curve(*inner), fill="#b5c3e6")
+    p.body([(4, -57), (24, -51), (33, -35), (47, -18, 0.4), (42, -5), (24, -1), (8, 4, 0.2), (0, -1, 0.3), (-12, 8, 0.2), (-18, -2, 0.3), (-34, 2, 0.1), (-30, -12, 0.3), (-43, -16, 0.1), (-32, -28), (-24, -47)], fur, shade=0.2)
+    p.oval(45, -18, 4.4, 3.6, INK)
+
+
+def wolf_mouth(p):
+    p.line((18, -9), (28, -7), (38, -9), width=1.9)
+    p.body([(24, -7.4, 0.2), (28, -7, 0.2), (26, -1.4, 0.1)], WHITE, line=1.2)
+
+
+def wool_scarf(p):
+    p.body([(-10, -64), (12, -57), (38, -62), (43, -53), (28, -44), (4, -43), (-14, -52)], CORAL, line=1.9)
+    p.body([(-4, -50, 0.3), (8, -47, 0.3), (6, -22, 0.2), (-8, -24, 0.2)], CORAL, line=1.9)
+    for y in (-56, -50):
+        p.line((12, y), (26, y), width=1.4, color=WHITE)
+
+
+def snow_chest(p):
+    p.body([(0, -38), (20, -32), (29, -12), (24, 8), (10, 16), (-10, 16), (-24, 8), (-29, -12), (-20, -32)], "#f4f8ff", rim=2, shade=0.16)
+    p.body([(-19, -33, 0.3), (-5, -35, 0.3), (-2, -14), (-6, 8, 0.3), (-25, 6, 0.3), (-29, -12)], "#b5433a", line=1.9)
+    p.body([(19, -33, 0.3), (9, -35, 0.3), (9, -14), (13, 8, 0.3), (25, 6, 0.3), (29, -12)], "#b5433a", line=1.9)
+    for y in (-22, -8, 5):
+        p.oval(4, y, 2.4, 2.4, INK)
+
+
+def belts(p):
+    p.path("M-13 -32 L16 -2 L13 3 L-15 -26 Z M13 -32 L-14 0 L-11 4 L15 -26 Z", fill=WHITE, stroke=INK, stroke_width=1.4)
+    p.oval(1, -15, 4, 4, LAMP, stroke=INK, stroke_width=1.5)
+
+
+def wind_key(p):
+    """In his back."""
+    p.line((0, 0), (-22, 0), width=9)
+    p.line((0, 0), (-22, 0), width=4.6, color=BRASS)
+    for y in (-11, 11):
+        p.oval(-28, y, 10, 10, "none", stroke=INK, stroke_width=9.4)
+        p.oval(-28, y, 10, 10, "none", stroke=BRASS, stroke_width=4.8)
+
+
+def glass_eye(p, x, y, wide, iris, far):
+    p.path(curve((x - 5 * wide, y + 2, 0.1), (x, y - 4, 0.4), (x + 5 * wide, y - 1, 0.1), (x, y + 4, 0.4)), fill="#dfe8ff")

@@ -366,3 +366,70 @@ def paper_fan():
     p.oval(-8, -25, 4.6, 4.6, INK)
     p.oval(8, -25, 4.2, 4.2, WHITE, stroke=INK, stroke_width=1.7)
     return p
+
+
+def fork():
+    p = Part()
+    shaft(p, -40, 34)
+    for x in (-11, 0, 11):
+        p.body([(x - 2.2, -42, 0.3), (x - 2, -62), (x, -70, 0.1), (x + 2, -62), (x + 2.2, -42, 0.3)], "#aab2cc", line=1.9)
+    p.body([(-14, -45, 0.5), (14, -45, 0.5), (14, -39, 0.5), (-14, -39, 0.5)], "#8f98bb", line=1.9)
+    return p
+
+
+def saber(color="#dfe6f2"):
+    p = Part()
+    p.body([(-4, -6, 0.2), (4, -6, 0.2), (7, -26), (17, -44, 0.05), (0, -36), (-5, -22)], color, line=2.1, shine=0.7)
+    p.body([(-8, -8, 0.4), (8, -8, 0.4), (8, -3, 0.4), (-8, -3, 0.4)], BRASS, line=1.8)
+    shaft(p, -3, 8, "#4a3a33")
+    return p
+
+
+def seed_parasol():
+    """One seed of a dandelion."""
+    p = Part()
+    p.line((0, 14), (0, -44), width=4.6)
+    p.line((0, 14), (0, -44), width=2, color="#9cc45a")
+    edge = [(0, -40, 0.2)]
+    for i in range(19):
+        a, r = math.radians(-160 + 140 / 18 * i), 36 if i % 2 else 30
+        edge.append((r * math.cos(a), -40 + r * math.sin(a), 0.3))
+    p.body(edge, "#f4f7ff", shade=0.12, line=1.9)
+    for i in range(9):
+        a = math.radians(-152 + 124 / 8 * i)
+        p.line((0, -41), (30 * math.cos(a), -41 + 30 * math.sin(a)), width=1.3, color="#9aa3c9")
+    return p
+
+
+def thorn_spear():
+    p = Part()
+    shaft(p, -40, 30, "#6fa84a", 2.2)
+    p.body([(-5, -38, 0.3), (0, -64, 0.05), (5, -38, 0.3)], "#b5433a", line=1.9)
+    p.body([(2, -14), (11, -20, 0.1), (2, -6)], "#6fa84a", line=1.7)
+    return p
+
+
+def scrubber():
+    p = Part()
+    shaft(p, -26, 16, "#c98f56")
+    p.body([(-14, -38, 0.4), (14, -38, 0.4), (14, -27, 0.4), (-14, -27, 0.4)], "#6fb0d9")
+    p.body([(-13, -48, 0.2), (13, -48, 0.2), (13, -38, 0.2), (-13, -38, 0.2)], WHITE, line=1.9)
+    for x in (-7, 0, 7):
+        p.line((x, -47), (x, -39), width=1.3, color="#8a90b8")
+    return p
+
+
+def hand_bell():
+    p = Part()
+    shaft(p, -18, 10, "#7a3b30")
+    p.body([(-5, -18, 0.4), (5, -18, 0.4), (12, -30), (17, -42, 0.2), (0, -46), (-17, -42, 0.2), (-12, -30)], LAMP, shine=0.7)
+    p.oval(0, -47, 4, 4, BRASS, stroke=INK, stroke_width=1.6)
+    return p
+
+
+def shard():
+    """A splinter of a mirror."""
+    p = Part()
+    p.body([(-6, 6, 0.1), (-9, -12, 0.1), (-3, -30, 0.1), (3, -52, 0.05), (8, -24, 0.1), (6, 2, 0.1)], "#c5d3f7", line=2, shine=0.9)
+    p.path("M-3 -4 L3 -38 L4 -10 Z", fill=WHITE, opacity=0.7)
+    return p

@@ -4,10 +4,11 @@ import sys
 
 sys.path.insert(0, __file__.split("/art/")[0] + "/art/Skeleton")
 from heroes import HEROES
+from monsters import MONSTERS
 from pen import Drawing
 
 if __name__ == "__main__":
-    for name, make in HEROES.items():
+    for name, make in (HEROES | MONSTERS).items():
         card = Drawing(100, 100)
         card.add(make().portrait())
         card.save("card_small_" + name.split("_")[1].zfill(4))

@@ -1,0 +1,14 @@
+"""All that recipes of figures are written with."""
+from beasts import *
+from bodies import Beast, Human, Rider
+from clothes import *
+from figure import Layer
+from hair import *
+from heads import *
+from moves import *
+from people import Hang, Hover, drawn, person
+from spooks import *
+from things import *
+
+TALL = 3, -110, 0.9  # the portrait of one with a high hat
+STAFF = dict(near=-48, near2=22, tilt=-6, far=18, far2=45)

@@ -1,0 +1,60 @@
+// The figures of the game's own heroes and monsters do what the battle's tables count on.
+#include "engine/Figure.h"
+#include "engine/Harness.h"
+#include "game/Scp/Scp.h"
+#include <gtest/gtest.h>
+#include <map>
+#include <numeric>
+
+namespace {
+
+struct HeroFiguresTest : testing::Test {
+    HeroFiguresTest() {
+        Harness::findProjectFiles();
+        initcfg();
+    }
+    // When the events of an animation come, in milliseconds.
+    std::map<std::string, double> events(Figure& figure, const std::string& animation) {
+        std::map<std::string, double> times;
+        double now = 0;
+        figure.onEvent = [&](const FigureEvent& event) { times[event.name] = now * 1000; };
+        figure.setAnimation(0, animation, false);
+        for (; now < figure.length(animation); now += 1.0 / 60) figure.update(1.0 / 60);
+        return times;
+    }
+    Harness game;
+};
+
+TEST_F(HeroFiguresTest, EveryFighterMovesInTimeWithItsSkills) {
+    ASSERT_GT(GetCfg(cfg_hero)->count(), 34);
+    for (const CfgRow& hero : GetCfg(cfg_hero)->rows()) {
+        const std::string& name = hero.getText("BoneRes");
+        const FigurePtr figure = Figure::create(name);
+        ASSERT_TRUE(figure) << name;
+        game.scene().add(figure);
+        for (const char* animation :
+             {"idle", "move", "hit", "dead", "atk1", "atk2", "atk3", "atk4", "atk5", "atk6", "atk7"})
+            EXPECT_TRUE(figure->hasAnimation(animation)) << name << ' ' << animation;
+        figure->setAnimation(0, "idle", true);
+        const Rect box = figure->boundingBox();
+        EXPECT_NEAR(box.y + box.height, hero.getInt("BoneHeight"), 30) << name;
+
+        for (const int id : hero.getList("SkillGiftId")) {
+            const CfgRow *skill = GetEntry(cfg_skill, id), *show = GetEntry(cfg_animation, id);
+            ASSERT_TRUE(skill && show) << id;
+            const std::string animation = "atk" + std::to_string(skill->getInt("SkillAction"));
+            auto times = events(*figure, animation);
+            const bool goes = show->getInt("MoveType") == 2;
+            EXPECT_EQ(times.contains("moveTarget"), goes) << name << " skill " << id;
+            if (!goes) continue;
+            const auto gaps = skill->getList("IntervalAttack");
+            const int first = skill->getInt("AccumulateTime");
+            EXPECT_LE(times["moveTarget"] + show->getInt("MoveTime"), first) << name << " skill " << id;
+            EXPECT_GE(times["moveBackTarget"], std::accumulate(gaps.begin(), gaps.end(), first))
+                << name << " skill " << id;
+        }
+        figure->remove();
+    }
+}
+
+} // namespace
