@@ -77,8 +77,8 @@ def monster_211():
     """沙漏蝎, whose time runs out."""
     sand = "#d9964a"
     return person(None, face(keen_eye, "#b5433a", smirk, brows=0, blush=0, scale=0.8), [scorpion_body], claw(sand), leg=side_legs("#a86a30", 3), face_at=(15, 0, 0),
-                  body=Human(legs=18, shoulders=32, chest=24, wide=8, grow=0.8, half=16, stride=0.2), look_at=(2, -62, 0.76),
-                  hangs=[Hang("sting", glass_tail, "chest", -38, -28, rest=196, loose=0.1, stiff=70, damp=7, length=60)], moves=fighter(dict(near=48, far=72), PUNCH, fall=-14))
+                  body=Human(legs=18, shoulders=32, chest=24, wide=8, grow=0.76, half=16, stride=0.2), look_at=(2, -62, 0.76),
+                  hangs=[Hang("sting", glass_tail, "chest", -38, -28, rest=200, loose=0.1, stiff=70, damp=7, length=60)], moves=fighter(dict(near=48, far=72), PUNCH, fall=-14))
 
 
 def monster_212():
