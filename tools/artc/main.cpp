@@ -3,7 +3,7 @@
 //   ART/**/*.svg    pictures, packed into one sheet a folder, all of Font into one
 //   ART/**/draw.*   an executable that writes more sources (SVG, or files to be taken as they are) into the
 //                   folder that it is given; they count as lying beside it. It runs again when anything
-//                   beside it changes, or a file right in ART, which all recipes share, or in a folder of ART
+//                   beside it changes, or a file right in ART that it imports, or a file in a folder of ART
 //                   that the uses.txt beside it names.
 #include "Pack.h"
 #include <algorithm>
@@ -25,8 +25,8 @@ const std::string Version = "2"; // another one draws everything again
 
 struct Maker {
     fs::path art, out;
-    std::string shared;  // what all recipes may use
-    nlohmann::json done; // what each result was made from, by name
+    std::map<std::string, std::string> shared; // what recipes may import, by name
+    nlohmann::json done;                       // what each result was made from, by name
     std::map<std::string, std::vector<Source>> sheets;
     std::set<std::string> wanted; // results that still have a source
     std::mutex lock;
@@ -69,15 +69,29 @@ bool isRecipe(const fs::path& file) {
            (fs::status(file).permissions() & fs::perms::owner_exec) != fs::perms::none;
 }
 
+// Appends the shared files that the text imports, and what those import.
+void addImports(std::string& text, std::map<std::string, std::string> shared) {
+    for (auto it = shared.begin(); it != shared.end();) {
+        if (text.find("\nfrom " + it->first + " import") == std::string::npos) {
+            ++it;
+            continue;
+        }
+        text += it->second;
+        shared.erase(it);
+        it = shared.begin();
+    }
+}
+
 // Runs ART/<folder>/draw.* into OUT/made/<folder> when anything beside it is new.
 void runRecipe(Maker& maker, const fs::path& recipe) {
     fs::path folder = fs::relative(recipe.parent_path(), maker.art), into = maker.out / "made" / folder;
-    std::string everything = Version + maker.shared;
+    std::string everything = Version;
     std::vector<fs::path> folders{recipe.parent_path()};
     std::istringstream uses(readAll(recipe.parent_path() / "uses.txt"));
     for (std::string used; uses >> used;) folders.push_back(maker.art / used);
     for (const fs::path& from : folders)
         for (const fs::path& file : filesIn(from)) everything += file.string() + '\n' + readAll(file);
+    addImports(everything, maker.shared);
     std::string result = "made " + folder.string(), hash = digest(everything);
     if (maker.isDone(result, hash) && fs::exists(into)) return;
     fs::remove_all(into);
@@ -211,7 +225,8 @@ int main(int count, char** arguments) try {
     setenv("PYTHONPATH", fs::absolute(maker.art).c_str(), 1);
     auto sources = filesIn(maker.art);
     for (const fs::path& file : sources)
-        if (file.parent_path() == maker.art) maker.shared += readAll(file);
+        if (file.parent_path() == maker.art && file.extension() == ".py")
+            maker.shared[file.stem()] = readAll(file);
     std::vector<fs::path> recipes;
     std::copy_if(sources.begin(), sources.end(), std::back_inserter(recipes), isRecipe);
     inParallel(recipes.size(), [&](std::size_t i) { runRecipe(maker, recipes[i]); });
