@@ -1,6 +1,7 @@
 #include "engine/App.h"
 #include "core/Callback.h"
 #include "engine/AppInput.h"
+#include "engine/Audio.h"
 #include "engine/Director.h"
 #include "engine/Painter.h"
 #include "engine/Texture.h"
@@ -63,10 +64,12 @@ std::unique_ptr<App> App::open(const AppOptions& options, std::string& why) {
     SDL_GL_SetSwapInterval(1);
     SDL_StopTextInput(); // until somebody writes
     state.painter = makeGlPainter();
+    if (options.sound && options.visible) Audio_Open();
     return app;
 }
 
 App::~App() {
+    Audio_Close();
     state->painter.reset();
     if (state->context) SDL_GL_DeleteContext(state->context);
     if (state->window) SDL_DestroyWindow(state->window);
@@ -140,6 +143,7 @@ void App::State::handleEvents() {
 // Nothing is drawn there, but the connection lives and the clocks go on.
 void App::State::background(bool entered) {
     inBackground = entered;
+    Audio_Background(entered);
     if (entered) input.letGo();
 }
 

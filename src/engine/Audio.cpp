@@ -1,40 +1,182 @@
 #include "engine/Audio.h"
+#include "core/Files.h"
+#include "core/Log.h"
 #include <algorithm>
+#include <map>
+#include <optional>
+#include <SDL.h>
+#include <SDL_mixer.h>
 
-// What should sound, whether or not there is a device that plays it.
 namespace {
+constexpr int Channels = 32; // effects at once
+
+struct Effect {
+    int id, channel; // channel: -1 without a device
+    bool loop, paused = false;
+};
+
 struct AudioState {
-    std::string music;
+    bool device = false, inBackground = false;
+    std::string music; // what should sound, whether or not a device plays it
     bool musicPaused = false;
     double musicVolume = 1, effectsVolume = 1;
+    std::vector<Effect> effects;
     int lastEffect = 0;
     std::vector<std::string> played;
+    Mix_Music* track = nullptr;
+    std::map<std::string, Mix_Chunk*> chunks; // by path, kept for the next time
 };
 AudioState state;
+
+std::optional<std::string> findSound(std::string_view name) {
+    if (auto path = Files_Find(name)) return path;
+    for (const char* format : {".ogg", ".wav", ".mp3"})
+        if (auto path = Files_Find(Files_PlainName(name) + format)) return path;
+    Log_Once(LogLevel_Error, "There is no sound " + std::string(name));
+    return std::nullopt;
+}
+
+void reportBroken(const std::string& path) {
+    Log_Once(LogLevel_Error, "The sound " + path + " can't be played: " + Mix_GetError());
+}
+
+int steps(double volume) { return static_cast<int>(volume * MIX_MAX_VOLUME + 0.5); }
+
+Mix_Chunk* loadChunk(const std::string& path) {
+    Mix_Chunk*& chunk = state.chunks[path];
+    if (!chunk && !(chunk = Mix_LoadWAV(path.c_str()))) reportBroken(path);
+    return chunk;
+}
+
+void forgetEnded() {
+    std::erase_if(state.effects, [](const Effect& effect) {
+        return effect.channel < 0 ? !effect.loop : !Mix_Playing(effect.channel);
+    });
+}
+
+void pauseEffects(bool paused) {
+    for (Effect& effect : state.effects) effect.paused = paused;
+    if (state.device && !state.inBackground) paused ? Mix_Pause(-1) : Mix_Resume(-1);
+}
 } // namespace
 
-void Audio_PlayMusic(std::string_view file, bool) {
+// --- music
+
+void Audio_PlayMusic(std::string_view file, bool loop) {
+    Audio_StopMusic();
+    state.played.emplace_back(file);
     state.music = file;
+    const auto path = findSound(file);
+    if (!path || !state.device) return;
+    state.track = Mix_LoadMUS(path->c_str());
+    if (!state.track || Mix_PlayMusic(state.track, loop ? -1 : 1) != 0) return reportBroken(*path);
+    if (state.inBackground) Mix_PauseMusic();
+}
+
+void Audio_PauseMusic() {
+    state.musicPaused = true;
+    if (state.device) Mix_PauseMusic();
+}
+void Audio_ResumeMusic() {
     state.musicPaused = false;
-    state.played.emplace_back(file);
+    if (state.device && !state.inBackground) Mix_ResumeMusic();
 }
-
-void Audio_PauseMusic() { state.musicPaused = true; }
-void Audio_ResumeMusic() { state.musicPaused = false; }
-void Audio_StopMusic() { state.music.clear(); }
-void Audio_SetMusicVolume(double volume) { state.musicVolume = std::clamp(volume, 0.0, 1.0); }
+void Audio_StopMusic() {
+    state.music.clear();
+    state.musicPaused = false;
+    if (state.track) Mix_FreeMusic(state.track);
+    state.track = nullptr;
+}
+void Audio_SetMusicVolume(double volume) {
+    state.musicVolume = std::clamp(volume, 0.0, 1.0);
+    if (state.device) Mix_VolumeMusic(steps(state.musicVolume));
+}
 double Audio_MusicVolume() { return state.musicVolume; }
-bool Audio_MusicPlaying() { return !state.music.empty() && !state.musicPaused; }
-
-int Audio_PlayEffect(std::string_view file, bool) {
-    state.played.emplace_back(file);
-    return ++state.lastEffect;
+bool Audio_MusicPlaying() {
+    return !state.music.empty() && !state.musicPaused && (!state.device || Mix_PlayingMusic());
 }
 
-void Audio_StopEffect(int) {}
-void Audio_PauseEffects() {}
-void Audio_ResumeEffects() {}
-void Audio_StopEffects() {}
-void Audio_SetEffectsVolume(double volume) { state.effectsVolume = std::clamp(volume, 0.0, 1.0); }
+// --- effects
+
+int Audio_PlayEffect(std::string_view file, bool loop) {
+    state.played.emplace_back(file);
+    const auto path = findSound(file);
+    // One that nobody hears begin is old news when the player comes back.
+    if (!path || (state.inBackground && !loop)) return 0;
+    forgetEnded();
+    int channel = -1;
+    if (state.device) {
+        Mix_Chunk* chunk = loadChunk(*path);
+        channel = chunk ? Mix_PlayChannel(-1, chunk, loop ? -1 : 0) : -1;
+        if (channel < 0) return 0;
+        if (state.inBackground) Mix_Pause(channel);
+    }
+    state.effects.push_back({++state.lastEffect, channel, loop});
+    return state.lastEffect;
+}
+
+void Audio_StopEffect(int id) {
+    forgetEnded();
+    std::erase_if(state.effects, [id](const Effect& effect) {
+        if (effect.id == id && effect.channel >= 0) Mix_HaltChannel(effect.channel);
+        return effect.id == id;
+    });
+}
+void Audio_PauseEffects() { pauseEffects(true); }
+void Audio_ResumeEffects() { pauseEffects(false); }
+void Audio_StopEffects() {
+    state.effects.clear();
+    if (state.device) Mix_HaltChannel(-1);
+}
+void Audio_SetEffectsVolume(double volume) {
+    state.effectsVolume = std::clamp(volume, 0.0, 1.0);
+    if (state.device) Mix_Volume(-1, steps(state.effectsVolume));
+}
 double Audio_EffectsVolume() { return state.effectsVolume; }
+int Audio_EffectsPlaying() {
+    forgetEnded();
+    return static_cast<int>(std::count_if(state.effects.begin(), state.effects.end(),
+                                          [](const Effect& effect) { return !effect.paused; }));
+}
+
+// --- the device
+
+void Audio_Background(bool inBackground) {
+    state.inBackground = inBackground;
+    if (!state.device) return;
+    if (inBackground) {
+        Mix_PauseMusic();
+        Mix_Pause(-1);
+        return;
+    }
+    if (!state.musicPaused) Mix_ResumeMusic();
+    for (const Effect& effect : state.effects)
+        if (!effect.paused) Mix_Resume(effect.channel);
+}
+
 std::vector<std::string> Audio_Played() { return state.played; }
+
+bool Audio_Open() {
+    if (state.device) return true;
+    if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0 || Mix_OpenAudio(44100, AUDIO_S16SYS, 2, 1024) != 0) {
+        Log_PrintWarning("There is no sound: ", SDL_GetError());
+        SDL_QuitSubSystem(SDL_INIT_AUDIO);
+        return false;
+    }
+    Mix_AllocateChannels(Channels);
+    state.device = true;
+    Audio_SetMusicVolume(state.musicVolume);
+    Audio_SetEffectsVolume(state.effectsVolume);
+    return true;
+}
+
+void Audio_Close() {
+    if (!state.device) return;
+    Audio_StopMusic();
+    Audio_StopEffects();
+    for (auto& [path, chunk] : state.chunks) Mix_FreeChunk(chunk);
+    state.chunks.clear();
+    state.device = false;
+    Mix_CloseAudio();
+    SDL_QuitSubSystem(SDL_INIT_AUDIO);
+}

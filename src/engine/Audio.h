@@ -1,5 +1,6 @@
-// One music track and many effects. Not touched by the engine's pause or time scale. Without a sound device
-// it keeps its state all the same.
+// One music track and many effects. Not touched by the engine's pause or time scale. Without a sound device it
+// keeps its state all the same. A file that is missing is logged and silent; one of that name in another format
+// is taken in its place.
 #pragma once
 #include <string>
 #include <string_view>
@@ -12,14 +13,17 @@ void Audio_StopMusic();
 void Audio_SetMusicVolume(double volume); // 0 to 1
 double Audio_MusicVolume();
 bool Audio_MusicPlaying(); // paused music does not count
-int Audio_PlayEffect(std::string_view file, bool loop = false);
+
+int Audio_PlayEffect(std::string_view file, bool loop = false); // its id; 0 when nothing sounds
 void Audio_StopEffect(int id);
-void Audio_PauseEffects();
+void Audio_PauseEffects(); // those that sound now
 void Audio_ResumeEffects();
 void Audio_StopEffects();
 void Audio_SetEffectsVolume(double volume);
 double Audio_EffectsVolume();
+int Audio_EffectsPlaying(); // without a device an effect that isn't looped is over at once
+
 void Audio_Background(bool inBackground); // pauses all, and brings it back as it was
-std::vector<std::string> Audio_Played();  // since the start, for tests
+std::vector<std::string> Audio_Played();  // what was asked for since the start, for tests
 bool Audio_Open();                        // a real device; without it everything is silent
 void Audio_Close();

@@ -1,0 +1,126 @@
+#include "engine/Audio.h"
+#include "core/Files.h"
+#include "core/Log.h"
+#include "TempPath.h"
+#include <chrono>
+#include <filesystem>
+#include <gtest/gtest.h>
+#include <thread>
+
+// Both without a device and with the one that SDL plays into nothing.
+class AudioTest : public ::testing::TestWithParam<bool> {
+  protected:
+    AudioTest() : folder(tempPath()) {
+        std::filesystem::create_directories(folder + "/Sound");
+        write("Sound/long.wav", 10);
+        write("Sound/short.wav", 0.3);
+        write("Sound/other.wav", 10);
+        Files.searchPaths = {folder};
+        Log.toConsole = false;
+        setenv("SDL_AUDIODRIVER", "dummy", 1);
+        EXPECT_EQ(GetParam() && Audio_Open(), GetParam());
+    }
+    ~AudioTest() override {
+        Audio_Background(false);
+        Audio_StopMusic();
+        Audio_StopEffects();
+        Audio_Close();
+        unsetenv("SDL_AUDIODRIVER");
+        Log.toConsole = true;
+        std::filesystem::remove_all(folder);
+    }
+    // Silence of so many seconds, 8 bits and 8000 values a second.
+    void write(const std::string& name, double seconds) const {
+        auto number = [](std::uint32_t value, int bytes) {
+            std::string text;
+            for (int i = 0; i < bytes; i++) text += static_cast<char>(value >> (8 * i));
+            return text;
+        };
+        const auto size = static_cast<std::uint32_t>(8000 * seconds);
+        Files_Write(folder + "/" + name, "RIFF" + number(size + 36, 4) + "WAVEfmt " + number(16, 4) +
+                                             number(1, 2) + number(1, 2) + number(8000, 4) + number(8000, 4) +
+                                             number(1, 2) + number(8, 2) + "data" + number(size, 4) +
+                                             std::string(size, '\x80'));
+    }
+    std::string folder;
+};
+INSTANTIATE_TEST_SUITE_P(Device, AudioTest, ::testing::Bool());
+
+TEST_P(AudioTest, OneTrackPlaysUntilItIsStopped) {
+    EXPECT_FALSE(Audio_MusicPlaying());
+    Audio_PlayMusic("Sound/long.wav");
+    EXPECT_TRUE(Audio_MusicPlaying());
+    Audio_PauseMusic();
+    EXPECT_FALSE(Audio_MusicPlaying());
+    Audio_ResumeMusic();
+    EXPECT_TRUE(Audio_MusicPlaying());
+    Audio_PauseMusic();
+    Audio_PlayMusic("Sound/other.wav"); // a new track is not paused
+    EXPECT_TRUE(Audio_MusicPlaying());
+    Audio_StopMusic();
+    EXPECT_FALSE(Audio_MusicPlaying());
+}
+
+TEST_P(AudioTest, EffectsArePausedAndStoppedTogether) {
+    Audio_PlayEffect("Sound/long.wav", true);
+    const int second = Audio_PlayEffect("Sound/other.wav", true);
+    EXPECT_EQ(Audio_EffectsPlaying(), 2);
+    Audio_PauseEffects();
+    EXPECT_EQ(Audio_EffectsPlaying(), 0);
+    Audio_PlayEffect("Sound/long.wav", true); // begins although others are paused
+    EXPECT_EQ(Audio_EffectsPlaying(), 1);
+    Audio_ResumeEffects();
+    EXPECT_EQ(Audio_EffectsPlaying(), 3);
+    Audio_StopEffect(second);
+    Audio_StopEffect(second);
+    EXPECT_EQ(Audio_EffectsPlaying(), 2);
+    Audio_StopEffects();
+    EXPECT_EQ(Audio_EffectsPlaying(), 0);
+}
+
+TEST_P(AudioTest, ComesBackFromTheBackgroundAsItWas) {
+    Audio_PlayMusic("Sound/long.wav");
+    Audio_PauseMusic();
+    Audio_PlayEffect("Sound/long.wav", true);
+    Audio_PauseEffects();
+    Audio_PlayEffect("Sound/other.wav", true);
+    Audio_Background(true);
+    EXPECT_EQ(Audio_PlayEffect("Sound/short.wav"), 0);
+    Audio_Background(false);
+    EXPECT_FALSE(Audio_MusicPlaying());
+    EXPECT_EQ(Audio_EffectsPlaying(), 1);
+    Audio_Background(true);
+    Audio_ResumeMusic(); // takes effect when it is back
+    Audio_Background(false);
+    EXPECT_TRUE(Audio_MusicPlaying());
+}
+
+TEST_P(AudioTest, AMissingFileIsLoggedAndAnotherFormatTaken) {
+    const int before = Log.errors;
+    EXPECT_NE(Audio_PlayEffect("Sound/long.mp3"), 0);
+    EXPECT_EQ(Log.errors, before);
+    EXPECT_EQ(Audio_PlayEffect("Sound/nothing" + std::to_string(GetParam()) + ".mp3"), 0);
+    EXPECT_EQ(Log.errors, before + 1);
+    EXPECT_EQ(Audio_Played().back().substr(0, 13), "Sound/nothing");
+}
+
+class AudioDeviceTest : public AudioTest {};
+INSTANTIATE_TEST_SUITE_P(Device, AudioDeviceTest, ::testing::Values(true));
+
+TEST_P(AudioDeviceTest, AnEffectWaitsInTheBackgroundAndThenEnds) {
+    Audio_PlayEffect("Sound/short.wav");
+    Audio_Background(true);
+    std::this_thread::sleep_for(std::chrono::milliseconds(500)); // longer than it lasts
+    EXPECT_EQ(Audio_EffectsPlaying(), 1);
+    Audio_Background(false);
+    for (int i = 0; i < 500 && Audio_EffectsPlaying(); i++)
+        std::this_thread::sleep_for(std::chrono::milliseconds(10));
+    EXPECT_EQ(Audio_EffectsPlaying(), 0);
+}
+
+TEST_P(AudioDeviceTest, ABrokenFileIsSilent) {
+    Files_Write(folder + "/Sound/broken.ogg", "OggS, and then nothing of the kind");
+    Audio_PlayMusic("Sound/broken.mp3");
+    EXPECT_FALSE(Audio_MusicPlaying());
+    EXPECT_EQ(Audio_PlayEffect("Sound/broken.mp3"), 0);
+}
