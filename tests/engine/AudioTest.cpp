@@ -18,7 +18,9 @@ class AudioTest : public ::testing::TestWithParam<bool> {
         Files.searchPaths = {folder};
         Log.toConsole = false;
         setenv("SDL_AUDIODRIVER", "dummy", 1);
-        EXPECT_EQ(GetParam() && Audio_Open(), GetParam());
+        if (!GetParam()) return;
+        EXPECT_TRUE(Audio_Open());
+        std::this_thread::sleep_for(std::chrono::milliseconds(5)); // SDL pauses nothing in its first one
     }
     ~AudioTest() override {
         Audio_Background(false);
