@@ -151,9 +151,9 @@ TEST_F(LayoutPlayerTest, TwoPlayersOnOneTreeReportEachForItself) {
         player->onLastFrame([this] { log += "next "; });
         player->play(59);
     });
-    other->onLastFrame([&] {
-        log += "2once ";
+    other->onLastFrame([&, text = std::string("2once, and what it captured is still there ")] {
         other->onLastFrame({});
+        log += text.substr(0, 5) + " ";
     });
     step(2);
     EXPECT_EQ(logged(), "2a 2once once ");
