@@ -206,11 +206,11 @@ def tail(color, long=34, wide=9, tie=None):
 
 def feathers(p):
     """A cape of feathers."""
-    for row, (y, n, wide, color) in enumerate(((34, 5, 17, "#7a4a2c"), (20, 4, 14, "#b5762f"), (6, 3, 10, "#e0b071"))):
+    for y, n, wide, color in ((46, 5, 24, "#7a4a2c"), (29, 4, 19, "#b5762f"), (12, 3, 13, "#e0b071")):
         for i in range(n):
             x = -wide + 2 * wide * i / (n - 1)
-            p.body([(x * 0.7 - 5, y - 14), (x * 0.7 + 5, y - 14), (x + 6, y + 3), (x, y + 13, 0.2), (x - 6, y + 3)], color, line=1.8)
-    p.body([(-9, -3), (9, -3), (10, 4), (-10, 4)], "#f1dfb8", line=1.8)
+            p.body([(x * 0.7 - 6, y - 18), (x * 0.7 + 6, y - 18), (x + 7, y + 3), (x, y + 14, 0.2), (x - 7, y + 3)], color, line=1.8)
+    p.body([(-10, -3), (10, -3), (11, 5), (-11, 5)], "#f1dfb8", line=1.8)
 
 
 def candy_jar():
@@ -262,10 +262,9 @@ def keys(p):
 
 
 def lock_on_chain(p):
-    for i in range(2):
-        p.oval(0, 2 + i * 6, 2.2 + i % 2, 4, "none", stroke=INK, stroke_width=4)
-        p.oval(0, 2 + i * 6, 2.2 + i % 2, 4, "none", stroke=BRASS_LIGHT, stroke_width=1.7)
-    p.group(padlock, transform="translate(0 -19)")
+    p.oval(0, 2, 2.6, 5, "none", stroke=INK, stroke_width=4.4)
+    p.oval(0, 2, 2.6, 5, "none", stroke=BRASS_LIGHT, stroke_width=1.9)
+    p.group(padlock, transform="translate(0 -26)")
 
 
 def padlock(p):
@@ -324,7 +323,7 @@ def vine(p):
 
 def small_lamp(p):
     """The one that he keeps."""
-    p.oval(2, -8, 12, 12, LAMP, opacity=0.3)
+    p.halo(2, -8, 16)
     p.body([(-4, -13, 0.3), (8, -13, 0.3), (8, -2, 0.3), (-4, -2, 0.3)], LAMP, line=1.7, shine=0.8)
     p.body([(-5.4, -14, 0.3), (2, -18), (9.4, -14, 0.3)], BRASS, line=1.5)
 

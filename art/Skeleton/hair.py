@@ -29,6 +29,8 @@ def hair(back, front, color, shine=0.35):
         p.body(FRONTS[front], color, line=1.8, shade=0.25)
         p.line((-27, -49), (-12, -59), (6, -61), color=light(color, shine), width=2.8, opacity=0.85)
         p.line((14, -60.4), (19, -58.6), color=light(color, shine), width=2.8, opacity=0.85)
+        for points in (((-33, -40), (-33, -29), (-29, -20)), ((-4, -58), (-14, -50), (-20, -40)), ((17, -56), (24, -50), (28, -43))):
+            p.line(*points, color=dark(color, 0.3), width=1.5, opacity=0.7)
 
     return behind, before
 

@@ -35,7 +35,7 @@ def hero_03():
         head=[back, skull(FAIR), front, sparrow_mask], face=face(big_eye, "#6a8f2f", grin, "#7a4a2c", 1),
         chest=[tunic("#3b4468", 4, 16), band("#b5762f", -7, 6)], arm=sleeve("#3b4468"), hand=forearm("#3b4468", FAIR, "#b5762f"),
         leg=trouser("#2e3556"), boot=slipper("#5b3820"), thing=dagger(),
-        hangs=[Hang("cape", feathers, "chest", -3, -36, rest=12, loose=0.8, length=40)],
+        hangs=[Hang("cape", feathers, "chest", -6, -36, rest=24, loose=0.8, length=40)],
         moves=fighter(dict(near=-30, near2=60, tilt=60, far=40, far2=50, lean=6, y=-2), STAB))
 
 
@@ -57,7 +57,7 @@ def hero_05():
         head=[bun(-26, -66, 13, pink, WHITE), bun(24, -70, 13, pink, WHITE), back, skull(ROSY), front], face=face(merry_eye, mouth=happy, brow="#b5506a", blush=0.6),
         chest=[dress("#fff1e2", 12, 22, pink), apron("#f7b0bf", 9)], arm=sleeve("#fff1e2"), hand=forearm("#fff1e2", ROSY, pink),
         leg=trouser(WHITE), boot=slipper("#c9506a"), thing=ladle(40, "#f6d98a", "#c98f56"),
-        extras=[("all", Layer("jar", "chest", candy_jar(), (-18, -18, 0)))], broad=(1.16, 0.94), limb=(1.1, 0.95), skull=0.94,
+        extras=[("all", Layer("jar", "chest", candy_jar(), (-30, -20, -6)))], broad=(1.16, 0.94), limb=(1.1, 0.95), skull=0.94,
         look_at=TALL, moves=fighter(STAFF, first="shot", ultimate="cast"))
 
 
@@ -79,7 +79,7 @@ def hero_09():
         chest=[robe("#5fa8d3", "#fff1e2", sash="#e3647f")], arm=sleeve("#5fa8d3"), hand=wide("#5fa8d3", FAIR, "#fff1e2"),
         leg=trouser(WHITE), boot=slipper("#e3647f"), thing=umbrella("#d9435a"), behind=True,
         hangs=[Hang("mane", mane("#3d3a5c", 56, 16), "head", -10, -30, loose=0.7, length=45)],
-        moves=fighter(dict(near=-34, near2=70, tilt=-9, far=22, far2=55), first="shot", ultimate="cast"))
+        moves=fighter(dict(near=-44, near2=96, tilt=-10, far=22, far2=55), first="shot", ultimate="cast"))
 
 
 def hero_10():
@@ -186,7 +186,7 @@ def hero_20():
         head=[back, skull(BROWN, "broad"), front, cone_hat("#e8c15a")], face=face(keen_eye, "#5b3820", wheat_grin, "#3b2f2a", 1),
         chest=[tunic("#b5633a", 6, 17), straw("#e8c15a", -38, 24, 26), band("#7a3b30", -6, 7)], arm=sleeve("#b5633a"), hand=bracer(BROWN, "#e8c15a"),
         leg=trouser("#59607f"), boot=boot("#7a4a2c"), thing=scythe(), behind=True, broad=(1.3, 1), limb=(1.2, 1), body=Human(shoulders=17, wide=8),
-        look_at=TALL, moves=fighter(dict(near=-50, near2=30, tilt=-32, far=20, far2=40), SMASH))
+        look_at=TALL, moves=fighter(dict(near=-56, near2=30, tilt=-42, far=20, far2=40), SMASH))
 
 
 def hero_21():
@@ -240,7 +240,7 @@ def hero_25():
     return person(
         head=[flame_hair(True), skull(wax), flame_hair(False)], face=face(big_eye, "#e8742c", smile, "#c9682c", -1.5, blush=0.5),
         chest=[wax_dress], arm=sleeve(wax), hand=forearm(wax, wax, "#ffcf8a"), leg=trouser(wax), boot=slipper("#f5a52c"), thing=candle_stick(),
-        look_at=TALL, moves=fighter(dict(near=-46, near2=76, far=26, far2=60), first="shot", ultimate="cast"))
+        look_at=TALL, moves=fighter(dict(near=-58, near2=52, far=26, far2=60), first="shot", ultimate="cast"))
 
 
 LUTE = dict(near=2, near2=62, tilt=62, far=48, far2=38)
@@ -263,7 +263,7 @@ def hero_28():
         head=[skull(BROWN, "long"), turban("#7a4fa8", "#4fb5c9")], face=face(keen_eye, "#5b3820", grin, "#2e2424", -1, under=beard("#2e2424", 8)),
         chest=[robe("#f2d7a0", "#7a4fa8", 24, sash=CORAL)], arm=sleeve("#f2d7a0"), hand=wide("#f2d7a0", BROWN, "#7a4fa8"),
         leg=trouser("#c98f56"), boot=slipper("#7a4fa8"), thing=bell_staff(), hangs=[Hang("camel", camel, "chest", 27, -32, loose=0.3, stiff=90)],
-        look_at=TALL, moves=fighter(STAFF | dict(far=6, far2=60), first="shot", ultimate="cast"))
+        look_at=TALL, moves=fighter(STAFF | dict(near=-60, near2=16, far=6, far2=60), first="shot", ultimate="cast"))
 
 
 def hero_29():
@@ -305,7 +305,7 @@ def hero_32():
         head=[back, skull(FAIR, "long"), front, scholar_cap("#2b2a3d", "#f4efe2")], face=face(keen_eye, "#4f8f7a", smirk, "#2b2a3d", 1, blush=0.15),
         chest=[go_robe], arm=sleeve("#f4efe2"), hand=wide("#f4efe2", FAIR, INK), leg=trouser("#383650"), boot=slipper("#2b2a3d"), thing=paper_fan(),
         hangs=[Hover(f"stone{i}", stone(color), "chest", x, y, "end", bob=5, late=i * 0.27) for i, (x, y, color) in
-               enumerate(((-58, -84, "#2b2a3d"), (46, -66, WHITE), (54, -34, "#2b2a3d")))],
+               enumerate(((-52, -120, "#2b2a3d"), (46, -66, WHITE), (54, -34, "#2b2a3d")))],
         moves=fighter(dict(near=-46, near2=84, tilt=-14, far=24, far2=70), first="shot", ultimate="cast"))
 
 
@@ -316,7 +316,7 @@ def hero_33():
         head=[ribbons("#f5c542", "#e0457f"), back, skull(FAIR), front], face=face(slit_eye, LAMP, mask_smile, brows=0, blush=0, under=masked("#fffaf0", CORAL, "#4f8fd9")),
         chest=[tunic("#e0457f", 8, 21), band("#f5c542", -9, 7)], arm=sleeve("#6b2a6f"), hand=forearm("#6b2a6f", FAIR, "#f5c542"),
         leg=trouser("#6b2a6f"), boot=slipper("#f5c542"), thing=blade_fan("#e0457f"), thing2=blade_fan("#6b2a6f"),
-        hangs=[Hover("mask", mask("#f5c542", "#b5433a"), "chest", -50, -92, bob=6), Hover("mask2", mask("#7fd0c9", "#3b4468", False), "chest", 48, -100, bob=6, late=0.5),
+        hangs=[Hover("mask", mask("#f5c542", "#b5433a"), "chest", -62, -112, bob=6), Hover("mask2", mask("#7fd0c9", "#3b4468", False), "chest", 48, -100, bob=6, late=0.5),
                Hang("sash", streamer("#f5c542", 40), "chest", -12, -4, rest=30, loose=0.8)],
         moves=fighter(dict(near=-52, near2=30, tilt=-40, far=70, far2=40, tilt2=30), TWIN, hits={5: 3}))
 
@@ -339,9 +339,9 @@ def hero_08():
 
 def hero_26():
     """胖咕, who has never lost a letter."""
-    return person(None, face(big_eye, "#e8742c", beak(size=0.9), brows=0, blush=0, scale=0.82), [pigeon_body, post_cap], wing("#7482b5", "#4b5685"), boot=bird_foot(), thing=slingshot(), face_at=(-2, -55, 0),
+    return person(None, face(big_eye, "#e8742c", beak(size=0.9), brows=0, blush=0, scale=0.82), [pigeon_body, post_cap], wing("#7482b5", "#4b5685"), boot=bird_foot(), extras=[("end", Layer("thing", "thing", slingshot()))], face_at=(-2, -55, 0),
                   body=Human(legs=16, shoulders=24, chest=46, wide=11, arm=15, half=44), look_at=(0, -84, 0.8),
-                  hangs=[Hang("satchel", satchel, "chest", 26, -22, "thing", loose=1, stiff=90, damp=9)],
+                  hangs=[Hang("satchel", satchel, "chest", 26, -22, "arm", loose=1, stiff=90, damp=9)],
                   moves=fighter(dict(near=-62, near2=-10, tilt=-20, far=40, far2=20), PUNCH, first="shot", ultimate="shot"))
 
 

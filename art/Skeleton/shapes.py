@@ -57,6 +57,10 @@ class Part(Drawing):
         return self.shape("ellipse", cx=x, cy=y, rx=rx, ry=ry, fill=color,
                           transform=f"rotate({num(turn)} {num(x)} {num(y)})" if turn else None, **more)
 
+    def halo(self, x, y, r, color=LAMP):
+        """The light around a lamp."""
+        return self.disc(x, y, r, fill=self.glow((0, color, 0.75), (0.45, color, 0.4), (1, color, 0)))
+
     def scaled(self, x, y, paint):
         """What the function paints, wider and higher."""
         return self.group(paint, transform=f"scale({num(x)} {num(y)})" if (x, y) != (1, 1) else None)
