@@ -19,7 +19,7 @@ REST = dict(x=0, y=0, turn=0, lean=0, nod=0, squash=1, wind=0, air=0, near=-8, n
 class Human:
     """Two arms, two legs, a head on top. Lengths are those of the drawings."""
 
-    def __init__(self, legs=30, chest=36, shoulders=13, arm=16, wide=6, grip=24, string=(0, 0), neck=1, grow=1, half=31, stride=1):
+    def __init__(self, legs=30, chest=36, shoulders=13, arm=16, wide=6, grip=24, string=(-27, 0), neck=1, grow=1, half=31, stride=1):
         self.legs, self.chest, self.shoulders, self.arm, self.wide = legs, chest, shoulders, arm, wide
         self.grip, self.string, self.neck, self.grow = grip, string, neck, grow
         self.half, self.stride = half, stride  # half its thickness; how far its feet go, a share

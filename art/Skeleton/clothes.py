@@ -26,18 +26,6 @@ def scarf(color):
     return paint
 
 
-def streamer(color, long=28):
-    def paint(p):
-        p.body([(5, -2, 0.6), (6.5, 10), (8, long), (3.5, long + 4, 0.2), (0, long - 2, 0.2), (-4.5, long + 3, 0.2), (-7, long - 4), (-5.5, 10), (-4, -2, 0.6)], color, line=2)
-    return paint
-
-
-def satchel(p):
-    p.body([(-9, -3, 0.4), (9, -3, 0.4), (10, 12, 0.5), (0, 14), (-10, 12, 0.5)], "#9b6236", line=2)
-    p.body([(-10, -4, 0.4), (10, -4, 0.4), (9, 5, 0.7), (0, 8), (-9, 5, 0.7)], "#b87844", line=1.6)
-    p.oval(0, 6, 1.9, 1.9, BRASS, stroke=INK, stroke_width=1)
-
-
 # --- limbs
 
 
@@ -167,64 +155,6 @@ def patch(x, y, color, size=5, turn=10):
     return paint
 
 
-# --- what swings
-
-
-def cape(color, long=56, wide=22, lining=None):
-    """From the neck down the back."""
-    return lambda p: p.body([(-8, -3, 0.5), (8, -3, 0.5), (14, 12), (wide, long - 4, 0.3), (wide * 0.4, long - 1), (0, long + 3), (-wide * 0.5, long - 1), (-wide, long - 4, 0.3), (-13, 12)], color)
-
-
-def rags(color, long=52, wide=20, count=5):
-    """A cape whose lower edge hangs in points."""
-    def paint(p):
-        points = [(-8, -3, 0.5), (8, -3, 0.5), (14, 12)]
-        for i in range(count):
-            x = wide - 2 * wide * i / (count - 1)
-            points += [(x, long + (i % 2) * 3, 0.1)] + ([(x - wide / (count - 1), long - 9, 0.2)] if i < count - 1 else [])
-        p.body(points + [(-13, 12)], color)
-    return paint
-
-
-def mane(color, long=46, wide=17, tip=0):
-    """Long hair, from the back of the head."""
-    def paint(p):
-        p.body([(-wide * 0.8, -6), (0, -12), (wide * 0.8, -6), (wide, long * 0.4), (wide * 0.8, long * 0.8), (wide * 0.3, long * 0.88, 0.3), (tip, long, 0.1), (-wide * 0.4, long * 0.9, 0.3), (-wide, long * 0.96, 0.1), (-wide * 1.05, long * 0.45)], color, shade=0.35)
-        p.line((-wide * 0.4, 4), (-wide * 0.5, long * 0.4), (-wide * 0.3, long * 0.7), width=1.6, color=dark(color, 0.35))
-        p.line((wide * 0.25, 4), (wide * 0.2, long * 0.4), (wide * 0.25, long * 0.65), width=1.6, color=dark(color, 0.35))
-    return paint
-
-
-def tail(color, long=34, wide=9, tie=None):
-    """A ponytail or a braid's end."""
-    def paint(p):
-        p.body([(0, -4), (wide * 0.7, 4), (wide, long * 0.45), (wide * 0.6, long * 0.8), (wide * 0.2, long, 0.1), (-wide * 0.5, long * 0.84), (-wide, long * 0.45), (-wide * 0.7, 4)], color, shade=0.35)
-        if tie:
-            p.body([(-5, -4, 0.4), (5, -4, 0.4), (5.4, 3, 0.4), (-5.4, 3, 0.4)], tie, line=1.6)
-    return paint
-
-
-def feathers(p):
-    """A cape of feathers."""
-    for y, n, wide, color in ((46, 5, 24, "#7a4a2c"), (29, 4, 19, "#b5762f"), (12, 3, 13, "#e0b071")):
-        for i in range(n):
-            x = -wide + 2 * wide * i / (n - 1)
-            p.body([(x * 0.7 - 6, y - 18), (x * 0.7 + 6, y - 18), (x + 7, y + 3), (x, y + 14, 0.2), (x - 7, y + 3)], color, line=1.8)
-    p.body([(-10, -3), (10, -3), (11, 5), (-11, 5)], "#f1dfb8", line=1.8)
-
-
-def candy_jar():
-    """A glass jar on the back, larger than it should be."""
-    p = Part()
-    p.body([(-22, -26, 0.5), (18, -26, 0.5), (24, -10), (23, 16), (16, 26), (-20, 26), (-27, 16), (-28, -10)], "#cfeaf2", shine=0.7, shade=0.15)
-    for i, (x, y) in enumerate(((-18, 18), (-7, 20), (4, 19), (14, 17), (-21, 7), (-10, 8), (1, 8), (12, 6), (-16, -4), (-4, -3), (9, -5))):
-        p.oval(x, y, 5.6, 5.2, ("#f2607d", "#ffcf5c", "#7cc46a", "#f7a0c0", "#6fb3e0")[i % 5], stroke=INK, stroke_width=1.3)
-        p.oval(x - 1.8, y - 1.8, 1.6, 1.2, WHITE, opacity=0.8)
-    p.body([(-23, -37, 0.4), (19, -37, 0.4), (21, -26, 0.3), (-25, -26, 0.3)], "#f08aa6")
-    p.line((-22, -14), (-23, 6), width=3, color=WHITE, opacity=0.8)
-    return p
-
-
 def chillies(p):
     """A necklace."""
     p.line((-12, -35), (-4, -26), (5, -24), (13, -33), width=3)
@@ -251,28 +181,6 @@ def fur(color, y, wide, high=8):
         low = [(wide - 2 * wide * i / n, y + high + (i % 2) * 2) for i in range(n + 1)]
         p.body(top + low, color, line=1.9, shade=0.2)
     return paint
-
-
-def keys(p):
-    p.oval(0, 4, 4.6, 4.6, "none", stroke=INK, stroke_width=4)
-    p.oval(0, 4, 4.6, 4.6, "none", stroke=BRASS, stroke_width=1.8)
-    for turn in (-24, 4, 30):
-        p.group(lambda p: (p.line((0, 0, 0), (0, 13, 0), width=4.4), p.line((0, 11, 0), (4, 11, 0), width=4), p.line((0, 0, 0), (0, 13, 0), width=1.9, color=BRASS_LIGHT),
-                           p.line((0, 11, 0), (4, 11, 0), width=1.6, color=BRASS_LIGHT)), transform=f"translate(0 8) rotate({turn})")
-
-
-def lock_on_chain(p):
-    p.oval(0, 2, 2.6, 5, "none", stroke=INK, stroke_width=4.4)
-    p.oval(0, 2, 2.6, 5, "none", stroke=BRASS_LIGHT, stroke_width=1.9)
-    p.group(padlock, transform="translate(0 -26)")
-
-
-def padlock(p):
-    p.path(curve((-8, 44, 0.3), (-8, 34), (0, 28), (8, 34), (8, 44, 0.3), closed=False), fill="none", stroke=INK, stroke_width=7.6)
-    p.path(curve((-8, 44, 0.3), (-8, 34), (0, 28), (8, 34), (8, 44, 0.3), closed=False), fill="none", stroke="#c9cfe0", stroke_width=3.6)
-    p.body([(-14, 41, 0.4), (14, 41, 0.4), (15, 54), (13, 66, 0.5), (-13, 66, 0.5), (-15, 54)], BRASS)
-    p.oval(0, 51, 3.2, 3.2, INK)
-    p.body([(-1.6, 51, 0.2), (1.6, 51, 0.2), (2.6, 60, 0.2), (-2.6, 60, 0.2)], INK, line=0)
 
 
 def straw(color, y, wide, long=20, n=9):
@@ -304,49 +212,11 @@ def wax_dress(p):
     p.body([(-14, -33, 0.4), (0, -38), (14, -33, 0.4), (15, -24), (11, -15), (8, -24), (4, -22), (1, -8), (-3, -22), (-7, -24), (-11, -12), (-15, -24)], "#ffc96b", line=1.6)
 
 
-def drum(p):
-    """Carried before the belly."""
-    p.body([(-26, -17, 0.4), (24, -17, 0.4), (30, 0), (25, 17, 0.4), (0, 21), (-27, 17, 0.4), (-32, 0)], CORAL)
-    p.body([(-27, -18), (0, -26), (25, -18), (0, -10)], "#fff1d6", line=2)
-    for x in (-24, -12, 0, 12, 23):
-        p.oval(x, -7 + (1 - (x / 25) ** 2) * 4, 2, 2, BRASS_LIGHT, stroke=INK, stroke_width=1)
-        p.oval(x, 11 + (1 - (x / 25) ** 2) * 4, 2, 2, BRASS_LIGHT, stroke=INK, stroke_width=1)
-    p.flat((-7, 3), (0, -5, 0.1), (7, 3), (4, 11), (-4, 11), color=LAMP)
-
-
-def vine(p):
-    p.line((0, -2), (3, 12), (-2, 26), (2, 40), width=5)
-    p.line((0, -2), (3, 12), (-2, 26), (2, 40), width=2.2, color=LEAF)
-    for x, y, turn in ((4, 8, 60), (-1, 18, -70), (0, 29, 70), (2, 40, 170)):
-        p.group(lambda p: p.body([(0, 3), (-5, -4), (0, -12, 0.1), (5, -4)], "#8fc04f", line=1.6), transform=f"translate({x} {y}) rotate({turn})")
-
-
 def small_lamp(p):
     """The one that he keeps."""
     p.halo(2, -8, 16)
     p.body([(-4, -13, 0.3), (8, -13, 0.3), (8, -2, 0.3), (-4, -2, 0.3)], LAMP, line=1.7, shine=0.8)
     p.body([(-5.4, -14, 0.3), (2, -18), (9.4, -14, 0.3)], BRASS, line=1.5)
-
-
-def koi_tail(p):
-    """In place of legs: hangs from the hip and curls to the front."""
-    p.body([(-15, -8), (0, -12), (15, -8), (17, 8), (12, 24), (14, 36), (24, 42, 0.3), (40, 38, 0.1), (34, 47), (39, 58, 0.1), (22, 54), (8, 50), (-3, 38), (-10, 22), (-17, 8)], "#fff6ea")
-    p.flat((-14, -6), (-2, -10), (12, -7), (14, 4), (2, 9), (-11, 5), color="#ef7a35")
-    p.flat((0, 18), (9, 15), (9, 28), (2, 34), (-4, 27), color="#ef7a35")
-    p.path(curve((20, 43), (38, 40, 0.1), (32, 47), (37, 56, 0.1), (22, 52)), fill="#ef7a35")
-    for x, y in ((-8, 12), (2, 12), (9, 10), (-3, 20), (5, 36), (10, 41)):
-        p.line((x - 3, y), (x, y + 3), (x + 3, y), width=1.2, color="#c9926a")
-
-
-def water_ring(front):
-    """Half of the ring in which she floats."""
-    def paint(p):
-        s = 1 if front else -1
-        p.body([(-50, 0), (-38, 11 * s), (0, 17 * s), (38, 11 * s), (50, 0), (42, 2 * s), (34, 4 * s), (0, 8 * s), (-34, 4 * s), (-42, 2 * s)], "#7fd0ea", shine=0.7, line=1.9)
-        p.line((-36, 7 * s), (-10, 12 * s), (20, 11 * s), width=1.8, color=WHITE, opacity=0.9)
-        for x, y in ((-46, -9), (47, -8)):
-            p.oval(x, y, 3.4, 4.4, "#7fd0ea", stroke=INK, stroke_width=1.5)
-    return paint
 
 
 def go_robe(p):
@@ -366,12 +236,6 @@ def split(painter, other, at=6):
     return paint
 
 
-def stone(color):
-    def paint(p):
-        p.body([(0, -8), (10, 0), (0, 8), (-10, 0)], color, shine=0.7)
-    return paint
-
-
 def stripes(color, dark_color):
     """A dress like a bee."""
     def paint(p):
@@ -379,33 +243,3 @@ def stripes(color, dark_color):
         for y, w in ((-20, 12.4), (-6, 15.4), (7, 20)):
             p.path(curve((-w, y, 0.2), (0, y + 2), (w, y, 0.2), (w + 1.4, y + 6, 0.2), (0, y + 8), (-w - 1.4, y + 6, 0.2)), fill=dark_color)
     return paint
-
-
-def bee(p):
-    p.oval(-3, -7, 4, 6, "#e8f4fb", -24, stroke=INK, stroke_width=1.3, fill_opacity=0.9)
-    p.oval(3, -7, 3.6, 5.6, "#e8f4fb", 20, stroke=INK, stroke_width=1.3, fill_opacity=0.9)
-    p.body([(-8, 0), (0, -5.4), (8, -1), (7, 4), (0, 6), (-7, 4)], LAMP, line=1.8)
-    p.line((-2.4, -4), (-2.8, 5), width=2.4)
-    p.line((2, -4), (1.8, 5), width=2.4)
-    p.oval(6, 0, 1.2, 1.4, INK)
-
-
-def mask(color, mark, smiling=True):
-    """A face to put on."""
-    def paint(p):
-        p.body([(0, -15), (11, -11), (12, 2), (5, 13), (0, 15), (-5, 13), (-12, 2), (-11, -11)], color, line=1.9, shine=0.7)
-        for x in (-5, 5):
-            p.path(curve((x - 3.4, -1, 0.2), (x, -4.4), (x + 3.4, -1, 0.2), (x, 0)), fill=INK)
-        p.line((-4, 7 if smiling else 9), (0, 9 if smiling else 7), (4, 7 if smiling else 9), width=1.7)
-        p.flat((-2.4, -13), (0, -6, 0.1), (2.4, -13), color=mark)
-    return paint
-
-
-def camel(p):
-    """A small friend, looking out of the bag."""
-    p.body([(-12, 4, 0.4), (13, 4, 0.4), (14, 24, 0.6), (0, 28), (-13, 24, 0.6)], "#9b5a4a")
-    p.body([(5, 6), (8, -10), (12, -22), (24, -21), (30, -28), (26, -36), (14, -39), (8, -46, 0.2), (4, -38), (-2, -28), (-6, -10), (-7, 6)], "#e0b071")
-    p.oval(14, -32, 2.1, 2.6, INK)
-    p.line((28, -27), (24, -25), (20, -26), width=1.4)
-    p.flat((12, -40), (4, -46), (-3, -38), (4, -36), color="#a8683a")
-    p.body([(-13, 3, 0.4), (14, 3, 0.4), (15, 11, 0.4), (-14, 11, 0.4)], LAMP, line=1.7)

@@ -14,7 +14,7 @@ def hero_01():
         hangs=[Hang("tail", streamer(AMBER), "chest", -8, -34, rest=25, loose=0.8),
                Hang("tail2", streamer(AMBER, 22), "chest", -10, -35, rest=55, loose=0.7),
                Hang("satchel", satchel, "chest", -15, 4, "head", loose=1, stiff=90, damp=9)],
-        body=Human(string=(-27, 0)), moves=archer() | {"atk1": bow_shot(1, BOW, 19)})
+        moves=archer() | {"atk1": bow_shot(1, BOW, 19)})
 
 
 def hero_02():
@@ -46,7 +46,7 @@ def hero_04():
         head=[yarn(CORAL, True), skull(cloth, ear=False), yarn(CORAL, False), patch(-12, -44, "#6fa0c9", 5.5, -14)],
         face=face(button_eye, "#3c6fa0", stitched, mood=-1, brows=0), chest=[tunic("#6fa0c9", 8, 19), patch(-6, 0, LAMP), patch(8, -14, "#b5d07a", 4.4, -8)],
         arm=sleeve(cloth), hand=forearm(cloth, cloth, "#b5d07a"), leg=trouser("#e8a13f"), boot=slipper("#8a5230"), thing2=needle_bow(),
-        body=Human(string=(-27, 0)), moves=archer())
+        moves=archer())
 
 
 def hero_05():
@@ -273,7 +273,7 @@ def hero_29():
     return person(
         head=[behind, back, skull(FAIR), front, before], face=face(big_eye, "#a8601c", smile, "#8a4a26", blush=0.5),
         chest=[stripes("#ffc93f", "#4a3426")], arm=sleeve("#fff3d0"), hand=forearm("#fff3d0", "#8a5230", "#ffc93f"),
-        leg=trouser("#fff3d0"), boot=boot("#6b4128"), thing2=comb_bow(), body=Human(string=(-27, 0)), look_at=TALL, moves=archer(),
+        leg=trouser("#fff3d0"), boot=boot("#6b4128"), thing2=comb_bow(), look_at=TALL, moves=archer(),
         hangs=[Hover("bee", bee, "chest", -48, -66, "end", bob=5), Hover("bee2", bee, "chest", 46, -92, "end", bob=6, late=0.4, rounds=2),
                Hover("bee3", bee, "chest", -40, -20, "end", bob=5, late=0.7, rounds=2)])
 

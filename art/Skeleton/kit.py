@@ -1,12 +1,15 @@
 """All that recipes of figures are written with."""
 from beasts import *
+from belongings import *
 from bodies import Beast, Human, Rider
+from bows import *
 from clothes import *
 from figure import Layer
 from hair import *
 from heads import *
 from moves import *
 from people import Hang, Hover, drawn, person
+from spookheads import *
 from spooks import *
 from things import *
 

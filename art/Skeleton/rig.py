@@ -138,7 +138,3 @@ def thin(values, slack):
             kept.add(at)
             spans += [(a, at), (at, b)]
     return sorted(kept)
-
-
-def steady(values):
-    return all(v == values[0] for v in values)

@@ -1,4 +1,4 @@
-"""What the fog made of forgotten things: bodies of monsters, painted around the hip, and their heads, around the neck."""
+"""What the fog made of forgotten things: bodies of monsters, painted around the hip."""
 from beasts import *
 from hair import *
 from heads import *
@@ -79,13 +79,6 @@ def crab_body(p):
         p.body([(x + 1, y - 10), (x - 4, y - 18), (x + 2, y - 30, 0.1), (x + 6, y - 18)], LAMP, line=1.7)
 
 
-def stalk_eyes(p, x, y, wide, iris, far):
-    """On top of the shell."""
-    at = 15 if far else -15
-    p.oval(at, y - 32, 7, 8, WHITE, stroke=INK, stroke_width=1.8)
-    p.oval(at + 1.6, y - 31, 3, 4, INK)
-
-
 def claw(color):
     def paint(p):
         p.body([(-4, -4, 0.4), (5, -4, 0.4), (12, 8), (17, 22), (11, 36, 0.1), (6, 22, 0.2), (-1, 22, 0.2), (-7, 35, 0.1), (-14, 20), (-10, 6)], color, rim=1.8)
@@ -109,12 +102,6 @@ def spider_body(p):
         p.line(a, b, c, width=2, color="#9cc45a")
     p.body([(-20, -64), (-42, -84), (-66, -80, 0.1), (-50, -64), (-34, -56)], "#8fc04f", line=1.9)
     p.body([(4, -58), (26, -60), (40, -42), (38, -20), (22, -8), (2, -12), (-8, -32)], "#6fae48", rim=2)
-
-
-def many_eyes(p):
-    for x, y, r in ((5, -31, 3), (13, -34, 3.4), (21, -31.6, 2.8)):
-        p.oval(x, y, r, r, INK)
-        p.oval(x - 0.8, y - 0.8, 1, 1, WHITE)
 
 
 def scorpion_body(p):
@@ -214,101 +201,6 @@ def star_body(p):
         p.oval(x, y, 1.8, 1.8, WHITE)
 
 
-def star_head(p):
-    p.body([(2, -66, 0.3), (14, -48, 0.4), (37, -46, 0.3), (25, -28, 0.4), (31, -6, 0.3), (10, -8, 0.5), (-10, 1, 0.3), (-15, -16, 0.4), (-32, -28, 0.3), (-16, -42, 0.4)], "#f7d97a", rim=2, shine=0.8)
-
-
-# --- heads
-
-
-def sack_head(p):
-    p.body(SKULLS["round"], "#e3c48a", line=1.9)
-    p.line((-20, -30), (-12, -34), (-6, -30), width=1.3, color="#a8824a")
-    p.body([(-20, -2), (2, -6), (24, -2), (22, 5, 0.2), (12, 2), (4, 7, 0.2), (-6, 2), (-16, 6, 0.2)], LAMP, line=1.7)
-
-
-def pot_helmet(p):
-    p.body([(-33, -42, 0.4), (-30, -66, 0.5), (-10, -76), (16, -75), (34, -62, 0.5), (36, -40, 0.4), (14, -45), (-12, -46)], "#8f98bb")
-    p.body([(-40, -46, 0.5), (42, -44, 0.5), (42, -37, 0.5), (14, -40), (-12, -41), (-40, -39, 0.5)], "#aab2cc", line=1.9)
-    p.body([(34, -60, 0.4), (52, -66, 0.5), (55, -60, 0.5), (36, -52, 0.4)], "#5b3820", line=1.9)
-
-
-def mouse_head(p):
-    fur = "#a98f7f"
-    for x, y, r in ((-24, -58, 17), (22, -64, 14)):
-        p.body([(x, y - r), (x + r, y), (x, y + r), (x - r, y)], fur)
-        p.oval(x + 1, y + 1, r * 0.6, r * 0.62, "#f0b0a8")
-    p.body([(4, -56), (22, -50), (31, -34), (41, -18), (36, -9), (20, -2), (0, 0), (-18, -6), (-28, -24), (-22, -46)], fur)
-    p.flat((10, -14), (36, -18), (34, -9), (18, -3), (2, -2), color="#e9d8c4")
-    p.oval(40, -17, 4, 3.4, "#e06a6a", stroke=INK, stroke_width=1.6)
-
-
-def lamp_glass(p):
-    """A stolen lamp's glass as a helmet."""
-    p.body([(-22, -46, 0.4), (-26, -64), (-14, -84), (6, -90), (24, -82), (32, -62), (27, -44, 0.4), (4, -50)], "#ffe9a8", shine=0.9, shade=0.15, line=1.9)
-    p.line((-16, -60), (-10, -76), width=3, color=WHITE)
-    p.body([(-24, -50, 0.4), (4, -55), (29, -48, 0.4), (29, -42, 0.4), (4, -48), (-24, -43, 0.4)], BRASS, line=1.7)
-    p.body([(-4, -89, 0.3), (10, -89, 0.3), (9, -96, 0.3), (-3, -96, 0.3)], BRASS, line=1.7)
-
-
-def fox_head(p):
-    fur = "#e39a4f"
-    for points, inner in (([(-30, -40), (-38, -78, 0.1), (-8, -58)], [(-28, -48), (-33, -69, 0.1), (-16, -57)]), ([(10, -58), (32, -82, 0.1), (34, -44)], [(17, -57), (29, -73, 0.1), (30, -50)])):
-        p.body(points, fur)
-        p.path(curve(*inner), fill="#5b3820")
-    p.body([(4, -58), (24, -51), (32, -34), (45, -16, 0.3), (36, -8), (20, -2), (2, 0), (-20, -4), (-42, -8, 0.1), (-31, -22), (-24, -46)], fur)
-    p.path(curve((2, -12), (20, -20), (42, -16, 0.3), (34, -8), (18, -3), (2, -1), (-18, -4), (-38, -8, 0.1), (-16, -14)), fill="#fff1dc")
-    p.oval(43, -16, 4, 3.2, INK)
-
-
-def snow_head(p):
-    p.body(SKULLS["round"], "#f4f8ff", line=1.9, shade=0.14)
-
-
-def carrot(p):
-    p.body([(12, -17), (14, -11), (36, -9, 0.1)], "#ef8a3c", line=1.7)
-    smile(p)
-
-
-def pillbox(color):
-    def paint(p):
-        p.body([(-16, -50, 0.3), (-18, -70, 0.4), (4, -75), (26, -69, 0.4), (28, -48, 0.3), (6, -53)], color)
-        p.line((-17, -56), (5, -60), (27, -55), width=3, color=LAMP)
-        p.oval(5, -75, 4, 3, LAMP, stroke=INK, stroke_width=1.5)
-    return paint
-
-
-def tin_head(p):
-    p.body([(-22, -48, 0.5), (4, -54), (29, -46, 0.5), (30, -10, 0.5), (6, -1), (-20, -8, 0.5)], "#f2d3b0", line=1.9)
-    p.body([(-27, -44, 0.3), (-30, -88, 0.4), (4, -95), (36, -86, 0.4), (34, -42, 0.3), (6, -49)], "#b5433a")
-    p.body([(-28, -52, 0.2), (6, -57), (34.6, -50, 0.2), (40, -40, 0.4), (8, -46), (-28, -42, 0.2)], "#2b3050", line=1.8)
-    p.body([(14, -79), (21, -70), (14, -61), (7, -70)], LAMP, line=1.7)
-
-
-def puff_head(p):
-    """A dandelion clock."""
-    edge = []
-    for i in range(44):
-        a, r = math.radians(360 / 44 * i), 46 if i % 2 else 40
-        edge.append((2 + r * math.cos(a), -35 + r * 0.95 * math.sin(a), 0.3))
-    p.body(edge, "#f4f7ff", shade=0.12, line=1.9)
-    for i in range(22):
-        a = math.radians(360 / 22 * (i + 0.5))
-        x, y = math.cos(a), math.sin(a) * 0.95
-        p.line((2 + 24 * x, -35 + 24 * y), (2 + 41 * x, -35 + 41 * y), width=1.3, color="#9aa3c9")
-    p.body([(2, -62), (26, -54), (34, -34), (27, -12), (4, -4), (-20, -12), (-28, -34), (-20, -54)], "#fdf7e6", line=1.8)
-
-
-def shard_head(p):
-    """A reflection without a face."""
-    dark_glass = "#4a4f86"
-    p.body([(4, -68, 0.1), (24, -62, 0.1), (38, -48, 0.1), (33, -34, 0.1), (39, -20, 0.1), (26, -6, 0.1), (8, 0, 0.1), (-12, -4, 0.1), (-34, -8, 0.1), (-28, -24, 0.1), (-42, -38, 0.1), (-26, -50, 0.1), (-24, -66, 0.1), (-8, -60, 0.1)], dark_glass, shine=0.8, rim=2)
-    p.path("M-12 -52 L8 -60 L-4 -30 Z M14 -50 L26 -42 L12 -16 Z", fill="#a9b8f0", opacity=0.6)
-
-
-# --- more parts
-
-
 def firefly(p):
     p.halo(0, -14, 46)
     p.oval(-14, -34, 9, 17, "#e8f4fb", -50, stroke=INK, stroke_width=1.7, fill_opacity=0.85)
@@ -372,20 +264,6 @@ def fluffy_tail(p):
     p.body([(-6, -4), (6, -4), (15, 14), (13, 22, 0.2), (18, 32), (10, 42, 0.2), (2, 54, 0.1), (-6, 44, 0.2), (-15, 40), (-11, 30, 0.2), (-17, 20), (-10, 8)], "#eef2fb", shade=0.2)
 
 
-def wolf_head(p):
-    fur = "#eef2fb"
-    for points, inner in (([(-26, -40), (-30, -76, 0.1), (-4, -56)], [(-22, -48), (-26, -66, 0.1), (-11, -56)]), ([(12, -57), (30, -80, 0.1), (33, -44)], [(18, -56), (28, -71, 0.1), (29, -50)])):
-        p.body(points, fur, shade=0.2)
-        p.path(curve(*inner), fill="#b5c3e6")
-    p.body([(4, -57), (24, -51), (33, -35), (47, -18, 0.4), (42, -5), (24, -1), (8, 4, 0.2), (0, -1, 0.3), (-12, 8, 0.2), (-18, -2, 0.3), (-34, 2, 0.1), (-30, -12, 0.3), (-43, -16, 0.1), (-32, -28), (-24, -47)], fur, shade=0.2)
-    p.oval(45, -18, 4.4, 3.6, INK)
-
-
-def wolf_mouth(p):
-    p.line((18, -9), (28, -7), (38, -9), width=1.9)
-    p.body([(24, -7.4, 0.2), (28, -7, 0.2), (26, -1.4, 0.1)], WHITE, line=1.2)
-
-
 def wool_scarf(p):
     p.body([(-10, -64), (12, -57), (38, -62), (43, -53), (28, -44), (4, -43), (-14, -52)], CORAL, line=1.9)
     p.body([(-4, -50, 0.3), (8, -47, 0.3), (6, -22, 0.2), (-8, -24, 0.2)], CORAL, line=1.9)
@@ -413,7 +291,3 @@ def wind_key(p):
     for y in (-11, 11):
         p.oval(-28, y, 10, 10, "none", stroke=INK, stroke_width=9.4)
         p.oval(-28, y, 10, 10, "none", stroke=BRASS, stroke_width=4.8)
-
-
-def glass_eye(p, x, y, wide, iris, far):
-    p.path(curve((x - 5 * wide, y + 2, 0.1), (x, y - 4, 0.4), (x + 5 * wide, y - 1, 0.1), (x, y + 4, 0.4)), fill="#dfe8ff")

@@ -2,25 +2,6 @@
 from shapes import *
 
 
-def wick_bow():
-    """Its string is a burning wick."""
-    def bow(pull):
-        p = Part()
-        string = f"M-9 -40 L{-9 - pull} 0 L-9 40"
-        p.path(string, fill="none", stroke=EMBER, stroke_width=4.4, opacity=0.55)
-        p.path(string, fill="none", stroke=LAMP, stroke_width=2)
-        p.body([(-11, -42, 0.3), (-6, -44, 0.4), (3, -31), (6, -12), (6, 12), (3, 31), (-6, 44, 0.4), (-11, 42, 0.3), (-4, 28), (0, 10), (0, -10), (-4, -28)], "#b06a35")
-        for y in (-30, 30):
-            p.body([(-5.5, y - 3, 0.2), (4.5, y - 3, 0.2), (4.5, y + 3, 0.2), (-5.5, y + 3, 0.2)], BRASS, line=1.4)
-        p.body([(-2, -8, 0.4), (7.5, -8, 0.4), (7.5, 8, 0.4), (-2, 8, 0.4)], BRASS, line=1.6)
-        if pull:
-            p.line((-9 - pull, 0), (16, 0), width=4.6)
-            p.line((-9 - pull, 0), (16, 0), width=2, color=BRASS_LIGHT)
-            p.body([(12, -6, 0), (28, 0, 0.2), (12, 6, 0), (15, 0, 0.2)], LAMP)
-        return p
-    return {"rest": bow(0), "drawn": bow(18)}
-
-
 def shaft(p, top, bottom, color="#a8683a", wide=2.6):
     p.body([(-wide, top, 0.3), (wide, top, 0.3), (wide, bottom, 0.3), (-wide, bottom, 0.3)], color, line=1.9)
 
@@ -42,22 +23,6 @@ def dagger(color="#dfe6f2", grip="#7a3b30"):
     p.body([(-7, -7, 0.4), (7, -7, 0.4), (7, -3, 0.4), (-7, -3, 0.4)], BRASS, line=1.8)
     shaft(p, -3, 7, grip)
     return p
-
-
-def needle_bow():
-    """A bent needle, its string is red yarn."""
-    def bow(pull):
-        p = Part()
-        p.line((-9, -38, 0), (-9 - pull, 0, 0), (-9, 38, 0), width=2.2, color=CORAL)
-        p.body([(-12, -43, 0.1), (-4, -38), (5, -20), (7.4, 0), (5, 20), (-2, 35), (-9, 43, 0.5), (-14, 37), (-5, 24), (0, 0), (-3, -20)], "#cfd8ea")
-        p.line((-8.6, 36.6), (-6.8, 33.6), width=2.4)
-        p.body([(-2, -7, 0.4), (9, -7, 0.4), (9, 7, 0.4), (-2, 7, 0.4)], "#7fb0c9", line=1.6)
-        if pull:
-            p.line((-9 - pull, 0), (28, 0), width=4.8)
-            p.line((-9 - pull, 0), (28, 0), width=2.2, color="#eef3fb")
-            p.line((-9 - pull, 0), (-18 - pull, 5), (-22 - pull, 1), (-28 - pull, 6), width=1.8, color=CORAL)
-        return p
-    return {"rest": bow(0), "drawn": bow(18)}
 
 
 def ladle(long=48, bowl="#b9c2d8", wood="#9b6236", size=1.0):
@@ -150,22 +115,6 @@ def bamboo_gun():
     return p
 
 
-def ribbon_bow():
-    def bow(pull):
-        p = Part()
-        p.line((-8, -40, 0), (-8 - pull, 0, 0), (-8, 40, 0), width=2, color=WHITE)
-        p.body([(-13, -45, 0.1), (-2, -37), (5, -20), (0, -6), (6, 0), (0, 6), (5, 20), (-2, 37), (-13, 45, 0.1), (-6, 33), (-2, 18), (-5, 0), (-2, -18), (-6, -33)], CORAL)
-        for y, s in ((-34, 1), (34, -1)):
-            p.body([(0, y), (10, y - 6 * s), (20, y - 1 * s), (28, y - 7 * s, 0.1), (22, y + 5 * s), (10, y + 2 * s)], LAMP, line=1.7)
-        if pull:
-            p.line((-8 - pull, 0), (27, 0), width=4.6)
-            p.line((-8 - pull, 0), (27, 0), width=2, color=BRASS_LIGHT)
-            p.body([(20, -5, 0), (33, 0, 0.2), (20, 5, 0)], WHITE, line=1.8)
-            p.body([(-8 - pull, 0), (-16 - pull, -6, 0.2), (-24 - pull, -5, 0.1), (-18 - pull, 0), (-24 - pull, 5, 0.1), (-16 - pull, 6, 0.2)], TEAL, line=1.6)
-        return p
-    return {"rest": bow(0), "drawn": bow(18)}
-
-
 def swallow_kite():
     """To stand on: its head to the right, one wing towards us."""
     p = Part()
@@ -234,14 +183,14 @@ def sword(color, glow):
     return p
 
 
-def lantern_staff(lit=False):
+def lantern_staff():
     """His lamp is out; it holds mist."""
     p = Part()
     shaft(p, -66, 38, "#4b4366")
     hook = curve((0, -64, 0.2), (-6, -76), (-20, -74), (-21, -62, 0.2), closed=False)
     p.path(hook, fill="none", stroke=INK, stroke_width=7)
     p.path(hook, fill="none", stroke="#6b6190", stroke_width=3)
-    p.body([(-34, -55, 0.2), (-8, -55, 0.2), (-5, -40), (-10, -24, 0.2), (-32, -24, 0.2), (-37, -40)], LAMP if lit else "#aeb6d6", shine=0.7)
+    p.body([(-34, -55, 0.2), (-8, -55, 0.2), (-5, -40), (-10, -24, 0.2), (-32, -24, 0.2), (-37, -40)], "#aeb6d6", shine=0.7)
     p.flat((-31, -34), (-26, -44), (-18, -40), (-11, -46), (-10, -32), (-20, -27), (-29, -27), color=WHITE, opacity=0.75)
     for x in (-29, -13):
         p.line((x, -54), (x + (1 if x > -20 else -1), -25), width=1.8)
@@ -292,39 +241,6 @@ def bell_staff():
         p.body([(x, -53), (x + 6 * s, -46), (x + 8.4 * s, -36 - 4 * (s - 1), 0.2), (x - 8.4 * s, -36 - 4 * (s - 1), 0.2), (x - 6 * s, -46)], BRASS_LIGHT if s == 1 else LAMP, line=1.9)
         p.oval(x, -34, 2.6, 2.6, BRASS, stroke=INK, stroke_width=1.3)
     return p
-
-
-def comb_bow():
-    """Of wax: the cells of a honeycomb."""
-    def bow(pull):
-        p = Part()
-        p.line((-9, -38, 0), (-9 - pull, 0, 0), (-9, 38, 0), width=2, color=WHITE)
-        p.body([(-14, -41, 0.4), (-5, -44, 0.4), (7, -32), (13, -12), (13, 12), (7, 32), (-5, 44, 0.4), (-14, 41, 0.4), (-6, 28), (-1, 10), (-1, -10), (-6, -28)], "#f2a93b")
-        for x, y in ((-4, -37), (2, -28), (5, -18), (7, -8), (7, 8), (5, 18), (2, 28), (-4, 37)):
-            p.path(f"M{x - 3.6} {y} L{x - 1.8} {y - 3.4} L{x + 1.8} {y - 3.4} L{x + 3.6} {y} L{x + 1.8} {y + 3.4} L{x - 1.8} {y + 3.4} Z", fill="#ffe08a", stroke="#a8601c", stroke_width=1.3)
-        if pull:
-            p.line((-9 - pull, 0), (24, 0), width=4.8)
-            p.line((-9 - pull, 0), (24, 0), width=2.2, color="#5b3820")
-            p.body([(17, -6, 0.3), (33, 0, 0.1), (17, 6, 0.3)], LAMP, line=1.8)
-        return p
-    return {"rest": bow(0), "drawn": bow(18)}
-
-
-def bone_bow():
-    """White bone, longer than others, with a lamp beside the arrow."""
-    def bow(pull):
-        p = Part()
-        p.line((-12, -47, 0), (-11 - pull, 0, 0), (-12, 47, 0), width=2, color="#bfe6fb")
-        p.body([(-18, -50, 0.1), (-8, -49), (2, -36), (3, -22), (9, -12), (4, 0), (9, 12), (3, 22), (2, 36), (-8, 49), (-18, 50, 0.1), (-6, 34), (-4, 18), (-1, 0), (-4, -18), (-6, -34)], "#f3eee0")
-        p.halo(13, 13, 15)
-        p.body([(8, 7, 0.3), (19, 7, 0.3), (20, 18, 0.3), (7, 18, 0.3)], LAMP, line=1.8, shine=0.8)
-        p.body([(6, 7.6, 0.3), (13.4, 2), (21, 7.6, 0.3)], "#4b4366", line=1.5)
-        if pull:
-            p.line((-11 - pull, 0), (28, 0), width=4.6)
-            p.line((-11 - pull, 0), (28, 0), width=2, color="#bfe6fb")
-            p.body([(21, -5.4, 0), (36, 0, 0.2), (21, 5.4, 0), (24, 0, 0.2)], WHITE, line=1.8)
-        return p
-    return {"rest": bow(0), "drawn": bow(18)}
 
 
 def mirror_shield():

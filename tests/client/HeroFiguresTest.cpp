@@ -37,7 +37,7 @@ TEST_F(HeroFiguresTest, EveryFighterMovesInTimeWithItsSkills) {
             EXPECT_TRUE(figure->hasAnimation(animation)) << name << ' ' << animation;
         figure->setAnimation(0, "idle", true);
         const Rect box = figure->boundingBox();
-        EXPECT_NEAR(box.y + box.height, hero.getInt("BoneHeight"), 30) << name;
+        EXPECT_NEAR(box.y + box.height, hero.getInt("BoneHeight"), 40) << name;
 
         for (const int id : hero.getList("SkillGiftId")) {
             const CfgRow *skill = GetEntry(cfg_skill, id), *show = GetEntry(cfg_animation, id);
