@@ -112,7 +112,7 @@ void BattleHero::AddSkill() {
         return;
     }
     skillCycle.emplace();
-    if (crackEntry->FirstSkillId.empty())
+    if (std::ranges::all_of(crackEntry->FirstSkillId, [](int id) { return id == 0; }))
         BattleHero_ChangeCycleFun(*this);
     else {
         skillCycle->Init(crackEntry->FirstSkillId);
@@ -120,10 +120,7 @@ void BattleHero::AddSkill() {
         skillCycle->SetOwner(this);
         skillCycle->SetMaxCallBack(BattleHero_ChangeCycleFun);
     }
-    if (!curSkill)
-        curSkill = nextSkill();
-    else if (!skillQueue) // a scripted skill that waits already goes first
-        skillQueue = nextSkill();
+    (curSkill ? skillQueue : curSkill) = nextSkill(); // a cast may have come first
     skillFunc = &BattleHero::CycleSkill;
     beginAttack -= step();
 }

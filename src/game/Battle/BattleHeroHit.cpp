@@ -10,7 +10,7 @@
 double BattleHero::getHpPercent() const { return double(getCurHp()) / std::max(1, getMaxHp()); }
 
 int BattleHero::getShownPercent() const {
-    const int percent = static_cast<int>(std::floor(getHpPercent() * 100));
+    const int percent = static_cast<int>(std::min(100.0, std::floor(getHpPercent() * 100)));
     return getCurHp() > 0 && percent == 0 ? 1 : percent;
 }
 
@@ -73,8 +73,8 @@ void BattleHero::Hit(const HitTarget& use, TargetEntry& entry, const HeroActionA
     entry.totalDamage += change;
     if (change < 0) {
         CardBuffPart_OnCardHit(*card);
-        // In this order: 29 of 100 hp give 28.
-        addAnger(std::max(1, static_cast<int>(std::floor(-change / std::max(1, getMaxHp()) * 100))));
+        const double share = std::floor(-change / std::max(1, getMaxHp()) * 100); // 29 of 100 hp give 28
+        addAnger(static_cast<int>(std::clamp(share, 1.0, 1000.0)));
         if (!dodged && CheckState(CheckState::Hit) != HitState::Stop)
             model->ActionStateChange(HERO_ACTION_STATE::Hit, pose);
     }

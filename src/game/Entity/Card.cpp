@@ -221,7 +221,7 @@ void Card::endCalc() {
 }
 
 void Card::calcBaseProp() {
-    std::array<int, StatCount> base{};
+    std::array<std::int64_t, StatCount> base{};
     if (isMonsterCard()) {
         if (const auto* row = findRow<MonsterRow>(getId())) {
             setInt(Card_Level, row->Level);
@@ -235,19 +235,22 @@ void Card::calcBaseProp() {
         const auto star = static_cast<std::size_t>(getInt(Card_StarLevel) - 1);
         const auto stage = static_cast<std::size_t>(getInt(Card_AdvanceLevel));
         if (hero && prop && star < hero->HpK.size() && stage < hero->HeroCrackId.size()) {
+            const auto at = [star](const std::vector<int>& list) {
+                return star < list.size() ? list[star] : 0;
+            };
             // The order counts: 29 hundredths of 100 are 28.
             const auto share = [&](const std::vector<int>& factors, int value) {
-                return static_cast<int>(std::floor((0.01 * factors[star]) * value));
+                return static_cast<std::int64_t>(std::floor((0.01 * at(factors)) * value));
             };
             base = {share(hero->HpK, prop->Hp),
                     share(hero->AttackK, prop->Attack),
                     share(hero->SuperAttackK, prop->SuperAttack),
                     share(hero->DefendK, prop->Defend),
                     share(hero->SuperDefendK, prop->SuperDefend),
-                    hero->Present[star],
-                    hero->Hedge[star],
-                    hero->Fatal[star],
-                    hero->Tough[star]};
+                    at(hero->Present),
+                    at(hero->Hedge),
+                    at(hero->Fatal),
+                    at(hero->Tough)};
         } else if (getId() != 0)
             Log_PrintError("Card: hero, star, level or advance level without a row", getId(),
                            getInt(Card_StarLevel), getInt(Card_Level), getInt(Card_AdvanceLevel));
@@ -258,6 +261,7 @@ void Card::calcBaseProp() {
 void Card::wearEquipment() {
     if (!Equip.worn) return;
     const auto* hero = getHeroEntry();
+    const std::vector<int> sets = hero ? hero->ConnectId : std::vector<int>();
     std::int64_t hp = 0, phyAttack = 0, spellAttack = 0, phyDefense = 0, spellDefense = 0;
     for (const EquipRecord* piece : Equip.worn(getGuid())) {
         if (const auto attr = Equip_GetAttr(*piece)) {
@@ -270,8 +274,8 @@ void Card::wearEquipment() {
         for (const auto& extra : piece->attrs)
             if (extra.index > 0) EffectSimpleAttrChange::onEquip(*this, static_cast<int>(extra.index));
         // A set counts once for every worn piece that it names.
-        for (int connect : hero ? hero->ConnectId : std::vector<int>{}) {
-            const auto* set = connect > 0 ? findRow<AssembleRow>(connect) : nullptr;
+        for (int id : sets) {
+            const auto* set = id > 0 ? findRow<AssembleRow>(id) : nullptr;
             if (!set || std::ranges::find(set->AssembleReq, piece->resId) == set->AssembleReq.end()) continue;
             for (int effect : set->EffectList)
                 if (effect > 0) EffectSimpleAttrChange::onEquip(*this, effect);
@@ -291,7 +295,8 @@ void Card::calcPlusProp() {
         setInt(Card_MaxHP_Plus_P + i, 0);
     }
     wearEquipment();
-    const auto* stage = findRow<HeroCrackRow>(getId() * 100 + getInt(Card_AdvanceLevel) + 1);
+    const std::int64_t stageId = std::int64_t{getId()} * 100 + getInt(Card_AdvanceLevel) + 1;
+    const auto* stage = findRow<HeroCrackRow>(static_cast<int>(stageId));
     if (!stage) return;
     for (int effect : stage->CurEffect) EffectSimpleAttrChange::onEquip(*this, effect);
     const std::vector<int>* seals[] = {&stage->SealEffect1, &stage->SealEffect2, &stage->SealEffect3,
