@@ -1,0 +1,93 @@
+#include "Fight.h"
+#include "game/Battle/HeroController.h"
+#include <stdexcept>
+
+namespace {
+struct Recorder : BattleViewHooks {
+    Outcome outcome;
+    void add(std::int64_t number) {
+        outcome.digest = (outcome.digest ^ static_cast<std::uint64_t>(number)) * 0x100000001B3u;
+    }
+    void onDraw(std::int64_t a, std::int64_t b, std::int64_t value) override {
+        ++outcome.draws;
+        for (std::int64_t number : {a, b, value}) add(number);
+    }
+    void onHpChanged(int slot, int change, int hp) override {
+        for (int number : {BattleLogic.bout, slot, change, hp}) add(number);
+    }
+    void BattleScene_SetTime(double) override { // the end of a combat step
+        if (++outcome.ticks > 100'000) throw std::runtime_error("the battle does not end");
+    }
+};
+
+void tap(LgcRandom& finger) {
+    const int slot = static_cast<int>(finger.rand(1, 40));
+    if (slot <= HeroController.skillNum)
+        HeroController_AddMySkill(HeroController_GetProtagonistHero(), slot, true);
+    if (slot <= HeroController.CardIndex.selfMax) HeroController_AddHeroSkill(slot, true);
+    if (slot == 40) HeroController_AutoMySkill(!HeroController_GetAutoMySkill());
+    BattleLogic.nextBattle = true;
+}
+
+void step(Run run, int seed) {
+    LgcRandom finger;
+    finger.srand(seed);
+    while (BattleLogic.mainState != BATTLE_PROGRESS_STATE::AllOver) {
+        if (run == Run::Tapped && BattleLogic.mainState != BATTLE_PROGRESS_STATE::Init) tap(finger);
+        BattleLogic_MainProgress();
+    }
+}
+} // namespace
+
+CardPtr heroCard(int slot, int hero, int level, int star, int advance, int skillLevel) {
+    Card::Record record{{{Card_Id, hero},
+                         {Card_Guid, hero},
+                         {Card_StarLevel, star},
+                         {Card_Level, level},
+                         {Card_AdvanceLevel, advance}}};
+    for (int skill = Card_Skill1; skill <= Card_Skill6; ++skill)
+        record.values.emplace_back(skill, skillLevel);
+    const auto card = std::make_shared<Card>();
+    card->initForRecord(record);
+    card->setPos(slot);
+    card->resetMaxHp();
+    return card;
+}
+
+CardPtr monsterCard(int slot, int monster) {
+    const auto card = std::make_shared<Card>();
+    card->initForMonster(monster);
+    card->setPos(slot);
+    card->resetMaxHp();
+    if (const auto* row = findRow<MonsterRow>(monster)) card->setAnger(row->CreatePower);
+    return card;
+}
+
+CardMap monsterWave(const std::vector<int>& monsters) {
+    CardMap wave;
+    for (int place = 1; const int monster : monsters) {
+        const int slot = place++ + 9;
+        if (monster != 0) wave[slot] = monsterCard(slot, monster);
+    }
+    return wave;
+}
+
+Outcome fight(const Layout& layout, Run run) {
+    Recorder recorder;
+    Global_IsServer = run == Run::Headless;
+    BattleLogic_ClearAll();
+    BattleLogic.video = nullptr;
+    BattleLogic.lgcRandom.srand(layout.seed);
+    BattleLogic_SetBattleLayout(layout.own, layout.waves, layout.ownSkills, layout.enemySkills,
+                                static_cast<int>(layout.waves.size()), layout.type);
+    HeroController_AutoMySkill(true);
+    HeroController_SetStarIndex(1);
+    BattleLogic_SetViewHooks(&recorder);
+    BattleLogic_Start();
+    if (run != Run::Headless) step(run, layout.seed);
+    recorder.outcome.result = BattleLogic.battleResult;
+    recorder.outcome.fallen = HeroController_GetDeadFriendNum();
+    BattleLogic_SetViewHooks(nullptr);
+    BattleLogic_ClearAll();
+    return recorder.outcome;
+}

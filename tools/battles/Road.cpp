@@ -1,0 +1,85 @@
+// The campaign, fought stage by stage with the line-up that a player is expected to have there: the leader, the
+// friend whom everybody starts with, and the heroes won on the way; levels, stars, advance stages and gear as
+// tools/battletables/curves.py plans them.
+#include "Road.h"
+#include "Fight.h"
+#include "game/Scp/Scp.h"
+#include <algorithm>
+#include <cmath>
+#include <fmt/format.h>
+
+namespace {
+// How many of the marks a level has reached.
+int reached(std::initializer_list<int> marks, int level) {
+    return static_cast<int>(std::ranges::count_if(marks, [level](int mark) { return level >= mark; }));
+}
+
+// What gear adds to every stat, in 1/10000.
+int gear(int level) {
+    const double share = level <= 10   ? 0.2 * (level - 1) / 9
+                         : level <= 20 ? 0.2 + 0.015 * (level - 10)
+                                       : 0.35 + 0.0025 * (level - 20);
+    return static_cast<int>(std::lround(share * 10000));
+}
+
+CardMap team(const std::vector<int>& heroes, int level) {
+    static const std::vector<int> rows[] = {{2, 3, 1}, {6, 4}, {8, 9, 7}}; // the leader stands on 5
+    CardMap side;
+    for (const int hero : heroes) {
+        const auto* row = findRow<HeroRow>(hero);
+        std::vector<int> order = {5};
+        if (hero != 1) {
+            order = rows[std::clamp(row->StandID / 1000, 1, 3) - 1];
+            for (const auto& other : rows) order.insert(order.end(), other.begin(), other.end());
+        }
+        const int slot = *std::ranges::find_if(order, [&](int place) { return !side.contains(place); });
+        const auto card = heroCard(slot, hero, level, 1 + reached({15, 30, 45, 60}, level),
+                                   reached({14, 24, 40, 50}, level), level);
+        for (int stat = 0; stat < 5; ++stat) card->setInt(Card_MaxHP_Plus_P + stat, gear(level));
+        card->endCalc();
+        card->resetMaxHp();
+        side[slot] = card;
+        if (side.size() == 6) break;
+    }
+    return side;
+}
+} // namespace
+
+int Road_Run(int first, int last) {
+    constexpr int tries = 100;
+    std::vector<int> heroes = {8};
+    fmt::print("stage level heroes   won  stars  fallen  steps\n");
+    for (const CfgRow& row : GetCfg(cfg_barrier)->rows()) {
+        const int id = row.getInt("Id");
+        const BarrierRow& stage = *findStage(id);
+        const int level = findRow<MonsterRow>(stage.MonsterInfo.front())->Level;
+        int won = 0, stars = 0, fallen = 0, steps = 0;
+        std::vector<int> line = {1};
+        line.insert(line.end(), heroes.rbegin(), heroes.rend()); // the latest first
+        for (int seed = 1; seed <= tries && id >= first && id <= last; ++seed) {
+            Layout layout;
+            layout.type = BATTLE_TYPE::Normal;
+            layout.seed = seed;
+            layout.own = team(line, std::min(level, 60));
+            layout.ownSkills = {2901, 2902, 0};
+            for (const auto* group : {&stage.MonsterGroup1, &stage.MonsterGroup2, &stage.MonsterGroup3})
+                if (static_cast<int>(layout.waves.size()) < stage.GroupNum)
+                    layout.waves.push_back(monsterWave(*group));
+            const Outcome outcome = fight(layout);
+            if (outcome.result.ret == 0) {
+                ++won;
+                stars += *outcome.result.rate;
+            }
+            fallen += outcome.fallen;
+            steps += outcome.ticks;
+        }
+        if (id >= first && id <= last)
+            fmt::print("{:5} {:5} {:6} {:4}% {:6.1f} {:7.1f} {:6}\n", id, level,
+                       std::min<std::size_t>(line.size(), 6), won * 100 / tries,
+                       won ? double(stars) / won : 0.0, double(fallen) / tries, steps / tries);
+        for (const int drop : stage.DropShow)
+            if (drop > 1001 && drop < 1035 && !std::ranges::count(heroes, drop - 1000))
+                heroes.push_back(drop - 1000);
+    }
+    return 0;
+}

@@ -1,0 +1,3 @@
+#pragma once
+
+int Road_Run(int first, int last); // stages; the program's exit code

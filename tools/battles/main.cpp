@@ -1,0 +1,41 @@
+// battles random [--battles N] [--seed N] [--digest] [--wild]   random battles, each fought three times
+// battles record SEED                                           one of them as a file for nimbus-battle
+// battles stages [FIRST [LAST]]                                 how an expected line-up fares on the road
+#include "core/Files.h"
+#include "core/Log.h"
+#include "core/Text.h"
+#include "game/Scp/Scp.h"
+#include "Road.h"
+#include "Storm.h"
+#include <cstdio>
+
+int main(int count, char** words) {
+    Log.toConsole = false;
+    Files.searchPaths = {NIMBUS_SOURCE_DIR "/Resources/Script/Scp"};
+    initcfg("");
+    const std::vector<std::string> all(words + 1, words + count);
+    const auto number = [&](std::size_t place, int fallback) {
+        const auto it = place < all.size() ? parseInt(all[place]) : std::nullopt;
+        return it ? static_cast<int>(*it) : fallback;
+    };
+    if (!all.empty() && all[0] == "stages") return Road_Run(number(1, 1), number(2, number(1, 110)));
+    if (!all.empty() && all[0] == "record") {
+        Storm_Record(number(1, 1));
+        return 0;
+    }
+    if (!all.empty() && all[0] == "random") {
+        StormOptions options;
+        for (std::size_t i = 1; i < all.size(); ++i) {
+            if (all[i] == "--battles") options.battles = number(i + 1, options.battles);
+            if (all[i] == "--seed") options.seed = number(i + 1, options.seed);
+            if (all[i] == "--digest") options.digest = true;
+            if (all[i] == "--wild") options.wild = true;
+        }
+        return Storm_Run(options);
+    }
+    std::fputs("usage: battles random [--battles N] [--seed N] [--digest] [--wild]\n"
+               "       battles record SEED\n"
+               "       battles stages [FIRST [LAST]]\n",
+               stderr);
+    return 2;
+}
