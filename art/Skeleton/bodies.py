@@ -19,6 +19,9 @@ REST = dict(x=0, y=0, turn=0, lean=0, nod=0, squash=1, wind=0, air=0, near=-8, n
 class Human:
     """Two arms, two legs, a head on top. Lengths are those of the drawings."""
 
+    parents = dict(body="whole", chest="body", head="body", arm="body", hand="arm", thing="hand", arm2="body", hand2="arm2",
+                   thing2="hand2", leg="whole", boot="whole", leg2="whole", boot2="whole")
+
     def __init__(self, legs=30, chest=36, shoulders=13, arm=16, wide=6, grip=24, string=(-27, 0), neck=1, grow=1, half=31, stride=1):
         self.legs, self.chest, self.shoulders, self.arm, self.wide = legs, chest, shoulders, arm, wide
         self.grip, self.string, self.neck, self.grow = grip, string, neck, grow
@@ -36,10 +39,9 @@ class Human:
             middle = -self.hip - 12 + y
             world = world.then(x, middle, turn).then(-x, -middle)
         breath = get("breath")
-        chest = world.then(x, y - self.hip, lean, 1 - breath * 0.4, 1 + breath)
-        straight = world.then(x, y - self.hip, lean)
-        head = straight.then(self.neck, -self.chest * (1 + breath), get("nod") - lean * 0.55)
-        out = {"chest": chest, "head": head}
+        body = world.then(x, y - self.hip, lean)
+        out = {"whole": world, "body": body, "chest": body.then(0, 0, 0, 1 - breath * 0.4, 1 + breath),
+               "head": body.then(self.neck, -self.chest * (1 + breath), get("nod") - lean * 0.55)}
 
         feet = []
         for side, name in ((-1, "foot"), (1, "foot2")):
@@ -57,7 +59,7 @@ class Human:
         (out["leg"], out["boot"]), (out["leg2"], out["boot2"]) = feet
 
         def arm(shoulder, forward, elbow, tilt):
-            upper = straight.then(*shoulder, -forward)
+            upper = body.then(*shoulder, -forward)
             lower = upper.then(0, self.arm, -elbow)
             return upper, lower, lower.then(0, self.arm, forward + elbow + tilt)
 
@@ -65,23 +67,22 @@ class Human:
         far = arm(far_shoulder, get("far"), get("far2"), get("tilt2"))
         near = arm(near_shoulder, get("near"), get("near2"), get("tilt"))
         if get("pull"):
-            near = self.grasp(straight, near_shoulder, near, far[2].at(*self.string), get("pull"), -1)
+            near = self.grasp(body, near_shoulder, near, far[2].at(*self.string), get("pull"), -1)
         if get("hold"):
-            far = self.grasp(straight, far_shoulder, far, near[2].at(0, self.grip), get("hold"), 1)
+            far = self.grasp(body, far_shoulder, far, near[2].at(0, self.grip), get("hold"), 1)
         out["arm2"], out["hand2"], out["thing2"] = far
         out["arm"], out["hand"], out["thing"] = near
         ground = 1 / (1 + max(-y, 0) * 0.012)
         out["shadow"] = Place(x + 1, 0, 0, ground * grow, ground * grow)
         return out
 
-    def grasp(self, chest, shoulder, free, at, share, bend):
+    def grasp(self, body, shoulder, free, at, share, bend):
         """The arm on its way from where it hangs free to the point that it takes."""
-        hand = free[2].x + (at[0] - free[2].x) * share, free[2].y + (at[1] - free[2].y) * share
-        start = chest.at(*shoulder)
-        first, second = reach(start, hand, self.arm, self.arm, bend)
-        upper = Place(*start, first)
+        hand = body.seen(Place(free[2].x + (at[0] - free[2].x) * share, free[2].y + (at[1] - free[2].y) * share))
+        first, second = reach(shoulder, (hand.x, hand.y), self.arm, self.arm, bend)
+        upper = body.then(*shoulder, first)
         lower = upper.then(0, self.arm, second)
-        return upper, lower, free[2]
+        return upper, lower, lower.then(0, self.arm, -first - second)
 
 
 class Rider(Human):
@@ -105,6 +106,8 @@ class Rider(Human):
 
 class Beast(Human):
     """On four legs: what would be arms are the front ones. The chest is the whole trunk, from the hip forwards."""
+
+    parents = Human.parents | dict(head="chest", arm="whole", hand="whole", arm2="whole", hand2="whole")
 
     def __init__(self, long=46, **more):
         super().__init__(**more)

@@ -3,7 +3,7 @@ draws itself in any pose."""
 import json
 import os
 
-from rig import FPS, thin
+from rig import FPS, Place, thin
 
 
 class Layer:
@@ -68,68 +68,85 @@ class Figure:
     def save(self, folder, name):
         """folder/name.json and the pictures, each drawn once."""
         os.makedirs(folder, exist_ok=True)
-        pictures = {}  # by drawing: its name and its joint
+        pictures = {None: ("", (0.5, 0.5))}  # by drawing: its name and its joint
 
         def picture(layer, state):
             part = layer.parts[state]
-            if part and part not in pictures:
+            if part not in pictures:
                 file = layer.name + (f"_{state}" if state else "")
                 markup, joint = part.picture()
                 with open(os.path.join(folder, file + ".svg"), "w") as out:
                     out.write(markup)
-                pictures[part] = f"Skeleton/{name}/{file}", joint
-            return pictures[part] if part else None
+                pictures[part] = f"Skeleton/{name}/{file}", [round(v, 4) for v in joint]
+            return pictures[part]
 
-        runs = {key: self.run(move) for key, move in self.moves.items()}
-        start = {layer: settings(runs["idle"][0][layer.on].then(*layer.at), 0) for layer in self.layers}
-        nodes = []
-        for layer in self.layers:
-            first = picture(layer, layer.first)
-            drawn = first or next(picture(layer, state) for state, part in layer.parts.items() if part)
-            node = dict(type="sprite", name=layer.name, picture=drawn[0], anchor=[round(v, 4) for v in drawn[1]])
-            x, y, turn, sx, sy = start[layer]
-            node |= dict(pos=[x, y], rotation=turn)
-            if (sx, sy) != (1, 1):
-                node["scale"] = [sx, sy]
-            if layer.tint:
-                node["color"] = layer.tint
-            if not first:
-                node["visible"] = False
-            nodes.append(node)
+        bones = self.bones()
+        runs = {key: bone_lines(self.run(move), bones) for key, move in self.moves.items()}
+        start = {bone: line[0] for bone, line in runs["idle"].items()}
+        nodes = {bone: dict(name=bone, **start[bone].properties(), children=[]) for bone in bones}
+        for z, layer in enumerate(self.layers, 1):
+            drawn, joint = picture(layer, layer.first)
+            node = dict(type="sprite", name=layer.name + ".", picture=drawn, anchor=joint, z=z, **Setting(Place(*layer.at)).properties())
+            nodes[layer.on]["children"].append(node | (dict(color=layer.tint) if layer.tint else {}))
+        for bone, parent in bones.items():
+            if parent:
+                nodes[parent]["children"].append(nodes[bone])
         animations = {key: self.animation(move, runs[key], start, picture) for key, move in self.moves.items()}
-        whole = dict(fps=FPS, root=dict(type="node", name="figure", children=nodes), animations=animations)
+        whole = dict(fps=30, root=dict(name="figure", children=[nodes[bone] for bone, parent in bones.items() if not parent]), animations=animations)
         with open(os.path.join(folder, name + ".json"), "w") as out:
             json.dump(whole, out, separators=(",", ":"), ensure_ascii=False)
 
+    def bones(self):
+        """The places that are needed, each with the one that it hangs on; parents come first."""
+        parents = self.body.parents | {name: hanging.on for name, hanging in self.hangings.items()}
+        needed = {}
+
+        def need(bone):
+            if bone not in needed:
+                if bone in parents:
+                    need(parents[bone])
+                needed[bone] = parents.get(bone)
+
+        for layer in self.layers:
+            need(layer.on)
+        return needed
+
     def animation(self, move, run, start, picture):
         tracks = []
+        for bone, line in run.items():
+            for key, slack in (("pos", 0.25), ("rotation", 0.7), ("scale", 0.008)):
+                values = [getattr(setting, key) for setting in line]
+                if any(value != getattr(start[bone], key) for value in values):
+                    frames = thin(values, slack)
+                    if all(values[i] == values[0] for i in frames):
+                        frames = frames[:1]
+                    tracks.append(dict(node=bone, key=key, frames=[[i, values[i] if len(values[i]) > 1 else values[i][0]] for i in frames]))
         for layer in self.layers:
-            line = [start[layer]]
-            for places in run:
-                line.append(settings(places[layer.on].then(*layer.at), line[-1][2]))
-            rest, line = line[0], line[1:]
-            for key, cut, slack in (("pos", slice(0, 2), 0.3), ("rotation", slice(2, 3), 0.6), ("scale", slice(3, 5), 0.008)):
-                values = [frame[cut] for frame in line]
-                if all(value == rest[cut] for value in values):
-                    continue
-                frames = thin(values, slack)
-                if all(values[i] == values[0] for i in frames):
-                    frames = frames[:1]
-                tracks.append(dict(node=layer.name, key=key,
-                                   frames=[[i, list(values[i]) if key != "rotation" else values[i][0]] for i in frames]))
-            looks = [(round(at * FPS / 30), picture(layer, state)) for at, of, state in move.looks if of == layer.name]
+            looks = [[round(at), picture(layer, state)[0]] for at, of, state in move.looks if of == layer.name]
             if looks:
-                looks = ([] if looks[0][0] == 0 else [(0, picture(layer, layer.first))]) + looks
-                if None in layer.parts.values():
-                    tracks.append(dict(node=layer.name, key="visible", frames=[[at, bool(drawn)] for at, drawn in looks]))
-                if sum(part is not None for part in layer.parts.values()) > 1:
-                    tracks.append(dict(node=layer.name, key="picture", frames=[[at, drawn[0]] for at, drawn in looks if drawn]))
-        events = [[round(at * FPS / 30), event] for at, event in move.events]
-        return dict(length=len(run) - 1, tracks=tracks) | (dict(events=events) if events else {})
+                tracks.append(dict(node=layer.name + ".", key="picture", frames=([] if looks[0][0] == 0 else [[0, picture(layer, layer.first)[0]]]) + looks))
+        return dict(length=round(move.length), tracks=tracks) | (dict(events=[[round(at), event] for at, event in move.events]) if move.events else {})
 
 
-def settings(place, turn_before):
-    """x, y (up), turn, scales, as a node has them. The turn goes on from the one before, also past 180 degrees."""
-    turn = place.turn()
-    turn += 360 * round((turn_before - turn) / 360)
-    return round(place.x, 1), round(-place.y, 1), round(turn, 1), *(round(s, 3) for s in place.scales())
+class Setting:
+    """A place as a node has it: y up, and turned on from before, also past 180 degrees."""
+
+    def __init__(self, place, before=0):
+        turn = place.turn()
+        turn += 360 * round((before - turn) / 360)
+        self.pos, self.rotation = [round(place.x, 1), round(-place.y, 1)], [round(turn, 1)]
+        self.scale = [round(s, 3) for s in place.scales()]
+
+    def properties(self):
+        return {key: value for key, value, plain in (("pos", self.pos, [0, 0]), ("rotation", self.rotation[0], 0), ("scale", self.scale, [1, 1])) if value != plain}
+
+
+def bone_lines(run, bones):
+    """For each bone its settings in its parent, frame by frame."""
+    lines = {bone: [] for bone in bones}
+    for places in run[:: FPS // 30]:
+        for bone, parent in bones.items():
+            place = places[parent].seen(places[bone]) if parent else places[bone]
+            before = lines[bone][-1].rotation[0] if lines[bone] else 0
+            lines[bone].append(Setting(place, before))
+    return lines

@@ -68,7 +68,7 @@ def hero_07():
         head=[back, skull(TAN, "broad"), front, kerchief(WHITE)], face=face(keen_eye, "#7a4a2c", grin, "#8a3b26", 2),
         chest=[dress("#d9603f", 14, 21), apron(WHITE, 12)], arm=sleeve("#d9603f"), hand=bracer(TAN, "#fff1e2"),
         leg=trouser("#7d4a34"), boot=boot("#5b3820"), thing=ladle(52, size=1.25), thing2=wok(), broad=(1.34, 1), limb=(1.22, 1),
-        body=Human(shoulders=17, wide=8), moves=fighter(dict(near=-46, near2=24, tilt=-8, far=70, far2=30), SMASH))
+        body=Human(shoulders=17, wide=8), moves=fighter(dict(near=-46, near2=24, tilt=-8, far=70, far2=30, tilt2=0), SMASH))
 
 
 def hero_09():
@@ -295,7 +295,7 @@ def hero_31():
         head=[loops("#7a4a6b", LAMP), back, skull(FAIR), front], face=face(calm_eye, "#b5568f", smile, "#7a4a6b", 0),
         chest=[robe("#d98ac0", "#fff1f6", 22, sash="#7f4f95")], arm=sleeve("#d98ac0"), hand=forearm("#7f4f95", FAIR, BRASS),
         leg=trouser("#fff1f6"), boot=boot("#7f4f95", BRASS), thing=hammer(), extras=[("chest", Layer("mirror", "thing2", mirror_shield()))],
-        look_at=TALL, moves=fighter(dict(near=-48, near2=20, tilt=-12, far=72, far2=18), SMASH, ultimate="cast"))
+        look_at=TALL, moves=fighter(dict(near=-48, near2=20, tilt=-12, far=72, far2=18, tilt2=0), SMASH, ultimate="cast"))
 
 
 def hero_32():

@@ -15,7 +15,8 @@ def keyed(stance, keys, length):
     """A pose that runs smoothly through keys {frame: controls}, from the stance and back to it. Controls that a key does
     not name run on. An arm that went over the top comes home by going on, not by turning back."""
     rest, lines = {**REST, **stance}, {}
-    for name in {name for controls in keys.values() for name in controls}:
+    busy = {"hold"} if "tilt2" in stance else set()  # the far hand has a thing of its own
+    for name in {name for controls in keys.values() for name in controls} - busy:
         line = {frame: controls[name] for frame, controls in keys.items() if name in controls}
         rounds = round((line[max(line)] - rest[name]) / 360) if name in ("near", "far", "turn") else 0
         lines[name] = sorted(({0: rest[name], length: rest[name] + 360 * rounds} | line).items())
@@ -38,22 +39,24 @@ def idle(stance, length=72):
     return Move(length, pose, [(50, "face", "closed"), (53, "face", "open")], loop=True)
 
 
-def run(stance, length=10):
-    """A quick run: a foot on the ground goes back as fast as the ground does."""
+def run(stance, length=8, ground=0.26):
+    """A quick run. A foot is on the ground for a share of each round, and goes back as fast as fighters walk in."""
     p = {**REST, **stance}
+    held = p["near"] < -25  # beside the head: it must not swing before the face
+    swing, arm, elbow = (12, p["near"], p["near2"]) if held else (42, p["near"] * 0.4, p["near2"] / 2 + 45)
 
     def pose(t):
         out = {**p, "wind": 420, "lean": p["lean"] + 13 + 2 * wave(t, length / 2), "nod": p["nod"] + 2 * wave(t, length / 2, 0.2),
-               "y": 3.2 + 3 * wave(t, length / 2, 0.08), "near": p["near"] * 0.4 - 42 * wave(t, length), "near2": p["near2"] / 2 + 45,
-               "far": p["far"] * 0.6 + 30 * wave(t, length), "far2": p["far2"] * 0.6 + 30}
+               "y": 5 - 4.5 * math.cos(4 * math.pi * (t / length - ground / 2)), "near": arm - swing * wave(t, length),
+               "near2": elbow, "far": p["far"] * 0.6 + 30 * wave(t, length), "far2": p["far2"] * 0.6 + 30}
         for foot, late in (("foot", 0), ("foot2", 0.5)):
             s = (t / length + late) % 1
-            if s < 0.36:
-                x, y, turn = 21 - 44 * s / 0.36, 0, -14 + 34 * (s / 0.36) ** 2
+            if s < ground:
+                x, y, turn = 21 - 44 * s / ground, 0, -14 + 34 * (s / ground) ** 2
             else:
-                u = (s - 0.36) / 0.64
-                x, y = -23 + 44 * u * u * (3 - 2 * u), 17 * math.sin(math.pi * u) ** 0.8
-                turn = 20 + 42 * math.sin(math.pi * u) - 34 * u
+                u = (s - ground) / (1 - ground)
+                x, y = -23 + 44 * u * u * (3 - 2 * u), 20 * math.sin(math.pi * u) ** 0.8
+                turn = 20 + 46 * math.sin(math.pi * u) - 34 * u
             out |= {foot + "_x": x, foot + "_y": y, foot + "_t": turn}
         return out
 

@@ -2,7 +2,7 @@
 frames that a line between their neighbours would miss. Here y points down and the ground is 0; angles turn clockwise."""
 import math
 
-FPS = 60  # of the files; moves are written in 30
+FPS = 60  # at which things swing; moves and files count 30
 
 
 class Place:
@@ -24,6 +24,15 @@ class Place:
         made.a, made.b = self.a * inner.a + self.c * inner.b, self.b * inner.a + self.d * inner.b
         made.c, made.d = self.a * inner.c + self.c * inner.d, self.b * inner.c + self.d * inner.d
         made.x, made.y = self.at(x, y)
+        return made
+
+    def seen(self, other):
+        """Another place as it lies in this one."""
+        area, made = self.a * self.d - self.b * self.c, Place.__new__(Place)
+        inside = lambda x, y: ((self.d * x - self.c * y) / area, (self.a * y - self.b * x) / area)
+        made.a, made.b = inside(other.a, other.b)
+        made.c, made.d = inside(other.c, other.d)
+        made.x, made.y = inside(other.x - self.x, other.y - self.y)
         return made
 
     def turn(self):
@@ -100,7 +109,8 @@ class Hanging:
             if abs(self.angle - aim) > self.most:
                 self.angle = aim + math.copysign(self.most, self.angle - aim)
                 self.speed *= 0.3
-        return Place(*at, self.angle)
+        size = math.prod(holder.scales()) ** 0.5
+        return Place(*at, self.angle, size, size)
 
 
 class Floating:
