@@ -1,4 +1,5 @@
 #include "client/Common/Functions.h"
+#include "client/Common/String.h"
 #include "core/Text.h"
 #include "engine/Harness.h"
 #include "game/Scp/Scp.h"

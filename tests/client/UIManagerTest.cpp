@@ -93,17 +93,17 @@ TEST(UIManager, ScreensMayDoAnythingInTheirOwnCallbacks) {
         {"Shop", "Shop", [] { throw std::runtime_error("broken"); }},
         {"-Home", "Shop", [] { throw std::runtime_error("broken"); }},
     };
-    for (const auto& [during, visible, action] : cases) {
-        SCOPED_TRACE(during);
+    for (const auto& test : cases) {
+        SCOPED_TRACE(test.during);
         ScreenStand stand;
         UIManager_Show("Home");
-        stand.onCall[during] = [action] {
+        stand.onCall[test.during] = [action = test.action] {
             ScreenStand::onCall.clear(); // once
             action();
         };
         UIManager_Show("Shop");
         stand.game.step();
-        EXPECT_EQ(stand.visible(), visible);
+        EXPECT_EQ(stand.visible(), test.visible);
     }
 }
 

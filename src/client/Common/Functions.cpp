@@ -2,7 +2,6 @@
 #include "core/Scheduler.h"
 #include "core/Text.h"
 #include "engine/Node.h"
-#include "game/Scp/Scp.h"
 #include <algorithm>
 #include <cmath>
 #include <iterator>
@@ -149,19 +148,6 @@ std::string timeConvert2(std::int64_t seconds, TimePart part) {
 int funcCompareTime(std::int64_t a, std::int64_t b) {
     const std::int64_t dayA = startOfDay(a), dayB = startOfDay(b);
     return dayA > dayB ? 1 : dayA < dayB ? -1 : 0;
-}
-
-CheckedText String_Check(std::string text) {
-    const std::string before = text;
-    for (int table : {cfg_invalidstring, cfg_invalidnamestring})
-        for (const CfgRow& row : GetCfg(table)->rows())
-            if (const std::string& word = row.getText("InvalidString"); !word.empty())
-                text = replaceText(std::move(text), word, "***");
-    return {text, text != before};
-}
-
-int String_SubStrNum(std::string_view text, std::string_view what) {
-    return what.empty() ? 0 : static_cast<int>(splitText(text, what).size()) - 1;
 }
 
 int scheduleOnce(double seconds, std::function<void()> function) {

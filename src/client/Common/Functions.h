@@ -1,4 +1,4 @@
-// Small helpers of the screens: the width of texts, numbers and times as texts, id ranges, forbidden words.
+// Small helpers of the screens: the width of texts, numbers and times as texts, id ranges.
 // Widths count in units: a character of 3 or 4 bytes is 1, an ASCII character half of it where that is said.
 #pragma once
 #include "core/Clock.h"
@@ -48,13 +48,6 @@ constexpr bool isLeechDom(int id) { return id >= 2001 && id <= 5000; }
 constexpr bool isAdvanceItem(int id) { return id >= 5001 && id <= 10000; }
 constexpr bool isItemEquip(int id) { return id >= 10001 && id <= 11000; }
 constexpr bool isItemEquipFrament(int id) { return id >= 11001 && id <= 20000; }
-
-struct CheckedText {
-    std::string text; // forbidden words replaced by "***"
-    bool changed = false;
-};
-CheckedText String_Check(std::string text);
-int String_SubStrNum(std::string_view text, std::string_view what); // without overlaps
 
 int scheduleOnce(double seconds, std::function<void()> function); // not touched by KillAllTimer
 std::vector<NodePtr> getAllSprites(Node& node);                   // all below it with the tag 102

@@ -7,7 +7,7 @@
 static constexpr const char* contentKey = "screen";
 
 WidgetPtr onClick(const NodePtr& where, std::string_view name, std::function<void()> act) {
-    const auto widget = ui<Widget>(where, name);
+    auto widget = ui<Widget>(where, name);
     widget->onTap([act = std::move(act)] {
         AudioManager.playButtonEffect();
         act();
@@ -27,7 +27,7 @@ std::shared_ptr<ScreenContent> ScreenLayerBase::content() const {
 }
 
 NodePtr ScreenLayerBase::build(const Layout* layout, Color backdrop, std::shared_ptr<ScreenContent> made) {
-    const NodePtr layer = backdrop == NoBackdrop ? std::make_shared<Layer>() : ColorLayer::create(backdrop);
+    NodePtr layer = backdrop == NoBackdrop ? std::make_shared<Layer>() : ColorLayer::create(backdrop);
     if (layout) {
         layer->add(layout->root);
         if (!dynamic_cast<Layer*>(layout->root.get()) && layout->root->position() == Vec2{0, 0})
