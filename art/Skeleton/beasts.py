@@ -1,6 +1,6 @@
 """Bodies that are not people's: painted around the hip like a chest, with the face on them."""
+from belongings import heart
 from heads import *
-from shapes import *
 
 
 def pale_eye(p, x, y, wide, iris, far):
@@ -167,8 +167,7 @@ def fin(color):
 
 
 def brow_lamp(p):
-    """A light on a thin stalk."""
+    """A light on a thin stalk: a heart."""
     p.line((0, 0), (1, 16), (0, 24), width=4.6)
     p.line((0, 0), (1, 16), (0, 24), width=2.2, color="#6f7fc9")
-    p.halo(0, 32, 26)
-    p.body([(0, 22), (9, 32), (0, 42), (-9, 32)], LAMP, shine=0.85)
+    p.group(heart, transform="translate(0 33) rotate(180)")

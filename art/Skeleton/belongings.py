@@ -99,7 +99,7 @@ def drum(p):
     for x in (-24, -12, 0, 12, 23):
         p.oval(x, -7 + (1 - (x / 25) ** 2) * 4, 2, 2, BRASS_LIGHT, stroke=INK, stroke_width=1)
         p.oval(x, 11 + (1 - (x / 25) ** 2) * 4, 2, 2, BRASS_LIGHT, stroke=INK, stroke_width=1)
-    p.flat((-7, 3), (0, -5, 0.1), (7, 3), (4, 11), (-4, 11), color=LAMP)
+    p.group(lambda p: p.body(HEART, LAMP, line=1.5), transform="translate(0 3)")
 
 
 def vine(p):
@@ -164,3 +164,13 @@ def camel(p):
     p.line((28, -27), (24, -25), (20, -26), width=1.4)
     p.flat((12, -40), (4, -46), (-3, -38), (4, -36), color="#a8683a")
     p.body([(-13, 3, 0.4), (14, 3, 0.4), (15, 11, 0.4), (-14, 11, 0.4)], LAMP, line=1.7)
+
+
+HEART = [(0, 10, 0.2), (-11, 0), (-10, -8), (-4, -10), (0, -5, 0.2), (4, -10), (10, -8), (11, 0)]
+
+
+def heart(p):
+    """The warm light that healers give away."""
+    p.halo(0, 0, 19, "#ff9db0")
+    p.body(HEART, "#ff6f86", line=1.9, shine=0.8)
+    p.oval(-4.6, -4.4, 2, 2.6, WHITE, 30)

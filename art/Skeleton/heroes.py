@@ -58,7 +58,7 @@ def hero_05():
         chest=[dress("#fff1e2", 12, 22, pink), apron("#f7b0bf", 9)], arm=sleeve("#fff1e2"), hand=forearm("#fff1e2", ROSY, pink),
         leg=trouser(WHITE), boot=slipper("#c9506a"), thing=ladle(40, "#f6d98a", "#c98f56"),
         extras=[("all", Layer("jar", "chest", candy_jar(), (-30, -20, -6)))], broad=(1.16, 0.94), limb=(1.1, 0.95), skull=0.94,
-        look_at=TALL, moves=fighter(STAFF, first="shot", ultimate="cast"))
+        look_at=TALL, hangs=[gift()], moves=fighter(STAFF, first="shot", ultimate="cast"))
 
 
 def hero_07():
@@ -78,7 +78,7 @@ def hero_09():
         head=[back, skull(FAIR), front, flower(-24, -50, "#f08aa6", 8)], face=face(big_eye, "#3f8fc0", smile, "#3d3a5c", -1),
         chest=[robe("#5fa8d3", "#fff1e2", sash="#e3647f")], arm=sleeve("#5fa8d3"), hand=wide("#5fa8d3", FAIR, "#fff1e2"),
         leg=trouser(WHITE), boot=slipper("#e3647f"), thing=umbrella("#d9435a"), behind=True,
-        hangs=[Hang("mane", mane("#3d3a5c", 56, 16), "head", -10, -30, loose=0.7, length=45)],
+        hangs=[gift(), Hang("mane", mane("#3d3a5c", 56, 16), "head", -10, -30, loose=0.7, length=45)],
         moves=fighter(dict(near=-44, near2=96, tilt=-10, far=22, far2=55), first="shot", ultimate="cast"))
 
 
@@ -100,7 +100,7 @@ def hero_12():
         head=[bun(-20, -66, 13, gray, CORAL), back, skull(ROSY, "round"), front], face=face(merry_eye, mouth=smile, brow="#a9a6c0", mood=-2, under=wrinkles, over=glasses("#7a5a3b")),
         chest=[robe("#a77fc2", LAMP, 18, sash="#6f4f95", wide=20)], arm=sleeve("#a77fc2"), hand=wide("#a77fc2", ROSY, LAMP),
         leg=trouser("#6f4f95"), boot=slipper("#4b3a63"), thing=leaf_fan(), behind=True, body=Human(legs=22), skull=1,
-        moves=fighter(dict(near=-46, near2=30, tilt=-16, far=20, far2=60, lean=5), first="shot", ultimate="cast"))
+        hangs=[gift()], moves=fighter(dict(near=-46, near2=30, tilt=-16, far=20, far2=60, lean=5), first="shot", ultimate="cast"))
 
 
 def hero_13():
@@ -163,7 +163,7 @@ def hero_18():
         head=[leaves(True), skull(FAIR, "long"), leaves(False), flower(-26, -54, "#f7b0d0", 7)], face=face(calm_eye, "#5d9a3a", smile, "#4c7a30", -2),
         chest=[tunic("#f1e3bd", 6, 17), apron("#7a6a45", 12)], arm=sleeve("#f1e3bd"), hand=forearm("#f1e3bd", FAIR, LEAF),
         leg=trouser("#8a9a58"), boot=bare(FAIR, "#8a9a58"), thing=water_can(), body=Human(legs=35),
-        hangs=[Hang("vine", vine, "head", -26, -20, rest=12, loose=0.85), Hang("vine2", vine, "head", -16, -12, rest=2, loose=0.85)],
+        hangs=[gift(), Hang("vine", vine, "head", -26, -20, rest=12, loose=0.85), Hang("vine2", vine, "head", -16, -12, rest=2, loose=0.85)],
         moves=fighter(dict(near=-40, near2=66, far=16, far2=40), first="shot", ultimate="cast"))
 
 
@@ -240,7 +240,7 @@ def hero_25():
     return person(
         head=[flame_hair(True), skull(wax), flame_hair(False)], face=face(big_eye, "#e8742c", smile, "#c9682c", -1.5, blush=0.5),
         chest=[wax_dress], arm=sleeve(wax), hand=forearm(wax, wax, "#ffcf8a"), leg=trouser(wax), boot=slipper("#f5a52c"), thing=candle_stick(),
-        look_at=TALL, moves=fighter(dict(near=-58, near2=52, far=26, far2=60), first="shot", ultimate="cast"))
+        look_at=TALL, hangs=[gift()], moves=fighter(dict(near=-58, near2=52, far=26, far2=60), first="shot", ultimate="cast"))
 
 
 LUTE = dict(near=2, near2=62, tilt=62, far=48, far2=38)

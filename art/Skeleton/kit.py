@@ -15,3 +15,8 @@ from things import *
 
 TALL = 3, -110, 0.9  # the portrait of one with a high hat
 STAFF = dict(near=-48, near2=22, tilt=-6, far=18, far2=45)
+
+
+def gift():
+    """What tells healers from mages: a heart of light over the free hand."""
+    return Hover("heart", heart, "thing2", 8, -19, "end", bob=3, sway=3)
