@@ -19,6 +19,15 @@ static fs::path below(std::string_view name) {
     return path.is_absolute() ? fs::path() : path.lexically_normal();
 }
 
+void Files_Patched() { ++Files.patches; }
+
+bool FilesSeen::outdated() {
+    if (patches == Files.patches && searchPaths == Files.searchPaths) return false;
+    searchPaths = Files.searchPaths;
+    patches = Files.patches;
+    return true;
+}
+
 std::optional<std::string> Files_Find(std::string_view name) {
     fs::path relative = below(name);
     if (relative.empty()) return std::nullopt;

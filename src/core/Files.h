@@ -12,8 +12,20 @@
 struct FilesState {
     std::vector<std::string> searchPaths;
     std::string writablePath; // ends in a separator
+    int patches = 0;
 };
 extern FilesState Files;
+
+// After files were patched: pictures, layouts, figures and the theme are read anew when next asked for.
+void Files_Patched();
+// Kept by whoever remembers what files said.
+class FilesSeen {
+  public:
+    bool outdated(); // answers true once after the search list or the files have changed
+  private:
+    std::vector<std::string> searchPaths;
+    int patches = -1;
+};
 
 // The path of the first file under that relative name, or nothing. A doubled separator counts as one, a
 // leading one is ignored; a name with ".." finds nothing, since some names are built from what a server sent.

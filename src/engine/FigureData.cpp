@@ -99,11 +99,7 @@ class FigureMaker {
     std::map<const NodePlan*, std::size_t> numbers;
 };
 
-struct FiguresState {
-    std::vector<std::string> searchPaths; // what they were read from
-    std::map<std::string, std::weak_ptr<const FigureData>> known;
-};
-FiguresState Figures;
+std::map<std::string, std::weak_ptr<const FigureData>> known;
 } // namespace
 
 // Parts are nodes and sprites, with what a figure can move.
@@ -134,9 +130,10 @@ void FigureAnimation::apply(FigurePose& pose, double frame) const {
 }
 
 FigureDataPtr figureData(std::string_view name) {
-    if (Figures.searchPaths != Files.searchPaths) Figures = {Files.searchPaths, {}};
+    static FilesSeen seen;
+    if (seen.outdated()) known.clear();
     const std::string file = figureFile(name);
-    if (const FigureDataPtr known = Figures.known[file].lock()) return known;
+    if (const FigureDataPtr shared = known[file].lock()) return shared;
     auto reader = JsonReader::open(file);
     if (!reader) Log_Once(LogLevel_Error, "there is no figure " + file);
     const auto plan = reader ? readFigure(*reader) : std::nullopt;
@@ -148,6 +145,6 @@ FigureDataPtr figureData(std::string_view name) {
     maker.part(plan->root, -1);
     for (const auto& [animation, timeline] : plan->animations)
         data->animations[animation] = maker.animation(*timeline, plan->root);
-    Figures.known[file] = data;
+    known[file] = data;
     return data;
 }

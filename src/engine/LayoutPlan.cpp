@@ -64,30 +64,25 @@ std::vector<std::string> NodePlan::names() const {
 
 // --- files that are known
 
-namespace {
-struct LayoutsState {
-    std::vector<std::string> searchPaths; // what they were read from
-    std::map<std::string, LayoutDataPtr> known;
-};
-LayoutsState Layouts;
-} // namespace
+static std::map<std::string, LayoutDataPtr> known;
 
 LayoutDataPtr layoutData(std::string_view name) {
-    if (Layouts.searchPaths != Files.searchPaths) Layouts = {Files.searchPaths, {}};
+    static FilesSeen seen;
+    if (seen.outdated()) known.clear();
     const std::string plain = Files_PlainName(name);
-    if (const auto known = Layouts.known.find(plain); known != Layouts.known.end()) return known->second;
+    if (const auto found = known.find(plain); found != known.end()) return found->second;
     auto reader = JsonReader::open(plain);
     if (!reader) {
         Log_Once(LogLevel_Error, "there is no layout " + plain);
         return nullptr;
     }
-    Layouts.known[plain] = nullptr; // while it is read: one that includes itself ends there
+    known[plain] = nullptr; // while it is read: one that includes itself ends there
     const LayoutDataPtr data = readLayout(*reader);
     reader->log();
     if (data)
-        Layouts.known[plain] = data;
+        known[plain] = data;
     else
-        Layouts.known.erase(plain);
+        known.erase(plain);
     return data;
 }
 

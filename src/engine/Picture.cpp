@@ -21,7 +21,6 @@ struct Frame {
 };
 
 struct PicturesState {
-    std::optional<std::vector<std::string>> searchPaths; // what the index was read from
     std::map<std::string, Frame> frames;
     std::map<std::string, std::string> byLastName; // "button_ok" of "Image/common/button_ok"
     std::map<std::string, Size> pageSizes;
@@ -89,9 +88,9 @@ void readIndex(const std::string& file) {
 
 // All indexes are small and read at once, so that nobody has to know which sheet holds a picture.
 void readIndexes() {
-    if (Pictures.searchPaths == Files.searchPaths) return;
+    static FilesSeen seen;
+    if (!seen.outdated()) return;
     Pictures = {};
-    Pictures.searchPaths = Files.searchPaths;
     for (const std::string& file : Files_List("Sheets", ".json")) readIndex(file);
 }
 
@@ -215,8 +214,6 @@ void Pictures_DropUnused() {
     std::erase_if(Pictures.known, [](const auto& entry) { return entry.second.use_count() == 1; });
     std::erase_if(Pictures.textures, [](const auto& entry) { return entry.second.expired(); });
 }
-
-void Pictures_Reload() { Pictures = {}; }
 
 int Pictures_TextureCount() {
     return static_cast<int>(std::count_if(Pictures.textures.begin(), Pictures.textures.end(),

@@ -18,10 +18,10 @@ struct Insets {
 
 struct Picture {
     std::string name;
-    Size size;            // in design units, transparent edges included
-    Rect solid;           // the part of it that the texture holds, in design units
-    Rect uv;              // that part's place in the texture, y down
-    Insets stretch;       // nine-patch: the edges that keep their size; all 0 for an ordinary picture
+    Size size;                   // in design units, transparent edges included
+    Rect solid;                  // the part of it that the texture holds, in design units
+    Rect uv;                     // that part's place in the texture, y down
+    Insets stretch;              // nine-patch: the edges that keep their size; all 0 for an ordinary picture
     std::string text, textStyle; // a word: drawn as this, in a style of the theme
     bool missing = false;        // drawn as a quiet tile with the last word of its name
     std::shared_ptr<Texture> texture; // loaded when first drawn
@@ -35,5 +35,4 @@ void Pictures_LoadSheet(std::string_view name);        // an index and its pages
 void Pictures_LoadLayout(std::string_view layoutFile); // ahead of time
 void Pictures_DropLayout(std::string_view layoutFile);
 void Pictures_DropUnused(); // everything that no node shows
-void Pictures_Reload();     // after files were patched: what is asked for from now on is looked up anew
 int Pictures_TextureCount();

@@ -7,7 +7,6 @@
 
 namespace {
 struct ThemeState {
-    std::vector<std::string> searchPaths; // what it was read from
     Json json = Json::object();
     std::map<std::string, Json, std::less<>> styles; // "button/primary", with all that they are like
     std::map<std::string, TextStyle, std::less<>> texts;
@@ -15,8 +14,9 @@ struct ThemeState {
 ThemeState Theme;
 
 void readTheme() {
-    if (Theme.searchPaths == Files.searchPaths) return;
-    Theme = {Files.searchPaths, Json::object(), {}, {}};
+    static FilesSeen seen;
+    if (!seen.outdated()) return;
+    Theme = {};
     std::string error = "it is missing";
     auto json = parseJson(Files_Read("theme.json").bytes, &error);
     if (json && json->is_object())

@@ -94,6 +94,26 @@ TEST_F(LayoutTest, IncludesAnotherLayoutInItsPlace) {
     EXPECT_TRUE(ui(layout.root, "round")); // it ends
 }
 
+TEST_F(LayoutTest, IsReadAnewAfterAPatch) {
+    auto size = [] {
+        const Layout layout = loadLayout("Patched");
+        return std::pair(layout.root->tag, ui<Label>(layout.root, "t")->style().size);
+    };
+    auto patch = [this](const char* tag, const char* fontSize) {
+        write("Patched.json",
+              std::string(R"({ "root": { "tag": )") + tag +
+                  R"(, "children": [ { "type": "text", "name": "t", "style": "body" } ] } })");
+        write("theme.json", std::string(R"({ "text": { "body": { "size": )") + fontSize + "} } }");
+    };
+    patch("1", "20");
+    Files_Patched();
+    EXPECT_EQ(size(), std::pair(1, 20.0));
+    patch("2", "30");
+    EXPECT_EQ(size(), std::pair(1, 20.0));
+    Files_Patched();
+    EXPECT_EQ(size(), std::pair(2, 30.0));
+}
+
 TEST_F(LayoutTest, ABrokenFileCostsOnlyWhatIsBroken) {
     EXPECT_FALSE(load("{ \"root\": "));
     EXPECT_NE(Log_Recent().back().find("Some/Screen.json:1:"), std::string::npos);
