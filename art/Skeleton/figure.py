@@ -43,9 +43,9 @@ class Figure:
                 frames.append(places)
         return frames
 
-    def still(self, move, frame=0, run=None, shadow=True):
+    def still(self, move, frame=0, shadow=True):
         """The figure as one drawing."""
-        places = (run or self.run(move))[round(frame * FPS / 30)]
+        places = self.run(move)[round(frame * FPS / 30)]
         shown = {layer: state for at, layer, state in move.looks if at <= frame}
         drawn = ""
         for layer in self.layers:

@@ -97,7 +97,7 @@ STAB = dict(near=-45, near2=95, tilt=84), dict(near=88, near2=0, tilt=92), dict(
 SMASH = dict(near=-125, near2=-40, tilt=-50), dict(near=-298, near2=6, tilt=98, hold=1), dict(near=-312, near2=8, tilt=112, hold=1)
 PUNCH = dict(near=-62, near2=115, far=70, far2=60), dict(near=92, near2=0, far=-20, far2=70), dict(near=80, near2=10)
 TWIN = (dict(near=-118, near2=-45, tilt=-60, far=-30, far2=60, tilt2=150), dict(near=-300, near2=8, tilt=95, far=100, far2=30, tilt2=20),
-        dict(near=-345, near2=12, tilt=150, far=140, far2=20, tilt2=-30))
+        dict(near=-335, near2=16, tilt=118, far=140, far2=20, tilt2=-30))
 
 
 def strike(n, swing, stance, hits=1, gap=GAP):
@@ -126,6 +126,7 @@ def strike(n, swing, stance, hits=1, gap=GAP):
         back - 1: dict(y=-9, x=4, lean=16, squash=0.93, foot_x=-8, foot2_x=14, foot_t=0, air=0, wind=0),
         back + 1: dict(air=1, wind=-250),
         back + 3: dict(y=18, x=0, lean=2, squash=1.04, foot_x=2, foot2_x=0, foot2_t=14),
+        back + 5.2: dict(y=6),
         back + 6: dict(y=-7, lean=12, nod=-4, squash=0.93, air=0, wind=0, foot_x=0, foot2_x=0, foot2_t=0),
         back + 9: dict(y=1, lean=-2, nod=2, squash=1.01),
     }
@@ -176,8 +177,8 @@ def gun(n, stance, at=None):
         at * 0.5: dict(y=-8, lean=12, nod=-4, tilt=70, near=14, near2=58, foot_x=-9, foot2_x=10, squash=0.96),
         at - 2: dict(y=-9, lean=14, nod=-8, tilt=66),
         at: dict(y=-6, lean=10, tilt=58, foot_x=-9),
-        at + 1.5: dict(y=-2, x=-9, lean=-22, nod=10, tilt=30, near=35, squash=1, wind=-200, foot_x=-14),
-        at + 6: dict(y=-4, x=-8, lean=-6, nod=2, tilt=52, wind=0),
+        at + 1.5: dict(y=-2, x=-9, lean=-20, nod=10, tilt=60, near=26, squash=1, wind=-200, foot_x=-14),
+        at + 6: dict(y=-4, x=-8, lean=-6, nod=2, tilt=56, wind=0),
         at + 11: dict(x=-2, foot_x=-5, foot2_x=3, lean=2),
     }
     return Move(end, keyed(stance, keys, end), [(round(at * 0.5), "face", "closed"), (at, "face", "shout"), (at + 9, "face", "open")])
