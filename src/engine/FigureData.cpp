@@ -133,7 +133,7 @@ FigureDataPtr figureData(std::string_view name) {
     static FilesSeen seen;
     if (seen.outdated()) known.clear();
     const std::string file = figureFile(name);
-    if (const FigureDataPtr shared = known[file].lock()) return shared;
+    if (FigureDataPtr shared = known[file].lock()) return shared;
     auto reader = JsonReader::open(file);
     if (!reader) Log_Once(LogLevel_Error, "there is no figure " + file);
     const auto plan = reader ? readFigure(*reader) : std::nullopt;

@@ -27,7 +27,7 @@ static std::string fileOf(const Node* node) {
 }
 
 NodePtr cloneTree(const Node& tree) {
-    const NodePtr copy = tree.cloneSelf();
+    NodePtr copy = tree.cloneSelf();
     if (!copy->children().empty()) return copy;                    // a class that builds its own
     if (const auto* list = dynamic_cast<const ListView*>(&tree)) { // its own order, not that of adding
         for (int i = 0; i < list->count(); ++i) copy->add(cloneTree(*list->item(i)));

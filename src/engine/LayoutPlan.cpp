@@ -4,7 +4,7 @@
 #include "engine/JsonReader.h"
 
 NodePtr NodePlan::build() const {
-    const NodePtr node = type->make();
+    NodePtr node = type->make();
     for (const Setting& setting : settings) setting.property->set(*node, setting.value);
     for (const NodePlan& child : children) node->add(child.build());
     return node;
@@ -77,7 +77,7 @@ LayoutDataPtr layoutData(std::string_view name) {
         return nullptr;
     }
     known[plain] = nullptr; // while it is read: one that includes itself ends there
-    const LayoutDataPtr data = readLayout(*reader);
+    LayoutDataPtr data = readLayout(*reader);
     reader->log();
     if (data)
         known[plain] = data;
@@ -92,9 +92,9 @@ std::string figureFile(std::string_view name) {
 }
 
 std::string vectorFile(std::string_view name) {
-    const std::string plain = Files_PlainName(name), last = plain.substr(plain.rfind('/') + 1);
-    for (const std::string& file :
-         {plain, plain + "/" + last, "VectorAnimation/" + plain, "VectorAnimation/" + plain + "/" + last})
-        if (Files_Find(file + ".json")) return file;
+    const std::string plain = Files_PlainName(name), twice = plain + "/" + plain.substr(plain.rfind('/') + 1);
+    for (const char* folder : {"", "VectorAnimation/"})
+        for (const std::string& file : {folder + plain, folder + twice})
+            if (Files_Find(file + ".json")) return file;
     return "";
 }

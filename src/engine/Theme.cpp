@@ -50,7 +50,9 @@ Json merged(std::string_view kind, std::string_view style, int depth = 0) {
 TextStyle textStyle(const Json& json) {
     TextStyle style;
     for (const auto& [key, value] : json.items()) {
-        auto read = [&](ValueKind kind) { return readValue(value, kind).value_or(PropertyValue()); };
+        auto read = [&part = value](ValueKind kind) {
+            return readValue(part, kind).value_or(PropertyValue());
+        };
         if (key == "font") style.font = read(ValueKind::Font).text;
         if (key == "size") style.size = read(ValueKind::Number).x;
         if (key == "lineHeight") style.lineHeight = read(ValueKind::Number).x;
