@@ -1,11 +1,19 @@
-# The one rule that turns art/ into what the game loads: tools/artc draws and packs it into build/art, which all presets
-# share. Each build folder's Resources, the last entry of the search order, is a link to it.
+# The one rule that turns art/ into what the game loads: tools/artc draws, plays and packs it into build/art, which all
+# presets share. Each build folder's Resources, the last entry of the search order, is a link to it.
 pkg_check_modules(rsvg REQUIRED IMPORTED_TARGET librsvg-2.0 cairo)
+pkg_check_modules(vorbis REQUIRED IMPORTED_TARGET vorbisenc vorbis ogg)
+
+# Tools for the build: no sanitizers, they would double its time.
+file(GLOB sources CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/tools/synth/*.cpp)
+add_library(synth STATIC ${sources})
+target_include_directories(synth PUBLIC ${CMAKE_SOURCE_DIR}/tools)
+target_link_libraries(synth PUBLIC nlohmann_json::nlohmann_json Threads::Threads PRIVATE PkgConfig::vorbis)
+target_compile_options(synth PRIVATE -O2 -Wall -Wextra -Wshadow)
 
 file(GLOB sources CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/tools/artc/*.cpp)
 add_executable(artc ${sources})
-target_link_libraries(artc PRIVATE PkgConfig::rsvg nlohmann_json::nlohmann_json Threads::Threads)
-target_compile_options(artc PRIVATE -O2 -Wall -Wextra) # a tool for the build: no sanitizers, they would double its time
+target_link_libraries(artc PRIVATE PkgConfig::rsvg synth)
+target_compile_options(artc PRIVATE -O2 -Wall -Wextra)
 
 set(art ${CMAKE_SOURCE_DIR}/build/art)
 file(MAKE_DIRECTORY ${art}/Resources/Font)

@@ -5,7 +5,9 @@
 //                   folder that it is given; they count as lying beside it. It runs again when anything
 //                   beside it changes, or a file right in ART that it imports, or a file in a folder of ART
 //                   that the uses.txt beside it names.
+//   ART/Sound/*.json  recipes of sounds, with the instruments of the folder beside them
 #include "Pack.h"
+#include "synth/Recipe.h"
 #include <algorithm>
 #include <atomic>
 #include <fcntl.h>
@@ -176,6 +178,35 @@ void makeSheets(Maker& maker) {
     });
 }
 
+void makeSounds(Maker& maker) {
+    const fs::path instruments = maker.art / "Sound/instruments", into = maker.out / "Resources/Sound";
+    std::string shared = SynthVersion;
+    for (const fs::path& file : filesIn(instruments)) shared += file.string() + '\n' + readAll(file);
+    struct Task {
+        fs::path recipe;
+        std::string result, text;
+    };
+    std::vector<Task> tasks;
+    for (const fs::path& recipe : filesIn(maker.art / "Sound")) {
+        if (recipe.parent_path().filename() != "Sound" || recipe.extension() != ".json") continue;
+        Task task{recipe, "Sound/" + recipe.stem().string() + ".ogg", readAll(recipe)};
+        if (!maker.isDone(task.result, digest(shared + task.text)) ||
+            !fs::exists(maker.out / "Resources" / task.result))
+            tasks.push_back(task);
+    }
+    std::sort(tasks.begin(), tasks.end(),
+              [](auto& a, auto& b) { return a.text.size() > b.text.size(); }); // music first
+    fs::create_directories(into);
+    inParallel(tasks.size(), [&](std::size_t i) {
+        try {
+            writeOgg(makeSound(tasks[i].recipe, instruments), maker.out / "Resources" / tasks[i].result);
+            maker.setDone(tasks[i].result, digest(shared + tasks[i].text));
+        } catch (const std::exception& problem) {
+            maker.fail(tasks[i].recipe, problem.what());
+        }
+    });
+}
+
 // Results whose source is gone.
 void clean(Maker& maker) {
     for (auto it = maker.done.begin(); it != maker.done.end();) {
@@ -233,6 +264,7 @@ int main(int count, char** arguments) try {
     collect(maker, maker.art, false);
     collect(maker, maker.out / "made", true);
     makeSheets(maker);
+    makeSounds(maker);
     clean(maker);
     std::ofstream(maker.out / "done.json") << maker.done.dump(1) << '\n';
     if (maker.made) std::cout << "Art: " << maker.made << " results made anew\n";

@@ -1,4 +1,6 @@
 """Works out the rows of buffs, effects, skills and their animations."""
+import re
+
 import buffs
 from curves import *
 from tables import *
@@ -130,9 +132,16 @@ def pause_after(hero):
     return first.get(hero.id, 3000 + hero.id * 7 % 10 * 40 + (300 if hero.job == WARRIOR else 0))
 
 
+def kind_of_aid(skill):
+    given = {re.match('(aura:)?([a-z]+)', word)[2] for word in skill.buffs}
+    if skill.kind == CURE or given & {'regen', 'revive'}:
+        return 'heal'
+    return 'guard' if given & ({'guard', 'shield', 'thorns', 'dodge'} | buffs.HELPFUL_STATES) else 'boost'
+
+
 def make_animation(id, skill, way, element, release, flight, harms, ultimate):
     """Effect files are named by what they do and of what: hit_, area_, fly_, cast_, aid_ and on_ with an element."""
-    row = dict(Name=skill.name, HitRotation=1, soundStart=f'skill_{way or "cast"}.mp3')
+    row = dict(Name=skill.name, HitRotation=1, soundStart=f'skill_{"ultimate" if ultimate else way or "cast"}.mp3')
     if way == 'jump':
         place = 5 if skill.target == 202 else 3 if skill.target in GROUPS else 2 if skill.target == 201 else 1
         row.update(MoveType=2, ActionPosition=place, AtkSpan=80, MoveTime=166, MoveBackTime=200)
@@ -145,7 +154,7 @@ def make_animation(id, skill, way, element, release, flight, harms, ultimate):
         row.update(AmStart='cast_' + element, AmStartRotation=1, AmStartSpan=[0, 0], Shake=1)
 
     if not harms:
-        row.update(AmHit='aid_' + element, HitPosition=6, AmHitDelay=release, soundName='aid.mp3')
+        row.update(AmHit='aid_' + element, HitPosition=6, AmHitDelay=release, soundName=f'aid_{kind_of_aid(skill)}.mp3')
     elif skill.target in GROUPS or skill.target in (201, 202):
         place = {201: 3, 202: 4}.get(skill.target, 2)
         row.update(AmHit='area_' + element, HitType=1, HitPosition=place, AmHitDelay=release + flight,

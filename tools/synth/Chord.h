@@ -1,0 +1,13 @@
+// Chords by their numerals in the key: "I", "vi7", "IVadd9", "bVII", "V7/3" with the third in the bass.
+#pragma once
+#include <string_view>
+#include <vector>
+
+struct Chord {
+    std::vector<int> tones; // semitones above the key's first note, from the root up
+    int bass = 0, fifth = 7;
+    static Chord parse(std::string_view text); // throws
+
+    // As many notes from `low` up as there are voices: every tone, and each voice as near to where it was as can be.
+    std::vector<int> voiced(int key, int low, int voices, const std::vector<int>& before) const;
+};

@@ -1,0 +1,164 @@
+#include "Recipe.h"
+#include "Score.h"
+#include "Studio.h"
+#include <algorithm>
+#include <fstream>
+#include <future>
+
+namespace fs = std::filesystem;
+
+namespace {
+// A looping piece goes on for so long into its second round, and the loop leads there: at both ends the same notes
+// have just died away.
+constexpr double Overlap = 6;
+
+struct Mix {
+    Samples dry, toRoom, toEchoes;
+    explicit Mix(std::size_t count) : dry(count), toRoom(count), toEchoes(count) {}
+};
+
+struct Space {
+    Room room;
+    double echo = 0, again = 0.35; // seconds or, in a score, beats
+    explicit Space(Fields& fields) {
+        if (const Json* json = fields.find("room")) {
+            Fields of(*json, fields.place("room"));
+            room.seconds = std::max(of.get("seconds", room.seconds), 0.05);
+            room.damping = std::clamp(of.get("damping", room.damping), 0.0, 0.95);
+            of.end();
+        }
+        if (const Json* json = fields.find("echo")) {
+            Fields of(*json, fields.place("echo"));
+            echo = of.get("after", 0.0);
+            again = std::clamp(of.get("again", again), 0.0, 0.9);
+            of.end();
+        }
+    }
+    Samples master(Mix& mix, double unit) const {
+        if (echo > 0) {
+            const Samples repeated = echoes(mix.toEchoes, echo * unit, again);
+            mix.dry.add(repeated, 1);
+            mix.toRoom.add(repeated, 0.3);
+        }
+        mix.dry.add(inRoom(mix.toRoom, room), 1);
+        removeRumble(mix.dry, 28);
+        return std::move(mix.dry);
+    }
+};
+
+Json readJson(const fs::path& file) {
+    std::ifstream in(file);
+    if (!in) throw std::runtime_error("there is no " + file.string());
+    try {
+        return Json::parse(in, nullptr, true, true);
+    } catch (const Json::exception& problem) {
+        throw std::runtime_error(file.string() + ": " + problem.what());
+    }
+}
+
+struct Band { // an instrument with its tone
+    Instrument instrument;
+    std::vector<std::array<double, 3>> tone;
+    static Band read(Fields& fields, const std::string& place) {
+        return {Instrument(fields.need("layers"), place),
+                fields.get("tone", std::vector<std::array<double, 3>>())};
+    }
+};
+
+Sound playEffect(Fields& fields, const std::string& place, const Space& space) {
+    const Band band = Band::read(fields, place);
+    Note note;
+    note.pitch = pitchOf(fields.get<std::string>("note", "C4"));
+    note.length = fields.get("length", 10.0);
+    const double reverb = fields.get("reverb", 0.0), echo = fields.get("echoes", 0.0);
+    const double after = (reverb > 0 ? space.room.seconds : 0) + (echo > 0 ? space.echo * 8 : 0);
+    Mix mix(static_cast<std::size_t>((band.instrument.lengthOf(note) + after) * Rate));
+    band.instrument.play(note, mix.dry);
+    equalize(mix.dry, band.tone);
+    mix.toRoom.add(mix.dry, reverb);
+    mix.toEchoes.add(mix.dry, echo);
+    return {space.master(mix, 1)};
+}
+
+Samples playPart(const Part& part, const Band& band, std::size_t count, double again) {
+    Samples track(count);
+    for (Note note : part.notes) {
+        band.instrument.play(note, track);
+        note.time += again;
+        if (again > 0 && note.time * Rate < static_cast<double>(count)) band.instrument.play(note, track);
+    }
+    equalize(track, band.tone);
+    const auto right = static_cast<float>(part.gain * std::min(1.0, 1 + part.pan));
+    const auto left = static_cast<float>(part.gain * std::min(1.0, 1 - part.pan));
+    for (float& value : track.left) value *= left;
+    for (float& value : track.right) value *= right;
+    return track;
+}
+
+Sound playScore(const Json& json, const std::string& place, const fs::path& instruments, const Space& space,
+                bool loop) {
+    const Score score(json, place);
+    std::vector<Band> bands;
+    double end = 0;
+    for (const Part& part : score.parts) {
+        const Json instrument = readJson(instruments / (part.sound + ".json"));
+        Fields fields(instrument, part.sound);
+        bands.push_back(Band::read(fields, part.sound));
+        fields.end();
+        for (const Note& note : part.notes)
+            end = std::max(end, note.time + bands.back().instrument.lengthOf(note));
+    }
+    const auto round = static_cast<std::size_t>(score.length * Rate);
+    const auto overlap = static_cast<std::size_t>(Overlap * Rate);
+    const std::size_t count =
+        loop ? round + overlap : static_cast<std::size_t>((end + space.room.seconds) * Rate);
+    std::vector<std::future<Samples>> tracks;
+    for (std::size_t i = 0; i < bands.size(); i++)
+        tracks.push_back(std::async(std::launch::async, playPart, std::cref(score.parts[i]),
+                                    std::cref(bands[i]), count,
+                                    loop ? static_cast<double>(round) / Rate : 0));
+    Mix mix(count);
+    for (std::size_t i = 0; i < bands.size(); i++) {
+        const Samples track = tracks[i].get();
+        mix.dry.add(track, 1);
+        mix.toRoom.add(track, score.parts[i].reverb);
+        mix.toEchoes.add(track, score.parts[i].echo);
+    }
+    Sound sound{space.master(mix, score.beat)};
+    if (loop) sound.loopStart = overlap, sound.loopLength = round;
+    return sound;
+}
+
+// Without the silence behind it, and with a soft end.
+void trim(Samples& sound) {
+    std::size_t end = sound.size();
+    while (end > 0 && std::abs(sound.left[end - 1]) + std::abs(sound.right[end - 1]) < 6e-4f) end--;
+    sound.left.resize(end);
+    sound.right.resize(end);
+    const std::size_t fade = std::min<std::size_t>(end, Rate / 50);
+    for (std::size_t i = 0; i < fade; i++) {
+        const float share = static_cast<float>(i) / static_cast<float>(fade);
+        sound.left[end - 1 - i] *= share;
+        sound.right[end - 1 - i] *= share;
+    }
+}
+} // namespace
+
+Sound makeSound(const fs::path& recipe, const fs::path& instruments) {
+    const Json json = readJson(recipe);
+    const std::string place = recipe.filename().string();
+    Fields fields(json, place);
+    const Space space(fields);
+    const Json* score = fields.find("score");
+    const bool loop = fields.get("loop", false);
+    const double level = fields.get("loudness", score ? -17.0 : -20.0);
+    Sound sound =
+        score ? playScore(*score, place, instruments, space, loop) : playEffect(fields, place, space);
+    fields.end();
+    const double gain = fromDecibels(level - loudness(sound.samples, !loop));
+    for (auto* side : {&sound.samples.left, &sound.samples.right})
+        for (float& value : *side) value *= static_cast<float>(gain);
+    limit(sound.samples, -1.5);
+    if (!loop) trim(sound.samples);
+    return sound;
+}

@@ -1,0 +1,144 @@
+#include "Voice.h"
+#include <algorithm>
+#include <numbers>
+
+constexpr std::size_t Block = 32; // samples between two looks at the curves
+constexpr double Turn = 2 * std::numbers::pi;
+
+void Voice::Filter::tune(double hertz, double q) {
+    const double g = std::tan(std::numbers::pi * std::clamp(hertz, 20.0, 0.45 * Rate) / Rate);
+    k = static_cast<float>(1 / q);
+    a1 = static_cast<float>(1 / (1 + g * (g + 1 / q)));
+    a2 = static_cast<float>(g) * a1;
+    a3 = static_cast<float>(g) * a2;
+}
+
+Voice::String::String(const Layer& layer, double hertz, double brightness, Noise& noise)
+    : blend(static_cast<float>(0.5 * layer.soft)) { // the mean of two samples delays by that share of one
+    const double period = Rate / std::min(hertz, 4000.0) - blend;
+    const auto whole = static_cast<std::size_t>(period - 0.3);
+    const double rest = period - static_cast<double>(whole);
+    line.resize(whole);
+    allpass = static_cast<float>((1 - rest) / (1 + rest));
+    keep = static_cast<float>(std::pow(10, -3 / (hertz * layer.ring * std::pow(261.6 / hertz, 0.6))));
+    excite(brightness, layer.pluck, noise);
+}
+
+// Noise, softened; what it has of the harmonics that have a knot where the string is plucked is taken away.
+void Voice::String::excite(double brightness, double place, Noise& noise) {
+    const auto share = static_cast<float>(std::clamp(0.5 * brightness, 0.05, 1.0));
+    std::vector<float> burst(line.size());
+    for (float& value : burst) value = noise.next();
+    float once = 0, twice = 0;
+    for (int round = 0; round < 2; round++) // the second begins as the first ended, so that it closes
+        for (std::size_t i = 0; i < burst.size(); i++) {
+            once += share * (burst[i] - once);
+            twice += share * (once - twice);
+            line[i] = twice;
+        }
+    burst = line;
+    const auto knot = static_cast<std::size_t>(place * static_cast<double>(burst.size()));
+    double sum = 0, power = 0;
+    for (std::size_t i = 0; i < line.size(); i++)
+        sum += line[i] -= burst[(i + burst.size() - knot) % burst.size()];
+    const double count = static_cast<double>(line.size());
+    for (float& value : line) value -= static_cast<float>(sum / count), power += value * value;
+    for (float& value : line) value *= static_cast<float>(0.35 / std::sqrt(power / count + 1e-9));
+}
+
+Voice::Voice(const Layer& itsLayer, const Note& itsNote)
+    : layer(itsLayer), note(itsNote), noise(itsNote.seed),
+      brightness(std::pow(itsNote.velocity / 0.7, itsLayer.touch)),
+      sine(Wave::of("sine", "")->tableFor(20000)) {
+    for (int i = 0; i < layer.voices; i++) {
+        const double side = layer.voices > 1 ? 2.0 * i / (layer.voices - 1) - 1 : 0;
+        const double angle =
+            (std::clamp(layer.pan + side * layer.width, -1.0, 1.0) + 1) * std::numbers::pi / 4;
+        const double share = std::numbers::sqrt2 / std::sqrt(layer.voices);
+        strands.push_back({layer.voices > 1 ? 0.5 + 0.5 * noise.next() : 0, side * layer.detune / 2,
+                           static_cast<float>(std::cos(angle) * share),
+                           static_cast<float>(std::sin(angle) * share)});
+    }
+    if (layer.source == Layer::Source::String) string.emplace(layer, hertzAt(0), brightness, noise);
+}
+
+void Voice::play(Samples& onto) {
+    const auto first = static_cast<std::size_t>((note.time + layer.delay) * Rate);
+    const auto count = static_cast<std::size_t>(layer.envelope.end(note.length) * Rate);
+    const double loudness = layer.gain * std::pow(note.velocity, 1.4);
+    double level = loudness * layer.envelope.at(0, note.length);
+    for (std::size_t done = 0; done < count && first + done < onto.size(); done += Block) {
+        tune(static_cast<double>(done) / Rate);
+        const double next = static_cast<double>(done + Block) / Rate;
+        const double swing = 1 - layer.tremolo[1] * (0.5 - 0.5 * std::cos(Turn * layer.tremolo[0] * next));
+        const double step = (loudness * swing * layer.envelope.at(next, note.length) - level) / Block;
+        const std::size_t end = std::min(first + done + Block, onto.size());
+        for (std::size_t i = first + done; i < end; i++) {
+            const auto [left, right] = sample();
+            level += step;
+            onto.left[i] += left * static_cast<float>(level);
+            onto.right[i] += right * static_cast<float>(level);
+        }
+    }
+}
+
+double Voice::hertzAt(double seconds) const {
+    if (layer.hertz) return layer.hertz->at(seconds) * std::exp2((note.pitch - 60) / 12);
+    const double begin = std::min(seconds / 0.4, 1.0); // nobody starts with a full vibrato
+    const double vibrato = begin * layer.vibrato[1] / 100 * std::sin(Turn * layer.vibrato[0] * seconds);
+    const double glide = note.from * std::exp(-seconds / 0.03);
+    return layer.ratio * hertzOf(note.pitch + layer.pitch.at(seconds) + glide + vibrato);
+}
+
+void Voice::tune(double seconds) {
+    if (layer.source == Layer::Source::Wave) {
+        const double hertz = hertzAt(seconds);
+        for (Strand& strand : strands) {
+            const double own = hertz * std::exp2(strand.cents / 1200);
+            strand.step = own / Rate;
+            strand.table = layer.wave->tableFor(own);
+        }
+        fmStep = hertz * layer.fmRatio / Rate;
+        if (layer.fm) fmDepth = layer.fm->at(seconds) * brightness / Turn;
+    }
+    const double move = brightness * std::exp2((note.pitch - 60) / 12 * layer.follow);
+    if (layer.low) low.tune(layer.low->at(seconds) * move, layer.q);
+    if (layer.band) band.tune(layer.band->at(seconds) * move, layer.q);
+    if (layer.high) high.tune(layer.high->at(seconds) * move, 0.7);
+}
+
+std::array<float, 2> Voice::source() {
+    if (string) {
+        const float value = string->next();
+        return {value * strands[0].left, value * strands[0].right};
+    }
+    if (layer.source == Layer::Source::Noise) {
+        const float middle = noise.next(), side = static_cast<float>(layer.width) * noise.next();
+        return {(middle + side) * strands[0].left, (middle - side) * strands[0].right};
+    }
+    double bend = 0;
+    if (layer.fm) {
+        bend = 8 + fmDepth * Wave::at(sine, fmPhase); // 8: phases begin at 0
+        fmPhase += fmStep;
+    }
+    float left = 0, right = 0;
+    for (Strand& strand : strands) {
+        const float value = Wave::at(strand.table, strand.phase + bend);
+        strand.phase += strand.step;
+        left += value * strand.left;
+        right += value * strand.right;
+    }
+    return {left, right};
+}
+
+std::array<float, 2> Voice::sample() {
+    auto both = source();
+    for (int side = 0; side < 2; side++) {
+        float& value = both[static_cast<std::size_t>(side)];
+        if (layer.band) value = band.pass<Filter::Band>(value, side);
+        if (layer.low) value = low.pass<Filter::Low>(value, side);
+        if (layer.high) value = high.pass<Filter::High>(value, side);
+        if (layer.drive > 0) value = std::tanh(value * static_cast<float>(1 + layer.drive));
+    }
+    return both;
+}

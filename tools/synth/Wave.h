@@ -1,0 +1,67 @@
+// What sounds are made of: samples, curves in time, and waves without harmonics above what a sample rate can hold.
+#pragma once
+#include "Fields.h"
+#include <array>
+#include <cmath>
+#include <cstdint>
+#include <memory>
+#include <vector>
+
+constexpr int Rate = 44100;
+
+inline double fromDecibels(double decibels) { return std::pow(10, decibels / 20); }
+inline double hertzOf(double pitch) { return 440 * std::exp2((pitch - 69) / 12); } // 60 is the middle C
+
+struct Samples {
+    std::vector<float> left, right;
+    Samples() = default;
+    explicit Samples(std::size_t count) : left(count), right(count) {}
+    std::size_t size() const { return left.size(); }
+    void add(const Samples& other, double gain);
+};
+
+// The same numbers on every machine and in every build.
+class Noise {
+  public:
+    explicit Noise(std::uint32_t seed) : state(seed * 2654435761u + 1) {}
+    float next() { // -1 to 1
+        state ^= state << 13;
+        state ^= state >> 17;
+        state ^= state << 5;
+        return static_cast<float>(static_cast<std::int32_t>(state)) * 4.656612873e-10f;
+    }
+
+  private:
+    std::uint32_t state;
+};
+
+// A number, or [[seconds, value], ...]; between positive values it moves in equal ratios.
+class Curve {
+  public:
+    Curve(double value = 0) : points{{0, value}} {}
+    Curve(const Json& json, const std::string& place);
+    double at(double seconds) const;
+
+  private:
+    std::vector<std::array<double, 2>> points;
+};
+
+// One period at several sharpnesses, so that no harmonic passes half the sample rate.
+class Wave {
+  public:
+    // "sine", "triangle", "saw", "square", "pulse", or the strengths of its harmonics.
+    static std::shared_ptr<const Wave> of(const Json& json, const std::string& place);
+    const float* tableFor(double hertz) const;
+    static float at(const float* table, double phase) { // phase in periods, from 0
+        const double place = phase * Size;
+        const auto i = static_cast<std::size_t>(place);
+        const float share = static_cast<float>(place - static_cast<double>(i));
+        const std::size_t first = i & (Size - 1);
+        return table[first] + (table[first + 1] - table[first]) * share;
+    }
+
+  private:
+    static constexpr std::size_t Size = 2048;
+    static constexpr int Octaves = 10; // the first serves up to 30 Hz
+    std::array<std::vector<float>, Octaves> tables;
+};
