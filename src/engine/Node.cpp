@@ -274,6 +274,11 @@ int Node::actionCount() const {
     return Director::get().motions().count(AnimationPhase::Actions, *this, [](auto&) { return true; });
 }
 
+bool Node::runsAction(int withTag) const {
+    return Director::get().motions().count(AnimationPhase::Actions, *this,
+                                           [&](auto& entry) { return entry.tag == withTag; }) > 0;
+}
+
 ActionPtr Node::delay(double seconds, std::function<void()> function) {
     return run(act::sequence({act::delay(seconds), act::call(std::move(function))}));
 }

@@ -129,6 +129,7 @@ class Node : public std::enable_shared_from_this<Node> {
     void stopActions(int tag);
     void stopActions(); // delayed calls too; calls nothing back, also from inside an own action
     int actionCount() const;
+    bool runsAction(int tag) const;
     ActionPtr delay(double seconds,
                     std::function<void()> function); // dropped with the node; 0 fires in the next frame
     void

@@ -1,5 +1,6 @@
 #include "client/Common/Nimbus.h"
 #include "client/Common/AccountState.h"
+#include "client/Common/AnimationManager.h"
 #include "client/Common/AudioManager.h"
 #include "client/Common/EventEngine.h"
 #include "client/Common/Global.h"
@@ -61,6 +62,7 @@ void Nimbus_End() {
     UIManager = {};
     EventEngine = {};
     AudioManager = {};
+    AnimationManager.ClearAllNodeTexture();
     Global = {};
     g_saveUserInfo = {};
     resetStates(Lifetime::Account);

@@ -1,0 +1,40 @@
+// Effects on a node, and how windows and panels come and go.
+#pragma once
+#include "client/Common/Global.h"
+#include "engine/Node.h"
+#include <functional>
+#include <set>
+#include <string>
+
+struct EffectOptions {
+    std::string animationName; // a layout in `path`
+    NodePtr src;               // parent
+    std::string path = Dir::Effect;
+    Vec2 pos = {0, 0}; // of its middle
+    int zOrder = 0;
+    double scale = 1, rotation = 0, timeSpeed = 1;
+    bool loop = false;
+    bool isClean = false;                  // goes at its "end"; otherwise its last frame stays
+    std::function<void()> onComplete = {}; // at every "end"
+};
+
+enum showMoveType : int { UPTODOWN = 1, DOWNTOUP, LEFTTORIGHT, RIGHTTOLEFT };
+
+struct AnimationManagerState {
+    std::set<std::string> loadTexture; // effects loaded ahead of time
+
+    NodePtr playCSBAnimation(const EffectOptions& options); // null when there is no such effect
+    void loadNodeTexture(const std::string& name);
+    void ClearAllNodeTexture();
+
+    // A box grows to its full size; before it is hidden it shrinks. While it closes, a second call does nothing
+    // and never calls back. Both work in an engine pause too.
+    void openWindowAnimation(Node& window, std::function<void()> done = {});
+    void closeWindowAnimation(Node& window, std::function<void()> done = {});
+
+    void ShowEnterAnimation(Node& panel, showMoveType way, std::function<void()> done = {});
+    // Afterwards it stands where it was: hide it in `done`.
+    void ShowOutAnimation(Node& panel, showMoveType way, std::function<void()> done = {});
+    void ShowOutAndEnterAnimation(Node& panel, showMoveType way, std::function<void()> done = {});
+};
+extern AnimationManagerState AnimationManager;

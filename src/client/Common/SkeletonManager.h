@@ -1,0 +1,31 @@
+// Makes the moving figures of heroes and monsters, and keeps the data of ten of them loaded while they come
+// and go.
+#pragma once
+#include "engine/Figure.h"
+#include "engine/FigureData.h"
+#include <map>
+#include <vector>
+
+struct SkeletonOptions {
+    std::string name; // BoneRes of the hero's row
+    NodePtr src;      // parent
+    Vec2 pos = {0, 0};
+    double scale = 1;
+    int zOrder = 0;
+    std::string animation = "idle";
+    bool loop = true, showAnimation = true; // false: it stands still until it is told to move
+    bool isClean = false;                   // goes when an animation completes
+    std::function<void(const FigureEvent&)> completeFunc = {}, eventFunc = {};
+};
+
+struct SkeletonManagerState {
+    std::map<std::string, FigureDataPtr> CacheList; // by name
+    // The figures of the player's line-up, which are kept before others; null while there is no player.
+    std::vector<std::string> (*findLevelCardAllNames)() = nullptr;
+};
+extern SkeletonManagerState SkeletonManager;
+
+FigurePtr SkeletonManager_New(const SkeletonOptions& options); // never null: a missing one shows nothing
+void SkeletonManager_PreLoading(const std::string& name);
+void SkeletonManager_SetAnimation(Figure& figure, std::string_view animation,
+                                  bool loop = false); // from its pose

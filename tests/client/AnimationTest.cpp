@@ -1,0 +1,180 @@
+#include "client/Common/AnimationManager.h"
+#include "client/Common/AnimeFunction.h"
+#include "client/Common/SkeletonManager.h"
+#include "client/Common/VectorAnimManager.h"
+#include "ScreenStand.h"
+#include <gtest/gtest.h>
+
+namespace {
+struct Animations : ::testing::Test, ScreenStand {
+    std::shared_ptr<Panel> panel = Panel::create({100, 40});
+    int called = 0;
+    std::function<void()> count = [this] { ++called; };
+    Animations() {
+        panel->setPosition(200, 300);
+        game.scene().add(panel);
+    }
+};
+
+TEST_F(Animations, AnEffectEndsAtItsEnd) {
+    const struct {
+        bool isClean, loop;
+        int called;
+        bool stays;
+    } cases[] = {
+        {true, false, 1, false}, {false, false, 1, true}, {true, true, 1, false}, {false, true, 2, true}};
+    for (const auto& it : cases) {
+        called = 0;
+        const std::weak_ptr<Node> effect = AnimationManager.playCSBAnimation({.animationName = "ui_float",
+                                                                              .src = panel,
+                                                                              .timeSpeed = 2,
+                                                                              .loop = it.loop,
+                                                                              .isClean = it.isClean,
+                                                                              .onComplete = count});
+        game.run(2.2);
+        EXPECT_EQ(called, it.called);
+        EXPECT_EQ(!effect.expired(), it.stays);
+    }
+    EXPECT_FALSE(AnimationManager.playCSBAnimation({.animationName = "nothing", .src = panel}));
+}
+
+TEST_F(Animations, AWindowOpensAndClosesOnce) {
+    AnimationManager.openWindowAnimation(*panel, count);
+    EXPECT_EQ(panel->scaleX(), 0.5);
+    game.run(0.1);
+    AnimationManager.closeWindowAnimation(*panel, count); // it never calls back that it is open
+    AnimationManager.closeWindowAnimation(*panel, count); // a second tap
+    game.run(0.3);
+    EXPECT_EQ(called, 1);
+    EXPECT_EQ(panel->scaleX(), 0.5);
+    AnimationManager.closeWindowAnimation(*panel, count);
+    AnimationManager.openWindowAnimation(*panel); // shown again meanwhile
+    game.run(0.3);
+    EXPECT_EQ(called, 1);
+    EXPECT_EQ(panel->scaleX(), 1);
+}
+
+TEST_F(Animations, AWindowOpensAndClosesInAPause) {
+    Director::get().setPaused(true);
+    AnimationManager.openWindowAnimation(*panel);
+    EXPECT_EQ(panel->scaleX(), 1);
+    AnimationManager.closeWindowAnimation(*panel, count);
+    EXPECT_EQ(called, 0);
+    game.step();
+    EXPECT_EQ(called, 1);
+}
+
+TEST_F(Animations, PanelsSlideAndStandInTheirPlaceAgain) {
+    const struct {
+        showMoveType way;
+        Vec2 entersFrom, leavesTo;
+    } cases[] = {{UPTODOWN, {0, 40}, {0, -40}},
+                 {DOWNTOUP, {0, -40}, {0, 40}},
+                 {LEFTTORIGHT, {-100, 0}, {-100, 0}},
+                 {RIGHTTOLEFT, {100, 0}, {100, 0}}};
+    const Vec2 home{200, 300};
+    for (const auto& it : cases) {
+        called = 0;
+        AnimationManager.ShowEnterAnimation(*panel, it.way, count);
+        EXPECT_EQ(panel->position(), home + it.entersFrom);
+        game.run(0.1);
+        AnimationManager.ShowOutAnimation(*panel, it.way, count); // in the middle of the other
+        EXPECT_EQ(panel->position(), home);
+        game.run(0.1);
+        EXPECT_NEAR(panel->position().x, home.x + it.leavesTo.x / 2, 0.01);
+        EXPECT_NEAR(panel->position().y, home.y + it.leavesTo.y / 2, 0.01);
+        game.run(0.2);
+        EXPECT_EQ(panel->position(), home);
+        EXPECT_EQ(called, 1);
+        AnimationManager.ShowOutAndEnterAnimation(*panel, it.way, count);
+        game.run(0.3);
+        EXPECT_EQ(called, 1);
+        game.run(0.3);
+        EXPECT_EQ(panel->position(), home);
+        EXPECT_EQ(called, 2);
+    }
+}
+
+TEST_F(Animations, EffectsAreLoadedAheadOnce) {
+    AnimationManager.loadNodeTexture("ui_float");
+    AnimationManager.loadNodeTexture("ui_float");
+    EXPECT_EQ(AnimationManager.loadTexture.size(), 1U);
+    AnimationManager.ClearAllNodeTexture();
+    EXPECT_TRUE(AnimationManager.loadTexture.empty());
+}
+
+TEST_F(Animations, NumbersRollUp) {
+    const auto rolling = std::make_shared<Label>(), other = std::make_shared<Label>();
+    panel->add(rolling);
+    panel->add(other);
+    AnimeFunction_ScrollNumbers(*rolling, 1000, 20);
+    AnimeFunction_ScrollNumbers(*other, 50, 2);
+    game.step(0.0251);
+    EXPECT_EQ(rolling->text(), "240");
+    game.run(0.4);
+    EXPECT_LT(rolling->text(), "620");
+    EXPECT_EQ(other->text(), "50");
+    game.run(0.1);
+    EXPECT_EQ(rolling->text(), "1000");
+    EXPECT_EQ(rolling->actionCount(), 0);
+}
+
+TEST_F(Animations, FrameSheetsNeedAParent) {
+    EXPECT_FALSE(AnimeFunction_CreateAnim({.fileName = "jinbi", .parentNode = nullptr}));
+    EXPECT_FALSE(AnimeFunction_CreateAnim({.fileName = "", .parentNode = panel}));
+    const auto once =
+        AnimeFunction_CreateAnim({.fileName = "none", .parentNode = panel, .callbackFun = count});
+    EXPECT_EQ(once->parent(), panel.get());
+    game.run(0.1);
+    EXPECT_EQ(called, 1);
+    EXPECT_FALSE(once->parent());
+}
+
+TEST_F(Animations, AMissingVectorAnimationFinishesAllTheSame) {
+    const auto object = VectorAnimManager_Create(
+        {.path = "none/none", .src = panel, .isLoop = false, .isRemove = true, .onComplete = count});
+    EXPECT_EQ(object->parent(), panel.get());
+    game.run(0.1);
+    EXPECT_EQ(called, 1);
+    EXPECT_FALSE(object->parent());
+}
+
+std::string kept() {
+    std::string names;
+    for (const auto& entry : SkeletonManager.CacheList) names += entry.first.substr(5) + " "; // hero_
+    return names;
+}
+
+TEST_F(Animations, TenFiguresStayLoadedThoseOfTheLineupFirst) {
+    SkeletonManager.CacheList.clear();
+    const auto name = [](int hero) { return (hero < 10 ? "hero_0" : "hero_") + std::to_string(hero); };
+    for (int hero = 1; hero <= 11; ++hero) // nobody has logged in: the last one is shown, but not kept
+        EXPECT_TRUE(SkeletonManager_New({.name = name(hero), .src = panel})->hasAnimation("idle"));
+    SkeletonManager_PreLoading(name(1));
+    EXPECT_EQ(kept(), "01 02 03 04 05 06 07 08 09 10 ");
+    SkeletonManager.findLevelCardAllNames = [] {
+        return std::vector<std::string>{"hero_01", "hero_02", "hero_04", "hero_11"};
+    };
+    SkeletonManager_PreLoading(name(11));
+    SkeletonManager_PreLoading(name(12));
+    EXPECT_EQ(kept(), "01 02 04 06 07 08 09 10 11 12 ");
+    SkeletonManager = {};
+}
+
+TEST_F(Animations, FiguresReportAndGo) {
+    const auto figure = SkeletonManager_New({.name = "hero_01",
+                                             .src = panel,
+                                             .loop = false,
+                                             .isClean = true,
+                                             .completeFunc = [this](const FigureEvent& event) {
+                                                 EXPECT_EQ(event.animation, "idle");
+                                                 ++called;
+                                             }});
+    const auto still = SkeletonManager_New({.name = "hero_01", .src = panel, .showAnimation = false});
+    game.run(figure->length("idle") + 0.1);
+    EXPECT_EQ(called, 1);
+    EXPECT_FALSE(figure->parent());
+    EXPECT_TRUE(still->parent());
+    EXPECT_TRUE(SkeletonManager_New({.name = "nobody", .src = panel}));
+}
+} // namespace
