@@ -6,8 +6,7 @@
 #include <cmath>
 #include <iterator>
 
-namespace {
-// The next character as it stands in the text, taken off its front; one that is cut short ends the text.
+// One that is cut short ends the text.
 std::string_view takeCharacter(std::string_view& text) {
     const auto lead = static_cast<unsigned char>(text.front());
     const std::size_t length = lead >= 240 ? 4 : lead >= 224 ? 3 : lead >= 192 ? 2 : 1;
@@ -16,10 +15,9 @@ std::string_view takeCharacter(std::string_view& text) {
     return character;
 }
 
-double widthOf(std::string_view character, bool halfAscii = true) {
+static double widthOf(std::string_view character, bool halfAscii = true) {
     return halfAscii && character.size() == 1 ? 0.5 : 1;
 }
-} // namespace
 
 double utf8len2(std::string_view text) {
     double width = 0;
@@ -76,9 +74,7 @@ std::string utf8clipOne(std::string_view text, double start, double count, bool 
     return taken;
 }
 
-// The colour group "(r/g/b)" at the front of the text, taken off; black when there is none, nothing when it
-// is not closed.
-static std::optional<Color> takeColor(std::string_view& text) {
+std::optional<Color> takeColor(std::string_view& text) {
     if (!text.starts_with("(")) return Color{0, 0, 0};
     const std::size_t end = text.find(')');
     if (end == std::string_view::npos) return std::nullopt;

@@ -5,11 +5,17 @@
 #include "engine/Node.h"
 #include <cstdint>
 #include <functional>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
 
 double utf8len2(std::string_view text); // characters of 1 and 2 bytes count half
+
+// Taken off the front of the text: the next character as it stands, not cut; a colour "(255/178/0)", which is
+// black when there is none and nothing when it is not closed.
+std::string_view takeCharacter(std::string_view& text);
+std::optional<Color> takeColor(std::string_view& text);
 
 struct ClippedText {
     std::string text;

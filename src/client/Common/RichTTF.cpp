@@ -1,0 +1,124 @@
+#include "client/Common/RichTTF.h"
+#include "client/Common/Functions.h"
+#include "engine/Sprite.h"
+
+namespace {
+bool takePrefix(std::string_view& text, std::string_view prefix) {
+    if (!text.starts_with(prefix)) return false;
+    text.remove_prefix(prefix.size());
+    return true;
+}
+
+// The items of a tag, up to its "]".
+void takeLook(std::string_view& text, RichSegment& segment) {
+    const auto color = [&] { return takeColor(text).value_or(Color{0, 0, 0}); };
+    while (!text.empty()) {
+        const char item = text.front();
+        text.remove_prefix(1);
+        if (item == ']') return;
+        if (item == 'C' || item == 'c') segment.color = color();
+        if (item == 'S' || item == 's') segment.stroke = color();
+        if (item == 'L' || item == 'l') segment.line = color();
+        if (item == 'B' || item == 'b') {
+            if (takePrefix(text, "(Y)") || takePrefix(text, "(y)")) segment.bold = true;
+            if (takePrefix(text, "(N)") || takePrefix(text, "(n)")) segment.bold = false;
+        }
+    }
+}
+
+void decorate(const std::shared_ptr<Label>& piece, const RichSegment& segment) {
+    Node& parent = *piece->parent();
+    const double size = piece->style().size, bold = segment.bold ? size / 32 : 0;
+    if (segment.bold) piece->setOutline(Outline{piece->color(), bold});
+    if (segment.stroke) {
+        const auto behind = std::static_pointer_cast<Label>(piece->cloneSelf());
+        behind->setColor(*segment.stroke);
+        behind->setOutline(Outline{*segment.stroke, 1 + bold});
+        parent.add(behind, piece->z() - 1);
+    }
+    if (segment.line) {
+        const auto line = ColorLayer::create(*segment.line, {piece->size().width, size / 12});
+        line->setPosition(piece->position() + Vec2{0, size / 12});
+        parent.add(line, piece->z() - 1);
+    }
+}
+} // namespace
+
+std::vector<RichSegment> utf8clipwithType_Table(std::string_view text) {
+    std::vector<RichSegment> segments(1);
+    while (!text.empty()) {
+        if (takePrefix(text, "##")) {
+            segments.back().str += '#';
+        } else if (takePrefix(text, "#")) {
+            text.remove_prefix(text.empty() ? 0 : 1); // the marker
+            segments.push_back({.bold = segments.back().bold});
+            takeLook(text, segments.back());
+        } else {
+            segments.back().str += takeCharacter(text);
+        }
+    }
+    return segments;
+}
+
+double utf8RichLen(std::string_view text) {
+    double width = 0;
+    while (!text.empty()) {
+        if (text.starts_with("#T") || text.starts_with("#t")) {
+            const std::size_t end = text.find(']');
+            text.remove_prefix(end == std::string_view::npos ? text.size() : end + 1);
+        } else if (takePrefix(text, "##") || takePrefix(text, "#")) {
+            width += 1;
+        } else {
+            width += takeCharacter(text).size() > 1 ? 1 : 0.5;
+        }
+    }
+    return width;
+}
+
+std::vector<std::shared_ptr<Label>> BuildRichTTF(Label& like, const std::vector<RichSegment>& segments,
+                                                 Node& parent, const RichLines& lines) {
+    std::vector<std::shared_ptr<Label>> made;
+    const auto place = [&](const RichSegment& segment, std::string_view text, Vec2 at) {
+        if (text.empty()) return;
+        const auto piece = Label::create(text, like.style());
+        if (segment.color) piece->setColor(*segment.color);
+        piece->setAnchor({0, 0});
+        piece->setPosition(at);
+        parent.add(piece, like.z());
+        decorate(piece, segment);
+        made.push_back(piece);
+    };
+    like.setVisible(false);
+    if (lines.width <= 0) {
+        for (const RichSegment& segment : segments)
+            place(segment, segment.str,
+                  {made.empty() ? 0 : made.back()->position().x + made.back()->size().width, 0});
+        return made;
+    }
+
+    const double letter = like.style().size;
+    int line = lines.first;
+    double column = 0;
+    const auto placeHere = [&](const RichSegment& segment, const std::string& text) {
+        place(segment, text,
+              {column * letter, parent.size().height - line * letter - (line + 1) * lines.gap});
+        column += utf8len2(text);
+    };
+    const auto nextLine = [&] {
+        ++line;
+        column = 0;
+    };
+    for (const RichSegment& segment : segments)
+        for (const std::string& chunk : utf8clip_Table(segment.str, lines.width).lines) {
+            const double room = lines.width - column;
+            if (utf8len2(chunk) <= room) {
+                placeHere(segment, chunk);
+            } else { // half a letter may stand out
+                placeHere(segment, utf8clipOne(chunk, 0, room + 1, false));
+                nextLine();
+                placeHere(segment, utf8clipOne(chunk, room + 1, lines.width - room, false));
+            }
+            if (column >= lines.width) nextLine();
+        }
+    return made;
+}

@@ -1,0 +1,68 @@
+#include "client/Common/RichTTF.h"
+#include "core/Text.h"
+#include "engine/Harness.h"
+#include <gtest/gtest.h>
+
+namespace {
+std::string colorText(const std::optional<Color>& color) {
+    return color ? formatText("%d/%d/%d", color->r, color->g, color->b) : "-";
+}
+
+TEST(RichTTF, MarkupGivesSegmentsAndAWidth) {
+    const struct {
+        const char *text, *segments; // text colour outline underline bold
+        double width;
+    } cases[] = {
+        {"a##b", "a#b - - -;", 2},
+        {"#TC(255/0/0)]abc", " - - -;abc 255/0/0 - -;", 1.5},
+        {"红#tc(255/0/0)b(y)]粗#T]还粗#TB(N)]细", "红 - - -;粗 255/0/0 - - B;还粗 - - - B;细 - - -;", 5},
+        {"#[S(0/0/0)]a", " - - -;a - 0/0/0 -;", 6.5}, // measured as text
+        {"#TL(1/2/3) ? C]线", " - - -;线 0/0/0 - 1/2/3;", 1},
+        {"#TC(300/9/9)]x", " - - -;x 255/9/9 - -;", 0.5},
+        {"x#", "x - - -; - - -;", 1.5},
+        {"x#TC(1/2", "x - - -; 0/0/0 - -;", 0.5},
+        {"", " - - -;", 0},
+    };
+    for (const auto& it : cases) {
+        std::string found;
+        for (const RichSegment& part : utf8clipwithType_Table(it.text))
+            found += part.str + " " + colorText(part.color) + " " + colorText(part.stroke) + " " +
+                     colorText(part.line) + (part.bold ? " B;" : ";");
+        EXPECT_EQ(found, it.segments) << it.text;
+        EXPECT_EQ(utf8RichLen(it.text), it.width) << it.text;
+    }
+}
+
+// The pieces of a text as "text@column,line", with letters of 20 units on a parent 200 high.
+std::string laidOut(const std::string& text, const RichLines& lines) {
+    const auto parent = std::make_shared<Node>();
+    parent->setSize({400, 200});
+    const auto like = Label::create();
+    like->setFontSize(20);
+    std::string found;
+    for (const auto& piece : BuildRichTTF(*like, utf8clipwithType_Table(text), *parent, lines))
+        found += piece->text() + "@" + numberText(piece->position().x / 20) + "," +
+                 numberText((200 - piece->position().y) / 20) + " ";
+    EXPECT_FALSE(like->visible());
+    return found;
+}
+
+TEST(RichTTF, TextsWrapAtSoManyUnits) {
+    Harness::findProjectFiles();
+    const struct {
+        const char* text;
+        RichLines lines;
+        const char* pieces;
+    } cases[] = {
+        {"一二三四五六", {.width = 4}, "一二三四@0,0 五六@0,1 "},
+        {"一二#T]三四#T]五", {.width = 4, .first = 1}, "一二@0,1 三四@2,1 五@0,2 "},
+        {"一二三#T]四五六", {.width = 4}, "一二三@0,0 四@3,0 五六@0,1 "},
+        {"a一二三四", {.width = 4}, "a一二三四@0,0 "}, // half a letter may stand out
+        {"一#T]二三四五六七", {.width = 4, .gap = 10}, "一@0,0.5 二三四@1,0.5 五@0,2 六七@1,2 "},
+        {"一", {.width = 4, .first = 3}, "一@0,3 "},
+        {"", {.width = 4}, ""},
+        {"一二#T]三", {}, "一二@0,10 三@2,10 "},
+    };
+    for (const auto& it : cases) EXPECT_EQ(laidOut(it.text, it.lines), it.pieces) << it.text;
+}
+} // namespace
