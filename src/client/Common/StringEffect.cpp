@@ -1,0 +1,110 @@
+#include "client/Common/StringEffect.h"
+#include "client/Common/AccountState.h"
+#include "client/Common/AnimationManager.h"
+#include "client/Common/Functions.h"
+#include "client/Common/Global.h"
+#include "client/Common/RichTTF.h"
+#include "client/Common/UIManager.h"
+#include "core/Log.h"
+#include "core/Text.h"
+#include "engine/Layout.h"
+#include "game/Scp/Scp.h"
+
+namespace {
+struct StringEffectState {
+    std::weak_ptr<Node> shown; // the float of the main style, while it hangs in the scene
+};
+RunState<StringEffectState> StringEffect;
+
+struct Words {
+    std::string text;
+    Color color{255, 178, 0};
+    double size = 24;
+};
+
+std::optional<Words> wordsOf(int strId, const Value::List& values) {
+    const CfgRow* row = GetEntryByStr(cfg_string, strId);
+    if (!row) return std::nullopt;
+    Words words{formatText(row->getText("Desc"), values)};
+    if (const auto color = row->getList("Color"); color.size() == 3)
+        words.color = {static_cast<std::uint8_t>(color[0]), static_cast<std::uint8_t>(color[1]),
+                       static_cast<std::uint8_t>(color[2])};
+    words.size = row->getInt("Size");
+    return words;
+}
+
+// Null when its layout can't be loaded or there is no UI scene.
+NodePtr floatWords(const char* effect, const Words& words, const FloatOptions& options) {
+    constexpr int aboveAll = 10000;
+    const Vec2 middle{Global.winSize.width / 2, Global.winSize.height / 2};
+    NodePtr node = AnimationManager.playCSBAnimation({.animationName = effect,
+                                                      .src = UIManager.MainScene,
+                                                      .pos = options.pos.value_or(middle),
+                                                      .zOrder = aboveAll,
+                                                      .timeSpeed = options.speed,
+                                                      .isClean = true,
+                                                      .onComplete = options.callbackfun});
+    if (!node) return nullptr;
+    const auto label = ui<Label>(node, "Text_1");
+    label->setFontSize(options.size.value_or(words.size));
+    label->setTextColor(options.color.value_or(words.color));
+    label->setText(words.text);
+    return node;
+}
+
+bool oneIsShown() {
+    const NodePtr shown = StringEffect->shown.lock();
+    return shown && shown->parent();
+}
+
+void floatAlone(const Words& words, const FloatOptions& options) {
+    const NodePtr node = floatWords("ui_float", words, options);
+    if (!node) return;
+    StringEffect->shown = node;
+    const auto strip = ui(node, "Sprite_1");
+    constexpr double letter = 22, margin = 10;
+    strip->setVisible(utf8RichLen(words.text) * letter < strip->size().width - margin);
+}
+} // namespace
+
+void StringEffecf_FloatWord(int strId, const Value::List& values, const FloatOptions& options) {
+    UIManager_UnLoad("Loading");
+    if (oneIsShown()) return Log_PrintError("Error StringEffecf_FloatWord,strCfgId=", strId);
+    const auto words = wordsOf(strId, values);
+    if (!words) return Log_PrintError("Error strCfgId = ", strId);
+    floatAlone(*words, options);
+}
+
+void StringEffecf_FloatWord4String(std::string_view text, const Value::List& values,
+                                   const FloatOptions& options) {
+    UIManager_UnLoad("Loading");
+    if (oneIsShown()) return Log_PrintError("Error StringEffecf_FloatWord,strInfo=", text);
+    floatAlone({formatText(text, values)}, options);
+}
+
+static void floatNote(Words words, const FloatOptions& options) {
+    words.size = 30;
+    floatWords("ui_float_02", words, options);
+}
+
+void StringEffect_FloatWords2(int strId, const Value::List& values, const FloatOptions& options) {
+    UIManager_UnLoad("Loading");
+    const auto words = wordsOf(strId, values);
+    if (!words) return Log_PrintError("Error GetEntryByStr failed,strCfgId = ", strId);
+    floatNote(*words, options);
+}
+
+void StringEffect_FloatWords2(std::string_view text, const Value::List& values, const FloatOptions& options) {
+    UIManager_UnLoad("Loading");
+    floatNote({formatText(text, values)}, options);
+}
+
+void StringEffecf_SetStringToCfg(Label& label, int strId, const Value::List& values) {
+    const auto words = wordsOf(strId, values);
+    if (!words) return;
+    label.setFontSize(words->size);
+    label.setText(words->text);
+    label.setColor(words->color);
+}
+
+void StringEffect_enableShadow(Label& label, const Shadow& shadow) { label.setShadow(shadow); }

@@ -1,0 +1,111 @@
+#include "client/Common/StringEffect.h"
+#include "client/Common/SystemTips.h"
+#include "client/MsgBox/MsgBox.h"
+#include "core/Text.h"
+#include "engine/Layout.h"
+#include "ScreenStand.h"
+#include <gtest/gtest.h>
+
+namespace {
+struct Floats : ::testing::Test, ScreenStand {
+    // The texts that float now, in the order in which they came.
+    static std::string shown() {
+        std::string texts;
+        for (const NodePtr& node : UIManager.MainScene->children())
+            if (const auto label = uiIf<Label>(node, "Text_1"))
+                texts += (texts.empty() ? "" : "|") + label->text();
+        return texts;
+    }
+};
+
+TEST_F(Floats, OneOfTheMainStyleAtATime) {
+    int gone = 0;
+    const auto count = [&] { ++gone; };
+    StringEffecf_FloatWord(4008, {}, {.callbackfun = count});
+    StringEffecf_FloatWord(4010, {}, {.callbackfun = count});
+    StringEffecf_FloatWord4String("晚了", {}, {.callbackfun = count});
+    EXPECT_EQ(shown(), "金币不足");
+    game.run(2);
+    EXPECT_EQ(shown(), "");
+    EXPECT_EQ(gone, 1);
+    StringEffecf_FloatWord(987654); // no row: nothing shows, and nothing waits for it
+    StringEffecf_FloatWord(4010, {}, {.speed = 4});
+    EXPECT_EQ(shown(), "钻石不足");
+    game.run(0.5);
+    EXPECT_EQ(shown(), "");
+}
+
+TEST_F(Floats, AFloatThatCannotBeShownSilencesNoOther) {
+    const auto paths = Files.searchPaths;
+    Files.searchPaths.clear();
+    StringEffecf_FloatWord(4008);
+    Files.searchPaths = paths;
+    StringEffecf_FloatWord(4010, {}, {.callbackfun = [] { StringEffecf_FloatWord(4008); }});
+    EXPECT_EQ(shown(), "钻石不足");
+    game.run(1.8);
+    EXPECT_EQ(shown(), "金币不足"); // asked for at the end of the other
+}
+
+TEST_F(Floats, NotesMayOverlapAndTakeTheirOwnLook) {
+    StringEffecf_FloatWord(4008);
+    StringEffect_FloatWords2(4064, {}, {.pos = Vec2{284, 320}, .color = Color{0, 229, 32}});
+    StringEffect_FloatWords2("生命 %+d", {"+12"}, {.size = 20});
+    EXPECT_EQ(shown(), "金币不足|团长不能离开，先把军团交给别人吧|生命 +12");
+    StringEffecf_FloatWord(4010);
+    EXPECT_EQ(splitText(shown(), "|").size(), 3U);
+}
+
+TEST_F(Floats, EachFreesTheScreenFirst) {
+    for (int round = 0; round < 2; ++round) { // the second one is dropped
+        UIManager_Show("Loading");
+        StringEffecf_FloatWord(4008);
+        EXPECT_FALSE(UIManager_IsLoaded("Loading"));
+    }
+    UIManager_Show("Loading");
+    StringEffect_FloatWords2("灯");
+    EXPECT_FALSE(UIManager_IsLoaded("Loading"));
+}
+
+TEST_F(Floats, TooLongATextFloatsWithoutItsStrip) {
+    std::string text = "a"; // half a letter
+    for (int i = 0; i < 29; ++i) text += "灯";
+    for (const auto& [more, visible] : {std::pair{"", true}, {"a", false}}) {
+        StringEffecf_FloatWord4String(text + more);
+        EXPECT_EQ(uiIf(UIManager.MainScene, "Sprite_1")->visible(), visible);
+        game.run(2);
+    }
+}
+
+TEST_F(Floats, LabelsTakeTextSizeAndColourOfARow) {
+    Label label;
+    StringEffecf_SetStringToCfg(label, 3001, {50, 60});
+    EXPECT_EQ(label.text(), "花费50钻石购买60点体力吗？（今天已购买%d次）");
+    EXPECT_EQ(label.style().size, 24);
+    EXPECT_EQ(label.color(), (Color{229, 229, 229}));
+    StringEffecf_SetStringToCfg(label, 987654);
+    EXPECT_EQ(label.style().size, 24);
+}
+
+TEST_F(Floats, TipsOfTheServer) {
+    const struct {
+        int type, position, strId;
+        const char *text, *floats, *box;
+    } cases[] = {
+        {TipType_Operate, InfoPos_CenterTip, 4008, "", "金币不足", ""},
+        {TipType_Operate, InfoPos_CenterTip, 4003, "7", "这位英雄已经在队里，化作7个灵魂石", ""},
+        {TipType_Operate, InfoPos_CenterTip, 4003, "", "这位英雄已经在队里，化作%d个灵魂石", ""},
+        {TipType_Operate, InfoPos_MsgBox, 4008, "", "", "提示:金币不足"},
+        {TipType_Operate, InfoPos_MsgBox, 4008, "停机", "", "提示:停机"},
+        {TipType_Operate, InfoPos_MouseTrack, 4008, "", "", ""},
+        {TipType_Operate, InfoPos_CenterTip | InfoPos_MsgBox, 4008, "", "", ""},
+        {TipType_System, InfoPos_CenterTip, 4008, "", "", ""},
+    };
+    for (const auto& tip : cases) {
+        *MsgBox = {};
+        func_MsgId_Common_SystemTipsRespond(tip.type, tip.position, tip.strId, tip.text);
+        EXPECT_EQ(shown(), tip.floats);
+        EXPECT_EQ(MsgBox->title + (MsgBox->title.empty() ? "" : ":") + MsgBox->text, tip.box);
+        game.run(2);
+    }
+}
+} // namespace
