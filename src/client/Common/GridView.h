@@ -1,0 +1,69 @@
+// Long lists of equal cells in a vertical scroll view, so many to a line. Only the lines that the player has
+// come near exist. Keep the grid among the screen's widgets:
+//   ui.items.create(find<ScrollView>(root, "scv_items"), find<Widget>(root, "panel_cell"),
+//                   [](const WidgetPtr& cell, int index) { ... Skep->items[index] ... });
+//   layer->items.reloadList(5, Skep->items.size());
+// The template gives the cells their look and the first one its place; it is hidden itself.
+#pragma once
+#include "engine/Views.h"
+#include <functional>
+#include <vector>
+
+// What both grids share: where cells lie, and when they are made.
+class CellGrid {
+  public:
+    CellGrid() = default;
+    CellGrid(const CellGrid&) = delete;
+    CellGrid& operator=(const CellGrid&) = delete;
+    virtual ~CellGrid();
+
+    // Makes it anew, from the top. The content gets `pad` more twice: room for an extra cell.
+    void reloadList(int cellsPerLine, int count, double pad = 0);
+    void reloadData(); // fills all cells again, where they are
+    // Called while a cell is being filled: the node gets a line of its own below it, the next cell a new one.
+    void setDefCell(const NodePtr& extra);
+
+  protected:
+    void bind(const std::shared_ptr<ScrollView>& view, const WidgetPtr& pattern,
+              std::function<void(ViewEvent)> scrolled);
+    virtual void addCell(Vec2 at) = 0; // the next one
+    virtual void fillCell(int index) = 0;
+    virtual int cellCount() const = 0;
+    virtual void removeCells() = 0;
+    virtual void firstLinesMade() {}
+    void fillNewest() { fillCell(cellCount() - 1); }
+
+    std::shared_ptr<ScrollView> scrollView;
+    WidgetPtr pattern;
+    int rows = 0; // cells to a line
+
+  private:
+    void makeLine();
+    bool nextLineShows() const;
+    void scrolled(ViewEvent event);
+
+    NodePtr newDefCell;
+    int MaxCount = 0;
+    Vec2 nextLine{0, 0};
+    double belowTop = 0; // of the first line
+    bool Cloneing = false, lineEnds = false;
+    std::function<void(ViewEvent)> onScroll;
+};
+
+class GridView : public CellGrid {
+  public:
+    using Fill = std::function<void(const WidgetPtr& cell, int index)>; // from 0
+    void create(const std::shared_ptr<ScrollView>& view, const WidgetPtr& defCell, Fill fill,
+                std::function<void(ViewEvent)> scrolled = {});
+    const std::vector<WidgetPtr>& cells() const { return tabDataScr; }
+
+  protected:
+    void addCell(Vec2 at) override;
+    void fillCell(int index) override;
+    int cellCount() const override { return static_cast<int>(tabDataScr.size()); }
+    void removeCells() override;
+
+  private:
+    std::vector<WidgetPtr> tabDataScr;
+    Fill fill;
+};
