@@ -1,0 +1,52 @@
+// A row of overlapping cards: the one in the middle lies on top at its full size. It is dragged and flung,
+// settles on the nearest card, and a tap on the middle card opens what it stands for.
+#pragma once
+#include "engine/Widget.h"
+#include <cstdint>
+#include <functional>
+#include <vector>
+
+namespace Control {
+struct ScrollViewSettings {
+    double cellWidth, cellHeight;
+    double triggerLen;                           // width of the middle card's own room
+    double scaleXY = 1.2;                        // the higher, the faster the cards shrink to the sides
+    double maxOffsetY = 0;                       // so much higher lies each next card
+    std::function<void(int tag)> showSubUI = {}; // the middle card was tapped
+    std::function<void(const WidgetPtr&cell)> selCallFunc = {}, enterCallFunc = {}, leaveCallFunc = {};
+};
+
+class ScrollView : public Node { // its position is the upper middle of the cards
+  public:
+    static std::shared_ptr<ScrollView> create(ScrollViewSettings settings);
+    void appendCell(const WidgetPtr& card);
+    void removeCell(int index);
+    void gotoCell(const WidgetPtr& card);                   // slides it into the middle
+    const WidgetPtr& getSelCell() const { return selCell; } // the middle one; null without cards
+    const std::vector<WidgetPtr>& cells() const { return elements; }
+    void setDragEnabeled(bool on) { isDrag = on; }
+
+  protected:
+    void exited() override { onFrame({}); }
+
+  private:
+    void listen();
+    bool inBand(Vec2 point) const;
+    void dragged(double dx);
+    void released();
+    void tapped(Widget& card);
+    Vec2 placeOf(int index) const;
+    void moveCells(double dx);
+    void adjustCell(); // settles on a card
+    bool settle();
+    void every10ms(std::function<bool()> step); // until it answers false
+
+    ScrollViewSettings settings;
+    std::vector<WidgetPtr> elements;
+    WidgetPtr selCell, curCell; // in the middle; on its way there
+    double nodePosX = 0, cellScale = 1;
+    double lastDrag = 0;                 // how far the finger moved the cards last, and when
+    std::int64_t lastDragAt = 0;         // microseconds
+    bool isTouch = false, isDrag = true; // a tap has begun on a card
+};
+} // namespace Control
