@@ -1,6 +1,7 @@
 #include "engine/Audio.h"
 #include "core/Files.h"
 #include "core/Log.h"
+#include "engine/OutputGuard.h"
 #include <algorithm>
 #include <map>
 #include <optional>
@@ -25,8 +26,14 @@ struct AudioState {
     std::vector<std::string> played;
     Mix_Music* track = nullptr;
     std::map<std::string, Mix_Chunk*> chunks; // by path, kept for the next time
+    FilesSeen seen;
 };
 AudioState state;
+OutputGuard output;
+
+void finishOutput(void*, Uint8* samples, int bytes) {
+    output.pass(reinterpret_cast<float*>(samples), static_cast<std::size_t>(bytes) / (2 * sizeof(float)));
+}
 
 std::optional<std::string> findSound(std::string_view name) {
     if (auto path = Files_Find(name)) return path;
@@ -42,7 +49,13 @@ void reportBroken(const std::string& path) {
 
 int steps(double volume) { return static_cast<int>(volume * MIX_MAX_VOLUME + 0.5); }
 
+void forgetChunks() {
+    for (auto& [path, chunk] : state.chunks) Mix_FreeChunk(chunk);
+    state.chunks.clear();
+}
+
 Mix_Chunk* loadChunk(const std::string& path) {
+    if (state.seen.outdated()) forgetChunks();
     Mix_Chunk*& chunk = state.chunks[path];
     if (!chunk && !(chunk = Mix_LoadWAV(path.c_str()))) reportBroken(path);
     return chunk;
@@ -57,6 +70,7 @@ void forgetEnded() {
 void pauseEffects(bool paused) {
     for (Effect& effect : state.effects) effect.paused = paused;
     if (state.device && !state.inBackground) paused ? Mix_Pause(-1) : Mix_Resume(-1);
+    output.cut();
 }
 } // namespace
 
@@ -76,16 +90,19 @@ void Audio_PlayMusic(std::string_view file, bool loop) {
 void Audio_PauseMusic() {
     state.musicPaused = true;
     if (state.device) Mix_PauseMusic();
+    output.cut();
 }
 void Audio_ResumeMusic() {
     state.musicPaused = false;
     if (state.device && !state.inBackground) Mix_ResumeMusic();
+    output.cut();
 }
 void Audio_StopMusic() {
     state.music.clear();
     state.musicPaused = false;
     if (state.track) Mix_FreeMusic(state.track);
     state.track = nullptr;
+    output.cut();
 }
 void Audio_SetMusicVolume(double volume) {
     state.musicVolume = std::clamp(volume, 0.0, 1.0);
@@ -121,12 +138,14 @@ void Audio_StopEffect(int id) {
         if (effect.id == id && effect.channel >= 0) Mix_HaltChannel(effect.channel);
         return effect.id == id;
     });
+    output.cut();
 }
 void Audio_PauseEffects() { pauseEffects(true); }
 void Audio_ResumeEffects() { pauseEffects(false); }
 void Audio_StopEffects() {
     state.effects.clear();
     if (state.device) Mix_HaltChannel(-1);
+    output.cut();
 }
 void Audio_SetEffectsVolume(double volume) {
     state.effectsVolume = std::clamp(volume, 0.0, 1.0);
@@ -147,23 +166,25 @@ void Audio_Background(bool inBackground) {
     if (inBackground) {
         Mix_PauseMusic();
         Mix_Pause(-1);
-        return;
+    } else {
+        if (!state.musicPaused) Mix_ResumeMusic();
+        for (const Effect& effect : state.effects)
+            if (!effect.paused) Mix_Resume(effect.channel);
     }
-    if (!state.musicPaused) Mix_ResumeMusic();
-    for (const Effect& effect : state.effects)
-        if (!effect.paused) Mix_Resume(effect.channel);
+    output.cut();
 }
 
 std::vector<std::string> Audio_Played() { return state.played; }
 
 bool Audio_Open() {
     if (state.device) return true;
-    if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0 || Mix_OpenAudio(44100, AUDIO_S16SYS, 2, 1024) != 0) {
+    if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0 || Mix_OpenAudio(44100, AUDIO_F32SYS, 2, 1024) != 0) {
         Log_PrintWarning("There is no sound: ", SDL_GetError());
         SDL_QuitSubSystem(SDL_INIT_AUDIO);
         return false;
     }
     Mix_AllocateChannels(Channels);
+    Mix_SetPostMix(finishOutput, nullptr);
     state.device = true;
     Audio_SetMusicVolume(state.musicVolume);
     Audio_SetEffectsVolume(state.effectsVolume);
@@ -174,8 +195,7 @@ void Audio_Close() {
     if (!state.device) return;
     Audio_StopMusic();
     Audio_StopEffects();
-    for (auto& [path, chunk] : state.chunks) Mix_FreeChunk(chunk);
-    state.chunks.clear();
+    forgetChunks();
     state.device = false;
     Mix_CloseAudio();
     SDL_QuitSubSystem(SDL_INIT_AUDIO);

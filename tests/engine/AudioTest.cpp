@@ -1,6 +1,7 @@
 #include "engine/Audio.h"
 #include "core/Files.h"
 #include "core/Log.h"
+#include "engine/OutputGuard.h"
 #include "TempPath.h"
 #include <chrono>
 #include <filesystem>
@@ -125,4 +126,33 @@ TEST_P(AudioDeviceTest, ABrokenFileIsSilent) {
     Audio_PlayMusic("Sound/broken.mp3");
     EXPECT_FALSE(Audio_MusicPlaying());
     EXPECT_EQ(Audio_PlayEffect("Sound/broken.mp3"), 0);
+}
+
+// A tone of a third of full loudness per voice, as stereo samples.
+static std::vector<float> tone(int voices, std::size_t frames) {
+    std::vector<float> samples;
+    for (std::size_t i = 0; i < frames; i++)
+        samples.insert(samples.end(), 2,
+                       static_cast<float>(voices * 0.33 * std::sin(static_cast<double>(i) * 0.06 + 1)));
+    return samples;
+}
+
+TEST(OutputGuard, SoundThatIsCutOffDoesNotClickAndLoudSoundsDoNotDistort) {
+    OutputGuard guard;
+    std::vector<float> all;
+    auto play = [&](std::vector<float> samples) {
+        guard.pass(samples.data(), samples.size() / 2);
+        all.insert(all.end(), samples.begin(), samples.end());
+    };
+    play(std::vector<float>(2048));
+    for (int i = 0; i < 2; i++) { // it begins in the middle of a wave, is paused and goes on
+        guard.cut();
+        play(tone(1, 1024));
+        guard.cut();
+        play(std::vector<float>(2048));
+    }
+    for (std::size_t i = 2; i < all.size(); i++) ASSERT_LT(std::abs(all[i] - all[i - 2]), 0.03) << i;
+    EXPECT_LT(std::abs(all.back()), 0.01);
+    play(tone(6, 1024));
+    for (float sample : all) ASSERT_LE(std::abs(sample), 0.98f);
 }
