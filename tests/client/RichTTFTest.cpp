@@ -33,18 +33,19 @@ TEST(RichTTF, MarkupGivesSegmentsAndAWidth) {
     }
 }
 
-// The pieces of a text as "text@column,line", with letters of 20 units on a parent 200 high.
+// The pieces of a text as "text@column,line", with letters of 20 units on a parent 200 high; then the next line.
 std::string laidOut(const std::string& text, const RichLines& lines) {
     const auto parent = std::make_shared<Node>();
     parent->setSize({400, 200});
     const auto like = Label::create();
     like->setFontSize(20);
+    const int next = BuildRichTTF(*like, text, *parent, lines);
     std::string found;
-    for (const auto& piece : BuildRichTTF(*like, utf8clipwithType_Table(text), *parent, lines))
-        found += piece->text() + "@" + numberText(piece->position().x / 20) + "," +
-                 numberText((200 - piece->position().y) / 20) + " ";
+    for (const NodePtr& piece : parent->children())
+        found += static_cast<Label&>(*piece).text() + "@" + numberText(piece->position().x / 20) + "," +
+                 numberText((180 - piece->position().y) / 20) + " ";
     EXPECT_FALSE(like->visible());
-    return found;
+    return found + numberText(next);
 }
 
 TEST(RichTTF, TextsWrapAtSoManyUnits) {
@@ -54,15 +55,27 @@ TEST(RichTTF, TextsWrapAtSoManyUnits) {
         RichLines lines;
         const char* pieces;
     } cases[] = {
-        {"一二三四五六", {.width = 4}, "一二三四@0,0 五六@0,1 "},
-        {"一二#T]三四#T]五", {.width = 4, .first = 1}, "一二@0,1 三四@2,1 五@0,2 "},
-        {"一二三#T]四五六", {.width = 4}, "一二三@0,0 四@3,0 五六@0,1 "},
-        {"a一二三四", {.width = 4}, "a一二三四@0,0 "}, // half a letter may stand out
-        {"一#T]二三四五六七", {.width = 4, .gap = 10}, "一@0,0.5 二三四@1,0.5 五@0,2 六七@1,2 "},
-        {"一", {.width = 4, .first = 3}, "一@0,3 "},
-        {"", {.width = 4}, ""},
-        {"一二#T]三", {}, "一二@0,10 三@2,10 "},
+        {"一二三四五六", {.width = 4}, "一二三四@0,0 五六@0,1 2"},
+        {"一二三四", {.width = 4}, "一二三四@0,0 1"},
+        {"一二#T]三四#T]五", {.width = 4, .first = 1}, "一二@0,1 三四@2,1 五@0,2 3"},
+        {"一二三#T]四五六", {.width = 4}, "一二三@0,0 四@3,0 五六@0,1 2"},
+        {"a一二三四", {.width = 4}, "a一二三四@0,0 1"}, // half a letter may stand out
+        {"一#T]二三四五六七", {.width = 4, .gap = 10}, "一@0,0 二三四@1,0 五@0,1.5 六七@1,1.5 2"},
+        {"", {.width = 4, .first = 3}, "4"},
+        {"一二#T]三", {}, "一二@0,9 三@2,9 1"},
     };
     for (const auto& it : cases) EXPECT_EQ(laidOut(it.text, it.lines), it.pieces) << it.text;
+}
+
+TEST(RichTTF, PiecesCarryTheirDecorations) {
+    Harness::findProjectFiles();
+    const auto parent = std::make_shared<Node>();
+    const auto like = Label::create();
+    like->setZ(5);
+    BuildRichTTF(*like, "#TB(Y)S(0/0/0)L(9/9/9)]灯", *parent);
+    ASSERT_EQ(parent->children().size(), 3U); // outline and underline lie behind
+    EXPECT_EQ(parent->children()[0]->z(), 4);
+    EXPECT_EQ(parent->children()[1]->z(), 4);
+    EXPECT_EQ(parent->children()[1]->size().width, parent->children()[2]->size().width);
 }
 } // namespace

@@ -14,6 +14,7 @@ void CellGrid::bind(const std::shared_ptr<ScrollView>& view, const WidgetPtr& ce
     pattern = cell;
     onScroll = std::move(listener);
     pattern->setVisible(false);
+    pattern->setTouch(true);
     belowTop = view->innerSize().height - pattern->position().y;
     view->setTouch(true);
     view->setBounce(true);

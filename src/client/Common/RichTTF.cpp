@@ -42,6 +42,18 @@ void decorate(const std::shared_ptr<Label>& piece, const RichSegment& segment) {
         parent.add(line, piece->z() - 1);
     }
 }
+
+// Answers the width.
+double write(const Label& like, const RichSegment& segment, std::string_view text, Node& parent, Vec2 at) {
+    if (text.empty()) return 0;
+    const auto piece = Label::create(text, like.style());
+    if (segment.color) piece->setColor(*segment.color);
+    piece->setAnchor({0, 0});
+    piece->setPosition(at);
+    parent.add(piece, like.z());
+    decorate(piece, segment);
+    return piece->size().width;
+}
 } // namespace
 
 std::vector<RichSegment> utf8clipwithType_Table(std::string_view text) {
@@ -75,50 +87,38 @@ double utf8RichLen(std::string_view text) {
     return width;
 }
 
-std::vector<std::shared_ptr<Label>> BuildRichTTF(Label& like, const std::vector<RichSegment>& segments,
-                                                 Node& parent, const RichLines& lines) {
-    std::vector<std::shared_ptr<Label>> made;
-    const auto place = [&](const RichSegment& segment, std::string_view text, Vec2 at) {
-        if (text.empty()) return;
-        const auto piece = Label::create(text, like.style());
-        if (segment.color) piece->setColor(*segment.color);
-        piece->setAnchor({0, 0});
-        piece->setPosition(at);
-        parent.add(piece, like.z());
-        decorate(piece, segment);
-        made.push_back(piece);
-    };
-    like.setVisible(false);
-    if (lines.width <= 0) {
-        for (const RichSegment& segment : segments)
-            place(segment, segment.str,
-                  {made.empty() ? 0 : made.back()->position().x + made.back()->size().width, 0});
-        return made;
-    }
-
+int BuildRichTTF(Label& like, std::string_view text, Node& parent, const RichLines& lines) {
     const double letter = like.style().size;
     int line = lines.first;
     double column = 0;
-    const auto placeHere = [&](const RichSegment& segment, const std::string& text) {
-        place(segment, text,
-              {column * letter, parent.size().height - line * letter - (line + 1) * lines.gap});
-        column += utf8len2(text);
+    const auto place = [&](const RichSegment& segment, std::string_view piece) {
+        if (piece.empty()) return;
+        const Vec2 at{column * letter, parent.size().height - (line + 1) * letter - line * lines.gap};
+        write(like, segment, piece, parent, at);
+        column += utf8len2(piece);
     };
     const auto nextLine = [&] {
         ++line;
         column = 0;
     };
+    like.setVisible(false);
+    const std::vector<RichSegment> segments = utf8clipwithType_Table(text);
+    if (lines.width <= 0) {
+        double x = 0;
+        for (const RichSegment& segment : segments) x += write(like, segment, segment.str, parent, {x, 0});
+        return line + 1;
+    }
     for (const RichSegment& segment : segments)
         for (const std::string& chunk : utf8clip_Table(segment.str, lines.width).lines) {
             const double room = lines.width - column;
             if (utf8len2(chunk) <= room) {
-                placeHere(segment, chunk);
+                place(segment, chunk);
             } else { // half a letter may stand out
-                placeHere(segment, utf8clipOne(chunk, 0, room + 1, false));
+                place(segment, utf8clipOne(chunk, 0, room + 1, false));
                 nextLine();
-                placeHere(segment, utf8clipOne(chunk, room + 1, lines.width - room, false));
+                place(segment, utf8clipOne(chunk, room + 1, lines.width - room, false));
             }
             if (column >= lines.width) nextLine();
         }
-    return made;
+    return column > 0 || line == lines.first ? line + 1 : line;
 }

@@ -20,10 +20,11 @@ std::vector<RichSegment> utf8clipwithType_Table(std::string_view text); // a tag
 double utf8RichLen(std::string_view text);
 
 struct RichLines {
-    int width = 0; // units to a line; 0: one line, as long as it gets
-    int first = 0; // line 0 stands on the upper edge of the parent, line 1 below it
+    int width = 0; // units to a line; 0: one line on the parent's lower edge, as long as it gets
+    int first = 0; // line 0 is the uppermost in the parent
     double gap = 0;
 };
-// Labels that look like the given one, which is hidden.
-std::vector<std::shared_ptr<Label>> BuildRichTTF(Label& like, const std::vector<RichSegment>& segments,
-                                                 Node& parent, const RichLines& lines = {});
+// Writes the text with labels like the given one, which is hidden. Answers the line that follows; an empty text
+// is an empty line:
+//   for (const CfgRow& row : rules) line = BuildRichTTF(*like, row.getText("content"), *page, {30, line});
+int BuildRichTTF(Label& like, std::string_view text, Node& parent, const RichLines& lines = {});

@@ -8,11 +8,15 @@ static constexpr const char* contentKey = "screen";
 
 WidgetPtr onClick(const NodePtr& where, std::string_view name, std::function<void()> act) {
     auto widget = ui<Widget>(where, name);
+    onClick(widget, std::move(act));
+    return widget;
+}
+
+void onClick(const WidgetPtr& widget, std::function<void()> act) {
     widget->onTap([act = std::move(act)] {
         AudioManager.playButtonEffect();
         act();
     });
-    return widget;
 }
 
 NodePtr ScreenLayerBase::root() const {

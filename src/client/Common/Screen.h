@@ -38,6 +38,7 @@ std::shared_ptr<T> find(const NodePtr& where, std::string_view name) {
 
 // The widget of that name clicks when it is tapped, and then acts.
 WidgetPtr onClick(const NodePtr& where, std::string_view name, std::function<void()> act);
+void onClick(const WidgetPtr& widget, std::function<void()> act); // a cell of a list
 
 // What the screen manager calls, by the screen's name.
 struct ScreenCode {
