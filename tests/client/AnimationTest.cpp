@@ -35,7 +35,9 @@ TEST_F(Animations, AnEffectEndsAtItsEnd) {
         EXPECT_EQ(called, it.called);
         EXPECT_EQ(!effect.expired(), it.stays);
     }
-    EXPECT_FALSE(AnimationManager.playCSBAnimation({.animationName = "nothing", .src = panel}));
+    AnimationManager.playCSBAnimation({.animationName = "nothing", .src = panel, .onComplete = count});
+    game.step();
+    EXPECT_EQ(called, 3); // who waits for it goes on
 }
 
 TEST_F(Animations, AWindowOpensAndClosesOnce) {

@@ -40,6 +40,7 @@ TEST_F(Floats, AFloatThatCannotBeShownSilencesNoOther) {
     Files.searchPaths.clear();
     StringEffecf_FloatWord(4008);
     Files.searchPaths = paths;
+    game.step();
     StringEffecf_FloatWord(4010, {}, {.callbackfun = [] { StringEffecf_FloatWord(4008); }});
     EXPECT_EQ(shown(), "钻石不足");
     game.run(1.8);

@@ -87,19 +87,23 @@ Vec2 away(const Node& panel, Vec2 sizes) {
 
 NodePtr AnimationManagerState::playCSBAnimation(const EffectOptions& options) {
     const Layout effect = loadLayout(options.path + options.animationName);
-    if (!effect || !options.src) return nullptr;
-    Node& node = *effect.root;
-    node.setPosition(options.pos);
-    node.setScale(options.scale);
-    node.setRotation(options.rotation);
-    options.src->add(effect.root, options.zOrder);
-    onEnd(*effect.player, [&node, clean = options.isClean, done = options.onComplete] {
-        if (clean) node.remove();
+    NodePtr node = effect ? effect.root : std::make_shared<Node>();
+    node->setPosition(options.pos);
+    node->setScale(options.scale);
+    node->setRotation(options.rotation);
+    if (options.src) options.src->add(node, options.zOrder);
+    const auto ended = [it = node.get(), clean = options.isClean, done = options.onComplete] {
+        if (clean) it->remove();
         guarded(done);
-    });
-    effect.player->setSpeed(options.timeSpeed);
-    effect.player->play(0, options.loop);
-    return effect.root;
+    };
+    if (effect) {
+        onEnd(*effect.player, ended);
+        effect.player->setSpeed(options.timeSpeed);
+        effect.player->play(0, options.loop);
+    } else {
+        node->delay(0, ended);
+    }
+    return node;
 }
 
 void AnimationManagerState::loadNodeTexture(const std::string& name) {

@@ -23,7 +23,8 @@ enum showMoveType : int { UPTODOWN = 1, DOWNTOUP, LEFTTORIGHT, RIGHTTOLEFT };
 struct AnimationManagerState {
     std::set<std::string> loadTexture; // effects loaded ahead of time
 
-    NodePtr playCSBAnimation(const EffectOptions& options); // null when there is no such effect
+    // Never null: one that is missing shows nothing and ends in the next frame.
+    NodePtr playCSBAnimation(const EffectOptions& options);
     void loadNodeTexture(const std::string& name);
     void ClearAllNodeTexture();
 

@@ -33,7 +33,6 @@ std::optional<Words> wordsOf(int strId, const Value::List& values) {
     return words;
 }
 
-// Null when its layout can't be loaded or there is no UI scene.
 NodePtr floatWords(const char* effect, const Words& words, const FloatOptions& options) {
     constexpr int aboveAll = 10000;
     const Vec2 middle{Global.winSize.width / 2, Global.winSize.height / 2};
@@ -44,7 +43,6 @@ NodePtr floatWords(const char* effect, const Words& words, const FloatOptions& o
                                                       .timeSpeed = options.speed,
                                                       .isClean = true,
                                                       .onComplete = options.callbackfun});
-    if (!node) return nullptr;
     const auto label = ui<Label>(node, "Text_1");
     label->setFontSize(options.size.value_or(words.size));
     label->setTextColor(options.color.value_or(words.color));
@@ -59,7 +57,6 @@ bool oneIsShown() {
 
 void floatAlone(const Words& words, const FloatOptions& options) {
     const NodePtr node = floatWords("ui_float", words, options);
-    if (!node) return;
     StringEffect->shown = node;
     const auto strip = ui(node, "Sprite_1");
     constexpr double letter = 22, margin = 10;
