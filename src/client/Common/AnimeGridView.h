@@ -42,9 +42,8 @@ class AnimeGridView : public CellGrid {
     void firstLinesMade() override;
 
   private:
-    int turnOf(int index) const {
-        return index / (options.isSingle ? 1 : rows);
-    } // cells of a turn start together
+    // Cells of one turn start together.
+    int turnOf(int index) const { return index / (options.isSingle ? 1 : rows); }
     AnimeGridOptions options;
     std::vector<AnimeCell> tabDataSrc;
 };

@@ -49,7 +49,7 @@ void CellGrid::makeLine() {
     lineEnds = false;
     for (int i = 0; i < rows && cellCount() < MaxCount && !lineEnds; ++i) {
         addCell({line.x + i * pattern->size().width, line.y});
-        fillNewest();
+        fillCell(cellCount() - 1);
     }
 }
 

@@ -26,12 +26,11 @@ class CellGrid {
   protected:
     void bind(const std::shared_ptr<ScrollView>& view, const WidgetPtr& pattern,
               std::function<void(ViewEvent)> scrolled);
-    virtual void addCell(Vec2 at) = 0; // the next one
+    virtual void addCell(Vec2 at) = 0; // at the end, not yet filled
     virtual void fillCell(int index) = 0;
     virtual int cellCount() const = 0;
     virtual void removeCells() = 0;
     virtual void firstLinesMade() {}
-    void fillNewest() { fillCell(cellCount() - 1); }
 
     std::shared_ptr<ScrollView> scrollView;
     WidgetPtr pattern;

@@ -27,5 +27,5 @@ extern SkeletonManagerState SkeletonManager;
 
 FigurePtr SkeletonManager_New(const SkeletonOptions& options); // never null: a missing one shows nothing
 void SkeletonManager_PreLoading(const std::string& name);
-void SkeletonManager_SetAnimation(Figure& figure, std::string_view animation,
-                                  bool loop = false); // from its pose
+// From the setup pose on.
+void SkeletonManager_SetAnimation(Figure& figure, std::string_view animation, bool loop = false);
