@@ -29,17 +29,17 @@ const Row* orEmpty(const Row* row, const Row& none) {
 
 std::optional<BattleSkill> BattleHero_CreateSkill(double accelerate, int skillId) {
     if (accelerate < 0) {
-        BattleLog_Emphasis("BattleHero_CreateSkill,战斗加速小于0！！");
+        BattleLog_Once(LogLevel_Emphasis, "BattleHero_CreateSkill,战斗加速小于0！！");
         accelerate = 1;
     }
     const auto* row = findRow<SkillRow>(skillId);
     if (!row) {
-        BattleLog_Emphasis("BattleHero_CreateSkill,skillConfig is  nil");
+        BattleLog_Once(LogLevel_Emphasis, "BattleHero_CreateSkill,skillConfig is  nil {}", skillId);
         return std::nullopt;
     }
     const auto* animation = Global_IsServer ? &noAnimation : findRow<AnimationRow>(row->Effect);
-    if (!animation)
-        BattleLog_Emphasis("BattleHero_CreateSkill,aniConfig is  nil"); // and fight on: both sides must agree
+    if (!animation) // fights on all the same: both sides must agree
+        BattleLog_Once(LogLevel_Emphasis, "BattleHero_CreateSkill,aniConfig is  nil {}", row->Effect);
     BattleSkill skill;
     skill.skillcfg = row;
     skill.animationcfg = orEmpty(animation, noAnimation);
@@ -351,7 +351,7 @@ int BattleHero::CheckState(CheckState::Kind question) const {
 
 void BattleHero::SetAccelerate(double factor) {
     if (factor < 0) {
-        BattleLog_Emphasis("BattleHero:SetAccelerate,战斗加速小于0！！");
+        BattleLog_Once(LogLevel_Emphasis, "BattleHero:SetAccelerate,战斗加速小于0！！");
         return;
     }
     curAccelerate = factor;

@@ -1,13 +1,11 @@
-// What the battle tells its developers. A server says nothing of it: these lines would come with every step.
+// What the battle tells its developers about tables that do not hold together. It would come with every step, so
+// each text is said once in a run, and a server says nothing of it.
 #pragma once
 #include "core/Log.h"
 #include "game/GameDef.h"
+#include <fmt/format.h>
 
 template <class... T>
-void BattleLog_Emphasis(const char* message, const T&... more) {
-    if (!Global_IsServer) Log_PrintEmphasis(message, more...);
-}
-template <class... T>
-void BattleLog_Info(const char* message, const T&... more) {
-    if (!Global_IsServer) Log_PrintInfo(message, more...);
+void BattleLog_Once(int level, fmt::format_string<T...> text, T&&... more) {
+    if (!Global_IsServer) Log_Once(level, fmt::format(text, std::forward<T>(more)...));
 }

@@ -1,7 +1,7 @@
 #include "game/Battle/BattleLogic.h"
 #include "core/Callback.h"
+#include "core/Log.h"
 #include "core/Scheduler.h"
-#include "game/Battle/BattleLog.h"
 #include "game/Battle/CardBuffPart.h"
 #include "game/Battle/HeroController.h"
 #include "game/Scp/Scp.h"
@@ -231,7 +231,7 @@ HERO_DEAD_STATE::Kind BattleLogic_IsOver() {
 
 void BattleLogic_Error() {
     if (BattleLogic.mainState == AllOver) return;
-    BattleLog_Emphasis("BattleLogic_Error");
+    if (!Global_IsServer) Log_PrintEmphasis("BattleLogic_Error");
     BattleLogic.mainState = AllOver;
     report();
 }

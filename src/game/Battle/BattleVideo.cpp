@@ -1,6 +1,6 @@
 #include "game/Battle/BattleVideo.h"
 #include "core/Files.h"
-#include "game/Battle/BattleLog.h"
+#include "core/Log.h"
 #include "game/Battle/BattleLogic.h"
 #include "game/Battle/HeroController.h"
 #include <fmt/format.h>

@@ -22,7 +22,7 @@ void CycleList::SubIndex() {
 
 std::optional<int> CycleList::GetObject() {
     if (!mList || mIndex < 1 || IsExceedMaX()) {
-        BattleLog_Emphasis("CycleList:GetObject()!!!! index：", mIndex);
+        BattleLog_Once(LogLevel_Emphasis, "CycleList:GetObject()!!!! index：{}", mIndex);
         return std::nullopt;
     }
     const int id = (*mList)[static_cast<std::size_t>(mIndex - 1)];

@@ -174,7 +174,7 @@ HitTarget SkillManager_SelectTarget(const SkillUse& use) {
     const int code = skill ? skill->Target : 0;
     const auto rule = std::ranges::find(rules, code, &Rule::code);
     if (rule == std::end(rules)) {
-        BattleLog_Info("error in SkillManager_SelectTarget(args), skillTarget is ", code);
+        BattleLog_Once(LogLevel_Info, "error in SkillManager_SelectTarget(args), skillTarget is {}", code);
         return target;
     }
     const Search search(use, *rule);
@@ -242,7 +242,7 @@ DamageResult SkillManager_DamageFormula(int casterSlot, int targetSlot, const Sk
         else if (what == 2)
             superAttack = SkillManager_GrowParam(superAttack, skillLevel, params[k]);
         else if (what != 0)
-            BattleLog_Info("skillConfig.paramEffect is undefined, k, v is ", k + 1, what);
+            BattleLog_Once(LogLevel_Info, "skillConfig.paramEffect is undefined, k, v is {} {}", k + 1, what);
     }
     const double defence = skill.Type == SKILL_TYPE::Physical ? target.getInt(Card_Defend)
                            : skill.Type == SKILL_TYPE::Magic  ? target.getInt(Card_SuperDefend)
