@@ -1,0 +1,153 @@
+// The order of a fighter's skills, and what statuses, casts and freezes do to it. Each skill is known by its damage:
+// skill 11 costs 11 hp, and so on.
+#include "game/Battle/BattleHero.h"
+#include "Field.h"
+#include "game/Battle/BuffPart.h"
+#include "game/Battle/HeroController.h"
+#include <gtest/gtest.h>
+
+namespace {
+std::string skill(int id, int damage, const std::string& more = "") {
+    return "Id=" + std::to_string(id) + " Type=1 Target=202 Damage=" + std::to_string(damage) +
+           " AttackK=100 CountAttack=1 IntervalAttack=0| IntervalTime=100 " + more;
+}
+
+// Only who loses how much, and when.
+std::string blows(const std::string& events) {
+    std::string kept;
+    std::string step;
+    for (std::size_t at = 0; at < events.size();) {
+        const std::size_t end = std::min(events.find(' ', at), events.size());
+        const std::string word = events.substr(at, end - at);
+        at = end + 1;
+        if (word[0] == 't') step = word;
+        if (word.starts_with("10-")) kept += step + word.substr(2) + " ";
+    }
+    if (!kept.empty()) kept.pop_back();
+    return kept;
+}
+
+class BattleHeroTest : public testing::Test {
+  protected:
+    // A status that lasts for good, put on the caster after a step.
+    static std::function<void()> after(int step, int status) {
+        return [=] {
+            if (BattleLogic.bout == step)
+                HeroController_Get(2)->card->buffPart()->add(status * 10, nullptr, nullptr);
+        };
+    }
+    static Rows statuses() {
+        Rows rows;
+        for (int type = BuffType_BuffStatusXY; type <= BuffType_BuffStatusMFMY; ++type)
+            rows.push_back("Id=" + std::to_string(type * 10) + " Type=" + std::to_string(type) + " Bouts=-1");
+        return rows;
+    }
+};
+} // namespace
+
+TEST_F(BattleHeroTest, OpensOnceThenWalksItsCycle) {
+    useTables(
+        {{"cfg_skill", {skill(11, 11), skill(12, 12), skill(13, 13), skill(14, 14)}},
+         {"cfg_herocrack", {"Id=101 FirstSkillId=11|12 CycleSkill=13|14", "Id=901 BeginAtkTime=1000000"}}});
+    Field field("2:present=200 v 10");
+    field.steps = 23;
+    // 100 ms are run out after three steps; the next skill is queued in the fourth, starts in the fifth and lands in
+    // the sixth. The first skill of all counts from the step after its start.
+    EXPECT_EQ(blows(field.fight()), "t2-11 t7-12 t11-13 t15-14 t19-13 t23-14");
+}
+
+TEST_F(BattleHeroTest, StatusesCutASkillShort) {
+    const struct {
+        const char* what;
+        std::string row;
+        int step, status;
+        const char* blows;
+    } cases[] = {
+        {"stunned while it winds up", "AccumulateTime=500", 5, BuffType_BuffStatusXY, ""},
+        {"stunned before the second hit is due", "CountAttack=2 IntervalAttack=0|700", 5,
+         BuffType_BuffStatusXY, "t2-5"},
+        {"stunned when the last hit is under way", "FlyTime=300", 5, BuffType_BuffStatusXY, "t11-11"},
+        {"stunned when the first of two is under way", "CountAttack=2 FlyTime=300", 5, BuffType_BuffStatusXY,
+         "t11-5"},
+        {"charmed while it winds up", "AccumulateTime=500", 5, BuffType_BuffStatusMH, ""},
+        {"silenced before the second hit: it lands", "CountAttack=2 IntervalAttack=0|700", 5,
+         BuffType_BuffStatusJM, "t2-5 t24-5"},
+        {"immune to control", "AccumulateTime=500", 5, BuffType_BuffStatusMYKZ, "t17-11"},
+    };
+    for (const auto& it : cases) {
+        SCOPED_TRACE(it.what);
+        useTables({{"cfg_skill", {skill(11, 11, "IntervalTime=100000 " + it.row)}},
+                   {"cfg_buff", statuses()},
+                   {"cfg_herocrack", {"Id=101 CycleSkill=11|", "Id=901 BeginAtkTime=1000000"}}});
+        Field field("2:present=200 v 10");
+        field.steps = 40;
+        field.tap = after(it.step, it.status);
+        EXPECT_EQ(blows(field.fight()), it.blows);
+    }
+}
+
+TEST_F(BattleHeroTest, SilencedItHasOnlyItsBasicSkill) {
+    useTables({{"cfg_skill", {skill(11, 11), skill(12, 12), skill(13, 13)}},
+               {"cfg_buff", statuses()},
+               {"cfg_hero", {"Id=1 SkillGiftId=11|2 HeroCrackId=101|", "Id=9 HeroCrackId=901|"}},
+               {"cfg_herocrack", {"Id=101 CycleSkill=12|13", "Id=901 BeginAtkTime=1000000"}}});
+    Field field("2:present=200 v 10");
+    field.steps = 23;
+    field.tap = [] { // for one turn of the cycle, which moves on all the same
+        BuffPart& buffs = *HeroController_Get(2)->card->buffPart();
+        if (BattleLogic.bout == 3) buffs.add(BuffType_BuffStatusJM * 10, nullptr, nullptr);
+        if (BattleLogic.bout == 6) buffs.removeBuffByType(BuffType_BuffStatusJM);
+    };
+    EXPECT_EQ(blows(field.fight()), "t2-12 t7-11 t11-12 t15-13 t19-12 t23-13");
+}
+
+TEST_F(BattleHeroTest, AnUltimateTakesThePlaceOfWhatWasQueued) {
+    useTables({{"cfg_skill",
+                {skill(11, 11, "AccumulateTime=300"), skill(12, 12), skill(13, 13),
+                 skill(2001, 21, "IntervalTime=200")}},
+               {"cfg_hero", {"Id=1 energy=1 SkillGiftId=11|2001 HeroCrackId=101|", "Id=9 HeroCrackId=901|"}},
+               {"cfg_herocrack", {"Id=101 CycleSkill=11|12|13", "Id=901 BeginAtkTime=1000000"}}});
+    Field field("2:present=200 v 10");
+    field.type = BATTLE_TYPE::Normal;
+    field.steps = 20;
+    field.tap = [] { // while 11 winds up and 12 is waiting, which comes again afterwards
+        if (BattleLogic.bout != 6) return;
+        HeroController_AddHeroSkill(2, true);
+        EXPECT_EQ(HeroController_Get(2)->curSkill->skillcfg->Id, 11) << "without anger nothing happens";
+        HeroController_Get(2)->setAnger(100);
+        HeroController_AddHeroSkill(2, true);
+        EXPECT_EQ(HeroController_Get(2)->getAnger(), 0);
+    };
+    EXPECT_EQ(blows(field.fight()), "t8-21 t15-12 t19-13");
+}
+
+// Damage over time shows whether the enemy's time goes on while an ultimate of 300 ms winds up.
+TEST_F(BattleHeroTest, AnUltimateHoldsTheFieldUntilItLands) {
+    useTables(
+        {{"cfg_skill",
+          {skill(2001, 21, "AccumulateTime=300 IntervalTime=100000"), skill(7, 7, "IntervalTime=100000")}},
+         {"cfg_hero", {"Id=1 HeroCrackId=101|", "Id=9 HeroCrackId=901|"}},
+         {"cfg_herocrack", {"Id=101 CycleSkill=2001|", "Id=901 BeginAtkTime=1000000"}},
+         {"cfg_buff", {"Id=100 Bouts=-1 EffectList=5|"}},
+         {"cfg_effect", {"Id=5 Type=5 Param3=1"}}});
+    Field field("2:present=200 v 10");
+    field.steps = 12;
+    field.tap = [] {
+        if (BattleLogic.bout == 1) HeroController_Get(10)->card->buffPart()->add(100, nullptr, nullptr);
+        EXPECT_EQ(BattleLogic.battleTimeFrameRate == 0, BattleLogic.bout < 10) << BattleLogic.bout;
+    };
+    EXPECT_EQ(blows(field.fight()), "t10-21 t10-1 t11-1 t12-1");
+    field.type = BATTLE_TYPE::Normal;
+    EXPECT_EQ(blows(field.fight()), "t10-21 t10-1 t11-1 t12-1");
+}
+
+TEST_F(BattleHeroTest, WhomAPoisonKillsTakesNoTurn) {
+    useTables({{"cfg_skill", {skill(7, 100)}},
+               {"cfg_buff", {"Id=100 Bouts=-1 EffectList=5|"}},
+               {"cfg_effect", {"Id=5 Type=5 Param3=10"}}});
+    Field field("2:hp=5 v 10");
+    field.tap = [] {
+        if (BattleLogic.bout == 1) HeroController_Get(2)->card->buffPart()->add(100, nullptr, nullptr);
+    };
+    EXPECT_EQ(field.fight("t1 r1 r10000"), "t1 r1 r10000 t2 2-5 2.dead over");
+}
