@@ -2,6 +2,7 @@
 // framework and all tables are loaded and the login screen is drawn. Run it twice: the first run warms the disk.
 // uses: client
 #include "client/Common/Nimbus.h"
+#include "client/Common/Settings.h"
 #include "client/Common/StartScene.h"
 #include "client/Common/UIManager.h"
 #include "core/Log.h"
@@ -20,7 +21,7 @@ extern char** environ;
 static int play() {
     Log.toConsole = false;
     Harness::findProjectFiles();
-    Files_SetWritablePath(std::filesystem::temp_directory_path() / "nimbus-bench", {"SaveData"});
+    Settings.writablePath = std::filesystem::temp_directory_path() / "nimbus-bench";
     std::string why;
     const auto app = App::open({.sound = false}, why);
     if (!app) return 1;

@@ -1,0 +1,22 @@
+#include "client/Client.h"
+#include "client/Common/Nimbus.h"
+#include "client/Common/Settings.h"
+#include "core/Files.h"
+#include "engine/App.h"
+#include <cstdio>
+
+int Client_Run() {
+    std::string why;
+    const auto app = App::open({}, why);
+    if (!app) {
+        std::fprintf(stderr, "%s\n", why.c_str());
+        return 1;
+    }
+    const std::string packaged = App::programFolder() + "Resources";
+    Files.searchPaths = {packaged + "/Interface", packaged};
+    if (Settings.writablePath.empty()) Settings.writablePath = App::writableFolder();
+    Nimbus_Start();
+    app->run();
+    Nimbus_End();
+    return 0;
+}

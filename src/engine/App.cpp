@@ -94,6 +94,15 @@ void App::State::measure() {
     if (width > 0 && height > 0) Director::get().setScreenSize(width, height);
 }
 
+static std::string takeText(char* fromSdl) {
+    const std::string text = fromSdl ? fromSdl : "./";
+    SDL_free(fromSdl);
+    return text;
+}
+
+std::string App::programFolder() { return takeText(SDL_GetBasePath()); }
+std::string App::writableFolder() { return takeText(SDL_GetPrefPath("", "Nimbus")); }
+
 void App::resize(int width, int height) {
     // A surface that nobody looks at keeps the size it was made with.
     SDL_Window* before = state->window;

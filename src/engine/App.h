@@ -22,6 +22,9 @@ class App {
     bool savePicture(const std::string& pngFile); // what was drawn last
     void resize(int width, int height);
 
+    static std::string programFolder();  // both end in a separator
+    static std::string writableFolder(); // where the platform keeps a game's own files
+
   private:
     App() = default;
     struct State;

@@ -1,5 +1,6 @@
 #include "engine/Harness.h"
 #include "core/MessageClient.h"
+#include "engine/Http.h"
 #include <algorithm>
 #include <cmath>
 
@@ -17,6 +18,7 @@ Harness::~Harness() { Director::get().reset(); }
 void Harness::step(double seconds) {
     constexpr int longestWait = 100; // milliseconds of real time
     MessageClients_Settle(longestWait);
+    Http_Settle(longestWait);
     passed += seconds;
     Director::get().step(seconds);
 }

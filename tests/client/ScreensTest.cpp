@@ -1,6 +1,7 @@
 // Opens every screen that has been built, in the running client without a window.
 #include "client/Common/Nimbus.h"
 #include "client/Common/Screen.h"
+#include "client/Common/Settings.h"
 #include "client/Common/StartScene.h"
 #include "core/Log.h"
 #include "engine/Harness.h"
@@ -10,7 +11,7 @@
 TEST(Screens, OpenWithoutAnErrorAndLeaveNothingBehind) {
     Harness game;
     Harness::findProjectFiles();
-    Files_SetWritablePath(tempPath(), {"SaveData"});
+    Settings.writablePath = tempPath();
     Nimbus_Start();
     NimbusInit();
     StartScene_End();

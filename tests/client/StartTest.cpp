@@ -1,3 +1,4 @@
+#include "client/Common/Settings.h"
 #include "client/Common/StartScene.h"
 #include "client/Common/UserInfo.h"
 #include "ScreenStand.h"
@@ -10,7 +11,8 @@ struct StartTest : testing::Test {
     ScreenStand stand;
     StartTest() {
         std::filesystem::remove_all(tempPath());
-        Files_SetWritablePath(tempPath(), {"SaveData", "Nimbus/ResourcesEncode/Script"});
+        Settings.writablePath = tempPath();
+        std::filesystem::create_directories(tempPath() + "/Nimbus/ResourcesEncode/Script");
     }
     void enter() {
         Nimbus_Start();

@@ -1,6 +1,7 @@
 #include "Subject.h"
 #include "client/Common/Nimbus.h"
 #include "client/Common/Screen.h"
+#include "client/Common/Settings.h"
 #include "client/Common/StartScene.h"
 #include "core/Files.h"
 #include "engine/Figure.h"
@@ -79,7 +80,7 @@ Subject picture(const std::string& name, const std::string&) {
 // A screen of the running client: on the UI scene, or on the start scene when it belongs there.
 Subject screen(const std::string& name, const std::string&) {
     if (!findScreen(name)) return {};
-    Files_SetWritablePath(std::filesystem::temp_directory_path() / "nimbus-shot", {"SaveData"});
+    Settings.writablePath = std::filesystem::temp_directory_path() / "nimbus-shot";
     Nimbus_Start();
     if (std::find(std::begin(UINames), std::end(UINames), name) == std::end(UINames)) {
         StartScene_ShowLayer(name);

@@ -5,26 +5,38 @@
 #include "client/Common/EventEngine.h"
 #include "client/Common/Global.h"
 #include "client/Common/Screen.h"
+#include "client/Common/Settings.h"
 #include "client/Common/StartScene.h"
 #include "client/Common/UserInfo.h"
+#include "client/Net/Net.h"
+#include "client/Net/NetUpdate.h"
+#include "client/Platform/ThirdPartSDK.h"
 #include "core/Callback.h"
 #include "core/Files.h"
 #include "core/Log.h"
 #include "core/Random.h"
 #include "core/Text.h"
 #include "engine/Director.h"
+#include "game/Entity/EntityManager.h"
 #include "game/Scp/Scp.h"
 
 NimbusState Nimbus;
 
 // What was downloaded shadows what was installed.
 static void searchPatchesFirst() {
+    Files_SetWritablePath(Settings.writablePath, {"SaveData", "Nimbus"});
     Nimbus.writablePath = Files.writablePath;
     Nimbus.packagedPaths = Files.searchPaths;
     const std::string patches = Files.writablePath + "/Nimbus/ResourcesEncode";
     const std::vector<std::string> first = {patches + "/Interface", patches, Files.writablePath,
                                             "Resources/Interface", "Resources"};
     Files.searchPaths.insert(Files.searchPaths.begin(), first.begin(), first.end());
+}
+
+// Each packed patch brings the file with its own version, so that it is known at the next start.
+static int installedVersion() {
+    const auto version = parseInt(trimText(Files_Read("Script/VersionConfig.txt").bytes));
+    return static_cast<int>(version.value_or(1));
 }
 
 static void reportToLog(const std::string& message, const std::string& callStack) {
@@ -49,11 +61,18 @@ void Nimbus_Start() {
     seedRandom(static_cast<std::uint64_t>(Director::get().scheduler().clocks().wall()));
     Director::get().setFrameInterval(1.0 / 30);
     Log_Init(LogLevel_Info, false, logFileName());
+    CLgcOBuff::setDigestKey(Settings.loginKey);
+    NetUpdate_MsgFunctionInit();
+    Nimbus.gameVersion = installedVersion();
+    ThirdPartSDK_Init(Platform_UNUSECHANNELSDK);
     setCryptFlag(0);
     StartScene_Start();
 }
 
-void NimbusInit() { initcfg(); }
+void NimbusInit() {
+    initcfg();
+    Net_MsgFunctionInit();
+}
 
 void Nimbus_End() {
     KillAllTimer();
@@ -61,6 +80,7 @@ void Nimbus_End() {
     for (const auto& loaded : UIManager.LayerManager) releaseScreenLayer(loaded.second.layer);
     UIManager = {};
     EventEngine = {};
+    EntityManager = {};
     AudioManager = {};
     AnimationManager.ClearAllNodeTexture();
     Global = {};

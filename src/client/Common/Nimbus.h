@@ -13,7 +13,7 @@ struct NimbusState {
 };
 extern NimbusState Nimbus;
 
-// Up to the logo. The search paths and the writable folder (Files.h) stand already.
+// Up to the logo. The search paths (Files.h) and the Settings stand already.
 void Nimbus_Start();
 void NimbusInit(); // the rest of the framework, once the update server has accepted the version
 void Nimbus_End(); // lets go of all screens and states

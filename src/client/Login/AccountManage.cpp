@@ -1,0 +1,3 @@
+#include "client/Login/AccountManage.h"
+
+RunState<AccountManageState> AccountManage;

@@ -1,0 +1,12 @@
+// The servers that can be entered, and the one that was chosen: every login connects to it.
+#pragma once
+#include "client/Common/AccountState.h"
+#include "client/Common/Settings.h"
+
+struct ServerListState {
+    int currentIndex = 1, lastIndex = 1; // places in Settings.LogicServer, from 1; the last login's server
+};
+extern RunState<ServerListState> ServerList;
+
+const ServerRow* ServerList_GetServer(int index); // null when there is none
+inline const ServerRow* ServerList_Current() { return ServerList_GetServer(ServerList->currentIndex); }

@@ -1,0 +1,149 @@
+#include "client/Net/ClientSession.h"
+#include "client/Common/Nimbus.h"
+#include "client/Common/StringEffect.h"
+#include "client/Common/UIManager.h"
+#include "client/Common/UserInfo.h"
+#include "client/Guide/BattleDemo.h"
+#include "client/Login/CreateActorInfo.h"
+#include "client/Login/Login.h"
+#include "client/Login/ServerList.h"
+#include "client/Net/EntityClient.h"
+#include "client/Net/Net.h"
+#include "client/Net/NetUpdate.h"
+#include "client/Platform/ThirdPartSDK.h"
+#include "core/Log.h"
+#include "core/Scheduler.h"
+#include "game/Entity/EntityManager.h"
+
+namespace {
+struct ClientSessionState {
+    int state = ConnectStateType_Unknow;
+    int createActorAnswers = 0; // since that state was entered
+};
+RunState<ClientSessionState> ClientSession;
+
+constexpr int CreateActorAnswerLimit = 5;
+constexpr const char* PasswordPlaceholder = "1"; // the platform has checked who it is
+
+// --- Login
+
+void sendLogin() {
+    if (!Net->gameNetClient->didConnected()) return Log_PrintError("ConnectState_Login_Login:connect error");
+    const std::string userId = NetUpdate->identity.userid;
+    if (userId.empty() || userId == "null") {
+        Log_PrintEmphasis("请先登录平台");
+        return ThirdPartSDK_Login();
+    }
+    const ServerRow* server = ServerList_Current();
+    if (!server) return;
+    const std::int64_t now = TimerHandler.scheduler->clocks().wall();
+    CLgcOBuff message;
+    message.outputMsgHead(MsgId_Login_Login, 0).outputUInt(LoginMode_Web).outputString(userId);
+    message.outputUInt(now).outputMD5(now, Nimbus.parterId, userId).outputUInt(Nimbus.parterId);
+    message.outputString("w5").outputString(PasswordPlaceholder);
+    message.outputUInt(now).outputInt(NetUpdate->identity.non_kid);
+    for (int i = 0; i < 3; ++i) message.outputUInt(server->WorldId);
+    Net_Send(message);
+    UserInfo_Write({userId, PasswordPlaceholder, ServerList->currentIndex, server->WorldId, server->Ip});
+}
+
+void onLoginAnswer(int msgId, CLgcIBuff& reader, std::size_t) {
+    if (msgId != MsgId_Login_LoginResponse || reader.inputInt() != LoginCode_Refused) return;
+    Net->gameNetClient->closesocket();
+    ClientSession_GotoState(ConnectStateType_Unknow);
+    StringEffecf_FloatWord4String("登录失败，请重新登录");
+}
+
+// --- CreateActor
+
+void requestCreateActor() {
+    if (!Net->gameNetClient->didConnected()) return;
+    const auto [name, sex] = CreateActorInfo_GetActorInfo();
+    Log_PrintEmphasis("CreateActorInfo_RandomName strName = ", name);
+    if (name.empty()) return Log_PrintEmphasis("CreateActorInfo_RandomName error");
+    CLgcOBuff message;
+    message.outputMsgHead(MsgId_Login_CreateActor);
+    Net_Send(message.outputByte(0).outputChar(sex).outputByte(0).outputString(name).outputInt(0));
+}
+
+void enterCreateActor() {
+    ClientSession->createActorAnswers = 0;
+    requestCreateActor();
+}
+
+// Each answer means that the name was refused. After a few, the player is asked, and a new name is drawn.
+void onCreateActorAnswer(int msgId, CLgcIBuff& reader, std::size_t) {
+    if (msgId != MsgId_Login_LoginResponse) return;
+    const int code = reader.inputInt();
+    Log_PrintEmphasis("MsgId_Login_LoginResponse = ", reader.inputString());
+    if (++ClientSession->createActorAnswers < CreateActorAnswerLimit) return requestCreateActor();
+    CreateActorInfo->name.clear();
+    Net->gameNetClient->closesocket();
+    Login_NetConnectError(code);
+}
+
+// --- Build and Play
+
+void read(int msgId, CLgcIBuff& reader, std::size_t length) {
+    if (const auto player = getHero()) Net_OnReceivedEx(*player, msgId, reader, length);
+}
+
+void build(int msgId, CLgcIBuff& reader, std::size_t length) {
+    if (msgId != MsgId_Entity_CreatePlayer) return read(msgId, reader, length);
+    if (auto player = EntityManager_NewPerson<Player>(reader, static_cast<int>(length)))
+        EntityClient_SetHero(player);
+    else
+        Log_PrintError("The player record ended too early; it was dropped.");
+}
+
+void enterPlay() {
+    GameNetClient& client = *Net->gameNetClient;
+    if (!client.didConnected()) return;
+    const bool reconnected = client.getFlag() >= 2;
+    client.setFlag(2);
+    if (reconnected)
+        UIManager_UnLoad("Loading");
+    else
+        Login_EnterGame();
+}
+
+// --- all states
+
+struct ConnectState {
+    const char* name;
+    void (*onEnter)() = nullptr;
+    void (*onReceived)(int msgId, CLgcIBuff& reader, std::size_t length) = nullptr; // all but SwitchState
+};
+constexpr ConnectState states[ConnectStateType_Max] = {
+    {"Init"},
+    {"Login", sendLogin, onLoginAnswer},
+    {"Create Actor", enterCreateActor, onCreateActorAnswer},
+    {"Queue"},
+    {"Wait"},
+    {"Build", nullptr, build},
+    {"Play", enterPlay, read},
+    {"Logout"},
+};
+
+void onSwitchState(CLgcIBuff& reader) {
+    const int next = reader.inputInt(), state = ClientSession->state;
+    if (reader.failed() || next < 0 || next >= ConnectStateType_Logout || next == state) return;
+    Log_PrintEmphasis(std::string("_____________Switch State to ") + states[next].name);
+    if (next == ConnectStateType_Unknow) return;
+    if (state == ConnectStateType_CreateActor) BattleDemo_SetPlayerState(true); // the actor has been created
+    ClientSession_GotoState(next);
+}
+} // namespace
+
+void ClientSession_OnReceived(int msgId, CLgcIBuff& reader, std::size_t length) {
+    if (msgId == MsgId_Login_SwitchState) return onSwitchState(reader);
+    if (const auto receive = states[ClientSession->state].onReceived) receive(msgId, reader, length);
+}
+
+void ClientSession_GotoState(int id) {
+    if (id < 0 || id >= ConnectStateType_Max || id == ClientSession->state) return;
+    ClientSession->state = id;
+    if (const auto enter = states[id].onEnter) enter();
+}
+
+int ClientSession_GetStateId() { return ClientSession->state; }

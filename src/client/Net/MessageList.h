@@ -1,0 +1,155 @@
+// Every message that the logic server sends, in one place: its number and name (MsgId.h) and the function that
+// reads it. Those of features that have not been built yet stand under `waits`: they are logged once and dropped.
+//
+// To build one, write its reader in <Feature>Readers.cpp, which includes this file, and name it here as
+//     reads(MsgId_Card_Evolve, LgcNet_OnMsgId_Card_Evolve)
+// It reads the whole message, tests reader.failed() once, and only then stores. `length` is that of the whole
+// payload, also for a message inside the envelope.
+#pragma once
+#include "client/Player/Player.h"
+#include "core/Packet.h"
+#include "game/MsgId.h"
+
+// clang-format off
+#define NET_MESSAGES(reads, waits) \
+    reads(MsgId_Gateway_Handshake, Net_OnLoggedOnly) \
+    reads(MsgId_Login_Login, Net_OnLoggedOnly) \
+    reads(MsgId_Login_CreateActor, Net_OnLoggedOnly) \
+    reads(MsgId_Login_LoginResponse, Net_OnLoggedOnly) \
+    waits(MsgId_Login_ActorRename) \
+    waits(MsgId_Common_CurServerTime) \
+    waits(MsgId_Common_SystemTips) \
+    waits(MsgId_Entity_UpdateEntity) \
+    reads(MsgId_Entity_Rename, Net_OnLoggedOnly) \
+    waits(MsgId_Card_UpdateToClient) \
+    reads(MsgId_Lgc_LogicServerNetHandle, Net_OnMsgId_Lgc_LogicServerNetHandle) \
+    waits(MsgId_Lineup_UpdateToClient) \
+    waits(MsgId_Item_UpdateToClient) \
+    waits(MsgId_Battle_BarrierInfo) \
+    waits(MsgId_Battle_BarrierInfo_Single) \
+    waits(MsgId_DrawCard_Update) \
+    waits(MsId_Growth_UpdateToClient) \
+    waits(MsgId_Gift_UpdateServerStart) \
+    waits(MsgId_PayInfo_UpdateToClient) \
+    waits(MsgId_Store_UpdateToClient) \
+    waits(MsgId_Mail_Update) \
+    waits(MsgId_Mail_Recv) \
+    waits(MsgId_Sign_UpdateToClient) \
+    waits(MsgId_Quest_UpdateQuestList) \
+    waits(MsgId_Quest_UpdateQuest) \
+    waits(MsgId_Chat_UpdateToClient) \
+    waits(MsgId_Equip_UpdateToClient) \
+    waits(MsgId_EquipToCardToClient) \
+    waits(MsgId_Virtrial_UpdateToClient) \
+    waits(MsgId_TreasureOccupy_Update)
+
+// Inside the envelope, MsgId_Lgc_LogicServerNetHandle.
+#define LGCNET_MESSAGES(reads, waits) \
+    waits(MsgId_Card_SummonHero) \
+    waits(MsgId_Card_PromoteStarLevel) \
+    waits(MsgId_Card_Evolve) \
+    waits(MsgId_Card_UpgradeSkill) \
+    waits(MsgId_Card_UpGrade) \
+    waits(MsgId_Lgc_Entity_Rename) \
+    reads(MsgId_Lgc_Entity_AddGold, Net_OnLoggedOnly) \
+    waits(MsgId_Lgc_Entity_ChangePortrait) \
+    waits(MsgId_Lgc_Entity_BuyStamina) \
+    waits(MsgId_Lgc_Entity_NowTime) \
+    waits(MsgId_Item_Combine) \
+    waits(MsgId_Item_UseItem) \
+    waits(MsgId_Item_Sell) \
+    waits(MsgId_Lgc_ExpConvert) \
+    waits(MsgId_Lgc_Summon_Draw) \
+    waits(MsgId_EliteBarrier_Buy) \
+    waits(MsgId_Barrier_Fight) \
+    waits(MsgId_Barrier_Raids) \
+    waits(MsgId_Barrier_Result) \
+    waits(MsgId_Barrier_Buy) \
+    waits(MsgId_ServerStartGift_Get) \
+    waits(MsgId_GetFirstPayGift) \
+    waits(MsgId_PaySucessRespond) \
+    waits(MsgId_GetMonthCardReward) \
+    waits(MsgId_RequestRefreshStore) \
+    waits(MsgId_RequestBuyGoods) \
+    waits(MsgId_StoreRefresh) \
+    waits(MsgId_RequestRegainCD) \
+    waits(MsgId_RequestSellGoods) \
+    waits(MsgId_Mail_Open) \
+    waits(MsgId_Mail_Read) \
+    waits(MsgId_Mail_GetPrize) \
+    waits(MsgId_Lgc_Quest_Submit) \
+    waits(MsgId_Lgc_Sign_Sign) \
+    waits(MsgId_Lgc_Sign_GainAccumulateReward) \
+    waits(MsgId_Lgc_Ranking_FightPower) \
+    waits(MsgId_Lgc_Ranking_CorpsLevel) \
+    waits(MsgId_Lgc_Ranking_StarLevel) \
+    waits(MsgId_Lgc_RequestGetReward) \
+    waits(MsgId_Lgc_RequestBuyGrowth) \
+    waits(MsgId_Lgc_PeopleGift_UpdateToClient) \
+    waits(MsgId_Lgc_PeopleGift_RequestGetGit) \
+    waits(MsgId_Lgc_Chat_WorldChat) \
+    waits(MsgId_Lgc_Chat_GangChat) \
+    waits(MsgId_Lgc_Chat_Recv) \
+    waits(MsgId_Lgc_UpdateWearOp) \
+    waits(MsgId_Lgc_EquipStrength) \
+    waits(MsgId_Lgc_EquipSell) \
+    waits(MsgId_Lgc_SuperStrength) \
+    waits(MsgId_Lgc_OneKeyWear) \
+    waits(MsgId_Lgc_CorpsInfo_Respond) \
+    waits(MsgId_Lgc_CreateCorps) \
+    waits(MsgId_Lgc_ChangeDeclaration) \
+    waits(MsgId_Lgc_JoinCorps) \
+    waits(MsgId_Lgc_SetLevelDemand) \
+    waits(MsgId_Lgc_SetMemberPosition) \
+    waits(MsgId_Lgc_KickMemberOut) \
+    waits(MsgId_Lgc_RequestCorpsLog) \
+    waits(MsgId_Lgc_DisbandCorps) \
+    waits(MsgId_Lgc_TransferCorps) \
+    waits(MsgId_Lgc_CorpsSendMail) \
+    waits(MsgId_Lgc_Arena_Challenge) \
+    waits(MsgId_Lgc_Arena_ChallengeFirstRankPrize) \
+    waits(MsgId_Lgc_Arena_EveryDay21RankPrize) \
+    waits(MsgId_Lgc_Arena_Rank50Info) \
+    waits(MsgId_Lgc_Arena_RequestPlayer) \
+    waits(MsgId_Lgc_Arena_ChangePlayer) \
+    waits(MsgId_Lgc_Arena_BuyChallengeCount) \
+    waits(MsgId_Lgc_Arena_ViewPlayer) \
+    waits(MsgId_Lgc_Arena_RequestReportInfo) \
+    waits(MsgId_Lgc_Arena_RequestReportFight) \
+    waits(MsgId_Lgc_Arena_RequestChallengeCount) \
+    waits(MsgId_Lgc_Arena_Result) \
+    waits(MsgId_Lgc_Arena_ResetCD) \
+    waits(MsgId_Lgc_Battle_SendVideo) \
+    waits(MsgId_Lgc_FortFieldPoint_RequestBossInfo) \
+    waits(MsgId_Lgc_FortFieldPoint_CanChallenge) \
+    waits(MsgId_Lgc_RequestOwnOccupyInfo) \
+    waits(MsgId_Lgc_RequestCorpsOccupyInfo) \
+    waits(MsgId_Lgc_OccupyNode) \
+    waits(MsgId_Lgc_LeaveNode) \
+    waits(MsgId_Lgc_GetReward) \
+    waits(MsgId_Lgc_Node_HelpCorpsMember) \
+    waits(MsgId_Lgc_ProtectXian_Request) \
+    waits(MsgId_Lgc_ProtectXian_ReplayBarrier) \
+    waits(MsgId_lgc_ProtectXian_Update) \
+    waits(MsgId_Lgc_ProtectXian_Fight) \
+    waits(MsgId_lgc_ProtectXian_UpdateActor) \
+    waits(MsgId_Lgc_ProtectXian_FightResult) \
+    waits(MsgId_Lgc_ProtectXian_LineupPlayer) \
+    waits(MsgId_Lgc_ProtectXian_GetLineup) \
+    waits(MsgId_Lgc_ProtectXian_GetOtherLineup) \
+    waits(MsgId_Lgc_ProtectXian_PushPrize) \
+    waits(MsgId_Lgc_SingleCharge_UpdateToClient) \
+    waits(MsgId_Lgc_SingleCharge_AcceptReward) \
+    waits(MsgId_Lgc_Barrier_GetSPrizeResult) \
+    waits(MsgId_Lgc_TreasureOccupy_NewNode) \
+    waits(MsgId_Lgc_TreasureOccupy_Occupy) \
+    waits(MsgId_Lgc_TreasureOccupy_GetReward)
+// clang-format on
+
+using MessageReader = void(Player& player, int msgId, CLgcIBuff& reader, std::size_t length);
+#define DECLARE_READER(id, function) MessageReader function;
+#define DECLARE_NOTHING(id)
+NET_MESSAGES(DECLARE_READER, DECLARE_NOTHING)
+LGCNET_MESSAGES(DECLARE_READER, DECLARE_NOTHING)
+#undef DECLARE_READER
+#undef DECLARE_NOTHING

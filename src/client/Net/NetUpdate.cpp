@@ -1,0 +1,192 @@
+#include "client/Net/NetUpdate.h"
+#include "client/Common/Nimbus.h"
+#include "client/Common/StartScene.h"
+#include "client/Common/StringEffect.h"
+#include "client/Common/UIManager.h"
+#include "client/Common/UserInfo.h"
+#include "client/Login/Update.h"
+#include "client/MsgBox/ExitBox.h"
+#include "client/Net/Net.h"
+#include "client/Platform/ThirdPartSDK.h"
+#include "core/Archive.h"
+#include "core/Digest.h"
+#include "core/Json.h"
+#include "core/Log.h"
+#include "core/Text.h"
+#include "engine/Http.h"
+
+RunState<NetUpdateState> NetUpdate;
+
+namespace {
+constexpr const char* LoginFailedText = "登录失败，请稍后再试";
+
+// Nothing goes on without the update server: the box ends the application.
+void fail(const std::string& reason) {
+    Log_PrintError(reason);
+    NetUpdate->gameNetClient->closesocket();
+    NetUpdate->awaited = 0;
+    Update->curpatchfilept = nullptr;
+    ExitBox_SetData(ExitBox_connectErr);
+    StartScene_ShowLayer("ExitBox");
+}
+
+void connectionEnded() {
+    if (NetUpdate->awaited) fail("The update server closed the connection before it answered.");
+}
+
+void send(const CLgcOBuff& message, int msgId) {
+    NetUpdate->gameNetClient->sendData(message);
+    NetUpdate->awaited = msgId;
+}
+
+void requestCheckVersion() {
+    CLgcOBuff message;
+    message.outputMsgHead(MsgId_Update_CheckVersion).outputInt(Nimbus.pid).outputInt(Nimbus.gameVersion);
+    send(message, MsgId_Update_CheckVersion);
+}
+
+void accepted() {
+    NetUpdate->gameNetClient->closesocket();
+    NetUpdate->gameNetClient->setFlag(1);
+    NimbusInit();
+    Update_SetShowStatus(Update_loadDate);
+    StartScene_End();
+    OutputFile::open(Nimbus.writablePath + "SaveData/UserInfo", "ab+"); // there from the first start on
+    Log_PrintEmphasis(g_saveUserInfo.UserName, g_saveUserInfo.LastLoginIndex, g_saveUserInfo.Ip);
+    UIManager_Show("Login");
+}
+
+// --- patches
+
+std::string patchPath() { return Nimbus.writablePath + "Nimbus/" + Update->patchfilename; }
+
+bool isPlainFileName(const std::string& name) {
+    return !name.empty() && name != "." && name != ".." &&
+           name.find_first_of(std::string_view("/\\:\0", 4)) == name.npos;
+}
+
+void offered(CLgcIBuff& reader) {
+    Update_SetShowStatus(Update_download);
+    Update->pid = reader.inputInt();
+    Update->version = reader.inputInt();
+    Update->nextversion = reader.inputInt();
+    Update->compresstype = reader.inputInt();
+    Update->patchfilesize = reader.inputInt();
+    Update->md5 = reader.inputString();
+    Update->path = reader.inputString();
+    Update->patchfilename = reader.inputString();
+    if (reader.failed() || Update->version <= 0 || Update->patchfilesize < 0 ||
+        !isPlainFileName(Update->patchfilename))
+        return fail("The update server offered a patch that can't be one.");
+    Update->curpatchfilept = OutputFile::open(patchPath(), Update->curpatchfilepos == 0 ? "wb+" : "ab+");
+    if (!Update->curpatchfilept) return Log_PrintError("The patch file can't be written:", patchPath());
+    StartScene_ShowLayer("UpdateBox");
+}
+
+void onCheckVersion(CLgcIBuff& reader) {
+    if (NetUpdate->awaited != MsgId_Update_CheckVersion) return;
+    NetUpdate->awaited = 0;
+    const int result = reader.inputInt();
+    if (result == UpdateResult_Accepted) accepted();
+    if (result == UpdateResult_Refused) fail("The update server refused the version.");
+    if (result == UpdateResult_Patch) offered(reader);
+}
+
+void onPatchData(CLgcIBuff& reader) {
+    const auto bytes = reader.payload();
+    if (NetUpdate->awaited != MsgId_Update_RequestUpdatePatchFile || !Update->curpatchfilept) return;
+    const int count = static_cast<int>(bytes.size());
+    if (count > Update->patchfilesize - Update->curpatchfilepos)
+        return fail("The patch is larger than it was said to be.");
+    Update_UpdateProgress(count);
+    Update->curpatchfilept->write(bytes);
+    Update->curpatchfilepos += count;
+}
+
+void onPatchEnd(CLgcIBuff&) {
+    if (NetUpdate->awaited != MsgId_Update_RequestUpdatePatchFile || !Update->curpatchfilept) return;
+    NetUpdate->awaited = 0;
+    Update_SetShowStatus(Update_patch);
+    const bool written = std::exchange(Update->curpatchfilept, nullptr)->close();
+    Update->curpatchfilepos = 0;
+    const auto digest = md5File(patchPath());
+    if (!written || !digest || !sameDigest(*digest, Update->md5)) return fail("The patch is damaged.");
+    if (Update->compresstype == 2) {
+        const UnpackResult unpacked = unpackArchive(patchPath(), Nimbus.writablePath + "Nimbus");
+        if (!unpacked.ok) return fail("The patch can't be unpacked: " + unpacked.error);
+    }
+    Nimbus.gameVersion = Update->nextversion;
+    requestCheckVersion();
+}
+
+void onReceived(int msgId, CLgcIBuff& reader, std::size_t) {
+    switch (msgId) {
+    case MsgId_Update_Handshake:
+        return requestCheckVersion();
+    case MsgId_Update_CheckVersion:
+        return onCheckVersion(reader);
+    case MsgId_Update_UpdatePatchFileIng:
+        return onPatchData(reader);
+    case MsgId_Update_UpdatePatchFileEnd:
+        return onPatchEnd(reader);
+    default:
+        return;
+    }
+}
+
+// --- who logs in
+
+std::string textOf(const Json& reply, const char* key) {
+    const auto value = reply.find(key);
+    return value == reply.end() ? "" : jsonNumberText(*value).value_or("");
+}
+
+std::optional<Json> loginReply(const std::string& text) {
+    const std::size_t bar = text.find('|');
+    auto reply = bar == text.npos ? std::nullopt : parseJson(std::string_view(text).substr(bar + 1));
+    return reply && reply->is_object() ? reply : std::nullopt;
+}
+
+void onLoginCheck(const std::string& text) {
+    const auto reply = loginReply(text);
+    if (reply && textOf(*reply, "ret") == "0") {
+        NetUpdate->identity.userid.clear();
+        return ThirdPartSDK_Logout();
+    }
+    if (!reply || textOf(*reply, "userid").empty()) {
+        Log_PrintError("The reply to LOGINCHECK can't be read.");
+        return StringEffecf_FloatWord4String(LoginFailedText);
+    }
+    NetUpdate->identity = {textOf(*reply, "userid"), textOf(*reply, "pid"), textOf(*reply, "t"),
+                           textOf(*reply, "hash")};
+    if (const auto nonKid = parseInt(textOf(*reply, "non_kid")))
+        NetUpdate->identity.non_kid = static_cast<int>(*nonKid);
+    Log_PrintEmphasis("userid = ", NetUpdate->identity.userid);
+    Net_Connect();
+}
+} // namespace
+
+void NetUpdate_MsgFunctionInit() {
+    const auto client = NetUpdate->gameNetClient = GameNetClient::create();
+    client->setRecvDataFunc(onReceived);
+    client->setConnectOKFunc([] { Log_PrintEmphasis("连接更新服务器成功NetUpdate_NetConnectOK"); });
+    client->setConnectErrorFunc([](int) { fail("连接更新服务器失败，应该要直接退出游戏!"); });
+    client->setSendDataFailureFunc(connectionEnded);
+    client->setConnectCloseFunc(connectionEnded);
+    Http_SetCompletion(NetUpdate_OnHttpRequestCompleted);
+}
+
+void NetUpdate_RequestUpdatePatchFile(int version, int offset) {
+    CLgcOBuff message;
+    message.outputMsgHead(MsgId_Update_RequestUpdatePatchFile).outputInt(Nimbus.pid);
+    send(message.outputInt(version).outputInt(offset), MsgId_Update_RequestUpdatePatchFile);
+}
+
+void NetUpdate_OnHttpRequestCompleted(bool ok, const std::string& tag, const std::string& text, std::size_t) {
+    if (!ok) Log_PrintError("The request failed:", tag);
+    if (tag == "LOGINCHECK") {
+        if (ok) return onLoginCheck(text);
+        StringEffecf_FloatWord4String(LoginFailedText);
+    }
+    if (tag == "PAYCHECK" && ok) Log_PrintEmphasis("支付信息提交PHP成功");
+}

@@ -1,0 +1,115 @@
+#include "client/Platform/ChannelSdk.h"
+#include "client/Common/Nimbus.h"
+#include "client/Login/AccountManage.h"
+#include "client/Login/ServerList.h"
+#include "client/Net/ClientSession.h"
+#include "client/Net/Net.h"
+#include "client/Net/NetUpdate.h"
+#include "client/Platform/ChannelService.h"
+#include "client/Platform/ThirdPartSDK.h"
+#include "core/Log.h"
+#include "game/Scp/Scp.h"
+
+namespace {
+struct ChannelSdkState {
+    bool isLoginOut = true; // nobody is logged in
+};
+RunState<ChannelSdkState> ChannelSdk;
+
+void leaveGame() {
+    NetUpdate->identity = {};
+    if (!Net->gameNetClient) return;
+    Net->gameNetClient->closesocket();
+    Net->gameNetClient->setFlag(1);
+    ClientSession_GotoState(ConnectStateType_Unknow);
+}
+
+void enterWith(const std::string& identity) {
+    ChannelSdk->isLoginOut = false;
+    NetUpdate_OnHttpRequestCompleted(true, "LOGINCHECK", identity, identity.size());
+}
+
+void onUserResult(int result, const std::string& message) {
+    Log_PrintInfo("ChannelSdk user result", result);
+    switch (result) {
+    case ChannelResult_LoginSuccess:
+        enterWith(message);
+        ChannelService_Call("showToolBar");
+        break;
+    case ChannelResult_LoginFailed:
+        NetUpdate_OnHttpRequestCompleted(false, "LOGINCHECK", "login failed.", 13);
+        break;
+    case ChannelResult_AccountSwitchSuccess:
+        leaveGame();
+        enterWith(message);
+        break;
+    case ChannelResult_LogoutSuccess:
+        leaveGame();
+        ChannelSdk->isLoginOut = true;
+        ChannelSdk_Login();
+        break;
+    default: // the player logs in on the login screen, which comes later than the service is ready
+        break;
+    }
+}
+} // namespace
+
+int Channel2pid(std::string_view channelId) {
+    static constexpr std::pair<std::string_view, int> partners[] = {
+        {"000116", 89},  {"000066", 93},  {"000005", 96}, {"000008", 94}, {"000286", 92},
+        {"000023", 100}, {"000002", 101}, {"000247", 99}, {"110000", 91}, {"000078", 103},
+        {"000009", 102}, {"000003", 90},  {"000020", 95}};
+    for (const auto& [id, partner] : partners)
+        if (id == channelId) return partner;
+    return 123456789;
+}
+
+void ChannelSdk_Init() {
+    ChannelService->onUserResult = onUserResult;
+    ChannelService_Start();
+    Nimbus.parterId = Channel2pid(ChannelService->channelId);
+    Log_PrintInfo("ChannelSdk_Init", ChannelService->channelId, Nimbus.parterId);
+}
+
+void ChannelSdk_Login() {
+    Log_PrintInfo("ChannelSdk_Login");
+    if (ChannelSdk->isLoginOut) ChannelService_Login();
+}
+
+void ChannelSdk_Logout() {
+    Log_PrintInfo("ChannelSdk_Logout");
+    if (!ChannelService->functions.contains("logout")) return;
+    ThirdPartSDK_ReturnToLogin();
+    ChannelService_Call("logout");
+}
+
+void ChannelSdk_AccountSwitch() {
+    Log_PrintInfo("ChannelSdk_AccountSwitch");
+    leaveGame();
+    if (ChannelService_Call("accountSwitch")) return;
+    ChannelService_Call("logout");
+    ChannelService_Login();
+}
+
+void ChannelSdk_CheckLogin() {
+    Log_PrintInfo("ChannelSdk_CheckLogin");
+    if (!ChannelService->loggedIn) ChannelSdk_Login();
+}
+
+void ChannelSdk_Pay(int rechargeId) {
+    Log_PrintInfo("ChannelSdk_Pay", rechargeId);
+    const CfgRow* product = GetEntry(cfg_recharge, rechargeId);
+    const ServerRow* server = ServerList_Current();
+    if (!product || !server) return Log_PrintError("ChannelSdk_Pay: no such product or server", rechargeId);
+    const std::string price = std::to_string(product->getInt("ProductPrice"));
+    const bool byCount = ChannelService->channelId == "000020";
+    ChannelService->payments.push_back({{"Product_Count", byCount ? price : "1"},
+                                        {"Product_Price", byCount ? "1" : price},
+                                        {"Product_Id", std::to_string(rechargeId)},
+                                        {"Product_Name", byCount ? "0钻石" : product->getText("ProductName")},
+                                        {"Server_Id", std::to_string(server->ServerId)},
+                                        {"Role_Id", NetUpdate->identity.userid},
+                                        {"Role_Name", AccountManage->strLoginName}});
+}
+
+void ChannelSdk_ShutDown() { ChannelService_Call("exit"); }

@@ -1,0 +1,13 @@
+// Login, account switch and payment through a distribution channel's service.
+#pragma once
+#include <string_view>
+
+int Channel2pid(std::string_view channelId); // the partner id of a channel
+
+void ChannelSdk_Init();
+void ChannelSdk_Login(); // only while nobody is logged in
+void ChannelSdk_Logout();
+void ChannelSdk_AccountSwitch(); // the new account connects without passing the login screen
+void ChannelSdk_CheckLogin();
+void ChannelSdk_Pay(int rechargeId);
+void ChannelSdk_ShutDown();

@@ -1,0 +1,31 @@
+#include "client/Platform/ChannelService.h"
+#include "client/Common/Functions.h"
+#include <utility>
+
+RunState<ChannelServiceState> ChannelService;
+
+static void answer(int result) {
+    scheduleOnce(0, [result] {
+        const std::string identity = "channel|{\"ret\":1,\"userid\":\"" + ChannelService->account + "\"}";
+        const bool in = result == ChannelResult_LoginSuccess || result == ChannelResult_AccountSwitchSuccess;
+        ChannelService->loggedIn = in;
+        if (ChannelService->onUserResult) ChannelService->onUserResult(result, in ? identity : "");
+    });
+}
+
+void ChannelService_Start() { answer(ChannelResult_InitSuccess); }
+
+void ChannelService_Login() {
+    const bool refused = std::exchange(ChannelService->refusesNextLogin, false);
+    answer(refused ? ChannelResult_LoginFailed : ChannelResult_LoginSuccess);
+}
+
+bool ChannelService_Call(std::string_view function) {
+    if (!ChannelService->functions.contains(function)) return false;
+    if (function == "accountSwitch") answer(ChannelResult_AccountSwitchSuccess);
+    if (function == "logout") {
+        ChannelService->refusesNextLogin = true;
+        answer(ChannelResult_LogoutSuccess);
+    }
+    return true;
+}

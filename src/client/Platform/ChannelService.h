@@ -1,0 +1,31 @@
+// Stands in for a distribution channel's service, which does not exist here: accounts and payments. Its answers
+// come in the next frame. After a logout the first login fails, as if the player had left it.
+#pragma once
+#include "client/Common/AccountState.h"
+#include <functional>
+#include <map>
+#include <set>
+#include <string>
+#include <string_view>
+#include <vector>
+
+enum ChannelResult {
+    ChannelResult_InitSuccess,
+    ChannelResult_LoginSuccess,
+    ChannelResult_LoginFailed,
+    ChannelResult_AccountSwitchSuccess,
+    ChannelResult_LogoutSuccess
+};
+
+struct ChannelServiceState {
+    std::string channelId = "000116", account = "1001";
+    std::set<std::string, std::less<>> functions = {"logout", "accountSwitch", "showToolBar"}; // supported
+    std::function<void(int result, const std::string& message)> onUserResult;
+    std::vector<std::map<std::string, std::string>> payments; // what was to be paid
+    bool loggedIn = false, refusesNextLogin = false;
+};
+extern RunState<ChannelServiceState> ChannelService;
+
+void ChannelService_Start();
+void ChannelService_Login();
+bool ChannelService_Call(std::string_view function); // false when the channel does not support it

@@ -1,0 +1,19 @@
+// The login through the platform's own manager, and what that answers.
+#pragma once
+
+enum SDKStatus : int {
+    SDKStatus_SUCCESS = 1,
+    SDKStatus_LOGIN_ERROR,
+    SDKStatus_LOGINOUT_ERROR,
+    SDKStatus_UNKNOWN_ERROR
+};
+
+void PlatformNet_Login();
+void PlatformNet_Logout();
+void PlatformNet_RequestPay(int rechargeId);
+
+// Called by the manager.
+void PlatformNet_LoginStatus(int status);
+void PlatformNet_LoginoutStatus(int status);
+void PlatformNet_Exit(); // the player closed the platform's window
+void PlatformNet_Retry();

@@ -1,0 +1,93 @@
+#include "client/Platform/ThirdPartSDK.h"
+#include "client/Common/AudioManager.h"
+#include "client/Common/UIManager.h"
+#include "client/Common/UserInfo.h"
+#include "client/Login/AccountManage.h"
+#include "client/MsgBox/Loading.h"
+#include "client/Net/ClientSession.h"
+#include "client/Net/Net.h"
+#include "client/Net/NetUpdate.h"
+#include "client/Platform/Analytics.h"
+#include "client/Platform/ChannelSdk.h"
+#include "client/Platform/PlatformNet.h"
+#include "core/Log.h"
+#include "core/Scheduler.h"
+
+namespace {
+void loginDirectly() {
+    const std::string& written = AccountManage->strLoginName;
+    const std::string name = written.empty() ? g_saveUserInfo.UserName : written;
+    if (name.empty()) return UIManager_Show("AccountManage");
+    NetUpdate->identity.userid = name;
+    Net_Connect();
+}
+
+void call(void (*function)()) {
+    if (function) function();
+}
+
+struct PlatformCalls {
+    void (*init)();
+    void (*login)();
+    void (*logout)();
+    void (*accountSwitch)();
+    void (*checkLogin)();
+    void (*pay)(int rechargeId);
+    void (*shutDown)();
+};
+constexpr PlatformCalls platforms[] = {
+    {nullptr, loginDirectly, ThirdPartSDK_ReturnToLogin, nullptr, nullptr, PlatformNet_RequestPay, nullptr},
+    {nullptr, PlatformNet_Login, PlatformNet_Logout, PlatformNet_Logout, nullptr, PlatformNet_RequestPay,
+     PlatformNet_Exit},
+    {ChannelSdk_Init, ChannelSdk_Login, ChannelSdk_Logout, ChannelSdk_AccountSwitch, ChannelSdk_CheckLogin,
+     ChannelSdk_Pay, ChannelSdk_ShutDown},
+};
+
+struct ThirdPartSDKState {
+    int platform = Platform_WIN;
+};
+RunState<ThirdPartSDKState> ThirdPartSDK;
+
+const PlatformCalls& calls() { return platforms[ThirdPartSDK->platform]; }
+} // namespace
+
+void ThirdPartSDK_Init(int platform) {
+    Log_PrintInfo("ThirdPartSDK_Init", platform);
+    if (platform < Platform_WIN || platform > Platform_USECHANNELSDK) return;
+    ThirdPartSDK->platform = platform;
+    Analytics_SetState(platform != Platform_WIN);
+    call(calls().init);
+}
+
+void ThirdPartSDK_Login() {
+    UIManager_LoadLayer("Loading");
+    Loading_SetNetTimeOut(0, 0); // until the game is entered or something tells the player why not
+    UIManager_Show("Loading");
+    calls().login();
+}
+
+void ThirdPartSDK_Logout() {
+    UIManager_UnLoad("Loading");
+    UIManager_Show("Loading");
+    calls().logout();
+}
+
+void ThirdPartSDK_AccountSwitch() { call(calls().accountSwitch); }
+void ThirdPartSDK_CheckLogin() { call(calls().checkLogin); }
+void ThirdPartSDK_Pay(int rechargeId) { calls().pay(rechargeId); }
+void ThirdPartSDK_ShutDown() { call(calls().shutDown); }
+
+void ThirdPartSDK_ReturnToLogin() {
+    Net->gameNetClient->setFlag(1);
+    ClientSession_GotoState(ConnectStateType_Unknow);
+    KillAllTimer();
+    AudioManager.stopBgMusic();
+    UIManager_Hide("RoleInfo");
+    UIManager_Hide("Home");
+    UIManager_Clean();
+    UIManager_UnLoad("Loading"); // without its timers it would never go
+    resetStates(Lifetime::Account);
+    Net->gameNetClient->closesocket();
+    NetUpdate->identity = {};
+    UIManager_Show("Login");
+}

@@ -1,0 +1,3 @@
+#include "client/Client.h"
+
+int main() { return Client_Run(); }

@@ -1,0 +1,66 @@
+#include "server/LogicServer.h"
+#include "game/MsgId.h"
+
+static CLgcOBuff message(int id) { return CLgcOBuff().outputMsgHead(id); }
+
+LogicServer::LogicServer() {
+    net.onConnect = [this](int client) {
+        lastClient = client;
+        net.send(client, message(MsgId_Gateway_Handshake));
+        switchState(client, ConnectStateType_Login);
+    };
+    net.onMessage = [this](int client, int id, CLgcIBuff& reader) {
+        if (id == MsgId_Login_Login) login(client, reader);
+        if (id == MsgId_Login_CreateActor) createActor(client, reader);
+    };
+    net.onClose = [this](int client) { userIds.erase(client); };
+}
+
+void LogicServer::switchState(int client, int state) {
+    net.send(client, message(MsgId_Login_SwitchState).outputInt(state));
+}
+
+void LogicServer::login(int client, CLgcIBuff& reader) {
+    reader.inputUInt(); // the way to log in
+    const std::string userId = reader.inputString();
+    const std::int64_t time = reader.inputUInt();
+    const std::string digest = reader.inputString();
+    const std::int64_t partnerId = reader.inputUInt();
+    if (reader.failed() || digest != CLgcOBuff::digest(time, partnerId, userId)) {
+        net.send(client, message(MsgId_Login_LoginResponse).outputInt(LoginCode_Refused));
+        return;
+    }
+    userIds[client] = userId;
+    Account& account = accounts[userId];
+    if (account.name.empty())
+        switchState(client, ConnectStateType_CreateActor);
+    else
+        enter(client, account);
+}
+
+void LogicServer::createActor(int client, CLgcIBuff& reader) {
+    reader.inputByte();
+    const int sex = reader.inputChar();
+    reader.inputByte();
+    const std::string name = reader.inputString();
+    if (reader.failed() || !userIds.contains(client)) return;
+    if (refusesNames || name.empty()) {
+        net.send(client,
+                 message(MsgId_Login_LoginResponse).outputInt(1).outputString("这个名字已经有人用了"));
+        return;
+    }
+    Account& account = accounts[userIds[client]];
+    account.name = name;
+    account.attrs[Player_God_Sex] = sex;
+    account.actorId = static_cast<int>(accounts.size());
+    enter(client, account);
+}
+
+void LogicServer::enter(int client, const Account& account) {
+    for (int state : waitingStates) switchState(client, state);
+    switchState(client, ConnectStateType_Build);
+    CLgcOBuff player = message(MsgId_Entity_CreatePlayer);
+    account.writePlayer(player);
+    net.send(client, player);
+    switchState(client, ConnectStateType_Play);
+}
