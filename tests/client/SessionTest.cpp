@@ -1,27 +1,188 @@
-#include "client/Login/Update.h"
+// From the login screen into the game and back, over the real connection.
+#include "client/Guide/BattleDemo.h"
+#include "client/Login/AccountManage.h"
+#include "client/Login/CreateActorInfo.h"
 #include "client/Net/ClientSession.h"
 #include "client/Net/EntityClient.h"
 #include "client/Net/Net.h"
-#include "client/Platform/ThirdPartSDK.h"
-#include "GameStand.h"
-#include <gtest/gtest.h>
+#include "client/Net/NetUpdate.h"
+#include "SessionStand.h"
 
-struct SessionTest : testing::Test, GameStand {
-    void startUp() {
-        Update_SetShowStatus(Update_checkMD5);
-        ASSERT_TRUE(until([] { return Net->gameNetClient != nullptr; }));
-    }
-    bool reaches(int state) {
-        return until([=] { return ClientSession_GetStateId() == state; });
-    }
-};
+using SessionTest = SessionStand;
 
-TEST_F(SessionTest, AKnownPlayerEntersPlay) {
-    startUp();
-    ThirdPartSDK_Login();
-    ASSERT_TRUE(reaches(ConnectStateType_Play));
-    ASSERT_TRUE(getHero());
+TEST_F(SessionTest, AKnownPlayerEntersTheGame) {
+    server.logic.waitingStates = {ConnectStateType_Queue, ConnectStateType_Wait};
+    EXPECT_EQ(login(), EntersHome);
+    EXPECT_EQ(ClientSession_GetStateId(), ConnectStateType_Play);
     EXPECT_EQ(getHero()->getName(), "提灯的阿禾");
     EXPECT_EQ(getHero()->getInt(Player_God_Level), 30);
-    EXPECT_EQ(Net->gameNetClient->getFlag(), 2);
+    EXPECT_EQ(EntityClient_GetPlayer(getHero()->getUid()), getHero());
+}
+
+// What the login server of the game gets, field by field.
+TEST_F(SessionTest, TheLoginMessageSaysWhoAndWhere) {
+    std::vector<std::string> fields;
+    server.http.onGet = [](const std::string&, const auto&) {
+        return HttpReply{200, R"(any text|{"ret": 1, "userid": 12345678901234567890, "non_kid": "0"})"};
+    };
+    server.logic.net.onMessage = [&](int, int id, CLgcIBuff& in) {
+        if (id != MsgId_Login_Login) return;
+        const auto number = [&] { fields.push_back(std::to_string(in.inputUInt())); };
+        const auto text = [&] { fields.push_back(in.inputString()); };
+        number(), text(), number(), text(), number(), text(), text(), number(), number();
+        number(), number(), number();
+        EXPECT_TRUE(!in.failed() && in.bytesLeft() == 0);
+    };
+    stand.game.setWall(1'700'000'000);
+    login();
+    ASSERT_EQ(fields.size(), 12u);
+    const std::string user = "12345678901234567890", now = fields[2];
+    EXPECT_EQ(fields, (std::vector<std::string>{"1", user, now, CLgcOBuff::digest(std::stoll(now), 1, user),
+                                                "1", "w5", "1", now, "0", "10", "10", "10"}));
+    EXPECT_EQ(Files_ReadPath(tempPath() + "/SaveData/UserInfo").bytes,
+              "g_saveUserInfo = {UserName=[[" + user +
+                  "]],Password=[[1]],LastLoginIndex=1,WorldId=10,Ip=[[127.0.0.1]],}");
+}
+
+TEST_F(SessionTest, ANewPlayerGetsAnActorAndKeepsIt) {
+    EXPECT_EQ(login("new"), EntersHome);
+    const std::string name = getHero()->getName();
+    EXPECT_TRUE(CreateActorInfo_CheckActorName(name)) << name;
+    EXPECT_EQ(server.logic.accounts["new"].name, name);
+    EXPECT_FALSE(BattleDemo->isNewPlayer);
+    ThirdPartSDK_Logout();
+    run();
+    EXPECT_EQ(login("new"), EntersHome);
+    EXPECT_EQ(getHero()->getName(), name);
+}
+
+TEST_F(SessionTest, AfterFiveRefusedNamesThePlayerIsAskedAndANewOneIsDrawn) {
+    int requests = 0;
+    server.logic.refusesNames = true;
+    const auto friendly = server.logic.net.onMessage;
+    server.logic.net.onMessage = [&](int client, int id, CLgcIBuff& reader) {
+        requests += id == MsgId_Login_CreateActor;
+        friendly(client, id, reader);
+    };
+    EXPECT_EQ(login("new"), "+Loading Loading +NetException NetException");
+    EXPECT_EQ(requests, 5);
+    EXPECT_EQ(CreateActorInfo->name, "");
+    EXPECT_FALSE(Net->gameNetClient->didConnected());
+    server.logic.refusesNames = false;
+    Net_Connect();
+    run();
+    EXPECT_EQ(ClientSession_GetStateId(), ConnectStateType_Play);
+}
+
+TEST_F(SessionTest, ALogoutLeavesNothingOfTheAccount) {
+    login();
+    const auto before = getHero();
+    SetTimerNormal(
+        {}, [](const Value&) {}, 10);
+    ThirdPartSDK_Logout();
+    // The platform's login opens again at once; its window is closed as by a player.
+    EXPECT_EQ(run(), "+Loading Loading -Home ~Home -Loading Login +Loading Loading -Loading");
+    EXPECT_EQ(UIManager_GetCurrentShowLayer(), "Login");
+    EXPECT_EQ(ClientSession_GetStateId(), ConnectStateType_Unknow);
+    EXPECT_FALSE(Net->gameNetClient->didConnected());
+    EXPECT_EQ(Net->gameNetClient->getFlag(), 1);
+    EXPECT_EQ(NetUpdate->identity.userid, "");
+    EXPECT_TRUE(TimerHandler.TimeEntryIdList.empty());
+    EXPECT_EQ(getHero(), before) << "until the next player record";
+    EXPECT_EQ(login("other"), EntersHome);
+    EXPECT_NE(getHero(), before);
+}
+
+TEST_F(SessionTest, ATokenCheckThatFailsLeavesTheLoginScreenUsable) {
+    const struct {
+        HttpReply reply;
+        bool logsOut = false;
+    } cases[] = {{{500, ""}},       {{200, "no bar"}},         {{200, "ok|{\"ret\":"}},
+                 {{200, "ok|[1]"}}, {{200, "ok|{\"ret\":1}"}}, {{200, "ok|{\"ret\":0}"}, true}};
+    for (const auto& it : cases) {
+        SCOPED_TRACE(it.reply.text);
+        server.http.onGet = [&](const std::string&, const auto&) { return it.reply; };
+        login();
+        EXPECT_FALSE(UIManager_IsLoaded("Loading"));
+        EXPECT_EQ(ClientSession_GetStateId(), ConnectStateType_Unknow);
+        EXPECT_EQ(UIManager_GetCurrentShowLayer(), "Login");
+        EXPECT_EQ(PlatformManager->sessionId.empty(), it.logsOut);
+    }
+    server.http.stop();
+    login();
+    EXPECT_FALSE(UIManager_IsLoaded("Loading"));
+}
+
+TEST_F(SessionTest, ALostConnectionBringsTheBoxAndTheWayBack) {
+    const int port = server.logicPort;
+    server.logic.net.stop();
+    EXPECT_EQ(login(), "+Loading Loading +NetException NetException") << "nobody listens";
+    server.logic.net.listen(port);
+    const auto friendly = server.logic.net.onMessage;
+    server.logic.net.onMessage = [&](int client, int, CLgcIBuff&) { server.logic.net.close(client); };
+    Net_Connect();
+    EXPECT_EQ(run(), "-NetException +NetException NetException") << "closed before play";
+    server.logic.net.onMessage = friendly;
+    Net_Connect();
+    EXPECT_EQ(run(), "-NetException -Loading +Home -Login Home");
+
+    server.logic.net.stop();
+    EXPECT_EQ(run(), "") << "in play the next request tells";
+    getHero()->lgcRequestNowTime(8);
+    EXPECT_EQ(run(), "+NetException NetException");
+    server.logic.net.listen(port);
+    Net_Connect();
+    EXPECT_EQ(run(), "-NetException Home") << "the player stays where he was";
+    EXPECT_EQ(ClientSession_GetStateId(), ConnectStateType_Play);
+}
+
+TEST_F(SessionTest, AStateTakesOnlyItsOwnMessages) {
+    server.logic.net.onMessage = nullptr; // the server says only what stands here
+    const auto head = [](int id) { return CLgcOBuff().outputMsgHead(id); };
+    const auto switchTo = [&](int state) { send(head(MsgId_Login_SwitchState).outputInt(state)); };
+    CLgcOBuff record = head(MsgId_Entity_CreatePlayer), other = record, cut = record;
+    friendlyAccount().writePlayer(record);
+    Account{.actorId = 2, .name = "第二个"}.writePlayer(other);
+    cut.outputRaw(record.payload().first(20));
+    login();
+    EXPECT_EQ(ClientSession_GetStateId(), ConnectStateType_Login);
+
+    send(record), send(head(MsgId_Login_LoginResponse).outputInt(5));
+    for (int state : {0, 7, 8, -1, 99}) switchTo(state);
+    send(head(MsgId_Login_SwitchState)); // without the state
+    run();
+    EXPECT_EQ(ClientSession_GetStateId(), ConnectStateType_Login);
+    EXPECT_FALSE(getHero());
+
+    switchTo(ConnectStateType_Build), send(head(MsgId_Card_UpdateToClient)), send(cut);
+    run();
+    EXPECT_FALSE(getHero()) << "cut short";
+    send(record), send(other);
+    run();
+    EXPECT_EQ(getHero()->getName(), "第二个");
+    switchTo(ConnectStateType_Play), send(record);
+    run();
+    EXPECT_EQ(getHero()->getName(), "第二个");
+
+    send(head(MsgId_Login_SwitchState).outputInt(ConnectStateType_Login));
+    send(head(MsgId_Login_LoginResponse).outputInt(LoginCode_Refused));
+    run();
+    EXPECT_EQ(ClientSession_GetStateId(), ConnectStateType_Unknow);
+    EXPECT_FALSE(Net->gameNetClient->didConnected());
+}
+
+TEST_F(SessionTest, ADirectLoginNeedsAName) {
+    ThirdPartSDK_Init(Platform_WIN);
+    ThirdPartSDK_Login();
+    EXPECT_NE(run().find("+AccountManage"), std::string::npos);
+    EXPECT_FALSE(Net->gameNetClient->didConnected());
+    AccountManage->strLoginName = "1001";
+    ThirdPartSDK_Login();
+    run();
+    EXPECT_EQ(ClientSession_GetStateId(), ConnectStateType_Play);
+    ThirdPartSDK_Logout();
+    run();
+    EXPECT_FALSE(UIManager_IsLoaded("Loading"));
+    EXPECT_EQ(UIManager_GetCurrentShowLayer(), "Login");
+    EXPECT_EQ(ClientSession_GetStateId(), ConnectStateType_Unknow);
 }

@@ -1,37 +1,14 @@
 #include "core/Archive.h"
 #include "core/Files.h"
+#include "Packed.h"
 #include "TempPath.h"
-#include <archive.h>
-#include <archive_entry.h>
 #include <filesystem>
 #include <gtest/gtest.h>
 
 namespace fs = std::filesystem;
 
-struct Entry {
-    std::string name, text;
-    decltype(AE_IFREG) type = AE_IFREG;
-    std::string hardlink = {};
-};
-
-static void pack(const std::string& path, const std::vector<Entry>& entries, bool zip = false) {
-    archive* writer = archive_write_new();
-    zip ? archive_write_set_format_zip(writer) : archive_write_set_format_pax(writer);
-    if (!zip) archive_write_add_filter_gzip(writer);
-    ASSERT_EQ(archive_write_open_filename(writer, path.c_str()), ARCHIVE_OK);
-    for (const Entry& it : entries) {
-        archive_entry* entry = archive_entry_new();
-        archive_entry_set_pathname(entry, it.name.c_str());
-        archive_entry_set_filetype(entry, it.type);
-        archive_entry_set_perm(entry, 0644);
-        archive_entry_set_size(entry, static_cast<la_int64_t>(it.text.size()));
-        if (it.type == AE_IFLNK) archive_entry_set_symlink(entry, "/etc");
-        if (!it.hardlink.empty()) archive_entry_set_hardlink(entry, it.hardlink.c_str());
-        archive_write_header(writer, entry);
-        archive_write_data(writer, it.text.data(), it.text.size());
-        archive_entry_free(entry);
-    }
-    archive_write_free(writer);
+static void pack(const std::string& path, const std::vector<PackedFile>& files, bool zip = false) {
+    Files_Write(path, packed(files, zip));
 }
 
 class ArchiveTest : public testing::Test {
@@ -70,15 +47,15 @@ TEST_F(ArchiveTest, ReplacesFilesAndKeepsTheOthers) {
 }
 
 TEST_F(ArchiveTest, ABadEntryFailsTheWhole) {
-    const Entry bad[] = {{"../outside", "x"},
-                         {"Ini/../../outside", "x"},
-                         {"/tmp/outside", "x"},
-                         {"link", "", AE_IFLNK},
-                         {"hard", "", AE_IFREG, "Ini/a"},
-                         {"pipe", "", AE_IFIFO},
-                         {"Ini", "a file where a folder stands"},
-                         {"kept/x", "and the reverse"}};
-    for (const Entry& entry : bad) {
+    const PackedFile bad[] = {{"../outside", "x"},
+                              {"Ini/../../outside", "x"},
+                              {"/tmp/outside", "x"},
+                              {"link", "", AE_IFLNK},
+                              {"hard", "", AE_IFREG, "Ini/a"},
+                              {"pipe", "", AE_IFIFO},
+                              {"Ini", "a file where a folder stands"},
+                              {"kept/x", "and the reverse"}};
+    for (const PackedFile& entry : bad) {
         pack(file, {{"Ini/a", "new"}, entry});
         UnpackResult result = unpackArchive(file, root + "/patch");
         EXPECT_FALSE(result.ok) << entry.name;

@@ -82,8 +82,6 @@ void ThirdPartSDK_ReturnToLogin() {
     ClientSession_GotoState(ConnectStateType_Unknow);
     KillAllTimer();
     AudioManager.stopBgMusic();
-    UIManager_Hide("RoleInfo");
-    UIManager_Hide("Home");
     UIManager_Clean();
     UIManager_UnLoad("Loading"); // without its timers it would never go
     resetStates(Lifetime::Account);

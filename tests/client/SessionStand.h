@@ -1,0 +1,31 @@
+// The client on its login screen, with a server to log in to.
+#pragma once
+#include "client/Common/StartScene.h"
+#include "client/Platform/PlatformManager.h"
+#include "client/Platform/ThirdPartSDK.h"
+#include "LocalGame.h"
+#include "ScreenStand.h"
+#include <gtest/gtest.h>
+
+struct SessionStand : testing::Test {
+    ScreenStand stand;
+    LocalGame server;
+    SessionStand() {
+        Nimbus_Start();
+        NimbusInit();
+        StartScene_End();
+        UIManager_Show("Login");
+        stand.taken();
+    }
+    std::string run(int frames = 15) { // what happens on the screens
+        for (int i = 0; i < frames; ++i) stand.game.step();
+        return stand.taken();
+    }
+    std::string login(const std::string& account = "1001") {
+        PlatformManager->account = account;
+        ThirdPartSDK_Login();
+        return run();
+    }
+    void send(const CLgcOBuff& message) { server.logic.net.send(server.logic.lastClient, message); }
+    static constexpr const char* EntersHome = "+Loading Loading -Loading +Home -Login Home";
+};
