@@ -12,5 +12,6 @@ struct FuzzTarget {
     std::string name;
     void (*run)(std::span<const std::uint8_t> input);
     std::vector<Bytes> seeds; // good inputs, which are then broken
+    unsigned cost = 1;        // a slow one gets only this part of the inputs
 };
 const std::vector<FuzzTarget>& fuzzTargets();

@@ -11,6 +11,7 @@
 #include "engine/LayoutPlan.h"
 #include "engine/Painter.h"
 #include "Fuzz.h"
+#include "ServerTargets.h"
 #include <archive.h>
 #include <archive_entry.h>
 #include <cstdlib>
@@ -277,6 +278,8 @@ const std::vector<FuzzTarget>& fuzzTargets() {
         {"unpack", unpack, archives()},
         {"layout", layout, {{9, 9, 9}}},
         {"figure", figure, {{9, 9, 9}}},
+        {"session", session, sessionSeeds(), 5},
+        {"update", update, updateSeeds(), 5},
     };
     return targets;
 }

@@ -88,7 +88,7 @@ void run(const FuzzTarget& target, const Options& options) {
     Breaker breaker(target.seeds, options.seed);
     std::uint64_t count = 0;
     double slowest = 0;
-    for (; count < options.inputs && seconds() < options.seconds; ++count) {
+    for (; count < options.inputs / target.cost && seconds() < options.seconds; ++count) {
         const Bytes input = breaker.next();
         current = &input;
         currentName = target.name;

@@ -9,7 +9,7 @@ void Update_SetShowStatus(int status) {
     Update->currState = status;
     const auto& server = Settings.UpdateServer;
     if (status == Update_checkMD5) NetUpdate->gameNetClient->connectServer(server.Ip, server.Port);
-    if (status == Update_loadDate) Pictures_Reload();
+    if (status == Update_loadDate) Pictures_DropUnused();
 }
 
 void Update_UpdateProgress(int bytes) {

@@ -114,6 +114,7 @@ void onPatchEnd(CLgcIBuff&) {
     if (Update->compresstype == 2) {
         const UnpackResult unpacked = unpackArchive(patchPath(), Nimbus.writablePath + "Nimbus");
         if (!unpacked.ok) return fail("The patch can't be unpacked: " + unpacked.error);
+        Files_Patched();
     }
     Nimbus.gameVersion = Update->nextversion;
     requestCheckVersion();

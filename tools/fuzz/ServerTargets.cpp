@@ -1,0 +1,118 @@
+#include "ServerTargets.h"
+#include "client/Common/Nimbus.h"
+#include "client/Common/Settings.h"
+#include "client/Common/StartScene.h"
+#include "client/Common/UIManager.h"
+#include "client/Login/Update.h"
+#include "client/Net/ClientSession.h"
+#include "client/Net/Net.h"
+#include "client/Net/NetUpdate.h"
+#include "core/Digest.h"
+#include "engine/Harness.h"
+#include "game/Scp/Scp.h"
+#include "server/GameServer.h"
+#include <cstdlib>
+#include <filesystem>
+#include <unistd.h>
+
+namespace {
+struct Stand {
+    GameServer server;
+    Harness game;
+    Stand() {
+        Harness::findProjectFiles();
+        Settings.writablePath =
+            std::filesystem::temp_directory_path() / ("nimbus-fuzz-client." + std::to_string(getpid()));
+        Settings.UpdateServer.Port = server.updatePort;
+        Settings.LogicServer[0].Port = server.logicPort;
+        Nimbus_Start();
+    }
+    ~Stand() {
+        Nimbus_End();
+        std::filesystem::remove_all(Settings.writablePath);
+    }
+    void run(int frames) {
+        for (int i = 0; i < frames; ++i) game.step();
+    }
+};
+
+Bytes stream(const std::vector<CLgcOBuff>& messages) {
+    Bytes all;
+    for (const CLgcOBuff& message : messages)
+        for (std::uint8_t byte : message.message()) all.push_back(byte);
+    return all;
+}
+
+CLgcOBuff head(int id) { return CLgcOBuff().outputMsgHead(id); }
+} // namespace
+
+void session(std::span<const std::uint8_t> input) {
+    if (input.empty()) return;
+    static const auto problems = initcfg(); // once: what is read here changes no table
+    Stand stand;
+    Net_MsgFunctionInit();
+    StartScene_End();
+    UIManager_Show("Login");
+    LogicServer& logic = stand.server.logic;
+    const auto friendly = logic.net.onConnect;
+    logic.net.onConnect = [&](int client) {
+        ClientSession_GotoState(input[0] % ConnectStateType_Max);
+        logic.net.sendRaw(client, input.subspan(1));
+    };
+    NetUpdate->identity.userid = "1001";
+    Net_Connect();
+    stand.run(4);
+    logic.net.onConnect = friendly;
+    NetUpdate->identity.userid = "1001";
+    Net_Connect();
+    stand.run(8);
+    if (ClientSession_GetStateId() != ConnectStateType_Play) std::abort();
+}
+
+std::vector<Bytes> sessionSeeds() {
+    std::vector<CLgcOBuff> entry = {head(MsgId_Gateway_Handshake)};
+    for (int state : {ConnectStateType_Login, ConnectStateType_CreateActor, ConnectStateType_Build}) {
+        entry.push_back(head(MsgId_Login_SwitchState).outputInt(state));
+        entry.push_back(head(MsgId_Login_LoginResponse).outputInt(1).outputString("x"));
+    }
+    entry.push_back(head(MsgId_Entity_CreatePlayer));
+    friendlyAccount().writePlayer(entry.back());
+    entry.push_back(head(MsgId_Login_SwitchState).outputInt(ConnectStateType_Play));
+    // Every number that may have a reader, with fields that are small counts, flags or short texts.
+    std::vector<CLgcOBuff> updates = {entry.rbegin()[1], entry.back()};
+    for (int id = 0; id < 1200; ++id) {
+        CLgcOBuff message = id < 600 ? head(id) : head(MsgId_Lgc_LogicServerNetHandle).outputUShort(id - 600);
+        for (int field : {1, 2, 1, 0, 1}) message.outputInt(field);
+        updates.push_back(message);
+    }
+    std::vector<Bytes> seeds = {stream(entry), stream(updates)};
+    seeds[0].insert(seeds[0].begin(), ConnectStateType_Unknow);
+    seeds[1].insert(seeds[1].begin(), ConnectStateType_Build);
+    return seeds;
+}
+
+void update(std::span<const std::uint8_t> input) {
+    Stand stand;
+    UpdateServer& server = stand.server.update;
+    server.net.onMessage = [&](int client, int, CLgcIBuff&) { server.net.sendRaw(client, input); };
+    Update_SetShowStatus(Update_checkMD5);
+    for (int frame = 0; frame < 6; ++frame) {
+        stand.game.step();
+        if (Update->curpatchfilept && !NetUpdate->awaited)
+            NetUpdate_RequestUpdatePatchFile(Update->version, Update->curpatchfilepos);
+    }
+    for (const auto& entry : std::filesystem::directory_iterator(Settings.writablePath))
+        if (entry.path().filename() != "Nimbus" && entry.path().filename() != "SaveData") std::abort();
+}
+
+std::vector<Bytes> updateSeeds() {
+    const CLgcOBuff data = head(MsgId_Update_UpdatePatchFileIng).outputInt(12345),
+                    end = head(MsgId_Update_UpdatePatchFileEnd);
+    const std::string content(data.payload().begin(), data.payload().end());
+    const auto offer = [&](int kind) {
+        CLgcOBuff message = head(MsgId_Update_CheckVersion).outputInt(UpdateResult_Patch).outputInt(1);
+        message.outputInt(1).outputInt(2).outputInt(kind).outputInt(4).outputString(md5Text(content));
+        return message.outputString("/").outputString("patch");
+    };
+    return {stream({offer(1), data, end}), stream({offer(2), data, end}), stream({data, end, offer(1)})};
+}
