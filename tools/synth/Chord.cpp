@@ -71,7 +71,7 @@ std::vector<int> Chord::voiced(int key, int low, int voices, const std::vector<i
             for (std::size_t j = 0; j < i; j++) {
                 const int gap = notes[i] - notes[j];
                 if (j + 1 == i && gap < 3) cost += notes[j] < 55 ? 6 : 1.5; // close and low is muddy
-                if (gap == 1 || gap == 13) cost += 5;
+                if (gap == 1 || gap == 13) cost += gap == 1 ? 12 : 6;
                 if (j + 1 == i && gap > 9) cost += 3;
                 const bool parallel = i < before.size() && move != 0 && notes[j] - before[j] == move;
                 if (parallel && (gap % 12 == 0 || gap % 12 == 7)) cost += 4;

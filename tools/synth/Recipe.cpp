@@ -10,7 +10,7 @@ namespace fs = std::filesystem;
 namespace {
 // A looping piece goes on for so long into its second round, and the loop leads there: at both ends the same notes
 // have just died away.
-constexpr double Overlap = 6;
+constexpr double Overlap = 9;
 
 struct Mix {
     Samples dry, toRoom, toEchoes;

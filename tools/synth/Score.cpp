@@ -1,15 +1,10 @@
 #include "Score.h"
 #include "Chord.h"
+#include "Notation.h"
 #include <algorithm>
 #include <sstream>
 
 namespace {
-struct Token { // what begins at a beat and lasts for some
-    double beat, beats;
-    std::string text;
-};
-using Line = std::vector<Token>;
-
 // Control points spread evenly over a section.
 double along(const std::vector<double>& points, double share) {
     if (points.empty()) return 1;
@@ -19,107 +14,26 @@ double along(const std::vector<double>& points, double share) {
     return points[i] + (next - points[i]) * (place - static_cast<double>(i));
 }
 
-class Notation {
-  public:
-    Notation(int beatsOfABar, std::map<std::string, std::string> itsPatterns)
-        : beats(beatsOfABar), patterns(std::move(itsPatterns)) {}
-
-    // Bars stand between "|"; what stands in one shares it evenly.
-    Line read(const std::string& text) const {
-        Line line;
-        double beat = 0;
-        std::vector<std::string> before;
-        std::istringstream bars(text);
-        for (std::string bar; std::getline(bars, bar, '|');) {
-            auto words = split(bar);
-            if (words.empty()) continue;
-            if (words.size() == 1 && words[0].starts_with('@')) {
-                const auto pattern = patterns.find(words[0].substr(1));
-                if (pattern == patterns.end())
-                    throw std::runtime_error("there is no pattern " + words[0].substr(1));
-                for (Token token : read(pattern->second)) {
-                    token.beat += beat;
-                    line.push_back(token);
-                }
-                beat += length(pattern->second);
-                continue;
-            }
-            if (words == std::vector<std::string>{"%"}) words = before;
-            if (48 % words.size())
-                throw std::runtime_error("a bar can't be shared by " + std::to_string(words.size()) + ": " +
-                                         bar);
-            place(words, beat, beats, line);
-            beat += beats;
-            before = words;
-        }
-        return line;
-    }
-    double length(const std::string& text) const { // in beats
-        double sum = 0;
-        std::istringstream bars(text);
-        for (std::string bar; std::getline(bars, bar, '|');) {
-            const auto words = split(bar);
-            if (words.empty()) continue;
-            const bool named =
-                words.size() == 1 && words[0].starts_with('@') && patterns.contains(words[0].substr(1));
-            sum += named ? length(patterns.at(words[0].substr(1))) : beats;
-        }
-        return sum;
-    }
-
-  private:
-    // At the spaces that are not within [ ].
-    static std::vector<std::string> split(const std::string& text) {
-        std::vector<std::string> words;
-        int depth = 0;
-        bool inWord = false;
-        for (char letter : text) {
-            const bool space = letter == ' ' && depth == 0;
-            if (!space && !inWord) words.emplace_back();
-            if (!space) words.back() += letter;
-            inWord = !space;
-            depth += (letter == '[') - (letter == ']');
-        }
-        if (depth) throw std::runtime_error("the [ ] don't match: " + text);
-        return words;
-    }
-    static void place(const std::vector<std::string>& words, double beat, double room, Line& line) {
-        const double each = room / static_cast<double>(words.size());
-        for (const std::string& word : words) {
-            if (word.starts_with('['))
-                place(split(word.substr(1, word.size() - 2)), beat, each, line);
-            else if (word != "-")
-                line.push_back({beat, each, word});
-            else if (!line.empty())
-                line.back().beats += each;
-            beat += each;
-        }
-    }
-    int beats;
-    std::map<std::string, std::string> patterns;
-};
-
 struct Section {
     std::vector<Chord> chords;
     Line places; // of the chords
-    double beats = 0;
     std::vector<double> dynamics, tempo;
     int key = 0;
     Json play;
 };
 
 Section readSection(const Json& sections, const std::string& name, const Notation& notation,
-                    const std::string& place) {
+                    const std::string& place, int depth = 0) {
+    if (depth > 8) throw std::runtime_error(place + ": section " + name + " is like itself");
     if (!sections.contains(name)) throw std::runtime_error(place + ": there is no section " + name);
     Fields fields(sections[name], place + ", section " + name);
     Section section;
     if (const std::string like = fields.get<std::string>("like", ""); !like.empty())
-        section = readSection(sections, like, notation, place);
+        section = readSection(sections, like, notation, place, depth + 1);
     if (const std::string chords = fields.get<std::string>("chords", ""); !chords.empty()) {
         section.places = notation.read(chords);
-        section.beats = notation.length(chords);
         section.chords.clear();
-        for (const Token& token : section.places) section.chords.push_back(Chord::parse(token.text));
+        for (const Token& token : section.places.tokens) section.chords.push_back(Chord::parse(token.text));
     }
     section.dynamics = fields.get("dynamics", section.dynamics);
     section.tempo = fields.get("tempo", section.tempo);
@@ -133,11 +47,12 @@ Section readSection(const Json& sections, const std::string& name, const Notatio
 } // namespace
 
 int pitchOf(const std::string& name) {
-    static const std::string letters = "C D EF G A B";
+    static const std::string letters = "C.D.EF.G.A.B";
     const std::size_t step = name.empty() ? std::string::npos : letters.find(name[0]);
     const bool sharp = name.find('#') == 1, flat = name.find('b') == 1;
     const std::string octave = name.substr(std::min<std::size_t>(name.size(), 1 + (sharp || flat)));
-    if (step == std::string::npos || octave.size() != 1 || octave[0] < '0' || octave[0] > '9')
+    if (step == std::string::npos || name[0] == '.' || octave.size() != 1 || octave[0] < '0' ||
+        octave[0] > '9')
         throw std::runtime_error("there is no pitch " + name + "; the middle C is C4");
     return static_cast<int>(step) + sharp - flat + 12 * (octave[0] - '0' + 1);
 }
@@ -157,12 +72,14 @@ class Performer {
             voicing = section.chords[chord].voiced(key + section.key, part.low, part.voices, voicing);
         };
         lead();
-        for (const Token& token : line) {
-            while (chord + 1 < section.places.size() && section.places[chord + 1].beat <= token.beat + 1e-6)
+        for (const Token& token : line.tokens) {
+            while (chord + 1 < section.places.tokens.size() &&
+                   section.places.tokens[chord + 1].beat <= token.beat + 1e-6)
                 chord++, lead();
             if (token.text == ".") continue;
             std::string text = token.text;
-            double velocity = 0.7 * along(section.dynamics, token.beat / section.beats) * weight(token.beat);
+            double velocity =
+                0.7 * along(section.dynamics, token.beat / section.places.beats) * weight(token.beat);
             bool glides = false;
             for (; std::string("!?~").find(text.back()) != std::string::npos; text.pop_back()) {
                 velocity *= text.back() == '!' ? 1.25 : text.back() == '?' ? 0.65 : 1;
@@ -265,7 +182,7 @@ std::string lineOf(const Json& json) { // a text, or one for each phrase
 Score::Score(const Json& json, const std::string& place) {
     Fields fields(json, place);
     const int beats = fields.get("beats", 4);
-    beat = 60 / fields.get("tempo", 100.0);
+    beat = 60 / std::clamp(fields.get("tempo", 100.0), 20.0, 400.0);
     const int key = pitchOf(fields.get<std::string>("key", "C4"));
     const Notation notation(beats, fields.get("patterns", std::map<std::string, std::string>()));
     for (const auto& [name, entry] : fields.need("instruments").items())
@@ -277,8 +194,13 @@ Score::Score(const Json& json, const std::string& place) {
     for (std::string name; names >> name;) {
         form.emplace_back(name, readSection(fields.need("sections"), name, notation, place));
         const Section& section = form.back().second;
-        for (int i = 0; i < section.beats; i++)
-            times.push_back(times.back() + beat / along(section.tempo, i / section.beats));
+        for (const auto& [instrument, line] : section.play.items())
+            if (std::none_of(parts.begin(), parts.end(),
+                             [&](const Part& part) { return part.name == instrument; }))
+                throw std::runtime_error(place + ", section " + name + ": there is no instrument " +
+                                         instrument);
+        for (int i = 0; i < section.places.beats; i++)
+            times.push_back(times.back() + beat / along(section.tempo, i / section.places.beats));
     }
     length = times.back();
     Performer performer(beats, key, times);
@@ -287,21 +209,19 @@ Score::Score(const Json& json, const std::string& place) {
         std::vector<int> voicing;
         for (const auto& [name, section] : form) {
             if (section.play.contains(part.name)) try {
-                    const std::string text = lineOf(section.play[part.name]);
-                    const double itsLength = notation.length(text);
-                    if (itsLength > section.beats) throw std::runtime_error("it is longer than the chords");
+                    const Line once = notation.read(lineOf(section.play[part.name]));
+                    if (once.beats > section.places.beats)
+                        throw std::runtime_error("it is longer than the chords");
                     Line line;
-                    for (double from = 0; itsLength > 0 && from < section.beats; from += itsLength)
-                        for (Token token : notation.read(text)) {
-                            token.beat += from;
-                            if (token.beat < section.beats) line.push_back(token);
-                        }
+                    while (once.beats > 0 && line.beats < section.places.beats) line.add(once);
+                    std::erase_if(line.tokens,
+                                  [&](auto& token) { return token.beat >= section.places.beats; });
                     performer.play(part, line, section, start, voicing);
                 } catch (const std::exception& problem) {
                     throw std::runtime_error(place + ", section " + name + ", " + part.name + ": " +
                                              problem.what());
                 }
-            start += section.beats;
+            start += section.places.beats;
         }
     }
 }

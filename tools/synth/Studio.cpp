@@ -1,6 +1,7 @@
 #include "Studio.h"
 #include <algorithm>
 #include <numbers>
+#include <numeric>
 
 namespace {
 struct Biquad { // the usual filter of second order
@@ -65,14 +66,16 @@ Samples inRoom(const Samples& dry, const Room& room) {
         keep[i] =
             static_cast<float>(std::pow(10, -3.0 * static_cast<double>(Lengths[i]) / Rate / room.seconds));
     }
-    std::array<Allpass, 3> left{Allpass(241), Allpass(557), Allpass(863)},
-        right{Allpass(269), Allpass(521), Allpass(907)};
+    std::array<Allpass, 4> left{Allpass(142), Allpass(379), Allpass(557), Allpass(863)},
+        right{Allpass(107), Allpass(277), Allpass(521), Allpass(907)};
     const auto damping = static_cast<float>(room.damping);
     Samples wet(dry.size());
     for (std::size_t n = Before; n < dry.size(); n++) {
         float in[2]{dry.left[n - Before], dry.right[n - Before]};
         for (Allpass& allpass : left) in[0] = allpass.pass(in[0]);
         for (Allpass& allpass : right) in[1] = allpass.pass(in[1]);
+        wet.left[n] = 0.25f * in[0]; // the first echoes, before the delays answer
+        wet.right[n] = 0.25f * in[1];
         float sum = 0;
         std::array<float, 8> out;
         for (std::size_t i = 0; i < 8; i++) {
@@ -139,32 +142,21 @@ double loudness(const Samples& sound, bool ofTheLoudest) {
 
 // The gain goes down ahead of a peak and comes back after it, slowly enough not to be heard.
 void limit(Samples& sound, double decibels) {
-    constexpr std::ptrdiff_t Reach = Rate / 250;
+    constexpr std::size_t Window = Rate / 125; // half of it before a peak, half after
     const double ceiling = fromDecibels(decibels);
-    const auto count = static_cast<std::ptrdiff_t>(sound.size());
-    std::vector<double> gains(sound.size(), 1), least(sound.size(), 1);
-    bool any = false;
+    std::vector<double> least(sound.size() + Window,
+                              1); // what is allowed within half a window, from half a one before 0
     for (std::size_t i = 0; i < sound.size(); i++) {
         const double peak = std::max(std::abs(sound.left[i]), std::abs(sound.right[i]));
-        if (peak > ceiling) gains[i] = ceiling / peak, any = true;
+        if (peak <= ceiling) continue;
+        for (std::size_t j = i; j <= i + Window && j < least.size(); j++)
+            least[j] = std::min(least[j], ceiling / peak);
     }
-    if (!any) return;
-    for (std::ptrdiff_t i = 0; i < count; i++)
-        if (gains[static_cast<std::size_t>(i)] < 1)
-            for (std::ptrdiff_t j = std::max<std::ptrdiff_t>(0, i - Reach);
-                 j <= std::min(count - 1, i + Reach); j++)
-                least[static_cast<std::size_t>(j)] =
-                    std::min(least[static_cast<std::size_t>(j)], gains[static_cast<std::size_t>(i)]);
-    double sum = 2 * Reach + 1;
-    const auto lowest = [&](std::ptrdiff_t i) {
-        return i < 0 || i >= count ? 1 : least[static_cast<std::size_t>(i)];
-    };
-    sum = 0;
-    for (std::ptrdiff_t j = -Reach; j <= Reach; j++) sum += lowest(j);
-    for (std::ptrdiff_t i = 0; i < count; i++) {
-        const auto gain = static_cast<float>(sum / (2 * Reach + 1));
-        sound.left[static_cast<std::size_t>(i)] *= gain;
-        sound.right[static_cast<std::size_t>(i)] *= gain;
-        sum += lowest(i + Reach + 1) - lowest(i - Reach);
+    double sum = std::accumulate(least.begin(), least.begin() + Window, 0.0);
+    for (std::size_t i = 0; i < sound.size(); i++) {
+        const auto gain = static_cast<float>(sum / Window);
+        sound.left[i] *= gain;
+        sound.right[i] *= gain;
+        sum += least[i + Window] - least[i];
     }
 }

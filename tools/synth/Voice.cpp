@@ -55,9 +55,13 @@ Voice::Voice(const Layer& itsLayer, const Note& itsNote)
         const double angle =
             (std::clamp(layer.pan + side * layer.width, -1.0, 1.0) + 1) * std::numbers::pi / 4;
         const double share = std::numbers::sqrt2 / std::sqrt(layer.voices);
-        strands.push_back({layer.voices > 1 ? 0.5 + 0.5 * noise.next() : 0, side * layer.detune / 2,
-                           static_cast<float>(std::cos(angle) * share),
-                           static_cast<float>(std::sin(angle) * share)});
+        const bool alone = layer.voices == 1; // each of several players has a vibrato of his own
+        strands.push_back({.phase = alone ? 0 : 0.5 + 0.5 * noise.next(),
+                           .cents = side * layer.detune / 2,
+                           .pace = 1 + 0.08 * noise.next(),
+                           .shift = alone ? 0 : noise.next(),
+                           .left = static_cast<float>(std::cos(angle) * share),
+                           .right = static_cast<float>(std::sin(angle) * share)});
     }
     if (layer.source == Layer::Source::String) string.emplace(layer, hertzAt(0), brightness, noise);
 }
@@ -84,17 +88,19 @@ void Voice::play(Samples& onto) {
 
 double Voice::hertzAt(double seconds) const {
     if (layer.hertz) return layer.hertz->at(seconds) * std::exp2((note.pitch - 60) / 12);
-    const double begin = std::min(seconds / 0.4, 1.0); // nobody starts with a full vibrato
-    const double vibrato = begin * layer.vibrato[1] / 100 * std::sin(Turn * layer.vibrato[0] * seconds);
     const double glide = note.from * std::exp(-seconds / 0.03);
-    return layer.ratio * hertzOf(note.pitch + layer.pitch.at(seconds) + glide + vibrato);
+    return layer.ratio * hertzOf(note.pitch + layer.pitch.at(seconds) + glide);
 }
 
 void Voice::tune(double seconds) {
     if (layer.source == Layer::Source::Wave) {
         const double hertz = hertzAt(seconds);
+        const double depth =
+            layer.vibrato[1] * std::min(seconds / 0.4, 1.0); // nobody starts with a full vibrato
         for (Strand& strand : strands) {
-            const double own = hertz * std::exp2(strand.cents / 1200);
+            const double swing =
+                depth * std::sin(Turn * (layer.vibrato[0] * strand.pace * seconds + strand.shift));
+            const double own = hertz * std::exp2((strand.cents + swing) / 1200);
             strand.step = own / Rate;
             strand.table = layer.wave->tableFor(own);
         }

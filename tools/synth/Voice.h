@@ -49,7 +49,7 @@ class Voice {
     };
 
     struct Strand { // one of several oscillators a little out of tune
-        double phase, cents;
+        double phase, cents, pace, shift;
         float left, right;
         double step = 0;
         const float* table = nullptr;
