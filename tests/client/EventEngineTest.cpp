@@ -1,4 +1,5 @@
 #include "client/Common/EventEngine.h"
+#include "game/Battle/BuffPart.h"
 #include "ScreenStand.h"
 #include <gtest/gtest.h>
 
@@ -48,4 +49,15 @@ TEST(EventEngine, AListTakesThePlaceOfTheDefaultHandlerForGood) {
     EventEngine_FireEvent(Event_PlayerUpgrade);
     EventEngine_FireEvent(Event_PlayerAllUpdate);
     EXPECT_EQ(stand.visible(), "Home");
+}
+
+TEST(EventEngine, LeavingAFightEndsItsBuffs) {
+    ScreenStand stand;
+    Harness::findProjectFiles();
+    NimbusInit();
+    const auto card = std::make_shared<Card>();
+    card->initForMonster(1);
+    ASSERT_TRUE(card->buffPart()->add(10000, card, nullptr));
+    EventEngine_FireEvent(Event_FightEnd, std::make_shared<CardMap>(CardMap{{10, card}}));
+    EXPECT_EQ(card->buffPart()->count(), 0u);
 }

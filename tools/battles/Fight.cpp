@@ -1,4 +1,5 @@
 #include "Fight.h"
+#include "core/Scheduler.h"
 #include "game/Battle/HeroController.h"
 #include <stdexcept>
 
@@ -29,12 +30,12 @@ void tap(LgcRandom& finger) {
     BattleLogic.nextBattle = true;
 }
 
-void step(Run run, int seed) {
+void play(Run run, int seed) {
     LgcRandom finger;
     finger.srand(seed);
     while (BattleLogic.mainState != BATTLE_PROGRESS_STATE::AllOver) {
         if (run == Run::Tapped && BattleLogic.mainState != BATTLE_PROGRESS_STATE::Init) tap(finger);
-        BattleLogic_MainProgress();
+        TimerHandler.scheduler->step(1); // the battle's timer fires once, however late it comes
     }
 }
 } // namespace
@@ -47,7 +48,7 @@ CardPtr heroCard(int slot, int hero, int level, int star, int advance, int skill
                          {Card_AdvanceLevel, advance}}};
     for (int skill = Card_Skill1; skill <= Card_Skill6; ++skill)
         record.values.emplace_back(skill, skillLevel);
-    const auto card = std::make_shared<Card>();
+    auto card = std::make_shared<Card>();
     card->initForRecord(record);
     card->setPos(slot);
     card->resetMaxHp();
@@ -55,7 +56,7 @@ CardPtr heroCard(int slot, int hero, int level, int star, int advance, int skill
 }
 
 CardPtr monsterCard(int slot, int monster) {
-    const auto card = std::make_shared<Card>();
+    auto card = std::make_shared<Card>();
     card->initForMonster(monster);
     card->setPos(slot);
     card->resetMaxHp();
@@ -74,6 +75,8 @@ CardMap monsterWave(const std::vector<int>& monsters) {
 
 Outcome fight(const Layout& layout, Run run) {
     Recorder recorder;
+    Scheduler scheduler;
+    TimerHandler.scheduler = &scheduler;
     Global_IsServer = run == Run::Headless;
     BattleLogic_ClearAll();
     BattleLogic.video = nullptr;
@@ -84,10 +87,11 @@ Outcome fight(const Layout& layout, Run run) {
     HeroController_SetStarIndex(1);
     BattleLogic_SetViewHooks(&recorder);
     BattleLogic_Start();
-    if (run != Run::Headless) step(run, layout.seed);
+    if (run != Run::Headless) play(run, layout.seed);
     recorder.outcome.result = BattleLogic.battleResult;
     recorder.outcome.fallen = HeroController_GetDeadFriendNum();
     BattleLogic_SetViewHooks(nullptr);
     BattleLogic_ClearAll();
+    TimerHandler.scheduler = nullptr;
     return recorder.outcome;
 }

@@ -87,8 +87,8 @@ int main(int count, char** words) {
         return 2;
     }
     for (const CfgProblem& problem : problems)
-        fmt::print(stderr, "nimbus-battle: {}/{}:{}: {}\n", options->tables, problem.file, problem.line,
-                   problem.text);
+        fmt::print(stderr, "{}/{}: {}{}\n", options->tables, problem.file,
+                   problem.line > 0 ? fmt::format("line {}: ", problem.line) : "", problem.text);
 
     Trace trace;
     trace.print = options->trace;

@@ -11,9 +11,9 @@ enum EventId : int {
     Event_CardInfoChanged,
     Event_PlayerStaminaChanged,
     Event_PlayerPortraitIdChanged, // or the name
-    Event_CardDead,                // {deadCard, allCard}
+    Event_CardDead,                // the card
     Event_CardHit,                 // the card
-    Event_FightEnd,                // the own side's cards
+    Event_FightEnd,                // the own side's cards, a shared CardMap
     Event_UpdateSignInfo,
     Event_UpdateActivityInfo,
     Event_EquipWear,       // {card guid}

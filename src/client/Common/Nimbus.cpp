@@ -17,6 +17,7 @@
 #include "core/Random.h"
 #include "core/Text.h"
 #include "engine/Director.h"
+#include "game/Battle/CardBuffPart.h"
 #include "game/Entity/EntityManager.h"
 #include "game/Scp/Scp.h"
 
@@ -72,6 +73,11 @@ void Nimbus_Start() {
 void NimbusInit() {
     initcfg();
     Net_MsgFunctionInit();
+    // A battle ends its buffs itself. This is for whoever leaves one before its end.
+    static_assert(int{Event_CardDead} == CardBuffPart_CardDead &&
+                  int{Event_FightEnd} == CardBuffPart_FightEnd);
+    for (const int event : {Event_CardDead, Event_CardHit, Event_FightEnd})
+        EventEngine_RegisterEventHandler(event, CardBuffPart_OnEvent);
 }
 
 void Nimbus_End() {

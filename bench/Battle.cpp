@@ -1,0 +1,74 @@
+// uses: game
+// Arena battles as the game server fights them: both sides from a replay record, six against six.
+#include "core/Files.h"
+#include "core/Log.h"
+#include "game/Battle/BattleLogic.h"
+#include "game/Battle/HeroController.h"
+#include "game/Scp/Scp.h"
+#include <benchmark/benchmark.h>
+
+namespace {
+// A line-up of the arena's own opponents.
+CardMap lineup(int row, int firstSlot) {
+    const CfgRow& dummy = GetCfg(cfg_arenadummy)->rows()[static_cast<std::size_t>(row)];
+    const auto at = [&](const char* column, std::size_t place) { return dummy.getList(column)[place]; };
+    CardMap side;
+    for (std::size_t place = 0; place < 9; ++place) {
+        if (at("Lineup", place) == 0) continue;
+        Card::Record record{{{Card_Id, at("Lineup", place)},
+                             {Card_StarLevel, at("LineupHeroStarLevel", place)},
+                             {Card_Level, dummy.getInt("Level")},
+                             {Card_AdvanceLevel, at("LineupHeroCrack", place)}}};
+        for (int skill = Card_Skill1; skill <= Card_Skill6; ++skill)
+            record.values.emplace_back(skill, at("LineupHeroSkill", place));
+        const auto card = std::make_shared<Card>();
+        card->initForRecord(record);
+        card->setPos(firstSlot + static_cast<int>(place));
+        side[card->getPos()] = card;
+    }
+    return side;
+}
+
+std::vector<std::shared_ptr<BattleVideo>> records() {
+    Global_IsServer = true;
+    Log.toConsole = false;
+    Files.searchPaths = {NIMBUS_SOURCE_DIR "/Resources"};
+    initcfg();
+    std::vector<std::shared_ptr<BattleVideo>> all;
+    for (int i = 0; i < 100; ++i) {
+        auto& video = *all.emplace_back(std::make_shared<BattleVideo>());
+        video.Init(i, BATTLE_TYPE::Area, BattleVideo_Mode::RandomSeed, 0, 0, lineup(i * 9, 1),
+                   lineup(i * 9 + 5, 10), {2901, 2905, 0}, {2903, 2906, 0});
+        video.SetRandomSeed(i);
+    }
+    return all;
+}
+
+struct TurnCounter : BattleViewHooks {
+    double steps = 0, turns = 0;
+    void BattleScene_SetTime(double) override {
+        const auto [own, enemies] = HeroController_GetOnBattleNum();
+        ++steps;
+        turns += own + enemies;
+    }
+};
+} // namespace
+
+static void SixAgainstSix(benchmark::State& state) {
+    const auto videos = records();
+    TurnCounter counter;
+    BattleLogic_SetViewHooks(&counter);
+    std::size_t next = 0;
+    for (auto _ : state) {
+        BattleLogic_SetVideo(videos[next++ % videos.size()]);
+        benchmark::DoNotOptimize(BattleLogic_Start());
+    }
+    BattleLogic_SetViewHooks(nullptr);
+    using benchmark::Counter;
+    state.counters["battles"] = Counter(static_cast<double>(state.iterations()), Counter::kIsRate);
+    state.counters["steps"] = Counter(counter.steps, Counter::kAvgIterations);
+    state.counters["turn"] = Counter(counter.turns, Counter::kIsRate | Counter::kInvert);
+}
+BENCHMARK(SixAgainstSix)->Unit(benchmark::kMicrosecond);
+
+BENCHMARK_MAIN();
