@@ -24,9 +24,10 @@ static double strength(const std::vector<float>& samples, double hertz, double f
 TEST(Instrument, SoundsAtThePitchOfTheNote) {
     for (const char* wave : {R"("saw")", R"("string")", "[1, 0.3]"})
         for (double pitch : {43.0, 69.0, 86.0}) {
-            const Instrument instrument(
-                Json::parse(std::string(R"([{ "envelope": [0.001, 1, 1, 0.1], "wave": )") + wave + "}]"),
-                "test");
+            const Json json = Json::parse(
+                std::string(R"({ "layers": [{ "envelope": [0.001, 1, 1, 0.1], "wave": )") + wave + "}] }");
+            Fields fields(json);
+            const Instrument instrument(fields);
             Note note;
             note.pitch = pitch;
             note.length = 1;
@@ -65,7 +66,7 @@ static std::vector<Note> notesOf(const std::string& chords, const std::string& l
                     {"patterns", {{"p", "1 5"}}},
                     {"sections", {{"A", {{"chords", chords}, {"play", {{"x", line}}}}}}},
                     {"form", "A"}};
-    return Score(json, "test").parts[0].notes;
+    return Score(json).parts[0].notes;
 }
 
 TEST(Score, BarsShareTheirBeats) {

@@ -1,7 +1,10 @@
 // Chords by their numerals in the key: "I", "vi7", "IVadd9", "bVII", "V7/3" with the third in the bass.
 #pragma once
+#include <array>
 #include <string_view>
 #include <vector>
+
+inline constexpr std::array MajorScale{0, 2, 4, 5, 7, 9, 11};
 
 struct Chord {
     std::vector<int> tones; // semitones above the key's first note, from the root up

@@ -7,39 +7,41 @@
 
 using Json = nlohmann::ordered_json;
 
+template <class F>
+auto within(const std::string& place, const F& action) { // puts the place before whatever goes wrong there
+    try {
+        return action();
+    } catch (const std::exception& problem) {
+        throw std::runtime_error(place + ": " + problem.what());
+    }
+}
+
 class Fields {
   public:
-    Fields(const Json& object, std::string place) : entries(object), where(std::move(place)) {
-        if (!entries.is_object()) throw std::runtime_error(where + " should be an object { }");
+    explicit Fields(const Json& object) : entries(object) {
+        if (!entries.is_object()) throw std::runtime_error("this should be an object { }");
     }
-    const Json* find(const char* name) {
+    const Json* find(const std::string& name) {
         asked.insert(name);
-        auto it = entries.find(name);
+        const auto it = entries.find(name);
         return it == entries.end() ? nullptr : &*it;
     }
-    const Json& need(const char* name) {
+    const Json& need(const std::string& name) {
         if (const Json* value = find(name)) return *value;
-        throw std::runtime_error(where + " has no " + name);
+        throw std::runtime_error(name + " is missing");
     }
     template <class T>
-    T get(const char* name, T otherwise) {
+    T get(const std::string& name, T otherwise) {
         const Json* value = find(name);
         if (!value) return otherwise;
-        try {
-            return value->get<T>();
-        } catch (const Json::exception&) {
-            throw std::runtime_error(where + ": " + name + " can't be " + value->dump());
-        }
+        return within(name, [&] { return value->get<T>(); });
     }
-    std::string place(const char* name) const { return where + ", " + name; }
     void end() const { // after all were asked for
         for (const auto& entry : entries.items())
-            if (!asked.contains(entry.key()))
-                throw std::runtime_error(where + ": there is no setting " + entry.key());
+            if (!asked.contains(entry.key())) throw std::runtime_error("there is no setting " + entry.key());
     }
 
   private:
     const Json& entries;
-    std::string where;
     std::set<std::string> asked;
 };

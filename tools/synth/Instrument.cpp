@@ -27,25 +27,24 @@ static Envelope readEnvelope(Fields& fields) {
     const auto numbers = fields.get<std::vector<double>>("envelope", {});
     Envelope envelope;
     if (numbers.empty()) return envelope;
-    if (numbers.size() != 4)
-        throw std::runtime_error(fields.place("envelope") + " should be [attack, decay, sustain, release]");
+    if (numbers.size() != 4) throw std::runtime_error("envelope should be [attack, decay, sustain, release]");
     return {numbers[0], numbers[1], numbers[2], numbers[3]};
 }
 
 static std::optional<Curve> readCurve(Fields& fields, const char* name) {
     const Json* json = fields.find(name);
-    return json ? std::optional(Curve(*json, fields.place(name))) : std::nullopt;
+    return json ? std::optional(within(name, [&] { return Curve(*json); })) : std::nullopt;
 }
 
-Layer::Layer(const Json& json, const std::string& place) {
-    Fields fields(json, place);
+Layer::Layer(const Json& json) {
+    Fields fields(json);
     const Json& kind = fields.need("wave");
     if (kind == "noise")
         source = Source::Noise;
     else if (kind == "string")
         source = Source::String;
     else
-        wave = Wave::of(kind, place);
+        wave = Wave::of(kind);
     gain = fromDecibels(fields.get("gain", 0.0));
     pan = fields.get("pan", 0.0);
     delay = fields.get("delay", 0.0);
@@ -71,16 +70,16 @@ Layer::Layer(const Json& json, const std::string& place) {
     soft = std::clamp(fields.get("soft", soft), 0.0, 1.0);
     pluck = std::clamp(fields.get("pluck", pluck), 0.0, 0.5);
     if (const Json* more = fields.find("grains")) {
-        Fields of(*more, fields.place("grains"));
+        Fields of(*more);
         grains = {of.get("count", 1), of.get("over", 0.0), of.get("pitch", 0.0), of.get("gain", 0.0)};
         of.end();
     }
     fields.end();
 }
 
-Instrument::Instrument(const Json& json, const std::string& place) {
-    for (std::size_t i = 0; i < json.size(); i++)
-        layers.emplace_back(json[i], place + ", layer " + std::to_string(i + 1));
+Instrument::Instrument(Fields& fields) : tone(fields.get("tone", decltype(tone)())) {
+    for (const Json& layer : fields.need("layers"))
+        within("layer " + std::to_string(layers.size() + 1), [&] { layers.emplace_back(layer); });
 }
 
 double Instrument::lengthOf(const Note& note) const {

@@ -38,14 +38,15 @@ struct Layer {
         double over = 0, pitch = 0, gain = 0; // seconds, semitones, decibels: at most so far apart
     } grains;
 
-    Layer(const Json& json, const std::string& place);
+    explicit Layer(const Json& json);
 };
 
 class Instrument {
   public:
-    Instrument(const Json& layers, const std::string& place);
+    explicit Instrument(Fields& fields);
     double lengthOf(const Note& note) const; // until nothing is heard any more
     void play(const Note& note, Samples& onto) const;
+    std::vector<std::array<double, 3>> tone; // [hertz, decibels, q]: for all that it has played
 
   private:
     std::vector<Layer> layers;

@@ -22,13 +22,13 @@ struct Space {
     double echo = 0, again = 0.35; // seconds or, in a score, beats
     explicit Space(Fields& fields) {
         if (const Json* json = fields.find("room")) {
-            Fields of(*json, fields.place("room"));
+            Fields of(*json);
             room.seconds = std::max(of.get("seconds", room.seconds), 0.05);
             room.damping = std::clamp(of.get("damping", room.damping), 0.0, 0.95);
             of.end();
         }
         if (const Json* json = fields.find("echo")) {
-            Fields of(*json, fields.place("echo"));
+            Fields of(*json);
             echo = of.get("after", 0.0);
             again = std::clamp(of.get("again", again), 0.0, 0.9);
             of.end();
@@ -49,45 +49,32 @@ struct Space {
 Json readJson(const fs::path& file) {
     std::ifstream in(file);
     if (!in) throw std::runtime_error("there is no " + file.string());
-    try {
-        return Json::parse(in, nullptr, true, true);
-    } catch (const Json::exception& problem) {
-        throw std::runtime_error(file.string() + ": " + problem.what());
-    }
+    return within(file.filename().string(), [&] { return Json::parse(in); });
 }
 
-struct Band { // an instrument with its tone
-    Instrument instrument;
-    std::vector<std::array<double, 3>> tone;
-    static Band read(Fields& fields, const std::string& place) {
-        return {Instrument(fields.need("layers"), place),
-                fields.get("tone", std::vector<std::array<double, 3>>())};
-    }
-};
-
-Sound playEffect(Fields& fields, const std::string& place, const Space& space) {
-    const Band band = Band::read(fields, place);
+Sound playEffect(Fields& fields, const Space& space) {
+    const Instrument instrument(fields);
     Note note;
     note.pitch = pitchOf(fields.get<std::string>("note", "C4"));
     note.length = fields.get("length", 10.0);
     const double reverb = fields.get("reverb", 0.0), echo = fields.get("echoes", 0.0);
     const double after = (reverb > 0 ? space.room.seconds : 0) + (echo > 0 ? space.echo * 8 : 0);
-    Mix mix(static_cast<std::size_t>((band.instrument.lengthOf(note) + after) * Rate));
-    band.instrument.play(note, mix.dry);
-    equalize(mix.dry, band.tone);
+    Mix mix(static_cast<std::size_t>((instrument.lengthOf(note) + after) * Rate));
+    instrument.play(note, mix.dry);
+    equalize(mix.dry, instrument.tone);
     mix.toRoom.add(mix.dry, reverb);
     mix.toEchoes.add(mix.dry, echo);
     return {space.master(mix, 1)};
 }
 
-Samples playPart(const Part& part, const Band& band, std::size_t count, double again) {
+Samples playPart(const Part& part, const Instrument& instrument, std::size_t count, double again) {
     Samples track(count);
     for (Note note : part.notes) {
-        band.instrument.play(note, track);
+        instrument.play(note, track);
         note.time += again;
-        if (again > 0 && note.time * Rate < static_cast<double>(count)) band.instrument.play(note, track);
+        if (again > 0 && note.time * Rate < static_cast<double>(count)) instrument.play(note, track);
     }
-    equalize(track, band.tone);
+    equalize(track, instrument.tone);
     const auto right = static_cast<float>(part.gain * std::min(1.0, 1 + part.pan));
     const auto left = static_cast<float>(part.gain * std::min(1.0, 1 - part.pan));
     for (float& value : track.left) value *= left;
@@ -95,30 +82,29 @@ Samples playPart(const Part& part, const Band& band, std::size_t count, double a
     return track;
 }
 
-Sound playScore(const Json& json, const std::string& place, const fs::path& instruments, const Space& space,
-                bool loop) {
-    const Score score(json, place);
-    std::vector<Band> bands;
+Sound playScore(const Json& json, const fs::path& folder, const Space& space, bool loop) {
+    const Score score(json);
+    std::vector<Instrument> instruments;
     double end = 0;
     for (const Part& part : score.parts) {
-        const Json instrument = readJson(instruments / (part.sound + ".json"));
-        Fields fields(instrument, part.sound);
-        bands.push_back(Band::read(fields, part.sound));
+        const Json file = readJson(folder / (part.sound + ".json"));
+        Fields fields(file);
+        instruments.push_back(within(part.sound, [&] { return Instrument(fields); }));
         fields.end();
         for (const Note& note : part.notes)
-            end = std::max(end, note.time + bands.back().instrument.lengthOf(note));
+            end = std::max(end, note.time + instruments.back().lengthOf(note));
     }
     const auto round = static_cast<std::size_t>(score.length * Rate);
     const auto overlap = static_cast<std::size_t>(Overlap * Rate);
     const std::size_t count =
         loop ? round + overlap : static_cast<std::size_t>((end + space.room.seconds) * Rate);
     std::vector<std::future<Samples>> tracks;
-    for (std::size_t i = 0; i < bands.size(); i++)
+    for (std::size_t i = 0; i < instruments.size(); i++)
         tracks.push_back(std::async(std::launch::async, playPart, std::cref(score.parts[i]),
-                                    std::cref(bands[i]), count,
+                                    std::cref(instruments[i]), count,
                                     loop ? static_cast<double>(round) / Rate : 0));
     Mix mix(count);
-    for (std::size_t i = 0; i < bands.size(); i++) {
+    for (std::size_t i = 0; i < instruments.size(); i++) {
         const Samples track = tracks[i].get();
         mix.dry.add(track, 1);
         mix.toRoom.add(track, score.parts[i].reverb);
@@ -146,14 +132,12 @@ void trim(Samples& sound) {
 
 Sound makeSound(const fs::path& recipe, const fs::path& instruments) {
     const Json json = readJson(recipe);
-    const std::string place = recipe.filename().string();
-    Fields fields(json, place);
+    Fields fields(json);
     const Space space(fields);
     const Json* score = fields.find("score");
     const bool loop = fields.get("loop", false);
     const double level = fields.get("loudness", score ? -17.0 : -20.0);
-    Sound sound =
-        score ? playScore(*score, place, instruments, space, loop) : playEffect(fields, place, space);
+    Sound sound = score ? playScore(*score, instruments, space, loop) : playEffect(fields, space);
     fields.end();
     const double gain = fromDecibels(level - loudness(sound.samples, !loop));
     for (auto* side : {&sound.samples.left, &sound.samples.right})

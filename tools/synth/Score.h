@@ -13,8 +13,8 @@ struct Part { // what one instrument plays, and how
 
 struct Score {
     std::vector<Part> parts;
-    double length = 0, beat = 0.5; // seconds
-    Score(const Json& json, const std::string& place);
+    double length = 0, beat = 0.5;    // seconds
+    explicit Score(const Json& json); // throws
 };
 
 int pitchOf(const std::string& name); // "C4" is 60

@@ -56,22 +56,22 @@ class Allpass { // spreads a sound in time without colouring it
 
 // Eight delays that feed each other; their lengths have no common factor, so the echoes never line up.
 Samples inRoom(const Samples& dry, const Room& room) {
-    constexpr std::array<std::size_t, 8> Lengths{1423, 1657, 1871, 2099, 2351, 2689, 3023, 3407};
-    constexpr std::size_t Before = 700; // samples until the first wall answers
+    constexpr std::array<std::size_t, 8> lengths{1423, 1657, 1871, 2099, 2351, 2689, 3023, 3407};
+    constexpr std::size_t before = 700; // samples until the first wall answers
     std::array<std::vector<float>, 8> lines;
     std::array<float, 8> keep{}, held{};
     std::array<std::size_t, 8> at{};
     for (std::size_t i = 0; i < 8; i++) {
-        lines[i].resize(Lengths[i]);
+        lines[i].resize(lengths[i]);
         keep[i] =
-            static_cast<float>(std::pow(10, -3.0 * static_cast<double>(Lengths[i]) / Rate / room.seconds));
+            static_cast<float>(std::pow(10, -3.0 * static_cast<double>(lengths[i]) / Rate / room.seconds));
     }
     std::array<Allpass, 4> left{Allpass(142), Allpass(379), Allpass(557), Allpass(863)},
         right{Allpass(107), Allpass(277), Allpass(521), Allpass(907)};
     const auto damping = static_cast<float>(room.damping);
     Samples wet(dry.size());
-    for (std::size_t n = Before; n < dry.size(); n++) {
-        float in[2]{dry.left[n - Before], dry.right[n - Before]};
+    for (std::size_t n = before; n < dry.size(); n++) {
+        float in[2]{dry.left[n - before], dry.right[n - before]};
         for (Allpass& allpass : left) in[0] = allpass.pass(in[0]);
         for (Allpass& allpass : right) in[1] = allpass.pass(in[1]);
         wet.left[n] = 0.25f * in[0]; // the first echoes, before the delays answer
@@ -113,22 +113,22 @@ void equalize(Samples& sound, const std::vector<std::array<double, 3>>& bands) {
 void removeRumble(Samples& sound, double hertz) { highPass(hertz, 0.7).run(sound); }
 
 double loudness(const Samples& sound, bool ofTheLoudest) {
-    constexpr std::size_t Step = Rate / 10, Window = 4; // 0.4 s that overlap by three quarters
+    constexpr std::size_t step = Rate / 10, window = 4; // 0.4 s that overlap by three quarters
     Samples heard = sound;
-    heard.left.resize(std::max(heard.size(), (Window + 1) * Step));
+    heard.left.resize(std::max(heard.size(), (window + 1) * step));
     heard.right.resize(heard.left.size());
     highShelf(1681.97, 4, 0.7072).run(heard);
     highPass(38.14, 0.5).run(heard);
     std::vector<double> steps;
-    for (std::size_t n = 0; n + Step <= heard.size(); n += Step) {
+    for (std::size_t n = 0; n + step <= heard.size(); n += step) {
         double power = 0;
-        for (std::size_t i = n; i < n + Step; i++)
+        for (std::size_t i = n; i < n + step; i++)
             power += heard.left[i] * heard.left[i] + heard.right[i] * heard.right[i];
-        steps.push_back(power / Step);
+        steps.push_back(power / step);
     }
     std::vector<double> powers;
-    for (std::size_t i = 0; i + Window <= steps.size(); i++)
-        powers.push_back((steps[i] + steps[i + 1] + steps[i + 2] + steps[i + 3]) / Window);
+    for (std::size_t i = 0; i + window <= steps.size(); i++)
+        powers.push_back((steps[i] + steps[i + 1] + steps[i + 2] + steps[i + 3]) / window);
     const auto level = [](double power) { return -0.691 + 10 * std::log10(power + 1e-12); };
     if (ofTheLoudest) return level(*std::max_element(powers.begin(), powers.end()));
     const auto meanAbove = [&](double gate) {
@@ -142,21 +142,21 @@ double loudness(const Samples& sound, bool ofTheLoudest) {
 
 // The gain goes down ahead of a peak and comes back after it, slowly enough not to be heard.
 void limit(Samples& sound, double decibels) {
-    constexpr std::size_t Window = Rate / 125; // half of it before a peak, half after
+    constexpr std::size_t window = Rate / 125; // half of it before a peak, half after
     const double ceiling = fromDecibels(decibels);
-    std::vector<double> least(sound.size() + Window,
+    std::vector<double> least(sound.size() + window,
                               1); // what is allowed within half a window, from half a one before 0
     for (std::size_t i = 0; i < sound.size(); i++) {
         const double peak = std::max(std::abs(sound.left[i]), std::abs(sound.right[i]));
         if (peak <= ceiling) continue;
-        for (std::size_t j = i; j <= i + Window && j < least.size(); j++)
+        for (std::size_t j = i; j <= i + window && j < least.size(); j++)
             least[j] = std::min(least[j], ceiling / peak);
     }
-    double sum = std::accumulate(least.begin(), least.begin() + Window, 0.0);
+    double sum = std::accumulate(least.begin(), least.begin() + window, 0.0);
     for (std::size_t i = 0; i < sound.size(); i++) {
-        const auto gain = static_cast<float>(sum / Window);
+        const auto gain = static_cast<float>(sum / window);
         sound.left[i] *= gain;
         sound.right[i] *= gain;
-        sum += least[i + Window] - least[i];
+        sum += least[i + window] - least[i];
     }
 }

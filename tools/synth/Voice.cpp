@@ -48,8 +48,7 @@ void Voice::String::excite(double brightness, double place, Noise& noise) {
 
 Voice::Voice(const Layer& itsLayer, const Note& itsNote)
     : layer(itsLayer), note(itsNote), noise(itsNote.seed),
-      brightness(std::pow(itsNote.velocity / 0.7, itsLayer.touch)),
-      sine(Wave::of("sine", "")->tableFor(20000)) {
+      brightness(std::pow(itsNote.velocity / 0.7, itsLayer.touch)), sine(Wave::of("sine")->tableFor(20000)) {
     for (int i = 0; i < layer.voices; i++) {
         const double side = layer.voices > 1 ? 2.0 * i / (layer.voices - 1) - 1 : 0;
         const double angle =

@@ -14,7 +14,7 @@ void Samples::add(const Samples& other, double gain) {
     }
 }
 
-Curve::Curve(const Json& json, const std::string& place) {
+Curve::Curve(const Json& json) {
     try {
         if (json.is_number())
             points = {{0, json.get<double>()}};
@@ -25,7 +25,7 @@ Curve::Curve(const Json& json, const std::string& place) {
     }
     if (points.empty() || !std::is_sorted(points.begin(), points.end(),
                                           [](const auto& a, const auto& b) { return a[0] < b[0]; }))
-        throw std::runtime_error(place + " should be a number or [[seconds, value], ...] in order of time");
+        throw std::runtime_error("it should be a number or [[seconds, value], ...] in order of time");
 }
 
 double Curve::at(double seconds) const {
@@ -50,7 +50,7 @@ static double harmonic(const std::string& name, int n) {
     return std::nan("");
 }
 
-std::shared_ptr<const Wave> Wave::of(const Json& json, const std::string& place) {
+std::shared_ptr<const Wave> Wave::of(const Json& json) {
     static std::map<std::string, std::shared_ptr<const Wave>> made;
     static std::mutex lock;
     std::lock_guard guard(lock);
@@ -66,7 +66,7 @@ std::shared_ptr<const Wave> Wave::of(const Json& json, const std::string& place)
     else if (json.is_string() && !std::isnan(harmonic(json.get<std::string>(), 1)))
         strength = [name = json.get<std::string>()](int n) { return harmonic(name, n); };
     else
-        throw std::runtime_error(place + ": there is no wave " + json.dump());
+        throw std::runtime_error("there is no wave " + json.dump());
     auto wave = std::make_shared<Wave>();
     double peak = 0;
     for (int octave = Octaves - 1; octave >= 0; octave--) { // the purest first

@@ -39,7 +39,7 @@ class Noise {
 class Curve {
   public:
     Curve(double value = 0) : points{{0, value}} {}
-    Curve(const Json& json, const std::string& place);
+    explicit Curve(const Json& json);
     double at(double seconds) const;
 
   private:
@@ -50,7 +50,7 @@ class Curve {
 class Wave {
   public:
     // "sine", "triangle", "saw", "square", "pulse", or the strengths of its harmonics.
-    static std::shared_ptr<const Wave> of(const Json& json, const std::string& place);
+    static std::shared_ptr<const Wave> of(const Json& json);
     const float* tableFor(double hertz) const;
     static float at(const float* table, double phase) { // phase in periods, from 0
         const double place = phase * Size;

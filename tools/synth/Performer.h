@@ -1,0 +1,36 @@
+// Plays lines the way people do: a little early or late, the first beat firmer, no two notes alike.
+#pragma once
+#include "Chord.h"
+#include "Notation.h"
+#include "Score.h"
+
+struct Section {
+    std::vector<Chord> chords;
+    Line places; // of the chords
+    std::vector<double> dynamics, tempo;
+    int up = 0;
+    Json play;
+};
+
+// Control points spread evenly over a section.
+double along(const std::vector<double>& points, double share);
+
+class Performer {
+  public:
+    Performer(Part& itsPart, int beatsOfABar, int itsKey, const std::vector<double>& timesOfBeats)
+        : part(itsPart), beats(beatsOfABar), key(itsKey), times(timesOfBeats), chance(seedOf(itsPart.name)) {}
+    void play(const Line& line, const Section& section, double start);
+
+  private:
+    static std::uint32_t seedOf(const std::string& name);
+    double at(double beat) const;
+    double weight(double beat) const;
+    void play(const Token& token, const Section& section, const Chord& chord, double start);
+    std::vector<int> pitchesOf(const std::string& text, const Chord& chord, int itsKey) const;
+
+    Part& part;
+    int beats, key;
+    const std::vector<double>& times;
+    Noise chance;
+    std::vector<int> voicing; // of the chord before, which leads to the next
+};
