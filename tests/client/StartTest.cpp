@@ -70,3 +70,12 @@ TEST_F(StartTest, TheBackKeyOpensTheExitBoxOnce) {
     EXPECT_EQ(stand.taken(), "-ExitBox ExitBox");
     EXPECT_EQ(UIManager_LoadLayer("ExitBox")->parent(), battle.get());
 }
+
+TEST_F(StartTest, ABrokenPatchedTableIsNamedInTheLog) {
+    const std::string folder = tempPath() + "/Nimbus/ResourcesEncode/Script/Scp";
+    std::filesystem::create_directories(folder);
+    Files_Write(folder + "/cfg_price.csv", "Id\nint\nx");
+    Nimbus_Start();
+    NimbusInit();
+    EXPECT_NE(Log_Recent().back().find("cfg_price.csv:3:1:"), std::string::npos) << Log_Recent().back();
+}

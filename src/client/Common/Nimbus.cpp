@@ -71,7 +71,8 @@ void Nimbus_Start() {
 }
 
 void NimbusInit() {
-    initcfg();
+    for (const CfgProblem& problem : initcfg())
+        Log_PrintError(formatText("%s:%d:%d: %s", problem.file, problem.line, problem.column, problem.text));
     Net_MsgFunctionInit();
     // A battle ends its buffs itself. This is for whoever leaves one before its end.
     static_assert(int{Event_CardDead} == CardBuffPart_CardDead &&
