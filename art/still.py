@@ -71,6 +71,11 @@ class Icon(Part):
                 f"{self.inner()}</svg>\n")
 
 
+def laid(turn=0, size=1, x=0, y=0):
+    """Turns, shrinks and moves a whole icon."""
+    return lambda paint: lambda d: d.at(x, y, paint, turn, size)
+
+
 def save_all(pictures, prefix="", size=100):
     """`pictures`: functions that paint an icon, by name."""
     for name, paint in pictures.items():

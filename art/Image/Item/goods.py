@@ -10,6 +10,7 @@ def goods_gold_1(d):
     d.at(0, 14, lambda d: d.path(FLAME, fill=LAMP, stroke="#8a5430", stroke_width=6, paint_order="stroke", transform="translate(-20 -24) scale(.4)"))
 
 
+@laid(size=0.88, y=5)
 def goods_gold_2(d):
     """金穗束"""
     for turn in (-34, 34, -17, 17, 0):
@@ -31,6 +32,7 @@ def goods_gold_3(d):
         moon(d, x, 22, 8, line=2)
 
 
+@laid(x=-8, y=-2)
 def goods_book_1(d):
     """见闻小记"""
     d.at(4, 2, lambda d: (

@@ -15,6 +15,7 @@ def material_feather_2(d):
     feather(d, 21, 12, 70, -42, "#e8f4ff", "#6fb3e8")
 
 
+@laid(size=0.93, y=7)
 def material_feather_3(d):
     """风信羽饰"""
     feather(d, 0, 22, 70, -38, "#e8f4ff", "#3fa7a0")
@@ -33,7 +34,7 @@ def fan(d, count, spread, long, paint, grip, y=36):
 
 def material_feather_4(d):
     """云鹤羽扇"""
-    fan(d, 7, 124, 68, lambda d, x, y, long, turn: feather(d, x, y, long, turn, WHITE, "#3c3f6e", wide=0.4), lambda d: (
+    fan(d, 7, 108, 62, lambda d, x, y, long, turn: feather(d, x, y, long, turn, WHITE, "#3c3f6e", wide=0.4), lambda d: (
         d.cord((0, 26), (0, 43), color="#a8683a", width=7), cloud(d, 0, 20, 17, "#cfe0fb"), d.oval(0, 20, 4, 4, CORAL, stroke=INK, stroke_width=1.6)))
 
 
@@ -54,6 +55,7 @@ def material_copper_1(d):
                               d.flat((-11, -11, 0.1), (11, -11, 0.1), (14, -3, 0.1), (-14, -3, 0.1), color="#ffc69a")), scale=s)
 
 
+@laid(y=5)
 def material_copper_2(d):
     """小铜铃"""
     d.cord((-10, -22), (-16, -42), (4, -44), (10, -22), color=CORAL, width=4)
@@ -208,6 +210,7 @@ def material_thread_1(d):
     d.cord((22, 22), (36, 30), (30, 42), (8, 41), color=HEMP, width=5)
 
 
+@laid(y=-8)
 def material_thread_2(d):
     """编绳手环"""
     d.oval(0, 4, 33, 27, "none", stroke=INK, stroke_width=19)
@@ -237,6 +240,7 @@ def material_thread_4(d):
     d.sparks((24, -22, 8), (-26, 22, 7), (36, -6, 5))
 
 
+@laid(size=0.95)
 def material_thread_5(d):
     """银河长巾"""
     d.halo(0, 0, 50, "#a9b6ff")
@@ -263,6 +267,7 @@ def material_wax_2(d):
     candle(d, 0, 34, 44, 22)
 
 
+@laid(size=0.97, y=3)
 def material_wax_3(d):
     """蜜香蜡烛"""
     candle(d, 0, 0, 16, 26, "#ffd98a")
@@ -282,6 +287,7 @@ def material_wax_4(d):
         candle(d, x, y - 1, 17, 12, "#fff1d6", 2.4)
 
 
+@laid(size=0.95)
 def material_wax_5(d):
     """不夜灯"""
     d.halo(0, 6, 50, "#ffe48a")
@@ -426,6 +432,7 @@ def material_leaf_1(d):
         leaf(d, 0, 32, long, turn, "#4fbf8a" if abs(turn) > 50 else "#74d9a0", 2.8, 0.56)
 
 
+@laid(x=-7, y=-3)
 def material_leaf_2(d):
     """清凉茶包"""
     d.cord((2, -18), (18, -34), (34, -30), color=HEMP, width=2.4, line=1.8)
@@ -445,6 +452,7 @@ def material_leaf_3(d):
         tassel(d, x, 24, 20, "#c9a0ef", LAMP, 2)
 
 
+@laid(size=0.95, y=-9)
 def material_leaf_4(d):
     """百草香炉"""
     steam(d, -9, -20, 0.9), steam(d, 10, -20, 0.9)
@@ -477,6 +485,7 @@ def material_shell_2(d):
     open_shell(d, "#b98fe0", lambda d: (d.oval(0, 12, 32, 11, "#f6e3ff"), d.ball(0, 4, 14, "#fff6f0", 3)))
 
 
+@laid(x=13)
 def material_shell_3(d):
     """潮音海螺"""
     conch(d, 0, 0, 43, turn=24)

@@ -140,6 +140,7 @@ def kettle(d, color, sign):
     sign(d)
 
 
+@laid(size=0.97, x=5, y=3)
 def material_kettle_3(d):
     """润芽水壶"""
     for x, y in ((-39, 0), (-43, 13), (-35, 12)):
@@ -147,6 +148,7 @@ def material_kettle_3(d):
     kettle(d, "#5aa7a0", lambda d: (leaf(d, 3, 28, 23, -34, "#b5e86a"), leaf(d, 3, 28, 26, 36, "#b5e86a")))
 
 
+@laid(size=0.97, x=5, y=3)
 def material_kettle_4(d):
     """春泉水壶"""
     d.halo(0, 4, 50, "#c9ffe0")
