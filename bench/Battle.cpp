@@ -1,34 +1,14 @@
 // uses: game
-// Arena battles as the game server fights them: both sides from a replay record, six against six.
+// Arena battles as a server fights them: the computer opponents against each other, six against six.
 #include "core/Files.h"
 #include "core/Log.h"
+#include "game/Battle/BattleLineup.h"
 #include "game/Battle/BattleLogic.h"
 #include "game/Battle/HeroController.h"
 #include "game/Scp/Scp.h"
 #include <benchmark/benchmark.h>
 
 namespace {
-// A line-up of the arena's own opponents.
-CardMap lineup(int row, int firstSlot) {
-    const CfgRow& dummy = GetCfg(cfg_arenadummy)->rows()[static_cast<std::size_t>(row)];
-    const auto at = [&](const char* column, std::size_t place) { return dummy.getList(column)[place]; };
-    CardMap side;
-    for (std::size_t place = 0; place < 9; ++place) {
-        if (at("Lineup", place) == 0) continue;
-        Card::Record record{{{Card_Id, at("Lineup", place)},
-                             {Card_StarLevel, at("LineupHeroStarLevel", place)},
-                             {Card_Level, dummy.getInt("Level")},
-                             {Card_AdvanceLevel, at("LineupHeroCrack", place)}}};
-        for (int skill = Card_Skill1; skill <= Card_Skill6; ++skill)
-            record.values.emplace_back(skill, at("LineupHeroSkill", place));
-        const auto card = std::make_shared<Card>();
-        card->initForRecord(record);
-        card->setPos(firstSlot + static_cast<int>(place));
-        side[card->getPos()] = card;
-    }
-    return side;
-}
-
 std::vector<std::shared_ptr<BattleVideo>> records() {
     Global_IsServer = true;
     Log.toConsole = false;
@@ -37,8 +17,8 @@ std::vector<std::shared_ptr<BattleVideo>> records() {
     std::vector<std::shared_ptr<BattleVideo>> all;
     for (int i = 0; i < 100; ++i) {
         auto& video = *all.emplace_back(std::make_shared<BattleVideo>());
-        video.Init(i, BATTLE_TYPE::Area, BattleVideo_Mode::RandomSeed, 0, 0, lineup(i * 9, 1),
-                   lineup(i * 9 + 5, 10), {2901, 2905, 0}, {2903, 2906, 0});
+        video.Init(i, BATTLE_TYPE::Area, BattleVideo_Mode::RandomSeed, 0, 0, BattleLineup_Dummy(1 + i * 9, 1),
+                   BattleLineup_Dummy(6 + i * 9, 10), {2901, 2905, 0}, {2903, 2906, 0});
         video.SetRandomSeed(i);
     }
     return all;

@@ -151,3 +151,25 @@ TEST_F(BattleHeroTest, WhomAPoisonKillsTakesNoTurn) {
     };
     EXPECT_EQ(field.fight("t1 r1 r10000"), "t1 r1 r10000 t2 2-5 2.dead over");
 }
+
+// In the arena both protagonists cast by themselves; the enemy's casts the skill of the own side's button.
+TEST_F(BattleHeroTest, ProtagonistsOfTheArena) {
+    useTables({{"cfg_skill",
+                {skill(2901, 31, "Power=40"), skill(2902, 32, "Power=40"),
+                 skill(8, 0, "Type=6 Target=509 IntervalTime=100000")}},
+               {"cfg_herocrack",
+                {"Id=101 BeginAtkTime=1000000 CycleSkill=8|", "Id=901 BeginAtkTime=1000000 CycleSkill=8|"}}});
+    const std::pair<const char*, const char*> cases[] = {
+        {"5:anger=50,present=200 v 14", "t1 r1 r10000 5.anger=10 t2 14-31 14.anger=3"},
+        {"5 v 14:anger=50,present=200", "t1 r1 r10000 14.anger=10 t2 5-31 5.anger=3"},
+        {"5 v 14:anger=30", ""}, // not enough
+    };
+    for (const auto& [fighters, course] : cases) {
+        Field field(fighters);
+        field.ownSkills = {2901, 0, 0};
+        field.enemySkills = {2902, 0, 0};
+        field.showAnger = true;
+        field.steps = 5;
+        EXPECT_EQ(field.fight(course), course);
+    }
+}

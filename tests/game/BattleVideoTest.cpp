@@ -1,6 +1,7 @@
 // Replay records, and the program that fights them again.
 #include "game/Battle/BattleVideo.h"
 #include "core/Files.h"
+#include "core/Scheduler.h"
 #include "core/Text.h"
 #include "Field.h"
 #include "TempPath.h"
@@ -116,6 +117,25 @@ TEST_F(BattleVideoTest, UsedUpNumbersEndTheBattleAtOnce) {
     EXPECT_EQ(field.fight("1-3=2 r1 r10000 1-3=1 r1"), "t1 1-3=2 r1 r10000 t2 11-100 t9 1-3=1 r1 end");
     // An index from a broken record strikes nobody.
     EXPECT_EQ(field.fight("1-3=9 1-3=1 r1"), "t1 1-3=9 t9 1-3=1 r1 end");
+}
+
+TEST_F(BattleVideoTest, UsedUpNumbersAreReportedOnce) {
+    Scheduler scheduler;
+    TimerHandler.scheduler = &scheduler;
+    Global_IsServer = false;
+    video.mRandomNums = {1};
+    BattleLogic_SetVideo(std::make_shared<BattleVideo>(video));
+    int calls = 0;
+    BattleLogic_SetCallBackFun([&](const BattleResult& result, int wavesLeft) {
+        ++calls;
+        EXPECT_FALSE(result.ret);
+        EXPECT_EQ(wavesLeft, 1);
+    });
+    BattleLogic_Start();
+    for (int i = 0; i < 100; ++i) scheduler.step(1);
+    EXPECT_EQ(calls, 1);
+    EXPECT_EQ(scheduler.count(), 0u);
+    TimerHandler.scheduler = nullptr;
 }
 
 TEST_F(BattleVideoTest, NimbusBattleFightsAFile) {

@@ -40,39 +40,6 @@ void play(Run run, int seed) {
 }
 } // namespace
 
-CardPtr heroCard(int slot, int hero, int level, int star, int advance, int skillLevel) {
-    Card::Record record{{{Card_Id, hero},
-                         {Card_Guid, hero},
-                         {Card_StarLevel, star},
-                         {Card_Level, level},
-                         {Card_AdvanceLevel, advance}}};
-    for (int skill = Card_Skill1; skill <= Card_Skill6; ++skill)
-        record.values.emplace_back(skill, skillLevel);
-    auto card = std::make_shared<Card>();
-    card->initForRecord(record);
-    card->setPos(slot);
-    card->resetMaxHp();
-    return card;
-}
-
-CardPtr monsterCard(int slot, int monster) {
-    auto card = std::make_shared<Card>();
-    card->initForMonster(monster);
-    card->setPos(slot);
-    card->resetMaxHp();
-    if (const auto* row = findRow<MonsterRow>(monster)) card->setAnger(row->CreatePower);
-    return card;
-}
-
-CardMap monsterWave(const std::vector<int>& monsters) {
-    CardMap wave;
-    for (int place = 1; const int monster : monsters) {
-        const int slot = place++ + 9;
-        if (monster != 0) wave[slot] = monsterCard(slot, monster);
-    }
-    return wave;
-}
-
 Outcome fight(const Layout& layout, Run run) {
     Recorder recorder;
     Scheduler scheduler;

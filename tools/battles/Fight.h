@@ -1,5 +1,6 @@
 // Battles from the design tables, fought headless in one call.
 #pragma once
+#include "game/Battle/BattleLineup.h"
 #include "game/Battle/BattleLogic.h"
 
 struct Layout {
@@ -16,11 +17,6 @@ struct Outcome {
     std::uint64_t digest = 0; // of every number drawn and every change of hp
     int fallen = 0;           // own fighters
 };
-
-// A hero as a player may have it, with all its skills at that level.
-CardPtr heroCard(int slot, int hero, int level, int star, int advance, int skillLevel);
-CardPtr monsterCard(int slot, int monster);
-CardMap monsterWave(const std::vector<int>& monsters); // nine, 0 an empty place
 
 enum class Run {
     Headless, // as a server fights it

@@ -33,8 +33,8 @@ CardMap team(const std::vector<int>& heroes, int level) {
             for (const auto& other : rows) order.insert(order.end(), other.begin(), other.end());
         }
         const int slot = *std::ranges::find_if(order, [&](int place) { return !side.contains(place); });
-        const auto card = heroCard(slot, hero, level, 1 + reached({15, 30, 45, 60}, level),
-                                   reached({14, 24, 40, 50}, level), level);
+        const auto card = BattleLineup_Hero(slot, hero, level, 1 + reached({15, 30, 45, 60}, level),
+                                            reached({14, 24, 40, 50}, level), level);
         for (int stat = 0; stat < 5; ++stat) card->setInt(Card_MaxHP_Plus_P + stat, gear(level));
         card->endCalc();
         card->resetMaxHp();
@@ -64,7 +64,7 @@ int Road_Run(int first, int last) {
             layout.ownSkills = {2901, 2902, 0};
             for (const auto* group : {&stage.MonsterGroup1, &stage.MonsterGroup2, &stage.MonsterGroup3})
                 if (static_cast<int>(layout.waves.size()) < stage.GroupNum)
-                    layout.waves.push_back(monsterWave(*group));
+                    layout.waves.push_back(BattleLineup_Monsters(*group));
             const Outcome outcome = fight(layout);
             if (outcome.result.ret == 0) {
                 ++won;

@@ -36,18 +36,18 @@ CardMap heroes(Dice& dice, int firstSlot) {
         if (slot != firstSlot + 4 && !dice.chance(fill)) continue;
         const int hero = dice.pick(all), level = dice.roll(1, levels), star = dice.roll(1, 6);
         const int advance = dice.roll(0, 4), skillLevel = dice.roll(0, levels);
-        side[slot] = heroCard(slot, hero, level, star, advance, skillLevel);
+        side[slot] = BattleLineup_Hero(slot, hero, level, star, advance, skillLevel);
     }
     return side;
 }
 
-Layout randomLayout(int seed, bool arena = false) {
+Layout randomLayout(int seed) {
     static const std::vector<int> skills = ids(cfg_skill), monsters = ids(cfg_monster);
     Dice dice(seed);
     Layout layout;
     layout.seed = seed;
     layout.type =
-        arena || dice.chance(50) ? int{BATTLE_TYPE::Area} : dice.roll(BATTLE_TYPE::Normal, BATTLE_TYPE::Show);
+        dice.chance(50) ? int{BATTLE_TYPE::Area} : dice.roll(BATTLE_TYPE::Normal, BATTLE_TYPE::Show);
     layout.own = heroes(dice, 1);
     if (layout.type == BATTLE_TYPE::Area)
         layout.waves = {heroes(dice, 10)};
@@ -55,7 +55,7 @@ Layout randomLayout(int seed, bool arena = false) {
         for (int wave = dice.roll(1, 3); wave > 0; --wave) {
             std::vector<int> group(9);
             for (int& monster : group) monster = dice.chance(50) ? dice.pick(monsters) : 0;
-            layout.waves.push_back(monsterWave(group));
+            layout.waves.push_back(BattleLineup_Monsters(group));
         }
     for (auto* side : {&layout.ownSkills, &layout.enemySkills})
         for (int& skill : *side) skill = dice.chance(90) ? dice.pick(skills) : 0;
@@ -110,15 +110,6 @@ void shakeTables(Dice& dice) {
     }
 }
 } // namespace
-
-void Storm_Record(int seed) {
-    const Layout layout = randomLayout(seed, true);
-    BattleVideo video;
-    video.Init(seed, layout.type, BattleVideo_Mode::RandomSeed, 0, 0, layout.own, layout.waves[0],
-               layout.ownSkills, layout.enemySkills);
-    video.SetRandomSeed(seed);
-    fmt::print("{}\n", writeJson(video.ToJson(), 1));
-}
 
 int Storm_Run(const StormOptions& options) {
     long long ticks = 0;

@@ -6,4 +6,3 @@ struct StormOptions {
     bool wild = false;   // with skills, buffs and effects that no table of ours has
 };
 int Storm_Run(const StormOptions& options); // the program's exit code
-void Storm_Record(int seed);                // prints the replay record of an arena battle

@@ -1,13 +1,16 @@
 // battles random [--battles N] [--seed N] [--digest] [--wild]   random battles, each fought three times
-// battles record SEED                                           one of them as a file for nimbus-battle
+// battles record A B [SEED]                                     two arena opponents, as a file for nimbus-battle
 // battles stages [FIRST [LAST]]                                 how an expected line-up fares on the road
 #include "core/Files.h"
 #include "core/Log.h"
 #include "core/Text.h"
+#include "game/Battle/BattleLineup.h"
+#include "game/Battle/BattleVideo.h"
 #include "game/Scp/Scp.h"
 #include "Road.h"
 #include "Storm.h"
 #include <cstdio>
+#include <fmt/format.h>
 
 int main(int count, char** words) {
     Log.toConsole = false;
@@ -20,7 +23,12 @@ int main(int count, char** words) {
     };
     if (!all.empty() && all[0] == "stages") return Road_Run(number(1, 1), number(2, number(1, 110)));
     if (!all.empty() && all[0] == "record") {
-        Storm_Record(number(1, 1));
+        BattleVideo video;
+        video.Init(0, BATTLE_TYPE::Area, BattleVideo_Mode::RandomSeed, 0, 0,
+                   BattleLineup_Dummy(number(1, 1), 1), BattleLineup_Dummy(number(2, 2), 10), {2901, 2902, 0},
+                   {2903, 2904, 0});
+        video.SetRandomSeed(number(3, 1));
+        fmt::print("{}\n", writeJson(video.ToJson(), 1));
         return 0;
     }
     if (!all.empty() && all[0] == "random") {
@@ -34,7 +42,7 @@ int main(int count, char** words) {
         return Storm_Run(options);
     }
     std::fputs("usage: battles random [--battles N] [--seed N] [--digest] [--wild]\n"
-               "       battles record SEED\n"
+               "       battles record A B [SEED]\n"
                "       battles stages [FIRST [LAST]]\n",
                stderr);
     return 2;

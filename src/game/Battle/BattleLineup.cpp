@@ -1,0 +1,52 @@
+#include "game/Battle/BattleLineup.h"
+#include "game/Battle/HeroController.h"
+#include "game/Scp/Scp.h"
+
+CardPtr BattleLineup_Hero(int slot, int hero, int level, int star, int advance, int skillLevel) {
+    Card::Record record{{{Card_Id, hero},
+                         {Card_Guid, hero},
+                         {Card_StarLevel, star},
+                         {Card_Level, level},
+                         {Card_AdvanceLevel, advance}}};
+    for (int skill = Card_Skill1; skill <= Card_Skill6; ++skill)
+        record.values.emplace_back(skill, skillLevel);
+    auto card = std::make_shared<Card>();
+    card->initForRecord(record);
+    card->setPos(slot);
+    card->resetMaxHp();
+    return card;
+}
+
+CardMap BattleLineup_Monsters(const std::vector<int>& group) {
+    CardMap side;
+    for (int slot = HeroController.CardIndex.enemy.Begin; const int monster : group) {
+        if (const auto* row = findRow<MonsterRow>(monster);
+            row && slot <= HeroController.CardIndex.enemy.End) {
+            const auto card = side[slot] = std::make_shared<Card>();
+            card->initForMonster(monster);
+            card->setPos(slot);
+            card->resetMaxHp();
+            card->setAnger(row->CreatePower);
+        }
+        ++slot;
+    }
+    return side;
+}
+
+CardMap BattleLineup_Dummy(int arenaDummy, int firstSlot) {
+    CardMap side;
+    const CfgRow* row = GetEntry(cfg_arenadummy, arenaDummy);
+    if (!row) return side;
+    const auto at = [row](const char* column, std::size_t place) {
+        const auto list = row->getList(column);
+        return place < list.size() ? list[place] : 0;
+    };
+    for (std::size_t place = 0; place < 9; ++place)
+        if (const int hero = at("Lineup", place); hero != 0) {
+            const int slot = firstSlot + static_cast<int>(place);
+            side[slot] = BattleLineup_Hero(slot, hero, row->getInt("Level"), at("LineupHeroStarLevel", place),
+                                           at("LineupHeroCrack", place) - 1, // counted from 1
+                                           at("LineupHeroSkill", place));
+        }
+    return side;
+}

@@ -1,0 +1,10 @@
+// Fighters for a battle, made from the design tables: on their slots, with full hp.
+#pragma once
+#include "game/Entity/Card.h"
+
+// A hero with all its skills at one level; level, star and advance level as a player has them.
+CardPtr BattleLineup_Hero(int slot, int hero, int level, int star, int advance, int skillLevel);
+// A stage's wave: nine monster ids for the enemy side, 0 an empty place. Monsters bring their first anger along.
+CardMap BattleLineup_Monsters(const std::vector<int>& group);
+// A computer opponent of the arena, on the slots from the first one on; empty when there is no such row.
+CardMap BattleLineup_Dummy(int arenaDummy, int firstSlot);
