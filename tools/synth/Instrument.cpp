@@ -67,7 +67,7 @@ Layer::Layer(const Json& json) {
     width = fields.get("width", 0.0);
     drive = fields.get("drive", 0.0);
     ring = std::max(fields.get("ring", ring), 0.01);
-    soft = std::clamp(fields.get("soft", soft), 0.0, 1.0);
+    edge = std::max(fields.get("edge", edge), 0.01);
     pluck = std::clamp(fields.get("pluck", pluck), 0.0, 0.5);
     if (const Json* more = fields.find("grains")) {
         Fields of(*more);

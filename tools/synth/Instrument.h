@@ -31,8 +31,8 @@ struct Layer {
     int voices = 1;
     double detune = 0, width = 0; // cents between the outer voices; how far apart they stand
     double drive = 0;
-    double ring = 3, soft = 0.5,
-           pluck = 0.2; // a string: seconds until 60 dB are gone, its material, where it is plucked
+    double ring = 3, edge = 0.8; // a string: seconds until its tone and its brightness (2500 hertz) are gone
+    double pluck = 0.2;          // where
     struct {
         int count = 1;
         double over = 0, pitch = 0, gain = 0; // seconds, semitones, decibels: at most so far apart

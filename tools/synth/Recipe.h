@@ -3,7 +3,7 @@
 #include "Wave.h"
 #include <filesystem>
 
-inline constexpr const char* SynthVersion = "4"; // another one makes all sounds again
+inline constexpr const char* SynthVersion = "5"; // another one makes all sounds again
 
 struct Sound {
     Samples samples;

@@ -13,37 +13,39 @@ void Voice::Filter::tune(double hertz, double q) {
     a3 = static_cast<float>(g) * a2;
 }
 
-Voice::String::String(const Layer& layer, double hertz, double brightness, Noise& noise)
-    : blend(static_cast<float>(0.5 * layer.soft)) { // the mean of two samples delays by that share of one
-    const double period = Rate / std::min(hertz, 4000.0) - blend;
+// The filter in the loop takes away what 2500 hertz lose within one round; its own delay is part of the string.
+Voice::String::String(const Layer& layer, double hertz, double brightness, Noise& noise) {
+    hertz = std::min(hertz, 4000.0);
+    const double edge = std::pow(10, -6 / (hertz * layer.edge)),
+                 open = 1 - edge * std::cos(Turn * 2500 / Rate);
+    const double a = (open - std::sqrt(open * open - (1 - edge) * (1 - edge))) / (1 - edge);
+    const double angle = Turn * hertz / Rate, real = 1 - a * std::cos(angle), imaginary = a * std::sin(angle);
+    const double period = Rate / hertz - std::atan2(imaginary, real) / angle;
     const auto whole = static_cast<std::size_t>(period - 0.3);
     const double rest = period - static_cast<double>(whole);
     line.resize(whole);
     allpass = static_cast<float>((1 - rest) / (1 + rest));
-    keep = static_cast<float>(std::pow(10, -3 / (hertz * layer.ring * std::pow(261.6 / hertz, 0.6))));
-    excite(brightness, layer.pluck, noise);
+    const double perRound = std::pow(10, -3 / (hertz * layer.ring * std::pow(261.6 / hertz, 0.6)));
+    keep = static_cast<float>(std::min(perRound * std::hypot(real, imaginary) / (1 - a), 0.9999));
+    smooth = static_cast<float>(a);
+    excite(hertz, layer, brightness, noise);
 }
 
-// Noise, softened; what it has of the harmonics that have a knot where the string is plucked is taken away.
-void Voice::String::excite(double brightness, double place, Noise& noise) {
-    const auto share = static_cast<float>(std::clamp(0.5 * brightness, 0.05, 1.0));
-    std::vector<float> burst(line.size());
-    for (float& value : burst) value = noise.next();
-    float once = 0, twice = 0;
-    for (int round = 0; round < 2; round++) // the second begins as the first ended, so that it closes
-        for (std::size_t i = 0; i < burst.size(); i++) {
-            once += share * (burst[i] - once);
-            twice += share * (once - twice);
-            line[i] = twice;
-        }
-    burst = line;
-    const auto knot = static_cast<std::size_t>(place * static_cast<double>(burst.size()));
-    double sum = 0, power = 0;
-    for (std::size_t i = 0; i < line.size(); i++)
-        sum += line[i] -= burst[(i + burst.size() - knot) % burst.size()];
+// As a string moves that is let go: harmonics fall evenly but for those that rest where it is plucked; no two
+// plucks are quite alike.
+void Voice::String::excite(double hertz, const Layer& layer, double brightness, Noise& noise) {
+    const float* sine = Wave::of("sine")->tableFor(20000);
     const double count = static_cast<double>(line.size());
-    for (float& value : line) value -= static_cast<float>(sum / count), power += value * value;
-    for (float& value : line) value *= static_cast<float>(0.35 / std::sqrt(power / count + 1e-9));
+    double power = 0;
+    for (int n = 1; n < count / 2 && n * hertz < 14000; n++) {
+        const double sharp = n * hertz / (6000 * brightness), shift = 0.25 + 0.1 * noise.next();
+        const double share = std::sin(n * std::numbers::pi * layer.pluck) / n / (1 + sharp * sharp);
+        const auto strength = static_cast<float>(share * (1 + 0.3 * noise.next()));
+        for (std::size_t i = 0; i < line.size(); i++)
+            line[i] += strength * Wave::at(sine, n * static_cast<double>(i) / count + shift);
+        power += strength * strength / 2;
+    }
+    for (float& value : line) value *= static_cast<float>(0.35 / std::sqrt(power + 1e-9));
 }
 
 Voice::Voice(const Layer& itsLayer, const Note& itsNote)

@@ -32,20 +32,20 @@ class Voice {
         String(const Layer& layer, double hertz, double brightness, Noise& noise);
         float next() {
             const float out = line[at];
-            const float softer = keep * ((1 - blend) * out + blend * last);
-            last = out;
-            held = allpass * (softer - held) + before; // the fraction of a sample that tunes it
-            before = softer;
+            softer += (1 - smooth) * (out - softer);
+            const float next = keep * softer;
+            held = allpass * (next - held) + before; // the fraction of a sample that tunes it
+            before = next;
             line[at] = held;
             if (++at == line.size()) at = 0;
             return out;
         }
 
       private:
-        void excite(double brightness, double place, Noise& noise);
+        void excite(double hertz, const Layer& layer, double brightness, Noise& noise);
         std::vector<float> line;
         std::size_t at = 0;
-        float keep, blend, allpass, last = 0, before = 0, held = 0;
+        float keep, smooth, allpass, softer = 0, before = 0, held = 0;
     };
 
     struct Strand { // one of several oscillators a little out of tune
