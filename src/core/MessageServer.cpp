@@ -1,11 +1,7 @@
 #include "core/MessageServer.h"
 #include "core/Callback.h"
 #include "core/LocalServer.h"
-#include <chrono>
 #include <map>
-#include <set>
-
-using asio::ip::tcp;
 
 constexpr std::size_t ConnectionLimit = 256;
 
@@ -14,18 +10,11 @@ struct MessageServer::State {
 
     LocalServer local;
     std::map<ConnectionId, std::shared_ptr<PolledSocket>> links;
-    std::set<const void*> awaited;
     ConnectionId lastId = 0;
 
     std::shared_ptr<PolledSocket> link(ConnectionId id) const {
         auto it = links.find(id);
         return it == links.end() ? nullptr : it->second;
-    }
-    // Wakes wait() when there is something to read, or to accept. One wait for each socket at a time.
-    template <class Socket>
-    void await(Socket& socket, std::shared_ptr<void> keep) {
-        if (!awaited.insert(&socket).second) return;
-        socket.async_wait(tcp::socket::wait_read, [this, &socket, keep](auto) { awaited.erase(&socket); });
     }
 };
 
@@ -64,14 +53,6 @@ void MessageServer::poll() {
         }
         if (link->ended() && state->links.erase(id)) guarded(onClose, id);
     }
-}
-
-bool MessageServer::wait(int milliseconds) {
-    asio::io_context& context = state->local.context;
-    if (state->local.acceptor.is_open()) state->await(state->local.acceptor, nullptr);
-    for (const auto& [id, link] : state->links) state->await(link->socket, link);
-    context.restart();
-    return context.run_one_for(std::chrono::milliseconds(milliseconds)) > 0;
 }
 
 void MessageServer::send(ConnectionId to, const CLgcOBuff& message) { sendRaw(to, message.message()); }

@@ -10,10 +10,9 @@ class MessageServer {
     using ConnectionId = int;
     MessageServer();
     ~MessageServer();
-    int listen(int port = 0);    // 0 takes any free port; answers the port, or 0 when it could not
-    void stop();                 // closes all connections too
-    void poll();                 // accepts, reads and reports what is there; never waits
-    bool wait(int milliseconds); // waits until there is something to poll
+    int listen(int port = 0); // 0 takes any free port; answers the port, or 0 when it could not
+    void stop();              // closes all connections too
+    void poll();              // accepts, reads and reports what is there; never waits
     void send(ConnectionId to, const CLgcOBuff& message);
     void sendRaw(ConnectionId to, std::span<const std::uint8_t> bytes); // for tests of broken peers
     void close(ConnectionId which);

@@ -11,7 +11,7 @@ static std::shared_ptr<Player> playerOf(int level) {
     record.outputBitSet(present).outputInt(0).outputInt64(1LL << 40).outputString("灯").outputInt(level);
     record.outputInt(60).outputInt(40);
     CLgcIBuff reader(record.payload());
-    const auto player = std::make_shared<Player>();
+    auto player = std::make_shared<Player>();
     player->initAttrs(reader, 0);
     EXPECT_TRUE(!reader.failed() && reader.bytesLeft() == 0);
     return player;

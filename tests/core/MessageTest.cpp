@@ -72,8 +72,7 @@ TEST_F(MessageTest, TheServerReadsWhatWasSentBeforeAClose) {
     connect();
     for (int i = 0; i < 3; ++i) client->sendData(message(i, "x"));
     client->closesocket();
-    server.wait(1000);
-    for (int i = 0; i < 100 && serverEvents.size() < 19; ++i) server.poll();
+    for (int i = 0; i < 1'000'000 && serverEvents.size() < 19; ++i) server.poll();
     EXPECT_EQ(serverEvents, "0:x 1:x 2:x closed ");
     frame();
     EXPECT_EQ(events, "") << "whoever closes hears nothing of it";
