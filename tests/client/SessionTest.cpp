@@ -25,6 +25,7 @@ TEST_F(SessionTest, TheLoginMessageSaysWhoAndWhere) {
     server.http.onGet = [](const std::string&, const auto&) {
         return HttpReply{200, R"(any text|{"ret": 1, "userid": 12345678901234567890, "non_kid": "0"})"};
     };
+    const auto friendly = server.logic.net.onMessage;
     server.logic.net.onMessage = [&](int, int id, CLgcIBuff& in) {
         if (id != MsgId_Login_Login) return;
         const auto number = [&] { fields.push_back(std::to_string(in.inputUInt())); };
@@ -42,6 +43,9 @@ TEST_F(SessionTest, TheLoginMessageSaysWhoAndWhere) {
     EXPECT_EQ(Files_ReadPath(tempPath() + "/SaveData/UserInfo").bytes,
               "g_saveUserInfo = {UserName=[[" + user +
                   "]],Password=[[1]],LastLoginIndex=1,WorldId=10,Ip=[[127.0.0.1]],}");
+    server.logic.net.onMessage = friendly;
+    login();
+    EXPECT_EQ(ClientSession_GetStateId(), ConnectStateType_Play) << "the next login starts afresh";
 }
 
 TEST_F(SessionTest, ANewPlayerGetsAnActorAndKeepsIt) {
