@@ -10,31 +10,6 @@ from pen import *
 LINE = 2.1  # the outline of a figure 150 units high
 
 
-def curve(*points, closed=True):
-    """A smooth line through points (x, y); a third value bends less (0 is a sharp corner, 1 as round as can be)."""
-    n = len(points)
-    at = lambda i: points[i % n] if closed else points[min(max(i, 0), n - 1)]
-    roundness = lambda p: p[2] if len(p) > 2 else 1
-    d = f"M{num(points[0][0])} {num(points[0][1])}"
-    for i in range(n if closed else n - 1):
-        a, b, c, e = at(i - 1), at(i), at(i + 1), at(i + 2)
-        reach = math.dist(b[:2], c[:2])
-
-        def handle(before, here, after, sign):
-            x, y = after[0] - before[0], after[1] - before[1]
-            long = math.hypot(x, y) or 1
-            r = reach * 0.36 * roundness(here) * sign
-            return here[0] + x / long * r, here[1] + y / long * r
-
-        h, k = handle(a, b, c, 1), handle(b, c, e, -1)
-        d += " C" + " ".join(num(v) for v in (*h, *k, *c[:2]))
-    return d + (" Z" if closed else "")
-
-
-def mirror(*points):
-    return [(-p[0], *p[1:]) for p in reversed(points)]
-
-
 class Part(Drawing):
     counter = 0
 
