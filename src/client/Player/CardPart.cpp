@@ -7,7 +7,8 @@
 
 namespace {
 CardPtr findGuid(const std::vector<CardPtr>& cards, int guid) {
-    const auto found = std::ranges::find_if(cards, [=](const CardPtr& card) { return card->getGuid() == guid; });
+    const auto found =
+        std::ranges::find_if(cards, [=](const CardPtr& card) { return card->getGuid() == guid; });
     return found == cards.end() ? nullptr : *found;
 }
 
@@ -76,7 +77,8 @@ CardPtr CardPart::findCardByGuidFromIsCall(int guid) const { return findGuid(mIs
 
 CardPtr CardPart::findLeadingCard() const {
     const int id = GetConfig("Leading_Card_Id", 1);
-    const auto found = std::ranges::find_if(mIsCallCard, [=](const CardPtr& card) { return card->getId() == id; });
+    const auto found =
+        std::ranges::find_if(mIsCallCard, [=](const CardPtr& card) { return card->getId() == id; });
     return found == mIsCallCard.end() ? nullptr : *found;
 }
 
@@ -102,7 +104,9 @@ bool CardPart::isSkillTagInCardNewSkill(int guid, int slot) const {
     return marks != mCardNewSkill.end() && std::ranges::find(marks->second, slot) != marks->second.end();
 }
 
-void CardPart::requestSummonHeroBySoul(int guid) { Net_Send(LgcOBuff_New(MsgId_Card_SummonHero).outputInt(guid)); }
+void CardPart::requestSummonHeroBySoul(int guid) {
+    Net_Send(LgcOBuff_New(MsgId_Card_SummonHero).outputInt(guid));
+}
 void CardPart::requestCardAddStar(int guid) {
     Net_Send(LgcOBuff_New(MsgId_Card_PromoteStarLevel).outputInt(guid));
 }

@@ -15,7 +15,7 @@ class CardPart : public PlayerPart<EntityPartType_Card> {
     void sortkindSoulList();
 
     const std::vector<CardPtr>& getCards() const { return mCardArray; }
-    const std::vector<CardPtr>& getIsCallCard() const { return mIsCallCard; }  // owned
+    const std::vector<CardPtr>& getIsCallCard() const { return mIsCallCard; }   // owned
     const std::vector<CardPtr>& getCanCallCard() const { return mCanCallCard; } // enough souls to call them
     const std::vector<CardPtr>& getNoCallCard() const { return mNoCallCard; }
 

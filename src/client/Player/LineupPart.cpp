@@ -27,11 +27,13 @@ std::span<int> LineupPart::getSkillIdTab(int kind) {
     return info ? std::span<int>(info->tabSkillId) : std::span<int>();
 }
 
-void LineupPart::updateLineupInfo(int kind, std::span<const LineupSlot> cells, std::span<const int> skillIds) {
+void LineupPart::updateLineupInfo(int kind, std::span<const LineupSlot> cells,
+                                  std::span<const int> skillIds) {
     LineupInfo* info = find(kind);
     if (!info) return;
     std::copy_n(cells.begin(), std::min(cells.size(), info->lineupMap.size()), info->lineupMap.begin());
-    std::copy_n(skillIds.begin(), std::min(skillIds.size(), info->tabSkillId.size()), info->tabSkillId.begin());
+    std::copy_n(skillIds.begin(), std::min(skillIds.size(), info->tabSkillId.size()),
+                info->tabSkillId.begin());
 }
 
 void LineupPart::saveLineupToServer(int kind) {
@@ -48,7 +50,8 @@ std::vector<CardPtr> LineupPart::cardsOf(int kind) {
     const CardPart& heroes = *static_cast<Player&>(*mOwner).getCardPart();
     std::vector<CardPtr> cards;
     for (const LineupSlot& slot : getLineupMap(kind))
-        if (const CardPtr card = slot.guid ? heroes.findCardForGuid(slot.guid) : nullptr) cards.push_back(card);
+        if (const CardPtr card = slot.guid ? heroes.findCardForGuid(slot.guid) : nullptr)
+            cards.push_back(card);
     return cards;
 }
 

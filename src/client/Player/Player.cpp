@@ -13,7 +13,7 @@ constexpr int partId = Part::Id;
 template <>
 constexpr int partId<BuffPart> = EntityPartType_Buff;
 
-#define DEFINE_GETTER(Part, getter) \
+#define DEFINE_GETTER(Part, getter)                                                                          \
     Part* Player::getter() const { return static_cast<Part*>(getPart(partId<Part>)); }
 PLAYER_PARTS(DEFINE_GETTER)
 

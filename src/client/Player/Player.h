@@ -5,6 +5,7 @@
 #include <string_view>
 
 // The data parts, in the order in which they are made: class and getter.
+// clang-format off
 #define PLAYER_PARTS(part) \
     part(CardPart, getCardPart) \
     part(BarrierPart, getBarrierPart) \
@@ -33,6 +34,7 @@
     part(SingleChargePart, getSingleChargePart) \
     part(OccupyPart, getOccupyPart) \
     part(TreasureOccupyPart, getTreasureOccupyPart)
+// clang-format on
 
 #define DECLARE_PART(Part, getter) class Part;
 PLAYER_PARTS(DECLARE_PART)
@@ -46,7 +48,8 @@ class Player : public Entity {
         std::int64_t value;
         std::string text; // of the name
     };
-    static std::vector<Attr> readRecord(CLgcIBuff& reader); // look at reader.failed() before storing any of it
+    static std::vector<Attr>
+    readRecord(CLgcIBuff& reader); // look at reader.failed() before storing any of it
     void store(const Attr& attr);
     void initAttrs(CLgcIBuff& reader, int length);
 

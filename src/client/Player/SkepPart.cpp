@@ -21,14 +21,16 @@ void SkepPart::clearItemArray() { lists = {}; }
 void SkepPart::addToItemArray(const SkepItem& item) {
     const auto kept = std::make_shared<SkepItem>(item);
     lists[SortType_All].push_back(kept);
-    if (const int own = sortTypeOf(item.type); own != SortType_All) lists[static_cast<std::size_t>(own)].push_back(kept);
+    if (const int own = sortTypeOf(item.type); own != SortType_All)
+        lists[static_cast<std::size_t>(own)].push_back(kept);
 }
 
 void SkepPart::sortItemList(int sortType) {
     if (sortType < SortType_All || sortType >= SortType_Equip) return;
-    std::ranges::stable_sort(lists[static_cast<std::size_t>(sortType)], std::greater(), [=](const auto& item) {
-        return sortType == SortType_CommonItem ? std::int64_t{item->itemId} : item->gainTime;
-    });
+    std::ranges::stable_sort(
+        lists[static_cast<std::size_t>(sortType)], std::greater(), [=](const auto& item) {
+            return sortType == SortType_CommonItem ? std::int64_t{item->itemId} : item->gainTime;
+        });
 }
 
 int SkepPart::getItemCount(int itemId) const {

@@ -19,5 +19,6 @@ class SkepPart : public PlayerPart<EntityPartType_Skep> {
 
   private:
     using List = std::vector<std::shared_ptr<SkepItem>>;
-    std::array<List, SortType_Equip> lists; // by SortType; each item is in the first one and perhaps in one more
+    std::array<List, SortType_Equip>
+        lists; // by SortType; each item is in the first one and perhaps in one more
 };

@@ -4,7 +4,7 @@
 #include <unordered_map>
 
 struct EntityManagerState {
-    std::unordered_map<std::int64_t, std::shared_ptr<Entity>> entities; // by plain uid; kept over a logout
+    std::unordered_map<std::int64_t, std::shared_ptr<Entity>> entities; // by plain uid
 };
 extern EntityManagerState EntityManager;
 
