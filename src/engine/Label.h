@@ -89,9 +89,9 @@ class RichText : public Node {
         int tag = 0;
         Color color;
         int opacity = 255;
-        std::string text; // or
-        std::string picture;
-        std::string font;
+        std::string text = {}; // or
+        std::string picture = {};
+        std::string font = {};
         double size = 22;
         bool markup = false; // <font color=00e520>...</font> and \n; never for what players wrote
     };
@@ -99,6 +99,7 @@ class RichText : public Node {
     void append(Element element);
     void removeAll();
     void setWidth(double width);
+    void setAlign(Align align);
     double measuredHeight() const;
     const std::vector<Element>& elements() const { return parts; }
     void draw(Painter& painter) override;
@@ -108,6 +109,7 @@ class RichText : public Node {
     void changed();
     std::vector<Element> parts;
     double wrapWidth = 0;
+    Align across = Align::Left;
     struct Runs;
     mutable std::shared_ptr<const Runs> runs;
 };

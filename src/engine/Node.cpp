@@ -337,6 +337,7 @@ void Node::copyPropertiesTo(Node& copy) const {
     copy.pos = pos;
     copy.anchorShare = anchorShare;
     copy.scales = scales;
+    copy.squeeze = squeeze;
     copy.own = own;
     copy.turned = turned;
     copy.shown = shown;

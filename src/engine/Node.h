@@ -101,6 +101,9 @@ class Node : public std::enable_shared_from_this<Node> {
     double scaleY() const { return scales.y; }
     void setScale(double both) { setScale(both, both); }
     virtual void setScale(double x, double y); // a negative x mirrors
+    // Where a screen is narrower or wider than the design its layers are squeezed (Screen.h). What keeps its
+    // shape is squeezed evenly, or not at all.
+    enum class Squeeze { Both, Evenly, Not } squeeze = Squeeze::Both;
     double rotation() const { return turned; }
     void setRotation(double degrees); // clockwise
 

@@ -44,6 +44,8 @@ const Property ofNodes[] = {
     {"scale", Kind::Scale, on<Node, [](Node& n, V v) { n.setScale(v.x, v.y); }>},
     {"scaleX", Kind::Number, on<Node, [](Node& n, V v) { n.setScale(v.x, n.scaleY()); }>},
     {"scaleY", Kind::Number, on<Node, [](Node& n, V v) { n.setScale(n.scaleX(), v.x); }>},
+    {"squeeze", Kind::Choice, on<Node, [](Node& n, V v) { n.squeeze = static_cast<Node::Squeeze>(v.x); }>,
+     "both evenly not"},
     {"rotation", Kind::Number, on<Node, [](Node& n, V v) { n.setRotation(v.x); }>},
     {"visible", Kind::Flag, on<Node, [](Node& n, V v) { n.setVisible(v.x != 0); }>},
     {"opacity", Kind::Number, on<Node, [](Node& n, V v) { n.setOpacity(whole(v.x)); }>},
@@ -111,6 +113,8 @@ const Property ofNumbers[] = {
 };
 const Property ofRichTexts[] = {
     {"width", Kind::Number, on<RichText, [](RichText& r, V v) { r.setWidth(v.x); }>},
+    {"align", Kind::Choice, on<RichText, [](RichText& r, V v) { r.setAlign(static_cast<Align>(v.x)); }>,
+     "left center right"},
 };
 const Property ofBars[] = {
     {"picture", Kind::Picture, on<ProgressBar, [](ProgressBar& b, V v) { b.setPicture(v.text); }>},

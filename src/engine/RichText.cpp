@@ -34,6 +34,11 @@ void RichText::setWidth(double width) {
     changed();
 }
 
+void RichText::setAlign(Align align) {
+    across = align;
+    changed();
+}
+
 double RichText::measuredHeight() const { return runs ? runs->block.size.height : 0; }
 
 // "<font color=00e520>" at the start of a text: how long the tag is, and its colour; 0 when it is none.
@@ -93,6 +98,7 @@ void RichText::changed() {
             add(part.text, color);
     }
     made->block = layOutText(made->pieces, wrapWidth);
+    made->block.align(across, wrapWidth > 0 ? wrapWidth : made->block.size.width);
     if (runs) made->scale = runs->scale;
     runs = made;
     setSize({wrapWidth > 0 ? wrapWidth : made->block.size.width, made->block.size.height});
@@ -105,6 +111,7 @@ void RichText::draw(Painter& painter) {
 NodePtr RichText::cloneSelf() const {
     auto copy = create(wrapWidth);
     copy->parts = parts;
+    copy->across = across;
     copy->changed();
     copyPropertiesTo(*copy);
     return copy;

@@ -13,6 +13,7 @@ namespace {
 struct Options {
     std::string file, name, part;
     std::vector<int> frames;
+    std::vector<std::string> taps;
     int width = 0, height = 0;
 };
 
@@ -23,6 +24,9 @@ bool read(int count, char** words, Options& options) {
         if (word == "--frame") {
             for (const std::string& number : splitText(next, ","))
                 options.frames.push_back(static_cast<int>(parseInt(number).value_or(-1)));
+            ++i;
+        } else if (word == "--tap") {
+            options.taps = splitText(next, ",");
             ++i;
         } else if (word == "--size") {
             if (std::sscanf(next.c_str(), "%dx%d", &options.width, &options.height) != 2) return false;
@@ -75,7 +79,8 @@ Pixels sheet(const std::vector<Pixels>& pictures) {
 int main(int count, char** words) {
     Options options;
     if (!read(count, words, options)) {
-        std::fprintf(stderr, "usage: tools/shot FILE.png WHAT[:PART] [--frame N[,N...]] [--size WxH]\n");
+        std::fprintf(stderr, "usage: tools/shot FILE.png WHAT[:PART] [--frame N[,N...]] [--tap "
+                             "WIDGET[,WIDGET...]] [--size WxH]\n");
         return 2;
     }
     Harness stage;
@@ -102,6 +107,10 @@ int main(int count, char** words) {
     }
     putOnStage(stage.scene(), subject);
     if (!options.frames.empty() && subject.play) subject.play();
+    for (const std::string& widget : options.taps) {
+        stage.run(1);
+        if (!stage.tap(widget)) std::fprintf(stderr, "%s can't be tapped.\n", widget.c_str());
+    }
     std::vector<Pixels> pictures;
     double at = 0;
     if (options.frames.empty()) options.frames.push_back(subject.still);

@@ -111,6 +111,13 @@ class ScreenLayer : public ScreenLayerBase {
     }
 };
 
+// The whole layout fits into what the screen shows of the design area: each axis is scaled by itself. Nodes that
+// say so keep their shape (Node::squeeze).
+void squeezeToScreen(Node& layer);
+
+// Plays a box's own opening once. In an engine pause, where nothing moves, it stands open at once.
+void playOpening(LayoutPlayer& player, double speed = 1);
+
 WidgetPtr screenControl(const NodePtr& layer,
                         int index); // of its tabControl, from 1; null when there is none
 

@@ -51,13 +51,11 @@ bool attached(const Node& layer) {
                                           [&](const ScenePtr& scene) { return scene.get() == top; }));
 }
 
-// The whole layout fits into what the screen shows of the design area. A screen inside another one, like the page
-// of a map, is fitted with that.
+// A screen inside another one, like the page of a map, is fitted with that.
 void fitToScreen(Node& layer) {
     const Node* above = layer.parent();
     if (above && above != UIManager.BaseUILayer.get() && !dynamic_cast<const Scene*>(above)) return;
-    const Rect visible = Director::get().visibleArea();
-    layer.setScale(visible.width / DesignWidth, visible.height / DesignHeight);
+    squeezeToScreen(layer);
 }
 
 // A released screen leaves the stack, and takes the group that it opened with it.
