@@ -105,7 +105,8 @@ TEST_F(Floats, TipsOfTheServer) {
         *MsgBox = {};
         func_MsgId_Common_SystemTipsRespond(tip.type, tip.position, tip.strId, tip.text);
         EXPECT_EQ(shown(), tip.floats);
-        EXPECT_EQ(MsgBox->title + (MsgBox->title.empty() ? "" : ":") + MsgBox->text, tip.box);
+        const auto& said = MsgBox->tabMsgInfo;
+        EXPECT_EQ(said.empty() ? "" : MsgBox->title + ":" + said[0].text, tip.box);
         game.run(2);
     }
 }

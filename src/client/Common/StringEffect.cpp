@@ -15,17 +15,12 @@ struct StringEffectState {
     std::weak_ptr<Node> shown; // the float of the main style, while it hangs in the scene
 };
 RunState<StringEffectState> StringEffect;
+} // namespace
 
-struct Words {
-    std::string text;
-    Color color{255, 178, 0};
-    double size = 24;
-};
-
-std::optional<Words> wordsOf(int strId, const Value::List& values) {
+std::optional<StringWords> StringEffect_GetWords(int strId, const Value::List& values) {
     const CfgRow* row = GetEntryByStr(cfg_string, strId);
     if (!row) return std::nullopt;
-    Words words{formatText(row->getText("Desc"), values)};
+    StringWords words{formatText(row->getText("Desc"), values)};
     if (const auto color = row->getList("Color"); color.size() == 3)
         words.color = {static_cast<std::uint8_t>(color[0]), static_cast<std::uint8_t>(color[1]),
                        static_cast<std::uint8_t>(color[2])};
@@ -33,7 +28,8 @@ std::optional<Words> wordsOf(int strId, const Value::List& values) {
     return words;
 }
 
-NodePtr floatWords(const char* effect, const Words& words, const FloatOptions& options) {
+namespace {
+NodePtr floatWords(const char* effect, const StringWords& words, const FloatOptions& options) {
     constexpr int aboveAll = 10000;
     const Vec2 middle{Global.winSize.width / 2, Global.winSize.height / 2};
     NodePtr node = AnimationManager.playCSBAnimation({.animationName = effect,
@@ -55,7 +51,7 @@ bool oneIsShown() {
     return shown && shown->parent();
 }
 
-void floatAlone(const Words& words, const FloatOptions& options) {
+void floatAlone(const StringWords& words, const FloatOptions& options) {
     const NodePtr node = floatWords("ui_float", words, options);
     StringEffect->shown = node;
     const auto strip = ui(node, "Sprite_1");
@@ -67,7 +63,7 @@ void floatAlone(const Words& words, const FloatOptions& options) {
 void StringEffecf_FloatWord(int strId, const Value::List& values, const FloatOptions& options) {
     UIManager_UnLoad("Loading");
     if (oneIsShown()) return Log_PrintError("Error StringEffecf_FloatWord,strCfgId=", strId);
-    const auto words = wordsOf(strId, values);
+    const auto words = StringEffect_GetWords(strId, values);
     if (!words) return Log_PrintError("Error strCfgId = ", strId);
     floatAlone(*words, options);
 }
@@ -79,14 +75,14 @@ void StringEffecf_FloatWord4String(std::string_view text, const Value::List& val
     floatAlone({formatText(text, values)}, options);
 }
 
-static void floatNote(Words words, const FloatOptions& options) {
+static void floatNote(StringWords words, const FloatOptions& options) {
     words.size = 30;
     floatWords("ui_float_02", words, options);
 }
 
 void StringEffect_FloatWords2(int strId, const Value::List& values, const FloatOptions& options) {
     UIManager_UnLoad("Loading");
-    const auto words = wordsOf(strId, values);
+    const auto words = StringEffect_GetWords(strId, values);
     if (!words) return Log_PrintError("Error GetEntryByStr failed,strCfgId = ", strId);
     floatNote(*words, options);
 }
@@ -97,7 +93,7 @@ void StringEffect_FloatWords2(std::string_view text, const Value::List& values, 
 }
 
 void StringEffecf_SetStringToCfg(Label& label, int strId, const Value::List& values) {
-    const auto words = wordsOf(strId, values);
+    const auto words = StringEffect_GetWords(strId, values);
     if (!words) return;
     label.setFontSize(words->size);
     label.setText(words->text);

@@ -28,6 +28,14 @@ void StringEffect_FloatWords2(int strId, const Value::List& values = {}, const F
 void StringEffect_FloatWords2(std::string_view text, const Value::List& values = {},
                               const FloatOptions& options = {});
 
+// A row of cfg_string with its slots filled. Nothing when there is no such row.
+struct StringWords {
+    std::string text;
+    Color color{255, 178, 0};
+    double size = 24;
+};
+std::optional<StringWords> StringEffect_GetWords(int strId, const Value::List& values = {});
+
 // A label takes text, size and colour of the row; without the row it stays as it is.
 void StringEffecf_SetStringToCfg(Label& label, int strId, const Value::List& values = {});
 void StringEffect_enableShadow(Label& label, const Shadow& shadow = {});

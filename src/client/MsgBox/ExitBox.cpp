@@ -1,11 +1,63 @@
 #include "client/MsgBox/ExitBox.h"
-#include "client/Common/AccountState.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StartScene.h"
+#include "client/Guide/NewbieGuide.h"
 
 namespace {
-struct ExitBoxState {
+struct Widgets {
+    std::shared_ptr<Label> info;
+    WidgetPtr exit, ok, cancel;
     int currStatus = ExitBox_connectErr;
 };
-RunState<ExitBoxState> ExitBox;
-} // namespace
+ScreenLayer<Widgets> layer;
 
-void ExitBox_SetData(int status) { ExitBox->currStatus = status; }
+void endFromStart() {
+    StarScene_RemoverLayer(layer.root());
+    Director::get().end();
+}
+
+void endFromGame() {
+    UIManager_Hide("ExitBox");
+    Director::get().end();
+}
+
+void goOn() {
+    NewbieGuide_SetTouchEnabled(true);
+    if (Director::get().runningScene() == UIManager.MainScene)
+        UIManager_Hide("ExitBox");
+    else
+        layer.root()->remove(); // a battle's scene has no stack
+}
+
+NodePtr ExitBox_Load() {
+    return layer.load(
+        "MsgBox/ExitBox",
+        [](Widgets& ui, const NodePtr& root) {
+            ui.info = find<Label>(root, "text_info");
+            ui.exit = onClick(root, "button_exit", endFromStart);
+            ui.ok = onClick(root, "button_ok", endFromGame);
+            ui.cancel = onClick(root, "button_cancel", goOn);
+        },
+        DimBackdrop);
+}
+
+void ExitBox_Show() {
+    const bool asks = layer->currStatus == ExitBox_exitStatus;
+    if (layer->currStatus != ExitBox_returnLogin) {
+        layer->exit->setVisible(!asks);
+        layer->ok->setVisible(asks);
+        layer->cancel->setVisible(asks);
+        layer->info->setText(asks ? "真的要退出游戏吗？" : "无法连接到服务器！");
+    }
+    playOpening(*layer.player(), 2);
+}
+
+void ExitBox_Hide() {
+    if (layer) layer.player()->stop();
+}
+} // namespace
+extern const ScreenCode Screen_ExitBox{.load = ExitBox_Load, .show = ExitBox_Show, .hide = ExitBox_Hide};
+
+void ExitBox_SetData(int status) {
+    if (layer) layer->currStatus = status;
+}

@@ -2,4 +2,4 @@
 #pragma once
 
 enum ExitBoxStatus { ExitBox_exitStatus = 1, ExitBox_connectErr, ExitBox_returnLogin };
-void ExitBox_SetData(int status); // for the next show, after loading
+void ExitBox_SetData(int status); // after loading; a new box tells of the failed connection

@@ -2,4 +2,4 @@
 #pragma once
 
 enum NetExceptionStatus { NetException_EXCEPTION = 1, NetException_DISABLE };
-void NetException_SetData(int state); // for the next show, after loading
+void NetException_SetData(int state); // after loading

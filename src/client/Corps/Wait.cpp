@@ -1,0 +1,25 @@
+// Keeps all touches from the screen below until the answer to a request hides it, three seconds at most.
+#include "client/Common/Screen.h"
+#include "core/Scheduler.h"
+
+namespace {
+struct Widgets {
+    int countdown = 0;
+};
+ScreenLayer<Widgets> layer;
+
+NodePtr Wait_Load() {
+    return layer.load("Corps/Wait", [](Widgets&, const NodePtr&) {});
+}
+
+void Wait_Hide() {
+    if (layer) KillTimer(layer->countdown);
+}
+
+void Wait_Show() {
+    Wait_Hide();
+    layer->countdown = SetTimerEx(
+        {}, [](const Value&) { UIManager_Hide("Wait"); }, 3000);
+}
+} // namespace
+extern const ScreenCode Screen_Wait{.load = Wait_Load, .show = Wait_Show, .hide = Wait_Hide};

@@ -1,0 +1,117 @@
+#include "client/MsgBox/MsgBoxEx.h"
+#include "client/Common/AnimationManager.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "core/Callback.h"
+
+namespace {
+AccountState<MsgBoxExData> MsgBoxEx;
+RunState<int> shows; // how often it was shown
+
+struct Widgets {
+    std::shared_ptr<Panel> panel;
+    std::shared_ptr<Image> title;
+    std::shared_ptr<Label> lines[2];
+    std::shared_ptr<ScrollView> strip;
+    std::shared_ptr<Panel> cell; // the pattern of all
+    std::shared_ptr<Button> ok;
+    Vec2 stripPlace{0, 0}, okPlace{0, 0}; // as laid out
+    Size stripSize{0, 0};
+};
+ScreenLayer<Widgets> layer;
+
+void close() {
+    AnimationManager.closeWindowAnimation(*layer->panel, [] {
+        const int before = *shows;
+        guarded(std::function(MsgBoxEx->funOk));
+        if (*shows == before) UIManager_UnLoad("MsgBoxEx");
+    });
+}
+
+NodePtr MsgBoxEx_Load() {
+    return layer.load(
+        "MsgBox/MsgBoxEx",
+        [](Widgets& ui, const NodePtr& root) {
+            ui.panel = find<Panel>(root, "panel_bg");
+            ui.title = find<Image>(root, "image_title");
+            for (int i : {0, 1}) ui.lines[i] = find<Label>(root, "text_info" + std::to_string(i + 1));
+            ui.strip = find<ScrollView>(root, "scv_itemlist");
+            ui.cell = find<Panel>(root, "panel_item_bg");
+            ui.cell->remove();
+            ui.ok = find<Button>(root, "button_ok");
+            ui.stripPlace = ui.strip->position();
+            ui.stripSize = ui.strip->size();
+            ui.okPlace = ui.ok->position();
+            onClick(root, "button_ok", close);
+        },
+        DimBackdrop);
+}
+
+void setLines(const std::vector<MsgBoxElement>& texts) {
+    for (std::size_t i = 0; i < std::size(layer->lines); ++i) {
+        layer->lines[i]->setVisible(i < texts.size() && texts[i].strId != 0);
+        if (layer->lines[i]->visible())
+            StringEffecf_SetStringToCfg(*layer->lines[i], texts[i].strId, texts[i].values);
+    }
+    const Vec2 higher{0, texts.empty() ? 15.0 : 0};
+    layer->strip->setPosition(layer->stripPlace + higher);
+    layer->ok->setPosition(layer->okPlace + higher);
+}
+
+NodePtr makeCell(const ItemInfo& item) {
+    NodePtr cell = cloneTree(*layer->cell);
+    const auto setImage = [&](const char* name, const std::string& picture, ResType type) {
+        if (!picture.empty()) find<Image>(cell, name)->setPicture(picture, type);
+    };
+    setImage("image_bg", item.imgBg, ResType::Sheet);
+    setImage("image_frame", item.imgFrame, ResType::Sheet);
+    setImage("image_debris", item.imgDebris, ResType::Sheet);
+    setImage("image_item", item.imgIcon, item.resType);
+    find<Image>(cell, "image_debris")->setVisible(!item.imgDebris.empty());
+    const auto name = find<Label>(cell, "text_name"), count = find<Label>(cell, "text_count");
+    if (item.color) name->setTextColor(*item.color);
+    name->setText(item.strName);
+    count->setText(std::to_string(item.num));
+    count->setVisible(item.num != 0);
+    return cell;
+}
+
+void fillStrip(const std::vector<std::optional<ItemInfo>>& items) {
+    constexpr double most = 4; // so many stand centred, more scroll
+    const double width = layer->cell->size().width, count = static_cast<double>(items.size());
+    ScrollView& strip = *layer->strip;
+    strip.clear();
+    if (count < most) strip.setPosition(strip.position() + Vec2{width * (most - count) / 2, 0});
+    strip.setBounce(count * width > layer->stripSize.width);
+    strip.setInnerSize({count * width, layer->stripSize.height});
+    for (std::size_t i = 0; i < items.size(); ++i) {
+        if (!items[i]) continue;
+        const NodePtr cell = makeCell(*items[i]);
+        cell->setPosition(layer->cell->position() + Vec2{width * static_cast<double>(i), 0});
+        strip.add(cell);
+    }
+}
+
+void MsgBoxEx_Show() {
+    ++*shows;
+    UIManager_UnLoad("Loading");
+    layer->title->setPicture("MsgBox/msg_title_" + std::to_string(MsgBoxEx->titleId));
+    MsgBox_SetButton(*layer->ok, MsgBoxEx->btnOkInfo,
+                     {"Interface/common/button_sure", ResType::File, "确定"});
+    setLines(MsgBoxEx->tabTxtInfo);
+    fillStrip(MsgBoxEx->tabItemInfo);
+    AnimationManager.openWindowAnimation(*layer->panel);
+}
+} // namespace
+extern const ScreenCode Screen_MsgBoxEx{.load = MsgBoxEx_Load, .show = MsgBoxEx_Show};
+
+void MsgBoxEx_SetData(MsgBoxExData data) { *MsgBoxEx = std::move(data); }
+
+void MsgBoxEx_SetDataEx(MsgBoxExData data, const std::vector<ItemCount>& items) {
+    data.tabItemInfo = Global_GetItemInfo(items);
+    for (auto& item : data.tabItemInfo) {
+        if (item && item->num <= 0) item.reset();
+        if (item && item->num == 1) item->num = 0; // not written
+    }
+    MsgBoxEx_SetData(std::move(data));
+}
