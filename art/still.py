@@ -66,7 +66,8 @@ class Icon(Part):
         return self
 
     def markup(self, x=None, y=None):
-        return (f'<svg xmlns="http://www.w3.org/2000/svg" width="{self.width}" height="{self.height}" viewBox="-50 -50 100 100">'
+        side = self.width
+        return (f'<svg xmlns="http://www.w3.org/2000/svg" width="{side}" height="{side}" viewBox="{-side / 2:g} {-side / 2:g} {side} {side}">'
                 f"{self.inner()}</svg>\n")
 
 

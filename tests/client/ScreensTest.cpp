@@ -8,6 +8,10 @@
 #include "TempPath.h"
 #include <gtest/gtest.h>
 
+static void unloadAll() { // a screen may have loaded others
+    for (const auto& loaded : std::map(UIManager.LayerManager)) UIManager_UnLoad(loaded.first);
+}
+
 TEST(Screens, OpenWithoutAnErrorAndLeaveNothingBehind) {
     Harness game;
     Harness::findProjectFiles();
@@ -28,7 +32,7 @@ TEST(Screens, OpenWithoutAnErrorAndLeaveNothingBehind) {
             UIManager_Hide(std::string(name));
             game.run(1);
         }
-        UIManager_UnLoad(std::string(name));
+        unloadAll();
         game.run(1);
         EXPECT_EQ(Log.errors, errors);
         EXPECT_EQ(game.counts().nodes, before.nodes);

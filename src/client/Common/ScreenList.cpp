@@ -2,7 +2,10 @@
 // file.
 #include "client/Common/Screen.h"
 
-#define SCREENS(screen)
+#define SCREENS(screen)                                                                                      \
+    screen(LogoTW) screen(Update) screen(UpdateBox) screen(ExitBox) /* of the start, too */                  \
+        screen(Login) screen(ServerList) screen(AccountManage) screen(Bulletin) screen(Loading) screen(Wait) \
+            screen(MsgBox) screen(MsgBoxEx) screen(NetException)
 
 #define DECLARE(name) extern const ScreenCode Screen_##name;
 SCREENS(DECLARE)

@@ -1,12 +1,53 @@
 #include "client/Login/Login.h"
-#include "client/Common/UIManager.h"
+#include "client/Common/Nimbus.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
 #include "client/Guide/BattleDemo.h"
 #include "client/Login/ServerList.h"
 #include "client/MsgBox/NetException.h"
 #include "client/Net/ClientSession.h"
 #include "client/Net/EntityClient.h"
 #include "client/Platform/Analytics.h"
+#include "client/Platform/ThirdPartSDK.h"
 #include "core/Log.h"
+
+namespace {
+struct LoginState {
+    bool bulletinShown = false;
+};
+RunState<LoginState> Login;
+
+struct Widgets {
+    WidgetPtr server, enter;
+    std::shared_ptr<Label> version;
+};
+ScreenLayer<Widgets> layer;
+
+NodePtr Login_Load() {
+    return layer.load("Login/Login", [](Widgets& ui, const NodePtr& root) {
+        ui.server = onClick(root, "image_choose_server_bg", [] { UIManager_Show("ServerList"); });
+        ui.enter = onClick(root, "button_enter_game", ThirdPartSDK_Login);
+        ui.version = find<Label>(root, "text_version");
+    });
+}
+
+void Login_SetCurrentServer() {
+    UIManager_LoadLayer("ServerList"); // takes the last login's server when it is built
+    const ServerRow* server = ServerList_Current();
+    if (!server) return;
+    const bool open = server->Status != ServerStatus_Closed;
+    ServerList_Describe(layer->server, *server, {177, 177, 177});
+    layer->enter->setBright(open);
+    layer->enter->setEnabled(open);
+}
+} // namespace
+
+void Login_Show() {
+    if (!layer) return;
+    Login_SetCurrentServer();
+    if (!std::exchange(Login->bulletinShown, true)) UIManager_Show("Bulletin");
+}
+extern const ScreenCode Screen_Login{.load = Login_Load, .show = Login_Show};
 
 void Login_EnterGame() {
     UIManager_UnLoad("Loading");

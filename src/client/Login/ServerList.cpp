@@ -1,8 +1,94 @@
 #include "client/Login/ServerList.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/Common/UserInfo.h"
+#include "client/Login/Login.h"
+#include <algorithm>
 
 RunState<ServerListState> ServerList;
+
+namespace {
+struct Widgets {
+    NodePtr last;
+    std::vector<WidgetPtr> tabServerList; // the cells, in the order of the servers
+};
+ScreenLayer<Widgets> layer;
+
+void choose(int index) {
+    ServerList->currentIndex = index;
+    UIManager_Hide("ServerList");
+}
+
+bool ServerList_CheckServerState(int index) {
+    constexpr int inMaintenance = 2051;
+    const ServerRow* server = ServerList_GetServer(index);
+    if (server && server->Status == ServerStatus_Closed) StringEffecf_FloatWord(inMaintenance);
+    return server && server->Status != ServerStatus_Closed;
+}
+
+// In two columns, from the top; the first cell is the pattern of all.
+void makeCells(Widgets& ui, ScrollView& view, const WidgetPtr& first) {
+    constexpr int columns = 2;
+    const int count = static_cast<int>(Settings.LogicServer.size()), rows = (count + columns - 1) / columns;
+    const Vec2 pitch{first->size().width + 35, first->size().height + 10};
+    const double added = std::max(0.0, rows * pitch.y - view.size().height);
+    view.setInnerSize({view.size().width, view.size().height + added});
+    const Vec2 start = first->position() + Vec2{0, added};
+    for (int i = 0; i < count; ++i) {
+        const auto cell = i == 0 ? first : std::static_pointer_cast<Widget>(cloneTree(*first));
+        const int column = i % columns, row = i / columns;
+        cell->setPosition(start.x + column * pitch.x, start.y - row * pitch.y);
+        cell->tag = i + 1;
+        onClick(cell, [i] {
+            if (ServerList_CheckServerState(i + 1)) choose(i + 1);
+        });
+        if (i > 0) view.addInner(cell);
+        ui.tabServerList.push_back(cell);
+    }
+    view.jumpToTop();
+}
+
+NodePtr ServerList_Load() {
+    return layer.load(
+        "Login/ServerList",
+        [](Widgets& ui, const NodePtr& root) {
+            const int count = static_cast<int>(Settings.LogicServer.size());
+            ServerList->lastIndex = std::clamp(g_saveUserInfo.LastLoginIndex, 1, std::max(count, 1));
+            ServerList->currentIndex = ServerList->lastIndex;
+            ui.last = onClick(root, "image_lastlogin_bg", [] { choose(ServerList->lastIndex); });
+            makeCells(ui, *find<ScrollView>(root, "scrollview_servelist"),
+                      find<Widget>(root, "imgae_server_bg"));
+        },
+        DimBackdrop);
+}
+
+void ServerList_Show() {
+    if (const ServerRow* last = ServerList_GetServer(ServerList->lastIndex))
+        ServerList_Describe(layer->last, *last, {255, 0, 4});
+    for (const WidgetPtr& cell : layer->tabServerList)
+        ServerList_Describe(cell, *ServerList_GetServer(cell->tag), {103, 125, 155});
+}
+} // namespace
+extern const ScreenCode Screen_ServerList{.load = ServerList_Load,
+                                          .show = ServerList_Show,
+                                          .hide = Login_Show, // with the new choice
+                                          .touchEnded = [](const Touch&) { UIManager_Hide("ServerList"); }};
 
 const ServerRow* ServerList_GetServer(int index) {
     const auto& servers = Settings.LogicServer;
     return index >= 1 && index <= static_cast<int>(servers.size()) ? &servers[index - 1] : nullptr;
+}
+
+void ServerList_Describe(const NodePtr& box, const ServerRow& server, Color closed) {
+    const Color color = server.Status == ServerStatus_Closed ? closed
+                        : server.Status == "火爆"            ? Color{255, 0, 4}
+                                                             : Color{16, 179, 29};
+    const auto write = [&](const char* name, const std::string& text) {
+        const auto label = find<Label>(box, name);
+        label->setText(text);
+        label->setTextColor(color);
+    };
+    write("text_server_id", server.Id);
+    write("text_server_name", server.Name);
+    write("text_server_status", server.Status);
 }

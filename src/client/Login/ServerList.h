@@ -2,6 +2,7 @@
 #pragma once
 #include "client/Common/AccountState.h"
 #include "client/Common/Settings.h"
+#include "engine/Node.h"
 
 struct ServerListState {
     int currentIndex = 1, lastIndex = 1; // places in Settings.LogicServer, from 1; the last login's server
@@ -10,3 +11,8 @@ extern RunState<ServerListState> ServerList;
 
 const ServerRow* ServerList_GetServer(int index); // null when there is none
 inline const ServerRow* ServerList_Current() { return ServerList_GetServer(ServerList->currentIndex); }
+
+constexpr const char* ServerStatus_Closed = "维护"; // for maintenance
+
+// Writes zone, name and status into a server box and colours them by the status.
+void ServerList_Describe(const NodePtr& box, const ServerRow& server, Color closed);

@@ -1,17 +1,57 @@
 #include "client/Login/Update.h"
+#include "client/Common/Screen.h"
 #include "client/Common/Settings.h"
 #include "client/Net/NetUpdate.h"
-#include "engine/Picture.h"
+#include <utility>
 
 RunState<UpdateState> Update;
 
+namespace {
+struct Widgets {
+    NodePtr checking, downloading, patching; // panels, one for each step
+    std::shared_ptr<Image> progress;
+    std::shared_ptr<Label> size;
+    double fullWidth = 0; // of the progress
+};
+ScreenLayer<Widgets> layer;
+
+NodePtr Update_Load() {
+    return layer.load("Login/Update", [](Widgets& ui, const NodePtr& root) {
+        *Update = {};
+        const auto fit = [backdrop = find(root, "backdrop").get()](double) { squeezeToScreen(*backdrop); };
+        root->onFrame(fit); // as on the login screen; the controls keep their size
+        fit(0);
+        ui.checking = find(root, "panel_checkres_bg");
+        ui.downloading = find(root, "panel_update_bg");
+        ui.patching = find(root, "panel_server_list_bg");
+        ui.progress = find<Image>(root, "image_progress");
+        ui.size = find<Label>(root, "text_currsize");
+        ui.fullWidth = ui.progress->size().width;
+    });
+}
+
+void showProgress() {
+    const double share = static_cast<double>(Update->recvFileSize) / Update->patchfilesize;
+    layer->progress->setWidth(layer->fullWidth * share);
+    layer->size->setText(std::to_string(Update->recvFileSize) + "/" + std::to_string(Update->patchfilesize));
+}
+} // namespace
+extern const ScreenCode Screen_Update{.load = Update_Load};
+
 void Update_SetShowStatus(int status) {
     Update->currState = status;
+    if (layer && status != Update_loadDate)
+        for (const auto& [panel, its] : {std::pair{layer->checking, Update_checkMD5},
+                                         {layer->downloading, Update_download},
+                                         {layer->patching, Update_patch}})
+            panel->setVisible(status == its);
     const auto& server = Settings.UpdateServer;
     if (status == Update_checkMD5) NetUpdate->gameNetClient->connectServer(server.Ip, server.Port);
     if (status == Update_loadDate) Pictures_DropUnused();
 }
 
 void Update_UpdateProgress(int bytes) {
-    if (Update->patchfilesize > 0) Update->recvFileSize += bytes;
+    if (bytes <= 0 || Update->patchfilesize <= 0) return;
+    Update->recvFileSize += bytes;
+    if (layer) showProgress();
 }

@@ -1,0 +1,31 @@
+// The maker's logo: the first picture of every start.
+#include "client/Common/Screen.h"
+#include "client/Common/StartScene.h"
+#include "client/Login/Update.h"
+
+namespace {
+struct Widgets {};
+ScreenLayer<Widgets> layer;
+
+NodePtr LogoTW_Load() {
+    constexpr Color white{255, 255, 255};
+    return layer.load(
+        "Login/LogoTW", [](Widgets&, const NodePtr&) {}, white);
+}
+
+void checkForUpdates() {
+    layer.player()->onLastFrame({});
+    StartScene_ShowLayer("Update");
+    Update_SetShowStatus(Update_checkMD5);
+}
+
+void LogoTW_Show() {
+    layer.player()->onLastFrame(checkForUpdates);
+    layer.player()->play(0);
+}
+
+void LogoTW_Hide() {
+    if (layer) layer.player()->stop();
+}
+} // namespace
+extern const ScreenCode Screen_LogoTW{.load = LogoTW_Load, .show = LogoTW_Show, .hide = LogoTW_Hide};

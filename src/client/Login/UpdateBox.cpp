@@ -1,0 +1,37 @@
+// Asks before a patch is downloaded, with its size.
+#include "client/Common/Screen.h"
+#include "client/Common/StartScene.h"
+#include "client/Login/Update.h"
+#include "client/Net/NetUpdate.h"
+#include "core/Text.h"
+
+namespace {
+struct Widgets {
+    std::shared_ptr<Label> info;
+};
+ScreenLayer<Widgets> layer;
+
+void download() {
+    StarScene_RemoverLayer(layer.root());
+    Update->recvFileSize = 0;
+    NetUpdate_RequestUpdatePatchFile(Update->version, Update->curpatchfilepos);
+}
+
+NodePtr UpdateBox_Load() {
+    return layer.load(
+        "Login/UpdateBox",
+        [](Widgets& ui, const NodePtr& root) {
+            ui.info = find<Label>(root, "text_info");
+            onClick(root, "button_ok", download);
+            onClick(root, "button_cancel", [] { Director::get().end(); });
+        },
+        DimBackdrop);
+}
+
+void UpdateBox_Show() {
+    constexpr double mebibyte = 1024 * 1024;
+    layer->info->setText(formatText("需要下载%.2fMB更新文件，是否继续?（取消更新将会退出游戏）",
+                                    Update->patchfilesize / mebibyte));
+}
+} // namespace
+extern const ScreenCode Screen_UpdateBox{.load = UpdateBox_Load, .show = UpdateBox_Show};
