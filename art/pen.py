@@ -64,6 +64,10 @@ def curve(*points, closed=True):
     return d + (" Z" if closed else "")
 
 
+def mirror(*points):
+    return [(-p[0], *p[1:]) for p in reversed(points)]
+
+
 class Drawing:
     """Collects shapes. Every call takes SVG attributes, with _ for -: fill_opacity=.5"""
 

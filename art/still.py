@@ -66,8 +66,7 @@ class Icon(Part):
         return self
 
     def markup(self, x=None, y=None):
-        side = self.width
-        return (f'<svg xmlns="http://www.w3.org/2000/svg" width="{side}" height="{side}" viewBox="{-side / 2:g} {-side / 2:g} {side} {side}">'
+        return (f'<svg xmlns="http://www.w3.org/2000/svg" width="{self.width}" height="{self.height}" viewBox="-50 -50 100 100">'
                 f"{self.inner()}</svg>\n")
 
 

@@ -10,10 +10,6 @@ from pen import *
 LINE = 2.1  # the outline of a figure 150 units high
 
 
-def mirror(*points):
-    return [(-p[0], *p[1:]) for p in reversed(points)]
-
-
 class Part(Drawing):
     counter = 0
 

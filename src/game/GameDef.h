@@ -180,6 +180,11 @@ enum Kind : int {
 };
 }
 
+namespace LineupType {
+enum Kind : int { LEVEL = 0, ARENA, OCCUPY, PROTECTXIAN, LINEUPMAX }; // the first is the main one
+}
+constexpr int LineupCells = 9, LineupSkills = 3;
+
 enum {
     GoodsType_Invalid = 0,
     GoodsType_Card,

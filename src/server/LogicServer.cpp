@@ -12,6 +12,8 @@ LogicServer::LogicServer() {
     net.onMessage = [this](int client, int id, CLgcIBuff& reader) {
         if (id == MsgId_Login_Login) login(client, reader);
         if (id == MsgId_Login_CreateActor) createActor(client, reader);
+        if (id == MsgId_Lgc_LogicServerNetHandle && reader.inputUShort() == MsgId_Lineup_SaveToServer)
+            saveLineup(client, reader);
     };
     net.onClose = [this](int client) { userIds.erase(client); };
 }
@@ -59,8 +61,22 @@ void LogicServer::createActor(int client, CLgcIBuff& reader) {
 void LogicServer::enter(int client, const Account& account) {
     for (int state : waitingStates) switchState(client, state);
     switchState(client, ConnectStateType_Build);
-    CLgcOBuff player = message(MsgId_Entity_CreatePlayer);
-    account.writePlayer(player);
-    net.send(client, player);
+    for (const CLgcOBuff& told :
+         {account.player(), account.heroList(), account.lineupList(), account.itemList()})
+        net.send(client, told);
     switchState(client, ConnectStateType_Play);
+}
+
+void LogicServer::saveLineup(int client, CLgcIBuff& reader) {
+    AccountLineup lineup;
+    for (int& hero : lineup.heroes) {
+        reader.inputByte(); // the cell: they come in order
+        hero = static_cast<int>(reader.inputUInt());
+    }
+    for (int& skill : lineup.skills) skill = static_cast<int>(reader.inputUInt());
+    const int kind = reader.inputByte();
+    if (reader.failed() || kind >= LineupType::LINEUPMAX || !userIds.contains(client)) return;
+    Account& account = accounts[userIds[client]];
+    account.lineups[static_cast<std::size_t>(kind)] = lineup;
+    net.send(client, account.lineupList());
 }

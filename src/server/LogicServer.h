@@ -19,6 +19,7 @@ class LogicServer {
   private:
     void login(int client, CLgcIBuff& reader);
     void createActor(int client, CLgcIBuff& reader);
+    void saveLineup(int client, CLgcIBuff& reader);
     void enter(int client, const Account& account);
     std::map<int, std::string> userIds; // of the clients that have logged in
 };

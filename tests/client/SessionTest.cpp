@@ -144,9 +144,11 @@ TEST_F(SessionTest, AStateTakesOnlyItsOwnMessages) {
     server.logic.net.onMessage = nullptr; // the server says only what stands here
     const auto head = [](int id) { return CLgcOBuff().outputMsgHead(id); };
     const auto switchTo = [&](int state) { send(head(MsgId_Login_SwitchState).outputInt(state)); };
-    CLgcOBuff record = head(MsgId_Entity_CreatePlayer), other = record, cut = record;
-    friendlyAccount().writePlayer(record);
-    Account{.actorId = 2, .name = "第二个"}.writePlayer(other);
+    Account second;
+    second.actorId = 2;
+    second.name = "第二个";
+    const CLgcOBuff record = friendlyAccount().player(), other = second.player();
+    CLgcOBuff cut = head(MsgId_Entity_CreatePlayer);
     cut.outputRaw(record.payload().first(20));
     login();
     EXPECT_EQ(ClientSession_GetStateId(), ConnectStateType_Login);

@@ -149,13 +149,15 @@ TEST(CardTest, OnTheWire) {
     CLgcOBuff writer;
     writer.outputBitSet(present).outputInt(0).outputInt64(1ll << 33).outputInt(1).outputInt(2).outputInt(1);
     CLgcIBuff reader(writer.payload());
-    const auto card = EntityManager_NewCard(reader, 0, nullptr);
-    ASSERT_TRUE(card);
-    EXPECT_EQ(reader.bytesLeft(), 0u);
+    const auto card = std::make_shared<Card>();
+    card->initForRecord(Card::readRecord(reader));
+    EXPECT_TRUE(!reader.failed() && reader.bytesLeft() == 0);
     EXPECT_EQ(card->getMaxHp(), 200);
+    EntityManager_Add(card);
     EXPECT_EQ(EntityManager_Get(1ll << 33), card);
     EntityManager_RemoveEntity(1ll << 33);
     EXPECT_FALSE(EntityManager_Get(1ll << 33));
     CLgcIBuff broken(writer.payload().first(writer.payload().size() - 1));
-    EXPECT_FALSE(EntityManager_NewCard(broken, 0, nullptr));
+    Card::readRecord(broken);
+    EXPECT_TRUE(broken.failed());
 }

@@ -75,11 +75,14 @@ std::vector<Bytes> sessionSeeds() {
         entry.push_back(head(MsgId_Login_SwitchState).outputInt(state));
         entry.push_back(head(MsgId_Login_LoginResponse).outputInt(1).outputString("x"));
     }
-    entry.push_back(head(MsgId_Entity_CreatePlayer));
-    friendlyAccount().writePlayer(entry.back());
-    entry.push_back(head(MsgId_Login_SwitchState).outputInt(ConnectStateType_Play));
+    const Account account = friendlyAccount();
+    const std::vector<CLgcOBuff> build = {account.player(), account.heroList(), account.lineupList(),
+                                          account.itemList(),
+                                          head(MsgId_Login_SwitchState).outputInt(ConnectStateType_Play)};
+    entry.insert(entry.end(), build.begin(), build.end());
     // Every number that may have a reader, with fields that are small counts, flags or short texts.
-    std::vector<CLgcOBuff> updates = {entry.rbegin()[1], entry.back()};
+    std::vector<CLgcOBuff> updates = build;
+    updates.push_back(account.playerUpdate({Player_God_Name, Player_God_Level, Player_God_Stamina}));
     for (int id = 0; id < 1200; ++id) {
         CLgcOBuff message = id < 600 ? head(id) : head(MsgId_Lgc_LogicServerNetHandle).outputUShort(id - 600);
         for (int field : {1, 2, 1, 0, 1}) message.outputInt(field);

@@ -17,14 +17,14 @@
     reads(MsgId_Login_CreateActor, Net_OnLoggedOnly) \
     reads(MsgId_Login_LoginResponse, Net_OnLoggedOnly) \
     waits(MsgId_Login_ActorRename) \
-    waits(MsgId_Common_CurServerTime) \
-    waits(MsgId_Common_SystemTips) \
-    waits(MsgId_Entity_UpdateEntity) \
+    reads(MsgId_Common_CurServerTime, Net_OnLoggedOnly) \
+    reads(MsgId_Common_SystemTips, Net_OnMsgId_Common_SystemTips) \
+    reads(MsgId_Entity_UpdateEntity, Net_OnMsgId_Entity_UpdateEntity) \
     reads(MsgId_Entity_Rename, Net_OnLoggedOnly) \
-    waits(MsgId_Card_UpdateToClient) \
+    reads(MsgId_Card_UpdateToClient, Net_OnMsgId_Card_UpdateToClient) \
     reads(MsgId_Lgc_LogicServerNetHandle, Net_OnMsgId_Lgc_LogicServerNetHandle) \
-    waits(MsgId_Lineup_UpdateToClient) \
-    waits(MsgId_Item_UpdateToClient) \
+    reads(MsgId_Lineup_UpdateToClient, Net_OnMsgId_Lineup_UpdateToClient) \
+    reads(MsgId_Item_UpdateToClient, Net_OnMsgId_Item_UpdateToClient) \
     waits(MsgId_Battle_BarrierInfo) \
     waits(MsgId_Battle_BarrierInfo_Single) \
     waits(MsgId_DrawCard_Update) \

@@ -12,6 +12,7 @@
 #include "client/Platform/PlatformNet.h"
 #include "core/Log.h"
 #include "core/Scheduler.h"
+#include "game/Entity/EntityManager.h"
 
 namespace {
 void loginDirectly() {
@@ -85,6 +86,7 @@ void ThirdPartSDK_ReturnToLogin() {
     UIManager_Clean();
     UIManager_UnLoad("Loading"); // without its timers it would never go
     resetStates(Lifetime::Account);
+    EntityManager = {};
     Net->gameNetClient->closesocket();
     NetUpdate->identity = {};
     UIManager_Show("Login");

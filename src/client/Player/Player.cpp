@@ -1,40 +1,56 @@
 #include "client/Player/Player.h"
 #include "client/Common/EventEngine.h"
 #include "client/Net/Net.h"
+#include "client/Player/CardPart.h"
+#include "client/Player/LineupPart.h"
+#include "client/Player/SkepPart.h"
+#include "client/Player/WaitingParts.h"
 #include "core/Log.h"
+#include "game/Battle/BuffPart.h"
+
+template <class Part>
+constexpr int partId = Part::Id;
+template <>
+constexpr int partId<BuffPart> = EntityPartType_Buff;
+
+#define DEFINE_GETTER(Part, getter)                                                                          \
+    Part* Player::getter() const { return static_cast<Part*>(getPart(partId<Part>)); }
+PLAYER_PARTS(DEFINE_GETTER)
 
 // Bit 0 carries the uid, the others the attributes from Player_God_UserID on.
-Player::Record Player::readRecord(CLgcIBuff& reader) {
-    Record record;
+std::vector<Player::Attr> Player::readRecord(CLgcIBuff& reader) {
+    std::vector<Attr> record;
     const CLgcBitSet present = reader.inputLgcBitSet();
     reader.inputInt(); // the attributes' length
     for (int bit = 0; bit < Player_AttrCount && !reader.failed(); ++bit) {
         if (!present.at(bit)) continue;
-        const int attr = bit == 0 ? int{Entity_Uid} : Player_God_UserID + bit - 1;
-        if (attr == Player_God_Name)
-            record.name = reader.inputString();
+        const int id = bit == 0 ? int{Entity_Uid} : Player_God_UserID + bit - 1;
+        if (id == Player_God_Name)
+            record.push_back({id, 0, reader.inputString()});
         else
-            record.values.emplace_back(attr, bit == 0 ? reader.inputInt64() : reader.inputInt());
+            record.push_back({id, id == Entity_Uid ? reader.inputInt64() : reader.inputInt(), {}});
     }
     return record;
 }
 
+void Player::store(const Attr& attr) {
+    if (attr.id == Player_God_Name)
+        setString(attr.id, attr.text);
+    else
+        setInt64(attr.id, attr.value);
+}
+
 void Player::initAttrs(CLgcIBuff& reader, int /*length*/) {
-    const Record record = readRecord(reader);
+    const std::vector<Attr> record = readRecord(reader);
     if (reader.failed()) return;
     init();
     for (int attr = Player_God_UserID; attr < AttrMax; ++attr) setInt(attr, 0);
     mTypeId = Type_Player;
-    for (const auto& [attr, value] : record.values) setInt64(attr, value);
-    setString(Player_God_Name, record.name.value_or(""));
+#define MAKE_PART(Part, getter) makePart<Part>();
+    PLAYER_PARTS(MAKE_PART)
+    for (const Attr& attr : record) store(attr);
     Log_PrintEmphasis("玩家--->ActorId:", getActorId());
 }
-
-bool Player::isMoneyEnough(std::int64_t amount) const {
-    return amount <= getInt64(Player_God_Money) + getInt64(Player_God_BindMoney);
-}
-
-bool Player::isGoldEnough(std::int64_t amount) const { return amount <= getInt64(Player_God_Gold); }
 
 void Player::onIntAttrChanged(int id, std::int64_t old, std::int64_t now) {
     if (id == Player_God_Level && old != 0 && old < now)

@@ -97,11 +97,6 @@ void Card::start(int flag, const std::shared_ptr<Entity>& player) {
     mBattleDamage = 0;
 }
 
-void Card::initAttrs(CLgcIBuff& reader, int /*length*/, const std::shared_ptr<Entity>& player) {
-    const Record record = readRecord(reader);
-    initForRecord(reader.failed() ? Record() : record, player);
-}
-
 void Card::initForRecord(const Record& record, const std::shared_ptr<Entity>& player) {
     start(CardType_Actor, player);
     updateAttrs(record);

@@ -36,7 +36,6 @@ class Card : public Entity {
     void updateAttrs(const Record& record);
 
     // The ways to make a card; each starts it afresh.
-    void initAttrs(CLgcIBuff& reader, int length, const std::shared_ptr<Entity>& player);
     void initForRecord(const Record& record, const std::shared_ptr<Entity>& player = nullptr);
     void initForMonster(int monsterId, const std::shared_ptr<Entity>& player = nullptr);
     void InitForAttrs(const CardAttrs& table);

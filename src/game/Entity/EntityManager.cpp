@@ -14,12 +14,3 @@ std::shared_ptr<Entity> EntityManager_Get(std::int64_t uid) {
 }
 
 void EntityManager_RemoveEntity(std::int64_t uid) { EntityManager.entities.erase(uid); }
-
-std::shared_ptr<Card> EntityManager_NewCard(CLgcIBuff& reader, int length,
-                                            const std::shared_ptr<Entity>& player) {
-    auto card = std::make_shared<Card>();
-    card->initAttrs(reader, length, player);
-    if (reader.failed()) return nullptr;
-    EntityManager_Add(card);
-    return card;
-}

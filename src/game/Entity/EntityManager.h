@@ -1,10 +1,10 @@
 // Finds the player and the player's hero cards by their uid. Cards made for a battle are never in here.
 #pragma once
-#include "game/Entity/Card.h"
+#include "game/Entity/Entity.h"
 #include <unordered_map>
 
 struct EntityManagerState {
-    std::unordered_map<std::int64_t, std::shared_ptr<Entity>> entities; // by plain uid; kept over a logout
+    std::unordered_map<std::int64_t, std::shared_ptr<Entity>> entities; // by plain uid
 };
 extern EntityManagerState EntityManager;
 
@@ -12,11 +12,8 @@ void EntityManager_Add(const std::shared_ptr<Entity>& entity); // in the place o
 std::shared_ptr<Entity> EntityManager_Get(std::int64_t uid);
 void EntityManager_RemoveEntity(std::int64_t uid);
 
-// Reads one card record and registers the card. Nothing when the message ends too early.
-std::shared_ptr<Card> EntityManager_NewCard(CLgcIBuff& reader, int length,
-                                            const std::shared_ptr<Entity>& player);
-
-// The same for a player record; the class comes from the caller, since the battle's side knows no player.
+// Reads a player record and registers the player; nothing when the message ends too early. The class comes from
+// the caller, since the battle's side knows no player.
 template <class Player>
 std::shared_ptr<Player> EntityManager_NewPerson(CLgcIBuff& reader, int length) {
     auto person = std::make_shared<Player>();

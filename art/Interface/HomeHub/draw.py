@@ -1,0 +1,30 @@
+#!/usr/bin/env python3
+"""The guild's home: what the hub of the game stands in."""
+import houses
+import island
+import menu
+import moving
+import sky
+from pen import *
+
+sky.sky().save("sky")
+sky.clouds(1500, 60, 30, sky.MIDDLE, 4, 240).save("clouds_far")
+sky.clouds(1700, 62, 44, sky.NEAR, 9).save("clouds_near")
+island.ground().save("ground")
+island.garland().save("garland")
+for name in houses.PLACES:
+    houses.place(name).save("place_" + name)
+for name, draw in menu.MENU.items():
+    d = Drawing(100, 100)
+    draw(d)
+    d.save("menu_" + name)
+
+moving.swirl().save("swirl")
+moving.swirl(arms=3, color="#c9a0ff", turn=-2.2).save("swirl_back")
+moving.hull().save("boat")
+moving.sail().save("boat_sail")
+moving.boat_lamp().save("boat_lamp")
+moving.light_spot(LAMP).save("light")
+moving.light_spot("#8fe8ff").save("light_blue")
+moving.sky_lantern().save("sky_lantern")
+moving.vip().save("vip")

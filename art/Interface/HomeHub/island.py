@@ -1,0 +1,176 @@
+"""The ground of the guild's island, in the coordinates of the screen: meadow, square and paths, rock below."""
+from math import cos, pi, sin
+from random import Random
+
+from pen import *
+
+LINE = "#3a2a3c"  # softer than ink: it stays behind the heroes
+GRASS, GRASS_LIT, GRASS_DARK = "#6f9f5c", "#a9c468", "#41705e"
+STONE, STONE_LIT, STONE_DARK = "#c39a86", "#f0cfa0", "#8a6680"
+
+TOP = [(126, 366, 0.6), (176, 326), (262, 300), (396, 291), (560, 286), (742, 290), (880, 300), (968, 326), (1018, 368, 0.6),
+       (988, 424), (912, 458), (826, 486), (716, 498), (604, 512), (480, 505), (356, 494), (262, 468), (168, 430)]
+
+
+def rock(d, rng):
+    """Hangs below the meadow, in facets that turn to the light or away from it."""
+    low = [(134, 384), (176, 446), (226, 486), (262, 478, 0.3), (300, 548), (324, 576, 0.3), (352, 536), (392, 556), (424, 622, 0.3), (462, 592), (500, 640),
+           (540, 690, 0.2), (588, 650), (624, 700, 0.3), (662, 622), (700, 598), (738, 640, 0.3), (776, 556), (816, 540), (846, 580, 0.3), (884, 508), (934, 486), (976, 446), (1010, 386)]
+    shape = curve(*low, (568, 420, 0.4))
+    d.path(shape, fill=LINE, stroke=LINE, stroke_width=7)
+    d.path(shape, fill=d.fade((0, "#a0708a"), (0.4, "#7a5582"), (1, "#4d3f78"), box=(0, 470, 0, 680)))
+
+    def facets(d):
+        for x in range(150, 1000, 58):
+            at, long, lean = x + rng.uniform(-14, 14), rng.uniform(60, 150), rng.uniform(-16, 10)
+            wide = rng.uniform(20, 40)
+            d.path(f"M{num(at)} 430 L{num(at + wide)} 430 L{num(at + lean + wide * 0.5)} {num(440 + long)} Z", fill="#f0b08c", fill_opacity=rng.uniform(0.14, 0.34))
+            d.path(f"M{num(at + wide)} 430 L{num(at + wide * 1.9)} 430 L{num(at + lean + wide * 0.6)} {num(446 + long * 0.9)} Z", fill="#2d2858", fill_opacity=rng.uniform(0.14, 0.28))
+    return d.group(facets, clip_path=d.clip(shape))
+
+
+def lip(d, rng):
+    """Grass hangs over the edge."""
+    edge = curve(*TOP)
+    d.path(edge, fill=LINE, stroke=LINE, stroke_width=7, transform="translate(0 9)")
+    d.path(edge, fill=GRASS_DARK, transform="translate(0 9)")
+    front = TOP[8:] + TOP[:1]
+    for i in range(len(front) - 1):
+        (x1, y1), (x2, y2) = front[i][:2], front[i + 1][:2]
+        n = max(2, int(abs(x1 - x2) / 22))
+        for k in range(n):
+            x, y = x1 + (x2 - x1) * (k + 0.5) / n, y1 + (y2 - y1) * (k + 0.5) / n
+            long = rng.uniform(10, 24)
+            d.path(f"M{num(x - 13)} {num(y + 3)} Q{num(x - 8)} {num(y + long)} {num(x)} {num(y + long + 4)} Q{num(x + 8)} {num(y + long)} {num(x + 13)} {num(y + 3)} Z", fill=GRASS_DARK, stroke=LINE, stroke_width=2.5)
+            d.path(f"M{num(x - 12)} {num(y - 3)} Q{num(x - 7)} {num(y + long - 4)} {num(x)} {num(y + long)} Q{num(x + 8)} {num(y + long - 4)} {num(x + 12)} {num(y - 3)} Z", fill=mix(GRASS_DARK, GRASS, 0.35))
+    d.path(edge, fill=d.fade((0, "#5c8a68"), (0.4, GRASS), (1, GRASS_LIT), box=(0, 286, 0, 516)))
+
+
+def ellipse(x, y, rx, ry):
+    return f"M{num(x - rx)} {num(y)} a{num(rx)} {num(ry)} 0 1 1 {num(2 * rx)} 0 a{num(rx)} {num(ry)} 0 1 1 {num(-2 * rx)} 0 Z"
+
+
+def way(d, *points, width=26):
+    """A trodden path from the square to a door."""
+    line = curve(*points, closed=False)
+    for color, wide, opacity in ((STONE_DARK, width + 5, 0.5), (STONE, width, 1), (STONE_LIT, width * 0.5, 0.35)):
+        d.path(line, fill="none", stroke=color, stroke_width=wide, stroke_opacity=opacity)
+
+
+def square(d, rng, x=568, y=414, rx=344, ry=74):
+    """Where everybody meets: rings of stones around the sign of the lamp."""
+    d.path(ellipse(x, y + 5, rx + 5, ry + 4), fill=GRASS_DARK, fill_opacity=0.55)
+    d.path(ellipse(x, y + 3, rx, ry), fill=STONE_DARK)
+    d.path(ellipse(x, y, rx, ry), fill=d.fade((0, mix(STONE, STONE_DARK, 0.2)), (1, STONE_LIT), box=(0, y - ry, 0, y + ry)))
+    rings = (1, 0.8, 0.6, 0.4, 0.22)
+    for ring, (outer, inner) in enumerate(zip(rings, rings[1:])):
+        d.path(ellipse(x, y, rx * outer, ry * outer), fill="none", stroke=STONE_DARK, stroke_width=2, stroke_opacity=0.55)
+        n = (34, 26, 18, 10)[ring]
+        for i in range(n):
+            a = 2 * pi * (i + 0.5 * (ring % 2)) / n
+            d.path(f"M{num(x + rx * outer * cos(a))} {num(y + ry * outer * sin(a))} L{num(x + rx * inner * cos(a))} {num(y + ry * inner * sin(a))}",
+                   stroke=STONE_DARK, stroke_width=2, stroke_opacity=0.5)
+            if rng.random() < 0.3:  # a stone that is paler or darker than the others
+                b = a + 2 * pi / n
+                corner = lambda far, turn: f"{num(x + rx * far * cos(turn))} {num(y + ry * far * sin(turn))}"
+                d.path(f"M{corner(outer, a)} L{corner(outer, b)} L{corner(inner, b)} L{corner(inner, a)} Z", fill=rng.choice(("#fff0c8", STONE_DARK)), fill_opacity=0.16)
+    d.path(ellipse(x, y, rx * 0.22, ry * 0.22), fill="#8f6a86", stroke=STONE_DARK, stroke_width=2)
+    d.path(ellipse(x, y, rx * 0.19, ry * 0.18), fill=d.glow((0, "#fff2c0", 1), (0.5, LAMP, 0.9), (1, "#e8925c", 0.9)))
+
+
+def tuft(d, x, y, size, flower=None):
+    d.path(f"M{num(x - size)} {num(y)} Q{num(x - size * 0.7)} {num(y - size)} {num(x - size * 0.8)} {num(y - size * 1.3)} Q{num(x - size * 0.2)} {num(y - size * 0.8)} {num(x)} {num(y - size * 1.7)} "
+           f"Q{num(x + size * 0.3)} {num(y - size * 0.7)} {num(x + size * 0.9)} {num(y - size * 1.2)} Q{num(x + size * 0.7)} {num(y - size * 0.5)} {num(x + size)} {num(y)} Z", fill=GRASS_DARK, fill_opacity=0.75)
+    if flower:
+        for dx, dy in ((-0.7, -1.5), (0.2, -2), (0.9, -1.4)):
+            d.disc(x + dx * size, y + dy * size, size * 0.36, fill=flower)
+
+
+POSTS = [(206, 442), (930, 442)]
+
+
+def post(d, x, y, size=1):
+    """A lamp on a post; its glow is a picture of its own that flickers."""
+    def draw(d):
+        d.path(ellipse(0, 2, 14, 4.5), fill="#2d2858", fill_opacity=0.35)
+        d.path("M-5 2 L-2.6 -52 H2.6 L5 2 Z", fill="#6b4a5c", stroke=LINE, stroke_width=3.4, paint_order="stroke")
+        d.path("M-9 -52 H9 L6.5 -58 H-6.5 Z", fill=BRASS, stroke=LINE, stroke_width=3, paint_order="stroke")
+        d.path("M-10 -82 H10 L8 -58 H-8 Z", fill=d.glow((0, "#fffbe0", 1), (0.5, "#ffe08a", 1), (1, "#f59a3c", 1)), stroke=LINE, stroke_width=3.4, paint_order="stroke")
+        d.path("M-14 -82 L0 -95 L14 -82 Z", fill=BRASS, stroke=LINE, stroke_width=3.4, paint_order="stroke")
+    d.group(draw, transform=f"translate({x} {y}) scale({size})")
+
+
+def tree(d, x, y, size, tone="#4a7a6c", tall=False):
+    """Stands behind the houses; a few lights hang in it."""
+    def draw(d):
+        d.path("M-5 2 L-3 -34 H4 L6 2 Z", fill="#6b4a5c", stroke=LINE, stroke_width=3)
+        crown = (curve((0, -128, 0.5), (15, -92), (20, -52), (10, -20), (-10, -20), (-20, -52), (-15, -92)) if tall else
+                 curve((-36, -44), (-40, -66), (-24, -84), (-8, -104), (16, -100), (30, -84), (42, -62), (36, -38), (14, -28), (-14, -26)))
+        d.solid(crown, tone, line=3, rim=3.4, shine=0.42, outline=LINE)
+        lights = ((2, -96), (-6, -66), (7, -42)) if tall else ((-20, -62), (6, -82), (22, -54), (-2, -42))
+        for at, high in lights:
+            d.disc(at, high, 9, fill=d.glow((0, LAMP, 0.8), (0.4, LAMP, 0.3), (1, LAMP, 0)))
+            d.disc(at, high, 2.4, fill="#fff3c0")
+    d.group(draw, transform=f"translate({x} {y}) scale({size})")
+
+
+def bridge(d, x1, y1, x2, y2, sag=16):
+    """Planks on ropes to the next isle."""
+    n = max(5, int(math.dist((x1, y1), (x2, y2)) / 9))
+    at = lambda t, up=0: (x1 + (x2 - x1) * t, y1 + (y2 - y1) * t + sag * 4 * t * (1 - t) - up)
+    rope = lambda up: "M" + " L".join(f"{num(x)} {num(y)}" for x, y in (at(i / n, up) for i in range(n + 1)))
+    for i in range(n + 1):
+        x, y = at(i / n)
+        d.path(f"M{num(x - 3)} {num(y - 4)} h7 l2 9 h-9 Z", fill="#b9794a", stroke=LINE, stroke_width=2)
+        if i % 3 == 0:
+            d.path(f"M{num(x)} {num(y - 3)} v-17", stroke=LINE, stroke_width=3.4)
+    d.path(rope(19), fill="none", stroke=LINE, stroke_width=4.4)
+    d.path(rope(19), fill="none", stroke=BRASS, stroke_width=1.8)
+
+
+def ground():
+    d, rng = Drawing(1136, 640), Random(21)
+    for x, y, size, tone, tall in ((168, 330, 0.9, "#3f6a70", True), (306, 306, 1.25, "#44716c", False), (482, 300, 1.0, "#3f6a70", True), (652, 300, 1.05, "#3f6a70", True),
+                                   (838, 306, 1.2, "#44716c", False), (976, 330, 0.95, "#3f6a70", True), (210, 318, 0.75, "#4a7a6c", False)):
+        tree(d, x, y, size, tone, tall)
+    bridge(d, 196, 330, 128, 286)
+    bridge(d, 150, 400, 96, 412, 8)
+    bridge(d, 952, 336, 1016, 318)
+    rock(d, rng)
+    lip(d, rng)
+
+    def meadow(d):
+        for x, y, rx, ry, tone, opacity in ((330, 330, 150, 20, GRASS_LIT, 0.35), (820, 334, 130, 18, GRASS_LIT, 0.25), (200, 400, 70, 22, GRASS_LIT, 0.4), (960, 400, 70, 22, GRASS_DARK, 0.3)):
+            d.path(ellipse(x, y, rx, ry), fill=tone, fill_opacity=opacity)
+        for points in (((226, 300), (250, 340), (320, 372)), ((394, 292), (404, 330), (450, 356)), ((568, 290), (568, 320), (568, 360)),
+                       ((752, 292), (736, 330), (690, 356)), ((908, 300), (884, 340), (814, 372)), ((128, 396), (180, 396), (250, 404))):
+            way(d, *points)
+        square(d, rng)
+        for _ in range(70):
+            x, y = rng.uniform(140, 1000), rng.uniform(310, 500)
+            if ((x - 568) / 362) ** 2 + ((y - 414) / 86) ** 2 > 1.05:
+                tuft(d, x, y, rng.uniform(3.5, 6.5), rng.choice((None, None, "#ffe9b0", "#ffb3a0", "#d9c4ff")))
+        for x, y in POSTS:
+            d.path(ellipse(x, y + 2, 120, 30), fill=d.glow((0, "#ffe39a", 0.6), (0.5, LAMP, 0.25), (1, LAMP, 0)))
+    d.group(meadow, clip_path=d.clip(curve(*TOP)))
+    d.path(curve(*TOP), fill="none", stroke="#e9e39a", stroke_opacity=0.55, stroke_width=2.5)
+    for x, y in POSTS:
+        post(d, x, y)
+    return d
+
+
+def garland():
+    """Lanterns from roof to roof."""
+    d, rng = Drawing(1136, 640), Random(3)
+    hooks = [(168, 214), (286, 226), (330, 192), (470, 206), (568, 140), (676, 224), (822, 224), (906, 190), (976, 226)]
+    for (x1, y1), (x2, y2) in zip(hooks, hooks[1:]):
+        low = 20 + abs(x2 - x1) * 0.1
+        at = lambda t: (x1 + (x2 - x1) * t, y1 + (y2 - y1) * t + low * 4 * t * (1 - t) * 0.5)
+        n = 12
+        d.path("M" + " L".join(f"{num(x)} {num(y)}" for x, y in (at(i / n) for i in range(n + 1))), fill="none", stroke=LINE, stroke_width=2.2)
+        for i in range(1, max(2, round(abs(x2 - x1) / 22))):
+            x, y = at(i / max(2, round(abs(x2 - x1) / 22)))
+            color = ("#ffd35c", "#ff8a5c", "#8fe8ff")[i % 3]
+            d.disc(x, y + 5, 11, fill=d.glow((0, color, 0.75), (0.4, color, 0.28), (1, color, 0)))
+            d.disc(x, y + 4, 3.4, fill=mix(color, "#ffffff", 0.5), stroke=LINE, stroke_width=1.4)
+    return d

@@ -1,0 +1,76 @@
+"""The sea of clouds at dusk, and what drifts over it. The sun has just gone down on the left."""
+from random import Random
+
+from pen import *
+
+FAR, MIDDLE, NEAR = ("#ffd9ae", "#d98fa6", "#9a6a9e"), ("#f6b9a8", "#a878ad", "#6d5796"), ("#b99cc9", "#7d6cae", "#4b4684")
+
+
+def bank(d, rng, left, right, y, size, tones, depth=90):
+    """Heaps of cloud side by side, each lit at its upper left; they melt into one below."""
+    lit, body, deep = tones
+    fill = d.fade((0, body), (1, deep), box=(0, y - size, 0, y + depth * 0.6))
+    rim = d.fade((0, lit), (1, lit, 0), box=(0, y - size * 1.25, 0, y + size * 0.5))
+    heaps, x = [], left
+    while x < right:
+        r = size * rng.uniform(0.45, 1)
+        heaps.append((x, y + rng.uniform(0, size * 0.35), r))
+        x += r * rng.uniform(0.75, 1.15)
+    d.box(left - size, y + size * 0.2, right - left + 2 * size, depth + 200, fill=fill)
+    for x, at, r in sorted(heaps, key=lambda heap: -heap[2]):
+        d.disc(x, at, r, fill=fill)
+        d.disc(x, at, r, fill=rim)
+        d.disc(x + r * 0.13, at + r * 0.16, r * 0.94, fill=fill)
+    return d
+
+
+def isle(d, x, y, scale, tone, lamp=True):
+    """Far away: somebody lives there too."""
+    def draw(d):
+        d.path(curve((-34, 0, 0), (-16, -7), (6, -5), (34, 0, 0), (20, 9), (10, 12), (5, 30, 0.3), (-2, 22), (-8, 34, 0.3), (-13, 13), (-24, 9)), fill=tone)
+        d.path("M-9 -4 V-20 L0 -30 L9 -20 V-4 Z M12 -4 V-13 L18 -19 L24 -13 V-2 Z", fill=tone)
+        if lamp:
+            d.disc(0, -15, 15, fill=d.glow((0, LAMP, 0.85), (0.35, LAMP, 0.3), (1, LAMP, 0)))
+            d.box(-2.6, -18, 5.2, 6.4, 1.4, fill="#fff0b8")
+    return d.group(draw, transform=f"translate({x} {y}) scale({scale})")
+
+
+def sky(width=568, height=320):
+    d, rng = Drawing(width, height), Random(8)
+    d.box(0, 0, width, height, fill=d.fade((0, "#232452"), (0.2, "#39397c"), (0.36, "#6a4f93"), (0.47, "#b26c97"), (0.55, "#f09c80"), (0.6, "#ffc98a"), (1, "#ffc98a")))
+    d.box(0, 0, width, height, fill=d.glow((0, "#fff0c0", 0.95), (0.25, "#ffd08a", 0.6), (0.6, "#ff9a70", 0.2), (1, "#ff9a70", 0), at=(0.27, 0.56), r=0.42))
+    for _ in range(90):
+        x, y = rng.uniform(0, width), rng.uniform(0, 128) ** 1.0
+        d.disc(x, y, rng.choice((0.4, 0.6, 0.6, 1)), fill="#eef0ff", fill_opacity=rng.uniform(0.3, 0.95) * (1 - y / 150))
+    d.disc(452, 84, 46, fill=d.glow((0, "#fff6dc", 0.5), (0.4, "#e9dcff", 0.16), (1, "#e9dcff", 0)))
+    d.disc(452, 84, 14.5, fill=d.fade("#fffbee", "#f3ddc4", to=(0.8, 1)))
+    for x, y, r in ((447, 80, 3.2), (457, 88, 4), (456, 78, 1.8)):
+        d.disc(x, y, r, fill="#e6c9b8", fill_opacity=0.55)
+    for x, y, long, tone in ((110, 116, 120, "#ffb890"), (250, 134, 150, "#ffc79a"), (420, 122, 130, "#d98aa6"), (330, 104, 70, "#c07aa6")):
+        d.path(curve((x - long, y, 0), (x - long * 0.3, y - 4), (x + long * 0.4, y - 3), (x + long, y, 0), (x + long * 0.3, y + 3.5), (x - long * 0.4, y + 3)), fill=tone, fill_opacity=0.4)
+    isle(d, 300, 158, 0.5, "#a3688f")
+    isle(d, 508, 150, 0.62, "#8a5a8c")
+    isle(d, 40, 154, 0.66, "#b8728e")
+    bank(d, rng, -10, width + 10, 182, 15, FAR)
+    return d
+
+
+def clouds(width, y, size, tones, seed, depth=110, scale=0.5):
+    """A bank to drift: wider than the screen."""
+    d = Drawing(width * scale, (y + depth) * scale)
+    return d.group(lambda d: bank(d, Random(seed), 0, width, y, size, tones, depth), transform=f"scale({scale})")
+
+
+def wisp(width=300, height=110, seed=3, tones=NEAR):
+    """A cloud by itself."""
+    d, rng = Drawing(width, height), Random(seed)
+    lit, body, deep = tones
+    fill = d.fade((0, body, 0.95), (0.7, deep, 0.75), (1, deep, 0), box=(0, 10, 0, height))
+    rim = d.fade((0, lit, 0.9), (1, lit, 0), box=(0, 0, 0, height * 0.7))
+    n = 9
+    for i in sorted(range(n), key=lambda i: -abs(i - n / 2)):
+        share = 1 - abs(i - (n - 1) / 2) / (n / 2)
+        r = height * (0.14 + 0.26 * share) * rng.uniform(0.85, 1.1)
+        x, at = width * (0.1 + 0.8 * i / (n - 1)), height * 0.64 - r * 0.35
+        d.disc(x, at, r, fill=fill).disc(x, at, r, fill=rim).disc(x + r * 0.12, at + r * 0.15, r * 0.95, fill=fill)
+    return d

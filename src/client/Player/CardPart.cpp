@@ -1,0 +1,121 @@
+#include "client/Player/CardPart.h"
+#include "client/Net/Net.h"
+#include "core/Log.h"
+#include "game/Entity/EntityManager.h"
+#include "game/Scp/Scp.h"
+#include <algorithm>
+
+namespace {
+CardPtr findGuid(const std::vector<CardPtr>& cards, int guid) {
+    const auto found =
+        std::ranges::find_if(cards, [=](const CardPtr& card) { return card->getGuid() == guid; });
+    return found == cards.end() ? nullptr : *found;
+}
+
+// The highest first; the attribute named first decides.
+void sortByAttrs(std::vector<CardPtr>& cards, std::initializer_list<int> attrs) {
+    std::ranges::sort(cards, [attrs](const CardPtr& a, const CardPtr& b) {
+        for (int attr : attrs)
+            if (a->getInt(attr) != b->getInt(attr)) return a->getInt(attr) > b->getInt(attr);
+        return false;
+    });
+}
+} // namespace
+
+void CardPart::setCards(const std::vector<Card::Record>& records) {
+    for (const CardPtr& card : mCardArray) EntityManager_RemoveEntity(card->getUid());
+    mCardArray.clear();
+    for (const Card::Record& record : records) {
+        const auto id = std::ranges::find(record.values, int{Card_Id}, &std::pair<int, std::int64_t>::first);
+        if (id == record.values.end() || !findRow<HeroRow>(static_cast<int>(id->second))) {
+            Log_PrintError("The server lists a hero that the tables do not know:",
+                           id == record.values.end() ? 0 : id->second);
+            continue;
+        }
+        const auto card = std::make_shared<Card>();
+        card->initForRecord(record, mOwner->shared_from_this());
+        EntityManager_Add(card);
+        mCardArray.push_back(card);
+    }
+    sortkindCardList();
+}
+
+void CardPart::group() {
+    mIsCallCard.clear();
+    mCanCallCard.clear();
+    mNoCallCard.clear();
+    for (const CardPtr& card : mCardArray) {
+        if (card->getInt(Card_IsGain) == 1)
+            mIsCallCard.push_back(card);
+        else if (card->getHeroEntry()->HeroSoulCount <= card->getInt(Card_SoulCount))
+            mCanCallCard.push_back(card);
+        else
+            mNoCallCard.push_back(card);
+    }
+}
+
+void CardPart::sortkindCardList() {
+    group();
+    sortByAttrs(mIsCallCard, {Card_Level, Card_StarLevel, Card_Power, Card_Id});
+    const CardPtr leading = findLeadingCard();
+    mCardArray = mCanCallCard;
+    if (leading) mCardArray.push_back(leading);
+    std::ranges::remove_copy(mIsCallCard, std::back_inserter(mCardArray), leading);
+    std::ranges::copy(mNoCallCard, std::back_inserter(mCardArray));
+}
+
+void CardPart::sortkindSoulList() {
+    group();
+    sortByAttrs(mIsCallCard, {Card_StarLevel, Card_Level, Card_Id});
+    mCardArray = mIsCallCard;
+    std::ranges::copy(mCanCallCard, std::back_inserter(mCardArray));
+    std::ranges::copy(mNoCallCard, std::back_inserter(mCardArray));
+}
+
+CardPtr CardPart::findCardForGuid(int guid) const { return findGuid(mCardArray, guid); }
+CardPtr CardPart::findCardByGuidFromIsCall(int guid) const { return findGuid(mIsCallCard, guid); }
+
+CardPtr CardPart::findLeadingCard() const {
+    const int id = GetConfig("Leading_Card_Id", 1);
+    const auto found =
+        std::ranges::find_if(mIsCallCard, [=](const CardPtr& card) { return card->getId() == id; });
+    return found == mIsCallCard.end() ? nullptr : *found;
+}
+
+std::vector<int> CardPart::getAllShowCardPortraitId() const {
+    constexpr int highestStage = 4, lastBeginner = 5;
+    std::vector<int> ids;
+    for (const CardPtr& card : mCardArray)
+        if (card->getInt(Card_AdvanceLevel) >= highestStage && card->getId() > lastBeginner)
+            ids.push_back(card->getId());
+    std::ranges::sort(ids);
+    return ids;
+}
+
+void CardPart::deleteCardNewSkill(int guid, int slot) {
+    const auto marks = mCardNewSkill.find(guid);
+    if (marks == mCardNewSkill.end()) return;
+    const auto mark = std::ranges::find(marks->second, slot);
+    if (mark != marks->second.end()) marks->second.erase(mark);
+}
+
+bool CardPart::isSkillTagInCardNewSkill(int guid, int slot) const {
+    const auto marks = mCardNewSkill.find(guid);
+    return marks != mCardNewSkill.end() && std::ranges::find(marks->second, slot) != marks->second.end();
+}
+
+void CardPart::requestSummonHeroBySoul(int guid) {
+    Net_Send(LgcOBuff_New(MsgId_Card_SummonHero).outputInt(guid));
+}
+void CardPart::requestCardAddStar(int guid) {
+    Net_Send(LgcOBuff_New(MsgId_Card_PromoteStarLevel).outputInt(guid));
+}
+void CardPart::requestCardEvolve(int guid, int seal) {
+    Net_Send(LgcOBuff_New(MsgId_Card_Evolve).outputInt(guid).outputByte(seal));
+}
+void CardPart::requestCardUpgradeSkill(int guid, int slot) {
+    Net_Send(LgcOBuff_New(MsgId_Card_UpgradeSkill).outputInt(guid).outputByte(slot));
+}
+void CardPart::requestCardUpgrade(int guid, bool asFarAsItGoes) {
+    Net_Send(LgcOBuff_New(MsgId_Card_UpGrade).outputInt(guid).outputByte(asFarAsItGoes));
+}

@@ -1,0 +1,155 @@
+// What the server tells of the player, its heroes, line-ups and bag, read message by message.
+#include "client/Common/EventEngine.h"
+#include "client/Net/MessageList.h"
+#include "client/Net/Net.h"
+#include "client/Player/CardPart.h"
+#include "client/Player/LineupPart.h"
+#include "client/Player/SkepPart.h"
+#include "game/Entity/EntityManager.h"
+#include "ScreenStand.h"
+#include "server/Account.h"
+#include <gtest/gtest.h>
+
+struct PlayerReadersTest : testing::Test {
+    ScreenStand stand;
+    Account account = friendlyAccount();
+    std::shared_ptr<Player> player;
+    static inline std::string events;
+
+    PlayerReadersTest() {
+        const CLgcOBuff record = account.player();
+        CLgcIBuff reader(record.payload());
+        player = EntityManager_NewPerson<Player>(reader, 0);
+        receive(MsgId_Card_UpdateToClient, account.heroList());
+        receive(MsgId_Lineup_UpdateToClient, account.lineupList());
+        receive(MsgId_Item_UpdateToClient, account.itemList());
+        events = "";
+        for (int id = 1; id < Event_MaxIndex; ++id)
+            EventEngine_RegisterEventHandler(
+                id, [](int event, const Value&) { events += std::to_string(event) + " "; });
+    }
+    // True when the message was whole.
+    bool receive(int id, const CLgcOBuff& message, std::size_t cut = 0) {
+        CLgcIBuff reader(message.payload().first(message.payload().size() - cut));
+        Net_OnReceivedEx(*player, id, reader, 0);
+        return !reader.failed();
+    }
+    std::string update(const std::set<int>& attrs) { // the events that it fires
+        receive(MsgId_Entity_UpdateEntity, account.playerUpdate(attrs));
+        return std::exchange(events, "");
+    }
+    std::string heroes() const {
+        std::string ids;
+        for (const CardPtr& card : player->getCardPart()->getCards())
+            ids += std::to_string(card->getId()) + " ";
+        return ids;
+    }
+    CardPtr card(int guid) const { return player->getCardPart()->findCardForGuid(guid); }
+};
+
+TEST_F(PlayerReadersTest, AnUpdateStoresAndTellsAttributeByAttribute) {
+    account.name = "新名字";
+    account.attrs[Player_God_Gold] = 7;
+    EXPECT_EQ(update({Player_God_Name, Player_God_Gold}), "4 1 13 ");
+    EXPECT_EQ(player->getName(), "新名字");
+    EXPECT_EQ(player->getInt(Player_God_Gold), 7);
+    account.attrs[Player_God_Level] = 31;
+    EXPECT_EQ(update({Player_God_Level}), "12 1 13 ") << "the team rose";
+    EXPECT_EQ(update({}), "13 ");
+    account.actorId = 99;
+    EXPECT_EQ(update({Player_God_Gold}), "") << "somebody else";
+}
+
+TEST_F(PlayerReadersTest, StaminaThatGrowsBackIsTold) {
+    const auto told = [&](int stamina) {
+        account.attrs[Player_God_Stamina] = stamina;
+        return update({Player_God_Stamina}).find("3 ") == 0;
+    };
+    EXPECT_FALSE(told(10));
+    EXPECT_TRUE(told(11));
+    EXPECT_TRUE(told(12));
+    EXPECT_FALSE(told(8));
+    EXPECT_FALSE(told(9)) << "the last one that counted is 12";
+    EXPECT_TRUE(told(13));
+}
+
+TEST_F(PlayerReadersTest, HeroesStandInTheOrderOfTheirScreens) {
+    account.heroes = {{.id = 7, .star = 1, .level = 1, .souls = 40, .owned = false},
+                      {.id = 1, .star = 1, .level = 20},
+                      {.id = 3, .star = 2, .level = 20},
+                      {.id = 9, .star = 2, .level = 1, .souls = 2, .owned = false},
+                      {.id = 4, .star = 3, .level = 20}};
+    receive(MsgId_Card_UpdateToClient, account.heroList());
+    CardPart& part = *player->getCardPart();
+    EXPECT_EQ(heroes(), "7 1 4 3 9 ");
+    EXPECT_EQ(part.getIsCallCard().size(), 3u);
+    EXPECT_EQ(part.findLeadingCard(), card(1));
+    part.sortkindSoulList();
+    EXPECT_EQ(heroes(), "4 3 1 7 9 ");
+    EXPECT_FALSE(part.findCardByGuidFromIsCall(7));
+
+    // Sorting loses no later update.
+    const CardPtr hero = card(3);
+    EXPECT_EQ(EntityManager_Get(hero->getUid()), hero);
+    const int power = hero->getPower();
+    CLgcBitSet present;
+    present.set(Card_Level, 1);
+    CLgcOBuff rise;
+    rise.outputInt(0).outputInt64(encodeInt64Value(hero->getUid(), Entity_AttrKey));
+    rise.outputBitSet(present).outputInt(0).outputInt(25);
+    EXPECT_TRUE(receive(MsgId_Entity_UpdateEntity, rise));
+    EXPECT_EQ(hero->getInt(Card_Level), 25);
+    EXPECT_GT(hero->getPower(), power);
+
+    account.heroes = {{.id = 150}, {.id = 2}};
+    receive(MsgId_Card_UpdateToClient, account.heroList());
+    EXPECT_EQ(heroes(), "2 ") << "the tables know no hero 150";
+    EXPECT_FALSE(EntityManager_Get(hero->getUid()));
+}
+
+TEST_F(PlayerReadersTest, LineupsKnowTheirPowerAndTheirFigures) {
+    LineupPart& part = *player->getLineupPart();
+    EXPECT_EQ(part.getLineupMap(LineupType::ARENA)[4], (LineupSlot{5, 1}));
+    EXPECT_EQ(part.findLevelCardAllNames(),
+              (std::vector<std::string>{"hero_08", "hero_21", "hero_07", "hero_01", "hero_05", "hero_12"}));
+    std::vector<LineupSlot> cells(LineupCells);
+    cells[0] = {1, 7};
+    cells[4] = {5, 1};
+    cells[8] = {9, 150}; // nobody
+    part.updateLineupInfo(LineupType::LEVEL, cells, {});
+    cells[0].guid = 5;
+    EXPECT_EQ(part.getLineupPower(LineupType::LEVEL), card(1)->getPower() + card(7)->getPower());
+    EXPECT_EQ(part.getSkillIdTab(LineupType::LEVEL)[0], 2901) << "not given, not changed";
+    part.setLineupCardLevel(LineupType::LEVEL);
+    EXPECT_EQ(part.getLineupCardLevel(), (std::map<int, int>{{1, 30}, {7, 29}}));
+    part.setLineupCardDead(LineupType::LEVEL, 7);
+    EXPECT_EQ(part.getLineupPower(LineupType::LEVEL), card(1)->getPower());
+    for (int kind : {-1, 4}) {
+        EXPECT_TRUE(part.getLineupMap(kind).empty());
+        EXPECT_EQ(part.getLineupPower(kind), 0);
+    }
+}
+
+TEST_F(PlayerReadersTest, ABrokenMessageChangesNothing) {
+    const std::string before = heroes();
+    const int power = player->getLineupPart()->getLineupPower(LineupType::LEVEL);
+    Account other;
+    other.actorId = account.actorId;
+    other.attrs[Player_God_Gold] = 1;
+    const std::pair<int, CLgcOBuff> messages[] = {
+        {MsgId_Card_UpdateToClient, other.heroList()},
+        {MsgId_Lineup_UpdateToClient, other.lineupList()},
+        {MsgId_Item_UpdateToClient, account.itemList()},
+        {MsgId_Entity_UpdateEntity, other.playerUpdate({Player_God_Level, Player_God_Gold})}};
+    for (const auto& [id, message] : messages)
+        for (std::size_t cut : {std::size_t{1}, message.payload().size() / 2, message.payload().size()})
+            EXPECT_FALSE(receive(id, message, cut)) << id;
+    for (int count : {-1, 1 << 30})
+        for (int id : {MsgId_Card_UpdateToClient, MsgId_Item_UpdateToClient})
+            EXPECT_FALSE(receive(id, CLgcOBuff().outputInt(count).outputInt64(0).outputInt64(0)));
+    EXPECT_EQ(heroes(), before);
+    EXPECT_EQ(player->getLineupPart()->getLineupPower(LineupType::LEVEL), power);
+    EXPECT_EQ(player->getSkepPart()->getItemCount(2008), 3);
+    EXPECT_EQ(player->getInt(Player_God_Level), 30);
+    EXPECT_EQ(events, "");
+}
