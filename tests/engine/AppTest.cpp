@@ -25,8 +25,9 @@ TEST(App, DrawsForRealWithoutADisplay) {
 }
 
 TEST(App, SaysInOneLineThatThereIsNoDisplay) {
-    for (const char* name : {"DISPLAY", "WAYLAND_DISPLAY", "SDL_VIDEODRIVER"})
+    for (const char* name : {"DISPLAY", "WAYLAND_DISPLAY"})
         if (std::getenv(name)) GTEST_SKIP() << name << " is set";
+    setenv("SDL_VIDEODRIVER", "", 1); // the same as if it were not set
     std::string why;
     EXPECT_FALSE(App::open({.sound = false}, why));
     EXPECT_EQ(why, "There is no display to open a window on.");
