@@ -53,6 +53,33 @@ TEST(BattleLogicTest, SurvivorsGoOnFromWaveToWave) {
     EXPECT_EQ(BattleLogic.RunTimeHandler, 0);
 }
 
+// Whom the last blow of a wave fells comes back, or dies, in the next one.
+TEST(BattleLogicTest, AGhostGoesOnInTheNextWave) {
+    useTables(
+        {{"cfg_hero",
+          {"Id=1 HeroCrackId=101|", "Id=9 HeroCrackId=901|", "Id=4 SkillGiftId=1|2|3004 HeroCrackId=401|"}},
+         {"cfg_herocrack",
+          {"Id=101 BeginAtkTime=1000000", "Id=901 BeginAtkTime=1000000", "Id=401 CycleSkill=8|"}},
+         {"cfg_skill",
+          {"Id=8 Type=6 Target=509 CountAttack=1 IntervalAttack=0| IntervalTime=100000",
+           "Id=3004 Type=5 Target=509 CountAttack=1 IntervalAttack=0| IntervalTime=100000 Buff=100| "
+           "BuffProb=10000"}},
+         {"cfg_buff", {"Id=100 Bouts=3000 EffectList=5|"}},
+         {"cfg_effect", {"Id=5 Type=11 Param3=300"}}});
+    Field("2 3:id=4,skill2lv=1 v 10 / 10").start();
+    stepUntil(Combat);
+    for (int step = 0; step < 5; ++step) BattleLogic_MainProgress();
+    kill(3);
+    kill(10);
+    stepUntil(Interlude);
+    ASSERT_EQ(HeroController_Get(3)->getSurvivalState(), HERO_SURVIVAL_STATE::Ghost);
+    stepUntil(Combat);
+    for (int step = 0; step < 5; ++step) BattleLogic_MainProgress();
+    EXPECT_EQ(HeroController_Get(3)->getSurvivalState(), HERO_SURVIVAL_STATE::Live);
+    EXPECT_EQ(HeroController_Get(3)->getCurHp(), 300);
+    BattleLogic_ClearAll();
+}
+
 TEST(BattleLogicTest, ResultsAndStars) {
     const struct {
         const char* what;

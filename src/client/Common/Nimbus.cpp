@@ -8,6 +8,7 @@
 #include "client/Common/Settings.h"
 #include "client/Common/StartScene.h"
 #include "client/Common/UserInfo.h"
+#include "client/Net/EntityClient.h"
 #include "client/Net/Net.h"
 #include "client/Net/NetUpdate.h"
 #include "client/Platform/ThirdPartSDK.h"
@@ -18,6 +19,7 @@
 #include "core/Text.h"
 #include "engine/Director.h"
 #include "game/Battle/CardBuffPart.h"
+#include "game/Battle/HeroController.h"
 #include "game/Entity/EntityManager.h"
 #include "game/Scp/Scp.h"
 
@@ -79,6 +81,10 @@ void NimbusInit() {
                   int{Event_FightEnd} == CardBuffPart_FightEnd);
     for (const int event : {Event_CardDead, Event_CardHit, Event_FightEnd})
         EventEngine_RegisterEventHandler(event, CardBuffPart_OnEvent);
+    HeroController.playerLevel = [] {
+        const auto player = getHero();
+        return player ? std::optional(player->getInt(Player_God_Level)) : std::nullopt;
+    };
 }
 
 void Nimbus_End() {

@@ -70,6 +70,7 @@ std::shared_ptr<BattleHero> BattleHero_Create(const CardPtr& card) {
 }
 
 void BattleHero_ResetHero(BattleHero& hero) {
+    if (hero.survivalState == HERO_SURVIVAL_STATE::Ghost) return; // its last skill is still to come
     hero.survivalState = HERO_SURVIVAL_STATE::Live;
     hero.curAccelerate = 1;
     hero.beginAttack = hero.crackEntry->BeginAtkTime;

@@ -147,5 +147,5 @@ class BattleHero : public std::enable_shared_from_this<BattleHero> {
 };
 
 std::shared_ptr<BattleHero> BattleHero_Create(const CardPtr& card);
-void BattleHero_ResetHero(BattleHero& hero);      // for the next wave; hp and anger stay on the card
+void BattleHero_ResetHero(BattleHero& hero);      // for the next wave; hp and anger stay
 void BattleHero_ChangeCycleFun(BattleHero& hero); // from the opening skills to the cycle
