@@ -54,6 +54,14 @@ def cloud(d, x, y, r, color="#eef1fb", line=2.4):
     d.at(x, y, lambda d: d.body([(-30, 14, 0.4), (-46, 4), (-36, -12), (-24, -12, 0.2), (-14, -28), (8, -28), (20, -14, 0.2), (36, -16), (46, 2), (32, 14, 0.4)], color, line * 46 / r, shine=0.6, shade=0.16, rim=3.4), scale=r / 46)
 
 
+def fluff(d, places, color="#f2e4cc", line=2.8):
+    """Wool, fur, fresh snow: balls (x, y, r) with one outline around them all."""
+    for x, y, r in places:
+        d.oval(x, y, r, r * 0.94, INK, stroke=INK, stroke_width=2 * line)
+    for x, y, r in places:
+        d.oval(x, y, r, r * 0.94, d.fade("#fffdf8", color))
+
+
 def snow(d, x, y, r, color="#ffffff", line=2.2, width=None):
     """A crystal of ice."""
     width = width or r * 0.15
@@ -152,16 +160,6 @@ def wave(d, color="#4fa9e0", y=22):
 def rock(d, x, y, r, color, turn=0, line=3):
     d.at(x, y, lambda d: (d.body([(-34, -10), (-14, -30), (16, -28), (36, -6), (32, 20), (8, 30), (-24, 26), (-38, 10)], color, line * 36 / r, rim=3.4, shine=0.6),
                           d.line((-22, -6), (-12, -17), (0, -20), width=5, color="#ffffff", opacity=0.6)), turn, r / 36)
-
-
-def acorn(d, x, y, r, turn=0, nut="#d98f3f", cup="#8a5a34"):
-    def paint(d):
-        d.cord((0, -28), (4, -42), color=cup, width=5, line=3 * 46 / r)
-        d.body([(-25, -8), (25, -8), (23, 18), (9, 36), (0, 44, 0.1), (-9, 36), (-23, 18)], nut, 3 * 46 / r, shine=0.7, rim=3)
-        d.body([(-32, -8, 0.6), (-28, -22), (-10, -31), (10, -31), (28, -22), (32, -8, 0.6), (0, -1)], cup, 3 * 46 / r, rim=3)
-        for px, py in ((-18, -14), (-6, -17), (6, -17), (18, -14), (-12, -23), (0, -25), (12, -23)):
-            d.line((px - 4, py), (px, py + 3.6), (px + 4, py), width=2.4, color=dark(cup, 0.45))
-    d.at(x, y, paint, turn, r / 46)
 
 
 def whale(d, x, y, r, color="#4a5fc0", line=2.8):

@@ -11,11 +11,6 @@ GOLD, SILVER, STEEL, IRON, COPPER, BRONZE = "#ffc93c", "#d3dcf0", "#aab6d8", "#6
 CLAY, STRAW, HEMP, AMBER, CREAM, ROSE, PLUM, AZURE, MINT = "#c97a50", "#f0cf72", "#dcb878", "#f5a52c", "#fff1d6", "#f08aa6", "#8d5fc4", "#4f9fe0", "#7fd6b4"
 
 
-def sym(*half):
-    """Points of the right half from top to bottom, and the same on the left."""
-    return [*half, *(p for p in mirror(*half) if p[0])]
-
-
 def ring_of(count, r, start=0.0, squash=1.0):
     """Places on a circle, and how far each is turned."""
     for i in range(count):

@@ -253,3 +253,5 @@ const std::vector<FileName> functionNames = {
     {cfg_interface, "{LgcFileName}_Load"},
     {cfg_guideBranch, "{NexLayerFun}"},
 };
+
+const std::vector<const char*> completeFamilies = {"Image/", "Skeleton/", "Sound/"};

@@ -168,15 +168,27 @@ static std::string fill(std::string pattern, const CfgRow& row) {
     return pattern;
 }
 
+static bool isComplete(const std::string& file) {
+    return std::ranges::any_of(completeFamilies,
+                               [&](const char* family) { return file.starts_with(family); });
+}
+
 template <class Exists>
 static void listWhatIsMissing(Check& check, const std::vector<FileName>& rules, const char* place,
                               Exists exists) {
     for (const FileName& rule : rules) {
-        std::string pattern = rule.pattern, folder = pattern.substr(0, pattern.find('{'));
-        for (const CfgRow& row : GetCfg(rule.table)->rows()) {
+        const TableCheck table(check, rule.table);
+        const std::string pattern = rule.pattern, folder = pattern.substr(0, pattern.find('{'));
+        const std::size_t last = pattern.rfind('{') + 1;
+        const std::string column = pattern.substr(last, pattern.find('}', last) - last);
+        for (const CfgRow& row : table.rows()) {
             if (rule.when && std::ranges::count(rule.is, row.getInt(rule.when)) == 0) continue;
-            std::string name = fill(pattern.substr(folder.size()), row);
-            if (!name.empty() && !exists(folder + name)) check.missing(place + folder, name);
+            const std::string name = fill(pattern.substr(folder.size()), row);
+            if (name.empty() || exists(folder + name)) continue;
+            if (isComplete(folder))
+                table.error(row, column, "names " + folder + name + ", which the art does not have");
+            else
+                check.missing(place + folder, name);
         }
     }
 }

@@ -9,7 +9,7 @@ def chain(d, color=GOLD, y=-2):
 
 
 def smith_ring(d):
-    ring(d, COPPER, lambda d: (d.body([(-16, -11, 0.4), (16, -11, 0.4), (16, 11, 0.4), (-16, 11, 0.4)], "#ffb98a"), d.group(lambda d: (d.line((0, -2), (0, 8), width=4, color="#7a3b22"), d.line((-7, -4), (7, -4), width=6, color="#7a3b22")))))
+    ring(d, COPPER, lambda d: (d.body([(-16, -11, 0.4), (16, -11, 0.4), (16, 11, 0.4), (-16, 11, 0.4)], "#ffb98a"), star(d, 0, 0, 9, "#e0703a", 1.6)))
 
 
 @laid(y=7)
@@ -135,7 +135,7 @@ def conch_pendant(d):
 
 def tree_ring(d):
     ring(d, "#8a5a34", lambda d: (d.ball(0, -4, 20, "#d9a566", 3), [d.oval(0, -4, r, r * 0.94, "none", stroke="#8f5a30", stroke_width=2.2) for r in (14, 9, 4)]), width=10)
-    leaf(d, 22, 2, 18, 50), leaf(d, -22, 2, 14, -50, "#a5d95a")
+    leaf(d, 14, -30, 20, 24), leaf(d, 15, -28, 16, 80, "#a5d95a")
 
 
 def sun_earrings(d):

@@ -92,11 +92,7 @@ def dance_shoe(d):
 @laid(x=-6)
 def fleece_boot(d):
     boot(d, "#b97a4f", -26, "#6b4a34")
-    places = [(-28, -26), (-16, -33), (0, -33), (13, -26), (-20, -21), (-5, -20), (8, -20)]
-    for x, y in places:
-        d.oval(x, y, 10, 9, INK, stroke=INK, stroke_width=5.4)
-    for x, y in places:
-        d.oval(x, y, 10, 9, d.fade("#fffdf6", "#f2e4cc"))
+    fluff(d, [(x, y, 10) for x, y in ((-28, -26), (-16, -33), (0, -33), (13, -26), (-20, -21), (-5, -20), (8, -20))])
     d.line((14, 8), (20, 30), width=2.6, color="#8a5434"), d.cord((-24, 4), (-6, 10), (11, 4), color=CREAM, width=4)
 
 
@@ -112,11 +108,7 @@ def spiked_boot(d):
     for x in (-20, -4, 12, 28, 41):
         d.small([(x - 5, 36, 0.1), (x + 5, 36, 0.1), (x, 47, 0.1)], SILVER)
     boot(d, "#6fa8dc", -34, "#5a6a9c")
-    places = [(-28, -34), (-14, -40), (2, -39), (14, -32), (-20, -28), (-4, -27), (9, -27)]
-    for x, y in places:
-        d.oval(x, y, 9, 8, INK, stroke=INK, stroke_width=5.4)
-    for x, y in places:
-        d.oval(x, y, 9, 8, d.fade("#ffffff", "#e3ecfa"))
+    fluff(d, [(x, y, 9) for x, y in ((-28, -34), (-14, -40), (2, -39), (14, -32), (-20, -28), (-4, -27), (9, -27))], "#dfe9fa")
     snow(d, -8, 4, 12, line=1.8)
 
 

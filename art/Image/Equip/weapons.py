@@ -136,11 +136,11 @@ def cutlass(d):
 def moon_staff(d):
     d.halo(0, -36, 36, "#fff2b8")
     shaft(d, -16, 56, "#8fae7a")
-    moon(d, 0, -37, 23, "#ffeaa0", 3, -50)
-    for x, y, turn in ((-6, -12, -60), (6, -8, 66), (-5, 4, -70)):
-        leaf(d, x * 0.4, y, 15, turn, "#6fae5a", 2)
-    for x, y in ((1, -36), (9, -28), (-6, -28)):
-        bloom(d, x, y, 7, "#ffb53a", WHITE, 4, 1.6)
+    moon(d, 0, -37, 23, "#ffeaa0", 3, -45)
+    for y, turn in ((10, -60), (14, 62), (24, -64)):
+        leaf(d, 0, y, 16, turn, "#6fae5a", 2)
+    for x, y, r in ((-9, -12, 8), (9, -14, 8), (0, -8, 8)):
+        bloom(d, x, y, r, "#ffb53a", WHITE, 4, 1.8)
 
 
 @laid(45, 0.87, -8, 8)
@@ -220,8 +220,8 @@ def aurora_bow(d):
     d.halo(8, 0, 48, "#8ff0dc")
     arrow(d, "#e8fbff", "#b9a6ff", "#7fe8d0")
     bow(d, "#5fd9c9", "#8d7ae8", "#d9fff6", 7)
-    for y, s in ((-38, -1), (38, 1)):
-        d.at(4, y, lambda d: crystal(d, 0, 0, 22, "#a99af2", 0, 0.5, 2.2), 50 if s < 0 else 130)
+    for x, y in ((-18, -55), (-18, 55), (7, -34), (7, 34)):
+        gem(d, x, y, 8, "#a98af5", 2.2)
 
 
 WEAPONS = [short_hammer, ranger_bow, harpoon, tongs, walking_stick, crook, sickle, smoker, ice_pick, bamboo_spear,

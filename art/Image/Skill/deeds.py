@@ -12,7 +12,6 @@ def held(d, thing, x=0, y=0, turn=0, scale=1.25, flip=False):
 def slash(d, color="#ffffff", turn=0, r=38, wide=13, x=0, y=0):
     """The way that a blade took, bulging to the upper right."""
     def paint(d):
-        path = f"M{-r} {r * 0.5:g} A{r} {r} 0 0 1 {r * 0.5:g} {-r} A{r + wide} {r + wide} 0 0 0 {-r} {r * 0.5:g} Z"
         path = f"M{num(-r * 0.92)} {num(r * 0.4)} Q{num(-r * 0.5)} {num(-r * 0.86)} {num(r * 0.92)} {num(-r * 0.4)} Q{num(-r * 0.3)} {num(-r * 0.86 + wide * 2.2)} {num(-r * 0.92)} {num(r * 0.4)} Z"
         d.path(path, fill=light(color, 0.4), stroke=INK, stroke_width=4.6, paint_order="stroke")
         d.path(path, fill=d.fade((0, color, 0), (1, color, 1), to=(0.3, 1)))

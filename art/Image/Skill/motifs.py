@@ -35,8 +35,11 @@ def peak(d, x, y, r, color):
 
 
 def soldier(d, x, y, r):
-    """A shadow that carries a spear."""
-    held(d, things.puppet("knight"), x, y + r, 0, r / 42)
+    """A shadow with a spear."""
+    color = "#41305e"
+    d.at(x, y, lambda d: (
+        d.cord((20, 40), (20, -40), color=color, width=4, line=3), d.small([(12, -34, 0.1), (20, -52, 0.1), (28, -34, 0.1)], color, 3), d.body([(-22, 44, 0.1), (-18, 4), (0, -4), (18, 4), (22, 44, 0.1)], color, 4),
+        d.body([(-15, -4, 0.2), (-15, -22), (0, -38, 0.2), (15, -22), (15, -4, 0.2)], color, 4), d.oval(-5, -14, 2.8, 3.2, LAMP), d.oval(6, -14, 2.8, 3.2, LAMP), d.line((-12, 18), (12, 18), width=4, color=LAMP)), scale=r / 44)
 
 
 def stone(d, x, y, r, black):
@@ -138,11 +141,7 @@ def mask(d, x, y, r, color, mark, smiling=True):
 def sheep(d):
     for s in (-1, 1):
         d.cord((s * 10, 24), (s * 10, 37), color="#5a4a5c", width=6)
-    curls = [(x, y + 4, 11) for x, y, _ in ring_of(9, 21, 0, 0.8)]
-    for x, y, r in curls:
-        d.oval(x, y, r, r, INK, stroke=INK, stroke_width=5.6)
-    for x, y, r in [*curls, (0, 4, 18)]:
-        d.oval(x, y, r, r, "#fffaf0")
+    fluff(d, [(x, y + 4, 11) for x, y, _ in ring_of(9, 21, 0, 0.8)] + [(0, 4, 18)], "#fffaf0")
     d.body([(-11, -6), (0, -11), (11, -6), (9, 12), (0, 19), (-9, 12)], "#6a5568", 2.6)
     for s in (-1, 1):
         d.small([(s * 9, -4), (s * 22, -6), (s * 20, 2), (s * 10, 2)], "#6a5568", 2.2), d.oval(s * 4.4, 2, 2, 2.6, WHITE)
@@ -164,3 +163,21 @@ def tiger(d):
     for s in (-1, 1):
         d.small([(s * 6, -1, 0.1), (s * 15, -9), (s * 22, -3, 0.1), (s * 14, 4)], "#fff08a", 0), d.oval(s * 13, -2, 2.6, 4, INK)
         d.flat((s * 8, 13, 0.1), (s * 3, 13, 0.1), (s * 5, 20, 0.1), color=WHITE)
+
+
+def marionette(d, x, y, r, color="#41305e"):
+    """Its hands and its head hang on strings."""
+    def paint(d):
+        for s in (-1, 1):
+            d.cord((s * 6, 18), (s * 12, 32), (s * 9, 46), color=color, width=7, line=2.4), d.cord((s * 8, -6), (s * 22, -4), (s * 27, -20), color=color, width=6, line=2.4)
+        d.body([(-11, -10), (11, -10), (14, 20), (-14, 20)], color), d.ball(0, -24, 15, color, 3)
+        d.oval(-5, -25, 2.6, 3, LAMP), d.oval(6, -25, 2.6, 3, LAMP), d.line((-9, 6), (9, 6), width=3.4, color=LAMP)
+    d.at(x, y, paint, scale=r / 44)
+
+
+def climber(d, x, high, turn=1, color="#6fb04a"):
+    """A vine that grows while one looks, its tip curled."""
+    top = 44 - high
+    d.cord((x, 50), (x - turn * 7, 32), (x + turn * 4, top + high * 0.4), (x - turn * 4, top + 12), (x + turn * 5, top), (x + turn * 15, top + 6), (x + turn * 11, top + 15), (x + turn * 6, top + 10), color=color, width=6)
+    for share, side in ((0.25, 1), (0.45, -1), (0.65, 1)):
+        leaf(d, x + turn * side * 2, 46 - high * share, 17, side * turn * 62, light(color, 0.3))

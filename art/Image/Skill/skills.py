@@ -44,12 +44,12 @@ SKILLS = {
 
     # 墨团: ink
     1006: lambda d: (swirl(d, -6, 6, 33, "#343a78", 9, line=False), held(d, beasts.brush(), 32, -44, 205, 0.84)),
-    1046: lambda d: (d.body([(0, -30), (12, -14), (32, -16), (24, 2), (34, 20), (12, 18), (0, 36), (-14, 20), (-34, 22), (-24, 2), (-32, -16), (-12, -12)], "#343a78", shine=0.4), [needle(d, x, y, 26, t, "#343a78") for x, y, t in ((0, 6, 0), (-12, 10, -34), (13, 8, 32))], venom(d, (-24, 26, 6), (26, 24, 7), (30, -22, 5))),
+    1046: lambda d: ([needle(d, x, y, 44, t, "#343a78") for x, y, t in ((0, -34, 0), (-24, -22, -30), (24, -22, 30))], d.body([(0, -8), (14, 2), (32, -2), (28, 14), (36, 28), (14, 28), (0, 40), (-14, 28), (-36, 28), (-28, 14), (-32, -2), (-14, 2)], "#343a78", shine=0.4), venom(d, (-12, 14, 5), (8, 22, 6), (14, 8, 4))),
     2006: lambda d: d.at(0, 1, lambda d: tiger(d), 0, 0.9),
     1106: lambda d: d.at(0, 0, lambda d: (d.body([(-19, -38, 0.2), (19, -38, 0.2), (19, 36, 0.2), (0, 32), (-19, 36, 0.2)], "#ffe48a"), d.line((-11, -27), (11, -27), width=4, color="#d9402f"), d.line((0, -32), (0, -14), width=4, color="#d9402f"), d.line((-12, -2), (12, 20), width=8, color="#343a78"), d.line((12, -2), (-12, 20), width=8, color="#343a78")), -10),
 
     # 铁勺: ladle and pan
-    1007: lambda d: (ripples(d, 0, 10, 46, "#fff0c0", 3, 70, 0, 5), d.at(-6, 12, lambda d: d.add(things.wok().inner()), 0, 1.08), held(d, things.ladle(44, size=1.2), 32, 14, -40, 0.86), burst(d, -2, -18, 9)),
+    1007: lambda d: (ripples(d, -4, 6, 44, "#fff0c0", 3, 60, -20, 5), d.at(-4, 12, lambda d: d.add(things.wok().inner()), 90, 1.02), held(d, things.ladle(44, size=1.2), 38, 30, -50, 0.8), burst(d, 1, 1, 12)),
     1047: lambda d: (d.at(0, 0, lambda d: (d.cord((0, 14), (0, 34), color=CREAM, width=8), d.ball(-5, 36, 6, CREAM), d.ball(5, 36, 6, CREAM), d.body([(0, -34), (18, -26), (22, -4), (10, 16), (0, 20), (-10, 16), (-22, -4), (-18, -26)], "#c9702f", shine=0.7), d.line((-11, -12), (-8, -22), (0, -26), width=4, color="#ffd9a0")), 36), plus(d, -22, -20, 11)),
     2007: lambda d: (flame(d, -18, 30, 14), flame(d, 18, 30, 14), flame(d, 0, 32, 14), steam(d, -16, -22), steam(d, 16, -22), d.body([(-34, -8, 0.3), (34, -8, 0.3), (36, 12), (20, 28), (-20, 28), (-36, 12)], "#59607f"), d.oval(0, -10, 36, 10, "#d9603f", stroke=INK, stroke_width=3), d.ball(-14, -12, 7, "#8fc04a"), d.ball(4, -14, 8, "#ffcf5c"), d.ball(20, -11, 6, "#fff1e2")),
     3007: lambda d: (d.oval(0, -6, 28, 22, "#fffdf6", stroke=INK, stroke_width=5.4), [d.line((x, y), (x + 4, y - 2), width=2.6, color="#d9cdb4") for x, y in ((-16, -10), (-2, -20), (10, -12), (-6, -6), (16, -4))], d.body([(-34, -2, 0.3), (34, -2, 0.3), (24, 26), (12, 34, 0.4), (-12, 34, 0.4), (-24, 26)], "#3f7fc0"), d.line((-28, 8), (0, 13), (28, 8), width=4, color=WHITE), arrow_up(d, 25, -24, 10, "#ffd23a")),
@@ -57,7 +57,7 @@ SKILLS = {
     # 石墩: stone
     1008: lambda d: (shield(d, 0, 0, 37, "#8f97bb"), rock(d, 0, 1, 18, "#b9c0dc"), leaf(d, -4, -8, 13, -30, line=1.8), leaf(d, -2, -8, 15, 24, line=1.8)),
     1048: lambda d: (rush(d, 0, 0, 48, 80, "#f4efd9", 16), rock(d, 10, 2, 28, "#8f97bb", 24), cracks(d, 14, 6, 13, "#5f668a"), d.line((-30, 35), (36, 35), width=5)),
-    2008: lambda d: (burst(d, 0, 26, 38, "#ffd98a", 12), d.body([(-15, -60, 0.1), (15, -60, 0.1), (16, -16, 0.3), (28, -12, 0.5), (30, 12), (26, 24, 0.6), (-26, 24, 0.6), (-30, 12), (-28, -12, 0.5), (-16, -16, 0.3)], "#9aa2c4", rim=3), [d.line((x, 6), (x, 22), width=3.4, color="#5f668a") for x in (-13, 0, 13)], d.line((-22, 3), (22, 3), width=3.4, color="#5f668a"), cracks(d, 0, 32, 24), leaf(d, 8, -28, 15, 50, line=1.8)),
+    2008: lambda d: (burst(d, 0, 27, 40, "#ffd98a", 12), d.body([(-17, -60, 0.1), (17, -60, 0.1), (18, -18, 0.3), (-18, -18, 0.3)], "#9aa2c4"), d.body([(-28, -20), (26, -20), (31, 0), (27, 18), (-27, 18), (-31, 0)], "#9aa2c4"), [d.small([(x - 6.4, -6, 0.6), (x + 6.4, -6, 0.6), (x + 6.4, 23, 0.7), (x - 6.4, 23, 0.7)], "#aab2d2", 2.4) for x in (-21, -7, 7, 21)], cracks(d, 0, 36, 26), leaf(d, 8, -32, 15, 50, line=1.8), leaf(d, 4, -32, 12, -30, line=1.8)),
     3000: lambda d: (d.body([(-60, -8, 0.2), (0, -24), (60, -8, 0.2), (60, 24, 0.1), (24, 24, 0.1), (18, 4), (0, -4), (-18, 4), (-24, 24, 0.1), (-60, 24, 0.1)], "#9aa2c4", rim=3), [d.line(*p, width=2.4, color="#5f668a") for p in (((-28, -12), (-26, 2)), ((28, -12), (26, 2)), ((-10, -18), (-8, -6)), ((10, -18), (8, -6)), ((-40, 8), (-25, 8)), ((40, 8), (25, 8)))], wave(d, "#7fd0e8", 30), plus(d, 0, -31, 8)),
 
     # 纸伞: umbrella and rain
@@ -85,9 +85,9 @@ SKILLS = {
     1112: lambda d: (d.body([(-38, -12, 0.2), (0, -4, 0.2), (38, -12, 0.2), (38, 24, 0.2), (0, 32, 0.2), (-38, 24, 0.2)], "#8a5a9c"), [d.body([(0, -3, 0.1), (s * 14, -11), (s * 34, -13, 0.2), (s * 34, 19, 0.2), (s * 14, 20), (0, 27, 0.1)], CREAM, 2, shade=0.15) for s in (-1, 1)], [d.line((s * 8, y), (s * 27, y - 3), width=2.6, color="#c9ab84") for s in (-1, 1) for y in (2, 10)], heart(d, -10, -24, 10), heart(d, 14, -28, 8, "#ffb0c0")),
 
     # 影戏: shadows on a bright cloth
-    1013: lambda d: (d.at(0, -30, lambda d: (d.cord((-20, 4), (20, -4), color="#a8683a", width=5), d.cord((-4, -12), (4, 12), color="#a8683a", width=5))), [d.line((x, -28), (x * 0.5, 8), width=2, color=CREAM) for x in (-18, 0, 18)], held(d, things.puppet("knight"), 0, 42, 0, 0.86)),
+    1013: lambda d: (d.at(0, -31, lambda d: (d.cord((-24, 3), (24, 3), color="#a8683a", width=5), d.cord((-3, -12), (3, 12), color="#a8683a", width=5))), [d.line((x, -28), (u, v), width=2.4, color="#fffbe0") for x, u, v in ((-22, -22, 2), (0, 0, 0), (22, 22, 2))], marionette(d, 0, 18, 34)),
     1053: lambda d: ([hand(d, x, y, r, t) for x, y, r, t in ((-22, 12, 25, -16), (22, 8, 26, 14), (0, 2, 30, 0))], d.body([(-60, 22), (-30, 14), (0, 20), (30, 14), (60, 22), (60, 60), (-60, 60)], "#41305e")),
-    2013: lambda d: [soldier(d, x, y, r) for x, y, r in ((-23, -12, 28), (23, -12, 28), (0, -14, 30), (-16, 18, 32), (17, 18, 32))],
+    2013: lambda d: [soldier(d, x, y, r) for x, y, r in ((-24, -10, 24), (22, -10, 24), (-1, -8, 27), (-17, 22, 30), (16, 22, 30))],
     1113: lambda d: (held(d, things.puppet("tiger"), -2, 34, 0, 0.7), [d.body([(s * 60, -60, 0.1), (s * 6, -60, 0.1), (s * 10, -20), (s * 16, 6), (s * 26, 16), (s * 30, 60, 0.1), (s * 60, 60, 0.1)], "#c9353a", rim=3) for s in (-1, 1)], [d.line((s * x, -40), (s * (x + 5), 0), (s * (x + 8), 40), width=3, color="#8a1f2a") for s in (-1, 1) for x in (18, 29)], [d.cord((s * 15, 8), (s * 28, 16), (s * 44, 14), color=GOLD, width=4) for s in (-1, 1)]),
 
     # 霜糖: ice
@@ -115,9 +115,9 @@ SKILLS = {
     1117: lambda d: (d.ball(0, 8, 26, "#4a4868", 3), d.cord((8, -16), (14, -28), color=HEMP, width=3.4), steam(d, 12, -22, 0.8), d.path("M-7 2 C-7 -8 9 -8 8 2 C8 9 1 8 1 15", fill="none", stroke=LAMP, stroke_width=5), d.oval(1, 23, 3, 3, LAMP), cracks(d, -14, 18, 7, "#ff8a3a")),
 
     # 青藤: a garden
-    1018: lambda d: (held(d, things.water_can(), -8, -30, 24, 1.16), [drop(d, x, y, 4.4, "#dff6ff", 2) for x, y in ((27, 4), (20, 18), (32, 20))], leaf(d, 14, 42, 13, -34), leaf(d, 14, 42, 14, 36)),
+    1018: lambda d: (held(d, things.water_can(), -10, -30, 20, 1.08), [drop(d, x, y, 4.4, "#dff6ff", 2) for x, y in ((24, 6), (17, 20), (29, 21))], leaf(d, 12, 42, 13, -34), leaf(d, 12, 42, 14, 36)),
     1058: lambda d: (heart(d, 0, 2, 15), [d.cord(circle(0, 0, 29), color="#6fae4a", width=6), [d.at(x, y, lambda d: d.small([(-4, 2, 0.1), (0, -12, 0.1), (4, 2, 0.1)], "#c9dd8a", 1.9), a) for x, y, a in ring_of(9, 32)]]),
-    2018: lambda d: ([tree(d, x, y, r, c) for x, y, r, c in ((-23, -4, 18, "#5a9a3f"), (23, -6, 18, "#4f8f45"), (0, -12, 21, "#7dc04a"))], d.body([(-60, 26), (-20, 18), (20, 22), (60, 18), (60, 60), (-60, 60)], "#6b4a34"), [(d.cord((x, 40), (x + 4, 30), (x - 3, 20), (x + 3, 10), color="#a5e05a", width=4), leaf(d, x + 2, 24, 12, 60, "#a5e05a", 1.8), leaf(d, x, 16, 11, -60, "#a5e05a", 1.8)) for x in (-14, 14)]),
+    2018: lambda d: (climber(d, -22, 56, -1, "#5a9a3f"), climber(d, 22, 60, 1, "#5a9a3f"), climber(d, -2, 80, 1), d.body([(-60, 36), (-20, 30), (20, 33), (60, 30), (60, 60), (-60, 60)], "#6b4a34")),
     1118: lambda d: (leaf(d, 0, 36, 30, -64, wide=0.6), leaf(d, 0, 36, 30, 64, "#8fcf4a", wide=0.6), d.cord((0, 38), (0, 12), color="#6fae4a", width=5), bloom(d, 0, -6, 27, "#ff9ac0", LAMP, 6, 2.8), d.ball(24, 22, 8, "#ff6a4a"), d.ball(-23, 24, 7, "#ff6a4a")),
 
     # 听潮: the tide
@@ -127,7 +127,7 @@ SKILLS = {
     1119: lambda d: (swirl(d, 0, 2, 41, "#dff8ff", 10, line=False), swirl(d, 0, 2, 41, "#2f7fb0", 4, 20, False), conch(d, 0, 0, 13, line=2.4)),
 
     # 大麦: wheat and a scythe
-    1020: lambda d: ([wheat(d, x, 44, 50, t) for x, t in ((-28, -6), (-12, 4), (6, -4))], slash(d, "#ffffff", 14, 40, 10, 4, 14), held(d, things.scythe(), 14, 16, 30, 0.74)),
+    1020: lambda d: (wheat(d, 27, 44, 46, 6), wheat(d, 14, 46, 44, -2), held(d, things.scythe(), -17, 28, -6, 0.8), d.line((-4, 34), (34, 28), width=4, color=WHITE, opacity=0.9)),
     1060: lambda d: (wheat(d, -26, 40, 56, -12), wheat(d, 28, 40, 50, 14), d.body([(-20, 10, 0.4), (-14, -14), (0, -21), (14, -14), (20, 10, 0.4)], STRAW), d.small([(-20, 3, 0.2), (0, 8), (20, 3, 0.2), (21, 12, 0.2), (0, 17), (-21, 12, 0.2)], "#d9603f"), d.body([(-36, 18), (-18, 10), (0, 15), (18, 10), (36, 18), (16, 28), (-16, 28)], STRAW), plus(d, 22, -25, 9)),
     2020: lambda d: ([d.body([(-60, y), (-36, y - 10), (-14, y + 2), (8, y - 10), (30, y + 2), (60, y - 8), (60, 60), (-60, 60)], c) for y, c in ((-10, "#ffe08a"), (8, "#ffc93c"), (26, "#f0a52e"))], slash(d, "#ffffff", -4, 42, 10, 0, 6), wheat(d, -20, 22, 30, -20), wheat(d, 20, 22, 30, 24)),
     3020: lambda d: ([wheat(d, t * 0.2, 36, 66, t) for t in (-30, 30, -14, 14, 0)], heart(d, 0, 18, 13, "#e8404a")),
@@ -140,12 +140,12 @@ SKILLS = {
 
     # 冷暖: two swords, two seasons
     1022: lambda d: (half(d, "#8fcdf5", "#c9e8ff"), slash(d, "#bfe9ff", 8, 40, 12, 0, 4), slash(d, "#bfe9ff", 40, 38, 10, -2, 14), held(d, things.sword("#c9ecff", "#6fb3e8"), -16, 24, 44, 1.06), bloom(d, 26, 20, 9, "#ffb8d0"), snow(d, -24, -22, 10, line=1.8)),
-    1062: lambda d: (half(d, "#f08a3a", "#ffc04a"), flame(d, 10, -4, 30, "#ff7a2e"), held(d, things.sword("#ff9a4a", "#ffe08a"), -14, 26, 42, 1.06), leaf(d, 26, 32, 18, 20, "#e0402f"), leaf(d, -24, -10, 15, -40, "#e0402f")),
+    1062: lambda d: (half(d, "#e8703a", "#ffb03a"), d.ball(19, -20, 15, "#fff08a"), slash(d, "#fff3c4", 4, 40, 13, 0, 14), held(d, things.sword("#ff7a3a", "#ffe08a"), -20, 28, 48, 1.06), leaf(d, 24, 36, 20, 10, "#e0402f"), leaf(d, -22, -6, 17, -30, "#e0402f")),
     2022: lambda d: (half(d, "#5fa8ef", "#f0623a"), flame(d, 28, 2, 16), snow(d, -27, 0, 14, line=2), held(d, things.sword("#c9ecff", "#6fb3e8"), 18, 28, -38, 1.02), held(d, things.sword("#ff9a4a", "#ffe08a"), -18, 28, 38, 1.02)),
     1122: lambda d: ([d.path(f"M0 0 L0 -60 L60 -60 L60 0 Z", fill=c, transform=f"rotate({t})") for t, c in ((0, "#ffd0e0"), (90, "#9ad45a"), (180, "#f0963a"), (270, "#9fd8ff"))], d.path("M0 -50 V50 M-50 0 H50", stroke=INK, stroke_width=4), bloom(d, 20, -19, 13, ROSE), d.ball(20, 20, 11, LAMP), leaf(d, -26, 32, 27, 30, "#d9402f"), snow(d, -20, -20, 14, line=1.8)),
 
     # 无眠: mist, and the one lamp
-    1023: lambda d: (d.at(0, -2, lambda d: lantern(d, 0, 0, 33, "#4b4366", "#c9d0ee", lit=False)), fog(d, (-16, 14, 30), (20, 24, 32), (-10, 38, 36)), venom(d, (-28, -14, 6), (-20, -29, 4), (28, -16, 6))),
+    1023: lambda d: (d.at(2, -8, lambda d: lantern(d, 0, 0, 33, "#3f3860", "#8f9ad6", lit=False)), flame(d, 2, 2, 11, "#7fa8ff", 2), [cloud(d, x, y, r, "#e3e7fb") for x, y, r in ((-24, 26, 22), (26, 28, 22), (0, 34, 24))], venom(d, (-30, -8, 6), (-24, -24, 4), (30, -10, 6))),
     1063: lambda d: (ghost(d, 0, 2, 36, "#d9ddf7"), [d.cord((-s * 9, 7), (s * 9, 21), color=CORAL, width=5) for s in (-1, 1)]),
     2023: lambda d: ([(d.body([(x - 6, y, 0.3), (x + 6, y, 0.3), (x + 6, 50, 0.2), (x - 6, 50, 0.2)], "#c9c3de"), d.line((x, y), (x, y - 5), width=2.6), d.path(f"M{x} {y - 7} c-8 -7 8 -12 0 -20 c-5 -6 3 -9 2 -13", fill="none", stroke="#dfe2f7", stroke_width=4, opacity=0.8)) for x, y in ((-26, 14), (26, 14), (-9, 4), (11, 8))], fog(d, (-14, 40, 30), (20, 42, 30))),
     3023: lambda d: (d.halo(0, -8, 44), flame(d, 0, -10, 19), [d.body([(s * 2, 12, 0.2), (s * 12, 10), (s * 26, -8, 0.3), (s * 33, -6, 0.4), (s * 32, 12), (s * 18, 32), (s * 2, 36, 0.2)], "#cfc2e8") for s in (-1, 1)], d.small([(-14, 6, 0.3), (14, 6, 0.3), (9, 16), (-9, 16)], BRASS)),
@@ -195,7 +195,7 @@ SKILLS = {
     # 菱花: mirrors
     1031: lambda d: (held(d, things.mirror_shield(), -8, 8, 0, 0.84), burst(d, 14, -14, 20, "#fffbe0", 8), d.line((20, -20), (44, -40), width=5, color="#fffbe0")),
     1071: lambda d: [d.at(x, y, lambda d: (d.cord((0, 14), (0, 36), color=GOLD, width=7), d.ball(0, 0, 18, GOLD), d.oval(0, 0, 12, 12, "#bfe8fa", stroke=INK, stroke_width=2.2), d.line((-5, 4), (4, -6), width=3.4, color=WHITE)), t) for x, y, t in ((-16, -10, 18), (16, -2, -18))],
-    2031: lambda d: (held(d, things.mirror_shield(), 8, 2, 0, 1.04), d.at(-22, -8, lambda d: shot(d, 36, head=CORAL), 112), d.cord((-6, 10), (-22, 22), (-38, 26), color=LAMP, width=4), d.small([(-34, 17, 0.1), (-46, 28, 0.1), (-31, 35, 0.1)], LAMP)),
+    2031: lambda d: (held(d, things.mirror_shield(), 6, 2, 0, 1.04), d.cord((-42, -24, 0), (2, -2, 0), (-26, 22, 0), color=CORAL, width=5), d.small([(-20, 12, 0.1), (-36, 31, 0.1), (-13, 27, 0.1)], CORAL), burst(d, 3, -2, 9, "#fffbe0")),
     3031: lambda d: (d.path("M-12 0 L-36 60 H36 L12 0 Z", fill="#fffbe0", opacity=0.5), d.cord((-44, -32), (44, -32), color="#a8483a", width=8), d.line((0, -30), (0, -18), width=3), d.ball(0, 2, 21, GOLD, 3), d.oval(0, 2, 15, 15, "#dff4ff", stroke=INK, stroke_width=2.2), d.line((-7, 6), (5, -7), width=4, color=WHITE), d.line((0, 11), (8, 2), width=3, color=WHITE)),
 
     # 落子: a game of stones
