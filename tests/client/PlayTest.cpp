@@ -1,0 +1,110 @@
+// What a player does, with the real screens and the real server: widgets are tapped by their names.
+#include "client/Common/Nimbus.h"
+#include "client/Common/UIManager.h"
+#include "client/Net/ClientSession.h"
+#include "client/Net/EntityClient.h"
+#include "client/Net/Net.h"
+#include "client/Platform/PlatformManager.h"
+#include "client/Platform/ThirdPartSDK.h"
+#include "core/Log.h"
+#include "engine/Harness.h"
+#include "LocalGame.h"
+#include "Packed.h"
+#include <gtest/gtest.h>
+
+struct PlayTest : testing::Test {
+    LocalGame server;
+    Harness game;
+    PlayTest() {
+        Harness::findProjectFiles();
+        Log.toConsole = false;
+        Nimbus_Start();
+    }
+    ~PlayTest() override {
+        Nimbus_End();
+        Log.toConsole = true;
+    }
+    // As soon as it can be tapped; false when it never can.
+    bool tap(std::string_view name) {
+        return until([&] { return game.tap(name); });
+    }
+    template <class Condition>
+    bool until(const Condition& reached) {
+        for (int frame = 0; frame < 600; ++frame) {
+            if (reached()) return true;
+            game.step();
+        }
+        return false;
+    }
+    bool inPlay() {
+        return until([] { return ClientSession_GetStateId() == ConnectStateType_Play; });
+    }
+    void reachLoginScreen() {
+        ASSERT_TRUE(until([] { return UIManager_IsLoaded("Bulletin"); }));
+        ASSERT_TRUE(tap("button_ok"));
+    }
+    static Patch patch(int version) {
+        return {version, version + 1, "patch",
+                packed({{"ResourcesEncode/Script/VersionConfig.txt", std::to_string(version + 1)}})};
+    }
+};
+
+TEST_F(PlayTest, FromTheFirstStartIntoTheGameAndBack) {
+    server.update.patches = {patch(1), patch(2)};
+    PlatformManager->account = "new";
+    for (int version : {1, 2}) {
+        ASSERT_TRUE(tap("button_ok")) << "the size of patch " << version;
+        ASSERT_TRUE(until([=] { return Nimbus.gameVersion == version + 1; }));
+    }
+    reachLoginScreen();
+    ASSERT_TRUE(tap("button_enter_game"));
+    ASSERT_TRUE(inPlay());
+    const std::string name = getHero()->getName();
+    EXPECT_EQ(name, server.logic.accounts["new"].name);
+
+    ThirdPartSDK_Logout();
+    ASSERT_TRUE(until([] { return ClientSession_GetStateId() == ConnectStateType_Unknow; }));
+    ASSERT_TRUE(tap("button_enter_game"));
+    ASSERT_TRUE(inPlay());
+    EXPECT_EQ(getHero()->getName(), name);
+}
+
+TEST_F(PlayTest, ARefusedTokenLeadsBackToTheLoginScreen) {
+    const auto friendly = server.http.onGet;
+    bool refused = false;
+    server.http.onGet = [&](const std::string&, const auto&) {
+        refused = true;
+        return HttpReply{200, "no|{\"ret\": 0}"};
+    };
+    reachLoginScreen();
+    ASSERT_TRUE(tap("button_enter_game"));
+    ASSERT_TRUE(until([&] { return refused && PlatformManager->sessionId.empty(); }));
+    server.http.onGet = friendly;
+    ASSERT_TRUE(tap("button_enter_game"));
+    EXPECT_TRUE(inPlay());
+}
+
+TEST_F(PlayTest, ARefusedVersionEndsTheGame) {
+    server.update.refuses = true;
+    ASSERT_TRUE(tap("button_exit"));
+    EXPECT_TRUE(Director::get().ended());
+}
+
+TEST_F(PlayTest, TheWayBackAfterALostConnection) {
+    reachLoginScreen();
+    server.logic.net.stop();
+    ASSERT_TRUE(tap("button_enter_game"));
+    ASSERT_TRUE(until([] { return UIManager_IsLoaded("NetException"); }));
+    server.logic.net.listen(server.logicPort);
+    ASSERT_TRUE(tap("button_conncet"));
+    ASSERT_TRUE(inPlay());
+
+    server.logic.net.stop();
+    game.run(1);
+    getHero()->lgcRequestNowTime(8);
+    ASSERT_TRUE(until([] { return UIManager_IsLoaded("NetException"); }));
+    server.logic.net.listen(server.logicPort);
+    ASSERT_TRUE(tap("button_conncet"));
+    ASSERT_TRUE(inPlay());
+    EXPECT_TRUE(until([] { return !UIManager_IsLoaded("NetException") && !UIManager_IsLoaded("Loading"); }));
+}
