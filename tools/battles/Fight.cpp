@@ -4,6 +4,8 @@
 #include <stdexcept>
 
 namespace {
+constexpr int TickLimit = 100'000;
+
 struct Recorder : BattleViewHooks {
     Outcome outcome;
     void add(std::int64_t number) {
@@ -17,7 +19,7 @@ struct Recorder : BattleViewHooks {
         for (int number : {BattleLogic.bout, slot, change, hp}) add(number);
     }
     void BattleScene_SetTime(double) override { // the end of a combat step
-        if (++outcome.ticks > 100'000) throw std::runtime_error("the battle does not end");
+        if (++outcome.ticks > TickLimit) BattleLogic.mainState = BATTLE_PROGRESS_STATE::AllOver;
     }
 };
 
@@ -60,5 +62,6 @@ Outcome fight(const Layout& layout, Run run) {
     BattleLogic_SetViewHooks(nullptr);
     BattleLogic_ClearAll();
     TimerHandler.scheduler = nullptr;
+    if (recorder.outcome.ticks > TickLimit) throw std::runtime_error("the battle does not end");
     return recorder.outcome;
 }
