@@ -4,6 +4,7 @@
 #include "game/Battle/BuffPart.h"
 #include "game/Battle/EffectManager.h"
 #include <cmath>
+#include <fmt/format.h>
 
 Buff::Buff(const BuffRow& entry, BuffPart& part) : mEntry(entry), mBuffPart(part) {}
 Buff::~Buff() = default;
@@ -29,7 +30,7 @@ void Buff::begin() {
     for (int id : mEntry.EffectList) {
         auto effect = EffectManager_CreateEffect(id);
         if (!effect) {
-            Log_PrintError("error effect.Id ", id, "can't be create");
+            Log_Once(LogLevel_Error, fmt::format("error effect.Id {} can't be create", id));
             return;
         }
         effect->onEffect(*this, EffectState_Create);
