@@ -77,6 +77,7 @@ function(nimbus_programs)
 endfunction()
 
 # tests/<name>/*.cpp make one program; each of its tests is run by ctest on its own.
+set_source_files_properties(tests/ProjectFolder.cpp PROPERTIES COMPILE_DEFINITIONS PROJECT_FOLDER="${CMAKE_SOURCE_DIR}")
 function(nimbus_tests name)
   cmake_parse_arguments(arg "DRAWS" "" "USES" ${ARGN})
   file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/tests/${name}/*.cpp)
@@ -86,11 +87,12 @@ function(nimbus_tests name)
   if(arg_DRAWS)
     list(APPEND sources ${CMAKE_SOURCE_DIR}/tests/KeepDrivers.cpp)
   endif()
-  add_executable(${name}-tests ${sources})
+  add_executable(${name}-tests ${sources} ${CMAKE_SOURCE_DIR}/tests/ProjectFolder.cpp)
   target_link_libraries(${name}-tests PRIVATE ${arg_USES} nimbus_flags GTest::gtest GTest::gtest_main)
   target_include_directories(${name}-tests PRIVATE ${CMAKE_SOURCE_DIR}/tests)
-  target_compile_definitions(${name}-tests PRIVATE
-    NIMBUS_SOURCE_DIR="${CMAKE_SOURCE_DIR}" NIMBUS_BUILD_DIR="${CMAKE_BINARY_DIR}")
+  # No test's own object file knows where the project lies, so that checkouts share them in ccache.
+  file(RELATIVE_PATH build ${CMAKE_SOURCE_DIR} ${CMAKE_BINARY_DIR})
+  target_compile_definitions(${name}-tests PRIVATE NIMBUS_SOURCE_DIR="." NIMBUS_BUILD_DIR="${build}")
   gtest_discover_tests(${name}-tests DISCOVERY_MODE PRE_TEST WORKING_DIRECTORY ${CMAKE_SOURCE_DIR}
     PROPERTIES TIMEOUT 120)
 endfunction()
