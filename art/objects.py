@@ -57,7 +57,7 @@ def lantern(d, x, y, r, frame=BRASS, glass="#ffd978", light_=LAMP, line=2.8, lit
 
 def candle(d, x, y, high, wide, color=CREAM, line=2.8):
     """Stands on (x, y), and burns."""
-    d.halo(x, y - high - wide * 0.8, wide * 2)
+    d.halo(x, y - high - wide * 0.6, wide * 1.3)
     d.body([(x - wide / 2, y - high + 2, 0.5), (x - wide * 0.1, y - high - 1), (x + wide / 2, y - high + 2, 0.5), (x + wide / 2, y, 0.3), (x - wide / 2, y, 0.3)], color, line, shade=0.25)
     d.flat((x + wide * 0.1, y - high + 1), (x + wide * 0.42, y - high + 1), (x + wide * 0.44, y - high * 0.55), (x + wide * 0.26, y - high * 0.42), (x + wide * 0.12, y - high * 0.62), color=light(color, 0.7))
     d.line((x, y - high), (x, y - high - wide * 0.3), width=2.4)

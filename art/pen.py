@@ -91,9 +91,11 @@ class Drawing:
         units = ' gradientUnits="userSpaceOnUse"' if box else ""
         return self.define(f'<linearGradient id="{{}}"{units}{attributes(dict(x1=x1, y1=y1, x2=x2, y2=y2))}>{"".join(marks)}</linearGradient>')
 
-    def glow(self, *stops, at=(0.5, 0.5), r=0.5):
+    def glow(self, *stops, at=(0.5, 0.5), r=0.5, placed=False):
+        """Shares of the shape; `placed`: lengths in the drawing, which also hold in a turned group."""
         marks = "".join(f"<stop{attributes(dict(offset=o, stop_color=c, stop_opacity=a))}/>" for o, c, a in stops)
-        return self.define(f'<radialGradient id="{{}}" cx="{num(at[0])}" cy="{num(at[1])}" r="{num(r)}">{marks}</radialGradient>')
+        units = ' gradientUnits="userSpaceOnUse"' if placed else ""
+        return self.define(f'<radialGradient id="{{}}"{units} cx="{num(at[0])}" cy="{num(at[1])}" r="{num(r)}">{marks}</radialGradient>')
 
     def clip(self, path, transform=None):
         return self.define(f'<clipPath id="{{}}"><path{attributes(dict(d=path, transform=transform))}/></clipPath>')

@@ -47,6 +47,10 @@ class Icon(Part):
         self.path(path, stroke=color, stroke_width=width * 0.62, transform=f"translate({num(-width * 0.12)} {num(-width * 0.16)})", **pen)
         return self.path(path, stroke=light(color, 0.6), stroke_width=width * 0.2, transform=f"translate({num(-width * 0.2)} {num(-width * 0.26)})", **pen)
 
+    def halo(self, x, y, r, color=LAMP):
+        """It ends before the picture does."""
+        return super().halo(x, y, min(r, max(0.7 * r, 49 - max(abs(x), abs(y)))), color)
+
     def ball(self, x, y, r, color, line=2.6, **more):
         self.body(circle(x, y, r), color, line, **({"shine": 0.7, "rim": min(2, r * 0.16)} | more))
         return self.oval(x - r * 0.36, y - r * 0.42, r * 0.3, r * 0.2, "#ffffff", -35, opacity=0.85)

@@ -34,7 +34,7 @@ class Part(Drawing):
 
     def halo(self, x, y, r, color=LAMP):
         """The light around a lamp."""
-        return self.disc(x, y, r, fill=self.glow((0, color, 0.75), (0.45, color, 0.4), (1, color, 0)))
+        return self.disc(x, y, r, fill=self.glow((0, color, 0.75), (0.45, color, 0.4), (1, color, 0), at=(x, y), r=r, placed=True))
 
     def scaled(self, x, y, paint):
         """What the function paints, wider and higher."""

@@ -54,7 +54,7 @@ def straw_sandal(d):
 
 @laid(x=-7)
 def iron_boot(d):
-    d.halo(4, 30, 44, "#ff9a4a")
+    d.halo(0, 20, 32, "#ff9a4a")
     boot(d, "#6a7194", -40, "#4a4f70", "#565c80")
     for y in (-16, -2):
         d.line((-23, y), (7, y + 3), width=3, color="#454a6b")
@@ -173,6 +173,7 @@ def surf_boot(d):
     wave(d, "#6fc6f2", 30)
 
 
+@laid(x=-3, y=-3, size=0.96)
 def root_boot(d):
     for x, bend in ((-26, -14), (-8, -4), (14, 6), (36, 10)):
         d.cord((x, 28), (x + bend * 0.4, 38), (x + bend, 45), color="#7a4f30", width=6)

@@ -215,7 +215,7 @@ def sun_sword(d):
     d.ball(0, 22, 7, CORAL, 2.2), d.ball(0, 54, 6, GOLD)
 
 
-@laid(-45, 0.86, 2, -2)
+@laid(-45, 0.8, 4, -4)
 def aurora_bow(d):
     d.halo(8, 0, 48, "#8ff0dc")
     arrow(d, "#e8fbff", "#b9a6ff", "#7fe8d0")

@@ -168,7 +168,7 @@ def material_leaf_3(d):
         tassel(d, x, 24, 20, "#c9a0ef", LAMP, 2)
 
 
-@laid(size=0.95, y=-9)
+@laid(size=0.9, y=-5)
 def material_leaf_4(d):
     """百草香炉"""
     steam(d, -9, -20, 0.9), steam(d, 10, -20, 0.9)

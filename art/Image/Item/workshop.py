@@ -33,6 +33,7 @@ def fan(d, count, spread, long, paint, grip, y=36):
     grip(d)
 
 
+@laid(size=0.88, y=-4)
 def material_feather_4(d):
     """云鹤羽扇"""
     fan(d, 7, 108, 62, lambda d, x, y, long, turn: feather(d, x, y, long, turn, WHITE, "#3c3f6e", wide=0.4), lambda d: (
@@ -268,7 +269,7 @@ def material_wax_2(d):
     candle(d, 0, 34, 44, 22)
 
 
-@laid(size=0.97, y=3)
+@laid(size=0.94, y=4)
 def material_wax_3(d):
     """蜜香蜡烛"""
     candle(d, 0, 0, 16, 26, "#ffd98a")
