@@ -47,7 +47,7 @@ ADVANCE_BONUS = 1.25  # an advanced hero keeps what its seals gave, and a quarte
 # Equipment combinations: ten-thousandths of the base value, strength 1 to 8.
 COMBINATION = (200, 300, 400, 500, 600, 800, 1000, 1200)
 
-STAT_NAMES = ('', '生命', '攻击', '特殊攻击', '防御', '特殊防御', '命中', '闪避', '暴击', '韧性')
+STAT_NAMES = ('', '生命', '物理攻击', '法术攻击', '物理防御', '法术防御', '命中', '闪避', '暴击', '韧性')
 
 # Monsters. A common monster has this share of what a hero of its job and level has who is equipped and promoted as
 # expected; then come its rank and how many heroes a player has by then.

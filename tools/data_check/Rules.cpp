@@ -126,6 +126,7 @@ const std::vector<Wording> wordings = {
     {cfg_string, "Desc", 30, true},
     {cfg_hero, "Name", 5, true},
     {cfg_hero, "Desc", 60, true},
+    {cfg_herocrack, "Name", 8, false}, // with its title
     {cfg_skill, "Name", 6, true},
     {cfg_skill, "Desc", 80, true},
     {cfg_monster, "Name", 8, false},
@@ -142,13 +143,16 @@ const std::vector<Wording> wordings = {
     {cfg_dayquest, "Name", 8, true},
     {cfg_effortquest, "Name", 8, true},
     {cfg_dialogue, "Dialogue", 60, true}, // two lines of a talk bubble
+    {cfg_guideBranch, "GirlTxt", 60, true},
     {cfg_actorfirstname, "FirstName", 2, true},
     {cfg_actorlastname, "LastName", 3, true},
     {cfg_invalidstring, "InvalidString", 12, true},
     {cfg_invalidnamestring, "InvalidString", 12, true},
 };
 
-const std::vector<Distinct> distincts = {{cfg_hero, "SkillGiftId"}, {cfg_stage, "BarrierGroup"}};
+const std::vector<Distinct> distincts = {
+    {cfg_hero, "SkillGiftId", 1}, // the basic attack is always a hero's own
+    {cfg_stage, "BarrierGroup"}};
 
 const std::vector<Needed> needed = {
     {cfg_hero, {{1, 34}}},

@@ -38,9 +38,10 @@ struct Wording { // texts for the player: filled in, and at most so many charact
     bool unique;
 };
 
-struct Distinct { // no two rows hold the same list
+struct Distinct { // no two rows list the same, their first places aside
     int table;
     const char* column;
+    int first = 0;
 };
 
 struct Needed { // rows that the code, a message or another table names by number

@@ -1,8 +1,10 @@
 #include "Check.h"
 #include "core/Files.h"
+#include "game/Scp/Rows.h"
 #include "Rules.h"
 #include <algorithm>
 #include <iterator>
+#include <ranges>
 #include <sstream>
 #include <unordered_set>
 
@@ -150,10 +152,33 @@ static void checkWordings(Check& check) {
 static void checkDistincts(Check& check) {
     for (const Distinct& rule : distincts) {
         TableCheck table(check, rule.table);
-        std::set<std::vector<int>> seen;
-        for (const CfgRow& row : table.rows())
-            if (!seen.insert(numbersIn(row, rule.column)).second)
-                table.error(row, rule.column, "is the same as in another row");
+        std::set<std::set<int>> seen;
+        for (const CfgRow& row : table.rows()) {
+            const auto numbers = row.getList(rule.column) | std::views::drop(rule.first);
+            if (!seen.emplace(numbers.begin(), numbers.end()).second)
+                table.error(row, rule.column, "holds the same as another row");
+        }
+    }
+}
+
+// The talk before a stage: stages in their order, and whoever speaks from the right is fought there.
+static void checkDialogue(Check& check) {
+    const TableCheck table(check, cfg_dialogue);
+    int last = 0;
+    for (const CfgRow& row : table.rows()) {
+        const int stage = row.getInt("BarrierId");
+        if (stage < last) table.error(row, "BarrierId", "comes after a later stage");
+        last = stage;
+        const BarrierRow* fight = findStage(stage);
+        if (row.getInt("Direction") != 2 || !fight) continue;
+        const bool isThere = std::ranges::any_of(fight->MonsterInfo, [&](int id) {
+            const auto* monster = findRow<MonsterRow>(id);
+            return monster && monster->HeroId == row.getInt("CardId") &&
+                   monster->Name == row.getText("CardName");
+        });
+        if (!isThere)
+            table.error(row, "CardName",
+                        row.getText("CardName") + " is not fought in stage " + std::to_string(stage));
     }
 }
 
@@ -202,6 +227,7 @@ void checkTables(Check& check) {
     checkKeys(check);
     checkWordings(check);
     checkDistincts(check);
+    checkDialogue(check);
     listWhatIsMissing(check, fileNames, "", [&](const std::string& name) { return check.hasFile(name); });
     listWhatIsMissing(check, functionNames, "src/client",
                       [&](const std::string& name) { return check.hasWord(name); });
