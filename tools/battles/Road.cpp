@@ -1,6 +1,6 @@
-// The campaign, fought stage by stage with the line-up that a player is expected to have there: the leader, the
-// friend whom everybody starts with, and the heroes won on the way; levels, stars, advance stages and gear as
-// tools/battletables/curves.py plans them.
+// The stages, fought with the line-up that a player is expected to have there: the leader and five of his friends, who
+// are the one everybody starts with, those of the first free summons, and those won on the road so far; levels, stars,
+// advance stages and gear as tools/battletables/curves.py plans them.
 #include "Road.h"
 #include "Fight.h"
 #include "game/Scp/Scp.h"
@@ -14,12 +14,27 @@ int reached(std::initializer_list<int> marks, int level) {
     return static_cast<int>(std::ranges::count_if(marks, [level](int mark) { return level >= mark; }));
 }
 
-// What gear adds to every stat, in 1/10000.
-int gear(int level) {
-    const double share = level <= 10   ? 0.2 * (level - 1) / 9
-                         : level <= 20 ? 0.2 + 0.015 * (level - 10)
-                                       : 0.35 + 0.0025 * (level - 20);
-    return static_cast<int>(std::lround(share * 10000));
+// The value at a place on a line through marks.
+double between(std::initializer_list<std::pair<int, double>> marks, int at) {
+    const auto* right = std::ranges::find_if(marks, [at](const auto& mark) { return at <= mark.first; });
+    if (right == marks.begin()) return right->second;
+    const auto* left = right - 1;
+    if (right == marks.end()) return left->second;
+    return std::lerp(left->second, right->second, double(at - left->first) / (right->first - left->first));
+}
+
+int levelOf(const BarrierRow& stage) { return findRow<MonsterRow>(stage.MonsterInfo.front())->Level; }
+
+std::vector<int> friendsAt(int level) {
+    std::vector<int> friends = {8};
+    for (const CfgRow& row : GetCfg(cfg_barrier)->rows()) {
+        const BarrierRow& stage = *findStage(row.getInt("Id"));
+        if (levelOf(stage) >= level) break;
+        for (const int drop : stage.DropShow) // the soul of a hero
+            if (drop > 1001 && drop < 1035 && !std::ranges::count(friends, drop - 1000))
+                friends.push_back(drop - 1000);
+    }
+    return friends;
 }
 
 // The leader stands on 5, everybody else in the own row or behind it.
@@ -31,19 +46,25 @@ int placeFor(int hero, const CardMap& side) {
     return *std::ranges::find_if(order, [&](int place) { return !side.contains(place); });
 }
 
-// The leader and five of the heroes, others in each battle.
+// The leader and five friends, others in each battle.
 CardMap team(std::vector<int> heroes, int level, int seed) {
     LgcRandom random;
     random.srand(seed);
+    for (int summoned = 0; level > 1 && summoned < 2; ++summoned)
+        if (const auto hero = static_cast<int>(random.rand(2, 34)); !std::ranges::count(heroes, hero))
+            heroes.push_back(hero);
     while (heroes.size() > 5)
         heroes.erase(heroes.begin() + random.rand(0, static_cast<int>(heroes.size()) - 1));
     heroes.push_back(1);
+    const double stars = between({{1, 1}, {8, 1.2}, {15, 2}, {30, 3}, {45, 4}, {60, 5}}, level);
+    const double gear = between({{1, 0}, {10, 0.2}, {20, 0.35}, {60, 0.45}}, level);
     CardMap side;
     for (const int hero : heroes) {
         const int slot = placeFor(hero, side);
-        const auto card = BattleLineup_Hero(slot, hero, level, 1 + reached({15, 30, 45, 60}, level),
-                                            reached({14, 24, 40, 50}, level), level);
-        for (int stat = 0; stat < 5; ++stat) card->setInt(Card_MaxHP_Plus_P + stat, gear(level));
+        const int star = static_cast<int>(stars + side.size() / 6.0); // one after the other gets the next
+        const auto card = BattleLineup_Hero(slot, hero, level, star, reached({14, 24, 40, 50}, level), level);
+        for (int stat = 0; stat < 5; ++stat)
+            card->setInt(Card_MaxHP_Plus_P + stat, static_cast<int>(gear * 10000));
         card->endCalc();
         card->resetMaxHp();
         side[slot] = card;
@@ -51,15 +72,16 @@ CardMap team(std::vector<int> heroes, int level, int seed) {
     return side;
 }
 
-void fightStage(const BarrierRow& stage, const std::vector<int>& heroes) {
+void fightStage(const BarrierRow& stage) {
     constexpr int tries = 100;
-    const int level = findRow<MonsterRow>(stage.MonsterInfo.front())->Level;
+    const int level = std::min(levelOf(stage), 60);
+    const std::vector<int> friends = friendsAt(level);
     int won = 0, stars = 0, fallen = 0, steps = 0;
     for (int seed = 1; seed <= tries; ++seed) {
         Layout layout;
         layout.type = BATTLE_TYPE::Normal;
         layout.seed = seed;
-        layout.own = team(heroes, std::min(level, 60), seed);
+        layout.own = team(friends, level, seed);
         layout.ownSkills = {2901, 2902, 0};
         for (const auto* group : {&stage.MonsterGroup1, &stage.MonsterGroup2, &stage.MonsterGroup3})
             if (static_cast<int>(layout.waves.size()) < stage.GroupNum)
@@ -71,21 +93,14 @@ void fightStage(const BarrierRow& stage, const std::vector<int>& heroes) {
         fallen += outcome.fallen;
         steps += outcome.ticks;
     }
-    fmt::print("{:5} {:5} {:6} {:4}% {:6.1f} {:7.1f} {:6}\n", stage.Id, level,
-               std::min<std::size_t>(heroes.size() + 1, 6), won * 100 / tries,
+    fmt::print("{:5} {:5} {:4}% {:6.1f} {:7.1f} {:6}\n", stage.Id, level, won * 100 / tries,
                won ? double(stars) / won : 0.0, double(fallen) / tries, steps / tries);
 }
 } // namespace
 
 int Road_Run(int first, int last) {
-    fmt::print("stage level heroes   won  stars  fallen  steps\n");
-    std::vector<int> heroes = {8};
-    for (const CfgRow& row : GetCfg(cfg_barrier)->rows()) {
-        const BarrierRow& stage = *findStage(row.getInt("Id"));
-        if (stage.Id >= first && stage.Id <= last) fightStage(stage, heroes);
-        for (const int drop : stage.DropShow) // the soul of a hero
-            if (drop > 1001 && drop < 1035 && !std::ranges::count(heroes, drop - 1000))
-                heroes.push_back(drop - 1000);
-    }
+    fmt::print("stage level   won  stars  fallen  steps\n");
+    for (int id = first; id <= last; ++id)
+        if (const BarrierRow* stage = findStage(id)) fightStage(*stage);
     return 0;
 }

@@ -1,6 +1,6 @@
 // battles random [--battles N] [--seed N] [--digest] [--wild]   random battles, each fought three times
 // battles record A B [SEED]                                     two arena opponents, as a file for nimbus-battle
-// battles stages [FIRST [LAST]]                                 how an expected line-up fares on the road
+// battles stages [FIRST [LAST]]                                 how an expected line-up fares there (1 to 110, 1001 on)
 #include "core/Files.h"
 #include "core/Log.h"
 #include "core/Text.h"

@@ -54,8 +54,13 @@ STAT_NAMES = ('', '生命', '物理攻击', '法术攻击', '物理防御', '法
 MONSTER_HEALTH, MONSTER_ATTACK, MONSTER_DEFENCE = 0.85, 0.85, 0.80
 COMMON, CAPTAIN, LEADER, BOSS, RAID = range(5)
 RANKS = {COMMON: (1.0, 1.0), CAPTAIN: (1.7, 1.1), LEADER: (2.4, 1.25), BOSS: (4.0, 1.4), RAID: (9.0, 1.3)}  # health, attack
-PARTY = ((1, 0.32), (4, 0.6), (8, 0.8), (13, 1.0), (20, 1.3), (60, 1.35), (110, 1.15))  # (stage, factor), even in between
-AS_MONSTER = {33: 0.75, 14: 0.8, 13: 0.85, 30: 0.85, 22: 0.9, 23: 0.9}  # heroes whose skills weigh more against the player
+PARTY = (  # (stage, health), even in between; attack rises with its root
+    (1, 0.32), (4, 0.6), (8, 0.9), (13, 1.3), (20, 1.5), (60, 1.55), (90, 1.4), (110, 1.2))
+AS_MONSTER = {  # health and attack of a hero as monster: less where its skills weigh more against the player
+    1: 0.8, 2: 1.1, 4: 1.2, 5: 1.1, 6: 1.2, 7: 1.15, 9: 1.25, 11: 1.15, 12: 0.9, 13: 0.75, 14: 0.65, 15: 0.9,
+    16: 0.9, 18: 1.3, 19: 0.9, 20: 1.1, 21: 1.15, 22: 0.85, 23: 1.1, 24: 1.05, 25: 1.2, 27: 1.2, 30: 0.8,
+    31: 1.3, 33: 0.6,
+}
 ELITE_FACTOR, CHALLENGE_FACTOR = 1.1, 1.9
 
 

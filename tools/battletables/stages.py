@@ -43,9 +43,9 @@ TRIAL_LEVELS, ROMAN = (18, 30, 45, 60, 80), ('Ⅰ', 'Ⅱ', 'Ⅲ', 'Ⅳ', 'Ⅴ', 
 
 RAID_LEVELS = (35, 55, 70, 85, 95, 99)
 RAIDS = [  # hero, its weight (one that strikes all needs less), what scouts say, the boss's two skills
-    (23, 1.1, '他熄灭了半座星塔的灯。靠近时请大声报出自己的名字，别让自己忘了。', '万灯俱寂：重创全体，并可能使人恐惧', '冷烟漫过后排，留下持续的毒'),
-    (27, 1.35, '大钟失控了，每敲一下，山下就少一户人家醒来。带好耳塞。', '当头棒喝：钟声震晕全体', '金钟罩住自己，短时间内法术不侵'),
-    (31, 1.2, '镜子碎成了一座迷宫。打得越狠，疼的越可能是你自己。', '镜中反击：大幅反弹受到的伤害', '晃眼的镜光让前排迟缓'),
+    (23, 0.9, '他熄灭了半座星塔的灯。靠近时请大声报出自己的名字，别让自己忘了。', '万灯俱寂：重创全体，并可能使人恐惧', '冷烟漫过后排，留下持续的毒'),
+    (27, 1.3, '大钟失控了，每敲一下，山下就少一户人家醒来。带好耳塞。', '当头棒喝：钟声震晕全体', '金钟罩住自己，短时间内法术不侵'),
+    (31, 1.05, '镜子碎成了一座迷宫。打得越狠，疼的越可能是你自己。', '镜中反击：大幅反弹受到的伤害', '晃眼的镜光让前排迟缓'),
     (34, 1.5, '鲸在找不到家的时候会唱歌，整片云海都跟着翻身。', '万岛同歌：为自己大量疗伤', '甩尾把前排拍上半空'),
 ]
 
@@ -83,12 +83,12 @@ dummy_table = Table('cfg_arenadummy', 'int:Id,Level,Ranking,HpK,AttackK,SuperAtt
 
 # --- Monsters --------------------------------------------------------------------------------------------------
 
-def add_monster(id, model, level, rank, factor=1.0, anger=None, name=None):
+def add_monster(id, model, level, rank, factor=1.0, anger=None, name=None, weight=None):
     """A monster made from a model; a hero as monster is one that the fog has caught."""
     hero = HERO[model]
     health, attack = RANKS[rank]
     hp, physical, special, defence, special_defence = expected(hero.job, level)
-    weight = AS_MONSTER.get(model, 1.0)
+    weight = weight or AS_MONSTER.get(model, 1.0)
     tough, strong = getattr(hero, 'tough', weight), getattr(hero, 'strong', weight)
     stage = 1 if model > 200 or level < 14 else 2 if level < 24 else 3 if level < 40 else 4 if level < 50 else 5
     monster_table.add(
@@ -112,11 +112,12 @@ def first_monsters():
         add_monster(id, hero, 1, LEADER, weak)
     for id, model, rank in ((576, 201, COMMON), (577, 204, COMMON), (581, 2, LEADER)):
         add_monster(id, model, 20, rank, ELITE_FACTOR)
-    own = ((5001, 8, 75), (5002, 7, 80), (5003, 1, 45), (5004, 17, 54), (5005, 13, 42), (5006, 6, 10))  # in the order of the talk
-    for id, hero, anger in own:
-        add_monster(id, hero, 30, BOSS, anger=anger, name=HERO[hero].name)
+    # The tutorial: in the order in which the talk points at them, as their anger and strength make it come.
+    own = ((5001, 8, 75, 1), (5002, 7, 80, 1), (5003, 1, 45, 1), (5004, 17, 54, 1), (5005, 13, 42, 0.85), (5006, 6, 10, 1))
+    for id, hero, anger, weight in own:
+        add_monster(id, hero, 30, BOSS, anger=anger, name=HERO[hero].name, weight=weight)
     for id, model in ((5007, 221), (5008, 216), (5009, 224), (5010, 222), (5011, 23), (5012, 215)):
-        add_monster(id, model, 30, BOSS if model == 23 else LEADER, anger=0, name=HERO[model].name)
+        add_monster(id, model, 30, BOSS if model == 23 else LEADER, anger=0, name=HERO[model].name, weight=0.9)
     boss = monster_table.rows[5011]  # whom nobody beats yet
     boss.update(Hp=90000, SuperAttack=round(boss['SuperAttack'] * 2))
 
@@ -174,7 +175,8 @@ def elite_drops(stage, chapter, place, hero):
     if stage in GIVEN_DROPS:
         return GIVEN_DROPS[stage]
     material = 5101 + (stage * 5) % 12 if chapter < 2 else 5329 + (stage - 1013) % 12
-    return [1000 + hero] + [11000 + 100 * place + number for number in FRAGMENT_SETS[chapter]] + [material]
+    weapon = {1002: [11002], 1003: [11003]}.get(stage, [])  # the first stage, whose turn it is, drops none
+    return [1000 + hero] + [11000 + 100 * place + number for number in FRAGMENT_SETS[chapter]] + [material] + weapon
 
 
 def payment(stamina, level, drops, elite=False, stage=0):
@@ -202,7 +204,7 @@ def make_campaign():
             cast = [models[(known - 1 - i) % known] for i in range(min(3, known))]
             rank = BOSS if hero and big == 6 else LEADER if hero else CAPTAIN
             waves = 1 if not hero and stage > 2 and place % 3 == 1 else 3 if hero and (number > 1 or big == 6) else 2
-            size = 3 + (stage > 6) + (stage > 25) + (stage > 60 and bool(hero))
+            size = 3 + (stage > 5) + (stage > 12) + (waves == 1 or stage > 60 and bool(hero))
             if stage == 1:
                 fighters = dict(GroupNum=2, MonsterGroup1=[0, 1, 1, 0, 0, 3, 0, 0, 0], MonsterInfo=[1, 3, 7],
                                 MonsterGroup2=[0, 3, 3, 0, 0, 7, 0, 1, 0], MonsterGroup3=[0] * 9)
