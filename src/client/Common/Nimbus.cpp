@@ -74,7 +74,10 @@ void Nimbus_Start() {
 
 void NimbusInit() {
     for (const CfgProblem& problem : initcfg())
-        Log_PrintError(formatText("%s:%d:%d: %s", problem.file, problem.line, problem.column, problem.text));
+        Log_PrintError(
+            problem.line == 0
+                ? problem.file.substr(0, problem.file.find('.')) + "is nill" // no such table
+                : formatText("%s:%d:%d: %s", problem.file, problem.line, problem.column, problem.text));
     Net_MsgFunctionInit();
     // A battle ends its buffs itself. This is for whoever leaves one before its end.
     static_assert(int{Event_CardDead} == CardBuffPart_CardDead &&
