@@ -3,4 +3,3 @@
 AccountState<LevelUpState> LevelUp;
 
 void LevelUp_NeedShow(bool need) { LevelUp->needShowLevelUpAfterBattle = need; }
-void LevelUp_Clean() { *LevelUp = {}; }

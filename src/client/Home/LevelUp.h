@@ -9,4 +9,3 @@ struct LevelUpState {
 extern AccountState<LevelUpState> LevelUp;
 
 void LevelUp_NeedShow(bool need);
-void LevelUp_Clean(); // at logout

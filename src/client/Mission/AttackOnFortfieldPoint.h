@@ -9,5 +9,3 @@ struct AttackOnFortfieldPointState {
     std::int64_t nowTime = 0;
 };
 extern AccountState<AttackOnFortfieldPointState> AttackOnFortfieldPoint;
-
-void AttackOnFortfieldPoint_Clean(); // at logout

@@ -52,7 +52,8 @@ void accepted() {
     Update_SetShowStatus(Update_loadDate);
     StartScene_End();
     OutputFile::open(Nimbus.writablePath + "SaveData/UserInfo", "ab+"); // there from the first start on
-    Log_PrintEmphasis(g_saveUserInfo.UserName, g_saveUserInfo.LastLoginIndex, g_saveUserInfo.Ip);
+    Log_PrintEmphasis("Last login:", g_saveUserInfo.UserName, g_saveUserInfo.LastLoginIndex,
+                      g_saveUserInfo.Ip);
     UIManager_Show("Login");
 }
 
