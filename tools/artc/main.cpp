@@ -84,9 +84,16 @@ void addImports(std::string& text, std::map<std::string, std::string> shared) {
     }
 }
 
-// Runs ART/<folder>/draw.* into OUT/made/<folder> when anything beside it is new.
+// Each recipe has a folder of its own there, with its place in ART below: recipes may lie in each other's folders.
+fs::path madeBy(const Maker& maker, const fs::path& recipe) {
+    std::string name = fs::relative(recipe.parent_path(), maker.art).string();
+    std::replace(name.begin(), name.end(), '/', '-');
+    return maker.out / "made" / name;
+}
+
+// Runs ART/<folder>/draw.* when anything beside it is new.
 void runRecipe(Maker& maker, const fs::path& recipe) {
-    fs::path folder = fs::relative(recipe.parent_path(), maker.art), into = maker.out / "made" / folder;
+    fs::path made = madeBy(maker, recipe), into = made / fs::relative(recipe.parent_path(), maker.art);
     std::string everything = Version;
     std::vector<fs::path> folders{recipe.parent_path()};
     std::istringstream uses(readAll(recipe.parent_path() / "uses.txt"));
@@ -94,9 +101,9 @@ void runRecipe(Maker& maker, const fs::path& recipe) {
     for (const fs::path& from : folders)
         for (const fs::path& file : filesIn(from)) everything += file.string() + '\n' + readAll(file);
     addImports(everything, maker.shared);
-    std::string result = "made " + folder.string(), hash = digest(everything);
+    std::string result = "made " + made.filename().string(), hash = digest(everything);
     if (maker.isDone(result, hash) && fs::exists(into)) return;
-    fs::remove_all(into);
+    fs::remove_all(made);
     fs::create_directories(into);
     std::string command = "'" + fs::absolute(recipe).string() + "' '" + fs::absolute(into).string() + "'";
     if (std::system(command.c_str()))
@@ -262,7 +269,7 @@ int main(int count, char** arguments) try {
     std::copy_if(sources.begin(), sources.end(), std::back_inserter(recipes), isRecipe);
     inParallel(recipes.size(), [&](std::size_t i) { runRecipe(maker, recipes[i]); });
     collect(maker, maker.art, false);
-    collect(maker, maker.out / "made", true);
+    for (const fs::path& recipe : recipes) collect(maker, madeBy(maker, recipe), true);
     makeSheets(maker);
     makeSounds(maker);
     clean(maker);

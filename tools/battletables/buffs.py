@@ -18,7 +18,7 @@ FAMILIES = {
         (421, '流血', OVER_TIME, 1, 0, ((2500, 20), (4000, 30), (5500, 40)))]),
     'regen': (1013, 1, 6000, 0, 'leaf', '', [
         (431, '恢复', OVER_TIME, 0, 0, ((-24, -10), (-40, -16), (-60, -24)))]),
-    'might': (1020, 1, 8000, 0, 'fire', '攻击+%s', [
+    'might': (1020, 1, 8000, 0, 'might', '攻击+%s', [
         (441, '攻击', BY_SKILL, 0, ATTACK, ((8, 3), (12, 5), (18, 7))),
         (451, '法术攻击', BY_SKILL, 0, SPECIAL, ((8, 3), (12, 5), (18, 7)))]),
     'guard': (1021, 1, 8000, 0, 'stone', '防御+%s', [
@@ -40,7 +40,7 @@ FAMILIES = {
         (551, '法术护盾', SHIELD, 0, 2, ((24, 9), (40, 14), (64, 22)))]),
     'thorns': (1060, 1, 10000, 0, 'thread', '反弹%s伤害', [
         (561, '反弹', REFLECT, 1, 0, ((1000, 15), (2000, 25), (3500, 35)))]),
-    'leech': (1061, 1, 10000, 0, 'blood', '吸取%s伤害', [
+    'leech': (1061, 1, 10000, 0, 'thirst', '吸取%s伤害', [
         (571, '吸血', LEECH, 1, 0, ((1000, 15), (2000, 20), (3000, 30)))]),
     'revive': (1070, 1, 100, 0, '', '复活时恢复%s生命', [
         (581, '复活', REVIVE, 0, 0, ((120, 30), (160, 40), (200, 50)))]),
@@ -50,8 +50,8 @@ FAMILIES = {
 # one replaces the shorter.
 STATES = {
     'stun': (1, 'stun'), 'cage': (2, 'cage'), 'numb': (3, 'thunder'), 'trap': (4, 'sand'), 'sleep': (5, 'sleep'),
-    'fear': (6, 'shadow'), 'daze': (7, 'daze'), 'vine': (8, 'leaf'), 'float': (9, 'wind'), 'freeze': (10, 'ice'),
-    'petrify': (11, ''), 'sheep': (12, ''), 'mute': (13, 'mute'), 'charm': (14, 'charm'), 'unseen': (15, ''),
+    'fear': (6, 'shadow'), 'daze': (7, 'daze'), 'vine': (8, 'vine'), 'float': (9, 'wind'), 'freeze': (10, 'ice'),
+    'petrify': (11, 'statue'), 'sheep': (12, 'sheep'), 'mute': (13, 'mute'), 'charm': (14, 'charm'), 'unseen': (15, ''),
     'steady': (16, 'light'), 'untouchable': (17, 'light'), 'bladeproof': (18, 'stone'), 'spellproof': (19, 'star'),
 }
 STATE_NAMES = dict(zip(STATES, '眩晕 禁锢 麻痹 陷阱 催眠 恐惧 混乱 缠绕 浮空 冰冻 石化 变羊 沉默 魅惑 隐身 免疫控制 无敌 '
@@ -61,13 +61,13 @@ ENDS_WHEN_HIT = {'sleep'}
 
 # The looks' animation rows: 10010 and up; 10009 is the one that the first buffs name.
 LOOKS = ('fire venom blood leaf stone star wind frost light thread stun cage thunder sand sleep shadow daze ice mute '
-         'charm').split()
+         'charm vine might thirst sheep statue').split()
 
 # What the battle lays on a caster by the skill's own rule: buff id: (name, milliseconds, helpful, look, effects).
 # The effects are full rows: (effect id, name, type, share?, stat, amount, per skill level).
 HOOKS = {
     10020: ('寒来暑往', 6000, 1, 'wind', [(601, '加速', SPEED, 1, 0, -2500, 0)]),
-    11180: ('蚀咬', 4000, 1, 'blood', [(602, '吸血', LEECH, 1, 0, 5000, 20)]),
+    11180: ('蚀咬', 4000, 1, 'thirst', [(602, '吸血', LEECH, 1, 0, 5000, 20)]),
     11220: ('影潮', 6000, 1, 'shadow', [(603, '闪避', BY_SKILL, 0, DODGE, 60, 1)]),
     11250: ('倒春寒', 6000, 1, 'frost', [(604, '暴击', BY_SKILL, 0, CRIT, 45, 1)]),
     11290: ('燃尽自己', 6000, 0, 'fire', [(605, '燃烧', OVER_TIME, 0, 0, 40, 14)]),

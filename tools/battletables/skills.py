@@ -51,10 +51,10 @@ def make_buffs():
                        EffectAdd=look_of(look))
 
     for id, look in [(10009, 'frost')] + [(10010 + i, look) for i, look in enumerate(buffs.LOOKS)]:
-        animation_table.add(id, Name='状态：' + look, AmHit='on_' + look, HitPosition=7 if look in OVER_HEAD else 1)
+        animation_table.add(id, Name='状态：' + look, AmHit='on_' + look, HitPosition=PLACES.get(look, 1))
 
 
-OVER_HEAD = {'stun', 'sleep', 'daze', 'mute', 'charm'}
+PLACES = dict(stun=7, sleep=7, daze=7, mute=7, charm=7, sheep=6, statue=6)  # over the head, on the ground
 
 
 def make_aura(hero, place, word):
@@ -140,7 +140,7 @@ def kind_of_aid(skill):
 
 
 def make_animation(id, skill, way, element, release, flight, harms, ultimate):
-    """Effect files are named by what they do and of what: hit_, area_, fly_, cast_, aid_ and on_ with an element."""
+    """Effect files are named by what they do and of what: hit_, area_, fly_, lob_, cast_, aid_ and on_ with an element."""
     row = dict(Name=skill.name, HitRotation=1, soundStart=f'skill_{"ultimate" if ultimate else way or "cast"}.mp3')
     if way == 'jump':
         place = 5 if skill.target == 202 else 3 if skill.target in GROUPS else 2 if skill.target == 201 else 1
@@ -148,13 +148,14 @@ def make_animation(id, skill, way, element, release, flight, harms, ultimate):
     else:
         row.update(MoveType=1, ActionPosition=0)
     if way in ('shot', 'lob'):
-        row.update(AmFly='fly_' + element, FlyDelay=release, FlyTime=flight, FlyType=int(way == 'lob'),
+        row.update(AmFly=('fly_' if way == 'shot' else 'lob_') + element, FlyDelay=release, FlyTime=flight, FlyType=int(way == 'lob'),
                    FlyRotation=int(way == 'shot'), Flynumber=1, FlySpan=[50, 60])
     if ultimate:
         row.update(AmStart='cast_' + element, AmStartRotation=1, AmStartSpan=[0, 0], Shake=1)
 
     if not harms:
-        row.update(AmHit='aid_' + element, HitPosition=6, AmHitDelay=release, soundName=f'aid_{kind_of_aid(skill)}.mp3')
+        revives = any('revive' in word for word in skill.buffs)
+        row.update(AmHit='aid_revive' if revives else 'aid_' + element, HitPosition=6, AmHitDelay=release, soundName=f'aid_{kind_of_aid(skill)}.mp3')
     elif skill.target in GROUPS or skill.target in (201, 202):
         place = {201: 3, 202: 4}.get(skill.target, 2)
         row.update(AmHit='area_' + element, HitType=1, HitPosition=place, AmHitDelay=release + flight,

@@ -1,24 +1,227 @@
 #!/usr/bin/env python3
-"""What effects are put together from. Their nodes colour and turn these pieces."""
-from icons import FLAME
-from pen import *
+"""What effects are put together from: coloured pieces with an outline, and white shapes (lights.py)."""
+import sys
 
-WHITE, LAMP, EMBER = "#fffaf0", "#ffcf5c", "#e8742c"
+sys.path.insert(0, __file__.split("/art/")[0] + "/art/Image/Skill")
+from lights import *
+from motifs import ghost, sheep
+from objects import lantern
 
-glow = Drawing(128, 128)
-glow.disc(64, 64, 64, fill=glow.glow((0, WHITE, 1), (0.25, WHITE, 0.75), (0.6, WHITE, 0.2), (1, WHITE, 0)))
-glow.save("glow")
+ICE, WATER, VENOM, SHADE, INKY, SAND_, SUGAR, STEEL_ = "#a9e2ff", "#58b4f0", "#9be04a", "#7a4fc0", "#454a8c", "#e8b85c", "#ff9ac4", "#dfe8ff"
 
-ring = Drawing(128, 128)
-ring.disc(64, 64, 62, fill=ring.glow((0.8, WHITE, 0), (0.95, WHITE, 0.8), (0.97, WHITE, 0.8), (1, WHITE, 0)))
-ring.save("ring")
 
-flame = Drawing(60, 76)
-flame.group(lambda d: d.path(FLAME, fill=d.fade(EMBER, "#d9493a")), transform="translate(-20 -10)")
-flame.group(lambda d: d.path(FLAME, fill=d.fade(LAMP, EMBER)), transform="translate(-4.5 13) scale(.69)")
-flame.group(lambda d: d.path(FLAME, fill=WHITE, fill_opacity=0.9), transform="translate(12 38) scale(.36)")
-flame.save("flame")
+def shard(d):
+    """A splinter of ice that stands on its foot."""
+    d.path("M0 -46 L13 -14 L8 36 L0 46 L-8 36 L-13 -14 Z", fill=dark(ICE, 0.75), stroke=dark(ICE, 0.75), stroke_width=5)
+    d.path("M0 -46 L13 -14 L8 36 L0 46 L3 -12 Z", fill="#78c0ee")
+    d.path("M0 -46 L3 -12 L0 46 L-8 36 L-13 -14 Z", fill="#e4f8ff")
+    d.path("M0 -46 L3 -12 L-13 -14 Z", fill="#ffffff")
 
-spark = Drawing(32, 32)
-spark.path("M16 0 C17 11 21 15 32 16 C21 17 17 21 16 32 C15 21 11 17 0 16 C11 15 15 11 16 0 Z", fill=WHITE)
-spark.save("spark")
+
+def fireball(d):
+    """Flies down; its tongues are above."""
+    d.body([(2, -47, 0.1), (9, -22, 0.7), (21, -36, 0.1), (24, -10), (29, 16), (14, 40), (-14, 40), (-29, 16), (-24, -8), (-17, -32, 0.1), (-8, -18, 0.7)], "#ff7a2c", 2.4, shine=0.7, rim=3)
+    d.flat((0, -26, 0.1), (8, -4), (17, 10), (12, 32), (-12, 32), (-17, 10), (-8, -2), color="#ffcf3f"), d.flat((0, -6, 0.2), (9, 16), (6, 28), (-6, 28), (-9, 16), color="#fffbe0")
+
+
+def blaze(d):
+    """A tall fire that stands on the ground."""
+    d.body([(3, -48, 0.1), (10, -22), (22, -32, 0.1), (24, -4), (33, -12, 0.1), (31, 22), (18, 44, 0.4), (-18, 44, 0.4), (-31, 20), (-30, -14, 0.1), (-21, -2), (-17, -30, 0.1), (-8, -18)], "#ff7a2c", 1.5, shine=0.7, rim=2)
+    d.flat((1, -26, 0.1), (9, -2), (18, 10), (15, 34), (0, 42), (-15, 34), (-18, 8), (-8, 2), color="#ffcf3f"), d.flat((1, 0, 0.2), (9, 20), (6, 36), (-6, 36), (-9, 22), color="#fffbe0")
+
+
+def blot(d):
+    rng = Random(5)
+    edge = []
+    for i in range(13):
+        turn = i * 360 / 13
+        edge += [(*around(0, 0, rng.uniform(30, 47), turn), 0.9), (*around(0, 0, 21, turn + 360 / 26), 0.7)]
+    d.body(edge, INKY, 2.2, shine=0.45, rim=2)
+    d.oval(-9, -10, 7, 4, "#aab2f0", -30, opacity=0.9)
+
+
+def brush(d):
+    """One stroke of a wide brush from left to right."""
+    d.body([(-48, 4, 0.3), (-30, -12), (0, -17), (34, -13), (48, -16, 0.1), (38, -5, 0.2), (49, 0, 0.1), (36, 5, 0.2), (44, 12, 0.1), (20, 10), (-16, 9), (-34, 14)], INKY, 0.8, shine=0.3, rim=0.8)
+    d.line((-30, -3), (0, -8), (32, -6), width=2, color="#8a92dc", opacity=0.8)
+
+
+def wisp(d):
+    """A tongue of shadow."""
+    d.body([(4, -46, 0.1), (12, -20), (24, 0), (20, 28), (4, 44, 0.3), (-14, 34), (-22, 10), (-14, -6, 0.3), (-10, 6, 0.4), (-4, -20)], SHADE, 2.4, shine=0.45, rim=2.4, fill=d.fade("#a678ea", "#5a3796", "#35235f"))
+    d.flat((6, -8, 0.2), (11, 14), (2, 30), (-8, 18), (0, 10), color="#1f1740")
+
+
+def claw(d):
+    """Three fingers of shadow."""
+    for x, turn in ((-20, -12), (0, 0), (20, 12)):
+        d.at(x, 0, lambda d: d.body([(0, -46, 0.1), (8, -8), (5, 44, 0.1), (-5, 8)], SHADE, 2.2, rim=1.4, shine=0.6), turn)
+
+
+def candy(d):
+    for s in (-1, 1):
+        d.small([(s * 16, 0, 0.2), (s * 40, -16, 0.2), (s * 34, 0, 0.3), (s * 40, 16, 0.2)], "#fff0f6")
+    d.ball(0, 0, 22, SUGAR)
+    d.path("M-14 -16 C0 -8 4 8 -4 21 M6 -21 C16 -8 18 6 12 18", fill="none", stroke="#fff6fb", stroke_width=6)
+
+
+def syrup(d):
+    d.body([(-44, -4), (-26, -20), (0, -24), (28, -20), (44, -4), (38, 14, 0.6), (30, 2, 0.6), (22, 34), (12, 6, 0.6), (0, 26), (-10, 6, 0.6), (-20, 42), (-28, 4, 0.6), (-38, 14)], SUGAR, 2.6, shine=0.8)
+    d.oval(-18, -10, 10, 4, "#ffffff", -12, opacity=0.9)
+
+
+def pin(d):
+    """A needle with its thread; its point is up."""
+    d.cord((0, 30), (9, 38), (-8, 44), (2, 49), color=CORAL, width=2.8, line=1.6)
+    d.small([(0, -49, 0.1), (4, -10), (5, 30), (0, 36), (-5, 30), (-4, -10)], "#f2f6ff", 2)
+    d.line((0, 22), (0, 30), width=2.6)
+
+
+def stitch(d):
+    for turn in (-45, 45):
+        d.at(0, 0, lambda d: d.cord((0, -36), (0, 36), color=CORAL, width=9, line=2.6), turn)
+
+
+def bolt(d):
+    """Strikes from above: its point is below."""
+    d.path("M8 -50 L-18 -2 L-2 -4 L-14 50 L20 -12 L3 -10 L24 -50 Z", fill="#5a3fb0", stroke="#5a3fb0", stroke_width=6)
+    d.path("M8 -50 L-18 -2 L-2 -4 L-14 50 L20 -12 L3 -10 L24 -50 Z", fill=d.fade("#fffbe0", "#ffe14a", "#fff3a0"))
+
+
+def bubble(d):
+    d.disc(0, 0, 44, fill=d.glow((0, VENOM, 0.25), (0.7, VENOM, 0.5), (1, "#5aa82c", 0.95)), stroke="#33641f", stroke_width=4)
+    d.oval(-15, -18, 12, 7, "#ffffff", -38, opacity=0.95), d.oval(17, 19, 6, 4, "#f4ffd0", -38, opacity=0.8)
+
+
+def soap(d):
+    d.disc(0, 0, 44, fill=d.glow((0, "#dff4ff", 0.1), (0.75, "#9bd8ff", 0.35), (1, "#ffffff", 0.95)), stroke="#3f7fc0", stroke_width=3)
+    d.oval(-15, -18, 13, 7, "#ffffff", -38, opacity=0.95)
+
+
+def crown(d):
+    """Water that splashes up around a blow."""
+    d.body([(-32, 40, 0.3), (-48, -2, 0.1), (-28, 12, 0.4), (-26, -28, 0.1), (-12, 4, 0.4), (0, -46, 0.1), (12, 4, 0.4), (26, -28, 0.1), (28, 12, 0.4), (48, -2, 0.1), (32, 40, 0.3), (0, 47)], WATER, 2.4, shine=0.8, rim=2.4, fill=d.fade("#eaf9ff", "#7fcaf6", "#3f8fd8"))
+    d.line((-14, 30), (-10, 12), width=3.4, color="#ffffff"), d.line((8, 32), (10, 10), width=3.4, color="#ffffff")
+
+
+def billow(d):
+    """The crest of a wave that runs to the right."""
+    d.body([(-49, 40, 0.2), (-34, 8), (-8, -22), (22, -30), (42, -14), (40, 4, 0.3), (30, -8), (14, -4), (12, 14), (24, 28), (44, 40, 0.2)], WATER, 1.1, shine=0.6, rim=1.4, fill=d.fade("#a9e2ff", "#58b4f0", "#2f78c8"))
+    d.body([(-12, -18), (8, -34), (32, -36), (48, -14), (41, 8, 0.3), (37, -4), (30, 2, 0.3), (25, -9), (16, -4, 0.3), (10, -14)], "#ffffff", 1, shade=0.12, rim=1.2)
+
+
+def vine(d):
+    """Winds upwards."""
+    d.cord((-4, 48), (12, 28), (-10, 6), (10, -16), (0, -42), color="#6fb03a", width=6, line=2.2)
+    for x, y, turn in ((10, 26, 70), (-8, 8, -80), (9, -14, 60), (0, -38, -10)):
+        leaf(d, x, y, 20, turn, "#9bd957", 2)
+
+
+def heart(d):
+    d.body([(0, 42, 0.2), (-40, 4), (-36, -28), (-15, -36), (0, -19, 0.2), (15, -36), (36, -28), (40, 4)], "#ff5f8f", 3, shine=0.8, rim=4)
+    d.oval(-19, -15, 8, 11, "#ffffff", 36, opacity=0.85)
+
+
+def snore(d):
+    for width, color in ((22, "#2f3268"), (11, "#fffaf0")):
+        d.path("M-24 -26 H24 L-24 26 H24", fill="none", stroke=color, stroke_width=width)
+
+
+def bars(d):
+    """One side of a cage; a little in front of it."""
+    for y in (-44, 42):
+        d.cord((-42, y), (0, y + 5), (42, y), color="#b9c2dc", width=6, line=2)
+    for x in (-36, -12, 12, 36):
+        d.cord((x, -44), (x, 44), color="#cfd6ea", width=4.6, line=2)
+
+
+def lock(d):
+    d.cord((-18, 0), (-18, -22), (0, -38), (18, -22), (18, 0), color=STEEL_, width=8, line=3)
+    d.body([(-30, -4, 0.3), (30, -4, 0.3), (30, 40, 0.4), (-30, 40, 0.4)], GOLD, 3)
+    d.oval(0, 14, 6, 6, INK), d.line((0, 16), (0, 28), width=6)
+
+
+def muzzle(d):
+    """Nothing to say."""
+    d.body([(-44, -8), (-34, -32), (0, -40), (34, -32), (44, -8), (32, 18), (4, 23), (-20, 44, 0.1), (-20, 20), (-36, 14)], "#fffaf0", 3)
+    for s in (-1, 1):
+        d.line((-s * 15, -23), (s * 15, 7), width=11, color=CORAL)
+
+
+def what(d):
+    """A head that spins."""
+    for width, color in ((19, INK), (9, "#ffd34f")):
+        d.path("M-2 0 C8 0 8 12 -4 12 C-20 12 -22 -10 -6 -16 C16 -24 32 -4 26 14 C20 34 -10 40 -26 26", fill="none", stroke=color, stroke_width=width)
+
+
+def petal(d):
+    d.small([(0, -44, 0.1), (20, -16), (18, 20), (0, 42), (-18, 20), (-20, -16)], "#ffb3c8")
+
+
+def jar(d):
+    """A lamp that is thrown."""
+    lantern(d, 0, 0, 34)
+
+
+def cracker(d):
+    d.cord((0, -26), (8, -36), (2, -47), color=CREAM, width=3.4, line=2)
+    d.small([(-14, -26, 0.3), (14, -26, 0.3), (14, 32, 0.3), (-14, 32, 0.3)], "#f0452f", 3)
+    for y in (-16, 22):
+        d.line((-12, y), (12, y), width=5, color=LAMP)
+
+
+def grit(d):
+    for x, y, r in ((-26, 8, 12), (-4, -14, 15), (22, 4, 13), (0, 20, 11), (-22, -22, 7), (26, -22, 6), (28, 28, 7)):
+        d.oval(x, y, r + 2.4, r * 0.85 + 2.4, "#8a5a2c")
+    for x, y, r in ((-26, 8, 12), (-4, -14, 15), (22, 4, 13), (0, 20, 11), (-22, -22, 7), (26, -22, 6), (28, 28, 7)):
+        d.oval(x, y, r, r * 0.85, SAND_), d.oval(x - r * 0.3, y - r * 0.3, r * 0.45, r * 0.3, "#fff0b8")
+
+
+def shield_(d):
+    d.path("M0 -46 C14 -36 28 -33 42 -33 C43 6 32 30 0 46 C-32 30 -43 6 -42 -33 C-28 -33 -14 -36 0 -46 Z", fill=d.fade("#d6dcf2", "#8f9ac6"), stroke=INK, stroke_width=5)
+    d.path("M0 -38 V38 C-26 24 -35 4 -35 -27 C-22 -28 -10 -31 0 -38 Z", fill="#ffffff", fill_opacity=0.45)
+
+
+def chevron(d):
+    """Stronger."""
+    d.small([(0, -34, 0.1), (38, 4, 0.1), (38, 28, 0.1), (0, -8, 0.1), (-38, 28, 0.1), (-38, 4, 0.1)], "#ff7a3c", 3, shine=0.8)
+
+
+def parcel(d):
+    d.body([(-38, -34, 0.2), (38, -34, 0.2), (38, 34, 0.2), (-38, 34, 0.2)], "#c98f56", 3, rim=3)
+    d.cord((0, -34), (0, 34), color="#fff1d6", width=7, line=2), d.cord((-38, 0), (38, 0), color="#fff1d6", width=7, line=2)
+    d.ball(0, 0, 11, CORAL)
+
+
+def dome(d):
+    """The glass of a lamp, large enough to stand in."""
+    d.disc(0, 0, 47, fill=d.glow((0, "#fff3b8", 0.04), (0.72, "#ffe28a", 0.16), (0.93, "#ffd24a", 0.55), (1, "#fff6d0", 0.95)))
+    d.path("M-34 -22 A41 41 0 0 1 -8 -40", fill="none", stroke="#ffffff", stroke_width=4, stroke_opacity=0.9), d.path("M36 18 A41 41 0 0 1 22 34", fill="none", stroke="#ffffff", stroke_width=2.6, stroke_opacity=0.7)
+
+
+def block(d):
+    """Ice, and someone in it."""
+    d.path("M-34 -38 L-6 -46 L32 -42 L40 -6 L36 40 L-4 46 L-38 38 L-42 -4 Z", fill=d.fade((0, "#e4f8ff", 0.55), (1, "#58b0f0", 0.62), to=(0.6, 1)), stroke="#2f5fa8", stroke_width=2.2)
+    d.path("M-34 -38 L-6 -46 L32 -42 L4 -34 Z", fill="#ffffff", fill_opacity=0.75), d.path("M4 -34 L32 -42 L40 -6 L36 40 L-4 46 L6 0 Z", fill="#3f8fd8", fill_opacity=0.25)
+    d.path("M-34 -38 L4 -34 L6 0 L-4 46", fill="none", stroke="#ffffff", stroke_width=1.4, stroke_opacity=0.9)
+    d.path("M-30 -24 L-33 6 M-24 -22 L-26 -8 M24 12 L20 30", fill="none", stroke="#ffffff", stroke_width=2.4, stroke_opacity=0.9)
+
+
+PIECES = {  # width in design units
+    "flame": (64, lambda d: flame(d, 0, 0, 46, "#ff7a2c", 2.4)), "blaze": (130, blaze), "fireball": (80, fireball), "ember": (30, lambda d: flame(d, 0, 0, 42, "#ffb04a", 3.4)),
+    "shard": (76, shard), "flake": (44, lambda d: snow(d, 0, 0, 42, "#ffffff", 3.4, 8)), "frost": (60, lambda d: snow(d, 0, 0, 44, "#c4ecff", 2.4, 6)),
+    "blot": (96, blot), "inkdrop": (30, lambda d: drop(d, 0, 6, 30, INKY, 3.6)), "brush": (320, brush),
+    "leaf": (52, lambda d: leaf(d, 0, 46, 92, 0, "#8fd14a", 3, 0.52)), "petal": (28, petal), "vine": (90, vine), "bloom": (48, lambda d: bloom(d, 0, 0, 40, line=2.6)),
+    "grit": (44, grit), "wisp": (70, wisp), "claw": (100, claw), "star": (50, lambda d: star(d, 0, 3, 42, "#ffd23c", 3.4)),
+    "rock": (56, lambda d: rock(d, 0, 0, 42, "#9aa0c4", line=3.2)), "pebble": (28, lambda d: rock(d, 0, 0, 40, "#b9a58c", 30, 4.6)),
+    "candy": (56, candy), "syrup": (90, syrup), "pin": (80, pin), "stitch": (44, stitch), "bolt": (170, bolt), "bubble": (48, bubble), "soap": (48, soap),
+    "poison": (30, lambda d: drop(d, 0, 6, 30, VENOM, 3.6)), "drop": (30, lambda d: drop(d, 0, 6, 30, WATER, 3.4)), "crown": (110, crown), "billow": (260, billow),
+    "blood": (28, lambda d: drop(d, 0, 6, 30, "#e8343c", 3.6)), "heart": (44, heart), "snore": (40, snore), "bars": (130, bars), "lock": (40, lock), "muzzle": (52, muzzle),
+    "what": (52, what), "jar": (60, jar), "cracker": (52, cracker), "bee": (40, lambda d: bee(d, 0, 4, 30)), "parcel": (60, parcel), "feather": (70, lambda d: feather(d, 0, 47, 92, 0, "#fff3c9", "#ffc95c", 2.4)), "shield": (60, shield_), "chevron": (44, chevron),
+    "dome": (170, dome), "block": (156, block), "ghost": (44, lambda d: ghost(d, 0, 0, 44)), "sheep": (120, lambda d: d.at(0, 2, lambda d: sheep(d), 0, 1.1)),
+}
+
+for name, (size, paint) in PIECES.items():
+    save_all({name: paint}, size=size)
+for name, drawing in LIGHTS.items():
+    drawing.save(name)

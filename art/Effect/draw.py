@@ -1,0 +1,12 @@
+#!/usr/bin/env python3
+"""All effects of the battle: what they are made of times how they move."""
+from areas import AREAS, area
+from flights import FLIGHTS, LOBS, fly, lobbed
+from gifts import MARKS, aid, cast, revive
+from hits import HITS, hit
+from states import STATES, state
+
+for made, names in ((hit, HITS), (area, AREAS), (fly, FLIGHTS), (lobbed, LOBS), (cast, MARKS), (aid, MARKS), (state, STATES)):
+    for name in names:
+        made(name)
+revive()

@@ -1,0 +1,177 @@
+"""How an effect moves. It is put together from pieces of the kit; each has a start and a life in frames (30 a second),
+and what changes in it is said in shares of that life. Turns are clockwise from upright, y points up, (0, 0) is the
+effect's place."""
+import json
+import math
+import os
+from contextlib import contextmanager
+from random import Random
+
+from pen import OUT
+
+Quick = "cubicOut"
+
+
+def way(turn, far):
+    return far * math.sin(math.radians(turn)), far * math.cos(math.radians(turn))
+
+
+def tidy(value):
+    if isinstance(value, (list, tuple)):
+        return [tidy(v) for v in value]
+    if isinstance(value, float):
+        return int(value) if value == int(value) else round(value, 2)
+    return value
+
+
+def pair(value):
+    return value if isinstance(value, (int, float)) or value[0] != value[1] else value[0]
+
+
+EASINGS = {
+    "linear": lambda t: t, "quadIn": lambda t: t * t, "quadOut": lambda t: t * (2 - t), "cubicOut": lambda t: 1 - (1 - t) ** 3,
+    "sineInOut": lambda t: (1 - math.cos(math.pi * t)) / 2, "backOut": lambda t: 1 + 2.70158 * (t - 1) ** 3 + 1.70158 * (t - 1) ** 2,
+}
+
+
+def blend(a, b, share):
+    if isinstance(a, (list, tuple)) or isinstance(b, (list, tuple)):
+        return tuple(x + (y - x) * share for x, y in zip(both(a), both(b)))
+    return a + (b - a) * share
+
+
+def both(value):
+    return value if isinstance(value, (list, tuple)) else (value, value)
+
+
+def times(size, factor):
+    return tuple(v * factor for v in both(size))
+
+
+def sample(keys, share):
+    """The value of [(share, value[, easing]), ...] at a moment."""
+    before = keys[0]
+    for key in keys:
+        if share < key[0]:
+            return blend(before[1], key[1], EASINGS[(*key, "linear")[2]]((share - before[0]) / (key[0] - before[0])))
+        before = key
+    return before[1]
+
+
+class Effect:
+    def __init__(self, name, loop=0):
+        """`loop`: a round of so many frames without an end; pieces are to leave it as they found it."""
+        self.name, self.loop = name, loop
+        self.rng = Random(name)
+        self.root = {"name": name, "children": []}
+        self.into, self.after, self.tracks, self.count, self.last = self.root, 0, [], 0, 0
+
+    def node(self, **properties):
+        self.count += 1
+        node = {"name": f"n{self.count}", **{key: tidy(value) for key, value in properties.items() if value is not None}}
+        self.into["children"].append(node)
+        return node
+
+    def change(self, node, key, keys, start, life):
+        """`keys`: one value, or (share of the life, value[, easing]) one after another."""
+        if not isinstance(keys, list):
+            node[key] = tidy(keys)
+            return
+        node[key] = tidy(keys[0][1])
+        if self.loop:
+            self.tracks.append({"node": node["name"], "key": key, "frames": self.round(keys, self.after + start, life)})
+        elif len(keys) > 1:
+            frames = {}  # where two keys fall on one frame the later one holds
+            for share, value, *ease in keys:
+                frames[self.after + start + round(share * life)] = [tidy(value), *ease]
+            self.tracks.append({"node": node["name"], "key": key, "frames": [[frame, *rest] for frame, rest in sorted(frames.items())]})
+
+    def round(self, keys, start, life):
+        """What begins late in a round goes on at the start of the next one."""
+        start %= self.loop
+        at = lambda frame: sample(keys, min(1, (frame - start) % self.loop / life))
+        frames = sorted({*range(0, self.loop, 2), self.loop, start, (start - 1) % self.loop})
+        values = [both(at(frame % self.loop)) for frame in frames]
+        needed = [i for i in range(len(frames)) if i in (0, len(frames) - 1) or any(
+            abs(a + (c - a) * (frames[i] - frames[i - 1]) / (frames[i + 1] - frames[i - 1]) - b) > 0.004 * max(1, abs(b))
+            for a, b, c in zip(values[i - 1], values[i], values[i + 1]))]
+        return [[frames[i], tidy(at(frames[i] % self.loop))] for i in needed]
+
+    def put(self, piece, start=0, life=12, at=(0, 0), size=1, turn=0, fade=0.6, opacity=1, color=None, light=None, foot=None, flip=None):
+        """Shows a piece. `at`, `size` and `turn` are values or keys; it stays at `opacity` until the share `fade` of its
+        life and is gone at the end, or stays there all the time without a `fade`; `foot` says where it is held: (0.5, 0) is the middle of its lower edge."""
+        node = self.node(type="sprite", picture="Effect/kit/" + piece, color=color, light=light, anchor=foot, flipX=flip)
+        self.change(node, "pos", at, start, life)
+        self.change(node, "scale", size, start, life)
+        self.change(node, "rotation", turn, start, life)
+        if fade is not None:
+            if not isinstance(opacity, list):
+                opacity = [(0, opacity), (min(fade, 1), opacity), (1, 0, *["hold"] * (fade >= 1))]
+            self.change(node, "opacity", [(share, round(value * 255), *ease) for share, value, *ease in opacity], start, life)
+            if self.after + start and not self.loop:  # not there before
+                frames = self.tracks[-1]["frames"]
+                frames[:0] = [[0, 0]]
+                frames[1] = [*frames[1][:2], "hold"]
+                node["opacity"] = 0
+        self.last = max(self.last, self.after + start + life)
+        return node
+
+    @contextmanager
+    def group(self, at=(0, 0), size=1, turn=0, start=0, life=12, moves=None):
+        """What is put inside lies in a place of its own and begins later. `moves`: keys of the place, by property."""
+        outer, earlier = self.into, self.after
+        self.into = self.node(pos=at, scale=pair(size) if size != 1 else None, rotation=turn or None, children=[])
+        self.after += start
+        for key, keys in (moves or {}).items():
+            self.change(self.into, key, keys, 0, life)
+        yield
+        self.into, self.after = outer, earlier
+
+    def between(self, low, high):
+        return self.rng.uniform(low, high)
+
+    def fly(self, piece, count, reach, start=0, life=12, fan=(0, 360), size=1, near=0.2, fall=0, spin=0, aim=False, shrink=0.35, late=1, sway=0.3, **look):
+        """Pieces that fly off in all directions of the fan and get smaller. `fall`: how far they have dropped at the end;
+        `aim`: they point where they fly; `spin`: degrees that they turn; `late`: the last starts so many frames after the first."""
+        a, b = fan
+        for i in range(count):
+            share = i / count if b - a == 360 else (i + 0.5) / count
+            turn = a + (b - a) * (share + self.between(-sway, sway) / count)
+            far, big, begin = reach * (0.62, 1, 0.8)[i % 3] * self.between(0.85, 1.1), size * self.between(0.8, 1.15), start + round(late * self.between(0, 1))
+            (x, y), (x2, y2) = way(turn, reach * near), way(turn, far)
+            node = self.put(piece, begin, life, (x, y), [(0, big * 0.6), (0.18, big, Quick), (0.55, big), (1, big * shrink)],
+                            [(0, turn if aim else self.between(-30, 30)), (1, (turn if aim else 0) + spin * self.rng.choice((-1, 1)))] if spin else turn if aim else self.between(-25, 25), **look)
+            if fall:
+                top = min(0.5, 0.2 + max(y2, 0) / (fall + 1) * 0.3)
+                self.change(node, "x", [(0, x), (1, x2, "quadOut")], begin, life)
+                self.change(node, "y", [(0, y), (top, max(y2, y), "quadOut"), (1, y2 - fall, "quadIn")], begin, life)
+            else:
+                self.change(node, "pos", [(0, (x, y)), (1, (x2, y2), Quick)], begin, life)
+
+    def glow(self, color, size, start=0, life=12, at=(0, 0), strength=1, **more):
+        self.put("glow", start, life, at, [(0, size * 0.6), (0.25, size, Quick), (1, size * 0.8)], color=color, light=True, opacity=strength, fade=0.3, **more)
+
+    def ring(self, color, size, start=0, life=9, at=(0, 0), flat=1, strength=1, turn=0):
+        """A wave that runs outwards; `flat` lays it on the ground."""
+        self.put("ring", start, life, at, [(0, (size * 0.3, size * 0.3 * flat)), (1, (size, size * flat), Quick)], turn, color=color, light=True, opacity=strength, fade=0.25)
+
+    def blow(self, color, size=1, start=0, at=(0, 0), life=6):
+        """The very first moment: white, and too bright to see anything else."""
+        turn = self.between(0, 360)
+        self.put("impact", start, life, at, [(0, size), (0.34, size * 1.2, Quick), (1, size * 0.5)], turn, color=color, fade=0.5)
+        self.put("impact", start, life - 1, at, [(0, size * 0.8), (0.34, size * 0.9, Quick), (1, size * 0.2)], turn + 14, fade=0.6)
+
+    def save(self):
+        def plain(node):
+            if not node.get("children", True):
+                del node["children"]
+            for child in node.get("children", []):
+                plain(child)
+
+        plain(self.root)
+        end = self.loop or self.last
+        file = {"fps": 30, "root": self.root, "tracks": self.tracks, "events": [] if self.loop else [[end, "end"]]}
+        os.makedirs(OUT, exist_ok=True)
+        with open(os.path.join(OUT, self.name + ".json"), "w") as out:
+            json.dump(file, out, ensure_ascii=False, separators=(",", ":"))
+            out.write("\n")
