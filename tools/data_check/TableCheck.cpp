@@ -1,10 +1,10 @@
 #include "Check.h"
 #include "core/Files.h"
+#include "core/Text.h"
 #include "game/Scp/Rows.h"
 #include "Rules.h"
 #include <algorithm>
 #include <iterator>
-#include <ranges>
 #include <sstream>
 #include <unordered_set>
 
@@ -154,7 +154,8 @@ static void checkDistincts(Check& check) {
         TableCheck table(check, rule.table);
         std::set<std::set<int>> seen;
         for (const CfgRow& row : table.rows()) {
-            const auto numbers = row.getList(rule.column) | std::views::drop(rule.first);
+            const auto list = row.getList(rule.column);
+            const auto numbers = list.subspan(std::min<std::size_t>(rule.first, list.size()));
             if (!seen.emplace(numbers.begin(), numbers.end()).second)
                 table.error(row, rule.column, "holds the same as another row");
         }
@@ -211,7 +212,7 @@ static void listWhatIsMissing(Check& check, const std::vector<FileName>& rules, 
             const std::string name = fill(pattern.substr(folder.size()), row);
             if (name.empty() || exists(folder + name)) continue;
             if (isComplete(folder))
-                table.error(row, column, "names " + folder + name + ", which the art does not have");
+                table.error(row, column, formatText("names %s%s, which the art does not have", folder, name));
             else
                 check.missing(place + folder, name);
         }
