@@ -63,7 +63,9 @@ TEST_F(NetUpdateTest, WhatCannotBeAPatchEndsInTheExitBoxAndChangesNothing) {
         {"a wrong digest", {1, 2, "p", good, true, std::string(32, '0')}},
         {"half an archive", {1, 2, "p", good.substr(0, good.size() / 2)}},
         {"a file outside", {1, 2, "p", packed({{"../outside", "x"}})}},
+        {"a name that a folder has", {1, 2, "taken", good}},
     };
+    std::filesystem::create_directories(tempPath() + "/Nimbus/taken");
     for (const auto& [what, patch] : cases) {
         SCOPED_TRACE(what);
         Nimbus_Start();

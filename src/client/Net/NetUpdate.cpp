@@ -80,7 +80,7 @@ void offered(CLgcIBuff& reader) {
         !isPlainFileName(Update->patchfilename))
         return fail("The update server offered a patch that can't be one.");
     Update->curpatchfilept = OutputFile::open(patchPath(), Update->curpatchfilepos == 0 ? "wb+" : "ab+");
-    if (!Update->curpatchfilept) return Log_PrintError("The patch file can't be written:", patchPath());
+    if (!Update->curpatchfilept) return fail("The patch file can't be written: " + patchPath());
     StartScene_ShowLayer("UpdateBox");
 }
 
