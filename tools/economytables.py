@@ -75,7 +75,7 @@ class Table:
 
     def __init__(self, name):
         self.path = SCP / (name + '.csv')
-        with open(self.path, encoding='utf-8', newline='') as file:
+        with open(self.path, encoding='utf-8-sig', newline='') as file:
             self.columns, self.kinds, *rows = csv.reader(file)
         self.rows = {int(row[0]): dict(zip(self.columns, row)) for row in rows}
 
@@ -87,7 +87,7 @@ class Table:
             row[column] = '|'.join(map(str, value)) if not isinstance(value, (int, str)) else str(value)
 
     def save(self):
-        with open(self.path, 'w', encoding='utf-8', newline='') as file:
+        with open(self.path, 'w', encoding='utf-8-sig', newline='') as file:
             out = csv.writer(file, lineterminator='\n')
             out.writerow(self.columns)
             out.writerow(self.kinds)

@@ -45,7 +45,7 @@ std::unique_ptr<App> App::open(const AppOptions& options, std::string& why) {
     SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
     SDL_SetMainReady();
     if (const char* driver = std::getenv("SDL_VIDEODRIVER"); driver && !*driver)
-        unsetenv("SDL_VIDEODRIVER"); // an empty one names none
+        unsetenv("SDL_VIDEODRIVER");                        // an empty one names none
     SDL_SetHint(SDL_HINT_VIDEODRIVER, driversFor(options)); // the environment goes first
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0 || (options.visible && showsNothing())) {
         why = "There is no display to open a window on.";

@@ -29,7 +29,7 @@ class Table:
             value = row.get(column, '' if kind != 'int' else 0)
             return '|'.join(map(str, value)) if isinstance(value, (list, tuple)) else value
 
-        with open(SCP / (self.name + '.csv'), 'w', encoding='utf-8', newline='') as file:
+        with open(SCP / (self.name + '.csv'), 'w', encoding='utf-8-sig', newline='') as file:
             out = csv.writer(file, lineterminator='\n')
             out.writerow(self.kinds)
             out.writerow(self.kinds.values())

@@ -9,7 +9,7 @@ TABLES = __file__.split("/art/")[0] + "/Resources/Script/Scp/"
 
 
 def table(name):
-    with open(f"{TABLES}{name}.csv", encoding="utf-8") as file:
+    with open(f"{TABLES}{name}.csv", encoding="utf-8-sig") as file:
         names, _, *rows = csv.reader(file)
         return [dict(zip(names, row)) for row in rows]
 
