@@ -29,6 +29,7 @@ class CLgcOBuff {
 
     std::vector<std::uint8_t> message() const; // head and payload, the length filled in
     std::span<const std::uint8_t> payload() const;
+    int id() const { return bytes[4] | bytes[5] << 8; }
     static void setDigestKey(std::string key); // shared with the server
     static std::string digest(std::int64_t time, std::int64_t partnerId, std::string_view userId);
 

@@ -27,7 +27,8 @@ struct Account {
     std::array<AccountLineup, LineupType::LINEUPMAX> lineups = {{{{0, 0, 0, 0, 1}}}};
     std::map<int, int> items; // how many of each
 
-    // The messages that tell a client of it.
+    // The messages that tell a client of it; the first are what it gets when it enters.
+    std::vector<CLgcOBuff> everything() const { return {player(), heroList(), lineupList(), itemList()}; }
     CLgcOBuff player() const;
     CLgcOBuff playerUpdate(const std::set<int>& changed) const; // these attributes only
     CLgcOBuff heroList() const;

@@ -61,9 +61,7 @@ void LogicServer::createActor(int client, CLgcIBuff& reader) {
 void LogicServer::enter(int client, const Account& account) {
     for (int state : waitingStates) switchState(client, state);
     switchState(client, ConnectStateType_Build);
-    for (const CLgcOBuff& told :
-         {account.player(), account.heroList(), account.lineupList(), account.itemList()})
-        net.send(client, told);
+    for (const CLgcOBuff& told : account.everything()) net.send(client, told);
     switchState(client, ConnectStateType_Play);
 }
 

@@ -1,10 +1,12 @@
 // What the server tells of the player, its heroes, line-ups and bag, read message by message.
 #include "client/Common/EventEngine.h"
+#include "client/Net/EntityClient.h"
 #include "client/Net/MessageList.h"
 #include "client/Net/Net.h"
 #include "client/Player/CardPart.h"
 #include "client/Player/LineupPart.h"
 #include "client/Player/SkepPart.h"
+#include "EnterAs.h"
 #include "game/Entity/EntityManager.h"
 #include "ScreenStand.h"
 #include "server/Account.h"
@@ -17,25 +19,21 @@ struct PlayerReadersTest : testing::Test {
     static inline std::string events;
 
     PlayerReadersTest() {
-        const CLgcOBuff record = account.player();
-        CLgcIBuff reader(record.payload());
-        player = EntityManager_NewPerson<Player>(reader, 0);
-        receive(MsgId_Card_UpdateToClient, account.heroList());
-        receive(MsgId_Lineup_UpdateToClient, account.lineupList());
-        receive(MsgId_Item_UpdateToClient, account.itemList());
+        enterAs(account);
+        player = getHero();
         events = "";
         for (int id = 1; id < Event_MaxIndex; ++id)
             EventEngine_RegisterEventHandler(
                 id, [](int event, const Value&) { events += std::to_string(event) + " "; });
     }
     // True when the message was whole.
-    bool receive(int id, const CLgcOBuff& message, std::size_t cut = 0) {
+    bool receive(const CLgcOBuff& message, std::size_t cut = 0) {
         CLgcIBuff reader(message.payload().first(message.payload().size() - cut));
-        Net_OnReceivedEx(*player, id, reader, 0);
+        Net_OnReceivedEx(*player, message.id(), reader, 0);
         return !reader.failed();
     }
     std::string update(const std::set<int>& attrs) { // the events that it fires
-        receive(MsgId_Entity_UpdateEntity, account.playerUpdate(attrs));
+        receive(account.playerUpdate(attrs));
         return std::exchange(events, "");
     }
     std::string heroes() const {
@@ -79,7 +77,7 @@ TEST_F(PlayerReadersTest, HeroesStandInTheOrderOfTheirScreens) {
                       {.id = 3, .star = 2, .level = 20},
                       {.id = 9, .star = 2, .level = 1, .souls = 2, .owned = false},
                       {.id = 4, .star = 3, .level = 20}};
-    receive(MsgId_Card_UpdateToClient, account.heroList());
+    receive(account.heroList());
     CardPart& part = *player->getCardPart();
     EXPECT_EQ(heroes(), "7 1 4 3 9 ");
     EXPECT_EQ(part.getIsCallCard().size(), 3u);
@@ -95,14 +93,16 @@ TEST_F(PlayerReadersTest, HeroesStandInTheOrderOfTheirScreens) {
     CLgcBitSet present;
     present.set(Card_Level, 1);
     CLgcOBuff rise;
-    rise.outputInt(0).outputInt64(encodeInt64Value(hero->getUid(), Entity_AttrKey));
+    rise.outputMsgHead(MsgId_Entity_UpdateEntity)
+        .outputInt(0)
+        .outputInt64(encodeInt64Value(hero->getUid(), Entity_AttrKey));
     rise.outputBitSet(present).outputInt(0).outputInt(25);
-    EXPECT_TRUE(receive(MsgId_Entity_UpdateEntity, rise));
+    EXPECT_TRUE(receive(rise));
     EXPECT_EQ(hero->getInt(Card_Level), 25);
     EXPECT_GT(hero->getPower(), power);
 
     account.heroes = {{.id = 150}, {.id = 2}};
-    receive(MsgId_Card_UpdateToClient, account.heroList());
+    receive(account.heroList());
     EXPECT_EQ(heroes(), "2 ") << "the tables know no hero 150";
     EXPECT_FALSE(EntityManager_Get(hero->getUid()));
 }
@@ -136,17 +136,14 @@ TEST_F(PlayerReadersTest, ABrokenMessageChangesNothing) {
     Account other;
     other.actorId = account.actorId;
     other.attrs[Player_God_Gold] = 1;
-    const std::pair<int, CLgcOBuff> messages[] = {
-        {MsgId_Card_UpdateToClient, other.heroList()},
-        {MsgId_Lineup_UpdateToClient, other.lineupList()},
-        {MsgId_Item_UpdateToClient, account.itemList()},
-        {MsgId_Entity_UpdateEntity, other.playerUpdate({Player_God_Level, Player_God_Gold})}};
-    for (const auto& [id, message] : messages)
+    for (const CLgcOBuff& message : {other.heroList(), other.lineupList(), account.itemList(),
+                                     other.playerUpdate({Player_God_Level, Player_God_Gold})})
         for (std::size_t cut : {std::size_t{1}, message.payload().size() / 2, message.payload().size()})
-            EXPECT_FALSE(receive(id, message, cut)) << id;
+            EXPECT_FALSE(receive(message, cut)) << message.id();
     for (int count : {-1, 1 << 30})
         for (int id : {MsgId_Card_UpdateToClient, MsgId_Item_UpdateToClient})
-            EXPECT_FALSE(receive(id, CLgcOBuff().outputInt(count).outputInt64(0).outputInt64(0)));
+            EXPECT_FALSE(
+                receive(CLgcOBuff().outputMsgHead(id).outputInt(count).outputInt64(0).outputInt64(0)));
     EXPECT_EQ(heroes(), before);
     EXPECT_EQ(player->getLineupPart()->getLineupPower(LineupType::LEVEL), power);
     EXPECT_EQ(player->getSkepPart()->getItemCount(2008), 3);

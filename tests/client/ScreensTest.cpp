@@ -1,10 +1,12 @@
-// Opens every screen that has been built, in the running client without a window.
+// Opens every screen that has been built, in the running client without a window: before there is a player, and for
+// one who has seen something of the game.
 #include "client/Common/Nimbus.h"
 #include "client/Common/Screen.h"
 #include "client/Common/Settings.h"
 #include "client/Common/StartScene.h"
 #include "core/Log.h"
 #include "engine/Harness.h"
+#include "EnterAs.h"
 #include "TempPath.h"
 #include <gtest/gtest.h>
 
@@ -12,13 +14,7 @@ static void unloadAll() { // a screen may have loaded others
     for (const auto& loaded : std::map(UIManager.LayerManager)) UIManager_UnLoad(loaded.first);
 }
 
-TEST(Screens, OpenWithoutAnErrorAndLeaveNothingBehind) {
-    Harness game;
-    Harness::findProjectFiles();
-    Settings.writablePath = tempPath();
-    Nimbus_Start();
-    NimbusInit();
-    StartScene_End();
+static void openEveryScreen(Harness& game) {
     for (const std::string_view name : UINames) {
         if (!findScreen(name)) continue;
         SCOPED_TRACE(name);
@@ -38,5 +34,17 @@ TEST(Screens, OpenWithoutAnErrorAndLeaveNothingBehind) {
         EXPECT_EQ(game.counts().nodes, before.nodes);
         EXPECT_EQ(game.counts().timers, before.timers);
     }
+}
+
+TEST(Screens, OpenWithoutAnErrorAndLeaveNothingBehind) {
+    Harness game;
+    Harness::findProjectFiles();
+    Settings.writablePath = tempPath();
+    Nimbus_Start();
+    NimbusInit();
+    StartScene_End();
+    openEveryScreen(game);
+    enterAs(friendlyAccount());
+    openEveryScreen(game);
     Nimbus_End();
 }

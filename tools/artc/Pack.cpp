@@ -8,7 +8,7 @@
 namespace fs = std::filesystem;
 
 namespace {
-constexpr int PageSide = 2048, LargeArea = 1000 * 500, Border = 1;
+constexpr int PageSide = 1024, LargeArea = 1000 * 500, Border = 1;
 
 struct Piece {
     SurfacePtr surface;
@@ -103,8 +103,8 @@ std::vector<SurfacePtr> layOut(std::vector<Piece>& pieces) {
     std::vector<Piece*> small;
     long area = 0;
     for (Piece& piece : pieces) {
-        bool large =
-            piece.width * piece.height > LargeArea || std::max(piece.width, piece.height) > PageSide / 2;
+        bool large = piece.width * piece.height > LargeArea ||
+                     std::max(piece.width, piece.height) > PageSide - 2 * Border;
         if (!large) {
             small.push_back(&piece);
             area += (piece.width + 4L) * (piece.height + 4L);

@@ -76,9 +76,8 @@ std::vector<Bytes> sessionSeeds() {
         entry.push_back(head(MsgId_Login_LoginResponse).outputInt(1).outputString("x"));
     }
     const Account account = friendlyAccount();
-    const std::vector<CLgcOBuff> build = {account.player(), account.heroList(), account.lineupList(),
-                                          account.itemList(),
-                                          head(MsgId_Login_SwitchState).outputInt(ConnectStateType_Play)};
+    std::vector<CLgcOBuff> build = account.everything();
+    build.push_back(head(MsgId_Login_SwitchState).outputInt(ConnectStateType_Play));
     entry.insert(entry.end(), build.begin(), build.end());
     // Every number that may have a reader, with fields that are small counts, flags or short texts.
     std::vector<CLgcOBuff> updates = build;

@@ -3,6 +3,7 @@
 #include "client/Common/Screen.h"
 #include "client/Common/Settings.h"
 #include "client/Common/StartScene.h"
+#include "client/EnterAs.h"
 #include "core/Files.h"
 #include "engine/Figure.h"
 #include "engine/Layout.h"
@@ -77,7 +78,7 @@ Subject picture(const std::string& name, const std::string&) {
             .height = std::max(sprite->size().height, sprite->size().width * 640 / 1136) * 1.1};
 }
 
-// A screen of the running client: on the UI scene, or on the start scene when it belongs there.
+// A screen of the running client, for a player who has seen something of the game: on the UI scene, or on the start scene when it belongs there.
 Subject screen(const std::string& name, const std::string&) {
     if (!findScreen(name)) return {};
     Settings.writablePath = std::filesystem::temp_directory_path() / "nimbus-shot";
@@ -88,6 +89,7 @@ Subject screen(const std::string& name, const std::string&) {
     }
     NimbusInit();
     StartScene_End();
+    enterAs(friendlyAccount());
     UIManager_Show(name);
     return {.node = UIManager.MainScene, .still = 60};
 }

@@ -7,11 +7,18 @@ import moving
 import sky
 from pen import *
 
+
+def smaller(drawing, share):
+    """What lies behind everything needs fewer pixels; the layout makes it large again."""
+    return Drawing(drawing.width * share, drawing.height * share).group(lambda d: d.put(drawing), transform=f"scale({share})")
+
+
 sky.sky().save("sky")
+sky.moon().save("moon")
 sky.clouds(1500, 60, 30, sky.MIDDLE, 4, 240).save("clouds_far")
 sky.clouds(1700, 62, 44, sky.NEAR, 9).save("clouds_near")
-island.ground().save("ground")
-island.garland().save("garland")
+smaller(island.ground(), 0.75).save("ground")
+smaller(island.garland(), 0.75).save("garland")
 for name in houses.PLACES:
     houses.place(name).save("place_" + name)
 for name, draw in menu.MENU.items():

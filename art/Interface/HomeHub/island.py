@@ -14,18 +14,21 @@ TOP = [(126, 366, 0.6), (176, 326), (262, 300), (396, 291), (560, 286), (742, 29
 
 def rock(d, rng):
     """Hangs below the meadow, in facets that turn to the light or away from it."""
-    low = [(134, 384), (176, 446), (226, 486), (262, 478, 0.3), (300, 548), (324, 576, 0.3), (352, 536), (392, 556), (424, 622, 0.3), (462, 592), (500, 640),
-           (540, 690, 0.2), (588, 650), (624, 700, 0.3), (662, 622), (700, 598), (738, 640, 0.3), (776, 556), (816, 540), (846, 580, 0.3), (884, 508), (934, 486), (976, 446), (1010, 386)]
+    low = [(134, 384), (176, 446), (226, 486), (262, 478, 0.3), (300, 530), (324, 552, 0.3), (352, 526), (392, 544), (424, 592, 0.3), (462, 566), (500, 590),
+           (540, 624, 0.2), (588, 598), (624, 628, 0.3), (662, 590), (700, 570), (738, 600, 0.3), (776, 538), (816, 526), (846, 556, 0.3), (884, 504), (934, 484), (976, 446), (1010, 386)]
     shape = curve(*low, (568, 420, 0.4))
     d.path(shape, fill=LINE, stroke=LINE, stroke_width=7)
     d.path(shape, fill=d.fade((0, "#a0708a"), (0.4, "#7a5582"), (1, "#4d3f78"), box=(0, 470, 0, 680)))
 
     def facets(d):
         for x in range(150, 1000, 58):
-            at, long, lean = x + rng.uniform(-14, 14), rng.uniform(60, 150), rng.uniform(-16, 10)
+            at, long, lean = x + rng.uniform(-14, 14), rng.uniform(80, 170), rng.uniform(-16, 10)
             wide = rng.uniform(20, 40)
-            d.path(f"M{num(at)} 430 L{num(at + wide)} 430 L{num(at + lean + wide * 0.5)} {num(440 + long)} Z", fill="#f0b08c", fill_opacity=rng.uniform(0.14, 0.34))
-            d.path(f"M{num(at + wide)} 430 L{num(at + wide * 1.9)} 430 L{num(at + lean + wide * 0.6)} {num(446 + long * 0.9)} Z", fill="#2d2858", fill_opacity=rng.uniform(0.14, 0.28))
+            d.path(f"M{num(at)} 430 L{num(at + wide)} 430 L{num(at + lean + wide * 0.5)} {num(440 + long)} Z", fill="#ffb890", fill_opacity=rng.uniform(0.22, 0.42))
+            d.path(f"M{num(at + wide)} 430 L{num(at + wide * 1.9)} 430 L{num(at + lean + wide * 0.6)} {num(446 + long * 0.9)} Z", fill="#2d2858", fill_opacity=rng.uniform(0.2, 0.36))
+        for x in (300, 424, 540, 628, 738, 846):  # roots
+            long = rng.uniform(46, 90)
+            d.path(curve((x, 480), (x + 6, 480 + long * 0.4), (x - 5, 480 + long * 0.7), (x + 3, 480 + long), closed=False), fill="none", stroke="#4d3358", stroke_width=3.5, stroke_opacity=0.6)
     return d.group(facets, clip_path=d.clip(shape))
 
 
@@ -86,7 +89,7 @@ def tuft(d, x, y, size, flower=None):
             d.disc(x + dx * size, y + dy * size, size * 0.36, fill=flower)
 
 
-POSTS = [(206, 442), (930, 442)]
+POSTS = [(184, 416), (950, 416)]
 
 
 def post(d, x, y, size=1):

@@ -42,16 +42,21 @@ def sky(width=568, height=320):
     for _ in range(90):
         x, y = rng.uniform(0, width), rng.uniform(0, 128) ** 1.0
         d.disc(x, y, rng.choice((0.4, 0.6, 0.6, 1)), fill="#eef0ff", fill_opacity=rng.uniform(0.3, 0.95) * (1 - y / 150))
-    d.disc(452, 84, 46, fill=d.glow((0, "#fff6dc", 0.5), (0.4, "#e9dcff", 0.16), (1, "#e9dcff", 0)))
-    d.disc(452, 84, 14.5, fill=d.fade("#fffbee", "#f3ddc4", to=(0.8, 1)))
-    for x, y, r in ((447, 80, 3.2), (457, 88, 4), (456, 78, 1.8)):
-        d.disc(x, y, r, fill="#e6c9b8", fill_opacity=0.55)
     for x, y, long, tone in ((110, 116, 120, "#ffb890"), (250, 134, 150, "#ffc79a"), (420, 122, 130, "#d98aa6"), (330, 104, 70, "#c07aa6")):
         d.path(curve((x - long, y, 0), (x - long * 0.3, y - 4), (x + long * 0.4, y - 3), (x + long, y, 0), (x + long * 0.3, y + 3.5), (x - long * 0.4, y + 3)), fill=tone, fill_opacity=0.4)
     isle(d, 300, 158, 0.5, "#a3688f")
     isle(d, 508, 150, 0.62, "#8a5a8c")
     isle(d, 40, 154, 0.66, "#b8728e")
     bank(d, rng, -10, width + 10, 182, 15, FAR)
+    return d
+
+
+def moon():
+    d = Drawing(184, 184)
+    d.disc(92, 92, 92, fill=d.glow((0, "#fff6dc", 0.5), (0.4, "#e9dcff", 0.16), (1, "#e9dcff", 0)))
+    d.disc(92, 92, 29, fill=d.fade("#fffbee", "#f3ddc4", to=(0.8, 1)))
+    for x, y, r in ((82, 84, 6.4), (102, 100, 8), (100, 80, 3.6)):
+        d.disc(x, y, r, fill="#e6c9b8", fill_opacity=0.55)
     return d
 
 

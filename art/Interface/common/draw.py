@@ -4,7 +4,10 @@ from backdrop import backdrop, mist
 from bars import FILLS, MARKS, check_box, check_mark, fill, lock
 from buttons import all_buttons, button, tab
 from frames import FRAMES, tile
+from icons import icons
 
+for name in ("res_player_gold", "res_player_stamina", "res_player_money", "combat"):  # on nearly every screen
+    icons[name]().save(name)
 backdrop().save("backdrop")
 mist().save("mist")
 for name, draw in (FRAMES | MARKS).items():

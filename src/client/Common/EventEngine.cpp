@@ -1,6 +1,8 @@
 #include "client/Common/EventEngine.h"
 #include "client/Common/UIManager.h"
+#include "client/Home/Home.h"
 #include "client/Home/LevelUp.h"
+#include "client/Home/MoneyShare.h"
 #include "core/Callback.h"
 #include <algorithm>
 
@@ -31,8 +33,17 @@ void EventEngine_FireEvent(int id, const Value& data) {
 }
 
 void EventEngine_OnEvent(int id, const Value&) {
-    if (id == Event_PlayerUpgrade) LevelUp_NeedShow(true);
-    if (id == Event_PlayerAllUpdate && LevelUp->needShowLevelUpAfterBattle &&
-        UIManager_GetCurrentShowLayer() != "Lineup") // there the victory screen shows it
-        UIManager_Show("LevelUp");
+    switch (id) {
+    case Event_PlayerInfoChanged:
+        UIManager_LoadLayer("Home");
+        Home_InitData();
+        return MoneyShare_PlayerInfoChanged();
+    case Event_PlayerPortraitIdChanged:
+        return Home_InitData();
+    case Event_PlayerUpgrade:
+        return LevelUp_NeedShow(true);
+    case Event_PlayerAllUpdate:
+        if (LevelUp->needShowLevelUpAfterBattle && UIManager_GetCurrentShowLayer() != "Lineup")
+            UIManager_Show("LevelUp"); // from the line-up screen the victory screen shows it
+    }
 }

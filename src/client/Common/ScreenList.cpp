@@ -5,7 +5,7 @@
 #define SCREENS(screen)                                                                                      \
     screen(LogoTW) screen(Update) screen(UpdateBox) screen(ExitBox) /* of the start, too */                  \
         screen(Login) screen(ServerList) screen(AccountManage) screen(Bulletin) screen(Loading) screen(Wait) \
-            screen(MsgBox) screen(MsgBoxEx) screen(NetException)
+            screen(MsgBox) screen(MsgBoxEx) screen(NetException) screen(Home)
 
 #define DECLARE(name) extern const ScreenCode Screen_##name;
 SCREENS(DECLARE)

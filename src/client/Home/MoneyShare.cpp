@@ -1,6 +1,143 @@
 #include "client/Home/MoneyShare.h"
+#include "client/Common/AnimeFunction.h"
+#include "client/Common/Functions.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/Net/EntityClient.h"
+#include "core/Log.h"
+#include "engine/Action.h"
+#include "game/Scp/Scp.h"
+#include <map>
 
-// No screen has a money bar yet.
-void MoneyShare_StopAnimations(ScreenName) {}
-void MoneyShare_Remove(ScreenName) {}
-void MoneyShare_ClearAll() {}
+namespace {
+struct Money {
+    const char *panel, *icon, *label, *sparkle;
+};
+constexpr Money kinds[] = {{"Panel_gold", "Image_gold", "BitmapFontLabel_gold", "jinbi"},
+                           {"Panel_stamina", "Image_stamina", "BitmapFontLabel_stamina", "tili"},
+                           {"Panel_diamond", "Image_diamond", "BitmapFontLabel_diamond", "zuanshi"}};
+enum { Gold, Stamina, Diamond, KindCount };
+
+struct Bar {
+    struct Place {
+        std::shared_ptr<PictureLabel> label;
+        NodePtr panel;
+        Vec2 sparklesAt{};
+        std::weak_ptr<Node> sparkle;
+    };
+    Place places[KindCount];
+};
+constexpr const char* contentKey = "MoneyShare"; // the bar's root owns it
+
+struct MoneyShareState {
+    std::map<std::string, std::weak_ptr<Node>, std::less<>> bars; // by screen
+};
+AccountState<MoneyShareState> MoneyShare;
+
+// What was shown last, on whatever bar: only the first bar after a change pulses.
+struct ShownMoney {
+    std::int64_t gold = 0, diamonds = 0;
+    int stamina = 0, maxStamina = 0;
+};
+RunState<ShownMoney> shown;
+
+void notYet() { StringEffecf_FloatWord4String("该功能暂未开放！"); }
+
+void bind(Bar::Place& place, const Money& kind, const NodePtr& root) {
+    place.label = find<PictureLabel>(root, kind.label);
+    const NodePtr plus = find(find(root, kind.panel), "Image_plus");
+    place.panel = plus->parent()->self();
+    constexpr double inwards = 5;
+    place.sparklesAt =
+        plus->position() + Vec2{inwards - plus->size().width / 2, plus->size().height / 2 - inwards};
+}
+
+void startSparkles(Bar& bar) {
+    constexpr double secondsPerPicture = 0.04;
+    for (int i = 0; i < KindCount; ++i) {
+        Bar::Place& place = bar.places[i];
+        if (!place.sparkle.lock())
+            place.sparkle = AnimeFunction_CreateAnim({.fileName = kinds[i].sparkle,
+                                                      .parentNode = place.panel,
+                                                      .playTime = secondsPerPicture,
+                                                      .isLoop = true,
+                                                      .pos = place.sparklesAt,
+                                                      .zoder = 2});
+    }
+}
+
+void show(Bar::Place& place, const std::string& text, bool pulses) {
+    constexpr int pulse = 1;
+    place.label->setText(text);
+    if (!pulses) return;
+    place.label->setScale(1);
+    place.label->run(act::sequence({act::scaleTo(0.25, 1.4), act::scaleTo(0.25, 1)}), pulse);
+}
+
+std::shared_ptr<Bar> barOf(ScreenName screen) {
+    const NodePtr root = MoneyShare_GetMoneyShareCsbNode(screen);
+    return root ? root->values[contentKey].as<Bar>() : nullptr;
+}
+} // namespace
+
+void MoneyShare_Create(ScreenName screen, const NodePtr& layer) {
+    if (!layer) return Log_PrintEmphasis("srcNode = nil");
+    if (MoneyShare_GetMoneyShareCsbNode(screen)) return;
+    const NodePtr root = loadLayout("Home/MoneyShare").root;
+    if (!root) return;
+    const auto bar = std::make_shared<Bar>();
+    for (int i = 0; i < KindCount; ++i) bind(bar->places[i], kinds[i], root);
+    onClick(root, "Image_gold", [] {});
+    for (const char* other : {"Image_stamina", "Image_staminaBg", "Image_diamond"})
+        onClick(root, other, notYet);
+    root->values[contentKey] = Value(bar);
+    root->setAnchor({0, 1});
+    root->setPosition(0, DesignHeight);
+    layer->add(root);
+    MoneyShare->bars[std::string(screen.text)] = root;
+}
+
+NodePtr MoneyShare_GetMoneyShareCsbNode(ScreenName screen) {
+    const auto bar = MoneyShare->bars.find(screen.text);
+    return bar == MoneyShare->bars.end() ? nullptr : bar->second.lock();
+}
+
+void MoneyShare_SetData(ScreenName screen) {
+    const auto bar = barOf(screen);
+    const auto player = getHero();
+    if (!bar || !player) return;
+    startSparkles(*bar);
+    const int stamina = player->getInt(Player_God_Stamina);
+    if (const CfgRow* level = GetEntry(cfg_upgrade, player->getInt(Player_God_Level))) {
+        const int max = level->getInt("Physical");
+        const bool changed =
+            shown->maxStamina != 0 && (shown->stamina != stamina || shown->maxStamina != max);
+        show(bar->places[Stamina], std::to_string(stamina) + "/" + std::to_string(max), changed);
+        shown->stamina = stamina;
+        shown->maxStamina = max;
+    }
+    const auto showSum = [&](int kind, std::int64_t& last, std::int64_t now) {
+        show(bar->places[kind], CreateCustomerNumber(now), last != now);
+        last = now;
+    };
+    showSum(Gold, shown->gold, player->getInt(Player_God_Gold));
+    showSum(Diamond, shown->diamonds, player->getDiamonds());
+}
+
+void MoneyShare_PlayerInfoChanged() {
+    for (const ShownLayer& entry : UIManager_GetCurLayerStack()) MoneyShare_SetData(entry.UIName);
+}
+
+void MoneyShare_StopAnimations(ScreenName screen) {
+    const auto bar = barOf(screen);
+    if (!bar) return;
+    for (Bar::Place& place : bar->places)
+        if (const NodePtr sparkle = place.sparkle.lock()) sparkle->remove();
+}
+
+void MoneyShare_Remove(ScreenName screen) {
+    if (const NodePtr bar = MoneyShare_GetMoneyShareCsbNode(screen)) bar->remove();
+    MoneyShare->bars.erase(std::string(screen.text));
+}
+
+void MoneyShare_ClearAll() { MoneyShare->bars.clear(); }

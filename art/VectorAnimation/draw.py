@@ -1,0 +1,24 @@
+#!/usr/bin/env python3
+"""Sparkles on the money bar: a star that flashes, and a pause. One folder each, numbered frames."""
+from math import pi, sin
+
+from pen import *
+
+FLASH, ALL, SIZE = 10, 45, 28
+
+
+def sparkle(frame, color):
+    d, c = Drawing(SIZE, SIZE), SIZE / 2
+    if frame >= FLASH:
+        return d
+    r = c * sin(pi * (frame + 1) / (FLASH + 1))
+    thin = r * 0.16
+    d.disc(c, c, r * 0.8, fill=d.glow((0, color, 0.8), (1, color, 0)))
+    corners = ((0, -r), (thin, -thin), (r, 0), (thin, thin), (0, r), (-thin, thin), (-r, 0), (-thin, -thin))
+    star = "M" + " L".join(f"{num(c + x)} {num(c + y)}" for x, y in corners) + " Z"
+    return d.path(star, fill="#ffffff", transform=f"rotate({frame * 9} {c} {c})")
+
+
+for name, color in (("jinbi", "#fff0a0"), ("tili", "#ffd27a"), ("zuanshi", "#b8f4ff")):
+    for frame in range(ALL):
+        sparkle(frame, color).save(f"{name}/{name}{frame + 1:04}")

@@ -1,0 +1,79 @@
+// The home hub of a player with six heroes: the work of a frame, and the memory above that of an empty window.
+// uses: client server
+#include "client/Common/Nimbus.h"
+#include "client/Common/Settings.h"
+#include "client/Common/StartScene.h"
+#include "client/Common/UIManager.h"
+#include "client/EnterAs.h"
+#include "core/Log.h"
+#include "engine/App.h"
+#include "engine/Harness.h"
+#include "engine/Painter.h"
+#include "engine/Texture.h"
+#include <benchmark/benchmark.h>
+#include <filesystem>
+#include <fstream>
+#include <unistd.h>
+
+static void openHub() {
+    Log.toConsole = false;
+    Harness::findProjectFiles();
+    Settings.writablePath = std::filesystem::temp_directory_path() / "nimbus-bench";
+    Nimbus_Start();
+    NimbusInit();
+    StartScene_End();
+    enterAs(friendlyAccount());
+    UIManager_Show("Home");
+}
+
+static void HubFrame(benchmark::State& state) {
+    Harness game;
+    openHub();
+    game.run(2);
+    const auto painter = makeCountingPainter();
+    DrawStatistics drawn;
+    for (auto _ : state) {
+        Director::get().step(Harness::Frame);
+        beginFrame(*painter, {});
+        Director::get().draw(*painter);
+        drawn = endFrame(*painter);
+    }
+    state.counters["nodes"] = game.counts().runningNodes;
+    state.counters["draw calls"] = drawn.drawCalls;
+    state.counters["textures"] = drawn.textures;
+    Nimbus_End();
+}
+BENCHMARK(HubFrame)->Unit(benchmark::kMillisecond);
+
+static double megabytes() {
+    std::ifstream file("/proc/self/statm");
+    double all = 0, resident = 0;
+    file >> all >> resident;
+    return resident * static_cast<double>(sysconf(_SC_PAGESIZE)) / (1 << 20);
+}
+
+// Drawn in software, so that textures count, and so does what the driver needs for its first picture.
+static void HubMemory(benchmark::State& state) {
+    Harness game;
+    std::string why;
+    const auto app = App::open({.sound = false}, why);
+    if (!app) return state.SkipWithError(why.c_str());
+    app->drawFrame();
+    const double before = megabytes();
+    openHub();
+    for (auto _ : state)
+        for (int frame = 0; frame < 60; ++frame) {
+            game.step();
+            app->drawFrame();
+            readScreen(1, 1); // waits until it is drawn
+        }
+    state.counters["MB"] = megabytes() - before;
+    Nimbus_End();
+}
+BENCHMARK(HubMemory)->Unit(benchmark::kMillisecond)->Iterations(1);
+
+int main(int count, char** words) {
+    setenv("SDL_VIDEODRIVER", "offscreen", 0);
+    benchmark::Initialize(&count, words);
+    benchmark::RunSpecifiedBenchmarks();
+}

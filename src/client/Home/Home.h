@@ -1,0 +1,12 @@
+// The hub of the game: the guild's island, where the heroes of the main line-up stand and every feature has its
+// place.
+#pragma once
+#include <functional>
+
+void Home_InitData(); // shows what the player has now
+
+// The screen makes room, then the function is called. Nothing happens while another one is awaited.
+void Home_OnButtonClickedShowHideAnimation(std::function<void()> then);
+
+// The shop that is open to the player (ShopType_...). 0: none is, and the player was told from which level on.
+int Home_ChooseShop();

@@ -1,0 +1,167 @@
+// The hub of the game with a real account behind it: what it shows, where its buttons lead, and what is left of it
+// after a logout.
+#include "client/Home/Home.h"
+#include "client/Common/Nimbus.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StartScene.h"
+#include "client/Home/MoneyShare.h"
+#include "client/Net/EntityClient.h"
+#include "client/Platform/PlatformManager.h"
+#include "client/Platform/ThirdPartSDK.h"
+#include "client/Player/LineupPart.h"
+#include "engine/Figure.h"
+#include "engine/Harness.h"
+#include "LocalGame.h"
+#include <gtest/gtest.h>
+
+struct HomeTest : testing::Test {
+    Harness game;
+    LocalGame server;
+    HomeTest() {
+        Harness::findProjectFiles();
+        Log.toConsole = false;
+        Nimbus_Start();
+        NimbusInit();
+        StartScene_End();
+    }
+    ~HomeTest() override {
+        Nimbus_End();
+        Log.toConsole = true;
+    }
+
+    Account& login(const std::string& user) {
+        PlatformManager->account = user;
+        ThirdPartSDK_Login();
+        game.run(2);
+        EXPECT_EQ(UIManager_GetCurrentShowLayer(), "Home");
+        return server.logic.accounts[user];
+    }
+    void tell(const CLgcOBuff& message) {
+        server.logic.net.send(server.logic.lastClient, message);
+        game.run(0.1);
+    }
+    NodePtr at(std::string_view name) const { return find(UIManager_LoadLayer("Home"), name); }
+    std::string text(std::string_view name) const {
+        if (const auto number = std::dynamic_pointer_cast<PictureLabel>(at(name))) return number->text();
+        return std::dynamic_pointer_cast<Label>(at(name))->text();
+    }
+    std::string team() const { // the figures by their places
+        std::string names;
+        for (int i = 1; i <= 6; ++i) {
+            const NodePtr stand = at("Node_hero" + std::to_string(i));
+            names += (stand->children().empty() ? "-" : stand->children()[0]->name.substr(5)) + " ";
+            EXPECT_LE(stand->children().size(), 1u);
+        }
+        return names;
+    }
+    bool floats(const std::string& text) { // over whatever is shown
+        bool found = false;
+        game.scene().visit([&](Node& node) {
+            const auto* label = dynamic_cast<Label*>(&node);
+            found |= label && label->text() == text;
+        });
+        return found;
+    }
+};
+
+TEST_F(HomeTest, ShowsTheAccountAndEveryChangeOfIt) {
+    Account& account = login("1001");
+    EXPECT_EQ(text("Text_name"), "提灯的阿禾");
+    EXPECT_EQ(text("Text_Lv"), "Lv.30");
+    EXPECT_EQ(text("BitmapFontLabel_vipLv"), "3");
+    EXPECT_EQ(text("BitmapFontLabel_gold"), "350,000");
+    EXPECT_EQ(text("BitmapFontLabel_diamond"), "2,500");
+    EXPECT_EQ(text("BitmapFontLabel_stamina"), "86/100");
+    const int power = getHero()->getLineupPart()->getLineupPower(LineupType::LEVEL);
+    EXPECT_EQ(text("BitmapFontLabel_warPower"), std::to_string(power));
+    EXPECT_EQ(team(), "01 08 21 07 05 12 ");
+
+    account.name = "阿禾";
+    account.attrs[Player_God_Level] = 31;
+    account.attrs[Player_God_Gold] = 1'000'999;
+    tell(account.playerUpdate({Player_God_Name, Player_God_Level, Player_God_Gold}));
+    EXPECT_EQ(text("Text_name"), "阿禾");
+    EXPECT_EQ(text("Text_Lv"), "Lv.31");
+    EXPECT_EQ(text("BitmapFontLabel_gold"), "1,000,999");
+
+    const NodePtr leader = at("Node_hero1")->children()[0], stone = at("Node_hero2")->children()[0];
+    account.lineups[LineupType::LEVEL].heroes = {8, 0, 0, 15, 1};
+    tell(account.lineupList());
+    EXPECT_EQ(team(), "01 08 21 07 05 12 ");
+    tell(account.playerUpdate({Player_God_Gold}));
+    EXPECT_EQ(team(), "01 08 15 - - - ");
+    EXPECT_EQ(at("Node_hero1")->children()[0], leader) << "who stays is not made anew";
+    EXPECT_EQ(at("Node_hero2")->children()[0], stone);
+}
+
+TEST_F(HomeTest, NothingOfThePlayerIsThereForTheNextOne) {
+    login("1001");
+    ThirdPartSDK_Logout();
+    game.run(1);
+    EXPECT_FALSE(UIManager_IsLoaded("Home"));
+    login("new");
+    EXPECT_EQ(text("Text_name"), getHero()->getName());
+    EXPECT_EQ(text("Text_Lv"), "Lv.1");
+    EXPECT_EQ(text("BitmapFontLabel_gold"), "0");
+    EXPECT_EQ(text("BitmapFontLabel_stamina"), "50/50");
+    EXPECT_EQ(team(), "01 - - - - - ");
+    EXPECT_FALSE(EntityClient_Get(1)) << "the first player";
+}
+
+TEST_F(HomeTest, EveryClosedPlaceSaysWhatItNeeds) {
+    Account& account = login("1001");
+    account.attrs[Player_God_Level] = 9;
+    tell(account.playerUpdate({Player_God_Level}));
+    const std::pair<const char*, const char*> places[] = {
+        {"Button_legion", "军团在战队20级开放"},      {"Button_attack", "进击据点在战队35级开放"},
+        {"Button_arena", "竞技场在战队10级开放"},     {"Button_treasure", "战队10级后开放"},
+        {"Button_virtual", "虚拟试炼在战队18级开放"}, {"Button_zion", "守护灯塔在战队30级开放"}};
+    for (const auto& [button, refusal] : places) {
+        ASSERT_TRUE(game.tap(button)) << button;
+        EXPECT_TRUE(floats(refusal)) << button;
+        game.run(3);
+        EXPECT_FALSE(floats(refusal)) << button;
+    }
+}
+
+TEST_F(HomeTest, OneWayOutAtATimeAndTheHubStaysUsable) {
+    login("1001");
+    const Vec2 buttons = at("Panel_buttons")->position(), role = at("Panel_roleinfo")->position();
+    int left = 0;
+    Home_OnButtonClickedShowHideAnimation([&] { ++left; });
+    Home_OnButtonClickedShowHideAnimation([&] { left += 10; });
+    game.run(0.6);
+    EXPECT_NE(at("Panel_buttons")->position(), buttons);
+    EXPECT_EQ(left, 0);
+    game.run(0.6);
+    EXPECT_EQ(left, 1);
+    EXPECT_EQ(at("Panel_buttons")->position(), buttons) << "nobody answered: it looks as before";
+    EXPECT_EQ(at("Panel_roleinfo")->position(), role);
+    Home_OnButtonClickedShowHideAnimation([&] { ++left; });
+    game.run(1);
+    EXPECT_EQ(left, 2);
+}
+
+TEST_F(HomeTest, TheMoneyBarPulsesWhatChanged) {
+    Account& account = login("1001");
+    game.run(1);
+    const auto scales = [&] {
+        std::string changed;
+        for (const char* name :
+             {"BitmapFontLabel_gold", "BitmapFontLabel_stamina", "BitmapFontLabel_diamond"})
+            changed += at(name)->scaleX() > 1.05 ? "*" : "-";
+        return changed;
+    };
+    EXPECT_EQ(scales(), "---");
+    account.attrs[Player_God_Gold] += 5;
+    tell(account.playerUpdate({Player_God_Gold, Player_God_Exp}));
+    EXPECT_EQ(scales(), "*--");
+    game.run(1);
+    account.attrs[Player_God_Stamina] += 5;
+    account.attrs[Player_God_BindMoney] += 5;
+    tell(account.playerUpdate({Player_God_Stamina, Player_God_BindMoney}));
+    EXPECT_EQ(scales(), "-**");
+    UIManager_Hide("Home");
+    game.run(0.1);
+    EXPECT_FALSE(MoneyShare_GetMoneyShareCsbNode("Home")) << "it goes with its screen";
+}
