@@ -2,6 +2,7 @@
 #include "client/Common/AnimeFunction.h"
 #include "client/Common/SkeletonManager.h"
 #include "client/Common/VectorAnimManager.h"
+#include "EnterAs.h"
 #include "ScreenStand.h"
 #include <gtest/gtest.h>
 
@@ -154,9 +155,10 @@ TEST_F(Animations, TenFiguresStayLoadedThoseOfTheLineupFirst) {
         EXPECT_TRUE(SkeletonManager_New({.name = name(hero), .src = panel})->hasAnimation("idle"));
     SkeletonManager_PreLoading(name(1));
     EXPECT_EQ(kept(), "01 02 03 04 05 06 07 08 09 10 ");
-    SkeletonManager.findLevelCardAllNames = [] {
-        return std::vector<std::string>{"hero_01", "hero_02", "hero_04", "hero_11"};
-    };
+    Account account;
+    account.heroes = {{1}, {2}, {4}, {11}};
+    account.lineups[LineupType::LEVEL].heroes = {1, 2, 4, 11};
+    enterAs(account);
     SkeletonManager_PreLoading(name(11));
     SkeletonManager_PreLoading(name(12));
     EXPECT_EQ(kept(), "01 02 04 06 07 08 09 10 11 12 ");

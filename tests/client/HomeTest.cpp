@@ -1,38 +1,21 @@
 // The hub of the game with a real account behind it: what it shows, where its buttons lead, and what is left of it
 // after a logout.
 #include "client/Home/Home.h"
-#include "client/Common/Nimbus.h"
 #include "client/Common/Screen.h"
-#include "client/Common/StartScene.h"
 #include "client/Home/MoneyShare.h"
 #include "client/Net/EntityClient.h"
 #include "client/Platform/PlatformManager.h"
 #include "client/Platform/ThirdPartSDK.h"
 #include "client/Player/LineupPart.h"
 #include "engine/Figure.h"
-#include "engine/Harness.h"
-#include "LocalGame.h"
-#include <gtest/gtest.h>
+#include "PlayStand.h"
 
-struct HomeTest : testing::Test {
-    Harness game;
-    LocalGame server;
-    HomeTest() {
-        Harness::findProjectFiles();
-        Log.toConsole = false;
-        Nimbus_Start();
-        NimbusInit();
-        StartScene_End();
-    }
-    ~HomeTest() override {
-        Nimbus_End();
-        Log.toConsole = true;
-    }
-
+struct HomeTest : PlayStand {
+    HomeTest() { reachLoginScreen(); }
     Account& login(const std::string& user) {
         PlatformManager->account = user;
-        ThirdPartSDK_Login();
-        game.run(2);
+        EXPECT_TRUE(tap("button_enter_game") && inPlay());
+        game.run(1);
         EXPECT_EQ(UIManager_GetCurrentShowLayer(), "Home");
         return server.logic.accounts[user];
     }
@@ -122,6 +105,26 @@ TEST_F(HomeTest, EveryClosedPlaceSaysWhatItNeeds) {
         game.run(3);
         EXPECT_FALSE(floats(refusal)) << button;
     }
+}
+
+TEST_F(HomeTest, AButtonOpensItsScreenOnceThatIsThere) {
+    static constexpr ScreenCode plain{[]() -> NodePtr { return std::make_shared<Layer>(); }};
+    screenCode = [](std::string_view name) {
+        return name == "Home" ? findScreen(name) : name == "HeroList" ? &plain : nullptr;
+    };
+    login("1001");
+    for (const char* button : {"Button_bag", "Panel_portrait", "Panel_adventure", "Button_takenup"}) {
+        ASSERT_TRUE(game.tap(button)) << button;
+        EXPECT_TRUE(floats("该功能暂未开放！")) << button;
+        game.run(3);
+    }
+    ASSERT_TRUE(game.tap("Button_hero"));
+    EXPECT_EQ(UIManager_GetCurrentShowLayer(), "Home") << "it makes room first";
+    game.run(1);
+    EXPECT_EQ(UIManager_GetCurrentShowLayer(), "HeroList");
+    UIManager_Hide("HeroList");
+    EXPECT_EQ(UIManager_GetCurrentShowLayer(), "Home");
+    screenCode = findScreen;
 }
 
 TEST_F(HomeTest, OneWayOutAtATimeAndTheHubStaysUsable) {

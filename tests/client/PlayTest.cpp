@@ -1,53 +1,17 @@
-// What a player does, with the real screens and the real server: widgets are tapped by their names.
-#include "client/Common/Nimbus.h"
-#include "client/Common/UIManager.h"
-#include "client/Net/ClientSession.h"
+// From the start into the game and back, and what stands in the way.
 #include "client/Net/EntityClient.h"
 #include "client/Net/Net.h"
 #include "client/Platform/PlatformManager.h"
 #include "client/Platform/ThirdPartSDK.h"
-#include "core/Log.h"
-#include "engine/Harness.h"
-#include "LocalGame.h"
 #include "Packed.h"
-#include <gtest/gtest.h>
+#include "PlayStand.h"
 
-struct PlayTest : testing::Test {
-    LocalGame server;
-    Harness game;
-    PlayTest() {
-        Harness::findProjectFiles();
-        Log.toConsole = false;
-        Nimbus_Start();
-    }
-    ~PlayTest() override {
-        Nimbus_End();
-        Log.toConsole = true;
-    }
-    // As soon as it can be tapped; false when it never can.
-    bool tap(std::string_view name) {
-        return until([&] { return game.tap(name); });
-    }
-    template <class Condition>
-    bool until(const Condition& reached) {
-        for (int frame = 0; frame < 600; ++frame) {
-            if (reached()) return true;
-            game.step();
-        }
-        return false;
-    }
-    bool inPlay() {
-        return until([] { return ClientSession_GetStateId() == ConnectStateType_Play; });
-    }
-    void reachLoginScreen() {
-        ASSERT_TRUE(until([] { return UIManager_IsLoaded("Bulletin"); }));
-        ASSERT_TRUE(tap("button_ok"));
-    }
-    static Patch patch(int version) {
-        return {version, version + 1, "patch",
-                packed({{"ResourcesEncode/Script/VersionConfig.txt", std::to_string(version + 1)}})};
-    }
-};
+using PlayTest = PlayStand;
+
+static Patch patch(int version) {
+    return {version, version + 1, "patch",
+            packed({{"ResourcesEncode/Script/VersionConfig.txt", std::to_string(version + 1)}})};
+}
 
 TEST_F(PlayTest, FromTheFirstStartIntoTheGameAndBack) {
     server.update.patches = {patch(1), patch(2)};

@@ -3,6 +3,7 @@
 #include "client/Home/Home.h"
 #include "client/Home/LevelUp.h"
 #include "client/Home/MoneyShare.h"
+#include "client/Platform/Analytics.h"
 #include "core/Callback.h"
 #include <algorithm>
 
@@ -32,7 +33,7 @@ void EventEngine_FireEvent(int id, const Value& data) {
     for (EventHandler handler : std::vector(found->second)) guarded(handler, id, data);
 }
 
-void EventEngine_OnEvent(int id, const Value&) {
+void EventEngine_OnEvent(int id, const Value& data) {
     switch (id) {
     case Event_PlayerInfoChanged:
         UIManager_LoadLayer("Home");
@@ -41,6 +42,7 @@ void EventEngine_OnEvent(int id, const Value&) {
     case Event_PlayerPortraitIdChanged:
         return Home_InitData();
     case Event_PlayerUpgrade:
+        if (data.list().size() == 3) Analytics_SetLevel(static_cast<int>(data.list()[2].toInt()));
         return LevelUp_NeedShow(true);
     case Event_PlayerAllUpdate:
         if (LevelUp->needShowLevelUpAfterBattle && UIManager_GetCurrentShowLayer() != "Lineup")

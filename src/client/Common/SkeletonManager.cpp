@@ -1,4 +1,6 @@
 #include "client/Common/SkeletonManager.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/LineupPart.h"
 #include "core/Callback.h"
 #include <algorithm>
 
@@ -9,8 +11,9 @@ static bool makeRoom() {
     constexpr std::size_t most = 10;
     auto& kept = SkeletonManager.CacheList;
     if (kept.size() < most) return true;
-    if (!SkeletonManager.findLevelCardAllNames) return false;
-    const std::vector<std::string> needed = SkeletonManager.findLevelCardAllNames();
+    const auto player = getHero();
+    if (!player) return false;
+    const std::vector<std::string> needed = player->getLineupPart()->findLevelCardAllNames();
     const auto spare = std::find_if(kept.begin(), kept.end(), [&](const auto& entry) {
         return std::find(needed.begin(), needed.end(), entry.first) == needed.end();
     });

@@ -4,7 +4,6 @@
 #include "engine/Figure.h"
 #include "engine/FigureData.h"
 #include <map>
-#include <vector>
 
 struct SkeletonOptions {
     std::string name; // BoneRes of the hero's row
@@ -20,8 +19,6 @@ struct SkeletonOptions {
 
 struct SkeletonManagerState {
     std::map<std::string, FigureDataPtr> CacheList; // by name
-    // The figures of the player's line-up, which are kept before others; null while there is no player.
-    std::vector<std::string> (*findLevelCardAllNames)() = nullptr;
 };
 extern SkeletonManagerState SkeletonManager;
 
