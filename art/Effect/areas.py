@@ -63,7 +63,7 @@ def sand(e):
 
 def shadow(e):
     e.put("glow", 0, 26, size=[(0, (0.6, 0.2)), (0.25, (3.3, 1.1), Quick), (1, (3, 0.9))], color="#120a26", fade=0.7)
-    standing(e, "claw", field(e, 6, 130, 30), 3, 1, 20, 1.35)
+    standing(e, "hand", field(e, 7, 140, 34), 2, 1, 21, 1)
     standing(e, "wisp", field(e, 9, 160), 1, 1, 21, 1.1, end=0.4)
 
 
@@ -86,7 +86,7 @@ def smash(e):
 def star(e):
     for i, (x, y) in enumerate(((-104, 0), (72, -16), (-20, 22), (130, 26), (20, -34))):
         start = i * 3
-        e.put("streak", start, 6, [(0, (x - 120, y + 250)), (1, (x - 20, y + 50))], (1.5, 2), 64, 1, color="#ffd23c", opacity=0.9)
+        e.put("trail", start, 6, [(0, (x - 110, y + 230)), (1, (x, y + 10))], (1.2, 1.1), 63, 1, color="#ffd23c", light=True, foot=(0.85, 0.5))
         e.put("star", start, 6, [(0, (x - 110, y + 230)), (1, (x, y + 10))], 1.3, [(0, 0), (1, 200)], 1)
         with e.group((x, y + 16), 0.72, start=start + 6):
             HITS["star"](e)

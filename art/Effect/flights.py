@@ -26,7 +26,7 @@ def shed(e, piece, count, size=0.5, wide=16, long=92, spin=0, **look):
 FLIGHTS = {
     "fire": lambda e: (tail(e, "#ff8a30", 1.1, 1.3), shed(e, "ember", 5, 0.8), head(e, "fireball", 0.85, -90, (-14, 0))),
     "frost": lambda e: (tail(e, "#7fd0ff"), shed(e, "flake", 4, 0.5, spin=160), head(e, "shard", 1.05)),
-    "ink": lambda e: (shed(e, "inkdrop", 6, 0.9), head(e, "inkdrop", (1.9, 2.9), -90, (-22, 0)), head(e, "blot", 0.42, 0)),
+    "ink": lambda e: (shed(e, "inkdrop", 6, 0.9), head(e, "inkdrop", (1.9, 2.9), -90, (-22, 0)), head(e, "splat", 0.9, 0)),
     "leaf": lambda e: (tail(e, "#9be85a"), shed(e, "leaf", 5, 0.5, 22, spin=240), head(e, "leaf", 1.05), head(e, "petal", 0.7, 60, (-18, 16)), head(e, "petal", 0.7, 120, (-18, -16))),
     "light": lambda e: (tail(e, "#ffd24a", 1.25, 1.5), head(e, "thrust", (0.62, 0.9), 0), head(e, "spark", 2.2, 0, (22, 0), color="#fff3b8", light=True), shed(e, "spark", 5, 0.6, 18, color="#ffe58a")),
     "sand": lambda e: (shed(e, "puff", 6, 0.8, 14, 104, 90, color="#f0c878"), shed(e, "grit", 4, 0.6, 22, spin=160), head(e, "puff", 0.85, 0, color="#ffe2a0"), head(e, "grit", 0.8, 0, (8, 0))),

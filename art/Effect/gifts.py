@@ -4,11 +4,14 @@ from hits import *
 
 # the large and the small piece that stand for an element
 MARKS = {
-    "fire": ("flame", "ember"), "frost": ("frost", "flake"), "ink": ("blot", "inkdrop"), "leaf": ("leaf", "petal"), "light": ("spark", "mote"), "sand": ("grit", "pebble"),
+    "fire": ("flame", "ember"), "frost": ("frost", "flake"), "ink": ("splat", "inkdrop"), "leaf": ("leaf", "petal"), "light": ("spark", "mote"), "sand": ("grit", "pebble"),
     "shadow": ("wisp", "wisp"), "star": ("star", "spark"), "stone": ("rock", "pebble"), "sugar": ("candy", "heart"), "thread": ("stitch", "pin"), "thunder": ("zig", "spark"),
     "venom": ("bubble", "poison"), "water": ("drop", "soap"), "wind": ("swirl", "leaf"), "slash": ("streak", "spark"), "smash": ("rock", "star"), "stab": ("streak", "spark"),
 }
-SIZES = {"blot": 0.4, "spark": 1.4, "mote": 1.2, "swirl": 0.5, "bubble": 0.9, "inkdrop": 1.2, "flame": 0.7, "frost": 0.8, "puff": 0.5, "pin": 0.6, "soap": 0.6, "streak": 0.6, "rock": 0.6, "zig": 0.6, "drop": 1.4, "poison": 1.2}
+SIZES = {"splat": 0.9, "spark": 1.4, "mote": 1.2, "swirl": 0.5, "bubble": 0.9, "inkdrop": 1.2, "flame": 0.7, "frost": 0.8, "puff": 0.5, "pin": 0.6, "soap": 0.6, "streak": 0.6, "rock": 0.6, "zig": 0.6, "drop": 1.4, "poison": 1.2}
+
+
+AIDS = [name for name in MARKS if name not in ("slash", "smash", "stab")]
 
 
 def cast(name):

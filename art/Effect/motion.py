@@ -58,6 +58,12 @@ def sample(keys, share):
     return before[1]
 
 
+def write(name, file):
+    with open(os.path.join(OUT, name + ".json"), "w") as out:
+        json.dump(file, out, ensure_ascii=False, separators=(",", ":"))
+        out.write("\n")
+
+
 class Effect:
     def __init__(self, name, loop=0):
         """`loop`: a round of so many frames without an end; pieces are to leave it as they found it."""
@@ -90,7 +96,7 @@ class Effect:
         """What begins late in a round goes on at the start of the next one."""
         start %= self.loop
         at = lambda frame: sample(keys, min(1, (frame - start) % self.loop / life))
-        frames = sorted({*range(0, self.loop, 2), self.loop, start, (start - 1) % self.loop})
+        frames = sorted({*range(0, self.loop, max(2, self.loop // 40)), self.loop, start, (start - 1) % self.loop})
         values = [both(at(frame % self.loop)) for frame in frames]
         needed = [i for i in range(len(frames)) if i in (0, len(frames) - 1) or any(
             abs(a + (c - a) * (frames[i] - frames[i - 1]) / (frames[i + 1] - frames[i - 1]) - b) > 0.004 * max(1, abs(b))
@@ -98,9 +104,13 @@ class Effect:
         return [[frames[i], tidy(at(frames[i] % self.loop))] for i in needed]
 
     def put(self, piece, start=0, life=12, at=(0, 0), size=1, turn=0, fade=0.6, opacity=1, color=None, light=None, foot=None, flip=None):
-        """Shows a piece. `at`, `size` and `turn` are values or keys; it stays at `opacity` until the share `fade` of its
-        life and is gone at the end, or stays there all the time without a `fade`; `foot` says where it is held: (0.5, 0) is the middle of its lower edge."""
+        """Shows a piece. `foot` says where it is held: (0.5, 0) is the middle of its lower edge."""
         node = self.node(type="sprite", picture="Effect/kit/" + piece, color=color, light=light, anchor=foot, flipX=flip)
+        return self.move(node, start, life, at, size, turn, fade, opacity)
+
+    def move(self, node, start=0, life=12, at=(0, 0), size=1, turn=0, fade=0.6, opacity=1):
+        """`at`, `size` and `turn` are values or keys. The node stays at `opacity` until the share `fade` of its life and is
+        gone at the end, or is there all the time without a `fade`."""
         self.change(node, "pos", at, start, life)
         self.change(node, "scale", size, start, life)
         self.change(node, "rotation", turn, start, life)
@@ -171,7 +181,4 @@ class Effect:
         plain(self.root)
         end = self.loop or self.last
         file = {"fps": 30, "root": self.root, "tracks": self.tracks, "events": [] if self.loop else [[end, "end"]]}
-        os.makedirs(OUT, exist_ok=True)
-        with open(os.path.join(OUT, self.name + ".json"), "w") as out:
-            json.dump(file, out, ensure_ascii=False, separators=(",", ":"))
-            out.write("\n")
+        write(self.name, file)

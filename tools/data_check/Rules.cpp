@@ -258,4 +258,4 @@ const std::vector<FileName> functionNames = {
     {cfg_guideBranch, "{NexLayerFun}"},
 };
 
-const std::vector<const char*> completeFamilies = {"Image/", "Skeleton/", "Sound/"};
+const std::vector<const char*> completeFamilies = {"Effect/", "Image/", "Skeleton/", "Sound/"};

@@ -4,8 +4,9 @@ import sys
 
 sys.path.insert(0, __file__.split("/art/")[0] + "/art/Image/Skill")
 from lights import *
-from motifs import ghost, sheep
+from motifs import ghost, hand, sheep
 from objects import lantern
+from props import chest
 
 ICE, WATER, VENOM, SHADE, INKY, SAND_, SUGAR, STEEL_ = "#a9e2ff", "#58b4f0", "#9be04a", "#7a4fc0", "#454a8c", "#e8b85c", "#ff9ac4", "#dfe8ff"
 
@@ -36,7 +37,7 @@ def blot(d):
     for i in range(13):
         turn = i * 360 / 13
         edge += [(*around(0, 0, rng.uniform(30, 47), turn), 0.9), (*around(0, 0, 21, turn + 360 / 26), 0.7)]
-    d.body(edge, INKY, 2.2, shine=0.45, rim=2)
+    d.body(edge, INKY, 1.5, shine=0.45, rim=1.5)
     d.oval(-9, -10, 7, 4, "#aab2f0", -30, opacity=0.9)
 
 
@@ -55,7 +56,7 @@ def wisp(d):
 def claw(d):
     """Three fingers of shadow."""
     for x, turn in ((-20, -12), (0, 0), (20, 12)):
-        d.at(x, 0, lambda d: d.body([(0, -46, 0.1), (8, -8), (5, 44, 0.1), (-5, 8)], SHADE, 2.2, rim=1.4, shine=0.6), turn)
+        d.at(x, 0, lambda d: d.body([(0, -46, 0.1), (8, -8), (5, 44, 0.1), (-5, 8)], SHADE, 1.5, rim=1.2, shine=0.6), turn)
 
 
 def candy(d):
@@ -210,17 +211,18 @@ def block(d):
 PIECES = {  # width in design units
     "flame": (64, lambda d: flame(d, 0, 0, 46, "#ff7a2c", 2.4)), "blaze": (130, blaze), "fireball": (80, fireball), "ember": (30, lambda d: flame(d, 0, 0, 42, "#ffb04a", 3.4)),
     "shard": (76, shard), "flake": (44, lambda d: snow(d, 0, 0, 42, "#ffffff", 3.4, 8)), "frost": (60, lambda d: snow(d, 0, 0, 44, "#c4ecff", 2.4, 6)),
-    "blot": (96, blot), "inkdrop": (30, lambda d: drop(d, 0, 6, 30, INKY, 3.6)), "brush": (320, brush),
+    "blot": (150, blot), "splat": (44, blot), "inkdrop": (30, lambda d: drop(d, 0, 6, 30, INKY, 3.6)), "brush": (320, brush),
     "leaf": (52, lambda d: leaf(d, 0, 46, 92, 0, "#8fd14a", 3, 0.52)), "petal": (28, petal), "vine": (90, vine), "bloom": (48, lambda d: bloom(d, 0, 0, 40, line=2.6)),
-    "grit": (44, grit), "wisp": (70, wisp), "claw": (100, claw), "star": (50, lambda d: star(d, 0, 3, 42, "#ffd23c", 3.4)),
+    "grit": (44, grit), "wisp": (70, wisp), "claw": (150, claw), "star": (50, lambda d: star(d, 0, 3, 42, "#ffd23c", 3.4)), "bigstar": (140, lambda d: star(d, 0, 3, 44, "#ffd23c", 1.5)),
     "rock": (56, lambda d: rock(d, 0, 0, 42, "#9aa0c4", line=3.2)), "pebble": (28, lambda d: rock(d, 0, 0, 40, "#b9a58c", 30, 4.6)),
     "candy": (56, candy), "syrup": (90, syrup), "pin": (80, pin), "stitch": (44, stitch), "bolt": (170, bolt), "bubble": (48, bubble), "soap": (48, soap),
     "poison": (30, lambda d: drop(d, 0, 6, 30, VENOM, 3.6)), "drop": (30, lambda d: drop(d, 0, 6, 30, WATER, 3.4)), "crown": (110, crown), "billow": (260, billow),
     "blood": (28, lambda d: drop(d, 0, 6, 30, "#e8343c", 3.6)), "heart": (44, heart), "snore": (40, snore), "bars": (130, bars), "lock": (40, lock), "muzzle": (52, muzzle),
     "what": (52, what), "jar": (60, jar), "cracker": (52, cracker), "bee": (40, lambda d: bee(d, 0, 4, 30)), "parcel": (60, parcel), "feather": (70, lambda d: feather(d, 0, 47, 92, 0, "#fff3c9", "#ffc95c", 2.4)), "shield": (60, shield_), "chevron": (44, chevron),
-    "dome": (170, dome), "block": (156, block), "ghost": (44, lambda d: ghost(d, 0, 0, 44)), "sheep": (120, lambda d: d.at(0, 2, lambda d: sheep(d), 0, 1.1)),
+    "dome": (170, dome), "block": (156, block), "ghost": (44, lambda d: ghost(d, 0, 0, 44)), "hand": (110, lambda d: hand(d, 0, -6, 42, 0, "#6a46b4")), "sheep": (140, lambda d: d.at(0, 2, lambda d: sheep(d), 0, 1.1)),
 }
 
+chest("red", "closed").save("chest")
 for name, (size, paint) in PIECES.items():
     save_all({name: paint}, size=size)
 for name, drawing in LIGHTS.items():

@@ -1,8 +1,10 @@
 #!/usr/bin/env python3
-"""Sheets for developers: all icons with the names that the tables give them. See art/GUIDE.md."""
+"""Sheets for developers: all icons with the names that the tables give them, and what is seen in fights. See art/GUIDE.md."""
 import csv
 import json
 import sys
+
+from fights import effects, fight
 
 WIDTH, HEIGHT = 1136, 640
 TABLES = __file__.split("/art/")[0] + "/Resources/Script/Scp/"
@@ -52,3 +54,6 @@ signs = ("war_yun war_imprisonment war_paralysis war_trap war_hypnotize war_fear
          "war_petrifaction war_sheep fly_forbidden_2 fly_confuse_2")
 sheet("IconsMarks", [plain(name, "Image/Skill/" + icon) for icon, name in guilds + sorted(quests.items())]
       + [plain(states[str(i)], "Effect/Res/" + sign) for i, sign in enumerate(signs.split(), 101)], 12)
+
+effects()
+fight()

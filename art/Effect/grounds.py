@@ -1,0 +1,54 @@
+"""The grounds of the battles: a picture, and something that moves in the air before it. Their middle is the middle of the
+screen, (0, 0)."""
+from hits import *
+
+ROUND = 300
+
+
+def drift(e, piece, count, low, high, size, speed=220, bob=14, life=ROUND, opacity=1, spin=0, sink=0, **look):
+    """Goes with the wind, from left to right, and swings."""
+    for i in range(count):
+        x, y = -560 + 1120 * ((i * 0.618 + 0.1) % 1), e.between(low, high)
+        big, swing, turn = times(size, e.between(0.7, 1.3)), bob * e.between(0.6, 1.3), e.between(0, 360) if spin else 0
+        e.put(piece, round(i * ROUND / count), life, [(s / 4, (x + speed * (s / 4 - 0.5), y - sink * s / 4 + swing * (0, 1, 0, -1, 0)[s])) for s in range(5)], big, [(0, turn), (1, turn + spin)] if spin else 0,
+              opacity=[(0, 0), (0.2, opacity), (0.8, opacity), (1, 0)], **look)
+
+
+def glimmer(e, places, color, size=1.0):
+    """Lamps that are never quite still."""
+    for i, (x, y) in enumerate(places):
+        e.put("glow", i * 40, 75, (x, y), [(0, size), (0.4, size * 1.12), (0.7, size * 0.96), (1, size)], color=color, light=True, opacity=[(0, 0.12), (0.4, 0.3), (0.7, 0.16), (1, 0.12)])
+
+
+def mist(e, color, strength=0.3, y=44):
+    drift(e, "glow", 4, y - 14, y + 14, (6, 0.7), 260, 5, opacity=strength, color=color)
+
+
+AIRS = {
+    "forest": lambda e: (mist(e, "#d9ffd0", 0.22), drift(e, "mote", 16, -40, 240, 0.36, 90, 26, 150, 0.9, color="#e9ff9a", light=True)),
+    "wheat": lambda e: (mist(e, "#fff3d0", 0.25), drift(e, "petal", 7, -30, 210, 0.34, 340, 22, 220, 0.85, 500, 60, color="#fff3b0")),
+    "sands": lambda e: (mist(e, "#ffe3a8", 0.3, 30), drift(e, "streak", 9, -150, 40, (1.5, 0.4), 420, 3, 110, 0.3, color="#fff0c0")),
+    "harbour": lambda e: (mist(e, "#fff6f0", 0.4, 50), mist(e, "#e9e0ff", 0.2, -10)),
+    "ridge": lambda e: (mist(e, "#ffffff", 0.3), drift(e, "mote", 26, 140, 340, 0.34, 110, 16, 260, 0.95, sink=420)),
+    "star_tower": lambda e: (mist(e, "#d9c9ff", 0.3, 54), drift(e, "spark", 14, 60, 310, 0.42, 6, 2, 80, 1, 40, color="#fff3b8")),
+}
+
+
+def air(place):
+    e = Effect("air_" + place, ROUND)
+    AIRS[place](e)
+    e.save()
+
+
+def ground(number, place, depth):
+    name = f"war_bg_{number:02}"
+    write(name, {"root": {"name": name, "children": [
+        {"type": "sprite", "picture": f"Effect/ground/{place}_{depth}", "size": [1152, 656]},
+        {"type": "vector", "file": "Effect/air_" + place, "fps": 30, "play": True}]}})
+
+
+def grounds():
+    for i, place in enumerate(AIRS):
+        air(place)
+        for depth in (1, 2, 3):
+            ground(3 * i + depth, place, depth)
