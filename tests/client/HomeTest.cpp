@@ -100,7 +100,9 @@ TEST_F(HomeTest, EveryClosedPlaceSaysWhatItNeeds) {
         {"Button_arena", "竞技场在战队10级开放"},     {"Button_treasure", "战队10级后开放"},
         {"Button_virtual", "虚拟试炼在战队18级开放"}, {"Button_zion", "守护灯塔在战队30级开放"}};
     for (const auto& [button, refusal] : places) {
-        ASSERT_TRUE(game.tap(button)) << button;
+        at(button)->visit([&](Node& node) { // on its name
+            if (dynamic_cast<Label*>(&node)) game.tap(node.worldPosition());
+        });
         EXPECT_TRUE(floats(refusal)) << button;
         game.run(3);
         EXPECT_FALSE(floats(refusal)) << button;

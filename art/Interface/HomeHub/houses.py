@@ -129,7 +129,7 @@ def lighthouse(d):
     """Its light leads the carriers home; who comes to put it out is fought here."""
     floating(d, 124, 62)
     glow(d, 0, -160, 44, strength=1)
-    d.path("M10 -166 L96 -190 V-134 L10 -154 Z", fill=d.fade((0, "#fff3c0", 0.75), (1, "#fff3c0", 0), to=(1, 0)))
+    d.path("M10 -166 L74 -186 V-138 L10 -154 Z", fill=d.fade((0, "#fff3c0", 0.75), (1, "#fff3c0", 0), to=(1, 0)))
     body = "M-27 0 L-17 -136 H17 L27 0 Q0 9 -27 0 Z"
     d.solid(body, "#fbf0dc", line=3, rim=2.6)
     d.group(lambda d: d.path("M-40 -34 H40 V-8 H-40 Z M-40 -88 H40 V-62 H-40 Z M-40 -140 H40 V-116 H-40 Z", fill=d.fade("#ef6a50", "#c23e3a", to=(1, 0))), clip_path=d.clip(body))
@@ -191,7 +191,7 @@ def portal(d):
 
 PLACES = {  # drawing, width, height, how much of it lies below the doorstep
     "summon": (summon, 156, 214, 14), "arena": (arena, 176, 166, 16), "shop": (shop, 176, 176, 14), "trials": (trials, 160, 176, 14),
-    "lighthouse": (lighthouse, 196, 276, 70), "fort": (fort, 160, 216, 80), "treasure": (treasure, 156, 174, 68), "portal": (portal, 204, 224, 18),
+    "lighthouse": (lighthouse, 150, 276, 70), "fort": (fort, 160, 216, 80), "treasure": (treasure, 156, 174, 68), "portal": (portal, 204, 224, 18),
 }
 
 
