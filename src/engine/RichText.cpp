@@ -82,6 +82,7 @@ void RichText::changed() {
     auto made = std::make_shared<Runs>();
     for (const Element& part : parts) {
         TextStyle style;
+        style.lineHeight = 1.4;
         style.font = part.font;
         style.size = part.size;
         Color color = part.color;

@@ -11,6 +11,7 @@
 #include "engine/Sprite.h"
 #include "engine/Timeline.h"
 #include "engine/VectorAnimation.h"
+#include "Samples.h"
 #include <filesystem>
 
 namespace {
@@ -84,12 +85,15 @@ Subject screen(const std::string& name, const std::string&) {
     Settings.writablePath = std::filesystem::temp_directory_path() / "nimbus-shot";
     Nimbus_Start();
     if (std::find(std::begin(UINames), std::end(UINames), name) == std::end(UINames)) {
+        giveSample(name);
         StartScene_ShowLayer(name);
         return {.node = StarScene_GetStarScene(), .still = 60};
     }
     NimbusInit();
     StartScene_End();
     enterAs(friendlyAccount());
+    UIManager_Show("Home"); // what a box lies over
+    giveSample(name);
     UIManager_Show(name);
     return {.node = UIManager.MainScene, .still = 60};
 }

@@ -30,12 +30,21 @@ std::shared_ptr<ScreenContent> ScreenLayerBase::content() const {
     return living;
 }
 
+// A box is not squeezed with its layer, and keeps its size where that fits all screens.
+static NodePtr inTheMiddle(const NodePtr& box) {
+    constexpr double width = 853, height = 440; // of what every screen shows, with a title's height to spare
+    const bool fits = box->size().width <= width && box->size().height <= height;
+    NodePtr holder = std::make_shared<Node>();
+    holder->squeeze = fits ? Node::Squeeze::Not : Node::Squeeze::Evenly;
+    holder->setPosition(DesignWidth / 2, DesignHeight / 2);
+    holder->add(box);
+    return holder;
+}
+
 NodePtr ScreenLayerBase::build(const Layout* layout, Color backdrop, std::shared_ptr<ScreenContent> made) {
     NodePtr layer = backdrop == NoBackdrop ? std::make_shared<Layer>() : ColorLayer::create(backdrop);
     if (layout) {
-        layer->add(layout->root);
-        if (!dynamic_cast<Layer*>(layout->root.get()) && layout->root->position() == Vec2{0, 0})
-            layout->root->setPosition(DesignWidth / 2, DesignHeight / 2);
+        layer->add(dynamic_cast<Layer*>(layout->root.get()) ? layout->root : inTheMiddle(layout->root));
         layer->values = layout->root->values; // the file's name, for what is missed in it
         made->player = layout->player;
     }

@@ -18,7 +18,8 @@
 //   extern const ScreenCode Screen_Bulletin{.load = Bulletin_Load, .show = Bulletin_Show};
 //
 // Then name it in ScreenList.cpp. What other modules call is declared in Bulletin.h instead, and a refresh
-// from outside begins with `if (!layer) return;`, after it has updated the state.
+// from outside begins with `if (!layer) return;`, after it has updated the state. The smallest whole one is
+// Corps/Wait.cpp.
 #pragma once
 #include "client/Common/AccountState.h"
 #include "client/Common/UIManager.h"
@@ -85,8 +86,8 @@ template <class Widgets>
 class ScreenLayer : public ScreenLayerBase {
   public:
     using Bind = std::function<void(Widgets& ui, const NodePtr& root)>;
-    // A layer as large as the screen with the layout in its middle. Builds it once; while it lives, later
-    // calls answer the same one. Null when the layout is missing.
+    // A layer as large as the screen with the layout in it: one that is not a layer itself is a box in its
+    // middle. Builds it once; while it lives, later calls answer the same one. Null without such a layout.
     NodePtr load(std::string_view layoutFile, const Bind& bind, Color backdrop = NoBackdrop) {
         if (auto living = root()) return living;
         const Layout layout = loadLayout(layoutFile);

@@ -30,13 +30,15 @@ NodePtr Update_Load() {
     });
 }
 
+void Update_Show() { layer.player()->play(0); } // out of the logo's white
+
 void showProgress() {
     const double share = static_cast<double>(Update->recvFileSize) / Update->patchfilesize;
     layer->progress->setWidth(layer->fullWidth * share);
     layer->size->setText(std::to_string(Update->recvFileSize) + "/" + std::to_string(Update->patchfilesize));
 }
 } // namespace
-extern const ScreenCode Screen_Update{.load = Update_Load};
+extern const ScreenCode Screen_Update{.load = Update_Load, .show = Update_Show};
 
 void Update_SetShowStatus(int status) {
     Update->currState = status;

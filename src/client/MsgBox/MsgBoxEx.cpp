@@ -90,6 +90,9 @@ void fillStrip(const std::vector<std::optional<ItemInfo>>& items) {
         cell->setPosition(layer->cell->position() + Vec2{width * static_cast<double>(i), 0});
         strip.add(cell);
     }
+    if (count <= most) return;
+    strip.jumpToRight(); // rolls back to the first: there are more than can be seen
+    strip.scrollToPercent(0, 0.8);
 }
 
 void MsgBoxEx_Show() {

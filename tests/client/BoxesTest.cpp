@@ -1,0 +1,159 @@
+// The boxes and overlays that all screens use, as a player sees and taps them.
+#include "client/Common/Nimbus.h"
+#include "client/Common/Screen.h"
+#include "client/Common/Settings.h"
+#include "client/Common/StartScene.h"
+#include "client/MsgBox/ExitBox.h"
+#include "client/MsgBox/Loading.h"
+#include "client/MsgBox/MsgBoxEx.h"
+#include "core/Log.h"
+#include "engine/Harness.h"
+#include "TempPath.h"
+#include <cmath>
+#include <gtest/gtest.h>
+
+struct BoxesTest : testing::Test {
+    Harness game;
+    BoxesTest() {
+        Harness::findProjectFiles();
+        Log.toConsole = false;
+        Settings.writablePath = tempPath();
+        Nimbus_Start();
+        NimbusInit();
+        StartScene_End();
+    }
+    ~BoxesTest() override {
+        Nimbus_End();
+        Log.toConsole = true;
+    }
+    static bool shows(const std::string& screen) {
+        return UIManager_IsLoaded(screen) && UIManager_LoadLayer(screen)->running();
+    }
+    Node& node(const char* name) { return *game.scene().find(name); }
+};
+
+TEST_F(BoxesTest, AMessageBoxAnswersOnceAfterItHasClosed) {
+    for (const bool paused : {false, true}) { // a battle's pause stops all that moves
+        SCOPED_TRACE(paused);
+        Director::get().setPaused(paused);
+        std::string answers;
+        const auto answer = [&](const char* text) {
+            return [&answers, text] { answers += shows("MsgBox") ? "too early" : text; };
+        };
+        MsgBox_SetData(
+            {.tabMsgInfo = {{3001, {50, 120, 2}}}, .funOk = answer("ok "), .funCancel = answer("cancel ")});
+        for (const char* button : {"button_ok", "button_cancel"}) {
+            UIManager_Show("MsgBox");
+            game.run(0.5);
+            EXPECT_TRUE(game.tap(button));
+            game.tap("button_ok"); // it is closing
+            game.run(0.5);
+        }
+        EXPECT_EQ(answers, "ok cancel ");
+    }
+}
+
+TEST_F(BoxesTest, AMessageBoxWithOneButtonHasItInTheMiddle) {
+    for (const int type : {1, 2, 1}) {
+        MsgBox_SetData({.type = type, .tabMsgInfo = {{3001, {50, 120, 2}}}});
+        UIManager_Show("MsgBox");
+        EXPECT_EQ(node("button_cancel").visible(), type == 2);
+        EXPECT_EQ(node("button_ok").position().x, type == 2 ? 312 : 220);
+        EXPECT_EQ(static_cast<RichText&>(node("text_info")).elements().size(), 1u);
+        UIManager_Hide("MsgBox");
+    }
+}
+
+// Where the cells stand in the box, and the counts on them.
+TEST_F(BoxesTest, ItemsStandInTheMiddleAndKeepTheirPlaces) {
+    const struct {
+        std::vector<ItemCount> items;
+        std::string cells;
+    } cases[] = {
+        {{{GoodsId_Gold, 5}}, "290:5 "},
+        {{{GoodsId_Gold, 5}, {GoodsId_Diamond, 0}, {2001, 1}}, "160:5 420: "},
+        {{{1, 1}, {1, 2}, {1, 3}, {1, 4}, {1, 5}, {1, 6}}, "95: 225:2 355:3 485:4 615:5 745:6 "},
+    };
+    for (const auto& it : cases) {
+        MsgBoxEx_SetDataEx({.titleId = 2}, it.items);
+        UIManager_Show("MsgBoxEx");
+        game.run(1.5);
+        std::string cells;
+        for (const NodePtr& cell : find<ScrollView>(game.scene().self(), "scv_itemlist")->children()) {
+            const auto count = find<Label>(cell, "text_count");
+            const double x = node("panel_bg").fromWorld(cell->worldPosition()).x;
+            cells += std::to_string(std::lround(x)) + ":" + (count->visible() ? count->text() : "") + " ";
+        }
+        EXPECT_EQ(cells, it.cells);
+        EXPECT_TRUE(game.tap("button_ok"));
+        game.run(0.5);
+        EXPECT_FALSE(UIManager_IsLoaded("MsgBoxEx"));
+    }
+}
+
+TEST_F(BoxesTest, AnItemBoxMayShowTheNextOne) {
+    MsgBoxEx_SetDataEx({.funOk =
+                            [] {
+                                MsgBoxEx_SetDataEx({}, {{GoodsId_Diamond, 7}});
+                                UIManager_Show("MsgBoxEx");
+                            }},
+                       {{GoodsId_Gold, 5}});
+    UIManager_Show("MsgBoxEx");
+    for (const char* count : {"5", "7"}) {
+        game.run(0.5);
+        EXPECT_EQ(find<Label>(game.scene().self(), "text_count")->text(), count);
+        EXPECT_TRUE(game.tap("button_ok"));
+    }
+    game.run(0.5);
+    EXPECT_FALSE(UIManager_IsLoaded("MsgBoxEx"));
+}
+
+TEST_F(BoxesTest, TheBusyOverlayComesLateAndGoesByItself) {
+    const auto seen = [&] { return shows("Loading") && node("panel_bg").visible(); };
+    UIManager_Show("Loading");
+    EXPECT_FALSE(game.tap("nothing") || seen());
+    game.run(0.4);
+    UIManager_Show("Loading"); // both times begin anew
+    game.run(0.4);
+    EXPECT_FALSE(seen());
+    game.run(0.2);
+    EXPECT_TRUE(seen());
+    game.run(2.2);
+    EXPECT_TRUE(seen());
+    game.run(0.4);
+    EXPECT_FALSE(UIManager_IsLoaded("Loading"));
+
+    UIManager_LoadLayer("Loading");
+    Loading_SetNetTimeOut(0, 0);
+    UIManager_Show("Loading");
+    EXPECT_TRUE(seen());
+    game.run(60);
+    EXPECT_TRUE(seen());
+}
+
+TEST_F(BoxesTest, WaitCountsInRealTimeFromItsLastShow) {
+    Director::get().setTimeScale(2);
+    UIManager_Show("Wait");
+    game.run(2);
+    UIManager_Show("Wait");
+    game.run(2.9);
+    EXPECT_TRUE(shows("Wait"));
+    game.run(0.2);
+    EXPECT_FALSE(shows("Wait"));
+}
+
+TEST_F(BoxesTest, TheExitBoxOpensAndClosesOverAPausedBattle) {
+    const auto battle = std::make_shared<Scene>();
+    Director::get().pushScene(battle);
+    Director::get().setPaused(true);
+    for (int time = 0; time < 2; ++time) {
+        game.key(Key::Back);
+        game.key(Key::Back);
+        EXPECT_EQ(node("panel_bg").scaleX(), 1);
+        EXPECT_TRUE(game.tap("button_cancel"));
+        EXPECT_TRUE(battle->children().empty());
+    }
+    game.key(Key::Back);
+    EXPECT_TRUE(game.tap("button_ok"));
+    EXPECT_TRUE(Director::get().ended());
+}

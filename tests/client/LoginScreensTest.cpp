@@ -1,0 +1,128 @@
+// The screens before the game: choosing a server, the account box, the bulletin, the update.
+#include "client/Common/Nimbus.h"
+#include "client/Common/Screen.h"
+#include "client/Common/Settings.h"
+#include "client/Common/StartScene.h"
+#include "client/Common/UserInfo.h"
+#include "client/Login/AccountManage.h"
+#include "client/Login/ServerList.h"
+#include "client/Login/Update.h"
+#include "core/Log.h"
+#include "engine/Harness.h"
+#include "TempPath.h"
+#include <filesystem>
+#include <gtest/gtest.h>
+
+struct LoginScreensTest : testing::Test {
+    Harness game;
+    LoginScreensTest() {
+        Harness::findProjectFiles();
+        Log.toConsole = false;
+        std::filesystem::remove_all(tempPath());
+        Settings = {};
+        Settings.writablePath = tempPath();
+        Nimbus_Start();
+    }
+    ~LoginScreensTest() override {
+        Nimbus_End();
+        Settings = {};
+        Log.toConsole = true;
+    }
+    void showLogin() {
+        NimbusInit();
+        StartScene_End();
+        UIManager_Show("Login");
+        game.run(0.5);
+    }
+    std::string read(const char* box, const char* label) {
+        return find<Label>(game.scene().find(box), label)->text();
+    }
+};
+
+TEST_F(LoginScreensTest, TheServerOfTheLastLoginIsChosenAndAnotherCanBe) {
+    Settings.LogicServer = {
+        {.Name = "青麦滩"}, {.Name = "萤火林", .Status = "维护"}, {.Name = "回声湾", .Status = "火爆"}};
+    g_saveUserInfo.LastLoginIndex = 99;
+    showLogin();
+    EXPECT_TRUE(game.tap("button_ok")); // the bulletin
+    const auto chosen = [&] { return read("image_choose_server_bg", "text_server_name"); };
+    EXPECT_EQ(chosen(), "回声湾");
+
+    const auto tapCell = [&](int server) {
+        EXPECT_TRUE(game.tap("image_choose_server_bg"));
+        game.run(0.5);
+        EXPECT_TRUE(game.tap(
+            *find<ScrollView>(game.scene().self(), "scrollview_servelist")->inner().childByTag(server)));
+        game.run(0.1);
+    };
+    tapCell(1);
+    EXPECT_EQ(chosen(), "青麦滩");
+    tapCell(2);
+    EXPECT_TRUE(UIManager_LoadLayer("ServerList")->running()) << "it is closed for maintenance";
+    game.tap({20, 20}); // beside the picker
+    EXPECT_FALSE(UIManager_LoadLayer("ServerList")->running());
+    EXPECT_EQ(ServerList->currentIndex, 1);
+}
+
+TEST_F(LoginScreensTest, NobodyEntersAServerInMaintenance) {
+    Settings.LogicServer[0].Status = "维护";
+    showLogin();
+    EXPECT_TRUE(game.tap("button_ok"));
+    EXPECT_FALSE(game.tap("button_enter_game"));
+}
+
+TEST_F(LoginScreensTest, TheBulletinShowsOnceARun) {
+    showLogin();
+    EXPECT_TRUE(UIManager_IsLoaded("Bulletin"));
+    UIManager_Clean(); // as a logout does
+    UIManager_Show("Login");
+    EXPECT_FALSE(UIManager_IsLoaded("Bulletin"));
+}
+
+TEST_F(LoginScreensTest, TheAccountBoxWantsANameAndAPassword) {
+    showLogin();
+    UIManager_Show("AccountManage");
+    const auto write = [&](const char* field, const char* text) {
+        EXPECT_TRUE(game.tap(field));
+        game.type(text);
+    };
+    write("text_field_name", "阿禾");
+    EXPECT_TRUE(game.tap("button_ok"));
+    EXPECT_TRUE(UIManager_LoadLayer("AccountManage")->running());
+    write("text_field_password", "1234");
+    EXPECT_TRUE(game.tap("button_ok"));
+    EXPECT_FALSE(UIManager_LoadLayer("AccountManage")->running());
+    EXPECT_EQ(AccountManage->strLoginName + AccountManage->strPassword, "阿禾1234");
+}
+
+TEST_F(LoginScreensTest, TheDownloadShowsHowFarItIs) {
+    StartScene_ShowLayer("Update");
+    const auto bar = find<Image>(game.scene().self(), "image_progress");
+    const double full = bar->size().width;
+    Update_UpdateProgress(100); // no size yet
+    Update->patchfilesize = 400;
+    Update_UpdateProgress(0);
+    Update_UpdateProgress(100);
+    EXPECT_EQ(bar->size().width, full / 4);
+    EXPECT_EQ(read("panel_update_bg", "text_currsize"), "100/400");
+}
+
+// The start scene fills the screen, and what overflows is cut: on a tablet at the sides, on a long telephone above and
+// below.
+TEST_F(LoginScreensTest, WhatTheStartSceneSaysIsSeenOnEveryScreen) {
+    for (const char* screen : {"LogoTW", "Update", "UpdateBox", "ExitBox"}) {
+        StartScene_ShowLayer(screen);
+        game.run(1);
+    }
+    constexpr Rect middle{(DesignWidth - 853) / 2, (DesignHeight - 511) / 2, 853, 511};
+    for (const NodePtr& layer : game.scene().children())
+        layer->visit([&](Node& node) {
+            const auto* widget = dynamic_cast<Widget*>(&node);
+            if (!dynamic_cast<Label*>(&node) && !(widget && widget->hasHandler())) return;
+            const Rect box = node.worldRect();
+            EXPECT_TRUE(box.x >= middle.x && box.y >= middle.y &&
+                        box.x + box.width <= middle.x + middle.width &&
+                        box.y + box.height <= middle.y + middle.height)
+                << node.name;
+        });
+}
