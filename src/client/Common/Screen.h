@@ -18,8 +18,8 @@
 //   extern const ScreenCode Screen_Bulletin{.load = Bulletin_Load, .show = Bulletin_Show};
 //
 // Then name it in ScreenList.cpp. What other modules call is declared in Bulletin.h instead, and a refresh
-// from outside begins with `if (!layer) return;`, after it has updated the state. The smallest whole one is
-// Corps/Wait.cpp.
+// from outside begins with `if (!layer) return;`, after it has updated the state. A small whole one is
+// Login/UpdateBox.cpp.
 #pragma once
 #include "client/Common/AccountState.h"
 #include "client/Common/UIManager.h"
