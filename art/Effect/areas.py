@@ -7,7 +7,7 @@ SPOTS = ((-112, 6), (96, -12), (-28, 34), (36, -34), (128, 40))
 
 def everybody(e, name, start=3, step=2, size=0.55, spots=SPOTS, up=34):
     for i, (x, y) in enumerate(spots):
-        with e.group((x, y + up), size, start=start + step * i):
+        with e.group((x, y + up), size, start=start + step * i, share=0.5):
             HITS[name](e)
 
 
@@ -88,7 +88,7 @@ def star(e):
         start = i * 3
         e.put("trail", start, 6, [(0, (x - 110, y + 230)), (1, (x, y + 10))], (1.2, 1.1), 63, 1, color="#ffd23c", light=True, foot=(0.85, 0.5))
         e.put("star", start, 6, [(0, (x - 110, y + 230)), (1, (x, y + 10))], 1.3, [(0, 0), (1, 200)], 1)
-        with e.group((x, y + 16), 0.72, start=start + 6):
+        with e.group((x, y + 16), 0.72, start=start + 6, share=0.5):
             HITS["star"](e)
 
 
@@ -96,7 +96,7 @@ def stone(e):
     for i, (x, y) in enumerate(((-100, 4), (66, -18), (-14, 20), (122, 20), (24, -36))):
         start = i * 3
         e.put("rock", start, 6, [(0, (x - 30, y + 260)), (1, (x, y + 18), "quadIn")], 1.9, [(0, -90), (1, 20)], 1)
-        with e.group((x, y + 16), 0.7, start=start + 6):
+        with e.group((x, y + 16), 0.7, start=start + 6, share=0.5):
             HITS["stone"](e)
 
 
@@ -116,7 +116,7 @@ def thread(e):
 
 def thunder(e):
     for i, (x, y) in enumerate(((-100, 0), (80, -14), (-10, 26), (130, 20))):
-        with e.group((x, y + 10), 1, start=i * 3):
+        with e.group((x, y + 10), 1, start=i * 3, share=0.6):
             HITS["thunder"](e)
             e.ring("#cdbcff", 0.9, 0, 9, (0, -6), 0.36)
 

@@ -59,7 +59,9 @@ def sample(keys, share):
 
 
 def write(name, file):
-    with open(os.path.join(OUT, name + ".json"), "w") as out:
+    path = os.path.join(OUT, name + ".json")
+    os.makedirs(os.path.dirname(path), exist_ok=True)
+    with open(path, "w") as out:
         json.dump(file, out, ensure_ascii=False, separators=(",", ":"))
         out.write("\n")
 
@@ -67,10 +69,16 @@ def write(name, file):
 class Effect:
     def __init__(self, name, loop=0):
         """`loop`: a round of so many frames without an end; pieces are to leave it as they found it."""
-        self.name, self.loop = name, loop
+        self.name, self.loop, self.first = name, loop, 0
         self.rng = Random(name)
         self.root = {"name": name, "children": []}
-        self.into, self.after, self.tracks, self.count, self.last = self.root, 0, [], 0, 0
+        self.into, self.after, self.tracks, self.count, self.last, self.share = self.root, 0, [], 0, 0, 1
+
+    def then(self, loop):
+        """What was put so far comes once, as the sequence "step1"; what follows is a round, "step2"."""
+        self.loop, self.first = loop, self.last
+        self.into = self.node(visible=False, children=[])
+        self.tracks.append({"node": self.into["name"], "key": "visible", "frames": [[0, False], [self.first, True]]})
 
     def node(self, **properties):
         self.count += 1
@@ -101,7 +109,7 @@ class Effect:
         needed = [i for i in range(len(frames)) if i in (0, len(frames) - 1) or any(
             abs(a + (c - a) * (frames[i] - frames[i - 1]) / (frames[i + 1] - frames[i - 1]) - b) > 0.004 * max(1, abs(b))
             for a, b, c in zip(values[i - 1], values[i], values[i + 1]))]
-        return [[frames[i], tidy(at(frames[i] % self.loop))] for i in needed]
+        return [[self.first + frames[i], tidy(at(frames[i] % self.loop))] for i in needed]
 
     def put(self, piece, start=0, life=12, at=(0, 0), size=1, turn=0, fade=0.6, opacity=1, color=None, light=None, foot=None, flip=None):
         """Shows a piece. `foot` says where it is held: (0.5, 0) is the middle of its lower edge."""
@@ -127,15 +135,16 @@ class Effect:
         return node
 
     @contextmanager
-    def group(self, at=(0, 0), size=1, turn=0, start=0, life=12, moves=None):
-        """What is put inside lies in a place of its own and begins later. `moves`: keys of the place, by property."""
-        outer, earlier = self.into, self.after
+    def group(self, at=(0, 0), size=1, turn=0, start=0, life=12, moves=None, share=1):
+        """What is put inside lies in a place of its own and begins later. `moves`: keys of the place, by property; `share`: of
+        the pieces that fly off there."""
+        outer, earlier, self.share = self.into, self.after, share
         self.into = self.node(pos=at, scale=pair(size) if size != 1 else None, rotation=turn or None, children=[])
         self.after += start
         for key, keys in (moves or {}).items():
             self.change(self.into, key, keys, 0, life)
         yield
-        self.into, self.after = outer, earlier
+        self.into, self.after, self.share = outer, earlier, 1
 
     def between(self, low, high):
         return self.rng.uniform(low, high)
@@ -144,6 +153,7 @@ class Effect:
         """Pieces that fly off in all directions of the fan and get smaller. `fall`: how far they have dropped at the end;
         `aim`: they point where they fly; `spin`: degrees that they turn; `late`: the last starts so many frames after the first."""
         a, b = fan
+        count = math.ceil(count * self.share)
         for i in range(count):
             share = i / count if b - a == 360 else (i + 0.5) / count
             turn = a + (b - a) * (share + self.between(-sway, sway) / count)
@@ -179,6 +189,9 @@ class Effect:
                 plain(child)
 
         plain(self.root)
-        end = self.loop or self.last
-        file = {"fps": 30, "root": self.root, "tracks": self.tracks, "events": [] if self.loop else [[end, "end"]]}
+        file = {"fps": 30, "root": self.root, "tracks": self.tracks}
+        if self.first:
+            file["sequences"] = [["step1", 0, self.first], ["step2", self.first, self.first + self.loop]]
+        elif not self.loop:
+            file["events"] = [[self.last, "end"]]
         write(self.name, file)

@@ -1,8 +1,10 @@
 #!/usr/bin/env python3
-"""Sparkles on the money bar: a star that flashes, and a pause. One folder each, numbered frames."""
+"""What shines on the screens (shows.py, frames.py); and the sparkles on the money bar: a star that flashes, and a pause."""
 from math import pi, sin
 
+from frames import save_sheets
 from pen import *
+from shows import save_shows
 
 FLASH, ALL, SIZE = 10, 45, 28
 
@@ -22,3 +24,5 @@ def sparkle(frame, color):
 for name, color in (("jinbi", "#fff0a0"), ("tili", "#ffd27a"), ("zuanshi", "#b8f4ff")):
     for frame in range(ALL):
         sparkle(frame, color).save(f"{name}/{name}{frame + 1:04}")
+save_sheets()
+save_shows()

@@ -66,23 +66,25 @@ class Ground(Drawing):
     def cloud(self, x, y, wide, high, tones):
         """A heap with a flat foot at y. `tones` from its shaded foot to the lit rim."""
         puffs = []
-        for i in range(max(5, round(wide / high * 5))):
-            side = self.between(-1, 1)
-            rise = (1 - abs(side) ** 1.7) * self.between(0.25, 1)
-            puffs.append((x + side * wide, y - rise * high * 0.62, high * (0.2 + 0.26 * (1 - abs(side))) * self.between(0.8, 1.25)))
-        step = high * 0.2
-        puffs += [(x + k * step, y - high * 0.2, high * 0.2 * self.between(0.92, 1.08)) for k in range(-round(wide / step), round(wide / step) + 1)]
+        for _ in range(max(5, round(wide / high * 6))):
+            side = self.between(-0.92, 0.92)
+            r = high * (0.17 + 0.28 * (1 - abs(side))) * self.between(0.8, 1.25)
+            rise = (1 - abs(side) ** 1.7) * self.between(0.25, 1) * high * 0.62
+            puffs.append((x + side * wide, min(y - rise, y - r), r))
         puffs.sort(key=lambda p: p[1])
+        fill = self.fade((0, tones[-1]), (0.55, tones[len(tones) // 2]), (1, tones[0]))
+        low, flat = y - high * 0.12, high * 0.13
 
         def paint(d):
             for px, py, r in puffs:
                 d.disc(px, py, r, fill=tones[-1])
                 d.disc(px + r * 0.1, py + r * 0.13, r * 0.96, fill=fill)
+            d.shape("ellipse", cx=x, cy=low, rx=wide * 1.12, ry=flat, fill=fill)
             d.box(x - wide * 1.5, y - high, wide * 3, high * 1.2, fill=d.fade((0.35, tones[0], 0), (0.8, tones[0], 0.85)))
 
-        fill = self.fade((0, tones[-1]), (0.55, tones[len(tones) // 2]), (1, tones[0]))
         # the shade at the foot must not show beside the puffs
         shape = "".join(f"M{num(px - r)} {num(py)} a{num(r)} {num(r)} 0 1 0 {num(2 * r)} 0 a{num(r)} {num(r)} 0 1 0 {num(-2 * r)} 0 " for px, py, r in puffs)
+        shape += f"M{num(x - wide * 1.12)} {num(low)} a{num(wide * 1.12)} {num(flat)} 0 1 0 {num(wide * 2.24)} 0 a{num(wide * 1.12)} {num(flat)} 0 1 0 {num(-wide * 2.24)} 0 "
         self.group(paint, clip_path=self.clip(shape))
 
     def clouds(self, y, count, tones, size=40, spread=16):

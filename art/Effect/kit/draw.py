@@ -101,8 +101,11 @@ def soap(d):
 
 def crown(d):
     """Water that splashes up around a blow."""
-    d.body([(-32, 40, 0.3), (-48, -2, 0.1), (-28, 12, 0.4), (-26, -28, 0.1), (-12, 4, 0.4), (0, -46, 0.1), (12, 4, 0.4), (26, -28, 0.1), (28, 12, 0.4), (48, -2, 0.1), (32, 40, 0.3), (0, 47)], WATER, 2.4, shine=0.8, rim=2.4, fill=d.fade("#eaf9ff", "#7fcaf6", "#3f8fd8"))
-    d.line((-14, 30), (-10, 12), width=3.4, color="#ffffff"), d.line((8, 32), (10, 10), width=3.4, color="#ffffff")
+    d.body([(-28, 42, 0.4), (-44, 18), (-49, -14, 0.3), (-39, 0), (-30, 8, 0.6), (-29, -18), (-20, -40, 0.3), (-17, -16), (-9, 2, 0.6), (-5, -26), (4, -47, 0.3), (7, -24), (13, 3, 0.6), (19, -16), (31, -34, 0.3), (27, -8), (31, 9, 0.6), (41, 2), (49, -8, 0.3), (44, 20), (28, 42, 0.4), (0, 48)],
+           WATER, 1.8, shine=0.8, rim=2, fill=d.fade("#f4fcff", "#8fd0f8", "#3f8fd8"))
+    d.line((-17, 34), (-22, 14), width=3, color="#ffffff"), d.line((6, 36), (6, 12), width=3, color="#ffffff"), d.line((25, 30), (29, 16), width=2.4, color="#ffffff")
+    for x, y, r in ((-36, -24, 4.5), (17, -44, 3.6), (43, -26, 4)):
+        d.ball(x, y, r, WATER, 1.6)
 
 
 def billow(d):
@@ -208,18 +211,24 @@ def block(d):
     d.path("M-30 -24 L-33 6 M-24 -22 L-26 -8 M24 12 L20 30", fill="none", stroke="#ffffff", stroke_width=2.4, stroke_opacity=0.9)
 
 
+def corner(d):
+    """Of a frame that says: look here. Its outer edge points to the upper left."""
+    for width, color in ((17, INK), (10, LAMP), (3.4, "#fffbe0")):
+        d.path("M-26 26 V-14 Q-26 -26 -14 -26 H26", fill="none", stroke=color, stroke_width=width)
+
+
 PIECES = {  # width in design units
     "flame": (64, lambda d: flame(d, 0, 0, 46, "#ff7a2c", 2.4)), "blaze": (130, blaze), "fireball": (80, fireball), "ember": (30, lambda d: flame(d, 0, 0, 42, "#ffb04a", 3.4)),
     "shard": (76, shard), "flake": (44, lambda d: snow(d, 0, 0, 42, "#ffffff", 3.4, 8)), "frost": (60, lambda d: snow(d, 0, 0, 44, "#c4ecff", 2.4, 6)),
     "blot": (150, blot), "splat": (44, blot), "inkdrop": (30, lambda d: drop(d, 0, 6, 30, INKY, 3.6)), "brush": (320, brush),
     "leaf": (52, lambda d: leaf(d, 0, 46, 92, 0, "#8fd14a", 3, 0.52)), "petal": (28, petal), "vine": (90, vine), "bloom": (48, lambda d: bloom(d, 0, 0, 40, line=2.6)),
     "grit": (44, grit), "wisp": (70, wisp), "claw": (150, claw), "star": (50, lambda d: star(d, 0, 3, 42, "#ffd23c", 3.4)), "bigstar": (140, lambda d: star(d, 0, 3, 44, "#ffd23c", 1.5)),
-    "rock": (56, lambda d: rock(d, 0, 0, 42, "#9aa0c4", line=3.2)), "pebble": (28, lambda d: rock(d, 0, 0, 40, "#b9a58c", 30, 4.6)),
+    "nostar": (140, lambda d: star(d, 0, 3, 44, "#4a4f8c", 1.5)), "rock": (56, lambda d: rock(d, 0, 0, 42, "#9aa0c4", line=3.2)), "pebble": (28, lambda d: rock(d, 0, 0, 40, "#b9a58c", 30, 4.6)),
     "candy": (56, candy), "syrup": (90, syrup), "pin": (80, pin), "stitch": (44, stitch), "bolt": (170, bolt), "bubble": (48, bubble), "soap": (48, soap),
     "poison": (30, lambda d: drop(d, 0, 6, 30, VENOM, 3.6)), "drop": (30, lambda d: drop(d, 0, 6, 30, WATER, 3.4)), "crown": (110, crown), "billow": (260, billow),
     "blood": (28, lambda d: drop(d, 0, 6, 30, "#e8343c", 3.6)), "heart": (44, heart), "snore": (40, snore), "bars": (130, bars), "lock": (40, lock), "muzzle": (52, muzzle),
     "what": (52, what), "jar": (60, jar), "cracker": (52, cracker), "bee": (40, lambda d: bee(d, 0, 4, 30)), "parcel": (60, parcel), "feather": (70, lambda d: feather(d, 0, 47, 92, 0, "#fff3c9", "#ffc95c", 2.4)), "shield": (60, shield_), "chevron": (44, chevron),
-    "dome": (170, dome), "block": (156, block), "ghost": (44, lambda d: ghost(d, 0, 0, 44)), "hand": (110, lambda d: hand(d, 0, -6, 42, 0, "#6a46b4")), "sheep": (140, lambda d: d.at(0, 2, lambda d: sheep(d), 0, 1.1)),
+    "corner": (64, corner), "dome": (170, dome), "block": (156, block), "ghost": (44, lambda d: ghost(d, 0, 0, 44)), "hand": (110, lambda d: hand(d, 0, -6, 42, 0, "#6a46b4")), "sheep": (140, lambda d: d.at(0, 2, lambda d: sheep(d), 0, 1.1)),
 }
 
 chest("red", "closed").save("chest")

@@ -99,7 +99,7 @@ def beam(d):
     for i in range(20):
         half = 54 - i * 2.6
         d.path(f"M{55 - half:g} {290 - i * 0.4:g} L{55 - half * 0.8:g} 0 H{55 + half * 0.8:g} L{55 + half:g} {290 - i * 0.4:g} Q55 {300 + half * 0.1:g} {55 - half:g} {290 - i * 0.4:g} Z",
-               fill=d.fade((0, WHITE, 0), (0.4, WHITE, 0.03 + 0.004 * i), (0.97, WHITE, 0.04 + 0.007 * i), (1, WHITE, 0.02)))
+               fill=d.fade((0, WHITE, 0), (0.4, WHITE, 0.03 + 0.004 * i), (0.86, WHITE, 0.04 + 0.007 * i), (0.95, WHITE, 0.02 + 0.003 * i), (1, WHITE, 0)))
 
 
 @shape(260)

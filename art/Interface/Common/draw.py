@@ -4,7 +4,7 @@ import csv
 import json
 import sys
 
-from fights import effects, fight
+from fights import effects, fight, shows
 
 WIDTH, HEIGHT = 1136, 640
 TABLES = __file__.split("/art/")[0] + "/Resources/Script/Scp/"
@@ -57,3 +57,4 @@ sheet("IconsMarks", [plain(name, "Image/Skill/" + icon) for icon, name in guilds
 
 effects()
 fight()
+shows()

@@ -1,15 +1,17 @@
-"""Sheets for who draws: every effect on somebody (Common/Effects), and a fight on each ground, which is the frame's number
-(Common/Fight)."""
+"""Every effect on somebody (Common/Effects), a fight on each ground, which is the frame's number (Common/Fight), and what
+shines on the screens (Common/Shows)."""
 import json
 import os
 import sys
 
-sys.path.insert(0, __file__.split("/art/")[0] + "/art/Effect")
+sys.path[:0] = [__file__.split("/art/")[0] + folder for folder in ("/art/Effect", "/art/VectorAnimation")]
 from areas import AREAS
 from flights import FLIGHTS, LOBS
 from gifts import AIDS, MARKS
+from frames import SHEETS
 from hits import COLORS
 from pen import OUT
+from shows import SHOWS
 from states import ON_GROUND, OVER_HEAD, STATES
 
 HIGH = 128  # of a fighter
@@ -55,3 +57,15 @@ def fight():
     people = sorted([(y, fighter(hero, x, y)) for hero, x, y in OWN.values()] + [(y, fighter(hero, x, y, flip=True)) for hero, x, y in ENEMY.values()], key=lambda it: -it[0])
     tracks = [{"node": f"ground{i}", "key": "visible", "frames": [[0, i == 1], *([[i - 1, True]] if i > 1 else []), [i, False]]} for i in range(1, 19)]
     save("Fight", grounds + [node for _, node in people], tracks=tracks)
+
+
+def shows():
+    """What shines on the screens."""
+    cells = [(name.split("/")[1], {"type": "vector", "file": "VectorAnimation/" + name, "play": True}) for name in SHOWS]
+    cells += [(name, {"type": "sprite", "picture": f"VectorAnimation/{name}/{name}{count // 3:04}"}) for name, (count, _, _) in SHEETS.items()]
+    root = []
+    for i, (name, node) in enumerate(cells):
+        x, y = 71 + 142 * (i % 8), 590 - 100 * (i // 8)
+        node |= {"pos": [0, 4], "scale": 0.13 if "task_can" in name else 0.19 if name.startswith("hero_") and name.endswith("di") else 0.5}
+        root.append({"pos": [x, y], "children": [node, {"type": "text", "style": "hint", "fontSize": 12, "text": name, "pos": [0, -42]}]})
+    save("Shows", root)

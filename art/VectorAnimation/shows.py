@@ -1,0 +1,292 @@
+"""What shines, turns and bursts on the screens. Each lies around its middle and has no size of its own, so the code places
+the middle. Twenty-four frames a second, unless the code says otherwise."""
+import sys
+
+sys.path.insert(0, __file__.split("/art/")[0] + "/art/Effect")
+from motion import *
+
+GOLD, WHITE_ = "#ffd24a", "#fff3b8"
+
+
+SHOWS = {}  # by file: frames of its round, and who paints it
+
+
+def show(name, loop=0):
+    def keep(paint):
+        SHOWS[name if "/" in name else f"{name}/{name}"] = loop, paint
+        return paint
+    return keep
+
+
+def save_shows():
+    for name, (loop, paint) in SHOWS.items():
+        e = Effect(name, loop)
+        paint(e)
+        e.save()
+
+
+def around(e, wide, high, color=GOLD, runners=2, life=48, long=0.7):
+    """Lights that run along the edge of a button, a cell or a row."""
+    x, y = wide / 2, high / 2
+    edge = 2 * (wide + high)
+    corners = [(0, (-x, y), 0), (wide / edge, (x, y), 90), ((wide + high) / edge, (x, -y), 180), ((2 * wide + high) / edge, (-x, -y), 270), (1, (-x, y), 360)]
+    for i in range(runners):
+        turns = []
+        for (share, _, turn), before in zip(corners, [None, *corners]):
+            turns += ([(share - 0.02, before[2])] if before else []) + [(share, turn)]
+        for size, tone in (((long, 0.55), color), ((long * 0.6, 0.28), "#ffffff")):
+            e.put("trail", round(i * life / runners), life, [(share, at) for share, at, _ in corners], size, turns, color=tone, light=True, foot=(0.86, 0.5), fade=None)
+
+
+def twinkle(e, places, size=0.9, color=WHITE_, life=None):
+    life = life or e.loop
+    for i, at in enumerate(places):
+        e.put("spark", round(i * life / len(places)), round(life * 0.45), at, [(0, 0.1), (0.5, size), (1, 0.1)], [(0, 0), (1, 60)], color=color, opacity=[(0, 0), (0.3, 1), (0.7, 1), (1, 0)])
+
+
+def breathe(e, piece, size, color, at=(0, 0), low=0.4, high=0.9, turn=0, spread=1.08):
+    e.put(piece, life=e.loop, at=at, size=[(0, size), (0.5, times(size, spread), "sineInOut"), (1, size, "sineInOut")], turn=turn, color=color, light=True,
+          opacity=[(0, low), (0.5, high, "sineInOut"), (1, low, "sineInOut")])
+
+
+# --- the battle's display
+
+@show("combat_angry", 16)
+def flame_on_the_bar(e):
+    e.put("glow", life=16, size=0.42, color="#ff8a30", light=True, fade=None)
+    e.put("flame", life=16, at=(0, 4), size=[(0, (0.5, 0.5)), (0.25, (0.44, 0.64)), (0.5, (0.52, 0.48)), (0.75, (0.46, 0.6)), (1, (0.5, 0.5))], fade=None)
+    for i in range(3):
+        e.put("ember", i * 5, 16, [(0, (0, 4)), (1, (-14 - 6 * i, 16 + 5 * i))], [(0, 0.5), (1, 0.15)], opacity=[(0, 0), (0.2, 1), (1, 0)])
+
+
+@show("combat_angry_full", 40)
+def full_anger(e):
+    breathe(e, "glow", (1.9, 0.36), "#ff7a28")
+    around(e, 204, 16, "#ffb03c", 2, 40, 0.5)
+    for i in range(9):
+        e.put("ember", i * 9 % 40, 24, [(0, (-92 + 23 * i, 2)), (1, (-88 + 23 * i, 30))], [(0, 0.3), (0.3, 0.7), (1, 0.2)], opacity=[(0, 0), (0.2, 1), (0.6, 1), (1, 0)])
+
+
+@show("skill_energy_new", 40)
+def ready_hero(e):
+    breathe(e, "glow", 1.05, "#ff8a30", low=0.3, high=0.7)
+    around(e, 88, 88, "#ff9a3c", 2, 40, 0.5)
+    for i in range(8):
+        x = -42 + 12 * i
+        e.put("flame", i * 13 % 40, 22, [(0, (x, 38)), (1, (x + 3, 64))], [(0, 0.2), (0.3, 0.5), (1, 0.1)], opacity=[(0, 0), (0.2, 1), (0.6, 1), (1, 0)])
+
+
+@show("enegy_line_full_s_1")
+def line_fills(e):
+    e.put("glow", 0, 14, size=[(0, (0.2, 0.3)), (0.3, (1.3, 0.5), Quick), (1, (1.5, 0.1))], color=GOLD, light=True)
+    e.put("thrust", 0, 12, [(0, (-46, 0)), (0.6, (20, 0), Quick), (1, (40, 0))], (0.5, 0.5))
+    e.fly("spark", 6, 46, 2, 12, size=0.5, color=WHITE_)
+
+
+@show("enegy_line_full_s_2", 30)
+def line_is_full(e):
+    breathe(e, "glow", (0.85, 0.2), "#ffb03c")
+    e.put("trail", 0, 30, [(0, (-40, 0)), (1, (46, 0))], (0.3, 0.16), color="#ffffff", light=True, foot=(0.9, 0.5), opacity=[(0, 0), (0.2, 1), (0.8, 1), (1, 0)])
+
+
+# --- victory
+
+def stars(e, places, start=0):
+    """They fall onto their places, one after another."""
+    for i, (x, y, size) in enumerate(places):
+        at = start + i * 7
+        e.put("bigstar", at, 60 - at, [(0, (x * 1.6, y + 160)), (0.09, (x, y), "quadIn"), (1, (x, y))], [(0, size * 2.6), (0.09, size * 0.84, "quadIn"), (0.16, size * 1.12), (0.22, size), (1, size)], [(0, -140), (0.09, 0), (1, 0)], fade=None, opacity=1)
+        e.put("glow", at + 5, 16, (x, y), [(0, 0.5), (0.3, 2, Quick), (1, 1.6)], color=GOLD, light=True)
+        e.ring(WHITE_, 1.2 * size, at + 5, 11, (x, y))
+        with e.group((x, y), start=at + 5):
+            e.fly("spark", 8, 110 * size, life=16, size=0.9, color=WHITE_)
+
+
+THREE = ((-124, -8, 0.84), (0, 14, 1.08), (124, -8, 0.84))
+
+
+def hidden_until(e):
+    """A star that has not come yet is not seen."""
+    for track in [t for t in e.tracks if t["key"] == "pos" and t["frames"][0][0] > 0]:
+        e.tracks.append({"node": track["node"], "key": "visible", "frames": [[0, False], [track["frames"][0][0], True]]})
+
+
+for many in (1, 2, 3):
+    @show("combat_3S_1" if many == 3 else f"combat_{many}S")
+    def rated(e, many=many):
+        for x, y, size in THREE[many:]:
+            e.put("nostar", 0, 60, (x, y), size * 0.94, fade=None)
+        stars(e, THREE[:many])
+        hidden_until(e)
+
+
+@show("combat_3S_2", 60)
+def rated_best(e):
+    e.put("rays", life=60, at=(0, 14), size=1.6, turn=[(0, 0), (1, 45)], color=GOLD, light=True, opacity=0.5, fade=None)
+    for x, y, size in THREE:
+        e.put("bigstar", life=60, at=(x, y), size=[(0, size), (0.5, size * 1.05, "sineInOut"), (1, size, "sineInOut")], fade=None)
+    twinkle(e, ((-150, 24), (-30, 58), (96, 20), (34, -30), (-96, -40), (154, -34), (0, 76)), 1.3)
+
+
+@show("combat_get/combat_get_sth")
+def item_appears(e):
+    e.put("rays", 0, 24, size=[(0, 0.1), (0.4, 0.62, Quick), (1, 0.7)], turn=[(0, 0), (1, 50)], color=GOLD, light=True, fade=0.4)
+    e.put("glow", 0, 26, size=[(0, 0.3), (0.4, 1.3, Quick), (1, 1)], color=WHITE_, light=True, fade=0.4)
+    e.ring(WHITE_, 0.9, 8, 16)
+    e.fly("spark", 8, 78, 10, 18, size=0.8, color=WHITE_)
+
+
+def rises(e, color=GOLD):
+    """Somebody, or something, has got better."""
+    e.put("beam", 0, 30, (0, -52), [(0, (0.4, 0.1)), (0.2, (1.2, 0.5), Quick), (0.7, (1.1, 0.52)), (1, (0.2, 0.56), "quadIn")], foot=(0.5, 0), color=color, light=True)
+    for i, x in enumerate((-30, 26, -8, 36, -40, 8)):
+        e.put("chevron", i * 3, 20, [(0, (x, -46)), (1, (x, 54), Quick)], [(0, 0.3), (0.3, 0.8, "backOut"), (1, 0.6)])
+    e.ring(WHITE_, 1, 0, 12, (0, -46), 0.36)
+    e.fly("spark", 10, 90, 3, 20, (-70, 70), 0.9, color=WHITE_)
+
+
+@show("combat_upgrade")
+def level_up(e):
+    rises(e)
+    with e.group(life=40, moves={"y": [(0, -10), (0.3, 62, "backOut"), (1, 70)], "scale": [(0, 0.3), (0.2, 1.25, Quick), (0.3, 1), (1, 1)]}):
+        e.move(e.node(type="text", style="title", fontSize=34, text="升级", color="#ffe27a"), 0, 40, fade=0.75)
+
+
+# --- maps and stages
+
+@show("level_go_fight", 48)
+def go_and_fight(e):
+    around(e, 186, 60)
+    twinkle(e, ((-80, 24), (62, 28), (84, -20), (-52, -26)), 0.9)
+
+
+@show("level_shine")
+def more_reward(e):
+    e.put("rays", 0, 20, size=[(0, 0.1), (0.5, 1, Quick), (1, 0.8)], turn=[(0, -60), (1, 0, Quick)], color=GOLD, light=True, fade=1)
+    e.put("impact", 0, 9, size=[(0, 0.3), (0.4, 1, Quick), (1, 0.3)])
+    e.fly("star", 7, 120, 2, 18, size=0.7, spin=200)
+    e.then(60)
+    e.put("rays", life=60, size=0.8, turn=[(0, 0), (1, 45)], color=GOLD, light=True, fade=None)
+    breathe(e, "glow", 1.5, GOLD)
+    twinkle(e, ((-50, 30), (44, 38), (58, -24), (-40, -38)), 1.2)
+
+
+def here(e, color, flame):
+    """Over the stage that comes next: a lamp that shows the way."""
+    e.put("ring", life=36, at=(0, -46), size=[(0, (0.16, 0.06)), (1, (0.62, 0.22))], color=color, light=True, opacity=[(0, 1), (1, 0)])
+    bob = lambda y: [(0, (0, y)), (0.5, (0, y + 12), "sineInOut"), (1, (0, y), "sineInOut")]
+    e.put("glow", life=36, at=bob(0), size=0.9, color=color, light=True, fade=None)
+    e.put("chevron", life=36, at=bob(-26), size=(0.62, -0.62), fade=None)
+    e.put(flame, life=36, at=bob(8), size=0.92, fade=None)
+
+
+show("pt_guanqiaxz", 36)(lambda e: here(e, GOLD, "jar"))
+show("jy_guanqiaxz", 36)(lambda e: here(e, "#b06bff", "wisp"))
+
+for name, size in (("6_baoxiang", 0.56), ("12_baoxiang", 0.62), ("18_baoxiang", 0.7)):
+    @show(name, 60)
+    def chest_waits(e, size=size):
+        e.put("rays", life=60, size=size, turn=[(0, 0), (1, 45)], color=GOLD, light=True, opacity=0.6, fade=None)
+        twinkle(e, [(x * size, y * size) for x, y in ((-52, 40), (48, 50), (60, -20), (-40, -40), (4, 66))], 1.1)
+
+
+# --- quests, gifts, guide
+
+@show("task_cantake", 72)
+def quest_is_done(e):
+    around(e, 1000, 88, GOLD, 2, 72, 1.2)
+
+
+@show("task_item")
+def gift_appears(e):
+    item_appears(e)
+
+
+@show("NewbieGuide/guideframe")
+def look_here(e):
+    def edge(size, **more):
+        for x, y in ((-1, 1), (1, 1), (1, -1), (-1, -1)):
+            e.put("corner", at=[(share, (x * 97 * s, y * 97 * s), *ease) for share, s, *ease in size], size=1, turn={(-1, 1): 0, (1, 1): 90, (1, -1): 180, (-1, -1): 270}[x, y], fade=None, **more)
+
+    edge([(0, 2.4), (0.8, 0.94, Quick), (1, 1)], life=12)
+    e.put("glow", 0, 12, size=[(0, 3), (1, 1.9)], color=GOLD, light=True, opacity=[(0, 0), (1, 0.4)])
+    for track in e.tracks:
+        if track["key"] == "pos":  # the round has corners of its own
+            e.tracks.append({"node": track["node"], "key": "visible", "frames": [[0, True], [12, False]]})
+    e.then(30)
+    edge([(0, 1), (0.5, 1.07, "sineInOut"), (1, 1, "sineInOut")], life=30)
+    breathe(e, "glow", 1.9, GOLD, low=0.25, high=0.5)
+
+
+# --- heroes
+
+@show("arry_gofight", 48)
+def to_battle(e):
+    go_and_fight(e)
+
+
+@show("herowait_under", 60)
+def stands(e):
+    with e.group((0, 0), (1, 0.36)):
+        e.put("glow", life=60, size=1.2, color="#6fb0ff", light=True, fade=None)
+        e.put("seal", life=60, size=0.44, turn=[(0, 0), (1, 45)], color="#d3e8ff", fade=None)
+
+
+@show("herowait_light")
+def steps_in(e):
+    e.put("beam", 0, 16, (0, -6), [(0, (0.2, 0.8)), (0.3, (1, 0.6), Quick), (1, (0.7, 0.5))], foot=(0.5, 0), color="#9fd0ff", light=True)
+    e.ring("#ffffff", 0.8, 0, 12, (0, 0), 0.36)
+    e.then(60)
+    for i in range(7):
+        x = 44 * math.cos(i * 2.4)
+        e.put("spark", i * 60 // 7, 44, [(0, (x, 0)), (1, (x * 0.8, 92))], [(0, 0.2), (0.3, 0.6), (1, 0.1)], color="#d3e8ff", opacity=[(0, 0), (0.2, 1), (0.7, 0.8), (1, 0)])
+
+
+for name, color in (("bai", "#dfe3f7"), ("lv", "#5fe08a"), ("lan", "#4fb0ff"), ("zi", "#c06bff"), ("ju", "#ff9a3c"), ("jin", "#ffd24a"), ("red", "#ff4a3c")):
+    @show(f"hero_{name}di", 240)
+    def behind_a_hero(e, color=color):
+        breathe(e, "glow", 4.4, color, low=0.4, high=0.6)
+        e.put("rays", life=240, size=2.1, turn=[(0, 0), (1, 90)], color=color, light=True, opacity=0.45, fade=None)
+        e.put("seal", life=240, size=1.5, turn=[(0, 0), (1, -45)], color=color, opacity=0.55, fade=None)
+        for i in range(10):
+            x = 170 * math.cos(i * 2.4)
+            e.put("mote", i * 24, 120, [(0, (x, -150)), (0.5, (x + 18, 0)), (1, (x, 170))], [(0, 0.3), (0.5, 0.8), (1, 0.2)], color=color, light=True, opacity=[(0, 0), (0.2, 1), (0.7, 1), (1, 0)])
+
+
+@show("hero_jihuo", 40)
+def can_be_lit(e):
+    breathe(e, "glow", 0.95, GOLD)
+    e.put("ring", life=40, size=[(0, 0.4), (1, 0.72)], color=GOLD, light=True, opacity=[(0, 1), (1, 0)])
+    twinkle(e, ((-32, 24), (30, 30), (34, -24), (-26, -32)), 0.9)
+
+
+@show("hero_jihuo1")
+def was_lit(e):
+    e.blow(GOLD, 0.9, 0, (0, 0), 8)
+    e.put("rays", 0, 26, size=[(0, 0.2), (0.3, 0.9, Quick), (1, 1)], turn=[(0, 0), (1, 60)], color=GOLD, light=True, fade=0.4)
+    e.ring(WHITE_, 1.1, 1, 12)
+    e.fly("flame", 8, 84, 1, 18, size=0.6, aim=True)
+    e.fly("spark", 8, 110, 2, 18, size=0.9, color=WHITE_)
+
+
+show("skill_+")(rises)
+
+
+@show("arrow", 30)
+def better(e):
+    for i, y in enumerate((-12, 12)):
+        e.put("chevron", life=30, at=[(0, (0, y)), (0.5, (0, y + 12), "sineInOut"), (1, (0, y), "sineInOut")], opacity=[(0, 1 - 0.5 * i), (0.5, 0.5 + 0.5 * i), (1, 1 - 0.5 * i)])
+
+
+# --- making things
+
+@show("skep_choose", 40)
+def chosen(e):
+    around(e, 98, 98, GOLD, 2, 40, 0.5)
+
+
+@show("bg_move", 240)
+def workshop(e):
+    e.put("seal", life=240, size=1, turn=[(0, 0), (1, 45)], color=GOLD, opacity=0.5, fade=None)
+    e.put("rays", life=240, size=1.2, turn=[(0, 0), (1, -45)], color=GOLD, light=True, opacity=0.35, fade=None)
+    breathe(e, "glow", 2.4, "#ffb03c", low=0.4, high=0.6)
