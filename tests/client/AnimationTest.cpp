@@ -41,6 +41,14 @@ TEST_F(Animations, AnEffectEndsAtItsEnd) {
     EXPECT_EQ(called, 3); // who waits for it goes on
 }
 
+TEST_F(Animations, AStateGoesRoundUntilItIsTakenAway) {
+    const NodePtr state = AnimationManager.playCSBAnimation(
+        {.animationName = "on_stun", .src = panel, .loop = true, .isClean = true, .onComplete = count});
+    game.run(5);
+    EXPECT_EQ(state->parent(), panel.get());
+    EXPECT_EQ(called, 0);
+}
+
 TEST_F(Animations, AWindowOpensAndClosesOnce) {
     AnimationManager.openWindowAnimation(*panel, count);
     EXPECT_EQ(panel->scaleX(), 0.5);

@@ -10,15 +10,16 @@ SHARP = 0.75  # drawn a little coarser than all else: soft behind the fighters, 
 
 
 class Ground(Drawing):
-    def __init__(self, seed):
+    def __init__(self, seed, edge=EDGE):
+        """`edge`: how far it goes on around the screen, for when that shakes."""
         super().__init__(WIDE, HIGH)
-        self.rng = Random(seed)
+        self.rng, self.edge = Random(seed), edge
 
     def markup(self, x=None, y=None):
-        wide, high = WIDE + 2 * EDGE, HIGH + 2 * EDGE
+        wide, high = WIDE + 2 * self.edge, HIGH + 2 * self.edge
         inner = super().markup()
         inner = inner[inner.index(">") + 1:]
-        return f'<svg xmlns="http://www.w3.org/2000/svg" width="{num(wide * SHARP)}" height="{num(high * SHARP)}" viewBox="{-EDGE} {-EDGE} {wide} {high}">{inner}'
+        return f'<svg xmlns="http://www.w3.org/2000/svg" width="{num(wide * SHARP)}" height="{num(high * SHARP)}" viewBox="{-self.edge} {-self.edge} {wide} {high}">{inner}'
 
     def between(self, low, high):
         return self.rng.uniform(low, high)

@@ -12,6 +12,13 @@ def dune(d, y, high, tones, seed=0, crests=3):
         d.path(f"M{num(left)} {num(y + 8)} Q{num(x - wide * 0.35)} {num(y)} {num(x)} {num(top)} Q{num(x - wide * 0.06)} {num(y - high * 0.3)} {num(bend)} {num(y + 8)} Z", fill=d.fade(tones[2], tones[1]))
 
 
+def dune_small(d, x, y):
+    """Seen from above, as on a map."""
+    w = d.between(44, 70)
+    d.path(f"M{num(x - w)} {num(y)} Q{num(x - w * 0.4)} {num(y - 6)} {num(x)} {num(y - 26)} Q{num(x + w * 0.4)} {num(y - 5)} {num(x + w)} {num(y)} Q{num(x)} {num(y + 7)} {num(x - w)} {num(y)} Z", fill="#d9985c")
+    d.path(f"M{num(x - w)} {num(y)} Q{num(x - w * 0.4)} {num(y - 6)} {num(x)} {num(y - 26)} Q{num(x - 4)} {num(y - 8)} {num(x + 12)} {num(y + 3)} Q{num(x - w * 0.4)} {num(y + 5)} {num(x - w)} {num(y)} Z", fill="#ffe0a0")
+
+
 def amber(d, x, y, s, turn=0):
     d.shine(x, y - 18 * s, 46 * s, "#ffb03c", 0.6)
     for dx, h, w, lean in ((-9, 26, 8, -14), (10, 30, 8, 16), (0, 44, 11, 3)):

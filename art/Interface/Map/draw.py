@@ -1,6 +1,7 @@
 #!/usr/bin/env python3
 """Stages and chests on the maps; the numbers are those of passed, current and locked, or of closed, ready and empty."""
 from bars import padlock
+from chapters import chapters
 from icons import circle
 from props import *
 
@@ -23,3 +24,4 @@ for number, color in ((1, "#7b80a6"), (2, "#ff9a2e")):
     d.add(f'<ellipse cx="28" cy="22" rx="26" ry="18" fill="{INK}"/><ellipse cx="28" cy="22" rx="23" ry="15.5" fill="{d.fade(light(color, 0.5), color)}"/>')
     d.add(f'<ellipse cx="28" cy="22" rx="13" ry="8.5" fill="{light(color, 0.75)}" fill-opacity=".8"/>')
     d.save(f"xiaoguan_{number}")
+chapters()

@@ -11,8 +11,8 @@ AnimationManagerState AnimationManager;
 namespace {
 enum ActionTag : int { openingTag = 0x0E0001, closingTag, slidingTag };
 
-// A file without the event ends on its last frame.
-void onEnd(LayoutPlayer& player, std::function<void()> ended) {
+// A file without the event ends on its last frame, or never when it goes round.
+void onEnd(LayoutPlayer& player, bool loops, std::function<void()> ended) {
     const auto isEnd = [](const std::string& name) { return name == "end"; };
     const auto& events = player.timeline()->events;
     if (std::any_of(events.begin(), events.end(),
@@ -20,7 +20,7 @@ void onEnd(LayoutPlayer& player, std::function<void()> ended) {
         player.onEvent([=](const std::string& name) {
             if (isEnd(name)) ended();
         });
-    else
+    else if (!loops)
         player.onLastFrame(std::move(ended));
 }
 
@@ -97,7 +97,7 @@ NodePtr AnimationManagerState::playCSBAnimation(const EffectOptions& options) {
         guarded(done);
     };
     if (effect) {
-        onEnd(*effect.player, ended);
+        onEnd(*effect.player, options.loop, ended);
         effect.player->setSpeed(options.timeSpeed);
         effect.player->play(0, options.loop);
     } else {
