@@ -90,20 +90,22 @@ TEST_F(PlayerReadersTest, HeroesStandInTheOrderOfTheirScreens) {
     const CardPtr hero = card(3);
     EXPECT_EQ(EntityManager_Get(hero->getUid()), hero);
     const int power = hero->getPower();
-    CLgcBitSet present;
-    present.set(Card_Level, 1);
-    CLgcOBuff rise;
-    rise.outputMsgHead(MsgId_Entity_UpdateEntity)
-        .outputInt(0)
-        .outputInt64(encodeInt64Value(hero->getUid(), Entity_AttrKey));
-    rise.outputBitSet(present).outputInt(0).outputInt(25);
-    EXPECT_TRUE(receive(rise));
+    const auto update = [&](int attr, int value) {
+        CLgcBitSet present;
+        present.set(attr, 1);
+        CLgcOBuff message;
+        message.outputMsgHead(MsgId_Entity_UpdateEntity).outputInt(0);
+        message.outputInt64(encodeInt64Value(hero->getUid(), Entity_AttrKey));
+        return receive(message.outputBitSet(present).outputInt(0).outputInt(value));
+    };
+    EXPECT_TRUE(update(Card_Level, 25));
+    EXPECT_FALSE(update(Card_Id, 150)) << "the tables know no such hero";
     EXPECT_EQ(hero->getInt(Card_Level), 25);
     EXPECT_GT(hero->getPower(), power);
 
     account.heroes = {{.id = 150}, {.id = 2}};
     receive(account.heroList());
-    EXPECT_EQ(heroes(), "2 ") << "the tables know no hero 150";
+    EXPECT_EQ(heroes(), "2 ");
     EXPECT_FALSE(EntityManager_Get(hero->getUid()));
 }
 

@@ -7,6 +7,3 @@ void Home_InitData(); // shows what the player has now
 
 // The screen makes room, then the function is called. Nothing happens while another one is awaited.
 void Home_OnButtonClickedShowHideAnimation(std::function<void()> then);
-
-// The shop that is open to the player (ShopType_...). 0: none is, and the player was told from which level on.
-int Home_ChooseShop();

@@ -40,7 +40,7 @@ constexpr Place places[] = {
      }},
     {"Button_drawCards", "SummonUI", Leaves},
     {"Button_arena", "Arena", Leaves, [] { return reaches(GetConfig("ArenaOpenNeedLevel", 10), 5036); }},
-    {"Button_treasure", "Shop", Leaves, [] { return Home_ChooseShop() != 0; }},
+    {"Button_treasure", "Shop", Leaves, [] { return HomePlaces_ChooseShop() != 0; }},
     {"Button_takenup", "ChallengeHall"},
     {"Button_virtual", "VirtrialAll", Leaves,
      [] { return reaches(GetConfig("VirtrailOpenLevel", 20), 1064); }},
@@ -86,7 +86,7 @@ std::vector<WidgetPtr> HomePlaces_Bind(const NodePtr& root) {
     return controls;
 }
 
-int Home_ChooseShop() {
+int HomePlaces_ChooseShop() {
     const ShopPart& shops = *getHero()->getShopPart();
     const int level = getHero()->getInt(Player_God_Level), vip = getHero()->getInt(Player_God_VipLevel);
     const int firstLevel = GetConfig("CommonStoreNeedLevel", 10);

@@ -4,3 +4,6 @@
 #include <vector>
 
 std::vector<WidgetPtr> HomePlaces_Bind(const NodePtr& root); // answers what the guide can point at
+
+// The shop that is open to the player (ShopType_...). 0: none is, and the player was told from which level on.
+int HomePlaces_ChooseShop();

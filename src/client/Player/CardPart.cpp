@@ -26,14 +26,12 @@ void CardPart::setCards(const std::vector<Card::Record>& records) {
     for (const CardPtr& card : mCardArray) EntityManager_RemoveEntity(card->getUid());
     mCardArray.clear();
     for (const Card::Record& record : records) {
-        const auto id = std::ranges::find(record.values, int{Card_Id}, &std::pair<int, std::int64_t>::first);
-        if (id == record.values.end() || !findRow<HeroRow>(static_cast<int>(id->second))) {
-            Log_PrintError("The server lists a hero that the tables do not know:",
-                           id == record.values.end() ? 0 : id->second);
-            continue;
-        }
         const auto card = std::make_shared<Card>();
         card->initForRecord(record, mOwner->shared_from_this());
+        if (!card->getHeroEntry()) {
+            Log_PrintError("The server lists a hero that the tables do not know:", card->getId());
+            continue;
+        }
         EntityManager_Add(card);
         mCardArray.push_back(card);
     }

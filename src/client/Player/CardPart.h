@@ -5,8 +5,7 @@
 
 class CardPart : public PlayerPart<EntityPartType_Card> {
   public:
-    // The whole list is replaced: cards without a hero of their id are left out, the former ones can no longer be
-    // found by their uid.
+    // The whole list is replaced. Each card has its hero in the tables: others are left out.
     void setCards(const std::vector<Card::Record>& records);
 
     // Groups the cards anew and puts them into the order of a screen: the hero list begins with the heroes who

@@ -13,8 +13,13 @@ constexpr int partId = Part::Id;
 template <>
 constexpr int partId<BuffPart> = EntityPartType_Buff;
 
+template <class Part>
+static Part* partOf(const Player& player) {
+    return static_cast<Part*>(player.getPart(partId<Part>));
+}
+
 #define DEFINE_GETTER(Part, getter)                                                                          \
-    Part* Player::getter() const { return static_cast<Part*>(getPart(partId<Part>)); }
+    Part* Player::getter() const { return partOf<Part>(*this); }
 PLAYER_PARTS(DEFINE_GETTER)
 
 // Bit 0 carries the uid, the others the attributes from Player_God_UserID on.

@@ -45,6 +45,12 @@ void updatePlayer(Player& player, CLgcIBuff& reader) {
     }
     EventEngine_FireEvent(Event_PlayerAllUpdate);
 }
+void updateCard(Card& card, CLgcIBuff& reader) {
+    const Card::Record record = Card::readRecord(reader);
+    for (const auto& [attr, value] : record.values)
+        if (attr == Card_Id && !findRow<HeroRow>(static_cast<int>(value))) reader.fail();
+    if (!reader.failed()) card.updateAttrs(record);
+}
 } // namespace
 
 void Net_OnMsgId_Common_SystemTips(Player&, int, CLgcIBuff& reader, std::size_t) {
@@ -60,10 +66,7 @@ void Net_OnMsgId_Entity_UpdateEntity(Player&, int, CLgcIBuff& reader, std::size_
     const std::int64_t uid = decodeInt64Value(reader.inputInt64(), Entity_AttrKey);
     if (reader.failed()) return;
     if (const auto player = EntityClient_GetPlayer(uid)) updatePlayer(*player, reader);
-    if (const auto card = EntityClient_GetCard(uid)) {
-        const Card::Record record = Card::readRecord(reader);
-        if (!reader.failed()) card->updateAttrs(record);
-    }
+    if (const auto card = EntityClient_GetCard(uid)) updateCard(*card, reader);
 }
 
 void Net_OnMsgId_Card_UpdateToClient(Player& player, int, CLgcIBuff& reader, std::size_t) {
