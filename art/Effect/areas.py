@@ -152,7 +152,7 @@ AREAS = {f.__name__: f for f in (fire, frost, ink, leaf, light, sand, shadow, sl
 
 def area(name):
     e, (glow, flash) = Effect("area_" + name), COLORS[name]
-    e.put("glow", 0, 20, size=[(0, (1.4, 0.5)), (0.2, (4, 1.4), Quick), (1, (3.4, 1.1))], color=glow, light=True, fade=0.4)
+    e.put("glow", 0, 20, size=[(0, (1.4, 0.5)), (0.2, (4, 1.4), Quick), (1, (3.4, 1.1))], color=glow, light=True, opacity=0.6, fade=0.4)
     e.ring(flash, 2.3, 0, 11, flat=0.36)
     AREAS[name](e)
     e.save()

@@ -43,6 +43,7 @@ def leaf(e):
 
 
 def light(e):
+    e.put("impact", 0, 10, size=[(0, 0.9), (0.3, 1.3, Quick), (1, 0.6)], color="#ff9a2c", fade=0.5)
     e.put("rays", 0, 13, size=[(0, 0.4), (0.3, 0.95, Quick), (1, 1.1)], turn=[(0, 0), (1, 35)], color="#ffe08a", light=True, fade=0.4)
     e.put("spark", 0, 11, size=[(0, 2.4), (0.3, (7.4, 6.2), Quick), (1, (9, 0.3), "quadIn")], color="#ffd24a", light=True)
     e.put("spark", 0, 10, size=[(0, 2), (0.3, (5.2, 4.6), Quick), (1, (6, 0.2), "quadIn")])

@@ -53,19 +53,19 @@ def ridge(depth):
     pines = (("#4f86a0", "#8fc0cc"), ("#5a70a8", "#98a8d0"), ("#3a4a86", "#6f7fb8"))[depth - 1]
     for i in range(26):
         d.pine(i * 46 + d.between(-16, 16), 266, d.between(0.3, 0.55), pines, SNOW)
-    d.ridge(d.line(266, 14), "#d9e8f8", SNOW)
+    d.ridge(d.line(266, 14), "#c3d6f0", SNOW)
     frost_bell(d, (880, 820, 736)[depth - 1], (262, 268, 276)[depth - 1], (0.55, 0.95, 1.5)[depth - 1])
-    d.ridge(d.line(280, 9), "#cfe0f4", SNOW)
-    snow = (("#e3eefa", "#c9daf0", "#a3bbe0"), ("#e6e3f4", "#cbcbe8", "#a3aad6"), ("#c0bfe6", "#a3a8d8", "#7f88c4"))[depth - 1]
+    d.ridge(d.line(280, 9), "#b9cdec", SNOW)
+    snow = (("#bcd0ec", "#a3bce2", "#8099ca"), ("#bdbce2", "#a6abd8", "#7f88c2"), ("#a3a5d8", "#8a90ca", "#6a72b4"))[depth - 1]
     d.floor(*snow, y=286)
-    d.patches([SNOW, snow[2], "#ffffff"], 34, 0.5)
-    d.strokes([SNOW, snow[2]], 170, 90, 0.11, opacity=0.26)
+    d.patches([light(snow[0], 0.3), snow[2], snow[1]], 34, 0.4)
+    d.strokes([SNOW, snow[2]], 170, 90, 0.11, opacity=0.2)
     for x, y, lean in ((360, 330, 0.5), (700, 420, -0.4), (210, 500, 0.7)):  # somebody went here
         for i in range(9):
             r = 3 + (y - 280) / 60
             px, py = x + i * r * 5, y + i * lean * r + (i % 2) * r
             d.shape("ellipse", cx=px, cy=py, rx=r * 1.3, ry=r * 0.5, fill="#7f98cc", fill_opacity=0.4)
-    d.pool(300, 380, 420, "#fffaf0", 0.5)
+    d.pool(300, 380, 420, "#fffaf0", 0.3)
     for x, y, s in ((44, 326, 1.25), (104, 312, 0.85), (1096, 326, 1.35), (1036, 310, 0.8), (-16, 350, 1.6)):
         d.pine(x, y, s, pines, SNOW)
     if depth > 1:
