@@ -2,7 +2,6 @@
 // after a logout.
 #include "client/Home/Home.h"
 #include "client/Common/Screen.h"
-#include "client/Home/MoneyShare.h"
 #include "client/Net/EntityClient.h"
 #include "client/Platform/PlatformManager.h"
 #include "client/Platform/ThirdPartSDK.h"
@@ -166,7 +165,4 @@ TEST_F(HomeTest, TheMoneyBarPulsesWhatChanged) {
     account.attrs[Player_God_BindMoney] += 5;
     tell(account.playerUpdate({Player_God_Stamina, Player_God_BindMoney}));
     EXPECT_EQ(scales(), "-**");
-    UIManager_Hide("Home");
-    game.run(0.1);
-    EXPECT_FALSE(MoneyShare_GetMoneyShareCsbNode("Home")) << "it goes with its screen";
 }

@@ -22,7 +22,7 @@ smaller(island.garland(), 0.75).save("garland")
 for name in houses.PLACES:
     houses.place(name).save("place_" + name)
 for name, draw in menu.MENU.items():
-    d = Drawing(100, 100)
+    d = Drawing(100, 100 if name == "talk" else 116)  # with room for the name below
     draw(d)
     d.save("menu_" + name)
 

@@ -16,6 +16,7 @@
 namespace {
 struct Widgets {
     WidgetPtr cover; // keeps taps away until the first opening is over
+    NodePtr money;   // comes then
     std::shared_ptr<Image> portrait;
     std::shared_ptr<Label> name, level;
     std::shared_ptr<PictureLabel> vipLevel, power;
@@ -34,7 +35,7 @@ ScreenLayer<Widgets> Home;
 void playOpening() {
     Home->opens = false;
     Home.player()->onLastFrame([] {
-        MoneyShare_GetMoneyShareCsbNode("Home")->setVisible(true);
+        Home->money->setVisible(true);
         Home->cover->setTouch(false);
     });
     Home.player()->play("open");
@@ -105,9 +106,9 @@ NodePtr Home_Load() {
         VectorAnimManager_Create(
             {.path = "Portal/Portal", .src = find(root, "Panel_npc"), .pos = {110, 135}, .fps = 15});
         MoneyShare_Create("Home", root);
-        const NodePtr money = MoneyShare_GetMoneyShareCsbNode("Home");
-        money->squeeze = Node::Squeeze::Evenly;
-        money->setVisible(false);
+        ui.money = find(root, "MoneyShare");
+        ui.money->squeeze = Node::Squeeze::Evenly;
+        ui.money->setVisible(false);
     });
 }
 

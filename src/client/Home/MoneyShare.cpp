@@ -11,11 +11,11 @@
 
 namespace {
 struct Money {
-    const char *panel, *icon, *label, *sparkle;
+    const char *panel, *label, *sparkle;
 };
-constexpr Money kinds[] = {{"Panel_gold", "Image_gold", "BitmapFontLabel_gold", "jinbi"},
-                           {"Panel_stamina", "Image_stamina", "BitmapFontLabel_stamina", "tili"},
-                           {"Panel_diamond", "Image_diamond", "BitmapFontLabel_diamond", "zuanshi"}};
+constexpr Money kinds[] = {{"Panel_gold", "BitmapFontLabel_gold", "jinbi"},
+                           {"Panel_stamina", "BitmapFontLabel_stamina", "tili"},
+                           {"Panel_diamond", "BitmapFontLabel_diamond", "zuanshi"}};
 enum { Gold, Stamina, Diamond, KindCount };
 
 struct Bar {
@@ -44,9 +44,9 @@ RunState<ShownMoney> shown;
 void notYet() { StringEffecf_FloatWord4String("该功能暂未开放！"); }
 
 void bind(Bar::Place& place, const Money& kind, const NodePtr& root) {
-    place.label = find<PictureLabel>(root, kind.label);
-    const NodePtr plus = find(find(root, kind.panel), "Image_plus");
-    place.panel = plus->parent()->self();
+    place.panel = find(root, kind.panel);
+    place.label = find<PictureLabel>(place.panel, kind.label);
+    const NodePtr plus = find(place.panel, "Image_plus");
     constexpr double inwards = 5;
     place.sparklesAt =
         plus->position() + Vec2{inwards - plus->size().width / 2, plus->size().height / 2 - inwards};
@@ -74,15 +74,20 @@ void show(Bar::Place& place, const std::string& text, bool pulses) {
     place.label->run(act::sequence({act::scaleTo(0.25, 1.4), act::scaleTo(0.25, 1)}), pulse);
 }
 
+NodePtr rootOf(ScreenName screen) { // null when the screen has no bar
+    const auto bar = MoneyShare->bars.find(screen.text);
+    return bar == MoneyShare->bars.end() ? nullptr : bar->second.lock();
+}
+
 std::shared_ptr<Bar> barOf(ScreenName screen) {
-    const NodePtr root = MoneyShare_GetMoneyShareCsbNode(screen);
+    const NodePtr root = rootOf(screen);
     return root ? root->values[contentKey].as<Bar>() : nullptr;
 }
 } // namespace
 
 void MoneyShare_Create(ScreenName screen, const NodePtr& layer) {
     if (!layer) return Log_PrintEmphasis("srcNode = nil");
-    if (MoneyShare_GetMoneyShareCsbNode(screen)) return;
+    if (rootOf(screen)) return;
     const NodePtr root = loadLayout("Home/MoneyShare").root;
     if (!root) return;
     const auto bar = std::make_shared<Bar>();
@@ -95,11 +100,6 @@ void MoneyShare_Create(ScreenName screen, const NodePtr& layer) {
     root->setPosition(0, DesignHeight);
     layer->add(root);
     MoneyShare->bars[std::string(screen.text)] = root;
-}
-
-NodePtr MoneyShare_GetMoneyShareCsbNode(ScreenName screen) {
-    const auto bar = MoneyShare->bars.find(screen.text);
-    return bar == MoneyShare->bars.end() ? nullptr : bar->second.lock();
 }
 
 void MoneyShare_SetData(ScreenName screen) {
@@ -136,7 +136,7 @@ void MoneyShare_StopAnimations(ScreenName screen) {
 }
 
 void MoneyShare_Remove(ScreenName screen) {
-    if (const NodePtr bar = MoneyShare_GetMoneyShareCsbNode(screen)) bar->remove();
+    if (const NodePtr bar = rootOf(screen)) bar->remove();
     MoneyShare->bars.erase(std::string(screen.text));
 }
 

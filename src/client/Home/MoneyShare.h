@@ -7,7 +7,6 @@
 void MoneyShare_Create(ScreenName screen, const NodePtr& layer);
 void MoneyShare_SetData(ScreenName screen);
 void MoneyShare_PlayerInfoChanged();
-NodePtr MoneyShare_GetMoneyShareCsbNode(ScreenName screen); // null when the screen has no bar
 
 // What the screen manager calls.
 void MoneyShare_StopAnimations(ScreenName screen);

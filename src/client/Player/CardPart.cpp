@@ -9,7 +9,7 @@ namespace {
 CardPtr findGuid(const std::vector<CardPtr>& cards, int guid) {
     const auto found =
         std::ranges::find_if(cards, [=](const CardPtr& card) { return card->getGuid() == guid; });
-    return found == cards.end() ? nullptr : *found;
+    return found == cards.end() || guid == 0 ? nullptr : *found;
 }
 
 // The highest first; the attribute named first decides.

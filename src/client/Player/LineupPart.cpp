@@ -50,8 +50,7 @@ std::vector<CardPtr> LineupPart::cardsOf(int kind) {
     const CardPart& heroes = *static_cast<Player&>(*mOwner).getCardPart();
     std::vector<CardPtr> cards;
     for (const LineupSlot& slot : getLineupMap(kind))
-        if (const CardPtr card = slot.guid ? heroes.findCardForGuid(slot.guid) : nullptr)
-            cards.push_back(card);
+        if (const CardPtr card = heroes.findCardForGuid(slot.guid)) cards.push_back(card);
     return cards;
 }
 
