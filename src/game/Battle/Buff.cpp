@@ -33,11 +33,7 @@ void Buff::begin() {
             Log_Once(LogLevel_Error, fmt::format("error effect.Id {} can't be create", id));
             return;
         }
-        effect->onEffect(*this, EffectState_Create);
-        if (mClosed) { // the effect killed the carrier, and the buff ended with it
-            effect->onEffect(*this, EffectState_Destroy);
-            return;
-        }
+        effect->onEffect(*this, EffectState_Create); // the rest begins too when this one kills the carrier
         mEffectList.push_back(std::move(effect));
     }
 }

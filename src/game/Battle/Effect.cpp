@@ -45,9 +45,8 @@ int EffectAttrChange::slotOf(const EffectRow& row) {
 
 bool EffectAttrChange::handle(Buff& buff, int step) {
     if (step == EffectState_Update) return false;
-    const bool begins = step == EffectState_Create;
-    if (begins) mAdded = static_cast<std::int64_t>(amount(buff));
-    carrier(buff).updateInt(slotOf(*mEntry), begins ? mAdded : -mAdded);
+    const auto change = static_cast<std::int64_t>(amount(buff));
+    carrier(buff).updateInt(slotOf(*mEntry), step == EffectState_Create ? change : -change);
     carrier(buff).endCalc();
     return true;
 }
@@ -60,7 +59,12 @@ double EffectLevelAttrChange::amount(Buff& buff) const {
     const CardPtr adder = buff.getAdder();
     return amountAt(adder ? adder->getInt(Card_Level) : 0);
 }
-double EffectSimpleAttrChange::amount(Buff&) const { return mEntry->Param2 <= 9 ? mEntry->Param3 : 0; }
+double EffectSimpleAttrChange::amount(Buff&) const { return mEntry->Param3; }
+
+bool EffectSimpleAttrChange::handle(Buff& buff, int step) {
+    if (mEntry->Param2 <= 9) return EffectAttrChange::handle(buff, step);
+    return step != EffectState_Update; // healing power changes outside battle only
+}
 
 void EffectSimpleAttrChange::onEquip(Card& card, int effectId) {
     const auto* row = findRow<EffectRow>(effectId);

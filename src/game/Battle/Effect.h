@@ -34,9 +34,6 @@ class EffectAttrChange : public Effect {
   protected:
     bool handle(Buff& buff, int step) override;
     virtual double amount(Buff& buff) const = 0;
-
-  private:
-    std::int64_t mAdded = 0;
 };
 
 class EffectSkillLevelAttrChange : public EffectAttrChange { // by the adder's skill level
@@ -52,6 +49,7 @@ class EffectSimpleAttrChange : public EffectAttrChange {
     static void unEquip(Card& card, int effectId);
 
   protected:
+    bool handle(Buff& buff, int step) override;
     double amount(Buff& buff) const override;
 };
 class EffectZM : public EffectSimpleAttrChange { // the same with a mark
