@@ -82,9 +82,16 @@ TEST_F(PlayerReadersTest, HeroesStandInTheOrderOfTheirScreens) {
     EXPECT_EQ(heroes(), "7 1 4 3 9 ");
     EXPECT_EQ(part.getIsCallCard().size(), 3u);
     EXPECT_EQ(part.findLeadingCard(), card(1));
+    part.kindSoulList();
+    EXPECT_EQ(part.getIsCallCard()[0], card(4));
+    EXPECT_EQ(heroes(), "7 1 4 3 9 ") << "only the groups were made";
     part.sortkindSoulList();
     EXPECT_EQ(heroes(), "4 3 1 7 9 ");
+    EXPECT_EQ(part.getCardForIndex(5), card(9));
+    for (int outside : {0, 6}) EXPECT_FALSE(part.getCardForIndex(outside));
     EXPECT_FALSE(part.findCardByGuidFromIsCall(7));
+    EXPECT_FALSE(part.findGodForGuid(7));
+    EXPECT_EQ(part.getResIdByGuidFromIsCall(3), 3);
 
     // Sorting loses no later update.
     const CardPtr hero = card(3);

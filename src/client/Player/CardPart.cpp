@@ -22,9 +22,17 @@ void sortByAttrs(std::vector<CardPtr>& cards, std::initializer_list<int> attrs) 
 }
 } // namespace
 
-void CardPart::setCards(const std::vector<Card::Record>& records) {
+void CardPart::clearCardList() {
     for (const CardPtr& card : mCardArray) EntityManager_RemoveEntity(card->getUid());
     mCardArray.clear();
+}
+
+void CardPart::addCard(CardPtr card) {
+    if (card) mCardArray.push_back(std::move(card));
+}
+
+void CardPart::setCards(const std::vector<Card::Record>& records) {
+    clearCardList();
     for (const Card::Record& record : records) {
         const auto card = std::make_shared<Card>();
         card->initForRecord(record, mOwner->shared_from_this());
@@ -33,15 +41,19 @@ void CardPart::setCards(const std::vector<Card::Record>& records) {
             continue;
         }
         EntityManager_Add(card);
-        mCardArray.push_back(card);
+        addCard(card);
     }
     sortkindCardList();
 }
 
-void CardPart::group() {
+void CardPart::clearNewCardList() {
     mIsCallCard.clear();
     mCanCallCard.clear();
     mNoCallCard.clear();
+}
+
+void CardPart::group(std::initializer_list<int> order) {
+    clearNewCardList();
     for (const CardPtr& card : mCardArray) {
         if (card->getInt(Card_IsGain) == 1)
             mIsCallCard.push_back(card);
@@ -50,11 +62,14 @@ void CardPart::group() {
         else
             mNoCallCard.push_back(card);
     }
+    sortByAttrs(mIsCallCard, order);
 }
 
+void CardPart::kindCardList() { group({Card_Level, Card_StarLevel, Card_Power, Card_Id}); }
+void CardPart::kindSoulList() { group({Card_StarLevel, Card_Level, Card_Id}); }
+
 void CardPart::sortkindCardList() {
-    group();
-    sortByAttrs(mIsCallCard, {Card_Level, Card_StarLevel, Card_Power, Card_Id});
+    kindCardList();
     const CardPtr leading = findLeadingCard();
     mCardArray = mCanCallCard;
     if (leading) mCardArray.push_back(leading);
@@ -63,8 +78,7 @@ void CardPart::sortkindCardList() {
 }
 
 void CardPart::sortkindSoulList() {
-    group();
-    sortByAttrs(mIsCallCard, {Card_StarLevel, Card_Level, Card_Id});
+    kindSoulList();
     mCardArray = mIsCallCard;
     std::ranges::copy(mCanCallCard, std::back_inserter(mCardArray));
     std::ranges::copy(mNoCallCard, std::back_inserter(mCardArray));
@@ -78,6 +92,22 @@ CardPtr CardPart::findLeadingCard() const {
     const auto found =
         std::ranges::find_if(mIsCallCard, [=](const CardPtr& card) { return card->getId() == id; });
     return found == mIsCallCard.end() ? nullptr : *found;
+}
+
+CardPtr CardPart::getCardForIndex(int position) const {
+    return position >= 1 && position <= getCardCount() ? mCardArray[static_cast<std::size_t>(position - 1)]
+                                                       : nullptr;
+}
+
+std::optional<CardPart::God> CardPart::findGodForGuid(int guid) const {
+    const CardPtr card = findCardForGuid(guid);
+    if (!card || card->getInt(Card_IsGain) != 1) return std::nullopt;
+    return God{card->getId(), card->getInt(Card_AdvanceLevel)};
+}
+
+std::optional<int> CardPart::getResIdByGuidFromIsCall(int guid) const {
+    const CardPtr card = findCardByGuidFromIsCall(guid);
+    return card ? std::optional(card->getId()) : std::nullopt;
 }
 
 std::vector<int> CardPart::getAllShowCardPortraitId() const {

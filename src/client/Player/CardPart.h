@@ -2,18 +2,30 @@
 #pragma once
 #include "client/Player/PlayerPart.h"
 #include "game/Entity/Card.h"
+#include <initializer_list>
+#include <optional>
 
 class CardPart : public PlayerPart<EntityPartType_Card> {
   public:
     // The whole list is replaced. Each card has its hero in the tables: others are left out.
     void setCards(const std::vector<Card::Record>& records);
 
-    // Groups the cards anew and puts them into the order of a screen: the hero list begins with the heroes who
-    // can be called and the leading one, the soul list with the stars.
+    void clearCardList();       // the registry forgets them, too
+    void addCard(CardPtr card); // one that is registered
+
+    // Three groups: owned, can be called, not yet. The owned ones stand in the order of a screen: the hero list
+    // begins with the highest level, the soul list with the most stars.
+    void kindCardList();
+    void kindSoulList();
+    void clearNewCardList();
+    // Groups the cards, and puts the whole list into the order of the screen: the hero list begins with those who
+    // can be called and the leading hero, the soul list with the owned ones.
     void sortkindCardList();
     void sortkindSoulList();
 
     const std::vector<CardPtr>& getCards() const { return mCardArray; }
+    int getCardCount() const { return static_cast<int>(mCardArray.size()); }
+    int getGainCardCount() const { return static_cast<int>(mIsCallCard.size()); }
     const std::vector<CardPtr>& getIsCallCard() const { return mIsCallCard; }   // owned
     const std::vector<CardPtr>& getCanCallCard() const { return mCanCallCard; } // enough souls to call them
     const std::vector<CardPtr>& getNoCallCard() const { return mNoCallCard; }
@@ -22,6 +34,13 @@ class CardPart : public PlayerPart<EntityPartType_Card> {
     CardPtr findCardForGuid(int guid) const;
     CardPtr findCardByGuidFromIsCall(int guid) const; // an owned one
     CardPtr findLeadingCard() const;                  // when the player owns it
+    CardPtr getCardForIndex(int position) const;      // from 1
+
+    struct God {
+        int id, advanceLevel;
+    };
+    std::optional<God> findGodForGuid(int guid) const;           // an owned hero
+    std::optional<int> getResIdByGuidFromIsCall(int guid) const; // the hero's id, of an owned one
 
     std::vector<int> getAllShowCardPortraitId() const; // heroes who may be the player's portrait
 
@@ -37,7 +56,7 @@ class CardPart : public PlayerPart<EntityPartType_Card> {
     void requestCardUpgrade(int guid, bool asFarAsItGoes);
 
   private:
-    void group();
+    void group(std::initializer_list<int> order);
     std::vector<CardPtr> mCardArray, mIsCallCard, mCanCallCard, mNoCallCard;
     std::map<int, std::vector<int>> mCardNewSkill; // by guid
 };

@@ -26,7 +26,7 @@ PLAYER_PARTS(DEFINE_GETTER)
 std::vector<Player::Attr> Player::readRecord(CLgcIBuff& reader) {
     std::vector<Attr> record;
     const CLgcBitSet present = reader.inputLgcBitSet();
-    reader.inputInt(); // the attributes' length
+    Log_PrintEmphasis("attrLen:", reader.inputInt()); // nobody uses it
     for (int bit = 0; bit < Player_AttrCount && !reader.failed(); ++bit) {
         if (!present.at(bit)) continue;
         const int id = bit == 0 ? int{Entity_Uid} : Player_God_UserID + bit - 1;
@@ -63,13 +63,21 @@ void Player::onIntAttrChanged(int id, std::int64_t old, std::int64_t now) {
 }
 
 void Player::lgcRequestRename(std::string_view name) {
+    Log_PrintEmphasis(__func__);
     Net_Send(LgcOBuff_New(MsgId_Lgc_Entity_Rename).outputString(name));
 }
 
 void Player::lgcRequestChangePortrait(int heroId) {
+    Log_PrintEmphasis(__func__);
     Net_Send(LgcOBuff_New(MsgId_Lgc_Entity_ChangePortrait).outputInt(heroId));
 }
 
-void Player::lgcRequestBuyStamina() { Net_Send(LgcOBuff_New(MsgId_Lgc_Entity_BuyStamina)); }
+void Player::lgcRequestBuyStamina() {
+    Log_PrintEmphasis(__func__);
+    Net_Send(LgcOBuff_New(MsgId_Lgc_Entity_BuyStamina));
+}
 
-void Player::lgcRequestNowTime(int tag) { Net_Send(LgcOBuff_New(MsgId_Lgc_Entity_NowTime).outputShort(tag)); }
+void Player::lgcRequestNowTime(int tag) {
+    Log_PrintEmphasis(__func__);
+    Net_Send(LgcOBuff_New(MsgId_Lgc_Entity_NowTime).outputShort(tag));
+}
