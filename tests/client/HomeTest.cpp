@@ -136,6 +136,8 @@ TEST_F(HomeTest, OneWayOutAtATimeAndTheHubStaysUsable) {
     Home_OnButtonClickedShowHideAnimation([&] { left += 10; });
     game.run(0.6);
     EXPECT_NE(at("Panel_buttons")->position(), buttons);
+    game.tap("Panel_npc");
+    EXPECT_FALSE(floats("该功能暂未开放！")) << "the other places wait, too";
     EXPECT_EQ(left, 0);
     game.run(0.6);
     EXPECT_EQ(left, 1);
@@ -144,6 +146,21 @@ TEST_F(HomeTest, OneWayOutAtATimeAndTheHubStaysUsable) {
     Home_OnButtonClickedShowHideAnimation([&] { ++left; });
     game.run(1);
     EXPECT_EQ(left, 2);
+    EXPECT_TRUE(game.tap("Panel_npc"));
+    EXPECT_TRUE(floats("该功能暂未开放！"));
+}
+
+TEST_F(HomeTest, HeroesPauseAndDotsWithoutARuleGoWithARefresh) {
+    login("1001");
+    const auto paused = [&] { return at("Node_hero1")->children()[0]->paused(); };
+    Home_PauseAnimation();
+    EXPECT_TRUE(paused());
+    at("Image_mailTip")->setVisible(true);
+    at("Image_firstchargeTip")->setVisible(true);
+    Home_InitData();
+    EXPECT_FALSE(paused());
+    EXPECT_FALSE(at("Image_mailTip")->visible());
+    EXPECT_TRUE(at("Image_firstchargeTip")->visible()) << "no refresh looks at it";
 }
 
 TEST_F(HomeTest, TheMoneyBarPulsesWhatChanged) {

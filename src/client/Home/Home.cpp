@@ -3,6 +3,7 @@
 #include "client/Common/SkeletonManager.h"
 #include "client/Common/VectorAnimManager.h"
 #include "client/Home/HomePlaces.h"
+#include "client/Home/HomeTips.h"
 #include "client/Home/LevelUp.h"
 #include "client/Home/MoneyShare.h"
 #include "client/Net/EntityClient.h"
@@ -15,7 +16,7 @@
 
 namespace {
 struct Widgets {
-    WidgetPtr cover; // keeps taps away until the first opening is over
+    WidgetPtr cover; // keeps taps away until the first opening is over, and while a button's transition runs
     NodePtr money;   // comes then
     std::shared_ptr<Image> portrait;
     std::shared_ptr<Label> name, level;
@@ -32,12 +33,14 @@ struct Widgets {
 };
 ScreenLayer<Widgets> Home;
 
+void openingIsOver() {
+    Home->money->setVisible(true);
+    Home->cover->setTouch(false);
+}
+
 void playOpening() {
     Home->opens = false;
-    Home.player()->onLastFrame([] {
-        Home->money->setVisible(true);
-        Home->cover->setTouch(false);
-    });
+    Home.player()->onLastFrame(openingIsOver);
     Home.player()->play("open");
 }
 
@@ -75,6 +78,7 @@ void showTeam(const Player& player) {
     for (std::size_t i = 0; i < team.size(); ++i) {
         Widgets::Stand& stand = Home->team[i];
         const int guid = team[i] ? team[i]->getGuid() : 0;
+        if (stand.figure) stand.figure->setPaused(false);
         if (stand.guid == guid) continue;
         if (stand.figure) stand.figure->remove();
         stand.guid = guid;
@@ -106,8 +110,7 @@ NodePtr Home_Load() {
         VectorAnimManager_Create(
             {.path = "Portal/Portal", .src = find(root, "Panel_npc"), .pos = {110, 135}, .fps = 15});
         MoneyShare_Create("Home", root);
-        ui.money = find(root, "MoneyShare");
-        ui.money->squeeze = Node::Squeeze::Evenly;
+        ui.money = MoneyShare_GetMoneyShareCsbNode("Home");
         ui.money->setVisible(false);
     });
 }
@@ -117,10 +120,16 @@ void Home_Show() {
     MoneyShare_SetData("Home");
 }
 
+void stopLeaving() {
+    Home->leaves = false;
+    Home->cover->setTouch(false);
+}
+
 void Home_Hide() {
     if (!Home) return;
+    MoneyShare_StopAnimations("Home");
     Home->opens = true;
-    Home->leaves = false;
+    if (Home->leaves) stopLeaving();
 }
 } // namespace
 
@@ -132,13 +141,26 @@ void Home_InitData() {
     LevelUp_InitOrigin();
     showRole(*player);
     showTeam(*player);
+    HomeTips_Refresh(Home.root());
+}
+
+void Home_SetActorName(std::string_view name) {
+    if (Home) Home->name->setText(name);
+}
+
+void Home_PauseAnimation() {
+    if (!Home) return;
+    for (const Widgets::Stand& stand : Home->team)
+        if (stand.figure) stand.figure->setPaused(true);
 }
 
 void Home_OnButtonClickedShowHideAnimation(std::function<void()> then) {
     if (!Home || Home->leaves) return;
+    openingIsOver(); // the guide may cut it short
     Home->leaves = true;
+    Home->cover->setTouch(true);
     Home.player()->onLastFrame([then = std::move(then)] {
-        Home->leaves = false;
+        stopLeaving();
         guarded(then);
     });
     Home.player()->play("leave");

@@ -2,8 +2,12 @@
 // place.
 #pragma once
 #include <functional>
+#include <string_view>
 
 void Home_InitData(); // shows what the player has now
 
 // The screen makes room, then the function is called. Nothing happens while another one is awaited.
 void Home_OnButtonClickedShowHideAnimation(std::function<void()> then);
+
+void Home_SetActorName(std::string_view name);
+void Home_PauseAnimation(); // the heroes stand still until the next refresh

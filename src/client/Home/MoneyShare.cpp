@@ -7,20 +7,23 @@
 #include "core/Log.h"
 #include "engine/Action.h"
 #include "game/Scp/Scp.h"
+#include <algorithm>
 #include <map>
 
 namespace {
 struct Money {
     const char *panel, *label, *sparkle;
+    double room; // for the number: a longer one is drawn smaller
 };
-constexpr Money kinds[] = {{"Panel_gold", "BitmapFontLabel_gold", "jinbi"},
-                           {"Panel_stamina", "BitmapFontLabel_stamina", "tili"},
-                           {"Panel_diamond", "BitmapFontLabel_diamond", "zuanshi"}};
+constexpr Money kinds[] = {{"Panel_gold", "BitmapFontLabel_gold", "jinbi", 136},
+                           {"Panel_stamina", "BitmapFontLabel_stamina", "tili", 102},
+                           {"Panel_diamond", "BitmapFontLabel_diamond", "zuanshi", 118}};
 enum { Gold, Stamina, Diamond, KindCount };
 
 struct Bar {
     struct Place {
         std::shared_ptr<PictureLabel> label;
+        double room = 0;
         NodePtr panel;
         Vec2 sparklesAt{};
         std::weak_ptr<Node> sparkle;
@@ -46,6 +49,7 @@ void notYet() { StringEffecf_FloatWord4String("该功能暂未开放！"); }
 void bind(Bar::Place& place, const Money& kind, const NodePtr& root) {
     place.panel = find(root, kind.panel);
     place.label = find<PictureLabel>(place.panel, kind.label);
+    place.room = kind.room;
     const NodePtr plus = find(place.panel, "Image_plus");
     constexpr double inwards = 5;
     place.sparklesAt =
@@ -69,32 +73,35 @@ void startSparkles(Bar& bar) {
 void show(Bar::Place& place, const std::string& text, bool pulses) {
     constexpr int pulse = 1;
     place.label->setText(text);
+    const double scale = std::min(1.0, place.room / place.label->size().width);
+    place.label->setScale(scale);
     if (!pulses) return;
-    place.label->setScale(1);
-    place.label->run(act::sequence({act::scaleTo(0.25, 1.4), act::scaleTo(0.25, 1)}), pulse);
-}
-
-NodePtr rootOf(ScreenName screen) { // null when the screen has no bar
-    const auto bar = MoneyShare->bars.find(screen.text);
-    return bar == MoneyShare->bars.end() ? nullptr : bar->second.lock();
+    place.label->run(act::sequence({act::scaleTo(0.25, 1.4 * scale), act::scaleTo(0.25, scale)}), pulse);
 }
 
 std::shared_ptr<Bar> barOf(ScreenName screen) {
-    const NodePtr root = rootOf(screen);
+    const NodePtr root = MoneyShare_GetMoneyShareCsbNode(screen);
     return root ? root->values[contentKey].as<Bar>() : nullptr;
 }
 } // namespace
 
+NodePtr MoneyShare_GetMoneyShareCsbNode(ScreenName screen) {
+    const auto bar = MoneyShare->bars.find(screen.text);
+    return bar == MoneyShare->bars.end() ? nullptr : bar->second.lock();
+}
+
+void MoneyShare_RequestRestoreStamina() { notYet(); }
+
 void MoneyShare_Create(ScreenName screen, const NodePtr& layer) {
     if (!layer) return Log_PrintEmphasis("srcNode = nil");
-    if (rootOf(screen)) return;
+    if (MoneyShare_GetMoneyShareCsbNode(screen)) return;
     const NodePtr root = loadLayout("Home/MoneyShare").root;
     if (!root) return;
     const auto bar = std::make_shared<Bar>();
     for (int i = 0; i < KindCount; ++i) bind(bar->places[i], kinds[i], root);
     onClick(root, "Image_gold", [] {});
-    for (const char* other : {"Image_stamina", "Image_staminaBg", "Image_diamond"})
-        onClick(root, other, notYet);
+    onClick(root, "Image_stamina", MoneyShare_RequestRestoreStamina);
+    for (const char* other : {"Image_staminaBg", "Image_diamond"}) onClick(root, other, notYet);
     root->values[contentKey] = Value(bar);
     root->setAnchor({0, 1});
     root->setPosition(0, DesignHeight);
@@ -136,7 +143,7 @@ void MoneyShare_StopAnimations(ScreenName screen) {
 }
 
 void MoneyShare_Remove(ScreenName screen) {
-    if (const NodePtr bar = rootOf(screen)) bar->remove();
+    if (const NodePtr bar = MoneyShare_GetMoneyShareCsbNode(screen)) bar->remove();
     MoneyShare->bars.erase(std::string(screen.text));
 }
 
