@@ -10,7 +10,7 @@
 using asio::ip::tcp;
 
 namespace {
-constexpr std::int64_t ConnectTimeout = 10'000'000; // microseconds
+constexpr std::int64_t ConnectTimeout = 10'000'000; // microseconds; until the server's first message
 
 // One attempt to connect and what came of it. A client that closes or connects anew drops it.
 struct Connection {
@@ -20,7 +20,8 @@ struct Connection {
     std::optional<asio::error_code> outcome;
     std::int64_t deadline = 0; // 0: not yet seen by a report
     std::unique_ptr<PolledSocket> link;
-    bool open = false; // connected, and reported so
+    bool open = false;    // connected, and reported so
+    bool greeted = false; // a message has come: every server greets
 };
 } // namespace
 
@@ -103,7 +104,10 @@ struct MessageClientAccess {
             guarded(std::function(client.onConnected));
             return;
         }
-        const asio::error_code error = *connection.outcome;
+        reportFailure(client, *connection.outcome);
+    }
+
+    static void reportFailure(State& client, const asio::error_code error) {
         client.drop();
         if (error == asio::error::timed_out && client.flag == 2)
             guarded(std::function(client.onTimedOutInPlay));
@@ -111,7 +115,7 @@ struct MessageClientAccess {
             guarded(std::function(client.onConnectFailed), error.value());
     }
 
-    static void reportMessages(State& client) {
+    static void reportMessages(State& client, std::int64_t now) {
         const auto connection = client.connection;
         PolledSocket& link = *connection->link;
         if (!link.flush()) client.sendFailed = true;
@@ -119,6 +123,7 @@ struct MessageClientAccess {
         while (client.connection == connection) {
             auto message = link.nextMessage();
             if (!message) break;
+            connection->greeted = true;
             CLgcIBuff reader(message->payload);
             guarded(std::function(client.onMessage), message->id, reader, message->payload.size());
         }
@@ -126,11 +131,13 @@ struct MessageClientAccess {
             client.drop();
             guarded(std::function(client.onClosed));
         }
+        if (client.connection == connection && !connection->greeted && now >= connection->deadline)
+            reportFailure(client, asio::error::timed_out);
     }
 
     static void report(State& client, std::int64_t now) {
         if (client.connection && !client.connection->open) reportConnect(client, now);
-        if (client.connection && client.connection->open) reportMessages(client);
+        if (client.connection && client.connection->open) reportMessages(client, now);
         if (std::exchange(client.sendFailed, false)) guarded(std::function(client.onSendFailed));
     }
 };

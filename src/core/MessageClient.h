@@ -11,8 +11,8 @@ class GameNetClient {
     static std::shared_ptr<GameNetClient> create();
     ~GameNetClient();
 
-    void connectServer(const std::string& ip,
-                       int port); // an open connection is closed silently first; 10 s at most
+    // An open connection is closed silently first. A server that says nothing within 10 s was not reached.
+    void connectServer(const std::string& ip, int port);
     void closesocket();
     bool didConnected() const;
     void sendData(const CLgcOBuff& message); // takes the bytes at once

@@ -1,5 +1,6 @@
-// Repeating entries in scheduler time, and the timers that the game's modules use: in scheduler time, which
-// has a scale and stops in a pause, or in real time, which has neither. One entry fires at most once a frame.
+// Repeating entries in scheduler time, and the timers that the game's modules use: in scheduler time, which has a
+// scale, or in real time, which has none. A pause stops both; real time then catches up. One entry fires at most once
+// a frame.
 #pragma once
 #include "core/Clock.h"
 #include "core/Value.h"

@@ -150,6 +150,17 @@ TEST_F(MessageTest, AConnectTimesOutAfterTenSeconds) {
     }
 }
 
+TEST_F(MessageTest, AServerThatNeverSpeaksWasNotReached) {
+    for (const bool greets : {false, true}) {
+        connect();
+        if (greets) server.send(peer, message(1, "hello"));
+        frame();
+        MessageClients_Report(now += 11'000'000);
+        EXPECT_EQ(std::exchange(events, ""), greets ? "1:hello " : "failed ");
+        EXPECT_EQ(client->didConnected(), greets);
+    }
+}
+
 TEST_F(MessageTest, ABrokenHeadClosesTheConnectionAfterTheGoodMessages) {
     connect();
     Log.toConsole = false;
