@@ -128,6 +128,9 @@ TEST_F(NetUpdateTest, AServerThatIsGoneEndsInTheExitBox) {
     server.update.net.onMessage = [&](int client, int, CLgcIBuff&) { server.update.net.close(client); };
     EXPECT_EQ(start(), "+ExitBox ExitBox") << "it closes when it is asked";
     Nimbus_Start();
+    server.update.net.onConnect = [&](int client) { server.update.net.close(client); };
+    EXPECT_EQ(start(), "+ExitBox ExitBox") << "it closes at once";
+    Nimbus_Start();
     server.update.net.stop();
     EXPECT_EQ(start(), "+ExitBox ExitBox") << "it does not listen";
 }

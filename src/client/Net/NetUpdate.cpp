@@ -171,7 +171,10 @@ void onLoginCheck(const std::string& text) {
 void NetUpdate_MsgFunctionInit() {
     const auto client = NetUpdate->gameNetClient = GameNetClient::create();
     client->setRecvDataFunc(onReceived);
-    client->setConnectOKFunc([] { Log_PrintEmphasis("连接更新服务器成功NetUpdate_NetConnectOK"); });
+    client->setConnectOKFunc([] {
+        Log_PrintEmphasis("连接更新服务器成功NetUpdate_NetConnectOK");
+        NetUpdate->awaited = MsgId_Update_Handshake;
+    });
     client->setConnectErrorFunc([](int) { fail("连接更新服务器失败，应该要直接退出游戏!"); });
     client->setSendDataFailureFunc(connectionEnded);
     client->setConnectCloseFunc(connectionEnded);

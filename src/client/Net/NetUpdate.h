@@ -7,7 +7,7 @@
 
 struct NetUpdateState {
     std::shared_ptr<GameNetClient> gameNetClient; // to the update server
-    int awaited = 0; // the request without its answer yet: without it the client can't go on
+    int awaited = 0; // what the server has yet to say or to answer: without it the client can't go on
 
     // Who logged in: from the check to the next logout.
     struct Identity {
