@@ -1,4 +1,5 @@
 // The boxes and overlays that all screens use, as a player sees and taps them.
+#include "client/Common/AnimationManager.h"
 #include "client/Common/Nimbus.h"
 #include "client/Common/Screen.h"
 #include "client/Common/Settings.h"
@@ -50,6 +51,17 @@ TEST_F(BoxesTest, AMessageBoxAnswersOnceAfterItHasClosed) {
             game.run(0.5);
         }
         EXPECT_EQ(answers, "ok cancel ");
+    }
+}
+
+TEST_F(BoxesTest, TwoFingersCloseABoxOnce) {
+    int closed = 0;
+    const auto close = [&] { AnimationManager.closeWindowAnimation(game.scene(), [&] { ++closed; }); };
+    for (const bool paused : {false, true}) {
+        Director::get().setPaused(paused);
+        close(), close();
+        game.run(0.5);
+        EXPECT_EQ(closed, paused ? 2 : 1);
     }
 }
 

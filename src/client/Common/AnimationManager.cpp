@@ -25,6 +25,7 @@ void onEnd(LayoutPlayer& player, bool loops, std::function<void()> ended) {
 }
 
 // Scheduler time stands still in an engine pause, the frame's own time does not.
+std::weak_ptr<Animated> endInPause; // of the box that was opened or closed last
 void callInNextFrame(Node& node, std::function<void()> function) {
     struct Call : Animated {
         std::function<void()> function;
@@ -36,13 +37,15 @@ void callInNextFrame(Node& node, std::function<void()> function) {
     const auto call = std::make_shared<Call>();
     call->function = std::move(function);
     node.animate(AnimationPhase::Glides, call);
+    endInPause = call;
 }
 
 void scaleWindow(Node& window, double from, double to, Ease ease, int tag, std::function<void()> done) {
     constexpr double openWindowTime = 0.2;
     if (Director::get().paused()) {
         window.setScale(to);
-        return callInNextFrame(window, std::move(done));
+        if (done) callInNextFrame(window, std::move(done));
+        return;
     }
     window.setScale(from);
     window.run(act::sequence({act::ease(ease, act::scaleTo(openWindowTime, to)), act::call(std::move(done))}),
@@ -121,7 +124,8 @@ void AnimationManagerState::openWindowAnimation(Node& window, std::function<void
 }
 
 void AnimationManagerState::closeWindowAnimation(Node& window, std::function<void()> done) {
-    if (window.runsAction(closingTag)) return;
+    const auto ending = endInPause.lock();
+    if (window.runsAction(closingTag) || (ending && window.animates(*ending))) return;
     window.stopActions(openingTag);
     scaleWindow(window, openWindowToScale, openWindowFromScale, Ease::BackIn, closingTag, std::move(done));
 }

@@ -21,12 +21,15 @@ void endFromGame() {
     Director::get().end();
 }
 
-void goOn() {
+void ExitBox_Hide() {
     NewbieGuide_SetTouchEnabled(true);
-    if (Director::get().runningScene() == UIManager.MainScene)
-        UIManager_Hide("ExitBox");
-    else
-        layer.root()->remove(); // a battle's scene has no stack
+    if (layer) layer.player()->stop();
+}
+
+void goOn() {
+    if (Director::get().runningScene() == UIManager.MainScene) return UIManager_Hide("ExitBox");
+    ExitBox_Hide();
+    layer.root()->remove(); // a battle's scene has no stack
 }
 
 NodePtr ExitBox_Load() {
@@ -50,10 +53,6 @@ void ExitBox_Show() {
         layer->info->setText(asks ? "真的要退出游戏吗？" : "无法连接到服务器！");
     }
     playOpening(*layer.player(), 2);
-}
-
-void ExitBox_Hide() {
-    if (layer) layer.player()->stop();
 }
 } // namespace
 extern const ScreenCode Screen_ExitBox{.load = ExitBox_Load, .show = ExitBox_Show, .hide = ExitBox_Hide};

@@ -77,7 +77,7 @@ NodePtr makeCell(const ItemInfo& item) {
 }
 
 void fillStrip(const std::vector<std::optional<ItemInfo>>& items) {
-    constexpr double most = 4; // so many stand centred, more scroll
+    constexpr double most = 4; // up to so many stand centred
     const double width = layer->cell->size().width, count = static_cast<double>(items.size());
     ScrollView& strip = *layer->strip;
     strip.clear();
@@ -90,9 +90,6 @@ void fillStrip(const std::vector<std::optional<ItemInfo>>& items) {
         cell->setPosition(layer->cell->position() + Vec2{width * static_cast<double>(i), 0});
         strip.add(cell);
     }
-    if (count <= most) return;
-    strip.jumpToRight(); // rolls back to the first: there are more than can be seen
-    strip.scrollToPercent(0, 0.8);
 }
 
 void MsgBoxEx_Show() {
