@@ -14,16 +14,20 @@ RunState<AnalyticsState> Analytics;
 bool missing(const Value& value) { return value.isText() && value.text().empty(); }
 
 template <class... T>
-void report(const char* what, const T&... values) {
+bool report(const char* what, const T&... values) {
     const Value::List all = {Value(values)...};
-    if (Analytics->state && std::none_of(all.begin(), all.end(), missing))
-        Log_Print(LogLevel_Info, std::string("Analytics: ") + what, all);
+    const bool whole = std::none_of(all.begin(), all.end(), missing);
+    if (Analytics->state && whole) Log_Print(LogLevel_Info, std::string("Analytics: ") + what, all);
+    return whole || !Analytics->state;
 }
 } // namespace
 
 void Analytics_SetState(bool on) { Analytics->state = on; }
 
-void Analytics_SetAccount(const AnalyticsAccount& it) { report("account", it.id, it.name, it.lv, it.server); }
+void Analytics_SetAccount(const AnalyticsAccount& it) {
+    if (!report("account", it.id, it.name, it.lv, it.server))
+        Log_PrintEmphasis("Analytics_SetAccount: incomplete", it.id, it.name, it.lv, it.server);
+}
 void Analytics_SetLevel(int level) { report("level", level); }
 void Analytics_MissBegin(const std::string& mission) { report("mission begun", mission); }
 void Analytics_MissCompleted(const std::string& mission) { report("mission completed", mission); }
@@ -31,7 +35,8 @@ void Analytics_MissFailed(const std::string& mission, const std::string& reason)
     report("mission failed", mission, reason);
 }
 void Analytics_ChargeRequest(const AnalyticsCharge& it) {
-    report("charge requested", it.id, it.name, it.money, it.currency, it.diamonds, it.way);
+    if (!report("charge requested", it.id, it.name, it.money, it.currency, it.diamonds, it.way))
+        Log_PrintEmphasis("Analytics_ChargeRequest: incomplete", it.id, it.name, it.money, it.diamonds);
 }
 void Analytics_ChargeSuccess(const std::string& orderId) { report("charged", orderId); }
 void Analytics_Reward(int diamonds, const std::string& reason) {

@@ -1,5 +1,6 @@
 #include "client/Platform/ChannelSdk.h"
 #include "client/Common/Nimbus.h"
+#include "client/Common/Settings.h"
 #include "client/Login/AccountManage.h"
 #include "client/Login/ServerList.h"
 #include "client/Net/ClientSession.h"
@@ -66,7 +67,7 @@ int Channel2pid(std::string_view channelId) {
 
 void ChannelSdk_Init() {
     ChannelService->onUserResult = onUserResult;
-    ChannelService_Start();
+    ChannelService_Start(Settings.appKey, Settings.appSecret, Settings.privateKey, Settings.oauthLoginServer);
     Nimbus.parterId = Channel2pid(ChannelService->channelId);
     Log_PrintInfo("ChannelSdk_Init", ChannelService->channelId, Nimbus.parterId);
 }

@@ -13,7 +13,9 @@ static void answer(int result) {
     });
 }
 
-void ChannelService_Start() { answer(ChannelResult_InitSuccess); }
+void ChannelService_Start(const std::string&, const std::string&, const std::string&, const std::string&) {
+    answer(ChannelResult_InitSuccess);
+}
 
 void ChannelService_Login() {
     const bool refused = std::exchange(ChannelService->refusesNextLogin, false);

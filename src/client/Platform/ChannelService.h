@@ -26,6 +26,7 @@ struct ChannelServiceState {
 };
 extern RunState<ChannelServiceState> ChannelService;
 
-void ChannelService_Start();
+void ChannelService_Start(const std::string& appKey, const std::string& appSecret,
+                          const std::string& privateKey, const std::string& oauthLoginServer);
 void ChannelService_Login();
 bool ChannelService_Call(std::string_view function); // false when the channel does not support it
