@@ -105,6 +105,8 @@ TEST_F(LoginScreensTest, TheDownloadShowsHowFarItIs) {
     Update_UpdateProgress(100);
     EXPECT_EQ(bar->size().width, full / 4);
     EXPECT_EQ(read("panel_update_bg", "text_currsize"), "100/400");
+    Update_SetShowStatus(Update_download); // the next patch
+    EXPECT_EQ(bar->size().width, 0);
 }
 
 // The start scene fills the screen, and what overflows is cut: on a tablet at the sides, on a long telephone above and

@@ -27,14 +27,17 @@ CreateActorInfoState CreateActorInfo_GetActorInfo() {
 
 bool CreateActorInfo_CheckActorName(const std::string& name) {
     const auto& words = GetCfg(cfg_invalidnamestring)->rows();
-    const char* const wrong =
-        name.size() < 6 || name.size() > 18                             ? "its length"
-        : !regularCheck("^\\D.+", name)                                 ? "a digit in front"
-        : !regularCheck("[^'\"`*?<>\\[\\]|,.;%:/(){}~!@#$^&+=]*", name) ? "a special character"
-        : std::any_of(words.begin(), words.end(),
-                      [&](const CfgRow& row) { return name.find(row.getText("InvalidString")) != name.npos; })
-            ? "a forbidden word"
-            : nullptr;
+    const char* const wrong = name.size() < 6 || name.size() > 18 ? "its length"
+                              : !regularCheck("^\\D.+", name)     ? "a digit in front"
+                              : !regularCheck("[^'\"`*?<>\\[\\]|,.;%:/(){}~!@#$^&+=]*", name)
+                                  ? "a special character"
+                              : std::any_of(words.begin(), words.end(),
+                                            [&](const CfgRow& row) {
+                                                const std::string& word = row.getText("InvalidString");
+                                                return !word.empty() && name.find(word) != name.npos;
+                                            })
+                                  ? "a forbidden word"
+                                  : nullptr;
     if (wrong) Log_PrintEmphasis("角色名非法！", wrong);
     return !wrong;
 }

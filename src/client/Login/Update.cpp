@@ -47,6 +47,10 @@ void Update_SetShowStatus(int status) {
                                          {layer->downloading, Update_download},
                                          {layer->patching, Update_patch}})
             panel->setVisible(status == its);
+    if (layer && status == Update_download) { // the last patch may have left its own
+        layer->progress->setWidth(0);
+        layer->size->setText("");
+    }
     const auto& server = Settings.UpdateServer;
     if (status == Update_checkMD5) NetUpdate->gameNetClient->connectServer(server.Ip, server.Port);
     if (status == Update_loadDate) Pictures_DropUnused();
