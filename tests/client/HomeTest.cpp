@@ -150,6 +150,17 @@ TEST_F(HomeTest, OneWayOutAtATimeAndTheHubStaysUsable) {
     EXPECT_TRUE(floats("该功能暂未开放！"));
 }
 
+TEST_F(HomeTest, OpensAnewAtOnceWithAllThatBelongsToIt) {
+    login("1001");
+    UIManager_Hide("Home");
+    EXPECT_FALSE(UIManager_IsLoaded("Home"));
+    UIManager_Show("Home");
+    game.run(1);
+    EXPECT_EQ(text("BitmapFontLabel_gold"), "350,000");
+    EXPECT_TRUE(at("BitmapFontLabel_gold")->visibleInTree());
+    EXPECT_EQ(team(), "01 08 21 07 05 12 ");
+}
+
 TEST_F(HomeTest, HeroesPauseAndDotsWithoutARuleGoWithARefresh) {
     login("1001");
     const auto paused = [&] { return at("Node_hero1")->children()[0]->paused(); };

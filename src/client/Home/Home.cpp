@@ -110,7 +110,7 @@ NodePtr Home_Load() {
         VectorAnimManager_Create(
             {.path = "Portal/Portal", .src = find(root, "Panel_npc"), .pos = {110, 135}, .fps = 15});
         MoneyShare_Create("Home", root);
-        ui.money = MoneyShare_GetMoneyShareCsbNode("Home");
+        ui.money = find(root, "MoneyShare");
         ui.money->setVisible(false);
     });
 }
@@ -131,6 +131,8 @@ void Home_Hide() {
     Home->opens = true;
     if (Home->leaves) stopLeaving();
 }
+
+void Home_UnLoad() { MoneyShare_Remove("Home"); }
 } // namespace
 
 void Home_InitData() {
@@ -166,4 +168,5 @@ void Home_OnButtonClickedShowHideAnimation(std::function<void()> then) {
     Home.player()->play("leave");
 }
 
-extern const ScreenCode Screen_Home{.load = Home_Load, .show = Home_Show, .hide = Home_Hide};
+extern const ScreenCode Screen_Home{
+    .load = Home_Load, .show = Home_Show, .hide = Home_Hide, .unload = Home_UnLoad};
