@@ -2,6 +2,7 @@
 #include "core/Digest.h"
 #include "game/Entity/Entity.h"
 #include "game/MsgId.h"
+#include "game/Scp/Rows.h"
 
 namespace {
 CLgcOBuff message(int id) { return CLgcOBuff().outputMsgHead(id); }
@@ -35,10 +36,8 @@ void writeAttrs(Record& record, const Account& account, const std::set<int>& att
 }
 
 int goodsTypeOf(int itemId) {
-    if (itemId <= 2000) return GoodsType_CardChip;
-    if (itemId <= 5000) return GoodsType_Goods;
-    if (itemId <= 10000) return GoodsType_Material;
-    return GoodsType_EquipmentChip;
+    const auto* item = findRow<LeechdomRow>(itemId);
+    return item ? item->Type : GoodsType_Invalid;
 }
 } // namespace
 
