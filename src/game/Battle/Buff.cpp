@@ -60,7 +60,10 @@ double Buff::onBeforeDamage(const DamageEvent& event) {
 }
 
 void Buff::onAfterDamage(const DamageEvent& event) {
-    for (const auto& effect : mEffectList) effect->onAfterDamage(*this, event);
+    for (const auto& effect : mEffectList) {
+        if (mClosed) return; // an effect killed the carrier, and the buff ended with it
+        effect->onAfterDamage(*this, event);
+    }
 }
 
 void Buff::close() {
