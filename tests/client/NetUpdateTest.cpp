@@ -125,11 +125,18 @@ TEST_F(NetUpdateTest, TheServersWordIsHeldAgainstIt) {
 }
 
 TEST_F(NetUpdateTest, AServerThatIsGoneEndsInTheExitBox) {
+    const auto greet = server.update.net.onConnect;
     server.update.net.onMessage = [&](int client, int, CLgcIBuff&) { server.update.net.close(client); };
     EXPECT_EQ(start(), "+ExitBox ExitBox") << "it closes when it is asked";
     Nimbus_Start();
     server.update.net.onConnect = [&](int client) { server.update.net.close(client); };
     EXPECT_EQ(start(), "+ExitBox ExitBox") << "it closes at once";
+    Nimbus_Start();
+    server.update.net.onConnect = greet;
+    server.update.net.onMessage = nullptr;
+    EXPECT_EQ(start(), "") << "it may still answer";
+    stand.game.run(31);
+    EXPECT_EQ(stand.taken(), "+ExitBox ExitBox") << "it has fallen silent";
     Nimbus_Start();
     server.update.net.stop();
     EXPECT_EQ(start(), "+ExitBox ExitBox") << "it does not listen";

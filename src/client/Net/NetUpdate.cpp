@@ -12,6 +12,7 @@
 #include "core/Digest.h"
 #include "core/Json.h"
 #include "core/Log.h"
+#include "core/Scheduler.h"
 #include "core/Text.h"
 #include "engine/Http.h"
 
@@ -20,11 +21,23 @@ RunState<NetUpdateState> NetUpdate;
 namespace {
 constexpr const char* LoginFailedText = "登录失败，请稍后再试";
 
+void fail(const std::string& reason);
+
+// From now on the server owes this message, or nothing more: 0.
+void await(int msgId) {
+    constexpr double patience = 30'000;
+    NetUpdate->awaited = msgId;
+    KillTimer(NetUpdate->patience);
+    if (msgId == 0) return;
+    NetUpdate->patience = SetTimerEx(
+        {}, [](const Value&) { fail("The update server has fallen silent."); }, patience);
+}
+
 // Nothing goes on without the update server: the box ends the application.
 void fail(const std::string& reason) {
     Log_PrintError(reason);
     NetUpdate->gameNetClient->closesocket();
-    NetUpdate->awaited = 0;
+    await(0);
     Update->curpatchfilept = nullptr;
     ExitBox_SetData(ExitBox_connectErr);
     StartScene_ShowLayer("ExitBox");
@@ -36,7 +49,7 @@ void connectionEnded() {
 
 void send(const CLgcOBuff& message, int msgId) {
     NetUpdate->gameNetClient->sendData(message);
-    NetUpdate->awaited = msgId;
+    await(msgId);
 }
 
 void requestCheckVersion() {
@@ -86,7 +99,7 @@ void offered(CLgcIBuff& reader) {
 
 void onCheckVersion(CLgcIBuff& reader) {
     if (NetUpdate->awaited != MsgId_Update_CheckVersion) return;
-    NetUpdate->awaited = 0;
+    await(0);
     const int result = reader.inputInt();
     if (result == UpdateResult_Accepted) accepted();
     if (result == UpdateResult_Refused) fail("The update server refused the version.");
@@ -99,6 +112,7 @@ void onPatchData(CLgcIBuff& reader) {
     const int count = static_cast<int>(bytes.size());
     if (count > Update->patchfilesize - Update->curpatchfilepos)
         return fail("The patch is larger than it was said to be.");
+    await(NetUpdate->awaited);
     Update_UpdateProgress(count);
     Update->curpatchfilept->write(bytes);
     Update->curpatchfilepos += count;
@@ -106,7 +120,7 @@ void onPatchData(CLgcIBuff& reader) {
 
 void onPatchEnd(CLgcIBuff&) {
     if (NetUpdate->awaited != MsgId_Update_RequestUpdatePatchFile || !Update->curpatchfilept) return;
-    NetUpdate->awaited = 0;
+    await(0);
     Update_SetShowStatus(Update_patch);
     const bool written = std::exchange(Update->curpatchfilept, nullptr)->close();
     Update->curpatchfilepos = 0;
@@ -173,7 +187,7 @@ void NetUpdate_MsgFunctionInit() {
     client->setRecvDataFunc(onReceived);
     client->setConnectOKFunc([] {
         Log_PrintEmphasis("连接更新服务器成功NetUpdate_NetConnectOK");
-        NetUpdate->awaited = MsgId_Update_Handshake;
+        await(MsgId_Update_Handshake);
     });
     client->setConnectErrorFunc([](int) { fail("连接更新服务器失败，应该要直接退出游戏!"); });
     client->setSendDataFailureFunc(connectionEnded);
