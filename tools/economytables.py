@@ -222,7 +222,7 @@ def main():
              'cfg_protectxianreward cfg_protectxianmatching').split()
     tables = {name: Table(name) for name in names}
     leechdom, recipes, equipment, smelting, gifts, prizes, icons, rewards, matching = tables.values()
-    heroes = [row for key, row in Table('cfg_hero').rows.items() if key <= 34]
+    heroes = [row for key, row in Table('cfg_hero').rows.items() if int(row['HeroSoulId'])]  # monsters have no soul
 
     pieces(equipment)
     items(leechdom, recipes, equipment, heroes)

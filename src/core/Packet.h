@@ -1,5 +1,5 @@
 // The typed fields of a message, little-endian. A message is a head (payload length, id, an extra number) and
-// a payload; a text is its length in bytes and its UTF-8 bytes.
+// a payload; a text is its length in bytes and its UTF-8 bytes. There is no field for fractions.
 #pragma once
 #include "core/BitSet.h"
 #include <cstdint>

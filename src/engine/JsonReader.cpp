@@ -4,6 +4,7 @@
 #include "core/Text.h"
 #include "engine/LayoutPlan.h"
 #include "engine/Picture.h"
+#include "engine/Theme.h"
 #include "engine/VectorAnimation.h"
 
 std::string JsonAt::text(const char* member) const {
@@ -74,6 +75,8 @@ std::optional<PropertyValue> JsonReader::value(const JsonAt& at, const Property&
     if (!read)
         problem(at, std::string("\"") + property.name + "\" should be " +
                         describe(property.kind, property.choices));
+    else if (property.kind == ValueKind::TextStyle && !Theme_Has("text", read->text))
+        unknown(at, "text style", read->text, Theme_Styles("text"));
     else if (asksForFiles && !read->text.empty() && !exists(property.kind, read->text))
         add(at, "there is no " + describe(property.kind).substr(2) + " " + read->text,
             read->text); // "a picture"

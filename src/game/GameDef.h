@@ -39,13 +39,13 @@ enum CardAttr : int {
     Card_CurHP,
     Card_MaxHP,
     Card_Attack,
-    Card_SuperAttack,
+    Card_SuperAttack, // of magic, as SuperDefend
     Card_Defend,
     Card_SuperDefend,
-    Card_Present,
-    Card_Hedge,
-    Card_Fatal,
-    Card_Tough,
+    Card_Present, // hits what would dodge
+    Card_Hedge,   // dodges
+    Card_Fatal,   // strikes critically
+    Card_Tough,   // is seldom struck critically
     Card_Cure,
     Card_MaxHP_B,
     Card_Attack_B,

@@ -16,6 +16,7 @@ TEST(LayoutCheck, NamesEveryMistakeWithItsPlaceAndRemedy) {
 4:65: there is no picture Image/go
 5:44: there is no property of a text "txt"; the nearest is "text"
 5:61: "pos" should be a pair such as [10, 20]
+5:75: there is no text style "bdoy"; the nearest is "body"
 7:7: there is no node "Panel_gb"; the nearest is "Panel_bg"
 8:27: there is no key of a panel "scal"; the nearest is "scale"
 9:71: there is no easing "bakOut"; the nearest is "backOut"

@@ -17,9 +17,9 @@
 //   } // namespace
 //   extern const ScreenCode Screen_Bulletin{.load = Bulletin_Load, .show = Bulletin_Show};
 //
-// Then name it in ScreenList.cpp. What other modules call is declared in Bulletin.h instead, and a refresh
-// from outside begins with `if (!layer) return;`, after it has updated the state. A small whole one is
-// Login/UpdateBox.cpp.
+// Then name it in ScreenList.cpp and UINames.h, with a row in cfg_interface. What other modules call is
+// declared in Bulletin.h instead, and a refresh from outside begins with `if (!layer) return;`, after it has
+// updated the state. A small whole one is Login/UpdateBox.cpp.
 #pragma once
 #include "client/Common/AccountState.h"
 #include "client/Common/UIManager.h"

@@ -1,4 +1,4 @@
-// The names of all screens that the screen manager shows; each has a row in cfg_interface.
+// The names of all screens that the screen manager shows, a new one too; each has a row in cfg_interface.
 #pragma once
 #include <string>
 #include <string_view>
@@ -31,7 +31,7 @@ struct ScreenName {
     consteval ScreenName(const char* literal) : text(literal) {
         for (std::string_view name : UINames)
             if (name == text) return;
-        throw "there is no screen with this name";
+        throw "there is no screen with this name"; // a new one? Name it in UINames, above
     }
     ScreenName(const std::string& name) : text(name) {}
     std::string_view text;

@@ -162,7 +162,7 @@ Slots leastTargets(const Search& search) {
 }
 
 constexpr double ATTACK_PRESENT_PROB = 0.85, ATTACK_FATAL_PROB = 0.15, CURE_FATAL_PROB = 0.15;
-constexpr double ATTACK_FATAL_COEFFICIENT = 2;
+constexpr double ATTACK_FATAL_COEFFICIENT = 2; // of a critical hit
 
 double roll() { return MATH_RANDOM(1, 10000) * 0.01; }
 } // namespace
