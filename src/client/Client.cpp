@@ -6,6 +6,8 @@
 #include <cstdio>
 
 int Client_Run() {
+    std::setvbuf(stdout, nullptr, _IOLBF,
+                 BUFSIZ); // a log sent into a file can be followed, and survives a crash
     std::string why;
     const auto app = App::open({}, why);
     if (!app) {

@@ -4,6 +4,7 @@
 #include "core/Files.h"
 #include "core/Log.h"
 #include "engine/Layout.h"
+#include "Rules.h"
 #include <filesystem>
 
 namespace fs = std::filesystem;
@@ -23,7 +24,7 @@ void checkLayouts(Check& check) {
                 const fs::path searched = kind == std::string("Interface") ? folder : fs::path(root);
                 const std::string name = Check::withoutExtension(entry.path().lexically_relative(searched));
                 for (const LayoutProblem& problem : checkLayout(name))
-                    if (problem.missing.empty())
+                    if (problem.missing.empty() || isComplete(problem.missing))
                         check.error(file, problem.line, problem.column, problem.text);
                     else
                         check.missing(file, problem.missing);

@@ -1,4 +1,5 @@
 #include "Rules.h"
+#include <algorithm>
 
 static Target rowsOf(int table) { return {{INT_MIN, INT_MAX, table}}; }
 
@@ -258,4 +259,7 @@ const std::vector<FileName> functionNames = {
     {cfg_guideBranch, "{NexLayerFun}"},
 };
 
-const std::vector<const char*> completeFamilies = {"Effect/", "Image/", "Skeleton/", "Sound/"};
+bool isComplete(const std::string& file) {
+    constexpr const char* families[] = {"Effect/", "Image/", "Skeleton/", "Sound/"};
+    return std::ranges::any_of(families, [&](const char* family) { return file.starts_with(family); });
+}

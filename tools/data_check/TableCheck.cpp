@@ -194,11 +194,6 @@ static std::string fill(std::string pattern, const CfgRow& row) {
     return pattern;
 }
 
-static bool isComplete(const std::string& file) {
-    return std::ranges::any_of(completeFamilies,
-                               [&](const char* family) { return file.starts_with(family); });
-}
-
 template <class Exists>
 static void listWhatIsMissing(Check& check, const std::vector<FileName>& rules, const char* place,
                               Exists exists) {
