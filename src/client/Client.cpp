@@ -6,8 +6,8 @@
 #include <cstdio>
 
 int Client_Run() {
-    std::setvbuf(stdout, nullptr, _IOLBF,
-                 BUFSIZ); // a log sent into a file can be followed, and survives a crash
+    // A log sent into a file can be followed, and survives a crash.
+    std::setvbuf(stdout, nullptr, _IOLBF, BUFSIZ);
     std::string why;
     const auto app = App::open({}, why);
     if (!app) {

@@ -24,7 +24,9 @@ static void openEveryScreen(Harness& game) {
         for (int time = 0; time < 2; ++time) { // built, and shown again
             UIManager_Show(std::string(name));
             game.run(2);
-            EXPECT_TRUE(UIManager_LoadLayer(std::string(name))->running());
+            const NodePtr layer = UIManager_LoadLayer(std::string(name));
+            ASSERT_TRUE(layer) << "it needs a row in cfg_interface and a layout; the log says what is wrong";
+            EXPECT_TRUE(layer->running());
             UIManager_Hide(std::string(name));
             game.run(1);
         }

@@ -152,7 +152,8 @@ NodePtr UIManager_LoadLayer(ScreenName screen) {
     if (NodePtr loaded = loadedLayer(name)) return loaded;
     const ScreenCode& code = codeOf(name);
     if (!code.load) {
-        Log_Once(LogLevel_Error, "The screen " + name + " has not been built yet.");
+        Log_Once(LogLevel_Error,
+                 "The screen " + name + " has not been built yet: ScreenList.cpp does not name it.");
         return nullptr;
     }
     NodePtr layer;
