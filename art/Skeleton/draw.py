@@ -2,6 +2,7 @@
 """All figures: heroes and the models of monsters."""
 import os
 import sys
+import traceback
 from multiprocessing import Pool
 
 from heroes import HEROES
@@ -11,9 +12,15 @@ FIGURES = HEROES | MONSTERS
 
 
 def save(name):
-    FIGURES[name]().save(os.path.join(sys.argv[1], name), name)
+    """Says what is wrong, and on which line of its page, or nothing."""
+    try:
+        FIGURES[name]().save(os.path.join(sys.argv[1], name), name)
+    except Exception as problem:
+        steps = traceback.extract_tb(problem.__traceback__)
+        page = next((step for step in steps if step.name == name), steps[-1])
+        return f"{page.filename}:{page.lineno}: error: {name}: {problem}"
 
 
 if __name__ == "__main__":
     with Pool(4) as pool:
-        pool.map(save, FIGURES, chunksize=1)
+        sys.exit("\n".join(filter(None, pool.map(save, FIGURES, chunksize=1))) or None)

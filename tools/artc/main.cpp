@@ -91,9 +91,10 @@ fs::path madeBy(const Maker& maker, const fs::path& recipe) {
     return maker.out / "made" / name;
 }
 
-// Runs ART/<folder>/draw.* when anything beside it is new.
+// Runs ART/<folder>/draw.* when anything beside it is new. Its last results stay until it has ended well.
 void runRecipe(Maker& maker, const fs::path& recipe) {
-    fs::path made = madeBy(maker, recipe), into = made / fs::relative(recipe.parent_path(), maker.art);
+    const fs::path made = madeBy(maker, recipe), fresh = made.string() + ".new",
+                   place = fs::relative(recipe.parent_path(), maker.art), into = fresh / place;
     std::string everything = Version;
     std::vector<fs::path> folders{recipe.parent_path()};
     std::istringstream uses(readAll(recipe.parent_path() / "uses.txt"));
@@ -102,14 +103,17 @@ void runRecipe(Maker& maker, const fs::path& recipe) {
         for (const fs::path& file : filesIn(from)) everything += file.string() + '\n' + readAll(file);
     addImports(everything, maker.shared);
     std::string result = "made " + made.filename().string(), hash = digest(everything);
-    if (maker.isDone(result, hash) && fs::exists(into)) return;
-    fs::remove_all(made);
+    if (maker.isDone(result, hash) && fs::exists(made / place)) return;
+    fs::remove_all(fresh);
     fs::create_directories(into);
     std::string command = "'" + fs::absolute(recipe).string() + "' '" + fs::absolute(into).string() + "'";
-    if (std::system(command.c_str()))
-        maker.fail(recipe, "it ended with an error");
-    else
-        maker.setDone(result, hash);
+    if (std::system(command.c_str())) {
+        fs::remove_all(fresh);
+        return maker.fail(recipe, "it ended with an error");
+    }
+    fs::remove_all(made);
+    fs::rename(fresh, made);
+    maker.setDone(result, hash);
 }
 
 void collect(Maker& maker, const fs::path& root, bool copiesOthers) {
