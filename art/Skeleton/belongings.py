@@ -79,9 +79,10 @@ def keys(p):
 
 
 def lock_on_chain(p):
-    p.oval(0, 2, 2.6, 5, "none", stroke=INK, stroke_width=4.4)
-    p.oval(0, 2, 2.6, 5, "none", stroke=BRASS_LIGHT, stroke_width=1.9)
-    p.group(padlock, transform="translate(0 -26)")
+    for y in (3, 12, 21):
+        p.oval(0, y, 3.2, 5.6, "none", stroke=INK, stroke_width=5)
+        p.oval(0, y, 3.2, 5.6, "none", stroke=BRASS_LIGHT, stroke_width=2.3)
+    p.group(padlock, transform="translate(0 -3) scale(0.9)")
 
 
 def padlock(p):
@@ -157,13 +158,33 @@ def mask(color, mark, smiling=True):
 
 
 def camel(p):
-    """A small friend, looking out of the bag."""
-    p.body([(-12, 4, 0.4), (13, 4, 0.4), (14, 24, 0.6), (0, 28), (-13, 24, 0.6)], "#9b5a4a")
-    p.body([(5, 6), (8, -10), (12, -22), (24, -21), (30, -28), (26, -36), (14, -39), (8, -46, 0.2), (4, -38), (-2, -28), (-6, -10), (-7, 6)], "#e0b071")
-    p.oval(14, -32, 2.1, 2.6, INK)
-    p.line((28, -27), (24, -25), (20, -26), width=1.4)
-    p.flat((12, -40), (4, -46), (-3, -38), (4, -36), color="#a8683a")
-    p.body([(-13, 3, 0.4), (14, 3, 0.4), (15, 11, 0.4), (-14, 11, 0.4)], LAMP, line=1.7)
+    """A small friend who walks beside; (0, 0) is the ground below."""
+    fur = "#e0b071"
+    p.oval(2, 0, 30, 5, NIGHT, opacity=0.3)
+    for x, color in ((-11, dark(fur, 0.3)), (20, dark(fur, 0.3)), (-18, fur), (12, fur)):
+        p.body([(x - 4, -24), (x + 4, -24), (x + 3.4, -8), (x + 5, 1, 0.4), (x - 4.4, 1, 0.4), (x - 3.4, -8)], color, line=1.8)
+    p.body([(-25, -28), (-20, -39), (-11, -43), (-5, -56), (3, -58), (9, -45), (16, -40), (22, -46), (23, -60), (25, -70), (32, -75), (43, -70), (46, -63), (41, -58), (34, -58), (33, -46), (29, -32), (20, -20), (0, -17), (-18, -19)], fur)
+    p.body([(24, -70), (20, -79, 0.2), (29, -74)], fur, line=1.7)
+    p.oval(33.5, -67, 2, 2.7, INK)
+    p.line((45, -63), (41, -61.4), (37, -62.6), width=1.4)
+    p.body([(-14, -42, 0.3), (0, -46), (13, -42, 0.3), (14, -23, 0.3), (0, -21), (-15, -23, 0.3)], CORAL, line=1.8)
+    p.line((-13, -28), (0, -26), (12.6, -28), width=2.6, color=LAMP)
+    p.line((21.6, -49), (28, -45), (34, -48), width=3, color="#7a4fa8")
+    p.body([(29, -46), (34, -38, 0.3), (24, -38, 0.3)], LAMP, line=1.7)
+
+
+def note(p):
+    """What a drum sends to its friends."""
+    for color, more in ((INK, 3.6), (LAMP, 0)):
+        p.line((4, 6, 0), (4, -12, 0), (11, -6), width=3 + more, color=color)
+        p.oval(0, 7, 5 + more / 2, 4 + more / 2, color, -18)
+
+
+def wisp(p):
+    """A light that throws shadows."""
+    p.halo(0, 0, 17, "#c58aff")
+    p.body([(1, -13, 0.1), (7, -2), (5, 6), (0, 9), (-6, 5), (-6, -3)], "#c58aff", line=1.8, shine=0.8)
+    p.flat((0, -4, 0.2), (3, 2), (0, 6), (-3, 2), color=WHITE)
 
 
 HEART = [(0, 10, 0.2), (-11, 0), (-10, -8), (-4, -10), (0, -5, 0.2), (4, -10), (10, -8), (11, 0)]

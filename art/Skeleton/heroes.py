@@ -139,6 +139,7 @@ def hero_13():
         head=[back, skull(PALE, "long"), front, gauze_hat("#2b2540", "#a33a5c")], face=face(calm_eye, "#b5568f", smirk, "#2b2540", 1, blush=0),
         chest=[robe(coat_color, "#a33a5c", 27, inner=PARCHMENT)], arm=sleeve(coat_color), hand=wide(coat_color, PALE, "#a33a5c"),
         leg=trouser("#2b2540"), boot=slipper("#2b2540"), thing=puppet("tiger"), thing2=puppet("knight"), look_at=TALL,
+        hangs=[Hover("wisp", wisp, "chest", -46, -76, "end", bob=4), Hover("wisp2", wisp, "chest", 46, -12, "end", bob=4, late=0.5)],
         moves=fighter(dict(near=-52, near2=26, tilt=-8, far=72, far2=36, tilt2=8), first="shot", ultimate="cast"))
 
 
@@ -165,13 +166,13 @@ def hero_15():
 
 def hero_16():
     """铜锁, the silent locksmith."""
-    back, front = hair("short", "eye", "#3c4a3a")
+    back, front = hair("short", "tufts", "#b8643c")
     return person(
-        head=[back, skull(FAIR), front], face=face(calm_eye, "#7d8f35", flat, "#3c4a3a", 0, blush=0.15, near=False),
-        chest=[coat("#5c7048", BRASS), band("#3b2f2a", -8, 7)], arm=sleeve("#5c7048"), hand=forearm("#5c7048", "#4a3a33"), leg=trouser("#3b3a4a"),
+        head=[back, skull(FAIR), front], face=face(keen_eye, "#7d8f35", flat, "#7a3b26", 2, blush=0.15),
+        chest=[coat("#5c7048", BRASS), band("#3b2f2a", -8, 7), scarf("#4a3a66")], arm=sleeve("#5c7048"), hand=forearm("#5c7048", "#4a3a33"), leg=trouser("#3b3a4a"),
         boot=boot("#4a3a33"),
         hangs=[Hang("keys", keys, "chest", 9, 0, "arm", loose=1, stiff=90), Hang("lock", lock_on_chain, "thing", 0, 0, "hand", rest=180, loose=0.1, stiff=900, damp=36, most=120, length=55)],
-        moves=fighter(dict(near=-46, near2=88, tilt=180, far=20, far2=45), SLASH, hits={5: 3}))
+        moves=fighter(dict(near=-70, near2=-35, tilt=180, far=20, far2=45), SLASH, hits={5: 3}))
 
 
 def hero_17():
@@ -257,7 +258,8 @@ def hero_24():
         head=[bun(-2, -76, 11, "#3a2c2a", LAMP), back, skull(TAN, "broad"), front, headband(CORAL, False)],
         face=face(big_eye, "#7a4a2c", grin, "#4a3426", 1, blush=0.6), chest=[vest(LAMP, WHITE)], arm=sleeve("#ffd98a"), hand=bracer(TAN, CORAL),
         leg=trouser("#d9603f"), boot=slipper("#5b3820"), thing=drumstick(), thing2=drumstick(),
-        extras=[("arm", Layer("drum", "chest", drawn(drum), (6, 2, 0)))], broad=(1.28, 0.95), limb=(1.15, 0.95), skull=0.94,
+        extras=[("arm", Layer("drum", "chest", drawn(drum), (6, 2, 0)))],
+        hangs=[Hover("note", note, "chest", -46, -76, "end", bob=4), Hover("note2", note, "chest", 48, -86, "end", bob=4, late=0.5)], broad=(1.28, 0.95), limb=(1.15, 0.95), skull=0.94,
         body=Human(shoulders=16, wide=8), moves=fighter(dict(near=-72, near2=-46, tilt=-34, far=62, far2=60, tilt2=34), first="shot", ultimate="cast"))
 
 
@@ -294,7 +296,7 @@ def hero_28():
     return person(
         head=[skull(BROWN, "long"), turban("#7a4fa8", "#4fb5c9")], face=face(keen_eye, "#5b3820", grin, "#2e2424", -1, under=beard("#2e2424", 8)),
         chest=[robe("#f2d7a0", "#7a4fa8", 24, sash=CORAL)], arm=sleeve("#f2d7a0"), hand=wide("#f2d7a0", BROWN, "#7a4fa8"), leg=trouser("#c98f56"),
-        boot=slipper("#7a4fa8"), thing=bell_staff(), hangs=[Hang("camel", camel, "chest", 27, -32, loose=0.3, stiff=90)], look_at=TALL,
+        boot=slipper("#7a4fa8"), thing=bell_staff(), extras=[("all", Layer("camel", "shadow", drawn(camel), (30, 0, 0)))], look_at=TALL,
         moves=fighter(STAFF | dict(near=-60, near2=16, far=6, far2=60), first="shot", ultimate="cast"))
 
 
