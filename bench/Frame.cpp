@@ -38,7 +38,8 @@ static void FullScreen(benchmark::State& state) {
     Harness::findProjectFiles();
     for (int panel = 0; panel < 100; ++panel) {
         const auto box = std::make_shared<Node>();
-        box->setPosition(panel % 10 * 113.0, panel / 10 * 64.0);
+        const int row = panel / 10;
+        box->setPosition(panel % 10 * 113, row * 64);
         game.scene().add(box);
         for (int i = 0; i < 18; ++i) {
             const auto sprite = Sprite::create(pictures[(panel + i) % std::size(pictures)]);

@@ -97,7 +97,7 @@ void App::State::measure() {
 }
 
 static std::string takeText(char* fromSdl) {
-    const std::string text = fromSdl ? fromSdl : "./";
+    std::string text = fromSdl ? fromSdl : "./";
     SDL_free(fromSdl);
     return text;
 }

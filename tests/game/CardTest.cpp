@@ -25,7 +25,7 @@ CardPtr hero(std::vector<std::pair<int, std::int64_t>> more = {}) {
     Card::Record record{
         {{Entity_Uid, 77}, {Card_Id, 1}, {Card_Guid, 1}, {Card_StarLevel, 1}, {Card_Level, 1}}};
     record.values.insert(record.values.end(), more.begin(), more.end());
-    const auto card = std::make_shared<Card>();
+    auto card = std::make_shared<Card>();
     card->initForRecord(record);
     return card;
 }

@@ -157,7 +157,7 @@ struct Field::Recorder : BattleViewHooks {
 };
 
 std::shared_ptr<BattleVideo> Field::record() const {
-    const auto video = std::make_shared<BattleVideo>();
+    auto video = std::make_shared<BattleVideo>();
     video->mMode = BattleVideo_Mode::RandomNum;
     video->mBattleType = type;
     video->mAttackCards = own;
