@@ -7,7 +7,7 @@
 
 struct NetUpdateState {
     std::shared_ptr<GameNetClient> gameNetClient; // to the update server
-    int awaited = 0; // what the server has yet to say or to answer: without it the client can't go on
+    int awaited = 0;  // what the server has yet to say or to answer: without it the client can't go on
     int patience = 0; // the timer that ends the wait for it
 
     // Who logged in: from the check to the next logout.
