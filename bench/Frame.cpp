@@ -8,28 +8,13 @@
 #include "engine/Painter.h"
 #include "engine/Sprite.h"
 #include "engine/Theme.h"
+#include "Frames.h"
 #include <benchmark/benchmark.h>
 
 namespace {
 const char* const pictures[] = {"Image/common/icon_diamond", "Image/common/frame_a",
                                 "Interface/common/card",     "Interface/common/bar_hp",
                                 "Interface/common/up",       "Image/SmallCard/card_small_0004"};
-
-// One frame after another, as the main loop does them.
-void runFrames(benchmark::State& state, Harness& game) {
-    const auto painter = makeCountingPainter();
-    DrawStatistics drawn;
-    for (auto _ : state) {
-        Director::get().step(Harness::Frame);
-        beginFrame(*painter, {});
-        Director::get().draw(*painter);
-        drawn = endFrame(*painter);
-    }
-    state.counters["nodes"] = game.counts().runningNodes;
-    state.counters["moving"] = game.counts().animated;
-    state.counters["draw calls"] = drawn.drawCalls;
-    state.counters["quads"] = drawn.quads;
-}
 } // namespace
 
 // The budget: 2,000 nodes, 200 running actions, 100 labels in under 2 ms and under 20 draw calls.

@@ -10,6 +10,7 @@
 #include "engine/Harness.h"
 #include "engine/Painter.h"
 #include "engine/Texture.h"
+#include "Frames.h"
 #include <benchmark/benchmark.h>
 #include <filesystem>
 #include <fstream>
@@ -30,17 +31,7 @@ static void HubFrame(benchmark::State& state) {
     Harness game;
     openHub();
     game.run(2);
-    const auto painter = makeCountingPainter();
-    DrawStatistics drawn;
-    for (auto _ : state) {
-        Director::get().step(Harness::Frame);
-        beginFrame(*painter, {});
-        Director::get().draw(*painter);
-        drawn = endFrame(*painter);
-    }
-    state.counters["nodes"] = game.counts().runningNodes;
-    state.counters["draw calls"] = drawn.drawCalls;
-    state.counters["textures"] = drawn.textures;
+    runFrames(state, game);
     Nimbus_End();
 }
 BENCHMARK(HubFrame)->Unit(benchmark::kMillisecond);

@@ -91,7 +91,9 @@ void Http_Report(std::int64_t now) {
     work();
     for (const auto& request : http.requests) {
         if (request->deadline == 0) request->deadline = now + Timeout;
-        if (now >= request->deadline) request->ended = true;
+        if (request->ended || now < request->deadline) continue;
+        request->ended = true;
+        request->text.clear(); // cut short
     }
     // Taken out first: the function may ask for more.
     auto firstEnded = std::stable_partition(http.requests.begin(), http.requests.end(),

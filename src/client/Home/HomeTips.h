@@ -2,5 +2,5 @@
 #pragma once
 #include "engine/Node.h"
 
-void SetHomeTipShow(const NodePtr& dot);   // by its own rule; one that has none stays as it is
-void HomeTips_Refresh(const NodePtr& hub); // all that have one, in their fixed order
+void SetHomeTipShow(const NodePtr& dot);   // by its own rule; hidden while that has not been built
+void HomeTips_Refresh(const NodePtr& hub); // all of them, in their fixed order

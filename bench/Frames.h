@@ -1,0 +1,22 @@
+// One frame after another, as the main loop does them, without the driver's time.
+#pragma once
+#include "engine/Director.h"
+#include "engine/Harness.h"
+#include "engine/Painter.h"
+#include <benchmark/benchmark.h>
+
+inline void runFrames(benchmark::State& state, Harness& game) {
+    const auto painter = makeCountingPainter();
+    DrawStatistics drawn;
+    for (auto _ : state) {
+        Director::get().step(Harness::Frame);
+        beginFrame(*painter, {});
+        Director::get().draw(*painter);
+        drawn = endFrame(*painter);
+    }
+    state.counters["nodes"] = game.counts().runningNodes;
+    state.counters["moving"] = game.counts().animated;
+    state.counters["draw calls"] = drawn.drawCalls;
+    state.counters["quads"] = drawn.quads;
+    state.counters["textures"] = drawn.textures;
+}
