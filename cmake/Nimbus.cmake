@@ -47,6 +47,8 @@ function(nimbus_library name)
   target_compile_options(${name} PRIVATE -Wmissing-declarations) # a function stands in its header, or is its file's own
   if(name MATCHES "^(core|game)$")
     target_compile_options(${name} PUBLIC -ffp-contract=off) # both sides of a battle must round alike
+    # A battle takes a third less; the rest of the game would only link longer.
+    set_target_properties(${name} PROPERTIES INTERPROCEDURAL_OPTIMIZATION_RELEASE ON)
   endif()
 endfunction()
 
