@@ -4,24 +4,34 @@ from pen import *
 BOARD = "#353968"  # the night-blue ground of all windows: light texts of any colour read on it
 
 
-def board(d, x, y, width, height, r, body=BOARD, top="#4b5092", bottom="#2b2e58", rise=44):
-    d.box(x, y, width, height, r, fill=body)
+def board(d, x, y, width, height, r, body=BOARD, top="#4b5092", bottom="#2b2e58", rise=44, shade=0.3):
+    """Sunk into its frame: paler above, and in the shadow of the frame at its sides."""
+    d.box(x, y, width, height, r, fill=d.fade(light(body, 0.06), dark(body, 0.12)))
     d.box(x, y, width, rise, r, fill=d.fade((0, top), (1, top, 0)))
     d.box(x, y + height - rise, width, rise, r, fill=d.fade((0, bottom, 0), (1, bottom)))
+    side = rise * 0.7 / width
+    d.box(x, y, width, height, r, fill=d.fade((0, "#14152f", shade), (side, "#14152f", 0), (1 - side, "#14152f", 0), (1, "#14152f", shade), to=(1, 0)))
 
 
 def corner(d):
-    """A brass fitting with a lit bead, for the upper left corner of a frame."""
-    shape = "M3 40 V24 A21 21 0 0 1 24 3 H40 Q44 3 43 7 L41 13 Q40 16 36 16 H27 Q16 16 16 27 V36 Q16 40 13 41 L7 43 Q3 44 3 40 Z"
-    d.path(shape, fill=d.fade(BRASS_LIGHT, BRASS, "#b57a2c", box=(4, 4, 34, 34)), stroke=INK, stroke_width=2)
-    d.path("M6 37 V24 A18 18 0 0 1 24 6 H39", fill="none", stroke=WHITE, stroke_opacity=0.7, stroke_width=1.6)
-    d.disc(15.5, 15.5, 7.5, fill=INK)
-    d.disc(15.5, 15.5, 5.6, fill=d.glow((0, "#fff6c9", 1), (0.45, LAMP, 1), (1, EMBER, 1), at=(0.4, 0.35), r=0.7))
-    d.disc(13.6, 13.4, 1.5, fill=WHITE)
+    """Brass clouds around a lit lamp, for the upper left corner of a frame; it shines on the board."""
+    d.path("M18 18 H96 A78 78 0 0 1 18 96 Z", fill=d.glow((0, "#ffd98a", 0.5), (0.45, "#f09aa8", 0.22), (1, "#a58ae6", 0), at=(18, 18), r=76, placed=True))
+    half = [(68, 3.5, 0.3), (64, 13), (53, 17), (47.5, 21, 0.3), (47, 30), (39, 34.5), (34, 32, 0.3)]
+    shape = curve((26, 3, 0.7), *half, *((y, x, *r) for x, y, *r in reversed(half[:-1])), (3, 26, 0.7), (9, 9))
+    d.solid(shape, BRASS, line=2.2, rim=1.6, fill=d.fade("#ffe9a8", BRASS, "#a8682c", box=(4, 4, 44, 44)), shine=0.9)
+    curls = "M61 8.5 Q52 12 42 11.5 M45 27 Q42 32 37 29.5 Q34 26.5 37.5 24 Q41 23 41 26"
+    for turn in (None, "matrix(0 1 1 0 0 0)"):
+        d.path(curls, fill="none", stroke="#7a4520", stroke_width=1.8, transform=turn)
+    d.disc(18.5, 18.5, 12, fill=INK)
+    d.disc(18.5, 18.5, 10.2, fill=d.fade("#fff0b8", BRASS, "#8f5d26", to=(0.7, 1)))
+    d.disc(18.5, 18.5, 7.8, fill=INK)
+    d.disc(18.5, 18.5, 6.4, fill=d.glow((0, "#fffbe0", 1), (0.45, LAMP, 1), (1, EMBER, 1), at=(0.42, 0.4), r=0.7))
+    d.disc(16.4, 16, 1.7, fill=WHITE)
 
 
-def window(width=150, height=150):
-    d = Drawing(width, height, (60, 60, 60, 60))
+def window(width=220, height=230):
+    edge, lit = 80, 110  # the light under the ribbon needs more room than the corners
+    d = Drawing(width, height, (edge, edge, edge, lit))
     d.box(3, 6, width - 6, height - 6, 25, fill=NIGHT, fill_opacity=0.4)
     d.box(3, 3, width - 6, height - 9, 23, fill=INK)
     d.box(5.5, 5.5, width - 11, height - 14, 20.5, fill="#8f5d36")
@@ -31,20 +41,33 @@ def window(width=150, height=150):
     d.box(14, 14, width - 28, height - 31, 12.5, fill=d.fade(BRASS_LIGHT, BRASS, "#a8742c"))
     d.box(17, 17, width - 34, height - 37, 10, fill=INK)
     board(d, 18.5, 18.5, width - 37, height - 40, 8.5)
+    wide = width / 2 - edge
+    glow = d.glow((0, "#ffdca8", 0.7), (0.3, "#f5a8a8", 0.38), (0.65, "#b58ae6", 0.16), (1, "#8f86e6", 0))  # by way of rose: amber on blue is grey
+    def lamplight(d):
+        d.shape("ellipse", cx=width / 2, cy=18.5, rx=wide, ry=lit - 20, fill=glow)
+    d.group(lamplight, clip_path=d.clip(f"M{edge} 18.5 H{width - edge} V{lit} H{edge} Z"))
     low = height - 3
     for turn in (None, f"matrix(-1 0 0 1 {width} 0)", f"matrix(1 0 0 -1 0 {low})", f"matrix(-1 0 0 -1 {width} {low})"):
         d.group(corner, transform=turn)
     return d
 
 
-def popup(width=90, height=90):
+def popup(width=100, height=100):
     """The small frame: for what opens above a window."""
-    d = Drawing(width, height, (34, 34, 34, 34))
+    d = Drawing(width, height, (38, 38, 38, 38))
     d.box(2, 4, width - 4, height - 4, 19, fill=NIGHT, fill_opacity=0.4)
     d.box(2, 2, width - 4, height - 6, 18, fill=INK)
     d.box(4, 4, width - 8, height - 10, 16, fill=d.fade(BRASS_LIGHT, BRASS, "#a8742c"))
     d.box(7.5, 7.5, width - 15, height - 17, 12.5, fill=INK)
-    board(d, 9, 9, width - 18, height - 20, 11, rise=24)
+    board(d, 9, 9, width - 18, height - 20, 11, rise=26, shade=0.22)
+
+    def clasp(d):
+        d.solid(curve((4, 30, 0.3), (3.4, 17), (17, 3.4), (30, 4, 0.3), (25, 10), (19, 12, 0.3), (18, 18), (12, 19, 0.3), (10, 25)), BRASS, line=1.8, rim=1.2, fill=d.fade("#ffe9a8", BRASS, "#b0742c", box=(4, 4, 24, 24)), shine=0.9)
+        d.disc(11.4, 11.4, 3.1, fill=d.glow((0, "#fffbe0", 1), (0.5, LAMP, 1), (1, EMBER, 1)), stroke=INK, stroke_width=1.5)
+
+    low = height - 2
+    for turn in (None, f"matrix(-1 0 0 1 {width} 0)", f"matrix(1 0 0 -1 0 {low})", f"matrix(-1 0 0 -1 {width} {low})"):
+        d.group(clasp, transform=turn)
     return d
 
 

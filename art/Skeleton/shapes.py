@@ -3,7 +3,7 @@ down. Its size follows from what is drawn."""
 import math
 import sys
 
-sys.path.insert(0, __file__.split("/art/")[0] + "/art")
+sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art")
 from extent import extent
 from pen import *
 

@@ -2,7 +2,7 @@
 the middle. Twenty-four frames a second, unless the code says otherwise."""
 import sys
 
-sys.path.insert(0, __file__.split("/art/")[0] + "/art/Effect")
+sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Effect")
 from motion import *
 
 GOLD, WHITE_ = "#ffd24a", "#fff3b8"

@@ -2,7 +2,7 @@
 """What is wrong with a fighter: small signs above the portraits in battle."""
 import sys
 
-sys.path.insert(0, __file__.split("/art/")[0] + "/art/Image/Skill")
+sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Image/Skill")
 from motifs import *
 
 

@@ -2,7 +2,7 @@
 """What effects are put together from: coloured pieces with an outline, and white shapes (lights.py)."""
 import sys
 
-sys.path.insert(0, __file__.split("/art/")[0] + "/art/Image/Skill")
+sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Image/Skill")
 from lights import *
 from motifs import ghost, hand, sheep
 from objects import lantern

@@ -2,7 +2,7 @@
 """A portrait of every figure, for the frames of 100 x 100."""
 import sys
 
-sys.path.insert(0, __file__.split("/art/")[0] + "/art/Skeleton")
+sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Skeleton")
 from heroes import HEROES
 from monsters import MONSTERS
 from pen import Drawing

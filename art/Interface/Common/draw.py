@@ -7,7 +7,7 @@ import sys
 from fights import effects, fight, shows
 
 WIDTH, HEIGHT = 1136, 640
-TABLES = __file__.split("/art/")[0] + "/Resources/Script/Scp/"
+TABLES = __file__.rsplit("/art/", 1)[0] + "/Resources/Script/Scp/"
 
 
 def table(name):

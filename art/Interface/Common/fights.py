@@ -4,7 +4,7 @@ import json
 import os
 import sys
 
-sys.path[:0] = [__file__.split("/art/")[0] + folder for folder in ("/art/Effect", "/art/VectorAnimation")]
+sys.path[:0] = [__file__.rsplit("/art/", 1)[0] + folder for folder in ("/art/Effect", "/art/VectorAnimation")]
 from areas import AREAS
 from flights import FLIGHTS, LOBS
 from gifts import AIDS, MARKS

@@ -3,7 +3,7 @@ coarser than they are shown: their node needs the size 1136 x 640. A road leads 
 lie on it."""
 import sys
 
-sys.path.insert(0, __file__.split("/art/")[0] + "/art/Effect/ground")
+sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Effect/ground")
 import forest
 import harbour
 import ridge
