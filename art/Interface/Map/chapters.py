@@ -1,16 +1,19 @@
 """The six chapters as maps: `chapter_1` to `chapter_6`, painted with the brushes of the battle grounds and, like them, drawn
-coarser than they are shown: their node needs the size 1136 x 640. A road leads through each; `stops` says where the stages
-lie on it."""
+coarser than they are shown: their node needs the size 1136 x 640. Each stage is an isle above the clouds, a large one for a
+face; `stops` says where they lie. What is far is smaller and paler. Title, star bar and chests lie in the clouds above and below."""
+import csv
 import sys
+from multiprocessing import Pool
 
-sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Effect/ground")
+HOME = __file__.rsplit("/art/", 1)[0]
+sys.path.insert(0, HOME + "/art/Effect/ground")
 import forest
 import harbour
 import ridge
 import sands
 import tower
 import wheat
-from paint import *
+from isles import *
 
 BENDS = ((96, 508), (330, 470), (560, 520), (800, 482), (980, 500), (1046, 420), (950, 348), (720, 372), (480, 328), (250, 366), (110, 300), (170, 210), (380, 196), (600, 232), (790, 188), (960, 214))
 
@@ -27,8 +30,18 @@ def road(number):
     return points + [bends[-1]]
 
 
+def kinds(number):
+    """Of the chapter's stages, in their order: True for those that have a face and stars."""
+    with open(HOME + "/Resources/Script/Scp/cfg_barrier.csv", encoding="utf-8-sig") as file:
+        return [row["BarrierType"] == "2" for row in csv.DictReader(file) if row["BeChapter"] == str(number)]
+
+
 def stops(number, count):
-    """Places of so many stages, evenly along a chapter's road; y points up, as in layouts."""
+    """Places of so many stages, evenly along a chapter's road; y points up, as in layouts. Fewer than the chapter has
+    (the elite ones) take the large isles."""
+    faces = kinds(number)
+    if count == sum(faces):
+        return [place for place, face in zip(stops(number, len(faces)), faces) if face]
     points = road(number)
     far = [0]
     for p, q in zip(points, points[1:]):
@@ -40,65 +53,152 @@ def stops(number, count):
     return places
 
 
-def scatter(d, way, count, room, paint, top=150, bottom=610):
-    """Things beside the road, those in front last."""
-    places = []
-    for _ in range(count * 40):
-        x, y = d.between(20, WIDE - 20), d.between(top, bottom)
-        if len(places) < count and all(math.dist((x, y - 16), p) > room for p in way) and all(math.dist((x, y), p) > room * 0.8 for p in places):
-            places.append((x, y))
-    return [(y, lambda x=x, y=y: paint(x, y)) for x, y in places]
+def near(y):
+    """How large things are there."""
+    return 0.8 + 0.28 * (y - 200) / 310
 
 
-def chapter(number, tones, clouds, path, things, end):
-    """`things`: (count, free room, paint(d, x, y)); `end`: what stands where the road ends."""
+def sea(d, sky, clouds, lit):
+    """Clouds to the horizon; `clouds` from the shade to the light."""
+    d.box(0, 0, WIDE, HIGH, fill=d.fade(*sky))
+    d.shine(250, 120, 460, lit, 0.7)
+    for i in range(22):
+        share = i / 21
+        y = 128 + 470 * share
+        r = 90 + 170 * share
+        d.shade(d.between(0, WIDE), y, r * 1.5, r * 0.22, clouds[i % 3], 0.5)
+
+
+def chapter(number, sky, clouds, lit, isle_kind, things, links, end, drifts):
+    """`things`: paint(d, x, y, size) of what stands on the isles, in turn; `links`: what joins two isles, in turn; `end`: the
+    landmark on the last one."""
     d = Ground(300 + number, edge=0)
-    d.box(-EDGE, -EDGE, WIDE + 2 * EDGE, HIGH + 2 * EDGE, fill=d.fade(*tones[:3]))
-    for i in range(60):
-        r = d.between(60, 190)
-        d.shade(d.between(0, WIDE), d.between(120, HIGH), r, r * 0.4, d.rng.choice(tones), 0.34)
-    d.strokes([tones[0], tones[2], light(tones[1], 0.3)], 420, 46, top=130, opacity=0.25)
-    way = road(number)[::6]
-    line = curve(*way, closed=False)
-    for tone, wide, opacity, down in ((dark(tones[2], 0.4), 34, 0.3, 5), (dark(path, 0.28), 28, 1, 0), (path, 22, 1, -1)):
-        d.path(line, fill="none", stroke=tone, stroke_width=wide, stroke_opacity=opacity, transform=f"translate(0 {down})")
-    d.path(line, fill="none", stroke=light(path, 0.55), stroke_width=3, stroke_dasharray="1 18", stroke_opacity=0.9)
-    standing = [(214, lambda: end(d, 1040, 196))]
-    for count, room, paint in things:
-        standing += scatter(d, way, count, room, lambda x, y, paint=paint: paint(d, x, y))
-    d.clouds(104, 8, clouds, 62, 10), d.box(-EDGE, -EDGE, WIDE + 2 * EDGE, 120, fill=d.fade((0, clouds[0], 0.9), (0.5, clouds[1], 0.5), (1, clouds[1], 0)))
-    for _, paint in sorted(standing, key=lambda it: it[0]):
+    sea(d, sky, clouds, lit)
+    pale = [mix(tone, sky[1], 0.62) for tone in isle_kind]
+    for x, y, w in ((70, 150, 26), (330, 138, 20), (520, 150, 30), (740, 140, 18), (1080, 150, 24)):
+        x += d.between(-30, 30)
+        isle(d, x, y, w, pale), things[0](d, x, y - 3, 0.4)
+    d.mist(140, 60, sky[1], 0.75)
+    d.clouds(170, 7, [mix(tone, sky[1], 0.45) for tone in clouds], 24, 8)
+    faces = kinds(number)
+    places = [(x, HIGH - y) for x, y in stops(number, len(faces))]
+    paints = []
+    feet, flying = [], [(x, y, 26) for x, y in road(number)[::12]]
+    for i, ((x, y), face) in enumerate(zip(places, faces)):
+        s = near(y)
+        foot, w = (y + 34, 88 * s) if face else (y + 6, 41 * s)
+        if i == len(faces) - 1:
+            x, w = x + 30, 112
+        feet.append((x, foot, w))
+
+        def stand(x=places[i][0], foot=foot, w=w, s=s, face=face, i=i):
+            d.shade(x + 14 * s, foot + w * 0.95, w * 1.1, 13 * s, DEEP, 0.3)
+            isle(d, feet[i][0], foot, w, isle_kind, 0.62 if face else 0.8)
+            if i == len(faces) - 1:
+                end(d, x + 76, foot - 4)
+                things[0](d, x - 56, foot - 4, 0.8)
+            elif face:
+                things[i % len(things)](d, x - w * 0.42, foot - w * 0.2, s * 1.05)
+                things[(i + 2) % len(things)](d, x + w * 0.5, foot - w * 0.18, s * 0.95)
+                things[(i + 1) % len(things)](d, x + w * 0.8, foot, s * 0.85)
+                things[(i + 3) % len(things)](d, x - w * 0.78, foot + 2 * s, s * 0.9)
+                d.shade(x, foot + 6 * s, w * 0.5, 9 * s, DEEP, 0.28)
+            elif i % 2:
+                things[(i // 2) % len(things)](d, x - w * 0.62, foot - 4 * s, s * 0.6)
+        paints.append((foot, stand))
+    for i, (a, b) in enumerate(zip(feet, feet[1:])):
+        s, long = near((a[1] + b[1]) / 2), math.dist(a[:2], b[:2]) or 1
+        dx, dy = (b[0] - a[0]) / long, (b[1] - a[1]) / long
+        edge = lambda at, side: (at[0] + side * dx * at[2] * 0.86, at[1] + side * dy * at[2] * (0.25 if dy * side < 0 else 0.3))
+        start, stop = edge(a, 1), edge(b, -1)
+        if math.dist(start, stop) > 8 * s:
+            paints.append((min(a[1], b[1]) - 1, lambda start=start, stop=stop, s=s, i=i: links[i % len(links)](d, start, stop, s)))
+    for y, size, strength in ((292, 30, 0.2), (428, 42, 0.12)):  # banks between the rows; what lies behind them grows pale
+        def bank(y=y, size=size, strength=strength):
+            d.box(0, 100, WIDE, y - 60, fill=d.fade((0, sky[1], strength), (0.75, sky[1], strength * 0.8), (1, sky[1], 0)))
+            for i in range(6):
+                x, at, big = (i + d.between(0.15, 0.85)) * WIDE / 6, y + d.between(-10, 10), size * d.between(0.6, 1.25)
+                if all(abs(fx - x) > fw + big * 2.4 or not -62 < at - fy < 26 for fx, fy, fw in feet):  # covers no stage
+                    d.cloud(x, at, big * d.between(1.6, 2.6), big, clouds)
+        paints.append((y - 30, bank))
+    for k in range(5):  # somebody is on the way
+        x, y = max(((d.between(60, WIDE - 60), d.between(170, 540)) for _ in range(60)), key=lambda p: min(math.dist(p, (fx, fy - 16)) - fw for fx, fy, fw in feet + flying))
+        flying.append((x, y + 16, 70))
+        paints.append((y, lambda x=x, y=y: drifts(d, x, y, near(y))))
+    for _, paint in sorted(paints, key=lambda it: it[0]):
         paint()
-    d.clouds(668, 8, clouds, 78, 8)
-    d.frame_("#231f4a", 0.32)
+    d.box(0, 0, WIDE, 118, fill=d.fade((0, clouds[0], 0.95), (0.6, clouds[1], 0.6), (1, clouds[1], 0)))
+    d.clouds(96, 8, clouds, 56, 8)
+    d.clouds(672, 8, clouds, 82, 8)
+    d.frame_("#231f4a", 0.3)
     d.save(f"chapter_{number}")
 
 
 def tree(*tones):
-    return lambda d, x, y: d.tree(x, y, d.between(0.42, 0.6), tones, count=14)
+    return lambda d, x, y, s: d.tree(x, y, 0.62 * s, tones, count=14)
 
 
-def corn(d, x, y):
-    tones = ("#8a9a3c", "#b9b04a", "#f4dc7a")
-    for k in range(4):
-        d.blades(y - 12 + 7 * k, 17, tones, 16, (x - 46 + 5 * k, x + 40 + 5 * k), 0.12, 0.09)
+def corn(d, x, y, s):
+    for k in range(3):
+        d.blades(y - 5 * s + 5 * s * k, 21 * s, ("#b9a040", "#e0bf4e", "#ffe48a"), 12, (x - 22 * s, x + 22 * s), 0.12, 0.1)
+
+
+def cottage(d, x, y, s, wall=("#f7e0b8", "#b98a86"), roof="#c4604e"):
+    d.shade(x + 8 * s, y + 1, 30 * s, 5 * s)
+    d.path(f"M{num(x - 17 * s)} {num(y)} v{num(-22 * s)} h{num(34 * s)} v{num(22 * s)} Z", fill=d.fade(*wall, to=(1, 0.2)))
+    d.path(f"M{num(x - 24 * s)} {num(y - 20 * s)} L{num(x - 9 * s)} {num(y - 43 * s)} H{num(x + 9 * s)} L{num(x + 24 * s)} {num(y - 20 * s)} Z", fill=d.fade(light(roof, 0.35), roof, dark(roof, 0.4), to=(1, 0.4)))
+    d.shine(x, y - 8 * s, 26 * s, "#ffcf6a", 0.5), d.window(x, y, 9 * s, 15 * s)
+
+
+def let_go(color="#ffb45a"):
+    """A paper lamp that rises."""
+    def paint(d, x, y, s):
+        d.shine(x, y, 48 * s, color, 0.8)
+        d.path(f"M{num(x - 9 * s)} {num(y - 12 * s)} Q{num(x)} {num(y - 18 * s)} {num(x + 9 * s)} {num(y - 12 * s)} L{num(x + 12 * s)} {num(y + 8 * s)} Q{num(x)} {num(y + 14 * s)} {num(x - 12 * s)} {num(y + 8 * s)} Z", fill=d.fade(color, "#fff3b8"))
+    return paint
+
+
+def lamp(post="#4a3a5a"):
+    return lambda d, x, y, s: d.lamp(x, y, 50 * s, post=post)
+
+
+def paint(number):
+    warm, cool = ("#ffcf6a", "#ff9a5c", "#ffe9a0"), ("#8fe8d0", "#ffe28a", "#d9ff8a")
+    planks = lambda d, a, b, s: bridge(d, a, b, s)
+    hung = lambda colors: lambda d, a, b, s: (bridge(d, a, b, s), lanterns(d, a, b, s, colors))
+    steps = lambda kind: lambda d, a, b, s: stones(d, a, b, s, kind)
+    if number == 1:
+        kind = ("#86b558", "#e0e494", "#a8867e", "#64507c")
+        chapter(1, ("#5f9ad9", "#a9d0e8", "#ffe2b0", "#e0a8a8"), ("#a8b0e0", "#eadcea", "#fffaf0"), "#fff0c0", kind,
+                (tree("#4f8a56", "#7fb45c", "#cfe084"), corn, cottage, lambda d, x, y, s: wheat.sheaf(d, x, y, 0.8 * s)), (planks, planks, steps(kind), hung(warm)), lambda d, x, y: wheat.mill(d, x - 10, y, 1.1, 20), let_go())
+    elif number == 2:
+        kind = ("#3f8a6c", "#a3dc96", "#5f6a86", "#2c3560")
+        mushroom = lambda color: lambda d, x, y, s: forest.mushroom(d, x, y, 1.5 * s, color)
+        chapter(2, ("#1f3560", "#3f7484", "#4f8f8c", "#24466a"), ("#2c5068", "#4f8a8c", "#a3d9b4"), "#b9f0c0", kind,
+                (tree("#1f5450", "#3f8660", "#8fcf7a"), mushroom("#7fe0d0"), tree("#24564f", "#4a9668", "#a3dc84"), mushroom("#ffb98a"), lamp("#2a2a4a")), (planks, hung(cool), steps(kind)),
+                lambda d, x, y: forest.old_tree(d, x - 10, y, 0.62, ("#3a3350", "#6a5568", "#a88a7a"), ("#1f4a4a", "#3f7a58", "#8fc46a", "#cfe88a")), let_go("#b9e87a"))
+    elif number == 3:
+        kind = ("#e3a862", "#ffe6a8", "#c07a62", "#7a4468")
+        tent = lambda color: lambda d, x, y, s: sands.tent(d, x, y, 0.62 * s, color)
+        chapter(3, ("#7a6aa8", "#e0a08f", "#f7c48a", "#b9788c"), ("#b0748f", "#eba98f", "#ffe6bc"), "#fff0b0", kind,
+                (tent("#e0603c"), lambda d, x, y, s: sands.amber(d, x, y, 0.85 * s), tent("#3f8f9a"), lambda d, x, y, s: sands.amber(d, x, y, 0.7 * s, 6), tent("#d99a2c")), (planks, steps(kind), hung(warm)), lambda d, x, y: sands.gate(d, x - 4, y, 0.58), let_go())
+    elif number == 4:
+        kind = ("#a98a8c", "#ffe0c4", "#7a6a90", "#453a70")
+        roof = lambda color: lambda d, x, y, s: cottage(d, x, y, s, ("#e6cfd0", "#8f80a8"), color)
+        chapter(4, ("#4f5a98", "#a396c0", "#dcb0b8", "#77709f"), ("#6f6a9c", "#ab9cc4", "#ffe3d6"), "#ffe6c0", kind,
+                (roof("#4a6ab0"), lamp(), roof("#b8485a"), lambda d, x, y, s: harbour.bell(d, x, y, 0.5 * s)), (planks, hung(warm), planks), lambda d, x, y: harbour.drum_tower(d, x - 6, y, 0.85), lambda d, x, y, s: harbour.ship(d, x, y + 20 * s, 0.72 * s))
+    elif number == 5:
+        kind = ("#dfeafa", "#ffffff", "#8aa3d0", "#4f5f9c")
+        pine = lambda size: lambda d, x, y, s: d.pine(x, y, size * s, ("#41789a", "#86b9c9"), ridge.SNOW)
+        chapter(5, ("#5f88c8", "#a9c4e6", "#dfdcec", "#8797c6"), ("#8b9fce", "#c3d3ee", "#ffffff"), "#ffffff", kind,
+                (pine(0.8), pine(0.62), lambda d, x, y, s: cottage(d, x, y, s, ("#d9cfe0", "#8f8ab8"), "#5a7fc0"), pine(0.7), lamp("#4a4a7a")), (planks, steps(kind), hung(warm)), lambda d, x, y: ridge.frost_bell(d, x - 2, y, 0.56), let_go())
+    else:
+        kind = ("#8a7fcc", "#dccdff", "#6a5cac", "#332c74")
+        star = lambda d, x, y, s: (d.shine(x, y - 26 * s, 42 * s, "#ffe28a", 0.8), d.path(f"M{num(x)} {num(y)} v{num(-18 * s)}", stroke="#d9cff5", stroke_width=1.8 * s), d.path(tower.star_path(x, y - 27 * s, 11 * s, 5, 0.48), fill="#fff3b8"))
+        chapter(6, ("#1f2468", "#4f4aa4", "#8a6cb8", "#38347c"), ("#433f94", "#7468b8", "#d3b4e6"), "#ffdcd0", kind,
+                (star, tree("#3f5a9a", "#6a8fc4", "#b4dce6"), star, lamp("#463f7c")), (steps(kind), hung(("#ffe28a", "#fff3c0")), steps(kind)), lambda d, x, y: tower.tower(d, x - 8, y, 0.66), lambda d, x, y, s: (d.shine(x, y, 46 * s, "#ffe28a", 0.7), d.path(tower.star_path(x, y, 11 * s, 5, 0.48), fill="#fff3b8")))
 
 
 def chapters():
-    white = ("#b9c4e0", "#e6e9f6", "#ffffff")
-    chapter(1, ("#b9d07a", "#9cc268", "#7fae5e", "#d9d98a"), white, "#ead2a0", (
-        (12, 60, corn), (16, 50, tree("#4f8a56", "#7fb45c", "#bfdc80")), (9, 44, lambda d, x, y: wheat.sheaf(d, x, y, 0.6))), lambda d, x, y: wheat.mill(d, x, y, 0.95, 20))
-    chapter(2, ("#4f9a86", "#3f8676", "#2f6e6c", "#7fc08a"), ("#3f6a86", "#6fa6a6", "#b9e0c4"), "#c9c79a", (
-        (30, 50, tree("#24564f", "#3f8660", "#8fcf7a")), (14, 42, lambda d, x, y: forest.mushroom(d, x, y, 0.9, d.rng.choice(("#7fe0d0", "#ffb98a")))), (5, 58, lambda d, x, y: d.lamp(x, y, 46, post="#3a3350"))),
-        lambda d, x, y: forest.old_tree(d, x, y, 0.62, ("#3a3350", "#6a5568", "#a88a7a"), ("#1f4a4a", "#3f7a58", "#8fc46a", "#cfe88a")))
-    chapter(3, ("#f4cf86", "#e8b468", "#d39355", "#ffe2a4"), ("#d9a08a", "#f7cfa0", "#fff0d0"), "#fff0c4", (
-        (14, 58, lambda d, x, y: sands.dune_small(d, x, y)), (10, 54, lambda d, x, y: sands.tent(d, x, y, 0.55, d.rng.choice(("#e0603c", "#3f8f9a", "#d99a2c")))), (12, 48, lambda d, x, y: sands.amber(d, x, y, 0.7))),
-        lambda d, x, y: sands.gate(d, x - 6, y, 0.56))
-    wall = ("#5f5a8c", "#a08fb4", "#4a5a94")
-    chapter(4, ("#8f9ac4", "#7480b4", "#5a64a0", "#b0b4d8"), ("#8f8ab8", "#c4bfe0", "#f4eefa"), "#c9a58c", (
-        (9, 62, lambda d, x, y: harbour.ship(d, x, y, 0.62)), (7, 66, lambda d, x, y: harbour.roofs(d, x - 48, y, 0.5, wall)), (6, 58, lambda d, x, y: d.lamp(x, y, 46))), lambda d, x, y: harbour.drum_tower(d, x, y, 0.74))
-    chapter(5, ("#eef6ff", "#d6e4f6", "#b3c8e8", "#ffffff"), ("#9fb4dc", "#d3e0f4", "#ffffff"), "#b9a5b4", (
-        (34, 48, lambda d, x, y: d.pine(x, y, d.between(0.5, 0.75), ("#4f86a0", "#8fc0cc"), ridge.SNOW)), (5, 92, lambda d, x, y: ridge.peak(d, x, y, 150, 84, ("#7f9cca", "#a9c0e3", "#d9e6f6")))), lambda d, x, y: ridge.frost_bell(d, x, y, 0.6))
-    stone = ("#5a4f98", "#8f80c4", "#8fc0b4")
-    chapter(6, ("#5f5cb4", "#4a48a0", "#38388a", "#8a7fd0"), ("#6f62b4", "#a48fd4", "#e6cdf0"), "#d9cdf6", (
-        (12, 62, lambda d, x, y: tower.isle(d, x, y - 14, 0.5, stone)), (22, 40, lambda d, x, y: (d.shine(x, y, 40, "#ffe28a", 0.7), d.path(tower.star_path(x, y, 9, 5, 0.48), fill="#fff3b8")))), lambda d, x, y: tower.tower(d, x, y, 0.66))
+    with Pool(3) as pool:
+        pool.map(paint, range(1, 7), chunksize=1)
