@@ -23,7 +23,7 @@ static void openHub() {
     Nimbus_Start();
     NimbusInit();
     StartScene_End();
-    enterAs(friendlyAccount());
+    enterAs(accountOf("1001"));
     UIManager_Show("Home");
 }
 

@@ -33,6 +33,7 @@ void MessageServer::stop() {
 
 void MessageServer::poll() {
     LocalServer& local = state->local;
+    guarded(onPoll);
     for (std::size_t i = 0; i < ConnectionLimit; ++i) {
         auto link = local.accept();
         if (!link) break;

@@ -17,6 +17,7 @@ class MessageServer {
     void sendRaw(ConnectionId to, std::span<const std::uint8_t> bytes); // for tests of broken peers
     void close(ConnectionId which);
 
+    std::function<void()> onPoll; // first of all, also when nobody is connected
     std::function<void(ConnectionId)> onConnect;
     std::function<void(ConnectionId, int id, CLgcIBuff& reader)> onMessage;
     std::function<void(ConnectionId)> onClose;

@@ -1,8 +1,13 @@
 #include "server/Account.h"
 #include "core/Digest.h"
+#include "core/Log.h"
 #include "game/Entity/Entity.h"
 #include "game/MsgId.h"
 #include "game/Scp/Rows.h"
+#include "game/Scp/Scp.h"
+#include "server/Feature.h"
+#include <algorithm>
+#include <limits>
 
 namespace {
 CLgcOBuff message(int id) { return CLgcOBuff().outputMsgHead(id); }
@@ -31,19 +36,173 @@ void writeAttrs(Record& record, const Account& account, const std::set<int>& att
         else if (attr == Player_God_UserID || attr == Player_God_ActorID)
             out.outputInt(account.actorId);
         else
-            out.outputInt(account.attrs.at(attr));
+            out.outputInt(account.attr(attr));
     }
 }
+
+std::int64_t uidOf(const Account& account, int heroId) {
+    return (std::int64_t{account.actorId} << 32) + heroId;
+}
+
+// The settings say which stage of a hero opens a skill.
+bool opens(const AccountHero& hero, int slot) {
+    static constexpr int fallbacks[] = {0, 0, 2, 4}, leaderFallbacks[] = {0, 1, 2, 2, 4, 4};
+    const bool leads = hero.id == GetConfig("Leading_Card_Id", 1);
+    if (!leads && slot >= static_cast<int>(std::size(fallbacks))) return false;
+    const std::string setting = (leads ? "Leader_Skill" : "Skill") + std::to_string(slot + 1) + "_Unlock";
+    return hero.stage >= GetConfig(setting, (leads ? leaderFallbacks : fallbacks)[slot]);
+}
+
+void writeHero(CLgcOBuff& out, const Account& account, const AccountHero& hero) {
+    Record record;
+    record.next(Entity_Uid).outputInt64(uidOf(account, hero.id));
+    const std::map<int, int> values = {{Card_Id, hero.id},          {Card_Guid, hero.id},
+                                       {Card_StarLevel, hero.star}, {Card_Level, hero.level},
+                                       {Card_Exp, hero.exp},        {Card_AdvanceLevel, hero.stage},
+                                       {Card_IsGain, hero.owned},   {Card_SoulCount, hero.souls}};
+    for (const auto& [attr, value] : values) record.next(attr).outputInt(value);
+    for (int slot = 0; slot < 6; ++slot)
+        record.next(Card_Skill1 + slot)
+            .outputInt(hero.owned && opens(hero, slot) ? hero.skills[static_cast<std::size_t>(slot)] : 0);
+    for (int seal = 0; seal < 5; ++seal)
+        record.next(Card_Seal1 + seal).outputInt(hero.seals[static_cast<std::size_t>(seal)]);
+    record.next(Card_IsShow).outputInt(1);
+    record.writeTo(out);
+}
+
+constexpr int firstSoul = 1001, lastSoul = 2000, firstEquipment = 10001;
+bool isSoul(int itemId) { return itemId >= firstSoul && itemId <= lastSoul; }
 
 int goodsTypeOf(int itemId) {
     const auto* item = findRow<LeechdomRow>(itemId);
     return item ? item->Type : GoodsType_Invalid;
 }
+
+// The attribute that holds what has no item; 0 for what has one.
+int attrOf(int itemId) {
+    switch (itemId) {
+    case GoodsId_SuperCoin:
+        return Player_God_SuperCoin;
+    case GoodsId_Stamina:
+        return Player_God_Stamina;
+    case GoodsId_ActorExp:
+        return Player_God_Exp;
+    case GoodsId_Diamond:
+        return Player_God_BindMoney; // bought ones are in Player_God_Money
+    case GoodsId_Gold:
+        return Player_God_Gold;
+    case GoodsId_CardExp:
+        return Player_God_ExpPool;
+    default:
+        return 0;
+    }
+}
+
+int sum(int a, int b, int limit = std::numeric_limits<int>::max()) {
+    return static_cast<int>(std::min<std::int64_t>(std::int64_t{a} + b, limit));
+}
+
+// Each level costs what `needOf` says; at the top one the experience stops at a full bar.
+template <class NeedOf>
+void rise(int& level, int& exp, int top, const NeedOf& needOf) {
+    while (level < top && needOf(level) > 0 && exp >= needOf(level)) exp -= needOf(level++);
+    exp = std::min(exp, needOf(level));
+}
+
+void riseTeam(Account& account) {
+    int &level = account.attrs[Player_God_Level], &stamina = account.attrs[Player_God_Stamina];
+    const int before = level;
+    rise(level, account.attrs[Player_God_Exp], GetConfig("Player_Max_Level", 60), [](int at) {
+        const CfgRow* row = GetEntry(cfg_upgrade, at);
+        return row ? row->getInt("Exp") : 0;
+    });
+    for (int at = before; at < level; ++at)
+        stamina = sum(stamina, GetEntry(cfg_upgrade, at)->getInt("AddStamina"), GetConfig("MaxStamina", 999));
+}
 } // namespace
+
+int Account::attr(int id) const {
+    const auto found = attrs.find(id);
+    return found == attrs.end() ? 0 : found->second;
+}
+
+AccountHero& Account::hero(int id) {
+    const auto found = std::ranges::find(heroes, id, &AccountHero::id);
+    if (found != heroes.end()) return *found;
+    const auto* row = findRow<HeroRow>(id);
+    return heroes.emplace_back(AccountHero{.id = id, .star = row ? row->StarLevel : 1, .owned = false});
+}
+
+int Account::count(int itemId) const {
+    if (itemId == GoodsId_Diamond) return sum(attr(Player_God_Money), attr(Player_God_BindMoney));
+    if (const int id = attrOf(itemId)) return attr(id);
+    const bool soul = isSoul(itemId);
+    const auto hero = std::ranges::find(heroes, soul ? itemId - firstSoul + 1 : itemId, &AccountHero::id);
+    if (hero != heroes.end()) return soul ? hero->souls : hero->owned;
+    const auto item = items.find(itemId);
+    return item == items.end() ? 0 : item->second;
+}
+
+void Account::give(int itemId, int count) {
+    if (count <= 0) return;
+    for (const ServerFeature* feature : serverFeatures())
+        if (feature->give && feature->give(*this, itemId, count)) return;
+    if (const int id = attrOf(itemId)) {
+        attrs[id] = sum(attr(id), count, id == Player_God_Stamina ? GetConfig("MaxStamina", 999) : INT_MAX);
+        if (id == Player_God_Exp) riseTeam(*this);
+    } else if (isSoul(itemId)) {
+        hero(itemId - firstSoul + 1).souls += count;
+    } else if (itemId < firstSoul) {
+        AccountHero& his = hero(itemId);
+        const int star = findRow<HeroRow>(itemId) ? findRow<HeroRow>(itemId)->StarLevel : 1;
+        const CfgRow* row = GetEntry(cfg_star, star);
+        const int doubles = his.owned ? count : count - 1;
+        his.souls += doubles * (row ? row->getInt("GetSoulCount") : 0);
+        his.owned = true;
+    } else if (findRow<EquipmentRow>(itemId)) {
+        Log_Once(LogLevel_Warning, "The local server keeps no equipment yet.");
+    } else {
+        items[itemId] = sum(items[itemId], count);
+    }
+}
+
+void Account::give(const std::vector<ItemCount>& goods) {
+    for (const ItemCount& item : goods) give(item.id, item.count);
+}
+
+bool Account::take(int itemId, int count) {
+    if (count < 0 || this->count(itemId) < count) return false;
+    if (itemId == GoodsId_Diamond) {
+        const int bound = std::min(count, attr(Player_God_BindMoney));
+        attrs[Player_God_BindMoney] -= bound;
+        attrs[Player_God_Money] -= count - bound;
+    } else if (const int id = attrOf(itemId)) {
+        attrs[id] -= count;
+    } else if (isSoul(itemId)) {
+        hero(itemId - firstSoul + 1).souls -= count;
+    } else if (itemId < firstSoul) {
+        return false;
+    } else if ((items[itemId] -= count) == 0) {
+        items.erase(itemId);
+    }
+    return true;
+}
+
+void Account::giveHeroExp(int heroId, int exp) {
+    AccountHero& his = hero(heroId);
+    const CfgRow* team = GetEntry(cfg_upgrade, attr(Player_God_Level));
+    const int top =
+        std::min(team ? team->getInt("MaxHeroLevel") : his.level, GetConfig("Card_Max_Level", 60));
+    his.exp = sum(his.exp, exp);
+    rise(his.level, his.exp, top, [](int at) {
+        const auto* row = findRow<HeroBasePropRow>(at);
+        return row ? row->UpgradeExp : 0;
+    });
+}
 
 CLgcOBuff Account::player() const {
     std::set<int> known = {Player_God_UserID, Player_God_ActorID, Player_God_Name};
-    for (const auto& attr : attrs) known.insert(attr.first);
+    for (const auto& each : attrs) known.insert(each.first);
     Record record;
     record.next(0).outputInt64(actorId);
     writeAttrs(record, *this, known);
@@ -61,49 +220,39 @@ CLgcOBuff Account::playerUpdate(const std::set<int>& changed) const {
 CLgcOBuff Account::heroList() const {
     CLgcOBuff out = message(MsgId_Card_UpdateToClient);
     out.outputInt(static_cast<int>(heroes.size()));
-    for (const AccountHero& hero : heroes) {
-        Record record;
-        record.next(Entity_Uid).outputInt64((std::int64_t{actorId} << 32) + hero.id);
-        const std::map<int, int> values = {{Card_Id, hero.id},
-                                           {Card_Guid, hero.id},
-                                           {Card_StarLevel, hero.star},
-                                           {Card_Level, hero.level},
-                                           {Card_AdvanceLevel, hero.stage},
-                                           {Card_IsGain, hero.owned},
-                                           {Card_SoulCount, hero.souls}};
-        for (const auto& [attr, value] : values) record.next(attr).outputInt(value);
-        // Each stage opens one more skill.
-        for (int slot = 0; slot <= hero.stage; ++slot) record.next(Card_Skill1 + slot).outputInt(1);
-        record.writeTo(out);
-    }
+    for (const AccountHero& hero : heroes) writeHero(out, *this, hero);
     return out;
 }
 
-CLgcOBuff Account::lineupList() const {
-    CLgcOBuff out = message(MsgId_Lineup_UpdateToClient);
-    for (const AccountLineup& lineup : lineups) {
-        for (int hero : lineup.heroes) out.outputUInt(hero);
-        for (int skill : lineup.skills) out.outputUInt(skill);
-    }
+CLgcOBuff Account::heroUpdate(int heroId) const {
+    CLgcOBuff out = message(MsgId_Entity_UpdateEntity);
+    out.outputInt(0).outputInt64(encodeInt64Value(uidOf(*this, heroId), Entity_AttrKey));
+    writeHero(out, *this, *std::ranges::find(heroes, heroId, &AccountHero::id));
     return out;
 }
 
 CLgcOBuff Account::itemList() const {
     constexpr int someDay = 1'700'000'000;
+    std::map<int, int> all = items;
+    for (const AccountHero& hero : heroes)
+        if (hero.souls > 0) all[hero.id + firstSoul - 1] = hero.souls;
     CLgcOBuff out = message(MsgId_Item_UpdateToClient);
-    out.outputUInt(static_cast<int>(items.size()));
-    for (const auto& [id, count] : items)
+    out.outputUInt(static_cast<int>(all.size()));
+    for (const auto& [id, count] : all)
         out.outputUInt(id).outputInt(count).outputByte(goodsTypeOf(id)).outputUInt(someDay + id);
     return out;
 }
 
-Account friendlyAccount() {
-    Account account;
+// --- What it is in the beginning
+
+namespace {
+void fillFriendly(Account& account) {
     account.actorId = 1;
     account.name = "提灯的阿禾";
-    account.attrs = {{Player_God_Level, 30},       {Player_God_Exp, 210},      {Player_God_Money, 2000},
-                     {Player_God_BindMoney, 500},  {Player_God_Gold, 350'000}, {Player_God_Stamina, 86},
-                     {Player_God_ExpPool, 80'000}, {Player_God_PortraitId, 1}, {Player_God_VipLevel, 3}};
+    account.attrs = {{Player_God_Level, 30},        {Player_God_Exp, 210},      {Player_God_Money, 2000},
+                     {Player_God_BindMoney, 500},   {Player_God_Gold, 350'000}, {Player_God_Stamina, 86},
+                     {Player_God_ExpPool, 80'000},  {Player_God_PortraitId, 1}, {Player_God_VipLevel, 3},
+                     {Player_God_PassBarrierId, 35}};
     account.heroes = {{.id = 1, .star = 3, .level = 30, .stage = 2},
                       {.id = 7, .star = 3, .level = 29, .stage = 2},
                       {.id = 5, .star = 2, .level = 28, .stage = 1},
@@ -115,13 +264,98 @@ Account friendlyAccount() {
                       {.id = 23, .star = 3, .level = 15, .stage = 1},
                       {.id = 18, .star = 2, .level = 11},
                       {.id = 25, .star = 3, .level = 6},
-                      {.id = 4, .level = 1},
-                      {.id = 9, .souls = 80, .owned = false},
-                      {.id = 31, .souls = 12, .owned = false},
-                      {.id = 34, .souls = 3, .owned = false}};
-    account.lineups.fill({{8, 0, 21, 7, 1, 5, 0, 12, 0}, {2901, 2902}});
-    account.items = {{1001, 24}, {1031, 12}, {1034, 3},  {2001, 5},   {2004, 30}, {2005, 8}, {2008, 3},
-                     {2009, 1},  {5001, 40}, {5006, 22}, {5101, 12},  {5103, 6},  {5201, 2}, {5329, 1},
-                     {11002, 4}, {11103, 9}, {11009, 1}, {11204, 15}, {5331, 2},  {5212, 3}};
+                      {.id = 4, .level = 1}};
+    account.items = {{2001, 5},  {2004, 30}, {2005, 8},   {2008, 3}, {2009, 1}, {5001, 40},
+                     {5006, 22}, {5101, 12}, {5103, 6},   {5201, 2}, {5329, 1}, {11002, 4},
+                     {11103, 9}, {11009, 1}, {11204, 15}, {5331, 2}, {5212, 3}};
+    account.give({{1001, 24}, {1009, 80}, {1031, 12}, {1034, 3}});
+}
+
+void fillStrong(Account& account) {
+    fillFriendly(account);
+    account.actorId = 2;
+    account.name = "守灯人老秦";
+    account.attrs[Player_God_Level] = 40;
+    account.attrs[Player_God_PassBarrierId] = 60;
+    for (std::size_t i = 0; i < 6; ++i) {
+        AccountHero& hero = account.heroes[i];
+        hero.level = std::max(40 - static_cast<int>(i), 36);
+        hero.star += 1;
+        hero.stage += 2;
+        hero.skills.fill(hero.level);
+    }
+}
+
+void fillFull(Account& account) {
+    const int top = GetConfig("Player_Max_Level", 60);
+    account.actorId = 3;
+    account.name = "云海灯塔的老管家";
+    account.attrs = {{Player_God_Level, top},
+                     {Player_God_PortraitId, 1},
+                     {Player_God_VipLevel, GetConfig("MaxVipLevel", 12)},
+                     {Player_God_Stamina, GetConfig("MaxStamina", 999)},
+                     {Player_God_PassBarrierId, GetConfig("MaxBarrierID", 110)},
+                     {Player_God_PassEliteBariId, GetConfig("MaxEliteBarrierID", 1036)}};
+    for (int attr :
+         {Player_God_Money, Player_God_Gold, Player_God_ExpPool, Player_God_Honour, Player_God_SuperCoin})
+        account.attrs[attr] = 987'654;
+    for (AccountHero& hero : account.heroes) {
+        hero = {.id = hero.id,
+                .star = GetConfig("MaxStarLevel", 6),
+                .level = GetConfig("Card_Max_Level", 60),
+                .stage = GetConfig("MaxAdvanceLevel", 4),
+                .souls = 123'456};
+        hero.skills.fill(hero.level);
+    }
+    for (const CfgRow& row : GetCfg(cfg_leechdom)->rows())
+        if (!isSoul(row.getInt("Id"))) account.items[row.getInt("Id")] = 123'456;
+}
+
+void enter(Caller& caller) {
+    const Account& account = caller.account;
+    for (const CLgcOBuff& told : {account.player(), account.heroList(), account.itemList()})
+        caller.send(told);
+}
+
+void tell(Caller& caller, const Account& told) {
+    const Account& account = caller.account;
+    std::set<int> changed;
+    for (const auto& [attr, value] : account.attrs)
+        if (told.attr(attr) != value) changed.insert(attr);
+    for (const auto& [attr, value] : told.attrs)
+        if (account.attr(attr) != value) changed.insert(attr);
+    if (account.name != told.name) changed.insert(Player_God_Name);
+    if (!changed.empty()) caller.send(account.playerUpdate(changed));
+
+    if (!std::ranges::equal(account.heroes, told.heroes, {}, &AccountHero::id, &AccountHero::id))
+        caller.send(account.heroList());
+    else
+        for (std::size_t i = 0; i < account.heroes.size(); ++i)
+            if (account.heroes[i] != told.heroes[i]) caller.send(account.heroUpdate(account.heroes[i].id));
+
+    const bool sameSouls =
+        std::ranges::equal(account.heroes, told.heroes, {}, &AccountHero::souls, &AccountHero::souls);
+    if (account.items != told.items || !sameSouls) caller.send(account.itemList());
+}
+
+// The game lists every hero from the start.
+void fill(Account& account, AccountKind kind) {
+    if (kind == AccountKind::Friendly) fillFriendly(account);
+    if (kind == AccountKind::Strong) fillStrong(account);
+    for (int id = 1; id <= GetConfig("HeroCount", 34); ++id) account.hero(id);
+    if (kind == AccountKind::Full) fillFull(account);
+}
+} // namespace
+
+Account accountOf(std::string_view user) {
+    const auto kind = user == "1001"   ? AccountKind::Friendly
+                      : user == "1002" ? AccountKind::Strong
+                      : user == "full" ? AccountKind::Full
+                                       : AccountKind::New;
+    Account account;
+    for (const ServerFeature* feature : serverFeatures())
+        if (feature->fill) feature->fill(account, kind);
     return account;
 }
+
+extern const ServerFeature Server_Account{.enter = enter, .tell = tell, .fill = fill};

@@ -2,7 +2,6 @@
 #include "core/Json.h"
 
 GameServer::GameServer() {
-    logic.accounts["1001"] = friendlyAccount();
     http.onGet = [](const std::string& path, const std::map<std::string, std::string>& query) {
         const auto session = query.find("sessionid");
         if (path != "/token.php" || session == query.end()) return HttpReply{404, ""};

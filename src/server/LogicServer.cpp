@@ -1,43 +1,130 @@
 #include "server/LogicServer.h"
-#include "game/MsgId.h"
+#include "core/Log.h"
+#include "core/Scheduler.h"
+#include "game/TipPlaces.h"
+#include <algorithm>
+#include <utility>
 
 static CLgcOBuff message(int id) { return CLgcOBuff().outputMsgHead(id); }
 
-LogicServer::LogicServer() {
+int ServerRandom::operator()(int a, int b) {
+    if (next.empty()) return static_cast<int>(source.rand(a, b));
+    const int given = next.front();
+    next.pop_front();
+    return given;
+}
+
+void Caller::send(const CLgcOBuff& message) const {
+    if (client) server.deliver(client, message);
+}
+
+void Caller::refuse(int stringId, std::string_view value) const {
+    send(message(MsgId_Common_SystemTips)
+             .outputInt(TipType_Operate)
+             .outputInt(InfoPos_CenterTip)
+             .outputInt(stringId)
+             .outputString(value));
+}
+
+void Caller::tell() const {
+    const auto known = server.clients.find(client);
+    if (known == server.clients.end()) return;
+    const Account told = std::exchange(known->second.told, account);
+    Caller self = *this;
+    for (const ServerFeature* feature : serverFeatures())
+        if (feature->tell) feature->tell(self, told);
+}
+
+static void enterAll(Caller& caller) {
+    for (const ServerFeature* feature : serverFeatures())
+        if (feature->enter) feature->enter(caller);
+}
+
+std::vector<CLgcOBuff> entryOf(Account account) {
+    std::vector<CLgcOBuff> all;
+    LogicServer server;
+    server.deliver = [&](int, const CLgcOBuff& message) { all.push_back(message); };
+    Caller caller{server, account, 1};
+    enterAll(caller);
+    return all;
+}
+
+std::int64_t Caller::now() const { return server.clock(); }
+int Caller::random(int a, int b) const { return server.random(a, b); }
+
+// The client's clock, where it lives in this process: tests set both at once.
+static std::int64_t wallTime() {
+    static const Clocks own = Clocks::system();
+    return TimerHandler.scheduler ? TimerHandler.scheduler->clocks().wall() : own.wall();
+}
+
+LogicServer::LogicServer() : clock(wallTime) {
+    const auto add = [](auto& all, const std::vector<ServerFeature::Entry>& entries) {
+        for (const auto& [id, request] : entries)
+            if (!all.emplace(id, request).second) Log_PrintError("Two features serve the request", id);
+    };
+    for (const ServerFeature* feature : serverFeatures()) {
+        add(requests, feature->requests);
+        add(outer, feature->outer);
+    }
+    deliver = [this](int client, const CLgcOBuff& told) { net.send(client, told); };
+    net.onPoll = [this] { passTime(); };
     net.onConnect = [this](int client) {
         lastClient = client;
         net.send(client, message(MsgId_Gateway_Handshake));
         switchState(client, ConnectStateType_Login);
     };
-    net.onMessage = [this](int client, int id, CLgcIBuff& reader) {
-        if (id == MsgId_Login_Login) login(client, reader);
-        if (id == MsgId_Login_CreateActor) createActor(client, reader);
-        if (id == MsgId_Lgc_LogicServerNetHandle && reader.inputUShort() == MsgId_Lineup_SaveToServer)
-            saveLineup(client, reader);
-    };
-    net.onClose = [this](int client) { userIds.erase(client); };
+    net.onMessage = [this](int client, int id, CLgcIBuff& reader) { receive(client, id, reader); };
+    net.onClose = [this](int client) { clients.erase(client); };
+}
+
+Account& LogicServer::account(const std::string& user) {
+    const auto found = accounts.find(user);
+    return found == accounts.end() ? accounts.emplace(user, accountOf(user)).first->second : found->second;
+}
+
+std::vector<Caller> LogicServer::online() {
+    std::vector<Caller> all;
+    for (const auto& [id, client] : clients)
+        if (client.inGame) all.push_back({*this, account(client.user), id});
+    return all;
 }
 
 void LogicServer::switchState(int client, int state) {
     net.send(client, message(MsgId_Login_SwitchState).outputInt(state));
 }
 
+void LogicServer::receive(int client, int id, CLgcIBuff& reader) {
+    if (id == MsgId_Login_Login) return login(client, reader);
+    if (id == MsgId_Login_CreateActor) return createActor(client, reader);
+    const auto asking = clients.find(client);
+    if (asking == clients.end() || !asking->second.inGame) return;
+    const bool inside = id == MsgId_Lgc_LogicServerNetHandle;
+    const int number = inside ? reader.inputUShort() : id;
+    const auto& served = inside ? requests : outer;
+    const auto found = served.find(number);
+    if (found == served.end())
+        return Log_Once(LogLevel_Warning, "The local server has no answer to " + std::to_string(number) +
+                                              (inside ? " in the envelope." : "."));
+    Caller caller{*this, account(asking->second.user), client};
+    found->second(caller, reader);
+}
+
 void LogicServer::login(int client, CLgcIBuff& reader) {
     reader.inputUInt(); // the way to log in
-    const std::string userId = reader.inputString();
+    const std::string user = reader.inputString();
     const std::int64_t time = reader.inputUInt();
     const std::string digest = reader.inputString();
     const std::int64_t partnerId = reader.inputUInt();
-    if (reader.failed() || digest != CLgcOBuff::digest(time, partnerId, userId)) {
+    if (reader.failed() || digest != CLgcOBuff::digest(time, partnerId, user)) {
         net.send(client, message(MsgId_Login_LoginResponse).outputInt(LoginCode_Refused));
         return;
     }
-    userIds[client] = userId;
-    Account& account = accounts[userId];
-    if (account.name.empty())
+    clients[client] = {.user = user, .told = {}};
+    if (account(user).name.empty())
         switchState(client, ConnectStateType_CreateActor);
     else
-        enter(client, account);
+        enter(client, user);
 }
 
 void LogicServer::createActor(int client, CLgcIBuff& reader) {
@@ -45,36 +132,40 @@ void LogicServer::createActor(int client, CLgcIBuff& reader) {
     const int sex = reader.inputChar();
     reader.inputByte();
     const std::string name = reader.inputString();
-    if (reader.failed() || !userIds.contains(client)) return;
+    const auto asking = clients.find(client);
+    if (reader.failed() || asking == clients.end()) return;
     if (refusesNames || name.empty()) {
         net.send(client,
                  message(MsgId_Login_LoginResponse).outputInt(1).outputString("这个名字已经有人用了"));
         return;
     }
-    Account& account = accounts[userIds[client]];
-    account.name = name;
-    account.attrs[Player_God_Sex] = sex;
-    account.actorId = static_cast<int>(accounts.size());
-    enter(client, account);
+    constexpr int firstNew = 100; // the others have numbers of their own
+    Account& made = account(asking->second.user);
+    if (!made.name.empty()) return;
+    made.name = name;
+    made.attrs[Player_God_Sex] = sex;
+    made.actorId = firstNew + static_cast<int>(accounts.size());
+    enter(client, asking->second.user);
 }
 
-void LogicServer::enter(int client, const Account& account) {
+void LogicServer::enter(int client, const std::string& user) {
     for (int state : waitingStates) switchState(client, state);
     switchState(client, ConnectStateType_Build);
-    for (const CLgcOBuff& told : account.everything()) net.send(client, told);
+    Caller caller{*this, account(user), client};
+    enterAll(caller);
+    clients[client] = {.user = user, .inGame = true, .told = caller.account};
     switchState(client, ConnectStateType_Play);
 }
 
-void LogicServer::saveLineup(int client, CLgcIBuff& reader) {
-    AccountLineup lineup;
-    for (int& hero : lineup.heroes) {
-        reader.inputByte(); // the cell: they come in order
-        hero = static_cast<int>(reader.inputUInt());
+void LogicServer::passTime() {
+    const std::int64_t day = startOfDay(clock());
+    if (day == std::exchange(today, day) || accounts.empty()) return;
+    for (auto& [user, each] : accounts) {
+        const auto client = std::ranges::find_if(
+            clients, [&](const auto& it) { return it.second.inGame && it.second.user == user; });
+        Caller caller{*this, each, client == clients.end() ? 0 : client->first};
+        for (const ServerFeature* feature : serverFeatures())
+            if (feature->newDay) feature->newDay(caller);
+        caller.tell();
     }
-    for (int& skill : lineup.skills) skill = static_cast<int>(reader.inputUInt());
-    const int kind = reader.inputByte();
-    if (reader.failed() || kind >= LineupType::LINEUPMAX || !userIds.contains(client)) return;
-    Account& account = accounts[userIds[client]];
-    account.lineups[static_cast<std::size_t>(kind)] = lineup;
-    net.send(client, account.lineupList());
 }

@@ -4,6 +4,7 @@
 #include "client/Common/VectorAnimManager.h"
 #include "EnterAs.h"
 #include "ScreenStand.h"
+#include "server/Lineup.h"
 #include <gtest/gtest.h>
 
 namespace {
@@ -165,7 +166,7 @@ TEST_F(Animations, TenFiguresStayLoadedThoseOfTheLineupFirst) {
     EXPECT_EQ(kept(), "01 02 03 04 05 06 07 08 09 10 ");
     Account account;
     account.heroes = {{1}, {2}, {4}, {11}};
-    account.lineups[LineupType::LEVEL].heroes = {1, 2, 4, 11};
+    account.of<Lineups>()[LineupType::LEVEL].heroes = {1, 2, 4, 11};
     enterAs(account);
     SkeletonManager_PreLoading(name(11));
     SkeletonManager_PreLoading(name(12));

@@ -1,11 +1,12 @@
 // The client becomes a player without a connection: for what only looks at screens.
 #pragma once
 #include "client/Net/ClientSession.h"
-#include "server/Account.h"
+#include "server/LogicServer.h"
 
-inline void enterAs(const Account& account) {
+inline void enterAs(Account account) {
+    if (account.name.empty()) account.name = "新来的小灯"; // a new player chooses one first
     ClientSession_GotoState(ConnectStateType_Build);
-    for (const CLgcOBuff& message : account.everything()) {
+    for (const CLgcOBuff& message : entryOf(std::move(account))) {
         CLgcIBuff reader(message.payload());
         ClientSession_OnReceived(message.id(), reader, message.payload().size());
     }

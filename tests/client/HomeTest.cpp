@@ -3,30 +3,13 @@
 #include "client/Home/Home.h"
 #include "client/Common/Screen.h"
 #include "client/Net/EntityClient.h"
-#include "client/Platform/PlatformManager.h"
 #include "client/Platform/ThirdPartSDK.h"
 #include "client/Player/LineupPart.h"
 #include "engine/Figure.h"
 #include "PlayStand.h"
+#include "server/Lineup.h"
 
 struct HomeTest : PlayStand {
-    HomeTest() { reachLoginScreen(); }
-    Account& login(const std::string& user) {
-        PlatformManager->account = user;
-        EXPECT_TRUE(tap("button_enter_game") && inPlay());
-        game.run(1);
-        EXPECT_EQ(UIManager_GetCurrentShowLayer(), "Home");
-        return server.logic.accounts[user];
-    }
-    void tell(const CLgcOBuff& message) {
-        server.logic.net.send(server.logic.lastClient, message);
-        game.run(0.1);
-    }
-    NodePtr at(std::string_view name) const { return find(UIManager_LoadLayer("Home"), name); }
-    std::string text(std::string_view name) const {
-        if (const auto number = std::dynamic_pointer_cast<PictureLabel>(at(name))) return number->text();
-        return std::dynamic_pointer_cast<Label>(at(name))->text();
-    }
     std::string team() const { // the figures by their places
         std::string names;
         for (int i = 1; i <= 6; ++i) {
@@ -35,14 +18,6 @@ struct HomeTest : PlayStand {
             EXPECT_LE(stand->children().size(), 1u);
         }
         return names;
-    }
-    bool floats(const std::string& text) { // over whatever is shown
-        bool found = false;
-        game.scene().visit([&](Node& node) {
-            const auto* label = dynamic_cast<Label*>(&node);
-            found |= label && label->text() == text;
-        });
-        return found;
     }
 };
 
@@ -56,7 +31,7 @@ TEST_F(HomeTest, ShowsTheAccountAndEveryChangeOfIt) {
     EXPECT_EQ(text("BitmapFontLabel_stamina"), "86/100");
     const int power = getHero()->getLineupPart()->getLineupPower(LineupType::LEVEL);
     EXPECT_EQ(text("BitmapFontLabel_warPower"), std::to_string(power));
-    EXPECT_EQ(team(), "01 08 21 07 05 12 ");
+    EXPECT_EQ(team(), "01 08 21 07 12 05 ");
 
     account.name = "阿禾";
     account.attrs[Player_God_Level] = 31;
@@ -67,9 +42,9 @@ TEST_F(HomeTest, ShowsTheAccountAndEveryChangeOfIt) {
     EXPECT_EQ(text("BitmapFontLabel_gold"), "1,000,999");
 
     const NodePtr leader = at("Node_hero1")->children()[0], stone = at("Node_hero2")->children()[0];
-    account.lineups[LineupType::LEVEL].heroes = {8, 0, 0, 15, 1};
-    tell(account.lineupList());
-    EXPECT_EQ(team(), "01 08 21 07 05 12 ");
+    account.of<Lineups>()[LineupType::LEVEL].heroes = {8, 0, 0, 15, 1};
+    tell(lineupList(account));
+    EXPECT_EQ(team(), "01 08 21 07 12 05 ");
     tell(account.playerUpdate({Player_God_Gold}));
     EXPECT_EQ(team(), "01 08 15 - - - ");
     EXPECT_EQ(at("Node_hero1")->children()[0], leader) << "who stays is not made anew";
@@ -109,6 +84,7 @@ TEST_F(HomeTest, EveryClosedPlaceSaysWhatItNeeds) {
 }
 
 TEST_F(HomeTest, AButtonOpensItsScreenOnceThatIsThere) {
+    reachLoginScreen();
     static constexpr ScreenCode plain{[]() -> NodePtr { return std::make_shared<Layer>(); }};
     screenCode = [](std::string_view name) {
         return name == "Home" ? findScreen(name) : name == "HeroList" ? &plain : nullptr;
@@ -158,7 +134,7 @@ TEST_F(HomeTest, OpensAnewAtOnceWithAllThatBelongsToIt) {
     game.run(1);
     EXPECT_EQ(text("BitmapFontLabel_gold"), "350,000");
     EXPECT_TRUE(at("BitmapFontLabel_gold")->visibleInTree());
-    EXPECT_EQ(team(), "01 08 21 07 05 12 ");
+    EXPECT_EQ(team(), "01 08 21 07 12 05 ");
 }
 
 TEST_F(HomeTest, HeroesPauseAndDotsWithoutARuleGoWithARefresh) {

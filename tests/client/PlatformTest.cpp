@@ -35,7 +35,7 @@ TEST_F(PlatformTest, AChannelLogsInSwitchesAndLogsOut) {
     ThirdPartSDK_AccountSwitch();
     run();
     EXPECT_EQ(ClientSession_GetStateId(), ConnectStateType_Play);
-    EXPECT_EQ(getHero()->getName(), server.logic.accounts["2"].name);
+    EXPECT_EQ(getHero()->getName(), server.logic.account("2").name);
     ThirdPartSDK_Logout();
     run();
     EXPECT_EQ(UIManager_GetCurrentShowLayer(), "Login");

@@ -1,8 +1,10 @@
 // What a player does, with the real screens and the real server: widgets are tapped by their names.
 #pragma once
 #include "client/Common/Nimbus.h"
+#include "client/Common/Screen.h"
 #include "client/Common/UIManager.h"
 #include "client/Net/ClientSession.h"
+#include "client/Platform/PlatformManager.h"
 #include "core/Log.h"
 #include "engine/Harness.h"
 #include "LocalGame.h"
@@ -38,5 +40,47 @@ struct PlayStand : testing::Test {
     void reachLoginScreen() {
         ASSERT_TRUE(until([] { return UIManager_IsLoaded("Bulletin"); }));
         ASSERT_TRUE(tap("button_ok"));
+        started = true;
     }
+
+    // Into the hub, from the start or after a logout. The account may be changed as the test likes it: tell() then
+    // tells the client, and what it isn't told brings refusals.
+    Account& login(const std::string& user) {
+        if (!started) reachLoginScreen();
+        PlatformManager->account = user;
+        EXPECT_TRUE(tap("button_enter_game") && inPlay());
+        game.run(1);
+        EXPECT_EQ(UIManager_GetCurrentShowLayer(), "Home");
+        return server.logic.account(user);
+    }
+    void tell() {
+        for (const Caller& player : server.logic.online()) player.tell();
+        game.run(0.1);
+    }
+    void tell(const CLgcOBuff& message) {
+        server.logic.net.send(server.logic.lastClient, message);
+        game.run(0.1);
+    }
+
+    // On the screen in front.
+    NodePtr at(std::string_view name) const {
+        return find(UIManager_LoadLayer(UIManager_GetCurrentShowLayer().value_or("")), name);
+    }
+    std::string text(std::string_view name) const {
+        const NodePtr node = at(name);
+        if (const auto number = std::dynamic_pointer_cast<PictureLabel>(node)) return number->text();
+        const auto label = std::dynamic_pointer_cast<Label>(node);
+        return label ? label->text() : "there is no text " + std::string(name);
+    }
+    bool floats(const std::string& text) { // over whatever is shown
+        bool found = false;
+        game.scene().visit([&](Node& node) {
+            const auto* label = dynamic_cast<Label*>(&node);
+            found |= label && label->text() == text;
+        });
+        return found;
+    }
+
+  private:
+    bool started = false;
 };

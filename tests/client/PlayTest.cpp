@@ -24,7 +24,7 @@ TEST_F(PlayTest, FromTheFirstStartIntoTheGameAndBack) {
     ASSERT_TRUE(tap("button_enter_game"));
     ASSERT_TRUE(inPlay());
     const std::string name = getHero()->getName();
-    EXPECT_EQ(name, server.logic.accounts["new"].name);
+    EXPECT_EQ(name, server.logic.account("new").name);
 
     ThirdPartSDK_Logout();
     ASSERT_TRUE(until([] { return ClientSession_GetStateId() == ConnectStateType_Unknow; }));

@@ -9,12 +9,12 @@
 #include "EnterAs.h"
 #include "game/Entity/EntityManager.h"
 #include "ScreenStand.h"
-#include "server/Account.h"
+#include "server/Lineup.h"
 #include <gtest/gtest.h>
 
 struct PlayerReadersTest : testing::Test {
     ScreenStand stand;
-    Account account = friendlyAccount();
+    Account account = accountOf("1001");
     std::shared_ptr<Player> player;
     static inline std::string events;
 
@@ -120,7 +120,7 @@ TEST_F(PlayerReadersTest, LineupsKnowTheirPowerAndTheirFigures) {
     LineupPart& part = *player->getLineupPart();
     EXPECT_EQ(part.getLineupMap(LineupType::ARENA)[4], (LineupSlot{5, 1}));
     EXPECT_EQ(part.findLevelCardAllNames(),
-              (std::vector<std::string>{"hero_08", "hero_21", "hero_07", "hero_01", "hero_05", "hero_12"}));
+              (std::vector<std::string>{"hero_08", "hero_21", "hero_01", "hero_07", "hero_12", "hero_05"}));
     std::vector<LineupSlot> cells(LineupCells);
     cells[0] = {1, 7};
     cells[4] = {5, 1};
@@ -145,7 +145,7 @@ TEST_F(PlayerReadersTest, ABrokenMessageChangesNothing) {
     Account other;
     other.actorId = account.actorId;
     other.attrs[Player_God_Gold] = 1;
-    for (const CLgcOBuff& message : {other.heroList(), other.lineupList(), account.itemList(),
+    for (const CLgcOBuff& message : {other.heroList(), lineupList(other), account.itemList(),
                                      other.playerUpdate({Player_God_Level, Player_God_Gold})})
         for (std::size_t cut : {std::size_t{1}, message.payload().size() / 2, message.payload().size()})
             EXPECT_FALSE(receive(message, cut)) << message.id();

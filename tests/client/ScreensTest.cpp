@@ -46,7 +46,7 @@ TEST(Screens, OpenWithoutAnErrorAndLeaveNothingBehind) {
     NimbusInit();
     StartScene_End();
     openEveryScreen(game);
-    enterAs(friendlyAccount());
+    enterAs(accountOf("1001"));
     openEveryScreen(game);
     Nimbus_End();
 }

@@ -52,7 +52,7 @@ TEST_F(SessionTest, ANewPlayerGetsAnActorAndKeepsIt) {
     EXPECT_EQ(login("new"), EntersHome);
     const std::string name = getHero()->getName();
     EXPECT_TRUE(CreateActorInfo_CheckActorName(name)) << name;
-    EXPECT_EQ(server.logic.accounts["new"].name, name);
+    EXPECT_EQ(server.logic.account("new").name, name);
     EXPECT_FALSE(BattleDemo->isNewPlayer);
     ThirdPartSDK_Logout();
     run();
@@ -147,7 +147,7 @@ TEST_F(SessionTest, AStateTakesOnlyItsOwnMessages) {
     Account second;
     second.actorId = 2;
     second.name = "第二个";
-    const CLgcOBuff record = friendlyAccount().player(), other = second.player();
+    const CLgcOBuff record = accountOf("1001").player(), other = second.player();
     CLgcOBuff cut = head(MsgId_Entity_CreatePlayer);
     cut.outputRaw(record.payload().first(20));
     login();

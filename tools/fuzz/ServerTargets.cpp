@@ -75,8 +75,8 @@ std::vector<Bytes> sessionSeeds() {
         entry.push_back(head(MsgId_Login_SwitchState).outputInt(state));
         entry.push_back(head(MsgId_Login_LoginResponse).outputInt(1).outputString("x"));
     }
-    const Account account = friendlyAccount();
-    std::vector<CLgcOBuff> build = account.everything();
+    const Account account = accountOf("1001");
+    std::vector<CLgcOBuff> build = entryOf(account);
     build.push_back(head(MsgId_Login_SwitchState).outputInt(ConnectStateType_Play));
     entry.insert(entry.end(), build.begin(), build.end());
     // Every number that may have a reader, with fields that are small counts, flags or short texts.

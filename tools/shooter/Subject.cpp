@@ -91,7 +91,7 @@ Subject screen(const std::string& name, const std::string&) {
     }
     NimbusInit();
     StartScene_End();
-    enterAs(friendlyAccount());
+    enterAs(accountOf("1001"));
     UIManager_Show("Home"); // what a box lies over
     giveSample(name);
     UIManager_Show(name);

@@ -1,10 +1,8 @@
 // Settings of the whole run, and what every screen asks about items: their kind, and how they are shown.
-// Item ids: 1 to 200 heroes, to 1000 monsters, to 2000 soul crystals (1000 + hero), to 5000 items, to 10000
-// compose materials, to 11000 equipment, to 20000 its fragments. 4995 to 5000 stand for what has no item: see
-// GoodsId.
 #pragma once
 #include "engine/Picture.h"
 #include "engine/Types.h"
+#include "game/Goods.h"
 #include <cstdint>
 #include <optional>
 #include <string>
@@ -31,19 +29,6 @@ struct GlobalState {
     bool CloseGuide = true;   // no guide step is offered; the guide has not been built yet
 };
 extern GlobalState Global;
-
-enum GoodsId : int {
-    GoodsId_SuperCoin = 4995,
-    GoodsId_Stamina,
-    GoodsId_ActorExp,
-    GoodsId_Diamond,
-    GoodsId_Gold,
-    GoodsId_CardExp
-};
-struct ItemCount {
-    int id = 0, count = 0;
-    bool operator==(const ItemCount&) const = default;
-};
 
 // How an item is shown. Frame, background and mark are frames of loaded sheets; none of them may be there.
 struct ItemInfo {

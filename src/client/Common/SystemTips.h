@@ -1,27 +1,7 @@
 // Texts that the game server pushes to the player.
 #pragma once
+#include "game/TipPlaces.h"
 #include <string>
-
-enum TipType : int {
-    TipType_System = 0,
-    TipType_Operate,
-    TipType_Friend,
-    TipType_Attr = 4,
-    TipType_Arena1,
-    TipType_War,
-    TipType_Mail,
-    TipType_Race,
-    TipType_WorldBoss,
-    TipType_Arena2,
-    TipType_Max
-};
-enum InfoPos : int {
-    InfoPos_MsgBox = 1,
-    InfoPos_ChatWindow = 2,
-    InfoPos_ScreenTopAD = 4,
-    InfoPos_CenterTip = 16,
-    InfoPos_MouseTrack = 32
-};
 
 // Shows what answers an operation, as a box or a float; all others only reach the log.
 void func_MsgId_Common_SystemTipsRespond(int type, int position, int strId, const std::string& text);

@@ -1,0 +1,17 @@
+// Whatever a player can own in numbers. Item ids: 1 to 200 heroes, to 1000 monsters, to 2000 soul crystals
+// (1000 + hero), to 5000 items, to 10000 compose materials, to 11000 equipment, to 20000 its fragments. 4995 to
+// 5000 stand for what has no item.
+#pragma once
+
+enum GoodsId : int {
+    GoodsId_SuperCoin = 4995,
+    GoodsId_Stamina,
+    GoodsId_ActorExp,
+    GoodsId_Diamond,
+    GoodsId_Gold,
+    GoodsId_CardExp
+};
+struct ItemCount {
+    int id = 0, count = 0;
+    bool operator==(const ItemCount&) const = default;
+};

@@ -1,0 +1,18 @@
+// Every feature of the local server is named here once; its record Server_<name> stands at the end of its file. In this
+// order they tell a client of its player.
+#include "server/Feature.h"
+
+// clang-format off
+#define FEATURES(feature) \
+    feature(Account) \
+    feature(Lineup)
+// clang-format on
+
+#define DECLARE(name) extern const ServerFeature Server_##name;
+FEATURES(DECLARE)
+
+std::span<const ServerFeature* const> serverFeatures() {
+#define ENTRY(name) &Server_##name,
+    static constexpr const ServerFeature* all[] = {FEATURES(ENTRY)};
+    return all;
+}

@@ -1,0 +1,46 @@
+// Who fights, and where they stand.
+#include "server/Lineup.h"
+#include "server/Feature.h"
+#include <algorithm>
+
+CLgcOBuff lineupList(const Account& account) {
+    CLgcOBuff out = CLgcOBuff().outputMsgHead(MsgId_Lineup_UpdateToClient);
+    for (const AccountLineup& lineup : account.of<Lineups>()) {
+        for (int hero : lineup.heroes) out.outputUInt(hero);
+        for (int skill : lineup.skills) out.outputUInt(skill);
+    }
+    return out;
+}
+
+static void save(Caller& caller, CLgcIBuff& reader) {
+    AccountLineup lineup;
+    for (int& hero : lineup.heroes) {
+        reader.inputByte(); // the cell: they come in order
+        hero = static_cast<int>(reader.inputUInt());
+    }
+    for (int& skill : lineup.skills) skill = static_cast<int>(reader.inputUInt());
+    const int kind = reader.inputByte();
+    const auto unknown = [&](int hero) { return hero != 0 && caller.account.count(hero) == 0; };
+    if (reader.failed() || kind >= LineupType::LINEUPMAX || std::ranges::any_of(lineup.heroes, unknown))
+        return;
+    caller.account.of<Lineups>()[static_cast<std::size_t>(kind)] = lineup;
+    caller.tell();
+}
+
+static void enter(Caller& caller) { caller.send(lineupList(caller.account)); }
+
+static void tell(Caller& caller, const Account& told) {
+    if (caller.account.of<Lineups>() != told.of<Lineups>()) enter(caller);
+}
+
+// Each hero in a cell that the line-up screen gives him.
+static void fill(Account& account, AccountKind kind) {
+    if (kind == AccountKind::New) return;
+    const bool full = kind == AccountKind::Full;
+    account.of<Lineups>().fill(
+        {full ? std::array{0, 27, 31, 0, 1, 19, 0, 34, 32} : std::array{0, 8, 21, 0, 1, 7, 0, 12, 5},
+         {2901, 2902}});
+}
+
+extern const ServerFeature Server_Lineup{
+    .requests = {{MsgId_Lineup_SaveToServer, save}}, .enter = enter, .tell = tell, .fill = fill};

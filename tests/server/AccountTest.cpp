@@ -1,0 +1,116 @@
+// What accounts hold, and what their client is told of it.
+#include "core/Files.h"
+#include "core/Log.h"
+#include "game/Scp/Rows.h"
+#include "game/Scp/Scp.h"
+#include "server/Lineup.h"
+#include "server/LogicServer.h"
+#include <gtest/gtest.h>
+
+struct AccountTest : testing::Test {
+    LogicServer server;
+    std::string heard; // the numbers of the messages
+    AccountTest() {
+        Files.searchPaths = {NIMBUS_SOURCE_DIR "/Resources"};
+        initcfg();
+        server.deliver = [this](int, const CLgcOBuff& message) {
+            heard += std::to_string(message.id()) + " ";
+        };
+    }
+    ~AccountTest() override { Files.searchPaths.clear(); }
+};
+
+TEST_F(AccountTest, GivesAndTakesAnythingByItsId) {
+    Account account = accountOf("new");
+    const struct {
+        int id, given, taken, left;
+    } cases[] = {{GoodsId_Gold, 500, 200, 300},
+                 {GoodsId_Diamond, 70, 70, 0},
+                 {GoodsId_CardExp, 40, 1, 39},
+                 {GoodsId_SuperCoin, 9, 4, 5},
+                 {GoodsId_Stamina, 7, 50, 7},
+                 {1008, 12, 2, 10},
+                 {2004, 3, 3, 0},
+                 {5001, 5, 1, 4}};
+    for (const auto& [id, given, taken, left] : cases) {
+        account.give(id, given);
+        EXPECT_FALSE(account.take(id, account.count(id) + 1)) << id;
+        EXPECT_TRUE(account.take(id, taken)) << id;
+        EXPECT_EQ(account.count(id), left) << id;
+    }
+    EXPECT_EQ(account.hero(8).souls, 10) << "one number with the soul crystals of the bag";
+    EXPECT_TRUE(account.items.contains(5001) && !account.items.contains(2004));
+
+    account.attrs[Player_God_Money] = 100;
+    account.give(GoodsId_Diamond, 30);
+    EXPECT_TRUE(account.take(GoodsId_Diamond, 50));
+    EXPECT_EQ(account.attr(Player_God_Money), 80) << "those that were given go first";
+    EXPECT_FALSE(account.take(GoodsId_Gold, -5));
+}
+
+TEST_F(AccountTest, AHeroWhoIsThereAlreadyComesAsSouls) {
+    Account account = accountOf("new");
+    account.give(9, 1);
+    EXPECT_EQ(account.count(9), 1);
+    EXPECT_EQ(account.hero(9).souls, 0);
+    account.give(9, 2);
+    EXPECT_EQ(account.hero(9).souls,
+              2 * GetEntry(cfg_star, findRow<HeroRow>(9)->StarLevel)->getInt("GetSoulCount"));
+}
+
+TEST_F(AccountTest, ExperienceRaisesLevelsAsTheTablesSay) {
+    Account account = accountOf("new");
+    account.give(GoodsId_ActorExp, 10 + 40 + 7);
+    EXPECT_EQ(account.attr(Player_God_Level), 3);
+    EXPECT_EQ(account.attr(Player_God_Exp), 7);
+    EXPECT_EQ(account.attr(Player_God_Stamina), 90) << "each level brings some";
+    account.giveHeroExp(1, 10 + 30 + 5);
+    EXPECT_EQ(account.hero(1).level, 3);
+    EXPECT_EQ(account.hero(1).exp, 5);
+    account.giveHeroExp(1, 1'000'000);
+    EXPECT_EQ(account.hero(1).level, 7) << "no further than the team's level lets him";
+    EXPECT_EQ(account.hero(1).exp, findRow<HeroBasePropRow>(7)->UpgradeExp);
+    account.give(GoodsId_ActorExp, 10'000'000);
+    EXPECT_EQ(account.attr(Player_God_Level), 60);
+}
+
+TEST_F(AccountTest, TheClientHearsOfWhatChangedAndNothingElse) {
+    server.account("1001");
+    server.enter(5, "1001");
+    const Caller caller = server.online().at(0);
+    const auto told = [&] {
+        heard.clear();
+        caller.tell();
+        return heard;
+    };
+    EXPECT_EQ(told(), "");
+    caller.account.give({{GoodsId_Gold, 1}, {GoodsId_SuperCoin, 1}});
+    EXPECT_EQ(told(), "148 ");
+    caller.account.give({{GoodsId_Diamond, 1}, {2001, 1}});
+    EXPECT_EQ(told(), "148 261 ");
+    caller.account.hero(9).star = 5;
+    EXPECT_EQ(told(), "148 ");
+    caller.account.give(1009, 1);
+    EXPECT_EQ(told(), "148 261 ");
+    caller.account.of<Lineups>()[LineupType::ARENA].skills = {};
+    EXPECT_EQ(told(), "241 ");
+    EXPECT_EQ(told(), "");
+    caller.refuse(4008);
+    EXPECT_EQ(heard, "103 ");
+}
+
+TEST_F(AccountTest, ChanceIsWhatATestSays) {
+    server.random.next = {7, 3};
+    EXPECT_EQ(server.random(1, 100), 7);
+    EXPECT_EQ(server.random(1, 100), 3);
+    server.random.source.srand(5);
+    const int drawn = server.random(1, 1'000'000);
+    server.random.source.srand(5);
+    EXPECT_EQ(server.random(1, 1'000'000), drawn);
+}
+
+TEST(ServerFeatures, ServeEachRequestOnce) {
+    const int errors = Log.errors;
+    LogicServer server;
+    EXPECT_EQ(Log.errors, errors) << "the log names the request";
+}
