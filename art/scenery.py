@@ -1,12 +1,40 @@
-"""The world under the open sky: floating islands, houses, trees, banks of cloud. Evening light: warm from lamps and
-from the low sun, violet in the shadow."""
+"""The world under the open sky: floating islands, houses, trees, banks of cloud. The sun has gone down: violet lies on
+everything, lamps are lit. Things stand on the line y = 0."""
+import re
 from random import Random
 
-from emblem import lantern
 from icons import circle
 from pen import *
 
-GRASS, ROCK, PLASTER, ROOF, TIMBER = "#5f9d56", "#8a7396", "#f1dcbf", "#4a6fb5", "#a8704a"
+PLASTER, BEAM, LINE = "#f3dcb6", "#7a4b32", "#3a2a3c"  # the line of what stays behind the heroes is softer than ink
+
+
+class Evening(Drawing):
+    """All colours but those of lamps and fires (full of red, poor in blue) have dusk on them. `shines` while things are
+    drawn that give light of another colour."""
+
+    shines = False
+
+    def toned(self, markup):
+        def tone(match):
+            r, g, b = channels(match[0])
+            if r >= 250 and r - b >= 48 or match[0] == INK:
+                return match[0]
+            return mix("#%02x%02x%02x" % (round(r * 0.84), round(g * 0.74), round(b * 0.98)), "#40388a", 0.1)
+        return markup if self.shines else re.sub("#[0-9a-f]{6}(?![0-9a-f])", tone, markup)
+
+    def define(self, markup):
+        return super().define(self.toned(markup))
+
+    def shape(self, tag, **given):
+        return super().shape(tag, **{key: self.toned(value) if isinstance(value, str) else value for key, value in given.items()})
+
+    def lit(self, draw):
+        """What the function draws shines."""
+        self.shines = True
+        draw(self)
+        self.shines = False
+        return self
 
 
 def cloud_bank(width, height, tones, seed, size=30, rows=3):
@@ -34,61 +62,71 @@ def cloud_bank(width, height, tones, seed, size=30, rows=3):
     return d
 
 
-def glow(d, x, y, r, strength=0.7):
-    d.disc(x, y, r, fill=d.glow((0, "#ffe9a8", strength), (0.35, LAMP, strength * 0.5), (1, EMBER, 0)))
+def glow(d, x, y, r, color=LAMP, strength=0.8):
+    d.disc(x, y, r, fill=d.glow((0, color, strength), (0.4, color, strength * 0.4), (1, color, 0)))
 
 
-def ground(d, width, depth, seed=3):
+def ellipse(x, y, rx, ry):
+    return f"M{num(x - rx)} {num(y)} a{num(rx)} {num(ry)} 0 1 1 {num(2 * rx)} 0 a{num(rx)} {num(ry)} 0 1 1 {num(-2 * rx)} 0 Z"
+
+
+def isle(d, width, depth, seed=3, grass=("#8dc26a", "#5f9d56", "#3f7a58"), rock=("#b08aa2", "#6f5f92", "#4c467e")):
     """A floating island; the middle of its upper edge is at 0, 0."""
     rng, half = Random(seed), width / 2
     low = [(half * x, depth * (1 - abs(x) ** 1.6) * rng.uniform(0.72, 1.05) + 18) for x in (0.86, 0.66, 0.5, 0.3, 0.12, -0.06, -0.24, -0.42, -0.6, -0.84)]
-    rock = curve((-half, 6, 0.5), (half, 6, 0.5), *((x, y, 0.35) for x, y in low))
-    d.solid(rock, ROCK, line=3, rim=3, fill=d.fade("#a58aa6", "#6f5f92", "#4c467e"), shine=0.25, shade=0.35)
+    body = curve((-half, 6, 0.5), (half, 6, 0.5), *((x, y, 0.35) for x, y in low))
+    d.solid(body, rock[1], line=3, rim=3, fill=d.fade(*rock), shine=0.35, shade=0.35)
 
     def facets(d):
         for (x, y), (x2, y2) in zip(low[::2], low[1::2]):
             d.path(f"M{num(x)} {num(y)} L{num((x + x2) / 2)} 12 L{num(x2)} {num(y2)} Z", fill="#3f3b72", fill_opacity=0.22)
         d.path(curve((-half, 0), (half, 0), (half, 26), (0, 40), (-half, 26)), fill="#2f2c60", fill_opacity=0.35)
 
-    d.group(facets, clip_path=d.clip(rock))
+    d.group(facets, clip_path=d.clip(body))
     edge, x = [], half
     while x > -half + 14:
         edge += [(x, 8), (x - 9, rng.uniform(16, 27))]
         x -= rng.uniform(20, 30)
-    grass = curve((-half - 3, 4), (-half * 0.6, -9, 0.8), (0, -12), (half * 0.6, -9, 0.8), (half + 3, 4), *edge)
-    d.solid(grass, GRASS, line=3, rim=2.6, fill=d.fade("#8dc26a", "#5f9d56", "#3f7a58"), shine=0.5)
+    meadow = curve((-half - 3, 4), (-half * 0.6, -9, 0.8), (0, -12), (half * 0.6, -9, 0.8), (half + 3, 4), *edge)
+    d.solid(meadow, grass[1], line=3, rim=2.6, fill=d.fade(*grass), shine=0.5)
 
 
-def window_(d, x, y, width=11, height=14):
-    glow(d, x, y, width * 2.1, 0.5)
-    d.box(x - width / 2 - 2, y - height / 2 - 2, width + 4, height + 4, 3, fill=INK)
-    d.box(x - width / 2, y - height / 2, width, height, 1.5, fill=d.fade("#fff3b8", "#ffb84a"))
-    d.path(f"M{num(x)} {num(y - height / 2)} v{height} M{num(x - width / 2)} {num(y)} h{width}", stroke=INK, stroke_width=1.6)
+def pane(d, x, y, w, h, arch=True):
+    """A window with light behind it."""
+    top = f"a{num(w / 2)} {num(w / 2)} 0 0 1 {num(w)} 0" if arch else f"h{num(w)}"
+    glow(d, x, y - h / 2, max(w, h) * 1.15, strength=0.55)
+    d.path(f"M{num(x - w / 2)} {num(y)} v{num(-h)} {top} v{num(h)} Z", fill=d.fade("#fff3b8", "#ffb347"), stroke=INK, stroke_width=3)
+    d.path(f"M{num(x)} {num(y)} v{num(-h - (w / 2 if arch else 0))} M{num(x - w / 2)} {num(y - h * 0.5)} h{num(w)}", stroke=BEAM, stroke_width=2.2, fill="none")
 
 
-def roof(d, x, y, width, height, color):
-    """Its eaves turn up; y is their line."""
-    h = width / 2
-    path = (f"M{num(x - h - 10)} {num(y - 4)} Q{num(x - h * 0.62)} {num(y - 6)} {num(x - h * 0.42)} {num(y - height)} H{num(x + h * 0.42)} "
-            f"Q{num(x + h * 0.62)} {num(y - 6)} {num(x + h + 10)} {num(y - 4)} Q{num(x + h)} {num(y + 7)} {num(x + h - 8)} {num(y + 6)} H{num(x - h + 8)} Q{num(x - h)} {num(y + 7)} {num(x - h - 10)} {num(y - 4)} Z")
-    d.solid(path, color, line=2.6, rim=2.2, shine=0.45)
+def roof(d, x, y, wide, high, color, ridge=0.42, lift=13, tiles=7):
+    """With eaves that turn up at their ends; y is their line."""
+    w, r, top = wide / 2, wide / 2 * ridge, -high
+    shape = (f"M{num(-w)} {num(-lift)} Q{num(-w * 0.86)} 3 {num(-w * 0.5)} 3 H{num(w * 0.5)} Q{num(w * 0.86)} 3 {num(w)} {num(-lift)} "
+             f"Q{num(w * 0.62)} {num(-lift - 2)} {num(r)} {num(top)} H{num(-r)} Q{num(-w * 0.62)} {num(-lift - 2)} {num(-w)} {num(-lift)} Z")
 
-    def tiles(d):
-        for i in range(-4, 5):
-            d.path(f"M{num(x + i * h * 0.1)} {num(y - height)} Q{num(x + i * h * 0.15)} {num(y - 8)} {num(x + i * h * 0.26)} {num(y + 8)}", fill="none", stroke=dark(color, 0.5), stroke_width=1.6, stroke_opacity=0.6)
+    def rows(d):
+        for i in range(1, tiles):
+            at = -1 + 2 * i / tiles
+            d.path(f"M{num(r * at)} {num(top)} Q{num(w * 0.62 * at)} {num(-lift)} {num(w * 0.9 * at)} 4", fill="none", stroke=dark(color, 0.45), stroke_width=2, stroke_opacity=0.6)
+        d.path(f"M{num(-w)} -1 H{num(w)}", stroke=dark(color, 0.5), stroke_width=5, stroke_opacity=0.45)
 
-    d.group(tiles, clip_path=d.clip(path))
-    d.solid(f"M{num(x - h * 0.5)} {num(y - height - 4)} H{num(x + h * 0.5)} V{num(y - height + 4)} H{num(x - h * 0.5)} Z", light(color, 0.2), line=2.4, rim=1.4)
+    def paint(d):
+        d.solid(shape, color, line=3, rim=2.2)
+        d.group(rows, clip_path=d.clip(shape))
+        d.solid(f"M{num(-r - 6)} {num(top + 4)} Q{num(-r - 8)} {num(top - 7)} {num(-r - 12)} {num(top - 8)} H{num(r + 12)} Q{num(r + 8)} {num(top - 7)} {num(r + 6)} {num(top + 4)} Z", BRASS, line=2.6, rim=1.5)
+
+    d.group(paint, transform=f"translate({num(x)} {num(y)})")
 
 
-def house(d, x, width=84, height=46, color=ROOF, storeys=1):
+def house(d, x, width=84, height=46, color="#4a6fb5", storeys=1):
     """Stands on the line y = 0."""
     h, top = width / 2, 0
     for storey in range(storeys):
         wide, y = h * (1 - 0.22 * storey), top
         d.solid(f"M{num(x - wide + 9)} {num(y)} V{num(y - height)} H{num(x + wide - 9)} V{num(y)} Z", PLASTER, line=2.6, rim=2, fill=d.fade("#f4d9b4", "#c79c8e"))
         for post in (x - wide + 12, x + wide - 12):
-            d.box(post - 2.4, y - height, 4.8, height, fill=TIMBER, stroke=INK, stroke_width=1.4)
+            d.box(post - 2.4, y - height, 4.8, height, fill=BEAM, stroke=INK, stroke_width=1.4)
         if storey == 0:
             d.path(f"M{num(x - 10)} {num(y)} V{num(y - 25)} Q{num(x)} {num(y - 33)} {num(x + 10)} {num(y - 25)} V{num(y)} Z", fill=d.fade("#ffd98a", "#d97f3c"), stroke=INK, stroke_width=2.2)
             d.path(f"M{num(x)} {num(y)} V{num(y - 29)}", stroke=INK, stroke_width=1.6)
@@ -96,45 +134,43 @@ def house(d, x, width=84, height=46, color=ROOF, storeys=1):
         else:
             places = (-0.34, 0.34)
         for place in places:
-            window_(d, x + place * h, y - height * 0.46)
-        roof(d, x, y - height, wide * 2, 26, color)
+            pane(d, x + place * h, y - height * 0.3, 12, 11)
+        roof(d, x, y - height, wide * 2 + 20, 28, color, lift=9)
         top = y - height - 28
 
 
-def tree(d, x, size=1, tone="#4f8f62"):
+def tree(d, x, y=0, size=1, tone="#4a7a6c", tall=False):
+    """A few lights hang in it."""
     def draw(d):
-        d.solid("M-6 2 L-4 -40 H4 L7 2 Z", "#7a5540", line=2.4, rim=1.4)
-        for cx, cy, r, share in ((-17, -50, 19, 0.12), (18, -52, 20, 0.12), (0, -72, 25, 0)):
-            d.solid(circle(cx, cy, r), dark(tone, share), line=2.6, rim=2.6, shine=0.4)
-        for cx, cy, r in ((-17, -50, 17), (18, -52, 18)):
-            d.disc(cx, cy, r * 0.8, fill=dark(tone, 0.05))
-        d.disc(0, -68, 19, fill=tone)
-    d.group(draw, transform=f"translate({num(x)} 0) scale({num(size)})")
+        d.path("M-5 2 L-3 -34 H4 L6 2 Z", fill="#6b4a5c", stroke=LINE, stroke_width=3)
+        crown = (curve((0, -128, 0.5), (15, -92), (20, -52), (10, -20), (-10, -20), (-20, -52), (-15, -92)) if tall else
+                 curve((-36, -44), (-40, -66), (-24, -84), (-8, -104), (16, -100), (30, -84), (42, -62), (36, -38), (14, -28), (-14, -26)))
+        d.solid(crown, tone, line=3, rim=3.4, shine=0.42, outline=LINE)
+        lights = ((2, -96), (-6, -66), (7, -42)) if tall else ((-20, -62), (6, -82), (22, -54), (-2, -42))
+        for at, high in lights:
+            d.disc(at, high, 9, fill=d.glow((0, LAMP, 0.8), (0.4, LAMP, 0.3), (1, LAMP, 0)))
+            d.disc(at, high, 2.4, fill="#fff3c0")
+    d.group(draw, transform=f"translate({x} {y}) scale({size})")
 
 
-def paper_lantern(d, x, y, r, color="#ff9a3c"):
-    glow(d, x, y, r * 3.4, 0.55)
-    d.shape("ellipse", cx=x, cy=y, rx=r, ry=r * 0.92, fill=d.glow((0, "#fff3b0", 1), (0.6, light(color, 0.35), 1), (1, color, 1)), stroke=INK, stroke_width=1.8)
-    for side in (-1, 1):
-        d.box(x - r * 0.45, y + side * r * 0.92 - 1.6, r * 0.9, 3.2, 1, fill=BRASS, stroke=INK, stroke_width=1.2)
+def lamp_post(d, x, y=0, size=1):
+    """95 high. Where it flickers, its glow is a picture of its own."""
+    def draw(d):
+        d.path(ellipse(0, 2, 14, 4.5), fill="#2d2858", fill_opacity=0.35)
+        d.path("M-5 2 L-2.6 -52 H2.6 L5 2 Z", fill="#6b4a5c", stroke=LINE, stroke_width=3.4, paint_order="stroke")
+        d.path("M-9 -52 H9 L6.5 -58 H-6.5 Z", fill=BRASS, stroke=LINE, stroke_width=3, paint_order="stroke")
+        d.path("M-10 -82 H10 L8 -58 H-8 Z", fill=d.glow((0, "#fffbe0", 1), (0.5, "#ffe08a", 1), (1, "#f59a3c", 1)), stroke=LINE, stroke_width=3.4, paint_order="stroke")
+        d.path("M-14 -82 L0 -95 L14 -82 Z", fill=BRASS, stroke=LINE, stroke_width=3.4, paint_order="stroke")
+    d.group(draw, transform=f"translate({x} {y}) scale({size})")
 
 
-def garland(d, x1, y1, x2, y2, sag, colors=("#ff9a3c", "#ff6f5e", "#ffc95c")):
-    """Lanterns on a string."""
-    d.path(f"M{x1} {y1} Q{(x1 + x2) / 2} {max(y1, y2) + sag} {x2} {y2}", fill="none", stroke=INK, stroke_width=1.8)
-    count = max(2, round(abs(x2 - x1) / 34))
-    for i in range(1, count):
-        t = i / count
-        x = (1 - t) ** 2 * x1 + 2 * t * (1 - t) * (x1 + x2) / 2 + t * t * x2
-        y = (1 - t) ** 2 * y1 + 2 * t * (1 - t) * (max(y1, y2) + sag) + t * t * y2
-        paper_lantern(d, x, y + 8, 6.5, colors[i % len(colors)])
-
-
-def lamp_post(d, x, height=70):
-    d.solid(f"M{num(x - 3)} 2 V{-height} H{num(x + 3)} V2 Z", TIMBER, line=2.2, rim=1.2)
-    d.path(f"M{num(x)} {num(6 - height)} Q{num(x - 20)} {num(-height - 8)} {num(x - 24)} {num(8 - height)}", fill="none", stroke=INK, stroke_width=5)
-    glow(d, x - 24, 30 - height, 40, 0.6)
-    d.group(lantern, transform=f"translate({num(x - 24)} {num(6 - height)}) scale(.28)")
+def paper_lantern(d, x, y, size=1, color="#e8553c"):
+    def draw(d):
+        d.path("M0 -12 V-6", stroke=INK, stroke_width=2)
+        d.path("M-9 -2 Q-9 -7 -5 -7 H5 Q9 -7 9 -2 V5 Q9 10 5 10 H-5 Q-9 10 -9 5 Z", fill=d.glow((0, "#fff0b0", 1), (0.5, "#ffb04a", 1), (1, color, 1)), stroke=INK, stroke_width=2.4)
+        d.path("M0 10 V16", stroke="#ffcf5c", stroke_width=2.4)
+    glow(d, x, y, 22 * size, strength=0.5)
+    d.group(draw, transform=f"translate({num(x)} {num(y)}) scale({size})")
 
 
 def beacon(d, x, height=190):
@@ -155,15 +191,29 @@ def beacon(d, x, height=190):
     d.group(bands, clip_path=d.clip(body))
     d.path(f"M{num(x - 11)} -18 V-42 Q{num(x)} -54 {num(x + 11)} -42 V-18 Z", fill=d.fade("#ffd98a", "#d97f3c"), stroke=INK, stroke_width=2.4)
     for share in (0.45, 0.78):
-        window_(d, x - 2, -18 - (height - 18) * share, 10, 13)
-    d.solid(f"M{num(x - high - 14)} {-height} V{-height - 9} H{num(x + high + 14)} V{-height} Z", TIMBER, line=2.8, rim=2)
+        pane(d, x - 2, -14 - (height - 18) * share, 12, 10)
+    d.solid(f"M{num(x - high - 14)} {-height} V{-height - 9} H{num(x + high + 14)} V{-height} Z", BEAM, line=2.8, rim=2)
     for post in range(-3, 4):
         d.box(x + post * 11.4 - 1.3, -height - 22, 2.6, 14, fill=INK)
     d.path(f"M{num(x - high - 13)} {-height - 22} H{num(x + high + 13)}", stroke=INK, stroke_width=4.5)
-    glow(d, x, -height - 40, 92, 0.85)
+    glow(d, x, -height - 32, 92, strength=0.85)
     room = f"M{num(x - 19)} {-height - 9} V{-height - 54} H{num(x + 19)} V{-height - 9} Z"
     d.path(room, fill=d.glow((0, "#fffdf0", 1), (0.5, "#ffe38a", 1), (1, "#f59a3c", 1), r=0.7), stroke=INK, stroke_width=3)
     d.path(f"M{num(x - 7)} {-height - 9} V{-height - 54} M{num(x + 7)} {-height - 9} V{-height - 54}", stroke=INK, stroke_width=2.4)
     d.path(f"M{num(x - high - 13)} {-height - 20} H{num(x + high + 13)}", stroke=BRASS, stroke_width=2)
-    roof(d, x, -height - 54, 58, 24, "#d9604a")
-    d.solid(circle(x, -height - 88, 6), BRASS, line=2.2, rim=1.4, shine=0.8)
+    roof(d, x, -height - 52, 78, 26, "#d9604a", ridge=0.2, lift=9, tiles=5)
+    d.solid(circle(x, -height - 90, 6), BRASS, line=2.2, rim=1.4, shine=0.8)
+
+
+def beam(width=270, height=80):
+    """What the tower throws across the sky, from the middle of the right edge to the left; the layout makes it large. It
+    adds light, so it lies on black: many thin layers would show as steps."""
+    d, count = Drawing(width, height), 30
+    d.box(0, 0, width, height, fill="#000000")
+    for i in range(count):
+        share, glow = 1 - i / count, math.sin((i + 1) / count * math.pi / 2) ** 2
+        tone = lambda strength: mix("#000000", "#ffd07a", strength * glow)
+        half = height / 2 * share
+        d.path(f"M{width} {num(height / 2 - 2.5 * share)} L0 {num(height / 2 - half)} V{num(height / 2 + half)} L{width} {num(height / 2 + 2.5 * share)} Z",
+               fill=d.fade((0, "#000000"), (0.4, tone(0.36)), (0.8, tone(0.7)), (1, tone(1)), box=(0, 0, width, 0)))
+    return d

@@ -5,7 +5,7 @@ import island
 import menu
 import moving
 import sky
-from pen import *
+from scenery import *
 
 
 def smaller(drawing, share):
@@ -19,6 +19,7 @@ sky.clouds(1500, 60, 30, sky.MIDDLE, 4, 240).save("clouds_far")
 sky.clouds(1700, 62, 44, sky.NEAR, 9).save("clouds_near")
 smaller(island.ground(), 0.75).save("ground")
 smaller(island.garland(), 0.75).save("garland")
+beam().save("beam")
 for name in houses.PLACES:
     houses.place(name).save("place_" + name)
 for name, draw in menu.MENU.items():

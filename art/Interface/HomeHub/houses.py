@@ -1,50 +1,13 @@
 """The places of the island that lead somewhere. Each stands with its doorstep on 0, 0."""
-from icons import FLAME, SHIELD, circle, star_path, swords
-from island import ellipse
-from pen import *
+from math import cos, pi, sin
+
+from icons import FLAME, SHIELD, star_path, swords
 from props import chest
-
-PLASTER, BEAM = "#f3dcb6", "#7a4b32"
-
-
-def glow(d, x, y, r, color=LAMP, strength=0.8):
-    d.disc(x, y, r, fill=d.glow((0, color, strength), (0.4, color, strength * 0.4), (1, color, 0)))
+from scenery import *
 
 
 def shadow(d, rx, ry=9):
     d.path(ellipse(4, 0, rx, ry), fill="#2d2858", fill_opacity=0.4)
-
-
-def roof(d, y, wide, high, color, ridge=0.42, lift=13, tiles=7):
-    """With eaves that turn up at their ends."""
-    w, r = wide / 2, wide / 2 * ridge
-    shape = (f"M{num(-w)} {num(y - lift)} Q{num(-w * 0.86)} {num(y + 3)} {num(-w * 0.5)} {num(y + 3)} H{num(w * 0.5)} Q{num(w * 0.86)} {num(y + 3)} {num(w)} {num(y - lift)} "
-             f"Q{num(w * 0.62)} {num(y - lift - 2)} {num(r)} {num(y - high)} H{num(-r)} Q{num(-w * 0.62)} {num(y - lift - 2)} {num(-w)} {num(y - lift)} Z")
-    d.solid(shape, color, line=3, rim=2.2)
-    def rows(d):
-        for i in range(1, tiles):
-            at = -1 + 2 * i / tiles
-            d.path(f"M{num(r * at)} {num(y - high)} Q{num(w * 0.62 * at)} {num(y - lift)} {num(w * 0.9 * at)} {num(y + 4)}", fill="none", stroke=dark(color, 0.45), stroke_width=2, stroke_opacity=0.6)
-        d.path(f"M{num(-w)} {num(y - 1)} H{num(w)}", stroke=dark(color, 0.5), stroke_width=5, stroke_opacity=0.45)
-    d.group(rows, clip_path=d.clip(shape))
-    d.solid(f"M{num(-r - 6)} {num(y - high + 4)} Q{num(-r - 8)} {num(y - high - 7)} {num(-r - 12)} {num(y - high - 8)} H{num(r + 12)} Q{num(r + 8)} {num(y - high - 7)} {num(r + 6)} {num(y - high + 4)} Z", BRASS, line=2.6, rim=1.5)
-
-
-def pane(d, x, y, w, h, arch=True):
-    """A window with light behind it."""
-    top = f"a{num(w / 2)} {num(w / 2)} 0 0 1 {num(w)} 0" if arch else f"h{num(w)}"
-    glow(d, x, y - h / 2, max(w, h) * 1.15, strength=0.55)
-    d.path(f"M{num(x - w / 2)} {num(y)} v{num(-h)} {top} v{num(h)} Z", fill=d.fade("#fff3b8", "#ffb347"), stroke=INK, stroke_width=3)
-    d.path(f"M{num(x)} {num(y)} v{num(-h - (w / 2 if arch else 0))} M{num(x - w / 2)} {num(y - h * 0.5)} h{num(w)}", stroke=BEAM, stroke_width=2.2, fill="none")
-
-
-def lantern(d, x, y, size=1, color="#e8553c"):
-    def draw(d):
-        d.path("M0 -12 V-6", stroke=INK, stroke_width=2)
-        d.path("M-9 -2 Q-9 -7 -5 -7 H5 Q9 -7 9 -2 V5 Q9 10 5 10 H-5 Q-9 10 -9 5 Z", fill=d.glow((0, "#fff0b0", 1), (0.5, "#ffb04a", 1), (1, color, 1)), stroke=INK, stroke_width=2.4)
-        d.path("M0 10 V16", stroke="#ffcf5c", stroke_width=2.4)
-    glow(d, x, y, 22 * size, strength=0.5)
-    d.group(draw, transform=f"translate({num(x)} {num(y)}) scale({size})")
 
 
 def summon(d):
@@ -58,11 +21,11 @@ def summon(d):
     d.disc(-5, -62, 4, fill="#fffdf0")
     for x in (-44, 34):
         d.solid(f"M{x} -20 V-94 H{x + 10} V-20 Z", "#c9503c", line=3)
-    roof(d, -90, 124, 40, "#5a66c8", lift=15)
-    roof(d, -130, 74, 30, "#6f7be0", ridge=0.2, lift=11, tiles=5)
+    roof(d, 0, -90, 124, 40, "#5a66c8", lift=15)
+    roof(d, 0, -130, 74, 30, "#6f7be0", ridge=0.2, lift=11, tiles=5)
     d.solid(star_path(0, -176, 13), "#ffe38a", line=2.6, rim=1.4, shine=0.9)
     for x in (-55, 55):
-        lantern(d, x, -86, 0.9)
+        paper_lantern(d, x, -86, 0.9)
 
 
 def arena(d):
@@ -98,54 +61,34 @@ def shop(d):
     for i in range(6):
         x = -72 + i * 24
         d.solid(f"M{x} -88 H{x + 24} V-60 A12 12 0 0 1 {x} -60 Z", "#e0503c" if i % 2 == 0 else "#fff4dc", line=2.6, rim=1.5)
-    roof(d, -84, 150, 36, "#3f9a8c", lift=13)
+    roof(d, 0, -84, 150, 36, "#3f9a8c", lift=13)
     d.solid(circle(0, -128, 18), "#ffc23a", line=3, rim=2, shine=0.8)
     d.path(FLAME, fill="#d97c1e", transform="translate(-13.5 -142) scale(.27)")
     for x in (-68, 68):
-        lantern(d, x, -46, 0.9)
+        paper_lantern(d, x, -46, 0.9)
 
 
 def trials(d):
     """Crystals that show what is not there."""
     shadow(d, 64)
-    glow(d, 0, -78, 78, "#6ff0e0", 0.75)
+    d.lit(crystals)
+    d.solid("M-64 0 Q-66 -16 -48 -18 Q-38 -30 -22 -18 Q0 -28 20 -18 Q38 -30 50 -17 Q66 -14 64 0 Q0 10 -64 0 Z", "#8f7aa8", line=3, rim=2.2)
+    d.lit(lambda d: glow(d, 0, -16, 60, "#8ff6e6", 0.45))
+
+
+def crystals(d):
+    glow(d, 0, -78, 78, "#6ff0e0", 0.9)
     for path, color in (("M-46 -10 L-62 -58 L-46 -92 L-28 -66 L-24 -10 Z", "#5aa8f0"), ("M46 -10 L64 -50 L50 -84 L32 -60 L26 -10 Z", "#b57af0"), ("M-26 -8 L-32 -92 L0 -146 L32 -92 L26 -8 Z", "#3fc4b2")):
         d.solid(path, color, line=3, rim=2.6, shine=0.8)
     d.path("M0 -140 L13 -90 L4 -12 L-14 -12 L-12 -92 Z", fill="#d4fff4", fill_opacity=0.55)
     d.path("M-46 -86 L-38 -62 L-40 -12 H-46 L-52 -58 Z M50 -78 L56 -50 L42 -12 H38 L44 -54 Z", fill="#ffffff", fill_opacity=0.35)
-    d.solid("M-64 0 Q-66 -16 -48 -18 Q-38 -30 -22 -18 Q0 -28 20 -18 Q38 -30 50 -17 Q66 -14 64 0 Q0 10 -64 0 Z", "#8f7aa8", line=3, rim=2.2)
     for x, y, s in ((-58, -112, 6), (52, -112, 7), (30, -142, 4.5)):
         d.path(f"M{x} {y - s} L{x + s * 0.35} {y - s * 0.35} L{x + s} {y} L{x + s * 0.35} {y + s * 0.35} L{x} {y + s} L{x - s * 0.35} {y + s * 0.35} L{x - s} {y} L{x - s * 0.35} {y - s * 0.35} Z", fill="#e8fffb")
 
 
-def floating(d, wide, high, top="#7fb061", stone="#a5718a"):
-    """A rock in the air whose meadow is at 0."""
-    w = wide / 2
-    d.solid(curve((-w, -2, 0.4), (-w * 0.8, high * 0.26), (-w * 0.5, high * 0.36, 0.5), (-w * 0.38, high * 0.72), (-w * 0.1, high * 0.66, 0.5), (w * 0.08, high, 0.3), (w * 0.3, high * 0.6), (w * 0.52, high * 0.62, 0.4), (w * 0.66, high * 0.3), (w, -2, 0.4)), stone, line=3, rim=2.6)
-    d.solid(curve((-w - 2, 0, 0.6), (-w * 0.5, -wide * 0.07), (w * 0.5, -wide * 0.07), (w + 2, 0, 0.6), (w * 0.78, wide * 0.07), (w * 0.5, wide * 0.045), (w * 0.2, wide * 0.1), (-w * 0.16, wide * 0.06), (-w * 0.5, wide * 0.1), (-w * 0.8, wide * 0.05)), top, line=3, rim=2)
-
-
-def lighthouse(d):
-    """Its light leads the carriers home; who comes to put it out is fought here."""
-    floating(d, 124, 62)
-    glow(d, 0, -160, 44, strength=1)
-    d.path("M10 -166 L74 -186 V-138 L10 -154 Z", fill=d.fade((0, "#fff3c0", 0.75), (1, "#fff3c0", 0), to=(1, 0)))
-    body = "M-27 0 L-17 -136 H17 L27 0 Q0 9 -27 0 Z"
-    d.solid(body, "#fbf0dc", line=3, rim=2.6)
-    d.group(lambda d: d.path("M-40 -34 H40 V-8 H-40 Z M-40 -88 H40 V-62 H-40 Z M-40 -140 H40 V-116 H-40 Z", fill=d.fade("#ef6a50", "#c23e3a", to=(1, 0))), clip_path=d.clip(body))
-    d.path(body, fill="none", stroke=INK, stroke_width=3)
-    pane(d, 0, -46, 13, 11)
-    pane(d, 0, -96, 11, 9)
-    d.path("M-9 3 V-13 A9 9 0 0 1 9 -13 V3 Z", fill="#7a4b32", stroke=INK, stroke_width=2.6)
-    d.solid("M-26 -136 H26 L22 -146 H-22 Z", BEAM, line=3)
-    d.path("M-16 -146 H16 V-172 H-16 Z", fill=d.glow((0, "#ffffff", 1), (0.5, "#ffeaa0", 1), (1, "#ffb84a", 1)), stroke=INK, stroke_width=3)
-    d.path("M-6 -146 V-172 M6 -146 V-172", stroke=INK, stroke_width=2)
-    roof(d, -170, 56, 22, "#d9493a", ridge=0.14, lift=8, tiles=5)
-
-
 def fort(d):
     """Where the night is made."""
-    floating(d, 140, 72, "#5a5488", "#5d4a7a")
+    isle(d, 140, 52, 5, ("#7f74ac", "#5a5488", "#443c70"), ("#8a6a96", "#5d4a7a", "#40346a"))
     glow(d, 0, -76, 78, "#a24fe0", 0.7)
     tower = "M-34 2 L-28 -92 L-40 -104 L-36 -130 L-24 -116 L-12 -124 L0 -114 L12 -124 L24 -116 L36 -130 L40 -104 L28 -92 L34 2 Q0 10 -34 2 Z"
     for side in (-1, 1):
@@ -160,7 +103,7 @@ def fort(d):
 
 
 def treasure(d):
-    floating(d, 138, 60)
+    isle(d, 138, 44, 4)
     d.path("M-44 -4 V-84", stroke=INK, stroke_width=7)
     d.path("M-44 -4 V-82", stroke=BRASS, stroke_width=3)
     d.solid("M-42 -82 Q-24 -92 -4 -80 L-12 -69 L-4 -56 Q-22 -66 -42 -56 Z", "#3f9ad9", line=2.8, rim=1.8)
@@ -171,8 +114,7 @@ def portal(d):
     """The stones around the gate of challenges; what moves inside is an animation."""
     shadow(d, 92, 12)
     d.solid("M-92 2 L-82 -14 H82 L92 2 Q0 14 -92 2 Z", "#b9a3c9", line=3, rim=2.2)
-    d.path(circle(0, -92, 74), fill=d.glow((0, "#7a6af0", 1), (0.7, "#3a2f86", 1), (1, "#241f5c", 1)))
-    from math import cos, pi, sin
+    d.lit(lambda d: (glow(d, 0, -92, 112, "#7f9cff", 0.75), d.path(circle(0, -92, 74), fill=d.glow((0, "#7a6af0", 1), (0.7, "#3a2f86", 1), (1, "#241f5c", 1)))))
     ring = f"{circle(0, -92, 88)} {circle(0, -92, 66)}"
     d.path(ring, fill=INK, stroke=INK, stroke_width=6, fill_rule="evenodd")
     for i in range(14):
@@ -183,18 +125,35 @@ def portal(d):
     for i in (2, 5, 9, 12):
         t = 2 * pi * i / 14 - pi / 2
         x, y = 78 * cos(t), -92 + 78 * sin(t)
-        glow(d, x, y, 15, "#8fe8ff", 0.9)
-        d.path(f"M{num(x)} {num(y - 7)} l5 7 l-5 7 l-5 -7 Z", fill="#d4fbff", stroke=INK, stroke_width=1.6)
+        d.lit(lambda d: (glow(d, x, y, 15, "#8fe8ff", 0.9), d.path(f"M{num(x)} {num(y - 7)} l5 7 l-5 7 l-5 -7 Z", fill="#d4fbff", stroke=INK, stroke_width=1.6)))
     d.solid("M-21 -196 H21 L17 -164 H-17 Z", BRASS, line=3, rim=2)
     d.path(FLAME, fill="#fff0b0", stroke=INK, stroke_width=7, paint_order="stroke", transform="translate(-15 -197) scale(.3)")
 
 
-PLACES = {  # drawing, width, height, how much of it lies below the doorstep
-    "summon": (summon, 156, 214, 14), "arena": (arena, 176, 166, 16), "shop": (shop, 176, 176, 14), "trials": (trials, 160, 176, 14),
-    "lighthouse": (lighthouse, 150, 276, 70), "fort": (fort, 160, 216, 80), "treasure": (treasure, 156, 174, 68), "portal": (portal, 204, 224, 18),
+def lighthouse(d):
+    """Its light leads the carriers home; who comes to put it out is fought here."""
+    isle(d, 132, 46, 6)
+    d.group(lambda d: beacon(d, 0, 200), transform="scale(.74)")
+
+
+def doorstep(d, x, y, wide=44):
+    """Lamplight that falls out of a door."""
+    d.path(ellipse(x, y, wide, wide * 0.24), fill=d.glow((0, "#ffe6a0", 0.85), (0.45, LAMP, 0.4), (1, EMBER, 0)))
+    glow(d, x, y - wide * 0.3, wide, "#ffb85c", 0.4)
+
+
+PLACES = {  # drawing, width, height, how much of it lies below the doorstep, size: some stand nearer than others; doors
+    "summon": (summon, 166, 214, 16, 1.14, (0, -4, 52)), "arena": (arena, 176, 166, 16, 0.86, (0, 2, 44)), "shop": (shop, 176, 176, 16, 1.1, (0, 0, 74)), "trials": (trials, 160, 176, 14, 0.88, None),
+    "lighthouse": (lighthouse, 150, 290, 70, 1, (0, -14, 30)), "fort": (fort, 160, 216, 80, 0.92, None), "treasure": (treasure, 156, 174, 68, 1.06, None), "portal": (portal, 204, 224, 18, 1, None),
 }
 
 
 def place(name):
-    draw, width, height, below = PLACES[name]
-    return Drawing(width, height).group(draw, transform=f"translate({width / 2} {height - below})")
+    draw, width, height, below, size, door = PLACES[name]
+
+    def paint(d):
+        draw(d)
+        if door:
+            doorstep(d, *door)
+
+    return Evening(width * size, height * size).group(paint, transform=f"translate({num(width / 2 * size)} {num((height - below) * size)}) scale({size})")

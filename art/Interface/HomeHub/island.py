@@ -2,9 +2,8 @@
 from math import cos, pi, sin
 from random import Random
 
-from pen import *
+from scenery import *
 
-LINE = "#3a2a3c"  # softer than ink: it stays behind the heroes
 GRASS, GRASS_LIT, GRASS_DARK = "#6f9f5c", "#a9c468", "#41705e"
 STONE, STONE_LIT, STONE_DARK = "#c39a86", "#f0cfa0", "#8a6680"
 
@@ -17,8 +16,7 @@ def rock(d, rng):
     low = [(134, 384), (176, 446), (226, 486), (262, 478, 0.3), (300, 530), (324, 552, 0.3), (352, 526), (392, 544), (424, 592, 0.3), (462, 566), (500, 590),
            (540, 624, 0.2), (588, 598), (624, 628, 0.3), (662, 590), (700, 570), (738, 600, 0.3), (776, 538), (816, 526), (846, 556, 0.3), (884, 504), (934, 484), (976, 446), (1010, 386)]
     shape = curve(*low, (568, 420, 0.4))
-    d.path(shape, fill=LINE, stroke=LINE, stroke_width=7)
-    d.path(shape, fill=d.fade((0, "#a0708a"), (0.4, "#7a5582"), (1, "#4d3f78"), box=(0, 470, 0, 680)))
+    d.path(shape, fill=d.fade((0, "#8a5f84"), (0.4, "#5d4478"), (1, "#3f3468"), box=(0, 470, 0, 680)))  # no line: clouds hide parts of it
 
     def facets(d):
         for x in range(150, 1000, 58):
@@ -47,10 +45,6 @@ def lip(d, rng):
             d.path(f"M{num(x - 13)} {num(y + 3)} Q{num(x - 8)} {num(y + long)} {num(x)} {num(y + long + 4)} Q{num(x + 8)} {num(y + long)} {num(x + 13)} {num(y + 3)} Z", fill=GRASS_DARK, stroke=LINE, stroke_width=2.5)
             d.path(f"M{num(x - 12)} {num(y - 3)} Q{num(x - 7)} {num(y + long - 4)} {num(x)} {num(y + long)} Q{num(x + 8)} {num(y + long - 4)} {num(x + 12)} {num(y - 3)} Z", fill=mix(GRASS_DARK, GRASS, 0.35))
     d.path(edge, fill=d.fade((0, "#5c8a68"), (0.4, GRASS), (1, GRASS_LIT), box=(0, 286, 0, 516)))
-
-
-def ellipse(x, y, rx, ry):
-    return f"M{num(x - rx)} {num(y)} a{num(rx)} {num(ry)} 0 1 1 {num(2 * rx)} 0 a{num(rx)} {num(ry)} 0 1 1 {num(-2 * rx)} 0 Z"
 
 
 def way(d, *points, width=26):
@@ -92,31 +86,6 @@ def tuft(d, x, y, size, flower=None):
 POSTS = [(184, 416), (950, 416)]
 
 
-def post(d, x, y, size=1):
-    """A lamp on a post; its glow is a picture of its own that flickers."""
-    def draw(d):
-        d.path(ellipse(0, 2, 14, 4.5), fill="#2d2858", fill_opacity=0.35)
-        d.path("M-5 2 L-2.6 -52 H2.6 L5 2 Z", fill="#6b4a5c", stroke=LINE, stroke_width=3.4, paint_order="stroke")
-        d.path("M-9 -52 H9 L6.5 -58 H-6.5 Z", fill=BRASS, stroke=LINE, stroke_width=3, paint_order="stroke")
-        d.path("M-10 -82 H10 L8 -58 H-8 Z", fill=d.glow((0, "#fffbe0", 1), (0.5, "#ffe08a", 1), (1, "#f59a3c", 1)), stroke=LINE, stroke_width=3.4, paint_order="stroke")
-        d.path("M-14 -82 L0 -95 L14 -82 Z", fill=BRASS, stroke=LINE, stroke_width=3.4, paint_order="stroke")
-    d.group(draw, transform=f"translate({x} {y}) scale({size})")
-
-
-def tree(d, x, y, size, tone="#4a7a6c", tall=False):
-    """Stands behind the houses; a few lights hang in it."""
-    def draw(d):
-        d.path("M-5 2 L-3 -34 H4 L6 2 Z", fill="#6b4a5c", stroke=LINE, stroke_width=3)
-        crown = (curve((0, -128, 0.5), (15, -92), (20, -52), (10, -20), (-10, -20), (-20, -52), (-15, -92)) if tall else
-                 curve((-36, -44), (-40, -66), (-24, -84), (-8, -104), (16, -100), (30, -84), (42, -62), (36, -38), (14, -28), (-14, -26)))
-        d.solid(crown, tone, line=3, rim=3.4, shine=0.42, outline=LINE)
-        lights = ((2, -96), (-6, -66), (7, -42)) if tall else ((-20, -62), (6, -82), (22, -54), (-2, -42))
-        for at, high in lights:
-            d.disc(at, high, 9, fill=d.glow((0, LAMP, 0.8), (0.4, LAMP, 0.3), (1, LAMP, 0)))
-            d.disc(at, high, 2.4, fill="#fff3c0")
-    d.group(draw, transform=f"translate({x} {y}) scale({size})")
-
-
 def bridge(d, x1, y1, x2, y2, sag=16):
     """Planks on ropes to the next isle."""
     n = max(5, int(math.dist((x1, y1), (x2, y2)) / 9))
@@ -132,7 +101,7 @@ def bridge(d, x1, y1, x2, y2, sag=16):
 
 
 def ground():
-    d, rng = Drawing(1136, 640), Random(21)
+    d, rng = Evening(1136, 640), Random(21)
     for x, y, size, tone, tall in ((168, 330, 0.9, "#3f6a70", True), (306, 306, 1.25, "#44716c", False), (482, 300, 1.0, "#3f6a70", True), (652, 300, 1.05, "#3f6a70", True),
                                    (838, 306, 1.2, "#44716c", False), (976, 330, 0.95, "#3f6a70", True), (210, 318, 0.75, "#4a7a6c", False)):
         tree(d, x, y, size, tone, tall)
@@ -158,22 +127,25 @@ def ground():
     d.group(meadow, clip_path=d.clip(curve(*TOP)))
     d.path(curve(*TOP), fill="none", stroke="#e9e39a", stroke_opacity=0.55, stroke_width=2.5)
     for x, y in POSTS:
-        post(d, x, y)
+        lamp_post(d, x, y)
     return d
 
 
+CORDS = [((105, 150), (157, 224)), ((296, 224), (339, 190)), ((341, 190), (424, 190)), ((426, 190), (546, 134)), ((590, 134), (652, 170)), ((950, 200), (1032, 158))]
+
+
 def garland():
-    """Lanterns from roof to roof."""
-    d, rng = Drawing(1136, 640), Random(3)
-    hooks = [(168, 214), (286, 226), (330, 192), (470, 206), (568, 140), (676, 224), (822, 224), (906, 190), (976, 226)]
-    for (x1, y1), (x2, y2) in zip(hooks, hooks[1:]):
-        low = 20 + abs(x2 - x1) * 0.1
-        at = lambda t: (x1 + (x2 - x1) * t, y1 + (y2 - y1) * t + low * 4 * t * (1 - t) * 0.5)
+    """Lanterns from eaves to poles, from the gate's keystone to the nearest tree, from the shop to the tower."""
+    d = Drawing(1136, 640)
+    for (x1, y1), (x2, y2) in CORDS:
+        low = 12 + abs(x2 - x1) * 0.14
+        at = lambda t: (x1 + (x2 - x1) * t, y1 + (y2 - y1) * t + low * 4 * t * (1 - t))
         n = 12
         d.path("M" + " L".join(f"{num(x)} {num(y)}" for x, y in (at(i / n) for i in range(n + 1))), fill="none", stroke=LINE, stroke_width=2.2)
-        for i in range(1, max(2, round(abs(x2 - x1) / 22))):
-            x, y = at(i / max(2, round(abs(x2 - x1) / 22)))
+        count = max(3, round(math.dist((x1, y1), (x2, y2)) / 20))
+        for i in range(1, count):
+            x, y = at(i / count)
             color = ("#ffd35c", "#ff8a5c", "#8fe8ff")[i % 3]
-            d.disc(x, y + 5, 11, fill=d.glow((0, color, 0.75), (0.4, color, 0.28), (1, color, 0)))
-            d.disc(x, y + 4, 3.4, fill=mix(color, "#ffffff", 0.5), stroke=LINE, stroke_width=1.4)
+            d.disc(x, y + 5, 13, fill=d.glow((0, color, 0.85), (0.4, color, 0.32), (1, color, 0)))
+            d.disc(x, y + 4, 3.6, fill=mix(color, "#ffffff", 0.5), stroke=LINE, stroke_width=1.4)
     return d

@@ -1,20 +1,19 @@
 """What the screen's own buttons show, 100 x 100."""
+import sys
+
+sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Skeleton")
+from emblem import cloud
+from heroes import HEROES
 from icons import FLAG, FLAME, circle, diamond, star_path
 from pen import *
 
 
 def heroes(d):
-    """Two faces under lamp carriers' caps."""
-    def head(d, skin, cap, hair):
-        d.solid("M-25 6 C-30 -30 30 -30 25 6 L27 18 H-27 Z", hair, line=4)
-        d.solid("M-21 0 H21 V8 C21 26 10 32 0 32 C-10 32 -21 26 -21 8 Z", skin, line=3.5, shine=0.5)
-        d.solid("M-29 0 C-29 -36 29 -36 29 0 Q14 -9 0 -9 Q-14 -9 -29 0 Z", cap, line=4)
-        d.path("M-31 1 Q0 -16 31 1 Q14 -3 0 -3 Q-14 -3 -31 1 Z", fill=LAMP, stroke=INK, stroke_width=3.5)
-        for x in (-8, 9):
-            d.disc(x, 12, 3.4, fill=INK)
-        d.path("M-4 21 Q1 25 6 21", fill="none", stroke=INK, stroke_width=3)
-    d.group(lambda d: head(d, "#e8b890", "#7a5fd0", "#4a3050"), transform="translate(66 40) scale(.92)")
-    d.group(lambda d: head(d, "#ffdcb4", "#3b7fd9", "#8a4a2c"), transform="translate(38 58) scale(1.06)")
+    """The first two of every player, behind a cloud."""
+    for name, x, y, size in (("hero_08", 67, 96, 0.46), ("hero_01", 35, 110, 0.72)):
+        hero = HEROES[name]()
+        d.add(f'<g transform="translate({x} {y}) scale({size})">{hero.still(hero.moves["idle"], shadow=False)}</g>')
+    cloud(d, 50, 94, 0.64, "#9a9ad8")
 
 
 def bag(d):

@@ -2,9 +2,8 @@
 from math import cos, pi, sin
 
 from digits import word
-from houses import glow, lantern
 from icons import FLAME
-from pen import *
+from scenery import *
 
 
 def swirl(size=136, arms=5, color="#8fe8ff", turn=1.5):
@@ -52,7 +51,7 @@ def sail():
 
 def boat_lamp():
     d = Drawing(60, 76)
-    return d.group(lambda d: lantern(d, 0, 0, 1.35), transform="translate(30 34)")
+    return d.group(lambda d: paper_lantern(d, 0, 0, 1.35), transform="translate(30 34)")
 
 
 def sparkle(frame, frames=14, size=44):

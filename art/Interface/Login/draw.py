@@ -21,27 +21,28 @@ for name, tones, height, seed, size in (
 ):
     cloud_bank(568, height, tones, seed, size).save("clouds_" + name)
 
-home = Drawing(520, 510)
+home = Evening(520, 510)
 
 
 def harbour(d):
-    ground(d, 440, 120)
-    tree(d, -172, 0.9)
+    isle(d, 440, 120)
+    tree(d, -172, 0, 0.8)
     house(d, 86, 96, 42, storeys=2)
     beacon(d, -20)
-    tree(d, 186, 0.8, "#5a9a5e")
-    lamp_post(d, 158, 62)
+    tree(d, 190, 0, 0.72, "#5a8a6e")
+    lamp_post(d, 148, 0, 0.72)
 
 
 home.group(harbour, transform="translate(260 340)")
 home.save("island_home")
+beam().save("beam")
 
-ledge = Drawing(420, 200)
-ledge.group(lambda d: ground(d, 396, 96, 8), transform="translate(206 40)")
+ledge = Evening(430, 210)
+ledge.group(lambda d: (isle(d, 400, 150, 8), d.path(ellipse(20, 2, 170, 9), fill=d.fade((0, LAMP, 0.1), (1, LAMP, 0.5), to=(1, 0)))), transform="translate(212 30)")
 ledge.save("ledge")
 
 sky_lantern = Drawing(120, 130)
-glow(sky_lantern, 60, 66, 60, 0.75)
+glow(sky_lantern, 60, 66, 60, strength=0.75)
 sky_lantern.path("M38 36 Q60 22 82 36 L90 78 Q60 98 30 78 Z", fill=sky_lantern.fade("#f5813c", "#ffb45a", "#fff0a8"), stroke=INK, stroke_width=3)
 sky_lantern.path("M52 30 L47 86 M69 30 L74 86", stroke="#a8481f", stroke_width=2, stroke_opacity=0.6)
 sky_lantern.save("sky_lantern")

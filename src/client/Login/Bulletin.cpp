@@ -1,6 +1,7 @@
 // The announcement that lies over the login screen once a run.
 #include "client/Common/RichTTF.h"
 #include "client/Common/Screen.h"
+#include "client/Login/Login.h"
 #include "game/Scp/Scp.h"
 #include <span>
 
@@ -38,4 +39,5 @@ NodePtr Bulletin_Load() {
         DimBackdrop);
 }
 } // namespace
-extern const ScreenCode Screen_Bulletin{.load = Bulletin_Load};
+extern const ScreenCode Screen_Bulletin{
+    .load = Bulletin_Load, .show = [] { Login_SetCovered(true); }, .hide = [] { Login_SetCovered(false); }};

@@ -50,6 +50,11 @@ void Login_Show() {
     Login_SetCurrentServer();
     if (!std::exchange(Login->bulletinShown, true)) UIManager_Show("Bulletin");
 }
+
+void Login_SetCovered(bool covered) {
+    if (!layer) return;
+    for (const char* name : {"node_title", "panel_login_bg"}) find(layer.root(), name)->setVisible(!covered);
+}
 extern const ScreenCode Screen_Login{.load = Login_Load, .show = Login_Show};
 
 void Login_EnterGame() {

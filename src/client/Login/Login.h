@@ -1,7 +1,8 @@
 // The login screen, the step from a finished login into the game, and what the player hears of the connection.
 #pragma once
 
-void Login_Show(); // with the chosen server
+void Login_Show();                   // with the chosen server
+void Login_SetCovered(bool covered); // by a box: its title and its button would stick out behind it
 
 void Login_EnterGame(); // the first time in play since the login
 void Login_EnterHome();

@@ -63,15 +63,21 @@ NodePtr ServerList_Load() {
 }
 
 void ServerList_Show() {
+    Login_SetCovered(true);
     if (const ServerRow* last = ServerList_GetServer(ServerList->lastIndex))
         ServerList_Describe(layer->last, *last, {255, 0, 4});
     for (const WidgetPtr& cell : layer->tabServerList)
         ServerList_Describe(cell, *ServerList_GetServer(cell->tag), {103, 125, 155});
 }
+
+void ServerList_Hide() {
+    Login_SetCovered(false);
+    Login_Show(); // with the new choice
+}
 } // namespace
 extern const ScreenCode Screen_ServerList{.load = ServerList_Load,
                                           .show = ServerList_Show,
-                                          .hide = Login_Show, // with the new choice
+                                          .hide = ServerList_Hide,
                                           .touchEnded = [](const Touch&) { UIManager_Hide("ServerList"); }};
 
 const ServerRow* ServerList_GetServer(int index) {
