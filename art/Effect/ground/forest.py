@@ -42,8 +42,6 @@ def forest(depth):
     d.sky(*(("#27406e", "#3f7a8c", "#8fc9a0", "#d9eaa8"), ("#20335e", "#2f6478", "#5fa890", "#b9dc98"), ("#1b2750", "#28506a", "#4a8f84", "#a0cf90"))[depth - 1])
     d.stars(60, 160, "#e8ffe0")
     d.shine(250, 120, 300, "#e8ffd0", 0.6)
-    if depth == 1:
-        d.disc(250, 104, 32, fill="#f6ffe6")
     back, mid, front = ("#5f9a90", "#3f7678", "#2c5664") if depth == 1 else ("#4a8784", "#33666c", "#254a5a") if depth == 2 else ("#3f7a7c", "#2c5a66", "#203f52")
     for tone, y, count, size in ((back, 258, 15, 30), (mid, 264, 9, 50)):
         for i in range(count):
@@ -52,6 +50,8 @@ def forest(depth):
         for i in range(count):
             d.heap((i + 0.5) * WIDE / count, -4, 96, 34 + size, (tone,), 0.2, 70)
         d.mist(y - 14, 60, "#c9f0b8", 0.42)
+    for x, wide, lean in ((250, 60, 130), (370, 34, 120), (560, 52, 110), (700, 26, 100)):  # the moon, above the leaves
+        d.path(f"M{x} -10 h{wide} L{x + wide * 1.7 + lean} 290 H{x + lean} Z", fill=d.fade((0.2, "#eaffd0", 0.26), (1, "#eaffd0", 0), box=(0, 0, 0, 290)))
     leaves = (dark(front, 0.15), mix(front, "#5fa05a", 0.5), "#8fc46a", "#cfe88a")
     old_tree(d, (868, 800, 716)[depth - 1], (262, 268, 276)[depth - 1], (0.55, 0.92, 1.42)[depth - 1], ("#3a3350", "#6a5568", "#a88a7a"), leaves)
     d.ridge(d.line(276, 10), "#4f8f6a", "#a8d884", thick=2)

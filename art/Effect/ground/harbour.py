@@ -100,6 +100,16 @@ def harbour(depth):
         d.body(f"M{num(x - 17 * s)} {num(y)} Q{num(x - 24 * s)} {num(y - 22 * s)} {num(x - 17 * s)} {num(y - 44 * s)} H{num(x + 17 * s)} Q{num(x + 24 * s)} {num(y - 22 * s)} {num(x + 17 * s)} {num(y)} Z", "#9a6a5c", "#d9a07c", "#5a4058")
         d.path(f"M{num(x - 21 * s)} {num(y - 11 * s)} h{num(42 * s)} M{num(x - 21 * s)} {num(y - 33 * s)} h{num(42 * s)}", stroke=POST, stroke_width=3 * s, stroke_opacity=0.8)
     d.mist(300, 44, tones[2], 0.28), d.mist(470, 40, tones[2], 0.1)
+    for x, side in ((24, 1), (WIDE - 26, -1)):  # masts of the ships that lie here
+        d.shade(x, 372, 60, 10)
+        d.body(f"M{x - 17} 372 L{x - 12} -10 H{x + 12} L{x + 17} 372 Z", "#3a3058", "#7a6284", "#231d42")
+        for y in (64, 70, 214, 220, 226, 330):
+            d.path(f"M{x - 17} {y} q17 7 34 0", fill="none", stroke="#b08f86", stroke_width=4.4)
+        d.path(f"M{x} 20 Q{x + side * 70} 40 {x + side * 236} -10 M{x} 30 Q{x + side * 40} 150 {x - side * 60} 300", fill="none", stroke="#2f2850", stroke_width=3)
+        sail = f"M{x - side * 40} -10 H{x + side * 212} Q{x + side * 190} 20 {x + side * 150} 16 Q{x + side * 124} 44 {x + side * 92} 30 Q{x + side * 62} 62 {x + side * 30} 44 Q{x} 70 {x - side * 40} 56 Z"
+        d.path(sail, fill=d.fade("#4a3c68", "#6f5680", box=(0, 0, 0, 60)))
+        d.path(f"M{x + side * 14} 108 h{side * 24} v12", fill="none", stroke="#231d42", stroke_width=4)
+        d.shine(x + side * 38, 132, 92, "#ffc46a", 0.75), d.lantern(x + side * 38, 132, 11, "#ffb84a", "#2f2850")
     for x in (40, 330, 620, 910, 1130):  # the near edge of the pier
         d.body(f"M{num(x - 15)} 660 V604 Q{num(x)} 594 {num(x + 15)} 604 V660 Z", "#41365c", "#7a6484", "#2a2348")
     for a in (40, 330, 620, 910):

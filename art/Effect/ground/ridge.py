@@ -70,6 +70,9 @@ def ridge(depth):
         d.pine(x, y, s, pines, SNOW)
     if depth > 1:
         d.lamp(166, 308, 78, post="#4a4a7a"), d.lamp(968, 308, 78, post="#4a4a7a")
+    dusk = [mix(tone, "#1f2a5c", 0.62) for tone in pines]
+    for x, y, s in ((-34, 384, 4.1), (30, 396, 1.7), (WIDE + 30, 388, 4.3), (WIDE - 34, 398, 1.8)):  # near and dark
+        d.pine(x, y, s, dusk, mix(dusk[1], "#dfeaff", 0.45))
     for _ in range(130):
         d.disc(d.between(0, WIDE), d.between(0, 460), d.between(0.8, 2.4), fill="#ffffff", fill_opacity=d.between(0.4, 0.95))
     d.ridge(d.line(640, 34, 3), mix(snow[2], "#6a7fc0", 0.35), SNOW, 700, 4)

@@ -59,6 +59,20 @@ def tent(d, x, y, s, color):
     d.path(f"M{num(x)} {num(y - 55 * s)} v{num(-16 * s)}", stroke="#6a4050", stroke_width=2 * s), d.path(f"M{num(x)} {num(y - 71 * s)} l{num(17 * s)} {num(5 * s)} l{num(-17 * s)} {num(5 * s)} Z", fill="#e8523c")
 
 
+def cliff(d, depth):
+    """The wall of a gorge, near and dark, at the left edge; amber grows at its foot."""
+    edge = [(76, -10), (62, 44), (84, 92), (58, 150), (72, 196), (52, 250), (78, 300), (104, 346), (128, 376)]
+    edge = [(x * (0.85 + 0.09 * depth) + d.between(-6, 6), y) for x, y in edge]
+    rock = "M-10 -10 " + " ".join(f"L{num(x)} {num(y)}" for x, y in edge) + " L-10 392 Z"
+    d.shade(60, 378, 130, 16)
+    d.path(rock, fill=d.fade("#4a2a52", "#6a3a56", "#8a4c56", box=(0, 0, 110, 0)))
+    for (x1, y1), (x2, y2) in zip(edge[::2], edge[1::2]):
+        d.path(f"M{num(x1)} {num(y1)} L{num(x2)} {num(y2)} L{num(x2 - 26)} {num(y2 + 30)} L{num(x1 - 20)} {num(y1 + 6)} Z", fill="#e08a5c", fill_opacity=0.3)
+    strata = "".join(f"M-10 {y} q40 {num(d.between(-6, 6))} 130 {num(d.between(-8, 8))}" for y in range(24, 370, 38))
+    d.group(lambda d: d.path(strata, fill="none", stroke="#2f1c44", stroke_width=4, stroke_opacity=0.3), clip_path=d.clip(rock))
+    amber(d, 34, 384, 1.1, -8), amber(d, 78, 380, 0.7, 6)
+
+
 def sands(depth):
     d = Ground(90 + depth)
     d.sky(*(("#6fa8d0", "#c9cfc0", "#ffdf9a", "#ffc46a"), ("#8a7ab8", "#e39a8f", "#ffb870", "#ffdc8a"), ("#40407e", "#8f5a92", "#ee7f6a", "#ffc06a"))[depth - 1])
@@ -90,6 +104,8 @@ def sands(depth):
         tent(d, 92, 304, 1, "#e0603c"), tent(d, 26, 318, 1.25, "#3f8f9a"), tent(d, 1082, 308, 1.1, "#d99a2c")
     else:
         amber(d, 60, 316, 1.5 if depth == 2 else 1.9, -6), amber(d, 118, 304, 0.9), amber(d, 1080, 314, 1.7, 8), amber(d, 1020, 302, 0.9)
+    for side in (1, -1):
+        d.group(lambda d: cliff(d, depth), transform=None if side > 0 else f"matrix(-1 0 0 1 {WIDE} 6)")
     d.pebbles(["#c98f6a", "#b07f70", "#ffb84a"], 50)
     d.ridge(d.line(636, 40, 3), dark(sand[0], 0.42), dark(sand[1], 0.1), 700, 3)
     d.frame_("#3a1c40", 0.36)

@@ -81,6 +81,14 @@ def star_tower(depth):
         d.shine(x, 198, 90, "#ffe28a", 0.9), d.path(star_path(x, 198, 18, 5, 0.48), fill=d.fade("#fffbe0", "#ffd24a", to=(0.8, 1)))
     for x, long, r in ((140, 92, 8), (330, 60, 6), (470, 118, 9), (640, 44, 6), (980, 84, 8), (1100, 150, 10), (24, 140, 9)):
         hung(d, x, long + 14 * depth, r + depth)
+    for x, side in ((18, 1), (WIDE - 18, -1)):  # pillars of the hall from which we look
+        d.shade(x, 376, 80, 12)
+        d.body(f"M{x - 30} 376 V352 H{x - 24} V-10 H{x + 24} V352 H{x + 30} V376 Z", "#3d3680", "#7a6fc4", "#25205c")
+        d.path("".join(f"M{x + k} -10 V350" for k in (-12, 0, 12)), stroke="#221d56", stroke_width=3, stroke_opacity=0.5)
+        d.body(f"M{x - 33} 86 H{x + 33} V74 H{x - 33} Z M{x - 33} 356 H{x + 33} V346 H{x - 33} Z", "#5a50a8", "#a89ae6", "#332c74")
+        cloth = f"M{x - side * 30} -10 H{x + side * 200} Q{x + side * 150} 34 {x + side * 96} 30 Q{x + side * 60} 64 {x + side * 36} 150 Q{x + side * 30} 96 {x + side * 8} 60 H{x - side * 30} Z"
+        d.path(cloth, fill=d.fade("#2f2a72", "#5a4aa0", box=(0, 0, 0, 150)))
+        d.path(f"M{x + side * 200} -10 Q{x + side * 150} 34 {x + side * 96} 30 Q{x + side * 60} 64 {x + side * 36} 150", fill="none", stroke="#ffe28a", stroke_width=3, stroke_opacity=0.7)
     for x in range(-20, 1200, 62):  # a balustrade before us
         d.body(f"M{x - 7} 660 V626 Q{x - 13} 612 {x - 5} 602 H{x + 5} Q{x + 13} 612 {x + 7} 626 V660 Z", "#4f4894", "#8a80c8", "#332e70")
     d.body(f"M-10 604 V590 H{WIDE + 10} V604 Z", "#6f66b4", "#b0a4e6", "#4a4490", to=(0, 1))

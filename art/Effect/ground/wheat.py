@@ -1,4 +1,5 @@
 """青麦滩: green corn above the sea of clouds; the mill comes nearer."""
+from forest import trunk
 from paint import *
 
 
@@ -59,12 +60,12 @@ def wheat(depth):
     stalk = (("#6f9a4a", "#8fb55a", "#e9dc86"), ("#8a8f44", "#b0a850", "#ffdf86"), ("#7a6f52", "#a08a56", "#ffcf7a"))[depth - 1]
     for y, high, count in ((272, 14, 330), (282, 20, 280), (296, 27, 220)):
         field(d, y, high, stalk, count)
-    path = (("#cdb98a", "#b9a878", "#94a066"), ("#d9b586", "#c29a74", "#8f8a5a"), ("#b8938a", "#9a7a80", "#6a6070"))[depth - 1]
+    path = (("#efcf8c", "#e0b06e", "#b9835a"), ("#eebf84", "#d99a68", "#a3705c"), ("#c99a8c", "#a87a80", "#6f5872"))[depth - 1]
     d.floor(*path, y=290)
     d.mist(292, 10, stalk[1], 0.8)
-    d.patches([stalk[0], light(path[0], 0.3), path[2]], 26, 0.34)
+    d.patches([stalk[2], light(path[0], 0.3), path[2]], 26, 0.34)
     d.rows([light(path[0], 0.4), dark(path[1], 0.2)], 26, opacity=0.13, top=290)
-    d.strokes([light(path[0], 0.35), path[2], mix(path[1], "#7a9a50", 0.5)], 420, 60, opacity=0.3)
+    d.strokes([light(path[0], 0.35), path[2], mix(path[1], stalk[2], 0.6)], 420, 60, opacity=0.3)
     d.tufts(80, 17, [stalk[0], stalk[1], dark(stalk[0], 0.2)])
     d.pebbles(["#b9a79a", "#a3968f"], 46)
     d.pool(300, 380, 420, "#fff0b8", 0.4)
@@ -74,6 +75,11 @@ def wheat(depth):
     else:
         for x, y, high in ((64, 330, 96), (1070, 334, 104)):
             d.lamp(x, y, high, post="#6b4656")
+    bark, crown = ("#33284a", "#54405a", "#a87a6a"), (("#1f3f4e", "#2f5f54", "#5a8a5a"), ("#3a3050", "#5f4a58", "#a06f5a"), ("#2a2450", "#43386a", "#7f5f86"))[depth - 1]
+    for x, y, wide, side in ((-20, 366, 92, 1), (1158, 372, 100, -1)):  # old trees beside the way
+        trunk(d, x, y, wide * (1 + 0.1 * depth), bark)
+        for across, down, r, high in ((30, -6, 120, 46), (150, -16, 110, 34), (20, 44, 62, 30)):
+            d.heap(x + side * across, down, r, high, crown, 0.34, 34)
     for y, high, count in ((622, 46, 120), (652, 62, 110)):
         field(d, y, high, [dark(t, 0.32 if y < 640 else 0.5) for t in stalk], count)
     d.frame_("#2a2350", 0.34)

@@ -144,7 +144,7 @@ def doorstep(d, x, y, wide=44):
 
 PLACES = {  # drawing, width, height, how much of it lies below the doorstep, size: some stand nearer than others; doors
     "summon": (summon, 166, 214, 16, 1.14, (0, -4, 52)), "arena": (arena, 176, 166, 16, 0.86, (0, 2, 44)), "shop": (shop, 176, 176, 16, 1.1, (0, 0, 74)), "trials": (trials, 160, 176, 14, 0.88, None),
-    "lighthouse": (lighthouse, 150, 290, 70, 1, (0, -14, 30)), "fort": (fort, 160, 216, 80, 0.92, None), "treasure": (treasure, 156, 174, 68, 1.06, None), "portal": (portal, 204, 224, 18, 1, None),
+    "lighthouse": (lighthouse, 150, 314, 70, 1, (0, -14, 30)), "fort": (fort, 160, 216, 80, 0.92, None), "treasure": (treasure, 156, 174, 68, 1.06, None), "portal": (portal, 204, 224, 18, 1, None),
 }
 
 
