@@ -91,9 +91,13 @@ TEST_F(BoxesTest, ItemsStandInTheMiddleAndKeepTheirPlaces) {
         UIManager_Show("MsgBoxEx");
         game.run(1.5);
         std::string cells;
-        for (const NodePtr& cell : find<ScrollView>(game.scene().self(), "scv_itemlist")->children()) {
+        const auto strip = find<ScrollView>(game.scene().self(), "scv_itemlist");
+        const double left = node("panel_bg").fromWorld(strip->worldPosition()).x - strip->size().width / 2;
+        game.drag({700, 330}, {400, 330}); // those out of sight are made now
+        game.run(1);
+        for (const NodePtr& cell : strip->children()) {
             const auto count = find<Label>(cell, "text_count");
-            const double x = node("panel_bg").fromWorld(cell->worldPosition()).x;
+            const double x = left + cell->position().x;
             cells += std::to_string(std::lround(x)) + ":" + (count->visible() ? count->text() : "") + " ";
         }
         EXPECT_EQ(cells, it.cells);

@@ -11,6 +11,7 @@
 #include "engine/Sprite.h"
 #include "engine/Timeline.h"
 #include "engine/VectorAnimation.h"
+#include "Pieces.h"
 #include "Samples.h"
 #include <filesystem>
 
@@ -98,8 +99,8 @@ Subject screen(const std::string& name, const std::string&) {
     return {.node = UIManager.MainScene, .still = 60};
 }
 
-constexpr Subject (*kinds[])(const std::string&, const std::string&) = {figure, vector, layout, picture,
-                                                                        screen};
+constexpr Subject (*kinds[])(const std::string&, const std::string&) = {figure,  vector, layout,
+                                                                        picture, screen, findPiece};
 } // namespace
 
 Subject findSubject(const std::string& given, const std::string& part) {

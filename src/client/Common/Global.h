@@ -33,15 +33,15 @@ extern GlobalState Global;
 // How an item is shown. Frame, background and mark are frames of loaded sheets; none of them may be there.
 struct ItemInfo {
     int num = 0;
-    std::string imgFrame, imgBg, imgIcon, imgDebris, strName;
+    std::string imgFrame = {}, imgBg = {}, imgIcon = {}, imgDebris = {}, strName = {};
     ResType resType = ResType::File; // of the icon
-    std::optional<Color> color;      // of the name
+    std::optional<Color> color = {}; // of the name
 };
 
 int Global_GetItemType(int id); // GoodsType_...
 std::int64_t Global_GetZeroTime(std::int64_t time);
 bool Global_IsAssemble(int heroId, int itemId); // the item belongs to one of the hero's equipment sets
 std::vector<ItemCount> getItemIdsByRewardIds(const std::vector<int>& rewardIds);
-// In the places of the input; without anything for a count of 0 or less, except an unknown id, whose num is
-// 0.
+// As message boxes show them (ItemCell.h has the looks of other places), in the places of the input; without
+// anything for a count of 0 or less, except an unknown id, whose num is 0.
 std::vector<std::optional<ItemInfo>> Global_GetItemInfo(const std::vector<ItemCount>& items);

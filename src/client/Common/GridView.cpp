@@ -29,8 +29,10 @@ void CellGrid::reloadList(int cellsPerLine, int count, double pad) {
     rows = std::max(cellsPerLine, 0);
     MaxCount = rows > 0 ? count : 0;
     const int lines = rows > 0 ? (MaxCount + rows - 1) / rows : 0;
-    scrollView->setInnerSize({scrollView->size().width, lines * pattern->size().height + 2 * pad});
-    scrollView->jumpToTop();
+    const Size view = scrollView->size();
+    scrollView->setInnerSize(sideways() ? Size{lines * pitch().width + 2 * pad, view.height}
+                                        : Size{view.width, lines * pitch().height + 2 * pad});
+    sideways() ? scrollView->jumpToLeft() : scrollView->jumpToTop();
     nextLine = {pattern->position().x, scrollView->innerSize().height - belowTop};
     Cloneing = true;
     while (cellCount() < MaxCount && nextLineShows()) makeLine();
@@ -43,17 +45,27 @@ void CellGrid::reloadData() {
     for (int i = 0; i < cellCount(); ++i) fillCell(i);
 }
 
+void CellGrid::goToNextLine() {
+    nextLine = sideways() ? Vec2{nextLine.x + pitch().width, nextLine.y}
+                          : Vec2{nextLine.x, nextLine.y - pitch().height};
+}
+
 void CellGrid::makeLine() {
     const Vec2 line = nextLine;
-    nextLine.y -= pattern->size().height;
+    goToNextLine();
     lineEnds = false;
     for (int i = 0; i < rows && cellCount() < MaxCount && !lineEnds; ++i) {
-        addCell({line.x + i * pattern->size().width, line.y});
+        addCell(sideways() ? Vec2{line.x, line.y - i * pitch().height}
+                           : Vec2{line.x + i * pitch().width, line.y});
         fillCell(cellCount() - 1);
     }
 }
 
 bool CellGrid::nextLineShows() const {
+    if (sideways()) {
+        const double left = nextLine.x - pattern->size().width * pattern->anchor().x;
+        return left < scrollView->size().width - scrollView->innerOffset().x - 0.5;
+    }
     const double top = nextLine.y + pattern->size().height * (1 - pattern->anchor().y);
     return top > 0.5 - scrollView->innerOffset().y;
 }
@@ -63,7 +75,7 @@ void CellGrid::setDefCell(const NodePtr& extra) {
     newDefCell = extra;
     newDefCell->setPosition(nextLine);
     scrollView->add(newDefCell);
-    nextLine.y -= pattern->size().height;
+    goToNextLine();
     lineEnds = true;
 }
 

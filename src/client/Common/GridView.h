@@ -1,9 +1,10 @@
-// Long lists of equal cells in a vertical scroll view, so many to a line. Only the lines that the player has
-// come near exist. Keep the grid among the screen's widgets:
+// Long lists of equal cells in a scroll view, so many to a line. In a vertical view lines run across, in a horizontal
+// one down. Only the lines that the player has come near exist. Keep the grid among the screen's widgets:
 //   ui.items.create(find<ScrollView>(root, "scv_items"), find<Widget>(root, "panel_cell"),
 //                   [](const WidgetPtr& cell, int index) { ... Skep->items[index] ... });
 //   layer->items.reloadList(5, Skep->items.size());
 // The template gives the cells their look and the first one its place; it is hidden itself.
+//   ui.items.setGap({10, 10});   cells that don't touch
 #pragma once
 #include "engine/Views.h"
 #include <functional>
@@ -19,7 +20,8 @@ class CellGrid {
 
     // Makes it anew, from the top. The content gets `pad` more twice: room for an extra cell.
     void reloadList(int cellsPerLine, int count, double pad = 0);
-    void reloadData(); // fills all cells again, where they are
+    void reloadData();                           // fills all cells again, where they are
+    void setGap(Size between) { gap = between; } // before the first reloadList
     // Called while a cell is being filled: the node gets a line of its own below it, the next cell a new one.
     void setDefCell(const NodePtr& extra);
 
@@ -37,12 +39,16 @@ class CellGrid {
     int rows = 0; // cells to a line
 
   private:
+    bool sideways() const { return scrollView->direction() == Direction::Horizontal; }
+    Size pitch() const { return {pattern->size().width + gap.width, pattern->size().height + gap.height}; }
+    void goToNextLine();
     void makeLine();
     bool nextLineShows() const;
     void scrolled(ViewEvent event);
 
     NodePtr newDefCell;
     int MaxCount = 0;
+    Size gap{0, 0};
     Vec2 nextLine{0, 0};
     double belowTop = 0; // of the first line
     bool Cloneing = false, lineEnds = false;

@@ -1,4 +1,5 @@
 #include "client/Login/ServerList.h"
+#include "client/Common/GridView.h"
 #include "client/Common/Screen.h"
 #include "client/Common/StringEffect.h"
 #include "client/Common/UserInfo.h"
@@ -10,7 +11,7 @@ RunState<ServerListState> ServerList;
 namespace {
 struct Widgets {
     NodePtr last;
-    std::vector<WidgetPtr> tabServerList; // the cells, in the order of the servers
+    GridView servers;
 };
 ScreenLayer<Widgets> layer;
 
@@ -26,26 +27,12 @@ bool ServerList_CheckServerState(int index) {
     return server && server->Status != ServerStatus_Closed;
 }
 
-// In two columns, from the top; the first cell is the pattern of all.
-void makeCells(Widgets& ui, ScrollView& view, const WidgetPtr& first) {
-    constexpr int columns = 2;
-    const int count = static_cast<int>(Settings.LogicServer.size()), rows = (count + columns - 1) / columns;
-    const Vec2 pitch{first->size().width + 35, first->size().height + 10};
-    const double added = std::max(0.0, rows * pitch.y - view.size().height);
-    view.setInnerSize({view.size().width, view.size().height + added});
-    const Vec2 start = first->position() + Vec2{0, added};
-    for (int i = 0; i < count; ++i) {
-        const auto cell = i == 0 ? first : std::static_pointer_cast<Widget>(cloneTree(*first));
-        const int column = i % columns, row = i / columns;
-        cell->setPosition(start.x + column * pitch.x, start.y - row * pitch.y);
-        cell->tag = i + 1;
-        onClick(cell, [i] {
-            if (ServerList_CheckServerState(i + 1)) choose(i + 1);
-        });
-        if (i > 0) view.addInner(cell);
-        ui.tabServerList.push_back(cell);
-    }
-    view.jumpToTop();
+void fillCell(const WidgetPtr& cell, int index) {
+    cell->tag = index + 1;
+    onClick(cell, [server = index + 1] {
+        if (ServerList_CheckServerState(server)) choose(server);
+    });
+    ServerList_Describe(cell, *ServerList_GetServer(index + 1), {103, 125, 155});
 }
 
 NodePtr ServerList_Load() {
@@ -56,8 +43,9 @@ NodePtr ServerList_Load() {
             ServerList->lastIndex = std::clamp(g_saveUserInfo.LastLoginIndex, 1, std::max(count, 1));
             ServerList->currentIndex = ServerList->lastIndex;
             ui.last = onClick(root, "image_lastlogin_bg", [] { choose(ServerList->lastIndex); });
-            makeCells(ui, *find<ScrollView>(root, "scrollview_servelist"),
-                      find<Widget>(root, "imgae_server_bg"));
+            ui.servers.create(find<ScrollView>(root, "scrollview_servelist"),
+                              find<Widget>(root, "imgae_server_bg"), fillCell);
+            ui.servers.setGap({35, 10});
         },
         DimBackdrop);
 }
@@ -66,8 +54,7 @@ void ServerList_Show() {
     Login_SetCovered(true);
     if (const ServerRow* last = ServerList_GetServer(ServerList->lastIndex))
         ServerList_Describe(layer->last, *last, {255, 0, 4});
-    for (const WidgetPtr& cell : layer->tabServerList)
-        ServerList_Describe(cell, *ServerList_GetServer(cell->tag), {103, 125, 155});
+    layer->servers.reloadList(2, static_cast<int>(Settings.LogicServer.size()));
 }
 
 void ServerList_Hide() {

@@ -1,5 +1,6 @@
 #include "client/MsgBox/MsgBoxEx.h"
 #include "client/Common/AnimationManager.h"
+#include "client/Common/GridView.h"
 #include "client/Common/Screen.h"
 #include "client/Common/StringEffect.h"
 #include "core/Callback.h"
@@ -13,10 +14,10 @@ struct Widgets {
     std::shared_ptr<Image> title;
     std::shared_ptr<Label> lines[2];
     std::shared_ptr<ScrollView> strip;
-    std::shared_ptr<Panel> cell; // the pattern of all
+    GridView items;
+    double cellWidth = 0;
     std::shared_ptr<Button> ok;
     Vec2 stripPlace{0, 0}, okPlace{0, 0}; // as laid out
-    Size stripSize{0, 0};
 };
 ScreenLayer<Widgets> layer;
 
@@ -28,6 +29,14 @@ void close() {
     });
 }
 
+void fillCell(const WidgetPtr& cell, int index) {
+    const auto& item = MsgBoxEx->tabItemInfo[static_cast<std::size_t>(index)];
+    if (item)
+        ItemCell_SetInfo(cell, *item);
+    else
+        cell->remove(); // its place stays empty
+}
+
 NodePtr MsgBoxEx_Load() {
     return layer.load(
         "MsgBox/MsgBoxEx",
@@ -36,11 +45,12 @@ NodePtr MsgBoxEx_Load() {
             ui.title = find<Image>(root, "image_title");
             for (int i : {0, 1}) ui.lines[i] = find<Label>(root, "text_info" + std::to_string(i + 1));
             ui.strip = find<ScrollView>(root, "scv_itemlist");
-            ui.cell = find<Panel>(root, "panel_item_bg");
-            ui.cell->remove();
+            const auto cell = find<Panel>(root, "panel_item_bg");
+            ui.cellWidth = cell->size().width;
+            ui.items.create(ui.strip, cell, fillCell);
+            cell->remove();
             ui.ok = find<Button>(root, "button_ok");
             ui.stripPlace = ui.strip->position();
-            ui.stripSize = ui.strip->size();
             ui.okPlace = ui.ok->position();
             onClick(root, "button_ok", close);
         },
@@ -58,38 +68,13 @@ void setLines(const std::vector<MsgBoxElement>& texts) {
     layer->ok->setPosition(layer->okPlace + higher);
 }
 
-NodePtr makeCell(const ItemInfo& item) {
-    NodePtr cell = cloneTree(*layer->cell);
-    const auto setImage = [&](const char* name, const std::string& picture, ResType type) {
-        if (!picture.empty()) find<Image>(cell, name)->setPicture(picture, type);
-    };
-    setImage("image_bg", item.imgBg, ResType::Sheet);
-    setImage("image_frame", item.imgFrame, ResType::Sheet);
-    setImage("image_debris", item.imgDebris, ResType::Sheet);
-    setImage("image_item", item.imgIcon, item.resType);
-    find<Image>(cell, "image_debris")->setVisible(!item.imgDebris.empty());
-    const auto name = find<Label>(cell, "text_name"), count = find<Label>(cell, "text_count");
-    if (item.color) name->setTextColor(*item.color);
-    name->setText(item.strName);
-    count->setText(std::to_string(item.num));
-    count->setVisible(item.num != 0);
-    return cell;
-}
-
 void fillStrip(const std::vector<std::optional<ItemInfo>>& items) {
     constexpr double most = 4; // up to so many stand centred
-    const double width = layer->cell->size().width, count = static_cast<double>(items.size());
+    const double width = layer->cellWidth, count = static_cast<double>(items.size());
     ScrollView& strip = *layer->strip;
-    strip.clear();
     if (count < most) strip.setPosition(strip.position() + Vec2{width * (most - count) / 2, 0});
-    strip.setBounce(count * width > layer->stripSize.width);
-    strip.setInnerSize({count * width, layer->stripSize.height});
-    for (std::size_t i = 0; i < items.size(); ++i) {
-        if (!items[i]) continue;
-        const NodePtr cell = makeCell(*items[i]);
-        cell->setPosition(layer->cell->position() + Vec2{width * static_cast<double>(i), 0});
-        strip.add(cell);
-    }
+    strip.setBounce(count * width > strip.size().width);
+    layer->items.reloadList(1, static_cast<int>(items.size()));
 }
 
 void MsgBoxEx_Show() {

@@ -2,7 +2,7 @@
 //   MsgBoxEx_SetDataEx({.titleId = 2}, {{GoodsId_Gold, 500}, {2001, 1}});
 //   UIManager_Show("MsgBoxEx");
 #pragma once
-#include "client/Common/Global.h"
+#include "client/Common/ItemCell.h"
 #include "client/MsgBox/MsgBox.h"
 
 struct MsgBoxExData {
