@@ -41,25 +41,30 @@ def window(width=220, height=230):
     d.box(14, 14, width - 28, height - 31, 12.5, fill=d.fade(BRASS_LIGHT, BRASS, "#a8742c"))
     d.box(17, 17, width - 34, height - 37, 10, fill=INK)
     board(d, 18.5, 18.5, width - 37, height - 40, 8.5)
-    wide = width / 2 - edge
-    glow = d.glow((0, "#ffdca8", 0.7), (0.3, "#f5a8a8", 0.38), (0.65, "#b58ae6", 0.16), (1, "#8f86e6", 0))  # by way of rose: amber on blue is grey
-    def lamplight(d):
-        d.shape("ellipse", cx=width / 2, cy=18.5, rx=wide, ry=lit - 20, fill=glow)
-    d.group(lamplight, clip_path=d.clip(f"M{edge} 18.5 H{width - edge} V{lit} H{edge} Z"))
+    lamplight(d, edge, 18.5, lit - 20)
     low = height - 3
     for turn in (None, f"matrix(-1 0 0 1 {width} 0)", f"matrix(1 0 0 -1 0 {low})", f"matrix(-1 0 0 -1 {width} {low})"):
         d.group(corner, transform=turn)
     return d
 
 
-def popup(width=100, height=100):
+def lamplight(d, edge, top, deep):
+    """Falls from the ribbon on the board, in the part that is stretched."""
+    glow = d.glow((0, "#ffdca8", 0.7), (0.3, "#f5a8a8", 0.38), (0.65, "#b58ae6", 0.16), (1, "#8f86e6", 0))  # by way of rose: amber on blue is grey
+    light_ = lambda d: d.shape("ellipse", cx=d.width / 2, cy=top, rx=d.width / 2 - edge, ry=deep, fill=glow)
+    d.group(light_, clip_path=d.clip(f"M{edge} {top} H{d.width - edge} V{top + deep} H{edge} Z"))
+
+
+def popup(width=140, height=160, lit=80):
     """The small frame: for what opens above a window."""
-    d = Drawing(width, height, (38, 38, 38, 38))
+    d = Drawing(width, height, (38, 38, 38, lit or 38))
     d.box(2, 4, width - 4, height - 4, 19, fill=NIGHT, fill_opacity=0.4)
     d.box(2, 2, width - 4, height - 6, 18, fill=INK)
     d.box(4, 4, width - 8, height - 10, 16, fill=d.fade(BRASS_LIGHT, BRASS, "#a8742c"))
     d.box(7.5, 7.5, width - 15, height - 17, 12.5, fill=INK)
     board(d, 9, 9, width - 18, height - 20, 11, rise=26, shade=0.22)
+    if lit:
+        lamplight(d, 38, 9, lit - 10)
 
     def clasp(d):
         d.solid(curve((4, 30, 0.3), (3.4, 17), (17, 3.4), (30, 4, 0.3), (25, 10), (19, 12, 0.3), (18, 18), (12, 19, 0.3), (10, 25)), BRASS, line=1.8, rim=1.2, fill=d.fade("#ffe9a8", BRASS, "#b0742c", box=(4, 4, 24, 24)), shine=0.9)
@@ -209,7 +214,7 @@ def slot(size=100):
 
 
 FRAMES = {
-    "window": window, "popup": popup, "inset": inset, "field": field, "tip": tip, "paper": paper,
+    "window": window, "popup": popup, "portrait": lambda: popup(100, 100, 0), "inset": inset, "field": field, "tip": tip, "paper": paper,
     "bubble": bubble, "bubble_tail": bubble_tail, "bar": bar, "title": title, "strip": strip, "plate": plate,
     "line": line, "slot": slot,
 } | {kind: lambda kind=kind, **size: tile(kind, **size) for kind in ("card", "card_on", "card_off")}

@@ -58,7 +58,7 @@ def crystal(d):
 
 
 for tag, (draw, color) in enumerate(((boss, "#e0607a"), (lighthouse, "#6f9df0"), (shop, "#f0b45a"), (box, "#c07af0"), (arena, "#f08a4a"), (island, "#5cc0d8"), (crystal, "#6ad0a8")), 1):
-    d = popup(210, 290)
+    d = popup(210, 290, 0)
     d.stretch = None
     d.box(9, 9, 192, 270, 11, fill=d.fade(dark(color, 0.2), dark(color, 0.5), dark(color, 0.85)))
     d.disc(105, 122, 88, fill=d.glow((0, "#ffffff", 0.55), (0.6, color, 0.3), (1, color, 0)))

@@ -118,7 +118,7 @@ def chapter(number, sky, clouds, lit, isle_kind, things, links, end, drifts):
             d.box(0, 100, WIDE, y - 60, fill=d.fade((0, sky[1], strength), (0.75, sky[1], strength * 0.8), (1, sky[1], 0)))
             for i in range(6):
                 x, at, big = (i + d.between(0.15, 0.85)) * WIDE / 6, y + d.between(-10, 10), size * d.between(0.6, 1.25)
-                if all(abs(fx - x) > fw + big * 2.4 or not -62 < at - fy < 26 for fx, fy, fw in feet):  # covers no stage
+                if all(abs(fx - x) > fw + big * 2.4 or not -10 < at - fy < big + 30 for fx, fy, fw in feet):  # covers no stage
                     d.cloud(x, at, big * d.between(1.6, 2.6), big, clouds)
         paints.append((y - 30, bank))
     for k in range(5):  # somebody is on the way
@@ -196,7 +196,7 @@ def paint(number):
         kind = ("#8a7fcc", "#dccdff", "#6a5cac", "#332c74")
         star = lambda d, x, y, s: (d.shine(x, y - 26 * s, 42 * s, "#ffe28a", 0.8), d.path(f"M{num(x)} {num(y)} v{num(-18 * s)}", stroke="#d9cff5", stroke_width=1.8 * s), d.path(tower.star_path(x, y - 27 * s, 11 * s, 5, 0.48), fill="#fff3b8"))
         chapter(6, ("#1f2468", "#4f4aa4", "#8a6cb8", "#38347c"), ("#433f94", "#7468b8", "#d3b4e6"), "#ffdcd0", kind,
-                (star, tree("#3f5a9a", "#6a8fc4", "#b4dce6"), star, lamp("#463f7c")), (steps(kind), hung(("#ffe28a", "#fff3c0")), steps(kind)), lambda d, x, y: tower.tower(d, x - 8, y, 0.66), lambda d, x, y, s: (d.shine(x, y, 46 * s, "#ffe28a", 0.7), d.path(tower.star_path(x, y, 11 * s, 5, 0.48), fill="#fff3b8")))
+                (star, tree("#3f5a9a", "#6a8fc4", "#b4dce6"), star, lamp("#463f7c")), (steps(kind), hung(("#ffe28a", "#fff3c0")), steps(kind)), lambda d, x, y: tower.tower(d, x - 8, y, 0.58), lambda d, x, y, s: (d.shine(x, y, 46 * s, "#ffe28a", 0.7), d.path(tower.star_path(x, y, 11 * s, 5, 0.48), fill="#fff3b8")))
 
 
 def chapters():

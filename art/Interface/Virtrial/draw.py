@@ -4,7 +4,7 @@ from frames import plate, popup, title
 from pen import *
 
 for state, lit in (("on", True), ("off", False)):
-    d = popup(300, 420)
+    d = popup(300, 420, 0)
     d.stretch = None
     if lit:
         d.box(9, 9, 282, 400, 11, fill=d.glow((0, "#ffd98a", 0.75), (0.3, "#d98aa8", 0.5), (1, "#7a5fc4", 0.15), at=(0.5, 0.7), r=0.75))
