@@ -29,7 +29,7 @@ def corner(d):
     d.disc(16.4, 16, 1.7, fill=WHITE)
 
 
-def window(width=220, height=230):
+def window(width=184, height=194):
     edge, lit = 80, 110  # the light under the ribbon needs more room than the corners
     d = Drawing(width, height, (edge, edge, edge, lit))
     d.box(3, 6, width - 6, height - 6, 25, fill=NIGHT, fill_opacity=0.4)
@@ -55,7 +55,7 @@ def lamplight(d, edge, top, deep):
     d.group(light_, clip_path=d.clip(f"M{edge} {top} H{d.width - edge} V{top + deep} H{edge} Z"))
 
 
-def popup(width=140, height=160, lit=80):
+def popup(width=98, height=122, lit=80):
     """The small frame: for what opens above a window."""
     d = Drawing(width, height, (38, 38, 38, lit or 38))
     d.box(2, 4, width - 4, height - 4, 19, fill=NIGHT, fill_opacity=0.4)
@@ -214,7 +214,7 @@ def slot(size=100):
 
 
 FRAMES = {
-    "window": window, "popup": popup, "portrait": lambda: popup(100, 100, 0), "inset": inset, "field": field, "tip": tip, "paper": paper,
+    "window": window, "popup": popup, "portrait": lambda: popup(80, 80, 0), "inset": inset, "field": field, "tip": tip, "paper": paper,
     "bubble": bubble, "bubble_tail": bubble_tail, "bar": bar, "title": title, "strip": strip, "plate": plate,
     "line": line, "slot": slot,
 } | {kind: lambda kind=kind, **size: tile(kind, **size) for kind in ("card", "card_on", "card_off")}

@@ -205,7 +205,7 @@ def beacon(d, x, height=190):
     d.solid(circle(x, -height - 90, 6), BRASS, line=2.2, rim=1.4, shine=0.8)
 
 
-def beam(width=270, height=80):
+def beam(width=180, height=54):
     """What the tower throws across the sky, from the middle of the right edge to the left; the layout makes it large. It
     adds light, so it lies on black: many thin layers would show as steps."""
     d, count = Drawing(width, height), 30
@@ -214,6 +214,6 @@ def beam(width=270, height=80):
         share, glow = 1 - i / count, math.sin((i + 1) / count * math.pi / 2) ** 2
         tone = lambda strength: mix("#000000", "#ffd07a", strength * glow)
         half = height / 2 * share
-        d.path(f"M{width} {num(height / 2 - 2.5 * share)} L0 {num(height / 2 - half)} V{num(height / 2 + half)} L{width} {num(height / 2 + 2.5 * share)} Z",
+        d.path(f"M{width} {num(height / 2 - 1.7 * share)} L0 {num(height / 2 - half)} V{num(height / 2 + half)} L{width} {num(height / 2 + 1.7 * share)} Z",
                fill=d.fade((0, "#000000"), (0.4, tone(0.36)), (0.8, tone(0.7)), (1, tone(1)), box=(0, 0, width, 0)))
     return d
