@@ -1,5 +1,6 @@
 #include "core/Archive.h"
 #include "core/Files.h"
+#include <algorithm>
 #include <archive.h>
 #include <archive_entry.h>
 #include <filesystem>
@@ -75,7 +76,7 @@ class Unpacker {
 };
 
 // A file can't take a folder's place, nor the other way round: that shows before anything has moved.
-void moveAll(const fs::path& from, const fs::path& to) {
+void moveAll(const fs::path& from, const fs::path& to, const std::string& last) {
     std::vector<std::pair<fs::path, fs::path>> files;
     for (const auto& entry : fs::recursive_directory_iterator(from)) {
         const fs::path target = to / entry.path().lexically_relative(from);
@@ -83,12 +84,14 @@ void moveAll(const fs::path& from, const fs::path& to) {
             fail(target.string() + " is in the way");
         if (!entry.is_directory()) files.emplace_back(entry.path(), target);
     }
+    std::stable_partition(files.begin(), files.end(),
+                          [&](const auto& it) { return it.first.filename() != last; });
     for (const auto& [file, target] : files) fs::create_directories(target.parent_path());
     for (const auto& [file, target] : files) fs::rename(file, target);
 }
 } // namespace
 
-UnpackResult unpackArchive(const std::string& archive, const std::string& folder) {
+UnpackResult unpackArchive(const std::string& archive, const std::string& folder, const std::string& last) {
     const fs::path target = fs::path(folder + "/").parent_path(); // without a separator at its end
     const fs::path beside = target.string() + ".unpacking";
     std::error_code ignored;
@@ -97,7 +100,7 @@ UnpackResult unpackArchive(const std::string& archive, const std::string& folder
     try {
         fs::create_directories(beside);
         Unpacker(archive).unpackTo(beside);
-        moveAll(beside, target);
+        moveAll(beside, target, last);
         result.ok = true;
     } catch (const std::exception& error) {
         result.error = archive + ": " + error.what();

@@ -1,5 +1,6 @@
 // Unpacks an archive (zip, or tar with gzip or xz) into a folder, whole or not at all: files there are
-// replaced, others stay. Entries that are links, absolute or lead outside fail it.
+// replaced, others stay. Entries that are links, absolute or lead outside fail it. The file called `last` is
+// replaced after all others: whoever finds the new one finds all of them.
 #pragma once
 #include <string>
 
@@ -7,4 +8,5 @@ struct UnpackResult {
     bool ok = false;
     std::string error;
 };
-UnpackResult unpackArchive(const std::string& archive, const std::string& folder);
+UnpackResult unpackArchive(const std::string& archive, const std::string& folder,
+                           const std::string& last = {});

@@ -83,6 +83,13 @@ bool httpRequest(const std::string& tag, const std::string& url, const std::stri
     return true;
 }
 
+void Http_Forget(const std::string& tag) {
+    HttpState& http = state();
+    for (const auto& request : http.requests)
+        if (request->tag == tag) curl_multi_remove_handle(http.multi, request->easy.get());
+    std::erase_if(http.requests, [&](const auto& request) { return request->tag == tag; });
+}
+
 void Http_SetCompletion(HttpCompletion function) { state().completion = std::move(function); }
 
 void Http_Report(std::int64_t now) {

@@ -10,6 +10,8 @@ enum HttpRequestTypeLgc : int { kHttpGet, kHttpPost, kHttpPut, kHttpDelete, kHtt
 // Answers whether the request was issued; only kHttpGet is served.
 bool httpRequest(const std::string& tag, const std::string& url, const std::string& body, int kind);
 
+void Http_Forget(const std::string& tag); // nobody waits for these requests any more: they never end
+
 // Gets every outcome, also a failure: ok means status 200 to 299 within 10 s and at most 1 MiB.
 using HttpCompletion =
     std::function<void(bool ok, const std::string& tag, const std::string& text, std::size_t bytes)>;

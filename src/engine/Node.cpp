@@ -71,6 +71,7 @@ void Node::add(const NodePtr& given, int z) {
     child->zOrder = z;
     child->up = this;
     place(child);
+    child->hangIn(squeezed());
     if (before && before != this) before->childChanged(*child);
     if (child->isRunning && !isRunning) child->stop();
     if (!child->isRunning && isRunning) child->start();
@@ -202,6 +203,29 @@ void Node::setZoom(double factor) {
     matrixDirty = true;
 }
 
+Vec2 Node::squeezed() const {
+    if (squeezedHere) return *squeezedHere;
+    const Vec2 around = squeezedAround;
+    if (squeeze == Squeeze::Both) return around;
+    const double even = squeeze == Squeeze::Evenly ? std::min(around.x, around.y) : 1;
+    return {even, even};
+}
+
+void Node::squeezeTo(Vec2 shares) {
+    squeezedHere = shares;
+    matrixDirty = true;
+    if (below)
+        for (const NodePtr& child : *below) child->hangIn(shares);
+}
+
+void Node::hangIn(Vec2 shares) {
+    if (shares == squeezedAround) return;
+    squeezedAround = shares;
+    matrixDirty = true;
+    if (below)
+        for (const NodePtr& child : *below) child->hangIn(squeezed());
+}
+
 void Node::setRotation(double degrees) {
     turned = degrees;
     matrixDirty = true;
@@ -224,7 +248,8 @@ const Affine& Node::toParent() const {
     const Vec2 pivot = anchorShare * Vec2{own.width, own.height};
     const double angle = turned * std::numbers::pi / 180;
     const double cosine = turned == 0 ? 1 : std::cos(angle), sine = turned == 0 ? 0 : std::sin(angle);
-    matrix = {cosine * scales.x, -sine * scales.x, sine * scales.y, cosine * scales.y, 0, 0};
+    const Vec2 left = squeezed(), scale = scales * Vec2{left.x / squeezedAround.x, left.y / squeezedAround.y};
+    matrix = {cosine * scale.x, -sine * scale.x, sine * scale.y, cosine * scale.y, 0, 0};
     const Vec2 shift = pos - matrix.apply(pivot) + (cornerPlaced ? pivot : Vec2{0, 0});
     matrix.tx = shift.x;
     matrix.ty = shift.y;

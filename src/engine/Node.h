@@ -6,6 +6,7 @@
 #include "engine/Types.h"
 #include <functional>
 #include <memory>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -102,8 +103,10 @@ class Node : public std::enable_shared_from_this<Node> {
     void setScale(double both) { setScale(both, both); }
     virtual void setScale(double x, double y); // a negative x mirrors
     // Where a screen is narrower or wider than the design its layers are squeezed (Screen.h). What keeps its
-    // shape is squeezed evenly, or not at all.
+    // shape is squeezed evenly, or not at all, from the moment it hangs in such a layer. The scale reads as
+    // without all this.
     enum class Squeeze { Both, Evenly, Not } squeeze = Squeeze::Both;
+    void squeezeTo(Vec2 shares); // this layer with all that it holds, now and later
     double rotation() const { return turned; }
     void setRotation(double degrees); // clockwise
 
@@ -183,6 +186,8 @@ class Node : public std::enable_shared_from_this<Node> {
     void stop();
     void markStopped(std::vector<NodePtr>& childrenFirst);
     void cleanUp();
+    Vec2 squeezed() const; // what of the design's width and height is left to its children
+    void hangIn(Vec2 shares);
 
     Node* up = nullptr;
     std::shared_ptr<std::vector<NodePtr>> below; // null while there are none
@@ -191,6 +196,8 @@ class Node : public std::enable_shared_from_this<Node> {
     std::uint64_t added = 0;
     int moving = 0; // how many things move with this node
     Vec2 pos{0, 0}, anchorShare{0.5, 0.5}, scales{1, 1};
+    Vec2 squeezedAround{1, 1};
+    std::optional<Vec2> squeezedHere; // a layer's own
     Size own;
     double turned = 0, zoomed = 1;
     bool shown = true, isRunning = false, isPaused = false;

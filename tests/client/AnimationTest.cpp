@@ -107,6 +107,57 @@ TEST_F(Animations, PanelsSlideAndStandInTheirPlaceAgain) {
     }
 }
 
+// What a screen plays once when it is covered: by a page, or by a battle.
+TEST_F(Animations, WhatAPageCoversEndsAndWhatABattleCoversWaits) {
+    const std::pair<const char*, std::function<void()>> cases[] = {
+        {"an effect",
+         [this] {
+             AnimationManager.playCSBAnimation(
+                 {.animationName = "ui_float", .src = panel, .isClean = true, .onComplete = count});
+         }},
+        {"a window", [this] { AnimationManager.closeWindowAnimation(*panel, count); }},
+        {"a panel", [this] { AnimationManager.ShowOutAnimation(*panel, UPTODOWN, count); }},
+        {"a number",
+         [this] {
+             const auto label = std::make_shared<Label>();
+             panel->add(label);
+             AnimeFunction_ScrollNumbers(*label, 1000, 20);
+             label->onFrame([this, it = label.get()](double) { called = it->text() == "1000"; });
+         }},
+    };
+    for (const auto& [what, play] : cases) {
+        SCOPED_TRACE(what);
+        UIManager_Show("Shop");
+        UIManager_LoadLayer("Shop")->add(panel);
+        called = 0;
+        play();
+        game.step();
+        Director::get().pushScene(std::make_shared<Scene>());
+        game.run(5);
+        EXPECT_EQ(called, 0);
+        Director::get().popScene();
+        game.step();
+        EXPECT_EQ(called, 0);
+        UIManager_Show("SummonUI");
+        game.run(1);
+        UIManager_Hide("SummonUI");
+        game.step();
+        EXPECT_EQ(called, 1);
+        game.run(5);
+        EXPECT_EQ(called, 1);
+        panel->removeAllChildren();
+    }
+}
+
+TEST_F(Animations, WhoTakesAnEffectOffHearsNothing) {
+    const NodePtr effect =
+        AnimationManager.playCSBAnimation({.animationName = "ui_float", .src = panel, .onComplete = count});
+    game.step();
+    effect->remove();
+    game.run(5);
+    EXPECT_EQ(called, 0);
+}
+
 TEST_F(Animations, EffectsAreLoadedAheadOnce) {
     AnimationManager.loadNodeTexture("ui_float");
     AnimationManager.loadNodeTexture("ui_float");
@@ -128,6 +179,7 @@ TEST_F(Animations, NumbersRollUp) {
     EXPECT_EQ(other->text(), "50");
     game.run(0.1);
     EXPECT_EQ(rolling->text(), "1000");
+    game.step();
     EXPECT_EQ(rolling->actionCount(), 0);
 }
 

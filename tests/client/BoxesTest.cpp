@@ -31,6 +31,7 @@ struct BoxesTest : testing::Test {
         return UIManager_IsLoaded(screen) && UIManager_LoadLayer(screen)->running();
     }
     Node& node(const char* name) { return *game.scene().find(name); }
+    static RichText& said() { return *find<RichText>(UIManager_LoadLayer("MsgBox"), "text_info"); }
 };
 
 TEST_F(BoxesTest, AMessageBoxAnswersOnceAfterItHasClosed) {
@@ -62,6 +63,82 @@ TEST_F(BoxesTest, TwoFingersCloseABoxOnce) {
         close(), close();
         game.run(0.5);
         EXPECT_EQ(closed, paused ? 2 : 1);
+    }
+}
+
+// The purchase is confirmed, and while the box still closes something else wants the screen.
+TEST_F(BoxesTest, AnAnswerIsCarriedOutWhateverComesWhileTheBoxCloses) {
+    const std::pair<const char*, std::function<void()>> cases[] = {
+        {"nothing", [] {}},
+        {"another text", [] { MsgBox_ShowText("提示", "第二条"); }},
+        {"a page", [] { UIManager_Show("Home"); }},
+        {"a page and another text",
+         [] {
+             UIManager_Show("Home");
+             MsgBox_ShowText("提示", "第二条");
+         }},
+    };
+    for (const auto& [what, come] : cases) {
+        SCOPED_TRACE(what);
+        std::string answers;
+        UIManager_Show("Login");
+        MsgBox_SetData({.tabMsgInfo = {{3001, {50, 120, 2}}}, .funOk = [&] {
+                            answers += shows("MsgBox") ? "too early " : "bought ";
+                            MsgBox_ShowText("提示", "买到了");
+                        }});
+        UIManager_Show("MsgBox");
+        game.run(0.5);
+        ASSERT_TRUE(game.tap("button_ok"));
+        come();
+        game.run(0.5);
+        EXPECT_EQ(answers, "bought ");
+        std::string read;
+        while (shows("MsgBox")) {
+            read += said().elements()[0].text + " ";
+            ASSERT_TRUE(game.tap("button_ok"));
+            game.run(0.5);
+        }
+        EXPECT_EQ(read, std::string(what).find("text") == std::string::npos ? "买到了 " : "买到了 第二条 ");
+        UIManager_Hide("Home");
+        EXPECT_FALSE(shows("MsgBox"));
+    }
+}
+
+TEST_F(BoxesTest, RewardsThatComeTogetherAreShownOneAfterTheOther) {
+    std::string told;
+    for (const int gold : {5, 7}) {
+        MsgBoxEx_SetDataEx({.funOk = [&told, gold] { told += std::to_string(gold); }},
+                           {{GoodsId_Gold, gold}});
+        UIManager_Show("MsgBoxEx");
+    }
+    for (const char* count : {"5", "7"}) {
+        game.run(0.5);
+        EXPECT_EQ(find<Label>(game.scene().self(), "text_count")->text(), count);
+        EXPECT_TRUE(game.tap("button_ok"));
+    }
+    game.run(0.5);
+    EXPECT_EQ(told, "57");
+    EXPECT_FALSE(UIManager_IsLoaded("MsgBoxEx"));
+}
+
+TEST_F(BoxesTest, AMessageOfAnyLengthStaysInItsBox) {
+    for (const int letters : {4, 60, 2000}) {
+        std::string text;
+        for (int i = 0; i < letters; ++i) text += "灯";
+        MsgBox_ShowText("提示", text);
+        game.run(0.5);
+        const auto view = find<ScrollView>(game.scene().self(), "scrollview_info");
+        const Rect seen = view->worldRect(), words = said().worldRect();
+        EXPECT_TRUE(node("panel_bg").worldRect().y < seen.y && node("button_ok").worldRect().y < seen.y);
+        EXPECT_GE(words.y + words.height, seen.y + 1) << "it begins where it can be read";
+        EXPECT_LE(words.y + words.height, seen.y + seen.height + 1e-6);
+        EXPECT_EQ(words.height > seen.height, letters > 100);
+        if (letters > 100) {
+            view->jumpToBottom();
+            EXPECT_NEAR(said().worldRect().y, seen.y, 1e-6);
+        }
+        ASSERT_TRUE(game.tap("button_ok"));
+        game.run(0.5);
     }
 }
 

@@ -114,4 +114,13 @@ TEST_F(Carousel, CardsCanBeTakenOut) {
     EXPECT_FALSE(row->getSelCell());
     game.run(1);
 }
+TEST_F(Carousel, TheLastCardCanBeTakenOutWhileTheRowMoves) {
+    while (row->cells().size() > 1) row->removeCell(0);
+    game.drag({568, 350}, {400, 350}, 0.1);
+    game.step();
+    row->removeCell(0);
+    game.run(1);
+    EXPECT_FALSE(row->getSelCell());
+}
+
 } // namespace

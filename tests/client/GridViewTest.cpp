@@ -185,4 +185,25 @@ TEST_F(AnimeGrids, WithoutACellLayoutThereIsNothing) {
     scroll();
     EXPECT_TRUE(list.cells().empty());
 }
+TEST_F(AnimeGrids, CellsThatWaitedBelowAPageCanBeSeenAfterIt) {
+    UIManager_Show("Shop");
+    UIManager_LoadLayer("Shop")->add(view);
+    options.delay = 1;
+    list.create(options);
+    for (const bool closes : {false, true}) {
+        if (closes)
+            list.runCloseOrderAnime(30, 45, [&] { ++ended; });
+        else
+            list.reloadList(4, 8);
+        game.step();
+        UIManager_Show("SummonUI");
+        game.step();
+        UIManager_Hide("SummonUI");
+        game.run(3);
+        EXPECT_EQ(opened(), "01234567");
+        for (const AnimeCell& cell : list.cells()) EXPECT_FALSE(cell.animation->playing());
+        EXPECT_EQ(ended, closes ? 1 : 0);
+    }
+}
+
 } // namespace

@@ -2,7 +2,9 @@
 // after a logout.
 #include "client/Home/Home.h"
 #include "client/Common/Screen.h"
+#include "client/Home/MoneyShare.h"
 #include "client/Net/EntityClient.h"
+#include "client/Net/Net.h"
 #include "client/Platform/ThirdPartSDK.h"
 #include "client/Player/LineupPart.h"
 #include "engine/Figure.h"
@@ -169,4 +171,23 @@ TEST_F(HomeTest, TheMoneyBarPulsesWhatChanged) {
     account.attrs[Player_God_BindMoney] += 5;
     tell(account.playerUpdate({Player_God_Stamina, Player_God_BindMoney}));
     EXPECT_EQ(scales(), "-**");
+}
+
+TEST_F(HomeTest, AReconnectBringsWhatHasChangedMeanwhile) {
+    Account& account = login("1001");
+    account.attrs[Player_God_Gold] = 777;
+    Net_Connect();
+    ASSERT_TRUE(until([] { return ClientSession_GetStateId() != ConnectStateType_Play; }) && inPlay());
+    game.step();
+    EXPECT_EQ(text("BitmapFontLabel_gold"), "777");
+}
+
+TEST_F(HomeTest, SparklesThatStopAndStartInOneFrameAreThere) {
+    login("1001");
+    const auto parts = [&] { return at("Panel_gold")->children().size(); };
+    const std::size_t before = parts();
+    MoneyShare_StopAnimations("Home");
+    EXPECT_EQ(parts(), before - 1);
+    MoneyShare_SetData("Home");
+    EXPECT_EQ(parts(), before);
 }

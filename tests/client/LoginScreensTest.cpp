@@ -100,11 +100,12 @@ TEST_F(LoginScreensTest, TheDownloadShowsHowFarItIs) {
     const auto bar = find<Image>(game.scene().self(), "image_progress");
     const double full = bar->size().width;
     Update_UpdateProgress(100); // no size yet
-    Update->patchfilesize = 400;
+    constexpr int mebibyte = 1024 * 1024;
+    Update->patchfilesize = 6 * mebibyte;
     Update_UpdateProgress(0);
-    Update_UpdateProgress(100);
+    Update_UpdateProgress(mebibyte + mebibyte / 2);
     EXPECT_EQ(bar->size().width, full / 4);
-    EXPECT_EQ(read("panel_update_bg", "text_currsize"), "100/400");
+    EXPECT_EQ(read("panel_update_bg", "text_currsize"), "1.50/6.00MB");
     Update_SetShowStatus(Update_download); // the next patch
     EXPECT_EQ(bar->size().width, 0);
 }

@@ -49,6 +49,15 @@ TEST_F(NetUpdateTest, APackedPatchOutlivesTheRunAndAPlainOneIsOfferedAgain) {
     EXPECT_EQ(Nimbus.gameVersion, 2);
 }
 
+TEST_F(NetUpdateTest, ThePictureOfTheWorkIsSeenBeforeTheWork) {
+    server.update.patches = {patch(1, {{"a", "x"}})};
+    bool seen = false;
+    Director::get().report = [&] { seen |= Update->currState == Update_patch && patched("a").empty(); };
+    EXPECT_EQ(start(), "+Login Login");
+    EXPECT_TRUE(seen);
+    EXPECT_EQ(patched("a"), "x");
+}
+
 TEST_F(NetUpdateTest, WhatCannotBeAPatchEndsInTheExitBoxAndChangesNothing) {
     const std::vector<PackedFile> files = {{"a", "x"}};
     const std::string good = packed(files);

@@ -62,6 +62,8 @@ TEST(RichTTF, TextsWrapAtSoManyUnits) {
         {"a一二三四", {.width = 4}, "a一二三四@0,0 1"}, // half a letter may stand out
         {"一#T]二三四五六七", {.width = 4, .gap = 10}, "一@0,0 二三四@1,0 五@0,1.5 六七@1,1.5 2"},
         {"", {.width = 4, .first = 3}, "4"},
+        {"一\n二三#T]四\n\n五", {.width = 4}, "一@0,0 二三@0,1 四@2,1 五@0,3 4"}, // its own line breaks
+        {"一二三四\n五", {.width = 4}, "一二三四@0,0 五@0,1 2"},
         {"一二#T]三", {}, "一二@0,9 三@2,9 1"},
     };
     for (const auto& it : cases) EXPECT_EQ(laidOut(it.text, it.lines), it.pieces) << it.text;

@@ -6,7 +6,9 @@
 #include "client/Net/EntityClient.h"
 #include "client/Net/Net.h"
 #include "client/Net/NetUpdate.h"
+#include "engine/Http.h"
 #include "SessionStand.h"
+#include <set>
 
 using SessionTest = SessionStand;
 
@@ -60,17 +62,22 @@ TEST_F(SessionTest, ANewPlayerGetsAnActorAndKeepsIt) {
     EXPECT_EQ(getHero()->getName(), name);
 }
 
-TEST_F(SessionTest, AfterFiveRefusedNamesThePlayerIsAskedAndANewOneIsDrawn) {
+TEST_F(SessionTest, AfterFiveRefusedNamesThePlayerIsToldThatTheServerIsFull) {
+    std::set<std::string> names;
     int requests = 0;
     server.logic.refusesNames = true;
     const auto friendly = server.logic.net.onMessage;
     server.logic.net.onMessage = [&](int client, int id, CLgcIBuff& reader) {
-        requests += id == MsgId_Login_CreateActor;
+        if (id == MsgId_Login_CreateActor) {
+            ++requests;
+            names.insert(CreateActorInfo->name);
+        }
         friendly(client, id, reader);
     };
-    EXPECT_EQ(login("new"), "+Loading Loading +NetException NetException");
+    EXPECT_EQ(login("new"), "+Loading Loading -Loading");
     EXPECT_EQ(requests, 5);
-    EXPECT_EQ(CreateActorInfo->name, "");
+    EXPECT_GT(names.size(), 3U) << "each time another one";
+    EXPECT_TRUE(UIManager.MainScene->find("Text_1")) << "it says why";
     EXPECT_FALSE(Net->gameNetClient->didConnected());
     server.logic.refusesNames = false;
     Net_Connect();
@@ -138,6 +145,17 @@ TEST_F(SessionTest, ALostConnectionBringsTheBoxAndTheWayBack) {
     Net_Connect();
     EXPECT_EQ(run(), "-NetException Home") << "the player stays where he was";
     EXPECT_EQ(ClientSession_GetStateId(), ConnectStateType_Play);
+}
+
+TEST_F(SessionTest, ATokenCheckThatIsAnsweredAfterALogoutLogsNobodyIn) {
+    PlatformManager->account = "1001";
+    ThirdPartSDK_Login();
+    while (Http_Count() == 0) stand.game.step();
+    ThirdPartSDK_ReturnToLogin();
+    run();
+    EXPECT_EQ(ClientSession_GetStateId(), ConnectStateType_Unknow);
+    EXPECT_EQ(NetUpdate->identity.userid, "");
+    EXPECT_EQ(login(), EntersHome);
 }
 
 TEST_F(SessionTest, AStateTakesOnlyItsOwnMessages) {

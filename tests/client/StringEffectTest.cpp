@@ -110,4 +110,23 @@ TEST_F(Floats, TipsOfTheServer) {
         game.run(2);
     }
 }
+TEST_F(Floats, TwoTipsOfTheServerAreBothRead) {
+    for (const int tip : {4008, 4010})
+        func_MsgId_Common_SystemTipsRespond(TipType_Operate, InfoPos_CenterTip, tip, "");
+    EXPECT_EQ(shown(), "金币不足");
+    game.run(1.8);
+    EXPECT_EQ(shown(), "钻石不足");
+    game.run(2);
+    EXPECT_EQ(shown(), "");
+}
+
+TEST_F(Floats, ALongTipWrapsWithinTheScreen) {
+    std::string text;
+    for (int i = 0; i < 80; ++i) text += "灯";
+    StringEffecf_FloatWord4String(text);
+    const auto label = uiIf<Label>(UIManager.MainScene, "Text_1");
+    EXPECT_LE(label->size().width, 800);
+    EXPECT_GT(label->size().height, 2 * label->style().size);
+}
+
 } // namespace

@@ -28,20 +28,27 @@ TEST(UIManager, CallsTheScreensInOrder) {
           {show, "Shop", "+Shop -SummonUI Shop", "Shop"},
           {show, "SummonUI", "-SummonUI -Shop SummonUI", "SummonUI"},
           {hide, "SummonUI", "-SummonUI Shop", "Shop"}}},
-        {"a dialog that was shown twice has two entries",
+        {"a dialog that was shown twice is gone when it is hidden",
          {{show, "Shop", "+Shop Shop", "Shop"},
           {show, "BuyPanel", "+BuyPanel BuyPanel", "BuyPanel"},
           {show, "BuyPanel", "BuyPanel", "BuyPanel"},
-          {hide, "BuyPanel", "-BuyPanel", "BuyPanel"},
-          {hide, "BuyPanel", "", "BuyPanel"}}},
-        {"a dialog that goes refreshes the recorded screen below; one that stays recorded is in the way",
+          {hide, "BuyPanel", "-BuyPanel", "Shop"},
+          {show, "SummonUI", "+SummonUI -Shop SummonUI", "SummonUI"},
+          {hide, "SummonUI", "-SummonUI Shop", "Shop"}}},
+        {"a covered dialog that is hidden does not come back",
+         {{show, "Shop", "+Shop Shop", "Shop"},
+          {show, "BuyPanel", "+BuyPanel BuyPanel", "BuyPanel"},
+          {show, "SummonUI", "+SummonUI -Shop -BuyPanel SummonUI", "SummonUI"},
+          {hide, "BuyPanel", "", "SummonUI"},
+          {hide, "SummonUI", "-SummonUI Shop", "Shop"}}},
+        {"a dialog that goes refreshes the recorded screen below, whatever closed before it",
          {{show, "HeroList", "+HeroList HeroList", "HeroList"},
           {show, "BuyPanel", "+BuyPanel BuyPanel", "BuyPanel"},
           {hide, "BuyPanel", "-BuyPanel HeroList", "HeroList"},
           {show, "ItemSell", "+ItemSell ItemSell", "ItemSell"},
           {show, "BuyPanel", "BuyPanel", "BuyPanel"},
           {hide, "ItemSell", "-ItemSell", "BuyPanel"},
-          {hide, "BuyPanel", "-BuyPanel", "HeroList"}}},
+          {hide, "BuyPanel", "-BuyPanel HeroList", "HeroList"}}},
         {"without a group a dialog joins the list of the last one, and stays when the next opens",
          {{show, "Shop", "+Shop Shop", "Shop"},
           {hide, "Shop", "-Shop", "nothing"},
@@ -148,6 +155,29 @@ TEST(UIManager, LayersAreSqueezedIntoWhatTheScreenShows) {
         EXPECT_NEAR(box.x, area.x, 1e-9);
         EXPECT_NEAR(box.width, area.width, 1e-9);
         EXPECT_NEAR(box.height, area.height, 1e-9);
+    }
+}
+
+TEST(UIManager, WhatIsAddedToALayerLaterKeepsItsShapeToo) {
+    ScreenStand stand;
+    UIManager_Show("Shop");
+    const NodePtr shop = UIManager_LoadLayer("Shop");
+    for (const auto& [width, height] : {std::pair{1024, 768}, {2400, 1080}}) {
+        Director::get().setScreenSize(width, height);
+        stand.game.step();
+        const auto bar = std::make_shared<Node>(), page = std::make_shared<Node>();
+        for (const NodePtr& node : {bar, page}) node->setSize({100, 100});
+        bar->squeeze = Node::Squeeze::Evenly;
+        page->add(bar);
+        shop->add(page);
+        const Rect area = Director::get().visibleArea(), box = bar->worldRect();
+        EXPECT_NEAR(box.width, box.height, 1e-9);
+        EXPECT_NEAR(box.width, 100 * std::min(area.width / DesignWidth, area.height / DesignHeight), 1e-9);
+        EXPECT_NEAR(page->worldRect().width, 100 * area.width / DesignWidth, 1e-9);
+        EXPECT_EQ(bar->scaleX(), 1) << "what scales it starts from its own scale";
+        const NodePtr map = UIManager_LoadLayer("Map1"); // a screen inside another one
+        shop->add(map);
+        EXPECT_NEAR(map->worldRect().width, area.width, 1e-9);
     }
 }
 

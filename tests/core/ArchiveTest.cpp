@@ -4,6 +4,7 @@
 #include "TempPath.h"
 #include <filesystem>
 #include <gtest/gtest.h>
+#include <sys/stat.h>
 
 namespace fs = std::filesystem;
 
@@ -77,4 +78,23 @@ TEST_F(ArchiveTest, ABrokenArchiveChangesNothing) {
         }
     }
     EXPECT_FALSE(unpackArchive(root + "/none", root + "/patch").ok);
+}
+
+// Where the work ends in the middle, here at a folder on another disk, the old version number is still there.
+TEST_F(ArchiveTest, TheLastFileIsReplacedAfterAllOthers) {
+    const fs::path otherDisk = "/dev/shm/" + fs::path(root).filename().string();
+    std::error_code none;
+    fs::create_directories(otherDisk, none);
+    struct stat here {
+    }, there{};
+    if (stat(root.c_str(), &here) || stat(otherDisk.c_str(), &there) || here.st_dev == there.st_dev)
+        GTEST_SKIP() << "there is no second disk";
+    fs::create_symlink(otherDisk, root + "/patch/far");
+    Files_Write(root + "/patch/Version", "1");
+    for (const char* name : {"far/a", "far/0", "far/zz"}) {
+        pack(file, {{"Version", "2"}, {name, "x"}});
+        EXPECT_FALSE(unpackArchive(file, root + "/patch", "Version").ok);
+        EXPECT_EQ(Files_ReadPath(root + "/patch/Version").bytes, "1");
+    }
+    fs::remove_all(otherDisk);
 }

@@ -2,13 +2,34 @@
 #include "core/Callback.h"
 #include "engine/Director.h"
 #include "engine/Layout.h"
+#include "engine/LayoutPlayer.h"
 #include "engine/Picture.h"
 #include "engine/Timeline.h"
 #include "engine/Tween.h"
+#include <algorithm>
+#include <utility>
 
 AnimationManagerState AnimationManager;
 
 namespace {
+struct EndWhenTakenOff : Animated {
+    std::function<bool()> plays;
+    std::function<void()> end;
+
+    bool advance(Node&, double) override { return plays(); }
+    void dropped(Node& node) override {
+        const Node* top = &node;
+        while (top->parent()) top = top->parent();
+        const auto& scenes = Director::get().scenes();
+        const auto isTop = [&](const ScenePtr& scene) { return scene.get() == top; };
+        if (!node.parent() || std::any_of(scenes.begin(), scenes.end(), isTop) || !plays()) return;
+        // Not at once: screens are changing.
+        Director::get().scheduler().scheduleOnce(0, [node = std::weak_ptr(node.self()), end = end] {
+            if (const NodePtr living = node.lock()) end();
+        });
+    }
+};
+
 enum ActionTag : int { openingTag = 0x0E0001, closingTag, slidingTag };
 
 // A file without the event ends on its last frame, or never when it goes round.
@@ -36,6 +57,12 @@ void callInNextFrame(Node& node, std::function<void()> function) {
     };
     const auto call = std::make_shared<Call>();
     call->function = std::move(function);
+    AnimationManager.endWhenTakenOff(
+        node, [&node, call] { return node.animates(*call); },
+        [&node, call] {
+            node.dropAnimated(call);
+            guarded(call->function);
+        });
     node.animate(AnimationPhase::Glides, call);
     endInPause = call;
 }
@@ -48,8 +75,8 @@ void scaleWindow(Node& window, double from, double to, Ease ease, int tag, std::
         return;
     }
     window.setScale(from);
-    window.run(act::sequence({act::ease(ease, act::scaleTo(openWindowTime, to)), act::call(std::move(done))}),
-               tag);
+    AnimationManager.runToItsEnd(window, act::ease(ease, act::scaleTo(openWindowTime, to)), std::move(done),
+                                 tag);
 }
 constexpr double openWindowFromScale = 0.5, openWindowToScale = 1;
 
@@ -57,10 +84,8 @@ constexpr double openWindowFromScale = 0.5, openWindowToScale = 1;
 struct Slide final : TimedAction {
     using TimedAction::TimedAction;
     Vec2 home, from, to;
-    std::function<void()> done;
     void progress(Node& panel, double share) override {
         panel.setPosition(share == 1 ? home : from + (to - from) * share);
-        if (share == 1) guarded(done);
     }
     void dropped(Node& panel) override {
         if (elapsed < duration()) panel.setPosition(home);
@@ -74,9 +99,8 @@ void slide(Node& panel, Vec2 from, Vec2 to, std::function<void()> done) {
     sliding->home = panel.position();
     sliding->from = from;
     sliding->to = to;
-    sliding->done = std::move(done);
     panel.setPosition(from);
-    panel.run(sliding, slidingTag);
+    AnimationManager.runToItsEnd(panel, sliding, std::move(done), slidingTag);
 }
 
 // Where it comes from and goes to, in its own sizes, by showMoveType.
@@ -88,6 +112,27 @@ Vec2 away(const Node& panel, Vec2 sizes) {
 }
 } // namespace
 
+void AnimationManagerState::endWhenTakenOff(Node& node, std::function<bool()> plays,
+                                            std::function<void()> end) {
+    const auto watch = std::make_shared<EndWhenTakenOff>();
+    watch->plays = std::move(plays);
+    watch->end = std::move(end);
+    node.animate(AnimationPhase::Actions, watch);
+}
+
+void AnimationManagerState::runToItsEnd(Node& node, const ActionPtr& action, std::function<void()> end,
+                                        int tag) {
+    const auto waits = std::make_shared<bool>(end != nullptr);
+    const auto ended = [waits, end = std::move(end)] {
+        if (std::exchange(*waits, false)) guarded(end);
+    };
+    const ActionPtr all = act::sequence({action, act::call(ended)});
+    if (*waits)
+        endWhenTakenOff(
+            node, [&node, waits, all] { return *waits && node.animates(*all); }, ended);
+    node.run(all, tag);
+}
+
 NodePtr AnimationManagerState::playCSBAnimation(const EffectOptions& options) {
     const Layout effect = loadLayout(options.path + options.animationName);
     NodePtr node = effect ? effect.root : std::make_shared<Node>();
@@ -95,11 +140,21 @@ NodePtr AnimationManagerState::playCSBAnimation(const EffectOptions& options) {
     node->setScale(options.scale);
     node->setRotation(options.rotation);
     if (options.src) options.src->add(node, options.zOrder);
-    const auto ended = [it = node.get(), clean = options.isClean, done = options.onComplete] {
+    const bool goesRound = options.loop && !options.isClean;
+    const auto plays = std::make_shared<bool>(true);
+    const auto ended = [=, it = node.get(), clean = options.isClean, done = options.onComplete] {
+        *plays = goesRound;
         if (clean) it->remove();
         guarded(done);
     };
     if (effect) {
+        if (!goesRound)
+            endWhenTakenOff(
+                *node, [plays] { return *plays; },
+                [player = effect.player, ended] {
+                    player->hold(player->lastFrame());
+                    ended();
+                });
         onEnd(*effect.player, options.loop, ended);
         effect.player->setSpeed(options.timeSpeed);
         effect.player->play(0, options.loop);

@@ -1,7 +1,7 @@
 // Effects on a node, and how windows and panels come and go.
 #pragma once
 #include "client/Common/Global.h"
-#include "engine/Node.h"
+#include "engine/Action.h"
 #include <functional>
 #include <set>
 #include <string>
@@ -32,6 +32,13 @@ struct AnimationManagerState {
     // and never calls back. Both work in an engine pause too.
     void openWindowAnimation(Node& window, std::function<void()> done = {});
     void closeWindowAnimation(Node& window, std::function<void()> done = {});
+
+    // Below a page that covers the screen nothing goes on, for good: whoever waits for an end there would wait for
+    // ever. So it comes in the next frame, if the node still lives; below a battle all only waits. Whoever takes off
+    // the node itself, or replaces the action, hears nothing.
+    void runToItsEnd(Node& node, const ActionPtr& action, std::function<void()> end, int tag = 0);
+    // The same for what plays without an action; call it before that starts.
+    void endWhenTakenOff(Node& node, std::function<bool()> plays, std::function<void()> end);
 
     void ShowEnterAnimation(Node& panel, showMoveType way, std::function<void()> done = {});
     // Afterwards it stands where it was: hide it in `done`.

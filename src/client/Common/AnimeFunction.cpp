@@ -1,4 +1,5 @@
 #include "client/Common/AnimeFunction.h"
+#include "client/Common/AnimationManager.h"
 #include "client/Common/Global.h"
 #include "core/Log.h"
 #include "engine/Action.h"
@@ -21,12 +22,14 @@ std::shared_ptr<Sprite> AnimeFunction_CreateAnim(const AnimOptions& options) {
 
 void AnimeFunction_ScrollNumbers(Label& label, std::int64_t target, int steps) {
     constexpr int rollingTag = 0x0E0004;
-    constexpr double interval = 0.025;
-    const auto step = [&label, target, steps, percent = 22, left = steps]() mutable {
+    constexpr double secondsPerStep = 0.025;
+    const auto step = [&label, target, percent = 22]() mutable {
         percent += 2;
-        const bool arrived = --left <= 0;
-        label.setText(std::to_string(arrived ? target : target * percent / 100));
-        if (arrived) label.stopActions(rollingTag);
+        label.setText(std::to_string(target * percent / 100));
     };
-    label.run(act::forever(act::sequence({act::delay(interval), act::call(step)})), rollingTag);
+    AnimationManager.runToItsEnd(
+        label,
+        act::sequence({act::repeat(steps - 1, act::sequence({act::delay(secondsPerStep), act::call(step)})),
+                       act::delay(secondsPerStep)}),
+        [&label, target] { label.setText(std::to_string(target)); }, rollingTag);
 }

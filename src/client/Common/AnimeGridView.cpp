@@ -1,4 +1,5 @@
 #include "client/Common/AnimeGridView.h"
+#include "client/Common/AnimationManager.h"
 #include "client/Guide/NewbieGuide.h"
 #include "core/Callback.h"
 #include "engine/Layout.h"
@@ -40,9 +41,18 @@ void AnimeGridView::removeCells() {
 
 static void after(double seconds, Node& node, std::function<void()> act) {
     if (seconds > 0)
-        node.delay(seconds, std::move(act));
+        AnimationManager.runToItsEnd(node, act::delay(seconds), std::move(act));
     else
         act(); // not a frame later: a list that is made anew does not flicker
+}
+
+// To its last frame, also when a page covers the list meanwhile.
+static void play(const AnimeCell& cell, int from, int to) {
+    const LayoutPlayerPtr animation = cell.animation;
+    const int last = std::min(to, animation->lastFrame());
+    AnimationManager.endWhenTakenOff(
+        *cell.csbNode, [animation] { return animation->playing(); }, [=] { animation->hold(last); });
+    animation->play(from, to);
 }
 
 void AnimeGridView::firstLinesMade() {
@@ -52,11 +62,11 @@ void AnimeGridView::firstLinesMade() {
         Node& node = *cell.csbNode;
         node.setVisible(false);
         after(turnOf(i) * options.delay, node,
-              [&node, animation = cell.animation, speed = options.speed, end = options.openEndFrame,
+              [&node, cell, speed = options.speed, end = options.openEndFrame,
                event = options.OnAnimationEvent] {
-                  animation->setSpeed(speed);
-                  animation->onEvent(event);
-                  animation->play(0, end);
+                  cell.animation->setSpeed(speed);
+                  cell.animation->onEvent(event);
+                  play(cell, 0, end);
                   node.setVisible(true);
               });
     }
@@ -71,10 +81,11 @@ void AnimeGridView::runCloseOrderAnime(int from, int to, std::function<void()> d
     }
     for (int i = 0; i < cellCount(); ++i) {
         const AnimeCell& cell = tabDataSrc[i];
-        after(turnOf(i) * lineDelay, *cell.csbNode,
-              [animation = cell.animation, from, to] { animation->play(from, to); });
+        after(turnOf(i) * lineDelay, *cell.csbNode, [cell, from, to] { play(cell, from, to); });
     }
-    if (done) scrollView->delay(turnOf(cellCount()) * doneDelay, std::move(done));
+    if (done)
+        AnimationManager.runToItsEnd(*scrollView, act::delay(turnOf(cellCount()) * doneDelay),
+                                     std::move(done));
 }
 
 void AnimeGridView::runAnime(int index, bool loop, std::function<void(const std::string&)> event) {

@@ -37,6 +37,7 @@ void ScrollView::removeCell(int index) {
     if (curCell == card) curCell = nullptr;
     if (selCell == card) selCell = nullptr;
     moveCells(0);
+    if (elements.empty()) onFrame({}); // it may be on its way
     adjustCell();
 }
 

@@ -1,6 +1,8 @@
 #include "client/Common/RichTTF.h"
 #include "client/Common/Functions.h"
+#include "core/Text.h"
 #include "engine/Sprite.h"
+#include <utility>
 
 namespace {
 bool takePrefix(std::string_view& text, std::string_view prefix) {
@@ -91,11 +93,13 @@ int BuildRichTTF(Label& like, std::string_view text, Node& parent, const RichLin
     const double letter = like.style().size;
     int line = lines.first;
     double column = 0;
+    bool wasFilled = false; // the line before this one: its own break follows no second time
     const auto place = [&](const RichSegment& segment, std::string_view piece) {
         if (piece.empty()) return;
         const Vec2 at{column * letter, parent.size().height - (line + 1) * letter - line * lines.gap};
         write(like, segment, piece, parent, at);
         column += utf8len2(piece);
+        wasFilled = false;
     };
     const auto nextLine = [&] {
         ++line;
@@ -105,11 +109,12 @@ int BuildRichTTF(Label& like, std::string_view text, Node& parent, const RichLin
     const std::vector<RichSegment> segments = utf8clipwithType_Table(text);
     if (lines.width <= 0) {
         double x = 0;
-        for (const RichSegment& segment : segments) x += write(like, segment, segment.str, parent, {x, 0});
+        for (const RichSegment& segment : segments)
+            x += write(like, segment, replaceText(segment.str, "\n", " "), parent, {x, 0});
         return line + 1;
     }
-    for (const RichSegment& segment : segments)
-        for (const std::string& chunk : utf8clip_Table(segment.str, lines.width).lines) {
+    const auto wrap = [&](const RichSegment& segment, const std::string& part) {
+        for (const std::string& chunk : utf8clip_Table(part, lines.width).lines) {
             const double room = lines.width - column;
             if (utf8len2(chunk) <= room) {
                 place(segment, chunk);
@@ -118,7 +123,17 @@ int BuildRichTTF(Label& like, std::string_view text, Node& parent, const RichLin
                 nextLine();
                 place(segment, utf8clipOne(chunk, room + 1, lines.width - room, false));
             }
-            if (column >= lines.width) nextLine();
+            if (column < lines.width) continue;
+            nextLine();
+            wasFilled = true;
         }
+    };
+    for (const RichSegment& segment : segments) {
+        const std::vector<std::string> parts = splitText(segment.str, "\n");
+        for (std::size_t i = 0; i < parts.size(); ++i) {
+            if (i > 0 && !std::exchange(wasFilled, false)) nextLine();
+            wrap(segment, parts[i]);
+        }
+    }
     return column > 0 || line == lines.first ? line + 1 : line;
 }

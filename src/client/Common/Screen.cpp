@@ -54,23 +54,9 @@ NodePtr ScreenLayerBase::build(const Layout* layout, Color backdrop, std::shared
     return layer;
 }
 
-// What a node gives back of its layer's scale.
-static Vec2 unsqueezed(const Node& node, Vec2 layer) {
-    const double even = node.squeeze == Node::Squeeze::Evenly ? std::min(layer.x, layer.y) : 1;
-    return {even / layer.x, even / layer.y};
-}
-
 void squeezeToScreen(Node& layer) {
     const Rect visible = Director::get().visibleArea();
-    const Vec2 before{layer.scaleX(), layer.scaleY()},
-        now{visible.width / DesignWidth, visible.height / DesignHeight};
-    if (now == before) return;
-    layer.setScale(now.x, now.y);
-    layer.visit([&](Node& node) {
-        if (node.squeeze == Node::Squeeze::Both) return;
-        const Vec2 was = unsqueezed(node, before), is = unsqueezed(node, now);
-        node.setScale(node.scaleX() * is.x / was.x, node.scaleY() * is.y / was.y);
-    });
+    layer.squeezeTo({visible.width / DesignWidth, visible.height / DesignHeight});
 }
 
 void playOpening(LayoutPlayer& player, double speed) {

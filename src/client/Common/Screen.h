@@ -112,8 +112,8 @@ class ScreenLayer : public ScreenLayerBase {
     }
 };
 
-// The whole layout fits into what the screen shows of the design area: each axis is scaled by itself. Nodes that
-// say so keep their shape (Node::squeeze).
+// The whole layout fits into what the screen shows of the design area: each axis is squeezed by itself. Nodes that
+// say so keep their shape (Node::squeeze), also those that are added later.
 void squeezeToScreen(Node& layer);
 
 // Plays a box's own opening once. In an engine pause, where nothing moves, it stands open at once.

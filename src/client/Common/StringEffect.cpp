@@ -5,14 +5,18 @@
 #include "client/Common/Global.h"
 #include "client/Common/RichTTF.h"
 #include "client/Common/UIManager.h"
+#include "core/Callback.h"
 #include "core/Log.h"
 #include "core/Text.h"
 #include "engine/Layout.h"
 #include "game/Scp/Scp.h"
+#include <deque>
+#include <utility>
 
 namespace {
 struct StringEffectState {
     std::weak_ptr<Node> shown; // the float of the main style, while it hangs in the scene
+    std::deque<std::function<void()>> waiting;
 };
 RunState<StringEffectState> StringEffect;
 } // namespace
@@ -43,6 +47,11 @@ NodePtr floatWords(const char* effect, const StringWords& words, const FloatOpti
     label->setFontSize(options.size.value_or(words.size));
     label->setTextColor(options.color.value_or(words.color));
     label->setText(words.text);
+    constexpr double widest = 800; // every screen shows so much
+    if (label->size().width > widest) {
+        label->setAlign(Align::Center);
+        label->setArea({widest, 0});
+    }
     return node;
 }
 
@@ -51,7 +60,18 @@ bool oneIsShown() {
     return shown && shown->parent();
 }
 
-void floatAlone(const StringWords& words, const FloatOptions& options) {
+void floatNext() {
+    if (oneIsShown() || StringEffect->waiting.empty()) return;
+    const auto next = std::move(StringEffect->waiting.front());
+    StringEffect->waiting.pop_front();
+    next();
+}
+
+void floatAlone(const StringWords& words, FloatOptions options) {
+    options.callbackfun = [called = std::move(options.callbackfun)] {
+        guarded(called);
+        floatNext();
+    };
     const NodePtr node = floatWords("ui_float", words, options);
     StringEffect->shown = node;
     const auto strip = ui(node, "Sprite_1");
@@ -62,6 +82,8 @@ void floatAlone(const StringWords& words, const FloatOptions& options) {
 
 void StringEffecf_FloatWord(int strId, const Value::List& values, const FloatOptions& options) {
     UIManager_UnLoad("Loading");
+    if (oneIsShown() && options.waits)
+        return StringEffect->waiting.push_back([=] { StringEffecf_FloatWord(strId, values, options); });
     if (oneIsShown()) return Log_PrintError("Error StringEffecf_FloatWord,strCfgId=", strId);
     const auto words = StringEffect_GetWords(strId, values);
     if (!words) return Log_PrintError("Error strCfgId = ", strId);
@@ -71,6 +93,9 @@ void StringEffecf_FloatWord(int strId, const Value::List& values, const FloatOpt
 void StringEffecf_FloatWord4String(std::string_view text, const Value::List& values,
                                    const FloatOptions& options) {
     UIManager_UnLoad("Loading");
+    if (oneIsShown() && options.waits)
+        return StringEffect->waiting.push_back(
+            [=, text = std::string(text)] { StringEffecf_FloatWord4String(text, values, options); });
     if (oneIsShown()) return Log_PrintError("Error StringEffecf_FloatWord,strInfo=", text);
     floatAlone({formatText(text, values)}, options);
 }

@@ -13,5 +13,5 @@ void func_MsgId_Common_SystemTipsRespond(int type, int position, int strId, cons
     if (position == InfoPos_MsgBox)
         MsgBox_ShowText(stringOf(tipTitle), text.empty() ? stringOf(strId) : text);
     if (position == InfoPos_CenterTip)
-        StringEffecf_FloatWord(strId, text.empty() ? Value::List{} : Value::List{text});
+        StringEffecf_FloatWord(strId, text.empty() ? Value::List{} : Value::List{text}, {.waits = true});
 }

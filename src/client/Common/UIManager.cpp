@@ -51,11 +51,13 @@ bool attached(const Node& layer) {
                                           [&](const ScenePtr& scene) { return scene.get() == top; }));
 }
 
-// A screen inside another one, like the page of a map, is fitted with that.
-void fitToScreen(Node& layer) {
-    const Node* above = layer.parent();
-    if (above && above != UIManager.BaseUILayer.get() && !dynamic_cast<const Scene*>(above)) return;
-    squeezeToScreen(layer);
+// However often it was shown, no group brings it back.
+void forgetEntries(Name name) {
+    const auto forgetIn = [&](LayerStack& stack) {
+        std::erase_if(stack, [&](const ShownLayer& entry) { return entry.UIName == name; });
+    };
+    for (const auto& group : UIManager.LayerGroupStack) forgetIn(*group.stack);
+    if (UIManager.CurLayerStack) forgetIn(*UIManager.CurLayerStack);
 }
 
 // A released screen leaves the stack, and takes the group that it opened with it.
@@ -66,11 +68,7 @@ void release(Name name) {
     if (shows) callHide(name); // it went with its group or with a battle's scene: its timers end now
     UIManager.LayerManager.erase(name);
     std::erase_if(UIManager.LayerGroupStack, [&](const auto& group) { return group.UIName == name; });
-    const auto forgetIn = [&](LayerStack& stack) {
-        std::erase_if(stack, [&](const ShownLayer& entry) { return entry.UIName == name; });
-    };
-    for (const auto& group : UIManager.LayerGroupStack) forgetIn(*group.stack);
-    if (UIManager.CurLayerStack) forgetIn(*UIManager.CurLayerStack);
+    forgetEntries(name);
     layer->remove();
     releaseScreenLayer(layer);
 }
@@ -98,6 +96,15 @@ std::shared_ptr<LayerStack> openGroup(Name name) {
 bool holds(const LayerStack& stack, Name name) {
     return std::any_of(stack.begin(), stack.end(),
                        [&](const ShownLayer& entry) { return entry.UIName == name; });
+}
+
+// It can be seen, or will be when what covers it has gone.
+bool isShown(Name name) {
+    const NodePtr layer = loadedLayer(name);
+    const auto& groups = UIManager.LayerGroupStack;
+    return layer && (attached(*layer) || (UIManager.CurLayerStack && holds(*UIManager.CurLayerStack, name)) ||
+                     std::any_of(groups.begin(), groups.end(),
+                                 [&](const auto& group) { return holds(*group.stack, name); }));
 }
 
 // Its screens may show others or hide themselves: then the rest is no longer asked for.
@@ -133,7 +140,7 @@ void UIManager_Init(const ScenePtr& scene, const NodePtr& baseLayer) {
     scene->onFrame([fitted = Director::get().visibleArea()](double) mutable { // a window may change its size
         if (fitted == Director::get().visibleArea()) return;
         fitted = Director::get().visibleArea();
-        for (const auto& loaded : UIManager.LayerManager) fitToScreen(*loaded.second.layer);
+        for (const auto& loaded : UIManager.LayerManager) squeezeToScreen(*loaded.second.layer);
     });
 }
 
@@ -164,7 +171,7 @@ NodePtr UIManager_LoadLayer(ScreenName screen) {
         return nullptr;
     }
     regTouch(*layer, code.touchBegan, code.touchEnded, code.touchMoved, row->getInt("Exclusive") == 1);
-    fitToScreen(*layer);
+    squeezeToScreen(*layer);
     UIManager.LayerManager[name] = {layer};
     return layer;
 }
@@ -205,18 +212,16 @@ void UIManager_Hide(ScreenName screen) {
     Log_PrintInfo("UIManager_Hide UIName = ", name);
     const CfgRow* row = rowOf(name);
     const NodePtr layer = loadedLayer(name);
-    if (!row || !layer || !attached(*layer) || !hiding.insert(name).second) return;
+    if (!row || !layer) return;
+    const bool opensGroup = row->getInt("FullScreen") == 1;
+    if (!attached(*layer) && !opensGroup) forgetEntries(name); // covered: it does not come back
+    if (!attached(*layer) || !hiding.insert(name).second) return;
     MoneyShare_StopAnimations(name);
     callHide(name);
     hiding.erase(name);
     layer->remove();
-    if (row->getInt("FullScreen") == 1) closeGroup(name);
-    if (UIManager.CurLayerStack) {
-        LayerStack& stack = *UIManager.CurLayerStack;
-        const auto entry = std::find_if(stack.begin(), stack.end(),
-                                        [&](const ShownLayer& shown) { return shown.UIName == name; });
-        if (entry != stack.end()) stack.erase(entry);
-    }
+    forgetEntries(name);
+    if (opensGroup) closeGroup(name);
     UIManager_RefreshLastLayer(name);
     const bool shownAgain = attached(*layer), stillHeld = loadedLayer(name) == layer;
     if (row->getInt("ReleaseWhenClose") == 0 || shownAgain || !stillHeld) return;
@@ -244,6 +249,7 @@ void UIManager_RefreshLastLayer(ScreenName screen) {
     if (screen.text == "NewbieGuide") return;
     auto& recorded = UIManager.ShowManager;
     if (!recorded.empty() && recorded.back() == screen.text) recorded.pop_back();
+    while (!recorded.empty() && !isShown(recorded.back())) recorded.pop_back(); // closed before this one
     if (recorded.empty()) return;
     const std::string last = recorded.back();
     const NodePtr layer = loadedLayer(last);

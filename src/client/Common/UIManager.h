@@ -44,7 +44,7 @@ void UIManager_RunningScene(); // the UI scene runs from now on
 // it has no row or no code yet.
 NodePtr UIManager_LoadLayer(ScreenName name);
 void UIManager_Show(ScreenName name);
-void UIManager_Hide(ScreenName name); // changes nothing when it is not attached
+void UIManager_Hide(ScreenName name); // however often it was shown
 void UIManager_UnLoad(ScreenName name);
 bool UIManager_IsLoaded(ScreenName name);
 

@@ -138,8 +138,10 @@ void MoneyShare_PlayerInfoChanged() {
 void MoneyShare_StopAnimations(ScreenName screen) {
     const auto bar = barOf(screen);
     if (!bar) return;
-    for (Bar::Place& place : bar->places)
+    for (Bar::Place& place : bar->places) {
         if (const NodePtr sparkle = place.sparkle.lock()) sparkle->remove();
+        place.sparkle.reset(); // it lives to the end of the frame: the next start makes a new one
+    }
 }
 
 void MoneyShare_Remove(ScreenName screen) {

@@ -2,6 +2,7 @@
 #include "client/Common/Screen.h"
 #include "client/Common/Settings.h"
 #include "client/Net/NetUpdate.h"
+#include "core/Text.h"
 #include <utility>
 
 RunState<UpdateState> Update;
@@ -35,7 +36,9 @@ void Update_Show() { layer.player()->play(0); } // out of the logo's white
 void showProgress() {
     const double share = static_cast<double>(Update->recvFileSize) / Update->patchfilesize;
     layer->progress->setWidth(layer->fullWidth * share);
-    layer->size->setText(std::to_string(Update->recvFileSize) + "/" + std::to_string(Update->patchfilesize));
+    constexpr double mebibyte = 1024 * 1024;
+    layer->size->setText(
+        formatText("%.2f/%.2fMB", Update->recvFileSize / mebibyte, Update->patchfilesize / mebibyte));
 }
 } // namespace
 extern const ScreenCode Screen_Update{.load = Update_Load, .show = Update_Show};

@@ -2,37 +2,39 @@
 #include "client/Common/AnimationManager.h"
 #include "client/Common/Screen.h"
 #include "client/Common/StringEffect.h"
-#include "core/Callback.h"
+#include "client/MsgBox/BoxTurns.h"
 #include "core/Log.h"
 #include "engine/Theme.h"
 
 AccountState<MsgBoxData> MsgBox;
 
 namespace {
+AccountState<BoxTurns> turns;
+
 struct Widgets {
     std::shared_ptr<Panel> panel;
     std::shared_ptr<Image> title;
     std::shared_ptr<Label> ownTitle;
+    std::shared_ptr<ScrollView> view; // for what is longer than the box
     std::shared_ptr<RichText> info;
     std::shared_ptr<Button> ok, cancel;
     double okBeside = 0; // where OK stands when Cancel is there too
 };
 ScreenLayer<Widgets> layer;
 
-void close(std::function<void()> answered) {
-    AnimationManager.closeWindowAnimation(*layer->panel, [answered = std::move(answered)] {
-        UIManager_Hide("MsgBox");
-        guarded(answered);
-    });
+void close(std::function<void()> answer) {
+    turns->close("MsgBox", *layer->panel, UIManager_Hide, std::move(answer));
 }
 
 NodePtr MsgBox_Load() {
     return layer.load(
         "MsgBox/MsgBox",
         [](Widgets& ui, const NodePtr& root) {
+            turns->built(root);
             ui.panel = find<Panel>(root, "panel_bg");
             ui.title = find<Image>(root, "image_title");
             ui.ownTitle = find<Label>(root, "text_title");
+            ui.view = find<ScrollView>(root, "scrollview_info");
             ui.info = find<RichText>(root, "text_info");
             ui.ok = find<Button>(root, "button_ok");
             ui.cancel = find<Button>(root, "button_cancel");
@@ -52,6 +54,16 @@ void append(const MsgBoxElement& element) {
         {.color = color, .text = words->text, .picture = element.picture, .size = words->size});
 }
 
+void fitText(ScrollView& view, RichText& text) {
+    const double height = text.measuredHeight();
+    const bool longer = height > view.size().height;
+    view.setInnerSize({view.size().width, height});
+    view.setTouch(longer);
+    view.setBounce(longer);
+    text.setY(view.innerSize().height / 2);
+    view.jumpToTop();
+}
+
 void apply(const MsgBoxData& data) {
     if (data.tabMsgInfo.empty()) return;
     const bool alone = data.type == 1;
@@ -62,6 +74,7 @@ void apply(const MsgBoxData& data) {
     layer->ownTitle->setText(data.title);
     layer->info->removeAll();
     for (const MsgBoxElement& element : data.tabMsgInfo) append(element);
+    fitText(*layer->view, *layer->info);
     MsgBox_SetButton(*layer->ok, data.btnOkInfo, {"Interface/common/button_sure", ResType::File, "确定"});
     MsgBox_SetButton(*layer->cancel, data.btnCancelInfo,
                      {"Interface/common/button_cancel", ResType::File, "取消"});
@@ -69,6 +82,7 @@ void apply(const MsgBoxData& data) {
 
 void MsgBox_Show() {
     UIManager_UnLoad("Loading");
+    if (!turns->opens()) return;
     apply(*MsgBox);
     AnimationManager.openWindowAnimation(*layer->panel);
 }
@@ -77,7 +91,7 @@ extern const ScreenCode Screen_MsgBox{.load = MsgBox_Load, .show = MsgBox_Show};
 
 void MsgBox_SetData(MsgBoxData data) {
     if (data.tabMsgInfo.empty()) Log_PrintError("tabMsgInfo = nil");
-    *MsgBox = std::move(data);
+    turns->ask([data = std::move(data)] { *MsgBox = data; });
 }
 
 void MsgBox_ShowText(const std::string& title, const std::string& text) {

@@ -33,6 +33,7 @@ struct MsgBoxData {
 
 extern AccountState<MsgBoxData> MsgBox;
 
-void MsgBox_SetData(MsgBoxData data); // for the next shows, until another one is set
+// For the next shows, until another one is set. While a question stands there it waits for the answer.
+void MsgBox_SetData(MsgBoxData data);
 void MsgBox_ShowText(const std::string& title, const std::string& text); // closing it only closes it
 void MsgBox_SetButton(Button& button, const MsgBoxButton& look, const MsgBoxButton& usual);

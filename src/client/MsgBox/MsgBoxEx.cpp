@@ -3,11 +3,11 @@
 #include "client/Common/GridView.h"
 #include "client/Common/Screen.h"
 #include "client/Common/StringEffect.h"
-#include "core/Callback.h"
+#include "client/MsgBox/BoxTurns.h"
 
 namespace {
 AccountState<MsgBoxExData> MsgBoxEx;
-RunState<int> shows; // how often it was shown
+AccountState<BoxTurns> turns;
 
 struct Widgets {
     std::shared_ptr<Panel> panel;
@@ -21,13 +21,7 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-void close() {
-    AnimationManager.closeWindowAnimation(*layer->panel, [] {
-        const int before = *shows;
-        guarded(std::function(MsgBoxEx->funOk));
-        if (*shows == before) UIManager_UnLoad("MsgBoxEx");
-    });
-}
+void close() { turns->close("MsgBoxEx", *layer->panel, UIManager_UnLoad, MsgBoxEx->funOk); }
 
 void fillCell(const WidgetPtr& cell, int index) {
     const auto& item = MsgBoxEx->tabItemInfo[static_cast<std::size_t>(index)];
@@ -41,6 +35,7 @@ NodePtr MsgBoxEx_Load() {
     return layer.load(
         "MsgBox/MsgBoxEx",
         [](Widgets& ui, const NodePtr& root) {
+            turns->built(root);
             ui.panel = find<Panel>(root, "panel_bg");
             ui.title = find<Image>(root, "image_title");
             for (int i : {0, 1}) ui.lines[i] = find<Label>(root, "text_info" + std::to_string(i + 1));
@@ -78,8 +73,8 @@ void fillStrip(const std::vector<std::optional<ItemInfo>>& items) {
 }
 
 void MsgBoxEx_Show() {
-    ++*shows;
     UIManager_UnLoad("Loading");
+    if (!turns->opens()) return;
     layer->title->setPicture("MsgBox/msg_title_" + std::to_string(MsgBoxEx->titleId));
     MsgBox_SetButton(*layer->ok, MsgBoxEx->btnOkInfo,
                      {"Interface/common/button_sure", ResType::File, "确定"});
@@ -90,7 +85,9 @@ void MsgBoxEx_Show() {
 } // namespace
 extern const ScreenCode Screen_MsgBoxEx{.load = MsgBoxEx_Load, .show = MsgBoxEx_Show};
 
-void MsgBoxEx_SetData(MsgBoxExData data) { *MsgBoxEx = std::move(data); }
+void MsgBoxEx_SetData(MsgBoxExData data) {
+    turns->ask([data = std::move(data)] { *MsgBoxEx = data; });
+}
 
 void MsgBoxEx_SetDataEx(MsgBoxExData data, const std::vector<ItemCount>& items) {
     data.tabItemInfo = Global_GetItemInfo(items);

@@ -1,4 +1,5 @@
 #include "client/Net/ClientSession.h"
+#include "client/Common/EventEngine.h"
 #include "client/Common/Nimbus.h"
 #include "client/Common/StringEffect.h"
 #include "client/Common/UIManager.h"
@@ -25,6 +26,13 @@ RunState<ClientSessionState> ClientSession;
 constexpr int CreateActorAnswerLimit = 5;
 constexpr const char* PasswordPlaceholder = "1"; // the platform has checked who it is
 
+// The player is still on the login screen and may try again.
+void leave(std::string_view why) {
+    Net->gameNetClient->closesocket();
+    ClientSession_GotoState(ConnectStateType_Unknow);
+    StringEffecf_FloatWord4String(why);
+}
+
 // --- Login
 
 void sendLogin() {
@@ -48,10 +56,8 @@ void sendLogin() {
 }
 
 void onLoginAnswer(int msgId, CLgcIBuff& reader, std::size_t) {
-    if (msgId != MsgId_Login_LoginResponse || reader.inputInt() != LoginCode_Refused) return;
-    Net->gameNetClient->closesocket();
-    ClientSession_GotoState(ConnectStateType_Unknow);
-    StringEffecf_FloatWord4String("登录失败，请重新登录");
+    if (msgId == MsgId_Login_LoginResponse && reader.inputInt() == LoginCode_Refused)
+        leave("登录失败，请重新登录");
 }
 
 // --- CreateActor
@@ -71,15 +77,14 @@ void enterCreateActor() {
     requestCreateActor();
 }
 
-// Each answer means that the name was refused. After a few, the player is asked, and a new name is drawn.
+// Each answer means that the name was refused: another one is drawn. Where none is taken the server is full.
 void onCreateActorAnswer(int msgId, CLgcIBuff& reader, std::size_t) {
     if (msgId != MsgId_Login_LoginResponse) return;
-    const int code = reader.inputInt();
+    reader.inputInt();
     Log_PrintEmphasis("MsgId_Login_LoginResponse = ", reader.inputString());
-    if (++ClientSession->createActorAnswers < CreateActorAnswerLimit) return requestCreateActor();
     CreateActorInfo->name.clear();
-    Net->gameNetClient->closesocket();
-    Login_NetConnectError(code);
+    if (++ClientSession->createActorAnswers < CreateActorAnswerLimit) return requestCreateActor();
+    leave("这个服务器人满了，换一个试试吧");
 }
 
 // --- Build and Play
@@ -101,10 +106,9 @@ void enterPlay() {
     if (!client.didConnected()) return;
     const bool reconnected = client.getFlag() >= 2;
     client.setFlag(2);
-    if (reconnected)
-        UIManager_UnLoad("Loading");
-    else
-        Login_EnterGame();
+    if (!reconnected) return Login_EnterGame();
+    UIManager_UnLoad("Loading");
+    EventEngine_FireEvent(Event_PlayerInfoChanged); // the screens still show the player from before
 }
 
 // --- all states

@@ -118,16 +118,27 @@ void onPatchData(CLgcIBuff& reader) {
     Update->curpatchfilepos += count;
 }
 
+void apply(bool written);
+
 void onPatchEnd(CLgcIBuff&) {
     if (NetUpdate->awaited != MsgId_Update_RequestUpdatePatchFile || !Update->curpatchfilept) return;
     await(0);
     Update_SetShowStatus(Update_patch);
     const bool written = std::exchange(Update->curpatchfilept, nullptr)->close();
     Update->curpatchfilepos = 0;
+    // The work takes a while: first the next frame shows what goes on. This one's timers are still to come.
+    Scheduler& scheduler = *TimerHandler.scheduler;
+    scheduler.scheduleOnce(
+        0, [&scheduler, written] { scheduler.scheduleOnce(0, [written] { apply(written); }); });
+}
+
+void apply(bool written) {
+    if (Update->currState != Update_patch) return;
     const auto digest = md5File(patchPath());
     if (!written || !digest || !sameDigest(*digest, Update->md5)) return fail("The patch is damaged.");
     if (Update->compresstype == 2) {
-        const UnpackResult unpacked = unpackArchive(patchPath(), Nimbus.writablePath + "Nimbus");
+        const UnpackResult unpacked =
+            unpackArchive(patchPath(), Nimbus.writablePath + "Nimbus", "VersionConfig.txt");
         if (!unpacked.ok) return fail("The patch can't be unpacked: " + unpacked.error);
         Files_Patched();
     }
@@ -199,6 +210,11 @@ void NetUpdate_RequestUpdatePatchFile(int version, int offset) {
     CLgcOBuff message;
     message.outputMsgHead(MsgId_Update_RequestUpdatePatchFile).outputInt(Nimbus.pid);
     send(message.outputInt(version).outputInt(offset), MsgId_Update_RequestUpdatePatchFile);
+}
+
+void NetUpdate_ForgetLogin() {
+    NetUpdate->identity = {};
+    Http_Forget("LOGINCHECK");
 }
 
 void NetUpdate_OnHttpRequestCompleted(bool ok, const std::string& tag, const std::string& text, std::size_t) {

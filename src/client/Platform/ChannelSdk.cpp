@@ -18,7 +18,7 @@ struct ChannelSdkState {
 RunState<ChannelSdkState> ChannelSdk;
 
 void leaveGame() {
-    NetUpdate->identity = {};
+    NetUpdate_ForgetLogin();
     if (!Net->gameNetClient) return;
     Net->gameNetClient->closesocket();
     Net->gameNetClient->setFlag(1);

@@ -88,6 +88,6 @@ void ThirdPartSDK_ReturnToLogin() {
     resetStates(Lifetime::Account);
     EntityManager = {};
     Net->gameNetClient->closesocket();
-    NetUpdate->identity = {};
+    NetUpdate_ForgetLogin();
     UIManager_Show("Login");
 }
