@@ -89,12 +89,19 @@ TEST_F(ArchiveTest, TheLastFileIsReplacedAfterAllOthers) {
     }, there{};
     if (stat(root.c_str(), &here) || stat(otherDisk.c_str(), &there) || here.st_dev == there.st_dev)
         GTEST_SKIP() << "there is no second disk";
-    fs::create_symlink(otherDisk, root + "/patch/far");
-    Files_Write(root + "/patch/Version", "1");
-    for (const char* name : {"far/a", "far/0", "far/zz"}) {
-        pack(file, {{"Version", "2"}, {name, "x"}});
-        EXPECT_FALSE(unpackArchive(file, root + "/patch", "Version").ok);
-        EXPECT_EQ(Files_ReadPath(root + "/patch/Version").bytes, "1");
+    std::vector<PackedFile>
+        files; // a folder names its files in any order, so each of these is the last one once
+    for (const char* name : {"Version", "a", "b", "c", "d", "e", "f", "g"}) files.push_back({name, "new"});
+    for (const char* far : {"far", "away", "there"}) {
+        fs::create_symlink(otherDisk, root + "/patch/" + far);
+        files.push_back({std::string(far) + "/x", "new"});
+        pack(file, files);
+        files.pop_back();
+        for (const PackedFile& last : files) {
+            Files_Write(root + "/patch/" + last.name, "old");
+            EXPECT_FALSE(unpackArchive(file, root + "/patch", last.name).ok);
+            EXPECT_EQ(Files_ReadPath(root + "/patch/" + last.name).bytes, "old");
+        }
     }
     fs::remove_all(otherDisk);
 }
