@@ -289,7 +289,7 @@ void fillStrong(Account& account) {
 void fillFull(Account& account) {
     const int top = GetConfig("Player_Max_Level", 60);
     account.actorId = 3;
-    account.name = "云海灯塔的老管家";
+    account.name = "灯塔老管家";
     account.attrs = {{Player_God_Level, top},
                      {Player_God_PortraitId, 1},
                      {Player_God_VipLevel, GetConfig("MaxVipLevel", 12)},

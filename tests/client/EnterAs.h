@@ -1,10 +1,12 @@
 // The client becomes a player without a connection: for what only looks at screens.
 #pragma once
 #include "client/Net/ClientSession.h"
+#include "client/Net/Net.h"
 #include "server/LogicServer.h"
 
 inline void enterAs(Account account) {
-    if (account.name.empty()) account.name = "新来的小灯"; // a new player chooses one first
+    if (account.name.empty()) account.name = "新来的小灯", account.actorId = 100; // as after the first login
+    Net->gameNetClient = nullptr;                                                 // requests go nowhere
     ClientSession_GotoState(ConnectStateType_Build);
     for (const CLgcOBuff& message : entryOf(std::move(account))) {
         CLgcIBuff reader(message.payload());

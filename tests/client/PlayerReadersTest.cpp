@@ -159,3 +159,15 @@ TEST_F(PlayerReadersTest, ABrokenMessageChangesNothing) {
     EXPECT_EQ(player->getInt(Player_God_Level), 30);
     EXPECT_EQ(events, "");
 }
+
+TEST_F(PlayerReadersTest, AHeroWhoIsWonIsReadyAtOnce) {
+    const std::size_t owned = player->getCardPart()->getIsCallCard().size();
+    account.give(9, 1);
+    account.hero(1).star = 6;
+    const int power = card(1)->getPower();
+    receive(account.heroUpdate(9)), receive(account.heroUpdate(1));
+    EXPECT_EQ(player->getCardPart()->getIsCallCard().size(), owned + 1);
+    EXPECT_TRUE(player->getCardPart()->findCardByGuidFromIsCall(9));
+    EXPECT_EQ(card(9)->getSkillLevel(2009), 1);
+    EXPECT_GT(card(1)->getPower(), power);
+}

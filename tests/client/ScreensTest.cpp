@@ -1,5 +1,5 @@
 // Opens every screen that has been built, in the running client without a window: before there is a player, and for
-// one who has seen something of the game.
+// each account that the local server begins with.
 #include "client/Common/Nimbus.h"
 #include "client/Common/Screen.h"
 #include "client/Common/Settings.h"
@@ -38,15 +38,20 @@ static void openEveryScreen(Harness& game) {
     }
 }
 
-TEST(Screens, OpenWithoutAnErrorAndLeaveNothingBehind) {
+struct Screens : testing::TestWithParam<const char*> {
+}; // whose they are; without a name, before there is a player
+
+TEST_P(Screens, OpenWithoutAnErrorAndLeaveNothingBehind) {
     Harness game;
     Harness::findProjectFiles();
     Settings.writablePath = tempPath();
     Nimbus_Start();
     NimbusInit();
     StartScene_End();
-    openEveryScreen(game);
-    enterAs(accountOf("1001"));
+    const std::string user = GetParam();
+    if (!user.empty()) enterAs(accountOf(user));
     openEveryScreen(game);
     Nimbus_End();
 }
+INSTANTIATE_TEST_SUITE_P(Of, Screens, testing::Values("", "new", "1001", "1002", "full"),
+                         [](const auto& test) { return std::string(*test.param ? test.param : "nobody"); });

@@ -37,6 +37,7 @@ void play(Run run, int seed) {
     finger.srand(seed);
     while (BattleLogic.mainState != BATTLE_PROGRESS_STATE::AllOver) {
         if (run == Run::Tapped && BattleLogic.mainState != BATTLE_PROGRESS_STATE::Init) tap(finger);
+        if (run == Run::Idle) BattleLogic.nextBattle = true;
         TimerHandler.scheduler->step(1); // the battle's timer fires once, however late it comes
     }
 }
@@ -52,7 +53,7 @@ Outcome fight(const Layout& layout, Run run) {
     BattleLogic.lgcRandom.srand(layout.seed);
     BattleLogic_SetBattleLayout(layout.own, layout.waves, layout.ownSkills, layout.enemySkills,
                                 static_cast<int>(layout.waves.size()), layout.type);
-    HeroController_AutoMySkill(true);
+    HeroController_AutoMySkill(run != Run::Idle);
     HeroController_SetStarIndex(1);
     BattleLogic_SetViewHooks(&recorder);
     BattleLogic_Start();

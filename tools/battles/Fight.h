@@ -21,7 +21,8 @@ struct Outcome {
 enum class Run {
     Headless, // as a server fights it
     Client,   // step by step, as the client does: the same battle
-    Tapped    // with a player who taps on everything
+    Tapped,   // with a player who taps on everything
+    Idle      // with one who casts nothing and only goes on to the next wave
 };
 // Throws when it is not over within 100,000 combat steps.
 Outcome fight(const Layout& layout, Run run = Run::Headless);

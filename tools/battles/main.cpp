@@ -1,6 +1,8 @@
 // battles random [--battles N] [--seed N] [--digest] [--wild]   random battles, each fought three times
 // battles record A B [SEED]                                     two arena opponents, as a file for nimbus-battle
 // battles stages [FIRST [LAST]]                                 how an expected line-up fares there (1 to 110, 1001 on)
+// battles team ACCOUNT STAGE...                                 how that player of the local server fares there
+//                                                               (a550: against the arena's opponent 550)
 #include "core/Files.h"
 #include "core/Log.h"
 #include "core/Text.h"
@@ -9,6 +11,7 @@
 #include "game/Scp/Scp.h"
 #include "Road.h"
 #include "Storm.h"
+#include "Team.h"
 #include <cstdio>
 #include <fmt/format.h>
 
@@ -22,6 +25,7 @@ int main(int count, char** words) {
         return it ? static_cast<int>(*it) : fallback;
     };
     if (!all.empty() && all[0] == "stages") return Road_Run(number(1, 1), number(2, number(1, 110)));
+    if (!all.empty() && all[0] == "team") return Team_Run({all.begin() + 1, all.end()});
     if (!all.empty() && all[0] == "record") {
         BattleVideo video;
         video.Init(0, BATTLE_TYPE::Area, BattleVideo_Mode::RandomSeed, 0, 0,
@@ -43,7 +47,8 @@ int main(int count, char** words) {
     }
     std::fputs("usage: battles random [--battles N] [--seed N] [--digest] [--wild]\n"
                "       battles record A B [SEED]\n"
-               "       battles stages [FIRST [LAST]]\n",
+               "       battles stages [FIRST [LAST]]\n"
+               "       battles team ACCOUNT STAGE...\n",
                stderr);
     return 2;
 }

@@ -44,11 +44,29 @@ Bytes stream(const std::vector<CLgcOBuff>& messages) {
 }
 
 CLgcOBuff head(int id) { return CLgcOBuff().outputMsgHead(id); }
+
+// What the local server says to a player when it enters, and to each request that a few plain numbers can make.
+std::vector<CLgcOBuff> answers() {
+    std::vector<CLgcOBuff> all = entryOf(accountOf("1001"));
+    LogicServer server;
+    server.enter(1, "1001");
+    server.deliver = [&](int, const CLgcOBuff& message) { all.push_back(message); };
+    Caller caller = server.online().front();
+    for (const ServerFeature* feature : serverFeatures())
+        for (const auto& entry : feature->requests)
+            for (const int number : {0, 1, 2, 35, 2001}) {
+                CLgcOBuff fields;
+                for (int i = 0; i < 24; ++i) fields.outputInt(number);
+                CLgcIBuff reader(fields.payload());
+                entry.request(caller, reader);
+                caller.tell();
+            }
+    return all;
+}
 } // namespace
 
 void session(std::span<const std::uint8_t> input) {
     if (input.empty()) return;
-    static const auto problems = initcfg(); // once: what is read here changes no table
     Stand stand;
     Net_MsgFunctionInit();
     StartScene_End();
@@ -75,13 +93,15 @@ std::vector<Bytes> sessionSeeds() {
         entry.push_back(head(MsgId_Login_SwitchState).outputInt(state));
         entry.push_back(head(MsgId_Login_LoginResponse).outputInt(1).outputString("x"));
     }
-    const Account account = accountOf("1001");
-    std::vector<CLgcOBuff> build = entryOf(account);
+    Harness::findProjectFiles();
+    initcfg(); // once: what is read here changes no table
+    std::vector<CLgcOBuff> build = answers();
     build.push_back(head(MsgId_Login_SwitchState).outputInt(ConnectStateType_Play));
     entry.insert(entry.end(), build.begin(), build.end());
     // Every number that may have a reader, with fields that are small counts, flags or short texts.
     std::vector<CLgcOBuff> updates = build;
-    updates.push_back(account.playerUpdate({Player_God_Name, Player_God_Level, Player_God_Stamina}));
+    updates.push_back(
+        accountOf("1001").playerUpdate({Player_God_Name, Player_God_Level, Player_God_Stamina}));
     for (int id = 0; id < 1200; ++id) {
         CLgcOBuff message = id < 600 ? head(id) : head(MsgId_Lgc_LogicServerNetHandle).outputUShort(id - 600);
         for (int field : {1, 2, 1, 0, 1}) message.outputInt(field);

@@ -80,8 +80,8 @@ Subject picture(const std::string& name, const std::string&) {
             .height = std::max(sprite->size().height, sprite->size().width * 640 / 1136) * 1.1};
 }
 
-// A screen of the running client, for a player who has seen something of the game: on the UI scene, or on the start scene when it belongs there.
-Subject screen(const std::string& name, const std::string&) {
+// A screen of the running client: on the UI scene, or on the start scene when it belongs there.
+Subject screen(const std::string& name, const std::string& account) {
     if (!findScreen(name)) return {};
     Settings.writablePath = std::filesystem::temp_directory_path() / "nimbus-shot";
     Nimbus_Start();
@@ -92,20 +92,20 @@ Subject screen(const std::string& name, const std::string&) {
     }
     NimbusInit();
     StartScene_End();
-    enterAs(accountOf("1001"));
+    enterAs(accountOf(account));
     UIManager_Show("Home"); // what a box lies over
     giveSample(name);
     UIManager_Show(name);
     return {.node = UIManager.MainScene, .still = 60};
 }
 
-constexpr Subject (*kinds[])(const std::string&, const std::string&) = {figure,  vector, layout,
-                                                                        picture, screen, findPiece};
+constexpr Subject (*kinds[])(const std::string&, const std::string&) = {figure, vector, layout, picture,
+                                                                        findPiece};
 } // namespace
 
-Subject findSubject(const std::string& given, const std::string& part) {
+Subject findSubject(const std::string& given, const std::string& part, const std::string& account) {
     const std::string name = Files_PlainName(given);
     for (auto kind : kinds)
         if (Subject found = kind(name, part); found.node) return found;
-    return {};
+    return screen(name, account);
 }

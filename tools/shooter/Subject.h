@@ -14,5 +14,5 @@ struct Subject {
     bool moves = false;  // it is nothing without its frames: several are drawn side by side
     int still = 0;       // else the one frame that is drawn: when it has opened
 };
-// `part`: a sequence or an animation of it, or "".
-Subject findSubject(const std::string& name, const std::string& part);
+// `part`: a sequence or an animation of it, or "". A screen is shown to the player of that account.
+Subject findSubject(const std::string& name, const std::string& part, const std::string& account);

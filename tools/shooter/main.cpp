@@ -11,7 +11,7 @@
 
 namespace {
 struct Options {
-    std::string file, name, part;
+    std::string file, name, part, account = "1001";
     std::vector<int> frames;
     std::vector<std::string> taps;
     int width = 0, height = 0;
@@ -27,6 +27,9 @@ bool read(int count, char** words, Options& options) {
             ++i;
         } else if (word == "--tap") {
             options.taps = splitText(next, ",");
+            ++i;
+        } else if (word == "--account") {
+            options.account = next;
             ++i;
         } else if (word == "--size") {
             if (std::sscanf(next.c_str(), "%dx%d", &options.width, &options.height) != 2) return false;
@@ -79,13 +82,14 @@ Pixels sheet(const std::vector<Pixels>& pictures) {
 int main(int count, char** words) {
     Options options;
     if (!read(count, words, options)) {
-        std::fprintf(stderr, "usage: tools/shot FILE.png WHAT[:PART] [--frame N[,N...]] [--tap "
-                             "WIDGET[,WIDGET...]] [--size WxH]\n");
+        std::fprintf(stderr,
+                     "usage: tools/shot FILE.png WHAT[:PART] [--frame N[,N...]] [--tap WIDGET[,WIDGET...]] "
+                     "[--account NAME] [--size WxH]\n");
         return 2;
     }
     Harness stage;
     Harness::findProjectFiles();
-    const Subject subject = findSubject(options.name, options.part);
+    const Subject subject = findSubject(options.name, options.part, options.account);
     if (!subject.node) {
         std::fprintf(stderr,
                      "There is no layout, effect, figure, vector animation, picture or screen called %s.\n",

@@ -2,6 +2,7 @@
 // come in the next frame. After a logout the first login fails, as if the player had left it.
 #pragma once
 #include "client/Common/AccountState.h"
+#include "client/Common/Settings.h"
 #include <functional>
 #include <map>
 #include <set>
@@ -18,7 +19,7 @@ enum ChannelResult {
 };
 
 struct ChannelServiceState {
-    std::string channelId = "000116", account = "1001";
+    std::string channelId = "000116", account = Settings.account;
     std::set<std::string, std::less<>> functions = {"logout", "accountSwitch", "showToolBar"}; // supported
     std::function<void(int result, const std::string& message)> onUserResult;
     std::vector<std::map<std::string, std::string>> payments; // what was to be paid

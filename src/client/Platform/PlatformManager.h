@@ -2,12 +2,13 @@
 // first behaves like a player who closes its window, so that the login screen can be seen.
 #pragma once
 #include "client/Common/AccountState.h"
+#include "client/Common/Settings.h"
 #include <string>
 
 struct PlatformManagerState {
-    std::string account = "1001"; // who logs in next
-    int loginStatus = 1;          // SDKStatus: what the next logins end with
-    std::string sessionId;        // of the one who is logged in
+    std::string account = Settings.account; // who logs in next
+    int loginStatus = 1;                    // SDKStatus: what the next logins end with
+    std::string sessionId;                  // of the one who is logged in
     bool closesNextWindow = false;
 };
 extern RunState<PlatformManagerState> PlatformManager;

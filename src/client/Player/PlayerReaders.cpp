@@ -49,7 +49,12 @@ void updateCard(Card& card, CLgcIBuff& reader) {
     const Card::Record record = Card::readRecord(reader);
     for (const auto& [attr, value] : record.values)
         if (attr == Card_Id && !findRow<HeroRow>(static_cast<int>(value))) reader.fail();
-    if (!reader.failed()) card.updateAttrs(record);
+    if (reader.failed()) return;
+    const int owned = card.getInt(Card_IsGain);
+    card.updateAttrs(record);
+    card.calc();
+    const auto player = std::static_pointer_cast<Player>(card.getPlayer());
+    if (player && card.getInt(Card_IsGain) != owned) player->getCardPart()->sortkindCardList();
 }
 } // namespace
 

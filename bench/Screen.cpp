@@ -1,4 +1,5 @@
-// The home hub of a player with six heroes: the work of a frame, and the memory above that of an empty window.
+// A screen of a player: the work of a frame, and the memory above that of an empty window.
+//   bench-Screen [SCREEN [ACCOUNT]]    the home hub of 1001, or bench-Screen HeroList full
 // uses: client server
 #include "client/Common/Nimbus.h"
 #include "client/Common/Settings.h"
@@ -16,25 +17,28 @@
 #include <fstream>
 #include <unistd.h>
 
-static void openHub() {
+static std::string screen = "Home", account = "1001";
+
+static void openScreen() {
     Log.toConsole = false;
     Harness::findProjectFiles();
     Settings.writablePath = std::filesystem::temp_directory_path() / "nimbus-bench";
     Nimbus_Start();
     NimbusInit();
     StartScene_End();
-    enterAs(accountOf("1001"));
+    enterAs(accountOf(account));
     UIManager_Show("Home");
+    if (screen != "Home") UIManager_Show(screen);
 }
 
-static void HubFrame(benchmark::State& state) {
+static void ScreenFrame(benchmark::State& state) {
     Harness game;
-    openHub();
+    openScreen();
     game.run(2);
     runFrames(state, game);
     Nimbus_End();
 }
-BENCHMARK(HubFrame)->Unit(benchmark::kMillisecond);
+BENCHMARK(ScreenFrame)->Unit(benchmark::kMillisecond);
 
 static double megabytes() {
     std::ifstream file("/proc/self/statm");
@@ -44,14 +48,14 @@ static double megabytes() {
 }
 
 // Drawn in software, so that textures count, and so does what the driver needs for its first picture.
-static void HubMemory(benchmark::State& state) {
+static void ScreenMemory(benchmark::State& state) {
     Harness game;
     std::string why;
     const auto app = App::open({.sound = false}, why);
     if (!app) return state.SkipWithError(why.c_str());
     app->drawFrame();
     const double before = megabytes();
-    openHub();
+    openScreen();
     for (auto _ : state)
         for (int frame = 0; frame < 60; ++frame) {
             game.step();
@@ -61,10 +65,12 @@ static void HubMemory(benchmark::State& state) {
     state.counters["MB"] = megabytes() - before;
     Nimbus_End();
 }
-BENCHMARK(HubMemory)->Unit(benchmark::kMillisecond)->Iterations(1);
+BENCHMARK(ScreenMemory)->Unit(benchmark::kMillisecond)->Iterations(1);
 
 int main(int count, char** words) {
     setenv("SDL_VIDEODRIVER", "offscreen", 0);
     benchmark::Initialize(&count, words);
+    if (count > 1) screen = words[1];
+    if (count > 2) account = words[2];
     benchmark::RunSpecifiedBenchmarks();
 }

@@ -1,0 +1,69 @@
+// How the accounts of the local server fare: other features name fights that they win or lose.
+#include "Team.h"
+#include "core/Text.h"
+#include "Fight.h"
+#include "game/Scp/Scp.h"
+#include "server/Lineup.h"
+#include <fmt/format.h>
+
+namespace {
+// A card as the client makes it from the server's message.
+CardPtr cardOf(const Account& account, int hero, int slot) {
+    const CLgcOBuff message = account.heroUpdate(hero);
+    CLgcIBuff reader(message.payload());
+    reader.inputInt();
+    reader.inputInt64();
+    const auto card = std::make_shared<Card>();
+    card->initForRecord(Card::readRecord(reader));
+    card->setPos(slot);
+    card->resetMaxHp();
+    return card;
+}
+
+struct Score {
+    int won = 0, stars = 0;
+};
+
+Score fights(const Account& account, const std::string& against, Run run, int tries) {
+    const AccountLineup& lineup = account.of<Lineups>()[LineupType::LEVEL];
+    const bool arena = against[0] == 'a';
+    const int id = static_cast<int>(parseInt(against.substr(arena)).value_or(0));
+    Score score;
+    for (int seed = 1; seed <= tries; ++seed) {
+        Layout layout;
+        layout.type = arena ? BATTLE_TYPE::Area : BATTLE_TYPE::Normal;
+        layout.seed = seed;
+        layout.ownSkills = lineup.skills;
+        for (int cell = 0; cell < LineupCells; ++cell)
+            if (const int hero = lineup.heroes[static_cast<std::size_t>(cell)])
+                layout.own[cell + 1] = cardOf(account, hero, cell + 1);
+        if (arena) {
+            layout.waves = {BattleLineup_Dummy(id, 10)};
+        } else if (const BarrierRow* stage = findStage(id)) {
+            for (const auto* group : {&stage->MonsterGroup1, &stage->MonsterGroup2, &stage->MonsterGroup3})
+                if (static_cast<int>(layout.waves.size()) < stage->GroupNum)
+                    layout.waves.push_back(BattleLineup_Monsters(*group));
+        }
+        if (layout.waves.empty() || layout.waves[0].empty()) return score;
+        const BattleResult result = fight(layout, run).result;
+        score.won += result.ret == 0;
+        score.stars += result.ret == 0 ? result.rate.value_or(0) : 0;
+    }
+    return score;
+}
+} // namespace
+
+int Team_Run(const std::vector<std::string>& words) {
+    constexpr int tries = 60;
+    if (words.size() < 2) return 2;
+    const Account account = accountOf(words[0]);
+    fmt::print("{} fights each    by itself: won, stars    nobody casts: won, stars\n", tries);
+    for (std::size_t i = 1; i < words.size(); ++i) {
+        const Score automatic = fights(account, words[i], Run::Headless, tries),
+                    idle = fights(account, words[i], Run::Idle, tries);
+        fmt::print("{:>10}{:>28}{:>7.1f}{:>27}{:>7.1f}\n", words[i], automatic.won,
+                   automatic.won ? double(automatic.stars) / automatic.won : 0, idle.won,
+                   idle.won ? double(idle.stars) / idle.won : 0);
+    }
+    return 0;
+}
