@@ -358,4 +358,6 @@ Account accountOf(std::string_view user) {
     return account;
 }
 
-extern const ServerFeature Server_Account{.enter = enter, .tell = tell, .fill = fill};
+static void newDay(Caller& caller) { caller.account.attrs[Player_God_BuyStaminaNum] = 0; }
+
+extern const ServerFeature Server_Account{.enter = enter, .tell = tell, .newDay = newDay, .fill = fill};

@@ -159,7 +159,8 @@ void LogicServer::enter(int client, const std::string& user) {
 
 void LogicServer::passTime() {
     const std::int64_t day = startOfDay(clock());
-    if (day == std::exchange(today, day) || accounts.empty()) return;
+    const std::int64_t before = std::exchange(today, day);
+    if (before == 0 || day <= before) return; // it has just started, or a test has turned the clock back
     for (auto& [user, each] : accounts) {
         const auto client = std::ranges::find_if(
             clients, [&](const auto& it) { return it.second.inGame && it.second.user == user; });

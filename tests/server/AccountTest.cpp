@@ -99,6 +99,24 @@ TEST_F(AccountTest, TheClientHearsOfWhatChangedAndNothingElse) {
     EXPECT_EQ(heard, "103 ");
 }
 
+TEST_F(AccountTest, ANewDayBeginsForEverybodyAndIsTold) {
+    std::int64_t time = 1'700'000'000;
+    server.clock = [&] { return time; };
+    for (const char* user : {"1001", "1002"}) server.account(user).attrs[Player_God_BuyStaminaNum] = 2;
+    server.enter(5, "1001");
+    const auto later = [&](std::int64_t seconds) {
+        heard.clear();
+        time += seconds;
+        server.net.poll();
+        return heard;
+    };
+    EXPECT_EQ(later(0), "") << "the day has begun long ago";
+    EXPECT_EQ(later(24 * 3600), "148 ");
+    for (const char* user : {"1001", "1002"})
+        EXPECT_EQ(server.account(user).attr(Player_God_BuyStaminaNum), 0) << user;
+    EXPECT_EQ(later(60), "");
+}
+
 TEST_F(AccountTest, ChanceIsWhatATestSays) {
     server.random.next = {7, 3};
     EXPECT_EQ(server.random(1, 100), 7);
