@@ -3,7 +3,7 @@
 #pragma once
 
 // True where battles are fought without a picture and without waiting: the game server, tools, tests.
-inline bool Global_IsServer = false;
+inline constinit thread_local bool Global_IsServer = false;
 constexpr double Battle_FrameRate = 33.3; // milliseconds of a battle step
 
 constexpr int LoginMode_Guest = 0, LoginMode_Web = 1, LoginMode_Client = 2;

@@ -2,6 +2,7 @@
 // (1000 + hero), to 5000 items, to 10000 compose materials, to 11000 equipment, to 20000 its fragments. 4995 to
 // 5000 stand for what has no item.
 #pragma once
+#include <vector>
 
 enum GoodsId : int {
     GoodsId_SuperCoin = 4995,
@@ -15,3 +16,6 @@ struct ItemCount {
     int id = 0, count = 0;
     bool operator==(const ItemCount&) const = default;
 };
+
+// Everything in a gift, a row of cfg_giftreward, in the order in which it is shown; nothing for an unknown one.
+std::vector<ItemCount> giftContents(int giftId);

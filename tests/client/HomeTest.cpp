@@ -147,6 +147,7 @@ TEST_F(HomeTest, HeroesPauseAndDotsWithoutARuleGoWithARefresh) {
     at("Image_mailTip")->setVisible(true);
     at("Image_firstchargeTip")->setVisible(true);
     Home_InitData();
+    game.step();
     EXPECT_FALSE(paused());
     EXPECT_FALSE(at("Image_mailTip")->visible());
     EXPECT_TRUE(at("Image_firstchargeTip")->visible()) << "no refresh looks at it";

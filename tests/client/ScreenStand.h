@@ -49,11 +49,12 @@ struct ScreenStand {
     struct Widgets {
         std::shared_ptr<Button> button;
     };
-    // The functions of a screen know no name: one set of them for each place in UINames.
+    // The functions of a screen know no name: one set of them for each place in this list.
+    static inline std::vector<std::string> names;
     template <std::size_t place>
     struct Code {
         static inline ScreenLayer<Widgets> layer;
-        static std::string name() { return std::string(UINames[place]); }
+        static std::string name() { return names[place]; }
         static NodePtr load() {
             return layer.load([](Widgets& ui, const NodePtr& root) {
                 called("+" + name());
@@ -71,12 +72,14 @@ struct ScreenStand {
         static constexpr ScreenCode code{load, show, hide, unload};
     };
     template <std::size_t... places>
-    static const ScreenCode* find(std::string_view name, std::index_sequence<places...>) {
-        const ScreenCode* found = nullptr;
-        ((UINames[places] == name ? found = &Code<places>::code : nullptr), ...);
-        return found;
+    static const ScreenCode* at(std::size_t place, std::index_sequence<places...>) {
+        static constexpr const ScreenCode* codes[] = {&Code<places>::code...};
+        return codes[place];
     }
     static const ScreenCode* codeOf(std::string_view name) {
-        return find(name, std::make_index_sequence<std::size(UINames)>());
+        if (names.empty()) names = UINames();
+        const auto found = std::ranges::find(names, name);
+        if (found == names.end()) return nullptr;
+        return at(static_cast<std::size_t>(found - names.begin()), std::make_index_sequence<200>());
     }
 };

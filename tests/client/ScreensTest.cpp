@@ -15,19 +15,19 @@ static void unloadAll() { // a screen may have loaded others
 }
 
 static void openEveryScreen(Harness& game) {
-    for (const std::string_view name : UINames) {
+    for (const std::string& name : UINames()) {
         if (!findScreen(name)) continue;
         SCOPED_TRACE(name);
         game.run(1);
         const auto before = game.counts();
         const int errors = Log.errors;
         for (int time = 0; time < 2; ++time) { // built, and shown again
-            UIManager_Show(std::string(name));
+            UIManager_Show(name);
             game.run(2);
-            const NodePtr layer = UIManager_LoadLayer(std::string(name));
+            const NodePtr layer = UIManager_LoadLayer(name);
             ASSERT_TRUE(layer) << "it needs a row in cfg_interface and a layout; the log says what is wrong";
             EXPECT_TRUE(layer->running());
-            UIManager_Hide(std::string(name));
+            UIManager_Hide(name);
             game.run(1);
         }
         unloadAll();

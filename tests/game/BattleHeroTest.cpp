@@ -32,7 +32,7 @@ class BattleHeroTest : public testing::Test {
     // A status that lasts for good, put on the caster after a step.
     static std::function<void()> after(int step, int status) {
         return [=] {
-            if (BattleLogic.bout == step)
+            if (BattleLogic->bout == step)
                 HeroController_Get(2)->card->buffPart()->add(status * 10, nullptr, nullptr);
         };
     }
@@ -95,8 +95,8 @@ TEST_F(BattleHeroTest, SilencedItHasOnlyItsBasicSkill) {
     field.steps = 23;
     field.tap = [] { // for one turn of the cycle, which moves on all the same
         BuffPart& buffs = *HeroController_Get(2)->card->buffPart();
-        if (BattleLogic.bout == 3) buffs.add(BuffType_BuffStatusJM * 10, nullptr, nullptr);
-        if (BattleLogic.bout == 6) buffs.removeBuffByType(BuffType_BuffStatusJM);
+        if (BattleLogic->bout == 3) buffs.add(BuffType_BuffStatusJM * 10, nullptr, nullptr);
+        if (BattleLogic->bout == 6) buffs.removeBuffByType(BuffType_BuffStatusJM);
     };
     EXPECT_EQ(blows(field.fight()), "t2-12 t7-11 t11-12 t15-13 t19-12 t23-13");
 }
@@ -111,7 +111,7 @@ TEST_F(BattleHeroTest, AnUltimateTakesThePlaceOfWhatWasQueued) {
     field.type = BATTLE_TYPE::Normal;
     field.steps = 20;
     field.tap = [] { // while 11 winds up and 12 is waiting, which comes again afterwards
-        if (BattleLogic.bout != 6) return;
+        if (BattleLogic->bout != 6) return;
         HeroController_AddHeroSkill(2, true);
         EXPECT_EQ(HeroController_Get(2)->curSkill->skillcfg->Id, 11) << "without anger nothing happens";
         HeroController_Get(2)->setAnger(100);
@@ -133,8 +133,8 @@ TEST_F(BattleHeroTest, AnUltimateHoldsTheFieldUntilItLands) {
     Field field("2:present=200 v 10");
     field.steps = 12;
     field.tap = [] {
-        if (BattleLogic.bout == 1) HeroController_Get(10)->card->buffPart()->add(100, nullptr, nullptr);
-        EXPECT_EQ(BattleLogic.battleTimeFrameRate == 0, BattleLogic.bout < 10) << BattleLogic.bout;
+        if (BattleLogic->bout == 1) HeroController_Get(10)->card->buffPart()->add(100, nullptr, nullptr);
+        EXPECT_EQ(BattleLogic->battleTimeFrameRate == 0, BattleLogic->bout < 10) << BattleLogic->bout;
     };
     EXPECT_EQ(blows(field.fight()), "t10-21 t10-1 t11-1 t12-1");
     field.type = BATTLE_TYPE::Normal;
@@ -147,7 +147,7 @@ TEST_F(BattleHeroTest, WhomAPoisonKillsTakesNoTurn) {
                {"cfg_effect", {"Id=5 Type=5 Param3=10"}}});
     Field field("2:hp=5 v 10");
     field.tap = [] {
-        if (BattleLogic.bout == 1) HeroController_Get(2)->card->buffPart()->add(100, nullptr, nullptr);
+        if (BattleLogic->bout == 1) HeroController_Get(2)->card->buffPart()->add(100, nullptr, nullptr);
     };
     EXPECT_EQ(field.fight("t1 r1 r10000"), "t1 r1 r10000 t2 2-5 2.dead over");
 }

@@ -10,7 +10,7 @@ const std::string skill =
     "Id=7 Type=1 Target=202 Damage=100 AttackK=100 CountAttack=1 IntervalAttack=0| IntervalTime=100000 ";
 
 void stepUntil(BATTLE_PROGRESS_STATE::Kind state) {
-    for (int steps = 0; BattleLogic.mainState != state && steps < 5000; ++steps) BattleLogic_MainProgress();
+    for (int steps = 0; BattleLogic->mainState != state && steps < 5000; ++steps) BattleLogic_MainProgress();
 }
 void kill(int slot) { HeroController_Get(slot)->AddHp({-1e6, EAttackResultType_Damage}, false, true); }
 } // namespace
@@ -38,9 +38,9 @@ TEST(BattleLogicTest, SurvivorsGoOnFromWaveToWave) {
     EXPECT_EQ(HeroController_Get(10)->frameRate, 33.3);
 
     BattleLogic_SetTimeState(Battle_Time_State::Pause);
-    const double clock = BattleLogic.curBattleTime;
+    const double clock = BattleLogic->curBattleTime;
     BattleLogic_MainProgress();
-    EXPECT_EQ(BattleLogic.curBattleTime, clock);
+    EXPECT_EQ(BattleLogic->curBattleTime, clock);
     BattleLogic_SetTimeState(Battle_Time_State::Resume);
 
     kill(10);
@@ -50,7 +50,7 @@ TEST(BattleLogicTest, SurvivorsGoOnFromWaveToWave) {
     stepUntil(AllOver);
     EXPECT_EQ(calls, (std::vector<std::pair<int, int>>{{0, 2}, {0, 1}, {1, 0}}));
     BattleLogic_MainProgress();
-    EXPECT_EQ(BattleLogic.RunTimeHandler, 0);
+    EXPECT_EQ(BattleLogic->RunTimeHandler, 0);
 }
 
 // Whom the last blow of a wave fells comes back, or dies, in the next one.
@@ -104,9 +104,9 @@ TEST(BattleLogicTest, ResultsAndStars) {
         stepUntil(Combat);
         for (const int slot : it.fallen) kill(slot);
         stepUntil(AllOver);
-        EXPECT_EQ(BattleLogic.battleResult.ret, it.ret);
-        EXPECT_EQ(BattleLogic.battleResult.rate, it.rate);
-        EXPECT_EQ(HeroController.myBattleCard.at(6)->getCurHp(), it.hp);
+        EXPECT_EQ(BattleLogic->battleResult.ret, it.ret);
+        EXPECT_EQ(BattleLogic->battleResult.rate, it.rate);
+        EXPECT_EQ(HeroController->myBattleCard.at(6)->getCurHp(), it.hp);
         BattleLogic_ClearAll();
     }
 }
@@ -177,16 +177,16 @@ TEST(BattleLogicTest, BeginnersGainMoreAngerOutsideTheArena) {
     for (const auto& [level, type, anger] : {std::tuple(20, BATTLE_TYPE::Normal, 20),
                                              {21, BATTLE_TYPE::Normal, 10},
                                              {20, BATTLE_TYPE::Area, 10}}) {
-        HeroController.playerLevel = [level = level] { return level; };
+        HeroController->playerLevel = [level = level] { return level; };
         Field field("2 v 10");
         field.type = type;
         field.start();
-        BattleLogic.config.ExtraPower = 20;
+        BattleLogic->config.ExtraPower = 20;
         stepUntil(Combat);
         BattleLogic_MainProgress();
         BattleLogic_MainProgress();
         EXPECT_EQ(HeroController_Get(2)->getAnger(), anger) << level << " in " << type;
         BattleLogic_ClearAll();
     }
-    HeroController.playerLevel = nullptr;
+    HeroController->playerLevel = nullptr;
 }

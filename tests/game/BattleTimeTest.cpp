@@ -14,7 +14,7 @@ int stepsUntil(Condition condition) {
     return steps;
 }
 int stepsUntil(BATTLE_PROGRESS_STATE::Kind state) {
-    return stepsUntil([state] { return BattleLogic.mainState == state; });
+    return stepsUntil([state] { return BattleLogic->mainState == state; });
 }
 void kill(int slot) { HeroController_Get(slot)->AddHp({-1e6, EAttackResultType_Damage}, false, true); }
 
@@ -49,13 +49,13 @@ TEST(BattleTimeTest, PhasesOfABattle) {
 
     kill(10);
     EXPECT_EQ(stepsUntil(Interlude), 1);
-    EXPECT_EQ(stepsUntil([] { return BattleLogic.isInterlude; }), 31) << "the survivors walk out";
+    EXPECT_EQ(stepsUntil([] { return BattleLogic->isInterlude; }), 31) << "the survivors walk out";
     EXPECT_EQ(stepsUntil(Init), 102 - 31);
     HeroController_SetWalkType(BATTLE_APPEAR_TYPE::DynamicSreen);
     EXPECT_EQ(stepsUntil(Combat), 1 + 90);
 
     HeroController_StopTimeWithOutPos(0);
-    EXPECT_EQ(stepsUntil([] { return BattleLogic.battleTimeFrameRate != 0; }), 301)
+    EXPECT_EQ(stepsUntil([] { return BattleLogic->battleTimeFrameRate != 0; }), 301)
         << "a freeze that nobody ends";
     EXPECT_EQ(stepsUntil(Over), 2703) << "what is left of the clock is whole: it stood still";
     BattleLogic_ClearAll();

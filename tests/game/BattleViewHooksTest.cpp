@@ -82,7 +82,7 @@ class BattleViewHooksTest : public testing::Test {
                    {"cfg_buff", {"Id=1100 Type=110 Bouts=-1", "Id=1140 Type=114 Bouts=-1"}}});
         BattleLogic_SetViewHooks(&screen);
         Field(fighters).start();
-        while (BattleLogic.mainState != BATTLE_PROGRESS_STATE::Combat) BattleLogic_MainProgress();
+        while (BattleLogic->mainState != BATTLE_PROGRESS_STATE::Combat) BattleLogic_MainProgress();
     }
     std::string step() {
         screen.said.clear();

@@ -104,7 +104,7 @@ struct Field::Recorder : BattleViewHooks {
     explicit Recorder(const Field& itsField) : field(itsField) {}
 
     void event(const std::string& text) {
-        if (BattleLogic.bout != written) course.events += fmt::format("t{} ", written = BattleLogic.bout);
+        if (BattleLogic->bout != written) course.events += fmt::format("t{} ", written = BattleLogic->bout);
         course.events += text + " ";
     }
     void onDraw(std::int64_t a, std::int64_t b, std::int64_t value) override {
@@ -112,7 +112,7 @@ struct Field::Recorder : BattleViewHooks {
         event(a == 1 && b == 10000 ? fmt::format("r{}", value) : fmt::format("{}-{}={}", a, b, value));
     }
     void onHpChanged(int slot, int change, int) override {
-        if (BattleLogic.bout > 0) event(fmt::format("{}{:+}", slot, change));
+        if (BattleLogic->bout > 0) event(fmt::format("{}{:+}", slot, change));
     }
     void compareStats(bool tell) {
         static const char* const names[] = {"maxHp",       "attack",  "superAttack", "defend",
@@ -139,7 +139,7 @@ struct Field::Recorder : BattleViewHooks {
         compareStats(false);
     }
     void BattleScene_SetTime(double time) override { // ends a combat step
-        if (time == BattleLogic.battleTime) return;  // said once more
+        if (time == BattleLogic->battleTime) return; // said once more
         compareStats(true);
         std::uint64_t sum = static_cast<std::uint64_t>(draws);
         const auto add = [&sum](double number) {
@@ -152,7 +152,7 @@ struct Field::Recorder : BattleViewHooks {
                     add(number);
         course.steps.push_back(sum);
         if (field.tap) field.tap();
-        if (BattleLogic.bout >= field.steps) BattleLogic.mainState = BATTLE_PROGRESS_STATE::AllOver;
+        if (BattleLogic->bout >= field.steps) BattleLogic->mainState = BATTLE_PROGRESS_STATE::AllOver;
     }
 };
 
@@ -170,8 +170,8 @@ std::shared_ptr<BattleVideo> Field::record() const {
 
 void Field::layOut(const std::shared_ptr<BattleVideo>& video) {
     BattleLogic_ClearAll();
-    BattleLogic.video = video;
-    BattleLogic.lgcRandom.srand(seed);
+    BattleLogic->video = video;
+    BattleLogic->lgcRandom.srand(seed);
     std::vector<CardMap> enemies = {video->GetDefenseCard()};
     for (std::size_t i = 1; i < waves.size(); ++i)
         for (auto& wave = enemies.emplace_back(); const auto& [slot, card] : waves[i]) {
@@ -201,8 +201,8 @@ Field::Course Field::run(const std::shared_ptr<BattleVideo>& video, bool headles
     Scheduler scheduler; // the client's; a server needs none
     TimerHandler.scheduler = &scheduler;
     BattleLogic_Start();
-    while (BattleLogic.mainState != BATTLE_PROGRESS_STATE::AllOver) scheduler.step(0.03);
-    if (!BattleLogic.battleResult.ret && BattleLogic.bout < steps) recorder.course.events += "end ";
+    while (BattleLogic->mainState != BATTLE_PROGRESS_STATE::AllOver) scheduler.step(0.03);
+    if (!BattleLogic->battleResult.ret && BattleLogic->bout < steps) recorder.course.events += "end ";
     BattleLogic_ClearAll();
     TimerHandler.scheduler = nullptr;
     BattleLogic_SetViewHooks(nullptr);

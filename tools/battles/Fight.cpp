@@ -16,28 +16,28 @@ struct Recorder : BattleViewHooks {
         for (std::int64_t number : {a, b, value}) add(number);
     }
     void onHpChanged(int slot, int change, int hp) override {
-        for (int number : {BattleLogic.bout, slot, change, hp}) add(number);
+        for (int number : {BattleLogic->bout, slot, change, hp}) add(number);
     }
     void BattleScene_SetTime(double) override { // the end of a combat step
-        if (++outcome.ticks > TickLimit) BattleLogic.mainState = BATTLE_PROGRESS_STATE::AllOver;
+        if (++outcome.ticks > TickLimit) BattleLogic->mainState = BATTLE_PROGRESS_STATE::AllOver;
     }
 };
 
 void tap(LgcRandom& finger) {
     const int slot = static_cast<int>(finger.rand(1, 40));
-    if (slot <= HeroController.skillNum)
+    if (slot <= HeroController->skillNum)
         HeroController_AddMySkill(HeroController_GetProtagonistHero(), slot, true);
-    if (slot <= HeroController.CardIndex.selfMax) HeroController_AddHeroSkill(slot, true);
+    if (slot <= HeroController->CardIndex.selfMax) HeroController_AddHeroSkill(slot, true);
     if (slot == 40) HeroController_AutoMySkill(!HeroController_GetAutoMySkill());
-    BattleLogic.nextBattle = true;
+    BattleLogic->nextBattle = true;
 }
 
 void play(Run run, int seed) {
     LgcRandom finger;
     finger.srand(seed);
-    while (BattleLogic.mainState != BATTLE_PROGRESS_STATE::AllOver) {
-        if (run == Run::Tapped && BattleLogic.mainState != BATTLE_PROGRESS_STATE::Init) tap(finger);
-        if (run == Run::Idle) BattleLogic.nextBattle = true;
+    while (BattleLogic->mainState != BATTLE_PROGRESS_STATE::AllOver) {
+        if (run == Run::Tapped && BattleLogic->mainState != BATTLE_PROGRESS_STATE::Init) tap(finger);
+        if (run == Run::Idle) BattleLogic->nextBattle = true;
         TimerHandler.scheduler->step(1); // the battle's timer fires once, however late it comes
     }
 }
@@ -49,8 +49,8 @@ Outcome fight(const Layout& layout, Run run) {
     TimerHandler.scheduler = &scheduler;
     Global_IsServer = run == Run::Headless;
     BattleLogic_ClearAll();
-    BattleLogic.video = nullptr;
-    BattleLogic.lgcRandom.srand(layout.seed);
+    BattleLogic->video = nullptr;
+    BattleLogic->lgcRandom.srand(layout.seed);
     BattleLogic_SetBattleLayout(layout.own, layout.waves, layout.ownSkills, layout.enemySkills,
                                 static_cast<int>(layout.waves.size()), layout.type);
     HeroController_AutoMySkill(run != Run::Idle);
@@ -58,7 +58,7 @@ Outcome fight(const Layout& layout, Run run) {
     BattleLogic_SetViewHooks(&recorder);
     BattleLogic_Start();
     if (run != Run::Headless) play(run, layout.seed);
-    recorder.outcome.result = BattleLogic.battleResult;
+    recorder.outcome.result = BattleLogic->battleResult;
     recorder.outcome.fallen = HeroController_GetDeadFriendNum();
     BattleLogic_SetViewHooks(nullptr);
     BattleLogic_ClearAll();

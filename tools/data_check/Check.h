@@ -34,3 +34,4 @@ class Check {
 
 void checkTables(Check& check);
 void checkLayouts(Check& check);
+void checkCode(Check& check); // after the tables, which it asks

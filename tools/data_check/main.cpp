@@ -3,6 +3,6 @@
 
 int main(int argumentCount, char** arguments) {
     Check check(argumentCount > 1 ? arguments[1] : ".");
-    for (auto part : {checkTables, checkLayouts}) part(check);
+    for (auto part : {checkTables, checkLayouts, checkCode}) part(check);
     return check.finish() ? 0 : 1;
 }

@@ -36,10 +36,11 @@ struct Trace : BattleViewHooks {
     int draws = 0;
     void onDraw(std::int64_t a, std::int64_t b, std::int64_t value) override {
         ++draws;
-        if (print) fmt::print("draw {} {} {} {}\n", BattleLogic.bout, a, b, value);
+        if (print) fmt::print("draw {} {} {} {}\n", BattleLogic->bout, a, b, value);
     }
     void onHpChanged(int slot, int change, int hp) override {
-        if (print && BattleLogic.bout > 0) fmt::print("hp {} {} {} {}\n", BattleLogic.bout, slot, change, hp);
+        if (print && BattleLogic->bout > 0)
+            fmt::print("hp {} {} {} {}\n", BattleLogic->bout, slot, change, hp);
     }
 };
 
@@ -59,10 +60,10 @@ Json report(const BattleResult& result, int draws) {
     const auto orNull = [](std::optional<int> number) { return number ? Json(*number) : Json(); };
     Json json = {{"ret", orNull(result.ret)},
                  {"rate", orNull(result.rate)},
-                 {"ticks", BattleLogic.bout},
+                 {"ticks", BattleLogic->bout},
                  {"draws", draws},
                  {"cards", Json::array()}};
-    for (const auto& [slot, card] : HeroController.heroInfos)
+    for (const auto& [slot, card] : HeroController->heroInfos)
         json["cards"].push_back({{"slot", slot},
                                  {"hp", card->getCurHp()},
                                  {"anger", card->getAnger()},

@@ -85,7 +85,7 @@ Subject screen(const std::string& name, const std::string& account) {
     if (!findScreen(name)) return {};
     Settings.writablePath = std::filesystem::temp_directory_path() / "nimbus-shot";
     Nimbus_Start();
-    if (std::find(std::begin(UINames), std::end(UINames), name) == std::end(UINames)) {
+    if (name == "LogoTW" || name == "Update" || name == "UpdateBox") {
         giveSample(name);
         StartScene_ShowLayer(name);
         return {.node = StarScene_GetStarScene(), .still = 60};

@@ -33,6 +33,11 @@ void EventEngine_FireEvent(int id, const Value& data) {
     for (EventHandler handler : std::vector(found->second)) guarded(handler, id, data);
 }
 
+// What is still missing here comes with its feature:
+//   Event_PlayerStaminaChanged     the countdowns of the own page and of the stamina tip start anew
+//   Event_PlayerPortraitIdChanged  the own page, too
+//   Event_UpdateActivityInfo       the hub's activities dot: SetHomeTipShow
+//   Event_PlayerUpgrade            the fund's tier that the new level opens fires Event_UpdateActivityInfo
 void EventEngine_OnEvent(int id, const Value& data) {
     switch (id) {
     case Event_PlayerInfoChanged:

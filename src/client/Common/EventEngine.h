@@ -29,8 +29,10 @@ struct EventEngineState {
 };
 extern EventEngineState EventEngine;
 
-void EventEngine_RegisterEventHandler(int id, EventHandler handler); // a missing one only makes the list
-void EventEngine_UnRegisterEventHandler(EventHandler handler);       // from all events
+// Switches the event's default handling off, for good: to add to it, change EventEngine_OnEvent instead. A missing
+// handler only makes the list.
+void EventEngine_RegisterEventHandler(int id, EventHandler handler);
+void EventEngine_UnRegisterEventHandler(EventHandler handler); // from all events
 void EventEngine_UnRegisterSingleEventHandler(int id, EventHandler handler);
 void EventEngine_FireEvent(int id, const Value& data = {}); // handled before it returns
 void EventEngine_OnEvent(int id, const Value& data);        // the default handler

@@ -84,7 +84,7 @@ void NimbusInit() {
                   int{Event_FightEnd} == CardBuffPart_FightEnd);
     for (const int event : {Event_CardDead, Event_CardHit, Event_FightEnd})
         EventEngine_RegisterEventHandler(event, CardBuffPart_OnEvent);
-    HeroController.playerLevel = [] {
+    HeroController->playerLevel = [] {
         const auto player = getHero();
         return player ? std::optional(player->getInt(Player_God_Level)) : std::nullopt;
     };

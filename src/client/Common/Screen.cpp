@@ -1,10 +1,17 @@
 #include "client/Common/Screen.h"
 #include "client/Common/AudioManager.h"
+#include "client/Common/StringEffect.h"
 #include "engine/Director.h"
 #include "engine/Sprite.h"
 #include <stdexcept>
 
 static constexpr const char* contentKey = "screen";
+
+bool notBuilt(ScreenName name) {
+    if (screenCode(name.text)) return false;
+    StringEffecf_FloatWord4String("该功能暂未开放！");
+    return true;
+}
 
 WidgetPtr onClick(const NodePtr& where, std::string_view name, std::function<void()> act) {
     auto widget = ui<Widget>(where, name);

@@ -17,7 +17,7 @@
 //   } // namespace
 //   extern const ScreenCode Screen_Bulletin{.load = Bulletin_Load, .show = Bulletin_Show};
 //
-// Then name it in ScreenList.cpp and UINames.h, with a row in cfg_interface. What other modules call is
+// Then name it in ScreenList.cpp and give it a row in cfg_interface. What other modules call is
 // declared in Bulletin.h instead, and a refresh from outside begins with `if (!layer) return;`, after it has
 // updated the state. A small whole one is Login/UpdateBox.cpp.
 #pragma once
@@ -55,6 +55,11 @@ struct ScreenCode {
 
 const ScreenCode* findScreen(std::string_view name); // ScreenList.cpp; null: it has not been built yet
 inline const ScreenCode* (*screenCode)(std::string_view name) = findScreen; // tests put their own screens in
+
+// For the way to a screen of a feature to come: true as long as nobody has built it, and the player is told so.
+//   if (!notBuilt("Shop")) UIManager_Show("Shop");
+// Whoever builds it finds by its name who waits for it, and puts in its place what the way needs besides the show.
+bool notBuilt(ScreenName name);
 
 constexpr Color NoBackdrop{0, 0, 0, 0}, DimBackdrop{0, 0, 0, 125}; // behind a page; behind a box
 

@@ -1,11 +1,25 @@
-// Every screen that has been built is named here once; its record Screen_<name> stands at the end of its
-// file.
+// Every screen that has been built, one a line, in the order of the alphabet; its record Screen_<name> stands at the end
+// of its file.
 #include "client/Common/Screen.h"
 
-#define SCREENS(screen)                                                                                      \
-    screen(LogoTW) screen(Update) screen(UpdateBox) screen(ExitBox) /* of the start, too */                  \
-        screen(Login) screen(ServerList) screen(AccountManage) screen(Bulletin) screen(Loading) screen(Wait) \
-            screen(MsgBox) screen(MsgBoxEx) screen(NetException) screen(Home)
+// clang-format off
+#define SCREENS(screen) \
+    screen(AccountManage) \
+    screen(Bulletin) \
+    screen(ExitBox) \
+    screen(Home) \
+    screen(Loading) \
+    screen(Login) \
+    screen(LogoTW) \
+    screen(MsgBox) \
+    screen(MsgBoxEx) \
+    screen(NetException) \
+    screen(ServerList) \
+    screen(Update) \
+    screen(UpdateBox) \
+    screen(Wait) \
+    // the last line
+// clang-format on
 
 #define DECLARE(name) extern const ScreenCode Screen_##name;
 SCREENS(DECLARE)

@@ -149,6 +149,14 @@ void UIManager_RunningScene() {
     Director::get().runScene(UIManager.MainScene);
 }
 
+std::vector<std::string> UINames() {
+    std::vector<std::string> names;
+    for (const CfgRow& row : GetCfg(cfg_interface)->rows())
+        if (row.getInt("LazyLoad") == 1)
+            names.push_back(row.getText("Name")); // the others are the start scene's
+    return names;
+}
+
 NodePtr UIManager_LoadLayer(ScreenName screen) {
     const std::string name(screen.text);
     const CfgRow* row = rowOf(name);

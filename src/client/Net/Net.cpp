@@ -25,7 +25,9 @@ void dispatch(std::span<const Message> messages, Player& player, int id, CLgcIBu
               std::size_t length) {
     const auto found =
         std::find_if(messages.begin(), messages.end(), [=](const Message& it) { return it.id == id; });
-    if (found == messages.end()) return;
+    if (found == messages.end())
+        return Log_Once(LogLevel_Warning,
+                        "Message " + std::to_string(id) + " came, which MessageList.h does not name.");
     const std::string name = found->name;
     if (!found->read) return Log_Once(LogLevel_Warning, name + " came, but nothing reads it yet.");
     Log_PrintEmphasis(name);

@@ -13,6 +13,17 @@ constexpr int partId = Part::Id;
 template <>
 constexpr int partId<BuffPart> = EntityPartType_Buff;
 
+// Two parts with one id would replace each other.
+static consteval bool eachHasItsOwnId() {
+#define PART_ID(Part, getter) partId<Part>,
+    const int ids[] = {PLAYER_PARTS(PART_ID)};
+    for (const int& id : ids)
+        for (const int* other = &id + 1; other != std::end(ids); ++other)
+            if (id == *other) return false;
+    return true;
+}
+static_assert(eachHasItsOwnId(), "a part's id is taken");
+
 template <class Part>
 static Part* partOf(const Player& player) {
     return static_cast<Part*>(player.getPart(partId<Part>));

@@ -47,7 +47,7 @@ std::optional<BattleSkill> BattleHero_CreateSkill(double accelerate, int skillId
     skill.curIntervalAttack = entry(row->IntervalAttack, 1);
     skill.curInertval = row->IntervalTime;
     skill.curCoolTime = row->CoolTime;
-    skill.curAccumulate = row->AccumulateTime == 0 ? BattleLogic.frameRate : row->AccumulateTime;
+    skill.curAccumulate = row->AccumulateTime == 0 ? BattleLogic->frameRate : row->AccumulateTime;
     skill.curFlyTime = row->FlyTime;
     if (accelerate != 0) {
         const bool tooShort = row->IntervalTime < BATTLE_HERO_MININTERVAL ||
@@ -59,12 +59,13 @@ std::optional<BattleSkill> BattleHero_CreateSkill(double accelerate, int skillId
 
 BattleHero::BattleHero(const CardPtr& itsCard)
     : card(itsCard), heroEntry(orEmpty(card->getHeroEntry(), noHero)),
-      crackEntry(orEmpty(card->getHeroCrackEntry(), noCrack)), frameRate(BattleLogic.frameRate),
+      crackEntry(orEmpty(card->getHeroCrackEntry(), noCrack)), frameRate(BattleLogic->frameRate),
       beginAttack(crackEntry->BeginAtkTime), buffPart(card->buffPart()) {}
 
 std::shared_ptr<BattleHero> BattleHero_Create(const CardPtr& card) {
     auto hero = std::make_shared<BattleHero>(card);
-    hero->model = BattleLogic.hooks->newHeroView(hero);
+    tellView([&] { hero->model = BattleLogic->hooks->newHeroView(hero); });
+    if (!hero->model) hero->model = std::make_shared<BattleHeroView>();
     BattleHeroAI_SetAI(*hero);
     return hero;
 }
@@ -88,7 +89,7 @@ void BattleHero::Handle() {
         Think();
     }
     (this->*skillFunc)();
-    hitStopTime = hitStopTime <= 0 ? 0 : hitStopTime - BattleLogic.frameRate;
+    hitStopTime = hitStopTime <= 0 ? 0 : hitStopTime - BattleLogic->frameRate;
     UseSkill();
 }
 
@@ -138,7 +139,7 @@ void BattleHero::CycleSkill() {
     if (state == CycleState::GeneralAttack) {
         skillCycle->GetObject(); // what would have come is lost
         skillQueue = BattleHero_CreateSkill(curAccelerate, entry(heroEntry->SkillGiftId, 1));
-    } else if (BattleLogic.battleType != BATTLE_TYPE::Area && !isOwnSide() && IsMaxAnger() &&
+    } else if (BattleLogic->battleType != BATTLE_TYPE::Area && !isOwnSide() && IsMaxAnger() &&
                CheckUltimateSkillId()) {
         if (AddUltimateSkill()) setAnger(0);
     } else
@@ -147,7 +148,7 @@ void BattleHero::CycleSkill() {
 
 bool BattleHero::isFreezing(const BattleSkill& skill) const {
     return skill.skillcfg->Id >= 2000 && skill.skillcfg->Id < 3000 &&
-           (isOwnSide() || BattleLogic.battleType == BATTLE_TYPE::Area);
+           (isOwnSide() || BattleLogic->battleType == BATTLE_TYPE::Area);
 }
 
 void BattleHero::UseSkill() {
@@ -156,8 +157,10 @@ void BattleHero::UseSkill() {
     if (!skill.isStart) {
         Choose();
         if (CheckState(CheckState::Attack) == AttackState::Change)
-            model->NeedToFacing(*hitTarget, *skill.animationcfg);
-        model->ActionStateChange(HERO_ACTION_STATE::Atk, {.skillAction = skill.skillcfg->SkillAction});
+            tellView([&] { model->NeedToFacing(*hitTarget, *skill.animationcfg); });
+        tellView([&] {
+            model->ActionStateChange(HERO_ACTION_STATE::Atk, {.skillAction = skill.skillcfg->SkillAction});
+        });
         skill.isStart = true;
         if (isFreezing(skill)) {
             starTime();
@@ -194,14 +197,14 @@ void BattleHero::Choose() {
     hitTarget->srcIdxReal = own;
     if (!hitTarget->dst || hitTarget->dst->empty()) {
         SkillOver(); // has not started yet, so it still runs through its hits, without targets
-        if (!hitTarget->dst) model->StopAnimation();
+        if (!hitTarget->dst) tellView([&] { model->StopAnimation(); });
         return;
     }
     std::ranges::stable_sort(*hitTarget->dst, {}, &TargetEntry::dstIdx);
     const double hits = std::max(1, skill.skillcfg->CountAttack);
     for (TargetEntry& target : *hitTarget->dst) target.damage = std::trunc(target.damage / hits);
     if (skill.animationcfg->HurtNum == 0 && skill.curCountAttack == skill.skillcfg->CountAttack)
-        model->HitTargetAnimation();
+        tellView([&] { model->HitTargetAnimation(); });
 }
 
 void BattleHero::Attack() {
@@ -223,12 +226,12 @@ void BattleHero::Attack() {
         }
     if (!landHit(hit)) return;
 
-    model->Shake();
-    if (skill.animationcfg->soundNum == 1) model->PlaySound(skill.animationcfg->soundName);
-    if (skill.animationcfg->HurtNum == 1) model->HitTargetAnimation();
+    tellView([&] { model->Shake(); });
+    if (skill.animationcfg->soundNum == 1) tellView([&] { model->PlaySound(skill.animationcfg->soundName); });
+    if (skill.animationcfg->HurtNum == 1) tellView([&] { model->HitTargetAnimation(); });
     if (hit == 1 && skill.skillcfg->Id >= 1 && skill.skillcfg->Id < 2000) {
-        const bool extra = isOwnSide() && BattleLogic.battleType != BATTLE_TYPE::Area;
-        addAnger(BattleLogic.config.AttackPower + (extra ? HeroController.extraPower : 0));
+        const bool extra = isOwnSide() && BattleLogic->battleType != BATTLE_TYPE::Area;
+        addAnger(BattleLogic->config.AttackPower + (extra ? HeroController->extraPower : 0));
     }
     skill.curCountAttack = skill.willStop ? 0 : skill.curCountAttack - 1;
     skill.curIntervalAttack = 0;
@@ -254,7 +257,7 @@ bool BattleHero::landHit(int hit) {
         BattleHero* struck = strike(target, hit);
         if (struck && lastOfMany && target.flag != EAttackResultType_Hedge && target.damage < 0 &&
             target.totalDamage != 0)
-            struck->model->ShowTotalDamage(target.totalDamage);
+            tellView([&] { struck->model->ShowTotalDamage(target.totalDamage); });
     }
     return true;
 }
@@ -299,7 +302,7 @@ bool BattleHero::AddMySkill(const BattleSkill& record) {
         return false;
     auto skill = BattleHero_CreateSkill(curAccelerate, record.skillcfg->Id);
     if (!skill) return false;
-    model->StopAnimation();
+    tellView([&] { model->StopAnimation(); });
     skill->replaceable = false;
     castOver(*skill);
     return true;
@@ -314,15 +317,15 @@ bool BattleHero::AddUltimateSkill() {
     if (!IsMaxAnger()) return false;
     const auto skill = BattleHero_CreateSkill(curAccelerate, getUltimateSkillId());
     if (!skill) return false;
-    model->StopAnimation();
-    model->resetPos();
+    tellView([&] { model->StopAnimation(); });
+    tellView([&] { model->resetPos(); });
     castOver(*skill);
     return true;
 }
 
 bool BattleHero::CheckUltimateSkillId() const {
-    return getPos() != HeroController.protagonistHeroIdx && heroEntry->energy == 1 &&
-           !(getPos() == HeroController.enemyHeroIdx && BattleLogic.battleType == BATTLE_TYPE::Area);
+    return getPos() != HeroController->protagonistHeroIdx && heroEntry->energy == 1 &&
+           !(getPos() == HeroController->enemyHeroIdx && BattleLogic->battleType == BATTLE_TYPE::Area);
 }
 
 int BattleHero::getUltimateSkillId() const { return entry(heroEntry->SkillGiftId, 2); }
@@ -356,9 +359,9 @@ void BattleHero::SetAccelerate(double factor) {
         return;
     }
     curAccelerate = factor;
-    model->setTimeScale(factor);
-    if (getPos() != HeroController.protagonistHeroIdx) return;
-    for (auto& record : HeroController.mySkillInfos) {
+    tellView([&] { model->setTimeScale(factor); });
+    if (getPos() != HeroController->protagonistHeroIdx) return;
+    for (auto& record : HeroController->mySkillInfos) {
         if (!record) continue;
         const double interval = record->skillcfg->IntervalTime;
         if (factor == 0)
@@ -369,5 +372,5 @@ void BattleHero::SetAccelerate(double factor) {
 }
 
 void BattleHero::StopForOrigin() {
-    if (curSkill && curSkill->animationcfg->ActionPosition == 0) model->StopAnimation();
+    if (curSkill && curSkill->animationcfg->ActionPosition == 0) tellView([&] { model->StopAnimation(); });
 }

@@ -95,11 +95,21 @@ class BattleHero : public std::enable_shared_from_this<BattleHero> {
     void setHitStopTime(double time) { hitStopTime = std::max(hitStopTime, time); }
     double getHitStopTime() const { return hitStopTime; }
 
-    void starTime() { model->starTime(); }
-    void stopTime() { model->stopTime(); }
-    void ShowText(ShowTextType::Kind type) { model->ShowText(type); }
-    void WalkIn() { model->ActionStateChange(HERO_ACTION_STATE::Appear); }
-    void WalkOut() { model->ActionStateChange(HERO_ACTION_STATE::Exit); }
+    void starTime() {
+        tellView([&] { model->starTime(); });
+    }
+    void stopTime() {
+        tellView([&] { model->stopTime(); });
+    }
+    void ShowText(ShowTextType::Kind type) {
+        tellView([&] { model->ShowText(type); });
+    }
+    void WalkIn() {
+        tellView([&] { model->ActionStateChange(HERO_ACTION_STATE::Appear); });
+    }
+    void WalkOut() {
+        tellView([&] { model->ActionStateChange(HERO_ACTION_STATE::Exit); });
+    }
     void StopForOrigin(); // stops a skill's animation that plays on the spot
 
     const CardPtr card;

@@ -14,24 +14,24 @@ int BattleHero::getShownPercent() const {
     return getCurHp() > 0 && percent == 0 ? 1 : percent;
 }
 
-bool BattleHero::IsMaxAnger() const { return getAnger() >= BattleLogic.config.MaxPower; }
+bool BattleHero::IsMaxAnger() const { return getAnger() >= BattleLogic->config.MaxPower; }
 
 void BattleHero::setAnger(int anger) {
     const int old = getAnger();
-    card->setAnger(std::max(0, std::min(anger, BattleLogic.config.MaxPower)));
+    card->setAnger(std::max(0, std::min(anger, BattleLogic->config.MaxPower)));
     ShowAnger(anger < old ? -1 : anger > old ? 1 : 0);
 }
 
 void BattleHero::ShowAnger(int direction) {
-    if (getPos() == HeroController.protagonistHeroIdx)
-        BattleLogic.hooks->BattleScene_SetHeroAnger(getAnger());
+    if (getPos() == HeroController->protagonistHeroIdx)
+        tellView([&] { BattleLogic->hooks->BattleScene_SetHeroAnger(getAnger()); });
     else
-        BattleLogic.hooks->BattleScene_SetAnger(getPos(), getAnger(), direction);
+        tellView([&] { BattleLogic->hooks->BattleScene_SetAnger(getPos(), getAnger(), direction); });
 }
 
 int BattleHero::updateCurHp(double delta, Card* attacker) {
     const int hp = card->addHp(delta, attacker);
-    model->setCurHp(hp);
+    tellView([&] { model->setCurHp(hp); });
     return hp;
 }
 
@@ -76,20 +76,23 @@ void BattleHero::Hit(const HitTarget& use, TargetEntry& entry, const HeroActionA
         const double share = std::floor(-change / std::max(1, getMaxHp()) * 100); // 29 of 100 hp give 28
         addAnger(static_cast<int>(std::clamp(share, 1.0, 1000.0)));
         if (!dodged && CheckState(CheckState::Hit) != HitState::Stop)
-            model->ActionStateChange(HERO_ACTION_STATE::Hit, pose);
+            tellView([&] { model->ActionStateChange(HERO_ACTION_STATE::Hit, pose); });
     }
     const int percent = getShownPercent();
-    model->ShowDamge({change, entry.flag}, percent);
-    BattleLogic.hooks->BattleScene_SetHeroHp(getPos(), percent);
+    tellView([&] { model->ShowDamge({change, entry.flag}, percent); });
+    tellView([&] { BattleLogic->hooks->BattleScene_SetHeroHp(getPos(), percent); });
 
     if (hp <= 0) {
         const auto end = Dead();
         if (end != HERO_DEAD_STATE::Live) {
-            attacker->addAnger(BattleLogic.config.DeadPower);
+            attacker->addAnger(BattleLogic->config.DeadPower);
             attacker->ShowText(ShowTextType::HEADSHOT);
         }
         if (end == HERO_DEAD_STATE::Over) {
-            BattleLogic.hooks->BattleScene_LastAttack(*attacker, *this, *attacker->curSkill->animationcfg);
+            tellView([&] {
+                BattleLogic->hooks->BattleScene_LastAttack(*attacker, *this,
+                                                           *attacker->curSkill->animationcfg);
+            });
             return;
         }
     }
@@ -103,18 +106,18 @@ void BattleHero::AddHp(const DamageResult& result, bool show, bool apply, double
     if (apply)
         updateCurHp(result.damage, nullptr);
     else
-        model->setCurHp(getCurHp()); // the card has changed already
+        tellView([&] { model->setCurHp(getCurHp()); }); // the card has changed already
     if (show) {
         const int percent = getShownPercent();
-        model->ActionStateChange(HERO_ACTION_STATE::Hit);
-        model->ShowDamge(result, percent, delay);
-        BattleLogic.hooks->BattleScene_SetHeroHp(getPos(), percent);
+        tellView([&] { model->ActionStateChange(HERO_ACTION_STATE::Hit); });
+        tellView([&] { model->ShowDamge(result, percent, delay); });
+        tellView([&] { BattleLogic->hooks->BattleScene_SetHeroHp(getPos(), percent); });
     }
     if (getCurHp() <= 0) Dead();
 }
 
 HERO_DEAD_STATE::Kind BattleHero::Dead() {
-    CardBuffPart_OnCardDead(*card, HeroController.myBattleCard);
+    CardBuffPart_OnCardDead(*card, HeroController->myBattleCard);
     survivalState = HERO_SURVIVAL_STATE::Ghost;
     if (timeState == TimeState::pause) timeState = TimeState::resume;
     if (deadFunc) { // it stays for one last skill
@@ -124,13 +127,13 @@ HERO_DEAD_STATE::Kind BattleHero::Dead() {
     survivalState = HERO_SURVIVAL_STATE::Dead;
     setAnger(0);
     const int slot = getPos();
-    if (slot != HeroController.protagonistHeroIdx && slot != HeroController.enemyHeroIdx)
-        HeroController_AddDeadAnger(isOwnSide() ? HeroController.protagonistHeroIdx
-                                                : HeroController.enemyHeroIdx);
+    if (slot != HeroController->protagonistHeroIdx && slot != HeroController->enemyHeroIdx)
+        HeroController_AddDeadAnger(isOwnSide() ? HeroController->protagonistHeroIdx
+                                                : HeroController->enemyHeroIdx);
     HeroController_RemoveHero(slot);
-    model->StopAnimation();
-    model->ActionStateChange(HERO_ACTION_STATE::Dead);
-    if (!isOwnSide()) BattleLogic.hooks->BattleScene_Chest(*model);
+    tellView([&] { model->StopAnimation(); });
+    tellView([&] { model->ActionStateChange(HERO_ACTION_STATE::Dead); });
+    if (!isOwnSide()) tellView([&] { BattleLogic->hooks->BattleScene_Chest(*model); });
     return BattleLogic_IsOver();
 }
 
@@ -171,32 +174,33 @@ void BattleHero::statusBegins(int type) {
     if (type != BuffType_BuffStatusJM) StopAttack();  // silence lets pending hits land
     const bool turns = type == BuffType_BuffStatusMH; // turns round only after the animation has stopped
     if (status.look && !turns) (*model.*status.look)(true);
-    if (!status.keepsAnimation) model->StopAnimation();
-    if (turns) model->setTurn(true);
+    if (!status.keepsAnimation) tellView([&] { model->StopAnimation(); });
+    if (turns) tellView([&] { model->setTurn(true); });
     if (status.text) ShowText(*status.text);
-    BattleLogic.hooks->BattleScene_SetAngerAnimation(getPos(), false);
-    BattleLogic.hooks->BattleScene_SetBuffState(getPos(), status.icon, true);
+    tellView([&] { BattleLogic->hooks->BattleScene_SetAngerAnimation(getPos(), false); });
+    tellView([&] { BattleLogic->hooks->BattleScene_SetBuffState(getPos(), status.icon, true); });
 }
 
 void BattleHero::statusEnds(int type) {
     const Status& status = statuses[type - BuffType_BuffStatusXY];
     if (status.look) (*model.*status.look)(false);
-    if (IsMaxAnger()) BattleLogic.hooks->BattleScene_SetAngerAnimation(getPos(), true);
-    BattleLogic.hooks->BattleScene_SetBuffState(getPos(), status.icon, false);
+    if (IsMaxAnger()) tellView([&] { BattleLogic->hooks->BattleScene_SetAngerAnimation(getPos(), true); });
+    tellView([&] { BattleLogic->hooks->BattleScene_SetBuffState(getPos(), status.icon, false); });
     const bool blocked = CheckState(CheckState::Hit) == HitState::Stop;
-    if (status.reset == Always || (status.reset == UnlessBlocked && !blocked)) model->resetPos();
+    if (status.reset == Always || (status.reset == UnlessBlocked && !blocked))
+        tellView([&] { model->resetPos(); });
 }
 
 void BattleHero::buffCallback(const BuffRow& buff, int step) {
     const bool begins = step == EffectState_Create, ends = step == EffectState_Destroy;
     if (buff.Type == BuffType_BuffStatusYS && (begins || ends)) {
-        model->Invisible(begins);
+        tellView([&] { model->Invisible(begins); });
         if (begins) ShowText(ShowTextType::YINSHEN);
         canChoose = ends;
     } else if (buff.Type >= BuffType_BuffStatusXY && buff.Type <= BuffType_BuffStatusMH) {
         if (begins) statusBegins(buff.Type);
         if (ends) statusEnds(buff.Type);
     }
-    if (begins) model->addBuffAnimation(buff);
-    if (ends) model->removeBuffAnimation(buff);
+    if (begins) tellView([&] { model->addBuffAnimation(buff); });
+    if (ends) tellView([&] { model->removeBuffAnimation(buff); });
 }

@@ -19,9 +19,9 @@ CardPtr BattleLineup_Hero(int slot, int hero, int level, int star, int advance, 
 
 CardMap BattleLineup_Monsters(const std::vector<int>& group) {
     CardMap side;
-    for (int slot = HeroController.CardIndex.enemy.Begin; const int monster : group) {
+    for (int slot = HeroController->CardIndex.enemy.Begin; const int monster : group) {
         if (const auto* row = findRow<MonsterRow>(monster);
-            row && slot <= HeroController.CardIndex.enemy.End) {
+            row && slot <= HeroController->CardIndex.enemy.End) {
             const auto card = side[slot] = std::make_shared<Card>();
             card->initForMonster(monster);
             card->setPos(slot);

@@ -7,7 +7,8 @@
 #include "game/Scp/Scp.h"
 
 BattleViewHooks BattleLogicState::noHooks;
-BattleLogicState BattleLogic;
+static BattleLogicState onScreen;
+constinit thread_local BattleLogicState* currentBattleLogic = &onScreen;
 
 namespace {
 using namespace BATTLE_PROGRESS_STATE;
@@ -17,12 +18,12 @@ double phase(double time) { return Global_IsServer ? 0 : time; }
 
 void report() {
     if (Global_IsServer) return;
-    const BattleCallBack function = BattleLogic.resultFunc; // it may clear the battle
-    guarded(function, BattleLogic.battleResult, BattleLogic.curBattleCount);
+    const BattleCallBack function = BattleLogic->resultFunc; // it may clear the battle
+    guarded(function, BattleLogic->battleResult, BattleLogic->curBattleCount);
 }
 
 void setUp() {
-    auto& it = BattleLogic;
+    auto& it = *BattleLogic;
     it.isInterlude = false;
     const bool first = !it.battleResult.ret;
     first ? HeroController_Init() : HeroController_Reset();
@@ -34,25 +35,25 @@ void setUp() {
         HeroController_DataInit(std::move(field), it.mySkillids, it.enemySkillids);
     else
         HeroController_DataReset(std::move(field));
-    it.hooks->Battle_SetAllHeroState();
+    tellView([&] { it.hooks->Battle_SetAllHeroState(); });
     it.mainState = Ready;
 }
 
 void ready() {
-    auto& it = BattleLogic;
-    const bool dynamic = HeroController.WalkType == BATTLE_APPEAR_TYPE::DynamicSreen;
+    auto& it = *BattleLogic;
+    const bool dynamic = HeroController->WalkType == BATTLE_APPEAR_TYPE::DynamicSreen;
     if (it.curReadyTime == 0)
         HeroController_Ready();
     else if (it.curReadyTime > phase(dynamic ? it.readyTime2 : it.readyTime)) {
-        it.hooks->BattleScene_ShowDialogue();
+        tellView([&] { it.hooks->BattleScene_ShowDialogue(); });
         it.mainState = Combat;
-        it.hooks->BattleScene_SetMySkillTouchEnable(true);
+        tellView([&] { it.hooks->BattleScene_SetMySkillTouchEnable(true); });
     }
     it.curReadyTime += Battle_FrameRate;
 }
 
 void combat() {
-    auto& it = BattleLogic;
+    auto& it = *BattleLogic;
     ++it.bout;
     HeroController_Combat();
     if (it.mainState == AllOver) return;
@@ -64,32 +65,32 @@ void combat() {
             it.MaxStopTime = 0;
         }
     }
-    it.hooks->BattleScene_SetTime(it.curBattleTime);
+    tellView([&] { it.hooks->BattleScene_SetTime(it.curBattleTime); });
     if (it.curBattleTime <= it.battleTime) return;
     it.mainState = Over;
-    it.hooks->BattleScene_SetTime(it.battleTime);
+    tellView([&] { it.hooks->BattleScene_SetTime(it.battleTime); });
 }
 
 int outcome() {
     const auto [own, enemies] = HeroController_GetOnBattleNum();
     if (own == 0) return 1; // also when both sides fell in one step
     if (enemies == 0) return 0;
-    if (BattleLogic.battleType != BATTLE_TYPE::ProtectXian) return 1;
+    if (BattleLogic->battleType != BATTLE_TYPE::ProtectXian) return 1;
     // The gauntlet lets a team pass whose time ran out, but not one of its heroes fights on.
-    for (const auto& [slot, card] : HeroController.myBattleCard) card->setCurHp(0);
+    for (const auto& [slot, card] : HeroController->myBattleCard) card->setCurHp(0);
     return 0;
 }
 
 void over() {
-    auto& it = BattleLogic;
-    it.hooks->BattleScene_SetMySkillTouchEnable(false);
+    auto& it = *BattleLogic;
+    tellView([&] { it.hooks->BattleScene_SetMySkillTouchEnable(false); });
     HeroController_Stop();
     HeroController_StarTimeWithOutPos();
     --it.curBattleCount;
     it.battleResult.ret = outcome();
     const int dead = HeroController_GetDeadFriendNum();
     it.battleResult.rate = dead >= 3 ? 1 : 3 - dead;
-    CardBuffPart_OnFightEnd(HeroController.myBattleCard);
+    CardBuffPart_OnFightEnd(HeroController->myBattleCard);
     if (it.curBattleCount <= 0 || it.battleResult.ret != 0) {
         it.mainState = AllOver;
         report();
@@ -101,18 +102,18 @@ void over() {
 }
 
 void interlude() {
-    auto& it = BattleLogic;
+    auto& it = *BattleLogic;
     it.curInterludeTime += it.frameRate;
     if (it.curInterludeTime >= phase(it.exitTime) && !it.isInterlude) {
         it.isInterlude = true;
-        if (HeroController.mySkillAuto) {
+        if (HeroController->mySkillAuto) {
             HeroController_Exit();
-            it.hooks->BattleScene_GetAllChest();
+            tellView([&] { it.hooks->BattleScene_GetAllChest(); });
             HeroController_AddBarrierAnger(it.battleType);
         } else
-            it.hooks->BattleScene_ShowNextButton();
+            tellView([&] { it.hooks->BattleScene_ShowNextButton(); });
     }
-    if (!HeroController.mySkillAuto && !it.nextBattle) return;
+    if (!HeroController->mySkillAuto && !it.nextBattle) return;
     if (it.curInterludeTime < phase(it.interludeTime)) return;
     report();
     it.mainState = Init;
@@ -122,7 +123,7 @@ void interlude() {
 
 // One step in the current state; false when there is nothing left to do.
 bool step() {
-    switch (BattleLogic.mainState) {
+    switch (BattleLogic->mainState) {
     case Init:
         setUp();
         return true;
@@ -152,7 +153,7 @@ BattleConfig BattleConfig::load() {
 }
 
 void BattleLogic_ClearAll() {
-    auto& it = BattleLogic;
+    auto& it = *BattleLogic;
     KillTimer(std::exchange(it.RunTimeHandler, 0));
     it.mainState = Init;
     it.resultFunc = nullptr;
@@ -166,7 +167,7 @@ void BattleLogic_ClearAll() {
 void BattleLogic_SetBattleLayout(CardMap own, std::vector<CardMap> enemies,
                                  const std::array<int, 3>& ownSkills, const std::array<int, 3>& enemySkills,
                                  int waves, int battleType) {
-    auto& it = BattleLogic;
+    auto& it = *BattleLogic;
     it.leftCards = std::move(own);
     it.rightCards = std::move(enemies);
     it.mySkillids = ownSkills;
@@ -180,8 +181,8 @@ void BattleLogic_SetBattleLayout(CardMap own, std::vector<CardMap> enemies,
 
 void BattleLogic_SetVideo(const std::shared_ptr<BattleVideo>& video) {
     BattleLogic_ClearAll();
-    BattleLogic.video = video;
-    BattleLogic.lgcRandom = LgcRandom();
+    BattleLogic->video = video;
+    BattleLogic->lgcRandom = LgcRandom();
     BattleLogic_SetBattleLayout(video->GetAttackCard(), {video->GetDefenseCard()}, video->GetAttackSkill(),
                                 video->GetDefenseSkill(), 1, video->mBattleType);
     video->PlayInit();
@@ -189,55 +190,55 @@ void BattleLogic_SetVideo(const std::shared_ptr<BattleVideo>& video) {
 }
 
 void BattleLogic_SetCallBackFun(BattleCallBack function) {
-    if (!Global_IsServer) BattleLogic.resultFunc = std::move(function);
+    if (!Global_IsServer) BattleLogic->resultFunc = std::move(function);
 }
-void BattleLogic_SetChest(int count) { BattleLogic.chest = count; }
+void BattleLogic_SetChest(int count) { BattleLogic->chest = count; }
 void BattleLogic_SetViewHooks(BattleViewHooks* hooks) {
-    BattleLogic.hooks = hooks ? hooks : &BattleLogicState::noHooks;
+    BattleLogic->hooks = hooks ? hooks : &BattleLogicState::noHooks;
 }
 
 const BattleResult* BattleLogic_Start() {
-    BattleLogic.timeState = Battle_Time_State::Resume;
-    BattleLogic.mainState = Init;
+    BattleLogic->timeState = Battle_Time_State::Resume;
+    BattleLogic->mainState = Init;
     if (Global_IsServer) {
         while (step()) {
         }
-        return &BattleLogic.battleResult;
+        return &BattleLogic->battleResult;
     }
-    BattleLogic.RunTimeHandler = SetTimerNormal(
+    BattleLogic->RunTimeHandler = SetTimerNormal(
         {}, [](const Value&) { BattleLogic_MainProgress(); }, 1000.0 / 35);
     return nullptr;
 }
 
 void BattleLogic_MainProgress() {
-    if (BattleLogic.timeState != Battle_Time_State::Resume) return;
-    BattleLogic.inStep = true;
+    if (BattleLogic->timeState != Battle_Time_State::Resume) return;
+    BattleLogic->inStep = true;
     const bool running = step();
-    BattleLogic.inStep = false;
+    BattleLogic->inStep = false;
     if (!running) BattleLogic_ClearAll();
 }
 
-void BattleLogic_SetTimeState(Battle_Time_State::Kind state) { BattleLogic.timeState = state; }
-Battle_Time_State::Kind BattleLogic_GetTimeState() { return BattleLogic.timeState; }
-void BattleLogic_SetFrameRateScale(double scale) { BattleLogic.frameRateScale = scale; }
-double BattleLogic_GetFrameRateScale() { return BattleLogic.frameRateScale; }
+void BattleLogic_SetTimeState(Battle_Time_State::Kind state) { BattleLogic->timeState = state; }
+Battle_Time_State::Kind BattleLogic_GetTimeState() { return BattleLogic->timeState; }
+void BattleLogic_SetFrameRateScale(double scale) { BattleLogic->frameRateScale = scale; }
+double BattleLogic_GetFrameRateScale() { return BattleLogic->frameRateScale; }
 
 HERO_DEAD_STATE::Kind BattleLogic_IsOver() {
     const auto [own, enemies] = HeroController_GetOnBattleNum();
     if (own > 0 && enemies > 0) return HERO_DEAD_STATE::Dead;
-    if (BattleLogic.mainState != AllOver) BattleLogic.mainState = Over;
+    if (BattleLogic->mainState != AllOver) BattleLogic->mainState = Over;
     return HERO_DEAD_STATE::Over;
 }
 
 void BattleLogic_Error() {
-    if (BattleLogic.mainState == AllOver) return;
+    if (BattleLogic->mainState == AllOver) return;
     if (!Global_IsServer) Log_PrintEmphasis("BattleLogic_Error");
-    BattleLogic.mainState = AllOver;
+    BattleLogic->mainState = AllOver;
     report();
 }
 
 int MATH_RANDOM(int a, int b) {
-    const auto& video = BattleLogic.video;
+    const auto& video = BattleLogic->video;
     const bool numbers = video && video->GetMode() == BattleVideo_Mode::RandomNum;
     std::int64_t drawn = a;
     if (numbers && video->GetState() == BattleVideo_State::Play) {
@@ -248,10 +249,10 @@ int MATH_RANDOM(int a, int b) {
         }
         drawn = *saved;
     } else {
-        drawn = BattleLogic.lgcRandom.rand(a, b);
+        drawn = BattleLogic->lgcRandom.rand(a, b);
         if (numbers && video->GetState() == BattleVideo_State::Record)
             video->SaveRandomNum(static_cast<int>(drawn));
     }
-    BattleLogic.hooks->onDraw(a, b, drawn);
+    tellView([&] { BattleLogic->hooks->onDraw(a, b, drawn); });
     return static_cast<int>(drawn);
 }

@@ -66,7 +66,11 @@ struct BattleLogicState {
 
     static BattleViewHooks noHooks;
 };
-extern BattleLogicState BattleLogic;
+extern constinit thread_local BattleLogicState* currentBattleLogic;
+inline constexpr struct {
+    BattleLogicState& operator*() const { return *currentBattleLogic; }
+    BattleLogicState* operator->() const { return currentBattleLogic; }
+} BattleLogic; // the current one: Battle.h
 
 void BattleLogic_ClearAll();
 // The whole set-up for fighting a replay record: its sides, its source of chance, automatic casting. Start

@@ -238,7 +238,7 @@ void BattleVideo::Read(const std::string& path) {
 }
 
 void BattleVideo::PlayInit() {
-    if (mMode == BattleVideo_Mode::RandomSeed) BattleLogic.lgcRandom.srand(mRandomSeed.value_or(1));
+    if (mMode == BattleVideo_Mode::RandomSeed) BattleLogic->lgcRandom.srand(mRandomSeed.value_or(1));
     if (mMode == BattleVideo_Mode::RandomNum) mRandomNumStar = 0;
     HeroController_SetStarIndex(1);
     mState = BattleVideo_State::Play;

@@ -6,11 +6,19 @@
 // A call runs inside a battle step: start what is to be seen and return. Fighters may be read at any time
 // (HeroController_Get and the fields of BattleHero); the player's inputs go in between steps only.
 #pragma once
+#include "core/Callback.h"
 #include "game/Battle/HitTarget.h"
 #include <memory>
 #include <string>
 
 class BattleHero;
+
+// The rules make every call of the two classes below inside this one: what is shown can fail, and the battle goes on as
+// if it had not.
+template <class Call>
+void tellView(const Call& call) {
+    guarded(call);
+}
 
 // What goes along with a change of action: Atk the number of the attack pose, Hit how and how long the target
 // reacts, the others nothing.

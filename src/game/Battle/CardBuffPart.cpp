@@ -42,7 +42,7 @@ void CardBuffPart_OnEvent(int event, const Value& data) {
     if (event == CardBuffPart_FightEnd) {
         if (const auto cards = data.as<CardMap>()) CardBuffPart_OnFightEnd(*cards);
     } else if (const auto card = data.as<Card>()) {
-        if (event == CardBuffPart_CardDead) CardBuffPart_OnCardDead(*card, HeroController.myBattleCard);
+        if (event == CardBuffPart_CardDead) CardBuffPart_OnCardDead(*card, HeroController->myBattleCard);
         if (event == CardBuffPart_CardHit) CardBuffPart_OnCardHit(*card);
     }
 }

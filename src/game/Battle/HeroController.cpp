@@ -2,7 +2,8 @@
 #include "game/Battle/BattleLogic.h"
 #include <algorithm>
 
-HeroControllerState HeroController;
+static HeroControllerState onScreen;
+constinit thread_local HeroControllerState* currentHeroController = &onScreen;
 
 namespace {
 using State = HeroControllerState;
@@ -20,20 +21,20 @@ void eachHero(Visit visit) {
     eachHero({1, CardIndex.allMax}, visit);
 }
 
-bool isArena() { return BattleLogic.battleType == BATTLE_TYPE::Area; }
+bool isArena() { return BattleLogic->battleType == BATTLE_TYPE::Area; }
 
 void place(SlotRange side) {
-    for (const auto& [slot, card] : HeroController.heroInfos) {
+    for (const auto& [slot, card] : HeroController->heroInfos) {
         if (slot < side.Begin || slot > side.End || HeroController_Get(slot)) continue;
         const auto hero = BattleHero_Create(card);
-        HeroController.HeroBase[static_cast<std::size_t>(slot)] = hero;
+        HeroController->HeroBase[static_cast<std::size_t>(slot)] = hero;
         hero->ShowAnger();
-        if (hero->CheckUltimateSkillId()) HeroController.HeroBaseWithUltimateSkill.push_back(hero);
+        if (hero->CheckUltimateSkillId()) HeroController->HeroBaseWithUltimateSkill.push_back(hero);
         if (hero->isOwnSide()) {
-            ++HeroController.friendNum;
-            ++HeroController.totalFriendNum;
+            ++HeroController->friendNum;
+            ++HeroController->totalFriendNum;
         } else
-            ++HeroController.enemyNum;
+            ++HeroController->enemyNum;
     }
 }
 
@@ -58,8 +59,8 @@ void initMySkills(const std::array<int, 3>& ids,
 }
 
 void checkExtraPower() {
-    const auto level = HeroController.playerLevel ? HeroController.playerLevel() : std::nullopt;
-    HeroController.extraPower = !isArena() && level && *level <= BattleLogic.config.ExtraPower ? 10 : 0;
+    const auto level = HeroController->playerLevel ? HeroController->playerLevel() : std::nullopt;
+    HeroController->extraPower = !isArena() && level && *level <= BattleLogic->config.ExtraPower ? 10 : 0;
 }
 
 // Enemies of one kind start one after another, and after the own hero of their kind.
@@ -89,9 +90,9 @@ void protagonistTurn(BattleHero& hero, double& cool,
     for (std::size_t i = 0; i < records.size(); ++i) {
         if (!records[i]) continue;
         const bool ready = records[i]->curInertval <= 0 && records[i]->curCoolTime <= 0 && cool <= 0;
-        const bool cast = ready && hero.getAnger() >= records[i]->anger && HeroController.mySkillAuto &&
+        const bool cast = ready && hero.getAnger() >= records[i]->anger && HeroController->mySkillAuto &&
                           HeroController_AddMySkill(&hero, static_cast<int>(i) + 1, false);
-        if (cast && &records == &HeroController.mySkillInfos)
+        if (cast && &records == &HeroController->mySkillInfos)
             continue; // a fresh record, not counted in this step
         records[i]->curInertval -= hero.frameRate * records[i]->curAccelerate;
         records[i]->curCoolTime -= hero.frameRate;
@@ -99,25 +100,25 @@ void protagonistTurn(BattleHero& hero, double& cool,
 }
 
 void mySkill() {
-    const auto running = [] { return BattleLogic.battleTimeFrameRate != 0; }; // no freeze holds the clock
+    const auto running = [] { return BattleLogic->battleTimeFrameRate != 0; }; // no freeze holds the clock
     if (auto* hero = HeroController_GetProtagonistHero(); hero && running()) {
-        protagonistTurn(*hero, HeroController.myskillcool, HeroController.mySkillInfos);
+        protagonistTurn(*hero, HeroController->myskillcool, HeroController->mySkillInfos);
         HeroController_RefreshMySkills();
     }
     if (auto* hero = isArena() ? HeroController_GetEnemyHero() : nullptr; hero && running())
-        protagonistTurn(*hero, HeroController.enemyskillcool, HeroController.enemySkillInfos);
-    for (const auto& hero : HeroController.HeroBaseWithUltimateSkill)
-        if (hero->IsMaxAnger() && (hero->isOwnSide() ? HeroController.mySkillAuto : isArena()))
+        protagonistTurn(*hero, HeroController->enemyskillcool, HeroController->enemySkillInfos);
+    for (const auto& hero : HeroController->HeroBaseWithUltimateSkill)
+        if (hero->IsMaxAnger() && (hero->isOwnSide() ? HeroController->mySkillAuto : isArena()))
             HeroController_AddHeroSkill(hero->getPos(), false);
 }
 
 void deadHandle() {
-    auto& pending = HeroController.HeroDeadAnger;
+    auto& pending = HeroController->HeroDeadAnger;
     for (std::size_t i = pending.size(); i-- > 0;) {
-        pending[i].time -= BattleLogic.frameRate;
+        pending[i].time -= BattleLogic->frameRate;
         BattleHero* hero = HeroController_Get(pending[i].slot);
         if (!hero || pending[i].time > 0) continue;
-        hero->addAnger(BattleLogic.config.DeadPower);
+        hero->addAnger(BattleLogic->config.DeadPower);
         hero->ShowText(ShowTextType::NIAO);
         pending.erase(pending.begin() + static_cast<std::ptrdiff_t>(i));
     }
@@ -125,17 +126,17 @@ void deadHandle() {
 } // namespace
 
 void HeroController_SetStarIndex(int order) {
-    if (order == 1) HeroController.starIndex = {CardIndex.self, CardIndex.enemy};
-    if (order == 2) HeroController.starIndex = {CardIndex.enemy, CardIndex.self};
+    if (order == 1) HeroController->starIndex = {CardIndex.self, CardIndex.enemy};
+    if (order == 2) HeroController->starIndex = {CardIndex.enemy, CardIndex.self};
 }
-void HeroController_SetWalkType(int type) { HeroController.WalkType = type; }
-void HeroController_AutoMySkill(bool on) { HeroController.mySkillAuto = on; }
-bool HeroController_GetAutoMySkill() { return HeroController.mySkillAuto; }
-void HeroController_SetSkillAutoState(bool on) { HeroController.skillAutoState = on; }
-bool HeroController_GetSkillAutoState() { return HeroController.skillAutoState; }
+void HeroController_SetWalkType(int type) { HeroController->WalkType = type; }
+void HeroController_AutoMySkill(bool on) { HeroController->mySkillAuto = on; }
+bool HeroController_GetAutoMySkill() { return HeroController->mySkillAuto; }
+void HeroController_SetSkillAutoState(bool on) { HeroController->skillAutoState = on; }
+bool HeroController_GetSkillAutoState() { return HeroController->skillAutoState; }
 
 void HeroController_Init() {
-    auto& it = HeroController;
+    auto& it = *HeroController;
     it.HeroBase = {};
     it.fallen.clear();
     it.HeroBaseWithUltimateSkill.clear();
@@ -148,46 +149,46 @@ void HeroController_Init() {
     it.myskillcool = it.enemyskillcool = 0;
 }
 
-void HeroController_Reset() { HeroController.enemyNum = HeroController.skiilNum = 0; }
+void HeroController_Reset() { HeroController->enemyNum = HeroController->skiilNum = 0; }
 
 void HeroController_DataInit(CardMap cards, const std::array<int, 3>& ownSkills,
                              const std::array<int, 3>& enemySkills) {
-    HeroController.heroInfos = std::move(cards);
-    HeroController.mySkillIds = ownSkills;
-    HeroController.enemySkillIds = enemySkills;
-    initMySkills(ownSkills, HeroController.mySkillInfos);
-    initMySkills(enemySkills, HeroController.enemySkillInfos);
+    HeroController->heroInfos = std::move(cards);
+    HeroController->mySkillIds = ownSkills;
+    HeroController->enemySkillIds = enemySkills;
+    initMySkills(ownSkills, HeroController->mySkillInfos);
+    initMySkills(enemySkills, HeroController->enemySkillInfos);
     place(CardIndex.self);
     place(CardIndex.enemy);
-    HeroController.myBattleCard = cardsOn(CardIndex.self);
-    HeroController.allEnemyBattleCard.push_back(cardsOn(CardIndex.enemy));
+    HeroController->myBattleCard = cardsOn(CardIndex.self);
+    HeroController->allEnemyBattleCard.push_back(cardsOn(CardIndex.enemy));
     checkExtraPower();
     checkBeginAttack();
 }
 
 void HeroController_DataReset(CardMap cards) {
-    HeroController.heroInfos = std::move(cards);
+    HeroController->heroInfos = std::move(cards);
     eachHero(CardIndex.self, [](BattleHero& hero) {
         BattleHero_ResetHero(hero);
         if (hero.CheckUltimateSkillId())
-            HeroController.HeroBaseWithUltimateSkill.push_back(hero.shared_from_this());
+            HeroController->HeroBaseWithUltimateSkill.push_back(hero.shared_from_this());
     });
     place(CardIndex.enemy);
-    HeroController.allEnemyBattleCard.push_back(cardsOn(CardIndex.enemy));
+    HeroController->allEnemyBattleCard.push_back(cardsOn(CardIndex.enemy));
     checkBeginAttack();
 }
 
 BattleHero* HeroController_Get(int slot) {
     return slot >= 1 && slot <= CardIndex.allMax
-               ? HeroController.HeroBase[static_cast<std::size_t>(slot)].get()
+               ? HeroController->HeroBase[static_cast<std::size_t>(slot)].get()
                : nullptr;
 }
 BattleHero* HeroController_GetProtagonistHero() { return HeroController_Get(State::protagonistHeroIdx); }
 BattleHero* HeroController_GetEnemyHero() { return HeroController_Get(State::enemyHeroIdx); }
 std::pair<int, int> HeroController_GetOnBattleNum() {
-    return {HeroController.friendNum, HeroController.enemyNum};
+    return {HeroController->friendNum, HeroController->enemyNum};
 }
-int HeroController_GetDeadFriendNum() { return HeroController.totalFriendNum - HeroController.friendNum; }
+int HeroController_GetDeadFriendNum() { return HeroController->totalFriendNum - HeroController->friendNum; }
 
 void HeroController_Ready() {
     eachHero([](BattleHero& hero) { hero.WalkIn(); });
@@ -200,19 +201,19 @@ void HeroController_Exit() {
 }
 
 void HeroController_Combat() {
-    HeroController.fallen.clear();
+    HeroController->fallen.clear();
     mySkill();
     deadHandle();
-    for (const SlotRange side : HeroController.starIndex)
+    for (const SlotRange side : HeroController->starIndex)
         for (int slot = side.Begin; slot <= side.End; ++slot) {
             BattleHero* hero = HeroController_Get(slot); // as the field stands at this moment
             if (hero && hero->timeState != TimeState::pause) hero->Handle();
-            if (BattleLogic.mainState == BATTLE_PROGRESS_STATE::AllOver) return; // a replay broke off
+            if (BattleLogic->mainState == BATTLE_PROGRESS_STATE::AllOver) return; // a replay broke off
         }
 }
 
 void HeroController_AddBarrierAnger(int battleType) {
-    const auto& config = BattleLogic.config;
+    const auto& config = BattleLogic->config;
     const int anger = battleType == BATTLE_TYPE::Normal  ? config.NormalBarrierPower
                       : battleType == BATTLE_TYPE::Elite ? config.EliteBarrierPower
                                                          : 0;
@@ -221,24 +222,26 @@ void HeroController_AddBarrierAnger(int battleType) {
 
 void HeroController_RemoveAll() {
     eachHero([](BattleHero& hero) {
-        hero.model->stopAllTimers();
+        tellView([&] { hero.model->stopAllTimers(); });
         HeroController_RemoveHero(hero.getPos());
     });
-    if (BattleLogic.inStep) return; // the fighter at work may be among them
-    HeroController.fallen.clear();
-    HeroController.HeroBaseWithUltimateSkill.clear();
+    if (BattleLogic->inStep) return; // the fighter at work may be among them
+    HeroController->fallen.clear();
+    HeroController->HeroBaseWithUltimateSkill.clear();
 }
 
 bool HeroController_AddMySkill(BattleHero* caster, int button, bool force) {
     if (!caster || button < 1 || button > State::skillNum) return false;
     const bool own = caster->getPos() == State::protagonistHeroIdx;
     const bool enemy = caster->getPos() == State::enemyHeroIdx;
-    if ((own && HeroController.myskillcool > 0) || (enemy && HeroController.enemyskillcool > 0)) return false;
-    // The own side's record, whichever side the caster is on.
-    auto& record = HeroController.mySkillInfos[static_cast<std::size_t>(button - 1)];
+    if ((own && HeroController->myskillcool > 0) || (enemy && HeroController->enemyskillcool > 0))
+        return false;
+    // Always the own side's record: an arena's enemy protagonist strikes with the skill that the own side has there.
+    // The game server fights by this rule, and every replay record relies on it.
+    auto& record = HeroController->mySkillInfos[static_cast<std::size_t>(button - 1)];
     if (!record) return false;
     if (caster->curSkill && !caster->curSkill->replaceable && !force) return false;
-    if (BattleLogic.battleType == BATTLE_TYPE::Show) { // the tutorial's prompt held everything
+    if (BattleLogic->battleType == BATTLE_TYPE::Show) { // the tutorial's prompt held everything
         HeroController_StarTimeWithOutPos();
         BattleLogic_SetTimeState(Battle_Time_State::Resume);
     }
@@ -247,15 +250,15 @@ bool HeroController_AddMySkill(BattleHero* caster, int button, bool force) {
 
     const int cost = record->anger;
     record = protagonistSkill(caster->GetAccelerate(),
-                              HeroController.mySkillIds[static_cast<std::size_t>(button - 1)]);
+                              HeroController->mySkillIds[static_cast<std::size_t>(button - 1)]);
     caster->addAnger(-cost);
     caster->starTime();
     caster->timeState = TimeState::skill;
     if (own) {
-        BattleLogic.hooks->BattleScene_SetHeroAnger(caster->getAnger());
-        HeroController.myskillcool = BattleLogic.config.SkillCoolTime;
+        tellView([&] { BattleLogic->hooks->BattleScene_SetHeroAnger(caster->getAnger()); });
+        HeroController->myskillcool = BattleLogic->config.SkillCoolTime;
     }
-    if (enemy) HeroController.enemyskillcool = BattleLogic.config.SkillCoolTime;
+    if (enemy) HeroController->enemyskillcool = BattleLogic->config.SkillCoolTime;
     return true;
 }
 
@@ -274,63 +277,63 @@ void HeroController_AddHeroSkill(int slot, bool force) {
 void HeroController_RefreshMySkills() {
     BattleHero* hero = HeroController_GetProtagonistHero();
     if (Global_IsServer || !hero) return;
-    const double cool = HeroController.myskillcool;
+    const double cool = HeroController->myskillcool;
     for (int button = 1; button <= State::skillNum; ++button) {
-        const auto& record = HeroController.mySkillInfos[static_cast<std::size_t>(button - 1)];
+        const auto& record = HeroController->mySkillInfos[static_cast<std::size_t>(button - 1)];
         if (!record) continue;
         const bool angerEnough = hero->getAnger() >= record->skillcfg->Power;
         if (record->curInertval <= 0 && record->curCoolTime <= 0 && angerEnough && cool <= 0 &&
             hero->CheckState(CheckState::Cycle) == CycleState::Normal) {
-            BattleLogic.hooks->BattleScene_SetMySkillGray(button, true);
-            if (BattleLogic.battleType == BATTLE_TYPE::Show && !BattleLogic.ShowFlag) {
-                BattleLogic.hooks->BattleScene_ShowSkillDialogue(button + 5);
-                BattleLogic.ShowFlag = true;
+            tellView([&] { BattleLogic->hooks->BattleScene_SetMySkillGray(button, true); });
+            if (BattleLogic->battleType == BATTLE_TYPE::Show && !BattleLogic->ShowFlag) {
+                tellView([&] { BattleLogic->hooks->BattleScene_ShowSkillDialogue(button + 5); });
+                BattleLogic->ShowFlag = true;
             }
             continue;
         }
         BattleViewHooks::SkillCool left{record->curCoolTime, double(record->skillcfg->CoolTime), angerEnough};
         if (cool > 0 && record->curCoolTime <= 0) {
             left.left = cool;
-            left.total = BattleLogic.config.SkillCoolTime;
+            left.total = BattleLogic->config.SkillCoolTime;
         }
-        BattleLogic.hooks->BattleScene_SetMySkillGray(button, false, &left);
+        tellView([&] { BattleLogic->hooks->BattleScene_SetMySkillGray(button, false, &left); });
     }
 }
 
 void HeroController_StopTimeWithOutPos(int exemptSlot, bool overlay) {
-    ++HeroController.skiilNum;
+    ++HeroController->skiilNum;
     eachHero([exemptSlot](BattleHero& hero) {
         if (hero.getPos() == exemptSlot || hero.timeState == TimeState::skill) return;
         hero.stopTime();
         hero.timeState = TimeState::pause;
     });
-    BattleLogic.battleTimeFrameRate = 0;
-    BattleLogic.MaxStopTime = 0;
-    BattleLogic.hooks->BattleScene_StopTime(overlay);
+    BattleLogic->battleTimeFrameRate = 0;
+    BattleLogic->MaxStopTime = 0;
+    tellView([&] { BattleLogic->hooks->BattleScene_StopTime(overlay); });
 }
 
 void HeroController_StarTimeWithOutPos() {
-    if (--HeroController.skiilNum > 0) return;
-    HeroController.skiilNum = 0;
+    if (--HeroController->skiilNum > 0) return;
+    HeroController->skiilNum = 0;
     eachHero([](BattleHero& hero) {
         hero.starTime();
         hero.timeState = TimeState::resume;
     });
-    BattleLogic.battleTimeFrameRate = Battle_FrameRate;
-    BattleLogic.hooks->BattleScene_StarTime();
-    eachHero([](BattleHero& hero) { hero.model->resetZOrder(); });
+    BattleLogic->battleTimeFrameRate = Battle_FrameRate;
+    tellView([&] { BattleLogic->hooks->BattleScene_StarTime(); });
+    eachHero([](BattleHero& hero) { tellView([&] { hero.model->resetZOrder(); }); });
 }
 
 void HeroController_AddDeadAnger(int protagonistSlot) {
     if (HeroController_Get(protagonistSlot))
-        HeroController.HeroDeadAnger.push_back({protagonistSlot, double(BattleLogic.config.DeadPowerTime)});
+        HeroController->HeroDeadAnger.push_back({protagonistSlot, double(BattleLogic->config.DeadPowerTime)});
 }
 
 void HeroController_RemoveHero(int slot) {
     if (!HeroController_Get(slot)) return;
-    HeroController.fallen.push_back(std::move(HeroController.HeroBase[static_cast<std::size_t>(slot)]));
-    --(slot <= CardIndex.selfMax ? HeroController.friendNum : HeroController.enemyNum);
+    HeroController->fallen.push_back(std::move(HeroController->HeroBase[static_cast<std::size_t>(slot)]));
+    --(slot <= CardIndex.selfMax ? HeroController->friendNum : HeroController->enemyNum);
     if (slot != State::protagonistHeroIdx) return;
     for (int button = 1; button <= State::skillNum; ++button)
-        BattleLogic.hooks->BattleScene_SetMySkillGray(button, false);
+        tellView([&] { BattleLogic->hooks->BattleScene_SetMySkillGray(button, false); });
 }

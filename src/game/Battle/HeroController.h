@@ -51,7 +51,11 @@ struct HeroControllerState {
     CardMap myBattleCard;                       // own side of the first wave, the dead ones too
     std::vector<CardMap> allEnemyBattleCard;    // by wave
 };
-extern HeroControllerState HeroController;
+extern constinit thread_local HeroControllerState* currentHeroController;
+inline constexpr struct {
+    HeroControllerState& operator*() const { return *currentHeroController; }
+    HeroControllerState* operator->() const { return currentHeroController; }
+} HeroController; // the current one: Battle.h
 
 // Set-up and questions.
 void HeroController_SetStarIndex(int order); // 1 own side first, 2 enemy side first

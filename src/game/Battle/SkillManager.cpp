@@ -96,7 +96,7 @@ struct Search {
 // An index from 1 to n that is not among the picks. Every number drawn counts, the refused ones too.
 int randomPos(const Slots& picks, int n) {
     const auto taken = [&](int index) { return std::ranges::find(picks, index) != picks.end(); };
-    while (BattleLogic.mainState != BATTLE_PROGRESS_STATE::AllOver) {
+    while (BattleLogic->mainState != BATTLE_PROGRESS_STATE::AllOver) {
         const int index = MATH_RANDOM(1, n);
         if (!taken(index)) return index;
     }

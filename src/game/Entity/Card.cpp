@@ -193,7 +193,9 @@ int Card::getSkillLevel4Id(int skillId) const {
 
 void Card::onIntAttrChanged(int id, std::int64_t old, std::int64_t now) {
     if (id == Card_CurHP)
-        BattleLogic.hooks->onHpChanged(mPos, static_cast<int>(now - old), static_cast<int>(now));
+        tellView([&] {
+            BattleLogic->hooks->onHpChanged(mPos, static_cast<int>(now - old), static_cast<int>(now));
+        });
     else if (id == Card_AdvanceLevel || (id == Card_Level && old != 0 && old < now))
         calc();
 }

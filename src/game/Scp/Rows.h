@@ -100,6 +100,10 @@ struct BarrierRow { // normal and elite stages; the last two fields stay 0 for e
     std::vector<int> MonsterGroup1, MonsterGroup2, MonsterGroup3, MonsterInfo, DropShow;
     std::string Depict;
     int FailureStamina;
+    int DropProbability1, DropProbability2, DropProbability3, DropProbability4, DropProbability5; // percent
+    std::vector<int> DropCardGroup1, DropCardGroup2, DropCardGroup3, DropCardGroup4, DropCardGroup5;
+    std::vector<int> FirstPerfectPastDrop, AddedDrop;
+    int AddedDropProbability;
     int BigBarrierSequence, SmallBarrierNum;
 };
 
@@ -125,5 +129,7 @@ struct LeechdomRow { // items
 };
 
 template <class Row>
-const Row* findRow(int key);              // specialised for each struct above
-const BarrierRow* findStage(int stageId); // from cfg_barrier, above 1000 from cfg_elitebarrier
+const Row* findRow(int key); // specialised for each struct above
+// Of the campaign, as other tables name it: from cfg_barrier, above 1000 from cfg_elitebarrier. Whoever knows the kind of
+// battle asks game/Stage.h.
+const BarrierRow* findStage(int stageId);

@@ -1,0 +1,17 @@
+#include "client/Barrier/Barrier.h"
+
+AccountState<BarrierState> Barrier;
+
+void Barrier_SetData(const BarrierEntryInfo& entry) {
+    Barrier->curBarrierid = entry.barrierid;
+    Barrier->curtype = entry.type;
+    Barrier->id = entry.id;
+    Barrier->count = entry.count;
+    Barrier->need = entry.need;
+    Barrier->pos = entry.pos;
+}
+
+void Barrier_BattleData(std::vector<BattleDamage> mine, std::vector<BattleDamage> theirs) {
+    Barrier->tabMyBattleData = std::move(mine);
+    Barrier->tabEnBattleData = std::move(theirs);
+}

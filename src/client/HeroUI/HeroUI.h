@@ -1,0 +1,15 @@
+// The hero whom the detail screen shows, for all boxes that open over it and for the replies that change him.
+#pragma once
+#include "client/Common/AccountState.h"
+
+enum HeroUIPanel : int { HeroUIPanel_Hero = 1, HeroUIPanel_Skills, HeroUIPanel_Attributes };
+
+struct HeroUIState {
+    int heroShowGuid = 0; // 0: nobody
+    int heroIndex = 0;    // his place among the owned heroes of the hero list, from 1
+    int curRightPanel = HeroUIPanel_Hero;
+};
+extern AccountState<HeroUIState> HeroUI;
+
+void HeroUI_SetHeroGuidAndIndex(int guid, int index, int panel); // before the screen is shown
+void HeroUI_Refresh(); // draws him and the open tab again, without an entrance; nothing while the screen is not there

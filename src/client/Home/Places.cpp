@@ -1,0 +1,102 @@
+#include "client/Home/Places.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/Player.h"
+#include "client/Player/WaitingParts.h"
+#include "game/Scp/Scp.h"
+#include <algorithm>
+
+namespace {
+bool reaches(int level, int refusal) {
+    if (getHero()->getInt(Player_God_Level) >= level) return true;
+    StringEffecf_FloatWord(refusal, {level});
+    return false;
+}
+
+bool toGuild() { return reaches(GetConfig("CorpsOpenLevel", 20), 4084); }
+bool toArena() { return reaches(GetConfig("ArenaOpenNeedLevel", 10), 5036); }
+bool toTreasure() { return reaches(GetConfig("OccupyNodeNeedLevel", 15), 4158); }
+bool toTrials() { return reaches(GetConfig("VirtrailOpenLevel", 20), 1064); }
+bool toGauntlet() { return reaches(GetConfig("ProtectZionOpenLevel", 30), 1081); }
+bool toShop() { return Places_ChooseShop() != 0; }
+bool toBoss() {
+    const CfgRow* boss = GetEntry(cfg_attackonfortfield, 1);
+    return boss && reaches(boss->getInt("LimitLevel"), 3163);
+}
+bool toEliteMap() { // behind the last stage of the second chapter
+    const CfgRow* chapter = GetEntry(cfg_stage, 2);
+    int last = 0;
+    for (const int stage : chapter ? chapter->getList("BarrierGroup") : std::span<const int>())
+        if (stage != 0) last = stage;
+    if (last != 0 && last <= getHero()->getInt(Player_God_PassBarrierId)) return true;
+    StringEffecf_FloatWord(1025);
+    return false;
+}
+
+// A line each: the place, its screen, what is asked of the player, and how one gets in where showing the screen is not
+// enough: a function of the feature's own, which prepares the screen or asks the server, whose answer opens it.
+struct Entry {
+    Place place;
+    const char* screen;
+    bool (*gate)() = nullptr; // tells the player what is missing
+    void (*enter)() = nullptr;
+};
+// clang-format off
+constexpr Entry entries[] = {
+    {Place::Role, "RoleInfo"},
+    {Place::SignIn, "SignIn"},
+    {Place::FirstCharge, "FirstCharge"},
+    {Place::Activities, "ActivityNavigation"},
+    {Place::Mail, "MailMain"},
+    {Place::Talk, "ChatWorld"},
+    {Place::Heroes, "HeroList"},
+    {Place::Bag, "Skep"},
+    {Place::Quests, "QuestMain"},
+    {Place::Guild, "Corps1", toGuild},
+    {Place::Hall, "ChallengeHall"},
+    {Place::Boss, "FortfieldPointBossInfo", toBoss},
+    {Place::Summon, "SummonUI"},
+    {Place::Arena, "Arena", toArena},
+    {Place::Shop, "Shop", toShop},
+    {Place::Treasure, "TreasureHome", toTreasure},
+    {Place::Trials, "VirtrialAll", toTrials},
+    {Place::Gauntlet, "ProtectXianMain", toGauntlet},
+    {Place::Map, "MapMain"},
+    {Place::EliteMap, "EliteMapMain", toEliteMap},
+    {Place::Recharge, "ChargeMain"},
+};
+// clang-format on
+
+const Entry& entryOf(Place place) { return *std::ranges::find(entries, place, &Entry::place); }
+} // namespace
+
+bool Places_Allows(Place place) {
+    const Entry& entry = entryOf(place);
+    return getHero() && (!entry.gate || entry.gate()) && !notBuilt(entry.screen);
+}
+
+void Places_Enter(Place place) {
+    const Entry& entry = entryOf(place);
+    if (entry.enter)
+        entry.enter();
+    else
+        UIManager_Show(entry.screen);
+}
+
+void Places_Go(Place place) {
+    if (Places_Allows(place)) Places_Enter(place);
+}
+
+int Places_ChooseShop() {
+    const ShopPart& shops = *getHero()->getShopPart();
+    const int level = getHero()->getInt(Player_God_Level), vip = getHero()->getInt(Player_God_VipLevel);
+    const int firstLevel = GetConfig("CommonStoreNeedLevel", 10);
+    if (level >= firstLevel) return ShopType_Hacker;
+    if (shops.getMysteryShopLeftTime() > 0 || level >= GetConfig("InterStoreNeedLevel", 20))
+        return ShopType_Mystery;
+    if (shops.getSecretShopLeftTime() > 0 || vip >= GetConfig("SeniorStoreNeedVipLevel", 8))
+        return ShopType_Secret;
+    StringEffecf_FloatWord(4158, {firstLevel});
+    return 0;
+}

@@ -1,0 +1,19 @@
+#include "game/Goods.h"
+#include "game/Scp/Scp.h"
+
+std::vector<ItemCount> giftContents(int giftId) {
+    const CfgRow* row = GetEntry(cfg_giftreward, giftId);
+    if (!row) return {};
+    static constexpr std::pair<const char*, int> columns[] = {{"GainDiamond", GoodsId_Diamond},
+                                                              {"GainGold", GoodsId_Gold},
+                                                              {"GainCardExp", GoodsId_CardExp},
+                                                              {"GainActorExp", GoodsId_ActorExp},
+                                                              {"GainStamina", GoodsId_Stamina}};
+    std::vector<ItemCount> contents;
+    for (const auto& [column, id] : columns)
+        if (const int count = row->getInt(column)) contents.push_back({id, count});
+    const auto prizes = row->getList("Prize"), counts = row->getList("Totality");
+    for (std::size_t i = 0; i < prizes.size() && i < counts.size(); ++i)
+        contents.push_back({prizes[i], counts[i]});
+    return contents;
+}

@@ -1,0 +1,52 @@
+#include "game/Stage.h"
+#include "core/Files.h"
+#include "game/GameDef.h"
+#include "game/Goods.h"
+#include "game/Scp/Scp.h"
+#include <gtest/gtest.h>
+
+TEST(Stage, EachKindOfBattleCountsItsOwn) {
+    Files.searchPaths = {NIMBUS_SOURCE_DIR "/Resources"};
+    initcfg();
+    const struct {
+        int kind, id, row; // row 0: there is none
+    } cases[] = {
+        {BATTLE_TYPE::Normal, 7, 7},
+        {BATTLE_TYPE::Elite, 1007, 1007},
+        {BATTLE_TYPE::Elite, 7, 0},
+        {BATTLE_TYPE::Strong, 1, 2001},
+        {BATTLE_TYPE::Limits, 7, 2012},
+        {BATTLE_TYPE::Goddess, 11, 2021},
+        {BATTLE_TYPE::FORTFIELD, 2031, 2031},
+        {BATTLE_TYPE::Occupy, 2301, 2301},
+        {BATTLE_TYPE::Normal, 1001, 0},
+        {BATTLE_TYPE::Limits, 99, 0},
+        {BATTLE_TYPE::Area, 1, 0},
+        {BATTLE_TYPE::ProtectXian, 1, 0},
+    };
+    for (const auto& [kind, id, row] : cases) {
+        const BarrierRow* stage = findStage(kind, id);
+        EXPECT_EQ(stage ? stage->Id : 0, row) << "kind " << kind << ", " << id;
+    }
+}
+
+TEST(Stage, DropsFollowTheirChances) {
+    BarrierRow stage{};
+    stage.DropCardGroup1 = {5001, 5002};
+    stage.DropProbability1 = 60;
+    stage.DropCardGroup2 = {5101};
+    stage.DropProbability2 = 0;
+    stage.FirstPerfectPastDrop = {1008, 1008};
+    const auto always = [](int least, int) { return least; };
+    const auto never = [](int, int most) { return most; };
+    EXPECT_EQ(drawDrops(stage, false, always), std::vector<int>{5001});
+    EXPECT_EQ(drawDrops(stage, false, never), std::vector<int>{});
+    EXPECT_EQ(drawDrops(stage, true, never), (std::vector<int>{1008, 1008}));
+}
+
+TEST(Goods, AGiftHoldsEverythingOfItsRow) {
+    Files.searchPaths = {NIMBUS_SOURCE_DIR "/Resources"};
+    initcfg();
+    EXPECT_EQ(giftContents(14), (std::vector<ItemCount>{{GoodsId_Gold, 1000000}, {10014, 1}, {2005, 3}}));
+    EXPECT_EQ(giftContents(-1), std::vector<ItemCount>{});
+}
