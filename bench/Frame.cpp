@@ -1,6 +1,8 @@
 // uses: engine
 // A frame's own work, without the driver's time, and what it takes to build a screen.
+#include "core/Text.h"
 #include "engine/Action.h"
+#include "engine/App.h"
 #include "engine/Figure.h"
 #include "engine/Harness.h"
 #include "engine/Layout.h"
@@ -8,8 +10,10 @@
 #include "engine/Painter.h"
 #include "engine/Sprite.h"
 #include "engine/Theme.h"
+#include "engine/Views.h"
 #include "Frames.h"
 #include <benchmark/benchmark.h>
+#include <chrono>
 
 namespace {
 const char* const pictures[] = {"Image/common/icon_diamond", "Image/common/frame_a",
@@ -55,6 +59,60 @@ static void Figures(benchmark::State& state) {
     runFrames(state, game);
 }
 BENCHMARK(Figures)->Unit(benchmark::kMicrosecond);
+
+// A list of a hundred cells with three outlined names each, on a large display: only the cells in sight cost anything.
+static void LongList(benchmark::State& state) {
+    Harness game;
+    Harness::findProjectFiles();
+    Director::get().setScreenSize(3840, 2160);
+    const auto view = ScrollView::create({800, 500});
+    view->setPosition(568, 320);
+    view->setInnerSize({800, 100 * 100});
+    for (int i = 0; i < 300; ++i) {
+        std::string name; // nearly all of them different
+        for (int k = 0; k < 5; ++k)
+            name += fromCodepoints(std::u32string(1, static_cast<char32_t>(0x4E00 + i * 5 + k)));
+        const auto label = Label::create(name, Theme_Text("title"));
+        label->setPosition(150 + i % 3 * 250, i / 3 * 100 + 50);
+        view->add(label);
+    }
+    game.scene().add(view);
+    view->jumpToTop();
+    runFrames(state, game);
+}
+BENCHMARK(LongList)->Unit(benchmark::kMicrosecond);
+
+// What a battle's first effects cost in the frame that shows them, once they were loaded ahead.
+static void FirstEffect(benchmark::State& state) {
+    Harness game;
+    Harness::findProjectFiles();
+    std::string why;
+    const auto app = App::open({.width = 1136, .height = 640, .visible = false, .sound = false}, why);
+    if (!app) return state.SkipWithError(why.c_str());
+    const char* const effects[] = {"Effect/aid_fire", "Effect/hit_fire", "Effect/area_fire"};
+    double ahead = 0;
+    for (auto _ : state) {
+        state.PauseTiming();
+        Pictures_DropUnused();
+        const auto before = std::chrono::steady_clock::now();
+        for (const char* effect : effects) Pictures_LoadLayout(effect);
+        ahead += std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - before).count();
+        state.ResumeTiming();
+        for (const char* effect : effects) {
+            const Layout made = loadLayout(effect);
+            if (made) game.scene().add(made.root);
+            if (made) made.player->play(0);
+        }
+        game.step();
+        app->drawFrame();
+        state.PauseTiming();
+        game.scene().removeAllChildren();
+        for (const char* effect : effects) Pictures_DropLayout(effect);
+        state.ResumeTiming();
+    }
+    state.counters["ahead ms"] = benchmark::Counter(ahead, benchmark::Counter::kAvgIterations);
+}
+BENCHMARK(FirstEffect)->Unit(benchmark::kMillisecond)->Iterations(5);
 
 static void BuildScreen(benchmark::State& state) {
     Harness game;

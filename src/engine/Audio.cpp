@@ -79,9 +79,10 @@ void pauseEffects(bool paused) {
 void Audio_PlayMusic(std::string_view file, bool loop) {
     Audio_StopMusic();
     state.played.emplace_back(file);
-    state.music = file;
     const auto path = findSound(file);
-    if (!path || !state.device) return;
+    if (!path) return;
+    state.music = file;
+    if (!state.device) return;
     state.track = Mix_LoadMUS(path->c_str());
     if (!state.track || Mix_PlayMusic(state.track, loop ? -1 : 1) != 0) return reportBroken(*path);
     if (state.inBackground) Mix_PauseMusic();

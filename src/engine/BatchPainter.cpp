@@ -66,6 +66,13 @@ Affine BatchPainter::toPixels() const {
     return Affine{scale, 0, 0, scale, -target.area.x * scale, -target.area.y * scale}.after(look.toScreen);
 }
 
+bool BatchPainter::sees(const Rect& where, const Affine& matrix) const {
+    const Rect box = matrix.bounds(where), screen{0, 0, double(target.width), double(target.height)};
+    const Rect shown = clips.empty() ? screen : screen.intersected(clips.back().box);
+    return box.x < shown.x + shown.width && shown.x < box.x + box.width && box.y < shown.y + shown.height &&
+           shown.y < box.y + box.height;
+}
+
 // --- pictures
 
 void BatchPainter::paint(Color color, bool tinted) {
@@ -76,6 +83,8 @@ void BatchPainter::paint(Color color, bool tinted) {
         r *= look.tint.r / 255.0;
         g *= look.tint.g / 255.0;
         b *= look.tint.b / 255.0;
+    } else if (look.program == ColorProgram::Gray) { // as the program does it to a picture of that colour
+        r = g = b = std::min(255.0, 0.4 * (r + g + b));
     }
     brush.color = {part(r * alpha), part(g * alpha), part(b * alpha), part(255 * alpha)};
 }
@@ -92,6 +101,7 @@ void BatchPainter::picture(const Picture& picture, const Rect& where, const Affi
 
 void BatchPainter::shape(const Picture& it, const Rect& where, const Affine& matrix, bool flipX, bool flipY) {
     if (brush.color[3] == 0 && look.source == BlendFactor::One) return;
+    if (!sees(where, matrix)) return; // what is scrolled away costs nothing
     if (it.missing || !it.texture || !ready(*it.texture)) return textFor(it, where);
     if (it.size.width <= 0 || it.size.height <= 0 || it.solid.empty()) return;
     Cuts x = cutsAlong(it.size.width, it.stretch.left, it.stretch.right, it.solid.x,
@@ -235,8 +245,10 @@ void BatchPainter::prepare(const Texture* texture, BatchKind kind, std::size_t c
     brush.slot = static_cast<std::uint8_t>(slot);
     brush.kind = kind;
     brush.light = light;
-    brush.program = static_cast<std::uint8_t>(look.program);
-    batches.back().recolors |= look.program != ColorProgram::Normal;
+    const bool isGrayAlready = kind != BatchKind_Picture && look.program == ColorProgram::Gray;
+    const ColorProgram program = isGrayAlready ? ColorProgram::Normal : look.program;
+    brush.program = static_cast<std::uint8_t>(program);
+    batches.back().recolors |= program != ColorProgram::Normal;
 }
 
 void BatchPainter::quad(const Affine& m, const Rect& r, const Rect& uv) {

@@ -36,6 +36,7 @@ class BatchPainter : public Painter {
     void letters(std::span<const LetterQuad> letters, Color color) override;
     void pushClip(const Rect& where) override;
     void popClip() override;
+    bool sees(const Rect& where) const override { return sees(where, toPixels()); }
     void begin(const Target& onto, Color background) override;
     DrawStatistics finish() override;
 
@@ -59,6 +60,7 @@ class BatchPainter : public Painter {
         std::vector<Plane> slanted; // the edges of clips that are turned
     };
     Affine toPixels() const;
+    bool sees(const Rect& where, const Affine& matrix) const;
     void shape(const Picture& picture, const Rect& where, const Affine& matrix, bool flipX, bool flipY);
     void textFor(const Picture& picture, const Rect& where); // a word, or the name of what is missing
     void prepare(const Texture* texture, BatchKind kind, std::size_t corners);

@@ -9,6 +9,7 @@
 #include FT_FREETYPE_H
 #include FT_ADVANCES_H
 #include FT_GLYPH_H
+#include FT_OUTLINE_H
 #include FT_STROKER_H
 
 namespace {
@@ -39,7 +40,7 @@ struct Font::Face {
     FT_Stroker stroker = nullptr;
     double unitsPerEm = 1;
     mutable std::unordered_map<char32_t, Letter> letters;
-    mutable std::map<std::pair<int, int>, Set> sets;
+    mutable std::map<std::tuple<int, int, bool>, Set> sets;
     mutable int sheetsRound = 0;
 };
 
@@ -74,7 +75,9 @@ const Font& Font::get(std::string_view file) {
         Log_Once(LogLevel_Error, "there is no font " + Fonts.defaultFile);
         return *openFont("");
     }
-    return *(Fonts.known[std::string(file)] = openFont(*path));
+    auto font = openFont(*path);
+    if (const auto plain = Files_Find(Fonts.defaultFile); font->broken() && plain) font = openFont(*plain);
+    return *(Fonts.known[std::string(file)] = font);
 }
 
 void Fonts_SetDefault(std::string_view file) {
@@ -96,14 +99,16 @@ Font::Letter Font::letter(char32_t character) const {
     return letter;
 }
 
-Font::Set& Font::set(double pixelSize, double outlinePixels) const {
+bool Font::broken() const { return !face->it; }
+
+Font::Set& Font::set(double pixelSize, double outlinePixels, bool bold) const {
     if (face->sheetsRound != GlyphSheets_Round()) {
         face->sets.clear();
         face->sheetsRound = GlyphSheets_Round();
     }
     int size = std::clamp(static_cast<int>(std::lround(pixelSize * 64)), 64, 400 * 64);
     int outline = std::clamp(static_cast<int>(std::lround(outlinePixels * 64)), 0, 40 * 64);
-    return face->sets.try_emplace({size, outline}, *this, size, outline).first->second;
+    return face->sets.try_emplace({size, outline, bold}, *this, size, outline, bold).first->second;
 }
 
 const Font::Drawn& Font::Set::drawn(unsigned glyph) {
@@ -117,9 +122,14 @@ Font::Drawn Font::Set::draw(unsigned glyph) const {
     FT_Face face = font.face->it;
     FT_Glyph shape = nullptr;
     if (!face || FT_Set_Char_Size(face, size, size, 72, 72) ||
-        FT_Load_Glyph(face, glyph, FT_LOAD_NO_BITMAP | FT_LOAD_TARGET_LIGHT) ||
-        FT_Get_Glyph(face->glyph, &shape))
+        FT_Load_Glyph(face, glyph, FT_LOAD_NO_BITMAP | FT_LOAD_TARGET_LIGHT))
         return {};
+    if (bold) { // as much heavier on each side; the letters keep their places
+        const FT_Pos heavier = size / 25;
+        FT_Outline_Embolden(&face->glyph->outline, heavier);
+        FT_Outline_Translate(&face->glyph->outline, -heavier / 2, -heavier / 2);
+    }
+    if (FT_Get_Glyph(face->glyph, &shape)) return {};
     if (outline > 0) {
         FT_Stroker_Set(font.face->stroker, outline, FT_STROKER_LINECAP_ROUND, FT_STROKER_LINEJOIN_ROUND, 0);
         FT_Glyph_StrokeBorder(&shape, font.face->stroker, false, true);

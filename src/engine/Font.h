@@ -26,7 +26,8 @@ class Font {
     };
     // The letters of one size and outline, drawn when first asked for. Valid until the next frame begins.
     class Set;
-    Set& set(double pixelSize, double outlinePixels) const;
+    Set& set(double pixelSize, double outlinePixels, bool bold = false) const;
+    bool broken() const;
 
     explicit Font(const std::string& path);
     ~Font();
@@ -40,12 +41,14 @@ void Fonts_SetDefault(std::string_view file); // "Font/quillo.ttf"
 
 class Font::Set {
   public:
-    Set(const Font& owner, int size64, int outline64) : font(owner), size(size64), outline(outline64) {}
+    Set(const Font& owner, int size64, int outline64, bool isBold)
+        : font(owner), size(size64), outline(outline64), bold(isBold) {}
     const Drawn& drawn(unsigned glyph);
 
   private:
     Drawn draw(unsigned glyph) const;
     const Font& font;
     int size, outline; // in 64ths of a pixel
+    bool bold;
     std::unordered_map<unsigned, Drawn> known;
 };

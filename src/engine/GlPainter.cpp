@@ -200,9 +200,8 @@ class GlPainter : public BatchPainter {
             renderInto(texture);
             return true;
         }
-        auto pixels = texture.content ? texture.content() : std::nullopt;
-        texture.broken = !pixels || pixels->width != texture.width || pixels->height != texture.height;
-        if (!texture.broken) createTexture(texture, GL_RGBA, pixels->rgba.data());
+        texture.broken = !texture.content;
+        prepareTexture(texture);
         return !texture.broken;
     }
 
@@ -292,6 +291,14 @@ Pixels readScreen(int width, int height) {
         glReadPixels(0, height - 1 - y, width, 1, GL_RGBA, GL_UNSIGNED_BYTE,
                      &pixels.rgba[row * static_cast<std::size_t>(y)]);
     return pixels;
+}
+
+void prepareTexture(const Texture& texture) {
+    const bool isThere = texture.id && texture.context == Gl.context;
+    if (!Gl.context || isThere || texture.broken || !texture.content) return;
+    const auto pixels = texture.content();
+    texture.broken = !pixels || pixels->width != texture.width || pixels->height != texture.height;
+    if (!texture.broken) createTexture(texture, GL_RGBA, pixels->rgba.data());
 }
 
 std::unique_ptr<Painter> makeGlPainter() { return std::make_unique<GlPainter>(std::make_shared<Device>()); }

@@ -1,5 +1,7 @@
 #include "engine/Harness.h"
 #include "core/MessageClient.h"
+#include "core/Random.h"
+#include "engine/Audio.h"
 #include "engine/Http.h"
 #include <algorithm>
 #include <cmath>
@@ -11,6 +13,8 @@ Harness::Harness() {
         .processor = [this] { return processorStart + passed; },
     });
     Director::get().runScene(std::make_shared<Scene>());
+    Audio_StopMusic();
+    seedRandom(1);
 }
 
 Harness::~Harness() { Director::get().reset(); }
@@ -53,7 +57,8 @@ bool Harness::tap(std::string_view name) {
     scene().visit([&](Node& node) {
         if (node.name == name && targetAt(middleOf(node)) == &node) found = &node;
     });
-    return found && tap(*found);
+    if (found) tap(middleOf(*found));
+    return found;
 }
 
 void Harness::drag(Vec2 from, Vec2 to, double seconds) {

@@ -39,7 +39,11 @@ class Harness {
     Director::Counts counts() { return Director::get().counts(); }
 
     // The clocks start at 0, at a fixed day and at 0. They move with the steps, also after they were set.
-    void setTick(double seconds) { passed = seconds; }
+    void setTick(double seconds) {
+        wallStart += passed - seconds;
+        processorStart += passed - seconds;
+        passed = seconds;
+    }
     void setWall(std::int64_t unixTime) { wallStart = static_cast<double>(unixTime) - passed; }
     void setProcessor(double seconds) { processorStart = seconds - passed; }
 

@@ -26,6 +26,7 @@ struct TextStyle {
     std::optional<Outline> outline;
     std::optional<Shadow> shadow;
     double lineHeight = 0; // in font sizes; 0: what the font says
+    bool bold = false;
 };
 
 Size measureText(std::string_view text, const TextStyle& style, double wrapWidth = 0);
@@ -100,6 +101,7 @@ class RichText : public Node {
     void removeAll();
     void setWidth(double width);
     void setAlign(Align align);
+    void setLineHeight(double fontSizes); // of its rows, 1.4 unless set
     double measuredHeight() const;
     const std::vector<Element>& elements() const { return parts; }
     void draw(Painter& painter) override;
@@ -108,7 +110,7 @@ class RichText : public Node {
   private:
     void changed();
     std::vector<Element> parts;
-    double wrapWidth = 0;
+    double wrapWidth = 0, lineHeight = 1.4;
     Align across = Align::Left;
     struct Runs;
     mutable std::shared_ptr<const Runs> runs;

@@ -2,6 +2,7 @@
 #include "core/Callback.h"
 #include "core/Log.h"
 #include "engine/Timeline.h"
+#include <algorithm>
 
 struct LayoutPlayer::State : Animated, std::enable_shared_from_this<State> {
     State(std::shared_ptr<const Timeline> timeline, const NodePtr& tree)
@@ -14,6 +15,40 @@ struct LayoutPlayer::State : Animated, std::enable_shared_from_this<State> {
     int run = 0; // counts what ends a run from outside
     std::function<void(const std::string&)> onEvent;
     std::function<void()> onLastFrame;
+    std::vector<const Track*> changing; // in the range that is played
+
+    // All players that go on, whatever their tree.
+    static std::vector<std::weak_ptr<State>>& others() {
+        static std::vector<std::weak_ptr<State>> all;
+        return all;
+    }
+    bool moves(const NodePtr& node, const Property* property) const {
+        return std::ranges::any_of(changing, [&](const Track* track) {
+            return track->property == property && stage.target(*track) == node;
+        });
+    }
+    void begin(int first, int last) {
+        changing.clear();
+        for (const Track& track : stage.timeline->tracks)
+            if (track.changesIn(first, last)) changing.push_back(&track);
+        std::vector<std::shared_ptr<State>> beside;
+        std::erase_if(others(), [&](const std::weak_ptr<State>& weak) {
+            const auto other = weak.lock();
+            if (!other || other.get() == this || !other->head.playing()) return true;
+            if (other->root.lock() == root.lock()) beside.push_back(other);
+            return false;
+        });
+        others().push_back(weak_from_this());
+        for (const Track& track : stage.timeline->tracks) {
+            const NodePtr node = stage.target(track);
+            const bool taken = std::ranges::any_of(
+                beside, [&](const auto& other) { return other->moves(node, track.property); });
+            if (!taken || std::ranges::find(changing, &track) != changing.end()) stage.show(first, track);
+        }
+    }
+    void show(double frame) const {
+        for (const Track* track : changing) stage.show(frame, *track);
+    }
 
     void end() {
         if (const NodePtr tree = root.lock()) tree->dropAnimated(shared_from_this());
@@ -31,18 +66,18 @@ struct LayoutPlayer::State : Animated, std::enable_shared_from_this<State> {
         head.advance(
             seconds * stage.timeline->fps * speed,
             [&](const TimelineEvent& event) {
-                stage.show(event.frame);
+                show(event.frame);
                 const auto called = onEvent;
                 guarded(called, event.name);
                 return goesOn();
             },
             [&] {
-                stage.show(head.at());
+                show(head.at());
                 const auto called = onLastFrame;
                 guarded(called);
                 return goesOn();
             });
-        if (run == current) stage.show(head.at());
+        if (run == current) show(head.at());
         return head.playing();
     }
 };
@@ -57,7 +92,7 @@ void LayoutPlayer::play(int from, int to, bool loop) {
     const int last = lastFrame();
     state->head.start(state->stage.timeline->events, std::clamp(from, 0, last), std::min(to, last), loop);
     state->paused = false;
-    state->stage.show(state->head.at());
+    state->begin(std::clamp(from, 0, last), std::min(to, last));
     if (const NodePtr tree = state->root.lock()) tree->animate(AnimationPhase::Players, state);
 }
 

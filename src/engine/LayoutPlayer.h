@@ -1,5 +1,6 @@
-// Plays the keyed frames of a layout file on one tree. Several players may run on one tree; where two set the
-// same property the one started later wins.
+// Plays the keyed frames of a layout file on one tree. Several players may run on one tree: each moves what its range
+// changes, and where two change the same property the one started later wins. At its start a player puts everything else
+// as its first frame has it, but for what another one is moving.
 #pragma once
 #include "engine/Node.h"
 #include <functional>

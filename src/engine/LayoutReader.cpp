@@ -196,9 +196,10 @@ void checkTheme(JsonReader& reader) {
         {"color", ValueKind::Color, nullptr},     {"size", ValueKind::Number, nullptr},
         {"font", ValueKind::Font, nullptr},       {"lineHeight", ValueKind::Number, nullptr},
         {"outline", ValueKind::Outline, nullptr}, {"shadow", ValueKind::Shadow, nullptr},
+        {"bold", ValueKind::Flag, nullptr},
     };
     static const NodeType textStyle{
-        "text", nullptr, {&parts[0], &parts[1], &parts[2], &parts[3], &parts[4], &parts[5]}};
+        "text", nullptr, {&parts[0], &parts[1], &parts[2], &parts[3], &parts[4], &parts[5], &parts[6]}};
     const JsonAt top{*reader.content()};
     std::vector<std::string> right{"colors"};
     for (const NodeType& type : nodeTypes()) right.emplace_back(type.name);

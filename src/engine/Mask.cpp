@@ -9,6 +9,11 @@ std::shared_ptr<Sprite> maskedSprite(std::string_view picture, double scale, std
     PicturePtr content = Pictures_Get(picture), shape = Pictures_Get(mask);
     Size size{content->size.width * scale, content->size.height * scale};
     auto sprite = Sprite::create();
+    if (shape->missing) { // uncut
+        sprite->setPicture(content);
+        sprite->setSize(size);
+        return sprite;
+    }
     auto cut = std::make_shared<Picture>();
     cut->name = content->name;
     cut->size = size;

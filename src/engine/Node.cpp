@@ -260,6 +260,12 @@ const Affine& Node::toParent() const {
     return matrix;
 }
 
+Affine Node::atRest() const {
+    if (zoomed == 1) return toParent();
+    const double back = 1 / zoomed;
+    return toParent().after({back, 0, 0, back, own.width / 2 * (1 - back), own.height / 2 * (1 - back)});
+}
+
 Affine Node::toWorld() const {
     Affine all = toParent();
     for (const Node* above = up; above; above = above->up) all = above->toParent().after(all);

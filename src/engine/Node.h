@@ -123,6 +123,7 @@ class Node : public std::enable_shared_from_this<Node> {
 
     // --- spaces
     const Affine& toParent() const;
+    Affine atRest() const;      // the same without the zoom of a pressed button: for what lies beside it
     Affine toWorld() const;     // into design units of the screen
     Vec2 worldPosition() const; // of the position, through the parent
     Rect worldRect() const;

@@ -113,6 +113,7 @@ const Property ofNumbers[] = {
 };
 const Property ofRichTexts[] = {
     {"width", Kind::Number, on<RichText, [](RichText& r, V v) { r.setWidth(v.x); }>},
+    {"lineHeight", Kind::Number, on<RichText, [](RichText& r, V v) { r.setLineHeight(v.x); }>},
     {"align", Kind::Choice, on<RichText, [](RichText& r, V v) { r.setAlign(static_cast<Align>(v.x)); }>,
      "left center right"},
 };

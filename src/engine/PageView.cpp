@@ -41,8 +41,12 @@ void PageView::contentChanged(Node& child) {
 
 void PageView::relayout() {
     setInnerSize({size().width * count(), size().height});
-    for (int i = 0; i < count(); ++i) putAt(*pages[static_cast<std::size_t>(i)], {size().width * i, 0});
+    innerMoved();
     if (resting()) moveInner({-size().width * current, 0});
+}
+
+void PageView::innerMoved() {
+    for (int i = 0; i < count(); ++i) putAt(*pages[static_cast<std::size_t>(i)], {size().width * i, 0});
 }
 
 void PageView::setTurnShare(double percentOfWidth) { turnShare = percentOfWidth; }

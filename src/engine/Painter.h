@@ -49,6 +49,7 @@ class Painter {
     virtual void letters(std::span<const LetterQuad> letters, Color color) = 0; // see Text.h
     virtual void pushClip(const Rect& where) = 0; // intersects with what is there; follows the node's scaling
     virtual void popClip() = 0;
+    virtual bool sees(const Rect& where) const = 0; // is any of it on the screen and inside the clips?
 
     // The part of the screen's design space that is drawn, and the pixels it fills.
     struct Target {

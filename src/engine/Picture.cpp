@@ -3,6 +3,7 @@
 #include "core/Json.h"
 #include "core/Log.h"
 #include "engine/Label.h"
+#include "engine/LayoutPlan.h"
 #include "engine/Texture.h"
 #include "engine/Theme.h"
 #include <fstream>
@@ -166,13 +167,13 @@ PicturePtr load(const std::string& name, ResType type) {
     return picture;
 }
 
-void collect(const Json& json, std::vector<PicturePtr>& found) {
-    if (json.is_string()) {
-        const auto& name = json.get_ref<const std::string&>();
-        if (name.find('/') != std::string::npos && Pictures_Exists(name)) found.push_back(Pictures_Get(name));
-    } else if (json.is_structured()) {
-        for (const auto& part : json) collect(part, found);
-    }
+void collect(const Property& property, const PropertyValue& value, std::vector<PicturePtr>& found) {
+    if (property.kind == ValueKind::Picture && !value.text.empty()) found.push_back(Pictures_Get(value.text));
+}
+
+void collect(const NodePlan& plan, std::vector<PicturePtr>& found) {
+    for (const NodePlan::Setting& setting : plan.settings) collect(*setting.property, setting.value, found);
+    for (const NodePlan& child : plan.children) collect(child, found);
 }
 } // namespace
 
@@ -198,10 +199,14 @@ void Pictures_LoadSheet(std::string_view) { readIndexes(); }
 
 void Pictures_LoadLayout(std::string_view layoutFile) {
     std::string name = Files_PlainName(layoutFile);
-    auto layout = parseJson(Files_Read("Interface/" + name + ".json").bytes);
+    const LayoutDataPtr layout = layoutData(name);
     if (!layout) return;
     std::vector<PicturePtr> found;
-    collect(*layout, found);
+    collect(layout->root, found);
+    for (const Track& track : layout->timeline->tracks)
+        for (const KeyFrame& key : track.frames) collect(*track.property, key.value, found);
+    for (const PicturePtr& picture : found)
+        if (picture->texture) prepareTexture(*picture->texture);
     Pictures.ahead[name] = std::move(found);
 }
 

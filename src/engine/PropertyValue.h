@@ -27,6 +27,7 @@ struct PropertyValue {
     double x = 0, y = 0; // a number, flag or choice is x; an outline's width, a shadow's offset
     Color color;
     std::string text;
+    bool operator==(const PropertyValue&) const = default;
 };
 
 // Nothing when the JSON is of another kind. `choices` are words with blanks between.

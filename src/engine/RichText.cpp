@@ -39,6 +39,11 @@ void RichText::setAlign(Align align) {
     changed();
 }
 
+void RichText::setLineHeight(double fontSizes) {
+    lineHeight = fontSizes;
+    changed();
+}
+
 double RichText::measuredHeight() const { return runs ? runs->block.size.height : 0; }
 
 // "<font color=00e520>" at the start of a text: how long the tag is, and its colour; 0 when it is none.
@@ -82,7 +87,7 @@ void RichText::changed() {
     auto made = std::make_shared<Runs>();
     for (const Element& part : parts) {
         TextStyle style;
-        style.lineHeight = 1.4;
+        style.lineHeight = lineHeight;
         style.font = part.font;
         style.size = part.size;
         Color color = part.color;
@@ -113,6 +118,7 @@ NodePtr RichText::cloneSelf() const {
     auto copy = create(wrapWidth);
     copy->parts = parts;
     copy->across = across;
+    copy->lineHeight = lineHeight;
     copy->changed();
     copyPropertiesTo(*copy);
     return copy;

@@ -54,7 +54,11 @@ void RowList::refill() {
 
 void RowList::scrollToEnd() { jumpToBottom(); }
 void RowList::innerMoved() { arrange(); }
-int RowList::kindOf(int index) const { return rows.kind ? rows.kind(index) : 0; }
+int RowList::kindOf(int index) const {
+    int kind = 0;
+    if (rows.kind) guarded([&] { kind = rows.kind(index); });
+    return kind;
+}
 
 void RowList::putAside(int index) {
     auto found = shown->rows.find(index);
@@ -96,7 +100,7 @@ void RowList::showRow(int index) {
         node = spare->second;
         shown->spare.erase(spare);
     } else if (rows.make) {
-        node = rows.make(index);
+        guarded([&] { node = rows.make(index); });
     }
     if (!node) return;
     shown->rows[index] = {kind, node};

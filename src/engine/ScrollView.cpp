@@ -58,6 +58,7 @@ void ScrollView::setInnerSize(Size wanted) {
     const Size now{std::max(wanted.width, size().width), std::max(wanted.height, size().height)};
     area->setSize(now);
     Mover& m = *mover;
+    const bool inside = !m.x.outside() && !m.y.outside();
     m.x.low = size().width - now.width;
     m.y.low = size().height - now.height;
     const double grown = now.height - old.height;
@@ -66,7 +67,7 @@ void ScrollView::setInnerSize(Size wanted) {
     m.from.y -= grown;
     m.to = {std::clamp(m.to.x, m.x.low, m.x.high), std::clamp(m.to.y - grown, m.y.low, m.y.high)};
     if (resting()) return moveInner({m.x.at, m.y.at});
-    if (!bounces) {
+    if (!bounces || inside) { // also while it is held or glides
         m.x.at = std::clamp(m.x.at, m.x.low, m.x.high);
         m.y.at = std::clamp(m.y.at, m.y.low, m.y.high);
     }
@@ -246,7 +247,7 @@ void ScrollView::letGo(Vec2) { mover->state = Mover::Thrown; }
 // --- what views do with their content
 
 Rect ScrollView::boxOf(const Node& node) {
-    return node.toParent().bounds({0, 0, node.size().width, node.size().height});
+    return node.atRest().bounds({0, 0, node.size().width, node.size().height});
 }
 
 void ScrollView::putAt(Node& node, Vec2 lowerLeft) {

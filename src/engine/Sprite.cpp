@@ -2,9 +2,19 @@
 #include "engine/Painter.h"
 #include <cmath>
 
+void PictureNode::setSize(Size size) {
+    Node::setSize(size);
+    ownSize = true;
+}
+
 // A picture that does not exist takes the size that the node already has.
-static void takeSize(Node& node, const Picture& picture) {
-    if (!picture.missing || node.size() == Size{}) node.setSize(picture.size);
+void PictureNode::fitTo(const Picture& picture) {
+    if (!ownSize && (!picture.missing || size() == Size{})) Node::setSize(picture.size);
+}
+
+void PictureNode::copyTo(PictureNode& copy) const {
+    copyPropertiesTo(copy);
+    copy.ownSize = ownSize;
 }
 
 std::shared_ptr<Sprite> Sprite::create(std::string_view picture, ResType type) {
@@ -17,7 +27,7 @@ void Sprite::setPicture(std::string_view file, ResType type) { setPicture(Pictur
 
 void Sprite::setPicture(PicturePtr picture) {
     shownPicture = std::move(picture);
-    if (shownPicture) takeSize(*this, *shownPicture);
+    if (shownPicture) fitTo(*shownPicture);
 }
 
 void Sprite::setFlip(bool x, bool y) {
@@ -44,7 +54,7 @@ NodePtr Sprite::cloneSelf() const {
     copy->shownPicture = shownPicture;
     copy->setFlip(flipX, flipY);
     copy->setBlend(source, destination);
-    copyPropertiesTo(*copy);
+    copyTo(*copy);
     return copy;
 }
 
@@ -72,7 +82,7 @@ std::shared_ptr<Indicator> Indicator::create(std::string_view picture, Kind kind
 
 void Indicator::setPicture(std::string_view file, ResType type) {
     shownPicture = Pictures_Get(file, type);
-    takeSize(*this, *shownPicture);
+    fitTo(*shownPicture);
 }
 
 void Indicator::setPercent(double percent) {
@@ -95,6 +105,6 @@ NodePtr Indicator::cloneSelf() const {
     auto copy = create("", how);
     copy->shownPicture = shownPicture;
     copy->shownPercent = shownPercent;
-    copyPropertiesTo(*copy);
+    copyTo(*copy);
     return copy;
 }

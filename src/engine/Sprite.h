@@ -3,10 +3,23 @@
 #include "engine/Node.h"
 #include "engine/Picture.h"
 
-class Sprite : public Node {
+// Takes the size of what it shows, unless it was given one of its own.
+class PictureNode : public Node {
+  public:
+    void setSize(Size size) override;
+
+  protected:
+    void fitTo(const Picture& picture);
+    void copyTo(PictureNode& copy) const;
+
+  private:
+    bool ownSize = false;
+};
+
+class Sprite : public PictureNode {
   public:
     static std::shared_ptr<Sprite> create(std::string_view picture = "", ResType type = ResType::File);
-    void setPicture(std::string_view name, ResType type = ResType::File); // takes the picture's size
+    void setPicture(std::string_view name, ResType type = ResType::File);
     void setPicture(PicturePtr picture);
     const PicturePtr& picture() const { return shownPicture; }
     void setFlip(bool x, bool y);
@@ -37,7 +50,7 @@ class ColorLayer : public Layer {
 };
 
 // Shows the first percent of its picture: along x, or as a sector from twelve o'clock.
-class Indicator : public Node {
+class Indicator : public PictureNode {
   public:
     enum class Kind { FromLeft, FromRight, Clockwise, CounterClockwise };
     static std::shared_ptr<Indicator> create(std::string_view picture, Kind kind,

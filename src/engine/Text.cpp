@@ -117,7 +117,10 @@ double LetterScale::next(const Painter& painter) {
     const Affine& m = painter.look.toScreen;
     double now = painter.pixelsPerUnit() * std::sqrt(std::abs(m.a * m.d - m.b * m.c));
     if (drawn <= 0) drawn = painter.pixelsPerUnit();
-    if (std::abs(now - seen) < 0.001 * now) drawn = now;
+    // Something that breathes stands still for a moment each time it turns: that does not count.
+    constexpr int steadyFrames = 4;
+    steady = std::abs(now - seen) < 1e-4 * now ? steady + 1 : 0;
+    if (steady >= steadyFrames || seen == 0) drawn = now;
     seen = now;
     return drawn;
 }
@@ -156,7 +159,7 @@ class TextDrawer {
         if (pass != Pass::Letters) color.a = static_cast<std::uint8_t>(color.a * style.color.a / 255);
         if (pass == Pass::Shadow) pen += style.shadow->offset;
         double grown = pass != Pass::Letters && style.outline ? style.outline->width : 0;
-        auto& letters = Font::get(style.font).set(style.size * scale, grown * scale);
+        auto& letters = Font::get(style.font).set(style.size * scale, grown * scale, style.bold);
         quads.clear();
         double y = std::round(pen.y * scale);
         for (std::size_t i = from; i < to; i++) {
@@ -182,6 +185,15 @@ class TextDrawer {
 void drawText(Painter& painter, const TextBlock& block, std::span<const TextPiece> pieces, double top,
               double height, LetterScale& scale) {
     if (painter.look.opacity * painter.look.own <= 0) return;
+    constexpr double edge = 20; // what outlines, shadows and slanted letters may need around the lines
+    double left = 0, right = 0;
+    for (const TextLine& line : block.lines) {
+        left = std::min(left, line.left);
+        right = std::max(right, line.left + line.width);
+    }
+    if (!painter.sees({left - edge, top - block.size.height - edge, right - left + 2 * edge,
+                       block.size.height + 2 * edge}))
+        return;
     TextDrawer drawer(painter, block, pieces, scale.next(painter));
     bool has[3] = {false, false, true};
     for (const TextPiece& piece : pieces) {

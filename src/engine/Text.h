@@ -35,6 +35,7 @@ TextBlock layOutText(std::span<const TextPiece> pieces, double wrapWidth);
 // Letters are drawn as large as they appear, so they are crisp; while that size changes the last one serves.
 struct LetterScale {
     double seen = 0, drawn = 0; // pixels to a unit
+    int steady = 0;             // frames in which it has not changed
     double next(const Painter& painter);
 };
 // `top` is the upper edge of the block in the node's space. Lines that would mostly lie outside `height` are

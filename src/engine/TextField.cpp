@@ -2,6 +2,7 @@
 #include "core/Text.h"
 #include "engine/Director.h"
 #include "engine/Painter.h"
+#include "engine/Text.h"
 #include "engine/Widgets.h"
 #include <cmath>
 
@@ -14,14 +15,11 @@ struct TextField::Blink final : Animated {
     }
 };
 
-std::shared_ptr<TextField> TextField::create() {
-    auto field = std::make_shared<TextField>();
-    field->line = Label::create();
-    field->line->setAnchor({0, 0.5});
-    field->blink = std::make_shared<Blink>();
-    field->setTouch(true);
-    return field;
+TextField::TextField() : line(Label::create()), blink(std::make_shared<Blink>()) {
+    line->setAnchor({0, 0.5});
+    setTouch(true);
 }
+std::shared_ptr<TextField> TextField::create() { return std::make_shared<TextField>(); }
 
 // --- text and look
 
@@ -113,8 +111,8 @@ void TextField::openKeyboard() {
 void TextField::closeKeyboard() {
     if (!isOpen) return;
     isOpen = false;
-    draft.clear();
     Director::get().touches().dropFocus(*this);
+    if (!draft.empty()) return typed(fromCodepoints(draft)); // whoever taps "send" means that, too
     changed();
 }
 
@@ -177,14 +175,21 @@ void TextField::moveCaret(std::ptrdiff_t to) {
     changed();
 }
 
+// The gap between characters that lies closest to a place.
+std::ptrdiff_t TextField::gapAt(double at) const {
+    const std::string shown = fromCodepoints(shownText());
+    const TextPiece piece{shown, looks, {}};
+    const TextBlock block = layOutText({&piece, 1}, 0);
+    const auto next = std::ranges::find_if(
+        block.letters, [at](const PlacedLetter& letter) { return letter.x + letter.width / 2 > at; });
+    return next - block.letters.begin();
+}
+
 void TextField::touched(TouchPhase phase, const Touch& touch) {
     if (phase == TouchPhase::Ended) {
         openKeyboard();
         const double at = fromWorld(touch.now).x + scrolled;
-        std::size_t nearest = 0; // the gap between characters that lies closest to the finger
-        for (std::size_t i = 1; i <= characters.size(); ++i)
-            if (std::abs(widthOf(i) - at) < std::abs(widthOf(nearest) - at)) nearest = i;
-        if (draft.empty()) moveCaret(static_cast<std::ptrdiff_t>(nearest));
+        if (draft.empty()) moveCaret(gapAt(at));
     }
     Widget::touched(phase, touch);
 }

@@ -9,6 +9,16 @@ void Track::apply(Node& node, double frame) const {
         property->set(node, between(from, frames[at.to].value, at.share));
 }
 
+bool Track::changesIn(double first, double last) const {
+    for (std::size_t i = 1; i < frames.size(); ++i) {
+        const KeyFrame &from = frames[i - 1], &to = frames[i];
+        if (from.value == to.value) continue;
+        const bool jumps = to.hold || !movesSmoothly(property->kind);
+        if (to.frame > first && (jumps ? to.frame : from.frame) < last + (jumps ? 1e-6 : 0)) return true;
+    }
+    return false;
+}
+
 const Sequence* Timeline::find(std::string_view wanted) const {
     for (const Sequence& sequence : sequences)
         if (sequence.name == wanted) return &sequence;
@@ -34,8 +44,11 @@ TimelineStage::TimelineStage(std::shared_ptr<const Timeline> of, const NodePtr& 
 }
 
 void TimelineStage::show(double frame) const {
-    for (const Track& track : timeline->tracks)
-        if (const NodePtr node = targets[track.target].lock()) track.apply(*node, frame);
+    for (const Track& track : timeline->tracks) show(frame, track);
+}
+
+void TimelineStage::show(double frame, const Track& track) const {
+    if (const NodePtr node = target(track)) track.apply(*node, frame);
 }
 
 void Playhead::start(const std::vector<TimelineEvent>& all, int from, int to, bool looping) {

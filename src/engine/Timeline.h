@@ -18,6 +18,7 @@ struct Track {
     const Property* property;
     std::vector<KeyFrame> frames; // at least one, ascending
     void apply(Node& node, double frame) const;
+    bool changesIn(double first, double last) const; // after the first frame
 };
 
 struct TimelineEvent {
@@ -46,6 +47,8 @@ class TimelineStage {
   public:
     TimelineStage(std::shared_ptr<const Timeline> timeline, const NodePtr& root);
     void show(double frame) const;
+    void show(double frame, const Track& track) const;
+    NodePtr target(const Track& track) const { return targets[track.target].lock(); }
     const std::shared_ptr<const Timeline> timeline;
 
   private:

@@ -101,7 +101,8 @@ void TouchDispatcher::State::handle(const TouchInput& input) {
         return;
     }
     if (!down) return;
-    touch.previous = std::exchange(touch.now, input.point);
+    const bool lifted = input.phase != TouchPhase::Cancelled; // one that was taken away stays where it was
+    touch.previous = std::exchange(touch.now, lifted ? input.point : touch.now);
     if (input.phase == TouchPhase::Moved && !dragged) letViewTake();
     const std::vector<Claim> told = input.phase == TouchPhase::Moved ? claims : std::exchange(claims, {});
     down = input.phase == TouchPhase::Moved;
@@ -242,6 +243,7 @@ void TouchDispatcher::handle() {
 
 Node* TouchDispatcher::targetAt(Vec2 point) {
     const Touch touch{point, point, point};
+    if (!Director::get().visibleArea().contains(point)) return nullptr; // no finger gets there
     for (const NodePtr& node : frontToBack()) {
         const auto listeners = node->listeners;
         for (const TouchListenerPtr& listener : listeners) {

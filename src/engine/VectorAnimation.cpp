@@ -61,7 +61,8 @@ struct VectorAnimation::State : Animated {
                 return false;
             }
             begin(wasLast ? 0 : sequence + 1, false);
-            if (!goesOn() || (wasLast && left <= 0)) break;
+            if (!goesOn() || (wasLast && (left <= 0 || self.frames() == 0)))
+                break; // nothing moves: one round a step
         }
         stage->show(head.at());
         return head.playing();

@@ -130,6 +130,7 @@ class PageView : public ScrollView {
   protected:
     void letGo(Vec2 moved) override;
     void settled() override;
+    void innerMoved() override; // its builder may have placed a page anywhere
     void contentChanged(Node& child) override;
 
   private:

@@ -5,12 +5,8 @@
 
 // --- Button
 
-std::shared_ptr<Button> Button::create() {
-    auto button = std::make_shared<Button>();
-    button->label = Label::create();
-    button->setTouch(true);
-    return button;
-}
+Button::Button() : label(Label::create()) { setTouch(true); }
+std::shared_ptr<Button> Button::create() { return std::make_shared<Button>(); }
 
 void Button::setPicture(Look look, std::string_view file, ResType type) {
     auto& picture = pictures[static_cast<int>(look)];

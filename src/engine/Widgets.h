@@ -4,6 +4,7 @@
 
 class Button : public Widget {
   public:
+    Button();
     static std::shared_ptr<Button> create();
     enum class Look { Normal, Pressed, Disabled };
     void setPicture(Look look, std::string_view name, ResType type = ResType::File);
@@ -101,6 +102,7 @@ class CheckBox : public Widget {
 // A line to write in. A tap inside opens the keyboard; a tap elsewhere, hiding or detaching closes it.
 class TextField : public Widget {
   public:
+    TextField();
     static std::shared_ptr<TextField> create();
     void setText(std::string_view text);
     const std::string& text() const { return content; }
@@ -131,6 +133,7 @@ class TextField : public Widget {
   private:
     void changed();
     void drawCaret(Painter& painter) const;
+    std::ptrdiff_t gapAt(double at) const;
     void moveCaret(std::ptrdiff_t to);
     std::u32string shownText() const;             // with what is being composed, or as dots
     double widthOf(std::size_t characters) const; // of the shown text

@@ -178,3 +178,30 @@ TEST_F(LayoutPlayerTest, PlayingAgainDropsTheOldRunWithoutItsCallback) {
     player->play(0); // its tree is gone
     step(2);
 }
+
+// A left pane that opens in frames 0 to 30 and a right one in 60 to 70, both at the same time.
+TEST_F(LayoutPlayerTest, TwoRangesAtOnceLeaveEachOtherAlone) {
+    write("Two.json",
+          R"({ "root": { "children": [ { "name": "left" }, { "name": "right" }, { "name": "mark" } ] },
+        "tracks": [ { "node": "left", "key": "x", "frames": [[0, 0], [30, 30]] },
+                    { "node": "right", "key": "x", "frames": [[60, 100], [70, 200]] },
+                    { "node": "mark", "key": "visible", "frames": [[0, false], [60, true]] } ] })");
+    const Layout two = loadLayout("Two");
+    const LayoutPlayer second(two.player->timeline(), two.root);
+    const NodePtr left = ui(two.root, "left"), right = ui(two.root, "right"), mark = ui(two.root, "mark");
+    game.scene().add(two.root);
+    two.player->play(0, 30);
+    LayoutPlayer other = second;
+    other.play(60, 70);
+    EXPECT_EQ(left->position().x, 0) << "the opening has it";
+    EXPECT_TRUE(mark->visible()) << "what nobody moves is as the new range begins";
+    step(5);
+    EXPECT_NEAR(left->position().x, 5, 1e-6);
+    EXPECT_NEAR(right->position().x, 150, 1e-6);
+    step(15);
+    EXPECT_NEAR(left->position().x, 20, 1e-6);
+    EXPECT_EQ(right->position().x, 200);
+    mark->setVisible(false);
+    step(20);
+    EXPECT_FALSE(mark->visible()) << "no range changes it, so the code's word stands";
+}

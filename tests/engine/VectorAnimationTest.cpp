@@ -114,3 +114,16 @@ TEST_F(VectorAnimationTest, PicturesPlayOneAfterAnotherUpToTheFirstGap) {
     EXPECT_EQ(logged(), "end ");
     EXPECT_TRUE(nothing->parent());
 }
+
+TEST_F(VectorAnimationTest, AStillOneCompletesOnceAndMayLoop) {
+    write("VectorAnimation/still/still.json",
+          R"({ "size": [40, 20], "root": { "children": [ { "name": "hand" } ] } })");
+    animation->setAsset(loadVectorAsset("still"));
+    game.scene().add(animation);
+    animation->start(false);
+    frames(10);
+    EXPECT_EQ(logged(), " finished ");
+    animation->start(true);
+    frames(3);
+    EXPECT_TRUE(animation->playing());
+}

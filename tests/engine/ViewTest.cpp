@@ -352,3 +352,78 @@ TEST_F(RowTest, ARowMayChangeTheList) {
     rows->setRows(wanted);
     EXPECT_EQ(shown(), (std::vector{0, 1}));
 }
+
+TEST_F(ViewTest, AListThatIsRefilledWhileItMovesStaysInside) {
+    for (const bool held : {true, false}) {
+        auto view = RowList::create(*put(Panel::create(), {100, 100}, {200, 300}));
+        const RowList::Rows rows{100, 50, [](int) { return row(0); }, {}};
+        view->setRows(rows);
+        game.drag({200, 150}, {200, 390}, 0.1);
+        if (held) game.touch(TouchPhase::Began, {200, 150});
+        view->setCount(4);
+        EXPECT_GE(view->innerOffset().y, -100);
+        EXPECT_LE(view->innerOffset().y, 0);
+        step(2);
+        EXPECT_GE(view->innerOffset().y, -100 - 50) << "it may bounce, but no further";
+        if (held) game.touch(TouchPhase::Ended, {200, 150});
+        view->remove();
+    }
+}
+
+TEST_F(ViewTest, ARowThatFailsDoesNotTakeTheListWithIt) {
+    auto view = RowList::create(*put(Panel::create(), {100, 100}, {200, 300}));
+    view->setRows({100,
+                   3,
+                   [](int index) -> NodePtr {
+                       if (index == 1) throw std::runtime_error("no such row");
+                       return row(index);
+                   },
+                   {}});
+    EXPECT_EQ(view->children().size(), 2u);
+    view->setRows({100, 3, [](int index) { return row(index); }, {}});
+    EXPECT_EQ(view->children().size(), 3u);
+}
+
+TEST_F(ViewTest, APageStaysInItsPlaceWhereverItsBuilderPutsIt) {
+    auto pages = put(PageView::create(), {0, 0}, {400, 300});
+    std::vector<NodePtr> all;
+    for (int i = 0; i < 3; ++i) {
+        all.push_back(row(i, {400, 300}));
+        pages->append(all.back());
+        all.back()->setAnchor({0, 0});
+        all.back()->setPosition(0, 0);
+    }
+    pages->scrollToPage(2);
+    step(30);
+    EXPECT_EQ(all[2]->worldRect().x, 0);
+    EXPECT_EQ(all[1]->worldRect().x, -400);
+}
+
+TEST_F(ViewTest, AFingerThatIsTakenAwayThrowsNothing) {
+    auto pages = put(PageView::create(), {0, 0}, {400, 300});
+    for (int i = 0; i < 3; ++i) pages->append(row(i, {400, 300}));
+    pages->scrollToPage(1);
+    step(30);
+    game.touch(TouchPhase::Began, {350, 100});
+    game.touch(TouchPhase::Moved, {330, 100});
+    game.touch(TouchPhase::Cancelled, {0, 0}); // the window does not know where
+    step(30);
+    EXPECT_EQ(pages->page(), 1);
+}
+
+TEST_F(ViewTest, RowsStandStillBesideAButtonThatZooms) {
+    auto view = put(ListView::create({}, Direction::Vertical), {100, 100}, {200, 300});
+    auto button = Button::create();
+    button->setSize({200, 100});
+    button->setZoomWhenPressed(true);
+    view->append(button);
+    auto other = row(1);
+    view->append(other);
+    const Vec2 place = other->position();
+    button->onTap([&] { view->setGap(0); });
+    game.touch(TouchPhase::Began, {200, 350});
+    step(10);
+    game.touch(TouchPhase::Ended, {200, 350});
+    step(30);
+    EXPECT_EQ(other->position(), place);
+}

@@ -1,3 +1,4 @@
+#include "engine/Sprite.h"
 #include "engine/Views.h"
 #include "Stage.h"
 #include <cmath>
@@ -223,4 +224,49 @@ TEST_F(WidgetTest, TextFieldTakesWhatIsTypedWhileItIsOpen) {
         EXPECT_FALSE(field->open()) << what;
         EXPECT_EQ(input.focus(), nullptr) << what;
     }
+}
+
+TEST_F(WidgetTest, ClassesOfOurOwnHaveTheirLabels) {
+    struct MyButton : Button {};
+    struct MyField : TextField {};
+    const auto button = std::make_shared<MyButton>();
+    button->setText("好");
+    EXPECT_EQ(button->text(), "好");
+    const auto field = std::make_shared<MyField>();
+    field->setText("好");
+    EXPECT_EQ(field->text(), "好");
+}
+
+TEST_F(WidgetTest, WhatIsStillBeingComposedBelongsToTheText) {
+    const auto field = put(TextField::create(), {100, 100}, {300, 40});
+    game.tap(*field);
+    game.type("你");
+    Director::get().touches().putComposing("好");
+    step();
+    game.tap(Vec2{900, 500}); // "send" lies elsewhere
+    EXPECT_EQ(field->text(), "你好");
+}
+
+TEST_F(WidgetTest, OnlyWhatAPlayerCanReachIsTapped) {
+    const auto outside = put(Button::create(), {1200, 100}, {100, 50});
+    outside->name = "outside";
+    EXPECT_FALSE(game.tap("outside"));
+    const auto view = put(ScrollView::create(), {100, 100}, {200, 200});
+    const auto below = put(Button::create(), {0, -100}, {100, 50}, view.get());
+    below->name = "below";
+    EXPECT_FALSE(game.tap("below"));
+}
+
+TEST_F(WidgetTest, PicturesFitTheSizeThatTheirLayoutGaveThem) {
+    const auto sprite = Sprite::create("Image/common/icon_diamond");
+    const Size natural = sprite->size();
+    sprite->setPicture("Interface/common/card");
+    EXPECT_NE(sprite->size(), natural) << "without a size of its own";
+    sprite->setSize({50, 60});
+    sprite->setPicture("Image/common/icon_diamond");
+    EXPECT_EQ(sprite->size(), (Size{50, 60}));
+    const auto indicator = Indicator::create("Image/common/icon_diamond", Indicator::Kind::FromLeft);
+    indicator->setSize({10, 10});
+    indicator->setPicture("Interface/common/card");
+    EXPECT_EQ(indicator->size(), (Size{10, 10}));
 }

@@ -13,8 +13,8 @@ std::shared_ptr<VectorAnimation> VectorAnimManager_Create(const VectorAnimOption
         guarded(completed);
     };
     object->start(options.isLoop);
-    if (object->frames() == 0 && !options.isLoop)
-        object->delay(0, object->onFinished); // who waits does not hang
+    if (!object->playing() && !options.isLoop)
+        object->delay(0, object->onFinished); // there is none, but who waits does not hang
     if (options.src) options.src->add(object);
     return object;
 }
