@@ -5,7 +5,15 @@
 // clang-format off
 #define FEATURES(feature) \
     feature(Account) \
-    feature(Lineup)
+    feature(Lineup) \
+    /* heroes and summon */ \
+    /* equipment, bag and shops */ \
+    /* campaign and battle */ \
+    /* gifts, sign-in and recharge */ \
+    /* mail, chat, guild and rankings */ \
+    /* arena, gauntlet, trials, boss and islands */ \
+    /* quests */ \
+    // the last line
 // clang-format on
 
 #define DECLARE(name) extern const ServerFeature Server_##name;

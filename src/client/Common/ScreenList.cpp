@@ -1,23 +1,54 @@
-// Every screen that has been built, one a line, in the order of the alphabet; its record Screen_<name> stands at the end
-// of its file.
+// Every screen that has been built, one a line, below its folder in cfg_interface; its record Screen_<name> stands at
+// the end of its file.
 #include "client/Common/Screen.h"
 
 // clang-format off
 #define SCREENS(screen) \
+    /* Activity */ \
+    /* Arena */ \
+    /* Barrier */ \
+    /* Battle */ \
+    /* Charge */ \
+    /* Chat */ \
+    /* Corps */ \
+    screen(Wait) \
+    /* Equip */ \
+    /* Guide */ \
+    /* HeroList */ \
+    /* HeroUI */ \
+    /* Home */ \
+    screen(Home) \
+    /* Lineup */ \
+    /* Loading */ \
+    screen(Loading) \
+    /* Login */ \
     screen(AccountManage) \
     screen(Bulletin) \
-    screen(ExitBox) \
-    screen(Home) \
-    screen(Loading) \
     screen(Login) \
     screen(LogoTW) \
-    screen(MsgBox) \
-    screen(MsgBoxEx) \
-    screen(NetException) \
     screen(ServerList) \
     screen(Update) \
     screen(UpdateBox) \
-    screen(Wait) \
+    /* Mail */ \
+    /* Map */ \
+    /* Mission */ \
+    /* MsgBox */ \
+    screen(ExitBox) \
+    screen(MsgBox) \
+    screen(MsgBoxEx) \
+    /* NetException */ \
+    screen(NetException) \
+    /* Occupy */ \
+    /* ProtectXian */ \
+    /* Quest */ \
+    /* Rank */ \
+    /* Shop */ \
+    /* SignIn */ \
+    /* Skep */ \
+    /* SummonUI */ \
+    /* TreasureOccupy */ \
+    /* VIP */ \
+    /* Virtrial */ \
     // the last line
 // clang-format on
 

@@ -3,7 +3,7 @@
 #include "client/Common/StringEffect.h"
 #include "client/Net/EntityClient.h"
 #include "client/Player/Player.h"
-#include "client/Player/WaitingParts.h"
+#include "client/Player/ShopPart.h"
 #include "game/Scp/Scp.h"
 #include <algorithm>
 

@@ -12,6 +12,7 @@
 
 // clang-format off
 #define NET_MESSAGES(reads, waits) \
+    /* session */ \
     reads(MsgId_Gateway_Handshake, Net_OnLoggedOnly) \
     reads(MsgId_Login_Login, Net_OnLoggedOnly) \
     reads(MsgId_Login_CreateActor, Net_OnLoggedOnly) \
@@ -19,82 +20,109 @@
     waits(MsgId_Login_ActorRename) \
     reads(MsgId_Common_CurServerTime, Net_OnLoggedOnly) \
     reads(MsgId_Common_SystemTips, Net_OnMsgId_Common_SystemTips) \
+    /* player, heroes, line-up, bag */ \
     reads(MsgId_Entity_UpdateEntity, Net_OnMsgId_Entity_UpdateEntity) \
     reads(MsgId_Entity_Rename, Net_OnLoggedOnly) \
     reads(MsgId_Card_UpdateToClient, Net_OnMsgId_Card_UpdateToClient) \
     reads(MsgId_Lgc_LogicServerNetHandle, Net_OnMsgId_Lgc_LogicServerNetHandle) \
     reads(MsgId_Lineup_UpdateToClient, Net_OnMsgId_Lineup_UpdateToClient) \
     reads(MsgId_Item_UpdateToClient, Net_OnMsgId_Item_UpdateToClient) \
+    /* campaign */ \
     waits(MsgId_Battle_BarrierInfo) \
     waits(MsgId_Battle_BarrierInfo_Single) \
+    /* summon */ \
     waits(MsgId_DrawCard_Update) \
+    /* gifts */ \
     waits(MsId_Growth_UpdateToClient) \
     waits(MsgId_Gift_UpdateServerStart) \
     waits(MsgId_PayInfo_UpdateToClient) \
+    /* shops */ \
     waits(MsgId_Store_UpdateToClient) \
+    /* mail */ \
     waits(MsgId_Mail_Update) \
     waits(MsgId_Mail_Recv) \
+    /* sign-in */ \
     waits(MsgId_Sign_UpdateToClient) \
+    /* quests */ \
     waits(MsgId_Quest_UpdateQuestList) \
     waits(MsgId_Quest_UpdateQuest) \
+    /* chat */ \
     waits(MsgId_Chat_UpdateToClient) \
+    /* equipment */ \
     waits(MsgId_Equip_UpdateToClient) \
     waits(MsgId_EquipToCardToClient) \
+    /* trials and treasure */ \
     waits(MsgId_Virtrial_UpdateToClient) \
-    waits(MsgId_TreasureOccupy_Update)
+    waits(MsgId_TreasureOccupy_Update) \
+    // the last line
 
 // Inside the envelope, MsgId_Lgc_LogicServerNetHandle.
 #define LGCNET_MESSAGES(reads, waits) \
+    /* heroes */ \
     waits(MsgId_Card_SummonHero) \
     waits(MsgId_Card_PromoteStarLevel) \
     waits(MsgId_Card_Evolve) \
     waits(MsgId_Card_UpgradeSkill) \
     waits(MsgId_Card_UpGrade) \
+    /* player */ \
     waits(MsgId_Lgc_Entity_Rename) \
     reads(MsgId_Lgc_Entity_AddGold, Net_OnLoggedOnly) \
     waits(MsgId_Lgc_Entity_ChangePortrait) \
     waits(MsgId_Lgc_Entity_BuyStamina) \
     waits(MsgId_Lgc_Entity_NowTime) \
+    /* bag */ \
     waits(MsgId_Item_Combine) \
     waits(MsgId_Item_UseItem) \
     waits(MsgId_Item_Sell) \
     waits(MsgId_Lgc_ExpConvert) \
+    /* summon */ \
     waits(MsgId_Lgc_Summon_Draw) \
+    /* campaign */ \
     waits(MsgId_EliteBarrier_Buy) \
     waits(MsgId_Barrier_Fight) \
     waits(MsgId_Barrier_Raids) \
     waits(MsgId_Barrier_Result) \
     waits(MsgId_Barrier_Buy) \
+    /* gifts and recharge */ \
     waits(MsgId_ServerStartGift_Get) \
     waits(MsgId_GetFirstPayGift) \
     waits(MsgId_PaySucessRespond) \
     waits(MsgId_GetMonthCardReward) \
+    /* shops */ \
     waits(MsgId_RequestRefreshStore) \
     waits(MsgId_RequestBuyGoods) \
     waits(MsgId_StoreRefresh) \
     waits(MsgId_RequestRegainCD) \
     waits(MsgId_RequestSellGoods) \
+    /* mail */ \
     waits(MsgId_Mail_Open) \
     waits(MsgId_Mail_Read) \
     waits(MsgId_Mail_GetPrize) \
+    /* quests */ \
     waits(MsgId_Lgc_Quest_Submit) \
+    /* sign-in */ \
     waits(MsgId_Lgc_Sign_Sign) \
     waits(MsgId_Lgc_Sign_GainAccumulateReward) \
+    /* rankings */ \
     waits(MsgId_Lgc_Ranking_FightPower) \
     waits(MsgId_Lgc_Ranking_CorpsLevel) \
     waits(MsgId_Lgc_Ranking_StarLevel) \
+    /* funds and gifts */ \
     waits(MsgId_Lgc_RequestGetReward) \
     waits(MsgId_Lgc_RequestBuyGrowth) \
     waits(MsgId_Lgc_PeopleGift_UpdateToClient) \
     waits(MsgId_Lgc_PeopleGift_RequestGetGit) \
+    /* chat */ \
     waits(MsgId_Lgc_Chat_WorldChat) \
     waits(MsgId_Lgc_Chat_GangChat) \
     waits(MsgId_Lgc_Chat_Recv) \
+    /* equipment */ \
     waits(MsgId_Lgc_UpdateWearOp) \
     waits(MsgId_Lgc_EquipStrength) \
     waits(MsgId_Lgc_EquipSell) \
     waits(MsgId_Lgc_SuperStrength) \
     waits(MsgId_Lgc_OneKeyWear) \
+    /* guild */ \
     waits(MsgId_Lgc_CorpsInfo_Respond) \
     waits(MsgId_Lgc_CreateCorps) \
     waits(MsgId_Lgc_ChangeDeclaration) \
@@ -106,6 +134,7 @@
     waits(MsgId_Lgc_DisbandCorps) \
     waits(MsgId_Lgc_TransferCorps) \
     waits(MsgId_Lgc_CorpsSendMail) \
+    /* arena */ \
     waits(MsgId_Lgc_Arena_Challenge) \
     waits(MsgId_Lgc_Arena_ChallengeFirstRankPrize) \
     waits(MsgId_Lgc_Arena_EveryDay21RankPrize) \
@@ -119,15 +148,19 @@
     waits(MsgId_Lgc_Arena_RequestChallengeCount) \
     waits(MsgId_Lgc_Arena_Result) \
     waits(MsgId_Lgc_Arena_ResetCD) \
+    /* battle */ \
     waits(MsgId_Lgc_Battle_SendVideo) \
+    /* boss */ \
     waits(MsgId_Lgc_FortFieldPoint_RequestBossInfo) \
     waits(MsgId_Lgc_FortFieldPoint_CanChallenge) \
+    /* territory */ \
     waits(MsgId_Lgc_RequestOwnOccupyInfo) \
     waits(MsgId_Lgc_RequestCorpsOccupyInfo) \
     waits(MsgId_Lgc_OccupyNode) \
     waits(MsgId_Lgc_LeaveNode) \
     waits(MsgId_Lgc_GetReward) \
     waits(MsgId_Lgc_Node_HelpCorpsMember) \
+    /* gauntlet */ \
     waits(MsgId_Lgc_ProtectXian_Request) \
     waits(MsgId_Lgc_ProtectXian_ReplayBarrier) \
     waits(MsgId_lgc_ProtectXian_Update) \
@@ -138,12 +171,16 @@
     waits(MsgId_Lgc_ProtectXian_GetLineup) \
     waits(MsgId_Lgc_ProtectXian_GetOtherLineup) \
     waits(MsgId_Lgc_ProtectXian_PushPrize) \
+    /* single recharge */ \
     waits(MsgId_Lgc_SingleCharge_UpdateToClient) \
     waits(MsgId_Lgc_SingleCharge_AcceptReward) \
+    /* star chests */ \
     waits(MsgId_Lgc_Barrier_GetSPrizeResult) \
+    /* treasure */ \
     waits(MsgId_Lgc_TreasureOccupy_NewNode) \
     waits(MsgId_Lgc_TreasureOccupy_Occupy) \
-    waits(MsgId_Lgc_TreasureOccupy_GetReward)
+    waits(MsgId_Lgc_TreasureOccupy_GetReward) \
+    // the last line
 // clang-format on
 
 using MessageReader = void(Player& player, int msgId, CLgcIBuff& reader, std::size_t length);

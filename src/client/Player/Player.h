@@ -33,7 +33,8 @@
     part(ProtectXianPart, getProtectXianPart) \
     part(SingleChargePart, getSingleChargePart) \
     part(OccupyPart, getOccupyPart) \
-    part(TreasureOccupyPart, getTreasureOccupyPart)
+    part(TreasureOccupyPart, getTreasureOccupyPart) \
+    // the last line
 // clang-format on
 
 #define DECLARE_PART(Part, getter) class Part;
