@@ -39,3 +39,28 @@ std::vector<int> drawDrops(const BarrierRow& stage, bool firstPerfectWin,
         drops.insert(drops.end(), stage.FirstPerfectPastDrop.begin(), stage.FirstPerfectPastDrop.end());
     return drops;
 }
+
+static int tableOf(Campaign campaign) { return campaign.elite ? cfg_elitestage : cfg_stage; }
+
+int Campaign::chapters() const { return GetCfg(tableOf(*this))->count(); }
+
+std::vector<const BarrierRow*> Campaign::stages(int chapter) const {
+    std::vector<const BarrierRow*> all;
+    const CfgRow* row = GetEntry(tableOf(*this), chapter);
+    for (const int id : row ? row->getList("BarrierGroup") : std::span<const int>()) {
+        if (id == 0) break;
+        if (const BarrierRow* stage = findStage(id)) all.push_back(stage);
+    }
+    return all;
+}
+
+StarChest findStarChest(Campaign campaign, int number) {
+    constexpr int each = 3;
+    if (number < 1) return {};
+    const int chapter = (number - 1) / each + 1, place = (number - 1) % each;
+    const CfgRow* row = GetEntry(tableOf(campaign), chapter);
+    const auto stars = row ? row->getList("AchieveAmountS") : std::span<const int>();
+    if (static_cast<int>(stars.size()) <= place) return {};
+    return {chapter, stars[static_cast<std::size_t>(place)],
+            row->getInt("Treasure" + std::to_string(place + 1))};
+}

@@ -38,6 +38,7 @@ struct ServerFeature {
     void (*enter)(Caller& caller) = nullptr; // sends what a client gets when its player enters the game
     void (*tell)(Caller& caller, const Account& told) = nullptr;     // sends what is no longer as it was told
     bool (*give)(Account& account, int itemId, int count) = nullptr; // true for items that this feature keeps
+    void (*eachSecond)(Caller& caller) = nullptr;                    // for everybody in the game
     void (*newDay)(Caller& caller) = nullptr;                        // for every account, at midnight
     void (*fill)(Account& account, AccountKind kind) = nullptr;      // what an account begins with
 };

@@ -4,11 +4,14 @@
 
 // clang-format off
 #define FEATURES(feature) \
+    feature(Stamina) \
     feature(Account) \
     feature(Lineup) \
     /* heroes and summon */ \
     /* equipment, bag and shops */ \
+    feature(Items) \
     /* campaign and battle */ \
+    feature(Barrier) \
     /* gifts, sign-in and recharge */ \
     /* mail, chat, guild and rankings */ \
     /* arena, gauntlet, trials, boss and islands */ \

@@ -158,6 +158,10 @@ void LogicServer::enter(int client, const std::string& user) {
 }
 
 void LogicServer::passTime() {
+    if (const std::int64_t now = clock(); std::exchange(second, now) != now)
+        for (Caller& caller : online())
+            for (const ServerFeature* feature : serverFeatures())
+                if (feature->eachSecond) feature->eachSecond(caller);
     const std::int64_t day = startOfDay(clock());
     const std::int64_t before = std::exchange(today, day);
     if (before == 0 || day <= before) return; // it has just started, or a test has turned the clock back

@@ -49,7 +49,7 @@ class LogicServer : public States {
     std::map<std::string, Account> accounts; // by user
     std::map<int, Client> clients;           // that have logged in
     std::map<int, ServerFeature::Request> requests, outer;
-    std::int64_t today = 0;
+    std::int64_t today = 0, second = 0;
 };
 
 // All that a client is told of this player when it enters, made without a connection.

@@ -28,8 +28,8 @@
     reads(MsgId_Lineup_UpdateToClient, Net_OnMsgId_Lineup_UpdateToClient) \
     reads(MsgId_Item_UpdateToClient, Net_OnMsgId_Item_UpdateToClient) \
     /* campaign */ \
-    waits(MsgId_Battle_BarrierInfo) \
-    waits(MsgId_Battle_BarrierInfo_Single) \
+    reads(MsgId_Battle_BarrierInfo, Net_OnMsgId_Battle_BarrierInfo) \
+    reads(MsgId_Battle_BarrierInfo_Single, Net_OnMsgId_Battle_BarrierInfo_Single) \
     /* summon */ \
     waits(MsgId_DrawCard_Update) \
     /* gifts */ \

@@ -1,4 +1,5 @@
 #include "client/Player/SkepPart.h"
+#include "client/Net/Net.h"
 #include <algorithm>
 
 static int sortTypeOf(int goodsType) {
@@ -33,8 +34,17 @@ void SkepPart::sortItemList(int sortType) {
         });
 }
 
-int SkepPart::getItemCount(int itemId) const {
-    const List& all = lists[SortType_All];
-    const auto found = std::ranges::find_if(all, [=](const auto& item) { return item->itemId == itemId; });
-    return found == all.end() ? 0 : (*found)->num;
+SkepItem SkepPart::findItem(int itemId) const {
+    for (const auto& item : lists[SortType_All])
+        if (item->itemId == itemId) return *item;
+    return {};
+}
+
+int SkepPart::getItemCount(int itemId) const { return findItem(itemId).num; }
+
+void SkepPart::requestUseItems(const std::vector<ItemCount>& items) {
+    CLgcOBuff message = LgcOBuff_New(MsgId_Item_UseItem);
+    message.outputInt(static_cast<int>(items.size()));
+    for (const ItemCount& item : items) message.outputUInt(item.id).outputInt(item.count);
+    Net_Send(message);
 }

@@ -1,0 +1,50 @@
+// Stages, sweeps and star chests, as the server tells them.
+#include "client/Net/MessageList.h"
+#include "client/Player/BarrierPart.h"
+#include "core/Log.h"
+
+namespace {
+constexpr int toSingle = BarrierInfo_SingleBarrierBuyNums - BarrierInfo_BarrierBuyNums;
+
+struct Entry {
+    int section, number, value;
+};
+// Ten attempts come as ':', the character after '9'.
+Entry readEntry(CLgcIBuff& reader, int section, int number) {
+    const int value = reader.inputChar() - '0';
+    const bool stars = section == BarrierInfo_BarrierStarFlag || section == BarrierInfo_EliteBarrierStarFlag;
+    if (value < 0 || (stars && value > 3)) reader.fail();
+    return {section, number, value};
+}
+} // namespace
+
+void Net_OnMsgId_Battle_BarrierInfo(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    static constexpr std::pair<int, int> sections[] = {
+        // in the order of the message
+        {BarrierInfo_BarrierBuyNums, BARRIERINFO_LEN},
+        {BarrierInfo_BarrierhasTimes, BARRIERINFO_LEN},
+        {BarrierInfo_EliteBarrierBuyNums, ELITEBARRIERINFO_LEN},
+        {BarrierInfo_EliteBarrierhasTimes, ELITEBARRIERINFO_LEN},
+        {BarrierInfo_BarrierStarFlag, BARRIERINFO_LEN},
+        {BarrierInfo_EliteBarrierStarFlag, ELITEBARRIERINFO_LEN},
+        {BarrierInfo_BarrierGetSFlag, MAX_BARRIER_SFLAG_LEN},
+        {BarrierInfo_EliteBarrierGetSFlag, MAX_BARRIER_SFLAG_LEN}};
+    std::vector<Entry> entries;
+    for (const auto& [section, length] : sections) {
+        if (reader.inputChar() != section) continue; // left out
+        reader.inputChar();                          // there is no stage 0
+        for (int number = 1; number < length; ++number) entries.push_back(readEntry(reader, section, number));
+    }
+    if (reader.failed()) return;
+    for (const Entry& entry : entries) player.getBarrierPart()->set(entry.section, entry.number, entry.value);
+}
+
+void Net_OnMsgId_Battle_BarrierInfo_Single(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    const int section = reader.inputChar() - toSingle;
+    if (section < BarrierInfo_BarrierBuyNums || section > BarrierInfo_EliteBarrierhasTimes)
+        return Log_PrintError("Error Type!");
+    const std::int64_t number = reader.inputUInt();
+    constexpr int most = 100'000;
+    const Entry entry = readEntry(reader, section, static_cast<int>(std::min<std::int64_t>(number, most)));
+    if (!reader.failed()) player.getBarrierPart()->set(entry.section, entry.number, entry.value);
+}

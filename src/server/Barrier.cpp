@@ -1,0 +1,244 @@
+// The campaign: stages with their stars and attempts, sweeps, and the chests that stars open.
+#include "server/Barrier.h"
+#include "game/Scp/Scp.h"
+#include "server/Lineup.h"
+#include <algorithm>
+#include <utility>
+
+namespace {
+constexpr int firstElite = 1001;
+bool isElite(int stageId) { return stageId >= firstElite; }
+bool isCampaign(int battleType) {
+    return battleType == BATTLE_TYPE::Normal || battleType == BATTLE_TYPE::Elite;
+}
+
+// --- What the client is told: sections of the whole table, or single values, one character each.
+
+constexpr int toSingle = BarrierInfo_SingleBarrierBuyNums - BarrierInfo_BarrierBuyNums;
+int codeOf(int value) { return '0' + value; }
+
+struct Section {
+    int tag, length;
+    int (*value)(const Stages& stages, int number);
+};
+template <int base>
+int bought(const Stages& stages, int number) {
+    const auto found = stages.of.find(base + number);
+    return found == stages.of.end() ? 0 : found->second.bought;
+}
+template <int base>
+int stars(const Stages& stages, int number) {
+    const auto found = stages.of.find(base + number);
+    return found == stages.of.end() ? 0 : found->second.stars;
+}
+template <int base>
+int left(const Stages& stages, int number) {
+    return stages.attemptsLeft(base + number);
+}
+// clang-format off
+constexpr Section sections[] = {
+    {BarrierInfo_BarrierBuyNums, BARRIERINFO_LEN, bought<0>},
+    {BarrierInfo_BarrierhasTimes, BARRIERINFO_LEN, left<0>},
+    {BarrierInfo_EliteBarrierBuyNums, ELITEBARRIERINFO_LEN, bought<1000>},
+    {BarrierInfo_EliteBarrierhasTimes, ELITEBARRIERINFO_LEN, left<1000>},
+    {BarrierInfo_BarrierStarFlag, BARRIERINFO_LEN, stars<0>},
+    {BarrierInfo_EliteBarrierStarFlag, ELITEBARRIERINFO_LEN, stars<1000>},
+    {BarrierInfo_BarrierGetSFlag, MAX_BARRIER_SFLAG_LEN,
+     [](const Stages& stages, int chest) -> int { return stages.chests.contains(chest); }},
+    {BarrierInfo_EliteBarrierGetSFlag, MAX_BARRIER_SFLAG_LEN,
+     [](const Stages& stages, int chest) -> int { return stages.eliteChests.contains(chest); }},
+};
+// clang-format on
+
+void tellSingle(const Caller& caller, int tag, int number, int value) {
+    CLgcOBuff message = CLgcOBuff().outputMsgHead(MsgId_Battle_BarrierInfo_Single);
+    caller.send(message.outputChar(tag + toSingle).outputUInt(number).outputChar(codeOf(value)));
+}
+
+// The table ends with the elite campaign; stages beyond it come one by one.
+void tellChanges(const Caller& caller, const Stages& now, const Stages& told) {
+    std::set<int> others;
+    for (const Stages& each : {now, told})
+        for (const auto& stage : each.of)
+            if (stage.first >= 1000 + ELITEBARRIERINFO_LEN) others.insert(stage.first - 1000);
+    for (const Section& section : sections) {
+        const auto compare = [&](int number) {
+            if (const int value = section.value(now, number); value != section.value(told, number))
+                tellSingle(caller, section.tag, number, value);
+        };
+        for (int number = 1; number < section.length; ++number) compare(number);
+        if (section.length == ELITEBARRIERINFO_LEN) std::ranges::for_each(others, compare);
+    }
+}
+
+void enter(Caller& caller) {
+    const Stages& stages = caller.account.of<Stages>();
+    CLgcOBuff message = CLgcOBuff().outputMsgHead(MsgId_Battle_BarrierInfo);
+    for (const Section& section : sections) {
+        message.outputChar(section.tag);
+        for (int number = 0; number < section.length; ++number)
+            message.outputChar(codeOf(number == 0 ? 0 : section.value(stages, number)));
+    }
+    caller.send(message);
+    Stages known = stages;
+    std::erase_if(known.of, [](const auto& stage) { return stage.first >= 1000 + ELITEBARRIERINFO_LEN; });
+    tellChanges(caller, stages, known);
+}
+
+void tell(Caller& caller, const Account& told) {
+    const Stages &now = caller.account.of<Stages>(), &before = told.of<Stages>();
+    if (now != before) tellChanges(caller, now, before);
+}
+
+// --- Requests
+
+void sweep(Caller& caller, CLgcIBuff& reader) {
+    const int id = reader.inputInt(), times = reader.inputInt(), battleType = reader.inputByte();
+    constexpr int perfect = 3, most = 10;
+    const BarrierRow* stage = findStage(battleType, id);
+    if (reader.failed() || !stage || times < 1 || times > most) return;
+    if (isCampaign(battleType) && caller.account.of<Stages>().of[id].stars < perfect) return;
+    if (!mayFight(caller, battleType, id, times)) return caller.refuse(1022);
+    CLgcOBuff reply = LgcOBuff_New(MsgId_Barrier_Raids);
+    reply.outputByte(1).outputInt(times);
+    for (int i = 0; i < times; ++i) {
+        const std::vector<int> drops =
+            drawDrops(*stage, false, [&](int a, int b) { return caller.random(a, b); });
+        winStage(caller, battleType, id, perfect, drops);
+        reply.outputInt(static_cast<int>(drops.size()));
+        for (const int item : drops) reply.outputInt(item);
+    }
+    constexpr int experience = 2004, forEach = 5; // whoever stays long enough finds something more
+    const int extras = times / forEach;
+    caller.account.give(experience, extras);
+    reply.outputInt(extras);
+    for (int i = 0; i < extras; ++i) reply.outputInt(experience);
+    caller.tell();
+    caller.send(reply.outputInt(std::exchange(caller.account.of<FoundShop>().kind, 0)));
+}
+
+template <int msgId>
+void buyAttempts(Caller& caller, CLgcIBuff& reader) {
+    const int id = reader.inputInt(), attempts = reader.inputInt();
+    const BarrierRow* stage = findStage(id);
+    if (reader.failed() || !stage || stage->BarrierNum != -1 || attempts != stage->BarrierDayNum) return;
+    Stages::Record& record = caller.account.of<Stages>().of[id];
+    const CfgRow* vip = GetEntry(cfg_vip, caller.account.attr(Player_God_VipLevel) + 1);
+    const CfgRow* price = GetEntry(cfg_price, record.bought + 1);
+    if (!vip || !price || vip->getInt("EliteBarrierNum") <= record.bought) return caller.refuse(1020);
+    if (!caller.account.take(GoodsId_Diamond, price->getInt("EliteBarrierPrice"))) return caller.refuse(1027);
+    record.fought = 0;
+    ++record.bought;
+    caller.tell();
+    caller.send(LgcOBuff_New(msgId).outputByte(1).outputInt(id).outputInt(attempts));
+}
+
+void openChest(Caller& caller, CLgcIBuff& reader) {
+    const int number = reader.inputInt();
+    const Campaign campaign{reader.inputByte() != 0};
+    const StarChest chest = findStarChest(campaign, number);
+    Stages& stages = caller.account.of<Stages>();
+    std::set<int>& taken = campaign.elite ? stages.eliteChests : stages.chests;
+    if (reader.failed() || chest.gift == 0 || stages.stars(campaign, chest.chapter) < chest.stars) return;
+    if (!taken.insert(number).second) return;
+    caller.account.give(giftContents(chest.gift));
+    caller.tell();
+    caller.send(LgcOBuff_New(MsgId_Lgc_Barrier_GetSPrizeResult).outputByte(campaign.elite).outputInt(number));
+}
+
+void newDay(Caller& caller) {
+    for (auto& [id, record] : caller.account.of<Stages>().of) record.fought = record.bought = 0;
+}
+
+// --- What an account begins with
+
+void fill(Account& account, AccountKind kind) {
+    Stages& stages = account.of<Stages>();
+    const int passed = account.attr(Player_God_PassBarrierId);
+    if (kind == AccountKind::Strong) account.attrs[Player_God_PassEliteBariId] = 1008;
+    for (const bool elite : {false, true}) {
+        const int last = elite ? account.attr(Player_God_PassEliteBariId) : passed;
+        int big = 0;
+        for (int id = elite ? firstElite : 1; id <= last; ++id) {
+            constexpr int won[] = {3, 3, 2, 2, 2, 2}; // 14 of a chapter's 18
+            const BarrierRow* stage = findStage(id);
+            const bool best = !stage || isSmallStage(*stage) || kind == AccountKind::Full;
+            stages.of[id].stars = best ? 3 : won[big++ % 6];
+        }
+    }
+    if (kind == AccountKind::New) return;
+    constexpr int exhausted = 4;
+    stages.of[exhausted].fought = findStage(exhausted)->BarrierDayNum;
+    stages.chests = {1};
+    if (kind != AccountKind::Full) return;
+    for (int chest = 1; chest <= 15; ++chest) stages.chests.insert(chest), stages.eliteChests.insert(chest);
+}
+} // namespace
+
+int Stages::attemptsLeft(int stageId) const {
+    const BarrierRow* stage = findStage(stageId);
+    const auto found = of.find(stageId);
+    const int fought = found == of.end() ? 0 : found->second.fought;
+    return stage ? std::max(0, stage->BarrierDayNum - fought) : 0;
+}
+
+int Stages::stars(Campaign campaign, int chapter) const {
+    int sum = 0;
+    for (const BarrierRow* stage : campaign.stages(chapter))
+        if (const auto found = of.find(stage->Id); !isSmallStage(*stage) && found != of.end())
+            sum += found->second.stars;
+    return sum;
+}
+
+bool mayFight(const Caller& caller, int battleType, int id, int times) {
+    const BarrierRow* stage = findStage(battleType, id);
+    if (!stage || caller.account.attr(Player_God_Stamina) < stage->Stamina * times) return false;
+    if (!isCampaign(battleType)) return true;
+    const Stages& stages = caller.account.of<Stages>();
+    const int passed =
+        caller.account.attr(isElite(id) ? Player_God_PassEliteBariId : Player_God_PassBarrierId);
+    if (id > std::max(passed, isElite(id) ? 1000 : 0) + 1) return false;
+    if (isSmallStage(*stage) && id <= passed) return false;
+    return stage->BarrierDayNum == 0 || stages.attemptsLeft(id) >= times;
+}
+
+bool winStage(Caller& caller, int battleType, int id, int stars, const std::vector<int>& drops, int lineup) {
+    const BarrierRow* stage = findStage(battleType, id);
+    if (!stage) return false;
+    Account& account = caller.account;
+    constexpr int perfect = 3;
+    bool first = false;
+    account.take(GoodsId_Stamina, std::min(stage->Stamina, account.attr(Player_God_Stamina)));
+    if (isCampaign(battleType)) {
+        Stages::Record& record = account.of<Stages>().of[id];
+        first = stars >= perfect && record.stars < perfect && !isSmallStage(*stage);
+        record.stars = std::max(record.stars, std::min(stars, perfect));
+        ++record.fought;
+        int& passed = account.attrs[isElite(id) ? Player_God_PassEliteBariId : Player_God_PassBarrierId];
+        passed = std::max(passed, id);
+    }
+    for (const int hero : account.of<Lineups>()[static_cast<std::size_t>(lineup)].heroes)
+        if (hero != 0) account.giveHeroExp(hero, stage->CardExp);
+    account.give(GoodsId_Gold, stage->Money);
+    if (first) account.give(GoodsId_Diamond, stage->Diamond);
+    for (const int item : drops) account.give(item, 1);
+    account.give(GoodsId_ActorExp, stage->ActorExp);
+    return first;
+}
+
+void loseStage(Caller& caller, int battleType, int id) {
+    const BarrierRow* stage = findStage(battleType, id);
+    if (stage)
+        caller.account.take(GoodsId_Stamina,
+                            std::min(stage->FailureStamina, caller.account.attr(Player_God_Stamina)));
+}
+
+extern const ServerFeature Server_Barrier{
+    .requests = {{MsgId_Barrier_Raids, sweep},
+                 {MsgId_EliteBarrier_Buy, buyAttempts<MsgId_EliteBarrier_Buy>},
+                 {MsgId_Barrier_Buy, buyAttempts<MsgId_Barrier_Buy>},
+                 {MsgId_Lgc_Barrier_GetSPrize, openChest}},
+    .enter = enter,
+    .tell = tell,
+    .newDay = newDay,
+    .fill = fill};

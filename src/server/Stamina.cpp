@@ -1,0 +1,63 @@
+// Stamina grows back a point at a time, and is bought; and what the time is, by which clients count it down.
+#include "game/Scp/Scp.h"
+#include "server/Feature.h"
+
+namespace {
+int capOf(const Account& account) {
+    const CfgRow* row = GetEntry(cfg_upgrade, account.attr(Player_God_Level));
+    return row ? row->getInt("Physical") : 0;
+}
+
+// The time of the last point; 0 while nothing is missing.
+void recover(Caller& caller) {
+    const int interval = GetConfig("Player_RestoreStaminaInterval", 360),
+              now = static_cast<int>(caller.now());
+    int &stamina = caller.account.attrs[Player_God_Stamina],
+        &last = caller.account.attrs[Player_God_RestoreStaTime];
+    const int missing = capOf(caller.account) - stamina;
+    if (missing <= 0 || interval <= 0) {
+        last = 0;
+    } else if (last == 0 || last > now) {
+        last = now;
+    } else if (const int grown = std::min((now - last) / interval, missing); grown > 0) {
+        stamina += grown;
+        last += grown * interval;
+    }
+}
+
+void passes(Caller& caller) {
+    const std::map<int, int> before = caller.account.attrs;
+    recover(caller);
+    if (caller.account.attrs != before) caller.tell();
+}
+
+void buy(Caller& caller, CLgcIBuff& reader) {
+    enum { VipLimit = 3, Full = 4, Bought = 5 };
+    if (reader.failed()) return;
+    Account& account = caller.account;
+    const auto answer = [&](int code) {
+        caller.send(LgcOBuff_New(MsgId_Lgc_Entity_BuyStamina).outputUShort(code));
+    };
+    const int bought = account.attr(Player_God_BuyStaminaNum), more = GetConfig("Buy_Stamina", 100);
+    const CfgRow* vip = GetEntry(cfg_vip, account.attr(Player_God_VipLevel) + 1);
+    const CfgRow* price = GetEntry(cfg_price, bought + 1);
+    if (!vip || !price || vip->getInt("Stamina") <= bought) return answer(VipLimit);
+    if (account.attr(Player_God_Stamina) + more > GetConfig("MaxStamina", 999)) return answer(Full);
+    if (!account.take(GoodsId_Diamond, price->getInt("StaminaPrice"))) return caller.refuse(2014);
+    ++account.attrs[Player_God_BuyStaminaNum];
+    account.give(GoodsId_Stamina, more);
+    caller.tell();
+    answer(Bought);
+}
+
+void tellTime(Caller& caller, CLgcIBuff& reader) {
+    const int tag = reader.inputShort(); // says to the client who wanted to know
+    if (!reader.failed())
+        caller.send(LgcOBuff_New(MsgId_Lgc_Entity_NowTime).outputShort(tag).outputUInt(caller.now()));
+}
+} // namespace
+
+extern const ServerFeature Server_Stamina{
+    .requests = {{MsgId_Lgc_Entity_BuyStamina, buy}, {MsgId_Lgc_Entity_NowTime, tellTime}},
+    .enter = recover,
+    .eachSecond = passes};
