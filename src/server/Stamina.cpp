@@ -21,7 +21,7 @@ void recover(Caller& caller) {
         last = now;
     } else if (const int grown = std::min((now - last) / interval, missing); grown > 0) {
         stamina += grown;
-        last += grown * interval;
+        last = grown == missing ? 0 : last + grown * interval;
     }
 }
 
