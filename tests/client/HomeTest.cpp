@@ -12,6 +12,7 @@
 #include "server/Lineup.h"
 
 struct HomeTest : PlayStand {
+    ~HomeTest() override { screenCode = findScreen; }
     std::string team() const { // the figures by their places
         std::string names;
         for (int i = 1; i <= 6; ++i) {
@@ -88,7 +89,12 @@ TEST_F(HomeTest, EveryClosedPlaceSaysWhatItNeeds) {
 TEST_F(HomeTest, AButtonOpensItsScreenOnceThatIsThere) {
     reachLoginScreen();
     static constexpr ScreenCode plain{[]() -> NodePtr { return std::make_shared<Layer>(); }};
+    static int asked;
+    asked = 0;
+    static constexpr ScreenCode mails{.load = [] { return NodePtr(std::make_shared<Layer>()); },
+                                      .enter = [] { ++asked; }};
     screenCode = [](std::string_view name) {
+        if (name == "MailMain") return &mails;
         return name == "Home" ? findScreen(name) : name == "HeroList" ? &plain : nullptr;
     };
     login("1001");
@@ -103,10 +109,13 @@ TEST_F(HomeTest, AButtonOpensItsScreenOnceThatIsThere) {
     EXPECT_EQ(UIManager_GetCurrentShowLayer(), "HeroList");
     UIManager_Hide("HeroList");
     EXPECT_EQ(UIManager_GetCurrentShowLayer(), "Home");
-    screenCode = findScreen;
+    ASSERT_TRUE(tap("Button_mail"));
+    EXPECT_EQ(asked, 1);
+    EXPECT_FALSE(UIManager_IsLoaded("MailMain")) << "the server's answer opens it";
 }
 
 TEST_F(HomeTest, OneWayOutAtATimeAndTheHubStaysUsable) {
+    screenCode = [](std::string_view name) { return name == "ChallengeHall" ? nullptr : findScreen(name); };
     login("1001");
     const Vec2 buttons = at("Panel_buttons")->position(), role = at("Panel_roleinfo")->position();
     int left = 0;
@@ -139,18 +148,45 @@ TEST_F(HomeTest, OpensAnewAtOnceWithAllThatBelongsToIt) {
     EXPECT_EQ(team(), "01 08 21 07 12 05 ");
 }
 
-TEST_F(HomeTest, HeroesPauseAndDotsWithoutARuleGoWithARefresh) {
+TEST_F(HomeTest, ADotAsksTheScreenBehindItsButton) {
+    static int asked;
+    static std::optional<bool> waits;
+    waits = true;
+    static constexpr ScreenCode mails{.load = [] { return NodePtr(std::make_shared<Layer>()); },
+                                      .reminds = [] { return ++asked, waits; }};
+    screenCode = [](std::string_view name) {
+        return name == "MailMain" ? &mails : name == "SignIn" ? nullptr : findScreen(name);
+    };
+    Account& account = login("1001");
+    const auto shows = [&](const char* dot) { return at(dot)->visible(); };
+    EXPECT_TRUE(shows("Image_mailTip"));
+    EXPECT_FALSE(UIManager_IsLoaded("MailMain"));
+
+    asked = 0;
+    tell(account.playerUpdate({Player_God_Gold, Player_God_Exp, Player_God_Level}));
+    EXPECT_EQ(asked, 1) << "once, however much has changed";
+
+    waits = false;
+    at("Image_signTip")->setVisible(true);
+    Home_RefreshTip("MailMain");
+    EXPECT_FALSE(shows("Image_mailTip"));
+    EXPECT_TRUE(shows("Image_signTip")) << "this one was not asked";
+
+    waits = std::nullopt;
+    at("Image_mailTip")->setVisible(true);
+    Home_InitData();
+    game.step();
+    EXPECT_TRUE(shows("Image_mailTip")) << "no answer, no change";
+    EXPECT_FALSE(shows("Image_signTip")) << "nobody can answer";
+}
+
+TEST_F(HomeTest, HeroesPauseUntilTheNextRefresh) {
     login("1001");
     const auto paused = [&] { return at("Node_hero1")->children()[0]->paused(); };
     Home_PauseAnimation();
     EXPECT_TRUE(paused());
-    at("Image_mailTip")->setVisible(true);
-    at("Image_firstchargeTip")->setVisible(true);
     Home_InitData();
-    game.step();
     EXPECT_FALSE(paused());
-    EXPECT_FALSE(at("Image_mailTip")->visible());
-    EXPECT_TRUE(at("Image_firstchargeTip")->visible()) << "no refresh looks at it";
 }
 
 TEST_F(HomeTest, TheMoneyBarPulsesWhatChanged) {

@@ -3,6 +3,7 @@
 #include "client/Net/Net.h"
 #include "client/Platform/PlatformManager.h"
 #include "client/Platform/ThirdPartSDK.h"
+#include "client/Player/PlayerPart.h"
 #include "Packed.h"
 #include "PlayStand.h"
 
@@ -71,4 +72,17 @@ TEST_F(PlayTest, TheWayBackAfterALostConnection) {
     ASSERT_TRUE(tap("button_conncet"));
     ASSERT_TRUE(inPlay());
     EXPECT_TRUE(until([] { return !UIManager_IsLoaded("NetException") && !UIManager_IsLoaded("Loading"); }));
+}
+
+static int askedFirst = 0;
+TEST_F(PlayTest, PartsAskAnewWhenPlayBeginsAgain) {
+    struct Asking : PlayerPart<EntityPartType_Friend> {
+        void askFirst() override { ++askedFirst; }
+    };
+    login("1001");
+    getHero()->makePart<Asking>();
+    ClientSession_GotoState(ConnectStateType_Build);
+    EXPECT_EQ(askedFirst, 0);
+    ClientSession_GotoState(ConnectStateType_Play);
+    EXPECT_EQ(askedFirst, 1);
 }

@@ -5,6 +5,9 @@
 #include <algorithm>
 #include <filesystem>
 #include <fstream>
+#ifndef __clang__
+#pragma GCC diagnostic ignored "-Wmaybe-uninitialized" // within the library, with the sanitizers on
+#endif
 #include <regex>
 
 namespace fs = std::filesystem;
@@ -23,7 +26,7 @@ void checkCode(Check& check) {
     if (!fs::exists(root)) return;
     const std::string list = readAll(root / "Common/ScreenList.cpp");
     static const std::regex call(
-        R"re(\b(?:(?:UIManager|MoneyShare|NewbieGuide)_\w+|notBuilt)\(\s*"(\w+)")re");
+        R"re(\b(?:(?:UIManager|MoneyShare|NewbieGuide)_\w+|notBuilt|isBuilt|Home_RefreshTip)\(\s*"(\w+)")re");
     static const std::regex record(R"(\bextern const ScreenCode Screen_(\w+)\s*[{=])");
     for (const auto& entry : fs::recursive_directory_iterator(root)) {
         if (entry.path().extension() != ".cpp" && entry.path().extension() != ".h") continue;

@@ -1,4 +1,10 @@
+// What a screen gets from its callers, so that tools/shot has something to show. Each feature names its own, in a file
+// <Feature>Samples.cpp beside this one; most screens need none:
+//     static const Sample stage("Barrier", [] { Barrier_SetData({.barrierid = 36}); });
 #pragma once
 #include <string_view>
 
-void giveSample(std::string_view screen); // before it is shown; most screens need none
+struct Sample {
+    Sample(std::string_view screen, void (*give)()); // called before the screen is shown
+};
+void giveSample(std::string_view screen);

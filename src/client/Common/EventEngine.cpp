@@ -3,7 +3,10 @@
 #include "client/Home/Home.h"
 #include "client/Home/LevelUp.h"
 #include "client/Home/MoneyShare.h"
+#include "client/Net/EntityClient.h"
 #include "client/Platform/Analytics.h"
+#include "client/Player/GrowthPart.h"
+#include "client/Player/Player.h"
 #include "core/Callback.h"
 #include <algorithm>
 
@@ -34,10 +37,8 @@ void EventEngine_FireEvent(int id, const Value& data) {
 }
 
 // What is still missing here comes with its feature:
-//   Event_PlayerStaminaChanged     the countdowns of the own page and of the stamina tip start anew
-//   Event_PlayerPortraitIdChanged  the own page, too
-//   Event_UpdateActivityInfo       the hub's activities dot: SetHomeTipShow
-//   Event_PlayerUpgrade            the fund's tier that the new level opens fires Event_UpdateActivityInfo
+//   Event_PlayerStaminaChanged     RoleInfo: its countdown starts anew. HomeStaminaTip: so does that one
+//   Event_PlayerPortraitIdChanged  RoleInfo: fills itself again
 void EventEngine_OnEvent(int id, const Value& data) {
     switch (id) {
     case Event_PlayerInfoChanged:
@@ -46,7 +47,11 @@ void EventEngine_OnEvent(int id, const Value& data) {
         return MoneyShare_PlayerInfoChanged();
     case Event_PlayerPortraitIdChanged:
         return Home_InitData();
+    case Event_UpdateActivityInfo:
+        return Home_RefreshTip("ActivityNavigation");
     case Event_PlayerUpgrade:
+        if (const auto player = getHero(); player && player->getGrowthPart()->hasGetGrowth())
+            EventEngine_FireEvent(Event_UpdateActivityInfo);
         if (data.list().size() == 3) Analytics_SetLevel(static_cast<int>(data.list()[2].toInt()));
         return LevelUp_NeedShow(true);
     case Event_PlayerAllUpdate:

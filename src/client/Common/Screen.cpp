@@ -7,8 +7,10 @@
 
 static constexpr const char* contentKey = "screen";
 
+bool isBuilt(ScreenName name) { return screenCode(name.text); }
+
 bool notBuilt(ScreenName name) {
-    if (screenCode(name.text)) return false;
+    if (isBuilt(name)) return false;
     StringEffecf_FloatWord4String("该功能暂未开放！");
     return true;
 }

@@ -30,6 +30,7 @@
 #include "engine/Widgets.h"
 #include <functional>
 #include <memory>
+#include <optional>
 #include <string_view>
 
 template <class T = Node>
@@ -51,6 +52,12 @@ struct ScreenCode {
     bool (*touchBegan)(const Touch&) = [](const Touch&) { return true; };
     void (*touchMoved)(const Touch&) = nullptr;
     void (*touchEnded)(const Touch&) = nullptr;
+    // For a screen that is a place (Home/Places.h) and needs more than to be shown: prepares it and shows it, or asks
+    // the server, whose answer does.
+    void (*enter)() = nullptr;
+    // The red dot on its button in the hub: does something wait here for the player? Answered from the player's data
+    // alone, for the screen need not be loaded; without an answer the dot stays as it is.
+    std::optional<bool> (*reminds)() = nullptr;
 };
 
 const ScreenCode* findScreen(std::string_view name); // ScreenList.cpp; null: it has not been built yet
@@ -60,6 +67,7 @@ inline const ScreenCode* (*screenCode)(std::string_view name) = findScreen; // t
 //   if (!notBuilt("Shop")) UIManager_Show("Shop");
 // Whoever builds it finds by its name who waits for it, and puts in its place what the way needs besides the show.
 bool notBuilt(ScreenName name);
+bool isBuilt(ScreenName name); // for what does nothing until then, and says nothing
 
 constexpr Color NoBackdrop{0, 0, 0, 0}, DimBackdrop{0, 0, 0, 125}; // behind a page; behind a box
 

@@ -150,6 +150,10 @@ void Home_SetActorName(std::string_view name) {
     if (Home) Home->name->setText(name);
 }
 
+void Home_RefreshTip(ScreenName screen) {
+    if (Home) HomeTips_Refresh(Home.root(), screen);
+}
+
 void Home_PauseAnimation() {
     if (!Home) return;
     for (const Widgets::Stand& stand : Home->team)

@@ -1,6 +1,7 @@
 // The hub of the game: the guild's island, where the heroes of the main line-up stand and every feature has its
 // place.
 #pragma once
+#include "client/Common/UINames.h"
 #include <functional>
 #include <string_view>
 
@@ -8,6 +9,9 @@ void Home_InitData(); // shows what the player has now
 
 // The screen makes room, then the function is called. Nothing happens while another one is awaited.
 void Home_OnButtonClickedShowHideAnimation(std::function<void()> then);
+
+// What waits behind that screen's button has changed: its red dot, and nothing else, is worked out again.
+void Home_RefreshTip(ScreenName screen);
 
 void Home_SetActorName(std::string_view name);
 void Home_PauseAnimation(); // the heroes stand still until the next refresh

@@ -1,43 +1,48 @@
 #include "client/Home/HomeTips.h"
 #include "client/Common/Screen.h"
+#include "client/Net/EntityClient.h"
+#include "core/Callback.h"
 #include "engine/Action.h"
 #include <algorithm>
 
 namespace {
 struct Tip {
-    std::string_view dot;
-    // A question to the player's data, which needs no screen; without an answer the dot stays as it is. A feature that
-    // has not been built yet has no rule, and its dot is hidden.
-    std::optional<bool> (*reminds)() = nullptr;
+    std::string_view dot, screen; // whose `reminds` answers for it
 };
 // clang-format off
 constexpr Tip tips[] = { // in the order in which they are refreshed
-    {"Image_signTip"},
-    {"Image_wonderfulactivityTip"},
-    {"Image_attackTip"},
-    {"Image_mailTip"},
-    {"Image_heroTip"},
-    {"Image_taskTip"},
-    {"Image_virtualTip"},
-    {"Image_drawCardsTip"},
-    {"Image_arenaTip"},
-    {"Image_takenupTip"},
+    {"Image_signTip", "SignIn"},
+    {"Image_wonderfulactivityTip", "ActivityNavigation"},
+    {"Image_attackTip", "FortfieldPointBossInfo"},
+    {"Image_mailTip", "MailMain"},
+    {"Image_heroTip", "HeroList"},
+    {"Image_taskTip", "QuestMain"},
+    {"Image_virtualTip", "VirtrialAll"},
+    {"Image_drawCardsTip", "SummonUI"},
+    {"Image_arenaTip", "Arena"},
+    {"Image_takenupTip", "TreasureHome"},
+    {"Image_treasureTip", "Shop"},
 };
 // clang-format on
-} // namespace
 
-void SetHomeTipShow(const NodePtr& dot) {
-    const auto tip = std::ranges::find(tips, std::string_view(dot->name), &Tip::dot);
-    if (tip == std::end(tips)) return;
-    if (const auto shown = tip->reminds ? tip->reminds() : false) dot->setVisible(*shown);
+void ask(const NodePtr& hub, const Tip& tip) {
+    const ScreenCode* screen = screenCode(tip.screen);
+    const std::optional<bool> shown = screen && screen->reminds ? screen->reminds() : false;
+    if (shown) find(hub, tip.dot)->setVisible(*shown);
 }
+} // namespace
 
 void HomeTips_Refresh(const NodePtr& hub) {
     constexpr int once = 7; // the action's tag: one that waits is replaced
-    hub->run(act::sequence({act::delay(0), act::call([hub = std::weak_ptr(hub)] {
-                                const NodePtr living = hub.lock();
-                                for (const Tip& tip : tips)
-                                    if (living) SetHomeTipShow(find(living, tip.dot));
-                            })}),
-             once);
+    const auto askAll = [hub = std::weak_ptr(hub)] {
+        const NodePtr living = hub.lock();
+        if (living && getHero())
+            for (const Tip& tip : tips) guarded([&] { ask(living, tip); });
+    };
+    hub->run(act::sequence({act::delay(0), act::call(askAll)}), once);
+}
+
+void HomeTips_Refresh(const NodePtr& hub, ScreenName screen) {
+    const auto tip = std::ranges::find(tips, screen.text, &Tip::screen);
+    if (tip != std::end(tips) && getHero()) ask(hub, *tip);
 }

@@ -1,7 +1,9 @@
-// The red dots on the hub's buttons: something waits there for the player.
+// The red dots on the hub's buttons: something waits there for the player. The screen behind a button answers for its
+// dot (`reminds` in Common/Screen.h); a dot whose screen has no answer is hidden.
 #pragma once
+#include "client/Common/UINames.h"
 #include "engine/Node.h"
 
-void SetHomeTipShow(const NodePtr& dot); // by its own rule, now; hidden while that has not been built
-void HomeTips_Refresh(
-    const NodePtr& hub); // all of them, in their fixed order, once a frame however often it is asked
+// All of them in their order, once a frame however often it is asked.
+void HomeTips_Refresh(const NodePtr& hub);
+void HomeTips_Refresh(const NodePtr& hub, ScreenName screen); // that of one screen, at once

@@ -34,13 +34,11 @@ bool toEliteMap() { // behind the last stage of the second chapter
     return false;
 }
 
-// A line each: the place, its screen, what is asked of the player, and how one gets in where showing the screen is not
-// enough: a function of the feature's own, which prepares the screen or asks the server, whose answer opens it.
+// A line each: the place, its screen, and what is asked of the player. How one gets in says the screen itself.
 struct Entry {
     Place place;
     const char* screen;
     bool (*gate)() = nullptr; // tells the player what is missing
-    void (*enter)() = nullptr;
 };
 // clang-format off
 constexpr Entry entries[] = {
@@ -77,11 +75,12 @@ bool Places_Allows(Place place) {
 }
 
 void Places_Enter(Place place) {
-    const Entry& entry = entryOf(place);
-    if (entry.enter)
-        entry.enter();
+    const char* const name = entryOf(place).screen;
+    const ScreenCode* screen = screenCode(name);
+    if (screen && screen->enter)
+        screen->enter();
     else
-        UIManager_Show(entry.screen);
+        UIManager_Show(name);
 }
 
 void Places_Go(Place place) {

@@ -69,7 +69,6 @@ void Login_EnterHome() {
     if (player && server)
         Analytics_SetAccount({std::to_string(player->getActorId()), player->getName(),
                               player->getInt(Player_God_Level), server->Id + server->Name});
-    // What a feature has to ask the server once play begins, it asks here; most of it comes by itself.
     UIManager_Show("Home");
 }
 

@@ -106,6 +106,7 @@ void enterPlay() {
     if (!client.didConnected()) return;
     const bool reconnected = client.getFlag() >= 2;
     client.setFlag(2);
+    if (const auto player = getHero()) player->askFirst();
     if (!reconnected) return Login_EnterGame();
     UIManager_UnLoad("Loading");
     EventEngine_FireEvent(Event_PlayerInfoChanged); // the screens still show the player from before

@@ -2,4 +2,7 @@
 #pragma once
 #include "client/Player/PlayerPart.h"
 
-class GrowthPart : public PlayerPart<EntityPartType_Growth> {};
+class GrowthPart : public PlayerPart<EntityPartType_Growth> {
+  public:
+    bool hasGetGrowth() const { return false; } // a tier that was bought can be taken at the player's level
+};

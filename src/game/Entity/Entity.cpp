@@ -50,6 +50,10 @@ void Entity::removePart(int partId) {
     std::erase_if(mParts, [partId](const auto& part) { return part.first == partId; });
 }
 
+void Entity::askFirst() {
+    for (const auto& [id, part] : mParts) part->askFirst();
+}
+
 EntityPart* Entity::getPart(int partId) const {
     for (const auto& [id, part] : mParts)
         if (id == partId) return part.get();

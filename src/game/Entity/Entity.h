@@ -25,6 +25,7 @@ class EntityPart {
     virtual int getId() const { return EntityPartType_Invalid; }
     virtual void init(Entity& /*owner*/) {} // once, when the owner is set and holds the part
     virtual void uninit() { mOwner = nullptr; }
+    virtual void askFirst() {} // play begins: asks the server for what it doesn't tell by itself
     Entity* getOwner() const { return mOwner; }
 
   protected:
@@ -63,6 +64,7 @@ class Entity : public std::enable_shared_from_this<Entity> {
     void addPart(std::shared_ptr<EntityPart> part);
     void removePart(int partId);
     EntityPart* getPart(int partId) const;
+    void askFirst(); // all parts
     // Makes a part, stores it under its id and starts it.
     template <class Part>
     Part& makePart() {

@@ -1,0 +1,11 @@
+#include "client/Common/StartScene.h"
+#include "client/Login/Update.h"
+#include "Samples.h"
+
+static void offerPatch() {
+    StartScene_ShowLayer("Update");
+    Update_SetShowStatus(Update_download);
+    Update->patchfilesize = 1'572'864;
+    Update_UpdateProgress(1'048'576);
+}
+static const Sample update("Update", offerPatch), updateBox("UpdateBox", offerPatch);
