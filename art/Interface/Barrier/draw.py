@@ -6,3 +6,18 @@ for name, lit in (("level_details_text_s", True), ("level_details_text_s_gray", 
     d = Drawing(84, 84)
     star(d, 42, 44, 36, lit)
     d.save(name)
+
+d = Drawing(56, 40)  # over the one who leads
+d.solid("M6 34 L3 10 L17 20 L28 4 L39 20 L53 10 L50 34 Z", LAMP, line=3, rim=2)
+for x, y in ((3, 10), (28, 4), (53, 10)):
+    d.disc(x + (3 if x < 9 else -3 if x > 47 else 0), y + 3, 3.4, fill=CORAL, stroke=INK, stroke_width=1.6)
+d.save("img_boss")
+
+d = Drawing(130, 100)  # the first clear with all stars
+for side in (-1, 1):
+    for i in range(7):
+        turn = 0.35 + i * 0.33
+        x, y = 65 + side * 50 * math.sin(turn), 50 + 42 * math.cos(turn)
+        d.group(lambda d: d.solid("M0 -12 Q8 0 0 12 Q-8 0 0 -12 Z", "#8fbf4a", line=2, rim=1.2), transform=f"translate({num(x)} {num(y)}) rotate({num(side * (70 - i * 24))})")
+star(d, 65, 50, 34, True)
+d.save("img_first")

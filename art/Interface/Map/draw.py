@@ -1,8 +1,9 @@
 #!/usr/bin/env python3
-"""Stages and chests on the maps; the numbers are those of passed, current and locked, or of closed, ready and empty."""
+"""Stages and chests on the maps, and their layouts; the numbers are those of passed, current and locked, or of closed, ready and empty."""
 from bars import padlock
 from chapters import chapters
-from icons import circle
+from icons import circle, star
+from pages import pages
 from props import *
 
 for name, kind in (("l", "wood"), ("r", "blue"), ("z", "red")):
@@ -24,4 +25,11 @@ for number, color in ((1, "#7b80a6"), (2, "#ff9a2e")):
     d.add(f'<ellipse cx="28" cy="22" rx="26" ry="18" fill="{INK}"/><ellipse cx="28" cy="22" rx="23" ry="15.5" fill="{d.fade(light(color, 0.5), color)}"/>')
     d.add(f'<ellipse cx="28" cy="22" rx="13" ry="8.5" fill="{light(color, 0.75)}" fill-opacity=".8"/>')
     d.save(f"xiaoguan_{number}")
+
+d = Drawing(260, 60)  # a chapter whose chests are all open: a ribbon with a star at each end
+d.solid("M14 10 H246 L236 30 L246 50 H14 L24 30 Z", "#d9493a", line=3, rim=2)
+for x in (26, 234):
+    star(d, x, 30, 22, True)
+d.save("img_wanmei")
+pages()
 chapters()

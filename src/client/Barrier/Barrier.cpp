@@ -1,6 +1,249 @@
 #include "client/Barrier/Barrier.h"
+#include "client/Barrier/BarrierItemTips.h"
+#include "client/Barrier/BarrierMonsterTips.h"
+#include "client/Barrier/StageRecord.h"
+#include "client/Common/HeroHead.h"
+#include "client/Common/ItemCell.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/Common/VectorAnimManager.h"
+#include "client/Guide/NewbieGuide.h"
+#include "client/Home/MoneyShare.h"
+#include "client/Home/StaminaOffer.h"
+#include "client/Lineup/Lineup.h"
+#include "client/MsgBox/MsgBox.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/BarrierPart.h"
+#include "core/Log.h"
+#include "game/Scp/Scp.h"
+#include "game/Stage.h"
+#include <array>
 
 AccountState<BarrierState> Barrier;
+
+namespace {
+constexpr int ThreeStars = 3, CellCount = 5;
+
+struct Widgets {
+    std::shared_ptr<Label> title, cost, attempts, diamonds, sweepCount;
+    std::array<std::shared_ptr<Image>, ThreeStars> stars;
+    std::array<NodePtr, CellCount> monsters, drops;
+    NodePtr monsterRow, boss, firstClear, sweeps, times;
+    std::shared_ptr<Button> fight, sweepOnce, sweepMore, buyTimes;
+    NodePtr glow;      // on the fight button
+    int sweepable = 0; // how often the second button sweeps
+};
+ScreenLayer<Widgets> layer;
+
+bool isTrial(int battleType) {
+    return battleType >= BATTLE_TYPE::Strong && battleType <= BATTLE_TYPE::Goddess;
+}
+const BarrierRow* stageRow() { return findStage(Barrier->curtype, Barrier->curBarrierid); }
+StageRecord stageRecord() { return findStageRecord(Barrier->curtype, Barrier->curBarrierid); }
+int stamina() { return getHero() ? getHero()->getInt(Player_God_Stamina) : 0; }
+
+// --- What it shows
+
+std::string titleOf(const BarrierRow& stage) {
+    const int type = Barrier->curtype;
+    if (isTrial(type)) {
+        const CfgRow* trial = GetEntry(cfg_virtrialbarrier, Barrier->curBarrierid);
+        return "虚拟试炼-" + (trial ? trial->getText("Name") : "");
+    }
+    if (type == BATTLE_TYPE::FORTFIELD) {
+        const auto mode = StringEffect_GetWords(3161);
+        return (mode ? mode->text + "-" : "") + stage.Name;
+    }
+    const CfgRow* chapter =
+        GetEntry(type == BATTLE_TYPE::Elite ? cfg_elitestage : cfg_stage, stage.BeChapter);
+    return (chapter ? chapter->getText("Name") + "-" : "") + stage.Name;
+}
+
+// Those who are there stand side by side; the fifth leads them, and is larger.
+void showMonsters(const std::vector<int>& monsters) {
+    double x = 0;
+    for (std::size_t i = 0; i < CellCount; ++i) {
+        const int id = i < monsters.size() ? monsters[i] : 0;
+        const NodePtr& cell = layer->monsters[i];
+        cell->setVisible(id != 0);
+        if (id == 0) continue;
+        HeroHead_SetMonster(cell, id, MonsterFrame::Stage);
+        BarrierMonsterTips_OpensOn(cell, id);
+        const double width = cell->size().width * cell->scaleX(), gap = 12;
+        cell->setX(x + width / 2);
+        x += width + gap;
+    }
+    layer->boss->setVisible(layer->monsters.back()->visible());
+    layer->boss->setX(layer->monsters.back()->position().x);
+}
+
+void showDrops(const std::vector<int>& drops) {
+    for (std::size_t i = 0; i < CellCount; ++i) {
+        const int id = i < drops.size() ? drops[i] : 0;
+        layer->drops[i]->setVisible(id != 0);
+        if (id == 0) continue;
+        ItemCell_Set(layer->drops[i], {id, 0});
+        BarrierItemTips_OpensOn(layer->drops[i], id);
+    }
+}
+
+// How often the larger button sweeps; nothing when there is nothing to sweep.
+std::optional<int> sweepCount(const BarrierRow& stage, int left) {
+    constexpr int unlimited = 10;
+    const int affordable = stage.Stamina > 0 ? stamina() / stage.Stamina : unlimited;
+    if (Barrier->curtype == BATTLE_TYPE::FORTFIELD) return left > 0 ? std::optional(left) : std::nullopt;
+    if (left > 0) return std::min(left, affordable);
+    const bool free = Barrier->curtype == BATTLE_TYPE::Normal && stage.BarrierDayNum == 0;
+    return free ? std::optional(std::min(unlimited, affordable)) : std::nullopt;
+}
+
+void showSweeps(const BarrierRow& stage, const StageRecord& record) {
+    const bool allowed = !isTrial(Barrier->curtype) || GetConfig("VirtrailRaidOnOff", 1) == 1;
+    layer->sweeps->setVisible(record.stars == ThreeStars && allowed && !isSmallStage(stage));
+    const auto count = sweepCount(stage, record.left);
+    layer->sweepable = count.value_or(0);
+    layer->sweepCount->setText("扫荡" + std::to_string(layer->sweepable) + "次");
+    for (const auto& button : {layer->sweepOnce, layer->sweepMore}) button->setVisible(count.has_value());
+}
+
+void showStars(int stars) {
+    for (int i = 0; i < ThreeStars; ++i)
+        layer->stars[static_cast<std::size_t>(i)]->setPicture(
+            i < stars ? "Barrier/level_details_text_s" : "Barrier/level_details_text_s_gray");
+}
+
+// --- What it does
+
+void fight() {
+    const BarrierRow* stage = stageRow();
+    const int type = Barrier->curtype;
+    if (!stage) return;
+    const StageRecord record = stageRecord();
+    const bool counts =
+        type == BATTLE_TYPE::Normal ? stage->BarrierDayNum > 0 : type != BATTLE_TYPE::FORTFIELD;
+    if (counts && record.left <= 0) return StringEffecf_FloatWord(1022);
+    if (stamina() < stage->Stamina) return StaminaOffer_FromStage();
+    if (type == BATTLE_TYPE::Normal && isSmallStage(*stage) && record.stars != 0)
+        return StringEffecf_FloatWord(1024);
+    Lineup_SetData({.type = LineupType::LEVEL, .barrierId = Barrier->curBarrierid, .barriertype = type});
+    UIManager_Show("Lineup");
+}
+
+void sweep(int times) {
+    const BarrierRow* stage = stageRow();
+    const auto player = getHero();
+    if (!stage || !player) return;
+    const int type = Barrier->curtype, id = Barrier->curBarrierid;
+    const bool counts = type == BATTLE_TYPE::Normal ? stage->BarrierDayNum > 0 : true;
+    if (times == 0) return StaminaOffer_FromStage();
+    if (counts && stageRecord().left <= 0) return StringEffecf_FloatWord(isTrial(type) ? 1054 : 1022);
+    if (stamina() < stage->Stamina * times) return StaminaOffer_FromStage();
+    UIManager_Show("Loading");
+    player->getBarrierPart()->requestRaids(id, times, type);
+}
+
+void buyAttempts() {
+    const auto player = getHero();
+    if (!player) return;
+    BarrierPart& stages = *player->getBarrierPart();
+    const int id = Barrier->curBarrierid;
+    const int bought = id > 1000 ? stages.getEliteBarrierBuyNums(id) : stages.getBarrierBuyNums(id);
+    const CfgRow* vip = GetEntry(cfg_vip, player->getInt(Player_God_VipLevel) + 1);
+    const CfgRow* row = GetEntry(cfg_price, bought + 1);
+    if (!vip || !row || vip->getInt("EliteBarrierNum") <= bought) return StringEffecf_FloatWord(1020);
+    const int price = row->getInt("EliteBarrierPrice");
+    if (!player->isMoneyEnough(price)) return StringEffecf_FloatWord(1027);
+    MsgBox_SetData({.tabMsgInfo = {{1026, {price, bought}}}, .funOk = [id] {
+                        if (const auto buyer = getHero()) buyer->getBarrierPart()->requestBuyEliteTimes(id);
+                    }});
+    UIManager_Show("MsgBox");
+}
+
+// --- The screen
+
+void openingIsOver() {
+    const bool ready = stageRow() && (Barrier->curtype != BATTLE_TYPE::FORTFIELD || stageRecord().left > 0);
+    layer->fight->setEnabled(ready);
+    layer->fight->setBright(ready);
+    if (ready && !layer->glow)
+        layer->glow = VectorAnimManager_Create(
+            {.path = "level_go_fight/level_go_fight",
+             .src = layer->fight,
+             .pos = {layer->fight->size().width / 2, layer->fight->size().height / 2}});
+    NewbieGuide_AnimationEnd();
+}
+
+NodePtr Barrier_Load() {
+    return layer.load("Barrier/Barrier", [](Widgets& ui, const NodePtr& root) {
+        ui.title = find<Label>(root, "lab_zj");
+        ui.cost = find<Label>(root, "lab_cost");
+        ui.attempts = find<Label>(root, "lab_lefttimes");
+        ui.diamonds = find<Label>(root, "lab_pmoney");
+        ui.sweepCount = find<Label>(root, "lab_raidsnum");
+        ui.boss = find(root, "img_boss");
+        ui.firstClear = find(root, "Panel_wz");
+        ui.sweeps = find(root, "Panel_sd");
+        ui.times = find(root, "Panel_times");
+        for (std::size_t i = 0; i < CellCount; ++i) {
+            ui.monsters[i] = find(root, "Panel_small" + std::to_string(i + 1));
+            ui.drops[i] = find(root, "Panel_item" + std::to_string(i + 1));
+        }
+        for (std::size_t i = 0; i < ThreeStars; ++i)
+            ui.stars[i] = find<Image>(root, "img" + std::to_string(i + 1));
+        onClick(root, "btn_battal", fight);
+        onClick(root, "btn_raids", [] { sweep(1); });
+        onClick(root, "btn_raidsnum", [] { sweep(layer->sweepable); });
+        onClick(root, "btn_buytimes", buyAttempts);
+        ui.fight = find<Button>(root, "btn_battal");
+        ui.sweepOnce = find<Button>(root, "btn_raids");
+        ui.sweepMore = find<Button>(root, "btn_raidsnum");
+        ui.buyTimes = find<Button>(root, "btn_buytimes");
+        find<Widget>(root, "Panel_34")->onTap([] { UIManager_Hide("Barrier"); });
+        layer.player()->onEvent([](const std::string& event) {
+            if (event == "btnEnd") openingIsOver();
+        });
+        layer.tabControl() = {ui.fight};
+        MoneyShare_Create("Barrier", root);
+    });
+}
+
+void Barrier_Show() {
+    layer->fight->setEnabled(false);
+    playOpening(*layer.player());
+    MoneyShare_SetData("Barrier");
+    Barrier_Update();
+}
+
+void Barrier_Hide() {
+    if (!layer || !layer->glow) return;
+    layer->glow->remove();
+    layer->glow = nullptr;
+}
+} // namespace
+extern const ScreenCode Screen_Barrier{.load = Barrier_Load, .show = Barrier_Show, .hide = Barrier_Hide};
+
+void Barrier_Update() {
+    if (!layer) return;
+    static const BarrierRow none{};
+    const BarrierRow* known = stageRow();
+    const BarrierRow& stage = known ? *known : none;
+    const int type = Barrier->curtype;
+    const StageRecord record = stageRecord();
+    layer->title->setText(known ? titleOf(stage) : "");
+    layer->cost->setText(std::to_string(stage.Stamina));
+    showStars(record.stars);
+    showMonsters(stage.MonsterInfo);
+    showDrops(stage.DropShow);
+    showSweeps(stage, record);
+    const bool campaign = type == BATTLE_TYPE::Normal || type == BATTLE_TYPE::Elite;
+    layer->firstClear->setVisible(!isTrial(type) && !isSmallStage(stage) && record.stars < ThreeStars &&
+                                  stage.Diamond > 0);
+    layer->diamonds->setText(std::to_string(stage.Diamond));
+    const bool limited = stage.BarrierDayNum > 1 || type == BATTLE_TYPE::FORTFIELD;
+    layer->times->setVisible(known && limited);
+    layer->attempts->setText(std::to_string(record.left) + "/" + std::to_string(stage.BarrierDayNum));
+    layer->buyTimes->setVisible(campaign && limited && record.left == 0 && record.stars == ThreeStars);
+}
 
 void Barrier_SetData(const BarrierEntryInfo& entry) {
     Barrier->curBarrierid = entry.barrierid;

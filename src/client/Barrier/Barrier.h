@@ -1,5 +1,5 @@
-// The stage that the player is about, for all who lead there, fight there or show what came of it. It outlives the
-// screens and ends with the account.
+// The stage that the player is about, for all who lead there, fight there or show what came of it, and the screen that
+// shows it before a fight. What is known of the stage outlives the screens and ends with the account.
 #pragma once
 #include "client/Common/AccountState.h"
 #include "game/GameDef.h"
@@ -27,4 +27,5 @@ struct BarrierState {
 extern AccountState<BarrierState> Barrier;
 
 void Barrier_SetData(const BarrierEntryInfo& entry); // before the stage screen is shown
+void Barrier_Update();                               // the stage screen shows what the player has now
 void Barrier_BattleData(std::vector<BattleDamage> mine, std::vector<BattleDamage> theirs);

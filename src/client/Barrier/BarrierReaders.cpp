@@ -1,4 +1,7 @@
 // Stages, sweeps and star chests, as the server tells them.
+#include "client/Barrier/Barrier.h"
+#include "client/Common/UIManager.h"
+#include "client/Map/StarChests.h"
 #include "client/Net/MessageList.h"
 #include "client/Player/BarrierPart.h"
 #include "core/Log.h"
@@ -47,4 +50,19 @@ void Net_OnMsgId_Battle_BarrierInfo_Single(Player& player, int, CLgcIBuff& reade
     constexpr int most = 100'000;
     const Entry entry = readEntry(reader, section, static_cast<int>(std::min<std::int64_t>(number, most)));
     if (!reader.failed()) player.getBarrierPart()->set(entry.section, entry.number, entry.value);
+}
+
+// Of both campaigns. What was bought has been told before.
+void LgcNet_OnMsgId_Barrier_Buy(Player&, int, CLgcIBuff& reader, std::size_t) {
+    if (reader.inputByte() != 1) return;
+    reader.inputInt(); // the stage
+    reader.inputInt(); // its attempts
+    if (!reader.failed()) Barrier_Update();
+}
+
+void LgcNet_OnMsgId_Lgc_Barrier_GetSPrizeResult(Player&, int, CLgcIBuff& reader, std::size_t) {
+    UIManager_UnLoad("Loading");
+    const bool elite = reader.inputByte() != 0;
+    const int chest = reader.inputInt();
+    if (!reader.failed()) StarChests_ShowPrize({elite}, chest);
 }

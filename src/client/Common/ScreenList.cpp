@@ -7,6 +7,9 @@
     /* Activity */ \
     /* Arena */ \
     /* Barrier */ \
+    screen(Barrier) \
+    screen(BarrierItemTips) \
+    screen(BarrierMonsterTips) \
     /* Battle */ \
     /* Charge */ \
     /* Chat */ \
@@ -16,9 +19,13 @@
     /* Guide */ \
     /* HeroList */ \
     /* HeroUI */ \
+    screen(SkillTip) \
     /* Home */ \
+    screen(HomeStaminaTip) \
+    screen(StaminaPotions) \
     screen(Home) \
     /* Lineup */ \
+    screen(Lineup) \
     /* Loading */ \
     screen(Loading) \
     /* Login */ \
@@ -31,6 +38,8 @@
     screen(UpdateBox) \
     /* Mail */ \
     /* Map */ \
+    screen(EliteMapMain) \
+    screen(MapMain) \
     /* Mission */ \
     /* MsgBox */ \
     screen(ExitBox) \

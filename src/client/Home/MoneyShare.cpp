@@ -3,6 +3,8 @@
 #include "client/Common/Functions.h"
 #include "client/Common/Screen.h"
 #include "client/Common/StringEffect.h"
+#include "client/Home/HomeStaminaTip.h"
+#include "client/Home/StaminaOffer.h"
 #include "client/Net/EntityClient.h"
 #include "core/Log.h"
 #include "engine/Action.h"
@@ -90,8 +92,6 @@ NodePtr MoneyShare_GetMoneyShareCsbNode(ScreenName screen) {
     return bar == MoneyShare->bars.end() ? nullptr : bar->second.lock();
 }
 
-void MoneyShare_RequestRestoreStamina() { notYet(); }
-
 void MoneyShare_Create(ScreenName screen, const NodePtr& layer) {
     if (!layer) return Log_PrintEmphasis("srcNode = nil");
     if (MoneyShare_GetMoneyShareCsbNode(screen)) return;
@@ -100,8 +100,10 @@ void MoneyShare_Create(ScreenName screen, const NodePtr& layer) {
     const auto bar = std::make_shared<Bar>();
     for (int i = 0; i < KindCount; ++i) bind(bar->places[i], kinds[i], root);
     onClick(root, "Image_gold", [] {});
-    onClick(root, "Image_stamina", MoneyShare_RequestRestoreStamina);
-    for (const char* other : {"Image_staminaBg", "Image_diamond"}) onClick(root, other, notYet);
+    onClick(root, "Image_stamina", StaminaOffer_FromMoneyBar);
+    const WidgetPtr stamina = find<Widget>(root, "Image_staminaBg");
+    onClick(stamina, [bar = stamina.get()] { HomeStaminaTip_Open(bar->touchBeganAt()); });
+    onClick(root, "Image_diamond", notYet);
     root->values[contentKey] = Value(bar);
     root->setAnchor({0, 1});
     root->setPosition(0, DesignHeight);

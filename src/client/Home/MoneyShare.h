@@ -8,7 +8,6 @@ void MoneyShare_Create(ScreenName screen, const NodePtr& layer);
 void MoneyShare_SetData(ScreenName screen);
 void MoneyShare_PlayerInfoChanged();
 NodePtr MoneyShare_GetMoneyShareCsbNode(ScreenName screen); // null when the screen has no bar
-void MoneyShare_RequestRestoreStamina();                    // offers the player more stamina
 
 // What the screen manager calls.
 void MoneyShare_StopAnimations(ScreenName screen);

@@ -68,21 +68,21 @@
     waits(MsgId_Lgc_Entity_Rename) \
     reads(MsgId_Lgc_Entity_AddGold, Net_OnLoggedOnly) \
     waits(MsgId_Lgc_Entity_ChangePortrait) \
-    waits(MsgId_Lgc_Entity_BuyStamina) \
-    waits(MsgId_Lgc_Entity_NowTime) \
+    reads(MsgId_Lgc_Entity_BuyStamina, LgcNet_OnMsgId_Lgc_Entity_BuyStamina) \
+    reads(MsgId_Lgc_Entity_NowTime, LgcNet_OnMsgId_Lgc_Entity_NowTime) \
     /* bag */ \
     waits(MsgId_Item_Combine) \
-    waits(MsgId_Item_UseItem) \
+    reads(MsgId_Item_UseItem, LgcNet_OnMsgId_Item_UseItem) \
     waits(MsgId_Item_Sell) \
     waits(MsgId_Lgc_ExpConvert) \
     /* summon */ \
     waits(MsgId_Lgc_Summon_Draw) \
     /* campaign */ \
-    waits(MsgId_EliteBarrier_Buy) \
+    reads(MsgId_EliteBarrier_Buy, LgcNet_OnMsgId_Barrier_Buy) \
     waits(MsgId_Barrier_Fight) \
     waits(MsgId_Barrier_Raids) \
     waits(MsgId_Barrier_Result) \
-    waits(MsgId_Barrier_Buy) \
+    reads(MsgId_Barrier_Buy, LgcNet_OnMsgId_Barrier_Buy) \
     /* gifts and recharge */ \
     waits(MsgId_ServerStartGift_Get) \
     waits(MsgId_GetFirstPayGift) \
@@ -175,7 +175,7 @@
     waits(MsgId_Lgc_SingleCharge_UpdateToClient) \
     waits(MsgId_Lgc_SingleCharge_AcceptReward) \
     /* star chests */ \
-    waits(MsgId_Lgc_Barrier_GetSPrizeResult) \
+    reads(MsgId_Lgc_Barrier_GetSPrizeResult, LgcNet_OnMsgId_Lgc_Barrier_GetSPrizeResult) \
     /* treasure */ \
     waits(MsgId_Lgc_TreasureOccupy_NewNode) \
     waits(MsgId_Lgc_TreasureOccupy_Occupy) \

@@ -29,10 +29,6 @@ int BarrierPart::get(int section, int number) const {
     return found == values.end() ? 0 : found->second;
 }
 
-bool BarrierPart::knowsElite(int stage) const {
-    return values.contains({BarrierInfo_EliteBarrierhasTimes, stage - 1000});
-}
-
 void BarrierPart::requestFight(int stage, int battleType, int lineupType) {
     Net_Send(
         LgcOBuff_New(MsgId_Barrier_Fight).outputInt(stage).outputByte(battleType).outputByte(lineupType));

@@ -1,7 +1,6 @@
 // The player's stages and star chests, normal and elite, as the server counts them.
 #pragma once
 #include "client/Player/PlayerPart.h"
-#include <optional>
 
 class BarrierPart : public PlayerPart<EntityPartType_Barrier> {
   public:
@@ -18,7 +17,6 @@ class BarrierPart : public PlayerPart<EntityPartType_Barrier> {
     int getEliteBarrierhasTimes(int stage) const { return elite(BarrierInfo_EliteBarrierhasTimes, stage); }
     int getEliteBarrierBuyNums(int stage) const { return elite(BarrierInfo_EliteBarrierBuyNums, stage); }
     int getEliteBarrierGetSFlag(int chest) const { return get(BarrierInfo_EliteBarrierGetSFlag, chest); }
-    bool knowsElite(int stage) const; // that the server told its attempts
 
     void requestFight(int stage, int battleType, int lineupType);
     void requestRaids(int stage, int times, int battleType);

@@ -1,0 +1,81 @@
+"""The layouts of both maps: twelve pages, whose stages lie where the chapters' isles are painted, and what lies around them."""
+import json
+import sys
+
+from chapters import kinds, near, stops
+
+WIDTH, HEIGHT = 1136, 640
+FRAMES = {"Map": "Map/putongdaguantouxiangkuang_3", "EliteMap": "Map/jingyingdaguantouxiangkuang_3"}
+
+
+def save(name, root, **more):
+    with open(f"{sys.argv[1]}/{name}.json", "w", encoding="utf-8") as out:
+        json.dump({"size": [WIDTH, HEIGHT], "root": root, **more}, out, ensure_ascii=False)
+
+
+def face(k, x, y, frame):
+    """A stage with a face: its medallion, then stars and name below it. What is far is smaller."""
+    return {"type": "panel", "name": f"Panel_barrier{k}", "size": [92, 102], "pos": [x, y], "scale": round(max(0.86, near(HEIGHT - y)), 2), "squeeze": "evenly", "children": [
+        {"type": "button", "style": "icon", "name": f"btn_barrier{k}", "normal": frame, "size": [92, 102], "pos": [46, 51]},
+        {"type": "panel", "style": "plate", "name": "img_name", "size": [128, 30], "pos": [46, -29]},
+        {"type": "text", "style": "name", "fontSize": 19, "name": f"lab_name{k}", "pos": [46, -29]},
+        {"type": "image", "name": f"img_star{k}", "picture": "Map/icon_mapname_stars_03", "scale": 0.86, "pos": [46, 3]}]}
+
+
+def small(j, x, y):
+    return {"type": "button", "style": "icon", "name": f"btn_s{j}", "normal": "Map/xiaoguan_1", "pos": [x, y], "scale": round(near(HEIGHT - y), 2), "squeeze": "evenly"}
+
+
+def page(kind, number):
+    faces = kinds(number)
+    if kind == "EliteMap":
+        places = [(place, True) for place in stops(number, sum(faces))]
+    else:
+        places = list(zip(stops(number, len(faces)), faces))
+    nodes, big, little = [], 0, 0
+    for (x, y), is_face in places:
+        if is_face:
+            big += 1
+            nodes.append((y, face(big, x, y, FRAMES[kind])))
+        else:
+            little += 1
+            nodes.append((y, small(little, x, y)))
+    nodes = [node for _, node in sorted(nodes, key=lambda it: -it[0])]  # the nearer ones in front
+    save(f"{kind}{number}", {"type": "panel", "name": f"map{number}", "clip": True, "children": [
+        {"type": "image", "name": "img_ground", "picture": f"Map/chapter_{number}", "size": [WIDTH, HEIGHT], "pos": [WIDTH / 2, HEIGHT / 2]}, *nodes]})
+
+
+def chest(name, picture, x):
+    return {"type": "image", "name": name, "picture": picture, "size": [68, 68], "pos": [x, 605], "touch": True, "squeeze": "evenly", "children": [
+        {"type": "text", "style": "count", "fontSize": 18, "name": "lab_need", "pos": [58, 10]}]}
+
+
+def around():
+    """One layout for both maps: the code says which tab is lit."""
+    bar = 780, 1084
+    at = lambda share: bar[0] + (bar[1] - bar[0]) * share
+    save("MapMain", {"type": "layer", "name": "MapMain", "children": [
+        {"type": "pages", "name": "pageview", "size": [WIDTH, HEIGHT], "pos": [WIDTH / 2, HEIGHT / 2]},
+        {"type": "panel", "style": "title", "size": [330, 64], "pos": [420, 598], "children": [{"type": "text", "style": "title", "fontSize": 28, "name": "lab_chat", "pos": [165, 36]}]},
+        {"type": "panel", "style": "track", "size": [bar[1] - bar[0] + 8, 24], "pos": [sum(bar) / 2, 570]},
+        {"type": "bar", "style": "loading", "name": "LoadingBar_1", "size": [bar[1] - bar[0], 18], "pos": [sum(bar) / 2, 570]},
+        {"type": "image", "picture": "Barrier/level_details_text_s", "size": [54, 54], "pos": [706, 584]},
+        {"type": "text", "style": "number", "name": "lab_stars", "pos": [706, 552]},
+        {"type": "node", "name": "Node_sparkles"},
+        chest("img_6", "Map/baoxiang_l_1", at(1 / 3)), chest("img_12", "Map/baoxiang_r_1", at(2 / 3)), chest("img_18", "Map/baoxiang_z_1", at(1)),
+        {"type": "image", "name": "img_wanmei", "picture": "Map/img_wanmei", "pos": [sum(bar) / 2 + 20, 598], "visible": False, "squeeze": "evenly", "children": [
+            {"type": "text", "style": "heading", "fontSize": 24, "text": "本章圆满", "pos": [130, 30]}]},
+        {"type": "panel", "name": "Panel_LeftTop", "size": [10, 10], "pos": [5, 635], "children": [
+            {"type": "button", "style": "back", "name": "btn_close", "pos": [48, -32]},
+            {"type": "button", "style": "left", "name": "btn_last", "pos": [40, -330]}]},
+        {"type": "panel", "name": "Panel_RightBottom", "size": [10, 10], "pos": [1131, 5], "children": [
+            {"type": "button", "style": "right", "name": "btn_next", "pos": [-30, 300]},
+            {"type": "button", "style": "tab", "name": "btn_common", "pos": [-230, 28], "text": "普通"},
+            {"type": "button", "style": "tab", "name": "btn_elite", "pos": [-86, 28], "text": "精英"}]}]})
+
+
+def pages():
+    for number in range(1, 7):
+        for kind in FRAMES:
+            page(kind, number)
+    around()

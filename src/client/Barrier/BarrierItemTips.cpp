@@ -1,0 +1,59 @@
+#include "client/Barrier/BarrierItemTips.h"
+#include "client/Common/ItemCell.h"
+#include "client/Common/Screen.h"
+#include "client/Common/Tip.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/SkepPart.h"
+#include "game/Scp/Rows.h"
+
+namespace {
+struct Subject {
+    Vec2 finger{0, 0};
+    int itemId = 0;
+};
+AccountState<Subject> subject;
+
+struct Widgets {
+    NodePtr tip, cell;
+    std::shared_ptr<Label> name, count, text;
+};
+ScreenLayer<Widgets> layer;
+
+NodePtr BarrierItemTips_Load() {
+    return layer.load("Barrier/BarrierItemTips", [](Widgets& ui, const NodePtr& root) {
+        ui.tip = find(root, "Panel_tip");
+        ui.cell = find(root, "Panel_item");
+        ui.name = find<Label>(root, "lab_name");
+        ui.count = find<Label>(root, "lab_count");
+        ui.text = find<Label>(root, "lab_describe");
+        find<Widget>(root, "Panel_close")->onTap([] { UIManager_Hide("BarrierItemTips"); });
+    });
+}
+
+void BarrierItemTips_Show() {
+    const int id = subject->itemId;
+    const auto* equipment = findRow<EquipmentRow>(id);
+    const auto* item = equipment ? nullptr : findRow<LeechdomRow>(id);
+    const auto info = ItemCell_GetInfo(id);
+    const auto player = getHero();
+    layer->tip->setVisible(info && player && (equipment || item));
+    if (!layer->tip->visible()) return;
+    ItemCell_SetInfo(layer->cell, *info);
+    layer->name->setText(info->strName);
+    if (info->color) layer->name->setColor(*info->color);
+    layer->count->setText(
+        equipment ? "Lv.0" : "拥有" + std::to_string(player->getSkepPart()->getItemCount(id)) + "件");
+    layer->text->setText(equipment ? equipment->Desc : item->Desc);
+    Tip_PutBeside(*layer->tip, subject->finger);
+}
+} // namespace
+extern const ScreenCode Screen_BarrierItemTips{.load = BarrierItemTips_Load, .show = BarrierItemTips_Show};
+
+void BarrierItemTips_SetData(Vec2 finger, int itemId) { *subject = {finger, itemId}; }
+
+void BarrierItemTips_OpensOn(const NodePtr& cell, int itemId) {
+    Tip_OpensOn(std::dynamic_pointer_cast<Widget>(cell), [itemId](Vec2 finger) {
+        BarrierItemTips_SetData(finger, itemId);
+        UIManager_Show("BarrierItemTips");
+    });
+}

@@ -1,0 +1,53 @@
+#include "client/Barrier/BarrierMonsterTips.h"
+#include "client/Common/HeroHead.h"
+#include "client/Common/Screen.h"
+#include "client/Common/Tip.h"
+#include "game/Scp/Rows.h"
+
+namespace {
+struct Subject {
+    Vec2 finger{0, 0};
+    int monsterId = 0;
+};
+AccountState<Subject> subject;
+
+struct Widgets {
+    NodePtr tip, head;
+    std::shared_ptr<Label> name, level, text;
+};
+ScreenLayer<Widgets> layer;
+
+NodePtr BarrierMonsterTips_Load() {
+    return layer.load("Barrier/BarrierMonsterTips", [](Widgets& ui, const NodePtr& root) {
+        ui.tip = find(root, "Panel_tip");
+        ui.head = find(root, "Panel_head");
+        ui.name = find<Label>(root, "lab_name");
+        ui.level = find<Label>(root, "lab_level");
+        ui.text = find<Label>(root, "lab_describe");
+        find<Widget>(root, "Panel_close")->onTap([] { UIManager_Hide("BarrierMonsterTips"); });
+    });
+}
+
+void BarrierMonsterTips_Show() {
+    const auto* monster = findRow<MonsterRow>(subject->monsterId);
+    const auto* hero = monster ? findRow<HeroRow>(monster->HeroId) : nullptr;
+    layer->tip->setVisible(hero != nullptr);
+    if (!hero) return;
+    HeroHead_SetMonster(layer->head, monster->Id);
+    layer->name->setText(monster->Name);
+    layer->level->setText("Lv." + std::to_string(monster->Level));
+    layer->text->setText(hero->Desc.substr(0, hero->Desc.find('|'))); // then comes what he says
+    Tip_PutBeside(*layer->tip, subject->finger);
+}
+} // namespace
+extern const ScreenCode Screen_BarrierMonsterTips{.load = BarrierMonsterTips_Load,
+                                                  .show = BarrierMonsterTips_Show};
+
+void BarrierMonsterTips_SetData(Vec2 finger, int monsterId) { *subject = {finger, monsterId}; }
+
+void BarrierMonsterTips_OpensOn(const NodePtr& head, int monsterId) {
+    Tip_OpensOn(std::dynamic_pointer_cast<Widget>(head), [monsterId](Vec2 finger) {
+        BarrierMonsterTips_SetData(finger, monsterId);
+        UIManager_Show("BarrierMonsterTips");
+    });
+}

@@ -1,0 +1,194 @@
+#include "client/HeroUI/SkillTip.h"
+#include "client/Common/Resource.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/Common/Tip.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/CardPart.h"
+#include "core/Log.h"
+#include "core/Text.h"
+#include "game/Scp/Scp.h"
+#include <cmath>
+
+namespace {
+AccountState<SkillTipData> SkillTip;
+
+struct Widgets {
+    NodePtr tip;
+    std::shared_ptr<Label> description, values;
+};
+ScreenLayer<Widgets> layer;
+
+CardPtr cardOf(int guid) {
+    const auto player = getHero();
+    return player ? player->getCardPart()->findCardForGuid(guid) : nullptr;
+}
+
+const SkillRow* skillOf(const Card& card, int slot) { // the first entry is the plain attack
+    const HeroRow* hero = card.getHeroEntry();
+    const bool has = hero && slot >= 1 && slot < static_cast<int>(hero->SkillGiftId.size());
+    return has ? findRow<SkillRow>(hero->SkillGiftId[static_cast<std::size_t>(slot)]) : nullptr;
+}
+
+int levelOf(const Card& card, int slot) { return slot >= 1 && slot <= 6 ? card.getInt(r_skill(slot)) : 0; }
+
+struct Worth {
+    double value = 0;
+    bool percent = false;
+};
+
+// What the first effect of a buff changes. Param3 + Param5 a level; Param1: 0 plain, 1 a share.
+Worth worthOf(const Card& card, int buffId, int skillLevel) {
+    const auto* buff = findRow<BuffRow>(buffId);
+    const auto* effect =
+        buff && !buff->EffectList.empty() ? findRow<EffectRow>(buff->EffectList[0]) : nullptr;
+    if (!effect) {
+        Log_PrintError("There is no effect of the buff", buffId);
+        return {};
+    }
+    constexpr double whole = 10000;
+    const auto grown = [&](int level) {
+        return effect->Param3 + effect->Param5 * static_cast<double>(level);
+    };
+    const auto ofAttr = [&](int level) {
+        return effect->Param1 == 0
+                   ? grown(level)
+                   : SkillTip_GetBaseAttr(card.getGuid(), effect->Param2) * (1 + grown(level) / whole);
+    };
+    double value = 0;
+    switch (effect->Type) {
+    case EffectType_SkillLevelAttrChange:
+        value = ofAttr(skillLevel);
+        break;
+    case EffectType_LevelAttrChange:
+        value = ofAttr(card.getInt(Card_Level));
+        break;
+    case EffectType_SimpleAttrChange:
+    case EffectType_ZM:
+        value = effect->Param3;
+        break;
+    case EffectType_Speed:
+        value = std::abs(effect->Param3 / whole);
+        break;
+    case EffectType_CXSS:
+    case EffectType_SHFT:
+    case EffectType_SHFJ:
+    case EffectType_XX:
+    case EffectType_FH:
+        value = grown(skillLevel) / (effect->Param1 == 0 ? 1 : whole);
+        break;
+    case EffectType_SHXS:
+        value = std::abs(effect->Param3) + std::abs(effect->Param5) * static_cast<double>(skillLevel);
+        break;
+    }
+    return effect->Param1 == 1 ? Worth{value * 100, true} : Worth{value, false};
+}
+
+// Nothing when the hero's factors don't reach to his star.
+std::optional<double> damageOf(const Card& card, const SkillRow& skill) { // of one level
+    constexpr int shares = 10000; // from here on the parameters are shares of the hero's own factors
+    const double attack = skill.AttackK / 100.0, magic = skill.SuperAttackK / 100.0,
+                 all = skill.Damage / 100.0;
+    if (skill.Param1 < shares) return (skill.Param1 * attack + skill.Param2 * magic) * all;
+    const HeroRow& hero = *card.getHeroEntry();
+    const auto star = static_cast<std::size_t>(card.getInt(Card_StarLevel)) - 1;
+    if (star >= hero.AttackK.size() || star >= hero.SuperAttackK.size()) return std::nullopt;
+    const auto share = [](int parameter) { return (parameter - shares) / static_cast<double>(shares); };
+    return (share(skill.Param1) * hero.AttackK[star] * attack +
+            share(skill.Param2) * hero.SuperAttackK[star] * magic) *
+           all;
+}
+
+std::string numberText(Worth worth) {
+    const bool whole = std::abs(worth.value - std::round(worth.value)) < 1e-9;
+    return formatText(whole ? "%.0f" : "%.1f", worth.value) + (worth.percent ? "%" : "");
+}
+
+std::string filled(const std::string& pattern, const Card& card, const SkillRow& skill, int level) {
+    enum { Damage = 1, Resisted, Buff };
+    constexpr std::size_t most = 6;
+    Value::List values;
+    std::size_t buff = 0;
+    for (const int kind : skill.DescType) {
+        Worth worth;
+        if (kind == Damage) {
+            const auto damage = damageOf(card, skill);
+            if (!damage) return pattern;
+            worth.value = level * *damage;
+        } else if (kind == Resisted) {
+            worth.value = level + skill.LevelMax;
+        } else if (kind == Buff && buff < skill.Buff.size()) {
+            worth = worthOf(card, skill.Buff[buff++], level);
+        }
+        values.push_back(numberText(worth));
+    }
+    return values.empty() || values.size() > most ? pattern : formatText(pattern, values);
+}
+
+std::string unlockText(const Card& card, int slot) {
+    const bool leads = card.getId() == GetConfig("Leading_Card_Id", 1);
+    const int grade = GetConfig((leads ? "Leader_Skill" : "Skill") + std::to_string(slot) + "_Unlock", 0);
+    const auto words = StringEffect_GetWords(4014, {r_skilltip(grade)});
+    return words ? words->text : "";
+}
+
+NodePtr SkillTip_Load() {
+    return layer.load("HeroUI/SkillTip", [](Widgets& ui, const NodePtr& root) {
+        ui.tip = find(root, "Panel_tip");
+        ui.description = find<Label>(root, "lab_describe");
+        ui.values = find<Label>(root, "lab_value");
+        find<Widget>(root, "Panel_close")->onTap([] { UIManager_Hide("SkillTip"); });
+    });
+}
+
+void SkillTip_Show() {
+    const CardPtr card = cardOf(SkillTip->guid);
+    const SkillRow* skill = card ? skillOf(*card, SkillTip->slot) : nullptr;
+    layer->tip->setVisible(skill != nullptr);
+    if (!skill) return;
+    const int level = levelOf(*card, SkillTip->slot);
+    SkillText text = SkillTip_GetText(SkillTip->guid, SkillTip->slot);
+    if (SkillTip->whole) {
+        const auto power = StringEffect_GetWords(4181);
+        text.description = skill->Name + (level > 0 ? "(Lv." + std::to_string(level) + ")" : "") + "\n" +
+                           (power ? power->text : "") + std::to_string(skill->Power) + "\n" +
+                           text.description;
+        if (level == 0) text.values = unlockText(*card, SkillTip->slot);
+    }
+    layer->description->setText(text.description);
+    layer->values->setText(text.values);
+    constexpr double edge = 18, between = 8; // the box is as high as its texts
+    const double above = layer->description->size().height,
+                 below = text.values.empty() ? 0 : layer->values->size().height + between;
+    layer->tip->setSize({layer->tip->size().width, above + below + 2 * edge});
+    layer->description->setY(edge + below + above);
+    layer->values->setY(edge + below - between);
+    Tip_PutBeside(*layer->tip, SkillTip->finger);
+}
+} // namespace
+extern const ScreenCode Screen_SkillTip{.load = SkillTip_Load, .show = SkillTip_Show};
+
+void SkillTip_SetData(const SkillTipData& data) { *SkillTip = data; }
+
+SkillText SkillTip_GetText(int guid, int slot) {
+    const CardPtr card = cardOf(guid);
+    const SkillRow* skill = card ? skillOf(*card, slot) : nullptr;
+    if (!skill) return {};
+    constexpr std::string_view separator = "||"; // then the values, with a "|" between the lines
+    const std::size_t end = skill->Desc.find(separator);
+    SkillText text{.description = skill->Desc.substr(0, end), .values = {}};
+    const int level = levelOf(*card, slot);
+    if (level == 0 || end == std::string::npos) return text;
+    text.values = filled(skill->Desc.substr(end + separator.size()), *card, *skill, level);
+    std::ranges::replace(text.values, '|', '\n');
+    return text;
+}
+
+double SkillTip_GetBaseAttr(int guid, int number) {
+    static constexpr int attrs[] = {Card_MaxHP_B,       Card_Attack_B,  Card_SuperAttack_B, Card_Defend_B,
+                                    Card_SuperDefend_B, Card_Present_B, Card_Hedge_B,       Card_Fatal_B,
+                                    Card_Tough_B,       Card_Cure_B};
+    const CardPtr card = cardOf(guid);
+    const bool known = card && number >= 1 && number <= static_cast<int>(std::size(attrs));
+    return known ? card->getInt(attrs[number - 1]) : 0;
+}

@@ -1,0 +1,19 @@
+// What a skill of a hero does at his level, beside the finger.
+#pragma once
+#include "engine/Types.h"
+#include <string>
+
+struct SkillTipData {
+    int guid = 0, slot = 0; // whose skill, 1 to 6
+    bool whole = false; // with its name, what it costs, and what unlocks it: where the screen doesn't say so
+    Vec2 finger{568, 320};
+};
+void SkillTip_SetData(const SkillTipData& data); // before it is shown
+
+// The skill's description, and what it is worth at the hero's levels, a line each; nothing while it is locked.
+struct SkillText {
+    std::string description, values;
+};
+SkillText SkillTip_GetText(int guid, int slot);
+
+double SkillTip_GetBaseAttr(int guid, int number); // 1 to 10, as the tables count them; 0 when there is none

@@ -1,0 +1,46 @@
+// Replies about stamina and the server's time.
+#include "client/Barrier/Barrier.h"
+#include "client/Common/Global.h"
+#include "client/Common/StringEffect.h"
+#include "client/Common/UIManager.h"
+#include "client/Home/HomeStaminaTip.h"
+#include "client/Home/StaminaPotions.h"
+#include "client/Net/MessageList.h"
+#include "client/Platform/Analytics.h"
+#include "game/Scp/Rows.h"
+
+void LgcNet_OnMsgId_Lgc_Entity_BuyStamina(Player&, int, CLgcIBuff& reader, std::size_t) {
+    enum { VipLimit = 3, Full = 4, Bought = 5 };
+    const int code = reader.inputUShort();
+    if (reader.failed()) return;
+    if (code == VipLimit) StringEffecf_FloatWord4String("该功能暂未开放！");
+    if (code == Full) StringEffecf_FloatWord(3033);
+    if (code != Bought) return;
+    UIManager_Hide("MsgBox");
+    if (UIManager_GetCurrentShowLayer() == "Barrier") Barrier_Update();
+}
+
+// The tag says who wanted to know. Other screens that ask add theirs here.
+void LgcNet_OnMsgId_Lgc_Entity_NowTime(Player&, int, CLgcIBuff& reader, std::size_t) {
+    const int tag = reader.inputShort();
+    const std::int64_t time = reader.inputUInt();
+    if (reader.failed()) return;
+    if (tag == PartId_HomeStaminaTip) return HomeStaminaTip_SetTime(time);
+    Global.nowTime = time;
+}
+
+void LgcNet_OnMsgId_Item_UseItem(Player&, int, CLgcIBuff& reader, std::size_t) {
+    constexpr std::size_t entrySize = 8;
+    reader.inputByte();
+    std::vector<ItemCount> used;
+    for (int left = reader.checkCount(reader.inputInt(), entrySize); left > 0; --left) {
+        const int id = reader.inputInt();
+        used.push_back({id, reader.inputInt()});
+    }
+    if (reader.failed()) return;
+    for (const auto& [id, count] : used) {
+        const auto* item = findRow<LeechdomRow>(id);
+        Analytics_Use(item ? item->Name : "物品" + std::to_string(id), count);
+    }
+    StaminaPotions_Used();
+}

@@ -1,0 +1,92 @@
+#include "client/Home/HomeStaminaTip.h"
+#include "client/Common/Functions.h"
+#include "client/Common/Global.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/Common/Tip.h"
+#include "client/Net/EntityClient.h"
+#include "core/Clock.h"
+#include "core/Scheduler.h"
+#include "core/Text.h"
+#include "game/Scp/Scp.h"
+
+namespace {
+struct HomeStaminaTipState {
+    Vec2 finger{0, 0};
+    std::int64_t ahead = 0; // the server's clock, of this device's
+    bool known = false;
+};
+AccountState<HomeStaminaTipState> HomeStaminaTip;
+
+struct Widgets {
+    NodePtr tip, recovers;
+    std::shared_ptr<Label> next, now, bought, nextAt, allAt, interval;
+    std::int64_t shownAt = 0;
+};
+ScreenLayer<Widgets> layer;
+
+std::int64_t serverTime() { return TimerHandler.scheduler->clocks().wall() + HomeStaminaTip->ahead; }
+
+// Counted from the last point, whose time the server tells: nothing has to run while the tip is closed.
+void showTimes() {
+    const auto player = getHero();
+    const std::int64_t now = serverTime();
+    if (!player || now == layer->shownAt) return;
+    layer->shownAt = now;
+    const CfgRow* level = GetEntry(cfg_upgrade, player->getInt(Player_God_Level));
+    const CfgRow* vip = GetEntry(cfg_vip, player->getInt(Player_God_VipLevel) + 1);
+    const int interval = std::max(1, GetConfig("Player_RestoreStaminaInterval", 360));
+    const int missing = (level ? level->getInt("Physical") : 0) - player->getInt(Player_God_Stamina);
+    const auto past = std::max<std::int64_t>(0, now - player->getInt(Player_God_RestoreStaTime)) % interval;
+    const std::int64_t next = interval - past;
+    const Calendar local = Calendar::of(now);
+    layer->now->setText(formatText("%02d:%02d", local.hour, local.minute));
+    layer->bought->setText(std::to_string(player->getInt(Player_God_BuyStaminaNum)) + "/" +
+                           std::to_string(vip ? vip->getInt("Stamina") : 0));
+    layer->recovers->setVisible(missing > 0);
+    StringEffecf_SetStringToCfg(*layer->next, missing > 0 ? 3036 : 3039);
+    layer->nextAt->setText(missing > 0 ? timeConvert(next) : "");
+    layer->allAt->setText(timeConvert((missing - 1) * std::int64_t{interval} + next));
+    const auto minutes = StringEffect_GetWords(3040);
+    layer->interval->setText(std::to_string(interval / 60) + (minutes ? minutes->text : ""));
+}
+
+NodePtr HomeStaminaTip_Load() {
+    return layer.load("Home/HomeStaminaTip", [](Widgets& ui, const NodePtr& root) {
+        ui.tip = find(root, "Panel_tip");
+        ui.recovers = find(root, "Panel_recovers");
+        ui.next = find<Label>(root, "Text_nextRecoverTime");
+        ui.now = find<Label>(root, "Text_nowTimeVal");
+        ui.bought = find<Label>(root, "Text_hasBoughtVal");
+        ui.nextAt = find<Label>(root, "Text_nextRecoverTimeVal");
+        ui.allAt = find<Label>(root, "Text_recoverAllVal");
+        ui.interval = find<Label>(root, "Text_recoverIntervalVal");
+        StringEffecf_SetStringToCfg(*find<Label>(root, "Text_recoverAll"), 3037);
+        StringEffecf_SetStringToCfg(*find<Label>(root, "Text_recoverInterval"), 3038);
+        ui.tip->onFrame([](double) { showTimes(); });
+        find<Widget>(root, "Panel_close")->onTap([] { UIManager_Hide("HomeStaminaTip"); });
+    });
+}
+
+void HomeStaminaTip_Show() {
+    layer->shownAt = 0;
+    showTimes();
+    Tip_PutBeside(*layer->tip, HomeStaminaTip->finger);
+}
+} // namespace
+extern const ScreenCode Screen_HomeStaminaTip{.load = HomeStaminaTip_Load, .show = HomeStaminaTip_Show};
+
+void HomeStaminaTip_Open(Vec2 finger) {
+    HomeStaminaTip->finger = finger;
+    const auto player = getHero();
+    if (HomeStaminaTip->known)
+        UIManager_Show("HomeStaminaTip");
+    else if (player)
+        player->lgcRequestNowTime(PartId_HomeStaminaTip);
+}
+
+void HomeStaminaTip_SetTime(std::int64_t time) {
+    HomeStaminaTip->ahead = time - TimerHandler.scheduler->clocks().wall();
+    HomeStaminaTip->known = true;
+    UIManager_Show("HomeStaminaTip");
+}

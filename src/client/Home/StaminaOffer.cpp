@@ -1,0 +1,73 @@
+#include "client/Home/StaminaOffer.h"
+#include "client/Common/StringEffect.h"
+#include "client/Common/UIManager.h"
+#include "client/MsgBox/MsgBox.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/SkepPart.h"
+#include "game/Scp/Scp.h"
+#include <algorithm>
+
+namespace {
+struct Offer {
+    int bought = 0; // today
+    int allowed = 0, allowedToTheBest = 0;
+    int price = 0, stamina = 0; // of the next purchase
+};
+
+Offer offerTo(const Player& player) {
+    const auto limit = [](int vipLevel) {
+        const CfgRow* row = GetEntry(cfg_vip, vipLevel + 1);
+        return row ? row->getInt("Stamina") : 0;
+    };
+    Offer offer{.bought = player.getInt(Player_God_BuyStaminaNum),
+                .allowed = limit(player.getInt(Player_God_VipLevel)),
+                .allowedToTheBest = limit(GetConfig("MaxVipLevel", 12))};
+    const CfgRow* price = GetEntry(cfg_price, offer.bought + 1);
+    offer.price = price ? price->getInt("StaminaPrice") : 0;
+    offer.stamina = GetConfig("Buy_Stamina", 100);
+    return offer;
+}
+
+void ask(const Offer& offer, std::function<void()> buy) {
+    MsgBox_SetData(
+        {.tabMsgInfo = {{3001, {offer.price, offer.stamina, offer.bought}}}, .funOk = std::move(buy)});
+    UIManager_Show("MsgBox");
+}
+
+void buy() {
+    if (const auto player = getHero()) player->lgcRequestBuyStamina();
+}
+
+bool hasPotions(const SkepPart& bag) {
+    return std::ranges::any_of(bag.getTabPotionId(), [&](int id) { return bag.getItemCount(id) > 0; });
+}
+} // namespace
+
+void StaminaOffer_FromMoneyBar() {
+    const auto player = getHero();
+    if (!player) return;
+    const int stamina = player->getInt(Player_God_Stamina);
+    const CfgRow* level = GetEntry(cfg_upgrade, player->getInt(Player_God_Level));
+    if (level && stamina < level->getInt("Physical") && hasPotions(*player->getSkepPart()))
+        return UIManager_Show("StaminaPotions");
+    const Offer offer = offerTo(*player);
+    constexpr const char* higherVip = "该功能暂未开放！";
+    if (offer.allowedToTheBest <= offer.bought) {
+        const bool best = player->getInt(Player_God_VipLevel) >= GetConfig("MaxVipLevel", 12);
+        return best ? StringEffecf_FloatWord(3031) : StringEffecf_FloatWord4String(higherVip);
+    }
+    if (!player->isMoneyEnough(offer.price)) return StringEffecf_FloatWord(2014);
+    if (offer.allowed <= offer.bought) return StringEffecf_FloatWord4String(higherVip);
+    if (stamina + offer.stamina > GetConfig("MaxStamina", 999)) return StringEffecf_FloatWord(3033);
+    ask(offer, buy);
+}
+
+void StaminaOffer_FromStage() {
+    const auto player = getHero();
+    if (!player) return;
+    const Offer offer = offerTo(*player);
+    if (offer.allowed <= offer.bought) return StringEffecf_FloatWord(1023);
+    const bool enough = player->isMoneyEnough(offer.price);
+    ask(
+        offer, enough ? buy : [] { StringEffecf_FloatWord(1027); });
+}

@@ -1,0 +1,72 @@
+#include "client/Home/StaminaPotions.h"
+#include "client/Common/AnimationManager.h"
+#include "client/Common/GridView.h"
+#include "client/Common/ItemCell.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/SkepPart.h"
+#include "game/Scp/Scp.h"
+
+namespace {
+struct Widgets {
+    NodePtr panel;
+    GridView cells;
+    std::vector<ItemCount> potions; // that the bag has
+};
+ScreenLayer<Widgets> layer;
+
+void usePotion(const LeechdomRow& potion) {
+    const auto player = getHero();
+    if (!player) return;
+    if (player->getInt(Player_God_Stamina) + potion.GainStamina > GetConfig("MaxStamina", 999))
+        return StringEffecf_FloatWord(3033);
+    player->getSkepPart()->requestUseItems({{potion.Id, 1}});
+}
+
+void fillCell(const WidgetPtr& cell, int index) {
+    const ItemCount& item = layer->potions[static_cast<std::size_t>(index)];
+    const auto* potion = findRow<LeechdomRow>(item.id);
+    const NodePtr icon = find(cell, "Panel_cellImg");
+    ItemCell_Set(icon, item);
+    if (!potion) return;
+    const auto gain = StringEffect_GetWords(3169);
+    find<Label>(cell, "Text_cellDesc")
+        ->setText((gain ? gain->text : "") + std::to_string(potion->GainStamina));
+    onClick(cell, "Button_use", [potion] { usePotion(*potion); });
+}
+
+NodePtr StaminaPotions_Load() {
+    return layer.load(
+        "Home/StaminaPotions",
+        [](Widgets& ui, const NodePtr& root) {
+            ui.panel = find(root, "Panel_main");
+            const auto cell = find<Widget>(root, "Panel_cell");
+            ui.cells.create(find<ScrollView>(root, "ListView_potion"), cell, fillCell);
+            onClick(root, "Button_close", [] { UIManager_Hide("StaminaPotions"); });
+        },
+        DimBackdrop);
+}
+
+void refill() {
+    layer->potions.clear();
+    const auto player = getHero();
+    if (!player) return layer->cells.reloadList(1, 0);
+    const SkepPart& bag = *player->getSkepPart();
+    for (const int id : bag.getTabPotionId())
+        if (const int count = bag.getItemCount(id); count > 0) layer->potions.push_back({id, count});
+    layer->cells.reloadList(1, static_cast<int>(layer->potions.size()));
+}
+
+void StaminaPotions_Show() {
+    refill();
+    AnimationManager.openWindowAnimation(*layer->panel);
+}
+} // namespace
+extern const ScreenCode Screen_StaminaPotions{.load = StaminaPotions_Load, .show = StaminaPotions_Show};
+
+void StaminaPotions_Used() {
+    if (UIManager_GetCurrentShowLayer() != "StaminaPotions") return;
+    refill();
+    if (layer->potions.empty()) UIManager_Hide("StaminaPotions");
+}

@@ -1,0 +1,132 @@
+#include "client/Lineup/LeaderSkills.h"
+#include "client/Common/AnimeFunction.h"
+#include "client/Common/AudioManager.h"
+#include "client/Common/PolygonMask.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/HeroUI/SkillTip.h"
+#include "client/Net/EntityClient.h"
+#include "core/Log.h"
+#include "engine/Action.h"
+#include "game/Scp/Scp.h"
+#include <algorithm>
+
+constexpr std::size_t MostSkills = 2;
+
+void LeaderSkills::bind(const NodePtr& root) {
+    for (std::size_t i = 0; i < panels.size(); ++i) {
+        Panel& panel = panels[i];
+        panel.widget = find<Widget>(root, "Panel_skill" + std::to_string(i + 1));
+        panel.ground = find<Image>(panel.widget, "image_ground");
+        panel.selected = find(panel.widget, "image_selected");
+        panel.badge = find<Image>(panel.widget, "image_place");
+        panel.widget->onTouch([this, i](Widget&, TouchPhase phase) { touched(static_cast<int>(i), phase); });
+    }
+}
+
+void LeaderSkills::show(const CardPtr& leader, std::span<const int> saved) {
+    const HeroRow* hero = leader ? leader->getHeroEntry() : nullptr;
+    leaderGuid = leader ? leader->getGuid() : 0;
+    order.clear();
+    for (std::size_t i = 0; i < panels.size(); ++i) {
+        Panel& panel = panels[i];
+        const std::size_t entry = i + 1; // the first one is the plain attack
+        const int before = std::exchange(
+            panel.skillId, hero && entry < hero->SkillGiftId.size() ? hero->SkillGiftId[entry] : 0);
+        panel.learned = leader && leader->getSkillLevel(panel.skillId).value_or(0) > 0;
+        if (panel.skillId != before) {
+            const auto* skill = findRow<SkillRow>(panel.skillId);
+            if (panel.icon) panel.icon->remove();
+            panel.icon = skill ? PolygonMask_Create("Lineup/war_icon_skillmask", "Image/Skill/" + skill->Icon,
+                                                    1, 1, true)
+                               : nullptr;
+            if (panel.icon) {
+                panel.icon->setPosition(panel.ground->position());
+                panel.widget->add(panel.icon);
+            } else if (panel.skillId != 0) {
+                Log_PrintError("There is no skill", panel.skillId);
+            }
+        }
+        if (panel.icon) panel.icon->setProgram(panel.learned ? ColorProgram::Normal : ColorProgram::Gray);
+        panel.ground->setBright(panel.learned);
+    }
+    for (const int skill : saved)
+        for (std::size_t i = 0; i < panels.size(); ++i)
+            if (skill != 0 && panels[i].skillId == skill && panels[i].learned && order.size() < MostSkills)
+                order.push_back(static_cast<int>(i));
+    refresh();
+}
+
+void LeaderSkills::refresh() {
+    constexpr double secondsPerPicture = 0.04;
+    for (std::size_t i = 0; i < panels.size(); ++i) {
+        Panel& panel = panels[i];
+        const auto place = std::ranges::find(order, static_cast<int>(i));
+        const bool isChosen = place != order.end();
+        panel.selected->setVisible(isChosen);
+        panel.badge->setVisible(isChosen);
+        if (isChosen)
+            panel.badge->setPicture("Lineup/text_skill_" + std::to_string(place - order.begin() + 1));
+        if (isChosen && !panel.glow)
+            panel.glow = AnimeFunction_CreateAnim({.fileName = "sixf_skill",
+                                                   .parentNode = panel.widget,
+                                                   .playTime = secondsPerPicture,
+                                                   .isLoop = true,
+                                                   .pos = panel.ground->position()});
+        if (!isChosen && panel.glow) panel.glow->remove();
+        if (!isChosen) panel.glow = nullptr;
+    }
+}
+
+void LeaderSkills::hide() {
+    order.clear();
+    refresh();
+}
+
+std::array<int, LineupSkills> LeaderSkills::chosen() const {
+    std::array<int, LineupSkills> skills{};
+    for (std::size_t i = 0; i < order.size(); ++i)
+        skills[i] = panels[static_cast<std::size_t>(order[i])].skillId;
+    return skills;
+}
+
+int LeaderSkills::learnedCount() const {
+    return static_cast<int>(std::ranges::count(panels, true, &Panel::learned));
+}
+
+// A press that lasts or that leaves the panel chooses nothing.
+void LeaderSkills::touched(int index, TouchPhase phase) {
+    constexpr double longPress = 0.3;
+    Panel& panel = panels[static_cast<std::size_t>(index)];
+    const bool leaves =
+        phase == TouchPhase::Cancelled ||
+        (phase == TouchPhase::Moved && !panel.widget->worldRect().contains(panel.widget->touchNowAt()));
+    if (phase == TouchPhase::Began)
+        panel.press = panel.widget->delay(longPress, [this, &panel, index] {
+            panel.press = nullptr;
+            SkillTip_SetData({.guid = leaderGuid,
+                              .slot = index + 1,
+                              .whole = true,
+                              .finger = panel.widget->touchBeganAt()});
+            UIManager_Show("SkillTip");
+        });
+    if (phase != TouchPhase::Ended && !leaves) return;
+    UIManager_Hide("SkillTip");
+    const ActionPtr running = std::exchange(panel.press, nullptr);
+    if (!running) return;
+    panel.widget->stopAction(running);
+    if (!leaves) toggle(index);
+}
+
+void LeaderSkills::toggle(int index) {
+    AudioManager.playButtonEffect();
+    if (!panels[static_cast<std::size_t>(index)].learned) return;
+    if (std::erase(order, index) == 0) {
+        if (order.size() >= MostSkills) return StringEffecf_FloatWord(2007);
+        const int needed = GetConfig(order.empty() ? "Skill1_Limit_Level" : "Skill2_Limit_Level", 1);
+        if (getHero()->getInt(Player_God_Level) < needed)
+            return StringEffecf_FloatWord(2048, {needed}, {.speed = 2});
+        order.push_back(index);
+    }
+    refresh();
+}

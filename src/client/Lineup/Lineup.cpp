@@ -1,0 +1,341 @@
+#include "client/Lineup/Lineup.h"
+#include "client/Common/AnimeFunction.h"
+#include "client/Common/AnimeGridView.h"
+#include "client/Common/HeroHead.h"
+#include "client/Common/Screen.h"
+#include "client/Common/SkeletonManager.h"
+#include "client/Common/StringEffect.h"
+#include "client/Common/VectorAnimManager.h"
+#include "client/Home/StaminaOffer.h"
+#include "client/Lineup/Formation.h"
+#include "client/Lineup/LeaderSkills.h"
+#include "client/MsgBox/MsgBox.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/BarrierPart.h"
+#include "client/Player/CardPart.h"
+#include "core/Log.h"
+#include "engine/Action.h"
+#include "game/Scp/Scp.h"
+#include "game/Stage.h"
+#include <algorithm>
+#include <numeric>
+
+namespace {
+AccountState<LineupEntryInfo> Lineup;
+
+constexpr int cellsOnScreen[] = {2, 3, 5, 6, 8, 9}; // the others are never used
+enum HeroFilter { ALLHERO, FRONT, MIDDLE, BACK, FilterCount };
+
+struct Widgets {
+    struct Cell {
+        NodePtr floor; // its mark, while nobody stands there
+        WidgetPtr touch;
+        NodePtr below, above; // effects, while somebody does
+    };
+    struct Figure {
+        NodePtr stand; // moves from cell to cell
+        int cell = 0;
+    };
+    Formation formation;
+    std::map<int, Cell> cells;
+    std::map<int, Figure> figures; // by guid
+    NodePtr ground;                // on which they stand
+    std::shared_ptr<Label> power;
+    std::shared_ptr<Image> battleTitle;
+    NodePtr gauntletTitle;
+    WidgetPtr back, battle;
+    NodePtr battleGlow, skillsGlow;
+
+    std::vector<CardPtr> heroes; // in the list
+    AnimeGridView list, gauntletList;
+    std::array<std::shared_ptr<Button>, FilterCount> tabs;
+    int filter = ALLHERO;
+    LeaderSkills skills;
+};
+ScreenLayer<Widgets> layer;
+
+bool isGauntlet() { return Lineup->type == LineupType::PROTECTXIAN; }
+AnimeGridView& heroList() { return isGauntlet() ? layer->gauntletList : layer->list; }
+
+CardPtr cardOf(int guid) {
+    const auto player = getHero();
+    return player ? player->getCardPart()->findCardByGuidFromIsCall(guid) : nullptr;
+}
+
+// --- On the ground
+
+void fillCellEffects(int number, Widgets::Cell& cell) {
+    const bool stands = layer->formation.at(number) != 0;
+    cell.floor->setVisible(!stands);
+    if (stands && !cell.below) {
+        const Vec2 at = cell.touch->position();
+        constexpr double scale = 0.9;
+        cell.below = VectorAnimManager_Create(
+            {.path = "herowait_under", .src = layer->ground, .pos = at, .scale = scale, .fps = 15});
+        cell.below->setZ(0);
+        cell.above = VectorAnimManager_Create(
+            {.path = "herowait_light",
+             .src = layer->ground,
+             .pos = at,
+             .scale = scale,
+             .isLoop = false,
+             .onSequence = [](VectorAnimation& light, const std::string&) { light.play("step2", true); }});
+        cell.above->setZ(20);
+    }
+    if (stands || !cell.below) return;
+    cell.below->remove();
+    cell.above->remove();
+    cell.below = cell.above = nullptr;
+}
+
+// Whoever stood there already walks to his new cell; only who is new is made.
+void putFigure(int guid, int cell) {
+    constexpr int walking = 1;
+    const Vec2 at = layer->cells[cell].touch->position();
+    Widgets::Figure& figure = layer->figures[guid];
+    if (!figure.stand) {
+        const HeroRow& hero = *cardOf(guid)->getHeroEntry();
+        figure.stand = std::make_shared<Node>();
+        figure.stand->squeeze = Node::Squeeze::Evenly;
+        figure.stand->setScale(0.65 * hero.scale / 100);
+        figure.stand->setPosition(at);
+        layer->ground->add(figure.stand);
+        SkeletonManager_New({.name = hero.BoneRes, .src = figure.stand});
+    } else if (figure.cell != cell) {
+        figure.stand->run(act::moveTo(0.18, at), walking);
+    }
+    figure.cell = cell;
+    const bool lower = cell % 3 == 0;
+    figure.stand->setZ(lower ? 12 : 10);
+}
+
+void showFormation() {
+    const Formation& formation = layer->formation;
+    std::erase_if(layer->figures, [&](const auto& each) {
+        const bool gone = formation.cellOf(each.first) == 0;
+        if (gone) each.second.stand->remove();
+        return gone;
+    });
+    int power = 0;
+    for (auto& [number, cell] : layer->cells) {
+        fillCellEffects(number, cell);
+        const int guid = formation.at(number);
+        if (guid == 0) continue;
+        putFigure(guid, number);
+        power += cardOf(guid)->getPower();
+    }
+    layer->power->setText(std::to_string(power));
+}
+
+// --- The list beside it
+
+void markHeroes() {
+    const auto& cells = heroList().cells();
+    for (std::size_t i = 0; i < cells.size() && i < layer->heroes.size(); ++i)
+        find(cells[i].csbNode, "image_selected")
+            ->setVisible(layer->formation.cellOf(layer->heroes[i]->getGuid()) != 0);
+}
+
+void change(int guid) { // on a tap on him, here or there
+    Formation& formation = layer->formation;
+    const auto done = formation.cellOf(guid) != 0 ? formation.takeOff(guid) : formation.add(guid);
+    if (done == Formation::Change::Full) StringEffecf_FloatWord(2012);
+    if (done == Formation::Change::LeaderStays) StringEffecf_FloatWord(2008);
+    if (done != Formation::Change::Done) return;
+    showFormation();
+    markHeroes();
+}
+
+void showWounds(const AnimeCell& cell, int guid) {
+    const auto found = Lineup->wounds.find(guid);
+    const auto wounds = found == Lineup->wounds.end() ? LineupEntryInfo::Wounds{} : found->second;
+    const bool dead = wounds.hpPercent <= 0;
+    find<ProgressBar>(cell.csbNode, "LoadingBar_hp")->setPercent(wounds.hpPercent);
+    find<ProgressBar>(cell.csbNode, "LoadingBar_mp")->setPercent(wounds.mpPercent);
+    find(cell.csbNode, "image_dead")->setVisible(dead);
+    cell.touchPanel->setTouch(!dead);
+    if (dead)
+        find(cell.csbNode, "panel_hero")->visit([](Node& part) { part.setProgram(ColorProgram::Gray); });
+}
+
+void fillHero(const AnimeCell& cell, int index) {
+    const Card& hero = *layer->heroes[static_cast<std::size_t>(index)];
+    const int guid = hero.getGuid();
+    HeroHead_Set(find(cell.csbNode, "panel_hero"), hero);
+    find(cell.csbNode, "image_selected")->setVisible(layer->formation.cellOf(guid) != 0);
+    cell.touchPanel->setTouch(true);
+    onClick(cell.touchPanel, [guid] { change(guid); });
+    if (isGauntlet()) return showWounds(cell, guid);
+    layer.tabControl().push_back(cell.touchPanel); // the guide counts them as they are made
+}
+
+// The leading hero comes first.
+void listHeroes(int filter) {
+    constexpr int perLine = 4, beforeHeroes = 3, gauntletLevel = 20;
+    layer->filter = filter;
+    for (int i = 0; i < FilterCount; ++i) {
+        const auto& tab = layer->tabs[static_cast<std::size_t>(i)];
+        tab->setEnabled(i != filter);
+        tab->setBright(i != filter); // which is how a tab looks that is on
+    }
+    const auto player = getHero();
+    layer->heroes.clear();
+    for (const CardPtr& card : player ? player->getCardPart()->getIsCallCard() : std::vector<CardPtr>()) {
+        const int row = standOfHero(card->getGuid()).row;
+        const bool listed = filter == ALLHERO || filter == (row == 0 ? MIDDLE : row);
+        if (listed && (!isGauntlet() || card->getInt(Card_Level) >= gauntletLevel))
+            layer->heroes.push_back(card);
+    }
+    const int leader = GetConfig("Leading_Card_Id", 1);
+    std::ranges::stable_partition(layer->heroes,
+                                  [=](const CardPtr& card) { return card->getId() == leader; });
+    auto& controls = layer.tabControl();
+    controls.resize(std::min<std::size_t>(controls.size(), beforeHeroes));
+    heroList().reloadList(perLine, static_cast<int>(layer->heroes.size()));
+}
+
+// --- The way into the fight: each check leads to the next one, some by a question.
+
+void ask(int question, std::function<void()> then) {
+    MsgBox_SetData({.tabMsgInfo = {{question, {}}}, .funOk = std::move(then)});
+    UIManager_Show("MsgBox");
+}
+
+void saveAndFight() {
+    const auto player = getHero();
+    if (!layer || !player) return;
+    std::array<LineupSlot, LineupCells> slots;
+    for (int cell = 1; cell <= LineupCells; ++cell)
+        slots[static_cast<std::size_t>(cell - 1)] = {cell, layer->formation.at(cell)};
+    LineupPart& lineups = *player->getLineupPart();
+    lineups.updateLineupInfo(Lineup->type, slots, layer->skills.chosen());
+    lineups.saveLineupToServer(Lineup->type);
+    lineups.setLineupCardLevel(Lineup->type); // the results show who has risen since
+    if (Lineup->barrierId == 0 && !Lineup->fight) {
+        UIManager_UnLoad("Loading");
+        return UIManager_Hide("Lineup");
+    }
+    UIManager_Show("Loading"); // until the answer comes; a question on the way took it off
+    if (Lineup->fight)
+        std::function(Lineup->fight)();
+    else
+        player->getBarrierPart()->requestFight(Lineup->barrierId, Lineup->barriertype, Lineup->type);
+}
+
+void checkSkills() {
+    if (!layer) return;
+    const int learned = layer->skills.learnedCount(), chosen = layer->skills.chosenCount();
+    if (learned > 0 && chosen == 0) return ask(2010, saveAndFight);
+    if (learned >= 2 && chosen < 2) return ask(2053, saveAndFight);
+    saveAndFight();
+}
+
+void checkHeroes() {
+    const int owned = getHero()->getCardPart()->getGainCardCount(), placed = layer->formation.count();
+    if (placed == 0) return StringEffecf_FloatWord4String("至少要有一名英雄上阵");
+    if (placed < std::min(owned, Formation::Most))
+        return ask(owned < Formation::Most ? 2052 : 2009, checkSkills);
+    checkSkills();
+}
+
+void battle() {
+    if (!getHero()) return;
+    if (Lineup->barrierId != 0) {
+        const BarrierRow* stage = findStage(Lineup->barriertype, Lineup->barrierId);
+        if (!stage) return Log_PrintError("There is no stage", Lineup->barrierId);
+        if (getHero()->getInt(Player_God_Stamina) < stage->Stamina)
+            return StringEffecf_FloatWord(1023, {}, {.callbackfun = StaminaOffer_FromMoneyBar});
+    }
+    checkHeroes();
+}
+
+// --- The screen
+
+NodePtr Lineup_Load() {
+    return layer.load("Lineup/Lineup", [](Widgets& ui, const NodePtr& root) {
+        ui.ground = find(root, "Panel_ground");
+        for (const int cell : cellsOnScreen) {
+            const std::string at = std::to_string(cell);
+            ui.cells[cell] = {.floor = find(root, "image_floor" + at),
+                              .touch = onClick(root, "Panel_cell" + at, [cell] {
+                                  if (const int guid = layer->formation.at(cell)) change(guid);
+                              })};
+        }
+        ui.power = find<Label>(root, "labPower");
+        ui.battleTitle = find<Image>(root, "image_battle");
+        ui.gauntletTitle = find(root, "Panel_gauntlet");
+        for (int i = 0; i < FilterCount; ++i) {
+            const std::string name = "Button_filter" + std::to_string(i + 1);
+            ui.tabs[static_cast<std::size_t>(i)] = find<Button>(root, name);
+            onClick(root, name, [i] { listHeroes(i); });
+        }
+        const AnimeGridOptions options{.uiScrollView = find<ScrollView>(root, "scv_heroes"),
+                                       .touchPanel = find<Widget>(root, "panel_touch"),
+                                       .csbName = "Lineup/NormalHero",
+                                       .setDataCallback = fillHero,
+                                       .speed = 2,
+                                       .isOrder = true,
+                                       .isSingle = true};
+        AnimeGridOptions wounded = options;
+        wounded.uiScrollView = find<ScrollView>(root, "scv_gauntlet");
+        wounded.touchPanel = find<Widget>(root, "panel_gauntletTouch");
+        wounded.csbName = "Lineup/XiAnHero";
+        ui.list.create(options);
+        ui.gauntletList.create(wounded);
+        ui.skills.bind(root);
+        ui.back = onClick(root, "btn_back", [] { UIManager_Hide("Lineup"); });
+        ui.battle = onClick(root, "btn_battle", battle);
+        layer.tabControl() = {ui.back, ui.battle, ui.skills.first()};
+    });
+}
+
+void Lineup_Show() {
+    const auto player = getHero();
+    const int type = Lineup->type;
+    layer->battleTitle->setPicture(Lineup->barrierId != 0 || Lineup->fight ? "Lineup/button_battle_1"
+                                                                           : "Lineup/button_battle_2");
+    layer->gauntletTitle->setVisible(isGauntlet());
+    find(layer.root(), "scv_heroes")->setVisible(!isGauntlet());
+    find(layer.root(), "scv_gauntlet")->setVisible(isGauntlet());
+    const Vec2 middle{layer->battle->size().width / 2, layer->battle->size().height / 2};
+    if (!layer->battleGlow)
+        layer->battleGlow = VectorAnimManager_Create(
+            {.path = "arry_gofight", .src = layer->battle, .pos = middle, .fps = 20});
+    if (!layer->skillsGlow)
+        layer->skillsGlow = AnimeFunction_CreateAnim({.fileName = "lesder",
+                                                      .parentNode = find(layer.root(), "Panel_skillTitle"),
+                                                      .playTime = 0.03,
+                                                      .isLoop = true,
+                                                      .pos = {100, 22}});
+    std::vector<LineupSlot> saved;
+    if (player)
+        for (const LineupSlot& slot : player->getLineupPart()->getLineupMap(type))
+            if (const CardPtr card = cardOf(slot.guid); card && card->getHeroEntry()) saved.push_back(slot);
+    layer->formation.load(saved);
+    layer->skills.show(player ? player->getCardPart()->findLeadingCard() : nullptr,
+                       player ? player->getLineupPart()->getSkillIdTab(type) : std::span<int>());
+    showFormation();
+    listHeroes(ALLHERO);
+}
+
+void Lineup_Hide() {
+    if (!layer) return;
+    layer->formation.load({});
+    showFormation();
+    layer->skills.hide();
+    layer->heroes.clear();
+    layer->list.removeAllChild();
+    layer->gauntletList.removeAllChild();
+    for (NodePtr* glow : {&layer->battleGlow, &layer->skillsGlow}) {
+        if (*glow) (*glow)->remove();
+        *glow = nullptr;
+    }
+}
+} // namespace
+extern const ScreenCode Screen_Lineup{.load = Lineup_Load, .show = Lineup_Show, .hide = Lineup_Hide};
+
+void Lineup_SetData(const LineupEntryInfo& entry) {
+    if (entry.type < LineupType::LEVEL || entry.type >= LineupType::LINEUPMAX)
+        return Log_PrintEmphasis("error param = ", entry.type);
+    *Lineup = entry;
+}

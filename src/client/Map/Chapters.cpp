@@ -1,0 +1,43 @@
+#include "client/Map/Chapters.h"
+#include "client/Common/AccountState.h"
+#include "client/Net/EntityClient.h"
+#include "game/Scp/Scp.h"
+#include <algorithm>
+#include <optional>
+
+namespace {
+struct ChaptersState {
+    std::optional<bool>
+        clear; // the normal campaign was all but done when this was first asked after the login
+};
+AccountState<ChaptersState> Chapters;
+
+int lastStage(Campaign campaign) {
+    return campaign.elite ? GetConfig("MaxEliteBarrierID", 1036) : GetConfig("MaxBarrierID", 110);
+}
+
+bool isClear() {
+    if (!Chapters->clear) Chapters->clear = Chapters_GetPassed({}) + 1 >= lastStage({});
+    return *Chapters->clear;
+}
+} // namespace
+
+int Chapters_GetPassed(Campaign campaign) {
+    const auto player = getHero();
+    return player ? player->getInt(campaign.elite ? Player_God_PassEliteBariId : Player_God_PassBarrierId)
+                  : 0;
+}
+
+int Chapters_GetNext(Campaign campaign) {
+    constexpr int beforeElite = 1000;
+    const int next = std::max(Chapters_GetPassed(campaign), campaign.elite ? beforeElite : 0) + 1;
+    return next <= lastStage(campaign) ? next : 0;
+}
+
+int Chapters_GetNewest(Campaign campaign) {
+    const int next = Chapters_GetNext(campaign);
+    const BarrierRow* stage = findStage(next != 0 ? next : lastStage(campaign));
+    const int chapter = stage ? stage->BeChapter : 1;
+    if (!campaign.elite) return chapter;
+    return std::max(1, isClear() ? chapter : std::min(chapter, Chapters_GetNewest({}) - 1));
+}

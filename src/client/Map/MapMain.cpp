@@ -1,0 +1,303 @@
+#include "client/Map/MapMain.h"
+#include "client/Barrier/Barrier.h"
+#include "client/Barrier/StageRecord.h"
+#include "client/Common/PolygonMask.h"
+#include "client/Common/Screen.h"
+#include "client/Common/VectorAnimManager.h"
+#include "client/Home/Places.h"
+#include "client/Map/Chapters.h"
+#include "client/Map/StarChests.h"
+#include "game/Scp/Scp.h"
+#include <array>
+#include <cmath>
+
+namespace {
+struct MapMainState {
+    bool isFromHome = false;
+};
+AccountState<MapMainState> MapMain;
+
+// All in which the two maps differ.
+struct Kind {
+    Campaign campaign;
+    int battleType;
+    const char *screen, *ownTab;
+    const char *pages, *medallion, *marker; // a layout for each chapter, a picture for each look
+};
+constexpr Kind kinds[] = {{{false},
+                           BATTLE_TYPE::Normal,
+                           "MapMain",
+                           "btn_common",
+                           "Map/Map",
+                           "Map/putongdaguantouxiangkuang_",
+                           "pt_guanqiaxz/pt_guanqiaxz"},
+                          {{true},
+                           BATTLE_TYPE::Elite,
+                           "EliteMapMain",
+                           "btn_elite",
+                           "Map/EliteMap",
+                           "Map/jingyingdaguantouxiangkuang_",
+                           "jy_guanqiaxz/jy_guanqiaxz"}};
+constexpr std::size_t ChestCount = 3;
+
+struct Stage {
+    const BarrierRow* row = nullptr;
+    NodePtr place; // hangs in the page
+    std::shared_ptr<Button> button;
+    std::shared_ptr<Image> stars; // this and what follows only of those with a face
+    NodePtr name, plate, portrait;
+};
+
+struct Widgets {
+    std::shared_ptr<PageView> pages;
+    std::vector<std::vector<Stage>> chapters; // of the pages
+    std::shared_ptr<Label> title, stars;
+    std::shared_ptr<ProgressBar> bar;
+    std::array<std::shared_ptr<Image>, ChestCount> chests;
+    std::array<NodePtr, ChestCount> sparkles;
+    NodePtr behindChests, perfect, last, next, marker;
+};
+ScreenLayer<Widgets> layers[2];
+
+Widgets& widgetsOf(const Kind& kind) { return *layers[kind.campaign.elite].operator->(); }
+
+void takeOff(NodePtr& effect) {
+    if (effect) effect->remove();
+    effect = nullptr;
+}
+
+// --- A page
+
+void enterStage(const Kind& kind, int id) {
+    Barrier_SetData({.barrierid = id, .type = kind.battleType});
+    UIManager_Show("Barrier");
+}
+
+// Its leader's face, cut round.
+NodePtr portraitOf(const BarrierRow& stage) {
+    const auto* monster = stage.MonsterInfo.empty() ? nullptr : findRow<MonsterRow>(stage.MonsterInfo.back());
+    const auto* hero = monster ? findRow<HeroRow>(monster->HeroId) : nullptr;
+    if (!hero) return nullptr;
+    constexpr double size = 0.86;
+    return PolygonMask_Create("Map/daguantouxiangkuang_bg", "Image/SmallCard/" + hero->ImgSmallCard, 1, size,
+                              true);
+}
+
+Stage bindStage(const Kind& kind, const BarrierRow& row, const NodePtr& page, int number) {
+    const std::string at = std::to_string(number);
+    Stage stage{.row = &row};
+    if (isSmallStage(row)) {
+        stage.place = stage.button = find<Button>(page, "btn_s" + at);
+    } else {
+        stage.place = find(page, "Panel_barrier" + at);
+        stage.button = find<Button>(stage.place, "btn_barrier" + at);
+        stage.stars = find<Image>(stage.place, "img_star" + at);
+        stage.plate = find(stage.place, "img_name");
+        const auto name = find<Label>(stage.place, "lab_name" + at);
+        name->setText(row.Name);
+        stage.name = name;
+        stage.portrait = portraitOf(row);
+        if (stage.portrait) {
+            stage.portrait->setPosition(46, 53);
+            stage.button->add(stage.portrait);
+        }
+    }
+    onClick(stage.button, [&kind, id = row.Id] { enterStage(kind, id); });
+    return stage;
+}
+
+void addPage(const Kind& kind, Widgets& ui) {
+    const int chapter = static_cast<int>(ui.chapters.size()) + 1;
+    const NodePtr page = loadLayout(kind.pages + std::to_string(chapter)).root;
+    std::vector<Stage> stages;
+    int big = 0, small = 0;
+    for (const BarrierRow* row : kind.campaign.stages(chapter))
+        stages.push_back(bindStage(kind, *row, page, isSmallStage(*row) ? ++small : ++big));
+    ui.chapters.push_back(std::move(stages));
+    ui.pages->append(page);
+}
+
+enum class Look { Passed = 1, Current, Locked };
+
+void showStage(const Kind& kind, const Stage& stage, Look look) {
+    const bool open = look != Look::Locked;
+    stage.button->setEnabled(open);
+    if (isSmallStage(*stage.row)) { // it vanishes once it is won
+        stage.button->setVisible(look != Look::Passed);
+        return stage.button->setPicture(Button::Look::Normal, open ? "Map/xiaoguan_2" : "Map/xiaoguan_1");
+    }
+    stage.button->setPicture(Button::Look::Normal, kind.medallion + std::to_string(static_cast<int>(look)));
+    for (const NodePtr& node : {stage.name, stage.plate, stage.portrait})
+        if (node) node->setVisible(open);
+    const int stars = findStageRecord(kind.battleType, stage.row->Id).stars;
+    stage.stars->setVisible(look == Look::Passed && stars > 0);
+    if (stars > 0) stage.stars->setPicture("Map/icon_mapname_stars_0" + std::to_string(stars));
+}
+
+// The lamp over the stage that comes next. It turns away with its page.
+void mark(const Kind& kind, Widgets& ui, const Stage& stage) {
+    const double above = isSmallStage(*stage.row) ? 64 : 90;
+    ui.marker = VectorAnimManager_Create(
+        {.path = kind.marker,
+         .src = ui.pages->children()[static_cast<std::size_t>(stage.row->BeChapter - 1)],
+         .pos = stage.place->position() + Vec2{0, above * stage.place->scaleY()}});
+    ui.marker->setZ(1);
+}
+
+void showStages(const Kind& kind, Widgets& ui) {
+    const int passed = Chapters_GetPassed(kind.campaign), next = Chapters_GetNext(kind.campaign);
+    takeOff(ui.marker);
+    for (const auto& chapter : ui.chapters)
+        for (const Stage& stage : chapter) {
+            const int id = stage.row->Id;
+            showStage(kind, stage, id <= passed ? Look::Passed : id == next ? Look::Current : Look::Locked);
+            if (id == next) mark(kind, ui, stage);
+        }
+}
+
+// --- What lies around the pages
+
+void showChest(const Kind& kind, Widgets& ui, std::size_t place, int number) {
+    static constexpr const char* pictures[] = {"Map/baoxiang_l_", "Map/baoxiang_r_", "Map/baoxiang_z_"};
+    static constexpr const char* sparkles[] = {"6_baoxiang/6_baoxiang", "12_baoxiang/12_baoxiang",
+                                               "18_baoxiang/18_baoxiang"};
+    const ChestState state = StarChests_GetState(kind.campaign, number);
+    Image& chest = *ui.chests[place];
+    chest.setPicture(pictures[place] + std::to_string(static_cast<int>(state) + 1));
+    chest.setEnabled(state != ChestState::Taken);
+    chest.onTap([campaign = kind.campaign, number, state] {
+        (state == ChestState::Ready ? StarChests_Take : StarChests_ShowContents)(campaign, number);
+    });
+    NodePtr& sparkle = ui.sparkles[place];
+    if (state != ChestState::Ready)
+        takeOff(sparkle);
+    else if (!sparkle)
+        sparkle = VectorAnimManager_Create(
+            {.path = sparkles[place], .src = ui.behindChests, .pos = chest.position()});
+}
+
+void showChests(const Kind& kind, Widgets& ui) {
+    constexpr int each = ChestCount;
+    const int chapter = ui.pages->page() + 1, first = (chapter - 1) * each + 1;
+    const int stars = StarChests_GetStars(kind.campaign, chapter);
+    const int all = findStarChest(kind.campaign, first + each - 1).stars;
+    ui.stars->setText(std::to_string(stars) + "/" + std::to_string(all));
+    ui.bar->setPercent(all > 0 ? 100.0 * stars / all : 0);
+    bool perfect = true;
+    for (int i = 0; i < each; ++i) {
+        showChest(kind, ui, static_cast<std::size_t>(i), first + i);
+        perfect &= StarChests_GetState(kind.campaign, first + i) == ChestState::Taken;
+    }
+    ui.perfect->setVisible(perfect);
+    for (const auto& chest : ui.chests) chest->setVisible(!perfect);
+}
+
+void showPage(const Kind& kind, Widgets& ui) {
+    static constexpr const char* numbers[] = {"一", "二", "三", "四", "五", "六"};
+    const int page = ui.pages->page();
+    const CfgRow* chapter = GetEntry(kind.campaign.elite ? cfg_elitestage : cfg_stage, page + 1);
+    ui.title->setText(std::string("第") + numbers[page % 6] + "章 " +
+                      (chapter ? chapter->getText("Name") : ""));
+    ui.last->setVisible(page > 0);
+    ui.next->setVisible(page + 1 < ui.pages->count());
+    showChests(kind, ui);
+}
+
+// Each chapter is a large picture: only the page in sight and those beside it keep theirs.
+void hideFarPages(const PageView& pages) {
+    const double at = -pages.innerOffset().x / pages.size().width;
+    int page = 0;
+    for (const NodePtr& node : pages.children()) node->setVisible(std::abs(page++ - at) < 1.5);
+}
+
+// --- The screens
+
+void toOtherMap(const Kind& kind) {
+    const Kind& other = kinds[!kind.campaign.elite];
+    if (other.campaign.elite && !Places_Allows(Place::EliteMap)) return;
+    UIManager_Hide(kind.screen);
+    UIManager_Show(other.screen);
+}
+
+void close(const Kind& kind) {
+    UIManager_Hide(kind.screen);
+    MapMain->isFromHome = false;
+}
+
+template <int which>
+void bind(Widgets& ui, const NodePtr& root) {
+    static constexpr const Kind& kind = kinds[which];
+    ui.pages = find<PageView>(root, "pageview");
+    ui.pages->setTurnShare(20);
+    ui.pages->onTurn([](int) { showPage(kind, widgetsOf(kind)); });
+    ui.pages->onEvent([](ScrollView& view, ViewEvent) { hideFarPages(static_cast<const PageView&>(view)); });
+    ui.title = find<Label>(root, "lab_chat");
+    ui.stars = find<Label>(root, "lab_stars");
+    ui.bar = find<ProgressBar>(root, "LoadingBar_1");
+    static constexpr const char* chests[] = {"img_6", "img_12", "img_18"};
+    for (std::size_t i = 0; i < ChestCount; ++i) {
+        ui.chests[i] = find<Image>(root, chests[i]);
+        const StarChest chest = findStarChest(kind.campaign, static_cast<int>(i) + 1);
+        find<Label>(ui.chests[i], "lab_need")->setText(std::to_string(chest.stars));
+    }
+    ui.behindChests = find(root, "Node_sparkles");
+    ui.perfect = find(root, "img_wanmei");
+    const auto turn = [&ui](int by) { ui.pages->scrollToPage(ui.pages->page() + by); };
+    ui.last = onClick(root, "btn_last", [turn] { turn(-1); });
+    ui.next = onClick(root, "btn_next", [turn] { turn(1); });
+    for (const char* tab : {"btn_common", "btn_elite"}) onClick(root, tab, [] { toOtherMap(kind); });
+    const auto own = find<Button>(root, kind.ownTab);
+    own->setEnabled(false);
+    own->setBright(false); // which is how a tab looks that is on
+    auto& controls = layers[which].tabControl();
+    controls = {onClick(root, "btn_close", [] { close(kind); })};
+    addPage(kind, ui);
+    if (kind.campaign.elite) return;
+    for (const Stage& stage : ui.chapters[0]) controls.push_back(stage.button);
+}
+
+template <int which>
+NodePtr load() {
+    return layers[which].load("Map/MapMain", bind<which>);
+}
+
+template <int which>
+void show() {
+    const Kind& kind = kinds[which];
+    Widgets& ui = widgetsOf(kind);
+    const int newest = Chapters_GetNewest(kind.campaign);
+    const bool turns = ui.pages->count() < newest || MapMain->isFromHome;
+    while (ui.pages->count() < newest) addPage(kind, ui);
+    MapMain->isFromHome = false;
+    if (turns) ui.pages->scrollToPage(newest - 1);
+    hideFarPages(*ui.pages);
+    showStages(kind, ui);
+    showPage(kind, ui);
+}
+
+template <int which>
+void enter() { // from outside the campaign: to its newest chapter
+    MapMain_SetIsFromHome(true);
+    UIManager_Show(kinds[which].screen);
+}
+
+template <int which>
+void hide() {
+    if (!layers[which]) return;
+    Widgets& ui = widgetsOf(kinds[which]);
+    takeOff(ui.marker);
+    for (NodePtr& sparkle : ui.sparkles) takeOff(sparkle);
+}
+} // namespace
+
+void MapMain_SetIsFromHome(bool fromHome) { MapMain->isFromHome = fromHome; }
+
+void MapMain_SetSBaoxiang() {
+    for (const Kind& kind : kinds)
+        if (const NodePtr root = layers[kind.campaign.elite].root(); root && root->running())
+            showChests(kind, widgetsOf(kind));
+}
+
+extern const ScreenCode Screen_MapMain{.load = load<0>, .show = show<0>, .hide = hide<0>, .enter = enter<0>};
+extern const ScreenCode Screen_EliteMapMain{
+    .load = load<1>, .show = show<1>, .hide = hide<1>, .enter = enter<1>};

@@ -1,0 +1,50 @@
+#include "client/Map/StarChests.h"
+#include "client/Barrier/StageRecord.h"
+#include "client/Common/UIManager.h"
+#include "client/Map/MapMain.h"
+#include "client/MsgBox/MsgBoxEx.h"
+#include "client/Net/EntityClient.h"
+#include "client/Net/Net.h"
+#include "client/Player/BarrierPart.h"
+#include "core/Log.h"
+
+int StarChests_GetStars(Campaign campaign, int chapter) {
+    const int battleType = campaign.elite ? BATTLE_TYPE::Elite : BATTLE_TYPE::Normal;
+    int stars = 0;
+    for (const BarrierRow* stage : campaign.stages(chapter))
+        if (!isSmallStage(*stage)) stars += findStageRecord(battleType, stage->Id).stars;
+    return stars;
+}
+
+ChestState StarChests_GetState(Campaign campaign, int number) {
+    const StarChest chest = findStarChest(campaign, number);
+    const auto player = getHero();
+    if (!player || StarChests_GetStars(campaign, chest.chapter) < chest.stars) return ChestState::Closed;
+    const BarrierPart& part = *player->getBarrierPart();
+    const int taken = campaign.elite ? part.getEliteBarrierGetSFlag(number) : part.getBarrierGetSFlag(number);
+    return taken != 0 ? ChestState::Taken : ChestState::Ready;
+}
+
+void StarChests_ShowContents(Campaign campaign, int number) {
+    constexpr int prizes = 2; // the title
+    MsgBoxExData box{.titleId = prizes};
+    for (const auto& [id, count] : giftContents(findStarChest(campaign, number).gift)) {
+        auto info = ItemCell_GetInfo(id);
+        if (!info) return Log_PrintError("A star chest holds what does not exist:", id);
+        info->num = count;
+        box.tabItemInfo.push_back(std::move(info));
+    }
+    if (box.tabItemInfo.empty()) return Log_PrintError("There is no star chest", number);
+    MsgBoxEx_SetData(std::move(box));
+    UIManager_Show("MsgBoxEx");
+}
+
+void StarChests_Take(Campaign campaign, int number) {
+    UIManager_Show("Loading");
+    Net_Send(LgcOBuff_New(MsgId_Lgc_Barrier_GetSPrize).outputInt(number).outputByte(campaign.elite));
+}
+
+void StarChests_ShowPrize(Campaign campaign, int number) {
+    MapMain_SetSBaoxiang();
+    StarChests_ShowContents(campaign, number);
+}

@@ -1,0 +1,14 @@
+#include "client/Barrier/Barrier.h"
+#include "client/Barrier/BarrierItemTips.h"
+#include "client/Barrier/BarrierMonsterTips.h"
+#include "client/HeroUI/SkillTip.h"
+#include "client/Lineup/Lineup.h"
+#include "Samples.h"
+
+static const Sample stage("Barrier", [] { Barrier_SetData({.barrierid = 36}); });
+static const Sample item("BarrierItemTips", [] { BarrierItemTips_SetData({300, 250}, 5001); });
+static const Sample monster("BarrierMonsterTips", [] { BarrierMonsterTips_SetData({300, 250}, 100369); });
+static const Sample skill("SkillTip", [] {
+    SkillTip_SetData({.guid = 1, .slot = 1, .whole = true, .finger = {300, 250}});
+});
+static const Sample team("Lineup", [] { Lineup_SetData({.barrierId = 36}); });
