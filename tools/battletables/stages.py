@@ -146,7 +146,7 @@ def fight(stage, models, level, leader, rank, waves, factor, size):
         members = [kinds[(i * (number + 1)) % len(kinds)] for i in range(size - last)]
         groups.append(wave(([head] if last else []) + members))
     used = [kind for kind in kinds if any(kind in group for group in groups)]
-    return dict(GroupNum=waves, MonsterInfo=used + [head],
+    return dict(GroupNum=waves, MonsterInfo=(used[:4] + [0] * 4)[:4] + [head],  # the leader has the fifth place
                 **{f'MonsterGroup{i + 1}': groups[i] if i < waves else [0] * 9 for i in range(3)})
 
 

@@ -1,7 +1,9 @@
 #include "client/Barrier/Barrier.h"
 #include "client/Barrier/BarrierItemTips.h"
 #include "client/Barrier/BarrierMonsterTips.h"
+#include "client/Barrier/Reward.h"
 #include "client/HeroUI/SkillTip.h"
+#include "client/Home/LevelUp.h"
 #include "client/Lineup/Lineup.h"
 #include "Samples.h"
 
@@ -12,3 +14,9 @@ static const Sample skill("SkillTip", [] {
     SkillTip_SetData({.guid = 1, .slot = 1, .whole = true, .finger = {300, 250}});
 });
 static const Sample team("Lineup", [] { Lineup_SetData({.barrierId = 36}); });
+
+static const Sample sweep("Reward", [] {
+    Barrier_SetData({.barrierid = 20, .id = 5006, .need = 30});
+    Reward_SetData({.rounds = {{5006, 5006, 1012}, {5001}, {}, {5001, 5005, 10203}}, .extras = {2004}});
+});
+static const Sample rise("LevelUp", [] { LevelUp->captainLvOldVal = 14; });

@@ -1,7 +1,9 @@
 // Stages, sweeps and star chests, as the server tells them.
 #include "client/Barrier/Barrier.h"
+#include "client/Barrier/Reward.h"
 #include "client/Common/UIManager.h"
 #include "client/Map/StarChests.h"
+#include "client/Mission/AttackOnFortfieldPoint.h"
 #include "client/Net/MessageList.h"
 #include "client/Player/BarrierPart.h"
 #include "core/Log.h"
@@ -18,6 +20,12 @@ Entry readEntry(CLgcIBuff& reader, int section, int number) {
     const bool stars = section == BarrierInfo_BarrierStarFlag || section == BarrierInfo_EliteBarrierStarFlag;
     if (value < 0 || (stars && value > 3)) reader.fail();
     return {section, number, value};
+}
+std::vector<int> readItems(CLgcIBuff& reader) {
+    std::vector<int> items;
+    for (int left = reader.checkCount(reader.inputInt(), 4); left > 0; --left)
+        items.push_back(reader.inputInt());
+    return items;
 }
 } // namespace
 
@@ -58,6 +66,21 @@ void LgcNet_OnMsgId_Barrier_Buy(Player&, int, CLgcIBuff& reader, std::size_t) {
     reader.inputInt(); // the stage
     reader.inputInt(); // its attempts
     if (!reader.failed()) Barrier_Update();
+}
+
+void LgcNet_OnMsgId_Barrier_Raids(Player&, int, CLgcIBuff& reader, std::size_t) {
+    const int result = reader.inputByte(), rounds = reader.checkCount(reader.inputInt(), result == 1 ? 4 : 0);
+    if (result != 1) return;
+    SweepResult sweep;
+    for (int i = 0; i < rounds; ++i) sweep.rounds.push_back(readItems(reader));
+    sweep.extras = readItems(reader);
+    sweep.shopType = reader.inputInt();
+    if (reader.failed()) return;
+    if (Barrier->curtype == BATTLE_TYPE::FORTFIELD) // nobody tells its attempts
+        AttackOnFortfieldPoint->leftCnt -= std::min(rounds, AttackOnFortfieldPoint->leftCnt);
+    UIManager_UnLoad("Loading");
+    Reward_SetData(std::move(sweep));
+    UIManager_Show("Reward");
 }
 
 void LgcNet_OnMsgId_Lgc_Barrier_GetSPrizeResult(Player&, int, CLgcIBuff& reader, std::size_t) {

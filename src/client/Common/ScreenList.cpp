@@ -10,6 +10,7 @@
     screen(Barrier) \
     screen(BarrierItemTips) \
     screen(BarrierMonsterTips) \
+    screen(Reward) \
     /* Battle */ \
     /* Charge */ \
     /* Chat */ \
@@ -22,6 +23,7 @@
     screen(SkillTip) \
     /* Home */ \
     screen(HomeStaminaTip) \
+    screen(LevelUp) \
     screen(StaminaPotions) \
     screen(Home) \
     /* Lineup */ \

@@ -1,19 +1,118 @@
 #include "client/Home/LevelUp.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/Common/VectorAnimManager.h"
 #include "client/Net/EntityClient.h"
 #include "game/Scp/Scp.h"
 
 AccountState<LevelUpState> LevelUp;
 
-void LevelUp_InitOrigin() {
+namespace {
+struct Widgets {
+    std::shared_ptr<Label> level;
+    struct Value {
+        std::shared_ptr<Label> before, now;
+    };
+    std::array<Value, 4> values; // level, stamina, its limit, the heroes' limit
+    std::shared_ptr<Image> ground;
+    NodePtr opened, light;
+    std::array<std::shared_ptr<Label>, 2> features;
+    Size whole{0, 0}; // of the ground, as laid out
+};
+ScreenLayer<Widgets> layer;
+
+std::array<int, 4> valuesNow() {
     const auto player = getHero();
-    if (!LevelUp->originData || !player) return;
-    LevelUp->originData = false;
-    LevelUp->captainLvOldVal = player->getInt(Player_God_Level);
-    LevelUp->curStaminaOldVal = player->getInt(Player_God_Stamina);
-    if (const CfgRow* row = GetEntry(cfg_upgrade, LevelUp->captainLvOldVal)) {
-        LevelUp->staminaLimitOldVal = row->getInt("Physical");
-        LevelUp->heroLvLimitOldVal = row->getInt("MaxHeroLevel");
+    if (!player) return {};
+    const int level = player->getInt(Player_God_Level);
+    const CfgRow* row = GetEntry(cfg_upgrade, level);
+    return {level, player->getInt(Player_God_Stamina), row ? row->getInt("Physical") : 0,
+            row ? row->getInt("MaxHeroLevel") : 0};
+}
+
+std::array<int*, 4> baseline() {
+    return {&LevelUp->captainLvOldVal, &LevelUp->curStaminaOldVal, &LevelUp->staminaLimitOldVal,
+            &LevelUp->heroLvLimitOldVal};
+}
+
+void takeBaseline() {
+    const auto now = valuesNow();
+    for (std::size_t i = 0; i < now.size(); ++i) *baseline()[i] = now[i];
+}
+
+std::vector<std::string> featuresBetween(int before, int now) {
+    struct Feature {
+        const char* setting; // its level
+        int name;            // a row of cfg_string
+    };
+    static constexpr Feature all[] = {{"AttackfieldOpenLevel", 3161}, {"CorpsOpenLevel", 3166},
+                                      {"VirtrailOpenLevel", 3164},    {"EquipStrengthLevelLimite", 4085},
+                                      {"OccupyNodeNeedLevel", 3165},  {"ArenaOpenNeedLevel", 3168},
+                                      {"ProtectZionOpenLevel", 3167}};
+    std::vector<std::string> opened;
+    for (const Feature& feature : all) {
+        const int level = GetConfig(feature.setting, 0);
+        const auto words = StringEffect_GetWords(feature.name);
+        if (before < level && level <= now && words) opened.push_back(words->text);
     }
+    return opened;
+}
+
+NodePtr LevelUp_Load() {
+    return layer.load(
+        "Home/LevelUp",
+        [](Widgets& ui, const NodePtr& root) {
+            ui.level = find<Label>(root, "Text_level");
+            static constexpr const char* names[] = {"captainLv", "curStamina", "staminaLimit", "heroLvLimit"};
+            for (std::size_t i = 0; i < ui.values.size(); ++i)
+                ui.values[i] = {find<Label>(root, std::string("Text_") + names[i] + "OldVal"),
+                                find<Label>(root, std::string("Text_") + names[i] + "NewVal")};
+            ui.ground = find<Image>(root, "Image_bg");
+            ui.whole = ui.ground->size();
+            ui.opened = find(root, "Panel_unlock");
+            for (std::size_t i = 0; i < ui.features.size(); ++i)
+                ui.features[i] = find<Label>(root, "Text_unlockModule" + std::to_string(i + 1));
+            find<Widget>(root, "Panel_touch")
+                ->onTouch([](Widget&, TouchPhase) { // the finger's coming is enough
+                    UIManager_Hide("LevelUp");
+                });
+        },
+        DimBackdrop);
+}
+
+void LevelUp_Show() {
+    const auto now = valuesNow();
+    const auto opened = featuresBetween(LevelUp->captainLvOldVal, now[0]);
+    layer->level->setText(std::to_string(now[0]));
+    for (std::size_t i = 0; i < now.size(); ++i) {
+        layer->values[i].before->setText(std::to_string(*baseline()[i]));
+        layer->values[i].now->setText(std::to_string(now[i]));
+    }
+    for (std::size_t i = 0; i < layer->features.size(); ++i)
+        layer->features[i]->setText(i < opened.size() ? opened[i] : "");
+    layer->opened->setVisible(!opened.empty());
+    const double less = opened.empty() ? layer->opened->size().height : 0;
+    layer->ground->setSize({layer->whole.width, layer->whole.height - less});
+    if (!layer->light)
+        layer->light = VectorAnimManager_Create(
+            {.path = "combat_3S_2", .src = find(layer.root(), "Node_light"), .pos = {0, 0}, .scale = 1.2});
+    playOpening(*layer.player());
+    takeBaseline();
+    LevelUp->needShowLevelUpAfterBattle = false;
+}
+
+void LevelUp_Hide() {
+    if (!layer || !layer->light) return;
+    layer->light->remove();
+    layer->light = nullptr;
+}
+} // namespace
+extern const ScreenCode Screen_LevelUp{.load = LevelUp_Load, .show = LevelUp_Show, .hide = LevelUp_Hide};
+
+void LevelUp_InitOrigin() {
+    if (!LevelUp->originData || !getHero()) return;
+    LevelUp->originData = false;
+    takeBaseline();
 }
 
 void LevelUp_NeedShow(bool need) { LevelUp->needShowLevelUpAfterBattle = need; }

@@ -1,5 +1,5 @@
-// Tells the player that the team's level has risen, right after the update that brought it or, from a fight,
-// after the victory screen.
+// Celebrates that the team's level has risen, and says what that has opened: right after the update that brought it or,
+// from a fight, after the victory screen.
 #pragma once
 #include "client/Common/AccountState.h"
 

@@ -80,7 +80,7 @@
     /* campaign */ \
     reads(MsgId_EliteBarrier_Buy, LgcNet_OnMsgId_Barrier_Buy) \
     waits(MsgId_Barrier_Fight) \
-    waits(MsgId_Barrier_Raids) \
+    reads(MsgId_Barrier_Raids, LgcNet_OnMsgId_Barrier_Raids) \
     waits(MsgId_Barrier_Result) \
     reads(MsgId_Barrier_Buy, LgcNet_OnMsgId_Barrier_Buy) \
     /* gifts and recharge */ \

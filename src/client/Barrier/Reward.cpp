@@ -1,0 +1,261 @@
+#include "client/Barrier/Reward.h"
+#include "client/Barrier/Barrier.h"
+#include "client/Barrier/BarrierItemTips.h"
+#include "client/Common/ItemCell.h"
+#include "client/Common/Screen.h"
+#include "client/Common/VectorAnimManager.h"
+#include "client/MsgBox/MsgBox.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/CardPart.h"
+#include "client/Player/SkepPart.h"
+#include "core/Log.h"
+#include "core/Scheduler.h"
+#include "engine/Action.h"
+#include "game/Stage.h"
+#include <algorithm>
+
+namespace {
+AccountState<SweepResult> Reward;
+
+struct Row {
+    NodePtr node;
+    std::vector<NodePtr> cells; // they pop up one after the other
+    bool shines = false;
+};
+struct Widgets {
+    std::shared_ptr<Label> stage;
+    std::shared_ptr<ListView> list;
+    WidgetPtr close;
+    NodePtr rowModel, cellModel, shineModel, targetModel;
+    std::vector<Row> rows;
+    std::size_t shown = 0; // rows so far
+    bool revealed = false;
+    ActionPtr next; // waits to show another row
+    NodePtr shine;
+};
+ScreenLayer<Widgets> layer;
+
+void setPace(double scale) { TimerHandler.scheduler->setTimeScale(scale); }
+
+// --- The rows
+
+std::vector<ItemCount> grouped(const std::vector<int>& items) {
+    std::vector<ItemCount> groups;
+    for (const int id : items) {
+        const auto same = std::ranges::find(groups, id, &ItemCount::id);
+        if (same == groups.end())
+            groups.push_back({id, 1});
+        else
+            ++same->count;
+    }
+    return groups;
+}
+
+Row& append(const NodePtr& model) {
+    const NodePtr node = cloneTree(*model);
+    node->setVisible(true);
+    node->setOpacity(0); // it has its place from the start
+    layer->list->append(node);
+    return layer->rows.emplace_back(Row{.node = node, .cells = {}});
+}
+
+void hideTip(ScrollView&, ViewEvent) { UIManager_Hide("BarrierItemTips"); }
+
+void addItems(Row& row, const std::vector<int>& items) {
+    const auto strip = find<ListView>(row.node, "list_items");
+    strip->onEvent(hideTip);
+    find(row.node, "lab_null")->setVisible(items.empty());
+    for (const auto& [id, count] : grouped(items)) {
+        if (id == 0) continue;
+        const NodePtr holder = cloneTree(*layer->cellModel), cell = find(holder, "panel_item");
+        holder->setVisible(true);
+        ItemCell_Set(cell, {id, count > 1 ? count : 0});
+        BarrierItemTips_OpensOn(cell, id);
+        strip->append(holder);
+        row.cells.push_back(cell);
+    }
+}
+
+void addRound(const BarrierRow& stage, std::size_t number, const std::vector<int>& items) {
+    static constexpr const char* labels[] = {"firstfight", "secondfight", "thirdfight",   "fourthfight",
+                                             "fifthfight", "sixthfight",  "seventhfight", "eighthfight",
+                                             "ninthfight", "tenthfight"};
+    Row& row = append(layer->rowModel);
+    const auto label = find<Image>(row.node, "img_war");
+    label->setVisible(number < std::size(labels));
+    if (number < std::size(labels)) label->setPicture(std::string("Barrier/") + labels[number]);
+    find<Label>(row.node, "lab_exp")->setText("+" + std::to_string(stage.ActorExp));
+    find<Label>(row.node, "lab_gold")->setText(std::to_string(stage.Money));
+    addItems(row, items);
+}
+
+void addExtras() {
+    Row& row = append(layer->rowModel);
+    find<Image>(row.node, "img_war")->setPicture("Barrier/level_details_text_bonus");
+    find(row.node, "panel_gains")->setVisible(false);
+    find<Label>(row.node, "lab_null")->setText("没有额外奖励");
+    addItems(row, Reward->extras);
+}
+
+// How far the player has come with what he is here for.
+std::string targetText(const LeechdomRow& item) {
+    const auto player = getHero();
+    int found = 0, owned = 0;
+    for (const auto& round : Reward->rounds) found += static_cast<int>(std::ranges::count(round, item.Id));
+    if (item.Type == GoodsType_CardChip) {
+        const CardPtr card = player ? player->getCardPart()->findCardForGuid(item.Id - 1000) : nullptr;
+        owned = card ? card->getInt(Card_SoulCount) : 0;
+    } else if (player) {
+        owned = player->getSkepPart()->getItemCount(item.Id);
+    }
+    const int missing = Barrier->need - owned;
+    const std::string all = "总共获得" + std::to_string(found) + "个" + item.Name;
+    const std::string lacks = "，还缺" + std::to_string(missing) + "个";
+    switch (item.Type) {
+    case GoodsType_CardChip:
+        return all + "(灵魂石)" + (missing > 0 ? lacks : "，可以进化");
+    case GoodsType_MaterialChip:
+    case GoodsType_EquipmentChip:
+        return all + "(碎片)" +
+               (missing > 0 ? lacks
+                            : "，目前拥有" + std::to_string(owned) + "个，可以合成" +
+                                  std::to_string(owned / std::max(Barrier->need, 1)) + "个" + item.Name);
+    default:
+        return all + (missing > 0 ? lacks : Barrier->pos == 1 ? "，可以激活" : "，可以合成");
+    }
+}
+
+void addTarget() {
+    const auto* item = findRow<LeechdomRow>(Barrier->id);
+    if (!item) return;
+    const Row& row = append(layer->targetModel);
+    ItemCell_Set(find(row.node, "panel_target"), {item->Id, 0});
+    find<Label>(row.node, "lab_target")->setText(targetText(*item));
+}
+
+void addRows() {
+    layer->list->removeAllChildren();
+    layer->rows.clear();
+    const BarrierRow* stage = findStage(Barrier->curtype, Barrier->curBarrierid);
+    layer->stage->setText(stage ? stage->Name : "");
+    if (!stage) return;
+    for (std::size_t i = 0; i < Reward->rounds.size(); ++i) addRound(*stage, i, Reward->rounds[i]);
+    append(layer->shineModel).shines = true;
+    if (Barrier->id != 0) addTarget();
+    addExtras();
+}
+
+// --- They appear one after the other. A tap makes all time pass faster until that is over.
+
+void showCell(const NodePtr& cell, double after) {
+    const double size = cell->scaleX();
+    cell->setOpacity(0);
+    cell->run(act::sequence(
+        {act::delay(after), act::together({act::fadeIn(0.16), act::sequence({act::scaleTo(0.1, 1.2 * size),
+                                                                             act::scaleTo(0.06, size)})})}));
+}
+
+void showRow(const Row& row) {
+    constexpr double between = 0.15;
+    if (row.shines) {
+        row.node->setOpacity(255);
+        layer->shine = VectorAnimManager_Create(
+            {.path = "level_shine/level_shine",
+             .src = row.node,
+             .pos = {row.node->size().width / 2, row.node->size().height / 2},
+             .isLoop = false,
+             .onSequence = [](VectorAnimation& light, const std::string&) { light.play("step2", true); }});
+        return;
+    }
+    row.node->run(act::fadeIn(0.3));
+    for (std::size_t i = 0; i < row.cells.size(); ++i)
+        showCell(row.cells[i], static_cast<double>(i) * between);
+}
+
+void showNextRow() {
+    constexpr double pause = 0.9, inSight = 2.5; // so many rows at once
+    layer->next = nullptr;
+    if (layer->shown == layer->rows.size()) {
+        layer->revealed = true;
+        setPace(1);
+        return layer.player()->resume();
+    }
+    showRow(layer->rows[layer->shown++]);
+    const double above = static_cast<double>(layer->shown) - inSight,
+                 all = static_cast<double>(layer->rows.size()) - inSight;
+    if (above > 0 && all > 0) layer->list->jumpToPercent(100 * above / all);
+    layer->next = layer->list->delay(pause, showNextRow);
+}
+
+void enterShop() {
+    if (notBuilt("Shop")) return;
+    UIManager_Hide("Reward");
+    UIManager_Hide("Barrier");
+    UIManager_Show("Shop");
+}
+
+void openingIsOver() {
+    layer->close->setTouch(true);
+    const int shop = Reward->shopType;
+    if (shop != ShopType_Mystery && shop != ShopType_Secret) return;
+    MsgBox_SetData({.tabMsgInfo = {{shop == ShopType_Mystery ? 5052 : 5053}}, .funOk = enterShop});
+    UIManager_Show("MsgBox");
+}
+
+// --- The screen
+
+NodePtr Reward_Load() {
+    return layer.load("Barrier/Reward", [](Widgets& ui, const NodePtr& root) {
+        ui.stage = find<Label>(root, "lab_gk");
+        ui.list = find<ListView>(root, "list_rows");
+        ui.rowModel = find(root, "panel_row");
+        ui.cellModel = find(root, "panel_cell");
+        ui.shineModel = find(root, "panel_shine");
+        ui.targetModel = find(root, "panel_targetRow");
+        ui.close = find<Widget>(root, "Panel_close");
+        ui.close->onTap([] {
+            UIManager_Hide("Reward");
+            Barrier_Update();
+        });
+        layer.player()->onEvent([](const std::string& event) {
+            if (event == "Start") showNextRow();
+            if (event == "btnMiddle" && !layer->revealed) layer.player()->pause();
+            if (event == "btnEnd") openingIsOver();
+        });
+    });
+}
+
+void stopReveal() {
+    if (layer->next) layer->list->stopAction(layer->next);
+    layer->next = nullptr;
+    if (layer->shine) layer->shine->remove();
+    layer->shine = nullptr;
+    setPace(1);
+}
+
+void Reward_Show() {
+    stopReveal();
+    layer->shown = 0;
+    layer->revealed = false;
+    layer->close->setTouch(false);
+    addRows();
+    setPace(1.2);
+    layer.player()->play(0);
+}
+
+void Reward_Hide() {
+    if (!layer) return;
+    layer.player()->stop();
+    stopReveal();
+}
+
+bool hurry(const Touch&) {
+    constexpr double atOnce = 200;
+    if (layer && !layer->revealed) setPace(atOnce);
+    return true;
+}
+} // namespace
+extern const ScreenCode Screen_Reward{
+    .load = Reward_Load, .show = Reward_Show, .hide = Reward_Hide, .touchBegan = hurry};
+
+void Reward_SetData(SweepResult result) { *Reward = std::move(result); }

@@ -1,0 +1,313 @@
+// The road from the hub into a fight and what lies beside it, as a player goes it: maps, chests, stages, sweeps, attempts,
+// stamina and the line-up, with all that refuses him.
+#include "client/Barrier/Barrier.h"
+#include "client/Lineup/Formation.h"
+#include "client/Net/EntityClient.h"
+#include "client/Platform/ThirdPartSDK.h"
+#include "client/Player/CardPart.h"
+#include "client/Player/SkepPart.h"
+#include "core/Scheduler.h"
+#include "game/Scp/Scp.h"
+#include "PlayStand.h"
+#include "server/Barrier.h"
+#include "server/Lineup.h"
+#include <random>
+
+struct CampaignTest : PlayStand {
+    std::string front() const { return UIManager_GetCurrentShowLayer().value_or(""); }
+    Account& openMap(const std::string& user = "1001") {
+        Account& account = login(user);
+        EXPECT_TRUE(tap("Panel_adventure"));
+        game.run(1);
+        EXPECT_EQ(front(), "MapMain");
+        return account;
+    }
+    void openStage(int id) {
+        Barrier_SetData({.barrierid = id, .type = id > 1000 ? BATTLE_TYPE::Elite : BATTLE_TYPE::Normal});
+        UIManager_Show("Barrier");
+        game.run(1);
+        EXPECT_EQ(front(), "Barrier");
+    }
+    void set(Account& account, std::map<int, int> attrs) {
+        for (const auto& [attr, value] : attrs) account.attrs[attr] = value;
+        tell();
+    }
+    // What a tap brings floats, or stands in a box.
+    void expectRefusal(const char* widget, const std::string& text) {
+        EXPECT_TRUE(tap(widget)) << widget;
+        game.run(0.6);
+        EXPECT_TRUE(floats(text)) << widget << ": " << text << " " << stack();
+        game.run(3);
+    }
+    bool shown(std::string_view name) const { return at(name)->visibleInTree(); }
+    bool opens(const std::string& screen) { // and has come to rest
+        const bool opened = until([&] { return front() == screen; });
+        game.run(0.4);
+        return opened;
+    }
+    std::string question() const { // of the box in front
+        std::string text;
+        if (const auto words = std::dynamic_pointer_cast<RichText>(at("text_info")))
+            for (const RichText::Element& part : words->elements()) text += part.text;
+        return text;
+    }
+    std::string stack() const {
+        std::string names;
+        for (const ShownLayer& layer : UIManager_GetCurLayerStack()) names += layer.UIName + " ";
+        return names;
+    }
+};
+
+TEST_F(CampaignTest, TheMapShowsHowFarThePlayerHasCome) {
+    Account& account = openMap();
+    EXPECT_EQ(text("lab_chat"), "第二章 萤火林");
+    EXPECT_TRUE(shown("btn_last"));
+    EXPECT_FALSE(shown("btn_next"));
+    expectRefusal("btn_elite", "通关普通第二章后开放精英关卡");
+    ASSERT_TRUE(tap("btn_last"));
+    game.run(1);
+    EXPECT_EQ(text("lab_chat"), "第一章 青麦滩");
+    EXPECT_EQ(text("lab_stars"), "14/18");
+    EXPECT_TRUE(shown("btn_next"));
+
+    const int diamonds = account.count(GoodsId_Diamond);
+    ASSERT_FALSE(game.tap("img_6")) << "it has been taken";
+    ASSERT_TRUE(tap("img_12"));
+    ASSERT_TRUE(opens("MsgBoxEx"));
+    EXPECT_TRUE(account.of<Stages>().chests.contains(2));
+    EXPECT_GT(account.count(GoodsId_Diamond), diamonds);
+    ASSERT_TRUE(tap("button_ok"));
+    game.run(1);
+    ASSERT_FALSE(game.tap("img_12"));
+    ASSERT_TRUE(tap("img_18")) << stack() << "what it would bring";
+    game.run(0.5);
+    EXPECT_EQ(front(), "MsgBoxEx");
+    EXPECT_FALSE(account.of<Stages>().chests.contains(3));
+    ASSERT_TRUE(tap("button_ok"));
+    game.run(1);
+
+    set(account, {{Player_God_PassBarrierId, 80}, {Player_God_PassEliteBariId, 1009}}); // progress leaps
+    ASSERT_TRUE(tap("btn_elite"));
+    game.run(1);
+    EXPECT_EQ(front(), "EliteMapMain");
+    EXPECT_EQ(text("lab_chat"), "第二章 萤火林");
+    ASSERT_TRUE(tap("btn_common"));
+    game.run(1);
+    EXPECT_EQ(front(), "MapMain");
+    EXPECT_EQ(text("lab_chat"), "第五章 " + GetEntry(cfg_stage, 5)->getText("Name"));
+    ASSERT_TRUE(tap("btn_close"));
+    game.run(0.5);
+    EXPECT_EQ(front(), "Home");
+}
+
+TEST_F(CampaignTest, FromTheMapIntoAFight) {
+    Account& account = openMap();
+    ASSERT_TRUE(tap("btn_barrier6"));
+    game.run(1);
+    EXPECT_EQ(text("lab_zj"), "萤火林-蜂后巢");
+    ASSERT_TRUE(tap("btn_battal"));
+    game.run(1);
+    ASSERT_EQ(front(), "Lineup");
+    EXPECT_EQ(text("labPower"),
+              std::to_string(getHero()->getLineupPart()->getLineupPower(LineupType::LEVEL)));
+    expectRefusal("Panel_cell5", "主角是队伍的核心，不能离队");
+    ASSERT_TRUE(tap("Panel_cell9"));
+    game.run(0.5);
+    ASSERT_TRUE(tap("Panel_skill2")) << "taken back";
+    ASSERT_TRUE(tap("btn_battle"));
+    game.run(0.5);
+    EXPECT_EQ(question(), "队伍还没有满六人，就这样出战吗？");
+    ASSERT_TRUE(tap("button_ok"));
+    game.run(0.5);
+    EXPECT_EQ(question(), "还能再带一个主角技能，就这样出战吗？");
+    const AccountLineup before = account.of<Lineups>()[LineupType::LEVEL];
+    EXPECT_EQ(before, accountOf("1001").of<Lineups>()[LineupType::LEVEL]) << "nothing is saved on the way";
+    ASSERT_TRUE(tap("button_ok"));
+    game.run(0.6);
+    const AccountLineup saved = account.of<Lineups>()[LineupType::LEVEL];
+    EXPECT_EQ(std::ranges::count(saved.heroes, 0), 4);
+    EXPECT_EQ(saved.skills, (std::array{2901, 0, 0}));
+}
+
+TEST_F(CampaignTest, AStageRefusesInItsOrder) {
+    Account& account = openMap();
+    openStage(4); // three stars, no attempts
+    EXPECT_FALSE(shown("btn_raids"));
+    set(account, {{Player_God_Stamina, 0}});
+    expectRefusal("btn_battal", "今天的挑战次数用完了");
+    openStage(2); // small, and won; its attempt is still there
+    set(account, {{Player_God_Stamina, 50}});
+    expectRefusal("btn_battal", "这一关打过一次就好，去看看后面吧");
+    openStage(36);
+    set(account, {{Player_God_Stamina, 4}});
+    ASSERT_TRUE(tap("btn_battal"));
+    game.run(0.5);
+    EXPECT_EQ(front(), "MsgBox") << "more stamina";
+    ASSERT_TRUE(tap("button_cancel"));
+    game.run(0.5);
+    set(account, {{Player_God_BuyStaminaNum, 5}});
+    expectRefusal("btn_battal", GetEntry(cfg_string, 1023)->getText("Desc"));
+    set(account, {{Player_God_BuyStaminaNum, 0}, {Player_God_Money, 0}, {Player_God_BindMoney, 49}});
+    ASSERT_TRUE(tap("btn_battal"));
+    ASSERT_TRUE(opens("MsgBox"));
+    expectRefusal("button_ok", "钻石不足，没有买成");
+}
+
+TEST_F(CampaignTest, AttemptsAreBoughtBackAndSwept) {
+    Account& account = openMap();
+    openStage(4);
+    ASSERT_TRUE(tap("btn_buytimes"));
+    game.run(0.5);
+    EXPECT_EQ(question(), "花费20钻石重置这一关的挑战次数吗？（今天已重置0次）");
+    ASSERT_TRUE(tap("button_ok"));
+    game.run(0.5);
+    EXPECT_EQ(text("lab_lefttimes"), "10/10");
+    EXPECT_EQ(account.count(GoodsId_Diamond), 2480);
+    EXPECT_EQ(text("lab_raidsnum"), "扫荡10次");
+
+    set(account, {{Player_God_Stamina, 17}});
+    UIManager_Hide("Barrier");
+    openStage(4);
+    EXPECT_EQ(text("lab_raidsnum"), "扫荡3次");
+    const int gold = account.count(GoodsId_Gold);
+    account.of<FoundShop>().kind = ShopType_Mystery;
+    ASSERT_TRUE(tap("btn_raidsnum"));
+    ASSERT_TRUE(opens("Reward"));
+    EXPECT_EQ(TimerHandler.scheduler->timeScale(), 1.2);
+    EXPECT_EQ(account.count(GoodsId_Gold), gold + 3 * findStage(4)->Money);
+    EXPECT_EQ(account.attr(Player_God_Stamina), 2);
+    game.tap({568, 20});
+    ASSERT_TRUE(opens("MsgBox")) << "the shop";
+    EXPECT_EQ(TimerHandler.scheduler->timeScale(), 1);
+    ASSERT_TRUE(tap("button_cancel"));
+    game.run(0.5);
+    ASSERT_TRUE(tap("Panel_close")) << stack();
+    game.run(0.5);
+    EXPECT_EQ(front(), "Barrier");
+    EXPECT_EQ(text("lab_lefttimes"), "7/10");
+    EXPECT_EQ(text("lab_raidsnum"), "扫荡0次");
+    ASSERT_TRUE(tap("btn_raidsnum"));
+    game.run(0.5);
+    EXPECT_EQ(front(), "MsgBox") << "more stamina";
+
+    const int bought = account.count(GoodsId_Diamond);
+    ASSERT_TRUE(tap("button_ok"));
+    game.run(0.5);
+    EXPECT_EQ(account.attr(Player_God_Stamina), 102);
+    EXPECT_EQ(account.count(GoodsId_Diamond), bought - 50);
+    EXPECT_EQ(text("lab_raidsnum"), "扫荡7次") << "the stage knows of it";
+    account.of<Stages>().of[4] = {.stars = 3, .fought = 10, .bought = 5};
+    tell();
+    UIManager_Hide("Barrier");
+    openStage(4);
+    expectRefusal("btn_buytimes", "今天不能再重置了，提升VIP可以多几次");
+}
+
+TEST_F(CampaignTest, NothingOfASweepIsLeftAfterALogout) {
+    openMap();
+    openStage(1);
+    ASSERT_TRUE(tap("btn_raidsnum"));
+    ASSERT_TRUE(opens("Reward"));
+    game.run(0.5);
+    game.tap({568, 20});
+    ThirdPartSDK_Logout();
+    game.run(1);
+    EXPECT_EQ(TimerHandler.scheduler->timeScale(), 1);
+    login("new");
+    EXPECT_EQ(Barrier->curBarrierid, 0);
+    EXPECT_EQ(front(), "Home");
+}
+
+TEST_F(CampaignTest, StaminaIsDrunkBoughtAndGrowsBack) {
+    Account& account = login("1001");
+    ASSERT_TRUE(tap("Image_staminaBg"));
+    ASSERT_TRUE(opens("HomeStaminaTip"));
+    EXPECT_EQ(text("Text_hasBoughtVal"), "0/5");
+    game.run(400);
+    EXPECT_EQ(account.attr(Player_God_Stamina), 87) << "a point has grown back";
+    ASSERT_TRUE(tap("Panel_close"));
+    game.run(0.5);
+    for (int i = 0; i < 4; ++i) {
+        ASSERT_TRUE(tap("Image_stamina"));
+        ASSERT_TRUE(opens("StaminaPotions"));
+        game.run(0.5);
+        ASSERT_TRUE(tap("Button_use"));
+        game.run(0.5);
+        UIManager_Hide("StaminaPotions");
+        set(account, {{Player_God_Stamina, 50}});
+    }
+    EXPECT_EQ(account.count(2008) + account.count(2009), 0);
+    ASSERT_TRUE(tap("Image_stamina"));
+    ASSERT_TRUE(opens("MsgBox")) << "no potions: diamonds";
+    ASSERT_TRUE(tap("button_ok"));
+    game.run(0.5);
+    EXPECT_EQ(account.attr(Player_God_Stamina), 150) << stack();
+    set(account, {{Player_God_Stamina, 950}});
+    expectRefusal("Image_stamina", "体力快满了，先用掉一些吧");
+    set(account, {{Player_God_Stamina, 100}, {Player_God_Money, 0}, {Player_God_BindMoney, 0}});
+    expectRefusal("Image_stamina", "钻石不够，先补充一些吧");
+}
+
+TEST_F(CampaignTest, ARiseIsCelebratedWithWhatItOpens) {
+    Account& account = login("1001");
+    set(account, {{Player_God_Level, 35}});
+    ASSERT_TRUE(opens("LevelUp"));
+    EXPECT_EQ(text("Text_captainLvOldVal"), "30");
+    EXPECT_EQ(text("Text_captainLvNewVal"), "35");
+    EXPECT_EQ(text("Text_unlockModule1"), "进击据点");
+    game.touch(TouchPhase::Began, {568, 200});
+    game.step();
+    EXPECT_EQ(front(), "Home") << "the coming of a finger closes it";
+    game.touch(TouchPhase::Ended, {568, 200});
+    set(account, {{Player_God_Level, 36}});
+    ASSERT_TRUE(opens("LevelUp"));
+    EXPECT_EQ(text("Text_captainLvOldVal"), "35");
+    EXPECT_FALSE(shown("Panel_unlock"));
+}
+
+TEST_F(CampaignTest, AServerThatIsSilentLeavesTheScreensUsable) {
+    openMap();
+    server.logic.deliver = [](int, const CLgcOBuff&) {};
+    ASSERT_TRUE(tap("btn_last"));
+    game.run(1);
+    ASSERT_TRUE(tap("img_12"));
+    game.run(3.5);
+    openStage(1);
+    ASSERT_TRUE(tap("btn_raids"));
+    game.run(3.5);
+    EXPECT_TRUE(game.tap("btn_battal"));
+    game.run(1);
+    EXPECT_EQ(front(), "Lineup");
+    ASSERT_TRUE(tap("btn_battle"));
+    game.run(3.5);
+    EXPECT_TRUE(game.tap("btn_back"));
+    game.run(0.5);
+    EXPECT_EQ(front(), "Barrier");
+}
+
+// On the screen as it is, with every hero there is.
+TEST_F(CampaignTest, ManyTapsOnTheLineupKeepNumberAndPower) {
+    login("full");
+    openStage(1);
+    ASSERT_TRUE(tap("btn_battal"));
+    game.run(2);
+    ASSERT_EQ(front(), "Lineup");
+    std::mt19937 random(3);
+    for (int i = 0; i < 200; ++i) {
+        const int cell = std::array{2, 3, 5, 6, 8, 9}[random() % 6];
+        game.tap({640 + static_cast<double>(random() % 450), 160 + static_cast<double>(random() % 330)});
+        if (i % 3 == 0) game.tap("Panel_cell" + std::to_string(cell));
+    }
+    game.run(3);
+    int power = 0, standing = 0;
+    for (const int cell : {2, 3, 5, 6, 8, 9}) standing += !shown("image_floor" + std::to_string(cell));
+    ASSERT_TRUE(tap("btn_battle"));
+    game.run(0.5);
+    for (int i = 0; i < 2 && front() == "MsgBox"; ++i) tap("button_ok"), game.run(0.5);
+    for (const CardPtr& card : getHero()->getCardPart()->getIsCallCard())
+        for (const LineupSlot& slot : getHero()->getLineupPart()->getLineupMap(LineupType::LEVEL))
+            if (slot.guid == card->getGuid()) power += card->getPower(), --standing;
+    EXPECT_EQ(standing, 0);
+    UIManager_UnLoad("Loading");
+    if (front() == "Lineup") EXPECT_EQ(text("labPower"), std::to_string(power));
+}
