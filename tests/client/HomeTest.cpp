@@ -40,6 +40,8 @@ TEST_F(HomeTest, ShowsTheAccountAndEveryChangeOfIt) {
     account.attrs[Player_God_Level] = 31;
     account.attrs[Player_God_Gold] = 1'000'999;
     tell(account.playerUpdate({Player_God_Name, Player_God_Level, Player_God_Gold}));
+    EXPECT_EQ(UIManager_GetCurrentShowLayer(), "LevelUp");
+    UIManager_Hide("LevelUp");
     EXPECT_EQ(text("Text_name"), "阿禾");
     EXPECT_EQ(text("Text_Lv"), "Lv.31");
     EXPECT_EQ(text("BitmapFontLabel_gold"), "1,000,999");

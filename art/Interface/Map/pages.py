@@ -52,15 +52,15 @@ def chest(name, picture, x):
 
 def around():
     """One layout for both maps: the code says which tab is lit."""
-    bar = 780, 1084
+    bar = 764, 1072
     at = lambda share: bar[0] + (bar[1] - bar[0]) * share
     save("MapMain", {"type": "layer", "name": "MapMain", "children": [
         {"type": "pages", "name": "pageview", "size": [WIDTH, HEIGHT], "pos": [WIDTH / 2, HEIGHT / 2]},
-        {"type": "panel", "style": "title", "size": [330, 64], "pos": [420, 598], "children": [{"type": "text", "style": "title", "fontSize": 28, "name": "lab_chat", "pos": [165, 36]}]},
+        {"type": "panel", "style": "title", "size": [300, 64], "pos": [244, 598], "children": [{"type": "text", "style": "title", "fontSize": 28, "name": "lab_chat", "pos": [150, 36]}]},
         {"type": "panel", "style": "track", "size": [bar[1] - bar[0] + 8, 24], "pos": [sum(bar) / 2, 570]},
         {"type": "bar", "style": "loading", "name": "LoadingBar_1", "size": [bar[1] - bar[0], 18], "pos": [sum(bar) / 2, 570]},
-        {"type": "image", "picture": "Barrier/level_details_text_s", "size": [54, 54], "pos": [706, 584]},
-        {"type": "text", "style": "number", "name": "lab_stars", "pos": [706, 552]},
+        {"type": "image", "picture": "Barrier/level_details_text_s", "size": [54, 54], "pos": [702, 588]},
+        {"type": "text", "style": "number", "name": "lab_stars", "pos": [702, 554]},
         {"type": "node", "name": "Node_sparkles"},
         chest("img_6", "Map/baoxiang_l_1", at(1 / 3)), chest("img_12", "Map/baoxiang_r_1", at(2 / 3)), chest("img_18", "Map/baoxiang_z_1", at(1)),
         {"type": "image", "name": "img_wanmei", "picture": "Map/img_wanmei", "pos": [sum(bar) / 2 + 20, 598], "visible": False, "squeeze": "evenly", "children": [
@@ -70,8 +70,8 @@ def around():
             {"type": "button", "style": "left", "name": "btn_last", "pos": [40, -330]}]},
         {"type": "panel", "name": "Panel_RightBottom", "size": [10, 10], "pos": [1131, 5], "children": [
             {"type": "button", "style": "right", "name": "btn_next", "pos": [-30, 300]},
-            {"type": "button", "style": "tab", "name": "btn_common", "pos": [-230, 28], "text": "普通"},
-            {"type": "button", "style": "tab", "name": "btn_elite", "pos": [-86, 28], "text": "精英"}]}]})
+            {"type": "button", "style": "tab", "name": "btn_common", "size": [112, 52], "pos": [-662, 592], "text": "普通"},
+            {"type": "button", "style": "tab", "name": "btn_elite", "size": [112, 52], "pos": [-546, 592], "text": "精英"}]}]})
 
 
 def pages():
