@@ -1,5 +1,6 @@
 // A screen of a player: the work of a frame, and the memory above that of an empty window.
 //   bench-Screen [SCREEN [ACCOUNT]]    the home hub of 1001, or bench-Screen HeroList full
+//   bench-Screen MapMain,Lineup full   visits them one after the other: what they hold together, and a frame of the last
 // uses: client server
 #include "client/Common/Nimbus.h"
 #include "client/Common/Settings.h"
@@ -7,6 +8,7 @@
 #include "client/Common/UIManager.h"
 #include "client/EnterAs.h"
 #include "core/Log.h"
+#include "core/Text.h"
 #include "engine/App.h"
 #include "engine/Harness.h"
 #include "engine/Painter.h"
@@ -17,7 +19,8 @@
 #include <fstream>
 #include <unistd.h>
 
-static std::string screen = "Home", account = "1001";
+static std::vector<std::string> screens = {"Home"};
+static std::string account = "1001";
 
 static void openScreen() {
     Log.toConsole = false;
@@ -28,12 +31,12 @@ static void openScreen() {
     StartScene_End();
     enterAs(accountOf(account));
     UIManager_Show("Home");
-    if (screen != "Home") UIManager_Show(screen);
 }
 
 static void ScreenFrame(benchmark::State& state) {
     Harness game;
     openScreen();
+    for (const std::string& screen : screens) UIManager_Show(screen);
     game.run(2);
     runFrames(state, game);
     Nimbus_End();
@@ -57,10 +60,14 @@ static void ScreenMemory(benchmark::State& state) {
     const double before = megabytes();
     openScreen();
     for (auto _ : state)
-        for (int frame = 0; frame < 60; ++frame) {
-            game.step();
-            app->drawFrame();
-            readScreen(1, 1); // waits until it is drawn
+        for (const std::string& screen : screens) {
+            UIManager_Show(screen);
+            for (int frame = 0; frame < 60; ++frame) {
+                game.step();
+                app->drawFrame();
+                readScreen(1, 1); // waits until it is drawn
+            }
+            if (&screen != &screens.back()) UIManager_Hide(screen);
         }
     state.counters["MB"] = megabytes() - before;
     Nimbus_End();
@@ -70,7 +77,7 @@ BENCHMARK(ScreenMemory)->Unit(benchmark::kMillisecond)->Iterations(1);
 int main(int count, char** words) {
     setenv("SDL_VIDEODRIVER", "offscreen", 0);
     benchmark::Initialize(&count, words);
-    if (count > 1) screen = words[1];
+    if (count > 1) screens = splitText(words[1], ",");
     if (count > 2) account = words[2];
     benchmark::RunSpecifiedBenchmarks();
 }

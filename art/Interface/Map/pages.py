@@ -42,7 +42,7 @@ def page(kind, number):
             nodes.append((y, small(little, x, y)))
     nodes = [node for _, node in sorted(nodes, key=lambda it: -it[0])]  # the nearer ones in front
     save(f"{kind}{number}", {"type": "panel", "name": f"map{number}", "clip": True, "children": [
-        {"type": "image", "name": "img_ground", "picture": f"Map/chapter_{number}", "size": [WIDTH, HEIGHT], "pos": [WIDTH / 2, HEIGHT / 2]}, *nodes]})
+        {"type": "image", "name": "img_ground", "size": [WIDTH, HEIGHT], "pos": [WIDTH / 2, HEIGHT / 2]}, *nodes]})
 
 
 def chest(name, picture, x):

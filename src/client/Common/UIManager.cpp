@@ -6,6 +6,7 @@
 #include "client/Home/MoneyShare.h"
 #include "core/Callback.h"
 #include "core/Log.h"
+#include "engine/Picture.h"
 #include "game/Scp/Scp.h"
 #include <algorithm>
 #include <set>
@@ -206,6 +207,7 @@ void UIManager_ShowCurrentLayer(ScreenName screen, const NodePtr& given, int lev
     if (UIManager.BaseUILayer && !attached(*layer)) UIManager.BaseUILayer->add(layer, level);
     callShow(name);
     if (!attached(*layer)) return; // it hid itself, or showed something else in its place
+    if (rowOf(name)->getInt("FreeUnusedResWhenShow") == 1) Pictures_DropUnused();
     const std::string& music = rowOf(name)->getText("Music");
     Log_PrintInfo("music = ", music);
     AudioManager.playBgMusic(music);

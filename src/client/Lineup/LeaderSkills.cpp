@@ -79,8 +79,7 @@ void LeaderSkills::refresh() {
 }
 
 void LeaderSkills::hide() {
-    order.clear();
-    refresh();
+    show(nullptr, {}); // the icons' pictures go, too
 }
 
 std::array<int, LineupSkills> LeaderSkills::chosen() const {

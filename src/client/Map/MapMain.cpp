@@ -109,6 +109,7 @@ Stage bindStage(const Kind& kind, const BarrierRow& row, const NodePtr& page, in
 void addPage(const Kind& kind, Widgets& ui) {
     const int chapter = static_cast<int>(ui.chapters.size()) + 1;
     const NodePtr page = loadLayout(kind.pages + std::to_string(chapter)).root;
+    page->setVisible(false); // until it is near
     std::vector<Stage> stages;
     int big = 0, small = 0;
     for (const BarrierRow* row : kind.campaign.stages(chapter))
@@ -205,10 +206,19 @@ void showPage(const Kind& kind, Widgets& ui) {
 }
 
 // Each chapter is a large picture: only the page in sight and those beside it keep theirs.
-void hideFarPages(const PageView& pages) {
-    const double at = -pages.innerOffset().x / pages.size().width;
+void keepGrounds(const PageView& pages, const std::function<bool(int page)>& near) {
     int page = 0;
-    for (const NodePtr& node : pages.children()) node->setVisible(std::abs(page++ - at) < 1.5);
+    for (const NodePtr& node : pages.children()) {
+        const bool isNear = near(page++);
+        if (node->visible() == isNear) continue;
+        node->setVisible(isNear);
+        find<Image>(node, "img_ground")->setPicture(isNear ? "Map/chapter_" + std::to_string(page) : "");
+    }
+}
+
+void keepNearGrounds(const PageView& pages) {
+    const double at = -pages.innerOffset().x / pages.size().width;
+    keepGrounds(pages, [=](int page) { return std::abs(page - at) < 1.5; });
 }
 
 // --- The screens
@@ -231,7 +241,8 @@ void bind(Widgets& ui, const NodePtr& root) {
     ui.pages = find<PageView>(root, "pageview");
     ui.pages->setTurnShare(20);
     ui.pages->onTurn([](int) { showPage(kind, widgetsOf(kind)); });
-    ui.pages->onEvent([](ScrollView& view, ViewEvent) { hideFarPages(static_cast<const PageView&>(view)); });
+    ui.pages->onEvent(
+        [](ScrollView& view, ViewEvent) { keepNearGrounds(static_cast<const PageView&>(view)); });
     ui.title = find<Label>(root, "lab_chat");
     ui.stars = find<Label>(root, "lab_stars");
     ui.bar = find<ProgressBar>(root, "LoadingBar_1");
@@ -271,7 +282,7 @@ void show() {
     while (ui.pages->count() < newest) addPage(kind, ui);
     MapMain->isFromHome = false;
     if (turns) ui.pages->scrollToPage(newest - 1);
-    hideFarPages(*ui.pages);
+    keepNearGrounds(*ui.pages);
     showStages(kind, ui);
     showPage(kind, ui);
 }
@@ -288,6 +299,7 @@ void hide() {
     Widgets& ui = widgetsOf(kinds[which]);
     takeOff(ui.marker);
     for (NodePtr& sparkle : ui.sparkles) takeOff(sparkle);
+    keepGrounds(*ui.pages, [](int) { return false; });
 }
 } // namespace
 
