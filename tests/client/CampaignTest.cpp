@@ -2,6 +2,7 @@
 // stamina and the line-up, with all that refuses him.
 #include "client/Barrier/Barrier.h"
 #include "client/Lineup/Formation.h"
+#include "client/Mission/AttackOnFortfieldPoint.h"
 #include "client/Net/EntityClient.h"
 #include "client/Platform/ThirdPartSDK.h"
 #include "client/Player/CardPart.h"
@@ -283,6 +284,32 @@ TEST_F(CampaignTest, AServerThatIsSilentLeavesTheScreensUsable) {
     EXPECT_TRUE(game.tap("btn_back"));
     game.run(0.5);
     EXPECT_EQ(front(), "Barrier");
+}
+
+TEST_F(CampaignTest, EachKindOfBattleHasItsOwnRecord) {
+    Account& account = login("1002");
+    const auto show = [&](int type, int id) {
+        Barrier_SetData({.barrierid = id, .type = type});
+        UIManager_Hide("Barrier");
+        UIManager_Show("Barrier");
+        game.run(1);
+        return text("lab_zj") + " " + (shown("lab_lefttimes") ? text("lab_lefttimes") : "-") +
+               (shown("btn_raids") ? " " + text("lab_raidsnum") : "");
+    };
+    EXPECT_EQ(show(BATTLE_TYPE::Normal, 2), "青麦滩-浅水湾 -") << "a small stage";
+    EXPECT_EQ(show(BATTLE_TYPE::Elite, 1001), "青麦滩-码头夜渡 3/3 扫荡3次");
+    EXPECT_EQ(show(BATTLE_TYPE::Strong, 1).substr(0, 13), "虚拟试炼-");
+    expectRefusal("btn_battal", "今天的挑战次数用完了");
+    const std::string boss = "进击据点-" + findStage(2031)->Name;
+    EXPECT_EQ(show(BATTLE_TYPE::FORTFIELD, 2031), boss + " 0/2");
+    EXPECT_FALSE(game.tap("btn_battal")) << "no tries left";
+    AttackOnFortfieldPoint->leftCnt = 2;
+    account.of<Stages>().of[2031].stars = 3;
+    tell();
+    EXPECT_EQ(show(BATTLE_TYPE::FORTFIELD, 2031), boss + " 2/2 扫荡2次");
+    ASSERT_TRUE(tap("btn_raidsnum"));
+    ASSERT_TRUE(opens("Reward"));
+    EXPECT_EQ(AttackOnFortfieldPoint->leftCnt, 0);
 }
 
 // On the screen as it is, with every hero there is.

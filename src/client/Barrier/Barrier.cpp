@@ -28,7 +28,7 @@ struct Widgets {
     std::shared_ptr<Label> title, cost, attempts, diamonds, sweepCount;
     std::array<std::shared_ptr<Image>, ThreeStars> stars;
     std::array<NodePtr, CellCount> monsters, drops;
-    NodePtr monsterRow, boss, firstClear, sweeps, times;
+    NodePtr boss, firstClear, sweeps, noSweeps, times;
     std::shared_ptr<Button> fight, sweepOnce, sweepMore, buyTimes;
     NodePtr glow;      // on the fight button
     int sweepable = 0; // how often the second button sweeps
@@ -104,6 +104,7 @@ void showSweeps(const BarrierRow& stage, const StageRecord& record) {
     layer->sweepable = count.value_or(0);
     layer->sweepCount->setText("扫荡" + std::to_string(layer->sweepable) + "次");
     for (const auto& button : {layer->sweepOnce, layer->sweepMore}) button->setVisible(count.has_value());
+    layer->noSweeps->setVisible(!count);
 }
 
 void showStars(int stars) {
@@ -183,6 +184,7 @@ NodePtr Barrier_Load() {
         ui.boss = find(root, "img_boss");
         ui.firstClear = find(root, "Panel_wz");
         ui.sweeps = find(root, "Panel_sd");
+        ui.noSweeps = find(root, "lab_done");
         ui.times = find(root, "Panel_times");
         for (std::size_t i = 0; i < CellCount; ++i) {
             ui.monsters[i] = find(root, "Panel_small" + std::to_string(i + 1));
