@@ -37,7 +37,7 @@ void EventEngine_FireEvent(int id, const Value& data) {
 }
 
 // What is still missing here comes with its feature:
-//   Event_PlayerStaminaChanged     RoleInfo: its countdown starts anew. HomeStaminaTip: so does that one
+//   Event_PlayerStaminaChanged     RoleInfo: its countdown starts anew
 //   Event_PlayerPortraitIdChanged  RoleInfo: fills itself again
 void EventEngine_OnEvent(int id, const Value& data) {
     switch (id) {
