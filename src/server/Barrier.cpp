@@ -202,6 +202,12 @@ bool mayFight(const Caller& caller, int battleType, int id, int times) {
     return stage->BarrierDayNum == 0 || stages.attemptsLeft(id) >= times;
 }
 
+bool isFirstWin(const Account& account, int battleType, int id) {
+    const auto& stages = account.of<Stages>().of;
+    const auto found = stages.find(id);
+    return isCampaign(battleType) && (found == stages.end() || found->second.stars == 0);
+}
+
 bool winStage(Caller& caller, int battleType, int id, int stars, const std::vector<int>& drops, int lineup) {
     const BarrierRow* stage = findStage(battleType, id);
     if (!stage) return false;

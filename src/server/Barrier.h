@@ -26,6 +26,7 @@ struct FoundShop {
 // False for what is unknown, locked, won for good, or without attempts or stamina left for so many fights. Kinds of
 // battle with a record of their own (trials, the raid boss ...) are asked about their stamina only.
 bool mayFight(const Caller& caller, int battleType, int id, int times = 1);
+bool isFirstWin(const Account& account, int battleType, int id); // of the campaign's stages
 // Takes stamina and an attempt, keeps progress and the best stars, and gives all that the stage promises and these
 // drops. True when these were its first three stars, which are paid in diamonds. Call tell() before the reply.
 bool winStage(Caller& caller, int battleType, int id, int stars, const std::vector<int>& drops,

@@ -12,6 +12,7 @@
     feature(Items) \
     /* campaign and battle */ \
     feature(Barrier) \
+    feature(Fight) \
     /* gifts, sign-in and recharge */ \
     /* mail, chat, guild and rankings */ \
     /* arena, gauntlet, trials, boss and islands */ \

@@ -79,9 +79,9 @@
     waits(MsgId_Lgc_Summon_Draw) \
     /* campaign */ \
     reads(MsgId_EliteBarrier_Buy, LgcNet_OnMsgId_Barrier_Buy) \
-    waits(MsgId_Barrier_Fight) \
+    reads(MsgId_Barrier_Fight, LgcNet_OnMsgId_Barrier_Fight) \
     reads(MsgId_Barrier_Raids, LgcNet_OnMsgId_Barrier_Raids) \
-    waits(MsgId_Barrier_Result) \
+    reads(MsgId_Barrier_Result, LgcNet_OnMsgId_Barrier_Result) \
     reads(MsgId_Barrier_Buy, LgcNet_OnMsgId_Barrier_Buy) \
     /* gifts and recharge */ \
     waits(MsgId_ServerStartGift_Get) \
