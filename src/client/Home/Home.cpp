@@ -1,6 +1,6 @@
 #include "client/Home/Home.h"
 #include "client/Common/Screen.h"
-#include "client/Common/SkeletonManager.h"
+#include "client/Common/Stands.h"
 #include "client/Common/VectorAnimManager.h"
 #include "client/Home/HomePlaces.h"
 #include "client/Home/HomeTips.h"
@@ -12,7 +12,6 @@
 #include "client/Player/Player.h"
 #include "core/Callback.h"
 #include "game/Scp/Scp.h"
-#include <array>
 
 namespace {
 struct Widgets {
@@ -22,12 +21,7 @@ struct Widgets {
     std::shared_ptr<Label> name, level;
     std::shared_ptr<PictureLabel> vipLevel, power;
     std::shared_ptr<ProgressBar> exp;
-    struct Stand {
-        NodePtr node;
-        FigurePtr figure;
-        int guid = 0; // of the hero who stands there
-    };
-    std::array<Stand, 6> team;
+    Stands team;
     bool opens = true;   // the next refresh begins with the opening
     bool leaves = false; // a button's transition runs
 };
@@ -58,36 +52,17 @@ void showRole(const Player& player) {
 }
 
 // The leading hero's place is the first one, the others follow in the order of their cells.
-std::vector<CardPtr> teamOf(const Player& player) {
+std::vector<int> teamOf(const Player& player) {
     constexpr int leadingCell = 5;
-    std::vector<CardPtr> team(1);
+    std::vector<int> team(1);
     for (const LineupSlot& slot : player.getLineupPart()->getLineupMap(LineupType::LEVEL)) {
         const CardPtr card = player.getCardPart()->findCardByGuidFromIsCall(slot.guid);
         if (slot.pos == leadingCell)
-            team[0] = card;
+            team[0] = card ? card->getId() : 0;
         else if (card)
-            team.push_back(card);
+            team.push_back(card->getId());
     }
     return team;
-}
-
-// Figures are costly: who stands where he stood stays.
-void showTeam(const Player& player) {
-    std::vector<CardPtr> team = teamOf(player);
-    team.resize(Home->team.size());
-    for (std::size_t i = 0; i < team.size(); ++i) {
-        Widgets::Stand& stand = Home->team[i];
-        const int guid = team[i] ? team[i]->getGuid() : 0;
-        if (stand.figure) stand.figure->setPaused(false);
-        if (stand.guid == guid) continue;
-        if (stand.figure) stand.figure->remove();
-        stand.guid = guid;
-        stand.figure = nullptr;
-        if (!team[i]) continue;
-        const HeroRow& hero = *team[i]->getHeroEntry();
-        stand.node->setScale(0.8 * hero.scale / 100);
-        stand.figure = SkeletonManager_New({.name = hero.BoneRes, .src = stand.node});
-    }
 }
 
 NodePtr Home_Load() {
@@ -100,8 +75,7 @@ NodePtr Home_Load() {
         ui.vipLevel = find<PictureLabel>(root, "BitmapFontLabel_vipLv");
         ui.power = find<PictureLabel>(root, "BitmapFontLabel_warPower");
         ui.exp = find<ProgressBar>(root, "LoadingBar_exp");
-        for (std::size_t i = 0; i < ui.team.size(); ++i)
-            ui.team[i].node = find(root, "Node_hero" + std::to_string(i + 1));
+        ui.team.bind(root, "Node_hero", 6);
         Home.tabControl() = HomePlaces_Bind(root);
         VectorAnimManager_Create({.path = "Button_adventure/Button_adventure",
                                   .src = find(root, "Panel_adventure"),
@@ -142,7 +116,7 @@ void Home_InitData() {
     if (!player) return;
     LevelUp_InitOrigin();
     showRole(*player);
-    showTeam(*player);
+    Home->team.show(teamOf(*player));
     HomeTips_Refresh(Home.root());
 }
 
@@ -155,9 +129,7 @@ void Home_RefreshTip(ScreenName screen) {
 }
 
 void Home_PauseAnimation() {
-    if (!Home) return;
-    for (const Widgets::Stand& stand : Home->team)
-        if (stand.figure) stand.figure->setPaused(true);
+    if (Home) Home->team.setPaused(true);
 }
 
 void Home_OnButtonClickedShowHideAnimation(std::function<void()> then) {

@@ -1,9 +1,9 @@
 // Replies about stamina and the server's time.
 #include "client/Barrier/Barrier.h"
+#include "client/Common/Countdown.h"
 #include "client/Common/Global.h"
 #include "client/Common/StringEffect.h"
 #include "client/Common/UIManager.h"
-#include "client/Home/HomeStaminaTip.h"
 #include "client/Home/StaminaPotions.h"
 #include "client/Net/MessageList.h"
 #include "client/Platform/Analytics.h"
@@ -25,7 +25,8 @@ void LgcNet_OnMsgId_Lgc_Entity_NowTime(Player&, int, CLgcIBuff& reader, std::siz
     const int tag = reader.inputShort();
     const std::int64_t time = reader.inputUInt();
     if (reader.failed()) return;
-    if (tag == PartId_HomeStaminaTip) return HomeStaminaTip_SetTime(time);
+    Countdown_SetServerTime(time);
+    if (tag == PartId_HomeStaminaTip) return UIManager_Show("HomeStaminaTip");
     Global.nowTime = time;
 }
 

@@ -1,4 +1,5 @@
 #include "client/Home/HomeStaminaTip.h"
+#include "client/Common/Countdown.h"
 #include "client/Common/Functions.h"
 #include "client/Common/Global.h"
 #include "client/Common/Screen.h"
@@ -6,15 +7,12 @@
 #include "client/Common/Tip.h"
 #include "client/Net/EntityClient.h"
 #include "core/Clock.h"
-#include "core/Scheduler.h"
 #include "core/Text.h"
 #include "game/Scp/Scp.h"
 
 namespace {
 struct HomeStaminaTipState {
     Vec2 finger{0, 0};
-    std::int64_t ahead = 0; // the server's clock, of this device's
-    bool known = false;
 };
 AccountState<HomeStaminaTipState> HomeStaminaTip;
 
@@ -25,12 +23,10 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-std::int64_t serverTime() { return TimerHandler.scheduler->clocks().wall() + HomeStaminaTip->ahead; }
-
 // Counted from the last point, whose time the server tells: nothing has to run while the tip is closed.
 void showTimes() {
     const auto player = getHero();
-    const std::int64_t now = serverTime();
+    const std::int64_t now = Countdown_GetServerTime().value_or(0);
     if (!player || now == layer->shownAt) return;
     layer->shownAt = now;
     const CfgRow* level = GetEntry(cfg_upgrade, player->getInt(Player_God_Level));
@@ -79,14 +75,8 @@ extern const ScreenCode Screen_HomeStaminaTip{.load = HomeStaminaTip_Load, .show
 void HomeStaminaTip_Open(Vec2 finger) {
     HomeStaminaTip->finger = finger;
     const auto player = getHero();
-    if (HomeStaminaTip->known)
+    if (Countdown_GetServerTime())
         UIManager_Show("HomeStaminaTip");
     else if (player)
         player->lgcRequestNowTime(PartId_HomeStaminaTip);
-}
-
-void HomeStaminaTip_SetTime(std::int64_t time) {
-    HomeStaminaTip->ahead = time - TimerHandler.scheduler->clocks().wall();
-    HomeStaminaTip->known = true;
-    UIManager_Show("HomeStaminaTip");
 }

@@ -2,7 +2,5 @@
 // and when all is there.
 #pragma once
 #include "engine/Types.h"
-#include <cstdint>
 
-void HomeStaminaTip_Open(Vec2 finger);                // the first time the server is asked what time it is
-void HomeStaminaTip_SetTime(std::int64_t serverTime); // its answer: then the tip opens
+void HomeStaminaTip_Open(Vec2 finger); // as soon as the server has told its time

@@ -1,0 +1,88 @@
+// What screens share beside cells: figures on places, countdowns.
+#include "client/Common/Countdown.h"
+#include "client/Common/Stands.h"
+#include "engine/Layout.h"
+#include "ScreenStand.h"
+#include <gtest/gtest.h>
+
+namespace {
+struct Pieces : ::testing::Test, ScreenStand {
+    std::shared_ptr<Label> label = Label::create("-");
+    Pieces() { game.scene().add(label); }
+    // The label's text at each of so many seconds.
+    std::string seen(int seconds) {
+        std::string texts;
+        for (int i = 0; i < seconds; ++i) {
+            texts += label->text() + " ";
+            game.run(1);
+        }
+        return texts;
+    }
+    static std::string number(std::int64_t seconds) { return std::to_string(seconds); }
+};
+
+TEST_F(Pieces, WhoStaysOnHisPlaceIsNotMadeAnew) {
+    const auto root = std::make_shared<Node>();
+    for (const char* name : {"Node7", "Node8", "Node9"}) {
+        const auto place = std::make_shared<Node>();
+        place->name = name;
+        root->add(place);
+    }
+    Stands stands;
+    stands.bind(root, "Node", 3, 7);
+    stands.show({1, 2, 999999, 3}); // nobody has the third id, the fourth has no place
+    const FigurePtr first = stands.figure(0), second = stands.figure(1);
+    ASSERT_TRUE(first && second);
+    EXPECT_FALSE(stands.figure(2) || stands.figure(3));
+    stands.setPaused(true);
+    stands.show({1, 3});
+    EXPECT_EQ(stands.figure(0), first);
+    EXPECT_FALSE(first->paused());
+    EXPECT_NE(stands.figure(1), second);
+    EXPECT_FALSE(second->parent());
+    stands.clear();
+    EXPECT_FALSE(stands.figure(0) || first->parent());
+}
+
+TEST_F(Pieces, ACountdownShowsItsFirstNumberForTwoSeconds) {
+    int ended = 0;
+    const auto count = [&] { ++ended; };
+    Countdown_Start(label, 3, {.text = number, .done = count});
+    game.run(0.1);
+    EXPECT_EQ(seen(5), "3 3 2 1 1 ");
+    EXPECT_EQ(ended, 1);
+    Countdown_Start(label, 2, {.text = number, .done = count, .atOnce = false, .zero = true});
+    game.run(0.1);
+    EXPECT_EQ(seen(5), "1 2 1 0 0 ");
+    EXPECT_EQ(ended, 2);
+    Countdown_Start(label, 3700);
+    EXPECT_EQ(label->text(), "01:01:40");
+}
+
+TEST_F(Pieces, ACountdownEndsWithItsLabelAndWhenAnotherOneStarts) {
+    const int before = game.counts().timers;
+    int ended = 0;
+    Countdown_Start(label, 1, {.done = [&] { ++ended; }});
+    Countdown_Start(label, 1, {.done = [&] {
+                        ++ended;
+                        Countdown_Start(label, 5, {.text = number});
+                    }});
+    EXPECT_EQ(game.counts().timers, before + 1);
+    game.run(2.1);
+    EXPECT_EQ(ended, 1);
+    EXPECT_EQ(label->text(), "5"); // which the first one started at its end
+    label->remove();
+    label = nullptr;
+    game.run(0.1);
+    EXPECT_EQ(game.counts().timers, before);
+}
+
+TEST_F(Pieces, TheServersTimeGoesOn) {
+    EXPECT_FALSE(Countdown_GetServerTime());
+    Countdown_SetServerTime(1'700'000'000);
+    game.run(90);
+    EXPECT_NEAR(static_cast<double>(*Countdown_GetServerTime()), 1'700'000'090, 1);
+    resetStates(Lifetime::Account);
+    EXPECT_FALSE(Countdown_GetServerTime());
+}
+} // namespace
