@@ -112,8 +112,8 @@ def all_buttons():
         yield "side_tab" + (state and "_" + state), side_tab(state)
 
 
-def sound(state):
+def sound(state, size=68):
     speaker = "M14 38 H30 L50 20 V80 L30 62 H14 Z "
     waves = "M58 36 Q68 50 58 64 L65 69 Q80 50 65 31 Z M72 25 Q90 50 72 75 L79 80 Q101 50 79 20 Z"
     cross = "M60 39 L67 32 L76 42 L85 32 L92 39 L82 50 L92 61 L85 68 L76 58 L67 68 L60 61 L70 50 Z"
-    return disc("plain", "" if state == "on" else "off", 68, speaker + (waves if state == "on" else cross))
+    return disc("plain", "" if state == "on" else "off", size, speaker + (waves if state == "on" else cross))

@@ -1,9 +1,11 @@
 #include "Subject.h"
+#include "client/Battle/BattleScene.h"
 #include "client/Common/Nimbus.h"
 #include "client/Common/Screen.h"
 #include "client/Common/Settings.h"
 #include "client/Common/StartScene.h"
 #include "client/EnterAs.h"
+#include "client/Net/EntityClient.h"
 #include "core/Files.h"
 #include "engine/Figure.h"
 #include "engine/Layout.h"
@@ -11,8 +13,10 @@
 #include "engine/Sprite.h"
 #include "engine/Timeline.h"
 #include "engine/VectorAnimation.h"
+#include "game/Battle/BattleLineup.h"
 #include "Pieces.h"
 #include "Samples.h"
+#include <cstdio>
 #include <filesystem>
 
 namespace {
@@ -80,23 +84,55 @@ Subject picture(const std::string& name, const std::string&) {
             .height = std::max(sprite->size().height, sprite->size().width * 640 / 1136) * 1.1};
 }
 
+// The running client behind a screen or a battle.
+void startClient(const std::string& account) {
+    Settings.writablePath = std::filesystem::temp_directory_path() / "nimbus-shot";
+    Nimbus_Start();
+    NimbusInit();
+    StartScene_End();
+    enterAs(accountOf(account));
+    UIManager_Show("Home"); // what a box or a battle lies over
+}
+
 // A screen of the running client: on the UI scene, or on the start scene when it belongs there.
 Subject screen(const std::string& name, const std::string& account) {
     if (!findScreen(name)) return {};
-    Settings.writablePath = std::filesystem::temp_directory_path() / "nimbus-shot";
-    Nimbus_Start();
     if (name == "LogoTW" || name == "Update" || name == "UpdateBox") {
+        Settings.writablePath = std::filesystem::temp_directory_path() / "nimbus-shot";
+        Nimbus_Start();
         giveSample(name);
         StartScene_ShowLayer(name);
         return {.node = StarScene_GetStarScene(), .still = 60};
     }
-    NimbusInit();
-    StartScene_End();
-    enterAs(accountOf(account));
-    UIManager_Show("Home"); // what a box lies over
+    startClient(account);
     giveSample(name);
     UIManager_Show(name);
     return {.node = UIManager.MainScene, .still = 60};
+}
+
+// Battle:36 is a stage's, Battle:1-2036 one of another kind (BATTLE_TYPE), Battle:arena the replay of two computer
+// opponents, Battle:FILE that of a record, Battle:tutorial.
+Subject battle(const std::string& part, const std::string& account) {
+    startClient(account);
+    int kind = BATTLE_TYPE::Normal, stage = 1;
+    if (part == "tutorial") {
+        BattleScene_PushSceneWithCfg();
+    } else if (part == "arena" || part.find('.') != std::string::npos) {
+        const auto video = std::make_shared<BattleVideo>();
+        if (part == "arena") {
+            video->Init(1, BATTLE_TYPE::Area, BattleVideo_Mode::RandomSeed, getHero()->getActorId(), 2,
+                        BattleLineup_Dummy(1, 1), BattleLineup_Dummy(2, 10), {2901, 2902}, {2901, 2902});
+            video->SetRandomSeed(1);
+        } else {
+            video->Read(part);
+        }
+        BattleScene_PushSceneWithVideo(video, BATTLEVIDEO_TYPE::Normal);
+    } else if (part.empty() || std::sscanf(part.c_str(), "%d-%d", &kind, &stage) == 2 ||
+               (kind = BATTLE_TYPE::Normal, std::sscanf(part.c_str(), "%d", &stage) == 1)) {
+        BattleScene_PushScene(stage, kind, 5);
+    }
+    if (!BattleScene_isStart()) return {};
+    return {.node = Director::get().runningScene(), .still = 150};
 }
 
 constexpr Subject (*kinds[])(const std::string&, const std::string&) = {figure, vector, layout, picture,
@@ -107,5 +143,6 @@ Subject findSubject(const std::string& given, const std::string& part, const std
     const std::string name = Files_PlainName(given);
     for (auto kind : kinds)
         if (Subject found = kind(name, part); found.node) return found;
+    if (name == "Battle") return battle(part, account);
     return screen(name, account);
 }

@@ -1,7 +1,7 @@
 #!/usr/bin/env python3
 """Bars of the fighters and what lies around them."""
 from bars import FILLS, fill, track
-from buttons import sound
+from buttons import disc, sound
 from icons import circle
 from props import mask
 from pen import *
@@ -20,5 +20,23 @@ track(98, 16).save("fight_progressbar_mask2")
 mask(84, 84, circle(42, 42, 41.5)).save("war_icon_skill_mask")
 Drawing(84, 84).disc(42, 42, 42, fill="#12132b", fill_opacity=0.72).save("war_bg_skill_black")
 for state in ("on", "off"):
-    sound(state).save("button_fighting_sound_" + state)
+    sound(state, 92).save("button_fighting_sound_" + state)
+PAUSE = "M27 22 H43 V78 H27 Z M57 22 H73 V78 H57 Z"
+PLAY = "M32 18 L80 50 L32 82 Z"
+# two arrows that chase each other
+AUTO = "M50 18 A32 32 0 0 1 80 39 L90 35 L79 60 L58 48 L68 44 A20 20 0 0 0 50 31 Z M50 82 A32 32 0 0 1 20 61 L10 65 L21 40 L42 52 L32 56 A20 20 0 0 0 50 69 Z"
+RETREAT = "M26 14 H36 V20 C50 12 62 28 82 18 V56 C62 66 50 50 36 58 V88 H26 Z"  # the white flag
+disc("plain", "", 68, PAUSE).save("button_pause")
+disc("plain", "", 68, AUTO).save("button_auto")
+disc("primary", "", 68, AUTO).save("button_auto_on")
+disc("danger", "", 92, RETREAT).save("button_fighting_stop")
+disc("confirm", "", 92, PLAY).save("button_fighting_continue")
+touched = Drawing(112, 112)
+touched.disc(56, 56, 52, fill="none", stroke=LAMP, stroke_width=6, stroke_opacity=0.45)
+touched.disc(56, 56, 51, fill="none", stroke="#fff3c0", stroke_width=2.5).save("frame_fighting")
 Drawing(100, 100).solid("M54 8 L94 50 L54 92 V68 H12 V32 H54 Z", LAMP, line=4, rim=3, shine=0.8).save("button_BattleNext")
+
+ring = Drawing(96, 96)  # holds a skill of the player's own
+ring.disc(48, 48, 47, fill=INK)
+ring.disc(48, 48, 45, fill=ring.fade(BRASS_LIGHT, BRASS, "#a8742c"))
+ring.disc(48, 48, 42.5, fill="#2b2e5a").save("skill_ring")

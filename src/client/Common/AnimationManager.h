@@ -8,7 +8,7 @@
 
 struct EffectOptions {
     std::string animationName; // a layout in `path`
-    NodePtr src;               // parent
+    NodePtr src = {};          // parent
     std::string path = Dir::Effect;
     Vec2 pos = {0, 0}; // of its middle
     int zOrder = 0;

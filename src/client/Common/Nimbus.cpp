@@ -1,4 +1,5 @@
 #include "client/Common/Nimbus.h"
+#include "client/Battle/BattleScene.h"
 #include "client/Common/AccountState.h"
 #include "client/Common/AnimationManager.h"
 #include "client/Common/AudioManager.h"
@@ -91,6 +92,7 @@ void NimbusInit() {
 }
 
 void Nimbus_End() {
+    BattleScene_PopScene();
     KillAllTimer();
     StartScene_Clean();
     for (const auto& loaded : UIManager.LayerManager) releaseScreenLayer(loaded.second.layer);

@@ -12,6 +12,9 @@
     screen(BarrierMonsterTips) \
     screen(Reward) \
     /* Battle */ \
+    screen(BattleData) \
+    screen(BattleFail) \
+    screen(BattleWin) \
     /* Charge */ \
     /* Chat */ \
     /* Corps */ \

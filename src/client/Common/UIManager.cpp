@@ -1,4 +1,5 @@
 #include "client/Common/UIManager.h"
+#include "client/Battle/BattleScene.h"
 #include "client/Common/AudioManager.h"
 #include "client/Common/Global.h"
 #include "client/Common/Screen.h"
@@ -274,6 +275,7 @@ void UIManager_ShowLayerOnRunningScene(ScreenName screen) {
     if (!layer || !running) return;
     const NodePtr parent = running == UIManager.MainScene ? UIManager.BaseUILayer : running;
     if (layer->parent() != parent.get()) parent->add(layer, rowOf(name)->getInt("Level"));
+    layer->setGlobalZ(parent == running ? OverBattle : 0); // or the fighters' hp bars would shine through
     callShow(name);
 }
 

@@ -1,6 +1,7 @@
-// The battle in which a new player learns to fight.
+// The battle in which a new player learns to fight, and what it says to him.
 #pragma once
 #include "client/Common/AccountState.h"
+#include "engine/Widget.h"
 
 struct BattleDemoState {
     bool isNewPlayer = false; // the first entry into the game begins with it
@@ -8,3 +9,8 @@ struct BattleDemoState {
 extern AccountState<BattleDemoState> BattleDemo;
 
 void BattleDemo_SetPlayerState(bool isNew);
+
+// The next step of the tutorial battle; with a handler it points at that control of the battle, which a tap then
+// uses. False when there is no step: the battle must not wait for one.
+using BattleDemoHandler = void (*)(Widget& control, TouchPhase phase);
+bool BattleDemo_ShowBattleDemo(BattleDemoHandler handler, int control);

@@ -1,4 +1,5 @@
 #include "client/Platform/ThirdPartSDK.h"
+#include "client/Battle/BattleScene.h"
 #include "client/Common/AudioManager.h"
 #include "client/Common/UIManager.h"
 #include "client/Common/UserInfo.h"
@@ -79,6 +80,7 @@ void ThirdPartSDK_Pay(int rechargeId) { calls().pay(rechargeId); }
 void ThirdPartSDK_ShutDown() { call(calls().shutDown); }
 
 void ThirdPartSDK_ReturnToLogin() {
+    BattleScene_PopScene(); // it lies over the login screen, and its timers end here
     Net->gameNetClient->setFlag(1);
     ClientSession_GotoState(ConnectStateType_Unknow);
     KillAllTimer();

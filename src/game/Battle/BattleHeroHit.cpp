@@ -173,7 +173,7 @@ void BattleHero::statusBegins(int type) {
     SkillOver();
     if (type != BuffType_BuffStatusJM) StopAttack();  // silence lets pending hits land
     const bool turns = type == BuffType_BuffStatusMH; // turns round only after the animation has stopped
-    if (status.look && !turns) (*model.*status.look)(true);
+    if (status.look && !turns) tellView([&] { (*model.*status.look)(true); });
     if (!status.keepsAnimation) tellView([&] { model->StopAnimation(); });
     if (turns) tellView([&] { model->setTurn(true); });
     if (status.text) ShowText(*status.text);
@@ -183,7 +183,7 @@ void BattleHero::statusBegins(int type) {
 
 void BattleHero::statusEnds(int type) {
     const Status& status = statuses[type - BuffType_BuffStatusXY];
-    if (status.look) (*model.*status.look)(false);
+    if (status.look) tellView([&] { (*model.*status.look)(false); });
     if (IsMaxAnger()) tellView([&] { BattleLogic->hooks->BattleScene_SetAngerAnimation(getPos(), true); });
     tellView([&] { BattleLogic->hooks->BattleScene_SetBuffState(getPos(), status.icon, false); });
     const bool blocked = CheckState(CheckState::Hit) == HitState::Stop;

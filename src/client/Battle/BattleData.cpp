@@ -1,0 +1,73 @@
+#include "client/Battle/BattleData.h"
+#include "client/Barrier/Barrier.h"
+#include "client/Common/HeroHead.h"
+#include "client/Common/Screen.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/CardPart.h"
+#include <algorithm>
+
+namespace {
+struct Widgets {
+    int barriertype = BATTLE_TYPE::Normal;
+    struct Side {
+        std::shared_ptr<ListView> rows;
+        NodePtr model;
+    } own, enemy;
+};
+ScreenLayer<Widgets> layer;
+
+NodePtr BattleData_Load() {
+    return layer.load("Battle/BattleData", [](Widgets& ui, const NodePtr& root) {
+        const auto hide = [] { UIManager_Hide("BattleData"); };
+        onClick(root, "btn_close", hide);
+        onClick(root, "Panel_8", hide);
+        ui.own = {find<ListView>(root, "ListView_1"), find(root, "Panel_6")};
+        ui.enemy = {find<ListView>(root, "ListView_2"), find(root, "Panel_7")};
+        ui.own.model->setVisible(false);
+        ui.enemy.model->setVisible(false);
+    });
+}
+
+double BattleData_getMaxData(const std::vector<BattleDamage>& list) {
+    double most = 0;
+    for (const BattleDamage& entry : list) most = std::max(most, entry.data);
+    return most;
+}
+
+// In the frame of the player's own hero of that kind, if he has him.
+void showEnemyHero(const NodePtr& head, int id) {
+    const auto player = getHero();
+    const CardPtr own = player ? player->getCardPart()->findCardForGuid(id) : nullptr;
+    HeroHead_Set(head, {.heroId = id, .advance = own ? own->getInt(Card_AdvanceLevel) : 0});
+}
+
+void fill(const Widgets::Side& side, const std::vector<BattleDamage>& list, double most,
+          void (*showFace)(const NodePtr& head, int id)) {
+    side.rows->clear();
+    for (const BattleDamage& entry : list) {
+        const NodePtr row = cloneTree(*side.model);
+        row->setVisible(true);
+        showFace(find(row, "panel_hero"), entry.id);
+        find<Label>(row, "lab_data")->setText(std::to_string(static_cast<long long>(entry.data)));
+        find<ProgressBar>(row, "LoadingBar")->setPercent(100 * entry.data / most);
+        find(row, "img_best")->setVisible(entry.data == most);
+        side.rows->append(row);
+    }
+}
+
+void BattleData_Show() {
+    const auto &mine = Barrier->tabMyBattleData, &theirs = Barrier->tabEnBattleData;
+    const double most = std::max({1.0, BattleData_getMaxData(mine), BattleData_getMaxData(theirs)});
+    const bool heroes = Barrier->curtype == BATTLE_TYPE::Area || layer->barriertype == BATTLE_TYPE::Area ||
+                        layer->barriertype == BATTLE_TYPE::ProtectXian;
+    fill(layer->own, mine, most, [](const NodePtr& head, int id) { HeroHead_SetHero(head, id); });
+    fill(
+        layer->enemy, theirs, most,
+        heroes ? showEnemyHero : [](const NodePtr& head, int id) { HeroHead_SetMonster(head, id); });
+}
+} // namespace
+
+void BattleData_setParam(int battleType) {
+    if (layer) layer->barriertype = battleType;
+}
+extern const ScreenCode Screen_BattleData{.load = BattleData_Load, .show = BattleData_Show};

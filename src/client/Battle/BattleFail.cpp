@@ -1,0 +1,50 @@
+#include "client/Battle/BattleFail.h"
+#include "client/Battle/BattleResults.h"
+#include "client/Common/AudioManager.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/Home/Places.h"
+#include "game/GameDef.h"
+
+namespace {
+struct Widgets {
+    int barriertype = BATTLE_TYPE::Normal;
+};
+ScreenLayer<Widgets> layer;
+
+void BattleFail_Close() {
+    const int type = layer->barriertype;
+    UIManager_Hide("BattleFail");
+    BattleResults_GoBack(type, false);
+}
+
+void closeAndGo(const NodePtr& root, const char* button, Place place) {
+    onClick(root, button, [place] {
+        BattleFail_Close();
+        Places_Go(place);
+    });
+}
+
+NodePtr BattleFail_Load() {
+    return layer.load("Battle/BattleFail", [](Widgets&, const NodePtr& root) {
+        constexpr int hint = 1028;
+        StringEffecf_SetStringToCfg(*find<Label>(root, "lab_lose"), hint);
+        onClick(root, "btn_close", BattleFail_Close);
+        onClick(root, "btn_data", [] { BattleResults_ShowData(layer->barriertype); });
+        closeAndGo(root, "btn_develop", Place::Heroes);
+        closeAndGo(root, "btn_summon", Place::Summon);
+        closeAndGo(root, "btn_rebuild", Place::Bag);
+    });
+}
+
+void BattleFail_Show() {
+    BattleResults_ShowGround(layer.root(), layer->barriertype);
+    layer.root()->delay(0.1, [] { AudioManager.playEffect("fight_lose.mp3"); });
+    layer.player()->play(0);
+}
+} // namespace
+
+void BattleFail_SetData(int battleType) {
+    if (layer) layer->barriertype = battleType;
+}
+extern const ScreenCode Screen_BattleFail{.load = BattleFail_Load, .show = BattleFail_Show};

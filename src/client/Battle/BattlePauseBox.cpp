@@ -1,0 +1,117 @@
+#include "client/Battle/BattlePauseBox.h"
+#include "client/Battle/BattleScene.h"
+#include "client/Common/AudioManager.h"
+#include "client/Common/Screen.h"
+#include "core/Log.h"
+#include "game/Battle/BattleLogic.h"
+
+namespace {
+struct SoundBefore {
+    bool captured = false, musicDie = false, effectDie = false;
+    std::string LastMusic;
+};
+RunState<SoundBefore> soundBefore;
+
+struct Widgets {
+    std::shared_ptr<Image> sound;
+    std::shared_ptr<Label> caption;
+};
+ScreenLayer<Widgets> layer;
+
+// What played is forgotten, or it would not begin again when it is asked for.
+void silence() {
+    AudioManager.stopBgMusic();
+    AudioManager.playingMusic.clear();
+}
+
+void showSound() {
+    const bool on = !AudioManager.musicDie;
+    layer->sound->setPicture(on ? "Interface/Battle/button_fighting_sound_on"
+                                : "Interface/Battle/button_fighting_sound_off");
+    layer->caption->setText(on ? "声音：开" : "声音：关");
+}
+
+void giveUp() {
+    BattleScene_GiveUp();
+    UIManager_Hide("Lineup");
+    UIManager_Hide("Barrier");
+}
+
+void switchSound() {
+    const bool on = AudioManager.musicDie;
+    AudioManager.SetMusicAndEffect(on);
+    if (on) {
+        AudioManager.resumeBgMusic();
+        BattleScene_PlayMusic(); // it has not begun when the battle started without sound
+    } else {
+        AudioManager.pauseBgMusic();
+    }
+    showSound();
+}
+
+void goOn() {
+    BattlePauseBox_Close();
+    BattleScene_SetContinue(true);
+    BattleLogic_SetTimeState(Battle_Time_State::Resume);
+}
+
+// A frame of light shows which one the finger is on.
+void bindButton(const NodePtr& root, const std::string& name, void (*act)()) {
+    const auto button = find<Widget>(root, "img_" + name);
+    const NodePtr frame = find(root, "img_frame_" + name);
+    frame->setVisible(false);
+    button->onTouch([frame = frame.get(), act](Widget&, TouchPhase phase) {
+        if (phase == TouchPhase::Moved) return;
+        frame->setVisible(phase == TouchPhase::Began);
+        if (phase != TouchPhase::Ended) return;
+        AudioManager.playButtonEffect();
+        act();
+    });
+}
+} // namespace
+
+void BattlePauseBox_Open(const ScenePtr& battle) {
+    const NodePtr box = layer.load(
+        "Battle/BattlePauseBox",
+        [](Widgets& ui, const NodePtr& root) {
+            ui.sound = find<Image>(root, "img_sound");
+            ui.caption = find<Label>(root, "Text_2");
+            bindButton(root, "stop", giveUp);
+            bindButton(root, "sound", switchSound);
+            bindButton(root, "continue", goOn);
+        },
+        DimBackdrop);
+    if (!box) return goOn();
+    regTouch(
+        *box, [](const Touch&) { return true; }, {}, {}, true);
+    squeezeToScreen(*box);
+    box->setGlobalZ(OverBattle);
+    battle->add(box, 1000);
+    showSound();
+}
+
+void BattlePauseBox_Close() {
+    const NodePtr box = layer.root();
+    if (!box) return;
+    box->remove();
+    releaseScreenLayer(box);
+}
+
+void BattlePauseBox_GetMusicState() {
+    if (!soundBefore->captured) // a battle may begin before the last one's result has been closed
+        *soundBefore = {true, AudioManager.musicDie, AudioManager.effectDie, AudioManager.playingMusic};
+    if (!AudioManager.musicDie) return;
+    silence();
+    AudioManager.stopAllEffects();
+    AudioManager.effectDie = true;
+}
+
+void BattlePauseBox_ReturnMusicState() {
+    if (!soundBefore->captured) return;
+    soundBefore->captured = false;
+    AudioManager.musicDie = soundBefore->musicDie;
+    AudioManager.effectDie = soundBefore->effectDie;
+    if (AudioManager.musicDie) return silence();
+    const std::string& before = soundBefore->LastMusic;
+    AudioManager.playBgMusic(before.empty() ? AudioManager.bgMusic : before);
+}

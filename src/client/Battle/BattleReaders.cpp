@@ -1,0 +1,65 @@
+// The server allows a fight, and says what came of it.
+#include "client/Barrier/Barrier.h"
+#include "client/Battle/BattleFail.h"
+#include "client/Battle/BattleScene.h"
+#include "client/Battle/BattleWin.h"
+#include "client/Common/UIManager.h"
+#include "client/Net/MessageList.h"
+#include "client/Platform/Analytics.h"
+#include "core/Log.h"
+
+void LgcNet_OnMsgId_Barrier_Fight(Player&, int, CLgcIBuff& reader, std::size_t) {
+    const bool allowed = reader.inputByte() == 1;
+    const int stage = reader.inputInt(), battleType = reader.inputByte(), chests = reader.inputInt();
+    if (reader.failed()) return;
+    if (!allowed) return Log_PrintEmphasis("can not fight!", stage);
+    UIManager_Hide("FortfieldPointBossDifficultyShow");
+    BattleScene_PushScene(stage, battleType, chests);
+}
+
+static void showVictory(BattleReward reward) {
+    if (!UIManager_LoadLayer("BattleWin")) return;
+    BattleWin_SetData(std::move(reward));
+    UIManager_Show("BattleWin");
+}
+
+static void showDefeat(int battleType) {
+    if (!UIManager_LoadLayer("BattleFail")) return;
+    BattleFail_SetData(battleType);
+    UIManager_Show("BattleFail");
+}
+
+// Whatever it says, the battle is over. One that nobody fights has no result: a second answer changes nothing.
+void LgcNet_OnMsgId_Barrier_Result(Player&, int, CLgcIBuff& reader, std::size_t) {
+    if (BattleScene->phase != BattleSceneState::Sent)
+        return Log_PrintEmphasis("a result that nobody waits for");
+    BattleScene_DelayPopScene();
+    const bool won = reader.inputByte() == 1;
+    BattleReward reward;
+    int code = 0;
+    if (won) {
+        reward.fristflag = reader.inputInt() == 1;
+        reward.starflag = reader.inputInt();
+        reward.barriertype = reader.inputByte();
+        if (reward.barriertype == BATTLE_TYPE::ProtectXian)
+            reader.inputByte(); // a chest waits in the gauntlet
+        const int drops = reader.checkCount(reader.inputInt(), 4);
+        for (int i = 0; i < drops; ++i) reward.item.push_back(reader.inputInt());
+        reward.shopType = reader.inputInt();
+    } else {
+        code = reader.inputInt();
+        reward.barriertype = reader.inputByte();
+    }
+    if (reader.failed()) return;
+    const int battleType = reward.barriertype;
+    const std::string mission = Analytics_GetMissName(battleType) + std::to_string(Barrier->curBarrierid);
+    if (won)
+        showVictory(std::move(reward));
+    else if (code == 0)
+        showDefeat(battleType);
+    if (battleType == BATTLE_TYPE::Area) return;
+    if (won)
+        Analytics_MissCompleted(mission);
+    else
+        Analytics_MissFailed(mission, "战斗失败");
+}

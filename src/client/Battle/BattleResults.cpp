@@ -1,0 +1,80 @@
+#include "client/Battle/BattleResults.h"
+#include "client/Barrier/Barrier.h"
+#include "client/Battle/BattleData.h"
+#include "client/Battle/BattlePauseBox.h"
+#include "client/Common/Global.h"
+#include "client/Common/Screen.h"
+#include "engine/Director.h"
+#include "game/Scp/Scp.h"
+#include "game/Stage.h"
+#include <algorithm>
+
+namespace {
+// A line each: what closes and what opens after that kind of battle. Screens to come are passed over.
+struct Way {
+    int battleType;
+    std::initializer_list<const char*> closes;
+    const char* opens = nullptr;
+};
+// clang-format off
+const Way wins[] = {
+    {BATTLE_TYPE::Normal, {"Barrier"}, "MapMain"},
+    {BATTLE_TYPE::Elite, {"Barrier"}, "EliteMapMain"},
+    {BATTLE_TYPE::Strong, {"Barrier"}, "VirtrialMain"},
+    {BATTLE_TYPE::Limits, {"Barrier"}, "VirtrialMain"},
+    {BATTLE_TYPE::Goddess, {"Barrier"}, "VirtrialMain"},
+    {BATTLE_TYPE::FORTFIELD, {"Barrier", "EliteMapMain"}},
+    {BATTLE_TYPE::Occupy, {"TreasureMonster"}},
+    {BATTLE_TYPE::ProtectXian, {"ProtectXianFight"}, "ProtectXianMain"},
+};
+const Way losses[] = { // where they differ
+    {BATTLE_TYPE::FORTFIELD, {"Barrier", "FortfieldPointBossDifficultyShow"}, "FortfieldPointBossInfo"},
+    {BATTLE_TYPE::Occupy, {}},
+};
+// clang-format on
+
+const Way* wayBack(int battleType, bool won) {
+    const auto in = [battleType](std::span<const Way> ways) {
+        const auto found = std::ranges::find(ways, battleType, &Way::battleType);
+        return found == ways.end() ? nullptr : &*found;
+    };
+    const Way* own = won ? nullptr : in(losses);
+    return own ? own : in(wins);
+}
+} // namespace
+
+const BarrierRow* BattleResults_Stage(int battleType) { return findStage(battleType, Barrier->curBarrierid); }
+
+void BattleResults_ShowGround(const NodePtr& root, int battleType) {
+    constexpr const char *name = "ground", *waves[] = {"Initial", "Middle", "Finish"};
+    if (const NodePtr old = root->find(name)) old->remove();
+    const BarrierRow* stage = BattleResults_Stage(battleType);
+    const CfgRow* row = GetEntry(cfg_battlescene, stage ? stage->ZoneCall : 1);
+    const int last = stage ? stage->GroupNum : 1;
+    if (!row || last < 1 || last > 3) return;
+    const NodePtr ground = loadLayout(Dir::Effect + row->getText(waves[last - 1])).root;
+    if (!ground) return;
+    ground->name = name;
+    ground->squeeze = Node::Squeeze::Not;
+    ground->setPosition(DesignWidth / 2, DesignHeight / 2);
+    root->add(ground, -10);
+}
+
+void BattleResults_ShowData(int battleType) {
+    UIManager_LoadLayer("BattleData");
+    BattleData_setParam(battleType);
+    UIManager_Show("BattleData");
+}
+
+void BattleResults_GoBack(int battleType, bool won) {
+    Director::get().setTimeScale(1);
+    BattlePauseBox_ReturnMusicState();
+    UIManager_Hide("Lineup");
+    if (won) UIManager_Hide("NodeMonster");
+    if (battleType == BATTLE_TYPE::Area)
+        UIManager_UnLoad("Barrier"); // the arena asks the server for its state again
+    const Way* way = wayBack(battleType, won);
+    if (!way) return;
+    for (const char* screen : way->closes) UIManager_Hide(screen);
+    if (way->opens && screenCode(way->opens)) UIManager_Show(way->opens);
+}

@@ -1,0 +1,309 @@
+#include "client/Battle/BattleSceneParts.h"
+#include "client/Battle/BattlePauseBox.h"
+#include "client/Common/AnimationManager.h"
+#include "client/Common/AudioManager.h"
+#include "client/Common/CellParts.h"
+#include "client/Common/Global.h"
+#include "client/Common/Settings.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/CardPart.h"
+#include "client/Player/LineupPart.h"
+#include "core/Files.h"
+#include "core/Log.h"
+#include "engine/Director.h"
+#include "game/Battle/BattleLineup.h"
+#include "game/Battle/BuffPart.h"
+#include "game/Battle/HeroController.h"
+#include "game/Scp/Scp.h"
+#include "game/Stage.h"
+
+RunState<BattleSceneState> BattleScene;
+ScreenLayer<BattleWidgets> battleLayer;
+
+namespace {
+BattleSceneHooks sceneHooks;
+
+enum class Casting { ByHand, ByItself, AsItWas, AsChosen }; // of the protagonist's skills and the ultimates
+
+// All in which one battle differs from another.
+struct SetUp {
+    BattleSides sides = {}; // of the first wave
+    std::vector<CardMap> laterWaves = {};
+    int barrierId = 0, barrierType = BATTLE_TYPE::Normal, VideoType = BATTLEVIDEO_TYPE::Count;
+    std::shared_ptr<BattleVideo> video = nullptr; // brings sides, skills and chance
+    std::optional<std::int32_t> seed = {};
+    int battleScene = 1; // row of cfg_battlescene
+    int walkIn = BATTLE_APPEAR_TYPE::StaticSreen;
+    Casting casting = Casting::ByHand;
+    bool showsAuto = true;
+    int chests = 0;
+    void (*callback)(const BattleResult& result, int wavesLeft) = BattleScene_CallBackFun;
+};
+
+NodePtr BattleScene_Load() {
+    return battleLayer.load("Battle/BattleScene", [](BattleWidgets& ui, const NodePtr& root) {
+        const NodePtr BG = find(root, "bg_war");
+        BG->add(ui.field = std::make_shared<Layer>());
+        BG->add(ui.running = std::make_shared<Layer>());
+        ui.dark = ColorLayer::create({0, 0, 0, 175}, {1152, 656});
+        ui.dark->setPosition(-8, -8); // a shaken field shows no edge
+        ui.dark->setVisible(false);
+        ui.field->add(ui.dark, 100);
+        BattleScene_BindDisplay(ui, root);
+        BattleScene_BindControls(ui, root);
+    });
+}
+
+bool pushScene() {
+    const NodePtr layer = BattleScene_Load();
+    if (!layer) return false;
+    const auto scene = std::make_shared<Scene>();
+    battleLayer->scene = scene;
+    scene->add(layer);
+    squeezeToScreen(*layer);
+    scene->onFrame(
+        [fitted = Director::get().visibleArea(), it = layer.get()](double) mutable { // a window may change
+            if (fitted == Director::get().visibleArea()) return;
+            fitted = Director::get().visibleArea();
+            squeezeToScreen(*it);
+        });
+    Director::get().pushScene(scene);
+    return true;
+}
+
+// What a wave brings is ready before it comes, or its first blow would halt the game.
+void loadAhead(const CardMap& side) {
+    for (const auto& [slot, card] : side) {
+        const HeroRow* hero = card->getHeroEntry();
+        if (!hero) continue;
+        SkeletonManager_PreLoading(hero->BoneRes);
+        for (const int id : hero->SkillGiftId) {
+            const auto* skill = findRow<SkillRow>(id);
+            const auto* row =
+                skill && card->getSkillLevel4Id(id) > 0 ? findRow<AnimationRow>(skill->Effect) : nullptr;
+            if (!row) continue;
+            for (const std::string& effect :
+                 {row->AmStart, row->AmEnd, row->AmFly, row->AmHit, row->FollowAmHit})
+                if (!effect.empty()) AnimationManager.loadNodeTexture(effect);
+        }
+    }
+}
+
+void start(SetUp it) {
+    BattleScene_SetTimeScale(1);
+    if (!pushScene()) return;
+    auto& state = *BattleScene;
+    state.phase = BattleSceneState::Fighting;
+    state.barrierId = it.barrierId;
+    state.barrierType = it.barrierType;
+    state.VideoType = it.VideoType;
+    state.battleCount = 1 + static_cast<int>(it.laterWaves.size());
+    battleLayer->battleSceneCfg = GetEntry(cfg_battlescene, it.battleScene);
+
+    BattleLogic_SetViewHooks(&sceneHooks);
+    if (it.video) {
+        BattleLogic_SetVideo(it.video);
+    } else {
+        BattleLogic_ClearAll();
+        BattleLogic->video = nullptr;
+        BattleLogic->lgcRandom = LgcRandom();
+        if (it.seed) BattleLogic->lgcRandom.srand(*it.seed);
+        std::vector<CardMap> waves = {it.sides.right};
+        waves.insert(waves.end(), it.laterWaves.begin(), it.laterWaves.end());
+        BattleLogic_SetBattleLayout(it.sides.left, std::move(waves), it.sides.leftSkills,
+                                    it.sides.rightSkills, state.battleCount, it.barrierType);
+        HeroController_SetStarIndex(1);
+    }
+    for (const auto& [slot, card] : BattleLogic->leftCards) card->setBattleDamage(0);
+    loadAhead(BattleLogic->leftCards);
+    for (const CardMap& wave : BattleLogic->rightCards) loadAhead(wave);
+
+    if (it.casting == Casting::ByHand) HeroController_AutoMySkill(false);
+    if (it.casting == Casting::ByItself) HeroController_AutoMySkill(true);
+    if (it.casting == Casting::AsChosen) HeroController_AutoMySkill(HeroController_GetSkillAutoState());
+    HeroController_SetWalkType(it.walkIn);
+
+    BattleScene_SetBattleSceneType(it.barrierType);
+    BattleScene_SetAllHeadIco(BattleLogic->leftCards);
+    BattleScene_SetAllSkill(BattleLogic->mySkillids);
+    BattleScene_ShowAuto(it.showsAuto, HeroController_GetAutoMySkill());
+    BattleScene_SetBout(1);
+
+    BattleLogic_SetCallBackFun(it.callback);
+    BattleLogic_Start();
+    BattleLogic_SetChest(it.chests);
+    BattleScene_SetContinue(true);
+}
+
+bool refused(bool bad) {
+    if (bad) Log_PrintEmphasis("BattleScene_PushScene,参数错误");
+    return bad;
+}
+
+// The player's own heroes fight, and nothing of the last battle clings to them.
+CardMap ownSide(Player& player, int lineup) {
+    CardMap side;
+    for (const LineupSlot& cell : player.getLineupPart()->getLineupMap(lineup)) {
+        const CardPtr card = cell.guid != 0 ? player.getCardPart()->findCardForGuid(cell.guid) : nullptr;
+        if (!card) continue;
+        card->setPos(cell.pos);
+        card->resetMaxHp();
+        card->setAnger(0);
+        card->buffPart()->initBuffEffectState();
+        side[cell.pos] = card;
+    }
+    return side;
+}
+
+std::array<int, 3> skillsOf(Player& player, int lineup) {
+    std::array<int, 3> skills{};
+    const auto chosen = player.getLineupPart()->getSkillIdTab(lineup);
+    std::copy_n(chosen.begin(), std::min(chosen.size(), skills.size()), skills.begin());
+    return skills;
+}
+
+CardMap monsters(const std::vector<std::pair<int, int>>& slotsAndIds) {
+    CardMap side;
+    for (const auto& [slot, id] : slotsAndIds) {
+        const auto* row = findRow<MonsterRow>(id);
+        if (!row) continue;
+        const auto card = side[slot] = std::make_shared<Card>();
+        card->initForMonster(id);
+        card->setPos(slot);
+        card->resetMaxHp();
+        card->setAnger(row->CreatePower);
+    }
+    return side;
+}
+} // namespace
+
+bool BattleScene_isStart() { return BattleScene->phase != BattleSceneState::Gone; }
+
+void BattleScene_PushScene(int stageId, int battleType, int chests, int lineup) {
+    if (BattleScene_isStart()) return;
+    const auto player = getHero();
+    const BarrierRow* stage = findStage(battleType, stageId);
+    if (refused(!player || stageId < 0 || battleType < 0)) return;
+    if (!stage) return Log_PrintError("BattleScene_GetMonsterData barrierConfig is nil", battleType, stageId);
+    CardMap own = ownSide(*player, lineup);
+    if (own.empty()) return Log_PrintEmphasis("BattleScene_GetLineup lineup is nil");
+    std::vector<CardMap> waves;
+    for (const std::vector<int>* group :
+         {&stage->MonsterGroup1, &stage->MonsterGroup2, &stage->MonsterGroup3})
+        if (static_cast<int>(waves.size()) < stage->GroupNum) waves.push_back(BattleLineup_Monsters(*group));
+    if (waves.empty()) return Log_PrintError("This stage has no wave", stageId);
+    const bool automatic = BattleScene_mayCastAutomatically(battleType, stageId);
+    const double processorTime = Director::get().scheduler().clocks().processor();
+    if (!Global.CloseGuide) UIManager_UnLoad("NewbieGuide");
+    start({.sides = {std::move(own), std::move(waves.front()), skillsOf(*player, lineup)},
+           .laterWaves = {std::make_move_iterator(waves.begin() + 1), std::make_move_iterator(waves.end())},
+           .barrierId = stageId,
+           .barrierType = battleType,
+           .seed = static_cast<std::int32_t>(static_cast<std::int64_t>(processorTime * 1e6)),
+           .battleScene = stage->ZoneCall,
+           .walkIn = BATTLE_APPEAR_TYPE::SideStaticSreen,
+           .casting = automatic ? Casting::AsChosen : Casting::ByHand,
+           .showsAuto = automatic,
+           .chests = std::max(0, chests)});
+}
+
+void BattleScene_PushSceneWithVideo(const std::shared_ptr<BattleVideo>& video, BATTLEVIDEO_TYPE::Kind type) {
+    if (BattleScene_isStart() || refused(!video)) return;
+    video->Write(Files.writablePath + "battle.video");
+    Log_PrintEmphasis("RandomSeed", video->GetRandomSeed().value_or(0));
+    start({.barrierId = video->mBattleId,
+           .barrierType = video->mBattleType,
+           .VideoType = type,
+           .video = video,
+           .casting = Casting::ByItself,
+           .callback =
+               type == BATTLEVIDEO_TYPE::OnlyShow ? BattleScene_CallBackFun3 : BattleScene_CallBackFun2});
+}
+
+void BattleScene_PushSceneWithCard(BattleSides sides, int battleType, int chests, int stage) {
+    if (BattleScene_isStart() || refused(sides.left.empty() || sides.right.empty())) return;
+    start({.sides = std::move(sides), .barrierId = stage, .barrierType = battleType, .chests = chests});
+}
+
+void BattleScene_PushSceneWithCfg() {
+    if (BattleScene_isStart()) return;
+    start({.sides = {monsters({{2, 5001}, {3, 5002}, {5, 5003}, {6, 5004}, {8, 5005}, {9, 5006}}),
+                     monsters({{11, 5007}, {12, 5008}, {14, 5009}, {15, 5010}, {17, 5011}, {18, 5012}}),
+                     {2905, 2906, 0}},
+           .barrierType = BATTLE_TYPE::Show,
+           .seed = 3,
+           .callback = BattleScene_CallBackFun5});
+}
+
+// --- the scene around the fighters
+
+std::shared_ptr<BattleHeroView> BattleSceneHooks::newHeroView(const std::shared_ptr<BattleHero>& hero) {
+    const auto view = std::make_shared<HeroView>(hero);
+    view->init();
+    BattleScene_GetLayer()->add(view);
+    battleLayer->heroViews.push_back(view);
+    return view;
+}
+
+// Each fighter's view decides for itself what stands still.
+static void holdField(bool hold) {
+    const NodePtr& field = BattleScene_GetLayer();
+    field->setPaused(hold);
+    for (const NodePtr& child : field->children())
+        if (!dynamic_cast<HeroView*>(child.get())) child->setPaused(hold);
+}
+
+void BattleSceneHooks::BattleScene_StopTime(bool overlay) {
+    holdField(true);
+    if (overlay) battleLayer->dark->setVisible(true);
+}
+void BattleSceneHooks::BattleScene_StarTime() {
+    holdField(false);
+    battleLayer->dark->setVisible(false);
+}
+
+void BattleScene_SetBout(int wave) {
+    auto& ui = *battleLayer.operator->();
+    writeText(find(battleLayer.root(), "bnf_bout_new"), std::to_string(wave));
+    writeText(find(battleLayer.root(), "bnf_bout_count"), std::to_string(BattleScene->battleCount));
+    if (!ui.battleSceneCfg) return;
+    if (wave == 1) BattlePauseBox_GetMusicState();
+    static constexpr const char* grounds[] = {"Initial", "Middle", "Finish"};
+    if (wave >= 1 && wave <= 3) {
+        const Layout ground = loadLayout(Dir::Effect + ui.battleSceneCfg->getText(grounds[wave - 1]));
+        if (ui.ground) ui.ground->remove();
+        if ((ui.ground = ground.root)) {
+            ui.ground->squeeze = Node::Squeeze::Not;
+            ui.ground->setPosition(DesignWidth / 2, DesignHeight / 2);
+            ui.field->add(ui.ground, -10);
+        }
+    }
+    if (wave == 1) BattleScene_PlayMusic();
+}
+
+void BattleScene_PlayMusic() {
+    const CfgRow* row = battleLayer->battleSceneCfg;
+    if (row && !row->getText("Music").empty()) AudioManager.playBgMusic(row->getText("Music"));
+}
+
+// Who lives stays for the next wave.
+void BattleScene_RemoveAllHeroView(bool all) {
+    std::erase_if(battleLayer->heroViews, [all](const std::shared_ptr<HeroView>& view) {
+        const bool goes = all || view->getActionState() == HERO_ACTION_STATE::Dead;
+        if (goes) view->remove();
+        return goes;
+    });
+}
+
+void BattleScene_SetContinue(bool on) { Director::get().setPaused(!on); }
+void BattleScene_SetTimeScale(double scale) {
+    Director::get().setTimeScale(scale);
+    BattleLogic_SetFrameRateScale(scale);
+}
+
+// The stars of the campaign and of the trials come with their data parts: until then nobody has any.
+int BattleScene_GetStars(int /*battleType*/, int /*stage*/) { return 0; }
+
+bool BattleScene_mayCastAutomatically(int battleType, int stage) {
+    return battleType == BATTLE_TYPE::ProtectXian || BattleScene_GetStars(battleType, stage) >= 3;
+}

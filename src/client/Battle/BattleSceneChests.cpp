@@ -1,0 +1,61 @@
+// Chests fall from slain enemies, and fly to the counter when they are tapped or the fighters go on. They are a show:
+// what the player gets comes with the server's answer.
+#include "client/Battle/BattleSceneParts.h"
+#include "client/Common/AnimationManager.h"
+#include "client/Common/CellParts.h"
+#include "client/Common/Global.h"
+#include "core/Random.h"
+#include "game/Battle/HeroController.h"
+#include <cmath>
+
+namespace {
+int howMany() {
+    auto& battle = *BattleLogic;
+    const int left = battle.chest - battle.getChest, waves = BattleScene->battleCount;
+    const double progress = static_cast<double>(waves - battle.curBattleCount + 1) / waves;
+    if (progress == 1 && HeroController_GetOnBattleNum().second == 0)
+        return left; // the last one has all the rest
+    const int most = (battle.chest + 9) / 10;
+    const double chance = progress * left / battle.chest * most;
+    return randomInt(0, 100) < 100 * chance ? std::min(left, randomInt(0, most)) : 0;
+}
+
+void collect(const NodePtr& chest) {
+    std::erase(battleLayer->chests, chest);
+    find<Widget>(chest, "icon_chest_shine")->setTouch(false);
+    chest->stopActions();
+    chest->run(act::sequence(
+        {act::moveTo(0.5, {Global.winSize.width - 50, Global.winSize.height - 50}),
+         act::call([] { writeText(battleLayer->chestCount, std::to_string(++battleLayer->collected)); }),
+         act::remove()}));
+}
+
+void drop(Vec2 from) {
+    constexpr double ground = 180;
+    const NodePtr chest =
+        AnimationManager.playCSBAnimation({.animationName = "war_drop", .pos = from, .loop = true});
+    chest->squeeze = Node::Squeeze::Evenly;
+    BattleScene_GetLayer()->add(chest, 100);
+    const double height = randomInt(300, 500), x = std::clamp(from.x + randomInt(-200, 100), 60.0, 1076.0);
+    chest->run(act::curve(0.3, {from.x, height}, {x, height}, {x, ground}));
+    const auto image = find<Widget>(chest, "icon_chest_shine");
+    image->run(act::sequence(
+        {act::delay(0.3), act::scaleTo(0.1, 1.08 * image->scaleX()), act::scaleTo(0.1, image->scaleX())}));
+    image->onTap([chest = std::weak_ptr(chest)] {
+        if (const NodePtr living = chest.lock()) collect(living);
+    });
+    battleLayer->chests.push_back(chest);
+}
+} // namespace
+
+void BattleSceneHooks::BattleScene_Chest(BattleHeroView& fallen) {
+    const auto* view = dynamic_cast<HeroView*>(&fallen);
+    if (!view || BattleLogic->chest <= 0) return;
+    const int count = howMany();
+    BattleLogic->getChest += count;
+    for (int i = 0; i < count; ++i) drop(view->position());
+}
+
+void BattleScene_GetAllChest() {
+    for (const NodePtr& chest : std::vector(battleLayer->chests)) collect(chest);
+}

@@ -1,0 +1,157 @@
+// What the player can tap in a battle, and when the battle stops to talk to him.
+#include "client/Battle/BattleSceneParts.h"
+#include "client/Battle/BattlePauseBox.h"
+#include "client/Common/AudioManager.h"
+#include "client/Common/Global.h"
+#include "client/Guide/BattleDemo.h"
+#include "client/Guide/Dialogue.h"
+#include "game/Battle/HeroController.h"
+
+namespace {
+bool inTutorial() { return BattleScene->barrierType == BATTLE_TYPE::Show; }
+bool inArena() { return BattleScene->barrierType == BATTLE_TYPE::Area; }
+
+void lightAuto(bool lit) {
+    const char* picture = lit ? "Interface/Battle/button_auto_on" : "Interface/Battle/button_auto";
+    std::static_pointer_cast<Button>(battleLayer->btnAuto)->setPicture(Button::Look::Normal, picture);
+}
+
+void openPauseBox() {
+    BattleScene_SetContinue(false);
+    BattleLogic_SetTimeState(Battle_Time_State::Pause);
+    BattlePauseBox_Open(battleLayer->scene);
+}
+
+// The survivors go on to the next wave.
+void walkOn() {
+    HeroController_Exit();
+    BattleScene_GetAllChest();
+    BattleLogic->curInterludeTime = BattleLogic->exitTime + BattleLogic->frameRate;
+}
+
+void callNextWave() {
+    battleLayer->nextButton->setVisible(false);
+    if (BattleLogic->mainState != BATTLE_PROGRESS_STATE::Interlude || BattleLogic->nextBattle) return;
+    BattleLogic->nextBattle = true;
+    walkOn();
+    HeroController_AddBarrierAnger(BattleScene->barrierType);
+}
+
+void sayNotHere() {
+    const auto text = Label::create("竞技场不能手动控制");
+    text->setFontSize(24);
+    text->setOutline(Outline{});
+    text->setPosition(battleLayer->btnAuto->position() + Vec2{text->size().width / 2, 0});
+    battleLayer->btnAuto->parent()->add(text, 10);
+    text->run(act::sequence({act::moveBy(0.5, {0, -50}), act::remove()}));
+}
+
+void switchAuto() {
+    if (inArena()) return sayNotHere();
+    if (!BattleScene_mayCastAutomatically(BattleScene->barrierType, BattleScene->barrierId)) return;
+    const bool on = !HeroController_GetAutoMySkill();
+    HeroController_AutoMySkill(on);
+    HeroController_SetSkillAutoState(on);
+    lightAuto(on);
+    // Where the next wave waits for a tap, this was one. Before that the battle asks by itself.
+    if (BattleLogic->mainState != BATTLE_PROGRESS_STATE::Interlude || !battleLayer->nextButton->visible())
+        return;
+    battleLayer->nextButton->setVisible(false);
+    BattleLogic->nextBattle = true;
+    walkOn();
+}
+
+// Once the last prompt has been followed the enemies' leader rises again, stronger.
+void BattleScene_ShowSkillClick() {
+    if (!inTutorial() || BattleScene->ShowSkillNum != 0) return;
+    BattleScene->ShowSkillNum = -1;
+    BattleScene_GetLayer()->delay(4, [] {
+        constexpr int leader = 17;
+        if (BattleHero* hero = HeroController_Get(leader)) {
+            if (HeroView* view = HeroView::on(leader)) view->grow(1.5);
+            hero->updateCurHp(1e9, nullptr);
+        }
+        BattleDemo_ShowBattleDemo(nullptr, 0);
+    });
+}
+
+// Everything waits for a tap on that control. Without a step to show nobody would let it go on.
+void prompt(BattleDemoHandler handler, int control) {
+    if (!inTutorial() || BattleScene->ShowSkillNum <= 0 || !BattleDemo_ShowBattleDemo(handler, control))
+        return;
+    BattleLogic_SetTimeState(Battle_Time_State::Pause);
+    HeroController_StopTimeWithOutPos(0, false);
+    --BattleScene->ShowSkillNum;
+}
+} // namespace
+
+void BattleScene_BindControls(BattleWidgets& ui, const NodePtr& root) {
+    ui.btnPause = onClick(root, "btn_pause", openPauseBox);
+    ui.btnAuto = onClick(root, "btn_auto", switchAuto);
+    ui.nextButton = onClick(root, "btn_next", callNextWave);
+    ui.nextButton->setVisible(false);
+    ui.nextButton->run(act::forever(act::sequence({act::moveBy(0.5, {20, 0}), act::moveBy(0.5, {-20, 0})})));
+    auto& targets = battleLayer.tabControl();
+    for (HeadIcon& head : ui.heads) {
+        head.frame->onTouch(BattleScene_HeadButtonClicked);
+        targets.push_back(head.frame);
+    }
+    for (SkillButton& button : ui.myskills) {
+        button.tap->onTouch(BattleScene_MySkillClicked);
+        targets.push_back(button.tap);
+    }
+}
+
+WidgetPtr BattleScene_Control(int index) {
+    return BattleScene_isStart() ? screenControl(battleLayer.root(), index) : nullptr;
+}
+
+void BattleScene_ShowAuto(bool allowed, bool lit) {
+    battleLayer->btnAuto->setVisible(allowed);
+    lightAuto(lit);
+}
+
+void BattleSceneHooks::BattleScene_SetMySkillTouchEnable(bool on) {
+    battleLayer->skillsOpen = on;
+    for (HeadIcon& head : battleLayer->heads) head.frame->setTouch(on);
+    for (SkillButton& button : battleLayer->myskills) button.tap->setTouch(on && button.ready);
+}
+
+void BattleSceneHooks::BattleScene_ShowNextButton() { battleLayer->nextButton->setVisible(true); }
+
+void BattleScene_HeadButtonClicked(Widget& control, TouchPhase phase) {
+    const int slot = control.tag;
+    BattleHero* hero = HeroController_Get(slot);
+    if (phase != TouchPhase::Ended || !BattleScene_isStart() || !hero || inArena()) return;
+    if (inTutorial() && hero->IsMaxAnger()) {
+        HeroController_StarTimeWithOutPos();
+        BattleLogic_SetTimeState(Battle_Time_State::Resume);
+        BattleScene_ShowSkillClick();
+    }
+    HeroController_AddHeroSkill(slot, true);
+}
+
+void BattleScene_MySkillClicked(Widget& control, TouchPhase phase) {
+    if (phase != TouchPhase::Ended || !BattleScene_isStart() || inArena() ||
+        BattleLogic->mainState != BATTLE_PROGRESS_STATE::Combat)
+        return;
+    HeroController_AddMySkill(HeroController_GetProtagonistHero(), control.tag, true);
+    BattleScene_ShowSkillClick();
+}
+
+void BattleSceneHooks::BattleScene_ShowDialogue() {
+    if (inTutorial())
+        BattleDemo_ShowBattleDemo(nullptr, 0);
+    else if (BattleScene->barrierType == BATTLE_TYPE::Normal &&
+             BattleLogic->curBattleCount == BattleScene->battleCount)
+        Dialogue_ShowDialogue(BattleScene->barrierId);
+}
+
+void BattleSceneHooks::BattleScene_ShowSkillDialogue(int control) {
+    prompt(BattleScene_MySkillClicked, control);
+}
+
+void BattleScene_PromptUltimate(int slot) {
+    for (std::size_t i = 0; i < battleLayer->heads.size(); ++i)
+        if (battleLayer->heads[i].pos == slot) prompt(BattleScene_HeadButtonClicked, static_cast<int>(i) + 1);
+}

@@ -1,0 +1,389 @@
+// What the display over a battle shows: portraits with hp and anger, the protagonist's panel, clock and waves.
+#include "client/Battle/BattleSceneParts.h"
+#include "client/Common/AnimationManager.h"
+#include "client/Common/AnimeFunction.h"
+#include "client/Common/CellParts.h"
+#include "client/Common/Global.h"
+#include "client/Common/HeroHead.h"
+#include "client/Common/VectorAnimManager.h"
+#include "client/Guide/NewbieGuide.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/LineupPart.h"
+#include "core/Text.h"
+#include "game/Battle/HeroController.h"
+#include "game/Scp/Scp.h"
+#include <cmath>
+
+namespace {
+constexpr int pulseTag = 1, barTag = 2, flameTag = 3;
+constexpr int protagonist = HeroControllerState::protagonistHeroIdx;
+
+std::string numbered(const char* name, std::size_t i) { return name + std::to_string(i + 1); }
+std::string battlePicture(const std::string& name) { return std::string(Dir::Interface) + "Battle/" + name; }
+
+// Beats twice and rests, as long as something waits to be tapped.
+void pulse(Node& node, bool on, double size) {
+    if (on == node.runsAction(pulseTag)) return;
+    node.stopActions(pulseTag);
+    node.setScale(1);
+    if (!on) return;
+    node.run(act::forever(act::sequence({act::scaleTo(0.2, size), act::scaleTo(0.2, 1),
+                                         act::scaleTo(0.2, size), act::scaleTo(0.2, 1), act::delay(0.3)})),
+             pulseTag);
+}
+
+void glide(Indicator& bar, double seconds, double percent) {
+    bar.run(act::percentTo(seconds, percent), barTag);
+}
+
+void setBand(Indicator& bar, const std::string& family, int percent) {
+    if (percent <= 100)
+        bar.setPicture(battlePicture(family + (percent >= 75 ? "" : percent >= 35 ? "_2" : "_3")));
+}
+
+NodePtr glowOn(const NodePtr& parent, const char* path, double scale = 1, bool loops = true) {
+    return VectorAnimManager_Create({.path = path,
+                                     .src = parent,
+                                     .pos = {parent->size().width / 2, parent->size().height / 2},
+                                     .scale = scale,
+                                     .isLoop = loops,
+                                     .isRemove = !loops});
+}
+
+HeadIcon* headOf(int slot) {
+    for (HeadIcon& head : battleLayer->heads)
+        if (slot != 0 && head.pos == slot) return &head;
+    return nullptr;
+}
+
+void dim(const NodePtr& panel, bool off) {
+    panel->visit([off](Node& node) {
+        if (auto* widget = dynamic_cast<Widget*>(&node)) widget->setBright(!off);
+    });
+}
+
+// Full anger glows, unless the hero can't use it now.
+void showFullAnger(HeadIcon& head, bool on) {
+    const BattleHero* hero = HeroController_Get(head.pos);
+    on = on && hero && hero->CheckState(CheckState::Cycle) == CycleState::Normal;
+    for (const NodePtr& light : {head.glow, head.line})
+        if (light) light->setVisible(on);
+    pulse(*head.face, on && head.glow, 1.05);
+}
+
+HeroFace faceOf(const Card& card) {
+    const HeroRow* hero = card.getHeroEntry();
+    const int id = hero ? hero->Id : 0;
+    if (BattleScene->barrierType == BATTLE_TYPE::Show) return {.heroId = id, .advance = 5, .star = 6};
+    return {.heroId = id, .advance = card.getInt(Card_AdvanceLevel), .star = card.getInt(Card_StarLevel)};
+}
+} // namespace
+
+void BattleScene_BindDisplay(BattleWidgets& ui, const NodePtr& root) {
+    for (std::size_t i = 0; i < ui.heads.size(); ++i) {
+        HeadIcon& head = ui.heads[i];
+        head.panel = find(root, numbered("pan_headico", i));
+        head.face = find(head.panel, numbered("pan_face", i));
+        head.frame = find<Widget>(head.panel, numbered("img_headico_frame", i));
+        head.white = find<Indicator>(head.panel, numbered("bar_white", i));
+        head.blood = find<Indicator>(head.panel, numbered("bar_blood", i));
+        head.anger = find<Indicator>(head.panel, numbered("bar_anger", i));
+        head.panel->setVisible(false);
+    }
+    ui.hero = find(root, "pan_hero");
+    ui.heroWhite = find<Indicator>(ui.hero, "bar_white");
+    ui.heroBlood = find<Indicator>(ui.hero, "bar_blood");
+    ui.heroAngerPanel = find(ui.hero, "pan_anger");
+    ui.heroAnger = find<Indicator>(ui.hero, "bar_anger");
+    ui.heroAngerNum = find(ui.hero, "bmf_heroanger");
+    ui.heroFlame = glowOn(ui.heroAnger, "combat_angry/combat_angry");
+    ui.heroFull = glowOn(ui.heroAnger, "combat_angry_full/combat_angry_full");
+    ui.heroFlame->setVisible(false);
+    ui.heroFull->setVisible(false);
+    ui.status[protagonist].holder = find(ui.hero, "pan_status");
+    for (std::size_t i = 0; i < ui.myskills.size(); ++i) {
+        SkillButton& button = ui.myskills[i];
+        button.tap = find<Widget>(ui.hero, numbered("img_skill_bg", i));
+        button.tap->tag = static_cast<int>(i) + 1;
+        button.cool = find<Indicator>(ui.hero, numbered("bar_skill", i));
+        button.cost = find(ui.hero, numbered("bnf_skill_anger", i));
+        button.cost->setVisible(false);
+    }
+    const NodePtr boss = find(root, "pan_boss");
+    ui.bossWhite = find<Indicator>(boss, "bar_white");
+    ui.bossBlood = find<Indicator>(boss, "bar_blood");
+    ui.time = find(root, "bnf_time");
+    ui.chestCount = find(root, "bnf_chest");
+}
+
+void BattleScene_SetAllHeadIco(const CardMap& own) {
+    auto& ui = *battleLayer.operator->();
+    std::size_t next = 0;
+    for (auto it = own.rbegin(); it != own.rend(); ++it) {
+        const auto& [slot, card] = *it;
+        if (slot == protagonist) {
+            HeroHead_Set(find(ui.hero, "pan_face"), faceOf(*card));
+        } else if (next < ui.heads.size()) {
+            HeadIcon& head = ui.heads[next++];
+            head.pos = head.frame->tag = slot;
+            HeroHead_Set(head.panel, faceOf(*card));
+            head.panel->setVisible(true);
+            ui.status[static_cast<std::size_t>(slot)].holder = head.panel;
+        }
+    }
+    const int missing = 6 - static_cast<int>(own.size()); // the others close up to the protagonist
+    if (missing > 0) {
+        const NodePtr strip = find(battleLayer.root(), "pan_headico");
+        strip->setX(strip->position().x + 90 * missing);
+    }
+}
+
+void BattleScene_SetAllSkill(const std::array<int, 3>& skills) {
+    for (std::size_t i = 0; i < battleLayer->myskills.size(); ++i) {
+        SkillButton& button = battleLayer->myskills[i];
+        const auto* skill = findRow<SkillRow>(skills[i]);
+        if (!skill) continue;
+        const Size size = button.tap->size();
+        const auto icon = maskedSprite(std::string(Dir::Image) + "Skill/" + skill->Icon, size.width / 100,
+                                       battlePicture("war_icon_skill_mask"), size.width / 84, true);
+        icon->setPosition(size.width / 2, size.height / 2);
+        button.tap->add(button.icon = icon, -1);
+        writeText(button.cost, std::to_string(skill->Power));
+        button.cost->setVisible(true);
+        button.glow = AnimeFunction_CreateAnim({.fileName = "sixf_skill",
+                                                .parentNode = button.tap,
+                                                .playTime = 0.04,
+                                                .isLoop = true,
+                                                .pos = {size.width / 2, size.height / 2},
+                                                .zoder = 2});
+        icon->setProgram(ColorProgram::Gray);
+        if (button.glow) button.glow->setVisible(false);
+    }
+}
+
+// --- what stands around the fighters differs from battle to battle
+
+// The opponents' names come with the arena's data part.
+static void nameSides(const NodePtr& root) {
+    const auto player = getHero();
+    const auto& video = BattleLogic->video;
+    if (!player || !video) return;
+    const bool defends = BattleScene->VideoType == BATTLEVIDEO_TYPE::OnlyShow &&
+                         video->mDefender == player->getActorId() && video->mAttacker != player->getActorId();
+    const auto leader = [](const CardMap& side, int slot) {
+        const auto found = side.find(slot);
+        const CardPtr card = found != side.end() ? found->second
+                             : side.empty()      ? nullptr
+                                                 : side.begin()->second;
+        return HeroFace{.heroId = card ? card->getId() : 1};
+    };
+    const NodePtr attacker = find(root, "pan_attacker"), defender = find(root, "pan_defenser");
+    HeroHead_Set(attacker, leader(BattleLogic->leftCards, protagonist));
+    HeroHead_Set(defender, leader(BattleLogic->rightCards[0], HeroControllerState::enemyHeroIdx));
+    const HeroFace own{.heroId = player->getInt(Player_God_PortraitId)};
+    HeroHead_Set(defends ? defender : attacker, own);
+    writeText(find(defends ? defender : attacker, "ttf_name"), player->getName());
+}
+
+void BattleScene_SetBattleSceneType(int battleType) {
+    const NodePtr root = battleLayer.root();
+    const bool arena = battleType == BATTLE_TYPE::Area, boss = battleType == BATTLE_TYPE::FORTFIELD,
+               tutorial = battleType == BATTLE_TYPE::Show;
+    const auto show = [&](const char* name, bool on) { find(root, name)->setVisible(on); };
+    show("pan_boss", boss);
+    show("pan_bout", !boss && !arena && !tutorial);
+    show("pan_info", !arena);
+    show("pan_attacker", arena);
+    show("pan_defenser", arena);
+    show("pan_area_time", arena);
+    show("pan_button", !tutorial);
+    show("btn_pause", !arena);
+    if (arena) {
+        battleLayer->time = find(root, "ttf_time");
+        nameSides(root);
+    }
+    if (!boss || BattleLogic->rightCards.empty()) return;
+    constexpr int bossSlot = 15;
+    const auto& wave = BattleLogic->rightCards[0];
+    if (const auto found = wave.find(bossSlot); found != wave.end()) {
+        HeroHead_SetMonster(find(root, "pan_boss"), found->second->getId());
+        const auto* row = findRow<MonsterRow>(found->second->getId());
+        writeText(find(root, "ttf_boss_name"), row ? row->Name : "");
+    }
+}
+
+// Rounded up: it shows the whole time in the first step and nothing left only at the end.
+void BattleSceneHooks::BattleScene_SetTime(double milliseconds) {
+    const int seconds = static_cast<int>(std::ceil((BattleLogic->battleTime - milliseconds) / 1000));
+    writeText(battleLayer->time, formatText("%02d:%02d", seconds / 60, seconds % 60));
+}
+
+// --- hp and anger
+
+void BattleSceneHooks::Battle_SetAllHeroState() {
+    for (int slot = 1; slot <= HeroControllerState::CardIndex.allMax; ++slot) {
+        const BattleHero* hero = HeroController_Get(slot);
+        if (!hero) continue;
+        BattleScene_SetHeroHp(slot, hero->getShownPercent());
+        if (slot == protagonist)
+            BattleScene_SetHeroAnger(hero->getAnger());
+        else
+            BattleScene_SetAnger(slot, hero->getAnger(), 0);
+    }
+}
+
+void BattleSceneHooks::BattleScene_SetHeroHp(int slot, int percent) {
+    auto& ui = *battleLayer.operator->();
+    constexpr int bossSlot = 15;
+    if (BattleScene->barrierType == BATTLE_TYPE::FORTFIELD && slot == bossSlot) {
+        glide(*ui.bossWhite, 0.2, percent);
+        ui.bossBlood->setPercent(percent);
+    } else if (slot == protagonist) {
+        setBand(*ui.heroBlood, "bg_war_blood_res1", percent);
+        ui.heroBlood->setPercent(percent);
+        glide(*ui.heroWhite, 0.3, percent);
+        if (percent > 0) return;
+        dim(find(ui.hero, "pan_face"), true);
+        for (SkillButton& button : ui.myskills) {
+            button.cool->setPercent(0);
+            if (button.icon) button.icon->setProgram(ColorProgram::Gray);
+        }
+    } else if (HeadIcon* head = headOf(slot)) {
+        setBand(*head->blood, "bg_war_blood_res2", percent);
+        head->blood->setPercent(percent);
+        glide(*head->white, 0.2, percent);
+        if (percent > 0) return;
+        dim(head->face, true);
+        find(head->panel, "pan_bars")->setVisible(false);
+        BattleScene_SetAnger(slot, 0, 0);
+    }
+}
+
+void BattleSceneHooks::BattleScene_SetAnger(int slot, int anger, int /*direction*/) {
+    HeadIcon* head = headOf(slot);
+    if (!head) return;
+    const BattleHero* hero = HeroController_Get(slot);
+    if (!hero || hero->getCurHp() <= 0) anger = 0;
+    const int full = BattleLogic->config.MaxPower;
+    glide(*head->anger, 0.2, 100.0 * anger / full);
+    if (anger >= full && !head->glow) {
+        head->glow = glowOn(head->face, "skill_energy_new/skill_energy_new", 1.18);
+        head->line = glowOn(head->anger, "enegy_line_full_s_2/enegy_line_full_s_2");
+        glowOn(head->anger, "enegy_line_full_s_1/enegy_line_full_s_1", 1, false);
+        showFullAnger(*head, true);
+        if (head->glow->visible()) BattleScene_PromptUltimate(slot);
+    } else if (anger < full && head->glow) {
+        for (NodePtr* light : {&head->glow, &head->line}) std::exchange(*light, nullptr)->remove();
+        pulse(*head->face, false, 1);
+    }
+}
+
+void BattleSceneHooks::BattleScene_SetAngerAnimation(int slot, bool on) {
+    HeadIcon* head = headOf(slot);
+    if (!head || !head->glow) return;
+    showFullAnger(*head, on);
+    if (head->glow->visible()) BattleScene_PromptUltimate(slot);
+}
+
+void BattleSceneHooks::BattleScene_SetHeroAnger(int anger) {
+    auto& ui = *battleLayer.operator->();
+    const int most = BattleLogic->config.MaxPower;
+    const double percent = std::clamp(100.0 * anger / most, 0.0, 100.0);
+    const bool full = anger >= most;
+    glide(*ui.heroAnger, 0.3, percent);
+    writeText(ui.heroAngerNum, std::to_string(anger));
+    ui.heroFull->setVisible(full);
+    pulse(*ui.heroAngerPanel, full, 1.03);
+    if (!full) { // a flame at the end of the bar shows for a moment that it has moved
+        ui.heroFlame->setX(ui.heroAnger->size().width * percent / 100);
+        ui.heroFlame->setVisible(true);
+        ui.running->run(act::sequence({act::delay(2), act::call([flame = ui.heroFlame.get()] {
+                                           flame->setVisible(false);
+                                       })}),
+                        flameTag);
+    } else {
+        ui.heroFlame->setVisible(false);
+    }
+    if (anger == 0)
+        for (SkillButton& button : ui.myskills)
+            if (button.glow) button.glow->setVisible(false);
+    const auto player = getHero();
+    if (Global.CloseGuide || !player) return;
+    const auto* first = findRow<SkillRow>(player->getLineupPart()->getSkillIdTab(LineupType::LEVEL)[0]);
+    if (first && first->Power <= anger) NewbieGuide_ShowNewbieGuide("BattleScene", 0);
+}
+
+void BattleSceneHooks::BattleScene_SetMySkillGray(int number, bool ready, const SkillCool* cool) {
+    if (number < 1 || number > static_cast<int>(battleLayer->myskills.size())) return;
+    SkillButton& button = battleLayer->myskills[static_cast<std::size_t>(number - 1)];
+    if (!button.icon) return;
+    const bool lit = cool ? cool->angerEnough : ready;
+    bool glows = lit;
+    if (cool && cool->left > 0 && cool->total > 0) {
+        const double percent = 100 * cool->left / cool->total;
+        button.cool->setPercent(percent < 4 ? 0 : percent);
+        if (percent >= 4) glows = false;
+    } else {
+        button.cool->setPercent(0);
+    }
+    button.icon->setProgram(lit ? ColorProgram::Normal : ColorProgram::Gray);
+    if (button.glow) button.glow->setVisible(glows);
+    button.ready = ready;
+    button.tap->setTouch(ready && battleLayer->skillsOpen);
+}
+
+// --- statuses, texts, the last blow
+
+void BattleSceneHooks::BattleScene_SetBuffState(int slot, const char* icon, bool on) {
+    if (slot < 1 || slot > HeroControllerState::CardIndex.selfMax) return;
+    auto& [holder, shown] = battleLayer->status[static_cast<std::size_t>(slot)];
+    if (!holder) return;
+    const auto same = std::ranges::find(shown, icon, [](const NodePtr& node) { return node->name; });
+    if (on && same == shown.end()) {
+        const auto image = Sprite::create(std::string(Dir::Effect) + "Res/" + icon);
+        image->name = icon;
+        holder->add(image, 5);
+        shown.push_back(image);
+    } else if (!on && same != shown.end()) {
+        (*same)->remove();
+        shown.erase(same);
+    }
+    // One in the middle, or the two oldest side by side.
+    for (std::size_t i = 0; i < shown.size(); ++i) {
+        shown[i]->setPosition(shown.size() == 1 ? 45 : i == 0 ? 20 : 70, holder->size().height + 14);
+        shown[i]->setVisible(i < 2);
+    }
+}
+
+void BattleScene_ShowText(ShowTextType::Kind type, int slot) {
+    const HeadIcon* head = headOf(slot);
+    const NodePtr plate = find(battleLayer->hero, "bg_war_title6");
+    if (type == ShowTextType::HEADSHOT) {
+        const NodePtr over = head ? head->panel : plate;
+        AnimationManager.playCSBAnimation({.animationName = "war_text_10",
+                                           .src = over,
+                                           .pos = {over->size().width / 2, over->size().height / 2},
+                                           .zOrder = 100,
+                                           .isClean = true});
+    } else if (type == ShowTextType::NIAO) {
+        AnimationManager.playCSBAnimation({.animationName = "war_text_12",
+                                           .src = plate,
+                                           .pos = {-120, 20},
+                                           .zOrder = 100,
+                                           .isClean = true});
+    }
+}
+
+// The blow that ends the battle is seen in slow motion.
+void BattleSceneHooks::BattleScene_LastAttack(BattleHero& killer, BattleHero& fallen,
+                                              const AnimationRow& row) {
+    constexpr int jump = 2, aboveTheDark = 101;
+    if (BattleLogic->curBattleCount != 1 || row.MoveType != jump) return;
+    for (const BattleHero* hero : {&killer, &fallen})
+        if (auto* view = dynamic_cast<HeroView*>(&hero->getModel())) {
+            view->figure().setTimeScale(0.1);
+            view->setZ(aboveTheDark);
+            later(*BattleScene_GetRunLayer(), 0.8, std::static_pointer_cast<HeroView>(view->self()),
+                  [view] { view->figure().setTimeScale(1); });
+        }
+}

@@ -1,0 +1,133 @@
+// What a battle came to: the server hears of it, its answer ends the scene. Every way out goes through leave().
+#include "client/Barrier/Barrier.h"
+#include "client/Battle/BattleSceneParts.h"
+#include "client/Battle/BattlePauseBox.h"
+#include "client/Common/AnimationManager.h"
+#include "client/Common/AudioManager.h"
+#include "client/Common/EventEngine.h"
+#include "client/Common/Global.h"
+#include "client/Guide/BattleDemo.h"
+#include "client/Guide/Dialogue.h"
+#include "client/Net/Net.h"
+#include "engine/Director.h"
+#include "game/Battle/HeroController.h"
+
+namespace {
+using Phase = BattleSceneState::Phase;
+constexpr double sendTime = 1, chestTime = 0.6, popTime = 1.5; // chests fly for half a second
+
+CLgcOBuff barrierResult(bool won, int stars) {
+    return LgcOBuff_New(MsgId_Barrier_Result)
+        .outputInt(BattleScene->barrierId)
+        .outputByte(BattleScene->barrierType)
+        .outputByte(won)
+        .outputInt(stars)
+        .outputByte(LineupType::LEVEL);
+}
+CLgcOBuff arenaResult(bool won, int stars) {
+    return LgcOBuff_New(MsgId_Lgc_Arena_Result).outputByte(won).outputInt(stars);
+}
+
+std::vector<BattleDamage> damageOf(const CardMap& side) {
+    std::vector<BattleDamage> list;
+    for (const auto& [slot, card] : side) {
+        const BattleDamage damage{card->getId(), static_cast<double>(card->getBattleDamge())};
+        const bool leads = slot == HeroControllerState::protagonistHeroIdx;
+        list.insert(leads ? list.begin() : list.end(), damage);
+    }
+    return list;
+}
+
+void handOverDamage() {
+    const auto& waves = HeroController->allEnemyBattleCard;
+    Barrier_BattleData(damageOf(HeroController->myBattleCard),
+                       waves.empty() ? std::vector<BattleDamage>{} : damageOf(waves.back()));
+}
+
+// The player sees the last blow before the server does.
+void decided(CLgcOBuff (*message)(bool won, int stars), const BattleResult& result) {
+    BattleScene->phase = Phase::Decided;
+    const bool won = result.ret == 0;
+    const int stars = won ? result.rate.value_or(1) : 0;
+    BattleScene_GetRunLayer()->delay(sendTime, [message, won, stars] {
+        if (BattleScene->phase != Phase::Decided) return;
+        BattleScene->phase = Phase::Sent;
+        Net_Send(message(won, stars));
+    });
+    handOverDamage();
+}
+
+// The result screen waits below, or the sound from before the battle comes back.
+void giveSoundBack() {
+    const auto below = UIManager_GetCurrentShowLayer();
+    if (below == "BattleWin" || below == "BattleFail")
+        AudioManager.pauseBgMusic();
+    else
+        BattlePauseBox_ReturnMusicState();
+}
+
+void leave() {
+    if (!BattleScene_isStart()) return;
+    BattleScene->phase = Phase::Gone;
+    BattleLogic_SetViewHooks(nullptr);
+    HeroController_RemoveAll();
+    BattleLogic_ClearAll();
+    BattleScene_SetTimeScale(1);
+    BattleScene_SetContinue(true);
+    BattlePauseBox_Close();
+    const ScenePtr scene = battleLayer->scene;
+    BattleScene_RemoveAllHeroView(true);
+    AnimationManager.ClearAllNodeTexture();
+    const NodePtr layer = battleLayer.root();
+    layer->stopActions();
+    releaseScreenLayer(layer);
+    if (Director::get().runningScene() == scene) Director::get().popScene();
+    giveSoundBack();
+}
+} // namespace
+
+void BattleScene_CallBackFun(const BattleResult& result, int wavesLeft) {
+    if (result.ret != 0 || wavesLeft <= 0) return decided(barrierResult, result);
+    for (const auto& [slot, card] : HeroController->myBattleCard) card->setBattleDamage(0);
+    BattleScene_RemoveAllHeroView(false);
+    BattleScene_SetBout(BattleScene->battleCount - wavesLeft + 1);
+}
+
+void BattleScene_CallBackFun2(const BattleResult& result, int /*wavesLeft*/) {
+    BattleLogic->video->CheckResult(result.ret);
+    decided(arenaResult, result);
+}
+
+void BattleScene_CallBackFun3(const BattleResult& result, int /*wavesLeft*/) {
+    BattleLogic->video->CheckResult(result.ret);
+    BattleScene_DelayPopScene();
+}
+
+void BattleScene_CallBackFun5(const BattleResult& /*result*/, int /*wavesLeft*/) {
+    BattleScene->phase = Phase::Decided;
+    if (!BattleDemo_ShowBattleDemo(nullptr, 0)) BattleScene_DelayPopScene(); // no step leads out
+}
+
+void BattleScene_DelayPopScene() {
+    if (!BattleScene_isStart() || BattleScene->phase == Phase::Leaving) return;
+    BattleScene->phase = Phase::Leaving;
+    battleLayer->btnPause->setTouch(false);
+    battleLayer->btnAuto->setTouch(false);
+    BattleScene_GetLayer()->delay(chestTime, BattleScene_GetAllChest);
+    BattleScene_GetRunLayer()->delay(popTime, leave);
+    if (!Global.CloseGuide) UIManager_UnLoad("NewbieGuide");
+    Dialogue_Hide();
+}
+
+void BattleScene_PopScene() {
+    if (!BattleScene_isStart()) return;
+    EventEngine_FireEvent(Event_FightEnd, Value(std::make_shared<CardMap>(HeroController->myBattleCard)));
+    leave();
+}
+
+void BattleScene_GiveUp() {
+    const bool known = BattleScene->phase >= Phase::Sent; // a battle has one result
+    if (BattleScene_isStart() && !known && BattleScene->barrierType != BATTLE_TYPE::ProtectXian)
+        Net_Send(barrierResult(false, 1));
+    BattleScene_PopScene();
+}

@@ -1,0 +1,112 @@
+// What the files of the battle scene share. Other folders include BattleScene.h.
+#pragma once
+#include "client/Battle/BattleScene.h"
+#include "client/Battle/HeroView.h"
+#include "client/Common/Screen.h"
+#include "engine/VectorAnimation.h"
+#include "game/Battle/BattleLogic.h"
+#include "game/Scp/Scp.h"
+
+struct HeadIcon { // a portrait of the own side; a tap on it casts that hero's ultimate
+    NodePtr panel, face;
+    WidgetPtr frame; // its tag is the slot
+    std::shared_ptr<Indicator> white, blood, anger;
+    NodePtr glow, line; // while the anger is full
+    int pos = 0;        // the slot that it shows, 0: nobody's
+};
+struct StatusIcons {
+    NodePtr holder;
+    std::vector<NodePtr> shown; // named like their pictures, the oldest first
+};
+struct SkillButton {
+    WidgetPtr tap; // its tag is the number of the button
+    NodePtr icon, glow, cost;
+    std::shared_ptr<Indicator> cool;
+    bool ready = false;
+};
+
+// All that lives as long as the scene.
+struct BattleWidgets {
+    ScenePtr scene;
+    NodePtr field;   // the battlefield: fighters, effects, chests, ground. An ultimate holds it
+    NodePtr running; // beside it, for what goes on meanwhile
+    NodePtr dark;    // over the field in an ultimate's freeze
+    NodePtr ground;  // of this wave
+    const CfgRow* battleSceneCfg = nullptr; // grounds and music
+    std::vector<std::shared_ptr<HeroView>> heroViews;
+
+    std::array<HeadIcon, 5> heads;
+    std::array<StatusIcons, 10> status; // by own slot
+    std::array<SkillButton, 2> myskills;
+    NodePtr hero; // the protagonist's panel
+    std::shared_ptr<Indicator> heroWhite, heroBlood, heroAnger;
+    NodePtr heroFlame, heroFull, heroAngerPanel, heroAngerNum;
+    std::shared_ptr<Indicator> bossWhite, bossBlood;
+    NodePtr time;
+    WidgetPtr btnPause, btnAuto;
+    NodePtr nextButton;
+    bool skillsOpen = false; // in combat
+
+    std::vector<NodePtr> chests; // on the field, in the order in which they fell
+    int collected = 0;
+    NodePtr chestCount;
+};
+extern ScreenLayer<BattleWidgets> battleLayer;
+
+inline const NodePtr& BattleScene_GetLayer() { return battleLayer->field; }
+inline const NodePtr& BattleScene_GetRunLayer() { return battleLayer->running; }
+inline NodePtr BattleScene_GetWidget() { return battleLayer.root(); }
+
+void BattleScene_GetAllChest(); // those on the field fly to the counter
+
+// What the rules tell the scene. The fighters' views hear the rest.
+class BattleSceneHooks final : public BattleViewHooks {
+    std::shared_ptr<BattleHeroView> newHeroView(const std::shared_ptr<BattleHero>& hero) override;
+    void BattleScene_StopTime(bool overlay) override;
+    void BattleScene_StarTime() override;
+
+    // BattleSceneDisplay.cpp
+    void Battle_SetAllHeroState() override;
+    void BattleScene_SetTime(double milliseconds) override;
+    void BattleScene_SetMySkillGray(int button, bool ready, const SkillCool* cool) override;
+    void BattleScene_SetHeroAnger(int anger) override;
+    void BattleScene_SetAnger(int slot, int anger, int direction) override;
+    void BattleScene_SetHeroHp(int slot, int percent) override;
+    void BattleScene_SetAngerAnimation(int slot, bool on) override;
+    void BattleScene_SetBuffState(int slot, const char* icon, bool on) override;
+    void BattleScene_LastAttack(BattleHero& killer, BattleHero& fallen, const AnimationRow& row) override;
+
+    // BattleSceneControls.cpp
+    void BattleScene_ShowDialogue() override;
+    void BattleScene_SetMySkillTouchEnable(bool on) override;
+    void BattleScene_ShowSkillDialogue(int control) override;
+    void BattleScene_ShowNextButton() override;
+
+    // BattleSceneChests.cpp
+    void BattleScene_Chest(BattleHeroView& fallen) override;
+    void BattleScene_GetAllChest() override { ::BattleScene_GetAllChest(); }
+};
+
+// BattleScene.cpp
+void BattleScene_SetBout(int wave);
+void BattleScene_RemoveAllHeroView(bool all);        // or only the fallen
+int BattleScene_GetStars(int battleType, int stage); // how well the player has done there
+bool BattleScene_mayCastAutomatically(int battleType, int stage);
+
+// BattleSceneDisplay.cpp
+void BattleScene_BindDisplay(BattleWidgets& ui, const NodePtr& root);
+void BattleScene_SetAllHeadIco(const CardMap& own);
+void BattleScene_SetAllSkill(const std::array<int, 3>& skills);
+void BattleScene_SetBattleSceneType(int battleType);
+void BattleScene_ShowText(ShowTextType::Kind type, int slot);
+
+// BattleSceneControls.cpp
+void BattleScene_BindControls(BattleWidgets& ui, const NodePtr& root);
+void BattleScene_ShowAuto(bool allowed, bool lit);
+void BattleScene_PromptUltimate(int slot); // the tutorial points at a hero whose anger is full
+
+// BattleSceneEnd.cpp: the battle's outcomes, and the end of each of its waves
+void BattleScene_CallBackFun(const BattleResult& result, int wavesLeft);  // stages and the gauntlet
+void BattleScene_CallBackFun2(const BattleResult& result, int wavesLeft); // the own challenge in the arena
+void BattleScene_CallBackFun3(const BattleResult& result, int wavesLeft); // the replay of a report
+void BattleScene_CallBackFun5(const BattleResult& result, int wavesLeft); // the tutorial

@@ -1,0 +1,248 @@
+#include "client/Battle/BattleWin.h"
+#include "client/Battle/BattleResults.h"
+#include "client/Common/AnimeFunction.h"
+#include "client/Common/AudioManager.h"
+#include "client/Common/HeroHead.h"
+#include "client/Common/ItemCell.h"
+#include "client/Common/Screen.h"
+#include "client/Common/VectorAnimManager.h"
+#include "client/Home/LevelUp.h"
+#include "client/MsgBox/MsgBox.h"
+#include "client/Net/EntityClient.h"
+#include "client/Platform/Analytics.h"
+#include "client/Player/CardPart.h"
+#include "client/Player/LineupPart.h"
+#include "core/Log.h"
+#include "game/Scp/Rows.h"
+#include "game/Scp/Scp.h"
+
+namespace {
+struct Widgets {
+    BattleReward tabReward;
+    WidgetPtr close, data;
+    NodePtr stars, cell;
+    std::array<NodePtr, 6> Hero;
+    std::shared_ptr<ListView> items;
+    std::shared_ptr<Label> gold;
+    std::vector<ItemCount> drops;
+    std::vector<NodePtr> risen; // the panels of heroes who have levelled up
+    std::size_t item = 0;       // drops revealed so far
+};
+ScreenLayer<Widgets> layer;
+
+// What the stage brings; of a battle without a stage what the server said.
+struct Gains {
+    int actorExp = 0, diamonds = 0, gold = 0, cardExp = 0;
+};
+Gains gains() {
+    const BattleReward& reward = layer->tabReward;
+    const BarrierRow* stage = BattleResults_Stage(reward.barriertype);
+    if (!stage) return {reward.actorExp, reward.money, reward.gold, 0};
+    constexpr int small = 1;
+    const bool perfect = reward.fristflag && reward.starflag == 3 && stage->BarrierType != small;
+    return {stage->ActorExp, perfect ? stage->Diamond : 0, stage->Money, stage->CardExp};
+}
+
+void playStars(int stars) {
+    layer->stars->removeAllChildren();
+    const auto play = [](const std::string& path, bool loops, std::function<void()> then = {}) {
+        VectorAnimManager_Create({.path = path,
+                                  .src = layer->stars,
+                                  .pos = {0, 0},
+                                  .isLoop = loops,
+                                  .onComplete = std::move(then)});
+    };
+    if (stars == 3)
+        play("combat_3S_1/combat_3S_1", false, [play] { play("combat_3S_2/combat_3S_2", true); });
+    else if (stars == 1 || stars == 2)
+        play(stars == 2 ? "combat_2S/combat_2S" : "combat_1S/combat_1S", false);
+    else
+        Log_PrintEmphasis("error starflag!", stars);
+}
+
+// --- the drops, one after another
+
+void reveal(std::size_t item) {
+    const NodePtr cell = layer->items->item(static_cast<int>(item));
+    const NodePtr place = find(cell, "Panel_11");
+    VectorAnimManager_Create({.path = "combat_get/combat_get_sth",
+                              .src = place,
+                              .pos = {place->size().width / 2, place->size().height / 2},
+                              .fps = 60,
+                              .isLoop = false,
+                              .isRemove = true});
+    place->delay(0.23, [cell, item] {
+        const NodePtr face = find(cell, "Panel_12");
+        const ItemCount drop = layer->drops[item];
+        ItemCell_Set(face, {drop.id, drop.count > 1 ? drop.count : 0});
+        face->setVisible(true);
+    });
+}
+
+// The rest of the screen waits for the first six.
+void BattleWin_PlayAnimation() {
+    if (layer->item >= layer->drops.size()) return layer.player()->resume();
+    reveal(layer->item++);
+    if (layer->item == 7) layer.player()->resume();
+    layer->items->delay(0.1, BattleWin_PlayAnimation);
+}
+
+void BattleWin_setItem() {
+    if (layer->drops.empty()) return;
+    layer.player()->pause();
+    layer->items->delay(0.1, BattleWin_PlayAnimation);
+}
+
+void layOutItems() {
+    auto& ui = *layer.operator->();
+    ui.drops.clear();
+    ui.item = 0;
+    for (const int id : ui.tabReward.item) {
+        const auto same = std::ranges::find(ui.drops, id, &ItemCount::id);
+        if (same != ui.drops.end())
+            ++same->count;
+        else if (id != 0)
+            ui.drops.push_back({id, 1});
+    }
+    ui.items->clear();
+    for (std::size_t i = 0; i < ui.drops.size(); ++i) {
+        const NodePtr cell = cloneTree(*ui.cell);
+        cell->setVisible(true);
+        find(cell, "Panel_12")->setVisible(false);
+        ui.items->append(cell);
+    }
+}
+
+// --- the heroes
+
+// The leading hero first.
+std::vector<CardPtr> fighters() {
+    std::vector<CardPtr> cards;
+    const auto player = getHero();
+    if (!player) return cards;
+    for (const LineupSlot& cell : player->getLineupPart()->getLineupMap(LineupType::LEVEL))
+        if (const CardPtr card = cell.guid ? player->getCardPart()->findCardForGuid(cell.guid) : nullptr)
+            cards.insert(cell.pos == 5 ? cards.begin() : cards.end(), card);
+    return cards;
+}
+
+void BattleWin_setHero() {
+    const std::vector<CardPtr> cards = fighters();
+    const int won = gains().cardExp, top = GetConfig("Card_Max_Level", 60);
+    layer->risen.clear();
+    for (std::size_t i = 0; i < layer->Hero.size(); ++i) {
+        const NodePtr& panel = layer->Hero[i];
+        panel->setVisible(i < cards.size());
+        if (i >= cards.size()) continue;
+        const Card& card = *cards[i];
+        const int level = card.getInt(Card_Level), exp = card.getInt(Card_Exp);
+        const auto* row = findRow<HeroBasePropRow>(level);
+        const bool highest = level >= top;
+        HeroHead_Set(find(panel, "Panel_head"), card);
+        find<Label>(panel, "lab_exp")->setText("+" + std::to_string(won));
+        find(panel, "lab_exp")->setVisible(!highest && won > 0);
+        find(panel, "img_max")->setVisible(highest);
+        find<ProgressBar>(panel, "LoadingBar_3")
+            ->setPercent(highest                      ? 100
+                         : row && row->UpgradeExp > 0 ? 100.0 * exp / row->UpgradeExp
+                                                      : 0);
+        if (!highest && exp < won) layer->risen.push_back(panel);
+    }
+}
+
+void BattleWin_Levelup() {
+    for (const NodePtr& panel : layer->risen) {
+        AudioManager.playEffect("ui_hero_lvup.mp3");
+        const NodePtr head = find(panel, "Panel_head");
+        VectorAnimManager_Create({.path = "combat_upgrade/combat_upgrade",
+                                  .src = head,
+                                  .pos = {head->size().width / 2, head->size().height / 2},
+                                  .isLoop = false,
+                                  .isRemove = true});
+    }
+}
+
+// --- and on
+
+void BattleWin_OnButtonClose() {
+    const int type = layer->tabReward.barriertype;
+    UIManager_UnLoad("BattleWin");
+    BattleResults_GoBack(type, true);
+}
+
+void BattleWin_EnterShop() {
+    BattleWin_OnButtonClose();
+    if (!notBuilt("Shop")) UIManager_Show("Shop");
+}
+
+void followUps() {
+    if (LevelUp->needShowLevelUpAfterBattle && screenCode("LevelUp")) UIManager_Show("LevelUp");
+    const int shop = layer->tabReward.shopType;
+    if (shop == ShopType_Mystery || shop == ShopType_Secret) {
+        MsgBox_SetData(
+            {.tabMsgInfo = {{shop == ShopType_Mystery ? 5052 : 5053}}, .funOk = BattleWin_EnterShop});
+        UIManager_Show("MsgBox");
+    }
+    layer->close->setTouch(true);
+    layer->data->setTouch(true);
+}
+
+void BattleWin_OnAnimationEvent(const std::string& event) {
+    if (event == "goldEnded") AnimeFunction_ScrollNumbers(*layer->gold, gains().gold, 20);
+    if (event == "itemEnd") BattleWin_setItem();
+    if (event == "heroEnd") BattleWin_setHero();
+    if (event == "heroLevelup") BattleWin_Levelup();
+    if (event == "frameEnd") followUps();
+}
+
+NodePtr BattleWin_Load() {
+    return layer.load("Battle/BattleWin", [](Widgets& ui, const NodePtr& root) {
+        ui.close = onClick(root, "btn_close", BattleWin_OnButtonClose);
+        ui.data = onClick(root, "btn_data", [] { BattleResults_ShowData(layer->tabReward.barriertype); });
+        ui.stars = find(root, "Node_1");
+        ui.items = find<ListView>(root, "ListView_2");
+        for (std::size_t i = 0; i < ui.Hero.size(); ++i)
+            ui.Hero[i] = find(find(root, "Panel_Hero"), "Panel_" + std::to_string(i + 1));
+        ui.cell = find(find(root, "Panel_drops"), "Panel_3");
+        ui.cell->setVisible(false);
+        ui.gold = find<Label>(root, "lab_gold");
+    });
+}
+
+// It opens below the battle's scene, which goes in a moment. All that moves hangs in this screen, so that it begins
+// when it is seen.
+void BattleWin_Show() {
+    const NodePtr root = layer.root();
+    const auto player = getHero();
+    const BattleReward& reward = layer->tabReward;
+    const Gains won = gains();
+    layer->close->setTouch(false);
+    layer->data->setTouch(false);
+    layOutItems();
+    for (const NodePtr& panel : layer->Hero) panel->setVisible(false);
+    const bool highest = player && player->getInt(Player_God_Level) >= GetConfig("Player_Max_Level", 60);
+    find(root, "lab_exp_won")->setVisible(!highest);
+    find(root, "img_max_won")->setVisible(highest);
+    find<Label>(root, "lab_exp_won")->setText("+" + std::to_string(won.actorExp));
+    layer->gold->setText("0");
+    find(root, "Panel_First")->setVisible(won.diamonds > 0);
+    find<Label>(root, "lab_money")->setText(std::to_string(won.diamonds));
+    Analytics_Reward(won.diamonds, "关卡奖励");
+    BattleResults_ShowGround(root, reward.barriertype);
+    layer->stars->delay(0.1, [stars = reward.starflag] {
+        AudioManager.playEffect("fight_winner.mp3");
+        playStars(stars);
+    });
+    layer.player()->onEvent(BattleWin_OnAnimationEvent);
+    layer.player()->setSpeed(2);
+    layer.player()->play(0);
+}
+
+void BattleWin_Hide() { layer->stars->removeAllChildren(); }
+} // namespace
+
+void BattleWin_SetData(BattleReward reward) {
+    if (layer) layer->tabReward = std::move(reward);
+}
+extern const ScreenCode Screen_BattleWin{
+    .load = BattleWin_Load, .show = BattleWin_Show, .hide = BattleWin_Hide};

@@ -1,0 +1,413 @@
+#include "client/Battle/HeroView.h"
+#include "client/Battle/BattleSceneParts.h"
+#include "client/Common/AnimationManager.h"
+#include "client/Common/Global.h"
+#include "core/Log.h"
+#include "game/Battle/BattleLogic.h"
+#include "game/Battle/HeroController.h"
+
+namespace {
+constexpr auto slots = HeroControllerState::CardIndex;
+
+int firstOfSide(int slot) { return slot <= slots.selfMax ? slots.self.Begin : slots.enemy.Begin; }
+// The front slot of its line: a line is the slots s, s + 3 and s + 6 of a side.
+int frontOfLine(int slot) { return firstOfSide(slot) + (slot - firstOfSide(slot)) % slots.rowNum; }
+} // namespace
+
+// Own side 1 to 9, the front row first; then the enemy.
+const HeroView::Place& HeroView::CardPos(int slot) {
+    static constexpr Place places[] = {{{478, 319}, 3},  {{508, 269}, 6}, {{418, 185}, 8}, {{237, 327}, 2},
+                                       {{337, 279}, 5},  {{267, 178}, 9}, {{157, 309}, 1}, {{187, 269}, 4},
+                                       {{117, 188}, 7},  {{740, 260}, 3}, {{740, 245}, 6}, {{800, 195}, 8},
+                                       {{855, 285}, 1},  {{855, 270}, 5}, {{940, 185}, 9}, {{1000, 275}, 2},
+                                       {{1000, 265}, 4}, {{1060, 210}, 7}};
+    return places[std::clamp(slot, 1, slots.allMax) - 1];
+}
+
+HeroView* HeroView::on(int slot) {
+    BattleHero* hero = HeroController_Get(slot);
+    return hero ? dynamic_cast<HeroView*>(&hero->getModel()) : nullptr;
+}
+
+HeroView::HeroView(const std::shared_ptr<BattleHero>& itsHero)
+    : hero(itsHero), card(itsHero->card), slot(itsHero->getPos()), zOrder(CardPos(slot).zOrder),
+      home(CardPos(slot).pos) {}
+
+void HeroView::init() {
+    squeeze = Squeeze::Evenly; // on every screen it keeps its shape
+    const HeroRow* row = card->getHeroEntry();
+    fullScale = 0.85 * (row ? row->scale : 100) / 100;
+    boneHeight = row ? row->BoneHeight : 0;
+    const auto handler = [this](const FigureEvent& event) { EventHandler(event); };
+    skeletonNode = SkeletonManager_New(
+        {.name = row ? row->BoneRes : "", .src = self(), .completeFunc = handler, .eventFunc = handler});
+    skeletonNode->update(0);
+    const int walk = HeroController->WalkType;
+    if (own() ? walk == BATTLE_APPEAR_TYPE::DynamicSreen : walk == BATTLE_APPEAR_TYPE::SideStaticSreen)
+        skeletonNode->setOpacity(0); // it appears in its place
+    skeletonNode->setMix("move", "idle", 0);
+    skeletonNode->setMix("idle", "move", 0);
+    facing = side() * skeletonNode->scaleX();
+    reSetFacing();
+    setPosition(home.x - 0.2958 * Global.winSize.width * side(), home.y);
+    setScale(fullScale);
+    resetZOrder();
+    buildBar();
+}
+
+BattleHero* HeroView::fighter() const {
+    const auto living = hero.lock();
+    return living && HeroController_Get(slot) == living.get() ? living.get() : nullptr;
+}
+const BattleSkill* HeroView::skill() const {
+    const BattleHero* it = fighter();
+    return it && it->curSkill ? &*it->curSkill : nullptr;
+}
+const HitTarget* HeroView::target() const {
+    const BattleHero* it = fighter();
+    return it && it->hitTarget ? &*it->hitTarget : nullptr;
+}
+bool HeroView::held() const {
+    const BattleHero* it = fighter();
+    return it && it->CheckState(CheckState::Hit) == HitState::Stop;
+}
+
+void HeroView::gotoAndPlay(const std::string& animation, bool loop) {
+    SkeletonManager_SetAnimation(*skeletonNode, animation, loop);
+    if (animation != "idle") skeletonNode->setTimeScale(timeScale * (animation == "move" ? 0.7 : 1));
+    const BattleHero* it = fighter();
+    if (it && !it->getChoose()) return; // invisible, it stays so
+    if (animation != "hit") return colour(ColorProgram::Normal);
+    if (!it) return;
+    colour(ColorProgram::BlendRed);
+    after(*this, 0.2, [this] { colour(ColorProgram::Normal); });
+}
+
+void HeroView::ActionStateChange(HERO_ACTION_STATE::Kind state, const HeroActionArg& arg) {
+    if (heroSurvivalState != HERO_SURVIVAL_STATE::Live) return;
+    switch (state) {
+    case HERO_ACTION_STATE::Appear:
+        AppearAction();
+        break;
+    case HERO_ACTION_STATE::Exit:
+        ExitAction();
+        break;
+    case HERO_ACTION_STATE::Idle:
+        gotoAndPlay("idle", true);
+        break;
+    case HERO_ACTION_STATE::Atk:
+        AttackAction(arg.skillAction);
+        break;
+    case HERO_ACTION_STATE::Hit:
+        if (!HitAction(arg)) return;
+        break;
+    case HERO_ACTION_STATE::Dead:
+        DeadAction();
+        break;
+    case HERO_ACTION_STATE::Move:
+        move(false);
+        break;
+    }
+    heroActionState = state;
+}
+
+void HeroView::EventHandler(const FigureEvent& event) {
+    if (event.type == "event") {
+        if (event.name == "moveTarget") move(false);
+        if (event.name == "moveBackTarget") move(true);
+    } else if (event.animation == "dead") {
+        SurvivalStateChange(HERO_SURVIVAL_STATE::Dead);
+    } else if (event.animation == "hit" ||
+               (event.animation.starts_with("atk") && event.animation <= "atk5")) {
+        ActionStateChange(HERO_ACTION_STATE::Idle);
+    }
+}
+
+// --- coming and going
+
+void HeroView::AppearAction() {
+    const double width = Global.winSize.width;
+    const bool dynamic = HeroController->WalkType == BATTLE_APPEAR_TYPE::DynamicSreen;
+    const bool inPlace = own() ? dynamic : HeroController->WalkType == BATTLE_APPEAR_TYPE::SideStaticSreen;
+    const double time = dynamic ? HeroController->WalkInTime2 : HeroController->WalkInTime;
+    pushed = 0;
+    setPosition(home.x - (inPlace ? 0 : dynamic ? 0.5 : 0.2958) * width * side(), home.y);
+    if (own() || HeroController->WalkType == BATTLE_APPEAR_TYPE::StaticSreen) gotoAndPlay("move", true);
+    if (inPlace) return appear(time);
+    run(act::sequence({act::moveTo(time / 1000, home), act::call([this] {
+                           ActionStateChange(HERO_ACTION_STATE::Idle);
+                           timeScale = 1;
+                       })}));
+}
+
+void HeroView::appear(double milliseconds) {
+    skeletonNode->setOpacity(0);
+    Node& field = *BattleScene_GetLayer();
+    after(field, milliseconds / 1000, [this, &field] {
+        playAnimation({.animationName = "battleshow_01", .pos = position(), .zOrder = 100});
+        after(field, 0.2, [this] {
+            skeletonNode->setOpacity(125);
+            skeletonNode->run(act::fadeTo(0.3, 255));
+            ActionStateChange(HERO_ACTION_STATE::Idle);
+        });
+    });
+}
+
+void HeroView::ExitAction() {
+    stopActions();
+    pushed = 0;
+    gotoAndPlay("move", true);
+    run(act::sequence(
+        {act::moveTo(HeroController->WalkOutTime / 1000, {Global.winSize.width + 500, position().y}),
+         act::call([this] { timeScale = 1; })}));
+}
+
+// --- attacks and moves
+
+bool HeroView::castsUltimate() const {
+    const BattleSkill* it = skill();
+    return it && it->skillcfg->Id >= 2000 && it->skillcfg->Id < 3000;
+}
+
+void HeroView::isUltimateSkill() {
+    constexpr int aboveTheDark = 101;
+    if (castsUltimate() && (own() || BattleLogic->battleType == BATTLE_TYPE::Area)) setZ(aboveTheDark);
+}
+
+void HeroView::AttackAction(int number) {
+    enum { Origin, Move, Jump, Flash };
+    const BattleSkill* it = skill();
+    if (!it) return Log_PrintInfo("HeroView:AttackAction hero return nil");
+    const AnimationRow& row = *it->animationcfg;
+    if (row.MoveType == Move)
+        move(false, [this, number] { playAttack(number); });
+    else if (row.MoveType != Flash)
+        playAttack(number); // who jumps is carried by the figure's own events
+    isUltimateSkill();
+    attackName();
+    amStart();
+    amEnd();
+    PlaySound(row.soundStart);
+}
+
+void HeroView::move(bool back, const std::function<void()>& onComplete) {
+    const BattleSkill* it = skill();
+    if (!it) return Log_PrintInfo("HeroView:MoveAction hero return nil");
+    const AnimationRow& row = *it->animationcfg;
+    stopActions();
+    setScale(fullScale); // a blow may have been squashing it
+    pushed = 0;
+    if (back) {
+        resetZOrder();
+        reSetFacing();
+        run(act::moveTo(row.MoveBackTime / 1000.0, home));
+        return;
+    }
+    const auto to = target() ? needMoveToPos(row) : std::nullopt;
+    if (!to) {
+        Log_PrintInfo("HeroView:move() needMoveToPos return nil");
+        return StopAnimation();
+    }
+    constexpr int walks = 1;
+    const auto& targets = target()->dst;
+    if (const HeroView* first = targets && !targets->empty() ? on(targets->front().dstIdx) : nullptr;
+        first && row.MoveType != walks && z() <= 100) // a leaping ultimate stays above the dark
+        setZ(first->zOrder + 2);
+    // Also a move of no length onto its own place: what flies starts at its end.
+    run(act::sequence({act::moveTo(row.MoveTime / 1000.0, *to), act::call([this, onComplete] {
+                           if (onComplete) onComplete();
+                           amFly();
+                       })}));
+}
+
+void HeroView::StopAnimation() {
+    stopActions();
+    skeletonNode->stopActions();
+    skeletonNode->setOpacity(255); // it may have been about to appear
+    ActionStateChange(HERO_ACTION_STATE::Idle);
+    reSetFacing();
+    resetZOrder();
+    setScale(fullScale);
+}
+
+void HeroView::resetPos() {
+    pushed = 0;
+    setPosition(CardPos(slot).pos);
+}
+
+void HeroView::stopTime() {
+    for (const NodePtr& child : children()) child->setPaused(true);
+    setPaused(true);
+}
+
+void HeroView::starTime() {
+    for (const NodePtr& child : children()) child->setPaused(false);
+    if (held()) skeletonNode->setPaused(true);
+    setPaused(false);
+}
+
+void HeroView::NeedToFacing(const HitTarget& use, const AnimationRow& row) {
+    constexpr int area = 1;
+    std::optional<Vec2> point;
+    const bool hasTargets = use.dst && !use.dst->empty();
+    if (row.HitType == area)
+        point = areaPoint(row, use);
+    else if (hasTargets && on(use.dst->front().dstIdx))
+        point = getHitPosition(row.HitPosition, use.dst->front().dstIdx);
+    if (point) skeletonNode->setScale(side() * (point->x < position().x ? -1 : 1) * facing, 1);
+}
+
+// --- being hit
+
+bool HeroView::HitAction(const HeroActionArg& arg) {
+    const bool ready =
+        heroActionState == HERO_ACTION_STATE::Idle || heroActionState == HERO_ACTION_STATE::Hit;
+    if (arg.hittype <= 0 || !ready) return false;
+    constexpr int squash = 4;
+    if (arg.hittype >= squash) {
+        if (arg.hittype == squash)
+            run(act::sequence({act::scaleTo(0.05, fullScale, 0.8 * fullScale),
+                               act::call([this] { ActionStateChange(HERO_ACTION_STATE::Idle); }),
+                               act::delay(0.1), act::scaleTo(0.05, fullScale, fullScale)}));
+        reSetFacing();
+        return false;
+    }
+    gotoAndPlay("hit");
+    if (arg.hittime < 33) return true;
+    // The blow holds it for a moment, a little out of its place.
+    Node& field = *BattleScene_GetLayer();
+    after(field, 0.033, [this, &field, time = arg.hittime / 1000.0] {
+        if (heroActionState != HERO_ACTION_STATE::Hit || heroSurvivalState != HERO_SURVIVAL_STATE::Live)
+            return;
+        const double push = -10 * side();
+        skeletonNode->setPaused(true);
+        pushed += push;
+        setX(position().x + push);
+        after(field, time, [this, push] {
+            if (!held()) skeletonNode->setPaused(false);
+            if (pushed == 0) return; // meanwhile it has been put somewhere else
+            pushed -= push;
+            setX(position().x - push);
+        });
+    });
+    return true;
+}
+
+void HeroView::DeadAction() {
+    SurvivalStateChange(HERO_SURVIVAL_STATE::Ghost);
+    skeletonNode->setPaused(false);
+    setPaused(false);
+    stopActions();
+    gotoAndPlay("dead");
+    if (!own() || !HeroController_GetProtagonistHero()) return;
+    // Its light flies to the protagonist.
+    const NodePtr display = BattleScene_GetWidget();
+    playAnimation({.animationName = "skill_energy_cs", .src = display, .pos = position(), .zOrder = 100});
+    after(*BattleScene_GetLayer(), 0.5, [this, display] {
+        const NodePtr light = playAnimation(
+            {.animationName = "skill_Par_energy", .src = display, .pos = position(), .zOrder = 100});
+        const Vec2 panel{0.85 * Global.winSize.width, 0.2 * Global.winSize.height};
+        light->run(
+            act::sequence({act::moveTo(BattleLogic->config.DeadPowerTime / 1000.0, panel), act::remove()}));
+    });
+}
+
+void HeroView::SurvivalStateChange(HERO_SURVIVAL_STATE::Kind state) {
+    heroSurvivalState = state;
+    if (BattleHero* it = fighter()) it->setSurvivalState(state);
+    if (state != HERO_SURVIVAL_STATE::Dead) return;
+    after(*BattleScene_GetLayer(), 2, [this] {
+        colour(ColorProgram::Gray);
+        skeletonNode->run(act::fadeOut(0.5));
+        after(*this, 0.5, [this] { setVisible(false); });
+    });
+}
+
+// --- points of the field
+
+// How far it stays away from a point, on its own side of it.
+double HeroView::getWidthOffset(std::optional<double> x) const {
+    const BattleSkill* it = skill();
+    if (!it) return 0;
+    double span = it->animationcfg->AtkSpan * fullScale;
+    if (toTurn && x) {
+        span *= side();
+        if (*x < position().x) span = -span;
+    }
+    return -side() * span;
+}
+
+// The middle of a group of slots of the other side, by the code that the target choice gave it.
+std::optional<Vec2> HeroView::getRangePos(int code) const {
+    static const std::vector<int> groups[] = {{},           {1, 2},       {2, 3}, {1, 2, 4, 5}, {2, 3, 5, 6},
+                                              {4, 5, 7, 8}, {5, 6, 8, 9}, {7, 8}, {8, 9},       {5},
+                                              {2},          {2, 5},       {5, 8}, {8}};
+    if (code < 1 || code >= static_cast<int>(std::size(groups))) return std::nullopt;
+    Vec2 sum{0, 0};
+    for (const int place : groups[code]) sum += CardPos(place + (own() ? slots.selfMax : 0)).pos;
+    return sum / static_cast<double>(groups[code].size());
+}
+
+std::optional<Vec2> HeroView::needMoveToPos(const AnimationRow& row) const {
+    const HitTarget& use = *target();
+    const int first = use.dst && !use.dst->empty() ? use.dst->front().dstIdx : 0;
+    const int ownSide = own() ? 0 : slots.selfMax, otherSide = own() ? slots.selfMax : 0;
+    const auto before = [this](Vec2 point) { return point + Vec2{getWidthOffset(), 0}; };
+    const HeroView* struck = on(first);
+    switch (row.ActionPosition) {
+    case 0:
+        return home;
+    case 1:
+        if (first == 0) return home;
+        if (!struck) return std::nullopt;
+        return struck->position() + Vec2{getWidthOffset(struck->position().x), 0};
+    case 2:
+        return first == 0 ? home : before(CardPos(frontOfLine(first)).pos);
+    case 3:
+        return before(getRangePos(use.rangePos.value_or(0)).value_or(home));
+    case 4:
+        return before(CardPos(5 + ownSide).pos);
+    case 5:
+        return before(CardPos(5 + otherSide).pos);
+    case 6:
+        return first == 0 ? home : before(CardPos(frontOfLine(first) + 2 * slots.rowNum).pos);
+    case 7:
+        return before(CardPos(8 + otherSide).pos);
+    case 8: {
+        const auto range = getRangePos(use.rangePos.value_or(0));
+        return Vec2{position().x, range ? range->y : struck ? struck->position().y : home.y};
+    }
+    default:
+        Log_PrintInfo("HeroView:needMoveToPos pType is out of range", row.ActionPosition);
+        return std::nullopt;
+    }
+}
+
+Vec2 HeroView::getHitPosition(int kind, int index) const {
+    const int ownSide = own() ? 0 : slots.selfMax, otherSide = own() ? slots.selfMax : 0;
+    const HeroView* view = on(index);
+    switch (kind) {
+    case 1:
+        return view ? view->position() + Vec2{0, boneHeight * fullScale / 2} : home;
+    case 2:
+        if (const auto range = getRangePos(index)) return *range;
+        break;
+    case 3:
+        if (index < 1 || index > slots.allMax) break;
+        return (CardPos(frontOfLine(index)).pos + CardPos(frontOfLine(index) + 2 * slots.rowNum).pos) / 2.0;
+    case 4:
+        return CardPos(5 + otherSide).pos;
+    case 5:
+        return position();
+    case 6:
+        return view ? view->position() : home;
+    case 7:
+        return view ? view->position() + Vec2{0, boneHeight} : home;
+    case 8:
+        return CardPos(5 + ownSide).pos;
+    default:
+        break;
+    }
+    Log_PrintInfo("HeroView:getHitPosition is wrong pType,pos", kind, index);
+    return home;
+}

@@ -1,0 +1,149 @@
+// One fighter on the screen: its figure on its slot, how it walks, strikes, is hit and falls, and all that the battle
+// wants to be seen around it. The battle calls it through BattleHeroView; nothing here changes a fight.
+//
+// HeroView.cpp has figure and moves, HeroViewEffects.cpp flights and hits, HeroViewState.cpp numbers, hp bar and
+// statuses.
+//
+// A delay runs on a node, and that node decides what holds it: the battlefield stands still in an ultimate's freeze,
+// the caster's figure and the run layer do not.
+#pragma once
+#include "client/Common/SkeletonManager.h"
+#include "engine/Sprite.h"
+#include "game/Battle/BattleHero.h"
+#include <map>
+
+// After so many seconds of that node's time, if `it` still lives.
+template <class It>
+void later(Node& clock, double seconds, const std::shared_ptr<It>& it, std::function<void()> function) {
+    clock.delay(seconds, [living = std::weak_ptr<It>(it), function = std::move(function)] {
+        if (const auto held = living.lock()) function();
+    });
+}
+
+class HeroView final : public Node, public BattleHeroView {
+  public:
+    struct Place {
+        Vec2 pos;
+        int zOrder;
+    };
+    static const Place& CardPos(int slot);
+    static HeroView* on(int slot); // of the fighter who stands there; null: nobody does
+
+    explicit HeroView(const std::shared_ptr<BattleHero>& hero);
+    void init();
+
+    void ActionStateChange(HERO_ACTION_STATE::Kind state, const HeroActionArg& arg = {}) override;
+    void NeedToFacing(const HitTarget& target, const AnimationRow& row) override;
+    void starTime() override;
+    void stopTime() override;
+    void resetZOrder() override { setZ(zOrder); }
+    void resetPos() override;
+    void StopAnimation() override;
+    void setTimeScale(double factor) override { timeScale = factor; }
+    HERO_ACTION_STATE::Kind getActionState() const { return heroActionState; }
+    int getPos() const { return slot; }
+    int getZOrder() const { return zOrder; }
+    Figure& figure() const { return *skeletonNode; }
+    void grow(double factor) { setScale(fullScale *= factor); }
+
+    void HitTargetAnimation() override;
+    void Shake() override;
+    void PlaySound(const std::string& file) override;
+
+    void ShowDamge(const DamageResult& result, int percent, double delay = 0) override;
+    void ShowTotalDamage(double total) override;
+    void ShowText(ShowTextType::Kind type) override;
+    void Invisible(bool begins) override;
+    void Floating(bool begins) override;
+    void Frozen(bool begins) override;
+    void Petrifaction(bool begins) override;
+    void Sheep(bool begins) override;
+    void setTurn(bool begins) override { toTurn = begins; }
+    void addBuffAnimation(const BuffRow& buff) override;
+    void removeBuffAnimation(const BuffRow& buff) override;
+
+  private:
+    BattleHero* fighter() const; // while it stands on its slot
+    const BattleSkill* skill() const;
+    const HitTarget* target() const;
+    bool own() const { return slot <= 9; }
+    int side() const { return own() ? 1 : -1; }
+    bool held() const; // petrified, frozen or floating: its figure stands still
+    std::shared_ptr<HeroView> me() { return std::static_pointer_cast<HeroView>(self()); }
+    void after(Node& clock, double seconds, std::function<void()> function) {
+        later(clock, seconds, me(), std::move(function));
+    }
+
+    // --- figure and moves
+    void EventHandler(const FigureEvent& event);
+    void gotoAndPlay(const std::string& animation, bool loop = false);
+    void playAttack(int number) { gotoAndPlay("atk" + std::to_string(number)); }
+    void colour(ColorProgram program) { skeletonNode->setProgram(program); }
+    void reSetFacing() { skeletonNode->setScale(facing, 1); }
+    void SurvivalStateChange(HERO_SURVIVAL_STATE::Kind state);
+    void AppearAction();
+    void walkTo(double x, double milliseconds);
+    void appear(double milliseconds);
+    void ExitAction();
+    void AttackAction(int number);
+    bool HitAction(const HeroActionArg& arg);
+    void DeadAction();
+    void move(bool back, const std::function<void()>& onComplete = {});
+    void isUltimateSkill();
+    bool castsUltimate() const; // of those that freeze the field
+
+    // --- points of the field
+    double getWidthOffset(std::optional<double> x = {}) const;
+    std::optional<Vec2> getRangePos(int code) const;
+    std::optional<Vec2> needMoveToPos(const AnimationRow& row) const;
+    Vec2 getHitPosition(int kind, int index) const;
+
+    // --- effects
+    struct Effect {
+        std::string animationName;
+        NodePtr src = nullptr; // the battlefield
+        Vec2 pos;
+        int zOrder = 0;
+        bool isClean = true, loop = false;
+        double rotation = 0;
+        bool mirrored = false;
+    };
+    NodePtr playAnimation(const Effect& effect) const;
+    Node& clock() const; // of the current skill's effects
+    void attackName();
+    void amStart();
+    void amEnd();
+    void amFly();
+    void volley(const AnimationRow& row);
+    void fly(const AnimationRow& row, Vec2 from, Vec2 to, int z);
+    void amHit();
+    void hitEffects(const AnimationRow& row);
+    void followAmHit();
+    void followEffects(const AnimationRow& row);
+    Vec2 getOffset(const std::vector<int>& span) const;
+    Vec2 areaPoint(const AnimationRow& row, const HitTarget& use) const;
+    bool stillUses(const AnimationRow& row) const;
+
+    // --- numbers, hp bar, statuses
+    void buildBar();
+    void showBar(bool on);
+    void AddBlood();
+    void SubBlood();
+
+    const std::weak_ptr<BattleHero> hero;
+    const CardPtr card;
+    const int slot;
+    int zOrder;
+    Vec2 home;
+    double fullScale = 1, boneHeight = 0, timeScale = 1;
+    FigurePtr skeletonNode;
+    double facing = 1;   // the figure's horizontal scale when it looks at its enemies
+    bool toTurn = false; // charmed
+    double pushed = 0;   // so far hits have it out of its place
+    HERO_ACTION_STATE::Kind heroActionState{};
+    HERO_SURVIVAL_STATE::Kind heroSurvivalState = HERO_SURVIVAL_STATE::Live;
+    std::map<int, NodePtr> buffAnimations; // by buff id
+    std::shared_ptr<Sprite> uiBloodBg;
+    std::shared_ptr<Indicator> uiBlood, uiBloodFrame; // follows slowly; jumps
+    int uiBloodNum = 0;                               // numbers that still hold the bar visible
+};

@@ -1,0 +1,276 @@
+// What flies and bursts when a fighter strikes, as its skill's row of cfg_animation has it.
+#include "client/Battle/BattleSceneParts.h"
+#include "client/Battle/HeroView.h"
+#include "client/Common/AnimationManager.h"
+#include "client/Common/AudioManager.h"
+#include "client/Common/Global.h"
+#include "client/Common/Resource.h"
+#include "client/Common/Screen.h"
+#include "core/Log.h"
+#include <cmath>
+#include <numbers>
+
+namespace {
+constexpr int oneForAll = 1;                      // HitType: one effect for the whole area
+constexpr int behindTarget = 6, beforeTarget = 7; // HitPosition: also the order of drawing
+constexpr double middleOfBody = 115;
+bool isChain(const SkillRow& skill) { return skill.Target > 700; } // strikes one target after another
+
+int firstTarget(const HitTarget& use) { return use.dst && !use.dst->empty() ? use.dst->front().dstIdx : 0; }
+
+int getHighestZOrder(const HitTarget& use) {
+    int highest = 0;
+    if (use.dst)
+        for (const TargetEntry& target : *use.dst)
+            highest = std::max(highest, HeroView::CardPos(target.dstIdx).zOrder);
+    return highest == 0 ? 10 : highest;
+}
+
+// Clockwise from what points to the right.
+double getAnimationAngle(Vec2 from, Vec2 to) {
+    const Vec2 d = to - from;
+    const double angle = std::abs(d.y == 0 ? std::numbers::pi / 2 : std::atan(d.x / d.y)) * 57.29;
+    return d.x * d.y < 0 ? 90 - angle : angle - 90;
+}
+
+// From the start of the chain to its so many-th blow.
+double chainDelay(const SkillRow& skill, std::size_t blows) {
+    double delay = 0;
+    for (std::size_t i = 0; i < std::min(blows, skill.IntervalAttack.size()); ++i)
+        delay += skill.IntervalAttack[i];
+    return delay / 1000;
+}
+} // namespace
+
+NodePtr HeroView::playAnimation(const Effect& effect) const {
+    const NodePtr node = AnimationManager.playCSBAnimation({.animationName = effect.animationName,
+                                                            .src = nullptr,
+                                                            .pos = effect.pos,
+                                                            .rotation = effect.rotation,
+                                                            .loop = effect.loop,
+                                                            .isClean = effect.isClean});
+    if (effect.mirrored) node->setScale(-1, 1);
+    node->squeeze = Squeeze::Evenly;
+    (effect.src ? effect.src : BattleScene_GetLayer())->add(node, effect.zOrder);
+    return node;
+}
+
+Node& HeroView::clock() const { return castsUltimate() ? *skeletonNode : *BattleScene_GetLayer(); }
+
+bool HeroView::stillUses(const AnimationRow& row) const {
+    const BattleSkill* it = skill();
+    return it && it->animationcfg->Id == row.Id;
+}
+
+Vec2 HeroView::getOffset(const std::vector<int>& span) const {
+    return span.size() < 2 || !fighter() ? Vec2{0, 0} : Vec2{side() * span[0], span[1]} * fullScale;
+}
+
+Vec2 HeroView::areaPoint(const AnimationRow& row, const HitTarget& use) const {
+    constexpr int line = 3;
+    return getHitPosition(row.HitPosition,
+                          row.HitPosition == line ? firstTarget(use) : use.rangePos.value_or(0));
+}
+
+void HeroView::PlaySound(const std::string& file) {
+    if (!file.empty()) AudioManager.playEffect(file);
+}
+
+// The name of a protagonist's skill.
+void HeroView::attackName() {
+    const int id = skill()->skillcfg->Id;
+    const std::string picture = id >= 2900 && id < 3000 ? r_SkillNameImage(id) : "";
+    if (picture.empty()) return;
+    const NodePtr banner = playAnimation({.animationName = "float_skill",
+                                          .src = BattleScene_GetRunLayer(),
+                                          .pos = {0.5 * Global.winSize.width, 0.85 * Global.winSize.height},
+                                          .zOrder = 101});
+    ui<Image>(banner, "skill_image")->setPicture(std::string(Dir::Image) + "UiRes/" + picture);
+}
+
+void HeroView::amStart() {
+    const AnimationRow& row = *skill()->animationcfg;
+    if (row.AmStart.empty()) return;
+    after(clock(), row.AmStartDelay / 1000.0, [this, &row, onFigure = castsUltimate()] {
+        const Vec2 offset = getOffset(row.AmStartSpan);
+        const bool mirrored = row.AmStartRotation == 1 && !own();
+        if (onFigure) // goes with it
+            playAnimation({.animationName = row.AmStart,
+                           .src = self(),
+                           .pos = offset,
+                           .zOrder = 1,
+                           .mirrored = mirrored});
+        else
+            playAnimation({.animationName = row.AmStart,
+                           .pos = position() + offset,
+                           .zOrder = zOrder + 1,
+                           .mirrored = mirrored});
+    });
+}
+
+void HeroView::amEnd() {
+    const AnimationRow& row = *skill()->animationcfg;
+    if (row.AmEnd.empty()) return;
+    after(clock(), row.AmEndDelay / 1000.0, [this, &row, freezes = castsUltimate()] {
+        if (!target() || !target()->dst) return;
+        for (const TargetEntry& entry : *target()->dst)
+            if (const HeroView* struck = on(entry.dstIdx))
+                playAnimation({.animationName = row.AmEnd,
+                               .src = freezes ? BattleScene_GetRunLayer() : nullptr,
+                               .pos = struck->position() + getOffset(row.AmEndSpan),
+                               .zOrder = struck->zOrder + 1,
+                               .mirrored = row.AmEndRotation == 1 && !own()});
+    });
+}
+
+void HeroView::amFly() {
+    const BattleSkill* it = skill();
+    if (!it || it->animationcfg->AmFly.empty()) return;
+    const AnimationRow& row = *it->animationcfg;
+    for (int i = 0; i < row.Flynumber; ++i)
+        after(clock(), (row.FlyDelay + row.IntervalFlyTime * i) / 1000.0, [this, &row] { volley(row); });
+}
+
+void HeroView::volley(const AnimationRow& row) {
+    const BattleSkill* it = skill();
+    const HitTarget* use = target();
+    if (!it || !use || !use->dst) return Log_PrintEmphasis("HeroView:fly target is nil", slot);
+    const Vec2 from = position() + getOffset(row.FlySpan);
+    if (row.HitType == oneForAll)
+        return fly(row, from, areaPoint(row, *use) + Vec2{0, middleOfBody * fullScale},
+                   getHighestZOrder(*use));
+    for (const TargetEntry& entry : *use->dst) {
+        if (const HeroView* struck = on(entry.dstIdx)) {
+            const int z = row.HitPosition == behindTarget   ? struck->z() - 1
+                          : row.HitPosition == beforeTarget ? struck->z() + 1
+                                                            : struck->zOrder + 1;
+            fly(row, from, getHitPosition(row.HitPosition, entry.dstIdx), z);
+        }
+        if (isChain(*it->skillcfg)) return;
+    }
+}
+
+// It ends with its own flight: whatever befalls the caster meanwhile, nothing hangs in the air.
+void HeroView::fly(const AnimationRow& row, Vec2 from, Vec2 to, int z) {
+    double rotation = 0;
+    if (row.FlyRotation == 1) rotation = getAnimationAngle(from, to) + (!own() && from.x > to.x ? 180 : 0);
+    const NodePtr missile = playAnimation({.animationName = row.AmFly,
+                                           .pos = from,
+                                           .zOrder = z,
+                                           .isClean = false,
+                                           .loop = true,
+                                           .rotation = rotation});
+    const double time = row.FlyTime / 1000.0;
+    if (row.FlyType == 0) {
+        missile->run(act::sequence({act::moveTo(time, to), act::remove()}));
+        return;
+    }
+    // Where a curve is highest, in shares of the width, by the group of slots that it goes to.
+    static constexpr double CurveXByRange[] = {0.7, 0.5, 0.5, 0.7, 0.7, 0.7, 0.7,
+                                               0.9, 0.9, 0.7, 0.5, 0.7, 0.7, 0.9};
+    const int range = std::clamp(target()->rangePos.value_or(0), 0, 13);
+    const double x = own() ? CurveXByRange[range] : 1 - CurveXByRange[range];
+    const Vec2 apex{Global.winSize.width * x, Global.winSize.height * 0.8};
+    missile->run(act::sequence({act::curve(time, from, apex, to - Vec2{0, boneHeight / 2}), act::remove()}));
+    missile->run(act::sequence({act::delay(time / 2), act::rotateBy(time / 2, 30 * side())}));
+}
+
+void HeroView::HitTargetAnimation() {
+    if (!skill()) return Log_PrintInfo("HeroView amHit hero is nil");
+    amHit();
+    followAmHit();
+}
+
+void HeroView::amHit() {
+    const AnimationRow& row = *skill()->animationcfg;
+    after(clock(), row.HurtNum == 1 ? 0 : row.AmHitDelay / 1000.0, [this, &row] {
+        if (!row.AmHit.empty()) {
+            if (!stillUses(row) || !target()) return;
+            hitEffects(row);
+        }
+        if (row.soundNum == 0) PlaySound(row.soundName);
+    });
+}
+
+void HeroView::hitEffects(const AnimationRow& row) {
+    const HitTarget& use = *target();
+    const bool mirrored = row.HitRotation == 1 && !own();
+    if (row.HitType == oneForAll) {
+        playAnimation({.animationName = row.AmHit,
+                       .pos = areaPoint(row, use),
+                       .zOrder = getHighestZOrder(use),
+                       .mirrored = mirrored});
+        return;
+    }
+    const SkillRow& skillcfg = *skill()->skillcfg;
+    for (std::size_t k = 0; use.dst && k < use.dst->size(); ++k) {
+        const auto burst = [this, &row, mirrored, at = (*use.dst)[k].dstIdx] {
+            const HeroView* struck = on(at);
+            const int order = row.HitPosition == behindTarget ? -1 : row.HitPosition == beforeTarget ? 1 : 2;
+            playAnimation({.animationName = row.AmHit,
+                           .pos = struck ? getHitPosition(row.HitPosition, at)
+                                         : CardPos(at).pos + Vec2{0, boneHeight / 2},
+                           .zOrder = struck ? struck->zOrder + order : CardPos(at).zOrder + 2,
+                           .mirrored = mirrored});
+        };
+        const double delay = isChain(skillcfg) ? chainDelay(skillcfg, k + 1) : 0;
+        if (delay == 0)
+            burst();
+        else
+            after(castsUltimate() ? *this : *BattleScene_GetLayer(), delay, burst);
+    }
+}
+
+void HeroView::followAmHit() {
+    const AnimationRow& row = *skill()->animationcfg;
+    if (row.FollowAmHit.empty()) return;
+    after(clock(), row.FollowAmHitDelay / 1000.0, [this, &row] {
+        if (stillUses(row) && target()) followEffects(row);
+    });
+}
+
+void HeroView::followEffects(const AnimationRow& row) {
+    const HitTarget& use = *target();
+    if (row.HitType == oneForAll) {
+        playAnimation(
+            {.animationName = row.FollowAmHit, .pos = areaPoint(row, use), .zOrder = getHighestZOrder(use)});
+        return;
+    }
+    if (!use.dst) return;
+    const auto& targets = *use.dst;
+    const SkillRow& skillcfg = *skill()->skillcfg;
+    for (std::size_t k = 0; k < targets.size(); ++k) {
+        const int at = targets[k].dstIdx;
+        const HeroView* struck = on(at);
+        if (!struck) continue;
+        if (!isChain(skillcfg)) {
+            playAnimation({.animationName = row.FollowAmHit,
+                           .pos = getHitPosition(row.HitPosition, at),
+                           .zOrder = struck->zOrder + (row.HitPosition == behindTarget ? -1 : 1),
+                           .mirrored = row.HitRotation == 1 && !own()});
+        } else if (k + 1 < targets.size()) { // a link between two who are struck one after the other
+            after(*BattleScene_GetLayer(), chainDelay(skillcfg, k + 1),
+                  [this, &row, at, next = targets[k + 1].dstIdx] {
+                      constexpr double linkLength = 222;
+                      const Vec2 a = CardPos(at).pos, b = CardPos(next).pos;
+                      playAnimation({.animationName = row.FollowAmHit,
+                                     .pos = (a + b) / 2.0 + Vec2{0, middleOfBody},
+                                     .zOrder = 20,
+                                     .rotation = getAnimationAngle(a, b)})
+                          ->setScale(std::hypot(b.x - a.x, b.y - a.y) / linkLength);
+                  });
+        }
+    }
+}
+
+void HeroView::Shake() {
+    const BattleSkill* it = skill();
+    const int strength = it ? it->animationcfg->Shake : 0;
+    if (strength <= 0) return;
+    std::vector<ActionPtr> steps;
+    for (int i = 0; i < 5 * strength; ++i) {
+        const Vec2 jolt{0, i % 2 == 0 ? 5 : -5};
+        steps.insert(steps.end(), {act::moveBy(0.02, jolt), act::delay(0.01), act::moveBy(0.02, -jolt)});
+    }
+    BattleScene_GetWidget()->run(act::sequence(std::move(steps)));
+}
