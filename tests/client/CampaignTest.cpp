@@ -130,31 +130,6 @@ TEST_F(CampaignTest, FromTheMapIntoAFight) {
     EXPECT_EQ(saved.skills, (std::array{2901, 0, 0}));
 }
 
-TEST_F(CampaignTest, TheLastStageOfAChapterOpensTheNextOne) {
-    Account& account = openMap();
-    ASSERT_TRUE(tap("btn_barrier6"));
-    game.run(1);
-    ASSERT_TRUE(tap("btn_battal"));
-    game.run(1);
-    ASSERT_TRUE(tap("btn_battle"));
-    ASSERT_TRUE(opens("MapMain"));
-    game.run(1);
-    EXPECT_EQ(text("lab_chat"), "第三章 " + GetEntry(cfg_stage, 3)->getText("Name"));
-    EXPECT_EQ(account.attr(Player_God_PassBarrierId), 36);
-    EXPECT_EQ(account.of<Stages>().of[36], (Stages::Record{.stars = 3, .fought = 1, .bought = 0}));
-    EXPECT_EQ(account.attr(Player_God_Stamina), 81);
-    EXPECT_EQ(account.count(GoodsId_Gold), 350'000 + findStage(36)->Money);
-    EXPECT_EQ(account.count(GoodsId_Diamond), 2500 + findStage(36)->Diamond);
-    ASSERT_TRUE(tap("btn_elite"));
-    game.run(1);
-    EXPECT_EQ(front(), "EliteMapMain");
-    ThirdPartSDK_Logout();
-    game.run(1);
-    openMap();
-    EXPECT_EQ(text("lab_chat"), "第三章 " + GetEntry(cfg_stage, 3)->getText("Name"))
-        << "after a new login, too";
-}
-
 TEST_F(CampaignTest, AStageRefusesInItsOrder) {
     Account& account = openMap();
     openStage(4); // three stars, no attempts

@@ -1,5 +1,6 @@
-#include "client/Battle/BattleSceneParts.h"
+#include "client/Barrier/StageRecord.h"
 #include "client/Battle/BattlePauseBox.h"
+#include "client/Battle/BattleSceneParts.h"
 #include "client/Common/AnimationManager.h"
 #include "client/Common/AudioManager.h"
 #include "client/Common/CellParts.h"
@@ -301,9 +302,6 @@ void BattleScene_SetTimeScale(double scale) {
     BattleLogic_SetFrameRateScale(scale);
 }
 
-// The stars of the campaign and of the trials come with their data parts: until then nobody has any.
-int BattleScene_GetStars(int /*battleType*/, int /*stage*/) { return 0; }
-
 bool BattleScene_mayCastAutomatically(int battleType, int stage) {
-    return battleType == BATTLE_TYPE::ProtectXian || BattleScene_GetStars(battleType, stage) >= 3;
+    return battleType == BATTLE_TYPE::ProtectXian || findStageRecord(battleType, stage).stars >= 3;
 }

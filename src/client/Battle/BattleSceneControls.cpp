@@ -1,6 +1,6 @@
 // What the player can tap in a battle, and when the battle stops to talk to him.
-#include "client/Battle/BattleSceneParts.h"
 #include "client/Battle/BattlePauseBox.h"
+#include "client/Battle/BattleSceneParts.h"
 #include "client/Common/AudioManager.h"
 #include "client/Common/Global.h"
 #include "client/Guide/BattleDemo.h"

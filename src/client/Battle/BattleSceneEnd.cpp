@@ -1,7 +1,7 @@
 // What a battle came to: the server hears of it, its answer ends the scene. Every way out goes through leave().
 #include "client/Barrier/Barrier.h"
-#include "client/Battle/BattleSceneParts.h"
 #include "client/Battle/BattlePauseBox.h"
+#include "client/Battle/BattleSceneParts.h"
 #include "client/Common/AnimationManager.h"
 #include "client/Common/AudioManager.h"
 #include "client/Common/EventEngine.h"

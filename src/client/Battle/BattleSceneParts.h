@@ -89,8 +89,7 @@ class BattleSceneHooks final : public BattleViewHooks {
 
 // BattleScene.cpp
 void BattleScene_SetBout(int wave);
-void BattleScene_RemoveAllHeroView(bool all);        // or only the fallen
-int BattleScene_GetStars(int battleType, int stage); // how well the player has done there
+void BattleScene_RemoveAllHeroView(bool all); // or only the fallen
 bool BattleScene_mayCastAutomatically(int battleType, int stage);
 
 // BattleSceneDisplay.cpp

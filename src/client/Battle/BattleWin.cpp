@@ -1,4 +1,5 @@
 #include "client/Battle/BattleWin.h"
+#include "client/Barrier/BarrierItemTips.h"
 #include "client/Battle/BattleResults.h"
 #include "client/Common/AnimeFunction.h"
 #include "client/Common/AudioManager.h"
@@ -75,6 +76,7 @@ void reveal(std::size_t item) {
         const NodePtr face = find(cell, "Panel_12");
         const ItemCount drop = layer->drops[item];
         ItemCell_Set(face, {drop.id, drop.count > 1 ? drop.count : 0});
+        BarrierItemTips_OpensOn(face, drop.id);
         face->setVisible(true);
     });
 }
@@ -201,6 +203,7 @@ NodePtr BattleWin_Load() {
         ui.data = onClick(root, "btn_data", [] { BattleResults_ShowData(layer->tabReward.barriertype); });
         ui.stars = find(root, "Node_1");
         ui.items = find<ListView>(root, "ListView_2");
+        ui.items->onEvent([](ScrollView&, ViewEvent) { UIManager_Hide("BarrierItemTips"); });
         for (std::size_t i = 0; i < ui.Hero.size(); ++i)
             ui.Hero[i] = find(find(root, "Panel_Hero"), "Panel_" + std::to_string(i + 1));
         ui.cell = find(find(root, "Panel_drops"), "Panel_3");

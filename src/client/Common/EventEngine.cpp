@@ -1,4 +1,5 @@
 #include "client/Common/EventEngine.h"
+#include "client/Battle/BattleScene.h"
 #include "client/Common/UIManager.h"
 #include "client/Home/Home.h"
 #include "client/Home/LevelUp.h"
@@ -55,7 +56,8 @@ void EventEngine_OnEvent(int id, const Value& data) {
         if (data.list().size() == 3) Analytics_SetLevel(static_cast<int>(data.list()[2].toInt()));
         return LevelUp_NeedShow(true);
     case Event_PlayerAllUpdate:
-        if (LevelUp->needShowLevelUpAfterBattle && UIManager_GetCurrentShowLayer() != "Lineup")
-            UIManager_Show("LevelUp"); // from the line-up screen the victory screen shows it
+        if (LevelUp->needShowLevelUpAfterBattle && !BattleScene_isStart() &&
+            UIManager_GetCurrentShowLayer() != "Lineup")
+            UIManager_Show("LevelUp"); // else the victory screen does
     }
 }
