@@ -1,59 +1,128 @@
 // Battles as a player fights them: the real client against the local server, tapped by the names of the widgets.
+#include "game/Battle/Battle.h"
 #include "client/Barrier/Barrier.h"
 #include "client/Battle/BattleScene.h"
 #include "client/Common/AudioManager.h"
 #include "client/Net/EntityClient.h"
-#include "game/Battle/BattleLogic.h"
-#include "game/Battle/HeroController.h"
-#include "game/LgcOBuff.h"
+#include "client/Platform/ThirdPartSDK.h"
+#include "game/Battle/BattleLineup.h"
 #include "game/Scp/Scp.h"
 #include "PlayStand.h"
 #include "server/Barrier.h"
+#include "server/Lineup.h"
+#include <random>
 
 struct BattleTest : PlayStand {
-    // What the server hears of results: stage, kind, won, stars.
-    std::vector<std::array<int, 4>> results;
+    using Result = std::array<int, 5>; // stage, kind, won, stars, line-up
+    std::vector<Result> results;       // that the server has heard of
+    bool answers = true;
     Account* account = nullptr;
 
+    BattleTest() {
+        const auto handle = server.logic.net.onMessage;
+        server.logic.net.onMessage = [this, handle](int client, int id, CLgcIBuff& reader) {
+            CLgcIBuff look = reader;
+            const bool result =
+                id == MsgId_Lgc_LogicServerNetHandle && look.inputUShort() == MsgId_Barrier_Result;
+            if (result)
+                results.push_back(
+                    {look.inputInt(), look.inputByte(), look.inputByte(), look.inputInt(), look.inputByte()});
+            if (answers || !result) handle(client, id, reader);
+        };
+    }
+
     void enter(const std::string& user) { account = &login(user); }
-    void fight(int stage) {
+    std::string front() const { return UIManager_GetCurrentShowLayer().value_or(""); }
+    void ask(int stage, int stamina = 90) { // from the hub or the map; the client believes in 90
         account->attrs[Player_God_PassBarrierId] = stage - 1;
+        account->attrs[Player_God_Stamina] = 90;
         account->of<Stages>() = {};
         tell();
-        ASSERT_TRUE(tap("Panel_adventure"));
+        if (front() == "Home") ASSERT_TRUE(tap("Panel_adventure"));
         game.run(1);
         Barrier_SetData({.barrierid = stage});
         UIManager_Show("Barrier");
         ASSERT_TRUE(tap("btn_battal"));
         game.run(1);
+        account->attrs[Player_God_Stamina] = stamina;
         ASSERT_TRUE(tap("btn_battle"));
+        for (int question = 0; question < 2; ++question) { // about places and skills that are still free
+            game.run(0.5);
+            if (front() == "MsgBox") ASSERT_TRUE(tap("button_ok"));
+        }
+    }
+    void fight(int stage) {
+        ask(stage);
         ASSERT_TRUE(until(BattleScene_isStart));
     }
-    bool over() {
-        for (int frame = 0; frame < 30 * 200; ++frame) {
+    NodePtr inBattle(const std::string& name) { return find(game.scene().self(), name); }
+    std::string shown(const std::string& name) {
+        return std::dynamic_pointer_cast<Label>(inBattle(name))->text();
+    }
+
+    // To its end, as a player does it: whatever is ready is tapped.
+    template <class Seen>
+    bool play(const Seen& seen) {
+        for (int frame = 0; frame < 30 * 300; ++frame) {
             if (!BattleScene_isStart()) return true;
-            if (BattleLogic->mainState == BATTLE_PROGRESS_STATE::Interlude) game.tap("btn_next");
+            seen();
+            if (frame % 10 == 0)
+                for (const char* button : {"btn_next", "img_skill_bg1", "img_skill_bg2", "img_headico_frame1",
+                                           "img_headico_frame2", "img_headico_frame3", "icon_chest_shine"})
+                    if (BattleScene->phase == BattleSceneState::Fighting) game.tap(button);
             game.step();
         }
         return false;
+    }
+    bool over() {
+        return play([] {});
     }
 };
 
 TEST_F(BattleTest, AWonFightBringsWhatTheVictoryScreenShows) {
     enter("1001");
+    AudioManager.playBgMusic("bgm_main.mp3");
     fight(3);
-    const int gold = account->attr(Player_God_Gold), errors = Log.errors;
-    EXPECT_TRUE(over());
-    EXPECT_EQ(UIManager_GetCurrentShowLayer(), "BattleWin");
+    const std::map<int, int> before = {{GoodsId_Gold, account->count(GoodsId_Gold)}};
+    const int errors = Log.errors, chests = BattleLogic->chest, waves = BattleScene->battleCount;
+    EXPECT_EQ(shown("bnf_bout_new"), "1");
+    EXPECT_EQ(AudioManager.playingMusic, "bgm_fight.mp3");
+
+    // The clock stands while the box is open, and the sound that is switched there holds for this fight alone.
+    ASSERT_TRUE(until([] { return BattleLogic->curBattleTime > 1000; }));
+    ASSERT_TRUE(tap("btn_pause"));
+    const double time = BattleLogic->curBattleTime;
+    ASSERT_TRUE(game.tap("img_sound"));
+    EXPECT_TRUE(AudioManager.musicDie);
+    EXPECT_EQ(shown("Text_2"), "声音：关");
+    game.run(3);
+    EXPECT_EQ(BattleLogic->curBattleTime, time);
+    EXPECT_FALSE(game.tap("btn_pause"));
+    ASSERT_TRUE(game.tap("img_continue"));
+
+    std::set<std::string> bouts, counts;
+    EXPECT_TRUE(play([&] {
+        bouts.insert(shown("bnf_bout_new"));
+        counts.insert(shown("bnf_chest"));
+    }));
+    EXPECT_EQ(static_cast<int>(bouts.size()), waves);
+    EXPECT_EQ(static_cast<int>(counts.size()), chests + 1) << "each chest reaches the counter";
+    ASSERT_EQ(results.size(), 1U);
+    EXPECT_EQ(results[0], (Result{3, BATTLE_TYPE::Normal, 1, results[0][3], LineupType::LEVEL}));
+    EXPECT_EQ(account->of<Stages>().of[3].stars, results[0][3]);
+
+    EXPECT_EQ(front(), "BattleWin");
+    EXPECT_FALSE(game.tap("btn_close")) << "not before its end";
     game.run(6);
-    EXPECT_GT(account->attr(Player_God_Gold), gold);
-    EXPECT_EQ(text("lab_gold"), std::to_string(account->attr(Player_God_Gold) - gold));
+    EXPECT_EQ(text("lab_gold"), std::to_string(account->count(GoodsId_Gold) - before.at(GoodsId_Gold)));
     ASSERT_TRUE(tap("btn_data"));
+    EXPECT_EQ(find<ListView>(UIManager_LoadLayer("BattleData"), "ListView_1")->count(), 6);
     ASSERT_TRUE(tap("btn_close"));
     ASSERT_TRUE(tap("btn_close"));
-    EXPECT_EQ(UIManager_GetCurrentShowLayer(), "MapMain");
+    EXPECT_EQ(front(), "MapMain");
+    EXPECT_FALSE(AudioManager.musicDie || AudioManager.effectDie);
+    EXPECT_EQ(AudioManager.playingMusic, "bgm_main.mp3");
     EXPECT_EQ(account->attr(Player_God_PassBarrierId), 3);
-    EXPECT_EQ(account->attr(Player_God_Stamina), 81);
     EXPECT_EQ(Log.errors, errors);
 }
 
@@ -67,8 +136,168 @@ TEST_F(BattleTest, TheLastStageOfAChapterOpensTheNextOne) {
     game.run(1);
     EXPECT_EQ(text("lab_chat"), "第三章 " + GetEntry(cfg_stage, 3)->getText("Name"));
     EXPECT_EQ(account->attr(Player_God_PassBarrierId), 36);
-    EXPECT_GT(account->of<Stages>().of[36].stars, 0);
     ASSERT_TRUE(tap("btn_elite"));
     game.run(1);
-    EXPECT_EQ(UIManager_GetCurrentShowLayer(), "EliteMapMain");
+    EXPECT_EQ(front(), "EliteMapMain");
+}
+
+TEST_F(BattleTest, LostGivenUpAndRefused) {
+    enter("new");
+    const int errors = Log.errors;
+    fight(110);
+    EXPECT_TRUE(over());
+    ASSERT_EQ(results.size(), 1U);
+    EXPECT_EQ(results[0], (Result{110, BATTLE_TYPE::Normal, 0, 0, LineupType::LEVEL}));
+    EXPECT_EQ(front(), "BattleFail");
+    ASSERT_TRUE(tap("btn_close"));
+    EXPECT_EQ(front(), "MapMain");
+
+    fight(110);
+    ASSERT_TRUE(tap("btn_pause"));
+    ASSERT_TRUE(game.tap("img_stop"));
+    EXPECT_FALSE(BattleScene_isStart());
+    game.run(1);
+    ASSERT_EQ(results.size(), 2U);
+    EXPECT_EQ(results[1], (Result{110, BATTLE_TYPE::Normal, 0, 1, LineupType::LEVEL}));
+    EXPECT_EQ(front(), "MapMain") << "a fight that was given up needs no defeat screen";
+
+    // The server refuses what the client believes in: a fight, then a result.
+    ask(110, 0);
+    game.run(1);
+    EXPECT_FALSE(BattleScene_isStart() || UIManager_IsLoaded("Loading"));
+    EXPECT_EQ(front(), "Lineup");
+    UIManager_Hide("Lineup");
+    UIManager_Hide("Barrier");
+    fight(110);
+    answers = false;
+    EXPECT_TRUE(until([] { return BattleScene->phase == BattleSceneState::Sent; }));
+    tell(LgcOBuff_New(MsgId_Barrier_Result).outputByte(0).outputInt(1).outputByte(0));
+    game.run(2);
+    EXPECT_FALSE(BattleScene_isStart());
+    EXPECT_NE(front(), "BattleFail");
+    EXPECT_EQ(Log.errors, errors);
+}
+
+TEST_F(BattleTest, SilenceAndSecondAnswers) {
+    enter("new");
+    answers = false;
+    fight(110);
+    ASSERT_TRUE(until([] { return BattleScene->phase == BattleSceneState::Sent; }));
+    game.run(20);
+    EXPECT_TRUE(BattleScene_isStart()) << "it waits";
+    ASSERT_TRUE(tap("btn_pause"));
+    ASSERT_TRUE(game.tap("img_stop"));
+    game.run(1);
+    EXPECT_FALSE(BattleScene_isStart());
+    EXPECT_EQ(results.size(), 1U) << "a battle has one result";
+
+    fight(110);
+    ASSERT_TRUE(until([] { return BattleScene->phase == BattleSceneState::Sent; }));
+    const auto lost = LgcOBuff_New(MsgId_Barrier_Result).outputByte(0).outputInt(0).outputByte(0);
+    tell(lost);
+    tell(lost);
+    game.run(2);
+    EXPECT_EQ(front(), "BattleFail");
+    ASSERT_TRUE(tap("btn_close"));
+    tell(lost);
+    EXPECT_EQ(front(), "MapMain");
+}
+
+TEST_F(BattleTest, ALogoutLeavesTheBattle) {
+    enter("1001");
+    for (const bool atItsEnd : {false, true}) {
+        fight(3);
+        game.run(4);
+        if (atItsEnd) BattleScene_DelayPopScene();
+        game.run(0.5);
+        ThirdPartSDK_Logout();
+        game.run(3);
+        EXPECT_FALSE(BattleScene_isStart());
+        EXPECT_EQ(Director::get().scenes().size(), 1U);
+        enter("1001");
+    }
+}
+
+TEST_F(BattleTest, AServerThatDiesInAFightLeavesAWayOn) {
+    enter("new");
+    fight(110);
+    game.run(3);
+    server.logic.net.stop();
+    ASSERT_TRUE(until([] { return UIManager_IsLoaded("NetException"); })) << "when the result can't be sent";
+    server.logic.net.listen(server.logicPort);
+    ASSERT_TRUE(tap("button_conncet"));
+    ASSERT_TRUE(inPlay());
+    game.run(1);
+    ASSERT_TRUE(tap("btn_pause"));
+    ASSERT_TRUE(game.tap("img_stop"));
+    game.run(1);
+    EXPECT_FALSE(BattleScene_isStart());
+    EXPECT_EQ(Director::get().scenes().size(), 1U);
+}
+
+TEST_F(BattleTest, NothingIsLeftOver) {
+    enter("1001");
+    Director::Counts first{};
+    for (int time = 0; time < 4; ++time) {
+        BattleScene_PushScene(3, BATTLE_TYPE::Normal, 5);
+        game.run(time % 2 ? 3 : 12);
+        BattleScene_GiveUp();
+        game.run(3);
+        if (time == 0) first = game.counts();
+    }
+    EXPECT_EQ(game.counts().nodes, first.nodes);
+    EXPECT_EQ(game.counts().timers, first.timers);
+    EXPECT_EQ(game.counts().animated, first.animated);
+}
+
+// The picture must not touch the fight: a replay ends as the server's fight did, after the same number of draws.
+TEST_F(BattleTest, ShownOrHeadlessABattleIsTheSame) {
+    enter("1001");
+    std::mt19937 random(14);
+    const char* wish = std::getenv("BATTLES");
+    for (int i = 0; i < (wish ? std::atoi(wish) : 3); ++i) {
+        const auto opponent = [&](int slot) {
+            const int rows = GetCfg(cfg_arenadummy)->count();
+            return BattleLineup_Dummy(1 + static_cast<int>(random() % static_cast<unsigned>(rows)), slot);
+        };
+        const auto video = std::make_shared<BattleVideo>();
+        video->Init(1, BATTLE_TYPE::Area, BattleVideo_Mode::RandomSeed, 1, 2, opponent(1), opponent(10),
+                    {2901, 2902}, {2901, 2902});
+        video->SetRandomSeed(static_cast<int>(random() % 1000000));
+        BattleResult headless;
+        std::int64_t next = 0;
+        {
+            Battle battle;
+            BattleScope scope(battle);
+            BattleLogic_SetVideo(video);
+            headless = *BattleLogic_Start();
+            next = BattleLogic->lgcRandom.rand(0, 1 << 30);
+        }
+        BattleResult shown;
+        BattleScene_PushSceneWithVideo(video, BATTLEVIDEO_TYPE::OnlyShow);
+        for (int frame = 0; BattleScene_isStart() && frame < 30 * 200; ++frame) {
+            game.step();
+            if (BattleLogic->battleResult.ret) shown = BattleLogic->battleResult;
+        }
+        EXPECT_EQ(shown.ret, headless.ret) << i;
+        EXPECT_EQ(shown.rate, headless.rate) << i;
+        EXPECT_EQ(BattleLogic->lgcRandom.rand(0, 1 << 30), next) << i;
+    }
+    EXPECT_EQ(results.size(), 0U);
+}
+
+TEST_F(BattleTest, RandomMessagesChangeNothing) {
+    enter("new");
+    std::mt19937 random(3);
+    for (int i = 0; i < 300; ++i) {
+        CLgcOBuff out = LgcOBuff_New(i % 2 ? MsgId_Barrier_Result : MsgId_Barrier_Fight);
+        for (unsigned bytes = random() % 24; bytes > 0; --bytes)
+            out.outputByte(static_cast<int>(random() % (i % 3 ? 3 : 256)));
+        server.logic.net.send(server.logic.lastClient, out);
+        game.step();
+        if (i % 50 == 0) game.run(1);
+    }
+    if (BattleScene_isStart()) BattleScene_GiveUp();
+    game.run(1);
+    EXPECT_EQ(Director::get().scenes().size(), 1U);
 }

@@ -34,6 +34,7 @@ struct BattleWidgets {
     NodePtr ground;  // of this wave
     const CfgRow* battleSceneCfg = nullptr; // grounds and music
     std::vector<std::shared_ptr<HeroView>> heroViews;
+    std::vector<FigureDataPtr> figures; // of all waves
 
     std::array<HeadIcon, 5> heads;
     std::array<StatusIcons, 10> status; // by own slot

@@ -24,6 +24,7 @@ struct Widgets {
     NodePtr stars, cell;
     std::array<NodePtr, 6> Hero;
     std::shared_ptr<ListView> items;
+    double itemsWidth = 0; // at most
     std::shared_ptr<Label> gold;
     std::vector<ItemCount> drops;
     std::vector<NodePtr> risen; // the panels of heroes who have levelled up
@@ -113,6 +114,9 @@ void layOutItems() {
         find(cell, "Panel_12")->setVisible(false);
         ui.items->append(cell);
     }
+    // As wide as they are, in the middle, up to its room.
+    const double width = static_cast<double>(ui.drops.size()) * 108 - 8;
+    ui.items->setSize({std::clamp(width, 1.0, ui.itemsWidth), ui.items->size().height});
 }
 
 // --- the heroes
@@ -203,6 +207,7 @@ NodePtr BattleWin_Load() {
         ui.data = onClick(root, "btn_data", [] { BattleResults_ShowData(layer->tabReward.barriertype); });
         ui.stars = find(root, "Node_1");
         ui.items = find<ListView>(root, "ListView_2");
+        ui.itemsWidth = ui.items->size().width;
         ui.items->onEvent([](ScrollView&, ViewEvent) { UIManager_Hide("BarrierItemTips"); });
         for (std::size_t i = 0; i < ui.Hero.size(); ++i)
             ui.Hero[i] = find(find(root, "Panel_Hero"), "Panel_" + std::to_string(i + 1));

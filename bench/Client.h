@@ -1,0 +1,31 @@
+// The running client for a benchmark, and what the process holds.
+#pragma once
+#include "client/Common/Nimbus.h"
+#include "client/Common/Settings.h"
+#include "client/Common/StartScene.h"
+#include "client/Common/UIManager.h"
+#include "client/EnterAs.h"
+#include "core/Log.h"
+#include "engine/Harness.h"
+#include <filesystem>
+#include <fstream>
+#include <string>
+#include <unistd.h>
+
+inline void enterGame(const std::string& account) { // into the hub
+    Log.toConsole = false;
+    Harness::findProjectFiles();
+    Settings.writablePath = std::filesystem::temp_directory_path() / "nimbus-bench";
+    Nimbus_Start();
+    NimbusInit();
+    StartScene_End();
+    enterAs(accountOf(account));
+    UIManager_Show("Home");
+}
+
+inline double megabytes() {
+    std::ifstream file("/proc/self/statm");
+    double all = 0, resident = 0;
+    file >> all >> resident;
+    return resident * static_cast<double>(sysconf(_SC_PAGESIZE)) / (1 << 20);
+}

@@ -1,0 +1,81 @@
+// A whole battle as it is shown, six against six: the work of its frames, the longest of them, and what it adds to the
+// memory of an empty window after the home hub.
+// uses: client server
+#include "Client.h"
+#include "client/Battle/BattleScene.h"
+#include "engine/App.h"
+#include "engine/Painter.h"
+#include "engine/Texture.h"
+#include "game/Battle/BattleLineup.h"
+#include <benchmark/benchmark.h>
+#include <chrono>
+
+static void startFight(int number) {
+    const auto video = std::make_shared<BattleVideo>();
+    video->Init(1, BATTLE_TYPE::Area, BattleVideo_Mode::RandomSeed, 1, 2, BattleLineup_Dummy(40 + number, 1),
+                BattleLineup_Dummy(60 + number, 10), {2901, 2902}, {2901, 2902});
+    video->SetRandomSeed(number);
+    BattleScene_PushSceneWithVideo(video, BATTLEVIDEO_TYPE::OnlyShow);
+}
+
+static void FightFrames(benchmark::State& state) {
+    Harness game;
+    enterGame("1001");
+    game.run(1);
+    const auto painter = makeCountingPainter();
+    double longest = 0, all = 0;
+    int frames = 0, drawCalls = 0, number = 0;
+    for (auto _ : state) {
+        using Clock = std::chrono::steady_clock;
+        auto began = Clock::now();
+        startFight(++number);
+        state.counters["start ms"] = std::chrono::duration<double, std::milli>(Clock::now() - began).count();
+        while (BattleScene_isStart()) {
+            began = Clock::now();
+            Director::get().step(Harness::Frame);
+            beginFrame(*painter, {});
+            Director::get().draw(*painter);
+            drawCalls = std::max(drawCalls, endFrame(*painter).drawCalls);
+            const double took = std::chrono::duration<double, std::milli>(Clock::now() - began).count();
+            longest = std::max(longest, took);
+            all += took;
+            ++frames;
+        }
+    }
+    state.counters["frame ms"] = all / frames;
+    state.counters["longest ms"] = longest;
+    state.counters["draw calls"] = drawCalls;
+    Nimbus_End();
+}
+BENCHMARK(FightFrames)->Unit(benchmark::kMillisecond)->Iterations(5);
+
+static void FightMemory(benchmark::State& state) {
+    Harness game;
+    std::string why;
+    const auto app = App::open({.sound = false}, why);
+    if (!app) return state.SkipWithError(why.c_str());
+    app->drawFrame();
+    const double before = megabytes();
+    enterGame("1001");
+    for (auto _ : state) {
+        const auto run = [&](int frames) {
+            for (int frame = 0; frame < frames; ++frame) {
+                game.step();
+                app->drawFrame();
+                readScreen(1, 1); // waits until it is drawn
+            }
+        };
+        run(60);
+        startFight(1);
+        run(600);
+    }
+    state.counters["MB"] = megabytes() - before;
+    Nimbus_End();
+}
+BENCHMARK(FightMemory)->Unit(benchmark::kMillisecond)->Iterations(1);
+
+int main(int count, char** words) {
+    setenv("SDL_VIDEODRIVER", "offscreen", 0);
+    benchmark::Initialize(&count, words);
+    benchmark::RunSpecifiedBenchmarks();
+}
