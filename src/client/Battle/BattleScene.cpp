@@ -43,9 +43,9 @@ struct SetUp {
 
 NodePtr BattleScene_Load() {
     return battleLayer.load("Battle/BattleScene", [](BattleWidgets& ui, const NodePtr& root) {
-        const NodePtr BG = find(root, "bg_war");
-        BG->add(ui.field = std::make_shared<Layer>());
-        BG->add(ui.running = std::make_shared<Layer>());
+        const NodePtr below = find(root, "bg_war");
+        below->add(ui.field = std::make_shared<Layer>());
+        below->add(ui.running = std::make_shared<Layer>());
         ui.dark = ColorLayer::create({0, 0, 0, 175}, {1152, 656});
         ui.dark->setPosition(-8, -8); // a shaken field shows no edge
         ui.dark->setVisible(false);
