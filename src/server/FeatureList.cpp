@@ -9,7 +9,9 @@
     feature(Lineup) \
     /* heroes and summon */ \
     /* equipment, bag and shops */ \
-    feature(Items) \
+    feature(Equip) \
+    feature(Item) \
+    feature(Shop) \
     /* campaign and battle */ \
     feature(Barrier) \
     feature(Fight) \

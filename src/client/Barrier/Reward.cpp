@@ -8,6 +8,7 @@
 #include "client/Net/EntityClient.h"
 #include "client/Player/CardPart.h"
 #include "client/Player/SkepPart.h"
+#include "client/Shop/Shop.h"
 #include "core/Log.h"
 #include "core/Scheduler.h"
 #include "engine/Action.h"
@@ -188,9 +189,9 @@ void showNextRow() {
 }
 
 void enterShop() {
-    if (notBuilt("Shop")) return;
     UIManager_Hide("Reward");
     UIManager_Hide("Barrier");
+    Shop_SetCurrentShop(Reward->shopType);
     UIManager_Show("Shop");
 }
 

@@ -24,13 +24,13 @@ struct Role {
 
 const Role roles[] = {
     {[](CellParts& parts, const NodePtr& node) { return take(parts.ground, node); },
-     {"image_bg", "img_bg", "img_bj"}},
+     {"image_bg", "image_itembg", "img_bg", "img_bj"}},
     {[](CellParts& parts, const NodePtr& node) { return take(parts.frame, node); },
-     {"image_frame", "img_frame", "img_fream"}},
+     {"image_frame", "image_fram", "img_frame", "img_fream"}},
     {[](CellParts& parts, const NodePtr& node) { return take(parts.icon, node); },
-     {"image_item", "image_icon", "image_head", "img_icon", "img_ico"}},
+     {"image_item", "image_itemicon", "image_icon", "image_icoin", "image_head", "img_icon", "img_ico"}},
     {[](CellParts& parts, const NodePtr& node) { return take(parts.mark, node); },
-     {"image_debris", "image_tip", "img_soul"}},
+     {"image_debris", "image_dribis", "image_tip", "img_soul"}},
     {[](CellParts& parts, const NodePtr& node) { return take(parts.star, node); },
      {"image_star", "img_star"}},
     {[](CellParts& parts, const NodePtr& node) { return take(parts.job, node); }, {"image_job", "img_job"}},

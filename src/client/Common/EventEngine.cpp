@@ -6,6 +6,7 @@
 #include "client/Home/MoneyShare.h"
 #include "client/Net/EntityClient.h"
 #include "client/Platform/Analytics.h"
+#include "client/Player/CardPart.h"
 #include "client/Player/GrowthPart.h"
 #include "client/Player/Player.h"
 #include "core/Callback.h"
@@ -50,6 +51,13 @@ void EventEngine_OnEvent(int id, const Value& data) {
         return Home_InitData();
     case Event_UpdateActivityInfo:
         return Home_RefreshTip("ActivityNavigation");
+    case Event_EquipWear:
+    case Event_EquipStrength:
+        if (const auto player = getHero(); player && !data.list().empty())
+            if (const CardPtr card =
+                    player->getCardPart()->findCardForGuid(static_cast<int>(data.list()[0].toInt())))
+                card->calc();
+        return;
     case Event_PlayerUpgrade:
         if (const auto player = getHero(); player && player->getGrowthPart()->hasGetGrowth())
             EventEngine_FireEvent(Event_UpdateActivityInfo);

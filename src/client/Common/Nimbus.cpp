@@ -13,6 +13,7 @@
 #include "client/Net/Net.h"
 #include "client/Net/NetUpdate.h"
 #include "client/Platform/ThirdPartSDK.h"
+#include "client/Player/EquipPart.h"
 #include "core/Callback.h"
 #include "core/Files.h"
 #include "core/Log.h"
@@ -85,6 +86,10 @@ void NimbusInit() {
                   int{Event_FightEnd} == CardBuffPart_FightEnd);
     for (const int event : {Event_CardDead, Event_CardHit, Event_FightEnd})
         EventEngine_RegisterEventHandler(event, CardBuffPart_OnEvent);
+    Equip.worn = [](int card) {
+        const auto player = getHero();
+        return player ? player->getEquipPart()->wornBy(card) : std::vector<const EquipRecord*>();
+    };
     HeroController->playerLevel = [] {
         const auto player = getHero();
         return player ? std::optional(player->getInt(Player_God_Level)) : std::nullopt;

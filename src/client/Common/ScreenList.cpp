@@ -20,6 +20,10 @@
     /* Corps */ \
     screen(Wait) \
     /* Equip */ \
+    screen(EquipInfo) \
+    screen(EquipPromote) \
+    screen(EquipSkep) \
+    screen(GetEquip) \
     /* Guide */ \
     /* HeroList */ \
     /* HeroUI */ \
@@ -57,8 +61,13 @@
     /* Quest */ \
     /* Rank */ \
     /* Shop */ \
+    screen(BuyPanel) \
+    screen(Shop) \
     /* SignIn */ \
     /* Skep */ \
+    screen(ItemCompose) \
+    screen(ItemSell) \
+    screen(Skep) \
     /* SummonUI */ \
     /* TreasureOccupy */ \
     /* VIP */ \

@@ -7,10 +7,12 @@
 #include "client/Common/UIManager.h"
 #include "core/Callback.h"
 #include "core/Log.h"
+#include "core/Scheduler.h"
 #include "core/Text.h"
 #include "engine/Layout.h"
 #include "game/Scp/Scp.h"
 #include <deque>
+#include <map>
 #include <utility>
 
 namespace {
@@ -126,3 +128,40 @@ void StringEffecf_SetStringToCfg(Label& label, int strId, const Value::List& val
 }
 
 void StringEffect_enableShadow(Label& label, const Shadow& shadow) { label.setShadow(shadow); }
+
+namespace {
+struct Series {
+    std::vector<std::string> texts;
+    FloatOptions options;
+    std::size_t next = 0;
+    int timer = 0;
+};
+AccountState<std::map<int, Series>> running; // by kind
+
+void nextOfSeries(const Value& kind) {
+    const auto found = running->find(static_cast<int>(kind.toInt()));
+    if (found == running->end()) return;
+    Series& series = found->second;
+    if (series.next < series.texts.size()) {
+        const std::string text = series.texts[series.next++];
+        return StringEffect_FloatWords2(text, {}, FloatOptions(series.options));
+    }
+    KillTimer(series.timer);
+    running->erase(found);
+}
+} // namespace
+
+void StringEffect_FloatSeries(std::vector<std::string> texts, const FloatOptions& options, int kind) {
+    constexpr double apart = 400;
+    if (const auto old = running->find(kind); old != running->end()) KillTimer(old->second.timer);
+    running->erase(kind);
+    if (texts.empty()) return;
+    (*running)[kind] = {std::move(texts), options};
+    nextOfSeries(Value(kind));
+    (*running)[kind].timer = SetTimerEx(Value(kind), nextOfSeries, apart);
+}
+
+void StringEffect_EndSeries() {
+    for (const auto& [kind, series] : *running) KillTimer(series.timer);
+    running->clear();
+}

@@ -8,7 +8,9 @@
 #include "engine/Label.h"
 #include <functional>
 #include <optional>
+#include <string>
 #include <string_view>
+#include <vector>
 
 struct FloatOptions {
     std::optional<Vec2> pos = {}; // else the middle of the screen
@@ -28,6 +30,10 @@ void StringEffecf_FloatWord4String(std::string_view text, const Value::List& val
 void StringEffect_FloatWords2(int strId, const Value::List& values = {}, const FloatOptions& options = {});
 void StringEffect_FloatWords2(std::string_view text, const Value::List& values = {},
                               const FloatOptions& options = {});
+
+// A series of short notes, 400 ms apart. Another one of the same kind takes its place.
+void StringEffect_FloatSeries(std::vector<std::string> texts, const FloatOptions& options = {}, int kind = 0);
+void StringEffect_EndSeries(); // what has not been floated yet
 
 // A row of cfg_string with its slots filled. Nothing when there is no such row.
 struct StringWords {

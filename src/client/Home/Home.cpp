@@ -120,6 +120,14 @@ void Home_InitData() {
     HomeTips_Refresh(Home.root());
 }
 
+void Home_SetTreasureTip(bool on) {
+    const auto player = getHero();
+    if (!Home || !player) return;
+    const bool open = player->getInt(Player_God_Level) >= GetConfig("CommonStoreNeedLevel", 10) ||
+                      player->getInt(Player_God_VipLevel) >= GetConfig("SeniorStoreNeedVipLevel", 8);
+    find(Home.root(), "Image_treasureTip")->setVisible(on && open);
+}
+
 void Home_SetActorName(std::string_view name) {
     if (Home) Home->name->setText(name);
 }

@@ -4,10 +4,7 @@
 #include "client/Common/Global.h"
 #include "client/Common/StringEffect.h"
 #include "client/Common/UIManager.h"
-#include "client/Home/StaminaPotions.h"
 #include "client/Net/MessageList.h"
-#include "client/Platform/Analytics.h"
-#include "game/Scp/Rows.h"
 
 void LgcNet_OnMsgId_Lgc_Entity_BuyStamina(Player&, int, CLgcIBuff& reader, std::size_t) {
     enum { VipLimit = 3, Full = 4, Bought = 5 };
@@ -28,20 +25,4 @@ void LgcNet_OnMsgId_Lgc_Entity_NowTime(Player&, int, CLgcIBuff& reader, std::siz
     Countdown_SetServerTime(time);
     if (tag == PartId_HomeStaminaTip) return UIManager_Show("HomeStaminaTip");
     Global.nowTime = time;
-}
-
-void LgcNet_OnMsgId_Item_UseItem(Player&, int, CLgcIBuff& reader, std::size_t) {
-    constexpr std::size_t entrySize = 8;
-    reader.inputByte();
-    std::vector<ItemCount> used;
-    for (int left = reader.checkCount(reader.inputInt(), entrySize); left > 0; --left) {
-        const int id = reader.inputInt();
-        used.push_back({id, reader.inputInt()});
-    }
-    if (reader.failed()) return;
-    for (const auto& [id, count] : used) {
-        const auto* item = findRow<LeechdomRow>(id);
-        Analytics_Use(item ? item->Name : "物品" + std::to_string(id), count);
-    }
-    StaminaPotions_Used();
 }

@@ -37,7 +37,7 @@
     waits(MsgId_Gift_UpdateServerStart) \
     waits(MsgId_PayInfo_UpdateToClient) \
     /* shops */ \
-    waits(MsgId_Store_UpdateToClient) \
+    reads(MsgId_Store_UpdateToClient, Net_OnMsgId_Shop_UpdateToClient) \
     /* mail */ \
     waits(MsgId_Mail_Update) \
     waits(MsgId_Mail_Recv) \
@@ -49,8 +49,8 @@
     /* chat */ \
     waits(MsgId_Chat_UpdateToClient) \
     /* equipment */ \
-    waits(MsgId_Equip_UpdateToClient) \
-    waits(MsgId_EquipToCardToClient) \
+    reads(MsgId_Equip_UpdateToClient, Net_OnMsgId_Equip_UpdateToClient) \
+    reads(MsgId_EquipToCardToClient, Net_OnMsgId_EquipToCardToClient) \
     /* trials and treasure */ \
     waits(MsgId_Virtrial_UpdateToClient) \
     waits(MsgId_TreasureOccupy_Update) \
@@ -71,9 +71,9 @@
     reads(MsgId_Lgc_Entity_BuyStamina, LgcNet_OnMsgId_Lgc_Entity_BuyStamina) \
     reads(MsgId_Lgc_Entity_NowTime, LgcNet_OnMsgId_Lgc_Entity_NowTime) \
     /* bag */ \
-    waits(MsgId_Item_Combine) \
+    reads(MsgId_Item_Combine, LgcNet_OnMsgId_Item_Combine) \
     reads(MsgId_Item_UseItem, LgcNet_OnMsgId_Item_UseItem) \
-    waits(MsgId_Item_Sell) \
+    reads(MsgId_Item_Sell, LgcNet_OnMsgId_Item_Sell) \
     waits(MsgId_Lgc_ExpConvert) \
     /* summon */ \
     waits(MsgId_Lgc_Summon_Draw) \
@@ -89,11 +89,11 @@
     waits(MsgId_PaySucessRespond) \
     waits(MsgId_GetMonthCardReward) \
     /* shops */ \
-    waits(MsgId_RequestRefreshStore) \
-    waits(MsgId_RequestBuyGoods) \
-    waits(MsgId_StoreRefresh) \
-    waits(MsgId_RequestRegainCD) \
-    waits(MsgId_RequestSellGoods) \
+    reads(MsgId_RequestRefreshStore, LgcNet_OnMsgId_Shop_RefreshStore) \
+    reads(MsgId_RequestBuyGoods, LgcNet_OnMsgId_Shop_BuyGoods) \
+    reads(MsgId_StoreRefresh, LgcNet_OnMsgId_Shop_Refresh) \
+    reads(MsgId_RequestRegainCD, LgcNet_OnMsgId_Shop_RequestRegainCD) \
+    reads(MsgId_RequestSellGoods, LgcNet_OnMsgId_Shop_RequestSellGoods) \
     /* mail */ \
     waits(MsgId_Mail_Open) \
     waits(MsgId_Mail_Read) \
@@ -117,11 +117,11 @@
     waits(MsgId_Lgc_Chat_GangChat) \
     waits(MsgId_Lgc_Chat_Recv) \
     /* equipment */ \
-    waits(MsgId_Lgc_UpdateWearOp) \
-    waits(MsgId_Lgc_EquipStrength) \
-    waits(MsgId_Lgc_EquipSell) \
-    waits(MsgId_Lgc_SuperStrength) \
-    waits(MsgId_Lgc_OneKeyWear) \
+    reads(MsgId_Lgc_UpdateWearOp, LgcNet_OnMsgId_Lgc_UpdateWearOp) \
+    reads(MsgId_Lgc_EquipStrength, LgcNet_OnMsgId_Lgc_EquipStrength) \
+    reads(MsgId_Lgc_EquipSell, LgcNet_OnMsgId_Lgc_EquipSell) \
+    reads(MsgId_Lgc_SuperStrength, LgcNet_OnMsgId_Lgc_SuperStrength) \
+    reads(MsgId_Lgc_OneKeyWear, LgcNet_OnMsgId_Lgc_OneKeyWear) \
     /* guild */ \
     waits(MsgId_Lgc_CorpsInfo_Respond) \
     waits(MsgId_Lgc_CreateCorps) \

@@ -1,5 +1,6 @@
 #include "game/Entity/Equip.h"
 #include "game/Scp/Rows.h"
+#include "game/Scp/Scp.h"
 #include <cmath>
 
 EquipState Equip;
@@ -19,4 +20,28 @@ std::optional<EquipAttr> Equip_GetAttr(const EquipRecord& piece) {
 int Equip_GetPower(const EquipAttr& attr) {
     return static_cast<int>(std::floor(double(attr.phyAttack) + attr.spellAttack + attr.phyDefense +
                                        attr.spellDefense + attr.Hp / 5.0));
+}
+
+int EquipStat::at(int level) const { return base + gain(0, level); }
+int EquipStat::gain(int from, int to) const {
+    return static_cast<int>(std::floor(double(growth) * (to - from) / 100));
+}
+
+std::vector<EquipStat> Equip_GetStats(int resId) {
+    const auto* row = findRow<EquipmentRow>(resId);
+    if (!row) return {};
+    std::vector<EquipStat> stats = {{4018, row->MaxHP, row->GrowMaxHP},
+                                    {4173, row->PhysicalAttack, row->GrowPhysicalAttack},
+                                    {4021, row->PhysicalDefense, row->GrowPhysicalDefense},
+                                    {4022, row->SpellDefense, row->GrowSpellDefense}};
+    std::erase_if(stats, [](const EquipStat& stat) { return stat.base <= 0; });
+    return stats;
+}
+
+int Equip_GetCost(int quality, int level) {
+    const CfgRow* row = GetEntry(cfg_smelt, level);
+    const auto costs = row ? row->getList("NeedGold") : std::span<const int>();
+    return quality >= 1 && quality <= static_cast<int>(costs.size())
+               ? costs[static_cast<std::size_t>(quality - 1)]
+               : 0;
 }

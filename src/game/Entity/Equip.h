@@ -24,6 +24,16 @@ struct EquipAttr {
 std::optional<EquipAttr> Equip_GetAttr(const EquipRecord& piece); // nothing for a piece without a row
 int Equip_GetPower(const EquipAttr& attr);
 
+// What its row promises, in the order in which it is shown: only what is above 0. The last one is its main stat.
+struct EquipStat {
+    int strId;                        // its name in cfg_string
+    int base, growth;                 // growth in hundredths a level
+    int at(int level) const;          // as it is shown, rounded down
+    int gain(int from, int to) const; // between two levels
+};
+std::vector<EquipStat> Equip_GetStats(int resId);
+int Equip_GetCost(int quality, int level); // gold, to reach that level; 0: there is no such level
+
 // Who knows what a card wears says so here, at start: card guid to the worn pieces in slot order. Unset means
 // that nobody wears anything.
 struct EquipState {

@@ -1,0 +1,100 @@
+#include "client/Barrier/StageSource.h"
+#include "client/Barrier/StageRecord.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/MsgBox/MsgBox.h"
+#include "client/Net/EntityClient.h"
+#include "core/Log.h"
+#include "game/Scp/Rows.h"
+#include "game/Scp/Scp.h"
+
+namespace {
+struct Stage {
+    int id;
+    const BarrierRow* row;
+    bool elite;
+    int levelLimit; // of its chapter
+    int stars, attempts;
+};
+
+std::optional<Stage> stageOf(int id) {
+    const BarrierRow* row = findStage(id);
+    if (!row) {
+        Log_PrintError("There is no stage", id);
+        return std::nullopt;
+    }
+    const bool elite = id > 1000;
+    const CfgRow* chapter = GetEntry(elite ? cfg_elitestage : cfg_stage, row->BeChapter);
+    const StageRecord record = findStageRecord(elite ? BATTLE_TYPE::Elite : BATTLE_TYPE::Normal, id);
+    return Stage{id, row, elite, chapter ? chapter->getInt("LevelLimits") : 0, record.stars, record.left};
+}
+
+bool isTooHigh(const Stage& stage) { return getHero()->getInt(Player_God_Level) < stage.levelLimit; }
+
+void open(const BarrierEntryInfo& entry) {
+    Barrier_SetData(entry);
+    UIManager_Show("Barrier");
+}
+
+void go(int id, const StageTarget& target) {
+    const auto stage = getHero() ? stageOf(id) : std::nullopt;
+    if (!stage) return;
+    BarrierEntryInfo entry = stage->stars == 3 && target ? target() : BarrierEntryInfo{};
+    entry.barrierid = id;
+    entry.type = stage->elite ? BATTLE_TYPE::Elite : BATTLE_TYPE::Normal;
+    if (stage->stars == 3) return open(entry);
+    if (stage->stars > 0) {
+        MsgBox_SetData({.tabMsgInfo = {{1037}}, .funOk = [entry] { open(entry); }});
+        return UIManager_Show("MsgBox");
+    }
+    if (isTooHigh(*stage))
+        StringEffecf_FloatWord(1035, {stage->levelLimit}, {.speed = 0.5});
+    else
+        StringEffecf_FloatWord(1038);
+}
+
+void draw(const NodePtr& row, const Stage& stage) {
+    const bool passed = stage.stars > 0, swept = stage.stars == 3;
+    const auto say = [&](const char* label, int strId, const Value::List& values = {}) {
+        const auto words = StringEffect_GetWords(strId, values);
+        const auto text = find<Label>(row, label);
+        if (!words) return;
+        text->setText(words->text);
+        text->setTextColor(words->color);
+    };
+    const auto name = find<Label>(row, "text_name");
+    name->setText(stage.row->Name + (stage.elite ? "(精英)" : ""));
+    name->setTextColor(passed ? Color{45, 94, 255} : Color{103, 125, 155});
+    if (passed)
+        say("text_state", swept ? 1033 : 1034);
+    else if (isTooHigh(stage))
+        say("text_state", 1035, {stage.levelLimit});
+    else
+        say("text_state", 1038);
+    const CfgRow* chapter = GetEntry(stage.elite ? cfg_elitestage : cfg_stage, stage.row->BeChapter);
+    find<Label>(row, "text_chapter")->setText(chapter ? chapter->getText("Name") : "");
+    find(row, "text_chapter")->setVisible(!swept);
+    find<Label>(row, "text_attempts")
+        ->setText(std::to_string(stage.attempts) + "/" + std::to_string(stage.row->BarrierDayNum));
+    find(row, "text_attempts")->setVisible(swept && stage.elite);
+    find(row, "image_arrow")->setVisible(passed);
+    for (const char* part : {"image_bg", "image_battle"}) find<Widget>(row, part)->setBright(passed);
+}
+} // namespace
+
+void StageSource_Fill(ListView& list, const std::vector<int>& stages, const StageTarget& target) {
+    list.clear();
+    for (const int id : stages) {
+        const auto stage = getHero() ? stageOf(id) : std::nullopt;
+        if (!stage) return;
+        const Layout row = loadLayout("HeroUI/BarrierCell");
+        if (!row) return;
+        draw(row.root, *stage);
+        const auto touch = std::dynamic_pointer_cast<Widget>(row.root);
+        touch->setTouch(true);
+        onClick(touch, [id, target] { go(id, target); });
+        list.append(row.root);
+        row.player->play(0, 15);
+    }
+    list.jumpToTop();
+}

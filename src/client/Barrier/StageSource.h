@@ -1,0 +1,14 @@
+// Stages that drop something, as the lists of sources show them: of a hero's souls, of materials and of fragments. The
+// rows are HeroUI/BarrierCell.
+#pragma once
+#include "client/Barrier/Barrier.h"
+#include "engine/Views.h"
+#include <functional>
+#include <vector>
+
+// What the player came for, asked when he goes there.
+using StageTarget = std::function<BarrierEntryInfo()>;
+
+// A row for each stage, with its state; a tap goes there, asks first, or says what is missing. Only a stage won with
+// three stars is told of the target.
+void StageSource_Fill(ListView& list, const std::vector<int>& stages, const StageTarget& target = {});

@@ -1,0 +1,170 @@
+#include "client/Equip/EquipInfo.h"
+#include "client/Common/AnimationManager.h"
+#include "client/Common/Functions.h"
+#include "client/Common/HeroHead.h"
+#include "client/Common/ItemCell.h"
+#include "client/Common/Resource.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/Equip/EquipSkep.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/CardPart.h"
+#include "client/Player/EquipPart.h"
+#include "core/Text.h"
+#include "game/Scp/Rows.h"
+#include "game/Scp/Scp.h"
+
+namespace {
+struct EquipInfoState {
+    int hero = 0;
+    std::int64_t guid = 0;
+    bool fromChooser = false, strengthens = false; // the second tab
+};
+AccountState<EquipInfoState> EquipInfo;
+
+struct Widgets {
+    NodePtr panel;
+    std::shared_ptr<Panel> box;
+};
+ScreenLayer<Widgets> layer;
+
+const EquipRecord* current() {
+    const auto player = getHero();
+    return player ? player->getEquipPart()->getEquipInfoByGuid(EquipInfo->guid) : nullptr;
+}
+
+void hide() { UIManager_Hide("EquipInfo"); }
+
+void takeOff() {
+    if (!current()) return;
+    getHero()->getEquipPart()->requestUpdateWearOp(EquipInfo->hero, EquipInfo->guid, false);
+    hide();
+    UIManager_Show("Wait");
+}
+
+void change() {
+    const EquipRecord* piece = current();
+    const auto* row = piece ? findRow<EquipmentRow>(piece->resId) : nullptr;
+    if (!row) return;
+    EquipSkep_SetEquipType(row->Type, EquipInfo->hero, false);
+    hide();
+    UIManager_Show("EquipSkep");
+}
+
+void strengthen(bool asFarAsItGoes) {
+    const EquipRecord* piece = current();
+    if (!piece) return;
+    if (EquipPart_GetLevelCap() <= piece->level) return StringEffecf_FloatWord(4175);
+    getHero()->getEquipPart()->requestEquipStrengthen(asFarAsItGoes, piece->guid);
+    UIManager_Show("Wait");
+}
+
+void chooseTab(bool strengthens) {
+    EquipInfo->strengthens = strengthens;
+    EquipInfo_ShowCerternEquip();
+}
+
+std::string levelText(int level) {
+    return std::to_string(level) + "/" + std::to_string(EquipPart_GetLevelCap());
+}
+
+void write(const char* label, const std::string& text) {
+    find(layer->panel, label)->setVisible(!text.empty());
+    find<Label>(layer->panel, label)->setText(text);
+}
+
+void showWearer(const EquipRecord& piece) {
+    const auto card = getHero()->getCardPart()->findCardForGuid(static_cast<int>(piece.belongTo));
+    find(layer->panel, "panel_wearer")->setVisible(card != nullptr);
+    if (!card) return;
+    const int advance = card->getInt(Card_AdvanceLevel);
+    const auto name = find<Label>(layer->panel, "text_wearer");
+    name->setText(HeroHead_GetName(card->getId(), advance));
+    if (const auto color = colors(advance)) name->setTextColor(*color);
+}
+
+void showDetails(const EquipRecord& piece, const EquipmentRow& row) {
+    for (std::size_t i = 0; i < 3; ++i) {
+        const std::int64_t effect = i < piece.attrs.size() ? piece.attrs[i].index : 0;
+        const CfgRow* found = effect > 0 ? GetEntry(cfg_effect, effect) : nullptr;
+        write(("text_extra" + std::to_string(i + 1)).c_str(), found ? found->getText("Name") : "");
+    }
+    write("text_desc", utf8clip(row.Desc, 23).text);
+}
+
+void showNextLevel(const EquipRecord& piece, const EquipmentRow& row, const EquipStat* stat) {
+    const bool last = piece.level + 1 > GetConfig("EquipMaxLevel", 60);
+    write("text_nextlevel", last ? "" : levelText(piece.level + 1));
+    write("text_nextstat", last   ? "已达最大等级"
+                           : stat ? "+" + std::to_string(stat->at(piece.level + 1))
+                                  : "");
+    const int cost = Equip_GetCost(row.Quality, piece.level + 1);
+    find(layer->panel, "panel_cost")->setVisible(cost > 0);
+    const auto price = find<Label>(layer->panel, "text_cost");
+    price->setText(CreateCustomerNumber(cost));
+    price->setTextColor(getHero()->isGoldEnough(cost) ? Color{255, 255, 255} : *r_UIColor("red"));
+}
+
+NodePtr EquipInfo_Load() {
+    return layer.load(
+        "Equip/EquipInfo",
+        [](Widgets& ui, const NodePtr& root) {
+            ui.panel = root;
+            ui.box = find<Panel>(root, "panel_bg");
+            onClick(root, "button_details", [] { chooseTab(false); });
+            onClick(root, "button_strengthen", [] { chooseTab(true); });
+            onClick(root, "button_unload", takeOff);
+            onClick(root, "button_change", change);
+            onClick(root, "button_once", [] { strengthen(false); });
+            onClick(root, "button_onekey", [] { strengthen(true); });
+        },
+        DimBackdrop);
+}
+
+void EquipInfo_Show() {
+    AnimationManager.openWindowAnimation(*layer->box);
+    EquipInfo_ShowCerternEquip();
+}
+
+void closeOutside(const Touch&) { AnimationManager.closeWindowAnimation(*layer->box, hide); }
+} // namespace
+
+void EquipInfo_SetCurEquip(int heroGuid, std::int64_t guid, bool fromChooser) {
+    *EquipInfo = {heroGuid, guid, fromChooser, false};
+}
+
+void EquipInfo_ShowCerternEquip() {
+    const EquipRecord* piece = layer ? current() : nullptr;
+    const auto* row = piece ? findRow<EquipmentRow>(piece->resId) : nullptr;
+    if (!row) return;
+    const bool strengthens = EquipInfo->strengthens, chooser = EquipInfo->fromChooser;
+    ItemCell_Set(find(layer->panel, "panel_item"), {piece->resId, 0});
+    const auto name = find<Label>(layer->panel, "text_name");
+    name->setText(row->Name);
+    if (const auto color = Scolors(row->Quality)) name->setTextColor(*color);
+    find<Image>(layer->panel, "image_type")
+        ->setPicture("Equip/bg_equip_describe_" + std::to_string(row->Type));
+    showWearer(*piece);
+
+    const auto stats = Equip_GetStats(piece->resId);
+    const EquipStat* stat = stats.empty() ? nullptr : &stats.back();
+    write("text_level", levelText(piece->level));
+    write("text_statname", stat ? StringEffect_GetWords(stat->strId)->text : "");
+    write("text_stat", stat ? "+" + std::to_string(stat->at(piece->level)) : "");
+    write("text_grow", stat ? formatText("%.1f", stat->growth / 100.0) : "");
+    showDetails(*piece, *row);
+    showNextLevel(*piece, *row, stat);
+
+    const auto show = [](const char* node, bool on) { find(layer->panel, node)->setVisible(on); };
+    show("panel_details", !strengthens);
+    show("panel_strengthen", strengthens);
+    show("button_details", strengthens);
+    show("button_details_on", !strengthens && !chooser);
+    show("button_strengthen", !strengthens && !chooser);
+    show("button_strengthen_on", strengthens);
+    for (const char* button : {"button_unload", "button_change"}) show(button, !strengthens && !chooser);
+    for (const char* button : {"button_once", "button_onekey"}) show(button, strengthens);
+}
+
+extern const ScreenCode Screen_EquipInfo{
+    .load = EquipInfo_Load, .show = EquipInfo_Show, .touchEnded = closeOutside};

@@ -1,0 +1,120 @@
+#include "client/Equip/EquipPromote.h"
+#include "client/Common/Functions.h"
+#include "client/Common/HeroHead.h"
+#include "client/Common/ItemCell.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/CardPart.h"
+#include "client/Player/EquipPart.h"
+#include "core/Log.h"
+#include "game/Scp/Scp.h"
+
+namespace {
+struct EquipPromoteState {
+    int hero = 0;
+    std::int64_t guid = 0;
+};
+AccountState<EquipPromoteState> EquipPromote;
+
+struct Widgets {
+    NodePtr root, pattern;
+    std::shared_ptr<ListView> pieces;
+};
+ScreenLayer<Widgets> layer;
+
+void write(const char* label, const std::string& text) { find<Label>(layer->root, label)->setText(text); }
+
+// Three lines are enough for two levels side by side: the base is left out.
+void showStats(const EquipmentRow& row, int level) {
+    struct Stat {
+        int strId, base, grow;
+    };
+    const Stat all[] = {{4018, row.MaxHP, row.GrowMaxHP},
+                        {4019, row.PhysicalAttack, row.GrowPhysicalAttack},
+                        {4020, row.SpellAttack, row.GrowSpellAttack},
+                        {4021, row.PhysicalDefense, row.GrowPhysicalDefense},
+                        {4022, row.SpellDefense, row.GrowSpellDefense}};
+    int line = 0;
+    for (const Stat& stat : all) {
+        if (stat.base <= 0 || line == 3) continue;
+        const std::string name = StringEffect_GetWords(stat.strId)->text + "  +",
+                          number = std::to_string(++line);
+        write(("text_now" + number).c_str(), name + std::to_string(stat.grow * level / 100));
+        write(("text_next" + number).c_str(), name + std::to_string(stat.grow * (level + 1) / 100));
+    }
+    for (; line < 3; ++line)
+        for (const char* label : {"text_now", "text_next"})
+            write((label + std::to_string(line + 1)).c_str(), "");
+}
+
+void showRight() {
+    const auto player = getHero();
+    if (!player) return;
+    const EquipRecord* piece = player->getEquipPart()->getEquipInfoByGuid(EquipPromote->guid);
+    const auto* row = piece ? findRow<EquipmentRow>(piece->resId) : nullptr;
+    find(layer->root, "panel_right")->setVisible(row != nullptr);
+    if (!row) return;
+    const int cap = std::min(GetConfig("EquipMaxLevel", 60), 3 * player->getInt(Player_God_Level) + 5);
+    ItemCell_Set(find(layer->root, "panel_item"), {piece->resId, 0});
+    write("text_name", row->Name);
+    write("text_power", std::to_string(player->getEquipPart()->getEquipPower(piece->guid)));
+    write("text_level", std::to_string(piece->level) + "/" + std::to_string(cap));
+    write("text_nextlevel", std::to_string(piece->level + 1));
+    showStats(*row, piece->level);
+    const int cost = Equip_GetCost(row->Quality, piece->level + 1);
+    find(layer->root, "panel_cost")->setVisible(cost > 0);
+    write("text_cost",
+          CreateCustomerNumber(cost) + "/" + CreateCustomerNumber(player->getInt64(Player_God_Gold)));
+}
+
+void strengthen(bool asFarAsItGoes) {
+    if (const auto player = getHero())
+        player->getEquipPart()->requestEquipStrengthen(asFarAsItGoes, EquipPromote->guid);
+}
+
+NodePtr EquipPromote_Load() {
+    return layer.load("Equip/EquipPromote", [](Widgets& ui, const NodePtr& root) {
+        ui.root = root;
+        ui.pieces = find<ListView>(root, "list_pieces");
+        ui.pattern = find(root, "panel_piece");
+        ui.pattern->remove();
+        onClick(root, "button_back", [] { UIManager_Hide("EquipPromote"); });
+        onClick(root, "button_strength", showRight);
+        for (const char* later : {"button_star", "button_polish"})
+            onClick(root, later, [] { StringEffecf_FloatWord(4051); });
+        onClick(root, "button_once", [] { strengthen(false); });
+        onClick(root, "button_onekey", [] { strengthen(true); });
+        onClick(root, "button_down", [] { layer->pieces->scrollToPercent(100, 0.3); });
+    });
+}
+
+void EquipPromote_Show() {
+    const auto player = getHero();
+    const CardPtr card = player ? player->getCardPart()->findCardForGuid(EquipPromote->hero) : nullptr;
+    find(layer->root, "panel_hero")->setVisible(card != nullptr);
+    layer->pieces->clear();
+    if (!card) return showRight();
+    HeroHead_Set(find(layer->root, "panel_head"), *card);
+    write("text_hero", card->getHeroEntry()->Name);
+    write("text_herolevel", "Lv." + std::to_string(card->getInt(Card_Level)));
+    for (const EquipRecord* piece : player->getEquipPart()->wornBy(EquipPromote->hero)) {
+        const auto cell = std::dynamic_pointer_cast<Widget>(cloneTree(*layer->pattern));
+        ItemCell_Set(find(cell, "panel_worn"), {piece->resId, 0});
+        find<Label>(cell, "text_piece")->setText(findRow<EquipmentRow>(piece->resId)->Name);
+        find<Label>(cell, "text_piecepower")
+            ->setText(std::to_string(player->getEquipPart()->getEquipPower(piece->guid)));
+        onClick(cell, [guid = piece->guid] {
+            EquipPromote->guid = guid;
+            showRight();
+        });
+        layer->pieces->append(cell);
+    }
+    layer->pieces->jumpToTop();
+    showRight();
+}
+} // namespace
+
+void EquipPromote_SetCurEquip(int heroGuid, std::int64_t guid) { *EquipPromote = {heroGuid, guid}; }
+
+extern const ScreenCode Screen_EquipPromote{.load = EquipPromote_Load, .show = EquipPromote_Show};

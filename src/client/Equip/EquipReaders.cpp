@@ -1,0 +1,166 @@
+// The player's equipment, who wears it, and the answers to all that is done with it.
+#include "client/Common/EventEngine.h"
+#include "client/Common/Global.h"
+#include "client/Common/Resource.h"
+#include "client/Common/StringEffect.h"
+#include "client/Common/UIManager.h"
+#include "client/Equip/EquipInfo.h"
+#include "client/HeroUI/EquipSlots.h"
+#include "client/HeroUI/HeroUI.h"
+#include "client/Net/MessageList.h"
+#include "client/Player/CardPart.h"
+#include "client/Player/EquipPart.h"
+#include "client/Skep/Skep.h"
+#include <limits>
+
+namespace {
+int readId(CLgcIBuff& reader) {
+    const std::int64_t id = reader.inputUInt();
+    if (id > std::numeric_limits<int>::max()) reader.fail();
+    return reader.failed() ? 0 : static_cast<int>(id);
+}
+
+std::string line(const EquipStat& stat, int value, const char* sign = " +") {
+    return StringEffect_GetWords(stat.strId)->text + sign + std::to_string(value);
+}
+
+// Of its main stat; nothing for a piece without one.
+std::optional<std::string> worth(const EquipRecord* piece, const char* sign = " +") {
+    const auto stats = piece ? Equip_GetStats(piece->resId) : std::vector<EquipStat>();
+    return stats.empty() ? std::nullopt
+                         : std::optional(line(stats.back(), stats.back().at(piece->level), sign));
+}
+
+void redraw() {
+    EquipSlots_Refresh();
+    HeroUI_Refresh();
+    EquipInfo_ShowCerternEquip();
+    UIManager_Hide("Wait");
+}
+
+FloatOptions overTheHero(const char* color) {
+    return {.pos = Vec2{Global.winSize.width / 4, Global.winSize.height / 2}, .color = r_UIColor(color)};
+}
+
+void floatLines(const std::vector<std::string>& lines) {
+    StringEffect_FloatSeries(lines, overTheHero("green"));
+}
+} // namespace
+
+void Net_OnMsgId_Equip_UpdateToClient(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    constexpr std::size_t leastPiece = 21, attrSize = 8;
+    std::vector<EquipRecord> pieces(
+        static_cast<std::size_t>(reader.checkCount(reader.inputUInt(), leastPiece)));
+    for (EquipRecord& piece : pieces) {
+        piece.guid = reader.inputUInt();
+        piece.resId = readId(reader);
+        piece.level = reader.inputByte();
+        piece.belongTo = reader.inputUInt();
+        piece.attrs.resize(static_cast<std::size_t>(reader.checkCount(reader.inputUInt(), attrSize)));
+        for (auto& attr : piece.attrs) {
+            attr.index = reader.inputUInt();
+            attr.star = reader.inputUInt();
+        }
+        piece.strengthGold = reader.inputUInt();
+        if (reader.failed()) return;
+    }
+    player.getEquipPart()->clearEquipList();
+    for (const EquipRecord& piece : pieces) player.getEquipPart()->addToEquipList(piece);
+}
+
+void Net_OnMsgId_EquipToCardToClient(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    const int card = readId(reader);
+    EquipPart::Worn worn{};
+    for (std::int64_t& guid : worn) guid = reader.inputUInt();
+    if (reader.failed()) return;
+    player.getEquipPart()->updateEquipToCard(card, worn);
+    if (const CardPtr his = player.getCardPart()->findCardForGuid(card)) his->calc();
+    EquipSlots_Refresh();
+}
+
+void LgcNet_OnMsgId_Lgc_UpdateWearOp(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    reader.inputByte();
+    const int card = readId(reader);
+    const std::int64_t guid = reader.inputUInt();
+    const bool worn = reader.inputByte() == 1;
+    if (reader.failed()) return;
+    if (const auto text = worth(player.getEquipPart()->getEquipInfoByGuid(guid), worn ? " +" : " -"))
+        StringEffect_FloatWords2(*text, {}, overTheHero(worn ? "green" : "red"));
+    redraw();
+    EventEngine_FireEvent(Event_EquipWear, Value::List{card});
+}
+
+void LgcNet_OnMsgId_Lgc_EquipStrength(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    const int mode = reader.inputByte(), card = readId(reader);
+    const std::int64_t guid = reader.inputUInt();
+    const int level = reader.inputByte();
+    std::vector<int> steps(static_cast<std::size_t>(reader.checkCount(reader.inputByte(), 1)));
+    for (int& step : steps) step = reader.inputByte();
+    if (reader.failed()) return;
+    EquipPart& part = *player.getEquipPart();
+    const EquipRecord* piece = part.getEquipInfoByGuid(guid);
+    const auto stats = piece ? Equip_GetStats(piece->resId) : std::vector<EquipStat>();
+    const int luck = mode == 0 && !steps.empty() ? steps[0] : 1;
+    if (!stats.empty() && !steps.empty()) {
+        const std::string before = luck == 2   ? StringEffect_GetWords(4177)->text
+                                   : luck == 3 ? StringEffect_GetWords(4178)->text
+                                               : "";
+        StringEffect_FloatWords2(before + line(stats.back(), stats.back().gain(piece->level, level)));
+    }
+    part.updateEquipLevel(guid, level);
+    EventEngine_FireEvent(Event_EquipStrength, Value::List{card});
+    redraw();
+}
+
+void LgcNet_OnMsgId_Lgc_EquipSell(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    const bool sold = reader.inputByte() == 1;
+    const std::int64_t guid = sold ? reader.inputUInt() : 0;
+    if (reader.failed() || !sold) return;
+    player.getEquipPart()->deleteEquip(guid);
+    if (Skep->mCurType != SortType_Equip) return;
+    Skep_InitCurItem(SortType_Equip);
+    Skep_CerternItemShow();
+}
+
+void LgcNet_OnMsgId_Lgc_SuperStrength(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    constexpr std::size_t entry = 5;
+    const int card = readId(reader);
+    std::vector<std::pair<std::int64_t, int>> levels(
+        static_cast<std::size_t>(reader.checkCount(reader.inputUInt(), entry)));
+    for (auto& [guid, level] : levels) {
+        guid = reader.inputUInt();
+        level = reader.inputByte();
+    }
+    if (reader.failed()) return;
+    EquipPart& part = *player.getEquipPart();
+    std::vector<std::pair<int, int>> sums = {{4018, 0}, {4173, 0}, {4021, 0}, {4022, 0}};
+    for (const auto& [guid, level] : levels) {
+        const EquipRecord* piece = part.getEquipInfoByGuid(guid);
+        if (!piece) continue;
+        for (const EquipStat& stat : Equip_GetStats(piece->resId))
+            for (auto& [strId, sum] : sums)
+                if (strId == stat.strId) sum += stat.gain(piece->level, level);
+        part.updateEquipLevel(guid, level);
+    }
+    std::vector<std::string> lines;
+    for (const auto& [strId, sum] : sums)
+        if (sum > 0) lines.push_back(line({strId, 0, 0}, sum));
+    EventEngine_FireEvent(Event_EquipStrength, Value::List{card});
+    redraw();
+    floatLines(lines);
+}
+
+void LgcNet_OnMsgId_Lgc_OneKeyWear(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    constexpr std::size_t guidSize = 4;
+    reader.inputByte();
+    const int card = readId(reader);
+    reader.inputByte();
+    std::vector<std::string> lines;
+    for (int left = reader.checkCount(reader.inputUInt(), guidSize); left > 0; --left)
+        if (const auto text = worth(player.getEquipPart()->getEquipInfoByGuid(reader.inputUInt())))
+            lines.push_back(*text);
+    if (reader.failed()) return;
+    redraw();
+    EventEngine_FireEvent(Event_EquipWear, Value::List{card});
+    floatLines(lines);
+}

@@ -1,0 +1,188 @@
+#include "client/Equip/EquipSkep.h"
+#include "client/Common/AnimationManager.h"
+#include "client/Common/AnimeGridView.h"
+#include "client/Common/Global.h"
+#include "client/Common/ItemCell.h"
+#include "client/Common/Resource.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/Equip/EquipInfo.h"
+#include "client/Equip/GetEquip.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/CardPart.h"
+#include "client/Player/EquipPart.h"
+#include "client/Player/SkepPart.h"
+#include "game/Recipe.h"
+#include "game/Scp/Rows.h"
+
+namespace {
+struct EquipSkepState {
+    int type = 0, hero = 0;
+    bool fragments = false, onlyFree = false;
+};
+AccountState<EquipSkepState> EquipSkep;
+
+struct Widgets {
+    NodePtr root;
+    std::shared_ptr<Panel> box;
+    std::shared_ptr<Label> none;
+    AnimeGridView grid;
+    std::vector<EquipCandidate> pieces;
+    std::vector<EquipDebrisRow> debris;
+};
+ScreenLayer<Widgets> layer;
+
+void hide() { UIManager_Hide("EquipSkep"); }
+
+void wear(const EquipCandidate& piece) {
+    const auto player = getHero();
+    const CardPtr card = player ? player->getCardPart()->findCardForGuid(EquipSkep->hero) : nullptr;
+    const auto* row = findRow<EquipmentRow>(piece.resId);
+    if (!card || !row) return;
+    if (card->getInt(Card_Level) < row->MinLevel) return StringEffecf_FloatWord(4011, {row->MinLevel});
+    player->getEquipPart()->requestUpdateWearOp(EquipSkep->hero, piece.guid, true);
+    hide();
+}
+
+void look(const EquipCandidate& piece) {
+    EquipInfo_SetCurEquip(EquipSkep->hero, piece.guid, true);
+    UIManager_Show("EquipInfo");
+}
+
+void combine(int fragment) {
+    const auto player = getHero();
+    const auto* row = findRow<LeechdomRow>(fragment);
+    const auto need = row ? Recipe_Materials(row->TargetItemId) : std::vector<ItemCount>();
+    if (!player || need.empty()) return;
+    if (player->getSkepPart()->getDebrisCount(fragment) < need[0].count) return StringEffecf_FloatWord(4009);
+    player->getSkepPart()->requestDebrisCombine(row->TargetItemId);
+}
+
+void showFragment(int fragment, bool stages) {
+    GetEquip_SetCurEquipDebris(fragment, stages);
+    UIManager_Show("GetEquip");
+}
+
+void fillPiece(const AnimeCell& cell, const EquipCandidate& piece) {
+    const NodePtr& node = cell.csbNode;
+    std::string text;
+    for (const EquipStat& stat : Equip_GetStats(piece.resId))
+        text += StringEffect_GetWords(stat.strId)->text + " +" + std::to_string(stat.at(piece.level)) + "  ";
+    find<Label>(node, "text_info")->setText(text);
+    find<Label>(node, "text_lv")->setText("lv." + std::to_string(piece.level));
+    find(node, "text_lv")->setVisible(piece.level > 0);
+    const CardPtr wearer = piece.belongTo > 0
+                               ? getHero()->getCardPart()->findCardForGuid(static_cast<int>(piece.belongTo))
+                               : nullptr;
+    find(node, "panel_wearer")->setVisible(wearer != nullptr);
+    if (wearer) {
+        const auto name = find<Label>(node, "text_wearer");
+        name->setText(wearer->getHeroEntry()->Name);
+        if (const auto color = colors(wearer->getInt(Card_AdvanceLevel))) name->setTextColor(*color);
+    }
+    const auto use = onClick(node, "button_use", [piece] { wear(piece); });
+    use->setVisible(piece.belongTo == 0);
+    onClick(cell.touchPanel, [piece] { look(piece); });
+}
+
+void fillDebris(const AnimeCell& cell, const EquipDebrisRow& row) {
+    const NodePtr& node = cell.csbNode;
+    const auto need = Recipe_Materials(findRow<LeechdomRow>(row.itemId)->TargetItemId);
+    const auto info = find<Label>(node, "text_info");
+    info->setText(StringEffect_GetWords(4172)->text + std::to_string(row.num) + "/" +
+                  std::to_string(need[0].count));
+    info->setTextColor(row.combine ? *r_UIColor("green") : Color{255, 255, 255});
+    for (const char* label : {"text_lv", "panel_wearer"}) find(node, label)->setVisible(false);
+    onClick(node, "button_make", [id = row.itemId] { combine(id); })->setVisible(row.combine);
+    onClick(node, "button_get", [id = row.itemId] { showFragment(id, true); })->setVisible(!row.combine);
+    onClick(cell.touchPanel, [id = row.itemId] { showFragment(id, false); });
+}
+
+void fillCell(const AnimeCell& cell, int index) {
+    const auto place = static_cast<std::size_t>(index);
+    const bool fragments = EquipSkep->fragments;
+    if (!getHero() || place >= (fragments ? layer->debris.size() : layer->pieces.size())) return;
+    const int id = fragments ? layer->debris[place].itemId : layer->pieces[place].resId;
+    const bool ofSet = fragments ? layer->debris[place].assemble : layer->pieces[place].assemble;
+    const NodePtr& node = cell.csbNode;
+    ItemCell_Set(find(node, "panel_item"), {id, 0});
+    const auto info = ItemCell_GetInfo(id);
+    const auto name = find<Label>(node, "text_name");
+    name->setText(info->strName);
+    if (info->color) name->setTextColor(*info->color);
+    find(node, "panel_set")->setVisible(ofSet);
+    find<Image>(node, "image_bg")->setPicture(ofSet ? "Equip/bg_yingxiong_2" : "Equip/bg_yingxiong_1");
+    for (const char* button : {"button_use", "button_make", "button_get"})
+        find(node, button)->setVisible(false);
+    fragments ? fillDebris(cell, layer->debris[place]) : fillPiece(cell, layer->pieces[place]);
+}
+
+void chooseTab(bool fragments) {
+    EquipSkep->fragments = fragments;
+    EquipSkep_Refresh();
+}
+
+NodePtr EquipSkep_Load() {
+    return layer.load(
+        "Equip/EquipSkep",
+        [](Widgets& ui, const NodePtr& root) {
+            ui.root = root;
+            ui.box = find<Panel>(root, "panel_bg");
+            ui.none = find<Label>(root, "text_none");
+            onClick(root, "button_pieces", [] { chooseTab(false); });
+            onClick(root, "button_fragments", [] { chooseTab(true); });
+            find<CheckBox>(root, "check_free")->onChange([](bool on) {
+                EquipSkep->onlyFree = on;
+                EquipSkep_Refresh();
+            });
+            ui.grid.create({.uiScrollView = find<ScrollView>(root, "scv_items"),
+                            .touchPanel = find<Widget>(root, "panel_cell"),
+                            .csbName = "Equip/EquipCell",
+                            .setDataCallback = fillCell});
+        },
+        DimBackdrop);
+}
+
+void EquipSkep_Show() {
+    AnimationManager.openWindowAnimation(*layer->box);
+    EquipSkep_Refresh();
+}
+
+void EquipSkep_Hide() {
+    if (layer) layer->grid.removeAllChild();
+}
+
+void closeOutside(const Touch&) { AnimationManager.closeWindowAnimation(*layer->box, hide); }
+} // namespace
+
+void EquipSkep_SetEquipType(int slotType, int heroGuid, bool fragments) {
+    EquipSkep->type = slotType;
+    EquipSkep->hero = heroGuid;
+    EquipSkep->fragments = fragments;
+}
+
+void EquipSkep_Refresh() {
+    const auto player = getHero();
+    if (!layer || !player) return;
+    const EquipSkepState& it = *EquipSkep;
+    const EquipPart& part = *player->getEquipPart();
+    layer->pieces = it.onlyFree ? part.getEquipByTypeWithAssembleWithoutWear(it.hero, it.type)
+                                : part.getEquipByTypeWithAssemble(it.hero, it.type);
+    layer->debris = player->getSkepPart()->getEquipDebrisByType(it.hero, it.type);
+    const auto show = [](const char* node, bool on) { find(layer->root, node)->setVisible(on); };
+    show("button_pieces", it.fragments);
+    show("button_pieces_on", !it.fragments);
+    show("button_fragments", !it.fragments);
+    show("button_fragments_on", it.fragments);
+    show("panel_free", !it.fragments);
+    for (const char* tab : {"button_pieces", "button_pieces_on"})
+        find<Button>(layer->root, tab)->setText(r_Equip(it.type + 1));
+    const std::size_t count = it.fragments ? layer->debris.size() : layer->pieces.size();
+    layer->none->setVisible(count == 0);
+    layer->none->setText(StringEffect_GetWords(4165)->text + StringEffect_GetWords(4166 + it.type)->text +
+                         (it.fragments ? "碎片" : ""));
+    layer->grid.reloadList(1, static_cast<int>(count));
+}
+
+extern const ScreenCode Screen_EquipSkep{
+    .load = EquipSkep_Load, .show = EquipSkep_Show, .hide = EquipSkep_Hide, .touchEnded = closeOutside};

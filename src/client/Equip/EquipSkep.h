@@ -1,0 +1,5 @@
+// What a hero could wear in one place: pieces, and on the second tab fragments of such pieces.
+#pragma once
+
+void EquipSkep_SetEquipType(int slotType, int heroGuid, bool fragments); // before it is shown
+void EquipSkep_Refresh();                                                // the list on show

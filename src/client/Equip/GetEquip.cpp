@@ -1,0 +1,94 @@
+#include "client/Equip/GetEquip.h"
+#include "client/Barrier/StageSource.h"
+#include "client/Common/ItemCell.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/SkepPart.h"
+#include "core/Text.h"
+#include "game/Entity/Equip.h"
+#include "game/Recipe.h"
+#include "game/Scp/Scp.h"
+
+namespace {
+struct GetEquipState {
+    int fragment = 0;
+    bool stages = false; // the second tab
+};
+AccountState<GetEquipState> GetEquip;
+
+struct Widgets {
+    NodePtr root;
+    std::shared_ptr<ListView> stages;
+};
+ScreenLayer<Widgets> layer;
+
+void write(const char* label, const std::string& text) {
+    find(layer->root, label)->setVisible(!text.empty());
+    find<Label>(layer->root, label)->setText(text);
+}
+
+void showPiece(const EquipmentRow& piece) {
+    const auto stats = Equip_GetStats(piece.Id);
+    write("text_statname", stats.empty() ? "" : StringEffect_GetWords(stats.back().strId)->text);
+    write("text_stat", stats.empty() ? "" : "+" + std::to_string(stats.back().base));
+    write("text_grow", stats.empty() ? "" : formatText("%.1f", stats.back().growth / 100.0));
+    for (std::size_t i = 0; i < 3; ++i) {
+        const CfgRow* effect =
+            i < piece.AddiAttr1.size() ? GetEntry(cfg_effect, piece.AddiAttr1[i]) : nullptr;
+        const bool none = i == 0 && piece.AddiAttr1.empty();
+        write(("text_extra" + std::to_string(i + 1)).c_str(), effect ? effect->getText("Name")
+                                                              : none ? "无"
+                                                                     : "");
+    }
+}
+
+void GetEquip_Show() {
+    const auto player = getHero();
+    const auto* row = findRow<LeechdomRow>(GetEquip->fragment);
+    const auto* piece = row ? findRow<EquipmentRow>(row->TargetItemId) : nullptr;
+    if (!player || !piece) return;
+    ItemCell_Set(find(layer->root, "panel_item"), {row->Id, 0});
+    write("text_name", row->Name);
+    find<Image>(layer->root, "image_type")
+        ->setPicture("Equip/bg_equip_describe_" + std::to_string(piece->Type));
+    const auto need = Recipe_Materials(piece->Id);
+    write("text_count", std::to_string(player->getSkepPart()->getDebrisCount(row->Id)) + "/" +
+                            std::to_string(need.empty() ? 0 : need[0].count));
+    const auto show = [](const char* node, bool on) { find(layer->root, node)->setVisible(on); };
+    show("panel_details", !GetEquip->stages);
+    show("panel_stages", GetEquip->stages);
+    show("button_details", GetEquip->stages);
+    show("button_details_on", !GetEquip->stages);
+    show("button_stages", !GetEquip->stages);
+    show("button_stages_on", GetEquip->stages);
+    if (!GetEquip->stages) return showPiece(*piece);
+    const CfgRow* sources = GetEntry(cfg_complexitem, row->Id);
+    const auto stages = sources ? sources->getList("BarrierId") : std::span<const int>();
+    show("text_none", stages.empty());
+    StageSource_Fill(*layer->stages, {stages.begin(), stages.end()});
+}
+
+void chooseTab(bool stages) {
+    GetEquip->stages = stages;
+    GetEquip_Show();
+}
+
+NodePtr GetEquip_Load() {
+    return layer.load(
+        "Equip/GetEquip",
+        [](Widgets& ui, const NodePtr& root) {
+            ui.root = root;
+            ui.stages = find<ListView>(root, "list_stages");
+            onClick(root, "button_details", [] { chooseTab(false); });
+            onClick(root, "button_stages", [] { chooseTab(true); });
+        },
+        DimBackdrop);
+}
+} // namespace
+
+void GetEquip_SetCurEquipDebris(int fragment, bool stages) { *GetEquip = {fragment, stages}; }
+
+extern const ScreenCode Screen_GetEquip{.load = GetEquip_Load,
+                                        .show = GetEquip_Show,
+                                        .touchEnded = [](const Touch&) { UIManager_Hide("GetEquip"); }};

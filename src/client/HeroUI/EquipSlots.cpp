@@ -1,0 +1,100 @@
+#include "client/HeroUI/EquipSlots.h"
+#include "client/Common/Global.h"
+#include "client/Common/ItemCell.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/Equip/EquipInfo.h"
+#include "client/Equip/EquipSkep.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/EquipPart.h"
+#include "game/Scp/Scp.h"
+
+namespace {
+struct EquipSlotsState {
+    int heroGuid = 0;
+    std::weak_ptr<Node> root;
+};
+AccountState<EquipSlotsState> EquipSlots;
+
+FloatOptions overTheHero() { return {.pos = Vec2{Global.winSize.width / 4, Global.winSize.height / 2}}; }
+
+void tapped(int type) {
+    const auto player = getHero();
+    const int hero = EquipSlots->heroGuid;
+    const EquipPart::Worn* worn = player ? player->getEquipPart()->getEquipToCard(hero) : nullptr;
+    if (!worn) return;
+    if (const std::int64_t guid = (*worn)[static_cast<std::size_t>(type)]) {
+        EquipInfo_SetCurEquip(hero, guid, false);
+        return UIManager_Show("EquipInfo");
+    }
+    EquipSkep_SetEquipType(type, hero, false);
+    UIManager_Show("EquipSkep");
+}
+
+// The best free piece for each empty place; a worn one gives way only to one of the hero's sets.
+void wearBest() {
+    const auto player = getHero();
+    const int hero = EquipSlots->heroGuid;
+    EquipPart* part = player ? player->getEquipPart() : nullptr;
+    const EquipPart::Worn* worn = part ? part->getEquipToCard(hero) : nullptr;
+    if (!worn) return;
+    std::vector<std::int64_t> chosen;
+    for (int type = 0; type < EquipSlotCount; ++type) {
+        const auto free = part->getEquipByTypeWithAssembleWithoutWear(hero, type);
+        const EquipRecord* old = part->getEquipInfoByGuid((*worn)[static_cast<std::size_t>(type)]);
+        if (free.empty()) continue;
+        if (!old || (free[0].assemble && !Global_IsAssemble(hero, old->resId)))
+            chosen.push_back(free[0].guid);
+    }
+    if (chosen.empty()) return StringEffecf_FloatWord(4174, {}, overTheHero());
+    UIManager_Show("Wait");
+    part->requestOnekeyWear(hero, chosen);
+}
+
+void strengthenAll() {
+    const auto player = getHero();
+    if (!player || !player->getEquipPart()->getEquipToCard(EquipSlots->heroGuid)) return;
+    const auto worn = player->getEquipPart()->wornBy(EquipSlots->heroGuid);
+    const int cap = EquipPart_GetLevelCap();
+    if (std::ranges::none_of(worn, [cap](const EquipRecord* piece) { return piece->level < cap; }))
+        return StringEffecf_FloatWord(4175, {}, overTheHero());
+    player->getEquipPart()->requestEquipSuperStrengthen(EquipSlots->heroGuid);
+    UIManager_Show("Wait");
+}
+
+NodePtr slotOf(const NodePtr& root, int type) { return find(root, "Panel_Equip" + std::to_string(type + 1)); }
+} // namespace
+
+void EquipSlots_Bind(const NodePtr& root) {
+    for (int type = 0; type < EquipSlotCount; ++type)
+        onClick(root, "Panel_Equip" + std::to_string(type + 1), [type] { tapped(type); });
+    onClick(root, "Button_SuperWear", wearBest);
+    onClick(root, "Button_SuperStrength", strengthenAll);
+}
+
+void EquipSlots_Show(const NodePtr& root, int heroGuid) {
+    EquipSlots->heroGuid = heroGuid;
+    EquipSlots->root = root;
+    const auto player = getHero();
+    if (!player) return;
+    const EquipPart& part = *player->getEquipPart();
+    const EquipPart::Worn* worn = part.getEquipToCard(heroGuid);
+    for (int type = 0; type < EquipSlotCount; ++type) {
+        const NodePtr slot = slotOf(root, type);
+        const EquipRecord* piece =
+            worn ? part.getEquipInfoByGuid((*worn)[static_cast<std::size_t>(type)]) : nullptr;
+        find(slot, "panel_item")->setVisible(piece != nullptr);
+        find(slot, "image_sign")->setVisible(!piece);
+        find(slot, "image_add")->setVisible(!piece && part.getCerternTypeEquipCountWithoutBelong(type) > 0);
+        if (piece) ItemCell_Set(find(slot, "panel_item"), {piece->resId, 0});
+        const auto level = find<Label>(slot, "text_lv");
+        level->setVisible(piece && piece->level > 0);
+        if (piece) level->setText("lv." + std::to_string(piece->level));
+    }
+    for (const char* button : {"Button_SuperWear", "Button_SuperStrength"})
+        find(root, button)->setVisible(worn != nullptr);
+}
+
+void EquipSlots_Refresh() {
+    if (const NodePtr root = EquipSlots->root.lock()) EquipSlots_Show(root, EquipSlots->heroGuid);
+}

@@ -1,0 +1,116 @@
+#include "client/Shop/BuyPanel.h"
+#include "client/Common/HeroHead.h"
+#include "client/Common/ItemCell.h"
+#include "client/Common/Resource.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/CardPart.h"
+#include "client/Player/EquipPart.h"
+#include "client/Player/SkepPart.h"
+#include "client/Shop/ShopGoodsCell.h"
+#include "core/Callback.h"
+#include "game/Scp/Rows.h"
+#include <algorithm>
+
+namespace {
+struct BuyPanelState {
+    ShopGoods itemData;
+    std::function<void()> funCallSure;
+};
+AccountState<BuyPanelState> BuyPanel;
+
+struct Widgets {
+    NodePtr root, heroes;
+};
+ScreenLayer<Widgets> layer;
+
+int owned(const Player& player, int itemId) {
+    if (itemId <= 1000) return 0;
+    if (const auto* piece = findRow<EquipmentRow>(itemId)) {
+        int count = 0;
+        for (int i = 1; i <= player.getEquipPart()->getEquipCount(); ++i)
+            count += player.getEquipPart()->getEquipForIndex(i)->resId == piece->Id;
+        return count;
+    }
+    const auto* row = findRow<LeechdomRow>(itemId);
+    if (!row || row->Type != GoodsType_CardChip) return player.getSkepPart()->getItemCount(itemId);
+    const CardPtr card = player.getCardPart()->findCardForGuid(itemId - 1000);
+    return card ? card->getInt(Card_SoulCount) : 0;
+}
+
+std::string descriptionOf(int itemId) {
+    if (const auto* hero = itemId <= 1000 ? findRow<HeroRow>(itemId) : nullptr) return hero->Desc;
+    if (const auto* piece = findRow<EquipmentRow>(itemId)) return piece->Desc;
+    const auto* row = findRow<LeechdomRow>(itemId);
+    return row ? row->Desc : "";
+}
+
+void hide() { UIManager_Hide("BuyPanel"); }
+
+NodePtr BuyPanel_Load() {
+    return layer.load(
+        "Shop/BuyPanel",
+        [](Widgets& ui, const NodePtr& root) {
+            ui.root = root;
+            ui.heroes = find(root, "panel_heroes");
+            onClick(root, "button_close", hide);
+            onClick(root, "button_buy", [] { guarded(std::function(BuyPanel->funCallSure)); });
+        },
+        DimBackdrop);
+}
+
+void BuyPanel_Show() {
+    const auto player = getHero();
+    const ShopGoods& goods = BuyPanel->itemData;
+    const auto info = goods.itemId ? ItemCell_GetInfo(goods.itemId) : std::nullopt;
+    if (!player || !info) return;
+    ItemCell_Set(find(layer->root, "panel_item"), {goods.itemId, 0});
+    const auto write = [](const char* label, const std::string& text) {
+        find<Label>(layer->root, label)->setText(text);
+    };
+    write("text_name", info->strName);
+    if (info->color) find<Label>(layer->root, "text_name")->setTextColor(*info->color);
+    write("text_desc", descriptionOf(goods.itemId));
+    const std::string unit = StringEffect_GetWords(5005)->text;
+    write("text_owned",
+          StringEffect_GetWords(5004)->text + std::to_string(owned(*player, goods.itemId)) + unit);
+    write("text_count", StringEffect_GetWords(5006)->text + std::to_string(goods.num) + unit);
+    ShopGoodsCell_SetPrice(layer->root, goods);
+
+    const auto heroes = BuyPanel_WhoNeeds(goods.itemId);
+    layer->heroes->setVisible(!heroes.empty());
+    for (std::size_t i = 0; i < 3; ++i) {
+        const NodePtr head = find(layer->heroes, "panel_hero" + std::to_string(i + 1));
+        head->setVisible(i < heroes.size());
+        if (i < heroes.size()) HeroHead_Set(head, *heroes[i]);
+    }
+}
+} // namespace
+
+void BuyPanel_SetData(const ShopGoods& goods, std::function<void()> buy) {
+    *BuyPanel = {goods, std::move(buy)};
+}
+
+std::vector<CardPtr> BuyPanel_WhoNeeds(int itemId) {
+    const auto player = getHero();
+    std::vector<CardPtr> heroes;
+    if (!player) return heroes;
+    player->getCardPart()->kindCardList();
+    for (const CardPtr& card : player->getCardPart()->getIsCallCard()) {
+        const auto* stage = card->getHeroCrackEntry();
+        const std::size_t seals =
+            stage ? std::min({stage->MaterialDemand.size(), stage->LevelDemand.size(), std::size_t{5}}) : 0;
+        for (std::size_t seal = 0; seal < seals; ++seal)
+            if (stage->MaterialDemand[seal] == itemId &&
+                card->getInt(r_seal(static_cast<int>(seal) + 1)) != 1 &&
+                stage->LevelDemand[seal] <= card->getInt(Card_Level)) {
+                heroes.push_back(card);
+                break;
+            }
+    }
+    return heroes;
+}
+
+extern const ScreenCode Screen_BuyPanel{
+    .load = BuyPanel_Load, .show = BuyPanel_Show, .touchEnded = [](const Touch&) { hide(); }};

@@ -1,0 +1,282 @@
+#include "client/Shop/Shop.h"
+#include "client/Common/Functions.h"
+#include "client/Common/ItemCell.h"
+#include "client/Common/Resource.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/Home/Home.h"
+#include "client/Home/MoneyShare.h"
+#include "client/Home/Places.h"
+#include "client/MsgBox/MsgBoxEx.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/ShopPart.h"
+#include "client/Player/SkepPart.h"
+#include "client/Shop/BuyPanel.h"
+#include "client/Shop/ShopGoodsCell.h"
+#include "core/Clock.h"
+#include "core/Log.h"
+#include "core/Scheduler.h"
+#include "engine/Theme.h"
+#include "game/Scp/Rows.h"
+#include "game/Scp/Scp.h"
+#include <cmath>
+
+AccountState<ShopState> Shop;
+
+namespace {
+// What is particular about each; the light is that of its stall.
+struct ShopKind {
+    int kind, title;
+    const char *tab, *cells, *light;
+};
+constexpr ShopKind kinds[] = {{ShopType_Hacker, 5058, "common", "CommonStoreItemCount", "lamp"},
+                              {ShopType_Mystery, 5059, "mystery", "InterStoreItemCount", "sky"},
+                              {ShopType_Secret, 5060, "secret", "SeniorStoreItemCount", "quality3"},
+                              {ShopType_Arena, 5061, nullptr, "ArenaStoreItemCount", "coral"},
+                              {ShopType_Xian, 5062, nullptr, "XianStoreItemCount", "teal"}};
+
+struct Countdown {
+    int timer = 0;
+    std::int64_t left = 0;
+};
+AccountState<Countdown> countdown;
+
+struct Widgets {
+    NodePtr root, pattern;
+    std::shared_ptr<ScrollView> shelf;
+    std::shared_ptr<Label> refreshInfo, cooldown;
+    std::vector<WidgetPtr> cells;
+};
+ScreenLayer<Widgets> layer;
+
+const ShopKind* current() {
+    for (const ShopKind& shop : kinds)
+        if (shop.kind == Shop->shopType) return &shop;
+    return nullptr;
+}
+
+void buy(std::int64_t index, const ShopGoods& shown) {
+    const auto player = getHero();
+    if (!player) return;
+    const auto* goods = player->getShopPart()->getShopGoodsInfo(Shop->shopType);
+    if (!goods || std::ranges::find(*goods, shown) == goods->end())
+        return UIManager_Hide("BuyPanel"); // another offer
+    UIManager_Show("Loading");
+    player->getShopPart()->requestBuyGoods(Shop->shopType, index);
+}
+
+void fillCell(const WidgetPtr& cell, const ShopGoods& goods) {
+    const auto info = ItemCell_GetInfo(goods.itemId);
+    if (!info) return Log_PrintEmphasis("Error: Shop_SetCellInfo(), itemId=", goods.itemId);
+    ItemCell_Set(find(cell, "panel_item"), {goods.itemId, goods.num == 1 ? 0 : goods.num});
+    const auto name = find<Label>(cell, "text_name");
+    name->setText(info->strName);
+    if (const auto color = goods.isSold ? colors(0) : info->color) name->setTextColor(*color);
+    ShopGoodsCell_SetPrice(cell, goods);
+    find(cell, "panel_sold")->setVisible(goods.isSold);
+    find(cell, "panel_needed")->setVisible(!goods.isSold && !BuyPanel_WhoNeeds(goods.itemId).empty());
+    cell->visit([&](Node& node) {
+        if (auto* image = dynamic_cast<Image*>(&node)) image->setBright(!goods.isSold);
+    });
+    cell->setTouch(!goods.isSold);
+    onClick(cell, [goods] {
+        BuyPanel_SetData(goods, [goods] { buy(goods.index, goods); });
+        UIManager_Show("BuyPanel");
+    });
+    cell->setVisible(true);
+}
+
+// Two boards, filled column by column.
+void showGoods(const ShopKind& shop) {
+    const auto player = getHero();
+    const auto* goods = player ? player->getShopPart()->getShopGoodsInfo(shop.kind) : nullptr;
+    const auto count = static_cast<std::size_t>(GetConfig(shop.cells, 12));
+    const Size cell = layer->pattern->size(), view = layer->shelf->size();
+    const double gap = 14, columns = std::ceil(static_cast<double>(count) / 2);
+    const double wide = columns * (cell.width + gap) - gap, left = std::max(0.0, (view.width - wide) / 2);
+    layer->shelf->clear();
+    layer->cells.clear();
+    layer->shelf->setInnerSize({wide, view.height});
+    layer->shelf->setTouch(wide > view.width);
+    for (std::size_t i = 0; goods && i < std::min(count, goods->size()); ++i) {
+        const auto made = std::dynamic_pointer_cast<Widget>(cloneTree(*layer->pattern));
+        made->setAnchor({0, 0});
+        made->setPosition(left + static_cast<double>(i / 2) * (cell.width + gap),
+                          i % 2 == 0 ? view.height - cell.height : 0);
+        made->setVisible(false);
+        layer->shelf->add(made);
+        layer->cells.push_back(made);
+        fillCell(made, (*goods)[i]);
+    }
+}
+
+int deliveryText(std::int64_t now) {
+    const int hour = static_cast<int>((now - startOfDay(now)) / 3600);
+    return hour < 9 || hour >= 21 ? 5008 : hour < 12 ? 5009 : hour < 18 ? 5010 : 5011;
+}
+
+void showRefresh(const ShopKind& shop) {
+    const auto player = getHero();
+    if (!player) return;
+    const ShopPart& part = *player->getShopPart();
+    const bool counts = shop.kind == ShopType_Mystery || shop.kind == ShopType_Secret;
+    const bool free = part.refreshesForFree(shop.kind);
+    const auto words = counts ? StringEffect_GetWords(5054, {part.getRefreshCount(shop.kind)})
+                       : shop.kind == ShopType_Hacker
+                           ? StringEffect_GetWords(deliveryText(part.getServerCurrentTime()))
+                           : StringEffect_GetWords(5011, {0});
+    layer->refreshInfo->setText(words ? words->text : "");
+    find<Button>(layer->root, "button_refresh")->setText(free ? "免费刷新" : "刷新");
+    find(layer->root, "panel_refreshprice")->setVisible(!free);
+    find<Label>(layer->root, "text_refreshprice")
+        ->setText(std::to_string(ShopPart::getRefreshPrice(shop.kind)));
+    if (!counts) layer->cooldown->setVisible(false);
+}
+
+void refreshGoods() {
+    const auto player = getHero();
+    if (!player) return;
+    UIManager_Show("Loading");
+    player->getShopPart()->requestRefreshGoodsInfo(Shop->shopType);
+}
+
+void askToRefresh() {
+    const auto player = getHero();
+    if (!player || !current()) return;
+    if (player->getShopPart()->refreshesForFree(Shop->shopType)) return refreshGoods();
+    MsgBox_SetData(
+        {.tabMsgInfo = {{5014, {ShopPart::getRefreshPrice(Shop->shopType)}}}, .funOk = refreshGoods});
+    UIManager_Show("MsgBox");
+}
+
+bool allows(int kind) {
+    const auto player = getHero();
+    if (!player) return false;
+    const int level = player->getInt(Player_God_Level), vip = player->getInt(Player_God_VipLevel);
+    const auto reaches = [&](int has, int needs, int refusal) {
+        if (has >= needs || player->getShopPart()->getLeftTime(kind) > 0) return true;
+        StringEffecf_FloatWord(refusal, {needs});
+        return false;
+    };
+    if (kind == ShopType_Hacker) return reaches(level, GetConfig("CommonStoreNeedLevel", 10), 5057);
+    if (kind == ShopType_Mystery) return reaches(level, GetConfig("InterStoreNeedLevel", 20), 5015);
+    return reaches(vip, GetConfig("SeniorStoreNeedVipLevel", 8), 5016);
+}
+
+// What is only good for selling is sold here, if there is any.
+void offerSale() {
+    const auto player = getHero();
+    std::vector<ItemCount> items;
+    std::int64_t gold = 0;
+    for (const int id : {2001, 2002, 2003}) {
+        const int count = player ? player->getSkepPart()->getItemCount(id) : 0;
+        if (count <= 0) continue;
+        items.push_back({id, count});
+        gold += std::int64_t{findRow<LeechdomRow>(id)->GainGold} * count;
+    }
+    if (gold <= 0) return;
+    MsgBoxEx_SetDataEx({.tabTxtInfo = {{5055}, {5056, {gold}}},
+                        .funOk =
+                            [] {
+                                UIManager_Show("Loading");
+                                if (const auto seller = getHero()) seller->getShopPart()->requestSellGoods();
+                            }},
+                       items);
+    UIManager_Show("MsgBoxEx");
+}
+
+void endCountdown() {
+    KillTimer(countdown->timer);
+    countdown->timer = 0;
+}
+
+void tick(const Value&) {
+    if (!layer) return endCountdown();
+    layer->cooldown->setVisible(countdown->left > 0);
+    layer->cooldown->setText("(" + timeConvert(countdown->left) + ")");
+    if (countdown->left-- <= 0) endCountdown();
+}
+
+void Shop_Show() {
+    Shop_Refresh();
+    const auto player = getHero();
+    if (!player || !current()) return;
+    player->getShopPart()->requestRegainCD(Shop->shopType);
+    offerSale();
+}
+
+NodePtr Shop_Load() {
+    return layer.load("Shop/Shop", [](Widgets& ui, const NodePtr& root) {
+        ui.root = root;
+        ui.shelf = find<ScrollView>(root, "scv_goods");
+        ui.pattern = find(root, "panel_cell");
+        ui.pattern->remove();
+        ui.refreshInfo = find<Label>(root, "text_refresh");
+        ui.cooldown = find<Label>(root, "text_cooldown");
+        ui.cooldown->setVisible(false);
+        onClick(root, "button_back", [] { UIManager_Hide("Shop"); });
+        onClick(root, "button_refresh", askToRefresh);
+        for (const ShopKind& shop : kinds)
+            if (shop.tab)
+                onClick(root, std::string("button_") + shop.tab, [kind = shop.kind] {
+                    if (!allows(kind)) return;
+                    Shop_SetCurrentShop(kind);
+                    Shop_Show();
+                });
+    });
+}
+} // namespace
+
+void Shop_SetCurrentShop(int kind) { Shop->shopType = kind; }
+
+void Shop_Refresh() {
+    const auto player = getHero();
+    const ShopKind* shop = current();
+    if (!layer || !player || !shop) return;
+    if (shop->tab) {
+        MoneyShare_Create("Shop", layer.root());
+        MoneyShare_SetData("Shop");
+    } else {
+        MoneyShare_Remove("Shop");
+    }
+    find<Label>(layer->root, "text_title")->setText(StringEffect_GetWords(shop->title)->text);
+    find(layer->root, "image_light")->setColor(Theme_Color(shop->light));
+    for (const ShopKind& other : kinds) {
+        if (!other.tab) continue;
+        find(layer->root, std::string("button_") + other.tab)->setVisible(shop->tab && &other != shop);
+        find(layer->root, std::string("button_") + other.tab + "_on")->setVisible(&other == shop);
+    }
+    const bool arena = shop->kind == ShopType_Arena;
+    find(layer->root, "panel_wealth")->setVisible(!shop->tab);
+    find<Image>(layer->root, "image_wealth")
+        ->setPicture(images(arena ? "honorIcon" : "superIcon"), ResType::Sheet);
+    find<Label>(layer->root, "text_wealth")
+        ->setText(CreateCustomerNumber(player->getInt64(arena ? Player_God_Honour : Player_God_SuperCoin)));
+    showGoods(*shop);
+    showRefresh(*shop);
+}
+
+void Shop_SetCDTime(int kind) {
+    constexpr double second = 1000;
+    endCountdown();
+    const auto player = getHero();
+    if (!layer || !player || (kind != ShopType_Mystery && kind != ShopType_Secret) || kind != Shop->shopType)
+        return;
+    countdown->left = player->getShopPart()->getTimerCD(kind);
+    layer->cooldown->setVisible(countdown->left > 0);
+    layer->cooldown->setText("(" + timeConvert(countdown->left) + ")");
+    if (countdown->left > 0) countdown->timer = SetTimerEx({}, tick, second);
+}
+
+void Shop_Open() {
+    const int kind = Places_ChooseShop();
+    if (kind == 0) return;
+    Shop_SetCurrentShop(kind);
+    UIManager_Show("Shop");
+    Home_SetTreasureTip(false);
+}
+
+static void Shop_Hide() { endCountdown(); }
+
+extern const ScreenCode Screen_Shop{
+    .load = Shop_Load, .show = Shop_Show, .hide = Shop_Hide, .enter = Shop_Open};

@@ -1,0 +1,17 @@
+#include "client/Shop/ShopGoodsCell.h"
+#include "client/Common/Functions.h"
+#include "client/Common/Resource.h"
+#include "client/Common/Screen.h"
+#include <algorithm>
+
+void ShopGoodsCell_SetPrice(const NodePtr& where, const ShopGoods& goods) {
+    static constexpr const char* coins[] = {"diamondIcon", "goldIcon", "honorIcon", "superIcon"};
+    const bool diamonds = goods.payType == ShopPay_Diamonds;
+    find<Image>(where, "image_coin")
+        ->setPicture(images(coins[std::clamp(goods.payType, 0, 3)]), ResType::Sheet);
+    for (const char* label : {"number_diamonds", "number_price"}) {
+        const auto number = find<PictureLabel>(where, label);
+        number->setText(CreateCustomerNumber(goods.price));
+        number->setVisible((label[7] == 'd') == diamonds);
+    }
+}

@@ -1,0 +1,87 @@
+// What the shops offer, and how purchases went. New goods come with the shops' message alone.
+#include "client/Common/UIManager.h"
+#include "client/Home/Home.h"
+#include "client/Net/MessageList.h"
+#include "client/Platform/Analytics.h"
+#include "client/Player/ShopPart.h"
+#include "client/Shop/Shop.h"
+#include "game/Scp/Rows.h"
+#include <limits>
+
+static std::vector<ShopGoods> readGoods(CLgcIBuff& reader) {
+    constexpr std::size_t entry = 18;
+    std::vector<ShopGoods> all(static_cast<std::size_t>(reader.checkCount(reader.inputUInt(), entry)));
+    for (ShopGoods& goods : all) {
+        goods.index = reader.inputUInt();
+        const std::int64_t id = reader.inputUInt(), num = reader.inputUInt();
+        if (std::max(id, num) > std::numeric_limits<int>::max()) reader.fail();
+        goods.itemId = static_cast<int>(id);
+        goods.num = static_cast<int>(num);
+        goods.payType = reader.inputByte();
+        goods.price = reader.inputUInt();
+        goods.isSold = reader.inputByte() == 1;
+    }
+    return all;
+}
+
+void Net_OnMsgId_Shop_UpdateToClient(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    const int refreshFlag = reader.inputByte();
+    const std::int64_t now = reader.inputUInt();
+    ShopOffer shops[ShopType_Xian + 1];
+    for (const int kind : {ShopType_Mystery, ShopType_Secret}) shops[kind].leftTime = reader.inputUInt();
+    for (int kind = ShopType_Hacker; kind <= ShopType_Xian; ++kind) {
+        shops[kind].goods = readGoods(reader);
+        if (kind != ShopType_Mystery && kind != ShopType_Secret) continue;
+        shops[kind].refreshCount = static_cast<int>(std::min<std::int64_t>(reader.inputUInt(), 999));
+        shops[kind].timerCD = reader.inputUInt();
+    }
+    if (reader.failed()) return;
+    ShopPart& part = *player.getShopPart();
+    part.updateHackerShop(std::move(shops[ShopType_Hacker]), now, refreshFlag);
+    for (int kind = ShopType_Mystery; kind <= ShopType_Xian; ++kind)
+        part.updateShop(kind, std::move(shops[kind]));
+    Shop_Refresh();
+}
+
+void LgcNet_OnMsgId_Shop_RefreshStore(Player&, int, CLgcIBuff& reader, std::size_t) {
+    const bool done = reader.inputByte() == 1;
+    reader.inputByte();
+    if (reader.failed() || !done) return;
+    UIManager_UnLoad("Loading");
+    Shop_Refresh();
+}
+
+void LgcNet_OnMsgId_Shop_BuyGoods(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    const bool done = reader.inputByte() == 1;
+    reader.inputByte();
+    if (reader.failed() || !done) return;
+    const auto& [itemId, num, price] = player.getShopPart()->lastPurchase();
+    Analytics_Purchase(Analytics_GetGoodsName(itemId), num, price);
+    UIManager_UnLoad("Loading");
+    Shop_Refresh();
+}
+
+void LgcNet_OnMsgId_Shop_Refresh(Player&, int, CLgcIBuff& reader, std::size_t) {
+    const bool isNew = reader.inputByte() == 1;
+    if (!reader.failed()) Home_SetTreasureTip(isNew);
+}
+
+void LgcNet_OnMsgId_Shop_RequestRegainCD(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    const std::int64_t seconds = reader.inputUInt();
+    const int kind = reader.inputByte();
+    if (reader.failed()) return;
+    player.getShopPart()->setTimerCD(kind, seconds);
+    Shop_SetCDTime(kind);
+}
+
+void LgcNet_OnMsgId_Shop_RequestSellGoods(Player&, int, CLgcIBuff& reader, std::size_t) {
+    UIManager_UnLoad("Loading");
+    reader.inputUInt();
+    std::int64_t sold[3];
+    for (std::int64_t& count : sold) count = reader.inputUInt();
+    if (reader.failed()) return;
+    for (int i = 0; i < 3; ++i) {
+        const auto* row = findRow<LeechdomRow>(2001 + i);
+        Analytics_Use(row ? row->Name : "物品" + std::to_string(2001 + i), static_cast<int>(sold[i]));
+    }
+}

@@ -1,0 +1,334 @@
+#include "client/Skep/ItemCompose.h"
+#include "client/Barrier/StageSource.h"
+#include "client/Common/Functions.h"
+#include "client/Common/ItemCell.h"
+#include "client/Common/Resource.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/Common/VectorAnimManager.h"
+#include "client/HeroUI/HeroUI.h"
+#include "client/Net/EntityClient.h"
+#include "client/Skep/Skep.h"
+#include "core/Log.h"
+#include "game/Recipe.h"
+#include "game/Scp/Rows.h"
+#include "game/Scp/Scp.h"
+
+AccountState<ItemComposeState> ItemCompose;
+ItemComposeFace ItemCompose_sealFace = nullptr;
+
+namespace {
+constexpr Color covers{38, 249, 222}, isShort{237, 19, 55};
+
+struct Widgets {
+    NodePtr left, right, recipe, stages;
+    std::shared_ptr<ListView> path, materials, sources;
+    WidgetPtr formula, active, ok, get, make, back, itemFrame;
+    NodePtr pathCell, materialCell;     // the patterns of both lists
+    std::optional<LayoutPlayer> second; // the left and the right side come in at the same time
+    double gap = 0;
+};
+ScreenLayer<Widgets> layer;
+
+int bag(int itemId) {
+    const auto player = getHero();
+    return player ? player->getSkepPart()->getItemCount(itemId) : 0;
+}
+const LeechdomRow* rowOf(int itemId) { return findRow<LeechdomRow>(itemId); }
+int targetOf(int itemId) { return rowOf(itemId) ? rowOf(itemId)->TargetItemId : 0; }
+bool isFragment() { return targetOf(ItemCompose->mCurItem.itemId) > 0; }
+bool forSeal() { return ItemCompose->mCardGuid != 0 && ItemCompose->mTag != 0; }
+
+void readCurrent(int itemId) {
+    const auto player = getHero();
+    SkepItem& item = ItemCompose->mCurItem;
+    item = player ? player->getSkepPart()->findItem(itemId) : SkepItem{};
+    if (item.itemId == 0) item = {.itemId = itemId, .type = rowOf(itemId) ? rowOf(itemId)->Type : 0};
+}
+
+// --- the right side
+
+void drawPath(const std::vector<int>& items) {
+    layer->path->clear();
+    for (std::size_t i = 0; i < items.size(); ++i) {
+        const NodePtr cell = cloneTree(*layer->pathCell);
+        const bool last = i + 1 == items.size();
+        ItemCell_Set(cell, {items[i], 0}, ItemLook::Bag);
+        find(cell, "Image_SelectFram")->setVisible(false);
+        find(cell, "Image_Arrow")->setVisible(!last);
+        layer->path->append(cell);
+        if (last)
+            VectorAnimManager_Create({.path = "skep_choose/skep_choose",
+                                      .src = cell,
+                                      .pos = find(cell, "Image_SelectFram")->position(),
+                                      .isLoop = true});
+        else
+            onClick(std::dynamic_pointer_cast<Widget>(cell), [i] {
+                ItemCompose->mShowItemIdList.resize(i + 1);
+                ItemCompose_OpenRecipe();
+            });
+    }
+    layer->path->jumpToRight();
+}
+
+void showSources(int itemId);
+
+void addMaterial(const ItemCount& material, int owned, std::function<void()> tapped) {
+    const NodePtr cell = cloneTree(*layer->materialCell);
+    ItemCell_Set(cell, {material.id, 0}, ItemLook::Bag);
+    find<Label>(cell, "Text_Own")->setText(std::to_string(owned));
+    find<Label>(cell, "Text_Own")->setTextColor(owned >= material.count ? covers : isShort);
+    find<Label>(cell, "Text_Need")->setText("/" + std::to_string(material.count));
+    onClick(std::dynamic_pointer_cast<Widget>(cell), std::move(tapped));
+    layer->materials->append(cell);
+}
+
+void showMiddle(bool recipe) {
+    layer->right->setVisible(true);
+    layer->recipe->setVisible(recipe);
+    layer->stages->setVisible(!recipe);
+    layer->make->setVisible(recipe);
+    layer->back->setVisible(!recipe);
+}
+
+void drawResult(int itemId, std::size_t materials) {
+    showMiddle(true);
+    const NodePtr result = find(layer->recipe, "Panel_Result");
+    ItemCell_Set(result, {itemId, 0}, ItemLook::Bag);
+    if (const auto info = ItemCell_GetInfo(itemId, ItemLook::Bag)) {
+        const auto name = find<Label>(layer->recipe, "Text_Name");
+        name->setText(info->strName);
+        if (info->color) name->setTextColor(*info->color);
+    }
+    find<Image>(layer->recipe, "Image_Line")
+        ->setPicture("Skep/knapsack_equip_line_0" + std::to_string(std::clamp<std::size_t>(materials, 1, 4)));
+    // The cells stand in the middle below their lines.
+    const double cell = layer->materialCell->size().width, count = static_cast<double>(materials);
+    layer->gap = materials == 3 ? 40 : 0;
+    layer->materials->clear();
+    layer->materials->setGap(layer->gap);
+    layer->materials->setSize({count * cell + (count - 1) * layer->gap, layer->materials->size().height});
+}
+
+void showRecipe(int itemId) {
+    const auto materials = Recipe_Materials(itemId);
+    drawResult(itemId, materials.size());
+    for (const ItemCount& material : materials)
+        addMaterial(material, bag(material.id), [id = material.id] {
+            ItemCompose->mShowItemIdList.push_back(id);
+            ItemCompose_OpenRecipe();
+        });
+}
+
+// A stage that is worth a sweep hears what is wanted of it.
+BarrierEntryInfo wanted() {
+    const std::vector<int>& path = ItemCompose->mShowItemIdList;
+    BarrierEntryInfo entry{.pos = static_cast<int>(path.size())};
+    if (path.empty()) return entry;
+    entry.id = path.back();
+    entry.count = bag(entry.id);
+    entry.need = 1;
+    if (path.size() > 1)
+        for (const ItemCount& material : Recipe_Materials(path[path.size() - 2]))
+            if (material.id == entry.id) entry.need = material.count;
+    return entry;
+}
+
+void showSources(int itemId) {
+    const CfgRow* row = GetEntry(cfg_complexitem, itemId);
+    const auto stages = row ? row->getList("BarrierId") : std::span<const int>();
+    showMiddle(false);
+    ItemCell_Set(find(layer->stages, "Panel_Source"), {itemId, 0}, ItemLook::Bag);
+    find<Label>(layer->stages, "Text_Name")->setText(rowOf(itemId) ? rowOf(itemId)->Name : "");
+    find<Label>(layer->stages, "Text_Count")->setText("拥有 " + std::to_string(bag(itemId)));
+    find(layer->stages, "Text_None")->setVisible(stages.empty());
+    StageSource_Fill(*layer->sources, {stages.begin(), stages.end()}, wanted);
+}
+
+// The fragments on one side, what they make on the other.
+void showFragment() {
+    const SkepItem& item = ItemCompose->mCurItem;
+    const int target = targetOf(item.itemId);
+    const auto need = Recipe_Materials(target);
+    ItemCompose->mShowItemIdList.clear();
+    layer->left->setVisible(false);
+    drawPath({target});
+    drawResult(target, 1);
+    if (!need.empty())
+        addMaterial({item.itemId, need[0].count}, item.num, [id = item.itemId] {
+            showSources(id);
+            layer.player()->play(60, 77);
+        });
+    layer.player()->play(85, 86);
+}
+
+void hideRight() {
+    ItemCompose->mShowItemIdList.clear();
+    layer->right->setVisible(false);
+}
+
+void drawRight(bool opens) {
+    const int top = ItemCompose->mShowItemIdList.back();
+    const bool recipe = !Recipe_Materials(top).empty();
+    drawPath(ItemCompose->mShowItemIdList);
+    recipe ? showRecipe(top) : showSources(top);
+    if (opens) layer->second->play(20, 37);
+    recipe ? layer.player()->play(40, 55) : layer.player()->play(60, 77);
+}
+
+void make() {
+    const auto player = getHero();
+    const bool path = !ItemCompose->mShowItemIdList.empty();
+    if (!player || (!isFragment() && !path)) return;
+    const int target =
+        isFragment() ? targetOf(ItemCompose->mCurItem.itemId) : ItemCompose->mShowItemIdList.back();
+    if (Recipe_Has(target) && !Recipe_Take(target, 1, bag)) return StringEffecf_FloatWord(4009);
+    UIManager_Show("Wait");
+    player->getSkepPart()->requestDebrisCombine(target);
+}
+
+void stepBack() {
+    std::vector<int>& path = ItemCompose->mShowItemIdList;
+    if (isFragment()) return showFragment();
+    if (path.size() > 1) {
+        path.pop_back();
+        return drawRight(false);
+    }
+    hideRight();
+    ItemCompose_CerternItemShow();
+}
+
+NodePtr ItemCompose_Load() {
+    return layer.load(
+        "Skep/ItemCompose",
+        [](Widgets& ui, const NodePtr& root) {
+            ui.left = find(root, "Panel_Left");
+            ui.right = find(root, "Panel_Right");
+            ui.recipe = find(root, "Panel_Compose");
+            ui.stages = find(root, "Panel_Barrier");
+            ui.path = find<ListView>(root, "ListView_Item");
+            ui.materials = find<ListView>(root, "ListView_Compose");
+            ui.sources = find<ListView>(root, "ListView_Barrier");
+            ui.pathCell = find(root, "Panel_Cell");
+            ui.materialCell = find(root, "Panel_ComCell");
+            for (const NodePtr& pattern : {ui.pathCell, ui.materialCell}) pattern->remove();
+            ui.materials->setTouch(false);
+            ui.itemFrame = onClick(ui.left, "Image_Fram", ItemCompose_OpenRecipe);
+            ui.formula = onClick(root, "Button_ComposeFormula", ItemCompose_OpenRecipe);
+            ui.active = find<Widget>(root, "Button_Active");
+            ui.ok = onClick(root, "Button_OK", ItemCompose_Close);
+            ui.get = onClick(root, "Button_Get", ItemCompose_OpenRecipe);
+            ui.make = onClick(root, "Button_Compose", make);
+            ui.back = onClick(root, "Button_Return", stepBack);
+            ui.right->setVisible(false);
+            VectorAnimManager_Create({.path = "bg_move/bg_move",
+                                      .src = find(root, "Panel_Light"),
+                                      .pos = {60, 60},
+                                      .isLoop = true});
+        },
+        DimBackdrop);
+}
+
+void ItemCompose_Show() {
+    if (ItemCompose->mCurItem.itemId == 0) return;
+    layer.tabControl() = {layer->active, layer->ok, layer->get};
+    if (!layer->second) layer->second.emplace(layer.player()->timeline(), find(layer.root(), "ItemCompose"));
+    if (!ItemCompose->mShowItemIdList.empty()) return; // it was covered by a stage
+    hideRight();
+    isFragment() ? showFragment() : ItemCompose_CerternItemShow();
+}
+} // namespace
+
+void ItemCompose_SetCurItem(int itemId, int heroId, int sealSlot) {
+    readCurrent(itemId);
+    ItemCompose->mCardGuid = heroId;
+    ItemCompose->mTag = sealSlot;
+    ItemCompose->mShowItemIdList.clear();
+}
+
+void ItemCompose_CerternItemShow() {
+    const int id = ItemCompose->mCurItem.itemId;
+    if (!layer || id == 0) return;
+    readCurrent(id);
+    const auto* row = rowOf(id);
+    if (!row) return Log_PrintError("ItemCompose_CerternItemShow", id);
+    const bool made = !Recipe_Materials(id).empty(), open = !ItemCompose->mShowItemIdList.empty();
+    layer->left->setVisible(true);
+    ItemCell_Set(find(layer->left, "Panel_Item"), {id, 0}, ItemLook::Bag);
+    const auto name = find<Label>(layer->left, "Text_ItemName");
+    name->setText(row->Name);
+    if (const auto color = Scolors(row->Quality)) name->setTextColor(*color);
+    find<Label>(layer->left, "Text_Count")->setText("拥有 " + std::to_string(ItemCompose->mCurItem.num));
+    find<Label>(layer->left, "Text_Info")->setText(utf8clip(row->Desc, 11).text);
+    for (const char* ofSeals : {"Text_Info3", "Text_Level"}) find(layer->left, ofSeals)->setVisible(false);
+    layer->active->setVisible(false);
+    layer->get->setVisible(false);
+    layer->formula->setVisible(made && !open);
+    layer->ok->setVisible(!made || open);
+    layer->itemFrame->setTouch(made && !open);
+    if (forSeal() && ItemCompose_sealFace) ItemCompose_sealFace(layer->left);
+    if (!open) layer.player()->play(0, 19);
+}
+
+void ItemCompose_OpenRecipe() {
+    std::vector<int>& path = ItemCompose->mShowItemIdList;
+    const bool opens = path.empty();
+    if (!layer || (opens && !Recipe_Has(ItemCompose->mCurItem.itemId))) return;
+    if (opens) path.push_back(ItemCompose->mCurItem.itemId);
+    layer->formula->setVisible(false);
+    layer->get->setVisible(false);
+    layer->itemFrame->setTouch(false);
+    layer->ok->setVisible(true);
+    drawRight(opens);
+}
+
+void ItemCompose_Composed(int itemId) {
+    if (!layer) return;
+    SkepItem& current = ItemCompose->mCurItem;
+    if (forSeal()) {
+        HeroUI_Refresh();
+        hideRight();
+        return ItemCompose_CerternItemShow();
+    }
+    if (isFragment()) {
+        if (targetOf(current.itemId) != itemId) return; // the answer comes late, for another one
+        const auto need = Recipe_Materials(itemId);
+        const int used = need.empty() ? 0 : need[0].count, fragment = current.itemId;
+        current.num -= used;
+        if (current.num <= 0)
+            ItemCompose_Close();
+        else
+            showFragment();
+        return Skep_ItemUsed(fragment, used);
+    }
+    if (itemId == current.itemId) Skep_ItemUsed(itemId, -1);
+    std::vector<int>& path = ItemCompose->mShowItemIdList;
+    if (path.size() > 1 && path.back() == itemId) path.pop_back();
+    if (!path.empty()) drawRight(false);
+    readCurrent(current.itemId);
+    find<Label>(layer->left, "Text_Count")->setText("拥有 " + std::to_string(current.num));
+}
+
+void ItemCompose_UpdateItemCount() {
+    if (!layer || ItemCompose->mCurItem.itemId == 0) return;
+    readCurrent(ItemCompose->mCurItem.itemId);
+    find<Label>(layer->left, "Text_Count")->setText("拥有 " + std::to_string(ItemCompose->mCurItem.num));
+    const auto& path = ItemCompose->mShowItemIdList;
+    find<Label>(layer->stages, "Text_Count")
+        ->setText("拥有 " + std::to_string(path.empty() ? 0 : bag(path.back())));
+    if (forSeal() && ItemCompose_sealFace) ItemCompose_sealFace(layer->left);
+}
+
+void ItemCompose_Close() {
+    const bool seal = forSeal();
+    *ItemCompose = {};
+    if (layer) layer->right->setVisible(false);
+    UIManager_Hide("ItemCompose");
+    if (seal && HeroUI->curRightPanel == HeroUIPanel_Hero) HeroUI_Refresh();
+    // The bag below still shows what was used up.
+    if (!seal && UIManager_GetCurrentShowLayer() == "Skep") Skep_CerternItemShow();
+}
+
+extern const ScreenCode Screen_ItemCompose{.load = ItemCompose_Load,
+                                           .show = ItemCompose_Show,
+                                           .touchEnded = [](const Touch&) { ItemCompose_Close(); }};

@@ -1,0 +1,136 @@
+#include "client/Skep/ItemSell.h"
+#include "client/Common/AudioManager.h"
+#include "client/Common/Functions.h"
+#include "client/Common/ItemCell.h"
+#include "client/Common/Screen.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/EquipPart.h"
+#include "client/Player/SkepPart.h"
+#include "core/Scheduler.h"
+#include "game/Scp/Rows.h"
+#include <algorithm>
+
+namespace {
+struct ItemSellState {
+    SkepItem mCurItem;
+    EquipRecord mCurEquip;
+    int mCurType = SortType_All, mSellNum = 1;
+    int mTimes = 0;   // steps of the button that is held
+    int mTimerId = 0; // its repetition
+};
+AccountState<ItemSellState> ItemSell;
+
+struct Widgets {
+    NodePtr cell;
+    std::shared_ptr<Label> name, owned, count, gold;
+};
+ScreenLayer<Widgets> layer;
+
+bool isEquip() { return ItemSell->mCurType == SortType_Equip; }
+
+void endRepeat() {
+    KillTimer(ItemSell->mTimerId);
+    ItemSell->mTimerId = 0;
+}
+
+void showCount() {
+    if (!layer) return;
+    const auto* item = findRow<LeechdomRow>(ItemSell->mCurItem.itemId);
+    const auto* piece = findRow<EquipmentRow>(ItemSell->mCurEquip.resId);
+    const int price = isEquip() ? (piece ? piece->Money : 0) : item ? item->Price : 0;
+    layer->count->setText(std::to_string(ItemSell->mSellNum));
+    layer->gold->setText(CreateCustomerNumber(std::int64_t{price} * ItemSell->mSellNum));
+}
+
+// False: that was the last one.
+bool step(int by) {
+    const int wanted = ItemSell->mSellNum + by;
+    ItemSell->mSellNum = std::clamp(wanted, 1, std::max(ItemSell->mCurItem.num, 1));
+    showCount();
+    return wanted == ItemSell->mSellNum;
+}
+
+void repeat(const Value& by) {
+    ++ItemSell->mTimes;
+    if (!step(static_cast<int>(by.toInt()))) endRepeat();
+}
+
+// A tap is one step, a button that is held goes on by itself. A press that begins at the end does nothing.
+void countButton(TouchPhase phase, int by) {
+    constexpr double interval = 80;
+    if (isEquip()) return;
+    if (phase == TouchPhase::Began) {
+        endRepeat();
+        ItemSell->mTimes = 0;
+        const int end = by > 0 ? ItemSell->mCurItem.num : 1;
+        if (ItemSell->mSellNum != end) ItemSell->mTimerId = SetTimerEx(Value(by), repeat, interval);
+    } else if (phase != TouchPhase::Moved) {
+        const bool tapped = phase == TouchPhase::Ended && ItemSell->mTimerId != 0 && ItemSell->mTimes == 0;
+        endRepeat();
+        if (phase == TouchPhase::Ended) AudioManager.playButtonEffect();
+        if (tapped) step(by);
+    }
+}
+
+void sell() {
+    const auto player = getHero();
+    if (!player) return;
+    endRepeat();
+    if (isEquip()) {
+        player->getEquipPart()->requestSellEquip(ItemSell->mCurEquip.guid);
+    } else {
+        UIManager_Show("Loading");
+        player->getSkepPart()->requestItemSell(ItemSell->mCurItem.itemId, ItemSell->mSellNum);
+    }
+    UIManager_Hide("ItemSell");
+}
+
+NodePtr ItemSell_Load() {
+    return layer.load(
+        "Skep/ItemSell",
+        [](Widgets& ui, const NodePtr& root) {
+            ui.cell = find(root, "panel_item");
+            ui.name = find<Label>(root, "text_name");
+            ui.owned = find<Label>(root, "text_owned");
+            ui.count = find<Label>(root, "text_count");
+            ui.gold = find<Label>(root, "text_gold");
+            for (const auto& [name, by] : {std::pair("button_minus", -1), std::pair("button_plus", 1)})
+                find<Widget>(root, name)->onTouch([by = by](Widget&, TouchPhase phase) {
+                    countButton(phase, by);
+                });
+            onClick(root, "button_max", [] {
+                if (!isEquip()) step(ItemSell->mCurItem.num);
+            });
+            onClick(root, "button_sell", sell);
+        },
+        DimBackdrop);
+}
+
+void ItemSell_Show() {
+    const int id = isEquip() ? ItemSell->mCurEquip.resId : ItemSell->mCurItem.itemId;
+    if (const auto info = id ? ItemCell_GetInfo(id, ItemLook::Bag) : std::nullopt) {
+        ItemCell_Set(layer->cell, {id, 0}, ItemLook::Bag);
+        layer->name->setText(info->strName);
+    }
+    layer->owned->setText(std::to_string(isEquip() ? 1 : ItemSell->mCurItem.num));
+    ItemSell->mSellNum = 1;
+    showCount();
+    playOpening(*layer.player());
+}
+
+void ItemSell_Hide() {
+    endRepeat();
+    ItemSell->mSellNum = 1;
+}
+
+void closeOutside(const Touch&) { UIManager_Hide("ItemSell"); }
+} // namespace
+
+void ItemSell_SetCurItem(const SkepItem& item, const EquipRecord& piece, int sortType) {
+    ItemSell->mCurItem = item;
+    ItemSell->mCurEquip = piece;
+    ItemSell->mCurType = sortType;
+}
+
+extern const ScreenCode Screen_ItemSell{
+    .load = ItemSell_Load, .show = ItemSell_Show, .hide = ItemSell_Hide, .touchEnded = closeOutside};

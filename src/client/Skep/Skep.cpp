@@ -1,0 +1,268 @@
+#include "client/Skep/Skep.h"
+#include "client/Common/AnimeGridView.h"
+#include "client/Common/CellParts.h"
+#include "client/Common/Functions.h"
+#include "client/Common/ItemCell.h"
+#include "client/Common/Resource.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/Home/MoneyShare.h"
+#include "client/Net/EntityClient.h"
+#include "client/Skep/ItemCompose.h"
+#include "client/Skep/ItemSell.h"
+#include "game/Recipe.h"
+#include "game/Scp/Rows.h"
+#include "game/Scp/Scp.h"
+
+AccountState<SkepState> Skep;
+
+namespace {
+constexpr std::pair<const char*, int> tabs[] = {{"all", SortType_All},
+                                                {"material", SortType_Material},
+                                                {"debris", SortType_Debrites},
+                                                {"common", SortType_CommonItem},
+                                                {"equip", SortType_Equip}};
+constexpr int cellsPerLine = 4;
+
+struct Widgets {
+    NodePtr root, detail, cell, empty;
+    std::shared_ptr<Label> name, level, amount, info, price;
+    std::shared_ptr<Image> slot;
+    WidgetPtr sell, use, compose;
+    AnimeGridView grid;
+    bool opens = false;
+};
+ScreenLayer<Widgets> layer;
+
+bool isEquip() { return Skep->mCurType == SortType_Equip; }
+std::int64_t currentKey() { return isEquip() ? Skep->mCurEquip.guid : Skep->mCurItem.itemId; }
+
+void use() {
+    if (const auto player = getHero(); player && Skep->mCurItem.itemId)
+        player->getSkepPart()->requestUseItems({{Skep->mCurItem.itemId, 1}});
+}
+
+void sell() {
+    if (isEquip() && Skep->mCurEquip.belongTo != 0) return StringEffecf_FloatWord(4176);
+    UIManager_LoadLayer("ItemSell");
+    ItemSell_SetCurItem(Skep->mCurItem, Skep->mCurEquip, Skep->mCurType);
+    UIManager_Show("ItemSell");
+}
+
+void compose() {
+    ItemCompose_SetCurItem(Skep->mCurItem.itemId, 0, 0);
+    UIManager_Show("ItemCompose");
+}
+
+// --- the grid
+
+bool canBeMade(const SkepItem& item) {
+    const auto* row = findRow<LeechdomRow>(item.itemId);
+    const auto need = row ? Recipe_Materials(row->TargetItemId) : std::vector<ItemCount>();
+    return item.type == GoodsType_EquipmentChip && !need.empty() && item.num >= need[0].count;
+}
+
+void drawCount(const NodePtr& cell, const SkepItem& item) {
+    writeCount(find(cell, "text_count"), item.num);
+    find(cell, "text_count")->setVisible(item.num > 1);
+    find(cell, "image_canmake")->setVisible(canBeMade(item));
+}
+
+void choose(std::int64_t key) {
+    const auto player = getHero();
+    if (!player || key == currentKey()) return;
+    if (isEquip()) {
+        const EquipRecord* piece = player->getEquipPart()->getEquipInfoByGuid(key);
+        Skep->mCurEquip = piece ? *piece : EquipRecord{};
+    } else {
+        Skep->mCurItem = player->getSkepPart()->findItem(static_cast<int>(key));
+    }
+    for (const AnimeCell& cell : layer->grid.cells())
+        find(cell.csbNode, "image_chosen")->setVisible(cell.touchPanel->values["key"].toInt() == key);
+}
+
+void showDetail();
+
+void fillCell(const AnimeCell& cell, int index) {
+    const auto player = getHero();
+    if (!player) return;
+    const NodePtr& node = cell.csbNode;
+    std::int64_t key = 0;
+    int level = 0;
+    bool worn = false;
+    if (isEquip()) {
+        const EquipRecord* piece = player->getEquipPart()->getEquipForIndex(index + 1);
+        if (!piece) return;
+        ItemCell_Set(find(node, "panel_item"), {piece->resId, 0}, ItemLook::Bag);
+        key = piece->guid;
+        level = piece->level;
+        worn = piece->belongTo > 0;
+        find(node, "image_canmake")->setVisible(false);
+    } else {
+        const SkepItem* item = player->getSkepPart()->getItemByIndex(Skep->mCurType, index + 1);
+        if (!item) return;
+        ItemCell_Set(find(node, "panel_item"), {item->itemId, item->num}, ItemLook::Bag);
+        drawCount(node, *item);
+        key = item->itemId;
+    }
+    find<Label>(node, "text_lv")->setText("lv." + std::to_string(level));
+    find(node, "text_lv")->setVisible(level > 0);
+    find(node, "panel_worn")->setVisible(worn);
+    find(node, "image_chosen")->setVisible(key == currentKey());
+    cell.touchPanel->values["key"] = Value(key);
+    onClick(cell.touchPanel, [key] {
+        choose(key);
+        showDetail();
+    });
+}
+
+// --- the chosen entry
+
+void showButtons(bool canCompose, bool canUse) {
+    layer->compose->setVisible(canCompose && !canUse);
+    layer->use->setVisible(canUse);
+    layer->sell->setX(canCompose || canUse ? 82 : 150); // alone it stands in the middle
+}
+
+void showPiece() {
+    const EquipRecord& piece = Skep->mCurEquip;
+    const auto* row = findRow<EquipmentRow>(piece.resId);
+    if (!row) return;
+    ItemCell_Set(layer->cell, {piece.resId, 0}, ItemLook::Bag);
+    layer->name->setText(row->Name);
+    if (const auto color = Scolors(row->Quality)) layer->name->setTextColor(*color);
+    layer->level->setText("lv." + std::to_string(piece.level));
+    std::string text;
+    for (const EquipStat& stat : Equip_GetStats(piece.resId))
+        text += StringEffect_GetWords(stat.strId)->text + " +" + std::to_string(stat.at(piece.level)) + "\n";
+    for (const auto& attr : piece.attrs)
+        if (const CfgRow* effect = GetEntry(cfg_effect, attr.index)) text += effect->getText("Name") + "\n";
+    if (piece.attrs.empty()) text += "附加属性：无\n";
+    layer->info->setText(text + utf8clip(row->Desc, 13).text);
+    layer->price->setText(CreateCustomerNumber(row->Money + piece.strengthGold));
+    layer->slot->setPicture("Equip/bg_equip_describe_" + std::to_string(row->Type));
+    showButtons(false, false);
+}
+
+void showItem() {
+    const SkepItem& item = Skep->mCurItem;
+    const auto* row = findRow<LeechdomRow>(item.itemId);
+    if (!row) return;
+    ItemCell_Set(layer->cell, {item.itemId, 0}, ItemLook::Bag);
+    layer->name->setText(row->Name);
+    if (const auto color = Scolors(row->Quality)) layer->name->setTextColor(*color);
+    const auto* piece =
+        item.type == GoodsType_EquipmentChip ? findRow<EquipmentRow>(row->TargetItemId) : nullptr;
+    const auto need = piece ? Recipe_Materials(piece->Id) : std::vector<ItemCount>();
+    layer->amount->setText("数量 " + std::to_string(item.num) +
+                           (need.empty() ? "" : "/" + std::to_string(need[0].count)));
+    if (piece) layer->slot->setPicture("Equip/bg_equip_describe_" + std::to_string(piece->Type));
+    layer->info->setText(utf8clip(row->Desc, 11).text + (piece ? "\n" + utf8clip(piece->Desc, 11).text : ""));
+    layer->price->setText(CreateCustomerNumber(row->Price));
+    const bool material = row->Type == GoodsType_MaterialChip || row->Type == GoodsType_Material ||
+                          row->Type == GoodsType_EquipmentChip;
+    showButtons(material && (!Recipe_Materials(item.itemId).empty() || row->TargetItemId > 0),
+                row->UseType != 1);
+}
+
+void showDetail() {
+    const bool some = currentKey() != 0;
+    layer->detail->setVisible(some);
+    layer->empty->setVisible(!some);
+    const auto* row = findRow<LeechdomRow>(Skep->mCurItem.itemId);
+    layer->slot->setVisible(isEquip() || (row && row->Type == GoodsType_EquipmentChip));
+    layer->level->setVisible(isEquip() && Skep->mCurEquip.level > 0);
+    layer->amount->setVisible(!isEquip());
+    if (some) isEquip() ? showPiece() : showItem();
+}
+
+void showTabs() {
+    for (const auto& [name, type] : tabs) {
+        find(layer->root, std::string("button_") + name)->setVisible(type != Skep->mCurType);
+        find(layer->root, std::string("button_") + name + "_on")->setVisible(type == Skep->mCurType);
+    }
+}
+
+NodePtr Skep_Load() {
+    return layer.load("Skep/Skep", [](Widgets& ui, const NodePtr& root) {
+        ui.root = root;
+        ui.detail = find(root, "panel_detail");
+        ui.empty = find(root, "panel_empty");
+        ui.cell = find(ui.detail, "panel_item");
+        ui.name = find<Label>(ui.detail, "text_name");
+        ui.level = find<Label>(ui.detail, "text_level");
+        ui.amount = find<Label>(ui.detail, "text_amount");
+        ui.info = find<Label>(ui.detail, "text_info");
+        ui.price = find<Label>(ui.detail, "text_price");
+        ui.slot = find<Image>(ui.detail, "image_slot");
+        ui.sell = onClick(root, "button_sell", sell);
+        ui.use = onClick(root, "button_use", use);
+        ui.compose = onClick(root, "button_compose", compose);
+        onClick(root, "button_back", [] { UIManager_Hide("Skep"); });
+        for (const auto& [name, type] : tabs)
+            onClick(root, std::string("button_") + name, [type = type] {
+                Skep_InitCurItem(type);
+                Skep_CerternItemShow();
+            });
+        ui.grid.create({.uiScrollView = find<ScrollView>(root, "scv_items"),
+                        .touchPanel = find<Widget>(root, "panel_cell"),
+                        .csbName = "Skep/Item",
+                        .setDataCallback = fillCell,
+                        .speed = 2,
+                        .isOrder = true,
+                        .isSingle = true});
+        MoneyShare_Create("Skep", root);
+    });
+}
+
+void Skep_Show() {
+    MoneyShare_SetData("Skep");
+    layer->opens = true;
+    Skep_InitCurItem(SortType_All);
+    Skep_CerternItemShow();
+}
+
+void Skep_Hide() {
+    if (layer) layer->grid.removeAllChild();
+}
+} // namespace
+
+void Skep_InitCurItem(int sortType) {
+    const auto player = getHero();
+    if (!player) return;
+    Skep->mCurItem = {};
+    Skep->mCurEquip = {};
+    if (sortType == SortType_Equip) {
+        player->getEquipPart()->sortEquiList(EquipType_All);
+        if (const EquipRecord* first = player->getEquipPart()->getEquipForIndex(1)) Skep->mCurEquip = *first;
+    } else if (const SkepItem* first = player->getSkepPart()->getItemByIndex(sortType, 1)) {
+        Skep->mCurItem = *first;
+    }
+    Skep->mCurType = sortType;
+}
+
+void Skep_CerternItemShow() {
+    const auto player = getHero();
+    if (!layer || !player) return;
+    showTabs();
+    showDetail();
+    if (std::exchange(layer->opens, false)) playOpening(*layer.player(), 1.5);
+    layer->grid.reloadList(cellsPerLine,
+                           isEquip() ? player->getEquipPart()->getEquipCount()
+                                     : player->getSkepPart()->getCerternTypeItemTotalNum(Skep->mCurType));
+}
+
+void Skep_ItemUsed(int itemId, int count) {
+    if (isEquip() || itemId != Skep->mCurItem.itemId) return;
+    Skep->mCurItem.num -= count;
+    if (Skep->mCurItem.num <= 0) {
+        Skep_InitCurItem(Skep->mCurType);
+        return Skep_CerternItemShow();
+    }
+    if (!layer) return;
+    showDetail();
+    for (const AnimeCell& cell : layer->grid.cells())
+        if (cell.touchPanel->values["key"].toInt() == itemId) drawCount(cell.csbNode, Skep->mCurItem);
+}
+
+extern const ScreenCode Screen_Skep{.load = Skep_Load, .show = Skep_Show, .hide = Skep_Hide};

@@ -1,0 +1,18 @@
+// The bag. Replies tell it what the server did to its current entry; the lists themselves lie in the data parts.
+#pragma once
+#include "client/Common/AccountState.h"
+#include "client/Player/EquipPart.h"
+#include "client/Player/SkepPart.h"
+
+struct SkepState {
+    int mCurType = SortType_All;
+    // Copies of what is chosen; without a number nothing is.
+    SkepItem mCurItem;
+    EquipRecord mCurEquip; // in the equipment category
+};
+extern AccountState<SkepState> Skep;
+
+void Skep_InitCurItem(int sortType); // another category, from its first entry on
+void Skep_CerternItemShow();         // draws the entry, and its category's list anew
+void Skep_ItemUsed(int itemId,
+                   int count); // the current entry, if it is that, has so many less; a negative count: more

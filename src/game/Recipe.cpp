@@ -1,0 +1,72 @@
+#include "game/Recipe.h"
+#include "game/Scp/Scp.h"
+#include <algorithm>
+
+namespace {
+class Maker {
+  public:
+    explicit Maker(const BagCount& count) : bag(count) {}
+    std::map<int, int> taken; // also for other branches: nothing counts twice
+
+    bool make(int itemId, std::int64_t count) {
+        // Through things that are being made already no way leads to an end.
+        if (std::ranges::find(making, itemId) != making.end()) return false;
+        making.push_back(itemId);
+        const bool made = std::ranges::all_of(Recipe_Materials(itemId), [&](const ItemCount& material) {
+            return get(material.id, material.count * count);
+        });
+        making.pop_back();
+        return made;
+    }
+
+  private:
+    bool get(int itemId, std::int64_t need) {
+        const std::int64_t left = std::max(bag(itemId) - taken[itemId], 0), used = std::min(left, need);
+        taken[itemId] += static_cast<int>(used);
+        if (used == need) return true;
+        return !Recipe_Materials(itemId).empty() && make(itemId, need - used);
+    }
+
+    const BagCount& bag;
+    std::vector<int> making;
+};
+} // namespace
+
+bool Recipe_Has(int itemId) { return GetEntry(cfg_complexitem, itemId) != nullptr; }
+
+std::vector<ItemCount> Recipe_Materials(int itemId) {
+    const CfgRow* row = GetEntry(cfg_complexitem, itemId);
+    if (!row) return {};
+    const auto ids = row->getList("Materials"), counts = row->getList("Count");
+    const auto species = static_cast<std::size_t>(std::max(row->getInt("MaterialSpecies"), 0));
+    std::vector<ItemCount> materials;
+    for (std::size_t i = 0; i < std::min({species, ids.size(), counts.size()}); ++i)
+        materials.push_back({ids[i], counts[i]});
+    return materials;
+}
+
+std::optional<std::map<int, int>> Recipe_Take(int itemId, int count, const BagCount& bag) {
+    Maker maker(bag);
+    if (Recipe_Materials(itemId).empty() || !maker.make(itemId, count)) return std::nullopt;
+    std::erase_if(maker.taken, [](const auto& entry) { return entry.second == 0; });
+    return maker.taken;
+}
+
+bool Recipe_CanBeGained(int itemId, const BagCount& bag, int lastStage, int lastEliteStage) {
+    constexpr int mostSteps = 20; // a recipe that leads back to itself ends nowhere
+    for (int step = 0; step < mostSteps; ++step) {
+        const auto materials = Recipe_Materials(itemId);
+        if (materials.empty()) {
+            const CfgRow* row = GetEntry(cfg_complexitem, itemId);
+            const auto stages = row ? row->getList("BarrierId") : std::span<const int>();
+            return std::ranges::any_of(stages, [&](int stage) {
+                return stage > 1000 ? stage <= lastEliteStage : stage > 0 && stage <= lastStage;
+            });
+        }
+        const auto missing = std::ranges::find_if(
+            materials, [&](const ItemCount& material) { return bag(material.id) < material.count; });
+        if (missing == materials.end()) return false;
+        itemId = missing->id;
+    }
+    return false;
+}

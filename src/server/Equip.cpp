@@ -1,0 +1,200 @@
+// Equipment: who wears what, and how strong it is.
+#include "server/Equip.h"
+#include "game/Scp/Rows.h"
+#include "game/Scp/Scp.h"
+#include <algorithm>
+
+EquipRecord* Equipment::find(std::int64_t guid) {
+    const auto found = std::ranges::find(pieces, guid, &EquipRecord::guid);
+    return found == pieces.end() ? nullptr : &*found;
+}
+
+EquipRecord& Equipment::add(int resId) {
+    EquipRecord& piece = pieces.emplace_back();
+    piece.guid = ++lastGuid;
+    piece.resId = resId;
+    for (const int effect : findRow<EquipmentRow>(resId)->AddiAttr1)
+        if (effect > 0) piece.attrs.push_back({effect, 1});
+    return piece;
+}
+
+namespace {
+const EquipmentRow& rowOf(const EquipRecord& piece) { return *findRow<EquipmentRow>(piece.resId); }
+
+// First all pieces, then who wears them: the client forgets that with the first message.
+void enter(Caller& caller) {
+    const auto& pieces = caller.account.of<Equipment>().pieces;
+    CLgcOBuff all = CLgcOBuff().outputMsgHead(MsgId_Equip_UpdateToClient);
+    all.outputUInt(static_cast<std::int64_t>(pieces.size()));
+    for (const EquipRecord& piece : pieces) {
+        all.outputUInt(piece.guid).outputUInt(piece.resId).outputByte(piece.level).outputUInt(piece.belongTo);
+        all.outputUInt(static_cast<std::int64_t>(piece.attrs.size()));
+        for (const auto& attr : piece.attrs) all.outputUInt(attr.index).outputUInt(attr.star);
+        all.outputUInt(piece.strengthGold);
+    }
+    caller.send(all);
+    for (const AccountHero& hero : caller.account.heroes) {
+        if (!hero.owned) continue;
+        std::array<std::int64_t, 6> worn{};
+        for (const EquipRecord& piece : pieces)
+            if (piece.belongTo == hero.id) worn[static_cast<std::size_t>(rowOf(piece).Type)] = piece.guid;
+        CLgcOBuff message = CLgcOBuff().outputMsgHead(MsgId_EquipToCardToClient);
+        message.outputUInt(hero.id);
+        for (const std::int64_t guid : worn) message.outputUInt(guid);
+        caller.send(message);
+    }
+}
+
+void tell(Caller& caller, const Account& told) {
+    const auto ownedHeroes = [](const Account& account) {
+        return std::ranges::count(account.heroes, true, &AccountHero::owned);
+    };
+    const auto same = [](const EquipRecord& a, const EquipRecord& b) {
+        return a.guid == b.guid && a.level == b.level && a.belongTo == b.belongTo &&
+               a.strengthGold == b.strengthGold;
+    };
+    const auto &now = caller.account.of<Equipment>().pieces, &before = told.of<Equipment>().pieces;
+    if (!std::ranges::equal(now, before, same) || ownedHeroes(caller.account) != ownedHeroes(told))
+        enter(caller);
+}
+
+bool give(Account& account, int itemId, int count) {
+    if (!findRow<EquipmentRow>(itemId)) return false;
+    for (int i = 0; i < count; ++i) account.of<Equipment>().add(itemId);
+    return true;
+}
+
+// Whatever the hero wears in that place comes off.
+bool wear(Account& account, int heroId, EquipRecord& piece) {
+    if (account.count(heroId) == 0 || account.hero(heroId).level < rowOf(piece).MinLevel) return false;
+    for (EquipRecord& other : account.of<Equipment>().pieces)
+        if (other.belongTo == heroId && rowOf(other).Type == rowOf(piece).Type) other.belongTo = 0;
+    piece.belongTo = heroId;
+    return true;
+}
+
+void wearOne(Caller& caller, CLgcIBuff& reader) {
+    const int hero = static_cast<int>(reader.inputUInt());
+    const std::int64_t guid = reader.inputUInt();
+    const bool on = reader.inputByte() == 1;
+    EquipRecord* piece = caller.account.of<Equipment>().find(guid);
+    if (reader.failed() || !piece || (on ? piece->belongTo != 0 : piece->belongTo != hero)) return;
+    if (on && !wear(caller.account, hero, *piece)) return caller.refuse(4011);
+    if (!on) piece->belongTo = 0;
+    caller.tell();
+    caller.send(
+        LgcOBuff_New(MsgId_Lgc_UpdateWearOp).outputByte(1).outputUInt(hero).outputUInt(guid).outputByte(on));
+}
+
+void wearMany(Caller& caller, CLgcIBuff& reader) {
+    constexpr std::size_t guidSize = 4;
+    const int hero = static_cast<int>(reader.inputUInt());
+    reader.inputByte();
+    std::vector<std::int64_t> worn;
+    for (int left = reader.checkCount(reader.inputUInt(), guidSize); left > 0; --left) {
+        const std::int64_t guid = reader.inputUInt();
+        EquipRecord* piece = caller.account.of<Equipment>().find(guid);
+        if (piece && piece->belongTo == 0 && wear(caller.account, hero, *piece)) worn.push_back(guid);
+    }
+    if (reader.failed()) return;
+    caller.tell();
+    CLgcOBuff reply = LgcOBuff_New(MsgId_Lgc_OneKeyWear);
+    reply.outputByte(1).outputUInt(hero).outputByte(1).outputUInt(static_cast<std::int64_t>(worn.size()));
+    for (const std::int64_t guid : worn) reply.outputUInt(guid);
+    caller.send(reply);
+}
+
+// A step costs the gold of the next level and brings one level, with luck two or three. The answer is the luck of each.
+std::vector<int> strengthen(Caller& caller, EquipRecord& piece, bool asFarAsItGoes) {
+    const int cap = std::min(GetConfig("EquipMaxLevel", 60), caller.account.attr(Player_God_Level));
+    std::vector<int> steps;
+    while (piece.level < cap && (steps.empty() || asFarAsItGoes)) {
+        const int cost = Equip_GetCost(rowOf(piece).Quality, piece.level + 1);
+        if (cost <= 0 || !caller.account.take(GoodsId_Gold, cost)) break;
+        const int luck = caller.random(1, 100), levels = luck <= 80 ? 1 : luck <= 95 ? 2 : 3;
+        piece.level = std::min(piece.level + levels, cap);
+        piece.strengthGold += cost;
+        steps.push_back(levels);
+    }
+    return steps;
+}
+
+// The client counts the gain from the level that it knows: it gets the answer first.
+void strengthenOne(Caller& caller, CLgcIBuff& reader) {
+    const int mode = reader.inputByte();
+    const std::int64_t guid = reader.inputUInt();
+    EquipRecord* piece = caller.account.of<Equipment>().find(guid);
+    if (reader.failed() || !piece) return;
+    const std::vector<int> steps = strengthen(caller, *piece, mode == 1);
+    if (steps.empty()) caller.refuse(4008);
+    CLgcOBuff reply = LgcOBuff_New(MsgId_Lgc_EquipStrength);
+    reply.outputByte(mode).outputUInt(piece->belongTo).outputUInt(guid).outputByte(piece->level);
+    reply.outputByte(static_cast<int>(steps.size()));
+    for (const int step : steps) reply.outputByte(step);
+    caller.send(reply);
+    caller.tell();
+}
+
+void strengthenWorn(Caller& caller, CLgcIBuff& reader) {
+    const int hero = static_cast<int>(reader.inputUInt());
+    if (reader.failed()) return;
+    CLgcOBuff levels;
+    int count = 0;
+    for (EquipRecord& piece : caller.account.of<Equipment>().pieces) {
+        if (piece.belongTo != hero || strengthen(caller, piece, true).empty()) continue;
+        levels.outputUInt(piece.guid).outputByte(piece.level);
+        ++count;
+    }
+    if (count == 0) caller.refuse(4008);
+    caller.send(
+        LgcOBuff_New(MsgId_Lgc_SuperStrength).outputUInt(hero).outputUInt(count).outputRaw(levels.payload()));
+    caller.tell();
+}
+
+void sell(Caller& caller, CLgcIBuff& reader) {
+    const std::int64_t guid = reader.inputUInt();
+    auto& pieces = caller.account.of<Equipment>().pieces;
+    const EquipRecord* piece = caller.account.of<Equipment>().find(guid);
+    const bool sold = piece && piece->belongTo == 0;
+    if (reader.failed()) return;
+    if (sold) {
+        caller.account.give(GoodsId_Gold, rowOf(*piece).Money + static_cast<int>(piece->strengthGold));
+        std::erase_if(pieces, [=](const EquipRecord& it) { return it.guid == guid; });
+    }
+    caller.tell();
+    caller.send(LgcOBuff_New(MsgId_Lgc_EquipSell).outputByte(sold).outputUInt(guid));
+}
+
+// Pieces of all slots and qualities and some of its heroes' sets; nobody of the line-up wears any, whose strength the
+// stages are measured by.
+void fill(Account& account, AccountKind kind) {
+    if (kind == AccountKind::New) return;
+    Equipment& equipment = account.of<Equipment>();
+    const std::vector<int> lineup = {1, 7, 21, 12, 8, 5};
+    for (const CfgRow& row : GetCfg(cfg_equipment)->rows()) {
+        const int id = row.getInt("Id");
+        const bool some = kind == AccountKind::Full ? equipment.pieces.size() < 200 : id % 7 == 3;
+        if (some) equipment.add(id).level = kind == AccountKind::Full ? 60 : id % 5 * 4;
+    }
+    for (const AccountHero& hero : account.heroes) {
+        const bool wears = hero.owned && (kind == AccountKind::Full || hero.id == 15 || hero.id == 2);
+        if (!wears || std::ranges::count(lineup, hero.id)) continue;
+        for (EquipRecord& piece : equipment.pieces) {
+            const bool taken = std::ranges::any_of(equipment.pieces, [&](const EquipRecord& other) {
+                return other.belongTo == hero.id && rowOf(other).Type == rowOf(piece).Type;
+            });
+            if (piece.belongTo == 0 && !taken && rowOf(piece).Type % 2 == 0) wear(account, hero.id, piece);
+        }
+    }
+}
+} // namespace
+
+extern const ServerFeature Server_Equip{.requests = {{MsgId_Lgc_UpdateWearOp, wearOne},
+                                                     {MsgId_Lgc_EquipStrength, strengthenOne},
+                                                     {MsgId_Lgc_EquipSell, sell},
+                                                     {MsgId_Lgc_SuperStrength, strengthenWorn},
+                                                     {MsgId_Lgc_OneKeyWear, wearMany}},
+                                        .enter = enter,
+                                        .tell = tell,
+                                        .give = give,
+                                        .fill = fill};

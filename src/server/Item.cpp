@@ -1,0 +1,66 @@
+// What the player does with the things in his bag: make, use and sell them.
+#include "game/Recipe.h"
+#include "game/Scp/Rows.h"
+#include "server/Feature.h"
+
+static void combine(Caller& caller, CLgcIBuff& reader) {
+    const int target = reader.inputInt();
+    if (reader.failed()) return;
+    Account& account = caller.account;
+    const auto taken = Recipe_Take(target, 1, [&](int id) { return account.count(id); });
+    if (taken) {
+        for (const auto& [id, count] : *taken) account.take(id, count);
+        account.give(target, 1);
+        caller.tell();
+    }
+    caller.send(LgcOBuff_New(MsgId_Item_Combine).outputByte(taken.has_value()).outputInt(target));
+}
+
+// All of them or none.
+static bool use(Account& account, const std::vector<ItemCount>& items) {
+    for (const ItemCount& item : items) {
+        const auto* row = findRow<LeechdomRow>(item.id);
+        if (!row || row->UseType == 1 || item.count <= 0 || account.count(item.id) < item.count ||
+            account.attr(Player_God_Level) < row->LevelLimit)
+            return false;
+    }
+    for (const ItemCount& item : items) {
+        const auto& row = *findRow<LeechdomRow>(item.id);
+        if (!account.take(item.id, item.count)) return false; // named twice
+        account.give({{GoodsId_Gold, row.GainGold * item.count},
+                      {GoodsId_CardExp, row.GainCardExp * item.count},
+                      {GoodsId_ActorExp, row.GainActorExp * item.count},
+                      {GoodsId_Stamina, row.GainStamina * item.count}});
+    }
+    return true;
+}
+
+static void useItems(Caller& caller, CLgcIBuff& reader) {
+    constexpr std::size_t entry = 8;
+    std::vector<ItemCount> items(static_cast<std::size_t>(reader.checkCount(reader.inputInt(), entry)));
+    for (ItemCount& item : items) {
+        item.id = static_cast<int>(reader.inputUInt());
+        item.count = reader.inputInt();
+    }
+    if (reader.failed()) return;
+    const bool used = use(caller.account, items);
+    caller.tell();
+    CLgcOBuff reply = LgcOBuff_New(MsgId_Item_UseItem);
+    reply.outputByte(used).outputInt(used ? static_cast<int>(items.size()) : 0);
+    if (used)
+        for (const ItemCount& item : items) reply.outputInt(item.id).outputInt(item.count);
+    caller.send(reply);
+}
+
+static void sell(Caller& caller, CLgcIBuff& reader) {
+    const int id = reader.inputInt(), count = reader.inputInt();
+    if (reader.failed()) return;
+    const auto* row = findRow<LeechdomRow>(id);
+    const bool sold = row && count > 0 && caller.account.take(id, count);
+    if (sold) caller.account.give(GoodsId_Gold, row->Price * count);
+    caller.tell();
+    caller.send(LgcOBuff_New(MsgId_Item_Sell).outputByte(sold).outputInt(id).outputInt(count));
+}
+
+extern const ServerFeature Server_Item{
+    .requests = {{MsgId_Item_Combine, combine}, {MsgId_Item_UseItem, useItems}, {MsgId_Item_Sell, sell}}};
