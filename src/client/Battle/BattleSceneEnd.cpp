@@ -14,7 +14,7 @@
 
 namespace {
 using Phase = BattleSceneState::Phase;
-constexpr double sendTime = 1, chestTime = 0.6, popTime = 1.5; // chests fly for half a second
+constexpr double patience = 5, sendTime = 1, chestTime = 0.6, popTime = 1.5; // chests fly for half a second
 
 CLgcOBuff barrierResult(bool won, int stars) {
     return LgcOBuff_New(MsgId_Barrier_Result)
@@ -53,6 +53,8 @@ void decided(CLgcOBuff (*message)(bool won, int stars), const BattleResult& resu
         if (BattleScene->phase != Phase::Decided) return;
         BattleScene->phase = Phase::Sent;
         Net_Send(message(won, stars));
+        // Without an answer the pause box leads out, also where it is not shown before.
+        BattleScene_GetRunLayer()->delay(patience, [] { battleLayer->btnPause->setVisible(true); });
     });
     handOverDamage();
 }

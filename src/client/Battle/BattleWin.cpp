@@ -86,6 +86,11 @@ void reveal(std::size_t item) {
 void BattleWin_PlayAnimation() {
     if (layer->item >= layer->drops.size()) return layer.player()->resume();
     reveal(layer->item++);
+    constexpr std::size_t fit = 8; // side by side; the list follows the others
+    if (layer->item > fit)
+        layer->items->scrollToPercent(100.0 * static_cast<double>(layer->item - fit) /
+                                          static_cast<double>(layer->drops.size() - fit),
+                                      0.1);
     if (layer->item == 7) layer.player()->resume();
     layer->items->delay(0.1, BattleWin_PlayAnimation);
 }
