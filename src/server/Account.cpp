@@ -3,6 +3,7 @@
 #include "core/Log.h"
 #include "game/Entity/Entity.h"
 #include "game/MsgId.h"
+#include "game/Entity/Growth.h"
 #include "game/Scp/Rows.h"
 #include "game/Scp/Scp.h"
 #include "server/Feature.h"
@@ -44,15 +45,6 @@ std::int64_t uidOf(const Account& account, int heroId) {
     return (std::int64_t{account.actorId} << 32) + heroId;
 }
 
-// The settings say which stage of a hero opens a skill.
-bool opens(const AccountHero& hero, int slot) {
-    static constexpr int fallbacks[] = {0, 0, 2, 4}, leaderFallbacks[] = {0, 1, 2, 2, 4, 4};
-    const bool leads = hero.id == GetConfig("Leading_Card_Id", 1);
-    if (!leads && slot >= static_cast<int>(std::size(fallbacks))) return false;
-    const std::string setting = (leads ? "Leader_Skill" : "Skill") + std::to_string(slot + 1) + "_Unlock";
-    return hero.stage >= GetConfig(setting, (leads ? leaderFallbacks : fallbacks)[slot]);
-}
-
 void writeHero(CLgcOBuff& out, const Account& account, const AccountHero& hero) {
     Record record;
     record.next(Entity_Uid).outputInt64(uidOf(account, hero.id));
@@ -63,7 +55,7 @@ void writeHero(CLgcOBuff& out, const Account& account, const AccountHero& hero) 
     for (const auto& [attr, value] : values) record.next(attr).outputInt(value);
     for (int slot = 0; slot < 6; ++slot)
         record.next(Card_Skill1 + slot)
-            .outputInt(hero.owned && opens(hero, slot) ? hero.skills[static_cast<std::size_t>(slot)] : 0);
+            .outputInt(hero.owned && hero.stage >= Growth_SkillStage(hero.id, slot + 1) ? hero.skills[static_cast<std::size_t>(slot)] : 0);
     for (int seal = 0; seal < 5; ++seal)
         record.next(Card_Seal1 + seal).outputInt(hero.seals[static_cast<std::size_t>(seal)]);
     record.next(Card_IsShow).outputInt(1);
@@ -190,9 +182,7 @@ bool Account::take(int itemId, int count) {
 
 void Account::giveHeroExp(int heroId, int exp) {
     AccountHero& his = hero(heroId);
-    const CfgRow* team = GetEntry(cfg_upgrade, attr(Player_God_Level));
-    const int top =
-        std::min(team ? team->getInt("MaxHeroLevel") : his.level, GetConfig("Card_Max_Level", 60));
+    const int top = Growth_LevelCap(attr(Player_God_Level));
     his.exp = sum(his.exp, exp);
     rise(his.level, his.exp, top, [](int at) {
         const auto* row = findRow<HeroBasePropRow>(at);

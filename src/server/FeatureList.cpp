@@ -8,6 +8,8 @@
     feature(Account) \
     feature(Lineup) \
     /* heroes and summon */ \
+    feature(Heroes) \
+    feature(Summon) \
     /* equipment, bag and shops */ \
     feature(Equip) \
     feature(Item) \

@@ -31,7 +31,7 @@
     reads(MsgId_Battle_BarrierInfo, Net_OnMsgId_Battle_BarrierInfo) \
     reads(MsgId_Battle_BarrierInfo_Single, Net_OnMsgId_Battle_BarrierInfo_Single) \
     /* summon */ \
-    waits(MsgId_DrawCard_Update) \
+    reads(MsgId_DrawCard_Update, Net_OnMsgId_DrawCard_Update) \
     /* gifts */ \
     waits(MsId_Growth_UpdateToClient) \
     waits(MsgId_Gift_UpdateServerStart) \
@@ -59,11 +59,11 @@
 // Inside the envelope, MsgId_Lgc_LogicServerNetHandle.
 #define LGCNET_MESSAGES(reads, waits) \
     /* heroes */ \
-    waits(MsgId_Card_SummonHero) \
-    waits(MsgId_Card_PromoteStarLevel) \
-    waits(MsgId_Card_Evolve) \
-    waits(MsgId_Card_UpgradeSkill) \
-    waits(MsgId_Card_UpGrade) \
+    reads(MsgId_Card_SummonHero, LgcNet_OnMsgId_Card_SummonHero) \
+    reads(MsgId_Card_PromoteStarLevel, LgcNet_OnMsgId_Card_PromoteStarLevel) \
+    reads(MsgId_Card_Evolve, LgcNet_OnMsgId_Card_Evolve) \
+    reads(MsgId_Card_UpgradeSkill, LgcNet_OnMsgId_Card_UpgradeSkill) \
+    reads(MsgId_Card_UpGrade, LgcNet_OnMsgId_Card_UpGrade) \
     /* player */ \
     waits(MsgId_Lgc_Entity_Rename) \
     reads(MsgId_Lgc_Entity_AddGold, Net_OnLoggedOnly) \
@@ -74,9 +74,9 @@
     reads(MsgId_Item_Combine, LgcNet_OnMsgId_Item_Combine) \
     reads(MsgId_Item_UseItem, LgcNet_OnMsgId_Item_UseItem) \
     reads(MsgId_Item_Sell, LgcNet_OnMsgId_Item_Sell) \
-    waits(MsgId_Lgc_ExpConvert) \
+    reads(MsgId_Lgc_ExpConvert, LgcNet_OnMsgId_Lgc_ExpConvert) \
     /* summon */ \
-    waits(MsgId_Lgc_Summon_Draw) \
+    reads(MsgId_Lgc_Summon_Draw, LgcNet_OnMsgId_Lgc_Summon_Draw) \
     /* campaign */ \
     reads(MsgId_EliteBarrier_Buy, LgcNet_OnMsgId_Barrier_Buy) \
     reads(MsgId_Barrier_Fight, LgcNet_OnMsgId_Barrier_Fight) \

@@ -1,0 +1,170 @@
+// What makes heroes stronger: souls, seals, gold and experience.
+#include "game/Entity/Growth.h"
+#include "game/Scp/Scp.h"
+#include "server/Feature.h"
+#include <algorithm>
+#include <limits>
+
+namespace {
+AccountHero* ownedHero(Account& account, int id) {
+    const auto found = std::ranges::find(account.heroes, id, &AccountHero::id);
+    return found != account.heroes.end() && found->owned && findRow<HeroRow>(id) ? &*found : nullptr;
+}
+
+// The client waits for the reply, and reads in the text what is missing.
+void refuse(const Caller& caller, int stringId, const CLgcOBuff& reply, std::string_view value = "") {
+    caller.refuse(stringId, value);
+    caller.send(reply);
+}
+
+void call(Caller& caller, CLgcIBuff& reader) {
+    const int id = reader.inputInt();
+    const auto* row = findRow<HeroRow>(id);
+    const auto& heroes = caller.account.heroes;
+    const auto listed = std::ranges::find(heroes, id, &AccountHero::id);
+    if (reader.failed() || !row || row->HeroSoulCount <= 0 || listed == heroes.end() || listed->owned) return;
+    const auto reply = [&](int result) {
+        CLgcOBuff out = LgcOBuff_New(MsgId_Card_SummonHero);
+        return out.outputByte(result).outputUInt(id).outputUInt(caller.account.hero(id).souls);
+    };
+    if (listed->souls < row->HeroSoulCount) return refuse(caller, 4006, reply(0));
+    AccountHero& hero = caller.account.hero(id);
+    hero.souls -= row->HeroSoulCount;
+    hero.owned = true;
+    caller.tell();
+    caller.send(reply(1));
+}
+
+// From here on the client changes the card itself when it reads the reply: only the price is told before.
+void addStar(Caller& caller, CLgcIBuff& reader) {
+    const int id = reader.inputInt();
+    AccountHero* hero = reader.failed() ? nullptr : ownedHero(caller.account, id);
+    if (!hero) return;
+    const auto reply = [&](int result) {
+        CLgcOBuff out = LgcOBuff_New(MsgId_Card_PromoteStarLevel);
+        return out.outputByte(result).outputUInt(id);
+    };
+    const auto souls = Growth_StarSouls(hero->star);
+    if (!souls) return refuse(caller, 4005, reply(0));
+    if (hero->souls < *souls) return refuse(caller, 4006, reply(0));
+    hero->souls -= *souls;
+    ++hero->star;
+    caller.send(reply(1));
+    caller.tell();
+}
+
+void evolve(Caller& caller, CLgcIBuff& reader) {
+    const int id = reader.inputInt(), seal = reader.inputByte();
+    AccountHero* hero = reader.failed() ? nullptr : ownedHero(caller.account, id);
+    if (!hero || seal > static_cast<int>(hero->seals.size())) return;
+    const HeroRow& row = *findRow<HeroRow>(id);
+    const auto reply = [&](int result) {
+        CLgcOBuff out = LgcOBuff_New(MsgId_Card_Evolve);
+        return out.outputByte(result).outputByte(seal).outputUInt(id);
+    };
+    if (seal == 0) {
+        if (hero->stage >= Growth_TopStage(row) || std::ranges::count(hero->seals, 1) < 5)
+            return refuse(caller, 4004, reply(0));
+        ++hero->stage;
+        hero->seals = {};
+        for (int slot = 1; slot <= Growth_SkillSlots(row); ++slot)
+            if (Growth_SkillStage(id, slot) == hero->stage)
+                hero->skills[static_cast<std::size_t>(slot - 1)] = 1;
+    } else {
+        const auto need = Growth_Seal(row, hero->stage, seal);
+        int& set = hero->seals[static_cast<std::size_t>(seal - 1)];
+        if (!need) return refuse(caller, 4017, reply(0));
+        if (set == 1) return caller.send(reply(0));
+        if (hero->level < need->level) return refuse(caller, 4011, reply(0));
+        if (!caller.account.take(need->material, 1)) return refuse(caller, 4009, reply(0));
+        caller.tell();
+        set = 1;
+    }
+    caller.send(reply(1));
+    caller.tell();
+}
+
+void upgradeSkill(Caller& caller, CLgcIBuff& reader) {
+    const int id = reader.inputInt(), slot = reader.inputByte();
+    AccountHero* hero = reader.failed() ? nullptr : ownedHero(caller.account, id);
+    const SkillRow* skill = hero ? Growth_Skill(*findRow<HeroRow>(id), slot) : nullptr;
+    if (!skill || hero->stage < Growth_SkillStage(id, slot)) return;
+    const auto reply = [&](int result) {
+        CLgcOBuff out = LgcOBuff_New(MsgId_Card_UpgradeSkill);
+        return out.outputByte(result).outputByte(slot).outputUInt(id);
+    };
+    int& level = hero->skills[static_cast<std::size_t>(slot - 1)];
+    if (Growth_SkillStep(*skill, level, hero->level) != SkillStep::Ready)
+        return refuse(caller, 4015, reply(0), std::to_string(level + skill->LevelMax + 1));
+    if (!caller.account.take(GoodsId_Gold, static_cast<int>(Growth_SkillPrice(*skill, level))))
+        return refuse(caller, 4008, reply(0));
+    caller.tell();
+    ++level;
+    caller.send(reply(1));
+    caller.tell();
+}
+
+// As far as the pool reaches: to the next level, or on and on up to the cap.
+void raise(Caller& caller, CLgcIBuff& reader) {
+    const int id = reader.inputInt(), onAndOn = reader.inputByte();
+    Account& account = caller.account;
+    AccountHero* hero = reader.failed() ? nullptr : ownedHero(account, id);
+    if (!hero) return;
+    const int before = hero->level, cap = Growth_LevelCap(account.attr(Player_God_Level));
+    if (before >= cap) return caller.refuse(4122);
+    if (account.count(GoodsId_CardExp) == 0) return caller.refuse(4121);
+    do {
+        const auto* row = findRow<HeroBasePropRow>(hero->level);
+        const int need = row ? row->UpgradeExp - hero->exp : 0;
+        const int part = std::min(account.count(GoodsId_CardExp), need);
+        if (part <= 0 || !account.take(GoodsId_CardExp, part)) break;
+        account.giveHeroExp(id, part);
+    } while (onAndOn == 1 && hero->level < cap);
+    caller.tell();
+    caller.send(LgcOBuff_New(MsgId_Card_UpGrade).outputByte(1).outputInt(id).outputByte(before).outputByte(
+        hero->level));
+}
+
+// The client adds the experience to its pool by itself.
+void convertExperience(Caller& caller, CLgcIBuff& reader) {
+    if (reader.failed()) return;
+    constexpr int items[] = {2004, 2005, 2006, 2007}, reported = 3;
+    std::int64_t experience = 0;
+    std::vector<int> counts;
+    for (const int item : items) {
+        const auto* row = findRow<LeechdomRow>(item);
+        const int count = caller.account.count(item);
+        counts.push_back(count);
+        if (row && caller.account.take(item, count)) experience += std::int64_t{row->GainCardExp} * count;
+    }
+    if (experience == 0) return caller.refuse(4121);
+    const int room = std::numeric_limits<int>::max() - caller.account.count(GoodsId_CardExp);
+    const int gained = static_cast<int>(std::min<std::int64_t>(experience, room));
+    caller.tell();
+    CLgcOBuff reply = LgcOBuff_New(MsgId_Lgc_ExpConvert);
+    reply.outputUInt(gained);
+    for (int i = 0; i < reported; ++i) reply.outputUInt(counts[static_cast<std::size_t>(i)]);
+    caller.send(reply);
+    caller.account.give(GoodsId_CardExp, gained);
+    caller.tell();
+}
+
+// Whoever has seen something of the game can do all of it at once: a hero waits to be called, and the one with these
+// souls lacks a single seal.
+void fill(Account& account, AccountKind kind) {
+    if (kind != AccountKind::Friendly && kind != AccountKind::Strong) return;
+    constexpr int id = 15;
+    AccountHero& hero = account.hero(id);
+    hero.souls = Growth_StarSouls(hero.star).value_or(0) + 6;
+    hero.seals = {1, 1, 1, 1, 0};
+    if (const auto last = Growth_Seal(*findRow<HeroRow>(id), hero.stage, 5)) account.give(last->material, 1);
+}
+} // namespace
+
+extern const ServerFeature Server_Heroes{.requests = {{MsgId_Card_SummonHero, call},
+                                                      {MsgId_Card_PromoteStarLevel, addStar},
+                                                      {MsgId_Card_Evolve, evolve},
+                                                      {MsgId_Card_UpgradeSkill, upgradeSkill},
+                                                      {MsgId_Card_UpGrade, raise},
+                                                      {MsgId_Lgc_ExpConvert, convertExperience}},
+                                         .fill = fill};

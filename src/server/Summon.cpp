@@ -1,0 +1,187 @@
+// Draws from the three boxes: what they cost, when they are free, and what is in them.
+#include "server/Summon.h"
+#include "core/Clock.h"
+#include "game/Scp/Rows.h"
+#include "game/Scp/Scp.h"
+#include "server/Feature.h"
+#include <algorithm>
+
+namespace {
+enum Box : int { Common = 1, Inter, Senior };
+constexpr int RoundLength = 10;
+
+std::vector<int> heroesOf(int star) { // but the leading one, whom everybody has
+    std::vector<int> ids;
+    for (int id = 1; id <= GetConfig("HeroCount", 34); ++id)
+        if (const auto* row = findRow<HeroRow>(id);
+            row && row->StarLevel == star && id != GetConfig("Leading_Card_Id", 1))
+            ids.push_back(id);
+    return ids;
+}
+
+// --- What is in them. A line: how many of a hundred draws bring it.
+
+struct Content {
+    int percent;
+    enum Kind { Item, Souls, Hero } kind;
+    int first, last, count; // item ids, or for souls and heroes their stars
+};
+// clang-format off
+constexpr Content commonBox[] = {
+    {34, Content::Item, 5001, 5012, 2}, {20, Content::Item, 5101, 5112, 1},
+    {18, Content::Item, 2004, 2004, 3}, {10, Content::Item, 2005, 2005, 1},
+    {14, Content::Souls, 1, 1, 2},      {3, Content::Souls, 2, 2, 2},
+    {1, Content::Hero, 1, 1, 1},
+};
+constexpr Content interBox[] = {
+    {22, Content::Souls, 1, 1, 5},      {26, Content::Souls, 2, 2, 5},
+    {14, Content::Souls, 3, 3, 5},      {14, Content::Item, 5201, 5224, 2},
+    {14, Content::Item, 2006, 2006, 2}, {5, Content::Hero, 1, 1, 1},
+    {4, Content::Hero, 2, 2, 1},        {1, Content::Hero, 3, 3, 1},
+};
+constexpr Content sureHero[] = {
+    {40, Content::Hero, 1, 1, 1}, {45, Content::Hero, 2, 2, 1}, {15, Content::Hero, 3, 3, 1},
+};
+// clang-format on
+
+template <class List>
+auto anyOf(const Caller& caller, const List& list) {
+    return list[static_cast<std::size_t>(caller.random(0, static_cast<int>(std::size(list)) - 1))];
+}
+
+ItemCount draw(const Caller& caller, std::span<const Content> box) {
+    int left = caller.random(1, 100);
+    const auto found = std::ranges::find_if(box, [&](const Content& it) { return (left -= it.percent) <= 0; });
+    const Content& content = found == box.end() ? box.back() : *found;
+    if (content.kind == Content::Item) return {caller.random(content.first, content.last), content.count};
+    const int hero = anyOf(caller, heroesOf(content.first));
+    return content.kind == Content::Hero ? ItemCount{hero, 1}
+                                         : ItemCount{findRow<HeroRow>(hero)->HeroSoulId, content.count};
+}
+
+ItemCount drawFrom(const Caller& caller, int box) {
+    return box == Common ? draw(caller, commonBox) : draw(caller, interBox);
+}
+
+// The first draw of a box shows a new player what summons are for.
+ItemCount firstHero(const Caller& caller, int star) {
+    std::vector<int> missing = heroesOf(star);
+    std::erase_if(missing, [&](int id) { return caller.account.count(id) > 0; });
+    return missing.empty() ? draw(caller, sureHero) : ItemCount{anyOf(caller, missing), 1};
+}
+
+std::vector<ItemCount> contentsOf(Caller& caller, int box, bool ten, bool free) {
+    Summons& summons = caller.account.of<Summons>();
+    std::vector<ItemCount> drawn;
+    if (box == Senior) {
+        for (int i = 0; i < 4; ++i) drawn.push_back(draw(caller, interBox));
+        drawn.push_back({summons.hotSoul, 10});
+    } else if (ten) {
+        for (int i = 0; i < RoundLength; ++i) drawn.push_back(drawFrom(caller, box));
+        if (box == Inter)
+            drawn[static_cast<std::size_t>(caller.random(0, RoundLength - 1))] = draw(caller, sureHero);
+    } else if (free && (box == Common ? summons.lastCommon : summons.lastInter) == 0) {
+        drawn.push_back(firstHero(caller, box));
+    } else if (box == Inter && summons.sinceHero == RoundLength - 1) {
+        drawn.push_back(draw(caller, sureHero));
+    } else {
+        drawn.push_back(drawFrom(caller, box));
+    }
+    if (box == Inter && !ten) summons.sinceHero = (summons.sinceHero + 1) % RoundLength;
+    return drawn;
+}
+
+// --- Requests
+
+bool isFree(const Caller& caller, int box) {
+    const Summons& summons = caller.account.of<Summons>();
+    if (box == Common)
+        return summons.commonFree < MAX_COMMON_FREE_TIMES &&
+               caller.now() - summons.lastCommon > FreeSummonCD_Common;
+    return box == Inter && caller.now() - summons.lastInter > FreeSummonCD_InterMediate;
+}
+
+bool pay(Caller& caller, int box, bool ten) {
+    static constexpr const char* prices[] = {"CommonDrawCardCost", "InterDrawCardCost", "SeniorDrawCardCost"};
+    constexpr int tenForNine = 9;
+    const int price = GetConfig(prices[box - 1], 0) * (ten ? tenForNine : 1);
+    const bool paid = price > 0 && caller.account.take(box == Common ? GoodsId_Gold : GoodsId_Diamond, price);
+    if (!paid) caller.refuse(box == Common ? 4008 : 4010);
+    return paid;
+}
+
+void summon(Caller& caller, CLgcIBuff& reader) {
+    constexpr int seniorVip = 8;
+    const int box = reader.inputInt(), mode = reader.inputInt();
+    if (reader.failed() || box < Common || box > Senior || mode < 0 || mode > 1) return;
+    const bool ten = mode == 1, free = !ten && isFree(caller, box);
+    if (box == Senior && (ten || caller.account.attr(Player_God_VipLevel) < seniorVip)) return;
+    if (!free && !pay(caller, box, ten)) return;
+    const std::vector<ItemCount> drawn = contentsOf(caller, box, ten, free);
+    Summons& summons = caller.account.of<Summons>();
+    if (free) (box == Common ? summons.lastCommon : summons.lastInter) = caller.now();
+    if (free && box == Common) ++summons.commonFree;
+    CLgcOBuff reply = LgcOBuff_New(MsgId_Lgc_Summon_Draw);
+    reply.outputByte(1).outputByte(box).outputByte(mode).outputInt(static_cast<int>(drawn.size()));
+    for (const ItemCount& item : drawn) {
+        const auto* hero = findRow<HeroRow>(item.id);
+        int count = item.count; // of a hero: 0, or the souls that come in his place
+        if (hero) {
+            const CfgRow* star = GetEntry(cfg_star, hero->StarLevel);
+            count = caller.account.count(item.id) > 0 && star ? star->getInt("GetSoulCount") : 0;
+        }
+        caller.account.give(item.id, item.count);
+        reply.outputInt(item.id).outputInt(count);
+    }
+    caller.tell();
+    caller.send(reply.outputInt(summons.sinceHero));
+}
+
+// --- What the client is told
+
+void chooseSoul(Caller& caller) { caller.account.of<Summons>().hotSoul = hotSoulOf(startOfDay(caller.now())); }
+
+void tellSummons(Caller& caller) {
+    const Summons& summons = caller.account.of<Summons>();
+    caller.send(CLgcOBuff()
+                    .outputMsgHead(MsgId_DrawCard_Update)
+                    .outputByte(1)
+                    .outputUInt(caller.now())
+                    .outputUInt(summons.commonFree)
+                    .outputUInt(summons.lastCommon)
+                    .outputUInt(summons.lastInter)
+                    .outputUInt(summons.sinceHero + 1)
+                    .outputUInt(summons.hotSoul));
+}
+
+void enter(Caller& caller) {
+    chooseSoul(caller);
+    tellSummons(caller);
+}
+
+void tell(Caller& caller, const Account& told) {
+    if (caller.account.of<Summons>() != told.of<Summons>()) tellSummons(caller);
+}
+
+void newDay(Caller& caller) {
+    caller.account.of<Summons>().commonFree = 0;
+    chooseSoul(caller);
+}
+
+// Only a new player has never drawn.
+void fill(Account& account, AccountKind kind) {
+    constexpr int longAgo = 1;
+    if (kind != AccountKind::New) account.of<Summons>() = {.lastCommon = longAgo, .lastInter = longAgo};
+}
+} // namespace
+
+int hotSoulOf(std::int64_t day) {
+    constexpr int strong = 3, secondsADay = 86400;
+    const std::vector<int> heroes = heroesOf(strong);
+    if (heroes.empty()) return 0;
+    const auto number = static_cast<std::size_t>(std::max<std::int64_t>(day, 0) / secondsADay);
+    return findRow<HeroRow>(heroes[number % heroes.size()])->HeroSoulId;
+}
+
+extern const ServerFeature Server_Summon{
+    .requests = {{MsgId_Lgc_Summon_Draw, summon}}, .enter = enter, .tell = tell, .newDay = newDay, .fill = fill};
