@@ -2,8 +2,8 @@
 #include "core/Digest.h"
 #include "core/Log.h"
 #include "game/Entity/Entity.h"
-#include "game/MsgId.h"
 #include "game/Entity/Growth.h"
+#include "game/MsgId.h"
 #include "game/Scp/Rows.h"
 #include "game/Scp/Scp.h"
 #include "server/Feature.h"
@@ -55,7 +55,9 @@ void writeHero(CLgcOBuff& out, const Account& account, const AccountHero& hero) 
     for (const auto& [attr, value] : values) record.next(attr).outputInt(value);
     for (int slot = 0; slot < 6; ++slot)
         record.next(Card_Skill1 + slot)
-            .outputInt(hero.owned && hero.stage >= Growth_SkillStage(hero.id, slot + 1) ? hero.skills[static_cast<std::size_t>(slot)] : 0);
+            .outputInt(hero.owned && hero.stage >= Growth_SkillStage(hero.id, slot + 1)
+                           ? hero.skills[static_cast<std::size_t>(slot)]
+                           : 0);
     for (int seal = 0; seal < 5; ++seal)
         record.next(Card_Seal1 + seal).outputInt(hero.seals[static_cast<std::size_t>(seal)]);
     record.next(Card_IsShow).outputInt(1);

@@ -121,8 +121,11 @@ void raise(Caller& caller, CLgcIBuff& reader) {
         account.giveHeroExp(id, part);
     } while (onAndOn == 1 && hero->level < cap);
     caller.tell();
-    caller.send(LgcOBuff_New(MsgId_Card_UpGrade).outputByte(1).outputInt(id).outputByte(before).outputByte(
-        hero->level));
+    caller.send(LgcOBuff_New(MsgId_Card_UpGrade)
+                    .outputByte(1)
+                    .outputInt(id)
+                    .outputByte(before)
+                    .outputByte(hero->level));
 }
 
 // The client adds the experience to its pool by itself.

@@ -51,7 +51,8 @@ auto anyOf(const Caller& caller, const List& list) {
 
 ItemCount draw(const Caller& caller, std::span<const Content> box) {
     int left = caller.random(1, 100);
-    const auto found = std::ranges::find_if(box, [&](const Content& it) { return (left -= it.percent) <= 0; });
+    const auto found =
+        std::ranges::find_if(box, [&](const Content& it) { return (left -= it.percent) <= 0; });
     const Content& content = found == box.end() ? box.back() : *found;
     if (content.kind == Content::Item) return {caller.random(content.first, content.last), content.count};
     const int hero = anyOf(caller, heroesOf(content.first));
@@ -139,7 +140,9 @@ void summon(Caller& caller, CLgcIBuff& reader) {
 
 // --- What the client is told
 
-void chooseSoul(Caller& caller) { caller.account.of<Summons>().hotSoul = hotSoulOf(startOfDay(caller.now())); }
+void chooseSoul(Caller& caller) {
+    caller.account.of<Summons>().hotSoul = hotSoulOf(startOfDay(caller.now()));
+}
 
 void tellSummons(Caller& caller) {
     const Summons& summons = caller.account.of<Summons>();
@@ -183,5 +186,8 @@ int hotSoulOf(std::int64_t day) {
     return findRow<HeroRow>(heroes[number % heroes.size()])->HeroSoulId;
 }
 
-extern const ServerFeature Server_Summon{
-    .requests = {{MsgId_Lgc_Summon_Draw, summon}}, .enter = enter, .tell = tell, .newDay = newDay, .fill = fill};
+extern const ServerFeature Server_Summon{.requests = {{MsgId_Lgc_Summon_Draw, summon}},
+                                         .enter = enter,
+                                         .tell = tell,
+                                         .newDay = newDay,
+                                         .fill = fill};

@@ -26,7 +26,11 @@
     screen(GetEquip) \
     /* Guide */ \
     /* HeroList */ \
+    screen(HeroList) \
     /* HeroUI */ \
+    screen(AddExp) \
+    screen(ExpConversion) \
+    screen(HeroUI) \
     screen(SkillTip) \
     /* Home */ \
     screen(HomeStaminaTip) \
@@ -69,6 +73,8 @@
     screen(ItemSell) \
     screen(Skep) \
     /* SummonUI */ \
+    screen(SummonRS) \
+    screen(SummonUI) \
     /* TreasureOccupy */ \
     /* VIP */ \
     /* Virtrial */ \

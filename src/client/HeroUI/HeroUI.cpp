@@ -1,7 +1,291 @@
 #include "client/HeroUI/HeroUI.h"
+#include "client/Common/AnimeFunction.h"
+#include "client/Common/Global.h"
+#include "client/Common/HeroHead.h"
+#include "client/Common/Resource.h"
+#include "client/Common/Screen.h"
+#include "client/Common/SkeletonManager.h"
+#include "client/Common/StringEffect.h"
+#include "client/Common/VectorAnimManager.h"
+#include "client/Guide/NewbieGuide.h"
+#include "client/HeroList/HeroList.h"
+#include "client/HeroUI/HeroHints.h"
+#include "client/HeroUI/HeroTabs.h"
+#include "client/HeroUI/SealFace.h"
+#include "client/Home/MoneyShare.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/CardPart.h"
 #include "core/Log.h"
+#include "core/Random.h"
+#include "game/Entity/Growth.h"
+#include "game/Scp/Scp.h"
+#include <cmath>
 
 AccountState<HeroUIState> HeroUI;
+
+namespace {
+constexpr int Tabs = 3;
+// Ranges of the layout's frames.
+constexpr int opening[] = {0, 33}, heroEntrance[] = {20, 33}, attributesEntrance[] = {60, 72},
+              leaving[] = {80, 102};
+
+struct Widgets {
+    std::shared_ptr<Image> job, stars;
+    std::shared_ptr<Label> name, souls;
+    std::shared_ptr<ProgressBar> soulBar;
+    NodePtr topStar, stage, shield;
+    std::array<std::shared_ptr<Button>, Tabs> tabs;
+    std::array<NodePtr, Tabs> panels;
+    NodePtr heroHint, skillHint;
+    HeroTab hero;
+    SkillsTab skills;
+    AttributesTab attributes;
+    FigurePtr figure;
+    NodePtr backdrop, light;
+    int backdropStage = -1;
+    std::optional<LayoutPlayer> entrance; // of a tab, while the screen itself may still be opening
+};
+ScreenLayer<Widgets> layer;
+
+CardPtr shownCard() {
+    const auto player = getHero();
+    return player && HeroUI->heroShowGuid != 0 ? player->getCardPart()->findCardForGuid(HeroUI->heroShowGuid)
+                                               : nullptr;
+}
+bool isShown() { return layer && layer.root()->running(); }
+bool isOnShow(const Card& card) { return isShown() && card.getGuid() == HeroUI->heroShowGuid; }
+FloatOptions overTheHero() {
+    return {.pos = Vec2{Global.winSize.width / 4, Global.winSize.height / 2}, .color = Color{0, 229, 32}};
+}
+
+// --- The left side: who he is
+
+std::string backdropOf(int stage) {
+    static constexpr const char* names[] = {
+        "hero_baidi", "hero_lvdi", "hero_landi", "hero_landi", "hero_zidi",  "hero_zidi",  "hero_judi",
+        "hero_judi",  "hero_judi", "hero_jindi", "hero_jindi", "hero_jindi", "hero_jindi", "hero_reddi"};
+    const auto at = static_cast<std::size_t>(stage);
+    return at < std::size(names) ? names[at] : "";
+}
+
+void showBackdrop(int stage) {
+    const Vec2 middle{layer->stage->size().width / 2, layer->stage->size().height / 2};
+    if (stage != layer->backdropStage || !layer->backdrop) {
+        layer->backdropStage = stage;
+        if (layer->backdrop) layer->backdrop->remove();
+        const std::string name = backdropOf(stage);
+        layer->backdrop = name.empty()
+                              ? nullptr
+                              : VectorAnimManager_Create({.path = name, .src = layer->stage, .pos = middle});
+        if (layer->backdrop) layer->backdrop->setZ(-2);
+    }
+    if (layer->light) return;
+    layer->light = AnimeFunction_CreateAnim({.fileName = "hero_guang",
+                                             .parentNode = layer->stage,
+                                             .playTime = 0.03,
+                                             .isLoop = true,
+                                             .pos = middle,
+                                             .scale = 4,
+                                             .zoder = -1});
+}
+
+void showSouls(const Card& card) {
+    const auto need = Growth_StarSouls(card.getInt(Card_StarLevel));
+    const int souls = card.getInt(Card_SoulCount);
+    layer->topStar->setVisible(!need);
+    layer->souls->setVisible(need.has_value());
+    layer->souls->setText(std::to_string(souls) + "/" + std::to_string(need.value_or(0)));
+    layer->soulBar->setPercent(need && *need > 0 ? 100.0 * souls / *need : 100);
+}
+
+void showHero(const Card& card) {
+    const int stage = card.getInt(Card_AdvanceLevel);
+    layer->job->setPicture(images("jobicon", card.getInt(Card_Vocation)), ResType::Sheet);
+    layer->stars->setPicture("HeroUI/icon_bigstar_" +
+                             std::to_string(std::clamp(card.getInt(Card_StarLevel), 1, 6)));
+    layer->name->setText(HeroHead_GetName(card.getId(), stage));
+    if (const auto color = colors(stage)) layer->name->setTextColor(*color);
+    showSouls(card);
+    showBackdrop(stage);
+}
+
+void removeFigure() {
+    if (layer->figure) layer->figure->remove();
+    layer->figure = nullptr;
+}
+
+void makeFigure() {
+    const CardPtr card = shownCard();
+    const HeroRow* hero = card ? card->getHeroEntry() : nullptr;
+    removeFigure();
+    if (!hero) return;
+    constexpr double twice = 2, feet = 10;
+    layer->figure = SkeletonManager_New({.name = hero->BoneRes,
+                                         .src = layer->stage,
+                                         .pos = {layer->stage->size().width / 2, feet},
+                                         .scale = twice * hero->scale / 100,
+                                         .completeFunc = [](const FigureEvent& event) {
+                                             if (event.animation != "idle" && layer && layer->figure)
+                                                 SkeletonManager_SetAnimation(*layer->figure, "idle", true);
+                                         }});
+}
+
+// --- The right side: one of three tabs
+
+void showHints(const Card& card, int tab) {
+    // On his own tab a star doesn't count: its button stands on the left.
+    bool promotes = HeroHints_CanPromote(card);
+    if (tab == HeroUIPanel_Hero) {
+        promotes = HeroHints_AllSealsSet(card);
+        for (int slot = 1; slot <= 5; ++slot) promotes |= HeroHints_Seal(card, slot) == SealState::Ready;
+    }
+    layer->heroHint->setVisible(promotes);
+    layer->skillHint->setVisible(HeroHints_CanRaiseSkill(card));
+}
+
+void showTab(const Card& card, bool entrance) {
+    const int tab = HeroUI->curRightPanel;
+    for (int i = 0; i < Tabs; ++i) {
+        const bool on = i + 1 == tab;
+        const auto index = static_cast<std::size_t>(i);
+        layer->tabs[index]->setEnabled(!on);
+        layer->tabs[index]->setBright(!on); // which is how a tab looks that is on
+        layer->panels[index]->setVisible(on);
+    }
+    if (tab == HeroUIPanel_Hero) layer->hero.show(card);
+    if (tab == HeroUIPanel_Skills) layer->skills.show(card);
+    if (tab == HeroUIPanel_Attributes) layer->attributes.show(card);
+    showHints(card, tab);
+    if (entrance && tab == HeroUIPanel_Hero) layer->entrance->play(heroEntrance[0], heroEntrance[1]);
+    if (entrance && tab == HeroUIPanel_Attributes)
+        layer->entrance->play(attributesEntrance[0], attributesEntrance[1]);
+}
+
+void chooseTab(int tab) {
+    const CardPtr card = shownCard();
+    if (!card || tab == HeroUI->curRightPanel) return;
+    HeroUI->curRightPanel = tab;
+    StringEffect_EndSeries();
+    showTab(*card, true);
+}
+
+// --- Coming and going
+
+void opened() {
+    makeFigure();
+    layer->shield->setVisible(false);
+    NewbieGuide_AnimationEnd();
+}
+
+void open() {
+    const CardPtr card = shownCard();
+    if (!card) return layer->shield->setVisible(false);
+    showHero(*card);
+    layer.player()->onLastFrame(opened);
+    layer.player()->play(opening[0], opening[1]);
+    showTab(*card, HeroUI->curRightPanel == HeroUIPanel_Attributes);
+}
+
+void leave(std::function<void()> then) { // until it is over nothing can be tapped
+    layer->shield->setVisible(true);
+    layer.player()->onLastFrame(std::move(then));
+    layer.player()->play(leaving[0], leaving[1]);
+}
+
+void close() {
+    leave([] {
+        HeroUI->heroShowGuid = HeroUI->heroIndex = 0;
+        UIManager_Hide("HeroUI");
+    });
+}
+
+void turnPage(int by) {
+    const int count = HeroList_GetGainHeroCount();
+    const int index = count > 0 ? (HeroUI->heroIndex - 1 + by + count) % count + 1 : HeroUI->heroIndex;
+    if (index == HeroUI->heroIndex) return Log_PrintInfo("HeroUI: still this hero");
+    HeroUI->heroIndex = index;
+    HeroUI->heroShowGuid = HeroList_GetGuidByIndex(index);
+    removeFigure();
+    StringEffect_EndSeries();
+    leave(open);
+}
+
+// A tap makes him strike, a swipe turns the page.
+void touched(Widget& stage, TouchPhase phase) {
+    if (phase != TouchPhase::Ended && phase != TouchPhase::Cancelled) return;
+    constexpr double swipe = 5;
+    const double moved = stage.touchNowAt().x - stage.touchBeganAt().x;
+    if (std::abs(moved) > swipe) return turnPage(moved < 0 ? 1 : -1);
+    if (phase == TouchPhase::Ended && layer->figure)
+        SkeletonManager_SetAnimation(*layer->figure, "atk" + std::to_string(randomInt(1, 5)));
+}
+
+void addStar() {
+    const CardPtr card = shownCard();
+    if (!card) return;
+    const auto need = Growth_StarSouls(card->getInt(Card_StarLevel));
+    if (!need) return StringEffecf_FloatWord(4005);
+    if (card->getInt(Card_SoulCount) < *need) return StringEffecf_FloatWord(4006);
+    UIManager_Show("Wait");
+    getHero()->getCardPart()->requestCardAddStar(card->getGuid());
+}
+
+NodePtr HeroUI_Load() {
+    return layer.load("HeroUI/hero", [](Widgets& ui, const NodePtr& root) {
+        ui.job = find<Image>(root, "img_job");
+        ui.stars = find<Image>(root, "img_stars");
+        ui.name = find<Label>(root, "lab_name");
+        ui.souls = find<Label>(root, "lab_souls");
+        ui.soulBar = find<ProgressBar>(root, "bar_souls");
+        ui.topStar = find(root, "lab_topstar");
+        ui.stage = find(root, "Panel_actor");
+        ui.shield = find(root, "Panel_shield");
+        ui.heroHint = find(root, "img_hint1");
+        ui.skillHint = find(root, "img_hint2");
+        for (int i = 0; i < Tabs; ++i) {
+            const std::string number = std::to_string(i + 1);
+            ui.tabs[static_cast<std::size_t>(i)] = find<Button>(root, "btn_tab" + number);
+            ui.panels[static_cast<std::size_t>(i)] = find(root, "Panel_tab" + number);
+            onClick(root, "btn_tab" + number, [i] { chooseTab(i + 1); });
+        }
+        ui.hero.bind(root);
+        ui.skills.bind(root);
+        ui.attributes.bind(root);
+        find<Widget>(root, "Panel_actor")->onTouch(touched);
+        onClick(root, "btn_last", [] { turnPage(-1); });
+        onClick(root, "btn_next", [] { turnPage(1); });
+        onClick(root, "btn_addstar", addStar);
+        onClick(root, "btn_getsoul", [] {
+            if (!notBuilt("GetSoul")) UIManager_Show("GetSoul");
+        });
+        layer.tabControl() = {onClick(root, "btn_close", close)};
+        std::ranges::copy(ui.hero.sealPanels(), std::back_inserter(layer.tabControl()));
+        ui.entrance.emplace(layer.player()->timeline(), find(root, "HeroUI"));
+        MoneyShare_Create("HeroUI", root);
+    });
+}
+
+void HeroUI_Show() {
+    layer->shield->setVisible(false);
+    open();
+    MoneyShare_SetData("HeroUI");
+}
+
+void HeroUI_Hide() {
+    if (!layer) return;
+    StringEffect_EndSeries();
+    layer.player()->stop();
+    layer->entrance->stop();
+    removeFigure();
+    layer->hero.hide();
+    layer->skills.hide();
+    for (NodePtr* glow : {&layer->backdrop, &layer->light}) {
+        if (*glow) (*glow)->remove();
+        *glow = nullptr;
+    }
+}
+} // namespace
+extern const ScreenCode Screen_HeroUI{.load = HeroUI_Load, .show = HeroUI_Show, .hide = HeroUI_Hide};
 
 void HeroUI_SetHeroGuidAndIndex(int guid, int index, int panel) {
     Log_PrintInfo("HeroUI_SetHeroGuidAndIndex", guid, index, panel);
@@ -10,4 +294,32 @@ void HeroUI_SetHeroGuidAndIndex(int guid, int index, int panel) {
     HeroUI->curRightPanel = panel;
 }
 
-void HeroUI_Refresh() {}
+void HeroUI_Refresh() {
+    const CardPtr card = isShown() ? shownCard() : nullptr;
+    if (!card) return;
+    showHero(*card);
+    showTab(*card, false);
+}
+
+void HeroUI_Evolved(const Card& card) {
+    if (!isOnShow(card)) return;
+    if (HeroUI->curRightPanel == HeroUIPanel_Hero)
+        layer->hero.evolve(HeroUI_Refresh);
+    else
+        HeroUI_Refresh();
+}
+
+void HeroUI_SealSet(const Card& card, int slot) {
+    if (!isOnShow(card)) return;
+    layer->hero.seal(slot);
+    HeroUI_Refresh();
+    auto gains = SealFace_GetGains(card, card.getInt(Card_AdvanceLevel), slot);
+    gains.insert(gains.begin(), ""); // the light comes first
+    StringEffect_FloatSeries(std::move(gains), overTheHero());
+}
+
+void HeroUI_SkillRaised(const Card& card, int slot) {
+    if (!isOnShow(card) || HeroUI->curRightPanel != HeroUIPanel_Skills) return;
+    layer->skills.raised(card, slot);
+    showHints(card, HeroUIPanel_Skills);
+}

@@ -2,6 +2,8 @@
 #pragma once
 #include "client/Common/AccountState.h"
 
+class Card;
+
 enum HeroUIPanel : int { HeroUIPanel_Hero = 1, HeroUIPanel_Skills, HeroUIPanel_Attributes };
 
 struct HeroUIState {
@@ -13,3 +15,8 @@ extern AccountState<HeroUIState> HeroUI;
 
 void HeroUI_SetHeroGuidAndIndex(int guid, int index, int panel); // before the screen is shown
 void HeroUI_Refresh(); // draws him and the open tab again, without an entrance; nothing while the screen is not there
+
+// What the server has done to him, once his card has changed. Others than the one on show are not looked at.
+void HeroUI_Evolved(const Card& card);
+void HeroUI_SealSet(const Card& card, int slot);
+void HeroUI_SkillRaised(const Card& card, int slot);

@@ -104,8 +104,61 @@ std::string numberText(Worth worth) {
     return formatText(whole ? "%.0f" : "%.1f", worth.value) + (worth.percent ? "%" : "");
 }
 
+// The words for what a level changes: "%s up" of an attribute, then "%s down".
+int wordsOfAttr(int number, bool up) {
+    constexpr int defence = 4, ofDefence = 4093, first = 4101;
+    const int pair = number == defence ? ofDefence : first + 2 * (number - (number > defence ? 2 : 1));
+    return up ? pair : pair + 1;
+}
+
+std::string gainOfBuff(const Card& card, int buffId) {
+    const auto* buff = findRow<BuffRow>(buffId);
+    const auto* effect =
+        buff && !buff->EffectList.empty() ? findRow<EffectRow>(buff->EffectList[0]) : nullptr;
+    if (!effect) {
+        Log_PrintError("There is no effect of the buff", buffId);
+        return "";
+    }
+    constexpr double whole = 10000;
+    const bool plain = effect->Param1 == 0;
+    double value = effect->Param5 / (plain ? 1 : whole);
+    int words = 0;
+    switch (effect->Type) {
+    case EffectType_SkillLevelAttrChange:
+        if (!plain) value *= SkillTip_GetBaseAttr(card.getGuid(), effect->Param2);
+        words = wordsOfAttr(effect->Param2, effect->Param3 > 0);
+        break;
+    case EffectType_CXSS:
+        words = effect->Param3 > 0 ? 4090 : 4089;
+        break;
+    case EffectType_SHFT:
+        words = 4099;
+        break;
+    case EffectType_SHFJ:
+        words = 4091;
+        break;
+    case EffectType_XX:
+        words = 4092;
+        break;
+    case EffectType_FH:
+        words = 4100;
+        break;
+    case EffectType_SHXS:
+        value = effect->Param5;
+        if (effect->Param2 == 1 || effect->Param2 == 2) words = 4095 + effect->Param2;
+        break;
+    case EffectType_Speed:
+        words = 4095;
+        break;
+    }
+    const Worth worth = effect->Param1 == 1 ? Worth{value * 100, true} : Worth{value, false};
+    const auto line = words != 0 ? StringEffect_GetWords(words, {numberText(worth)}) : std::nullopt;
+    return line ? line->text : "";
+}
+
+enum DescType { Damage = 1, Resisted, Buff }; // what a skill's description tells, one after the other
+
 std::string filled(const std::string& pattern, const Card& card, const SkillRow& skill, int level) {
-    enum { Damage = 1, Resisted, Buff };
     constexpr std::size_t most = 6;
     Value::List values;
     std::size_t buff = 0;
@@ -182,6 +235,26 @@ SkillText SkillTip_GetText(int guid, int slot) {
     text.values = filled(skill->Desc.substr(end + separator.size()), *card, *skill, level);
     std::ranges::replace(text.values, '|', '\n');
     return text;
+}
+
+std::vector<std::string> SkillTip_GetGains(int guid, int slot) {
+    constexpr int healing = 3;
+    const CardPtr card = cardOf(guid);
+    const SkillRow* skill = card ? skillOf(*card, slot) : nullptr;
+    std::vector<std::string> gains;
+    std::size_t buff = 0;
+    for (const int kind : skill ? skill->DescType : std::vector<int>()) {
+        std::optional<StringWords> words;
+        if (kind == Damage)
+            words = StringEffect_GetWords(skill->Type == healing ? 4087 : 4086,
+                                          {numberText({damageOf(*card, *skill).value_or(0)})});
+        if (kind == Resisted) words = StringEffect_GetWords(4088);
+        if (kind == Buff && buff < skill->Buff.size())
+            gains.push_back(gainOfBuff(*card, skill->Buff[buff++]));
+        else
+            gains.push_back(words ? words->text : "");
+    }
+    return gains;
 }
 
 double SkillTip_GetBaseAttr(int guid, int number) {

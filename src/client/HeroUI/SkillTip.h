@@ -2,6 +2,7 @@
 #pragma once
 #include "engine/Types.h"
 #include <string>
+#include <vector>
 
 struct SkillTipData {
     int guid = 0, slot = 0; // whose skill, 1 to 6
@@ -15,5 +16,8 @@ struct SkillText {
     std::string description, values;
 };
 SkillText SkillTip_GetText(int guid, int slot);
+
+// What one more level adds to it, a line each; an empty one for what has no words.
+std::vector<std::string> SkillTip_GetGains(int guid, int slot);
 
 double SkillTip_GetBaseAttr(int guid, int number); // 1 to 10, as the tables count them; 0 when there is none

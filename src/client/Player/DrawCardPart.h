@@ -3,7 +3,11 @@
 #include "client/Player/PlayerPart.h"
 #include <cstdint>
 
-enum SummonType : int { SummonType_Common = 1, SummonType_Inter, SummonType_Senior }; // gold, diamonds, diamonds
+enum SummonType : int {
+    SummonType_Common = 1,
+    SummonType_Inter,
+    SummonType_Senior
+}; // gold, diamonds, diamonds
 
 class DrawCardPart : public PlayerPart<EntityPartType_DrawCard> {
   public:

@@ -20,8 +20,8 @@ std::optional<HeroSeal> Growth_Seal(const HeroRow& hero, int stage, int slot); /
 
 // Skill slots count from 1: four, the leading hero has six.
 int Growth_SkillSlots(const HeroRow& hero);
-const SkillRow* Growth_Skill(const HeroRow& hero, int slot); // null: there is no such slot
-int Growth_SkillStage(int heroId, int slot);                 // the stage that opens it
+const SkillRow* Growth_Skill(const HeroRow& hero, int slot);      // null: there is no such slot
+int Growth_SkillStage(int heroId, int slot);                      // the stage that opens it
 std::int64_t Growth_SkillPrice(const SkillRow& skill, int level); // of the next level, in gold
 
 enum class SkillStep { Locked, Ready, HeroTooLow, Finished };

@@ -1,0 +1,18 @@
+// Four tabs that leave only the heroes of one row of a line-up in a list: btn_filter1 to btn_filter4 of its layout.
+#pragma once
+#include "engine/Widgets.h"
+#include "game/Entity/Card.h"
+#include <array>
+
+class HeroFilter {
+  public:
+    enum Row { All, Front, Middle, Back };
+    void bind(const NodePtr& root, std::function<void()> changed); // by the player
+    void choose(Row row);
+    Row chosen() const { return row; }
+    bool allows(const Card& card) const;
+
+  private:
+    std::array<std::shared_ptr<Button>, 4> tabs;
+    Row row = All;
+};

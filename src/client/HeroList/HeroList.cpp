@@ -1,0 +1,215 @@
+#include "client/HeroList/HeroList.h"
+#include "client/Common/AnimeFunction.h"
+#include "client/Common/AnimeGridView.h"
+#include "client/Common/HeroHead.h"
+#include "client/Common/Resource.h"
+#include "client/Common/Screen.h"
+#include "client/Common/VectorAnimManager.h"
+#include "client/HeroList/HeroFilter.h"
+#include "client/HeroUI/HeroHints.h"
+#include "client/HeroUI/HeroUI.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/CardPart.h"
+#include "engine/Action.h"
+#include <algorithm>
+
+namespace {
+struct HeroListState {
+    bool isFromHome = false; // the next show plays the entrance
+    std::vector<int> gained; // guids of the owned heroes, in list order
+};
+AccountState<HeroListState> HeroList;
+
+constexpr int Columns = 2;
+constexpr int entrance[] = {0, 25}, rest = 20, leaving = 45; // the layout's frames
+
+struct Widgets {
+    AnimeGridView grid;
+    std::shared_ptr<ScrollView> view;
+    NodePtr divider;
+    double line = 0; // how high a line of the list is
+    HeroFilter filter;
+    std::vector<CardPtr> cards; // on show, in order
+    int called = 0;             // so many of them stand above the divider
+};
+ScreenLayer<Widgets> layer;
+
+bool isOwned(const Card& card) { return card.getInt(Card_IsGain) == 1; }
+
+void openHero(int guid, HeroUIPanel panel) {
+    const auto place = std::ranges::find(HeroList->gained, guid);
+    HeroUI_SetHeroGuidAndIndex(guid, static_cast<int>(place - HeroList->gained.begin()) + 1, panel);
+    UIManager_Show("HeroUI");
+}
+
+void callHero(int guid) {
+    UIManager_Show("Loading");
+    getHero()->getCardPart()->requestSummonHeroBySoul(guid);
+}
+
+void collectSouls(int) {
+    if (!notBuilt("SoulList")) UIManager_Show("SoulList");
+}
+
+// --- A cell
+
+void showHint(const NodePtr& cell, const std::string& name, bool lit) {
+    const auto sign = find<Image>(cell, "img_" + name);
+    sign->setPicture("HeroList/icon_" + name + (lit ? "_on" : "_off"));
+    if (!lit) return;
+    constexpr double aside = 17;
+    VectorAnimManager_Create(
+        {.path = "arrow", .src = cell, .pos = sign->position() + Vec2{aside, aside / 2}, .scale = 0.6})
+        ->setZ(2);
+}
+
+void fillOwned(const AnimeCell& cell, const Card& card) {
+    const int guid = card.getGuid();
+    const HeroHints hints = HeroHints_Of(card);
+    showHint(cell.csbNode, "star", hints.star);
+    showHint(cell.csbNode, "skill", hints.skill);
+    showHint(cell.csbNode, "evolve", hints.seal);
+    find(cell.csbNode, "img_dot")->setVisible(hints.any());
+    const HeroUIPanel ofSkill = hints.skill ? HeroUIPanel_Skills : HeroUIPanel_Hero;
+    onClick(cell.csbNode, "img_skill", [=] { openHero(guid, ofSkill); });
+    onClick(cell.touchPanel, [=] { openHero(guid, HeroUIPanel_Hero); });
+}
+
+void fillOther(const AnimeCell& cell, const Card& card) {
+    const int guid = card.getGuid(), souls = card.getInt(Card_SoulCount);
+    const HeroRow* hero = card.getHeroEntry();
+    const int need = hero ? hero->HeroSoulCount : 0;
+    const bool ready = HeroHints_CanBeCalled(card);
+    find(cell.csbNode, "img_dot")->setVisible(ready);
+    find(cell.csbNode, "img_call")->setVisible(ready);
+    find<ProgressBar>(cell.csbNode, "bar_souls")->setPercent(need > 0 ? 100.0 * souls / need : 100);
+    const auto count = find<Label>(cell.csbNode, "lab_souls");
+    count->setText(std::to_string(souls) + "/" + std::to_string(need));
+    count->setVisible(!ready);
+    onClick(cell.touchPanel, [=] { ready ? callHero(guid) : collectSouls(guid); });
+    if (!ready) return;
+    const NodePtr back = find(cell.csbNode, "img_back");
+    back->setVisible(false);
+    const auto light = AnimeFunction_CreateAnim({.fileName = "herolist_jihuo",
+                                                 .parentNode = cell.csbNode,
+                                                 .playTime = 0.05,
+                                                 .isLoop = true,
+                                                 .pos = back->position(),
+                                                 .zoder = -1});
+    light->setScale(back->size().width / light->size().width, back->size().height / light->size().height);
+}
+
+void fillCell(const AnimeCell& cell, int index) {
+    const Card& card = *layer->cards[static_cast<std::size_t>(index)];
+    const bool owned = isOwned(card);
+    HeroHead_Set(cell.csbNode, card);
+    find<Panel>(cell.csbNode, "img_back")
+        ->setBackground(owned ? images("heroback", card.getInt(Card_AdvanceLevel)) : images("herobackoff"));
+    find(cell.csbNode, "Panel_hints")->setVisible(owned);
+    find(cell.csbNode, "Panel_souls")->setVisible(!owned);
+    cell.touchPanel->setTouch(true);
+    owned ? fillOwned(cell, card) : fillOther(cell, card);
+    layer.tabControl().push_back(cell.touchPanel);
+    if (index + 1 == layer->called && index + 1 < static_cast<int>(layer->cards.size()))
+        layer->grid.setDefCell(layer->divider);
+}
+
+// --- The list
+
+void fill() {
+    const auto player = getHero();
+    if (!layer || !player) return;
+    CardPart& part = *player->getCardPart();
+    if (layer->filter.chosen() == HeroFilter::All) part.sortkindCardList();
+    layer->cards.clear();
+    HeroList->gained.clear();
+    for (const CardPtr& card : part.getCards()) {
+        const bool owned = isOwned(*card);
+        const bool listed = owned || card->getInt(Card_SoulCount) > 0 || card->getInt(Card_IsShow) != 0;
+        if (!listed || !layer->filter.allows(*card)) continue;
+        layer->cards.push_back(card);
+        if (owned) HeroList->gained.push_back(card->getGuid());
+    }
+    const int count = static_cast<int>(layer->cards.size());
+    const auto isCalled = [](const CardPtr& card) { return isOwned(*card) || HeroHints_CanBeCalled(*card); };
+    layer->called = static_cast<int>(std::ranges::count_if(layer->cards, isCalled));
+    const int rest = count - layer->called;
+    // The divider takes a line, and where both halves leave a gap beside their last hero, that takes one more.
+    const int lines = layer->called == 0 || rest == 0 ? 0 : layer->called % 2 == 1 && rest % 2 == 1 ? 2 : 1;
+    layer.tabControl().resize(1);
+    layer->view->setVisible(true);
+    layer->grid.reloadList(Columns, count, lines * layer->line / 2);
+}
+
+// However many boxes close above it in this frame.
+void fillOnce() {
+    constexpr int waiting = 1;
+    layer.root()->run(act::sequence({act::delay(0), act::call(fill)}), waiting);
+}
+
+NodePtr HeroList_Load() {
+    return layer.load("HeroList/HeroList", [](Widgets& ui, const NodePtr& root) {
+        constexpr double gap = 8;
+        ui.view = find<ScrollView>(root, "scv_heroes");
+        ui.divider = find(root, "Panel_divider");
+        ui.divider->remove();
+        const auto cell = find<Widget>(root, "panel_cell");
+        ui.line = cell->size().height + gap;
+        ui.grid.setGap({gap, gap});
+        ui.grid.create({.uiScrollView = ui.view,
+                        .touchPanel = cell,
+                        .csbName = "HeroList/HeroCell",
+                        .setDataCallback = fillCell,
+                        .delay = 0.03,
+                        .isOrder = true,
+                        .isSingle = true});
+        ui.filter.bind(root, fill);
+        layer.tabControl() = {onClick(root, "btn_close", [] { layer.player()->play(leaving); })};
+        onClick(root, "btn_souls", [] { collectSouls(0); });
+        layer.player()->onEvent([](const std::string& event) {
+            if (event == "Middle") fillOnce();
+            if (event == "End") UIManager_Hide("HeroList");
+        });
+    });
+}
+
+void HeroList_Show() {
+    layer->filter.choose(HeroFilter::All);
+    if (!std::exchange(HeroList->isFromHome, false)) {
+        layer.player()->hold(rest);
+        return fillOnce();
+    }
+    layer->view->setVisible(false);
+    layer.player()->play(entrance[0], entrance[1]);
+}
+
+void HeroList_Hide() {
+    if (layer) layer->grid.removeAllChild();
+}
+
+void enter() {
+    HeroList->isFromHome = true;
+    UIManager_Show("HeroList");
+}
+
+std::optional<bool> reminds() {
+    const auto& cards = getHero()->getCardPart()->getCards();
+    return std::ranges::any_of(cards, [](const CardPtr& card) {
+        return isOwned(*card) ? HeroHints_Of(*card).any() : HeroHints_CanBeCalled(*card);
+    });
+}
+} // namespace
+extern const ScreenCode Screen_HeroList{
+    .load = HeroList_Load, .show = HeroList_Show, .hide = HeroList_Hide, .enter = enter, .reminds = reminds};
+
+void HeroList_Refresh() {
+    if (layer && layer.root()->running()) fillOnce();
+}
+
+int HeroList_GetGainHeroCount() { return static_cast<int>(HeroList->gained.size()); }
+
+int HeroList_GetGuidByIndex(int index) {
+    return index >= 1 && index <= HeroList_GetGainHeroCount()
+               ? HeroList->gained[static_cast<std::size_t>(index - 1)]
+               : 0;
+}

@@ -1,0 +1,109 @@
+#include "client/HeroUI/AddExp.h"
+#include "client/Common/AnimationManager.h"
+#include "client/Common/HeroHead.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/HeroUI/HeroUI.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/CardPart.h"
+#include "client/Player/SkepPart.h"
+#include "game/Entity/Growth.h"
+#include "game/Scp/Scp.h"
+#include <algorithm>
+
+namespace {
+constexpr int GainsOfLevel = 3; // their series
+
+struct Widgets {
+    NodePtr window, head;
+    std::shared_ptr<Label> level, reachable, pool, need, exp;
+    std::shared_ptr<ProgressBar> bar;
+};
+ScreenLayer<Widgets> layer;
+
+CardPtr shownCard() {
+    const auto player = getHero();
+    return player ? player->getCardPart()->findCardForGuid(HeroUI->heroShowGuid) : nullptr;
+}
+
+int expOf(int level) {
+    const auto* row = findRow<HeroBasePropRow>(level);
+    return row ? row->UpgradeExp : 0;
+}
+
+// One above what the pool pays for: the next goal.
+int goalOf(int level, std::int64_t pool, int cap) {
+    std::int64_t sum = 0;
+    while (level < cap && expOf(level) > 0) {
+        sum += expOf(level);
+        if (pool < sum) break;
+        ++level;
+    }
+    return std::min(level + 1, cap);
+}
+
+void raise(bool asFarAsItGoes) {
+    const auto player = getHero();
+    const CardPtr card = shownCard();
+    if (!card) return;
+    const CfgRow* team = GetEntry(cfg_upgrade, player->getInt(Player_God_Level));
+    if (team && team->getInt("MaxHeroLevel") <= card->getInt(Card_Level)) return StringEffecf_FloatWord(4122);
+    if (player->getInt(Player_God_ExpPool) == 0) return StringEffecf_FloatWord(4121);
+    player->getCardPart()->requestCardUpgrade(card->getGuid(), asFarAsItGoes);
+}
+
+bool hasItems() {
+    const auto player = getHero();
+    for (const char* setting : {"MagicExp1", "MagicExp2", "MagicExp3", "MagicExp4"})
+        if (const int item = GetConfig(setting, 0);
+            player && item && player->getSkepPart()->getItemCount(item) > 0)
+            return true;
+    return false;
+}
+
+NodePtr AddExp_Load() {
+    return layer.load("HeroUI/AddExp", [](Widgets& ui, const NodePtr& root) {
+        ui.window = find(root, "Panel_exp");
+        ui.head = find(root, "panel_hero");
+        ui.level = find<Label>(root, "lab_level");
+        ui.reachable = find<Label>(root, "lab_reachable");
+        ui.pool = find<Label>(root, "lab_pool");
+        ui.need = find<Label>(root, "lab_need");
+        ui.exp = find<Label>(root, "lab_exp");
+        ui.bar = find<ProgressBar>(root, "bar_exp");
+        onClick(root, "btn_upgrade", [] { raise(false); });
+        onClick(root, "btn_onekey", [] { raise(true); });
+        onClick(root, "Panel_close", [] {
+            AnimationManager.closeWindowAnimation(*layer->window, [] { UIManager_Hide("AddExp"); });
+        });
+    });
+}
+
+void AddExp_Show() {
+    AddExp_Refresh();
+    AnimationManager.openWindowAnimation(*layer->window);
+    if (hasItems()) UIManager_Show("ExpConversion");
+}
+} // namespace
+extern const ScreenCode Screen_AddExp{
+    .load = AddExp_Load, .show = AddExp_Show, .hide = StringEffect_EndSeries};
+
+void AddExp_Refresh() {
+    const CardPtr card = layer ? shownCard() : nullptr;
+    if (!card) return;
+    const int level = card->getInt(Card_Level), exp = card->getInt(Card_Exp), all = expOf(level);
+    const int pool = getHero()->getInt(Player_God_ExpPool),
+              cap = Growth_LevelCap(getHero()->getInt(Player_God_Level));
+    HeroHead_Set(layer->head, *card);
+    layer->level->setText("Lv." + std::to_string(level));
+    layer->reachable->setText("Lv." + std::to_string(goalOf(level, std::int64_t{pool} + exp, cap)));
+    layer->pool->setText(std::to_string(pool));
+    layer->need->setText(std::to_string(std::max(all - exp, 0)));
+    layer->exp->setText(std::to_string(exp) + " / " + std::to_string(all));
+    layer->bar->setPercent(all > 0 ? 100.0 * exp / all : 100);
+}
+
+void AddExp_Raised(std::vector<std::string> gains) {
+    StringEffect_FloatSeries(std::move(gains), {.color = Color{0, 229, 32}}, GainsOfLevel);
+    AddExp_Refresh();
+}

@@ -1,0 +1,7 @@
+// The box that raises the hero on show with the experience that all heroes share.
+#pragma once
+#include <string>
+#include <vector>
+
+void AddExp_Refresh();                              // nothing while it isn't there
+void AddExp_Raised(std::vector<std::string> gains); // floats them, and draws it anew

@@ -1,0 +1,65 @@
+// Books of experience that lie in the bag, and the button that pours them into the pool.
+#include "client/Common/ItemCell.h"
+#include "client/Common/Screen.h"
+#include "client/HeroUI/AddExp.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/SkepPart.h"
+#include "game/Scp/Rows.h"
+#include <array>
+
+namespace {
+constexpr std::array books = {2004, 2005, 2006, 2007};
+
+struct Widgets {
+    std::array<NodePtr, books.size()> cells;
+    std::shared_ptr<Label> total;
+};
+ScreenLayer<Widgets> layer;
+
+int owned(int itemId) {
+    const auto player = getHero();
+    return player ? player->getSkepPart()->getItemCount(itemId) : 0;
+}
+
+void close() {
+    UIManager_Hide("ExpConversion");
+    AddExp_Refresh();
+}
+
+void convert() {
+    if (std::ranges::any_of(books, [](int book) { return owned(book) > 0; }))
+        getHero()->getSkepPart()->requestExpConvert();
+}
+
+NodePtr ExpConversion_Load() {
+    return layer.load("HeroUI/ExpConversion", [](Widgets& ui, const NodePtr& root) {
+        for (std::size_t i = 0; i < books.size(); ++i)
+            ui.cells[i] = find(root, "panel_item" + std::to_string(i + 1));
+        ui.total = find<Label>(root, "lab_total");
+        onClick(root, "btn_convert", convert);
+        onClick(root, "Panel_close", close);
+    });
+}
+
+// Those that there are stand side by side in the middle.
+void ExpConversion_Show() {
+    constexpr double apart = 134;
+    std::int64_t total = 0;
+    std::size_t used = 0;
+    for (const int book : books) {
+        const int count = owned(book);
+        const auto* row = findRow<LeechdomRow>(book);
+        if (count <= 0 || !row) continue;
+        ItemCell_Set(layer->cells[used++], {book, count}, ItemLook::Bag);
+        total += std::int64_t{row->GainCardExp} * count;
+    }
+    for (std::size_t i = 0; i < books.size(); ++i) {
+        const NodePtr& cell = layer->cells[i];
+        cell->setVisible(i < used);
+        cell->setX(cell->parent()->size().width / 2 +
+                   (static_cast<double>(i) - (static_cast<double>(used) - 1) / 2) * apart);
+    }
+    layer->total->setText(std::to_string(total));
+}
+} // namespace
+extern const ScreenCode Screen_ExpConversion{.load = ExpConversion_Load, .show = ExpConversion_Show};

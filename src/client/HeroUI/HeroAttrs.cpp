@@ -1,0 +1,39 @@
+#include "client/HeroUI/HeroAttrs.h"
+#include "client/Common/StringEffect.h"
+#include "core/Text.h"
+#include <algorithm>
+
+static constexpr int base[] = {Card_MaxHP_B, Card_Attack_B, Card_SuperAttack_B, Card_Defend_B,
+                               Card_SuperDefend_B};
+
+HeroAttrs HeroAttrs_Base(const Card& card) {
+    HeroAttrs values;
+    std::ranges::transform(base, values.begin(), [&](int attr) { return card.getInt(attr); });
+    return values;
+}
+
+HeroAttrs HeroAttrs_Plus(const Card& card) {
+    constexpr double whole = 0.0001;
+    constexpr int flat = Card_MaxHP_Plus_V - Card_MaxHP_B, share = Card_MaxHP_Plus_P - Card_MaxHP_B;
+    HeroAttrs values;
+    std::ranges::transform(base, values.begin(), [&](int attr) {
+        const int more = std::max(card.getInt(attr + flat), 0),
+                  shares = std::max(card.getInt(attr + share), 0);
+        return more + card.getInt(attr) * shares * whole;
+    });
+    return values;
+}
+
+std::string HeroAttrs_GetName(std::size_t index) {
+    constexpr int first = 4018;
+    const auto words = StringEffect_GetWords(first + static_cast<int>(index));
+    return words ? words->text : "";
+}
+
+std::vector<std::string> HeroAttrs_Gains(const HeroAttrs& before, const HeroAttrs& after, const char* sign) {
+    std::vector<std::string> texts;
+    for (std::size_t i = 0; i < before.size(); ++i)
+        if (const double more = after[i] - before[i]; more > 0)
+            texts.push_back(HeroAttrs_GetName(i) + sign + formatText("%s", more));
+    return texts;
+}

@@ -1,0 +1,81 @@
+#include "client/HeroUI/HeroHints.h"
+#include "client/Common/Resource.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/SkepPart.h"
+#include "game/Entity/Growth.h"
+#include <algorithm>
+
+namespace {
+constexpr int Seals = 5;
+
+bool hasMaterial(int itemId) {
+    const auto player = getHero();
+    return player && player->getSkepPart()->getItemCount(itemId) > 0;
+}
+
+bool canAddStar(const Card& card) {
+    const auto souls = Growth_StarSouls(card.getInt(Card_StarLevel));
+    return souls && *souls <= card.getInt(Card_SoulCount);
+}
+
+bool anySealIsReady(const Card& card) {
+    for (int slot = 1; slot <= Seals; ++slot)
+        if (HeroHints_Seal(card, slot) == SealState::Ready) return true;
+    return false;
+}
+
+template <class Allowed>
+bool anySkill(const Card& card, int slots, const Allowed& allowed) {
+    const HeroRow* hero = card.getHeroEntry();
+    for (int slot = 1; hero && slot <= slots; ++slot) {
+        const SkillRow* skill = Growth_Skill(*hero, slot);
+        const int level = card.getInt(r_skill(slot));
+        if (skill && Growth_SkillStep(*skill, level, card.getInt(Card_Level)) == SkillStep::Ready &&
+            allowed(*skill, level))
+            return true;
+    }
+    return false;
+}
+} // namespace
+
+SealState HeroHints_Seal(const Card& card, int slot) {
+    const HeroRow* hero = card.getHeroEntry();
+    if (card.getInt(r_seal(slot)) == 1) return SealState::Set;
+    const auto seal = hero ? Growth_Seal(*hero, card.getInt(Card_AdvanceLevel), slot) : std::nullopt;
+    if (!seal) return SealState::AtTop;
+    if (!hasMaterial(seal->material)) return SealState::Missing;
+    return seal->level <= card.getInt(Card_Level) ? SealState::Ready : SealState::NeedsLevel;
+}
+
+bool HeroHints_AllSealsSet(const Card& card) {
+    for (int slot = 1; slot <= Seals; ++slot)
+        if (card.getInt(r_seal(slot)) != 1) return false;
+    return true;
+}
+
+HeroHints HeroHints_Of(const Card& card) {
+    constexpr int ordinarySlots = 4; // the leading hero's other two don't count here
+    return {.star = canAddStar(card),
+            .skill = anySkill(card, ordinarySlots, [](const SkillRow&, int) { return true; }),
+            .seal = HeroHints_AllSealsSet(card) || anySealIsReady(card)};
+}
+
+bool HeroHints_CanBeCalled(const Card& card) {
+    const HeroRow* hero = card.getHeroEntry();
+    return hero && card.getInt(Card_IsGain) != 1 && card.getInt(Card_SoulCount) >= hero->HeroSoulCount;
+}
+
+bool HeroHints_CanPromote(const Card& card) {
+    if (canAddStar(card)) return true;
+    const HeroRow* hero = card.getHeroEntry();
+    if (!hero || card.getInt(Card_AdvanceLevel) >= Growth_TopStage(*hero)) return false;
+    return HeroHints_AllSealsSet(card) || anySealIsReady(card);
+}
+
+bool HeroHints_CanRaiseSkill(const Card& card) {
+    const auto player = getHero();
+    const HeroRow* hero = card.getHeroEntry();
+    return player && hero && anySkill(card, Growth_SkillSlots(*hero), [&](const SkillRow& skill, int level) {
+               return player->isGoldEnough(Growth_SkillPrice(skill, level));
+           });
+}

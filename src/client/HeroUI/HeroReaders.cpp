@@ -1,0 +1,161 @@
+// What the server has made of a hero. His card changes as it did there; the screens look at it only where he is on show.
+#include "client/Common/Global.h"
+#include "client/Common/Resource.h"
+#include "client/Common/StringEffect.h"
+#include "client/Common/UIManager.h"
+#include "client/HeroList/HeroList.h"
+#include "client/HeroUI/AddExp.h"
+#include "client/HeroUI/HeroAttrs.h"
+#include "client/HeroUI/HeroUI.h"
+#include "client/Net/MessageList.h"
+#include "client/Platform/Analytics.h"
+#include "client/Player/CardPart.h"
+#include "core/Log.h"
+#include "game/Entity/Growth.h"
+#include <cmath>
+#include <limits>
+
+namespace {
+constexpr int Success = 1, Seals = 5;
+enum { GainsOfHero = 2 }; // a series of its own beside that of a seal
+
+CardPtr readCard(Player& player, std::int64_t guid) {
+    return guid > 0 && guid <= std::numeric_limits<int>::max()
+               ? player.getCardPart()->findCardForGuid(static_cast<int>(guid))
+               : nullptr;
+}
+
+void floatGains(const Card& card, std::vector<std::string> gains) {
+    if (card.getGuid() != HeroUI->heroShowGuid) return;
+    StringEffect_FloatSeries(
+        std::move(gains),
+        {.pos = Vec2{Global.winSize.width / 4, Global.winSize.height / 2}, .color = Color{0, 229, 32}},
+        GainsOfHero);
+}
+
+void refused(const char* what, std::int64_t guid) { Log_PrintWarning(what, guid); }
+
+// Those that the stage opens begin at the first level.
+void openSkills(Card& card, bool (*opens)(int needed, int stage)) {
+    const HeroRow* hero = card.getHeroEntry();
+    for (int slot = 1; hero && slot <= Growth_SkillSlots(*hero); ++slot)
+        if (opens(Growth_SkillStage(card.getId(), slot), card.getInt(Card_AdvanceLevel)))
+            card.setInt(r_skill(slot), 1);
+}
+
+void evolve(Player& player, Card& card) {
+    const HeroAttrs before = HeroAttrs_Plus(card);
+    card.setInt(Card_AdvanceLevel, card.getInt(Card_AdvanceLevel) + 1);
+    for (int slot = 1; slot <= Seals; ++slot) card.setInt(r_seal(slot), 0);
+    openSkills(card, [](int needed, int stage) { return needed == stage; });
+    int newest = 0;
+    for (int slot = 1; slot <= Growth_SkillSlots(*card.getHeroEntry()); ++slot)
+        if (Growth_SkillStage(card.getId(), slot) == card.getInt(Card_AdvanceLevel)) newest = slot;
+    if (newest != 0) player.getCardPart()->addToCardNewSkill(card.getGuid(), newest);
+    card.calc();
+    HeroUI_Evolved(card);
+    floatGains(card, HeroAttrs_Gains(before, HeroAttrs_Plus(card)));
+}
+} // namespace
+
+void LgcNet_OnMsgId_Card_SummonHero(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    UIManager_UnLoad("Loading");
+    const int result = reader.inputByte();
+    const std::int64_t guid = reader.inputUInt(), souls = reader.inputUInt();
+    if (reader.failed()) return;
+    const CardPtr card = readCard(player, guid);
+    if (result != Success || !card) return refused("LgcNet_OnMsgId_Card_SummonHero", guid);
+    card->setInt(Card_IsGain, 1);
+    openSkills(*card, [](int needed, int stage) { return needed <= stage; });
+    card->setInt(Card_SoulCount, souls);
+    card->calc();
+    player.getCardPart()->sortkindCardList();
+    if (UIManager_IsLoaded("HeroList"))
+        HeroList_Refresh();
+    else
+        UIManager_Show("HeroList");
+}
+
+void LgcNet_OnMsgId_Card_PromoteStarLevel(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    UIManager_UnLoad("Wait");
+    const int result = reader.inputByte();
+    const std::int64_t guid = reader.inputUInt();
+    if (reader.failed()) return;
+    const CardPtr card = readCard(player, guid);
+    const auto souls = card ? Growth_StarSouls(card->getInt(Card_StarLevel)) : std::nullopt;
+    if (result != Success || !souls) return refused("LgcNet_OnMsgId_Card_PromoteStarLevel", guid);
+    const HeroAttrs before = HeroAttrs_Base(*card);
+    card->setInt(Card_StarLevel, card->getInt(Card_StarLevel) + 1);
+    card->setInt(Card_SoulCount, card->getInt(Card_SoulCount) - *souls);
+    card->calc();
+    if (card->getGuid() != HeroUI->heroShowGuid) return;
+    floatGains(*card, HeroAttrs_Gains(before, HeroAttrs_Base(*card)));
+    HeroUI_Refresh();
+}
+
+void LgcNet_OnMsgId_Card_Evolve(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    UIManager_UnLoad("Wait");
+    const int result = reader.inputByte(), seal = reader.inputByte();
+    const std::int64_t guid = reader.inputUInt();
+    if (reader.failed()) return;
+    const CardPtr card = readCard(player, guid);
+    const HeroRow* hero = card ? card->getHeroEntry() : nullptr;
+    const bool possible = hero && seal <= Seals && card->getInt(Card_AdvanceLevel) < Growth_TopStage(*hero);
+    if (result != Success || !possible) return refused("LgcNet_OnMsgId_Card_Evolve", guid);
+    if (seal == 0) return evolve(player, *card);
+    card->setInt(r_seal(seal), 1);
+    card->calc();
+    HeroUI_SealSet(*card, seal);
+}
+
+void LgcNet_OnMsgId_Card_UpgradeSkill(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    UIManager_Hide("Wait");
+    const int result = reader.inputByte(), slot = reader.inputByte();
+    const std::int64_t guid = reader.inputUInt();
+    if (reader.failed()) return;
+    const CardPtr card = readCard(player, guid);
+    const HeroRow* hero = card ? card->getHeroEntry() : nullptr;
+    const SkillRow* skill = hero ? Growth_Skill(*hero, slot) : nullptr;
+    const int level = skill ? card->getInt(r_skill(slot)) : 0;
+    if (result != Success || level == 0 || level >= card->getInt(Card_Level) - skill->LevelMax)
+        return refused("LgcNet_OnMsgId_Card_UpgradeSkill", guid);
+    card->setInt(r_skill(slot), level + 1);
+    HeroUI_SkillRaised(*card, slot);
+}
+
+// The card has been told before. What it gained is read from the rows of both levels.
+void LgcNet_OnMsgId_Card_UpGrade(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    reader.inputByte();
+    const int guid = reader.inputInt(), before = reader.inputByte(), after = reader.inputByte();
+    if (reader.failed()) return;
+    const CardPtr card = readCard(player, guid);
+    const HeroRow* hero = card ? card->getHeroEntry() : nullptr;
+    const auto *from = findRow<HeroBasePropRow>(before), *to = findRow<HeroBasePropRow>(after);
+    if (!hero || !from || !to || guid != HeroUI->heroShowGuid) return;
+    const auto star = static_cast<std::size_t>(card->getInt(Card_StarLevel)) - 1;
+    const auto gain = [&](const std::vector<int>& factors, int more) {
+        return star < factors.size() ? std::floor(0.01 * factors[star] * more) : 0;
+    };
+    AddExp_Raised(
+        HeroAttrs_Gains({},
+                        {gain(hero->HpK, to->Hp - from->Hp), gain(hero->AttackK, to->Attack - from->Attack),
+                         gain(hero->SuperAttackK, to->SuperAttack - from->SuperAttack),
+                         gain(hero->DefendK, to->Defend - from->Defend),
+                         gain(hero->SuperDefendK, to->SuperDefend - from->SuperDefend)},
+                        " +"));
+    HeroUI_Refresh();
+}
+
+void LgcNet_OnMsgId_Lgc_ExpConvert(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    const std::int64_t gained = reader.inputUInt();
+    constexpr int items[] = {2004, 2005, 2006};
+    std::int64_t counts[std::size(items)];
+    for (std::int64_t& count : counts) count = reader.inputUInt();
+    if (reader.failed()) return;
+    for (std::size_t i = 0; i < std::size(items); ++i)
+        Analytics_Use(Analytics_GetGoodsName(items[i]),
+                      static_cast<int>(std::min<std::int64_t>(counts[i], 1'000'000)));
+    player.updateInt(Player_God_ExpPool, gained);
+    UIManager_Hide("ExpConversion");
+    AddExp_Refresh();
+}

@@ -1,0 +1,182 @@
+#include "client/Common/AnimationManager.h"
+#include "client/Common/AnimeFunction.h"
+#include "client/Common/PolygonMask.h"
+#include "client/Common/Resource.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/Common/VectorAnimManager.h"
+#include "client/HeroUI/HeroHints.h"
+#include "client/HeroUI/HeroTabs.h"
+#include "client/HeroUI/HeroUI.h"
+#include "client/HeroUI/SealFace.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/CardPart.h"
+#include "client/Player/SkepPart.h"
+#include "game/Entity/Growth.h"
+#include "game/Scp/Scp.h"
+
+namespace {
+CardPtr shownCard() {
+    const auto player = getHero();
+    return player ? player->getCardPart()->findCardForGuid(HeroUI->heroShowGuid) : nullptr;
+}
+
+bool isAtTop(const Card& card) {
+    const HeroRow* hero = card.getHeroEntry();
+    return !hero || card.getInt(Card_AdvanceLevel) >= Growth_TopStage(*hero);
+}
+
+bool hasExperience() { // in the pool, or in the bag
+    const auto player = getHero();
+    if (!player) return false;
+    if (player->getInt(Player_God_ExpPool) > 0) return true;
+    for (const char* setting : {"MagicExp1", "MagicExp2", "MagicExp3", "MagicExp4"})
+        if (const int item = GetConfig(setting, 0); item && player->getSkepPart()->getItemCount(item) > 0)
+            return true;
+    return false;
+}
+
+void addExperience() {
+    if (!hasExperience()) return StringEffecf_FloatWord(4121);
+    UIManager_Show("AddExp");
+}
+
+void evolveTapped() {
+    const auto player = getHero();
+    const CardPtr card = shownCard();
+    if (!card) return;
+    if (isAtTop(*card) || !HeroHints_AllSealsSet(*card)) return StringEffecf_FloatWord(4004);
+    UIManager_Show("Wait");
+    player->getCardPart()->requestCardEvolve(card->getGuid(), 0);
+}
+
+void sealTapped(int slot) {
+    const CardPtr card = shownCard();
+    if (!card) return;
+    if (isAtTop(*card)) return StringEffecf_FloatWord(4017);
+    SealFace_Open(*card, slot);
+}
+
+Vec2 middleOf(const Node& node) { return {node.size().width / 2, node.size().height / 2}; }
+} // namespace
+
+void HeroTab::bind(const NodePtr& root) {
+    level = find<Label>(root, "lab_level");
+    power = find<Label>(root, "lab_power");
+    exp = find<Label>(root, "lab_exp");
+    expBar = find<ProgressBar>(root, "bar_exp");
+    addExp = onClick(root, "btn_addexp", addExperience);
+    evolveButton = onClick(root, "btn_evolve", evolveTapped);
+    for (std::size_t i = 0; i < seals.size(); ++i) {
+        const int slot = static_cast<int>(i) + 1;
+        panels.push_back(onClick(root, "Panel_seal" + std::to_string(slot), [slot] { sealTapped(slot); }));
+        seals[i] = {find<Image>(panels[i], "img_frame"), find<Image>(panels[i], "img_state"),
+                    find<Image>(panels[i], "img_ring"), nullptr, nullptr};
+    }
+}
+
+void HeroTab::show(const Card& card) {
+    level->setText("Lv." + std::to_string(card.getInt(Card_Level)));
+    power->setText(std::to_string(card.getPower()));
+    showExperience(card);
+    showEvolve(card);
+    for (int slot = 1; slot <= static_cast<int>(seals.size()); ++slot) showSeal(card, slot);
+    newSeal = 0;
+}
+
+void HeroTab::showExperience(const Card& card) {
+    const auto* row = findRow<HeroBasePropRow>(card.getInt(Card_Level));
+    const int now = card.getInt(Card_Exp), need = row ? row->UpgradeExp : 0;
+    exp->setText(std::to_string(now) + " / " + std::to_string(need));
+    expBar->setPercent(need > 0 ? 100.0 * now / need : 0);
+    const auto player = getHero();
+    const bool glows = hasExperience() && player &&
+                       card.getInt(Card_Level) < Growth_LevelCap(player->getInt(Player_God_Level));
+    if (glows == static_cast<bool>(addGlow)) return;
+    if (addGlow) addGlow->remove();
+    addGlow = glows ? AnimeFunction_CreateAnim({.fileName = "hero_up",
+                                                .parentNode = addExp,
+                                                .playTime = 0.05,
+                                                .isLoop = true,
+                                                .pos = middleOf(*addExp)})
+                    : nullptr;
+}
+
+void HeroTab::showEvolve(const Card& card) {
+    const bool ready = HeroHints_AllSealsSet(card) && !isAtTop(card);
+    evolveButton->setBright(ready);
+    if (ready == static_cast<bool>(evolveGlow)) return;
+    if (evolveGlow) evolveGlow->remove();
+    evolveGlow = ready ? AnimationManager.playCSBAnimation({.animationName = "juexing",
+                                                            .src = evolveButton->parent()->self(),
+                                                            .path = "HeroUI/",
+                                                            .pos = evolveButton->position(),
+                                                            .zOrder = -1,
+                                                            .loop = true})
+                       : nullptr;
+}
+
+void HeroTab::showSeal(const Card& card, int slot) {
+    Seal& seal = seals[static_cast<std::size_t>(slot - 1)];
+    const WidgetPtr& panel = panels[static_cast<std::size_t>(slot - 1)];
+    const SealState state = HeroHints_Seal(card, slot);
+    const bool set = state == SealState::Set;
+    const HeroRow* hero = card.getHeroEntry();
+    const auto need = hero ? Growth_Seal(*hero, card.getInt(Card_AdvanceLevel), slot) : std::nullopt;
+    const auto* item = need ? findRow<LeechdomRow>(need->material) : nullptr;
+
+    if (seal.icon) seal.icon->remove();
+    seal.icon =
+        item ? PolygonMask_Create("HeroUI/icon_skill_mask_white", "Image/Item/" + item->ResourceId, 1, 0.8,
+                                  true)
+             : PolygonMask_Create("HeroUI/icon_skill_mask_white", "HeroUI/icon_frame_lock", 1, 1, true);
+    seal.icon->setPosition(middleOf(*panel));
+    const bool bright = set || state == SealState::Ready;
+    if (item && !bright) seal.icon->setProgram(ColorProgram::Gray);
+    panel->add(seal.icon, 1);
+    seal.frame->setPicture("HeroUI/icon_skill_bg_" +
+                           std::to_string(item ? std::clamp(item->Quality, 1, 5) : 1));
+    seal.frame->setBright(bright);
+    seal.ring->setVisible(set && !HeroHints_AllSealsSet(card));
+
+    seal.state->setVisible(state == SealState::Ready || state == SealState::Gainable);
+    if (state == SealState::Ready) seal.state->setPicture("HeroUI/text_kejihuo");
+    if (state == SealState::Gainable) seal.state->setPicture("HeroUI/text_kehuode");
+
+    const bool waits = state == SealState::Ready;
+    if (waits != static_cast<bool>(seal.ready)) {
+        if (seal.ready) seal.ready->remove();
+        seal.ready =
+            waits ? VectorAnimManager_Create({.path = "hero_jihuo", .src = panel, .pos = middleOf(*panel)})
+                  : nullptr;
+        if (seal.ready) seal.ready->setZ(2);
+    }
+    if (set && newSeal == slot)
+        VectorAnimManager_Create(
+            {.path = "hero_jihuo1", .src = panel, .pos = middleOf(*panel), .isLoop = false, .isRemove = true})
+            ->setZ(4);
+}
+
+void HeroTab::hide() {
+    for (NodePtr* running : {&addGlow, &evolveGlow}) {
+        if (*running) (*running)->remove();
+        *running = nullptr;
+    }
+    for (Seal& seal : seals) {
+        if (seal.ready) seal.ready->remove();
+        seal.ready = nullptr;
+    }
+}
+
+void HeroTab::seal(int slot) { newSeal = slot; }
+
+void HeroTab::evolve(std::function<void()> done) {
+    if (!AnimeFunction_CreateAnim({.fileName = "jx_",
+                                   .parentNode = evolveButton->parent()->self(),
+                                   .playTime = 0.03,
+                                   .callbackFun = done,
+                                   .pos = evolveButton->position(),
+                                   .scale = 4,
+                                   .zoder = 9}))
+        done();
+}

@@ -1,0 +1,149 @@
+#include "client/Common/AnimeFunction.h"
+#include "client/Common/Global.h"
+#include "client/Common/PolygonMask.h"
+#include "client/Common/Resource.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/Common/VectorAnimManager.h"
+#include "client/HeroUI/HeroTabs.h"
+#include "client/HeroUI/HeroUI.h"
+#include "client/HeroUI/SkillTip.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/CardPart.h"
+#include "core/Scheduler.h"
+#include "game/Entity/Growth.h"
+#include "game/Scp/Scp.h"
+
+namespace {
+constexpr int RowsInView = 4;
+
+CardPtr cardOf(int guid) {
+    const auto player = getHero();
+    return player ? player->getCardPart()->findCardForGuid(guid) : nullptr;
+}
+
+// What the next level costs, or why there is none.
+void showStep(const NodePtr& row, const SkillRow& skill, int level, const Card& card) {
+    const SkillStep step = Growth_SkillStep(skill, level, card.getInt(Card_Level));
+    const bool locked = step == SkillStep::Locked, priced = !locked && step != SkillStep::Finished;
+    const std::int64_t price = Growth_SkillPrice(skill, level);
+    const auto button = find<Button>(row, "btn_upgrade");
+    const auto cost = find<Label>(row, "lab_cost");
+    const bool affordable = step != SkillStep::Ready || getHero()->isGoldEnough(price);
+    cost->setText(std::to_string(price));
+    cost->setTextColor(affordable ? Color{246, 217, 138} : Color{255, 138, 112});
+    cost->setVisible(priced);
+    find(row, "img_gold")->setVisible(priced);
+    button->setEnabled(priced);
+    button->setBright(step == SkillStep::Ready);
+    const auto words = find<Label>(row, "lab_locked");
+    words->setVisible(locked);
+    find<Label>(row, "lab_level")->setText(locked ? "" : "LV." + std::to_string(level));
+    find<Widget>(row, "img_ground")->setBright(!locked);
+}
+} // namespace
+
+void SkillsTab::bind(const NodePtr& root) {
+    view = find<ScrollView>(root, "scv_skills");
+    list.create({.uiScrollView = view,
+                 .touchPanel = find<Widget>(root, "panel_skill"),
+                 .csbName = "HeroUI/SkillItem",
+                 .setDataCallback = [this](const AnimeCell& cell, int index) { fill(cell, index + 1); },
+                 .onScrollCallback = [this](ViewEvent event) { scrolled(event); },
+                 .isOrder = true});
+    const auto turn = [this](double percent) { view->scrollToPercent(percent, 0.3); };
+    down = onClick(root, "btn_down", [turn] { turn(100); });
+    up = onClick(root, "btn_up", [turn] { turn(0); });
+}
+
+void SkillsTab::show(const Card& card) {
+    const HeroRow* hero = card.getHeroEntry();
+    guid = card.getGuid();
+    slots = hero ? Growth_SkillSlots(*hero) : 0;
+    const bool more = slots > RowsInView; // than fit in
+    down->setVisible(more);
+    up->setVisible(false);
+    list.reloadList(1, slots);
+    view->setBounce(more);
+}
+
+void SkillsTab::hide() {
+    list.removeAllChild();
+    locked = 0;
+}
+
+void SkillsTab::fill(const AnimeCell& cell, int slot) {
+    const CardPtr card = cardOf(guid);
+    const HeroRow* hero = card ? card->getHeroEntry() : nullptr;
+    const SkillRow* skill = hero ? Growth_Skill(*hero, slot) : nullptr;
+    if (!skill) return cell.csbNode->setVisible(false);
+    const NodePtr& row = cell.csbNode;
+    const int level = card->getInt(r_skill(slot));
+    const auto place = find(row, "img_ground");
+    const auto icon =
+        PolygonMask_Create("HeroUI/war_icon_skill_mask", "Image/Skill/" + skill->Icon, 1, 1, true);
+    icon->setPosition(place->position());
+    icon->setProgram(level > 0 ? ColorProgram::Normal : ColorProgram::Gray);
+    row->add(icon, 1);
+    find<Label>(row, "lab_name")->setText(skill->Name);
+    showStep(row, *skill, level, *card);
+    if (const auto words = StringEffect_GetWords(4014, {r_skilltip(Growth_SkillStage(card->getId(), slot))}))
+        find<Label>(row, "lab_locked")->setText(words->text);
+
+    onClick(row, "btn_upgrade", [this, slot] { upgrade(slot); });
+    cell.touchPanel->setTouch(true);
+    cell.touchPanel->onTouch([this, slot](Widget& panel, TouchPhase phase) {
+        if (phase != TouchPhase::Began) return;
+        SkillTip_SetData({.guid = guid, .slot = slot, .finger = panel.touchBeganAt()});
+        UIManager_Show("SkillTip");
+    });
+
+    CardPart& cards = *getHero()->getCardPart();
+    if (!cards.isSkillTagInCardNewSkill(guid, slot)) return;
+    cards.deleteCardNewSkill(guid, slot);
+    AnimeFunction_CreateAnim({.fileName = "herodetail_skillbox",
+                              .parentNode = row,
+                              .playTime = 0.05,
+                              .pos = place->position(),
+                              .zoder = 3});
+}
+
+void SkillsTab::upgrade(int slot) {
+    constexpr std::int64_t between = 500'000; // two taps in a row ask once
+    const auto player = getHero();
+    const CardPtr card = cardOf(guid);
+    const HeroRow* hero = card ? card->getHeroEntry() : nullptr;
+    const SkillRow* skill = hero ? Growth_Skill(*hero, slot) : nullptr;
+    if (!skill || quillo_tick() < locked) return;
+    const int level = card->getInt(r_skill(slot));
+    if (Growth_SkillStep(*skill, level, card->getInt(Card_Level)) != SkillStep::Ready)
+        return StringEffecf_FloatWord(4015, {level + skill->LevelMax + 1});
+    if (!player->isGoldEnough(Growth_SkillPrice(*skill, level))) return StringEffecf_FloatWord(4008);
+    locked = quillo_tick() + between;
+    UIManager_Show("Wait");
+    player->getCardPart()->requestCardUpgradeSkill(guid, slot);
+}
+
+void SkillsTab::raised(const Card& card, int slot) {
+    const HeroRow* hero = card.getHeroEntry();
+    const SkillRow* skill = hero ? Growth_Skill(*hero, slot) : nullptr;
+    const auto index = static_cast<std::size_t>(slot - 1);
+    if (!skill || card.getGuid() != guid || index >= list.cells().size()) return;
+    const NodePtr& row = list.cells()[index].csbNode;
+    showStep(row, *skill, card.getInt(r_skill(slot)), card);
+    const Vec2 icon = find(row, "img_ground")->position();
+    VectorAnimManager_Create(
+        {.path = "skill_+", .src = row, .pos = icon, .fps = 48, .isLoop = false, .isRemove = true})
+        ->setZ(4);
+    StringEffect_FloatSeries(SkillTip_GetGains(guid, slot),
+                             {.pos = find(row, "img_ground")->worldPosition(), .color = Color{71, 250, 185}},
+                             1);
+}
+
+void SkillsTab::scrolled(ViewEvent event) {
+    if (event == ViewEvent::Scrolling && UIManager_GetCurrentShowLayer() == "SkillTip")
+        UIManager_Hide("SkillTip");
+    if (slots <= RowsInView || (event != ViewEvent::Bottom && event != ViewEvent::Top)) return;
+    up->setVisible(event == ViewEvent::Bottom);
+    down->setVisible(event == ViewEvent::Top);
+}

@@ -1,0 +1,50 @@
+#include "client/SummonUI/Summon.h"
+#include "client/Common/Countdown.h"
+#include "client/Common/StringEffect.h"
+#include "client/Common/UIManager.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/Player.h"
+#include "core/Log.h"
+#include "game/Scp/Scp.h"
+
+AccountState<SummonState> Summon;
+
+std::optional<std::int64_t> Summon_SecondsToFree(int type) {
+    const auto player = getHero();
+    const auto now = Countdown_GetServerTime();
+    const DrawCardPart* draws = player ? player->getDrawCardPart() : nullptr;
+    if (!now || !draws || type == SummonType_Senior) return std::nullopt;
+    if (type == SummonType_Inter) return draws->getLastInterFreeTime() + FreeSummonCD_InterMediate - *now;
+    if (draws->getCommonFreeUsedTimes() >= MAX_COMMON_FREE_TIMES) return std::nullopt;
+    return draws->getLastCommonFreeTime() + FreeSummonCD_Common - *now;
+}
+
+std::optional<bool> Summon_IsFree(int type) {
+    const auto player = getHero();
+    if (!player || player->getDrawCardPart()->getHotCard() == 0) return std::nullopt;
+    const auto left = Summon_SecondsToFree(type);
+    return left && *left < 0; // when more than the time has passed
+}
+
+std::int64_t Summon_GetPrice(int type, bool ten) {
+    constexpr int tenForNine = 9;
+    const int price = type == SummonType_Common  ? GetConfig("CommonDrawCardCost", 10000)
+                      : type == SummonType_Inter ? GetConfig("InterDrawCardCost", 288)
+                                                 : GetConfig("SeniorDrawCardCost", 450);
+    return std::int64_t{price} * (ten ? tenForNine : 1);
+}
+
+void Summon_Draw(int type, bool ten) {
+    const auto player = getHero();
+    if (!player) return;
+    const bool gold = type == SummonType_Common, mayBeFree = !ten && type != SummonType_Senior;
+    const std::int64_t price = Summon_GetPrice(type, ten);
+    const bool pays =
+        !mayBeFree || Summon_IsFree(type) == false; // as long as nobody knows, the server decides
+    if (pays && !(gold ? player->isGoldEnough(price) : player->isMoneyEnough(price))) {
+        Log_PrintInfo("Summon_Draw: not enough", gold ? "gold" : "diamonds");
+        return StringEffecf_FloatWord(gold ? 4008 : 4010);
+    }
+    UIManager_Show("Loading");
+    player->getDrawCardPart()->requestDrawCard(type, ten);
+}

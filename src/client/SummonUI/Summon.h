@@ -1,0 +1,17 @@
+// Draws from the three boxes, for the screen with the boxes, the one with what was in them, and the hub.
+#pragma once
+#include "client/Common/AccountState.h"
+#include "client/Player/DrawCardPart.h"
+#include <cstdint>
+#include <optional>
+
+std::optional<bool> Summon_IsFree(int type); // the next single draw; nothing until the server has told it
+std::optional<std::int64_t> Summon_SecondsToFree(int type); // nothing when no time brings one today
+std::int64_t Summon_GetPrice(int type, bool ten = false);
+void Summon_Draw(int type, bool ten); // or tells the player what is missing
+
+// The better box brings a hero with each tenth single draw.
+struct SummonState {
+    int drawsToHero = 10;
+};
+extern AccountState<SummonState> Summon;

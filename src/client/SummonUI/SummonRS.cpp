@@ -1,0 +1,241 @@
+// What was in a box: things come to light one by one, and each hero stops them until he has been greeted.
+#include "client/SummonUI/SummonRS.h"
+#include "client/Common/HeroHead.h"
+#include "client/Common/ItemCell.h"
+#include "client/Common/Resource.h"
+#include "client/Common/Screen.h"
+#include "client/Common/SkeletonManager.h"
+#include "client/Common/StringEffect.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/CardPart.h"
+#include "client/SummonUI/Summon.h"
+#include "core/Scheduler.h"
+#include "engine/Action.h"
+#include "game/Scp/Rows.h"
+#include <algorithm>
+#include <array>
+
+namespace {
+AccountState<SummonResult> Result;
+
+constexpr int Turning = 1; // the lights' action: a new turn takes the place of the old one
+
+struct Widgets {
+    struct Panel {
+        NodePtr root;
+        std::vector<NodePtr> cells;
+    };
+    std::array<Panel, 3> panels; // for 1, 5 and 10 things: of other numbers the next larger one
+    NodePtr hero, heroLight, stand;
+    std::shared_ptr<Label> heroName;
+    std::array<NodePtr, 6> stars;
+    WidgetPtr confirm, again, back;
+    NodePtr priceArea, free, gold, diamond;
+    std::shared_ptr<Label> price;
+    FigurePtr figure;
+    std::size_t revealed = 0;
+    int timer = 0;
+};
+ScreenLayer<Widgets> layer;
+
+bool isHero(const ItemCount& item) { return findRow<HeroRow>(item.id) != nullptr; }
+
+Widgets::Panel& panelFor(std::size_t count) {
+    const auto fits = [=](const Widgets::Panel& panel) { return panel.cells.size() >= count; };
+    const auto found = std::ranges::find_if(layer->panels, fits);
+    return found == layer->panels.end() ? layer->panels.back() : *found;
+}
+std::size_t shownCount() { return std::min(Result->items.size(), layer->panels.back().cells.size()); }
+
+void showOnly(const NodePtr& panel) {
+    for (Widgets::Panel& each : layer->panels) each.root->setVisible(each.root == panel);
+    layer->hero->setVisible(layer->hero == panel);
+}
+
+void allowTaps(bool on) {
+    for (const WidgetPtr& button : {layer->again, layer->back}) {
+        button->setEnabled(on);
+        button->setBright(on);
+    }
+}
+
+void showButtons(bool greetsHero) {
+    layer->confirm->setVisible(greetsHero);
+    for (const NodePtr& node : {NodePtr(layer->again), NodePtr(layer->back), layer->priceArea})
+        node->setVisible(!greetsHero);
+}
+
+void showPrice() {
+    const bool single = !Result->ten && Result->type != SummonType_Senior;
+    const bool free = single && Summon_IsFree(Result->type) == true, gold = Result->type == SummonType_Common;
+    layer->free->setVisible(free);
+    layer->price->setVisible(!free);
+    layer->gold->setVisible(!free && gold);
+    layer->diamond->setVisible(!free && !gold);
+    layer->price->setText(std::to_string(Summon_GetPrice(Result->type, Result->ten)));
+}
+
+// --- Cells
+
+std::string lightOf(const ItemCount& item, bool last) {
+    if (isHero(item) && item.count == 0) return "bg_light_purple";
+    if (isHero(item) || Global_GetItemType(item.id) == GoodsType_CardChip)
+        return last && Result->type == SummonType_Senior ? "bg_light_purple" : "bg_light_blue";
+    const auto* row = findRow<LeechdomRow>(item.id);
+    return row && row->Quality > 2 ? Slight(row->Quality) : "";
+}
+
+void showCell(std::size_t index) {
+    const ItemCount& item = Result->items[index];
+    const NodePtr& cell = panelFor(Result->items.size()).cells[index];
+    const NodePtr content = find(cell, "panel_item");
+    const auto* hero = findRow<HeroRow>(item.id);
+    if (hero && item.count == 0) {
+        ItemCell_Set(content, {item.id, 1}, ItemLook::Bag);
+    } else {
+        ItemCell_Set(content, {hero ? hero->HeroSoulId : item.id, item.count}, ItemLook::Bag);
+    }
+    const std::string picture = lightOf(item, index + 1 == Result->items.size());
+    const auto light = find<Image>(cell, "img_light");
+    light->setVisible(!picture.empty());
+    if (!picture.empty()) {
+        light->setPicture("Summon/" + picture);
+        light->run(act::forever(act::rotateBy(3, 360)), Turning);
+    }
+    if (cell->visible()) return;
+    cell->setVisible(true);
+    cell->setScale(0.4);
+    cell->run(act::ease(Ease::BackOut, act::scaleTo(0.25, 1)), Turning);
+}
+
+// --- A hero
+
+void showStars(int count) { // in the middle; all of them jump to their places together
+    constexpr double apart = 44;
+    for (std::size_t i = 0; i < layer->stars.size(); ++i) {
+        const NodePtr& star = layer->stars[i];
+        const int place = static_cast<int>(i);
+        star->setVisible(place < count);
+        if (place >= count) continue;
+        const Vec2 to{star->parent()->size().width / 2 + (place - (count - 1) / 2.0) * apart,
+                      star->parent()->size().height / 2};
+        star->setPosition(-500, 0);
+        star->run(act::ease(Ease::ElasticOut, act::jumpTo(1, to, 50, 2)), Turning);
+    }
+}
+
+void greet(const ItemCount& item) {
+    const HeroRow& hero = *findRow<HeroRow>(item.id);
+    showOnly(layer->hero);
+    showButtons(true);
+    layer->heroLight->run(act::forever(act::rotateBy(3, 360)), Turning);
+    if (layer->figure) layer->figure->remove();
+    constexpr double large = 2;
+    layer->figure =
+        SkeletonManager_New({.name = hero.BoneRes, .src = layer->stand, .scale = large * hero.scale / 100});
+    layer->heroName->setText(hero.Name);
+    showStars(hero.StarLevel);
+    if (item.count != 0)
+        StringEffecf_FloatWord(
+            4003, {item.count},
+            {.pos = Vec2{Global.winSize.width / 2, Global.winSize.height / 4}, .speed = 0.5});
+}
+
+// --- One after the other
+
+void stopTimer() {
+    KillTimer(layer->timer);
+    layer->timer = 0;
+}
+
+void revealNext();
+void startTimer() {
+    constexpr double between = 300;
+    stopTimer();
+    layer->timer = SetTimerEx(
+        {}, [](const Value&) { revealNext(); }, between);
+}
+
+void revealNext() {
+    if (layer->revealed >= shownCount()) {
+        stopTimer();
+        return allowTaps(true);
+    }
+    const std::size_t index = layer->revealed++;
+    if (!isHero(Result->items[index])) return showCell(index);
+    stopTimer();
+    greet(Result->items[index]);
+}
+
+void confirm() {
+    if (layer->revealed == 0) return;
+    if (layer->figure) layer->figure->remove();
+    layer->figure = nullptr;
+    showOnly(panelFor(Result->items.size()).root);
+    showButtons(false);
+    showPrice();
+    showCell(layer->revealed - 1);
+    if (Result->items.size() == 1) return allowTaps(true);
+    startTimer();
+}
+
+void present() {
+    stopTimer();
+    layer->revealed = 0;
+    const std::size_t count = shownCount();
+    const Widgets::Panel& panel = panelFor(count);
+    for (const NodePtr& cell : panel.cells) cell->setVisible(false);
+    showOnly(count > 0 ? panel.root : nullptr);
+    showButtons(false);
+    allowTaps(count <= 1);
+    showPrice();
+    if (count == 0) return;
+    if (count > 1) startTimer();
+    revealNext();
+}
+
+NodePtr SummonRS_Load() {
+    return layer.load("Summon/SummonRS", [](Widgets& ui, const NodePtr& root) {
+        constexpr int sizes[] = {1, 5, 10};
+        for (std::size_t i = 0; i < ui.panels.size(); ++i) {
+            ui.panels[i].root = find(root, "Panel_result" + std::to_string(sizes[i]));
+            for (int cell = 1; cell <= sizes[i]; ++cell)
+                ui.panels[i].cells.push_back(find(ui.panels[i].root, "Panel_cell" + std::to_string(cell)));
+        }
+        ui.hero = find(root, "Panel_hero");
+        ui.heroLight = find(root, "img_herolight");
+        ui.stand = find(root, "Node_stand");
+        ui.heroName = find<Label>(root, "lab_heroname");
+        for (std::size_t i = 0; i < ui.stars.size(); ++i)
+            ui.stars[i] = find(root, "img_star" + std::to_string(i + 1));
+        ui.priceArea = find(root, "Panel_price");
+        ui.free = find(root, "lab_free");
+        ui.gold = find(root, "img_gold");
+        ui.diamond = find(root, "img_diamond");
+        ui.price = find<Label>(root, "lab_price");
+        ui.confirm = onClick(root, "btn_confirm", confirm);
+        ui.again = onClick(root, "btn_again", [] { Summon_Draw(Result->type, Result->ten); });
+        ui.back = onClick(root, "btn_return", [] {
+            *Result = {};
+            UIManager_Hide("SummonRS");
+        });
+        layer.tabControl() = {ui.confirm, ui.back};
+    });
+}
+
+void SummonRS_Hide() {
+    if (!layer) return;
+    stopTimer();
+    if (layer->figure) layer->figure->remove();
+    layer->figure = nullptr;
+}
+} // namespace
+extern const ScreenCode Screen_SummonRS{.load = SummonRS_Load, .show = present, .hide = SummonRS_Hide};
+
+void SummonRS_SetSummonResult(SummonResult result) {
+    *Result = std::move(result);
+    if (layer && layer.root()->running())
+        present();
+    else
+        UIManager_Show("SummonRS");
+}

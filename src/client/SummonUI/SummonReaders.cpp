@@ -1,0 +1,47 @@
+// When a summon is free, and what was in a box.
+#include "client/Common/Countdown.h"
+#include "client/Common/UIManager.h"
+#include "client/Home/Home.h"
+#include "client/Net/MessageList.h"
+#include "client/SummonUI/Summon.h"
+#include "client/SummonUI/SummonRS.h"
+#include "client/SummonUI/SummonUI.h"
+#include <algorithm>
+#include <limits>
+
+static constexpr int Success = 1, RoundLength = 10;
+
+void Net_OnMsgId_DrawCard_Update(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    if (reader.inputByte() != Success) return;
+    const std::int64_t now = reader.inputUInt(), used = reader.inputUInt(), common = reader.inputUInt(),
+                       inter = reader.inputUInt(), round = reader.inputUInt(), soul = reader.inputUInt();
+    if (reader.failed() || std::max(used, soul) > std::numeric_limits<int>::max()) return;
+    Countdown_SetServerTime(now);
+    DrawCardPart& draws = *player.getDrawCardPart();
+    draws.setCommonFreeUsedTimes(static_cast<int>(used));
+    draws.setLastCommonFreeTime(common);
+    draws.setLastInterFreeTime(inter);
+    draws.setHotCard(static_cast<int>(soul));
+    Summon->drawsToHero = static_cast<int>(RoundLength + 1 - std::clamp<std::int64_t>(round, 1, RoundLength));
+    SummonUI_Refresh();
+    Home_RefreshTip("SummonUI");
+}
+
+void LgcNet_OnMsgId_Lgc_Summon_Draw(Player&, int, CLgcIBuff& reader, std::size_t) {
+    constexpr std::size_t itemSize = 8;
+    UIManager_UnLoad("Loading");
+    if (reader.inputByte() != Success) return;
+    SummonResult result{.type = reader.inputByte()};
+    result.ten = reader.inputByte() == 1;
+    for (int left = reader.checkCount(reader.inputInt(), itemSize); left > 0; --left) {
+        const int id = reader.inputInt();
+        result.items.push_back({id, reader.inputInt()});
+    }
+    const int round = reader.inputInt();
+    const bool known = result.type >= SummonType_Common && result.type <= SummonType_Senior;
+    if (reader.failed() || !known || result.items.empty()) return;
+    if (result.type == SummonType_Inter && !result.ten)
+        Summon->drawsToHero = RoundLength - std::clamp(round, 0, RoundLength) % RoundLength;
+    SummonUI_Refresh();
+    SummonRS_SetSummonResult(std::move(result));
+}

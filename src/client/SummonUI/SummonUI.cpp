@@ -1,0 +1,158 @@
+// Three boxes to draw heroes from. Each has a closed face, and one with its buttons that slides into view.
+#include "client/SummonUI/SummonUI.h"
+#include "client/Common/Countdown.h"
+#include "client/Common/Functions.h"
+#include "client/Common/ItemCell.h"
+#include "client/Common/Resource.h"
+#include "client/Common/Screen.h"
+#include "client/Home/Home.h"
+#include "client/Home/MoneyShare.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/Player.h"
+#include "client/SummonUI/Summon.h"
+#include "core/Text.h"
+#include "engine/Action.h"
+#include "game/Scp/Rows.h"
+#include <array>
+
+namespace {
+constexpr int SeniorVip = 8;
+constexpr const char* pictures[] = {"Summon/button_drawcard_blue_0", "Summon/button_drawcard_purple_0",
+                                    "Summon/button_drawcard_red_0"};
+
+struct Face { // both faces say what a draw costs now
+    NodePtr free, usedUp, price;
+    std::shared_ptr<Label> cost, countdown;
+};
+struct Box {
+    NodePtr root, slide;
+    std::shared_ptr<Image> chest;
+    std::array<Face, 2> faces;
+    Vec2 closedAt{};
+};
+struct Widgets {
+    std::array<Box, 3> boxes;
+    std::shared_ptr<Label> count, round; // free draws of today; draws to the next sure hero
+    NodePtr soul, soulLight;
+};
+ScreenLayer<Widgets> layer;
+
+Box& boxOf(int type) { return layer->boxes[static_cast<std::size_t>(type - 1)]; }
+
+void open(int type, bool opened, double seconds) {
+    constexpr double way = 450;
+    constexpr int sliding = 1;
+    Box& box = boxOf(type);
+    const Vec2 at = box.closedAt + Vec2{0, opened ? way : 0};
+    box.chest->setPicture(pictures[type - 1] + std::string(opened ? "2" : "1"));
+    box.slide->stopActions(sliding);
+    if (seconds > 0)
+        box.slide->run(act::moveTo(seconds, at), sliding);
+    else
+        box.slide->setPosition(at);
+}
+
+// Free, counting down, or used up for today.
+void showState(int type) {
+    const bool free = Summon_IsFree(type) == true;
+    const auto left = Summon_SecondsToFree(type);
+    for (Face& face : boxOf(type).faces) {
+        face.free->setVisible(free);
+        face.price->setVisible(!free);
+        face.cost->setText(std::to_string(Summon_GetPrice(type)));
+        face.usedUp->setVisible(type == SummonType_Common && !left);
+        face.countdown->setVisible(left && !free);
+        Countdown_Stop(face.countdown);
+    }
+    if (!left || free) return;
+    // It is free when more than the time has passed: the label ends with 0.
+    const auto done = [] {
+        SummonUI_Refresh();
+        Home_RefreshTip("SummonUI");
+    };
+    const auto text = [](std::int64_t seconds) { return timeConvert(seconds) + "后免费"; };
+    auto& faces = boxOf(type).faces;
+    Countdown_Start(faces[0].countdown, *left, {.text = text, .zero = true});
+    Countdown_Start(faces[1].countdown, *left, {.text = text, .done = done, .zero = true});
+}
+
+// The soul that the best box holds today.
+void showSoul() {
+    const int soul = getHero()->getDrawCardPart()->getHotCard();
+    const auto* row = findRow<LeechdomRow>(soul);
+    layer->soul->setVisible(row != nullptr);
+    if (!row) return;
+    constexpr int turning = 1;
+    ItemCell_Set(layer->soul, {soul, 0}, ItemLook::Bag);
+    std::dynamic_pointer_cast<Image>(layer->soulLight)->setPicture("Summon/" + Slight(row->Quality));
+    layer->soulLight->run(act::forever(act::rotateBy(3, 360)), turning);
+}
+
+void arrange(bool senior) {
+    constexpr double middle = DesignWidth / 2.0, apartOfTwo = 190, apartOfThree = 356;
+    boxOf(SummonType_Common).root->setX(middle - (senior ? apartOfThree : apartOfTwo));
+    boxOf(SummonType_Inter).root->setX(middle + (senior ? 0 : apartOfTwo));
+    boxOf(SummonType_Senior).root->setX(middle + apartOfThree);
+    boxOf(SummonType_Senior).root->setVisible(senior);
+}
+
+void bindBox(Widgets& ui, const NodePtr& root, int type) {
+    Box& box = ui.boxes[static_cast<std::size_t>(type - 1)];
+    box.root = find(root, "Panel_box" + std::to_string(type));
+    box.slide = find(box.root, "Panel_slide");
+    box.closedAt = box.slide->position();
+    box.chest = find<Image>(box.root, "img_chest");
+    for (int i = 0; i < 2; ++i) {
+        const NodePtr face = find(box.root, i == 0 ? "Panel_closed" : "Panel_opened");
+        box.faces[static_cast<std::size_t>(i)] = {find(face, "img_free"), find(face, "lab_usedup"),
+                                                  find(face, "Panel_price"), find<Label>(face, "lab_price"),
+                                                  find<Label>(face, "lab_countdown")};
+    }
+    const std::string number = std::to_string(type);
+    onClick(root, "btn_recheck" + number, [type] { open(type, false, 0.2); });
+    const WidgetPtr check = onClick(root, "btn_check" + number, [type] { open(type, true, 0.2); });
+    const WidgetPtr single = onClick(root, "btn_draw" + number, [type] { Summon_Draw(type, false); });
+    if (type == SummonType_Senior) return;
+    onClick(root, "btn_ten" + number, [type] { Summon_Draw(type, true); });
+    layer.tabControl().push_back(check);
+    layer.tabControl().push_back(single);
+}
+
+NodePtr SummonUI_Load() {
+    return layer.load("Summon/Summon", [](Widgets& ui, const NodePtr& root) {
+        layer.tabControl() = {onClick(root, "btn_back", [] { UIManager_Hide("SummonUI"); })};
+        for (const int type : {SummonType_Common, SummonType_Inter, SummonType_Senior})
+            bindBox(ui, root, type);
+        ui.count = find<Label>(root, "lab_count");
+        ui.round = find<Label>(root, "lab_round");
+        ui.soul = find(root, "panel_soul");
+        ui.soulLight = find(root, "img_soullight");
+        MoneyShare_Create("SummonUI", root);
+    });
+}
+
+void SummonUI_Show() {
+    MoneyShare_SetData("SummonUI");
+    const auto player = getHero();
+    if (!player) return;
+    arrange(player->getInt(Player_God_VipLevel) >= SeniorVip);
+    for (const int type : {SummonType_Common, SummonType_Inter, SummonType_Senior}) open(type, false, 0);
+    for (const int type : {SummonType_Common, SummonType_Inter})
+        find<Label>(boxOf(type).root, "lab_ten")->setText(std::to_string(Summon_GetPrice(type, true)));
+    SummonUI_Refresh();
+}
+
+std::optional<bool> reminds() {
+    return Summon_IsFree(SummonType_Common) == true || Summon_IsFree(SummonType_Inter) == true;
+}
+} // namespace
+extern const ScreenCode Screen_SummonUI{.load = SummonUI_Load, .show = SummonUI_Show, .reminds = reminds};
+
+void SummonUI_Refresh() {
+    if (!layer || !getHero()) return;
+    for (const int type : {SummonType_Common, SummonType_Inter, SummonType_Senior}) showState(type);
+    showSoul();
+    const int left = MAX_COMMON_FREE_TIMES - getHero()->getDrawCardPart()->getCommonFreeUsedTimes();
+    layer->count->setText(formatText("今日免费 %d/%d", std::max(left, 0), MAX_COMMON_FREE_TIMES));
+    layer->round->setText(formatText("再抽%d次必得英雄", Summon->drawsToHero));
+}
