@@ -1,0 +1,284 @@
+// How heroes grow and come, as a player does it: from the hub through the list to one of them, and to the boxes.
+#include "client/Common/Countdown.h"
+#include "client/HeroList/HeroList.h"
+#include "client/HeroUI/HeroUI.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/CardPart.h"
+#include "client/Player/DrawCardPart.h"
+#include "client/Player/SkepPart.h"
+#include "client/SummonUI/Summon.h"
+#include "game/Entity/Growth.h"
+#include "game/Scp/Scp.h"
+#include "PlayStand.h"
+#include "server/Summon.h"
+
+struct HeroesTest : PlayStand {
+    std::string front() const { return UIManager_GetCurrentShowLayer().value_or(""); }
+    bool opens(const std::string& screen) { // and has come to rest
+        const bool opened = until([&] { return front() == screen; });
+        game.run(1.2);
+        return opened;
+    }
+    bool shown(std::string_view name) const { return at(name)->visibleInTree(); }
+    CardPtr card(int id) const { return getHero()->getCardPart()->findCardForGuid(id); }
+    void openHero(int id, HeroUIPanel panel = HeroUIPanel_Hero) {
+        HeroUI_SetHeroGuidAndIndex(id, 1, panel);
+        UIManager_Show("HeroUI");
+        ASSERT_TRUE(opens("HeroUI"));
+    }
+    void expectRefusal(const char* widget, const std::string& text) {
+        EXPECT_TRUE(tap(widget)) << widget;
+        game.run(0.6);
+        EXPECT_TRUE(floats(text)) << widget << ": " << text;
+        game.run(3);
+    }
+    // What the client believes of a hero is what the server knows.
+    void expectAgreement(const Account& account, int id) {
+        const auto hero = std::ranges::find(account.heroes, id, &AccountHero::id);
+        const CardPtr told = card(id);
+        EXPECT_EQ(told->getInt(Card_IsGain), hero->owned) << id;
+        EXPECT_EQ(told->getInt(Card_StarLevel), hero->star) << id;
+        EXPECT_EQ(told->getInt(Card_Level), hero->level) << id;
+        EXPECT_EQ(told->getInt(Card_Exp), hero->exp) << id;
+        EXPECT_EQ(told->getInt(Card_AdvanceLevel), hero->stage) << id;
+        EXPECT_EQ(told->getInt(Card_SoulCount), hero->souls) << id;
+        for (int slot : {0, 1}) EXPECT_EQ(told->getInt(Card_Skill1 + slot), hero->skills[slot]) << id;
+        EXPECT_EQ(getHero()->getInt(Player_God_ExpPool), account.count(GoodsId_CardExp));
+        EXPECT_EQ(getHero()->getInt(Player_God_Gold), account.count(GoodsId_Gold));
+    }
+};
+
+TEST_F(HeroesTest, FromTheHubAHeroIsCalledAndAnotherOneGrows) {
+    constexpr int kite = 15, umbrella = 9;
+    Account& account = login("1001");
+    EXPECT_TRUE(shown("Image_heroTip"));
+    ASSERT_TRUE(tap("Button_hero") && opens("HeroList"));
+    const int owned = HeroList_GetGainHeroCount();
+    ASSERT_TRUE(screenControl(UIManager_LoadLayer("HeroList"), 2)) << "who can be called stands first";
+    game.tap(*screenControl(UIManager_LoadLayer("HeroList"), 2));
+    ASSERT_TRUE(until([&] { return HeroList_GetGainHeroCount() == owned + 1; }));
+    expectAgreement(account, umbrella);
+    EXPECT_EQ(account.hero(umbrella).souls, 50);
+
+    openHero(kite);
+    EXPECT_EQ(text("lab_souls"), "46/40");
+    ASSERT_TRUE(tap("btn_addstar"));
+    game.run(1);
+    EXPECT_EQ(text("lab_souls"), "6/80");
+    expectAgreement(account, kite);
+
+    getHero()->getCardPart()->requestCardEvolve(kite, 5); // the last seal
+    game.run(1);
+    EXPECT_EQ(card(kite)->getInt(Card_Seal5), 1);
+    const std::string name = text("lab_name");
+    ASSERT_TRUE(tap("btn_evolve"));
+    game.run(2);
+    EXPECT_NE(text("lab_name"), name) << "each stage has a name of its own";
+    expectAgreement(account, kite);
+
+    ASSERT_TRUE(tap("btn_tab2"));
+    game.run(1);
+    ASSERT_TRUE(tap("btn_upgrade"));
+    game.run(0.2);
+    EXPECT_FALSE(floats("金币不足"));
+    game.run(1);
+    EXPECT_EQ(account.hero(kite).skills[0] + account.hero(kite).skills[1], 3)
+        << "one of the two that are open";
+    expectAgreement(account, kite);
+
+    ASSERT_TRUE(tap("btn_tab1"));
+    game.run(0.5);
+    const int pool = account.count(GoodsId_CardExp);
+    ASSERT_TRUE(tap("btn_addexp") && opens("ExpConversion"));
+    ASSERT_TRUE(tap("btn_convert") && opens("AddExp"));
+    EXPECT_EQ(account.count(GoodsId_CardExp), pool + 30 * 100 + 8 * 500);
+    expectAgreement(account, kite);
+    ASSERT_TRUE(tap("btn_upgrade"));
+    game.run(0.5);
+    EXPECT_EQ(card(kite)->getInt(Card_Level), 23);
+    ASSERT_TRUE(tap("btn_onekey"));
+    game.run(3);
+    EXPECT_EQ(card(kite)->getInt(Card_Level), Growth_LevelCap(30));
+    expectAgreement(account, kite);
+    expectRefusal("btn_onekey", "英雄不能超过战队允许的等级");
+    UIManager_Hide("AddExp");
+    ASSERT_TRUE(tap("btn_close") && opens("HeroList"));
+    EXPECT_EQ(HeroUI->heroShowGuid, 0);
+    ASSERT_TRUE(tap("btn_close") && opens("Home"));
+}
+
+TEST_F(HeroesTest, WhatIsMissingIsSaid) {
+    constexpr int kite = 15;
+    Account& account = login("1001");
+    account.hero(kite).souls = 3;
+    account.hero(kite).seals = {};
+    account.attrs[Player_God_Gold] = 1;
+    account.attrs[Player_God_ExpPool] = 0;
+    account.items.clear();
+    tell();
+    openHero(kite);
+    expectRefusal("btn_addstar", "灵魂石不足");
+    expectRefusal("btn_evolve", "现在还不能进阶");
+    expectRefusal("btn_addexp", "没有可用的卡牌经验");
+    ASSERT_TRUE(tap("btn_tab2"));
+    game.run(1);
+    expectRefusal("btn_upgrade", "金币不足");
+    account.hero(kite).skills.fill(account.hero(kite).level);
+    tell();
+    HeroUI_Refresh();
+    game.run(1);
+    expectRefusal("btn_upgrade", "英雄升到23级后可以继续提升");
+
+    AccountHero& hero = account.hero(kite);
+    hero.star = 6;
+    hero.stage = 4;
+    tell();
+    ASSERT_TRUE(tap("btn_tab1"));
+    game.run(1);
+    expectRefusal("btn_addstar", "已经是最高星级了");
+    expectRefusal("Panel_seal1", "已进阶到顶，不需要更多印记");
+    expectRefusal("btn_evolve", "现在还不能进阶");
+
+    // The server looks for itself.
+    CardPart& cards = *getHero()->getCardPart();
+    hero.stage = 0;
+    tell();
+    cards.requestCardEvolve(kite, 1);
+    game.run(0.6);
+    EXPECT_TRUE(floats("材料不足"));
+    game.run(3);
+    hero.stage = 3;
+    tell();
+    cards.requestCardEvolve(kite, 5);
+    game.run(0.6);
+    EXPECT_TRUE(floats("英雄等级不足"));
+}
+
+TEST_F(HeroesTest, BoxesAreFreeThenCostAndKeepTheirPromise) {
+    Account& account = login("new");
+    EXPECT_TRUE(shown("Image_drawCardsTip"));
+    ASSERT_TRUE(tap("Button_drawCards") && opens("SummonUI"));
+    EXPECT_FALSE(shown("Panel_box3")) << "it opens with a higher VIP level";
+    const auto owned = [&] { return std::ranges::count(account.heroes, true, &AccountHero::owned); };
+    for (const char* box : {"1", "2"}) {
+        const auto before = owned();
+        ASSERT_TRUE(tap(std::string("btn_check") + box));
+        game.run(0.5);
+        ASSERT_TRUE(tap(std::string("btn_draw") + box) && opens("SummonRS"));
+        ASSERT_TRUE(tap("btn_confirm"));
+        game.run(0.5);
+        EXPECT_EQ(owned(), before + 1) << "a new player's first one is a hero whom he lacks";
+        expectRefusal("btn_again", box == std::string("1") ? "金币不足" : "钻石不足");
+        ASSERT_TRUE(tap("btn_return") && opens("SummonUI"));
+    }
+    EXPECT_EQ(Summon_IsFree(SummonType_Common), false);
+
+    account.attrs[Player_God_Money] = 100'000;
+    account.attrs[Player_God_VipLevel] = 8;
+    tell();
+    ASSERT_TRUE(tap("btn_check2"));
+    game.run(0.5);
+    ASSERT_TRUE(tap("btn_ten2") && opens("SummonRS"));
+    for (int i = 0; i < 200 && !game.tap("btn_return"); ++i) {
+        game.tap("btn_confirm");
+        game.run(0.2);
+    }
+    ASSERT_TRUE(opens("SummonUI"));
+    EXPECT_EQ(account.count(GoodsId_Diamond), 100'000 - 9 * 288);
+
+    // After nine more draws a hero is sure.
+    EXPECT_EQ(account.of<Summons>().sinceHero, 1);
+    EXPECT_EQ(text("lab_round"), "再抽9次必得英雄");
+    account.of<Summons>().sinceHero = 9;
+    tell();
+    EXPECT_EQ(text("lab_round"), "再抽1次必得英雄");
+    getHero()->getDrawCardPart()->requestDrawCard(SummonType_Inter, false);
+    ASSERT_TRUE(opens("SummonRS"));
+    EXPECT_TRUE(shown("btn_confirm")) << "a hero wants to be greeted";
+    ASSERT_TRUE(tap("btn_confirm"));
+    ASSERT_TRUE(tap("btn_return") && opens("SummonUI"));
+    EXPECT_EQ(text("lab_round"), "再抽10次必得英雄");
+
+    const int soul = account.of<Summons>().hotSoul, souls = account.count(soul);
+    ASSERT_TRUE(tap("btn_check3"));
+    game.run(0.5);
+    ASSERT_TRUE(tap("btn_draw3") && opens("SummonRS"));
+    EXPECT_GE(account.count(soul), souls + 10);
+}
+
+TEST_F(HeroesTest, FreeDrawsComeBackWithTime) {
+    Account& account = login("1001");
+    account.of<Summons>().lastCommon = server.logic.clock() - FreeSummonCD_Common;
+    account.of<Summons>().lastInter = server.logic.clock();
+    tell();
+    EXPECT_EQ(Summon_IsFree(SummonType_Common), false) << "when more than the time has passed";
+    EXPECT_FALSE(shown("Image_drawCardsTip"));
+    ASSERT_TRUE(tap("Button_drawCards") && opens("SummonUI"));
+    game.run(3);
+    EXPECT_EQ(Summon_IsFree(SummonType_Common), true);
+    EXPECT_TRUE(shown("img_free"));
+    ASSERT_TRUE(tap("btn_back") && opens("Home"));
+    EXPECT_TRUE(shown("Image_drawCardsTip"));
+    account.of<Summons>().commonFree = MAX_COMMON_FREE_TIMES;
+    tell();
+    EXPECT_EQ(Summon_IsFree(SummonType_Common), false) << "for today";
+}
+
+// Cut short, full of wrong numbers, about a hero who is not on show, or late: nothing but the card may change.
+TEST_F(HeroesTest, BrokenAndLateRepliesHarmNothing) {
+    login("1001");
+    openHero(15);
+    const auto state = [&] {
+        std::string all;
+        for (const CardPtr& each : getHero()->getCardPart()->getCards())
+            for (int attr = Card_Id; attr < Card_AttrCount; ++attr)
+                all += std::to_string(each->getInt(attr)) + " ";
+        return all + std::to_string(getHero()->getInt(Player_God_ExpPool)) + front();
+    };
+    const std::string before = state();
+    const auto reply = [](int id) { return LgcOBuff_New(id); };
+    const CLgcOBuff whole[] = {
+        reply(MsgId_Card_SummonHero).outputByte(1).outputUInt(31).outputUInt(0),
+        reply(MsgId_Card_PromoteStarLevel).outputByte(1).outputUInt(15),
+        reply(MsgId_Card_Evolve).outputByte(1).outputByte(0).outputUInt(15),
+        reply(MsgId_Card_UpgradeSkill).outputByte(1).outputByte(1).outputUInt(15),
+        reply(MsgId_Card_UpGrade).outputByte(1).outputInt(15).outputByte(22).outputByte(23),
+        reply(MsgId_Lgc_ExpConvert).outputUInt(500).outputUInt(1).outputUInt(1).outputUInt(1),
+        reply(MsgId_Lgc_Summon_Draw)
+            .outputByte(1)
+            .outputByte(1)
+            .outputByte(0)
+            .outputInt(1)
+            .outputInt(2004)
+            .outputInt(3)
+            .outputInt(0)};
+    for (const CLgcOBuff& message : whole) {
+        const auto payload = message.payload();
+        for (std::size_t length = 2; length < payload.size(); ++length) {
+            CLgcOBuff cut = CLgcOBuff().outputMsgHead(message.id());
+            tell(cut.outputRaw(payload.first(length)));
+        }
+        EXPECT_EQ(state(), before) << message.id();
+    }
+    const CLgcOBuff wrong[] = {
+        reply(MsgId_Card_PromoteStarLevel).outputByte(1).outputUInt(99),
+        reply(MsgId_Card_PromoteStarLevel).outputByte(7).outputUInt(15),
+        reply(MsgId_Card_Evolve).outputByte(1).outputByte(9).outputUInt(15),
+        reply(MsgId_Card_UpgradeSkill).outputByte(1).outputByte(0).outputUInt(15),
+        reply(MsgId_Card_UpgradeSkill).outputByte(1).outputByte(7).outputUInt(15),
+        reply(MsgId_Card_UpGrade).outputByte(1).outputInt(-1).outputByte(200).outputByte(255),
+        reply(MsgId_Lgc_Summon_Draw).outputByte(1).outputByte(9).outputByte(0).outputInt(0).outputInt(0),
+        reply(MsgId_Lgc_Summon_Draw)
+            .outputByte(1)
+            .outputByte(1)
+            .outputByte(0)
+            .outputInt(1 << 30)
+            .outputInt(0)};
+    for (const CLgcOBuff& message : wrong) tell(message);
+    EXPECT_EQ(state(), before);
+
+    tell(reply(MsgId_Card_PromoteStarLevel).outputByte(1).outputUInt(8)); // somebody else
+    EXPECT_EQ(card(8)->getInt(Card_StarLevel), 3);
+    EXPECT_EQ(text("lab_souls"), "46/40");
+    EXPECT_TRUE(tap("btn_tab3")) << "the screen can still be used";
+}
