@@ -3,6 +3,7 @@
 #include "client/HeroList/HeroList.h"
 #include "client/HeroUI/HeroUI.h"
 #include "client/Net/EntityClient.h"
+#include "client/Platform/ThirdPartSDK.h"
 #include "client/Player/CardPart.h"
 #include "client/Player/DrawCardPart.h"
 #include "client/Player/SkepPart.h"
@@ -222,6 +223,24 @@ TEST_F(HeroesTest, FreeDrawsComeBackWithTime) {
     account.of<Summons>().commonFree = MAX_COMMON_FREE_TIMES;
     tell();
     EXPECT_EQ(Summon_IsFree(SummonType_Common), false) << "for today";
+}
+
+TEST_F(HeroesTest, TheNextPlayerFindsNothingOfThisOne) {
+    Account& account = login("1001");
+    account.of<Summons>().sinceHero = 4;
+    tell();
+    openHero(15, HeroUIPanel_Skills);
+    EXPECT_EQ(Summon->drawsToHero, 6);
+    ThirdPartSDK_Logout();
+    game.run(1);
+    EXPECT_FALSE(Summon_IsFree(SummonType_Common));
+    login("new").of<Summons>() = {.commonFree = MAX_COMMON_FREE_TIMES, .lastInter = server.logic.clock()};
+    tell();
+    EXPECT_EQ(HeroUI->heroShowGuid, 0);
+    EXPECT_EQ(HeroUI->curRightPanel, HeroUIPanel_Hero);
+    EXPECT_EQ(HeroList_GetGainHeroCount(), 0);
+    EXPECT_EQ(Summon->drawsToHero, 10);
+    EXPECT_FALSE(shown("Image_drawCardsTip"));
 }
 
 // Cut short, full of wrong numbers, about a hero who is not on show, or late: nothing but the card may change.

@@ -21,11 +21,6 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-CardPtr shownCard() {
-    const auto player = getHero();
-    return player ? player->getCardPart()->findCardForGuid(HeroUI->heroShowGuid) : nullptr;
-}
-
 int expOf(int level) {
     const auto* row = findRow<HeroBasePropRow>(level);
     return row ? row->UpgradeExp : 0;
@@ -44,21 +39,12 @@ int goalOf(int level, std::int64_t pool, int cap) {
 
 void raise(bool asFarAsItGoes) {
     const auto player = getHero();
-    const CardPtr card = shownCard();
+    const CardPtr card = HeroUI_GetCard();
     if (!card) return;
     const CfgRow* team = GetEntry(cfg_upgrade, player->getInt(Player_God_Level));
     if (team && team->getInt("MaxHeroLevel") <= card->getInt(Card_Level)) return StringEffecf_FloatWord(4122);
     if (player->getInt(Player_God_ExpPool) == 0) return StringEffecf_FloatWord(4121);
     player->getCardPart()->requestCardUpgrade(card->getGuid(), asFarAsItGoes);
-}
-
-bool hasItems() {
-    const auto player = getHero();
-    for (const char* setting : {"MagicExp1", "MagicExp2", "MagicExp3", "MagicExp4"})
-        if (const int item = GetConfig(setting, 0);
-            player && item && player->getSkepPart()->getItemCount(item) > 0)
-            return true;
-    return false;
 }
 
 NodePtr AddExp_Load() {
@@ -82,14 +68,23 @@ NodePtr AddExp_Load() {
 void AddExp_Show() {
     AddExp_Refresh();
     AnimationManager.openWindowAnimation(*layer->window);
-    if (hasItems()) UIManager_Show("ExpConversion");
+    if (AddExp_HasItems()) UIManager_Show("ExpConversion");
 }
 } // namespace
 extern const ScreenCode Screen_AddExp{
     .load = AddExp_Load, .show = AddExp_Show, .hide = StringEffect_EndSeries};
 
+bool AddExp_HasItems() {
+    const auto player = getHero();
+    for (const char* setting : {"MagicExp1", "MagicExp2", "MagicExp3", "MagicExp4"})
+        if (const int item = GetConfig(setting, 0);
+            player && item && player->getSkepPart()->getItemCount(item) > 0)
+            return true;
+    return false;
+}
+
 void AddExp_Refresh() {
-    const CardPtr card = layer ? shownCard() : nullptr;
+    const CardPtr card = layer ? HeroUI_GetCard() : nullptr;
     if (!card) return;
     const int level = card->getInt(Card_Level), exp = card->getInt(Card_Exp), all = expOf(level);
     const int pool = getHero()->getInt(Player_God_ExpPool),

@@ -3,5 +3,6 @@
 #include <string>
 #include <vector>
 
+bool AddExp_HasItems();                             // experience that lies in the bag
 void AddExp_Refresh();                              // nothing while it isn't there
 void AddExp_Raised(std::vector<std::string> gains); // floats them, and draws it anew

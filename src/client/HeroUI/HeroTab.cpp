@@ -5,35 +5,25 @@
 #include "client/Common/Screen.h"
 #include "client/Common/StringEffect.h"
 #include "client/Common/VectorAnimManager.h"
+#include "client/HeroUI/AddExp.h"
 #include "client/HeroUI/HeroHints.h"
 #include "client/HeroUI/HeroTabs.h"
 #include "client/HeroUI/HeroUI.h"
 #include "client/HeroUI/SealFace.h"
 #include "client/Net/EntityClient.h"
 #include "client/Player/CardPart.h"
-#include "client/Player/SkepPart.h"
 #include "game/Entity/Growth.h"
 #include "game/Scp/Scp.h"
 
 namespace {
-CardPtr shownCard() {
-    const auto player = getHero();
-    return player ? player->getCardPart()->findCardForGuid(HeroUI->heroShowGuid) : nullptr;
-}
-
 bool isAtTop(const Card& card) {
     const HeroRow* hero = card.getHeroEntry();
     return !hero || card.getInt(Card_AdvanceLevel) >= Growth_TopStage(*hero);
 }
 
-bool hasExperience() { // in the pool, or in the bag
+bool hasExperience() {
     const auto player = getHero();
-    if (!player) return false;
-    if (player->getInt(Player_God_ExpPool) > 0) return true;
-    for (const char* setting : {"MagicExp1", "MagicExp2", "MagicExp3", "MagicExp4"})
-        if (const int item = GetConfig(setting, 0); item && player->getSkepPart()->getItemCount(item) > 0)
-            return true;
-    return false;
+    return player && (player->getInt(Player_God_ExpPool) > 0 || AddExp_HasItems());
 }
 
 void addExperience() {
@@ -43,7 +33,7 @@ void addExperience() {
 
 void evolveTapped() {
     const auto player = getHero();
-    const CardPtr card = shownCard();
+    const CardPtr card = HeroUI_GetCard();
     if (!card) return;
     if (isAtTop(*card) || !HeroHints_AllSealsSet(*card)) return StringEffecf_FloatWord(4004);
     UIManager_Show("Wait");
@@ -51,7 +41,7 @@ void evolveTapped() {
 }
 
 void sealTapped(int slot) {
-    const CardPtr card = shownCard();
+    const CardPtr card = HeroUI_GetCard();
     if (!card) return;
     if (isAtTop(*card)) return StringEffecf_FloatWord(4017);
     SealFace_Open(*card, slot);

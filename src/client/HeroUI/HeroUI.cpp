@@ -47,11 +47,6 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-CardPtr shownCard() {
-    const auto player = getHero();
-    return player && HeroUI->heroShowGuid != 0 ? player->getCardPart()->findCardForGuid(HeroUI->heroShowGuid)
-                                               : nullptr;
-}
 bool isShown() { return layer && layer.root()->running(); }
 bool isOnShow(const Card& card) { return isShown() && card.getGuid() == HeroUI->heroShowGuid; }
 FloatOptions overTheHero() {
@@ -115,7 +110,7 @@ void removeFigure() {
 }
 
 void makeFigure() {
-    const CardPtr card = shownCard();
+    const CardPtr card = HeroUI_GetCard();
     const HeroRow* hero = card ? card->getHeroEntry() : nullptr;
     removeFigure();
     if (!hero) return;
@@ -162,7 +157,7 @@ void showTab(const Card& card, bool entrance) {
 }
 
 void chooseTab(int tab) {
-    const CardPtr card = shownCard();
+    const CardPtr card = HeroUI_GetCard();
     if (!card || tab == HeroUI->curRightPanel) return;
     HeroUI->curRightPanel = tab;
     StringEffect_EndSeries();
@@ -178,7 +173,7 @@ void opened() {
 }
 
 void open() {
-    const CardPtr card = shownCard();
+    const CardPtr card = HeroUI_GetCard();
     if (!card) return layer->shield->setVisible(false);
     showHero(*card);
     layer.player()->onLastFrame(opened);
@@ -221,7 +216,7 @@ void touched(Widget& stage, TouchPhase phase) {
 }
 
 void addStar() {
-    const CardPtr card = shownCard();
+    const CardPtr card = HeroUI_GetCard();
     if (!card) return;
     const auto need = Growth_StarSouls(card->getInt(Card_StarLevel));
     if (!need) return StringEffecf_FloatWord(4005);
@@ -294,8 +289,14 @@ void HeroUI_SetHeroGuidAndIndex(int guid, int index, int panel) {
     HeroUI->curRightPanel = panel;
 }
 
+CardPtr HeroUI_GetCard() {
+    const auto player = getHero();
+    const int guid = HeroUI->heroShowGuid;
+    return player && guid != 0 ? player->getCardPart()->findCardForGuid(guid) : nullptr;
+}
+
 void HeroUI_Refresh() {
-    const CardPtr card = isShown() ? shownCard() : nullptr;
+    const CardPtr card = isShown() ? HeroUI_GetCard() : nullptr;
     if (!card) return;
     showHero(*card);
     showTab(*card, false);

@@ -1,8 +1,7 @@
 // The hero whom the detail screen shows, for all boxes that open over it and for the replies that change him.
 #pragma once
 #include "client/Common/AccountState.h"
-
-class Card;
+#include "game/Entity/Card.h"
 
 enum HeroUIPanel : int { HeroUIPanel_Hero = 1, HeroUIPanel_Skills, HeroUIPanel_Attributes };
 
@@ -14,6 +13,7 @@ struct HeroUIState {
 extern AccountState<HeroUIState> HeroUI;
 
 void HeroUI_SetHeroGuidAndIndex(int guid, int index, int panel); // before the screen is shown
+CardPtr HeroUI_GetCard();                                        // of the hero on show; null: nobody is
 void HeroUI_Refresh(); // draws him and the open tab again, without an entrance; nothing while the screen is not there
 
 // What the server has done to him, once his card has changed. Others than the one on show are not looked at.
