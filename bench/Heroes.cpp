@@ -1,10 +1,10 @@
 // What the screens about heroes cost: a frame of each while something goes on, and all hints for the hub's red dot.
 // uses: client server
+#include "Client.h"
 #include "client/Common/Screen.h"
 #include "client/HeroUI/HeroUI.h"
 #include "client/SummonUI/SummonRS.h"
 #include "Frames.h"
-#include "Client.h"
 #include <benchmark/benchmark.h>
 
 static void ListWhileItScrolls(benchmark::State& state) {

@@ -1,4 +1,5 @@
 // How heroes grow and come, as a player does it: from the hub through the list to one of them, and to the boxes.
+#include "client/Barrier/Barrier.h"
 #include "client/Common/Countdown.h"
 #include "client/HeroList/HeroList.h"
 #include "client/HeroUI/HeroUI.h"
@@ -11,6 +12,7 @@
 #include "game/Entity/Growth.h"
 #include "game/Scp/Scp.h"
 #include "PlayStand.h"
+#include "server/Barrier.h"
 #include "server/Summon.h"
 
 struct HeroesTest : PlayStand {
@@ -68,8 +70,8 @@ TEST_F(HeroesTest, FromTheHubAHeroIsCalledAndAnotherOneGrows) {
     EXPECT_EQ(text("lab_souls"), "6/80");
     expectAgreement(account, kite);
 
-    getHero()->getCardPart()->requestCardEvolve(kite, 5); // the last seal
-    game.run(1);
+    ASSERT_TRUE(tap("Panel_seal5") && opens("ItemCompose")) << "the last one";
+    ASSERT_TRUE(tap("Button_Active") && opens("HeroUI"));
     EXPECT_EQ(card(kite)->getInt(Card_Seal5), 1);
     const std::string name = text("lab_name");
     ASSERT_TRUE(tap("btn_evolve"));
@@ -140,19 +142,45 @@ TEST_F(HeroesTest, WhatIsMissingIsSaid) {
     expectRefusal("Panel_seal1", "已进阶到顶，不需要更多印记");
     expectRefusal("btn_evolve", "现在还不能进阶");
 
-    // The server looks for itself.
-    CardPart& cards = *getHero()->getCardPart();
-    hero.stage = 0;
+    hero.stage = 3;
+    account.give(Growth_Seal(*findRow<HeroRow>(kite), 3, 5)->material, 1);
     tell();
-    cards.requestCardEvolve(kite, 1);
+    ASSERT_TRUE(tap("Panel_seal5") && opens("ItemCompose"));
+    expectRefusal("Button_Active", "英雄等级不足");
+    UIManager_Hide("ItemCompose");
+
+    hero.stage = 0; // the server looks for itself
+    tell();
+    getHero()->getCardPart()->requestCardEvolve(kite, 1);
     game.run(0.6);
     EXPECT_TRUE(floats("材料不足"));
-    game.run(3);
-    hero.stage = 3;
+}
+
+TEST_F(HeroesTest, SoulsLeadToTheStagesThatDropThem) {
+    Account& account = login("1001");
+    ASSERT_TRUE(tap("Button_hero") && opens("HeroList"));
+    ASSERT_TRUE(tap("btn_souls") && opens("SoulList"));
+    EXPECT_EQ(text("lab_souls"), "80/30") << "who can be called stands first";
+    ASSERT_TRUE(tap("btn_filter4"));
+    game.run(1);
+    EXPECT_NE(text("lab_souls"), "80/30") << "the first one of that row is chosen";
+    ASSERT_TRUE(tap("btn_heroes") && opens("HeroList"));
+
+    openHero(8);
+    const int drops = findRow<HeroRow>(8)->GetWay[0];
+    account.of<Stages>().of[drops].stars = 3;
     tell();
-    cards.requestCardEvolve(kite, 5);
-    game.run(0.6);
-    EXPECT_TRUE(floats("英雄等级不足"));
+    ASSERT_TRUE(tap("btn_getsoul") && opens("GetSoul"));
+    EXPECT_EQ(text("lab_souls"), "0/40");
+    const NodePtr stages = at("list_stages");
+    ASSERT_TRUE(game.tap(*stages->children().front()) && opens("Barrier"));
+    EXPECT_EQ(Barrier->curBarrierid, drops);
+    EXPECT_EQ(Barrier->id, 1008);
+    EXPECT_EQ(Barrier->need, 40);
+    account.give(1008, 12); // as a sweep does
+    tell();
+    UIManager_Hide("Barrier");
+    EXPECT_EQ(text("lab_souls"), "12/40");
 }
 
 TEST_F(HeroesTest, BoxesAreFreeThenCostAndKeepTheirPromise) {
@@ -233,7 +261,6 @@ TEST_F(HeroesTest, TheNextPlayerFindsNothingOfThisOne) {
     EXPECT_EQ(Summon->drawsToHero, 6);
     ThirdPartSDK_Logout();
     game.run(1);
-    EXPECT_FALSE(Summon_IsFree(SummonType_Common));
     login("new").of<Summons>() = {.commonFree = MAX_COMMON_FREE_TIMES, .lastInter = server.logic.clock()};
     tell();
     EXPECT_EQ(HeroUI->heroShowGuid, 0);

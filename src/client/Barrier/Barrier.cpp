@@ -8,6 +8,8 @@
 #include "client/Common/StringEffect.h"
 #include "client/Common/VectorAnimManager.h"
 #include "client/Guide/NewbieGuide.h"
+#include "client/HeroList/SoulList.h"
+#include "client/HeroUI/GetSoul.h"
 #include "client/Home/MoneyShare.h"
 #include "client/Home/StaminaOffer.h"
 #include "client/Lineup/Lineup.h"
@@ -217,6 +219,8 @@ void Barrier_Show() {
 }
 
 void Barrier_Hide() {
+    SoulList_Refresh(); // who came from a list of sources sees there what he has won
+    GetSoul_Refresh();
     if (!layer || !layer->glow) return;
     layer->glow->remove();
     layer->glow = nullptr;

@@ -27,9 +27,13 @@
     /* Guide */ \
     /* HeroList */ \
     screen(HeroList) \
+    screen(HeroListCustom) \
+    screen(HeroListTips) \
+    screen(SoulList) \
     /* HeroUI */ \
     screen(AddExp) \
     screen(ExpConversion) \
+    screen(GetSoul) \
     screen(HeroUI) \
     screen(SkillTip) \
     /* Home */ \

@@ -6,6 +6,7 @@
 #include "client/Common/Screen.h"
 #include "client/Common/VectorAnimManager.h"
 #include "client/HeroList/HeroFilter.h"
+#include "client/HeroList/SoulList.h"
 #include "client/HeroUI/HeroHints.h"
 #include "client/HeroUI/HeroUI.h"
 #include "client/Net/EntityClient.h"
@@ -47,8 +48,9 @@ void callHero(int guid) {
     getHero()->getCardPart()->requestSummonHeroBySoul(guid);
 }
 
-void collectSouls(int) {
-    if (!notBuilt("SoulList")) UIManager_Show("SoulList");
+void collectSouls(int guid) { // 0: of whom he looked at last
+    if (guid != 0) SoulList_Select(guid);
+    UIManager_Show("SoulList");
 }
 
 // --- A cell

@@ -3,14 +3,24 @@
 #include "client/Net/EntityClient.h"
 #include "client/Player/SkepPart.h"
 #include "game/Entity/Growth.h"
+#include "game/Recipe.h"
 #include <algorithm>
 
 namespace {
 constexpr int Seals = 5;
 
-bool hasMaterial(int itemId) {
+int bag(int itemId) {
     const auto player = getHero();
-    return player && player->getSkepPart()->getItemCount(itemId) > 0;
+    return player ? player->getSkepPart()->getItemCount(itemId) : 0;
+}
+
+// One lies in the bag, or can be made of what does.
+bool hasMaterial(int itemId) { return bag(itemId) > 0 || Recipe_Take(itemId, 1, bag); }
+
+bool canBeGained(int itemId) {
+    const auto player = getHero();
+    return player && Recipe_CanBeGained(itemId, bag, player->getInt(Player_God_PassBarrierId),
+                                        player->getInt(Player_God_PassEliteBariId));
 }
 
 bool canAddStar(const Card& card) {
@@ -43,7 +53,8 @@ SealState HeroHints_Seal(const Card& card, int slot) {
     if (card.getInt(r_seal(slot)) == 1) return SealState::Set;
     const auto seal = hero ? Growth_Seal(*hero, card.getInt(Card_AdvanceLevel), slot) : std::nullopt;
     if (!seal) return SealState::AtTop;
-    if (!hasMaterial(seal->material)) return SealState::Missing;
+    if (!hasMaterial(seal->material))
+        return canBeGained(seal->material) ? SealState::Gainable : SealState::Missing;
     return seal->level <= card.getInt(Card_Level) ? SealState::Ready : SealState::NeedsLevel;
 }
 

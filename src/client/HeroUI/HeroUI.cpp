@@ -9,6 +9,7 @@
 #include "client/Common/VectorAnimManager.h"
 #include "client/Guide/NewbieGuide.h"
 #include "client/HeroList/HeroList.h"
+#include "client/HeroUI/EquipSlots.h"
 #include "client/HeroUI/HeroHints.h"
 #include "client/HeroUI/HeroTabs.h"
 #include "client/HeroUI/SealFace.h"
@@ -33,7 +34,7 @@ struct Widgets {
     std::shared_ptr<Image> job, stars;
     std::shared_ptr<Label> name, souls;
     std::shared_ptr<ProgressBar> soulBar;
-    NodePtr topStar, stage, shield;
+    NodePtr topStar, stage, slots, shield;
     std::array<std::shared_ptr<Button>, Tabs> tabs;
     std::array<NodePtr, Tabs> panels;
     NodePtr heroHint, skillHint;
@@ -101,6 +102,8 @@ void showHero(const Card& card) {
     layer->name->setText(HeroHead_GetName(card.getId(), stage));
     if (const auto color = colors(stage)) layer->name->setTextColor(*color);
     showSouls(card);
+    EquipSlots_Show(layer->slots, card.getGuid());
+    layer->slots->setVisible(card.getInt(Card_Level) >= GetConfig("EquipShowLevel", 0));
     showBackdrop(stage);
 }
 
@@ -234,6 +237,8 @@ NodePtr HeroUI_Load() {
         ui.soulBar = find<ProgressBar>(root, "bar_souls");
         ui.topStar = find(root, "lab_topstar");
         ui.stage = find(root, "Panel_actor");
+        ui.slots = find(root, "panel_slots");
+        EquipSlots_Bind(ui.slots);
         ui.shield = find(root, "Panel_shield");
         ui.heroHint = find(root, "img_hint1");
         ui.skillHint = find(root, "img_hint2");
@@ -250,9 +255,7 @@ NodePtr HeroUI_Load() {
         onClick(root, "btn_last", [] { turnPage(-1); });
         onClick(root, "btn_next", [] { turnPage(1); });
         onClick(root, "btn_addstar", addStar);
-        onClick(root, "btn_getsoul", [] {
-            if (!notBuilt("GetSoul")) UIManager_Show("GetSoul");
-        });
+        onClick(root, "btn_getsoul", [] { UIManager_Show("GetSoul"); });
         layer.tabControl() = {onClick(root, "btn_close", close)};
         std::ranges::copy(ui.hero.sealPanels(), std::back_inserter(layer.tabControl()));
         ui.entrance.emplace(layer.player()->timeline(), find(root, "HeroUI"));

@@ -1,10 +1,79 @@
 #include "client/HeroUI/SealFace.h"
 #include "client/Common/Screen.h"
 #include "client/Common/StringEffect.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/CardPart.h"
+#include "client/Skep/ItemCompose.h"
 #include "core/Text.h"
 #include "game/Entity/Growth.h"
+#include "game/Recipe.h"
 
-void SealFace_Open(const Card&, int) { notBuilt("ItemCompose"); }
+namespace {
+CardPtr cardOf(int guid) {
+    const auto player = getHero();
+    return player ? player->getCardPart()->findCardForGuid(guid) : nullptr;
+}
+
+std::optional<HeroSeal> sealOf(const Card& card, int slot) {
+    const HeroRow* hero = card.getHeroEntry();
+    return hero ? Growth_Seal(*hero, card.getInt(Card_AdvanceLevel), slot) : std::nullopt;
+}
+
+// The reply comes when the box has long gone: the hero's screen tells the rest.
+void activate() {
+    const int guid = ItemCompose->mCardGuid, slot = ItemCompose->mTag;
+    const CardPtr card = cardOf(guid);
+    const auto seal = card ? sealOf(*card, slot) : std::nullopt;
+    if (!seal) return;
+    if (card->getInt(Card_Level) < seal->level) return StringEffecf_FloatWord(4011);
+    if (getHero()->getSkepPart()->getItemCount(seal->material) <= 0) return StringEffecf_FloatWord(4009);
+    ItemCompose_Close();
+    UIManager_Show("Wait");
+    getHero()->getCardPart()->requestCardEvolve(guid, slot);
+}
+
+bool draw(const NodePtr& panel) {
+    const int slot = ItemCompose->mTag;
+    const CardPtr card = cardOf(ItemCompose->mCardGuid);
+    const auto seal = card ? sealOf(*card, slot) : std::nullopt;
+    if (!seal) return false;
+    const bool reached = card->getInt(Card_Level) >= seal->level,
+               set = card->getInt(Card_Seal1 + slot - 1) == 1;
+    const Color color = reached ? Color{0, 162, 255} : Color{237, 19, 55};
+    const auto caption = find<Label>(panel, "Text_Info3"), level = find<Label>(panel, "Text_Level");
+    level->setText(std::to_string(seal->level));
+    for (const auto& label : {caption, level}) {
+        label->setVisible(true);
+        label->setTextColor(color);
+    }
+    std::string gains;
+    for (const std::string& line : SealFace_GetGains(*card, card->getInt(Card_AdvanceLevel), slot))
+        gains += (gains.empty() ? "" : "\n") + line;
+    find<Label>(panel, "Text_Info")->setText(gains);
+
+    const bool owned = ItemCompose->mCurItem.num > 0, leads = Recipe_Has(seal->material);
+    const char* const shown = set     ? "Button_OK"
+                              : owned ? "Button_Active"
+                              : leads ? "Button_Get"
+                                      : "Button_OK";
+    const bool onTheWay = !ItemCompose->mShowItemIdList.empty(); // its recipe is open beside it
+    for (const char* button : {"Button_Active", "Button_Get", "Button_OK"})
+        find(panel, button)
+            ->setVisible(std::string_view(button) == (onTheWay && !owned ? "Button_OK" : shown));
+    find(panel, "Button_ComposeFormula")->setVisible(false);
+    find<Widget>(panel, "Image_Fram")->setTouch(false);
+    onClick(panel, "Button_Active", activate);
+    return true;
+}
+} // namespace
+
+void SealFace_Open(const Card& card, int slot) {
+    const auto seal = sealOf(card, slot);
+    if (!seal) return;
+    ItemCompose_sealFace = draw;
+    ItemCompose_SetCurItem(seal->material, card.getGuid(), slot);
+    UIManager_Show("ItemCompose");
+}
 
 std::vector<std::string> SealFace_GetGains(const Card& card, int stage, int slot) {
     const HeroRow* hero = card.getHeroEntry();

@@ -1,0 +1,9 @@
+// A hero chooser that nothing opens yet.
+#include "client/Common/Screen.h"
+
+static ScreenLayer<int> layer;
+
+static NodePtr HeroListCustom_Load() {
+    return layer.load("HeroList/HeroListCustom", [](int&, const NodePtr&) {});
+}
+extern const ScreenCode Screen_HeroListCustom{.load = HeroListCustom_Load};

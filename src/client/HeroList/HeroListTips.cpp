@@ -1,0 +1,49 @@
+#include "client/HeroList/HeroListTips.h"
+#include "client/Common/ItemCell.h"
+#include "client/Common/Screen.h"
+#include "client/Common/Tip.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/CardPart.h"
+#include "game/Scp/Rows.h"
+
+namespace {
+struct HeroListTipsState {
+    Vec2 finger{};
+    int heroId = 0;
+};
+AccountState<HeroListTipsState> HeroListTips;
+
+struct Widgets {
+    NodePtr tip, soul;
+    std::shared_ptr<Label> name, count, info;
+};
+ScreenLayer<Widgets> layer;
+
+NodePtr HeroListTips_Load() {
+    return layer.load("HeroList/HeroListTips", [](Widgets& ui, const NodePtr& root) {
+        ui.tip = find(root, "Panel_tip");
+        ui.soul = find(root, "panel_soul");
+        ui.name = find<Label>(root, "lab_title");
+        ui.count = find<Label>(root, "lab_owned");
+        ui.info = find<Label>(root, "lab_info");
+        find<Widget>(root, "Panel_close")->onTap([] { UIManager_Hide("HeroListTips"); });
+    });
+}
+
+void HeroListTips_Show() {
+    const auto* hero = findRow<HeroRow>(HeroListTips->heroId);
+    const auto* soul = hero ? findRow<LeechdomRow>(hero->HeroSoulId) : nullptr;
+    const auto player = getHero();
+    layer->tip->setVisible(soul && player);
+    if (!soul || !player) return;
+    const CardPtr card = player->getCardPart()->findCardForGuid(hero->Id);
+    ItemCell_Set(layer->soul, {soul->Id, 0}, ItemLook::Bag);
+    layer->name->setText("(" + hero->Name + ")");
+    layer->count->setText("拥有 " + std::to_string(card ? card->getInt(Card_SoulCount) : 0));
+    layer->info->setText(soul->Desc);
+    Tip_PutBeside(*layer->tip, HeroListTips->finger);
+}
+} // namespace
+extern const ScreenCode Screen_HeroListTips{.load = HeroListTips_Load, .show = HeroListTips_Show};
+
+void HeroListTips_SetData(Vec2 finger, int heroId) { *HeroListTips = {finger, heroId}; }

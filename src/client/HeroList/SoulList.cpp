@@ -1,0 +1,148 @@
+#include "client/HeroList/SoulList.h"
+#include "client/Barrier/BarrierItemTips.h"
+#include "client/Barrier/StageSource.h"
+#include "client/Common/AnimeGridView.h"
+#include "client/Common/HeroHead.h"
+#include "client/Common/Screen.h"
+#include "client/HeroList/HeroFilter.h"
+#include "client/HeroUI/SoulGoal.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/CardPart.h"
+#include <algorithm>
+
+namespace {
+struct SoulListState {
+    int selected = 0; // guid
+};
+AccountState<SoulListState> SoulList;
+
+constexpr int Columns = 4;
+constexpr int coming[] = {37, 48}, going[] = {50, 65}, still = 40, leaving = 50; // the layout's frames
+
+struct Widgets {
+    AnimeGridView grid;
+    HeroFilter filter;
+    std::vector<CardPtr> cards;
+    NodePtr who, none;
+    std::shared_ptr<Label> souls;
+    std::shared_ptr<ProgressBar> bar;
+    std::shared_ptr<ListView> stages;
+};
+ScreenLayer<Widgets> layer;
+
+CardPtr cardOf(int guid) {
+    const auto player = getHero();
+    return player ? player->getCardPart()->findCardForGuid(guid) : nullptr;
+}
+
+void mark() {
+    const auto& cells = layer->grid.cells();
+    for (std::size_t i = 0; i < cells.size() && i < layer->cards.size(); ++i)
+        find(cells[i].csbNode, "img_selected")->setVisible(layer->cards[i]->getGuid() == SoulList->selected);
+}
+
+void showPane() {
+    const CardPtr card = cardOf(SoulList->selected);
+    const HeroRow* hero = card ? card->getHeroEntry() : nullptr;
+    if (!hero) return;
+    const SoulGoal goal = SoulGoal_Of(*card);
+    HeroHead_Set(layer->who, *card);
+    BarrierItemTips_OpensOn(find(layer->who, "image_icon"), hero->HeroSoulId);
+    layer->souls->setText(std::to_string(goal.souls) + "/" + std::to_string(goal.need));
+    layer->bar->setPercent(goal.percent());
+    layer->none->setVisible(hero->GetWay.empty());
+    StageSource_Fill(*layer->stages, hero->GetWay,
+                     [guid = card->getGuid()] { return SoulGoal_ForStage(guid); });
+}
+
+// The pane leaves with one hero and comes back with the other.
+void change(int guid) {
+    if (guid == SoulList->selected) return;
+    SoulList->selected = guid;
+    mark();
+    layer.player()->onLastFrame([] {
+        layer.player()->onLastFrame({});
+        showPane();
+        layer.player()->play(coming[0], coming[1]);
+    });
+    layer.player()->play(going[0], going[1]);
+}
+
+void fillCell(const AnimeCell& cell, int index) {
+    const Card& card = *layer->cards[static_cast<std::size_t>(index)];
+    const int guid = card.getGuid();
+    HeroHead_Set(find(cell.csbNode, "panel_hero"), card);
+    find(cell.csbNode, "img_selected")->setVisible(guid == SoulList->selected);
+    cell.touchPanel->setTouch(true);
+    onClick(cell.touchPanel, [guid] { change(guid); });
+}
+
+void fill() {
+    const auto player = getHero();
+    if (!player) return;
+    CardPart& part = *player->getCardPart();
+    const bool all = layer->filter.chosen() == HeroFilter::All;
+    all ? part.sortkindCardList() : part.sortkindSoulList();
+    layer->cards.clear();
+    for (const CardPtr& card : part.getCards())
+        if ((card->getInt(Card_IsGain) == 1 || card->getInt(Card_IsShow) != 0) && layer->filter.allows(*card))
+            layer->cards.push_back(card);
+    layer->grid.reloadList(Columns, static_cast<int>(layer->cards.size()));
+}
+
+void filtered() {
+    fill();
+    if (layer->filter.chosen() != HeroFilter::All && !layer->cards.empty())
+        change(layer->cards[0]->getGuid());
+}
+
+NodePtr SoulList_Load() {
+    return layer.load("HeroList/SoulList", [](Widgets& ui, const NodePtr& root) {
+        ui.grid.create({.uiScrollView = find<ScrollView>(root, "scv_heroes"),
+                        .touchPanel = find<Widget>(root, "panel_cell"),
+                        .csbName = "HeroList/SoulCell",
+                        .setDataCallback = fillCell,
+                        .isOrder = true});
+        ui.filter.bind(root, filtered);
+        ui.who = find(root, "Panel_who");
+        ui.none = find(root, "lab_none");
+        ui.souls = find<Label>(root, "lab_souls");
+        ui.bar = find<ProgressBar>(root, "bar_souls");
+        ui.stages = find<ListView>(root, "list_stages");
+        layer.tabControl() = {onClick(root, "btn_close", [] {
+            layer.player()->onLastFrame({});
+            layer.player()->play(leaving);
+        })};
+        onClick(root, "btn_heroes", [] { UIManager_Hide("SoulList"); });
+        layer.player()->onEvent([](const std::string& event) {
+            if (event != "SoulEnd") return;
+            UIManager_Hide("SoulList");
+            UIManager_Hide("HeroList");
+        });
+    });
+}
+
+void SoulList_Show() {
+    layer->filter.choose(HeroFilter::All);
+    layer.player()->onLastFrame({});
+    layer.player()->hold(still);
+    fill();
+    if (!cardOf(SoulList->selected) && !layer->cards.empty()) SoulList->selected = layer->cards[0]->getGuid();
+    mark();
+    showPane();
+    layer.player()->play(coming[0], coming[1]);
+}
+
+void SoulList_Hide() {
+    if (!layer) return;
+    layer->grid.removeAllChild();
+    layer->stages->clear();
+}
+} // namespace
+extern const ScreenCode Screen_SoulList{.load = SoulList_Load, .show = SoulList_Show, .hide = SoulList_Hide};
+
+void SoulList_Select(int guid) { SoulList->selected = guid; }
+
+void SoulList_Refresh() {
+    if (layer && layer.root()->running()) showPane();
+}

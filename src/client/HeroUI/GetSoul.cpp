@@ -1,0 +1,53 @@
+#include "client/HeroUI/GetSoul.h"
+#include "client/Barrier/StageSource.h"
+#include "client/Common/HeroHead.h"
+#include "client/Common/Screen.h"
+#include "client/HeroUI/HeroUI.h"
+#include "client/HeroUI/SoulGoal.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/CardPart.h"
+
+namespace {
+struct Widgets {
+    NodePtr head, none;
+    std::shared_ptr<Label> souls;
+    std::shared_ptr<ProgressBar> bar;
+    std::shared_ptr<ListView> stages;
+};
+ScreenLayer<Widgets> layer;
+
+NodePtr GetSoul_Load() {
+    return layer.load("HeroUI/GetSoul", [](Widgets& ui, const NodePtr& root) {
+        ui.head = find(root, "Panel_who");
+        ui.none = find(root, "lab_none");
+        ui.souls = find<Label>(root, "lab_souls");
+        ui.bar = find<ProgressBar>(root, "bar_souls");
+        ui.stages = find<ListView>(root, "list_stages");
+        onClick(root, "Panel_close", [] { UIManager_Hide("GetSoul"); });
+    });
+}
+
+void fill() {
+    const auto player = getHero();
+    const CardPtr card = player ? player->getCardPart()->findCardForGuid(HeroUI->heroShowGuid) : nullptr;
+    const HeroRow* hero = card ? card->getHeroEntry() : nullptr;
+    if (!hero) return;
+    const SoulGoal goal = SoulGoal_Of(*card);
+    HeroHead_Set(layer->head, *card);
+    layer->souls->setText(std::to_string(goal.souls) + "/" + std::to_string(goal.need));
+    layer->bar->setPercent(goal.percent());
+    layer->none->setVisible(hero->GetWay.empty());
+    StageSource_Fill(*layer->stages, hero->GetWay,
+                     [guid = card->getGuid()] { return SoulGoal_ForStage(guid); });
+}
+
+void GetSoul_Show() {
+    fill();
+    playOpening(*layer.player());
+}
+} // namespace
+extern const ScreenCode Screen_GetSoul{.load = GetSoul_Load, .show = GetSoul_Show};
+
+void GetSoul_Refresh() {
+    if (layer && layer.root()->running()) fill();
+}

@@ -1,0 +1,22 @@
+#include "client/HeroUI/SoulGoal.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/CardPart.h"
+#include "game/Entity/Growth.h"
+#include "game/Scp/Scp.h"
+
+SoulGoal SoulGoal_Of(const Card& card) {
+    const HeroRow* hero = card.getHeroEntry();
+    const int souls = card.getInt(Card_SoulCount), topStar = GetConfig("MaxStarLevel", 6);
+    if (card.getInt(Card_IsGain) != 1) return {souls, hero ? hero->HeroSoulCount : 0};
+    const auto next = Growth_StarSouls(std::min(card.getInt(Card_StarLevel), topStar - 1));
+    return {souls, next.value_or(0)};
+}
+
+BarrierEntryInfo SoulGoal_ForStage(int guid) {
+    const auto player = getHero();
+    const CardPtr card = player ? player->getCardPart()->findCardForGuid(guid) : nullptr;
+    const HeroRow* hero = card ? card->getHeroEntry() : nullptr;
+    if (!hero) return {};
+    const SoulGoal goal = SoulGoal_Of(*card);
+    return {.id = hero->HeroSoulId, .count = goal.souls, .need = goal.need};
+}
