@@ -26,7 +26,7 @@ struct Widgets {
         std::vector<NodePtr> cells;
     };
     std::array<Panel, 3> panels; // for 1, 5 and 10 things: of other numbers the next larger one
-    NodePtr hero, heroLight, stand;
+    NodePtr title, hero, heroLight, stand;
     std::shared_ptr<Label> heroName;
     std::array<NodePtr, 6> stars;
     WidgetPtr confirm, again, back;
@@ -50,6 +50,7 @@ std::size_t shownCount() { return std::min(Result->items.size(), layer->panels.b
 void showOnly(const NodePtr& panel) {
     for (Widgets::Panel& each : layer->panels) each.root->setVisible(each.root == panel);
     layer->hero->setVisible(layer->hero == panel);
+    layer->title->setVisible(layer->hero != panel); // his name stands there
 }
 
 void allowTaps(bool on) {
@@ -202,6 +203,7 @@ NodePtr SummonRS_Load() {
             for (int cell = 1; cell <= sizes[i]; ++cell)
                 ui.panels[i].cells.push_back(find(ui.panels[i].root, "Panel_cell" + std::to_string(cell)));
         }
+        ui.title = find(root, "Panel_title");
         ui.hero = find(root, "Panel_hero");
         ui.heroLight = find(root, "img_herolight");
         ui.stand = find(root, "Node_stand");
