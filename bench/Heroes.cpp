@@ -2,10 +2,17 @@
 // uses: client server
 #include "Client.h"
 #include "client/Common/Screen.h"
+#include "client/HeroUI/HeroHints.h"
 #include "client/HeroUI/HeroUI.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/CardPart.h"
+#include "client/Player/SkepPart.h"
 #include "client/SummonUI/SummonRS.h"
 #include "Frames.h"
+#include "game/Entity/Growth.h"
+#include "game/Scp/Scp.h"
 #include <benchmark/benchmark.h>
+#include <set>
 
 static void ListWhileItScrolls(benchmark::State& state) {
     Harness game;
@@ -46,11 +53,26 @@ static void TenResults(benchmark::State& state) {
 }
 BENCHMARK(TenResults)->Unit(benchmark::kMillisecond);
 
+// Everybody has one of everything but what the next stage asks for: each seal is looked for through all its recipes.
 static void HintsOfAllHeroes(benchmark::State& state) {
+    constexpr int stage = 3;
     Harness game;
-    enterGame("full"); // nothing is left to do: every one of them is looked at
-    const auto reminds = screenCode("HeroList")->reminds;
-    for (auto _ : state) benchmark::DoNotOptimize(reminds());
+    enterGame("full");
+    SkepPart& bag = *getHero()->getSkepPart();
+    const auto& cards = getHero()->getCardPart()->getCards();
+    std::set<int> wanted;
+    for (const CardPtr& card : cards) {
+        card->setInt(Card_AdvanceLevel, stage);
+        for (int slot = 1; slot <= 5; ++slot)
+            if (const auto seal = Growth_Seal(*card->getHeroEntry(), stage, slot))
+                wanted.insert(seal->material);
+    }
+    bag.clearItemArray();
+    for (const CfgRow& row : GetCfg(cfg_leechdom)->rows())
+        if (const int id = row.getInt("Id"); !wanted.contains(id))
+            bag.addToItemArray({.itemId = id, .num = 1});
+    for (auto _ : state)
+        for (const CardPtr& card : cards) benchmark::DoNotOptimize(HeroHints_Of(*card));
     Nimbus_End();
 }
 BENCHMARK(HintsOfAllHeroes)->Unit(benchmark::kMicrosecond);
