@@ -108,6 +108,11 @@ TEST_F(HeroesTest, FromTheHubAHeroIsCalledAndAnotherOneGrows) {
     ASSERT_TRUE(tap("btn_close") && opens("HeroList"));
     EXPECT_EQ(HeroUI->heroShowGuid, 0);
     ASSERT_TRUE(tap("btn_close") && opens("Home"));
+
+    ThirdPartSDK_Logout();
+    game.run(1);
+    login("1001");
+    for (const int id : {kite, umbrella}) expectAgreement(account, id);
 }
 
 TEST_F(HeroesTest, WhatIsMissingIsSaid) {
