@@ -40,7 +40,8 @@ SLOTS = [  # what a slot gives, as a share of the set's strength, and the extra 
 EXTRAS = {3: (1, 2), 4: (2, 4), 5: (3, 6)}  # by quality: how many of them, and how strong (1 to 8)
 MIN_LEVEL = {1: 1, 2: 1, 3: 1, 4: 10, 5: 30}
 EQUIP_MONEY = {1: 100, 2: 100, 3: 100, 4: 1000, 5: 5000}
-EQUIP_FRAGMENTS = {3: 20, 4: 40, 5: 80}
+EQUIP_FRAGMENTS = {3: 10, 4: 20, 5: 40}
+RAID_FRAGMENTS = 20
 FRAGMENT_PRICE = {3: 20, 4: 100, 5: 300}
 RAID_SETS = (18, 19, 20)  # whose fragments only the raid bosses drop
 
@@ -48,22 +49,23 @@ RAID_SETS = (18, 19, 20)  # whose fragments only the raid bosses drop
 SMELT = {
     1: (60, 70, 80, 100, 110, 120, 140), 10: (370, 440, 500, 670, 840, 1000, 1200),
     19: (760, 910, 1100, 1500, 2100, 2660, 3100), 40: (2300, 2800, 3500, 5200, 7400, 9400, 11000),
-    60: (5000, 6200, 8000, 12500, 18000, 23000, 27000),
+    60: (15000, 18600, 24000, 37500, 54000, 69000, 81000),
 }
 
 # A chapter's chests 1 to 3 hold diamonds, gold (times the chapter) and one thing more; elite ones twice the first two.
 CHEST_DIAMOND, CHEST_GOLD = (20, 30, 50), (5000, 10000, 20000)
 CHEST_PRIZE = (  # item and count in chests 1 to 3, normal and elite, by chapter
-    (((2005, 3), (5102, 2), (10002, 1)), ((2008, 3), (5214, 1), (11013, 20))),
-    (((2005, 4), (5104, 2), (10109, 1)), ((2008, 5), (5216, 1), (11114, 20))),
-    (((2006, 2), (5206, 2), (10210, 1)), ((2009, 3), (5218, 2), (11215, 20))),
-    (((2006, 3), (5208, 2), (10311, 1)), ((2009, 4), (5320, 1), (11316, 20))),
-    (((2006, 4), (5210, 2), (10413, 1)), ((2009, 5), (5322, 2), (11417, 20))),
-    (((2007, 2), (5312, 2), (10512, 1)), ((2010, 3), (5324, 3), (11519, 40))),
+    (((2005, 3), (5102, 2), (10002, 1)), ((2008, 8), (5214, 1), (11013, 20))),
+    (((2005, 4), (5104, 2), (10109, 1)), ((2008, 13), (5216, 1), (11114, 20))),
+    (((2006, 2), (5206, 2), (10210, 1)), ((2009, 8), (5218, 2), (11215, 20))),
+    (((2006, 3), (5208, 2), (10311, 1)), ((2009, 10), (5320, 1), (11316, 20))),
+    (((2006, 4), (5210, 2), (10413, 1)), ((2009, 13), (5322, 2), (11417, 20))),
+    (((2007, 2), (5312, 2), (10512, 1)), ((2010, 8), (5324, 3), (11519, 20))),
 )
 
 # The gauntlet pays gold and medals by stage 1 to 12, times a factor for each ten player levels from 30 on.
 GAUNTLET_GOLD = (10100, 12200, 16200, 20300, 26400, 34500)  # stages 1 and 2, 3 and 4, ...
+GAUNTLET_MOST = 16200  # gold of one stage: more of it than anybody can spend
 GAUNTLET_MEDAL = (0, 0, 0, 100, 0, 150, 0, 200, 0, 250, 0, 400)
 GAUNTLET_TIER = {3: 1.0, 4: 1.3, 5: 1.6, 6: 2.0}
 
@@ -143,8 +145,9 @@ def items(leechdom, recipes, equipment, heroes):
         quality, name = int(row['Quality']), row['Name']
         if quality not in EQUIP_FRAGMENTS:
             continue
-        need, fragment = EQUIP_FRAGMENTS[quality], piece + 1000
-        source = '攻打进击据点可以获得。' if piece % 100 in RAID_SETS else ''
+        raid, fragment = piece % 100 in RAID_SETS, piece + 1000
+        need = RAID_FRAGMENTS if raid else EQUIP_FRAGMENTS[quality]
+        source = '攻打进击据点可以获得。' if raid else ''
         leechdom.set(fragment, Name=name, Type=EQUIP_FRAGMENT, UseType=1, Quality=quality, LevelLimit=1,
                      Price=FRAGMENT_PRICE[quality], ResourceId=row['ResourceId'], TargetItemId=piece,
                      Desc=f'集齐{need}片，可以合成{name}。{source}')
@@ -204,7 +207,7 @@ def gauntlet(rewards, matching):
         for stage in range(1, 13):
             row += 1
             rewards.set(row, Level=tier, BarrierCount=stage, GainMedal=GAUNTLET_MEDAL[stage - 1],
-                        GainGold=round(GAUNTLET_GOLD[(stage - 1) // 2] * factor / 100) * 100,
+                        GainGold=min(GAUNTLET_MOST, round(GAUNTLET_GOLD[(stage - 1) // 2] * factor / 100) * 100),
                         DropProbability1=100, DropCardGroup1=range(5101, 5113),
                         DropProbability2=10 * tier, DropCardGroup2=range(5201, 5225),
                         DropProbability3=3 * stage, DropCardGroup3=[11000 + 100 * s + 11 for s in range(6)],

@@ -24,7 +24,8 @@ def base(level):
 
 HERO_EXP = (10, 30, 40, 50, 50, 60, 110, 190, 200, 220, 240, 250, 270, 290, 300, 320, 380, 410, 420, 450)
 TEAM_EXP = (10, 40, 50, 50, 50, 50, 80, 130, 130, 130) + (150,) * 6 + (170,) * 6 + (200,) * 4 + (250, 300)
-EXP_GROWTH = 1.06  # a level after the last one above
+EXP_GROWTH = 1.14  # of a hero, a level after the last one above
+TEAM_EXP_STEP = 200  # of the team, likewise
 FIRST_HERO_LEVELS = (5, 6, 7, 7, 8, 8, 9, 9, 9, 10)  # the highest hero level at team levels 1 to 10
 
 # Skills by slot (1 is the ultimate): gap to the hero's level, gold, damage a skill level adds.
@@ -38,7 +39,7 @@ RELEASE = {1: 400, 2: 500, 3: 600, 4: 500, 5: 1000}
 FLIGHT, RECOIL, PAUSE = 300, 100, 3000
 
 # Advance stages 1 to 5: hero levels that the seals ask for, and what a seal gives.
-SEAL_LEVELS = ((1, 1, 1, 1, 1), (5, 7, 9, 11, 13), (14, 17, 20, 22, 24), (20, 26, 30, 34, 38), (21, 40, 42, 46, 51))
+SEAL_LEVELS = ((1, 1, 1, 1, 1), (5, 9, 14, 19, 24), (14, 20, 27, 34, 40), (20, 27, 35, 42, 50), (21, 40, 42, 46, 51))
 SEAL = {buffs.HP: (30, 60, 100, 160, 240), buffs.ATTACK: (6, 12, 20, 32, 48), buffs.SPECIAL: (6, 12, 20, 32, 48),
         buffs.DEFENCE: (2, 4, 7, 11, 16), buffs.SPECIAL_DEFENCE: (2, 4, 7, 11, 16), buffs.HIT: (2, 3, 4, 5, 6),
         buffs.DODGE: (2, 3, 4, 5, 6), buffs.CRIT: (1, 2, 3, 4, 5), buffs.TOUGH: (1, 2, 3, 4, 5)}
@@ -78,15 +79,15 @@ def stage_level(stage):
 
 
 EXPECTED_STARS = ((1, 1), (8, 1.2), (15, 2), (30, 3), (45, 4), (60, 5))  # (level, stars)
-EXPECTED_GEAR = ((1, 1.0), (10, 1.2), (20, 1.35), (60, 1.45))
+EXPECTED_GEAR = ((1, 1.0), (10, 1.2), (20, 1.35), (60, 1.75))
 
 
-def expected(job, level):
+def expected(job, level, gear=None):
     """The five stats of a hero of that level as a player has it."""
     stars = between(EXPECTED_STARS, level)
     low = int(stars)
     star = STAR_GROWTH[low - 1] + (STAR_GROWTH[min(low, 5)] - STAR_GROWTH[low - 1]) * (stars - low)
-    value = base(min(level, MAX_LEVEL)) / 10 * star * between(EXPECTED_GEAR, level)
+    value = base(min(level, MAX_LEVEL)) / 10 * star * (gear or between(EXPECTED_GEAR, level))
     return [stat * value for stat in JOBS[job]]
 
 
@@ -97,6 +98,4 @@ ELITE_STAMINA = 10
 
 def reward(level, elite):
     """Experience for each hero, and gold."""
-    exp = HERO_EXP[level - 1] if level <= 20 else HERO_EXP[-1] * EXP_GROWTH ** (level - 20)
-    factor = 1.3 if elite else 1
-    return max(10, round(exp / 10 * factor)), round((400 + 30 * (level - 1)) * factor / 10) * 10
+    return (14 if elite else 10) + 2 * level, round((400 + 30 * (level - 1)) * (1.3 if elite else 1) / 10) * 10

@@ -142,14 +142,13 @@ def make_combinations():
 
 
 def make_levels():
-    def grow(first, level):
-        return first[level - 1] if level <= len(first) else round(first[-1] * EXP_GROWTH ** (level - len(first)) / 10) * 10
-
     for level in range(1, MAX_LEVEL + 1):
-        value = base(level)
+        value, beyond_hero, beyond_team = base(level), level - len(HERO_EXP), level - len(TEAM_EXP)
         level_table.add(level, Hp=value, Attack=value, SuperAttack=value, Defend=value, SuperDefend=value,
-                        UpgradeExp=grow(HERO_EXP, level))
-        team_table.add(level, Exp=grow(TEAM_EXP, level), Physical=min(45 + 5 * level, 100), AddStamina=20,
+                        UpgradeExp=HERO_EXP[level - 1] if beyond_hero <= 0 else
+                        round(HERO_EXP[-1] * EXP_GROWTH ** beyond_hero / 10) * 10)
+        team_table.add(level, Exp=TEAM_EXP[level - 1] if beyond_team <= 0 else TEAM_EXP[-1] + TEAM_EXP_STEP * beyond_team,
+                       Physical=min(45 + 5 * level, 100), AddStamina=20,
                        MaxHeroLevel=FIRST_HERO_LEVELS[level - 1] if level <= 10 else level)
     for star, need in enumerate((10, 20, 40, 80, 120, 160), 1):
         star_table.add(star, NeedSoulCount=need, GetSoulCount=(7, 20, 40, 40, 40, 40)[star - 1])

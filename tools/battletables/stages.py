@@ -40,8 +40,13 @@ TRIALS = [  # kind, name, weekdays, first stage, models, drops
     (5, '奇迹医疗', (4, 7, 1), 2021, (208, 222, 215), (5101, 5105, 5109, 5201, 5207)),
 ]
 TRIAL_LEVELS, ROMAN = (18, 30, 45, 60, 80), ('Ⅰ', 'Ⅱ', 'Ⅲ', 'Ⅳ', 'Ⅴ', 'Ⅵ')
+TRIAL_TIMES = 3  # a day; the day's quest asks for as many, and a text says so
+# Purses and books by difficulty, in percent: the large ones are what harder trials promise.
+TRIAL_CHANCES = ((100, 30, 0, 0), (100, 100, 20, 0), (100, 100, 50, 10), (100, 100, 80, 30), (100, 100, 100, 50))
 
-RAID_LEVELS = (35, 55, 70, 85, 95, 99)
+FIRST_RAID_LEVELS = (35, 55, 70, 85, 95, 99)  # of the first boss
+RAID_LEVELS = (35, 42, 48, 53, 57, 60)  # of all others: a player who is at the top can fight every one
+RAID_CHANCES = (30, 100, 100, 100, 30)  # soul, fragments of the three sets, material
 RAIDS = [  # hero, its weight (one that strikes all needs less), what scouts say, the boss's two skills
     (23, 0.9, '他熄灭了半座星塔的灯。靠近时请大声报出自己的名字，别让自己忘了。', '万灯俱寂：重创全体，并可能使人恐惧', '冷烟漫过后排，留下持续的毒'),
     (27, 1.3, '大钟失控了，每敲一下，山下就少一户人家醒来。带好耳塞。', '当头棒喝：钟声震晕全体', '金钟罩住自己，短时间内法术不侵'),
@@ -83,11 +88,11 @@ dummy_table = Table('cfg_arenadummy', 'int:Id,Level,Ranking,HpK,AttackK,SuperAtt
 
 # --- Monsters --------------------------------------------------------------------------------------------------
 
-def add_monster(id, model, level, rank, factor=1.0, anger=None, name=None, weight=None):
+def add_monster(id, model, level, rank, factor=1.0, anger=None, name=None, weight=None, gear=None):
     """A monster made from a model; a hero as monster is one that the fog has caught."""
     hero = HERO[model]
     health, attack = RANKS[rank]
-    hp, physical, special, defence, special_defence = expected(hero.job, level)
+    hp, physical, special, defence, special_defence = expected(hero.job, level, gear)
     weight = weight or AS_MONSTER.get(model, 1.0)
     tough, strong = getattr(hero, 'tough', weight), getattr(hero, 'strong', weight)
     stage = 1 if model > 200 or level < 14 else 2 if level < 24 else 3 if level < 40 else 4 if level < 50 else 5
@@ -103,6 +108,9 @@ def add_monster(id, model, level, rank, factor=1.0, anger=None, name=None, weigh
     return id
 
 
+TUTORIAL_GEAR = 1.375  # its course is planned to the blow: it doesn't follow the campaign's curve
+
+
 def first_monsters():
     """Those of the first two stages, of the first elite stage and of the tutorial battle have ids of their own."""
     weak = between(PARTY, 1)
@@ -115,9 +123,10 @@ def first_monsters():
     # The tutorial: in the order in which the talk points at them, as their anger and strength make it come.
     own = ((5001, 8, 75, 1), (5002, 7, 80, 1), (5003, 1, 45, 1), (5004, 17, 54, 1), (5005, 13, 42, 0.85), (5006, 6, 10, 1))
     for id, hero, anger, weight in own:
-        add_monster(id, hero, 30, BOSS, anger=anger, name=HERO[hero].name, weight=weight)
+        add_monster(id, hero, 30, BOSS, anger=anger, name=HERO[hero].name, weight=weight, gear=TUTORIAL_GEAR)
     for id, model in ((5007, 221), (5008, 216), (5009, 224), (5010, 222), (5011, 23), (5012, 215)):
-        add_monster(id, model, 30, BOSS if model == 23 else LEADER, anger=0, name=HERO[model].name, weight=0.9)
+        add_monster(id, model, 30, BOSS if model == 23 else LEADER, anger=0, name=HERO[model].name, weight=0.9,
+                    gear=TUTORIAL_GEAR)
     boss = monster_table.rows[5011]  # whom nobody beats yet
     boss.update(Hp=90000, SuperAttack=round(boss['SuperAttack'] * 2))
 
@@ -153,9 +162,10 @@ def fight(stage, models, level, leader, rank, waves, factor, size):
 # --- Stages ----------------------------------------------------------------------------------------------------
 
 GIVEN_DROPS = {1: [5001, 5004, 5010], 2: [5008], 1001: [5001, 5004, 5008]}
-GIVEN_REWARD = {2: (10, 400), 1001: (54, 1300)}  # hero experience and gold
+GIVEN_REWARD = {1: (10, 400), 2: (10, 400), 1001: (54, 1300)}  # hero experience and gold
 RARE_MATERIALS = {5001: (30, 60, 100), 5002: (4, 39, 75), 5011: (19, 36, 73)}
 COMMON_MATERIALS = (5003, 5004, 5005, 5006, 5007, 5008, 5009, 5010, 5012)
+FIRST_SOULS = 10  # of a big stage's leader, for the first win with all stars: he can be summoned, or gets on
 WHOLE_PIECES = (5, 1, 6, 8, 7, 2)  # the set of equipment that big stages of a chapter drop
 FRAGMENT_SETS = ((2, 3), (4, 9), (10, 11), (12, 13), (14, 15), (16, 17))  # and whose fragments elite stages drop
 
@@ -168,23 +178,29 @@ def normal_drops(stage, chapter, big, hero):
     if big:
         drops += [10000 + 100 * (big - 1) + WHOLE_PIECES[chapter], 1000 + hero]
         drops += {3: [1008], 6: [1001]}.get(big, [])  # the two friends whom everybody starts with
+        drops += {4: [10005]}.get(stage, [])  # the first stage, whose turn it is, drops no weapon
     return drops
 
 
 def elite_drops(stage, chapter, place, hero):
     if stage in GIVEN_DROPS:
         return GIVEN_DROPS[stage]
-    material = 5101 + (stage * 5) % 12 if chapter < 2 else 5329 + (stage - 1013) % 12
+    material = 5101 + (stage * 5) % 12 if chapter < 2 else 5201 + stage - 1013  # for seals of the second, third stage
     weapon = {1002: [11002], 1003: [11003]}.get(stage, [])  # the first stage, whose turn it is, drops none
     return [1000 + hero] + [11000 + 100 * place + number for number in FRAGMENT_SETS[chapter]] + [material] + weapon
 
 
-def payment(stamina, level, drops, elite=False, stage=0):
+def chance_of(item):
+    """In percent: souls, materials up to the third grade, fragments of equipment, all others."""
+    return 30 if item < 2000 else 60 if 5000 < item < 5300 else 40 if item > 11000 else 20
+
+
+def payment(stamina, level, drops, elite=False, stage=0, chances=()):
     """What a stage costs and brings. The chances are in percent, one for each thing that may drop."""
     exp, gold = GIVEN_REWARD.get(stage) or reward(min(level, MAX_LEVEL), elite)
     row = dict(Stamina=stamina, ActorExp=2 * stamina, CardExp=exp, Money=gold, DropShow=drops, FailureStamina=1)
     for i, item in enumerate(drops[:5], 1):
-        row[f'DropProbability{i}'] = 60 if item > 5000 and item < 5300 else 30 if item < 2000 else 20
+        row[f'DropProbability{i}'] = chances[i - 1] if chances else chance_of(item)
         row[f'DropCardGroup{i}'] = [item]
     return row
 
@@ -213,7 +229,9 @@ def make_campaign():
                                 MonsterGroup2=[0, 2, 2, 0, 0, 4, 0, 0, 8], MonsterGroup3=[0] * 9)
             else:
                 fighters = fight(stage, cast, level, hero or cast[0], rank, waves, between(PARTY, stage), size)
+            souls = [1000 + hero] * FIRST_SOULS if hero and stage > 1 else []
             normal_table.add(stage, Name=name, BeChapter=number + 1, BarrierType=2 if hero else 1,
+                             FirstPerfectPastDrop=souls,
                              Diamond=20 if hero else 0, BarrierDayNum=10 if hero else 1, BarrierNum=-1 if hero else 1,
                              ZoneCall=scene, **fighters,
                              **payment(STAMINA[number], level, normal_drops(stage, number, hero and big, hero), stage=stage))
@@ -247,10 +265,11 @@ def make_elites():
         add_chapter(elite_chapter_table, number, chapter, list(range(stage - 5, stage + 1)), 300)
 
 
-def add_challenge(id, name, stamina, times, level, leader, rank, cast, waves, drops, scene, factor=CHALLENGE_FACTOR):
+def add_challenge(id, name, stamina, times, level, leader, rank, cast, waves, drops, scene, factor=CHALLENGE_FACTOR,
+                  chances=()):
     fighters = fight(id, cast, level, leader, rank, waves, factor, 5)
     elite_table.add(id, Name=name, BeChapter=1, BarrierType=2, BarrierDayNum=times, BarrierNum=1, ZoneCall=scene,
-                    **fighters, **payment(stamina, level, drops, elite=True))
+                    **fighters, **payment(stamina, level, drops, elite=True, chances=chances))
 
 
 def make_challenges():
@@ -260,16 +279,18 @@ def make_challenges():
             row += 1
             trial_table.add(row, Name=name, HardName='难度' + ROMAN[hard], BarrierType=kind, LimitLevel=limit,
                             elitebarrierId=first + hard, OpenTime=days)
-            add_challenge(first + hard, name + ROMAN[hard], 10, 2, limit, cast[0], BOSS, cast, 2, list(drops), kind - 1)
+            add_challenge(first + hard, name + ROMAN[hard], 10, TRIAL_TIMES, limit, cast[0], BOSS, cast, 2, list(drops),
+                          kind - 1, chances=TRIAL_CHANCES[hard] if kind != 5 else ())
     row = 0
     for hero, weight, scouts, *skills in RAIDS:
-        for hard, limit in enumerate(RAID_LEVELS):
+        for hard, limit in enumerate(RAID_LEVELS if row else FIRST_RAID_LEVELS):
             row += 1
             stage = 2030 + row
             raid_table.add(row, Name=HERO[hero].name, HardName='难度' + ROMAN[hard], HeroId=hero, LimitLevel=limit,
                            elitebarrierId=stage, DetectInfo=scouts, SkillDesc1=skills[0], SkillDesc2=skills[1])
-            drops = [1000 + hero] + [11000 + 100 * hard + number for number in (18, 19, 20)] + [5329 + (row - 1) % 12]
-            add_challenge(stage, f'{HERO[hero].name}{ROMAN[hard]}', 10, 2, limit, hero, RAID, (221, 222, 224), 1, drops, 6, weight)
+            drops = [1000 + hero] + [11000 + 100 * hard + number for number in (18, 19, 20)] + [5300 + row]
+            add_challenge(stage, f'{HERO[hero].name}{ROMAN[hard]}', 10, 2, limit, hero, RAID, (221, 222, 224), 1, drops, 6, weight,
+                          RAID_CHANCES)
             boss = 100000 + 10 * stage + 9
             elite_table.rows[stage]['MonsterGroup1'] = [0, boss - 8, boss - 8, 0, 0, boss, 0, boss - 7, boss - 6]
     for node, (name, text, level, gold, exp) in enumerate(NODES, 1):
@@ -290,9 +311,10 @@ def make_dummies():
             lineup = [0, 8, 21, 0, 1, 19, 0, 4, 12]
         star, stage = (3, 4) if level > 35 else (2, 3) if level > 24 else (2, 2) if level > 16 else (1, 1)
         filled = lambda value: [value if hero else 0 for hero in lineup]
+        factor = 180 if id <= 6 else 100 + max(0, 80 * (500 - id) // 500)  # those in front are more than their level says
         power = 4586 + 140 * (level - 41) + id % 2 if id <= 6 else 1500 + round((level - 10) * 99.5)
-        dummy_table.add(id, Level=level, Ranking=id, HpK=180, AttackK=180, SuperAttackK=180, DefendK=180, SuperDefendK=180,
-                        AttackNum=power, Lineup=lineup, LineupHeroStarLevel=filled(star), LineupHeroCrack=filled(stage),
+        dummy_table.add(id, Level=level, Ranking=id, HpK=factor, AttackK=factor, SuperAttackK=factor, DefendK=factor,
+                        SuperDefendK=factor, AttackNum=power, Lineup=lineup, LineupHeroStarLevel=filled(star), LineupHeroCrack=filled(stage),
                         LineupHeroSkill=filled(level))
 
 

@@ -41,12 +41,20 @@ CardMap BattleLineup_Dummy(int arenaDummy, int firstSlot) {
         const auto list = row->getList(column);
         return place < list.size() ? list[place] : 0;
     };
+    constexpr const char* factors[] = {"HpK", "AttackK", "SuperAttackK", "DefendK", "SuperDefendK"};
     for (std::size_t place = 0; place < 9; ++place)
         if (const int hero = at("Lineup", place); hero != 0) {
             const int slot = firstSlot + static_cast<int>(place);
             side[slot] = BattleLineup_Hero(slot, hero, row->getInt("Level"), at("LineupHeroStarLevel", place),
                                            at("LineupHeroCrack", place) - 1, // counted from 1
                                            at("LineupHeroSkill", place));
+            for (int share = Card_MaxHP_Plus_P;
+                 const char* factor : factors) { // hundredths to ten-thousandths
+                side[slot]->setInt(share, side[slot]->getInt(share) + (row->getInt(factor) - 100) * 100);
+                ++share;
+            }
+            side[slot]->endCalc();
+            side[slot]->resetMaxHp();
         }
     return side;
 }
