@@ -1,5 +1,5 @@
-// What the client's code says about its screens: a call with a misspelt name, or a screen that nobody registered, would
-// do nothing and say nothing.
+// What the code says about screens and features: a call with a misspelt name, or what nobody registered, would do nothing
+// and say nothing.
 #include "Check.h"
 #include "game/Scp/Scp.h"
 #include <algorithm>
@@ -21,28 +21,43 @@ static int lineOf(const std::string& text, std::ptrdiff_t place) {
     return 1 + static_cast<int>(std::count(text.begin(), text.begin() + place, '\n'));
 }
 
-void checkCode(Check& check) {
-    const fs::path root = fs::path(check.project()) / "src/client";
+// Calls look(name, file, line) for what the pattern finds in the code below the folder.
+template <class Look>
+static void eachIn(const Check& check, const char* folder, const std::regex& pattern, const Look& look) {
+    const fs::path root = fs::path(check.project()) / folder;
     if (!fs::exists(root)) return;
-    const std::string list = readAll(root / "Common/ScreenList.cpp");
-    static const std::regex call(
-        R"re(\b(?:(?:UIManager|MoneyShare|NewbieGuide)_\w+|notBuilt|isBuilt|Home_RefreshTip)\(\s*"(\w+)")re");
-    static const std::regex record(R"(\bextern const ScreenCode Screen_(\w+)\s*[{=])");
     for (const auto& entry : fs::recursive_directory_iterator(root)) {
         if (entry.path().extension() != ".cpp" && entry.path().extension() != ".h") continue;
         const std::string text = readAll(entry.path());
         const std::string file = entry.path().lexically_relative(check.project()).generic_string();
-        const auto each = [&](const std::regex& pattern, const auto& look) {
-            for (std::sregex_iterator it(text.begin(), text.end(), pattern), end; it != end; ++it)
-                look((*it)[1].str(), lineOf(text, it->position()));
-        };
-        each(call, [&](const std::string& name, int line) {
-            if (!GetEntry(cfg_interface, name))
-                check.error(file, line, 0, "there is no screen " + name + " in cfg_interface");
-        });
-        each(record, [&](const std::string& name, int line) {
-            if (list.find("screen(" + name + ")") == std::string::npos)
-                check.error(file, line, 0, "ScreenList.cpp does not name " + name + ": it never opens");
-        });
+        for (std::sregex_iterator it(text.begin(), text.end(), pattern), end; it != end; ++it)
+            look((*it)[1].str(), file, lineOf(text, it->position()));
+    }
+}
+
+void checkCode(Check& check) {
+    static const std::regex call(
+        R"re(\b(?:(?:UIManager|MoneyShare|NewbieGuide)_\w+|notBuilt|isBuilt|Home_RefreshTip)\(\s*"(\w+)")re");
+    eachIn(check, "src/client", call, [&](const std::string& name, const std::string& file, int line) {
+        if (!GetEntry(cfg_interface, name))
+            check.error(file, line, 0, "there is no screen " + name + " in cfg_interface");
+    });
+
+    struct Register {
+        const char *folder, *list, *entry, *record, *otherwise;
+    };
+    static constexpr Register registers[] = {
+        {"src/client", "Common/ScreenList.cpp", "screen(", R"(\bextern const ScreenCode Screen_(\w+)\s*[{=])",
+         "it never opens"},
+        {"src/server", "FeatureList.cpp", "feature(", R"(\bextern const ServerFeature Server_(\w+)\s*[{=])",
+         "nothing calls it"}};
+    for (const Register& it : registers) {
+        const std::string list = readAll(fs::path(check.project()) / it.folder / it.list);
+        eachIn(check, it.folder, std::regex(it.record),
+               [&](const std::string& name, const std::string& file, int line) {
+                   if (list.find(it.entry + name + ")") == std::string::npos)
+                       check.error(file, line, 0,
+                                   std::string(it.list) + " does not name " + name + ": " + it.otherwise);
+               });
     }
 }
