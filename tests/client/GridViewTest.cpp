@@ -41,6 +41,22 @@ struct Grids : ::testing::Test, ScreenStand {
     }
 };
 
+// Shelves: cells run down, then to the right, and those out of sight come when the player pulls.
+TEST_F(Grids, InAHorizontalViewLinesRunDown) {
+    view->setDirection(Direction::Horizontal);
+    create();
+    grid.setGap({50, 0});
+    grid.reloadList(2, 9);
+    EXPECT_EQ(view->innerSize(), (Size{750, 200}));
+    ASSERT_EQ(grid.cells().size(), 6U);
+    EXPECT_EQ(grid.cells()[1]->position(), (Vec2{50, 50}));
+    EXPECT_EQ(grid.cells()[2]->position(), (Vec2{200, 150}));
+    game.drag({300, 60}, {240, 60}, 0.1);
+    game.run(1);
+    ASSERT_EQ(grid.cells().size(), 9U);
+    EXPECT_EQ(grid.cells()[8]->position(), (Vec2{650, 150}));
+}
+
 TEST_F(Grids, OnlyTheLinesNearTheViewExist) {
     const struct {
         int perLine, count;
