@@ -1,12 +1,11 @@
 // JSON as the project reads and writes it: reading never throws, writing keeps the order of the keys.
 #pragma once
+#include "core/JsonFwd.h"
 #include <nlohmann/json.hpp>
 #include <optional>
 #include <span>
 #include <string>
 #include <string_view>
-
-using Json = nlohmann::ordered_json;
 
 std::optional<Json> parseJson(std::string_view text,
                               std::string* error = nullptr); // the error tells line and column

@@ -3,6 +3,7 @@
 #include "core/Text.h"
 #include <algorithm>
 #include <cstdio>
+#include <mutex>
 #include <set>
 
 LogState Log;
@@ -28,6 +29,7 @@ constexpr std::size_t RecentLimit = 200;
 std::shared_ptr<OutputFile> file;
 std::vector<std::string> recent;
 std::set<std::string> saidOnce;
+std::recursive_mutex writing; // battles are fought on several threads
 
 bool isLevel(int level) { return level >= LogLevel_Null && level <= LogLevel_Info; }
 
@@ -76,6 +78,7 @@ void Log_SetFileName(const std::string& name) {
 
 // Records hold names and texts from outside, and the file is opened in a browser: they are escaped.
 void Log_WriteFile(std::string_view text, int level) {
+    const std::lock_guard lock(writing);
     if (!Log.InFile || !file) return;
     const LevelLook& look = Levels[isLevel(level) ? level : LogLevel_Emphasis];
     file->write(look.markup + escapeHtml(text) + "<br></font color></b></style>\n");
@@ -95,12 +98,14 @@ void Log_Print(int level, const Value& message, const std::vector<Value>& more) 
         for (const Value& value : more) record += "\t" + value.toText();
         toConsole(record);
     }
+    const std::lock_guard lock(writing);
     if (level == LogLevel_Error) ++Log.errors;
     remember(record);
     Log_WriteFile(record, level);
 }
 
 void Log_Once(int level, const std::string& message) {
+    const std::lock_guard lock(writing);
     if (saidOnce.insert(message).second) Log_Print(level, message);
 }
 

@@ -1,4 +1,5 @@
 #include "engine/PropertyValue.h"
+#include "core/Json.h"
 #include "core/Text.h"
 #include "engine/Theme.h"
 #include <cmath>

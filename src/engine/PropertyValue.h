@@ -1,6 +1,6 @@
 // The values that layouts, figures and the theme write down, and what each kind looks like.
 #pragma once
-#include "core/Json.h"
+#include "core/JsonFwd.h"
 #include "engine/Types.h"
 #include <optional>
 #include <string>

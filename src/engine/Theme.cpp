@@ -1,5 +1,6 @@
 #include "engine/Theme.h"
 #include "core/Files.h"
+#include "core/Json.h"
 #include "core/Log.h"
 #include "engine/PropertyValue.h"
 #include <charconv>

@@ -1,7 +1,7 @@
 // The one place that decides how the game looks: Resources/Interface/theme.json names colours, text styles,
 // frames and paddings; layouts and code refer to them by name.
 #pragma once
-#include "core/Json.h"
+#include "core/JsonFwd.h"
 #include "engine/Label.h"
 #include "engine/Types.h"
 #include <string_view>

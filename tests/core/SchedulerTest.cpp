@@ -133,11 +133,18 @@ TEST_F(SchedulerTest, FiresInTheOrderOfMakingWithItsParameter) {
 
 TEST_F(SchedulerTest, AThrowingTimerStaysScheduled) {
     int errors = 0;
-    setErrorHandler([&](const std::string&, const std::string&) { ++errors; });
+    std::string calls;
+    setErrorHandler([&](const std::string&, const std::string& callStack) {
+        ++errors;
+        calls = callStack;
+    });
     SetTimerEx(
         {}, [](const Value&) { throw std::runtime_error("on purpose"); }, 1);
     SetTimerEx({}, fire, 1);
     EXPECT_EQ(frames(2), (Frames{1, 1}));
     setErrorHandler(nullptr);
     EXPECT_EQ(errors, 2);
+#ifdef __GLIBC__
+    EXPECT_NE(calls.find("Scheduler::step(double)"), std::string::npos) << calls;
+#endif
 }

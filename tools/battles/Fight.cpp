@@ -1,6 +1,5 @@
 #include "Fight.h"
-#include "core/Scheduler.h"
-#include "game/Battle/HeroController.h"
+#include "game/Battle/Battle.h"
 #include <stdexcept>
 
 namespace {
@@ -38,31 +37,28 @@ void play(Run run, int seed) {
     while (BattleLogic->mainState != BATTLE_PROGRESS_STATE::AllOver) {
         if (run == Run::Tapped && BattleLogic->mainState != BATTLE_PROGRESS_STATE::Init) tap(finger);
         if (run == Run::Idle) BattleLogic->nextBattle = true;
-        TimerHandler.scheduler->step(1); // the battle's timer fires once, however late it comes
+        BattleLogic_MainProgress(); // by hand: the client's timer runs on one thread only
     }
 }
 } // namespace
 
 Outcome fight(const Layout& layout, Run run) {
     Recorder recorder;
-    Scheduler scheduler;
-    TimerHandler.scheduler = &scheduler;
-    Global_IsServer = run == Run::Headless;
+    Battle battle;
+    const BattleScope scope(battle, run == Run::Headless);
     BattleLogic_ClearAll();
-    BattleLogic->video = nullptr;
     BattleLogic->lgcRandom.srand(layout.seed);
     BattleLogic_SetBattleLayout(layout.own, layout.waves, layout.ownSkills, layout.enemySkills,
                                 static_cast<int>(layout.waves.size()), layout.type);
     HeroController_AutoMySkill(run != Run::Idle);
     HeroController_SetStarIndex(1);
     BattleLogic_SetViewHooks(&recorder);
-    BattleLogic_Start();
-    if (run != Run::Headless) play(run, layout.seed);
+    if (run == Run::Headless)
+        BattleLogic_Start();
+    else
+        play(run, layout.seed);
     recorder.outcome.result = BattleLogic->battleResult;
     recorder.outcome.fallen = HeroController_GetDeadFriendNum();
-    BattleLogic_SetViewHooks(nullptr);
-    BattleLogic_ClearAll();
-    TimerHandler.scheduler = nullptr;
     if (recorder.outcome.ticks > TickLimit) throw std::runtime_error("the battle does not end");
     return recorder.outcome;
 }

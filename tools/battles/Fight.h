@@ -1,4 +1,4 @@
-// Battles from the design tables, fought headless in one call.
+// Battles from the design tables, fought headless in one call, on any thread.
 #pragma once
 #include "game/Battle/BattleLineup.h"
 #include "game/Battle/BattleLogic.h"

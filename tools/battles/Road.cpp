@@ -2,6 +2,7 @@
 // are the one everybody starts with, those of the first free summons, and those won on the road so far; levels, stars,
 // advance stages and gear as tools/battletables/curves.py plans them.
 #include "Road.h"
+#include "Cores.h"
 #include "Fight.h"
 #include "game/Scp/Scp.h"
 #include <algorithm>
@@ -72,7 +73,7 @@ CardMap team(std::vector<int> heroes, int level, int seed) {
     return side;
 }
 
-void fightStage(const BarrierRow& stage) {
+std::string fightStage(const BarrierRow& stage) {
     constexpr int tries = 100;
     const int level = std::min(levelOf(stage), 60);
     const std::vector<int> friends = friendsAt(level);
@@ -93,14 +94,18 @@ void fightStage(const BarrierRow& stage) {
         fallen += outcome.fallen;
         steps += outcome.ticks;
     }
-    fmt::print("{:5} {:5} {:4}% {:6.1f} {:7.1f} {:6}\n", stage.Id, level, won * 100 / tries,
-               won ? double(stars) / won : 0.0, double(fallen) / tries, steps / tries);
+    return fmt::format("{:5} {:5} {:4}% {:6.1f} {:7.1f} {:6}\n", stage.Id, level, won * 100 / tries,
+                       won ? double(stars) / won : 0.0, double(fallen) / tries, steps / tries);
 }
 } // namespace
 
 int Road_Run(int first, int last) {
     fmt::print("stage level   won  stars  fallen  steps\n");
+    std::vector<const BarrierRow*> stages;
     for (int id = first; id <= last; ++id)
-        if (const BarrierRow* stage = findStage(id)) fightStage(*stage);
+        if (const BarrierRow* stage = findStage(id)) stages.push_back(stage);
+    for (const std::string& line :
+         onAllCores(stages.size(), [&](std::size_t i) { return fightStage(*stages[i]); }))
+        fmt::print("{}", line);
     return 0;
 }

@@ -1,5 +1,6 @@
 // Random battles: every hero, skill and level meets every other.
 #include "Storm.h"
+#include "Cores.h"
 #include "Fight.h"
 #include "game/Battle/HeroController.h"
 #include "game/Scp/Scp.h"
@@ -109,32 +110,51 @@ void shakeTables(Dice& dice) {
         row.Param5 = dice.roll(-100, 100);
     }
 }
+
+struct Fought {
+    Outcome outcome;
+    std::string problem;
+};
+
+Fought fightThrice(int seed) {
+    try {
+        const Outcome outcome = fight(randomLayout(seed));
+        const Outcome seen = fight(randomLayout(seed), Run::Client);
+        if (outcome.digest != seen.digest || outcome.draws != seen.draws)
+            throw std::runtime_error("with a picture it takes another course");
+        fight(randomLayout(seed), Run::Tapped);
+        return {outcome, ""};
+    } catch (const std::exception& problem) {
+        return {{}, problem.what()};
+    }
+}
 } // namespace
 
 int Storm_Run(const StormOptions& options) {
     long long ticks = 0;
     int longest = 0;
-    for (int i = 0; i < options.battles; ++i) {
-        const int seed = options.seed + i;
-        if (options.wild && i % 100 == 0) {
-            Dice dice(seed);
+    constexpr int together = 100; // with the same tables
+    for (int done = 0; done < options.battles; done += together) {
+        const int first = options.seed + done;
+        if (options.wild) {
+            Dice dice(first);
             shakeTables(dice);
         }
-        try {
-            const Outcome outcome = fight(randomLayout(seed));
-            const Outcome seen = fight(randomLayout(seed), Run::Client);
-            if (outcome.digest != seen.digest || outcome.draws != seen.draws)
-                throw std::runtime_error("with a picture it takes another course");
+        const auto count = static_cast<std::size_t>(std::min(together, options.battles - done));
+        const auto all =
+            onAllCores(count, [&](std::size_t i) { return fightThrice(first + static_cast<int>(i)); });
+        for (int seed = first; const auto& [outcome, problem] : all) {
+            if (!problem.empty()) {
+                fmt::print(stderr, "battle {}: {}\n", seed, problem);
+                return 1;
+            }
             ticks += outcome.ticks;
             longest = std::max(longest, outcome.ticks);
-            fight(randomLayout(seed), Run::Tapped);
             if (options.digest)
                 fmt::print("{} ret {} rate {} ticks {} draws {} digest {:016x}\n", seed,
                            outcome.result.ret.value_or(-1), outcome.result.rate.value_or(-1), outcome.ticks,
                            outcome.draws, outcome.digest);
-        } catch (const std::exception& problem) {
-            fmt::print(stderr, "battle {}: {}\n", seed, problem.what());
-            return 1;
+            ++seed;
         }
     }
     fmt::print(stderr, "{} battles, {} combat steps, the longest {}\n", options.battles, ticks, longest);

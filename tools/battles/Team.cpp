@@ -1,6 +1,7 @@
 // How the accounts of the local server fare: other features name fights that they win or lose.
 #include "Team.h"
 #include "core/Text.h"
+#include "Cores.h"
 #include "Fight.h"
 #include "game/Scp/Scp.h"
 #include "server/Lineup.h"
@@ -58,12 +59,14 @@ int Team_Run(const std::vector<std::string>& words) {
     if (words.size() < 2) return 2;
     const Account account = accountOf(words[0]);
     fmt::print("{} fights each    by itself: won, stars    nobody casts: won, stars\n", tries);
-    for (std::size_t i = 1; i < words.size(); ++i) {
-        const Score automatic = fights(account, words[i], Run::Headless, tries),
-                    idle = fights(account, words[i], Run::Idle, tries);
-        fmt::print("{:>10}{:>28}{:>7.1f}{:>27}{:>7.1f}\n", words[i], automatic.won,
-                   automatic.won ? double(automatic.stars) / automatic.won : 0, idle.won,
-                   idle.won ? double(idle.stars) / idle.won : 0);
-    }
+    const auto lines = onAllCores(words.size() - 1, [&](std::size_t i) {
+        const std::string& against = words[i + 1];
+        const Score automatic = fights(account, against, Run::Headless, tries),
+                    idle = fights(account, against, Run::Idle, tries);
+        return fmt::format("{:>10}{:>28}{:>7.1f}{:>27}{:>7.1f}\n", against, automatic.won,
+                           automatic.won ? double(automatic.stars) / automatic.won : 0, idle.won,
+                           idle.won ? double(idle.stars) / idle.won : 0);
+    });
+    for (const std::string& line : lines) fmt::print("{}", line);
     return 0;
 }

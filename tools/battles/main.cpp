@@ -4,6 +4,7 @@
 // battles team ACCOUNT STAGE...                                 how that player of the local server fares there
 //                                                               (a550: against the arena's opponent 550)
 #include "core/Files.h"
+#include "core/Json.h"
 #include "core/Log.h"
 #include "core/Text.h"
 #include "game/Battle/BattleLineup.h"

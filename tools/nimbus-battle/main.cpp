@@ -2,6 +2,7 @@
 // Fights the replay record in FILE again, without a picture, and prints how it ended as one JSON object. With
 // --trace every number drawn and every change of hp comes before it. Exit code 2: FILE cannot be fought.
 #include "core/Files.h"
+#include "core/Json.h"
 #include "core/Log.h"
 #include "game/Battle/BattleLogic.h"
 #include "game/Battle/HeroController.h"

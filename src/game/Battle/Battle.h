@@ -4,7 +4,7 @@
 //   BattleScope scope(battle); // headless, until the end of the block
 //   BattleLogic_SetVideo(video);
 //   const BattleResult* result = BattleLogic_Start();
-// A thread other than the main one has no battle without a scope.
+// Each thread begins with the battle on screen: one that isn't the main thread opens a scope before anything else.
 #pragma once
 #include "game/Battle/BattleLogic.h"
 #include "game/Battle/HeroController.h"

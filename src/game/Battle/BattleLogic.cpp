@@ -154,7 +154,7 @@ BattleConfig BattleConfig::load() {
 
 void BattleLogic_ClearAll() {
     auto& it = *BattleLogic;
-    KillTimer(std::exchange(it.RunTimeHandler, 0));
+    if (it.RunTimeHandler) KillTimer(std::exchange(it.RunTimeHandler, 0)); // timers belong to the main thread
     it.mainState = Init;
     it.resultFunc = nullptr;
     it.curReadyTime = it.curBattleTime = it.curInterludeTime = 0;

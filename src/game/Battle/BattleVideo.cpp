@@ -1,5 +1,6 @@
 #include "game/Battle/BattleVideo.h"
 #include "core/Files.h"
+#include "core/Json.h"
 #include "core/Log.h"
 #include "game/Battle/BattleLogic.h"
 #include "game/Battle/HeroController.h"

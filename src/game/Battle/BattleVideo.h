@@ -2,7 +2,7 @@
 // chance (a seed, or every number that was drawn) and the result that the recording side reached. The server
 // fights an arena battle headless and sends it; the client fights it again.
 #pragma once
-#include "core/Json.h"
+#include "core/JsonFwd.h"
 #include "game/Entity/Card.h"
 
 constexpr int BattleVideo_Version = 1;
