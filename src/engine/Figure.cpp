@@ -144,6 +144,7 @@ void Figure::addAnimation(int track, std::string_view animation, bool loop, doub
 }
 
 void Figure::update(double seconds) {
+    if (seconds <= 0) return static_cast<void>(state->moved = true); // nothing begins or ends in no time
     const auto held = state;
     for (std::size_t i = 0; i < held->runs.size(); ++i)
         if (const auto run = held->runs[i]) held->advance(*this, *run, seconds);

@@ -41,6 +41,11 @@ void JsonReader::add(const JsonAt& at, const std::string& what, const std::strin
 
 void JsonReader::problem(const JsonAt& at, const std::string& what) { add(at, what, ""); }
 
+void JsonReader::doubt(const JsonAt& at, const std::string& what) {
+    add(at, what, "");
+    found.back().mild = true;
+}
+
 void JsonReader::unknown(const JsonAt& at, const std::string& what, const std::string& word,
                          const std::vector<std::string>& right) {
     const std::string nearest = nearestWord(word, right);

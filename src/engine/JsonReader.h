@@ -29,6 +29,7 @@ class JsonReader {
     const std::string& file() const { return path; }
 
     void problem(const JsonAt& at, const std::string& text);
+    void doubt(const JsonAt& at, const std::string& text); // it works, but it may not look right
     // The same, with the right word that comes closest.
     void unknown(const JsonAt& at, const std::string& what, const std::string& word,
                  const std::vector<std::string>& right);
@@ -37,7 +38,8 @@ class JsonReader {
 
     const std::vector<LayoutProblem>& problems() const { return found; }
     void log() const;
-    bool asksForFiles = false; // pictures and files that are named, but do not exist, are problems too
+    // For the data check: pictures and files that are named, but do not exist, are problems too, and texts are measured.
+    bool asksForFiles = false;
 
   private:
     void add(const JsonAt& at, const std::string& text, const std::string& missing);

@@ -44,5 +44,6 @@ struct LayoutProblem {
     int line, column;
     std::string text;
     std::string missing; // the name of a picture or file that is not there, or not yet
+    bool mild = false;   // it works, but it may not look right
 };
 std::vector<LayoutProblem> checkLayout(std::string_view path);

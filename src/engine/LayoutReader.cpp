@@ -4,9 +4,28 @@
 #include "engine/LayoutPlan.h"
 #include "engine/Theme.h"
 #include "engine/TimelineReader.h"
+#include "engine/Widgets.h"
+#include <cmath>
 
 namespace {
 constexpr std::size_t MostNodes = 10'000; // includes could multiply without an end
+
+// How much a label's or button's text is too large for its room; nothing when it fits. The room is the box that it was
+// given, or else the line that its style is made for.
+std::string excessOf(Node& node, const std::string& style) {
+    double wide = 0, high = 0;
+    if (const auto* button = dynamic_cast<Button*>(&node)) {
+        wide = button->title().size().width - button->size().width;
+    } else if (const auto* label = dynamic_cast<const Label*>(&node)) {
+        const Size area = label->area(), size = measureText(label->text(), label->style(), area.width);
+        const double line = Theme_Has("text", style) ? Theme_LineWidth(style) : 0;
+        if (area.height > 0) high = size.height - area.height;
+        if (area.width <= 0 && line > 0) wide = size.width - line;
+    }
+    const double most = std::ceil(std::max(wide, high));
+    if (most <= 0) return "";
+    return std::to_string(static_cast<int>(most)) + (wide > high ? " too wide" : " too high");
+}
 
 class NodeReader {
   public:
@@ -24,6 +43,9 @@ class NodeReader {
         else if (at.has("type"))
             setType(plan, at);
         settings(plan, at);
+        if (reader.asksForFiles && at.has("text"))
+            if (const std::string excess = excessOf(*plan.build(), at.text("style")); !excess.empty())
+                reader.doubt(at.at("text"), "the text is " + excess + " for its place: " + at.text("text"));
         if (!at.has("children")) return plan;
         const JsonAt list = at.at("children");
         if (!list.json.is_array()) reader.problem(list, "this should be a list of nodes: [ ... ]");
@@ -196,10 +218,13 @@ void checkTheme(JsonReader& reader) {
         {"color", ValueKind::Color, nullptr},     {"size", ValueKind::Number, nullptr},
         {"font", ValueKind::Font, nullptr},       {"lineHeight", ValueKind::Number, nullptr},
         {"outline", ValueKind::Outline, nullptr}, {"shadow", ValueKind::Shadow, nullptr},
-        {"bold", ValueKind::Flag, nullptr},
+        {"bold", ValueKind::Flag, nullptr},       {"fits", ValueKind::Number, nullptr},
     };
-    static const NodeType textStyle{
-        "text", nullptr, {&parts[0], &parts[1], &parts[2], &parts[3], &parts[4], &parts[5], &parts[6]}};
+    static const NodeType textStyle = [] {
+        NodeType type{"text", nullptr, {}};
+        for (const Property& part : parts) type.properties.push_back(&part);
+        return type;
+    }();
     const JsonAt top{*reader.content()};
     std::vector<std::string> right{"colors"};
     for (const NodeType& type : nodeTypes()) right.emplace_back(type.name);

@@ -107,6 +107,11 @@ TextStyle Theme_Text(std::string_view style) {
     return Theme.texts[std::string(style)] = missing ? Theme_Text("body") : textStyle(json);
 }
 
+double Theme_LineWidth(std::string_view style) {
+    const Json* fits = member(Theme_Style("text", style), "fits");
+    return fits && fits->is_number() ? fits->get<double>() * Theme_Text(style).size : 0;
+}
+
 bool Theme_Has(std::string_view kind, std::string_view style) { return find(kind, style) != nullptr; }
 
 std::vector<std::string> Theme_Styles(std::string_view kind) {

@@ -9,7 +9,8 @@
 
 Color Theme_Color(std::string_view name); // "#rrggbb" and "#rrggbbaa" too
 std::optional<Color> Theme_FindColor(std::string_view name);
-TextStyle Theme_Text(std::string_view style); // an unknown style is logged and gives "body"
+TextStyle Theme_Text(std::string_view style);   // an unknown style is logged and gives "body"
+double Theme_LineWidth(std::string_view style); // of the places where it usually stands; 0: any
 const Json& Theme_Style(std::string_view kind,
                         std::string_view style); // "button", "primary": properties a node starts with
 bool Theme_Has(std::string_view kind, std::string_view style);

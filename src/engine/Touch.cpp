@@ -124,7 +124,7 @@ void TouchDispatcher::State::begin() {
 bool TouchDispatcher::State::ask(const NodePtr& node) {
     const auto listeners = node->listeners;
     for (const TouchListenerPtr& listener : listeners) {
-        if (!listener->enabled || !listener->began) continue;
+        if (!listener->asksAt(touch.now)) continue;
         const auto began = listener->began;
         bool claimed = false;
         guarded([&] { claimed = began(touch); });
@@ -242,17 +242,10 @@ void TouchDispatcher::handle() {
 }
 
 Node* TouchDispatcher::targetAt(Vec2 point) {
-    const Touch touch{point, point, point};
     if (!Director::get().visibleArea().contains(point)) return nullptr; // no finger gets there
     for (const NodePtr& node : frontToBack()) {
-        const auto listeners = node->listeners;
-        for (const TouchListenerPtr& listener : listeners) {
-            if (!listener->enabled || !listener->swallow || !listener->began) continue;
-            bool claimed = false;
-            guarded([&] { claimed = listener->began(touch); });
-            if (claimed) guarded(listener->cancelled, touch);
-            if (claimed) return node.get();
-        }
+        for (const TouchListenerPtr& listener : node->listeners)
+            if (listener->swallow && listener->asksAt(point)) return node.get();
         if (const NodePtr taker = takerAt(node, point)) return taker.get();
     }
     return nullptr;

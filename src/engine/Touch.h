@@ -21,6 +21,9 @@ class TouchListener {
     std::function<void(const Touch&)> moved = {}, ended = {}, cancelled = {};
     bool swallow = true;
     bool enabled = true;
+    // Where it is asked, everywhere unless set. It changes nothing: somebody may only want to know.
+    std::function<bool(Vec2)> covers = {};
+    bool asksAt(Vec2 point) const { return enabled && began && (!covers || covers(point)); }
 };
 using TouchListenerPtr = std::shared_ptr<TouchListener>;
 // Hears the touches of the node's whole surroundings, not only of its box. A listener without functions is
@@ -63,8 +66,8 @@ class TouchDispatcher {
     void putText(std::string typed); // what an input method committed
     void putComposing(std::string text);
     void handle(); // the first step of a frame
-    // Who would get a touch there: for tests and the guide. Listeners are asked, and told at once that it was
-    // cancelled; widgets notice nothing.
+    // Who would get a touch there: for tests and the guide. Nobody notices; a listener that swallows is taken to
+    // claim whatever it covers.
     Node* targetAt(Vec2 point);
 
     // The field that gets text and keys; the window shows the keyboard while there is one. The field before

@@ -64,6 +64,12 @@ TEST_P(AudioTest, OneTrackPlaysUntilItIsStopped) {
     EXPECT_FALSE(Audio_MusicPlaying());
 }
 
+TEST_P(AudioTest, MissingMusicDoesNotPlay) {
+    Audio_PlayMusic("Sound/long.wav");
+    Audio_PlayMusic("Sound/nowhere.wav");
+    EXPECT_FALSE(Audio_MusicPlaying());
+}
+
 TEST_P(AudioTest, EffectsArePausedAndStoppedTogether) {
     Audio_PlayEffect("Sound/long.wav", true);
     const int second = Audio_PlayEffect("Sound/other.wav", true);

@@ -64,6 +64,15 @@ TEST_F(FigureTest, TellsEventsAndTheEndOfEveryRound) {
     EXPECT_NEAR(left(), -10 - 20 * 0.4, 1e-3);
 }
 
+TEST_F(FigureTest, UpdatingByNothingOnlyAppliesThePose) {
+    game.scene().add(figure);
+    figure->setAnimation(0, "nothing", false);
+    figure->update(0);
+    EXPECT_EQ(logged(), "") << "who called is not done yet";
+    step(1);
+    EXPECT_EQ(logged(), "nothing! ");
+}
+
 TEST_F(FigureTest, AMissingAnimationCompletesInTheNextFrame) {
     game.scene().add(figure);
     figure->setAnimation(0, "hit", false);

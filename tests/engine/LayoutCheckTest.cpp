@@ -22,6 +22,10 @@ TEST(LayoutCheck, NamesEveryMistakeWithItsPlaceAndRemedy) {
 9:71: there is no easing "bakOut"; the nearest is "backOut"
 9:86: "scale" should be a number, or a pair such as [1, 0.5]
 )");
+    EXPECT_EQ(found("Login/Long"), R"(3:67: the text is 46 too wide for its place: 一二三四五六七
+4:68: the text is 22 too wide for its place: 一二三四五六
+5:63: the text is 22 too high for its place: 一二三四五六
+)");
     EXPECT_EQ(found("Skeleton/walker/walker"), R"(1:63: there is no picture Skeleton/walker/head
 2:29: there is no type "button"; the nearest is "node"
 3:57: there is no node "haed"; the nearest is "head"

@@ -70,3 +70,50 @@ TEST_F(PictureTest, TextThatBreathesIsDrawnOnce) {
     for (int frame = 0; frame < 10; ++frame) scale.next(*painter);
     EXPECT_EQ(scale.next(*painter), 2) << "once it has come to rest it is crisp";
 }
+
+// An effect that includes another one, takes a picture from a style, and changes one on its way.
+TEST_F(PictureTest, WhatAnEffectShowsIsLoadedAhead) {
+    write("Effect/part.json",
+          R"({ "root": { "children": [ { "type": "sprite", "picture": "Image/common/icon_diamond" } ] } })");
+    write(
+        "Effect/whole.json",
+        R"({ "root": { "children": [ { "type": "include", "file": "Effect/part" }, { "type": "button", "style": "primary" },
+                 { "type": "sprite", "name": "spark" } ] },
+        "tracks": [ { "node": "spark", "key": "picture", "frames": [[5, "Interface/common/card"]] } ] })");
+    const char* const shown[] = {"Image/common/icon_diamond", "Interface/common/button_primary",
+                                 "Interface/common/card"};
+    Pictures_DropUnused();
+    Pictures_LoadLayout("Effect/whole");
+    std::vector<std::weak_ptr<const Picture>> held;
+    for (const char* name : shown) held.emplace_back(Pictures_Get(name));
+    Pictures_DropUnused();
+    for (std::size_t i = 0; i < held.size(); ++i) EXPECT_FALSE(held[i].expired()) << shown[i];
+    Pictures_DropLayout("Effect/whole");
+    for (std::size_t i = 0; i < held.size(); ++i) EXPECT_TRUE(held[i].expired()) << shown[i];
+}
+
+TEST_F(PictureTest, TextOutOfSightIsNotPrepared) {
+    struct Seen : BatchPainter {
+        using BatchPainter::vertices;
+    } painter;
+    painter.begin({{0, 0, 1136, 640}, 1136, 640}, {});
+    const auto label = Label::create("云上的阿灯", Theme_Text("title"));
+    painter.look.toScreen = {1, 0, 0, 1, 100, -300};
+    label->draw(painter);
+    EXPECT_TRUE(painter.vertices.empty());
+    painter.look.toScreen = {1, 0, 0, 1, 100, 300};
+    label->draw(painter);
+    EXPECT_FALSE(painter.vertices.empty());
+}
+
+TEST_F(PictureTest, BoldLettersAreHeavierAndAsWide) {
+    const Font& font = Font::get("");
+    const unsigned glyph = font.letter(U'灯').glyph;
+    const auto &plain = font.set(100, 0).drawn(glyph), &bold = font.set(100, 0, true).drawn(glyph);
+    EXPECT_NEAR(bold.width - plain.width, 4, 1.5) << "four hundredths of its size";
+    EXPECT_NEAR(bold.left + bold.width / 2, plain.left + plain.width / 2, 1) << "in its place";
+    TextStyle style = Theme_Text("title");
+    const Size size = measureText("灯", style);
+    style.bold = false;
+    EXPECT_EQ(measureText("灯", style), size);
+}

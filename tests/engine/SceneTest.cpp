@@ -1,5 +1,8 @@
 #include "core/Callback.h"
+#include "core/Clock.h"
+#include "core/Random.h"
 #include "engine/Action.h"
+#include "engine/Audio.h"
 #include "engine/Harness.h"
 #include <gtest/gtest.h>
 
@@ -289,6 +292,22 @@ TEST(Scene, LeavesNothingBehind) {
     EXPECT_EQ(game.counts().nodes, before.nodes);
     EXPECT_EQ(game.counts().runningNodes, before.runningNodes);
     EXPECT_EQ(game.counts().animated, before.animated);
+}
+
+TEST(Scene, EachTestBeginsAnew) {
+    const auto numbers = [] {
+        const Harness game;
+        EXPECT_FALSE(Audio_MusicPlaying());
+        Files.searchPaths = {NIMBUS_BUILD_DIR "/Resources"};
+        Audio_PlayMusic("Sound/bgm_main.mp3");
+        EXPECT_TRUE(Audio_MusicPlaying());
+        return std::pair(randomInt(0, 1'000'000), randomInt(0, 1'000'000));
+    };
+    EXPECT_EQ(numbers(), numbers());
+    Harness game;
+    const auto wall = Clock.wall();
+    game.setTick(5000);
+    EXPECT_EQ(Clock.wall(), wall);
 }
 
 TEST(Scene, AThrowingCallbackEndsOnlyItself) {

@@ -112,6 +112,23 @@ TEST_F(TouchTest, ClaimingIsNotSwallowing) {
     EXPECT_EQ(heard(), "wb we ");
 }
 
+TEST_F(TouchTest, WhoeverOnlyAsksIsNotNoticed) {
+    auto layer = square("w"), below = square("below");
+    below->setZ(-1);
+    layer->name = "layer";
+    TouchListener upperHalf = listener("l", true);
+    upperHalf.covers = [](Vec2 point) { return point.y >= 50; };
+    addTouchListener(*layer, upperHalf);
+    layer->on = false;
+    EXPECT_EQ(game.targetAt({50, 50}), layer.get());
+    EXPECT_EQ(game.targetAt({50, 40}), below.get());
+    EXPECT_EQ(heard(), "");
+    EXPECT_TRUE(game.tap("layer"));
+    EXPECT_EQ(heard(), "lb le ") << "one tap is one touch";
+    game.tap({50, 40});
+    EXPECT_EQ(heard(), "belowb belowe ");
+}
+
 TEST_F(TouchTest, BelongsToWhomItBeganOn) {
     auto widget = square("w");
     game.touch(TouchPhase::Began, {50, 50});

@@ -270,3 +270,14 @@ TEST_F(WidgetTest, PicturesFitTheSizeThatTheirLayoutGaveThem) {
     indicator->setPicture("Interface/common/card");
     EXPECT_EQ(indicator->size(), (Size{10, 10}));
 }
+
+TEST_F(WidgetTest, RowsOfRichTextAreAsHighAsTheyAreTold) {
+    const auto text = RichText::create(100);
+    text->append({.text = "一二三四五六七八", .size = 24}); // two rows
+    const struct { double lineHeight, height; } cases[] = {{1.4, 67.2}, {25.0 / 24, 50}, {1, 48}};
+    EXPECT_NEAR(text->measuredHeight(), cases[0].height, 0.5) << "unless set";
+    for (const auto& it : cases) {
+        text->setLineHeight(it.lineHeight);
+        EXPECT_NEAR(text->measuredHeight(), it.height, 0.5) << it.lineHeight;
+    }
+}

@@ -54,12 +54,21 @@ Check::Check(std::string projectFolder) : folder(std::move(projectFolder)) {
         if (entry.is_regular_file()) addWords(entry.path(), words);
 }
 
-void Check::error(const std::string& file, int line, int column, const std::string& text) {
+static void print(const std::string& file, int line, int column, const std::string& text) {
     std::cout << file;
     if (line) std::cout << ':' << line;
     if (column) std::cout << ':' << column;
     std::cout << ": " << text << '\n';
+}
+
+void Check::error(const std::string& file, int line, int column, const std::string& text) {
+    print(file, line, column, text);
     errors++;
+}
+
+void Check::warning(const std::string& file, int line, int column, const std::string& text) {
+    print(file, line, column, "warning: " + text);
+    warnings++;
 }
 
 void Check::missing(const std::string& place, const std::string& name) { lacking[place].insert(name); }
@@ -72,6 +81,6 @@ bool Check::finish() const {
         for (const std::string& name : names) std::cout << ' ' << name;
         std::cout << '\n';
     }
-    std::cout << errors << " errors, " << count << " things not made yet\n";
+    std::cout << errors << " errors, " << warnings << " warnings, " << count << " things not made yet\n";
     return errors == 0;
 }

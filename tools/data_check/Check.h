@@ -12,6 +12,7 @@ class Check {
 
     // Line and column count from 1; 0 means the whole file, or the whole line.
     void error(const std::string& file, int line, int column, const std::string& text);
+    void warning(const std::string& file, int line, int column, const std::string& text); // fails nothing
     void missing(const std::string& place, const std::string& name); // data names it, and nobody has made it
 
     // Is there such a file in Resources, or has the build drawn it? The extension does not matter.
@@ -29,7 +30,7 @@ class Check {
     std::string folder;
     std::set<std::string> files, words;
     std::map<std::string, std::set<std::string>> lacking; // by place
-    int errors = 0;
+    int errors = 0, warnings = 0;
 };
 
 void checkTables(Check& check);

@@ -143,7 +143,8 @@ void ScrollView::listen() {
     drag.swallow = false;
     addTouchListener(*finger, std::move(drag));
     TouchListener rest;
-    rest.began = [this](const Touch& touch) { return inBand(touch.now); };
+    rest.covers = [this](Vec2 point) { return inBand(point); };
+    rest.began = [](const Touch&) { return true; };
     addTouchListener(*this, std::move(rest));
 }
 
