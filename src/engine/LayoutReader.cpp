@@ -14,7 +14,7 @@ constexpr std::size_t MostNodes = 10'000; // includes could multiply without an 
 // given, or else the line that its style is made for.
 std::string excessOf(Node& node, const std::string& style) {
     double wide = 0, high = 0;
-    if (const auto* button = dynamic_cast<Button*>(&node)) {
+    if (auto* button = dynamic_cast<Button*>(&node)) {
         wide = button->title().size().width - button->size().width;
     } else if (const auto* label = dynamic_cast<const Label*>(&node)) {
         const Size area = label->area(), size = measureText(label->text(), label->style(), area.width);

@@ -22,16 +22,16 @@ TEST(LayoutCheck, NamesEveryMistakeWithItsPlaceAndRemedy) {
 9:71: there is no easing "bakOut"; the nearest is "backOut"
 9:86: "scale" should be a number, or a pair such as [1, 0.5]
 )");
-    EXPECT_EQ(found("Login/Long"), R"(3:67: the text is 46 too wide for its place: 一二三四五六七
-4:68: the text is 22 too wide for its place: 一二三四五六
-5:63: the text is 22 too high for its place: 一二三四五六
+    EXPECT_EQ(found("Login/Long"), R"(3:65: the text is 46 too wide for its place: 一二三四五六七
+4:73: the text is 22 too wide for its place: 一二三四五六
+5:58: the text is 22 too high for its place: 一二三四五六
 )");
     EXPECT_EQ(found("Skeleton/walker/walker"), R"(1:63: there is no picture Skeleton/walker/head
 2:29: there is no type "button"; the nearest is "node"
 3:57: there is no node "haed"; the nearest is "head"
 )");
     EXPECT_EQ(found("theme"), R"(2:33: "color" should be a colour: "#rrggbb" or a name of the theme
-3:35: there is no property of a text "colour"; the nearest is "color"
+3:46: there is no property of a text "colour"; the nearest is "color"
 4:77: "zoom" should be true or false
 4:59: there is no style of a button "primry"; the nearest is "primary"
 )");

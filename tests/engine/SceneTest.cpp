@@ -1,6 +1,6 @@
 #include "core/Callback.h"
-#include "core/Clock.h"
 #include "core/Random.h"
+#include "core/Scheduler.h"
 #include "engine/Action.h"
 #include "engine/Audio.h"
 #include "engine/Harness.h"
@@ -305,9 +305,9 @@ TEST(Scene, EachTestBeginsAnew) {
     };
     EXPECT_EQ(numbers(), numbers());
     Harness game;
-    const auto wall = Clock.wall();
+    const auto wall = TimerHandler.scheduler->clocks().wall();
     game.setTick(5000);
-    EXPECT_EQ(Clock.wall(), wall);
+    EXPECT_EQ(TimerHandler.scheduler->clocks().wall(), wall);
 }
 
 TEST(Scene, AThrowingCallbackEndsOnlyItself) {

@@ -1,6 +1,7 @@
 // Replay records, and the program that fights them again.
 #include "game/Battle/BattleVideo.h"
 #include "core/Files.h"
+#include "core/Json.h"
 #include "core/Scheduler.h"
 #include "core/Text.h"
 #include "Field.h"
