@@ -2,6 +2,7 @@
 #include "server/Barrier.h"
 #include "game/Scp/Scp.h"
 #include "server/Lineup.h"
+#include "server/Quest.h"
 #include <algorithm>
 #include <utility>
 
@@ -214,6 +215,7 @@ bool winStage(Caller& caller, int battleType, int id, int stars, const std::vect
     Account& account = caller.account;
     constexpr int perfect = 3;
     bool first = false;
+    Quests_CountFight(account, battleType, id);
     account.take(GoodsId_Stamina, std::min(stage->Stamina, account.attr(Player_God_Stamina)));
     if (isCampaign(battleType)) {
         Stages::Record& record = account.of<Stages>().of[id];
@@ -234,9 +236,10 @@ bool winStage(Caller& caller, int battleType, int id, int stars, const std::vect
 
 void loseStage(Caller& caller, int battleType, int id) {
     const BarrierRow* stage = findStage(battleType, id);
-    if (stage)
-        caller.account.take(GoodsId_Stamina,
-                            std::min(stage->FailureStamina, caller.account.attr(Player_God_Stamina)));
+    if (!stage) return;
+    Quests_CountFight(caller.account, battleType, id);
+    caller.account.take(GoodsId_Stamina,
+                        std::min(stage->FailureStamina, caller.account.attr(Player_God_Stamina)));
 }
 
 extern const ServerFeature Server_Barrier{

@@ -21,6 +21,7 @@
     /* mail, chat, guild and rankings */ \
     /* arena, gauntlet, trials, boss and islands */ \
     /* quests */ \
+    feature(Quest) \
     // the last line
 // clang-format on
 

@@ -67,6 +67,8 @@
     /* Occupy */ \
     /* ProtectXian */ \
     /* Quest */ \
+    screen(QuestMain) \
+    screen(QuestPrize) \
     /* Rank */ \
     /* Shop */ \
     screen(BuyPanel) \

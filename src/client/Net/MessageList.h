@@ -44,8 +44,8 @@
     /* sign-in */ \
     waits(MsgId_Sign_UpdateToClient) \
     /* quests */ \
-    waits(MsgId_Quest_UpdateQuestList) \
-    waits(MsgId_Quest_UpdateQuest) \
+    reads(MsgId_Quest_UpdateQuestList, Net_OnMsgId_Quest_UpdateQuestList) \
+    reads(MsgId_Quest_UpdateQuest, Net_OnMsgId_Quest_UpdateQuest) \
     /* chat */ \
     waits(MsgId_Chat_UpdateToClient) \
     /* equipment */ \
@@ -99,7 +99,7 @@
     waits(MsgId_Mail_Read) \
     waits(MsgId_Mail_GetPrize) \
     /* quests */ \
-    waits(MsgId_Lgc_Quest_Submit) \
+    reads(MsgId_Lgc_Quest_Submit, LgcNet_OnMsgId_Lgc_Quest_Submit) \
     /* sign-in */ \
     waits(MsgId_Lgc_Sign_Sign) \
     waits(MsgId_Lgc_Sign_GainAccumulateReward) \

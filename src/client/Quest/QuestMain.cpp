@@ -1,0 +1,216 @@
+#include "client/Quest/QuestMain.h"
+#include "client/Common/AnimeGridView.h"
+#include "client/Common/ItemCell.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/Common/VectorAnimManager.h"
+#include "client/Home/MoneyShare.h"
+#include "client/Home/Places.h"
+#include "client/Net/Net.h"
+#include "client/Quest/QuestData.h"
+#include "core/Log.h"
+#include "core/Text.h"
+#include "game/Scp/Scp.h"
+#include <algorithm>
+
+namespace {
+struct QuestTabState {
+    QuestTab current = QuestTab::Daily;
+};
+RunState<QuestTabState> chosen;
+
+struct Widgets {
+    QuestList shown; // of the current tab
+    AnimeGridView grid;
+    NodePtr empty;
+    bool onDisplay = false; // the cells are made only then
+};
+ScreenLayer<Widgets> layer;
+
+// --- Where a quest is done
+
+struct Way {
+    int type;
+    std::optional<Place> place;
+};
+// clang-format off
+constexpr Way dailyWays[] = {
+    {2, Place::Map}, {3, Place::EliteMap}, {4, Place::Arena}, {5, Place::Heroes}, {6, Place::Heroes},
+    {7, Place::Summon}, {13, Place::Trials}, {14, Place::Boss}, {15, Place::Recharge},
+    {1, {}}, {8, {}}, {9, {}}, {10, {}}, {11, {}}, {12, {}},
+};
+constexpr Way effortWays[] = {
+    {2, Place::FirstCharge}, {3, Place::Heroes}, {4, Place::Map}, {5, Place::Map}, {10, Place::Recharge},
+    {12, Place::Heroes}, {13, Place::Heroes}, {14, Place::Heroes}, {15, Place::EliteMap},
+    {1, {}}, {6, {}}, {7, {}}, {8, {}}, {9, {}}, {11, {}},
+};
+// clang-format on
+
+void go(int questId) {
+    const CfgRow* quest = findQuest(questId);
+    if (!quest) return;
+    const std::span<const Way> ways = isEffort(questId) ? std::span<const Way>(effortWays) : dailyWays;
+    const auto way = std::ranges::find(ways, quest->getInt("QuestType"), &Way::type);
+    if (way == ways.end()) return Log_PrintEmphasis("Error Type!", questId);
+    if (way->place) Places_Go(*way->place);
+}
+
+void claim(int questId) {
+    UIManager_Show("Loading");
+    Net_Send(LgcOBuff_New(MsgId_Lgc_Quest_Submit).outputInt(questId));
+}
+
+// --- A row
+
+// The first thing it pays and the last one; of its items the first counts.
+void showPays(const NodePtr& cell, const CfgRow& quest) {
+    std::vector<ItemCount> pays = questPays(quest);
+    const auto isItem = [](const ItemCount& item) {
+        return item.id < GoodsId_SuperCoin || item.id > GoodsId_CardExp;
+    };
+    if (const auto item = std::ranges::find_if(pays, isItem); item != pays.end())
+        pays.erase(item + 1, pays.end());
+    for (const std::size_t slot : {1, 2}) {
+        const auto icon = find<Image>(cell, "img" + std::to_string(slot));
+        const auto label = find<Label>(cell, "lab" + std::to_string(slot));
+        const bool filled = pays.size() >= slot;
+        icon->setVisible(filled);
+        label->setVisible(filled);
+        if (!filled) continue;
+        const ItemCount& item = slot == 1 ? pays.front() : pays.back();
+        if (const auto info = ItemCell_GetInfo(item.id, ItemLook::Quest))
+            icon->setPicture(info->imgIcon, info->resType);
+        label->setText("x" + std::to_string(item.count));
+    }
+}
+
+std::string shortNumber(int number) {
+    constexpr int tenThousand = 10'000;
+    return number < tenThousand ? std::to_string(number)
+                                : formatText("%.1f", static_cast<double>(number) / tenThousand) + "万";
+}
+
+std::string progress(const QuestRecord& record, const CfgRow& quest) {
+    constexpr int monthCard = 15;
+    if (isDaily(record.Id) && quest.getInt("QuestType") == monthCard) return "未购买";
+    return "进度:" + (record.Value ? shortNumber(*record.Value) : "") + "/" +
+           shortNumber(quest.getInt("QuestMaxNum"));
+}
+
+// What comes by itself has no way to it, and says what it waits for.
+const char* waitsFor(const QuestRecord& record, const CfgRow& quest) {
+    constexpr int noon = 10, evening = 11, teamLevel = 1;
+    const int type = quest.getInt("QuestType");
+    if (isDaily(record.Id) && (type == noon || type == evening)) return "Quest/text_weidaoshijian.png";
+    return isEffort(record.Id) && type == teamLevel ? "Quest/text_weidacheng.png" : nullptr;
+}
+
+void showClaimable(const AnimeCell& cell, int questId) {
+    constexpr double asWideAsTheRow = 0.93;
+    find<Image>(cell.csbNode, "img_bg")->setPicture("Quest/bg_daily_canget.png");
+    onClick(cell.touchPanel, [questId] { claim(questId); });
+    const Size size = cell.csbNode->size();
+    VectorAnimManager_Create({.path = "task_cantake/task_cantake",
+                              .src = cell.csbNode,
+                              .pos = {size.width / 2, size.height / 2},
+                              .scale = asWideAsTheRow});
+}
+
+void showGoing(const NodePtr& cell, const QuestRecord& record, const CfgRow& quest) {
+    const char* const waits = waitsFor(record, quest);
+    const bool forTheClock = waits && isDaily(record.Id);
+    find(cell, "btn_go")->setVisible(!waits);
+    onClick(cell, "btn_go", [id = record.Id] { go(id); });
+    find(cell, "lab_jd")->setVisible(!forTheClock);
+    find<Label>(cell, "lab_jd")->setText(progress(record, quest));
+    find(cell, "img_time")->setVisible(waits);
+    if (waits) find<Image>(cell, "img_time")->setPicture(waits);
+}
+
+void QuestMain_SetQuestData(const AnimeCell& cell, int index) {
+    const QuestRecord& record = layer->shown[static_cast<std::size_t>(index)];
+    const CfgRow* quest = findQuest(record.Id);
+    if (!quest) return;
+    const NodePtr& node = cell.csbNode;
+    if (const std::string& icon = quest->getText("Icon"); !icon.empty())
+        find<Image>(node, "img_ico")->setPicture(std::string(Dir::Image) + "Skill/" + icon);
+    find<Label>(node, "lab_name")->setText(quest->getText("Name"));
+    find<Label>(node, "lab_mb")->setText(quest->getText("Desc"));
+    showPays(node, *quest);
+    const bool claimable = record.Status == QuestStatus_Claimable;
+    find(node, "img_get")->setVisible(claimable);
+    for (const char* name : {"btn_go", "lab_jd", "img_time"}) find(node, name)->setVisible(!claimable);
+    if (claimable)
+        showClaimable(cell, record.Id);
+    else
+        showGoing(node, record, *quest);
+}
+
+// --- The page
+
+void showTab() {
+    const bool daily = chosen->current == QuestTab::Daily;
+    const auto word = [](const char* name, bool on) {
+        return std::string("Quest/button_label_") + name + (on ? "_on.png" : "_off.png");
+    };
+    const NodePtr root = layer.root();
+    find<Image>(root, "img_day")->setPicture(word("dailywork", daily));
+    find<Image>(root, "img_effort")->setPicture(word("achieve", !daily));
+    find<Image>(root, "img_title")
+        ->setPicture(daily ? "Quest/title_richangrenwu.png" : "Quest/title_chengjiurenwu.png");
+    find(root, "btn_day")->setVisible(!daily);
+    find(root, "btn_day_f")->setVisible(daily);
+    find(root, "btn_effort")->setVisible(daily);
+    find(root, "btn_effort_f")->setVisible(!daily);
+    find(root, "img_dayremind")->setVisible(QuestMain_TabReminds(QuestTab::Daily));
+    find(root, "img_efforremind")->setVisible(QuestMain_TabReminds(QuestTab::Effort));
+    layer->shown = QuestMain_GetShown(chosen->current);
+    layer->empty->setVisible(layer->shown.empty());
+    layer->grid.reloadList(1, static_cast<int>(layer->shown.size()));
+}
+
+void choose(QuestTab tab) {
+    chosen->current = tab;
+    showTab();
+}
+
+NodePtr QuestMain_Load() {
+    return layer.load("Quest/QuestMain", [](Widgets& ui, const NodePtr& root) {
+        ui.empty = find(root, "panel_empty");
+        ui.grid.create({.uiScrollView = find<ScrollView>(root, "ScrollView"),
+                        .touchPanel = find<Widget>(root, "Panel_1"),
+                        .csbName = "Quest/QuestItem",
+                        .setDataCallback = QuestMain_SetQuestData,
+                        .speed = 1.5,
+                        .delay = 0.1,
+                        .isOrder = true,
+                        .isSingle = true});
+        onClick(root, "btn_close", [] { UIManager_Hide("QuestMain"); });
+        onClick(root, "btn_day", [] { choose(QuestTab::Daily); });
+        onClick(root, "btn_effort", [] { choose(QuestTab::Effort); });
+        MoneyShare_Create("QuestMain", root);
+    });
+}
+
+void QuestMain_Show() {
+    layer->onDisplay = true;
+    MoneyShare_SetData("QuestMain");
+    showTab();
+}
+
+void QuestMain_Hide() {
+    if (!layer) return;
+    layer->onDisplay = false;
+    layer->grid.removeAllChild();
+}
+} // namespace
+
+void QuestMain_Refresh() {
+    if (layer && layer->onDisplay) QuestMain_Show();
+}
+
+extern const ScreenCode Screen_QuestMain{
+    .load = QuestMain_Load,
+    .show = QuestMain_Show,
+    .hide = QuestMain_Hide,
+    .reminds = []() -> std::optional<bool> { return QuestMain_Reminds(); }};

@@ -1,0 +1,93 @@
+#include "client/Quest/QuestPrize.h"
+#include "client/Common/ItemCell.h"
+#include "client/Common/Screen.h"
+#include "client/Common/VectorAnimManager.h"
+#include "core/Log.h"
+#include "game/Quest.h"
+#include "game/Scp/Scp.h"
+#include <algorithm>
+
+namespace {
+struct QuestPrizeState {
+    int questid = 0;
+};
+AccountState<QuestPrizeState> QuestPrize;
+
+struct Widgets {
+    std::shared_ptr<ListView> list;
+    NodePtr pattern, ok;
+    std::vector<NodePtr> entries;
+};
+ScreenLayer<Widgets> layer;
+
+// Each one appears out of its light, when the one before it is there.
+void reveal(std::size_t index) {
+    if (!layer || index >= layer->entries.size()) return;
+    const NodePtr entry = layer->entries[index];
+    const NodePtr marker = find(entry, "Panel_VectorAnim");
+    VectorAnimManager_Create({.path = "task_item/task_item",
+                              .src = marker,
+                              .pos = {marker->size().width / 2, marker->size().height / 2},
+                              .isLoop = false,
+                              .isRemove = true,
+                              .onComplete = [index, shown = std::weak_ptr(entry)] {
+                                  const NodePtr living = shown.lock();
+                                  if (!living) return;
+                                  find(living, "Panel_item")->setVisible(true);
+                                  reveal(index + 1);
+                              }});
+}
+
+// The stamina comes after the item, and of several items the first one stands for all.
+std::vector<ItemCount> listed(const CfgRow& quest) {
+    std::vector<ItemCount> pays = questPays(quest);
+    const auto isItem = [](const ItemCount& item) {
+        return item.id < GoodsId_SuperCoin || item.id > GoodsId_CardExp;
+    };
+    if (const auto item = std::ranges::find_if(pays, isItem); item != pays.end())
+        pays.erase(item + 1, pays.end());
+    std::ranges::stable_partition(pays, [](const ItemCount& item) { return item.id != GoodsId_Stamina; });
+    return pays;
+}
+
+void fill(const CfgRow& quest) {
+    layer->list->removeAllChildren();
+    layer->entries.clear();
+    for (const ItemCount& item : listed(quest)) {
+        const NodePtr entry = cloneTree(*layer->pattern);
+        entry->setVisible(true);
+        ItemCell_Set(find(entry, "Panel_item"), item, ItemLook::Quest);
+        find(entry, "Panel_item")->setVisible(false);
+        layer->list->append(entry);
+        layer->entries.push_back(entry);
+    }
+    const bool single = layer->entries.size() == 1; // in the middle of a list that is two entries wide
+    const double beside = single ? layer->pattern->size().width / 2 : 0;
+    if (!layer->entries.empty())
+        layer->list->setPosition(layer->ok->position().x + beside, layer->list->position().y);
+}
+
+NodePtr QuestPrize_Load() {
+    return layer.load(
+        "Quest/QuestPrize",
+        [](Widgets& ui, const NodePtr& root) {
+            ui.list = find<ListView>(root, "ListView_3");
+            ui.pattern = find(root, "Panel_1");
+            ui.pattern->setVisible(false);
+            ui.ok = onClick(root, "btn_ok", [] { UIManager_Hide("QuestPrize"); });
+        },
+        DimBackdrop);
+}
+
+void QuestPrize_Show() {
+    playOpening(*layer.player());
+    const CfgRow* quest = findQuest(QuestPrize->questid);
+    if (!quest) return Log_PrintEmphasis("error questid!", QuestPrize->questid);
+    fill(*quest);
+    reveal(0);
+}
+} // namespace
+
+void QuestPrize_InitData(int questId) { QuestPrize->questid = questId; }
+
+extern const ScreenCode Screen_QuestPrize{.load = QuestPrize_Load, .show = QuestPrize_Show};

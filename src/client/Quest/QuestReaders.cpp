@@ -1,0 +1,47 @@
+// The quests, single changes of them, and what a claimed one has paid.
+#include "client/Common/UIManager.h"
+#include "client/MsgBox/MsgBoxEx.h"
+#include "client/Net/MessageList.h"
+#include "client/Platform/Analytics.h"
+#include "client/Quest/QuestData.h"
+#include "game/Scp/Scp.h"
+
+static QuestRecord readQuest(CLgcIBuff& reader) {
+    constexpr std::size_t number = 4;
+    QuestRecord quest;
+    quest.Id = reader.inputInt();
+    quest.Status = reader.inputByte();
+    if (quest.Status != QuestStatus_Going) return quest;
+    const auto count = reader.checkCount(reader.inputByte(), number);
+    for (auto i = decltype(count){0}; i < count; ++i) quest.Value = reader.inputInt(); // the last one counts
+    return quest;
+}
+
+void Net_OnMsgId_Quest_UpdateQuestList(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    constexpr std::size_t entry = 5;
+    const std::int64_t points = reader.inputUInt();
+    QuestList quests(static_cast<std::size_t>(reader.checkCount(reader.inputInt(), entry)));
+    for (QuestRecord& quest : quests) quest = readQuest(reader);
+    if (reader.failed()) return;
+    std::erase_if(quests, [level = player.getInt(Player_God_Level)](const QuestRecord& quest) {
+        const CfgRow* row = findQuest(quest.Id);
+        return !row || !questIsFor(*row, level);
+    });
+    QuestMain_SetData(points, std::move(quests));
+}
+
+void Net_OnMsgId_Quest_UpdateQuest(Player&, int, CLgcIBuff& reader, std::size_t) {
+    const QuestRecord quest = readQuest(reader);
+    if (!reader.failed()) QuestMain_UpdateQuest(quest);
+}
+
+void LgcNet_OnMsgId_Lgc_Quest_Submit(Player&, int, CLgcIBuff& reader, std::size_t) {
+    const std::int64_t id = reader.inputUInt();
+    if (reader.failed()) return;
+    UIManager_UnLoad("Loading");
+    const CfgRow* quest = id < 2 * quest_effort ? findQuest(static_cast<int>(id)) : nullptr;
+    if (!quest) return;
+    Analytics_Reward(quest->getInt("GainDiamond"), quest->getText("Name"));
+    MsgBoxEx_SetDataEx({.titleId = 2}, questPays(*quest));
+    UIManager_Show("MsgBoxEx");
+}

@@ -1,0 +1,25 @@
+#include "game/Quest.h"
+#include "game/Scp/Scp.h"
+
+const CfgRow* findQuest(int questId) {
+    return isEffort(questId) ? GetEntry(cfg_effortquest, questId - quest_effort)
+                             : GetEntry(cfg_dayquest, questId - quest_daily);
+}
+
+bool questIsFor(const CfgRow& quest, int playerLevel) {
+    const int lowest = quest.getInt("MinPlayerLevel"), highest = quest.getInt("MaxPlayerLevel");
+    return lowest == 0 || highest == 0 || (playerLevel >= lowest && playerLevel <= highest);
+}
+
+std::vector<ItemCount> questPays(const CfgRow& quest) {
+    static constexpr std::pair<const char*, int> columns[] = {{"GainActorExp", GoodsId_ActorExp},
+                                                              {"GainDiamond", GoodsId_Diamond},
+                                                              {"GainGold", GoodsId_Gold},
+                                                              {"GainStamina", GoodsId_Stamina}};
+    std::vector<ItemCount> all;
+    for (const auto& [column, id] : columns)
+        if (const int count = quest.getInt(column); count > 0) all.push_back({id, count});
+    const auto items = quest.getList("Prize"), counts = quest.getList("PrizeNum");
+    for (std::size_t i = 0; i < items.size() && i < counts.size(); ++i) all.push_back({items[i], counts[i]});
+    return all;
+}

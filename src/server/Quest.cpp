@@ -1,0 +1,167 @@
+#include "server/Quest.h"
+#include "core/Clock.h"
+#include "game/Quest.h"
+#include "game/Scp/Scp.h"
+#include "server/Barrier.h"
+#include <algorithm>
+
+namespace {
+int heroesFrom(const Account& account, int stage) {
+    return static_cast<int>(std::ranges::count_if(
+        account.heroes, [&](const AccountHero& hero) { return hero.owned && hero.stage >= stage; }));
+}
+
+int normalStars(const Account& account) {
+    int sum = 0;
+    for (const auto& [stage, record] : account.of<Stages>().of)
+        if (stage <= 1000) sum += record.stars;
+    return sum;
+}
+
+// QuestType of cfg_effortquest. Green, blue and purple are the stages 1, 2 and 4.
+int achieved(const Account& account, int type) {
+    switch (type) {
+    case 1:
+        return account.attr(Player_God_Level);
+    case 2:
+        return account.attr(Player_God_Pay) > 0;
+    case 3:
+        return heroesFrom(account, 0);
+    case 4:
+        return account.attr(Player_God_PassBarrierId);
+    case 5:
+        return normalStars(account);
+    case 10:
+        return account.attr(Player_God_Pay);
+    case 12:
+        return heroesFrom(account, 1);
+    case 13:
+        return heroesFrom(account, 2);
+    case 14:
+        return heroesFrom(account, 4);
+    case 15:
+        return std::max(0, account.attr(Player_God_PassEliteBariId) - 1000);
+    default:
+        return 0;
+    }
+}
+
+struct Quest {
+    int value, needs;
+    bool done() const { return value >= needs; }
+    bool operator==(const Quest&) const = default;
+};
+
+// Those that the player sees. An achievement comes when the one before it has been claimed.
+std::map<int, Quest> questsOf(const Account& account) {
+    const Quests& state = account.of<Quests>();
+    std::map<int, Quest> all;
+    const auto add = [&](int id, int value, const CfgRow& row) {
+        if (!state.claimed.contains(id) && questIsFor(row, account.attr(Player_God_Level)))
+            all[id] = {value, row.getInt("QuestMaxNum")};
+    };
+    for (const CfgRow& row : GetCfg(cfg_dayquest)->rows()) {
+        const auto done = state.done.find(row.getInt("QuestType"));
+        add(quest_daily + row.getInt("Id"), done == state.done.end() ? 0 : done->second, row);
+    }
+    for (const CfgRow& row : GetCfg(cfg_effortquest)->rows())
+        if (const int before = row.getInt("FrontEffort");
+            before == 0 || state.claimed.contains(quest_effort + before))
+            add(quest_effort + row.getInt("Id"), achieved(account, row.getInt("QuestType")), row);
+    return all;
+}
+
+void write(CLgcOBuff& out, int id, const Quest& quest) {
+    out.outputInt(id).outputByte(quest.done() ? QuestStatus_Claimable : QuestStatus_Going);
+    if (!quest.done()) out.outputByte(1).outputInt(quest.value);
+}
+
+void tellAll(Caller& caller, const std::map<int, Quest>& quests) {
+    CLgcOBuff out = CLgcOBuff().outputMsgHead(MsgId_Quest_UpdateQuestList);
+    out.outputUInt(0).outputInt(static_cast<int>(quests.size()));
+    for (const auto& [id, quest] : quests) write(out, id, quest);
+    caller.send(out);
+}
+
+// Single changes can't bring a new quest: then all are told again.
+void tell(Caller& caller, const Account& told) {
+    const auto before = questsOf(told), now = questsOf(caller.account);
+    bool isNew = false;
+    for (const auto& [id, quest] : now) isNew |= !before.contains(id);
+    for (const auto& [id, quest] : before) {
+        const auto found = now.find(id);
+        if (found != now.end() && found->second == quest) continue;
+        CLgcOBuff out = CLgcOBuff().outputMsgHead(MsgId_Quest_UpdateQuest);
+        if (found != now.end())
+            write(out, id, found->second);
+        else
+            out.outputInt(id).outputByte(QuestStatus_Claimed);
+        caller.send(out);
+        isNew |= found == now.end();
+    }
+    if (isNew) tellAll(caller, now);
+}
+
+// Hot soup is served twice a day.
+void serveSoup(Caller& caller) {
+    constexpr int hour = 3600;
+    const std::int64_t time = (caller.now() - startOfDay(caller.now())) / hour;
+    auto& done = caller.account.of<Quests>().done;
+    done[QuestDeed_Noon] = time >= 12 && time < 14;
+    done[QuestDeed_Evening] = time >= 18 && time < 20;
+}
+
+void enter(Caller& caller) {
+    serveSoup(caller);
+    tellAll(caller, questsOf(caller.account));
+}
+
+void passTime(Caller& caller) {
+    const Quests before = caller.account.of<Quests>();
+    serveSoup(caller);
+    if (caller.account.of<Quests>() != before) caller.tell();
+}
+
+void newDay(Caller& caller) {
+    Quests& quests = caller.account.of<Quests>();
+    quests.done.clear();
+    std::erase_if(quests.claimed, isDaily);
+}
+
+void claim(Caller& caller, CLgcIBuff& reader) {
+    const int id = reader.inputInt();
+    if (reader.failed()) return;
+    const auto quests = questsOf(caller.account);
+    const auto quest = quests.find(id);
+    if (quest == quests.end() || !quest->second.done()) return caller.refuse(3041);
+    caller.account.of<Quests>().claimed.insert(id);
+    caller.account.give(questPays(*findQuest(id)));
+    caller.tell();
+    caller.send(LgcOBuff_New(MsgId_Lgc_Quest_Submit).outputUInt(id));
+}
+
+void fill(Account& account, AccountKind kind) {
+    if (kind == AccountKind::New) return;
+    account.of<Quests>().done = {
+        {QuestDeed_Fight, 10}, {QuestDeed_EliteFight, 1}, {QuestDeed_Arena, 3}, {QuestDeed_Summon, 2}};
+}
+} // namespace
+
+void Quests_Count(Account& account, QuestDeed deed, int times) { account.of<Quests>().done[deed] += times; }
+
+void Quests_CountFight(Account& account, int battleType, int stageId) {
+    const bool trial = battleType == BATTLE_TYPE::Strong || battleType == BATTLE_TYPE::Limits ||
+                       battleType == BATTLE_TYPE::Goddess;
+    Quests_Count(account, QuestDeed_Fight);
+    if (battleType == BATTLE_TYPE::Elite || (battleType == BATTLE_TYPE::Normal && stageId > 1000))
+        Quests_Count(account, QuestDeed_EliteFight);
+    if (trial) Quests_Count(account, QuestDeed_Trial);
+    if (battleType == BATTLE_TYPE::FORTFIELD) Quests_Count(account, QuestDeed_Boss);
+}
+
+extern const ServerFeature Server_Quest{.requests = {{MsgId_Lgc_Quest_Submit, claim}},
+                                        .enter = enter,
+                                        .tell = tell,
+                                        .eachSecond = passTime,
+                                        .newDay = newDay,
+                                        .fill = fill};
