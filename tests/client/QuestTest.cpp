@@ -1,7 +1,7 @@
 // Quests: what shows in which order, and the road from the hub to the pay and to where they are done.
 #include "server/Quest.h"
 #include "client/Net/EntityClient.h"
-#include "client/Quest/QuestData.h"
+#include "client/Quest/QuestMainData.h"
 #include "PlayStand.h"
 
 struct QuestTest : PlayStand {

@@ -7,7 +7,7 @@
 #include "client/Home/MoneyShare.h"
 #include "client/Home/Places.h"
 #include "client/Net/Net.h"
-#include "client/Quest/QuestData.h"
+#include "client/Quest/QuestMainData.h"
 #include "core/Log.h"
 #include "core/Text.h"
 #include "game/Scp/Scp.h"

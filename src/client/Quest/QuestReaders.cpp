@@ -3,7 +3,7 @@
 #include "client/MsgBox/MsgBoxEx.h"
 #include "client/Net/MessageList.h"
 #include "client/Platform/Analytics.h"
-#include "client/Quest/QuestData.h"
+#include "client/Quest/QuestMainData.h"
 #include "game/Scp/Scp.h"
 
 static QuestRecord readQuest(CLgcIBuff& reader) {

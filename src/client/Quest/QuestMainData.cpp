@@ -1,4 +1,4 @@
-#include "client/Quest/QuestData.h"
+#include "client/Quest/QuestMainData.h"
 #include "client/Home/Home.h"
 #include "client/Quest/QuestMain.h"
 #include "game/Scp/Scp.h"
