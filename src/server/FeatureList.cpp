@@ -19,6 +19,10 @@
     feature(Fight) \
     /* gifts, sign-in and recharge */ \
     /* mail, chat, guild and rankings */ \
+    feature(Mail) \
+    feature(Chat) \
+    feature(Corps) \
+    feature(Rank) \
     /* arena, gauntlet, trials, boss and islands */ \
     /* quests */ \
     feature(Quest) \

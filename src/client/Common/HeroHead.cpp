@@ -30,6 +30,13 @@ std::string HeroHead_GetName(int heroId, int advance) {
     return stage ? stage->Name : "";
 }
 
+bool HeroHead_SetPicture(const NodePtr& image, int heroId) {
+    const auto* hero = findRow<HeroRow>(heroId);
+    const auto picture = std::dynamic_pointer_cast<Image>(image);
+    if (hero && picture) picture->setPicture(portraitOf(hero));
+    return hero != nullptr;
+}
+
 void HeroHead_Set(const NodePtr& head, const HeroFace& face) {
     const auto* hero = findRow<HeroRow>(face.heroId);
     if (!hero) Log_PrintError("There is no hero", face.heroId);

@@ -22,4 +22,7 @@ void HeroHead_SetHero(const NodePtr& head, int heroId); // as the player has him
 enum class MonsterFrame { Kind, Stage };
 void HeroHead_SetMonster(const NodePtr& head, int monsterId, MonsterFrame frame = MonsterFrame::Kind);
 
+// His face alone, for players who chose it; an unknown one leaves the picture as it was.
+bool HeroHead_SetPicture(const NodePtr& image, int heroId);
+
 std::string HeroHead_GetName(int heroId, int advance); // each stage has a name of its own

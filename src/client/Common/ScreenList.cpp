@@ -17,7 +17,20 @@
     screen(BattleWin) \
     /* Charge */ \
     /* Chat */ \
+    screen(ChatGang) \
+    screen(ChatWorld) \
     /* Corps */ \
+    screen(ActiveIllustration) \
+    screen(ChangeDeclaration) \
+    screen(Corps1) \
+    screen(Corps2) \
+    screen(CorpsHall) \
+    screen(CorpsImg) \
+    screen(CorpsLog) \
+    screen(CorpsMail) \
+    screen(CorpsManage) \
+    screen(CorpsTransfer) \
+    screen(MemberDetail) \
     screen(Wait) \
     /* Equip */ \
     screen(EquipInfo) \
@@ -54,6 +67,8 @@
     screen(Update) \
     screen(UpdateBox) \
     /* Mail */ \
+    screen(MailMain) \
+    screen(MailOpen) \
     /* Map */ \
     screen(EliteMapMain) \
     screen(MapMain) \
@@ -70,6 +85,8 @@
     screen(QuestMain) \
     screen(QuestPrize) \
     /* Rank */ \
+    screen(PlayerInfo) \
+    screen(Rank) \
     /* Shop */ \
     screen(BuyPanel) \
     screen(Shop) \

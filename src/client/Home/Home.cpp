@@ -1,4 +1,5 @@
 #include "client/Home/Home.h"
+#include "client/Common/HeroHead.h"
 #include "client/Common/Screen.h"
 #include "client/Common/Stands.h"
 #include "client/Common/VectorAnimManager.h"
@@ -44,8 +45,7 @@ void showRole(const Player& player) {
     Home->level->setText("Lv." + std::to_string(level));
     Home->vipLevel->setText(std::to_string(player.getInt(Player_God_VipLevel)));
     Home->power->setText(std::to_string(player.getLineupPart()->getLineupPower(LineupType::LEVEL)));
-    if (const auto* hero = findRow<HeroRow>(player.getInt(Player_God_PortraitId)))
-        Home->portrait->setPicture("Image/SmallCard/" + hero->ImgSmallCard);
+    HeroHead_SetPicture(Home->portrait, player.getInt(Player_God_PortraitId));
     const CfgRow* row = GetEntry(cfg_upgrade, level);
     if (const int need = row ? row->getInt("Exp") : 0; need > 0)
         Home->exp->setPercent(100.0 * player.getInt(Player_God_Exp) / need);

@@ -39,15 +39,15 @@
     /* shops */ \
     reads(MsgId_Store_UpdateToClient, Net_OnMsgId_Shop_UpdateToClient) \
     /* mail */ \
-    waits(MsgId_Mail_Update) \
-    waits(MsgId_Mail_Recv) \
+    reads(MsgId_Mail_Update, Net_OnMsgId_Mail_Update) \
+    reads(MsgId_Mail_Recv, Net_OnMsgId_Mail_Recv) \
     /* sign-in */ \
     waits(MsgId_Sign_UpdateToClient) \
     /* quests */ \
     reads(MsgId_Quest_UpdateQuestList, Net_OnMsgId_Quest_UpdateQuestList) \
     reads(MsgId_Quest_UpdateQuest, Net_OnMsgId_Quest_UpdateQuest) \
     /* chat */ \
-    waits(MsgId_Chat_UpdateToClient) \
+    reads(MsgId_Chat_UpdateToClient, Net_OnMsgId_Chat_UpdateToClient) \
     /* equipment */ \
     reads(MsgId_Equip_UpdateToClient, Net_OnMsgId_Equip_UpdateToClient) \
     reads(MsgId_EquipToCardToClient, Net_OnMsgId_EquipToCardToClient) \
@@ -95,27 +95,27 @@
     reads(MsgId_RequestRegainCD, LgcNet_OnMsgId_Shop_RequestRegainCD) \
     reads(MsgId_RequestSellGoods, LgcNet_OnMsgId_Shop_RequestSellGoods) \
     /* mail */ \
-    waits(MsgId_Mail_Open) \
-    waits(MsgId_Mail_Read) \
-    waits(MsgId_Mail_GetPrize) \
+    reads(MsgId_Mail_Open, LgcNet_OnMsgId_Mail_Open) \
+    reads(MsgId_Mail_Read, LgcNet_OnMsgId_Mail_Read) \
+    reads(MsgId_Mail_GetPrize, LgcNet_OnMsgId_Mail_GetPrize) \
     /* quests */ \
     reads(MsgId_Lgc_Quest_Submit, LgcNet_OnMsgId_Lgc_Quest_Submit) \
     /* sign-in */ \
     waits(MsgId_Lgc_Sign_Sign) \
     waits(MsgId_Lgc_Sign_GainAccumulateReward) \
     /* rankings */ \
-    waits(MsgId_Lgc_Ranking_FightPower) \
-    waits(MsgId_Lgc_Ranking_CorpsLevel) \
-    waits(MsgId_Lgc_Ranking_StarLevel) \
+    reads(MsgId_Lgc_Ranking_FightPower, LgcNet_OnMsgId_Lgc_Ranking_FightPower) \
+    reads(MsgId_Lgc_Ranking_CorpsLevel, LgcNet_OnMsgId_Lgc_Ranking_CorpsLevel) \
+    reads(MsgId_Lgc_Ranking_StarLevel, LgcNet_OnMsgId_Lgc_Ranking_StarLevel) \
     /* funds and gifts */ \
     waits(MsgId_Lgc_RequestGetReward) \
     waits(MsgId_Lgc_RequestBuyGrowth) \
     waits(MsgId_Lgc_PeopleGift_UpdateToClient) \
     waits(MsgId_Lgc_PeopleGift_RequestGetGit) \
     /* chat */ \
-    waits(MsgId_Lgc_Chat_WorldChat) \
-    waits(MsgId_Lgc_Chat_GangChat) \
-    waits(MsgId_Lgc_Chat_Recv) \
+    reads(MsgId_Lgc_Chat_WorldChat, LgcNet_OnMsgId_Lgc_Chat_WorldChat) \
+    reads(MsgId_Lgc_Chat_GangChat, LgcNet_OnMsgId_Lgc_Chat_GangChat) \
+    reads(MsgId_Lgc_Chat_Recv, LgcNet_OnMsgId_Lgc_Chat_Recv) \
     /* equipment */ \
     reads(MsgId_Lgc_UpdateWearOp, LgcNet_OnMsgId_Lgc_UpdateWearOp) \
     reads(MsgId_Lgc_EquipStrength, LgcNet_OnMsgId_Lgc_EquipStrength) \
@@ -123,26 +123,26 @@
     reads(MsgId_Lgc_SuperStrength, LgcNet_OnMsgId_Lgc_SuperStrength) \
     reads(MsgId_Lgc_OneKeyWear, LgcNet_OnMsgId_Lgc_OneKeyWear) \
     /* guild */ \
-    waits(MsgId_Lgc_CorpsInfo_Respond) \
-    waits(MsgId_Lgc_CreateCorps) \
-    waits(MsgId_Lgc_ChangeDeclaration) \
-    waits(MsgId_Lgc_JoinCorps) \
-    waits(MsgId_Lgc_SetLevelDemand) \
-    waits(MsgId_Lgc_SetMemberPosition) \
-    waits(MsgId_Lgc_KickMemberOut) \
-    waits(MsgId_Lgc_RequestCorpsLog) \
-    waits(MsgId_Lgc_DisbandCorps) \
-    waits(MsgId_Lgc_TransferCorps) \
-    waits(MsgId_Lgc_CorpsSendMail) \
+    reads(MsgId_Lgc_CorpsInfo_Respond, LgcNet_OnMsgId_Lgc_CorpsInfo_Respond) \
+    reads(MsgId_Lgc_CreateCorps, LgcNet_OnMsgId_Lgc_CreateCorps) \
+    reads(MsgId_Lgc_ChangeDeclaration, LgcNet_OnMsgId_Lgc_ChangeDeclaration) \
+    reads(MsgId_Lgc_JoinCorps, LgcNet_OnMsgId_Lgc_JoinCorps) \
+    reads(MsgId_Lgc_SetLevelDemand, LgcNet_OnMsgId_Lgc_SetLevelDemand) \
+    reads(MsgId_Lgc_SetMemberPosition, LgcNet_OnMsgId_Lgc_SetMemberPosition) \
+    reads(MsgId_Lgc_KickMemberOut, LgcNet_OnMsgId_Lgc_KickMemberOut) \
+    reads(MsgId_Lgc_RequestCorpsLog, LgcNet_OnMsgId_Lgc_RequestCorpsLog) \
+    reads(MsgId_Lgc_DisbandCorps, LgcNet_OnMsgId_Lgc_DisbandCorps) \
+    reads(MsgId_Lgc_TransferCorps, LgcNet_OnMsgId_Lgc_TransferCorps) \
+    reads(MsgId_Lgc_CorpsSendMail, LgcNet_OnMsgId_Lgc_CorpsSendMail) \
     /* arena */ \
     waits(MsgId_Lgc_Arena_Challenge) \
     waits(MsgId_Lgc_Arena_ChallengeFirstRankPrize) \
     waits(MsgId_Lgc_Arena_EveryDay21RankPrize) \
-    waits(MsgId_Lgc_Arena_Rank50Info) \
+    reads(MsgId_Lgc_Arena_Rank50Info, LgcNet_OnMsgId_Lgc_Arena_Rank50Info) \
     waits(MsgId_Lgc_Arena_RequestPlayer) \
     waits(MsgId_Lgc_Arena_ChangePlayer) \
     waits(MsgId_Lgc_Arena_BuyChallengeCount) \
-    waits(MsgId_Lgc_Arena_ViewPlayer) \
+    reads(MsgId_Lgc_Arena_ViewPlayer, LgcNet_OnMsgId_Lgc_Arena_ViewPlayer) \
     waits(MsgId_Lgc_Arena_RequestReportInfo) \
     waits(MsgId_Lgc_Arena_RequestReportFight) \
     waits(MsgId_Lgc_Arena_RequestChallengeCount) \

@@ -1,0 +1,152 @@
+#include "client/Chat/Chat.h"
+#include "client/Common/CellParts.h"
+#include "client/Common/Functions.h"
+#include "client/Common/HeroHead.h"
+#include "client/Common/Screen.h"
+#include "client/Common/String.h"
+#include "client/Common/StringEffect.h"
+#include "client/Home/Places.h"
+#include "client/MsgBox/MsgBox.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/ChatPart.h"
+#include "core/Scheduler.h"
+
+namespace {
+constexpr int chatCost = 5; // diamonds for a line when none is free
+
+struct Widgets {
+    NodePtr root;
+    std::shared_ptr<TextField> input;
+    std::shared_ptr<RowList> lines;
+};
+struct ChatScreen {
+    int channel;
+    const char *name, *layout;
+    ScreenLayer<Widgets> layer = {};
+};
+ChatScreen world{ChatChannel_World, "ChatWorld", "Chat/ChatWorld"};
+ChatScreen gang{ChatChannel_Gang, "ChatGang", "Chat/ChatGang"};
+
+void fillRow(const NodePtr& row, const ChatLine& line) {
+    HeroHead_SetPicture(find(row, "Image_portrait"), line.portrait);
+    writeText(find(row, "Text_msg"), line.msg);
+    if (const NodePtr level = uiIf(row, "Text_lv")) {
+        writeText(level, "LV." + std::to_string(line.lv));
+        writeToFit(find(row, "Text_name"), line.name);
+    }
+}
+
+const ChatLine* lineAt(int channel, int index) {
+    const auto player = getHero();
+    if (!player) return nullptr;
+    const auto& lines = player->getChatPart()->getLines(channel);
+    return index < static_cast<int>(lines.size()) ? &lines[static_cast<std::size_t>(index)] : nullptr;
+}
+
+void showLines(ChatScreen& screen) {
+    const auto player = getHero();
+    const int count = player ? static_cast<int>(player->getChatPart()->getLines(screen.channel).size()) : 0;
+    constexpr int atOnce = 3;
+    screen.layer->lines->setCount(count);
+    if (count > atOnce) screen.layer->lines->scrollToEnd();
+    screen.layer->input->setText("");
+    if (&screen != &world) return;
+    const std::int64_t free = player ? player->getChatPart()->WorldChatFreeCount : 0;
+    const NodePtr& root = screen.layer->root;
+    writeText(find(root, "Text_freeTips"), "剩余免费:" + std::to_string(free));
+    find(root, "Text_freeTips")->setVisible(free > 0);
+    for (const char* price : {"Image_diamond", "Text_diamondNum"}) find(root, price)->setVisible(free <= 0);
+}
+
+void sendWorld(const std::string& text) {
+    if (const auto player = getHero()) player->getChatPart()->lgcWorldChat(String_CheckChat(text));
+}
+
+void send(ChatScreen& screen) {
+    constexpr int longest = 30, interval = 6;
+    const auto player = getHero();
+    if (!player) return;
+    ChatPart& part = *player->getChatPart();
+    const std::string text = screen.layer->input->text();
+    if (text.empty()) return StringEffecf_FloatWord(3070);
+    if (utf8len2(text) > longest) return StringEffecf_FloatWord(3071);
+    const bool toWorld = &screen == &world;
+    if (toWorld && part.WorldChatFreeCount <= 0) {
+        if (!player->isMoneyEnough(chatCost)) return StringEffecf_FloatWord(2014);
+        MsgBox_SetData({.tabMsgInfo = {{3073, {chatCost}}}, .funOk = [text] { sendWorld(text); }});
+        return UIManager_Show("MsgBox");
+    }
+    const std::int64_t last = toWorld ? part.WorldChatFreeTime : part.GangChatFreeTime;
+    if (last != 0 && TimerHandler.scheduler->clocks().wall() - last < interval)
+        return StringEffecf_FloatWord(3072);
+    if (toWorld)
+        sendWorld(text);
+    else
+        part.lgcGangChat(String_CheckChat(text));
+}
+
+void toGuildChat() {
+    const auto player = getHero();
+    if (!player) return;
+    if (player->getInt64(Player_God_ClanId) != 0) {
+        UIManager_Show("ChatGang");
+        return UIManager_Hide("ChatWorld");
+    }
+    MsgBox_SetData({.tabMsgInfo = {{3110}}, .funOk = [] {
+                        Places_Enter(Place::Guild);
+                        UIManager_Hide("ChatWorld");
+                    }});
+    UIManager_Show("MsgBox");
+}
+
+void toWorldChat() {
+    UIManager_Show("ChatWorld");
+    UIManager_Hide("ChatGang");
+}
+
+NodePtr load(ChatScreen& screen) {
+    return screen.layer.load(
+        screen.layout,
+        [&screen](Widgets& ui, const NodePtr& root) {
+            ui.root = root;
+            ui.input = find<TextField>(root, "TextField_input");
+            const NodePtr place = find(root, "ListView_chat"), own = find(root, "Panel_selfChat"),
+                          other = find(root, "Panel_otherChat");
+            ui.lines = RowList::create(*place);
+            own->remove();
+            other->remove();
+            const auto isOwn = [channel = screen.channel](int index) {
+                const ChatLine* line = lineAt(channel, index);
+                return line && line->actorId == getHero()->getActorId();
+            };
+            ui.lines->setRows({.height = other->size().height,
+                               .count = 0,
+                               .make = [=](int index) { return cloneTree(isOwn(index) ? *own : *other); },
+                               .fill =
+                                   [channel = screen.channel](Node& row, int index) {
+                                       if (const ChatLine* line = lineAt(channel, index))
+                                           fillRow(row.self(), *line);
+                                   },
+                               .kind = isOwn});
+            onClick(root, "Button_close", [&screen] { UIManager_Hide(screen.name); });
+            onClick(root, "Button_send", [&screen] { send(screen); });
+            onClick(root, "Button_world", &screen == &world ? [] {} : toWorldChat);
+            onClick(root, "Button_gang", &screen == &gang ? [] {} : toGuildChat);
+        },
+        DimBackdrop);
+}
+} // namespace
+
+void Chat_Refresh(int channel) {
+    ChatScreen& screen = channel == ChatChannel_World ? world : gang;
+    if (screen.layer && screen.layer.root()->running()) showLines(screen);
+}
+
+void Chat_HandleResult(int channel, int result) {
+    if (channel == ChatChannel_World && result == 1) StringEffecf_FloatWord(2014);
+    if (result == 3) StringEffecf_FloatWord(3072);
+}
+
+extern const ScreenCode Screen_ChatWorld{.load = [] { return load(world); },
+                                         .show = [] { showLines(world); }};
+extern const ScreenCode Screen_ChatGang{.load = [] { return load(gang); }, .show = [] { showLines(gang); }};

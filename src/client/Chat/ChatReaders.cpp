@@ -1,0 +1,39 @@
+// What others say, how many lines are free, and whether one's own went out.
+#include "client/Chat/Chat.h"
+#include "client/Net/MessageList.h"
+#include "client/Player/ChatPart.h"
+
+void Net_OnMsgId_Chat_UpdateToClient(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    const std::int64_t free = reader.inputUInt();
+    reader.inputUInt();
+    if (!reader.failed()) player.getChatPart()->WorldChatFreeCount = free;
+}
+
+void LgcNet_OnMsgId_Lgc_Chat_WorldChat(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    constexpr int sent = 2;
+    const int result = reader.inputByte();
+    const std::int64_t free = result == sent ? reader.inputUInt() : 0;
+    if (reader.failed()) return;
+    if (result != sent) return Chat_HandleResult(ChatChannel_World, result);
+    player.getChatPart()->WorldChatFreeCount = free;
+    Chat_Refresh(ChatChannel_World);
+}
+
+void LgcNet_OnMsgId_Lgc_Chat_GangChat(Player&, int, CLgcIBuff& reader, std::size_t) {
+    const int result = reader.inputByte();
+    if (!reader.failed()) Chat_HandleResult(ChatChannel_Gang, result);
+}
+
+void LgcNet_OnMsgId_Lgc_Chat_Recv(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    const int channel = reader.inputByte();
+    ChatLine line;
+    line.actorId = reader.inputUInt();
+    line.worldId = reader.inputUInt();
+    line.lv = reader.inputInt();
+    line.power = reader.inputInt();
+    line.gangId = reader.inputInt();
+    line.portrait = reader.inputByte();
+    line.name = reader.inputString();
+    line.msg = reader.inputString();
+    if (!reader.failed()) player.getChatPart()->AddMsg(channel, std::move(line));
+}

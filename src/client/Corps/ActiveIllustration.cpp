@@ -1,0 +1,18 @@
+// What the three numbers of activity mean.
+#include "client/Common/Screen.h"
+
+namespace {
+struct Widgets {};
+ScreenLayer<Widgets> layer;
+
+void hide() { UIManager_Hide("ActiveIllustration"); }
+void touchEnded(const Touch&) { hide(); }
+
+NodePtr ActiveIllustration_Load() {
+    return layer.load(
+        "Corps/ActiveIllustration",
+        [](Widgets&, const NodePtr& root) { onClick(root, "button_close", hide); }, DimBackdrop);
+}
+} // namespace
+
+extern const ScreenCode Screen_ActiveIllustration{.load = ActiveIllustration_Load, .touchEnded = touchEnded};

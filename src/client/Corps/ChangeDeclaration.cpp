@@ -1,0 +1,45 @@
+// New words for the guild's banner.
+#include "client/Common/Screen.h"
+#include "client/Common/String.h"
+#include "client/Common/StringEffect.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/CorpsPart.h"
+#include "core/Log.h"
+
+namespace {
+struct Widgets {
+    std::shared_ptr<TextField> text;
+};
+ScreenLayer<Widgets> layer;
+
+void hide() { UIManager_Hide("ChangeDeclaration"); }
+void touchEnded(const Touch&) { hide(); }
+
+void change() {
+    const auto player = getHero();
+    if (!player) return;
+    CorpsPart& part = *player->getCorpsPart();
+    const std::string& text = layer->text->text();
+    if (text == part.getOwnCorpsInfo().Declaration) {
+        Log_PrintInfo("declaration no change");
+        return StringEffecf_FloatWord(4125);
+    }
+    part.requestSetDeclaration(String_Check(text).text);
+}
+
+NodePtr ChangeDeclaration_Load() {
+    return layer.load(
+        "Corps/ChangeDeclaration",
+        [](Widgets& ui, const NodePtr& root) {
+            ui.text = find<TextField>(root, "field_text");
+            onClick(root, "button_close", hide);
+            onClick(root, "button_ok", change);
+        },
+        DimBackdrop);
+}
+
+void ChangeDeclaration_Show() { layer->text->setText(""); }
+} // namespace
+
+extern const ScreenCode Screen_ChangeDeclaration{
+    .load = ChangeDeclaration_Load, .show = ChangeDeclaration_Show, .touchEnded = touchEnded};

@@ -1,0 +1,35 @@
+// The guild's island. Its hall is open; the other houses wait for their time.
+#include "client/Common/CellParts.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/Home/MoneyShare.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/CorpsPart.h"
+
+namespace {
+struct Widgets {
+    NodePtr name;
+};
+ScreenLayer<Widgets> layer;
+
+NodePtr Corps2_Load() {
+    return layer.load("Corps/Corps2", [](Widgets& ui, const NodePtr& root) {
+        ui.name = find(root, "text_name");
+        onClick(root, "button_back", [] { UIManager_Hide("Corps2"); });
+        onClick(root, "panel_house1", [] { UIManager_Show("CorpsHall"); });
+        for (const char* house :
+             {"panel_house2", "panel_house3", "panel_house4", "panel_house5", "panel_house6"})
+            onClick(root, house, [] { StringEffecf_FloatWord(4051); });
+        MoneyShare_Create("Corps2", root);
+    });
+}
+
+void Corps2_Show() {
+    UIManager_LoadLayer("CorpsHall");
+    if (const auto player = getHero())
+        writeToFit(layer->name, player->getCorpsPart()->getOwnCorpsInfo().Name);
+    MoneyShare_SetData("Corps2");
+}
+} // namespace
+
+extern const ScreenCode Screen_Corps2{.load = Corps2_Load, .show = Corps2_Show};

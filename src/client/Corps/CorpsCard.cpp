@@ -1,0 +1,71 @@
+#include "client/Corps/CorpsCard.h"
+#include "client/Common/CellParts.h"
+#include "client/Common/Functions.h"
+#include "client/Common/HeroHead.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/Net/EntityClient.h"
+#include "engine/Theme.h"
+#include "game/Scp/Scp.h"
+
+std::string CorpsCard_GetWords(int strId) {
+    const auto words = StringEffect_GetWords(strId);
+    return words ? words->text : "";
+}
+
+std::string CorpsCard_GetDeclaration(std::string_view text, int width) {
+    const std::string none = text.empty() ? CorpsCard_GetWords(4044) : "";
+    return utf8clip(!text.empty()  ? text
+                    : none.empty() ? "会长很懒，什么也没有"
+                                   : std::string_view(none),
+                    width)
+        .text;
+}
+
+void CorpsCard_SetIcon(const NodePtr& image, int icon) {
+    const CfgRow* row = GetEntry(cfg_corpsicon, icon);
+    if (const auto shown = std::dynamic_pointer_cast<Image>(image); row && shown)
+        shown->setPicture("Image/Skill/" + row->getText("Icon"));
+}
+
+bool CorpsCard_IsFull(const CorpsInfo& guild) { return guild.Members >= GetConfig("CorpsMaxMembers", 50); }
+
+std::string CorpsCard_GetPosition(int position) {
+    return position >= CorpsPosition_Member && position <= CorpsPosition_Leader
+               ? CorpsCard_GetWords(4073 - position)
+               : "";
+}
+
+void CorpsCard_Set(const NodePtr& card, std::int64_t id, const CorpsInfo& guild) {
+    const auto player = getHero();
+    const bool full = CorpsCard_IsFull(guild);
+    const bool tooHigh = player && player->getInt(Player_God_Level) < guild.LevelDemand;
+    CorpsCard_SetIcon(find(card, "image_icon"), guild.Icoin);
+    const std::string number = "(" + std::to_string(id) + ")";
+    writeText(find(card, "text_id"), number);
+    writeToFit(find(card, "text_name"), guild.Name);
+    find(card, "text_id")->setX(find(card, "text_name")->size().width + 6);
+    writeText(find(card, "text_members"), std::to_string(guild.Members) + "人");
+    writeText(find(card, "text_declaration"), CorpsCard_GetDeclaration(guild.Declaration, 16));
+    writeText(find(card, "text_level"), std::to_string(guild.LevelDemand) + "级");
+    find(card, "text_level")->setColor(Theme_Color(tooHigh ? "bad" : "lamp"));
+    const auto join = find<Button>(card, "button_join");
+    join->setText(full ? "已满" : "加入");
+    join->setBright(!full && !tooHigh);
+}
+
+void CorpsCard_SetMember(const NodePtr& row, const CorpsMemberInfo& member, const std::string& online) {
+    static constexpr const char* colors[] = {"mist", "sky", "lamp"}; // by position
+    const bool here = member.DeltaLogoff == 0;
+    HeroHead_SetPicture(find(row, "image_face"), member.PortraitId);
+    find<Image>(row, "image_face")->setBright(here);
+    writeText(find(row, "text_level"), "Lv." + std::to_string(member.Level));
+    writeToFit(find(row, "text_name"), member.Name);
+    writeText(find(row, "text_online"), online);
+    find(row, "text_online")->setColor(Theme_Color(here ? "good" : "mist"));
+    writeText(find(row, "text_position"), CorpsCard_GetPosition(member.Position));
+    if (member.Position >= 0 && member.Position <= CorpsPosition_Leader)
+        find(row, "text_position")->setColor(Theme_Color(colors[member.Position]));
+    find(row, "image_leads")->setVisible(member.Position != CorpsPosition_Member);
+    writeText(find(row, "text_activity"), CreateCustomerNumber(member.Activity));
+}

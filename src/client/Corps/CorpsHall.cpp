@@ -1,0 +1,119 @@
+#include "client/Corps/CorpsHall.h"
+#include "client/Common/CellParts.h"
+#include "client/Common/Functions.h"
+#include "client/Common/RowPattern.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/Corps/CorpsCard.h"
+#include "client/Corps/MemberDetail.h"
+#include "client/MsgBox/MsgBox.h"
+#include "client/Net/EntityClient.h"
+#include "game/Scp/Scp.h"
+#include <algorithm>
+
+namespace {
+struct Widgets {
+    NodePtr root;
+    std::shared_ptr<RowList> members;
+};
+ScreenLayer<Widgets> layer;
+
+std::string onlineState(std::int64_t away) {
+    static constexpr struct {
+        int seconds, strId;
+    } units[] = {{86400, 4067}, {3600, 4068}, {60, 4069}, {1, 4070}};
+    for (const auto& [seconds, strId] : units)
+        if (away >= seconds) return std::to_string(away / seconds) + CorpsCard_GetWords(strId);
+    return CorpsCard_GetWords(4066);
+}
+
+void fillRow(const WidgetPtr& row, int index) {
+    const auto player = getHero();
+    if (!player) return;
+    const auto& members = player->getCorpsPart()->getCorpsMembers();
+    if (index >= static_cast<int>(members.size())) return;
+    const CorpsMemberInfo& member = members[static_cast<std::size_t>(index)];
+    find<Image>(row, "image_bg")
+        ->setPicture(index % 2 == 0 ? "Corps/bg_legionroom_1" : "Corps/bg_legionroom_2");
+    CorpsCard_SetMember(row, member, onlineState(member.DeltaLogoff));
+    onClick(row, "button_act", [id = member.ActorId] {
+        UIManager_LoadLayer("MemberDetail");
+        MemberDetail_SetShowActorId(id);
+        UIManager_Show("MemberDetail");
+    });
+}
+
+void leave() {
+    const auto player = getHero();
+    if (!player) return;
+    CorpsPart& part = *player->getCorpsPart();
+    if (part.getOwnCorpsInfo().LeaderId == player->getActorId()) return StringEffecf_FloatWord(4064);
+    part.requestKickOut(player->getActorId(), CorpsPart::Leaves);
+}
+
+void manage() {
+    const auto player = getHero();
+    if (!player) return;
+    if (player->getCorpsPart()->getOwnPosition() == CorpsPosition_Leader)
+        return UIManager_Show("CorpsManage");
+    MsgBox_SetData({.tabMsgInfo = {{4049}}, .funOk = leave});
+    UIManager_Show("MsgBox");
+}
+
+NodePtr CorpsHall_Load() {
+    return layer.load(
+        "Corps/CorpsHall",
+        [](Widgets& ui, const NodePtr& root) {
+            ui.root = root;
+            ui.members = RowPattern_Create(root, "panel_members", "panel_member", fillRow);
+            onClick(root, "button_back", [] { UIManager_Hide("CorpsHall"); });
+            onClick(root, "button_manage", manage);
+            onClick(root, "button_activity", [] { UIManager_Show("ActiveIllustration"); });
+            onClick(root, "button_log", [] {
+                UIManager_LoadLayer("CorpsLog");
+                if (const auto player = getHero()) player->getCorpsPart()->requestCorpsLogs();
+            });
+        },
+        DimBackdrop);
+}
+} // namespace
+
+void CorpsHall_ShowDeclaration() {
+    const auto player = getHero();
+    if (!layer || !player) return;
+    CorpsPart& part = *player->getCorpsPart();
+    if (part.getOwnCorpsInfo().CorpsId != 0 && part.getOwnCorpsInfo().Declaration.empty())
+        part.setDeclaration(CorpsCard_GetWords(4044)); // what is shown counts as what was said
+    constexpr int width = 14;
+    writeText(find(layer->root, "text_declaration"),
+              CorpsCard_GetDeclaration("    " + part.getOwnCorpsInfo().Declaration, width));
+}
+
+void CorpsHall_Refresh() {
+    const auto player = getHero();
+    if (!layer || !player) return;
+    const CorpsPart& part = *player->getCorpsPart();
+    const OwnCorpsInfo& guild = part.getOwnCorpsInfo();
+    const NodePtr& root = layer->root;
+    writeToFit(find(root, "text_name"), guild.Name);
+    writeText(find(root, "text_id"), std::to_string(guild.CorpsId));
+    writeText(find(root, "text_members"),
+              std::to_string(guild.Members) + "/" + std::to_string(GetConfig("CorpsMaxMembers", 50)));
+    CorpsCard_SetIcon(find(root, "image_icon"), guild.Icoin);
+    CorpsHall_ShowDeclaration();
+    find<Button>(root, "button_manage")
+        ->setText(part.getOwnPosition() == CorpsPosition_Leader ? "管理军团" : "离开军团");
+    writeText(find(root, "text_power"), CreateCustomerNumber(guild.TotalPower));
+    writeText(find(root, "text_activity_sum"), CreateCustomerNumber(part.getTotalActivity()));
+    layer->members->setCount(std::min(guild.Members, static_cast<int>(part.getCorpsMembers().size())));
+}
+
+bool CorpsHall_IsOpen() { return layer && layer.root()->running(); }
+
+void CorpsHall_CloseAll() {
+    for (const char* screen : {"MemberDetail", "CorpsMail", "CorpsTransfer", "ChangeDeclaration", "CorpsLog",
+                               "ActiveIllustration", "CorpsManage", "CorpsHall", "Corps2"})
+        UIManager_Hide(screen);
+}
+
+extern const ScreenCode Screen_CorpsHall{.load = CorpsHall_Load, .show = CorpsHall_Refresh};

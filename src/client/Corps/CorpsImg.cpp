@@ -1,0 +1,37 @@
+// The signs that a new guild can choose from.
+#include "client/Common/GridView.h"
+#include "client/Common/Screen.h"
+#include "client/Corps/Corps1.h"
+#include "client/Corps/CorpsCard.h"
+#include "game/Scp/Scp.h"
+
+namespace {
+struct Widgets {
+    GridView icons;
+};
+ScreenLayer<Widgets> layer;
+
+void hide() { UIManager_Hide("CorpsImg"); }
+void touchEnded(const Touch&) { hide(); }
+
+NodePtr CorpsImg_Load() {
+    return layer.load(
+        "Corps/CorpsImg",
+        [](Widgets& ui, const NodePtr& root) {
+            onClick(root, "button_close", hide);
+            ui.icons.create(find<ScrollView>(root, "scv_icons"), find<Widget>(root, "panel_icon"),
+                            [](const WidgetPtr& cell, int index) {
+                                CorpsCard_SetIcon(find(cell, "image_icon"), index + 1);
+                                onClick(cell, [icon = index + 1] {
+                                    Corps1_SetCorpsIcon(icon);
+                                    hide();
+                                });
+                            });
+            constexpr int toLine = 4;
+            ui.icons.reloadList(toLine, GetCfg(cfg_corpsicon)->count());
+        },
+        DimBackdrop);
+}
+} // namespace
+
+extern const ScreenCode Screen_CorpsImg{.load = CorpsImg_Load, .touchEnded = touchEnded};

@@ -1,0 +1,88 @@
+#include "client/Corps/CorpsLog.h"
+#include "client/Common/CellParts.h"
+#include "client/Common/Screen.h"
+#include "client/Corps/CorpsCard.h"
+#include "core/Clock.h"
+#include <algorithm>
+
+namespace {
+// The heading of a day, or one thing that happened on it.
+struct Row {
+    std::int64_t day = 0; // of a heading
+    CorpsLogEntry entry = {};
+};
+struct CorpsLogState {
+    std::vector<Row> rows;
+};
+AccountState<CorpsLogState> CorpsLog;
+
+struct Widgets {
+    NodePtr none;
+    std::shared_ptr<RowList> rows;
+};
+ScreenLayer<Widgets> layer;
+
+void hide() { UIManager_Hide("CorpsLog"); }
+void touchEnded(const Touch&) { hide(); }
+
+int isHeading(int index) { return CorpsLog->rows[static_cast<std::size_t>(index)].day != 0; }
+
+void fillRow(Node& node, int index) {
+    const NodePtr row = node.self();
+    const auto& [day, entry] = CorpsLog->rows[static_cast<std::size_t>(index)];
+    if (day != 0) {
+        const Calendar date = Calendar::of(day);
+        writeText(find(row, "text_month"), std::to_string(date.month));
+        return writeText(find(row, "text_day"), std::to_string(date.day));
+    }
+    constexpr int firstEvent = 4053;
+    writeText(find(row, "text_time"), timeText("%H:%M", entry.Time));
+    writeToFit(find(row, "text_name"), entry.ActorName);
+    const NodePtr name = find(row, "text_name"), event = find(row, "text_event");
+    event->setX(name->parent()->position().x - name->parent()->size().width / 2 + name->size().width + 8);
+    writeText(event, CorpsCard_GetWords(firstEvent + entry.Event - 1));
+}
+
+NodePtr CorpsLog_Load() {
+    return layer.load(
+        "Corps/CorpsLog",
+        [](Widgets& ui, const NodePtr& root) {
+            ui.none = find(root, "text_none");
+            const NodePtr day = find(root, "panel_day"), line = find(root, "panel_line");
+            ui.rows = RowList::create(*find(root, "panel_rows"));
+            day->remove();
+            line->remove();
+            ui.rows->setRows({.height = line->size().height,
+                              .count = 0,
+                              .make = [=](int index) { return cloneTree(isHeading(index) ? *day : *line); },
+                              .fill = fillRow,
+                              .kind = isHeading});
+            onClick(root, "button_close", hide);
+        },
+        DimBackdrop);
+}
+
+void CorpsLog_Show() {
+    const int count = static_cast<int>(CorpsLog->rows.size());
+    layer->none->setVisible(count == 0);
+    layer->rows->setVisible(count != 0);
+    layer->rows->setCount(count);
+}
+} // namespace
+
+void CorpsLog_SetCorpsLogInfo(std::vector<CorpsLogEntry> entries) {
+    constexpr int kinds = 9;
+    std::erase_if(entries, [](const CorpsLogEntry& entry) { return entry.Event < 1 || entry.Event > kinds; });
+    std::ranges::stable_sort(entries, std::greater(), &CorpsLogEntry::Time);
+    CorpsLog->rows.clear();
+    std::int64_t day = -1;
+    for (CorpsLogEntry& entry : entries) {
+        if (const std::int64_t own = startOfDay(entry.Time); own != day)
+            CorpsLog->rows.push_back({day = own});
+        CorpsLog->rows.push_back({0, std::move(entry)});
+    }
+    if (layer) layer->rows->setCount(0); // the next show fills it
+}
+
+extern const ScreenCode Screen_CorpsLog{
+    .load = CorpsLog_Load, .show = CorpsLog_Show, .touchEnded = touchEnded};

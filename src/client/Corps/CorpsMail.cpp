@@ -1,0 +1,50 @@
+// A letter from the leader to every member.
+#include "client/Common/CellParts.h"
+#include "client/Common/Screen.h"
+#include "client/Common/String.h"
+#include "client/Common/StringEffect.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/CorpsPart.h"
+#include "core/Clock.h"
+#include "core/Scheduler.h"
+
+namespace {
+struct Widgets {
+    NodePtr date;
+    std::shared_ptr<TextField> text;
+};
+ScreenLayer<Widgets> layer;
+
+void hide() { UIManager_Hide("CorpsMail"); }
+void touchEnded(const Touch&) { hide(); }
+
+void send() {
+    const std::string& text = layer->text->text();
+    if (text.empty()) return StringEffecf_FloatWord(4082);
+    const auto player = getHero();
+    if (!player) return;
+    CorpsPart& part = *player->getCorpsPart();
+    if (part.getOwnCorpsInfo().LeaderId != player->getActorId()) return StringEffecf_FloatWord(4077);
+    part.requestSendMail(String_Check(text).text);
+}
+
+NodePtr CorpsMail_Load() {
+    return layer.load(
+        "Corps/CorpsMail",
+        [](Widgets& ui, const NodePtr& root) {
+            ui.date = find(root, "text_date");
+            ui.text = find<TextField>(root, "field_text");
+            onClick(root, "button_close", hide);
+            onClick(root, "button_ok", send);
+        },
+        DimBackdrop);
+}
+
+void CorpsMail_Show() {
+    writeText(layer->date, timeText("%Y.%m.%d %X", TimerHandler.scheduler->clocks().wall()));
+    layer->text->setText("");
+}
+} // namespace
+
+extern const ScreenCode Screen_CorpsMail{
+    .load = CorpsMail_Load, .show = CorpsMail_Show, .touchEnded = touchEnded};

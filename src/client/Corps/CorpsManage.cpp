@@ -1,0 +1,77 @@
+// What the leader decides: who may join, who follows him, and the end of it all.
+#include "client/Common/CellParts.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/MsgBox/MsgBox.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/CorpsPart.h"
+#include "game/Scp/Scp.h"
+
+namespace {
+struct Widgets {
+    NodePtr level;
+    int demand = 10; // as it stands on the screen, until it is kept
+};
+ScreenLayer<Widgets> layer;
+
+CorpsPart* guild() {
+    const auto player = getHero();
+    return player ? player->getCorpsPart() : nullptr;
+}
+
+void hide() { UIManager_Hide("CorpsManage"); }
+void touchEnded(const Touch&) { hide(); }
+
+void setDemand(int level) {
+    layer->demand = level;
+    writeText(layer->level, std::to_string(level) + "级");
+}
+
+void lower() {
+    if (GetConfig("CorpsOpenLevel", 20) < layer->demand) setDemand(layer->demand - 1);
+}
+
+void raise() {
+    if (layer->demand < GetConfig("CorpsMaxMembers", 50)) setDemand(layer->demand + 1);
+}
+
+void keep() {
+    if (!guild()) return;
+    if (layer->demand == guild()->getOwnCorpsInfo().LevelDemand) return StringEffecf_FloatWord(4123);
+    guild()->requestSetLevelDemand(layer->demand);
+}
+
+void disband() {
+    const auto player = getHero();
+    if (!player) return;
+    if (guild()->getOwnCorpsInfo().LeaderId != player->getActorId()) return StringEffecf_FloatWord(4074);
+    guild()->requestDebandCorps();
+}
+
+NodePtr CorpsManage_Load() {
+    return layer.load(
+        "Corps/CorpsManage",
+        [](Widgets& ui, const NodePtr& root) {
+            ui.level = find(root, "text_level");
+            onClick(root, "button_close", hide);
+            onClick(root, "button_minus", lower);
+            onClick(root, "button_plus", raise);
+            onClick(root, "button_keep", keep);
+            onClick(root, "button_declaration", [] { UIManager_Show("ChangeDeclaration"); });
+            onClick(root, "button_transfer", [] { UIManager_Show("CorpsTransfer"); });
+            onClick(root, "button_mail", [] { UIManager_Show("CorpsMail"); });
+            onClick(root, "button_disband", [] {
+                MsgBox_SetData({.tabMsgInfo = {{4043}}, .funOk = disband});
+                UIManager_Show("MsgBox");
+            });
+        },
+        DimBackdrop);
+}
+
+void CorpsManage_Show() {
+    if (guild()) setDemand(guild()->getOwnCorpsInfo().LevelDemand);
+}
+} // namespace
+
+extern const ScreenCode Screen_CorpsManage{
+    .load = CorpsManage_Load, .show = CorpsManage_Show, .touchEnded = touchEnded};

@@ -1,0 +1,148 @@
+// What the server answers about guilds. An answer redraws a screen that is open and opens none that has been closed.
+#include "client/Common/StringEffect.h"
+#include "client/Common/UIManager.h"
+#include "client/Corps/CorpsHall.h"
+#include "client/Corps/CorpsLog.h"
+#include "client/Corps/MemberDetail.h"
+#include "client/Net/MessageList.h"
+#include "client/Player/CorpsPart.h"
+
+static void readInfo(CLgcIBuff& reader, CorpsInfo& info) {
+    info.Name = reader.inputString();
+    info.LeaderId = reader.inputUInt();
+    info.Members = reader.inputByte();
+    info.Icoin = reader.inputByte();
+    info.LevelDemand = reader.inputByte();
+    info.Declaration = reader.inputString();
+}
+
+static void readGuilds(CorpsPart& part, CLgcIBuff& reader) {
+    constexpr std::size_t entry = 15;
+    std::map<std::int64_t, CorpsInfo> guilds;
+    for (int left = reader.checkCount(reader.inputUInt(), entry); left > 0; --left) {
+        const std::int64_t id = reader.inputUInt();
+        readInfo(reader, guilds[id]);
+    }
+    if (reader.failed()) return;
+    part.setCorpsInfo(std::move(guilds));
+    if (part.takeInfoRequest()) UIManager_Show("Corps1");
+}
+
+void LgcNet_OnMsgId_Lgc_CorpsInfo_Respond(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    constexpr std::size_t entry = 32;
+    CorpsPart& part = *player.getCorpsPart();
+    OwnCorpsInfo guild;
+    guild.CorpsId = reader.inputUInt();
+    if (guild.CorpsId == 0) return readGuilds(part, reader);
+    readInfo(reader, guild);
+    std::vector<CorpsMemberInfo> members(static_cast<std::size_t>(reader.checkCount(guild.Members, entry)));
+    for (CorpsMemberInfo& member : members) {
+        member.ActorId = reader.inputUInt();
+        member.Position = reader.inputByte();
+        for (std::int64_t* number :
+             {&member.Activity, &member.SevenActivity, &member.TotalActivity, &member.Level})
+            *number = reader.inputUInt();
+        member.Name = reader.inputString();
+        member.PortraitId = reader.inputByte();
+        member.DeltaLogoff = reader.inputUInt();
+    }
+    guild.TotalPower = reader.inputUInt();
+    if (reader.failed()) return;
+    part.setOwnCorps(std::move(guild), std::move(members));
+    if (part.takeInfoRequest()) UIManager_Show("Corps2");
+}
+
+void LgcNet_OnMsgId_Lgc_CreateCorps(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    reader.inputByte();
+    const std::int64_t id = reader.inputUInt();
+    const int icon = reader.inputByte();
+    std::string name = reader.inputString();
+    if (reader.failed()) return;
+    UIManager_UnLoad("Loading");
+    CorpsPart& part = *player.getCorpsPart();
+    if (id == 0 || part.getOwnCorpsInfo().CorpsId == id) return;
+    part.onCreateCorpsRespond(id, icon, std::move(name));
+    UIManager_Hide("Corps1");
+    UIManager_Show("Corps2");
+}
+
+void LgcNet_OnMsgId_Lgc_ChangeDeclaration(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    std::string text = reader.inputString();
+    if (reader.failed()) return;
+    player.getCorpsPart()->setDeclaration(std::move(text));
+    CorpsHall_ShowDeclaration();
+    StringEffecf_FloatWord(4125);
+    UIManager_Hide("ChangeDeclaration");
+}
+
+void LgcNet_OnMsgId_Lgc_JoinCorps(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    reader.inputUInt();
+    if (reader.failed()) return;
+    UIManager_UnLoad("Loading");
+    player.getCorpsPart()->requestCorpsInfo(); // its answer shows the new guild
+    UIManager_Hide("Corps1");
+}
+
+void LgcNet_OnMsgId_Lgc_SetLevelDemand(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    const int level = reader.inputByte();
+    if (reader.failed()) return;
+    player.getCorpsPart()->setCorpsLevelDemand(level);
+    StringEffecf_FloatWord(4123);
+}
+
+void LgcNet_OnMsgId_Lgc_SetMemberPosition(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    const std::int64_t id = reader.inputUInt();
+    const int position = reader.inputByte();
+    if (reader.failed() || position > CorpsPosition_Leader) return;
+    player.getCorpsPart()->updateMemberPosition(id, position);
+    CorpsHall_Refresh();
+    MemberDetail_Refresh();
+}
+
+void LgcNet_OnMsgId_Lgc_KickMemberOut(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    const std::int64_t id = reader.inputUInt();
+    CorpsPart& part = *player.getCorpsPart();
+    if (reader.failed() || !part.getMemberDetailInfo(id)) return;
+    part.onMemberLeave(id);
+    UIManager_Hide("MemberDetail");
+    if (id != player.getActorId()) return CorpsHall_Refresh();
+    CorpsHall_CloseAll();
+}
+
+void LgcNet_OnMsgId_Lgc_RequestCorpsLog(Player&, int, CLgcIBuff& reader, std::size_t) {
+    constexpr std::size_t smallest = 11;
+    reader.inputUInt();
+    std::vector<CorpsLogEntry> entries(
+        static_cast<std::size_t>(reader.checkCount(reader.inputUInt(), smallest)));
+    for (CorpsLogEntry& entry : entries) {
+        entry.ActorId = reader.inputUInt();
+        entry.Event = reader.inputByte();
+        entry.Time = reader.inputUInt();
+        entry.ActorName = reader.inputString();
+    }
+    if (reader.failed()) return;
+    CorpsLog_SetCorpsLogInfo(std::move(entries));
+    if (CorpsHall_IsOpen()) UIManager_Show("CorpsLog");
+}
+
+void LgcNet_OnMsgId_Lgc_DisbandCorps(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    reader.inputUInt();
+    if (reader.failed()) return;
+    player.getCorpsPart()->onCorpsDisband();
+    CorpsHall_CloseAll();
+}
+
+void LgcNet_OnMsgId_Lgc_TransferCorps(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    reader.inputUInt();
+    const std::int64_t id = reader.inputUInt();
+    if (reader.failed()) return;
+    player.getCorpsPart()->onTransferCorps(id);
+    UIManager_Hide("CorpsTransfer");
+    UIManager_Hide("CorpsManage");
+    CorpsHall_Refresh();
+}
+
+void LgcNet_OnMsgId_Lgc_CorpsSendMail(Player&, int, CLgcIBuff&, std::size_t) {
+    UIManager_Hide("CorpsMail");
+    StringEffecf_FloatWord(4124);
+}

@@ -1,0 +1,58 @@
+// The leader hands the guild to one of his vice-leaders.
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/Corps/CorpsCard.h"
+#include "client/Net/EntityClient.h"
+
+namespace {
+struct Widgets {
+    NodePtr none, pattern;
+    std::shared_ptr<ListView> members;
+};
+ScreenLayer<Widgets> layer;
+
+void hide() { UIManager_Hide("CorpsTransfer"); }
+void touchEnded(const Touch&) { hide(); }
+
+void handTo(std::int64_t actorId) {
+    const auto player = getHero();
+    if (!player) return;
+    CorpsPart& part = *player->getCorpsPart();
+    if (part.getOwnPosition() != CorpsPosition_Leader) return StringEffecf_FloatWord(4077);
+    const CorpsMemberInfo* member = part.getMemberDetailInfo(actorId);
+    if (!member || member->Position != CorpsPosition_ViceLeader) return StringEffecf_FloatWord(4080);
+    part.requestTransferCorps(actorId);
+}
+
+NodePtr CorpsTransfer_Load() {
+    return layer.load(
+        "Corps/CorpsTransfer",
+        [](Widgets& ui, const NodePtr& root) {
+            ui.none = find(root, "text_none");
+            ui.members = find<ListView>(root, "list_members");
+            ui.pattern = find(root, "panel_member");
+            ui.pattern->remove();
+            onClick(root, "button_close", hide);
+        },
+        DimBackdrop);
+}
+
+void CorpsTransfer_Show() {
+    const auto player = getHero();
+    if (!player) return;
+    const auto helpers = player->getCorpsPart()->getAssistantLeaderInfo();
+    layer->none->setVisible(helpers.empty());
+    layer->members->setVisible(!helpers.empty());
+    layer->members->removeAllChildren();
+    for (const CorpsMemberInfo& member : helpers) {
+        const NodePtr row = cloneTree(*layer->pattern);
+        layer->members->append(row);
+        CorpsCard_SetMember(row, member, member.DeltaLogoff == 0 ? "在线" : "不在线");
+        find<Button>(row, "button_act")->setText("移交");
+        onClick(row, "button_act", [id = member.ActorId] { handTo(id); });
+    }
+}
+} // namespace
+
+extern const ScreenCode Screen_CorpsTransfer{
+    .load = CorpsTransfer_Load, .show = CorpsTransfer_Show, .touchEnded = touchEnded};

@@ -1,0 +1,89 @@
+#include "client/Corps/MemberDetail.h"
+#include "client/Common/CellParts.h"
+#include "client/Common/Functions.h"
+#include "client/Common/HeroHead.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/Corps/CorpsCard.h"
+#include "client/MsgBox/MsgBox.h"
+#include "client/Net/EntityClient.h"
+#include "core/Log.h"
+#include "game/Scp/Scp.h"
+
+namespace {
+struct MemberDetailState {
+    std::int64_t actorId = 0; // 0: nobody has been chosen
+};
+AccountState<MemberDetailState> MemberDetail;
+
+struct Widgets {
+    NodePtr root;
+};
+ScreenLayer<Widgets> layer;
+
+void hide() { UIManager_Hide("MemberDetail"); }
+void touchEnded(const Touch&) { hide(); }
+
+void changePosition() {
+    const auto player = getHero();
+    if (!player) return;
+    CorpsPart& part = *player->getCorpsPart();
+    const CorpsMemberInfo* member = part.getMemberDetailInfo(MemberDetail->actorId);
+    if (!member) return StringEffecf_FloatWord(4079);
+    if (part.getOwnPosition() != CorpsPosition_Leader) return StringEffecf_FloatWord(4077);
+    if (member->Position == CorpsPosition_ViceLeader)
+        return part.requestSetMemberPosition(member->ActorId, CorpsPosition_Member);
+    if (member->Position != CorpsPosition_Member) return;
+    if (static_cast<int>(part.getAssistantLeaderInfo().size()) >= GetConfig("AssistantLeaderNum", 5))
+        return StringEffecf_FloatWord(4081);
+    part.requestSetMemberPosition(member->ActorId, CorpsPosition_ViceLeader);
+}
+
+void kick() {
+    MsgBox_SetData({.tabMsgInfo = {{4050}}, .funOk = [id = MemberDetail->actorId] {
+                        if (const auto player = getHero())
+                            player->getCorpsPart()->requestKickOut(id, CorpsPart::IsKicked);
+                    }});
+    UIManager_Show("MsgBox");
+}
+
+NodePtr MemberDetail_Load() {
+    return layer.load(
+        "Corps/MemberDetail",
+        [](Widgets& ui, const NodePtr& root) {
+            ui.root = root;
+            onClick(root, "button_close", hide);
+            onClick(root, "button_position", changePosition);
+            onClick(root, "button_kick", kick);
+            onClick(root, "button_chat", [] { StringEffecf_FloatWord(4051); });
+        },
+        DimBackdrop);
+}
+} // namespace
+
+void MemberDetail_SetShowActorId(std::int64_t actorId) { MemberDetail->actorId = actorId; }
+
+void MemberDetail_Refresh() {
+    const auto player = getHero();
+    if (!layer || !player || MemberDetail->actorId == 0) return;
+    const CorpsPart& part = *player->getCorpsPart();
+    const CorpsMemberInfo* member = part.getMemberDetailInfo(MemberDetail->actorId);
+    if (!member) return Log_PrintError("MemberDetail_Show,info is nil");
+    const NodePtr& root = layer->root;
+    HeroHead_SetPicture(find(root, "image_face"), member->PortraitId);
+    writeText(find(root, "text_level"), "Lv." + std::to_string(member->Level));
+    writeToFit(find(root, "text_name"), member->Name);
+    writeText(find(root, "text_total"), CreateCustomerNumber(member->TotalActivity));
+    writeText(find(root, "text_seven"), CreateCustomerNumber(member->SevenActivity));
+    writeText(find(root, "text_position"), CorpsCard_GetPosition(member->Position));
+    const int own = part.getOwnPosition().value_or(CorpsPosition_Member);
+    const bool self = member->ActorId == player->getActorId();
+    find<Button>(root, "button_position")
+        ->setText(member->Position == CorpsPosition_ViceLeader ? "卸任副团长" : "升为副团长");
+    find(root, "button_position")->setVisible(!self && own == CorpsPosition_Leader);
+    find(root, "button_kick")->setVisible(!self && own != CorpsPosition_Member);
+    find(root, "button_chat")->setVisible(!self);
+}
+
+extern const ScreenCode Screen_MemberDetail{
+    .load = MemberDetail_Load, .show = MemberDetail_Refresh, .touchEnded = touchEnded};

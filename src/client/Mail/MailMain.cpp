@@ -1,0 +1,92 @@
+#include "client/Mail/MailMain.h"
+#include "client/Common/CellParts.h"
+#include "client/Common/RowPattern.h"
+#include "client/Common/Screen.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/MailPart.h"
+#include "core/Clock.h"
+#include "core/Scheduler.h"
+
+AccountState<MailMainState> MailMain;
+
+namespace {
+struct Widgets {
+    NodePtr root;
+    std::shared_ptr<RowList> rows;
+};
+ScreenLayer<Widgets> layer;
+
+const std::vector<MailPtr>& currentList() {
+    static const std::vector<MailPtr> none;
+    const auto player = getHero();
+    if (!player) return none;
+    const MailPart& part = *player->getMailPart();
+    return MailMain->sign == 0 ? part.getUnReadMailList() : part.getReadMailList();
+}
+
+void open(int mailId) {
+    const auto player = getHero();
+    if (!player || mailId == 0) return;
+    UIManager_Show("Loading");
+    player->getMailPart()->RequestOpenMail(mailId);
+}
+
+void fillRow(const WidgetPtr& row, int index) {
+    constexpr std::int64_t day = 86400, keptFor = 15;
+    const auto& list = currentList();
+    if (index >= static_cast<int>(list.size())) return;
+    const Mail& mail = *list[static_cast<std::size_t>(index)];
+    find<Image>(row, "img_ico")
+        ->setPicture(MailMain->sign == 0 ? "Mail/icon_mail_on.png" : "Mail/icon_mail_off.png");
+    writeToFit(find(row, "lab_title"), mail.mTitle);
+    writeToFit(find(row, "lab_name"), mail.mSenderName.empty() ? "送灯所" : mail.mSenderName);
+    writeText(find(row, "lab_date"), timeText("%Y-%m-%d", mail.mReveiceTime));
+    const std::int64_t age = TimerHandler.scheduler->clocks().wall() - mail.mReveiceTime;
+    writeText(find(row, "lab_left"), std::to_string(keptFor - (age >= 0 ? age : age - day + 1) / day));
+    find(row, "img_gift")->setVisible(mail.mHasPrizen && mail.mState != MailState_Taken);
+    onClick(row, [id = mail.mID] { open(id); });
+}
+
+void showTab(int sign) {
+    MailMain->sign = sign;
+    const NodePtr& root = layer->root;
+    for (const auto& [button, shown] : {std::pair{"Button_1", sign == 0},
+                                        {"Button_2", sign == 1},
+                                        {"Button_3", sign == 1},
+                                        {"Button_4", sign == 0}})
+        find(root, button)->setVisible(shown);
+    const int count = static_cast<int>(currentList().size());
+    if (sign == 0) {
+        find(root, "img_remind")->setVisible(count > 0);
+        find(root, "lab_unum")->setVisible(count > 0);
+        writeText(find(root, "lab_unum"), std::to_string(count));
+    }
+    find(root, "lab_nomails")->setVisible(sign == 0 && count == 0);
+    layer->rows->setCount(count);
+}
+
+NodePtr MailMain_Load() {
+    return layer.load("Mail/MailMain", [](Widgets& ui, const NodePtr& root) {
+        ui.root = root;
+        ui.rows = RowPattern_Create(root, "ScrollView_1", "Panel_1", fillRow);
+        onClick(root, "btn_close", [] { UIManager_Hide("MailMain"); });
+        onClick(root, "Button_2", [] { showTab(0); });
+        onClick(root, "Button_4", [] { showTab(1); });
+    });
+}
+
+void MailMain_Show() { showTab(0); }
+
+void enter() {
+    if (const auto player = getHero()) player->getMailPart()->RequestReadMail();
+}
+
+std::optional<bool> reminds() { return getHero()->getMailPart()->reminds(); }
+} // namespace
+
+void MailMain_Refresh() {
+    if (layer && MailMain->sign == 0) showTab(0);
+}
+
+extern const ScreenCode Screen_MailMain{
+    .load = MailMain_Load, .show = MailMain_Show, .enter = enter, .reminds = reminds};

@@ -1,0 +1,161 @@
+#include "client/Mail/MailOpen.h"
+#include "client/Common/CellParts.h"
+#include "client/Common/Functions.h"
+#include "client/Common/ItemCell.h"
+#include "client/Common/Resource.h"
+#include "client/Common/RichTTF.h"
+#include "client/Common/Screen.h"
+#include "client/Home/Home.h"
+#include "client/Mail/MailMain.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/MailPart.h"
+#include "core/Text.h"
+#include <algorithm>
+#include <charconv>
+#include <cmath>
+
+namespace {
+struct MailOpenState {
+    int mailid = 0;
+};
+AccountState<MailOpenState> MailOpen;
+
+struct Widgets {
+    NodePtr root, pattern;
+    std::shared_ptr<Label> like;
+    std::shared_ptr<ScrollView> body;
+    std::shared_ptr<ListView> gifts;
+};
+ScreenLayer<Widgets> layer;
+
+MailPtr current() {
+    const auto player = getHero();
+    return player && MailOpen->mailid != 0 ? player->getMailPart()->getMailForId(MailOpen->mailid) : nullptr;
+}
+
+void close() {
+    UIManager_Hide("MailOpen");
+    MailMain_Refresh(); // it has left the unread ones
+}
+
+void takePrize() {
+    const auto player = getHero();
+    if (!player) return;
+    UIManager_Show("Loading");
+    player->getMailPart()->RequestGetPrize(MailOpen->mailid);
+}
+
+void showText(const std::string& text) {
+    constexpr int width = 18; // in letters; so many fit into a line
+    Label& like = *layer->like;
+    layer->body->clear();
+    const double lines = std::ceil(utf8RichLen(text) / width);
+    const Size view = layer->body->size();
+    constexpr double margin = 10; // above and below
+    const Size page{view.width, lines * like.style().size + 2 * margin};
+    layer->body->setInnerSize(page);
+    layer->body->setTouch(page.height > view.height);
+    const auto sheet = std::make_shared<Node>();
+    sheet->setSize({page.width, std::max(page.height, view.height) - margin});
+    sheet->setAnchor({0, 0});
+    layer->body->add(sheet);
+    BuildRichTTF(like, text, *sheet, {width});
+    layer->body->jumpToTop();
+}
+
+void addGift(const ItemInfo& info) {
+    const NodePtr cell = cloneTree(*layer->pattern);
+    layer->gifts->append(cell);
+    ItemCell_SetInfo(cell, info);
+}
+
+// Triples of kind, id and count; nothing when a part is missing or is no number.
+std::vector<std::array<int, 3>> goodsOf(const std::string& text) {
+    std::vector<int> numbers;
+    for (const std::string& word : splitText(text, ",")) {
+        int number = 0;
+        const auto [end, error] = std::from_chars(word.data(), word.data() + word.size(), number);
+        if (error != std::errc() || end != word.data() + word.size()) return {};
+        numbers.push_back(number);
+    }
+    if (numbers.size() % 3 != 0) return {};
+    std::vector<std::array<int, 3>> goods;
+    for (std::size_t i = 0; i < numbers.size(); i += 3)
+        goods.push_back({numbers[i], numbers[i + 1], numbers[i + 2]});
+    return goods;
+}
+
+void showGifts(const Mail& mail) {
+    const struct {
+        std::int64_t amount;
+        const char *name, *icon;
+    } purse[] = {{mail.mDiamond, "钻石", "diamondIcon"},
+                 {mail.mGold, "金币", "goldIcon"},
+                 {mail.mHonor, "声望", "honorIcon"},
+                 {mail.mSP, "体力", "staminaIcon"}};
+    layer->gifts->removeAllChildren();
+    for (const auto& [amount, name, icon] : purse)
+        if (amount != 0)
+            addGift({.num = static_cast<int>(std::min<std::int64_t>(amount, INT32_MAX)),
+                     .imgIcon = images(icon),
+                     .strName = name,
+                     .resType = ResType::Sheet});
+    for (const auto& [kind, id, count] : goodsOf(mail.mPacks)) {
+        if (kind < 0 || kind > 2) break;
+        auto info = ItemCell_GetInfo(id);
+        if (!info) continue;
+        info->num = count;
+        addGift(*info);
+    }
+}
+
+NodePtr MailOpen_Load() {
+    return layer.load("Mail/MailOpen", [](Widgets& ui, const NodePtr& root) {
+        ui.root = root;
+        ui.body = find<ScrollView>(root, "ScrollView_1");
+        ui.like = find<Label>(root, "lab_mail");
+        ui.like->remove();
+        ui.gifts = find<ListView>(root, "ListView_1");
+        ui.pattern = find(root, "Panel_1");
+        ui.pattern->remove();
+        onClick(root, "btn_close", close);
+        onClick(root, "Panel_2", close);
+        onClick(root, "btn_prize", takePrize);
+    });
+}
+
+void MailOpen_Show() {
+    const auto player = getHero();
+    const MailPtr mail = current();
+    if (!mail) return;
+    if (mail->mState == MailState_Unread) {
+        player->getMailPart()->readMail(mail);
+        Home_RefreshTip("MailMain");
+    }
+    const bool taken = mail->mState == MailState_Taken;
+    find(layer->root, "btn_prize")->setVisible(!taken);
+    find(layer->root, "img_getprize")->setVisible(!taken);
+    find(layer->root, "img_prize")->setVisible(taken);
+}
+} // namespace
+
+void MailOpen_SetData(int mailId) { MailOpen->mailid = mailId; }
+
+void MailOpen_SetContent(int mailId, const std::string& title, const std::string& text) {
+    const MailPtr mail = current();
+    if (!layer || !mail || mailId != mail->mID) return;
+    writeToFit(find(layer->root, "lab_title"), title);
+    showText(text);
+    for (const char* name : {"Image_6", "Image_7", "ListView_1"})
+        find(layer->root, name)->setVisible(mail->mHasPrizen);
+    if (mail->mHasPrizen) return showGifts(*mail);
+    for (const char* name : {"btn_prize", "img_getprize", "img_prize"})
+        find(layer->root, name)->setVisible(false);
+}
+
+void MailOpen_PrizeTaken(int mailId) {
+    if (MailOpen->mailid == mailId) UIManager_Hide("MailOpen");
+    MailMain_Refresh();
+}
+
+extern const ScreenCode Screen_MailOpen{.load = MailOpen_Load, .show = MailOpen_Show};

@@ -1,0 +1,84 @@
+// The mailbox, new letters, and what is asked about them.
+#include "client/Common/StringEffect.h"
+#include "client/Common/UIManager.h"
+#include "client/Home/Home.h"
+#include "client/Mail/MailOpen.h"
+#include "client/Net/MessageList.h"
+#include "client/Platform/Analytics.h"
+#include "client/Player/MailPart.h"
+#include <algorithm>
+#include <limits>
+
+void Net_OnMsgId_Mail_Update(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    constexpr std::size_t entry = 14;
+    std::vector<MailPtr> mails(static_cast<std::size_t>(reader.checkCount(reader.inputInt(), entry)));
+    for (MailPtr& mail : mails) {
+        mail = std::make_shared<Mail>();
+        mail->mID = reader.inputInt();
+        mail->mState = reader.inputByte();
+        mail->mTitle = reader.inputString();
+        mail->mReveiceTime = reader.inputInt();
+        mail->mHasPrizen = reader.inputByte() == 1;
+        mail->mSenderName = reader.inputString();
+    }
+    if (reader.failed()) return;
+    player.getMailPart()->clearMailList();
+    for (MailPtr& mail : mails) player.getMailPart()->addMail(std::move(mail));
+    Home_RefreshTip("MailMain");
+}
+
+void Net_OnMsgId_Mail_Recv(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    const auto mail = std::make_shared<Mail>();
+    mail->mID = reader.inputInt();
+    mail->mTitle = reader.inputString();
+    mail->mReveiceTime = reader.inputInt();
+    mail->mHasPrizen = reader.inputByte() == 1;
+    reader.inputByte();
+    if (reader.failed()) return;
+    player.getMailPart()->addMail(mail);
+    Home_RefreshTip("MailMain");
+}
+
+void LgcNet_OnMsgId_Mail_Open(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    const std::int64_t id = reader.inputUInt();
+    const std::string title = reader.inputString(), text = reader.inputString();
+    reader.inputUInt();
+    std::int64_t amounts[5];
+    for (std::int64_t& amount : amounts) amount = reader.inputUInt();
+    const std::string goods = reader.inputString();
+    if (reader.failed() || id > std::numeric_limits<int>::max()) return;
+    const MailPtr mail = player.getMailPart()->getMailForId(static_cast<int>(id));
+    if (!mail) return;
+    mail->mDiamond = amounts[0];
+    mail->mGold = amounts[1];
+    mail->mHonor = amounts[2];
+    mail->mCrystal = amounts[3];
+    mail->mSP = amounts[4];
+    mail->mPacks = goods;
+    UIManager_UnLoad("Loading");
+    UIManager_LoadLayer("MailOpen");
+    MailOpen_SetData(mail->mID);
+    UIManager_Show("MailOpen");
+    MailOpen_SetContent(mail->mID, title, text);
+}
+
+void LgcNet_OnMsgId_Mail_Read(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    const bool opens = reader.inputByte() == 1;
+    if (!reader.failed() && player.getMailPart()->takeReadRequest() && opens) UIManager_Show("MailMain");
+}
+
+void LgcNet_OnMsgId_Mail_GetPrize(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    const bool done = reader.inputByte() == 1;
+    const std::int64_t id = reader.inputUInt();
+    if (reader.failed() || !done || id > std::numeric_limits<int>::max()) return;
+    const MailPtr mail = player.getMailPart()->getMailForId(static_cast<int>(id));
+    if (mail && mail->mState == MailState_Taken) return; // told already
+    if (mail) {
+        Analytics_Reward(static_cast<int>(std::min<std::int64_t>(mail->mDiamond, INT32_MAX)), mail->mTitle);
+        mail->mState = MailState_Taken;
+    }
+    UIManager_UnLoad("Loading");
+    MailOpen_PrizeTaken(static_cast<int>(id));
+    Home_RefreshTip("MailMain");
+    StringEffecf_FloatWord(1040);
+}

@@ -1,0 +1,55 @@
+#include "client/Rank/PlayerInfo.h"
+#include "client/Common/CellParts.h"
+#include "client/Common/Screen.h"
+#include "client/Net/Net.h"
+#include "core/Log.h"
+#include "game/Scp/Rows.h"
+
+namespace {
+AccountState<PlayerInfoData> PlayerInfo;
+
+struct Widgets {
+    NodePtr root, pattern;
+    std::shared_ptr<ListView> heroes;
+};
+ScreenLayer<Widgets> layer;
+
+NodePtr PlayerInfo_Load() {
+    return layer.load(
+        "Rank/PlayerInfo",
+        [](Widgets& ui, const NodePtr& root) {
+            ui.root = root;
+            ui.heroes = find<ListView>(root, "ListView");
+            ui.pattern = find(root, "ListCell");
+            ui.pattern->remove();
+        },
+        DimBackdrop);
+}
+
+void PlayerInfo_Show() {
+    layer->heroes->removeAllChildren();
+    writeToFit(find(layer->root, "Text_Name"), PlayerInfo->actorName);
+    if (PlayerInfo->faceId == 0) return; // nobody has been chosen
+    if (!HeroHead_SetPicture(find(layer->root, "Image_Icon"), PlayerInfo->faceId))
+        return Log_PrintError("There is no hero", PlayerInfo->faceId);
+    writeText(find(layer->root, "BitmapFontLabel_Wins"), std::to_string(PlayerInfo->winCount));
+    for (const HeroFace& face : PlayerInfo->lineupTable) {
+        if (!findRow<HeroRow>(face.heroId)) return Log_PrintError("There is no hero", face.heroId);
+        const NodePtr cell = cloneTree(*layer->pattern);
+        layer->heroes->append(cell);
+        HeroHead_Set(cell, face);
+    }
+}
+
+void close(const Touch&) { UIManager_Hide("PlayerInfo"); }
+} // namespace
+
+void PlayerInfo_InitData(PlayerInfoData data) { *PlayerInfo = std::move(data); }
+
+void PlayerInfo_Request(std::int64_t actorId, int flag) {
+    UIManager_Show("Loading");
+    Net_Send(LgcOBuff_New(MsgId_Lgc_Arena_ViewPlayer).outputInt(actorId).outputInt(flag));
+}
+
+extern const ScreenCode Screen_PlayerInfo{
+    .load = PlayerInfo_Load, .show = PlayerInfo_Show, .touchEnded = close};

@@ -1,0 +1,13 @@
+// Another player: his name, how often he won, and the heroes who fight for him.
+#pragma once
+#include "client/Common/HeroHead.h"
+#include <vector>
+
+struct PlayerInfoData {
+    std::string actorName;
+    int faceId = 0, winCount = 0;
+    std::vector<HeroFace> lineupTable; // in the order in which they came
+};
+void PlayerInfo_InitData(PlayerInfoData data); // before it is shown
+void PlayerInfo_Request(std::int64_t actorId,
+                        int flag); // the answer shows it; 1: a fighter of the arena itself

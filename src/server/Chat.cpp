@@ -1,0 +1,126 @@
+#include "game/LgcOBuff.h"
+#include "server/LogicServer.h"
+
+namespace {
+enum { World = 2, Guild = 3 };               // channels
+enum { TooPoor = 1, Sent = 2, TooFast = 3 }; // how a line fared
+constexpr int price = 5, pause = 5;          // diamonds; seconds between two free lines
+
+struct Chats {
+    int free = 3;
+    std::int64_t last = 0, lastInGuild = 0;
+    AccountKind kind = AccountKind::New;
+};
+
+struct Speaker {
+    int actorId, level, power, guild, portrait;
+    std::string_view name;
+};
+
+CLgcOBuff lineOf(int channel, const Speaker& who, std::string_view text) {
+    return LgcOBuff_New(MsgId_Lgc_Chat_Recv)
+        .outputByte(channel)
+        .outputUInt(who.actorId)
+        .outputUInt(1)
+        .outputInt(who.level)
+        .outputInt(who.power)
+        .outputInt(who.guild)
+        .outputByte(who.portrait)
+        .outputString(who.name)
+        .outputString(text);
+}
+
+Speaker speaker(const Account& account) {
+    return {account.actorId,
+            account.attr(Player_God_Level),
+            account.attr(Player_God_Power),
+            account.attr(Player_God_ClanId),
+            account.attr(Player_God_PortraitId),
+            account.name};
+}
+
+CLgcOBuff state(const Account& account) {
+    return CLgcOBuff()
+        .outputMsgHead(MsgId_Chat_UpdateToClient)
+        .outputUInt(account.of<Chats>().free)
+        .outputUInt(0);
+}
+
+void enter(Caller& caller) {
+    struct Line {
+        int portrait, level;
+        const char *name, *text;
+    };
+    static constexpr Line said[] = {{5, 28, "青麦滩的阿芦", "早上好呀，雾散了吗？"},
+                                    {12, 33, "数星星的猫", "码头这边已经能看见灯塔了"},
+                                    {21, 41, "三盏灯", "有没有人一起去萤火林？"},
+                                    {8, 25, "爱喝鱼汤", "厨房今天有新鲜的鱼汤！"},
+                                    {7, 36, "老船长巴巴", "我的船刚修好，捎你一程"},
+                                    {2, 19, "小小火苗", "请问月光露在哪里找？"},
+                                    {15, 44, "云上邮差", "第五章的浮岛，夜里去比较多"},
+                                    {23, 30, "慢吞吞的龟", "谢谢邮差！"},
+                                    {18, 52, "守夜人", "竞技场刚才那一场太精彩了"},
+                                    {4, 22, "纸灯笼", "我们军团还缺几位提灯人，欢迎来玩"},
+                                    {25, 38, "海风", "今晚灯会，别忘了带伙伴"},
+                                    {1, 27, "麦子", "晚安，愿你的灯一直亮着"}};
+    caller.send(state(caller.account));
+    const int guild = caller.account.attr(Player_God_ClanId);
+    const bool full = caller.account.of<Chats>().kind == AccountKind::Full;
+    int id = 9000;
+    for (int round = 0; round < (full ? 3 : 1); ++round)
+        for (const Line& line : said) {
+            const Speaker who{++id,  line.level,    line.level * 300,
+                              guild, line.portrait, full ? "名字很长很长的海岛上的老朋友" : line.name};
+            const char* text =
+                full ? "一二三四五六七八九十一二三四五六七八九十一二三四五六七八九十" : line.text;
+            caller.send(lineOf(World, who, text));
+            if (guild) caller.send(lineOf(Guild, who, text));
+        }
+}
+
+void tell(Caller& caller, const Account& told) {
+    if (caller.account.of<Chats>().free != told.of<Chats>().free) caller.send(state(caller.account));
+}
+
+int speak(Caller& caller, int channel, const std::string& text) {
+    Chats& chats = caller.account.of<Chats>();
+    std::int64_t& last = channel == World ? chats.last : chats.lastInGuild;
+    const bool paid = channel == World && chats.free <= 0;
+    if (!paid && caller.now() - last < pause) return TooFast;
+    if (paid && !caller.account.take(GoodsId_Diamond, price)) return TooPoor;
+    if (channel == World && !paid) --chats.free;
+    last = caller.now();
+    caller.tell();
+    const Speaker who = speaker(caller.account);
+    for (const Caller& each : caller.server.online())
+        if (channel == World || each.account.attr(Player_God_ClanId) == who.guild)
+            each.send(lineOf(channel, who, text));
+    return Sent;
+}
+
+void toWorld(Caller& caller, CLgcIBuff& reader) {
+    const std::string text = reader.inputString();
+    if (reader.failed() || text.empty()) return;
+    const int result = speak(caller, World, text);
+    CLgcOBuff answer = LgcOBuff_New(MsgId_Lgc_Chat_WorldChat);
+    answer.outputByte(result);
+    if (result == Sent) answer.outputUInt(caller.account.of<Chats>().free);
+    caller.send(answer);
+}
+
+void toGuild(Caller& caller, CLgcIBuff& reader) {
+    const std::string text = reader.inputString();
+    if (reader.failed() || text.empty() || caller.account.attr(Player_God_ClanId) == 0) return;
+    caller.send(LgcOBuff_New(MsgId_Lgc_Chat_GangChat).outputByte(speak(caller, Guild, text)));
+}
+
+void newDay(Caller& caller) { caller.account.of<Chats>().free = 3; }
+void fill(Account& account, AccountKind kind) { account.of<Chats>().kind = kind; }
+} // namespace
+
+extern const ServerFeature Server_Chat{
+    .requests = {{MsgId_Lgc_Chat_WorldChat, toWorld}, {MsgId_Lgc_Chat_GangChat, toGuild}},
+    .enter = enter,
+    .tell = tell,
+    .newDay = newDay,
+    .fill = fill};

@@ -1,0 +1,325 @@
+#include "server/Corps.h"
+#include "game/LgcOBuff.h"
+#include "game/Scp/Scp.h"
+#include "server/LogicServer.h"
+#include "server/Mail.h"
+#include <algorithm>
+#include <optional>
+#include <utility>
+
+namespace {
+enum Event { Joined = 1, Left, Kicked, Promoted, Demoted, Leads, Founded, NewWords, NewDemand };
+enum Position { Plain, Vice, Leader };
+constexpr int firstId = 10001;
+
+constexpr const char* people[] = {"青麦滩的阿芦", "数星星的猫", "三盏灯",     "爱喝鱼汤", "老船长巴巴",
+                                  "小小火苗",     "云上邮差",   "慢吞吞的龟", "守夜人",   "纸灯笼",
+                                  "海风",         "麦子",       "半夜的蛙",   "糖水铺",   "补帆的人"};
+constexpr int faces[] = {5, 12, 21, 8, 7, 2, 15, 23, 18, 4, 25, 1, 9, 14, 30};
+
+GuildMember somebody(int number) {
+    const auto kind = static_cast<std::size_t>(number) % std::size(people);
+    const int round = number / static_cast<int>(std::size(people));
+    return {.actorId = 5000 + number,
+            .today = number * 37 % 90,
+            .week = number * 53 % 500 + 90,
+            .total = number * 211 % 6000 + 600,
+            .level = 20 + number * 7 % 30,
+            .name = people[kind] + (round ? std::to_string(round + 1) : std::string()),
+            .portrait = faces[kind],
+            .away = number % 3 == 0 ? 0 : std::int64_t{number} * number * 47};
+}
+
+void note(Caller& caller, Guild& guild, const GuildMember& who, int kind, std::int64_t ago = 0) {
+    guild.log.push_back({who.actorId, kind, caller.now() - ago, who.name});
+}
+
+std::map<int, Guild> firstGuilds(Caller& caller) {
+    struct Plan {
+        const char* name;
+        int members, demand;
+        const char* words;
+    };
+    static constexpr Plan plans[] = {
+        {"萤火虫小队", 12, 20, "白天睡觉，晚上点灯，来的都是朋友"},
+        {"鱼汤俱乐部", 50, 20, "已经坐满啦，下次早点来喝汤！"},
+        {"最后一席", 49, 20, "还有一把椅子，留给你。"},
+        {"守夜人", 31, 45, "只收走过第五章浮岛的提灯人。"},
+        {"慢慢来", 8, 20, ""},
+        {"云上邮局", 27, 24, "每天送三封信，风雨无阻。不催进度，不比战力，只要你愿意把灯点亮。"},
+        {"北岸灯塔", 36, 28, "雾最浓的地方，最需要灯。"},
+        {"星星捡拾者", 19, 22, "掉下来的星星，我们都捡回家。"},
+        {"旧船新帆", 42, 30, "老朋友带新朋友。"},
+        {"糖水铺子", 5, 20, "打完架来喝糖水。"},
+        {"风铃花", 15, 20, "安安静静地开花。"},
+        {"第七盏灯", 23, 26, "前六盏已经亮了。"}};
+    std::map<int, Guild> all;
+    int number = 0;
+    for (const Plan& plan : plans) {
+        Guild guild{.name = plan.name,
+                    .icon = 7 * number + 3,
+                    .demand = plan.demand,
+                    .words = plan.words,
+                    .power = std::int64_t{plan.members} * 6100,
+                    .members = {}};
+        for (int i = 0; i < plan.members; ++i) {
+            guild.members.push_back(somebody(number * 60 + i));
+            guild.members.back().position = i == 0 ? Leader : i < 4 && plan.members > 10 ? Vice : Plain;
+        }
+        constexpr int kinds[] = {Founded, NewWords,  Joined,  Joined, Promoted, Left,
+                                 Kicked,  NewDemand, Demoted, Joined, Leads};
+        for (int i = 0; i < static_cast<int>(std::size(kinds)); ++i)
+            note(caller, guild, guild.members[static_cast<std::size_t>(i) % guild.members.size()], kinds[i],
+                 (static_cast<int>(std::size(kinds)) - i) * 6 * 3600);
+        all[firstId + number++ * 1373] = std::move(guild);
+    }
+    return all;
+}
+
+struct Own {
+    int id;
+    Guild& guild;
+    GuildMember& member;
+};
+std::optional<Own> ownOf(Caller& caller) {
+    const int id = caller.account.attr(Player_God_ClanId);
+    auto& all = Corps_All(caller);
+    const auto found = all.find(id);
+    if (found == all.end()) return std::nullopt;
+    auto& members = found->second.members;
+    const auto self = std::ranges::find(members, caller.account.actorId, &GuildMember::actorId);
+    if (self == members.end()) return std::nullopt;
+    return Own{id, found->second, *self};
+}
+
+std::optional<Own> leads(Caller& caller) {
+    const auto own = ownOf(caller);
+    if (own && own->member.position == Leader) return own;
+    caller.refuse(4077);
+    return std::nullopt;
+}
+
+GuildMember* findMember(Guild& guild, std::int64_t actorId) {
+    const auto found = std::ranges::find(guild.members, actorId, &GuildMember::actorId);
+    return found == guild.members.end() ? nullptr : &*found;
+}
+
+GuildMember memberOf(const Account& account, int position) {
+    return {.actorId = account.actorId,
+            .position = position,
+            .level = account.attr(Player_God_Level),
+            .name = account.name,
+            .portrait = account.attr(Player_God_PortraitId)};
+}
+
+void setGuild(Caller& caller, int id) {
+    caller.account.attrs[Player_God_ClanId] = id;
+    caller.tell();
+}
+
+// Everybody in the game who belongs to it.
+std::vector<Caller> playersOf(Caller& caller, int id) {
+    std::vector<Caller> all;
+    for (const Caller& each : caller.server.online())
+        if (each.account.attr(Player_God_ClanId) == id) all.push_back(each);
+    return all;
+}
+
+void tellInfo(Caller& caller, CLgcIBuff&) {
+    const auto own = ownOf(caller);
+    if (!own) return caller.send(Corps_List(Corps_All(caller)));
+    if (std::exchange(own->guild.isNew, false))
+        for (int i = 0; i < 6; ++i) {
+            own->guild.members.push_back(somebody(900 + i));
+            own->guild.power += 4200;
+            note(caller, own->guild, own->guild.members.back(), Joined);
+        }
+    caller.send(Corps_Own(own->id, own->guild));
+}
+
+void found(Caller& caller, CLgcIBuff& reader) {
+    const std::int64_t icon = reader.inputUInt();
+    const std::string name = reader.inputString();
+    if (reader.failed() || name.empty() || !GetEntry(cfg_corpsicon, icon) || ownOf(caller)) return;
+    if (!caller.account.take(GoodsId_Diamond, GetConfig("CreateCorpsCostMoney", 500)))
+        return caller.refuse(2014);
+    auto& all = Corps_All(caller);
+    const int id = all.rbegin()->first + 1;
+    Guild& guild = all[id];
+    guild = {.name = name,
+             .icon = static_cast<int>(icon),
+             .words = "",
+             .power = caller.account.attr(Player_God_Power),
+             .members = {memberOf(caller.account, Leader)},
+             .isNew = true};
+    note(caller, guild, guild.members[0], Founded);
+    setGuild(caller, id);
+    caller.send(
+        LgcOBuff_New(MsgId_Lgc_CreateCorps).outputByte(1).outputUInt(id).outputByte(icon).outputString(name));
+}
+
+void join(Caller& caller, CLgcIBuff& reader) {
+    const std::int64_t id = reader.inputUInt();
+    auto& all = Corps_All(caller);
+    const auto found = all.find(static_cast<int>(id));
+    if (reader.failed() || found == all.end() || ownOf(caller)) return;
+    Guild& guild = found->second;
+    if (caller.account.attr(Player_God_Level) < guild.demand) return caller.refuse(4048);
+    if (static_cast<int>(guild.members.size()) >= GetConfig("CorpsMaxMembers", 50))
+        return caller.refuse(4047);
+    guild.members.push_back(memberOf(caller.account, Plain));
+    note(caller, guild, guild.members.back(), Joined);
+    setGuild(caller, found->first);
+    caller.send(LgcOBuff_New(MsgId_Lgc_JoinCorps).outputUInt(id));
+}
+
+void setWords(Caller& caller, CLgcIBuff& reader) {
+    reader.inputUInt();
+    const std::string words = reader.inputString();
+    const auto own = reader.failed() ? std::nullopt : leads(caller);
+    if (!own) return;
+    own->guild.words = words;
+    note(caller, own->guild, own->member, NewWords);
+    caller.send(LgcOBuff_New(MsgId_Lgc_ChangeDeclaration).outputString(words));
+}
+
+void setDemand(Caller& caller, CLgcIBuff& reader) {
+    const int level = reader.inputByte();
+    const auto own = reader.failed() ? std::nullopt : leads(caller);
+    if (!own) return;
+    own->guild.demand = level;
+    note(caller, own->guild, own->member, NewDemand);
+    caller.send(LgcOBuff_New(MsgId_Lgc_SetLevelDemand).outputByte(level));
+}
+
+void setPosition(Caller& caller, CLgcIBuff& reader) {
+    const std::int64_t id = reader.inputUInt();
+    const int position = reader.inputByte();
+    const auto own = reader.failed() ? std::nullopt : leads(caller);
+    if (!own) return;
+    GuildMember* member = findMember(own->guild, id);
+    if (!member) return caller.refuse(4079);
+    if (member->position == Leader || position > Vice) return;
+    const auto helpers = std::ranges::count(own->guild.members, +Vice, &GuildMember::position);
+    if (position == Vice && helpers >= GetConfig("AssistantLeaderNum", 5)) return caller.refuse(4081);
+    member->position = position;
+    note(caller, own->guild, *member, position == Vice ? Promoted : Demoted);
+    caller.send(LgcOBuff_New(MsgId_Lgc_SetMemberPosition).outputUInt(id).outputByte(position));
+}
+
+void leave(Caller& caller, CLgcIBuff& reader) {
+    const std::int64_t id = reader.inputUInt();
+    const bool kicked = reader.inputByte() == 1;
+    const auto own = reader.failed() ? std::nullopt : ownOf(caller);
+    if (!own) return;
+    GuildMember* member = findMember(own->guild, id);
+    if (!member) return caller.refuse(4079);
+    const bool self = id == caller.account.actorId;
+    if (self != !kicked) return;
+    if (self && member->position == Leader) return caller.refuse(4064);
+    if (kicked && member->position >= own->member.position) return caller.refuse(4077);
+    note(caller, own->guild, *member, kicked ? Kicked : Left);
+    const CLgcOBuff told = LgcOBuff_New(MsgId_Lgc_KickMemberOut).outputUInt(id);
+    std::vector<Caller> players = playersOf(caller, own->id);
+    std::erase_if(own->guild.members, [&](const GuildMember& each) { return each.actorId == id; });
+    for (Caller& player : players) {
+        if (player.account.actorId == id) setGuild(player, 0);
+        player.send(told);
+    }
+}
+
+void tellLog(Caller& caller, CLgcIBuff&) {
+    if (const auto own = ownOf(caller)) caller.send(Corps_Log(own->guild));
+}
+
+void disband(Caller& caller, CLgcIBuff&) {
+    const auto own = leads(caller);
+    if (!own) return;
+    const int id = own->id;
+    for (Caller& player : playersOf(caller, id)) {
+        setGuild(player, 0);
+        player.send(LgcOBuff_New(MsgId_Lgc_DisbandCorps).outputUInt(id));
+    }
+    Corps_All(caller).erase(id);
+}
+
+void transfer(Caller& caller, CLgcIBuff& reader) {
+    reader.inputUInt();
+    const std::int64_t id = reader.inputUInt();
+    const auto own = reader.failed() ? std::nullopt : leads(caller);
+    if (!own) return;
+    GuildMember* heir = findMember(own->guild, id);
+    if (!heir || heir->position != Vice) return caller.refuse(4080);
+    heir->position = Leader;
+    own->member.position = Vice;
+    note(caller, own->guild, *heir, Leads);
+    caller.send(LgcOBuff_New(MsgId_Lgc_TransferCorps).outputUInt(own->id).outputUInt(id));
+}
+
+void writeToAll(Caller& caller, CLgcIBuff& reader) {
+    reader.inputUInt();
+    const std::string text = reader.inputString();
+    const auto own = reader.failed() || text.empty() ? std::nullopt : leads(caller);
+    if (!own) return;
+    for (Caller& player : playersOf(caller, own->id)) {
+        Mail_Put(player, {.title = own->guild.name + "的来信", .text = text, .sender = caller.account.name});
+        player.tell();
+    }
+    caller.send(LgcOBuff_New(MsgId_Lgc_CorpsSendMail));
+}
+
+CLgcOBuff& writeHead(CLgcOBuff& out, const Guild& guild) {
+    const auto leader = std::ranges::find(guild.members, +Leader, &GuildMember::position);
+    return out.outputString(guild.name)
+        .outputUInt(leader == guild.members.end() ? 0 : leader->actorId)
+        .outputByte(static_cast<int>(guild.members.size()))
+        .outputByte(guild.icon)
+        .outputByte(guild.demand)
+        .outputString(guild.words);
+}
+} // namespace
+
+std::map<int, Guild>& Corps_All(Caller& caller) {
+    Guilds& guilds = caller.server.of<Guilds>();
+    if (!std::exchange(guilds.filled, true)) guilds.all = firstGuilds(caller);
+    return guilds.all;
+}
+
+CLgcOBuff Corps_List(const std::map<int, Guild>& guilds) {
+    CLgcOBuff out = LgcOBuff_New(MsgId_Lgc_CorpsInfo_Respond);
+    out.outputUInt(0).outputUInt(static_cast<int>(guilds.size()));
+    for (const auto& [id, guild] : guilds) writeHead(out.outputUInt(id), guild);
+    return out;
+}
+
+CLgcOBuff Corps_Own(int id, const Guild& guild) {
+    CLgcOBuff out = LgcOBuff_New(MsgId_Lgc_CorpsInfo_Respond);
+    writeHead(out.outputUInt(id), guild);
+    for (const GuildMember& member : guild.members) {
+        out.outputUInt(member.actorId).outputByte(member.position);
+        for (const int number : {member.today, member.week, member.total, member.level})
+            out.outputUInt(number);
+        out.outputString(member.name).outputByte(member.portrait).outputUInt(member.away);
+    }
+    return out.outputUInt(guild.power);
+}
+
+CLgcOBuff Corps_Log(const Guild& guild) {
+    CLgcOBuff out = LgcOBuff_New(MsgId_Lgc_RequestCorpsLog);
+    out.outputUInt(0).outputUInt(static_cast<int>(guild.log.size()));
+    for (const GuildEvent& event : guild.log)
+        out.outputUInt(event.actorId).outputByte(event.kind).outputUInt(event.time).outputString(event.name);
+    return out;
+}
+
+extern const ServerFeature Server_Corps{.requests = {{MsgId_Lgc_CorpsInfo_Request, tellInfo},
+                                                     {MsgId_Lgc_CreateCorps, found},
+                                                     {MsgId_Lgc_ChangeDeclaration, setWords},
+                                                     {MsgId_Lgc_JoinCorps, join},
+                                                     {MsgId_Lgc_SetLevelDemand, setDemand},
+                                                     {MsgId_Lgc_SetMemberPosition, setPosition},
+                                                     {MsgId_Lgc_KickMemberOut, leave},
+                                                     {MsgId_Lgc_RequestCorpsLog, tellLog},
+                                                     {MsgId_Lgc_DisbandCorps, disband},
+                                                     {MsgId_Lgc_TransferCorps, transfer},
+                                                     {MsgId_Lgc_CorpsSendMail, writeToAll}}};

@@ -1,0 +1,36 @@
+// The guilds of the local server. They belong to no account.
+#pragma once
+#include "server/Feature.h"
+
+struct GuildMember {
+    int actorId = 0, position = 0; // 2 leads, 1 helps him
+    int today = 0, week = 0, total = 0;
+    int level = 1;
+    std::string name;
+    int portrait = 1;
+    std::int64_t away = 0; // seconds; of players the server looks itself
+};
+struct GuildEvent {
+    int actorId = 0, kind = 0;
+    std::int64_t time = 0;
+    std::string name;
+};
+struct Guild {
+    std::string name;
+    int icon = 1, demand = 20;
+    std::string words;
+    std::int64_t power = 0;
+    std::vector<GuildMember> members;
+    std::vector<GuildEvent> log = {};
+    bool isNew = false; // people join when its leader looks next
+};
+struct Guilds {
+    std::map<int, Guild> all; // by id
+    bool filled = false;
+};
+std::map<int, Guild>& Corps_All(Caller& caller); // with those that are there from the start
+
+// What a client is told of them.
+CLgcOBuff Corps_List(const std::map<int, Guild>& guilds);
+CLgcOBuff Corps_Own(int id, const Guild& guild);
+CLgcOBuff Corps_Log(const Guild& guild);

@@ -1,0 +1,200 @@
+#include "server/Mail.h"
+#include "game/LgcOBuff.h"
+#include <algorithm>
+#include <utility>
+
+namespace {
+constexpr std::int64_t hour = 3600, day = 24 * hour;
+
+std::vector<AccountMail> firstMails(AccountKind kind) {
+    AccountMail welcome{
+        .title = "欢迎来到灯塔岛",
+        .text = "提灯人，你好！你的小屋已经收拾干净，灯油也添满了。#TC(190/60/30)]随信附上一点心意"
+                "#T]，路上用得着。",
+        .time = hour,
+        .diamonds = 50,
+        .gold = 5000};
+    if (kind == AccountKind::New) return {welcome};
+    std::string story = "昨夜的雾比往常更浓，瞭望台上只看得见三盏灯。#TC(190/60/30)]第一盏#T]在码头，"
+                        "#TC(40/90/160)]第二盏#T]在萤火林，#TC(60/120/40)]第三盏#T]却在海上慢慢移动。";
+    for (const char* more : {"我们划船去找，听见有人在雾里唱歌，歌声忽远忽近。",
+                             "原来是走失的送灯人，他的船桨断了，就用手护着灯火，整整护了一夜。",
+                             "他说只要灯不灭，总会有人找来。现在他正在厨房喝第四碗鱼汤。",
+                             "请把这个故事讲给新来的伙伴听，也请你们出门时多带一瓶灯油。",
+                             "愿每一座岛都有灯，每一盏灯都有人等。"})
+        story += more;
+    std::vector<AccountMail> mails = {
+        welcome,
+        {.title = "瞭望台的长信", .text = story, .sender = "瞭望台老周", .time = 3 * hour},
+        {.title = "竞技场的声望奖励",
+         .text = "昨天的比试很精彩，观众们到现在还在议论。这是你应得的声望。",
+         .sender = "竞技场",
+         .time = 8 * hour,
+         .honour = 300},
+        {.title = "修船师傅的谢礼",
+         .text = "多亏你找回了船板，新船已经下水。请收下这些材料和一点补给。",
+         .sender = "修船师傅",
+         .time = 20 * hour,
+         .stamina = 30,
+         .goods = {{1009, 5}, {2004, 3}, {5001, 10}, {11002, 4}, {10001, 1}}},
+        {.title = "今晚有灯会",
+         .text = "码头上挂满了纸灯，记得带上你的伙伴们。",
+         .sender = "阿芦",
+         .time = day},
+        {.state = 2,
+         .title = "忘记领取的包裹",
+         .text = "这个包裹在柜台上放了两天，快来取走吧。",
+         .time = 2 * day,
+         .gold = 12000,
+         .goods = {{2005, 2}}},
+        {.state = 3,
+         .title = "上周的航行补贴",
+         .text = "辛苦了，这是上周的补贴。",
+         .time = 5 * day,
+         .diamonds = 20},
+        {.state = 3,
+         .title = "萤火虫的回信",
+         .text = "它们画了一张画，画里有你。",
+         .sender = "萤火林",
+         .time = 6 * day,
+         .gold = 800},
+        {.state = 2,
+         .title = "雾散之后",
+         .text = "青麦滩的雾散了，大家都能看见海了。",
+         .sender = "青麦滩",
+         .time = 7 * day},
+        {.state = 2,
+         .title = "借书到期提醒",
+         .text = "《灯塔史》第三卷请在下周前归还。",
+         .sender = "图书馆",
+         .time = 9 * day},
+        {.state = 3,
+         .title = "初次点灯纪念",
+         .text = "你点亮的第一盏灯，我们一直留着。",
+         .time = 12 * day,
+         .diamonds = 30},
+        {.state = 2,
+         .title = "旧航线关闭",
+         .text = "北边的旧航线暂时关闭，请走东边的新航线。",
+         .time = 14 * day}};
+    if (kind != AccountKind::Full) return mails;
+    for (int i = static_cast<int>(mails.size()); i < 100; ++i) {
+        AccountMail mail = mails[static_cast<std::size_t>(i % 5)];
+        mail.title = "第" + std::to_string(i) + "封来自很远很远的海岛上的一位老朋友的长长的问候信";
+        mail.sender = "名字特别特别长的海岛上的一位老朋友";
+        mail.time = i * hour;
+        mails.push_back(mail);
+    }
+    return mails;
+}
+
+CLgcOBuff mailbox(const Mails& mails) {
+    CLgcOBuff out = CLgcOBuff().outputMsgHead(MsgId_Mail_Update);
+    out.outputInt(static_cast<int>(mails.all.size()));
+    for (const AccountMail& mail : mails.all)
+        out.outputInt(mail.id)
+            .outputByte(mail.state)
+            .outputString(mail.title)
+            .outputInt(mail.time)
+            .outputByte(mail.hasPrize())
+            .outputString(mail.sender);
+    return out;
+}
+
+void enter(Caller& caller) {
+    Mails& mails = caller.account.of<Mails>();
+    if (!std::exchange(mails.filled, true))
+        for (AccountMail& mail : firstMails(mails.kind)) {
+            mail.time = caller.now() - mail.time;
+            mail.id = ++mails.lastId;
+            mails.all.push_back(std::move(mail));
+        }
+    caller.send(mailbox(mails));
+}
+
+// What was read or taken the client knows by itself.
+void tell(Caller& caller, const Account& told) {
+    const Mails &mails = caller.account.of<Mails>(), &known = told.of<Mails>();
+    const auto isKnown = [&](const AccountMail& mail) { return mail.id <= known.lastId; };
+    if (std::ranges::count_if(mails.all, isKnown) != static_cast<std::ptrdiff_t>(known.all.size()))
+        return caller.send(mailbox(mails));
+    for (const AccountMail& mail : mails.all)
+        if (!isKnown(mail))
+            caller.send(CLgcOBuff()
+                            .outputMsgHead(MsgId_Mail_Recv)
+                            .outputInt(mail.id)
+                            .outputString(mail.title)
+                            .outputInt(mail.time)
+                            .outputByte(mail.hasPrize())
+                            .outputByte(0));
+}
+
+AccountMail* find(Caller& caller, CLgcIBuff& reader) {
+    const int id = reader.inputInt();
+    auto& all = caller.account.of<Mails>().all;
+    const auto found = std::ranges::find(all, id, &AccountMail::id);
+    return reader.failed() || found == all.end() ? nullptr : &*found;
+}
+
+// Kinds: souls, items, equipment.
+std::string goodsText(const std::vector<ItemCount>& goods) {
+    std::string text;
+    for (const auto& [id, count] : goods) {
+        const int kind = id <= 2000 ? 0 : id > 10000 && id <= 11000 ? 2 : 1;
+        text += (text.empty() ? "" : ",") + std::to_string(kind) + "," + std::to_string(id) + "," +
+                std::to_string(count);
+    }
+    return text;
+}
+
+void open(Caller& caller, CLgcIBuff& reader) {
+    AccountMail* mail = find(caller, reader);
+    if (!mail) return;
+    mail->state = std::max(mail->state, 2);
+    caller.send(LgcOBuff_New(MsgId_Mail_Open)
+                    .outputUInt(mail->id)
+                    .outputString(mail->title)
+                    .outputString(mail->text)
+                    .outputUInt(0)
+                    .outputUInt(mail->diamonds)
+                    .outputUInt(mail->gold)
+                    .outputUInt(mail->honour)
+                    .outputUInt(0)
+                    .outputUInt(mail->stamina)
+                    .outputString(goodsText(mail->goods)));
+}
+
+void read(Caller& caller, CLgcIBuff&) { caller.send(LgcOBuff_New(MsgId_Mail_Read).outputByte(1)); }
+
+void getPrize(Caller& caller, CLgcIBuff& reader) {
+    AccountMail* mail = find(caller, reader);
+    if (!mail) return;
+    const bool gives = mail->hasPrize() && mail->state != 3;
+    if (gives) {
+        mail->state = 3;
+        Account& account = caller.account;
+        account.give({{GoodsId_Diamond, mail->diamonds},
+                      {GoodsId_Gold, mail->gold},
+                      {GoodsId_Stamina, mail->stamina}});
+        account.attrs[Player_God_Honour] += mail->honour;
+        account.give(mail->goods);
+        caller.tell();
+    }
+    caller.send(LgcOBuff_New(MsgId_Mail_GetPrize).outputByte(gives).outputUInt(mail->id));
+}
+
+void fill(Account& account, AccountKind kind) { account.of<Mails>().kind = kind; }
+} // namespace
+
+void Mail_Put(Caller& caller, AccountMail mail) {
+    Mails& mails = caller.account.of<Mails>();
+    mail.id = ++mails.lastId;
+    mail.time = caller.now();
+    mails.all.push_back(std::move(mail));
+}
+
+extern const ServerFeature Server_Mail{
+    .requests = {{MsgId_Mail_Open, open}, {MsgId_Mail_Read, read}, {MsgId_Mail_GetPrize, getPrize}},
+    .enter = enter,
+    .tell = tell,
+    .fill = fill};

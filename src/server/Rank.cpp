@@ -1,0 +1,63 @@
+#include "game/LgcOBuff.h"
+#include "game/Scp/Scp.h"
+#include "server/Feature.h"
+#include <algorithm>
+
+namespace {
+constexpr int rows = 50, ownPlace = 7;
+constexpr const char* first[] = {"青麦滩的", "数星星的", "爱喝汤的", "守夜的",
+                                 "远航的",   "半夜的",   "慢吞吞的"};
+constexpr const char* last[] = {"阿芦", "老船长", "猫", "提灯人", "邮差", "小火苗", "龟", "画师"};
+constexpr const char* guilds[] = {"萤火虫小队", "守夜人", "", "云上邮局", "北岸灯塔"};
+
+template <class T, std::size_t size>
+const T& pick(const T (&from)[size], int number) {
+    return from[static_cast<std::size_t>(number) % size];
+}
+std::string nameOf(int number) { return std::string(pick(first, number * 3)) + pick(last, number * 5 + 1); }
+int heroOf(int number) { return number * 7 % GetConfig("HeroCount", 34) + 1; }
+
+// The player is the seventh; the others are so much better or worse.
+template <int message, int attribute, int step>
+void board(Caller& caller, CLgcIBuff&) {
+    const Account& account = caller.account;
+    const int own = account.attr(attribute);
+    CLgcOBuff out = LgcOBuff_New(message);
+    out.outputInt(rows);
+    for (int place = 1; place <= rows; ++place) {
+        const bool self = place == ownPlace;
+        out.outputInt(self ? account.actorId : 7000 + place)
+            .outputInt(self ? account.attr(Player_God_PortraitId) : heroOf(place))
+            .outputString(self ? account.name : nameOf(place))
+            .outputString(pick(guilds, place))
+            .outputInt(std::max(1, own + (ownPlace - place) * step));
+    }
+    caller.send(out);
+}
+
+void arena(Caller& caller, CLgcIBuff&) {
+    CLgcOBuff out = LgcOBuff_New(MsgId_Lgc_Arena_Rank50Info);
+    out.outputInt(rows);
+    for (int place = 1; place <= rows; ++place) {
+        constexpr int firstActor = 2000;
+        const CfgRow& row = *GetEntry(cfg_arenadummy, place);
+        const auto lineup = row.getList("Lineup");
+        const auto hero = std::ranges::find_if(lineup, [](int id) { return id > 0; });
+        out.outputInt(firstActor + place)
+            .outputString(nameOf(place + 11))
+            .outputInt(row.getInt("Level"))
+            .outputInt(row.getInt("AttackNum") * 6)
+            .outputInt(hero == lineup.end() ? 1 : *std::next(hero))
+            .outputInt(1)
+            .outputInt(place)
+            .outputString(pick(guilds, place + 2));
+    }
+    caller.send(out);
+}
+} // namespace
+
+extern const ServerFeature Server_Rank{
+    .requests = {{MsgId_Lgc_Ranking_FightPower, board<MsgId_Lgc_Ranking_FightPower, Player_God_Power, 140>},
+                 {MsgId_Lgc_Ranking_CorpsLevel, board<MsgId_Lgc_Ranking_CorpsLevel, Player_God_Level, 1>},
+                 {MsgId_Lgc_Ranking_StarLevel, board<MsgId_Lgc_Ranking_StarLevel, Player_God_Level, 2>},
+                 {MsgId_Lgc_Arena_Rank50Info, arena}}};

@@ -1,0 +1,414 @@
+// Letters, chat, guilds and rankings: what a player does with them, and what he is refused.
+#include "client/Common/StringEffect.h"
+#include "client/Corps/MemberDetail.h"
+#include "client/Home/Home.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/ChatPart.h"
+#include "client/Player/CorpsPart.h"
+#include "client/Player/MailPart.h"
+#include "client/Rank/Rank.h"
+#include "game/LgcOBuff.h"
+#include "game/Scp/Scp.h"
+#include "PlayStand.h"
+#include "server/Corps.h"
+#include "server/Mail.h"
+
+struct SocialTest : PlayStand {
+    std::string front() const { return UIManager_GetCurrentShowLayer().value_or(""); }
+    bool opens(const std::string& screen) { // and has come to rest
+        const bool opened = until([&] { return front() == screen; });
+        game.run(0.5);
+        return opened;
+    }
+    bool shown(std::string_view name) const { return at(name)->visibleInTree(); }
+    void expectFloat(const char* widget, int strId) {
+        EXPECT_TRUE(tap(widget)) << widget;
+        game.run(0.6);
+        EXPECT_TRUE(floats(StringEffect_GetWords(strId)->text)) << widget << " " << strId;
+        game.run(3);
+    }
+    void write(const char* field, const std::string& text) {
+        std::dynamic_pointer_cast<TextField>(at(field))->setText(text);
+    }
+    // The row of a long list in which a text stands.
+    bool tapText(const std::string& words) {
+        return until([&] {
+            NodePtr touched;
+            game.scene().visit([&](Node& node) {
+                const auto* label = dynamic_cast<Label*>(&node);
+                if (label && label->visibleInTree() && label->text() == words) touched = node.self();
+            });
+            while (touched && !takesTouch(touched))
+                touched = touched->parent() ? touched->parent()->self() : nullptr;
+            return touched && game.tap(*touched);
+        });
+    }
+    static bool takesTouch(const NodePtr& node) {
+        const auto widget = std::dynamic_pointer_cast<Widget>(node);
+        return widget && widget->takesTouch();
+    }
+    bool mailDot() const { return find(UIManager_LoadLayer("Home"), "Image_mailTip")->visible(); }
+};
+
+TEST_F(SocialTest, ALetterIsReadAndItsGiftTakenOnce) {
+    Account& account = login("1001");
+    EXPECT_TRUE(mailDot());
+    ASSERT_TRUE(tap("Button_mail"));
+    ASSERT_TRUE(opens("MailMain"));
+    EXPECT_EQ(text("lab_unum"), "5");
+    ASSERT_TRUE(tapText("修船师傅的谢礼"));
+    ASSERT_TRUE(opens("MailOpen"));
+    const int souls = account.count(1009), stamina = account.count(GoodsId_Stamina);
+    ASSERT_TRUE(tap("btn_prize"));
+    ASSERT_TRUE(opens("MailMain"));
+    EXPECT_EQ(account.count(1009), souls + 5);
+    EXPECT_EQ(account.count(GoodsId_Stamina), stamina + 30);
+    EXPECT_EQ(text("lab_unum"), "4");
+    ASSERT_TRUE(tap("Button_4"));
+    game.run(0.5);
+    EXPECT_FALSE(shown("Button_4"));
+    ASSERT_TRUE(tapText("修船师傅的谢礼"));
+    ASSERT_TRUE(opens("MailOpen"));
+    EXPECT_FALSE(shown("btn_prize")) << "it was taken";
+    tell(LgcOBuff_New(MsgId_Mail_GetPrize).outputByte(1).outputUInt(4));
+    EXPECT_EQ(front(), "MailOpen") << "an answer that comes twice";
+    ASSERT_TRUE(tap("btn_close"));
+
+    // All that is unread is opened; what has been left in one keeps the dot.
+    MailPart& part = *getHero()->getMailPart();
+    while (!part.getUnReadMailList().empty()) part.readMail(part.getUnReadMailList().front());
+    EXPECT_TRUE(part.reminds());
+    for (const MailPtr& mail : part.getReadMailList()) mail->mState = MailState_Taken;
+    Home_RefreshTip("MailMain");
+    EXPECT_FALSE(mailDot());
+    Caller caller = server.logic.online().front();
+    Mail_Put(caller, {.title = "新的信", .text = "你好"});
+    tell();
+    EXPECT_TRUE(mailDot());
+    EXPECT_EQ(part.getUnReadMailList().size(), 1U);
+}
+
+TEST(MailPartTest, ListsAreInOrderAndUnknownStatesAreDropped) {
+    MailPart part;
+    for (const auto& [id, state, time] :
+         {std::tuple{1, 1, 100}, {2, 1, 300}, {3, 1, 200}, {4, 4, 250}, {5, 2, 150}, {6, 3, 250}})
+        part.addMail(
+            std::make_shared<Mail>(Mail{.mID = id, .mState = state, .mTitle = "", .mReveiceTime = time}));
+    const auto ids = [](const std::vector<MailPtr>& list) {
+        std::vector<int> all;
+        for (const MailPtr& mail : list) all.push_back(mail->mID);
+        return all;
+    };
+    EXPECT_EQ(ids(part.getUnReadMailList()), (std::vector{2, 3, 1}));
+    part.readMail(part.getMailForId(3));
+    part.readMail(part.getMailForId(3));
+    EXPECT_EQ(ids(part.getUnReadMailList()), (std::vector{2, 1}));
+    EXPECT_EQ(ids(part.getReadMailList()), (std::vector{6, 3, 5}));
+}
+
+TEST_F(SocialTest, LinesAreFreeUntilTheyCost) {
+    Account& account = login("1001");
+    ASSERT_TRUE(tap("Button_talk"));
+    ASSERT_TRUE(opens("ChatWorld"));
+    EXPECT_EQ(text("Text_freeTips"), "剩余免费:3");
+    const auto say = [&](const std::string& words) { write("TextField_input", words); };
+    expectFloat("Button_send", 3070);
+    say(std::string(61, 'a'));
+    expectFloat("Button_send", 3071);
+    for (int free : {2, 1, 0}) {
+        say("GM 你好，傻逼");
+        ASSERT_TRUE(tap("Button_send"));
+        game.run(1);
+        EXPECT_EQ(getHero()->getChatPart()->WorldChatFreeCount, free);
+        EXPECT_EQ(getHero()->getChatPart()->getLines(ChatChannel_World).back().msg, "GM 你好，***");
+        if (free == 2) {
+            say("又来了");
+            expectFloat("Button_send", 3072);
+        }
+        game.run(6);
+    }
+    const int diamonds = account.count(GoodsId_Diamond);
+    say("付费");
+    ASSERT_TRUE(tap("Button_send"));
+    ASSERT_TRUE(opens("MsgBox"));
+    EXPECT_EQ(account.count(GoodsId_Diamond), diamonds);
+    tell(LgcOBuff_New(MsgId_Lgc_Chat_WorldChat).outputByte(2).outputUInt(0)); // empties the field
+    ASSERT_TRUE(tap("button_ok"));
+    game.run(1);
+    EXPECT_EQ(account.count(GoodsId_Diamond), diamonds - 5);
+    EXPECT_EQ(getHero()->getChatPart()->getLines(ChatChannel_World).back().msg, "付费");
+    account.attrs[Player_God_Money] = 4;
+    account.attrs[Player_God_BindMoney] = 0;
+    tell();
+    say("没钱");
+    expectFloat("Button_send", 2014);
+}
+
+TEST_F(SocialTest, AChannelKeepsThirtyLinesAndTheGuildItsOwn) {
+    login("1001");
+    const auto line = [](int channel, int guild, const std::string& words) {
+        return LgcOBuff_New(MsgId_Lgc_Chat_Recv)
+            .outputByte(channel)
+            .outputUInt(77)
+            .outputUInt(1)
+            .outputInt(9)
+            .outputInt(9)
+            .outputInt(guild)
+            .outputByte(5)
+            .outputString("谁")
+            .outputString(words);
+    };
+    ChatPart& part = *getHero()->getChatPart();
+    for (int i = 0; i <= 30; ++i) tell(line(ChatChannel_World, 0, std::to_string(i)));
+    EXPECT_EQ(part.getLines(ChatChannel_World).size(), 30U);
+    EXPECT_EQ(part.getLines(ChatChannel_World).front().msg, "1");
+    tell(line(ChatChannel_Gang, 0, "没有军团"));
+    tell(line(ChatChannel_Cross, 0, "别的服务器"));
+    EXPECT_TRUE(part.getLines(ChatChannel_Gang).empty());
+    for (const int guild : {10001, 10002}) { // whoever changes his guild leaves its talk behind
+        server.logic.account("1001").attrs[Player_God_ClanId] = guild;
+        tell();
+        tell(line(ChatChannel_Gang, 10001, "一"));
+        tell(line(ChatChannel_Gang, 10002, "二"));
+        ASSERT_EQ(part.getLines(ChatChannel_Gang).size(), 1U);
+        EXPECT_EQ(part.getLines(ChatChannel_Gang).front().gangId, guild);
+    }
+}
+
+// --- Guilds
+
+struct GuildTest : SocialTest {
+    // The button in the same row as a text.
+    NodePtr beside(const std::string& words, const char* button) {
+        NodePtr found;
+        game.scene().visit([&](Node& node) {
+            const auto* label = dynamic_cast<Label*>(&node);
+            if (!label || !label->visibleInTree() || label->text() != words) return;
+            for (Node* row = &node; row && !found; row = row->parent()) found = row->find(button);
+        });
+        return found;
+    }
+    bool tapBeside(const std::string& words, const char* button) {
+        return until([&] {
+            const NodePtr node = beside(words, button);
+            return node && game.tap(*node);
+        });
+    }
+    void enterGuild(const std::string& screen) {
+        ASSERT_TRUE(tap("Button_legion"));
+        ASSERT_TRUE(opens(screen));
+    }
+    void expectFloats(int strId) {
+        game.run(0.6);
+        EXPECT_TRUE(floats(StringEffect_GetWords(strId)->text)) << strId;
+        game.run(3);
+    }
+    const CorpsPart& part() const { return *getHero()->getCorpsPart(); }
+};
+
+TEST_F(GuildTest, WhoHasNoneChoosesOrFoundsOne) {
+    Account& account = login("1001");
+    enterGuild("Corps1");
+    ASSERT_TRUE(tapBeside("鱼汤俱乐部", "button_join"));
+    expectFloats(4047);
+    ASSERT_TRUE(tapBeside("守夜人", "button_join"));
+    expectFloats(4048);
+    ASSERT_TRUE(tap("button_down"));
+    game.run(0.3);
+    EXPECT_EQ(text("text_page"), "2");
+
+    ASSERT_TRUE(tap("button_find"));
+    for (const auto& [id, refusal] :
+         {std::pair{"灯", 4062}, {"10000", 4063}, {"99999", 4063}, {"12345", 4063}}) {
+        write("field_id", id);
+        expectFloat("button_search", refusal);
+    }
+    write("field_id", " 12747 ");
+    ASSERT_TRUE(tap("button_search"));
+    EXPECT_TRUE(shown("panel_found"));
+    EXPECT_EQ(find<Label>(at("panel_found"), "text_members")->text(), "(49人)");
+
+    ASSERT_TRUE(tap("button_create"));
+    expectFloat("button_found", 4078);
+    write("field_name", "傻逼团");
+    expectFloat("button_found", 4163);
+    write("field_name", "新灯");
+    account.attrs[Player_God_Money] = account.attrs[Player_God_BindMoney] = 0;
+    tell();
+    expectFloat("button_found", 2014);
+    account.attrs[Player_God_Money] = 500;
+    tell();
+    ASSERT_TRUE(tap("button_change"));
+    ASSERT_TRUE(opens("CorpsImg"));
+    ASSERT_TRUE(tap("panel_icon"));
+    ASSERT_TRUE(opens("Corps1"));
+    const int diamonds = account.count(GoodsId_Diamond);
+    ASSERT_TRUE(tap("button_found"));
+    ASSERT_TRUE(opens("Corps2"));
+    EXPECT_EQ(text("text_name"), "新灯");
+    EXPECT_EQ(account.count(GoodsId_Diamond), diamonds - 500);
+    EXPECT_EQ(getHero()->getInt(Player_God_ClanId), account.attr(Player_God_ClanId));
+}
+
+TEST_F(GuildTest, ALeaderChoosesHelpersHandsOverAndLeavesForAnother) {
+    Account& account = login("1001");
+    getHero()->getCorpsPart()->requestCreateCorps(5, "新灯");
+    ASSERT_TRUE(opens("Corps2"));
+    ASSERT_TRUE(tap("button_back"));
+    ASSERT_TRUE(opens("Home"));
+    enterGuild("Corps2");
+    ASSERT_TRUE(tap("panel_house1"));
+    ASSERT_TRUE(opens("CorpsHall"));
+    EXPECT_EQ(text("text_members"), "7/50");
+    EXPECT_EQ(part().getOwnCorpsInfo().Declaration, StringEffect_GetWords(4044)->text);
+
+    ASSERT_TRUE(tap("button_manage"));
+    ASSERT_TRUE(opens("CorpsManage"));
+    expectFloat("button_keep", 4123);
+    ASSERT_TRUE(tap("button_minus"));
+    EXPECT_EQ(text("text_level"), "20级");
+    ASSERT_TRUE(tap("button_plus"));
+    expectFloat("button_keep", 4123);
+    EXPECT_EQ(part().getOwnCorpsInfo().LevelDemand, 21);
+    ASSERT_TRUE(tap("button_mail"));
+    ASSERT_TRUE(opens("CorpsMail"));
+    expectFloat("button_ok", 4082);
+    const std::size_t letters = getHero()->getMailPart()->getUnReadMailList().size();
+    write("field_text", "明天见");
+    expectFloat("button_ok", 4124);
+    EXPECT_EQ(getHero()->getMailPart()->getUnReadMailList().size(), letters + 1);
+    ASSERT_TRUE(tap("button_declaration"));
+    ASSERT_TRUE(opens("ChangeDeclaration"));
+    write("field_text", "点灯");
+    expectFloat("button_ok", 4125);
+    EXPECT_EQ(part().getOwnCorpsInfo().Declaration, "点灯");
+    ASSERT_TRUE(tap("button_close"));
+    ASSERT_TRUE(opens("CorpsHall"));
+
+    std::vector<std::int64_t> others;
+    for (const CorpsMemberInfo& member : part().getCorpsMembers())
+        if (member.Position == CorpsPosition_Member) others.push_back(member.ActorId);
+    ASSERT_EQ(others.size(), 6U);
+    for (const std::int64_t id : others) {
+        MemberDetail_SetShowActorId(id);
+        UIManager_Show("MemberDetail");
+        game.run(0.5);
+        if (id == others.back()) {
+            expectFloat("button_position", 4081);
+            ASSERT_TRUE(tap("button_kick"));
+            ASSERT_TRUE(opens("MsgBox"));
+            ASSERT_TRUE(tap("button_ok"));
+            ASSERT_TRUE(opens("CorpsHall"));
+        } else {
+            ASSERT_TRUE(tap("button_position"));
+            game.run(0.5);
+            EXPECT_EQ(text("text_position"), "副团长");
+            ASSERT_TRUE(tap("button_close"));
+            game.run(0.5);
+        }
+    }
+    EXPECT_EQ(text("text_members"), "6/50");
+    ASSERT_TRUE(tap("button_log"));
+    ASSERT_TRUE(opens("CorpsLog"));
+    EXPECT_TRUE(floats("被请出了军团"));
+    ASSERT_TRUE(tap("button_close"));
+
+    ASSERT_TRUE(tap("button_manage"));
+    ASSERT_TRUE(opens("CorpsManage"));
+    ASSERT_TRUE(tap("button_transfer"));
+    ASSERT_TRUE(opens("CorpsTransfer"));
+    ASSERT_TRUE(tap("button_act"));
+    ASSERT_TRUE(opens("CorpsHall"));
+    EXPECT_EQ(part().getOwnPosition(), CorpsPosition_ViceLeader);
+    ASSERT_TRUE(tap("button_manage"));
+    ASSERT_TRUE(opens("MsgBox")) << "to leave";
+    ASSERT_TRUE(tap("button_ok"));
+    ASSERT_TRUE(opens("Home"));
+    EXPECT_EQ(account.attr(Player_God_ClanId), 0);
+    EXPECT_EQ(part().getOwnCorpsInfo().CorpsId, 0);
+
+    enterGuild("Corps1");
+    ASSERT_TRUE(tapBeside("最后一席", "button_join"));
+    ASSERT_TRUE(opens("Corps2"));
+    EXPECT_EQ(text("text_name"), "最后一席");
+    EXPECT_EQ(part().getOwnCorpsInfo().Members, 50);
+    ASSERT_TRUE(tap("button_back"));
+    ASSERT_TRUE(opens("Home"));
+    ASSERT_TRUE(tap("Button_talk"));
+    ASSERT_TRUE(opens("ChatWorld"));
+    ASSERT_TRUE(tap("Button_gang"));
+    ASSERT_TRUE(opens("ChatGang"));
+    write("TextField_input", "大家好");
+    ASSERT_TRUE(tap("Button_send"));
+    game.run(1);
+    EXPECT_EQ(getHero()->getChatPart()->getLines(ChatChannel_Gang).back().msg, "大家好");
+}
+
+// Whatever a broken connection or server sends: nothing changes, and nobody is thrown out of where he is.
+TEST_F(GuildTest, BrokenAnswersChangeNothing) {
+    login("1001");
+    const Guild guild{.name = "灯",
+                      .words = "亮",
+                      .members = {{.actorId = 1, .position = 2, .name = "我"}, {.actorId = 2, .name = "你"}}};
+    const CLgcOBuff own = Corps_Own(10001, guild);
+    const auto cut = [](const CLgcOBuff& whole, std::size_t length) {
+        CLgcOBuff part = CLgcOBuff().outputMsgHead(whole.id());
+        return part.outputRaw(whole.payload().first(length));
+    };
+    const std::vector<CLgcOBuff> messages = {own, Corps_List({{10001, guild}}), Corps_Log(guild)};
+    for (const CLgcOBuff& message : messages)
+        for (std::size_t length = 2; length < message.payload().size(); ++length) {
+            const CLgcOBuff broken = cut(message, length);
+            CLgcIBuff reader(broken.payload());
+            ClientSession_OnReceived(broken.id(), reader, broken.payload().size());
+            ASSERT_EQ(part().getOwnCorpsInfo().CorpsId, 0);
+            ASSERT_EQ(part().getCurCorpsCount(), 0);
+        }
+    tell(own);
+    EXPECT_EQ(part().getCorpsMembers().size(), 2U);
+    EXPECT_EQ(front(), "Home") << "nobody asked";
+    tell(LgcOBuff_New(MsgId_Lgc_KickMemberOut).outputUInt(99));
+    EXPECT_EQ(part().getOwnCorpsInfo().Members, 2) << "who is no member can't go";
+    for (int time = 0; time < 2; ++time) tell(LgcOBuff_New(MsgId_Lgc_KickMemberOut).outputUInt(2));
+    EXPECT_EQ(part().getOwnCorpsInfo().Members, 1);
+    tell(LgcOBuff_New(MsgId_Lgc_CreateCorps).outputByte(1).outputUInt(0).outputByte(1).outputString("无"));
+    EXPECT_EQ(part().getOwnCorpsInfo().CorpsId, 10001);
+}
+
+// --- Rankings
+
+TEST_F(SocialTest, TheRankingsShowWhereThePlayerStands) {
+    login("1001");
+    UIManager_LoadLayer("Rank");
+    Rank_SetCurrentRank(RankKind::Arena);
+    UIManager_Show("Rank");
+    game.run(1);
+    ASSERT_TRUE(opens("Rank"));
+    EXPECT_EQ(text("Text_My_Rank"), "未上榜");
+    for (const auto& [tab, place] : {std::pair{"战力榜", "7"}, {"等级榜", "7"}, {"竞技榜", "未上榜"}}) {
+        ASSERT_TRUE(until([&] {
+            NodePtr found;
+            game.scene().visit([&](Node& node) {
+                if (const auto* button = dynamic_cast<Button*>(&node); button && button->text() == tab)
+                    found = node.self();
+            });
+            return found && game.tap(*found);
+        }));
+        game.run(1);
+        EXPECT_EQ(text("Text_My_Rank"), place) << tab;
+    }
+    tell(LgcOBuff_New(MsgId_Lgc_Arena_ViewPlayer)
+             .outputString("对手")
+             .outputInt(5)
+             .outputInt(12)
+             .outputInt(1)
+             .outputInt(5)
+             .outputInt(8)
+             .outputInt(3)
+             .outputInt(2)
+             .outputInt(40));
+    ASSERT_TRUE(opens("PlayerInfo"));
+    EXPECT_EQ(text("Text_Name"), "对手");
+    game.tap({20, 20});
+    EXPECT_TRUE(opens("Rank")) << "a tap anywhere closes it";
+}

@@ -1,0 +1,109 @@
+#include "client/Common/UIManager.h"
+#include "client/Corps/MemberDetail.h"
+#include "client/Mail/MailOpen.h"
+#include "client/Net/ClientSession.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/ChatPart.h"
+#include "client/Player/CorpsPart.h"
+#include "client/Player/MailPart.h"
+#include "client/Rank/PlayerInfo.h"
+#include "game/LgcOBuff.h"
+#include "Samples.h"
+#include "server/Corps.h"
+#include "server/LogicServer.h"
+
+static const Sample letter("MailOpen", [] {
+    const auto player = getHero();
+    if (!player) return;
+    for (const MailPtr mail : std::vector(player->getMailPart()->getUnReadMailList())) {
+        if (!mail->mHasPrizen) continue;
+        mail->mDiamond = 100;
+        mail->mGold = 12'000;
+        mail->mPacks = "0,1009,5,1,5001,10,1,11002,4,2,10001,1";
+        MailOpen_SetData(mail->mID);
+        UIManager_Show("MailOpen");
+        return MailOpen_SetContent(mail->mID, mail->mTitle,
+                                   "多亏你找回了船板，#TC(190/60/30)]新船已经下水#T]。请收下这些材料和一点补"
+                                   "给，路上用得着。有空来码头坐坐，鱼汤管够。");
+    }
+});
+
+static const Sample chat("ChatWorld", [] {
+    const auto player = getHero();
+    if (!player) return;
+    ChatPart& part = *player->getChatPart();
+    part.AddMsg(ChatChannel_World, {.actorId = player->getActorId(),
+                                    .portrait = player->getInt(Player_God_PortraitId),
+                                    .name = player->getName(),
+                                    .msg = "晚安！明天码头见，我带了新的灯油和三盏备用的纸灯笼"});
+});
+
+// --- Guilds and boards as the local server tells of them
+
+namespace {
+void receive(const CLgcOBuff& message) {
+    CLgcIBuff reader(message.payload());
+    ClientSession_OnReceived(message.id(), reader, message.payload().size());
+}
+
+// What somebody who owns everything sees is full: long names, many guilds, members and events.
+void enlarge(Guild& guild) {
+    guild.name = "名字特别特别长的云海灯塔守护军团";
+    for (int i = 0; i < 6; ++i) guild.words += "愿每一座岛都有灯，每一盏灯都有人等。";
+    while (guild.members.size() < 50) guild.members.push_back(guild.members.back());
+    for (std::size_t i = 0; i < guild.members.size(); ++i) {
+        guild.members[i].actorId = 500 + static_cast<int>(i);
+        guild.members[i].name = "名字很长很长的海岛上的老朋友";
+    }
+    while (guild.log.size() < 300) guild.log.push_back(guild.log[guild.log.size() - 11]);
+}
+
+void ask(int request, bool inGuild) {
+    const auto player = getHero();
+    if (!player) return;
+    static constexpr const char* users[] = {"new", "1001", "1002", "full"};
+    const int actor = player->getActorId();
+    Account account = accountOf(users[actor <= 3 ? actor : 0]);
+    account.actorId = actor;
+    LogicServer server;
+    server.deliver = [](int, const CLgcOBuff& message) { receive(message); };
+    Caller caller{server, account, 1};
+    auto& guilds = Corps_All(caller);
+    if (actor == 3) {
+        for (auto& [id, guild] : guilds) enlarge(guild);
+        for (int id = 20000; guilds.size() < 200; ++id) guilds[id] = guilds.begin()->second;
+    }
+    if (inGuild) {
+        account.attrs[Player_God_ClanId] = guilds.begin()->first;
+        GuildMember& leader = guilds.begin()->second.members[0];
+        leader.actorId = actor;
+        leader.name = account.name;
+    }
+    for (const ServerFeature* feature : serverFeatures())
+        for (const auto& [id, serve] : feature->requests)
+            if (CLgcIBuff nothing; id == request) serve(caller, nothing);
+}
+
+void member() { ask(MsgId_Lgc_CorpsInfo_Request, true); }
+const Sample list("Corps1", [] { ask(MsgId_Lgc_CorpsInfo_Request, false); });
+const Sample home("Corps2", member), hall("CorpsHall", member), manage("CorpsManage", member),
+    transfer("CorpsTransfer", member);
+const Sample events("CorpsLog", [] { ask(MsgId_Lgc_RequestCorpsLog, true); });
+const Sample detail("MemberDetail", [] {
+    member();
+    if (const auto player = getHero(); player && player->getCorpsPart()->getCorpsMembers().size() > 1)
+        MemberDetail_SetShowActorId(player->getCorpsPart()->getCorpsMembers()[1].ActorId);
+});
+const Sample boards("Rank", [] {
+    UIManager_LoadLayer("Rank");
+    ask(MsgId_Lgc_Arena_Rank50Info, false);
+});
+const Sample rival("PlayerInfo", [] {
+    PlayerInfo_InitData(
+        {.actorName = "数星星的老船长",
+         .faceId = 12,
+         .winCount = 328,
+         .lineupTable = {
+             {8, 3, 3, 43}, {21, 4, 4, 42}, {1, 4, 5, 43}, {19, 2, 2, 40}, {4, 3, 3, 41}, {12, 4, 6, 43}}});
+});
+} // namespace
