@@ -18,6 +18,9 @@
     feature(Barrier) \
     feature(Fight) \
     /* gifts, sign-in and recharge */ \
+    feature(Activity) \
+    feature(Charge) \
+    feature(SignIn) \
     /* mail, chat, guild and rankings */ \
     feature(Mail) \
     feature(Chat) \

@@ -2,6 +2,7 @@
 // them. See play.
 #include "client/Client.h"
 #include "client/Common/Settings.h"
+#include "client/Platform/ThirdPartSDK.h"
 #include "engine/Director.h"
 #include "server/GameServer.h"
 #include <cstdlib>
@@ -11,6 +12,7 @@
 int main(int count, char** words) {
     GameServer server;
     server.logic.random.source.srand(static_cast<int>(server.logic.clock()));
+    Settings.platform = Platform_USECHANNELSDK; // whose stand-in takes every payment
     if (count > 1) Settings.account = words[1];
     const auto folder = std::filesystem::temp_directory_path() / ("nimbus-play." + std::to_string(getpid()));
     std::filesystem::remove_all(folder);

@@ -3,7 +3,9 @@
 from bars import padlock
 from buttons import side_tab
 from frames import tile
+from icons import diamond, gold
 from pen import *
+from scenery import glow, paper_lantern
 
 
 def gift(d):
@@ -23,8 +25,34 @@ def sprout(d):
 
 tile("card").save("kaifu_bg_off")
 tile("card_on").save("kaifu_bg_on")
-for name, tab, sign in (("on1", "on", gift), ("on", "", gift), ("off", "", padlock)):
-    d = side_tab(tab, 150, 84)
-    d.stretch = None
-    d.group(sign, transform="translate(45 8) scale(.6)" if sign is gift else "translate(51 12)").save("kafu_kflibao_" + name)
+def money(d):
+    d.group(diamond, transform="translate(-4 -6) scale(.72)")
+    d.group(gold, transform="translate(40 40) scale(.58)")
+
+
+for name, sign in (("kflibao", gift), ("growth", sprout), ("single", money)):
+    for suffix, state in (("on1", ""), ("on", "on")):  # the second one is chosen
+        d = side_tab(state, 186, 78)
+        d.stretch = None
+        d.group(sign, transform="translate(14 13) scale(.5)").save(f"kafu_{name}_{suffix}")
+d = side_tab("", 186, 78)
+d.stretch = None
+d.group(padlock, transform="translate(69 9)").save("kafu_kflibao_off")
 Drawing(100, 100).group(sprout).save("icon_activity_growing")
+
+# The square of the new town on the evening of its opening: strings of lanterns over dark roofs.
+d = Drawing(1136, 640)
+d.box(0, 0, 1136, 640, fill=d.fade("#2f2b66", "#5a3f7e", "#3a2a5e"))
+glow(d, 568, 250, 520, "#f2869a", 0.3)
+for x, y, wide in ((-30, 470, 330), (250, 520, 260), (480, 490, 300), (760, 525, 240), (930, 470, 300)):
+    d.path(f"M{x} 640 V{y} L{x + wide / 2} {y - 74} L{x + wide} {y} V640 Z", fill="#2a2350", stroke=INK, stroke_width=3)
+    for k in range(3):
+        d.box(x + wide * (0.24 + 0.22 * k), y + 26, 24, 34, 5, fill=LAMP, fill_opacity=0.55)
+for y, sag in ((82, 90), (70, 190)):
+    d.path(f"M-10 {y} Q568 {y + 2 * sag} 1146 {y}", fill="none", stroke=INK, stroke_width=3)
+    for i in range(1, 12):
+        t = i / 12
+        x, hang = 1156 * t - 10, y + 4 * sag * t * (1 - t)
+        glow(d, x, hang + 26, 60, LAMP, 0.4)
+        paper_lantern(d, x, hang + 22, 0.62, ("#e8553c", "#f2a23c", "#c95fa8")[i % 3])
+d.save("activity_bg")

@@ -24,11 +24,11 @@ struct Role {
 
 const Role roles[] = {
     {[](CellParts& parts, const NodePtr& node) { return take(parts.ground, node); },
-     {"image_bg", "image_itembg", "img_bg", "img_bj"}},
+     {"image_bg", "image_itembg", "image_iconbg", "image_accumurewardbg", "img_bg", "img_bj"}},
     {[](CellParts& parts, const NodePtr& node) { return take(parts.frame, node); },
-     {"image_frame", "image_fram", "img_frame", "img_fream"}},
+     {"image_frame", "image_fram", "image_iconframe", "image_accumurewardframe", "img_frame", "img_fream"}},
     {[](CellParts& parts, const NodePtr& node) { return take(parts.icon, node); },
-     {"image_item", "image_itemicon", "image_icon", "image_icoin", "image_head", "img_icon", "img_ico"}},
+     {"image_item", "image_itemicon", "image_accumureward", "image_icon", "image_icoin", "image_head", "img_icon", "img_ico"}},
     {[](CellParts& parts, const NodePtr& node) { return take(parts.mark, node); },
      {"image_debris", "image_dribis", "image_tip", "img_soul"}},
     {[](CellParts& parts, const NodePtr& node) { return take(parts.star, node); },

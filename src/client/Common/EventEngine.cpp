@@ -1,4 +1,5 @@
 #include "client/Common/EventEngine.h"
+#include "client/Activity/ActivityNavigation.h"
 #include "client/Battle/BattleScene.h"
 #include "client/Common/UIManager.h"
 #include "client/Home/Home.h"
@@ -50,6 +51,7 @@ void EventEngine_OnEvent(int id, const Value& data) {
     case Event_PlayerPortraitIdChanged:
         return Home_InitData();
     case Event_UpdateActivityInfo:
+        ActivityNavigation_Refresh();
         return Home_RefreshTip("ActivityNavigation");
     case Event_EquipWear:
     case Event_EquipStrength:

@@ -69,7 +69,7 @@ void Nimbus_Start() {
     CLgcOBuff::setDigestKey(Settings.loginKey);
     NetUpdate_MsgFunctionInit();
     Nimbus.gameVersion = installedVersion();
-    ThirdPartSDK_Init(Platform_UNUSECHANNELSDK);
+    ThirdPartSDK_Init(Settings.platform);
     setCryptFlag(0);
     StartScene_Start();
 }

@@ -5,6 +5,10 @@
 // clang-format off
 #define SCREENS(screen) \
     /* Activity */ \
+    screen(ActivityNavigation) \
+    screen(FishGift) \
+    screen(Growth) \
+    screen(SingleCharge) \
     /* Arena */ \
     /* Barrier */ \
     screen(Barrier) \
@@ -16,6 +20,8 @@
     screen(BattleFail) \
     screen(BattleWin) \
     /* Charge */ \
+    screen(ChargeMain) \
+    screen(FirstCharge) \
     /* Chat */ \
     screen(ChatGang) \
     screen(ChatWorld) \
@@ -91,6 +97,11 @@
     screen(BuyPanel) \
     screen(Shop) \
     /* SignIn */ \
+    screen(AccumuReward) \
+    screen(OnlyVipReward) \
+    screen(SignIn) \
+    screen(SignInSuccess) \
+    screen(VIPDoublePrize) \
     /* Skep */ \
     screen(ItemCompose) \
     screen(ItemSell) \
@@ -100,6 +111,8 @@
     screen(SummonUI) \
     /* TreasureOccupy */ \
     /* VIP */ \
+    screen(VipMain) \
+    screen(VipTop) \
     /* Virtrial */ \
     // the last line
 // clang-format on

@@ -4,6 +4,7 @@
 #include "client/Common/Global.h"
 #include "client/Common/StringEffect.h"
 #include "client/Common/UIManager.h"
+#include "client/Home/Home.h"
 #include "client/Net/MessageList.h"
 
 void LgcNet_OnMsgId_Lgc_Entity_BuyStamina(Player&, int, CLgcIBuff& reader, std::size_t) {
@@ -25,4 +26,5 @@ void LgcNet_OnMsgId_Lgc_Entity_NowTime(Player&, int, CLgcIBuff& reader, std::siz
     Countdown_SetServerTime(time);
     if (tag == PartId_HomeStaminaTip) return UIManager_Show("HomeStaminaTip");
     Global.nowTime = time;
+    Home_RefreshTip("SignIn"); // a new day may have begun
 }

@@ -1,12 +1,11 @@
 #include "client/Map/StarChests.h"
 #include "client/Barrier/StageRecord.h"
+#include "client/Common/Gift.h"
 #include "client/Common/UIManager.h"
 #include "client/Map/MapMain.h"
-#include "client/MsgBox/MsgBoxEx.h"
 #include "client/Net/EntityClient.h"
 #include "client/Net/Net.h"
 #include "client/Player/BarrierPart.h"
-#include "core/Log.h"
 
 int StarChests_GetStars(Campaign campaign, int chapter) {
     const int battleType = campaign.elite ? BATTLE_TYPE::Elite : BATTLE_TYPE::Normal;
@@ -26,17 +25,7 @@ ChestState StarChests_GetState(Campaign campaign, int number) {
 }
 
 void StarChests_ShowContents(Campaign campaign, int number) {
-    constexpr int prizes = 2; // the title
-    MsgBoxExData box{.titleId = prizes};
-    for (const auto& [id, count] : giftContents(findStarChest(campaign, number).gift)) {
-        auto info = ItemCell_GetInfo(id);
-        if (!info) return Log_PrintError("A star chest holds what does not exist:", id);
-        info->num = count;
-        box.tabItemInfo.push_back(std::move(info));
-    }
-    if (box.tabItemInfo.empty()) return Log_PrintError("There is no star chest", number);
-    MsgBoxEx_SetData(std::move(box));
-    UIManager_Show("MsgBoxEx");
+    Gift_ShowBox(giftContents(findStarChest(campaign, number).gift));
 }
 
 void StarChests_Take(Campaign campaign, int number) {

@@ -33,16 +33,16 @@
     /* summon */ \
     reads(MsgId_DrawCard_Update, Net_OnMsgId_DrawCard_Update) \
     /* gifts */ \
-    waits(MsId_Growth_UpdateToClient) \
-    waits(MsgId_Gift_UpdateServerStart) \
-    waits(MsgId_PayInfo_UpdateToClient) \
+    reads(MsId_Growth_UpdateToClient, Net_OnMsgId_Growth_UpdateToClient) \
+    reads(MsgId_Gift_UpdateServerStart, Net_OnMsgId_FishGift_UpdateToClient) \
+    reads(MsgId_PayInfo_UpdateToClient, Net_OnMsgId_PayInfo_UpdateToClient) \
     /* shops */ \
     reads(MsgId_Store_UpdateToClient, Net_OnMsgId_Shop_UpdateToClient) \
     /* mail */ \
     reads(MsgId_Mail_Update, Net_OnMsgId_Mail_Update) \
     reads(MsgId_Mail_Recv, Net_OnMsgId_Mail_Recv) \
     /* sign-in */ \
-    waits(MsgId_Sign_UpdateToClient) \
+    reads(MsgId_Sign_UpdateToClient, Net_OnMsgId_Sign_UpdateToClient) \
     /* quests */ \
     reads(MsgId_Quest_UpdateQuestList, Net_OnMsgId_Quest_UpdateQuestList) \
     reads(MsgId_Quest_UpdateQuest, Net_OnMsgId_Quest_UpdateQuest) \
@@ -84,10 +84,10 @@
     reads(MsgId_Barrier_Result, LgcNet_OnMsgId_Barrier_Result) \
     reads(MsgId_Barrier_Buy, LgcNet_OnMsgId_Barrier_Buy) \
     /* gifts and recharge */ \
-    waits(MsgId_ServerStartGift_Get) \
-    waits(MsgId_GetFirstPayGift) \
-    waits(MsgId_PaySucessRespond) \
-    waits(MsgId_GetMonthCardReward) \
+    reads(MsgId_ServerStartGift_Get, LgcNet_OnMsgId_ServerStartGift_Get) \
+    reads(MsgId_GetFirstPayGift, LgcNet_OnMsgId_GetFirstPayGift) \
+    reads(MsgId_PaySucessRespond, LgcNet_OnMsgId_PaySucessRespond) \
+    reads(MsgId_GetMonthCardReward, LgcNet_OnMsgId_GetMonthCardReward) \
     /* shops */ \
     reads(MsgId_RequestRefreshStore, LgcNet_OnMsgId_Shop_RefreshStore) \
     reads(MsgId_RequestBuyGoods, LgcNet_OnMsgId_Shop_BuyGoods) \
@@ -101,17 +101,17 @@
     /* quests */ \
     reads(MsgId_Lgc_Quest_Submit, LgcNet_OnMsgId_Lgc_Quest_Submit) \
     /* sign-in */ \
-    waits(MsgId_Lgc_Sign_Sign) \
-    waits(MsgId_Lgc_Sign_GainAccumulateReward) \
+    reads(MsgId_Lgc_Sign_Sign, LgcNet_OnMsgId_Lgc_Sign_Sign) \
+    reads(MsgId_Lgc_Sign_GainAccumulateReward, LgcNet_OnMsgId_Lgc_Sign_GainAccumulateReward) \
     /* rankings */ \
     reads(MsgId_Lgc_Ranking_FightPower, LgcNet_OnMsgId_Lgc_Ranking_FightPower) \
     reads(MsgId_Lgc_Ranking_CorpsLevel, LgcNet_OnMsgId_Lgc_Ranking_CorpsLevel) \
     reads(MsgId_Lgc_Ranking_StarLevel, LgcNet_OnMsgId_Lgc_Ranking_StarLevel) \
     /* funds and gifts */ \
-    waits(MsgId_Lgc_RequestGetReward) \
-    waits(MsgId_Lgc_RequestBuyGrowth) \
-    waits(MsgId_Lgc_PeopleGift_UpdateToClient) \
-    waits(MsgId_Lgc_PeopleGift_RequestGetGit) \
+    reads(MsgId_Lgc_RequestGetReward, LgcNet_OnMsgId_Lgc_RequestGetReward) \
+    reads(MsgId_Lgc_RequestBuyGrowth, LgcNet_OnMsgId_Lgc_RequestBuyGrowth) \
+    reads(MsgId_Lgc_PeopleGift_UpdateToClient, LgcNet_OnMsgId_Lgc_PeopleGift_UpdateToClient) \
+    reads(MsgId_Lgc_PeopleGift_RequestGetGit, LgcNet_OnMsgId_Lgc_PeopleGift_RequestGetGit) \
     /* chat */ \
     reads(MsgId_Lgc_Chat_WorldChat, LgcNet_OnMsgId_Lgc_Chat_WorldChat) \
     reads(MsgId_Lgc_Chat_GangChat, LgcNet_OnMsgId_Lgc_Chat_GangChat) \
@@ -172,8 +172,8 @@
     waits(MsgId_Lgc_ProtectXian_GetOtherLineup) \
     waits(MsgId_Lgc_ProtectXian_PushPrize) \
     /* single recharge */ \
-    waits(MsgId_Lgc_SingleCharge_UpdateToClient) \
-    waits(MsgId_Lgc_SingleCharge_AcceptReward) \
+    reads(MsgId_Lgc_SingleCharge_UpdateToClient, LgcNet_OnMsgId_Lgc_SingleCharge_UpdateToClient) \
+    reads(MsgId_Lgc_SingleCharge_AcceptReward, LgcNet_OnMsgId_Lgc_SingleCharge_AcceptReward) \
     /* star chests */ \
     reads(MsgId_Lgc_Barrier_GetSPrizeResult, LgcNet_OnMsgId_Lgc_Barrier_GetSPrizeResult) \
     /* treasure */ \

@@ -3,6 +3,7 @@
 #include "core/Log.h"
 #include "game/GameDef.h"
 #include "game/Scp/Rows.h"
+#include "game/Scp/Scp.h"
 #include <algorithm>
 
 namespace {
@@ -41,6 +42,10 @@ void Analytics_ChargeRequest(const AnalyticsCharge& it) {
 void Analytics_ChargeSuccess(const std::string& orderId) { report("charged", orderId); }
 void Analytics_Reward(int diamonds, const std::string& reason) {
     if (diamonds != 0) report("diamonds granted", diamonds, reason);
+}
+void Analytics_RewardOfGift(int giftId) {
+    if (const CfgRow* gift = GetEntry(cfg_giftreward, giftId))
+        Analytics_Reward(gift->getInt("GainDiamond"), gift->getText("Name"));
 }
 void Analytics_Purchase(const std::string& item, int count, int price) {
     report("item bought", item, count, price);

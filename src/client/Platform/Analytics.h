@@ -23,6 +23,7 @@ void Analytics_MissFailed(const std::string& mission, const std::string& reason)
 void Analytics_ChargeRequest(const AnalyticsCharge& charge);
 void Analytics_ChargeSuccess(const std::string& orderId);
 void Analytics_Reward(int diamonds, const std::string& reason);
+void Analytics_RewardOfGift(int giftId); // a row of cfg_giftreward; nothing without one
 void Analytics_Purchase(const std::string& item, int count, int price);
 void Analytics_Use(const std::string& item, int count);
 

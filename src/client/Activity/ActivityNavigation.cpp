@@ -1,0 +1,117 @@
+#include "client/Activity/ActivityNavigation.h"
+#include "client/Common/Screen.h"
+#include "client/Common/ScreenPart.h"
+#include "client/Home/MoneyShare.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/FishGiftPart.h"
+#include "client/Player/GrowthPart.h"
+#include "client/Player/PeopleGift.h"
+#include "client/Player/SingleChargePart.h"
+#include <algorithm>
+
+namespace {
+struct HubState {
+    Activity current = Activity_None; // until the hub is left by its own button
+};
+AccountState<HubState> ActivityNavigation;
+
+struct Entry {
+    Activity tag;
+    const char* panel; // none: there is nothing yet
+    const char *words, *picture, *chosen;
+    bool (*waits)(const Player& player) = nullptr;
+    bool (*isOver)(const Player& player) = nullptr;
+};
+constexpr const char* closed = "Activity/kafu_kflibao_off";
+constexpr Entry entries[] = {
+    {Activity_Growth, "Growth", "成长基金", "Activity/kafu_growth_on1", "Activity/kafu_growth_on",
+     [](const Player& player) {
+         return player.getGrowthPart()->hasGetGrowth() || player.getPeopleGiftPart()->hasGetGift();
+     }},
+    {Activity_FishGift, "FishGift", "开服礼包", "Activity/kafu_kflibao_on1", "Activity/kafu_kflibao_on",
+     [](const Player& player) { return player.getFishGiftPart()->canReceiveGift(); }},
+    {Activity_SingleCharge, "SingleCharge", "单笔充值", "Activity/kafu_single_on1", "Activity/kafu_single_on",
+     [](const Player& player) { return player.getSingleChargePart()->canReceiveGift(); },
+     [](const Player& player) { return player.getSingleChargePart()->isFinished(); }},
+    {Activity_Expectation1, nullptr, "", closed, closed},
+    {Activity_Expectation2, nullptr, "", closed, closed}};
+
+const Entry& entryOf(Activity tag) { return *std::ranges::find(entries, tag, &Entry::tag); }
+
+struct Widgets {
+    std::shared_ptr<ListView> list;
+    NodePtr model;
+};
+ScreenLayer<Widgets> layer;
+
+void choose(Activity activity);
+
+void showEntries() {
+    const auto player = getHero();
+    if (!player) return;
+    layer->list->removeAllChildren();
+    for (const Entry& entry : entries) {
+        if (entry.isOver && entry.isOver(*player)) continue;
+        const bool chosen = entry.tag == ActivityNavigation->current;
+        const NodePtr cell = cloneTree(*layer->model);
+        cell->setVisible(true);
+        cell->name = "panel_entry" + std::to_string(entry.tag);
+        const auto button = find<Image>(cell, "image_entry");
+        button->setPicture(chosen ? entry.chosen : entry.picture);
+        button->setTouch(entry.panel && !chosen);
+        onClick(button, [tag = entry.tag] { choose(tag); });
+        find<Label>(cell, "text_entry")->setText(entry.words);
+        find(cell, "image_waits")->setVisible(!chosen && entry.waits && entry.waits(*player));
+        layer->list->append(cell);
+    }
+}
+
+void choose(Activity activity) {
+    const Activity before = ActivityNavigation->current;
+    ActivityNavigation->current = activity;
+    if (before != Activity_None && before != activity) UIManager_Hide(entryOf(before).panel);
+    ScreenPart_Show(entryOf(activity).panel);
+    showEntries();
+}
+
+void leave() {
+    if (const Activity shown = ActivityNavigation->current) UIManager_Hide(entryOf(shown).panel);
+    ActivityNavigation->current = Activity_None;
+    UIManager_Hide("ActivityNavigation");
+}
+
+NodePtr ActivityNavigation_Load() {
+    return layer.load("Activity/ActivityNavigation", [](Widgets& ui, const NodePtr& root) {
+        ui.list = find<ListView>(root, "list_entries");
+        ui.model = find(root, "panel_entry");
+        onClick(root, "button_back", leave);
+        MoneyShare_Create("ActivityNavigation", root);
+    });
+}
+
+void ActivityNavigation_Show() {
+    MoneyShare_SetData("ActivityNavigation");
+    const auto player = getHero();
+    Activity current = ActivityNavigation->current;
+    const bool over = player && current && entryOf(current).isOver && entryOf(current).isOver(*player);
+    choose(current == Activity_None || over ? Activity_FishGift : current);
+}
+
+std::optional<bool> reminds() {
+    const auto player = getHero();
+    return player->getFishGiftPart()->canReceiveGift() || player->getSingleChargePart()->canReceiveGift();
+}
+} // namespace
+extern const ScreenCode Screen_ActivityNavigation{
+    .load = ActivityNavigation_Load, .show = ActivityNavigation_Show, .reminds = reminds};
+
+void ActivityNavigation_Open(Activity activity) {
+    const LayerStack stack = UIManager_GetCurLayerStack();
+    if (layer && std::ranges::find(stack, "ActivityNavigation", &ShownLayer::UIName) != stack.end())
+        return choose(activity);
+    ActivityNavigation->current = activity;
+    UIManager_Show("ActivityNavigation");
+}
+void ActivityNavigation_Refresh() {
+    if (layer) showEntries();
+}

@@ -1,0 +1,104 @@
+// The gifts of the first days, the growth fund with the gifts for all, and those for single recharges.
+#include "client/Activity/FishGift.h"
+#include "client/Activity/SingleCharge.h"
+#include "client/Common/EventEngine.h"
+#include "client/Common/UIManager.h"
+#include "client/Net/MessageList.h"
+#include "client/Platform/Analytics.h"
+#include "client/Player/FishGiftPart.h"
+#include "client/Player/GrowthPart.h"
+#include "client/Player/PeopleGift.h"
+#include "client/Player/SingleChargePart.h"
+#include <limits>
+
+// --- A gift a day
+
+void Net_OnMsgId_FishGift_UpdateToClient(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    std::vector<int> states(MAX_FISHGIFT_LEN);
+    for (int& state : states) state = reader.inputChar();
+    if (reader.failed()) return;
+    player.getFishGiftPart()->updateGiftInfo(std::move(states));
+    FishGift_Refresh();
+    EventEngine_FireEvent(Event_UpdateActivityInfo);
+}
+
+void LgcNet_OnMsgId_ServerStartGift_Get(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    const bool done = reader.inputByte() == 1;
+    const int day = reader.inputInt();
+    if (reader.failed() || !done) return;
+    UIManager_UnLoad("Loading");
+    std::vector<int> states = player.getFishGiftPart()->getFishGiftState();
+    if (day < 1 || day > static_cast<int>(states.size())) return;
+    Analytics_RewardOfGift(FishGiftPart::giftOf(day));
+    states[static_cast<std::size_t>(day - 1)] = FishGiftState::isReceived;
+    player.getFishGiftPart()->updateGiftInfo(std::move(states));
+    FishGift_OpenFishGiftRespond(day);
+    EventEngine_FireEvent(Event_UpdateActivityInfo);
+}
+
+// --- The growth fund and the gifts for all
+
+void Net_OnMsgId_Growth_UpdateToClient(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    const std::int64_t flags = reader.inputUInt();
+    const int bought = reader.inputByte();
+    if (!reader.failed()) player.getGrowthPart()->receiveGrowthState(flags, bought);
+}
+
+void LgcNet_OnMsgId_Lgc_RequestGetReward(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    UIManager_UnLoad("Loading");
+    const int gift = reader.inputByte();
+    if (reader.failed()) return;
+    Analytics_RewardOfGift(gift);
+    player.getGrowthPart()->getRewardReturn(gift);
+}
+
+void LgcNet_OnMsgId_Lgc_RequestBuyGrowth(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    const int result = reader.inputByte();
+    if (!reader.failed()) player.getGrowthPart()->buyGrowthReturn(result);
+}
+
+void LgcNet_OnMsgId_Lgc_PeopleGift_UpdateToClient(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    const std::int64_t flags = reader.inputUInt(), buyers = reader.inputUInt();
+    if (!reader.failed()) player.getPeopleGiftPart()->receiveGiftState(flags, buyers);
+}
+
+void LgcNet_OnMsgId_Lgc_PeopleGift_RequestGetGit(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    UIManager_UnLoad("Loading");
+    const int gift = reader.inputByte();
+    if (reader.failed()) return;
+    Analytics_RewardOfGift(gift);
+    player.getPeopleGiftPart()->getGiftReturn(gift);
+}
+
+// --- Single recharges
+
+// The text may be shorter or longer than its count.
+static std::vector<int> readStates(CLgcIBuff& reader) {
+    const std::int64_t count = reader.inputUInt();
+    const std::string digits = reader.inputString();
+    std::vector<int> states;
+    for (const char digit : digits)
+        if (static_cast<std::int64_t>(states.size()) < count)
+            states.push_back(digit >= '0' && digit <= '2' ? digit - '0' : 0);
+    return states;
+}
+
+void LgcNet_OnMsgId_Lgc_SingleCharge_UpdateToClient(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    const int endTime = reader.inputInt(), day = reader.inputInt();
+    std::vector<int> states = readStates(reader);
+    if (reader.failed()) return;
+    player.getSingleChargePart()->updateSingleChargeInfo(endTime, day, std::move(states));
+    SingleCharge_Update();
+    EventEngine_FireEvent(Event_UpdateActivityInfo);
+}
+
+void LgcNet_OnMsgId_Lgc_SingleCharge_AcceptReward(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    UIManager_UnLoad("Loading");
+    const std::int64_t gift = reader.inputUInt();
+    std::vector<int> states = readStates(reader);
+    if (reader.failed() || gift > std::numeric_limits<int>::max()) return;
+    player.getSingleChargePart()->updateSingleChargeInfo({}, {}, std::move(states));
+    SingleCharge_Update();
+    SingleCharge_AcceptSucceed(static_cast<int>(gift));
+    EventEngine_FireEvent(Event_UpdateActivityInfo);
+}

@@ -1,0 +1,63 @@
+#include "client/Activity/FishGift.h"
+#include "client/Common/Gift.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/FishGiftPart.h"
+#include "client/Player/Player.h"
+#include "game/Scp/Scp.h"
+
+namespace {
+struct Widgets {
+    std::shared_ptr<ListView> days;
+    NodePtr model, cell;
+};
+ScreenLayer<Widgets> layer;
+
+void take(int day) {
+    const auto player = getHero();
+    if (!player) return;
+    UIManager_Show("Loading");
+    if (!player->getFishGiftPart()->requestOpenGift(day)) UIManager_UnLoad("Loading");
+}
+
+void addDay(int day, int state) {
+    if (!GetEntry(cfg_giftreward, FishGiftPart::giftOf(day))) return;
+    const NodePtr row = cloneTree(*layer->model);
+    row->setVisible(true);
+    row->name = "panel_day" + std::to_string(day);
+    StringEffecf_SetStringToCfg(*find<Label>(row, "text_day"), 5065, {day});
+    Gift_FillStrip(*find<ListView>(row, "list_rewards"), layer->cell, giftContents(FishGiftPart::giftOf(day)));
+    Gift_SetState(row,
+                  state == FishGiftState::canReceive   ? GiftState::Ready
+                  : state == FishGiftState::isReceived ? GiftState::Taken
+                                                       : GiftState::ToCome,
+                  [day] { take(day); });
+    layer->days->append(row);
+}
+
+NodePtr FishGift_Load() {
+    return layer.load("Activity/FishGift", [](Widgets& ui, const NodePtr& root) {
+        ui.days = find<ListView>(root, "list_days");
+        ui.model = find(root, "panel_day");
+        ui.cell = find(root, "panel_cell");
+    });
+}
+} // namespace
+extern const ScreenCode Screen_FishGift{.load = FishGift_Load, .show = FishGift_Refresh};
+
+void FishGift_Refresh() {
+    const auto player = getHero();
+    if (!layer || !player) return;
+    layer->days->removeAllChildren();
+    const std::vector<int>& states = player->getFishGiftPart()->getFishGiftState();
+    for (const bool taken : {false, true}) // those come last
+        for (std::size_t i = 0; i < states.size(); ++i)
+            if ((states[i] == FishGiftState::isReceived) == taken) addDay(static_cast<int>(i) + 1, states[i]);
+    layer->days->jumpToTop();
+}
+
+void FishGift_OpenFishGiftRespond(int day) {
+    FishGift_Refresh();
+    Gift_ShowBox(giftContents(FishGiftPart::giftOf(day)));
+}

@@ -1,0 +1,146 @@
+#include "client/Activity/Growth.h"
+#include "client/Activity/ActivityNavigation.h"
+#include "client/Common/Gift.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/MsgBox/MsgBox.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/GrowthPart.h"
+#include "client/Player/PeopleGift.h"
+#include "client/Player/Player.h"
+
+namespace {
+struct GrowthState {
+    GrowthTab currActivity = GrowthTab_Fund;
+};
+AccountState<GrowthState> Growth;
+
+struct Widgets {
+    NodePtr root, fundModel, peopleModel;
+    std::shared_ptr<ListView> tiers;
+};
+ScreenLayer<Widgets> layer;
+
+int price() { return GetConfig("BuyGrowthMoney", 1000); }
+
+void askForRecharge(int words) {
+    MsgBox_SetData({.tabMsgInfo = {{words}},
+                    .btnOkInfo = {.imgPath = {}, .text = "去充值"},
+                    .funOk = [] { UIManager_Show("ChargeMain"); }});
+    UIManager_Show("MsgBox");
+}
+
+void buy() {
+    const auto player = getHero();
+    if (!player || player->getGrowthPart()->getBuyState() == 1) return;
+    if (player->getInt(Player_God_VipLevel) < 2) return askForRecharge(2029);
+    if (!player->isMoneyEnough(price())) return askForRecharge(2030);
+    player->getGrowthPart()->receiveBuyGrowth();
+}
+
+void takeFromFund(int index, int gift) {
+    const auto player = getHero();
+    if (!player) return;
+    player->getGrowthPart()->updateGrowthState(index, 1);
+    player->getGrowthPart()->requestGetReward(gift);
+}
+
+void takeGiftForAll(int index, int gift) {
+    const auto player = getHero();
+    if (!player) return;
+    player->getPeopleGiftPart()->updateGiftState(index, 1);
+    player->getPeopleGiftPart()->requestGetGift(gift);
+}
+
+NodePtr addRow(const NodePtr& model, const Tier& tier, int first, void (*take)(int index, int gift)) {
+    const NodePtr row = cloneTree(*model);
+    row->setVisible(true);
+    row->name = "panel_tier" + std::to_string(tier.gift);
+    Gift_SetState(row,
+                  tier.state == TierState_Ready   ? GiftState::Ready
+                  : tier.state == TierState_Taken ? GiftState::Taken
+                                                  : GiftState::ToCome,
+                  [=, gift = tier.gift] { take(gift - first, gift); });
+    layer->tiers->append(row);
+    return row;
+}
+
+void showFund(const Player& player) {
+    const GrowthPart& part = *player.getGrowthPart();
+    int returned = 0;
+    for (const Tier& tier : part.getTiers()) {
+        const int diamonds = GetEntry(cfg_giftreward, tier.gift)->getInt("GainDiamond");
+        const NodePtr row = addRow(layer->fundModel, tier, 101, takeFromFund);
+        returned += diamonds;
+        find<Label>(row, "text_level")->setText(std::to_string(tier.need));
+        find<Label>(row, "text_return")->setText(StringEffect_GetWords(2050, {diamonds / 10})->text + "%");
+        StringEffecf_SetStringToCfg(*find<Label>(row, "text_info"), 2028, {tier.need, diamonds});
+    }
+    find<Label>(layer->root, "text_price")->setText(std::to_string(price()));
+    find<Label>(layer->root, "text_returned")->setText(std::to_string(returned));
+    find(layer->root, "button_buy")->setVisible(part.getBuyState() == 0);
+    find(layer->root, "text_bought")->setVisible(part.getBuyState() == 1);
+}
+
+void showPeopleGifts(const Player& player) {
+    const PeopleGift& part = *player.getPeopleGiftPart();
+    for (const Tier& tier : part.getTiers()) {
+        const CfgRow& gift = *GetEntry(cfg_giftreward, tier.gift);
+        const NodePtr row = addRow(layer->peopleModel, tier, 121, takeGiftForAll);
+        const auto prizes = gift.getList("Prize"), counts = gift.getList("Totality");
+        const auto name = find<Label>(row, "text_name"), info = find<Label>(row, "text_info");
+        const bool item = !prizes.empty() && !counts.empty();
+        ItemCell_Set(find(row, "panel_item"), {item ? prizes[0] : int{GoodsId_Diamond}, item ? counts[0] : 0},
+                     ItemLook::Portrait);
+        if (const auto look = item ? ItemCell_GetInfo(prizes[0], ItemLook::Portrait) : std::nullopt) {
+            name->setText(look->strName);
+            if (look->color) name->setTextColor(*look->color);
+            StringEffecf_SetStringToCfg(*info, 2049, {tier.need});
+        } else {
+            name->setText(gift.getText("Name"));
+            info->setText(gift.getText("Explanation"));
+        }
+    }
+    find<Label>(layer->root, "text_buyers")->setText(std::to_string(part.getBuyPeopleNum()));
+}
+
+void showTab(GrowthTab tab) {
+    Growth->currActivity = tab;
+    const auto player = getHero();
+    if (!player) return;
+    const bool fund = tab == GrowthTab_Fund;
+    for (const auto& [name, on] : {std::pair("fund", fund), std::pair("people", !fund)}) {
+        find(layer->root, std::string("panel_") + name)->setVisible(on);
+        find(layer->root, std::string("button_") + name)->setVisible(!on);
+        find(layer->root, std::string("button_") + name + "_on")->setVisible(on);
+    }
+    find(layer->root, "image_waits")->setVisible(fund && player->getPeopleGiftPart()->hasGetGift());
+    layer->tiers->removeAllChildren();
+    fund ? showFund(*player) : showPeopleGifts(*player);
+    layer->tiers->jumpToTop();
+}
+
+NodePtr Growth_Load() {
+    return layer.load("Activity/Growth", [](Widgets& ui, const NodePtr& root) {
+        ui.root = root;
+        ui.tiers = find<ListView>(root, "list_tiers");
+        ui.fundModel = find(root, "panel_fundTier");
+        ui.peopleModel = find(root, "panel_peopleTier");
+        onClick(root, "button_buy", buy);
+        onClick(root, "button_fund", [] { showTab(GrowthTab_Fund); });
+        onClick(root, "button_people", [] { showTab(GrowthTab_People); });
+    });
+}
+
+void Growth_Show() { showTab(Growth->currActivity); }
+} // namespace
+extern const ScreenCode Screen_Growth{.load = Growth_Load, .show = Growth_Show};
+
+void Growth_Open(GrowthTab tab) {
+    Growth->currActivity = tab;
+    ActivityNavigation_Open(Activity_Growth);
+}
+
+void Growth_Refresh(GrowthTab tab) {
+    if (layer && Growth->currActivity == tab && UIManager_GetCurrentShowLayer() == "Growth") showTab(tab);
+}

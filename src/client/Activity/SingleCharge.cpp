@@ -1,0 +1,82 @@
+#include "client/Activity/SingleCharge.h"
+#include "client/Common/Gift.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/Player.h"
+#include "client/Player/SingleChargePart.h"
+#include "core/Clock.h"
+#include "core/Scheduler.h"
+#include "game/Scp/Scp.h"
+
+namespace {
+struct Widgets {
+    std::shared_ptr<Label> end, day;
+    std::shared_ptr<ListView> gifts;
+    NodePtr model, cell;
+};
+ScreenLayer<Widgets> layer;
+
+std::vector<ItemCount> contentsOf(const CfgRow& gift) {
+    std::vector<ItemCount> contents;
+    const auto prizes = gift.getList("Prize"), counts = gift.getList("Totality");
+    for (std::size_t i = 0; i < prizes.size(); ++i)
+        contents.push_back({prizes[i], i < counts.size() ? counts[i] : 1});
+    return contents;
+}
+
+void take(const CfgRow& gift) {
+    if (const auto player = getHero())
+        player->getSingleChargePart()->requestOpenGift(gift.getInt("Id"), gift.getInt("Single"),
+                                                       gift.getInt("Day"));
+}
+
+void addGift(const CfgRow& gift, int state) {
+    const NodePtr row = cloneTree(*layer->model);
+    row->setVisible(true);
+    row->name = "panel_gift" + std::to_string(gift.getInt("Id"));
+    StringEffecf_SetStringToCfg(*find<Label>(row, "text_amount"), 5049, {gift.getInt("Single")});
+    Gift_FillStrip(*find<ListView>(row, "list_rewards"), layer->cell, contentsOf(gift));
+    Gift_SetState(row,
+                  state == 1   ? GiftState::Ready
+                  : state == 2 ? GiftState::Taken
+                               : GiftState::ToCome,
+                  [&gift] { take(gift); });
+    layer->gifts->append(row);
+}
+
+NodePtr SingleCharge_Load() {
+    return layer.load("Activity/SingleCharge", [](Widgets& ui, const NodePtr& root) {
+        ui.end = find<Label>(root, "text_end");
+        ui.day = find<Label>(root, "text_day");
+        ui.gifts = find<ListView>(root, "list_gifts");
+        ui.model = find(root, "panel_gift");
+        ui.cell = find(root, "panel_cell");
+        onClick(root, "button_charge", [] { UIManager_Show("ChargeMain"); });
+    });
+}
+} // namespace
+extern const ScreenCode Screen_SingleCharge{.load = SingleCharge_Load, .show = SingleCharge_Update};
+
+void SingleCharge_Update() {
+    const auto player = getHero();
+    if (!layer || !player) return;
+    const SingleChargePart& part = *player->getSingleChargePart();
+    const Calendar end =
+        Calendar::of(part.getEndTime().value_or(TimerHandler.scheduler->clocks().wall()));
+    StringEffecf_SetStringToCfg(*layer->end, 5048, {end.year, end.month, end.day});
+    layer->day->setText(std::to_string(part.getNowDay()));
+    layer->gifts->removeAllChildren();
+    std::size_t i = 0;
+    for (const CfgRow& row : GetCfg(cfg_open7daygift)->rows()) {
+        if (row.getInt("Day") != part.getNowDay()) continue;
+        const std::vector<int>& states = part.getStateTable();
+        addGift(row, i < states.size() ? states[i] : 0);
+        ++i;
+    }
+}
+
+void SingleCharge_AcceptSucceed(int giftId) {
+    const CfgRow* gift = GetEntry(cfg_open7daygift, giftId);
+    if (gift) Gift_ShowBox(contentsOf(*gift), ItemLook::Bag);
+}

@@ -1,0 +1,119 @@
+#include "client/Charge/ChargeMain.h"
+#include "client/Charge/FirstCharge.h"
+#include "client/Common/Gift.h"
+#include "client/Common/Screen.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/PayPart.h"
+#include "client/Player/Player.h"
+#include "client/VIP/VipTop.h"
+#include "game/Scp/Scp.h"
+
+namespace {
+struct ChargeMainState {
+    bool isMonthCard = false;
+};
+AccountState<ChargeMainState> ChargeMain;
+
+struct Widgets {
+    std::shared_ptr<ListView> products;
+    NodePtr model, leftEnd, rightEnd;
+};
+ScreenLayer<Widgets> layer;
+
+void buy(int product) {
+    const auto player = getHero();
+    if (!player) return;
+    PayPart& part = *player->getPayPart();
+    const bool card = product == PayPart::MonthCard, runs = card && part.getMonthCardEndTime() > 0;
+    if (runs && !part.monthCardWaits()) return;
+    UIManager_Show("Loading");
+    ChargeMain->isMonthCard = card && !runs;
+    runs ? part.reportMonthCard() : part.reportPayIndex(product);
+}
+
+void showMonthCard(const WidgetPtr& card, const PayPart& part) {
+    const int term = part.getMonthCardEndTime();
+    const bool runs = term > 0, waits = part.monthCardWaits();
+    find<Label>(card, "text_info")->setText(std::to_string(runs ? term : 30));
+    find<Image>(card, "image_state")
+        ->setPicture(waits ? "Charge/yigoumai" : "Charge/text_charge_alreadyget");
+    find(card, "image_state")->setVisible(runs);
+    find(card, "panel_reward")->setVisible(!runs);
+    find(card, "panel_month")->setVisible(true);
+    card->setTouch(!runs || waits);
+    if (waits) Gift_Light(card);
+}
+
+void showProduct(const WidgetPtr& card, const CfgRow& row, bool first) {
+    const int bonus = row.getInt(first ? "FirstGive" : "NormalGive");
+    find(card, "panel_info")->setVisible(false);
+    find(card, "panel_reward")->setVisible(bonus > 0);
+    find<Label>(card, "text_reward1")->setText("另送");
+    find<Label>(card, "text_reward2")->setText(std::to_string(bonus));
+    find(card, "panel_first")->setVisible(first);
+}
+
+void showEnds(ScrollView&, ViewEvent event) {
+    const bool left = event == ViewEvent::Left || event == ViewEvent::BounceLeft,
+               right = event == ViewEvent::Right || event == ViewEvent::BounceRight;
+    layer->leftEnd->setVisible(!right);
+    layer->rightEnd->setVisible(!left);
+}
+
+NodePtr ChargeMain_Load() {
+    return layer.load("Charge/ChargeMain", [](Widgets& ui, const NodePtr& root) {
+        ui.products = find<ListView>(root, "list_products");
+        ui.products->onEvent(showEnds);
+        ui.model = find(root, "panel_product");
+        ui.leftEnd = find(root, "image_leftEnd");
+        ui.rightEnd = find(root, "image_rightEnd");
+        ui.rightEnd->setVisible(false);
+        onClick(root, "button_back", [] { UIManager_Hide("ChargeMain"); });
+    });
+}
+
+void ChargeMain_Show() {
+    ChargeMain_RefreshPayInfo();
+    VipTop_ShowOver("ChargeMain");
+}
+
+void ChargeMain_Hide() {
+    if (layer) layer->products->removeAllChildren();
+    FirstCharge_SetRewardButton();
+    UIManager_Hide("VipTop");
+}
+} // namespace
+extern const ScreenCode Screen_ChargeMain{
+    .load = ChargeMain_Load, .show = ChargeMain_Show, .hide = ChargeMain_Hide};
+
+void ChargeMain_RefreshPayInfo() {
+    const auto player = getHero();
+    if (!layer || !player) return;
+    const PayPart& part = *player->getPayPart();
+    const double place = layer->products->innerOffset().x;
+    layer->products->removeAllChildren();
+    int product = 0;
+    for (const CfgRow& row : GetCfg(cfg_recharge)->rows()) {
+        const auto card = std::dynamic_pointer_cast<Widget>(cloneTree(*layer->model));
+        ++product;
+        card->setVisible(true);
+        card->name = "panel_product" + std::to_string(product);
+        card->setTouch(true);
+        onClick(card, [product] { buy(product); });
+        const std::string picture = "Charge/text_charge_", name = row.getText("Name");
+        find<Image>(card, "image_name")->setPicture(picture + name);
+        find<Image>(card, "image_price")->setPicture(picture + std::to_string(row.getInt("ProductPrice")));
+        find<Image>(card, "image_icon")->setPicture("Charge/icon_recharge_money_" + name);
+        for (const char* hidden : {"image_state", "panel_first", "panel_month"})
+            find(card, hidden)->setVisible(false);
+        const auto bought = part.getFirstPayState().find(product);
+        if (product == PayPart::MonthCard)
+            showMonthCard(card, part);
+        else
+            showProduct(card, row, bought != part.getFirstPayState().end() && bought->second == 0);
+        layer->products->append(card);
+    }
+    layer->products->scrollTo({place, 0}, 0); // where the player was
+}
+
+bool ChargeMain_GetPayState() { return ChargeMain->isMonthCard; }

@@ -1,0 +1,37 @@
+// What was paid, and the gifts that it brings.
+#include "client/Net/MessageList.h"
+#include "client/Platform/Analytics.h"
+#include "client/Player/PayPart.h"
+#include "core/Log.h"
+#include "game/Scp/Scp.h"
+#include <limits>
+
+void Net_OnMsgId_PayInfo_UpdateToClient(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    const int giftState = reader.inputInt(), cardTerm = reader.inputInt(), cardTaken = reader.inputByte();
+    reader.inputByte(); // the month card has no first purchase
+    std::map<int, int> bought;
+    for (int product = 2; product < MAX_PAY_LEVEL; ++product) bought[product] = reader.inputByte();
+    if (!reader.failed())
+        player.getPayPart()->receiveFirstPayInfo(giftState, cardTerm, cardTaken, std::move(bought));
+}
+
+void LgcNet_OnMsgId_GetFirstPayGift(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    const bool done = reader.inputByte() == 1;
+    if (reader.failed() || !done) return;
+    Analytics_RewardOfGift(14);
+    player.getPayPart()->showRewardLayer();
+}
+
+void LgcNet_OnMsgId_PaySucessRespond(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    const int flag = reader.inputByte();
+    const std::int64_t bought = reader.inputUInt(), bonus = reader.inputUInt();
+    if (reader.failed() || bought > std::numeric_limits<int>::max()) return;
+    Log_PrintInfo("paid", bought, bonus);
+    Analytics_Reward(static_cast<int>(bought), "月卡");
+    player.getPayPart()->showPaySucessLayer(flag, bought, bonus);
+}
+
+void LgcNet_OnMsgId_GetMonthCardReward(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    const int flag = reader.inputByte();
+    if (!reader.failed()) player.getPayPart()->showGetMonthCardSucess(flag);
+}

@@ -1,0 +1,89 @@
+#include "client/Charge/FirstCharge.h"
+#include "client/Common/Gift.h"
+#include "client/Common/Resource.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/Common/VectorAnimManager.h"
+#include "client/Home/MoneyShare.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/PayPart.h"
+#include "client/Player/Player.h"
+#include "game/Scp/Scp.h"
+
+namespace {
+struct Widgets {
+    std::shared_ptr<Button> take, charge;
+};
+ScreenLayer<Widgets> layer;
+
+// The bonus of the first purchase and the gold stand for themselves, without a number.
+ItemInfo heap(const char* icon, int name) {
+    constexpr int quality = 4;
+    return {.imgFrame = images("headborder", quality),
+            .imgBg = images("headback", quality),
+            .imgIcon = icon,
+            .strName = StringEffect_GetWords(name)->text,
+            .color = colors(quality)};
+}
+
+NodePtr FirstCharge_Load() {
+    return layer.load("Charge/FirstCharge", [](Widgets& ui, const NodePtr& root) {
+        ui.take = find<Button>(root, "button_take");
+        ui.charge = find<Button>(root, "button_charge");
+        onClick(root, "button_back", [] { UIManager_Hide("FirstCharge"); });
+        onClick(ui.charge, [] { UIManager_Show("ChargeMain"); });
+        onClick(ui.take, [] {
+            if (const auto player = getHero()) player->getPayPart()->requestFirstPayReward();
+        });
+        const auto rewards = FirstCharge_GetRewardInfo();
+        const auto list = find<ListView>(root, "list_rewards");
+        const NodePtr model = find(root, "panel_reward");
+        for (const auto& reward : rewards) {
+            const NodePtr cell = cloneTree(*model);
+            cell->setVisible(true);
+            VectorAnimManager_Create({.path = "hero_jindi/hero_jindi", .src = find(cell, "node_light"), .pos = {}, .scale = 0.42});
+            ItemCell_SetInfo(find(cell, "panel_item"), *reward);
+            list->append(cell);
+        }
+        list->setBounce(false);
+        MoneyShare_Create("FirstCharge", root);
+    });
+}
+
+void FirstCharge_Show() {
+    FirstCharge_SetRewardButton();
+    MoneyShare_SetData("FirstCharge");
+}
+
+void enter() { // once it was taken, its place in the hub leads to the products
+    const bool taken = getHero()->getPayPart()->getFirstPayGiftState() == FirstPayGift_Taken;
+    UIManager_Show(taken ? "ChargeMain" : "FirstCharge");
+}
+} // namespace
+extern const ScreenCode Screen_FirstCharge{
+    .load = FirstCharge_Load, .show = FirstCharge_Show, .enter = enter};
+
+std::vector<std::optional<ItemInfo>> FirstCharge_GetRewardInfo() {
+    constexpr int gift = 14;
+    std::vector<std::optional<ItemInfo>> rewards = {heap("Interface/Charge/icon_money_s", 2023),
+                                                    heap("Interface/Charge/icon_gold_s", 2024)};
+    const CfgRow* row = GetEntry(cfg_giftreward, gift);
+    const auto prizes = row ? row->getList("Prize") : std::span<const int>();
+    const auto counts = row ? row->getList("Totality") : std::span<const int>();
+    for (std::size_t i = 0; i < std::min(prizes.size(), counts.size()); ++i)
+        if (auto info = ItemCell_GetInfo(prizes[i], ItemLook::Portrait)) {
+            info->num = counts[i];
+            rewards.push_back(std::move(info));
+        }
+    return rewards;
+}
+
+void FirstCharge_SetRewardButton() {
+    const auto player = getHero();
+    if (!layer || !player) return;
+    const int state = player->getPayPart()->getFirstPayGiftState();
+    layer->charge->setVisible(state == FirstPayGift_NothingPaid);
+    layer->take->setVisible(state != FirstPayGift_NothingPaid);
+    layer->take->setBright(state == FirstPayGift_Waits);
+    layer->take->setText(state == FirstPayGift_Taken ? "已领取" : "领取");
+}

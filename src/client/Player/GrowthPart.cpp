@@ -1,0 +1,36 @@
+#include "client/Player/GrowthPart.h"
+#include "client/Activity/Growth.h"
+#include "client/Common/EventEngine.h"
+#include "client/Common/StringEffect.h"
+#include "client/Net/Net.h"
+#include "core/Log.h"
+
+int GrowthPart::reached() const { return isBuy ? getOwner()->getInt(Player_God_Level) : 0; }
+
+void GrowthPart::receiveGrowthState(std::int64_t flags, int bought) {
+    if (!tiers.holds(flags) || (bought != 0 && bought != 1)) {
+        Log_PrintEmphasis("Error nBitNum =", flags);
+        return Log_PrintEmphasis("Error isBuy =", bought);
+    }
+    tiers.init(flags);
+    isBuy = bought;
+    if (hasGetGrowth()) EventEngine_FireEvent(Event_UpdateActivityInfo);
+}
+
+void GrowthPart::receiveBuyGrowth() { Net_Send(LgcOBuff_New(MsgId_Lgc_RequestBuyGrowth)); }
+
+void GrowthPart::buyGrowthReturn(int result) {
+    constexpr int bought = 3, texts[] = {2032, 2029, 2014, 2033, 2034};
+    if (result < 0 || result >= static_cast<int>(std::size(texts))) return;
+    if (result == bought) isBuy = 1;
+    StringEffecf_FloatWord(texts[result]);
+    if (result == bought) Growth_Open(GrowthTab_Fund);
+}
+
+void GrowthPart::getRewardReturn(int reply) {
+    const CfgRow* gift = tiers.granted(reply);
+    if (!gift) return;
+    tiers.done();
+    StringEffecf_FloatWord(2031, {gift->getInt("GainDiamond")});
+    Growth_Open(GrowthTab_Fund);
+}

@@ -1,0 +1,190 @@
+#include "client/SignIn/SignIn.h"
+#include "client/Common/Functions.h"
+#include "client/Common/GridView.h"
+#include "client/Common/ItemCell.h"
+#include "client/Common/Screen.h"
+#include "client/Common/VectorAnimManager.h"
+#include "client/MsgBox/MsgBox.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/Player.h"
+#include "client/Player/SignPart.h"
+#include "client/SignIn/SignPrizes.h"
+#include "core/Clock.h"
+#include "game/Scp/Scp.h"
+
+namespace {
+struct Widgets {
+    NodePtr root, loyalty, shine;
+    std::shared_ptr<Button> gain;
+    GridView days;
+    std::int64_t now = 0; // as it was drawn
+    int month = 1, monthDays = 0, signedDays = 0;
+};
+ScreenLayer<Widgets> layer;
+
+// Each day of the calendar has its gift in each month.
+struct Day {
+    int gift = 0, needVip = 0;
+    bool doubles = false; // for a VIP
+};
+Day dayOf(int day) {
+    const CfgRow* row = GetEntry(cfg_signreward, day);
+    if (!row) return {};
+    const auto gifts = row->getList("ItemId");
+    const auto month = static_cast<std::size_t>(layer->month - 1);
+    const int gift = month < gifts.size() ? gifts[month] : 0;
+    return {GetEntry(cfg_giftreward, gift) ? gift : 0, row->getInt("NeedVip"), row->getInt("RightVip") == 1};
+}
+
+bool CanThisDaySign(int day) {
+    const SignPart& sign = *getHero()->getSignPart();
+    if (day < 1 || day > layer->monthDays || Global.nowTime < sign->mSignTime) return false;
+    const bool today = funcCompareTime(layer->now, sign->mSignTime) == 0;
+    if (today ? !sign->isSigned(day) || sign->isSigned(day + 1) : sign->isSigned(day)) return false;
+    if (day > 1 && !sign->isSigned(day - 1)) return false;
+    return !sign->isSigned(day) || (dayOf(day).doubles && !sign->tookVipExtra(day));
+}
+
+void tick(const NodePtr& cell, const char* picture) {
+    const auto checked = find<Image>(cell, "Image_checked");
+    checked->setPicture(picture);
+    checked->setVisible(true);
+}
+constexpr const char *usualTick = "SignIn/checkek", *vipTick = "SignIn/icon_portrait_tick_vip";
+
+void askForVip(int needVip) {
+    MsgBox_SetData({.tabMsgInfo = {{3056, {needVip, 2}}}, .funOk = [] { UIManager_Show("ChargeMain"); }});
+    UIManager_Show("MsgBox");
+}
+
+void celebrate(ScreenName box, const std::vector<int>& gifts) {
+    SignPrizes_Fill(box, getItemIdsByRewardIds(gifts));
+    UIManager_Show(box);
+}
+
+void sign(const NodePtr& cell, int day) {
+    const auto player = getHero();
+    if (!player || !CanThisDaySign(day)) return;
+    const auto [gift, needVip, doubles] = dayOf(day);
+    if (gift == 0) return;
+    SignPart& part = *player->getSignPart();
+    const bool vip = player->getInt(Player_God_VipLevel) >= needVip, extra = part->isSigned(day);
+    if (extra && !vip) return askForVip(needVip);
+    tick(cell, doubles && !vip ? vipTick : usualTick);
+    celebrate(extra ? "OnlyVipReward" : doubles && vip ? "VIPDoublePrize" : "SignInSuccess", {gift});
+    part.lgcSign(day);
+}
+
+void showDay(const WidgetPtr& cell, int index) {
+    const int day = index + 1;
+    const auto [gift, needVip, doubles] = dayOf(day);
+    const SignPart& part = *getHero()->getSignPart();
+    cell->name = "Panel_day" + std::to_string(day);
+    onClick(cell, [weak = std::weak_ptr(cell), day] { sign(weak.lock(), day); });
+    find<Label>(cell, "Text_day")->setText(std::to_string(day));
+    find(cell, "Panel_icon")->setVisible(gift != 0);
+    if (gift != 0) {
+        const ItemCount prize = getItemIdsByRewardIds({gift})[0];
+        ItemCell_Set(find(cell, "Panel_icon"), {prize.id, prize.count == 1 ? 0 : prize.count}, ItemLook::Box);
+    }
+    const auto vip = find<Image>(cell, "Image_vipTip");
+    vip->setVisible(doubles);
+    if (doubles) vip->setPicture("SignIn/attendance_vip_" + std::to_string(needVip));
+    const bool next = day == layer->signedDays + 1 && gift != 0 && CanThisDaySign(day);
+    find(cell, "Image_bravo")->setVisible(next);
+    if (next)
+        VectorAnimManager_Create({.path = "skep_choose/skep_choose",
+                                  .src = cell,
+                                  .pos = {cell->size().width / 2, cell->size().height / 2},
+                                  .scale = 1.1});
+    const bool isSigned = part->isSigned(day);
+    const bool open = isSigned && doubles && !part->tookVipExtra(day) && day == layer->signedDays;
+    find(cell, "Image_checked")->setVisible(isSigned);
+    if (open) tick(cell, vipTick);
+    find(cell, "Image_cover")->setVisible(isSigned && !open);
+}
+
+void showLoyalty(const SignPart& part) {
+    const auto write = [](const char* label, const std::string& text) {
+        find<Label>(layer->loyalty, label)->setText(text);
+    };
+    write("Text_signed", std::to_string(part->mAccumulateNum));
+    layer->shine->setVisible(part.canGain());
+    layer->gain->setTouch(part.canGain());
+    layer->gain->setBright(part.canGain());
+    const CfgRow* tier = GetEntry(cfg_accumureward, part->mAccumulateGainRecord);
+    find(layer->loyalty, "Panel_rewards")->setVisible(tier);
+    write("Text_needSign", tier ? "/" + std::to_string(tier->getInt("AccumulativeDay")) : "");
+    if (!tier) return;
+    const auto gifts = tier->getList("ItemId");
+    const auto prizes = getItemIdsByRewardIds({gifts.begin(), gifts.end()});
+    for (std::size_t i = 0; i < 3; ++i) {
+        const NodePtr cell = find(layer->loyalty, "Panel_accumuReward" + std::to_string(i + 1));
+        cell->setVisible(i < prizes.size());
+        if (i < prizes.size())
+            ItemCell_Set(cell, {prizes[i].id, prizes[i].count == 1 ? 0 : prizes[i].count}, ItemLook::Box);
+    }
+}
+
+void gain() {
+    const auto player = getHero();
+    if (!player || !player->getSignPart()->canGain()) return;
+    SignPart& part = *player->getSignPart();
+    part.lgcGainAccumulateReward();
+    const auto gifts = GetEntry(cfg_accumureward, part->mAccumulateGainRecord)->getList("ItemId");
+    celebrate("AccumuReward", {gifts.begin(), gifts.end()});
+}
+
+NodePtr SignIn_Load() {
+    return layer.load(
+        "SignIn/SignIn",
+        [](Widgets& ui, const NodePtr& root) {
+            ui.root = root;
+            ui.loyalty = find(root, "Panel_accumuReward");
+            ui.shine = find(ui.loyalty, "Image_shine");
+            ui.gain = find<Button>(ui.loyalty, "Button_gain");
+            onClick(root, "Button_close", [] { UIManager_Hide("SignIn"); });
+            onClick(ui.gain, gain);
+            ui.days.create(find<ScrollView>(root, "ScrollView_daySign"), find<Widget>(root, "Panel_Item"),
+                           showDay);
+        },
+        DimBackdrop);
+}
+
+void SignIn_Show() {
+    const auto player = getHero();
+    if (!player) return;
+    const SignPart& part = *player->getSignPart();
+    const Calendar today = Calendar::of(Global.nowTime);
+    layer->now = Global.nowTime;
+    layer->month = today.month;
+    layer->monthDays = getDayCntByMonth(today.month, today.year);
+    layer->signedDays = part->signedDays();
+    find<Image>(layer->root, "Image_month")
+        ->setPicture("SignIn/text_attendance_" + std::to_string(today.month));
+    find<Label>(find(layer->root, "Panel_accumuInfoPanel"), "Text_num")
+        ->setText(std::to_string(layer->signedDays));
+    find(layer->root, "Text_calm")->setVisible(dayOf(1).gift == 0);
+    constexpr int cellsPerLine = 5;
+    layer->days.reloadList(cellsPerLine, layer->monthDays);
+    showLoyalty(part);
+}
+
+std::optional<bool> reminds() {
+    const SignPart& part = *getHero()->getSignPart();
+    return GetEntry(cfg_accumureward, part->mAccumulateGainRecord) &&
+           (part.canGain() || funcCompareTime(Global.nowTime, part->mSignTime) == 1);
+}
+} // namespace
+extern const ScreenCode Screen_SignIn{.load = SignIn_Load, .show = SignIn_Show, .reminds = reminds};
+
+void SignIn_Refresh() {
+    if (layer) SignIn_Show();
+}
+
+int getDayCntByMonth(int month, int year) {
+    static constexpr int days[] = {31, 28, 31, 30, 31, 30, 31, 31, 30, 31, 30, 31};
+    if (month < 1 || month > 12) return 0;
+    const bool leaps = (year % 4 == 0 && year % 100 != 0) || year % 400 == 0;
+    return days[month - 1] + (month == 2 && leaps);
+}

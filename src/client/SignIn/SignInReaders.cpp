@@ -1,0 +1,33 @@
+// The sign-in: which days were signed, and how claims went. What was won is on show already.
+#include "client/Common/Countdown.h"
+#include "client/Common/Global.h"
+#include "client/Home/Home.h"
+#include "client/Net/MessageList.h"
+#include "client/Player/SignPart.h"
+#include "client/SignIn/SignIn.h"
+
+void Net_OnMsgId_Sign_UpdateToClient(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    SignState state;
+    state.mAccumulateNum = reader.inputByte();
+    state.mSignTime = reader.inputUInt();
+    state.mSignRecord = reader.inputString();
+    state.mGainVipRecord = reader.inputString();
+    state.mAccumulateGainRecord = reader.inputByte();
+    const std::int64_t now = reader.inputUInt();
+    if (reader.failed()) return;
+    Countdown_SetServerTime(now);
+    Global.nowTime = now;
+    player.getSignPart()->updateData(std::move(state));
+}
+
+void LgcNet_OnMsgId_Lgc_Sign_Sign(Player&, int, CLgcIBuff& reader, std::size_t) {
+    const bool done = reader.inputByte() == 1;
+    if (!reader.failed() && done) Home_RefreshTip("SignIn");
+}
+
+void LgcNet_OnMsgId_Lgc_Sign_GainAccumulateReward(Player&, int, CLgcIBuff& reader, std::size_t) {
+    const bool done = reader.inputByte() == 1;
+    if (reader.failed() || !done) return;
+    SignIn_Refresh();
+    Home_RefreshTip("SignIn");
+}

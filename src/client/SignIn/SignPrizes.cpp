@@ -1,0 +1,68 @@
+#include "client/SignIn/SignPrizes.h"
+#include "client/Common/ItemCell.h"
+#include "client/Common/Screen.h"
+#include "client/Common/VectorAnimManager.h"
+
+namespace {
+struct Widgets {
+    NodePtr panel, cell; // AccumuReward lists copies of the cell
+};
+ScreenLayer<Widgets> success, onlyVip, twice, loyalty;
+
+template <auto& layer>
+NodePtr load() {
+    static constexpr const char* name = &layer == &success   ? "SignInSuccess"
+                                        : &layer == &onlyVip ? "OnlyVipReward"
+                                        : &layer == &twice   ? "VIPDoublePrize"
+                                                             : "AccumuReward";
+    return layer.load(
+        std::string("SignIn/") + name,
+        [](Widgets& ui, const NodePtr& root) {
+            ui.panel = find(root, "Panel_sign");
+            onClick(root, "Button_ok", [] { UIManager_Hide(name); });
+            VectorAnimManager_Create(
+                {.path = "hero_jindi/hero_jindi", .src = find(root, "node_light"), .pos = {}, .scale = 0.9});
+            if (&layer != &loyalty) return;
+            ui.cell = find(root, "Panel_item");
+            ui.cell->remove();
+        },
+        DimBackdrop);
+}
+
+template <auto& layer>
+void show() {
+    playOpening(*layer.player());
+}
+
+void emptyList() {
+    if (loyalty) find<ListView>(loyalty->panel, "ListView_reward")->removeAllChildren();
+}
+
+void fill(const NodePtr& panel, const std::vector<std::optional<ItemInfo>>& infos) {
+    for (const auto& info : infos)
+        if (info) ItemCell_SetInfo(panel, *info);
+}
+} // namespace
+extern const ScreenCode Screen_SignInSuccess{.load = load<success>, .show = show<success>};
+extern const ScreenCode Screen_OnlyVipReward{.load = load<onlyVip>, .show = show<onlyVip>};
+extern const ScreenCode Screen_VIPDoublePrize{.load = load<twice>, .show = show<twice>};
+extern const ScreenCode Screen_AccumuReward{
+    .load = load<loyalty>, .show = show<loyalty>, .hide = emptyList};
+
+void SignPrizes_Fill(ScreenName box, const std::vector<ItemCount>& items) {
+    if (!UIManager_LoadLayer(box)) return;
+    const auto infos = Global_GetItemInfo(items);
+    if (box.text == "VIPDoublePrize") {
+        for (const char* panel : {"Panel1", "Panel2"}) fill(find(twice->panel, panel), infos);
+    } else if (box.text == "AccumuReward") {
+        emptyList();
+        for (const auto& info : infos) {
+            if (!info) continue;
+            const NodePtr cell = cloneTree(*loyalty->cell);
+            ItemCell_SetInfo(cell, *info);
+            find<ListView>(loyalty->panel, "ListView_reward")->append(cell);
+        }
+    } else {
+        fill(box.text == "SignInSuccess" ? success->panel : onlyVip->panel, infos);
+    }
+}

@@ -1,0 +1,86 @@
+// A page for each VIP level: what it brings.
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/VIP/VipTop.h"
+#include "game/Scp/Scp.h"
+
+namespace {
+struct Widgets {
+    std::shared_ptr<PageView> pages;
+    NodePtr pageModel, lineModel, left, right;
+};
+ScreenLayer<Widgets> layer;
+
+struct Privilege {
+    const char* column;
+    bool hasValue; // a number stands after the words, in its own colour
+};
+// In the order of their lines; their words follow each other in cfg_string.
+constexpr Privilege privileges[] = {
+    {"Money", false},      {"Stamina", true},     {"Arena", true},       {"MonthCard", true},
+    {"EliteBarrierNum", true}, {"NodeNum", true}, {"ZionReopen", true},  {"MysteryShop", true},
+    {"HackerShop", false}, {"LastVIP", false},    {"CosmicCubeCount", true}};
+
+void addLine(ListView& lines, int words, const Privilege& privilege, int value) {
+    constexpr int valueWords = 2047;
+    const NodePtr line = cloneTree(*layer->lineModel);
+    line->setVisible(true);
+    const auto text = find<Label>(line, "text_info"), number = find<Label>(line, "text_value");
+    const bool counted = std::string_view(privilege.column) == "HackerShop"; // 1: there is one, 0 is its number
+    StringEffecf_SetStringToCfg(*text, words, {counted ? value - 1 : value});
+    if (privilege.hasValue) StringEffecf_SetStringToCfg(*number, valueWords, {value});
+    number->setX(text->position().x + text->size().width + 4);
+    lines.append(line);
+}
+
+void addPages() {
+    constexpr int firstWords = 2036;
+    for (const CfgRow& row : GetCfg(cfg_vip)->rows()) {
+        const NodePtr page = cloneTree(*layer->pageModel);
+        page->setVisible(true);
+        find<Image>(page, "image_level")
+            ->setPicture("VIP/text_vip_" + std::to_string(row.getInt("Level") - 1));
+        const auto lines = find<ListView>(page, "list_privileges");
+        int words = firstWords;
+        for (const Privilege& privilege : privileges) {
+            if (const int value = row.getInt(privilege.column)) addLine(*lines, words, privilege, value);
+            ++words;
+        }
+        const bool fits = lines->innerSize().height <= lines->size().height;
+        lines->setBounce(!fits);
+        lines->setTouch(!fits);
+        layer->pages->append(page);
+    }
+}
+
+void turn(int by) {
+    const int last = layer->pages->count() - 1;
+    const int page = std::clamp(layer->pages->page() + by, 0, std::max(last, 0));
+    layer->pages->scrollToPage(page);
+    (by < 0 ? layer->right : layer->left)->setVisible(true);
+    if (page == (by < 0 ? 0 : last)) (by < 0 ? layer->left : layer->right)->setVisible(false);
+}
+
+NodePtr VipMain_Load() {
+    return layer.load("VIP/VipMain", [](Widgets& ui, const NodePtr& root) {
+        ui.pages = find<PageView>(root, "pages_vip");
+        ui.pageModel = find(root, "panel_page");
+        ui.lineModel = find(root, "panel_line");
+        ui.left = onClick(root, "button_left", [] { turn(-1); });
+        ui.right = onClick(root, "button_right", [] { turn(1); });
+        ui.left->setVisible(false);
+        onClick(root, "button_back", [] {
+            UIManager_Hide("VipMain");
+            UIManager_Show("ChargeMain");
+        });
+    });
+}
+
+void VipMain_Show() {
+    if (layer->pages->count() == 0) addPages();
+    VipTop_ShowOver("VipMain");
+}
+
+void VipMain_Hide() { UIManager_Hide("VipTop"); }
+} // namespace
+extern const ScreenCode Screen_VipMain{.load = VipMain_Load, .show = VipMain_Show, .hide = VipMain_Hide};

@@ -1,0 +1,73 @@
+#include "client/VIP/VipTop.h"
+#include "client/Common/Screen.h"
+#include "client/Common/ScreenPart.h"
+#include "client/Home/MoneyShare.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/Player.h"
+#include "client/Player/VipPart.h"
+#include "game/Scp/Scp.h"
+
+namespace {
+struct VipTopState {
+    std::string UIName = "ChargeMain"; // the screen that it serves
+};
+AccountState<VipTopState> VipTop;
+
+struct Widgets {
+    std::shared_ptr<Image> way, level, nextLevel;
+    std::shared_ptr<Label> missing, progress;
+    std::shared_ptr<ProgressBar> bar;
+    NodePtr next;
+};
+ScreenLayer<Widgets> layer;
+
+void changeScreen() {
+    const std::string from = VipTop->UIName;
+    UIManager_Hide(from);
+    UIManager_Show(from == "VipMain" ? "ChargeMain" : "VipMain");
+}
+
+NodePtr VipTop_Load() {
+    return layer.load("VIP/VipTop", [](Widgets& ui, const NodePtr& root) {
+        ui.way = find<Image>(root, "image_way");
+        ui.level = find<Image>(root, "image_level");
+        ui.nextLevel = find<Image>(root, "image_nextLevel");
+        ui.missing = find<Label>(root, "text_missing");
+        ui.progress = find<Label>(root, "text_progress");
+        ui.bar = find<ProgressBar>(root, "bar_progress");
+        ui.next = find(root, "panel_next");
+        onClick(root, "button_way", changeScreen);
+        MoneyShare_Create("VipTop", root);
+    });
+}
+
+void VipTop_Show() {
+    layer->way->setPicture(VipTop->UIName == "VipMain" ? "VIP/button_vip_charge" : "VIP/text_charge_priviage");
+    VipTop_SetPlayerVipInfo();
+    MoneyShare_SetData("VipTop");
+}
+} // namespace
+extern const ScreenCode Screen_VipTop{
+    .load = VipTop_Load, .show = VipTop_Show, .touchBegan = [](const Touch&) { return false; }};
+
+void VipTop_ShowOver(ScreenName host) {
+    VipTop->UIName = host.text;
+    ScreenPart_Show("VipTop");
+}
+
+void VipTop_SetPlayerVipInfo() {
+    const auto player = getHero();
+    if (!layer || !player) return;
+    const int level = player->getVipPart()->getLevel();
+    const bool top = level == VipPart::MaxLevel;
+    const CfgRow* target = GetEntry(cfg_vip, top ? level + 1 : level + 2); // VIP 0 is row 1
+    if (!target) return;
+    const std::int64_t need = target->getInt("Money"), paid = top ? need : player->getInt64(Player_God_Pay);
+    const std::string picture = "VIP/text_vip_";
+    layer->level->setPicture(picture + std::to_string(level));
+    layer->next->setVisible(!top);
+    if (!top) layer->nextLevel->setPicture(picture + std::to_string(level + 1));
+    layer->missing->setText(std::to_string(need - paid));
+    layer->progress->setText(std::to_string(paid) + "/" + std::to_string(need));
+    layer->bar->setPercent(100.0 * static_cast<double>(paid) / static_cast<double>(need));
+}

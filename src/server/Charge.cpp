@@ -1,0 +1,99 @@
+#include "server/Charge.h"
+#include "game/Scp/Scp.h"
+#include "server/Activity.h"
+#include <algorithm>
+
+namespace {
+constexpr int monthCard = 1, firstGift = 14, dailyGift = 15; // the product; rows of cfg_giftreward
+
+void enter(Caller& caller) {
+    const Payments& paid = caller.account.of<Payments>();
+    CLgcOBuff out = CLgcOBuff().outputMsgHead(MsgId_PayInfo_UpdateToClient);
+    out.outputInt(paid.giftState).outputInt(paid.cardDays).outputByte(paid.cardTaken);
+    for (int product = 1; product < MAX_PAY_LEVEL; ++product) out.outputByte(paid.bought.contains(product));
+    caller.send(out);
+}
+
+// After the attributes: the client draws its VIP bar from them now.
+void tell(Caller& caller, const Account& told) {
+    const Account& account = caller.account;
+    if (account.of<Payments>() != told.of<Payments>() ||
+        account.attr(Player_God_Pay) != told.attr(Player_God_Pay))
+        enter(caller);
+}
+
+void riseVip(Account& account) {
+    int& level = account.attrs[Player_God_VipLevel];
+    for (const CfgRow& row : GetCfg(cfg_vip)->rows())
+        if (account.attr(Player_God_Pay) >= row.getInt("Money"))
+            level = std::max(level, row.getInt("Level") - 1);
+}
+
+// What the client reports counts as paid here.
+void pay(Caller& caller, CLgcIBuff& reader) {
+    constexpr int cardRuns = 30;
+    const int product = reader.inputInt();
+    const CfgRow* row = reader.failed() ? nullptr : GetEntry(cfg_recharge, product);
+    if (!row) return;
+    Payments& paid = caller.account.of<Payments>();
+    const bool first = product != monthCard && paid.bought.insert(product).second;
+    const int diamonds = row->getInt("BaseDiamond"), bonus = row->getInt(first ? "FirstGive" : "NormalGive");
+    if (product == monthCard) paid.cardDays += cardRuns;
+    if (paid.giftState == 0) paid.giftState = 1;
+    caller.account.attrs[Player_God_Money] += diamonds;
+    caller.account.attrs[Player_God_Pay] += diamonds;
+    caller.account.give(GoodsId_Diamond, bonus);
+    riseVip(caller.account);
+    Activity_Recharged(caller.account, diamonds);
+    caller.tell();
+    caller.send(LgcOBuff_New(MsgId_PaySucessRespond).outputByte(1).outputUInt(diamonds).outputUInt(bonus));
+}
+
+void takeFirstGift(Caller& caller, CLgcIBuff&) {
+    Payments& paid = caller.account.of<Payments>();
+    const bool done = paid.giftState == 1;
+    if (done) {
+        paid.giftState = 2;
+        caller.account.give(giftContents(firstGift));
+    } else {
+        caller.refuse(2035);
+    }
+    caller.tell();
+    caller.send(LgcOBuff_New(MsgId_GetFirstPayGift).outputByte(done));
+}
+
+void takeDailyDiamonds(Caller& caller, CLgcIBuff&) {
+    Payments& paid = caller.account.of<Payments>();
+    const bool done = paid.cardDays > 0 && !paid.cardTaken;
+    if (done) {
+        paid.cardTaken = true;
+        caller.account.give(giftContents(dailyGift));
+    } else {
+        caller.refuse(2035);
+    }
+    caller.tell();
+    caller.send(LgcOBuff_New(MsgId_GetMonthCardReward).outputByte(done));
+}
+
+void newDay(Caller& caller) {
+    Payments& paid = caller.account.of<Payments>();
+    paid.cardDays = std::max(0, paid.cardDays - 1);
+    paid.cardTaken = false;
+}
+
+void fill(Account& account, AccountKind kind) {
+    if (kind == AccountKind::New) return;
+    account.attrs[Player_God_Pay] = 680;
+    account.of<Payments>() = {.giftState = 1, .bought = {4}};
+    if (kind != AccountKind::Full) return;
+    account.attrs[Player_God_Pay] = 150'000;
+    account.of<Payments>() = {.giftState = 2, .cardDays = 30, .cardTaken = true, .bought = {2, 3, 4, 5, 6, 7}};
+}
+} // namespace
+extern const ServerFeature Server_Charge{.requests = {{MsgId_ReportPayIndex, pay},
+                                                      {MsgId_GetFirstPayGift, takeFirstGift},
+                                                      {MsgId_GetMonthCardReward, takeDailyDiamonds}},
+                                         .enter = enter,
+                                         .tell = tell,
+                                         .newDay = newDay,
+                                         .fill = fill};

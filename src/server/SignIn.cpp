@@ -1,0 +1,97 @@
+#include "server/SignIn.h"
+#include "core/Clock.h"
+#include "game/Scp/Scp.h"
+#include <algorithm>
+
+namespace {
+void passTime(Caller& caller) {
+    SignIns& signs = caller.account.of<SignIns>();
+    const Calendar today = Calendar::of(caller.now());
+    const int month = today.year * 12 + today.month;
+    if (signs.month == month) return;
+    const bool fresh = signs.month == 0; // nobody has signed more days than have passed
+    signs.days = fresh ? std::min(signs.days, today.day - 1) : 0;
+    signs.extras.assign(31, '0');
+    signs.month = month;
+}
+
+void enter(Caller& caller) {
+    passTime(caller);
+    const SignIns& signs = caller.account.of<SignIns>();
+    std::string record(31, '0');
+    std::fill_n(record.begin(), signs.days, '1');
+    caller.send(CLgcOBuff()
+                    .outputMsgHead(MsgId_Sign_UpdateToClient)
+                    .outputByte(signs.count)
+                    .outputUInt(signs.last)
+                    .outputString(record)
+                    .outputString(signs.extras)
+                    .outputByte(signs.tier)
+                    .outputUInt(caller.now()));
+}
+
+// The days come first, then what was won: the hub's red dot is worked out from them with each change of the player.
+void answer(Caller& caller, int message, bool done) {
+    enter(caller);
+    caller.tell();
+    caller.send(LgcOBuff_New(message).outputByte(done));
+}
+
+// Signs the next day, once between two midnights; or gives a VIP what he gets on top for the day signed last.
+bool signDay(Caller& caller, int day) {
+    SignIns& signs = caller.account.of<SignIns>();
+    const CfgRow* row = day >= 1 && day <= 31 ? GetEntry(cfg_signreward, day) : nullptr;
+    const auto gifts = row ? row->getList("ItemId") : std::span<const int>();
+    const auto month = static_cast<std::size_t>(Calendar::of(caller.now()).month - 1);
+    const auto prize = month < gifts.size() ? giftContents(gifts[month]) : std::vector<ItemCount>();
+    if (prize.empty()) return false;
+    const bool today = startOfDay(signs.last) == startOfDay(caller.now());
+    char& extra = signs.extras[static_cast<std::size_t>(day - 1)];
+    const bool doubles = row->getInt("RightVip") == 1 && extra == '0' &&
+                         caller.account.attr(Player_God_VipLevel) >= row->getInt("NeedVip");
+    if (today ? day != signs.days || !doubles : day != signs.days + 1) return false;
+    if (!today) {
+        caller.account.give(prize);
+        signs.days = day;
+        signs.count = std::min(signs.count + 1, 255);
+        signs.last = caller.now();
+    }
+    if (doubles) {
+        caller.account.give(prize);
+        extra = '1';
+    }
+    return true;
+}
+
+void sign(Caller& caller, CLgcIBuff& reader) {
+    const int day = reader.inputByte();
+    if (reader.failed()) return;
+    passTime(caller);
+    answer(caller, MsgId_Lgc_Sign_Sign, signDay(caller, day));
+}
+
+void takeTier(Caller& caller, CLgcIBuff& reader) {
+    const int tier = reader.inputByte();
+    if (reader.failed()) return;
+    SignIns& signs = caller.account.of<SignIns>();
+    const CfgRow* row = tier == signs.tier ? GetEntry(cfg_accumureward, tier) : nullptr;
+    const bool done = row && signs.count >= row->getInt("AccumulativeDay");
+    if (done) {
+        for (const int gift : row->getList("ItemId")) caller.account.give(giftContents(gift));
+        ++signs.tier;
+    }
+    answer(caller, MsgId_Lgc_Sign_GainAccumulateReward, done);
+}
+
+// The friendly one's next sign reaches the first reward for loyalty.
+void fill(Account& account, AccountKind kind) {
+    if (kind == AccountKind::Friendly || kind == AccountKind::Strong)
+        account.of<SignIns>() = {.days = 4, .count = 4};
+    if (kind == AccountKind::Full) account.of<SignIns>() = {.days = 31, .count = 60, .tier = 7};
+}
+} // namespace
+extern const ServerFeature Server_SignIn{
+    .requests = {{MsgId_Lgc_Sign_Sign, sign}, {MsgId_Lgc_Sign_GainAccumulateReward, takeTier}},
+    .enter = enter,
+    .newDay = enter,
+    .fill = fill};
