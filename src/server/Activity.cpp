@@ -18,10 +18,8 @@ void sendDays(Caller& caller) {
 
 void sendFund(Caller& caller) {
     const Activities& its = caller.account.of<Activities>();
-    caller.send(CLgcOBuff()
-                    .outputMsgHead(MsId_Growth_UpdateToClient)
-                    .outputUInt(its.fundTaken)
-                    .outputByte(its.fund));
+    caller.send(
+        CLgcOBuff().outputMsgHead(MsId_Growth_UpdateToClient).outputUInt(its.fundTaken).outputByte(its.fund));
 }
 
 void sendGiftsForAll(Caller& caller) {
@@ -120,9 +118,8 @@ void takeGiftForAll(Caller& caller, CLgcIBuff& reader) {
     reader.inputUInt();
     const std::int64_t gift = reader.inputUInt();
     if (reader.failed()) return;
-    const bool done =
-        takeTier(caller, firstGiftForAll, gift, caller.account.of<Activities>().allTaken, "PeopleNum",
-                 caller.server.of<FundBuyers>().count);
+    const bool done = takeTier(caller, firstGiftForAll, gift, caller.account.of<Activities>().allTaken,
+                               "PeopleNum", caller.server.of<FundBuyers>().count);
     caller.send(LgcOBuff_New(MsgId_Lgc_PeopleGift_RequestGetGit).outputByte(done ? gift : 0));
     caller.tell();
     if (!done) sendGiftsForAll(caller);
@@ -189,12 +186,13 @@ void Activity_Recharged(Account& account, int diamonds) {
         if (gifts[i]->getInt("Single") == diamonds && its.charges[i] == '0') its.charges[i] = '1';
 }
 
-extern const ServerFeature Server_Activity{.requests = {{MsgId_ServerStartGift_Get, openDayGift},
-                                                        {MsgId_Lgc_RequestBuyGrowth, buyFund},
-                                                        {MsgId_Lgc_RequestGetReward, takeFromFund},
-                                                        {MsgId_Lgc_PeopleGift_RequestGetGit, takeGiftForAll},
-                                                        {MsgId_Lgc_SingleCharge_AcceptReward, takeChargeGift}},
-                                           .enter = enter,
-                                           .tell = tell,
-                                           .newDay = newDay,
-                                           .fill = fill};
+extern const ServerFeature Server_Activity{
+    .requests = {{MsgId_ServerStartGift_Get, openDayGift},
+                 {MsgId_Lgc_RequestBuyGrowth, buyFund},
+                 {MsgId_Lgc_RequestGetReward, takeFromFund},
+                 {MsgId_Lgc_PeopleGift_RequestGetGit, takeGiftForAll},
+                 {MsgId_Lgc_SingleCharge_AcceptReward, takeChargeGift}},
+    .enter = enter,
+    .tell = tell,
+    .newDay = newDay,
+    .fill = fill};

@@ -3,8 +3,8 @@
 #include "server/Feature.h"
 
 struct Activities {
-    std::string days = "100000"; // the gifts of the first days: 0 to come, 1 waits, 2 taken
-    bool fund = false;           // bought
+    std::string days = "100000";     // the gifts of the first days: 0 to come, 1 waits, 2 taken
+    bool fund = false;               // bought
     int fundTaken = 0, allTaken = 0; // a bit a gift
     int chargeDay = 1;               // of the seven on which single recharges count
     std::string charges = "000";     // that day's gifts: 0 not earned, 1 waits, 2 taken

@@ -87,7 +87,8 @@ void fill(Account& account, AccountKind kind) {
     account.of<Payments>() = {.giftState = 1, .bought = {4}};
     if (kind != AccountKind::Full) return;
     account.attrs[Player_God_Pay] = 150'000;
-    account.of<Payments>() = {.giftState = 2, .cardDays = 30, .cardTaken = true, .bought = {2, 3, 4, 5, 6, 7}};
+    account.of<Payments>() = {
+        .giftState = 2, .cardDays = 30, .cardTaken = true, .bought = {2, 3, 4, 5, 6, 7}};
 }
 } // namespace
 extern const ServerFeature Server_Charge{.requests = {{MsgId_ReportPayIndex, pay},

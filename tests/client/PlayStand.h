@@ -4,6 +4,7 @@
 #include "client/Common/Screen.h"
 #include "client/Common/UIManager.h"
 #include "client/Net/ClientSession.h"
+#include "client/Platform/ChannelService.h"
 #include "client/Platform/PlatformManager.h"
 #include "core/Log.h"
 #include "engine/Harness.h"
@@ -47,7 +48,7 @@ struct PlayStand : testing::Test {
     // tells the client, and what it isn't told brings refusals.
     Account& login(const std::string& user) {
         if (!started) reachLoginScreen();
-        PlatformManager->account = user;
+        PlatformManager->account = ChannelService->account = user;
         EXPECT_TRUE(tap("button_enter_game") && inPlay());
         game.run(1);
         EXPECT_EQ(UIManager_GetCurrentShowLayer(), "Home");

@@ -57,6 +57,7 @@ void showEntries() {
         cell->setVisible(true);
         cell->name = "panel_entry" + std::to_string(entry.tag);
         const auto button = find<Image>(cell, "image_entry");
+        if (entry.panel) button->name = std::string("entry_") + entry.panel;
         button->setPicture(chosen ? entry.chosen : entry.picture);
         button->setTouch(entry.panel && !chosen);
         onClick(button, [tag = entry.tag] { choose(tag); });

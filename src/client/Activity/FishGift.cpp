@@ -27,7 +27,8 @@ void addDay(int day, int state) {
     row->setVisible(true);
     row->name = "panel_day" + std::to_string(day);
     StringEffecf_SetStringToCfg(*find<Label>(row, "text_day"), 5065, {day});
-    Gift_FillStrip(*find<ListView>(row, "list_rewards"), layer->cell, giftContents(FishGiftPart::giftOf(day)));
+    Gift_FillStrip(*find<ListView>(row, "list_rewards"), layer->cell,
+                   giftContents(FishGiftPart::giftOf(day)));
     Gift_SetState(row,
                   state == FishGiftState::canReceive   ? GiftState::Ready
                   : state == FishGiftState::isReceived ? GiftState::Taken

@@ -24,9 +24,9 @@ ScreenLayer<Widgets> layer;
 int price() { return GetConfig("BuyGrowthMoney", 1000); }
 
 void askForRecharge(int words) {
-    MsgBox_SetData({.tabMsgInfo = {{words}},
-                    .btnOkInfo = {.imgPath = {}, .text = "去充值"},
-                    .funOk = [] { UIManager_Show("ChargeMain"); }});
+    MsgBox_SetData({.tabMsgInfo = {{words}}, .btnOkInfo = {.imgPath = {}, .text = "去充值"}, .funOk = [] {
+                        UIManager_Show("ChargeMain");
+                    }});
     UIManager_Show("MsgBox");
 }
 

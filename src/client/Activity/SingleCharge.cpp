@@ -62,8 +62,7 @@ void SingleCharge_Update() {
     const auto player = getHero();
     if (!layer || !player) return;
     const SingleChargePart& part = *player->getSingleChargePart();
-    const Calendar end =
-        Calendar::of(part.getEndTime().value_or(TimerHandler.scheduler->clocks().wall()));
+    const Calendar end = Calendar::of(part.getEndTime().value_or(TimerHandler.scheduler->clocks().wall()));
     StringEffecf_SetStringToCfg(*layer->end, 5048, {end.year, end.month, end.day});
     layer->day->setText(std::to_string(part.getNowDay()));
     layer->gifts->removeAllChildren();

@@ -35,8 +35,7 @@ void showMonthCard(const WidgetPtr& card, const PayPart& part) {
     const int term = part.getMonthCardEndTime();
     const bool runs = term > 0, waits = part.monthCardWaits();
     find<Label>(card, "text_info")->setText(std::to_string(runs ? term : 30));
-    find<Image>(card, "image_state")
-        ->setPicture(waits ? "Charge/yigoumai" : "Charge/text_charge_alreadyget");
+    find<Image>(card, "image_state")->setPicture(waits ? "Charge/yigoumai" : "Charge/text_charge_alreadyget");
     find(card, "image_state")->setVisible(runs);
     find(card, "panel_reward")->setVisible(!runs);
     find(card, "panel_month")->setVisible(true);

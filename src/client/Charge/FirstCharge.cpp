@@ -41,7 +41,8 @@ NodePtr FirstCharge_Load() {
         for (const auto& reward : rewards) {
             const NodePtr cell = cloneTree(*model);
             cell->setVisible(true);
-            VectorAnimManager_Create({.path = "hero_jindi/hero_jindi", .src = find(cell, "node_light"), .pos = {}, .scale = 0.42});
+            VectorAnimManager_Create(
+                {.path = "hero_jindi/hero_jindi", .src = find(cell, "node_light"), .pos = {}, .scale = 0.42});
             ItemCell_SetInfo(find(cell, "panel_item"), *reward);
             list->append(cell);
         }

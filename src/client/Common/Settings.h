@@ -20,9 +20,9 @@ struct SettingsState {
     } UpdateServer;
     std::vector<ServerRow> LogicServer = {{}};
     std::string tokenUrl = "https://127.0.0.1/token.php"; // checks the platform's session
-    int platform = 1; // ThirdPartSDK.h: on this one nothing can be paid yet
-    std::string account = "1001";                         // whom the platform's stand-ins log in first
-    std::string loginKey = "nimbus";                      // of the login's digest; the servers know it too
+    int platform = 1;                // ThirdPartSDK.h: on this one nothing can be paid yet
+    std::string account = "1001";    // whom the platform's stand-ins log in first
+    std::string loginKey = "nimbus"; // of the login's digest; the servers know it too
     std::string appKey, appSecret, privateKey, oauthLoginServer; // of the channel service
 };
 inline SettingsState Settings;

@@ -14,7 +14,7 @@ class FishGiftPart : public PlayerPart<EntityPartType_FishGift> {
     void updateGiftInfo(std::vector<int> states) { mFishGifState = std::move(states); }
     const std::vector<int>& getFishGiftState() const { return mFishGifState; } // day 1 first
     bool canReceiveGift() const;
-    bool isFinishedGift() const; // nothing is left to be taken
+    bool isFinishedGift() const;   // nothing is left to be taken
     bool requestOpenGift(int day); // false: it can't be taken, and nothing was sent
 
   private:

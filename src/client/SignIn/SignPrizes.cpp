@@ -46,8 +46,7 @@ void fill(const NodePtr& panel, const std::vector<std::optional<ItemInfo>>& info
 extern const ScreenCode Screen_SignInSuccess{.load = load<success>, .show = show<success>};
 extern const ScreenCode Screen_OnlyVipReward{.load = load<onlyVip>, .show = show<onlyVip>};
 extern const ScreenCode Screen_VIPDoublePrize{.load = load<twice>, .show = show<twice>};
-extern const ScreenCode Screen_AccumuReward{
-    .load = load<loyalty>, .show = show<loyalty>, .hide = emptyList};
+extern const ScreenCode Screen_AccumuReward{.load = load<loyalty>, .show = show<loyalty>, .hide = emptyList};
 
 void SignPrizes_Fill(ScreenName box, const std::vector<ItemCount>& items) {
     if (!UIManager_LoadLayer(box)) return;

@@ -16,17 +16,18 @@ struct Privilege {
     bool hasValue; // a number stands after the words, in its own colour
 };
 // In the order of their lines; their words follow each other in cfg_string.
-constexpr Privilege privileges[] = {
-    {"Money", false},      {"Stamina", true},     {"Arena", true},       {"MonthCard", true},
-    {"EliteBarrierNum", true}, {"NodeNum", true}, {"ZionReopen", true},  {"MysteryShop", true},
-    {"HackerShop", false}, {"LastVIP", false},    {"CosmicCubeCount", true}};
+constexpr Privilege privileges[] = {{"Money", false},     {"Stamina", true},         {"Arena", true},
+                                    {"MonthCard", true},  {"EliteBarrierNum", true}, {"NodeNum", true},
+                                    {"ZionReopen", true}, {"MysteryShop", true},     {"HackerShop", false},
+                                    {"LastVIP", false},   {"CosmicCubeCount", true}};
 
 void addLine(ListView& lines, int words, const Privilege& privilege, int value) {
     constexpr int valueWords = 2047;
     const NodePtr line = cloneTree(*layer->lineModel);
     line->setVisible(true);
     const auto text = find<Label>(line, "text_info"), number = find<Label>(line, "text_value");
-    const bool counted = std::string_view(privilege.column) == "HackerShop"; // 1: there is one, 0 is its number
+    const bool counted =
+        std::string_view(privilege.column) == "HackerShop"; // 1: there is one, 0 is its number
     StringEffecf_SetStringToCfg(*text, words, {counted ? value - 1 : value});
     if (privilege.hasValue) StringEffecf_SetStringToCfg(*number, valueWords, {value});
     number->setX(text->position().x + text->size().width + 4);

@@ -42,7 +42,8 @@ NodePtr VipTop_Load() {
 }
 
 void VipTop_Show() {
-    layer->way->setPicture(VipTop->UIName == "VipMain" ? "VIP/button_vip_charge" : "VIP/text_charge_priviage");
+    layer->way->setPicture(VipTop->UIName == "VipMain" ? "VIP/button_vip_charge"
+                                                       : "VIP/text_charge_priviage");
     VipTop_SetPlayerVipInfo();
     MoneyShare_SetData("VipTop");
 }

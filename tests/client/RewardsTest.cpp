@@ -1,0 +1,246 @@
+// A player's day of gifts, as he goes it: sign-in, recharge, VIP, the first days' gifts, the growth fund and single
+// recharges, with all that refuses him.
+#include "client/Activity/Growth.h"
+#include "client/Common/Global.h"
+#include "client/Home/Places.h"
+#include "client/Net/EntityClient.h"
+#include "client/Platform/ThirdPartSDK.h"
+#include "client/Player/FishGiftPart.h"
+#include "client/Player/GrowthPart.h"
+#include "client/Player/PayPart.h"
+#include "client/Player/PeopleGift.h"
+#include "client/Player/SignPart.h"
+#include "client/Player/SingleChargePart.h"
+#include "client/Player/VipPart.h"
+#include "client/SignIn/SignIn.h"
+#include "core/Files.h"
+#include "core/Text.h"
+#include "PlayStand.h"
+#include "server/Activity.h"
+#include "server/Charge.h"
+#include "server/SignIn.h"
+#include <fstream>
+
+struct RewardsTest : PlayStand {
+    RewardsTest() { ThirdPartSDK_Init(Platform_USECHANNELSDK); } // its stand-in takes every payment
+
+    std::string front() const { return UIManager_GetCurrentShowLayer().value_or(""); }
+    bool opens(const std::string& screen) { // and has come to rest
+        const bool opened = until([&] { return front() == screen; });
+        game.run(0.5);
+        EXPECT_FALSE(UIManager_IsLoaded("Loading")) << screen;
+        return opened;
+    }
+    bool tapIn(const std::string& row, const std::string& widget) {
+        return until([&] { return game.tap(*find(at(row), widget)); });
+    }
+    bool answer(const std::string& box, const std::string& button = "button_ok") {
+        return opens(box) && tap(button) && until([&] { return front() != box; });
+    }
+    std::string question() const {
+        std::string text;
+        if (const auto words = std::dynamic_pointer_cast<RichText>(at("text_info")))
+            for (const RichText::Element& part : words->elements()) text += part.text;
+        return text;
+    }
+    void expectFloat(const std::string& text) {
+        EXPECT_TRUE(until([&] { return floats(text); })) << text;
+        game.run(3);
+    }
+    bool shown(std::string_view name) const { return at(name)->visibleInTree(); }
+    void go(Place place, const std::string& screen) {
+        Places_Go(place);
+        ASSERT_TRUE(opens(screen)) << front();
+    }
+    void leave(const std::string& button = "button_back") {
+        ASSERT_TRUE(tap(button));
+        ASSERT_TRUE(opens("Home")) << front();
+    }
+    // What the client's player has is what the server's account has.
+    void expectAgreement(const Account& account) {
+        game.run(0.2);
+        EXPECT_EQ(getHero()->getDiamonds(), account.count(GoodsId_Diamond));
+        EXPECT_EQ(getHero()->getInt(Player_God_Gold), account.count(GoodsId_Gold));
+        EXPECT_EQ(getHero()->getInt(Player_God_VipLevel), account.attr(Player_God_VipLevel));
+    }
+};
+
+// The fifth day of November doubles from VIP 4 on.
+static void patchSignIn() {
+    std::string table(Files_Read("Script/Scp/cfg_signreward.csv").bytes);
+    const auto row = table.find("\n5,"), end = table.find("0,0", table.find("2531", row));
+    ASSERT_NE(end, std::string::npos);
+    table.replace(end, 3, "4,1");
+    const std::filesystem::path folder = tempPath() + "/Nimbus/ResourcesEncode/Script/Scp";
+    std::filesystem::create_directories(folder);
+    std::ofstream(folder / "cfg_signreward.csv") << table;
+}
+
+TEST_F(RewardsTest, SigningAndBuyingOfADay) {
+    patchSignIn();
+    Account& account = login("1001");
+    const int souls = account.count(1025);
+    EXPECT_TRUE(shown("Image_signTip"));
+    ASSERT_TRUE(tap("Button_sign"));
+    ASSERT_TRUE(opens("SignIn"));
+    EXPECT_FALSE(game.tap("Button_gain")) << "four days of five";
+    ASSERT_TRUE(tap("Panel_day6"));
+    game.run(0.3);
+    EXPECT_EQ(front(), "SignIn") << "days are signed in their order";
+    ASSERT_TRUE(tap("Panel_day5"));
+    ASSERT_TRUE(answer("SignInSuccess", "Button_ok"));
+    EXPECT_EQ(account.count(1025), souls + 5);
+    ASSERT_TRUE(tap("Panel_day5"));
+    ASSERT_TRUE(opens("MsgBox"));
+    EXPECT_EQ(question(), "VIP4以上签到可得2倍奖励，要去看看吗？");
+    ASSERT_TRUE(tap("button_ok"));
+    ASSERT_TRUE(opens("VipTop"));
+    EXPECT_EQ(text("text_progress"), "680/1000");
+
+    ASSERT_TRUE(game.tap(*find(UIManager_LoadLayer("ChargeMain"), "panel_product1")));
+    ASSERT_TRUE(opens("MsgBox"));
+    EXPECT_EQ(question(), "月卡生效了！获得250钻石，另送50钻石");
+    ASSERT_TRUE(tap("button_ok"));
+    ASSERT_TRUE(opens("VipTop"));
+    const int diamonds = account.count(GoodsId_Diamond);
+    ASSERT_TRUE(tap("panel_product1"));
+    expectFloat("月卡今日奖励：240钻石");
+    EXPECT_EQ(account.count(GoodsId_Diamond), diamonds + 240);
+    EXPECT_FALSE(game.tap("panel_product1")) << "taken for today";
+    ASSERT_TRUE(tap("panel_product3"));
+    ASSERT_TRUE(opens("MsgBox"));
+    EXPECT_EQ(question(), "充值成功！获得300钻石，另送600钻石");
+    ASSERT_TRUE(tap("button_ok"));
+    ASSERT_TRUE(opens("VipTop"));
+    EXPECT_EQ(text("text_progress"), "1230/2000");
+    expectAgreement(account);
+    ASSERT_TRUE(tap("button_way"));
+    game.run(0.5);
+    EXPECT_TRUE(UIManager_IsLoaded("VipMain"));
+    for (int page = 1; page <= 12; ++page) EXPECT_TRUE(tap("button_right")), game.run(0.5);
+    EXPECT_FALSE(game.tap("button_right"));
+    ASSERT_TRUE(tap("button_way"));
+    game.run(0.5);
+    ASSERT_TRUE(tap("button_back"));
+
+    ASSERT_TRUE(opens("SignIn")) << front();
+    ASSERT_TRUE(tap("Panel_day5"));
+    ASSERT_TRUE(answer("OnlyVipReward", "Button_ok"));
+    EXPECT_EQ(account.count(1025), souls + 10);
+    ASSERT_TRUE(tap("Button_gain"));
+    ASSERT_TRUE(answer("AccumuReward", "Button_ok"));
+    EXPECT_EQ(account.of<SignIns>().tier, 2);
+    EXPECT_EQ(text("Text_needSign"), "/10");
+    leave("Button_close");
+    EXPECT_FALSE(shown("Image_signTip"));
+
+    ASSERT_TRUE(tap("Button_firstcharge"));
+    ASSERT_TRUE(opens("FirstCharge"));
+    ASSERT_TRUE(tap("button_take"));
+    ASSERT_TRUE(answer("MsgBoxEx"));
+    EXPECT_EQ(account.of<Payments>().giftState, 2);
+    leave();
+    expectAgreement(account);
+    ASSERT_TRUE(tap("Button_firstcharge"));
+    ASSERT_TRUE(opens("VipTop")) << "now the way leads to the products";
+}
+
+TEST_F(RewardsTest, TheActivitiesGiveAndRefuse) {
+    Account& account = login("1001");
+    EXPECT_TRUE(shown("Image_wonderfulactivityTip"));
+    go(Place::Activities, "FishGift");
+    ASSERT_TRUE(tapIn("panel_day2", "button_take"));
+    ASSERT_TRUE(answer("MsgBoxEx"));
+    EXPECT_EQ(account.of<Activities>().days, "221000");
+    EXPECT_FALSE(find(at("panel_day2"), "button_take")->visible());
+
+    const NodePtr hub = UIManager_LoadLayer("ActivityNavigation");
+    const auto open = [&](const std::string& panel) { return tap("entry_" + panel) && opens(panel); };
+    ASSERT_TRUE(open("SingleCharge"));
+    ASSERT_TRUE(tapIn("panel_gift9", "button_take"));
+    ASSERT_TRUE(answer("MsgBoxEx"));
+    EXPECT_EQ(account.of<Activities>().charges, "002");
+
+    ASSERT_TRUE(open("Growth"));
+    account.attrs[Player_God_VipLevel] = 1; // the client believes in 3
+    ASSERT_TRUE(tap("button_buy"));
+    expectFloat("VIP2以上才能购买成长基金");
+    tell();
+    ASSERT_TRUE(tap("button_buy"));
+    ASSERT_TRUE(opens("MsgBox")) << "now it knows";
+    EXPECT_EQ(question(), "VIP2以上才能购买成长基金");
+    ASSERT_TRUE(answer("MsgBox", "button_cancel"));
+    account.attrs[Player_God_VipLevel] = 3;
+    tell();
+    const int bound = account.attrs[Player_God_BindMoney], money = account.attrs[Player_God_Money];
+    account.attrs[Player_God_BindMoney] = account.attrs[Player_God_Money] = 0;
+    ASSERT_TRUE(tap("button_buy"));
+    expectFloat("钻石不够，先补充一些吧");
+    tell();
+    ASSERT_TRUE(tap("button_buy"));
+    ASSERT_TRUE(opens("MsgBox"));
+    EXPECT_EQ(question(), "钻石不足，暂时买不了成长基金");
+    ASSERT_TRUE(answer("MsgBox", "button_cancel"));
+    account.attrs[Player_God_BindMoney] = bound, account.attrs[Player_God_Money] = money;
+    tell();
+    ASSERT_TRUE(tap("button_buy"));
+    expectFloat("成长基金已生效，升级就有钻石领！");
+    EXPECT_EQ(account.count(GoodsId_Diamond), bound + money - 1000);
+    EXPECT_FALSE(shown("button_buy"));
+    getHero()->getGrowthPart()->receiveBuyGrowth();
+    expectFloat("你已经有成长基金了");
+
+    ASSERT_TRUE(tapIn("panel_tier101", "button_take"));
+    expectFloat("领到500钻石");
+    account.of<Activities>().fundTaken |= 2;
+    ASSERT_TRUE(tapIn("panel_tier102", "button_take"));
+    expectFloat("没有领到，请稍后再试");
+    EXPECT_EQ(front(), "Growth");
+    EXPECT_EQ(account.of<Activities>().fundTaken, 3);
+    ASSERT_TRUE(tap("button_people"));
+    game.run(0.3);
+    EXPECT_EQ(text("text_buyers"), "50");
+    ASSERT_TRUE(tapIn("panel_tier123", "button_take")) << "the fiftieth buyer opened it";
+    ASSERT_TRUE(answer("MsgBoxEx"));
+    EXPECT_EQ(account.of<Activities>().allTaken, 4);
+    expectAgreement(account);
+    ASSERT_TRUE(tap("button_back"));
+    ASSERT_TRUE(opens("Home")) << front();
+
+    ThirdPartSDK_Logout();
+    game.run(1);
+    login("new");
+    EXPECT_EQ(getHero()->getGrowthPart()->getBuyState(), 0);
+    EXPECT_EQ(getHero()->getPayPart()->getFirstPayGiftState(), FirstPayGift_NothingPaid);
+    go(Place::Activities, "FishGift");
+}
+
+TEST_F(RewardsTest, RepliesThatComeTwiceOrLateChangeNothing) {
+    login("1001");
+    go(Place::Activities, "FishGift");
+    getHero()->getGrowthPart()->updateGrowthState(2, 1);
+    ASSERT_TRUE(tap("button_back"));
+    ASSERT_TRUE(opens("Home"));
+    tell(LgcOBuff_New(MsgId_Lgc_RequestGetReward).outputByte(103)); // nobody asked
+    tell(LgcOBuff_New(MsgId_Lgc_PeopleGift_RequestGetGit).outputByte(121));
+    tell(LgcOBuff_New(MsgId_ServerStartGift_Get).outputByte(1).outputInt(77));
+    tell(LgcOBuff_New(MsgId_Lgc_SingleCharge_AcceptReward).outputUInt(99).outputUInt(9).outputString("12"));
+    tell(CLgcOBuff().outputMsgHead(MsId_Growth_UpdateToClient).outputUInt(512).outputByte(1));
+    tell(CLgcOBuff().outputMsgHead(MsgId_PayInfo_UpdateToClient).outputInt(2)); // cut
+    EXPECT_EQ(front(), "Home");
+    EXPECT_EQ(getHero()->getGrowthPart()->getGrowthState(2), 1);
+    EXPECT_EQ(getHero()->getGrowthPart()->getBuyState(), 0);
+    EXPECT_EQ(getHero()->getPayPart()->getFirstPayGiftState(), FirstPayGift_Waits);
+    EXPECT_EQ(getHero()->getSingleChargePart()->getStateTable(), (std::vector{1, 2}));
+}
+
+TEST_F(RewardsTest, MonthsAndPrivilegesAreRead) {
+    Account& account = login("full");
+    for (const auto& [month, year, days] : std::vector<std::array<int, 3>>{
+             {2, 2016, 29}, {2, 2000, 29}, {2, 2100, 28}, {4, 2015, 30}, {13, 2015, 0}})
+        EXPECT_EQ(getDayCntByMonth(month, year), days);
+    account.attrs[Player_God_VipLevel] = 99;
+    tell();
+    EXPECT_EQ(getHero()->getVipPart()->getStaminaCount(), 14);
+    EXPECT_FALSE(getHero()->getVipPart()->getEnergyCount());
+}
