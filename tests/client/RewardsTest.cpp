@@ -154,7 +154,6 @@ TEST_F(RewardsTest, TheActivitiesGiveAndRefuse) {
     EXPECT_EQ(account.of<Activities>().days, "221000");
     EXPECT_FALSE(find(at("panel_day2"), "button_take")->visible());
 
-    const NodePtr hub = UIManager_LoadLayer("ActivityNavigation");
     const auto open = [&](const std::string& panel) { return tap("entry_" + panel) && opens(panel); };
     ASSERT_TRUE(open("SingleCharge"));
     ASSERT_TRUE(tapIn("panel_gift9", "button_take"));

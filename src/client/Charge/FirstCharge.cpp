@@ -38,6 +38,7 @@ NodePtr FirstCharge_Load() {
         const auto rewards = FirstCharge_GetRewardInfo();
         const auto list = find<ListView>(root, "list_rewards");
         const NodePtr model = find(root, "panel_reward");
+        list->removeAllChildren(); // the model
         for (const auto& reward : rewards) {
             const NodePtr cell = cloneTree(*model);
             cell->setVisible(true);
