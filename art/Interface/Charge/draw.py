@@ -74,7 +74,9 @@ for i in range(-5, 6):
     d.path(f"M568 40 L{568 + i * 190 - 52} 640 H{568 + i * 190 + 52} Z", fill=d.fade((0, "#ffd9a0", 0.34), (1, "#f08aa0", 0)))
 glow(d, 568, 120, 430, "#ffb98a", 0.55)
 d.shape("ellipse", cx=568, cy=470, rx=520, ry=96, fill=d.glow((0, "#ffc9a0", 0.5), (0.6, "#c47ab8", 0.25), (1, "#8a5ab0", 0)))
-for x in (238, 458, 678, 898):
-    d.solid(f"M{x - 84} 452 H{x + 84} L{x + 70} 492 H{x - 70} Z", WOOD, line=4, rim=3)
-    d.shape("ellipse", cx=x, cy=452, rx=86, ry=16, fill="#c48954", stroke=INK, stroke_width=4)
 d.save("first_bg")
+
+d = Drawing(180, 64)  # what each of its four gifts stands on
+d.solid("M8 14 H172 L158 56 H22 Z", WOOD, line=4, rim=3)
+d.shape("ellipse", cx=90, cy=15, rx=84, ry=12, fill="#c48954", stroke=INK, stroke_width=4)
+d.save("first_stand")

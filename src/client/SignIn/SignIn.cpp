@@ -114,6 +114,8 @@ void showLoyalty(const SignPart& part) {
     layer->gain->setBright(part.canGain());
     const CfgRow* tier = GetEntry(cfg_accumureward, part->mAccumulateGainRecord);
     find(layer->loyalty, "Panel_rewards")->setVisible(tier);
+    find(layer->loyalty, "Text_allTaken")->setVisible(!tier);
+    layer->gain->setVisible(tier);
     write("Text_needSign", tier ? "/" + std::to_string(tier->getInt("AccumulativeDay")) : "");
     if (!tier) return;
     const auto gifts = tier->getList("ItemId");

@@ -17,7 +17,7 @@ struct Widgets {
     std::shared_ptr<Image> way, level, nextLevel;
     std::shared_ptr<Label> missing, progress;
     std::shared_ptr<ProgressBar> bar;
-    NodePtr next;
+    NodePtr next, done;
 };
 ScreenLayer<Widgets> layer;
 
@@ -36,6 +36,7 @@ NodePtr VipTop_Load() {
         ui.progress = find<Label>(root, "text_progress");
         ui.bar = find<ProgressBar>(root, "bar_progress");
         ui.next = find(root, "panel_next");
+        ui.done = find(root, "panel_progress");
         onClick(root, "button_way", changeScreen);
         MoneyShare_Create("VipTop", root);
     });
@@ -67,6 +68,7 @@ void VipTop_SetPlayerVipInfo() {
     const std::string picture = "VIP/text_vip_";
     layer->level->setPicture(picture + std::to_string(level));
     layer->next->setVisible(!top);
+    layer->done->setX(top ? 520 : 360); // into the room of the next level
     if (!top) layer->nextLevel->setPicture(picture + std::to_string(level + 1));
     layer->missing->setText(std::to_string(need - paid));
     layer->progress->setText(std::to_string(paid) + "/" + std::to_string(need));
