@@ -1,6 +1,7 @@
 #include "server/Charge.h"
 #include "game/Scp/Scp.h"
 #include "server/Activity.h"
+#include "server/Quest.h"
 #include <algorithm>
 
 namespace {
@@ -68,6 +69,7 @@ void takeDailyDiamonds(Caller& caller, CLgcIBuff&) {
     if (done) {
         paid.cardTaken = true;
         caller.account.give(giftContents(dailyGift));
+        Quests_Count(caller.account, QuestDeed_MonthCard);
     } else {
         caller.refuse(2035);
     }
