@@ -3,6 +3,7 @@
 #include "game/Scp/Scp.h"
 #include "server/Lineup.h"
 #include "server/Quest.h"
+#include "server/StageMode.h"
 #include <algorithm>
 #include <utility>
 
@@ -98,7 +99,10 @@ void sweep(Caller& caller, CLgcIBuff& reader) {
     constexpr int perfect = 3, most = 10;
     const BarrierRow* stage = findStage(battleType, id);
     if (reader.failed() || !stage || times < 1 || times > most) return;
-    if (isCampaign(battleType) && caller.account.of<Stages>().of[id].stars < perfect) return;
+    const StageMode* mode = stageMode(battleType);
+    const int best = mode && mode->stars ? mode->stars(caller.account, battleType, id)
+                                         : caller.account.of<Stages>().of[id].stars;
+    if (best < perfect) return;
     if (!mayFight(caller, battleType, id, times)) return caller.refuse(1022);
     CLgcOBuff reply = LgcOBuff_New(MsgId_Barrier_Raids);
     reply.outputByte(1).outputInt(times);
@@ -114,8 +118,14 @@ void sweep(Caller& caller, CLgcIBuff& reader) {
     caller.account.give(experience, extras);
     reply.outputInt(extras);
     for (int i = 0; i < extras; ++i) reply.outputInt(experience);
+    // The tries of the raid boss are counted down by the client itself, on this reply: it is told of them behind it.
+    const bool countsItself = battleType == BATTLE_TYPE::FORTFIELD;
+    if (mode && !countsItself) mode->fought(caller, battleType, id, times, perfect);
     caller.tell();
     caller.send(reply.outputInt(std::exchange(caller.account.of<FoundShop>().kind, 0)));
+    if (!countsItself) return;
+    mode->fought(caller, battleType, id, times, perfect);
+    caller.tell();
 }
 
 template <int msgId>
@@ -191,9 +201,25 @@ int Stages::stars(Campaign campaign, int chapter) const {
     return sum;
 }
 
+const StageMode* stageMode(int battleType) {
+    switch (battleType) {
+    case BATTLE_TYPE::Strong:
+    case BATTLE_TYPE::Limits:
+    case BATTLE_TYPE::Goddess:
+        return &TrialMode;
+    case BATTLE_TYPE::FORTFIELD:
+        return &BossMode;
+    case BATTLE_TYPE::Occupy:
+        return &TreasureMode;
+    default:
+        return nullptr;
+    }
+}
+
 bool mayFight(const Caller& caller, int battleType, int id, int times) {
     const BarrierRow* stage = findStage(battleType, id);
     if (!stage || caller.account.attr(Player_God_Stamina) < stage->Stamina * times) return false;
+    if (const StageMode* mode = stageMode(battleType)) return mode->allows(caller, battleType, id, times);
     if (!isCampaign(battleType)) return true;
     const Stages& stages = caller.account.of<Stages>();
     const int passed =

@@ -24,7 +24,7 @@ struct FoundShop {
 };
 
 // False for what is unknown, locked, won for good, or without attempts or stamina left for so many fights. Kinds of
-// battle with a record of their own (trials, the raid boss ...) are asked about their stamina only.
+// battle with a record of their own (trials, the raid boss ...) answer for themselves: StageMode.h.
 bool mayFight(const Caller& caller, int battleType, int id, int times = 1);
 bool isFirstWin(const Account& account, int battleType, int id); // of the campaign's stages
 // Takes stamina and an attempt, keeps progress and the best stars, and gives all that the stage promises and these

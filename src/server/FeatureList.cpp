@@ -27,6 +27,9 @@
     feature(Corps) \
     feature(Rank) \
     /* arena, gauntlet, trials, boss and islands */ \
+    feature(Trial) \
+    feature(Boss) \
+    feature(Treasure) \
     /* quests */ \
     feature(Quest) \
     // the last line

@@ -1,5 +1,7 @@
 // Fights against stages: whether they are allowed, and what comes of them.
 #include "server/Barrier.h"
+#include "server/StageMode.h"
+#include <algorithm>
 #include <optional>
 #include <utility>
 
@@ -38,6 +40,8 @@ void result(Caller& caller, CLgcIBuff& reader) {
     if (reader.failed()) return;
     const RunningFight fight = std::exchange(caller.account.of<RunningFight>(), {});
     const bool known = fight && fight->stageId == stageId && fight->battleType == battleType;
+    if (const StageMode* mode = known ? stageMode(battleType) : nullptr)
+        mode->fought(caller, battleType, stageId, 1, won ? std::clamp(stars, 0, 3) : 0);
     CLgcOBuff reply = LgcOBuff_New(MsgId_Barrier_Result);
     if (!known || !won || stars < 1 || stars > 3) {
         constexpr int lost = 0, noFight = 1; // only a loss opens the defeat screen

@@ -11,7 +11,9 @@
 #include "game/Scp/Scp.h"
 #include "PlayStand.h"
 #include "server/Barrier.h"
+#include "server/Boss.h"
 #include "server/Lineup.h"
+#include "server/Trial.h"
 #include <random>
 
 struct CampaignTest : PlayStand {
@@ -298,15 +300,20 @@ TEST_F(CampaignTest, EachKindOfBattleHasItsOwnRecord) {
     };
     EXPECT_EQ(show(BATTLE_TYPE::Normal, 2), "青麦滩-浅水湾 -") << "a small stage";
     EXPECT_EQ(show(BATTLE_TYPE::Elite, 1001), "青麦滩-码头夜渡 3/3 扫荡3次");
+    const int today =
+        GetEntry(cfg_attackonfortfield, AttackOnFortfieldPoint->bossIndex)->getInt("elitebarrierId");
+    account.of<Trials>().fought.fill(2);
+    account.of<BossTries>().fought = 2;
+    tell();
     EXPECT_EQ(show(BATTLE_TYPE::Strong, 1).substr(0, 13), "虚拟试炼-");
     expectRefusal("btn_battal", "今天的挑战次数用完了");
-    const std::string boss = "进击据点-" + findStage(2031)->Name;
-    EXPECT_EQ(show(BATTLE_TYPE::FORTFIELD, 2031), boss + " 0/2");
+    const std::string boss = "进击据点-" + findStage(today)->Name;
+    EXPECT_EQ(show(BATTLE_TYPE::FORTFIELD, today), boss + " 0/2");
     EXPECT_FALSE(game.tap("btn_battal")) << "no tries left";
-    AttackOnFortfieldPoint->leftCnt = 2;
-    account.of<Stages>().of[2031].stars = 3;
+    account.of<BossTries>().fought = 0;
+    account.of<Stages>().of[today].stars = 3;
     tell();
-    EXPECT_EQ(show(BATTLE_TYPE::FORTFIELD, 2031), boss + " 2/2 扫荡2次");
+    EXPECT_EQ(show(BATTLE_TYPE::FORTFIELD, today), boss + " 2/2 扫荡2次");
     ASSERT_TRUE(tap("btn_raidsnum"));
     ASSERT_TRUE(opens("Reward"));
     EXPECT_EQ(AttackOnFortfieldPoint->leftCnt, 0);

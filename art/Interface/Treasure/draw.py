@@ -1,7 +1,10 @@
 #!/usr/bin/env python3
 """Six places on floating islands that can be held; those that are locked lie in the mist."""
+import sys
+
+sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Effect/ground")
 from frames import plate
-from pen import *
+from paint import *
 
 HOUSE, ROOF = "#f2d9a8", "#d9493a"
 
@@ -68,3 +71,20 @@ for number, place in enumerate((barn, spring, mine, harbour, bell, tower), 1):
 d = plate(60, 38)
 d.box(1.75, 1.75, 56.5, 34.5, 17, fill="none", stroke=BRASS, stroke_width=2.5).save("bg_huangsekuang")
 plate(60, 38).save("bg_huangsekuang_2")
+
+shine = Drawing(260, 260)  # behind an island that has something to give
+shine.disc(130, 130, 130, fill=shine.glow((0, "#fff0a8", 0.85), (0.45, LAMP, 0.4), (1, LAMP, 0)))
+shine.save("light")
+
+sky = Ground(53, 0)
+sky.box(0, 0, WIDE, HIGH, fill=sky.fade((0, "#232a66"), (0.4, "#5b5aa8"), (0.7, "#c78fb8"), (1, "#ffd0a0")))
+sky.stars(150, 300)
+sky.moon(1010, 120, 34)
+for y, count, tones, size in (
+    (250, 6, ("#6a63ae", "#9a86c8", "#d9b0d4"), 54),
+    (430, 6, ("#7f6fb4", "#b896cc", "#f2c4d0"), 66),
+    (600, 6, ("#a084bc", "#e0b0c8", "#ffe6dc"), 84),
+    (660, 7, ("#b898c8", "#f0c8d0", "#fff4ea"), 90),
+):
+    sky.clouds(y, count, tones, size, 20)
+sky.save("treasure_bg")

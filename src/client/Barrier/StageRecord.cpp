@@ -3,14 +3,13 @@
 #include "client/Net/EntityClient.h"
 #include "client/Player/BarrierPart.h"
 #include "client/Player/VirtrialPart.h"
-#include "game/Scp/Scp.h"
+#include "game/Trial.h"
 
 StageRecord findStageRecord(int battleType, int id) {
     const auto player = getHero();
     if (!player) return {};
     const BarrierPart& stages = *player->getBarrierPart();
     const VirtrialPart& trials = *player->getVirtrialPart();
-    const int inATier = GetConfig("VirtrailHarder", 5); // whose stars count from 1
     switch (battleType) {
     case BATTLE_TYPE::Normal:
         return {stages.getBarrierhasTimes(id), stages.getBarrierStarFlag(id)};
@@ -18,11 +17,9 @@ StageRecord findStageRecord(int battleType, int id) {
     case BATTLE_TYPE::Occupy:
         return {stages.getEliteBarrierhasTimes(id), stages.getEliteBarrierStarFlag(id)};
     case BATTLE_TYPE::Strong:
-        return {trials.getTrialLeftTimesOne(), trials.getTrialFlagOne(id)};
     case BATTLE_TYPE::Limits:
-        return {trials.getTrialLeftTimesTwo(), trials.getTrialFlagTwo(id - inATier)};
     case BATTLE_TYPE::Goddess:
-        return {trials.getTrialLeftTimesThree(), trials.getTrialFlagThree(id - 2 * inATier)};
+        return {trials.getTrialLeftTimes(battleType), trials.getTrialFlag(battleType, placeOfTrial(id))};
     case BATTLE_TYPE::FORTFIELD:
         return {AttackOnFortfieldPoint->leftCnt, stages.getEliteBarrierStarFlag(id)};
     default:

@@ -79,6 +79,9 @@
     screen(EliteMapMain) \
     screen(MapMain) \
     /* Mission */ \
+    screen(FortfieldPointBossDifficultyShow) \
+    screen(FortfieldPointBossInfo) \
+    screen(FortfieldPointBossShow) \
     /* MsgBox */ \
     screen(ExitBox) \
     screen(MsgBox) \
@@ -110,10 +113,17 @@
     screen(SummonRS) \
     screen(SummonUI) \
     /* TreasureOccupy */ \
+    screen(TreasureHome) \
+    screen(TreasureMonster) \
+    screen(TreasureOccupy) \
     /* VIP */ \
     screen(VipMain) \
     screen(VipTop) \
     /* Virtrial */ \
+    screen(VirtrialAll) \
+    screen(VirtrialMain) \
+    screen(VirtrialOne) \
+    screen(VirtrialPlan) \
     // the last line
 // clang-format on
 

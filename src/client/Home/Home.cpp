@@ -11,8 +11,11 @@
 #include "client/Player/CardPart.h"
 #include "client/Player/LineupPart.h"
 #include "client/Player/Player.h"
+#include "client/Player/VirtrialPart.h"
+#include "client/Virtrial/Virtrial.h"
 #include "core/Callback.h"
 #include "game/Scp/Scp.h"
+#include "game/Trial.h"
 
 namespace {
 struct Widgets {
@@ -118,6 +121,14 @@ void Home_InitData() {
     showRole(*player);
     Home->team.show(teamOf(*player));
     HomeTips_Refresh(Home.root());
+}
+
+void Home_GoToVirtrial() {
+    const auto player = getHero();
+    if (!player) return;
+    const std::vector<int> open = openTrials(player->getVirtrialPart()->getCurWeek());
+    Virtrial->today = open.size() == 1 ? open.front() : 0;
+    UIManager_Show(Virtrial->today ? "VirtrialOne" : "VirtrialAll");
 }
 
 void Home_SetTreasureTip(bool on) {

@@ -12,6 +12,7 @@ void Home_OnButtonClickedShowHideAnimation(std::function<void()> then);
 
 // What waits behind that screen's button has changed: its red dot, and nothing else, is worked out again.
 void Home_RefreshTip(ScreenName screen);
+void Home_GoToVirtrial(); // to the trial of the day, or to all of them
 
 void Home_SetTreasureTip(bool on); // the shop's dot, which no refresh looks at
 void Home_SetActorName(std::string_view name);

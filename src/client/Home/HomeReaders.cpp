@@ -5,6 +5,7 @@
 #include "client/Common/StringEffect.h"
 #include "client/Common/UIManager.h"
 #include "client/Home/Home.h"
+#include "client/Mission/AttackOnFortfieldPoint.h"
 #include "client/Net/MessageList.h"
 
 void LgcNet_OnMsgId_Lgc_Entity_BuyStamina(Player&, int, CLgcIBuff& reader, std::size_t) {
@@ -27,4 +28,7 @@ void LgcNet_OnMsgId_Lgc_Entity_NowTime(Player&, int, CLgcIBuff& reader, std::siz
     if (tag == PartId_HomeStaminaTip) return UIManager_Show("HomeStaminaTip");
     Global.nowTime = time;
     Home_RefreshTip("SignIn"); // a new day may have begun
+    if (tag != PartId_FortfieldPointBossShow) return;
+    AttackOnFortfieldPoint->nowTime = time;
+    UIManager_Show("FortfieldPointBossShow");
 }

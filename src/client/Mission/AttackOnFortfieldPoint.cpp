@@ -1,3 +1,17 @@
 #include "client/Mission/AttackOnFortfieldPoint.h"
+#include "client/Common/Screen.h"
+#include "client/Net/Net.h"
 
 AccountState<AttackOnFortfieldPointState> AttackOnFortfieldPoint;
+
+void AttackOnFortfieldPoint_RequestBossInfo() {
+    if (AttackOnFortfieldPoint->bossIndex != 0) return UIManager_Show("FortfieldPointBossInfo");
+    UIManager_Show("Loading");
+    Net_Send(LgcOBuff_New(MsgId_Lgc_FortFieldPoint_RequestBossInfo));
+}
+
+void AttackOnFortfieldPoint_ShowName(const NodePtr& image, int firstRow) {
+    constexpr int difficulties = 6;
+    std::dynamic_pointer_cast<Image>(image)->setPicture("Mission/text_attack_" +
+                                                        std::to_string(firstRow / difficulties + 1));
+}

@@ -1,11 +1,15 @@
 // The raid boss of the day, as the server told it last.
 #pragma once
 #include "client/Common/AccountState.h"
+#include "engine/Widget.h"
 #include <cstdint>
 
 struct AttackOnFortfieldPointState {
-    int bossIndex = 0; // the boss's row of cfg_attackonfortfield; 0: not asked yet
+    int bossIndex = 0; // the boss's first row of cfg_attackonfortfield; 0: the server hasn't told it
     int leftCnt = 0;   // challenges left today
     std::int64_t nowTime = 0;
 };
 extern AccountState<AttackOnFortfieldPointState> AttackOnFortfieldPoint;
+
+void AttackOnFortfieldPoint_RequestBossInfo(); // shows him; asks first who it is, when that isn't known
+void AttackOnFortfieldPoint_ShowName(const NodePtr& image, int firstRow);

@@ -52,8 +52,8 @@
     reads(MsgId_Equip_UpdateToClient, Net_OnMsgId_Equip_UpdateToClient) \
     reads(MsgId_EquipToCardToClient, Net_OnMsgId_EquipToCardToClient) \
     /* trials and treasure */ \
-    waits(MsgId_Virtrial_UpdateToClient) \
-    waits(MsgId_TreasureOccupy_Update) \
+    reads(MsgId_Virtrial_UpdateToClient, Net_OnMsgId_Virtrial_UpdateToClient) \
+    reads(MsgId_TreasureOccupy_Update, Net_OnMsgId_TreasureOccupy_Update) \
     // the last line
 
 // Inside the envelope, MsgId_Lgc_LogicServerNetHandle.
@@ -151,7 +151,7 @@
     /* battle */ \
     waits(MsgId_Lgc_Battle_SendVideo) \
     /* boss */ \
-    waits(MsgId_Lgc_FortFieldPoint_RequestBossInfo) \
+    reads(MsgId_Lgc_FortFieldPoint_RequestBossInfo, LgcNet_OnMsgId_Lgc_FortFieldPoint_RequestBossInfo) \
     waits(MsgId_Lgc_FortFieldPoint_CanChallenge) \
     /* territory */ \
     waits(MsgId_Lgc_RequestOwnOccupyInfo) \
@@ -177,9 +177,9 @@
     /* star chests */ \
     reads(MsgId_Lgc_Barrier_GetSPrizeResult, LgcNet_OnMsgId_Lgc_Barrier_GetSPrizeResult) \
     /* treasure */ \
-    waits(MsgId_Lgc_TreasureOccupy_NewNode) \
-    waits(MsgId_Lgc_TreasureOccupy_Occupy) \
-    waits(MsgId_Lgc_TreasureOccupy_GetReward) \
+    reads(MsgId_Lgc_TreasureOccupy_NewNode, LgcNet_OnMsgId_Lgc_TreasureOccupy_NewNode) \
+    reads(MsgId_Lgc_TreasureOccupy_Occupy, LgcNet_OnMsgId_Lgc_TreasureOccupy_Occupy) \
+    reads(MsgId_Lgc_TreasureOccupy_GetReward, LgcNet_OnMsgId_Lgc_TreasureOccupy_GetReward) \
     // the last line
 // clang-format on
 

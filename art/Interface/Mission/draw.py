@@ -1,0 +1,22 @@
+#!/usr/bin/env python3
+"""Where the raid boss waits: a ridge under a sky of embers. He stands on the left, his loot lies at his feet."""
+import sys
+
+sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Effect/ground")
+from paint import *
+
+d = Ground(71, 0)
+d.box(0, 0, WIDE, HIGH, fill=d.fade((0, "#1b1538"), (0.35, "#43235a"), (0.62, "#8a3350"), (0.8, "#c9563e"), (1, "#6a2c44")))
+d.stars(90, 200)
+d.shine(330, 330, 430, "#ff8a4a", 0.75)
+d.moon(880, 150, 30, "#ffc9a0")
+d.clouds(330, 7, ("#4a2452", "#7a3558", "#d9694a"), 62, 22)
+for y, high, color, rim in ((430, 150, "#4a2350", "#a8443f"), (470, 90, "#341b45", "#7a3350")):
+    d.ridge(d.line(y, high, sharp=True), color, rim, foot=HIGH)
+d.box(0, 468, WIDE, 180, fill=d.fade("#3a1d46", "#1d1230"))
+d.shape("ellipse", cx=330, cy=506, rx=330, ry=54, fill=d.glow((0, "#ff9a5a", 0.7), (0.6, "#c9563e", 0.3), (1, "#c9563e", 0)))
+d.patches(["#5a2a52", "#2a1738"], 22, 0.3, top=480)
+for _ in range(60):  # sparks
+    x, y = d.between(20, 720), d.between(90, 480)
+    d.disc(x, y, d.between(1, 3), fill="#ffc070", fill_opacity=d.between(0.3, 0.9))
+d.save("boss_bg")

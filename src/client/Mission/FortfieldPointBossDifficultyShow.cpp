@@ -1,0 +1,69 @@
+// The difficulties of the raid boss: what the team's level has opened leads to the stage.
+#include "client/Barrier/Barrier.h"
+#include "client/Common/GridView.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/Mission/AttackOnFortfieldPoint.h"
+#include "client/Net/EntityClient.h"
+#include "game/Scp/Scp.h"
+
+namespace {
+struct Widgets {
+    GridView cells;
+};
+ScreenLayer<Widgets> layer;
+
+void enter(int row) {
+    const CfgRow* difficulty = GetEntry(cfg_attackonfortfield, row);
+    if (!difficulty) return;
+    Barrier_SetData({.barrierid = difficulty->getInt("elitebarrierId"), .type = BATTLE_TYPE::FORTFIELD});
+    UIManager_Show("Barrier");
+}
+
+void fill(const WidgetPtr& cell, int index) {
+    const int row = AttackOnFortfieldPoint->bossIndex + index;
+    const CfgRow* difficulty = GetEntry(cfg_attackonfortfield, row);
+    const auto player = getHero();
+    if (!difficulty || !player) return;
+    const int limit = difficulty->getInt("LimitLevel");
+    const bool open = player->getInt(Player_God_Level) >= limit;
+    find<Label>(cell, "Text_difficultyLv")->setText(difficulty->getText("HardName"));
+    const auto tip = find<Label>(cell, "Text_openLvTip");
+    StringEffecf_SetStringToCfg(*tip, 3151, {limit});
+    tip->setVisible(!open);
+    const auto button = find<Button>(cell, "Button_difficultyLv");
+    button->setBright(open);
+    button->setTouch(open);
+    onClick(button, [row] { enter(row); });
+}
+
+// As many as the first boss has.
+int difficulties() {
+    int count = 0;
+    const CfgRow* first = GetEntry(cfg_attackonfortfield, 1);
+    for (const CfgRow* row = first; row && row->getInt("HeroId") == first->getInt("HeroId");)
+        row = GetEntry(cfg_attackonfortfield, ++count + 1);
+    return count;
+}
+
+void close() { UIManager_Hide("FortfieldPointBossDifficultyShow"); }
+
+NodePtr FortfieldPointBossDifficultyShow_Load() {
+    return layer.load(
+        "Mission/FortfieldPointBossDifficultyShow",
+        [](Widgets& ui, const NodePtr& root) {
+            ui.cells.create(find<ScrollView>(root, "ScrollView_difficulty"), find<Widget>(root, "Panel_cell"),
+                            fill);
+            onClick(root, "Button_close", close);
+            find<Widget>(root, "Panel_touch")->onTouch([](Widget&, TouchPhase phase) {
+                if (phase == TouchPhase::Began) close();
+            });
+        },
+        DimBackdrop);
+}
+
+void FortfieldPointBossDifficultyShow_Show() { layer->cells.reloadList(3, difficulties()); }
+} // namespace
+
+extern const ScreenCode Screen_FortfieldPointBossDifficultyShow{
+    .load = FortfieldPointBossDifficultyShow_Load, .show = FortfieldPointBossDifficultyShow_Show};

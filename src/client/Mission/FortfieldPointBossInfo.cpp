@@ -1,0 +1,89 @@
+// The raid boss of the day: what he does, what lies at his feet, and the tries that are left.
+#include "client/Barrier/BarrierItemTips.h"
+#include "client/Common/Global.h"
+#include "client/Common/ItemCell.h"
+#include "client/Common/Screen.h"
+#include "client/Common/Stands.h"
+#include "client/Common/StringEffect.h"
+#include "client/Home/MoneyShare.h"
+#include "client/Mission/AttackOnFortfieldPoint.h"
+#include "client/Net/EntityClient.h"
+#include "game/Scp/Scp.h"
+#include "game/Stage.h"
+
+namespace {
+struct Widgets {
+    NodePtr root, drop;
+    std::shared_ptr<ListView> drops;
+    Stands boss;
+};
+ScreenLayer<Widgets> layer;
+
+void challenge() {
+    if (AttackOnFortfieldPoint->leftCnt <= 0) return StringEffecf_FloatWord(3150);
+    UIManager_Show("FortfieldPointBossDifficultyShow");
+}
+
+void showPlan() {
+    const auto player = getHero();
+    if (Global.nowTime == 0 && player) return player->lgcRequestNowTime(PartId_FortfieldPointBossShow);
+    UIManager_Show("FortfieldPointBossShow");
+}
+
+NodePtr FortfieldPointBossInfo_Load() {
+    return layer.load("Mission/FortfieldPointBossInfo", [](Widgets& ui, const NodePtr& root) {
+        ui.root = root;
+        MoneyShare_Create("FortfieldPointBossInfo", root);
+        ui.drops = find<ListView>(root, "ListView_reward");
+        ui.drop = ui.drops->item(0);
+        ui.drops->clear();
+        ui.boss.bind(root, "Node_boss", 1);
+        onClick(root, "Button_return", [] { UIManager_Hide("FortfieldPointBossInfo"); });
+        onClick(root, "Button_challenge", challenge);
+        onClick(root, "Image_37", challenge);
+        onClick(root, "Button_attackPlan", showPlan);
+        const std::pair<const char*, int> texts[] = {{"Text_title", 3152},
+                                                     {"Text_skill", 3153},
+                                                     {"Text_detect", 3154},
+                                                     {"Text_drop", 3155},
+                                                     {"Text_bossDeadLine", 3162}};
+        for (const auto& [label, text] : texts) StringEffecf_SetStringToCfg(*find<Label>(root, label), text);
+    });
+}
+
+void FortfieldPointBossInfo_Show() {
+    MoneyShare_SetData("FortfieldPointBossInfo");
+    const int index = AttackOnFortfieldPoint->bossIndex;
+    const CfgRow* boss = GetEntry(cfg_attackonfortfield, index);
+    if (!boss) return;
+    AttackOnFortfieldPoint_ShowName(find(layer->root, "Image_bossName"), index);
+    find<Label>(layer->root, "Text_skillInfo")
+        ->setText(boss->getText("SkillDesc1") + "\n" + boss->getText("SkillDesc2"));
+    find<Label>(layer->root, "Text_detectInfo")->setText(boss->getText("DetectInfo"));
+    const BarrierRow* stage = findStage(BATTLE_TYPE::FORTFIELD, boss->getInt("elitebarrierId"));
+    if (!stage) return;
+    find<Label>(layer->root, "BitmapFontLabel_challengeCnt")
+        ->setText(std::to_string(AttackOnFortfieldPoint->leftCnt));
+    find<Label>(layer->root, "BitmapFontLabel_consumePP")->setText(std::to_string(stage->Stamina));
+    layer->drops->clear();
+    for (const int item : stage->DropShow) {
+        if (item == 0) continue;
+        const NodePtr cell = cloneTree(*layer->drop);
+        ItemCell_Set(cell, {item, 0});
+        BarrierItemTips_OpensOn(cell, item);
+        layer->drops->append(cell);
+    }
+    layer->boss.show({boss->getInt("HeroId")}, 2.5);
+}
+
+std::optional<bool> FortfieldPointBossInfo_Reminds() {
+    const CfgRow* boss = GetEntry(cfg_attackonfortfield, AttackOnFortfieldPoint->bossIndex);
+    return boss && AttackOnFortfieldPoint->leftCnt > 0 &&
+           getHero()->getInt(Player_God_Level) >= boss->getInt("LimitLevel");
+}
+} // namespace
+
+extern const ScreenCode Screen_FortfieldPointBossInfo{.load = FortfieldPointBossInfo_Load,
+                                                      .show = FortfieldPointBossInfo_Show,
+                                                      .enter = AttackOnFortfieldPoint_RequestBossInfo,
+                                                      .reminds = FortfieldPointBossInfo_Reminds};

@@ -1,0 +1,53 @@
+// The raid bosses of the next three days.
+#include "client/Common/Screen.h"
+#include "client/Common/Stands.h"
+#include "client/Common/StringEffect.h"
+#include "client/Home/MoneyShare.h"
+#include "client/Mission/AttackOnFortfieldPoint.h"
+#include "core/Clock.h"
+#include "game/Scp/Scp.h"
+#include <chrono>
+
+namespace {
+struct Widgets {
+    NodePtr root;
+    Stands bosses;
+};
+ScreenLayer<Widgets> layer;
+
+NodePtr FortfieldPointBossShow_Load() {
+    return layer.load("Mission/FortfieldPointBossShow", [](Widgets& ui, const NodePtr& root) {
+        ui.root = root;
+        MoneyShare_Create("FortfieldPointBossShow", root);
+        ui.bosses.bind(root, "Node_boss", 3);
+        onClick(root, "Button_return", [] { UIManager_Hide("FortfieldPointBossShow"); });
+        StringEffecf_SetStringToCfg(*find<Label>(root, "Text_title"), 3161);
+        StringEffecf_SetStringToCfg(*find<Label>(root, "Text_midInfo"), 3158);
+    });
+}
+
+void FortfieldPointBossShow_Show() {
+    MoneyShare_SetData("FortfieldPointBossShow");
+    constexpr int difficulties = 6, rows = 24, hour = 5;
+    const Calendar today = Calendar::of(AttackOnFortfieldPoint->nowTime);
+    const std::chrono::year_month_day date{std::chrono::year(today.year),
+                                           std::chrono::month(static_cast<unsigned>(today.month)),
+                                           std::chrono::day(static_cast<unsigned>(today.day))};
+    std::vector<int> heroes;
+    for (int day = 1; day <= 3; ++day) {
+        const int row = (AttackOnFortfieldPoint->bossIndex + day * difficulties) % rows;
+        const std::chrono::year_month_day then{std::chrono::sys_days(date) + std::chrono::days(day)};
+        StringEffecf_SetStringToCfg(*find<Label>(layer->root, "Text_deadLine" + std::to_string(day)), 3159,
+                                    {static_cast<int>(static_cast<unsigned>(then.month())),
+                                     static_cast<int>(static_cast<unsigned>(then.day())), hour});
+        const CfgRow* boss = GetEntry(cfg_attackonfortfield, row);
+        if (!boss) break;
+        AttackOnFortfieldPoint_ShowName(find(layer->root, "Image_bossName" + std::to_string(day)), row);
+        heroes.push_back(boss->getInt("HeroId"));
+    }
+    layer->bosses.show(heroes, 1.2);
+}
+} // namespace
+
+extern const ScreenCode Screen_FortfieldPointBossShow{.load = FortfieldPointBossShow_Load,
+                                                      .show = FortfieldPointBossShow_Show};

@@ -1,0 +1,20 @@
+// Who the raid boss is, and how often he may still be fought today.
+#include "client/Common/Countdown.h"
+#include "client/Common/UIManager.h"
+#include "client/Home/Home.h"
+#include "client/Mission/AttackOnFortfieldPoint.h"
+#include "client/Net/MessageList.h"
+
+void LgcNet_OnMsgId_Lgc_FortFieldPoint_RequestBossInfo(Player&, int, CLgcIBuff& reader, std::size_t) {
+    const int reason = reader.inputByte(), boss = reader.inputUShort(), left = reader.inputByte();
+    const std::int64_t time = reader.inputUInt();
+    if (reader.failed()) return;
+    Countdown_SetServerTime(time);
+    AttackOnFortfieldPoint->leftCnt = left;
+    AttackOnFortfieldPoint->nowTime = time;
+    if (boss != 0) AttackOnFortfieldPoint->bossIndex = boss;
+    constexpr int asked = 0;
+    if (reason != asked) return Home_InitData();
+    UIManager_UnLoad("Loading");
+    UIManager_Show("FortfieldPointBossInfo");
+}

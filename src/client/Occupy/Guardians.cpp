@@ -1,0 +1,53 @@
+#include "client/Occupy/Guardians.h"
+#include "client/Barrier/Barrier.h"
+#include "client/Common/ItemCell.h"
+#include "client/Common/Screen.h"
+#include "client/Lineup/Lineup.h"
+#include "game/Scp/Scp.h"
+#include "game/Stage.h"
+
+void Guardians::bind(const NodePtr& screen, std::function<void()> fight, std::function<void()> close) {
+    root = screen;
+    drops = find<ListView>(root, "ListView_Reward");
+    drop = drops->item(0);
+    drops->clear();
+    figures.bind(root, "Node_", 6);
+    onClick(root, "Image_War", std::move(fight));
+    onClick(root, "Button_Return", std::move(close));
+}
+
+void Guardians::show(int node) {
+    const CfgRow* row = GetEntry(cfg_occupy, node);
+    const BarrierRow* stage = row ? findStage(BATTLE_TYPE::Occupy, row->getInt("Barrier")) : nullptr;
+    if (!stage) return;
+    find<Image>(root, "Image_Title")->setPicture("Treasure/title_nodename" + std::to_string(node));
+    find<Label>(root, "Text_Info")->setText(row->getText("Desc"));
+    find<Label>(root, "Text_Stamina")->setText(std::to_string(stage->Stamina));
+
+    std::vector<int> heroes;
+    for (const int hero : heroesOf(stage->MonsterInfo))
+        if (hero != 0) heroes.push_back(hero);
+    figures.show(heroes, 1.2);
+    constexpr double pitch = 150; // four fill the row; more stand behind them
+    const auto line = find(root, "Panel_Figures");
+    const auto inFront = static_cast<double>(std::min<std::size_t>(heroes.size(), 4));
+    line->setPosition(line->parent()->size().width / 2 + pitch * (4 - inFront) / 2, line->position().y);
+
+    drops->clear();
+    for (const int item : stage->DropShow) {
+        if (item == 0) continue;
+        const NodePtr cell = cloneTree(*drop);
+        ItemCell_Set(cell, {item, 0});
+        drops->append(cell);
+    }
+}
+
+void Guardians_Fight(int node, int lineup) {
+    const CfgRow* row = GetEntry(cfg_occupy, node);
+    if (!row) return;
+    const int stage = row->getInt("Barrier");
+    Barrier_SetData(
+        {.barrierid = stage, .type = BATTLE_TYPE::Elite}); // whose results the screens behind the fight show
+    Lineup_SetData({.type = lineup, .barrierId = stage, .barriertype = BATTLE_TYPE::Occupy});
+    UIManager_Show("Lineup");
+}

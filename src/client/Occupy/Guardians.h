@@ -1,0 +1,16 @@
+// Who guards a place, what he drops, and the fight against him: on the islands and in the territory. The layouts have the
+// same widgets.
+#pragma once
+#include "client/Common/Stands.h"
+#include "engine/Views.h"
+#include <functional>
+
+struct Guardians {
+    NodePtr root, drop;
+    std::shared_ptr<ListView> drops;
+    Stands figures;
+
+    void bind(const NodePtr& screen, std::function<void()> fight, std::function<void()> close);
+    void show(int node); // a row of cfg_occupy
+};
+void Guardians_Fight(int node, int lineup); // LineupType: whose heroes

@@ -1,0 +1,17 @@
+#include "client/TreasureOccupy/OccupyReward.h"
+#include "client/Common/UIManager.h"
+#include "client/MsgBox/MsgBoxEx.h"
+#include "game/Goods.h"
+#include <algorithm>
+#include <limits>
+
+void OccupyReward_Show(std::int64_t diamonds, std::int64_t gold, std::int64_t experience,
+                       std::function<void()> done) {
+    constexpr std::int64_t most = std::numeric_limits<int>::max();
+    std::vector<ItemCount> gains;
+    for (const auto& [id, count] :
+         {std::pair{GoodsId_Diamond, diamonds}, {GoodsId_Gold, gold}, {GoodsId_CardExp, experience}})
+        if (count > 0) gains.push_back({id, static_cast<int>(std::min(count, most))});
+    MsgBoxEx_SetDataEx({.titleId = 2, .funOk = std::move(done)}, gains);
+    UIManager_Show("MsgBoxEx");
+}

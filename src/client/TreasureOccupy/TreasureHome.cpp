@@ -1,0 +1,116 @@
+#include "client/TreasureOccupy/TreasureHome.h"
+#include "client/Common/Countdown.h"
+#include "client/Common/Functions.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/TreasureOccupyPart.h"
+#include "client/TreasureOccupy/OccupyReward.h"
+#include "client/TreasureOccupy/TreasureMonster.h"
+#include "client/TreasureOccupy/TreasureOccupy.h"
+#include "game/Scp/Scp.h"
+
+namespace {
+struct Widgets {
+    std::shared_ptr<Label> army;
+    std::array<WidgetPtr, TreasureOccupyPart::Nodes> nodes;
+};
+ScreenLayer<Widgets> layer;
+
+bool hasArmy(const TreasureOccupyPart& part) { return part.getCurArmyCount() < part.getArmyLimit(); }
+
+void tap(int node) {
+    const auto player = getHero();
+    if (!player) return;
+    TreasureOccupyPart& part = *player->getTreasureOccupyPart();
+    const CfgRow* row = GetEntry(cfg_occupy, node);
+    switch (part.getOccupyInfoByNodeId(node).state) {
+    case OccupyState_Lock:
+        return StringEffecf_FloatWord(4179, {row ? row->getInt("NeedLevel") : 0});
+    case OccupyState_Challenge:
+        TreasureMonster_SetCurIndex(node);
+        return UIManager_Show("TreasureMonster");
+    case OccupyState_CanOccupy:
+        if (!hasArmy(part)) return StringEffecf_FloatWord(4180);
+        TreasureOccupy_SetCurNodeIndex(node);
+        return UIManager_Show("TreasureOccupy");
+    case OccupyState_Reward:
+        return part.requestOccupyReward(node);
+    default:
+        return;
+    }
+}
+
+NodePtr TreasureHome_Load() {
+    return layer.load("Treasure/TreasureHome", [](Widgets& ui, const NodePtr& root) {
+        ui.army = find<Label>(root, "Text_Army");
+        onClick(root, "Button_Return", [] { UIManager_Hide("TreasureHome"); });
+        for (int node = 1; node <= TreasureOccupyPart::Nodes; ++node) {
+            const auto panel = find<Widget>(root, "Panel_Node" + std::to_string(node));
+            panel->onTap([node] { tap(node); });
+            ui.nodes[static_cast<std::size_t>(node - 1)] = panel;
+        }
+    });
+}
+
+void count(const std::shared_ptr<Label>& label, const TreasureNode& info) {
+    const std::int64_t left = info.left(Countdown_GetServerTime().value_or(0));
+    label->setText(timeConvert(left));
+    Countdown_Start(label, std::max<std::int64_t>(0, left - 1),
+                    {.done = TreasureHome_Refresh, .atOnce = false, .zero = true});
+}
+
+void draw(const WidgetPtr& panel, int node, const TreasureOccupyPart& part) {
+    const TreasureNode info = part.getOccupyInfoByNodeId(node);
+    const bool locked = info.state == OccupyState_Lock,
+               free = info.state == OccupyState_CanOccupy && hasArmy(part),
+               held = info.state == OccupyState_Occupying, ready = info.state == OccupyState_Reward;
+    find(panel, "Image_Lock")->setVisible(locked);
+    find(panel, "Image_Battle")->setVisible(info.state == OccupyState_Challenge);
+    find(panel, "Image_Add")->setVisible(free);
+    find(panel, "Image_Reward")->setVisible(ready);
+    find(panel, "Image_Light")->setVisible(free || ready);
+    find(panel, "Panel_Timer")->setVisible(held);
+    const auto timer = find<Label>(panel, "Text_Timer");
+    held ? count(timer, info) : Countdown_Stop(timer);
+    const CfgRow* row = GetEntry(cfg_occupy, node);
+    const auto name = find<Label>(panel, "Text_Name");
+    name->setText(row ? row->getText("Name") : "");
+    name->setTextColor(locked ? Color{167, 159, 123} : Color{255, 216, 36});
+    find<Image>(panel, "Image_Node")
+        ->setPicture("Treasure/icon_earth_" + std::to_string(node) + (locked ? "_1" : ""));
+    find<Image>(panel, "Image_NameBG")
+        ->setPicture(locked ? "Treasure/bg_huangsekuang_2" : "Treasure/bg_huangsekuang");
+}
+
+void TreasureHome_Show() {
+    const auto player = getHero();
+    if (!player) return;
+    const TreasureOccupyPart& part = *player->getTreasureOccupyPart();
+    layer->army->setText(std::to_string(part.getCurArmyCount()) + "/" + std::to_string(part.getArmyLimit()));
+    for (int node = 1; node <= TreasureOccupyPart::Nodes; ++node)
+        draw(layer->nodes[static_cast<std::size_t>(node - 1)], node, part);
+}
+
+void TreasureHome_Hide() {
+    if (layer)
+        for (const WidgetPtr& panel : layer->nodes) Countdown_Stop(find(panel, "Text_Timer"));
+}
+
+std::optional<bool> TreasureHome_Reminds() {
+    return getHero()->getTreasureOccupyPart()->getCanRewardNodeCount() > 0;
+}
+} // namespace
+
+void TreasureHome_Refresh() {
+    if (layer && layer.root()->running()) TreasureHome_Show();
+}
+
+void TreasureHome_GetReward(std::int64_t diamonds, std::int64_t gold, std::int64_t experience) {
+    OccupyReward_Show(diamonds, gold, experience, TreasureHome_Refresh);
+}
+
+extern const ScreenCode Screen_TreasureHome{.load = TreasureHome_Load,
+                                            .show = TreasureHome_Show,
+                                            .hide = TreasureHome_Hide,
+                                            .reminds = TreasureHome_Reminds};

@@ -1,0 +1,32 @@
+#include "client/TreasureOccupy/TreasureMonster.h"
+#include "client/Common/Screen.h"
+#include "client/Occupy/Guardians.h"
+#include "game/GameDef.h"
+
+namespace {
+AccountState<int> shown;
+ScreenLayer<Guardians> layer;
+
+void close() { UIManager_Hide("TreasureMonster"); }
+
+NodePtr TreasureMonster_Load() {
+    return layer.load(
+        "Treasure/TreasureMonster",
+        [](Guardians& ui, const NodePtr& root) {
+            ui.bind(
+                root,
+                [] {
+                    Guardians_Fight(*shown, LineupType::LEVEL);
+                    close();
+                },
+                close);
+        },
+        DimBackdrop);
+}
+
+void TreasureMonster_Show() { layer->show(*shown); }
+} // namespace
+
+void TreasureMonster_SetCurIndex(int node) { *shown = node; }
+
+extern const ScreenCode Screen_TreasureMonster{.load = TreasureMonster_Load, .show = TreasureMonster_Show};

@@ -1,0 +1,72 @@
+// The treasure islands: all of them after the login, then one at a time.
+#include "client/Common/Countdown.h"
+#include "client/Common/StringEffect.h"
+#include "client/Common/UIManager.h"
+#include "client/Home/Home.h"
+#include "client/Net/MessageList.h"
+#include "client/Player/TreasureOccupyPart.h"
+#include "client/TreasureOccupy/TreasureHome.h"
+
+namespace {
+int readNode(CLgcIBuff& reader) {
+    const std::int64_t id = reader.inputUInt();
+    return id <= TreasureOccupyPart::Nodes ? static_cast<int>(id) : 0; // 0 is none
+}
+
+int readState(CLgcIBuff& reader) {
+    const int state = reader.inputByte();
+    if (state > OccupyState_Reward) reader.fail();
+    return state;
+}
+
+void showChange() {
+    TreasureHome_Refresh();
+    Home_RefreshTip("TreasureHome");
+}
+} // namespace
+
+void Net_OnMsgId_TreasureOccupy_Update(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    constexpr std::size_t entry = 10;
+    const std::int64_t now = reader.inputUInt(), count = reader.checkCount(reader.inputUInt(), entry);
+    std::map<int, TreasureNode> nodes;
+    for (std::int64_t i = 0; i < count; ++i) {
+        const int id = readNode(reader);
+        TreasureNode node;
+        node.state = readState(reader);
+        node.startTime = reader.inputUInt();
+        node.type = reader.inputByte();
+        if (id != 0) nodes[id] = node;
+    }
+    if (reader.failed()) return;
+    Countdown_SetServerTime(now);
+    player.getTreasureOccupyPart()->updateOccupyInfo(std::move(nodes));
+    showChange();
+}
+
+void LgcNet_OnMsgId_Lgc_TreasureOccupy_NewNode(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    const int id = readNode(reader), state = readState(reader);
+    if (reader.failed() || id == 0) return;
+    player.getTreasureOccupyPart()->updateOccupyState(id, state);
+    StringEffect_FloatWords2(4131);
+    showChange();
+}
+
+void LgcNet_OnMsgId_Lgc_TreasureOccupy_Occupy(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    const int id = readNode(reader), type = reader.inputByte();
+    const std::int64_t start = reader.inputUInt();
+    const int state = readState(reader);
+    if (reader.failed()) return;
+    player.getTreasureOccupyPart()->updateOccupyInfoByNodeId(id, type, start, state);
+    UIManager_Hide("TreasureOccupy");
+    showChange();
+}
+
+void LgcNet_OnMsgId_Lgc_TreasureOccupy_GetReward(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    const int id = readNode(reader), state = readState(reader);
+    const std::int64_t diamonds = reader.inputUInt(), gold = reader.inputUInt(),
+                       experience = reader.inputUInt();
+    if (reader.failed()) return;
+    player.getTreasureOccupyPart()->updateOccupyInfoByNodeId(id, 0, 0, state);
+    Home_RefreshTip("TreasureHome");
+    TreasureHome_GetReward(diamonds, gold, experience);
+}

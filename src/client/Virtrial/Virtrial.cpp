@@ -1,0 +1,22 @@
+#include "client/Virtrial/Virtrial.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+
+AccountState<VirtrialState> Virtrial;
+
+const VirtrialKind* Virtrial_Find(int kind) {
+    for (const VirtrialKind& each : VirtrialKinds)
+        if (each.kind == kind) return &each;
+    return nullptr;
+}
+
+void Virtrial_Open(int kind) {
+    Virtrial->current = kind;
+    UIManager_Show("VirtrialMain");
+}
+
+void Virtrial_ShowRules(const NodePtr& root, const VirtrialKind& kind) {
+    for (int i = 0; i < 3; ++i)
+        StringEffecf_SetStringToCfg(*find<Label>(root, "lab_rule" + std::to_string(i + 1)),
+                                    kind.firstRule + i);
+}

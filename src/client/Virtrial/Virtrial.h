@@ -1,0 +1,26 @@
+// What the four screens of the trials share: who stands for a kind, and the kind that is shown.
+#pragma once
+#include "client/Common/AccountState.h"
+#include "engine/Widget.h"
+#include "game/GameDef.h"
+#include <vector>
+
+struct VirtrialKind {
+    int kind, firstRule, hero; // its three rules follow each other in cfg_string
+    const char* title;         // a picture; with _on or _off behind it
+};
+constexpr VirtrialKind VirtrialKinds[] = {
+    {VIRTRIAL_STRONG, 1055, 7, "Virtrial/button_strongincome"},
+    {VIRTRIAL_LIMITS, 1058, 10, "Virtrial/button_limitchallenge"},
+    {VIRTRIAL_GODDESS, 1061, 13, "Virtrial/button_godsecret"},
+};
+
+struct VirtrialState {
+    int today = 0;   // the one kind that is open today; 0: none, or more than one
+    int current = 0; // the kind that VirtrialMain shows
+};
+extern AccountState<VirtrialState> Virtrial;
+
+const VirtrialKind* Virtrial_Find(int kind); // null: there is no such kind, or none was chosen yet
+void Virtrial_Open(int kind);                // shows VirtrialMain with it
+void Virtrial_ShowRules(const NodePtr& root, const VirtrialKind& kind); // lab_rule1 to lab_rule3

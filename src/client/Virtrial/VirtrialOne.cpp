@@ -1,0 +1,38 @@
+// The trial of the day, with the way to the plan of the week.
+#include "client/Common/Screen.h"
+#include "client/Common/Stands.h"
+#include "client/Home/MoneyShare.h"
+#include "client/Virtrial/Virtrial.h"
+
+namespace {
+struct Widgets {
+    NodePtr root;
+    Stands hero;
+};
+ScreenLayer<Widgets> layer;
+
+NodePtr VirtrialOne_Load() {
+    return layer.load("Virtrial/VirtrialOne", [](Widgets& ui, const NodePtr& root) {
+        ui.root = root;
+        MoneyShare_Create("VirtrialOne", root);
+        ui.hero.bind(root, "node_hero", 1);
+        onClick(root, "btn_close", [] { UIManager_Hide("VirtrialOne"); });
+        onClick(root, "btn_plan", [] { UIManager_Show("VirtrialPlan"); });
+        for (const char* way : {"image", "btn_enter"})
+            onClick(root, way, [] {
+                if (Virtrial_Find(Virtrial->today)) Virtrial_Open(Virtrial->today);
+            });
+    });
+}
+
+void VirtrialOne_Show() {
+    MoneyShare_SetData("VirtrialOne");
+    const VirtrialKind* kind = Virtrial_Find(Virtrial->today);
+    if (!kind) return;
+    layer->hero.show({kind->hero}, 1.5);
+    find<Image>(layer->root, "img_name")->setPicture(std::string(kind->title) + "_on");
+    Virtrial_ShowRules(layer->root, *kind);
+}
+} // namespace
+
+extern const ScreenCode Screen_VirtrialOne{.load = VirtrialOne_Load, .show = VirtrialOne_Show};

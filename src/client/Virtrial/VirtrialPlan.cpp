@@ -1,0 +1,48 @@
+// The trials of the week: the one of today stands in the light and can be entered.
+#include "client/Common/Screen.h"
+#include "client/Common/Stands.h"
+#include "client/Home/MoneyShare.h"
+#include "client/Virtrial/Virtrial.h"
+
+namespace {
+struct Widgets {
+    NodePtr root;
+    Stands heroes;
+};
+ScreenLayer<Widgets> layer;
+
+NodePtr VirtrialPlan_Load() {
+    return layer.load("Virtrial/VirtrialPlan", [](Widgets& ui, const NodePtr& root) {
+        ui.root = root;
+        MoneyShare_Create("VirtrialPlan", root);
+        ui.heroes.bind(root, "node_hero", 3);
+        onClick(root, "btn_close", [] { UIManager_Hide("VirtrialPlan"); });
+        for (int i = 0; i < 3; ++i)
+            onClick(root, "image" + std::to_string(i + 1), [i] {
+                if (VirtrialKinds[i].kind == Virtrial->today) Virtrial_Open(Virtrial->today);
+            });
+    });
+}
+
+void VirtrialPlan_Show() {
+    MoneyShare_SetData("VirtrialPlan");
+    layer->heroes.show({VirtrialKinds[0].hero, VirtrialKinds[1].hero, VirtrialKinds[2].hero}, 1.2);
+    for (int i = 0; i < 3; ++i) {
+        const bool lit = VirtrialKinds[i].kind == Virtrial->today;
+        const std::string number = std::to_string(i + 1), state = lit ? "_on" : "_off";
+        const auto base = find<Image>(layer->root, "image" + number);
+        base->setPicture("Virtrial/bg_active_base" + state);
+        base->setTouch(lit);
+        find<Image>(layer->root, "img_frame" + number)
+            ->setPicture(lit ? "Virtrial/bg_active_title_on" : "Virtrial/bg_active_tiltle_off");
+        find<Image>(layer->root, "img_name" + number)->setPicture(VirtrialKinds[i].title + state);
+        find(layer->root, "panel_mist" + number)->setVisible(!lit);
+        const FigurePtr figure = layer->heroes.figure(i);
+        if (!figure) continue;
+        figure->setColor(lit ? Color{255, 255, 255} : Color{110, 110, 160});
+        figure->setPaused(!lit);
+    }
+}
+} // namespace
+
+extern const ScreenCode Screen_VirtrialPlan{.load = VirtrialPlan_Load, .show = VirtrialPlan_Show};

@@ -1,0 +1,85 @@
+// The raid boss of the day. Four take turns, each at five in the morning.
+#include "server/Boss.h"
+#include "core/Clock.h"
+#include "game/Scp/Scp.h"
+#include "game/Stage.h"
+#include "server/Barrier.h"
+#include "server/StageMode.h"
+#include <algorithm>
+
+namespace {
+constexpr int difficulties = 6, bosses = 4;
+
+int bossAt(std::int64_t now) {
+    constexpr int hour = 3600, day = 24 * hour;
+    const std::int64_t noon =
+        startOfDay(now - 5 * hour) + 12 * hour; // whatever the time zone: of the same day
+    return static_cast<int>(noon / day % bosses) * difficulties + 1;
+}
+
+int triesLeft(const Account& account) {
+    const CfgRow* boss = GetEntry(cfg_attackonfortfield, 1);
+    const BarrierRow* stage =
+        boss ? findStage(BATTLE_TYPE::FORTFIELD, boss->getInt("elitebarrierId")) : nullptr;
+    return stage ? std::max(0, stage->BarrierDayNum - account.of<BossTries>().fought) : 0;
+}
+
+void passTime(Caller& caller) {
+    BossTries& tries = caller.account.of<BossTries>();
+    if (const int boss = bossAt(caller.now()); boss != tries.boss) tries = {.boss = boss};
+}
+
+enum Reason { Asked = 0, Changed = 1 }; // whether the client's screen waits for it
+void tellAs(Reason reason, Caller& caller) {
+    caller.send(LgcOBuff_New(MsgId_Lgc_FortFieldPoint_RequestBossInfo)
+                    .outputByte(reason)
+                    .outputUShort(caller.account.of<BossTries>().boss)
+                    .outputByte(triesLeft(caller.account))
+                    .outputUInt(caller.now()));
+}
+
+void enter(Caller& caller) {
+    passTime(caller);
+    tellAs(Changed, caller);
+}
+
+void tell(Caller& caller, const Account& told) {
+    if (caller.account.of<BossTries>() != told.of<BossTries>()) tellAs(Changed, caller);
+}
+
+void eachSecond(Caller& caller) {
+    const BossTries before = caller.account.of<BossTries>();
+    passTime(caller);
+    if (caller.account.of<BossTries>() != before) caller.tell();
+}
+
+void answer(Caller& caller, CLgcIBuff& reader) {
+    if (reader.failed()) return;
+    passTime(caller);
+    tellAs(Asked, caller);
+}
+
+bool allows(const Caller& caller, int, int id, int times) {
+    const int boss = bossAt(caller.now());
+    for (int row = boss; row < boss + difficulties; ++row) {
+        const CfgRow* difficulty = GetEntry(cfg_attackonfortfield, row);
+        if (difficulty && difficulty->getInt("elitebarrierId") == id)
+            return caller.account.attr(Player_God_Level) >= difficulty->getInt("LimitLevel") &&
+                   triesLeft(caller.account) >= times;
+    }
+    return false;
+}
+
+void fought(Caller& caller, int, int id, int times, int won) {
+    passTime(caller);
+    caller.account.of<BossTries>().fought += times;
+    int& best = caller.account.of<Stages>().of[id].stars;
+    best = std::max(best, won);
+}
+} // namespace
+
+extern const StageMode BossMode{.allows = allows, .stars = nullptr, .fought = fought};
+extern const ServerFeature Server_Boss{.requests = {{MsgId_Lgc_FortFieldPoint_RequestBossInfo, answer}},
+                                       .enter = enter,
+                                       .tell = tell,
+                                       .eachSecond = eachSecond};

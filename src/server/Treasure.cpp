@@ -1,0 +1,132 @@
+// The treasure islands: guardians beaten once, then armies that hold them for a time.
+#include "server/Treasure.h"
+#include "game/Scp/Scp.h"
+#include "game/Stage.h"
+#include "server/Barrier.h"
+#include "server/StageMode.h"
+#include <algorithm>
+
+namespace {
+constexpr int islands = 6;
+
+Islands::Island islandOf(const Account& account, int id) {
+    const auto& all = account.of<Islands>().of;
+    const auto found = all.find(id);
+    return found == all.end() ? Islands::Island{} : found->second;
+}
+
+// Without the passing of time, which the client counts itself.
+int stateOf(const Account& account, int id) {
+    const CfgRow* row = GetEntry(cfg_occupy, id);
+    const Islands::Island island = islandOf(account, id);
+    if (!row || (!island.won && account.attr(Player_God_Level) < row->getInt("NeedLevel")))
+        return OccupyState_Lock;
+    if (!island.won) return OccupyState_Challenge;
+    return island.type == 0 ? OccupyState_CanOccupy : OccupyState_Occupying;
+}
+
+int stateOf(const Caller& caller, int id) {
+    const int state = stateOf(caller.account, id);
+    const bool over = state == OccupyState_Occupying && islandOf(caller.account, id).isFinished(caller.now());
+    return over ? OccupyState_Reward : state;
+}
+
+void enter(Caller& caller) {
+    CLgcOBuff message = CLgcOBuff().outputMsgHead(MsgId_TreasureOccupy_Update);
+    message.outputUInt(caller.now()).outputUInt(islands);
+    for (int id = 1; id <= islands; ++id) {
+        const Islands::Island island = islandOf(caller.account, id);
+        message.outputUInt(id).outputByte(stateOf(caller, id));
+        message.outputUInt(island.startTime).outputByte(island.type);
+    }
+    caller.send(message);
+}
+
+// Replies tell of armies that come and go; here is what levels and victories open.
+void tell(Caller& caller, const Account& told) {
+    for (int id = 1; id <= islands; ++id) {
+        const int state = stateOf(caller.account, id);
+        if (state != stateOf(told, id) && islandOf(caller.account, id).type == islandOf(told, id).type)
+            caller.send(LgcOBuff_New(MsgId_Lgc_TreasureOccupy_NewNode).outputUInt(id).outputByte(state));
+    }
+}
+
+int armiesOut(const Account& account) {
+    return static_cast<int>(std::ranges::count_if(
+        account.of<Islands>().of, [](const auto& island) { return island.second.type != 0; }));
+}
+
+void occupy(Caller& caller, CLgcIBuff& reader) {
+    const int id = static_cast<int>(reader.inputUInt()), type = reader.inputByte();
+    if (reader.failed() || type < 1 || type > 3) return;
+    const int armies = caller.account.attr(Player_God_Level) > GetConfig("OccupyTwoNodeLevel", 30) ? 2 : 1;
+    if (stateOf(caller, id) != OccupyState_CanOccupy) return;
+    if (armiesOut(caller.account) >= armies) return caller.refuse(4180);
+    Islands::Island& island = caller.account.of<Islands>().of[id];
+    island.type = type;
+    island.startTime = caller.now();
+    caller.tell();
+    caller.send(LgcOBuff_New(MsgId_Lgc_TreasureOccupy_Occupy)
+                    .outputUInt(id)
+                    .outputByte(type)
+                    .outputUInt(island.startTime)
+                    .outputByte(OccupyState_Occupying));
+}
+
+void collect(Caller& caller, CLgcIBuff& reader) {
+    const int id = static_cast<int>(reader.inputUInt());
+    if (reader.failed() || stateOf(caller, id) != OccupyState_Reward) return;
+    Islands::Island& island = caller.account.of<Islands>().of[id];
+    const CfgRow& row = *GetEntry(cfg_occupy, id);
+    const int times =
+        Occupation::duration(island.type) / 60 / std::max(1, GetConfig("SettlementInterval", 10));
+    const ItemCount gains[] = {{GoodsId_Diamond, row.getInt("GainDiamonde") * times},
+                               {GoodsId_Gold, row.getInt("GainGold") * times},
+                               {GoodsId_CardExp, row.getInt("HeroExp") * times}};
+    island.type = 0;
+    island.startTime = 0;
+    CLgcOBuff reply = LgcOBuff_New(MsgId_Lgc_TreasureOccupy_GetReward);
+    reply.outputUInt(id).outputByte(OccupyState_CanOccupy);
+    for (const ItemCount& gain : gains) {
+        caller.account.give(gain.id, gain.count);
+        reply.outputUInt(gain.count);
+    }
+    caller.tell();
+    caller.send(reply);
+}
+
+void fill(Account& account, AccountKind kind) {
+    auto& all = account.of<Islands>().of;
+    if (kind == AccountKind::Friendly) all[1].won = true;
+    if (kind == AccountKind::Strong) all[1].won = all[2].won = true;
+    if (kind != AccountKind::Full) return;
+    for (int id = 1; id <= islands; ++id) all[id].won = true;
+    all[2].type = 1; // long over
+}
+
+// --- Its guardians
+
+int islandOfStage(int stageId) {
+    for (int id = 1; id <= islands; ++id) {
+        const CfgRow* row = GetEntry(cfg_occupy, id);
+        if (row && row->getInt("Barrier") == stageId) return id;
+    }
+    return 0;
+}
+
+bool allows(const Caller& caller, int, int stageId, int times) {
+    const int id = islandOfStage(stageId);
+    return id != 0 && times == 1 && stateOf(caller, id) == OccupyState_Challenge;
+}
+
+void fought(Caller& caller, int, int stageId, int, int won) {
+    if (won > 0) caller.account.of<Islands>().of[islandOfStage(stageId)].won = true;
+}
+} // namespace
+
+extern const StageMode TreasureMode{.allows = allows, .stars = nullptr, .fought = fought};
+extern const ServerFeature Server_Treasure{
+    .requests = {{MsgId_Lgc_TreasureOccupy_Occupy, occupy}, {MsgId_Lgc_TreasureOccupy_GetReward, collect}},
+    .enter = enter,
+    .tell = tell,
+    .fill = fill};

@@ -1,0 +1,13 @@
+// The six treasure islands of an account.
+#pragma once
+#include "game/Occupation.h"
+#include <map>
+
+struct Islands {
+    struct Island : Occupation {
+        bool won = false; // its guardians have been beaten; held while it has a type
+        bool operator==(const Island&) const = default;
+    };
+    std::map<int, Island> of; // by the row of cfg_occupy
+    bool operator==(const Islands&) const = default;
+};

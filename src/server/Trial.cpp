@@ -1,0 +1,78 @@
+// The trials of the day: the tries of each kind and the best stars of each difficulty.
+#include "server/Trial.h"
+#include "core/Clock.h"
+#include "game/Scp/Scp.h"
+#include "game/Stage.h"
+#include "game/Trial.h"
+#include "server/StageMode.h"
+#include <algorithm>
+
+namespace {
+constexpr int kinds = VIRTRIAL_GODDESS - VIRTRIAL_STRONG + 1;
+std::size_t indexOf(int kind) { return static_cast<std::size_t>(kind - VIRTRIAL_STRONG); }
+
+int weekdayOf(const Caller& caller) { return Calendar::of(caller.now()).weekday; }
+
+int triesLeft(const Account& account, int kind) {
+    const BarrierRow* stage = findStage(kind, firstTrial(kind));
+    return stage ? std::max(0, stage->BarrierDayNum - account.of<Trials>().fought[indexOf(kind)]) : 0;
+}
+
+void enter(Caller& caller) {
+    const Trials& trials = caller.account.of<Trials>();
+    CLgcOBuff message = CLgcOBuff().outputMsgHead(MsgId_Virtrial_UpdateToClient);
+    message.outputUInt(weekdayOf(caller));
+    for (int kind = VIRTRIAL_STRONG; kind <= VIRTRIAL_GODDESS; ++kind)
+        message.outputUInt(triesLeft(caller.account, kind));
+    for (std::size_t place = 0; place < MAX_VIRTRIAL_LEN; ++place)
+        for (std::size_t kind = 0; kind < kinds; ++kind) message.outputChar('0' + trials.stars[kind][place]);
+    caller.send(message);
+}
+
+void tell(Caller& caller, const Account& told) {
+    if (caller.account.of<Trials>() != told.of<Trials>()) enter(caller);
+}
+
+void newDay(Caller& caller) {
+    caller.account.of<Trials>().fought.fill(0);
+    enter(caller); // it is another day of the week, too
+}
+
+void fill(Account& account, AccountKind kind) {
+    auto& stars = account.of<Trials>().stars;
+    if (kind == AccountKind::Friendly) stars = {{{3, 2}, {2}, {3}}};
+    if (kind == AccountKind::Strong) stars = {{{3, 3, 1}, {3, 2}, {3, 3}}};
+    if (kind == AccountKind::Full)
+        for (auto& each : stars) each.fill(3);
+}
+
+// --- Its fights
+
+bool allows(const Caller& caller, int battleType, int id, int times) {
+    const CfgRow* row = GetEntry(cfg_virtrialbarrier, id);
+    const auto open = openTrials(weekdayOf(caller));
+    return row && row->getInt("BarrierType") == battleType &&
+           caller.account.attr(Player_God_Level) >= row->getInt("LimitLevel") &&
+           std::ranges::find(open, battleType) != open.end() &&
+           triesLeft(caller.account, battleType) >= times;
+}
+
+int stars(const Account& account, int battleType, int id) {
+    const int place = placeOfTrial(id);
+    return place <= MAX_VIRTRIAL_LEN
+               ? account.of<Trials>().stars[indexOf(battleType)][static_cast<std::size_t>(place - 1)]
+               : 0;
+}
+
+void fought(Caller& caller, int battleType, int id, int times, int won) {
+    Trials& trials = caller.account.of<Trials>();
+    trials.fought[indexOf(battleType)] += times;
+    const int place = placeOfTrial(id);
+    if (place > MAX_VIRTRIAL_LEN) return;
+    int& best = trials.stars[indexOf(battleType)][static_cast<std::size_t>(place - 1)];
+    best = std::max(best, won);
+}
+} // namespace
+
+extern const StageMode TrialMode{.allows = allows, .stars = stars, .fought = fought};
+extern const ServerFeature Server_Trial{.enter = enter, .tell = tell, .newDay = newDay, .fill = fill};

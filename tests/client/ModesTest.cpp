@@ -1,0 +1,205 @@
+// The trials, the raid boss and the treasure islands, as a player goes there: into their fights and back, and what refuses
+// him on the way.
+#include "client/Battle/BattleScene.h"
+#include "client/Mission/AttackOnFortfieldPoint.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/TreasureOccupyPart.h"
+#include "client/Player/VirtrialPart.h"
+#include "core/Clock.h"
+#include "game/Scp/Scp.h"
+#include "PlayStand.h"
+#include "server/Boss.h"
+#include "server/Treasure.h"
+#include "server/Trial.h"
+
+struct ModesTest : PlayStand {
+    std::string front() const { return UIManager_GetCurrentShowLayer().value_or(""); }
+    bool opens(const std::string& screen) {
+        const bool opened = until([&] { return front() == screen; });
+        game.run(0.4);
+        return opened;
+    }
+    bool shown(std::string_view name) const { return at(name)->visibleInTree(); }
+    void expectRefusal(const char* widget, const std::string& text) {
+        EXPECT_TRUE(tap(widget)) << widget;
+        game.run(0.6);
+        EXPECT_TRUE(floats(text)) << widget << ": " << text << " in " << front();
+        game.run(3);
+    }
+    void waitFor(int weekday, int hour = 12) { // of the coming days
+        std::int64_t now = startOfDay(server.logic.clock()) + 86400 + hour * 3600;
+        while (Calendar::of(now).weekday != weekday) now += 86400;
+        game.setWall(now);
+        game.run(2.5);
+    }
+    // From the line-up to the end of the battle and of what it brought.
+    void fightToItsEnd() {
+        ASSERT_TRUE(opens("Lineup"));
+        ASSERT_TRUE(tap("btn_battle"));
+        for (int question = 0; question < 2; ++question) { // about places and skills that are still free
+            game.run(0.5);
+            if (front() == "MsgBox") ASSERT_TRUE(tap("button_ok"));
+        }
+        ASSERT_TRUE(until(BattleScene_isStart));
+        for (int second = 0; second < 300 && BattleScene_isStart(); ++second) {
+            game.tap("btn_next");
+            game.run(1);
+        }
+        game.run(7);
+        ASSERT_EQ(front(), "BattleWin");
+        ASSERT_TRUE(tap("btn_close"));
+        game.run(1);
+    }
+};
+
+TEST_F(ModesTest, TheTrialOfTheDayIsFoughtTwice) {
+    Account& account = login("full");
+    waitFor(3); // Tuesday: the second kind
+    ASSERT_TRUE(tap("Button_virtual"));
+    ASSERT_TRUE(opens("VirtrialOne"));
+    ASSERT_TRUE(tap("btn_plan"));
+    ASSERT_TRUE(opens("VirtrialPlan"));
+    EXPECT_FALSE(game.tap("image1")) << "not today";
+    ASSERT_TRUE(tap("image2"));
+    ASSERT_TRUE(opens("VirtrialMain"));
+    EXPECT_EQ(text("lab_times"), "2/2");
+
+    ASSERT_TRUE(tap("btn_battle"));
+    ASSERT_TRUE(opens("Barrier"));
+    EXPECT_EQ(text("lab_zj"), "虚拟试炼-" + GetEntry(cfg_virtrialbarrier, 6)->getText("Name"));
+    ASSERT_TRUE(tap("btn_battal"));
+    fightToItsEnd();
+    EXPECT_EQ(front(), "VirtrialMain");
+    EXPECT_EQ(text("lab_times"), "1/2");
+    EXPECT_EQ(account.of<Trials>().fought, (std::array{0, 1, 0}));
+
+    ASSERT_TRUE(tap("btn_battle"));
+    ASSERT_TRUE(opens("Barrier"));
+    ASSERT_TRUE(tap("btn_raids"));
+    ASSERT_TRUE(opens("Reward"));
+    UIManager_Hide("Reward");
+    UIManager_Hide("Barrier");
+    ASSERT_TRUE(opens("VirtrialMain"));
+    expectRefusal("btn_battle", "今天的试炼次数用完了");
+    EXPECT_EQ(getHero()->getVirtrialPart()->getTrialLeftTimes(VIRTRIAL_STRONG), 2) << "of another kind";
+    waitFor(1);
+    EXPECT_EQ(getHero()->getVirtrialPart()->getTrialLeftTimes(VIRTRIAL_LIMITS), 2) << "another day";
+    for (const char* screen : {"VirtrialMain", "VirtrialPlan", "VirtrialOne"}) UIManager_Hide(screen);
+    ASSERT_TRUE(opens("Home"));
+    ASSERT_TRUE(tap("Button_virtual"));
+    EXPECT_TRUE(opens("VirtrialAll")) << "on Sunday";
+}
+
+TEST_F(ModesTest, LevelsKeepThePlayerOut) {
+    Account& account = login("1001");
+    const auto at = [&](int level) {
+        account.attrs[Player_God_Level] = level;
+        tell();
+        game.run(1);
+        UIManager_Hide("LevelUp");
+        game.run(0.5);
+    };
+    at(17);
+    expectRefusal("Button_virtual", "虚拟试炼在战队18级开放");
+    at(34);
+    expectRefusal("Button_attack", "进击据点在战队35级开放");
+    waitFor(2);
+    ASSERT_TRUE(tap("Button_virtual"));
+    ASSERT_TRUE(tap("btn_enter"));
+    ASSERT_TRUE(opens("VirtrialMain"));
+    const auto rows = std::dynamic_pointer_cast<ListView>(this->at("ListView_1"));
+    ASSERT_EQ(rows->count(), 5);
+    EXPECT_TRUE(find<Widget>(rows->item(1), "btn_battle")->touch()) << "level 30";
+    EXPECT_FALSE(find<Widget>(rows->item(2), "btn_battle")->touch());
+    EXPECT_EQ(find<Label>(rows->item(2), "lab_limit")->text(), "45级开放");
+}
+
+TEST_F(ModesTest, TheRaidBossHasTwoTriesADay) {
+    Account& account = login("full");
+    waitFor(4);
+    const int boss = AttackOnFortfieldPoint->bossIndex;
+    EXPECT_EQ(boss % 6, 1) << "told after the login";
+    ASSERT_TRUE(tap("Button_attack"));
+    ASSERT_TRUE(opens("FortfieldPointBossInfo"));
+    EXPECT_EQ(text("BitmapFontLabel_challengeCnt"), "2");
+    ASSERT_TRUE(tap("Button_attackPlan"));
+    ASSERT_TRUE(opens("FortfieldPointBossShow"));
+    const Calendar tomorrow = Calendar::of(server.logic.clock() + 86400);
+    EXPECT_EQ(text("Text_deadLine1"),
+              std::to_string(tomorrow.month) + "月" + std::to_string(tomorrow.day) + "日5点进击");
+    ASSERT_TRUE(tap("Button_return"));
+    ASSERT_TRUE(opens("FortfieldPointBossInfo"));
+
+    ASSERT_TRUE(tap("Button_challenge"));
+    ASSERT_TRUE(opens("FortfieldPointBossDifficultyShow"));
+    ASSERT_TRUE(tap("Button_difficultyLv"));
+    ASSERT_TRUE(opens("Barrier"));
+    ASSERT_TRUE(tap("btn_battal"));
+    fightToItsEnd();
+    EXPECT_EQ(front(), "FortfieldPointBossInfo");
+    EXPECT_EQ(account.of<BossTries>().fought, 1);
+    EXPECT_EQ(AttackOnFortfieldPoint->leftCnt, 1);
+    EXPECT_EQ(text("BitmapFontLabel_challengeCnt"), "1");
+    account.of<BossTries>().fought = 2;
+    tell();
+    expectRefusal("Button_challenge", "今天的进击次数用完了");
+    waitFor(5, 4);
+    EXPECT_EQ(AttackOnFortfieldPoint->leftCnt, 0) << "not before five";
+    waitFor(6, 6);
+    EXPECT_EQ(AttackOnFortfieldPoint->leftCnt, 2);
+    EXPECT_NE(AttackOnFortfieldPoint->bossIndex, boss);
+}
+
+TEST_F(ModesTest, AnIslandIsWonHeldAndPaysOut) {
+    server.logic.account("full").of<Islands>() = {};
+    Account& account = login("full");
+    account.attrs[Player_God_Level] = 30; // one army
+    UIManager_Show("TreasureHome");
+    tell();
+    game.run(1);
+    UIManager_Hide("LevelUp");
+    ASSERT_TRUE(opens("TreasureHome"));
+    EXPECT_EQ(text("Text_Army"), "0/1");
+    expectRefusal("Panel_Node3", "这处宝藏在战队40级解锁");
+    ASSERT_TRUE(tap("Panel_Node1"));
+    ASSERT_TRUE(opens("TreasureMonster"));
+    ASSERT_TRUE(tap("Image_War"));
+    fightToItsEnd();
+    ASSERT_EQ(front(), "TreasureHome");
+    EXPECT_TRUE(account.of<Islands>().of[1].won);
+
+    ASSERT_TRUE(tap("Panel_Node1"));
+    ASSERT_TRUE(opens("TreasureOccupy"));
+    ASSERT_TRUE(tap("CheckBox_1")) << "the choice goes";
+    expectRefusal("Button_OK", "先选好占领多久");
+    ASSERT_TRUE(tap("CheckBox_2"));
+    ASSERT_TRUE(tap("Button_OK"));
+    ASSERT_TRUE(opens("TreasureHome"));
+    EXPECT_EQ(text("Text_Army"), "1/1");
+    game.run(2);
+    EXPECT_EQ(text("Text_Timer").substr(0, 7), "02:59:5");
+    account.of<Islands>().of[2].won = true;
+    tell();
+    game.run(3);
+    expectRefusal("Panel_Node2", "队伍都已经派出去了");
+
+    TreasureOccupyPart& part = *getHero()->getTreasureOccupyPart();
+    const auto pass = [&](int seconds) {
+        game.setWall(account.of<Islands>().of[1].startTime + seconds);
+        UIManager_Hide("TreasureHome");
+        UIManager_Show("TreasureHome");
+        game.step();
+    };
+    pass(3 * 3600 - 2);
+    EXPECT_EQ(part.getCanRewardNodeCount(), 0);
+    game.run(4.5);
+    EXPECT_EQ(part.getCanRewardNodeCount(), 1);
+    EXPECT_TRUE(shown("Image_Reward")) << "the countdown has ended by itself";
+    const int gold = account.count(GoodsId_Gold);
+    ASSERT_TRUE(tap("Panel_Node1"));
+    ASSERT_TRUE(opens("MsgBoxEx"));
+    EXPECT_EQ(account.count(GoodsId_Gold), gold + 18 * 1000);
+    ASSERT_TRUE(tap("button_ok"));
+    ASSERT_TRUE(opens("TreasureHome"));
+    EXPECT_EQ(text("Text_Army"), "0/1");
+}
