@@ -59,24 +59,6 @@ struct BattleTest : PlayStand {
     std::string shown(const std::string& name) {
         return std::dynamic_pointer_cast<Label>(inBattle(name))->text();
     }
-
-    // To its end, as a player does it: whatever is ready is tapped.
-    template <class Seen>
-    bool play(const Seen& seen) {
-        for (int frame = 0; frame < 30 * 300; ++frame) {
-            if (!BattleScene_isStart()) return true;
-            seen();
-            if (frame % 10 == 0)
-                for (const char* button : {"btn_next", "img_skill_bg1", "img_skill_bg2", "img_headico_frame1",
-                                           "img_headico_frame2", "img_headico_frame3", "icon_chest_shine"})
-                    if (BattleScene->phase == BattleSceneState::Fighting) game.tap(button);
-            game.step();
-        }
-        return false;
-    }
-    bool over() {
-        return play([] {});
-    }
 };
 
 TEST_F(BattleTest, AWonFightBringsWhatTheVictoryScreenShows) {
@@ -130,7 +112,7 @@ TEST_F(BattleTest, TheLastStageOfAChapterOpensTheNextOne) {
     enter("full");
     account->attrs[Player_God_PassEliteBariId] = 0;
     fight(36);
-    EXPECT_TRUE(over());
+    EXPECT_TRUE(fightsToTheEnd());
     game.run(6);
     ASSERT_TRUE(tap("btn_close"));
     game.run(1);
@@ -145,7 +127,7 @@ TEST_F(BattleTest, LostGivenUpAndRefused) {
     enter("new");
     const int errors = Log.errors;
     fight(110);
-    EXPECT_TRUE(over());
+    EXPECT_TRUE(fightsToTheEnd());
     ASSERT_EQ(results.size(), 1U);
     EXPECT_EQ(results[0], (Result{110, BATTLE_TYPE::Normal, 0, 0, LineupType::LEVEL}));
     EXPECT_EQ(front(), "BattleFail");

@@ -302,7 +302,7 @@ TEST_F(CampaignTest, EachKindOfBattleHasItsOwnRecord) {
     EXPECT_EQ(show(BATTLE_TYPE::Elite, 1001), "青麦滩-码头夜渡 3/3 扫荡3次");
     const int today =
         GetEntry(cfg_attackonfortfield, AttackOnFortfieldPoint->bossIndex)->getInt("elitebarrierId");
-    account.of<Trials>().fought.fill(2);
+    account.of<Trials>().fought.fill(3);
     account.of<BossTries>().fought = 2;
     tell();
     EXPECT_EQ(show(BATTLE_TYPE::Strong, 1).substr(0, 13), "虚拟试炼-");

@@ -41,10 +41,7 @@ struct ModesTest : PlayStand {
             if (front() == "MsgBox") ASSERT_TRUE(tap("button_ok"));
         }
         ASSERT_TRUE(until(BattleScene_isStart));
-        for (int second = 0; second < 300 && BattleScene_isStart(); ++second) {
-            game.tap("btn_next");
-            game.run(1);
-        }
+        ASSERT_TRUE(fightsToTheEnd());
         game.run(7);
         ASSERT_EQ(front(), "BattleWin");
         ASSERT_TRUE(tap("btn_close"));
@@ -52,7 +49,7 @@ struct ModesTest : PlayStand {
     }
 };
 
-TEST_F(ModesTest, TheTrialOfTheDayIsFoughtTwice) {
+TEST_F(ModesTest, TheTrialOfTheDayIsFoughtAndSwept) {
     Account& account = login("full");
     waitFor(3); // Tuesday: the second kind
     ASSERT_TRUE(tap("Button_virtual"));
@@ -62,7 +59,7 @@ TEST_F(ModesTest, TheTrialOfTheDayIsFoughtTwice) {
     EXPECT_FALSE(game.tap("image1")) << "not today";
     ASSERT_TRUE(tap("image2"));
     ASSERT_TRUE(opens("VirtrialMain"));
-    EXPECT_EQ(text("lab_times"), "2/2");
+    EXPECT_EQ(text("lab_times"), "3/3");
 
     ASSERT_TRUE(tap("btn_battle"));
     ASSERT_TRUE(opens("Barrier"));
@@ -70,20 +67,21 @@ TEST_F(ModesTest, TheTrialOfTheDayIsFoughtTwice) {
     ASSERT_TRUE(tap("btn_battal"));
     fightToItsEnd();
     EXPECT_EQ(front(), "VirtrialMain");
-    EXPECT_EQ(text("lab_times"), "1/2");
+    EXPECT_EQ(text("lab_times"), "2/3");
     EXPECT_EQ(account.of<Trials>().fought, (std::array{0, 1, 0}));
 
     ASSERT_TRUE(tap("btn_battle"));
     ASSERT_TRUE(opens("Barrier"));
-    ASSERT_TRUE(tap("btn_raids"));
+    ASSERT_TRUE(tap("btn_raidsnum")) << "all that is left";
     ASSERT_TRUE(opens("Reward"));
     UIManager_Hide("Reward");
     UIManager_Hide("Barrier");
     ASSERT_TRUE(opens("VirtrialMain"));
+    EXPECT_EQ(text("lab_times"), "0/3");
     expectRefusal("btn_battle", "今天的试炼次数用完了");
-    EXPECT_EQ(getHero()->getVirtrialPart()->getTrialLeftTimes(VIRTRIAL_STRONG), 2) << "of another kind";
+    EXPECT_EQ(getHero()->getVirtrialPart()->getTrialLeftTimes(VIRTRIAL_STRONG), 3) << "of another kind";
     waitFor(1);
-    EXPECT_EQ(getHero()->getVirtrialPart()->getTrialLeftTimes(VIRTRIAL_LIMITS), 2) << "another day";
+    EXPECT_EQ(getHero()->getVirtrialPart()->getTrialLeftTimes(VIRTRIAL_LIMITS), 3) << "another day";
     for (const char* screen : {"VirtrialMain", "VirtrialPlan", "VirtrialOne"}) UIManager_Hide(screen);
     ASSERT_TRUE(opens("Home"));
     ASSERT_TRUE(tap("Button_virtual"));

@@ -1,5 +1,6 @@
 // What a player does, with the real screens and the real server: widgets are tapped by their names.
 #pragma once
+#include "client/Battle/BattleScene.h"
 #include "client/Common/Nimbus.h"
 #include "client/Common/Screen.h"
 #include "client/Common/UIManager.h"
@@ -80,6 +81,24 @@ struct PlayStand : testing::Test {
             found |= label && label->text() == text;
         });
         return found;
+    }
+
+    // A battle to its end, as a player does it: whatever is ready is tapped.
+    template <class Seen>
+    bool play(const Seen& seen) {
+        for (int frame = 0; frame < 30 * 300; ++frame) {
+            if (!BattleScene_isStart()) return true;
+            seen();
+            if (frame % 10 == 0)
+                for (const char* button : {"btn_next", "img_skill_bg1", "img_skill_bg2", "img_headico_frame1",
+                                           "img_headico_frame2", "img_headico_frame3", "icon_chest_shine"})
+                    if (BattleScene->phase == BattleSceneState::Fighting) game.tap(button);
+            game.step();
+        }
+        return false;
+    }
+    bool fightsToTheEnd() {
+        return play([] {});
     }
 
   private:
