@@ -149,6 +149,7 @@ TEST_F(ModesTest, TheRaidBossHasTwoTriesADay) {
 }
 
 TEST_F(ModesTest, AnIslandIsWonHeldAndPaysOut) {
+    reachLoginScreen();
     server.logic.account("full").of<Islands>() = {};
     Account& account = login("full");
     account.attrs[Player_God_Level] = 30; // one army
