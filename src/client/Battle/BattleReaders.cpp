@@ -4,6 +4,7 @@
 #include "client/Battle/BattleScene.h"
 #include "client/Battle/BattleWin.h"
 #include "client/Common/UIManager.h"
+#include "client/Lineup/Lineup.h"
 #include "client/Net/MessageList.h"
 #include "client/Platform/Analytics.h"
 #include "core/Log.h"
@@ -15,7 +16,7 @@ void LgcNet_OnMsgId_Barrier_Fight(Player&, int, CLgcIBuff& reader, std::size_t) 
     UIManager_UnLoad("Loading");
     if (!allowed) return Log_PrintEmphasis("can not fight!", stage);
     UIManager_Hide("FortfieldPointBossDifficultyShow");
-    BattleScene_PushScene(stage, battleType, chests);
+    BattleScene_PushScene(stage, battleType, chests, Lineup_GetType());
 }
 
 static void showVictory(BattleReward reward) {

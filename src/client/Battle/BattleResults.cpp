@@ -2,7 +2,7 @@
 #include "client/Barrier/Barrier.h"
 #include "client/Battle/BattleData.h"
 #include "client/Battle/BattlePauseBox.h"
-#include "client/Common/Global.h"
+#include "client/Battle/Ground.h"
 #include "client/Common/Screen.h"
 #include "engine/Director.h"
 #include "game/Scp/Scp.h"
@@ -46,18 +46,7 @@ const Way* wayBack(int battleType, bool won) {
 const BarrierRow* BattleResults_Stage(int battleType) { return findStage(battleType, Barrier->curBarrierid); }
 
 void BattleResults_ShowGround(const NodePtr& root, int battleType) {
-    constexpr const char *name = "ground", *waves[] = {"Initial", "Middle", "Finish"};
-    if (const NodePtr old = root->find(name)) old->remove();
-    const BarrierRow* stage = BattleResults_Stage(battleType);
-    const CfgRow* row = GetEntry(cfg_battlescene, stage ? stage->ZoneCall : 1);
-    const int last = stage ? stage->GroupNum : 1;
-    if (!row || last < 1 || last > 3) return;
-    const NodePtr ground = loadLayout(Dir::Effect + row->getText(waves[last - 1])).root;
-    if (!ground) return;
-    ground->name = name;
-    ground->squeeze = Node::Squeeze::Not;
-    ground->setPosition(DesignWidth / 2, DesignHeight / 2);
-    root->add(ground, -10);
+    Ground_Show(root, BattleResults_Stage(battleType));
 }
 
 void BattleResults_ShowData(int battleType) {

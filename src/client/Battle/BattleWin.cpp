@@ -8,6 +8,7 @@
 #include "client/Common/Screen.h"
 #include "client/Common/VectorAnimManager.h"
 #include "client/Home/LevelUp.h"
+#include "client/Lineup/Lineup.h"
 #include "client/MsgBox/MsgBox.h"
 #include "client/Net/EntityClient.h"
 #include "client/Platform/Analytics.h"
@@ -131,7 +132,7 @@ std::vector<CardPtr> fighters() {
     std::vector<CardPtr> cards;
     const auto player = getHero();
     if (!player) return cards;
-    for (const LineupSlot& cell : player->getLineupPart()->getLineupMap(LineupType::LEVEL))
+    for (const LineupSlot& cell : player->getLineupPart()->getLineupMap(Lineup_GetType()))
         if (const CardPtr card = cell.guid ? player->getCardPart()->findCardForGuid(cell.guid) : nullptr)
             cards.insert(cell.pos == 5 ? cards.begin() : cards.end(), card);
     return cards;

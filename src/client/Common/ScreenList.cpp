@@ -89,6 +89,13 @@
     /* NetException */ \
     screen(NetException) \
     /* Occupy */ \
+    screen(CorpsNodeInfo) \
+    screen(NodeMonster) \
+    screen(OccupyCorps) \
+    screen(OccupyLineup) \
+    screen(OccupyMain) \
+    screen(OccupyNode) \
+    screen(SingleNode) \
     /* ProtectXian */ \
     /* Quest */ \
     screen(QuestMain) \

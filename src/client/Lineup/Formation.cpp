@@ -19,6 +19,11 @@ HeroStand standOfHero(int guid) {
     return hero ? HeroStand{hero->StandID / 1000, hero->StandID % 1000} : HeroStand{};
 }
 
+bool isInRow(int guid, int row) {
+    const int own = standOfHero(guid).row;
+    return row == 0 || row == (own == 0 ? Middle : own);
+}
+
 int Formation::cellOf(int guid) const {
     const auto found = guid == 0 ? cells.end() : std::ranges::find(cells, guid);
     return found == cells.end() ? 0 : static_cast<int>(found - cells.begin());

@@ -10,6 +10,8 @@ struct HeroStand {
     int priority = 0; // the smaller one takes a cell first
 };
 HeroStand standOfHero(int guid);
+// For lists with a tab for each row: 0 all heroes, 1 to 3 front, middle and back.
+bool isInRow(int guid, int row);
 
 class Formation {
   public:

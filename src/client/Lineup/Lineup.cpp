@@ -23,8 +23,8 @@
 namespace {
 AccountState<LineupEntryInfo> Lineup;
 
-constexpr int cellsOnScreen[] = {2, 3, 5, 6, 8, 9}; // the others are never used
-enum HeroFilter { ALLHERO, FRONT, MIDDLE, BACK, FilterCount };
+constexpr int cellsOnScreen[] = {2, 3, 5, 6, 8, 9};            // the others are never used
+enum HeroFilter { ALLHERO, FRONT, MIDDLE, BACK, FilterCount }; // as isInRow counts
 
 struct Widgets {
     struct Cell {
@@ -181,9 +181,7 @@ void listHeroes(int filter) {
     const auto player = getHero();
     layer->heroes.clear();
     for (const CardPtr& card : player ? player->getCardPart()->getIsCallCard() : std::vector<CardPtr>()) {
-        const int row = standOfHero(card->getGuid()).row;
-        const bool listed = filter == ALLHERO || filter == (row == 0 ? MIDDLE : row);
-        if (listed && (!isGauntlet() || card->getInt(Card_Level) >= gauntletLevel))
+        if (isInRow(card->getGuid(), filter) && (!isGauntlet() || card->getInt(Card_Level) >= gauntletLevel))
             layer->heroes.push_back(card);
     }
     const int leader = GetConfig("Leading_Card_Id", 1);
@@ -339,3 +337,5 @@ void Lineup_SetData(const LineupEntryInfo& entry) {
         return Log_PrintEmphasis("error param = ", entry.type);
     *Lineup = entry;
 }
+
+int Lineup_GetType() { return Lineup->type; }

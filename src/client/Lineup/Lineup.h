@@ -19,3 +19,4 @@ struct LineupEntryInfo {
     std::map<int, Wounds> wounds = {};
 };
 void Lineup_SetData(const LineupEntryInfo& entry); // before it is shown
+int Lineup_GetType(); // the last one that was shown: with it the player went into his fight

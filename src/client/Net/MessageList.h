@@ -154,12 +154,12 @@
     reads(MsgId_Lgc_FortFieldPoint_RequestBossInfo, LgcNet_OnMsgId_Lgc_FortFieldPoint_RequestBossInfo) \
     waits(MsgId_Lgc_FortFieldPoint_CanChallenge) \
     /* territory */ \
-    waits(MsgId_Lgc_RequestOwnOccupyInfo) \
-    waits(MsgId_Lgc_RequestCorpsOccupyInfo) \
-    waits(MsgId_Lgc_OccupyNode) \
-    waits(MsgId_Lgc_LeaveNode) \
-    waits(MsgId_Lgc_GetReward) \
-    waits(MsgId_Lgc_Node_HelpCorpsMember) \
+    reads(MsgId_Lgc_RequestOwnOccupyInfo, LgcNet_OnMsgId_Lgc_RequestOwnOccupyInfo) \
+    reads(MsgId_Lgc_RequestCorpsOccupyInfo, LgcNet_OnMsgId_Lgc_RequestCorpsOccupyInfo) \
+    reads(MsgId_Lgc_OccupyNode, LgcNet_OnMsgId_Lgc_OccupyNode) \
+    reads(MsgId_Lgc_LeaveNode, LgcNet_OnMsgId_Lgc_LeaveNode) \
+    reads(MsgId_Lgc_GetReward, LgcNet_OnMsgId_Lgc_GetReward) \
+    reads(MsgId_Lgc_Node_HelpCorpsMember, LgcNet_OnMsgId_Lgc_Node_HelpCorpsMember) \
     /* gauntlet */ \
     waits(MsgId_Lgc_ProtectXian_Request) \
     waits(MsgId_Lgc_ProtectXian_ReplayBarrier) \

@@ -42,12 +42,11 @@ void Guardians::show(int node) {
     }
 }
 
-void Guardians_Fight(int node, int lineup) {
+void Guardians_Fight(int node, int lineup, int resultsOf) {
     const CfgRow* row = GetEntry(cfg_occupy, node);
     if (!row) return;
     const int stage = row->getInt("Barrier");
-    Barrier_SetData(
-        {.barrierid = stage, .type = BATTLE_TYPE::Elite}); // whose results the screens behind the fight show
+    Barrier_SetData({.barrierid = stage, .type = resultsOf});
     Lineup_SetData({.type = lineup, .barrierId = stage, .barriertype = BATTLE_TYPE::Occupy});
     UIManager_Show("Lineup");
 }

@@ -13,4 +13,5 @@ struct Guardians {
     void bind(const NodePtr& screen, std::function<void()> fight, std::function<void()> close);
     void show(int node); // a row of cfg_occupy
 };
-void Guardians_Fight(int node, int lineup); // LineupType: whose heroes
+// With the heroes of that line-up (LineupType). The screens after the fight take it for one of that BATTLE_TYPE.
+void Guardians_Fight(int node, int lineup, int resultsOf);

@@ -16,7 +16,7 @@ NodePtr TreasureMonster_Load() {
             ui.bind(
                 root,
                 [] {
-                    Guardians_Fight(*shown, LineupType::LEVEL);
+                    Guardians_Fight(*shown, LineupType::LEVEL, BATTLE_TYPE::Elite);
                     close();
                 },
                 close);

@@ -2,6 +2,7 @@
 #include "client/Common/Screen.h"
 #include "client/Common/StringEffect.h"
 #include "client/Net/EntityClient.h"
+#include "client/Occupy/DurationBoxes.h"
 #include "client/Player/TreasureOccupyPart.h"
 #include "game/Scp/Scp.h"
 
@@ -13,14 +14,15 @@ AccountState<Choice> choice;
 
 struct Widgets {
     std::shared_ptr<Label> name;
-    std::array<std::shared_ptr<CheckBox>, 3> boxes;
+    DurationBoxes boxes;
 };
 ScreenLayer<Widgets> layer;
 
 void close() { UIManager_Hide("TreasureOccupy"); }
 
-void showChoice() {
-    for (int i = 0; i < 3; ++i) layer->boxes[static_cast<std::size_t>(i)]->setSelected(choice->type == i + 1);
+void choose(int type) {
+    choice->type = type;
+    layer->boxes.show(type);
 }
 
 void send() {
@@ -34,14 +36,7 @@ NodePtr TreasureOccupy_Load() {
         "Treasure/TreasureOccupy",
         [](Widgets& ui, const NodePtr& root) {
             ui.name = find<Label>(root, "Text_NodeName");
-            for (int i = 0; i < 3; ++i) {
-                const auto box = find<CheckBox>(root, "CheckBox_" + std::to_string(i + 1));
-                box->onChange([i](bool selected) {
-                    choice->type = selected ? i + 1 : 0;
-                    showChoice();
-                });
-                ui.boxes[static_cast<std::size_t>(i)] = box;
-            }
+            ui.boxes.bind(root, choose);
             onClick(root, "Button_OK", send);
             onClick(root, "Panel_BG", close);
         },
@@ -51,7 +46,7 @@ NodePtr TreasureOccupy_Load() {
 void TreasureOccupy_Show() {
     const CfgRow* row = GetEntry(cfg_occupy, choice->node);
     layer->name->setText(row ? row->getText("Name") : "");
-    showChoice();
+    layer->boxes.show(choice->type);
 }
 } // namespace
 

@@ -1,0 +1,26 @@
+#include "client/Occupy/NodeMonster.h"
+#include "client/Common/Screen.h"
+#include "client/Occupy/Guardians.h"
+#include "game/GameDef.h"
+
+namespace {
+AccountState<int> shown;
+ScreenLayer<Guardians> layer;
+
+NodePtr NodeMonster_Load() {
+    return layer.load(
+        "Occupy/NodeMonster",
+        [](Guardians& ui, const NodePtr& root) {
+            ui.bind(
+                root, [] { Guardians_Fight(*shown, LineupType::OCCUPY, BATTLE_TYPE::Occupy); },
+                [] { UIManager_Hide("NodeMonster"); });
+        },
+        DimBackdrop);
+}
+
+void NodeMonster_Show() { layer->show(*shown); }
+} // namespace
+
+void NodeMonster_SetCurIndex(int node) { *shown = node; }
+
+extern const ScreenCode Screen_NodeMonster{.load = NodeMonster_Load, .show = NodeMonster_Show};

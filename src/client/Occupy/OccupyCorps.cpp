@@ -1,0 +1,74 @@
+// Who of the guild holds places, and who needs help.
+#include "client/Common/CellParts.h"
+#include "client/Common/Countdown.h"
+#include "client/Common/HeroHead.h"
+#include "client/Common/RowPattern.h"
+#include "client/Common/Screen.h"
+#include "client/Net/EntityClient.h"
+#include "client/Occupy/CorpsNodeInfo.h"
+#include "client/Player/OccupyPart.h"
+#include <algorithm>
+
+namespace {
+struct Row {
+    std::int64_t actorId = 0;
+    std::int64_t holding = 0, invaded = 0; // places
+};
+
+struct Widgets {
+    NodePtr none;
+    std::shared_ptr<RowList> members;
+    std::vector<Row> rows;
+};
+ScreenLayer<Widgets> layer;
+
+void fillRow(const WidgetPtr& cell, int index) {
+    const auto player = getHero();
+    if (!player) return;
+    const Row& row = layer->rows[static_cast<std::size_t>(index)];
+    if (const OccupyMemberInfo* member = player->getOccupyPart()->getMemberInfo(row.actorId)) {
+        HeroHead_SetPicture(find(cell, "Image_Face"), member->PortraitId);
+        writeText(find(cell, "Text_Level"), "LV." + std::to_string(member->Level));
+        writeToFit(find(cell, "Text_Name"), member->ActorName);
+    }
+    writeText(find(cell, "Text_Node1"), std::to_string(row.holding));
+    writeText(find(cell, "Text_Node2"), std::to_string(row.invaded));
+    onClick(cell, "Button_Enter", [actor = row.actorId] {
+        CorpsNodeInfo_SetCurInfoOwnerAndIndex(actor, 1);
+        UIManager_Show("CorpsNodeInfo");
+    });
+}
+
+void close() { UIManager_Hide("OccupyCorps"); }
+
+NodePtr OccupyCorps_Load() {
+    return layer.load(
+        "Occupy/OccupyCorps",
+        [](Widgets& ui, const NodePtr& root) {
+            ui.none = find(root, "Text_NoMember");
+            ui.members = RowPattern_Create(root, "ListView_Member", "Panel_Member", fillRow);
+            onClick(root, "Button_Close", close);
+            onClick(root, "Panel_BG", close);
+        },
+        DimBackdrop);
+}
+
+void OccupyCorps_Show() {
+    const auto player = getHero();
+    const std::int64_t now = Countdown_GetServerTime().value_or(0);
+    layer->rows.clear();
+    if (player)
+        for (const auto& [actor, records] : player->getOccupyPart()->getCorpsOccupyInfo()) {
+            const auto count = [&](int state) {
+                return std::ranges::count_if(
+                    records, [=](const OccupyRecord& record) { return record.stateAt(now) == state; });
+            };
+            const Row row{actor, count(HoldState_Holding), count(HoldState_Invaded)};
+            if (row.holding + row.invaded > 0) layer->rows.push_back(row);
+        }
+    layer->none->setVisible(layer->rows.empty());
+    layer->members->setVisible(!layer->rows.empty());
+    layer->members->setCount(static_cast<int>(layer->rows.size()));
+}
+} // namespace
+extern const ScreenCode Screen_OccupyCorps{.load = OccupyCorps_Load, .show = OccupyCorps_Show};

@@ -1,0 +1,120 @@
+// Which six heroes go to hold a place.
+#include "client/Common/CellParts.h"
+#include "client/Common/GridView.h"
+#include "client/Common/HeroHead.h"
+#include "client/Common/Screen.h"
+#include "client/Common/Stands.h"
+#include "client/Common/StringEffect.h"
+#include "client/Lineup/Formation.h"
+#include "client/Net/EntityClient.h"
+#include "client/Occupy/SingleNode.h"
+#include "client/Player/CardPart.h"
+#include <algorithm>
+
+namespace {
+using Picks = std::array<int, OccupyRecord::Guards>; // guids, 0: free
+constexpr int Tabs = 4;
+
+struct Widgets {
+    NodePtr root;
+    Picks picks{};
+    Stands figures;
+    GridView list;
+    std::vector<CardPtr> heroes; // in the list
+    std::array<std::shared_ptr<Button>, Tabs> tabs;
+};
+ScreenLayer<Widgets> layer;
+
+int OccupyLineup_PowerToProduction(int power) {
+    static constexpr struct {
+        int above, percent;
+    } steps[] = {{55000, 100}, {45000, 90}, {35000, 80}, {30000, 60},
+                 {25000, 50},  {20000, 40}, {15000, 35}, {8000, 30}};
+    for (const auto& step : steps)
+        if (power > step.above) return step.percent;
+    return 0;
+}
+
+bool isPicked(int guid) { return std::ranges::find(layer->picks, guid) != layer->picks.end(); }
+
+void showPicks() {
+    const auto player = getHero();
+    layer->figures.show({layer->picks.begin(), layer->picks.end()}, 0.5);
+    int power = 0;
+    for (const int guid : layer->picks)
+        if (const CardPtr card = player && guid != 0 ? player->getCardPart()->findCardForGuid(guid) : nullptr)
+            power += card->getPower();
+    writeText(find(layer->root, "text_power_value"), std::to_string(power));
+    writeText(find(layer->root, "text_production"),
+              std::to_string(OccupyLineup_PowerToProduction(power)) + "%");
+}
+
+void pick(const WidgetPtr& cell, int guid) {
+    const bool was = isPicked(guid);
+    const auto slot = std::ranges::find(layer->picks, was ? guid : 0);
+    if (slot == layer->picks.end()) return StringEffecf_FloatWord(2012);
+    *slot = was ? 0 : guid;
+    find(cell, "image_battle")->setVisible(!was);
+    showPicks();
+}
+
+void fillHero(const WidgetPtr& cell, int index) {
+    const auto player = getHero();
+    if (!player) return;
+    const Card& hero = *layer->heroes[static_cast<std::size_t>(index)];
+    const int guid = hero.getGuid();
+    const bool used = player->getOccupyPart()->isCardHasBeenUsed(guid);
+    HeroHead_Set(find(cell, "panel_hero"), hero);
+    find(cell, "image_battle")->setVisible(isPicked(guid));
+    find(cell, "Image_Used")->setVisible(used);
+    cell->setTouch(!used);
+    onClick(cell, [weak = std::weak_ptr(cell), guid] { pick(weak.lock(), guid); });
+}
+
+void selectTab(int tab) {
+    const auto player = getHero();
+    for (int i = 0; i < Tabs; ++i) {
+        const auto& button = layer->tabs[static_cast<std::size_t>(i)];
+        button->setTouch(i != tab);
+        button->setBright(i != tab); // which is how a tab looks that is on
+    }
+    layer->heroes.clear();
+    if (player)
+        std::ranges::copy_if(player->getCardPart()->getIsCallCard(), std::back_inserter(layer->heroes),
+                             [tab](const CardPtr& card) { return isInRow(card->getGuid(), tab); });
+    constexpr int perLine = 4;
+    layer->list.reloadList(perLine, static_cast<int>(layer->heroes.size()));
+}
+
+void close() {
+    layer->picks = {};
+    UIManager_Hide("OccupyLineup");
+}
+
+void confirm() {
+    if (isPicked(0)) return StringEffecf_FloatWord(4138);
+    SingleNode_SetHeroList(layer->picks);
+    close();
+}
+
+NodePtr OccupyLineup_Load() {
+    return layer.load("Occupy/OccupyLineup", [](Widgets& ui, const NodePtr& root) {
+        ui.root = root;
+        ui.figures.bind(root, "Node_", OccupyRecord::Guards);
+        ui.list.create(find<ScrollView>(root, "ScrollView_Hero"), find<Widget>(root, "Panel_Cell"), fillHero);
+        for (int i = 0; i < Tabs; ++i) {
+            const std::string name = "button_select" + std::to_string(i + 1);
+            ui.tabs[static_cast<std::size_t>(i)] = find<Button>(root, name);
+            onClick(root, name, [i] { selectTab(i); });
+        }
+        onClick(root, "button_battle", confirm);
+        onClick(root, "button_return", close);
+    });
+}
+
+void OccupyLineup_Show() {
+    selectTab(0);
+    showPicks();
+}
+} // namespace
+extern const ScreenCode Screen_OccupyLineup{.load = OccupyLineup_Load, .show = OccupyLineup_Show};

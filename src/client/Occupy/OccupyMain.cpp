@@ -1,0 +1,90 @@
+// The places that the player's heroes hold, and the ways to the others.
+#include "client/Common/CellParts.h"
+#include "client/Common/Countdown.h"
+#include "client/Common/Functions.h"
+#include "client/Common/HeroHead.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/Net/EntityClient.h"
+#include "client/Occupy/CorpsNodeInfo.h"
+#include "client/Occupy/Place.h"
+#include "client/Player/OccupyPart.h"
+
+namespace {
+struct Widgets {
+    NodePtr root, row, none;
+    std::shared_ptr<ListView> own;
+    OccupyPart::Records listed;
+    std::int64_t shownAt = 0;
+};
+ScreenLayer<Widgets> layer;
+
+// In place: a row made anew would swallow the tap that it is under.
+void showTimes() {
+    const std::int64_t now = Countdown_GetServerTime().value_or(0);
+    layer->shownAt = now;
+    for (std::size_t i = 0; i < layer->listed.size(); ++i) {
+        const OccupyRecord& record = layer->listed[i];
+        const NodePtr row = layer->own->item(static_cast<int>(i));
+        Place_SetState(find<Label>(row, "Text_State"), record.stateAt(now));
+        const std::int64_t most = Occupation::duration(record.type);
+        writeText(find(row, "Text_Time"), timeConvert(std::min(record.elapsed(now), most)));
+    }
+}
+
+void listOwn(const Player& player) {
+    layer->listed = player.getOccupyPart()->getOwnOccupyInfo();
+    layer->own->clear();
+    for (std::size_t i = 0; i < layer->listed.size(); ++i) {
+        const NodePtr row = cloneTree(*layer->row);
+        HeroHead_SetPicture(find(row, "Image_Face"), player.getInt(Player_God_PortraitId));
+        Place_Set(row, layer->listed[i].NodeId);
+        onClick(std::dynamic_pointer_cast<Widget>(row), [position = static_cast<int>(i) + 1] {
+            CorpsNodeInfo_SetCurInfoOwnerAndIndex(0, position);
+            UIManager_Show("CorpsNodeInfo");
+        });
+        layer->own->append(row);
+    }
+    layer->none->setVisible(layer->listed.empty());
+    layer->own->setVisible(!layer->listed.empty());
+}
+
+void refresh() {
+    const auto player = getHero();
+    if (!player || Countdown_GetServerTime() == layer->shownAt) return;
+    if (player->getOccupyPart()->getOwnOccupyInfo() != layer->listed) listOwn(*player);
+    showTimes();
+}
+
+void goToGuild() {
+    const auto player = getHero();
+    if (!player) return;
+    if (player->getInt(Player_God_ClanId) == 0) return StringEffecf_FloatWord(4130);
+    player->getOccupyPart()->requestCorpsOccupyInfo();
+}
+
+NodePtr OccupyMain_Load() {
+    return layer.load("Occupy/OccupyMain", [](Widgets& ui, const NodePtr& root) {
+        ui.root = root;
+        ui.none = find(root, "Panel_None");
+        ui.own = find<ListView>(root, "ListView_Own");
+        ui.row = ui.own->item(0);
+        ui.own->clear();
+        ui.own->onFrame([](double) { refresh(); });
+        onClick(root, "Image_Occupy", [] { UIManager_Show("OccupyNode"); });
+        onClick(root, "Image_Corps", goToGuild);
+        onClick(root, "Button_Return", [] { UIManager_Hide("OccupyMain"); });
+    });
+}
+
+void OccupyMain_Show() {
+    const auto player = getHero();
+    if (!player) return;
+    constexpr int helps = 15; // a day
+    writeText(find(layer->root, "Text_Help"),
+              std::to_string(helps - player->getOccupyPart()->getAssistCorpsNum()));
+    listOwn(*player);
+    showTimes();
+}
+} // namespace
+extern const ScreenCode Screen_OccupyMain{.load = OccupyMain_Load, .show = OccupyMain_Show};

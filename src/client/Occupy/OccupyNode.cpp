@@ -1,0 +1,74 @@
+// The places of the territory, one after another: those that are passed, the one that can be held, and the next one
+// behind its guardian.
+#include "client/Common/CellParts.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/Net/EntityClient.h"
+#include "client/Occupy/NodeMonster.h"
+#include "client/Occupy/Place.h"
+#include "client/Occupy/SingleNode.h"
+#include "client/Player/OccupyPart.h"
+#include "game/Scp/Scp.h"
+
+namespace {
+struct Widgets {
+    std::array<NodePtr, 6> places;
+};
+ScreenLayer<Widgets> layer;
+
+int neededLevel(int node) {
+    const CfgRow* row = GetEntry(cfg_occupy, node);
+    return row ? row->getInt("NeedLevel") : 0;
+}
+
+bool OccupyNode_IsCanOccupyNode(const Player& player) {
+    const OccupyPart& part = *player.getOccupyPart();
+    return player.getInt(Player_God_Level) >= GetConfig("OccupyNodeNeedLevel", 15) &&
+           static_cast<int>(part.getOwnOccupyInfo().size()) < part.getSlotCount();
+}
+
+void tap(int node) {
+    const auto player = getHero();
+    if (!player) return;
+    const int current = player->getOccupyPart()->getNodeIndex();
+    if (node < current) return StringEffecf_FloatWord(4127);
+    if (node > current + 1) return StringEffecf_FloatWord(4128);
+    if (node == current) {
+        if (!OccupyNode_IsCanOccupyNode(*player)) return StringEffecf_FloatWord(4143);
+        SingleNode_SetCurNodeIndex(node);
+        return UIManager_Show("SingleNode");
+    }
+    if (player->getInt(Player_God_Level) < neededLevel(node)) return StringEffecf_FloatWord(4129);
+    NodeMonster_SetCurIndex(node);
+    UIManager_Show("NodeMonster");
+}
+
+NodePtr OccupyNode_Load() {
+    return layer.load("Occupy/OccupyNode", [](Widgets& ui, const NodePtr& root) {
+        for (std::size_t i = 0; i < ui.places.size(); ++i) {
+            const int node = static_cast<int>(i) + 1;
+            ui.places[i] = find(root, "Panel_Node" + std::to_string(node));
+            onClick(std::dynamic_pointer_cast<Widget>(ui.places[i]), [node] { tap(node); });
+        }
+        onClick(root, "Button_Return", [] { UIManager_Hide("OccupyNode"); });
+    });
+}
+
+void OccupyNode_Show() {
+    const auto player = getHero();
+    const int current = player ? player->getOccupyPart()->getNodeIndex() : 0;
+    const int level = player ? player->getInt(Player_God_Level) : 0;
+    for (std::size_t i = 0; i < layer->places.size(); ++i) {
+        const int node = static_cast<int>(i) + 1, needed = neededLevel(node);
+        const NodePtr& place = layer->places[i];
+        Place_Set(place, node);
+        writeText(find(place, "Text_Level"), "(" + std::to_string(needed) + "级)");
+        find(place, "Text_Level")->setVisible(level < needed);
+        find<Image>(place, "Image_Node")->setBright(node >= current);
+        find(place, "Image_State")->setVisible(node > current);
+        find(place, "Image_Light")->setVisible(node == current);
+        find(place, "Image_Passed")->setVisible(node < current);
+    }
+}
+} // namespace
+extern const ScreenCode Screen_OccupyNode{.load = OccupyNode_Load, .show = OccupyNode_Show};

@@ -1,0 +1,25 @@
+#include "client/Occupy/Place.h"
+#include "client/Battle/Ground.h"
+#include "client/Common/CellParts.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/Player/OccupyPart.h"
+#include "game/Scp/Scp.h"
+#include "game/Stage.h"
+
+void Place_Set(const NodePtr& where, int node) {
+    const CfgRow* row = GetEntry(cfg_occupy, node);
+    writeText(where->find("Text_Name"), row ? row->getText("Name") : "");
+    if (const auto picture = std::dynamic_pointer_cast<Image>(where->find("Image_Node")); row && picture)
+        picture->setPicture("Treasure/icon_earth_" + std::to_string(node));
+}
+
+void Place_ShowGround(const NodePtr& root, int node) {
+    const CfgRow* row = GetEntry(cfg_occupy, node);
+    Ground_Show(root, row ? findStage(BATTLE_TYPE::Occupy, row->getInt("Barrier")) : nullptr);
+}
+
+void Place_SetState(const std::shared_ptr<Label>& label, int state) {
+    constexpr int firstState = 4132;
+    StringEffecf_SetStringToCfg(*label, firstState + state - HoldState_Holding);
+}

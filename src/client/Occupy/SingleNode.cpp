@@ -1,0 +1,74 @@
+#include "client/Occupy/SingleNode.h"
+#include "client/Common/CellParts.h"
+#include "client/Common/Screen.h"
+#include "client/Common/Stands.h"
+#include "client/Common/StringEffect.h"
+#include "client/Net/EntityClient.h"
+#include "client/Occupy/DurationBoxes.h"
+#include "client/Occupy/Place.h"
+#include "game/Scp/Scp.h"
+
+namespace {
+struct SingleNodeState {
+    int node = 0, type = 0;
+    std::array<int, OccupyRecord::Guards> heroes{};
+    bool hasHeroes() const { return heroes.front() != 0; }
+};
+AccountState<SingleNodeState> SingleNode;
+
+struct Widgets {
+    NodePtr root, add, team;
+    DurationBoxes boxes;
+    Stands figures;
+};
+ScreenLayer<Widgets> layer;
+
+void start() {
+    if (SingleNode->type == 0) return StringEffecf_FloatWord(4139);
+    if (!SingleNode->hasHeroes()) return StringEffecf_FloatWord(4140);
+    if (const auto player = getHero())
+        player->getOccupyPart()->requestOccupyNode(SingleNode->node, SingleNode->type, SingleNode->heroes);
+}
+
+void showHeroes() {
+    const bool has = SingleNode->hasHeroes();
+    layer->add->setVisible(!has);
+    layer->team->setVisible(has);
+    layer->figures.show({SingleNode->heroes.begin(), SingleNode->heroes.end()});
+}
+
+NodePtr SingleNode_Load() {
+    return layer.load("Occupy/SingleNode", [](Widgets& ui, const NodePtr& root) {
+        ui.root = root;
+        ui.add = find(root, "Panel_Add");
+        ui.team = find(root, "Panel_Hero");
+        ui.figures.bind(root, "Node_", OccupyRecord::Guards);
+        ui.boxes.bind(root, [](int type) {
+            SingleNode->type = type;
+            layer->boxes.show(type);
+        });
+        onClick(root, "Button_Occupy", [] { UIManager_Show("OccupyLineup"); });
+        onClick(root, "Button_Start", start);
+        onClick(root, "Button_Return", [] { UIManager_Hide("SingleNode"); });
+    });
+}
+
+void SingleNode_Show() {
+    const CfgRow* row = GetEntry(cfg_occupy, SingleNode->node);
+    Place_ShowGround(layer->root, SingleNode->node);
+    writeText(find(layer->root, "Text_Title"), row ? row->getText("Name") : "");
+    writeText(find(layer->root, "Text_Name"), row ? row->getText("Name") + "：" : "");
+    writeText(find(layer->root, "Text_Info"), row ? row->getText("Desc") : "");
+    layer->boxes.show(SingleNode->type);
+    showHeroes();
+}
+} // namespace
+
+void SingleNode_SetCurNodeIndex(int node) { *SingleNode = {.node = node}; }
+
+void SingleNode_SetHeroList(const std::array<int, OccupyRecord::Guards>& guids) {
+    SingleNode->heroes = guids;
+    if (layer) showHeroes();
+}
+
+extern const ScreenCode Screen_SingleNode{.load = SingleNode_Load, .show = SingleNode_Show};

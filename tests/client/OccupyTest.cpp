@@ -1,0 +1,236 @@
+// The territory: no screen asks for it, the server's messages open it.
+#include "client/Net/EntityClient.h"
+#include "client/Occupy/CorpsNodeInfo.h"
+#include "client/Player/CardPart.h"
+#include "core/Clock.h"
+#include "PlayStand.h"
+
+struct OccupyTest : PlayStand {
+    struct Held {
+        int node = 1, type = 2;
+        std::int64_t start = 0;
+        int state = HoldState_Holding;
+        std::int64_t invaded = 0;
+    };
+    std::int64_t now() const { return server.logic.clock(); }
+    OccupyPart& part() const { return *getHero()->getOccupyPart(); }
+    std::string front() const { return UIManager_GetCurrentShowLayer().value_or(""); }
+    bool opens(const std::string& screen) {
+        const bool opened = until([&] { return front() == screen; });
+        game.run(0.4);
+        return opened;
+    }
+    void expectRefusal(const char* widget, const std::string& text) {
+        EXPECT_TRUE(tap(widget)) << widget;
+        game.run(0.6);
+        EXPECT_TRUE(floats(text)) << widget << ": " << text << " in " << front();
+        game.run(3);
+    }
+    static CLgcOBuff& write(CLgcOBuff& message, const Held& held) {
+        message.outputByte(held.node).outputByte(held.type).outputUInt(held.start).outputUInt(held.invaded);
+        message.outputByte(0);
+        for (const int hero : {1, 8, 4, 12, 19, 21}) message.outputUInt(hero);
+        return message.outputByte(held.state);
+    }
+    // With the log of the first one.
+    CLgcOBuff own(int node, const std::vector<Held>& all, const std::vector<OccupyLogEvent>& log = {}) const {
+        CLgcOBuff message = LgcOBuff_New(MsgId_Lgc_RequestOwnOccupyInfo);
+        message.outputUInt(now()).outputByte(node).outputByte(3).outputUInt(0);
+        message.outputByte(static_cast<int>(all.size()));
+        for (const Held& held : all) write(message, held);
+        message.outputByte(log.empty() ? 0 : 1);
+        if (log.empty()) return message;
+        message.outputUInt(all.at(0).start).outputByte(static_cast<int>(log.size()));
+        for (const OccupyLogEvent& event : log) {
+            message.outputByte(event.NodeId).outputByte(event.EventType).outputUInt(event.HappenTime);
+            for (const std::int64_t param : event.params) message.outputUInt(param);
+        }
+        return message;
+    }
+    CLgcOBuff guild(const Held& held) const {
+        CLgcOBuff message = LgcOBuff_New(MsgId_Lgc_RequestCorpsOccupyInfo).outputUInt(1).outputUInt(77);
+        message.outputByte(12).outputByte(43).outputString("老船长").outputByte(1);
+        return write(message, held);
+    }
+    static CLgcOBuff paid(int id, const Held& held, int diamonds, int gold, int experience) {
+        return LgcOBuff_New(id)
+            .outputByte(held.node)
+            .outputUInt(held.start)
+            .outputUInt(diamonds)
+            .outputUInt(gold)
+            .outputUInt(experience);
+    }
+    // What the client asked of the server, which has no territory of its own.
+    std::optional<CLgcIBuff> asked(int id) {
+        std::optional<CLgcIBuff> reader;
+        until([&] { return requests.contains(id); });
+        if (requests.contains(id)) reader.emplace(requests[id]);
+        return reader;
+    }
+    std::map<int, std::vector<std::uint8_t>> requests;
+    Account& enter(const char* user) {
+        Account& account = login(user);
+        const auto usual = server.logic.net.onMessage;
+        server.logic.net.onMessage = [this, usual](int client, int id, CLgcIBuff& reader) {
+            CLgcIBuff copy = reader;
+            if (id == MsgId_Lgc_LogicServerNetHandle)
+                if (const int sub = copy.inputUShort();
+                    sub >= MsgId_Lgc_RequestOwnOccupyInfo && sub <= MsgId_Lgc_Node_HelpCorpsMember) {
+                    requests[sub].assign(copy.rest().begin(), copy.rest().end());
+                    return;
+                }
+            usual(client, id, reader);
+        };
+        return account;
+    }
+};
+
+TEST_F(OccupyTest, APlaceIsHeldLeftAndPaid) {
+    enter("full");
+    tell(own(1, {}));
+    ASSERT_TRUE(opens("OccupyMain"));
+    EXPECT_EQ(text("Text_Help"), "12");
+    expectRefusal("Image_Corps", "你还没有加入军团");
+    ASSERT_TRUE(tap("Image_Occupy"));
+    ASSERT_TRUE(opens("OccupyNode"));
+    expectRefusal("Panel_Node3", "先拿下前一处领地");
+    ASSERT_TRUE(tap("Panel_Node1"));
+    ASSERT_TRUE(opens("SingleNode"));
+    expectRefusal("Button_Start", "先选好占领多久");
+    ASSERT_TRUE(tap("CheckBox_1") && tap("CheckBox_3"));
+    EXPECT_FALSE(std::dynamic_pointer_cast<CheckBox>(at("CheckBox_1"))->selected());
+    expectRefusal("Button_Start", "先选好驻守的英雄");
+
+    ASSERT_TRUE(tap("Button_Occupy"));
+    ASSERT_TRUE(opens("OccupyLineup"));
+    expectRefusal("button_battle", "选满六名英雄才能驻守");
+    const auto cells = std::dynamic_pointer_cast<ScrollView>(at("ScrollView_Hero"));
+    std::vector<WidgetPtr> heroes;
+    for (const NodePtr& cell : cells->children())
+        if (const auto widget = std::dynamic_pointer_cast<Widget>(cell); widget && widget->visible())
+            heroes.push_back(widget);
+    ASSERT_GT(heroes.size(), 6U);
+    const auto pick = [&](std::size_t i) {
+        game.tap(*heroes[i]);
+        game.run(0.2);
+    };
+    for (std::size_t i = 0; i < 6; ++i) pick(i);
+    EXPECT_EQ(text("text_production"), "30%") << text("text_power_value");
+    pick(6);
+    EXPECT_TRUE(floats("最多六名英雄上阵"));
+    game.run(3);
+    pick(1); // his place is free for the next one
+    pick(6);
+    ASSERT_TRUE(tap("button_battle"));
+    ASSERT_TRUE(opens("SingleNode"));
+    ASSERT_TRUE(tap("Button_Start"));
+    auto request = asked(MsgId_Lgc_OccupyNode);
+    ASSERT_TRUE(request);
+    EXPECT_EQ(request->inputByte(), 1);
+    EXPECT_EQ(request->inputByte(), 3);
+    const auto& owned = getHero()->getCardPart()->getIsCallCard();
+    for (const std::size_t hero : {0, 6, 2, 3, 4, 5}) EXPECT_EQ(request->inputUInt(), owned[hero]->getGuid());
+
+    const Held held{.node = 1, .type = 3, .start = now()};
+    CLgcOBuff begun = LgcOBuff_New(MsgId_Lgc_OccupyNode);
+    write(begun, held);
+    tell(begun);
+    tell(begun); // an answer that comes twice
+    ASSERT_TRUE(opens("CorpsNodeInfo"));
+    EXPECT_EQ(part().getOwnOccupyInfo().size(), 1U);
+    EXPECT_TRUE(part().isCardHasBeenUsed(8));
+    EXPECT_EQ(text("Text_State"), "占领中");
+    EXPECT_FALSE(at("Button_GetReward")->visible());
+    expectRefusal("Button_Leave", "刚刚安顿下来，过会儿再撤离吧");
+    game.setWall(held.start + 3600);
+    game.run(1.5);
+    EXPECT_EQ(text("Text_Time").substr(0, 6), "01:00:");
+    EXPECT_EQ(text("Text_Gold").substr(0, 4), "6,00");
+    ASSERT_TRUE(tap("Button_Leave"));
+    ASSERT_TRUE(opens("MsgBox"));
+    ASSERT_TRUE(tap("button_ok"));
+    ASSERT_TRUE(asked(MsgId_Lgc_LeaveNode));
+    tell(paid(MsgId_Lgc_LeaveNode, held, 6, 6003, 240));
+    ASSERT_TRUE(opens("MsgBoxEx"));
+    ASSERT_TRUE(tap("button_ok"));
+    EXPECT_TRUE(opens("OccupyNode"));
+    EXPECT_TRUE(part().getOwnOccupyInfo().empty());
+}
+
+TEST_F(OccupyTest, WhatIsOverIsCollectedAndTheListFollows) {
+    enter("full");
+    const Held over{.node = 2, .type = 1, .start = now() - 3598},
+        other{.node = 1, .type = 3, .start = now() - 60};
+    tell(own(2, {over, other}));
+    ASSERT_TRUE(opens("OccupyMain"));
+    const auto rows = std::dynamic_pointer_cast<ListView>(at("ListView_Own"));
+    ASSERT_EQ(rows->count(), 2);
+    const NodePtr second = rows->item(1);
+    EXPECT_EQ(find<Label>(second, "Text_State")->text(), "占领中");
+    game.run(5);
+    EXPECT_EQ(rows->item(1), second) << "a tap may lie on it";
+    EXPECT_EQ(find<Label>(second, "Text_State")->text(), "占领完成");
+    EXPECT_EQ(find<Label>(second, "Text_Time")->text(), "01:00:00");
+    game.tap(*second);
+    ASSERT_TRUE(opens("CorpsNodeInfo"));
+    EXPECT_EQ(text("Text_Gold"), "6,600");
+    EXPECT_FALSE(at("Button_Next")->visible());
+    ASSERT_TRUE(tap("Button_GetReward"));
+    ASSERT_TRUE(asked(MsgId_Lgc_GetReward));
+    tell(paid(MsgId_Lgc_GetReward, over, 6, 6600, 300));
+    ASSERT_TRUE(opens("MsgBoxEx"));
+    ASSERT_TRUE(tap("button_ok"));
+    ASSERT_TRUE(opens("OccupyMain"));
+    game.run(1.2);
+    EXPECT_EQ(rows->count(), 1);
+
+    game.tap(*rows->item(0));
+    ASSERT_TRUE(opens("CorpsNodeInfo"));
+    part().deleteNodeInfo(other.node, other.start);
+    EXPECT_TRUE(opens("OccupyMain")) << "what it showed has gone";
+}
+
+TEST_F(OccupyTest, AMemberOfTheGuildIsHelped) {
+    Account& account = enter("full");
+    account.attrs[Player_God_ClanId] = 5;
+    tell();
+    tell(own(2, {}));
+    ASSERT_TRUE(opens("OccupyMain"));
+    ASSERT_TRUE(tap("Image_Corps"));
+    ASSERT_TRUE(asked(MsgId_Lgc_RequestCorpsOccupyInfo));
+    const Held held{
+        .node = 3, .type = 3, .start = now() - 900, .state = HoldState_Invaded, .invaded = now() - 65};
+    tell(guild(held));
+    ASSERT_TRUE(opens("OccupyCorps"));
+    ASSERT_TRUE(tap("Button_Enter"));
+    ASSERT_TRUE(opens("CorpsNodeInfo"));
+    EXPECT_EQ(text("Text_State"), "遭到入侵");
+    EXPECT_EQ(text("Text_Time").substr(0, 5), "00:01");
+    ASSERT_TRUE(tap("Button_Help"));
+    auto request = asked(MsgId_Lgc_Node_HelpCorpsMember);
+    ASSERT_TRUE(request);
+    EXPECT_EQ(request->inputUInt(), 77);
+    tell(LgcOBuff_New(MsgId_Lgc_Node_HelpCorpsMember)
+             .outputUInt(77)
+             .outputByte(3)
+             .outputUInt(held.start)
+             .outputByte(HoldState_Holding));
+    game.run(1.2);
+    EXPECT_EQ(text("Text_State"), "占领中");
+    EXPECT_FALSE(game.tap("Button_Help"));
+}
+
+TEST_F(OccupyTest, PlunderTakesItsShareOfWhatHasGathered) {
+    enter("full");
+    constexpr std::int64_t start = 1'000'000;
+    const auto after = [&](std::vector<int> minutes) {
+        std::vector<OccupyLogEvent> log;
+        for (const int minute : minutes) log.push_back({1, HoldEvent_Plunder, start + minute * 60, {}});
+        part().setOwnOccupyInfo({}, {{start, log}});
+        return CorpsNodeInfo_GetReward(part(), 1, start, start + 3600);
+    };
+    EXPECT_EQ(after({}), (OccupyGains{6, 6000, 240}));
+    EXPECT_EQ(after({30}), (OccupyGains{5, 5400, 216}));
+    EXPECT_EQ(after({30, 40}), (OccupyGains{4, 4720, 188}));
+    EXPECT_EQ(after({60, 70}), (OccupyGains{6, 6000, 240}));
+}

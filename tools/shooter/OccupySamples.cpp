@@ -1,0 +1,62 @@
+// The territory as a server may tell of it.
+#include "client/Common/Countdown.h"
+#include "client/Net/EntityClient.h"
+#include "client/Occupy/CorpsNodeInfo.h"
+#include "client/Occupy/NodeMonster.h"
+#include "client/Occupy/SingleNode.h"
+#include "client/Player/CardPart.h"
+#include "Samples.h"
+
+namespace {
+constexpr std::int64_t start = 1'700'000'000;
+
+OccupyRecord held(int node, int type, std::int64_t since, int state, std::array<int, 6> guards) {
+    OccupyRecord record;
+    record.NodeId = node;
+    record.type = type;
+    record.startTime = since;
+    record.InvadeTime = since + 1800;
+    record.Guid = guards;
+    record.State = state;
+    return record;
+}
+
+void territory() {
+    const auto player = getHero();
+    if (!player) return;
+    Countdown_SetServerTime(start);
+    OccupyPart& part = *player->getOccupyPart();
+    part.updateNodeIndexAndAssistCorpsNum(3, 4);
+    const std::int64_t first = start - 7000;
+    part.setOwnOccupyInfo({held(3, 2, first, HoldState_Holding, {1, 8, 4, 12, 19, 21}),
+                           held(2, 3, start - 9000, HoldState_Invaded, {2, 3, 5, 6, 7, 9}),
+                           held(1, 1, start - 20000, HoldState_Done, {10, 11, 13, 14, 15, 16})},
+                          {{first,
+                            {{3, 1, first, {}},
+                             {3, 2, first + 1200, {}},
+                             {3, 4, first + 1500, {1, 520, 24}},
+                             {3, 3, first + 1700, {77}},
+                             {3, 2, first + 4000, {}},
+                             {3, 5, first + 4100, {}}}}});
+    part.addMemberInfo(77, {12, 43, "数星星的老船长"});
+    part.addMemberInfo(78, {21, 8, "小满"});
+    part.addMemberInfo(79, {4, 60, "名字很长很长的海岛上的老朋友"});
+    const OccupyRecord invaded = held(4, 3, start - 4000, HoldState_Invaded, {1, 8, 4, 12, 19, 21});
+    part.setCorpsOccupyInfo({{77, {invaded, held(1, 3, start - 300, HoldState_Holding, invaded.Guid)}},
+                             {78, {held(2, 3, start - 900, HoldState_Holding, invaded.Guid)}},
+                             {79, {invaded}}});
+}
+
+void place(int node) {
+    territory();
+    SingleNode_SetCurNodeIndex(node);
+}
+
+const Sample hub("OccupyMain", territory), map("OccupyNode", territory), guild("OccupyCorps", territory),
+    choice("OccupyLineup", territory), empty("SingleNode", [] { place(3); });
+const Sample guardian("NodeMonster", [] { NodeMonster_SetCurIndex(4); });
+const Sample own("CorpsNodeInfo", [] {
+    territory();
+    CorpsNodeInfo_SetCurInfoOwnerAndIndex(0, 1);
+});
+} // namespace
