@@ -38,15 +38,6 @@ std::vector<int> friendsAt(int level) {
     return friends;
 }
 
-// The leader stands on 5, everybody else in the own row or behind it.
-int placeFor(int hero, const CardMap& side) {
-    if (hero == 1) return 5;
-    static const std::vector<int> orders[] = {
-        {2, 3, 1, 6, 4, 8, 9, 7}, {6, 4, 8, 9, 7, 2, 3, 1}, {8, 9, 7, 6, 4, 2, 3, 1}};
-    const auto& order = orders[std::clamp(findRow<HeroRow>(hero)->StandID / 1000, 1, 3) - 1];
-    return *std::ranges::find_if(order, [&](int place) { return !side.contains(place); });
-}
-
 // The leader and five friends, others in each battle.
 CardMap team(std::vector<int> heroes, int level, int seed) {
     LgcRandom random;
@@ -61,7 +52,7 @@ CardMap team(std::vector<int> heroes, int level, int seed) {
     const double gear = between({{1, 0}, {10, 0.2}, {20, 0.35}, {60, 0.45}}, level);
     CardMap side;
     for (const int hero : heroes) {
-        const int slot = placeFor(hero, side);
+        const int slot = Road_PlaceFor(hero, side);
         const int star = static_cast<int>(stars + side.size() / 6.0); // one after the other gets the next
         const auto card = BattleLineup_Hero(slot, hero, level, star, reached({14, 24, 40, 50}, level), level);
         for (int stat = 0; stat < 5; ++stat)
@@ -98,6 +89,14 @@ std::string fightStage(const BarrierRow& stage) {
                        won ? double(stars) / won : 0.0, double(fallen) / tries, steps / tries);
 }
 } // namespace
+
+int Road_PlaceFor(int hero, const CardMap& side) {
+    if (hero == 1) return 5;
+    static const std::vector<int> orders[] = {
+        {2, 3, 1, 6, 4, 8, 9, 7}, {6, 4, 8, 9, 7, 2, 3, 1}, {8, 9, 7, 6, 4, 2, 3, 1}};
+    const auto& order = orders[std::clamp(findRow<HeroRow>(hero)->StandID / 1000, 1, 3) - 1];
+    return *std::ranges::find_if(order, [&](int place) { return !side.contains(place); });
+}
 
 int Road_Run(int first, int last) {
     fmt::print("stage level   won  stars  fallen  steps\n");

@@ -8,19 +8,6 @@
 #include <fmt/format.h>
 
 namespace {
-// A card as the client makes it from the server's message.
-CardPtr cardOf(const Account& account, int hero, int slot) {
-    const CLgcOBuff message = account.heroUpdate(hero);
-    CLgcIBuff reader(message.payload());
-    reader.inputInt();
-    reader.inputInt64();
-    const auto card = std::make_shared<Card>();
-    card->initForRecord(Card::readRecord(reader));
-    card->setPos(slot);
-    card->resetMaxHp();
-    return card;
-}
-
 struct Score {
     int won = 0, stars = 0;
 };
@@ -37,7 +24,7 @@ Score fights(const Account& account, const std::string& against, Run run, int tr
         layout.ownSkills = lineup.skills;
         for (int cell = 0; cell < LineupCells; ++cell)
             if (const int hero = lineup.heroes[static_cast<std::size_t>(cell)])
-                layout.own[cell + 1] = cardOf(account, hero, cell + 1);
+                layout.own[cell + 1] = Team_Card(account, hero, cell + 1);
         if (arena) {
             layout.waves = {BattleLineup_Dummy(id, 10)};
         } else if (const BarrierRow* stage = findStage(id)) {
@@ -53,6 +40,18 @@ Score fights(const Account& account, const std::string& against, Run run, int tr
     return score;
 }
 } // namespace
+
+CardPtr Team_Card(const Account& account, int hero, int slot) {
+    const CLgcOBuff message = account.heroUpdate(hero);
+    CLgcIBuff reader(message.payload());
+    reader.inputInt();
+    reader.inputInt64();
+    const auto card = std::make_shared<Card>();
+    card->initForRecord(Card::readRecord(reader));
+    card->setPos(slot);
+    card->resetMaxHp();
+    return card;
+}
 
 int Team_Run(const std::vector<std::string>& words) {
     constexpr int tries = 60;

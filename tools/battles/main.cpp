@@ -3,10 +3,12 @@
 // battles stages [FIRST [LAST]]                                 how an expected line-up fares there (1 to 110, 1001 on)
 // battles team ACCOUNT STAGE...                                 how that player of the local server fares there
 //                                                               (a550: against the arena's opponent 550)
+// battles days [DAYS]                                           a new player's first sixty days
 #include "core/Files.h"
 #include "core/Json.h"
 #include "core/Log.h"
 #include "core/Text.h"
+#include "Days.h"
 #include "game/Battle/BattleLineup.h"
 #include "game/Battle/BattleVideo.h"
 #include "game/Scp/Scp.h"
@@ -27,6 +29,7 @@ int main(int count, char** words) {
     };
     if (!all.empty() && all[0] == "stages") return Road_Run(number(1, 1), number(2, number(1, 110)));
     if (!all.empty() && all[0] == "team") return Team_Run({all.begin() + 1, all.end()});
+    if (!all.empty() && all[0] == "days") return Days_Run(number(1, 60));
     if (!all.empty() && all[0] == "record") {
         BattleVideo video;
         video.Init(0, BATTLE_TYPE::Area, BattleVideo_Mode::RandomSeed, 0, 0,
@@ -49,7 +52,8 @@ int main(int count, char** words) {
     std::fputs("usage: battles random [--battles N] [--seed N] [--digest] [--wild]\n"
                "       battles record A B [SEED]\n"
                "       battles stages [FIRST [LAST]]\n"
-               "       battles team ACCOUNT STAGE...\n",
+               "       battles team ACCOUNT STAGE...\n"
+               "       battles days [DAYS]\n",
                stderr);
     return 2;
 }
