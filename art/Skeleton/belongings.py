@@ -20,6 +20,16 @@ def cape(color, long=56, wide=22):
     return lambda p: p.body([(-8, -3, 0.5), (8, -3, 0.5), (14, 12), (wide, long - 4, 0.3), (wide * 0.4, long - 1), (0, long + 3), (-wide * 0.5, long - 1), (-wide, long - 4, 0.3), (-13, 12)], color)
 
 
+def mantle(color, trim=BRASS_LIGHT, long=64, wide=30):
+    """The wide cape of the great, blown back, with a golden hem."""
+    def paint(p):
+        hem = [(wide * 0.6, long - 8, 0.3), (wide * 0.1, long - 1), (-wide * 0.45, long), (-wide * 1.05, long - 9), (-wide * 1.4, long - 2, 0.2)]
+        p.body([(-9, -4, 0.5), (9, -4, 0.5), (14, 14)] + hem + [(-wide * 1.05, long * 0.55), (-15, 14)], color)
+        p.line(*[(x, y - 4.4, *more) for x, y, *more in hem], width=3.4, color=trim)
+        p.line((-4, 8), (-10, long * 0.45), (-wide * 0.62, long - 12), width=1.8, color=dark(color, 0.5))
+    return paint
+
+
 def rags(color, long=52, wide=20, count=5):
     """A cape whose lower edge hangs in points."""
     def paint(p):
@@ -195,3 +205,43 @@ def heart(p):
     p.halo(0, 0, 19, "#ff9db0")
     p.body(HEART, "#ff6f86", line=1.9, shine=0.8)
     p.oval(-4.6, -4.4, 2, 2.6, WHITE, 30)
+
+
+def moth(p):
+    """Loves a lamp."""
+    for s in (-1, 1):
+        p.body([(0, 0), (s * 6, -10), (s * 15, -9), (s * 13, 0), (s * 7, 3)], "#e9e4ff", line=1.6)
+        p.body([(0, 1), (s * 8, 3), (s * 9, 10), (s * 3, 9)], "#b9aee6", line=1.5)
+    p.body([(0, -6), (2.6, 0), (0, 9), (-2.6, 0)], "#5b4a86", line=1.3)
+
+
+def small_flame(p):
+    p.halo(0, 0, 17)
+    p.body([(1, -13, 0.1), (7, -2), (5, 7), (0, 10), (-6, 7), (-7, -2)], EMBER, line=1.8, shine=0.8)
+    p.flat((0, -4, 0.2), (3.4, 3), (0, 8), (-3.4, 3), color="#fff0a8")
+
+
+def falcon(p):
+    """Finds what hides in the mist."""
+    p.body([(-6, -2), (-20, -20, 0.2), (-6, -24), (6, -8)], "#c9a27a", line=1.8)
+    p.body([(-16, 6), (-30, 10, 0.2), (-27, 2, 0.2), (-12, -3), (4, -8), (14, -8), (16, 0), (6, 8), (-6, 9)], "#f2e7d5", line=1.9)
+    p.body([(2, -4), (-4, -26, 0.1), (-16, -32, 0.1), (-14, -12), (-8, 1)], "#a87a4f", line=1.8)
+    p.body([(15, -6), (24, -1, 0.1), (15, 2)], LAMP, line=1.4)
+    p.oval(11, -4, 1.7, 2, INK)
+
+
+def pearl(p):
+    p.halo(0, 0, 20, "#c9f6ff")
+    p.body([(0, -8), (8, 0), (0, 8), (-8, 0)], "#f2fbff", line=1.8, shine=0.9)
+    p.oval(-2.4, -2.6, 2.2, 1.6, WHITE)
+
+
+def isle(p):
+    """What the whale remembers best: a tower with a lit window, on a bit of green."""
+    p.body([(-24, 2), (-14, -8), (2, -10), (18, -6), (25, 3), (10, 7), (-10, 7)], "#6fae48", line=2)
+    p.halo(2, -42, 26)
+    p.body([(-7, -6, 0.3), (-5, -33, 0.3), (9, -33, 0.3), (11, -6, 0.3)], "#f7e9cc", line=1.9)
+    p.body([(-5, -46, 0.3), (9, -46, 0.3), (9, -34, 0.3), (-5, -34, 0.3)], LAMP, line=1.8, shine=0.9)
+    p.body([(-9, -45, 0.3), (2, -57, 0.2), (13, -45, 0.3)], CORAL, line=1.9)
+    p.path("M-6 -18 L10 -18 L10.4 -12 L-6.4 -12 Z", fill=CORAL)
+    p.body([(-17, -4), (-23, -14), (-16, -24), (-10, -14)], "#4f8f3a", line=1.7)

@@ -1,10 +1,12 @@
 #!/usr/bin/env python3
 """All figures: heroes and the models of monsters."""
+import json
 import os
 import sys
 import traceback
 from multiprocessing import Pool
 
+from auras import SHARED, other_side
 from heroes import HEROES
 from monsters import MONSTERS
 
@@ -14,13 +16,25 @@ FIGURES = HEROES | MONSTERS
 def save(name):
     """Says what is wrong, and on which line of its page, or nothing."""
     try:
-        FIGURES[name]().save(os.path.join(sys.argv[1], name), name)
+        figure = FIGURES[name]()
+        foe = "foe_" + name.split("_")[1]
+        write(f"{foe}/{foe}.json", json.dumps(dict(base=name, set=other_side(figure))))
+        figure.save(os.path.join(sys.argv[1], name), name)
     except Exception as problem:
         steps = traceback.extract_tb(problem.__traceback__)
         page = next((step for step in steps if step.name == name), steps[-1])
         return f"{page.filename}:{page.lineno}: error: {name}: {problem}"
 
 
+def write(name, text):
+    file = os.path.join(sys.argv[1], name)
+    os.makedirs(os.path.dirname(file), exist_ok=True)
+    with open(file, "w") as out:
+        out.write(text)
+
+
 if __name__ == "__main__":
+    for name, part in SHARED.items():
+        write(name + ".svg", part.picture()[0])
     with Pool(4) as pool:
         sys.exit("\n".join(filter(None, pool.map(save, FIGURES, chunksize=1))) or None)

@@ -9,6 +9,8 @@ from rig import FPS, Place, thin
 class Layer:
     """Pictures that lie on a part of the body, or on what hangs from it: one, or several by state."""
 
+    hidden = False  # until something shows it
+
     def __init__(self, name, on, part, at=(0, 0, 0), tint=None):
         self.name, self.on, self.at, self.tint = name, on, at, tint
         self.parts = part if isinstance(part, dict) else {"": part}
@@ -50,7 +52,7 @@ class Figure:
         drawn = ""
         for layer in self.layers:
             part = layer.parts[shown.get(layer.name, layer.first)]
-            if part and (shadow or layer.name != "shadow"):
+            if part and not layer.hidden and (shadow or layer.name != "shadow"):
                 p = places[layer.on].then(*layer.at)
                 matrix = " ".join(f"{v:.3f}" for v in (p.a, p.b, p.c, p.d, p.x, p.y))
                 drawn += f'<g transform="matrix({matrix})">{part.inner()}</g>'
@@ -75,9 +77,10 @@ class Figure:
             if part not in pictures:
                 file = layer.name + (f"_{state}" if state else "")
                 markup, joint = part.picture()
-                with open(os.path.join(folder, file + ".svg"), "w") as out:
-                    out.write(markup)
-                pictures[part] = f"Skeleton/{name}/{file}", [round(v, 4) for v in joint]
+                if not part.home:
+                    with open(os.path.join(folder, file + ".svg"), "w") as out:
+                        out.write(markup)
+                pictures[part] = f"Skeleton/{part.home or name + '/' + file}", [round(v, 4) for v in joint]
             return pictures[part]
 
         bones = self.bones()
@@ -87,7 +90,8 @@ class Figure:
         for z, layer in enumerate(self.layers, 1):
             drawn, joint = picture(layer, layer.first)
             node = dict(type="sprite", name=layer.name + ".", picture=drawn, anchor=joint, z=z, **Setting(Place(*layer.at)).properties())
-            nodes[layer.on]["children"].append(node | (dict(color=layer.tint) if layer.tint else {}))
+            node |= dict(color=layer.tint) if layer.tint else {}
+            nodes[layer.on]["children"].append(node | (dict(visible=False) if layer.hidden else {}))
         for bone, parent in bones.items():
             if parent:
                 nodes[parent]["children"].append(nodes[bone])

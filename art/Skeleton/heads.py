@@ -146,6 +146,7 @@ def face(eye=big_eye, iris="#b5561f", mouth=smile, brow="#5b3328", mood=0, blush
                 over(p)
         part = Part()
         part.scaled(scale, scale, paint)
+        part.size = scale
         return part
 
     return {"open": look(eye, mouth, mood), "closed": look(closed_eye if eye is not merry_eye else merry_eye, mouth, mood),

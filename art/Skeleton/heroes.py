@@ -1,8 +1,17 @@
 """The heroes. Each is a page of data: what it looks like, what it holds and how it fights."""
+from auras import SHARED
 from kit import *
 
 COURIER, AMBER, CREAM = "#3f5fa0", "#f5a52c", "#f1dfb8"
 LUTE = dict(near=2, near2=62, tilt=62, far=48, far2=38)
+
+
+def great(*given, light=(0, -66, 2), **more):
+    """One of the greatest: golden light behind the shoulders. `light`: where, from the hip, and how large."""
+    figure = person(*given, **more)
+    x, y, size = light
+    figure.layers.insert(1, Layer("glory", "chest", SHARED["aura/glory"], (x, y, 0, size, size)))
+    return figure
 
 
 def hero_01():
@@ -63,9 +72,9 @@ def hero_06():
     """墨团, who crept out of an inkwell."""
     ink = "#3a3f73"
     return person(
-        None, face(pale_eye, mouth=ink_smile, brow="#8f97d6", mood=-1, blush=0.5, scale=1), [ink_body], stub(ink), boot=paw(ink), thing=brush(),
+        None, face(pale_eye, mouth=ink_smile, brow="#8f97d6", mood=-1, blush=0.5, scale=1), [ink_body], stub(ink), boot=paw(ink), thing2=brush(),
         face_at=(2, -14, 0), body=Human(legs=14, shoulders=33, chest=40, wide=15, grow=1.22, half=44), broad=(1.05, 1.05), look_at=(2, -76, 0.72),
-        moves=fighter(dict(near=-32, near2=20, tilt=-8, far=50, far2=30), first="shot", ultimate="cast"))
+        moves=fighter(dict(near=-24, near2=20, far=44, far2=34, tilt2=6), far_hand=True, first="shot", ultimate="cast"))
 
 
 def hero_07():
@@ -83,8 +92,8 @@ def hero_08():
     return person(
         None, face(dot_eye, mouth=smile, brow="#6f7594", mood=-1.5, blush=0.6, scale=1.1, brows=3), [rock_body], rock_arm, hand=rock_fist,
         boot=rock_leg, face_at=(2, -22, 0), body=Human(legs=18, shoulders=44, chest=68, wide=17, arm=20, grow=1.16, half=50), look_at=(2, -84, 0.66),
-        hangs=[Hang("lamp", hand_lamp, "hand2", 0, 22, "hand2", loose=1, stiff=60, damp=5)],
-        moves=fighter(dict(near=-8, near2=14, far=22, far2=30), PUNCH))
+        hangs=[Hang("lamp", hand_lamp, "hand", 0, 22, "hand", loose=1, stiff=60, damp=5)],
+        moves=fighter(dict(near=-14, near2=14, far=30, far2=40), PUNCH, far_hand=True))
 
 
 def hero_09():
@@ -135,11 +144,11 @@ def hero_13():
     """影戏, master of the shadows on the wall."""
     coat_color = "#3a2f55"
     back, front = hair("bob", "parted", "#2b2540")
-    return person(
+    return great(
         head=[back, skull(PALE, "long"), front, gauze_hat("#2b2540", "#a33a5c")], face=face(calm_eye, "#b5568f", smirk, "#2b2540", 1, blush=0),
         chest=[robe(coat_color, "#a33a5c", 27, inner=PARCHMENT)], arm=sleeve(coat_color), hand=wide(coat_color, PALE, "#a33a5c"),
         leg=trouser("#2b2540"), boot=slipper("#2b2540"), thing=puppet("tiger"), thing2=puppet("knight"), look_at=TALL,
-        hangs=[Hover("wisp", wisp, "chest", -46, -76, "end", bob=4), Hover("wisp2", wisp, "chest", 46, -12, "end", bob=4, late=0.5)],
+        hangs=[Hang("cape", mantle("#7d2347"), "chest", -6, -34, rest=6, loose=0.8, length=50), Hover("wisp", wisp, "chest", -46, -76, "end", bob=4), Hover("wisp2", wisp, "chest", 46, -12, "end", bob=4, late=0.5)],
         moves=fighter(dict(near=-52, near2=26, tilt=-8, far=72, far2=36, tilt2=8), first="shot", ultimate="cast"))
 
 
@@ -199,10 +208,10 @@ def hero_19():
     """听潮, who hears the tide of the clouds."""
     sea = "#4fb5c9"
     back, front = hair("bob", "parted", sea)
-    return person(
+    return great(
         head=[back, skull(FAIR), front, flower(-22, -54, "#ffd9c2", 7)], face=face(big_eye, "#2f8f8b", small, "#2f7f95", -1),
         chest=[dress("#e8f6fa", 18, 22, "#3f8fc0"), shawl("#3f8fc0")], arm=sleeve("#e8f6fa"), hand=wide("#e8f6fa", FAIR, sea), leg=trouser(FAIR),
-        boot=bare(FAIR), thing=conch_staff(), hangs=[Hang("mane", mane(sea, 66, 19, 8), "head", -8, -30, loose=0.65, length=50)],
+        boot=bare(FAIR), thing=conch_staff(), hangs=[Hang("cape", mantle("#2f6fb5", WHITE), "chest", -6, -34, rest=6, loose=0.8, length=50), Hover("pearl", pearl, "chest", 46, -84, "end", bob=5), Hover("pearl2", pearl, "chest", -54, -14, "end", bob=5, late=0.5), Hang("mane", mane(sea, 66, 19, 8), "head", -8, -30, loose=0.65, length=50)],
         moves=fighter(STAFF | dict(near=-56, tilt=-12), first="shot", ultimate="cast"))
 
 
@@ -230,11 +239,11 @@ def hero_22():
     """冷暖, with a blade of ice and one of embers."""
     cold, warm = "#dfeefb", "#d9432f"
     (back, front), (back2, front2) = hair("wild", "tufts", cold), hair("wild", "tufts", warm)
-    return person(
+    return great(
         head=[split(back, back2), skull(FAIR), split(front, front2)], face=face(keen_eye, "#8f5fc0", flat, INK, 2),
         chest=[split(coat("#5f9fd9", WHITE), coat("#e0662f", WHITE), 1), band(INK, -9, 6)], arm=sleeve("#5f9fd9"),
         hand=forearm("#5f9fd9", FAIR, cold), leg=trouser("#3b3a52"), boot=boot("#4a3f5c", WHITE), thing=sword("#bfe6fb", WHITE),
-        thing2=sword("#ff8a3c", LAMP), hangs=[Hang("tail", tail(cold, 50, 9, INK), "head", -26, -34, rest=35, loose=0.7)],
+        thing2=sword("#ff8a3c", LAMP), hangs=[Hang("cape", mantle("#3b3a6e", WHITE), "chest", -6, -34, rest=6, loose=0.8, length=50), Hang("tail", tail(cold, 50, 9, INK), "head", -26, -34, rest=35, loose=0.7)],
         moves=fighter(dict(near=-44, near2=14, tilt=-128, far=66, far2=30, tilt2=28), TWIN, hits={1: 2, 2: 4, 5: 4}))
 
 
@@ -243,11 +252,11 @@ def hero_23():
     robe_color = "#565078"
     behind, before = hood(robe_color, "#2b2745")
     back, front = hair("short", "parted", "#c9c6dc")
-    return person(
+    return great(
         head=[behind, skull(PALE, "long", ear=False), front, before], face=face(calm_eye, "#7f8fd0", flat, "#8a86a8", -2.4, blush=0, under=tired),
         chest=[robe(robe_color, "#aeb6d6", 30, inner="#2b2745", wide=23), small_lamp], arm=sleeve(robe_color), hand=wide(robe_color, PALE, "#aeb6d6"),
-        leg=trouser("#2b2745"), boot=slipper("#2b2745"), thing=lantern_staff(), body=Human(legs=32),
-        hangs=[Hang("cape", rags("#3d3860", 70, 25), "chest", -4, -34, rest=6, loose=0.85, length=50)],
+        leg=trouser("#2b2745"), boot=slipper("#2b2745"), thing=lantern_staff(), behind=True, body=Human(legs=32),
+        hangs=[Hang("lamp", mist_lamp, "thing", -21, -62, "all", loose=1, stiff=160, damp=14, most=35, length=60), Hover("moth", moth, "chest", -66, -84, "end", bob=6, rounds=2), Hover("moth2", moth, "chest", 40, -96, "end", bob=7, late=0.4), Hang("cape", rags("#3d3860", 70, 25), "chest", -4, -34, rest=6, loose=0.85, length=50)],
         moves=fighter(STAFF, first="shot", ultimate="cast"))
 
 
@@ -266,10 +275,10 @@ def hero_24():
 def hero_25():
     """烛泪, a candle that burns for others."""
     wax = "#fff0d2"
-    return person(
+    return great(
         head=[flame_hair(True), skull(wax), flame_hair(False)], face=face(big_eye, "#e8742c", smile, "#c9682c", -1.5, blush=0.5), chest=[wax_dress],
         arm=sleeve(wax), hand=forearm(wax, wax, "#ffcf8a"), leg=trouser(wax), boot=slipper("#f5a52c"), thing=candle_stick(), look_at=TALL,
-        hangs=[gift()], moves=fighter(dict(near=-58, near2=52, far=26, far2=60), first="shot", ultimate="cast"))
+        hangs=[gift(), Hang("cape", mantle("#e8742c"), "chest", -6, -34, rest=6, loose=0.8, length=50)] + [Hover(f"flame{i}", small_flame, "chest", x, y, "end", bob=4, late=i * 0.3) for i, (x, y) in enumerate(((-50, -70), (44, -96), (-46, -12)))], moves=fighter(dict(near=-58, near2=52, far=26, far2=60), first="shot", ultimate="cast"))
 
 
 def hero_26():
@@ -285,10 +294,10 @@ def hero_26():
 def hero_27():
     """铜钟, a bell that never sleeps in."""
     bronze = "#c98a3a"
-    return person(
+    return great(
         None, face(keen_eye, "#5b3820", yell, INK, 2.5, blush=0.3, scale=1, brows=3.4), [bell_body], sleeve(bronze), hand=gauntlet(bronze, "#a9733a"),
-        boot=paw("#8a5a34"), thing=clapper(), face_at=(1, -10, 0), body=Human(legs=18, shoulders=38, chest=58, wide=15, grow=1.12, half=44),
-        broad=(0.98, 1), look_at=(0, -80, 0.68), moves=fighter(dict(near=-36, near2=30, tilt=-14, far=36, far2=50), SMASH, ultimate="cast"))
+        boot=paw("#8a5a34"), thing2=clapper(), face_at=(1, -10, 0), body=Human(legs=18, shoulders=38, chest=58, wide=15, grow=1.12, half=44),
+        broad=(0.98, 1), look_at=(0, -80, 0.68), hangs=[Hang("cape", mantle("#a12a3c", long=88, wide=44), "chest", -10, -72, rest=8, loose=0.8, length=60)], moves=fighter(dict(near=-36, near2=30, far=50, far2=50, tilt2=10), SMASH, far_hand=True, ultimate="cast"))
 
 
 def hero_28():
@@ -314,51 +323,52 @@ def hero_29():
 def hero_30():
     """追雾, who hunts the mist."""
     back, front = hair("tied", "swept", "#e9e6f2")
-    return person(
+    return great(
         head=[back, skull(TAN, "long"), front], face=face(keen_eye, "#3fa0a8", flat, "#8a86a8", 2, blush=0, under=scar),
         chest=[coat("#2f6a70", "#e9e6f2"), scarf("#b5433a")], arm=sleeve("#2f6a70"), hand=forearm("#2f6a70", TAN, "#8a5230"), leg=trouser("#3b3a52"),
         boot=boot("#5b3820"), thing2=bone_bow(), body=Human(string=(-29, 0)), moves=archer(),
-        hangs=[Hang("cape", cape("#b5433a", 58, 20), "chest", -6, -34, rest=10, loose=0.85, length=45), Hang("braid", tail("#e9e6f2", 52, 7, "#b5433a"), "head", -24, -28, rest=18, loose=0.8)])
+        hangs=[Hover("falcon", falcon, "chest", 44, -104, "end", bob=6), Hang("cape", mantle("#b5433a"), "chest", -6, -34, rest=10, loose=0.85, length=45), Hang("braid", tail("#e9e6f2", 52, 7, "#b5433a"), "head", -24, -28, rest=18, loose=0.8)])
 
 
 def hero_31():
     """菱花, whose shield is a mirror."""
     back, front = hair("bob", "parted", "#7a4a6b")
-    return person(
+    return great(
         head=[loops("#7a4a6b", LAMP), back, skull(FAIR), front], face=face(calm_eye, "#b5568f", smile, "#7a4a6b", 0),
         chest=[robe("#d98ac0", "#fff1f6", 22, sash="#7f4f95")], arm=sleeve("#d98ac0"), hand=forearm("#7f4f95", FAIR, BRASS), leg=trouser("#fff1f6"),
         boot=boot("#7f4f95", BRASS), thing=hammer(), extras=[("chest", Layer("mirror", "thing2", mirror_shield()))], look_at=TALL,
-        moves=fighter(dict(near=-48, near2=20, tilt=-12, far=72, far2=18, tilt2=0), SMASH, ultimate="cast"))
+        hangs=[Hang("cape", mantle("#8a3f7f"), "chest", -6, -34, rest=6, loose=0.8, length=50)], moves=fighter(dict(near=-48, near2=20, tilt=-12, far=72, far2=18, tilt2=0), SMASH, ultimate="cast"))
 
 
 def hero_32():
     """落子, who never takes back a move."""
     back, front = hair("tied", "slick", "#2b2a3d")
-    return person(
+    return great(
         head=[back, skull(FAIR, "long"), front, scholar_cap("#2b2a3d", "#f4efe2")], face=face(keen_eye, "#4f8f7a", smirk, "#2b2a3d", 1, blush=0.15),
         chest=[go_robe], arm=sleeve("#f4efe2"), hand=wide("#f4efe2", FAIR, INK), leg=trouser("#383650"), boot=slipper("#2b2a3d"), thing=paper_fan(),
-        hangs=[Hover(f"stone{i}", stone(color), "chest", x, y, "end", bob=5, late=i * 0.27) for i, (x, y, color) in enumerate(((-52, -120, "#2b2a3d"), (46, -66, WHITE), (54, -34, "#2b2a3d")))],
+        hangs=[Hang("cape", mantle("#4f8f7a", WHITE), "chest", -6, -34, rest=6, loose=0.8, length=50)] + [Hover(f"stone{i}", stone(color), "chest", x, y, "end", bob=5, late=i * 0.27) for i, (x, y, color) in enumerate(((-52, -120, "#2b2a3d"), (46, -66, WHITE), (54, -34, "#2b2a3d")))],
         moves=fighter(dict(near=-46, near2=84, tilt=-14, far=24, far2=70), first="shot", ultimate="cast"))
 
 
 def hero_33():
     """百面, of whom nobody knows the face."""
     back, front = hair("wild", "slick", "#6b2a6f")
-    return person(
+    return great(
         head=[ribbons("#f5c542", "#e0457f"), back, skull(FAIR), front],
         face=face(slit_eye, LAMP, mask_smile, brows=0, blush=0, under=masked("#fffaf0", CORAL, "#4f8fd9")),
         chest=[tunic("#e0457f", 8, 21), band("#f5c542", -9, 7)], arm=sleeve("#6b2a6f"), hand=forearm("#6b2a6f", FAIR, "#f5c542"),
         leg=trouser("#6b2a6f"), boot=slipper("#f5c542"), thing=blade_fan("#e0457f"), thing2=blade_fan("#6b2a6f"),
-        hangs=[Hover("mask", mask("#f5c542", "#b5433a"), "chest", -62, -112, bob=6), Hover("mask2", mask("#7fd0c9", "#3b4468", False), "chest", 48, -100, bob=6, late=0.5), Hang("sash", streamer("#f5c542", 40), "chest", -12, -4, rest=30, loose=0.8)],
+        hangs=[Hang("cape", mantle("#3b2a7a"), "chest", -6, -34, rest=6, loose=0.8, length=50), Hover("mask", mask("#f5c542", "#b5433a"), "chest", -62, -112, bob=6), Hover("mask2", mask("#7fd0c9", "#3b4468", False), "chest", 48, -100, bob=6, late=0.5), Hang("sash", streamer("#f5c542", 40), "chest", -12, -4, rest=30, loose=0.8)],
         moves=fighter(dict(near=-52, near2=30, tilt=-40, far=70, far2=40, tilt2=30), TWIN, hits={5: 3}))
 
 
 def hero_34():
     """鲸歌, a little whale that remembers every island."""
-    return person(
+    return great(
         None, face(big_eye, "#3f6fc9", smile, brows=0, blush=0.6, scale=0.9), [whale_body], fin("#3f4f9c"), face_at=(30, 2, 0),
         body=Rider(lift=26, legs=20, shoulders=12, chest=20, half=20), look_at=(4, -78, 0.66),
-        hangs=[Hang("tail", whale_tail, "chest", -62, -27, "all", rest=112, loose=0.2, stiff=40, damp=5, length=50), Hang("lamp", brow_lamp, "chest", 34, -66, "end", rest=214, loose=0.3, stiff=50, damp=5)],
+        extras=[("chest", Layer("isle", "chest", drawn(isle), (2, -66, -4)))],
+        hangs=[Hang("tail", whale_tail, "chest", -66, -29, "face", rest=106, loose=0.2, stiff=40, damp=5, length=50), Hang("lamp", brow_lamp, "chest", 34, -66, "end", rest=214, loose=0.3, stiff=50, damp=5)],
         moves=fighter(dict(near=-24, near2=0, far=20, far2=0), first="shot", ultimate="cast", fall=-12) | {"move": glide({})})
 
 

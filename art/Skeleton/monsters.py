@@ -1,29 +1,29 @@
 """The models that only monsters have."""
-from kit import *
+from foes import *
 
 LOW = dict(near=-18, near2=22, far=30, far2=26)  # without a thing in the hand
 
 
 def monster_201():
     """雾团子, a dumpling of fog."""
-    return person(
-        None, face(dot_eye, mouth=small, brows=0, blush=0.5, scale=1.1), [fog_body], stub("#dfe4f5"), boot=paw("#c9d0ea"), face_at=(0, -16, 0),
-        body=Human(legs=12, shoulders=40, chest=38, wide=15, grow=1.12, half=48), look_at=(0, -56, 0.74), moves=fighter(LOW, PUNCH))
+    return foe(
+        None, foe_face(ROUND, frown, scale=1.1), [fog_body], stub("#dfe4f5"), boot=paw("#c9d0ea"), face_at=(0, -16, 0),
+        body=Human(legs=12, shoulders=40, chest=38, wide=15, grow=1.12, half=48), look_at=(0, -56, 0.74), mist=(58, 48, 1.1), moves=fighter(LOW, PUNCH, far_hand=True))
 
 
 def monster_202():
     """打盹菇, who yawns."""
-    return person(
-        None, face(calm_eye, "#7a5a9b", small, brows=0, blush=0.6, scale=0.95), [mushroom_stem], stub("#f4e3c4"), boot=paw("#e3cda8"),
+    return foe(
+        None, foe_face(SLEEPY, small, scale=0.95), [mushroom_stem], stub("#f4e3c4"), boot=paw("#e3cda8"),
         face_at=(-6, 0, 0), body=Human(legs=10, shoulders=27, chest=34, wide=12, half=40), look_at=(0, -64, 0.7),
-        moves=fighter(LOW, PUNCH, first="shot", ultimate="cast"))
+        moves=fighter(LOW, PUNCH, far_hand=True, first="shot", ultimate="cast"))
 
 
 def monster_203():
     """稻草卫, who forgot what he guards."""
     sack = "#e3c48a"
-    return person(
-        [sack_head, pot_helmet], face(button_eye, INK, stitched, brows=0, blush=0.3),
+    return foe(
+        [sack_head, pot_helmet], foe_face(KEEN, stitched),
         [tunic("#7a8f5a", 6, 18), patch(-5, -2, CORAL), straw(LAMP, 2, 18, 10, 7), band("#8a5a34", -10, 6)], sleeve("#7a8f5a"),
         hand=forearm("#7a8f5a", LAMP, LAMP), leg=trouser("#8a6a4a"), boot=boot("#5b3820", LAMP), thing=fork(), body=Human(grow=0.88),
         look_at=(3, -90, 1.06), moves=fighter(STAFF, STAB, ultimate="cast"))
@@ -32,8 +32,8 @@ def monster_203():
 def monster_204():
     """偷灯鼠, who steals lamp oil."""
     fur = "#a98f7f"
-    return person(
-        [mouse_head, lamp_glass], face(dot_eye, mouth=grin, brows=0, blush=0.3), [tunic("#5c6b4f", 5, 17), band("#8a5230", -8, 6)], sleeve(fur),
+    return foe(
+        [mouse_head, lamp_glass], foe_face(KEEN, grin), [tunic("#5c6b4f", 5, 17), band("#8a5230", -8, 6)], sleeve(fur),
         hand=bracer(fur, "#8a5230"), leg=trouser(fur), boot=bare("#f0b0a8"), thing=dagger("#ffe08a"), body=Human(legs=22, grow=0.92),
         look_at=(4, -88, 0.86), hangs=[Hang("tail", tail("#f0b0a8", 46, 4), "chest", -12, 4, rest=62, loose=0.4)],
         moves=fighter(dict(near=-26, near2=56, tilt=58, far=40, far2=50, lean=8, y=-2), STAB))
@@ -42,8 +42,8 @@ def monster_204():
 def monster_205():
     """蒲公英兵, carried by any wind."""
     green = "#8fb84f"
-    return person(
-        [puff_head], face(big_eye, "#5d9a3a", smile, "#8a90b8"), [tunic(green, 6, 18), band(LAMP, -9, 6)], sleeve(green),
+    return foe(
+        [puff_head], foe_face(KEEN, smirk), [tunic(green, 6, 18), band(LAMP, -9, 6)], sleeve(green),
         hand=forearm(green, "#c5dc8a", LEAF_DARK), leg=trouser(LEAF), boot=slipper(LEAF_DARK), thing=thorn_spear(), thing2=seed_parasol(),
         body=Human(legs=24, grow=0.9), look_at=(3, -88, 0.92),
         moves=fighter(STAFF | dict(far=66, far2=40, tilt2=14), STAB, first="shot", ultimate="shot"))
@@ -51,43 +51,42 @@ def monster_205():
 
 def monster_206():
     """藤丝蛛, knitted from vines."""
-    return person(
-        None, face(big_eye, LAMP, smile, brows=0, under=many_eyes, blush=0.4, scale=0.8), [spider_body], None, leg=side_legs("#4c7a30", 4, 25),
+    return foe(
+        None, foe_face(KEEN, fangs, under=many_eyes, scale=0.8), [spider_body], None, leg=side_legs("#4c7a30", 4, 25),
         face_at=(12, -15, 0), body=Human(legs=22, wide=8, grow=1.25, half=66, stride=0.2), look_at=(-8, -72, 0.66),
-        moves=fighter({}, PUNCH, first="shot", ultimate="cast", fall=-180))
+        mist=(66, 40, 1.15, -6), moves=fighter({}, PUNCH, first="shot", ultimate="cast", fall=-180))
 
 
 def monster_207():
     """石灯怪, who looks for fire."""
-    return person(
-        None, face(dot_eye, mouth=frown, brows=0, blush=0, scale=0.72), [stone_lamp_body], rock_arm, hand=rock_fist, boot=rock_leg,
+    return foe(
+        None, foe_face(ROUND, frown, scale=0.72), [stone_lamp_body], rock_arm, hand=rock_fist, boot=rock_leg,
         face_at=(-8, -30, 0), limb=(0.8, 0.8), body=Human(legs=16, shoulders=36, chest=36, wide=14, arm=15, grow=0.96, half=42),
-        look_at=(0, -72, 0.72), moves=fighter(LOW, PUNCH, ultimate="cast"))
+        look_at=(0, -72, 0.72), moves=fighter(LOW, PUNCH, far_hand=True, ultimate="cast"))
 
 
 def monster_208():
     """流萤群, a lost swarm."""
-    spots = [(-20, -92), (-6, -108), (14, -108), (26, -94), (20, -76), (6, -64), (4, -46)]
-    return person(
-        None, face(dot_eye, mouth=small, brows=0, blush=0.6, scale=0.7), [firefly], None, face_at=(-9, -8, 0),
-        body=Rider(lift=2, legs=8, chest=10, half=14), look_at=(2, -62, 0.74),
-        hangs=[Hover(f"fly{i}", spark, "chest", x, y + 16, "end", bob=3, late=i * 0.37, rounds=2) for i, (x, y) in enumerate(spots)],
+    spots = [(-40, -66), (-20, -96), (14, -106), (44, -84), (52, -44), (-52, -26), (30, -4)]
+    return foe(
+        None, foe_face(ROUND, small, scale=0.8), [firefly], None, face_at=(5, 0, 0), body=Rider(lift=22, legs=8, chest=10, half=14), look_at=(2, -62, 0.74),
+        hangs=[Hover(f"fly{i}", small_firefly, "chest", x, y + 16, "end", bob=4, late=i * 0.37, rounds=2) for i, (x, y) in enumerate(spots)],
         moves=fighter({}, PUNCH, first="shot", ultimate="shot", fall=-160) | {"move": glide({})})
 
 
 def monster_209():
     """陶罐精, full of rain."""
     clay = "#c9714a"
-    return person(
-        None, face(big_eye, "#5b3820", frown, "#7a3b26", -2, scale=0.95), [pot_body], stub(clay), boot=paw("#a85a3a"), face_at=(0, -14, 0),
+    return foe(
+        None, foe_face(ROUND, frown, scale=0.95), [pot_body], stub(clay), boot=paw("#a85a3a"), face_at=(0, -14, 0),
         body=Human(legs=12, shoulders=40, chest=44, wide=14, half=44), look_at=(0, -64, 0.76),
-        moves=fighter(LOW, PUNCH, first="shot", ultimate="cast"))
+        moves=fighter(LOW, PUNCH, far_hand=True, first="shot", ultimate="cast"))
 
 
 def monster_210():
     """断线鸢, who misses a hand."""
-    return person(
-        None, face(keen_eye, "#b5433a", frown, INK, -2, scale=1), [kite_body], None, face_at=(-8, -34, 0),
+    return foe(
+        None, foe_face(KEEN, frown, scale=1), [kite_body], None, face_at=(-8, -34, 0),
         body=Rider(lift=22, legs=6, chest=20, grow=0.86, half=31), look_at=(2, -80, 0.84),
         hangs=[Hang("string", bows(TEAL, 64), "chest", 2, 4, rest=26, loose=0.7, length=45)],
         moves=fighter({}, PUNCH, first="shot", ultimate="cast", fall=-70) | {"move": glide({})})
@@ -96,36 +95,36 @@ def monster_210():
 def monster_211():
     """沙漏蝎, whose time runs out."""
     sand = "#d9964a"
-    return person(
-        None, face(keen_eye, "#b5433a", smirk, brows=0, blush=0, scale=0.8), [scorpion_body], claw(sand), leg=side_legs("#a86a30", 3),
-        face_at=(15, 0, 0), body=Human(legs=18, shoulders=32, chest=24, wide=8, grow=0.76, half=16, stride=0.2), look_at=(2, -62, 0.76),
-        hangs=[Hang("sting", glass_tail, "chest", -38, -28, rest=200, loose=0.1, stiff=70, damp=7, length=60)],
-        moves=fighter(dict(near=48, far=72), PUNCH, fall=-14))
+    return foe(
+        None, foe_face(KEEN, fangs, scale=0.8), [scorpion_body], pincer(sand), leg=jointed_legs("#a86a30"), face_at=(13, -3, 0),
+        body=Human(legs=18, shoulders=3, chest=6, wide=9, half=16, stride=0.2), look_at=(0, -70, 0.72),
+        hangs=[Hang("sting", hourglass, "chest", -36, -93, rest=282, loose=0.1, stiff=70, damp=7, length=60)], mist=(40, 40, 1),
+        moves=fighter(dict(near=68, far=104), PUNCH, fall=-14))
 
 
 def monster_212():
     """仙人拳师, a boxer with thorns."""
     green = "#6fa84a"
-    return person(
-        None, face(keen_eye, "#3b2f2a", grin, "#3f7a2c", 3, scale=0.92, brows=3), [cactus_body, band(CORAL, -82, 8), flower(-22, -80, "#f7b0d0", 8)],
+    return foe(
+        None, foe_face(KEEN, grin, "#2c5a22", 3, 3, scale=0.92), [cactus_body, band(CORAL, -82, 8), flower(-22, -80, "#f7b0d0", 8)],
         sleeve(green), hand=gauntlet(green, CORAL), boot=paw(green), face_at=(-3, -28, 0), body=Human(legs=16, shoulders=31, chest=48, wide=12),
-        look_at=(0, -78, 0.78), moves=fighter(dict(near=-10, near2=85, far=48, far2=80, lean=4), PUNCH, ultimate="cast"))
+        look_at=(0, -78, 0.78), moves=fighter(dict(near=-10, near2=85, far=48, far2=80, lean=4), PUNCH, far_hand=True, ultimate="cast"))
 
 
 def monster_213():
     """泥壳蟹, with a field on its back."""
     shell = "#d9703f"
-    return person(
-        None, face(stalk_eyes, mouth=flat, brows=0, blush=0, scale=0.9), [crab_body], claw(shell), leg=side_legs("#b5562f", 3), face_at=(-8, -2, 0),
+    return foe(
+        None, foe_face(stalk_eyes, flat, scale=0.9), [crab_body], claw(shell), leg=side_legs("#b5562f", 3), face_at=(-8, -2, 0),
         body=Human(legs=16, shoulders=46, chest=28, wide=10, grow=1.05, half=58, stride=0.2), look_at=(0, -58, 0.68),
-        moves=fighter(dict(near=-60, near2=0, far=100), PUNCH, fall=-180, ultimate="cast"))
+        moves=fighter(dict(near=-60, near2=0, far=100), PUNCH, far_hand=True, fall=-180, ultimate="cast"))
 
 
 def monster_214():
     """沙狐盗, who keeps accounts."""
     fur = "#e39a4f"
-    return person(
-        [fox_head], face(keen_eye, LEAF, smirk, brows=0, blush=0), [vest("#6b4a8a", "#f2d7a0"), scarf(CORAL)], sleeve("#f2d7a0"),
+    return foe(
+        [fox_head], foe_face(KEEN, smirk), [vest("#6b4a8a", "#f2d7a0"), scarf(CORAL)], sleeve("#f2d7a0"),
         hand=forearm("#f2d7a0", "#5b3820", CORAL), leg=trouser("#6b4a8a"), boot=boot("#5b3820"), thing=saber(), body=Human(legs=26, grow=0.9),
         look_at=(3, -90, 0.98), hangs=[Hang("tail", fox_tail, "chest", -12, 2, rest=76, loose=0.3, length=45)],
         moves=fighter(dict(near=-30, near2=50, tilt=40, far=40, far2=50, lean=5), SLASH))
@@ -134,54 +133,54 @@ def monster_214():
 def monster_215():
     """铃铛水母, who brings the fog."""
     lilac = "#b58ade"
-    return person(
-        None, face(merry_eye, mouth=smile, brows=0, blush=0.7), [jelly_body], None, face_at=(-8, -36, 0),
+    return foe(
+        None, foe_face(SLEEPY, smirk), [jelly_body], None, face_at=(-8, -36, 0),
         body=Rider(lift=34, legs=8, chest=20, half=-8), look_at=(0, -92, 0.76),
         hangs=[Hang(f"arm{i + 3}", tentacle(lilac, i % 2 == 0, 34 + i % 3 * 6), "chest", x, -32, "chest", loose=0.9, stiff=40, damp=5, length=40) for i, x in enumerate((-34, -17, 0, 17, 34))],
-        moves=fighter({}, PUNCH, first="shot", ultimate="cast", fall=-16) | {"move": glide({})})
+        mist=(48, 62, 1.1), moves=fighter({}, PUNCH, first="shot", ultimate="cast", fall=-16) | {"move": glide({})})
 
 
 def monster_216():
     """锈锚傀儡, from the bottom of the harbour."""
-    return person(
-        None, face(keen_eye, "#8fe3fa", flat, INK, 3, blush=0, scale=0.8, brows=3), [anchor_body], chain_arm, hand=rock_fist, boot=rock_leg,
+    return foe(
+        None, foe_face(KEEN, flat, brows=3, mood=3, scale=0.8), [anchor_body], chain_arm, hand=rock_fist, boot=rock_leg,
         face_at=(-8, -40, 0), limb=(0.85, 0.85), body=Human(legs=16, shoulders=38, chest=46, wide=15, arm=17, half=50), look_at=(0, -74, 0.7),
-        moves=fighter(LOW, PUNCH))
+        moves=fighter(LOW, PUNCH, far_hand=True))
 
 
 def monster_217():
     """泡泡章鱼, who washes with eight hands."""
     pink = "#e8788a"
-    return person(
-        None, face(big_eye, "#3f8fc0", happy, brows=0, blush=0.6), [arms_below("#d9657a"), octopus_body], stub(pink), face_at=(-6, -34, 0),
+    return foe(
+        None, foe_face(ROUND, grin), [arms_below("#d9657a"), octopus_body], stub(pink), face_at=(-6, -34, 0),
         thing=scrubber(), thing2=scrubber(), body=Human(legs=6, shoulders=36, chest=36, half=44), look_at=(0, -74, 0.74),
         hangs=[Hover(f"bubble{i}", bubble, "chest", x, y, "end", bob=6, late=i * 0.4) for i, (x, y) in enumerate(((-52, -70), (50, -84), (58, -30)))],
-        moves=fighter(dict(near=-70, near2=-20, tilt=-16, far=80, far2=30, tilt2=12), PUNCH, first="shot", ultimate="cast"))
+        moves=fighter(dict(near=-70, near2=-20, tilt=-16, far=80, far2=30, tilt2=12), PUNCH, far_hand=True, first="shot", ultimate="cast"))
 
 
 def monster_218():
     """雪绒狼, who only wants to be warm."""
     fur = "#eef2fb"
-    return person(
-        [wolf_head], face(keen_eye, "#4a8fd9", wolf_mouth, "#8a90b8", 2, blush=0), [wolf_trunk], wolf_leg, hand=wolf_paw, leg=wolf_leg, boot=wolf_paw,
+    return foe(
+        [wolf_head], foe_face(KEEN, wolf_mouth), [wolf_trunk], wolf_leg, hand=wolf_paw, leg=wolf_leg, boot=wolf_paw,
         body=Beast(legs=26, wide=6, grow=1.02, half=26), look_at=(26, -72, 0.86),
-        hangs=[Hang("tail", fluffy_tail, "chest", -12, -10, rest=112, loose=0.3, length=45)],
-        moves=fighter(dict(near=0, near2=0, far=0, far2=0), PUNCH, fall=-10, hits={5: 2}))
+        hangs=[Hang("tail", fluffy_tail, "chest", -12, -14, "head", rest=128, loose=0.3, length=45)],
+        mist=(40, 38, 1.1, 24), moves=fighter(dict(near=0, near2=0, far=0, far2=0), PUNCH, fall=-10, hits={5: 2}))
 
 
 def monster_219():
     """冰棱鸟, who fears the sun."""
-    return person(
-        None, face(big_eye, "#3f6fc9", beak(size=0.8), brows=0, blush=0.3, scale=0.72), [ice_bird_body, wool_scarf], wing("#c5e6f9", "#7cc3e6"),
+    return foe(
+        None, foe_face(KEEN, beak(size=0.8), scale=0.72), [ice_bird_body, wool_scarf], wing("#c5e6f9", "#7cc3e6"),
         face_at=(8, -51, 0), body=Rider(lift=26, legs=8, shoulders=13, chest=42, half=8), look_at=(4, -88, 0.84),
-        moves=fighter(dict(near=-70, near2=0, far=80, far2=0), PUNCH, fall=-25, first="shot", ultimate="shot") | {"move": glide(dict(near=-70, far=80))})
+        mist=(38, 44), moves=fighter(dict(near=-70, near2=0, far=80, far2=0), PUNCH, fall=-25, first="shot", ultimate="shot") | {"move": glide(dict(near=-70, far=80))})
 
 
 def monster_220():
     """雪人钟童, who melts when hurried."""
     snow = "#f4f8ff"
-    return person(
-        [snow_head, pillbox("#b5433a")], face(dot_eye, mouth=carrot, brows=0, blush=0.5), [snow_chest], sleeve("#b5433a"),
+    return foe(
+        [snow_head, pillbox("#b5433a")], foe_face(ROUND, carrot), [snow_chest], sleeve("#b5433a"),
         hand=forearm("#b5433a", snow, LAMP), boot=paw(snow), thing=hand_bell(), body=Human(legs=12, shoulders=18, wide=11, grow=0.98),
         look_at=(3, -78, 0.96), moves=fighter(dict(near=-66, near2=26, tilt=-14, far=24, far2=50), SMASH, first="shot", ultimate="cast"))
 
@@ -189,8 +188,8 @@ def monster_220():
 def monster_221():
     """发条卫士, still running down."""
     red = "#b5433a"
-    return person(
-        [tin_head], face(dot_eye, mouth=flat, brows=2.6, blush=0.7), [coat(red), belts], sleeve(red), hand=forearm(red, WHITE, LAMP),
+    return foe(
+        [tin_head], foe_face(KEEN, flat, brows=2.6), [coat(red), belts], sleeve(red), hand=forearm(red, WHITE, LAMP),
         leg=trouser("#2b3050"), boot=boot("#2b2a3d", LAMP), thing=saber(), body=Human(grow=0.82), look_at=(3, -94, 0.96),
         extras=[("all", Layer("key", "chest", drawn(wind_key), (-14, -18, -14)))],
         moves=fighter(dict(near=-44, near2=20, tilt=-6, far=14, far2=20), SLASH, hits={5: 2}))
@@ -199,8 +198,8 @@ def monster_221():
 def monster_222():
     """星砂灵, fallen from a star."""
     sand = "#f2cf6b"
-    return person(
-        [star_head], face(dot_eye, mouth=small, brows=0, blush=0.5, scale=0.84), [star_body], sleeve(sand), hand=forearm(sand, sand),
+    return foe(
+        [star_head], foe_face(ROUND, small, scale=0.84), [star_body], sleeve(sand), hand=forearm(sand, sand),
         body=Rider(lift=14, legs=20, grow=0.9), look_at=(3, -94, 0.96),
         hangs=[Hover(f"grain{i}", grain, "chest", x, y, "end", bob=5, late=i * 0.3, rounds=2) for i, (x, y) in enumerate(((-40, -70), (42, -50), (-34, -10), (38, 4)))],
         moves=fighter(LOW, PUNCH, first="shot", ultimate="cast") | {"move": glide(LOW)})
@@ -209,16 +208,16 @@ def monster_222():
 def monster_223():
     """爆爆果, timid and about to burst."""
     red = "#e0503f"
-    return person(
-        None, face(big_eye, "#5b3820", cry, "#7a2a22", -3, scale=1), [fruit_body], stub(red), boot=paw("#6fa84a"), face_at=(0, -12, 0),
-        body=Human(legs=12, shoulders=42, chest=42, wide=14, half=48), look_at=(0, -68, 0.76), moves=fighter(LOW, PUNCH, ultimate="cast"))
+    return foe(
+        None, foe_face(ROUND, cry, scale=1), [fruit_body], stub(red), boot=paw("#6fa84a"), face_at=(0, -12, 0),
+        body=Human(legs=12, shoulders=42, chest=42, wide=14, half=48), look_at=(0, -68, 0.76), moves=fighter(LOW, PUNCH, far_hand=True, ultimate="cast"))
 
 
 def monster_224():
     """镜中影, who cannot smile."""
     glass = "#4a4f86"
-    return person(
-        [shard_head], face(glass_eye, mouth=no_mouth, brows=0, blush=0), [tunic("#5a60a0", 8, 19), band("#a9b8f0", -9, 5)], sleeve(glass),
+    return foe(
+        [shard_head], foe_face(KEEN, no_mouth), [tunic("#5a60a0", 8, 19), band("#a9b8f0", -9, 5)], sleeve(glass),
         hand=forearm(glass, "#5a60a0", "#a9b8f0"), leg=trouser(glass), boot=slipper("#2f3360"), thing=shard(), thing2=shard(), body=Human(grow=0.9),
         look_at=(3, -92, 1),
         hangs=[Hover(f"splinter{i}", splinter, "chest", x, y, bob=5, late=i * 0.35) for i, (x, y) in enumerate(((-44, -80), (44, -92), (-48, -14)))],

@@ -164,7 +164,7 @@ def throw(n, stance, at=None):
         at - 1.5: dict(lean=-15, near=-75, near2=88, tilt=-60),
         at: dict(lean=18, x=5, y=-4, nod=-6, near=88, near2=4, tilt=62, far=10, far2=50, foot2_x=12, wind=120, hold=0),
         at + 3: dict(lean=20, x=6, near=98, near2=0, tilt=75, wind=0),
-        at + 8: dict(lean=5, x=2, foot2_x=8, y=-2),
+        at + 8: dict(lean=5, x=2, foot2_x=8, y=-2, near=5, tilt=86),  # home below the face
     }
     return Move(end, keyed(stance, keys, end), [(round(at * 0.6), "face", "shout"), (at + 7, "face", "open")])
 
@@ -195,7 +195,7 @@ def cast(n, stance):
         at - 3: dict(y=high + 3, lean=-13, nod=10, far=88, far2=20, foot_t=22, foot2_t=28, air=air, hold=0, **UP),
         at: dict(y=-6, x=4, lean=17, nod=-7, near=-276, near2=4, tilt=48, far=80 if busy else -15, far2=25, squash=0.94, air=0, foot_t=0, foot2_t=0, foot2_x=8, wind=80),
         at + 4: dict(y=-5, lean=15, near=-280, tilt=44, squash=1, wind=0),
-        at + 9: dict(x=2, lean=6, foot2_x=8),
+        at + 9: dict(x=2, lean=6, foot2_x=8, near=-355, tilt=86),
     }
     return Move(end, keyed(stance, keys, end), [(round(at * 0.5), "face", "closed"), (at - 1, "face", "shout"), (at + 8, "face", "open")])
 
@@ -234,9 +234,30 @@ def leap(n, stance, swing):
 # --- who fights how
 
 
-def fighter(stance, swing=SLASH, shot=throw, first="strike", ultimate="strike", hits=None, gap=GAP, fall=-90):
-    """All moves of one who stands so. `first` is the basic attack, `hits` how often an attack strikes, by its number."""
-    hits = hits or {}
+# Feet apart, the weight on the one behind. Who strikes leans towards the enemy, who shoots or casts keeps upright.
+READY = dict(x=-2, y=-3, lean=8, nod=-3, foot_x=-8, foot2_x=10, foot2_t=-5)
+STEADY = dict(x=-3, y=-2.5, lean=2, nod=1, foot_x=-6, foot2_x=9, foot2_t=-6)
+
+
+HANDS = {"near": "far", "near2": "far2", "tilt": "tilt2"}
+HANDS |= {far: near for near, far in HANDS.items()}
+
+
+def other_hand(pose):
+    return {HANDS.get(name, name): value for name, value in pose.items()}
+
+
+def fighter(stance, swing=SLASH, shot=throw, first="strike", ultimate="strike", hits=None, gap=GAP, fall=-90, far_hand=False):
+    """All moves of one who stands so. `first` is the basic attack, `hits` how often an attack strikes, by its number. Whose
+    face is on the body strikes with the `far_hand`: the near one would cross it."""
+    if far_hand:
+        def swap(pose):
+            it = other_hand(pose)
+            return it | {"near": min(it["near"], stance["near"] + 12)}
+
+        moves = fighter({"tilt2": 0} | other_hand(stance), swing, shot, first, ultimate, hits, gap, fall)
+        return {name: Move(it.length, lambda t, pose=it.pose: swap(pose(t)), it.looks, it.events, it.loop) for name, it in moves.items()}
+    hits, stance = hits or {}, (READY if first == "strike" else STEADY) | stance
     kinds = {"strike": lambda n: strike(n, swing, stance, hits.get(n, 1), gap if n == 1 else GAP), "shot": lambda n: shot(n, stance),
              "cast": lambda n: cast(n, stance)}
     return {"idle": idle(stance), "move": run(stance), "hit": hit(stance), "dead": dead(stance, fall), "atk1": kinds[first](1),

@@ -12,6 +12,7 @@ LINE = 2.1  # the outline of a figure 150 units high
 
 class Part(Drawing):
     counter = 0
+    home = None  # where it lies when many figures share it
 
     def __init__(self):
         Part.counter += 1
@@ -50,4 +51,5 @@ class Part(Drawing):
         left, top = math.floor(left) - 1, math.floor(top) - 1
         width, height = math.ceil(right) + 1 - left, math.ceil(bottom) + 1 - top
         root = f'<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}" viewBox="{left} {top} {width} {height}">'
-        return f"{root}{self.inner()}</svg>\n", (-left / width, 1 + top / height)
+        inner = self.inner().replace(self.prefix, "p_")  # equal drawings have equal names in them, so that they are packed once
+        return f"{root}{inner}</svg>\n", (-left / width, 1 + top / height)

@@ -2,11 +2,32 @@
 from heads import *
 
 
+def glow_eye(slant, high, wide=5.0):
+    """What every foe looks with: pale light without a pupil, under a lid that falls towards the nose by `slant`."""
+    def eye(p, x, y, size, iris, far):
+        w, s = wide * size, -1 if far else 1
+        p.disc(x, y, 12, fill=p.glow((0, "#b79bff", 0.75), (0.5, "#9a78f0", 0.35), (1, "#9a78f0", 0), at=(x, y), r=12, placed=True))
+        path = curve((x - s * w, y - high * 0.8 - slant * 0.3, 0.3), (x + s * w, y - high * 0.8 + slant, 0.2), (x + s * w * 0.7, y + high * 0.6), (x, y + high), (x - s * w * 0.85, y + high * 0.5))
+        p.path(path, fill="#f1f4ff", stroke="#23123f", stroke_width=2.6, paint_order="stroke")
+    return eye
+
+
+ROUND, KEEN, SLEEPY = glow_eye(2.4, 6.2), glow_eye(5.4, 5), glow_eye(0.6, 3.6, 5.4)
+
+
+def foe_face(eye=KEEN, mouth=flat, brow=INK, mood=2, brows=0, blush=0, **more):
+    return face(eye, WHITE, mouth, brow, mood, blush=blush, brows=brows, **more)
+
+
 def stalk_eyes(p, x, y, wide, iris, far):
     """On top of the shell."""
-    at = 15 if far else -15
-    p.oval(at, y - 32, 7, 8, WHITE, stroke=INK, stroke_width=1.8)
-    p.oval(at + 1.6, y - 31, 3, 4, INK)
+    ROUND(p, 15 if far else -15, y - 32, 1.4, iris, far)
+
+
+def fangs(p):
+    p.line((6, -10.4), (12.6, -8.6), (20, -11.4), width=1.8)
+    for x in (9.4, 15.6):
+        p.body([(x - 2, -9.6, 0.2), (x + 2, -9.4, 0.2), (x, -4.6, 0.1)], WHITE, line=1.1)
 
 
 def many_eyes(p):
@@ -116,7 +137,3 @@ def wolf_head(p):
 def wolf_mouth(p):
     p.line((18, -9), (28, -7), (38, -9), width=1.9)
     p.body([(24, -7.4, 0.2), (28, -7, 0.2), (26, -1.4, 0.1)], WHITE, line=1.2)
-
-
-def glass_eye(p, x, y, wide, iris, far):
-    p.path(curve((x - 5 * wide, y + 2, 0.1), (x, y - 4, 0.4), (x + 5 * wide, y - 1, 0.1), (x, y + 4, 0.4)), fill="#dfe8ff")

@@ -104,24 +104,43 @@ def spider_body(p):
     p.body([(4, -58), (26, -60), (40, -42), (38, -20), (22, -8), (2, -12), (-8, -32)], "#6fae48", rim=2)
 
 
+def jointed_legs(color):
+    """Four legs of one side, with their knees up."""
+    def paint(p):
+        for x in (-21, -7, 7, 21):
+            points = (x * 0.6, -4), (x * 1.5, -17, 0.3), (x * 2.3, 19, 0.1)
+            p.line(*points, width=8.4)
+            p.line(*points, width=4.2, color=color)
+    return paint
+
+
 def scorpion_body(p):
-    sand = "#d9964a"
-    p.body([(-50, -20), (-40, -40), (-10, -48), (22, -50), (44, -38), (50, -20), (36, -2), (0, 4), (-36, 0)], sand, rim=2.2)
-    for x in (-30, -14, 2):
-        p.line((x - 3, -42), (x + 1, -20), (x - 3, 0), width=1.8, color=dark(sand, 0.45))
+    """Its tail goes up behind it; an hourglass hangs at its end."""
+    sand, plate = "#d9964a", "#b5702f"
+    for x, y, r in ((-40, -87, 7.4), (-51, -75, 8.8), (-57, -59, 10.4), (-55, -41, 12), (-44, -25, 14)):
+        p.body([(x, y - r), (x + r, y), (x, y + r), (x - r, y)], sand, rim=1.8)
+    for x, r in ((-25, 16), (-8, 19)):
+        p.body([(x, -18 - r), (x + r, -18), (x, -18 + r), (x - r, -18)], plate, rim=1.8)
+    p.body([(-4, -34), (14, -43), (34, -38), (47, -22), (42, -5), (20, 3), (-2, -1), (-10, -17)], sand, rim=2.4)
+    p.line((-1, -31), (4, -17), (0, -3), width=1.8, color=dark(sand, 0.5))
 
 
-def glass_tail(p):
-    """Its end is an hourglass."""
-    sand = "#d9964a"
-    for x, y, r in ((0, 2, 11), (2, 17, 10), (5, 31, 9)):
-        p.body([(x, y - r), (x + r, y), (x, y + r), (x - r, y)], sand)
-    p.body([(-10, 42, 0.2), (24, 42, 0.2), (19, 54), (10, 62, 0.3), (19, 70), (24, 82, 0.2), (-10, 82, 0.2), (-5, 70), (4, 62, 0.3), (-5, 54)], "#cfeaf2", shine=0.8, shade=0.12)
-    p.path(curve((-4, 52, 0.2), (18, 52, 0.2), (7, 62, 0.1)), fill=LAMP)
-    p.path(curve((-7, 79, 0.2), (7, 69, 0.2), (21, 79, 0.2)), fill=LAMP)
-    for y in (40, 84):
-        p.body([(-14, y - 3.6, 0.4), (28, y - 3.6, 0.4), (28, y + 3.6, 0.4), (-14, y + 3.6, 0.4)], "#7a4a2c", line=1.8)
-    p.body([(2, 87, 0.2), (12, 87, 0.2), (8, 103, 0.1)], INK, line=0.5)
+def hourglass(p):
+    """The end of a scorpion's tail, with a sting."""
+    p.body([(-11, 9, 0.2), (11, 9, 0.2), (8, 20), (3, 26, 0.3), (8, 32), (11, 43, 0.2), (-11, 43, 0.2), (-8, 32), (-3, 26, 0.3), (-8, 20)], "#cfeaf2", shine=0.8, shade=0.12)
+    p.path(curve((-7, 16, 0.2), (7, 16, 0.2), (0, 25, 0.1)), fill=LAMP)
+    p.path(curve((-9, 41, 0.2), (0, 32, 0.2), (9, 41, 0.2)), fill=LAMP)
+    for y in (7, 45):
+        p.body([(-15, y - 3.6, 0.4), (15, y - 3.6, 0.4), (15, y + 3.6, 0.4), (-15, y + 3.6, 0.4)], "#7a4a2c", line=1.8)
+    p.body([(-6, 49, 0.3), (6, 49, 0.3), (5, 58), (-3, 69, 0.1), (-1, 58)], "#5b2f6b", line=1.8)
+
+
+def pincer(color):
+    """An arm that ends in a claw."""
+    def paint(p):
+        p.body([(-5, -6), (6, -6), (8, 10), (5, 24), (-5, 24), (-8, 10)], dark(color, 0.15))
+        p.body([(-8, 19), (9, 19), (18, 31), (17, 46), (8, 62, 0.1), (6, 46, 0.2), (0, 45, 0.2), (-6, 59, 0.1), (-15, 44), (-15, 30)], color, rim=1.8)
+    return paint
 
 
 def jelly_body(p):
@@ -202,16 +221,22 @@ def star_body(p):
 
 
 def firefly(p):
-    p.halo(0, -14, 46)
-    p.oval(-14, -34, 9, 17, "#e8f4fb", -50, stroke=INK, stroke_width=1.7, fill_opacity=0.85)
-    p.oval(-20, -22, 8, 14, "#e8f4fb", -80, stroke=INK, stroke_width=1.7, fill_opacity=0.85)
-    p.body([(2, -32), (18, -26), (23, -12), (16, 2), (0, 6), (-18, 4), (-28, -6), (-18, -18), (-10, -28)], "#ffd95c", shine=0.8, rim=2)
-    p.path(curve((-28, -6), (-18, -18), (-12, -22), (-8, -8), (-12, 4), (-18, 4)), fill="#5b3820")
+    """It carries its light behind."""
+    p.halo(-18, -4, 46, "#f2ff8a")
+    for x, y, turn in ((-14, -34, -56), (-3, -40, -22)):
+        p.oval(x, y, 8, 20, "#c9d2f5", turn, stroke=INK, stroke_width=1.8, fill_opacity=0.85)
+    p.body([(-2, -22), (-20, -23), (-38, -10), (-40, 4), (-24, 13), (-2, 8), (6, -6)], "#f0ff7a", shine=0.9, rim=3)
+    p.oval(-22, -5, 10, 8, "#ffffff", -14, opacity=0.9)
+    p.line((12, -32), (14, -46), (24, -50), width=2.2)
+    p.line((20, -30), (29, -40), (38, -38), width=2.2)
+    p.body([(0, -30), (18, -35), (32, -23), (32, -6), (16, 5), (-4, 5), (-12, -8), (-10, -22)], "#5b4a86", rim=2)
 
 
-def spark(p):
-    p.halo(0, 0, 19)
-    p.body([(0, -6.4), (7, 0), (0, 6.4), (-7, 0)], "#ffe68a", line=1.9, shine=0.9)
+def small_firefly(p):
+    p.halo(-3, 2, 22, "#f2ff8a")
+    p.oval(-1, -9, 3.4, 8, "#c9d2f5", -34, stroke=INK, stroke_width=1.3, fill_opacity=0.85)
+    p.body([(4, -4), (-6, -6), (-13, 1), (-8, 8), (4, 6)], "#f6ffb0", line=1.7, shine=0.9)
+    p.body([(4, -5), (9, -2), (9, 4), (4, 6), (1, 1)], "#5b4a86", line=1.7, rim=1)
 
 
 def grain(p):
@@ -241,8 +266,8 @@ def anchor_body(p):
     p.body([(-22, -88, 0.4), (22, -88, 0.4), (26, -40), (30, -14), (46, -22), (42, -36, 0.3), (62, -34, 0.1), (60, -4), (34, 12), (0, 20, 0.4), (-34, 12), (-60, -4), (-62, -34, 0.1), (-42, -36, 0.3), (-46, -22), (-30, -14), (-26, -40)], rust, rim=2.4)
     for x, y, s in ((-14, -74, 5), (16, -20, 6), (-38, 0, 5), (40, -2, 4)):
         p.flat((x - s, y), (x, y - s), (x + s, y + 1), (x, y + s), color="#c9803f", opacity=0.8)
-    for x, long in ((-18, 26), (-8, 34), (20, 22)):
-        p.body([(x - 4, -84), (x + 4, -84), (x + 5, -84 + long * 0.6), (x, -84 + long, 0.2), (x - 5, -84 + long * 0.5)], "#5d9a6a", line=1.7)
+    for x, long in ((-40, 30), (-31, 22), (37, 27)):
+        p.body([(x - 4, -80), (x + 4, -80), (x + 5, -80 + long * 0.6), (x, -80 + long, 0.2), (x - 5, -80 + long * 0.5)], "#5d9a6a", line=1.7)
 
 
 def wolf_trunk(p):
@@ -261,7 +286,10 @@ def wolf_paw(p):
 
 
 def fluffy_tail(p):
-    p.body([(-6, -4), (6, -4), (15, 14), (13, 22, 0.2), (18, 32), (10, 42, 0.2), (2, 54, 0.1), (-6, 44, 0.2), (-15, 40), (-11, 30, 0.2), (-17, 20), (-10, 8)], "#eef2fb", shade=0.2)
+    """Its root grows out of the trunk that it is drawn on."""
+    fur = "#eef2fb"
+    p.body([(-9, -3), (9, -3), (17, 12), (20, 30), (14, 45, 0.2), (16, 54, 0.2), (2, 72, 0.1), (-4, 58, 0.2), (-11, 59, 0.2), (-12, 46, 0.2), (-19, 42, 0.2), (-18, 24), (-12, 8)], fur, shade=0.2)
+    p.oval(0, -1, 11.4, 9, fur)
 
 
 def wool_scarf(p):

@@ -77,7 +77,7 @@ void loadAhead(const CardMap& side) {
     for (const auto& [slot, card] : side) {
         const HeroRow* hero = card->getHeroEntry();
         if (!hero) continue;
-        battleLayer->figures.push_back(figureData(hero->BoneRes));
+        battleLayer->figures.push_back(figureData(HeroView::figureOf(*card, slot)));
         for (const int id : hero->SkillGiftId) {
             const auto* skill = findRow<SkillRow>(id);
             const auto* row =

@@ -12,6 +12,13 @@ constexpr auto slots = HeroControllerState::CardIndex;
 int firstOfSide(int slot) { return slot <= slots.selfMax ? slots.self.Begin : slots.enemy.Begin; }
 // The front slot of its line: a line is the slots s, s + 3 and s + 6 of a side.
 int frontOfLine(int slot) { return firstOfSide(slot) + (slot - firstOfSide(slot)) % slots.rowNum; }
+
+bool isBoss(const Card& card, int slot) {
+    constexpr int boss = 2;
+    const auto* row =
+        slot >= slots.enemy.Begin && card.isMonsterCard() ? findRow<MonsterRow>(card.getId()) : nullptr;
+    return row && row->Type == boss;
+}
 } // namespace
 
 // Own side 1 to 9, the front row first; then the enemy.
@@ -29,6 +36,15 @@ HeroView* HeroView::on(int slot) {
     return hero ? dynamic_cast<HeroView*>(&hero->getModel()) : nullptr;
 }
 
+// Bosses, and heroes whom the mist has taken, have a darker figure.
+std::string HeroView::figureOf(const Card& card, int slot) {
+    const HeroRow* row = card.getHeroEntry();
+    if (!row) return "";
+    const bool taken =
+        slot >= slots.enemy.Begin && card.isMonsterCard() && row->BoneRes.starts_with("hero_");
+    return taken || isBoss(card, slot) ? "foe" + row->BoneRes.substr(row->BoneRes.find('_')) : row->BoneRes;
+}
+
 HeroView::HeroView(const std::shared_ptr<BattleHero>& itsHero)
     : hero(itsHero), card(itsHero->card), slot(itsHero->getPos()), zOrder(CardPos(slot).zOrder),
       home(CardPos(slot).pos) {}
@@ -40,14 +56,16 @@ void HeroView::init() {
     boneHeight = row ? row->BoneHeight : 0;
     const auto handler = [this](const FigureEvent& event) { EventHandler(event); };
     skeletonNode = SkeletonManager_New(
-        {.name = row ? row->BoneRes : "", .src = self(), .completeFunc = handler, .eventFunc = handler});
+        {.name = figureOf(*card, slot), .src = self(), .completeFunc = handler, .eventFunc = handler});
     skeletonNode->update(0);
     const int walk = HeroController->WalkType;
     if (own() ? walk == BATTLE_APPEAR_TYPE::DynamicSreen : walk == BATTLE_APPEAR_TYPE::SideStaticSreen)
         skeletonNode->setOpacity(0); // it appears in its place
     skeletonNode->setMix("move", "idle", 0);
     skeletonNode->setMix("idle", "move", 0);
-    facing = side() * skeletonNode->scaleX();
+    const double bulk = isBoss(*card, slot) ? 1.2 : 1;
+    boneHeight *= bulk;
+    facing = side() * skeletonNode->scaleX() * bulk;
     reSetFacing();
     setPosition(home.x - 0.2958 * Global.winSize.width * side(), home.y);
     setScale(fullScale);
@@ -254,7 +272,7 @@ void HeroView::NeedToFacing(const HitTarget& use, const AnimationRow& row) {
         point = areaPoint(row, use);
     else if (hasTargets && on(use.dst->front().dstIdx))
         point = getHitPosition(row.HitPosition, use.dst->front().dstIdx);
-    if (point) skeletonNode->setScale(side() * (point->x < position().x ? -1 : 1) * facing, 1);
+    if (point) skeletonNode->setScale(side() * (point->x < position().x ? -1 : 1) * facing, std::abs(facing));
 }
 
 // --- being hit

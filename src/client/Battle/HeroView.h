@@ -10,6 +10,7 @@
 #include "client/Common/SkeletonManager.h"
 #include "engine/Sprite.h"
 #include "game/Battle/BattleHero.h"
+#include <cmath>
 #include <map>
 
 // After so many seconds of that node's time, if `it` still lives.
@@ -29,6 +30,7 @@ class HeroView final : public Node, public BattleHeroView {
     static const Place& CardPos(int slot);
     static HeroView* on(int slot); // of the fighter who stands there; null: nobody does
 
+    static std::string figureOf(const Card& card, int slot);
     explicit HeroView(const std::shared_ptr<BattleHero>& hero);
     void init();
 
@@ -79,7 +81,7 @@ class HeroView final : public Node, public BattleHeroView {
     void gotoAndPlay(const std::string& animation, bool loop = false);
     void playAttack(int number) { gotoAndPlay("atk" + std::to_string(number)); }
     void colour(ColorProgram program) { skeletonNode->setProgram(program); }
-    void reSetFacing() { skeletonNode->setScale(facing, 1); }
+    void reSetFacing() { skeletonNode->setScale(facing, std::abs(facing)); }
     void SurvivalStateChange(HERO_SURVIVAL_STATE::Kind state);
     void AppearAction();
     void walkTo(double x, double milliseconds);
