@@ -71,6 +71,8 @@ def mirror(*points):
 class Drawing:
     """Collects shapes. Every call takes SVG attributes, with _ for -: fill_opacity=.5"""
 
+    soft = False  # a light without edges: it is drawn with a quarter of the pixels
+
     def __init__(self, width, height, stretch=None, prefix="g"):
         self.width, self.height, self.stretch, self.prefix = width, height, stretch, prefix
         self.defs, self.parts = [], []
@@ -146,7 +148,7 @@ class Drawing:
     def markup(self, x=None, y=None):
         defs = "".join(d.replace("{}", self.prefix + str(i), 1) for i, d in enumerate(self.defs))
         stretch = " ".join(map(num, self.stretch)) if self.stretch else None
-        root = dict(xmlns="http://www.w3.org/2000/svg", x=x, y=y, width=self.width, height=self.height, data_stretch=stretch)
+        root = dict(xmlns="http://www.w3.org/2000/svg", x=x, y=y, width=self.width, height=self.height, data_stretch=stretch, data_density=1 if self.soft else None)
         return f"<svg{attributes(root)}>{f'<defs>{defs}</defs>' if defs else ''}{''.join(self.parts)}</svg>\n"
 
     def save(self, name):

@@ -12,6 +12,7 @@ TONES = {  # light, middle and deep tone of the metal; the ground behind the pic
     "sss": ("#ffc2a8", "#e8412f", "#96192a", "#a83a3f"),
     "gray": ("#c3c7dc", "#8489ad", "#555a80", "#4b4f78"),
 }
+EMBERS = {"s": ("#ffa04a", "#d9453f"), "ss": ("#ffdc6a", "#d9862c")}  # they glow in the dark: on orange all that is brown looks like cardboard
 GRADES = [f"{grade}{'' if plus == 0 else f'_{plus}'}" for grade, most in
           (("d", 0), ("c", 0), ("b", 1), ("a", 1), ("s", 2), ("ss", 3), ("sss", 0)) for plus in range(most + 1)]
 
@@ -65,6 +66,11 @@ def frame(kind, grade):
 def ground(kind, grade):
     pale, middle, deep, ground = TONES[grade]
     d, shape = Drawing(100, 100), SHAPES[kind]
+    if grade in EMBERS:
+        near, far = EMBERS[grade]
+        d.path(shape(4), fill="#34173f")
+        d.path(shape(4), fill=d.glow((0, near, 0.95), (0.35, far, 0.75), (0.72, "#6b2050", 0.6), (1, "#34173f", 0), at=(0.5, 0.88), r=0.8))
+        return d
     d.path(shape(4), fill=ground)
     d.path(shape(4), fill=d.glow((0, pale, 0.6), (0.5, mix(middle, pale, 0.3), 0.4), (1, mix(deep, NIGHT, 0.4), 0.8), at=(0.5, 0.42), r=0.72))
     return d

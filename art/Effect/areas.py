@@ -1,6 +1,7 @@
 """What a skill does to a whole group: the ground lights up, one thing happens to all of them, and everybody gets a
 little of the blow. The place is the ground in the middle of the group, some 320 wide."""
 from hits import *
+from pen import mix
 
 SPOTS = ((-112, 6), (96, -12), (-28, 34), (36, -34), (128, 40))
 
@@ -35,9 +36,11 @@ def frost(e):
 
 
 def ink(e):
-    for i, (y, turn) in enumerate(((70, -8), (24, 6), (108, 3))):
-        e.put("brush", i * 3, 20 - i * 3, [(0, (-60, y)), (0.35, (0, y), Quick), (1, (6, y - 8))], [(0, (0.12, 0.5)), (0.35, (1.06, 0.95), Quick), (1, (1.1, 0.9))], turn, 0.6)
-    everybody(e, "ink", 5, 1, 0.6, SPOTS[:3], 60)
+    """It wells up out of dark pools."""
+    for i, (x, y) in enumerate(((-96, 8), (84, 18), (-4, -22), (-44, 34), (126, -10))):
+        e.put("blot", i, 28 - i, (x, y), [(0, (0.2, 0.06)), (0.25, (0.95, 0.3), "backOut"), (1, (1.05, 0.34))], fade=0.7)
+    standing(e, "crown", field(e, 7, 140, 30), 2, 2, 17, 1.1, 0.7, end=1.25, color="#6a6fd0")
+    e.fly("inkdrop", 18, 190, 3, 23, (-80, 80), 1.3, fall=140, aim=True)
 
 
 def leaf(e):
@@ -131,10 +134,11 @@ def venom(e):
 
 
 def water(e):
-    for i, (x, y, size) in enumerate(((-20, 40, 0.95), (0, 10, 1.15), (20, -28, 1.02))):
-        e.put("billow", i * 2, 24 - i, [(0, (x - 190, y - 20)), (0.5, (x, y)), (1, (x + 150, y - 30))], [(0, (size, 0.15)), (0.3, (size, size), "backOut"), (0.65, (size, size)), (1, (size * 1.1, 0.15), "quadIn")], foot=(0.5, 0.05), fade=0.75)
-    e.fly("drop", 20, 190, 3, 22, (-80, 80), 1.1, fall=130, aim=True)
-    e.fly("soap", 6, 150, 5, 21, (-80, 80), 0.8, shrink=1.2)
+    """One wave after another rolls over them."""
+    for i, (x, y, size) in enumerate(((-10, 26, 0.9), (10, 2, 1.06), (30, -26, 1))):
+        e.put("billow", i * 3, 22, [(0, (x - 200, y)), (0.5, (x, y)), (1, (x + 160, y))], [(0, (size * 0.7, 0.3)), (0.3, (size, size), "backOut"), (0.7, (size * 1.05, size)), (1, (size * 1.2, 0.2), "quadIn")], foot=(0.5, 0.08), fade=0.75)
+    standing(e, "crown", field(e, 5, 130, 30), 9, 2, 13, 0.9, 0.6, end=1.3)
+    e.fly("drop", 20, 190, 4, 22, (-80, 80), 1.2, fall=130, aim=True)
 
 
 def wind(e):
@@ -151,7 +155,9 @@ AREAS = {f.__name__: f for f in (fire, frost, ink, leaf, light, sand, shadow, sl
 
 
 def area(name):
-    e, (glow, flash) = Effect("area_" + name), COLORS[name]
+    glow, flash = COLORS[name]
+    e = Effect("area_" + name, aura=glow)
+    e.put("glow", 0, 30, size=[(0, (1.4, 0.5)), (0.12, (4.6, 1.6), Quick), (1, (4.6, 1.6))], color=mix(glow, "#140a2c", 0.86), opacity=0.85, fade=0.7)  # so that all that shines has a dark ground
     e.put("glow", 0, 20, size=[(0, (1.4, 0.5)), (0.2, (4, 1.4), Quick), (1, (3.4, 1.1))], color=glow, light=True, opacity=0.6, fade=0.4)
     e.ring(flash, 2.3, 0, 11, flat=0.36)
     AREAS[name](e)

@@ -152,7 +152,8 @@ HITS = {f.__name__: f for f in (fire, frost, ink, leaf, light, sand, shadow, sta
 
 
 def hit(name):
-    e, (glow, _) = Effect("hit_" + name), COLORS[name]
+    glow, _ = COLORS[name]
+    e = Effect("hit_" + name, aura=glow)
     e.glow(glow, 2.1, strength=0.9)
     HITS[name](e)
     e.save()

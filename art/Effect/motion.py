@@ -4,10 +4,14 @@ effect's place."""
 import json
 import math
 import os
+import sys
 from contextlib import contextmanager
 from random import Random
 
 from pen import OUT
+
+sys.path.insert(0, __file__.rsplit("/", 1)[0] + "/kit")
+from widths import WIDTHS
 
 Quick = "cubicOut"
 
@@ -67,8 +71,9 @@ def write(name, file):
 
 
 class Effect:
-    def __init__(self, name, loop=0):
+    def __init__(self, name, loop=0, aura=None):
         """`loop`: a round of so many frames without an end; pieces are to leave it as they found it."""
+        self.aura = aura
         self.name, self.loop, self.first = name, loop, 0
         self.rng = Random(name)
         self.root = {"name": name, "children": []}
@@ -112,8 +117,14 @@ class Effect:
         return [[self.first + frames[i], tidy(at(frames[i] % self.loop))] for i in needed]
 
     def put(self, piece, start=0, life=12, at=(0, 0), size=1, turn=0, fade=0.6, opacity=1, color=None, light=None, foot=None, flip=None):
-        """Shows a piece. `foot` says where it is held: (0.5, 0) is the middle of its lower edge."""
-        node = self.node(type="sprite", picture="Effect/kit/" + piece, color=color, light=light, anchor=foot, flipX=flip)
+        """Shows a piece. `foot` says where it is held: (0.5, 0) is the middle of its lower edge. A coloured piece lies in the
+        light of the effect's `aura`."""
+        look = dict(type="sprite", picture="Effect/kit/" + piece, color=color, light=light, anchor=foot, flipX=flip)
+        if self.aura and piece in WIDTHS:
+            glow = dict(type="sprite", picture="Effect/kit/glow", color=self.aura, light=True, scale=tidy(WIDTHS[piece] / 64), opacity=150)
+            node = self.node(children=[glow, {key: tidy(value) for key, value in look.items() if value is not None}])
+        else:
+            node = self.node(**look)
         return self.move(node, start, life, at, size, turn, fade, opacity)
 
     def move(self, node, start=0, life=12, at=(0, 0), size=1, turn=0, fade=0.6, opacity=1):
@@ -178,6 +189,7 @@ class Effect:
     def blow(self, color, size=1, start=0, at=(0, 0), life=6):
         """The very first moment: white, and too bright to see anything else."""
         turn = self.between(0, 360)
+        self.put("glow", start, 4, at, [(0, 2.6 * size), (1, 3 * size)], light=True, fade=0.5)
         self.put("impact", start, life, at, [(0, size), (0.34, size * 1.2, Quick), (1, size * 0.5)], turn, color=color, fade=0.5)
         self.put("impact", start, life - 1, at, [(0, size * 0.8), (0.34, size * 0.9, Quick), (1, size * 0.2)], turn + 14, fade=0.6)
 

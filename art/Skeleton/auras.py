@@ -19,11 +19,10 @@ def mist(p):
 
 
 def glory(p):
-    """Half as large as it is shown: it is soft."""
-    p.disc(0, 0, 35, fill=p.glow((0, "#fff3c4", 1), (0.5, "#ffe09a", 0.9), (0.68, "#ffb48a", 0.5), (1, "#ff7f9a", 0), at=(0, 0), r=35, placed=True))
-    ray = p.glow((0, "#fff3c4", 1), (0.6, "#ffe9a8", 0.9), (1, "#ffd08a", 0), at=(0, 0), r=36, placed=True)
+    p.disc(0, 0, 70, fill=p.glow((0, "#fff3c4", 1), (0.5, "#ffe09a", 0.85), (0.68, "#ffb48a", 0.4), (0.85, "#ff8f9a", 0.12), (1, "#ff7f9a", 0), at=(0, 0), r=70, placed=True))
+    ray = p.glow((0, "#fff3c4", 1), (0.6, "#ffe9a8", 0.9), (1, "#ffd08a", 0), at=(0, 0), r=72, placed=True)
     for i in range(10):
-        p.group(lambda p: p.path(f"M-2.6 -16 L0 {-36 if i % 2 else -30} L2.6 -16 Z", fill=ray), transform=f"rotate({i * 36})")
+        p.group(lambda p: p.path(f"M-5.2 -32 L0 {-72 if i % 2 else -60} L5.2 -32 Z", fill=ray), transform=f"rotate({i * 36})")
 
 
 def glare(p):
@@ -32,15 +31,19 @@ def glare(p):
 
 
 foe_eye = glow_eye(5.4, 7, 6)
-SHARED = {"aura/" + paint.__name__: drawn(paint) for paint in (mist, glory, glare)}
+SHARED = {paint.__name__: drawn(paint) for paint in (mist, glory, glare)}
 for name, part in SHARED.items():
-    part.home = name
+    part.home, part.soft = "aura/" + name, name != "glare"
+
+
+def aura(kind, on, at=(0, 0, 0), name=None):
+    """It leaves who falls (`dead` in moves.py)."""
+    return Layer(name or kind, on, {"": SHARED[kind], "gone": None}, at)
 
 
 def shoulders(wide, high, size=1.0, x=0):
-    """The mist on both sides, so far from the middle and so high above the hip: its layers and how they hover."""
-    places = {name: Floating("chest", x - side * wide, -high, bob=2.5, late=0.3 * side, sway=4) for name, side in (("mist", 1), ("mist2", -1))}
-    return [Layer(name, name, SHARED["aura/mist"], (0, 0, 0, size if name == "mist" else -size, size)) for name in places], places
+    """The mist on both sides, so far from the middle and so high above the hip: its layers and how it hovers."""
+    return [aura("mist", "mist", (-wide, 0, 0, size, size)), aura("mist", "mist", (wide, 0, 0, -size, size), "mist2")], Floating("chest", x, -high, bob=3, sway=4)
 
 
 def other_side(figure):
@@ -53,8 +56,7 @@ def other_side(figure):
     else:
         face, body = next(layer for layer in figure.layers if layer.name == "face"), figure.body
         x, y, size = body.shoulders + 12, -body.chest, face.parts[face.first].size / 0.9
-        hidden = [Layer("mist", "chest", SHARED["aura/mist"], (-x, y)), Layer("mist2", "chest", SHARED["aura/mist"], (x, y, 0, -1, 1)),
-                  Layer("glare", face.on, SHARED["aura/glare"], (*face.at, size, size))]
+        hidden = [aura("mist", "chest", (-x, y)), aura("mist", "chest", (x, y, 0, -1, 1), "mist2"), aura("glare", face.on, (*face.at, size, size))]
         for layer in hidden:
             layer.hidden = True
         figure.layers[1:1] = hidden[:2]

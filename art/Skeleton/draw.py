@@ -34,7 +34,7 @@ def write(name, text):
 
 
 if __name__ == "__main__":
-    for name, part in SHARED.items():
-        write(name + ".svg", part.picture()[0])
+    for part in SHARED.values():
+        write(part.home + ".svg", part.picture()[0])
     with Pool(4) as pool:
         sys.exit("\n".join(filter(None, pool.map(save, FIGURES, chunksize=1))) or None)

@@ -59,9 +59,9 @@ class Figure:
         return drawn
 
     def portrait(self):
-        """100 x 100, cut to what lies inside a frame."""
+        """100 x 100; its edges lie below the frame."""
         x, y, zoom = self.look_at
-        frame = "M20 7 L80 7 Q93 7 93 20 L93 74 Q93 93 74 93 L26 93 Q7 93 7 74 L7 20 Q7 7 20 7 Z"
+        frame = "M15 1 L85 1 Q99 1 99 15 L99 85 Q99 99 85 99 L15 99 Q1 99 1 85 L1 15 Q1 1 15 1 Z"
         return (f'<clipPath id="frame"><path d="{frame}"/></clipPath><g clip-path="url(#frame)">'
                 f'<g transform="translate({50 - x * zoom:.2f} {50 - y * zoom:.2f}) scale({zoom})">{self.still(self.moves["idle"], shadow=False)}</g></g>')
 

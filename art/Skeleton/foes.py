@@ -20,7 +20,6 @@ def foe(head, face, chest, arm, moves, body=None, mist=(), **more):
     figure = person(head, face, chest, arm, moves, body=body, **more)
     for part in {part for layer in figure.layers if layer.name not in ("face", "shadow") for part in layer.parts.values()}:
         part.parts, part.defs = ([re.sub("#[0-9a-f]{6}", dusk, it) for it in of] for of in (part.parts, part.defs))
-    layers, places = shoulders(*mist or ((body.shoulders + 12) * body.grow, body.chest * body.grow))
+    layers, figure.hangings["mist"] = shoulders(*mist or ((body.shoulders + 12) * body.grow, body.chest * body.grow))
     figure.layers[1:1] = layers
-    figure.hangings.update(places)
     return figure

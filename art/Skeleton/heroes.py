@@ -1,16 +1,16 @@
 """The heroes. Each is a page of data: what it looks like, what it holds and how it fights."""
-from auras import SHARED
+from auras import aura
 from kit import *
 
 COURIER, AMBER, CREAM = "#3f5fa0", "#f5a52c", "#f1dfb8"
 LUTE = dict(near=2, near2=62, tilt=62, far=48, far2=38)
 
 
-def great(*given, light=(0, -66, 2), **more):
+def great(*given, light=(0, -66, 1), **more):
     """One of the greatest: golden light behind the shoulders. `light`: where, from the hip, and how large."""
     figure = person(*given, **more)
     x, y, size = light
-    figure.layers.insert(1, Layer("glory", "chest", SHARED["aura/glory"], (x, y, 0, size, size)))
+    figure.layers.insert(1, aura("glory", "chest", (x, y, 0, size, size)))
     return figure
 
 

@@ -97,7 +97,7 @@ def monster_211():
     sand = "#d9964a"
     return foe(
         None, foe_face(KEEN, fangs, scale=0.8), [scorpion_body], pincer(sand), leg=jointed_legs("#a86a30"), face_at=(13, -3, 0),
-        body=Human(legs=18, shoulders=3, chest=6, wide=9, half=16, stride=0.2), look_at=(0, -70, 0.72),
+        body=Human(legs=18, shoulders=3, chest=6, wide=9, half=16, stride=0.2), look_at=(4, -60, 0.72),
         hangs=[Hang("sting", hourglass, "chest", -36, -93, rest=282, loose=0.1, stiff=70, damp=7, length=60)], mist=(40, 40, 1),
         moves=fighter(dict(near=68, far=104), PUNCH, fall=-14))
 

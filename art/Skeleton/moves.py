@@ -85,7 +85,7 @@ def dead(stance, fall=-90):
             17: dict(turn=fall * 0.93, y=6, near=10, foot_x=5, foot2_x=10),
             21: dict(turn=fall, y=0, lying=1, near=-4, near2=20, far=56, foot_x=0, foot2_x=4, air=1, hold=0, x=-26)}
     pose = keyed(stance, keys, 60)
-    return Move(28, lambda t: pose(min(t, 21)), [(0, "face", "hurt")])
+    return Move(28, lambda t: pose(min(t, 21)), [(0, "face", "hurt")] + [(9, aura, "gone") for aura in ("mist", "mist2", "glare", "glory")])
 
 
 # --- strikes beside the target: arms when wound up, at the blow, after it. An arm that is up goes backwards: so it is

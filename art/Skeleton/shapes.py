@@ -50,6 +50,7 @@ class Part(Drawing):
         left, top, right, bottom = extent("".join(self.parts))
         left, top = math.floor(left) - 1, math.floor(top) - 1
         width, height = math.ceil(right) + 1 - left, math.ceil(bottom) + 1 - top
-        root = f'<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}" viewBox="{left} {top} {width} {height}">'
+        density = ' data-density="1"' if self.soft else ""
+        root = f'<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}" viewBox="{left} {top} {width} {height}"{density}>'
         inner = self.inner().replace(self.prefix, "p_")  # equal drawings have equal names in them, so that they are packed once
         return f"{root}{inner}</svg>\n", (-left / width, 1 + top / height)

@@ -64,10 +64,15 @@ void readFrame(const std::string& name, const Json& it, const std::vector<std::s
                double density) {
     Frame frame{pages.at(it.at(0).get<std::size_t>()), density, {}, {}};
     for (std::size_t i = 0; i < 8; i++) frame.place[i] = it.at(i + 1).get<double>();
-    if (it.size() > 9) {
-        auto edges = it[9].get<std::array<double, 4>>();
-        frame.stretch = {edges[0], edges[1], edges[2], edges[3]};
+    for (std::size_t i = 9; i < it.size(); i++) {
+        if (it[i].is_number()) {
+            frame.density = it[i].get<double>();
+        } else {
+            auto edges = it[i].get<std::array<double, 4>>();
+            frame.stretch = {edges[0], edges[1], edges[2], edges[3]};
+        }
     }
+    if (!(frame.density > 0)) throw std::runtime_error("no density: " + name);
     Pictures.frames[name] = frame;
     Pictures.byLastName.emplace(lastName(name), name);
 }

@@ -20,7 +20,7 @@ std::string digest(std::string_view text) {
 Source readSource(std::string name, const fs::path& file) {
     std::ostringstream text;
     text << std::ifstream(file, std::ios::binary).rdbuf();
-    Source source{std::move(name), file, text.str(), {}, {}};
+    Source source{std::move(name), file, text.str(), {}};
     if (source.text.find("<text") != std::string::npos)
         throw std::runtime_error("text in a drawing: labels draw text");
     source.hash = digest(source.text + std::to_string(Density));
@@ -31,6 +31,11 @@ Source readSource(std::string name, const fs::path& file) {
         for (double& edge : source.stretch)
             if (!(numbers >> edge) || edge < 0)
                 throw std::runtime_error("data-stretch wants \"left bottom right top\"");
+    }
+    if (const std::size_t density = source.text.find("data-density=", root); density < end) {
+        source.density = std::atof(source.text.c_str() + density + 14);
+        if (!(source.density > 0 && source.density <= Density))
+            throw std::runtime_error("data-density wants a number up to " + std::to_string(Density));
     }
     return source;
 }
@@ -56,11 +61,11 @@ static SurfacePtr draw(const Source& source) {
     if (!(place.width >= 1 && place.height >= 1 && place.width <= 4096 && place.height <= 4096))
         throw std::runtime_error("a picture is 1 to 4096 units wide and high");
     SurfacePtr surface(cairo_image_surface_create(CAIRO_FORMAT_ARGB32,
-                                                  int(std::lround(place.width * Density)),
-                                                  int(std::lround(place.height * Density))),
+                                                  int(std::lround(place.width * source.density)),
+                                                  int(std::lround(place.height * source.density))),
                        cairo_surface_destroy);
     std::unique_ptr<cairo_t, decltype(&cairo_destroy)> pen(cairo_create(surface.get()), cairo_destroy);
-    cairo_scale(pen.get(), Density, Density);
+    cairo_scale(pen.get(), source.density, source.density);
     if (!rsvg_handle_render_document(svg.get(), pen.get(), &place, &error)) fail();
     cairo_surface_flush(surface.get());
     return surface;

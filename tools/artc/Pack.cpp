@@ -164,6 +164,7 @@ void packSheet(const std::string& sheet, const std::vector<Source>& sources, con
                              cairo_image_surface_get_width(piece.surface.get()),
                              cairo_image_surface_get_height(piece.surface.get())};
         if (source.stretch != std::array<double, 4>{}) frame.push_back(source.stretch);
+        if (source.density != Density) frame.push_back(source.density);
         frames[source.name] = frame;
     }
     fs::path file = resources / "Sheets" / (sheet + ".json"), beside = file;

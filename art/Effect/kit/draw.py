@@ -7,6 +7,7 @@ from lights import *
 from motifs import ghost, hand, sheep
 from objects import lantern
 from props import chest
+from widths import WIDTHS
 
 ICE, WATER, VENOM, SHADE, INKY, SAND_, SUGAR, STEEL_ = "#a9e2ff", "#58b4f0", "#9be04a", "#7a4fc0", "#454a8c", "#e8b85c", "#ff9ac4", "#dfe8ff"
 
@@ -39,12 +40,6 @@ def blot(d):
         edge += [(*around(0, 0, rng.uniform(30, 47), turn), 0.9), (*around(0, 0, 21, turn + 360 / 26), 0.7)]
     d.body(edge, INKY, 1.5, shine=0.45, rim=1.5)
     d.oval(-9, -10, 7, 4, "#aab2f0", -30, opacity=0.9)
-
-
-def brush(d):
-    """One stroke of a wide brush from left to right."""
-    d.body([(-48, 4, 0.3), (-30, -12), (0, -17), (34, -13), (48, -16, 0.1), (38, -5, 0.2), (49, 0, 0.1), (36, 5, 0.2), (44, 12, 0.1), (20, 10), (-16, 9), (-34, 14)], INKY, 0.8, shine=0.3, rim=0.8)
-    d.line((-30, -3), (0, -8), (32, -6), width=2, color="#8a92dc", opacity=0.8)
 
 
 def wisp(d):
@@ -109,9 +104,18 @@ def crown(d):
 
 
 def billow(d):
-    """The crest of a wave that runs to the right."""
-    d.body([(-49, 40, 0.2), (-34, 8), (-8, -22), (22, -30), (42, -14), (40, 4, 0.3), (30, -8), (14, -4), (12, 14), (24, 28), (44, 40, 0.2)], WATER, 1.1, shine=0.6, rim=1.4, fill=d.fade("#a9e2ff", "#58b4f0", "#2f78c8"))
-    d.body([(-12, -18), (8, -34), (32, -36), (48, -14), (41, 8, 0.3), (37, -4), (30, 2, 0.3), (25, -9), (16, -4, 0.3), (10, -14)], "#ffffff", 1, shade=0.12, rim=1.2)
+    """A wave that runs to the right and breaks. Its foot melts into the ground."""
+    deep = d.fade((0, "#d9f5ff", 1), (0.3, "#7cc6f5", 1), (0.7, "#3f8fe0", 0.95), (1, "#3f8fe0", 0), box=(0, -36, 0, 42))
+    back = (-49, 40), (-44, 18), (-30, -8), (-8, -28), (16, -36), (36, -30), (46, -14), (44, 2)
+    d.path(curve(*back, (36, -10), (22, -14), (12, -2), (14, 16), (28, 32), (46, 42), (0, 44)), fill=deep)
+    d.line(*back, width=2.2, color="#2a5fa8")
+    d.line((44, 2), (36, -10), (22, -14), (12, -2), (14, 16), (24, 28), width=2, color="#2a5fa8")
+    for points in (((-36, 30), (-24, 4), (-4, -14)), ((-20, 34), (-10, 12), (2, -2)), ((0, 36), (3, 18), (4, 6))):
+        d.line(*points, width=2.4, color="#e9f9ff", opacity=0.85)
+    for x, y, r in ((30, -31, 6), (40, -25, 7), (47, -14, 6.4), (45, -2, 5.6), (38, -9, 5), (40, 8, 3.4), (30, -20, 5), (20, -34, 4.6)):
+        d.disc(x * 0.88, y, r + 1.1, fill="#2a5fa8")
+    for x, y, r in ((30, -31, 6), (40, -25, 7), (47, -14, 6.4), (45, -2, 5.6), (38, -9, 5), (40, 8, 3.4), (30, -20, 5), (20, -34, 4.6)):
+        d.disc(x * 0.88, y, r, fill="#ffffff")
 
 
 def vine(d):
@@ -217,22 +221,22 @@ def corner(d):
         d.path("M-26 26 V-14 Q-26 -26 -14 -26 H26", fill="none", stroke=color, stroke_width=width)
 
 
-PIECES = {  # width in design units
-    "flame": (64, lambda d: flame(d, 0, 0, 46, "#ff7a2c", 2.4)), "blaze": (130, blaze), "fireball": (80, fireball), "ember": (30, lambda d: flame(d, 0, 0, 42, "#ffb04a", 3.4)),
-    "shard": (76, shard), "flake": (44, lambda d: snow(d, 0, 0, 42, "#ffffff", 3.4, 8)), "frost": (60, lambda d: snow(d, 0, 0, 44, "#c4ecff", 2.4, 6)),
-    "blot": (150, blot), "splat": (44, blot), "inkdrop": (30, lambda d: drop(d, 0, 6, 30, INKY, 3.6)), "brush": (320, brush),
-    "leaf": (52, lambda d: leaf(d, 0, 46, 92, 0, "#8fd14a", 3, 0.52)), "petal": (28, petal), "vine": (90, vine), "bloom": (48, lambda d: bloom(d, 0, 0, 40, line=2.6)),
-    "grit": (44, grit), "wisp": (70, wisp), "claw": (150, claw), "star": (50, lambda d: star(d, 0, 3, 42, "#ffd23c", 3.4)), "bigstar": (140, lambda d: star(d, 0, 3, 44, "#ffd23c", 1.5)),
-    "nostar": (140, lambda d: star(d, 0, 3, 44, "#4a4f8c", 1.5)), "rock": (56, lambda d: rock(d, 0, 0, 42, "#9aa0c4", line=3.2)), "pebble": (28, lambda d: rock(d, 0, 0, 40, "#b9a58c", 30, 4.6)),
-    "candy": (56, candy), "syrup": (90, syrup), "pin": (80, pin), "stitch": (44, stitch), "bolt": (170, bolt), "bubble": (48, bubble), "soap": (48, soap),
-    "poison": (30, lambda d: drop(d, 0, 6, 30, VENOM, 3.6)), "drop": (30, lambda d: drop(d, 0, 6, 30, WATER, 3.4)), "crown": (110, crown), "billow": (260, billow),
-    "blood": (28, lambda d: drop(d, 0, 6, 30, "#e8343c", 3.6)), "heart": (44, heart), "snore": (40, snore), "bars": (130, bars), "lock": (40, lock), "muzzle": (52, muzzle),
-    "what": (52, what), "jar": (60, jar), "cracker": (52, cracker), "bee": (40, lambda d: bee(d, 0, 4, 30)), "parcel": (60, parcel), "feather": (70, lambda d: feather(d, 0, 47, 92, 0, "#fff3c9", "#ffc95c", 2.4)), "shield": (60, shield_), "chevron": (44, chevron),
-    "corner": (64, corner), "dome": (170, dome), "block": (156, block), "ghost": (44, lambda d: ghost(d, 0, 0, 44)), "hand": (110, lambda d: hand(d, 0, -6, 42, 0, "#6a46b4")), "sheep": (140, lambda d: d.at(0, 2, lambda d: sheep(d), 0, 1.1)),
+PIECES = {
+    "flame": lambda d: flame(d, 0, 0, 46, "#ff7a2c", 2.4), "blaze": blaze, "fireball": fireball, "ember": lambda d: flame(d, 0, 0, 42, "#ffb04a", 3.4),
+    "shard": shard, "flake": lambda d: snow(d, 0, 0, 42, "#ffffff", 3.4, 8), "frost": lambda d: snow(d, 0, 0, 44, "#c4ecff", 2.4, 6),
+    "blot": blot, "splat": blot, "inkdrop": lambda d: drop(d, 0, 6, 30, INKY, 3.6),
+    "leaf": lambda d: leaf(d, 0, 46, 92, 0, "#8fd14a", 3, 0.52), "petal": petal, "vine": vine, "bloom": lambda d: bloom(d, 0, 0, 40, line=2.6),
+    "grit": grit, "wisp": wisp, "claw": claw, "star": lambda d: star(d, 0, 3, 42, "#ffd23c", 3.4), "bigstar": lambda d: star(d, 0, 3, 44, "#ffd23c", 1.5),
+    "nostar": lambda d: star(d, 0, 3, 44, "#4a4f8c", 1.5), "rock": lambda d: rock(d, 0, 0, 42, "#9aa0c4", line=3.2), "pebble": lambda d: rock(d, 0, 0, 40, "#b9a58c", 30, 4.6),
+    "candy": candy, "syrup": syrup, "pin": pin, "stitch": stitch, "bolt": bolt, "bubble": bubble, "soap": soap,
+    "poison": lambda d: drop(d, 0, 6, 30, VENOM, 3.6), "drop": lambda d: drop(d, 0, 6, 30, WATER, 3.4), "crown": crown, "billow": billow,
+    "blood": lambda d: drop(d, 0, 6, 30, "#e8343c", 3.6), "heart": heart, "snore": snore, "bars": bars, "lock": lock, "muzzle": muzzle,
+    "what": what, "jar": jar, "cracker": cracker, "bee": lambda d: bee(d, 0, 4, 30), "parcel": parcel, "feather": lambda d: feather(d, 0, 47, 92, 0, "#fff3c9", "#ffc95c", 2.4), "shield": shield_, "chevron": chevron,
+    "corner": corner, "dome": dome, "block": block, "ghost": lambda d: ghost(d, 0, 0, 44), "hand": lambda d: hand(d, 0, -6, 42, 0, "#6a46b4"), "sheep": lambda d: d.at(0, 2, lambda d: sheep(d), 0, 1.1),
 }
 
 chest("red", "closed").save("chest")
-for name, (size, paint) in PIECES.items():
-    save_all({name: paint}, size=size)
+for name, paint in PIECES.items():
+    save_all({name: paint}, size=WIDTHS[name])
 for name, drawing in LIGHTS.items():
     drawing.save(name)

@@ -7,9 +7,10 @@ from nature import *
 LIGHTS = {}
 
 
-def shape(width, height=None):
+def shape(width, height=None, soft=False):
     def keep(draw):
         d = Drawing(width, height or width)
+        d.soft = soft
         draw(d)
         LIGHTS[draw.__name__] = d
         return draw
@@ -26,12 +27,12 @@ def spikes(x, y, places):
     return "M" + " L".join("%.1f %.1f" % around(x, y, r, turn) for r, turn in places) + " Z"
 
 
-@shape(128)
+@shape(128, soft=True)
 def glow(d):
     d.disc(64, 64, 64, fill=d.glow((0, WHITE, 1), (0.2, WHITE, 0.72), (0.45, WHITE, 0.3), (0.7, WHITE, 0.09), (1, WHITE, 0)))
 
 
-@shape(160)
+@shape(160, soft=True)
 def ring(d):
     d.disc(80, 80, 79, fill=d.glow((0.62, WHITE, 0), (0.86, WHITE, 0.28), (0.92, WHITE, 0.95), (0.96, WHITE, 0.95), (1, WHITE, 0)))
 
@@ -57,7 +58,7 @@ def impact(d):
     d.path(spikes(90, 90, places), fill=d.glow((0, WHITE, 1), (0.5, WHITE, 1), (1, WHITE, 0.55)))
 
 
-@shape(240)
+@shape(240, soft=True)
 def rays(d):
     rng = Random(3)
     for i in range(16):
@@ -72,7 +73,7 @@ def streak(d):
     d.path("M0 7 C60 5 110 1 131 1 A6 6 0 0 1 131 13 C110 13 60 9 0 7 Z", fill=d.fade((0, WHITE, 0), (0.8, WHITE, 0.9), (1, WHITE, 1), to=(1, 0)))
 
 
-@shape(160, 48)
+@shape(160, 48, soft=True)
 def trail(d):
     """What glows behind something that flies; its thick end is on the right."""
     for i in range(14):
@@ -93,7 +94,7 @@ def arc(d):
     d.path(path, fill=d.fade((0, WHITE, 0), (0.25, WHITE, 0.65), (0.6, WHITE, 1), (1, WHITE, 1), to=(1, 0)))
 
 
-@shape(110, 300)
+@shape(110, 300, soft=True)
 def beam(d):
     """A column of light that stands on the ground."""
     for i in range(20):
