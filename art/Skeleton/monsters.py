@@ -137,7 +137,7 @@ def monster_215():
         None, foe_face(SLEEPY, smirk), [jelly_body], None, face_at=(-8, -36, 0),
         body=Rider(lift=34, legs=8, chest=20, half=-8), look_at=(0, -92, 0.76),
         hangs=[Hang(f"arm{i + 3}", tentacle(lilac, i % 2 == 0, 34 + i % 3 * 6), "chest", x, -32, "chest", loose=0.9, stiff=40, damp=5, length=40) for i, x in enumerate((-34, -17, 0, 17, 34))],
-        mist=(48, 62, 1.1), moves=fighter({}, PUNCH, first="shot", ultimate="cast", fall=-16) | {"move": glide({})})
+        mist=(48, 54), moves=fighter({}, PUNCH, first="shot", ultimate="cast", fall=-16) | {"move": glide({})})
 
 
 def monster_216():

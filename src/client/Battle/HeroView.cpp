@@ -40,8 +40,7 @@ HeroView* HeroView::on(int slot) {
 std::string HeroView::figureOf(const Card& card, int slot) {
     const HeroRow* row = card.getHeroEntry();
     if (!row) return "";
-    const bool taken =
-        slot >= slots.enemy.Begin && card.isMonsterCard() && row->BoneRes.starts_with("hero_");
+    const bool taken = slot >= slots.enemy.Begin && card.isMonsterCard() && row->BoneRes.starts_with("hero_");
     return taken || isBoss(card, slot) ? "foe" + row->BoneRes.substr(row->BoneRes.find('_')) : row->BoneRes;
 }
 
