@@ -7,6 +7,7 @@
     feature(Stamina) \
     feature(Account) \
     feature(Lineup) \
+    feature(Role) \
     /* heroes and summon */ \
     feature(Heroes) \
     feature(Summon) \

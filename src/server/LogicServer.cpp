@@ -83,6 +83,11 @@ Account& LogicServer::account(const std::string& user) {
     return found == accounts.end() ? accounts.emplace(user, accountOf(user)).first->second : found->second;
 }
 
+bool LogicServer::knowsName(const std::string& actor) {
+    for (const char* user : {"1001", "1002", "full"}) account(user); // also when they have not come yet
+    return std::ranges::any_of(accounts, [&](const auto& each) { return each.second.name == actor; });
+}
+
 std::vector<Caller> LogicServer::online() {
     std::vector<Caller> all;
     for (const auto& [id, client] : clients)
@@ -167,7 +172,7 @@ void LogicServer::passTime() {
     if (before == 0 || day <= before) return; // it has just started, or a test has turned the clock back
     for (auto& [user, each] : accounts) {
         const auto client = std::ranges::find_if(
-            clients, [&](const auto& it) { return it.second.inGame && it.second.user == user; });
+            clients, [&name = user](const auto& it) { return it.second.inGame && it.second.user == name; });
         Caller caller{*this, each, client == clients.end() ? 0 : client->first};
         for (const ServerFeature* feature : serverFeatures())
             if (feature->newDay) feature->newDay(caller);

@@ -20,6 +20,7 @@ class LogicServer : public States {
   public:
     LogicServer();
     Account& account(const std::string& user);       // accountOf(user) when it is not there yet
+    bool knowsName(const std::string& actor);        // somebody is called so
     std::vector<Caller> online();                    // those in the game, for what concerns all of them
     void enter(int client, const std::string& user); // tells a client all about its player, and lets it play
 

@@ -1,4 +1,4 @@
-// Stamina grows back a point at a time, and is bought; and what the time is, by which clients count it down.
+// Stamina grows back a point at a time, and is bought.
 #include "game/Scp/Scp.h"
 #include "server/Feature.h"
 
@@ -49,15 +49,7 @@ void buy(Caller& caller, CLgcIBuff& reader) {
     caller.tell();
     answer(Bought);
 }
-
-void tellTime(Caller& caller, CLgcIBuff& reader) {
-    const int tag = reader.inputShort(); // says to the client who wanted to know
-    if (!reader.failed())
-        caller.send(LgcOBuff_New(MsgId_Lgc_Entity_NowTime).outputShort(tag).outputUInt(caller.now()));
-}
 } // namespace
 
 extern const ServerFeature Server_Stamina{
-    .requests = {{MsgId_Lgc_Entity_BuyStamina, buy}, {MsgId_Lgc_Entity_NowTime, tellTime}},
-    .enter = recover,
-    .eachSecond = passes};
+    .requests = {{MsgId_Lgc_Entity_BuyStamina, buy}}, .enter = recover, .eachSecond = passes};

@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""The sound switch; a card for each way to prove oneself, with room for its name on the ribbon."""
+"""The sound switch; the light around the chosen portrait; a card for each way to prove oneself, with room for its name on the ribbon."""
 from buttons import sound
 from frames import popup, title
 from icons import BAG, SHIELD, circle, star_path, swords
@@ -8,6 +8,12 @@ from props import chest
 
 for state in ("on", "off"):
     sound(state).save("button_fighting_sound_" + state)
+
+d = Drawing(120, 120)
+for width, opacity in ((14, 0.16), (10, 0.24), (6, 0.5)):
+    d.box(9, 9, 102, 102, 18, fill="none", stroke=LAMP, stroke_width=width, stroke_opacity=opacity)
+d.box(9, 9, 102, 102, 18, fill="none", stroke="#fff6d8", stroke_width=3)
+d.save("portrait_chosen")
 
 
 def boss(d):

@@ -47,6 +47,15 @@ void ScrollView::gotoCell(const WidgetPtr& card) {
     adjustCell();
 }
 
+void ScrollView::jumpToCell(const WidgetPtr& card) {
+    const auto place = std::ranges::find(elements, card);
+    if (place == elements.end()) return;
+    curCell = nullptr;
+    onFrame({});
+    const double step = settings.cellWidth / 2, first = (settings.triggerLen - settings.cellWidth) / 2;
+    moveCells(first - step * static_cast<double>(place - elements.begin()) - nodePosX);
+}
+
 void ScrollView::tapped(Widget& card) {
     if (&card == selCell.get())
         guarded(settings.showSubUI, card.tag);

@@ -22,6 +22,7 @@ class ScrollView : public Node { // its position is the upper middle of the card
     void appendCell(const WidgetPtr& card);
     void removeCell(int index);
     void gotoCell(const WidgetPtr& card);                   // slides it into the middle
+    void jumpToCell(const WidgetPtr& card);                 // is there at once
     const WidgetPtr& getSelCell() const { return selCell; } // the middle one; null without cards
     const std::vector<WidgetPtr>& cells() const { return elements; }
     void setDragEnabeled(bool on) { isDrag = on; }

@@ -5,6 +5,7 @@
 #include "client/Home/Home.h"
 #include "client/Home/LevelUp.h"
 #include "client/Home/MoneyShare.h"
+#include "client/Home/RoleInfo.h"
 #include "client/Net/EntityClient.h"
 #include "client/Platform/Analytics.h"
 #include "client/Player/CardPart.h"
@@ -39,17 +40,17 @@ void EventEngine_FireEvent(int id, const Value& data) {
     for (EventHandler handler : std::vector(found->second)) guarded(handler, id, data);
 }
 
-// What is still missing here comes with its feature:
-//   Event_PlayerStaminaChanged     RoleInfo: its countdown starts anew
-//   Event_PlayerPortraitIdChanged  RoleInfo: fills itself again
 void EventEngine_OnEvent(int id, const Value& data) {
     switch (id) {
     case Event_PlayerInfoChanged:
         UIManager_LoadLayer("Home");
         Home_InitData();
         return MoneyShare_PlayerInfoChanged();
+    case Event_PlayerStaminaChanged:
+        return RoleInfo_InitData(RoleInfo_StaminaGrew);
     case Event_PlayerPortraitIdChanged:
-        return Home_InitData();
+        Home_InitData();
+        return RoleInfo_InitData();
     case Event_UpdateActivityInfo:
         ActivityNavigation_Refresh();
         return Home_RefreshTip("ActivityNavigation");

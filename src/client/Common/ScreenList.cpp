@@ -56,10 +56,14 @@
     screen(HeroUI) \
     screen(SkillTip) \
     /* Home */ \
+    screen(ChallengeHall) \
+    screen(ChangeHead) \
+    screen(ChangeName) \
+    screen(Home) \
     screen(HomeStaminaTip) \
     screen(LevelUp) \
+    screen(RoleInfo) \
     screen(StaminaPotions) \
-    screen(Home) \
     /* Lineup */ \
     screen(Lineup) \
     /* Loading */ \

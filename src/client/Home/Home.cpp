@@ -139,6 +139,10 @@ void Home_SetTreasureTip(bool on) {
     find(Home.root(), "Image_treasureTip")->setVisible(on && open);
 }
 
+void Home_SetSignRemid(bool on) {
+    if (Home) find(Home.root(), "Image_signTip")->setVisible(on);
+}
+
 void Home_SetActorName(std::string_view name) {
     if (Home) Home->name->setText(name);
 }

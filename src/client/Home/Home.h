@@ -15,5 +15,6 @@ void Home_RefreshTip(ScreenName screen);
 void Home_GoToVirtrial(); // to the trial of the day, or to all of them
 
 void Home_SetTreasureTip(bool on); // the shop's dot, which no refresh looks at
+void Home_SetSignRemid(bool on);   // the sign-in dot, until the next refresh
 void Home_SetActorName(std::string_view name);
 void Home_PauseAnimation(); // the heroes stand still until the next refresh

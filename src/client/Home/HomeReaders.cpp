@@ -1,12 +1,24 @@
-// Replies about stamina and the server's time.
+// Replies about the player himself: his name, his stamina, the server's time.
 #include "client/Barrier/Barrier.h"
 #include "client/Common/Countdown.h"
 #include "client/Common/Global.h"
 #include "client/Common/StringEffect.h"
 #include "client/Common/UIManager.h"
+#include "client/Home/ChangeName.h"
 #include "client/Home/Home.h"
+#include "client/Home/RoleInfo.h"
 #include "client/Mission/AttackOnFortfieldPoint.h"
 #include "client/Net/MessageList.h"
+
+void Net_OnMsgId_Login_ActorRename(Player&, int, CLgcIBuff& reader, std::size_t) {
+    const int result = reader.inputInt();
+    if (!reader.failed()) ChangeName_Callback(result);
+}
+
+void LgcNet_OnMsgId_Lgc_Entity_Rename(Player&, int, CLgcIBuff& reader, std::size_t) {
+    const int result = reader.inputUShort();
+    if (!reader.failed()) ChangeName_Callback(result);
+}
 
 void LgcNet_OnMsgId_Lgc_Entity_BuyStamina(Player&, int, CLgcIBuff& reader, std::size_t) {
     enum { VipLimit = 3, Full = 4, Bought = 5 };
@@ -27,7 +39,13 @@ void LgcNet_OnMsgId_Lgc_Entity_NowTime(Player&, int, CLgcIBuff& reader, std::siz
     Countdown_SetServerTime(time);
     if (tag == PartId_HomeStaminaTip) return UIManager_Show("HomeStaminaTip");
     Global.nowTime = time;
+    constexpr int nobody = -1; // the server says by itself that a day has begun
+    if (tag == nobody) return Home_SetSignRemid(true);
     Home_RefreshTip("SignIn"); // a new day may have begun
+    if (tag == PartId_RoleInfo) {
+        RoleInfo_InitData(time);
+        UIManager_Show("RoleInfo");
+    }
     if (tag != PartId_FortfieldPointBossShow) return;
     AttackOnFortfieldPoint->nowTime = time;
     UIManager_Show("FortfieldPointBossShow");

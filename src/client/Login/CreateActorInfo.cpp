@@ -1,9 +1,8 @@
 #include "client/Login/CreateActorInfo.h"
 #include "core/Log.h"
 #include "core/Random.h"
-#include "core/Text.h"
+#include "game/ActorName.h"
 #include "game/Scp/Scp.h"
-#include <algorithm>
 
 AccountState<CreateActorInfoState> CreateActorInfo;
 
@@ -26,18 +25,7 @@ CreateActorInfoState CreateActorInfo_GetActorInfo() {
 }
 
 bool CreateActorInfo_CheckActorName(const std::string& name) {
-    const auto& words = GetCfg(cfg_invalidnamestring)->rows();
-    const char* const wrong = name.size() < 6 || name.size() > 18 ? "its length"
-                              : !regularCheck("^\\D.+", name)     ? "a digit in front"
-                              : !regularCheck("[^'\"`*?<>\\[\\]|,.;%:/(){}~!@#$^&+=]*", name)
-                                  ? "a special character"
-                              : std::any_of(words.begin(), words.end(),
-                                            [&](const CfgRow& row) {
-                                                const std::string& word = row.getText("InvalidString");
-                                                return !word.empty() && name.find(word) != name.npos;
-                                            })
-                                  ? "a forbidden word"
-                                  : nullptr;
-    if (wrong) Log_PrintEmphasis("角色名非法！", wrong);
-    return !wrong;
+    const NameFault fault = ActorName_Check(name);
+    if (fault != NameFault::None) Log_PrintEmphasis("角色名非法！", static_cast<int>(fault));
+    return fault == NameFault::None;
 }

@@ -17,7 +17,7 @@
     reads(MsgId_Login_Login, Net_OnLoggedOnly) \
     reads(MsgId_Login_CreateActor, Net_OnLoggedOnly) \
     reads(MsgId_Login_LoginResponse, Net_OnLoggedOnly) \
-    waits(MsgId_Login_ActorRename) \
+    reads(MsgId_Login_ActorRename, Net_OnMsgId_Login_ActorRename) \
     reads(MsgId_Common_CurServerTime, Net_OnLoggedOnly) \
     reads(MsgId_Common_SystemTips, Net_OnMsgId_Common_SystemTips) \
     /* player, heroes, line-up, bag */ \
@@ -65,9 +65,9 @@
     reads(MsgId_Card_UpgradeSkill, LgcNet_OnMsgId_Card_UpgradeSkill) \
     reads(MsgId_Card_UpGrade, LgcNet_OnMsgId_Card_UpGrade) \
     /* player */ \
-    waits(MsgId_Lgc_Entity_Rename) \
+    reads(MsgId_Lgc_Entity_Rename, LgcNet_OnMsgId_Lgc_Entity_Rename) \
     reads(MsgId_Lgc_Entity_AddGold, Net_OnLoggedOnly) \
-    waits(MsgId_Lgc_Entity_ChangePortrait) \
+    reads(MsgId_Lgc_Entity_ChangePortrait, Net_OnLoggedOnly) \
     reads(MsgId_Lgc_Entity_BuyStamina, LgcNet_OnMsgId_Lgc_Entity_BuyStamina) \
     reads(MsgId_Lgc_Entity_NowTime, LgcNet_OnMsgId_Lgc_Entity_NowTime) \
     /* bag */ \

@@ -1,0 +1,47 @@
+// The way to the challenge modes: a card for each of them in a row to fling, over the hub.
+#include "client/Common/Control.h"
+#include "client/Common/Screen.h"
+#include "client/Home/Places.h"
+
+namespace {
+constexpr Place modes[] = {Place::Boss,  Place::Gauntlet, Place::Shop,  Place::Summon,
+                           Place::Arena, Place::Treasure, Place::Trials}; // by the tags of their cards
+
+struct Widgets {
+    std::shared_ptr<Control::ScrollView> cards;
+};
+ScreenLayer<Widgets> layer;
+
+void ChallengeHall_ShowSubUI(int tag) { Places_Go(modes[tag - 1]); }
+
+NodePtr ChallengeHall_Load() {
+    return layer.load(
+        "Home/ChallengeHall",
+        [](Widgets& ui, const NodePtr& root) {
+            onClick(root, "Button_close", [] { UIManager_Hide("ChallengeHall"); });
+            ui.cards = Control::ScrollView::create({.cellWidth = 346,
+                                                    .cellHeight = 406,
+                                                    .triggerLen = 460,
+                                                    .scaleXY = 1.2,
+                                                    .maxOffsetY = 40,
+                                                    .showSubUI = ChallengeHall_ShowSubUI});
+            find(root, "Node_cards")->add(ui.cards);
+            for (int tag = 1; tag <= static_cast<int>(std::size(modes)); ++tag) {
+                const auto card = find<Widget>(root, "Panel_card" + std::to_string(tag));
+                card->tag = tag;
+                ui.cards->appendCell(card);
+                layer.tabControl().push_back(card);
+            }
+        },
+        DimBackdrop);
+}
+
+// From the first card to the one in the middle, each time.
+void ChallengeHall_Show() {
+    const auto& cards = layer->cards->cells();
+    layer->cards->jumpToCell(cards.front());
+    layer->cards->gotoCell(cards[3]);
+}
+} // namespace
+
+extern const ScreenCode Screen_ChallengeHall{.load = ChallengeHall_Load, .show = ChallengeHall_Show};

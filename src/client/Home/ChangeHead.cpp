@@ -1,0 +1,87 @@
+// The faces that the player can choose from: those that everybody has, and those of his most advanced heroes.
+#include "client/Common/HeroHead.h"
+#include "client/Common/Resource.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/CardPart.h"
+#include "client/Player/Player.h"
+
+namespace {
+constexpr int basePortraits[] = {1, 2, 3, 4, 5};
+
+struct Widgets {};
+ScreenLayer<Widgets> layer; // built for one showing
+
+void choose(int heroId) {
+    if (const auto player = getHero()) player->lgcRequestChangePortrait(heroId);
+    UIManager_UnLoad("ChangeHead");
+}
+
+// The cell's nodes are called after its section.
+void fillCell(const NodePtr& cell, const std::string& section, int heroId, const Player& player) {
+    const std::string image = "Image_portrait_" + section;
+    const auto his = player.getCardPart()->findGodForGuid(heroId);
+    const int stage = his ? his->advanceLevel : 0;
+    find<Image>(cell, image + "_bg")->setPicture(images("headback", stage), ResType::Sheet);
+    find<Image>(cell, image + "_frame")->setPicture(images("headborder", stage), ResType::Sheet);
+    HeroHead_SetPicture(find(cell, image), heroId);
+    onClick(cell, image, [heroId] { choose(heroId); })->tag = heroId;
+    const bool chosen = heroId == player.getInt(Player_God_PortraitId);
+    for (const char* mark : {"Image_checked", "Image_checkedframe"}) find(cell, mark)->setVisible(chosen);
+}
+
+// Five to a row, from the first cell's place downwards. Answers the height of the rows below the first one.
+double fillSection(const NodePtr& root, const std::string& section, std::span<const int> heroIds) {
+    constexpr int perRow = 5;
+    constexpr double gap = 15;
+    const NodePtr first = find(root, "Panel_portrait_" + section + "_bg");
+    const Size pitch{first->size().width + gap, first->size().height + gap};
+    int row = 0;
+    for (int i = 0; i < static_cast<int>(heroIds.size()); ++i) {
+        const NodePtr cell = i == 0 ? first : cloneTree(*first);
+        row = i / perRow;
+        cell->setPosition(first->position() + Vec2{pitch.width * (i % perRow), -pitch.height * row});
+        if (i > 0) first->parent()->add(cell);
+        fillCell(cell, section, heroIds[i], *getHero());
+    }
+    return pitch.height * row;
+}
+
+void showHeroSection(const NodePtr& root, std::span<const int> heroIds) {
+    find(root, "Panel_heroPortrait_nest")->setVisible(!heroIds.empty());
+    find(root, "Text_tips2")->setVisible(heroIds.empty());
+    const auto view = find<ScrollView>(root, "ScrollView_main");
+    const double more = fillSection(root, "hero", heroIds);
+    view->setInnerSize({view->size().width, view->size().height + more});
+    const NodePtr sections = find(root, "Panel_sections"); // hang from the upper edge
+    sections->setPosition(sections->position() + Vec2{0, more});
+    view->jumpToTop();
+}
+
+void showTexts(const NodePtr& root) {
+    StringEffecf_SetStringToCfg(*find<Label>(root, "Text_2"), 3012);
+    StringEffecf_SetStringToCfg(*find<Label>(root, "Text_3"), 3013);
+    StringEffecf_SetStringToCfg(*find<Label>(root, "Text_tips2"), 3017);
+    const auto how = find<RichText>(root, "Text_tips1");
+    for (const int part : {3014, 3015, 3016})
+        if (const auto words = StringEffect_GetWords(part))
+            how->append({.color = words->color, .text = words->text, .size = words->size});
+}
+
+NodePtr ChangeHead_Load() {
+    return layer.load(
+        "Home/ChangeHead",
+        [](Widgets&, const NodePtr& root) {
+            showTexts(root);
+            onClick(root, "Button_close", [] { UIManager_UnLoad("ChangeHead"); });
+            const auto player = getHero();
+            if (!player) return;
+            fillSection(root, "base", basePortraits);
+            showHeroSection(root, player->getCardPart()->getAllShowCardPortraitId());
+        },
+        DimBackdrop);
+}
+} // namespace
+
+extern const ScreenCode Screen_ChangeHead{.load = ChangeHead_Load};

@@ -1,0 +1,90 @@
+#include "client/Home/ChangeName.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/Login/CreateActorInfo.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/Player.h"
+#include "game/Scp/Scp.h"
+
+namespace {
+struct Widgets {
+    std::shared_ptr<TextField> name;
+    std::shared_ptr<Label> cost, price;
+    NodePtr diamond;
+    bool canClick = true; // no answer is awaited
+};
+ScreenLayer<Widgets> layer;
+
+int renameCost() { return GetConfig("RenameCost", 100); }
+bool renamingCosts(const Player& player) { return player.getInt(Player_God_FirstRename) == 1; }
+
+void ChangeName_rename(const std::string& current, const std::string& name) {
+    enum { Same = 3026, Invalid = 3027, TooExpensive = 2014 };
+    const auto player = getHero();
+    if (!player) return;
+    if (name == current) return StringEffecf_FloatWord(Same);
+    if (!CreateActorInfo_CheckActorName(name)) return StringEffecf_FloatWord(Invalid);
+    if (renamingCosts(*player) && !player->isMoneyEnough(renameCost()))
+        return StringEffecf_FloatWord(TooExpensive);
+    layer->canClick = false;
+    player->lgcRequestRename(name);
+}
+
+void drawName() {
+    CreateActorInfo_RandomName();
+    layer->name->setText(CreateActorInfo_GetActorInfo().name);
+}
+
+void confirm() {
+    const auto player = getHero();
+    if (player && layer->canClick) ChangeName_rename(player->getName(), layer->name->text());
+}
+
+void showTexts(const NodePtr& root, TextField& field) {
+    StringEffecf_SetStringToCfg(*find<Label>(root, "Text_title"), 3032);
+    StringEffecf_SetStringToCfg(*find<Label>(root, "Text_tips"), 3008);
+    const auto holder = StringEffect_GetWords(3009);
+    if (!holder) return;
+    field.setPlaceholder(holder->text);
+    field.setTextColor(holder->color);
+}
+
+NodePtr ChangeName_Load() {
+    return layer.load(
+        "Home/ChangeName",
+        [](Widgets& ui, const NodePtr& root) {
+            ui.name = find<TextField>(root, "TextField_inputname");
+            ui.cost = find<Label>(root, "Text_renameTips");
+            ui.price = find<Label>(root, "Text_price");
+            ui.diamond = find(root, "Image_cost");
+            showTexts(root, *ui.name);
+            onClick(root, "Button_random", drawName);
+            onClick(root, "Button_ok", confirm);
+            onClick(root, "Button_close", [] { UIManager_Hide("ChangeName"); });
+        },
+        DimBackdrop);
+}
+
+void ChangeName_Show() {
+    layer->canClick = true;
+    const auto player = getHero();
+    const bool costs = player && renamingCosts(*player);
+    layer->price->setText(std::to_string(renameCost()));
+    layer->price->setVisible(costs);
+    layer->diamond->setVisible(costs);
+    StringEffecf_SetStringToCfg(*layer->cost, costs ? 3010 : 3011);
+    layer->cost->setAnchor({costs ? 1 : 0.5, 0.5}); // beside the price, or alone in the middle
+}
+} // namespace
+
+void ChangeName_Callback(int code) {
+    enum { Done = 1 };
+    constexpr std::pair<int, int> refusals[] = {
+        {1000, 3028}, {1001, 3029}, {1002, 3030}, {1005, 3027}, {1006, 2014}};
+    if (code == Done) UIManager_Hide("ChangeName");
+    for (const auto& [refusal, text] : refusals)
+        if (code == refusal) StringEffecf_FloatWord(text);
+    if (layer) layer->canClick = true;
+}
+
+extern const ScreenCode Screen_ChangeName{.load = ChangeName_Load, .show = ChangeName_Show};

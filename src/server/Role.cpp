@@ -1,0 +1,53 @@
+// What players ask for themselves: another name, another face, and what the time is, by which clients count.
+#include "game/ActorName.h"
+#include "game/Scp/Scp.h"
+#include "server/Feature.h"
+#include "server/LogicServer.h"
+#include <algorithm>
+
+namespace {
+void rename(Caller& caller, CLgcIBuff& reader) {
+    enum { Done = 1, Taken = 1000, Length = 1001, Invalid = 1005, TooExpensive = 1006 };
+    const std::string name = reader.inputString();
+    if (reader.failed()) return;
+    Account& account = caller.account;
+    const auto answer = [&](int result) {
+        caller.send(LgcOBuff_New(MsgId_Lgc_Entity_Rename).outputUShort(result));
+    };
+    const NameFault fault = ActorName_Check(name);
+    if (fault != NameFault::None) return answer(fault == NameFault::Length ? Length : Invalid);
+    if (caller.server.knowsName(name)) return answer(Taken);
+    const bool costs = account.attr(Player_God_FirstRename) == 1;
+    if (costs && !account.take(GoodsId_Diamond, GetConfig("RenameCost", 100))) return answer(TooExpensive);
+    account.attrs[Player_God_FirstRename] = 1;
+    account.name = name;
+    caller.tell();
+    answer(Done);
+}
+
+// Everybody has the first five, others are won by leading their hero to the highest stage.
+bool mayShow(const Account& account, int heroId) {
+    constexpr int lastOfAll = 5, highestStage = 4;
+    const auto hero = std::ranges::find(account.heroes, heroId, &AccountHero::id);
+    return (heroId >= 1 && heroId <= lastOfAll) ||
+           (hero != account.heroes.end() && hero->owned && hero->stage >= highestStage);
+}
+
+void changePortrait(Caller& caller, CLgcIBuff& reader) {
+    const int heroId = reader.inputInt();
+    if (reader.failed() || !mayShow(caller.account, heroId)) return;
+    caller.account.attrs[Player_God_PortraitId] = heroId;
+    caller.tell();
+    caller.send(LgcOBuff_New(MsgId_Lgc_Entity_ChangePortrait));
+}
+
+void tellTime(Caller& caller, CLgcIBuff& reader) {
+    const int tag = reader.inputShort(); // says to the client who wanted to know
+    if (!reader.failed())
+        caller.send(LgcOBuff_New(MsgId_Lgc_Entity_NowTime).outputShort(tag).outputUInt(caller.now()));
+}
+} // namespace
+
+extern const ServerFeature Server_Role{.requests = {{MsgId_Lgc_Entity_Rename, rename},
+                                                    {MsgId_Lgc_Entity_ChangePortrait, changePortrait},
+                                                    {MsgId_Lgc_Entity_NowTime, tellTime}}};

@@ -1,0 +1,214 @@
+// The player's own page with its boxes, and the hall with the ways to the challenge modes, from the hub on.
+#include "client/Common/AudioManager.h"
+#include "client/Common/EventEngine.h"
+#include "client/Common/Global.h"
+#include "client/Net/EntityClient.h"
+#include "client/Platform/ThirdPartSDK.h"
+#include "game/LgcOBuff.h"
+#include "PlayStand.h"
+
+struct RoleTest : PlayStand {
+    std::string front() const { return UIManager_GetCurrentShowLayer().value_or(""); }
+    bool opens(const std::string& screen) {
+        const bool opened = until([&] { return front() == screen; });
+        game.run(0.5);
+        return opened;
+    }
+    void expectFloat(const std::string& text) {
+        game.run(0.3);
+        EXPECT_TRUE(floats(text)) << text << " over " << front();
+        game.run(3);
+    }
+    void rename(const std::string& name) {
+        std::dynamic_pointer_cast<TextField>(at("TextField_inputname"))->setText(name);
+        EXPECT_TRUE(tap("Button_ok"));
+    }
+    void pass(int seconds) { game.setWall(server.logic.clock() + seconds); }
+    std::string countdown() const { return text("Text_powerRecover_timeLeft"); }
+};
+
+TEST_F(RoleTest, ThePageCountsToTheNextPointOfStamina) {
+    Account& account = login("1001");
+    account.attrs[Player_God_RestoreStaTime] = static_cast<int>(server.logic.clock()) - 98;
+    tell();
+    ASSERT_TRUE(tap("Panel_portrait"));
+    ASSERT_TRUE(until([&] { return front() == "RoleInfo"; })) << "the server has told its time";
+    EXPECT_EQ(text("Text_name"), "提灯的阿禾");
+    EXPECT_EQ(text("Text_squadron_lv"), "30");
+    EXPECT_EQ(text("Text_squadronexp_max").substr(0, 4), "210/");
+    EXPECT_EQ(text("Text_heronum"), "12");
+    game.run(1);
+    const std::string first = countdown();
+    EXPECT_TRUE(first == "04:22" || first == "04:21") << first;
+    game.run(1);
+    EXPECT_LT(countdown(), first);
+
+    EventEngine_FireEvent(Event_PlayerStaminaChanged); // a point has come
+    game.run(1);
+    EXPECT_EQ(countdown(), "05:59");
+    ASSERT_TRUE(tap("Button_close"));
+    EventEngine_FireEvent(Event_PlayerStaminaChanged);
+    game.run(9);
+    ASSERT_TRUE(tap("Panel_portrait"));
+    game.step();
+    EXPECT_LT(countdown(), "05:51") << "what comes while it is closed doesn't touch it";
+
+    account.attrs[Player_God_Stamina] = 100;
+    tell();
+    game.run(1.1);
+    EXPECT_EQ(countdown(), "00:00");
+    ASSERT_TRUE(tap("Button_close"));
+    Global.nowTime = 0;
+    ASSERT_TRUE(tap("Panel_portrait"));
+    EXPECT_EQ(front(), "RoleInfo") << "nothing has to be asked";
+    EXPECT_EQ(Global.nowTime, 0);
+    ASSERT_TRUE(tap("Button_close"));
+    account.attrs[Player_God_Stamina] = 50;
+    tell();
+    ASSERT_TRUE(tap("Panel_portrait"));
+    ASSERT_TRUE(opens("RoleInfo"));
+    EXPECT_NE(Global.nowTime, 0) << "it is asked anew";
+}
+
+TEST_F(RoleTest, TheNextPlayerHasACountdownOfHisOwn) {
+    login("1001");
+    pass(60);
+    ASSERT_TRUE(tap("Panel_portrait"));
+    ASSERT_TRUE(opens("RoleInfo"));
+    game.run(2);
+    ASSERT_TRUE(tap("Button_switchAccount"));
+    game.run(1);
+    EXPECT_FALSE(UIManager_IsLoaded("RoleInfo"));
+    Account& account = login("1002");
+    account.attrs[Player_God_RestoreStaTime] = static_cast<int>(server.logic.clock()) - 300;
+    tell();
+    ASSERT_TRUE(tap("Panel_portrait"));
+    ASSERT_TRUE(opens("RoleInfo"));
+    game.run(1);
+    EXPECT_EQ(countdown().substr(0, 3), "00:") << countdown();
+}
+
+TEST_F(RoleTest, SwitchesShowWhatIsHeard) {
+    AudioManager.effectDie = true;
+    login("1001");
+    ASSERT_TRUE(tap("Panel_portrait"));
+    ASSERT_TRUE(opens("RoleInfo"));
+    const auto on = [&](const char* name) {
+        return std::dynamic_pointer_cast<CheckBox>(at(name))->selected();
+    };
+    EXPECT_TRUE(on("CheckBox_music"));
+    EXPECT_FALSE(on("CheckBox_soundeffect")) << "it was switched off before";
+    ASSERT_TRUE(tap("CheckBox_music"));
+    ASSERT_TRUE(tap("CheckBox_soundeffect"));
+    EXPECT_TRUE(AudioManager.musicDie);
+    EXPECT_FALSE(AudioManager.effectDie);
+    ASSERT_TRUE(tap("CheckBox_music"));
+    EXPECT_FALSE(AudioManager.musicDie);
+}
+
+TEST_F(RoleTest, ANewNameIsFreeOnceAndThenCosts) {
+    Account& account = login("1001");
+    account.attrs[Player_God_Money] = 0;
+    account.attrs[Player_God_BindMoney] = 150;
+    tell();
+    ASSERT_TRUE(tap("Panel_portrait"));
+    ASSERT_TRUE(opens("RoleInfo"));
+    ASSERT_TRUE(tap("Button_change_nickname"));
+    ASSERT_TRUE(opens("ChangeName"));
+    EXPECT_FALSE(at("Text_price")->visible());
+    const std::pair<const char*, const char*> refusals[] = {{"提灯的阿禾", "新名字和现在的一样"},
+                                                            {"阿", "这个名字不能用，换一个吧"},
+                                                            {"阿禾!!", "这个名字不能用，换一个吧"},
+                                                            {"守灯人老秦", "这个名字已经有人用了"}};
+    for (const auto& [name, refusal] : refusals) {
+        rename(name);
+        expectFloat(refusal);
+    }
+    ASSERT_TRUE(tap("Button_random"));
+    EXPECT_NE(std::dynamic_pointer_cast<TextField>(at("TextField_inputname"))->text(), "守灯人老秦");
+    rename("远方的灯");
+    ASSERT_TRUE(opens("RoleInfo"));
+    EXPECT_EQ(text("Text_name"), "远方的灯");
+    EXPECT_EQ(account.name, "远方的灯");
+    EXPECT_EQ(account.count(GoodsId_Diamond), 150);
+
+    ASSERT_TRUE(tap("Button_change_nickname"));
+    ASSERT_TRUE(opens("ChangeName"));
+    EXPECT_EQ(text("Text_price"), "100");
+    EXPECT_TRUE(at("Text_price")->visible());
+    rename("近处的灯");
+    ASSERT_TRUE(opens("RoleInfo"));
+    EXPECT_EQ(account.count(GoodsId_Diamond), 50);
+    ASSERT_TRUE(tap("Button_change_nickname"));
+    ASSERT_TRUE(opens("ChangeName"));
+    rename("别处的灯");
+    expectFloat("钻石不够，先补充一些吧");
+    EXPECT_EQ(account.name, "近处的灯");
+}
+
+TEST_F(RoleTest, WhateverTheServerAnswersTheNextTryIsPossible) {
+    login("1001");
+    UIManager_Show("ChangeName");
+    const std::pair<int, const char*> codes[] = {{1001, "名字太长或太短了"},
+                                                 {1002, "改名没有成功，请稍后再试"},
+                                                 {1005, "这个名字不能用，换一个吧"},
+                                                 {1006, "钻石不够，先补充一些吧"}};
+    for (const auto& [code, reason] : codes) {
+        tell(LgcOBuff_New(MsgId_Lgc_Entity_Rename).outputUShort(code));
+        expectFloat(reason);
+        tell(CLgcOBuff().outputMsgHead(MsgId_Login_ActorRename).outputInt(code));
+        expectFloat(reason);
+    }
+    tell(LgcOBuff_New(MsgId_Lgc_Entity_Rename).outputByte(1)); // cut off
+    EXPECT_EQ(front(), "ChangeName");
+    rename("远方的灯");
+    EXPECT_TRUE(opens("Home"));
+}
+
+TEST_F(RoleTest, ThePortraitIsChosenAmongTheHeroesOfTheHighestStage) {
+    Account& account = login("full");
+    ASSERT_TRUE(tap("Panel_portrait"));
+    ASSERT_TRUE(opens("RoleInfo"));
+    ASSERT_TRUE(tap("Button_change_portrait"));
+    ASSERT_TRUE(opens("ChangeHead"));
+    EXPECT_FALSE(at("Text_tips2")->visible());
+    EXPECT_EQ(at("Panel_heroPortrait_nest")->children().size(), 29U);
+    const NodePtr seventh = at("Panel_heroPortrait_nest")->children()[1]; // the heroes begin with 6
+    ASSERT_TRUE(game.tap(*find(seventh, "Image_portrait_hero")));
+    ASSERT_TRUE(opens("RoleInfo"));
+    EXPECT_EQ(account.attr(Player_God_PortraitId), 7);
+    EXPECT_EQ(getHero()->getInt(Player_God_PortraitId), 7);
+
+    getHero()->lgcRequestChangePortrait(200);
+    game.run(0.5);
+    EXPECT_EQ(account.attr(Player_God_PortraitId), 7) << "there is no such hero";
+}
+
+TEST_F(RoleTest, TheHallLeadsToTheModes) {
+    Account& account = login("1001");
+    ASSERT_TRUE(tap("Panel_npc"));
+    ASSERT_TRUE(opens("ChallengeHall"));
+    game.run(2);
+    ASSERT_TRUE(tap("Panel_card4"));
+    ASSERT_TRUE(opens("SummonUI"));
+    UIManager_Hide("SummonUI");
+    ASSERT_TRUE(opens("ChallengeHall"));
+    game.run(2);
+    account.attrs[Player_God_Level] = 9;
+    tell();
+    const std::pair<const char*, const char*> refusals[] = {
+        {"Panel_card3", "战队10级后开放"},         {"Panel_card2", "守护灯塔在战队30级开放"},
+        {"Panel_card1", "进击据点在战队35级开放"}, {"Panel_card5", "竞技场在战队10级开放"},
+        {"Panel_card6", "战队15级后开放"},         {"Panel_card7", "虚拟试炼在战队18级开放"}};
+    for (const auto& [card, refusal] : refusals) {
+        const auto widget = std::dynamic_pointer_cast<Widget>(at(card));
+        for (int tap = 0; tap < 2; ++tap) { // as a guide does it: into the middle, then open
+            EXPECT_FALSE(floats(refusal)) << card;
+            for (const TouchPhase phase : {TouchPhase::Began, TouchPhase::Ended}) widget->callHandler(phase);
+            if (tap == 0) game.run(2);
+        }
+        expectFloat(refusal);
+    }
+    ASSERT_TRUE(tap("Button_close"));
+    EXPECT_TRUE(opens("Home"));
+}
