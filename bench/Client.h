@@ -16,6 +16,7 @@ inline void enterGame(const std::string& account) { // into the hub
     Log.toConsole = false;
     Harness::findProjectFiles();
     Settings.writablePath = std::filesystem::temp_directory_path() / "nimbus-bench";
+    Settings.leadsNewcomers = false;
     Nimbus_Start();
     NimbusInit();
     StartScene_End();

@@ -25,7 +25,10 @@ struct AccountHero {
 struct Account : States {
     int actorId = 0;
     std::string name; // empty: no actor has been created yet
-    std::map<int, int> attrs = {{Player_God_Level, 1}, {Player_God_Stamina, 50}, {Player_God_PortraitId, 1}};
+    std::map<int, int> attrs = {{Player_God_Level, 1},
+                                {Player_God_Stamina, 50},
+                                {Player_God_PortraitId, 1},
+                                {Player_God_ExpPool, 100}};
     std::vector<AccountHero> heroes = {{1}, {8}}; // also those that the player may yet win
     std::map<int, int> items;                     // how many of each in the bag; souls lie with their heroes
 

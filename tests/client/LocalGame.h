@@ -1,4 +1,5 @@
-// A local server for the client under test, with the Settings that lead to it.
+// A local server for the client under test, with the Settings that lead to it. New players begin in the hub, and nobody
+// speaks to them, unless the test asks for it.
 #pragma once
 #include "client/Common/Settings.h"
 #include "server/GameServer.h"
@@ -7,11 +8,12 @@
 #include <filesystem>
 
 struct LocalGame : GameServer {
-    LocalGame() {
+    explicit LocalGame(bool leadsNewcomers = false) {
         std::filesystem::remove_all(tempPath());
         setenv("no_proxy", "*", 1);
         Settings = {};
         Settings.writablePath = tempPath();
+        Settings.leadsNewcomers = leadsNewcomers;
         Settings.UpdateServer.Port = updatePort;
         Settings.LogicServer[0].Port = logicPort;
         Settings.tokenUrl = "http://127.0.0.1:" + std::to_string(httpPort) + "/token.php";

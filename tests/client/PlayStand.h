@@ -15,7 +15,7 @@
 struct PlayStand : testing::Test {
     LocalGame server;
     Harness game;
-    PlayStand() {
+    explicit PlayStand(bool leadsNewcomers = false) : server(leadsNewcomers) {
         Harness::findProjectFiles();
         Log.toConsole = false;
         Nimbus_Start();
@@ -38,6 +38,10 @@ struct PlayStand : testing::Test {
     }
     bool inPlay() {
         return until([] { return ClientSession_GetStateId() == ConnectStateType_Play; });
+    }
+    void restart() { // the client alone; the server goes on
+        Nimbus_Start();
+        started = false;
     }
     void reachLoginScreen() {
         ASSERT_TRUE(until([] { return UIManager_IsLoaded("Bulletin"); }));

@@ -1,5 +1,6 @@
 // Screens built in code, under the names of real ones, that write down what the screen manager calls.
 #pragma once
+#include "client/Common/Global.h"
 #include "client/Common/Nimbus.h"
 #include "client/Common/Screen.h"
 #include "engine/Harness.h"
@@ -15,6 +16,7 @@ struct ScreenStand {
         Harness::findProjectFiles();
         Log.toConsole = false;
         Nimbus_End();
+        Global.CloseGuide = true;
         initcfg();
         UIManager_Init(std::make_shared<Scene>(), std::make_shared<Layer>());
         screenCode = codeOf;

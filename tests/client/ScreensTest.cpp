@@ -16,7 +16,8 @@ static void unloadAll() { // a screen may have loaded others
 
 static void openEveryScreen(Harness& game) {
     for (const std::string& name : UINames()) {
-        if (!findScreen(name)) continue;
+        if (!findScreen(name) || name == "NewbieGuide")
+            continue; // that one closes itself when it has nothing to say
         SCOPED_TRACE(name);
         game.run(1);
         const auto before = game.counts();
@@ -45,6 +46,7 @@ TEST_P(Screens, OpenWithoutAnErrorAndLeaveNothingBehind) {
     Harness game;
     Harness::findProjectFiles();
     Settings.writablePath = tempPath();
+    Settings.leadsNewcomers = false; // the guide would lay itself over them
     Nimbus_Start();
     NimbusInit();
     StartScene_End();

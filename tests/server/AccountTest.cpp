@@ -26,7 +26,7 @@ TEST_F(AccountTest, GivesAndTakesAnythingByItsId) {
         int id, given, taken, left;
     } cases[] = {{GoodsId_Gold, 500, 200, 300},
                  {GoodsId_Diamond, 70, 70, 0},
-                 {GoodsId_CardExp, 40, 1, 39},
+                 {GoodsId_CardExp, 40, 100, 40},
                  {GoodsId_SuperCoin, 9, 4, 5},
                  {GoodsId_Stamina, 7, 50, 7},
                  {1008, 12, 2, 10},

@@ -127,8 +127,12 @@ def first_monsters():
     for id, model in ((5007, 221), (5008, 216), (5009, 224), (5010, 222), (5011, 23), (5012, 215)):
         add_monster(id, model, 30, BOSS if model == 23 else LEADER, anger=0, name=HERO[model].name, weight=0.9,
                     gear=TUTORIAL_GEAR)
-    boss = monster_table.rows[5011]  # whom nobody beats yet
-    boss.update(Hp=90000, SuperAttack=round(boss['SuperAttack'] * 2))
+    # Nobody beats the leader yet: once all has been said he ends it soon. The others leave him the time until then.
+    for id in range(5007, 5013):
+        row, factor = monster_table.rows[id], 3 if id == 5011 else 0.5
+        row.update(Attack=round(row['Attack'] * factor), SuperAttack=round(row['SuperAttack'] * factor))
+    boss = monster_table.rows[5011]
+    boss.update(Hp=90000, SuperAttack=boss['SuperAttack'] * 2)
 
 
 CELLS = {FRONT: (2, 3, 1), MIDDLE: (6, 5, 4), BACK: (9, 8, 7)}

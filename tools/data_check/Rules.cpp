@@ -256,7 +256,6 @@ const std::vector<FileName> fileNames = {
 
 const std::vector<FileName> functionNames = {
     {cfg_interface, "{LgcFileName}_Load"},
-    {cfg_guideBranch, "{NexLayerFun}"},
 };
 
 bool isComplete(const std::string& file) {

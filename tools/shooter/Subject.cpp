@@ -4,7 +4,11 @@
 #include "client/Common/Screen.h"
 #include "client/Common/Settings.h"
 #include "client/Common/StartScene.h"
+#include "client/Common/UserInfo.h"
 #include "client/EnterAs.h"
+#include "client/Guide/BattleDemo.h"
+#include "client/Guide/GuideConfig.h"
+#include "client/Guide/NewbieGuide.h"
 #include "client/Net/EntityClient.h"
 #include "core/Files.h"
 #include "engine/Figure.h"
@@ -14,6 +18,7 @@
 #include "engine/Timeline.h"
 #include "engine/VectorAnimation.h"
 #include "game/Battle/BattleLineup.h"
+#include "game/Scp/Scp.h"
 #include "Pieces.h"
 #include "Samples.h"
 #include <cstdio>
@@ -85,8 +90,9 @@ Subject picture(const std::string& name, const std::string&) {
 }
 
 // The running client behind a screen or a battle.
-void startClient(const std::string& account) {
+void startClient(const std::string& account, bool leadsNewcomers = false) {
     Settings.writablePath = std::filesystem::temp_directory_path() / "nimbus-shot";
+    Settings.leadsNewcomers = leadsNewcomers; // what is asked for stands there without a guide over it
     Nimbus_Start();
     NimbusInit();
     StartScene_End();
@@ -110,13 +116,39 @@ Subject screen(const std::string& name, const std::string& account) {
     return {.node = UIManager.MainScene, .still = 60};
 }
 
+// Guide:9 is that step of the newcomer's guide, on its screen.
+Subject guide(const std::string& part) {
+    int step = 0;
+    if (std::sscanf(part.c_str(), "%d", &step) != 1) return {};
+    startClient("new", true);
+    UserInfo_Write({.UserName = "shot"});
+    const CfgRow* row = GetEntry(cfg_guideBranch, step);
+    if (!row) return {};
+    constexpr int firstOfTheSecondLevel = 35;
+    const int level = step < firstOfTheSecondLevel ? 1 : 2;
+    getHero()->updateInt(Player_God_Level, level - 1);
+    GuideConfig_Write({level, step == firstOfTheSecondLevel ? 0 : step - 1});
+    const std::string& name = row->getText("LayerName");
+    giveSample(name);
+    if (name == NewbieGuide_Battle)
+        BattleScene_PushScene(1, BATTLE_TYPE::Normal, 5);
+    else
+        UIManager_Show(name);
+    return {.node = Director::get().runningScene(), .still = 60};
+}
+
 // Battle:36 is a stage's, Battle:1-2036 one of another kind (BATTLE_TYPE), Battle:arena the replay of two computer
-// opponents, Battle:FILE that of a record, Battle:tutorial.
+// opponents, Battle:FILE that of a record, Battle:tutorial and Battle:story begin with a talk.
 Subject battle(const std::string& part, const std::string& account) {
-    startClient(account);
+    startClient(account, part == "tutorial" || part == "story");
     int kind = BATTLE_TYPE::Normal, stage = 1;
     if (part == "tutorial") {
+        BattleDemo_SetPlayerState(true);
         BattleScene_PushSceneWithCfg();
+    } else if (part == "story") {
+        UserInfo_Write({.UserName = "shot"});
+        GuideConfig_WriteDialoge({});
+        BattleScene_PushScene(1, BATTLE_TYPE::Normal, 5);
     } else if (part == "arena" || part.find('.') != std::string::npos) {
         const auto video = std::make_shared<BattleVideo>();
         if (part == "arena") {
@@ -144,5 +176,6 @@ Subject findSubject(const std::string& given, const std::string& part, const std
     for (auto kind : kinds)
         if (Subject found = kind(name, part); found.node) return found;
     if (name == "Battle") return battle(part, account);
+    if (name == "Guide") return guide(part);
     return screen(name, account);
 }

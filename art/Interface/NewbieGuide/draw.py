@@ -1,6 +1,6 @@
 #!/usr/bin/env python3
 """The hand that shows where to tap, and the way past the lesson."""
-from buttons import disc
+from buttons import TONES
 from pen import *
 
 hand = Drawing(150, 170)
@@ -11,4 +11,20 @@ hand.solid("M48 138 C70 160 112 162 134 130 L143 148 C122 172 70 174 42 156 Z", 
 hand.path("M47 148 C72 166 114 166 138 141", fill="none", stroke=LAMP, stroke_width=4)
 hand.save("bu_dialogue_hand")
 
-disc("plain", "", 96, "M18 26 L48 50 L18 74 Z M50 26 L80 50 L50 74 Z M80 26 H90 V74 H80 Z").save("button_newbieguide_jump")
+skip = Drawing(146, 72)
+upper, lower, edge = TONES["plain"]
+skip.box(1, 1, 144, 70, 35, fill=INK)
+skip.box(4, 4, 138, 64, 32, fill=edge)
+skip.box(4, 4, 138, 59, 30, fill=skip.fade(upper, lower))
+skip.box(5, 5, 136, 57, 28, fill="none", stroke_width=2, stroke=skip.fade((0, WHITE, 0.75), (0.4, WHITE, 0.2), (1, WHITE, 0.05)))
+for x in (88, 106):
+    skip.path(f"M{x} 21 L{x + 16} 34 L{x} 47 Z", fill=WHITE, stroke=INK, stroke_width=4, paint_order="stroke")
+skip.save("button_newbieguide_jump")
+
+following = Drawing(34, 26)
+following.solid("M5 5 H29 Q33 6 30 10 L20 22 Q17 25 14 22 L4 10 Q1 6 5 5 Z", EMBER, line=2.5)
+following.save("next")
+
+spot = Drawing(200, 200)  # shown twenty times as large: all is dusk but a round in the middle
+spot.box(0, 0, 200, 200, fill=spot.glow((0.062, NIGHT, 0), (0.088, NIGHT, 0.5)))
+spot.save("spot")

@@ -4,6 +4,8 @@
 #include "client/Battle/BattlePauseBox.h"
 #include "client/Battle/Ground.h"
 #include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/Map/Chapters.h"
 #include "engine/Director.h"
 #include "game/Scp/Scp.h"
 #include "game/Stage.h"
@@ -41,6 +43,14 @@ const Way* wayBack(int battleType, bool won) {
     const Way* own = won ? nullptr : in(losses);
     return own ? own : in(wins);
 }
+// The last stage of an elite chapter, and the next chapter waits for the normal campaign.
+bool endsTheOpenElite() {
+    const BarrierRow* stage = BattleResults_Stage(BATTLE_TYPE::Elite);
+    const CfgRow* chapter = stage ? GetEntry(cfg_elitestage, stage->BeChapter) : nullptr;
+    const auto stages = chapter ? chapter->getList("BarrierGroup") : std::span<const int>();
+    return !stages.empty() && stages.back() == Barrier->curBarrierid &&
+           Chapters_GetNewest({}) == stage->BeChapter + 1;
+}
 } // namespace
 
 const BarrierRow* BattleResults_Stage(int battleType) { return findStage(battleType, Barrier->curBarrierid); }
@@ -65,5 +75,6 @@ void BattleResults_GoBack(int battleType, bool won) {
     const Way* way = wayBack(battleType, won);
     if (!way) return;
     for (const char* screen : way->closes) UIManager_Hide(screen);
+    if (won && battleType == BATTLE_TYPE::Elite && endsTheOpenElite()) StringEffecf_FloatWord(1029);
     if (way->opens && screenCode(way->opens)) UIManager_Show(way->opens);
 }

@@ -179,6 +179,7 @@ CardMap monsters(const std::vector<std::pair<int, int>>& slotsAndIds) {
 } // namespace
 
 bool BattleScene_isStart() { return BattleScene->phase != BattleSceneState::Gone; }
+ScenePtr BattleScene_GetScene() { return BattleScene_isStart() ? battleLayer->scene : nullptr; }
 
 void BattleScene_PushScene(int stageId, int battleType, int chests, int lineup) {
     if (BattleScene_isStart()) return;
@@ -228,6 +229,8 @@ void BattleScene_PushSceneWithCard(BattleSides sides, int battleType, int chests
 
 void BattleScene_PushSceneWithCfg() {
     if (BattleScene_isStart()) return;
+    BattleScene->ShowSkillNum = BattleSceneState().ShowSkillNum; // each new player gets the whole lesson
+    BattleLogic->ShowFlag = false;
     start({.sides = {monsters({{2, 5001}, {3, 5002}, {5, 5003}, {6, 5004}, {8, 5005}, {9, 5006}}),
                      monsters({{11, 5007}, {12, 5008}, {14, 5009}, {15, 5010}, {17, 5011}, {18, 5012}}),
                      {2905, 2906, 0}},

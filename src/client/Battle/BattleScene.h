@@ -3,6 +3,7 @@
 // opens the victory or defeat screen below and lets the scene go.
 #pragma once
 #include "client/Common/AccountState.h"
+#include "engine/Node.h"
 #include "engine/Widget.h"
 #include "game/Battle/BattleVideo.h"
 
@@ -12,7 +13,7 @@ struct BattleSceneState {
     int barrierId = 0, barrierType = BATTLE_TYPE::Normal;
     int VideoType = BATTLEVIDEO_TYPE::Count; // the others are replays
     int battleCount = 1;                     // waves
-    int ShowSkillNum = 6;                    // prompts of the tutorial that are left in this run
+    int ShowSkillNum = 6;                    // prompts of the tutorial that are left
 };
 extern RunState<BattleSceneState> BattleScene;
 bool BattleScene_isStart(); // until the scene has gone; meanwhile no other battle begins
@@ -33,6 +34,7 @@ void BattleScene_PopScene();      // at once, whatever runs
 void BattleScene_GiveUp();        // the same, and the server hears of it unless it knows the result
 
 // --- for the guide and for what lies over a battle
+ScenePtr BattleScene_GetScene();          // null without a battle
 WidgetPtr BattleScene_Control(int index); // 1 to 5 portraits, 6 and 7 the protagonist's skills
 void BattleScene_HeadButtonClicked(Widget& control, TouchPhase phase);
 void BattleScene_MySkillClicked(Widget& control, TouchPhase phase);

@@ -310,8 +310,7 @@ void BattleSceneHooks::BattleScene_SetHeroAnger(int anger) {
     const auto player = getHero();
     if (Global.CloseGuide || !player) return;
     const auto* first = findRow<SkillRow>(player->getLineupPart()->getSkillIdTab(LineupType::LEVEL)[0]);
-    constexpr const char* guided = "BattleScene"; // no screen of the manager, but steps of the guide name it
-    if (first && first->Power <= anger) NewbieGuide_ShowNewbieGuide(guided, 0);
+    if (first && first->Power <= anger) NewbieGuide_ShowNewbieGuide(NewbieGuide_Battle, 0);
 }
 
 void BattleSceneHooks::BattleScene_SetMySkillGray(int number, bool ready, const SkillCool* cool) {

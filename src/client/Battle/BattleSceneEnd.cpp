@@ -68,6 +68,12 @@ void giveSoundBack() {
         BattlePauseBox_ReturnMusicState();
 }
 
+void closeTalk() {
+    if (!Global.CloseGuide) UIManager_UnLoad("NewbieGuide");
+    Dialogue_Hide();
+    BattleDemo_Hide();
+}
+
 void leave() {
     if (!BattleScene_isStart()) return;
     BattleScene->phase = Phase::Gone;
@@ -107,7 +113,7 @@ void BattleScene_CallBackFun3(const BattleResult& result, int /*wavesLeft*/) {
 
 void BattleScene_CallBackFun5(const BattleResult& /*result*/, int /*wavesLeft*/) {
     BattleScene->phase = Phase::Decided;
-    if (!BattleDemo_ShowBattleDemo(nullptr, 0)) BattleScene_DelayPopScene(); // no step leads out
+    BattleDemo_ShowBattleDemo(nullptr, 0); // its last step leads out
 }
 
 void BattleScene_DelayPopScene() {
@@ -117,12 +123,12 @@ void BattleScene_DelayPopScene() {
     battleLayer->btnAuto->setTouch(false);
     BattleScene_GetLayer()->delay(chestTime, BattleScene_GetAllChest);
     BattleScene_GetRunLayer()->delay(popTime, leave);
-    if (!Global.CloseGuide) UIManager_UnLoad("NewbieGuide");
-    Dialogue_Hide();
+    closeTalk();
 }
 
 void BattleScene_PopScene() {
     if (!BattleScene_isStart()) return;
+    closeTalk();
     EventEngine_FireEvent(Event_FightEnd, Value(std::make_shared<CardMap>(HeroController->myBattleCard)));
     leave();
 }

@@ -26,7 +26,7 @@ enum PartId : std::int16_t {
 struct GlobalState {
     Size winSize{1136, 640};
     std::int64_t nowTime = 0; // server time of the last reply that told it; 0 until the first
-    bool CloseGuide = true;   // no guide step is offered; the guide has not been built yet
+    bool CloseGuide = false;  // no guide step is offered
 };
 extern GlobalState Global;
 

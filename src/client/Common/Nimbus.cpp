@@ -50,10 +50,10 @@ static void reportToLog(const std::string& message, const std::string& callStack
         if (!record.empty()) Log_PrintError(record);
 }
 
-// Named after the player who logged in last. Any name is possible: all but letters, digits and "_-." is encoded.
+// Named after the player who logged in last.
 static std::string logFileName() {
     UserInfo_Read();
-    const std::string user = replaceText(percentEncode(g_saveUserInfo.UserName), "~", "%7E");
+    const std::string user = userFileName(g_saveUserInfo.UserName);
     const std::int64_t now = Director::get().scheduler().clocks().wall();
     return Nimbus.writablePath + "SaveData/Nimbus_" + user + (user.empty() ? "" : "_") +
            timeText("%Y%m%d_%H%M%S", now) + ".html";
@@ -61,6 +61,7 @@ static std::string logFileName() {
 
 void Nimbus_Start() {
     Nimbus_End();
+    Global.CloseGuide = !Settings.leadsNewcomers;
     searchPatchesFirst();
     setErrorHandler(reportToLog);
     seedRandom(static_cast<std::uint64_t>(Director::get().scheduler().clocks().wall()));

@@ -44,6 +44,7 @@
     screen(EquipSkep) \
     screen(GetEquip) \
     /* Guide */ \
+    screen(NewbieGuide) \
     /* HeroList */ \
     screen(HeroList) \
     screen(HeroListCustom) \

@@ -1,6 +1,6 @@
 #include "client/Common/StartScene.h"
 #include "client/Common/Screen.h"
-#include "client/Guide/NewbieGuide.h"
+#include "client/Guide/Prompt.h"
 #include "client/MsgBox/ExitBox.h"
 #include "core/Callback.h"
 #include "core/Log.h"
@@ -58,7 +58,7 @@ void StartScene_SetKeyPad(Node& layer) {
     addKeyListener(layer, [](Key key) {
         if (key != Key::Back) return;
         Log_PrintEmphasis("BACK clicked!");
-        NewbieGuide_SetTouchEnabled(false);
+        Prompts_SetTouchEnabled(false);
         const NodePtr box = UIManager_LoadLayer("ExitBox");
         if (!box || box->running()) return; // it is open already
         ExitBox_SetData(ExitBox_exitStatus);

@@ -1,23 +1,34 @@
 #include "client/Common/UserInfo.h"
+#include "client/Common/AccountState.h"
 #include "core/Files.h"
 #include "core/Log.h"
 #include "core/Text.h"
 
 SavedUserInfo g_saveUserInfo;
+static RunState<std::optional<SavedUserInfo>> lastLogin;
 
 static std::string path() { return Files.writablePath + "SaveData/UserInfo"; }
 
 void UserInfo_Read() {
     g_saveUserInfo = {};
+    lastLogin->reset();
     const FileContent file = Files_ReadPath(path());
     if (!file || file.bytes.empty()) return;
-    if (const auto info = parseUserInfo(file.bytes))
-        g_saveUserInfo = *info;
+    *lastLogin = parseUserInfo(file.bytes);
+    if (*lastLogin)
+        g_saveUserInfo = **lastLogin;
     else
         Log_PrintError("The last-login record is broken:", path());
 }
 
-bool UserInfo_Write(const SavedUserInfo& info) { return Files_Write(path(), userInfoText(info)); }
+bool UserInfo_Write(const SavedUserInfo& info) {
+    *lastLogin = info;
+    return Files_Write(path(), userInfoText(info));
+}
+
+std::optional<SavedUserInfo> UserInfo_LastLogin() { return *lastLogin; }
+
+std::string userFileName(std::string_view user) { return replaceText(percentEncode(user), "~", "%7E"); }
 
 std::string userInfoText(const SavedUserInfo& info) {
     const auto quoted = [](const std::string& text) {

@@ -1,4 +1,5 @@
-// The battle in which a new player learns to fight, and what it says to him.
+// The battle in which a new player learns to fight, and what it says to him (cfg_battledemo). Once it is decided only
+// his taps lead on, and the last one into the hub.
 #pragma once
 #include "client/Common/AccountState.h"
 #include "engine/Widget.h"
@@ -14,3 +15,6 @@ void BattleDemo_SetPlayerState(bool isNew);
 // uses. False when there is no step: the battle must not wait for one.
 using BattleDemoHandler = void (*)(Widget& control, TouchPhase phase);
 bool BattleDemo_ShowBattleDemo(BattleDemoHandler handler, int control);
+void BattleDemo_Hide();                   // the battle goes on
+void BattleDemo_SkipBattleDemo();         // into the hub at once
+void BattleDemo_SetTouchEnabled(bool on); // off while a box lies over it

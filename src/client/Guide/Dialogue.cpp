@@ -1,5 +1,72 @@
 #include "client/Guide/Dialogue.h"
+#include "client/Common/Settings.h"
+#include "client/Guide/GuideConfig.h"
+#include "client/Guide/Prompt.h"
+#include "core/Log.h"
+#include "game/Battle/BattleLogic.h"
+#include "game/Scp/Scp.h"
 
-// There are no stories yet.
-void Dialogue_ShowDialogue(int) {}
-void Dialogue_Hide() {}
+namespace {
+PromptLayer layer;
+
+struct DialogueState {
+    int barrierId = 0, cfgIndex = 0; // whose lines these are, and the one on screen
+};
+AccountState<DialogueState> Dialogue;
+
+const CfgRow* lineOf(int index) {
+    const CfgRow* row = GetEntry(cfg_dialogue, index);
+    if (!row) Log_PrintInfo("cfgDialog == nil");
+    return row;
+}
+
+void say(const CfgRow& line) {
+    constexpr Color angry{255, 24, 0};
+    Dialogue->cfgIndex = line.getInt("Id");
+    layer->say({.heroId = line.getInt("CardId"),
+                .side = line.getInt("Direction"),
+                .text = line.getText("Dialogue"),
+                .name = line.getText("CardName"),
+                .nameColor = line.getInt("NameColor") == 1 ? std::optional(angry) : std::nullopt});
+    GuideConfig_WriteDialoge({Dialogue->cfgIndex});
+}
+
+void sayNext() {
+    const CfgRow* line = lineOf(Dialogue->cfgIndex + 1);
+    if (!line || line->getInt("BarrierId") != Dialogue->barrierId) return Dialogue_Hide();
+    say(*line);
+}
+
+// To the last line of this stage. What has no later stage can't be skipped.
+void skip() {
+    for (const CfgRow& line : GetCfg(cfg_dialogue)->rows()) {
+        if (line.getInt("Id") <= Dialogue->cfgIndex || line.getInt("BarrierId") <= Dialogue->barrierId)
+            continue;
+        GuideConfig_WriteDialoge({line.getInt("Id") - 1});
+        return Dialogue_Hide();
+    }
+}
+} // namespace
+
+void Dialogue_ShowDialogue(int stage) {
+    if (!Settings.leadsNewcomers) return;
+    if (stage < 1) return Log_PrintError("barrierId error = ", stage);
+    const auto seen = GuideConfig_ReadDialoge();
+    const CfgRow* line = seen ? lineOf(seen->index + 1) : nullptr;
+    if (!line || line->getInt("BarrierId") != stage) return;
+    if (!Prompt_PutOverBattle(layer, [](bool skips) { skips ? skip() : sayNext(); })) return;
+    BattleLogic_SetTimeState(Battle_Time_State::Pause);
+    Dialogue->barrierId = stage;
+    say(*line);
+}
+
+void Dialogue_Hide() {
+    if (!layer) return;
+    Prompt_TakeOff(layer);
+    *Dialogue = {};
+    BattleLogic_SetTimeState(Battle_Time_State::Resume);
+}
+
+void Dialogue_SetTouchEnabled(bool on) {
+    if (layer) layer->setTouch(on);
+}

@@ -1,6 +1,8 @@
 #include "client/Login/Login.h"
+#include "client/Battle/BattleScene.h"
 #include "client/Common/Nimbus.h"
 #include "client/Common/Screen.h"
+#include "client/Common/Settings.h"
 #include "client/Common/StringEffect.h"
 #include "client/Guide/BattleDemo.h"
 #include "client/Login/ServerList.h"
@@ -59,8 +61,8 @@ extern const ScreenCode Screen_Login{.load = Login_Load, .show = Login_Show};
 
 void Login_EnterGame() {
     UIManager_UnLoad("Loading");
-    BattleDemo_SetPlayerState(false); // there is no tutorial battle yet
-    Login_EnterHome();
+    if (BattleDemo->isNewPlayer && Settings.leadsNewcomers) BattleScene_PushSceneWithCfg();
+    if (!BattleScene_isStart()) Login_EnterHome();
 }
 
 void Login_EnterHome() {

@@ -1,7 +1,7 @@
 #include "client/MsgBox/ExitBox.h"
 #include "client/Common/Screen.h"
 #include "client/Common/StartScene.h"
-#include "client/Guide/NewbieGuide.h"
+#include "client/Guide/Prompt.h"
 
 namespace {
 struct Widgets {
@@ -22,7 +22,7 @@ void endFromGame() {
 }
 
 void ExitBox_Hide() {
-    NewbieGuide_SetTouchEnabled(true);
+    Prompts_SetTouchEnabled(true);
     if (layer) layer.player()->stop();
 }
 

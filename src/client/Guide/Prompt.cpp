@@ -1,0 +1,197 @@
+#include "client/Guide/Prompt.h"
+#include "client/Battle/BattleScene.h"
+#include "client/Common/SkeletonManager.h"
+#include "client/Common/VectorAnimManager.h"
+#include "client/Guide/BattleDemo.h"
+#include "client/Guide/Dialogue.h"
+#include "client/Guide/NewbieGuide.h"
+#include "client/Net/EntityClient.h"
+#include "core/Text.h"
+#include "game/Scp/Scp.h"
+#include <cmath>
+
+namespace {
+constexpr double frameOfDrawing = 194; // what the frame of light surrounds at its own size
+
+void bob(Node& node) {
+    node.run(act::forever(act::sequence({act::moveBy(0.5, {0, 10}), act::moveBy(0.5, {0, -10})})));
+}
+
+std::string playerName() {
+    const auto player = getHero();
+    return player ? player->getName() : "";
+}
+
+bool overlap(const Rect& a, const Rect& b) { return !a.intersected(b).empty(); }
+
+Rect around(Vec2 middle, Size size) {
+    return {middle.x - size.width / 2, middle.y - size.height / 2, size.width, size.height};
+}
+
+// As wide and as high as the control, if that is larger; its corners, which lie off its middle, keep their shape.
+Vec2 fitFrame(Node& frame, double own, const Rect& control) {
+    constexpr double gap = 8;
+    const Vec2 stretch{std::max(1.0, (control.width + gap) / own),
+                       std::max(1.0, (control.height + gap) / own)};
+    frame.setScale(stretch.x, stretch.y);
+    frame.visit([&](Node& part) {
+        if (part.position() == Vec2{0, 0}) return;
+        const bool lies = std::fmod(part.rotation(), 180) != 0;
+        part.setScale(1 / (lies ? stretch.y : stretch.x), 1 / (lies ? stretch.x : stretch.y));
+    });
+    return stretch;
+}
+
+// In its usual place, or where it leaves the control, its frame and the hand free.
+void placeText(Node& box, const Node& layer, const Rect& control, double frameSize) {
+    const double x = std::ceil(DesignWidth / 3), y = std::ceil(DesignHeight / 3);
+    const Vec2 places[] = {{x, y}, {x, 2 * y}, {2 * x, y}, {2 * x, 2 * y}};
+    const Vec2 middle{control.x + control.width / 2, control.y + control.height / 2};
+    constexpr double handHeight = 110;
+    Rect taken = control.united(around(middle, {frameSize, frameSize}));
+    taken = taken.united(around(middle, {2 * handHeight, 2 * handHeight}));
+    for (const Vec2 place : places) {
+        box.setPosition(place);
+        if (!overlap(around(layer.toWorld().apply(place), box.size()), taken)) return;
+    }
+}
+} // namespace
+
+std::string Prompt_Text(const std::string& text) { return replaceText(text, "%s", playerName()); }
+
+void Prompt::bind(const NodePtr& of) { layer = of.get(); }
+
+void Prompt::clear() {
+    if (shown) shown->remove();
+    shown = nullptr;
+    tapArea = nullptr;
+}
+
+void Prompt::setTouch(bool on) {
+    touches = on;
+    if (tapArea) tapArea->setTouch(on);
+}
+
+void Prompt::say(const Speech& speech) {
+    clear();
+    const auto* hero = findRow<HeroRow>(std::abs(speech.heroId));
+    if (speech.heroId == 0 || speech.text.empty() || !hero)
+        return Log_PrintError("Error hero name or text info", speech.heroId, speech.text);
+    if (speech.side != 1 && speech.side != 2) return Log_PrintError("direct == ", speech.side);
+    const Layout talk = loadLayout("NewbieGuide/TalkLayer");
+    if (!talk) return;
+    const bool left = speech.side == 1;
+    const NodePtr own = find(talk.root, left ? "panel_left" : "panel_right"),
+                  other = find(talk.root, left ? "panel_right" : "panel_left");
+    for (const char* part : {"Image_4", "text_guide_name"}) find(other, part)->setVisible(false);
+
+    const auto name = find<Label>(own, "text_guide_name");
+    name->setText(!speech.name.empty() ? speech.name : speech.heroId == -1 ? playerName() : hero->Name);
+    if (speech.nameColor) name->setColor(*speech.nameColor);
+    const auto words = find<Label>(talk.root, "text_talk");
+    words->setText(speech.text);
+    if (speech.textColor) words->setColor(*speech.textColor);
+
+    const NodePtr stand = find(own, left ? "node_hero_left" : "node_hero_right");
+    constexpr double large = 1.3;
+    stand->setScale(left ? large : -large, large);
+    SkeletonManager_New({.name = hero->BoneRes, .src = stand});
+    bob(*find(talk.root, "Image_next"));
+
+    shown = talk.root;
+    layer->add(shown);
+    talk.player->setSpeed(0.5);
+    talk.player->play(0);
+}
+
+void Prompt::point(const Target& target) {
+    clear();
+    const WidgetPtr control = target.control();
+    if (!control) return;
+    shown = std::make_shared<Layer>();
+    layer->add(shown);
+    if (!target.text.empty()) {
+        const Layout text = loadLayout("NewbieGuide/GuideLayer");
+        if (text) {
+            find<Label>(text.root, "lab_text")->setText(target.text);
+            text.root->squeeze = Node::Squeeze::Not;
+            shown->add(text.root, 1);
+            placeText(*text.root, *layer, control->worldRect(), target.frameSize);
+        }
+    }
+    const double scale = target.frameSize / frameOfDrawing;
+    const Layout pointer = loadLayout("NewbieGuide/Pointer");
+    if (!pointer) return;
+    pointer.root->squeeze = Node::Squeeze::Not;
+    const NodePtr dusk = find(pointer.root, "Node_dusk"); // the text lies between it and the rest
+    dusk->squeeze = Node::Squeeze::Not;
+    dusk->remove();
+    shown->add(dusk);
+    const NodePtr frame = find(pointer.root, "Node_frame");
+    VectorAnimManager_Create({.path = "NewbieGuide/guideframe",
+                              .src = frame,
+                              .pos = {0, 0},
+                              .scale = scale,
+                              .isLoop = false,
+                              .onSequence = [](VectorAnimation& frame, const std::string& sequence) {
+                                  if (sequence == "step1") frame.play("step2", true);
+                              }});
+    bob(*find(pointer.root, "Sprite_hand"));
+    tapArea = Panel::create();
+    tapArea->name = "Panel_tap";
+    tapArea->setTouch(touches);
+    tapArea->onTap([tapped = target.tapped] { tapped(); });
+    shown->add(pointer.root, 2);
+    shown->add(tapArea, 4);
+
+    const auto follow = [control = target.control, layer = shown.get(), mark = pointer.root.get(),
+                         dusk = dusk.get(), frame = frame.get(), own = target.frameSize,
+                         tap = tapArea.get()](double) {
+        const WidgetPtr now = control();
+        if (!now) return;
+        const Rect box = now->worldRect();
+        const Vec2 corner = layer->fromWorld({box.x, box.y}),
+                   far = layer->fromWorld({box.x + box.width, box.y + box.height});
+        tap->setSize({far.x - corner.x, far.y - corner.y});
+        tap->setPosition((corner + far) * 0.5);
+        for (Node* node : {mark, dusk}) node->setPosition(tap->position());
+        const Vec2 stretch = fitFrame(*frame, own, box);
+        dusk->setScale(stretch.x * own / frameOfDrawing, stretch.y * own / frameOfDrawing);
+    };
+    follow(0);
+    shown->onFrame(follow);
+}
+
+bool Prompt::isSkip(Vec2 touch) const {
+    constexpr Rect sign{DesignWidth - 150, DesignHeight - 80, 153, 153};
+    return sign.contains(layer->fromWorld(touch));
+}
+
+bool Prompt_PutOverBattle(PromptLayer& prompt, void (*tapped)(bool skip)) {
+    const ScenePtr battle = BattleScene_GetScene();
+    if (!battle) return false;
+    const NodePtr layer =
+        prompt.load("NewbieGuide/Prompt", [](Prompt& ui, const NodePtr& root) { ui.bind(root); });
+    if (!layer) return false;
+    if (layer->parent()) return true;
+    addTouchListener(*layer,
+                     {.began = [&prompt](const Touch&) { return prompt->takesTouches(); },
+                      .ended = [&prompt, tapped](const Touch& touch) { tapped(prompt->isSkip(touch.now)); }});
+    squeezeToScreen(*layer);
+    layer->setGlobalZ(OverBattle);
+    battle->add(layer, 1000);
+    return true;
+}
+
+void Prompt_TakeOff(PromptLayer& prompt) {
+    const NodePtr layer = prompt.root();
+    if (!layer) return;
+    layer->remove();
+    releaseScreenLayer(layer);
+}
+
+void Prompts_SetTouchEnabled(bool on) {
+    NewbieGuide_SetTouchEnabled(on);
+    Dialogue_SetTouchEnabled(on);
+    BattleDemo_SetTouchEnabled(on);
+}

@@ -1,0 +1,284 @@
+// A newcomer's first steps as he takes them: the battle that talks to him, the guide, the stories before stages. The real
+// client against the local server; the test taps what a hand points at, and otherwise what anybody would tap.
+#include "client/Barrier/Barrier.h"
+#include "client/Common/Global.h"
+#include "client/Common/UserInfo.h"
+#include "client/Guide/BattleDemo.h"
+#include "client/Guide/GuideConfig.h"
+#include "client/Guide/NewbieGuide.h"
+#include "client/Guide/Prompt.h"
+#include "client/Net/EntityClient.h"
+#include "client/Platform/ThirdPartSDK.h"
+#include "game/Battle/BattleLogic.h"
+#include "game/Battle/HeroController.h"
+#include "game/Scp/Scp.h"
+#include "PlayStand.h"
+#include "server/Lineup.h"
+
+struct GuideTest : PlayStand {
+    GuideTest() : PlayStand(true) {}
+
+    std::vector<std::string> said; // each text once, in the order in which they came
+    std::vector<int> steps;        // of the guide
+
+    void enter(const std::string& user) {
+        reachLoginScreen();
+        PlatformManager->account = ChannelService->account = user;
+        ASSERT_TRUE(tap("button_enter_game") && inPlay());
+        game.run(0.5);
+    }
+    std::string front() const { return UIManager_GetCurrentShowLayer().value_or(""); }
+    NodePtr shown(const char* name) {
+        const NodePtr node = find(game.scene().self(), name);
+        return node->running() ? node : nullptr;
+    }
+    std::string words() {
+        for (const char* name : {"text_talk", "lab_text"})
+            if (const auto label = std::dynamic_pointer_cast<Label>(game.scene().find(name)))
+                return label->text();
+        return "";
+    }
+    void skip() {
+        const Rect sign = game.scene().find("Sprite_skip")->worldRect();
+        game.tap({sign.x + sign.width / 2, sign.y + sign.height / 2});
+    }
+    // What is on the screen is read and followed; false when nobody speaks.
+    bool follow() {
+        const auto seen = GuideConfig_Read();
+        const bool next = seen && seen->SubId && (steps.empty() || steps.back() != seen->SubId);
+        if (next) steps.push_back(seen->SubId);
+        const std::string text = words();
+        if (!text.empty() && (said.empty() || said.back() != text)) said.push_back(text);
+        if (const NodePtr hand = game.scene().find("Panel_tap")) {
+            if (next) game.run(1); // a list may still be coming in
+            if (UIManager_IsLoaded("NewbieGuide")) surrounds(*hand);
+            return game.tap("Panel_tap");
+        }
+        if (text.empty()) return false;
+        game.tap({568, 330});
+        return true;
+    }
+    // The frame of light lies around the control that the step names, and a tap in its middle arrives.
+    void surrounds(Node& tapArea) {
+        const CfgRow* step = GetEntry(cfg_guideBranch, steps.back());
+        const std::string& where = step->getText("LayerName");
+        const int index = step->getInt("ControlId");
+        const WidgetPtr control = where == NewbieGuide_Battle
+                                      ? BattleScene_Control(index)
+                                      : screenControl(UIManager_LoadLayer(where), index);
+        SCOPED_TRACE(where + " " + std::to_string(index));
+        ASSERT_TRUE(control);
+        const Rect box = control->worldRect(), area = tapArea.worldRect();
+        const Vec2 middle{box.x + box.width / 2, box.y + box.height / 2};
+        EXPECT_NEAR(area.x, box.x, 1);
+        EXPECT_NEAR(area.y + area.height, box.y + box.height, 1);
+        Vec2 least = middle, most = middle; // the corners of the frame
+        game.scene().find("Node_frame")->visit([&](Node& part) {
+            if (part.position() == Vec2{0, 0}) return;
+            least = {std::min(least.x, part.worldPosition().x), std::min(least.y, part.worldPosition().y)};
+            most = {std::max(most.x, part.worldPosition().x), std::max(most.y, part.worldPosition().y)};
+        });
+        EXPECT_TRUE(least.x <= box.x && least.y <= box.y && most.x >= box.x + box.width &&
+                    most.y >= box.y + box.height);
+        EXPECT_TRUE(Director::get().visibleArea().contains(middle));
+        EXPECT_EQ(game.targetAt(middle), &tapArea);
+    }
+    // What anybody would tap who is left alone there.
+    void goOn() {
+        static const std::map<std::string, std::vector<const char*>> ways = {
+            {"BattleWin", {"btn_close"}},
+            {"BattleFail", {"btn_close"}},
+            {"LevelUp", {"Panel_touch"}},
+            {"MsgBox", {"button_ok"}},
+            {"SummonRS", {"btn_confirm", "btn_return"}},
+            {"Home", {"Panel_adventure"}},
+            {"MapMain", {"btn_s2"}},
+            {"Barrier", {"btn_battal"}},
+        };
+        if (BattleScene_isStart()) {
+            for (const char* button : {"btn_next", "img_headico_frame1", "img_skill_bg1"}) game.tap(button);
+        } else if (const auto way = ways.find(front()); way != ways.end()) {
+            for (const char* button : way->second)
+                if (game.tap(button)) return;
+        }
+    }
+    bool leadTo(int step) {
+        for (int frame = 0; frame < 30 * 300; ++frame) {
+            const bool led = follow();
+            if (!steps.empty() && steps.back() == step) return true;
+            if (!led && frame % 15 == 0) goOn();
+            game.step();
+        }
+        return false;
+    }
+};
+
+TEST_F(GuideTest, TheFirstBattleTeachesAndEndsInTheHub) {
+    enter("neu");
+    ASSERT_TRUE(BattleScene_isStart());
+    EXPECT_EQ(BattleScene->barrierType, BATTLE_TYPE::Show);
+    for (int frame = 0; frame < 30 * 120 && BattleScene_isStart(); ++frame) {
+        follow();
+        game.step();
+    }
+    EXPECT_FALSE(BattleScene_isStart());
+    std::vector<std::string> script;
+    for (const CfgRow& row : GetCfg(cfg_battledemo)->rows())
+        if (!row.getText("GirlTxt").empty()) script.push_back(Prompt_Text(row.getText("GirlTxt")));
+    EXPECT_EQ(said, script);
+    EXPECT_FALSE(BattleDemo->isNewPlayer);
+    EXPECT_EQ(front(), "Home");
+}
+
+struct GuideOnScreens : GuideTest, testing::WithParamInterface<std::pair<int, int>> {
+    GuideOnScreens() { Director::get().setScreenSize(GetParam().first, GetParam().second); }
+
+    void enterTheHub() {
+        enter("neu");
+        ASSERT_TRUE(until([&] { return game.scene().find("text_talk") != nullptr; }));
+        skip(); // past the first battle
+        ASSERT_TRUE(until([] { return !BattleScene_isStart(); }));
+        EXPECT_EQ(front(), "Home");
+    }
+    static std::vector<int> from(int first, int last) {
+        std::vector<int> all;
+        for (int step = first; step <= last; ++step) all.push_back(step);
+        return all;
+    }
+};
+
+TEST_P(GuideOnScreens, TheGuideLeadsThroughTwoLevelsAndGoesOnAfterARestart) {
+    enterTheHub();
+    EXPECT_TRUE(leadTo(21)) << front();
+    EXPECT_EQ(steps, from(1, 21));
+    const AccountLineup& lineup = server.logic.account("neu").of<Lineups>()[LineupType::LEVEL];
+    EXPECT_EQ(std::ranges::count(lineup.heroes, 8), 1);
+    EXPECT_NE(lineup.skills[0], 0);
+    EXPECT_EQ(GuideConfig_ReadDialoge()->index, 4) << "the first stage has told its story";
+
+    EXPECT_TRUE(leadTo(39)) << front();
+    restart();
+    enter("neu");
+    EXPECT_EQ(front(), "Home");
+    EXPECT_FALSE(BattleScene_isStart()) << "the first battle comes once";
+    ASSERT_TRUE(tap("Button_hero"));
+    game.run(1);
+    steps.clear();
+    EXPECT_TRUE(leadTo(42)) << front();
+    EXPECT_EQ(steps, from(41, 42)) << "what has been on the screen doesn't come again";
+}
+
+TEST_P(GuideOnScreens, WhoLosesHisFirstFightIsLedBack) {
+    enterTheHub();
+    server.logic.account("neu").of<Lineups>()[LineupType::LEVEL] = {{0, 8, 0, 0, 1},
+                                                                    {2901}}; // as he was shown
+    tell();
+    GuideConfig_Write({1, 21});
+    UIManager_Show("MapMain");
+    EXPECT_TRUE(leadTo(29)) << front();
+    for (const int slot : {2, 5})
+        if (BattleHero* hero = HeroController_Get(slot)) hero->updateCurHp(-1e9, nullptr);
+    EXPECT_TRUE(leadTo(34)) << front();
+    EXPECT_EQ(steps, from(22, 34));
+}
+INSTANTIATE_TEST_SUITE_P(Of, GuideOnScreens,
+                         testing::Values(std::pair(1136, 640), std::pair(1024, 768), std::pair(1422, 640)),
+                         [](const auto& test) {
+                             return std::to_string(test.param.first) + "x" +
+                                    std::to_string(test.param.second);
+                         });
+
+// --- stories
+
+struct StoryTest : GuideTest {
+    void fight(int stage) {
+        BattleScene_PushScene(stage, BATTLE_TYPE::Normal, 1);
+        game.run(5); // they have taken their places
+    }
+    int lastLine() { return GuideConfig_ReadDialoge().value_or(DialogueProgress{-1}).index; }
+    bool talks() { return game.scene().find("text_talk") != nullptr; }
+    void leave() {
+        BattleScene_PopScene();
+        game.run(0.1);
+    }
+};
+
+TEST_F(StoryTest, EachLineIsToldOnceWhileTheBattleWaits) {
+    enter("1001");
+    ASSERT_EQ(front(), "Home");
+    fight(2);
+    EXPECT_FALSE(talks()) << "its story comes after that of the first stage";
+    leave();
+
+    fight(1);
+    for (int line = 1; line <= 4; ++line) {
+        EXPECT_EQ(words(), GetEntry(cfg_dialogue, line)->getText("Dialogue"));
+        EXPECT_EQ(lastLine(), line);
+        const double time = BattleLogic->curBattleTime;
+        game.run(1);
+        EXPECT_EQ(BattleLogic->curBattleTime, time);
+        game.tap({568, 330});
+    }
+    EXPECT_FALSE(talks());
+    const double time = BattleLogic->curBattleTime;
+    game.run(1);
+    EXPECT_GT(BattleLogic->curBattleTime, time) << "the fight goes on";
+    leave();
+    fight(1);
+    EXPECT_FALSE(talks());
+    leave();
+
+    fight(2);
+    game.key(Key::Back);
+    game.run(1);
+    ASSERT_TRUE(tap("button_cancel"));
+    EXPECT_TRUE(talks()) << "the way out was asked for over it";
+    skip();
+    EXPECT_FALSE(talks());
+    EXPECT_EQ(lastLine(), 7) << "what was skipped is not told again";
+    leave();
+
+    constexpr int lastStage = 110;
+    const int last = GetCfg(cfg_dialogue)->count();
+    int first = last;
+    while (GetEntry(cfg_dialogue, first - 1)->getInt("BarrierId") == lastStage) --first;
+    GuideConfig_WriteDialoge({first - 1});
+    fight(lastStage);
+    skip();
+    EXPECT_TRUE(talks()) << "nothing comes after the last story";
+    leave();
+    EXPECT_FALSE(talks()) << "it goes with its battle";
+}
+
+// --- what is remembered
+
+TEST_F(GuideTest, ProgressIsKeptForEachUserInEachWorld) {
+    const auto file = [](const std::string& name) {
+        return Files_ReadPath(Nimbus.writablePath + "SaveData/" + name).bytes;
+    };
+    UserInfo_Write({.UserName = "abc", .WorldId = 3});
+    ASSERT_TRUE(GuideConfig_Read());
+    EXPECT_EQ(GuideConfig_Read()->SubId, 0) << "there is none yet";
+    GuideConfig_Write({2, 35});
+    GuideConfig_WriteDialoge({7});
+    EXPECT_EQ(file("GuideConfig_abc_3"), "return {Level = 2,SubId = 35}");
+    EXPECT_EQ(file("DialogeConfig_abc_3"), "return {index = 7}");
+    for (const SavedUserInfo& other :
+         {SavedUserInfo{.UserName = "abc", .WorldId = 4}, SavedUserInfo{.UserName = "../x", .WorldId = 3}}) {
+        UserInfo_Write(other);
+        EXPECT_EQ(GuideConfig_Read()->SubId, 0);
+        GuideConfig_Write({1, 5});
+    }
+    EXPECT_EQ(file("GuideConfig_..%2Fx_3"), "return {Level = 1,SubId = 5}");
+    UserInfo_Write({.UserName = "abc", .WorldId = 3});
+    EXPECT_EQ(GuideConfig_Read()->SubId, 35);
+
+    for (const char* broken : {"", "return {Level = 2,SubId = 35} ", "return {Level = 2}",
+                               "return {Level = 99999999999,SubId = 1}"}) {
+        Files_Write(Nimbus.writablePath + "SaveData/GuideConfig_b_3", broken);
+        UserInfo_Write({.UserName = "a", .WorldId = 3});
+        GuideConfig_Read();
+        UserInfo_Write({.UserName = "b", .WorldId = 3});
+        EXPECT_FALSE(GuideConfig_Read()) << broken;
+    }
+}
