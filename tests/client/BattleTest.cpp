@@ -1,6 +1,7 @@
 // Battles as a player fights them: the real client against the local server, tapped by the names of the widgets.
 #include "game/Battle/Battle.h"
 #include "client/Barrier/Barrier.h"
+#include "client/Battle/BattleResults.h"
 #include "client/Battle/BattleScene.h"
 #include "client/Common/AudioManager.h"
 #include "client/Net/EntityClient.h"
@@ -121,6 +122,17 @@ TEST_F(BattleTest, TheLastStageOfAChapterOpensTheNextOne) {
     ASSERT_TRUE(tap("btn_elite"));
     game.run(1);
     EXPECT_EQ(front(), "EliteMapMain");
+}
+
+TEST_F(BattleTest, WhoHasWonAllOpenEliteStagesIsSentOn) {
+    enter("1001"); // his newest chapter is the second
+    const std::string sentOn = GetEntry(cfg_string, 1029)->getText("Desc");
+    for (const int stage : {1005, 1006}) {
+        Barrier_SetData({.barrierid = stage, .type = BATTLE_TYPE::Elite});
+        BattleResults_GoBack(BATTLE_TYPE::Elite, true);
+        game.run(0.2);
+        EXPECT_EQ(floats(sentOn), stage == 1006);
+    }
 }
 
 TEST_F(BattleTest, LostGivenUpAndRefused) {

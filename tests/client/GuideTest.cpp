@@ -250,6 +250,43 @@ TEST_F(StoryTest, EachLineIsToldOnceWhileTheBattleWaits) {
     EXPECT_FALSE(talks()) << "it goes with its battle";
 }
 
+// --- who comes and goes
+
+TEST_F(GuideTest, EachNewPlayerOfARunIsTaughtFromTheBeginning) {
+    for (const char* user : {"eins", "zwei"}) {
+        SCOPED_TRACE(user);
+        enter(user);
+        ASSERT_TRUE(BattleScene_isStart());
+        said.clear(), steps.clear();
+        for (int frame = 0; frame < 30 * 120 && BattleScene_isStart(); ++frame) {
+            follow();
+            game.step();
+        }
+        EXPECT_EQ(said.size(), 19U) << "all that the battle has to say";
+        EXPECT_TRUE(leadTo(3));
+        EXPECT_EQ(steps, (std::vector{1, 2, 3}));
+
+        // A logout in the middle of a step leaves nothing behind.
+        ThirdPartSDK_Logout();
+        game.run(0.5);
+        EXPECT_FALSE(UIManager_IsLoaded("NewbieGuide"));
+        EXPECT_EQ(words(), "");
+        if (UIManager_IsLoaded("AccountManage")) UIManager_UnLoad("AccountManage");
+    }
+}
+
+TEST_F(GuideTest, ALogoutEndsTheFirstBattle) {
+    enter("eins");
+    ASSERT_TRUE(until([&] { return !words().empty(); }));
+    const int timers = game.counts().timers;
+    ThirdPartSDK_Logout();
+    game.run(0.5);
+    EXPECT_FALSE(BattleScene_isStart());
+    EXPECT_EQ(words(), "");
+    EXPECT_LT(game.counts().timers, timers);
+    EXPECT_EQ(front(), "Login");
+}
+
 // --- what is remembered
 
 TEST_F(GuideTest, ProgressIsKeptForEachUserInEachWorld) {

@@ -61,7 +61,8 @@ extern const ScreenCode Screen_Login{.load = Login_Load, .show = Login_Show};
 
 void Login_EnterGame() {
     UIManager_UnLoad("Loading");
-    if (BattleDemo->isNewPlayer && Settings.leadsNewcomers) BattleScene_PushSceneWithCfg();
+    if (!Settings.leadsNewcomers) BattleDemo_SetPlayerState(false);
+    if (BattleDemo->isNewPlayer) BattleScene_PushSceneWithCfg();
     if (!BattleScene_isStart()) Login_EnterHome();
 }
 
