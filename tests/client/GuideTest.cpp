@@ -22,7 +22,7 @@ struct GuideTest : PlayStand {
     std::vector<int> steps;        // of the guide
 
     void enter(const std::string& user) {
-        reachLoginScreen();
+        if (front() != "Login") reachLoginScreen();
         PlatformManager->account = ChannelService->account = user;
         ASSERT_TRUE(tap("button_enter_game") && inPlay());
         game.run(0.5);
@@ -92,11 +92,15 @@ struct GuideTest : PlayStand {
             {"MsgBox", {"button_ok"}},
             {"SummonRS", {"btn_confirm", "btn_return"}},
             {"Home", {"Panel_adventure"}},
-            {"MapMain", {"btn_s2"}},
+            {"ChallengeHall", {"Button_close"}},
             {"Barrier", {"btn_battal"}},
         };
+        if (front() == "ChallengeHall" && steps.back() < 50) return; // he waits until the cards have come in
         if (BattleScene_isStart()) {
             for (const char* button : {"btn_next", "img_headico_frame1", "img_skill_bg1"}) game.tap(button);
+        } else if (front() == "MapMain") {
+            constexpr int secondStage = 3;
+            game.tap(*screenControl(UIManager_LoadLayer("MapMain"), secondStage));
         } else if (const auto way = ways.find(front()); way != ways.end()) {
             for (const char* button : way->second)
                 if (game.tap(button)) return;
@@ -164,8 +168,8 @@ TEST_P(GuideOnScreens, TheGuideLeadsThroughTwoLevelsAndGoesOnAfterARestart) {
     ASSERT_TRUE(tap("Button_hero"));
     game.run(1);
     steps.clear();
-    EXPECT_TRUE(leadTo(42)) << front();
-    EXPECT_EQ(steps, from(41, 42)) << "what has been on the screen doesn't come again";
+    EXPECT_TRUE(leadTo(51)) << front();
+    EXPECT_EQ(steps, from(41, 51)) << "what has been on the screen doesn't come again";
 }
 
 TEST_P(GuideOnScreens, WhoLosesHisFirstFightIsLedBack) {
