@@ -1,7 +1,11 @@
 // Quests: what shows in which order, and the road from the hub to the pay and to where they are done.
 #include "server/Quest.h"
 #include "client/Net/EntityClient.h"
+#include "client/Net/Net.h"
+#include "client/Platform/ThirdPartSDK.h"
 #include "client/Quest/QuestMainData.h"
+#include "core/Clock.h"
+#include "game/LgcOBuff.h"
 #include "PlayStand.h"
 
 struct QuestTest : PlayStand {
@@ -86,4 +90,115 @@ TEST_F(QuestTest, FromTheHubToThePayAndTheShortcuts) {
     EXPECT_GT(shown(QuestTab::Effort).size(), 4U);
     ASSERT_TRUE(tap("btn_close"));
     ASSERT_TRUE(opens("Home"));
+}
+
+TEST_F(QuestTest, EachShortcutLeadsToWhereTheQuestIsDone) {
+    login("full");
+    const std::pair<int, const char*> ways[] = {
+        {1001, "MapMain"},    {1002, "EliteMapMain"}, {1004, "HeroList"},    {1005, "SummonUI"},
+        {1011, "ChargeMain"}, {2007, "FirstCharge"},  {2008, "HeroList"},    {2013, "MapMain"},
+        {2024, "ChargeMain"}, {2028, "HeroList"},     {2037, "EliteMapMain"}};
+    UIManager_Show("QuestMain");
+    for (const auto& [id, screen] : ways) {
+        SCOPED_TRACE(id);
+        QuestMain_SetData(0, {{id, QuestStatus_Going, 0}});
+        game.tap(isEffort(id) ? "btn_effort" : "btn_day"); // when it isn't the chosen tab
+        game.run(1);
+        ASSERT_TRUE(tap("btn_go"));
+        EXPECT_TRUE(opens(screen)) << front();
+        UIManager_Hide(front());
+        ASSERT_TRUE(opens("QuestMain"));
+    }
+}
+
+TEST_F(QuestTest, RowsSayHowFarTheyAreAndWhatTheyWaitFor) {
+    login("1001");
+    UIManager_Show("QuestMain");
+    ASSERT_TRUE(tap("btn_effort"));
+    const std::pair<QuestRecord, const char*> rows[] = {
+        {{2027, QuestStatus_Going, 12345}, "进度:1.2万/2.0万"},
+        {{2026, QuestStatus_Going, 4999}, "进度:4999/5000"},
+        {{2026, QuestStatus_Going}, "进度:/5000"}};
+    for (const auto& [quest, text] : rows) {
+        QuestMain_SetData(0, {quest});
+        EXPECT_TRUE(floats(text)) << text;
+    }
+    QuestMain_SetData(0, {{2001, QuestStatus_Going, 4}});
+    EXPECT_TRUE(floats("进度:4/10"));
+    EXPECT_FALSE(at("btn_go")->visible()) << "a level comes by itself";
+    EXPECT_TRUE(at("img_time")->visible());
+    QuestMain_SetData(0, {{1001, QuestStatus_Going}});
+    EXPECT_TRUE(at("panel_empty")->visible()) << "on this tab";
+}
+
+TEST_F(QuestTest, SoupIsServedTwiceADayAndEachBowlOnce) {
+    Account& account = login("1001");
+    constexpr int noon = 1006, evening = 1007;
+    const std::int64_t today = startOfDay(server.logic.clock()) + 86400;
+    const auto statusAt = [&](double hour, int id) {
+        game.setWall(today + static_cast<std::int64_t>(hour * 3600));
+        game.run(2.5);
+        const auto& all = QuestMain->questData;
+        const auto quest = std::ranges::find(all, id, &QuestRecord::Id);
+        return quest == all.end() ? QuestStatus_Claimed : QuestStatus(quest->Status);
+    };
+    EXPECT_EQ(statusAt(11.9, noon), QuestStatus_Going);
+    EXPECT_EQ(statusAt(12.1, noon), QuestStatus_Claimable);
+    EXPECT_EQ(statusAt(12.2, evening), QuestStatus_Going);
+    account.attrs[Player_God_Stamina] = 10;
+    tell();
+    for (int time = 0; time < 2; ++time) // the second one comes too late
+        Net_Send(LgcOBuff_New(MsgId_Lgc_Quest_Submit).outputInt(noon));
+    game.run(0.5);
+    EXPECT_EQ(account.attr(Player_God_Stamina), 60);
+    EXPECT_EQ(statusAt(12.5, noon), QuestStatus_Claimed);
+    EXPECT_EQ(statusAt(20.1, evening), QuestStatus_Going) << "too late";
+    EXPECT_EQ(statusAt(24 + 13, noon), QuestStatus_Claimable) << "the next day";
+}
+
+TEST_F(QuestTest, ALevelBringsQuestsAndTheNextPlayerHasHisOwn) {
+    Account& account = login("1001");
+    const auto holds = [](int id) {
+        return std::ranges::find(QuestMain->questData, id, &QuestRecord::Id) != QuestMain->questData.end();
+    };
+    EXPECT_FALSE(holds(1010));
+    account.attrs[Player_God_Level] = 35;
+    tell();
+    EXPECT_TRUE(holds(1010)) << "the raid boss opens";
+    ThirdPartSDK_Logout();
+    game.run(1);
+    EXPECT_TRUE(QuestMain->questData.empty());
+    login("new");
+    EXPECT_FALSE(holds(1003));
+    EXPECT_FALSE(at("Image_taskTip")->visible());
+}
+
+TEST_F(QuestTest, WhatIsCutOffOrCannotBeChangesNothing) {
+    Account& account = login("1001");
+    const QuestList before = QuestMain->questData;
+    const auto receive = [&](const CLgcOBuff& message, std::size_t bytes) {
+        CLgcIBuff reader(message.payload().first(bytes));
+        Net_OnReceivedEx(*getHero(), message.id(), reader, 0);
+        EXPECT_EQ(QuestMain->questData, before) << message.id() << " cut after " << bytes;
+    };
+    account.of<Quests>().done.clear();
+    for (const CLgcOBuff& message : entryOf(account))
+        if (message.id() == MsgId_Quest_UpdateQuestList)
+            for (std::size_t bytes = 0; bytes < message.payload().size(); ++bytes) receive(message, bytes);
+    const auto head = [](int id) { return CLgcOBuff().outputMsgHead(id); };
+    const CLgcOBuff change =
+        head(MsgId_Quest_UpdateQuest).outputInt(1001).outputByte(0).outputByte(2).outputInt(1).outputInt(5);
+    for (std::size_t bytes = 0; bytes < change.payload().size(); ++bytes) receive(change, bytes);
+    const CLgcOBuff wrong[] = {
+        head(MsgId_Quest_UpdateQuest).outputInt(1001).outputByte(3),
+        head(MsgId_Quest_UpdateQuest).outputInt(-1).outputByte(1),
+        head(MsgId_Quest_UpdateQuestList).outputUInt(0).outputInt(-1),
+        head(MsgId_Quest_UpdateQuestList).outputUInt(0).outputInt(1 << 30).outputInt(1001).outputByte(1),
+        LgcOBuff_New(MsgId_Lgc_Quest_Submit).outputUInt(0xffffffffU),
+        LgcOBuff_New(MsgId_Lgc_Quest_Submit).outputUInt(1000)};
+    for (const CLgcOBuff& message : wrong) receive(message, message.payload().size());
+    EXPECT_EQ(front(), "Home") << "no box either";
+    receive(change, 0);
+    QuestMain_UpdateQuest({1001, QuestStatus_Going, 5});
+    EXPECT_NE(QuestMain->questData, before);
 }

@@ -11,6 +11,7 @@ static QuestRecord readQuest(CLgcIBuff& reader) {
     QuestRecord quest;
     quest.Id = reader.inputInt();
     quest.Status = reader.inputByte();
+    if (quest.Status > QuestStatus_Claimed) reader.fail(); // nothing else exists
     if (quest.Status != QuestStatus_Going) return quest;
     const auto count = reader.checkCount(reader.inputByte(), number);
     for (auto i = decltype(count){0}; i < count; ++i) quest.Value = reader.inputInt(); // the last one counts
