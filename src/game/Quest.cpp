@@ -1,5 +1,6 @@
 #include "game/Quest.h"
 #include "game/Scp/Scp.h"
+#include <algorithm>
 
 const CfgRow* findQuest(int questId) {
     return isEffort(questId) ? GetEntry(cfg_effortquest, questId - quest_effort)
@@ -11,7 +12,7 @@ bool questIsFor(const CfgRow& quest, int playerLevel) {
     return lowest == 0 || highest == 0 || (playerLevel >= lowest && playerLevel <= highest);
 }
 
-std::vector<ItemCount> questPays(const CfgRow& quest) {
+std::vector<ItemCount> questPays(const CfgRow& quest, std::size_t mostItems) {
     static constexpr std::pair<const char*, int> columns[] = {{"GainActorExp", GoodsId_ActorExp},
                                                               {"GainDiamond", GoodsId_Diamond},
                                                               {"GainGold", GoodsId_Gold},
@@ -20,6 +21,7 @@ std::vector<ItemCount> questPays(const CfgRow& quest) {
     for (const auto& [column, id] : columns)
         if (const int count = quest.getInt(column); count > 0) all.push_back({id, count});
     const auto items = quest.getList("Prize"), counts = quest.getList("PrizeNum");
-    for (std::size_t i = 0; i < items.size() && i < counts.size(); ++i) all.push_back({items[i], counts[i]});
+    for (std::size_t i = 0; i < std::min({items.size(), counts.size(), mostItems}); ++i)
+        all.push_back({items[i], counts[i]});
     return all;
 }

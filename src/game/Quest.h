@@ -14,4 +14,4 @@ const CfgRow* findQuest(int questId); // null when there is none
 bool questIsFor(const CfgRow& quest, int playerLevel);
 
 // All that it pays: the team's experience, diamonds, gold and stamina first, then its items.
-std::vector<ItemCount> questPays(const CfgRow& quest);
+std::vector<ItemCount> questPays(const CfgRow& quest, std::size_t mostItems = 100);

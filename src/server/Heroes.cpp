@@ -2,6 +2,7 @@
 #include "game/Entity/Growth.h"
 #include "game/Scp/Scp.h"
 #include "server/Feature.h"
+#include "server/Quest.h"
 #include <algorithm>
 #include <limits>
 
@@ -98,6 +99,7 @@ void upgradeSkill(Caller& caller, CLgcIBuff& reader) {
         return refuse(caller, 4015, reply(0), std::to_string(level + skill->LevelMax + 1));
     if (!caller.account.take(GoodsId_Gold, static_cast<int>(Growth_SkillPrice(*skill, level))))
         return refuse(caller, 4008, reply(0));
+    Quests_Count(caller.account, QuestDeed_Skill);
     caller.tell();
     ++level;
     caller.send(reply(1));

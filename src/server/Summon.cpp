@@ -4,6 +4,7 @@
 #include "game/Scp/Rows.h"
 #include "game/Scp/Scp.h"
 #include "server/Feature.h"
+#include "server/Quest.h"
 #include <algorithm>
 
 namespace {
@@ -134,6 +135,7 @@ void summon(Caller& caller, CLgcIBuff& reader) {
         caller.account.give(item.id, item.count);
         reply.outputInt(item.id).outputInt(count);
     }
+    Quests_Count(caller.account, QuestDeed_Summon, ten ? RoundLength : 1);
     caller.tell();
     caller.send(reply.outputInt(summons.sinceHero));
 }

@@ -3,6 +3,8 @@
 #include "client/Net/EntityClient.h"
 #include "client/Net/Net.h"
 #include "client/Platform/ThirdPartSDK.h"
+#include "client/Player/CardPart.h"
+#include "client/Player/DrawCardPart.h"
 #include "client/Quest/QuestMainData.h"
 #include "core/Clock.h"
 #include "game/LgcOBuff.h"
@@ -93,11 +95,12 @@ TEST_F(QuestTest, FromTheHubToThePayAndTheShortcuts) {
 }
 
 TEST_F(QuestTest, EachShortcutLeadsToWhereTheQuestIsDone) {
-    login("full");
+    login("1002");
+    // VipTop lies on the page of the products.
     const std::pair<int, const char*> ways[] = {
-        {1001, "MapMain"},    {1002, "EliteMapMain"}, {1004, "HeroList"},    {1005, "SummonUI"},
-        {1011, "ChargeMain"}, {2007, "FirstCharge"},  {2008, "HeroList"},    {2013, "MapMain"},
-        {2024, "ChargeMain"}, {2028, "HeroList"},     {2037, "EliteMapMain"}};
+        {1001, "MapMain"}, {1002, "EliteMapMain"}, {1004, "HeroList"},    {1005, "SummonUI"},
+        {1011, "VipTop"},  {2007, "FirstCharge"},  {2008, "HeroList"},    {2013, "MapMain"},
+        {2024, "VipTop"},  {2028, "HeroList"},     {2037, "EliteMapMain"}};
     UIManager_Show("QuestMain");
     for (const auto& [id, screen] : ways) {
         SCOPED_TRACE(id);
@@ -106,8 +109,7 @@ TEST_F(QuestTest, EachShortcutLeadsToWhereTheQuestIsDone) {
         game.run(1);
         ASSERT_TRUE(tap("btn_go"));
         EXPECT_TRUE(opens(screen)) << front();
-        UIManager_Hide(front());
-        ASSERT_TRUE(opens("QuestMain"));
+        while (front() != "QuestMain") UIManager_Hide(front());
     }
 }
 
@@ -201,4 +203,41 @@ TEST_F(QuestTest, WhatIsCutOffOrCannotBeChangesNothing) {
     receive(change, 0);
     QuestMain_UpdateQuest({1001, QuestStatus_Going, 5});
     EXPECT_NE(QuestMain->questData, before);
+}
+
+TEST_F(QuestTest, APayThatRaisesTheTeamShowsBothOneAfterTheOther) {
+    Account& account = login("new");
+    account.of<Quests>().done[QuestDeed_Fight] = 10;
+    account.of<Quests>().done[QuestDeed_Summon] = 5;
+    tell();
+    UIManager_Show("QuestMain");
+    game.run(1);
+    ASSERT_TRUE(tapQuest("广交朋友"));
+    game.run(1.5);
+    std::string seen;
+    for (int box = 0; box < 4 && front() != "QuestMain"; ++box) {
+        seen += front() + " ";
+        if (!game.tap("button_ok")) game.tap({568, 30});
+        game.run(1);
+    }
+    EXPECT_EQ(seen, "MsgBoxEx LevelUp ");
+    EXPECT_EQ(front(), "QuestMain");
+    EXPECT_GT(account.attr(Player_God_Level), 1);
+}
+
+TEST_F(QuestTest, WhatThePlayerDoesCounts) {
+    login("1001");
+    const auto record = [](int id) { return *std::ranges::find(QuestMain->questData, id, &QuestRecord::Id); };
+    constexpr int skill = 1004, summons = 1005;
+    EXPECT_EQ(record(skill), (QuestRecord{skill, QuestStatus_Going, 0}));
+    getHero()->getCardPart()->requestCardUpgradeSkill(1, 1);
+    game.run(0.2);
+    EXPECT_EQ(record(skill).Status, QuestStatus_Claimable);
+    EXPECT_EQ(record(summons), (QuestRecord{summons, QuestStatus_Going, 2}));
+    for (const bool ten : {false, true}) {
+        Net_Send(LgcOBuff_New(MsgId_Lgc_Summon_Draw).outputInt(SummonType_Common).outputInt(ten));
+        game.run(0.2);
+        EXPECT_EQ(record(summons).Value.value_or(-1), ten ? -1 : 3);
+    }
+    EXPECT_EQ(record(summons).Status, QuestStatus_Claimable) << "ten at once are ten";
 }

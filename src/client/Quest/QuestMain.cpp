@@ -62,14 +62,9 @@ void claim(int questId) {
 
 // --- A row
 
-// The first thing it pays and the last one; of its items the first counts.
+// The first thing it pays and the last one; of its items the first stands for all.
 void showPays(const NodePtr& cell, const CfgRow& quest) {
-    std::vector<ItemCount> pays = questPays(quest);
-    const auto isItem = [](const ItemCount& item) {
-        return item.id < GoodsId_SuperCoin || item.id > GoodsId_CardExp;
-    };
-    if (const auto item = std::ranges::find_if(pays, isItem); item != pays.end())
-        pays.erase(item + 1, pays.end());
+    const std::vector<ItemCount> pays = questPays(quest, 1);
     for (const std::size_t slot : {1, 2}) {
         const auto icon = find<Image>(cell, "img" + std::to_string(slot));
         const auto label = find<Label>(cell, "lab" + std::to_string(slot));
@@ -166,6 +161,7 @@ void showTab() {
     find(root, "img_efforremind")->setVisible(QuestMain_TabReminds(QuestTab::Effort));
     layer->shown = QuestMain_GetShown(chosen->current);
     layer->empty->setVisible(layer->shown.empty());
+    find<Label>(root, "text_empty")->setText(daily ? "歇一歇，明早再来看看" : "群岛上的灯，都亮过了");
     layer->grid.reloadList(1, static_cast<int>(layer->shown.size()));
 }
 

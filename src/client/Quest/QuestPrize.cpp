@@ -38,15 +38,11 @@ void reveal(std::size_t index) {
                               }});
 }
 
-// The stamina comes after the item, and of several items the first one stands for all.
+// The stamina comes after the item, of which the first stands for all.
 std::vector<ItemCount> listed(const CfgRow& quest) {
-    std::vector<ItemCount> pays = questPays(quest);
-    const auto isItem = [](const ItemCount& item) {
-        return item.id < GoodsId_SuperCoin || item.id > GoodsId_CardExp;
-    };
-    if (const auto item = std::ranges::find_if(pays, isItem); item != pays.end())
-        pays.erase(item + 1, pays.end());
-    std::ranges::stable_partition(pays, [](const ItemCount& item) { return item.id != GoodsId_Stamina; });
+    std::vector<ItemCount> pays = questPays(quest, 1);
+    std::stable_partition(pays.begin(), pays.end(),
+                          [](const ItemCount& item) { return item.id != GoodsId_Stamina; });
     return pays;
 }
 
