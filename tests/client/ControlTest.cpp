@@ -62,6 +62,17 @@ TEST_F(Carousel, TheMiddleCardLiesOnTopBetweenTwoOnEachSide) {
     EXPECT_EQ(taken(), "");
 }
 
+TEST_F(Carousel, AJumpIsThereAtOnceAndEndsASlide) {
+    row->gotoCell(row->cells()[3]);
+    game.run(0.1);
+    taken();
+    row->jumpToCell(row->cells()[5]);
+    EXPECT_EQ(row->getSelCell()->tag, 6);
+    EXPECT_NEAR(row->cells()[5]->position().x, 0, 1e-9);
+    rest();
+    EXPECT_EQ(row->getSelCell()->tag, 6);
+}
+
 TEST_F(Carousel, TapsOpenTheMiddleCardAndBringOthersThere) {
     EXPECT_TRUE(game.tap(*row->cells()[0]));
     EXPECT_EQ(taken(), "!1");

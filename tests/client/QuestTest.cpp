@@ -241,3 +241,18 @@ TEST_F(QuestTest, WhatThePlayerDoesCounts) {
     }
     EXPECT_EQ(record(summons).Status, QuestStatus_Claimable) << "ten at once are ten";
 }
+
+TEST_F(QuestTest, AClaimThatNobodyAnswersCanBeMadeAgain) {
+    Account& account = login("1001");
+    UIManager_Show("QuestMain");
+    game.run(1);
+    const auto answers = std::exchange(server.logic.net.onMessage, [](int, int, CLgcIBuff&) {});
+    ASSERT_TRUE(tapQuest("岛上巡逻"));
+    game.run(5);
+    EXPECT_EQ(front(), "QuestMain");
+    server.logic.net.onMessage = answers;
+    const int before = account.attr(Player_God_Exp);
+    ASSERT_TRUE(tapQuest("岛上巡逻"));
+    ASSERT_TRUE(opens("MsgBoxEx"));
+    EXPECT_NE(account.attr(Player_God_Exp), before);
+}

@@ -3,6 +3,7 @@
 #include "client/Common/EventEngine.h"
 #include "client/Common/Global.h"
 #include "client/Net/EntityClient.h"
+#include "client/Net/Net.h"
 #include "client/Platform/ThirdPartSDK.h"
 #include "game/LgcOBuff.h"
 #include "PlayStand.h"
@@ -211,4 +212,33 @@ TEST_F(RoleTest, TheHallLeadsToTheModes) {
     }
     ASSERT_TRUE(tap("Button_close"));
     EXPECT_TRUE(opens("Home"));
+}
+
+TEST_F(RoleTest, ASilentServerLeavesThePlayerFreeAndALateAnswerNothingBehind) {
+    login("1001");
+    const auto answers = std::exchange(server.logic.net.onMessage, [](int, int, CLgcIBuff&) {});
+    ASSERT_TRUE(tap("Panel_portrait"));
+    game.run(4);
+    EXPECT_EQ(front(), "Home");
+    UIManager_Show("ChangeName");
+    rename("远方的灯");
+    game.run(4);
+    EXPECT_EQ(front(), "ChangeName");
+    ASSERT_TRUE(tap("Button_close"));
+    server.logic.net.onMessage = answers;
+    for (int time = 0; time < 2; ++time)
+        tell(LgcOBuff_New(MsgId_Lgc_Entity_NowTime).outputShort(PartId_RoleInfo).outputUInt(1'700'000'000));
+    ASSERT_TRUE(opens("RoleInfo"));
+    ASSERT_TRUE(tap("Button_change_nickname"));
+    ASSERT_TRUE(opens("ChangeName"));
+    rename("远方的灯");
+    ASSERT_TRUE(opens("RoleInfo")) << "the lost request doesn't stand in the way";
+    ASSERT_TRUE(tap("Button_close"));
+    EXPECT_TRUE(opens("Home"));
+    const CLgcOBuff time = LgcOBuff_New(MsgId_Lgc_Entity_NowTime).outputShort(PartId_RoleInfo).outputUInt(5);
+    for (std::size_t bytes = 0; bytes < time.payload().size(); ++bytes) {
+        CLgcIBuff reader(time.payload().first(bytes));
+        Net_OnReceivedEx(*getHero(), time.id(), reader, 0);
+    }
+    EXPECT_EQ(front(), "Home") << "what is cut off opens nothing";
 }

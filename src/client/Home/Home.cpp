@@ -1,4 +1,5 @@
 #include "client/Home/Home.h"
+#include "client/Common/CellParts.h"
 #include "client/Common/HeroHead.h"
 #include "client/Common/Screen.h"
 #include "client/Common/Stands.h"
@@ -44,7 +45,7 @@ void playOpening() {
 
 void showRole(const Player& player) {
     const int level = player.getInt(Player_God_Level);
-    Home->name->setText(player.getName());
+    writeToFit(Home->name, player.getName());
     Home->level->setText("Lv." + std::to_string(level));
     Home->vipLevel->setText(std::to_string(player.getInt(Player_God_VipLevel)));
     Home->power->setText(std::to_string(player.getLineupPart()->getLineupPower(LineupType::LEVEL)));
@@ -144,7 +145,7 @@ void Home_SetSignRemid(bool on) {
 }
 
 void Home_SetActorName(std::string_view name) {
-    if (Home) Home->name->setText(name);
+    if (Home) writeToFit(Home->name, name);
 }
 
 void Home_RefreshTip(ScreenName screen) {
