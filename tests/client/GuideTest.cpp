@@ -314,6 +314,13 @@ TEST_F(GuideTest, ProgressIsKeptForEachUserInEachWorld) {
     UserInfo_Write({.UserName = "abc", .WorldId = 3});
     EXPECT_EQ(GuideConfig_Read()->SubId, 35);
 
+    // Where nothing can be written, the steps go on all the same.
+    UserInfo_Write({.UserName = "full", .WorldId = 3});
+    EXPECT_EQ(GuideConfig_Read()->SubId, 0);
+    std::filesystem::create_directory(Nimbus.writablePath + "SaveData/GuideConfig_full_3");
+    GuideConfig_Write({1, 5});
+    EXPECT_EQ(GuideConfig_Read()->SubId, 5);
+
     for (const char* broken : {"", "return {Level = 2,SubId = 35} ", "return {Level = 2}",
                                "return {Level = 99999999999,SubId = 1}"}) {
         Files_Write(Nimbus.writablePath + "SaveData/GuideConfig_b_3", broken);

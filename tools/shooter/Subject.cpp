@@ -130,10 +130,13 @@ Subject guide(const std::string& part) {
     GuideConfig_Write({level, step == firstOfTheSecondLevel ? 0 : step - 1});
     const std::string& name = row->getText("LayerName");
     giveSample(name);
-    if (name == NewbieGuide_Battle)
+    if (name == NewbieGuide_Battle) {
+        Settings.leadsNewcomers = false; // the guide without the story
         BattleScene_PushScene(1, BATTLE_TYPE::Normal, 5);
-    else
+        NewbieGuide_ShowNewbieGuide(name, 0);
+    } else {
         UIManager_Show(name);
+    }
     return {.node = Director::get().runningScene(), .still = 60};
 }
 

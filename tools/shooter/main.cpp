@@ -113,7 +113,10 @@ int main(int count, char** words) {
     if (!options.frames.empty() && subject.play) subject.play();
     for (const std::string& widget : options.taps) {
         stage.run(1);
-        if (!stage.tap(widget)) std::fprintf(stderr, "%s can't be tapped.\n", widget.c_str());
+        if (int x = 0, y = 0; std::sscanf(widget.c_str(), "%dx%d", &x, &y) == 2)
+            stage.tap({x * 1.0, y * 1.0});
+        else if (!stage.tap(widget))
+            std::fprintf(stderr, "%s can't be tapped.\n", widget.c_str());
     }
     std::vector<Pixels> pictures;
     double at = 0;

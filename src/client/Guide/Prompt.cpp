@@ -45,7 +45,9 @@ Vec2 fitFrame(Node& frame, double own, const Rect& control) {
 // In its usual place, or where it leaves the control, its frame and the hand free.
 void placeText(Node& box, const Node& layer, const Rect& control, double frameSize) {
     const double x = std::ceil(DesignWidth / 3), y = std::ceil(DesignHeight / 3);
-    const Vec2 places[] = {{x, y}, {x, 2 * y}, {2 * x, y}, {2 * x, 2 * y}};
+    const double side = x / 2;
+    const Vec2 places[] = {{x, y},         {x, 2 * y}, {2 * x, y},
+                           {2 * x, 2 * y}, {side, y},  {DesignWidth - side, y}};
     const Vec2 middle{control.x + control.width / 2, control.y + control.height / 2};
     constexpr double handHeight = 110;
     Rect taken = control.united(around(middle, {frameSize, frameSize}));
@@ -113,7 +115,11 @@ void Prompt::point(const Target& target) {
     if (!target.text.empty()) {
         const Layout text = loadLayout("NewbieGuide/GuideLayer");
         if (text) {
-            find<Label>(text.root, "lab_text")->setText(target.text);
+            const auto words = find<Label>(text.root, "lab_text");
+            words->setText(target.text);
+            constexpr double edges = 56;
+            text.root->setSize({words->size().width + edges, text.root->size().height});
+            words->setX(text.root->size().width / 2);
             text.root->squeeze = Node::Squeeze::Not;
             shown->add(text.root, 1);
             placeText(*text.root, *layer, control->worldRect(), target.frameSize);
