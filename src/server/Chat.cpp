@@ -1,4 +1,5 @@
 #include "game/LgcOBuff.h"
+#include "server/Fighters.h"
 #include "server/LogicServer.h"
 
 namespace {
@@ -33,7 +34,7 @@ CLgcOBuff lineOf(int channel, const Speaker& who, std::string_view text) {
 Speaker speaker(const Account& account) {
     return {account.actorId,
             account.attr(Player_God_Level),
-            account.attr(Player_God_Power),
+            Fighters_Power(account),
             account.attr(Player_God_ClanId),
             account.attr(Player_God_PortraitId),
             account.name};

@@ -1,6 +1,7 @@
 #include "server/Corps.h"
 #include "game/LgcOBuff.h"
 #include "game/Scp/Scp.h"
+#include "server/Fighters.h"
 #include "server/LogicServer.h"
 #include "server/Mail.h"
 #include <algorithm>
@@ -149,7 +150,7 @@ void found(Caller& caller, CLgcIBuff& reader) {
     guild = {.name = name,
              .icon = static_cast<int>(icon),
              .words = "",
-             .power = caller.account.attr(Player_God_Power),
+             .power = Fighters_Power(caller.account),
              .members = {memberOf(caller.account, Leader)},
              .isNew = true};
     note(caller, guild, guild.members[0], Founded);

@@ -28,6 +28,8 @@
     feature(Corps) \
     feature(Rank) \
     /* arena, gauntlet, trials, boss and islands */ \
+    feature(Arena) \
+    feature(ProtectXian) \
     feature(Trial) \
     feature(Boss) \
     feature(Treasure) \

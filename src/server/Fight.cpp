@@ -1,5 +1,6 @@
 // Fights against stages: whether they are allowed, and what comes of them.
 #include "server/Barrier.h"
+#include "server/ProtectXian.h"
 #include "server/StageMode.h"
 #include <algorithm>
 #include <optional>
@@ -38,6 +39,7 @@ void result(Caller& caller, CLgcIBuff& reader) {
     const int stars = reader.inputInt();
     reader.inputByte();
     if (reader.failed()) return;
+    if (battleType == BATTLE_TYPE::ProtectXian) return ProtectXian_Result(caller, won, stars);
     const RunningFight fight = std::exchange(caller.account.of<RunningFight>(), {});
     const bool known = fight && fight->stageId == stageId && fight->battleType == battleType;
     if (const StageMode* mode = known ? stageMode(battleType) : nullptr)

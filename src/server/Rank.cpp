@@ -1,6 +1,8 @@
+#include "server/Rank.h"
 #include "game/LgcOBuff.h"
 #include "game/Scp/Scp.h"
 #include "server/Feature.h"
+#include "server/Fighters.h"
 #include <algorithm>
 
 namespace {
@@ -14,50 +16,36 @@ template <class T, std::size_t size>
 const T& pick(const T (&from)[size], int number) {
     return from[static_cast<std::size_t>(number) % size];
 }
-std::string nameOf(int number) { return std::string(pick(first, number * 3)) + pick(last, number * 5 + 1); }
 int heroOf(int number) { return number * 7 % GetConfig("HeroCount", 34) + 1; }
 
 // The player is the seventh; the others are so much better or worse.
-template <int message, int attribute, int step>
+template <int message, int (*valueOf)(const Account& account), int step>
 void board(Caller& caller, CLgcIBuff&) {
     const Account& account = caller.account;
-    const int own = account.attr(attribute);
+    const int own = valueOf(account);
     CLgcOBuff out = LgcOBuff_New(message);
     out.outputInt(rows);
     for (int place = 1; place <= rows; ++place) {
         const bool self = place == ownPlace;
         out.outputInt(self ? account.actorId : 7000 + place)
             .outputInt(self ? account.attr(Player_God_PortraitId) : heroOf(place))
-            .outputString(self ? account.name : nameOf(place))
+            .outputString(self ? account.name : Rank_NameOf(place))
             .outputString(pick(guilds, place))
             .outputInt(std::max(1, own + (ownPlace - place) * step));
     }
     caller.send(out);
 }
 
-void arena(Caller& caller, CLgcIBuff&) {
-    CLgcOBuff out = LgcOBuff_New(MsgId_Lgc_Arena_Rank50Info);
-    out.outputInt(rows);
-    for (int place = 1; place <= rows; ++place) {
-        constexpr int firstActor = 2000;
-        const CfgRow& row = *GetEntry(cfg_arenadummy, place);
-        const auto lineup = row.getList("Lineup");
-        const auto hero = std::ranges::find_if(lineup, [](int id) { return id > 0; });
-        out.outputInt(firstActor + place)
-            .outputString(nameOf(place + 11))
-            .outputInt(row.getInt("Level"))
-            .outputInt(row.getInt("AttackNum") * 6)
-            .outputInt(hero == lineup.end() ? 1 : *std::next(hero))
-            .outputInt(1)
-            .outputInt(place)
-            .outputString(pick(guilds, place + 2));
-    }
-    caller.send(out);
-}
+int powerOf(const Account& account) { return Fighters_Power(account); }
+int levelOf(const Account& account) { return account.attr(Player_God_Level); }
 } // namespace
 
+std::string Rank_NameOf(int number) {
+    return std::string(pick(first, number * 3)) + pick(last, number * 5 + 1);
+}
+std::string Rank_GuildOf(int number) { return pick(guilds, number); }
+
 extern const ServerFeature Server_Rank{
-    .requests = {{MsgId_Lgc_Ranking_FightPower, board<MsgId_Lgc_Ranking_FightPower, Player_God_Power, 140>},
-                 {MsgId_Lgc_Ranking_CorpsLevel, board<MsgId_Lgc_Ranking_CorpsLevel, Player_God_Level, 1>},
-                 {MsgId_Lgc_Ranking_StarLevel, board<MsgId_Lgc_Ranking_StarLevel, Player_God_Level, 2>},
-                 {MsgId_Lgc_Arena_Rank50Info, arena}}};
+    .requests = {{MsgId_Lgc_Ranking_FightPower, board<MsgId_Lgc_Ranking_FightPower, powerOf, 140>},
+                 {MsgId_Lgc_Ranking_CorpsLevel, board<MsgId_Lgc_Ranking_CorpsLevel, levelOf, 1>},
+                 {MsgId_Lgc_Ranking_StarLevel, board<MsgId_Lgc_Ranking_StarLevel, levelOf, 2>}}};

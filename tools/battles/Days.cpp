@@ -13,11 +13,11 @@
 #include "server/Barrier.h"
 #include "server/Boss.h"
 #include "server/Equip.h"
+#include "server/Fighters.h"
 #include "server/Lineup.h"
 #include "server/LogicServer.h"
 #include "server/SignIn.h"
 #include "server/Summon.h"
-#include "Team.h"
 #include <algorithm>
 #include <fmt/format.h>
 #include <utility>
@@ -33,15 +33,8 @@ class Player {
         server.random.source.srand(1);
         for (const ServerFeature* feature : serverFeatures())
             for (const auto& [id, request] : feature->requests) requests[id] = request;
-        Equip.worn = [this](int hero) {
-            std::vector<const EquipRecord*> worn;
-            for (const EquipRecord& piece : account.of<Equipment>().pieces)
-                if (piece.belongTo == hero) worn.push_back(&piece);
-            return worn;
-        };
         everywhere(&ServerFeature::enter);
     }
-    ~Player() { Equip.worn = nullptr; }
 
     void live(int number) {
         now = startOfDay(now) + day;
@@ -133,7 +126,7 @@ class Player {
         std::vector<std::pair<int, int>> strongest;
         for (const AccountHero& hero : account.heroes)
             if (hero.owned && hero.id != 1)
-                strongest.emplace_back(-Team_Card(account, hero.id, 1)->getPower(), hero.id);
+                strongest.emplace_back(-Fighters_One(account, hero.id)->getPower(), hero.id);
         std::ranges::sort(strongest);
         team = {1};
         for (const auto& [power, hero] : strongest)
@@ -212,7 +205,8 @@ class Player {
         layout.ownSkills = {2901, 2902, 0};
         for (const int hero : team) {
             const int slot = Road_PlaceFor(hero, layout.own);
-            layout.own[slot] = Team_Card(account, hero, slot);
+            layout.own[slot] = Fighters_One(account, hero);
+            layout.own[slot]->setPos(slot);
         }
         for (const auto* group : {&stage.MonsterGroup1, &stage.MonsterGroup2, &stage.MonsterGroup3})
             if (static_cast<int>(layout.waves.size()) < stage.GroupNum)
@@ -275,7 +269,7 @@ class Player {
         for (const int id : team) {
             const AccountHero& hero = account.hero(id);
             levels += hero.level, stages += hero.stage, heroStars += hero.star;
-            power += Team_Card(account, id, 1)->getPower();
+            power += Fighters_One(account, id)->getPower();
         }
         const auto heroes = static_cast<int>(std::ranges::count(account.heroes, true, &AccountHero::owned));
         const std::vector<int> reached = {account.attr(Player_God_Level),

@@ -4,6 +4,7 @@
 #include "Cores.h"
 #include "Fight.h"
 #include "game/Scp/Scp.h"
+#include "server/Fighters.h"
 #include "server/Lineup.h"
 #include <fmt/format.h>
 
@@ -22,9 +23,7 @@ Score fights(const Account& account, const std::string& against, Run run, int tr
         layout.type = arena ? BATTLE_TYPE::Area : BATTLE_TYPE::Normal;
         layout.seed = seed;
         layout.ownSkills = lineup.skills;
-        for (int cell = 0; cell < LineupCells; ++cell)
-            if (const int hero = lineup.heroes[static_cast<std::size_t>(cell)])
-                layout.own[cell + 1] = Team_Card(account, hero, cell + 1);
+        layout.own = Fighters_Of(account, LineupType::LEVEL);
         if (arena) {
             layout.waves = {BattleLineup_Dummy(id, 10)};
         } else if (const BarrierRow* stage = findStage(id)) {
@@ -40,18 +39,6 @@ Score fights(const Account& account, const std::string& against, Run run, int tr
     return score;
 }
 } // namespace
-
-CardPtr Team_Card(const Account& account, int hero, int slot) {
-    const CLgcOBuff message = account.heroUpdate(hero);
-    CLgcIBuff reader(message.payload());
-    reader.inputInt();
-    reader.inputInt64();
-    const auto card = std::make_shared<Card>();
-    card->initForRecord(Card::readRecord(reader));
-    card->setPos(slot);
-    card->resetMaxHp();
-    return card;
-}
 
 int Team_Run(const std::vector<std::string>& words) {
     constexpr int tries = 60;

@@ -1,4 +1,7 @@
 #include "Samples.h"
+#include "client/Net/ClientSession.h"
+#include "client/Net/EntityClient.h"
+#include "server/LogicServer.h"
 #include <map>
 
 static auto& samples() {
@@ -10,4 +13,23 @@ Sample::Sample(std::string_view screen, void (*give)()) { samples()[screen] = gi
 
 void giveSample(std::string_view screen) {
     if (const auto found = samples().find(screen); found != samples().end()) found->second();
+}
+
+void askServer(int request, const std::function<void(Caller& caller)>& before) {
+    const auto player = getHero();
+    if (!player) return;
+    static constexpr const char* users[] = {"new", "1001", "1002", "full"};
+    const int actor = player->getActorId();
+    Account account = accountOf(users[actor <= 3 ? actor : 0]);
+    account.actorId = actor;
+    LogicServer server;
+    server.deliver = [](int, const CLgcOBuff& message) {
+        CLgcIBuff reader(message.payload());
+        ClientSession_OnReceived(message.id(), reader, message.payload().size());
+    };
+    Caller caller{server, account, 1};
+    if (before) before(caller);
+    for (const ServerFeature* feature : serverFeatures())
+        for (const auto& [id, serve] : feature->requests)
+            if (CLgcIBuff nothing; id == request) serve(caller, nothing);
 }

@@ -2,9 +2,14 @@
 // <Feature>Samples.cpp beside this one; most screens need none:
 //     static const Sample stage("Barrier", [] { Barrier_SetData({.barrierid = 36}); });
 #pragma once
+#include "server/Feature.h"
+#include <functional>
 #include <string_view>
 
 struct Sample {
     Sample(std::string_view screen, void (*give)()); // called before the screen is shown
 };
 void giveSample(std::string_view screen);
+
+// The client reads what its local server answers to the request. Before that the account may be changed.
+void askServer(int request, const std::function<void(Caller& caller)>& before = {});

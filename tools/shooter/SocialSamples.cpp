@@ -1,16 +1,13 @@
 #include "client/Common/UIManager.h"
 #include "client/Corps/MemberDetail.h"
 #include "client/Mail/MailOpen.h"
-#include "client/Net/ClientSession.h"
 #include "client/Net/EntityClient.h"
 #include "client/Player/ChatPart.h"
 #include "client/Player/CorpsPart.h"
 #include "client/Player/MailPart.h"
 #include "client/Rank/PlayerInfo.h"
-#include "game/LgcOBuff.h"
 #include "Samples.h"
 #include "server/Corps.h"
-#include "server/LogicServer.h"
 
 static const Sample letter("MailOpen", [] {
     const auto player = getHero();
@@ -41,11 +38,6 @@ static const Sample chat("ChatWorld", [] {
 // --- Guilds and boards as the local server tells of them
 
 namespace {
-void receive(const CLgcOBuff& message) {
-    CLgcIBuff reader(message.payload());
-    ClientSession_OnReceived(message.id(), reader, message.payload().size());
-}
-
 // What somebody who owns everything sees is full: long names, many guilds, members and events.
 void enlarge(Guild& guild) {
     guild.name = "名字特别特别长的云海灯塔守护军团";
@@ -59,29 +51,19 @@ void enlarge(Guild& guild) {
 }
 
 void ask(int request, bool inGuild) {
-    const auto player = getHero();
-    if (!player) return;
-    static constexpr const char* users[] = {"new", "1001", "1002", "full"};
-    const int actor = player->getActorId();
-    Account account = accountOf(users[actor <= 3 ? actor : 0]);
-    account.actorId = actor;
-    LogicServer server;
-    server.deliver = [](int, const CLgcOBuff& message) { receive(message); };
-    Caller caller{server, account, 1};
-    auto& guilds = Corps_All(caller);
-    if (actor == 3) {
-        for (auto& [id, guild] : guilds) enlarge(guild);
-        for (int id = 20000; guilds.size() < 200; ++id) guilds[id] = guilds.begin()->second;
-    }
-    if (inGuild) {
+    askServer(request, [inGuild](Caller& caller) {
+        Account& account = caller.account;
+        auto& guilds = Corps_All(caller);
+        if (account.actorId == 3) {
+            for (auto& [id, guild] : guilds) enlarge(guild);
+            for (int id = 20000; guilds.size() < 200; ++id) guilds[id] = guilds.begin()->second;
+        }
+        if (!inGuild) return;
         account.attrs[Player_God_ClanId] = guilds.begin()->first;
         GuildMember& leader = guilds.begin()->second.members[0];
-        leader.actorId = actor;
+        leader.actorId = account.actorId;
         leader.name = account.name;
-    }
-    for (const ServerFeature* feature : serverFeatures())
-        for (const auto& [id, serve] : feature->requests)
-            if (CLgcIBuff nothing; id == request) serve(caller, nothing);
+    });
 }
 
 void member() { ask(MsgId_Lgc_CorpsInfo_Request, true); }

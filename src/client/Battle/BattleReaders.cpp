@@ -1,12 +1,13 @@
 // The server allows a fight, and says what came of it.
 #include "client/Barrier/Barrier.h"
-#include "client/Battle/BattleFail.h"
+#include "client/Battle/BattleResults.h"
 #include "client/Battle/BattleScene.h"
-#include "client/Battle/BattleWin.h"
 #include "client/Common/UIManager.h"
 #include "client/Lineup/Lineup.h"
 #include "client/Net/MessageList.h"
 #include "client/Platform/Analytics.h"
+#include "client/ProtectXian/ProtectXianFight.h"
+#include "client/ProtectXian/ProtectXianMain.h"
 #include "core/Log.h"
 
 void LgcNet_OnMsgId_Barrier_Fight(Player&, int, CLgcIBuff& reader, std::size_t) {
@@ -19,18 +20,6 @@ void LgcNet_OnMsgId_Barrier_Fight(Player&, int, CLgcIBuff& reader, std::size_t) 
     BattleScene_PushScene(stage, battleType, chests, Lineup_GetType());
 }
 
-static void showVictory(BattleReward reward) {
-    if (!UIManager_LoadLayer("BattleWin")) return;
-    BattleWin_SetData(std::move(reward));
-    UIManager_Show("BattleWin");
-}
-
-static void showDefeat(int battleType) {
-    if (!UIManager_LoadLayer("BattleFail")) return;
-    BattleFail_SetData(battleType);
-    UIManager_Show("BattleFail");
-}
-
 // Whatever it says, the battle is over. One that nobody fights has no result: a second answer changes nothing.
 void LgcNet_OnMsgId_Barrier_Result(Player&, int, CLgcIBuff& reader, std::size_t) {
     if (BattleScene->phase != BattleSceneState::Sent)
@@ -39,12 +28,12 @@ void LgcNet_OnMsgId_Barrier_Result(Player&, int, CLgcIBuff& reader, std::size_t)
     const bool won = reader.inputByte() == 1;
     BattleReward reward;
     int code = 0;
+    bool chest = false; // waits in the gauntlet
     if (won) {
         reward.fristflag = reader.inputInt() == 1;
         reward.starflag = reader.inputInt();
         reward.barriertype = reader.inputByte();
-        if (reward.barriertype == BATTLE_TYPE::ProtectXian)
-            reader.inputByte(); // a chest waits in the gauntlet
+        if (reward.barriertype == BATTLE_TYPE::ProtectXian) chest = reader.inputByte() == 1;
         const int drops = reader.checkCount(reader.inputInt(), 4);
         for (int i = 0; i < drops; ++i) reward.item.push_back(reader.inputInt());
         reward.shopType = reader.inputInt();
@@ -56,9 +45,13 @@ void LgcNet_OnMsgId_Barrier_Result(Player&, int, CLgcIBuff& reader, std::size_t)
     const int battleType = reward.barriertype;
     const std::string mission = Analytics_GetMissName(battleType) + std::to_string(Barrier->curBarrierid);
     if (won)
-        showVictory(std::move(reward));
+        BattleResults_ShowVictory(std::move(reward));
     else if (code == 0)
-        showDefeat(battleType);
+        BattleResults_ShowDefeat(battleType);
+    if (battleType == BATTLE_TYPE::ProtectXian && BattleScene->barrierType == battleType) {
+        if (won) ProtectXianMain->hasPrize = chest;
+        ProtectXianFight_CarryOver(won);
+    }
     if (battleType == BATTLE_TYPE::Area) return;
     if (won)
         Analytics_MissCompleted(mission);

@@ -1,11 +1,14 @@
 #include "client/Battle/BattleResults.h"
 #include "client/Barrier/Barrier.h"
 #include "client/Battle/BattleData.h"
+#include "client/Battle/BattleFail.h"
 #include "client/Battle/BattlePauseBox.h"
 #include "client/Battle/Ground.h"
 #include "client/Common/Screen.h"
 #include "client/Common/StringEffect.h"
 #include "client/Map/Chapters.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/ArenaPart.h"
 #include "engine/Director.h"
 #include "game/Scp/Scp.h"
 #include "game/Stage.h"
@@ -65,13 +68,27 @@ void BattleResults_ShowData(int battleType) {
     UIManager_Show("BattleData");
 }
 
+void BattleResults_ShowVictory(BattleReward reward) {
+    if (!UIManager_LoadLayer("BattleWin")) return;
+    BattleWin_SetData(std::move(reward));
+    UIManager_Show("BattleWin");
+}
+
+void BattleResults_ShowDefeat(int battleType) {
+    if (!UIManager_LoadLayer("BattleFail")) return;
+    BattleFail_SetData(battleType);
+    UIManager_Show("BattleFail");
+}
+
 void BattleResults_GoBack(int battleType, bool won) {
     Director::get().setTimeScale(1);
     BattlePauseBox_ReturnMusicState();
     UIManager_Hide("Lineup");
     if (won) UIManager_Hide("NodeMonster");
-    if (battleType == BATTLE_TYPE::Area)
-        UIManager_UnLoad("Barrier"); // the arena asks the server for its state again
+    if (battleType == BATTLE_TYPE::Area) {
+        UIManager_UnLoad("Barrier");
+        if (const auto player = getHero()) player->getArenaPart()->RequestPlayer(ArenaPart::ComesBack);
+    }
     const Way* way = wayBack(battleType, won);
     if (!way) return;
     for (const char* screen : way->closes) UIManager_Hide(screen);

@@ -1,5 +1,6 @@
 // What victory and defeat have in common: the ground of the fight behind them, and the way back to where it began.
 #pragma once
+#include "client/Battle/BattleWin.h"
 #include "engine/Node.h"
 
 struct BarrierRow;
@@ -7,4 +8,6 @@ struct BarrierRow;
 const BarrierRow* BattleResults_Stage(int battleType);              // that was fought; null for the others
 void BattleResults_ShowGround(const NodePtr& root, int battleType); // of its last wave, behind everything
 void BattleResults_ShowData(int battleType);                        // who dealt which damage
+void BattleResults_ShowVictory(BattleReward reward);
+void BattleResults_ShowDefeat(int battleType);
 void BattleResults_GoBack(int battleType, bool won);

@@ -1,4 +1,5 @@
 // What the display over a battle shows: portraits with hp and anger, the protagonist's panel, clock and waves.
+#include "client/Arena/ArenaRecord.h"
 #include "client/Battle/BattleSceneParts.h"
 #include "client/Common/AnimationManager.h"
 #include "client/Common/AnimeFunction.h"
@@ -8,6 +9,7 @@
 #include "client/Common/VectorAnimManager.h"
 #include "client/Guide/NewbieGuide.h"
 #include "client/Net/EntityClient.h"
+#include "client/Player/ArenaPart.h"
 #include "client/Player/LineupPart.h"
 #include "core/Text.h"
 #include "game/Battle/HeroController.h"
@@ -163,26 +165,30 @@ void BattleScene_SetAllSkill(const std::array<int, 3>& skills) {
 
 // --- what stands around the fighters differs from battle to battle
 
-// The opponents' names come with the arena's data part.
+// The other one is known from the list in which he was challenged, or from the report of the fight.
+static std::pair<std::string, int> nameAndFaceOfOther(const Player& player, std::int64_t defender) {
+    if (BattleScene->VideoType == BATTLEVIDEO_TYPE::OnlyShow) {
+        const ArenaReport* report = ArenaRecord_GetChosen();
+        return report ? std::pair(report->other.ActorName, report->FaceId) : std::pair(std::string(), 0);
+    }
+    const ArenaOpponent* opponent = player.getArenaPart()->findActor(defender);
+    return opponent ? std::pair(opponent->ActorName, opponent->FaceId) : std::pair(std::string(), 0);
+}
+
 static void nameSides(const NodePtr& root) {
     const auto player = getHero();
     const auto& video = BattleLogic->video;
     if (!player || !video) return;
-    const bool defends = BattleScene->VideoType == BATTLEVIDEO_TYPE::OnlyShow &&
-                         video->mDefender == player->getActorId() && video->mAttacker != player->getActorId();
-    const auto leader = [](const CardMap& side, int slot) {
-        const auto found = side.find(slot);
-        const CardPtr card = found != side.end() ? found->second
-                             : side.empty()      ? nullptr
-                                                 : side.begin()->second;
-        return HeroFace{.heroId = card ? card->getId() : 1};
-    };
+    const bool defends =
+        BattleScene->VideoType == BATTLEVIDEO_TYPE::OnlyShow && video->mAttacker != player->getActorId();
     const NodePtr attacker = find(root, "pan_attacker"), defender = find(root, "pan_defenser");
-    HeroHead_Set(attacker, leader(BattleLogic->leftCards, protagonist));
-    HeroHead_Set(defender, leader(BattleLogic->rightCards[0], HeroControllerState::enemyHeroIdx));
-    const HeroFace own{.heroId = player->getInt(Player_God_PortraitId)};
-    HeroHead_Set(defends ? defender : attacker, own);
-    writeText(find(defends ? defender : attacker, "ttf_name"), player->getName());
+    const NodePtr &own = defends ? defender : attacker, &other = defends ? attacker : defender;
+    HeroHead_Set(own, {.heroId = player->getInt(Player_God_PortraitId)});
+    writeText(find(own, "ttf_name"), player->getName());
+    const auto [name, face] = nameAndFaceOfOther(*player, video->mDefender);
+    const CardMap& side = defends ? BattleLogic->leftCards : BattleLogic->rightCards[0];
+    HeroHead_Set(other, {.heroId = face != 0 || side.empty() ? face : side.begin()->second->getId()});
+    writeText(find(other, "ttf_name"), name);
 }
 
 void BattleScene_SetBattleSceneType(int battleType) {

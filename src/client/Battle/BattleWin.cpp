@@ -1,4 +1,5 @@
 #include "client/Battle/BattleWin.h"
+#include "client/Arena/ArenaUpgrade.h"
 #include "client/Barrier/BarrierItemTips.h"
 #include "client/Battle/BattleResults.h"
 #include "client/Common/AnimeFunction.h"
@@ -14,6 +15,7 @@
 #include "client/Platform/Analytics.h"
 #include "client/Player/CardPart.h"
 #include "client/Player/LineupPart.h"
+#include "client/ProtectXian/ProtectXianFight.h"
 #include "core/Log.h"
 #include "game/Scp/Rows.h"
 #include "game/Scp/Scp.h"
@@ -127,30 +129,43 @@ void layOutItems() {
 
 // --- the heroes
 
+struct Fighter {
+    CardPtr card;
+    bool dead = false; // of whom the gauntlet remembers it
+};
+
 // The leading hero first.
-std::vector<CardPtr> fighters() {
-    std::vector<CardPtr> cards;
+std::vector<Fighter> fighters() {
+    std::vector<Fighter> all;
     const auto player = getHero();
-    if (!player) return cards;
-    for (const LineupSlot& cell : player->getLineupPart()->getLineupMap(Lineup_GetType()))
-        if (const CardPtr card = cell.guid ? player->getCardPart()->findCardForGuid(cell.guid) : nullptr)
-            cards.insert(cell.pos == 5 ? cards.begin() : cards.end(), card);
-    return cards;
+    if (!player) return all;
+    const auto add = [&](int guid, int cell, bool dead) {
+        constexpr int leading = 5;
+        if (const CardPtr card = guid ? player->getCardPart()->findCardForGuid(guid) : nullptr)
+            all.insert(cell == leading ? all.begin() : all.end(), {card, dead && cell != leading});
+    };
+    if (layer->tabReward.barriertype == BATTLE_TYPE::ProtectXian)
+        for (const auto& hero : ProtectXianFight->tabRetMy) add(hero.guid, hero.pos, hero.hasHp == 0);
+    else
+        for (const LineupSlot& cell : player->getLineupPart()->getLineupMap(Lineup_GetType()))
+            add(cell.guid, cell.pos, false);
+    return all;
 }
 
 void BattleWin_setHero() {
-    const std::vector<CardPtr> cards = fighters();
+    const std::vector<Fighter> team = fighters();
     const int won = gains().cardExp, top = GetConfig("Card_Max_Level", 60);
     layer->risen.clear();
     for (std::size_t i = 0; i < layer->Hero.size(); ++i) {
         const NodePtr& panel = layer->Hero[i];
-        panel->setVisible(i < cards.size());
-        if (i >= cards.size()) continue;
-        const Card& card = *cards[i];
+        panel->setVisible(i < team.size());
+        if (i >= team.size()) continue;
+        const Card& card = *team[i].card;
         const int level = card.getInt(Card_Level), exp = card.getInt(Card_Exp);
         const auto* row = findRow<HeroBasePropRow>(level);
         const bool highest = level >= top;
         HeroHead_Set(find(panel, "Panel_head"), card);
+        find(panel, "img_death")->setVisible(team[i].dead);
         find<Label>(panel, "lab_exp")->setText("+" + std::to_string(won));
         find(panel, "lab_exp")->setVisible(!highest && won > 0);
         find(panel, "img_max")->setVisible(highest);
@@ -194,6 +209,10 @@ void followUps() {
         MsgBox_SetData(
             {.tabMsgInfo = {{shop == ShopType_Mystery ? 5052 : 5053}}, .funOk = BattleWin_EnterShop});
         UIManager_Show("MsgBox");
+    }
+    if (const BattleReward& reward = layer->tabReward; reward.historyRank > 0) {
+        ArenaUpgrade_SetData(reward.historyRank, reward.currentRank);
+        UIManager_Show("ArenaUpgrade");
     }
     layer->close->setTouch(true);
     layer->data->setTouch(true);

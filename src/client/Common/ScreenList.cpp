@@ -10,6 +10,12 @@
     screen(Growth) \
     screen(SingleCharge) \
     /* Arena */ \
+    screen(Arena) \
+    screen(ArenaRecord) \
+    screen(ArenaReplay) \
+    screen(ArenaReport) \
+    screen(ArenaRule) \
+    screen(ArenaUpgrade) \
     /* Barrier */ \
     screen(Barrier) \
     screen(BarrierItemTips) \
@@ -102,6 +108,9 @@
     screen(OccupyNode) \
     screen(SingleNode) \
     /* ProtectXian */ \
+    screen(ProtectXianFight) \
+    screen(ProtectXianMain) \
+    screen(ProtectXianRule) \
     /* Quest */ \
     screen(QuestMain) \
     screen(QuestPrize) \

@@ -135,21 +135,21 @@
     reads(MsgId_Lgc_TransferCorps, LgcNet_OnMsgId_Lgc_TransferCorps) \
     reads(MsgId_Lgc_CorpsSendMail, LgcNet_OnMsgId_Lgc_CorpsSendMail) \
     /* arena */ \
-    waits(MsgId_Lgc_Arena_Challenge) \
-    waits(MsgId_Lgc_Arena_ChallengeFirstRankPrize) \
-    waits(MsgId_Lgc_Arena_EveryDay21RankPrize) \
+    reads(MsgId_Lgc_Arena_Challenge, Net_OnLoggedOnly) \
+    reads(MsgId_Lgc_Arena_ChallengeFirstRankPrize, Net_OnLoggedOnly) \
+    reads(MsgId_Lgc_Arena_EveryDay21RankPrize, Net_OnLoggedOnly) \
     reads(MsgId_Lgc_Arena_Rank50Info, LgcNet_OnMsgId_Lgc_Arena_Rank50Info) \
-    waits(MsgId_Lgc_Arena_RequestPlayer) \
-    waits(MsgId_Lgc_Arena_ChangePlayer) \
-    waits(MsgId_Lgc_Arena_BuyChallengeCount) \
+    reads(MsgId_Lgc_Arena_RequestPlayer, LgcNet_OnMsgId_Lgc_Arena_RequestPlayer) \
+    reads(MsgId_Lgc_Arena_ChangePlayer, Net_OnLoggedOnly) \
+    reads(MsgId_Lgc_Arena_BuyChallengeCount, LgcNet_OnMsgId_Lgc_Arena_BuyChallengeCount) \
     reads(MsgId_Lgc_Arena_ViewPlayer, LgcNet_OnMsgId_Lgc_Arena_ViewPlayer) \
-    waits(MsgId_Lgc_Arena_RequestReportInfo) \
-    waits(MsgId_Lgc_Arena_RequestReportFight) \
-    waits(MsgId_Lgc_Arena_RequestChallengeCount) \
-    waits(MsgId_Lgc_Arena_Result) \
-    waits(MsgId_Lgc_Arena_ResetCD) \
+    reads(MsgId_Lgc_Arena_RequestReportInfo, LgcNet_OnMsgId_Lgc_Arena_RequestReportInfo) \
+    reads(MsgId_Lgc_Arena_RequestReportFight, LgcNet_OnMsgId_Lgc_Arena_RequestReportFight) \
+    reads(MsgId_Lgc_Arena_RequestChallengeCount, LgcNet_OnMsgId_Lgc_Arena_RequestChallengeCount) \
+    reads(MsgId_Lgc_Arena_Result, LgcNet_OnMsgId_Lgc_Arena_Result) \
+    reads(MsgId_Lgc_Arena_ResetCD, LgcNet_OnMsgId_Lgc_Arena_ResetCD) \
     /* battle */ \
-    waits(MsgId_Lgc_Battle_SendVideo) \
+    reads(MsgId_Lgc_Battle_SendVideo, Net_OnMsgId_Lgc_Battle_SendVideo) \
     /* boss */ \
     reads(MsgId_Lgc_FortFieldPoint_RequestBossInfo, LgcNet_OnMsgId_Lgc_FortFieldPoint_RequestBossInfo) \
     waits(MsgId_Lgc_FortFieldPoint_CanChallenge) \
@@ -161,16 +161,16 @@
     reads(MsgId_Lgc_GetReward, LgcNet_OnMsgId_Lgc_GetReward) \
     reads(MsgId_Lgc_Node_HelpCorpsMember, LgcNet_OnMsgId_Lgc_Node_HelpCorpsMember) \
     /* gauntlet */ \
-    waits(MsgId_Lgc_ProtectXian_Request) \
-    waits(MsgId_Lgc_ProtectXian_ReplayBarrier) \
-    waits(MsgId_lgc_ProtectXian_Update) \
-    waits(MsgId_Lgc_ProtectXian_Fight) \
-    waits(MsgId_lgc_ProtectXian_UpdateActor) \
-    waits(MsgId_Lgc_ProtectXian_FightResult) \
-    waits(MsgId_Lgc_ProtectXian_LineupPlayer) \
-    waits(MsgId_Lgc_ProtectXian_GetLineup) \
-    waits(MsgId_Lgc_ProtectXian_GetOtherLineup) \
-    waits(MsgId_Lgc_ProtectXian_PushPrize) \
+    reads(MsgId_Lgc_ProtectXian_Request, LgcNet_OnMsgId_Lgc_ProtectXian_Request) \
+    reads(MsgId_Lgc_ProtectXian_ReplayBarrier, LgcNet_OnMsgId_Lgc_ProtectXian_ReplayBarrier) \
+    reads(MsgId_lgc_ProtectXian_Update, LgcNet_OnMsgId_lgc_ProtectXian_Update) \
+    reads(MsgId_Lgc_ProtectXian_Fight, LgcNet_OnMsgId_Lgc_ProtectXian_Fight) \
+    reads(MsgId_lgc_ProtectXian_UpdateActor, Net_OnLoggedOnly) \
+    reads(MsgId_Lgc_ProtectXian_FightResult, LgcNet_OnMsgId_Lgc_ProtectXian_FightResult) \
+    reads(MsgId_Lgc_ProtectXian_LineupPlayer, LgcNet_OnMsgId_Lgc_ProtectXian_LineupPlayer) \
+    reads(MsgId_Lgc_ProtectXian_GetLineup, LgcNet_OnMsgId_Lgc_ProtectXian_GetLineup) \
+    reads(MsgId_Lgc_ProtectXian_GetOtherLineup, LgcNet_OnMsgId_Lgc_ProtectXian_GetOtherLineup) \
+    reads(MsgId_Lgc_ProtectXian_PushPrize, LgcNet_OnMsgId_Lgc_ProtectXian_PushPrize) \
     /* single recharge */ \
     reads(MsgId_Lgc_SingleCharge_UpdateToClient, LgcNet_OnMsgId_Lgc_SingleCharge_UpdateToClient) \
     reads(MsgId_Lgc_SingleCharge_AcceptReward, LgcNet_OnMsgId_Lgc_SingleCharge_AcceptReward) \

@@ -1,5 +1,12 @@
-// The gauntlet: not built yet, nothing was received.
+// What the player asks of the gauntlet. Its state is ProtectXian/ProtectXianMain.h and ProtectXianFight.h.
 #pragma once
 #include "client/Player/PlayerPart.h"
 
-class ProtectXianPart : public PlayerPart<EntityPartType_ProtectXian> {};
+class ProtectXianPart : public PlayerPart<EntityPartType_ProtectXian> {
+  public:
+    void RequestState();
+    void RequestReplayBarrier();
+    void GetProtectXianLineup();
+    void RequestFight(std::int64_t opponent, int flag);
+    void RequestGetPrize(int stage);
+};

@@ -4,12 +4,12 @@
 #include "core/Log.h"
 #include "game/Battle/BattleLogic.h"
 #include "game/Battle/HeroController.h"
+#include "game/Entity/Fighter.h"
 #include <fmt/format.h>
 #include <stdexcept>
 
 namespace {
 using Records = std::map<int, CardAttrs>;
-constexpr std::size_t RecordSize = 198; // bytes of a card on the wire
 
 // Why a side's fighter cannot be accepted; empty when it can.
 std::string refusal(const CardAttrs& card, bool attacker) {
@@ -23,26 +23,15 @@ std::string refusal(const CardAttrs& card, bool attacker) {
 
 void writeCards(CLgcOBuff& writer, const Records& cards) {
     writer.outputByte(static_cast<int>(cards.size()));
-    for (const auto& [slot, card] : cards) {
-        writer.outputByte(card.pos);
-        for (const auto& field : CardAttrFields()) {
-            writer.outputInt(card[field.attr]);
-            if (field.attr == Card_Id) writer.outputByte(card.isMonster);
-        }
-    }
+    for (const auto& [slot, card] : cards) Fighter_Write(writer, card, FighterForm::Replay);
 }
 
 Records readCards(CLgcIBuff& reader, bool attacker) {
     Records cards;
-    const int count = reader.checkCount(reader.inputByte(), RecordSize);
+    const int count = reader.checkCount(reader.inputByte(), Fighter_Size(FighterForm::Replay));
     for (int i = 0; i < count && !reader.failed(); ++i) {
-        CardAttrs card;
-        card.pos = reader.inputByte();
-        for (const auto& field : CardAttrFields()) {
-            card[field.attr] = reader.inputInt();
-            if (field.attr == Card_Id) card.isMonster = reader.inputByte();
-        }
-        if (const auto why = refusal(card, attacker); !why.empty()) {
+        const CardAttrs card = Fighter_Read(reader, FighterForm::Replay);
+        if (const auto why = reader.failed() ? "" : refusal(card, attacker); !why.empty()) {
             Log_PrintError("BattleVideo: " + why);
             reader.fail();
         }

@@ -3,7 +3,7 @@
 #include "game/Scp/Scp.h"
 #include <cmath>
 
-EquipState Equip;
+thread_local EquipState Equip;
 
 std::optional<EquipAttr> Equip_GetAttr(const EquipRecord& piece) {
     const auto* row = findRow<EquipmentRow>(piece.resId);

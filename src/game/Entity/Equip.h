@@ -35,8 +35,8 @@ std::vector<EquipStat> Equip_GetStats(int resId);
 int Equip_GetCost(int quality, int level); // gold, to reach that level; 0: there is no such level
 
 // Who knows what a card wears says so here, at start: card guid to the worn pieces in slot order. Unset means
-// that nobody wears anything.
+// that nobody wears anything. Each thread has its own.
 struct EquipState {
     std::function<std::vector<const EquipRecord*>(int cardGuid)> worn;
 };
-extern EquipState Equip;
+extern thread_local EquipState Equip;

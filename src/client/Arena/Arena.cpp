@@ -1,0 +1,240 @@
+#include "client/Arena/Arena.h"
+#include "client/Barrier/Barrier.h"
+#include "client/Common/CellParts.h"
+#include "client/Common/Countdown.h"
+#include "client/Common/Functions.h"
+#include "client/Common/Screen.h"
+#include "client/Common/Stands.h"
+#include "client/Common/StringEffect.h"
+#include "client/Home/MoneyShare.h"
+#include "client/Lineup/Lineup.h"
+#include "client/MsgBox/MsgBox.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/ArenaPart.h"
+#include "client/Player/LineupPart.h"
+#include "client/Rank/PlayerInfo.h"
+#include "client/Rank/Rank.h"
+#include "client/Shop/Shop.h"
+#include "core/Scheduler.h"
+#include "game/Scp/Scp.h"
+
+namespace {
+constexpr int opponents = 5;
+
+struct Widgets {
+    NodePtr root;
+    std::shared_ptr<Label> rank, power, count, rest;
+    std::array<NodePtr, opponents> rows;
+    Stands figures;
+    std::int64_t changeable = 0; // when the next five may be asked for
+};
+ScreenLayer<Widgets> layer;
+
+ArenaPart* part() {
+    const auto player = getHero();
+    return player ? player->getArenaPart() : nullptr;
+}
+
+int challengesLeft() {
+    return ArenaPart::getMaxChallengeCount() - part()->getFightCount() + part()->getBoughtCount();
+}
+
+// --- What costs diamonds is asked first
+
+void ask(int question, const Value::List& values, void (*yes)()) {
+    MsgBox_SetData({.tabMsgInfo = {{question, values}}, .funOk = yes});
+    UIManager_Show("MsgBox");
+}
+
+void buyChallenge(int question) {
+    if (part()->getBoughtCount() >= part()->getCanBuyCount())
+        return ask(5037, {}, [] { UIManager_Show("ChargeMain"); });
+    ask(question, {GetConfig("ArenaBuyCost", 5)}, [] {
+        if (part()) part()->BuyChallengeCount();
+    });
+}
+
+void buy() {
+    if (!part()) return;
+    if (challengesLeft() >= ArenaPart::getMaxChallengeCount()) return StringEffecf_FloatWord(5035);
+    buyChallenge(5028);
+}
+
+// --- The five
+
+const ArenaOpponent* opponentAt(std::size_t place) {
+    return part() && place < part()->getActorTable().size() ? &part()->getActorTable()[place] : nullptr;
+}
+
+void challenge(std::size_t place) {
+    const ArenaOpponent* opponent = opponentAt(place);
+    if (!opponent) return;
+    if (challengesLeft() <= 0) return buyChallenge(5029);
+    if (part()->getCDTime() > 0)
+        return ask(5031, {GetConfig("ArenaResetCDCost", 10)}, [] {
+            if (part()) part()->ResetCDTime();
+        });
+    Lineup_SetData({.fight = [id = opponent->ActorId, flag = opponent->Flag] {
+        if (part()) part()->Challenge(id, flag);
+    }});
+    UIManager_Show("Lineup");
+}
+
+void view(std::size_t place) {
+    if (const ArenaOpponent* opponent = opponentAt(place))
+        PlayerInfo_Request(opponent->ActorId, opponent->Flag);
+}
+
+void change() {
+    if (!part()) return;
+    if (quillo_tick() < layer->changeable) return StringEffecf_FloatWord(5066);
+    constexpr std::int64_t between = 5'000'000;
+    layer->changeable = quillo_tick() + between;
+    part()->ChangePlayer();
+}
+
+void bindRows(Widgets& ui, const NodePtr& root) {
+    const auto list = find<ListView>(root, "ListView");
+    const NodePtr pattern = find(root, "LisetCell");
+    pattern->remove();
+    for (std::size_t i = 0; i < opponents; ++i) {
+        const NodePtr row = ui.rows[i] = cloneTree(*pattern);
+        onClick(row, "Image_Bg", [i] { view(i); });
+        onClick(row, "Button_Challenge", [i] { challenge(i); });
+        row->setVisible(false);
+        list->append(row);
+    }
+}
+
+void showRow(const NodePtr& row, const ArenaOpponent* opponent) {
+    row->setVisible(opponent != nullptr);
+    if (!opponent) return;
+    writeToFit(find(row, "Text_Name"), opponent->ActorName);
+    writeText(find(row, "Text_Level"), "LV." + std::to_string(opponent->ActorLevel));
+    writeText(find(row, "Text_Power"), std::to_string(opponent->ActorPower));
+    writeText(find(row, "Text_Rank"), std::to_string(opponent->Rank));
+}
+
+// --- The screen
+
+void editDefence() {
+    Lineup_SetData({.type = LineupType::ARENA});
+    UIManager_Show("Lineup");
+}
+
+void openShop() {
+    UIManager_LoadLayer("Shop");
+    Shop_SetCurrentShop(ShopType_Arena);
+    UIManager_Show("Shop");
+}
+
+void openRanking() {
+    Rank_SetCurrentRank(RankKind::Arena);
+    UIManager_Show("Rank");
+}
+
+NodePtr Arena_Load() {
+    return layer.load("Arena/Arena", [](Widgets& ui, const NodePtr& root) {
+        ui.root = root;
+        MoneyShare_Create("Arena", root);
+        constexpr std::pair<const char*, int> captions[] = {{"Text_Current_Rank", 5043},
+                                                            {"Text_Defence_Power", 5044},
+                                                            {"Text_Reward", 5045},
+                                                            {"Text_Remain_Count", 5046},
+                                                            {"Text_CD_Time", 5047}};
+        for (const auto& [label, text] : captions)
+            StringEffecf_SetStringToCfg(*find<Label>(root, label), text);
+        ui.rank = find<Label>(root, "BitmapFontLabel_Rank");
+        ui.power = find<Label>(root, "BitmapFontLabel_Power");
+        ui.count = find<Label>(root, "BitmapFontLabel_Count");
+        ui.rest = find<Label>(root, "Text_CD");
+        ui.figures.bind(root, "Node_", opponents);
+        bindRows(ui, root);
+        onClick(root, "Button_Return", [] { UIManager_Hide("Arena"); });
+        onClick(root, "Button_Buy", buy);
+        onClick(root, "Button_Refresh", change);
+        onClick(root, "Button_Defence_Lineup", editDefence);
+        onClick(root, "Button_Store_Exchange", openShop);
+        onClick(root, "Button_Rank_List", openRanking);
+        onClick(root, "Button_Rule", [] { UIManager_Show("ArenaRule"); });
+        onClick(root, "Button_Record", [] {
+            if (part()) part()->RequestReportInfo();
+        });
+    });
+}
+
+void showData() {
+    const auto player = getHero();
+    if (!player) return;
+    const ArenaPart& arena = *player->getArenaPart();
+    constexpr int untilPurchases = 5; // fights
+    const int rank = arena.getCurrentRank();
+    layer->rank->setText(rank > 0 ? std::to_string(rank) : "-");
+    layer->power->setText(std::to_string(player->getLineupPart()->getLineupPower(LineupType::ARENA)));
+    layer->count->setText(std::to_string(challengesLeft()) + "/" +
+                          std::to_string(ArenaPart::getMaxChallengeCount()));
+    find(layer->root, "Button_Buy")->setVisible(arena.getFightCount() >= untilPurchases);
+    std::vector<int> faces;
+    for (std::size_t i = 0; i < opponents; ++i) {
+        const ArenaOpponent* opponent = opponentAt(i);
+        showRow(layer->rows[i], opponent);
+        faces.push_back(opponent ? opponent->FaceId : 0);
+    }
+    layer->figures.show(faces, 0.9);
+}
+
+void showRest(bool rests) {
+    find(layer->root, "Text_CD_Time")->setVisible(rests);
+    layer->rest->setVisible(rests);
+}
+
+void startRest() {
+    const int seconds = part() ? part()->getCDTime() : 0;
+    showRest(seconds > 0);
+    if (seconds == 0) return Countdown_Stop(layer->rest);
+    Countdown_Start(
+        layer->rest, seconds,
+        {.text = [](std::int64_t left) { return timeConvert1(left); }, .done = [] { showRest(false); }});
+}
+
+void Arena_Show() {
+    Barrier_SetData({.type = BATTLE_TYPE::Area});
+    MoneyShare_SetData("Arena");
+    showData();
+    startRest();
+}
+
+void Arena_Hide() {
+    if (!layer) return;
+    layer->figures.clear();
+    layer->changeable = 0;
+    Countdown_Stop(layer->rest);
+}
+
+void Arena_Enter() {
+    UIManager_Show("Arena");
+    part()->RequestPlayer(ArenaPart::Opens);
+}
+
+// The server is asked once; it says so by itself when that changes.
+std::optional<bool> Arena_Reminds() {
+    if (!part()->asksForCount()) return part()->getChallengeCount() > 0;
+    part()->RequestChallengeCount();
+    return std::nullopt;
+}
+
+bool isShown() { return layer && layer.root()->running(); }
+} // namespace
+
+void Arena_SetData() {
+    if (isShown()) showData();
+}
+void Arena_SetCDTime() {
+    if (isShown()) startRest();
+}
+
+extern const ScreenCode Screen_Arena{.load = Arena_Load,
+                                     .show = Arena_Show,
+                                     .hide = Arena_Hide,
+                                     .enter = Arena_Enter,
+                                     .reminds = Arena_Reminds};

@@ -1,0 +1,6 @@
+// The arena: the player's rank, and five whom he may challenge.
+#pragma once
+
+// Both while it is shown: what the player's part says has changed.
+void Arena_SetData();
+void Arena_SetCDTime();

@@ -1,0 +1,132 @@
+// The arena's answers, and the fights that the server has fought for the player.
+#include "client/Arena/Arena.h"
+#include "client/Battle/BattleResults.h"
+#include "client/Battle/BattleScene.h"
+#include "client/Common/UIManager.h"
+#include "client/Home/Home.h"
+#include "client/Net/MessageList.h"
+#include "client/Player/ArenaPart.h"
+#include "core/Log.h"
+
+// --- Fights
+
+static void play(CLgcIBuff& reader, BATTLEVIDEO_TYPE::Kind type) {
+    const auto video = std::make_shared<BattleVideo>();
+    if (!video->InitWithIBuff(reader)) return; // it has said why
+    UIManager_UnLoad("Loading");
+    BattleScene_PushSceneWithVideo(video, type);
+}
+
+void Net_OnMsgId_Lgc_Battle_SendVideo(Player&, int, CLgcIBuff& reader, std::size_t) {
+    play(reader, BATTLEVIDEO_TYPE::Normal);
+}
+
+void LgcNet_OnMsgId_Lgc_Arena_RequestReportFight(Player&, int, CLgcIBuff& reader, std::size_t) {
+    play(reader, BATTLEVIDEO_TYPE::OnlyShow);
+}
+
+// Whatever it says, the battle is over; a second answer changes nothing.
+void LgcNet_OnMsgId_Lgc_Arena_Result(Player&, int, CLgcIBuff& reader, std::size_t) {
+    if (BattleScene->phase != BattleSceneState::Sent)
+        return Log_PrintEmphasis("a result that nobody waits for");
+    BattleScene_DelayPopScene();
+    if (reader.inputByte() != 1) {
+        constexpr int lost = 0;
+        const int code = reader.inputInt();
+        if (!reader.failed() && code == lost) BattleResults_ShowDefeat(BATTLE_TYPE::Area);
+        return;
+    }
+    BattleReward reward;
+    reward.fristflag = reader.inputInt() == 1;
+    reward.starflag = reader.inputInt();
+    reward.barriertype = reader.inputByte();
+    reward.money = reader.inputInt();
+    reward.gold = reader.inputInt();
+    reward.actorExp = reader.inputInt();
+    reward.historyRank = reader.inputInt();
+    reward.currentRank = reader.inputInt();
+    reward.item.resize(static_cast<std::size_t>(reader.checkCount(reader.inputInt(), 4)));
+    for (int& item : reward.item) item = reader.inputInt();
+    if (!reader.failed()) BattleResults_ShowVictory(std::move(reward));
+}
+
+// --- The player's standing
+
+void LgcNet_OnMsgId_Lgc_Arena_RequestPlayer(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    ArenaInfo info;
+    for (auto* number :
+         {&info.currentRank, &info.fightCount, &info.CDTime, &info.boughtCount, &info.historyMaxRank})
+        *number = reader.inputInt();
+    std::vector<ArenaOpponent> opponents(5);
+    for (ArenaOpponent& opponent : opponents) {
+        opponent.ActorId = reader.inputInt();
+        opponent.ActorName = reader.inputString();
+        opponent.ActorLevel = reader.inputInt();
+        opponent.ActorPower = reader.inputInt();
+        opponent.FaceId = reader.inputInt();
+        opponent.Flag = reader.inputInt();
+        opponent.Rank = reader.inputInt();
+    }
+    if (reader.failed()) return;
+    UIManager_UnLoad("Loading");
+    player.getArenaPart()->updateArenaInfo(info);
+    player.getArenaPart()->updateActorTable(std::move(opponents));
+    Arena_SetCDTime();
+    Arena_SetData();
+    Home_RefreshTip("Arena");
+}
+
+void LgcNet_OnMsgId_Lgc_Arena_BuyChallengeCount(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    const int bought = reader.inputInt();
+    if (reader.failed()) return;
+    UIManager_UnLoad("Loading");
+    player.getArenaPart()->updateArenaInfo({.boughtCount = bought});
+    Arena_SetData();
+}
+
+void LgcNet_OnMsgId_Lgc_Arena_ResetCD(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    const int seconds = reader.inputInt();
+    if (reader.failed()) return;
+    UIManager_UnLoad("Loading");
+    player.getArenaPart()->updateArenaInfo({.CDTime = seconds});
+    Arena_SetCDTime();
+}
+
+void LgcNet_OnMsgId_Lgc_Arena_RequestChallengeCount(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    const int count = reader.inputInt();
+    if (reader.failed()) return;
+    player.getArenaPart()->updateChallengeCount(count);
+    Home_RefreshTip("Arena");
+}
+
+// --- Reports
+
+static ArenaReport::Side readSide(CLgcIBuff& reader) {
+    ArenaReport::Side side;
+    side.ActorId = reader.inputInt();
+    side.Flag = reader.inputInt();
+    side.ActorName = reader.inputString();
+    side.ActorLevel = reader.inputInt();
+    side.ActorRank = reader.inputInt();
+    return side;
+}
+
+void LgcNet_OnMsgId_Lgc_Arena_RequestReportInfo(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    constexpr std::size_t entry = 60;
+    const int now = reader.inputInt();
+    std::vector<ArenaReport> reports(static_cast<std::size_t>(reader.checkCount(reader.inputInt(), entry)));
+    for (ArenaReport& report : reports) {
+        report.Rid = reader.inputInt();
+        report.FightResult = reader.inputInt();
+        report.FightTime = reader.inputInt();
+        report.own = readSide(reader);
+        report.other = readSide(reader);
+        report.RankFlag = reader.inputInt();
+        report.Rank = reader.inputInt();
+        report.FaceId = reader.inputInt();
+    }
+    if (reader.failed()) return;
+    UIManager_UnLoad("Loading");
+    player.getArenaPart()->updateReportInfo(now, std::move(reports));
+    UIManager_Show("ArenaRecord");
+}

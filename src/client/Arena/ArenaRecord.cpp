@@ -1,0 +1,86 @@
+#include "client/Arena/ArenaRecord.h"
+#include "client/Common/CellParts.h"
+#include "client/Common/HeroHead.h"
+#include "client/Common/RowPattern.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/ArenaPart.h"
+#include "core/Log.h"
+
+namespace {
+struct Chosen {
+    int report = 0; // its Rid
+};
+AccountState<Chosen> chosen;
+
+struct Widgets {
+    NodePtr root;
+    std::shared_ptr<RowList> rows;
+};
+ScreenLayer<Widgets> layer;
+
+void showAge(Label& label, std::int64_t seconds) {
+    constexpr int hour = 3600, day = 24 * hour;
+    if (seconds >= day) return StringEffecf_SetStringToCfg(label, 5034, {seconds / day});
+    if (seconds >= hour) return StringEffecf_SetStringToCfg(label, 5033, {seconds / hour});
+    StringEffecf_SetStringToCfg(label, 5032);
+}
+
+void replay(int report) {
+    const auto player = getHero();
+    if (!player) return;
+    chosen->report = report;
+    player->getArenaPart()->RequestReportFight(report);
+}
+
+void fillRow(const WidgetPtr& row, int index) {
+    const auto player = getHero();
+    if (!player || index >= static_cast<int>(player->getArenaPart()->getReportTable().size())) return;
+    const ArenaPart& arena = *player->getArenaPart();
+    const ArenaReport& report = arena.getReportTable()[static_cast<std::size_t>(index)];
+    showAge(*find<Label>(row, "Text_Time"), arena.getNowTime() - report.FightTime);
+    const bool up = report.RankFlag == 1, moved = up || report.RankFlag == -1;
+    find<Image>(row, "Image_Rank_Flag")
+        ->setPicture(up      ? "Interface/Arena/button_numerical_add"
+                     : moved ? "Interface/Arena/button_numerical_reduce"
+                             : "Interface/Arena/button_numerical_same");
+    writeText(find(row, "BitmapFontLabel_Rank"), std::to_string(report.Rank));
+    writeToFit(find(row, "Text_Name"), report.other.ActorName);
+    writeText(find(row, "BitmapFontLabel_Level"), "LV" + std::to_string(report.other.ActorLevel));
+    if (!HeroHead_SetPicture(find(row, "Image_Icon"), report.FaceId))
+        return Log_PrintError("There is no hero", report.FaceId);
+    onClick(row, "Button_Report_Send", [] { StringEffecf_FloatWord(4051); });
+    onClick(row, "Button_Battle_Replay", [id = report.Rid] { replay(id); });
+}
+
+NodePtr ArenaRecord_Load() {
+    return layer.load(
+        "Arena/ArenaRecord",
+        [](Widgets& ui, const NodePtr& root) {
+            ui.root = root;
+            ui.rows = RowPattern_Create(root, "ListView_Record", "Panel_Record", fillRow);
+        },
+        DimBackdrop);
+}
+
+void ArenaRecord_Show() {
+    const auto player = getHero();
+    const std::size_t count = player ? player->getArenaPart()->getReportTable().size() : 0;
+    find(layer->root, "Text_Remaind")->setVisible(count == 0);
+    layer->rows->setCount(static_cast<int>(count));
+}
+
+void close(const Touch&) { UIManager_Hide("ArenaRecord"); }
+} // namespace
+
+const ArenaReport* ArenaRecord_GetChosen() {
+    const auto player = getHero();
+    if (!player) return nullptr;
+    for (const ArenaReport& report : player->getArenaPart()->getReportTable())
+        if (report.Rid == chosen->report) return &report;
+    return nullptr;
+}
+
+extern const ScreenCode Screen_ArenaRecord{
+    .load = ArenaRecord_Load, .show = ArenaRecord_Show, .touchEnded = close};

@@ -1,0 +1,18 @@
+// Nothing opens it yet.
+#include "client/Common/Screen.h"
+
+namespace {
+struct Widgets {};
+ScreenLayer<Widgets> layer;
+
+NodePtr ArenaReplay_Load() {
+    return layer.load(
+        "Arena/ArenaReplay",
+        [](Widgets&, const NodePtr& root) {
+            onClick(root, "Button_Return", [] { UIManager_Hide("ArenaReplay"); });
+        },
+        DimBackdrop);
+}
+} // namespace
+
+extern const ScreenCode Screen_ArenaReplay{.load = ArenaReplay_Load};

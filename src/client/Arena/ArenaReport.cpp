@@ -1,0 +1,15 @@
+// Nothing opens it yet.
+#include "client/Common/Screen.h"
+
+namespace {
+struct Widgets {};
+ScreenLayer<Widgets> layer;
+
+NodePtr ArenaReport_Load() {
+    return layer.load(
+        "Arena/ArenaReport", [](Widgets&, const NodePtr&) {}, DimBackdrop);
+}
+void close(const Touch&) { UIManager_Hide("ArenaReport"); }
+} // namespace
+
+extern const ScreenCode Screen_ArenaReport{.load = ArenaReport_Load, .touchEnded = close};

@@ -1,0 +1,87 @@
+// The arena's rules, what the player's rank brings each day, and what the best ones do.
+#include "client/Common/CellParts.h"
+#include "client/Common/ItemCell.h"
+#include "client/Common/RichTTF.h"
+#include "client/Common/Screen.h"
+#include "client/Common/StringEffect.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/ArenaPart.h"
+#include "game/Arena.h"
+#include "game/Scp/Scp.h"
+#include <algorithm>
+#include <cmath>
+
+namespace {
+struct Widgets {
+    NodePtr own; // the player's rank, and what it brings
+};
+ScreenLayer<Widgets> layer;
+
+NodePtr rulesText(const std::shared_ptr<Label>& like, double width) {
+    constexpr int letters = 30;            // to a line
+    constexpr double gap = 6, margin = 14; // above the first line and below the last one
+    const auto& rules = GetCfg(cfg_arenarule)->rows();
+    double lines = 0;
+    for (const CfgRow& rule : rules)
+        lines += std::max(1.0, std::ceil(utf8RichLen(rule.getText("content")) / letters));
+    const auto sheet = std::make_shared<Node>();
+    sheet->setSize({width, lines * (like->style().size + gap)});
+    sheet->setAnchor({0, 0});
+    sheet->setPosition(0, margin);
+    int line = 0;
+    for (const CfgRow& rule : rules)
+        line = BuildRichTTF(*like, rule.getText("content"), *sheet, {letters, line, gap});
+    const auto page = std::make_shared<Node>();
+    page->setSize({width, sheet->size().height + 2 * margin});
+    page->add(sheet);
+    return page;
+}
+
+void showPrize(const NodePtr& row, const CfgRow* prize) {
+    for (const char* part : {"Panel_Prize", "Panel_Leechdom_1"})
+        find(row, part)->setVisible(prize != nullptr);
+    if (!prize) return;
+    writeText(find(row, "BitmapFontLabel_Money"), std::to_string(prize->getInt("Money")));
+    writeText(find(row, "BitmapFontLabel_Gold"), std::to_string(prize->getInt("Gold")));
+    writeText(find(row, "BitmapFontLabel_Honor"), std::to_string(prize->getInt("Prestige")));
+    const auto item = prize->getList("Leechdom1");
+    ItemCell_Set(find(row, "Panel_Leechdom_1"), {item[0], item[1]});
+}
+
+NodePtr ArenaRule_Load() {
+    return layer.load(
+        "Arena/ArenaRule",
+        [](Widgets& ui, const NodePtr& root) {
+            const auto page = find<ListView>(root, "ListView_Rule");
+            const auto like = find<Label>(root, "Text_Rule");
+            const NodePtr pattern = find(root, "Panel_Reward");
+            ui.own = find(root, "Panel_Own");
+            pattern->remove();
+            page->append(rulesText(like, page->size().width));
+            constexpr int shown = 6;
+            for (int rank = 1; rank <= shown + 1; ++rank) {
+                const NodePtr row = cloneTree(*pattern);
+                page->append(row);
+                showPrize(row, rank <= shown ? Arena_DailyPrize(rank) : nullptr);
+                const auto caption = find<Label>(row, "Text_Rank");
+                rank <= shown ? StringEffecf_SetStringToCfg(*caption, 5038, {rank}) : caption->setText("...");
+            }
+            page->jumpToTop();
+        },
+        DimBackdrop);
+}
+
+void ArenaRule_Show() {
+    const auto player = getHero();
+    if (!player) return;
+    const ArenaPart& arena = *player->getArenaPart();
+    const int rank = arena.getCurrentRank();
+    StringEffecf_SetStringToCfg(*find<Label>(layer->own, "Text_Current_Rank"), 5030, {rank});
+    writeText(find(layer->own, "Text_Max_Rank"), std::to_string(arena.getHistoryMaxRank()));
+    showPrize(layer->own, Arena_DailyPrize(rank));
+}
+
+void close(const Touch&) { UIManager_Hide("ArenaRule"); }
+} // namespace
+
+extern const ScreenCode Screen_ArenaRule{.load = ArenaRule_Load, .show = ArenaRule_Show, .touchEnded = close};

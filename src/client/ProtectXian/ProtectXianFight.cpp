@@ -1,0 +1,183 @@
+#include "client/ProtectXian/ProtectXianFight.h"
+#include "client/Barrier/Barrier.h"
+#include "client/Battle/BattleScene.h"
+#include "client/Common/Screen.h"
+#include "client/Lineup/Lineup.h"
+#include "client/Net/EntityClient.h"
+#include "client/Net/Net.h"
+#include "client/Player/CardPart.h"
+#include "client/Player/LineupPart.h"
+#include "client/Player/ProtectXianPart.h"
+#include "client/ProtectXian/ProtectXianMain.h"
+#include "core/Log.h"
+#include "game/Battle/BattleVideo.h"
+#include "game/Battle/BuffPart.h"
+#include "game/Battle/HeroController.h"
+#include <algorithm>
+
+AccountState<ProtectXianFightState> ProtectXianFight;
+
+namespace {
+struct Widgets {
+    NodePtr cell;
+    std::shared_ptr<ListView> heroes;
+};
+ScreenLayer<Widgets> layer;
+
+ProtectXianPart* part() {
+    const auto player = getHero();
+    return player ? player->getProtectXianPart() : nullptr;
+}
+
+void close() { UIManager_Hide("ProtectXianFight"); }
+
+NodePtr ProtectXianFight_Load() {
+    return layer.load(
+        "ProtectXian/ProtectXianFight",
+        [](Widgets& ui, const NodePtr& root) {
+            ui.heroes = find<ListView>(root, "ListView_1");
+            ui.cell = find(root, "Panel_1");
+            ui.heroes->clear();
+            onClick(root, "btn_close", close);
+            onClick(root, "Panel_2", close);
+            onClick(root, "btn_fight", [] {
+                if (part()) part()->GetProtectXianLineup();
+            });
+        },
+        DimBackdrop);
+}
+
+void ProtectXianFight_Show() {
+    if (ProtectXianMain->barrierid == 0) return;
+    Barrier->curBarrierid = ProtectXianMain->barrierid;
+    layer->heroes->clear();
+    for (const HeroFace& face : ProtectXianMain_GetOpponent()) {
+        const NodePtr cell = cloneTree(*layer->cell);
+        HeroHead_Set(cell, face);
+        layer->heroes->append(cell);
+    }
+}
+
+// --- The fight
+
+// As their last fight left them; who has fallen doesn't come.
+CardMap ownSide(Player& player) {
+    CardMap side;
+    for (const LineupSlot& cell : player.getLineupPart()->getLineupMap(LineupType::PROTECTXIAN)) {
+        const CardPtr card =
+            cell.guid != 0 ? player.getCardPart()->findCardByGuidFromIsCall(cell.guid) : nullptr;
+        if (!card) continue;
+        card->setPos(cell.pos);
+        card->resetMaxHp();
+        card->setAnger(0);
+        card->buffPart()->initBuffEffectState();
+        const auto known = ProtectXianFight->tabCanLineup.find(cell.guid);
+        if (known != ProtectXianFight->tabCanLineup.end()) {
+            card->setCurHp(known->second.hasHp);
+            card->setAnger(known->second.hasMp);
+        }
+        if (card->getCurHp() > 0) side[cell.pos] = card;
+    }
+    return side;
+}
+
+CardMap otherSide(const std::vector<CardAttrs>& fighters) {
+    CardMap side;
+    for (const CardAttrs& fighter : fighters) {
+        if (fighter.pos < 1 || fighter.pos > LineupCells) continue;
+        const CardPtr card = BattleVideo::CrateCard(fighter);
+        card->setPos(fighter.pos + HeroControllerState::CardIndex.self.End);
+        card->resetMaxHp();
+        card->setAnger(0);
+        const auto& wounds = ProtectXianFight->tabRetOther;
+        if (const auto known = wounds.find(card->getId()); known != wounds.end()) {
+            card->setCurHp(known->second.hasHp);
+            card->setAnger(known->second.hasMp);
+        }
+        if (card->getCurHp() > 0) side[card->getPos()] = card;
+    }
+    return side;
+}
+
+ProtectXianFightState::Survivor survivorOf(const Card& card) {
+    return {card.getPos(), card.getId(), card.getCurHp(), card.getAnger()};
+}
+
+void write(CLgcOBuff& message, const ProtectXianFightState::Survivor& it) {
+    message.outputUInt(it.guid).outputUInt(it.hasHp).outputUInt(it.hasMp);
+}
+
+// The leading hero comes back, with half his strength if he fell. Others who fell leave the line-up.
+void carryOwn(Player& player) {
+    ProtectXianFightState& state = *ProtectXianFight;
+    if (state.tabMyCard.empty()) return;
+    const CardPtr leader = player.getCardPart()->findLeadingCard();
+    state.tabRetMy.clear();
+    CLgcOBuff message = LgcOBuff_New(MsgId_lgc_ProtectXian_SaveHp);
+    message.outputUInt(static_cast<std::int64_t>(state.tabMyCard.size()));
+    for (const auto& [slot, card] : state.tabMyCard) {
+        const auto left = survivorOf(*card);
+        state.tabRetMy.push_back(left);
+        write(message, left);
+        auto& hero = state.tabCanLineup[left.guid];
+        hero = {.hasHp = left.hasHp, .maxHp = card->getMaxHp(), .hasMp = left.hasMp};
+        if (leader && leader->getGuid() == left.guid)
+            hero.hasHp = left.hasHp > 0 ? hero.maxHp : (hero.maxHp + 1) / 2;
+        else if (left.hasHp == 0)
+            player.getLineupPart()->setLineupCardDead(LineupType::PROTECTXIAN, left.guid);
+    }
+    Net_Send(message);
+}
+
+void carryOther(bool won) {
+    ProtectXianFightState& state = *ProtectXianFight;
+    const auto stands = [](const auto& each) { return each.second->getCurHp() > 0; };
+    const auto standing = std::ranges::count_if(state.tabOtherCard, stands);
+    if (standing == 0) return;
+    CLgcOBuff message = LgcOBuff_New(MsgId_lgc_ProtectXian_SaveOtherHp).outputByte(won);
+    if (!won) {
+        state.tabRetOther.clear();
+        message.outputUInt(standing);
+        for (const auto& each : state.tabOtherCard) {
+            const auto left = state.tabRetOther[each.second->getId()] = survivorOf(*each.second);
+            if (left.hasHp > 0) write(message, left);
+        }
+    }
+    Net_Send(message);
+}
+} // namespace
+
+void ProtectXianFight_setLineupCard(std::map<int, ProtectXianFightState::Hero> heroes) {
+    LineupEntryInfo entry{.type = LineupType::PROTECTXIAN, .fight = [] {
+                              const ProtectXianMainState& state = *ProtectXianMain;
+                              if (part()) part()->RequestFight(state.otherActorId, state.otherFlag);
+                          }};
+    for (const auto& [guid, hero] : heroes)
+        entry.wounds[guid] = {.hpPercent = 100.0 * hero.hasHp / std::max(1, hero.maxHp),
+                              .mpPercent = 100.0 * hero.hasMp / std::max(1, hero.maxMp)};
+    ProtectXianFight->tabCanLineup = std::move(heroes);
+    Lineup_SetData(entry);
+    UIManager_Show("Lineup");
+}
+
+void ProtectXianFight_Start(const FightStart& fight) {
+    const auto player = getHero();
+    if (!player || BattleScene_isStart()) return;
+    ProtectXianFightState& state = *ProtectXianFight;
+    state.tabOtherCard = otherSide(fight.fighters);
+    state.tabMyCard = ownSide(*player);
+    BattleSides sides{.left = state.tabMyCard, .right = state.tabOtherCard};
+    const auto copy = [](const auto& from, std::array<int, 3>& to) {
+        std::copy_n(from.begin(), std::min(from.size(), to.size()), to.begin());
+    };
+    copy(player->getLineupPart()->getSkillIdTab(LineupType::PROTECTXIAN), sides.leftSkills);
+    copy(fight.skills, sides.rightSkills);
+    BattleScene_PushSceneWithCard(std::move(sides), BATTLE_TYPE::ProtectXian, 0, fight.stage);
+}
+
+void ProtectXianFight_CarryOver(bool won) {
+    if (const auto player = getHero()) carryOwn(*player);
+    carryOther(won);
+}
+
+extern const ScreenCode Screen_ProtectXianFight{.load = ProtectXianFight_Load, .show = ProtectXianFight_Show};

@@ -1,0 +1,145 @@
+#include "client/ProtectXian/ProtectXianMain.h"
+#include "client/Common/Screen.h"
+#include "client/Common/Stands.h"
+#include "client/Common/StringEffect.h"
+#include "client/MsgBox/MsgBox.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/ProtectXianPart.h"
+#include "client/ProtectXian/ProtectXianFight.h"
+#include "client/Shop/Shop.h"
+#include "core/Log.h"
+#include "game/ArenaDummy.h"
+#include "game/Scp/Scp.h"
+
+AccountState<ProtectXianMainState> ProtectXianMain;
+
+namespace {
+constexpr int Stages = ProtectXianMainState::Stages, Done = ProtectXianMainState::Done, fighters = 6;
+
+struct Widgets {
+    NodePtr root, prize;
+    std::array<std::shared_ptr<Image>, Stages> lamps;
+    std::shared_ptr<Label> stage, replays;
+    std::shared_ptr<Button> fight;
+    Stands opponent;
+};
+ScreenLayer<Widgets> layer;
+
+ProtectXianPart* part() {
+    const auto player = getHero();
+    return player ? player->getProtectXianPart() : nullptr;
+}
+
+void fight() {
+    if (ProtectXianMain->barrierid > Stages) return StringEffecf_FloatWord(1079);
+    UIManager_Show("ProtectXianFight");
+}
+
+void replay() {
+    if (ProtectXianMain->replaytimes <= 0) return StringEffecf_FloatWord(1076);
+    MsgBox_SetData({.tabMsgInfo = {{1077}}, .funOk = [] {
+                        if (part()) part()->RequestReplayBarrier();
+                    }});
+    UIManager_Show("MsgBox");
+}
+
+void takePrize() {
+    if (part()) part()->RequestGetPrize(ProtectXianMain->barrierid);
+}
+
+void openShop() {
+    UIManager_LoadLayer("Shop");
+    Shop_SetCurrentShop(ShopType_Xian);
+    UIManager_Show("Shop");
+}
+
+NodePtr ProtectXianMain_Load() {
+    return layer.load("ProtectXian/ProtectXianMain", [](Widgets& ui, const NodePtr& root) {
+        ui.root = root;
+        ui.prize = find(root, "Panel_Prize");
+        ui.prize->setVisible(false);
+        for (int i = 0; i < Stages; ++i)
+            ui.lamps[static_cast<std::size_t>(i)] = find<Image>(root, "btn" + std::to_string(i + 1));
+        ui.stage = find<Label>(root, "lab_name");
+        ui.replays = find<Label>(root, "lab_times");
+        ui.fight = find<Button>(root, "btn_fight");
+        ui.opponent.bind(root, "Node", fighters, 7);
+        onClick(ui.fight, fight);
+        onClick(root, "btn_replay", replay);
+        onClick(root, "btn_shop", openShop);
+        onClick(root, "btn_rule", [] { UIManager_Show("ProtectXianRule"); });
+        onClick(root, "btn_close", [] { UIManager_Hide("ProtectXianMain"); });
+        for (const char* chest : {"Panel_Prize", "img_bx"}) onClick(root, chest, takePrize);
+    });
+}
+
+void showOpponent() {
+    std::vector<int> heroes;
+    if (ProtectXianMain->barrierid <= Stages)
+        for (const HeroFace& face : ProtectXianMain_GetOpponent()) heroes.push_back(face.heroId);
+    layer->opponent.show(heroes, 0.8);
+}
+
+void ProtectXianMain_Show() {
+    const ProtectXianMainState& state = *ProtectXianMain;
+    layer->prize->setVisible(state.hasPrize);
+    if (state.barrierid == 0) return;
+    if (state.hasPrize)
+        return find<Image>(layer->root, "img_bx")
+            ->setPicture(state.barrierid % 3 == 0 ? "ProtectXian/baoxiang_r_2" : "ProtectXian/baoxiang_l_2");
+    const int stage = std::min(state.barrierid, Stages);
+    const bool goesOn = state.barrierid <= Stages;
+    for (int i = 0; i < Stages; ++i)
+        layer->lamps[static_cast<std::size_t>(i)]->setPicture(i < stage ? "ProtectXian/lamp_on"
+                                                                        : "ProtectXian/lamp_off");
+    layer->stage->setText("第" + std::to_string(stage) + "关");
+    layer->replays->setText(std::to_string(state.replaytimes) + "次");
+    layer->fight->setBright(goesOn);
+    layer->fight->setTouch(goesOn);
+    showOpponent();
+}
+
+void ProtectXianMain_Hide() {
+    if (layer) layer->opponent.clear();
+}
+
+void ProtectXianMain_Enter() { part()->RequestState(); }
+} // namespace
+
+void ProtectXianMain_setData(int stage, int replays, std::int64_t opponent, int flag) {
+    ProtectXianMainState& state = *ProtectXianMain;
+    const bool another = opponent != state.otherActorId || flag != state.otherFlag;
+    if (state.barrierid != 0 && another) ProtectXianFight->tabRetOther.clear(); // he begins whole
+    state.barrierid = stage;
+    state.replaytimes = replays;
+    state.otherActorId = opponent;
+    state.otherFlag = flag;
+}
+
+void ProtectXianMain_Refresh() {
+    if (layer && layer.root()->running()) ProtectXianMain_Show();
+}
+
+std::vector<HeroFace> ProtectXianMain_GetOpponent() {
+    if (ProtectXianMain->otherFlag == 0) return ProtectXianMain->tabPlayerLineup;
+    const CfgRow* row = GetEntry(cfg_arenadummy, ArenaDummy_IdFromActorId(ProtectXianMain->otherActorId));
+    if (!row) {
+        Log_PrintError("ProtectXianMain.otherActorId is 0");
+        return {};
+    }
+    const auto heroes = row->getList("Lineup"), stars = row->getList("LineupHeroStarLevel"),
+               stages = row->getList("LineupHeroCrack"); // counted from 1
+    std::vector<HeroFace> faces;
+    for (std::size_t cell = 0; cell < heroes.size(); ++cell)
+        if (heroes[cell] != 0)
+            faces.push_back({.heroId = heroes[cell],
+                             .advance = stages[cell] - 1,
+                             .star = stars[cell],
+                             .level = row->getInt("Level")});
+    return faces;
+}
+
+extern const ScreenCode Screen_ProtectXianMain{.load = ProtectXianMain_Load,
+                                               .show = ProtectXianMain_Show,
+                                               .hide = ProtectXianMain_Hide,
+                                               .enter = ProtectXianMain_Enter};

@@ -1,0 +1,137 @@
+// The gauntlet: where the player stands, who may fight, whom he meets, and what waits in the chests.
+#include "client/Common/StringEffect.h"
+#include "client/Common/UIManager.h"
+#include "client/MsgBox/MsgBoxEx.h"
+#include "client/Net/EntityClient.h"
+#include "client/Net/MessageList.h"
+#include "client/Player/ProtectXianPart.h"
+#include "client/ProtectXian/ProtectXianFight.h"
+#include "client/ProtectXian/ProtectXianMain.h"
+#include "game/Entity/Fighter.h"
+#include "game/ProtectXian.h"
+
+namespace {
+struct Progress {
+    std::int64_t stage, replays;
+    bool known() const { return stage >= 1 && stage <= ProtectXianMainState::Done && replays <= 2; }
+};
+Progress readProgress(CLgcIBuff& reader) {
+    const std::int64_t stage = reader.inputUInt();
+    Progress progress{stage, reader.inputUInt()};
+    if (!progress.known()) reader.fail();
+    return progress;
+}
+
+void readState(CLgcIBuff& reader, bool withPrize) {
+    const Progress progress = readProgress(reader);
+    const std::int64_t opponent = reader.inputUInt();
+    const int flag = reader.inputByte();
+    const bool prize = withPrize ? reader.inputByte() == 1 : ProtectXianMain->hasPrize;
+    if (reader.failed()) return;
+    UIManager_UnLoad("Loading");
+    ProtectXianMain_setData(static_cast<int>(progress.stage), static_cast<int>(progress.replays), opponent,
+                            flag);
+    ProtectXianMain->hasPrize = prize;
+    if (withPrize) UIManager_Show("ProtectXianMain");
+    ProtectXianMain_Refresh();
+}
+} // namespace
+
+void LgcNet_OnMsgId_Lgc_ProtectXian_Request(Player&, int, CLgcIBuff& reader, std::size_t) {
+    readState(reader, true);
+}
+
+void LgcNet_OnMsgId_Lgc_ProtectXian_ReplayBarrier(Player&, int, CLgcIBuff& reader, std::size_t) {
+    readState(reader, false);
+}
+
+void LgcNet_OnMsgId_lgc_ProtectXian_Update(Player&, int, CLgcIBuff& reader, std::size_t) {
+    const Progress progress = readProgress(reader);
+    if (reader.failed()) return;
+    ProtectXianMain->barrierid = static_cast<int>(progress.stage);
+    ProtectXianMain->replaytimes = static_cast<int>(progress.replays);
+}
+
+void LgcNet_OnMsgId_Lgc_ProtectXian_LineupPlayer(Player&, int, CLgcIBuff& reader, std::size_t) {
+    constexpr std::size_t entry = 20;
+    std::vector<HeroFace> faces(
+        static_cast<std::size_t>(reader.checkCount(std::max(0, reader.inputInt()), entry)));
+    for (HeroFace& face : faces) {
+        reader.inputInt(); // his cell
+        face.heroId = reader.inputInt();
+        face.star = reader.inputInt();
+        face.advance = reader.inputInt();
+        face.level = reader.inputInt();
+    }
+    if (reader.failed()) return;
+    ProtectXianMain->tabPlayerLineup = std::move(faces);
+    ProtectXianMain_Refresh();
+}
+
+void LgcNet_OnMsgId_Lgc_ProtectXian_GetLineup(Player&, int, CLgcIBuff& reader, std::size_t) {
+    constexpr std::size_t entry = 20;
+    const int count = reader.checkCount(reader.inputUInt(), entry);
+    std::map<int, ProtectXianFightState::Hero> heroes;
+    for (int i = 0; i < count; ++i) {
+        auto& hero = heroes[reader.inputInt()];
+        hero.hasHp = reader.inputInt();
+        hero.maxHp = reader.inputInt();
+        hero.hasMp = reader.inputInt();
+        hero.maxMp = reader.inputInt();
+    }
+    if (reader.failed()) return;
+    if (heroes.empty()) return StringEffecf_FloatWord(1080);
+    ProtectXianFight_setLineupCard(std::move(heroes));
+}
+
+void LgcNet_OnMsgId_Lgc_ProtectXian_GetOtherLineup(Player&, int, CLgcIBuff& reader, std::size_t) {
+    constexpr std::size_t entry = 12;
+    const int count = reader.checkCount(reader.inputUInt(), entry);
+    std::map<int, ProtectXianFightState::Survivor> wounds;
+    for (int i = 0; i < count; ++i) {
+        const int hero = reader.inputInt(), hp = reader.inputInt(), anger = reader.inputInt();
+        wounds[hero] = {.guid = hero, .hasHp = hp, .hasMp = anger};
+    }
+    if (!reader.failed()) ProtectXianFight->tabRetOther = std::move(wounds);
+}
+
+void LgcNet_OnMsgId_Lgc_ProtectXian_Fight(Player&, int, CLgcIBuff& reader, std::size_t) {
+    constexpr std::size_t id = 4;
+    reader.inputByte();
+    FightStart fight;
+    const int count = reader.checkCount(reader.inputUInt(), Fighter_Size(FighterForm::Gauntlet));
+    for (int i = 0; i < count && !reader.failed(); ++i)
+        fight.fighters.push_back(Fighter_Read(reader, FighterForm::Gauntlet));
+    fight.skills.resize(static_cast<std::size_t>(reader.checkCount(reader.inputUInt(), id)));
+    for (int& skill : fight.skills) skill = static_cast<int>(reader.inputUInt());
+    fight.stage = reader.inputInt();
+    if (reader.failed()) return;
+    UIManager_UnLoad("Loading");
+    ProtectXianFight_Start(fight);
+}
+
+void LgcNet_OnMsgId_Lgc_ProtectXian_FightResult(Player&, int, CLgcIBuff& reader, std::size_t) {
+    const bool over = reader.inputByte() == 1;
+    if (reader.failed() || !over) return;
+    UIManager_UnLoad("Loading");
+    UIManager_Hide("ProtectXianFight");
+    ProtectXianMain_Refresh();
+}
+
+void LgcNet_OnMsgId_Lgc_ProtectXian_PushPrize(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    constexpr std::size_t id = 4;
+    std::vector<ItemCount> goods(static_cast<std::size_t>(reader.checkCount(reader.inputUInt(), id)));
+    for (ItemCount& item : goods) item = {reader.inputInt(), 1};
+    if (reader.failed()) return;
+    UIManager_UnLoad("Loading");
+    for (const ItemCount& gain :
+         ProtectXian_Gains(player.getInt(Player_God_Level), ProtectXianMain->barrierid))
+        goods.push_back(gain);
+    MsgBoxEx_SetDataEx({.titleId = 2,
+                        .funOk =
+                            [] {
+                                if (const auto owner = getHero()) owner->getProtectXianPart()->RequestState();
+                            }},
+                       goods);
+    UIManager_Show("MsgBoxEx");
+}

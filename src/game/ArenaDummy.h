@@ -1,0 +1,5 @@
+// The arena's own fighters, rows of cfg_arenadummy. They hold the gauntlet, too.
+#pragma once
+#include <cstdint>
+
+int ArenaDummy_IdFromActorId(std::int64_t actorId); // the row that an actor id stands for; 0: none

@@ -1,0 +1,28 @@
+#include "game/Entity/Fighter.h"
+#include "core/Log.h"
+#include "game/Scp/Rows.h"
+
+// Behind the hero's id stands whether he is a monster, before the skills the number that only the gauntlet has.
+void Fighter_Write(CLgcOBuff& writer, const CardAttrs& fighter, FighterForm form) {
+    writer.outputByte(fighter.pos);
+    for (const CardAttrField& field : CardAttrFields()) {
+        if (field.attr == Card_Skill1 && form == FighterForm::Gauntlet) writer.outputInt(0);
+        writer.outputInt(fighter[field.attr]);
+        if (field.attr == Card_Id) writer.outputByte(fighter.isMonster);
+    }
+}
+
+CardAttrs Fighter_Read(CLgcIBuff& reader, FighterForm form) {
+    CardAttrs fighter;
+    fighter.pos = reader.inputByte();
+    for (const CardAttrField& field : CardAttrFields()) {
+        if (field.attr == Card_Skill1 && form == FighterForm::Gauntlet) reader.inputInt();
+        fighter[field.attr] = reader.inputInt();
+        if (field.attr == Card_Id) fighter.isMonster = reader.inputByte();
+    }
+    if (!reader.failed() && !findRow<HeroRow>(fighter[Card_Id])) {
+        Log_PrintError("A fighter's hero has no row", fighter[Card_Id]);
+        reader.fail();
+    }
+    return fighter;
+}

@@ -1,0 +1,12 @@
+// A fighter with all its numbers in a message: an entry of a replay record, or an opponent of the gauntlet.
+#pragma once
+#include "core/Packet.h"
+#include "game/Entity/Card.h"
+
+enum class FighterForm { Replay, Gauntlet }; // the second has one number more, which nobody uses
+
+constexpr std::size_t Fighter_Size(FighterForm form) {
+    return form == FighterForm::Gauntlet ? 202 : 198;
+} // bytes
+void Fighter_Write(CLgcOBuff& writer, const CardAttrs& fighter, FighterForm form);
+CardAttrs Fighter_Read(CLgcIBuff& reader, FighterForm form); // a hero without a row fails the reader

@@ -1,0 +1,443 @@
+// The arena: the server fights each challenge itself and sends the record, which the client fights again.
+#include "server/Arena.h"
+#include "game/Arena.h"
+#include "game/ArenaDummy.h"
+#include "game/Battle/Battle.h"
+#include "game/Battle/BattleLineup.h"
+#include "game/Scp/Scp.h"
+#include "server/Fighters.h"
+#include "server/Lineup.h"
+#include "server/LogicServer.h"
+#include "server/Mail.h"
+#include "server/Quest.h"
+#include "server/Rank.h"
+#include <algorithm>
+#include <utility>
+
+int ArenaStanding::holderOf(int at) const {
+    if (at == rank) return 0;
+    const auto found = moved.find(at);
+    return found == moved.end() ? at : found->second;
+}
+
+void ArenaStanding::climbTo(int to) {
+    if (to >= rank) return;
+    moved[rank] = holderOf(to);
+    rank = to;
+    best = std::min(best, rank);
+}
+
+static bool isOpen(const Account& account) {
+    return account.attr(Player_God_Level) >= GetConfig("ArenaOpenNeedLevel", 10);
+}
+
+int Arena_ChallengesLeft(const Account& account) {
+    const ArenaStanding& arena = account.of<ArenaStanding>();
+    const int left = GetConfig("ArenaMaxChallengeCount", 5) - arena.fights + arena.bought;
+    return isOpen(account) ? std::max(0, left) : 0;
+}
+
+namespace {
+constexpr int firstActor = 2000,
+              ownFighter = 1; // what the client calls the arena's fighters: number and flag
+
+// --- The arena's fighters
+
+// All have the same hero in the middle: another one gives his face.
+int faceOf(int fighter) {
+    const CfgRow* row = GetEntry(cfg_arenadummy, fighter);
+    const auto heroes = row ? row->getList("Lineup") : std::span<const int>();
+    for (std::size_t i = 0; i < heroes.size(); ++i)
+        if (const std::size_t cell = (i + static_cast<std::size_t>(fighter)) % heroes.size();
+            heroes[cell] > 1)
+            return heroes[cell];
+    return 1;
+}
+int levelOf(int fighter) {
+    const CfgRow* row = GetEntry(cfg_arenadummy, fighter);
+    return row ? row->getInt("Level") : 1;
+}
+int powerOf(int fighter) { return Fighters_Power(BattleLineup_Dummy(fighter, 1)); }
+
+// Five of whom the first is far above and the last just above; at the top also some who are behind.
+void offer(Caller& caller) {
+    constexpr int percent[] = {72, 80, 87, 93, 98}, count = std::size(percent);
+    ArenaStanding& arena = caller.account.of<ArenaStanding>();
+    arena.offered.clear();
+    int before = 0;
+    for (int i = 0; i < count; ++i) {
+        const int near = arena.rank * percent[i] / 100 - caller.random(0, arena.rank / 20);
+        int rank = std::max(before + 1, std::min(near, arena.rank - count + i));
+        if (rank == arena.rank) ++rank;
+        arena.offered.push_back(before = rank);
+    }
+}
+
+// --- What the client is told
+
+void sendStanding(Caller& caller) {
+    ArenaStanding& arena = caller.account.of<ArenaStanding>();
+    if (arena.offered.empty()) offer(caller);
+    CLgcOBuff out = LgcOBuff_New(MsgId_Lgc_Arena_RequestPlayer);
+    out.outputInt(arena.rank)
+        .outputInt(arena.fights)
+        .outputInt(std::max<std::int64_t>(0, arena.restsUntil - caller.now()))
+        .outputInt(arena.bought)
+        .outputInt(arena.best);
+    for (const int rank : arena.offered) {
+        const int fighter = arena.holderOf(rank);
+        out.outputInt(firstActor + fighter)
+            .outputString(Rank_NameOf(fighter))
+            .outputInt(levelOf(fighter))
+            .outputInt(powerOf(fighter))
+            .outputInt(faceOf(fighter))
+            .outputInt(ownFighter)
+            .outputInt(rank);
+    }
+    caller.send(out);
+}
+
+void sendLeft(Caller& caller) {
+    caller.send(
+        LgcOBuff_New(MsgId_Lgc_Arena_RequestChallengeCount).outputInt(Arena_ChallengesLeft(caller.account)));
+}
+
+void tell(Caller& caller, const Account& told) {
+    if (Arena_ChallengesLeft(caller.account) != Arena_ChallengesLeft(told)) sendLeft(caller);
+}
+
+// --- Fights
+
+// Who attacks stands on the first slots.
+std::shared_ptr<BattleVideo> fight(Caller& caller, int fighter, bool attacked) {
+    const Account& account = caller.account;
+    const int kind = attacked ? LineupType::ARENA : LineupType::LEVEL;
+    const CardMap own = Fighters_Of(account, kind, attacked ? 10 : 1),
+                  other = BattleLineup_Dummy(fighter, attacked ? 1 : 10);
+    const auto& chosen = account.of<Lineups>()[static_cast<std::size_t>(kind)].skills;
+    const BattleVideo::Skills skills = {chosen[0], chosen[1]}, none{};
+    const auto video = std::make_shared<BattleVideo>();
+    if (attacked)
+        video->Init(0, BATTLE_TYPE::Area, BattleVideo_Mode::RandomSeed, firstActor + fighter, account.actorId,
+                    other, own, none, skills);
+    else
+        video->Init(0, BATTLE_TYPE::Area, BattleVideo_Mode::RandomSeed, account.actorId, firstActor + fighter,
+                    own, other, skills, none);
+    video->SetRandomSeed(caller.random(1, 1'000'000));
+    return video;
+}
+
+// The stars of whoever attacked; 0: he lost.
+int decide(const std::shared_ptr<BattleVideo>& video) {
+    Battle battle;
+    const BattleScope scope(battle);
+    BattleLogic_SetVideo(video);
+    const BattleResult result = *BattleLogic_Start();
+    const bool won = result.ret == 0;
+    video->SetResult(won ? 0 : 1);
+    return won ? result.rate.value_or(1) : 0;
+}
+
+void note(ArenaStanding& arena, ArenaFight fight) {
+    constexpr std::size_t kept = 10;
+    fight.id = ++arena.lastId;
+    arena.past.insert(arena.past.begin(), std::move(fight));
+    if (arena.past.size() > kept) arena.past.pop_back();
+}
+
+// Whoever asks for what isn't so any more is shown how things are.
+void challenge(Caller& caller, CLgcIBuff& reader) {
+    const int actor = reader.inputInt(), flag = reader.inputInt();
+    ArenaStanding& arena = caller.account.of<ArenaStanding>();
+    const int fighter = ArenaDummy_IdFromActorId(actor);
+    const auto rank =
+        std::ranges::find(arena.offered, fighter, [&](int offered) { return arena.holderOf(offered); });
+    if (reader.failed()) return;
+    const bool allowed = flag == ownFighter && fighter != 0 && rank != arena.offered.end() &&
+                         Arena_ChallengesLeft(caller.account) > 0 && arena.restsUntil <= caller.now();
+    if (!allowed) return sendStanding(caller);
+
+    const auto video = fight(caller, fighter, false);
+    if (video->mAttackCards.empty()) return sendStanding(caller);
+    const int stars = decide(video), from = arena.rank;
+    arena.unseen = {.stars = stars, .bestBefore = arena.best};
+    if (stars > 0) arena.climbTo(*rank);
+    note(arena, {.time = caller.now(),
+                 .opponent = fighter,
+                 .opponentRank = *rank,
+                 .ownRank = from,
+                 .climbed = from - arena.rank,
+                 .stars = stars,
+                 .video = video});
+    ++arena.fights;
+    arena.restsUntil = caller.now() + GetConfig("ArenaCDTime", 300);
+    arena.offered.clear();
+    Quests_Count(caller.account, QuestDeed_Arena);
+    CLgcOBuff record = LgcOBuff_New(MsgId_Lgc_Battle_SendVideo);
+    video->ToOBuff(record);
+    caller.send(record);
+}
+
+struct Gains {
+    int gold = 0, actorExp = 0, item = 0;
+};
+Gains winnings(const Account& account) {
+    constexpr int snack = 2008; // for the way
+    return {.gold = 1000 + account.attr(Player_God_Level) * 50, .actorExp = 10, .item = snack};
+}
+
+// What a fight brought is the player's when he has seen its end, or has left before it.
+std::optional<ArenaStanding::Outcome> settle(Account& account) {
+    ArenaStanding& arena = account.of<ArenaStanding>();
+    const auto outcome = std::exchange(arena.unseen, {});
+    if (!outcome || outcome->stars == 0) return outcome;
+    const Gains gains = winnings(account);
+    account.give({{GoodsId_Gold, gains.gold}, {GoodsId_ActorExp, gains.actorExp}, {gains.item, 1}});
+    account.give(GoodsId_Diamond, Arena_NewBestPrize(outcome->bestBefore, arena.best));
+    return outcome;
+}
+
+void enter(Caller& caller) { settle(caller.account); }
+
+void result(Caller& caller, CLgcIBuff& reader) {
+    reader.inputByte();
+    reader.inputInt();
+    if (reader.failed()) return;
+    const Gains gains = winnings(caller.account);
+    const auto outcome = settle(caller.account);
+    caller.tell();
+    CLgcOBuff reply = LgcOBuff_New(MsgId_Lgc_Arena_Result);
+    if (!outcome || outcome->stars == 0) {
+        constexpr int lost = 0, noFight = 1; // only a loss opens the defeat screen
+        return caller.send(reply.outputByte(0).outputInt(outcome ? lost : noFight));
+    }
+    const ArenaStanding& arena = caller.account.of<ArenaStanding>();
+    constexpr int firstClear = 0, diamonds = 0;
+    caller.send(reply.outputByte(1)
+                    .outputInt(firstClear)
+                    .outputInt(outcome->stars)
+                    .outputByte(BATTLE_TYPE::Area)
+                    .outputInt(diamonds)
+                    .outputInt(gains.gold)
+                    .outputInt(gains.actorExp)
+                    .outputInt(arena.best < outcome->bestBefore ? outcome->bestBefore : 0)
+                    .outputInt(arena.rank)
+                    .outputInt(1)
+                    .outputInt(gains.item));
+}
+
+// --- What was
+
+// Those who have played for a while were challenged before.
+void remember(Caller& caller) {
+    ArenaStanding& arena = caller.account.of<ArenaStanding>();
+    if (std::exchange(arena.kind, AccountKind::New) == AccountKind::New) return;
+    std::vector<ArenaFight> recent = std::exchange(arena.past, {});
+    constexpr int hour = 3600;
+    struct Past {
+        int hoursAgo, behind; // the attacker stood so many ranks behind
+    };
+    for (const auto& [hoursAgo, behind] : {Past{50, 9}, Past{26, 30}, Past{5, 14}}) {
+        const int rank = std::clamp(arena.rank + behind, 1, ArenaStanding::last - 1);
+        const int fighter = arena.holderOf(rank) ? arena.holderOf(rank) : arena.holderOf(rank + 1);
+        const auto video = fight(caller, fighter, true);
+        const int stars = decide(video);
+        note(arena, {.time = caller.now() - hoursAgo * hour,
+                     .opponent = fighter,
+                     .opponentRank = rank,
+                     .ownRank = arena.rank,
+                     .climbed = stars > 0 ? -behind : 0,
+                     .stars = stars > 0 ? 0 : 1,
+                     .video = video});
+    }
+    arena.past.insert(arena.past.begin(), recent.begin(), recent.end());
+}
+
+void sendPast(Caller& caller, CLgcIBuff&) {
+    remember(caller);
+    const ArenaStanding& arena = caller.account.of<ArenaStanding>();
+    CLgcOBuff out = LgcOBuff_New(MsgId_Lgc_Arena_RequestReportInfo);
+    out.outputInt(caller.now()).outputInt(static_cast<int>(arena.past.size()));
+    for (const ArenaFight& fight : arena.past) {
+        out.outputInt(fight.id).outputInt(fight.stars > 0).outputInt(fight.time);
+        out.outputInt(caller.account.actorId)
+            .outputInt(0)
+            .outputString(caller.account.name)
+            .outputInt(caller.account.attr(Player_God_Level))
+            .outputInt(fight.ownRank);
+        out.outputInt(firstActor + fight.opponent)
+            .outputInt(ownFighter)
+            .outputString(Rank_NameOf(fight.opponent))
+            .outputInt(levelOf(fight.opponent))
+            .outputInt(fight.opponentRank);
+        out.outputInt(fight.climbed > 0   ? 1
+                      : fight.climbed < 0 ? -1
+                                          : 0)
+            .outputInt(std::abs(fight.climbed))
+            .outputInt(faceOf(fight.opponent));
+    }
+    caller.send(out);
+}
+
+void sendVideo(Caller& caller, CLgcIBuff& reader) {
+    const int id = reader.inputInt();
+    const auto& past = caller.account.of<ArenaStanding>().past;
+    const auto found = std::ranges::find(past, id, &ArenaFight::id);
+    if (reader.failed() || found == past.end()) return;
+    CLgcOBuff record = LgcOBuff_New(MsgId_Lgc_Arena_RequestReportFight);
+    found->video->ToOBuff(record);
+    caller.send(record);
+}
+
+// --- Purchases
+
+void buy(Caller& caller, CLgcIBuff&) {
+    ArenaStanding& arena = caller.account.of<ArenaStanding>();
+    const int vip = caller.account.attr(Player_God_VipLevel);
+    const CfgRow* row = vip > 0 ? GetEntry(cfg_vip, vip + 1) : nullptr;
+    const int most = row ? row->getInt("Arena") : GetConfig("ArenaCanBuyCount", 5);
+    if (arena.bought >= most) return caller.refuse(5037);
+    if (!caller.account.take(GoodsId_Diamond, GetConfig("ArenaBuyCost", 5))) return caller.refuse(4010);
+    ++arena.bought;
+    caller.tell();
+    caller.send(LgcOBuff_New(MsgId_Lgc_Arena_BuyChallengeCount).outputInt(arena.bought));
+}
+
+void endRest(Caller& caller, CLgcIBuff&) {
+    ArenaStanding& arena = caller.account.of<ArenaStanding>();
+    const bool rests = arena.restsUntil > caller.now();
+    if (rests && !caller.account.take(GoodsId_Diamond, GetConfig("ArenaResetCDCost", 10)))
+        return caller.refuse(4010);
+    arena.restsUntil = 0;
+    caller.tell();
+    caller.send(LgcOBuff_New(MsgId_Lgc_Arena_ResetCD).outputInt(0));
+}
+
+// --- The others
+
+void changeOffer(Caller& caller, CLgcIBuff&) {
+    offer(caller);
+    sendStanding(caller);
+}
+
+void sendFighter(Caller& caller, int fighter) {
+    constexpr int winsOfTheLast = 12;
+    const CfgRow& row = *GetEntry(cfg_arenadummy, fighter);
+    const auto heroes = row.getList("Lineup"), stars = row.getList("LineupHeroStarLevel"),
+               stages = row.getList("LineupHeroCrack"); // counted from 1
+    CLgcOBuff out = LgcOBuff_New(MsgId_Lgc_Arena_ViewPlayer);
+    out.outputString(Rank_NameOf(fighter))
+        .outputInt(faceOf(fighter))
+        .outputInt(ArenaStanding::last - fighter + winsOfTheLast)
+        .outputInt(static_cast<int>(std::ranges::count_if(heroes, [](int hero) { return hero != 0; })));
+    for (std::size_t cell = 0; cell < heroes.size(); ++cell)
+        if (heroes[cell] != 0)
+            out.outputInt(static_cast<int>(cell) + 1)
+                .outputInt(heroes[cell])
+                .outputInt(stars[cell])
+                .outputInt(stages[cell] - 1)
+                .outputInt(row.getInt("Level"));
+    caller.send(out);
+}
+
+void sendPlayer(Caller& caller, const Account& account) {
+    const auto& arena = account.of<ArenaStanding>();
+    CLgcOBuff heroes;
+    int count = 0;
+    for (int cell = 0; const int id : account.of<Lineups>()[LineupType::ARENA].heroes) {
+        ++cell;
+        const auto hero = std::ranges::find(account.heroes, id, &AccountHero::id);
+        if (hero == account.heroes.end() || !hero->owned) continue;
+        heroes.outputInt(cell)
+            .outputInt(id)
+            .outputInt(hero->star)
+            .outputInt(hero->stage)
+            .outputInt(hero->level);
+        ++count;
+    }
+    caller.send(LgcOBuff_New(MsgId_Lgc_Arena_ViewPlayer)
+                    .outputString(account.name)
+                    .outputInt(account.attr(Player_God_PortraitId))
+                    .outputInt(static_cast<int>(std::ranges::count_if(
+                        arena.past, [](const ArenaFight& fight) { return fight.stars > 0; })))
+                    .outputInt(count)
+                    .outputRaw(heroes.payload()));
+}
+
+void view(Caller& caller, CLgcIBuff& reader) {
+    const int actor = reader.inputInt(), flag = reader.inputInt();
+    if (reader.failed()) return;
+    if (const int fighter = flag == ownFighter ? ArenaDummy_IdFromActorId(actor) : 0)
+        return sendFighter(caller, fighter);
+    for (const Caller& player : caller.server.online())
+        if (player.account.actorId == actor) return sendPlayer(caller, player.account);
+}
+
+void sendBest(Caller& caller, CLgcIBuff&) {
+    constexpr int rows = 50;
+    const Account& account = caller.account;
+    const ArenaStanding& arena = account.of<ArenaStanding>();
+    CLgcOBuff out = LgcOBuff_New(MsgId_Lgc_Arena_Rank50Info);
+    out.outputInt(rows);
+    for (int rank = 1; rank <= rows; ++rank) {
+        const int fighter = arena.holderOf(rank);
+        const bool self = fighter == 0;
+        out.outputInt(self ? account.actorId : firstActor + fighter)
+            .outputString(self ? account.name : Rank_NameOf(fighter))
+            .outputInt(self ? account.attr(Player_God_Level) : levelOf(fighter))
+            .outputInt(self ? Fighters_Power(account) : powerOf(fighter))
+            .outputInt(self ? account.attr(Player_God_PortraitId) : faceOf(fighter))
+            .outputInt(self ? 0 : ownFighter)
+            .outputInt(rank)
+            .outputString(self ? "" : Rank_GuildOf(fighter));
+    }
+    caller.send(out);
+}
+
+// --- Each day
+
+void newDay(Caller& caller) {
+    ArenaStanding& arena = caller.account.of<ArenaStanding>();
+    arena.fights = arena.bought = 0;
+    const CfgRow* prize = isOpen(caller.account) ? Arena_DailyPrize(arena.rank) : nullptr;
+    if (!prize) return;
+    const auto item = prize->getList("Leechdom1");
+    Mail_Put(caller, {.title = "竞技场每日奖励",
+                      .text = "昨天你在竞技场排在第" + std::to_string(arena.rank) +
+                              "名，这是你应得的奖励。今天也请多多指教！",
+                      .sender = "竞技场",
+                      .diamonds = prize->getInt("Money"),
+                      .gold = prize->getInt("Gold"),
+                      .honour = prize->getInt("Prestige"),
+                      .goods = {{item[0], item[1]}}});
+}
+
+void fill(Account& account, AccountKind kind) {
+    ArenaStanding& arena = account.of<ArenaStanding>();
+    arena.kind = kind;
+    if (kind == AccountKind::Friendly) arena.climbTo(700);
+    if (kind == AccountKind::Strong) arena.climbTo(140);
+    if (kind == AccountKind::Full) arena.climbTo(1);
+}
+
+template <void (*answer)(Caller&)>
+void asked(Caller& caller, CLgcIBuff&) {
+    answer(caller);
+}
+} // namespace
+
+extern const ServerFeature Server_Arena{.requests = {{MsgId_Lgc_Arena_Challenge, challenge},
+                                                     {MsgId_Lgc_Arena_Result, result},
+                                                     {MsgId_Lgc_Arena_RequestPlayer, asked<sendStanding>},
+                                                     {MsgId_Lgc_Arena_ChangePlayer, changeOffer},
+                                                     {MsgId_Lgc_Arena_BuyChallengeCount, buy},
+                                                     {MsgId_Lgc_Arena_ResetCD, endRest},
+                                                     {MsgId_Lgc_Arena_ViewPlayer, view},
+                                                     {MsgId_Lgc_Arena_RequestReportInfo, sendPast},
+                                                     {MsgId_Lgc_Arena_RequestReportFight, sendVideo},
+                                                     {MsgId_Lgc_Arena_RequestChallengeCount, asked<sendLeft>},
+                                                     {MsgId_Lgc_Arena_Rank50Info, sendBest}},
+                                        .enter = enter,
+                                        .tell = tell,
+                                        .newDay = newDay,
+                                        .fill = fill};

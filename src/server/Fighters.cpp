@@ -1,0 +1,69 @@
+#include "server/Fighters.h"
+#include "game/Scp/Rows.h"
+#include "server/Equip.h"
+#include "server/Lineup.h"
+#include <algorithm>
+#include <utility>
+
+namespace {
+std::vector<const EquipRecord*> wornBy(const Account& account, int hero) {
+    std::vector<const EquipRecord*> worn;
+    for (const EquipRecord& piece : account.of<Equipment>().pieces)
+        if (piece.belongTo == hero) worn.push_back(&piece);
+    std::ranges::sort(worn, {},
+                      [](const EquipRecord* piece) { return findRow<EquipmentRow>(piece->resId)->Type; });
+    return worn;
+}
+
+// While a card is made it asks what it wears; in one process the client answers that for its own player.
+class WornBy {
+  public:
+    explicit WornBy(const Account& account)
+        : before(std::exchange(Equip.worn, [&account](int hero) { return wornBy(account, hero); })) {}
+    ~WornBy() { Equip.worn = std::move(before); }
+    WornBy(const WornBy&) = delete;
+    WornBy& operator=(const WornBy&) = delete;
+
+  private:
+    decltype(EquipState::worn) before;
+};
+
+// As the client makes it, from the message that tells of it.
+CardPtr cardOf(const Account& account, int hero) {
+    const CLgcOBuff message = account.heroUpdate(hero);
+    CLgcIBuff reader(message.payload());
+    reader.inputInt();
+    reader.inputInt64();
+    auto card = std::make_shared<Card>();
+    card->initForRecord(Card::readRecord(reader));
+    card->resetMaxHp();
+    return card;
+}
+} // namespace
+
+CardMap Fighters_Of(const Account& account, int lineup, int firstSlot) {
+    const WornBy equipment(account);
+    CardMap side;
+    int slot = firstSlot;
+    for (const int hero : account.of<Lineups>()[static_cast<std::size_t>(lineup)].heroes) {
+        if (hero != 0 && account.count(hero) > 0) {
+            side[slot] = cardOf(account, hero);
+            side[slot]->setPos(slot);
+        }
+        ++slot;
+    }
+    return side;
+}
+
+CardPtr Fighters_One(const Account& account, int hero) {
+    const WornBy equipment(account);
+    return account.count(hero) > 0 ? cardOf(account, hero) : nullptr;
+}
+
+int Fighters_Power(const CardMap& side) {
+    int power = 0;
+    for (const auto& [slot, card] : side) power += card->getPower();
+    return power;
+}
+
+int Fighters_Power(const Account& account) { return Fighters_Power(Fighters_Of(account, LineupType::LEVEL)); }

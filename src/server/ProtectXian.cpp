@@ -1,0 +1,202 @@
+// The gauntlet: twelve of the arena's fighters, one after the other. The client fights and tells what both sides have
+// left.
+#include "server/ProtectXian.h"
+#include "game/Battle/BattleLineup.h"
+#include "game/Entity/Fighter.h"
+#include "game/ProtectXian.h"
+#include "game/Scp/Scp.h"
+#include "server/Fighters.h"
+#include "server/Lineup.h"
+#include <algorithm>
+#include <utility>
+
+namespace {
+constexpr int firstActor = 2000,
+              ownFighter = 1; // what the client calls the arena's fighters: number and flag
+constexpr int leader = 1;
+
+Gauntlet& gauntletOf(Caller& caller) { return caller.account.of<Gauntlet>(); }
+
+// From the last fighter of the arena up to one who is as strong as the player.
+void meetNext(Caller& caller) {
+    Gauntlet& gauntlet = gauntletOf(caller);
+    constexpr int last = 999, variety = 15, firstLevel = 30, forEachLevel = 16;
+    const int best = std::max(1, 500 - (caller.account.attr(Player_God_Level) - firstLevel) * forEachLevel);
+    const int way = last - variety - best;
+    gauntlet.other.clear();
+    gauntlet.opponent =
+        gauntlet.stage > Gauntlet::stages
+            ? 0
+            : last - way * (gauntlet.stage - 1) / (Gauntlet::stages - 1) - caller.random(0, variety);
+}
+
+void begin(Caller& caller) {
+    Gauntlet& gauntlet = gauntletOf(caller);
+    gauntlet = {.stage = 1, .restarts = gauntlet.restarts};
+    meetNext(caller);
+}
+
+CLgcOBuff state(Caller& caller, int message) {
+    const Gauntlet& gauntlet = gauntletOf(caller);
+    return LgcOBuff_New(message)
+        .outputUInt(gauntlet.stage)
+        .outputUInt(gauntlet.restarts)
+        .outputUInt(firstActor + gauntlet.opponent)
+        .outputByte(ownFighter);
+}
+
+void sendState(Caller& caller, CLgcIBuff&) {
+    if (caller.account.attr(Player_God_Level) < GetConfig("ProtectZionOpenLevel", 30)) return;
+    if (gauntletOf(caller).stage == 0) begin(caller);
+    caller.send(state(caller, MsgId_Lgc_ProtectXian_Request).outputByte(gauntletOf(caller).chest));
+}
+
+void restart(Caller& caller, CLgcIBuff&) {
+    Gauntlet& gauntlet = gauntletOf(caller);
+    if (gauntlet.restarts <= 0 || gauntlet.chest) return caller.refuse(1076);
+    --gauntlet.restarts;
+    begin(caller);
+    caller.send(state(caller, MsgId_Lgc_ProtectXian_ReplayBarrier));
+}
+
+// --- Fights
+
+void sendHeroes(Caller& caller, CLgcIBuff&) {
+    constexpr int lowest = 20, fullAnger = 100;
+    const Gauntlet& gauntlet = gauntletOf(caller);
+    CLgcOBuff heroes;
+    int count = 0;
+    for (const AccountHero& hero : caller.account.heroes) {
+        if (!hero.owned || hero.level < lowest) continue;
+        const int most = Fighters_One(caller.account, hero.id)->getMaxHp();
+        const auto found = gauntlet.own.find(hero.id);
+        const auto left = found == gauntlet.own.end() ? Gauntlet::Wounds{most, 0} : found->second;
+        heroes.outputInt(hero.id).outputInt(std::min(left.hp, most)).outputInt(most);
+        heroes.outputInt(left.anger).outputInt(fullAnger);
+        ++count;
+    }
+    caller.send(LgcOBuff_New(MsgId_Lgc_ProtectXian_GetLineup).outputUInt(count).outputRaw(heroes.payload()));
+}
+
+void fight(Caller& caller, CLgcIBuff& reader) {
+    const std::int64_t opponent = reader.inputUInt();
+    reader.inputByte();
+    Gauntlet& gauntlet = gauntletOf(caller);
+    const bool waits = gauntlet.stage >= 1 && gauntlet.stage <= Gauntlet::stages && !gauntlet.chest;
+    if (reader.failed() || !waits || opponent != firstActor + gauntlet.opponent) return;
+    const CardMap side = BattleLineup_Dummy(gauntlet.opponent, 1);
+    CLgcOBuff message = LgcOBuff_New(MsgId_Lgc_ProtectXian_Fight);
+    message.outputByte(1).outputUInt(static_cast<std::int64_t>(side.size()));
+    for (const auto& [slot, card] : side) Fighter_Write(message, card->getAttrs(), FighterForm::Gauntlet);
+    gauntlet.fights = true;
+    caller.send(message.outputUInt(0).outputInt(gauntlet.stage)); // his leader has no skills of his own
+}
+
+template <class Take>
+void readWounds(CLgcIBuff& reader, const Take& take) {
+    constexpr std::size_t entry = 12;
+    std::map<int, Gauntlet::Wounds> all;
+    for (int left = reader.checkCount(reader.inputUInt(), entry); left > 0; --left) {
+        const int hero = static_cast<int>(reader.inputUInt()), hp = static_cast<int>(reader.inputUInt());
+        all[hero] = {hp, static_cast<int>(reader.inputUInt())};
+    }
+    if (!reader.failed()) take(all);
+}
+
+// The leading hero comes back, with half his strength if he fell; others who fell leave the line-up.
+void saveOwn(Caller& caller, CLgcIBuff& reader) {
+    readWounds(reader, [&](const auto& all) {
+        for (const auto& [hero, left] : all) {
+            if (caller.account.count(hero) == 0) continue;
+            Gauntlet::Wounds& wounds = gauntletOf(caller).own[hero] = left;
+            const int most = Fighters_One(caller.account, hero)->getMaxHp();
+            auto& lineup = caller.account.of<Lineups>()[LineupType::PROTECTXIAN].heroes;
+            if (hero == leader)
+                wounds.hp = left.hp > 0 ? most : (most + 1) / 2;
+            else if (left.hp <= 0)
+                std::ranges::replace(lineup, hero, 0);
+        }
+        caller.tell();
+    });
+}
+
+void saveOther(Caller& caller, CLgcIBuff& reader) {
+    if (reader.inputByte() == 1) return; // beaten: another one comes
+    readWounds(reader, [&](const auto& standing) {
+        Gauntlet& gauntlet = gauntletOf(caller);
+        gauntlet.other = standing;
+        for (const auto& [slot, card] : BattleLineup_Dummy(gauntlet.opponent, 1))
+            gauntlet.other.try_emplace(card->getId()); // the others have fallen
+    });
+}
+
+void enter(Caller& caller) {
+    const Gauntlet& gauntlet = gauntletOf(caller);
+    if (gauntlet.other.empty()) return;
+    CLgcOBuff message = LgcOBuff_New(MsgId_Lgc_ProtectXian_GetOtherLineup);
+    message.outputUInt(static_cast<std::int64_t>(gauntlet.other.size()));
+    for (const auto& [hero, left] : gauntlet.other)
+        message.outputInt(hero).outputInt(left.hp).outputInt(left.anger);
+    caller.send(message);
+}
+
+// --- Chests
+
+void openChest(Caller& caller, CLgcIBuff& reader) {
+    const std::int64_t stage = reader.inputUInt();
+    Gauntlet& gauntlet = gauntletOf(caller);
+    if (reader.failed() || !gauntlet.chest || stage != gauntlet.stage) return;
+    const int level = caller.account.attr(Player_God_Level);
+    std::vector<int> items;
+    if (const CfgRow* prize = ProtectXian_Prize(level, gauntlet.stage))
+        for (const char* number : {"1", "2", "3", "4"}) {
+            const auto group = prize->getList(std::string("DropCardGroup") + number);
+            const int chance = prize->getInt(std::string("DropProbability") + number);
+            if (group.empty() || caller.random(1, 100) > chance) continue;
+            items.push_back(
+                group[static_cast<std::size_t>(caller.random(0, static_cast<int>(group.size()) - 1))]);
+        }
+    for (const int item : items) caller.account.give(item, 1);
+    caller.account.give(ProtectXian_Gains(level, gauntlet.stage));
+    gauntlet.chest = false;
+    ++gauntlet.stage;
+    meetNext(caller);
+    caller.tell();
+    CLgcOBuff message = LgcOBuff_New(MsgId_Lgc_ProtectXian_PushPrize);
+    message.outputUInt(static_cast<std::int64_t>(items.size()));
+    for (const int item : items) message.outputInt(item);
+    caller.send(message);
+}
+
+void newDay(Caller& caller) { gauntletOf(caller) = {}; }
+} // namespace
+
+void ProtectXian_Result(Caller& caller, bool won, int stars) {
+    Gauntlet& gauntlet = gauntletOf(caller);
+    const bool known = std::exchange(gauntlet.fights, false);
+    CLgcOBuff reply = LgcOBuff_New(MsgId_Barrier_Result);
+    if (!known || !won) {
+        constexpr int lost = 0, noFight = 1; // only a loss opens the defeat screen
+        return caller.send(
+            reply.outputByte(0).outputInt(known ? lost : noFight).outputByte(BATTLE_TYPE::ProtectXian));
+    }
+    gauntlet.chest = true;
+    constexpr int firstClear = 0, items = 0, shop = 0;
+    caller.send(reply.outputByte(1)
+                    .outputInt(firstClear)
+                    .outputInt(std::clamp(stars, 1, 3))
+                    .outputByte(BATTLE_TYPE::ProtectXian)
+                    .outputByte(gauntlet.chest)
+                    .outputInt(items)
+                    .outputInt(shop));
+}
+
+extern const ServerFeature Server_ProtectXian{.requests = {{MsgId_Lgc_ProtectXian_Request, sendState},
+                                                           {MsgId_Lgc_ProtectXian_ReplayBarrier, restart},
+                                                           {MsgId_Lgc_ProtectXian_GetLineup, sendHeroes},
+                                                           {MsgId_Lgc_ProtectXian_Fight, fight},
+                                                           {MsgId_lgc_ProtectXian_SaveHp, saveOwn},
+                                                           {MsgId_lgc_ProtectXian_SaveOtherHp, saveOther},
+                                                           {MsgId_Lgc_ProtectXian_GetPrize, openChest}},
+                                              .enter = enter,
+                                              .newDay = newDay};

@@ -1,0 +1,295 @@
+// The arena and the gauntlet, as a player goes there: into their fights and back, and what refuses him on the way.
+#include "server/Arena.h"
+#include "client/Battle/BattleScene.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/ArenaPart.h"
+#include "client/Player/LineupPart.h"
+#include "client/ProtectXian/ProtectXianFight.h"
+#include "client/ProtectXian/ProtectXianMain.h"
+#include "game/Battle/Battle.h"
+#include "game/Scp/Scp.h"
+#include "PlayStand.h"
+#include "server/Lineup.h"
+#include "server/Mail.h"
+#include "server/ProtectXian.h"
+#include "server/Quest.h"
+
+struct ArenaTest : PlayStand {
+    std::string front() const { return UIManager_GetCurrentShowLayer().value_or(""); }
+    bool opens(const std::string& screen) {
+        const bool opened = until([&] { return front() == screen; });
+        game.run(0.4);
+        return opened;
+    }
+    void expectRefusal(const char* widget, const std::string& text) {
+        EXPECT_TRUE(tap(widget)) << widget;
+        game.run(0.6);
+        EXPECT_TRUE(floats(text)) << widget << ": " << text << " in " << front();
+        game.run(3);
+    }
+    // From the line-up to the end of the battle, and the screen that says how it went.
+    std::string fight() {
+        EXPECT_TRUE(opens("Lineup"));
+        EXPECT_TRUE(tap("btn_battle"));
+        for (int question = 0; question < 2; ++question) { // about places and skills that are still free
+            game.run(0.5);
+            if (front() == "MsgBox") EXPECT_TRUE(tap("button_ok"));
+        }
+        EXPECT_TRUE(until(BattleScene_isStart));
+        EXPECT_TRUE(fightsToTheEnd());
+        game.run(7);
+        return front();
+    }
+    ArenaPart& part() { return *getHero()->getArenaPart(); }
+    void tapChallenge(int place) { // 0 is the strongest
+        const auto list = std::dynamic_pointer_cast<ListView>(at("ListView"));
+        EXPECT_TRUE(until([&] { return game.tap(*find(list->item(place), "Button_Challenge")); }));
+    }
+    void enterArena() {
+        ASSERT_TRUE(tap("Button_arena"));
+        ASSERT_TRUE(opens("Arena"));
+        ASSERT_TRUE(until([&] { return part().getCurrentRank() > 0; }));
+        game.run(0.3);
+    }
+};
+
+TEST_F(ArenaTest, AChallengeIsWonAndOneIsLost) {
+    Account& account = login("1001");
+    enterArena();
+    const auto& arena = account.of<ArenaStanding>();
+    EXPECT_EQ(text("BitmapFontLabel_Rank"), "700");
+    EXPECT_EQ(text("BitmapFontLabel_Count"), "5/5");
+    const int gold = account.count(GoodsId_Gold), diamonds = account.count(GoodsId_Diamond);
+
+    server.logic.random.next = {2}; // the fight's seed
+    tapChallenge(4);
+    ASSERT_EQ(fight(), "ArenaUpgrade") << "his best rank so far";
+    EXPECT_EQ(text("BitmapFontLabel_history"), "700");
+    EXPECT_EQ(text("BitmapFontLabel_current"), std::to_string(arena.rank));
+    EXPECT_LT(arena.rank, 700);
+    EXPECT_EQ(text("Text_wealth"), std::to_string(account.count(GoodsId_Diamond) - diamonds));
+    EXPECT_GT(account.count(GoodsId_Diamond), diamonds);
+    EXPECT_GT(account.count(GoodsId_Gold), gold);
+    ASSERT_TRUE(tap("Button_sure"));
+    ASSERT_TRUE(tap("btn_close"));
+    ASSERT_TRUE(opens("Arena"));
+    EXPECT_EQ(text("BitmapFontLabel_Rank"), std::to_string(arena.rank));
+    EXPECT_EQ(text("BitmapFontLabel_Count"), "4/5");
+    EXPECT_GT(part().getCDTime(), 120) << "he rests";
+    EXPECT_TRUE(at("Text_CD")->visible());
+    EXPECT_EQ(account.of<Quests>().done[QuestDeed_Arena], 4);
+
+    const int rank = arena.rank;
+    tapChallenge(0);
+    ASSERT_TRUE(opens("MsgBox")) << "to end the rest";
+    ASSERT_TRUE(tap("button_ok"));
+    ASSERT_TRUE(until([&] { return part().getCDTime() == 0; }));
+    ASSERT_TRUE(opens("Arena"));
+    server.logic.random.next = {1};
+    tapChallenge(0);
+    EXPECT_EQ(fight(), "BattleFail");
+    ASSERT_TRUE(tap("btn_close"));
+    ASSERT_TRUE(opens("Arena"));
+    EXPECT_EQ(arena.rank, rank);
+    EXPECT_EQ(text("BitmapFontLabel_Count"), "3/5");
+
+    ASSERT_TRUE(tap("Button_Record"));
+    ASSERT_TRUE(opens("ArenaRecord"));
+    EXPECT_EQ(part().getReportTable().size(), 5U) << "three were there before";
+    ASSERT_TRUE(tap("Button_Battle_Replay"));
+    ASSERT_TRUE(until(BattleScene_isStart));
+    EXPECT_EQ(BattleScene->VideoType, BATTLEVIDEO_TYPE::OnlyShow);
+    ASSERT_TRUE(fightsToTheEnd());
+    EXPECT_TRUE(opens("ArenaRecord"));
+}
+
+TEST_F(ArenaTest, WhatKeepsThePlayerFromAChallenge) {
+    Account& account = login("1001");
+    auto& arena = account.of<ArenaStanding>();
+    account.attrs[Player_God_Level] = 9;
+    tell();
+    expectRefusal("Button_arena", "竞技场在战队10级开放");
+    account.attrs[Player_God_Level] = 30;
+    arena.fights = 5;
+    tell();
+    game.run(1);
+    UIManager_Hide("LevelUp");
+    EXPECT_FALSE(find(UIManager_LoadLayer("Home"), "Image_arenaTip")->visible()) << "nothing left today";
+    enterArena();
+    EXPECT_EQ(text("BitmapFontLabel_Count"), "0/5");
+    tapChallenge(4);
+    ASSERT_TRUE(opens("MsgBox"));
+    ASSERT_TRUE(tap("button_ok"));
+    ASSERT_TRUE(until([&] { return part().getBoughtCount() == 1; }));
+    ASSERT_TRUE(opens("Arena"));
+    EXPECT_EQ(text("BitmapFontLabel_Count"), "1/5");
+    account.attrs[Player_God_Money] = account.attrs[Player_God_BindMoney] = 4;
+    account.attrs[Player_God_Money] = 0;
+    tell();
+    ASSERT_TRUE(tap("Button_Buy"));
+    ASSERT_TRUE(opens("MsgBox"));
+    expectRefusal("button_ok", "钻石不足");
+    EXPECT_EQ(arena.bought, 1);
+    arena.bought = 5;
+    ASSERT_TRUE(tap("Button_Refresh"));
+    ASSERT_TRUE(until([&] { return part().getBoughtCount() == 5; }));
+    expectRefusal("Button_Refresh", "刚换过一批对手，稍等一下");
+    expectRefusal("Button_Buy", "挑战次数还没用完，先打吧");
+    arena.fights = 9;
+    arena.bought = 8; // all that VIP 3 may buy
+    ASSERT_TRUE(tap("Button_Refresh"));
+    ASSERT_TRUE(until([&] { return part().getBoughtCount() == 8; }));
+    game.run(0.3);
+    ASSERT_TRUE(tap("Button_Buy"));
+    ASSERT_TRUE(opens("MsgBox"));
+    ASSERT_TRUE(tap("button_ok"));
+    EXPECT_TRUE(until([] { return UIManager_IsLoaded("ChargeMain"); })) << "a higher VIP level may buy more";
+}
+
+TEST_F(ArenaTest, TheDayEndsWithAPrize) {
+    Account& account = login("1001");
+    account.of<ArenaStanding>().fights = 5;
+    tell();
+    const std::size_t letters = account.of<Mails>().all.size();
+    game.setWall(server.logic.clock() + 86400);
+    game.run(2);
+    ASSERT_EQ(account.of<Mails>().all.size(), letters + 1);
+    const AccountMail& letter = account.of<Mails>().all.back();
+    EXPECT_EQ(letter.diamonds, 50) << "for rank 700";
+    EXPECT_EQ(letter.goods, (std::vector<ItemCount>{{2008, 7}}));
+    EXPECT_EQ(part().getChallengeCount(), 5);
+}
+
+// Asks the server as a client that isn't there: nothing comes back.
+static void serve(LogicServer& server, int request, const CLgcOBuff& message = {}) {
+    for (Caller player : server.online())
+        for (const ServerFeature* feature : serverFeatures())
+            for (const auto& [id, answer] : feature->requests) {
+                CLgcIBuff reader(message.payload());
+                player.client = 0;
+                if (id == request) answer(player, reader);
+            }
+}
+
+static std::shared_ptr<BattleVideo> sent(const ArenaFight& fight) {
+    CLgcOBuff message;
+    fight.video->ToOBuff(message);
+    CLgcIBuff reader(message.payload());
+    const auto video = std::make_shared<BattleVideo>();
+    EXPECT_TRUE(video->InitWithIBuff(reader));
+    return video;
+}
+
+// Step by step, as on screen. Answers the result and the number that would be drawn next.
+template <class Meanwhile>
+std::pair<std::optional<int>, std::int64_t> watch(const std::shared_ptr<BattleVideo>& video,
+                                                  const Meanwhile& meanwhile) {
+    Battle battle;
+    const BattleScope scope(battle, false);
+    BattleLogic_SetVideo(video);
+    while (BattleLogic->mainState != BATTLE_PROGRESS_STATE::AllOver) {
+        BattleLogic_MainProgress();
+        meanwhile();
+    }
+    return {BattleLogic->battleResult.ret, BattleLogic->lgcRandom.rand(1, 1'000'000)};
+}
+
+TEST_F(ArenaTest, AHundredFightsEndAsTheServerSaid) {
+    Account& account = login("1001");
+    ArenaStanding& arena = account.of<ArenaStanding>();
+    std::array<int, 5> won{}; // by place
+    for (int i = 0; i < 100; ++i) {
+        arena = {};
+        arena.climbTo(700);
+        serve(server.logic, MsgId_Lgc_Arena_ChangePlayer);
+        const int opponent = 2000 + arena.holderOf(arena.offered.at(static_cast<std::size_t>(i % 5)));
+        serve(server.logic, MsgId_Lgc_Arena_Challenge, CLgcOBuff().outputInt(opponent).outputInt(1));
+        ASSERT_EQ(arena.past.size(), 1U);
+        const auto video = sent(arena.past[0]);
+        EXPECT_EQ(watch(video, [] {}).first, video->GetResult()) << i;
+        won[static_cast<std::size_t>(i % 5)] += video->GetResult() == 0;
+    }
+    EXPECT_LT(won[0], 10) << "of 20 against the strongest";
+    EXPECT_GT(won[4], 15) << "against the last one";
+
+    const auto video = sent(arena.past[0]);
+    const auto alone = watch(video, [] {});
+    int steps = 0;
+    const auto disturbed = watch(video, [&] {
+        if (++steps % 100 != 0) return;
+        arena.fights = 0;
+        arena.restsUntil = 0;
+        serve(server.logic, MsgId_Lgc_Arena_ChangePlayer);
+        const int opponent = 2000 + arena.holderOf(arena.offered.at(4));
+        serve(server.logic, MsgId_Lgc_Arena_Challenge, CLgcOBuff().outputInt(opponent).outputInt(1));
+    });
+    EXPECT_GT(arena.past.size(), 1U);
+    EXPECT_EQ(disturbed, alone) << "the server fights beside a battle on screen";
+}
+
+// --- The gauntlet
+
+struct GauntletTest : ArenaTest {
+    void enter() {
+        ASSERT_TRUE(tap("Button_zion"));
+        ASSERT_TRUE(opens("ProtectXianMain"));
+    }
+    std::string fightStage() {
+        EXPECT_TRUE(tap("btn_fight"));
+        EXPECT_TRUE(opens("ProtectXianFight"));
+        EXPECT_TRUE(tap("btn_fight"));
+        return fight();
+    }
+};
+
+TEST_F(GauntletTest, AStageIsWonAndItsChestOpened) {
+    Account& account = login("1001");
+    Gauntlet& gauntlet = account.of<Gauntlet>();
+    enter();
+    EXPECT_EQ(text("lab_name"), "第1关");
+    ASSERT_EQ(fightStage(), "BattleWin");
+    EXPECT_FALSE(gauntlet.own.empty()) << "the server knows what is left of them";
+    ASSERT_TRUE(tap("btn_close"));
+    ASSERT_TRUE(opens("ProtectXianMain"));
+    EXPECT_TRUE(at("Panel_Prize")->visible());
+    EXPECT_EQ(gauntlet.stage, 1) << "until the chest has been opened";
+    const int gold = account.count(GoodsId_Gold);
+    ASSERT_TRUE(tap("img_bx"));
+    ASSERT_TRUE(opens("MsgBoxEx"));
+    EXPECT_EQ(account.count(GoodsId_Gold), gold + 10100);
+    ASSERT_TRUE(tap("button_ok"));
+    ASSERT_TRUE(opens("ProtectXianMain"));
+    ASSERT_TRUE(until([&] { return text("lab_name") == "第2关"; }));
+    EXPECT_FALSE(at("Panel_Prize")->visible());
+}
+
+TEST_F(GauntletTest, WoundsStayOnBothSidesUntilItBeginsAnew) {
+    Account& account = login("1001");
+    Gauntlet& gauntlet = account.of<Gauntlet>();
+    enter();
+    gauntlet.opponent = 100; // too strong
+    server.logic.random.next = {};
+    UIManager_Hide("ProtectXianMain");
+    enter();
+    for (const int hero : {7, 21, 12, 5, 8}) gauntlet.own[hero] = {1, 0};
+    ASSERT_EQ(fightStage(), "BattleFail");
+    ASSERT_TRUE(tap("btn_close"));
+    ASSERT_TRUE(opens("ProtectXianMain"));
+    const auto& lineup = account.of<Lineups>()[LineupType::PROTECTXIAN].heroes;
+    EXPECT_EQ(lineup, (std::array{0, 0, 0, 0, 1, 0, 0, 0, 0})) << "the fallen have left";
+    EXPECT_GT(gauntlet.own[1].hp, 1) << "the leading hero comes back";
+    EXPECT_EQ(gauntlet.own[7].hp, 0);
+    EXPECT_EQ(gauntlet.other.size(), 6U);
+    const auto wounds = ProtectXianFight->tabRetOther;
+    EXPECT_EQ(wounds.size(), 6U);
+
+    gauntlet.restarts = 1;
+    ASSERT_TRUE(tap("btn_replay"));
+    ASSERT_TRUE(opens("MsgBox"));
+    ASSERT_TRUE(tap("button_ok"));
+    ASSERT_TRUE(until([&] { return ProtectXianMain->replaytimes == 0; }));
+    ASSERT_TRUE(opens("ProtectXianMain"));
+    EXPECT_TRUE(ProtectXianFight->tabRetOther.empty()) << "another opponent begins whole";
+    EXPECT_TRUE(gauntlet.own.empty());
+    expectRefusal("btn_replay", "今天不能再重新开始了");
+}
