@@ -63,6 +63,7 @@ TEST_F(PlayTest, TheWayBackAfterALostConnection) {
     server.logic.net.listen(server.logicPort);
     ASSERT_TRUE(tap("button_conncet"));
     ASSERT_TRUE(inPlay());
+    game.run(1); // the hub has asked for what it shows
 
     server.logic.net.stop();
     game.run(1);
