@@ -1,5 +1,6 @@
 // Who fights, and where they stand.
 #include "server/Lineup.h"
+#include "core/ReadId.h"
 #include "server/Feature.h"
 #include <algorithm>
 
@@ -16,9 +17,9 @@ static void save(Caller& caller, CLgcIBuff& reader) {
     AccountLineup lineup;
     for (int& hero : lineup.heroes) {
         reader.inputByte(); // the cell: they come in order
-        hero = static_cast<int>(reader.inputUInt());
+        hero = readId(reader);
     }
-    for (int& skill : lineup.skills) skill = static_cast<int>(reader.inputUInt());
+    for (int& skill : lineup.skills) skill = readId(reader);
     const int kind = reader.inputByte();
     const auto unknown = [&](int hero) { return hero != 0 && caller.account.count(hero) == 0; };
     if (reader.failed() || kind >= LineupType::LINEUPMAX || std::ranges::any_of(lineup.heroes, unknown))

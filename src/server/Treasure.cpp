@@ -1,5 +1,6 @@
 // The treasure islands: guardians beaten once, then armies that hold them for a time.
 #include "server/Treasure.h"
+#include "core/ReadId.h"
 #include "game/Scp/Scp.h"
 #include "game/Stage.h"
 #include "server/Barrier.h"
@@ -57,7 +58,7 @@ int armiesOut(const Account& account) {
 }
 
 void occupy(Caller& caller, CLgcIBuff& reader) {
-    const int id = static_cast<int>(reader.inputUInt()), type = reader.inputByte();
+    const int id = readId(reader), type = reader.inputByte();
     if (reader.failed() || type < 1 || type > 3) return;
     const int armies = caller.account.attr(Player_God_Level) > GetConfig("OccupyTwoNodeLevel", 30) ? 2 : 1;
     if (stateOf(caller, id) != OccupyState_CanOccupy) return;
@@ -74,7 +75,7 @@ void occupy(Caller& caller, CLgcIBuff& reader) {
 }
 
 void collect(Caller& caller, CLgcIBuff& reader) {
-    const int id = static_cast<int>(reader.inputUInt());
+    const int id = readId(reader);
     if (reader.failed() || stateOf(caller, id) != OccupyState_Reward) return;
     Islands::Island& island = caller.account.of<Islands>().of[id];
     const CfgRow& row = *GetEntry(cfg_occupy, id);

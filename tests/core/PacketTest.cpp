@@ -1,5 +1,6 @@
 #include "core/Packet.h"
 #include "core/Digest.h"
+#include "core/ReadId.h"
 #include <gtest/gtest.h>
 
 TEST(Packet, EveryFieldComesBackWithItsSign) {
@@ -46,6 +47,15 @@ TEST(Packet, AReaderPastItsEndStaysFailedAndGivesZeros) {
     EXPECT_EQ(in.inputLgcBitSet().at(0), 0);
     EXPECT_EQ(in.checkCount(1, 1), 0);
     EXPECT_EQ(in.payload().size(), 5u);
+}
+
+TEST(Packet, AnIdThatNoIntHoldsIsBroken) {
+    const auto payload = CLgcOBuff().outputMsgHead(1).outputUInt(2147483647).outputUInt(2147483648);
+    CLgcIBuff in(payload.payload());
+    EXPECT_EQ(readId(in), 2147483647);
+    EXPECT_FALSE(in.failed());
+    EXPECT_EQ(readId(in), 0);
+    EXPECT_TRUE(in.failed());
 }
 
 TEST(Packet, NoLoopRunsOnACountThatTheMessageCannotHold) {

@@ -9,7 +9,7 @@
 #include "client/Player/GrowthPart.h"
 #include "client/Player/PeopleGift.h"
 #include "client/Player/SingleChargePart.h"
-#include <limits>
+#include "core/ReadId.h"
 
 // --- A gift a day
 
@@ -94,11 +94,11 @@ void LgcNet_OnMsgId_Lgc_SingleCharge_UpdateToClient(Player& player, int, CLgcIBu
 
 void LgcNet_OnMsgId_Lgc_SingleCharge_AcceptReward(Player& player, int, CLgcIBuff& reader, std::size_t) {
     UIManager_UnLoad("Loading");
-    const std::int64_t gift = reader.inputUInt();
+    const int gift = readId(reader);
     std::vector<int> states = readStates(reader);
-    if (reader.failed() || gift > std::numeric_limits<int>::max()) return;
+    if (reader.failed()) return;
     player.getSingleChargePart()->updateSingleChargeInfo({}, {}, std::move(states));
     SingleCharge_Update();
-    SingleCharge_AcceptSucceed(static_cast<int>(gift));
+    SingleCharge_AcceptSucceed(gift);
     EventEngine_FireEvent(Event_UpdateActivityInfo);
 }

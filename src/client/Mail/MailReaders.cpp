@@ -6,8 +6,8 @@
 #include "client/Net/MessageList.h"
 #include "client/Platform/Analytics.h"
 #include "client/Player/MailPart.h"
+#include "core/ReadId.h"
 #include <algorithm>
-#include <limits>
 
 void Net_OnMsgId_Mail_Update(Player& player, int, CLgcIBuff& reader, std::size_t) {
     constexpr std::size_t entry = 14;
@@ -40,14 +40,14 @@ void Net_OnMsgId_Mail_Recv(Player& player, int, CLgcIBuff& reader, std::size_t) 
 }
 
 void LgcNet_OnMsgId_Mail_Open(Player& player, int, CLgcIBuff& reader, std::size_t) {
-    const std::int64_t id = reader.inputUInt();
+    const int id = readId(reader);
     const std::string title = reader.inputString(), text = reader.inputString();
     reader.inputUInt();
     std::int64_t amounts[5];
     for (std::int64_t& amount : amounts) amount = reader.inputUInt();
     const std::string goods = reader.inputString();
-    if (reader.failed() || id > std::numeric_limits<int>::max()) return;
-    const MailPtr mail = player.getMailPart()->getMailForId(static_cast<int>(id));
+    if (reader.failed()) return;
+    const MailPtr mail = player.getMailPart()->getMailForId(id);
     if (!mail) return;
     mail->mDiamond = amounts[0];
     mail->mGold = amounts[1];
@@ -69,9 +69,9 @@ void LgcNet_OnMsgId_Mail_Read(Player& player, int, CLgcIBuff& reader, std::size_
 
 void LgcNet_OnMsgId_Mail_GetPrize(Player& player, int, CLgcIBuff& reader, std::size_t) {
     const bool done = reader.inputByte() == 1;
-    const std::int64_t id = reader.inputUInt();
-    if (reader.failed() || !done || id > std::numeric_limits<int>::max()) return;
-    const MailPtr mail = player.getMailPart()->getMailForId(static_cast<int>(id));
+    const int id = readId(reader);
+    if (reader.failed() || !done) return;
+    const MailPtr mail = player.getMailPart()->getMailForId(id);
     if (mail && mail->mState == MailState_Taken) return; // told already
     if (mail) {
         Analytics_Reward(static_cast<int>(std::min<std::int64_t>(mail->mDiamond, INT32_MAX)), mail->mTitle);

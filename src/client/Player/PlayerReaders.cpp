@@ -8,19 +8,13 @@
 #include "client/Player/CardPart.h"
 #include "client/Player/LineupPart.h"
 #include "client/Player/SkepPart.h"
-#include <limits>
+#include "core/ReadId.h"
 
 namespace {
 struct PlayerReadersState {
     int oldStamina = 0; // the last one that counted: 0 until there is one
 };
 RunState<PlayerReadersState> PlayerReaders;
-
-int readId(CLgcIBuff& reader) {
-    const std::int64_t id = reader.inputUInt();
-    if (id > std::numeric_limits<int>::max()) reader.fail();
-    return reader.failed() ? 0 : static_cast<int>(id);
-}
 
 // A point that grew back, and not one that was bought: the countdown to the next one starts anew.
 void staminaChanged(int stamina) {

@@ -6,22 +6,24 @@
 #include "client/SummonUI/Summon.h"
 #include "client/SummonUI/SummonRS.h"
 #include "client/SummonUI/SummonUI.h"
+#include "core/ReadId.h"
 #include <algorithm>
-#include <limits>
 
 static constexpr int Success = 1, RoundLength = 10;
 
 void Net_OnMsgId_DrawCard_Update(Player& player, int, CLgcIBuff& reader, std::size_t) {
     if (reader.inputByte() != Success) return;
-    const std::int64_t now = reader.inputUInt(), used = reader.inputUInt(), common = reader.inputUInt(),
-                       inter = reader.inputUInt(), round = reader.inputUInt(), soul = reader.inputUInt();
-    if (reader.failed() || std::max(used, soul) > std::numeric_limits<int>::max()) return;
+    const std::int64_t now = reader.inputUInt();
+    const int used = readId(reader);
+    const std::int64_t common = reader.inputUInt(), inter = reader.inputUInt(), round = reader.inputUInt();
+    const int soul = readId(reader);
+    if (reader.failed()) return;
     Countdown_SetServerTime(now);
     DrawCardPart& draws = *player.getDrawCardPart();
-    draws.setCommonFreeUsedTimes(static_cast<int>(used));
+    draws.setCommonFreeUsedTimes(used);
     draws.setLastCommonFreeTime(common);
     draws.setLastInterFreeTime(inter);
-    draws.setHotCard(static_cast<int>(soul));
+    draws.setHotCard(soul);
     Summon->drawsToHero = static_cast<int>(RoundLength + 1 - std::clamp<std::int64_t>(round, 1, RoundLength));
     SummonUI_Refresh();
     Home_RefreshTip("SummonUI");
