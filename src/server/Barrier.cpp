@@ -3,6 +3,7 @@
 #include "game/Scp/Scp.h"
 #include "server/Lineup.h"
 #include "server/Quest.h"
+#include "server/Shop.h"
 #include "server/StageMode.h"
 #include <algorithm>
 #include <utility>
@@ -121,8 +122,9 @@ void sweep(Caller& caller, CLgcIBuff& reader) {
     // The tries of the raid boss are counted down by the client itself, on this reply: it is told of them behind it.
     const bool countsItself = battleType == BATTLE_TYPE::FORTFIELD;
     if (mode && !countsItself) mode->fought(caller, battleType, id, times, perfect);
+    const int shop = Shop_Find(caller);
     caller.tell();
-    caller.send(reply.outputInt(std::exchange(caller.account.of<FoundShop>().kind, 0)));
+    caller.send(reply.outputInt(shop));
     if (!countsItself) return;
     mode->fought(caller, battleType, id, times, perfect);
     caller.tell();

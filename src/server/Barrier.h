@@ -18,11 +18,6 @@ struct Stages {
     bool operator==(const Stages&) const = default;
 };
 
-// The shop that the next win of this account comes upon (ShopType_...), 0 for none.
-struct FoundShop {
-    int kind = 0;
-};
-
 // False for what is unknown, locked, won for good, or without attempts or stamina left for so many fights. Kinds of
 // battle with a record of their own (trials, the raid boss ...) answer for themselves: StageMode.h.
 bool mayFight(const Caller& caller, int battleType, int id, int times = 1);

@@ -1,5 +1,6 @@
 // Equipment: who wears what, and how strong it is.
 #include "server/Equip.h"
+#include "core/ReadId.h"
 #include "game/Scp/Rows.h"
 #include "game/Scp/Scp.h"
 #include <algorithm>
@@ -74,7 +75,7 @@ bool wear(Account& account, int heroId, EquipRecord& piece) {
 }
 
 void wearOne(Caller& caller, CLgcIBuff& reader) {
-    const int hero = static_cast<int>(reader.inputUInt());
+    const int hero = readId(reader);
     const std::int64_t guid = reader.inputUInt();
     const bool on = reader.inputByte() == 1;
     EquipRecord* piece = caller.account.of<Equipment>().find(guid);
@@ -88,15 +89,17 @@ void wearOne(Caller& caller, CLgcIBuff& reader) {
 
 void wearMany(Caller& caller, CLgcIBuff& reader) {
     constexpr std::size_t guidSize = 4;
-    const int hero = static_cast<int>(reader.inputUInt());
+    const int hero = readId(reader);
     reader.inputByte();
-    std::vector<std::int64_t> worn;
-    for (int left = reader.checkCount(reader.inputUInt(), guidSize); left > 0; --left) {
-        const std::int64_t guid = reader.inputUInt();
+    std::vector<std::int64_t> guids(
+        static_cast<std::size_t>(reader.checkCount(reader.inputUInt(), guidSize)));
+    for (std::int64_t& guid : guids) guid = reader.inputUInt();
+    if (reader.failed()) return;
+    std::vector<std::int64_t> worn; // what the hero's level allows
+    for (const std::int64_t guid : guids) {
         EquipRecord* piece = caller.account.of<Equipment>().find(guid);
         if (piece && piece->belongTo == 0 && wear(caller.account, hero, *piece)) worn.push_back(guid);
     }
-    if (reader.failed()) return;
     caller.tell();
     CLgcOBuff reply = LgcOBuff_New(MsgId_Lgc_OneKeyWear);
     reply.outputByte(1).outputUInt(hero).outputByte(1).outputUInt(static_cast<std::int64_t>(worn.size()));
@@ -136,7 +139,7 @@ void strengthenOne(Caller& caller, CLgcIBuff& reader) {
 }
 
 void strengthenWorn(Caller& caller, CLgcIBuff& reader) {
-    const int hero = static_cast<int>(reader.inputUInt());
+    const int hero = readId(reader);
     if (reader.failed()) return;
     CLgcOBuff levels;
     int count = 0;

@@ -1,6 +1,7 @@
 // Fights against stages: whether they are allowed, and what comes of them.
 #include "server/Barrier.h"
 #include "server/ProtectXian.h"
+#include "server/Shop.h"
 #include "server/StageMode.h"
 #include <algorithm>
 #include <optional>
@@ -53,11 +54,12 @@ void result(Caller& caller, CLgcIBuff& reader) {
         return caller.send(reply.outputByte(0).outputInt(fair ? lost : noFight).outputByte(battleType));
     }
     const bool first = winStage(caller, battleType, stageId, stars, fight->drops, fight->lineup);
+    const int shop = Shop_Find(caller);
     caller.tell();
     reply.outputByte(1).outputInt(first).outputInt(stars).outputByte(battleType);
     reply.outputInt(static_cast<int>(fight->drops.size()));
     for (const int item : fight->drops) reply.outputInt(item);
-    caller.send(reply.outputInt(std::exchange(caller.account.of<FoundShop>().kind, 0)));
+    caller.send(reply.outputInt(shop));
 }
 } // namespace
 

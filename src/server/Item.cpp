@@ -1,7 +1,16 @@
 // What the player does with the things in his bag: make, use and sell them.
+#include "server/Item.h"
+#include "core/ReadId.h"
 #include "game/Recipe.h"
 #include "game/Scp/Rows.h"
 #include "server/Feature.h"
+#include <algorithm>
+#include <limits>
+
+void giveForEach(Account& account, int itemId, int each, int count) {
+    constexpr std::int64_t most = std::numeric_limits<int>::max();
+    account.give(itemId, static_cast<int>(std::min(std::int64_t{each} * count, most)));
+}
 
 static void combine(Caller& caller, CLgcIBuff& reader) {
     const int target = reader.inputInt();
@@ -27,10 +36,11 @@ static bool use(Account& account, const std::vector<ItemCount>& items) {
     for (const ItemCount& item : items) {
         const auto& row = *findRow<LeechdomRow>(item.id);
         if (!account.take(item.id, item.count)) return false; // named twice
-        account.give({{GoodsId_Gold, row.GainGold * item.count},
-                      {GoodsId_CardExp, row.GainCardExp * item.count},
-                      {GoodsId_ActorExp, row.GainActorExp * item.count},
-                      {GoodsId_Stamina, row.GainStamina * item.count}});
+        for (const auto& [gain, each] : {std::pair{GoodsId_Gold, row.GainGold},
+                                         {GoodsId_CardExp, row.GainCardExp},
+                                         {GoodsId_ActorExp, row.GainActorExp},
+                                         {GoodsId_Stamina, row.GainStamina}})
+            giveForEach(account, gain, each, item.count);
     }
     return true;
 }
@@ -39,7 +49,7 @@ static void useItems(Caller& caller, CLgcIBuff& reader) {
     constexpr std::size_t entry = 8;
     std::vector<ItemCount> items(static_cast<std::size_t>(reader.checkCount(reader.inputInt(), entry)));
     for (ItemCount& item : items) {
-        item.id = static_cast<int>(reader.inputUInt());
+        item.id = readId(reader);
         item.count = reader.inputInt();
     }
     if (reader.failed()) return;
@@ -57,10 +67,17 @@ static void sell(Caller& caller, CLgcIBuff& reader) {
     if (reader.failed()) return;
     const auto* row = findRow<LeechdomRow>(id);
     const bool sold = row && count > 0 && caller.account.take(id, count);
-    if (sold) caller.account.give(GoodsId_Gold, row->Price * count);
+    if (sold) giveForEach(caller.account, GoodsId_Gold, row->Price, count);
     caller.tell();
     caller.send(LgcOBuff_New(MsgId_Item_Sell).outputByte(sold).outputInt(id).outputInt(count));
 }
 
+// Enough for a recipe that goes down three levels, and for two pieces of equipment.
+static void fill(Account& account, AccountKind kind) {
+    if (kind != AccountKind::Friendly && kind != AccountKind::Strong) return;
+    account.give({{5301, 1}, {5002, 24}, {5003, 12}, {5005, 9}, {5007, 6}, {5008, 7}, {5102, 2}, {11002, 8}});
+}
+
 extern const ServerFeature Server_Item{
-    .requests = {{MsgId_Item_Combine, combine}, {MsgId_Item_UseItem, useItems}, {MsgId_Item_Sell, sell}}};
+    .requests = {{MsgId_Item_Combine, combine}, {MsgId_Item_UseItem, useItems}, {MsgId_Item_Sell, sell}},
+    .fill = fill};

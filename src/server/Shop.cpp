@@ -1,10 +1,12 @@
 #include "server/Shop.h"
 #include "core/Clock.h"
 #include "game/Scp/Scp.h"
+#include "server/Item.h"
 #include <algorithm>
+#include <utility>
 
 namespace {
-constexpr int hour = 3600;
+constexpr int hour = 3600, most = 3; // free refreshes
 bool opensByChance(int kind) { return kind == ShopType_Mystery || kind == ShopType_Secret; }
 
 // Special goods are named one by one, ordinary ones in shelves of six.
@@ -43,24 +45,31 @@ std::int64_t lastDelivery(std::int64_t now) {
     return day - 3 * hour;
 }
 
+std::int64_t regainTime(int kind) {
+    return GetConfig(kind == ShopType_Secret ? "SeniorStoreRecoverCD" : "InterStoreRecoverCD", 2 * hour);
+}
+
 void passTime(Caller& caller) {
     auto& shelves = caller.account.of<Shops>().shelves;
-    const std::int64_t now = caller.now(), regain = GetConfig("InterStoreRecoverCD", 2 * hour);
+    const std::int64_t now = caller.now();
     for (int kind = ShopType_Hacker; kind <= ShopType_Xian; ++kind) {
         ShopShelf& shelf = shelves[static_cast<std::size_t>(kind)];
+        if (shelf.filledAt == 0 && shelf.closesAt > 0) shelf.closesAt += now; // as long as the account says
         const std::int64_t due = kind == ShopType_Hacker ? lastDelivery(now) : startOfDay(now);
         if (shelf.goods.empty() || shelf.filledAt < due) fillShelf(caller, kind);
-        if (shelf.refreshesSince == 0) shelf.refreshesSince = now;
-        for (; shelf.freeRefreshes < 3 && now - shelf.refreshesSince >= regain; ++shelf.freeRefreshes)
-            shelf.refreshesSince += regain;
-        if (shelf.freeRefreshes == 3) shelf.refreshesSince = now;
+        if (shelf.freeRefreshes < most && shelf.refreshesSince == 0) shelf.refreshesSince = now;
+        for (; shelf.freeRefreshes < most && now - shelf.refreshesSince >= regainTime(kind);
+             ++shelf.freeRefreshes)
+            shelf.refreshesSince += regainTime(kind);
+        if (shelf.freeRefreshes == most) shelf.refreshesSince = 0;
+        if (shelf.closesAt <= now) shelf.closesAt = 0;
     }
 }
 
-std::int64_t cooldown(Caller& caller, const ShopShelf& shelf) {
-    if (shelf.freeRefreshes >= 3) return 0;
-    return std::max<std::int64_t>(0, shelf.refreshesSince + GetConfig("InterStoreRecoverCD", 2 * hour) -
-                                         caller.now());
+std::int64_t cooldown(Caller& caller, int kind) {
+    const ShopShelf& shelf = caller.account.of<Shops>().shelves[static_cast<std::size_t>(kind)];
+    if (shelf.freeRefreshes == most) return 0;
+    return std::max<std::int64_t>(0, shelf.refreshesSince + regainTime(kind) - caller.now());
 }
 
 void enter(Caller& caller) {
@@ -70,7 +79,7 @@ void enter(Caller& caller) {
         return std::max<std::int64_t>(0, shelves[static_cast<std::size_t>(kind)].closesAt - caller.now());
     };
     CLgcOBuff out = CLgcOBuff().outputMsgHead(MsgId_Store_UpdateToClient);
-    out.outputByte(shelves[ShopType_Hacker].freeRefreshes < 3)
+    out.outputByte(shelves[ShopType_Hacker].freeRefreshes < most)
         .outputUInt(caller.now()); // 0: the next one is free
     out.outputUInt(left(ShopType_Mystery)).outputUInt(left(ShopType_Secret));
     for (int kind = ShopType_Hacker; kind <= ShopType_Xian; ++kind) {
@@ -82,7 +91,7 @@ void enter(Caller& caller) {
             out.outputUInt(++index).outputUInt(row.getInt("ItemId")).outputUInt(row.getInt("ItemNumber"));
             out.outputByte(row.getInt("PayType")).outputUInt(row.getInt("SellPrice")).outputByte(goods.sold);
         }
-        if (opensByChance(kind)) out.outputUInt(shelf.freeRefreshes).outputUInt(cooldown(caller, shelf));
+        if (opensByChance(kind)) out.outputUInt(shelf.freeRefreshes).outputUInt(cooldown(caller, kind));
     }
     caller.send(out);
 }
@@ -93,8 +102,17 @@ void tell(Caller& caller, const Account& told) {
 
 ShopShelf* shelfOf(Caller& caller, int kind) {
     if (kind < ShopType_Hacker || kind > ShopType_Xian) return nullptr;
-    passTime(caller);
     return &caller.account.of<Shops>().shelves[static_cast<std::size_t>(kind)];
+}
+
+// New goods are told at once: an offer's number always means what the player sees. The hub's dot tells of them.
+void eachSecond(Caller& caller) {
+    const Shops &now = caller.account.of<Shops>(), before = now;
+    passTime(caller);
+    if (now == before) return;
+    caller.tell();
+    if (now.shelves[ShopType_Hacker].filledAt != before.shelves[ShopType_Hacker].filledAt)
+        caller.send(LgcOBuff_New(MsgId_StoreRefresh).outputByte(1));
 }
 
 void reply(Caller& caller, int message, bool done, int kind) {
@@ -107,7 +125,8 @@ void refresh(Caller& caller, CLgcIBuff& reader) {
     const int kind = reader.inputByte();
     ShopShelf* shelf = reader.failed() ? nullptr : shelfOf(caller, kind);
     if (!shelf) return;
-    const bool free = shelf->freeRefreshes > (kind == ShopType_Hacker ? 2 : 0) && kind < ShopType_Arena;
+    const bool free =
+        shelf->freeRefreshes > (kind == ShopType_Hacker ? most - 1 : 0) && kind < ShopType_Arena;
     const bool done =
         free ||
         caller.account.take(GoodsId_Diamond, GetConfig(std::string("StoreRefreshMoney") + names[kind], 10));
@@ -145,9 +164,9 @@ void buy(Caller& caller, CLgcIBuff& reader) {
 
 void tellCooldown(Caller& caller, CLgcIBuff& reader) {
     const int kind = reader.inputByte();
-    if (const ShopShelf* shelf = reader.failed() ? nullptr : shelfOf(caller, kind))
+    if (!reader.failed() && shelfOf(caller, kind))
         caller.send(LgcOBuff_New(MsgId_RequestRegainCD)
-                        .outputUInt(opensByChance(kind) ? cooldown(caller, *shelf) : 0)
+                        .outputUInt(opensByChance(kind) ? cooldown(caller, kind) : 0)
                         .outputByte(kind));
 }
 
@@ -158,7 +177,7 @@ void sellGoods(Caller& caller, CLgcIBuff&) {
     for (const int id : {2001, 2002, 2003}) {
         const int count = caller.account.count(id);
         caller.account.take(id, count);
-        caller.account.give(GoodsId_Gold, GetEntry(cfg_leechdom, id)->getInt("GainGold") * count);
+        giveForEach(caller.account, GoodsId_Gold, GetEntry(cfg_leechdom, id)->getInt("GainGold"), count);
         answer.outputUInt(count);
     }
     caller.tell();
@@ -166,22 +185,22 @@ void sellGoods(Caller& caller, CLgcIBuff&) {
 }
 
 void fill(Account& account, AccountKind kind) {
-    if (kind != AccountKind::Friendly) return;
+    if (kind != AccountKind::Friendly && kind != AccountKind::Strong) return;
     account.attrs[Player_God_Honour] = 2400;
     account.attrs[Player_God_SuperCoin] = 1800;
-    account.of<Shops>().shelves[ShopType_Hacker].freeRefreshes = 3;
+    account.of<Shops>().shelves[ShopType_Secret].closesAt = 2 * hour; // from its first day on
 }
 } // namespace
 
-int Shop_OpenByChance(Caller& caller) {
-    const int level = caller.account.attr(Player_God_Level), luck = caller.random(1, 100);
-    const int kind = level < GetConfig("InterStoreDropLevel", 20) || luck > 5 ? 0
-                     : luck > 3                                               ? ShopType_Secret
-                                                                              : ShopType_Mystery;
+int Shop_Find(Caller& caller) {
+    FoundShop& found = caller.account.of<FoundShop>();
+    int kind = std::exchange(found.kind, 0);
+    const bool comesFar = caller.account.attr(Player_God_Level) >= GetConfig("InterStoreDropLevel", 20);
+    if (kind == 0 && comesFar && caller.random(1, 100) <= found.chance)
+        kind = caller.random(1, 2) == 1 ? ShopType_Mystery : ShopType_Secret;
     if (kind == 0) return 0;
     caller.account.of<Shops>().shelves[static_cast<std::size_t>(kind)].closesAt =
-        caller.now() + GetConfig("InterStoreLast", hour);
-    caller.tell();
+        caller.now() + GetConfig(kind == ShopType_Mystery ? "InterStoreLast" : "SeniorStoreLast", hour);
     return kind;
 }
 
@@ -191,4 +210,5 @@ extern const ServerFeature Server_Shop{.requests = {{MsgId_RequestRefreshStore, 
                                                     {MsgId_RequestSellGoods, sellGoods}},
                                        .enter = enter,
                                        .tell = tell,
+                                       .eachSecond = eachSecond,
                                        .fill = fill};

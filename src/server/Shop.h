@@ -19,5 +19,9 @@ struct Shops {
     bool operator==(const Shops&) const = default;
 };
 
-// A won stage may open the mystery or the secret shop for an hour. Answers its kind, or 0.
-int Shop_OpenByChance(Caller& caller);
+// Who wins a stage, fought or swept, may come upon the mystery or the secret shop, which then stays open for an hour.
+struct FoundShop {
+    int kind = 0;   // that the next win comes upon (ShopType_...), 0: it is left to chance
+    int chance = 5; // of a hundred wins
+};
+int Shop_Find(Caller& caller); // after a win; answers its kind, or 0

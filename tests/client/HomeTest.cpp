@@ -73,7 +73,8 @@ TEST_F(HomeTest, NothingOfThePlayerIsThereForTheNextOne) {
 TEST_F(HomeTest, EveryClosedPlaceSaysWhatItNeeds) {
     Account& account = login("1001");
     account.attrs[Player_God_Level] = 9;
-    tell(account.playerUpdate({Player_God_Level}));
+    account.of<Shops>().shelves[ShopType_Secret].closesAt = 0;
+    tell();
     const std::pair<const char*, const char*> places[] = {
         {"Button_legion", "军团在战队20级开放"},      {"Button_attack", "进击据点在战队35级开放"},
         {"Button_arena", "竞技场在战队10级开放"},     {"Button_treasure", "战队10级后开放"},

@@ -10,6 +10,7 @@
 #include "core/Log.h"
 #include "engine/Harness.h"
 #include "LocalGame.h"
+#include "server/Shop.h"
 #include <gtest/gtest.h>
 
 struct PlayStand : testing::Test {
@@ -57,7 +58,9 @@ struct PlayStand : testing::Test {
         EXPECT_TRUE(tap("button_enter_game") && inPlay());
         game.run(1);
         EXPECT_EQ(UIManager_GetCurrentShowLayer(), "Home");
-        return server.logic.account(user);
+        Account& account = server.logic.account(user);
+        account.of<FoundShop>().chance = 0; // a test that wants one names it
+        return account;
     }
     void tell() {
         for (const Caller& player : server.logic.online()) player.tell();

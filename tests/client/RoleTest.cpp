@@ -196,6 +196,7 @@ TEST_F(RoleTest, TheHallLeadsToTheModes) {
     ASSERT_TRUE(opens("ChallengeHall"));
     game.run(2);
     account.attrs[Player_God_Level] = 9;
+    account.of<Shops>().shelves[ShopType_Secret].closesAt = 0;
     tell();
     const std::pair<const char*, const char*> refusals[] = {
         {"Panel_card3", "战队10级后开放"},         {"Panel_card2", "守护灯塔在战队30级开放"},

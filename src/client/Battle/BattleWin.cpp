@@ -16,6 +16,7 @@
 #include "client/Player/CardPart.h"
 #include "client/Player/LineupPart.h"
 #include "client/ProtectXian/ProtectXianFight.h"
+#include "client/Shop/Shop.h"
 #include "core/Log.h"
 #include "game/Scp/Rows.h"
 #include "game/Scp/Scp.h"
@@ -197,9 +198,11 @@ void BattleWin_OnButtonClose() {
     BattleResults_GoBack(type, true);
 }
 
+// Back to where the battle began, and into the shop from there: who leaves it goes on with his journey.
 void BattleWin_EnterShop() {
+    Shop_SetCurrentShop(layer->tabReward.shopType);
     BattleWin_OnButtonClose();
-    if (!notBuilt("Shop")) UIManager_Show("Shop");
+    UIManager_Show("Shop");
 }
 
 void followUps() {

@@ -23,8 +23,7 @@ struct EquipInfoState {
 AccountState<EquipInfoState> EquipInfo;
 
 struct Widgets {
-    NodePtr panel;
-    std::shared_ptr<Panel> box;
+    NodePtr panel, box, ground;
 };
 ScreenLayer<Widgets> layer;
 
@@ -92,12 +91,16 @@ void showDetails(const EquipRecord& piece, const EquipmentRow& row) {
     write("text_desc", utf8clip(row.Desc, 23).text);
 }
 
-void showNextLevel(const EquipRecord& piece, const EquipmentRow& row, const EquipStat* stat) {
+// This level and the next one, side by side.
+void showLevels(const EquipRecord& piece, const EquipmentRow& row, const EquipStat* stat) {
+    const auto worth = [stat](int level) {
+        return stat ? StringEffect_GetWords(stat->strId)->text + " +" + std::to_string(stat->at(level)) : "";
+    };
+    write("text_nowlevel", levelText(piece.level));
+    write("text_nowstat", worth(piece.level));
     const bool last = piece.level + 1 > GetConfig("EquipMaxLevel", 60);
     write("text_nextlevel", last ? "" : levelText(piece.level + 1));
-    write("text_nextstat", last   ? "已达最大等级"
-                           : stat ? "+" + std::to_string(stat->at(piece.level + 1))
-                                  : "");
+    write("text_nextstat", last ? "已达最大等级" : worth(piece.level + 1));
     const int cost = Equip_GetCost(row.Quality, piece.level + 1);
     find(layer->panel, "panel_cost")->setVisible(cost > 0);
     const auto price = find<Label>(layer->panel, "text_cost");
@@ -110,7 +113,8 @@ NodePtr EquipInfo_Load() {
         "Equip/EquipInfo",
         [](Widgets& ui, const NodePtr& root) {
             ui.panel = root;
-            ui.box = find<Panel>(root, "panel_bg");
+            ui.box = find(root, "EquipInfo");
+            ui.ground = find(root, "panel_bg");
             onClick(root, "button_details", [] { chooseTab(false); });
             onClick(root, "button_strengthen", [] { chooseTab(true); });
             onClick(root, "button_unload", takeOff);
@@ -151,9 +155,12 @@ void EquipInfo_ShowCerternEquip() {
     write("text_level", levelText(piece->level));
     write("text_statname", stat ? StringEffect_GetWords(stat->strId)->text : "");
     write("text_stat", stat ? "+" + std::to_string(stat->at(piece->level)) : "");
-    write("text_grow", stat ? formatText("%.1f", stat->growth / 100.0) : "");
+    for (const char* growth : {"text_grow", "text_growth"})
+        write(growth, stat ? formatText("%.1f", stat->growth / 100.0) : "");
     showDetails(*piece, *row);
-    showNextLevel(*piece, *row, stat);
+    showLevels(*piece, *row, stat);
+    // The chooser only looks: nothing stands below the description.
+    layer->ground->setSize({layer->ground->size().width, chooser ? 375.0 : 462.0});
 
     const auto show = [](const char* node, bool on) { find(layer->panel, node)->setVisible(on); };
     show("panel_details", !strengthens);

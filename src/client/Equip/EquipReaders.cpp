@@ -11,15 +11,9 @@
 #include "client/Player/CardPart.h"
 #include "client/Player/EquipPart.h"
 #include "client/Skep/Skep.h"
-#include <limits>
+#include "core/ReadId.h"
 
 namespace {
-int readId(CLgcIBuff& reader) {
-    const std::int64_t id = reader.inputUInt();
-    if (id > std::numeric_limits<int>::max()) reader.fail();
-    return reader.failed() ? 0 : static_cast<int>(id);
-}
-
 std::string line(const EquipStat& stat, int value, const char* sign = " +") {
     return StringEffect_GetWords(stat.strId)->text + sign + std::to_string(value);
 }
@@ -62,8 +56,8 @@ void Net_OnMsgId_Equip_UpdateToClient(Player& player, int, CLgcIBuff& reader, st
             attr.star = reader.inputUInt();
         }
         piece.strengthGold = reader.inputUInt();
-        if (reader.failed()) return;
     }
+    if (reader.failed()) return;
     player.getEquipPart()->clearEquipList();
     for (const EquipRecord& piece : pieces) player.getEquipPart()->addToEquipList(piece);
 }

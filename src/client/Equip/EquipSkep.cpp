@@ -81,7 +81,9 @@ void fillPiece(const AnimeCell& cell, const EquipCandidate& piece) {
         if (const auto color = colors(wearer->getInt(Card_AdvanceLevel))) name->setTextColor(*color);
     }
     const auto use = onClick(node, "button_use", [piece] { wear(piece); });
-    use->setVisible(piece.belongTo == 0);
+    use->setVisible(true);
+    use->setEnabled(piece.belongTo == 0);
+    use->setBright(piece.belongTo == 0);
     onClick(cell.touchPanel, [piece] { look(piece); });
 }
 

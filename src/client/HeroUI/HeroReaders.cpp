@@ -11,6 +11,7 @@
 #include "client/Platform/Analytics.h"
 #include "client/Player/CardPart.h"
 #include "core/Log.h"
+#include "core/ReadId.h"
 #include "game/Entity/Growth.h"
 #include <cmath>
 #include <limits>
@@ -147,14 +148,13 @@ void LgcNet_OnMsgId_Card_UpGrade(Player& player, int, CLgcIBuff& reader, std::si
 }
 
 void LgcNet_OnMsgId_Lgc_ExpConvert(Player& player, int, CLgcIBuff& reader, std::size_t) {
-    const std::int64_t gained = reader.inputUInt();
+    const int gained = readId(reader);
     constexpr int items[] = {2004, 2005, 2006};
-    std::int64_t counts[std::size(items)];
-    for (std::int64_t& count : counts) count = reader.inputUInt();
+    int counts[std::size(items)];
+    for (int& count : counts) count = readId(reader);
     if (reader.failed()) return;
     for (std::size_t i = 0; i < std::size(items); ++i)
-        Analytics_Use(Analytics_GetGoodsName(items[i]),
-                      static_cast<int>(std::min<std::int64_t>(counts[i], 1'000'000)));
+        Analytics_Use(Analytics_GetGoodsName(items[i]), counts[i]);
     player.updateInt(Player_God_ExpPool, gained);
     UIManager_Hide("ExpConversion");
     AddExp_Refresh();

@@ -80,6 +80,7 @@ void BuyPanel_Show() {
 
     const auto heroes = BuyPanel_WhoNeeds(goods.itemId);
     layer->heroes->setVisible(!heroes.empty());
+    write("text_needed", StringEffect_GetWords(5012)->text);
     for (std::size_t i = 0; i < 3; ++i) {
         const NodePtr head = find(layer->heroes, "panel_hero" + std::to_string(i + 1));
         head->setVisible(i < heroes.size());

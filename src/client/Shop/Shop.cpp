@@ -1,4 +1,5 @@
 #include "client/Shop/Shop.h"
+#include "client/Common/Countdown.h"
 #include "client/Common/Functions.h"
 #include "client/Common/ItemCell.h"
 #include "client/Common/Resource.h"
@@ -15,7 +16,6 @@
 #include "client/Shop/ShopGoodsCell.h"
 #include "core/Clock.h"
 #include "core/Log.h"
-#include "core/Scheduler.h"
 #include "engine/Theme.h"
 #include "game/Scp/Rows.h"
 #include "game/Scp/Scp.h"
@@ -34,12 +34,6 @@ constexpr ShopKind kinds[] = {{ShopType_Hacker, 5058, "common", "CommonStoreItem
                               {ShopType_Secret, 5060, "secret", "SeniorStoreItemCount", "quality3"},
                               {ShopType_Arena, 5061, nullptr, "ArenaStoreItemCount", "coral"},
                               {ShopType_Xian, 5062, nullptr, "XianStoreItemCount", "teal"}};
-
-struct Countdown {
-    int timer = 0;
-    std::int64_t left = 0;
-};
-AccountState<Countdown> countdown;
 
 struct Widgets {
     NodePtr root, pattern;
@@ -100,14 +94,20 @@ void showGoods(const ShopKind& shop) {
     layer->shelf->setTouch(wide > view.width);
     for (std::size_t i = 0; goods && i < std::min(count, goods->size()); ++i) {
         const auto made = std::dynamic_pointer_cast<Widget>(cloneTree(*layer->pattern));
-        made->setAnchor({0, 0});
-        made->setPosition(left + static_cast<double>(i / 2) * (cell.width + gap),
+        const std::size_t column = i / 2;
+        made->setAnchor({0.5, 0}); // on its board, also on screens that make it smaller
+        made->setPosition(left + static_cast<double>(column) * (cell.width + gap) + cell.width / 2,
                           i % 2 == 0 ? view.height - cell.height : 0);
         made->setVisible(false);
         layer->shelf->add(made);
         layer->cells.push_back(made);
         fillCell(made, (*goods)[i]);
     }
+}
+
+void endCountdown() {
+    Countdown_Stop(layer->cooldown);
+    layer->cooldown->setVisible(false);
 }
 
 int deliveryText(std::int64_t now) {
@@ -130,7 +130,7 @@ void showRefresh(const ShopKind& shop) {
     find(layer->root, "panel_refreshprice")->setVisible(!free);
     find<Label>(layer->root, "text_refreshprice")
         ->setText(std::to_string(ShopPart::getRefreshPrice(shop.kind)));
-    if (!counts) layer->cooldown->setVisible(false);
+    if (!counts) endCountdown();
 }
 
 void refreshGoods() {
@@ -183,18 +183,6 @@ void offerSale() {
                             }},
                        items);
     UIManager_Show("MsgBoxEx");
-}
-
-void endCountdown() {
-    KillTimer(countdown->timer);
-    countdown->timer = 0;
-}
-
-void tick(const Value&) {
-    if (!layer) return endCountdown();
-    layer->cooldown->setVisible(countdown->left > 0);
-    layer->cooldown->setText("(" + timeConvert(countdown->left) + ")");
-    if (countdown->left-- <= 0) endCountdown();
 }
 
 void Shop_Show() {
@@ -257,15 +245,15 @@ void Shop_Refresh() {
 }
 
 void Shop_SetCDTime(int kind) {
-    constexpr double second = 1000;
-    endCountdown();
     const auto player = getHero();
-    if (!layer || !player || (kind != ShopType_Mystery && kind != ShopType_Secret) || kind != Shop->shopType)
-        return;
-    countdown->left = player->getShopPart()->getTimerCD(kind);
-    layer->cooldown->setVisible(countdown->left > 0);
-    layer->cooldown->setText("(" + timeConvert(countdown->left) + ")");
-    if (countdown->left > 0) countdown->timer = SetTimerEx({}, tick, second);
+    if (!layer || !player || kind != Shop->shopType) return; // the player has gone to another one meanwhile
+    endCountdown();
+    const std::int64_t left = player->getShopPart()->getTimerCD(kind);
+    if (left <= 0) return;
+    layer->cooldown->setVisible(true);
+    Countdown_Start(layer->cooldown, left,
+                    {.text = [](std::int64_t seconds) { return "(" + timeConvert(seconds) + ")"; },
+                     .done = endCountdown});
 }
 
 void Shop_Open() {
@@ -276,7 +264,9 @@ void Shop_Open() {
     Home_SetTreasureTip(false);
 }
 
-static void Shop_Hide() { endCountdown(); }
+static void Shop_Hide() {
+    if (layer) Countdown_Stop(layer->cooldown);
+}
 
 extern const ScreenCode Screen_Shop{
     .load = Shop_Load, .show = Shop_Show, .hide = Shop_Hide, .enter = Shop_Open};

@@ -5,18 +5,16 @@
 #include "client/Platform/Analytics.h"
 #include "client/Player/ShopPart.h"
 #include "client/Shop/Shop.h"
+#include "core/ReadId.h"
 #include "game/Scp/Rows.h"
-#include <limits>
 
 static std::vector<ShopGoods> readGoods(CLgcIBuff& reader) {
     constexpr std::size_t entry = 18;
     std::vector<ShopGoods> all(static_cast<std::size_t>(reader.checkCount(reader.inputUInt(), entry)));
     for (ShopGoods& goods : all) {
         goods.index = reader.inputUInt();
-        const std::int64_t id = reader.inputUInt(), num = reader.inputUInt();
-        if (std::max(id, num) > std::numeric_limits<int>::max()) reader.fail();
-        goods.itemId = static_cast<int>(id);
-        goods.num = static_cast<int>(num);
+        goods.itemId = readId(reader);
+        goods.num = readId(reader);
         goods.payType = reader.inputByte();
         goods.price = reader.inputUInt();
         goods.isSold = reader.inputByte() == 1;
@@ -77,11 +75,11 @@ void LgcNet_OnMsgId_Shop_RequestRegainCD(Player& player, int, CLgcIBuff& reader,
 void LgcNet_OnMsgId_Shop_RequestSellGoods(Player&, int, CLgcIBuff& reader, std::size_t) {
     UIManager_UnLoad("Loading");
     reader.inputUInt();
-    std::int64_t sold[3];
-    for (std::int64_t& count : sold) count = reader.inputUInt();
+    int sold[3];
+    for (int& count : sold) count = readId(reader);
     if (reader.failed()) return;
     for (int i = 0; i < 3; ++i) {
         const auto* row = findRow<LeechdomRow>(2001 + i);
-        Analytics_Use(row ? row->Name : "物品" + std::to_string(2001 + i), static_cast<int>(sold[i]));
+        Analytics_Use(row ? row->Name : "物品" + std::to_string(2001 + i), sold[i]);
     }
 }

@@ -293,13 +293,10 @@ void ItemCompose_Composed(int itemId) {
     if (isFragment()) {
         if (targetOf(current.itemId) != itemId) return; // the answer comes late, for another one
         const auto need = Recipe_Materials(itemId);
-        const int used = need.empty() ? 0 : need[0].count, fragment = current.itemId;
+        const int used = need.empty() ? 0 : need[0].count;
+        Skep_ItemUsed(current.itemId, used);
         current.num -= used;
-        if (current.num <= 0)
-            ItemCompose_Close();
-        else
-            showFragment();
-        return Skep_ItemUsed(fragment, used);
+        return current.num > 0 ? showFragment() : ItemCompose_Close();
     }
     if (itemId == current.itemId) Skep_ItemUsed(itemId, -1);
     std::vector<int>& path = ItemCompose->mShowItemIdList;
@@ -326,7 +323,7 @@ void ItemCompose_Close() {
     UIManager_Hide("ItemCompose");
     if (seal && HeroUI->curRightPanel == HeroUIPanel_Hero) HeroUI_Refresh();
     // The bag below still shows what was used up.
-    if (!seal && UIManager_GetCurrentShowLayer() == "Skep") Skep_CerternItemShow();
+    if (!seal && UIManager_GetCurrentShowLayer() == "Skep") Skep_Reread();
 }
 
 extern const ScreenCode Screen_ItemCompose{.load = ItemCompose_Load,

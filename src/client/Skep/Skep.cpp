@@ -265,4 +265,14 @@ void Skep_ItemUsed(int itemId, int count) {
         if (cell.touchPanel->values["key"].toInt() == itemId) drawCount(cell.csbNode, Skep->mCurItem);
 }
 
+void Skep_Reread() {
+    const auto player = getHero();
+    if (!player) return;
+    const EquipRecord* piece = player->getEquipPart()->getEquipInfoByGuid(Skep->mCurEquip.guid);
+    Skep->mCurItem = player->getSkepPart()->findItem(Skep->mCurItem.itemId);
+    Skep->mCurEquip = piece ? *piece : EquipRecord{};
+    if (currentKey() == 0) Skep_InitCurItem(Skep->mCurType);
+    Skep_CerternItemShow();
+}
+
 extern const ScreenCode Screen_Skep{.load = Skep_Load, .show = Skep_Show, .hide = Skep_Hide};

@@ -14,5 +14,6 @@ extern AccountState<SkepState> Skep;
 
 void Skep_InitCurItem(int sortType); // another category, from its first entry on
 void Skep_CerternItemShow();         // draws the entry, and its category's list anew
-void Skep_ItemUsed(int itemId,
-                   int count); // the current entry, if it is that, has so many less; a negative count: more
+// The current entry, if it is that, has so many less; a negative count: more.
+void Skep_ItemUsed(int itemId, int count);
+void Skep_Reread(); // after what has changed the bag in another way: the current entry stays while it is owned

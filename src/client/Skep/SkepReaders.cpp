@@ -40,12 +40,13 @@ void LgcNet_OnMsgId_Item_UseItem(Player&, int, CLgcIBuff& reader, std::size_t) {
         stamina += std::int64_t{row->GainStamina} * item.count;
     }
     StaminaPotions_Used();
-    if (!isOnTop("Skep")) return;
+    const bool seen = isOnTop("Skep"); // else another screen tells of it, over the bag perhaps
+    for (const ItemCount& item : items) Skep_ItemUsed(item.id, item.count);
+    if (!seen) return;
     const std::pair<int, std::int64_t> gains[] = {
         {4159, gold}, {4160, heroExp}, {4161, teamExp}, {4162, stamina}};
     for (const auto& [strId, sum] : gains)
         if (sum > 0) StringEffecf_FloatWord(strId, {sum});
-    for (const ItemCount& item : items) Skep_ItemUsed(item.id, item.count);
 }
 
 void LgcNet_OnMsgId_Item_Sell(Player&, int, CLgcIBuff& reader, std::size_t) {

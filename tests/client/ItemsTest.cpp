@@ -1,0 +1,554 @@
+// The player's things, as a player handles them: made, worn, made stronger, sold and bought, with all that refuses him
+// on the way. Purse, bag and heroes of client and server agree after each step.
+#include "client/Barrier/Barrier.h"
+#include "client/Common/Functions.h"
+#include "client/HeroUI/HeroUI.h"
+#include "client/Net/EntityClient.h"
+#include "client/Platform/ThirdPartSDK.h"
+#include "client/Player/CardPart.h"
+#include "client/Player/EquipPart.h"
+#include "client/Player/ShopPart.h"
+#include "client/Player/SkepPart.h"
+#include "client/Shop/Shop.h"
+#include "client/Skep/ItemCompose.h"
+#include "client/Skep/Skep.h"
+#include "game/Recipe.h"
+#include "game/Scp/Rows.h"
+#include "game/Scp/Scp.h"
+#include "PlayStand.h"
+#include "server/Equip.h"
+
+struct ItemsTest : PlayStand {
+    std::string front() const { return UIManager_GetCurrentShowLayer().value_or(""); }
+    bool opens(const std::string& screen) { // and has come to rest
+        const bool opened = until([&] { return front() == screen; });
+        game.run(0.8);
+        return opened;
+    }
+    bool shown(std::string_view name) const { return at(name)->visibleInTree(); }
+    CardPtr card(int id) const { return getHero()->getCardPart()->findCardForGuid(id); }
+    void expectRefusal(const char* widget, const std::string& text) {
+        EXPECT_TRUE(tap(widget)) << widget;
+        game.run(0.6);
+        EXPECT_TRUE(floats(text)) << widget << ": " << text << " in " << front();
+        game.run(3);
+    }
+    void expectAgreement(const Account& account) {
+        const auto player = getHero();
+        EXPECT_EQ(player->getInt(Player_God_Gold), account.count(GoodsId_Gold));
+        EXPECT_EQ(player->getDiamonds(), account.count(GoodsId_Diamond));
+        const SkepPart& bag = *player->getSkepPart();
+        for (const auto& [id, count] : account.items) EXPECT_EQ(bag.getItemCount(id), count) << id;
+        const auto& pieces = account.of<Equipment>().pieces;
+        EXPECT_EQ(player->getEquipPart()->getEquipCount(), static_cast<int>(pieces.size()));
+        for (const EquipRecord& piece : pieces) {
+            const EquipRecord* told = player->getEquipPart()->getEquipInfoByGuid(piece.guid);
+            ASSERT_TRUE(told) << piece.guid;
+            EXPECT_EQ(told->level, piece.level) << piece.guid;
+            EXPECT_EQ(told->belongTo, piece.belongTo) << piece.guid;
+        }
+    }
+
+    void openBag(const char* tab) {
+        if (front() != "Skep") ASSERT_TRUE(tap("Button_bag") && opens("Skep"));
+        if (at(tab)->visible()) ASSERT_TRUE(tap(tab)); // else it is open
+        game.run(0.8);
+    }
+    void choose(std::int64_t key) { // an item by its id, a piece by its guid
+        NodePtr cell;
+        UIManager_LoadLayer("Skep")->visit([&](Node& node) {
+            if (node.values["key"].toInt() == key) cell = node.self();
+        });
+        ASSERT_TRUE(cell) << key;
+        game.tap(*cell); // the current one doesn't have to be tapped
+        game.run(0.2);
+    }
+    NodePtr material(int place) const {
+        return std::dynamic_pointer_cast<ListView>(at("ListView_Compose"))->item(place);
+    }
+    std::string owned(int place) const { return find<Label>(material(place), "Text_Own")->text(); }
+};
+
+TEST_F(ItemsTest, APieceIsMadeWornStrengthenedTakenOffAndSold) {
+    constexpr int fragment = 11204, pendant = 10204, hero = 23, slot = 2;
+    Account& account = login("1001");
+    const int attack = card(hero)->getInt(Card_Attack);
+    const std::size_t pieces = account.of<Equipment>().pieces.size();
+
+    openBag("button_debris");
+    choose(fragment);
+    EXPECT_EQ(text("text_amount"), "数量 15/10");
+    ASSERT_TRUE(tap("button_compose") && opens("ItemCompose"));
+    EXPECT_EQ(owned(0), "15");
+    ASSERT_TRUE(tap("Button_Compose"));
+    ASSERT_TRUE(until([&] { return account.of<Equipment>().pieces.size() == pieces + 1; }));
+    game.run(0.5);
+    EXPECT_EQ(owned(0), "5");
+    expectRefusal("Button_Compose", "材料不足");
+    game.tap({20, 300}); // beside it
+    ASSERT_TRUE(opens("Skep"));
+    EXPECT_EQ(text("text_amount"), "数量 5/10");
+    expectAgreement(account);
+    const std::int64_t guid = account.of<Equipment>().pieces.back().guid;
+    const auto piece = [&]() -> const EquipRecord& { return *account.of<Equipment>().find(guid); };
+    EXPECT_EQ(piece().resId, pendant);
+    EXPECT_EQ(piece().attrs.size(), 1u) << "what its row adds";
+    ASSERT_TRUE(tap("button_back") && opens("Home"));
+
+    HeroUI_SetHeroGuidAndIndex(hero, 1, HeroUIPanel_Hero);
+    UIManager_Show("HeroUI");
+    ASSERT_TRUE(opens("HeroUI"));
+    ASSERT_TRUE(tap("Panel_Equip3") && opens("EquipSkep"));
+    ASSERT_TRUE(tap("check_free"));
+    game.run(0.8);
+    const auto wear = [&] {
+        NodePtr button;
+        at("scv_items")->visit([&](Node& node) {
+            const auto* name = dynamic_cast<Label*>(&node);
+            if (name && name->name == "text_name" && name->text() == "炉火吊坠")
+                button = find(node.parent()->self(), "button_use");
+        });
+        return button && game.tap(*button);
+    };
+    account.hero(hero).level = 0; // the server is the one to know
+    ASSERT_TRUE(wear());
+    game.run(0.6);
+    EXPECT_TRUE(floats("英雄等级不足"));
+    EXPECT_EQ(piece().belongTo, 0);
+    account.hero(hero).level = 15;
+    tell();
+    game.run(3);
+    ASSERT_TRUE(tap("Panel_Equip3") && opens("EquipSkep"));
+    ASSERT_TRUE(wear());
+    ASSERT_TRUE(until([&] { return floats("攻击 +4"); }));
+    EXPECT_EQ(piece().belongTo, hero);
+    EXPECT_EQ(card(hero)->getInt(Card_Attack), attack + 4);
+    game.run(2);
+
+    ASSERT_TRUE(tap("Panel_Equip3") && opens("EquipInfo"));
+    EXPECT_EQ(text("text_stat"), "+4");
+    EXPECT_EQ(text("text_extra1"), "法术攻击+3%");
+    ASSERT_TRUE(tap("button_strengthen"));
+    EXPECT_EQ(text("text_cost"), "80");
+    const int gold = account.count(GoodsId_Gold);
+    account.attrs[Player_God_Gold] = 79;
+    tell();
+    expectRefusal("button_once", "金币不足");
+    EXPECT_EQ(text("text_nowlevel"), "0/30");
+    account.attrs[Player_God_Gold] = gold;
+    tell();
+    server.logic.random.next = {100}; // three levels in one step
+    ASSERT_TRUE(tap("button_once"));
+    ASSERT_TRUE(until([&] { return floats("强化大暴击！攻击 +4"); }));
+    EXPECT_EQ(text("text_nowlevel"), "3/30");
+    EXPECT_EQ(card(hero)->getInt(Card_Attack), attack + 8) << "base and growth are rounded together";
+    EXPECT_EQ(account.count(GoodsId_Gold), gold - 80);
+    expectAgreement(account);
+    ASSERT_TRUE(tap("button_onekey"));
+    ASSERT_TRUE(until([&] { return text("text_nowlevel") == "30/30"; }));
+    EXPECT_EQ(card(hero)->getInt(Card_Attack), attack + 50);
+    game.run(2.5);
+    expectRefusal("button_onekey", "装备暂时不能再强化了");
+    expectAgreement(account);
+
+    ASSERT_TRUE(tap("button_details") && tap("button_unload"));
+    ASSERT_TRUE(until([&] { return floats("攻击 -50"); }));
+    EXPECT_EQ(card(hero)->getInt(Card_Attack), attack);
+    game.run(1);
+    const int owner = 15;
+    UIManager_Hide("HeroUI");
+    ASSERT_TRUE(opens("Home"));
+
+    openBag("button_equip");
+    EXPECT_EQ(Skep->mCurEquip.belongTo, owner) << "worn ones stand first";
+    expectRefusal("button_sell", "穿在身上的装备不能卖");
+    choose(guid);
+    const int before = account.count(GoodsId_Gold);
+    const std::int64_t worth = findRow<EquipmentRow>(pendant)->Money + piece().strengthGold;
+    EXPECT_EQ(text("text_price"), CreateCustomerNumber(worth));
+    ASSERT_TRUE(tap("button_sell") && opens("ItemSell"));
+    ASSERT_TRUE(tap("button_sell") && opens("Skep"));
+    EXPECT_FALSE(account.of<Equipment>().find(guid));
+    EXPECT_EQ(account.count(GoodsId_Gold), before + worth);
+    expectAgreement(account);
+    EXPECT_EQ(slot, findRow<EquipmentRow>(pendant)->Type);
+}
+
+TEST_F(ItemsTest, BothButtonsOfAHeroDressAndStrengthenHim) {
+    constexpr int hero = 23;
+    Account& account = login("1001");
+    HeroUI_SetHeroGuidAndIndex(hero, 1, HeroUIPanel_Hero);
+    UIManager_Show("HeroUI");
+    ASSERT_TRUE(opens("HeroUI"));
+    expectRefusal("Button_SuperStrength", "装备暂时不能再强化了");
+    const int power = card(hero)->getInt(Card_Power);
+    ASSERT_TRUE(tap("Button_SuperWear"));
+    ASSERT_TRUE(until([&] { return card(hero)->getInt(Card_Power) > power; }));
+    game.run(4);
+    const auto worn = getHero()->getEquipPart()->wornBy(hero);
+    EXPECT_FALSE(worn.empty());
+    for (const EquipRecord* piece : worn)
+        EXPECT_LE(findRow<EquipmentRow>(piece->resId)->MinLevel, account.hero(hero).level);
+    ASSERT_TRUE(tap("Button_SuperStrength"));
+    ASSERT_TRUE(until([&] { return getHero()->getEquipPart()->wornBy(hero).front()->level == 30; }));
+    expectAgreement(account);
+    game.run(4);
+
+    account.of<Equipment>().pieces.clear();
+    tell();
+    HeroUI_Refresh();
+    expectRefusal("Button_SuperWear", "没有更合适的装备了");
+}
+
+TEST_F(ItemsTest, ARecipeIsWalkedDownToTheLastFeather) {
+    constexpr int fan = 5301, hairpin = 5213, pen = 5101, copper = 5002;
+    Account& account = login("1001");
+    openBag("button_material");
+    choose(fan);
+    const int pens = account.count(pen);
+    ASSERT_TRUE(tap("button_compose") && opens("ItemCompose"));
+    ASSERT_TRUE(tap("Button_ComposeFormula"));
+    game.run(0.8);
+    EXPECT_EQ(find(at("Panel_Compose"), "Panel_Result")->parent()->opacity(), 255);
+    const auto goDown = [&](int place, int id) {
+        ASSERT_TRUE(game.tap(*material(place)));
+        game.run(0.8);
+        ASSERT_EQ(ItemCompose->mShowItemIdList.back(), id);
+    };
+    goDown(1, hairpin);
+    goDown(0, pen);
+    goDown(1, copper);
+    ASSERT_TRUE(shown("Panel_Barrier")) << "the stages that drop it";
+    EXPECT_EQ(std::dynamic_pointer_cast<ListView>(at("ListView_Barrier"))->count(), 3);
+    ASSERT_TRUE(tap("Button_Return"));
+    game.run(0.6);
+
+    ASSERT_TRUE(tap("Button_Compose"));
+    ASSERT_TRUE(until([&] { return account.count(pen) == pens + 1; }));
+    game.run(0.8);
+    EXPECT_EQ(ItemCompose->mShowItemIdList, (std::vector{fan, hairpin})) << "one step up";
+    EXPECT_EQ(owned(0), std::to_string(pens + 1));
+    ASSERT_TRUE(tap("Button_Compose"));
+    game.run(0.8);
+    EXPECT_EQ(ItemCompose->mShowItemIdList, std::vector{fan});
+    EXPECT_EQ(owned(1), "1");
+    ASSERT_TRUE(tap("Button_Compose"));
+    ASSERT_TRUE(until([&] { return account.count(fan) == 2; }));
+    game.run(0.8);
+    EXPECT_EQ(text("Text_Count"), "拥有 2");
+    ASSERT_TRUE(tap("Button_OK") && opens("Skep"));
+    EXPECT_EQ(Skep->mCurItem.itemId, fan);
+    EXPECT_EQ(text("text_amount"), "数量 2");
+    expectAgreement(account);
+}
+
+TEST_F(ItemsTest, ThingsOfTheBagAreUsedAndSold) {
+    constexpr int purse = 2001, ginger = 2008, feather = 5001;
+    Account& account = login("1001");
+    openBag("button_common");
+    choose(purse);
+    int gold = account.count(GoodsId_Gold);
+    ASSERT_TRUE(tap("button_use"));
+    ASSERT_TRUE(until([&] { return floats("获得1000金币"); }));
+    EXPECT_EQ(account.count(GoodsId_Gold), gold + 1000);
+    EXPECT_EQ(text("text_amount"), "数量 4");
+    game.run(2.5);
+    account.items[ginger] = 1;
+    tell();
+    openBag("button_common");
+    choose(ginger);
+    ASSERT_TRUE(tap("button_use"));
+    game.run(0.5);
+    EXPECT_EQ(account.count(ginger), 0);
+    EXPECT_EQ(Skep->mCurItem.itemId, getHero()->getSkepPart()->getItemByIndex(SortType_CommonItem, 1)->itemId)
+        << "the last one is gone, the first of the rest comes";
+
+    openBag("button_material");
+    choose(feather);
+    gold = account.count(GoodsId_Gold);
+    const int price = findRow<LeechdomRow>(feather)->Price;
+    ASSERT_TRUE(tap("button_sell") && opens("ItemSell"));
+    ASSERT_TRUE(tap("button_minus")) << "does nothing at 1";
+    EXPECT_EQ(text("text_count"), "1");
+    ASSERT_TRUE(tap("button_plus") && tap("button_plus"));
+    EXPECT_EQ(text("text_count"), "3");
+    const Vec2 plus = at("button_plus")->worldPosition();
+    game.touch(TouchPhase::Began, plus);
+    game.run(0.43);
+    game.touch(TouchPhase::Ended, plus);
+    const int held = std::stoi(text("text_count"));
+    EXPECT_TRUE(held >= 7 && held <= 9) << held << ": about twelve a second, and the release adds nothing";
+    game.touch(TouchPhase::Began, plus);
+    game.run(0.2);
+    game.touch(TouchPhase::Cancelled, plus);
+    const std::string left = text("text_count");
+    game.run(0.5);
+    EXPECT_EQ(text("text_count"), left) << "a press that is cancelled ends";
+    EXPECT_EQ(text("text_gold"), CreateCustomerNumber(std::stoi(left) * price));
+    ASSERT_TRUE(tap("button_sell") && opens("Skep"));
+    EXPECT_EQ(account.count(feather), 40 - std::stoi(left));
+    EXPECT_EQ(account.count(GoodsId_Gold), gold + std::stoi(left) * price);
+    EXPECT_EQ(text("text_amount"), "数量 " + std::to_string(account.count(feather)));
+
+    ASSERT_TRUE(tap("button_sell") && opens("ItemSell"));
+    EXPECT_EQ(text("text_count"), "1") << "each time anew";
+    ASSERT_TRUE(tap("button_max"));
+    ASSERT_TRUE(tap("button_sell") && opens("Skep"));
+    EXPECT_EQ(account.count(feather), 0);
+    EXPECT_NE(Skep->mCurItem.itemId, feather);
+    expectAgreement(account);
+}
+
+TEST_F(ItemsTest, EachShopTakesItsOwnMoney) {
+    Account& account = login("1001");
+    account.attrs[Player_God_VipLevel] = 8;
+    account.items.erase(2001); // nothing that the shops would buy
+    const auto rowPaidIn = [](int payType) {
+        for (const CfgRow& row : GetCfg(cfg_shopgrop)->rows())
+            if (row.getInt("PayType") == payType && row.getInt("ItemId") > 2000) return row.getInt("Id");
+        return 0;
+    };
+    auto& shelves = account.of<Shops>().shelves;
+    const struct {
+        int kind, payType, purse;
+        const char* refusal;
+    } cases[] = {{ShopType_Hacker, ShopPay_Gold, Player_God_Gold, "金币不足"},
+                 {ShopType_Mystery, ShopPay_Gold, Player_God_Gold, "金币不足"},
+                 {ShopType_Secret, ShopPay_Diamonds, Player_God_Money, "钻石不足"},
+                 {ShopType_Arena, ShopPay_Honour, Player_God_Honour, "声望不足"},
+                 {ShopType_Xian, ShopPay_SuperCoins, Player_God_SuperCoin, "Zelvi币不足"}};
+    account.attrs[Player_God_BindMoney] = 0;
+    for (const auto& it : cases)
+        shelves[static_cast<std::size_t>(it.kind)].goods = {{rowPaidIn(it.payType)}, {rowPaidIn(it.payType)}};
+    tell();
+    ASSERT_TRUE(tap("Button_treasure") && opens("Shop"));
+    const auto goods = [&](int place) {
+        std::vector<NodePtr> cells;
+        at("scv_goods")->visit([&](Node& node) {
+            if (node.name == "panel_cell") cells.push_back(node.self());
+        });
+        return cells.at(static_cast<std::size_t>(place));
+    };
+    for (const auto& [kind, payType, purse, refusal] : cases) {
+        if (kind == ShopType_Mystery) ASSERT_TRUE(tap("button_mystery"));
+        if (kind == ShopType_Secret) ASSERT_TRUE(tap("button_secret"));
+        if (kind == ShopType_Arena || kind == ShopType_Xian) { // those open from other screens
+            Shop_SetCurrentShop(kind);
+            UIManager_Show("Shop");
+        }
+        game.run(0.5);
+        const CfgRow& row = *GetEntry(cfg_shopgrop, rowPaidIn(payType));
+        const int item = row.getInt("ItemId"), had = account.count(item), price = row.getInt("SellPrice");
+        account.attrs[purse] = price;
+        tell();
+        ASSERT_TRUE(game.tap(*goods(0)) && opens("BuyPanel")) << kind;
+        ASSERT_TRUE(tap("button_buy") && opens("Shop")) << kind;
+        EXPECT_EQ(account.count(item), had + row.getInt("ItemNumber")) << kind;
+        EXPECT_EQ(account.attrs[purse], 0) << kind;
+        EXPECT_FALSE(game.tap(*goods(0))) << kind << ": sold";
+        EXPECT_TRUE(find(goods(0), "panel_sold")->visible()) << kind;
+        ASSERT_TRUE(game.tap(*goods(1)) && opens("BuyPanel")) << kind;
+        expectRefusal("button_buy", refusal);
+        EXPECT_EQ(front(), "BuyPanel") << kind;
+        UIManager_Hide("BuyPanel");
+        expectAgreement(account);
+    }
+}
+
+TEST_F(ItemsTest, GoodsAreChangedForFreeOrForDiamonds) {
+    Account& account = login("1001");
+    const int gold = account.count(GoodsId_Gold);
+    ASSERT_TRUE(tap("Button_treasure") && opens("MsgBoxEx"))
+        << "the shop takes what is only good for selling";
+    ASSERT_TRUE(tap("button_ok") && opens("Shop"));
+    EXPECT_EQ(account.count(GoodsId_Gold), gold + 5000);
+    EXPECT_EQ(account.count(2001), 0);
+    const auto& shelf = account.of<Shops>().shelves[ShopType_Hacker];
+    const auto goods = shelf.goods;
+    server.logic.random.source.srand(7);
+    ASSERT_TRUE(tap("button_refresh"));
+    ASSERT_TRUE(until([&] { return shelf.goods != goods; })) << "the first one is free";
+    game.run(0.5);
+    const int diamonds = account.count(GoodsId_Diamond);
+    ASSERT_TRUE(tap("button_refresh") && opens("MsgBox"));
+    ASSERT_TRUE(tap("button_ok") && opens("Shop"));
+    EXPECT_EQ(account.count(GoodsId_Diamond), diamonds - 10);
+    account.attrs[Player_God_Money] = 9;
+    account.attrs[Player_God_BindMoney] = 0;
+    tell();
+    ASSERT_TRUE(tap("button_refresh") && opens("MsgBox"));
+    expectRefusal("button_ok", "钻石不足");
+
+    ASSERT_TRUE(tap("button_secret")) << "open for two hours, below its VIP level";
+    EXPECT_EQ(text("text_title"), "秘密商店");
+    EXPECT_EQ(text("text_refresh"), "免费刷新：3次");
+    ASSERT_TRUE(tap("button_refresh"));
+    ASSERT_TRUE(until([&] { return text("text_refresh") == "免费刷新：2次"; }));
+    ASSERT_TRUE(tap("button_common"));
+    game.run(0.5);
+    EXPECT_FALSE(shown("text_cooldown"));
+    game.setWall(server.logic.clock() + 7200);
+    game.run(2.5);
+    expectRefusal("button_secret", "秘密商店在VIP8开放");
+}
+
+TEST_F(ItemsTest, AWinMayLeadIntoAShop) {
+    Account& account = login("full");
+    account.of<FoundShop>().kind = ShopType_Secret;
+    UIManager_Show("MapMain");
+    Barrier_SetData({.barrierid = 1});
+    UIManager_Show("Barrier");
+    ASSERT_TRUE(tap("btn_battal") && opens("Lineup"));
+    ASSERT_TRUE(tap("btn_battle"));
+    for (int question = 0; question < 2; ++question) { // about places and skills that are still free
+        game.run(0.5);
+        if (front() == "MsgBox") ASSERT_TRUE(tap("button_ok"));
+    }
+    ASSERT_TRUE(until(BattleScene_isStart));
+    ASSERT_TRUE(fightsToTheEnd());
+    ASSERT_TRUE(opens("MsgBox"));
+    ASSERT_TRUE(tap("button_ok"));
+    ASSERT_TRUE(opens("MsgBoxEx")) << "the shop takes what is only good for selling";
+    ASSERT_TRUE(tap("button_ok") && opens("Shop"));
+    EXPECT_EQ(account.count(GoodsId_Gold), 2147483647) << "more than a purse holds";
+    EXPECT_EQ(text("text_title"), "秘密商店");
+    ASSERT_TRUE(tap("button_back"));
+    EXPECT_TRUE(opens("MapMain")) << "on with the journey";
+}
+
+TEST_F(ItemsTest, WhoLooksTooLongAtAnOfferBuysNothingElse) {
+    Account& account = login("1001");
+    account.items.erase(2001);
+    tell();
+    ASSERT_TRUE(tap("Button_treasure") && opens("Shop"));
+    NodePtr cell;
+    at("scv_goods")->visit([&](Node& node) {
+        if (node.name == "panel_cell" && !cell) cell = node.self();
+    });
+    ASSERT_TRUE(game.tap(*cell) && opens("BuyPanel"));
+    const auto items = account.items;
+    auto& shelf = account.of<Shops>().shelves[ShopType_Hacker];
+    shelf.goods = {{92}, {93}, {94}}; // new goods have come
+    tell();
+    ASSERT_TRUE(tap("button_buy") && opens("Shop"));
+    EXPECT_EQ(account.items, items);
+    EXPECT_EQ(shelf.goods[0].sold, false);
+}
+
+// --- Messages that are cut, wrong or late
+
+struct ItemMessagesTest : ItemsTest {
+    // All that these messages may change.
+    static std::string state() {
+        const auto player = getHero();
+        std::string all = std::to_string(player->getInt(Player_God_ExpPool));
+        const auto add = [&](std::int64_t number) { all += " " + std::to_string(number); };
+        const SkepPart& bag = *player->getSkepPart();
+        for (int i = 1; const SkepItem* item = bag.getItemByIndex(SortType_All, i); ++i)
+            add(item->itemId), add(item->num);
+        const EquipPart& equip = *player->getEquipPart();
+        for (int i = 1; const EquipRecord* piece = equip.getEquipForIndex(i); ++i)
+            add(piece->guid), add(piece->level), add(piece->belongTo);
+        for (int hero = 1; hero < 40; ++hero)
+            if (const auto* worn = equip.getEquipToCard(hero))
+                for (const std::int64_t guid : *worn) add(guid);
+        const ShopPart& shops = *player->getShopPart();
+        for (int kind = ShopType_Hacker; kind <= ShopType_Xian; ++kind) {
+            add(shops.getTimerCD(kind)), add(shops.getLeftTime(kind)), add(shops.getRefreshCount(kind));
+            for (const ShopGoods& goods : *shops.getShopGoodsInfo(kind)) add(goods.itemId), add(goods.isSold);
+        }
+        add(Skep->mCurType), add(Skep->mCurItem.itemId), add(Skep->mCurItem.num), add(Skep->mCurEquip.guid);
+        return all;
+    }
+    static void receive(int id, std::span<const std::uint8_t> payload) {
+        CLgcIBuff reader(payload);
+        ClientSession_OnReceived(id, reader, payload.size());
+    }
+    static std::vector<CLgcOBuff> messages(std::int64_t guid) {
+        std::vector<CLgcOBuff> all = {
+            LgcOBuff_New(MsgId_Item_Combine).outputByte(1).outputInt(10204),
+            LgcOBuff_New(MsgId_Item_UseItem).outputByte(1).outputInt(1).outputInt(2001).outputInt(1),
+            LgcOBuff_New(MsgId_Item_Sell).outputByte(1).outputInt(2001).outputInt(2),
+            LgcOBuff_New(MsgId_Lgc_ExpConvert).outputUInt(500).outputUInt(1).outputUInt(1).outputUInt(1),
+            LgcOBuff_New(MsgId_RequestRefreshStore).outputByte(1).outputByte(1),
+            LgcOBuff_New(MsgId_RequestBuyGoods).outputByte(1).outputByte(2),
+            LgcOBuff_New(MsgId_StoreRefresh).outputByte(1),
+            LgcOBuff_New(MsgId_RequestRegainCD).outputUInt(99).outputByte(ShopType_Mystery),
+            LgcOBuff_New(MsgId_RequestSellGoods).outputUInt(0).outputUInt(1).outputUInt(2).outputUInt(3),
+            LgcOBuff_New(MsgId_Lgc_UpdateWearOp).outputByte(1).outputUInt(15).outputUInt(guid).outputByte(1),
+            LgcOBuff_New(MsgId_Lgc_EquipStrength)
+                .outputByte(0)
+                .outputUInt(15)
+                .outputUInt(guid)
+                .outputByte(9)
+                .outputByte(1)
+                .outputByte(1),
+            LgcOBuff_New(MsgId_Lgc_EquipSell).outputByte(1).outputUInt(guid),
+            LgcOBuff_New(MsgId_Lgc_SuperStrength).outputUInt(15).outputUInt(1).outputUInt(guid).outputByte(9),
+            LgcOBuff_New(MsgId_Lgc_OneKeyWear)
+                .outputByte(1)
+                .outputUInt(15)
+                .outputByte(1)
+                .outputUInt(1)
+                .outputUInt(guid)};
+        for (CLgcOBuff& message : entryOf(accountOf("1002")))
+            for (const int id :
+                 {MsgId_Store_UpdateToClient, MsgId_Equip_UpdateToClient, MsgId_EquipToCardToClient})
+                if (message.id() == id) all.push_back(message);
+        return all;
+    }
+};
+
+TEST_F(ItemMessagesTest, CutAnywhereOrFullOfWrongNumbersTheyChangeNothing) {
+    login("1001");
+    openBag("button_common");
+    choose(2001);
+    const std::int64_t guid = getHero()->getEquipPart()->getEquipForIndex(1)->guid;
+    const std::string before = state();
+    for (const CLgcOBuff& message : messages(guid)) {
+        const auto whole = message.payload();
+        const bool inner = message.id() == MsgId_Lgc_LogicServerNetHandle;
+        const std::string name = std::to_string(inner ? whole[0] + whole[1] * 256 : message.id());
+        for (std::size_t length = 0; length < whole.size(); ++length) {
+            receive(message.id(), whole.first(length));
+            ASSERT_EQ(state(), before) << name << " cut after " << length;
+        }
+        for (const int good : {0, 1}) { // also behind a result that says "done"
+            std::vector<std::uint8_t> bytes(whole.begin(), whole.end());
+            std::fill(bytes.begin() + (inner ? 2 : 0) + good, bytes.end(), 0xff);
+            receive(message.id(), bytes);
+            ASSERT_EQ(state(), before) << name << " full of wrong numbers after " << good;
+        }
+        game.run(0.1);
+    }
+}
+
+TEST_F(ItemMessagesTest, LateOnesHarmNobody) {
+    login("1001");
+    const auto all = messages(getHero()->getEquipPart()->getEquipForIndex(1)->guid);
+    const auto receiveAll = [&] {
+        for (const CLgcOBuff& message : all) receive(message.id(), message.payload());
+        game.run(0.5);
+    };
+    openBag("button_equip");
+    const std::int64_t piece = Skep->mCurEquip.guid;
+    receive(all[2].id(), all[2].payload());
+    EXPECT_EQ(Skep->mCurEquip.guid, piece) << "an item was sold, and a piece is on show";
+    openBag("button_material");
+    const int shownItem = Skep->mCurItem.itemId, count = Skep->mCurItem.num;
+    receive(all[1].id(), all[1].payload());
+    EXPECT_EQ(Skep->mCurItem.itemId, shownItem);
+    EXPECT_EQ(Skep->mCurItem.num, count) << "another one was used";
+    receiveAll();
+    UIManager_Hide("Skep");
+    receiveAll();
+    for (const char* screen : {"Shop", "ItemCompose", "EquipSkep", "EquipInfo", "ItemSell"}) {
+        UIManager_Show(screen); // without anything to show
+        receiveAll();
+        UIManager_Hide(screen);
+    }
+    ThirdPartSDK_Logout();
+    game.run(0.5);
+    receiveAll();
+    expectAgreement(login("1001"));
+}
