@@ -9,12 +9,12 @@ struct Gauntlet {
         int hp = 0, anger = 0;
         bool operator==(const Wounds&) const = default;
     };
-    int stage = 0;                    // 13 behind the last one; 0: not begun
-    int restarts = 2;                 // that are left
-    int opponent = 0;                 // a row of cfg_arenadummy
-    bool chest = false;               // of the stage, which has been won
-    bool fights = false;              // now
-    std::map<int, Wounds> own, other; // by hero; who is missing is whole
+    int stage = 0;                        // 13 behind the last one; 0: not begun
+    int restarts = 2;                     // that are left
+    int opponent = 0;                     // a row of cfg_arenadummy
+    bool chest = false;                   // of the stage, which has been won
+    bool fights = false;                  // now
+    std::map<int, Wounds> own{}, other{}; // by hero; who is missing is whole
 };
 
 // The client says how its fight ended; the answer goes back to it.

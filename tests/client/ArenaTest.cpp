@@ -15,26 +15,10 @@
 #include "server/Quest.h"
 
 struct ArenaTest : PlayStand {
-    std::string front() const { return UIManager_GetCurrentShowLayer().value_or(""); }
-    bool opens(const std::string& screen) {
-        const bool opened = until([&] { return front() == screen; });
-        game.run(0.4);
-        return opened;
-    }
-    void expectRefusal(const char* widget, const std::string& text) {
-        EXPECT_TRUE(tap(widget)) << widget;
-        game.run(0.6);
-        EXPECT_TRUE(floats(text)) << widget << ": " << text << " in " << front();
-        game.run(3);
-    }
     // From the line-up to the end of the battle, and the screen that says how it went.
     std::string fight() {
         EXPECT_TRUE(opens("Lineup"));
-        EXPECT_TRUE(tap("btn_battle"));
-        for (int question = 0; question < 2; ++question) { // about places and skills that are still free
-            game.run(0.5);
-            if (front() == "MsgBox") EXPECT_TRUE(tap("button_ok"));
-        }
+        tapBattle();
         EXPECT_TRUE(until(BattleScene_isStart));
         EXPECT_TRUE(fightsToTheEnd());
         game.run(7);

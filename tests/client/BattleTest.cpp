@@ -33,7 +33,6 @@ struct BattleTest : PlayStand {
     }
 
     void enter(const std::string& user) { account = &login(user); }
-    std::string front() const { return UIManager_GetCurrentShowLayer().value_or(""); }
     void ask(int stage, int stamina = 90) { // from the hub or the map; the client believes in 90
         account->attrs[Player_God_PassBarrierId] = stage - 1;
         account->attrs[Player_God_Stamina] = 90;
@@ -46,11 +45,7 @@ struct BattleTest : PlayStand {
         ASSERT_TRUE(tap("btn_battal"));
         game.run(1);
         account->attrs[Player_God_Stamina] = stamina;
-        ASSERT_TRUE(tap("btn_battle"));
-        for (int question = 0; question < 2; ++question) { // about places and skills that are still free
-            game.run(0.5);
-            if (front() == "MsgBox") ASSERT_TRUE(tap("button_ok"));
-        }
+        tapBattle();
     }
     void fight(int stage) {
         ask(stage);

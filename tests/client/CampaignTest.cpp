@@ -17,7 +17,6 @@
 #include <random>
 
 struct CampaignTest : PlayStand {
-    std::string front() const { return UIManager_GetCurrentShowLayer().value_or(""); }
     Account& openMap(const std::string& user = "1001") {
         Account& account = login(user);
         EXPECT_TRUE(tap("Panel_adventure"));
@@ -34,25 +33,6 @@ struct CampaignTest : PlayStand {
     void set(Account& account, std::map<int, int> attrs) {
         for (const auto& [attr, value] : attrs) account.attrs[attr] = value;
         tell();
-    }
-    // What a tap brings floats, or stands in a box.
-    void expectRefusal(const char* widget, const std::string& text) {
-        EXPECT_TRUE(tap(widget)) << widget;
-        game.run(0.6);
-        EXPECT_TRUE(floats(text)) << widget << ": " << text << " " << stack();
-        game.run(3);
-    }
-    bool shown(std::string_view name) const { return at(name)->visibleInTree(); }
-    bool opens(const std::string& screen) { // and has come to rest
-        const bool opened = until([&] { return front() == screen; });
-        game.run(0.4);
-        return opened;
-    }
-    std::string question() const { // of the box in front
-        std::string text;
-        if (const auto words = std::dynamic_pointer_cast<RichText>(at("text_info")))
-            for (const RichText::Element& part : words->elements()) text += part.text;
-        return text;
     }
     std::string stack() const {
         std::string names;

@@ -27,7 +27,6 @@ struct GuideTest : PlayStand {
         ASSERT_TRUE(tap("button_enter_game") && inPlay());
         game.run(0.5);
     }
-    std::string front() const { return UIManager_GetCurrentShowLayer().value_or(""); }
     NodePtr shown(const char* name) {
         const NodePtr node = find(game.scene().self(), name);
         return node->running() ? node : nullptr;

@@ -16,24 +16,13 @@
 #include "server/Summon.h"
 
 struct HeroesTest : PlayStand {
-    std::string front() const { return UIManager_GetCurrentShowLayer().value_or(""); }
-    bool opens(const std::string& screen) { // and has come to rest
-        const bool opened = until([&] { return front() == screen; });
-        game.run(1.2);
-        return opened;
-    }
-    bool shown(std::string_view name) const { return at(name)->visibleInTree(); }
+    HeroesTest() { settles = 1.2; }
+
     CardPtr card(int id) const { return getHero()->getCardPart()->findCardForGuid(id); }
     void openHero(int id, HeroUIPanel panel = HeroUIPanel_Hero) {
         HeroUI_SetHeroGuidAndIndex(id, 1, panel);
         UIManager_Show("HeroUI");
         ASSERT_TRUE(opens("HeroUI"));
-    }
-    void expectRefusal(const char* widget, const std::string& text) {
-        EXPECT_TRUE(tap(widget)) << widget;
-        game.run(0.6);
-        EXPECT_TRUE(floats(text)) << widget << ": " << text;
-        game.run(3);
     }
     // What the client believes of a hero is what the server knows.
     void expectAgreement(const Account& account, int id) {

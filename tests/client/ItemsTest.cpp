@@ -19,20 +19,9 @@
 #include "server/Equip.h"
 
 struct ItemsTest : PlayStand {
-    std::string front() const { return UIManager_GetCurrentShowLayer().value_or(""); }
-    bool opens(const std::string& screen) { // and has come to rest
-        const bool opened = until([&] { return front() == screen; });
-        game.run(0.8);
-        return opened;
-    }
-    bool shown(std::string_view name) const { return at(name)->visibleInTree(); }
+    ItemsTest() { settles = 0.8; }
+
     CardPtr card(int id) const { return getHero()->getCardPart()->findCardForGuid(id); }
-    void expectRefusal(const char* widget, const std::string& text) {
-        EXPECT_TRUE(tap(widget)) << widget;
-        game.run(0.6);
-        EXPECT_TRUE(floats(text)) << widget << ": " << text << " in " << front();
-        game.run(3);
-    }
     void expectAgreement(const Account& account) {
         const auto player = getHero();
         EXPECT_EQ(player->getInt(Player_God_Gold), account.count(GoodsId_Gold));
@@ -399,11 +388,7 @@ TEST_F(ItemsTest, AWinMayLeadIntoAShop) {
     Barrier_SetData({.barrierid = 1});
     UIManager_Show("Barrier");
     ASSERT_TRUE(tap("btn_battal") && opens("Lineup"));
-    ASSERT_TRUE(tap("btn_battle"));
-    for (int question = 0; question < 2; ++question) { // about places and skills that are still free
-        game.run(0.5);
-        if (front() == "MsgBox") ASSERT_TRUE(tap("button_ok"));
-    }
+    tapBattle();
     ASSERT_TRUE(until(BattleScene_isStart));
     ASSERT_TRUE(fightsToTheEnd());
     ASSERT_TRUE(opens("MsgBox"));

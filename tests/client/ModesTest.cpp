@@ -13,19 +13,6 @@
 #include "server/Trial.h"
 
 struct ModesTest : PlayStand {
-    std::string front() const { return UIManager_GetCurrentShowLayer().value_or(""); }
-    bool opens(const std::string& screen) {
-        const bool opened = until([&] { return front() == screen; });
-        game.run(0.4);
-        return opened;
-    }
-    bool shown(std::string_view name) const { return at(name)->visibleInTree(); }
-    void expectRefusal(const char* widget, const std::string& text) {
-        EXPECT_TRUE(tap(widget)) << widget;
-        game.run(0.6);
-        EXPECT_TRUE(floats(text)) << widget << ": " << text << " in " << front();
-        game.run(3);
-    }
     void waitFor(int weekday, int hour = 12) { // of the coming days
         std::int64_t now = startOfDay(server.logic.clock()) + 86400 + hour * 3600;
         while (Calendar::of(now).weekday != weekday) now += 86400;
@@ -35,11 +22,7 @@ struct ModesTest : PlayStand {
     // From the line-up to the end of the battle and of what it brought.
     void fightToItsEnd() {
         ASSERT_TRUE(opens("Lineup"));
-        ASSERT_TRUE(tap("btn_battle"));
-        for (int question = 0; question < 2; ++question) { // about places and skills that are still free
-            game.run(0.5);
-            if (front() == "MsgBox") ASSERT_TRUE(tap("button_ok"));
-        }
+        tapBattle();
         ASSERT_TRUE(until(BattleScene_isStart));
         ASSERT_TRUE(fightsToTheEnd());
         game.run(7);

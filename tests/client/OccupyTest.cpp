@@ -14,18 +14,6 @@ struct OccupyTest : PlayStand {
     };
     std::int64_t now() const { return server.logic.clock(); }
     OccupyPart& part() const { return *getHero()->getOccupyPart(); }
-    std::string front() const { return UIManager_GetCurrentShowLayer().value_or(""); }
-    bool opens(const std::string& screen) {
-        const bool opened = until([&] { return front() == screen; });
-        game.run(0.4);
-        return opened;
-    }
-    void expectRefusal(const char* widget, const std::string& text) {
-        EXPECT_TRUE(tap(widget)) << widget;
-        game.run(0.6);
-        EXPECT_TRUE(floats(text)) << widget << ": " << text << " in " << front();
-        game.run(3);
-    }
     static CLgcOBuff& write(CLgcOBuff& message, const Held& held) {
         message.outputByte(held.node).outputByte(held.type).outputUInt(held.start).outputUInt(held.invaded);
         message.outputByte(0);

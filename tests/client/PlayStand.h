@@ -72,9 +72,16 @@ struct PlayStand : testing::Test {
     }
 
     // On the screen in front.
+    std::string front() const { return UIManager_GetCurrentShowLayer().value_or(""); }
+    bool opens(const std::string& screen) { // and has come to rest
+        const bool opened = until([&] { return front() == screen; });
+        game.run(settles);
+        return opened;
+    }
     NodePtr at(std::string_view name) const {
         return find(UIManager_LoadLayer(UIManager_GetCurrentShowLayer().value_or("")), name);
     }
+    bool shown(std::string_view name) const { return at(name)->visibleInTree(); }
     std::string text(std::string_view name) const {
         const NodePtr node = at(name);
         if (const auto number = std::dynamic_pointer_cast<PictureLabel>(node)) return number->text();
@@ -90,6 +97,27 @@ struct PlayStand : testing::Test {
         return found;
     }
 
+    void expectRefusal(const char* widget, const std::string& text) {
+        EXPECT_TRUE(tap(widget)) << widget;
+        game.run(0.6);
+        EXPECT_TRUE(floats(text)) << widget << ": " << text << " in " << front();
+        game.run(3);
+    }
+    std::string question() const { // of the box in front
+        std::string text;
+        if (const auto words = std::dynamic_pointer_cast<RichText>(at("text_info")))
+            for (const RichText::Element& part : words->elements()) text += part.text;
+        return text;
+    }
+
+    // From the line-up into the battle, whatever is still free there.
+    void tapBattle() {
+        EXPECT_TRUE(tap("btn_battle"));
+        for (int question = 0; question < 2; ++question) {
+            game.run(0.5);
+            if (front() == "MsgBox") EXPECT_TRUE(tap("button_ok"));
+        }
+    }
     // A battle to its end, as a player does it: whatever is ready is tapped.
     template <class Seen>
     bool play(const Seen& seen) {
@@ -107,6 +135,9 @@ struct PlayStand : testing::Test {
     bool fightsToTheEnd() {
         return play([] {});
     }
+
+  protected:
+    double settles = 0.5; // seconds until a screen that opens stands still
 
   private:
     bool started = false;

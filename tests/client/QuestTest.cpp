@@ -11,12 +11,8 @@
 #include "PlayStand.h"
 
 struct QuestTest : PlayStand {
-    std::string front() const { return UIManager_GetCurrentShowLayer().value_or(""); }
-    bool opens(const std::string& screen) {
-        const bool opened = until([&] { return front() == screen; });
-        game.run(1);
-        return opened;
-    }
+    QuestTest() { settles = 1; }
+
     // The row with that name: its button or, without one, the row itself.
     bool tapQuest(const std::string& name, const char* button = nullptr) {
         NodePtr row;

@@ -24,10 +24,8 @@
 struct RewardsTest : PlayStand {
     RewardsTest() { ThirdPartSDK_Init(Platform_USECHANNELSDK); } // its stand-in takes every payment
 
-    std::string front() const { return UIManager_GetCurrentShowLayer().value_or(""); }
     bool opens(const std::string& screen) { // and has come to rest
-        const bool opened = until([&] { return front() == screen; });
-        game.run(0.5);
+        const bool opened = PlayStand::opens(screen);
         EXPECT_FALSE(UIManager_IsLoaded("Loading")) << screen;
         return opened;
     }
@@ -37,17 +35,10 @@ struct RewardsTest : PlayStand {
     bool answer(const std::string& box, const std::string& button = "button_ok") {
         return opens(box) && tap(button) && until([&] { return front() != box; });
     }
-    std::string question() const {
-        std::string text;
-        if (const auto words = std::dynamic_pointer_cast<RichText>(at("text_info")))
-            for (const RichText::Element& part : words->elements()) text += part.text;
-        return text;
-    }
     void expectFloat(const std::string& text) {
         EXPECT_TRUE(until([&] { return floats(text); })) << text;
         game.run(3);
     }
-    bool shown(std::string_view name) const { return at(name)->visibleInTree(); }
     void go(Place place, const std::string& screen) {
         Places_Go(place);
         ASSERT_TRUE(opens(screen)) << front();

@@ -9,12 +9,6 @@
 #include "PlayStand.h"
 
 struct RoleTest : PlayStand {
-    std::string front() const { return UIManager_GetCurrentShowLayer().value_or(""); }
-    bool opens(const std::string& screen) {
-        const bool opened = until([&] { return front() == screen; });
-        game.run(0.5);
-        return opened;
-    }
     void expectFloat(const std::string& text) {
         game.run(0.3);
         EXPECT_TRUE(floats(text)) << text << " over " << front();

@@ -14,13 +14,6 @@
 #include "server/Mail.h"
 
 struct SocialTest : PlayStand {
-    std::string front() const { return UIManager_GetCurrentShowLayer().value_or(""); }
-    bool opens(const std::string& screen) { // and has come to rest
-        const bool opened = until([&] { return front() == screen; });
-        game.run(0.5);
-        return opened;
-    }
-    bool shown(std::string_view name) const { return at(name)->visibleInTree(); }
     void expectFloat(const char* widget, int strId) {
         EXPECT_TRUE(tap(widget)) << widget;
         game.run(0.6);

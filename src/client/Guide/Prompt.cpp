@@ -139,8 +139,8 @@ void Prompt::point(const Target& target) {
                               .pos = {0, 0},
                               .scale = scale,
                               .isLoop = false,
-                              .onSequence = [](VectorAnimation& frame, const std::string& sequence) {
-                                  if (sequence == "step1") frame.play("step2", true);
+                              .onSequence = [](VectorAnimation& light, const std::string& sequence) {
+                                  if (sequence == "step1") light.play("step2", true);
                               }});
     bob(*find(pointer.root, "Sprite_hand"));
     tapArea = Panel::create();
