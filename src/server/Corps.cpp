@@ -154,6 +154,7 @@ void found(Caller& caller, CLgcIBuff& reader) {
              .members = {memberOf(caller.account, Leader)},
              .isNew = true};
     note(caller, guild, guild.members[0], Founded);
+    caller.account.attrs[Player_God_Power] = guild.power; // from which the client makes the guild
     setGuild(caller, id);
     caller.send(
         LgcOBuff_New(MsgId_Lgc_CreateCorps).outputByte(1).outputUInt(id).outputByte(icon).outputString(name));

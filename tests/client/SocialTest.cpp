@@ -241,6 +241,7 @@ TEST_F(GuildTest, WhoHasNoneChoosesOrFoundsOne) {
     EXPECT_EQ(text("text_name"), "新灯");
     EXPECT_EQ(account.count(GoodsId_Diamond), diamonds - 500);
     EXPECT_EQ(getHero()->getInt(Player_God_ClanId), account.attr(Player_God_ClanId));
+    EXPECT_GT(getHero()->getInt(Player_God_Power), 0) << "which is the new guild's";
 }
 
 TEST_F(GuildTest, ALeaderChoosesHelpersHandsOverAndLeavesForAnother) {

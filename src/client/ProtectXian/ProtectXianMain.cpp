@@ -84,15 +84,15 @@ void ProtectXianMain_Show() {
     const ProtectXianMainState& state = *ProtectXianMain;
     layer->prize->setVisible(state.hasPrize);
     if (state.barrierid == 0) return;
-    if (state.hasPrize)
-        return find<Image>(layer->root, "img_bx")
-            ->setPicture(state.barrierid % 3 == 0 ? "ProtectXian/baoxiang_r_2" : "ProtectXian/baoxiang_l_2");
     const int stage = std::min(state.barrierid, Stages);
     const bool goesOn = state.barrierid <= Stages;
     for (int i = 0; i < Stages; ++i)
         layer->lamps[static_cast<std::size_t>(i)]->setPicture(i < stage ? "ProtectXian/lamp_on"
                                                                         : "ProtectXian/lamp_off");
     layer->stage->setText("第" + std::to_string(stage) + "关");
+    if (state.hasPrize) // whoever comes next is told when it has been opened
+        return find<Image>(layer->root, "img_bx")
+            ->setPicture(stage % 3 == 0 ? "ProtectXian/baoxiang_r_2" : "ProtectXian/baoxiang_l_2");
     layer->replays->setText(std::to_string(state.replaytimes) + "次");
     layer->fight->setBright(goesOn);
     layer->fight->setTouch(goesOn);
