@@ -39,7 +39,7 @@ def ink(e):
     """It wells up out of dark pools."""
     for i, (x, y) in enumerate(((-96, 8), (84, 18), (-4, -22), (-44, 34), (126, -10))):
         e.put("blot", i, 28 - i, (x, y), [(0, (0.2, 0.06)), (0.25, (0.95, 0.3), "backOut"), (1, (1.05, 0.34))], fade=0.7)
-    standing(e, "crown", field(e, 7, 140, 30), 2, 2, 17, 1.1, 0.7, end=1.25, color="#6a6fd0")
+    everybody(e, "ink", 3, 3, 0.85, up=44)
     e.fly("inkdrop", 18, 190, 3, 23, (-80, 80), 1.3, fall=140, aim=True)
 
 

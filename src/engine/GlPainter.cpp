@@ -131,7 +131,36 @@ GLenum factor(BlendFactor it) {
     return GL_ONE;
 }
 
-void createTexture(const Texture& texture, GLenum format, const void* pixels) {
+// Where a design unit is one pixel, pictures drawn with two would flicker when they move, and take four times the memory.
+bool wantsHalf(const Texture& texture) {
+    const Director& director = Director::get();
+    return texture.content && !texture.enlarged &&
+           director.screenPixels().height <= 1.05 * director.visibleArea().height;
+}
+
+bool isOnCard(const Texture& texture) {
+    return texture.id && texture.context == Gl.context && texture.half == wantsHalf(texture);
+}
+
+Pixels halved(const Pixels& whole) {
+    Pixels half{(whole.width + 1) / 2, (whole.height + 1) / 2, {}};
+    half.rgba.resize(static_cast<std::size_t>(half.width) * half.height * 4);
+    std::uint8_t* to = half.rgba.data();
+    for (int y = 0; y < half.height; ++y) {
+        const std::size_t line = static_cast<std::size_t>(whole.width) * 4;
+        const std::uint8_t* upper = &whole.rgba[line * 2 * y];
+        const std::uint8_t* lower = 2 * y + 1 < whole.height ? upper + line : upper;
+        for (int x = 0; x < half.width; ++x) {
+            const int left = 8 * x, right = 2 * x + 1 < whole.width ? left + 4 : left;
+            for (int i = 0; i < 4; ++i)
+                *to++ = static_cast<std::uint8_t>(
+                    (upper[left + i] + upper[right + i] + lower[left + i] + lower[right + i] + 2) / 4);
+        }
+    }
+    return half;
+}
+
+void createTexture(const Texture& texture, GLenum format, const void* pixels, int width, int height) {
     if (!texture.id || texture.context != Gl.context) glGenTextures(1, &texture.id);
     texture.context = Gl.context;
     glBindTexture(GL_TEXTURE_2D, texture.id);
@@ -140,8 +169,8 @@ void createTexture(const Texture& texture, GLenum format, const void* pixels) {
     for (GLenum size : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER})
         glTexParameteri(GL_TEXTURE_2D, size, GL_LINEAR);
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
-    glTexImage2D(GL_TEXTURE_2D, 0, static_cast<GLint>(format), texture.width, texture.height, 0, format,
-                 GL_UNSIGNED_BYTE, pixels);
+    glTexImage2D(GL_TEXTURE_2D, 0, static_cast<GLint>(format), width, height, 0, format, GL_UNSIGNED_BYTE,
+                 pixels);
 }
 
 // Programs and buffers; painters that draw into textures share them.
@@ -194,7 +223,7 @@ class GlPainter : public BatchPainter {
 
   protected:
     bool ready(const Texture& texture) override {
-        if (texture.id && texture.context == Gl.context) return true;
+        if (isOnCard(texture)) return true;
         if (texture.broken) return false;
         if (texture.render) {
             renderInto(texture);
@@ -241,7 +270,7 @@ class GlPainter : public BatchPainter {
         if (texture.letters.empty()) return glBindTexture(GL_TEXTURE_2D, texture.id);
         bool isNew = !texture.id || texture.context != Gl.context;
         if (isNew)
-            createTexture(texture, GL_ALPHA, texture.letters.data());
+            createTexture(texture, GL_ALPHA, texture.letters.data(), texture.width, texture.height);
         else {
             glBindTexture(GL_TEXTURE_2D, texture.id);
             if (texture.changedFrom < texture.changedTo) {
@@ -257,7 +286,7 @@ class GlPainter : public BatchPainter {
     }
 
     void renderInto(const Texture& texture) {
-        createTexture(texture, GL_RGBA, nullptr);
+        createTexture(texture, GL_RGBA, nullptr, texture.width, texture.height);
         GLint before = 0;
         glGetIntegerv(GL_FRAMEBUFFER_BINDING, &before);
         GLuint frame = 0;
@@ -294,11 +323,13 @@ Pixels readScreen(int width, int height) {
 }
 
 void prepareTexture(const Texture& texture) {
-    const bool isThere = texture.id && texture.context == Gl.context;
-    if (!Gl.context || isThere || texture.broken || !texture.content) return;
-    const auto pixels = texture.content();
+    if (!Gl.context || isOnCard(texture) || texture.broken || !texture.content) return;
+    auto pixels = texture.content();
     texture.broken = !pixels || pixels->width != texture.width || pixels->height != texture.height;
-    if (!texture.broken) createTexture(texture, GL_RGBA, pixels->rgba.data());
+    if (texture.broken) return;
+    texture.half = wantsHalf(texture);
+    if (texture.half) pixels = halved(*pixels);
+    createTexture(texture, GL_RGBA, pixels->rgba.data(), pixels->width, pixels->height);
 }
 
 std::unique_ptr<Painter> makeGlPainter() { return std::make_unique<GlPainter>(std::make_shared<Device>()); }

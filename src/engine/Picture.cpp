@@ -54,6 +54,7 @@ std::shared_ptr<Texture> textureOf(const std::string& file, Size pixels) {
         texture = std::make_shared<Texture>();
         texture->width = static_cast<int>(pixels.width);
         texture->height = static_cast<int>(pixels.height);
+        texture->enlarged = file.starts_with("Sheets/Skeleton");
         texture->content = [file] { return readPixels(file); };
         slot = texture;
     }

@@ -28,6 +28,8 @@ struct Texture {
     mutable unsigned id = 0;
     mutable int context = 0; // which graphics context the id belongs to
     mutable bool broken = false;
+    bool enlarged = false;     // shown larger than it is drawn: figures
+    mutable bool half = false; // on the card it is half as large
 
     Texture() = default;
     Texture(const Texture&) = delete;

@@ -8,7 +8,8 @@
 namespace fs = std::filesystem;
 
 namespace {
-constexpr int PageSide = 1024, LargeArea = 1000 * 500, Border = 1;
+// Pieces begin at even places, so that a page can be made half as large.
+constexpr int PageSide = 1024, LargeArea = 1000 * 500, Border = 2;
 
 struct Piece {
     SurfacePtr surface;
@@ -48,7 +49,8 @@ class Skyline {
   public:
     explicit Skyline(int pageWidth) : width(pageWidth), heights(static_cast<std::size_t>(pageWidth)) {}
     bool place(Piece& piece) {
-        int w = piece.width + 2 * Border, h = piece.height + 2 * Border, best = PageSide - h + 1, at = -1;
+        int w = piece.width + 2 * Border, h = (piece.height + 2 * Border + 1) & ~1, best = PageSide - h + 1,
+            at = -1;
         for (int x = 0; x + w <= width; x += 4) {
             int top = *std::max_element(heights.begin() + x, heights.begin() + x + w);
             if (top < best) best = top, at = x;
@@ -73,8 +75,8 @@ void copyTo(cairo_surface_t* page, const Piece& piece) {
             row(piece.surface.get(), piece.y + std::clamp(y, 0, piece.height - 1)) + piece.x;
         std::uint32_t* to = row(page, piece.top + y) + piece.left;
         std::memcpy(to, from, static_cast<std::size_t>(piece.width) * 4);
-        to[-1] = from[0];
-        to[piece.width] = from[piece.width - 1];
+        std::fill_n(to - Border, Border, from[0]);
+        std::fill_n(to + piece.width, Border, from[piece.width - 1]);
     }
 }
 
@@ -111,7 +113,7 @@ std::vector<SurfacePtr> layOut(std::vector<Piece>& pieces) {
             continue;
         }
         piece.page = static_cast<int>(pages.size());
-        newPage(piece.width + 2 * Border, piece.height + 2 * Border);
+        newPage((piece.width + 2 * Border + 1) & ~1, (piece.height + 2 * Border + 1) & ~1);
         piece.left = piece.top = Border;
     }
     std::stable_sort(small.begin(), small.end(), [](auto a, auto b) { return a->height > b->height; });

@@ -23,7 +23,7 @@
 namespace fs = std::filesystem;
 
 namespace {
-const std::string Version = "3"; // another one draws everything again
+const std::string Version = "4"; // another one draws everything again
 
 struct Maker {
     fs::path art, out;
