@@ -85,13 +85,18 @@ void Fonts_SetDefault(std::string_view file) {
     Fonts.known.clear();
 }
 
+// The font has blanks for two of the Roman numbers.
+static char32_t drawable(char32_t character) {
+    return character == U'Ⅴ' ? U'Ｖ' : character == U'Ⅹ' ? U'Ｘ' : character;
+}
+
 Font::Letter Font::letter(char32_t character) const {
     auto [known, isNew] = face->letters.try_emplace(character);
     if (!isNew) return known->second;
     Letter& letter = known->second;
     letter.advance = character >= 0x2E80 ? 1 : 0.5f;
     if (!face->it) return letter;
-    letter.glyph = FT_Get_Char_Index(face->it, character);
+    letter.glyph = FT_Get_Char_Index(face->it, drawable(character));
     if (!letter.glyph) letter.glyph = FT_Get_Char_Index(face->it, 0xFFFD);
     FT_Fixed advance = 0;
     if (!FT_Get_Advance(face->it, letter.glyph, FT_LOAD_NO_SCALE, &advance))

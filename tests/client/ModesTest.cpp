@@ -3,6 +3,7 @@
 #include "client/Battle/BattleScene.h"
 #include "client/Mission/AttackOnFortfieldPoint.h"
 #include "client/Net/EntityClient.h"
+#include "client/Platform/ThirdPartSDK.h"
 #include "client/Player/TreasureOccupyPart.h"
 #include "client/Player/VirtrialPart.h"
 #include "core/Clock.h"
@@ -18,6 +19,14 @@ struct ModesTest : PlayStand {
         while (Calendar::of(now).weekday != weekday) now += 86400;
         game.setWall(now);
         game.run(2.5);
+    }
+    static bool dot(std::string_view name) { // on the hub
+        return find(UIManager_LoadLayer("Home"), name)->visible();
+    }
+    void loginAgain(const std::string& user) {
+        ThirdPartSDK_Logout();
+        game.run(1);
+        login(user);
     }
     // From the line-up to the end of the battle and of what it brought.
     void fightToItsEnd() {
@@ -63,10 +72,13 @@ TEST_F(ModesTest, TheTrialOfTheDayIsFoughtAndSwept) {
     EXPECT_EQ(text("lab_times"), "0/3");
     expectRefusal("btn_battle", "今天的试炼次数用完了");
     EXPECT_EQ(getHero()->getVirtrialPart()->getTrialLeftTimes(VIRTRIAL_STRONG), 3) << "of another kind";
+    EXPECT_FALSE(dot("Image_virtualTip")) << "nothing is left today";
+    loginAgain("full");
+    EXPECT_EQ(getHero()->getVirtrialPart()->getTrialLeftTimes(VIRTRIAL_LIMITS), 0);
+    EXPECT_FALSE(dot("Image_virtualTip"));
     waitFor(1);
+    EXPECT_TRUE(dot("Image_virtualTip"));
     EXPECT_EQ(getHero()->getVirtrialPart()->getTrialLeftTimes(VIRTRIAL_LIMITS), 3) << "another day";
-    for (const char* screen : {"VirtrialMain", "VirtrialPlan", "VirtrialOne"}) UIManager_Hide(screen);
-    ASSERT_TRUE(opens("Home"));
     ASSERT_TRUE(tap("Button_virtual"));
     EXPECT_TRUE(opens("VirtrialAll")) << "on Sunday";
 }
@@ -96,8 +108,10 @@ TEST_F(ModesTest, LevelsKeepThePlayerOut) {
 }
 
 TEST_F(ModesTest, TheRaidBossHasTwoTriesADay) {
-    Account& account = login("full");
+    Account& account = login("1002");
     waitFor(4);
+    EXPECT_TRUE(dot("Image_attackTip"));
+    const int gold = account.count(GoodsId_Gold), stamina = account.attr(Player_God_Stamina);
     const int boss = AttackOnFortfieldPoint->bossIndex;
     EXPECT_EQ(boss % 6, 1) << "told after the login";
     ASSERT_TRUE(tap("Button_attack"));
@@ -121,9 +135,18 @@ TEST_F(ModesTest, TheRaidBossHasTwoTriesADay) {
     EXPECT_EQ(account.of<BossTries>().fought, 1);
     EXPECT_EQ(AttackOnFortfieldPoint->leftCnt, 1);
     EXPECT_EQ(text("BitmapFontLabel_challengeCnt"), "1");
+    EXPECT_GT(account.count(GoodsId_Gold), gold);
+    EXPECT_EQ(getHero()->getInt(Player_God_Gold), account.count(GoodsId_Gold));
+    EXPECT_LT(account.attr(Player_God_Stamina), stamina);
     account.of<BossTries>().fought = 2;
     tell();
     expectRefusal("Button_challenge", "今天的进击次数用完了");
+    ASSERT_TRUE(tap("Button_return"));
+    ASSERT_TRUE(opens("Home"));
+    EXPECT_FALSE(dot("Image_attackTip"));
+    loginAgain("1002");
+    EXPECT_EQ(AttackOnFortfieldPoint->leftCnt, 0);
+    EXPECT_FALSE(dot("Image_attackTip"));
     waitFor(5, 4);
     EXPECT_EQ(AttackOnFortfieldPoint->leftCnt, 0) << "not before five";
     waitFor(6, 6);
@@ -177,6 +200,11 @@ TEST_F(ModesTest, AnIslandIsWonHeldAndPaysOut) {
     game.run(4.5);
     EXPECT_EQ(part.getCanRewardNodeCount(), 1);
     EXPECT_TRUE(shown("Image_Reward")) << "the countdown has ended by itself";
+    loginAgain("full");
+    EXPECT_TRUE(dot("Image_takenupTip"));
+    UIManager_Show("TreasureHome");
+    ASSERT_TRUE(opens("TreasureHome"));
+    EXPECT_EQ(text("Text_Army"), "1/1");
     const int gold = account.count(GoodsId_Gold);
     ASSERT_TRUE(tap("Panel_Node1"));
     ASSERT_TRUE(opens("MsgBoxEx"));
@@ -184,4 +212,5 @@ TEST_F(ModesTest, AnIslandIsWonHeldAndPaysOut) {
     ASSERT_TRUE(tap("button_ok"));
     ASSERT_TRUE(opens("TreasureHome"));
     EXPECT_EQ(text("Text_Army"), "0/1");
+    EXPECT_FALSE(dot("Image_takenupTip"));
 }

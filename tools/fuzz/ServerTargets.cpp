@@ -11,6 +11,7 @@
 #include "engine/Harness.h"
 #include "game/Scp/Scp.h"
 #include "server/GameServer.h"
+#include "server/ModeAnswers.h"
 #include <cstdlib>
 #include <filesystem>
 #include <unistd.h>
@@ -61,6 +62,7 @@ std::vector<CLgcOBuff> answers() {
                 entry.request(caller, reader);
                 caller.tell();
             }
+    for (const CLgcOBuff& answer : modeAnswers()) all.push_back(answer);
     return all;
 }
 } // namespace

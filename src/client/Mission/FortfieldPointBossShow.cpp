@@ -15,6 +15,10 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
+std::chrono::year_month_day getNextDate(std::chrono::year_month_day date) {
+    return std::chrono::sys_days(date) + std::chrono::days(1);
+}
+
 NodePtr FortfieldPointBossShow_Load() {
     return layer.load("Mission/FortfieldPointBossShow", [](Widgets& ui, const NodePtr& root) {
         ui.root = root;
@@ -30,16 +34,16 @@ void FortfieldPointBossShow_Show() {
     MoneyShare_SetData("FortfieldPointBossShow");
     constexpr int difficulties = 6, rows = 24, hour = 5;
     const Calendar today = Calendar::of(AttackOnFortfieldPoint->nowTime);
-    const std::chrono::year_month_day date{std::chrono::year(today.year),
-                                           std::chrono::month(static_cast<unsigned>(today.month)),
-                                           std::chrono::day(static_cast<unsigned>(today.day))};
+    std::chrono::year_month_day date{std::chrono::year(today.year),
+                                     std::chrono::month(static_cast<unsigned>(today.month)),
+                                     std::chrono::day(static_cast<unsigned>(today.day))};
     std::vector<int> heroes;
     for (int day = 1; day <= 3; ++day) {
         const int row = (AttackOnFortfieldPoint->bossIndex + day * difficulties) % rows;
-        const std::chrono::year_month_day then{std::chrono::sys_days(date) + std::chrono::days(day)};
+        date = getNextDate(date);
         StringEffecf_SetStringToCfg(*find<Label>(layer->root, "Text_deadLine" + std::to_string(day)), 3159,
-                                    {static_cast<int>(static_cast<unsigned>(then.month())),
-                                     static_cast<int>(static_cast<unsigned>(then.day())), hour});
+                                    {static_cast<int>(static_cast<unsigned>(date.month())),
+                                     static_cast<int>(static_cast<unsigned>(date.day())), hour});
         const CfgRow* boss = GetEntry(cfg_attackonfortfield, row);
         if (!boss) break;
         AttackOnFortfieldPoint_ShowName(find(layer->root, "Image_bossName" + std::to_string(day)), row);

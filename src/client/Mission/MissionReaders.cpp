@@ -4,10 +4,19 @@
 #include "client/Home/Home.h"
 #include "client/Mission/AttackOnFortfieldPoint.h"
 #include "client/Net/MessageList.h"
+#include "game/Scp/Scp.h"
+
+// The difficulties of a boss follow each other in the table.
+static bool isFirstRow(int row) {
+    const CfgRow *own = GetEntry(cfg_attackonfortfield, row),
+                 *before = GetEntry(cfg_attackonfortfield, row - 1);
+    return own && (!before || before->getInt("HeroId") != own->getInt("HeroId"));
+}
 
 void LgcNet_OnMsgId_Lgc_FortFieldPoint_RequestBossInfo(Player&, int, CLgcIBuff& reader, std::size_t) {
     const int reason = reader.inputByte(), boss = reader.inputUShort(), left = reader.inputByte();
     const std::int64_t time = reader.inputUInt();
+    if (boss != 0 && !isFirstRow(boss)) reader.fail();
     if (reader.failed()) return;
     Countdown_SetServerTime(time);
     AttackOnFortfieldPoint->leftCnt = left;

@@ -1,7 +1,7 @@
 // Every message that the logic server sends, in one place: its number and name (MsgId.h) and the function that
-// reads it. Those of features that have not been built yet stand under `waits`: they are logged once and dropped.
+// reads it.
 //
-// To build one, write its reader in <Feature>Readers.cpp, which includes this file, and name it here as
+// To add one, write its reader in <Feature>Readers.cpp, which includes this file, and name it here as
 //     reads(MsgId_Card_Evolve, LgcNet_OnMsgId_Card_Evolve)
 // It reads the whole message, tests reader.failed() once, and only then stores. `length` is that of the whole
 // payload, also for a message inside the envelope.
@@ -11,7 +11,7 @@
 #include "game/MsgId.h"
 
 // clang-format off
-#define NET_MESSAGES(reads, waits) \
+#define NET_MESSAGES(reads) \
     /* session */ \
     reads(MsgId_Gateway_Handshake, Net_OnLoggedOnly) \
     reads(MsgId_Login_Login, Net_OnLoggedOnly) \
@@ -57,7 +57,7 @@
     // the last line
 
 // Inside the envelope, MsgId_Lgc_LogicServerNetHandle.
-#define LGCNET_MESSAGES(reads, waits) \
+#define LGCNET_MESSAGES(reads) \
     /* heroes */ \
     reads(MsgId_Card_SummonHero, LgcNet_OnMsgId_Card_SummonHero) \
     reads(MsgId_Card_PromoteStarLevel, LgcNet_OnMsgId_Card_PromoteStarLevel) \
@@ -152,7 +152,7 @@
     reads(MsgId_Lgc_Battle_SendVideo, Net_OnMsgId_Lgc_Battle_SendVideo) \
     /* boss */ \
     reads(MsgId_Lgc_FortFieldPoint_RequestBossInfo, LgcNet_OnMsgId_Lgc_FortFieldPoint_RequestBossInfo) \
-    waits(MsgId_Lgc_FortFieldPoint_CanChallenge) \
+    reads(MsgId_Lgc_FortFieldPoint_CanChallenge, Net_OnLoggedOnly) \
     /* territory */ \
     reads(MsgId_Lgc_RequestOwnOccupyInfo, LgcNet_OnMsgId_Lgc_RequestOwnOccupyInfo) \
     reads(MsgId_Lgc_RequestCorpsOccupyInfo, LgcNet_OnMsgId_Lgc_RequestCorpsOccupyInfo) \
@@ -185,8 +185,6 @@
 
 using MessageReader = void(Player& player, int msgId, CLgcIBuff& reader, std::size_t length);
 #define DECLARE_READER(id, function) MessageReader function;
-#define DECLARE_NOTHING(id)
-NET_MESSAGES(DECLARE_READER, DECLARE_NOTHING)
-LGCNET_MESSAGES(DECLARE_READER, DECLARE_NOTHING)
+NET_MESSAGES(DECLARE_READER)
+LGCNET_MESSAGES(DECLARE_READER)
 #undef DECLARE_READER
-#undef DECLARE_NOTHING

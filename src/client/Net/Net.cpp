@@ -17,9 +17,8 @@ struct Message {
     MessageReader* read;
 };
 #define READS(id, function) {id, #id, function},
-#define WAITS(id) {id, #id, nullptr},
-constexpr Message outer[] = {NET_MESSAGES(READS, WAITS)};
-constexpr Message inEnvelope[] = {LGCNET_MESSAGES(READS, WAITS)};
+constexpr Message outer[] = {NET_MESSAGES(READS)};
+constexpr Message inEnvelope[] = {LGCNET_MESSAGES(READS)};
 
 void dispatch(std::span<const Message> messages, Player& player, int id, CLgcIBuff& reader,
               std::size_t length) {
@@ -29,7 +28,6 @@ void dispatch(std::span<const Message> messages, Player& player, int id, CLgcIBu
         return Log_Once(LogLevel_Warning,
                         "Message " + std::to_string(id) + " came, which MessageList.h does not name.");
     const std::string name = found->name;
-    if (!found->read) return Log_Once(LogLevel_Warning, name + " came, but nothing reads it yet.");
     Log_PrintEmphasis(name);
     found->read(player, id, reader, length);
     if (reader.failed()) Log_Once(LogLevel_Error, name + " ended too early; it was dropped.");

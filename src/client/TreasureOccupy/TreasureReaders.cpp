@@ -55,7 +55,7 @@ void LgcNet_OnMsgId_Lgc_TreasureOccupy_Occupy(Player& player, int, CLgcIBuff& re
     const int id = readNode(reader), type = reader.inputByte();
     const std::int64_t start = reader.inputUInt();
     const int state = readState(reader);
-    if (reader.failed()) return;
+    if (reader.failed() || id == 0) return;
     player.getTreasureOccupyPart()->updateOccupyInfoByNodeId(id, type, start, state);
     UIManager_Hide("TreasureOccupy");
     showChange();
@@ -65,7 +65,7 @@ void LgcNet_OnMsgId_Lgc_TreasureOccupy_GetReward(Player& player, int, CLgcIBuff&
     const int id = readNode(reader), state = readState(reader);
     const std::int64_t diamonds = reader.inputUInt(), gold = reader.inputUInt(),
                        experience = reader.inputUInt();
-    if (reader.failed()) return;
+    if (reader.failed() || id == 0) return;
     player.getTreasureOccupyPart()->updateOccupyInfoByNodeId(id, 0, 0, state);
     Home_RefreshTip("TreasureHome");
     TreasureHome_GetReward(diamonds, gold, experience);

@@ -17,7 +17,8 @@ void Net_OnMsgId_Virtrial_UpdateToClient(Player& player, int, CLgcIBuff& reader,
             if (stars < 0 || stars > 3) reader.fail();
             kind.flags[place] = stars;
         }
-    if (reader.failed() || week > 7) return;
+    if (week > 7) reader.fail();
+    if (reader.failed()) return;
     player.getVirtrialPart()->update(static_cast<int>(week), kinds);
     Home_RefreshTip("VirtrialAll");
 }
