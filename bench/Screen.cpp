@@ -1,6 +1,7 @@
 // A screen of a player: the work of a frame, and the memory above that of an empty window.
 //   bench-Screen [SCREEN [ACCOUNT]]    the home hub of 1001, or bench-Screen HeroList full
 //   bench-Screen MapMain,Lineup full   visits them one after the other: what they hold together, and a frame of the last
+//   bench-Screen Home 1001 2272x1280   on a larger screen
 // uses: client server
 #include "Client.h"
 #include "core/Text.h"
@@ -12,6 +13,7 @@
 
 static std::vector<std::string> screens = {"Home"};
 static std::string account = "1001";
+static AppOptions window{.sound = false};
 
 static void ScreenFrame(benchmark::State& state) {
     Harness game;
@@ -27,7 +29,7 @@ BENCHMARK(ScreenFrame)->Unit(benchmark::kMillisecond);
 static void ScreenMemory(benchmark::State& state) {
     Harness game;
     std::string why;
-    const auto app = App::open({.sound = false}, why);
+    const auto app = App::open(window, why);
     if (!app) return state.SkipWithError(why.c_str());
     app->drawFrame();
     const double before = megabytes();
@@ -52,5 +54,6 @@ int main(int count, char** words) {
     benchmark::Initialize(&count, words);
     if (count > 1) screens = splitText(words[1], ",");
     if (count > 2) account = words[2];
+    if (count > 3) std::sscanf(words[3], "%dx%d", &window.width, &window.height);
     benchmark::RunSpecifiedBenchmarks();
 }

@@ -6,14 +6,16 @@
 #include <cstdio>
 #include <epoxy/gl.h>
 #include <map>
+#include <set>
 #include <stdexcept>
 
 namespace {
 // Counts the contexts of this run; 0 while there is none, and then nothing on the card can be freed.
 struct GlState {
-    int context = 0, made = 0;
+    int context = 0, made = 0, frame = 0;
 };
 GlState Gl;
+std::set<const Texture*> FromFiles; // on the card, and could be loaded again; empty without a context
 
 const char* const VertexSource = R"(
 attribute vec2 place;
@@ -142,6 +144,30 @@ bool isOnCard(const Texture& texture) {
     return texture.id && texture.context == Gl.context && texture.half == wantsHalf(texture);
 }
 
+std::size_t bytesOf(const Texture& texture) {
+    return static_cast<std::size_t>(texture.width) * texture.height * 4 / (texture.half ? 4 : 1);
+}
+
+void takeFromCard(const Texture& texture) {
+    glDeleteTextures(1, &texture.id);
+    texture.id = 0;
+    FromFiles.erase(&texture);
+}
+
+// What was not drawn for longest makes room. What was drawn lately stays, however much that is.
+void keepWithinBudget() {
+    constexpr std::size_t budget = 64 << 20;
+    constexpr int lately = 60; // frames
+    std::size_t bytes = 0;
+    for (const Texture* texture : FromFiles) bytes += bytesOf(*texture);
+    while (bytes > budget) {
+        const Texture& oldest = **std::ranges::min_element(FromFiles, {}, &Texture::drawnAt);
+        if (oldest.drawnAt > Gl.frame - lately) return;
+        bytes -= bytesOf(oldest);
+        takeFromCard(oldest);
+    }
+}
+
 Pixels halved(const Pixels& whole) {
     Pixels half{(whole.width + 1) / 2, (whole.height + 1) / 2, {}};
     half.rgba.resize(static_cast<std::size_t>(half.width) * half.height * 4);
@@ -184,6 +210,7 @@ class Device {
         for (auto& [what, program] : programs) glDeleteProgram(program.id);
         glDeleteBuffers(2, buffers);
         Gl.context = 0;
+        FromFiles.clear();
     }
     const Program& program(int textures, bool recolors) {
         int count = textures <= 2 ? textures : textures <= 4 ? 4 : 8;
@@ -223,6 +250,7 @@ class GlPainter : public BatchPainter {
 
   protected:
     bool ready(const Texture& texture) override {
+        texture.drawnAt = Gl.frame;
         if (isOnCard(texture)) return true;
         if (texture.broken) return false;
         if (texture.render) {
@@ -308,7 +336,7 @@ class GlPainter : public BatchPainter {
 } // namespace
 
 Texture::~Texture() {
-    if (id && context == Gl.context) glDeleteTextures(1, &id);
+    if (id && context == Gl.context) takeFromCard(*this);
 }
 
 Pixels readScreen(int width, int height) {
@@ -330,6 +358,8 @@ void prepareTexture(const Texture& texture) {
     texture.half = wantsHalf(texture);
     if (texture.half) pixels = halved(*pixels);
     createTexture(texture, GL_RGBA, pixels->rgba.data(), pixels->width, pixels->height);
+    texture.drawnAt = Gl.frame;
+    FromFiles.insert(&texture);
 }
 
 std::unique_ptr<Painter> makeGlPainter() { return std::make_unique<GlPainter>(std::make_shared<Device>()); }
@@ -342,4 +372,9 @@ void beginFrame(Painter& painter, Color background) {
         background);
 }
 
-DrawStatistics endFrame(Painter& painter) { return painter.finish(); }
+DrawStatistics endFrame(Painter& painter) {
+    const DrawStatistics drawn = painter.finish();
+    ++Gl.frame;
+    keepWithinBudget();
+    return drawn;
+}

@@ -18,7 +18,7 @@ std::optional<Pixels> readPixels(const std::string& file);
 Pixels readScreen(int width, int height); // what was drawn last
 bool savePixels(const Pixels& pixels, const std::string& pngFile);
 
-// Loaded when first drawn, and again when the graphics context was made anew.
+// Loaded when first drawn, and again when the graphics context was made anew or others needed the room.
 struct Texture {
     int width = 0, height = 0;
     std::function<std::optional<Pixels>()> content;   // where it comes from, or
@@ -27,6 +27,7 @@ struct Texture {
     mutable int changedFrom = 1 << 30, changedTo = 0; // the rows of letters that are not yet on the card
     mutable unsigned id = 0;
     mutable int context = 0; // which graphics context the id belongs to
+    mutable int drawnAt = 0; // in which frame last
     mutable bool broken = false;
     bool enlarged = false;     // shown larger than it is drawn: figures
     mutable bool half = false; // on the card it is half as large

@@ -1,5 +1,6 @@
 #include "engine/App.h"
 #include "engine/Harness.h"
+#include "engine/Picture.h"
 #include "engine/Sprite.h"
 #include "engine/Texture.h"
 #include <gtest/gtest.h>
@@ -22,6 +23,44 @@ TEST(App, DrawsForRealWithoutADisplay) {
     app->resize(568, 320);
     EXPECT_EQ(colorAt(568, 320, 280, 165), (std::vector<int>{255, 0, 0}));
     EXPECT_EQ(colorAt(568, 320, 290, 165), (std::vector<int>{0, 0, 0}));
+}
+
+TEST(App, PicturesThatRestMakeRoomForOthers) {
+    Harness game;
+    std::string why;
+    const auto app = App::open({.visible = false, .sound = false}, why);
+    ASSERT_TRUE(app) << why;
+    constexpr int side = 2048, seen = 0, count = 6; // 16 MB each
+    std::vector<int> loads(count);
+    std::vector<std::shared_ptr<Sprite>> sprites;
+    for (int& loaded : loads) {
+        const auto picture = std::make_shared<Picture>();
+        picture->size = {10, 10};
+        picture->solid = {0, 0, 10, 10};
+        picture->uv = {0, 0, 1, 1};
+        picture->texture = std::make_shared<Texture>();
+        picture->texture->width = picture->texture->height = side;
+        picture->texture->enlarged = true;
+        picture->texture->content = [&loaded] {
+            ++loaded;
+            return Pixels{side, side, std::vector<std::uint8_t>(std::size_t{4} * side * side, 255)};
+        };
+        sprites.push_back(Sprite::create());
+        sprites.back()->setPicture(picture);
+        game.scene().add(sprites.back());
+    }
+    const auto show = [&](int also, int frames) {
+        for (int i = 0; i < count; ++i)
+            sprites[static_cast<std::size_t>(i)]->setVisible(i == seen || i == also);
+        for (int frame = 0; frame < frames; ++frame) app->drawFrame();
+    };
+    for (int i = 0; i < count; ++i) show(i, 1);
+    for (int i = count; i-- > 0;) show(i, 1);
+    EXPECT_EQ(loads, std::vector<int>(count, 1)) << "all were seen lately";
+    show(seen, 100);
+    show(count - 1, 1);
+    show(1, 1);
+    EXPECT_EQ(loads, (std::vector{1, 1, 1, 1, 1, 2})) << "the one that rested for longest";
 }
 
 TEST(App, SaysInOneLineThatThereIsNoDisplay) {
