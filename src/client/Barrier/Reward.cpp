@@ -9,6 +9,7 @@
 #include "client/Player/CardPart.h"
 #include "client/Player/SkepPart.h"
 #include "client/Shop/Shop.h"
+#include "client/Skep/ItemCompose.h"
 #include "core/Log.h"
 #include "core/Scheduler.h"
 #include "engine/Action.h"
@@ -132,6 +133,7 @@ void addTarget() {
     const Row& row = append(layer->targetModel);
     ItemCell_Set(find(row.node, "panel_target"), {item->Id, 0});
     find<Label>(row.node, "lab_target")->setText(targetText(*item));
+    ItemCompose_UpdateItemCount(); // from there the player may have come for it
 }
 
 void addRows() {
@@ -175,6 +177,7 @@ void showRow(const Row& row) {
 
 void showNextRow() {
     constexpr double pause = 0.9, inSight = 2.5; // so many rows at once
+    constexpr int hop = 1;
     layer->next = nullptr;
     if (layer->shown == layer->rows.size()) {
         layer->revealed = true;
@@ -184,7 +187,10 @@ void showNextRow() {
     showRow(layer->rows[layer->shown++]);
     const double above = static_cast<double>(layer->shown) - inSight,
                  all = static_cast<double>(layer->rows.size()) - inSight;
-    if (above > 0 && all > 0) layer->list->jumpToPercent(100 * above / all);
+    if (above > 0 && all > 0) {
+        layer->list->jumpToPercent(100 * above / all);
+        layer->list->run(act::jumpTo(0.1, layer->list->position(), 5, 1), hop);
+    }
     layer->next = layer->list->delay(pause, showNextRow);
 }
 

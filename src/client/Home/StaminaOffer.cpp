@@ -4,6 +4,7 @@
 #include "client/MsgBox/MsgBox.h"
 #include "client/Net/EntityClient.h"
 #include "client/Player/SkepPart.h"
+#include "core/Log.h"
 #include "game/Scp/Scp.h"
 #include <algorithm>
 
@@ -29,6 +30,7 @@ Offer offerTo(const Player& player) {
 }
 
 void ask(const Offer& offer, std::function<void()> buy) {
+    if (offer.price == 0) return Log_PrintError("There is no price for stamina after", offer.bought);
     MsgBox_SetData(
         {.tabMsgInfo = {{3001, {offer.price, offer.stamina, offer.bought}}}, .funOk = std::move(buy)});
     UIManager_Show("MsgBox");
