@@ -6,6 +6,7 @@
 #include "engine/TimelineReader.h"
 #include "engine/Widgets.h"
 #include <cmath>
+#include <map>
 
 namespace {
 constexpr std::size_t MostNodes = 10'000; // includes could multiply without an end
@@ -43,6 +44,9 @@ class NodeReader {
         else if (at.has("type"))
             setType(plan, at);
         settings(plan, at);
+        if (reader.asksForFiles && !isInclude(at) && hiding.contains(plan.name))
+            reader.problem(at.at("name"), "a search for \"" + plan.name + "\" finds that of " +
+                                              hiding.at(plan.name) + ", which stands before it");
         if (reader.asksForFiles && at.has("text"))
             if (const std::string excess = excessOf(*plan.build(), at.text("style")); !excess.empty())
                 reader.doubt(at.at("text"), "the text is " + excess + " for its place: " + at.text("text"));
@@ -115,6 +119,8 @@ class NodeReader {
                            "all that is included has more than " + std::to_string(MostNodes) + " nodes");
         else
             into = other->root;
+        for (const NodePlan& child : into.children)
+            for (const std::string& name : child.names()) hiding.emplace(name, file);
     }
 
     void takeStyle(NodePlan& of, const JsonAt& at) {
@@ -132,6 +138,7 @@ class NodeReader {
     JsonReader& reader;
     const std::vector<NodeType>& types;
     std::size_t included = 0;
+    std::map<std::string, std::string> hiding; // names in files that have been included, with the file
     bool inTheme = false;
 };
 } // namespace

@@ -26,6 +26,8 @@ TEST(LayoutCheck, NamesEveryMistakeWithItsPlaceAndRemedy) {
 4:73: the text is 22 too wide for its place: 一二三四五六
 5:58: the text is 22 too high for its place: 一二三四五六
 )");
+    EXPECT_EQ(found("Login/Hidden"),
+              "5:23: a search for \"text_count\" finds that of Login/Cell, which stands before it\n");
     EXPECT_EQ(found("Skeleton/walker/walker"), R"(1:63: there is no picture Skeleton/walker/head
 2:29: there is no type "button"; the nearest is "node"
 3:57: there is no node "haed"; the nearest is "head"

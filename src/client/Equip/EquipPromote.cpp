@@ -59,7 +59,7 @@ void showRight() {
     ItemCell_Set(find(layer->root, "panel_item"), {piece->resId, 0});
     write("text_name", row->Name);
     write("text_power", std::to_string(player->getEquipPart()->getEquipPower(piece->guid)));
-    write("text_level", std::to_string(piece->level) + "/" + std::to_string(cap));
+    write("text_nowlevel", std::to_string(piece->level) + "/" + std::to_string(cap));
     write("text_nextlevel", std::to_string(piece->level + 1));
     showStats(*row, piece->level);
     const int cost = Equip_GetCost(row->Quality, piece->level + 1);

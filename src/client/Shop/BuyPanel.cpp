@@ -75,7 +75,7 @@ void BuyPanel_Show() {
     const std::string unit = StringEffect_GetWords(5005)->text;
     write("text_owned",
           StringEffect_GetWords(5004)->text + std::to_string(owned(*player, goods.itemId)) + unit);
-    write("text_count", StringEffect_GetWords(5006)->text + std::to_string(goods.num) + unit);
+    write("text_buycount", StringEffect_GetWords(5006)->text + std::to_string(goods.num) + unit);
     ShopGoodsCell_SetPrice(layer->root, goods);
 
     const auto heroes = BuyPanel_WhoNeeds(goods.itemId);

@@ -92,7 +92,7 @@ NodePtr ItemSell_Load() {
             ui.cell = find(root, "panel_item");
             ui.name = find<Label>(root, "text_name");
             ui.owned = find<Label>(root, "text_owned");
-            ui.count = find<Label>(root, "text_count");
+            ui.count = find<Label>(root, "text_sellcount");
             ui.gold = find<Label>(root, "text_gold");
             for (const auto& [name, by] : {std::pair("button_minus", -1), std::pair("button_plus", 1)})
                 find<Widget>(root, name)->onTouch([by = by](Widget&, TouchPhase phase) {
