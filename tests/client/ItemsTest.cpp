@@ -1,6 +1,6 @@
 // The player's things, as a player handles them: made, worn, made stronger, sold and bought, with all that refuses him
 // on the way. Purse, bag and heroes of client and server agree after each step.
-#include "client/Barrier/Barrier.h"
+#include "client/Barrier/StageSource.h"
 #include "client/Common/Functions.h"
 #include "client/HeroUI/HeroUI.h"
 #include "client/Net/EntityClient.h"
@@ -16,6 +16,7 @@
 #include "game/Scp/Rows.h"
 #include "game/Scp/Scp.h"
 #include "PlayStand.h"
+#include "server/Barrier.h"
 #include "server/Equip.h"
 
 struct ItemsTest : PlayStand {
@@ -43,11 +44,15 @@ struct ItemsTest : PlayStand {
         if (at(tab)->visible()) ASSERT_TRUE(tap(tab)); // else it is open
         game.run(0.8);
     }
-    void choose(std::int64_t key) { // an item by its id, a piece by its guid
+    static NodePtr cellOf(std::int64_t key) { // an item by its id, a piece by its guid
         NodePtr cell;
         UIManager_LoadLayer("Skep")->visit([&](Node& node) {
             if (node.values["key"].toInt() == key) cell = node.self();
         });
+        return cell;
+    }
+    void choose(std::int64_t key) {
+        const NodePtr cell = cellOf(key);
         ASSERT_TRUE(cell) << key;
         game.tap(*cell); // the current one doesn't have to be tapped
         game.run(0.2);
@@ -258,21 +263,21 @@ TEST_F(ItemsTest, ThingsOfTheBagAreUsedAndSold) {
     const int price = findRow<LeechdomRow>(feather)->Price;
     ASSERT_TRUE(tap("button_sell") && opens("ItemSell"));
     ASSERT_TRUE(tap("button_minus")) << "does nothing at 1";
-    EXPECT_EQ(text("text_count"), "1");
+    EXPECT_EQ(text("text_sellcount"), "1");
     ASSERT_TRUE(tap("button_plus") && tap("button_plus"));
-    EXPECT_EQ(text("text_count"), "3");
+    EXPECT_EQ(text("text_sellcount"), "3");
     const Vec2 plus = at("button_plus")->worldPosition();
     game.touch(TouchPhase::Began, plus);
     game.run(0.43);
     game.touch(TouchPhase::Ended, plus);
-    const int held = std::stoi(text("text_count"));
+    const int held = std::stoi(text("text_sellcount"));
     EXPECT_TRUE(held >= 7 && held <= 9) << held << ": about twelve a second, and the release adds nothing";
     game.touch(TouchPhase::Began, plus);
     game.run(0.2);
     game.touch(TouchPhase::Cancelled, plus);
-    const std::string left = text("text_count");
+    const std::string left = text("text_sellcount");
     game.run(0.5);
-    EXPECT_EQ(text("text_count"), left) << "a press that is cancelled ends";
+    EXPECT_EQ(text("text_sellcount"), left) << "a press that is cancelled ends";
     EXPECT_EQ(text("text_gold"), CreateCustomerNumber(std::stoi(left) * price));
     ASSERT_TRUE(tap("button_sell") && opens("Skep"));
     EXPECT_EQ(account.count(feather), 40 - std::stoi(left));
@@ -280,12 +285,40 @@ TEST_F(ItemsTest, ThingsOfTheBagAreUsedAndSold) {
     EXPECT_EQ(text("text_amount"), "数量 " + std::to_string(account.count(feather)));
 
     ASSERT_TRUE(tap("button_sell") && opens("ItemSell"));
-    EXPECT_EQ(text("text_count"), "1") << "each time anew";
+    EXPECT_EQ(text("text_sellcount"), "1") << "each time anew";
     ASSERT_TRUE(tap("button_max"));
     ASSERT_TRUE(tap("button_sell") && opens("Skep"));
     EXPECT_EQ(account.count(feather), 0);
     EXPECT_NE(Skep->mCurItem.itemId, feather);
     expectAgreement(account);
+}
+
+TEST_F(ItemsTest, WhatIsUsedUpLeavesTheBagThoughAnotherThingIsChosen) {
+    constexpr int purse = 2001, ginger = 2008;
+    Account& account = login("1001");
+    account.items[ginger] = 1;
+    tell();
+    openBag("button_common");
+    choose(purse);
+    account.take(ginger, 1); // the answer took its time
+    tell();
+    ASSERT_TRUE(cellOf(ginger));
+    tell(LgcOBuff_New(MsgId_Item_UseItem).outputByte(1).outputInt(1).outputInt(ginger).outputInt(1));
+    EXPECT_FALSE(cellOf(ginger));
+    EXPECT_EQ(Skep->mCurItem.itemId, purse);
+}
+
+TEST_F(ItemsTest, AHalfWonStageShowsTheWayOrItsChapter) {
+    Account& account = login("1001");
+    account.of<Stages>().of[1].stars = 2;
+    tell();
+    for (const StageHint hint : {StageHint::Arrow, StageHint::Chapter}) {
+        const auto list = ListView::create({500, 300});
+        StageSource_Fill(*list, {1}, {}, hint);
+        EXPECT_EQ(find(list->item(0), "image_arrow")->visible(), hint == StageHint::Arrow);
+        EXPECT_EQ(find(list->item(0), "text_chapter")->visible(), hint == StageHint::Chapter);
+        EXPECT_EQ(find<Label>(list->item(0), "text_state")->text(), "未达到三星");
+    }
 }
 
 TEST_F(ItemsTest, EachShopTakesItsOwnMoney) {
@@ -331,6 +364,7 @@ TEST_F(ItemsTest, EachShopTakesItsOwnMoney) {
         account.attrs[purse] = price;
         tell();
         ASSERT_TRUE(game.tap(*goods(0)) && opens("BuyPanel")) << kind;
+        EXPECT_TRUE(shown("text_buycount")) << kind;
         ASSERT_TRUE(tap("button_buy") && opens("Shop")) << kind;
         EXPECT_EQ(account.count(item), had + row.getInt("ItemNumber")) << kind;
         EXPECT_EQ(account.attrs[purse], 0) << kind;

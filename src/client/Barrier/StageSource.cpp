@@ -53,7 +53,7 @@ void go(int id, const StageTarget& target) {
         StringEffecf_FloatWord(1038);
 }
 
-void draw(const NodePtr& row, const Stage& stage) {
+void draw(const NodePtr& row, const Stage& stage, StageHint hint) {
     const bool passed = stage.stars > 0, swept = stage.stars == 3;
     const auto say = [&](const char* label, int strId, const Value::List& values = {}) {
         const auto words = StringEffect_GetWords(strId, values);
@@ -71,25 +71,33 @@ void draw(const NodePtr& row, const Stage& stage) {
         say("text_state", 1035, {stage.levelLimit});
     else
         say("text_state", 1038);
-    const CfgRow* chapter = GetEntry(stage.elite ? cfg_elitestage : cfg_stage, stage.row->BeChapter);
-    find<Label>(row, "text_chapter")->setText(chapter ? chapter->getText("Name") : "");
-    find(row, "text_chapter")->setVisible(!swept);
+    say("text_chapter", 1000 + stage.row->BeChapter);
+    if (const auto words = StringEffect_GetWords(1035))
+        find<Label>(row, "text_chapter")->setTextColor(words->color);
+    const bool half = passed && !swept; // not worth a sweep yet
+    find(row, "text_chapter")->setVisible(!passed || (half && hint == StageHint::Chapter));
     find<Label>(row, "text_attempts")
         ->setText(std::to_string(stage.attempts) + "/" + std::to_string(stage.row->BarrierDayNum));
     find(row, "text_attempts")->setVisible(swept && stage.elite);
-    find(row, "image_arrow")->setVisible(passed);
-    for (const char* part : {"image_bg", "image_battle"}) find<Widget>(row, part)->setBright(passed);
+    find(row, "image_arrow")->setVisible(swept || (half && hint == StageHint::Arrow));
+    const bool alone = !find(row, "text_chapter")->visible() && !find(row, "text_attempts")->visible();
+    name->setY(alone ? row->size().height / 2 : name->position().y);
+    for (const char* part : {"image_bg", "image_battle"}) {
+        find<Widget>(row, part)->setBright(passed);
+        find(row, part)->setColor(passed ? Color{255, 255, 255} : Color{190, 194, 210});
+    }
 }
 } // namespace
 
-void StageSource_Fill(ListView& list, const std::vector<int>& stages, const StageTarget& target) {
+void StageSource_Fill(ListView& list, const std::vector<int>& stages, const StageTarget& target,
+                      StageHint hint) {
     list.clear();
     for (const int id : stages) {
         const auto stage = getHero() ? stageOf(id) : std::nullopt;
         if (!stage) return;
         const Layout row = loadLayout("HeroUI/BarrierCell");
         if (!row) return;
-        draw(row.root, *stage);
+        draw(row.root, *stage, hint);
         const auto touch = std::dynamic_pointer_cast<Widget>(row.root);
         touch->setTouch(true);
         onClick(touch, [id, target] { go(id, target); });

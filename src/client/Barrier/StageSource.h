@@ -9,6 +9,10 @@
 // What the player came for, asked when he goes there.
 using StageTarget = std::function<BarrierEntryInfo()>;
 
+// What a stage won with one or two stars shows besides its state: the way there or, among recipes, its chapter.
+enum class StageHint { Arrow, Chapter };
+
 // A row for each stage, with its state; a tap goes there, asks first, or says what is missing. Only a stage won with
 // three stars is told of the target.
-void StageSource_Fill(ListView& list, const std::vector<int>& stages, const StageTarget& target = {});
+void StageSource_Fill(ListView& list, const std::vector<int>& stages, const StageTarget& target = {},
+                      StageHint hint = StageHint::Arrow);

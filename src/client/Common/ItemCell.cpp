@@ -28,8 +28,9 @@ constexpr Looks allLooks[] = {
 };
 
 const Looks& looksOf(ItemLook look) {
-    return *std::find_if(std::begin(allLooks), std::end(allLooks),
-                         [&](const Looks& row) { return row.look == look; });
+    for (const Looks& row : allLooks)
+        if (row.look == look) return row;
+    return allLooks[0];
 }
 
 ItemInfo dressed(const Dress& dress, int quality, std::string name, std::string icon, std::string mark = "") {

@@ -1,5 +1,6 @@
 #include "client/Equip/EquipInfo.h"
 #include "client/Common/AnimationManager.h"
+#include "client/Common/AudioManager.h"
 #include "client/Common/Functions.h"
 #include "client/Common/HeroHead.h"
 #include "client/Common/ItemCell.h"
@@ -130,7 +131,10 @@ void EquipInfo_Show() {
     EquipInfo_ShowCerternEquip();
 }
 
-void closeOutside(const Touch&) { AnimationManager.closeWindowAnimation(*layer->box, hide); }
+void closeOutside(const Touch&) {
+    AudioManager.playButtonEffect();
+    AnimationManager.closeWindowAnimation(*layer->box, hide);
+}
 } // namespace
 
 void EquipInfo_SetCurEquip(int heroGuid, std::int64_t guid, bool fromChooser) {

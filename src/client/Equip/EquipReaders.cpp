@@ -69,7 +69,7 @@ void Net_OnMsgId_EquipToCardToClient(Player& player, int, CLgcIBuff& reader, std
     if (reader.failed()) return;
     player.getEquipPart()->updateEquipToCard(card, worn);
     if (const CardPtr his = player.getCardPart()->findCardForGuid(card)) his->calc();
-    EquipSlots_Refresh();
+    EquipSlots_Refresh(card);
 }
 
 void LgcNet_OnMsgId_Lgc_UpdateWearOp(Player& player, int, CLgcIBuff& reader, std::size_t) {
@@ -95,7 +95,8 @@ void LgcNet_OnMsgId_Lgc_EquipStrength(Player& player, int, CLgcIBuff& reader, st
     const EquipRecord* piece = part.getEquipInfoByGuid(guid);
     const auto stats = piece ? Equip_GetStats(piece->resId) : std::vector<EquipStat>();
     const int luck = mode == 0 && !steps.empty() ? steps[0] : 1;
-    if (!stats.empty() && !steps.empty()) {
+    const bool tried = !steps.empty() || (piece && level != piece->level); // else the refusal says it all
+    if (!stats.empty() && tried) {
         const std::string before = luck == 2   ? StringEffect_GetWords(4177)->text
                                    : luck == 3 ? StringEffect_GetWords(4178)->text
                                                : "";

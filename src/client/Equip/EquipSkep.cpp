@@ -1,6 +1,7 @@
 #include "client/Equip/EquipSkep.h"
 #include "client/Common/AnimationManager.h"
 #include "client/Common/AnimeGridView.h"
+#include "client/Common/AudioManager.h"
 #include "client/Common/Global.h"
 #include "client/Common/ItemCell.h"
 #include "client/Common/Resource.h"
@@ -94,6 +95,7 @@ void fillDebris(const AnimeCell& cell, const EquipDebrisRow& row) {
     info->setText(StringEffect_GetWords(4172)->text + std::to_string(row.num) + "/" +
                   std::to_string(need[0].count));
     info->setTextColor(row.combine ? *r_UIColor("green") : Color{255, 255, 255});
+    if (const auto color = colors(row.quality)) find<Label>(node, "text_name")->setTextColor(*color);
     for (const char* label : {"text_lv", "panel_wearer"}) find(node, label)->setVisible(false);
     onClick(node, "button_make", [id = row.itemId] { combine(id); })->setVisible(row.combine);
     onClick(node, "button_get", [id = row.itemId] { showFragment(id, true); })->setVisible(!row.combine);
@@ -154,7 +156,10 @@ void EquipSkep_Hide() {
     if (layer) layer->grid.removeAllChild();
 }
 
-void closeOutside(const Touch&) { AnimationManager.closeWindowAnimation(*layer->box, hide); }
+void closeOutside(const Touch&) {
+    AudioManager.playButtonEffect();
+    AnimationManager.closeWindowAnimation(*layer->box, hide);
+}
 } // namespace
 
 void EquipSkep_SetEquipType(int slotType, int heroGuid, bool fragments) {

@@ -1,5 +1,6 @@
 #include "client/Equip/GetEquip.h"
 #include "client/Barrier/StageSource.h"
+#include "client/Common/AudioManager.h"
 #include "client/Common/ItemCell.h"
 #include "client/Common/Screen.h"
 #include "client/Common/StringEffect.h"
@@ -53,8 +54,8 @@ void GetEquip_Show() {
     find<Image>(layer->root, "image_type")
         ->setPicture("Equip/bg_equip_describe_" + std::to_string(piece->Type));
     const auto need = Recipe_Materials(piece->Id);
-    write("text_count", std::to_string(player->getSkepPart()->getDebrisCount(row->Id)) + "/" +
-                            std::to_string(need.empty() ? 0 : need[0].count));
+    write("text_needcount", std::to_string(player->getSkepPart()->getDebrisCount(row->Id)) + "/" +
+                                std::to_string(need.empty() ? 0 : need[0].count));
     const auto show = [](const char* node, bool on) { find(layer->root, node)->setVisible(on); };
     show("panel_details", !GetEquip->stages);
     show("panel_stages", GetEquip->stages);
@@ -85,10 +86,14 @@ NodePtr GetEquip_Load() {
         },
         DimBackdrop);
 }
+
+void closeOutside(const Touch&) {
+    AudioManager.playButtonEffect();
+    UIManager_Hide("GetEquip");
+}
 } // namespace
 
 void GetEquip_SetCurEquipDebris(int fragment, bool stages) { *GetEquip = {fragment, stages}; }
 
-extern const ScreenCode Screen_GetEquip{.load = GetEquip_Load,
-                                        .show = GetEquip_Show,
-                                        .touchEnded = [](const Touch&) { UIManager_Hide("GetEquip"); }};
+extern const ScreenCode Screen_GetEquip{
+    .load = GetEquip_Load, .show = GetEquip_Show, .touchEnded = closeOutside};

@@ -98,3 +98,7 @@ void EquipSlots_Show(const NodePtr& root, int heroGuid) {
 void EquipSlots_Refresh() {
     if (const NodePtr root = EquipSlots->root.lock()) EquipSlots_Show(root, EquipSlots->heroGuid);
 }
+
+void EquipSlots_Refresh(int heroGuid) {
+    if (heroGuid == EquipSlots->heroGuid) EquipSlots_Refresh();
+}

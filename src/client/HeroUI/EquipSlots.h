@@ -7,4 +7,5 @@
 
 void EquipSlots_Bind(const NodePtr& root); // once, when the screen is built
 void EquipSlots_Show(const NodePtr& root, int heroGuid);
-void EquipSlots_Refresh(); // those that were shown last, while they live
+void EquipSlots_Refresh();             // those that were shown last, while they live
+void EquipSlots_Refresh(int heroGuid); // if they are his

@@ -117,6 +117,13 @@ void EquipPart::sortEquiList(int type) {
     });
 }
 
+void EquipPart::sortEquiList2(int type) {
+    if (type < 0 || type > EquipType_All) return;
+    std::ranges::stable_sort(lists[static_cast<std::size_t>(type)], std::greater(), [](const auto& piece) {
+        return std::tuple(-piece->belongTo, qualityOf(piece->resId), piece->level, piece->resId);
+    });
+}
+
 void EquipPart::requestUpdateWearOp(int cardGuid, std::int64_t guid, bool wear) {
     Net_Send(LgcOBuff_New(MsgId_Lgc_UpdateWearOp).outputUInt(cardGuid).outputUInt(guid).outputByte(wear));
 }

@@ -47,7 +47,8 @@ class EquipPart : public PlayerPart<EntityPartType_EquipPart> {
     std::vector<EquipCandidate> getEquipByTypeWithAssemble(int heroId, int type) const;
     std::vector<EquipCandidate> getEquipByTypeWithAssembleWithoutWear(int heroId,
                                                                       int type) const; // free ones
-    void sortEquiList(int type); // worn first, then by level, quality and number
+    void sortEquiList(int type);  // worn first, then by level, quality and number
+    void sortEquiList2(int type); // free first, then by quality, level and number
 
     void requestUpdateWearOp(int cardGuid, std::int64_t guid, bool wear);
     void requestEquipStrengthen(bool asFarAsItGoes, std::int64_t guid);

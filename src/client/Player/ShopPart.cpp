@@ -43,6 +43,7 @@ int ShopPart::getRefreshPrice(int kind) {
 }
 
 void ShopPart::requestBuyGoods(int kind, std::int64_t index) {
+    if (!isShop(kind)) return UIManager_UnLoad("Loading");
     const Player& player = static_cast<const Player&>(*getOwner());
     const ShopGoods* offer = nullptr; // without one the server decides
     for (const ShopGoods& goods : of(kind).goods)

@@ -186,6 +186,7 @@ void offerSale() {
 }
 
 void Shop_Show() {
+    layer->shelf->jumpToLeft();
     Shop_Refresh();
     const auto player = getHero();
     if (!player || !current()) return;

@@ -9,9 +9,7 @@ void ShopGoodsCell_SetPrice(const NodePtr& where, const ShopGoods& goods) {
     const bool diamonds = goods.payType == ShopPay_Diamonds;
     find<Image>(where, "image_coin")
         ->setPicture(images(coins[std::clamp(goods.payType, 0, 3)]), ResType::Sheet);
-    for (const char* label : {"number_diamonds", "number_price"}) {
-        const auto number = find<PictureLabel>(where, label);
-        number->setText(CreateCustomerNumber(goods.price));
-        number->setVisible((label[7] == 'd') == diamonds);
-    }
+    const auto number = find<PictureLabel>(where, "number_price");
+    number->setFont(goods.isSold ? "stroke_number" : diamonds ? "text_shop_blue" : "text_shop_price");
+    number->setText(CreateCustomerNumber(goods.price));
 }

@@ -1,4 +1,4 @@
-// A price with its coin, in a node with image_coin, number_diamonds and number_price.
+// A price with its coin, in a node with image_coin and number_price.
 #pragma once
 #include "client/Player/ShopPart.h"
 #include "engine/Node.h"

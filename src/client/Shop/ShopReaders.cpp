@@ -22,6 +22,12 @@ static std::vector<ShopGoods> readGoods(CLgcIBuff& reader) {
     return all;
 }
 
+// Of the three shops with tabs the one that was dealt with comes to the front.
+static void show(int kind) {
+    if (kind >= ShopType_Hacker && kind <= ShopType_Secret) Shop_SetCurrentShop(kind);
+    Shop_Refresh();
+}
+
 void Net_OnMsgId_Shop_UpdateToClient(Player& player, int, CLgcIBuff& reader, std::size_t) {
     const int refreshFlag = reader.inputByte();
     const std::int64_t now = reader.inputUInt();
@@ -43,20 +49,20 @@ void Net_OnMsgId_Shop_UpdateToClient(Player& player, int, CLgcIBuff& reader, std
 
 void LgcNet_OnMsgId_Shop_RefreshStore(Player&, int, CLgcIBuff& reader, std::size_t) {
     const bool done = reader.inputByte() == 1;
-    reader.inputByte();
+    const int kind = reader.inputByte();
     if (reader.failed() || !done) return;
     UIManager_UnLoad("Loading");
-    Shop_Refresh();
+    show(kind);
 }
 
 void LgcNet_OnMsgId_Shop_BuyGoods(Player& player, int, CLgcIBuff& reader, std::size_t) {
     const bool done = reader.inputByte() == 1;
-    reader.inputByte();
+    const int kind = reader.inputByte();
     if (reader.failed() || !done) return;
     const auto& [itemId, num, price] = player.getShopPart()->lastPurchase();
     Analytics_Purchase(Analytics_GetGoodsName(itemId), num, price);
     UIManager_UnLoad("Loading");
-    Shop_Refresh();
+    show(kind);
 }
 
 void LgcNet_OnMsgId_Shop_Refresh(Player&, int, CLgcIBuff& reader, std::size_t) {

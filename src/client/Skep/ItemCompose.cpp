@@ -142,7 +142,7 @@ void showSources(int itemId) {
     find<Label>(layer->stages, "Text_Name")->setText(rowOf(itemId) ? rowOf(itemId)->Name : "");
     find<Label>(layer->stages, "Text_Count")->setText("拥有 " + std::to_string(bag(itemId)));
     find(layer->stages, "Text_None")->setVisible(stages.empty());
-    StageSource_Fill(*layer->sources, {stages.begin(), stages.end()}, wanted);
+    StageSource_Fill(*layer->sources, {stages.begin(), stages.end()}, wanted, StageHint::Chapter);
 }
 
 // The fragments on one side, what they make on the other.
@@ -233,8 +233,7 @@ void ItemCompose_Show() {
     if (ItemCompose->mCurItem.itemId == 0) return;
     layer.tabControl() = {layer->active, layer->ok, layer->get};
     if (!layer->second) layer->second.emplace(layer.player()->timeline(), find(layer.root(), "ItemCompose"));
-    if (!ItemCompose->mShowItemIdList.empty()) return; // it was covered by a stage
-    hideRight();
+    if (layer->right->visible()) return; // a stage covered it
     isFragment() ? showFragment() : ItemCompose_CerternItemShow();
 }
 } // namespace
@@ -244,6 +243,7 @@ void ItemCompose_SetCurItem(int itemId, int heroId, int sealSlot) {
     ItemCompose->mCardGuid = heroId;
     ItemCompose->mTag = sealSlot;
     ItemCompose->mShowItemIdList.clear();
+    if (layer) layer->right->setVisible(false);
 }
 
 void ItemCompose_CerternItemShow() {

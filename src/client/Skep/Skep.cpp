@@ -30,6 +30,7 @@ struct Widgets {
     std::shared_ptr<Image> slot;
     WidgetPtr sell, use, compose;
     AnimeGridView grid;
+    int entries = 0; // in the grid
     bool opens = false;
 };
 ScreenLayer<Widgets> layer;
@@ -176,6 +177,12 @@ void showDetail() {
     if (some) isEquip() ? showPiece() : showItem();
 }
 
+int countEntries() {
+    const auto player = getHero();
+    return isEquip() ? player->getEquipPart()->getEquipCount()
+                     : player->getSkepPart()->getCerternTypeItemTotalNum(Skep->mCurType);
+}
+
 void showTabs() {
     for (const auto& [name, type] : tabs) {
         find(layer->root, std::string("button_") + name)->setVisible(type != Skep->mCurType);
@@ -247,22 +254,25 @@ void Skep_CerternItemShow() {
     showTabs();
     showDetail();
     if (std::exchange(layer->opens, false)) playOpening(*layer.player(), 1.5);
-    layer->grid.reloadList(cellsPerLine,
-                           isEquip() ? player->getEquipPart()->getEquipCount()
-                                     : player->getSkepPart()->getCerternTypeItemTotalNum(Skep->mCurType));
+    layer->entries = countEntries();
+    layer->grid.reloadList(cellsPerLine, layer->entries);
 }
 
 void Skep_ItemUsed(int itemId, int count) {
-    if (isEquip() || itemId != Skep->mCurItem.itemId) return;
-    Skep->mCurItem.num -= count;
-    if (Skep->mCurItem.num <= 0) {
-        Skep_InitCurItem(Skep->mCurType);
-        return Skep_CerternItemShow();
+    const auto player = getHero();
+    if (isEquip() || !player) return;
+    SkepItem left = player->getSkepPart()->findItem(itemId);
+    if (itemId == Skep->mCurItem.itemId) {
+        Skep->mCurItem.num -= count;
+        left = Skep->mCurItem;
+        if (left.num <= 0) Skep_InitCurItem(Skep->mCurType);
     }
+    if (left.num <= 0)
+        return Skep_CerternItemShow(); // its cell goes, also when another one was chosen meanwhile
     if (!layer) return;
     showDetail();
     for (const AnimeCell& cell : layer->grid.cells())
-        if (cell.touchPanel->values["key"].toInt() == itemId) drawCount(cell.csbNode, Skep->mCurItem);
+        if (cell.touchPanel->values["key"].toInt() == itemId) drawCount(cell.csbNode, left);
 }
 
 void Skep_Reread() {
@@ -272,7 +282,9 @@ void Skep_Reread() {
     Skep->mCurItem = player->getSkepPart()->findItem(Skep->mCurItem.itemId);
     Skep->mCurEquip = piece ? *piece : EquipRecord{};
     if (currentKey() == 0) Skep_InitCurItem(Skep->mCurType);
-    Skep_CerternItemShow();
+    if (!layer || countEntries() != layer->entries) return Skep_CerternItemShow();
+    showDetail();
+    layer->grid.reloadData(); // where the player has scrolled to
 }
 
 extern const ScreenCode Screen_Skep{.load = Skep_Load, .show = Skep_Show, .hide = Skep_Hide};
