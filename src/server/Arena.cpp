@@ -5,6 +5,7 @@
 #include "game/Battle/Battle.h"
 #include "game/Battle/BattleLineup.h"
 #include "game/Scp/Scp.h"
+#include "server/Corps.h"
 #include "server/Fighters.h"
 #include "server/Lineup.h"
 #include "server/LogicServer.h"
@@ -389,7 +390,7 @@ void sendBest(Caller& caller, CLgcIBuff&) {
             .outputInt(self ? account.attr(Player_God_PortraitId) : faceOf(fighter))
             .outputInt(self ? 0 : ownFighter)
             .outputInt(rank)
-            .outputString(self ? "" : Rank_GuildOf(fighter));
+            .outputString(self ? Corps_NameOf(caller) : Rank_GuildOf(fighter));
     }
     caller.send(out);
 }

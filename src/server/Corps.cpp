@@ -20,12 +20,13 @@ constexpr int faces[] = {5, 12, 21, 8, 7, 2, 15, 23, 18, 4, 25, 1, 9, 14, 30};
 
 GuildMember somebody(int number) {
     const auto kind = static_cast<std::size_t>(number) % std::size(people);
-    const int round = number / static_cast<int>(std::size(people));
+    const int round = number / static_cast<int>(std::size(people)), level = 20 + number * 7 % 30;
     return {.actorId = 5000 + number,
             .today = number * 37 % 90,
             .week = number * 53 % 500 + 90,
             .total = number * 211 % 6000 + 600,
-            .level = 20 + number * 7 % 30,
+            .level = level,
+            .power = level * 180,
             .name = people[kind] + (round ? std::to_string(round + 1) : std::string()),
             .portrait = faces[kind],
             .away = number % 3 == 0 ? 0 : std::int64_t{number} * number * 47};
@@ -61,7 +62,6 @@ std::map<int, Guild> firstGuilds(Caller& caller) {
                     .icon = 7 * number + 3,
                     .demand = plan.demand,
                     .words = plan.words,
-                    .power = std::int64_t{plan.members} * 6100,
                     .members = {}};
         for (int i = 0; i < plan.members; ++i) {
             guild.members.push_back(somebody(number * 60 + i));
@@ -105,12 +105,18 @@ GuildMember* findMember(Guild& guild, std::int64_t actorId) {
     return found == guild.members.end() ? nullptr : &*found;
 }
 
+// As he is now: players grow, and change their names and faces.
+void update(GuildMember& member, const Account& account) {
+    member.level = account.attr(Player_God_Level);
+    member.power = Fighters_Power(account);
+    member.name = account.name;
+    member.portrait = account.attr(Player_God_PortraitId);
+}
+
 GuildMember memberOf(const Account& account, int position) {
-    return {.actorId = account.actorId,
-            .position = position,
-            .level = account.attr(Player_God_Level),
-            .name = account.name,
-            .portrait = account.attr(Player_God_PortraitId)};
+    GuildMember member{.actorId = account.actorId, .position = position, .name = ""};
+    update(member, account);
+    return member;
 }
 
 void setGuild(Caller& caller, int id) {
@@ -118,10 +124,10 @@ void setGuild(Caller& caller, int id) {
     caller.tell();
 }
 
-// Everybody in the game who belongs to it.
+// The accounts that belong to it.
 std::vector<Caller> playersOf(Caller& caller, int id) {
     std::vector<Caller> all;
-    for (const Caller& each : caller.server.online())
+    for (const Caller& each : caller.server.everybody())
         if (each.account.attr(Player_God_ClanId) == id) all.push_back(each);
     return all;
 }
@@ -132,9 +138,11 @@ void tellInfo(Caller& caller, CLgcIBuff&) {
     if (std::exchange(own->guild.isNew, false))
         for (int i = 0; i < 6; ++i) {
             own->guild.members.push_back(somebody(900 + i));
-            own->guild.power += 4200;
             note(caller, own->guild, own->guild.members.back(), Joined);
         }
+    for (const Caller& player : playersOf(caller, own->id))
+        if (GuildMember* member = findMember(own->guild, player.account.actorId))
+            update(*member, player.account);
     caller.send(Corps_Own(own->id, own->guild));
 }
 
@@ -150,11 +158,10 @@ void found(Caller& caller, CLgcIBuff& reader) {
     guild = {.name = name,
              .icon = static_cast<int>(icon),
              .words = "",
-             .power = Fighters_Power(caller.account),
              .members = {memberOf(caller.account, Leader)},
              .isNew = true};
     note(caller, guild, guild.members[0], Founded);
-    caller.account.attrs[Player_God_Power] = guild.power; // from which the client makes the guild
+    caller.account.attrs[Player_God_Power] = guild.members[0].power; // from which the client makes the guild
     setGuild(caller, id);
     caller.send(
         LgcOBuff_New(MsgId_Lgc_CreateCorps).outputByte(1).outputUInt(id).outputByte(icon).outputString(name));
@@ -287,6 +294,11 @@ std::map<int, Guild>& Corps_All(Caller& caller) {
     return guilds.all;
 }
 
+std::string Corps_NameOf(Caller& caller) {
+    const auto own = ownOf(caller);
+    return own ? own->guild.name : "";
+}
+
 CLgcOBuff Corps_List(const std::map<int, Guild>& guilds) {
     CLgcOBuff out = LgcOBuff_New(MsgId_Lgc_CorpsInfo_Respond);
     out.outputUInt(0).outputUInt(static_cast<int>(guilds.size()));
@@ -297,13 +309,15 @@ CLgcOBuff Corps_List(const std::map<int, Guild>& guilds) {
 CLgcOBuff Corps_Own(int id, const Guild& guild) {
     CLgcOBuff out = LgcOBuff_New(MsgId_Lgc_CorpsInfo_Respond);
     writeHead(out.outputUInt(id), guild);
+    std::int64_t power = 0;
     for (const GuildMember& member : guild.members) {
+        power += member.power;
         out.outputUInt(member.actorId).outputByte(member.position);
         for (const int number : {member.today, member.week, member.total, member.level})
             out.outputUInt(number);
         out.outputString(member.name).outputByte(member.portrait).outputUInt(member.away);
     }
-    return out.outputUInt(guild.power);
+    return out.outputUInt(power);
 }
 
 CLgcOBuff Corps_Log(const Guild& guild) {

@@ -5,10 +5,10 @@
 struct GuildMember {
     int actorId = 0, position = 0; // 2 leads, 1 helps him
     int today = 0, week = 0, total = 0;
-    int level = 1;
+    int level = 1, power = 0;
     std::string name;
     int portrait = 1;
-    std::int64_t away = 0; // seconds; of players the server looks itself
+    std::int64_t away = 0; // seconds
 };
 struct GuildEvent {
     int actorId = 0, kind = 0;
@@ -19,7 +19,6 @@ struct Guild {
     std::string name;
     int icon = 1, demand = 20;
     std::string words;
-    std::int64_t power = 0;
     std::vector<GuildMember> members;
     std::vector<GuildEvent> log = {};
     bool isNew = false; // people join when its leader looks next
@@ -29,6 +28,7 @@ struct Guilds {
     bool filled = false;
 };
 std::map<int, Guild>& Corps_All(Caller& caller); // with those that are there from the start
+std::string Corps_NameOf(Caller& caller);        // of his own; empty: he has none
 
 // What a client is told of them.
 CLgcOBuff Corps_List(const std::map<int, Guild>& guilds);

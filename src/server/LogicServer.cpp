@@ -95,6 +95,16 @@ std::vector<Caller> LogicServer::online() {
     return all;
 }
 
+std::vector<Caller> LogicServer::everybody() {
+    std::vector<Caller> all;
+    for (auto& [user, each] : accounts) {
+        const auto client = std::ranges::find_if(
+            clients, [&name = user](const auto& it) { return it.second.inGame && it.second.user == name; });
+        all.push_back({*this, each, client == clients.end() ? 0 : client->first});
+    }
+    return all;
+}
+
 void LogicServer::switchState(int client, int state) {
     net.send(client, message(MsgId_Login_SwitchState).outputInt(state));
 }
@@ -170,10 +180,7 @@ void LogicServer::passTime() {
     const std::int64_t day = startOfDay(clock());
     const std::int64_t before = std::exchange(today, day);
     if (before == 0 || day <= before) return; // it has just started, or a test has turned the clock back
-    for (auto& [user, each] : accounts) {
-        const auto client = std::ranges::find_if(
-            clients, [&name = user](const auto& it) { return it.second.inGame && it.second.user == name; });
-        Caller caller{*this, each, client == clients.end() ? 0 : client->first};
+    for (Caller& caller : everybody()) {
         for (const ServerFeature* feature : serverFeatures())
             if (feature->newDay) feature->newDay(caller);
         caller.tell();

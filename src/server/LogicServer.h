@@ -22,6 +22,7 @@ class LogicServer : public States {
     Account& account(const std::string& user);       // accountOf(user) when it is not there yet
     bool knowsName(const std::string& actor);        // somebody is called so
     std::vector<Caller> online();                    // those in the game, for what concerns all of them
+    std::vector<Caller> everybody();                 // also who is not there now
     void enter(int client, const std::string& user); // tells a client all about its player, and lets it play
 
     std::function<std::int64_t()> clock; // seconds since 1970

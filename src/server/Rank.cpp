@@ -1,7 +1,7 @@
 #include "server/Rank.h"
 #include "game/LgcOBuff.h"
 #include "game/Scp/Scp.h"
-#include "server/Feature.h"
+#include "server/Corps.h"
 #include "server/Fighters.h"
 #include <algorithm>
 
@@ -30,7 +30,7 @@ void board(Caller& caller, CLgcIBuff&) {
         out.outputInt(self ? account.actorId : 7000 + place)
             .outputInt(self ? account.attr(Player_God_PortraitId) : heroOf(place))
             .outputString(self ? account.name : Rank_NameOf(place))
-            .outputString(pick(guilds, place))
+            .outputString(self ? Corps_NameOf(caller) : Rank_GuildOf(place))
             .outputInt(std::max(1, own + (ownPlace - place) * step));
     }
     caller.send(out);

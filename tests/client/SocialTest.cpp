@@ -1,16 +1,20 @@
 // Letters, chat, guilds and rankings: what a player does with them, and what he is refused.
 #include "client/Common/StringEffect.h"
+#include "client/Corps/Corps1.h"
 #include "client/Corps/MemberDetail.h"
 #include "client/Home/Home.h"
 #include "client/Net/EntityClient.h"
+#include "client/Platform/ThirdPartSDK.h"
 #include "client/Player/ChatPart.h"
 #include "client/Player/CorpsPart.h"
 #include "client/Player/MailPart.h"
+#include "client/Player/SkepPart.h"
 #include "client/Rank/Rank.h"
 #include "game/LgcOBuff.h"
 #include "game/Scp/Scp.h"
 #include "PlayStand.h"
 #include "server/Corps.h"
+#include "server/Fighters.h"
 #include "server/Mail.h"
 
 struct SocialTest : PlayStand {
@@ -39,6 +43,23 @@ struct SocialTest : PlayStand {
     static bool takesTouch(const NodePtr& node) {
         const auto widget = std::dynamic_pointer_cast<Widget>(node);
         return widget && widget->takesTouch();
+    }
+    Account& loginAgain(const std::string& user) {
+        ThirdPartSDK_Logout();
+        game.run(1);
+        return login(user);
+    }
+    static CLgcOBuff line(int channel, int guild, const std::string& words) {
+        return LgcOBuff_New(MsgId_Lgc_Chat_Recv)
+            .outputByte(channel)
+            .outputUInt(77)
+            .outputUInt(1)
+            .outputInt(9)
+            .outputInt(9)
+            .outputInt(guild)
+            .outputByte(5)
+            .outputString("谁")
+            .outputString(words);
     }
     bool mailDot() const { return find(UIManager_LoadLayer("Home"), "Image_mailTip")->visible(); }
 };
@@ -79,6 +100,11 @@ TEST_F(SocialTest, ALetterIsReadAndItsGiftTakenOnce) {
     tell();
     EXPECT_TRUE(mailDot());
     EXPECT_EQ(part.getUnReadMailList().size(), 1U);
+
+    loginAgain("1001");
+    EXPECT_EQ(getHero()->getMailPart()->getMailForId(4)->mState, MailState_Taken);
+    EXPECT_EQ(getHero()->getSkepPart()->getItemCount(1009), souls + 5);
+    EXPECT_EQ(getHero()->getInt(Player_God_Stamina), account.count(GoodsId_Stamina));
 }
 
 TEST(MailPartTest, ListsAreInOrderAndUnknownStatesAreDropped) {
@@ -139,18 +165,6 @@ TEST_F(SocialTest, LinesAreFreeUntilTheyCost) {
 
 TEST_F(SocialTest, AChannelKeepsThirtyLinesAndTheGuildItsOwn) {
     login("1001");
-    const auto line = [](int channel, int guild, const std::string& words) {
-        return LgcOBuff_New(MsgId_Lgc_Chat_Recv)
-            .outputByte(channel)
-            .outputUInt(77)
-            .outputUInt(1)
-            .outputInt(9)
-            .outputInt(9)
-            .outputInt(guild)
-            .outputByte(5)
-            .outputString("谁")
-            .outputString(words);
-    };
     ChatPart& part = *getHero()->getChatPart();
     for (int i = 0; i <= 30; ++i) tell(line(ChatChannel_World, 0, std::to_string(i)));
     EXPECT_EQ(part.getLines(ChatChannel_World).size(), 30U);
@@ -338,35 +352,161 @@ TEST_F(GuildTest, ALeaderChoosesHelpersHandsOverAndLeavesForAnother) {
     EXPECT_EQ(getHero()->getChatPart()->getLines(ChatChannel_Gang).back().msg, "大家好");
 }
 
-// Whatever a broken connection or server sends: nothing changes, and nobody is thrown out of where he is.
-TEST_F(GuildTest, BrokenAnswersChangeNothing) {
+TEST_F(GuildTest, WhoIsAwayStillBelongsToIt) {
     login("1001");
+    getHero()->getCorpsPart()->requestCreateCorps(5, "新灯");
+    ASSERT_TRUE(opens("Corps2"));
+    const auto id = part().getOwnCorpsInfo().CorpsId;
+    Account& away = loginAgain("1002");
+    getHero()->getCorpsPart()->requestJoinCorps(id);
+    ASSERT_TRUE(opens("Corps2"));
+    away.name = "改了名字";
+    const std::size_t letters = away.of<Mails>().all.size();
+
+    Account& leader = loginAgain("1001");
+    enterGuild("Corps2");
+    EXPECT_GT(part().getOwnCorpsInfo().TotalPower, Fighters_Power(leader) + Fighters_Power(away));
+    ASSERT_NE(part().getMemberDetailInfo(away.actorId), nullptr);
+    EXPECT_EQ(part().getMemberDetailInfo(away.actorId)->Name, "改了名字");
+    getHero()->getCorpsPart()->requestSendMail("明天见");
+    getHero()->getRankPart()->require(RankKind::FightPower);
+    game.run(1);
+    EXPECT_EQ(away.of<Mails>().all.size(), letters + 1);
+    EXPECT_EQ(getHero()->getRankPart()->getData(RankKind::FightPower)[6].CorpsName, "新灯");
+    getHero()->getCorpsPart()->requestKickOut(away.actorId, CorpsPart::IsKicked);
+    game.run(1);
+    EXPECT_EQ(away.attr(Player_God_ClanId), 0);
+    EXPECT_EQ(leader.attr(Player_God_ClanId), id);
+}
+
+TEST_F(GuildTest, NothingOfItIsThereForTheNextPlayer) {
+    login("1001");
+    enterGuild("Corps1");
+    Corps1_SetCorpsIcon(7);
+    getHero()->getCorpsPart()->requestCreateCorps(5, "新灯");
+    ASSERT_TRUE(opens("Corps2"));
+    getHero()->getChatPart()->lgcGangChat("只说给你们听");
+    getHero()->getRankPart()->require(RankKind::FightPower);
+    game.run(1);
+    ASSERT_EQ(getHero()->getChatPart()->getLines(ChatChannel_Gang).size(), 1U);
+    loginAgain("new");
+    EXPECT_EQ(part().getOwnCorpsInfo().CorpsId, 0);
+    EXPECT_TRUE(part().getCorpsInfo().empty());
+    EXPECT_TRUE(getHero()->getChatPart()->getLines(ChatChannel_Gang).empty());
+    EXPECT_TRUE(getHero()->getRankPart()->getData(RankKind::FightPower).empty());
+    EXPECT_EQ(getHero()->getMailPart()->getReadMailList().size(), 0U);
+    tell(LgcOBuff_New(MsgId_Lgc_SetMemberPosition).outputUInt(1).outputByte(2)); // meant for the first
+    tell(LgcOBuff_New(MsgId_Lgc_DisbandCorps).outputUInt(1));
+    EXPECT_EQ(front(), "Home");
+    getHero()->getCorpsPart()->requestCorpsInfo();
+    ASSERT_TRUE(opens("Corps1"));
+    ASSERT_TRUE(tap("button_create"));
+    const auto icon = find<Image>(at("panel_create"), "image_newicon");
+    const PicturePtr shown = icon->picture();
+    Corps1_SetCorpsIcon(1);
+    EXPECT_EQ(shown, icon->picture());
+}
+
+// Whatever a broken connection or server sends: nothing changes, and nobody is thrown out of where he is.
+struct BrokenAnswersTest : GuildTest {
+    // All that the answers of this file can change.
+    std::string state() const {
+        const Player& player = *getHero();
+        const OwnCorpsInfo& guild = part().getOwnCorpsInfo();
+        std::ostringstream all;
+        all << front() << guild.CorpsId << guild.Name << guild.Declaration << ' ' << guild.LevelDemand << ' '
+            << guild.LeaderId << ' ' << part().getCurCorpsCount();
+        for (const CorpsMemberInfo& member : part().getCorpsMembers())
+            all << ',' << member.ActorId << member.Position;
+        for (const auto* mails :
+             {&player.getMailPart()->getUnReadMailList(), &player.getMailPart()->getReadMailList()}) {
+            all << "; ";
+            for (const MailPtr& mail : *mails) all << mail->mID << mail->mState << mail->mPacks << ' ';
+        }
+        for (const int channel : {ChatChannel_World, ChatChannel_Gang})
+            all << ' ' << player.getChatPart()->getLines(channel).size();
+        all << ' ' << player.getChatPart()->WorldChatFreeCount;
+        for (const RankKind kind : {RankKind::FightPower, RankKind::CorpsLevel, RankKind::StarLevel})
+            all << ' ' << player.getRankPart()->getData(kind).size();
+        return all.str();
+    }
+    // Cut at any byte it does nothing, whole it does something.
+    void expectWhole(const CLgcOBuff& message, bool changes = true) {
+        const std::string before = state();
+        const auto payload = message.payload();
+        const bool inside = message.id() == MsgId_Lgc_LogicServerNetHandle;
+        const int number = inside ? payload[0] | payload[1] << 8 : message.id();
+        for (std::size_t length = inside ? 2 : 0; length < payload.size(); ++length) {
+            CLgcIBuff reader(payload.first(length));
+            ClientSession_OnReceived(message.id(), reader, length);
+            ASSERT_EQ(state(), before) << number << " cut to " << length;
+        }
+        tell(message);
+        game.run(0.5);
+        EXPECT_EQ(state() != before, changes) << number;
+    }
+};
+
+TEST_F(BrokenAnswersTest, ChangeNothing) {
+    login("1001");
+    const auto answer = [](int id) { return LgcOBuff_New(id); };
+    const auto outer = [](int id) { return CLgcOBuff().outputMsgHead(id); };
+    const int self = static_cast<int>(getHero()->getActorId());
     const Guild guild{.name = "灯",
                       .words = "亮",
-                      .members = {{.actorId = 1, .position = 2, .name = "我"}, {.actorId = 2, .name = "你"}}};
-    const CLgcOBuff own = Corps_Own(10001, guild);
-    const auto cut = [](const CLgcOBuff& whole, std::size_t length) {
-        CLgcOBuff part = CLgcOBuff().outputMsgHead(whole.id());
-        return part.outputRaw(whole.payload().first(length));
-    };
-    const std::vector<CLgcOBuff> messages = {own, Corps_List({{10001, guild}}), Corps_Log(guild)};
-    for (const CLgcOBuff& message : messages)
-        for (std::size_t length = 2; length < message.payload().size(); ++length) {
-            const CLgcOBuff broken = cut(message, length);
-            CLgcIBuff reader(broken.payload());
-            ClientSession_OnReceived(broken.id(), reader, broken.payload().size());
-            ASSERT_EQ(part().getOwnCorpsInfo().CorpsId, 0);
-            ASSERT_EQ(part().getCurCorpsCount(), 0);
-        }
-    tell(own);
-    EXPECT_EQ(part().getCorpsMembers().size(), 2U);
+                      .members = {{.actorId = self, .position = 2, .name = "我"},
+                                  {.actorId = 2000, .name = "你"},
+                                  {.actorId = 2001, .name = "他"}}};
+    expectWhole(Corps_List({{10001, guild}}));
+    expectWhole(Corps_Own(10001, guild));
     EXPECT_EQ(front(), "Home") << "nobody asked";
-    tell(LgcOBuff_New(MsgId_Lgc_KickMemberOut).outputUInt(99));
-    EXPECT_EQ(part().getOwnCorpsInfo().Members, 2) << "who is no member can't go";
-    for (int time = 0; time < 2; ++time) tell(LgcOBuff_New(MsgId_Lgc_KickMemberOut).outputUInt(2));
-    EXPECT_EQ(part().getOwnCorpsInfo().Members, 1);
-    tell(LgcOBuff_New(MsgId_Lgc_CreateCorps).outputByte(1).outputUInt(0).outputByte(1).outputString("无"));
-    EXPECT_EQ(part().getOwnCorpsInfo().CorpsId, 10001);
+    expectWhole(Corps_Log(guild), false);
+    expectWhole(answer(MsgId_Lgc_ChangeDeclaration).outputString("新的"));
+    expectWhole(answer(MsgId_Lgc_SetLevelDemand).outputByte(33));
+    expectWhole(answer(MsgId_Lgc_SetMemberPosition).outputUInt(2000).outputByte(1));
+    expectWhole(answer(MsgId_Lgc_TransferCorps).outputUInt(10001).outputUInt(2000));
+    expectWhole(answer(MsgId_Lgc_KickMemberOut).outputUInt(99), false);
+    for (const bool isThere : {true, false})
+        expectWhole(answer(MsgId_Lgc_KickMemberOut).outputUInt(2001), isThere);
+    EXPECT_EQ(part().getOwnCorpsInfo().Members, 2);
+    expectWhole(answer(MsgId_Lgc_CorpsSendMail), false);
+    for (const int id : {0, 10002})
+        expectWhole(
+            answer(MsgId_Lgc_CreateCorps).outputByte(1).outputUInt(id).outputByte(1).outputString("无"),
+            id != 0);
+    expectWhole(answer(MsgId_Lgc_DisbandCorps).outputUInt(10002));
+    EXPECT_EQ(front(), "Home");
+
+    expectWhole(answer(MsgId_Mail_Read).outputByte(1), false);
+    CLgcOBuff letter = answer(MsgId_Mail_Open).outputUInt(4).outputString("信").outputString("你好");
+    for (const int amount : {0, 1, 2, 3, 4, 5}) letter.outputUInt(amount);
+    expectWhole(letter.outputString("1,2001,5"));
+    expectWhole(answer(MsgId_Mail_GetPrize).outputByte(1).outputUInt(4));
+    expectWhole(
+        outer(MsgId_Mail_Recv).outputInt(99).outputString("信").outputInt(5).outputByte(0).outputByte(0));
+    expectWhole(outer(MsgId_Mail_Update)
+                    .outputInt(1)
+                    .outputInt(7)
+                    .outputByte(1)
+                    .outputString("信")
+                    .outputInt(5)
+                    .outputByte(0)
+                    .outputString("谁"));
+    expectWhole(outer(MsgId_Chat_UpdateToClient).outputUInt(8).outputUInt(0));
+    expectWhole(answer(MsgId_Lgc_Chat_WorldChat).outputByte(2).outputUInt(7));
+    expectWhole(answer(MsgId_Lgc_Chat_GangChat).outputByte(3), false);
+    expectWhole(line(ChatChannel_World, 0, "你好"));
+    for (const int board :
+         {MsgId_Lgc_Ranking_FightPower, MsgId_Lgc_Ranking_CorpsLevel, MsgId_Lgc_Ranking_StarLevel})
+        expectWhole(answer(board)
+                        .outputInt(1)
+                        .outputInt(self)
+                        .outputInt(1)
+                        .outputString("我")
+                        .outputString("")
+                        .outputInt(9));
+    expectWhole(answer(MsgId_Lgc_JoinCorps).outputUInt(10001)); // which asks, and so opens the list
+    EXPECT_EQ(front(), "Corps1");
 }
 
 // --- Rankings

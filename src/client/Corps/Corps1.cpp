@@ -10,6 +10,7 @@
 #include "game/Scp/Scp.h"
 #include <algorithm>
 #include <charconv>
+#include <cmath>
 
 namespace {
 struct Corps1State {
@@ -107,7 +108,7 @@ void search() {
     const std::string text = trimText(find<TextField>(layer->root, "field_id")->text());
     double id = 0;
     const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), id);
-    if (text.empty() || error != std::errc() || end != text.data() + text.size())
+    if (error != std::errc() || end != text.data() + text.size() || !std::isfinite(id))
         return StringEffecf_FloatWord(4062);
     const NodePtr result = find(layer->root, "panel_found");
     result->setVisible(false);

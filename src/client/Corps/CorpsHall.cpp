@@ -112,7 +112,7 @@ bool CorpsHall_IsOpen() { return layer && layer.root()->running(); }
 
 void CorpsHall_CloseAll() {
     for (const char* screen : {"MemberDetail", "CorpsMail", "CorpsTransfer", "ChangeDeclaration", "CorpsLog",
-                               "ActiveIllustration", "CorpsManage", "CorpsHall", "Corps2"})
+                               "ActiveIllustration", "CorpsManage", "CorpsHall", "Corps2", "ChatGang"})
         UIManager_Hide(screen);
 }
 

@@ -8,8 +8,8 @@
 namespace {
 // The heading of a day, or one thing that happened on it.
 struct Row {
-    std::int64_t day = 0; // of a heading
-    CorpsLogEntry entry = {};
+    std::int64_t day = 0;     // of a heading
+    CorpsLogEntry entry = {}; // of a heading it has no kind
 };
 struct CorpsLogState {
     std::vector<Row> rows;
@@ -25,12 +25,12 @@ ScreenLayer<Widgets> layer;
 void hide() { UIManager_Hide("CorpsLog"); }
 void touchEnded(const Touch&) { hide(); }
 
-int isHeading(int index) { return CorpsLog->rows[static_cast<std::size_t>(index)].day != 0; }
+int isHeading(int index) { return CorpsLog->rows[static_cast<std::size_t>(index)].entry.Event == 0; }
 
 void fillRow(Node& node, int index) {
     const NodePtr row = node.self();
     const auto& [day, entry] = CorpsLog->rows[static_cast<std::size_t>(index)];
-    if (day != 0) {
+    if (entry.Event == 0) {
         const Calendar date = Calendar::of(day);
         writeText(find(row, "text_month"), std::to_string(date.month));
         return writeText(find(row, "text_day"), std::to_string(date.day));
