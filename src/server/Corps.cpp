@@ -32,6 +32,20 @@ GuildMember somebody(int number) {
             .away = number % 3 == 0 ? 0 : std::int64_t{number} * number * 47};
 }
 
+// As he is now: players grow, and change their names and faces.
+void update(GuildMember& member, const Account& account) {
+    member.level = account.attr(Player_God_Level);
+    member.power = Fighters_Power(account);
+    member.name = account.name;
+    member.portrait = account.attr(Player_God_PortraitId);
+}
+
+GuildMember memberOf(const Account& account, int position) {
+    GuildMember member{.actorId = account.actorId, .position = position, .name = ""};
+    update(member, account);
+    return member;
+}
+
 void note(Caller& caller, Guild& guild, const GuildMember& who, int kind, std::int64_t ago = 0) {
     guild.log.push_back({who.actorId, kind, caller.now() - ago, who.name});
 }
@@ -74,6 +88,7 @@ std::map<int, Guild> firstGuilds(Caller& caller) {
                  (static_cast<int>(std::size(kinds)) - i) * 6 * 3600);
         all[firstId + number++ * 1373] = std::move(guild);
     }
+    all[firstId].members[0] = memberOf(caller.server.account("full"), Leader);
     return all;
 }
 
@@ -103,20 +118,6 @@ std::optional<Own> leads(Caller& caller) {
 GuildMember* findMember(Guild& guild, std::int64_t actorId) {
     const auto found = std::ranges::find(guild.members, actorId, &GuildMember::actorId);
     return found == guild.members.end() ? nullptr : &*found;
-}
-
-// As he is now: players grow, and change their names and faces.
-void update(GuildMember& member, const Account& account) {
-    member.level = account.attr(Player_God_Level);
-    member.power = Fighters_Power(account);
-    member.name = account.name;
-    member.portrait = account.attr(Player_God_PortraitId);
-}
-
-GuildMember memberOf(const Account& account, int position) {
-    GuildMember member{.actorId = account.actorId, .position = position, .name = ""};
-    update(member, account);
-    return member;
 }
 
 void setGuild(Caller& caller, int id) {
@@ -277,6 +278,10 @@ void writeToAll(Caller& caller, CLgcIBuff& reader) {
     caller.send(LgcOBuff_New(MsgId_Lgc_CorpsSendMail));
 }
 
+void fill(Account& account, AccountKind kind) {
+    if (kind == AccountKind::Full) account.attrs[Player_God_ClanId] = firstId; // which it leads
+}
+
 CLgcOBuff& writeHead(CLgcOBuff& out, const Guild& guild) {
     const auto leader = std::ranges::find(guild.members, +Leader, &GuildMember::position);
     return out.outputString(guild.name)
@@ -338,4 +343,5 @@ extern const ServerFeature Server_Corps{.requests = {{MsgId_Lgc_CorpsInfo_Reques
                                                      {MsgId_Lgc_RequestCorpsLog, tellLog},
                                                      {MsgId_Lgc_DisbandCorps, disband},
                                                      {MsgId_Lgc_TransferCorps, transfer},
-                                                     {MsgId_Lgc_CorpsSendMail, writeToAll}}};
+                                                     {MsgId_Lgc_CorpsSendMail, writeToAll}},
+                                        .fill = fill};

@@ -74,7 +74,8 @@ struct OccupyTest : PlayStand {
 };
 
 TEST_F(OccupyTest, APlaceIsHeldLeftAndPaid) {
-    enter("full");
+    enter("full").attrs[Player_God_ClanId] = 0;
+    tell();
     tell(own(1, {}));
     ASSERT_TRUE(opens("OccupyMain"));
     EXPECT_EQ(text("Text_Help"), "12");

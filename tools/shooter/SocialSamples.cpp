@@ -47,7 +47,11 @@ void enlarge(Guild& guild) {
         guild.members[i].actorId = 500 + static_cast<int>(i);
         guild.members[i].name = "名字很长很长的海岛上的老朋友";
     }
-    while (guild.log.size() < 300) guild.log.push_back(guild.log[guild.log.size() - 11]);
+    for (int hours = 1; guild.log.size() < 300; ++hours) {
+        guild.log.push_back(guild.log[guild.log.size() - 11]);
+        guild.log.back().time -= hours * 3600;
+        guild.log.back().name = "名字很长很长的海岛上的老朋友";
+    }
 }
 
 void ask(int request, bool inGuild) {
@@ -58,7 +62,8 @@ void ask(int request, bool inGuild) {
             for (auto& [id, guild] : guilds) enlarge(guild);
             for (int id = 20000; guilds.size() < 200; ++id) guilds[id] = guilds.begin()->second;
         }
-        if (!inGuild) return;
+        if (!inGuild) return account.attrs.erase(Player_God_ClanId), void();
+        if (account.attr(Player_God_ClanId) != 0) return;
         account.attrs[Player_God_ClanId] = guilds.begin()->first;
         GuildMember& leader = guilds.begin()->second.members[0];
         leader.actorId = account.actorId;
@@ -85,6 +90,7 @@ const Sample rival("PlayerInfo", [] {
         {.actorName = "数星星的老船长",
          .faceId = 12,
          .winCount = 328,
+         .leader = 4,
          .lineupTable = {
              {8, 3, 3, 43}, {21, 4, 4, 42}, {1, 4, 5, 43}, {19, 2, 2, 40}, {4, 3, 3, 41}, {12, 4, 6, 43}}});
 });

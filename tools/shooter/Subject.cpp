@@ -113,6 +113,7 @@ Subject screen(const std::string& name, const std::string& account) {
     startClient(account);
     giveSample(name);
     UIManager_Show(name);
+    if (name != "Loading") UIManager_UnLoad("Loading"); // nobody answers here
     return {.node = UIManager.MainScene, .still = 60};
 }
 

@@ -38,6 +38,7 @@ void PlayerInfo_Show() {
         const NodePtr cell = cloneTree(*layer->pattern);
         layer->heroes->append(cell);
         HeroHead_Set(cell, face);
+        find(cell, "image_leads")->setVisible(face.heroId == PlayerInfo->leader);
     }
 }
 

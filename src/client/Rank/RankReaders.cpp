@@ -1,5 +1,6 @@
 // The boards of the rankings, and the players who stand there.
 #include "client/Common/UIManager.h"
+#include "client/Lineup/Formation.h"
 #include "client/Net/MessageList.h"
 #include "client/Rank/PlayerInfo.h"
 #include "client/Rank/Rank.h"
@@ -63,8 +64,9 @@ void LgcNet_OnMsgId_Lgc_Arena_ViewPlayer(Player&, int, CLgcIBuff& reader, std::s
     data.winCount = reader.inputInt();
     data.lineupTable.resize(static_cast<std::size_t>(reader.checkCount(reader.inputInt(), entry)));
     for (HeroFace& face : data.lineupTable) {
-        reader.inputInt(); // the place in the fight
+        const bool leads = reader.inputInt() == Formation::LeaderCell;
         face.heroId = reader.inputInt();
+        if (leads) data.leader = face.heroId;
         face.star = reader.inputInt();
         face.advance = reader.inputInt();
         face.level = reader.inputInt();
