@@ -63,7 +63,6 @@ void ask(int request, bool inGuild) {
             for (int id = 20000; guilds.size() < 200; ++id) guilds[id] = guilds.begin()->second;
         }
         if (!inGuild) return account.attrs.erase(Player_God_ClanId), void();
-        if (account.attr(Player_God_ClanId) != 0) return;
         account.attrs[Player_God_ClanId] = guilds.begin()->first;
         GuildMember& leader = guilds.begin()->second.members[0];
         leader.actorId = account.actorId;
