@@ -10,6 +10,8 @@
 #include "client/Net/EntityClient.h"
 #include "client/Player/ChatPart.h"
 #include "core/Scheduler.h"
+#include <algorithm>
+#include <cmath>
 
 namespace {
 constexpr int chatCost = 5; // diamonds for a line when none is free
@@ -29,7 +31,13 @@ ChatScreen gang{ChatChannel_Gang, "ChatGang", "Chat/ChatGang"};
 
 void fillRow(const NodePtr& row, const ChatLine& line) {
     HeroHead_SetPicture(find(row, "Image_portrait"), line.portrait);
-    writeText(find(row, "Text_msg"), line.msg);
+    constexpr double widest = 530, margin = 25; // of a line, and beside it
+    const auto words = find<Label>(row, "Text_msg");
+    const double width = std::min(widest, std::ceil(measureText(line.msg, words->style(), widest).width) + 1);
+    words->setText(line.msg);
+    words->setArea({width, words->area().height});
+    const NodePtr bubble = find(row, "panel_bubble");
+    bubble->setSize({width + 2 * margin, bubble->size().height});
     if (const NodePtr level = uiIf(row, "Text_lv")) {
         writeText(level, "LV." + std::to_string(line.lv));
         writeToFit(find(row, "Text_name"), line.name);

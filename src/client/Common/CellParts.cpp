@@ -1,4 +1,5 @@
 #include "client/Common/CellParts.h"
+#include "core/Text.h"
 #include <algorithm>
 #include <cctype>
 
@@ -76,12 +77,17 @@ void writeToFit(const NodePtr& node, std::string_view text) {
     const auto label = std::dynamic_pointer_cast<Label>(node);
     if (!label || label->area().width > 0) return; // it has its own width
     const double room = roomOf(*label);
-    while (room > 0 && label->size().width > room && !text.empty()) {
-        while (text.size() > 1 && (text.back() & 0xC0) == 0x80)
-            text.remove_suffix(1); // to a character's first byte
-        text.remove_suffix(1);
-        label->setText(std::string(text) + "…");
+    if (room <= 0 || label->size().width <= room) return;
+    const auto fits = [&](std::size_t bytes) {
+        label->setText(cutText(text, bytes) + "…");
+        return label->size().width <= room;
+    };
+    std::size_t fitting = 0, tooMany = text.size();
+    while (fitting + 1 < tooMany) {
+        const std::size_t half = (fitting + tooMany) / 2;
+        (fits(half) ? fitting : tooMany) = half;
     }
+    fits(fitting);
 }
 
 void writeCount(const NodePtr& label, int count) {
