@@ -6,8 +6,16 @@
 #include "client/Player/CorpsPart.h"
 #include "client/Player/MailPart.h"
 #include "client/Rank/PlayerInfo.h"
+#include "client/Rank/Rank.h"
 #include "Samples.h"
 #include "server/Corps.h"
+
+// A new player sees what is still empty.
+static bool isNew() { return getHero() && getHero()->getActorId() > 3; }
+
+static const Sample letters("MailMain", [] {
+    if (isNew()) getHero()->getMailPart()->clearMailList();
+});
 
 static const Sample letter("MailOpen", [] {
     const auto player = getHero();
@@ -58,6 +66,7 @@ void ask(int request, bool inGuild) {
     askServer(request, [inGuild](Caller& caller) {
         Account& account = caller.account;
         auto& guilds = Corps_All(caller);
+        if (isNew()) guilds.clear();
         if (account.actorId == 3) {
             for (auto& [id, guild] : guilds) enlarge(guild);
             for (int id = 20000; guilds.size() < 200; ++id) guilds[id] = guilds.begin()->second;
@@ -67,14 +76,15 @@ void ask(int request, bool inGuild) {
         GuildMember& leader = guilds.begin()->second.members[0];
         leader.actorId = account.actorId;
         leader.name = account.name;
+        leader.level = account.attr(Player_God_Level);
     });
 }
 
-void member() { ask(MsgId_Lgc_CorpsInfo_Request, true); }
+void member() { ask(MsgId_Lgc_CorpsInfo_Request, !isNew()); }
 const Sample list("Corps1", [] { ask(MsgId_Lgc_CorpsInfo_Request, false); });
 const Sample home("Corps2", member), hall("CorpsHall", member), manage("CorpsManage", member),
     transfer("CorpsTransfer", member);
-const Sample events("CorpsLog", [] { ask(MsgId_Lgc_RequestCorpsLog, true); });
+const Sample events("CorpsLog", [] { ask(MsgId_Lgc_RequestCorpsLog, !isNew()); });
 const Sample detail("MemberDetail", [] {
     member();
     if (const auto player = getHero(); player && player->getCorpsPart()->getCorpsMembers().size() > 1)
@@ -82,7 +92,7 @@ const Sample detail("MemberDetail", [] {
 });
 const Sample boards("Rank", [] {
     UIManager_LoadLayer("Rank");
-    ask(MsgId_Lgc_Arena_Rank50Info, false);
+    isNew() ? Rank_RequireSuccessed() : ask(MsgId_Lgc_Arena_Rank50Info, false);
 });
 const Sample rival("PlayerInfo", [] {
     PlayerInfo_InitData(
