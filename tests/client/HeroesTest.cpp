@@ -2,6 +2,7 @@
 #include "client/Barrier/Barrier.h"
 #include "client/Common/Countdown.h"
 #include "client/HeroList/HeroList.h"
+#include "client/HeroUI/HeroAttrs.h"
 #include "client/HeroUI/HeroUI.h"
 #include "client/Net/EntityClient.h"
 #include "client/Platform/ThirdPartSDK.h"
@@ -46,16 +47,26 @@ TEST_F(HeroesTest, FromTheHubAHeroIsCalledAndAnotherOneGrows) {
     EXPECT_TRUE(shown("Image_heroTip"));
     ASSERT_TRUE(tap("Button_hero") && opens("HeroList"));
     const int owned = HeroList_GetGainHeroCount();
+    ASSERT_TRUE(tap(("btn_filter" + std::to_string(findRow<HeroRow>(umbrella)->StandID / 1000 + 1)).c_str()));
+    game.run(1);
+    EXPECT_LT(HeroList_GetGainHeroCount(), owned) << "only those of one row";
     ASSERT_TRUE(screenControl(UIManager_LoadLayer("HeroList"), 2)) << "who can be called stands first";
     game.tap(*screenControl(UIManager_LoadLayer("HeroList"), 2));
-    ASSERT_TRUE(until([&] { return HeroList_GetGainHeroCount() == owned + 1; }));
+    ASSERT_TRUE(until([&] { return HeroList_GetGainHeroCount() == owned + 1; })) << "all of them again";
     expectAgreement(account, umbrella);
     EXPECT_EQ(account.hero(umbrella).souls, 50);
 
     openHero(kite);
     EXPECT_EQ(text("lab_souls"), "46/40");
+    const HeroAttrs before = HeroAttrs_Base(*card(kite));
     ASSERT_TRUE(tap("btn_addstar"));
-    game.run(1);
+    game.run(0.2);
+    const auto gains = HeroAttrs_Gains(before, HeroAttrs_Base(*card(kite)));
+    ASSERT_EQ(gains.size(), 5u);
+    EXPECT_TRUE(floats(gains[0])) << gains[0];
+    ASSERT_TRUE(tap("btn_tab3"));
+    EXPECT_TRUE(until([&] { return floats(gains[4]); })) << "on another tab he still hears the rest";
+    ASSERT_TRUE(tap("btn_tab1"));
     EXPECT_EQ(text("lab_souls"), "6/80");
     expectAgreement(account, kite);
 
@@ -148,6 +159,30 @@ TEST_F(HeroesTest, WhatIsMissingIsSaid) {
     getHero()->getCardPart()->requestCardEvolve(kite, 1);
     game.run(0.6);
     EXPECT_TRUE(floats("材料不足"));
+}
+
+TEST_F(HeroesTest, ASkillThatReachedItsLimitAsksForNoMoreGold) {
+    constexpr int kite = 15;
+    AccountHero& hero = login("1001").hero(kite);
+    const int limit = hero.level - Growth_Skill(*findRow<HeroRow>(kite), 1)->LevelMax;
+    hero.skills[0] = limit - 1;
+    tell();
+    openHero(kite, HeroUIPanel_Skills);
+    EXPECT_TRUE(shown("lab_cost")) << "of the first one";
+    ASSERT_TRUE(game.tap(*at("btn_upgrade")));
+    game.run(1);
+    EXPECT_EQ(card(kite)->getInt(Card_Skill1), limit);
+    EXPECT_FALSE(shown("lab_cost"));
+    game.tap(*at("btn_upgrade"));
+    game.run(0.5);
+    const std::string needs = "英雄升到" + std::to_string(hero.level + 1) + "级后可以继续提升";
+    EXPECT_FALSE(floats(needs));
+    ASSERT_TRUE(tap("btn_tab1") && tap("btn_tab2"));
+    game.run(1);
+    EXPECT_TRUE(shown("lab_cost")) << "whoever looks again sees what it would cost";
+    ASSERT_TRUE(game.tap(*at("btn_upgrade")));
+    game.run(0.5);
+    EXPECT_TRUE(floats(needs));
 }
 
 TEST_F(HeroesTest, SoulsLeadToTheStagesThatDropThem) {
@@ -273,11 +308,26 @@ TEST_F(HeroesTest, BrokenAndLateRepliesHarmNothing) {
         for (const CardPtr& each : getHero()->getCardPart()->getCards())
             for (int attr = Card_Id; attr < Card_AttrCount; ++attr)
                 all += std::to_string(each->getInt(attr)) + " ";
-        return all + std::to_string(getHero()->getInt(Player_God_ExpPool)) + front();
+        const DrawCardPart& draws = *getHero()->getDrawCardPart();
+        for (const std::int64_t number :
+             {std::int64_t{getHero()->getInt(Player_God_ExpPool)}, std::int64_t{Summon->drawsToHero},
+              std::int64_t{draws.getCommonFreeUsedTimes()}, draws.getLastCommonFreeTime(),
+              draws.getLastInterFreeTime(), std::int64_t{draws.getHotCard()}})
+            all += std::to_string(number) + " ";
+        return all + front();
     };
     const std::string before = state();
     const auto reply = [](int id) { return LgcOBuff_New(id); };
     const CLgcOBuff whole[] = {
+        CLgcOBuff()
+            .outputMsgHead(MsgId_DrawCard_Update)
+            .outputByte(1)
+            .outputUInt(1)
+            .outputUInt(2)
+            .outputUInt(3)
+            .outputUInt(4)
+            .outputUInt(5)
+            .outputUInt(1006),
         reply(MsgId_Card_SummonHero).outputByte(1).outputUInt(31).outputUInt(0),
         reply(MsgId_Card_PromoteStarLevel).outputByte(1).outputUInt(15),
         reply(MsgId_Card_Evolve).outputByte(1).outputByte(0).outputUInt(15),

@@ -144,7 +144,8 @@ void nextOfSeries(const Value& kind) {
     Series& series = found->second;
     if (series.next < series.texts.size()) {
         const std::string text = series.texts[series.next++];
-        return StringEffect_FloatWords2(text, {}, FloatOptions(series.options));
+        if (!text.empty()) StringEffect_FloatWords2(text, {}, FloatOptions(series.options));
+        return;
     }
     KillTimer(series.timer);
     running->erase(found);
@@ -153,12 +154,18 @@ void nextOfSeries(const Value& kind) {
 
 void StringEffect_FloatSeries(std::vector<std::string> texts, const FloatOptions& options, int kind) {
     constexpr double apart = 400;
-    if (const auto old = running->find(kind); old != running->end()) KillTimer(old->second.timer);
-    running->erase(kind);
+    StringEffect_EndSeries(kind);
     if (texts.empty()) return;
     (*running)[kind] = {std::move(texts), options};
     nextOfSeries(Value(kind));
     (*running)[kind].timer = SetTimerEx(Value(kind), nextOfSeries, apart);
+}
+
+void StringEffect_EndSeries(int kind) {
+    const auto found = running->find(kind);
+    if (found == running->end()) return;
+    KillTimer(found->second.timer);
+    running->erase(found);
 }
 
 void StringEffect_EndSeries() {

@@ -32,8 +32,10 @@ void StringEffect_FloatWords2(std::string_view text, const Value::List& values =
                               const FloatOptions& options = {});
 
 // A series of short notes, 400 ms apart. Another one of the same kind takes its place.
+// An empty text takes its time and shows nothing.
 void StringEffect_FloatSeries(std::vector<std::string> texts, const FloatOptions& options = {}, int kind = 0);
 void StringEffect_EndSeries(); // what has not been floated yet
+void StringEffect_EndSeries(int kind);
 
 // A row of cfg_string with its slots filled. Nothing when there is no such row.
 struct StringWords {

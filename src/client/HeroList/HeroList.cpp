@@ -101,6 +101,17 @@ void fillOther(const AnimeCell& cell, const Card& card) {
     light->setScale(back->size().width / light->size().width, back->size().height / light->size().height);
 }
 
+// Where it is seen at once it comes after the cells above it.
+void divide() {
+    constexpr int inView = 7;
+    constexpr double perCell = 0.1, fades = 0.5;
+    layer->grid.setDefCell(layer->divider);
+    layer->divider->stopActions();
+    layer->divider->setOpacity(layer->called < inView ? 0 : 255);
+    if (layer->called < inView)
+        layer->divider->run(act::sequence({act::delay(perCell * layer->called), act::fadeTo(fades, 255)}));
+}
+
 void fillCell(const AnimeCell& cell, int index) {
     const Card& card = *layer->cards[static_cast<std::size_t>(index)];
     const bool owned = isOwned(card);
@@ -112,8 +123,7 @@ void fillCell(const AnimeCell& cell, int index) {
     cell.touchPanel->setTouch(true);
     owned ? fillOwned(cell, card) : fillOther(cell, card);
     layer.tabControl().push_back(cell.touchPanel);
-    if (index + 1 == layer->called && index + 1 < static_cast<int>(layer->cards.size()))
-        layer->grid.setDefCell(layer->divider);
+    if (index + 1 == layer->called && index + 1 < static_cast<int>(layer->cards.size())) divide();
 }
 
 // --- The list
@@ -205,7 +215,9 @@ extern const ScreenCode Screen_HeroList{
     .load = HeroList_Load, .show = HeroList_Show, .hide = HeroList_Hide, .enter = enter, .reminds = reminds};
 
 void HeroList_Refresh() {
-    if (layer && layer.root()->running()) fillOnce();
+    if (!layer || !layer.root()->running()) return;
+    layer->filter.choose(HeroFilter::All);
+    fillOnce();
 }
 
 int HeroList_GetGainHeroCount() { return static_cast<int>(HeroList->gained.size()); }

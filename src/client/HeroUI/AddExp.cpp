@@ -12,8 +12,6 @@
 #include <algorithm>
 
 namespace {
-constexpr int GainsOfLevel = 3; // their series
-
 struct Widgets {
     NodePtr window, head;
     std::shared_ptr<Label> level, reachable, pool, need, exp;
@@ -72,7 +70,7 @@ void AddExp_Show() {
 }
 } // namespace
 extern const ScreenCode Screen_AddExp{
-    .load = AddExp_Load, .show = AddExp_Show, .hide = StringEffect_EndSeries};
+    .load = AddExp_Load, .show = AddExp_Show, .hide = [] { StringEffect_EndSeries(HeroNotes_Level); }};
 
 bool AddExp_HasItems() {
     const auto player = getHero();
@@ -99,6 +97,6 @@ void AddExp_Refresh() {
 }
 
 void AddExp_Raised(std::vector<std::string> gains) {
-    StringEffect_FloatSeries(std::move(gains), {.color = Color{0, 229, 32}}, GainsOfLevel);
+    StringEffect_FloatSeries(std::move(gains), {.color = Color{0, 229, 32}}, HeroNotes_Level);
     AddExp_Refresh();
 }

@@ -57,7 +57,7 @@ void AttributesTab::show(const Card& card) {
             "装备" + namesOf<EquipmentRow>(set->AssembleReq) + "，" + namesOf<EffectRow>(set->EffectList);
         const bool worn = wears(card.getGuid(), set->AssembleReq);
         sets->append({.color = worn ? Color{0, 229, 32} : Color{201, 207, 230},
-                      .text = line + "\\n",
+                      .text = (sets->elements().empty() ? "" : "\\n") + line,
                       .size = 18,
                       .markup = true});
     }
@@ -72,12 +72,13 @@ void AttributesTab::show(const Card& card) {
     // One below the other, as high as their texts.
     constexpr double edge = 16, gap = 8;
     const double saying = quote->text().empty() ? 0 : quote->size().height + gap;
-    const double heights[] = {valuesPanel->size().height, story->size().height + saying + 2 * edge,
-                              sets->elements().empty() ? 0 : sets->measuredHeight() + 2 * edge};
-    const NodePtr panels[] = {valuesPanel, storyPanel, setsPanel};
+    const double heights[] = {story->size().height + saying + 2 * edge,
+                              sets->elements().empty() ? 0 : sets->measuredHeight() + 2 * edge,
+                              valuesPanel->size().height};
+    const NodePtr panels[] = {storyPanel, setsPanel, valuesPanel};
     double all = 0;
     for (const double height : heights) all += height > 0 ? height + gap : 0;
-    view->setInnerSize({view->size().width, all});
+    view->setInnerSize({view->size().width, all - gap});
     double top = view->innerSize().height;
     for (std::size_t i = 0; i < std::size(panels); ++i) {
         panels[i]->setVisible(heights[i] > 0);
@@ -86,8 +87,8 @@ void AttributesTab::show(const Card& card) {
         panels[i]->setY(top);
         top -= heights[i] + gap;
     }
-    story->setY(heights[1] - edge);
+    story->setY(heights[0] - edge);
     quote->setY(edge + quote->size().height);
-    sets->setY(heights[2] - edge);
+    sets->setY(heights[1] - edge);
     view->jumpToTop();
 }

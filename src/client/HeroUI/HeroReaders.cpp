@@ -18,7 +18,6 @@
 
 namespace {
 constexpr int Success = 1, Seals = 5;
-enum { GainsOfHero = 2 }; // a series of its own beside that of a seal
 
 CardPtr readCard(Player& player, std::int64_t guid) {
     return guid > 0 && guid <= std::numeric_limits<int>::max()
@@ -31,7 +30,7 @@ void floatGains(const Card& card, std::vector<std::string> gains) {
     StringEffect_FloatSeries(
         std::move(gains),
         {.pos = Vec2{Global.winSize.width / 4, Global.winSize.height / 2}, .color = Color{0, 229, 32}},
-        GainsOfHero);
+        HeroNotes_Gains);
 }
 
 void refused(const char* what, std::int64_t guid) { Log_PrintWarning(what, guid); }
@@ -91,7 +90,7 @@ void LgcNet_OnMsgId_Card_PromoteStarLevel(Player& player, int, CLgcIBuff& reader
     card->calc();
     if (card->getGuid() != HeroUI->heroShowGuid) return;
     floatGains(*card, HeroAttrs_Gains(before, HeroAttrs_Base(*card)));
-    HeroUI_Refresh();
+    HeroUI_Refresh(true);
 }
 
 void LgcNet_OnMsgId_Card_Evolve(Player& player, int, CLgcIBuff& reader, std::size_t) {

@@ -160,7 +160,8 @@ void HeroTab::hide() {
 
 void HeroTab::seal(int slot) { newSeal = slot; }
 
-void HeroTab::evolve(std::function<void()> done) {
+void HeroTab::evolve(const Card& card, std::function<void()> done) {
+    power->setText(std::to_string(card.getPower())); // the rest when the light has gone
     if (!AnimeFunction_CreateAnim({.fileName = "jx_",
                                    .parentNode = evolveButton->parent()->self(),
                                    .playTime = 0.03,

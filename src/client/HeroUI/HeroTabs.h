@@ -12,9 +12,9 @@ class HeroTab {
   public:
     void bind(const NodePtr& root);
     void show(const Card& card);
-    void hide();                             // takes off what goes round
-    void seal(int slot);                     // the next show celebrates it
-    void evolve(std::function<void()> done); // the burst on the button
+    void hide();                                               // takes off what goes round
+    void seal(int slot);                                       // the next show celebrates it
+    void evolve(const Card& card, std::function<void()> done); // the burst on the button
     const std::vector<WidgetPtr>& sealPanels() const { return panels; }
 
   private:

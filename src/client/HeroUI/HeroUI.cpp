@@ -163,7 +163,7 @@ void chooseTab(int tab) {
     const CardPtr card = HeroUI_GetCard();
     if (!card || tab == HeroUI->curRightPanel) return;
     HeroUI->curRightPanel = tab;
-    StringEffect_EndSeries();
+    StringEffect_EndSeries(HeroNotes_Skill); // they stand beside its row
     showTab(*card, true);
 }
 
@@ -298,17 +298,17 @@ CardPtr HeroUI_GetCard() {
     return player && guid != 0 ? player->getCardPart()->findCardForGuid(guid) : nullptr;
 }
 
-void HeroUI_Refresh() {
+void HeroUI_Refresh(bool entrance) {
     const CardPtr card = isShown() ? HeroUI_GetCard() : nullptr;
     if (!card) return;
     showHero(*card);
-    showTab(*card, false);
+    showTab(*card, entrance);
 }
 
 void HeroUI_Evolved(const Card& card) {
     if (!isOnShow(card)) return;
     if (HeroUI->curRightPanel == HeroUIPanel_Hero)
-        layer->hero.evolve(HeroUI_Refresh);
+        layer->hero.evolve(card, [] { HeroUI_Refresh(); });
     else
         HeroUI_Refresh();
 }
@@ -319,7 +319,7 @@ void HeroUI_SealSet(const Card& card, int slot) {
     HeroUI_Refresh();
     auto gains = SealFace_GetGains(card, card.getInt(Card_AdvanceLevel), slot);
     gains.insert(gains.begin(), ""); // the light comes first
-    StringEffect_FloatSeries(std::move(gains), overTheHero());
+    StringEffect_FloatSeries(std::move(gains), overTheHero(), HeroNotes_Seal);
 }
 
 void HeroUI_SkillRaised(const Card& card, int slot) {

@@ -14,7 +14,11 @@ extern AccountState<HeroUIState> HeroUI;
 
 void HeroUI_SetHeroGuidAndIndex(int guid, int index, int panel); // before the screen is shown
 CardPtr HeroUI_GetCard();                                        // of the hero on show; null: nobody is
-void HeroUI_Refresh(); // draws him and the open tab again, without an entrance; nothing while the screen is not there
+// Draws him and the open tab again; nothing while the screen is not there.
+void HeroUI_Refresh(bool entrance = false);
+
+// Short notes over the screen. Those of one kind come one after another, another series of the kind takes their place.
+enum HeroNotes : int { HeroNotes_Seal, HeroNotes_Skill, HeroNotes_Gains, HeroNotes_Level };
 
 // What the server has done to him, once his card has changed. Others than the one on show are not looked at.
 void HeroUI_Evolved(const Card& card);

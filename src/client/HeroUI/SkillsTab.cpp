@@ -131,13 +131,18 @@ void SkillsTab::raised(const Card& card, int slot) {
     if (!skill || card.getGuid() != guid || index >= list.cells().size()) return;
     const NodePtr& row = list.cells()[index].csbNode;
     showStep(row, *skill, card.getInt(r_skill(slot)), card);
+    if (Growth_SkillStep(*skill, card.getInt(r_skill(slot)), card.getInt(Card_Level)) != SkillStep::Ready) {
+        // He has just gone as far as his level allows: that he needs a higher one is said when he is looked at again.
+        for (const char* part : {"lab_cost", "img_gold"}) find(row, part)->setVisible(false);
+        find<Button>(row, "btn_upgrade")->setEnabled(false);
+    }
     const Vec2 icon = find(row, "img_ground")->position();
     VectorAnimManager_Create(
         {.path = "skill_+", .src = row, .pos = icon, .fps = 48, .isLoop = false, .isRemove = true})
         ->setZ(4);
     StringEffect_FloatSeries(SkillTip_GetGains(guid, slot),
                              {.pos = find(row, "img_ground")->worldPosition(), .color = Color{71, 250, 185}},
-                             1);
+                             HeroNotes_Skill);
 }
 
 void SkillsTab::scrolled(ViewEvent event) {

@@ -40,6 +40,12 @@ ScreenLayer<Widgets> layer;
 
 bool isHero(const ItemCount& item) { return findRow<HeroRow>(item.id) != nullptr; }
 
+// One whom the player had already: so many of his souls came in his place.
+bool isKnownHero(const ItemCount& item) {
+    const auto player = getHero();
+    return isHero(item) && item.count != 0 && player && player->getCardPart()->findGodForGuid(item.id);
+}
+
 Widgets::Panel& panelFor(std::size_t count) {
     const auto fits = [=](const Widgets::Panel& panel) { return panel.cells.size() >= count; };
     const auto found = std::ranges::find_if(layer->panels, fits);
@@ -79,8 +85,8 @@ void showPrice() {
 // --- Cells
 
 std::string lightOf(const ItemCount& item, bool last) {
-    if (isHero(item) && item.count == 0) return "bg_light_purple";
-    if (isHero(item) || Global_GetItemType(item.id) == GoodsType_CardChip)
+    if (isHero(item)) return isKnownHero(item) ? "bg_light_blue" : "bg_light_purple";
+    if (Global_GetItemType(item.id) == GoodsType_CardChip)
         return last && Result->type == SummonType_Senior ? "bg_light_purple" : "bg_light_blue";
     const auto* row = findRow<LeechdomRow>(item.id);
     return row && row->Quality > 2 ? Slight(row->Quality) : "";
@@ -90,12 +96,10 @@ void showCell(std::size_t index) {
     const ItemCount& item = Result->items[index];
     const NodePtr& cell = panelFor(Result->items.size()).cells[index];
     const NodePtr content = find(cell, "panel_item");
-    const auto* hero = findRow<HeroRow>(item.id);
-    if (hero && item.count == 0) {
-        ItemCell_Set(content, {item.id, 1}, ItemLook::Bag);
-    } else {
-        ItemCell_Set(content, {hero ? hero->HeroSoulId : item.id, item.count}, ItemLook::Bag);
-    }
+    const ItemCount shown = isKnownHero(item) ? ItemCount{findRow<HeroRow>(item.id)->HeroSoulId, item.count}
+                            : isHero(item)    ? ItemCount{item.id, 1}
+                                              : item;
+    ItemCell_Set(content, shown, ItemLook::Bag);
     const std::string picture = lightOf(item, index + 1 == Result->items.size());
     const auto light = find<Image>(cell, "img_light");
     light->setVisible(!picture.empty());
@@ -136,7 +140,7 @@ void greet(const ItemCount& item) {
         SkeletonManager_New({.name = hero.BoneRes, .src = layer->stand, .scale = large * hero.scale / 100});
     layer->heroName->setText(hero.Name);
     showStars(hero.StarLevel);
-    if (item.count != 0)
+    if (isKnownHero(item))
         StringEffecf_FloatWord(
             4003, {item.count},
             {.pos = Vec2{Global.winSize.width / 2, Global.winSize.height / 4}, .speed = 0.5});
