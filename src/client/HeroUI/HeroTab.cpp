@@ -46,8 +46,6 @@ void sealTapped(int slot) {
     if (isAtTop(*card)) return StringEffecf_FloatWord(4017);
     SealFace_Open(*card, slot);
 }
-
-Vec2 middleOf(const Node& node) { return {node.size().width / 2, node.size().height / 2}; }
 } // namespace
 
 void HeroTab::bind(const NodePtr& root) {

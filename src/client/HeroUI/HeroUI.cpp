@@ -65,7 +65,7 @@ std::string backdropOf(int stage) {
 }
 
 void showBackdrop(int stage) {
-    const Vec2 middle{layer->stage->size().width / 2, layer->stage->size().height / 2};
+    const Vec2 middle = middleOf(*layer->stage);
     if (stage != layer->backdropStage || !layer->backdrop) {
         layer->backdropStage = stage;
         if (layer->backdrop) layer->backdrop->remove();

@@ -79,12 +79,12 @@ void SkillsTab::fill(const AnimeCell& cell, int slot) {
     if (!skill) return cell.csbNode->setVisible(false);
     const NodePtr& row = cell.csbNode;
     const int level = card->getInt(r_skill(slot));
-    const auto place = find(row, "img_ground");
+    const NodePtr place = find(row, "Node_icon");
     const auto icon =
         PolygonMask_Create("HeroUI/war_icon_skill_mask", "Image/Skill/" + skill->Icon, 1, 1, true);
-    icon->setPosition(place->position());
+    icon->setPosition(middleOf(*place));
     icon->setProgram(level > 0 ? ColorProgram::Normal : ColorProgram::Gray);
-    row->add(icon, 1);
+    place->add(icon, 1);
     find<Label>(row, "lab_name")->setText(skill->Name);
     showStep(row, *skill, level, *card);
     if (const auto words = StringEffect_GetWords(4014, {r_skilltip(Growth_SkillStage(card->getId(), slot))}))
@@ -102,9 +102,9 @@ void SkillsTab::fill(const AnimeCell& cell, int slot) {
     if (!cards.isSkillTagInCardNewSkill(guid, slot)) return;
     cards.deleteCardNewSkill(guid, slot);
     AnimeFunction_CreateAnim({.fileName = "herodetail_skillbox",
-                              .parentNode = row,
+                              .parentNode = place,
                               .playTime = 0.05,
-                              .pos = place->position(),
+                              .pos = middleOf(*place),
                               .zoder = 3});
 }
 
@@ -136,13 +136,16 @@ void SkillsTab::raised(const Card& card, int slot) {
         for (const char* part : {"lab_cost", "img_gold"}) find(row, part)->setVisible(false);
         find<Button>(row, "btn_upgrade")->setEnabled(false);
     }
-    const Vec2 icon = find(row, "img_ground")->position();
-    VectorAnimManager_Create(
-        {.path = "skill_+", .src = row, .pos = icon, .fps = 48, .isLoop = false, .isRemove = true})
+    const NodePtr place = find(row, "Node_icon");
+    VectorAnimManager_Create({.path = "skill_+",
+                              .src = place,
+                              .pos = middleOf(*place),
+                              .fps = 48,
+                              .isLoop = false,
+                              .isRemove = true})
         ->setZ(4);
     StringEffect_FloatSeries(SkillTip_GetGains(guid, slot),
-                             {.pos = find(row, "img_ground")->worldPosition(), .color = Color{71, 250, 185}},
-                             HeroNotes_Skill);
+                             {.pos = place->worldPosition(), .color = Color{71, 250, 185}}, HeroNotes_Skill);
 }
 
 void SkillsTab::scrolled(ViewEvent event) {
