@@ -73,7 +73,7 @@ void FortfieldPointBossInfo_Show() {
         BarrierItemTips_OpensOn(cell, item);
         layer->drops->append(cell);
     }
-    layer->boss.show({boss->getInt("HeroId")}, 2.5);
+    layer->boss.show({boss->getInt("HeroId")}, 2.2);
 }
 
 std::optional<bool> FortfieldPointBossInfo_Reminds() {

@@ -71,7 +71,7 @@ void VirtrialMain_Show() {
     if (!player || !shown) return;
     const int kind = shown->kind, first = firstTrial(kind), last = first + trialsOfAKind() - 1;
     Virtrial_ShowRules(layer->root, *shown);
-    layer->hero.show({shown->hero}, 1.2);
+    layer->hero.show({shown->hero}, 1.35);
     find<Image>(layer->root, "img_name")->setPicture(std::string(shown->title) + "_on");
     const BarrierRow* easiest = findStage(kind, first);
     find<Label>(layer->root, "lab_times")

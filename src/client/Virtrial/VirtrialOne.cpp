@@ -29,7 +29,7 @@ void VirtrialOne_Show() {
     MoneyShare_SetData("VirtrialOne");
     const VirtrialKind* kind = Virtrial_Find(Virtrial->today);
     if (!kind) return;
-    layer->hero.show({kind->hero}, 1.5);
+    layer->hero.show({kind->hero}, 1.8);
     find<Image>(layer->root, "img_name")->setPicture(std::string(kind->title) + "_on");
     Virtrial_ShowRules(layer->root, *kind);
 }

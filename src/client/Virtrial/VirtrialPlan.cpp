@@ -26,7 +26,7 @@ NodePtr VirtrialPlan_Load() {
 
 void VirtrialPlan_Show() {
     MoneyShare_SetData("VirtrialPlan");
-    layer->heroes.show({VirtrialKinds[0].hero, VirtrialKinds[1].hero, VirtrialKinds[2].hero}, 1.2);
+    layer->heroes.show({VirtrialKinds[0].hero, VirtrialKinds[1].hero, VirtrialKinds[2].hero}, 1.5);
     for (int i = 0; i < 3; ++i) {
         const bool lit = VirtrialKinds[i].kind == Virtrial->today;
         const std::string number = std::to_string(i + 1), state = lit ? "_on" : "_off";
