@@ -9,6 +9,7 @@
 #include "core/Clock.h"
 #include "game/Scp/Scp.h"
 #include "PlayStand.h"
+#include "server/Barrier.h"
 #include "server/Boss.h"
 #include "server/Treasure.h"
 #include "server/Trial.h"
@@ -138,8 +139,21 @@ TEST_F(ModesTest, TheRaidBossHasTwoTriesADay) {
     EXPECT_GT(account.count(GoodsId_Gold), gold);
     EXPECT_EQ(getHero()->getInt(Player_God_Gold), account.count(GoodsId_Gold));
     EXPECT_LT(account.attr(Player_God_Stamina), stamina);
-    account.of<BossTries>().fought = 2;
+
+    for (int stage = 2001; stage < 2100; ++stage) account.of<Stages>().of[stage].stars = 3;
     tell();
+    ASSERT_TRUE(tap("Button_challenge"));
+    ASSERT_TRUE(tap("Button_difficultyLv"));
+    ASSERT_TRUE(opens("Barrier"));
+    EXPECT_EQ(text("lab_lefttimes"), "1/2");
+    ASSERT_TRUE(tap("btn_raidsnum"));
+    ASSERT_TRUE(opens("Reward"));
+    EXPECT_EQ(account.of<BossTries>().fought, 2);
+    EXPECT_EQ(AttackOnFortfieldPoint->leftCnt, 0);
+    for (const char* screen : {"Reward", "Barrier"}) UIManager_Hide(screen);
+    ASSERT_TRUE(tap("Button_close")) << "the difficulties are still open";
+    ASSERT_TRUE(opens("FortfieldPointBossInfo"));
+    EXPECT_EQ(text("BitmapFontLabel_challengeCnt"), "0");
     expectRefusal("Button_challenge", "今天的进击次数用完了");
     ASSERT_TRUE(tap("Button_return"));
     ASSERT_TRUE(opens("Home"));

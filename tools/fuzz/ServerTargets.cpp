@@ -62,7 +62,6 @@ std::vector<CLgcOBuff> answers() {
                 entry.request(caller, reader);
                 caller.tell();
             }
-    for (const CLgcOBuff& answer : modeAnswers()) all.push_back(answer);
     return all;
 }
 } // namespace
@@ -109,9 +108,12 @@ std::vector<Bytes> sessionSeeds() {
         for (int field : {1, 2, 1, 0, 1}) message.outputInt(field);
         updates.push_back(message);
     }
-    std::vector<Bytes> seeds = {stream(entry), stream(updates)};
+    std::vector<CLgcOBuff> modes = entryOf(accountOf("1001"));
+    modes.push_back(head(MsgId_Login_SwitchState).outputInt(ConnectStateType_Play));
+    for (const CLgcOBuff& answer : modeAnswers()) modes.push_back(answer);
+    std::vector<Bytes> seeds = {stream(entry), stream(updates), stream(modes)};
     seeds[0].insert(seeds[0].begin(), ConnectStateType_Unknow);
-    seeds[1].insert(seeds[1].begin(), ConnectStateType_Build);
+    for (const std::size_t seed : {1, 2}) seeds[seed].insert(seeds[seed].begin(), ConnectStateType_Build);
     return seeds;
 }
 
