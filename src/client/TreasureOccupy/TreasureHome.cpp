@@ -1,4 +1,5 @@
 #include "client/TreasureOccupy/TreasureHome.h"
+#include "client/Common/CellParts.h"
 #include "client/Common/Countdown.h"
 #include "client/Common/Functions.h"
 #include "client/Common/Screen.h"
@@ -14,6 +15,7 @@ namespace {
 struct Widgets {
     std::shared_ptr<Label> army;
     std::array<WidgetPtr, TreasureOccupyPart::Nodes> nodes;
+    std::int64_t shownAt = 0;
 };
 ScreenLayer<Widgets> layer;
 
@@ -41,25 +43,6 @@ void tap(int node) {
     }
 }
 
-NodePtr TreasureHome_Load() {
-    return layer.load("Treasure/TreasureHome", [](Widgets& ui, const NodePtr& root) {
-        ui.army = find<Label>(root, "Text_Army");
-        onClick(root, "Button_Return", [] { UIManager_Hide("TreasureHome"); });
-        for (int node = 1; node <= TreasureOccupyPart::Nodes; ++node) {
-            const auto panel = find<Widget>(root, "Panel_Node" + std::to_string(node));
-            panel->onTap([node] { tap(node); });
-            ui.nodes[static_cast<std::size_t>(node - 1)] = panel;
-        }
-    });
-}
-
-void count(const std::shared_ptr<Label>& label, const TreasureNode& info) {
-    const std::int64_t left = info.left(Countdown_GetServerTime().value_or(0));
-    label->setText(timeConvert(left));
-    Countdown_Start(label, std::max<std::int64_t>(0, left - 1),
-                    {.done = TreasureHome_Refresh, .atOnce = false, .zero = true});
-}
-
 void draw(const WidgetPtr& panel, int node, const TreasureOccupyPart& part) {
     const TreasureNode info = part.getOccupyInfoByNodeId(node);
     const bool locked = info.state == OccupyState_Lock,
@@ -71,8 +54,7 @@ void draw(const WidgetPtr& panel, int node, const TreasureOccupyPart& part) {
     find(panel, "Image_Reward")->setVisible(ready);
     find(panel, "Image_Light")->setVisible(free || ready);
     find(panel, "Panel_Timer")->setVisible(held);
-    const auto timer = find<Label>(panel, "Text_Timer");
-    held ? count(timer, info) : Countdown_Stop(timer);
+    if (held) writeText(find(panel, "Text_Timer"), timeConvert(info.left(layer->shownAt)));
     const CfgRow* row = GetEntry(cfg_occupy, node);
     const auto name = find<Label>(panel, "Text_Name");
     name->setText(row ? row->getText("Name") : "");
@@ -87,14 +69,25 @@ void TreasureHome_Show() {
     const auto player = getHero();
     if (!player) return;
     const TreasureOccupyPart& part = *player->getTreasureOccupyPart();
+    layer->shownAt = Countdown_GetServerTime().value_or(0);
     layer->army->setText(std::to_string(part.getCurArmyCount()) + "/" + std::to_string(part.getArmyLimit()));
     for (int node = 1; node <= TreasureOccupyPart::Nodes; ++node)
         draw(layer->nodes[static_cast<std::size_t>(node - 1)], node, part);
 }
 
-void TreasureHome_Hide() {
-    if (layer)
-        for (const WidgetPtr& panel : layer->nodes) Countdown_Stop(find(panel, "Text_Timer"));
+NodePtr TreasureHome_Load() {
+    return layer.load("Treasure/TreasureHome", [](Widgets& ui, const NodePtr& root) {
+        ui.army = find<Label>(root, "Text_Army");
+        ui.army->onFrame([](double) { // what is held counts down
+            if (Countdown_GetServerTime().value_or(0) != layer->shownAt) TreasureHome_Show();
+        });
+        onClick(root, "Button_Return", [] { UIManager_Hide("TreasureHome"); });
+        for (int node = 1; node <= TreasureOccupyPart::Nodes; ++node) {
+            const auto panel = find<Widget>(root, "Panel_Node" + std::to_string(node));
+            panel->onTap([node] { tap(node); });
+            ui.nodes[static_cast<std::size_t>(node - 1)] = panel;
+        }
+    });
 }
 
 std::optional<bool> TreasureHome_Reminds() {
@@ -110,7 +103,5 @@ void TreasureHome_GetReward(std::int64_t diamonds, std::int64_t gold, std::int64
     OccupyReward_Show(diamonds, gold, experience, TreasureHome_Refresh);
 }
 
-extern const ScreenCode Screen_TreasureHome{.load = TreasureHome_Load,
-                                            .show = TreasureHome_Show,
-                                            .hide = TreasureHome_Hide,
-                                            .reminds = TreasureHome_Reminds};
+extern const ScreenCode Screen_TreasureHome{
+    .load = TreasureHome_Load, .show = TreasureHome_Show, .reminds = TreasureHome_Reminds};
