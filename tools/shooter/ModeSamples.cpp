@@ -1,3 +1,6 @@
+#include "client/Common/Countdown.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/TreasureOccupyPart.h"
 #include "client/TreasureOccupy/TreasureMonster.h"
 #include "client/TreasureOccupy/TreasureOccupy.h"
 #include "client/Virtrial/Virtrial.h"
@@ -8,3 +11,9 @@ static const Sample today("VirtrialOne", [] { Virtrial->today = VIRTRIAL_STRONG;
 static const Sample week("VirtrialPlan", [] { Virtrial->today = VIRTRIAL_LIMITS; });
 static const Sample guardians("TreasureMonster", [] { TreasureMonster_SetCurIndex(1); });
 static const Sample duration("TreasureOccupy", [] { TreasureOccupy_SetCurNodeIndex(1); });
+static const Sample islands("TreasureHome", [] { // an army is out
+    TreasureOccupyPart* part = getHero() ? getHero()->getTreasureOccupyPart() : nullptr;
+    if (part && part->getOccupyInfoByNodeId(1).state == OccupyState_CanOccupy)
+        part->updateOccupyInfoByNodeId(1, 2, Countdown_GetServerTime().value_or(0) - 754,
+                                       OccupyState_Occupying);
+});
