@@ -1,10 +1,12 @@
 // The road from the hub into a fight and what lies beside it, as a player goes it: maps, chests, stages, sweeps, attempts,
 // stamina and the line-up, with all that refuses him.
 #include "client/Barrier/Barrier.h"
+#include "client/Barrier/StageRecord.h"
 #include "client/Lineup/Formation.h"
 #include "client/Mission/AttackOnFortfieldPoint.h"
 #include "client/Net/EntityClient.h"
 #include "client/Platform/ThirdPartSDK.h"
+#include "client/Player/BarrierPart.h"
 #include "client/Player/CardPart.h"
 #include "client/Player/SkepPart.h"
 #include "core/Scheduler.h"
@@ -34,12 +36,103 @@ struct CampaignTest : PlayStand {
         for (const auto& [attr, value] : attrs) account.attrs[attr] = value;
         tell();
     }
+    void expectQuestion(const char* words) { // and no
+        EXPECT_TRUE(opens("MsgBox"));
+        EXPECT_EQ(question(), words);
+        EXPECT_TRUE(tap("button_cancel"));
+        game.run(0.5);
+    }
+    // What the client believes is what the server has.
+    void expectAgreement(const Account& account) const {
+        const Player& player = *getHero();
+        for (const int attr : {Player_God_Gold, Player_God_Stamina, Player_God_BuyStaminaNum,
+                               Player_God_Level, Player_God_PassBarrierId, Player_God_PassEliteBariId})
+            EXPECT_EQ(player.getInt(attr), account.attr(attr)) << attr;
+        EXPECT_EQ(player.getDiamonds(), account.count(GoodsId_Diamond));
+        for (const auto& [id, count] : account.items)
+            EXPECT_EQ(player.getSkepPart()->getItemCount(id), count) << id;
+        const Stages& stages = account.of<Stages>();
+        for (int id = 1; id <= 1036; id = id == 110 ? 1001 : id + 1) {
+            const StageRecord record =
+                findStageRecord(id > 1000 ? BATTLE_TYPE::Elite : BATTLE_TYPE::Normal, id);
+            const auto found = stages.of.find(id);
+            EXPECT_EQ(record.left, stages.attemptsLeft(id)) << id;
+            EXPECT_EQ(record.stars, found == stages.of.end() ? 0 : found->second.stars) << id;
+        }
+        for (int chest = 1; chest <= 18; ++chest)
+            EXPECT_EQ(player.getBarrierPart()->getBarrierGetSFlag(chest), stages.chests.contains(chest));
+    }
     std::string stack() const {
         std::string names;
         for (const ShownLayer& layer : UIManager_GetCurLayerStack()) names += layer.UIName + " ";
         return names;
     }
 };
+
+TEST_F(CampaignTest, TheWholeRoadAndTheSameAfterTheNextLogin) {
+    Account& account = openMap();
+    ASSERT_TRUE(tap("btn_barrier6")); // the last stage of the second chapter
+    game.run(1);
+    ASSERT_TRUE(tap("btn_battal"));
+    ASSERT_TRUE(opens("Lineup"));
+    tapBattle();
+    ASSERT_TRUE(until(BattleScene_isStart));
+    ASSERT_TRUE(fightsToTheEnd());
+    ASSERT_TRUE(opens("BattleWin"));
+    game.run(6);
+    ASSERT_TRUE(tap("btn_close"));
+    ASSERT_TRUE(opens("MapMain"));
+    game.run(1);
+    EXPECT_EQ(text("lab_chat"), "第三章 " + GetEntry(cfg_stage, 3)->getText("Name"));
+    ASSERT_TRUE(tap("btn_elite"));
+    ASSERT_TRUE(opens("EliteMapMain"));
+    ASSERT_TRUE(tap("btn_common"));
+    ASSERT_TRUE(opens("MapMain"));
+    for (int page = 0; page < 2; ++page) tap("btn_last"), game.run(1);
+    ASSERT_TRUE(tap("img_12"));
+    ASSERT_TRUE(opens("MsgBoxEx"));
+    ASSERT_TRUE(tap("button_ok"));
+    game.run(0.5);
+
+    ASSERT_TRUE(tap("btn_barrier2")); // three stars, and no attempts
+    ASSERT_TRUE(opens("Barrier"));
+    game.run(1);
+    ASSERT_TRUE(tap("btn_buytimes"));
+    ASSERT_TRUE(opens("MsgBox"));
+    ASSERT_TRUE(tap("button_ok"));
+    game.run(0.5);
+    ASSERT_TRUE(tap("btn_raids"));
+    ASSERT_TRUE(opens("Reward"));
+    game.tap({568, 20});
+    for (int times = 0; times < 2; ++times) { // a shop may have been found on the way
+        game.run(1);
+        if (front() == "MsgBox") tap("button_cancel");
+    }
+    ASSERT_TRUE(tap("Panel_close"));
+    ASSERT_TRUE(opens("Barrier"));
+    ASSERT_TRUE(tap("Image_stamina"));
+    ASSERT_TRUE(opens("StaminaPotions"));
+    ASSERT_TRUE(tap("Button_use"));
+    game.run(0.5);
+    ASSERT_TRUE(tap("Button_close"));
+    game.run(0.5);
+    set(account, {{Player_God_Stamina, 0}});
+    ASSERT_TRUE(tap("btn_battal"));
+    ASSERT_TRUE(opens("MsgBox"));
+    ASSERT_TRUE(tap("button_ok"));
+    game.run(0.5);
+    EXPECT_EQ(account.attr(Player_God_Stamina), 100);
+    EXPECT_EQ(account.attr(Player_God_PassBarrierId), 36);
+    expectAgreement(account);
+
+    ThirdPartSDK_Logout();
+    game.run(1);
+    EXPECT_EQ(&login("1001"), &account);
+    expectAgreement(account);
+    ASSERT_TRUE(tap("Panel_adventure"));
+    ASSERT_TRUE(opens("MapMain"));
+    EXPECT_EQ(text("lab_chat"), "第三章 " + GetEntry(cfg_stage, 3)->getText("Name"));
+}
 
 TEST_F(CampaignTest, TheMapShowsHowFarThePlayerHasCome) {
     Account& account = openMap();
@@ -94,6 +187,7 @@ TEST_F(CampaignTest, FromTheMapIntoAFight) {
     EXPECT_EQ(text("labPower"),
               std::to_string(getHero()->getLineupPart()->getLineupPower(LineupType::LEVEL)));
     expectRefusal("Panel_cell5", "主角是队伍的核心，不能离队");
+    expectRefusal("Panel_skill3", "最多带两个技能出战");
     ASSERT_TRUE(tap("Panel_cell9"));
     game.run(0.5);
     ASSERT_TRUE(tap("Panel_skill2")) << "taken back";
@@ -110,6 +204,39 @@ TEST_F(CampaignTest, FromTheMapIntoAFight) {
     const AccountLineup saved = account.of<Lineups>()[LineupType::LEVEL];
     EXPECT_EQ(std::ranges::count(saved.heroes, 0), 4);
     EXPECT_EQ(saved.skills, (std::array{2901, 0, 0}));
+}
+
+TEST_F(CampaignTest, TheLineupAsksBeforeSomebodyIsLeftBehind) {
+    login("1001");
+    openStage(1);
+    ASSERT_TRUE(tap("btn_battal"));
+    ASSERT_TRUE(opens("Lineup"));
+    game.run(1);
+    const auto tapHero = [&](int place) { // of the list, from 0
+        game.tap({678.0 + 113 * (place % 4), 456.0 - 111 * (place / 4)});
+        game.run(0.6);
+    };
+    tapHero(7);
+    EXPECT_TRUE(floats("最多六名英雄上阵"));
+    game.run(3);
+    tapHero(0);
+    EXPECT_TRUE(floats("主角是队伍的核心，不能离队"));
+    game.run(3);
+    for (const char* skill : {"Panel_skill1", "Panel_skill2"}) tap(skill), game.run(0.3);
+    ASSERT_TRUE(tap("btn_battle"));
+    expectQuestion("还没有选主角技能，就这样出战吗？");
+    ASSERT_TRUE(tap("btn_back"));
+    game.run(0.5);
+
+    UIManager_Hide("Barrier");
+    ThirdPartSDK_Logout();
+    game.run(1);
+    login("new"); // two heroes, and one of them stays in the camp
+    openStage(1);
+    ASSERT_TRUE(tap("btn_battal"));
+    ASSERT_TRUE(opens("Lineup"));
+    ASSERT_TRUE(tap("btn_battle"));
+    expectQuestion("还有英雄留在营地，就这样出战吗？");
 }
 
 TEST_F(CampaignTest, AStageRefusesInItsOrder) {
@@ -187,8 +314,13 @@ TEST_F(CampaignTest, AttemptsAreBoughtBackAndSwept) {
 }
 
 TEST_F(CampaignTest, NothingOfASweepIsLeftAfterALogout) {
-    openMap();
+    Account& account = openMap();
     openStage(1);
+    ASSERT_TRUE(tap("btn_battal"));
+    ASSERT_TRUE(opens("Lineup"));
+    set(account, {{Player_God_Level, 31}}); // celebrated after the fight
+    UIManager_Hide("Lineup");
+    game.run(0.5);
     ASSERT_TRUE(tap("btn_raidsnum"));
     ASSERT_TRUE(opens("Reward"));
     game.run(0.5);
@@ -196,9 +328,45 @@ TEST_F(CampaignTest, NothingOfASweepIsLeftAfterALogout) {
     ThirdPartSDK_Logout();
     game.run(1);
     EXPECT_EQ(TimerHandler.scheduler->timeScale(), 1);
-    login("new");
+    Account& next = login("new");
     EXPECT_EQ(Barrier->curBarrierid, 0);
-    EXPECT_EQ(front(), "Home");
+    set(next, {{Player_God_Gold, 7}});
+    EXPECT_EQ(front(), "Home") << "the rise was not his";
+}
+
+TEST_F(CampaignTest, BrokenAnswersChangeNothing) {
+    Account& account = openMap();
+    openStage(1);
+    const CLgcOBuff sweep = LgcOBuff_New(MsgId_Barrier_Raids)
+                                .outputByte(1)
+                                .outputInt(1)
+                                .outputInt(1)
+                                .outputInt(5001)
+                                .outputInt(0)
+                                .outputInt(0);
+    const CLgcOBuff answers[] = {
+        sweep, LgcOBuff_New(MsgId_Barrier_Buy).outputByte(1).outputInt(1).outputInt(10),
+        LgcOBuff_New(MsgId_EliteBarrier_Buy).outputByte(1).outputInt(1001).outputInt(3),
+        LgcOBuff_New(MsgId_Lgc_Barrier_GetSPrizeResult).outputByte(0).outputInt(1),
+        LgcOBuff_New(MsgId_Lgc_Entity_BuyStamina).outputUShort(5)};
+    constexpr std::size_t subId = 2;
+    for (const CLgcOBuff& answer : answers)
+        for (std::size_t length = subId; length < answer.payload().size(); ++length)
+            tell(CLgcOBuff().outputMsgHead(answer.id()).outputRaw(answer.payload().first(length)));
+    EXPECT_EQ(front(), "Barrier");
+    std::mt19937 random(5);
+    for (int i = 0; i < 200; ++i) { // whole ones, but of wrong numbers
+        const CLgcOBuff& answer = answers[random() % std::size(answers)];
+        std::vector<std::uint8_t> bytes(answer.payload().begin(), answer.payload().end());
+        for (int wrong = 0; wrong < 2; ++wrong)
+            bytes[subId + 1 + random() % (bytes.size() - subId - 1)] = static_cast<std::uint8_t>(random());
+        tell(CLgcOBuff().outputMsgHead(answer.id()).outputRaw(bytes));
+    }
+    for (const char* opened : {"MsgBoxEx", "Reward"}) UIManager_Hide(opened);
+    game.run(0.5);
+    EXPECT_EQ(front(), "Barrier") << stack();
+    EXPECT_EQ(TimerHandler.scheduler->timeScale(), 1);
+    expectAgreement(account);
 }
 
 TEST_F(CampaignTest, StaminaIsDrunkBoughtAndGrowsBack) {
@@ -227,7 +395,11 @@ TEST_F(CampaignTest, StaminaIsDrunkBoughtAndGrowsBack) {
     EXPECT_EQ(account.attr(Player_God_Stamina), 150) << stack();
     set(account, {{Player_God_Stamina, 950}});
     expectRefusal("Image_stamina", "体力快满了，先用掉一些吧");
-    set(account, {{Player_God_Stamina, 100}, {Player_God_Money, 0}, {Player_God_BindMoney, 0}});
+    set(account, {{Player_God_Stamina, 100}, {Player_God_BuyStaminaNum, 5}});
+    expectRefusal("Image_stamina", "该功能暂未开放！"); // a higher VIP level could
+    set(account, {{Player_God_VipLevel, 12}, {Player_God_BuyStaminaNum, 14}});
+    expectRefusal("Image_stamina", "今天的体力已经买满了");
+    set(account, {{Player_God_BuyStaminaNum, 0}, {Player_God_Money, 0}, {Player_God_BindMoney, 0}});
     expectRefusal("Image_stamina", "钻石不够，先补充一些吧");
 }
 
@@ -287,6 +459,7 @@ TEST_F(CampaignTest, EachKindOfBattleHasItsOwnRecord) {
     tell();
     EXPECT_EQ(show(BATTLE_TYPE::Strong, 1).substr(0, 13), "虚拟试炼-");
     expectRefusal("btn_battal", "今天的挑战次数用完了");
+    EXPECT_FALSE(shown("btn_raids")) << "nothing to sweep";
     const std::string boss = "进击据点-" + findStage(today)->Name;
     EXPECT_EQ(show(BATTLE_TYPE::FORTFIELD, today), boss + " 0/2");
     EXPECT_FALSE(game.tap("btn_battal")) << "no tries left";
