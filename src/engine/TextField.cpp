@@ -177,8 +177,8 @@ void TextField::moveCaret(std::ptrdiff_t to) {
 
 // The gap between characters that lies closest to a place.
 std::ptrdiff_t TextField::gapAt(double at) const {
-    const std::string shown = fromCodepoints(shownText());
-    const TextPiece piece{shown, looks, {}};
+    const std::string letters = fromCodepoints(shownText());
+    const TextPiece piece{letters, looks, {}};
     const TextBlock block = layOutText({&piece, 1}, 0);
     const auto next = std::ranges::find_if(
         block.letters, [at](const PlacedLetter& letter) { return letter.x + letter.width / 2 > at; });

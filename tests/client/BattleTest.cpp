@@ -38,7 +38,9 @@ struct BattleTest : PlayStand {
         account->attrs[Player_God_Stamina] = 90;
         account->of<Stages>() = {};
         tell();
-        if (front() == "Home") ASSERT_TRUE(tap("Panel_adventure"));
+        if (front() == "Home") {
+            ASSERT_TRUE(tap("Panel_adventure"));
+        }
         game.run(1);
         Barrier_SetData({.barrierid = stage});
         UIManager_Show("Barrier");

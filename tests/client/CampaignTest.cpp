@@ -496,5 +496,7 @@ TEST_F(CampaignTest, ManyTapsOnTheLineupKeepNumberAndPower) {
             if (slot.guid == card->getGuid()) power += card->getPower(), --standing;
     EXPECT_EQ(standing, 0);
     UIManager_UnLoad("Loading");
-    if (front() == "Lineup") EXPECT_EQ(text("labPower"), std::to_string(power));
+    if (front() == "Lineup") {
+        EXPECT_EQ(text("labPower"), std::to_string(power));
+    }
 }

@@ -115,7 +115,9 @@ struct PlayStand : testing::Test {
         EXPECT_TRUE(tap("btn_battle"));
         for (int question = 0; question < 2; ++question) {
             game.run(0.5);
-            if (front() == "MsgBox") EXPECT_TRUE(tap("button_ok"));
+            if (front() == "MsgBox") {
+                EXPECT_TRUE(tap("button_ok"));
+            }
         }
     }
     // A battle to its end, as a player does it: whatever is ready is tapped.

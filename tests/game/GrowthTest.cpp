@@ -12,7 +12,8 @@ struct GrowthTest : testing::Test {
 };
 
 TEST_F(GrowthTest, ASkillGetsDearerInSteps) {
-    const SkillRow skill{.ReqMoney = 10};
+    SkillRow skill{};
+    skill.ReqMoney = 10;
     const struct {
         int level, price;
     } cases[] = {{1, 10},    {7, 70},    {8, 160},   {22, 440}, {23, 690},
@@ -28,9 +29,11 @@ TEST_F(GrowthTest, ASkillFollowsItsHero) {
                  {0, 10, 10, SkillStep::HeroTooLow}, {5, 4, 10, SkillStep::Ready},
                  {5, 5, 10, SkillStep::HeroTooLow},  {5, 54, 60, SkillStep::Ready},
                  {5, 55, 60, SkillStep::Finished},   {0, 60, 60, SkillStep::Finished}};
-    for (const auto& [behind, level, heroLevel, step] : cases)
-        EXPECT_EQ(Growth_SkillStep({.LevelMax = behind}, level, heroLevel), step)
-            << level << " " << heroLevel;
+    for (const auto& [behind, level, heroLevel, step] : cases) {
+        SkillRow skill{};
+        skill.LevelMax = behind;
+        EXPECT_EQ(Growth_SkillStep(skill, level, heroLevel), step) << level << " " << heroLevel;
+    }
 }
 
 TEST_F(GrowthTest, StagesOpenSkillsAndAskForSeals) {

@@ -254,8 +254,8 @@ const std::vector<FileName> fileNames = {
     {cfg_animation, "Sound/{soundName}"},
 };
 
-const std::vector<FileName> functionNames = {
-    {cfg_interface, "{LgcFileName}_Load"},
+const std::vector<FileName> screenNames = {
+    {cfg_interface, "{LgcFileName}", "Exclusive", {1}}, // the others are pages of the chapter maps
 };
 
 bool isComplete(const std::string& file) {

@@ -64,5 +64,5 @@ extern const std::vector<Distinct> distincts;
 extern const std::vector<Needed> needed;
 extern const std::vector<int> countedTables; // their keys are 1, 2, 3 ... without a gap
 extern const std::vector<FileName> fileNames;
-extern const std::vector<FileName> functionNames; // of the client
+extern const std::vector<FileName> screenNames; // each has its record in the client
 bool isComplete(const std::string& file); // all that tables and layouts name in its folder has been made

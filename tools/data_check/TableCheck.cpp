@@ -224,7 +224,9 @@ void checkTables(Check& check) {
     checkWordings(check);
     checkDistincts(check);
     checkDialogue(check);
-    listWhatIsMissing(check, fileNames, "", [&](const std::string& name) { return check.hasFile(name); });
-    listWhatIsMissing(check, functionNames, "src/client",
-                      [&](const std::string& name) { return check.hasWord(name); });
+    listWhatIsMissing(check, fileNames, "", [&](const std::string& name) {
+        return name == "Interface/Map/EliteMapMain.csb" || check.hasFile(name); // it looks like MapMain
+    });
+    listWhatIsMissing(check, screenNames, "src/client",
+                      [&](const std::string& name) { return check.hasWord("Screen_" + name); });
 }

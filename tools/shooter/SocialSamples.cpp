@@ -20,7 +20,7 @@ static const Sample letters("MailMain", [] {
 static const Sample letter("MailOpen", [] {
     const auto player = getHero();
     if (!player) return;
-    for (const MailPtr mail : std::vector(player->getMailPart()->getUnReadMailList())) {
+    for (const MailPtr& mail : std::vector(player->getMailPart()->getUnReadMailList())) {
         if (!mail->mHasPrizen) continue;
         mail->mDiamond = 100;
         mail->mGold = 12'000;

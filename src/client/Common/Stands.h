@@ -21,7 +21,7 @@ class Stands {
   private:
     struct Stand {
         NodePtr node;
-        FigurePtr figure;
+        FigurePtr figure{};
         int heroId = 0;
         double scale = 0;
     };

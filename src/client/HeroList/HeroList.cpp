@@ -145,9 +145,11 @@ void fill() {
     const int count = static_cast<int>(layer->cards.size());
     const auto isCalled = [](const CardPtr& card) { return isOwned(*card) || HeroHints_CanBeCalled(*card); };
     layer->called = static_cast<int>(std::ranges::count_if(layer->cards, isCalled));
-    const int rest = count - layer->called;
+    const int others = count - layer->called;
     // The divider takes a line, and where both halves leave a gap beside their last hero, that takes one more.
-    const int lines = layer->called == 0 || rest == 0 ? 0 : layer->called % 2 == 1 && rest % 2 == 1 ? 2 : 1;
+    const int lines = layer->called == 0 || others == 0           ? 0
+                      : layer->called % 2 == 1 && others % 2 == 1 ? 2
+                                                                  : 1;
     layer.tabControl().resize(1);
     layer->view->setVisible(true);
     layer->grid.reloadList(Columns, count, lines * layer->line / 2);

@@ -30,7 +30,7 @@ struct Widgets {
     struct Cell {
         NodePtr floor; // its mark, while nobody stands there
         WidgetPtr touch;
-        NodePtr below, above; // effects, while somebody does
+        NodePtr below{}, above{}; // effects, while somebody does
     };
     struct Figure {
         NodePtr stand; // moves from cell to cell

@@ -42,10 +42,10 @@ constexpr std::size_t ChestCount = 3;
 
 struct Stage {
     const BarrierRow* row = nullptr;
-    NodePtr place; // hangs in the page
-    std::shared_ptr<Button> button;
-    std::shared_ptr<Image> stars; // this and what follows only of those with a face
-    NodePtr name, plate, portrait;
+    NodePtr place{}; // hangs in the page
+    std::shared_ptr<Button> button{};
+    std::shared_ptr<Image> stars{}; // this and what follows only of those with a face
+    NodePtr name{}, plate{}, portrait{};
 };
 
 struct Widgets {

@@ -6,6 +6,6 @@
 struct SummonResult {
     int type = 0; // SummonType
     bool ten = false;
-    std::vector<ItemCount> items; // of a hero: 0, or the souls that came in his place
+    std::vector<ItemCount> items{}; // of a hero: 0, or the souls that came in his place
 };
 void SummonRS_SetSummonResult(SummonResult result); // shows it, wherever the player is
