@@ -17,7 +17,17 @@ constexpr int leader = 1;
 
 Gauntlet& gauntletOf(Caller& caller) { return caller.account.of<Gauntlet>(); }
 
-// From the last fighter of the arena up to one who is as strong as the player.
+// What earlier fights left of the opponent's heroes; nothing while he is whole.
+void tellOther(Caller& caller) {
+    const auto& other = gauntletOf(caller).other;
+    CLgcOBuff message = LgcOBuff_New(MsgId_Lgc_ProtectXian_GetOtherLineup);
+    message.outputUInt(static_cast<std::int64_t>(other.size()));
+    for (const auto& [hero, left] : other) message.outputInt(hero).outputInt(left.hp).outputInt(left.anger);
+    caller.send(message);
+}
+
+// From the last fighter of the arena up to one who is as strong as the player. He is whole, even if he is the same as
+// before.
 void meetNext(Caller& caller) {
     Gauntlet& gauntlet = gauntletOf(caller);
     constexpr int last = 999, variety = 15, firstLevel = 30, forEachLevel = 16;
@@ -28,6 +38,7 @@ void meetNext(Caller& caller) {
         gauntlet.stage > Gauntlet::stages
             ? 0
             : last - way * (gauntlet.stage - 1) / (Gauntlet::stages - 1) - caller.random(0, variety);
+    tellOther(caller);
 }
 
 void begin(Caller& caller) {
@@ -45,11 +56,14 @@ CLgcOBuff state(Caller& caller, int message) {
         .outputByte(ownFighter);
 }
 
-void sendState(Caller& caller, CLgcIBuff&) {
+// Also to whoever asks for what isn't so any more: a new day may have begun while he looked at the old one.
+void sendState(Caller& caller) {
     if (caller.account.attr(Player_God_Level) < GetConfig("ProtectZionOpenLevel", 30)) return;
     if (gauntletOf(caller).stage == 0) begin(caller);
     caller.send(state(caller, MsgId_Lgc_ProtectXian_Request).outputByte(gauntletOf(caller).chest));
 }
+
+void enterMode(Caller& caller, CLgcIBuff&) { sendState(caller); }
 
 void restart(Caller& caller, CLgcIBuff&) {
     Gauntlet& gauntlet = gauntletOf(caller);
@@ -83,7 +97,8 @@ void fight(Caller& caller, CLgcIBuff& reader) {
     reader.inputByte();
     Gauntlet& gauntlet = gauntletOf(caller);
     const bool waits = gauntlet.stage >= 1 && gauntlet.stage <= Gauntlet::stages && !gauntlet.chest;
-    if (reader.failed() || !waits || opponent != firstActor + gauntlet.opponent) return;
+    if (reader.failed()) return;
+    if (!waits || opponent != firstActor + gauntlet.opponent) return sendState(caller);
     const CardMap side = BattleLineup_Dummy(gauntlet.opponent, 1);
     CLgcOBuff message = LgcOBuff_New(MsgId_Lgc_ProtectXian_Fight);
     message.outputByte(1).outputUInt(static_cast<std::int64_t>(side.size()));
@@ -131,13 +146,7 @@ void saveOther(Caller& caller, CLgcIBuff& reader) {
 }
 
 void enter(Caller& caller) {
-    const Gauntlet& gauntlet = gauntletOf(caller);
-    if (gauntlet.other.empty()) return;
-    CLgcOBuff message = LgcOBuff_New(MsgId_Lgc_ProtectXian_GetOtherLineup);
-    message.outputUInt(static_cast<std::int64_t>(gauntlet.other.size()));
-    for (const auto& [hero, left] : gauntlet.other)
-        message.outputInt(hero).outputInt(left.hp).outputInt(left.anger);
-    caller.send(message);
+    if (!gauntletOf(caller).other.empty()) tellOther(caller);
 }
 
 // --- Chests
@@ -145,7 +154,8 @@ void enter(Caller& caller) {
 void openChest(Caller& caller, CLgcIBuff& reader) {
     const std::int64_t stage = reader.inputUInt();
     Gauntlet& gauntlet = gauntletOf(caller);
-    if (reader.failed() || !gauntlet.chest || stage != gauntlet.stage) return;
+    if (reader.failed()) return;
+    if (!gauntlet.chest || stage != gauntlet.stage) return sendState(caller);
     const int level = caller.account.attr(Player_God_Level);
     std::vector<int> items;
     if (const CfgRow* prize = ProtectXian_Prize(level, gauntlet.stage))
@@ -191,7 +201,7 @@ void ProtectXian_Result(Caller& caller, bool won, int stars) {
                     .outputInt(shop));
 }
 
-extern const ServerFeature Server_ProtectXian{.requests = {{MsgId_Lgc_ProtectXian_Request, sendState},
+extern const ServerFeature Server_ProtectXian{.requests = {{MsgId_Lgc_ProtectXian_Request, enterMode},
                                                            {MsgId_Lgc_ProtectXian_ReplayBarrier, restart},
                                                            {MsgId_Lgc_ProtectXian_GetLineup, sendHeroes},
                                                            {MsgId_Lgc_ProtectXian_Fight, fight},

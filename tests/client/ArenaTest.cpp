@@ -6,11 +6,14 @@
 #include "client/Player/LineupPart.h"
 #include "client/ProtectXian/ProtectXianFight.h"
 #include "client/ProtectXian/ProtectXianMain.h"
+#include "core/Scheduler.h"
+#include "game/Arena.h"
 #include "game/Battle/Battle.h"
 #include "game/Scp/Scp.h"
 #include "PlayStand.h"
 #include "server/Lineup.h"
 #include "server/Mail.h"
+#include "server/ModeAnswers.h"
 #include "server/ProtectXian.h"
 #include "server/Quest.h"
 
@@ -130,6 +133,56 @@ TEST_F(ArenaTest, WhatKeepsThePlayerFromAChallenge) {
     EXPECT_TRUE(until([] { return UIManager_IsLoaded("ChargeMain"); })) << "a higher VIP level may buy more";
 }
 
+// The answers to what the player asked on that screen: twice while he is there, once more when he has gone.
+TEST_F(ArenaTest, AnswersThatComeTwiceOrLateShowNothingTwice) {
+    login("1001");
+    struct Road {
+        const char *button, *screen, *figures;
+        int firstId, lastId, places, firstPlace;
+    };
+    const std::vector<CLgcOBuff> answers = modeAnswers();
+    for (const Road& road : {Road{"Button_arena", "Arena", "Node_", MsgId_Lgc_Arena_RequestPlayer,
+                                  MsgId_Lgc_Arena_ResetCD, 5, 1},
+                             Road{"Button_zion", "ProtectXianMain", "Node", MsgId_Lgc_ProtectXian_Request,
+                                  MsgId_lgc_ProtectXian_Update, 6, 7}}) {
+        SCOPED_TRACE(road.screen);
+        const auto figures = [&] {
+            std::size_t count = 0;
+            const NodePtr root = UIManager_LoadLayer(road.screen);
+            for (int i = 0; i < road.places; ++i)
+                count += find(root, road.figures + std::to_string(road.firstPlace + i))->children().size();
+            return count;
+        };
+        const auto answer = [&] {
+            for (const CLgcOBuff& message : answers) {
+                CLgcIBuff reader(message.payload());
+                const int id = message.id() == MsgId_Lgc_LogicServerNetHandle ? reader.inputUShort() : 0;
+                const bool standing = id >= road.firstId && id <= road.lastId;
+                if (standing && id != MsgId_Lgc_Arena_RequestReportInfo &&
+                    id != MsgId_Lgc_Arena_RequestReportFight && id != MsgId_Lgc_Arena_Result)
+                    tell(message);
+            }
+        };
+        const std::size_t timersBefore = TimerHandler.TimeEntryIdList.size();
+        ASSERT_TRUE(tap(road.button));
+        ASSERT_TRUE(opens(road.screen));
+        answer();
+        const std::size_t shown = figures(), timers = TimerHandler.TimeEntryIdList.size();
+        EXPECT_GE(shown, 5U);
+        answer();
+        EXPECT_EQ(figures(), shown);
+        EXPECT_EQ(TimerHandler.TimeEntryIdList.size(), timers);
+        EXPECT_EQ(front(), road.screen);
+        UIManager_Hide(road.screen);
+        ASSERT_TRUE(opens("Home"));
+        if (road.firstId == MsgId_Lgc_Arena_RequestPlayer) answer();
+        EXPECT_EQ(front(), "Home");
+        EXPECT_EQ(figures(), 0U) << "nobody sees them";
+        EXPECT_EQ(TimerHandler.TimeEntryIdList.size(), timersBefore);
+        EXPECT_FALSE(UIManager_IsLoaded("Loading"));
+    }
+}
+
 TEST_F(ArenaTest, TheDayEndsWithAPrize) {
     Account& account = login("1001");
     account.of<ArenaStanding>().fights = 5;
@@ -142,6 +195,17 @@ TEST_F(ArenaTest, TheDayEndsWithAPrize) {
     EXPECT_EQ(letter.diamonds, 50) << "for rank 700";
     EXPECT_EQ(letter.goods, (std::vector<ItemCount>{{2008, 7}}));
     EXPECT_EQ(part().getChallengeCount(), 5);
+}
+
+TEST_F(ArenaTest, ANewBestRankPaysForEachStepInItsBand) {
+    login("1001"); // the tables are there then
+    constexpr struct {
+        int before, now, diamonds;
+    } cases[] = {{2, 1, 680},     {3, 1, 1200},    {5, 3, 800},   {12, 10, 120},   {25, 15, 160},
+                 {21, 20, 0},     {50, 1, 3403},   {702, 700, 0}, {4041, 4001, 2}, {4040, 4001, 1},
+                 {7300, 7001, 0}, {7301, 7001, 1}, {5, 5, 0},     {0, 5, 0},       {5, 9, 0}};
+    for (const auto& [before, now, diamonds] : cases)
+        EXPECT_EQ(Arena_NewBestPrize(before, now), diamonds) << before << " to " << now;
 }
 
 // Asks the server as a client that isn't there: nothing comes back.
@@ -237,6 +301,10 @@ TEST_F(GauntletTest, AStageIsWonAndItsChestOpened) {
     ASSERT_TRUE(opens("ProtectXianMain"));
     EXPECT_TRUE(at("Panel_Prize")->visible());
     EXPECT_EQ(gauntlet.stage, 1) << "until the chest has been opened";
+    restart();
+    login("1001");
+    enter();
+    EXPECT_TRUE(at("Panel_Prize")->visible()) << "nobody else has opened it";
     const int gold = account.count(GoodsId_Gold);
     ASSERT_TRUE(tap("img_bx"));
     ASSERT_TRUE(opens("MsgBoxEx"));
@@ -267,13 +335,77 @@ TEST_F(GauntletTest, WoundsStayOnBothSidesUntilItBeginsAnew) {
     const auto wounds = ProtectXianFight->tabRetOther;
     EXPECT_EQ(wounds.size(), 6U);
 
-    gauntlet.restarts = 1;
+    restart(); // the client forgets; the server tells
+    login("1001");
+    enter();
+    for (const auto& [hero, left] : wounds) {
+        EXPECT_EQ(ProtectXianFight->tabRetOther[hero].hasHp, left.hasHp) << hero;
+        EXPECT_EQ(ProtectXianFight->tabRetOther[hero].hasMp, left.hasMp) << hero;
+    }
+    ASSERT_TRUE(tap("btn_fight"));
+    ASSERT_TRUE(opens("ProtectXianFight"));
+    ASSERT_TRUE(tap("btn_fight"));
+    ASSERT_TRUE(opens("Lineup"));
+    EXPECT_EQ(ProtectXianFight->tabCanLineup[7].hasHp, 0);
+    tapBattle();
+    ASSERT_TRUE(until(BattleScene_isStart));
+    EXPECT_EQ(ProtectXianFight->tabMyCard.size(), 1U) << "the fallen stay at home";
+    for (const auto& [slot, card] : ProtectXianFight->tabOtherCard)
+        EXPECT_GT(wounds.at(card->getId()).hasHp, 0) << "on the other side, too";
+    BattleScene_GiveUp();
+    game.run(1);
+    UIManager_Hide("Lineup");
+    UIManager_Hide("ProtectXianFight");
+
+    gauntlet.restarts = 2;
+    UIManager_Hide("ProtectXianMain");
+    enter();
+    ASSERT_TRUE(tap("btn_replay"));
+    ASSERT_TRUE(opens("MsgBox"));
+    ASSERT_TRUE(tap("button_ok"));
+    ASSERT_TRUE(until([&] { return ProtectXianMain->replaytimes == 1; }));
+    ASSERT_TRUE(opens("ProtectXianMain"));
+    EXPECT_TRUE(ProtectXianFight->tabRetOther.empty()) << "another opponent begins whole";
+    EXPECT_TRUE(gauntlet.own.empty());
+
+    ProtectXianFight->tabRetOther = wounds;
+    server.logic.random.next = {999 - gauntlet.opponent};
     ASSERT_TRUE(tap("btn_replay"));
     ASSERT_TRUE(opens("MsgBox"));
     ASSERT_TRUE(tap("button_ok"));
     ASSERT_TRUE(until([&] { return ProtectXianMain->replaytimes == 0; }));
     ASSERT_TRUE(opens("ProtectXianMain"));
-    EXPECT_TRUE(ProtectXianFight->tabRetOther.empty()) << "another opponent begins whole";
-    EXPECT_TRUE(gauntlet.own.empty());
+    EXPECT_TRUE(ProtectXianFight->tabRetOther.empty()) << "and so does the same one";
     expectRefusal("btn_replay", "今天不能再重新开始了");
+}
+
+// Who still looks at the day before is led into the new one.
+TEST_F(GauntletTest, ANewDayBeginsWhileThePlayerIsThere) {
+    Account& account = login("1001");
+    Gauntlet& gauntlet = account.of<Gauntlet>();
+    const auto nextDay = [&] {
+        game.setWall(server.logic.clock() + 86400);
+        game.run(2);
+        ASSERT_EQ(gauntlet.stage, 0);
+    };
+    enter();
+    gauntlet.stage = 4;
+    gauntlet.chest = true;
+    UIManager_Hide("ProtectXianMain");
+    enter();
+    nextDay();
+    ASSERT_TRUE(tap("img_bx"));
+    ASSERT_TRUE(until([&] { return text("lab_name") == "第1关"; }));
+    EXPECT_FALSE(at("Panel_Prize")->visible());
+
+    gauntlet.stage = 5;
+    ASSERT_TRUE(tap("btn_fight"));
+    ASSERT_TRUE(opens("ProtectXianFight"));
+    ASSERT_TRUE(tap("btn_fight"));
+    ASSERT_TRUE(opens("Lineup"));
+    nextDay();
+    tapBattle();
+    EXPECT_TRUE(opens("ProtectXianMain"));
+    EXPECT_FALSE(UIManager_IsLoaded("Loading"));
+    EXPECT_EQ(gauntlet.stage, 1);
 }

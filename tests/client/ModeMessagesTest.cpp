@@ -65,7 +65,7 @@ struct ModeMessagesTest : PlayStand {
 TEST_F(ModeMessagesTest, AMessageThatEndsTooEarlyChangesNothing) {
     login("1001");
     const std::vector<CLgcOBuff> answers = modeAnswers();
-    EXPECT_EQ(answers.size(), 28U);
+    EXPECT_EQ(answers.size(), 31U);
     const std::string before = state();
     for (const CLgcOBuff& answer : answers)
         for (std::size_t length = 0; length < answer.payload().size(); ++length) {

@@ -3,7 +3,10 @@
 #include "client/Occupy/CorpsNodeInfo.h"
 #include "client/Player/CardPart.h"
 #include "core/Clock.h"
+#include "game/Battle/HeroController.h"
 #include "PlayStand.h"
+#include "server/Lineup.h"
+#include "server/Treasure.h"
 
 struct OccupyTest : PlayStand {
     struct Held {
@@ -222,4 +225,37 @@ TEST_F(OccupyTest, PlunderTakesItsShareOfWhatHasGathered) {
     EXPECT_EQ(after({30}), (OccupyGains{5, 5400, 216}));
     EXPECT_EQ(after({30, 40}), (OccupyGains{4, 4720, 188}));
     EXPECT_EQ(after({60, 70}), (OccupyGains{6, 6000, 240}));
+}
+
+TEST_F(OccupyTest, TheNextGuardianMeetsTheHeroesChosenForHim) {
+    struct Fight {
+        const char *user, *result, *back;
+    };
+    for (const auto& [user, result, back] :
+         {Fight{"1001", "BattleFail", "NodeMonster"}, Fight{"full", "BattleWin", "OccupyNode"}}) {
+        SCOPED_TRACE(user);
+        restart();
+        Account& account = enter(user);
+        account.of<Islands>().of[2].won = false;
+        auto& heroes = account.of<Lineups>()[LineupType::OCCUPY].heroes;
+        std::swap(heroes[1], heroes[2]); // not as in the campaign
+        tell();
+        tell(own(1, {}));
+        ASSERT_TRUE(opens("OccupyMain"));
+        ASSERT_TRUE(tap("Image_Occupy"));
+        ASSERT_TRUE(opens("OccupyNode"));
+        ASSERT_TRUE(tap("Panel_Node2"));
+        ASSERT_TRUE(opens("NodeMonster"));
+        ASSERT_TRUE(tap("Image_War"));
+        ASSERT_TRUE(opens("Lineup"));
+        tapBattle();
+        ASSERT_TRUE(until(BattleScene_isStart));
+        EXPECT_EQ(HeroController->myBattleCard.at(2)->getId(), heroes[1]);
+        EXPECT_EQ(HeroController->myBattleCard.at(3)->getId(), heroes[2]);
+        ASSERT_TRUE(fightsToTheEnd());
+        game.run(7);
+        EXPECT_EQ(front(), result);
+        ASSERT_TRUE(tap("btn_close"));
+        EXPECT_TRUE(opens(back)) << front();
+    }
 }

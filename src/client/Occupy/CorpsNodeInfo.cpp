@@ -139,6 +139,10 @@ void CorpsNodeInfo_Show() {
     CorpsNodeInfo_TimeAndStateShow(part, record);
 }
 
+void CorpsNodeInfo_Hide() {
+    if (layer) layer->figures.clear();
+}
+
 // --- What the player does about it
 
 template <class Act>
@@ -229,4 +233,5 @@ OccupyGains CorpsNodeInfo_GetReward(const OccupyPart& part, int node, std::int64
                : OccupyGains{};
 }
 
-extern const ScreenCode Screen_CorpsNodeInfo{.load = CorpsNodeInfo_Load, .show = CorpsNodeInfo_Show};
+extern const ScreenCode Screen_CorpsNodeInfo{
+    .load = CorpsNodeInfo_Load, .show = CorpsNodeInfo_Show, .hide = CorpsNodeInfo_Hide};

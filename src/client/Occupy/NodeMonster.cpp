@@ -19,8 +19,12 @@ NodePtr NodeMonster_Load() {
 }
 
 void NodeMonster_Show() { layer->show(*shown); }
+void NodeMonster_Hide() {
+    if (layer) layer->figures.clear();
+}
 } // namespace
 
 void NodeMonster_SetCurIndex(int node) { *shown = node; }
 
-extern const ScreenCode Screen_NodeMonster{.load = NodeMonster_Load, .show = NodeMonster_Show};
+extern const ScreenCode Screen_NodeMonster{
+    .load = NodeMonster_Load, .show = NodeMonster_Show, .hide = NodeMonster_Hide};

@@ -116,5 +116,10 @@ void OccupyLineup_Show() {
     selectTab(0);
     showPicks();
 }
+
+void OccupyLineup_Hide() {
+    if (layer) layer->figures.clear();
+}
 } // namespace
-extern const ScreenCode Screen_OccupyLineup{.load = OccupyLineup_Load, .show = OccupyLineup_Show};
+extern const ScreenCode Screen_OccupyLineup{
+    .load = OccupyLineup_Load, .show = OccupyLineup_Show, .hide = OccupyLineup_Hide};

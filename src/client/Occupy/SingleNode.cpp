@@ -62,13 +62,17 @@ void SingleNode_Show() {
     layer->boxes.show(SingleNode->type);
     showHeroes();
 }
+
+void SingleNode_Hide() {
+    if (layer) layer->figures.clear();
+}
 } // namespace
 
 void SingleNode_SetCurNodeIndex(int node) { *SingleNode = {.node = node}; }
 
 void SingleNode_SetHeroList(const std::array<int, OccupyRecord::Guards>& guids) {
     SingleNode->heroes = guids;
-    if (layer) showHeroes();
 }
 
-extern const ScreenCode Screen_SingleNode{.load = SingleNode_Load, .show = SingleNode_Show};
+extern const ScreenCode Screen_SingleNode{
+    .load = SingleNode_Load, .show = SingleNode_Show, .hide = SingleNode_Hide};
