@@ -3,7 +3,17 @@
 #include "engine/Director.h"
 #include "engine/Harness.h"
 #include "engine/Painter.h"
+#include "engine/Views.h"
 #include <benchmark/benchmark.h>
+
+// To its end and back, two seconds each.
+inline void keepScrolling(ScrollView& list) {
+    list.onFrame([&list, forth = false, passed = 2.0](double seconds) mutable {
+        if ((passed += seconds) < 2) return;
+        passed = 0;
+        list.scrollToPercent((forth = !forth) ? 100 : 0, 2);
+    });
+}
 
 inline void runFrames(benchmark::State& state, Harness& game) {
     const auto painter = makeCountingPainter();

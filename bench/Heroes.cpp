@@ -19,14 +19,7 @@ static void ListWhileItScrolls(benchmark::State& state) {
     enterGame("1001");
     UIManager_Show("HeroList");
     game.run(2);
-    const auto list = find<ScrollView>(UIManager_LoadLayer("HeroList"), "scv_heroes");
-    bool down = false;
-    const auto turn = [&] { list->scrollToPercent((down = !down) ? 100 : 0, 2); };
-    list->onFrame([&, passed = 2.0](double seconds) mutable {
-        if ((passed += seconds) < 2) return;
-        passed = 0;
-        turn();
-    });
+    keepScrolling(*find<ScrollView>(UIManager_LoadLayer("HeroList"), "scv_heroes"));
     runFrames(state, game);
     Nimbus_End();
 }

@@ -185,6 +185,7 @@ void EquipSkep_Refresh() {
     for (const char* tab : {"button_pieces", "button_pieces_on"})
         find<Button>(layer->root, tab)->setText(r_Equip(it.type + 1));
     const std::size_t count = it.fragments ? layer->debris.size() : layer->pieces.size();
+    show("image_none", count == 0);
     layer->none->setVisible(count == 0);
     layer->none->setText(StringEffect_GetWords(4165)->text + StringEffect_GetWords(4166 + it.type)->text +
                          (it.fragments ? "碎片" : ""));

@@ -76,9 +76,12 @@ void showSources(int itemId);
 void addMaterial(const ItemCount& material, int owned, std::function<void()> tapped) {
     const NodePtr cell = cloneTree(*layer->materialCell);
     ItemCell_Set(cell, {material.id, 0}, ItemLook::Bag);
-    find<Label>(cell, "Text_Own")->setText(std::to_string(owned));
-    find<Label>(cell, "Text_Own")->setTextColor(owned >= material.count ? covers : isShort);
-    find<Label>(cell, "Text_Need")->setText("/" + std::to_string(material.count));
+    const auto own = find<Label>(cell, "Text_Own"), need = find<Label>(cell, "Text_Need");
+    own->setText(std::to_string(owned));
+    own->setTextColor(owned >= material.count ? covers : isShort);
+    need->setText("/" + std::to_string(material.count));
+    for (const auto& part : {own, need}) // both together in the middle, also with six digits
+        part->setX((cell->size().width + own->size().width - need->size().width) / 2);
     onClick(std::dynamic_pointer_cast<Widget>(cell), std::move(tapped));
     layer->materials->append(cell);
 }
