@@ -20,6 +20,7 @@
 #include "server/Charge.h"
 #include "server/SignIn.h"
 #include <fstream>
+#include <sstream>
 
 struct RewardsTest : PlayStand {
     RewardsTest() { ThirdPartSDK_Init(Platform_USECHANNELSDK); } // its stand-in takes every payment
@@ -222,6 +223,131 @@ TEST_F(RewardsTest, RepliesThatComeTwiceOrLateChangeNothing) {
     EXPECT_EQ(getHero()->getGrowthPart()->getBuyState(), 0);
     EXPECT_EQ(getHero()->getPayPart()->getFirstPayGiftState(), FirstPayGift_Waits);
     EXPECT_EQ(getHero()->getSingleChargePart()->getStateTable(), (std::vector{1, 2}));
+}
+
+// --- Messages that are cut, wrong or late
+
+struct RewardMessagesTest : RewardsTest {
+    // All that these messages may change.
+    static std::string state() {
+        const Player& player = *getHero();
+        std::ostringstream out;
+        const PayPart& pay = *player.getPayPart();
+        out << pay.getFirstPayGiftState() << ' ' << pay.getMonthCardEndTime() << ' '
+            << pay.getMonthCardGetState();
+        for (const auto& [product, bought] : pay.getFirstPayState()) out << ' ' << product << ':' << bought;
+        const SignPart& sign = *player.getSignPart();
+        out << "\nsign " << sign->mAccumulateNum << ' ' << sign->mSignTime << ' ' << sign->mSignRecord << ' '
+            << sign->mGainVipRecord << ' ' << sign->mAccumulateGainRecord << ' ' << Global.nowTime
+            << "\ndays";
+        for (const int day : player.getFishGiftPart()->getFishGiftState()) out << ' ' << day;
+        out << "\nfund " << player.getGrowthPart()->getBuyState() << ' '
+            << player.getPeopleGiftPart()->getBuyPeopleNum();
+        for (int tier = 0; tier < 9; ++tier) out << *player.getGrowthPart()->getGrowthState(tier);
+        for (int tier = 0; tier < 11; ++tier) out << *player.getPeopleGiftPart()->getGiftState(tier);
+        const SingleChargePart& charges = *player.getSingleChargePart();
+        out << "\ncharges " << charges.getEndTime().value_or(0) << ' ' << charges.getNowDay();
+        for (const int gift : charges.getStateTable()) out << ' ' << gift;
+        return out.str();
+    }
+    static void receive(int id, std::span<const std::uint8_t> payload) {
+        CLgcIBuff reader(payload);
+        ClientSession_OnReceived(id, reader, payload.size());
+    }
+    // Each of them as another player would get it, and each reply.
+    static std::vector<CLgcOBuff> messages() {
+        std::vector<CLgcOBuff> all = {
+            LgcOBuff_New(MsgId_ServerStartGift_Get).outputByte(1).outputInt(2),
+            LgcOBuff_New(MsgId_GetFirstPayGift).outputByte(1),
+            LgcOBuff_New(MsgId_PaySucessRespond).outputByte(1).outputUInt(60).outputUInt(120),
+            LgcOBuff_New(MsgId_GetMonthCardReward).outputByte(1),
+            LgcOBuff_New(MsgId_Lgc_Sign_Sign).outputByte(1),
+            LgcOBuff_New(MsgId_Lgc_Sign_GainAccumulateReward).outputByte(1),
+            LgcOBuff_New(MsgId_Lgc_RequestGetReward).outputByte(103),
+            LgcOBuff_New(MsgId_Lgc_RequestBuyGrowth).outputByte(3),
+            LgcOBuff_New(MsgId_Lgc_PeopleGift_RequestGetGit).outputByte(121),
+            LgcOBuff_New(MsgId_Lgc_SingleCharge_AcceptReward)
+                .outputUInt(9)
+                .outputUInt(3)
+                .outputString("222")};
+        for (CLgcOBuff& message : entryOf(accountOf("full"))) {
+            const auto payload = message.payload();
+            const int id = message.id() == MsgId_Lgc_LogicServerNetHandle ? payload[0] + payload[1] * 256 : 0;
+            const bool inner =
+                id == MsgId_Lgc_PeopleGift_UpdateToClient || id == MsgId_Lgc_SingleCharge_UpdateToClient;
+            for (const int outer : {MsgId_PayInfo_UpdateToClient, MsgId_Gift_UpdateServerStart,
+                                    MsId_Growth_UpdateToClient, MsgId_Sign_UpdateToClient})
+                if (message.id() == outer) all.push_back(message);
+            if (inner) all.push_back(message);
+        }
+        return all;
+    }
+};
+
+TEST_F(RewardMessagesTest, CutAnywhereTheyChangeNothingAndOpenNothing) {
+    login("1001");
+    const auto all = messages();
+    EXPECT_EQ(all.size(), 16U);
+    for (const char* screen : {"ChargeMain", "ActivityNavigation", "SignIn"}) {
+        UIManager_Show(screen);
+        game.run(0.5);
+        const std::string before = state(), shown = front();
+        for (const CLgcOBuff& message : all) {
+            const auto whole = message.payload();
+            for (std::size_t length = 0; length < whole.size(); ++length) {
+                receive(message.id(), whole.first(length));
+                ASSERT_EQ(state(), before) << message.id() << ' ' << int{whole[0]} << " cut after " << length;
+            }
+        }
+        EXPECT_EQ(front(), shown);
+    }
+}
+
+TEST_F(RewardMessagesTest, WrongNumbersLeaveNoGiftThatThereIsNot) {
+    login("1001");
+    for (const CLgcOBuff& message : messages())
+        for (const std::size_t good : {0, 1}) { // also behind a result that says "done"
+            const auto whole = message.payload();
+            const std::size_t head = message.id() == MsgId_Lgc_LogicServerNetHandle ? 2 : 0;
+            std::vector<std::uint8_t> bytes(whole.begin(), whole.end());
+            for (std::size_t i = head + good; i < bytes.size(); ++i) bytes[i] = 0xff;
+            receive(message.id(), bytes);
+        }
+    for (const char* screen : {"ChargeMain", "VipMain", "FirstCharge", "ActivityNavigation", "SignIn"}) {
+        UIManager_Show(screen);
+        game.run(0.5);
+        EXPECT_TRUE(UIManager_IsLoaded(screen));
+    }
+    EXPECT_EQ(getHero()->getPayPart()->getFirstPayGiftState(), FirstPayGift_Waits);
+    EXPECT_EQ(getHero()->getPeopleGiftPart()->getBuyPeopleNum(), 49);
+}
+
+TEST_F(RewardMessagesTest, LateOnesLeaveNothingBehind) {
+    login("1001");
+    const auto all = messages();
+    const auto receiveAll = [&] {
+        for (const CLgcOBuff& message : all) {
+            receive(message.id(), message.payload());
+            game.run(0.2);
+            for (const char* box : {"MsgBox", "MsgBoxEx"}) UIManager_Hide(box);
+        }
+    };
+    receiveAll(); // on the hub, where nobody asked
+    receiveAll();
+    for (const char* screen : {"ChargeMain", "VipMain", "FirstCharge", "SignIn"}) {
+        UIManager_Show(screen);
+        receiveAll();
+        UIManager_Hide(screen);
+    }
+    ThirdPartSDK_Logout();
+    game.run(0.5);
+    receiveAll();
+    EXPECT_FALSE(UIManager_IsLoaded("ChargeMain") || UIManager_IsLoaded("ActivityNavigation") ||
+                 UIManager_IsLoaded("Loading"));
+    login("new");
+    EXPECT_EQ(getHero()->getGrowthPart()->getBuyState(), 0);
+    EXPECT_EQ(getHero()->getPayPart()->getFirstPayGiftState(), FirstPayGift_NothingPaid);
+    EXPECT_EQ((*getHero()->getSignPart())->signedDays(), 0);
 }
 
 TEST_F(RewardsTest, MonthsAndPrivilegesAreRead) {

@@ -1,0 +1,27 @@
+// What recharge, VIP pages, activities and the calendar of the sign-in cost while they are flung.
+// uses: client server
+#include "Client.h"
+#include "client/Activity/Growth.h"
+#include "client/Common/Screen.h"
+#include "Frames.h"
+#include <benchmark/benchmark.h>
+
+static void ListWhileItScrolls(benchmark::State& state, const char* screen, const char* list) {
+    Harness game;
+    enterGame("1001");
+    if (std::string_view(screen) == "Growth")
+        Growth_Open(GrowthTab_People);
+    else
+        UIManager_Show(screen);
+    game.run(2);
+    keepScrolling(*find<ScrollView>(UIManager_LoadLayer(screen), list));
+    runFrames(state, game);
+    Nimbus_End();
+}
+BENCHMARK_CAPTURE(ListWhileItScrolls, products, "ChargeMain", "list_products")->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(ListWhileItScrolls, privileges, "VipMain", "pages_vip")->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(ListWhileItScrolls, fund, "Growth", "list_tiers")->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(ListWhileItScrolls, calendar, "SignIn", "ScrollView_daySign")
+    ->Unit(benchmark::kMillisecond);
+
+BENCHMARK_MAIN();
