@@ -9,16 +9,24 @@
 #include "engine/Painter.h"
 #include "engine/Texture.h"
 #include "Frames.h"
+#include "Samples.h"
 #include <benchmark/benchmark.h>
 
 static std::vector<std::string> screens = {"Home"};
 static std::string account = "1001";
 static AppOptions window{.sound = false};
 
+// With what its callers give it, as on a picture of it.
+static void open(const std::string& screen) {
+    giveSample(screen);
+    UIManager_Show(screen);
+    UIManager_UnLoad("Loading"); // nobody answers here
+}
+
 static void ScreenFrame(benchmark::State& state) {
     Harness game;
     enterGame(account);
-    for (const std::string& screen : screens) UIManager_Show(screen);
+    for (const std::string& screen : screens) open(screen);
     game.run(2);
     runFrames(state, game);
     Nimbus_End();
@@ -36,7 +44,7 @@ static void ScreenMemory(benchmark::State& state) {
     enterGame(account);
     for (auto _ : state)
         for (const std::string& screen : screens) {
-            UIManager_Show(screen);
+            open(screen);
             for (int frame = 0; frame < 60; ++frame) {
                 game.step();
                 app->drawFrame();

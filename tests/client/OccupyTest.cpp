@@ -227,6 +227,41 @@ TEST_F(OccupyTest, PlunderTakesItsShareOfWhatHasGathered) {
     EXPECT_EQ(after({60, 70}), (OccupyGains{6, 6000, 240}));
 }
 
+TEST_F(OccupyTest, WhatKeepsThePlayerFromAPlace) {
+    Account& account = enter("full");
+    struct Case {
+        int level, vip;
+        std::size_t held;
+        const char *place, *opensOrSays;
+    };
+    const char *full = "战队等级不足，或占领名额已满", *weak = "战队等级不足，还打不过这里的守卫";
+    for (const auto& [level, vip, held, place, opensOrSays] :
+         {Case{60, 5, 1, "Panel_Node3", "SingleNode"}, Case{60, 5, 2, "Panel_Node3", full},
+          Case{60, 6, 2, "Panel_Node3", "SingleNode"}, Case{60, 7, 3, "Panel_Node3", full},
+          Case{60, 8, 3, "Panel_Node3", "SingleNode"}, Case{14, 8, 0, "Panel_Node3", full},
+          Case{49, 8, 0, "Panel_Node4", weak}, Case{50, 8, 4, "Panel_Node4", "NodeMonster"},
+          Case{60, 8, 0, "Panel_Node2", "这里已经是你的后方了"}}) {
+        SCOPED_TRACE(std::to_string(level) + " " + std::to_string(vip) + " " + place);
+        account.attrs[Player_God_Level] = level;
+        account.attrs[Player_God_VipLevel] = vip;
+        tell();
+        std::vector<Held> all;
+        for (std::size_t i = 0; i < held; ++i) all.push_back({.node = 1, .start = now() - 60 * (i + 1)});
+        tell(own(3, all));
+        ASSERT_TRUE(opens("OccupyMain"));
+        ASSERT_TRUE(tap("Image_Occupy"));
+        ASSERT_TRUE(opens("OccupyNode"));
+        if (!screenCode(opensOrSays)) {
+            expectRefusal(place, opensOrSays);
+            EXPECT_EQ(front(), "OccupyNode");
+            continue;
+        }
+        ASSERT_TRUE(tap(place));
+        EXPECT_TRUE(opens(opensOrSays)) << front();
+        ASSERT_TRUE(tap("Button_Return"));
+    }
+}
+
 TEST_F(OccupyTest, TheNextGuardianMeetsTheHeroesChosenForHim) {
     struct Fight {
         const char *user, *result, *back;
