@@ -88,6 +88,15 @@ TEST_F(ArenaTest, AChallengeIsWonAndOneIsLost) {
     EXPECT_EQ(BattleScene->VideoType, BATTLEVIDEO_TYPE::OnlyShow);
     ASSERT_TRUE(fightsToTheEnd());
     EXPECT_TRUE(opens("ArenaRecord"));
+
+    restart();
+    login("1001");
+    EXPECT_EQ(getHero()->getInt(Player_God_Money), account.attr(Player_God_Money));
+    EXPECT_TRUE(shown("Image_arenaTip")) << "three are left";
+    enterArena();
+    EXPECT_EQ(text("BitmapFontLabel_Rank"), std::to_string(rank));
+    EXPECT_EQ(text("BitmapFontLabel_Count"), "3/5");
+    EXPECT_TRUE(shown("Text_CD")) << "he still rests from the last fight";
 }
 
 TEST_F(ArenaTest, WhatKeepsThePlayerFromAChallenge) {
@@ -377,6 +386,24 @@ TEST_F(GauntletTest, WoundsStayOnBothSidesUntilItBeginsAnew) {
     ASSERT_TRUE(opens("ProtectXianMain"));
     EXPECT_TRUE(ProtectXianFight->tabRetOther.empty()) << "and so does the same one";
     expectRefusal("btn_replay", "今天不能再重新开始了");
+}
+
+TEST_F(GauntletTest, NobodyIsStrongEnoughOrNobodyIsLeftToFight) {
+    Account& account = login("1001");
+    enter();
+    ASSERT_TRUE(tap("btn_fight"));
+    ASSERT_TRUE(opens("ProtectXianFight"));
+    for (AccountHero& hero : account.heroes) hero.level = 19;
+    expectRefusal("btn_fight", "没有能上阵的英雄，升到20级再来吧");
+    ASSERT_TRUE(tap("btn_close"));
+    ASSERT_TRUE(tap("btn_close"));
+    ASSERT_TRUE(opens("Home"));
+    account.of<Gauntlet>().stage = Gauntlet::stages + 1;
+    enter();
+    EXPECT_EQ(text("lab_name"), "第12关");
+    EXPECT_FALSE(game.tap("btn_fight"));
+    for (int place = 7; place <= 12; ++place)
+        EXPECT_TRUE(at("Node" + std::to_string(place))->children().empty()) << place;
 }
 
 // Who still looks at the day before is led into the new one.
