@@ -135,6 +135,20 @@ TEST_F(RewardsTest, SigningAndBuyingOfADay) {
     expectAgreement(account);
     ASSERT_TRUE(tap("Button_firstcharge"));
     ASSERT_TRUE(opens("VipTop")) << "now the way leads to the products";
+
+    ThirdPartSDK_Logout(); // all of it is there the next time
+    game.run(1);
+    login("1001");
+    expectAgreement(account);
+    const PayPart& pay = *getHero()->getPayPart();
+    EXPECT_EQ(pay.getFirstPayGiftState(), FirstPayGift_Taken);
+    EXPECT_EQ(pay.getMonthCardEndTime(), 30);
+    EXPECT_FALSE(pay.monthCardWaits());
+    EXPECT_FALSE(shown("Image_signTip"));
+    ASSERT_TRUE(tap("Button_sign"));
+    ASSERT_TRUE(opens("SignIn"));
+    EXPECT_TRUE(find(at("Panel_day5"), "Image_cover")->visible());
+    EXPECT_EQ(text("Text_needSign"), "/10");
 }
 
 TEST_F(RewardsTest, TheActivitiesGiveAndRefuse) {

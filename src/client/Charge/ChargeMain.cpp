@@ -6,6 +6,7 @@
 #include "client/Player/PayPart.h"
 #include "client/Player/Player.h"
 #include "client/VIP/VipTop.h"
+#include "engine/Director.h"
 #include "game/Scp/Scp.h"
 
 namespace {
@@ -59,6 +60,13 @@ void showEnds(ScrollView&, ViewEvent event) {
     layer->rightEnd->setVisible(!left);
 }
 
+// Products keep their shape: on a wide screen there is room for more of them.
+void fitShelf(const Rect& seen) {
+    constexpr double width = 1060;
+    const double across = seen.width / DesignWidth, down = seen.height / DesignHeight;
+    layer->products->setSize({width * across / std::min(across, down), layer->products->size().height});
+}
+
 NodePtr ChargeMain_Load() {
     return layer.load("Charge/ChargeMain", [](Widgets& ui, const NodePtr& root) {
         ui.products = find<ListView>(root, "list_products");
@@ -67,6 +75,9 @@ NodePtr ChargeMain_Load() {
         ui.leftEnd = find(root, "image_leftEnd");
         ui.rightEnd = find(root, "image_rightEnd");
         ui.rightEnd->setVisible(false);
+        root->onFrame([fitted = Rect{}](double) mutable { // a window may change its size
+            if (fitted != Director::get().visibleArea()) fitShelf(fitted = Director::get().visibleArea());
+        });
         onClick(root, "button_back", [] { UIManager_Hide("ChargeMain"); });
     });
 }
