@@ -105,7 +105,9 @@ void Rank_RequireSuccessed() {
     const auto none = StringEffect_GetWords(5026);
     own->setText(place > 0 ? std::to_string(place) : none ? none->text : "");
     own->setVisible(true);
-    layer->rows->setCount(static_cast<int>(part.getData(Rank->currType).size()));
+    const int count = static_cast<int>(part.getData(Rank->currType).size());
+    layer->rows->setCount(count);
+    find(layer->root, "text_none")->setVisible(count == 0);
 }
 
 extern const ScreenCode Screen_Rank{.load = Rank_Load, .show = Rank_Show};
