@@ -543,6 +543,7 @@ TEST_F(SocialTest, TheRankingsShowWhereThePlayerStands) {
              .outputInt(40));
     ASSERT_TRUE(opens("PlayerInfo"));
     EXPECT_EQ(text("Text_Name"), "对手");
+    EXPECT_TRUE(shown("image_leads")) << "he stands in the leader's place";
     game.tap({20, 20});
     EXPECT_TRUE(opens("Rank")) << "a tap anywhere closes it";
 }

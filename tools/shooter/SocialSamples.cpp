@@ -92,7 +92,7 @@ const Sample detail("MemberDetail", [] {
 });
 const Sample boards("Rank", [] {
     UIManager_LoadLayer("Rank");
-    isNew() ? Rank_RequireSuccessed() : ask(MsgId_Lgc_Arena_Rank50Info, false);
+    isNew() ? Rank_RequireSuccessed() : ask(MsgId_Lgc_Arena_Rank50Info, true);
 });
 const Sample rival("PlayerInfo", [] {
     PlayerInfo_InitData(
