@@ -105,6 +105,13 @@ TEST_F(HeroesTest, FromTheHubAHeroIsCalledAndAnotherOneGrows) {
     expectAgreement(account, kite);
     expectRefusal("btn_onekey", "英雄不能超过战队允许的等级");
     UIManager_Hide("AddExp");
+    const int last = HeroList_GetGainHeroCount();
+    for (const auto& [button, place] : {std::pair("btn_next", 2), {"btn_last", 1}, {"btn_last", last}}) {
+        ASSERT_TRUE(tap(button));
+        game.run(2);
+        EXPECT_EQ(HeroUI->heroShowGuid, HeroList_GetGuidByIndex(place)) << button;
+        EXPECT_EQ(text("lab_power"), std::to_string(HeroUI_GetCard()->getPower()));
+    }
     ASSERT_TRUE(tap("btn_close") && opens("HeroList"));
     EXPECT_EQ(HeroUI->heroShowGuid, 0);
     ASSERT_TRUE(tap("btn_close") && opens("Home"));
@@ -297,6 +304,31 @@ TEST_F(HeroesTest, TheNextPlayerFindsNothingOfThisOne) {
     EXPECT_EQ(HeroList_GetGainHeroCount(), 0);
     EXPECT_EQ(Summon->drawsToHero, 10);
     EXPECT_FALSE(shown("Image_drawCardsTip"));
+}
+
+TEST_F(HeroesTest, ARefusalNoAnswerAndALateOneChangeNothing) {
+    constexpr int kite = 15;
+    Account& account = login("1001");
+    openHero(kite);
+    const int souls = std::exchange(account.hero(kite).souls, 0);
+    ASSERT_TRUE(tap("btn_addstar"));
+    game.run(1);
+    EXPECT_EQ(front(), "HeroUI") << "he is told at once that the server says no";
+    EXPECT_EQ(card(kite)->getInt(Card_StarLevel), 2);
+
+    account.hero(kite).owned = false; // then the server says nothing at all
+    ASSERT_TRUE(tap("btn_addstar"));
+    game.run(1);
+    EXPECT_EQ(front(), "Wait");
+    ASSERT_TRUE(until([&] { return front() == "HeroUI"; }));
+    account.hero(kite).owned = true;
+    account.hero(kite).souls = souls;
+
+    ASSERT_TRUE(tap("btn_close"));
+    game.run(2);
+    tell(LgcOBuff_New(MsgId_Card_PromoteStarLevel).outputByte(1).outputUInt(kite));
+    EXPECT_EQ(card(kite)->getInt(Card_StarLevel), 3) << "his card knows";
+    EXPECT_EQ(front(), "Home");
 }
 
 // Cut short, full of wrong numbers, about a hero who is not on show, or late: nothing but the card may change.
