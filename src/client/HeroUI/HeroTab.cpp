@@ -124,7 +124,7 @@ void HeroTab::showSeal(const Card& card, int slot) {
     panel->add(seal.icon, 1);
     seal.frame->setPicture("HeroUI/icon_skill_bg_" +
                            std::to_string(item ? std::clamp(item->Quality, 1, 5) : 1));
-    seal.frame->setBright(bright);
+    seal.frame->setBright(set);
     seal.ring->setVisible(set && !HeroHints_AllSealsSet(card));
 
     seal.state->setVisible(state == SealState::Ready || state == SealState::Gainable);
