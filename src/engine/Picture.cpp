@@ -218,7 +218,6 @@ void Pictures_LoadLayout(std::string_view layoutFile) {
 
 void Pictures_DropLayout(std::string_view layoutFile) {
     Pictures.ahead.erase(Files_PlainName(layoutFile));
-    Pictures_DropUnused();
 }
 
 void Pictures_DropUnused() {

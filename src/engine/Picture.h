@@ -33,6 +33,6 @@ PicturePtr Pictures_Get(std::string_view name, ResType type = ResType::File);
 bool Pictures_Exists(std::string_view name, ResType type = ResType::File);
 void Pictures_LoadSheet(std::string_view name);        // an index and its pages; twice is harmless
 void Pictures_LoadLayout(std::string_view layoutFile); // ahead of time
-void Pictures_DropLayout(std::string_view layoutFile);
-void Pictures_DropUnused(); // everything that no node shows
+void Pictures_DropLayout(std::string_view layoutFile); // held no longer
+void Pictures_DropUnused();                            // everything that is neither shown nor held
 int Pictures_TextureCount();

@@ -241,6 +241,21 @@ TEST_F(BattleTest, NothingIsLeftOver) {
     EXPECT_EQ(game.counts().animated, first.animated);
 }
 
+TEST_F(BattleTest, WhoFallsAndRisesAgainHasHisPortraitBack) {
+    enter("1001");
+    BattleScene_PushScene(3, BATTLE_TYPE::Normal, 0);
+    game.run(1);
+    const NodePtr portrait = inBattle("pan_headico1");
+    const int slot = find(portrait, "img_headico_frame1")->tag;
+    for (const int percent : {0, 30}) {
+        BattleLogic->hooks->BattleScene_SetHeroHp(slot, percent);
+        EXPECT_EQ(find(portrait, "pan_bars")->visible(), percent > 0);
+        portrait->visit([&](Node& node) {
+            if (const auto* part = dynamic_cast<Image*>(&node)) EXPECT_EQ(part->bright(), percent > 0);
+        });
+    }
+}
+
 // The picture must not touch the fight: a replay ends as the server's fight did, after the same number of draws.
 TEST_F(BattleTest, ShownOrHeadlessABattleIsTheSame) {
     enter("1001");

@@ -89,6 +89,7 @@ TEST_F(PictureTest, WhatAnEffectShowsIsLoadedAhead) {
     Pictures_DropUnused();
     for (std::size_t i = 0; i < held.size(); ++i) EXPECT_FALSE(held[i].expired()) << shown[i];
     Pictures_DropLayout("Effect/whole");
+    Pictures_DropUnused();
     for (std::size_t i = 0; i < held.size(); ++i) EXPECT_TRUE(held[i].expired()) << shown[i];
 }
 

@@ -116,6 +116,14 @@ TEST_F(BattleViewHooksTest, AnUltimateDarkensTheField) {
     EXPECT_EQ(screen.said, "2.go 10.go light 2.z 10.z ");
 }
 
+TEST_F(BattleViewHooksTest, TheEndOfAWaveEndsEveryFreeze) {
+    begin("2 v 10", "");
+    for (int ultimates = 0; ultimates < 3; ++ultimates) HeroController_StopTimeWithOutPos(0);
+    HeroController_Get(10)->Dead();
+    EXPECT_NE(step().find("2.go light"), std::string::npos) << screen.said;
+    EXPECT_GT(BattleLogic->battleTimeFrameRate, 0);
+}
+
 TEST_F(BattleViewHooksTest, Statuses) {
     begin("2 v 10", "");
     BattleHero& hero = *HeroController_Get(10);

@@ -248,8 +248,8 @@ void BattleSceneHooks::BattleScene_SetHeroHp(int slot, int percent) {
         setBand(*ui.heroBlood, "bg_war_blood_res1", percent);
         ui.heroBlood->setPercent(percent);
         glide(*ui.heroWhite, 0.3, percent);
+        dim(find(ui.hero, "pan_face"), percent <= 0);
         if (percent > 0) return;
-        dim(find(ui.hero, "pan_face"), true);
         for (SkillButton& button : ui.myskills) {
             button.cool->setPercent(0);
             if (button.icon) button.icon->setProgram(ColorProgram::Gray);
@@ -258,10 +258,9 @@ void BattleSceneHooks::BattleScene_SetHeroHp(int slot, int percent) {
         setBand(*head->blood, "bg_war_blood_res2", percent);
         head->blood->setPercent(percent);
         glide(*head->white, 0.2, percent);
-        if (percent > 0) return;
-        dim(head->face, true);
-        find(head->panel, "pan_bars")->setVisible(false);
-        BattleScene_SetAnger(slot, 0, 0);
+        dim(head->face, percent <= 0); // some fall and rise again
+        find(head->panel, "pan_bars")->setVisible(percent > 0);
+        if (percent <= 0) BattleScene_SetAnger(slot, 0, 0);
     }
 }
 

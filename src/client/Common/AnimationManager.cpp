@@ -171,6 +171,7 @@ void AnimationManagerState::loadNodeTexture(const std::string& name) {
 void AnimationManagerState::ClearAllNodeTexture() {
     for (const std::string& file : loadTexture) Pictures_DropLayout(file);
     loadTexture.clear();
+    Pictures_DropUnused();
 }
 
 void AnimationManagerState::openWindowAnimation(Node& window, std::function<void()> done) {

@@ -85,6 +85,7 @@ void over() {
     auto& it = *BattleLogic;
     tellView([&] { it.hooks->BattleScene_SetMySkillTouchEnable(false); });
     HeroController_Stop();
+    HeroController->skiilNum = 0; // whoever was still winding up: the next wave finds nobody frozen
     HeroController_StarTimeWithOutPos();
     --it.curBattleCount;
     it.battleResult.ret = outcome();
