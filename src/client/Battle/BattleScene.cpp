@@ -11,6 +11,7 @@
 #include "client/Player/LineupPart.h"
 #include "core/Files.h"
 #include "core/Log.h"
+#include "core/Text.h"
 #include "engine/Director.h"
 #include "game/Battle/BattleLineup.h"
 #include "game/Battle/BuffPart.h"
@@ -72,22 +73,45 @@ bool pushScene() {
     return true;
 }
 
-// What a wave brings is ready before it comes, or its first blow would halt the game.
+// --- What a battle shows is ready before it comes, or its first blow would halt the game.
+
+void loadAhead(const AnimationRow* row) {
+    if (!row) return;
+    for (const std::string* effect :
+         {&row->AmStart, &row->AmEnd, &row->AmFly, &row->AmHit, &row->FollowAmHit})
+        if (!effect->empty()) AnimationManager.loadNodeTexture(*effect);
+}
+
+void loadAhead(const SkillRow& skill) {
+    loadAhead(findRow<AnimationRow>(skill.Effect));
+    for (const int id : skill.Buff)
+        if (const auto* buff = findRow<BuffRow>(id)) loadAhead(findRow<AnimationRow>(buff->EffectAdd));
+}
+
 void loadAhead(const CardMap& side) {
     for (const auto& [slot, card] : side) {
         const HeroRow* hero = card->getHeroEntry();
         if (!hero) continue;
         battleLayer->figures.push_back(figureData(HeroView::figureOf(*card, slot)));
-        for (const int id : hero->SkillGiftId) {
-            const auto* skill = findRow<SkillRow>(id);
-            const auto* row =
-                skill && card->getSkillLevel4Id(id) > 0 ? findRow<AnimationRow>(skill->Effect) : nullptr;
-            if (!row) continue;
-            for (const std::string& effect :
-                 {row->AmStart, row->AmEnd, row->AmFly, row->AmHit, row->FollowAmHit})
-                if (!effect.empty()) AnimationManager.loadNodeTexture(effect);
-        }
+        for (const int id : hero->SkillGiftId)
+            if (const auto* skill = findRow<SkillRow>(id); skill && card->getSkillLevel4Id(id) > 0)
+                loadAhead(*skill);
     }
+}
+
+void loadAhead() {
+    for (const char* effect :
+         {"battleshow_01", "float_skill", "skill_energy_cs", "skill_Par_energy", "war_drop"})
+        AnimationManager.loadNodeTexture(effect);
+    for (int text = 1; text <= 24; ++text)
+        if (text != 11) AnimationManager.loadNodeTexture(formatText("war_text_%02d", text));
+    for (const char* glow : {"skill_energy_new", "enegy_line_full_s_1", "enegy_line_full_s_2"})
+        loadVectorAsset(glow);
+    for (const auto* skills : {&BattleLogic->mySkillids, &BattleLogic->enemySkillids})
+        for (const int id : *skills)
+            if (const auto* skill = findRow<SkillRow>(id)) loadAhead(*skill);
+    loadAhead(BattleLogic->leftCards);
+    for (const CardMap& wave : BattleLogic->rightCards) loadAhead(wave);
 }
 
 void start(SetUp it) {
@@ -116,8 +140,7 @@ void start(SetUp it) {
         HeroController_SetStarIndex(1);
     }
     for (const auto& [slot, card] : BattleLogic->leftCards) card->setBattleDamage(0);
-    loadAhead(BattleLogic->leftCards);
-    for (const CardMap& wave : BattleLogic->rightCards) loadAhead(wave);
+    loadAhead();
 
     if (it.casting == Casting::ByHand) HeroController_AutoMySkill(false);
     if (it.casting == Casting::ByItself) HeroController_AutoMySkill(true);
@@ -134,6 +157,7 @@ void start(SetUp it) {
     BattleLogic_Start();
     BattleLogic_SetChest(it.chests);
     BattleScene_SetContinue(true);
+    BattleLogic_MainProgress(); // the fighters are made now, while the screen before is still seen
 }
 
 bool refused(bool bad) {

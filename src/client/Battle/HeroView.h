@@ -127,6 +127,7 @@ class HeroView final : public Node, public BattleHeroView {
     bool stillUses(const AnimationRow& row) const;
 
     // --- numbers, hp bar, statuses
+    NodePtr rise(const std::string& text) const;
     void buildBar();
     void showBar(bool on);
     void AddBlood();

@@ -9,7 +9,6 @@
 #include <cmath>
 
 namespace {
-constexpr int aboveFighters = 50;
 // The bars of all fighters lie above the whole field, each of their layers in one go.
 enum HeroViewZOrder : int { BloodBG = 1, Blood, BloodFrame };
 
@@ -21,6 +20,14 @@ std::shared_ptr<Indicator> bar(const char* picture) {
 } // namespace
 
 // --- numbers and texts
+
+// Above all hp bars, or they would strike it through.
+NodePtr HeroView::rise(const std::string& text) const {
+    constexpr int aboveFighters = 50;
+    const NodePtr node = playAnimation({.animationName = text, .pos = position(), .zOrder = aboveFighters});
+    node->setGlobalZ(aboveFighters);
+    return node;
+}
 
 void HeroView::ShowDamge(const DamageResult& result, int percent, double delay) {
     const bool dodged = result.flag == EAttackResultType_Hedge;
@@ -36,9 +43,6 @@ void HeroView::ShowDamge(const DamageResult& result, int percent, double delay) 
         });
     }
     after(field, delay, [this, &field, result, dodged] {
-        const auto rise = [this](const char* effect) {
-            return playAnimation({.animationName = effect, .pos = position(), .zOrder = aboveFighters});
-        };
         if (result.flag == EAttackResultType_Fatal) rise("war_text_03");
         if (dodged)
             rise("war_text_04");
@@ -51,12 +55,8 @@ void HeroView::ShowDamge(const DamageResult& result, int percent, double delay) 
 }
 
 void HeroView::ShowTotalDamage(double total) {
-    after(*BattleScene_GetLayer(), 0.5, [this, total] {
-        writeText(
-            ui(playAnimation({.animationName = "war_text_05", .pos = position(), .zOrder = aboveFighters}),
-               "font_red_Copy"),
-            number(total));
-    });
+    after(*BattleScene_GetLayer(), 0.5,
+          [this, total] { writeText(ui(rise("war_text_05"), "font_red_Copy"), number(total)); });
 }
 
 void HeroView::ShowText(ShowTextType::Kind type) {
@@ -74,10 +74,7 @@ void HeroView::ShowText(ShowTextType::Kind type) {
                                                {ShowTextType::YINSHEN, {"war_text_21", "war_text_22"}},
                                                {ShowTextType::MIHUO, {"war_text_23", "war_text_24"}}};
     if (const auto found = words.find(type); found != words.end()) {
-        playAnimation({.animationName = own() ? found->second.ownSide : found->second.enemy,
-                       .pos = position(),
-                       .zOrder = aboveFighters})
-            ->setGlobalZ(aboveFighters);
+        rise(own() ? found->second.ownSide : found->second.enemy);
     } else if (own()) {
         BattleScene_ShowText(type, slot);
     }
