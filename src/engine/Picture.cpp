@@ -216,9 +216,7 @@ void Pictures_LoadLayout(std::string_view layoutFile) {
     Pictures.ahead[name] = std::move(found);
 }
 
-void Pictures_DropLayout(std::string_view layoutFile) {
-    Pictures.ahead.erase(Files_PlainName(layoutFile));
-}
+void Pictures_DropLayout(std::string_view layoutFile) { Pictures.ahead.erase(Files_PlainName(layoutFile)); }
 
 void Pictures_DropUnused() {
     std::erase_if(Pictures.known, [](const auto& entry) { return entry.second.use_count() == 1; });
