@@ -116,6 +116,11 @@ bool Audio_MusicPlaying() {
 
 // --- effects
 
+void Audio_LoadEffect(std::string_view file) {
+    const auto path = state.device ? findSound(file) : std::nullopt;
+    if (path) loadChunk(*path);
+}
+
 int Audio_PlayEffect(std::string_view file, bool loop) {
     state.played.emplace_back(file);
     const auto path = findSound(file);

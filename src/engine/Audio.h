@@ -15,6 +15,7 @@ double Audio_MusicVolume();
 bool Audio_MusicPlaying(); // paused music does not count
 
 int Audio_PlayEffect(std::string_view file, bool loop = false); // its id; 0 when nothing sounds
+void Audio_LoadEffect(std::string_view file);                   // ahead of its first time
 void Audio_StopEffect(int id);
 void Audio_PauseEffects(); // those that sound now
 void Audio_ResumeEffects();

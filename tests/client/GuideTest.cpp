@@ -180,7 +180,7 @@ TEST_P(GuideOnScreens, WhoLosesHisFirstFightIsLedBack) {
     UIManager_Show("MapMain");
     EXPECT_TRUE(leadTo(29)) << front();
     for (const int slot : {2, 5})
-        if (BattleHero* hero = HeroController_Get(slot)) hero->updateCurHp(-1e9, nullptr);
+        if (BattleHero* hero = HeroController_Get(slot)) hero->Dead(); // without hp alone he may yet win
     EXPECT_TRUE(leadTo(34)) << front();
     EXPECT_EQ(steps, from(22, 34));
 }

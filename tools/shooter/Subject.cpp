@@ -10,6 +10,7 @@
 #include "client/Guide/GuideConfig.h"
 #include "client/Guide/NewbieGuide.h"
 #include "client/Net/EntityClient.h"
+#include "client/Player/ArenaPart.h"
 #include "core/Files.h"
 #include "engine/Figure.h"
 #include "engine/Layout.h"
@@ -159,6 +160,7 @@ Subject battle(const std::string& part, const std::string& account) {
             video->Init(1, BATTLE_TYPE::Area, BattleVideo_Mode::RandomSeed, getHero()->getActorId(), 2,
                         BattleLineup_Dummy(1, 1), BattleLineup_Dummy(2, 10), {2901, 2902}, {2901, 2902});
             video->SetRandomSeed(1);
+            getHero()->getArenaPart()->updateActorTable({{.ActorId = 2, .ActorName = "纸鸢", .FaceId = 8}});
         } else {
             video->Read(part);
         }

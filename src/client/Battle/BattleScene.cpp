@@ -80,6 +80,7 @@ void loadAhead(const AnimationRow* row) {
     for (const std::string* effect :
          {&row->AmStart, &row->AmEnd, &row->AmFly, &row->AmHit, &row->FollowAmHit})
         if (!effect->empty()) AnimationManager.loadNodeTexture(*effect);
+    battleLayer->sounds.insert({row->soundStart, row->soundName});
 }
 
 void loadAhead(const SkillRow& skill) {
@@ -112,6 +113,10 @@ void loadAhead() {
             if (const auto* skill = findRow<SkillRow>(id)) loadAhead(*skill);
     loadAhead(BattleLogic->leftCards);
     for (const CardMap& wave : BattleLogic->rightCards) loadAhead(wave);
+    // A sound takes longer than all else in a frame: one after another while the fighters come.
+    double wait = 0;
+    for (const std::string& sound : battleLayer->sounds)
+        battleLayer->running->delay(wait += 1.0 / 30, [&sound] { AudioManager.loadEffect(sound); });
 }
 
 void start(SetUp it) {

@@ -6,6 +6,7 @@
 #include "engine/VectorAnimation.h"
 #include "game/Battle/BattleLogic.h"
 #include "game/Scp/Scp.h"
+#include <set>
 
 struct HeadIcon { // a portrait of the own side; a tap on it casts that hero's ultimate
     NodePtr panel, face;
@@ -35,6 +36,7 @@ struct BattleWidgets {
     const CfgRow* battleSceneCfg = nullptr; // grounds and music
     std::vector<std::shared_ptr<HeroView>> heroViews;
     std::vector<FigureDataPtr> figures; // of all waves
+    std::set<std::string> sounds;       // of all skills
 
     std::array<HeadIcon, 5> heads;
     std::array<StatusIcons, 10> status; // by own slot

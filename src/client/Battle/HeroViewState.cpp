@@ -21,10 +21,12 @@ std::shared_ptr<Indicator> bar(const char* picture) {
 
 // --- numbers and texts
 
-// Above all hp bars, or they would strike it through.
+// Above all hp bars, or they would strike it through, and as far from the edges as long numbers need.
 NodePtr HeroView::rise(const std::string& text) const {
     constexpr int aboveFighters = 50;
-    const NodePtr node = playAnimation({.animationName = text, .pos = position(), .zOrder = aboveFighters});
+    constexpr double room = 120;
+    const Vec2 pos{std::clamp(position().x, room, DesignWidth - room), position().y};
+    const NodePtr node = playAnimation({.animationName = text, .pos = pos, .zOrder = aboveFighters});
     node->setGlobalZ(aboveFighters);
     return node;
 }

@@ -36,6 +36,9 @@ void AudioManagerState::playEffect(std::string_view file, bool loop) {
     if (file.empty()) return Log_PrintEmphasis("playEffect file is nil");
     Audio_PlayEffect(soundFile(file), loop);
 }
+void AudioManagerState::loadEffect(std::string_view file) {
+    if (!effectDie && !file.empty()) Audio_LoadEffect(soundFile(file));
+}
 void AudioManagerState::playButtonEffect(std::string_view file) {
     if (!effectDie) Audio_PlayEffect(file.empty() ? button_click : soundFile(file));
 }

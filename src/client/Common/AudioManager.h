@@ -16,6 +16,7 @@ struct AudioManagerState {
     void resumeBgMusic();
     void stopBgMusic();
     void playEffect(std::string_view file, bool loop = false);
+    void loadEffect(std::string_view file);            // ahead of its first time
     void playButtonEffect(std::string_view file = ""); // none: the click
     void pauseAllEffect();
     void resumeAllEffect();
