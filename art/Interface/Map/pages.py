@@ -6,6 +6,7 @@ from chapters import kinds, near, stops
 
 WIDTH, HEIGHT = 1136, 640
 FRAMES = {"Map": "Map/putongdaguantouxiangkuang_3", "EliteMap": "Map/jingyingdaguantouxiangkuang_3"}
+LIGHT = {"Map": "#ffffff", "EliteMap": "#9d90d8"}  # the elite stages are fought at night
 
 
 def save(name, root, **more):
@@ -42,7 +43,7 @@ def page(kind, number):
             nodes.append((y, small(little, x, y)))
     nodes = [node for _, node in sorted(nodes, key=lambda it: -it[0])]  # the nearer ones in front
     save(f"{kind}{number}", {"type": "panel", "name": f"map{number}", "clip": True, "children": [
-        {"type": "image", "name": "img_ground", "size": [WIDTH, HEIGHT], "pos": [WIDTH / 2, HEIGHT / 2]}, *nodes]})
+        {"type": "image", "name": "img_ground", "color": LIGHT[kind], "size": [WIDTH, HEIGHT], "pos": [WIDTH / 2, HEIGHT / 2]}, *nodes]})
 
 
 def chest(name, picture, x):
