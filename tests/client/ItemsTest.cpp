@@ -293,6 +293,29 @@ TEST_F(ItemsTest, ThingsOfTheBagAreUsedAndSold) {
     expectAgreement(account);
 }
 
+TEST_F(ItemsTest, PiecesStandInTheOrderOfTheirList) {
+    login("1001");
+    EquipPart& part = *getHero()->getEquipPart();
+    part.clearEquipList();
+    part.addToEquipList({.guid = 1, .resId = 10001, .level = 3});
+    part.addToEquipList({.guid = 2, .resId = 10001, .belongTo = 5});
+    part.addToEquipList({.guid = 3, .resId = 10001, .belongTo = 12});
+    part.addToEquipList({.guid = 4, .resId = 10999}); // without a row it has no slot
+    EXPECT_EQ(part.getEquipCount(), 4);
+    EXPECT_EQ(part.getCerternTypeEquipCount(0), 3);
+    EXPECT_EQ(part.getEquipPower(1), 60);
+    const auto order = [&] {
+        std::string guids;
+        for (int i = 1; i <= 3; ++i) guids += std::to_string(part.getEquipByTypeAndIndex(0, i)->guid);
+        return guids;
+    };
+    part.sortEquiList(0);
+    EXPECT_EQ(order(), "321") << "worn ones first";
+    part.sortEquiList2(0);
+    EXPECT_EQ(order(), "123") << "free ones first";
+    EXPECT_FALSE(part.getEquipToCard(15)) << "until the server tells anew who wears what";
+}
+
 TEST_F(ItemsTest, WhatIsUsedUpLeavesTheBagThoughAnotherThingIsChosen) {
     constexpr int purse = 2001, ginger = 2008;
     Account& account = login("1001");
