@@ -28,9 +28,9 @@ constexpr std::size_t teamSize = 6;
 
 class Player {
   public:
-    Player() {
+    explicit Player(int seed) {
         server.clock = [this] { return now; };
-        server.random.source.srand(1);
+        server.random.source.srand(seed);
         for (const ServerFeature* feature : serverFeatures())
             for (const auto& [id, request] : feature->requests) requests[id] = request;
         everywhere(&ServerFeature::enter);
@@ -294,8 +294,8 @@ class Player {
 };
 } // namespace
 
-int Days_Run(int days) {
-    Player player;
+int Days_Run(int days, int seed) {
+    Player player(seed);
     for (int number = 1; number <= days; ++number) player.live(number);
     return 0;
 }

@@ -1,3 +1,3 @@
 #pragma once
 
-int Days_Run(int days); // the program's exit code
+int Days_Run(int days, int seed); // the program's exit code

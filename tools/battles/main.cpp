@@ -3,7 +3,7 @@
 // battles stages [FIRST [LAST]]                                 how an expected line-up fares there (1 to 110, 1001 on)
 // battles team ACCOUNT STAGE...                                 how that player of the local server fares there
 //                                                               (a550: against the arena's opponent 550)
-// battles days [DAYS]                                           a new player's first sixty days
+// battles days [DAYS [SEED]]                                    a new player's first sixty days; another seed, other luck
 #include "core/Files.h"
 #include "core/Json.h"
 #include "core/Log.h"
@@ -29,7 +29,7 @@ int main(int count, char** words) {
     };
     if (!all.empty() && all[0] == "stages") return Road_Run(number(1, 1), number(2, number(1, 110)));
     if (!all.empty() && all[0] == "team") return Team_Run({all.begin() + 1, all.end()});
-    if (!all.empty() && all[0] == "days") return Days_Run(number(1, 60));
+    if (!all.empty() && all[0] == "days") return Days_Run(number(1, 60), number(2, 1));
     if (!all.empty() && all[0] == "record") {
         BattleVideo video;
         video.Init(0, BATTLE_TYPE::Area, BattleVideo_Mode::RandomSeed, 0, 0,
@@ -53,7 +53,7 @@ int main(int count, char** words) {
                "       battles record A B [SEED]\n"
                "       battles stages [FIRST [LAST]]\n"
                "       battles team ACCOUNT STAGE...\n"
-               "       battles days [DAYS]\n",
+               "       battles days [DAYS [SEED]]\n",
                stderr);
     return 2;
 }
