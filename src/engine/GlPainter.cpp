@@ -156,8 +156,8 @@ void takeFromCard(const Texture& texture) {
 
 // What was not drawn for longest makes room. What was drawn lately stays, however much that is.
 void keepWithinBudget() {
-    constexpr std::size_t budget = 64 << 20;
-    constexpr int lately = 60; // frames
+    constexpr std::size_t budget = 48 << 20;
+    constexpr int lately = 30; // frames
     std::size_t bytes = 0;
     for (const Texture* texture : FromFiles) bytes += bytesOf(*texture);
     while (bytes > budget) {
