@@ -203,14 +203,13 @@ TEST_F(ModesTest, AnIslandIsWonHeldAndPaysOut) {
     expectRefusal("Panel_Node2", "队伍都已经派出去了");
 
     TreasureOccupyPart& part = *getHero()->getTreasureOccupyPart();
-    const auto pass = [&](int seconds) {
+    const auto pass = [&](int seconds) { // as while the device sleeps
         game.setWall(account.of<Islands>().of[1].startTime + seconds);
-        UIManager_Hide("TreasureHome");
-        UIManager_Show("TreasureHome");
-        game.step();
+        game.run(0.1);
     };
     pass(3 * 3600 - 2);
     EXPECT_EQ(part.getCanRewardNodeCount(), 0);
+    EXPECT_EQ(text("Text_Timer"), "00:00:02");
     game.run(4.5);
     EXPECT_EQ(part.getCanRewardNodeCount(), 1);
     EXPECT_TRUE(shown("Image_Reward")) << "the countdown has ended by itself";
