@@ -41,6 +41,13 @@ struct GuideTest : PlayStand {
         const Rect sign = game.scene().find("Sprite_skip")->worldRect();
         game.tap({sign.x + sign.width / 2, sign.y + sign.height / 2});
     }
+    void enterTheHub() {
+        enter("neu");
+        ASSERT_TRUE(until([&] { return game.scene().find("text_talk") != nullptr; }));
+        skip(); // past the first battle
+        ASSERT_TRUE(until([] { return !BattleScene_isStart(); }));
+        EXPECT_EQ(front(), "Home");
+    }
     // What is on the screen is read and followed; false when nobody speaks.
     bool follow() {
         const auto seen = GuideConfig_Read();
@@ -131,18 +138,15 @@ TEST_F(GuideTest, TheFirstBattleTeachesAndEndsInTheHub) {
     EXPECT_EQ(said, script);
     EXPECT_FALSE(BattleDemo->isNewPlayer);
     EXPECT_EQ(front(), "Home");
+
+    steps.clear();
+    EXPECT_TRUE(leadTo(51)) << "from here to the end of the second level: " << front();
+    EXPECT_GE(getHero()->getInt(Player_God_Level), 2);
 }
 
 struct GuideOnScreens : GuideTest, testing::WithParamInterface<std::pair<int, int>> {
     GuideOnScreens() { Director::get().setScreenSize(GetParam().first, GetParam().second); }
 
-    void enterTheHub() {
-        enter("neu");
-        ASSERT_TRUE(until([&] { return game.scene().find("text_talk") != nullptr; }));
-        skip(); // past the first battle
-        ASSERT_TRUE(until([] { return !BattleScene_isStart(); }));
-        EXPECT_EQ(front(), "Home");
-    }
     static std::vector<int> from(int first, int last) {
         std::vector<int> all;
         for (int step = first; step <= last; ++step) all.push_back(step);
@@ -190,6 +194,17 @@ INSTANTIATE_TEST_SUITE_P(Of, GuideOnScreens,
                              return std::to_string(test.param.first) + "x" +
                                     std::to_string(test.param.second);
                          });
+
+TEST_F(GuideTest, WhoGivesUpHisFightIsLedOnAtOnce) {
+    enterTheHub();
+    EXPECT_TRUE(leadTo(21)) << front();
+    game.run(1);
+    ASSERT_TRUE(tap("btn_pause"));
+    ASSERT_TRUE(tap("img_stop"));
+    game.run(1);
+    EXPECT_EQ(front(), "MapMain");
+    EXPECT_EQ(words(), GetEntry(cfg_guideBranch, 22)->getText("GirlTxt"));
+}
 
 // --- stories
 

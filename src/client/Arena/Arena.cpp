@@ -218,6 +218,7 @@ void Arena_Enter() {
 
 // The server is asked once; it says so by itself when that changes.
 std::optional<bool> Arena_Reminds() {
+    if (getHero()->getInt(Player_God_Level) < GetConfig("ArenaOpenNeedLevel", 10)) return false;
     if (!part()->asksForCount()) return part()->getChallengeCount() > 0;
     part()->RequestChallengeCount();
     return std::nullopt;

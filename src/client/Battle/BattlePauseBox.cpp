@@ -2,6 +2,7 @@
 #include "client/Battle/BattleScene.h"
 #include "client/Common/AudioManager.h"
 #include "client/Common/Screen.h"
+#include "client/Guide/NewbieGuide.h"
 #include "core/Log.h"
 #include "game/Battle/BattleLogic.h"
 
@@ -35,6 +36,7 @@ void giveUp() {
     BattleScene_GiveUp();
     UIManager_Hide("Lineup");
     UIManager_Hide("Barrier");
+    NewbieGuide_AnimationEnd(); // the map lies open again without having been shown
 }
 
 void switchSound() {

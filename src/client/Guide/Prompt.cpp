@@ -92,7 +92,6 @@ void Prompt::say(const Speech& speech) {
     if (speech.nameColor) name->setColor(*speech.nameColor);
     const auto words = find<Label>(talk.root, "text_talk");
     words->setText(speech.text);
-    if (speech.textColor) words->setColor(*speech.textColor);
 
     const NodePtr stand = find(own, left ? "node_hero_left" : "node_hero_right");
     constexpr double large = 1.3;

@@ -8,7 +8,7 @@ struct Speech {
     int side = 1;   // 1: from the left, 2: from the right
     std::string text;
     std::string name = {}; // of the speaker; empty: the hero's, or the player's
-    std::optional<Color> nameColor = {}, textColor = {};
+    std::optional<Color> nameColor = {};
 };
 
 class Prompt {

@@ -44,7 +44,8 @@ void LgcNet_OnMsgId_Lgc_Entity_NowTime(Player&, int, CLgcIBuff& reader, std::siz
     Home_RefreshTip("SignIn"); // a new day may have begun
     if (tag == PartId_RoleInfo) {
         RoleInfo_InitData(time);
-        UIManager_Show("RoleInfo");
+        const bool gone = UIManager_GetCurrentShowLayer() != "Home"; // the player, meanwhile
+        if (!gone) UIManager_Show("RoleInfo");
     }
     if (tag != PartId_FortfieldPointBossShow) return;
     AttackOnFortfieldPoint->nowTime = time;
