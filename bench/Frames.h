@@ -4,7 +4,9 @@
 #include "engine/Harness.h"
 #include "engine/Painter.h"
 #include "engine/Views.h"
+#include <algorithm>
 #include <benchmark/benchmark.h>
+#include <functional>
 
 // To its end and back, two seconds each.
 inline void keepScrolling(ScrollView& list) {
@@ -15,18 +17,22 @@ inline void keepScrolling(ScrollView& list) {
     });
 }
 
-inline void runFrames(benchmark::State& state, Harness& game) {
+inline void runFrames(
+    benchmark::State& state, Harness& game, const std::function<void()>& input = [] {}) {
     const auto painter = makeCountingPainter();
     DrawStatistics drawn;
+    int mostDrawCalls = 0;
     for (auto _ : state) {
+        input();
         Director::get().step(Harness::Frame);
         beginFrame(*painter, {});
         Director::get().draw(*painter);
         drawn = endFrame(*painter);
+        mostDrawCalls = std::max(mostDrawCalls, drawn.drawCalls);
     }
     state.counters["nodes"] = game.counts().runningNodes;
     state.counters["moving"] = game.counts().animated;
-    state.counters["draw calls"] = drawn.drawCalls;
+    state.counters["draw calls"] = mostDrawCalls;
     state.counters["quads"] = drawn.quads;
     state.counters["textures"] = drawn.textures;
 }

@@ -33,6 +33,30 @@ static void ScreenFrame(benchmark::State& state) {
 }
 BENCHMARK(ScreenFrame)->Unit(benchmark::kMillisecond);
 
+// The same while a finger pulls it to and fro: lists scroll, and make their rows on the way; cards are flung.
+static void ScreenPulled(benchmark::State& state) {
+    Harness game;
+    enterGame(account);
+    for (const std::string& screen : screens) open(screen);
+    game.run(2);
+    const bool sideways = state.range(0) == 1;
+    int frame = 0;
+    runFrames(state, game, [&] {
+        constexpr int pull = 10; // frames, then the finger is lifted for as long
+        constexpr double start = 150, step = 35;
+        const int at = frame++ % (2 * pull);
+        const bool back = frame / (2 * pull) % 4 == 3;
+        const double way = start + step * (back ? pull - at : at);
+        if (at <= pull)
+            Director::get().touches().put(at == 0      ? TouchPhase::Began
+                                          : at == pull ? TouchPhase::Ended
+                                                       : TouchPhase::Moved,
+                                          sideways ? Vec2{way + 250, 300} : Vec2{568, way});
+    });
+    Nimbus_End();
+}
+BENCHMARK(ScreenPulled)->Unit(benchmark::kMillisecond)->ArgName("sideways")->Arg(0)->Arg(1);
+
 // Drawn in software, so that textures count, and so does what the driver needs for its first picture.
 static void ScreenMemory(benchmark::State& state) {
     Harness game;

@@ -247,6 +247,11 @@ TEST_F(StoryTest, EachLineIsToldOnceWhileTheBattleWaits) {
     leave();
 
     fight(2);
+    Director::get().setScreenSize(1024, 768); // a window may change
+    game.step();
+    const Rect sign = game.scene().find("Sprite_skip")->worldRect(), all = Director::get().visibleArea();
+    EXPECT_NEAR(all.x + all.width - sign.x - sign.width, 0, 10);
+    EXPECT_LE(sign.y + sign.height, all.y + all.height);
     game.key(Key::Back);
     game.run(1);
     ASSERT_TRUE(tap("button_cancel"));

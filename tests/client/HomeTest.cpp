@@ -67,6 +67,7 @@ TEST_F(HomeTest, NothingOfThePlayerIsThereForTheNextOne) {
     EXPECT_EQ(text("BitmapFontLabel_gold"), "0");
     EXPECT_EQ(text("BitmapFontLabel_stamina"), "50/50");
     EXPECT_EQ(team(), "01 - - - - - ");
+    tell(LgcOBuff_New(MsgId_Lgc_Arena_RequestChallengeCount).outputInt(5));
     EXPECT_FALSE(at("Image_arenaTip")->visible()) << "it opens later";
     EXPECT_FALSE(EntityClient_Get(1)) << "the first player";
 }

@@ -64,10 +64,10 @@ bool pushScene() {
     scene->add(layer);
     squeezeToScreen(*layer);
     scene->onFrame(
-        [fitted = Director::get().visibleArea(), it = layer.get()](double) mutable { // a window may change
+        [fitted = Director::get().visibleArea(), it = scene.get()](double) mutable { // a window may change
             if (fitted == Director::get().visibleArea()) return;
             fitted = Director::get().visibleArea();
-            squeezeToScreen(*it);
+            for (const NodePtr& shown : it->children()) squeezeToScreen(*shown); // and what talks over it
         });
     Director::get().pushScene(scene);
     return true;

@@ -275,6 +275,7 @@ void UIManager_ShowLayerOnRunningScene(ScreenName screen) {
     if (!layer || !running) return;
     const NodePtr parent = running == UIManager.MainScene ? UIManager.BaseUILayer : running;
     if (layer->parent() != parent.get()) parent->add(layer, rowOf(name)->getInt("Level"));
+    squeezeToScreen(*layer); // its own scene may have stood still while the window changed
     layer->setGlobalZ(parent == running ? OverBattle : 0); // or the fighters' hp bars would shine through
     callShow(name);
 }
