@@ -229,7 +229,7 @@ TEST_F(BattleTest, AServerThatDiesInAFightLeavesAWayOn) {
 TEST_F(BattleTest, NothingIsLeftOver) {
     enter("1001");
     Director::Counts first{};
-    for (int time = 0; time < 4; ++time) {
+    for (int time = 0; time < 10; ++time) {
         BattleScene_PushScene(3, BATTLE_TYPE::Normal, 5);
         game.run(time % 2 ? 3 : 12);
         BattleScene_GiveUp();
