@@ -1,6 +1,5 @@
 #!/usr/bin/env python3
 """Stages and chests on the maps, and their layouts; the numbers are those of passed, current and locked, or of closed, ready and empty."""
-from bars import padlock
 from chapters import chapters
 from icons import circle, star
 from pages import pages
@@ -14,7 +13,7 @@ OFF = ("#b5bad6", "#7b80a6", "#4e5279")
 for name, passed in (("putongdaguan", (BRASS_LIGHT, BRASS, "#8f5d26")), ("jingyingdaguan", ("#eab8ff", "#b04ee0", "#62249c"))):
     medallion(*passed).save(name + "touxiangkuang_1")
     medallion("#fff3b8", "#ff9a2e", "#c4471c").save(name + "touxiangkuang_2")
-    medallion(*OFF, lambda d: d.group(lambda d: padlock(d, "#9aa0c4"), transform="translate(22 21)")).save(name + "touxiangkuang_3")
+    medallion(*OFF).save(name + "touxiangkuang_3")
 mask(76, 76, circle(38, 38, 37)).save("daguantouxiangkuang_bg")
 
 for lit in (1, 2, 3):

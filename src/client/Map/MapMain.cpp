@@ -128,8 +128,8 @@ void showStage(const Kind& kind, const Stage& stage, Look look) {
         return stage.button->setPicture(Button::Look::Normal, open ? "Map/xiaoguan_2" : "Map/xiaoguan_1");
     }
     stage.button->setPicture(Button::Look::Normal, kind.medallion + std::to_string(static_cast<int>(look)));
-    for (const NodePtr& node : {stage.name, stage.plate, stage.portrait})
-        if (node) node->setVisible(open);
+    for (const NodePtr& node : {stage.name, stage.plate}) node->setVisible(open);
+    if (stage.portrait) stage.portrait->setOpacity(open ? 255 : 110); // who waits there can be made out
     const int stars = findStageRecord(kind.battleType, stage.row->Id).stars;
     stage.stars->setVisible(look == Look::Passed && stars > 0);
     if (stars > 0) stage.stars->setPicture("Map/icon_mapname_stars_0" + std::to_string(stars));
