@@ -79,7 +79,7 @@ function(nimbus_programs)
   endforeach()
 endfunction()
 
-# tests/<name>/*.cpp make one program; each of its tests is run by ctest on its own.
+# tests/<name>/*.cpp make one program, which ctest runs.
 set_source_files_properties(tests/ProjectFolder.cpp PROPERTIES COMPILE_DEFINITIONS PROJECT_FOLDER="${CMAKE_SOURCE_DIR}")
 function(nimbus_tests name)
   cmake_parse_arguments(arg "DRAWS" "" "USES" ${ARGN})
@@ -96,8 +96,13 @@ function(nimbus_tests name)
   # No test's own object file knows where the project lies, so that checkouts share them in ccache.
   file(RELATIVE_PATH build ${CMAKE_SOURCE_DIR} ${CMAKE_BINARY_DIR})
   target_compile_definitions(${name}-tests PRIVATE NIMBUS_SOURCE_DIR="." NIMBUS_BUILD_DIR="${build}")
-  gtest_discover_tests(${name}-tests DISCOVERY_MODE PRE_TEST WORKING_DIRECTORY ${CMAKE_SOURCE_DIR}
-    PROPERTIES TIMEOUT 120)
+  if(name STREQUAL "client") # each is a run of the game, and has a process of its own
+    gtest_discover_tests(${name}-tests DISCOVERY_MODE PRE_TEST WORKING_DIRECTORY ${CMAKE_SOURCE_DIR}
+      PROPERTIES TIMEOUT 120)
+  else()
+    add_test(NAME ${name} COMMAND ${name}-tests WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
+    set_tests_properties(${name} PROPERTIES TIMEOUT 120)
+  endif()
 endfunction()
 
 # bench/<Name>.cpp is a benchmark program of its own, linking what its line "// uses: ..." names.
