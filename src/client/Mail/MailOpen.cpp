@@ -145,6 +145,10 @@ void MailOpen_SetContent(int mailId, const std::string& title, const std::string
     const MailPtr mail = current();
     if (!layer || !mail || mailId != mail->mID) return;
     writeToFit(find(layer->root, "lab_title"), title);
+    constexpr double wide = 432, top = 506;
+    const double high = mail->mHasPrizen ? 236 : 460; // without gifts the text has the whole sheet
+    layer->body->setSize({wide, high});
+    layer->body->setPosition(layer->body->position().x, top - high / 2);
     showText(text);
     for (const char* name : {"Image_6", "Image_7", "ListView_1"})
         find(layer->root, name)->setVisible(mail->mHasPrizen);
