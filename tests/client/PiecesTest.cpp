@@ -77,6 +77,18 @@ TEST_F(Pieces, ACountdownEndsWithItsLabelAndWhenAnotherOneStarts) {
     EXPECT_EQ(game.counts().timers, before);
 }
 
+TEST_F(Pieces, ACountdownGoesOnWhileTheDeviceSleeps) {
+    bool ended = false;
+    Countdown_Start(label, 100, {.text = number, .done = [&] { ended = true; }});
+    game.run(1.1);
+    game.setWall(1'700'000'051);
+    game.run(1);
+    EXPECT_EQ(label->text(), "50");
+    game.setWall(1'700'000'200);
+    game.run(1);
+    EXPECT_TRUE(ended);
+}
+
 TEST_F(Pieces, TheServersTimeGoesOn) {
     EXPECT_FALSE(Countdown_GetServerTime());
     Countdown_SetServerTime(1'700'000'000);

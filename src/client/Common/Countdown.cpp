@@ -4,6 +4,7 @@
 #include "client/Common/Functions.h"
 #include "core/Callback.h"
 #include "core/Scheduler.h"
+#include <utility>
 
 namespace {
 constexpr const char* key = "countdown";
@@ -25,9 +26,12 @@ void Countdown_Start(const NodePtr& label, std::int64_t seconds, CountdownOption
     label->values[key] = running;
     running->timer = SetTimerEx(
         {},
-        [weak = std::weak_ptr(label), left = seconds, options = std::move(options)](const Value&) mutable {
+        [weak = std::weak_ptr(label), left = seconds, end = ownTime() + seconds + 1,
+         options = std::move(options)](const Value&) mutable {
             const NodePtr living = weak.lock();
             if (!living) return;
+            const std::int64_t due = std::max<std::int64_t>(0, end - ownTime());
+            if (std::abs(due - left) > 1) left = due; // the device has slept, or the timer catches up
             if (left > 0 || options.zero) writeText(living, options.text(left));
             if (left-- > 0) return;
             const auto done = options.done; // it may start the next one
@@ -43,4 +47,10 @@ void Countdown_SetServerTime(std::int64_t time) { *ahead = time - ownTime(); }
 
 std::optional<std::int64_t> Countdown_GetServerTime() {
     return *ahead ? std::optional(ownTime() + **ahead) : std::nullopt;
+}
+
+void Countdown_EachSecond(const NodePtr& node, std::function<void()> redraw) {
+    node->onFrame([redraw = std::move(redraw), shown = std::int64_t{0}](double) mutable {
+        if (const std::int64_t now = ownTime(); std::exchange(shown, now) != now) redraw();
+    });
 }

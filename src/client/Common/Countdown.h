@@ -1,7 +1,8 @@
 // A time that runs down on a label, and what the server's clock shows now.
 //   Countdown_Start(layer->cooldown, seconds, {.done = [] { layer->cooldown->setVisible(false); }});
-// It goes on while the screen is hidden and ends with the label, at logout, or when another one starts there. The
-// label shows the first number for two seconds: the server is asked a little late rather than a little early.
+// It goes on while the screen is hidden or the device sleeps, and ends with the label, at logout, or when another one
+// starts there. The label shows the first number for two seconds: the server is asked a little late rather than a
+// little early.
 #pragma once
 #include "engine/Node.h"
 #include <cstdint>
@@ -21,3 +22,5 @@ void Countdown_Stop(const NodePtr& label);
 // Whatever message tells the server's time says so here.
 void Countdown_SetServerTime(std::int64_t time);
 std::optional<std::int64_t> Countdown_GetServerTime(); // estimated; nothing until a message has told it
+// What shows several times, or moments that pass: called for each new second while the node is on display.
+void Countdown_EachSecond(const NodePtr& node, std::function<void()> redraw);

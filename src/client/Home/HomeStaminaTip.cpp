@@ -19,7 +19,6 @@ AccountState<HomeStaminaTipState> HomeStaminaTip;
 struct Widgets {
     NodePtr tip, recovers;
     std::shared_ptr<Label> next, now, bought, nextAt, allAt, interval;
-    std::int64_t shownAt = 0;
 };
 ScreenLayer<Widgets> layer;
 
@@ -27,8 +26,7 @@ ScreenLayer<Widgets> layer;
 void showTimes() {
     const auto player = getHero();
     const std::int64_t now = Countdown_GetServerTime().value_or(0);
-    if (!player || now == layer->shownAt) return;
-    layer->shownAt = now;
+    if (!player) return;
     const CfgRow* level = GetEntry(cfg_upgrade, player->getInt(Player_God_Level));
     const CfgRow* vip = GetEntry(cfg_vip, player->getInt(Player_God_VipLevel) + 1);
     const int interval = std::max(1, GetConfig("Player_RestoreStaminaInterval", 360));
@@ -59,13 +57,12 @@ NodePtr HomeStaminaTip_Load() {
         ui.interval = find<Label>(root, "Text_recoverIntervalVal");
         StringEffecf_SetStringToCfg(*find<Label>(root, "Text_recoverAll"), 3037);
         StringEffecf_SetStringToCfg(*find<Label>(root, "Text_recoverInterval"), 3038);
-        ui.tip->onFrame([](double) { showTimes(); });
+        Countdown_EachSecond(root, showTimes);
         find<Widget>(root, "Panel_close")->onTap([] { UIManager_Hide("HomeStaminaTip"); });
     });
 }
 
 void HomeStaminaTip_Show() {
-    layer->shownAt = 0;
     showTimes();
     Tip_PutBeside(*layer->tip, HomeStaminaTip->finger);
 }

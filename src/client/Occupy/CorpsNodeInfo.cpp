@@ -26,7 +26,6 @@ struct Widgets {
     std::shared_ptr<ListView> log;
     Stands figures;
     std::optional<OccupyRecord> shown;
-    std::int64_t shownAt = 0;
 };
 ScreenLayer<Widgets> layer;
 
@@ -65,7 +64,6 @@ void CorpsNodeInfo_TimeAndStateShow(const OccupyPart& part, const OccupyRecord& 
     const bool done = state == HoldState_Done;
     const std::int64_t length = Occupation::duration(record.type);
     const std::int64_t since = state == HoldState_Invaded ? record.InvadeTime : record.startTime;
-    layer->shownAt = now;
     Place_SetState(find<Label>(layer->root, "Text_State"), state);
     writeText(find(layer->root, "Text_Time"),
               timeConvert(done ? length : std::max<std::int64_t>(0, now - since)));
@@ -79,7 +77,7 @@ void CorpsNodeInfo_TimeAndStateShow(const OccupyPart& part, const OccupyRecord& 
 
 void refresh() {
     const auto player = getHero();
-    if (!player || !layer->shown || Countdown_GetServerTime() == layer->shownAt) return;
+    if (!player || !layer->shown) return;
     const OccupyPart& part = *player->getOccupyPart();
     if (const OccupyRecord* record = current(part)) return CorpsNodeInfo_TimeAndStateShow(part, *record);
     hide();
@@ -186,7 +184,7 @@ NodePtr CorpsNodeInfo_Load() {
         ui.log = find<ListView>(root, "ListView_Log");
         ui.line = ui.log->item(0);
         ui.log->clear();
-        ui.log->onFrame([](double) { refresh(); });
+        Countdown_EachSecond(root, refresh);
         ui.figures.bind(root, "Node_", OccupyRecord::Guards);
         onClick(root, "Button_Help", [] { withCurrent(help); });
         onClick(root, "Button_Leave", [] { withCurrent(leave); });

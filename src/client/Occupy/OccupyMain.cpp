@@ -15,14 +15,12 @@ struct Widgets {
     NodePtr root, row, none;
     std::shared_ptr<ListView> own;
     OccupyPart::Records listed;
-    std::int64_t shownAt = 0;
 };
 ScreenLayer<Widgets> layer;
 
 // In place: a row made anew would swallow the tap that it is under.
 void showTimes() {
     const std::int64_t now = Countdown_GetServerTime().value_or(0);
-    layer->shownAt = now;
     for (std::size_t i = 0; i < layer->listed.size(); ++i) {
         const OccupyRecord& record = layer->listed[i];
         const NodePtr row = layer->own->item(static_cast<int>(i));
@@ -51,7 +49,7 @@ void listOwn(const Player& player) {
 
 void refresh() {
     const auto player = getHero();
-    if (!player || Countdown_GetServerTime() == layer->shownAt) return;
+    if (!player) return;
     if (player->getOccupyPart()->getOwnOccupyInfo() != layer->listed) listOwn(*player);
     showTimes();
 }
@@ -70,7 +68,7 @@ NodePtr OccupyMain_Load() {
         ui.own = find<ListView>(root, "ListView_Own");
         ui.row = ui.own->item(0);
         ui.own->clear();
-        ui.own->onFrame([](double) { refresh(); });
+        Countdown_EachSecond(root, refresh);
         onClick(root, "Image_Occupy", [] { UIManager_Show("OccupyNode"); });
         onClick(root, "Image_Corps", goToGuild);
         onClick(root, "Button_Return", [] { UIManager_Hide("OccupyMain"); });

@@ -15,7 +15,6 @@ namespace {
 struct Widgets {
     std::shared_ptr<Label> army;
     std::array<WidgetPtr, TreasureOccupyPart::Nodes> nodes;
-    std::int64_t shownAt = 0;
 };
 ScreenLayer<Widgets> layer;
 
@@ -43,7 +42,7 @@ void tap(int node) {
     }
 }
 
-void draw(const WidgetPtr& panel, int node, const TreasureOccupyPart& part) {
+void draw(const WidgetPtr& panel, int node, const TreasureOccupyPart& part, std::int64_t now) {
     const TreasureNode info = part.getOccupyInfoByNodeId(node);
     const bool locked = info.state == OccupyState_Lock,
                free = info.state == OccupyState_CanOccupy && hasArmy(part),
@@ -54,7 +53,7 @@ void draw(const WidgetPtr& panel, int node, const TreasureOccupyPart& part) {
     find(panel, "Image_Reward")->setVisible(ready);
     find(panel, "Image_Light")->setVisible(free || ready);
     find(panel, "Panel_Timer")->setVisible(held);
-    if (held) writeText(find(panel, "Text_Timer"), timeConvert(info.left(layer->shownAt)));
+    if (held) writeText(find(panel, "Text_Timer"), timeConvert(info.left(now)));
     const CfgRow* row = GetEntry(cfg_occupy, node);
     const auto name = find<Label>(panel, "Text_Name");
     name->setText(row ? row->getText("Name") : "");
@@ -69,18 +68,16 @@ void TreasureHome_Show() {
     const auto player = getHero();
     if (!player) return;
     const TreasureOccupyPart& part = *player->getTreasureOccupyPart();
-    layer->shownAt = Countdown_GetServerTime().value_or(0);
+    const std::int64_t now = Countdown_GetServerTime().value_or(0);
     layer->army->setText(std::to_string(part.getCurArmyCount()) + "/" + std::to_string(part.getArmyLimit()));
     for (int node = 1; node <= TreasureOccupyPart::Nodes; ++node)
-        draw(layer->nodes[static_cast<std::size_t>(node - 1)], node, part);
+        draw(layer->nodes[static_cast<std::size_t>(node - 1)], node, part, now);
 }
 
 NodePtr TreasureHome_Load() {
     return layer.load("Treasure/TreasureHome", [](Widgets& ui, const NodePtr& root) {
         ui.army = find<Label>(root, "Text_Army");
-        ui.army->onFrame([](double) { // what is held counts down
-            if (Countdown_GetServerTime().value_or(0) != layer->shownAt) TreasureHome_Show();
-        });
+        Countdown_EachSecond(root, TreasureHome_Show); // what is held counts down
         onClick(root, "Button_Return", [] { UIManager_Hide("TreasureHome"); });
         for (int node = 1; node <= TreasureOccupyPart::Nodes; ++node) {
             const auto panel = find<Widget>(root, "Panel_Node" + std::to_string(node));
