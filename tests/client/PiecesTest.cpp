@@ -97,4 +97,15 @@ TEST_F(Pieces, TheServersTimeGoesOn) {
     resetStates(Lifetime::Account);
     EXPECT_FALSE(Countdown_GetServerTime());
 }
+
+// A name given to ./play reaches the record that logs in with it.
+TEST(StateTest, BeginsWithTheSettingsOfItsFirstUse) {
+    static int setting = 1;
+    struct Record {
+        int value = setting;
+    };
+    static RunState<Record> state;
+    setting = 2;
+    EXPECT_EQ(state->value, 2);
+}
 } // namespace

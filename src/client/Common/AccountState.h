@@ -20,6 +20,7 @@ class ResetRecord {
     Record& operator*() {
         if (!used) {
             used = true;
+            record = Record{}; // what it begins with may have been set since the program started
             onStateReset(lifetime, [this] {
                 used = false;
                 record = Record{};
