@@ -1,6 +1,9 @@
 #!/usr/bin/env python3
 """A guild's own small island, its houses, and the banner under which its sign hangs."""
+from random import Random
+
 from frames import tile
+from island import TOP, lip, rock, smaller, tuft, way
 from scenery import *
 
 
@@ -12,28 +15,41 @@ def lit_hall(d):
     d.path(ellipse(0, -2, 78, 16), fill=d.glow((0, "#ffe6a0", 0.85), (0.45, LAMP, 0.4), (1, EMBER, 0)))
 
 
-HOUSES = {  # width, what stands there; all but the hall wait in the mist, where the layout puts them
-    1: lit_hall,
-    2: lambda d: (house(d, 0, 110, 50, "#4a6fb5", storeys=2), tree(d, 70, size=0.6, tall=True)),
-    3: lambda d: (house(d, 0, 128, 44, "#6f5f92"), house(d, 40, 60, 30, "#4a6fb5")),
-    4: lambda d: (house(d, 0, 104, 58, "#3f9a8c", storeys=2), lamp_post(d, -72, size=0.8)),
-    5: lambda d: (house(d, 0, 134, 48, "#5a66c8"), tree(d, -76, size=0.7)),
-    6: lambda d: (house(d, 0, 100, 52, "#8a5a8c", storeys=3), tree(d, 66, size=0.55)),
+HOUSES = {  # room, what stands there; all but the hall wait in the dark, where the layout puts them
+    1: (260, 230, lit_hall),
+    2: (190, 210, lambda d: (house(d, 0, 110, 50, "#4a6fb5", storeys=2), tree(d, 70, size=0.6, tall=True))),
+    3: (200, 120, lambda d: (house(d, -16, 128, 44, "#6f5f92"), house(d, 36, 84, 34, "#4a6fb5"))),
+    4: (190, 210, lambda d: (house(d, 0, 104, 58, "#3f9a8c", storeys=2), lamp_post(d, -72, size=0.8))),
+    5: (190, 120, lambda d: (house(d, 10, 134, 48, "#5a66c8"), tree(d, -66, size=0.55))),
+    6: (190, 284, lambda d: (house(d, 0, 110, 52, "#8a5a8c", storeys=3), tree(d, 66, size=0.55))),
 }
-for number, draw in HOUSES.items():
-    wide, high = (260, 230) if number == 1 else (190, 210)
+for number, (wide, high, draw) in HOUSES.items():
     Evening(wide, high).group(draw, transform=f"translate({wide / 2} {high - 18})").save(f"result_legionname_{number}")
 
 
-def island(d):
-    isle(d, 940, 190, 11)
-    for x, size in ((-420, 0.8), (-250, 0.6), (262, 0.62), (428, 0.85)):
-        tree(d, x, -4, size, tall=x % 4 == 0)
-    for x in (-150, 150):
-        lamp_post(d, x, 2, 0.9)
+def ground():
+    d, rng = Evening(1136, 640), Random(8)
+    for x, y, size, tall in ((174, 346, 0.8, True), (306, 306, 1.1, False), (486, 296, 0.9, True), (660, 296, 1, False), (850, 304, 0.9, True), (974, 338, 0.85, False)):
+        tree(d, x, y, size, "#3f6a70", tall)
+    rock(d, rng)
+    lip(d, rng)
+
+    def meadow(d):
+        for points in (((236, 366), (330, 410), (568, 440)), ((330, 434), (430, 446), (568, 450)), ((372, 322), (440, 380), (540, 430)),
+                       ((764, 322), (700, 390), (590, 440)), ((890, 374), (800, 430), (568, 450))):
+            way(d, *points, width=20)
+        way(d, (568, 420), (568, 460), (568, 520), width=52)
+        for _ in range(80):
+            x, y = rng.uniform(140, 1000), rng.uniform(310, 500)
+            tuft(d, x, y, rng.uniform(3.5, 6.5), rng.choice((None, None, "#ffe9b0", "#ffb3a0", "#d9c4ff")))
+        d.path(ellipse(568, 440, 210, 46), fill=d.glow((0, "#ffe39a", 0.6), (0.5, LAMP, 0.25), (1, LAMP, 0)))
+    d.group(meadow, clip_path=d.clip(curve(*TOP)))
+    for x in (418, 718):
+        lamp_post(d, x, 462)
+    return d
 
 
-Evening(1000, 340).group(island, transform="translate(500 112)").save("island")
+smaller(ground(), 0.75).save("island")
 
 d = Drawing(104, 150)  # of cloth, for the sign
 d.path("M6 8 H98", stroke=INK, stroke_width=10, stroke_linecap="round")

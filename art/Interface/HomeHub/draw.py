@@ -1,24 +1,19 @@
 #!/usr/bin/env python3
 """The guild's home: what the hub of the game stands in."""
 import houses
-import island
 import menu
 import moving
 import sky
+from island import garland, ground, smaller
 from scenery import *
-
-
-def smaller(drawing, share):
-    """What lies behind everything needs fewer pixels; the layout makes it large again."""
-    return Drawing(drawing.width * share, drawing.height * share).group(lambda d: d.put(drawing), transform=f"scale({share})")
 
 
 sky.sky().save("sky")
 sky.moon().save("moon")
 sky.clouds(1500, 60, 30, sky.MIDDLE, 4, 240).save("clouds_far")
 sky.clouds(1700, 62, 44, sky.NEAR, 9).save("clouds_near")
-smaller(island.ground(), 0.75).save("ground")
-smaller(island.garland(), 0.75).save("garland")
+smaller(ground(), 0.75).save("ground")
+smaller(garland(), 0.75).save("garland")
 beam().save("beam")
 for name in houses.PLACES:
     houses.place(name).save("place_" + name)

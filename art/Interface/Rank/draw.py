@@ -1,13 +1,13 @@
 #!/usr/bin/env python3
 """The first place has a golden row."""
-from frames import tile, tinted
+from frames import tile
 from icons import circle
 from pen import *
-from quality import TONES
 
-tile(tinted(TONES["ss"][0], TONES["ss"][2])).save("diyimtiaomubeijing")
+gold = tile(("#a8672c", "#e8ab52", "#5c3420"))
+gold.box(2.5, 2.5, 55, 55, 11.5, fill=gold.fade("#d8973a", "#8f4f30"), stroke=LAMP, stroke_width=3)
+gold.save("diyimtiaomubeijing")
 tile("card").save("diermingtiaomubeijing")
-
 
 for place, (pale, color, ribbon) in enumerate((("#fff0a8", "#f2b02c", "#d9493a"), ("#f4f7ff", "#a9b6d9", "#4a6fb5"), ("#ffd9b0", "#c9783c", "#3f7a2c")), 1):
     d = Drawing(72, 80)

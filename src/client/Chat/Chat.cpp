@@ -57,7 +57,7 @@ void showLines(ChatScreen& screen) {
     constexpr int atOnce = 3;
     screen.layer->lines->setCount(count);
     if (count > atOnce) screen.layer->lines->scrollToEnd();
-    find(screen.layer->root, "Text_none")->setVisible(count == 0);
+    find(screen.layer->root, "panel_none")->setVisible(count == 0);
     screen.layer->input->setText("");
     if (&screen != &world) return;
     const std::int64_t free = player ? player->getChatPart()->WorldChatFreeCount : 0;

@@ -75,12 +75,18 @@ void writeText(const NodePtr& node, std::string_view text) {
 void writeToFit(const NodePtr& node, std::string_view text) {
     writeText(node, text);
     const auto label = std::dynamic_pointer_cast<Label>(node);
-    if (!label || label->area().width > 0) return; // it has its own width
-    const double room = roomOf(*label);
-    if (room <= 0 || label->size().width <= room) return;
+    if (!label) return;
+    const Size area = label->area();
+    const auto high = [&](std::string_view lines) {
+        return measureText(lines, label->style(), area.width).height;
+    };
+    double room = roomOf(*label);
+    if (area.width > 0) room = area.height > 0 ? std::max(area.height, high("…")) : 0; // one line at least
+    const auto needed = [&] { return area.width > 0 ? high(label->text()) : label->size().width; };
+    if (room <= 0 || needed() <= room) return;
     const auto fits = [&](std::size_t bytes) {
         label->setText(cutText(text, bytes) + "…");
-        return label->size().width <= room;
+        return needed() <= room;
     };
     std::size_t fitting = 0, tooMany = text.size();
     while (fitting + 1 < tooMany) {

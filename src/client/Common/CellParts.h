@@ -13,7 +13,8 @@ struct CellParts {
 };
 
 void writeText(const NodePtr& label, std::string_view text); // a Label or a PictureLabel; null is fine
-// In one line that ends within the label's parent: a longer text is cut and ends with "…".
+// In one line that ends within the label's parent, or in as many as the label's own area holds: a longer text is
+// cut and ends with "…".
 void writeToFit(const NodePtr& label, std::string_view text);
 void writeCount(const NodePtr& label, int count); // a long one is written smaller, for it can't be cut
 // Without a picture the image is hidden. Null is fine.

@@ -15,11 +15,13 @@ std::string CorpsCard_GetWords(int strId) {
 
 std::string CorpsCard_GetDeclaration(std::string_view text, int width) {
     const std::string none = text.empty() ? CorpsCard_GetWords(4044) : "";
-    return utf8clip(!text.empty()  ? text
-                    : none.empty() ? "会长很懒，什么也没有"
-                                   : std::string_view(none),
-                    width)
-        .text;
+    std::string lines = utf8clip(!text.empty()  ? text
+                                 : none.empty() ? "会长很懒，什么也没有"
+                                                : std::string_view(none),
+                                 width)
+                            .text;
+    if (lines.ends_with('\n')) lines.pop_back(); // after a last line that is full
+    return lines;
 }
 
 void CorpsCard_SetIcon(const NodePtr& image, int icon) {
@@ -46,7 +48,7 @@ void CorpsCard_Set(const NodePtr& card, std::int64_t id, const CorpsInfo& guild)
     writeToFit(find(card, "text_name"), guild.Name);
     find(card, "text_id")->setX(find(card, "text_name")->size().width + 6);
     writeText(find(card, "text_members"), std::to_string(guild.Members) + "人");
-    writeText(find(card, "text_declaration"), CorpsCard_GetDeclaration(guild.Declaration, 16));
+    writeToFit(find(card, "text_declaration"), CorpsCard_GetDeclaration(guild.Declaration, 16));
     writeText(find(card, "text_level"), std::to_string(guild.LevelDemand) + "级");
     find(card, "text_level")->setColor(Theme_Color(tooHigh ? "bad" : "lamp"));
     const auto join = find<Button>(card, "button_join");

@@ -85,8 +85,8 @@ void CorpsHall_ShowDeclaration() {
     if (part.getOwnCorpsInfo().CorpsId != 0 && part.getOwnCorpsInfo().Declaration.empty())
         part.setDeclaration(CorpsCard_GetWords(4044)); // what is shown counts as what was said
     constexpr int width = 14;
-    writeText(find(layer->root, "text_declaration"),
-              CorpsCard_GetDeclaration("    " + part.getOwnCorpsInfo().Declaration, width));
+    writeToFit(find(layer->root, "text_declaration"),
+               CorpsCard_GetDeclaration("    " + part.getOwnCorpsInfo().Declaration, width));
 }
 
 void CorpsHall_Refresh() {

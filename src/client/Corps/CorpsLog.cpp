@@ -47,7 +47,7 @@ NodePtr CorpsLog_Load() {
     return layer.load(
         "Corps/CorpsLog",
         [](Widgets& ui, const NodePtr& root) {
-            ui.none = find(root, "text_none");
+            ui.none = find(root, "panel_none");
             const NodePtr day = find(root, "panel_day"), line = find(root, "panel_line");
             ui.rows = RowList::create(*find(root, "panel_rows"));
             day->remove();

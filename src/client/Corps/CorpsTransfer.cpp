@@ -28,7 +28,7 @@ NodePtr CorpsTransfer_Load() {
     return layer.load(
         "Corps/CorpsTransfer",
         [](Widgets& ui, const NodePtr& root) {
-            ui.none = find(root, "text_none");
+            ui.none = find(root, "panel_none");
             ui.members = find<ListView>(root, "list_members");
             ui.pattern = find(root, "panel_member");
             ui.pattern->remove();

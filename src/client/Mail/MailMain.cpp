@@ -62,6 +62,7 @@ void showTab(int sign) {
         writeText(find(root, "lab_unum"), std::to_string(count));
     }
     find(root, "lab_nomails")->setVisible(sign == 0 && count == 0);
+    find(root, "panel_noread")->setVisible(sign == 1 && count == 0);
     layer->rows->setCount(count);
 }
 

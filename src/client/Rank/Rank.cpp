@@ -107,7 +107,7 @@ void Rank_RequireSuccessed() {
     own->setVisible(true);
     const int count = static_cast<int>(part.getData(Rank->currType).size());
     layer->rows->setCount(count);
-    find(layer->root, "text_none")->setVisible(count == 0);
+    find(layer->root, "panel_none")->setVisible(count == 0);
 }
 
 extern const ScreenCode Screen_Rank{.load = Rank_Load, .show = Rank_Show};

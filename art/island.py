@@ -1,4 +1,5 @@
-"""The ground of the guild's island, in the coordinates of the screen: meadow, square and paths, rock below."""
+"""The ground of an island, in the coordinates of the screen: meadow, square and paths, rock below. The guild's own one
+has the same shape."""
 from math import cos, pi, sin
 from random import Random
 
@@ -9,6 +10,11 @@ STONE, STONE_LIT, STONE_DARK = "#c39a86", "#f0cfa0", "#8a6680"
 
 TOP = [(126, 366, 0.6), (176, 326), (262, 300), (396, 291), (560, 286), (742, 290), (880, 300), (968, 326), (1018, 368, 0.6),
        (988, 424), (912, 458), (826, 486), (716, 498), (604, 512), (480, 505), (356, 494), (262, 468), (168, 430)]
+
+
+def smaller(drawing, share):
+    """What lies behind everything needs fewer pixels; the layout makes it large again."""
+    return Drawing(drawing.width * share, drawing.height * share).group(lambda d: d.put(drawing), transform=f"scale({share})")
 
 
 def rock(d, rng):
