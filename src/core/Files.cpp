@@ -83,6 +83,7 @@ FileContent Files_ReadPath(const std::string& path) {
     FileContent content{ReadResult::Failed, {}};
     std::ifstream in(path, std::ios::binary);
     if (!in || fs::is_directory(path, ignored)) return content;
+    if (const auto size = fs::file_size(path, ignored); !ignored) content.bytes.reserve(size);
     char block[65536];
     while (in.read(block, sizeof block) || in.gcount() > 0) content.bytes.append(block, in.gcount());
     if (in.bad())

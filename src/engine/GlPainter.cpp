@@ -168,22 +168,23 @@ void keepWithinBudget() {
     }
 }
 
-Pixels halved(const Pixels& whole) {
-    Pixels half{(whole.width + 1) / 2, (whole.height + 1) / 2, {}};
-    half.rgba.resize(static_cast<std::size_t>(half.width) * half.height * 4);
-    std::uint8_t* to = half.rgba.data();
-    for (int y = 0; y < half.height; ++y) {
-        const std::size_t line = static_cast<std::size_t>(whole.width) * 4;
-        const std::uint8_t* upper = &whole.rgba[line * 2 * y];
-        const std::uint8_t* lower = 2 * y + 1 < whole.height ? upper + line : upper;
-        for (int x = 0; x < half.width; ++x) {
-            const int left = 8 * x, right = 2 * x + 1 < whole.width ? left + 4 : left;
+// In place: what is written lies before what is still to be read.
+void halve(Pixels& pixels) {
+    const int width = (pixels.width + 1) / 2, height = (pixels.height + 1) / 2;
+    const std::size_t line = std::size_t{4} * pixels.width;
+    std::uint8_t* to = pixels.rgba.get();
+    for (int y = 0; y < height; ++y) {
+        const std::uint8_t* upper = &pixels.rgba[line * 2 * y];
+        const std::uint8_t* lower = 2 * y + 1 < pixels.height ? upper + line : upper;
+        for (int x = 0; x < width; ++x) {
+            const int left = 8 * x, right = 2 * x + 1 < pixels.width ? left + 4 : left;
             for (int i = 0; i < 4; ++i)
                 *to++ = static_cast<std::uint8_t>(
                     (upper[left + i] + upper[right + i] + lower[left + i] + lower[right + i] + 2) / 4);
         }
     }
-    return half;
+    pixels.width = width;
+    pixels.height = height;
 }
 
 void createTexture(const Texture& texture, GLenum format, const void* pixels, int width, int height) {
@@ -340,9 +341,8 @@ Texture::~Texture() {
 }
 
 Pixels readScreen(int width, int height) {
-    Pixels pixels{width, height, {}};
+    Pixels pixels(width, height);
     std::size_t row = static_cast<std::size_t>(width) * 4;
-    pixels.rgba.resize(row * static_cast<std::size_t>(height));
     glPixelStorei(GL_PACK_ALIGNMENT, 1);
     for (int y = 0; y < height; y++)
         glReadPixels(0, height - 1 - y, width, 1, GL_RGBA, GL_UNSIGNED_BYTE,
@@ -356,8 +356,8 @@ void prepareTexture(const Texture& texture) {
     texture.broken = !pixels || pixels->width != texture.width || pixels->height != texture.height;
     if (texture.broken) return;
     texture.half = wantsHalf(texture);
-    if (texture.half) pixels = halved(*pixels);
-    createTexture(texture, GL_RGBA, pixels->rgba.data(), pixels->width, pixels->height);
+    if (texture.half) halve(*pixels);
+    createTexture(texture, GL_RGBA, pixels->rgba.get(), pixels->width, pixels->height);
     texture.drawnAt = Gl.frame;
     FromFiles.insert(&texture);
 }

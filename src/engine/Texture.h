@@ -10,8 +10,11 @@
 class Painter;
 
 struct Pixels {
-    int width = 0, height = 0;
-    std::vector<std::uint8_t> rgba; // premultiplied, top row first
+    int width, height;
+    std::shared_ptr<std::uint8_t[]> rgba; // premultiplied, top row first
+
+    Pixels(int wide, int high); // with anything in them: clearing takes long
+    std::size_t bytes() const { return std::size_t{4} * width * height; }
 };
 // Through the search list; nothing, and one log line with the name, when it is missing, broken or cut short.
 std::optional<Pixels> readPixels(const std::string& file);

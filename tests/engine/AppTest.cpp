@@ -43,7 +43,7 @@ TEST(App, PicturesThatRestMakeRoomForOthers) {
         picture->texture->enlarged = true;
         picture->texture->content = [&loaded] {
             ++loaded;
-            return Pixels{side, side, std::vector<std::uint8_t>(std::size_t{4} * side * side, 255)};
+            return Pixels(side, side);
         };
         sprites.push_back(Sprite::create());
         sprites.back()->setPicture(picture);

@@ -88,7 +88,7 @@ TEST_F(VectorAnimationTest, MayRemoveItselfAtItsEnd) {
 TEST_F(VectorAnimationTest, PicturesPlayOneAfterAnotherUpToTheFirstGap) {
     std::filesystem::create_directories(folder + "/Coin");
     for (const char* number : {"0001", "0002", "0004"})
-        savePixels({2, 2, std::vector<std::uint8_t>(16, 255)}, folder + "/Coin/coin" + number + ".png");
+        savePixels({2, 2}, folder + "/Coin/coin" + number + ".png");
     auto play = [this](const char* name, bool loop) {
         auto sprite = frameAnimation("Coin/coin", name, 0.1, loop, [this] { log += "end "; });
         game.scene().add(sprite);

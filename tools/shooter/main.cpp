@@ -63,12 +63,12 @@ void putOnStage(Node& scene, const Subject& subject) {
 }
 
 // Side by side, in rows that keep the whole nearly as wide as it is high.
-Pixels sheet(const std::vector<Pixels>& pictures) {
-    if (pictures.size() == 1) return pictures[0];
+Pixels sheet(std::vector<Pixels> pictures) {
+    if (pictures.size() == 1) return std::move(pictures[0]);
     const int count = static_cast<int>(pictures.size()), across = std::min(count, 4),
               width = pictures[0].width, height = pictures[0].height, gap = 4;
-    Pixels all{(width + gap) * across - gap, (height + gap) * ((count + across - 1) / across) - gap, {}};
-    all.rgba.assign(static_cast<std::size_t>(all.width) * static_cast<std::size_t>(all.height) * 4, 255);
+    Pixels all((width + gap) * across - gap, (height + gap) * ((count + across - 1) / across) - gap);
+    std::fill_n(all.rgba.get(), all.bytes(), 255);
     for (int i = 0; i < count; ++i)
         for (int y = 0; y < height; ++y) {
             const int x = (width + gap) * (i % across), row = (height + gap) * (i / across) + y;
@@ -127,7 +127,7 @@ int main(int count, char** words) {
         app->drawFrame();
         pictures.push_back(readScreen(options.width, options.height));
     }
-    if (savePixels(sheet(pictures), options.file)) return 0;
+    if (savePixels(sheet(std::move(pictures)), options.file)) return 0;
     std::fprintf(stderr, "%s could not be written.\n", options.file.c_str());
     return 1;
 }

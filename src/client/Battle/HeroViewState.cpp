@@ -25,8 +25,8 @@ std::shared_ptr<Indicator> bar(const char* picture) {
 NodePtr HeroView::rise(const std::string& text) const {
     constexpr int aboveFighters = 50;
     constexpr double room = 120;
-    const Vec2 pos{std::clamp(position().x, room, DesignWidth - room), position().y};
-    const NodePtr node = playAnimation({.animationName = text, .pos = pos, .zOrder = aboveFighters});
+    const Vec2 over{std::clamp(position().x, room, DesignWidth - room), position().y};
+    const NodePtr node = playAnimation({.animationName = text, .pos = over, .zOrder = aboveFighters});
     node->setGlobalZ(aboveFighters);
     return node;
 }

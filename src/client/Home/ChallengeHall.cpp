@@ -4,7 +4,7 @@
 #include "client/Home/Places.h"
 
 namespace {
-constexpr Place modes[] = {Place::Boss,  Place::Gauntlet, Place::Shop,  Place::Summon,
+constexpr Place modes[] = {Place::Boss,  Place::Gauntlet, Place::Shops, Place::Summon,
                            Place::Arena, Place::Treasure, Place::Trials}; // by the tags of their cards
 
 struct Widgets {

@@ -26,7 +26,7 @@ constexpr Way ways[] = {
     {"Button_attack", Place::Boss, Leaves},
     {"Button_drawCards", Place::Summon, Leaves},
     {"Button_arena", Place::Arena, Leaves},
-    {"Button_treasure", Place::Shop, Leaves},
+    {"Button_treasure", Place::Shops, Leaves},
     {"Button_takenup", Place::Hall},
     {"Button_virtual", Place::Trials, Leaves},
     {"Button_zion", Place::Gauntlet, Leaves},

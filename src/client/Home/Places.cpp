@@ -56,7 +56,7 @@ constexpr Entry entries[] = {
     {Place::Boss, "FortfieldPointBossInfo", toBoss},
     {Place::Summon, "SummonUI"},
     {Place::Arena, "Arena", toArena},
-    {Place::Shop, "Shop", toShop},
+    {Place::Shops, "Shop", toShop},
     {Place::Treasure, "TreasureHome", toTreasure},
     {Place::Trials, "VirtrialAll", toTrials},
     {Place::Gauntlet, "ProtectXianMain", toGauntlet},

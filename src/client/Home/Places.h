@@ -17,7 +17,7 @@ enum class Place {
     Boss,
     Summon,
     Arena,
-    Shop,
+    Shops,
     Treasure,
     Trials,
     Gauntlet,

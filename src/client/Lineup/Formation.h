@@ -17,7 +17,7 @@ class Formation {
   public:
     static constexpr int Most = 6, LeaderCell = 5;
     using StandOf = std::function<HeroStand(int guid)>;
-    explicit Formation(StandOf standOf = standOfHero) : standOf(std::move(standOf)) {}
+    explicit Formation(StandOf stands = standOfHero) : standOf(std::move(stands)) {}
 
     // Only the leading hero's cell counts: the others are placed again, in the order of their cells.
     void load(std::span<const LineupSlot> saved);
