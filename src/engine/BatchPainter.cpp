@@ -172,7 +172,10 @@ void BatchPainter::textFor(const Picture& it, const Rect& where) {
     TextBlock block = layOutText({&piece, 1}, 0);
     block.lines[0].left = where.x + (where.width - block.size.width) / 2;
     LetterScale scale;
+    const Affine view = look.toScreen;
+    look.toScreen = evenly(view, {where.x + where.width / 2, where.y + where.height / 2});
     drawText(*this, block, {&piece, 1}, where.y + (where.height + block.size.height) / 2, 1e9, scale);
+    look.toScreen = view;
 }
 
 // --- the other shapes

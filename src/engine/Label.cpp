@@ -10,6 +10,7 @@ struct Label::Lines {
 
 std::shared_ptr<Label> Label::create(std::string_view text, const TextStyle& style) {
     auto label = std::make_shared<Label>();
+    label->squeeze = Squeeze::Evenly; // letters keep their shape on every screen
     label->content = text;
     label->setStyle(style);
     return label;

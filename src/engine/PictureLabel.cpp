@@ -23,6 +23,7 @@ static std::string pictureName(char32_t character) {
 
 std::shared_ptr<PictureLabel> PictureLabel::create(std::string_view font, std::string_view text) {
     auto label = std::make_shared<PictureLabel>();
+    label->squeeze = Squeeze::Evenly;
     label->content = text;
     label->setFont(font);
     return label;

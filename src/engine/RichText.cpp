@@ -15,6 +15,7 @@ struct RichText::Runs {
 
 std::shared_ptr<RichText> RichText::create(double width) {
     auto rich = std::make_shared<RichText>();
+    rich->squeeze = Squeeze::Evenly;
     rich->setWidth(width);
     return rich;
 }

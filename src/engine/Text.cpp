@@ -182,6 +182,13 @@ class TextDrawer {
 };
 } // namespace
 
+Affine evenly(const Affine& view, Vec2 around) {
+    const double across = std::hypot(view.a, view.b), along = std::hypot(view.c, view.d);
+    if (across == 0 || along == 0) return view;
+    const double x = std::min(1.0, along / across), y = std::min(1.0, across / along);
+    return view.after({x, 0, 0, y, around.x * (1 - x), around.y * (1 - y)});
+}
+
 void drawText(Painter& painter, const TextBlock& block, std::span<const TextPiece> pieces, double top,
               double height, LetterScale& scale) {
     if (painter.look.opacity * painter.look.own <= 0) return;

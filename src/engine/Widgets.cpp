@@ -1,6 +1,7 @@
 #include "engine/Widgets.h"
 #include "core/Callback.h"
 #include "engine/Painter.h"
+#include "engine/Text.h"
 #include <cmath>
 
 // --- Button
@@ -67,7 +68,10 @@ void Button::draw(Painter& painter) {
         drawPicture(painter, pressed ? down : normal);
         if (pressed) label->setPosition(place - Vec2{0, 2}); // sinks with the face
     }
+    const Affine view = painter.look.toScreen;
+    painter.look.toScreen = evenly(view, label->position());
     drawPart(painter, *label);
+    painter.look.toScreen = view;
     label->setPosition(place);
 }
 

@@ -49,6 +49,7 @@ void decorate(const std::shared_ptr<Label>& piece, const RichSegment& segment) {
 double write(const Label& like, const RichSegment& segment, std::string_view text, Node& parent, Vec2 at) {
     if (text.empty()) return 0;
     const auto piece = Label::create(text, like.style());
+    piece->squeeze = Node::Squeeze::Both; // the next one begins where it ends
     if (segment.color) piece->setColor(*segment.color);
     piece->setAnchor({0, 0});
     piece->setPosition(at);
