@@ -248,8 +248,9 @@ const Affine& Node::toParent() const {
     const Vec2 pivot = anchorShare * Vec2{own.width, own.height};
     const double angle = turned * std::numbers::pi / 180;
     const double cosine = turned == 0 ? 1 : std::cos(angle), sine = turned == 0 ? 0 : std::sin(angle);
-    const Vec2 left = squeezed(), scale = scales * Vec2{left.x / squeezedAround.x, left.y / squeezedAround.y};
-    matrix = {cosine * scale.x, -sine * scale.x, sine * scale.y, cosine * scale.y, 0, 0};
+    const Vec2 left = squeezed(), share{left.x / squeezedAround.x, left.y / squeezedAround.y};
+    matrix = {cosine * scales.x * share.x, -sine * scales.x * share.y, // turned first, then squeezed
+              sine * scales.y * share.x,   cosine * scales.y * share.y, 0, 0};
     const Vec2 shift = pos - matrix.apply(pivot) + (cornerPlaced ? pivot : Vec2{0, 0});
     matrix.tx = shift.x;
     matrix.ty = shift.y;

@@ -206,7 +206,7 @@ const std::vector<NodeType>& nodeTypes() {
         type("image", made<Image>, {ofImages, ofWidgets}),
         type("button", made<Button>, {ofButtons, ofWidgets}),
         type("text", made<Label>, {ofTexts}),
-        type("number", [] { return NodePtr(std::make_shared<PictureLabel>()); }, {ofNumbers}),
+        type("number", [] { return NodePtr(PictureLabel::create("")); }, {ofNumbers}),
         type("rich", made<RichText>, {ofRichTexts}),
         type("bar", made<ProgressBar>, {ofBars, ofWidgets}),
         type("indicator", [] { return NodePtr(std::make_shared<Indicator>()); }, {ofIndicators}),

@@ -168,6 +168,7 @@ TEST(UIManager, WhatIsAddedToALayerLaterKeepsItsShapeToo) {
         const auto bar = std::make_shared<Node>(), page = std::make_shared<Node>();
         for (const NodePtr& node : {bar, page}) node->setSize({100, 100});
         bar->squeeze = Node::Squeeze::Evenly;
+        bar->setRotation(90); // a light that turns stays round
         page->add(bar);
         shop->add(page);
         const Rect area = Director::get().visibleArea(), box = bar->worldRect();

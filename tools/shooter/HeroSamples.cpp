@@ -1,24 +1,44 @@
 #include "client/HeroList/HeroListTips.h"
 #include "client/HeroUI/HeroUI.h"
+#include "client/Net/EntityClient.h"
+#include "client/Player/CardPart.h"
 #include "client/Player/DrawCardPart.h"
 #include "client/SummonUI/SummonRS.h"
+#include "game/Scp/Rows.h"
 #include "Samples.h"
 
-static void showSomebody() { HeroUI_SetHeroGuidAndIndex(15, 1, HeroUIPanel_Hero); }
+static void showSomebody() {
+    constexpr int archer = 15, leader = 1;
+    const auto player = getHero();
+    const bool owned = player && player->getCardPart()->findGodForGuid(archer);
+    HeroUI_SetHeroGuidAndIndex(owned ? archer : leader, 1, HeroUIPanel_Hero);
+}
 static const Sample hero("HeroUI", showSomebody), experience("AddExp", showSomebody),
     sources("GetSoul", showSomebody);
 static const Sample soul("HeroListTips", [] { HeroListTips_SetData({300, 250}, 9); });
-static const Sample prizes("SummonRS", [] { // a hero who is new, and one who comes as souls
-    SummonRS_SetSummonResult({.type = SummonType_Inter,
-                              .ten = true,
-                              .items = {{1009, 5},
-                                        {5201, 2},
-                                        {13, 0},
-                                        {1013, 5},
-                                        {1002, 5},
-                                        {5224, 2},
-                                        {1021, 5},
-                                        {2006, 2},
-                                        {7, 7},
-                                        {5210, 2}}});
+
+// What a box brings to this player: a hero whom he has already comes as souls.
+static void draw(int type, bool ten, std::vector<ItemCount> items) {
+    const auto player = getHero();
+    for (ItemCount& item : items)
+        if (findRow<HeroRow>(item.id))
+            item.count = player && player->getCardPart()->findGodForGuid(item.id) ? 7 : 0;
+    SummonRS_SetSummonResult({.type = type, .ten = ten, .items = std::move(items)});
+}
+static const Sample one("SummonRS:1", [] { draw(SummonType_Common, false, {{13, 0}}); });
+static const Sample five("SummonRS:5", [] {
+    draw(SummonType_Senior, false, {{1009, 5}, {30, 0}, {5224, 2}, {2006, 2}, {1021, 5}});
+});
+static const Sample ten("SummonRS", [] {
+    draw(SummonType_Inter, true,
+         {{1009, 5},
+          {5201, 2},
+          {13, 0},
+          {1013, 5},
+          {1002, 5},
+          {5224, 2},
+          {1021, 5},
+          {2006, 2},
+          {7, 0},
+          {5210, 2}});
 });

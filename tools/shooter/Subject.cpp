@@ -101,8 +101,9 @@ void startClient(const std::string& account, bool leadsNewcomers = false) {
     UIManager_Show("Home"); // what a box or a battle lies over
 }
 
-// A screen of the running client: on the UI scene, or on the start scene when it belongs there.
-Subject screen(const std::string& name, const std::string& account) {
+// A screen of the running client: on the UI scene, or on the start scene when it belongs there. The part is one of
+// several samples that it has.
+Subject screen(const std::string& name, const std::string& part, const std::string& account) {
     if (!findScreen(name)) return {};
     if (name == "LogoTW" || name == "Update" || name == "UpdateBox") {
         Settings.writablePath = std::filesystem::temp_directory_path() / "nimbus-shot";
@@ -112,7 +113,7 @@ Subject screen(const std::string& name, const std::string& account) {
         return {.node = StarScene_GetStarScene(), .still = 60};
     }
     startClient(account);
-    giveSample(name);
+    giveSample(part.empty() ? name : name + ":" + part);
     UIManager_Show(name);
     if (name != "Loading") UIManager_UnLoad("Loading"); // nobody answers here
     return {.node = UIManager.MainScene, .still = 60};
@@ -183,5 +184,5 @@ Subject findSubject(const std::string& given, const std::string& part, const std
         if (Subject found = kind(name, part); found.node) return found;
     if (name == "Battle") return battle(part, account);
     if (name == "Guide") return guide(part);
-    return screen(name, account);
+    return screen(name, part, account);
 }

@@ -26,7 +26,7 @@ ScreenLayer<Widgets> layer;
 void write(const char* label, const std::string& text) { find<Label>(layer->root, label)->setText(text); }
 
 // Three lines are enough for two levels side by side: the base is left out.
-void showStats(const EquipmentRow& row, int level) {
+void showStats(const EquipmentRow& row, int level, bool last) {
     struct Stat {
         int strId, base, grow;
     };
@@ -41,7 +41,8 @@ void showStats(const EquipmentRow& row, int level) {
         const std::string name = StringEffect_GetWords(stat.strId)->text + "  +",
                           number = std::to_string(++line);
         write(("text_now" + number).c_str(), name + std::to_string(stat.grow * level / 100));
-        write(("text_next" + number).c_str(), name + std::to_string(stat.grow * (level + 1) / 100));
+        write(("text_next" + number).c_str(),
+              last ? "" : name + std::to_string(stat.grow * (level + 1) / 100));
     }
     for (; line < 3; ++line)
         for (const char* label : {"text_now", "text_next"})
@@ -55,13 +56,15 @@ void showRight() {
     const auto* row = piece ? findRow<EquipmentRow>(piece->resId) : nullptr;
     find(layer->root, "panel_right")->setVisible(row != nullptr);
     if (!row) return;
-    const int cap = std::min(GetConfig("EquipMaxLevel", 60), 3 * player->getInt(Player_God_Level) + 5);
+    const int highest = GetConfig("EquipMaxLevel", 60),
+              cap = std::min(highest, 3 * player->getInt(Player_God_Level) + 5);
+    const bool last = piece->level >= highest;
     ItemCell_Set(find(layer->root, "panel_item"), {piece->resId, 0});
     write("text_name", row->Name);
     write("text_power", std::to_string(player->getEquipPart()->getEquipPower(piece->guid)));
     write("text_nowlevel", std::to_string(piece->level) + "/" + std::to_string(cap));
-    write("text_nextlevel", std::to_string(piece->level + 1));
-    showStats(*row, piece->level);
+    write("text_nextlevel", last ? "已达最大等级" : std::to_string(piece->level + 1));
+    showStats(*row, piece->level, last);
     const int cost = Equip_GetCost(row->Quality, piece->level + 1);
     find(layer->root, "panel_cost")->setVisible(cost > 0);
     write("text_cost",

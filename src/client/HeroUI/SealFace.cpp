@@ -42,14 +42,14 @@ bool draw(const NodePtr& panel) {
     const Color color = reached ? Color{0, 162, 255} : Color{237, 19, 55};
     const auto caption = find<Label>(panel, "Text_Info3"), level = find<Label>(panel, "Text_Level");
     level->setText(std::to_string(seal->level));
-    for (const auto& label : {caption, level}) {
-        label->setVisible(true);
-        label->setTextColor(color);
-    }
+    for (const auto& label : {caption, level}) label->setTextColor(color);
+    for (const char* ofSeals : {"Text_Gains", "Text_Info3", "Text_Level"})
+        find(panel, ofSeals)->setVisible(true);
     std::string gains;
     for (const std::string& line : SealFace_GetGains(*card, card->getInt(Card_AdvanceLevel), slot))
         gains += (gains.empty() ? "" : "\n") + line;
-    find<Label>(panel, "Text_Info")->setText(gains);
+    find<Label>(panel, "Text_Info")->setText("");
+    find<Label>(panel, "Text_Gains")->setText(gains);
 
     const bool owned = ItemCompose->mCurItem.num > 0, leads = Recipe_Has(seal->material);
     const char* const shown = set     ? "Button_OK"

@@ -8,6 +8,7 @@ struct Widgets {
     NodePtr panel, cell; // AccumuReward lists copies of the cell
 };
 ScreenLayer<Widgets> success, onlyVip, twice, loyalty;
+constexpr Color night{0, 0, 0, 235}; // these have no board: words behind would show through the light
 
 template <auto& layer>
 NodePtr load() {
@@ -26,7 +27,7 @@ NodePtr load() {
             ui.cell = find(root, "Panel_item");
             ui.cell->remove();
         },
-        DimBackdrop);
+        night);
 }
 
 template <auto& layer>

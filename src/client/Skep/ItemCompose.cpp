@@ -263,7 +263,8 @@ void ItemCompose_CerternItemShow() {
     if (const auto color = Scolors(row->Quality)) name->setTextColor(*color);
     find<Label>(layer->left, "Text_Count")->setText("拥有 " + std::to_string(ItemCompose->mCurItem.num));
     find<Label>(layer->left, "Text_Info")->setText(utf8clip(row->Desc, 11).text);
-    for (const char* ofSeals : {"Text_Info3", "Text_Level"}) find(layer->left, ofSeals)->setVisible(false);
+    for (const char* ofSeals : {"Text_Gains", "Text_Info3", "Text_Level"})
+        find(layer->left, ofSeals)->setVisible(false);
     layer->active->setVisible(false);
     layer->get->setVisible(false);
     layer->formula->setVisible(made && !open);
