@@ -88,7 +88,7 @@ class RichText : public Node {
   public:
     struct Element {
         int tag = 0;
-        Color color;
+        Color color = {};
         int opacity = 255;
         std::string text = {}; // or
         std::string picture = {};

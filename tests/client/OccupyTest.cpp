@@ -230,8 +230,7 @@ TEST_F(OccupyTest, PlunderTakesItsShareOfWhatHasGathered) {
 TEST_F(OccupyTest, WhatKeepsThePlayerFromAPlace) {
     Account& account = enter("full");
     struct Case {
-        int level, vip;
-        std::size_t held;
+        int level, vip, held;
         const char *place, *opensOrSays;
     };
     const char *full = "战队等级不足，或占领名额已满", *weak = "战队等级不足，还打不过这里的守卫";
@@ -246,7 +245,7 @@ TEST_F(OccupyTest, WhatKeepsThePlayerFromAPlace) {
         account.attrs[Player_God_VipLevel] = vip;
         tell();
         std::vector<Held> all;
-        for (std::size_t i = 0; i < held; ++i) all.push_back({.node = 1, .start = now() - 60 * (i + 1)});
+        for (int i = 1; i <= held; ++i) all.push_back({.node = 1, .start = now() - 60 * i});
         tell(own(3, all));
         ASSERT_TRUE(opens("OccupyMain"));
         ASSERT_TRUE(tap("Image_Occupy"));

@@ -14,7 +14,7 @@ struct EquipRecord {
     int resId = 0; // its row in cfg_equipment
     int level = 0;
     std::int64_t belongTo = 0; // the wearing card's guid, 0 nobody
-    std::vector<Attr> attrs;
+    std::vector<Attr> attrs = {};
     std::int64_t strengthGold = 0;
 };
 
