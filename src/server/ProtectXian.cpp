@@ -59,7 +59,10 @@ CLgcOBuff state(Caller& caller, int message) {
 // Also to whoever asks for what isn't so any more: a new day may have begun while he looked at the old one.
 void sendState(Caller& caller) {
     if (caller.account.attr(Player_God_Level) < GetConfig("ProtectZionOpenLevel", 30)) return;
-    if (gauntletOf(caller).stage == 0) begin(caller);
+    if (gauntletOf(caller).isOver()) {
+        gauntletOf(caller) = {};
+        begin(caller);
+    }
     caller.send(state(caller, MsgId_Lgc_ProtectXian_Request).outputByte(gauntletOf(caller).chest));
 }
 
@@ -67,6 +70,7 @@ void enterMode(Caller& caller, CLgcIBuff&) { sendState(caller); }
 
 void restart(Caller& caller, CLgcIBuff&) {
     Gauntlet& gauntlet = gauntletOf(caller);
+    if (gauntlet.isOver()) return sendState(caller);
     if (gauntlet.restarts <= 0 || gauntlet.chest) return caller.refuse(1076);
     --gauntlet.restarts;
     begin(caller);
@@ -78,6 +82,7 @@ void restart(Caller& caller, CLgcIBuff&) {
 void sendHeroes(Caller& caller, CLgcIBuff&) {
     constexpr int lowest = 20, fullAnger = 100;
     const Gauntlet& gauntlet = gauntletOf(caller);
+    if (gauntlet.isOver()) return sendState(caller);
     CLgcOBuff heroes;
     int count = 0;
     for (const AccountHero& hero : caller.account.heroes) {
@@ -96,7 +101,7 @@ void fight(Caller& caller, CLgcIBuff& reader) {
     const std::int64_t opponent = reader.inputUInt();
     reader.inputByte();
     Gauntlet& gauntlet = gauntletOf(caller);
-    const bool waits = gauntlet.stage >= 1 && gauntlet.stage <= Gauntlet::stages && !gauntlet.chest;
+    const bool waits = !gauntlet.isOver() && gauntlet.stage <= Gauntlet::stages && !gauntlet.chest;
     if (reader.failed()) return;
     if (!waits || opponent != firstActor + gauntlet.opponent) return sendState(caller);
     const CardMap side = BattleLineup_Dummy(gauntlet.opponent, 1);
@@ -178,7 +183,12 @@ void openChest(Caller& caller, CLgcIBuff& reader) {
     caller.send(message);
 }
 
-void newDay(Caller& caller) { gauntletOf(caller) = {}; }
+// What was begun before midnight is finished first: the fight, and the chest that it brings.
+void newDay(Caller& caller) {
+    Gauntlet& gauntlet = gauntletOf(caller);
+    gauntlet.ended = gauntlet.fights || gauntlet.chest;
+    if (!gauntlet.ended) gauntlet = {};
+}
 } // namespace
 
 void ProtectXian_Result(Caller& caller, bool won, int stars) {

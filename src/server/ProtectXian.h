@@ -14,7 +14,10 @@ struct Gauntlet {
     int opponent = 0;                     // a row of cfg_arenadummy
     bool chest = false;                   // of the stage, which has been won
     bool fights = false;                  // now
+    bool ended = false;                   // its day, while he fought or a chest waited
     std::map<int, Wounds> own{}, other{}; // by hero; who is missing is whole
+
+    bool isOver() const { return stage == 0 || (ended && !chest); }
 };
 
 // The client says how its fight ended; the answer goes back to it.

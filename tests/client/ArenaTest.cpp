@@ -406,30 +406,39 @@ TEST_F(GauntletTest, NobodyIsStrongEnoughOrNobodyIsLeftToFight) {
         EXPECT_TRUE(at("Node" + std::to_string(place))->children().empty()) << place;
 }
 
-// Who still looks at the day before is led into the new one.
+// What was begun before midnight is finished. Who then still looks at the day before is led into the new one.
 TEST_F(GauntletTest, ANewDayBeginsWhileThePlayerIsThere) {
     Account& account = login("1001");
     Gauntlet& gauntlet = account.of<Gauntlet>();
     const auto nextDay = [&] {
         game.setWall(server.logic.clock() + 86400);
         game.run(2);
-        ASSERT_EQ(gauntlet.stage, 0);
+    };
+    const auto goToLineup = [&] {
+        ASSERT_TRUE(tap("btn_fight"));
+        ASSERT_TRUE(opens("ProtectXianFight"));
+        ASSERT_TRUE(tap("btn_fight"));
+        ASSERT_TRUE(opens("Lineup"));
     };
     enter();
-    gauntlet.stage = 4;
-    gauntlet.chest = true;
-    UIManager_Hide("ProtectXianMain");
-    enter();
+    gauntlet.restarts = 0;
+    goToLineup();
+    tapBattle();
+    ASSERT_TRUE(until(BattleScene_isStart));
     nextDay();
+    ASSERT_TRUE(fightsToTheEnd());
+    ASSERT_TRUE(opens("BattleWin"));
+    ASSERT_TRUE(tap("btn_close"));
+    ASSERT_TRUE(opens("ProtectXianMain"));
     ASSERT_TRUE(tap("img_bx"));
-    ASSERT_TRUE(until([&] { return text("lab_name") == "第1关"; }));
-    EXPECT_FALSE(at("Panel_Prize")->visible());
+    ASSERT_TRUE(opens("MsgBoxEx"));
+    ASSERT_TRUE(tap("button_ok"));
+    ASSERT_TRUE(until([&] { return !at("Panel_Prize")->visible(); }));
+    EXPECT_EQ(text("lab_name"), "第1关");
+    EXPECT_EQ(gauntlet.restarts, 2);
+    EXPECT_TRUE(gauntlet.own.empty());
 
-    gauntlet.stage = 5;
-    ASSERT_TRUE(tap("btn_fight"));
-    ASSERT_TRUE(opens("ProtectXianFight"));
-    ASSERT_TRUE(tap("btn_fight"));
-    ASSERT_TRUE(opens("Lineup"));
+    goToLineup();
     nextDay();
     tapBattle();
     EXPECT_TRUE(opens("ProtectXianMain"));
