@@ -9,7 +9,6 @@ d = Ground(71, 0)
 d.box(0, 0, WIDE, HIGH, fill=d.fade((0, "#1b1538"), (0.35, "#43235a"), (0.62, "#8a3350"), (0.8, "#c9563e"), (1, "#6a2c44")))
 d.stars(90, 200)
 d.shine(330, 330, 430, "#ff8a4a", 0.75)
-d.moon(880, 150, 30, "#ffc9a0")
 d.clouds(330, 7, ("#4a2452", "#7a3558", "#d9694a"), 62, 22)
 for y, high, color, rim in ((430, 150, "#4a2350", "#a8443f"), (470, 90, "#341b45", "#7a3350")):
     d.ridge(d.line(y, high, sharp=True), color, rim, foot=HIGH)

@@ -8,7 +8,6 @@ from paint import *
 d = Ground(29, 0)
 d.box(0, 0, WIDE, HIGH, fill=d.fade((0, "#20265c"), (0.35, "#4a4a96"), (0.55, "#a8749c"), (0.66, "#e8a88c"), (1, "#3c2f5c")))
 d.stars(110, 220)
-d.moon(180, 120, 30)
 d.clouds(330, 7, ("#5a5498", "#8a78b4", "#d8a8bc"), 46)
 d.ridge(d.line(390, 70), "#4a4480", "#8a74a8", foot=HIGH)
 d.ridge(d.line(430, 40), "#3a3a66", "#6a6090", foot=HIGH)
@@ -32,10 +31,6 @@ tent(1010, 500, 170, "#5a74b0")
 tent(620, 470, 120, "#8a6aa8")
 for x, y, high in ((300, 520, 90), (820, 516, 86)):
     d.lamp(x, y, high)
-d.pool(560, 560, 260, "#ffb05a", 0.55)  # a fire
-d.shine(560, 545, 120, "#ffc060", 0.8)
-d.path("M528 562 L596 546 M528 546 L596 562", stroke="#4a3040", stroke_width=10, stroke_linecap="round", fill="none")
-d.path("M560 494 C584 520 590 532 580 552 H540 C530 534 540 526 546 512 C550 522 556 520 560 494 Z", fill=d.fade("#ffe070", "#f0703a"))
 d.tufts(70, 16, ["#5f8258", "#45624e", "#7a9a62"], calm=False, top=470)
 d.frame_()
 d.save("occupy_bg")

@@ -26,7 +26,7 @@ for x, y in LAMPS:  # what they hang on
     side = 1 if x > TOWER else -1
     d.path(f"M{num(TOWER + side * 46)} {num(y - 14)} Q{num(x)} {num(y - 30)} {num(x)} {num(y - 18)}", fill="none", stroke=INK, stroke_width=7)
     d.path(f"M{num(TOWER + side * 46)} {num(y - 14)} Q{num(x)} {num(y - 30)} {num(x)} {num(y - 18)}", fill="none", stroke=BRASS, stroke_width=3)
-rock = curve((452, 408, 0.5), (1104, 408, 0.5), (1050, 490), (960, 560), (880, 540), (800, 606), (700, 556), (600, 566), (500, 486))
+rock = curve((452, 408, 0.5), (1104, 408, 0.5), (1050, 490), (980, 570), (930, 700), (630, 700), (576, 570), (500, 486))
 d.solid(rock, "#6f5f92", line=3.5, rim=4, fill=d.fade("#b08aa2", "#6f5f92", "#4c467e"), shine=0.35)
 d.solid(ellipse(778, 402, 334, 98), "#5f9d56", line=3.5, rim=4, fill=d.fade("#8dc26a", "#5f9d56", "#3f7a58"), shine=0.5)
 d.shape("ellipse", cx=778, cy=398, rx=290, ry=78, fill=d.fade("#e0b8b0", "#a888a8"), stroke="#6a5080", stroke_width=4)

@@ -67,7 +67,7 @@ NodePtr ArenaRecord_Load() {
 void ArenaRecord_Show() {
     const auto player = getHero();
     const std::size_t count = player ? player->getArenaPart()->getReportTable().size() : 0;
-    find(layer->root, "Text_Remaind")->setVisible(count == 0);
+    find(layer->root, "Panel_None")->setVisible(count == 0);
     layer->rows->setCount(static_cast<int>(count));
 }
 

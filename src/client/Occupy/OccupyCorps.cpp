@@ -45,7 +45,7 @@ NodePtr OccupyCorps_Load() {
     return layer.load(
         "Occupy/OccupyCorps",
         [](Widgets& ui, const NodePtr& root) {
-            ui.none = find(root, "Text_NoMember");
+            ui.none = find(root, "Panel_None");
             ui.members = RowPattern_Create(root, "ListView_Member", "Panel_Member", fillRow);
             onClick(root, "Button_Close", close);
             onClick(root, "Panel_BG", close);

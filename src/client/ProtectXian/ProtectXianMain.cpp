@@ -96,6 +96,7 @@ void ProtectXianMain_Show() {
     layer->replays->setText(std::to_string(state.replaytimes) + "次");
     layer->fight->setBright(goesOn);
     layer->fight->setTouch(goesOn);
+    find(layer->root, "Panel_Done")->setVisible(!goesOn);
     showOpponent();
 }
 

@@ -8,10 +8,11 @@
 void OccupyReward_Show(std::int64_t diamonds, std::int64_t gold, std::int64_t experience,
                        std::function<void()> done) {
     constexpr std::int64_t most = std::numeric_limits<int>::max();
-    std::vector<ItemCount> gains;
+    MsgBoxExData box{.titleId = 2, .funOk = std::move(done)};
     for (const auto& [id, count] :
          {std::pair{GoodsId_Diamond, diamonds}, {GoodsId_Gold, gold}, {GoodsId_CardExp, experience}})
-        if (count > 0) gains.push_back({id, static_cast<int>(std::min(count, most))});
-    MsgBoxEx_SetDataEx({.titleId = 2, .funOk = std::move(done)}, gains);
+        if (count > 0)
+            box.tabItemInfo.emplace_back(ItemCell_GetInfo(id))->num = static_cast<int>(std::min(count, most));
+    MsgBoxEx_SetData(std::move(box));
     UIManager_Show("MsgBoxEx");
 }
