@@ -207,7 +207,7 @@ NodePtr Barrier_Load() {
             if (event == "btnEnd") openingIsOver();
         });
         layer.tabControl() = {ui.fight};
-        MoneyShare_Create("Barrier", root);
+        MoneyShare_Create("Barrier", find(root, "Node_money")); // no title beside it: in the middle
     });
 }
 
