@@ -3,6 +3,7 @@
 #include <cstdio>
 #include <filesystem>
 #include <fstream>
+#include <map>
 #include <set>
 
 namespace fs = std::filesystem;
@@ -28,7 +29,7 @@ bool FilesSeen::outdated() {
     return true;
 }
 
-std::optional<std::string> Files_Find(std::string_view name) {
+static std::optional<std::string> lookFor(std::string_view name) {
     fs::path relative = below(name);
     if (relative.empty()) return std::nullopt;
     for (const std::string& folder : Files.searchPaths) {
@@ -37,6 +38,16 @@ std::optional<std::string> Files_Find(std::string_view name) {
         if (fs::is_regular_file(path, ignored)) return path.string();
     }
     return std::nullopt;
+}
+
+// The system takes long to answer, and the same few names are asked for in mid-game.
+std::optional<std::string> Files_Find(std::string_view name) {
+    static FilesSeen seen;
+    static std::map<std::string, std::optional<std::string>, std::less<>> known;
+    if (seen.outdated()) known.clear();
+    auto found = known.find(name);
+    if (found == known.end()) found = known.emplace(name, lookFor(name)).first;
+    return found->second;
 }
 
 std::string Files_PlainName(std::string_view name) {

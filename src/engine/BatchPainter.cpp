@@ -171,7 +171,8 @@ void BatchPainter::textFor(const Picture& it, const Rect& where) {
     TextPiece piece{word, style, {}};
     TextBlock block = layOutText({&piece, 1}, 0);
     block.lines[0].left = where.x + (where.width - block.size.width) / 2;
-    LetterScale scale;
+    // Its letters are drawn once, however it pops in or breathes.
+    LetterScale scale{.seen = 1, .drawn = pixelsPerUnit()};
     const Affine view = look.toScreen;
     look.toScreen = evenly(view, {where.x + where.width / 2, where.y + where.height / 2});
     drawText(*this, block, {&piece, 1}, where.y + (where.height + block.size.height) / 2, 1e9, scale);

@@ -297,18 +297,18 @@ class GlPainter : public BatchPainter {
     // Sheets of letters grow while the frame is collected, so they are sent only now.
     void bind(const Texture& texture) {
         if (texture.letters.empty()) return glBindTexture(GL_TEXTURE_2D, texture.id);
-        bool isNew = !texture.id || texture.context != Gl.context;
-        if (isNew)
-            createTexture(texture, GL_ALPHA, texture.letters.data(), texture.width, texture.height);
-        else {
+        if (texture.id && texture.context == Gl.context) {
             glBindTexture(GL_TEXTURE_2D, texture.id);
-            if (texture.changedFrom < texture.changedTo) {
-                glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
-                glTexSubImage2D(
-                    GL_TEXTURE_2D, 0, 0, texture.changedFrom, texture.width,
-                    texture.changedTo - texture.changedFrom, GL_ALPHA, GL_UNSIGNED_BYTE,
-                    &texture.letters[static_cast<std::size_t>(texture.changedFrom * texture.width)]);
-            }
+        } else {
+            createTexture(texture, GL_ALPHA, nullptr, texture.width, texture.height);
+            texture.changedFrom = 0;
+            texture.changedTo = static_cast<int>(texture.letters.size()) / texture.width;
+        }
+        if (texture.changedFrom < texture.changedTo) {
+            glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
+            glTexSubImage2D(GL_TEXTURE_2D, 0, 0, texture.changedFrom, texture.width,
+                            texture.changedTo - texture.changedFrom, GL_ALPHA, GL_UNSIGNED_BYTE,
+                            &texture.letters[static_cast<std::size_t>(texture.changedFrom * texture.width)]);
         }
         texture.changedFrom = texture.height;
         texture.changedTo = 0;

@@ -29,7 +29,7 @@ Sheet& sheetFor(int width, int height) {
         return *GlyphSheets.sheets.back();
     auto sheet = std::make_unique<Sheet>();
     sheet->texture.width = sheet->texture.height = Side;
-    sheet->texture.letters.resize(Side * Side);
+    sheet->texture.letters.reserve(Side * Side); // the rows come when they are needed, not all in one frame
     GlyphSheets.sheets.push_back(std::move(sheet));
     return *GlyphSheets.sheets.back();
 }
@@ -38,12 +38,14 @@ Sheet& sheetFor(int width, int height) {
 GlyphPlace GlyphSheets_Add(const unsigned char* rows, int width, int height, int pitch) {
     if (width <= 0 || height <= 0 || width + 2 * Gap > Side || height + 2 * Gap > Side) return {};
     Sheet& sheet = sheetFor(width, height);
-    for (int y = 0; y < height; y++)
-        std::memcpy(&sheet.texture.letters[static_cast<std::size_t>((sheet.y + y) * Side + sheet.x)],
-                    rows + static_cast<std::ptrdiff_t>(y) * pitch, static_cast<std::size_t>(width));
     Texture& texture = sheet.texture;
-    texture.changedFrom = std::min(texture.changedFrom, sheet.y);
-    texture.changedTo = std::max(texture.changedTo, sheet.y + height);
+    const int end = sheet.y + height + Gap;
+    texture.letters.resize(std::max(texture.letters.size(), static_cast<std::size_t>(end * Side)));
+    for (int y = 0; y < height; y++)
+        std::memcpy(&texture.letters[static_cast<std::size_t>((sheet.y + y) * Side + sheet.x)],
+                    rows + static_cast<std::ptrdiff_t>(y) * pitch, static_cast<std::size_t>(width));
+    texture.changedFrom = std::min(texture.changedFrom, sheet.y - Gap);
+    texture.changedTo = std::max(texture.changedTo, end);
     constexpr double side = Side;
     GlyphPlace place{&texture, {sheet.x / side, sheet.y / side, width / side, height / side}};
     sheet.x += width + Gap;

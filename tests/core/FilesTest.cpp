@@ -29,6 +29,7 @@ class FilesTest : public testing::Test {
 TEST_F(FilesTest, APatchedFileShadowsThePackagedOne) {
     EXPECT_EQ(Files_Read("Ini/a.csv").bytes, "packaged");
     write("patch/Ini/a.csv", "patched");
+    Files_Patched();
     EXPECT_EQ(Files_Read("Ini/a.csv").bytes, "patched");
     EXPECT_EQ(Files_List("Ini", ".csv"), (std::vector<std::string>{"a.csv", "b.csv"}));
 }
