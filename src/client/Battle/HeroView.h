@@ -127,7 +127,7 @@ class HeroView final : public Node, public BattleHeroView {
     bool stillUses(const AnimationRow& row) const;
 
     // --- numbers, hp bar, statuses
-    NodePtr rise(const std::string& text) const;
+    NodePtr rise(const std::string& text, double height = 38);
     void buildBar();
     void showBar(bool on);
     void AddBlood();
@@ -149,4 +149,6 @@ class HeroView final : public Node, public BattleHeroView {
     std::shared_ptr<Sprite> uiBloodBg;
     std::shared_ptr<Indicator> uiBlood, uiBloodFrame; // follows slowly; jumps
     int uiBloodNum = 0;                               // numbers that still hold the bar visible
+    int texts = 0;                                    // numbers and words so far
+    double nextText = 0;                              // how much higher the next one begins
 };

@@ -21,11 +21,17 @@ std::shared_ptr<Indicator> bar(const char* picture) {
 
 // --- numbers and texts
 
-// Above all hp bars, or they would strike it through, and as far from the edges as long numbers need.
-NodePtr HeroView::rise(const std::string& text) const {
+// Above all hp bars, or they would strike it through, and as far from the edges as long numbers need. What follows at
+// once stands above it, up to the top of the screen.
+NodePtr HeroView::rise(const std::string& text, double height) {
     constexpr int aboveFighters = 50;
-    constexpr double room = 120;
-    const Vec2 over{std::clamp(position().x, room, DesignWidth - room), position().y};
+    constexpr double room = 120, top = 150, atOnce = 0.5;
+    if (nextText > top) nextText = 0;
+    const Vec2 over{std::clamp(position().x, room, DesignWidth - room), position().y + nextText};
+    nextText += height;
+    after(*BattleScene_GetLayer(), atOnce, [this, mine = ++texts] {
+        if (mine == texts) nextText = 0;
+    });
     const NodePtr node = playAnimation({.animationName = text, .pos = over, .zOrder = aboveFighters});
     node->setGlobalZ(aboveFighters);
     return node;
@@ -45,11 +51,12 @@ void HeroView::ShowDamge(const DamageResult& result, int percent, double delay) 
         });
     }
     after(field, delay, [this, &field, result, dodged] {
-        if (result.flag == EAttackResultType_Fatal) rise("war_text_03");
+        const bool critical = result.flag == EAttackResultType_Fatal;
+        if (critical) rise("war_text_03", 0); // it stands above the number
         if (dodged)
             rise("war_text_04");
         else if (result.damage < 0)
-            writeText(ui(rise("war_text_01"), "font_red"), number(result.damage));
+            writeText(ui(rise("war_text_01", critical ? 100 : 38), "font_red"), number(result.damage));
         else
             writeText(ui(rise("war_text_02"), "font_green"), "+" + number(result.damage));
         if (!dodged) after(field, 1.5, [this] { SubBlood(); });
@@ -58,7 +65,7 @@ void HeroView::ShowDamge(const DamageResult& result, int percent, double delay) 
 
 void HeroView::ShowTotalDamage(double total) {
     after(*BattleScene_GetLayer(), 0.5,
-          [this, total] { writeText(ui(rise("war_text_05"), "font_red_Copy"), number(total)); });
+          [this, total] { writeText(ui(rise("war_text_05", 80), "font_red_Copy"), number(total)); });
 }
 
 void HeroView::ShowText(ShowTextType::Kind type) {
