@@ -10,9 +10,19 @@ static void fought() {
 }
 
 static const Sample data("BattleData", fought), defeat("BattleFail", fought);
-static const Sample victory("BattleWin", [] {
+static const Sample duel("BattleData:1", [] {
+    Barrier_SetData({.barrierid = 1});
+    Barrier_BattleData({{1, 820}}, {{1, 95}});
+});
+
+static void won(std::vector<int> items, int stars) {
     fought();
     UIManager_LoadLayer("BattleWin");
-    BattleWin_SetData(
-        {.starflag = 3, .fristflag = true, .item = {2001, 2001, 1005, 11002, 5001, 5001, 5001, 2004}});
+    BattleWin_SetData({.starflag = stars, .fristflag = true, .item = std::move(items)});
+}
+static const Sample victory("BattleWin", [] { won({2001, 2001, 1005, 11002, 5001, 5001, 5001, 2004}, 3); });
+static const Sample bare("BattleWin:0", [] { won({}, 1); });
+static const Sample four("BattleWin:4", [] { won({2001, 2001, 1005, 11002, 5001}, 2); });
+static const Sample twelve("BattleWin:12", [] {
+    won({2001, 2002, 2004, 1005, 11002, 5001, 5002, 5101, 5103, 5201, 10001, 2003}, 3);
 });

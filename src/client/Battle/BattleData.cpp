@@ -64,6 +64,10 @@ void BattleData_Show() {
     fill(
         layer->enemy, theirs, most,
         heroes ? showEnemyHero : [](const NodePtr& head, int id) { HeroHead_SetMonster(head, id); });
+    // Few stand in the middle of the window.
+    constexpr double row = 78;
+    const double left = layer->own.rows->size().height - row * std::max(mine.size(), theirs.size());
+    find(layer.root(), "Panel_sides")->setY(-std::max(0.0, left) / 2);
 }
 } // namespace
 

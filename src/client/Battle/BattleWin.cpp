@@ -262,6 +262,8 @@ void BattleWin_Show() {
     find<Label>(root, "lab_exp_won")->setText("+" + std::to_string(won.actorExp));
     layer->gold->setText("0");
     find(root, "Panel_First")->setVisible(won.diamonds > 0);
+    constexpr double plate = 230; // two or three of them, in the middle
+    find(root, "Panel_Prize")->setX((DesignWidth + (won.diamonds > 0 ? 0 : plate)) / 2);
     find<Label>(root, "lab_money")->setText(std::to_string(won.diamonds));
     Analytics_Reward(won.diamonds, "关卡奖励");
     BattleResults_ShowGround(root, reward.barriertype);
