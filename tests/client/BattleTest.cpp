@@ -53,6 +53,16 @@ struct BattleTest : PlayStand {
         ask(stage);
         ASSERT_TRUE(until(BattleScene_isStart));
     }
+    int thingsOwned() const { // without money
+        int all = 0;
+        for (const auto table : {cfg_leechdom, cfg_equipment})
+            for (const CfgRow& row : GetCfg(table)->rows()) all += account->count(row.getInt("Id"));
+        return all;
+    }
+    static int numberIn(const NodePtr& cell, const char* name) {
+        const auto label = find<Label>(cell, name);
+        return label->visible() ? std::atoi(label->text().c_str()) : 0;
+    }
     NodePtr inBattle(const std::string& name) { return find(game.scene().self(), name); }
     std::string shown(const std::string& name) {
         return std::dynamic_pointer_cast<Label>(inBattle(name))->text();
@@ -63,7 +73,7 @@ TEST_F(BattleTest, AWonFightBringsWhatTheVictoryScreenShows) {
     enter("1001");
     AudioManager.playBgMusic("bgm_main.mp3");
     fight(3);
-    const std::map<int, int> before = {{GoodsId_Gold, account->count(GoodsId_Gold)}};
+    const int gold = account->count(GoodsId_Gold), things = thingsOwned();
     const int errors = Log.errors, chests = BattleLogic->chest, waves = BattleScene->battleCount;
     EXPECT_EQ(shown("bnf_bout_new"), "1");
     EXPECT_EQ(AudioManager.playingMusic, "bgm_fight.mp3");
@@ -94,7 +104,20 @@ TEST_F(BattleTest, AWonFightBringsWhatTheVictoryScreenShows) {
     EXPECT_EQ(front(), "BattleWin");
     EXPECT_FALSE(game.tap("btn_close")) << "not before its end";
     game.run(6);
-    EXPECT_EQ(text("lab_gold"), std::to_string(account->count(GoodsId_Gold) - before.at(GoodsId_Gold)));
+    EXPECT_EQ(text("lab_gold"), std::to_string(account->count(GoodsId_Gold) - gold));
+    const NodePtr won = UIManager_LoadLayer("BattleWin");
+    const auto drops = find<ListView>(won, "ListView_2");
+    int dropped = 0;
+    for (int i = 0; i < drops->count(); ++i) dropped += std::max(1, numberIn(drops->item(i), "text_count"));
+    EXPECT_GT(dropped, 0);
+    EXPECT_EQ(dropped, thingsOwned() - things);
+    std::multiset<int> levels, levelsShown;
+    for (const int hero : account->of<Lineups>()[LineupType::LEVEL].heroes)
+        if (hero) levels.insert(account->hero(hero).level);
+    for (int i = 1; i <= 6; ++i)
+        levelsShown.insert(
+            numberIn(find(find(won, "Panel_Hero"), "Panel_" + std::to_string(i)), "text_level"));
+    EXPECT_EQ(levelsShown, levels);
     ASSERT_TRUE(tap("btn_data"));
     EXPECT_EQ(find<ListView>(UIManager_LoadLayer("BattleData"), "ListView_1")->count(), 6);
     ASSERT_TRUE(tap("btn_close"));

@@ -66,6 +66,7 @@ static void patchSignIn() {
     const std::filesystem::path folder = tempPath() + "/Nimbus/ResourcesEncode/Script/Scp";
     std::filesystem::create_directories(folder);
     std::ofstream(folder / "cfg_signreward.csv") << table;
+    Files_Patched();
 }
 
 TEST_F(RewardsTest, SigningAndBuyingOfADay) {
