@@ -127,7 +127,7 @@ class HeroView final : public Node, public BattleHeroView {
     bool stillUses(const AnimationRow& row) const;
 
     // --- numbers, hp bar, statuses
-    NodePtr rise(const std::string& text, double height = 38);
+    NodePtr rise(const std::string& text, double height = 44);
     void buildBar();
     void showBar(bool on);
     void AddBlood();

@@ -22,11 +22,11 @@ std::shared_ptr<Indicator> bar(const char* picture) {
 // --- numbers and texts
 
 // Above all hp bars, or they would strike it through, and as far from the edges as long numbers need. What follows at
-// once stands above it, up to the top of the screen.
+// once stands above it, up to the plates at the top.
 NodePtr HeroView::rise(const std::string& text, double height) {
     constexpr int aboveFighters = 50;
-    constexpr double room = 120, top = 150, atOnce = 0.5;
-    if (nextText > top) nextText = 0;
+    constexpr double room = 120, highest = 400, atOnce = 0.5;
+    if (position().y + nextText > highest) nextText = 0;
     const Vec2 over{std::clamp(position().x, room, DesignWidth - room), position().y + nextText};
     nextText += height;
     after(*BattleScene_GetLayer(), atOnce, [this, mine = ++texts] {
@@ -56,7 +56,7 @@ void HeroView::ShowDamge(const DamageResult& result, int percent, double delay) 
         if (dodged)
             rise("war_text_04");
         else if (result.damage < 0)
-            writeText(ui(rise("war_text_01", critical ? 100 : 38), "font_red"), number(result.damage));
+            writeText(ui(rise("war_text_01", critical ? 104 : 44), "font_red"), number(result.damage));
         else
             writeText(ui(rise("war_text_02"), "font_green"), "+" + number(result.damage));
         if (!dodged) after(field, 1.5, [this] { SubBlood(); });
