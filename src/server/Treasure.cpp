@@ -98,7 +98,6 @@ void collect(Caller& caller, CLgcIBuff& reader) {
 
 void fill(Account& account, AccountKind kind) {
     auto& all = account.of<Islands>().of;
-    if (kind == AccountKind::Friendly) all[1].won = true;
     if (kind == AccountKind::Strong) all[1].won = all[2].won = true;
     if (kind != AccountKind::Full) return;
     for (int id = 1; id <= islands; ++id) all[id].won = true;
