@@ -4,6 +4,7 @@
 #include "server/Fighters.h"
 #include "server/LogicServer.h"
 #include "server/Mail.h"
+#include "server/Rank.h"
 #include <algorithm>
 #include <optional>
 #include <utility>
@@ -13,23 +14,21 @@ enum Event { Joined = 1, Left, Kicked, Promoted, Demoted, Leads, Founded, NewWor
 enum Position { Plain, Vice, Leader };
 constexpr int firstId = 10001;
 
-constexpr const char* people[] = {"青麦滩的阿芦", "数星星的猫", "三盏灯",     "爱喝鱼汤", "老船长巴巴",
-                                  "小小火苗",     "云上邮差",   "慢吞吞的龟", "守夜人",   "纸灯笼",
-                                  "海风",         "麦子",       "半夜的蛙",   "糖水铺",   "补帆的人"};
 constexpr int faces[] = {5, 12, 21, 8, 7, 2, 15, 23, 18, 4, 25, 1, 9, 14, 30};
 
+constexpr int room = 60; // numbers of people for each guild
+
 GuildMember somebody(int number) {
-    const auto kind = static_cast<std::size_t>(number) % std::size(people);
-    const int round = number / static_cast<int>(std::size(people)), level = 20 + number * 7 % 30;
+    const int place = number % room, level = 20 + number * 7 % 30;
     return {.actorId = 5000 + number,
             .today = number * 37 % 90,
             .week = number * 53 % 500 + 90,
             .total = number * 211 % 6000 + 600,
             .level = level,
             .power = level * 180,
-            .name = people[kind] + (round ? std::to_string(round + 1) : std::string()),
-            .portrait = faces[kind],
-            .away = number % 3 == 0 ? 0 : std::int64_t{number} * number * 47};
+            .name = Rank_NameOf(number),
+            .portrait = faces[static_cast<std::size_t>(number) % std::size(faces)],
+            .away = place % 3 == 0 ? 0 : std::int64_t{place} * place * 47};
 }
 
 // As he is now: players grow, and change their names and faces.
@@ -62,7 +61,7 @@ std::map<int, Guild> firstGuilds(Caller& caller) {
         {"最后一席", 49, 20, "还有一把椅子，留给你。"},
         {"守夜人", 31, 45, "只收走过第五章浮岛的提灯人。"},
         {"慢慢来", 8, 20, ""},
-        {"云上邮局", 27, 24, "每天送三封信，风雨无阻。不催进度，不比战力，只要你愿意把灯点亮。"},
+        {"云上邮局", 27, 24, "每天送三封信，风雨无阻。不催进度也不比战力，只要你愿意把灯点亮。"},
         {"北岸灯塔", 36, 28, "雾最浓的地方，最需要灯。"},
         {"星星捡拾者", 19, 22, "掉下来的星星，我们都捡回家。"},
         {"旧船新帆", 42, 30, "老朋友带新朋友。"},
@@ -78,7 +77,7 @@ std::map<int, Guild> firstGuilds(Caller& caller) {
                     .words = plan.words,
                     .members = {}};
         for (int i = 0; i < plan.members; ++i) {
-            guild.members.push_back(somebody(number * 60 + i));
+            guild.members.push_back(somebody(number * room + i));
             guild.members.back().position = i == 0 ? Leader : i < 4 && plan.members > 10 ? Vice : Plain;
         }
         constexpr int kinds[] = {Founded, NewWords,  Joined,  Joined, Promoted, Left,
@@ -138,7 +137,9 @@ void tellInfo(Caller& caller, CLgcIBuff&) {
     if (!own) return caller.send(Corps_List(Corps_All(caller)));
     if (std::exchange(own->guild.isNew, false))
         for (int i = 0; i < 6; ++i) {
-            own->guild.members.push_back(somebody(900 + i));
+            GuildMember fresh = somebody(15 * room + i);
+            fresh.week = fresh.total = fresh.today;
+            own->guild.members.push_back(std::move(fresh));
             note(caller, own->guild, own->guild.members.back(), Joined);
         }
     for (const Caller& player : playersOf(caller, own->id))

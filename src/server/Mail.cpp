@@ -16,7 +16,7 @@ std::vector<AccountMail> firstMails(AccountKind kind) {
         .gold = 5000};
     if (kind == AccountKind::New) return {welcome};
     std::string story = "昨夜的雾比往常更浓，瞭望台上只看得见三盏灯。#TC(190/60/30)]第一盏#T]在码头，"
-                        "#TC(40/90/160)]第二盏#T]在萤火林，#TC(60/120/40)]第三盏#T]却在海上慢慢移动。";
+                        "#TC(40/90/160)]第二盏#T]在树林，#TC(60/120/40)]第三盏#T]却在海上移动。";
     for (const char* more : {"我们划船去找，听见有人在雾里唱歌，歌声忽远忽近。",
                              "原来是走失的送灯人，他的船桨断了，就用手护着灯火，整整护了一夜。",
                              "他说只要灯不灭，总会有人找来。现在他正在厨房喝第四碗鱼汤。",
@@ -37,13 +37,10 @@ std::vector<AccountMail> firstMails(AccountKind kind) {
          .time = 20 * hour,
          .stamina = 30,
          .goods = {{1009, 5}, {2004, 3}, {5001, 10}, {11002, 4}, {10001, 1}}},
-        {.title = "今晚有灯会",
-         .text = "码头上挂满了纸灯，记得带上你的伙伴们。",
-         .sender = "阿芦",
-         .time = day},
+        {.title = "今晚有灯会", .text = "码头上挂满了纸灯，记得带上伙伴们。", .sender = "阿芦", .time = day},
         {.state = 2,
          .title = "忘记领取的包裹",
-         .text = "这个包裹在柜台上放了两天，快来取走吧。",
+         .text = "这个包裹在柜台上放了两天，快来取吧。",
          .time = 2 * day,
          .gold = 12000,
          .goods = {{2005, 2}}},

@@ -61,6 +61,12 @@ struct SocialTest : PlayStand {
             .outputString("谁")
             .outputString(words);
     }
+    int lettersWithGifts() {
+        int count = 0;
+        game.scene().visit(
+            [&](Node& node) { count += node.name == "img_gift" && node.visibleInTree() ? 1 : 0; });
+        return count;
+    }
     bool mailDot() const { return find(UIManager_LoadLayer("Home"), "Image_mailTip")->visible(); }
 };
 
@@ -87,6 +93,12 @@ TEST_F(SocialTest, ALetterIsReadAndItsGiftTakenOnce) {
     tell(LgcOBuff_New(MsgId_Mail_GetPrize).outputByte(1).outputUInt(4));
     EXPECT_EQ(front(), "MailOpen") << "an answer that comes twice";
     ASSERT_TRUE(tap("btn_close"));
+    EXPECT_EQ(lettersWithGifts(), 1);
+    ASSERT_TRUE(tapText("忘记领取的包裹"));
+    ASSERT_TRUE(opens("MailOpen"));
+    ASSERT_TRUE(tap("btn_prize"));
+    ASSERT_TRUE(opens("MailMain"));
+    EXPECT_EQ(lettersWithGifts(), 0) << "among the read ones";
 
     // All that is unread is opened; what has been left in one keeps the dot.
     MailPart& part = *getHero()->getMailPart();

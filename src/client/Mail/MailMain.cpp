@@ -86,7 +86,8 @@ std::optional<bool> reminds() { return getHero()->getMailPart()->reminds(); }
 } // namespace
 
 void MailMain_Refresh() {
-    if (layer && MailMain->sign == 0) showTab(0);
+    if (!layer) return;
+    MailMain->sign == 0 ? showTab(0) : layer->rows->refill();
 }
 
 extern const ScreenCode Screen_MailMain{
