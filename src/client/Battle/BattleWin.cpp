@@ -260,6 +260,8 @@ void BattleWin_Show() {
     find(root, "lab_exp_won")->setVisible(!highest);
     find(root, "img_max_won")->setVisible(highest);
     find<Label>(root, "lab_exp_won")->setText("+" + std::to_string(won.actorExp));
+    find(root, "Panel_exp")->setVisible(won.actorExp > 0);
+    find(root, "Panel_gold")->setVisible(won.gold > 0);
     layer->gold->setText("0");
     find(root, "Panel_First")->setVisible(won.diamonds > 0);
     constexpr double plate = 230; // two or three of them, in the middle
