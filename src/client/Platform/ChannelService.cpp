@@ -18,15 +18,14 @@ void ChannelService_Start(const std::string&, const std::string&, const std::str
 }
 
 void ChannelService_Login() {
-    const bool refused = std::exchange(ChannelService->refusesNextLogin, false);
-    answer(refused ? ChannelResult_LoginFailed : ChannelResult_LoginSuccess);
+    if (!std::exchange(ChannelService->leavesNextLogin, false)) answer(ChannelResult_LoginSuccess);
 }
 
 bool ChannelService_Call(std::string_view function) {
     if (!ChannelService->functions.contains(function)) return false;
     if (function == "accountSwitch") answer(ChannelResult_AccountSwitchSuccess);
     if (function == "logout") {
-        ChannelService->refusesNextLogin = true;
+        ChannelService->leavesNextLogin = true;
         answer(ChannelResult_LogoutSuccess);
     }
     return true;

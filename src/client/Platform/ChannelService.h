@@ -1,5 +1,5 @@
 // Stands in for a distribution channel's service, which does not exist here: accounts and payments. Its answers
-// come in the next frame. After a logout the first login fails, as if the player had left it.
+// come in the next frame. After a logout the first login has none, as if the player had left its window.
 #pragma once
 #include "client/Common/AccountState.h"
 #include "client/Common/Settings.h"
@@ -23,7 +23,7 @@ struct ChannelServiceState {
     std::set<std::string, std::less<>> functions = {"logout", "accountSwitch", "showToolBar"}; // supported
     std::function<void(int result, const std::string& message)> onUserResult;
     std::vector<std::map<std::string, std::string>> payments; // what was to be paid
-    bool loggedIn = false, refusesNextLogin = false;
+    bool loggedIn = false, leavesNextLogin = false;
 };
 extern RunState<ChannelServiceState> ChannelService;
 
