@@ -3,6 +3,7 @@
 #include "core/Clock.h"
 #include "game/Scp/Rows.h"
 #include "game/Scp/Scp.h"
+#include "server/Barrier.h"
 #include "server/Feature.h"
 #include "server/Quest.h"
 #include <algorithm>
@@ -65,10 +66,21 @@ ItemCount drawFrom(const Caller& caller, int box) {
     return box == Common ? draw(caller, commonBox) : draw(caller, interBox);
 }
 
-// The first draw of a box shows a new player what summons are for.
+bool isFreed(const Caller& caller, int hero) { // whom the player met on a stage that he has won
+    const auto& stages = caller.account.of<Stages>().of;
+    return std::ranges::any_of(GetCfg(cfg_dialogue)->rows(), [&](const CfgRow& line) {
+        const auto stage = stages.find(line.getInt("BarrierId"));
+        return line.getInt("CardId") == hero && stage != stages.end() && stage->second.stars > 0;
+    });
+}
+
+// The first draw of a box shows a new player what summons are for. Who is still lost in the fog doesn't come, unless
+// nobody else is left.
 ItemCount firstHero(const Caller& caller, int star) {
     std::vector<int> missing = heroesOf(star);
     std::erase_if(missing, [&](int id) { return caller.account.count(id) > 0; });
+    if (std::ranges::any_of(missing, [&](int id) { return isFreed(caller, id); }))
+        std::erase_if(missing, [&](int id) { return !isFreed(caller, id); });
     return missing.empty() ? draw(caller, sureHero) : ItemCount{anyOf(caller, missing), 1};
 }
 

@@ -221,6 +221,7 @@ TEST_F(HeroesTest, SoulsLeadToTheStagesThatDropThem) {
 
 TEST_F(HeroesTest, BoxesAreFreeThenCostAndKeepTheirPromise) {
     Account& account = login("new");
+    account.of<Stages>().of[1].stars = 3;
     EXPECT_TRUE(shown("Image_drawCardsTip"));
     ASSERT_TRUE(tap("Button_drawCards") && opens("SummonUI"));
     EXPECT_FALSE(shown("Panel_box3")) << "it opens with a higher VIP level";
@@ -236,6 +237,8 @@ TEST_F(HeroesTest, BoxesAreFreeThenCostAndKeepTheirPromise) {
         expectRefusal("btn_again", box == std::string("1") ? "金币不足" : "钻石不足");
         ASSERT_TRUE(tap("btn_return") && opens("SummonUI"));
     }
+    constexpr int patch = 4;
+    EXPECT_TRUE(account.hero(patch).owned) << "he was lost on the first stage";
     EXPECT_EQ(Summon_IsFree(SummonType_Common), false);
 
     account.attrs[Player_God_Money] = 100'000;

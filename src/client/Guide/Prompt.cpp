@@ -28,11 +28,16 @@ Rect around(Vec2 middle, Size size) {
     return {middle.x - size.width / 2, middle.y - size.height / 2, size.width, size.height};
 }
 
-// As wide and as high as the control, if that is larger; its corners, which lie off its middle, keep their shape.
+// As wide and as high as the control, if that is larger, else not beyond the screen's edge; its corners, which lie off
+// its middle, keep their shape.
 Vec2 fitFrame(Node& frame, double own, const Rect& control) {
-    constexpr double gap = 8;
-    const Vec2 stretch{std::max(1.0, (control.width + gap) / own),
-                       std::max(1.0, (control.height + gap) / own)};
+    const auto fit = [own](double from, double length, double screen) {
+        constexpr double gap = 8, corner = 22;
+        const double middle = from + length / 2, room = 2 * (std::min(middle, screen - middle) - corner);
+        return std::max(std::min(own, room), length + gap) / own;
+    };
+    const Vec2 stretch{fit(control.x, control.width, DesignWidth),
+                       fit(control.y, control.height, DesignHeight)};
     frame.setScale(stretch.x, stretch.y);
     frame.visit([&](Node& part) {
         if (part.position() == Vec2{0, 0}) return;
