@@ -268,7 +268,7 @@ TEST_F(CampaignTest, AttemptsAreBoughtBackAndSwept) {
     openStage(4);
     ASSERT_TRUE(tap("btn_buytimes"));
     game.run(0.5);
-    EXPECT_EQ(question(), "花费20钻石重置这一关的挑战次数吗？（今天已重置0次）");
+    EXPECT_EQ(question(), "花费20钻石重置挑战次数吗？\n（今天已重置0次）");
     ASSERT_TRUE(tap("button_ok"));
     game.run(0.5);
     EXPECT_EQ(text("lab_lefttimes"), "10/10");

@@ -80,7 +80,7 @@ TEST_F(Floats, TooLongATextFloatsWithoutItsStrip) {
 TEST_F(Floats, LabelsTakeTextSizeAndColourOfARow) {
     Label label;
     StringEffecf_SetStringToCfg(label, 3001, {50, 60});
-    EXPECT_EQ(label.text(), "花费50钻石购买60点体力吗？（今天已购买%d次）");
+    EXPECT_EQ(label.text(), "花费50钻石购买60点体力吗？\n（今天已购买%d次）");
     EXPECT_EQ(label.style().size, 24);
     EXPECT_EQ(label.color(), (Color{229, 229, 229}));
     StringEffecf_SetStringToCfg(label, 987654);

@@ -10,7 +10,7 @@
 
 namespace {
 struct Widgets {
-    NodePtr panel;
+    NodePtr panel, cell;
     GridView cells;
     std::vector<ItemCount> potions; // that the bag has
 };
@@ -42,6 +42,7 @@ NodePtr StaminaPotions_Load() {
         [](Widgets& ui, const NodePtr& root) {
             ui.panel = find(root, "Panel_main");
             const auto cell = find<Widget>(root, "Panel_cell");
+            ui.cell = cell;
             ui.cells.create(find<ScrollView>(root, "ListView_potion"), cell, fillCell);
             onClick(root, "Button_close", [] { UIManager_Hide("StaminaPotions"); });
         },
@@ -55,7 +56,10 @@ void refill() {
     const SkepPart& bag = *player->getSkepPart();
     for (const int id : bag.getTabPotionId())
         if (const int count = bag.getItemCount(id); count > 0) layer->potions.push_back({id, count});
-    layer->cells.reloadList(1, static_cast<int>(layer->potions.size()));
+    constexpr int most = 3; // kinds; fewer stand in the middle, too
+    const int count = static_cast<int>(layer->potions.size());
+    layer->cell->setX((most - count + 1) * layer->cell->size().width / 2);
+    layer->cells.reloadList(1, count);
 }
 
 void StaminaPotions_Show() {
