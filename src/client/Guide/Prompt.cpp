@@ -95,6 +95,9 @@ void Prompt::say(const Speech& speech) {
     const auto name = find<Label>(own, "text_guide_name");
     name->setText(!speech.name.empty() ? speech.name : speech.heroId == -1 ? playerName() : hero->Name);
     if (speech.nameColor) name->setColor(*speech.nameColor);
+    const NodePtr plate = find(own, "Image_4");
+    constexpr double edges = 48;
+    plate->setSize({std::max(plate->size().width, name->size().width + edges), plate->size().height});
     const auto words = find<Label>(talk.root, "text_talk");
     words->setText(speech.text);
 

@@ -67,6 +67,7 @@ NodePtr ChangeName_Load() {
 
 void ChangeName_Show() {
     layer->canClick = true;
+    layer->name->setText(""); // the one of the last time is his name now
     const auto player = getHero();
     const bool costs = player && renamingCosts(*player);
     layer->price->setText(std::to_string(renameCost()));
