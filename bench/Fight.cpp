@@ -1,5 +1,5 @@
 // A whole battle as it is shown, six against six: the work of its frames, the longest of them, and what it adds to the
-// memory of an empty window after the home hub.
+// memory of an empty window after the home hub, on a larger screen with bench-Fight 2272x1280.
 // uses: client server
 #include "Client.h"
 #include "client/Battle/BattleScene.h"
@@ -8,7 +8,10 @@
 #include "engine/Texture.h"
 #include "game/Battle/BattleLineup.h"
 #include <benchmark/benchmark.h>
+#include <cstdio>
 #include <ctime>
+
+static AppOptions window{.sound = false};
 
 // The thread's own milliseconds: others may use the machine too.
 static double worked() {
@@ -62,9 +65,12 @@ BENCHMARK(FightFrames)->Unit(benchmark::kMillisecond)->Iterations(5);
 static void FightMemory(benchmark::State& state) {
     Harness game;
     std::string why;
-    const auto app = App::open({.sound = false}, why);
+    const auto app = App::open(window, why);
     if (!app) return state.SkipWithError(why.c_str());
-    app->drawFrame();
+    for (int i = 0; i < 10; ++i) { // until the driver has all its buffers
+        app->drawFrame();
+        readScreen(1, 1);
+    }
     const double before = megabytes();
     enterGame("1001");
     for (auto _ : state) {
@@ -87,5 +93,6 @@ BENCHMARK(FightMemory)->Unit(benchmark::kMillisecond)->Iterations(1);
 int main(int count, char** words) {
     setenv("SDL_VIDEODRIVER", "offscreen", 0);
     benchmark::Initialize(&count, words);
+    if (count > 1) std::sscanf(words[1], "%dx%d", &window.width, &window.height);
     benchmark::RunSpecifiedBenchmarks();
 }

@@ -260,6 +260,7 @@ class GlPainter : public BatchPainter {
         }
         texture.broken = !texture.content;
         prepareTexture(texture);
+        texture.drawnAt = Gl.frame;
         return !texture.broken;
     }
 
@@ -358,7 +359,8 @@ void prepareTexture(const Texture& texture) {
     texture.half = wantsHalf(texture);
     if (texture.half) halve(*pixels);
     createTexture(texture, GL_RGBA, pixels->rgba.get(), pixels->width, pixels->height);
-    texture.drawnAt = Gl.frame;
+    constexpr int aMinute = 3600; // of frames: what a fight has prepared waits for its moment
+    texture.drawnAt = Gl.frame + aMinute;
     FromFiles.insert(&texture);
 }
 
