@@ -6,6 +6,7 @@
 #include "client/Net/EntityClient.h"
 #include "client/Player/CardPart.h"
 #include "client/Player/Player.h"
+#include <algorithm>
 
 namespace {
 constexpr int basePortraits[] = {1, 2, 3, 4, 5};
@@ -52,7 +53,8 @@ void showHeroSection(const NodePtr& root, std::span<const int> heroIds) {
     find(root, "Panel_heroPortrait_nest")->setVisible(!heroIds.empty());
     find(root, "Text_tips2")->setVisible(heroIds.empty());
     const auto view = find<ScrollView>(root, "ScrollView_main");
-    const double more = fillSection(root, "hero", heroIds);
+    constexpr double spare = 60; // free below the first row
+    const double more = std::max(0.0, fillSection(root, "hero", heroIds) - spare);
     view->setInnerSize({view->size().width, view->size().height + more});
     const NodePtr sections = find(root, "Panel_sections"); // hang from the upper edge
     sections->setPosition(sections->position() + Vec2{0, more});
