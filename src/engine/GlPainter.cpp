@@ -352,15 +352,16 @@ Pixels readScreen(int width, int height) {
 }
 
 void prepareTexture(const Texture& texture) {
-    if (!Gl.context || isOnCard(texture) || texture.broken || !texture.content) return;
+    if (!Gl.context || texture.broken || !texture.content) return;
+    constexpr int aMinute = 3600; // of frames: what a fight has prepared waits for its moment
+    texture.drawnAt = Gl.frame + aMinute;
+    if (isOnCard(texture)) return;
     auto pixels = texture.content();
     texture.broken = !pixels || pixels->width != texture.width || pixels->height != texture.height;
     if (texture.broken) return;
     texture.half = wantsHalf(texture);
     if (texture.half) halve(*pixels);
     createTexture(texture, GL_RGBA, pixels->rgba.get(), pixels->width, pixels->height);
-    constexpr int aMinute = 3600; // of frames: what a fight has prepared waits for its moment
-    texture.drawnAt = Gl.frame + aMinute;
     FromFiles.insert(&texture);
 }
 

@@ -87,7 +87,8 @@ std::optional<bool> reminds() { return getHero()->getMailPart()->reminds(); }
 
 void MailMain_Refresh() {
     if (!layer) return;
-    MailMain->sign == 0 ? showTab(0) : layer->rows->refill();
+    if (MailMain->sign == 0) return showTab(0);
+    layer->rows->refill();
 }
 
 extern const ScreenCode Screen_MailMain{
