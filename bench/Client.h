@@ -1,12 +1,12 @@
 // The running client for a benchmark, and what the process holds.
 #pragma once
-#include "client/Common/Nimbus.h"
-#include "client/Common/Settings.h"
-#include "client/Common/StartScene.h"
-#include "client/Common/UIManager.h"
 #include "client/EnterAs.h"
+#include "client/Nimbus.h"
+#include "client/Settings.h"
 #include "core/Log.h"
 #include "engine/Harness.h"
+#include "ui/StartScene.h"
+#include "ui/UIManager.h"
 #include <filesystem>
 #include <fstream>
 #include <string>

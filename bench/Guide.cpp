@@ -1,10 +1,10 @@
 // A frame while somebody talks to a new player over the hub, and while a hand points at a button there.
 // uses: client server
 #include "Client.h"
-#include "client/Common/Global.h"
-#include "client/Common/UserInfo.h"
 #include "client/Guide/GuideConfig.h"
+#include "client/Login/UserInfo.h"
 #include "Frames.h"
+#include "ui/Global.h"
 
 static void GuideFrame(benchmark::State& state) {
     Harness game;

@@ -1,16 +1,16 @@
 // What the screens about heroes cost: a frame of each while something goes on, and all hints for the hub's red dot.
 // uses: client server
 #include "Client.h"
-#include "client/Common/Screen.h"
 #include "client/HeroUI/HeroHints.h"
 #include "client/HeroUI/HeroUI.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/CardPart.h"
-#include "client/Player/SkepPart.h"
 #include "client/SummonUI/SummonRS.h"
 #include "Frames.h"
 #include "game/Entity/Growth.h"
 #include "game/Scp/Scp.h"
+#include "player/CardPart.h"
+#include "player/EntityClient.h"
+#include "player/SkepPart.h"
+#include "ui/Screen.h"
 #include <benchmark/benchmark.h>
 #include <set>
 

@@ -1,11 +1,11 @@
 // What bag, recipes and shops cost a player who owns everything, while lists scroll.
 // uses: client server
 #include "Client.h"
-#include "client/Common/Screen.h"
 #include "client/Shop/Shop.h"
 #include "client/Skep/ItemCompose.h"
 #include "client/Skep/Skep.h"
 #include "Frames.h"
+#include "ui/Screen.h"
 #include <benchmark/benchmark.h>
 
 static void BagWhileItScrolls(benchmark::State& state, int sortType) {

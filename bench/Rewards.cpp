@@ -2,8 +2,8 @@
 // uses: client server
 #include "Client.h"
 #include "client/Activity/Growth.h"
-#include "client/Common/Screen.h"
 #include "Frames.h"
+#include "ui/Screen.h"
 #include <benchmark/benchmark.h>
 
 static void ListWhileItScrolls(benchmark::State& state, const char* screen, const char* list) {

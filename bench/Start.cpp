@@ -1,13 +1,13 @@
 // How long a player waits: a new process each time, from its start to the first picture, and from there until the
 // framework and all tables are loaded and the login screen is drawn. Run it twice: the first run warms the disk.
 // uses: client
-#include "client/Common/Nimbus.h"
-#include "client/Common/Settings.h"
-#include "client/Common/StartScene.h"
-#include "client/Common/UIManager.h"
+#include "client/Nimbus.h"
+#include "client/Settings.h"
 #include "core/Log.h"
 #include "engine/App.h"
 #include "engine/Harness.h"
+#include "ui/StartScene.h"
+#include "ui/UIManager.h"
 #include <benchmark/benchmark.h>
 #include <chrono>
 #include <filesystem>

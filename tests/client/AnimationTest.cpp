@@ -1,10 +1,10 @@
-#include "client/Common/AnimationManager.h"
-#include "client/Common/AnimeFunction.h"
-#include "client/Common/SkeletonManager.h"
-#include "client/Common/VectorAnimManager.h"
 #include "EnterAs.h"
 #include "ScreenStand.h"
 #include "server/Lineup.h"
+#include "ui/AnimationManager.h"
+#include "ui/AnimeFunction.h"
+#include "ui/SkeletonManager.h"
+#include "ui/VectorAnimManager.h"
 #include <gtest/gtest.h>
 
 namespace {
@@ -210,6 +210,7 @@ std::string kept() {
 }
 
 TEST_F(Animations, TenFiguresStayLoadedThoseOfTheLineupFirst) {
+    Nimbus_HandDown();
     SkeletonManager.CacheList.clear();
     const auto name = [](int hero) { return (hero < 10 ? "hero_0" : "hero_") + std::to_string(hero); };
     for (int hero = 1; hero <= 11; ++hero) // nobody has logged in: the last one is shown, but not kept

@@ -1,4 +1,4 @@
-#include "client/Common/AudioManager.h"
+#include "ui/AudioManager.h"
 #include "core/Log.h"
 #include "engine/Audio.h"
 #include "engine/Harness.h"

@@ -1,8 +1,9 @@
 // What the server tells about stages and star chests, whole and broken.
-#include "client/Player/BarrierPart.h"
-#include "client/Net/EntityClient.h"
-#include "client/Net/Net.h"
+#include "player/BarrierPart.h"
+#include "client/Net/NetReceive.h"
 #include "EnterAs.h"
+#include "player/EntityClient.h"
+#include "player/Net.h"
 #include "ScreenStand.h"
 #include "server/Barrier.h"
 #include <gtest/gtest.h>

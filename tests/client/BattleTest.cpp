@@ -3,14 +3,14 @@
 #include "client/Barrier/Barrier.h"
 #include "client/Battle/BattleResults.h"
 #include "client/Battle/BattleScene.h"
-#include "client/Common/AudioManager.h"
-#include "client/Net/EntityClient.h"
 #include "client/Platform/ThirdPartSDK.h"
 #include "game/Battle/BattleLineup.h"
 #include "game/Scp/Scp.h"
+#include "player/EntityClient.h"
 #include "PlayStand.h"
 #include "server/Barrier.h"
 #include "server/Lineup.h"
+#include "ui/AudioManager.h"
 #include <random>
 
 struct BattleTest : PlayStand {

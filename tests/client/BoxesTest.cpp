@@ -1,15 +1,15 @@
 // The boxes and overlays that all screens use, as a player sees and taps them.
-#include "client/Common/AnimationManager.h"
-#include "client/Common/Nimbus.h"
-#include "client/Common/Screen.h"
-#include "client/Common/Settings.h"
-#include "client/Common/StartScene.h"
-#include "client/MsgBox/ExitBox.h"
-#include "client/MsgBox/Loading.h"
-#include "client/MsgBox/MsgBoxEx.h"
+#include "client/Nimbus.h"
+#include "client/Settings.h"
 #include "core/Log.h"
 #include "engine/Harness.h"
 #include "TempPath.h"
+#include "ui/AnimationManager.h"
+#include "ui/ExitBox.h"
+#include "ui/Loading.h"
+#include "ui/MsgBoxEx.h"
+#include "ui/Screen.h"
+#include "ui/StartScene.h"
 #include <cmath>
 #include <gtest/gtest.h>
 

@@ -1,11 +1,11 @@
 // How items and heroes look in their cells.
-#include "client/Common/CellParts.h"
-#include "client/Common/HeroHead.h"
-#include "client/Common/ItemCell.h"
-#include "client/Common/Resource.h"
 #include "engine/Layout.h"
 #include "game/Scp/Rows.h"
 #include "ScreenStand.h"
+#include "ui/CellParts.h"
+#include "ui/HeroHead.h"
+#include "ui/ItemCell.h"
+#include "ui/Resource.h"
 #include <gtest/gtest.h>
 
 namespace {
@@ -101,7 +101,7 @@ TEST_F(Cells, AHeadShowsHowFarAHeroHasCome) {
     HeroHead_Set(head, {.heroId = 1, .advance = 2, .star = 3, .level = 7});
     EXPECT_EQ(std::static_pointer_cast<Label>(parts.level)->text(), "7");
     EXPECT_TRUE(parts.level->visible() && parts.star->visible() && parts.icon->bright());
-    HeroHead_SetHero(head, 1); // nobody plays: he is not owned
+    HeroHead_Set(head, {.heroId = 1, .owned = false});
     EXPECT_FALSE(parts.level->visible() || parts.star->visible() || parts.icon->bright());
     HeroHead_Set(head, {.heroId = 1, .level = 7});
     EXPECT_TRUE(parts.level->visible() && parts.icon->bright());

@@ -1,4 +1,4 @@
-#include "client/Common/Control.h"
+#include "ui/Control.h"
 #include "engine/Widgets.h"
 #include "ScreenStand.h"
 #include <gtest/gtest.h>

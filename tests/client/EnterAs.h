@@ -1,7 +1,7 @@
 // The client becomes a player without a connection: for what only looks at screens.
 #pragma once
 #include "client/Net/ClientSession.h"
-#include "client/Net/Net.h"
+#include "player/Net.h"
 #include "server/LogicServer.h"
 
 inline void enterAs(Account account) {

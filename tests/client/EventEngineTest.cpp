@@ -1,4 +1,4 @@
-#include "client/Common/EventEngine.h"
+#include "ui/EventEngine.h"
 #include "game/Battle/BuffPart.h"
 #include "ScreenStand.h"
 #include <gtest/gtest.h>

@@ -1,8 +1,8 @@
-#include "client/Common/Functions.h"
-#include "client/Common/String.h"
+#include "ui/Functions.h"
 #include "core/Text.h"
 #include "engine/Harness.h"
 #include "game/Scp/Scp.h"
+#include "ui/String.h"
 #include <gtest/gtest.h>
 
 TEST(Functions, TextsAreMeasuredAndWrappedByWholeCharacters) {

@@ -1,8 +1,8 @@
-#include "client/Common/Global.h"
-#include "client/Common/Resource.h"
+#include "ui/Global.h"
 #include "engine/Harness.h"
 #include "game/GameDef.h"
 #include "game/Scp/Scp.h"
+#include "ui/Resource.h"
 #include <gtest/gtest.h>
 
 struct GlobalTest : testing::Test {

@@ -1,7 +1,7 @@
-#include "client/Common/AnimeGridView.h"
 #include "core/Text.h"
 #include "engine/Layout.h"
 #include "ScreenStand.h"
+#include "ui/AnimeGridView.h"
 #include <gtest/gtest.h>
 
 namespace {

@@ -1,19 +1,19 @@
 // A newcomer's first steps as he takes them: the battle that talks to him, the guide, the stories before stages. The real
 // client against the local server; the test taps what a hand points at, and otherwise what anybody would tap.
 #include "client/Barrier/Barrier.h"
-#include "client/Common/Global.h"
-#include "client/Common/UserInfo.h"
 #include "client/Guide/BattleDemo.h"
 #include "client/Guide/GuideConfig.h"
 #include "client/Guide/NewbieGuide.h"
 #include "client/Guide/Prompt.h"
-#include "client/Net/EntityClient.h"
+#include "client/Login/UserInfo.h"
 #include "client/Platform/ThirdPartSDK.h"
 #include "game/Battle/BattleLogic.h"
 #include "game/Battle/HeroController.h"
 #include "game/Scp/Scp.h"
+#include "player/EntityClient.h"
 #include "PlayStand.h"
 #include "server/Lineup.h"
+#include "ui/Global.h"
 
 struct GuideTest : PlayStand {
     GuideTest() : PlayStand(true) {}

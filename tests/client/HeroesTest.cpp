@@ -1,20 +1,20 @@
 // How heroes grow and come, as a player does it: from the hub through the list to one of them, and to the boxes.
 #include "client/Barrier/Barrier.h"
-#include "client/Common/Countdown.h"
 #include "client/HeroList/HeroList.h"
 #include "client/HeroUI/HeroAttrs.h"
 #include "client/HeroUI/HeroUI.h"
-#include "client/Net/EntityClient.h"
 #include "client/Platform/ThirdPartSDK.h"
-#include "client/Player/CardPart.h"
-#include "client/Player/DrawCardPart.h"
-#include "client/Player/SkepPart.h"
 #include "client/SummonUI/Summon.h"
 #include "game/Entity/Growth.h"
 #include "game/Scp/Scp.h"
+#include "player/CardPart.h"
+#include "player/DrawCardPart.h"
+#include "player/EntityClient.h"
+#include "player/SkepPart.h"
 #include "PlayStand.h"
 #include "server/Barrier.h"
 #include "server/Summon.h"
+#include "ui/Countdown.h"
 
 struct HeroesTest : PlayStand {
     HeroesTest() { settles = 1.2; }

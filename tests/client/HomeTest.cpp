@@ -1,18 +1,20 @@
 // The hub of the game with a real account behind it: what it shows, where its buttons lead, and what is left of it
 // after a logout.
 #include "client/Home/Home.h"
-#include "client/Common/Screen.h"
 #include "client/Home/MoneyShare.h"
-#include "client/Net/EntityClient.h"
-#include "client/Net/Net.h"
+#include "client/Net/NetReceive.h"
 #include "client/Platform/ThirdPartSDK.h"
-#include "client/Player/LineupPart.h"
+#include "client/ScreenList.h"
 #include "engine/Figure.h"
+#include "player/EntityClient.h"
+#include "player/LineupPart.h"
+#include "player/Net.h"
 #include "PlayStand.h"
 #include "server/Lineup.h"
+#include "ui/Screen.h"
 
 struct HomeTest : PlayStand {
-    ~HomeTest() override { screenCode = findScreen; }
+    ~HomeTest() override { screenCode = nullptr; }
     std::string team() const { // the figures by their places
         std::string names;
         for (int i = 1; i <= 6; ++i) {
@@ -91,7 +93,7 @@ TEST_F(HomeTest, EveryClosedPlaceSaysWhatItNeeds) {
     }
 }
 
-TEST_F(HomeTest, AButtonOpensItsScreenOnceThatIsThere) {
+TEST_F(HomeTest, AButtonMakesRoomAndThenOpensItsScreen) {
     reachLoginScreen();
     static constexpr ScreenCode plain{[]() -> NodePtr { return std::make_shared<Layer>(); }};
     static int asked;
@@ -103,11 +105,6 @@ TEST_F(HomeTest, AButtonOpensItsScreenOnceThatIsThere) {
         return name == "Home" ? findScreen(name) : name == "HeroList" ? &plain : nullptr;
     };
     login("1001");
-    for (const char* button : {"Button_bag", "Panel_portrait", "Panel_adventure", "Button_takenup"}) {
-        ASSERT_TRUE(game.tap(button)) << button;
-        EXPECT_TRUE(floats("该功能暂未开放！")) << button;
-        game.run(3);
-    }
     ASSERT_TRUE(game.tap("Button_hero"));
     EXPECT_EQ(UIManager_GetCurrentShowLayer(), "Home") << "it makes room first";
     game.run(1);
@@ -120,7 +117,6 @@ TEST_F(HomeTest, AButtonOpensItsScreenOnceThatIsThere) {
 }
 
 TEST_F(HomeTest, OneWayOutAtATimeAndTheHubStaysUsable) {
-    screenCode = [](std::string_view name) { return name == "ChallengeHall" ? nullptr : findScreen(name); };
     login("1001");
     const Vec2 buttons = at("Panel_buttons")->position(), role = at("Panel_roleinfo")->position();
     int left = 0;
@@ -129,17 +125,18 @@ TEST_F(HomeTest, OneWayOutAtATimeAndTheHubStaysUsable) {
     game.run(0.6);
     EXPECT_NE(at("Panel_buttons")->position(), buttons);
     game.tap("Panel_npc");
-    EXPECT_FALSE(floats("该功能暂未开放！")) << "the other places wait, too";
     EXPECT_EQ(left, 0);
     game.run(0.6);
     EXPECT_EQ(left, 1);
+    EXPECT_FALSE(UIManager_IsLoaded("ChallengeHall")) << "the other places wait, too";
     EXPECT_EQ(at("Panel_buttons")->position(), buttons) << "nobody answered: it looks as before";
     EXPECT_EQ(at("Panel_roleinfo")->position(), role);
     Home_OnButtonClickedShowHideAnimation([&] { ++left; });
     game.run(1);
     EXPECT_EQ(left, 2);
     EXPECT_TRUE(game.tap("Panel_npc"));
-    EXPECT_TRUE(floats("该功能暂未开放！"));
+    game.run(1);
+    EXPECT_EQ(UIManager_GetCurrentShowLayer(), "ChallengeHall");
 }
 
 TEST_F(HomeTest, OpensAnewAtOnceWithAllThatBelongsToIt) {

@@ -1,23 +1,23 @@
 // The player's things, as a player handles them: made, worn, made stronger, sold and bought, with all that refuses him
 // on the way. Purse, bag and heroes of client and server agree after each step.
 #include "client/Barrier/StageSource.h"
-#include "client/Common/Functions.h"
 #include "client/HeroUI/HeroUI.h"
-#include "client/Net/EntityClient.h"
 #include "client/Platform/ThirdPartSDK.h"
-#include "client/Player/CardPart.h"
-#include "client/Player/EquipPart.h"
-#include "client/Player/ShopPart.h"
-#include "client/Player/SkepPart.h"
 #include "client/Shop/Shop.h"
 #include "client/Skep/ItemCompose.h"
 #include "client/Skep/Skep.h"
 #include "game/Recipe.h"
 #include "game/Scp/Rows.h"
 #include "game/Scp/Scp.h"
+#include "player/CardPart.h"
+#include "player/EntityClient.h"
+#include "player/EquipPart.h"
+#include "player/ShopPart.h"
+#include "player/SkepPart.h"
 #include "PlayStand.h"
 #include "server/Barrier.h"
 #include "server/Equip.h"
+#include "ui/Functions.h"
 
 struct ItemsTest : PlayStand {
     ItemsTest() { settles = 0.8; }

@@ -1,7 +1,7 @@
 // A local server for the client under test, with the Settings that lead to it. New players begin in the hub, and nobody
 // speaks to them, unless the test asks for it.
 #pragma once
-#include "client/Common/Settings.h"
+#include "client/Settings.h"
 #include "server/GameServer.h"
 #include "TempPath.h"
 #include <cstdlib>

@@ -1,15 +1,15 @@
 // The screens before the game: choosing a server, the account box, the bulletin, the update.
-#include "client/Common/Nimbus.h"
-#include "client/Common/Screen.h"
-#include "client/Common/Settings.h"
-#include "client/Common/StartScene.h"
-#include "client/Common/UserInfo.h"
 #include "client/Login/AccountManage.h"
 #include "client/Login/ServerList.h"
 #include "client/Login/Update.h"
+#include "client/Login/UserInfo.h"
+#include "client/Nimbus.h"
+#include "client/Settings.h"
 #include "core/Log.h"
 #include "engine/Harness.h"
 #include "TempPath.h"
+#include "ui/Screen.h"
+#include "ui/StartScene.h"
 #include <filesystem>
 #include <gtest/gtest.h>
 

@@ -1,16 +1,17 @@
 // What the servers of the arena, the gauntlet, the trials, the boss, the islands and the territory say: cut short, full of
 // wrong numbers, twice, and when nobody waits for it any more.
 #include "client/Mission/AttackOnFortfieldPoint.h"
-#include "client/Net/EntityClient.h"
-#include "client/Net/Net.h"
+#include "client/Net/NetReceive.h"
 #include "client/Platform/ThirdPartSDK.h"
-#include "client/Player/ArenaPart.h"
-#include "client/Player/OccupyPart.h"
-#include "client/Player/TreasureOccupyPart.h"
-#include "client/Player/VirtrialPart.h"
 #include "client/ProtectXian/ProtectXianFight.h"
 #include "client/ProtectXian/ProtectXianMain.h"
 #include "core/Scheduler.h"
+#include "player/ArenaPart.h"
+#include "player/EntityClient.h"
+#include "player/Net.h"
+#include "player/OccupyPart.h"
+#include "player/TreasureOccupyPart.h"
+#include "player/VirtrialPart.h"
 #include "PlayStand.h"
 #include "server/ModeAnswers.h"
 #include <sstream>

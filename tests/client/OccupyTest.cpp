@@ -1,9 +1,9 @@
 // The territory: no screen asks for it, the server's messages open it.
-#include "client/Net/EntityClient.h"
 #include "client/Occupy/CorpsNodeInfo.h"
-#include "client/Player/CardPart.h"
 #include "core/Clock.h"
 #include "game/Battle/HeroController.h"
+#include "player/CardPart.h"
+#include "player/EntityClient.h"
 #include "PlayStand.h"
 #include "server/Lineup.h"
 #include "server/Treasure.h"

@@ -1,8 +1,8 @@
 // What screens share beside cells: figures on places, countdowns.
-#include "client/Common/Countdown.h"
-#include "client/Common/Stands.h"
 #include "engine/Layout.h"
 #include "ScreenStand.h"
+#include "ui/Countdown.h"
+#include "ui/Stands.h"
 #include <gtest/gtest.h>
 
 namespace {

@@ -1,12 +1,12 @@
 // The platform's retry, the channel's way to log in and pay, and what analytics gets.
 #include "client/Login/AccountManage.h"
 #include "client/Net/ClientSession.h"
-#include "client/Net/EntityClient.h"
 #include "client/Net/NetUpdate.h"
-#include "client/Platform/Analytics.h"
 #include "client/Platform/ChannelSdk.h"
 #include "client/Platform/ChannelService.h"
 #include "client/Platform/PlatformNet.h"
+#include "player/Analytics.h"
+#include "player/EntityClient.h"
 #include "SessionStand.h"
 
 using PlatformTest = SessionStand;

@@ -1,16 +1,16 @@
 // What a player does, with the real screens and the real server: widgets are tapped by their names.
 #pragma once
 #include "client/Battle/BattleScene.h"
-#include "client/Common/Nimbus.h"
-#include "client/Common/Screen.h"
-#include "client/Common/UIManager.h"
 #include "client/Net/ClientSession.h"
+#include "client/Nimbus.h"
 #include "client/Platform/ChannelService.h"
 #include "client/Platform/PlatformManager.h"
 #include "core/Log.h"
 #include "engine/Harness.h"
 #include "LocalGame.h"
 #include "server/Shop.h"
+#include "ui/Screen.h"
+#include "ui/UIManager.h"
 #include <gtest/gtest.h>
 
 struct PlayStand : testing::Test {

@@ -1,10 +1,10 @@
 // From the start into the game and back, and what stands in the way.
-#include "client/Net/EntityClient.h"
-#include "client/Net/Net.h"
 #include "client/Platform/PlatformManager.h"
 #include "client/Platform/ThirdPartSDK.h"
-#include "client/Player/PlayerPart.h"
 #include "Packed.h"
+#include "player/EntityClient.h"
+#include "player/Net.h"
+#include "player/PlayerPart.h"
 #include "PlayStand.h"
 
 using PlayTest = PlayStand;

@@ -1,15 +1,16 @@
 // What the server tells of the player, its heroes, line-ups and bag, read message by message.
-#include "client/Common/EventEngine.h"
-#include "client/Net/EntityClient.h"
 #include "client/Net/MessageList.h"
-#include "client/Net/Net.h"
-#include "client/Player/CardPart.h"
-#include "client/Player/LineupPart.h"
-#include "client/Player/SkepPart.h"
+#include "client/Net/NetReceive.h"
 #include "EnterAs.h"
 #include "game/Entity/EntityManager.h"
+#include "player/CardPart.h"
+#include "player/EntityClient.h"
+#include "player/LineupPart.h"
+#include "player/Net.h"
+#include "player/SkepPart.h"
 #include "ScreenStand.h"
 #include "server/Lineup.h"
+#include "ui/EventEngine.h"
 #include <gtest/gtest.h>
 
 struct PlayerReadersTest : testing::Test {

@@ -1,7 +1,7 @@
-#include "client/Player/Player.h"
-#include "client/Common/EventEngine.h"
+#include "player/Player.h"
 #include "client/Login/CreateActorInfo.h"
 #include "ScreenStand.h"
+#include "ui/EventEngine.h"
 #include <gtest/gtest.h>
 
 static std::shared_ptr<Player> playerOf(int level) {

@@ -1,13 +1,14 @@
 // Quests: what shows in which order, and the road from the hub to the pay and to where they are done.
 #include "server/Quest.h"
-#include "client/Net/EntityClient.h"
-#include "client/Net/Net.h"
+#include "client/Net/NetReceive.h"
 #include "client/Platform/ThirdPartSDK.h"
-#include "client/Player/CardPart.h"
-#include "client/Player/DrawCardPart.h"
 #include "client/Quest/QuestMainData.h"
 #include "core/Clock.h"
 #include "game/LgcOBuff.h"
+#include "player/CardPart.h"
+#include "player/DrawCardPart.h"
+#include "player/EntityClient.h"
+#include "player/Net.h"
 #include "PlayStand.h"
 
 struct QuestTest : PlayStand {

@@ -1,24 +1,24 @@
 // A player's day of gifts, as he goes it: sign-in, recharge, VIP, the first days' gifts, the growth fund and single
 // recharges, with all that refuses him.
 #include "client/Activity/Growth.h"
-#include "client/Common/Global.h"
 #include "client/Home/Places.h"
-#include "client/Net/EntityClient.h"
 #include "client/Platform/ThirdPartSDK.h"
-#include "client/Player/FishGiftPart.h"
-#include "client/Player/GrowthPart.h"
-#include "client/Player/PayPart.h"
-#include "client/Player/PeopleGift.h"
-#include "client/Player/SignPart.h"
-#include "client/Player/SingleChargePart.h"
-#include "client/Player/VipPart.h"
 #include "client/SignIn/SignIn.h"
 #include "core/Files.h"
 #include "core/Text.h"
+#include "player/EntityClient.h"
+#include "player/FishGiftPart.h"
+#include "player/GrowthPart.h"
+#include "player/PayPart.h"
+#include "player/PeopleGift.h"
+#include "player/SignPart.h"
+#include "player/SingleChargePart.h"
+#include "player/VipPart.h"
 #include "PlayStand.h"
 #include "server/Activity.h"
 #include "server/Charge.h"
 #include "server/SignIn.h"
+#include "ui/Global.h"
 #include <fstream>
 #include <sstream>
 

@@ -1,4 +1,4 @@
-#include "client/Common/RichTTF.h"
+#include "ui/RichTTF.h"
 #include "core/Text.h"
 #include "engine/Harness.h"
 #include <gtest/gtest.h>

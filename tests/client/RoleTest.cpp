@@ -1,12 +1,13 @@
 // The player's own page with its boxes, and the hall with the ways to the challenge modes, from the hub on.
-#include "client/Common/AudioManager.h"
-#include "client/Common/EventEngine.h"
-#include "client/Common/Global.h"
-#include "client/Net/EntityClient.h"
-#include "client/Net/Net.h"
+#include "client/Net/NetReceive.h"
 #include "client/Platform/ThirdPartSDK.h"
 #include "game/LgcOBuff.h"
+#include "player/EntityClient.h"
+#include "player/Net.h"
 #include "PlayStand.h"
+#include "ui/AudioManager.h"
+#include "ui/EventEngine.h"
+#include "ui/Global.h"
 
 struct RoleTest : PlayStand {
     void expectFloat(const std::string& text) {

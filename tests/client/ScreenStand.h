@@ -1,10 +1,11 @@
 // Screens built in code, under the names of real ones, that write down what the screen manager calls.
 #pragma once
-#include "client/Common/Global.h"
-#include "client/Common/Nimbus.h"
-#include "client/Common/Screen.h"
+#include "client/Nimbus.h"
+#include "client/ScreenList.h"
 #include "engine/Harness.h"
 #include "game/Scp/Scp.h"
+#include "ui/Global.h"
+#include "ui/Screen.h"
 #include <map>
 #include <string>
 #include <utility>
@@ -20,11 +21,12 @@ struct ScreenStand {
         initcfg();
         UIManager_Init(std::make_shared<Scene>(), std::make_shared<Layer>());
         screenCode = codeOf;
+        Nimbus_HandDown();
         UIManager_RunningScene();
     }
     ~ScreenStand() {
         Nimbus_End();
-        screenCode = findScreen;
+        screenCode = nullptr;
         calls.clear();
         onCall.clear();
         Log.toConsole = true;

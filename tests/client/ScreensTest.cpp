@@ -1,13 +1,14 @@
 // Opens every screen that has been built, in the running client without a window: before there is a player, and for
 // each account that the local server begins with.
-#include "client/Common/Nimbus.h"
-#include "client/Common/Screen.h"
-#include "client/Common/Settings.h"
-#include "client/Common/StartScene.h"
+#include "client/Nimbus.h"
+#include "client/ScreenList.h"
+#include "client/Settings.h"
 #include "core/Log.h"
 #include "engine/Harness.h"
 #include "EnterAs.h"
 #include "TempPath.h"
+#include "ui/Screen.h"
+#include "ui/StartScene.h"
 #include <gtest/gtest.h>
 
 static void unloadAll() { // a screen may have loaded others

@@ -1,10 +1,10 @@
 // The client on its login screen, with a server to log in to.
 #pragma once
-#include "client/Common/StartScene.h"
 #include "client/Platform/PlatformManager.h"
 #include "client/Platform/ThirdPartSDK.h"
 #include "LocalGame.h"
 #include "ScreenStand.h"
+#include "ui/StartScene.h"
 #include <gtest/gtest.h>
 
 struct SessionStand : testing::Test {

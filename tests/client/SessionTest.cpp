@@ -3,10 +3,11 @@
 #include "client/Login/AccountManage.h"
 #include "client/Login/CreateActorInfo.h"
 #include "client/Net/ClientSession.h"
-#include "client/Net/EntityClient.h"
-#include "client/Net/Net.h"
+#include "client/Net/NetReceive.h"
 #include "client/Net/NetUpdate.h"
 #include "engine/Http.h"
+#include "player/EntityClient.h"
+#include "player/Net.h"
 #include "SessionStand.h"
 #include <set>
 

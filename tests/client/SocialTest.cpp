@@ -1,21 +1,21 @@
 // Letters, chat, guilds and rankings: what a player does with them, and what he is refused.
-#include "client/Common/StringEffect.h"
 #include "client/Corps/Corps1.h"
 #include "client/Corps/MemberDetail.h"
 #include "client/Home/Home.h"
-#include "client/Net/EntityClient.h"
 #include "client/Platform/ThirdPartSDK.h"
-#include "client/Player/ChatPart.h"
-#include "client/Player/CorpsPart.h"
-#include "client/Player/MailPart.h"
-#include "client/Player/SkepPart.h"
 #include "client/Rank/Rank.h"
 #include "game/LgcOBuff.h"
 #include "game/Scp/Scp.h"
+#include "player/ChatPart.h"
+#include "player/CorpsPart.h"
+#include "player/EntityClient.h"
+#include "player/MailPart.h"
+#include "player/SkepPart.h"
 #include "PlayStand.h"
 #include "server/Corps.h"
 #include "server/Fighters.h"
 #include "server/Mail.h"
+#include "ui/StringEffect.h"
 
 struct SocialTest : PlayStand {
     void expectFloat(const char* widget, int strId) {

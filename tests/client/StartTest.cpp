@@ -1,8 +1,8 @@
-#include "client/Common/Settings.h"
-#include "client/Common/StartScene.h"
-#include "client/Common/UserInfo.h"
+#include "client/Login/UserInfo.h"
+#include "client/Settings.h"
 #include "ScreenStand.h"
 #include "TempPath.h"
+#include "ui/StartScene.h"
 #include <filesystem>
 #include <gtest/gtest.h>
 

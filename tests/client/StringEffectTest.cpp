@@ -1,9 +1,9 @@
-#include "client/Common/StringEffect.h"
-#include "client/Common/SystemTips.h"
-#include "client/MsgBox/MsgBox.h"
+#include "ui/StringEffect.h"
 #include "core/Text.h"
 #include "engine/Layout.h"
 #include "ScreenStand.h"
+#include "ui/MsgBox.h"
+#include "ui/SystemTips.h"
 #include <gtest/gtest.h>
 
 namespace {

@@ -1,7 +1,7 @@
 // Where a tip lies: beside the finger and never under it, on screens of any proportion.
-#include "client/Common/Tip.h"
-#include "client/Common/Screen.h"
+#include "ui/Tip.h"
 #include "engine/Harness.h"
+#include "ui/Screen.h"
 #include <gtest/gtest.h>
 
 static Vec2 footOf(const Node& tip) { // the middle of its lower edge

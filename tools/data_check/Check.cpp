@@ -48,10 +48,12 @@ Check::Check(std::string projectFolder) : folder(std::move(projectFolder)) {
                 files.merge(namesIn(entry.path(), name.parent_path().generic_string()));
         }
     }
-    fs::path source = fs::path(folder) / "src/client";
-    if (!fs::exists(source)) return;
-    for (const auto& entry : fs::recursive_directory_iterator(source))
-        if (entry.is_regular_file()) addWords(entry.path(), words);
+    for (const char* storey : {"src/ui", "src/player", "src/client"}) {
+        const fs::path source = fs::path(folder) / storey;
+        if (!fs::exists(source)) continue;
+        for (const auto& entry : fs::recursive_directory_iterator(source))
+            if (entry.is_regular_file()) addWords(entry.path(), words);
+    }
 }
 
 static void print(const std::string& file, int line, int column, const std::string& text) {

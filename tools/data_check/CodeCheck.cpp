@@ -37,8 +37,8 @@ static void eachIn(const Check& check, const char* folder, const std::regex& pat
 
 void checkCode(Check& check) {
     static const std::regex call(
-        R"re(\b(?:(?:UIManager|MoneyShare|NewbieGuide)_\w+|notBuilt|isBuilt|Home_RefreshTip)\(\s*"(\w+)")re");
-    eachIn(check, "src/client", call, [&](const std::string& name, const std::string& file, int line) {
+        R"re(\b(?:(?:UIManager|MoneyShare|NewbieGuide)_\w+|Home_RefreshTip)\(\s*"(\w+)")re");
+    eachIn(check, "src", call, [&](const std::string& name, const std::string& file, int line) {
         if (!GetEntry(cfg_interface, name))
             check.error(file, line, 0, "there is no screen " + name + " in cfg_interface");
     });
@@ -47,7 +47,7 @@ void checkCode(Check& check) {
         const char *folder, *list, *entry, *record, *otherwise;
     };
     static constexpr Register registers[] = {
-        {"src/client", "Common/ScreenList.cpp", "screen(", R"(\bextern const ScreenCode Screen_(\w+)\s*[{=])",
+        {"src", "client/ScreenList.cpp", "screen(", R"(\bextern const ScreenCode Screen_(\w+)\s*[{=])",
          "it never opens"},
         {"src/server", "FeatureList.cpp", "feature(", R"(\bextern const ServerFeature Server_(\w+)\s*[{=])",
          "nothing calls it"}};

@@ -1,8 +1,8 @@
 // The game against a server of its own, in one program: when the window closes, both have ended, and nothing is left of
 // them. See play.
 #include "client/Client.h"
-#include "client/Common/Settings.h"
 #include "client/Platform/ThirdPartSDK.h"
+#include "client/Settings.h"
 #include "engine/Director.h"
 #include "server/GameServer.h"
 #include <cstdlib>

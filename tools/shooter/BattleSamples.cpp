@@ -1,7 +1,7 @@
 #include "client/Barrier/Barrier.h"
 #include "client/Battle/BattleWin.h"
-#include "client/Common/UIManager.h"
 #include "Samples.h"
+#include "ui/UIManager.h"
 
 static void fought() {
     Barrier_SetData({.barrierid = 36});

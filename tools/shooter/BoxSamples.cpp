@@ -1,7 +1,7 @@
-#include "client/Common/UIManager.h"
-#include "client/MsgBox/ExitBox.h"
-#include "client/MsgBox/MsgBoxEx.h"
 #include "Samples.h"
+#include "ui/ExitBox.h"
+#include "ui/MsgBoxEx.h"
+#include "ui/UIManager.h"
 
 static const Sample leave("ExitBox", [] {
     UIManager_LoadLayer("ExitBox");

@@ -1,10 +1,10 @@
 #include "client/HeroList/HeroListTips.h"
 #include "client/HeroUI/HeroUI.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/CardPart.h"
-#include "client/Player/DrawCardPart.h"
 #include "client/SummonUI/SummonRS.h"
 #include "game/Scp/Rows.h"
+#include "player/CardPart.h"
+#include "player/DrawCardPart.h"
+#include "player/EntityClient.h"
 #include "Samples.h"
 
 static void showSomebody() {

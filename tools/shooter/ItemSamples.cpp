@@ -2,12 +2,12 @@
 #include "client/Equip/EquipPromote.h"
 #include "client/Equip/EquipSkep.h"
 #include "client/Equip/GetEquip.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/EquipPart.h"
 #include "client/Shop/BuyPanel.h"
 #include "client/Shop/Shop.h"
 #include "client/Skep/ItemCompose.h"
 #include "client/Skep/ItemSell.h"
+#include "player/EntityClient.h"
+#include "player/EquipPart.h"
 #include "Samples.h"
 
 static const Sample shop("Shop", [] { Shop_SetCurrentShop(ShopType_Mystery); });

@@ -1,6 +1,6 @@
-#include "client/Common/StartScene.h"
 #include "client/Login/Update.h"
 #include "Samples.h"
+#include "ui/StartScene.h"
 
 static void offerPatch() {
     StartScene_ShowLayer("Update");

@@ -1,10 +1,10 @@
-#include "client/Common/Countdown.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/TreasureOccupyPart.h"
 #include "client/TreasureOccupy/TreasureMonster.h"
 #include "client/TreasureOccupy/TreasureOccupy.h"
 #include "client/Virtrial/Virtrial.h"
+#include "player/EntityClient.h"
+#include "player/TreasureOccupyPart.h"
 #include "Samples.h"
+#include "ui/Countdown.h"
 
 static const Sample trial("VirtrialMain", [] { Virtrial->current = VIRTRIAL_LIMITS; });
 static const Sample today("VirtrialOne", [] { Virtrial->today = VIRTRIAL_STRONG; });

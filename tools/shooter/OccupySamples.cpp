@@ -1,11 +1,11 @@
 // The territory as a server may tell of it.
-#include "client/Common/Countdown.h"
-#include "client/Net/EntityClient.h"
 #include "client/Occupy/CorpsNodeInfo.h"
 #include "client/Occupy/NodeMonster.h"
 #include "client/Occupy/SingleNode.h"
-#include "client/Player/CardPart.h"
+#include "player/CardPart.h"
+#include "player/EntityClient.h"
 #include "Samples.h"
+#include "ui/Countdown.h"
 
 namespace {
 constexpr std::int64_t start = 1'700'000'000;

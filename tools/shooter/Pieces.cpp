@@ -1,9 +1,9 @@
 #include "Pieces.h"
-#include "client/Common/HeroHead.h"
-#include "client/Common/ItemCell.h"
 #include "engine/Layout.h"
 #include "engine/Widgets.h"
 #include "game/Scp/Scp.h"
+#include "ui/HeroHead.h"
+#include "ui/ItemCell.h"
 
 namespace {
 // In rows of so many on a page as large as the screen.

@@ -1,6 +1,6 @@
 #include "Samples.h"
 #include "client/Net/ClientSession.h"
-#include "client/Net/EntityClient.h"
+#include "player/EntityClient.h"
 #include "server/LogicServer.h"
 #include <map>
 

@@ -1,14 +1,14 @@
-#include "client/Common/UIManager.h"
 #include "client/Corps/MemberDetail.h"
 #include "client/Mail/MailOpen.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/ChatPart.h"
-#include "client/Player/CorpsPart.h"
-#include "client/Player/MailPart.h"
 #include "client/Rank/PlayerInfo.h"
 #include "client/Rank/Rank.h"
+#include "player/ChatPart.h"
+#include "player/CorpsPart.h"
+#include "player/EntityClient.h"
+#include "player/MailPart.h"
 #include "Samples.h"
 #include "server/Corps.h"
+#include "ui/UIManager.h"
 
 // A new player sees what is still empty.
 static bool isNew() { return getHero() && getHero()->getActorId() > 3; }

@@ -1,12 +1,12 @@
 #include "client/Activity/ActivityNavigation.h"
-#include "client/Common/Screen.h"
-#include "client/Common/ScreenPart.h"
 #include "client/Home/MoneyShare.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/FishGiftPart.h"
-#include "client/Player/GrowthPart.h"
-#include "client/Player/PeopleGift.h"
-#include "client/Player/SingleChargePart.h"
+#include "player/EntityClient.h"
+#include "player/FishGiftPart.h"
+#include "player/GrowthPart.h"
+#include "player/PeopleGift.h"
+#include "player/SingleChargePart.h"
+#include "ui/Screen.h"
+#include "ui/ScreenPart.h"
 #include <algorithm>
 
 namespace {

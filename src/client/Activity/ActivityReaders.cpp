@@ -1,15 +1,16 @@
 // The gifts of the first days, the growth fund with the gifts for all, and those for single recharges.
 #include "client/Activity/FishGift.h"
+#include "client/Activity/Growth.h"
 #include "client/Activity/SingleCharge.h"
-#include "client/Common/EventEngine.h"
-#include "client/Common/UIManager.h"
 #include "client/Net/MessageList.h"
-#include "client/Platform/Analytics.h"
-#include "client/Player/FishGiftPart.h"
-#include "client/Player/GrowthPart.h"
-#include "client/Player/PeopleGift.h"
-#include "client/Player/SingleChargePart.h"
 #include "core/ReadId.h"
+#include "player/Analytics.h"
+#include "player/FishGiftPart.h"
+#include "player/GrowthPart.h"
+#include "player/PeopleGift.h"
+#include "player/SingleChargePart.h"
+#include "ui/EventEngine.h"
+#include "ui/UIManager.h"
 
 // --- A gift a day
 
@@ -49,17 +50,19 @@ void LgcNet_OnMsgId_Lgc_RequestGetReward(Player& player, int, CLgcIBuff& reader,
     const int gift = reader.inputByte();
     if (reader.failed()) return;
     Analytics_RewardOfGift(gift);
-    player.getGrowthPart()->getRewardReturn(gift);
+    if (player.getGrowthPart()->getRewardReturn(gift)) Growth_Open(GrowthTab_Fund);
 }
 
 void LgcNet_OnMsgId_Lgc_RequestBuyGrowth(Player& player, int, CLgcIBuff& reader, std::size_t) {
     const int result = reader.inputByte();
-    if (!reader.failed()) player.getGrowthPart()->buyGrowthReturn(result);
+    if (!reader.failed() && player.getGrowthPart()->buyGrowthReturn(result)) Growth_Open(GrowthTab_Fund);
 }
 
 void LgcNet_OnMsgId_Lgc_PeopleGift_UpdateToClient(Player& player, int, CLgcIBuff& reader, std::size_t) {
     const std::int64_t flags = reader.inputUInt(), buyers = reader.inputUInt();
-    if (!reader.failed()) player.getPeopleGiftPart()->receiveGiftState(flags, buyers);
+    if (reader.failed()) return;
+    player.getPeopleGiftPart()->receiveGiftState(flags, buyers);
+    Growth_Refresh(GrowthTab_People);
 }
 
 void LgcNet_OnMsgId_Lgc_PeopleGift_RequestGetGit(Player& player, int, CLgcIBuff& reader, std::size_t) {
@@ -67,7 +70,7 @@ void LgcNet_OnMsgId_Lgc_PeopleGift_RequestGetGit(Player& player, int, CLgcIBuff&
     const int gift = reader.inputByte();
     if (reader.failed()) return;
     Analytics_RewardOfGift(gift);
-    player.getPeopleGiftPart()->getGiftReturn(gift);
+    player.getPeopleGiftPart()->getGiftReturn(gift, [] { Growth_Open(GrowthTab_People); });
 }
 
 // --- Single recharges

@@ -1,11 +1,11 @@
 #include "client/Activity/FishGift.h"
-#include "client/Common/Gift.h"
-#include "client/Common/Screen.h"
-#include "client/Common/StringEffect.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/FishGiftPart.h"
-#include "client/Player/Player.h"
 #include "game/Scp/Scp.h"
+#include "player/EntityClient.h"
+#include "player/FishGiftPart.h"
+#include "player/Player.h"
+#include "ui/Gift.h"
+#include "ui/Screen.h"
+#include "ui/StringEffect.h"
 
 namespace {
 struct Widgets {

@@ -1,13 +1,13 @@
 #include "client/Activity/Growth.h"
 #include "client/Activity/ActivityNavigation.h"
-#include "client/Common/Gift.h"
-#include "client/Common/Screen.h"
-#include "client/Common/StringEffect.h"
-#include "client/MsgBox/MsgBox.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/GrowthPart.h"
-#include "client/Player/PeopleGift.h"
-#include "client/Player/Player.h"
+#include "player/EntityClient.h"
+#include "player/GrowthPart.h"
+#include "player/PeopleGift.h"
+#include "player/Player.h"
+#include "ui/Gift.h"
+#include "ui/MsgBox.h"
+#include "ui/Screen.h"
+#include "ui/StringEffect.h"
 
 namespace {
 struct GrowthState {

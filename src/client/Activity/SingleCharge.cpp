@@ -1,13 +1,13 @@
 #include "client/Activity/SingleCharge.h"
-#include "client/Common/Gift.h"
-#include "client/Common/Screen.h"
-#include "client/Common/StringEffect.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/Player.h"
-#include "client/Player/SingleChargePart.h"
 #include "core/Clock.h"
 #include "core/Scheduler.h"
 #include "game/Scp/Scp.h"
+#include "player/EntityClient.h"
+#include "player/Player.h"
+#include "player/SingleChargePart.h"
+#include "ui/Gift.h"
+#include "ui/Screen.h"
+#include "ui/StringEffect.h"
 
 namespace {
 struct Widgets {

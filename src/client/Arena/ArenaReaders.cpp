@@ -2,11 +2,11 @@
 #include "client/Arena/Arena.h"
 #include "client/Battle/BattleResults.h"
 #include "client/Battle/BattleScene.h"
-#include "client/Common/UIManager.h"
 #include "client/Home/Home.h"
 #include "client/Net/MessageList.h"
-#include "client/Player/ArenaPart.h"
 #include "core/Log.h"
+#include "player/ArenaPart.h"
+#include "ui/UIManager.h"
 
 // --- Fights
 

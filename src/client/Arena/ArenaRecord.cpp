@@ -1,12 +1,12 @@
 #include "client/Arena/ArenaRecord.h"
-#include "client/Common/CellParts.h"
-#include "client/Common/HeroHead.h"
-#include "client/Common/RowPattern.h"
-#include "client/Common/Screen.h"
-#include "client/Common/StringEffect.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/ArenaPart.h"
 #include "core/Log.h"
+#include "player/ArenaPart.h"
+#include "player/EntityClient.h"
+#include "ui/CellParts.h"
+#include "ui/HeroHead.h"
+#include "ui/RowPattern.h"
+#include "ui/Screen.h"
+#include "ui/StringEffect.h"
 
 namespace {
 struct Chosen {

@@ -1,5 +1,5 @@
 // Nothing opens it yet.
-#include "client/Common/Screen.h"
+#include "ui/Screen.h"
 
 namespace {
 struct Widgets {};

@@ -1,13 +1,13 @@
 // The arena's rules, what the player's rank brings each day, and what the best ones do.
-#include "client/Common/CellParts.h"
-#include "client/Common/ItemCell.h"
-#include "client/Common/RichTTF.h"
-#include "client/Common/Screen.h"
-#include "client/Common/StringEffect.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/ArenaPart.h"
 #include "game/Arena.h"
 #include "game/Scp/Scp.h"
+#include "player/ArenaPart.h"
+#include "player/EntityClient.h"
+#include "ui/CellParts.h"
+#include "ui/ItemCell.h"
+#include "ui/RichTTF.h"
+#include "ui/Screen.h"
+#include "ui/StringEffect.h"
 #include <algorithm>
 #include <cmath>
 

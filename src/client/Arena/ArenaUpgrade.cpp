@@ -1,8 +1,8 @@
 #include "client/Arena/ArenaUpgrade.h"
-#include "client/Common/CellParts.h"
-#include "client/Common/Screen.h"
-#include "client/Common/StringEffect.h"
 #include "game/Arena.h"
+#include "ui/CellParts.h"
+#include "ui/Screen.h"
+#include "ui/StringEffect.h"
 
 namespace {
 struct Ranks {

@@ -1,8 +1,8 @@
 // The stage that the player is about, for all who lead there, fight there or show what came of it, and the screen that
 // shows it before a fight. What is known of the stage outlives the screens and ends with the account.
 #pragma once
-#include "client/Common/AccountState.h"
 #include "game/GameDef.h"
+#include "ui/AccountState.h"
 #include <vector>
 
 // What whoever leads to a stage hands over.

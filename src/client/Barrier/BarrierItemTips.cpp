@@ -1,10 +1,10 @@
 #include "client/Barrier/BarrierItemTips.h"
-#include "client/Common/ItemCell.h"
-#include "client/Common/Screen.h"
-#include "client/Common/Tip.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/SkepPart.h"
 #include "game/Scp/Rows.h"
+#include "player/EntityClient.h"
+#include "player/SkepPart.h"
+#include "ui/ItemCell.h"
+#include "ui/Screen.h"
+#include "ui/Tip.h"
 
 namespace {
 struct Subject {

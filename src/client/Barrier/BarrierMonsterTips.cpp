@@ -1,8 +1,8 @@
 #include "client/Barrier/BarrierMonsterTips.h"
-#include "client/Common/HeroHead.h"
-#include "client/Common/Screen.h"
-#include "client/Common/Tip.h"
 #include "game/Scp/Rows.h"
+#include "ui/HeroHead.h"
+#include "ui/Screen.h"
+#include "ui/Tip.h"
 
 namespace {
 struct Subject {

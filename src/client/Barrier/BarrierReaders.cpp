@@ -1,12 +1,12 @@
 // Stages, sweeps and star chests, as the server tells them.
 #include "client/Barrier/Barrier.h"
 #include "client/Barrier/Reward.h"
-#include "client/Common/UIManager.h"
 #include "client/Map/StarChests.h"
 #include "client/Mission/AttackOnFortfieldPoint.h"
 #include "client/Net/MessageList.h"
-#include "client/Player/BarrierPart.h"
 #include "core/Log.h"
+#include "player/BarrierPart.h"
+#include "ui/UIManager.h"
 
 namespace {
 constexpr int toSingle = BarrierInfo_SingleBarrierBuyNums - BarrierInfo_BarrierBuyNums;

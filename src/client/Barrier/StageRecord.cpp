@@ -1,9 +1,9 @@
 #include "client/Barrier/StageRecord.h"
 #include "client/Mission/AttackOnFortfieldPoint.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/BarrierPart.h"
-#include "client/Player/VirtrialPart.h"
 #include "game/Trial.h"
+#include "player/BarrierPart.h"
+#include "player/EntityClient.h"
+#include "player/VirtrialPart.h"
 
 StageRecord findStageRecord(int battleType, int id) {
     const auto player = getHero();

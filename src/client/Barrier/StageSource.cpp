@@ -1,12 +1,12 @@
 #include "client/Barrier/StageSource.h"
 #include "client/Barrier/StageRecord.h"
-#include "client/Common/Screen.h"
-#include "client/Common/StringEffect.h"
-#include "client/MsgBox/MsgBox.h"
-#include "client/Net/EntityClient.h"
 #include "core/Log.h"
 #include "game/Scp/Rows.h"
 #include "game/Scp/Scp.h"
+#include "player/EntityClient.h"
+#include "ui/MsgBox.h"
+#include "ui/Screen.h"
+#include "ui/StringEffect.h"
 
 namespace {
 struct Stage {

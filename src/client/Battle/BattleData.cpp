@@ -1,9 +1,9 @@
 #include "client/Battle/BattleData.h"
 #include "client/Barrier/Barrier.h"
-#include "client/Common/HeroHead.h"
-#include "client/Common/Screen.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/CardPart.h"
+#include "player/CardPart.h"
+#include "player/EntityClient.h"
+#include "ui/HeroHead.h"
+#include "ui/Screen.h"
 #include <algorithm>
 
 namespace {
@@ -34,6 +34,12 @@ double BattleData_getMaxData(const std::vector<BattleDamage>& list) {
     return most;
 }
 
+void showOwnHero(const NodePtr& head, int id) {
+    const auto player = getHero();
+    const CardPtr own = player ? player->getCardPart()->findCardForGuid(id) : nullptr;
+    own ? HeroHead_Set(head, *own) : HeroHead_Set(head, {.heroId = id, .owned = false});
+}
+
 // In the frame of the player's own hero of that kind, if he has him.
 void showEnemyHero(const NodePtr& head, int id) {
     const auto player = getHero();
@@ -60,7 +66,7 @@ void BattleData_Show() {
     const double most = std::max({1.0, BattleData_getMaxData(mine), BattleData_getMaxData(theirs)});
     const bool heroes = Barrier->curtype == BATTLE_TYPE::Area || layer->barriertype == BATTLE_TYPE::Area ||
                         layer->barriertype == BATTLE_TYPE::ProtectXian;
-    fill(layer->own, mine, most, [](const NodePtr& head, int id) { HeroHead_SetHero(head, id); });
+    fill(layer->own, mine, most, showOwnHero);
     fill(
         layer->enemy, theirs, most,
         heroes ? showEnemyHero : [](const NodePtr& head, int id) { HeroHead_SetMonster(head, id); });

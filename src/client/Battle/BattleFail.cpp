@@ -1,10 +1,10 @@
 #include "client/Battle/BattleFail.h"
 #include "client/Battle/BattleResults.h"
-#include "client/Common/AudioManager.h"
-#include "client/Common/Screen.h"
-#include "client/Common/StringEffect.h"
 #include "client/Home/Places.h"
 #include "game/GameDef.h"
+#include "ui/AudioManager.h"
+#include "ui/Screen.h"
+#include "ui/StringEffect.h"
 
 namespace {
 struct Widgets {

@@ -1,10 +1,10 @@
 #include "client/Battle/BattlePauseBox.h"
 #include "client/Battle/BattleScene.h"
-#include "client/Common/AudioManager.h"
-#include "client/Common/Screen.h"
 #include "client/Guide/NewbieGuide.h"
 #include "core/Log.h"
 #include "game/Battle/BattleLogic.h"
+#include "ui/AudioManager.h"
+#include "ui/Screen.h"
 
 namespace {
 struct SoundBefore {

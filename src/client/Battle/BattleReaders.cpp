@@ -2,13 +2,13 @@
 #include "client/Barrier/Barrier.h"
 #include "client/Battle/BattleResults.h"
 #include "client/Battle/BattleScene.h"
-#include "client/Common/UIManager.h"
 #include "client/Lineup/Lineup.h"
 #include "client/Net/MessageList.h"
-#include "client/Platform/Analytics.h"
 #include "client/ProtectXian/ProtectXianFight.h"
 #include "client/ProtectXian/ProtectXianMain.h"
 #include "core/Log.h"
+#include "player/Analytics.h"
+#include "ui/UIManager.h"
 
 void LgcNet_OnMsgId_Barrier_Fight(Player&, int, CLgcIBuff& reader, std::size_t) {
     const bool allowed = reader.inputByte() == 1;

@@ -4,14 +4,14 @@
 #include "client/Battle/BattleFail.h"
 #include "client/Battle/BattlePauseBox.h"
 #include "client/Battle/Ground.h"
-#include "client/Common/Screen.h"
-#include "client/Common/StringEffect.h"
 #include "client/Map/Chapters.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/ArenaPart.h"
 #include "engine/Director.h"
 #include "game/Scp/Scp.h"
 #include "game/Stage.h"
+#include "player/ArenaPart.h"
+#include "player/EntityClient.h"
+#include "ui/Screen.h"
+#include "ui/StringEffect.h"
 #include <algorithm>
 
 namespace {
@@ -93,5 +93,5 @@ void BattleResults_GoBack(int battleType, bool won) {
     if (!way) return;
     for (const char* screen : way->closes) UIManager_Hide(screen);
     if (won && battleType == BATTLE_TYPE::Elite && endsTheOpenElite()) StringEffecf_FloatWord(1029);
-    if (way->opens && screenCode(way->opens)) UIManager_Show(way->opens);
+    if (way->opens) UIManager_Show(way->opens);
 }

@@ -2,10 +2,10 @@
 // The server allows a fight and its reader calls one of the entries; the outcome goes to the server, and its answer
 // opens the victory or defeat screen below and lets the scene go.
 #pragma once
-#include "client/Common/AccountState.h"
 #include "engine/Node.h"
 #include "engine/Widget.h"
 #include "game/Battle/BattleVideo.h"
+#include "ui/AccountState.h"
 
 struct BattleSceneState {
     // On the way from one to the next, or from any of them to the end when it is given up.
@@ -40,5 +40,4 @@ void BattleScene_HeadButtonClicked(Widget& control, TouchPhase phase);
 void BattleScene_MySkillClicked(Widget& control, TouchPhase phase);
 void BattleScene_SetContinue(bool on); // the whole engine
 void BattleScene_SetTimeScale(double scale);
-void BattleScene_PlayMusic();   // the battle's own, unless it plays
-constexpr int OverBattle = 100; // the global order of what lies over a battle: above hp bars and texts
+void BattleScene_PlayMusic(); // the battle's own, unless it plays

@@ -1,11 +1,11 @@
 // Chests fall from slain enemies, and fly to the counter when they are tapped or the fighters go on. They are a show:
 // what the player gets comes with the server's answer.
 #include "client/Battle/BattleSceneParts.h"
-#include "client/Common/AnimationManager.h"
-#include "client/Common/CellParts.h"
-#include "client/Common/Global.h"
 #include "core/Random.h"
 #include "game/Battle/HeroController.h"
+#include "ui/AnimationManager.h"
+#include "ui/CellParts.h"
+#include "ui/Global.h"
 #include <cmath>
 
 namespace {

@@ -1,11 +1,11 @@
 // What the player can tap in a battle, and when the battle stops to talk to him.
 #include "client/Battle/BattlePauseBox.h"
 #include "client/Battle/BattleSceneParts.h"
-#include "client/Common/AudioManager.h"
-#include "client/Common/Global.h"
 #include "client/Guide/BattleDemo.h"
 #include "client/Guide/Dialogue.h"
 #include "game/Battle/HeroController.h"
+#include "ui/AudioManager.h"
+#include "ui/Global.h"
 
 namespace {
 bool inTutorial() { return BattleScene->barrierType == BATTLE_TYPE::Show; }

@@ -1,19 +1,19 @@
 // What the display over a battle shows: portraits with hp and anger, the protagonist's panel, clock and waves.
 #include "client/Arena/ArenaRecord.h"
 #include "client/Battle/BattleSceneParts.h"
-#include "client/Common/AnimationManager.h"
-#include "client/Common/AnimeFunction.h"
-#include "client/Common/CellParts.h"
-#include "client/Common/Global.h"
-#include "client/Common/HeroHead.h"
-#include "client/Common/VectorAnimManager.h"
 #include "client/Guide/NewbieGuide.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/ArenaPart.h"
-#include "client/Player/LineupPart.h"
 #include "core/Text.h"
 #include "game/Battle/HeroController.h"
 #include "game/Scp/Scp.h"
+#include "player/ArenaPart.h"
+#include "player/EntityClient.h"
+#include "player/LineupPart.h"
+#include "ui/AnimationManager.h"
+#include "ui/AnimeFunction.h"
+#include "ui/CellParts.h"
+#include "ui/Global.h"
+#include "ui/HeroHead.h"
+#include "ui/VectorAnimManager.h"
 #include <cmath>
 
 namespace {

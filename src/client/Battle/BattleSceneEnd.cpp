@@ -2,15 +2,15 @@
 #include "client/Barrier/Barrier.h"
 #include "client/Battle/BattlePauseBox.h"
 #include "client/Battle/BattleSceneParts.h"
-#include "client/Common/AnimationManager.h"
-#include "client/Common/AudioManager.h"
-#include "client/Common/EventEngine.h"
-#include "client/Common/Global.h"
 #include "client/Guide/BattleDemo.h"
 #include "client/Guide/Dialogue.h"
-#include "client/Net/Net.h"
 #include "engine/Director.h"
 #include "game/Battle/HeroController.h"
+#include "player/Net.h"
+#include "ui/AnimationManager.h"
+#include "ui/AudioManager.h"
+#include "ui/EventEngine.h"
+#include "ui/Global.h"
 
 namespace {
 using Phase = BattleSceneState::Phase;

@@ -2,10 +2,10 @@
 #pragma once
 #include "client/Battle/BattleScene.h"
 #include "client/Battle/HeroView.h"
-#include "client/Common/Screen.h"
 #include "engine/VectorAnimation.h"
 #include "game/Battle/BattleLogic.h"
 #include "game/Scp/Scp.h"
+#include "ui/Screen.h"
 #include <set>
 
 struct HeadIcon { // a portrait of the own side; a tap on it casts that hero's ultimate

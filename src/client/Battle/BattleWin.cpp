@@ -2,24 +2,24 @@
 #include "client/Arena/ArenaUpgrade.h"
 #include "client/Barrier/BarrierItemTips.h"
 #include "client/Battle/BattleResults.h"
-#include "client/Common/AnimeFunction.h"
-#include "client/Common/AudioManager.h"
-#include "client/Common/HeroHead.h"
-#include "client/Common/ItemCell.h"
-#include "client/Common/Screen.h"
-#include "client/Common/VectorAnimManager.h"
 #include "client/Home/LevelUp.h"
 #include "client/Lineup/Lineup.h"
-#include "client/MsgBox/MsgBox.h"
-#include "client/Net/EntityClient.h"
-#include "client/Platform/Analytics.h"
-#include "client/Player/CardPart.h"
-#include "client/Player/LineupPart.h"
 #include "client/ProtectXian/ProtectXianFight.h"
 #include "client/Shop/Shop.h"
 #include "core/Log.h"
 #include "game/Scp/Rows.h"
 #include "game/Scp/Scp.h"
+#include "player/Analytics.h"
+#include "player/CardPart.h"
+#include "player/EntityClient.h"
+#include "player/LineupPart.h"
+#include "ui/AnimeFunction.h"
+#include "ui/AudioManager.h"
+#include "ui/HeroHead.h"
+#include "ui/ItemCell.h"
+#include "ui/MsgBox.h"
+#include "ui/Screen.h"
+#include "ui/VectorAnimManager.h"
 
 namespace {
 struct Widgets {
@@ -206,7 +206,7 @@ void BattleWin_EnterShop() {
 }
 
 void followUps() {
-    if (LevelUp->needShowLevelUpAfterBattle && screenCode("LevelUp")) UIManager_Show("LevelUp");
+    if (LevelUp->needShowLevelUpAfterBattle) UIManager_Show("LevelUp");
     const int shop = layer->tabReward.shopType;
     if (shop == ShopType_Mystery || shop == ShopType_Secret) {
         MsgBox_SetData(

@@ -1,9 +1,9 @@
 #include "client/Battle/Ground.h"
-#include "client/Common/Global.h"
 #include "engine/Director.h"
 #include "engine/Layout.h"
 #include "game/Scp/Scp.h"
 #include "game/Stage.h"
+#include "ui/Global.h"
 
 void Ground_Show(const NodePtr& root, const BarrierRow* stage) {
     constexpr const char *name = "ground", *waves[] = {"Initial", "Middle", "Finish"};

@@ -1,10 +1,10 @@
 #include "client/Battle/HeroView.h"
 #include "client/Battle/BattleSceneParts.h"
-#include "client/Common/AnimationManager.h"
-#include "client/Common/Global.h"
 #include "core/Log.h"
 #include "game/Battle/BattleLogic.h"
 #include "game/Battle/HeroController.h"
+#include "ui/AnimationManager.h"
+#include "ui/Global.h"
 
 namespace {
 constexpr auto slots = HeroControllerState::CardIndex;

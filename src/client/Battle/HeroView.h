@@ -7,9 +7,9 @@
 // A delay runs on a node, and that node decides what holds it: the battlefield stands still in an ultimate's freeze,
 // the caster's figure and the run layer do not.
 #pragma once
-#include "client/Common/SkeletonManager.h"
 #include "engine/Sprite.h"
 #include "game/Battle/BattleHero.h"
+#include "ui/SkeletonManager.h"
 #include <cmath>
 #include <map>
 

@@ -1,12 +1,12 @@
 // What flies and bursts when a fighter strikes, as its skill's row of cfg_animation has it.
 #include "client/Battle/BattleSceneParts.h"
 #include "client/Battle/HeroView.h"
-#include "client/Common/AnimationManager.h"
-#include "client/Common/AudioManager.h"
-#include "client/Common/Global.h"
-#include "client/Common/Resource.h"
-#include "client/Common/Screen.h"
 #include "core/Log.h"
+#include "ui/AnimationManager.h"
+#include "ui/AudioManager.h"
+#include "ui/Global.h"
+#include "ui/Resource.h"
+#include "ui/Screen.h"
 #include <cmath>
 #include <numbers>
 

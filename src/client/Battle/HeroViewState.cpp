@@ -1,11 +1,11 @@
 // What a fighter's view tells of its state: numbers, texts, the hp bar, buffs and statuses.
 #include "client/Battle/BattleSceneParts.h"
 #include "client/Battle/HeroView.h"
-#include "client/Common/AnimationManager.h"
-#include "client/Common/CellParts.h"
-#include "client/Common/Global.h"
 #include "core/Log.h"
 #include "game/Scp/Rows.h"
+#include "ui/AnimationManager.h"
+#include "ui/CellParts.h"
+#include "ui/Global.h"
 #include <cmath>
 
 namespace {

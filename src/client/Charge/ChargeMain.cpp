@@ -1,13 +1,14 @@
 #include "client/Charge/ChargeMain.h"
 #include "client/Charge/FirstCharge.h"
-#include "client/Common/Gift.h"
-#include "client/Common/Screen.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/PayPart.h"
-#include "client/Player/Player.h"
+#include "client/Platform/ThirdPartSDK.h"
 #include "client/VIP/VipTop.h"
 #include "engine/Director.h"
 #include "game/Scp/Scp.h"
+#include "player/EntityClient.h"
+#include "player/PayPart.h"
+#include "player/Player.h"
+#include "ui/Gift.h"
+#include "ui/Screen.h"
 
 namespace {
 struct ChargeMainState {
@@ -29,7 +30,9 @@ void buy(int product) {
     if (runs && !part.monthCardWaits()) return;
     UIManager_Show("Loading");
     ChargeMain->isMonthCard = card && !runs;
-    runs ? part.reportMonthCard() : part.reportPayIndex(product);
+    if (runs) return part.reportMonthCard();
+    ThirdPartSDK_Pay(product);
+    part.reportPayIndex(product);
 }
 
 void showMonthCard(const WidgetPtr& card, const PayPart& part) {

@@ -1,9 +1,13 @@
 // What was paid, and the gifts that it brings.
+#include "client/Charge/ChargeMain.h"
+#include "client/Charge/FirstCharge.h"
 #include "client/Net/MessageList.h"
-#include "client/Platform/Analytics.h"
-#include "client/Player/PayPart.h"
+#include "client/VIP/VipTop.h"
 #include "core/Log.h"
 #include "game/Scp/Scp.h"
+#include "player/Analytics.h"
+#include "player/PayPart.h"
+#include "ui/UIManager.h"
 #include <limits>
 
 void Net_OnMsgId_PayInfo_UpdateToClient(Player& player, int, CLgcIBuff& reader, std::size_t) {
@@ -11,15 +15,19 @@ void Net_OnMsgId_PayInfo_UpdateToClient(Player& player, int, CLgcIBuff& reader, 
     reader.inputByte(); // the month card has no first purchase
     std::map<int, int> bought;
     for (int product = 2; product < MAX_PAY_LEVEL; ++product) bought[product] = reader.inputByte();
-    if (!reader.failed())
-        player.getPayPart()->receiveFirstPayInfo(giftState, cardTerm, cardTaken, std::move(bought));
+    if (reader.failed()) return;
+    player.getPayPart()->receiveFirstPayInfo(giftState, cardTerm, cardTaken, std::move(bought));
+    if (!UIManager_IsLoaded("ChargeMain")) return; // at the login the overlay stays
+    VipTop_SetPlayerVipInfo();
+    ChargeMain_RefreshPayInfo();
+    UIManager_UnLoad("Loading");
 }
 
 void LgcNet_OnMsgId_GetFirstPayGift(Player& player, int, CLgcIBuff& reader, std::size_t) {
     const bool done = reader.inputByte() == 1;
     if (reader.failed() || !done) return;
     Analytics_RewardOfGift(14);
-    player.getPayPart()->showRewardLayer();
+    player.getPayPart()->showRewardLayer(FirstCharge_GetRewardInfo(), FirstCharge_SetRewardButton);
 }
 
 void LgcNet_OnMsgId_PaySucessRespond(Player& player, int, CLgcIBuff& reader, std::size_t) {
@@ -28,7 +36,7 @@ void LgcNet_OnMsgId_PaySucessRespond(Player& player, int, CLgcIBuff& reader, std
     if (reader.failed() || bought > std::numeric_limits<int>::max()) return;
     Log_PrintInfo("paid", bought, bonus);
     Analytics_Reward(static_cast<int>(bought), "月卡");
-    player.getPayPart()->showPaySucessLayer(flag, bought, bonus);
+    player.getPayPart()->showPaySucessLayer(flag, bought, bonus, ChargeMain_GetPayState());
 }
 
 void LgcNet_OnMsgId_GetMonthCardReward(Player& player, int, CLgcIBuff& reader, std::size_t) {

@@ -1,14 +1,14 @@
 #include "client/Charge/FirstCharge.h"
-#include "client/Common/Gift.h"
-#include "client/Common/Resource.h"
-#include "client/Common/Screen.h"
-#include "client/Common/StringEffect.h"
-#include "client/Common/VectorAnimManager.h"
 #include "client/Home/MoneyShare.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/PayPart.h"
-#include "client/Player/Player.h"
 #include "game/Scp/Scp.h"
+#include "player/EntityClient.h"
+#include "player/PayPart.h"
+#include "player/Player.h"
+#include "ui/Gift.h"
+#include "ui/Resource.h"
+#include "ui/Screen.h"
+#include "ui/StringEffect.h"
+#include "ui/VectorAnimManager.h"
 
 namespace {
 struct Widgets {

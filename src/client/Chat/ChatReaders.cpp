@@ -1,7 +1,7 @@
 // What others say, how many lines are free, and whether one's own went out.
 #include "client/Chat/Chat.h"
 #include "client/Net/MessageList.h"
-#include "client/Player/ChatPart.h"
+#include "player/ChatPart.h"
 
 void Net_OnMsgId_Chat_UpdateToClient(Player& player, int, CLgcIBuff& reader, std::size_t) {
     const std::int64_t free = reader.inputUInt();
@@ -35,5 +35,5 @@ void LgcNet_OnMsgId_Lgc_Chat_Recv(Player& player, int, CLgcIBuff& reader, std::s
     line.portrait = reader.inputByte();
     line.name = reader.inputString();
     line.msg = reader.inputString();
-    if (!reader.failed()) player.getChatPart()->AddMsg(channel, std::move(line));
+    if (!reader.failed() && player.getChatPart()->AddMsg(channel, std::move(line))) Chat_Refresh(channel);
 }

@@ -1,5 +1,5 @@
 // What the three numbers of activity mean.
-#include "client/Common/Screen.h"
+#include "ui/Screen.h"
 
 namespace {
 struct Widgets {};

@@ -1,10 +1,10 @@
 // New words for the guild's banner.
-#include "client/Common/Screen.h"
-#include "client/Common/String.h"
-#include "client/Common/StringEffect.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/CorpsPart.h"
 #include "core/Log.h"
+#include "player/CorpsPart.h"
+#include "player/EntityClient.h"
+#include "ui/Screen.h"
+#include "ui/String.h"
+#include "ui/StringEffect.h"
 
 namespace {
 struct Widgets {

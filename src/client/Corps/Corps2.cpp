@@ -1,10 +1,10 @@
 // The guild's island. Its hall is open; the other houses wait for their time.
-#include "client/Common/CellParts.h"
-#include "client/Common/Screen.h"
-#include "client/Common/StringEffect.h"
 #include "client/Home/MoneyShare.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/CorpsPart.h"
+#include "player/CorpsPart.h"
+#include "player/EntityClient.h"
+#include "ui/CellParts.h"
+#include "ui/Screen.h"
+#include "ui/StringEffect.h"
 
 namespace {
 struct Widgets {

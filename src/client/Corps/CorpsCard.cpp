@@ -1,12 +1,12 @@
 #include "client/Corps/CorpsCard.h"
-#include "client/Common/CellParts.h"
-#include "client/Common/Functions.h"
-#include "client/Common/HeroHead.h"
-#include "client/Common/Screen.h"
-#include "client/Common/StringEffect.h"
-#include "client/Net/EntityClient.h"
 #include "engine/Theme.h"
 #include "game/Scp/Scp.h"
+#include "player/EntityClient.h"
+#include "ui/CellParts.h"
+#include "ui/Functions.h"
+#include "ui/HeroHead.h"
+#include "ui/Screen.h"
+#include "ui/StringEffect.h"
 
 std::string CorpsCard_GetWords(int strId) {
     const auto words = StringEffect_GetWords(strId);

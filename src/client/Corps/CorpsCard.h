@@ -1,7 +1,7 @@
 // How guilds and their members are shown, wherever they are.
 #pragma once
-#include "client/Player/CorpsPart.h"
 #include "engine/Node.h"
+#include "player/CorpsPart.h"
 
 // In lines of so many letters; a guild without words of its own has those of cfg_string.
 std::string CorpsCard_GetDeclaration(std::string_view text, int width);

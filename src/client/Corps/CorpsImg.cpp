@@ -1,9 +1,9 @@
 // The signs that a new guild can choose from.
-#include "client/Common/GridView.h"
-#include "client/Common/Screen.h"
 #include "client/Corps/Corps1.h"
 #include "client/Corps/CorpsCard.h"
 #include "game/Scp/Scp.h"
+#include "ui/GridView.h"
+#include "ui/Screen.h"
 
 namespace {
 struct Widgets {

@@ -1,8 +1,8 @@
 #include "client/Corps/CorpsLog.h"
-#include "client/Common/CellParts.h"
-#include "client/Common/Screen.h"
 #include "client/Corps/CorpsCard.h"
 #include "core/Clock.h"
+#include "ui/CellParts.h"
+#include "ui/Screen.h"
 #include <algorithm>
 
 namespace {

@@ -1,12 +1,12 @@
 // A letter from the leader to every member.
-#include "client/Common/CellParts.h"
-#include "client/Common/Screen.h"
-#include "client/Common/String.h"
-#include "client/Common/StringEffect.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/CorpsPart.h"
 #include "core/Clock.h"
 #include "core/Scheduler.h"
+#include "player/CorpsPart.h"
+#include "player/EntityClient.h"
+#include "ui/CellParts.h"
+#include "ui/Screen.h"
+#include "ui/String.h"
+#include "ui/StringEffect.h"
 
 namespace {
 struct Widgets {

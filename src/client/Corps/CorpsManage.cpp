@@ -1,11 +1,11 @@
 // What the leader decides: who may join, who follows him, and the end of it all.
-#include "client/Common/CellParts.h"
-#include "client/Common/Screen.h"
-#include "client/Common/StringEffect.h"
-#include "client/MsgBox/MsgBox.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/CorpsPart.h"
 #include "game/Scp/Scp.h"
+#include "player/CorpsPart.h"
+#include "player/EntityClient.h"
+#include "ui/CellParts.h"
+#include "ui/MsgBox.h"
+#include "ui/Screen.h"
+#include "ui/StringEffect.h"
 
 namespace {
 struct Widgets {

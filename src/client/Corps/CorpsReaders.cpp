@@ -1,11 +1,11 @@
 // What the server answers about guilds. An answer redraws a screen that is open and opens none that has been closed.
-#include "client/Common/StringEffect.h"
-#include "client/Common/UIManager.h"
 #include "client/Corps/CorpsHall.h"
 #include "client/Corps/CorpsLog.h"
 #include "client/Corps/MemberDetail.h"
 #include "client/Net/MessageList.h"
-#include "client/Player/CorpsPart.h"
+#include "player/CorpsPart.h"
+#include "ui/StringEffect.h"
+#include "ui/UIManager.h"
 
 static void readInfo(CLgcIBuff& reader, CorpsInfo& info) {
     info.Name = reader.inputString();

@@ -1,8 +1,8 @@
 // The leader hands the guild to one of his vice-leaders.
-#include "client/Common/Screen.h"
-#include "client/Common/StringEffect.h"
 #include "client/Corps/CorpsCard.h"
-#include "client/Net/EntityClient.h"
+#include "player/EntityClient.h"
+#include "ui/Screen.h"
+#include "ui/StringEffect.h"
 
 namespace {
 struct Widgets {

@@ -1,14 +1,14 @@
 #include "client/Corps/MemberDetail.h"
-#include "client/Common/CellParts.h"
-#include "client/Common/Functions.h"
-#include "client/Common/HeroHead.h"
-#include "client/Common/Screen.h"
-#include "client/Common/StringEffect.h"
 #include "client/Corps/CorpsCard.h"
-#include "client/MsgBox/MsgBox.h"
-#include "client/Net/EntityClient.h"
 #include "core/Log.h"
 #include "game/Scp/Scp.h"
+#include "player/EntityClient.h"
+#include "ui/CellParts.h"
+#include "ui/Functions.h"
+#include "ui/HeroHead.h"
+#include "ui/MsgBox.h"
+#include "ui/Screen.h"
+#include "ui/StringEffect.h"
 
 namespace {
 struct MemberDetailState {

@@ -1,6 +1,6 @@
 // Keeps all touches from the screen below until the answer to a request hides it, three seconds at most.
-#include "client/Common/Screen.h"
 #include "core/Scheduler.h"
+#include "ui/Screen.h"
 
 namespace {
 struct Widgets {

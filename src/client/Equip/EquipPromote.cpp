@@ -1,14 +1,14 @@
 #include "client/Equip/EquipPromote.h"
-#include "client/Common/Functions.h"
-#include "client/Common/HeroHead.h"
-#include "client/Common/ItemCell.h"
-#include "client/Common/Screen.h"
-#include "client/Common/StringEffect.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/CardPart.h"
-#include "client/Player/EquipPart.h"
 #include "core/Log.h"
 #include "game/Scp/Scp.h"
+#include "player/CardPart.h"
+#include "player/EntityClient.h"
+#include "player/EquipPart.h"
+#include "ui/Functions.h"
+#include "ui/HeroHead.h"
+#include "ui/ItemCell.h"
+#include "ui/Screen.h"
+#include "ui/StringEffect.h"
 
 namespace {
 struct EquipPromoteState {

@@ -1,17 +1,17 @@
 // The player's equipment, who wears it, and the answers to all that is done with it.
-#include "client/Common/EventEngine.h"
-#include "client/Common/Global.h"
-#include "client/Common/Resource.h"
-#include "client/Common/StringEffect.h"
-#include "client/Common/UIManager.h"
 #include "client/Equip/EquipInfo.h"
 #include "client/HeroUI/EquipSlots.h"
 #include "client/HeroUI/HeroUI.h"
 #include "client/Net/MessageList.h"
-#include "client/Player/CardPart.h"
-#include "client/Player/EquipPart.h"
 #include "client/Skep/Skep.h"
 #include "core/ReadId.h"
+#include "player/CardPart.h"
+#include "player/EquipPart.h"
+#include "ui/EventEngine.h"
+#include "ui/Global.h"
+#include "ui/Resource.h"
+#include "ui/StringEffect.h"
+#include "ui/UIManager.h"
 
 namespace {
 std::string line(const EquipStat& stat, int value, const char* sign = " +") {

@@ -1,15 +1,15 @@
 #include "client/Equip/GetEquip.h"
 #include "client/Barrier/StageSource.h"
-#include "client/Common/AudioManager.h"
-#include "client/Common/ItemCell.h"
-#include "client/Common/Screen.h"
-#include "client/Common/StringEffect.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/SkepPart.h"
 #include "core/Text.h"
 #include "game/Entity/Equip.h"
 #include "game/Recipe.h"
 #include "game/Scp/Scp.h"
+#include "player/EntityClient.h"
+#include "player/SkepPart.h"
+#include "ui/AudioManager.h"
+#include "ui/ItemCell.h"
+#include "ui/Screen.h"
+#include "ui/StringEffect.h"
 
 namespace {
 struct GetEquipState {

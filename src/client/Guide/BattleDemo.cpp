@@ -2,10 +2,10 @@
 #include "client/Battle/BattleScene.h"
 #include "client/Guide/Prompt.h"
 #include "client/Login/Login.h"
-#include "client/Net/EntityClient.h"
 #include "core/Log.h"
 #include "game/Battle/BattleLogic.h"
 #include "game/Scp/Scp.h"
+#include "player/EntityClient.h"
 
 AccountState<BattleDemoState> BattleDemo;
 

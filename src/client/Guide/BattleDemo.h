@@ -1,8 +1,8 @@
 // The battle in which a new player learns to fight, and what it says to him (cfg_battledemo). Once it is decided only
 // his taps lead on, and the last one into the hub.
 #pragma once
-#include "client/Common/AccountState.h"
 #include "engine/Widget.h"
+#include "ui/AccountState.h"
 
 struct BattleDemoState {
     bool isNewPlayer = false; // the first entry into the game begins with it

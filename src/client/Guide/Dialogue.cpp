@@ -1,7 +1,7 @@
 #include "client/Guide/Dialogue.h"
-#include "client/Common/Settings.h"
 #include "client/Guide/GuideConfig.h"
 #include "client/Guide/Prompt.h"
+#include "client/Settings.h"
 #include "core/Log.h"
 #include "game/Battle/BattleLogic.h"
 #include "game/Scp/Scp.h"

@@ -1,10 +1,10 @@
 #include "client/Guide/GuideConfig.h"
-#include "client/Common/AccountState.h"
-#include "client/Common/Nimbus.h"
-#include "client/Common/UserInfo.h"
+#include "client/Login/UserInfo.h"
+#include "client/Nimbus.h"
 #include "core/Files.h"
 #include "core/Log.h"
 #include "core/Text.h"
+#include "ui/AccountState.h"
 #include <cstdio>
 
 namespace {

@@ -1,11 +1,11 @@
 #include "client/Guide/NewbieGuide.h"
 #include "client/Battle/BattleScene.h"
-#include "client/Common/Global.h"
 #include "client/Guide/GuideConfig.h"
 #include "client/Guide/Prompt.h"
-#include "client/Net/EntityClient.h"
 #include "core/Log.h"
 #include "game/Scp/Scp.h"
+#include "player/EntityClient.h"
+#include "ui/Global.h"
 #include <algorithm>
 
 namespace {

@@ -1,7 +1,7 @@
 // Leads a new player through his first levels, step by step (cfg_guideMain, cfg_guideBranch): somebody speaks, or a hand
 // points at one control, which is then the only one that can be tapped.
 #pragma once
-#include "client/Common/UINames.h"
+#include "ui/UINames.h"
 
 // Whoever comes to rest offers himself to the guide, which shows its next step there if that is where it belongs. Asked
 // after every show: it costs next to nothing when there is no step.

@@ -1,13 +1,13 @@
 #include "client/Guide/Prompt.h"
 #include "client/Battle/BattleScene.h"
-#include "client/Common/SkeletonManager.h"
-#include "client/Common/VectorAnimManager.h"
 #include "client/Guide/BattleDemo.h"
 #include "client/Guide/Dialogue.h"
 #include "client/Guide/NewbieGuide.h"
-#include "client/Net/EntityClient.h"
 #include "core/Text.h"
 #include "game/Scp/Scp.h"
+#include "player/EntityClient.h"
+#include "ui/SkeletonManager.h"
+#include "ui/VectorAnimManager.h"
 #include <cmath>
 
 namespace {

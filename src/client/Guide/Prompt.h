@@ -1,7 +1,7 @@
 // The layer that speaks to the player or points at one control, and the sign that skips it. The guide lays it over a
 // page, stories and the tutorial over a battle. It takes every touch; whose layer it is says what a tap does.
 #pragma once
-#include "client/Common/Screen.h"
+#include "ui/Screen.h"
 
 struct Speech {
     int heroId = 0; // of cfg_hero; -1: the player himself, who looks like the first hero

@@ -1,5 +1,5 @@
 #include "client/HeroList/HeroFilter.h"
-#include "client/Common/Screen.h"
+#include "ui/Screen.h"
 
 void HeroFilter::bind(const NodePtr& root, std::function<void()> changed) {
     for (std::size_t i = 0; i < tabs.size(); ++i) {

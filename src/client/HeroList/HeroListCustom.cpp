@@ -1,5 +1,5 @@
 // A hero chooser that nothing opens yet.
-#include "client/Common/Screen.h"
+#include "ui/Screen.h"
 
 static ScreenLayer<int> layer;
 

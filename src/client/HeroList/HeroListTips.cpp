@@ -1,10 +1,10 @@
 #include "client/HeroList/HeroListTips.h"
-#include "client/Common/ItemCell.h"
-#include "client/Common/Screen.h"
-#include "client/Common/Tip.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/CardPart.h"
 #include "game/Scp/Rows.h"
+#include "player/CardPart.h"
+#include "player/EntityClient.h"
+#include "ui/ItemCell.h"
+#include "ui/Screen.h"
+#include "ui/Tip.h"
 
 namespace {
 struct HeroListTipsState {

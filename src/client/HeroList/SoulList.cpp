@@ -1,13 +1,13 @@
 #include "client/HeroList/SoulList.h"
 #include "client/Barrier/BarrierItemTips.h"
 #include "client/Barrier/StageSource.h"
-#include "client/Common/AnimeGridView.h"
-#include "client/Common/HeroHead.h"
-#include "client/Common/Screen.h"
 #include "client/HeroList/HeroFilter.h"
 #include "client/HeroUI/SoulGoal.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/CardPart.h"
+#include "player/CardPart.h"
+#include "player/EntityClient.h"
+#include "ui/AnimeGridView.h"
+#include "ui/HeroHead.h"
+#include "ui/Screen.h"
 #include <algorithm>
 
 namespace {

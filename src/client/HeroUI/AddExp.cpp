@@ -1,14 +1,14 @@
 #include "client/HeroUI/AddExp.h"
-#include "client/Common/AnimationManager.h"
-#include "client/Common/HeroHead.h"
-#include "client/Common/Screen.h"
-#include "client/Common/StringEffect.h"
 #include "client/HeroUI/HeroUI.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/CardPart.h"
-#include "client/Player/SkepPart.h"
 #include "game/Entity/Growth.h"
 #include "game/Scp/Scp.h"
+#include "player/CardPart.h"
+#include "player/EntityClient.h"
+#include "player/SkepPart.h"
+#include "ui/AnimationManager.h"
+#include "ui/HeroHead.h"
+#include "ui/Screen.h"
+#include "ui/StringEffect.h"
 #include <algorithm>
 
 namespace {

@@ -1,10 +1,10 @@
-#include "client/Common/Global.h"
-#include "client/Common/Screen.h"
 #include "client/HeroUI/HeroAttrs.h"
 #include "client/HeroUI/HeroTabs.h"
 #include "game/Entity/Equip.h"
 #include "game/Scp/Rows.h"
 #include "game/Scp/Scp.h"
+#include "ui/Global.h"
+#include "ui/Screen.h"
 #include <algorithm>
 #include <cmath>
 

@@ -1,13 +1,13 @@
 #include "client/HeroUI/EquipSlots.h"
-#include "client/Common/Global.h"
-#include "client/Common/ItemCell.h"
-#include "client/Common/Screen.h"
-#include "client/Common/StringEffect.h"
 #include "client/Equip/EquipInfo.h"
 #include "client/Equip/EquipSkep.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/EquipPart.h"
 #include "game/Scp/Scp.h"
+#include "player/EntityClient.h"
+#include "player/EquipPart.h"
+#include "ui/Global.h"
+#include "ui/ItemCell.h"
+#include "ui/Screen.h"
+#include "ui/StringEffect.h"
 
 namespace {
 struct EquipSlotsState {

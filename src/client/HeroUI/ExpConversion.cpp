@@ -1,10 +1,10 @@
 // Books of experience that lie in the bag, and the button that pours them into the pool.
-#include "client/Common/ItemCell.h"
-#include "client/Common/Screen.h"
 #include "client/HeroUI/AddExp.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/SkepPart.h"
 #include "game/Scp/Rows.h"
+#include "player/EntityClient.h"
+#include "player/SkepPart.h"
+#include "ui/ItemCell.h"
+#include "ui/Screen.h"
 #include <array>
 
 namespace {

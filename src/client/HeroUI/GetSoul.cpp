@@ -1,11 +1,11 @@
 #include "client/HeroUI/GetSoul.h"
 #include "client/Barrier/StageSource.h"
-#include "client/Common/HeroHead.h"
-#include "client/Common/Screen.h"
 #include "client/HeroUI/HeroUI.h"
 #include "client/HeroUI/SoulGoal.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/CardPart.h"
+#include "player/CardPart.h"
+#include "player/EntityClient.h"
+#include "ui/HeroHead.h"
+#include "ui/Screen.h"
 
 namespace {
 struct Widgets {

@@ -1,6 +1,6 @@
 #include "client/HeroUI/HeroAttrs.h"
-#include "client/Common/StringEffect.h"
 #include "core/Text.h"
+#include "ui/StringEffect.h"
 #include <algorithm>
 
 static constexpr int base[] = {Card_MaxHP_B, Card_Attack_B, Card_SuperAttack_B, Card_Defend_B,

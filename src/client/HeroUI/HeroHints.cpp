@@ -1,9 +1,9 @@
 #include "client/HeroUI/HeroHints.h"
-#include "client/Common/Resource.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/SkepPart.h"
 #include "game/Entity/Growth.h"
 #include "game/Recipe.h"
+#include "player/EntityClient.h"
+#include "player/SkepPart.h"
+#include "ui/Resource.h"
 #include <algorithm>
 
 namespace {

@@ -1,18 +1,18 @@
 // What the server has made of a hero. His card changes as it did there; the screens look at it only where he is on show.
-#include "client/Common/Global.h"
-#include "client/Common/Resource.h"
-#include "client/Common/StringEffect.h"
-#include "client/Common/UIManager.h"
 #include "client/HeroList/HeroList.h"
 #include "client/HeroUI/AddExp.h"
 #include "client/HeroUI/HeroAttrs.h"
 #include "client/HeroUI/HeroUI.h"
 #include "client/Net/MessageList.h"
-#include "client/Platform/Analytics.h"
-#include "client/Player/CardPart.h"
 #include "core/Log.h"
 #include "core/ReadId.h"
 #include "game/Entity/Growth.h"
+#include "player/Analytics.h"
+#include "player/CardPart.h"
+#include "ui/Global.h"
+#include "ui/Resource.h"
+#include "ui/StringEffect.h"
+#include "ui/UIManager.h"
 #include <cmath>
 #include <limits>
 

@@ -1,10 +1,10 @@
 // The three tabs of the hero's screen. Each has widgets of its own and is bound once, when the screen is built.
 #pragma once
-#include "client/Common/AnimeGridView.h"
 #include "engine/Label.h"
 #include "engine/Sprite.h"
 #include "engine/VectorAnimation.h"
 #include "game/Entity/Card.h"
+#include "ui/AnimeGridView.h"
 #include <array>
 
 inline Vec2 middleOf(const Node& node) { return {node.size().width / 2, node.size().height / 2}; }

@@ -1,7 +1,7 @@
 // The hero whom the detail screen shows, for all boxes that open over it and for the replies that change him.
 #pragma once
-#include "client/Common/AccountState.h"
 #include "game/Entity/Card.h"
+#include "ui/AccountState.h"
 
 enum HeroUIPanel : int { HeroUIPanel_Hero = 1, HeroUIPanel_Skills, HeroUIPanel_Attributes };
 

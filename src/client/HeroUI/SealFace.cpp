@@ -1,12 +1,12 @@
 #include "client/HeroUI/SealFace.h"
-#include "client/Common/Screen.h"
-#include "client/Common/StringEffect.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/CardPart.h"
 #include "client/Skep/ItemCompose.h"
 #include "core/Text.h"
 #include "game/Entity/Growth.h"
 #include "game/Recipe.h"
+#include "player/CardPart.h"
+#include "player/EntityClient.h"
+#include "ui/Screen.h"
+#include "ui/StringEffect.h"
 
 namespace {
 CardPtr cardOf(int guid) {

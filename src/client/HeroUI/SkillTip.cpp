@@ -1,13 +1,13 @@
 #include "client/HeroUI/SkillTip.h"
-#include "client/Common/Resource.h"
-#include "client/Common/Screen.h"
-#include "client/Common/StringEffect.h"
-#include "client/Common/Tip.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/CardPart.h"
 #include "core/Log.h"
 #include "core/Text.h"
 #include "game/Scp/Scp.h"
+#include "player/CardPart.h"
+#include "player/EntityClient.h"
+#include "ui/Resource.h"
+#include "ui/Screen.h"
+#include "ui/StringEffect.h"
+#include "ui/Tip.h"
 #include <cmath>
 
 namespace {

@@ -1,8 +1,8 @@
 #include "client/HeroUI/SoulGoal.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/CardPart.h"
 #include "game/Entity/Growth.h"
 #include "game/Scp/Scp.h"
+#include "player/CardPart.h"
+#include "player/EntityClient.h"
 
 SoulGoal SoulGoal_Of(const Card& card) {
     const HeroRow* hero = card.getHeroEntry();

@@ -1,7 +1,7 @@
 // The way to the challenge modes: a card for each of them in a row to fling, over the hub.
-#include "client/Common/Control.h"
-#include "client/Common/Screen.h"
 #include "client/Home/Places.h"
+#include "ui/Control.h"
+#include "ui/Screen.h"
 
 namespace {
 constexpr Place modes[] = {Place::Boss,  Place::Gauntlet, Place::Shops, Place::Summon,

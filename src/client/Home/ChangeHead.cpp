@@ -1,11 +1,11 @@
 // The faces that the player can choose from: those that everybody has, and those of his most advanced heroes.
-#include "client/Common/HeroHead.h"
-#include "client/Common/Resource.h"
-#include "client/Common/Screen.h"
-#include "client/Common/StringEffect.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/CardPart.h"
-#include "client/Player/Player.h"
+#include "player/CardPart.h"
+#include "player/EntityClient.h"
+#include "player/Player.h"
+#include "ui/HeroHead.h"
+#include "ui/Resource.h"
+#include "ui/Screen.h"
+#include "ui/StringEffect.h"
 #include <algorithm>
 
 namespace {

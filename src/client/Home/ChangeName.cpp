@@ -1,10 +1,10 @@
 #include "client/Home/ChangeName.h"
-#include "client/Common/Screen.h"
-#include "client/Common/StringEffect.h"
 #include "client/Login/CreateActorInfo.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/Player.h"
 #include "game/Scp/Scp.h"
+#include "player/EntityClient.h"
+#include "player/Player.h"
+#include "ui/Screen.h"
+#include "ui/StringEffect.h"
 
 namespace {
 struct Widgets {

@@ -1,7 +1,7 @@
 // The hub of the game: the guild's island, where the heroes of the main line-up stand and every feature has its
 // place.
 #pragma once
-#include "client/Common/UINames.h"
+#include "ui/UINames.h"
 #include <functional>
 #include <string_view>
 

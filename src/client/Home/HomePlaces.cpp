@@ -1,7 +1,7 @@
 #include "client/Home/HomePlaces.h"
-#include "client/Common/Screen.h"
 #include "client/Home/Home.h"
 #include "client/Home/Places.h"
+#include "ui/Screen.h"
 
 namespace {
 struct Way {

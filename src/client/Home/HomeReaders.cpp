@@ -1,14 +1,14 @@
 // Replies about the player himself: his name, his stamina, the server's time.
 #include "client/Barrier/Barrier.h"
-#include "client/Common/Countdown.h"
-#include "client/Common/Global.h"
-#include "client/Common/StringEffect.h"
-#include "client/Common/UIManager.h"
 #include "client/Home/ChangeName.h"
 #include "client/Home/Home.h"
 #include "client/Home/RoleInfo.h"
 #include "client/Mission/AttackOnFortfieldPoint.h"
 #include "client/Net/MessageList.h"
+#include "ui/Countdown.h"
+#include "ui/Global.h"
+#include "ui/StringEffect.h"
+#include "ui/UIManager.h"
 
 void Net_OnMsgId_Login_ActorRename(Player&, int, CLgcIBuff& reader, std::size_t) {
     const int result = reader.inputInt();

@@ -1,14 +1,14 @@
 #include "client/Home/HomeStaminaTip.h"
-#include "client/Common/Countdown.h"
-#include "client/Common/Functions.h"
-#include "client/Common/Global.h"
-#include "client/Common/Screen.h"
-#include "client/Common/StringEffect.h"
-#include "client/Common/Tip.h"
-#include "client/Net/EntityClient.h"
 #include "core/Clock.h"
 #include "core/Text.h"
 #include "game/Scp/Scp.h"
+#include "player/EntityClient.h"
+#include "ui/Countdown.h"
+#include "ui/Functions.h"
+#include "ui/Global.h"
+#include "ui/Screen.h"
+#include "ui/StringEffect.h"
+#include "ui/Tip.h"
 
 namespace {
 struct HomeStaminaTipState {

@@ -1,8 +1,8 @@
 #include "client/Home/HomeTips.h"
-#include "client/Common/Screen.h"
-#include "client/Net/EntityClient.h"
 #include "core/Callback.h"
 #include "engine/Action.h"
+#include "player/EntityClient.h"
+#include "ui/Screen.h"
 #include <algorithm>
 
 namespace {

@@ -1,8 +1,8 @@
 // The red dots on the hub's buttons: something waits there for the player. The screen behind a button answers for its
 // dot (`reminds` in Common/Screen.h); a dot whose screen has no answer is hidden.
 #pragma once
-#include "client/Common/UINames.h"
 #include "engine/Node.h"
+#include "ui/UINames.h"
 
 // All of them in their order, once a frame however often it is asked.
 void HomeTips_Refresh(const NodePtr& hub);

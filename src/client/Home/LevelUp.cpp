@@ -1,9 +1,9 @@
 #include "client/Home/LevelUp.h"
-#include "client/Common/Screen.h"
-#include "client/Common/StringEffect.h"
-#include "client/Common/VectorAnimManager.h"
-#include "client/Net/EntityClient.h"
 #include "game/Scp/Scp.h"
+#include "player/EntityClient.h"
+#include "ui/Screen.h"
+#include "ui/StringEffect.h"
+#include "ui/VectorAnimManager.h"
 
 AccountState<LevelUpState> LevelUp;
 

@@ -1,7 +1,7 @@
 // Celebrates that the team's level has risen, and says what that has opened: right after the update that brought it or,
 // from a fight, after the victory screen.
 #pragma once
-#include "client/Common/AccountState.h"
+#include "ui/AccountState.h"
 
 struct LevelUpState {
     bool needShowLevelUpAfterBattle = false; // a rise waits to be shown

@@ -1,14 +1,14 @@
 #include "client/Home/MoneyShare.h"
-#include "client/Common/AnimeFunction.h"
-#include "client/Common/Functions.h"
-#include "client/Common/Screen.h"
-#include "client/Common/StringEffect.h"
 #include "client/Home/HomeStaminaTip.h"
 #include "client/Home/StaminaOffer.h"
-#include "client/Net/EntityClient.h"
 #include "core/Log.h"
 #include "engine/Action.h"
 #include "game/Scp/Scp.h"
+#include "player/EntityClient.h"
+#include "ui/AnimeFunction.h"
+#include "ui/Functions.h"
+#include "ui/Screen.h"
+#include "ui/StringEffect.h"
 #include <algorithm>
 #include <map>
 

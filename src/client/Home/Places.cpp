@@ -1,10 +1,10 @@
 #include "client/Home/Places.h"
-#include "client/Common/Screen.h"
-#include "client/Common/StringEffect.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/Player.h"
-#include "client/Player/ShopPart.h"
 #include "game/Scp/Scp.h"
+#include "player/EntityClient.h"
+#include "player/Player.h"
+#include "player/ShopPart.h"
+#include "ui/Screen.h"
+#include "ui/StringEffect.h"
 #include <algorithm>
 
 namespace {
@@ -71,7 +71,7 @@ const Entry& entryOf(Place place) { return *std::ranges::find(entries, place, &E
 
 bool Places_Allows(Place place) {
     const Entry& entry = entryOf(place);
-    return getHero() && (!entry.gate || entry.gate()) && !notBuilt(entry.screen);
+    return getHero() && (!entry.gate || entry.gate());
 }
 
 void Places_Enter(Place place) {

@@ -1,15 +1,15 @@
 #include "client/Home/RoleInfo.h"
-#include "client/Common/AudioManager.h"
-#include "client/Common/Functions.h"
-#include "client/Common/Global.h"
-#include "client/Common/HeroHead.h"
-#include "client/Common/Screen.h"
-#include "client/Net/EntityClient.h"
 #include "client/Platform/ThirdPartSDK.h"
-#include "client/Player/CardPart.h"
-#include "client/Player/Player.h"
 #include "core/Scheduler.h"
 #include "game/Scp/Scp.h"
+#include "player/CardPart.h"
+#include "player/EntityClient.h"
+#include "player/Player.h"
+#include "ui/AudioManager.h"
+#include "ui/Functions.h"
+#include "ui/Global.h"
+#include "ui/HeroHead.h"
+#include "ui/Screen.h"
 
 namespace {
 struct RoleInfoState {

@@ -1,11 +1,11 @@
 #include "client/Home/StaminaOffer.h"
-#include "client/Common/StringEffect.h"
-#include "client/Common/UIManager.h"
-#include "client/MsgBox/MsgBox.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/SkepPart.h"
 #include "core/Log.h"
 #include "game/Scp/Scp.h"
+#include "player/EntityClient.h"
+#include "player/SkepPart.h"
+#include "ui/MsgBox.h"
+#include "ui/StringEffect.h"
+#include "ui/UIManager.h"
 #include <algorithm>
 
 namespace {

@@ -1,12 +1,12 @@
 #include "client/Home/StaminaPotions.h"
-#include "client/Common/AnimationManager.h"
-#include "client/Common/GridView.h"
-#include "client/Common/ItemCell.h"
-#include "client/Common/Screen.h"
-#include "client/Common/StringEffect.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/SkepPart.h"
 #include "game/Scp/Scp.h"
+#include "player/EntityClient.h"
+#include "player/SkepPart.h"
+#include "ui/AnimationManager.h"
+#include "ui/GridView.h"
+#include "ui/ItemCell.h"
+#include "ui/Screen.h"
+#include "ui/StringEffect.h"
 
 namespace {
 struct Widgets {

@@ -2,7 +2,7 @@
 // to 9, six are used. The leading hero has the fifth; the others find theirs by themselves, by the row of a hero and by
 // who is more important in it.
 #pragma once
-#include "client/Player/LineupPart.h"
+#include "player/LineupPart.h"
 #include <functional>
 
 struct HeroStand {

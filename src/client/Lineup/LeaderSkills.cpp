@@ -1,14 +1,14 @@
 #include "client/Lineup/LeaderSkills.h"
-#include "client/Common/AnimeFunction.h"
-#include "client/Common/AudioManager.h"
-#include "client/Common/PolygonMask.h"
-#include "client/Common/Screen.h"
-#include "client/Common/StringEffect.h"
 #include "client/HeroUI/SkillTip.h"
-#include "client/Net/EntityClient.h"
 #include "core/Log.h"
 #include "engine/Action.h"
 #include "game/Scp/Scp.h"
+#include "player/EntityClient.h"
+#include "ui/AnimeFunction.h"
+#include "ui/AudioManager.h"
+#include "ui/PolygonMask.h"
+#include "ui/Screen.h"
+#include "ui/StringEffect.h"
 #include <algorithm>
 
 constexpr std::size_t MostSkills = 2;

@@ -1,7 +1,7 @@
 // The leading hero's six skills on the line-up screen, of which two are taken along. A long press explains one.
 #pragma once
-#include "client/Player/LineupPart.h"
 #include "engine/Widgets.h"
+#include "player/LineupPart.h"
 
 class LeaderSkills {
   public:

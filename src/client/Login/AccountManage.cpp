@@ -1,7 +1,7 @@
 #include "client/Login/AccountManage.h"
-#include "client/Common/Screen.h"
-#include "client/Common/UserInfo.h"
+#include "client/Login/UserInfo.h"
 #include "engine/Action.h"
+#include "ui/Screen.h"
 
 RunState<AccountManageState> AccountManage;
 

@@ -1,6 +1,6 @@
 // The account of a direct login: the box in which its name and password are written.
 #pragma once
-#include "client/Common/AccountState.h"
+#include "ui/AccountState.h"
 #include <string>
 
 struct AccountManageState {

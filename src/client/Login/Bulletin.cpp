@@ -1,8 +1,8 @@
 // The announcement that lies over the login screen once a run.
-#include "client/Common/RichTTF.h"
-#include "client/Common/Screen.h"
 #include "client/Login/Login.h"
 #include "game/Scp/Scp.h"
+#include "ui/RichTTF.h"
+#include "ui/Screen.h"
 #include <span>
 
 namespace {

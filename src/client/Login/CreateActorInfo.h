@@ -1,6 +1,6 @@
 // The name and sex with which a new player's actor is created, and the rules for names.
 #pragma once
-#include "client/Common/AccountState.h"
+#include "ui/AccountState.h"
 #include <string>
 
 struct CreateActorInfoState {

@@ -1,7 +1,7 @@
 // The maker's logo: the first picture of every start.
-#include "client/Common/Screen.h"
-#include "client/Common/StartScene.h"
 #include "client/Login/Update.h"
+#include "ui/Screen.h"
+#include "ui/StartScene.h"
 
 namespace {
 struct Widgets {};

@@ -1,9 +1,9 @@
 #include "client/Login/ServerList.h"
-#include "client/Common/GridView.h"
-#include "client/Common/Screen.h"
-#include "client/Common/StringEffect.h"
-#include "client/Common/UserInfo.h"
 #include "client/Login/Login.h"
+#include "client/Login/UserInfo.h"
+#include "ui/GridView.h"
+#include "ui/Screen.h"
+#include "ui/StringEffect.h"
 #include <algorithm>
 
 RunState<ServerListState> ServerList;

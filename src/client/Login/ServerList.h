@@ -1,8 +1,8 @@
 // The servers that can be entered, and the one that was chosen: every login connects to it.
 #pragma once
-#include "client/Common/AccountState.h"
-#include "client/Common/Settings.h"
+#include "client/Settings.h"
 #include "engine/Node.h"
+#include "ui/AccountState.h"
 
 struct ServerListState {
     int currentIndex = 1, lastIndex = 1; // places in Settings.LogicServer, from 1; the last login's server

@@ -1,8 +1,8 @@
 #include "client/Login/Update.h"
-#include "client/Common/Screen.h"
-#include "client/Common/Settings.h"
 #include "client/Net/NetUpdate.h"
+#include "client/Settings.h"
 #include "core/Text.h"
+#include "ui/Screen.h"
 #include <utility>
 
 RunState<UpdateState> Update;

@@ -1,7 +1,7 @@
 // The update screen: it shows how far the version check and the download are. NetUpdate fills its record.
 #pragma once
-#include "client/Common/AccountState.h"
 #include "core/Files.h"
+#include "ui/AccountState.h"
 
 enum UpdateStatus { Update_checkMD5 = 1, Update_download, Update_patch, Update_loadDate };
 

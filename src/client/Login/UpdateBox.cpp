@@ -1,9 +1,9 @@
 // Asks before a patch is downloaded, with its size.
-#include "client/Common/Screen.h"
-#include "client/Common/StartScene.h"
 #include "client/Login/Update.h"
 #include "client/Net/NetUpdate.h"
 #include "core/Text.h"
+#include "ui/Screen.h"
+#include "ui/StartScene.h"
 
 namespace {
 struct Widgets {

@@ -1,11 +1,11 @@
 #include "client/Mail/MailMain.h"
-#include "client/Common/CellParts.h"
-#include "client/Common/RowPattern.h"
-#include "client/Common/Screen.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/MailPart.h"
 #include "core/Clock.h"
 #include "core/Scheduler.h"
+#include "player/EntityClient.h"
+#include "player/MailPart.h"
+#include "ui/CellParts.h"
+#include "ui/RowPattern.h"
+#include "ui/Screen.h"
 
 AccountState<MailMainState> MailMain;
 

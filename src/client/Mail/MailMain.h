@@ -1,6 +1,6 @@
 // The mailbox, with a tab for what is unread and one for what was read.
 #pragma once
-#include "client/Common/AccountState.h"
+#include "ui/AccountState.h"
 
 struct MailMainState {
     int sign = 0; // the tab: 0 unread, 1 read

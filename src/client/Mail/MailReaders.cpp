@@ -1,12 +1,12 @@
 // The mailbox, new letters, and what is asked about them.
-#include "client/Common/StringEffect.h"
-#include "client/Common/UIManager.h"
 #include "client/Home/Home.h"
 #include "client/Mail/MailOpen.h"
 #include "client/Net/MessageList.h"
-#include "client/Platform/Analytics.h"
-#include "client/Player/MailPart.h"
 #include "core/ReadId.h"
+#include "player/Analytics.h"
+#include "player/MailPart.h"
+#include "ui/StringEffect.h"
+#include "ui/UIManager.h"
 #include <algorithm>
 
 void Net_OnMsgId_Mail_Update(Player& player, int, CLgcIBuff& reader, std::size_t) {

@@ -1,7 +1,7 @@
 #include "client/Map/Chapters.h"
-#include "client/Common/AccountState.h"
-#include "client/Net/EntityClient.h"
 #include "game/Scp/Scp.h"
+#include "player/EntityClient.h"
+#include "ui/AccountState.h"
 #include <algorithm>
 #include <optional>
 

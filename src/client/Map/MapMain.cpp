@@ -1,13 +1,13 @@
 #include "client/Map/MapMain.h"
 #include "client/Barrier/Barrier.h"
 #include "client/Barrier/StageRecord.h"
-#include "client/Common/PolygonMask.h"
-#include "client/Common/Screen.h"
-#include "client/Common/VectorAnimManager.h"
 #include "client/Home/Places.h"
 #include "client/Map/Chapters.h"
 #include "client/Map/StarChests.h"
 #include "game/Scp/Scp.h"
+#include "ui/PolygonMask.h"
+#include "ui/Screen.h"
+#include "ui/VectorAnimManager.h"
 #include <array>
 #include <cmath>
 

@@ -1,11 +1,11 @@
 #include "client/Map/StarChests.h"
 #include "client/Barrier/StageRecord.h"
-#include "client/Common/Gift.h"
-#include "client/Common/UIManager.h"
 #include "client/Map/MapMain.h"
-#include "client/Net/EntityClient.h"
-#include "client/Net/Net.h"
-#include "client/Player/BarrierPart.h"
+#include "player/BarrierPart.h"
+#include "player/EntityClient.h"
+#include "player/Net.h"
+#include "ui/Gift.h"
+#include "ui/UIManager.h"
 
 int StarChests_GetStars(Campaign campaign, int chapter) {
     const int battleType = campaign.elite ? BATTLE_TYPE::Elite : BATTLE_TYPE::Normal;

@@ -1,6 +1,6 @@
 #include "client/Mission/AttackOnFortfieldPoint.h"
-#include "client/Common/Screen.h"
-#include "client/Net/Net.h"
+#include "player/Net.h"
+#include "ui/Screen.h"
 
 AccountState<AttackOnFortfieldPointState> AttackOnFortfieldPoint;
 

@@ -1,7 +1,7 @@
 // The raid boss of the day, as the server told it last.
 #pragma once
-#include "client/Common/AccountState.h"
 #include "engine/Widget.h"
+#include "ui/AccountState.h"
 #include <cstdint>
 
 struct AttackOnFortfieldPointState {

@@ -1,11 +1,11 @@
 // The difficulties of the raid boss: what the team's level has opened leads to the stage.
 #include "client/Barrier/Barrier.h"
-#include "client/Common/GridView.h"
-#include "client/Common/Screen.h"
-#include "client/Common/StringEffect.h"
 #include "client/Mission/AttackOnFortfieldPoint.h"
-#include "client/Net/EntityClient.h"
 #include "game/Scp/Scp.h"
+#include "player/EntityClient.h"
+#include "ui/GridView.h"
+#include "ui/Screen.h"
+#include "ui/StringEffect.h"
 
 namespace {
 struct Widgets {

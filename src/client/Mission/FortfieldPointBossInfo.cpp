@@ -1,15 +1,15 @@
 // The raid boss of the day: what he does, what lies at his feet, and the tries that are left.
 #include "client/Barrier/BarrierItemTips.h"
-#include "client/Common/Global.h"
-#include "client/Common/ItemCell.h"
-#include "client/Common/Screen.h"
-#include "client/Common/Stands.h"
-#include "client/Common/StringEffect.h"
 #include "client/Home/MoneyShare.h"
 #include "client/Mission/AttackOnFortfieldPoint.h"
-#include "client/Net/EntityClient.h"
 #include "game/Scp/Scp.h"
 #include "game/Stage.h"
+#include "player/EntityClient.h"
+#include "ui/Global.h"
+#include "ui/ItemCell.h"
+#include "ui/Screen.h"
+#include "ui/Stands.h"
+#include "ui/StringEffect.h"
 
 namespace {
 struct Widgets {

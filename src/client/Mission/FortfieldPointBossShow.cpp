@@ -1,11 +1,11 @@
 // The raid bosses of the next three days.
-#include "client/Common/Screen.h"
-#include "client/Common/Stands.h"
-#include "client/Common/StringEffect.h"
 #include "client/Home/MoneyShare.h"
 #include "client/Mission/AttackOnFortfieldPoint.h"
 #include "core/Clock.h"
 #include "game/Scp/Scp.h"
+#include "ui/Screen.h"
+#include "ui/Stands.h"
+#include "ui/StringEffect.h"
 #include <chrono>
 
 namespace {

@@ -1,10 +1,10 @@
 // Who the raid boss is, and how often he may still be fought today.
-#include "client/Common/Countdown.h"
-#include "client/Common/UIManager.h"
 #include "client/Home/Home.h"
 #include "client/Mission/AttackOnFortfieldPoint.h"
 #include "client/Net/MessageList.h"
 #include "game/Scp/Scp.h"
+#include "ui/Countdown.h"
+#include "ui/UIManager.h"
 
 // The difficulties of a boss follow each other in the table.
 static bool isFirstRow(int row) {

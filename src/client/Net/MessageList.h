@@ -6,9 +6,9 @@
 // It reads the whole message, tests reader.failed() once, and only then stores. `length` is that of the whole
 // payload, also for a message inside the envelope.
 #pragma once
-#include "client/Player/Player.h"
 #include "core/Packet.h"
 #include "game/MsgId.h"
+#include "player/Player.h"
 
 // clang-format off
 #define NET_MESSAGES(reads) \

@@ -1,12 +1,8 @@
 #include "client/Net/NetUpdate.h"
-#include "client/Common/Nimbus.h"
-#include "client/Common/StartScene.h"
-#include "client/Common/StringEffect.h"
-#include "client/Common/UIManager.h"
-#include "client/Common/UserInfo.h"
 #include "client/Login/Update.h"
-#include "client/MsgBox/ExitBox.h"
-#include "client/Net/Net.h"
+#include "client/Login/UserInfo.h"
+#include "client/Net/NetReceive.h"
+#include "client/Nimbus.h"
 #include "client/Platform/ThirdPartSDK.h"
 #include "core/Archive.h"
 #include "core/Digest.h"
@@ -15,6 +11,11 @@
 #include "core/Scheduler.h"
 #include "core/Text.h"
 #include "engine/Http.h"
+#include "player/Net.h"
+#include "ui/ExitBox.h"
+#include "ui/StartScene.h"
+#include "ui/StringEffect.h"
+#include "ui/UIManager.h"
 
 RunState<NetUpdateState> NetUpdate;
 

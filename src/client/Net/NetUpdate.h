@@ -1,8 +1,8 @@
 // What comes before the game connection: the version check against the update server, with the patches that it
 // offers, and the HTTP check of a platform login.
 #pragma once
-#include "client/Common/AccountState.h"
 #include "core/MessageClient.h"
+#include "ui/AccountState.h"
 #include <string>
 
 struct NetUpdateState {

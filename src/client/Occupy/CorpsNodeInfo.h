@@ -1,7 +1,7 @@
 // One occupation, the player's own or that of a member of his guild: who guards it, how long it has run, what it has
 // brought so far.
 #pragma once
-#include "client/Player/OccupyPart.h"
+#include "player/OccupyPart.h"
 
 // Before it is shown: the player (0) or a member, and which of his occupations, from 1.
 void CorpsNodeInfo_SetCurInfoOwnerAndIndex(std::int64_t owner, int position);

@@ -1,5 +1,5 @@
 #include "client/Occupy/DurationBoxes.h"
-#include "client/Common/Screen.h"
+#include "ui/Screen.h"
 
 void DurationBoxes::bind(const NodePtr& root, std::function<void(int type)> chosen) {
     for (std::size_t i = 0; i < boxes.size(); ++i) {

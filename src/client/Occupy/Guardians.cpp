@@ -1,10 +1,10 @@
 #include "client/Occupy/Guardians.h"
 #include "client/Barrier/Barrier.h"
-#include "client/Common/ItemCell.h"
-#include "client/Common/Screen.h"
 #include "client/Lineup/Lineup.h"
 #include "game/Scp/Scp.h"
 #include "game/Stage.h"
+#include "ui/ItemCell.h"
+#include "ui/Screen.h"
 
 void Guardians::bind(const NodePtr& screen, std::function<void()> fight, std::function<void()> close) {
     root = screen;

@@ -1,8 +1,8 @@
 // Who guards a place, what he drops, and the fight against him: on the islands and in the territory. The layouts have the
 // same widgets.
 #pragma once
-#include "client/Common/Stands.h"
 #include "engine/Views.h"
+#include "ui/Stands.h"
 #include <functional>
 
 struct Guardians {

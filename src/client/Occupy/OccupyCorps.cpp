@@ -1,12 +1,12 @@
 // Who of the guild holds places, and who needs help.
-#include "client/Common/CellParts.h"
-#include "client/Common/Countdown.h"
-#include "client/Common/HeroHead.h"
-#include "client/Common/RowPattern.h"
-#include "client/Common/Screen.h"
-#include "client/Net/EntityClient.h"
 #include "client/Occupy/CorpsNodeInfo.h"
-#include "client/Player/OccupyPart.h"
+#include "player/EntityClient.h"
+#include "player/OccupyPart.h"
+#include "ui/CellParts.h"
+#include "ui/Countdown.h"
+#include "ui/HeroHead.h"
+#include "ui/RowPattern.h"
+#include "ui/Screen.h"
 #include <algorithm>
 
 namespace {

@@ -1,14 +1,14 @@
 // Which six heroes go to hold a place.
-#include "client/Common/CellParts.h"
-#include "client/Common/GridView.h"
-#include "client/Common/HeroHead.h"
-#include "client/Common/Screen.h"
-#include "client/Common/Stands.h"
-#include "client/Common/StringEffect.h"
 #include "client/Lineup/Formation.h"
-#include "client/Net/EntityClient.h"
 #include "client/Occupy/SingleNode.h"
-#include "client/Player/CardPart.h"
+#include "player/CardPart.h"
+#include "player/EntityClient.h"
+#include "ui/CellParts.h"
+#include "ui/GridView.h"
+#include "ui/HeroHead.h"
+#include "ui/Screen.h"
+#include "ui/Stands.h"
+#include "ui/StringEffect.h"
 #include <algorithm>
 
 namespace {

@@ -1,14 +1,14 @@
 // The places that the player's heroes hold, and the ways to the others.
-#include "client/Common/CellParts.h"
-#include "client/Common/Countdown.h"
-#include "client/Common/Functions.h"
-#include "client/Common/HeroHead.h"
-#include "client/Common/Screen.h"
-#include "client/Common/StringEffect.h"
-#include "client/Net/EntityClient.h"
 #include "client/Occupy/CorpsNodeInfo.h"
 #include "client/Occupy/Place.h"
-#include "client/Player/OccupyPart.h"
+#include "player/EntityClient.h"
+#include "player/OccupyPart.h"
+#include "ui/CellParts.h"
+#include "ui/Countdown.h"
+#include "ui/Functions.h"
+#include "ui/HeroHead.h"
+#include "ui/Screen.h"
+#include "ui/StringEffect.h"
 
 namespace {
 struct Widgets {

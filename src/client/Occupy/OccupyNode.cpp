@@ -1,14 +1,14 @@
 // The places of the territory, one after another: those that are passed, the one that can be held, and the next one
 // behind its guardian.
-#include "client/Common/CellParts.h"
-#include "client/Common/Screen.h"
-#include "client/Common/StringEffect.h"
-#include "client/Net/EntityClient.h"
 #include "client/Occupy/NodeMonster.h"
 #include "client/Occupy/Place.h"
 #include "client/Occupy/SingleNode.h"
-#include "client/Player/OccupyPart.h"
 #include "game/Scp/Scp.h"
+#include "player/EntityClient.h"
+#include "player/OccupyPart.h"
+#include "ui/CellParts.h"
+#include "ui/Screen.h"
+#include "ui/StringEffect.h"
 
 namespace {
 struct Widgets {

@@ -1,11 +1,11 @@
 // The territory. Its screens open by these messages alone.
-#include "client/Common/Countdown.h"
-#include "client/Common/UIManager.h"
 #include "client/Net/MessageList.h"
 #include "client/Occupy/CorpsNodeInfo.h"
-#include "client/Platform/Analytics.h"
-#include "client/Player/OccupyPart.h"
 #include "game/Scp/Scp.h"
+#include "player/Analytics.h"
+#include "player/OccupyPart.h"
+#include "ui/Countdown.h"
+#include "ui/UIManager.h"
 
 namespace {
 int readNode(CLgcIBuff& reader) {

@@ -1,11 +1,11 @@
 #include "client/Occupy/Place.h"
 #include "client/Battle/Ground.h"
-#include "client/Common/CellParts.h"
-#include "client/Common/Screen.h"
-#include "client/Common/StringEffect.h"
-#include "client/Player/OccupyPart.h"
 #include "game/Scp/Scp.h"
 #include "game/Stage.h"
+#include "player/OccupyPart.h"
+#include "ui/CellParts.h"
+#include "ui/Screen.h"
+#include "ui/StringEffect.h"
 
 void Place_Set(const NodePtr& where, int node) {
     const CfgRow* row = GetEntry(cfg_occupy, node);

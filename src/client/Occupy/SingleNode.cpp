@@ -1,12 +1,12 @@
 #include "client/Occupy/SingleNode.h"
-#include "client/Common/CellParts.h"
-#include "client/Common/Screen.h"
-#include "client/Common/Stands.h"
-#include "client/Common/StringEffect.h"
-#include "client/Net/EntityClient.h"
 #include "client/Occupy/DurationBoxes.h"
 #include "client/Occupy/Place.h"
 #include "game/Scp/Scp.h"
+#include "player/EntityClient.h"
+#include "ui/CellParts.h"
+#include "ui/Screen.h"
+#include "ui/Stands.h"
+#include "ui/StringEffect.h"
 
 namespace {
 struct SingleNodeState {

@@ -1,15 +1,15 @@
 #include "client/Platform/ChannelSdk.h"
-#include "client/Common/Nimbus.h"
-#include "client/Common/Settings.h"
 #include "client/Login/AccountManage.h"
 #include "client/Login/ServerList.h"
 #include "client/Net/ClientSession.h"
-#include "client/Net/Net.h"
 #include "client/Net/NetUpdate.h"
+#include "client/Nimbus.h"
 #include "client/Platform/ChannelService.h"
 #include "client/Platform/ThirdPartSDK.h"
+#include "client/Settings.h"
 #include "core/Log.h"
 #include "game/Scp/Scp.h"
+#include "player/Net.h"
 
 namespace {
 struct ChannelSdkState {

@@ -1,5 +1,5 @@
 #include "client/Platform/ChannelService.h"
-#include "client/Common/Functions.h"
+#include "ui/Functions.h"
 #include <utility>
 
 RunState<ChannelServiceState> ChannelService;

@@ -1,8 +1,8 @@
 // Stands in for a distribution channel's service, which does not exist here: accounts and payments. Its answers
 // come in the next frame. After a logout the first login has none, as if the player had left its window.
 #pragma once
-#include "client/Common/AccountState.h"
-#include "client/Common/Settings.h"
+#include "client/Settings.h"
+#include "ui/AccountState.h"
 #include <functional>
 #include <map>
 #include <set>

@@ -1,6 +1,6 @@
 #include "client/Platform/PlatformManager.h"
-#include "client/Common/Functions.h"
 #include "client/Platform/PlatformNet.h"
+#include "ui/Functions.h"
 #include <utility>
 
 RunState<PlatformManagerState> PlatformManager;

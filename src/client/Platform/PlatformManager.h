@@ -1,8 +1,8 @@
 // Stands in for the platform's login service, which does not exist here. It logs in at once; after a logout it
 // first behaves like a player who closes its window, so that the login screen can be seen.
 #pragma once
-#include "client/Common/AccountState.h"
-#include "client/Common/Settings.h"
+#include "client/Settings.h"
+#include "ui/AccountState.h"
 #include <string>
 
 struct PlatformManagerState {

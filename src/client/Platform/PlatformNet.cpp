@@ -1,14 +1,14 @@
 #include "client/Platform/PlatformNet.h"
-#include "client/Common/Nimbus.h"
-#include "client/Common/Settings.h"
-#include "client/Common/StringEffect.h"
-#include "client/Common/UIManager.h"
 #include "client/Net/NetUpdate.h"
+#include "client/Nimbus.h"
 #include "client/Platform/PlatformManager.h"
 #include "client/Platform/ThirdPartSDK.h"
+#include "client/Settings.h"
 #include "core/Log.h"
 #include "core/Text.h"
 #include "engine/Http.h"
+#include "ui/StringEffect.h"
+#include "ui/UIManager.h"
 
 namespace {
 struct PlatformNetState {

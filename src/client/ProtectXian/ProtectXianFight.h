@@ -1,7 +1,7 @@
 // The next opponent of the gauntlet, and what both sides carry from fight to fight.
 #pragma once
-#include "client/Common/AccountState.h"
 #include "game/Entity/Card.h"
+#include "ui/AccountState.h"
 #include <map>
 #include <vector>
 

@@ -1,15 +1,15 @@
 #include "client/ProtectXian/ProtectXianMain.h"
-#include "client/Common/Screen.h"
-#include "client/Common/Stands.h"
-#include "client/Common/StringEffect.h"
-#include "client/MsgBox/MsgBox.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/ProtectXianPart.h"
 #include "client/ProtectXian/ProtectXianFight.h"
 #include "client/Shop/Shop.h"
 #include "core/Log.h"
 #include "game/ArenaDummy.h"
 #include "game/Scp/Scp.h"
+#include "player/EntityClient.h"
+#include "player/ProtectXianPart.h"
+#include "ui/MsgBox.h"
+#include "ui/Screen.h"
+#include "ui/Stands.h"
+#include "ui/StringEffect.h"
 
 AccountState<ProtectXianMainState> ProtectXianMain;
 

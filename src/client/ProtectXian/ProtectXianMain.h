@@ -1,7 +1,7 @@
 // The gauntlet: a lighthouse with twelve lamps, and who holds the next one. What is known of it outlives the screens.
 #pragma once
-#include "client/Common/AccountState.h"
-#include "client/Common/HeroHead.h"
+#include "ui/AccountState.h"
+#include "ui/HeroHead.h"
 #include <vector>
 
 struct ProtectXianMainState {

@@ -1,14 +1,14 @@
 // The gauntlet: where the player stands, who may fight, whom he meets, and what waits in the chests.
-#include "client/Common/StringEffect.h"
-#include "client/Common/UIManager.h"
-#include "client/MsgBox/MsgBoxEx.h"
-#include "client/Net/EntityClient.h"
 #include "client/Net/MessageList.h"
-#include "client/Player/ProtectXianPart.h"
 #include "client/ProtectXian/ProtectXianFight.h"
 #include "client/ProtectXian/ProtectXianMain.h"
 #include "game/Entity/Fighter.h"
 #include "game/ProtectXian.h"
+#include "player/EntityClient.h"
+#include "player/ProtectXianPart.h"
+#include "ui/MsgBoxEx.h"
+#include "ui/StringEffect.h"
+#include "ui/UIManager.h"
 
 namespace {
 struct Progress {

@@ -1,6 +1,6 @@
 // The gauntlet's rules.
-#include "client/Common/Screen.h"
-#include "client/Common/StringEffect.h"
+#include "ui/Screen.h"
+#include "ui/StringEffect.h"
 
 namespace {
 struct Widgets {};

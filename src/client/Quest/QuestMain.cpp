@@ -1,16 +1,16 @@
 #include "client/Quest/QuestMain.h"
-#include "client/Common/AnimeGridView.h"
-#include "client/Common/ItemCell.h"
-#include "client/Common/Screen.h"
-#include "client/Common/StringEffect.h"
-#include "client/Common/VectorAnimManager.h"
 #include "client/Home/MoneyShare.h"
 #include "client/Home/Places.h"
-#include "client/Net/Net.h"
 #include "client/Quest/QuestMainData.h"
 #include "core/Log.h"
 #include "core/Text.h"
 #include "game/Scp/Scp.h"
+#include "player/Net.h"
+#include "ui/AnimeGridView.h"
+#include "ui/ItemCell.h"
+#include "ui/Screen.h"
+#include "ui/StringEffect.h"
+#include "ui/VectorAnimManager.h"
 #include <algorithm>
 
 namespace {

@@ -1,7 +1,7 @@
 // The quests as the server told of them last, and what can be asked of them without their screen.
 #pragma once
-#include "client/Common/AccountState.h"
 #include "game/Quest.h"
+#include "ui/AccountState.h"
 #include <cstdint>
 #include <optional>
 #include <vector>

@@ -1,10 +1,10 @@
 #include "client/Quest/QuestPrize.h"
-#include "client/Common/ItemCell.h"
-#include "client/Common/Screen.h"
-#include "client/Common/VectorAnimManager.h"
 #include "core/Log.h"
 #include "game/Quest.h"
 #include "game/Scp/Scp.h"
+#include "ui/ItemCell.h"
+#include "ui/Screen.h"
+#include "ui/VectorAnimManager.h"
 #include <algorithm>
 
 namespace {

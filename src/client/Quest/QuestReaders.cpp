@@ -1,10 +1,10 @@
 // The quests, single changes of them, and what a claimed one has paid.
-#include "client/Common/UIManager.h"
-#include "client/MsgBox/MsgBoxEx.h"
 #include "client/Net/MessageList.h"
-#include "client/Platform/Analytics.h"
 #include "client/Quest/QuestMainData.h"
 #include "game/Scp/Scp.h"
+#include "player/Analytics.h"
+#include "ui/MsgBoxEx.h"
+#include "ui/UIManager.h"
 
 static QuestRecord readQuest(CLgcIBuff& reader) {
     constexpr std::size_t number = 4;

@@ -1,9 +1,9 @@
 #include "client/Rank/PlayerInfo.h"
-#include "client/Common/CellParts.h"
-#include "client/Common/Screen.h"
-#include "client/Net/Net.h"
 #include "core/Log.h"
 #include "game/Scp/Rows.h"
+#include "player/Net.h"
+#include "ui/CellParts.h"
+#include "ui/Screen.h"
 
 namespace {
 AccountState<PlayerInfoData> PlayerInfo;

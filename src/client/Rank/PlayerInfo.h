@@ -1,6 +1,6 @@
 // Another player: his name, how often he won, and the heroes who fight for him.
 #pragma once
-#include "client/Common/HeroHead.h"
+#include "ui/HeroHead.h"
 #include <vector>
 
 struct PlayerInfoData {

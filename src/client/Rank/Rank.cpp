@@ -1,12 +1,12 @@
 #include "client/Rank/Rank.h"
-#include "client/Common/CellParts.h"
-#include "client/Common/Functions.h"
-#include "client/Common/HeroHead.h"
-#include "client/Common/RowPattern.h"
-#include "client/Common/Screen.h"
-#include "client/Common/StringEffect.h"
-#include "client/Net/EntityClient.h"
 #include "client/Rank/PlayerInfo.h"
+#include "player/EntityClient.h"
+#include "ui/CellParts.h"
+#include "ui/Functions.h"
+#include "ui/HeroHead.h"
+#include "ui/RowPattern.h"
+#include "ui/Screen.h"
+#include "ui/StringEffect.h"
 
 namespace {
 struct RankState {

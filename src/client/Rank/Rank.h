@@ -1,6 +1,6 @@
 // The rankings: who leads, and where the player stands. The arena opens them, on its own board.
 #pragma once
-#include "client/Player/RankPart.h"
+#include "player/RankPart.h"
 
 void Rank_SetCurrentRank(RankKind kind); // before it is shown
 void Rank_RequireSuccessed();            // a board has come

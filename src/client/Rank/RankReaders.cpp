@@ -1,9 +1,9 @@
 // The boards of the rankings, and the players who stand there.
-#include "client/Common/UIManager.h"
 #include "client/Lineup/Formation.h"
 #include "client/Net/MessageList.h"
 #include "client/Rank/PlayerInfo.h"
 #include "client/Rank/Rank.h"
+#include "ui/UIManager.h"
 
 static void store(Player& player, RankKind kind, CLgcIBuff& reader, std::vector<RankRow> rows) {
     if (reader.failed()) return;

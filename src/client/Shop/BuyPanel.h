@@ -1,7 +1,7 @@
 // Asks before something is bought, and shows which heroes wait for it.
 #pragma once
-#include "client/Player/ShopPart.h"
 #include "game/Entity/Card.h"
+#include "player/ShopPart.h"
 #include <functional>
 #include <vector>
 

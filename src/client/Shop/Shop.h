@@ -1,6 +1,6 @@
 // One screen for all five shops.
 #pragma once
-#include "client/Common/AccountState.h"
+#include "ui/AccountState.h"
 
 struct ShopState {
     int shopType = 0; // ShopType_...; 0: none has been chosen yet

@@ -1,7 +1,7 @@
 #include "client/Shop/ShopGoodsCell.h"
-#include "client/Common/Functions.h"
-#include "client/Common/Resource.h"
-#include "client/Common/Screen.h"
+#include "ui/Functions.h"
+#include "ui/Resource.h"
+#include "ui/Screen.h"
 #include <algorithm>
 
 void ShopGoodsCell_SetPrice(const NodePtr& where, const ShopGoods& goods) {

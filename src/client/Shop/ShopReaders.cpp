@@ -1,12 +1,12 @@
 // What the shops offer, and how purchases went. New goods come with the shops' message alone.
-#include "client/Common/UIManager.h"
 #include "client/Home/Home.h"
 #include "client/Net/MessageList.h"
-#include "client/Platform/Analytics.h"
-#include "client/Player/ShopPart.h"
 #include "client/Shop/Shop.h"
 #include "core/ReadId.h"
 #include "game/Scp/Rows.h"
+#include "player/Analytics.h"
+#include "player/ShopPart.h"
+#include "ui/UIManager.h"
 
 static std::vector<ShopGoods> readGoods(CLgcIBuff& reader) {
     constexpr std::size_t entry = 18;

@@ -1,10 +1,10 @@
 // The sign-in: which days were signed, and how claims went. What was won is on show already.
-#include "client/Common/Countdown.h"
-#include "client/Common/Global.h"
 #include "client/Home/Home.h"
 #include "client/Net/MessageList.h"
-#include "client/Player/SignPart.h"
 #include "client/SignIn/SignIn.h"
+#include "player/SignPart.h"
+#include "ui/Countdown.h"
+#include "ui/Global.h"
 
 void Net_OnMsgId_Sign_UpdateToClient(Player& player, int, CLgcIBuff& reader, std::size_t) {
     SignState state;

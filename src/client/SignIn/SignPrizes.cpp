@@ -1,7 +1,7 @@
 #include "client/SignIn/SignPrizes.h"
-#include "client/Common/ItemCell.h"
-#include "client/Common/Screen.h"
-#include "client/Common/VectorAnimManager.h"
+#include "ui/ItemCell.h"
+#include "ui/Screen.h"
+#include "ui/VectorAnimManager.h"
 
 namespace {
 struct Widgets {

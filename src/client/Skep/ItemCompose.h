@@ -1,9 +1,9 @@
 // One item, what it is made of, and where that drops. The bag opens it for what can be composed, the hero screen for the
 // material of a seal: then the left panel has the face of SealFace.cpp.
 #pragma once
-#include "client/Common/AccountState.h"
-#include "client/Player/SkepPart.h"
 #include "engine/Node.h"
+#include "player/SkepPart.h"
+#include "ui/AccountState.h"
 #include <vector>
 
 struct ItemComposeState {

@@ -1,13 +1,13 @@
 #include "client/Skep/ItemSell.h"
-#include "client/Common/AudioManager.h"
-#include "client/Common/Functions.h"
-#include "client/Common/ItemCell.h"
-#include "client/Common/Screen.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/EquipPart.h"
-#include "client/Player/SkepPart.h"
 #include "core/Scheduler.h"
 #include "game/Scp/Rows.h"
+#include "player/EntityClient.h"
+#include "player/EquipPart.h"
+#include "player/SkepPart.h"
+#include "ui/AudioManager.h"
+#include "ui/Functions.h"
+#include "ui/ItemCell.h"
+#include "ui/Screen.h"
 #include <algorithm>
 
 namespace {

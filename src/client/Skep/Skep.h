@@ -1,8 +1,8 @@
 // The bag. Replies tell it what the server did to its current entry; the lists themselves lie in the data parts.
 #pragma once
-#include "client/Common/AccountState.h"
-#include "client/Player/EquipPart.h"
-#include "client/Player/SkepPart.h"
+#include "player/EquipPart.h"
+#include "player/SkepPart.h"
+#include "ui/AccountState.h"
 
 struct SkepState {
     int mCurType = SortType_All;

@@ -1,13 +1,13 @@
 // What the server did with things of the bag. The bag itself comes in a message of its own, before these.
-#include "client/Common/StringEffect.h"
-#include "client/Common/UIManager.h"
 #include "client/Equip/EquipSkep.h"
 #include "client/Home/StaminaPotions.h"
 #include "client/Net/MessageList.h"
-#include "client/Platform/Analytics.h"
 #include "client/Skep/ItemCompose.h"
 #include "client/Skep/Skep.h"
 #include "game/Scp/Rows.h"
+#include "player/Analytics.h"
+#include "ui/StringEffect.h"
+#include "ui/UIManager.h"
 
 static bool isOnTop(std::string_view screen) { return UIManager_GetCurrentShowLayer() == screen; }
 

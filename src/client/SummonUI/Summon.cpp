@@ -1,11 +1,11 @@
 #include "client/SummonUI/Summon.h"
-#include "client/Common/Countdown.h"
-#include "client/Common/StringEffect.h"
-#include "client/Common/UIManager.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/Player.h"
 #include "core/Log.h"
 #include "game/Scp/Scp.h"
+#include "player/EntityClient.h"
+#include "player/Player.h"
+#include "ui/Countdown.h"
+#include "ui/StringEffect.h"
+#include "ui/UIManager.h"
 
 AccountState<SummonState> Summon;
 

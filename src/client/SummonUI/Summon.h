@@ -1,7 +1,7 @@
 // Draws from the three boxes, for the screen with the boxes, the one with what was in them, and the hub.
 #pragma once
-#include "client/Common/AccountState.h"
-#include "client/Player/DrawCardPart.h"
+#include "player/DrawCardPart.h"
+#include "ui/AccountState.h"
 #include <cstdint>
 #include <optional>
 

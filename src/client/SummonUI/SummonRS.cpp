@@ -1,17 +1,17 @@
 // What was in a box: things come to light one by one, and each hero stops them until he has been greeted.
 #include "client/SummonUI/SummonRS.h"
-#include "client/Common/HeroHead.h"
-#include "client/Common/ItemCell.h"
-#include "client/Common/Resource.h"
-#include "client/Common/Screen.h"
-#include "client/Common/SkeletonManager.h"
-#include "client/Common/StringEffect.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/CardPart.h"
 #include "client/SummonUI/Summon.h"
 #include "core/Scheduler.h"
 #include "engine/Action.h"
 #include "game/Scp/Rows.h"
+#include "player/CardPart.h"
+#include "player/EntityClient.h"
+#include "ui/HeroHead.h"
+#include "ui/ItemCell.h"
+#include "ui/Resource.h"
+#include "ui/Screen.h"
+#include "ui/SkeletonManager.h"
+#include "ui/StringEffect.h"
 #include <algorithm>
 #include <array>
 

@@ -1,12 +1,12 @@
 // When a summon is free, and what was in a box.
-#include "client/Common/Countdown.h"
-#include "client/Common/UIManager.h"
 #include "client/Home/Home.h"
 #include "client/Net/MessageList.h"
 #include "client/SummonUI/Summon.h"
 #include "client/SummonUI/SummonRS.h"
 #include "client/SummonUI/SummonUI.h"
 #include "core/ReadId.h"
+#include "ui/Countdown.h"
+#include "ui/UIManager.h"
 #include <algorithm>
 
 static constexpr int Success = 1, RoundLength = 10;

@@ -1,18 +1,18 @@
 // Three boxes to draw heroes from. Each has a closed face, and one with its buttons that slides into view.
 #include "client/SummonUI/SummonUI.h"
-#include "client/Common/Countdown.h"
-#include "client/Common/Functions.h"
-#include "client/Common/ItemCell.h"
-#include "client/Common/Resource.h"
-#include "client/Common/Screen.h"
 #include "client/Home/Home.h"
 #include "client/Home/MoneyShare.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/Player.h"
 #include "client/SummonUI/Summon.h"
 #include "core/Text.h"
 #include "engine/Action.h"
 #include "game/Scp/Rows.h"
+#include "player/EntityClient.h"
+#include "player/Player.h"
+#include "ui/Countdown.h"
+#include "ui/Functions.h"
+#include "ui/ItemCell.h"
+#include "ui/Resource.h"
+#include "ui/Screen.h"
 #include <array>
 
 namespace {

@@ -1,7 +1,7 @@
 #include "client/TreasureOccupy/OccupyReward.h"
-#include "client/Common/UIManager.h"
-#include "client/MsgBox/MsgBoxEx.h"
 #include "game/Goods.h"
+#include "ui/MsgBoxEx.h"
+#include "ui/UIManager.h"
 #include <algorithm>
 #include <limits>
 

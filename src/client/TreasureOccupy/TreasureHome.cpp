@@ -1,15 +1,15 @@
 #include "client/TreasureOccupy/TreasureHome.h"
-#include "client/Common/CellParts.h"
-#include "client/Common/Countdown.h"
-#include "client/Common/Functions.h"
-#include "client/Common/Screen.h"
-#include "client/Common/StringEffect.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/TreasureOccupyPart.h"
 #include "client/TreasureOccupy/OccupyReward.h"
 #include "client/TreasureOccupy/TreasureMonster.h"
 #include "client/TreasureOccupy/TreasureOccupy.h"
 #include "game/Scp/Scp.h"
+#include "player/EntityClient.h"
+#include "player/TreasureOccupyPart.h"
+#include "ui/CellParts.h"
+#include "ui/Countdown.h"
+#include "ui/Functions.h"
+#include "ui/Screen.h"
+#include "ui/StringEffect.h"
 
 namespace {
 struct Widgets {

@@ -1,7 +1,7 @@
 #include "client/TreasureOccupy/TreasureMonster.h"
-#include "client/Common/Screen.h"
 #include "client/Occupy/Guardians.h"
 #include "game/GameDef.h"
+#include "ui/Screen.h"
 
 namespace {
 AccountState<int> shown;

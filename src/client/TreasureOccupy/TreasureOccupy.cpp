@@ -1,10 +1,10 @@
 #include "client/TreasureOccupy/TreasureOccupy.h"
-#include "client/Common/Screen.h"
-#include "client/Common/StringEffect.h"
-#include "client/Net/EntityClient.h"
 #include "client/Occupy/DurationBoxes.h"
-#include "client/Player/TreasureOccupyPart.h"
 #include "game/Scp/Scp.h"
+#include "player/EntityClient.h"
+#include "player/TreasureOccupyPart.h"
+#include "ui/Screen.h"
+#include "ui/StringEffect.h"
 
 namespace {
 struct Choice {

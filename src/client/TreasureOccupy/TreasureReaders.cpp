@@ -1,11 +1,11 @@
 // The treasure islands: all of them after the login, then one at a time.
-#include "client/Common/Countdown.h"
-#include "client/Common/StringEffect.h"
-#include "client/Common/UIManager.h"
 #include "client/Home/Home.h"
 #include "client/Net/MessageList.h"
-#include "client/Player/TreasureOccupyPart.h"
 #include "client/TreasureOccupy/TreasureHome.h"
+#include "player/TreasureOccupyPart.h"
+#include "ui/Countdown.h"
+#include "ui/StringEffect.h"
+#include "ui/UIManager.h"
 
 namespace {
 int readNode(CLgcIBuff& reader) {

@@ -1,8 +1,8 @@
 // A page for each VIP level: what it brings.
-#include "client/Common/Screen.h"
-#include "client/Common/StringEffect.h"
 #include "client/VIP/VipTop.h"
 #include "game/Scp/Scp.h"
+#include "ui/Screen.h"
+#include "ui/StringEffect.h"
 
 namespace {
 struct Widgets {

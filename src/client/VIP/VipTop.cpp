@@ -1,11 +1,11 @@
 #include "client/VIP/VipTop.h"
-#include "client/Common/Screen.h"
-#include "client/Common/ScreenPart.h"
 #include "client/Home/MoneyShare.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/Player.h"
-#include "client/Player/VipPart.h"
 #include "game/Scp/Scp.h"
+#include "player/EntityClient.h"
+#include "player/Player.h"
+#include "player/VipPart.h"
+#include "ui/Screen.h"
+#include "ui/ScreenPart.h"
 
 namespace {
 struct VipTopState {

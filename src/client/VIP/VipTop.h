@@ -1,6 +1,6 @@
 // The bar over recharge and VIP pages: this VIP level, the next, what is missing, and the way to the other of the two.
 #pragma once
-#include "client/Common/UINames.h"
+#include "ui/UINames.h"
 
 void VipTop_ShowOver(ScreenName host);
 void VipTop_SetPlayerVipInfo(); // draws the level anew, while it is there

@@ -1,6 +1,6 @@
 #include "client/Virtrial/Virtrial.h"
-#include "client/Common/Screen.h"
-#include "client/Common/StringEffect.h"
+#include "ui/Screen.h"
+#include "ui/StringEffect.h"
 
 AccountState<VirtrialState> Virtrial;
 

@@ -1,8 +1,8 @@
 // What the four screens of the trials share: who stands for a kind, and the kind that is shown.
 #pragma once
-#include "client/Common/AccountState.h"
 #include "engine/Widget.h"
 #include "game/GameDef.h"
+#include "ui/AccountState.h"
 #include <vector>
 
 struct VirtrialKind {

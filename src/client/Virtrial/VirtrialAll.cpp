@@ -1,15 +1,15 @@
 // The three trials side by side, on days when all are open.
-#include "client/Common/Screen.h"
-#include "client/Common/Stands.h"
 #include "client/Home/Home.h"
 #include "client/Home/MoneyShare.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/VirtrialPart.h"
 #include "client/Virtrial/Virtrial.h"
 #include "core/Clock.h"
 #include "core/Scheduler.h"
 #include "game/Scp/Scp.h"
 #include "game/Trial.h"
+#include "player/EntityClient.h"
+#include "player/VirtrialPart.h"
+#include "ui/Screen.h"
+#include "ui/Stands.h"
 #include <algorithm>
 
 namespace {

@@ -1,17 +1,17 @@
 // One trial: its rules, what is left of the day's tries, its difficulties and what the hardest one drops.
 #include "client/Barrier/Barrier.h"
 #include "client/Barrier/BarrierItemTips.h"
-#include "client/Common/ItemCell.h"
-#include "client/Common/Screen.h"
-#include "client/Common/Stands.h"
-#include "client/Common/StringEffect.h"
 #include "client/Home/MoneyShare.h"
-#include "client/Net/EntityClient.h"
-#include "client/Player/VirtrialPart.h"
 #include "client/Virtrial/Virtrial.h"
 #include "game/Scp/Scp.h"
 #include "game/Stage.h"
 #include "game/Trial.h"
+#include "player/EntityClient.h"
+#include "player/VirtrialPart.h"
+#include "ui/ItemCell.h"
+#include "ui/Screen.h"
+#include "ui/Stands.h"
+#include "ui/StringEffect.h"
 
 namespace {
 struct Widgets {

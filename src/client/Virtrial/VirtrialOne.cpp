@@ -1,8 +1,8 @@
 // The trial of the day, with the way to the plan of the week.
-#include "client/Common/Screen.h"
-#include "client/Common/Stands.h"
 #include "client/Home/MoneyShare.h"
 #include "client/Virtrial/Virtrial.h"
+#include "ui/Screen.h"
+#include "ui/Stands.h"
 
 namespace {
 struct Widgets {

@@ -1,8 +1,8 @@
 // The trials of the week: the one of today stands in the light and can be entered.
-#include "client/Common/Screen.h"
-#include "client/Common/Stands.h"
 #include "client/Home/MoneyShare.h"
 #include "client/Virtrial/Virtrial.h"
+#include "ui/Screen.h"
+#include "ui/Stands.h"
 
 namespace {
 struct Widgets {

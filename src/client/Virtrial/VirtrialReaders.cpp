@@ -1,7 +1,7 @@
 // The state of the trials: after the login, after each fight, and when a day begins.
 #include "client/Home/Home.h"
 #include "client/Net/MessageList.h"
-#include "client/Player/VirtrialPart.h"
+#include "player/VirtrialPart.h"
 
 void Net_OnMsgId_Virtrial_UpdateToClient(Player& player, int, CLgcIBuff& reader, std::size_t) {
     const std::int64_t week = reader.inputUInt();

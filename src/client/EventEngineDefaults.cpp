@@ -1,0 +1,62 @@
+#include "client/EventEngineDefaults.h"
+#include "client/Activity/ActivityNavigation.h"
+#include "client/Battle/BattleScene.h"
+#include "client/Guide/NewbieGuide.h"
+#include "client/Guide/Prompt.h"
+#include "client/Home/Home.h"
+#include "client/Home/LevelUp.h"
+#include "client/Home/MoneyShare.h"
+#include "client/Home/RoleInfo.h"
+#include "player/Analytics.h"
+#include "player/CardPart.h"
+#include "player/EntityClient.h"
+#include "player/GrowthPart.h"
+#include "ui/EventEngine.h"
+#include "ui/UIManager.h"
+
+void EventEngine_OnEvent(int id, const Value& data) {
+    switch (id) {
+    case Event_ScreenShown:
+        if (data.text() != "NewbieGuide" && data.text() != "LevelUp")
+            NewbieGuide_ShowNewbieGuide(data.text(), 0);
+        return;
+    case Event_ScreenAtRest:
+        return NewbieGuide_AnimationEnd();
+    case Event_ScreenHides:
+        return MoneyShare_StopAnimations(data.text());
+    case Event_ScreenUnloaded:
+        return MoneyShare_Remove(data.text());
+    case Event_ScreensCleaned:
+        return MoneyShare_ClearAll();
+    case Event_ExitBoxLies:
+        return Prompts_SetTouchEnabled(data.toInt() == 0);
+    case Event_PlayerInfoChanged:
+        UIManager_LoadLayer("Home");
+        Home_InitData();
+        return MoneyShare_PlayerInfoChanged();
+    case Event_PlayerStaminaChanged:
+        return RoleInfo_InitData(RoleInfo_StaminaGrew);
+    case Event_PlayerPortraitIdChanged:
+        Home_InitData();
+        return RoleInfo_InitData();
+    case Event_UpdateActivityInfo:
+        ActivityNavigation_Refresh();
+        return Home_RefreshTip("ActivityNavigation");
+    case Event_EquipWear:
+    case Event_EquipStrength:
+        if (const auto player = getHero(); player && !data.list().empty())
+            if (const CardPtr card =
+                    player->getCardPart()->findCardForGuid(static_cast<int>(data.list()[0].toInt())))
+                card->calc();
+        return;
+    case Event_PlayerUpgrade:
+        if (const auto player = getHero(); player && player->getGrowthPart()->hasGetGrowth())
+            EventEngine_FireEvent(Event_UpdateActivityInfo);
+        if (data.list().size() == 3) Analytics_SetLevel(static_cast<int>(data.list()[2].toInt()));
+        return LevelUp_NeedShow(true);
+    case Event_PlayerAllUpdate:
+        if (LevelUp->needShowLevelUpAfterBattle && !BattleScene_isStart() &&
+            UIManager_GetCurrentShowLayer() != "Lineup")
+            UIManager_Show("LevelUp"); // else the victory screen does
+    }
+}

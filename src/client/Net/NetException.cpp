@@ -1,0 +1,65 @@
+#include "client/Net/NetException.h"
+#include "client/Net/NetReceive.h"
+#include "player/Net.h"
+#include "ui/AnimationManager.h"
+#include "ui/Loading.h"
+#include "ui/Screen.h"
+#include "ui/StringEffect.h"
+
+namespace {
+struct Widgets {
+    std::shared_ptr<Panel> panel;
+    std::shared_ptr<Label> info;
+    WidgetPtr ok, cancel, reconnect;
+    int netState = NetException_EXCEPTION;
+};
+ScreenLayer<Widgets> layer;
+
+void close(std::function<void()> then) {
+    AnimationManager.closeWindowAnimation(*layer->panel, [then = std::move(then)] {
+        UIManager_UnLoad("NetException");
+        then();
+    });
+}
+
+void reconnect() {
+    UIManager_UnLoad("Loading");
+    UIManager_LoadLayer("Loading");
+    Loading_SetNetTimeOut(12000, 0);
+    UIManager_ShowLayerOnRunningScene("Loading");
+    Net_Connect();
+}
+
+NodePtr NetException_Load() {
+    return layer.load(
+        "NetException/NetException",
+        [](Widgets& ui, const NodePtr& root) {
+            ui.panel = find<Panel>(root, "panel_bg");
+            ui.info = find<Label>(root, "text_info");
+            ui.ok = onClick(root, "button_ok", [] { close([] {}); });
+            ui.cancel = onClick(root, "button_cancel", [] { close([] { UIManager_UnLoad("Loading"); }); });
+            ui.reconnect = onClick(root, "button_conncet", [] { close(reconnect); });
+        },
+        DimBackdrop);
+}
+
+void NetException_Show() {
+    constexpr int lost = 2005, closed = 2006;
+    const bool mayReconnect = layer->netState == NetException_EXCEPTION;
+    layer->ok->setVisible(!mayReconnect);
+    layer->cancel->setVisible(mayReconnect);
+    layer->reconnect->setVisible(mayReconnect);
+    StringEffecf_SetStringToCfg(*layer->info, mayReconnect ? lost : closed);
+    playOpening(*layer.player());
+}
+
+void NetException_Hide() {
+    if (layer) layer.player()->stop();
+}
+} // namespace
+extern const ScreenCode Screen_NetException{
+    .load = NetException_Load, .show = NetException_Show, .hide = NetException_Hide};
+
+void NetException_SetData(int state) {
+    if (layer) layer->netState = state;
+}

@@ -1,0 +1,64 @@
+#include "client/Net/NetReceive.h"
+#include "client/Login/Login.h"
+#include "client/Login/ServerList.h"
+#include "client/Net/ClientSession.h"
+#include "client/Net/MessageList.h"
+#include "core/Log.h"
+#include "player/Net.h"
+#include "ui/StringEffect.h"
+#include <algorithm>
+#include <span>
+
+namespace {
+struct Message {
+    int id;
+    const char* name;
+    MessageReader* read;
+};
+#define READS(id, function) {id, #id, function},
+constexpr Message outer[] = {NET_MESSAGES(READS)};
+constexpr Message inEnvelope[] = {LGCNET_MESSAGES(READS)};
+
+void dispatch(std::span<const Message> messages, Player& player, int id, CLgcIBuff& reader,
+              std::size_t length) {
+    const auto found =
+        std::find_if(messages.begin(), messages.end(), [=](const Message& it) { return it.id == id; });
+    if (found == messages.end())
+        return Log_Once(LogLevel_Warning,
+                        "Message " + std::to_string(id) + " came, which MessageList.h does not name.");
+    const std::string name = found->name;
+    Log_PrintEmphasis(name);
+    found->read(player, id, reader, length);
+    if (reader.failed()) Log_Once(LogLevel_Error, name + " ended too early; it was dropped.");
+}
+} // namespace
+
+void Net_MsgFunctionInit() {
+    const auto client = Net->gameNetClient = GameNetClient::create();
+    client->setRecvDataFunc(ClientSession_OnReceived);
+    client->setSendDataFailureFunc(Login_NetCloseConnect4SendData);
+    client->setConnectOKFunc(Login_NetConnectOK);
+    client->setConnectErrorFunc(Login_NetConnectError);
+    client->setConnectError4PlayStatusFunc(Login_NetConnectError4PlayStatus);
+    client->setConnectCloseFunc(Login_NetCloseConnect);
+}
+
+void Net_Connect() {
+    Net->gameNetClient->closesocket();
+    ClientSession_GotoState(ConnectStateType_Unknow);
+    if (const ServerRow* server = ServerList_Current())
+        Net->gameNetClient->connectServer(server->Ip, server->Port);
+    else
+        StringEffecf_FloatWord(2016);
+}
+
+void Net_OnReceivedEx(Player& player, int msgId, CLgcIBuff& reader, std::size_t length) {
+    dispatch(outer, player, msgId, reader, length);
+}
+
+void Net_OnMsgId_Lgc_LogicServerNetHandle(Player& player, int, CLgcIBuff& reader, std::size_t length) {
+    const int subId = reader.inputUShort();
+    if (!reader.failed()) dispatch(inEnvelope, player, subId, reader, length);
+}
+
+void Net_OnLoggedOnly(Player&, int, CLgcIBuff&, std::size_t) {}

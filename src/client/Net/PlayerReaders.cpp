@@ -1,0 +1,108 @@
+// Who the player is and what it owns: the record, the heroes, the line-ups and the bag.
+#include "client/Net/MessageList.h"
+#include "core/ReadId.h"
+#include "player/CardPart.h"
+#include "player/EntityClient.h"
+#include "player/LineupPart.h"
+#include "player/SkepPart.h"
+#include "ui/AccountState.h"
+#include "ui/EventEngine.h"
+#include "ui/SystemTips.h"
+#include "ui/UIManager.h"
+
+namespace {
+struct PlayerReadersState {
+    int oldStamina = 0; // the last one that counted: 0 until there is one
+};
+RunState<PlayerReadersState> PlayerReaders;
+
+// A point that grew back, and not one that was bought: the countdown to the next one starts anew.
+void staminaChanged(int stamina) {
+    int& old = PlayerReaders->oldStamina;
+    const bool grew = old > 0 && stamina == old + 1;
+    if (old == 0 || grew) old = stamina;
+    if (grew) EventEngine_FireEvent(Event_PlayerStaminaChanged);
+}
+
+void updatePlayer(Player& player, CLgcIBuff& reader) {
+    const auto record = Player::readRecord(reader);
+    if (reader.failed()) return;
+    for (const Player::Attr& attr : record) {
+        if (attr.id == Entity_Uid) {
+            player.setInt64Src(attr.id, attr.value);
+            continue;
+        }
+        player.store(attr);
+        if (attr.id == Player_God_Stamina) staminaChanged(player.getInt(attr.id));
+        const bool shown = attr.id == Player_God_PortraitId || attr.id == Player_God_Name;
+        EventEngine_FireEvent(shown ? Event_PlayerPortraitIdChanged : Event_PlayerInfoChanged);
+    }
+    EventEngine_FireEvent(Event_PlayerAllUpdate);
+}
+void updateCard(Card& card, CLgcIBuff& reader) {
+    const Card::Record record = Card::readRecord(reader);
+    for (const auto& [attr, value] : record.values)
+        if (attr == Card_Id && !findRow<HeroRow>(static_cast<int>(value))) reader.fail();
+    if (reader.failed()) return;
+    const int owned = card.getInt(Card_IsGain);
+    card.updateAttrs(record);
+    card.calc();
+    const auto player = std::static_pointer_cast<Player>(card.getPlayer());
+    if (player && card.getInt(Card_IsGain) != owned) player->getCardPart()->sortkindCardList();
+}
+} // namespace
+
+void Net_OnMsgId_Common_SystemTips(Player&, int, CLgcIBuff& reader, std::size_t) {
+    const int type = reader.inputInt(), position = reader.inputInt(), strId = reader.inputInt();
+    const std::string text = reader.inputString();
+    if (reader.failed()) return;
+    UIManager_Hide("NetException");
+    func_MsgId_Common_SystemTipsRespond(type, position, strId, text);
+}
+
+void Net_OnMsgId_Entity_UpdateEntity(Player&, int, CLgcIBuff& reader, std::size_t) {
+    reader.inputInt();
+    const std::int64_t uid = decodeInt64Value(reader.inputInt64(), Entity_AttrKey);
+    if (reader.failed()) return;
+    if (const auto player = EntityClient_GetPlayer(uid)) updatePlayer(*player, reader);
+    if (const auto card = EntityClient_GetCard(uid)) updateCard(*card, reader);
+}
+
+void Net_OnMsgId_Card_UpdateToClient(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    constexpr std::size_t emptyRecord = 5;
+    const int count = reader.checkCount(reader.inputInt(), emptyRecord);
+    std::vector<Card::Record> records;
+    for (int i = 0; i < count && !reader.failed(); ++i) records.push_back(Card::readRecord(reader));
+    if (!reader.failed()) player.getCardPart()->setCards(records);
+}
+
+void Net_OnMsgId_Lineup_UpdateToClient(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    std::array<LineupSlot, LineupCells> cells[LineupType::LINEUPMAX];
+    std::array<int, LineupSkills> skills[LineupType::LINEUPMAX];
+    for (int kind = 0; kind < LineupType::LINEUPMAX; ++kind) {
+        int pos = 0;
+        for (LineupSlot& slot : cells[kind]) slot = {++pos, readId(reader)};
+        for (int& skill : skills[kind]) skill = readId(reader);
+    }
+    if (reader.failed()) return;
+    for (int kind = 0; kind < LineupType::LINEUPMAX; ++kind)
+        player.getLineupPart()->updateLineupInfo(kind, cells[kind], skills[kind]);
+}
+
+void Net_OnMsgId_Item_UpdateToClient(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    constexpr std::size_t itemSize = 13;
+    const int count = reader.checkCount(reader.inputUInt(), itemSize);
+    std::vector<SkepItem> items;
+    for (int i = 0; i < count; ++i) {
+        SkepItem item{.itemId = readId(reader)};
+        item.num = reader.inputInt();
+        item.type = reader.inputByte();
+        item.gainTime = reader.inputUInt();
+        items.push_back(item);
+    }
+    if (reader.failed()) return;
+    SkepPart& bag = *player.getSkepPart();
+    bag.clearItemArray();
+    for (const SkepItem& item : items) bag.addToItemArray(item);
+    for (int type = SortType_All; type < SortType_Equip; ++type) bag.sortItemList(type);
+}

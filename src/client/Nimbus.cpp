@@ -1,0 +1,131 @@
+#include "client/Nimbus.h"
+#include "client/Battle/BattleScene.h"
+#include "client/EventEngineDefaults.h"
+#include "client/Login/UserInfo.h"
+#include "client/Net/NetReceive.h"
+#include "client/Net/NetUpdate.h"
+#include "client/Platform/ThirdPartSDK.h"
+#include "client/ScreenList.h"
+#include "client/Settings.h"
+#include "core/Callback.h"
+#include "core/Files.h"
+#include "core/Log.h"
+#include "core/Random.h"
+#include "core/Text.h"
+#include "engine/Director.h"
+#include "game/Battle/CardBuffPart.h"
+#include "game/Battle/HeroController.h"
+#include "game/Entity/EntityManager.h"
+#include "game/Scp/Scp.h"
+#include "player/EntityClient.h"
+#include "player/EquipPart.h"
+#include "player/LineupPart.h"
+#include "player/Net.h"
+#include "ui/AccountState.h"
+#include "ui/AnimationManager.h"
+#include "ui/AudioManager.h"
+#include "ui/EventEngine.h"
+#include "ui/Global.h"
+#include "ui/Screen.h"
+#include "ui/SkeletonManager.h"
+#include "ui/StartScene.h"
+
+NimbusState Nimbus;
+
+// What was downloaded shadows what was installed.
+static void searchPatchesFirst() {
+    Files_SetWritablePath(Settings.writablePath, {"SaveData", "Nimbus"});
+    Nimbus.writablePath = Files.writablePath;
+    Nimbus.packagedPaths = Files.searchPaths;
+    const std::string patches = Files.writablePath + "/Nimbus/ResourcesEncode";
+    const std::vector<std::string> first = {patches + "/Interface", patches, Files.writablePath,
+                                            "Resources/Interface", "Resources"};
+    Files.searchPaths.insert(Files.searchPaths.begin(), first.begin(), first.end());
+}
+
+// Each packed patch brings the file with its own version, so that it is known at the next start.
+static int installedVersion() {
+    const auto version = parseInt(trimText(Files_Read("Script/VersionConfig.txt").bytes));
+    return static_cast<int>(version.value_or(1));
+}
+
+static void reportToLog(const std::string& message, const std::string& callStack) {
+    const std::string line(40, '-');
+    for (const std::string& record : {line, "LGC ERROR: " + message, callStack, line})
+        if (!record.empty()) Log_PrintError(record);
+}
+
+// Named after the player who logged in last.
+static std::string logFileName() {
+    UserInfo_Read();
+    const std::string user = userFileName(g_saveUserInfo.UserName);
+    const std::int64_t now = Director::get().scheduler().clocks().wall();
+    return Nimbus.writablePath + "SaveData/Nimbus_" + user + (user.empty() ? "" : "_") +
+           timeText("%Y%m%d_%H%M%S", now) + ".html";
+}
+
+void Nimbus_Start() {
+    Nimbus_End();
+    Nimbus_HandDown();
+    Global.CloseGuide = !Settings.leadsNewcomers;
+    searchPatchesFirst();
+    setErrorHandler(reportToLog);
+    seedRandom(static_cast<std::uint64_t>(Director::get().scheduler().clocks().wall()));
+    Director::get().setFrameInterval(1.0 / 30);
+    Log_Init(LogLevel_Info, false, logFileName());
+    CLgcOBuff::setDigestKey(Settings.loginKey);
+    NetUpdate_MsgFunctionInit();
+    Nimbus.gameVersion = installedVersion();
+    ThirdPartSDK_Init(Settings.platform);
+    setCryptFlag(0);
+    StartScene_Start();
+}
+
+void Nimbus_HandDown() {
+    if (!screenCode) screenCode = findScreen; // else a test's own
+    EventEngine_Default = EventEngine_OnEvent;
+    SkeletonManager_Needed = [] {
+        const auto player = getHero();
+        return player ? std::optional(player->getLineupPart()->findLevelCardAllNames()) : std::nullopt;
+    };
+}
+
+void NimbusInit() {
+    for (const CfgProblem& problem : initcfg())
+        Log_PrintError(
+            problem.line == 0
+                ? problem.file.substr(0, problem.file.find('.')) + "is nill" // no such table
+                : formatText("%s:%d:%d: %s", problem.file, problem.line, problem.column, problem.text));
+    Net_MsgFunctionInit();
+    // A battle ends its buffs itself. This is for whoever leaves one before its end.
+    static_assert(int{Event_CardDead} == CardBuffPart_CardDead &&
+                  int{Event_FightEnd} == CardBuffPart_FightEnd);
+    for (const int event : {Event_CardDead, Event_CardHit, Event_FightEnd})
+        EventEngine_RegisterEventHandler(event, CardBuffPart_OnEvent);
+    Equip.worn = [](int card) {
+        const auto player = getHero();
+        return player ? player->getEquipPart()->wornBy(card) : std::vector<const EquipRecord*>();
+    };
+    HeroController->playerLevel = [] {
+        const auto player = getHero();
+        return player ? std::optional(player->getInt(Player_God_Level)) : std::nullopt;
+    };
+}
+
+void Nimbus_End() {
+    BattleScene_PopScene();
+    KillAllTimer();
+    StartScene_Clean();
+    for (const auto& loaded : UIManager.LayerManager) releaseScreenLayer(loaded.second.layer);
+    UIManager = {};
+    EventEngine = {};
+    EntityManager = {};
+    AudioManager = {};
+    AnimationManager.ClearAllNodeTexture();
+    Global = {};
+    g_saveUserInfo = {};
+    resetStates(Lifetime::Account);
+    resetStates(Lifetime::Run);
+    if (!Nimbus.packagedPaths.empty()) Files.searchPaths = Nimbus.packagedPaths;
+    Nimbus = {};
+}

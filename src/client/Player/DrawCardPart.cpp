@@ -1,6 +1,0 @@
-#include "client/Player/DrawCardPart.h"
-#include "client/Net/Net.h"
-
-void DrawCardPart::requestDrawCard(int type, bool ten) {
-    Net_Send(LgcOBuff_New(MsgId_Lgc_Summon_Draw).outputInt(type).outputInt(ten));
-}

@@ -1,0 +1,88 @@
+#include "player/Analytics.h"
+#include "core/Log.h"
+#include "game/GameDef.h"
+#include "game/Scp/Rows.h"
+#include "game/Scp/Scp.h"
+#include "ui/AccountState.h"
+#include <algorithm>
+
+namespace {
+struct AnalyticsState {
+    bool state = false;
+};
+RunState<AnalyticsState> Analytics;
+
+bool missing(const Value& value) { return value.isText() && value.text().empty(); }
+
+template <class... T>
+bool report(const char* what, const T&... values) {
+    const Value::List all = {Value(values)...};
+    const bool whole = std::none_of(all.begin(), all.end(), missing);
+    if (Analytics->state && whole) Log_Print(LogLevel_Info, std::string("Analytics: ") + what, all);
+    return whole || !Analytics->state;
+}
+} // namespace
+
+void Analytics_SetState(bool on) { Analytics->state = on; }
+
+void Analytics_SetAccount(const AnalyticsAccount& it) {
+    if (!report("account", it.id, it.name, it.lv, it.server))
+        Log_PrintEmphasis("Analytics_SetAccount: incomplete", it.id, it.name, it.lv, it.server);
+}
+void Analytics_SetLevel(int level) { report("level", level); }
+void Analytics_MissBegin(const std::string& mission) { report("mission begun", mission); }
+void Analytics_MissCompleted(const std::string& mission) { report("mission completed", mission); }
+void Analytics_MissFailed(const std::string& mission, const std::string& reason) {
+    report("mission failed", mission, reason);
+}
+void Analytics_ChargeRequest(const AnalyticsCharge& it) {
+    if (!report("charge requested", it.id, it.name, it.money, it.currency, it.diamonds, it.way))
+        Log_PrintEmphasis("Analytics_ChargeRequest: incomplete", it.id, it.name, it.money, it.diamonds);
+}
+void Analytics_ChargeSuccess(const std::string& orderId) { report("charged", orderId); }
+void Analytics_Reward(int diamonds, const std::string& reason) {
+    if (diamonds != 0) report("diamonds granted", diamonds, reason);
+}
+void Analytics_RewardOfGift(int giftId) {
+    if (const CfgRow* gift = GetEntry(cfg_giftreward, giftId))
+        Analytics_Reward(gift->getInt("GainDiamond"), gift->getText("Name"));
+}
+void Analytics_Purchase(const std::string& item, int count, int price) {
+    report("item bought", item, count, price);
+}
+void Analytics_Use(const std::string& item, int count) { report("item used", item, count); }
+
+const char* Analytics_GetMissName(int battleType) {
+    switch (battleType) {
+    case BATTLE_TYPE::Normal:
+        return "普通关卡";
+    case BATTLE_TYPE::Elite:
+        return "精英关卡";
+    case BATTLE_TYPE::Strong:
+        return "强势来袭";
+    case BATTLE_TYPE::Limits:
+        return "极限挑战";
+    case BATTLE_TYPE::Goddess:
+        return "女神秘室";
+    case BATTLE_TYPE::FORTFIELD:
+        return "进击据点";
+    case BATTLE_TYPE::Occupy:
+        return "占领节点";
+    case BATTLE_TYPE::ProtectXian:
+        return "守护锡安";
+    default:
+        return "未知任务";
+    }
+}
+
+std::string Analytics_GetGoodsName(int itemId) {
+    if (itemId >= 1 && itemId <= 1000)
+        if (const auto* hero = findRow<HeroRow>(itemId)) return hero->Name;
+    if (const auto* item = itemId > 1000 ? findRow<LeechdomRow>(itemId) : nullptr) {
+        const bool part = item->Type == GoodsType_CardChip || item->Type == GoodsType_EquipmentChip ||
+                          item->Type == GoodsType_MaterialChip;
+        return item->Name + (part ? "碎片" : "");
+    }
+    Log_PrintEmphasis("Analytics_GetGoodsName: no item", itemId);
+    return "";
+}

@@ -1,0 +1,72 @@
+#include "player/ArenaPart.h"
+#include "core/Log.h"
+#include "core/Scheduler.h"
+#include "game/Scp/Scp.h"
+#include "player/Net.h"
+#include "player/Player.h"
+#include "player/VipPart.h"
+#include "ui/StringEffect.h"
+#include "ui/UIManager.h"
+#include <algorithm>
+
+static constexpr std::int64_t second = 1'000'000; // of quillo_tick
+
+int ArenaPart::getMaxChallengeCount() { return GetConfig("ArenaMaxChallengeCount", 5); }
+
+int ArenaPart::getCanBuyCount() const {
+    const VipPart& vip = *static_cast<const Player&>(*getOwner()).getVipPart();
+    const int usual = GetConfig("ArenaCanBuyCount", 5);
+    return vip.getLevel() > 0 ? vip.getArenaCount().value_or(usual) : usual;
+}
+
+void ArenaPart::updateArenaInfo(const ArenaInfo& info) {
+    mCurrentRank = info.currentRank.value_or(mCurrentRank);
+    mFightCount = info.fightCount.value_or(mFightCount);
+    mBoughtCount = info.boughtCount.value_or(mBoughtCount);
+    mHistoryMaxRank = info.historyMaxRank.value_or(mHistoryMaxRank);
+    if (info.CDTime) endOfRest = quillo_tick() + *info.CDTime * second;
+    mChallengeCount = getMaxChallengeCount() - mFightCount + mBoughtCount;
+}
+
+int ArenaPart::getCDTime() const {
+    const std::int64_t left = std::max<std::int64_t>(0, endOfRest - quillo_tick());
+    return static_cast<int>((left + second - 1) / second);
+}
+
+void ArenaPart::updateReportInfo(std::int64_t now, std::vector<ArenaReport> reports) {
+    mNowTime = now;
+    mReportTable = std::move(reports);
+}
+
+const ArenaOpponent* ArenaPart::findActor(std::int64_t actorId) const {
+    const auto found = std::ranges::find(mActorTable, actorId, &ArenaOpponent::ActorId);
+    return found == mActorTable.end() ? nullptr : &*found;
+}
+
+static void ask(CLgcOBuff message) {
+    UIManager_Show("Loading");
+    Net_Send(message);
+}
+
+void ArenaPart::RequestPlayer(Reason reason) {
+    ask(LgcOBuff_New(MsgId_Lgc_Arena_RequestPlayer).outputByte(reason));
+}
+void ArenaPart::ChangePlayer() { ask(LgcOBuff_New(MsgId_Lgc_Arena_ChangePlayer)); }
+void ArenaPart::RequestReportInfo() { ask(LgcOBuff_New(MsgId_Lgc_Arena_RequestReportInfo)); }
+void ArenaPart::RequestReportFight(int report) {
+    Net_Send(LgcOBuff_New(MsgId_Lgc_Arena_RequestReportFight).outputInt(report));
+}
+void ArenaPart::RequestChallengeCount() { Net_Send(LgcOBuff_New(MsgId_Lgc_Arena_RequestChallengeCount)); }
+
+void ArenaPart::buy(int request, const char* price) {
+    if (!static_cast<Player&>(*mOwner).isMoneyEnough(GetConfig(price, 5)))
+        return StringEffecf_FloatWord(4010);
+    ask(LgcOBuff_New(request));
+}
+void ArenaPart::BuyChallengeCount() { buy(MsgId_Lgc_Arena_BuyChallengeCount, "ArenaBuyCost"); }
+void ArenaPart::ResetCDTime() { buy(MsgId_Lgc_Arena_ResetCD, "ArenaResetCDCost"); }
+
+void ArenaPart::Challenge(std::int64_t actorId, int flag) {
+    if (flag != 0 && flag != 1) return Log_PrintEmphasis("Error: ArenaPart:Challenge(), dummyFlag = ", flag);
+    Net_Send(LgcOBuff_New(MsgId_Lgc_Arena_Challenge).outputInt(actorId).outputInt(flag));
+}

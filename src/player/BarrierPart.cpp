@@ -1,0 +1,49 @@
+#include "player/BarrierPart.h"
+#include "core/Log.h"
+#include "game/Scp/Rows.h"
+#include "game/Scp/Scp.h"
+#include "player/Analytics.h"
+#include "player/Net.h"
+
+static bool exists(int section, int number) {
+    switch (section) {
+    case BarrierInfo_BarrierGetSFlag:
+        return number >= 1 && number <= 3 * GetCfg(cfg_stage)->count();
+    case BarrierInfo_EliteBarrierGetSFlag:
+        return number >= 1 && number <= 3 * GetCfg(cfg_elitestage)->count();
+    case BarrierInfo_BarrierBuyNums:
+    case BarrierInfo_BarrierStarFlag:
+    case BarrierInfo_BarrierhasTimes:
+        return number >= 1 && number <= 1000 && findStage(number);
+    default:
+        return number >= 1 && number < 100'000 && findStage(1000 + number);
+    }
+}
+
+void BarrierPart::set(int section, int number, int value) {
+    if (exists(section, number)) values[{section, number}] = value;
+}
+
+int BarrierPart::get(int section, int number) const {
+    const auto found = values.find({section, number});
+    return found == values.end() ? 0 : found->second;
+}
+
+void BarrierPart::requestFight(int stage, int battleType, int lineupType) {
+    Net_Send(
+        LgcOBuff_New(MsgId_Barrier_Fight).outputInt(stage).outputByte(battleType).outputByte(lineupType));
+    Analytics_MissBegin(Analytics_GetMissName(battleType) + std::to_string(stage));
+}
+
+void BarrierPart::requestRaids(int stage, int times, int battleType) {
+    Net_Send(LgcOBuff_New(MsgId_Barrier_Raids).outputInt(stage).outputInt(times).outputByte(battleType));
+}
+
+void BarrierPart::requestBuyEliteTimes(int stage) {
+    constexpr int canBeBought = -1;
+    const BarrierRow* row = findStage(stage);
+    if (!row) return Log_PrintError("There is no stage", stage);
+    if (row->BarrierNum != canBeBought) return Log_PrintEmphasis("不可重置");
+    const int id = stage > 1000 ? MsgId_EliteBarrier_Buy : MsgId_Barrier_Buy;
+    Net_Send(LgcOBuff_New(id).outputInt(stage).outputInt(row->BarrierDayNum));
+}

@@ -1,0 +1,75 @@
+// Guilds: those that a player without one can choose from, or his own with its members.
+#pragma once
+#include "player/PlayerPart.h"
+#include <map>
+#include <optional>
+#include <vector>
+
+struct CorpsInfo {
+    std::string Name;
+    std::int64_t LeaderId = 0;
+    int Members = 0, Icoin = 0; // a row of cfg_corpsicon
+    int LevelDemand = 0;        // of who wants to join
+    std::string Declaration;
+};
+struct OwnCorpsInfo : CorpsInfo {
+    std::int64_t CorpsId = 0; // 0: the player has no guild
+    std::int64_t TotalPower = 0;
+};
+
+enum CorpsPosition : int { CorpsPosition_Member, CorpsPosition_ViceLeader, CorpsPosition_Leader };
+struct CorpsMemberInfo {
+    std::int64_t ActorId = 0;
+    int Position = CorpsPosition_Member;
+    std::int64_t Activity = 0, SevenActivity = 0, TotalActivity = 0; // today, in seven days, ever
+    std::int64_t Level = 0;
+    std::string Name;
+    int PortraitId = 0;           // a hero
+    std::int64_t DeltaLogoff = 0; // seconds since he left the game; 0: he is there
+};
+
+class CorpsPart : public PlayerPart<EntityPartType_Corps> {
+  public:
+    void setCorpsInfo(std::map<std::int64_t, CorpsInfo> guilds) { mCorpsInfo = std::move(guilds); }
+    const std::map<std::int64_t, CorpsInfo>& getCorpsInfo() const { return mCorpsInfo; } // by id
+    const CorpsInfo* getCorpsInfoById(std::int64_t id) const;
+    int getCurCorpsCount() const { return static_cast<int>(mCorpsInfo.size()); }
+
+    void setOwnCorps(OwnCorpsInfo guild, std::vector<CorpsMemberInfo> members);
+    const OwnCorpsInfo& getOwnCorpsInfo() const { return mOwnCorpsInfo; }
+    const std::vector<CorpsMemberInfo>& getCorpsMembers() const { return mOwnCorpsMember; }
+    const CorpsMemberInfo* getMemberDetailInfo(std::int64_t actorId) const; // null: no longer there
+    std::optional<int> getOwnPosition() const;
+    std::int64_t getTotalActivity() const;
+    std::vector<CorpsMemberInfo> getAssistantLeaderInfo() const;
+
+    void onCreateCorpsRespond(std::int64_t id, int icon, std::string name); // the player is its only member
+    void setDeclaration(std::string text) { mOwnCorpsInfo.Declaration = std::move(text); }
+    void setCorpsLevelDemand(int level) { mOwnCorpsInfo.LevelDemand = level; }
+    void updateMemberPosition(std::int64_t actorId, int position);
+    void onMemberLeave(std::int64_t actorId);
+    void onCorpsDisband();
+    void onTransferCorps(std::int64_t newLeader);
+
+    void requestCorpsInfo();
+    bool takeInfoRequest(); // true for the first answer only
+    void requestCreateCorps(int icon, std::string_view name);
+    void requestSetDeclaration(std::string_view text);
+    void requestJoinCorps(std::int64_t id);
+    void requestSetLevelDemand(int level);
+    void requestSetMemberPosition(std::int64_t actorId, int position);
+    enum Leaving { Leaves, IsKicked };
+    void requestKickOut(std::int64_t actorId, Leaving how);
+    void requestCorpsLogs();
+    void requestDebandCorps();
+    void requestTransferCorps(std::int64_t actorId);
+    void requestSendMail(std::string_view text);
+
+  private:
+    CorpsMemberInfo* find(std::int64_t actorId);
+    std::int64_t ownId() const;
+    std::map<std::int64_t, CorpsInfo> mCorpsInfo;
+    OwnCorpsInfo mOwnCorpsInfo;
+    std::vector<CorpsMemberInfo> mOwnCorpsMember;
+    bool asked = false;
+};

@@ -1,0 +1,6 @@
+#include "player/DrawCardPart.h"
+#include "player/Net.h"
+
+void DrawCardPart::requestDrawCard(int type, bool ten) {
+    Net_Send(LgcOBuff_New(MsgId_Lgc_Summon_Draw).outputInt(type).outputInt(ten));
+}

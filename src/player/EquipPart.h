@@ -1,0 +1,66 @@
+// The player's equipment: every piece, and who wears it. Pieces of one slot type: 0 weapon, 1 helmet, 2 ornament, 3
+// armour, 4 talisman, 5 shoes.
+#pragma once
+#include "game/Entity/Equip.h"
+#include "player/PlayerPart.h"
+#include <array>
+#include <map>
+#include <memory>
+#include <span>
+#include <vector>
+
+constexpr int EquipSlotCount = 6, EquipType_All = 6;
+
+// A piece as one hero sees it.
+struct EquipCandidate {
+    std::int64_t guid = 0;
+    int resId = 0, level = 0;
+    std::int64_t belongTo = 0;
+    int assemble = 0; // 1: it belongs to one of his sets
+};
+
+class EquipPart : public PlayerPart<EntityPartType_EquipPart> {
+  public:
+    using Worn = std::array<std::int64_t, EquipSlotCount>; // pieces by slot type, 0 none
+
+    void clearEquipList();
+    void addToEquipList(const EquipRecord& piece);
+    void deleteEquip(std::int64_t guid);
+    void updateEquipLevel(std::int64_t guid, int level);
+    void updateEquipToCard(int cardGuid, const Worn& pieces);
+
+    int getEquipCount() const { return getCerternTypeEquipCount(EquipType_All); }
+    int getCerternTypeEquipCount(int type) const;
+    int getCerternTypeEquipCountWithoutBelong(int type) const;
+    const EquipRecord* getEquipByTypeAndIndex(int type, int place) const; // from 1; of all with type 6
+    const EquipRecord* getEquipForIndex(int place) const {
+        return getEquipByTypeAndIndex(EquipType_All, place);
+    }
+    const EquipRecord* getEquipInfoByGuid(std::int64_t guid) const; // or null
+    const Worn* getEquipToCard(int cardGuid) const;             // null before the server told of this hero
+    std::vector<const EquipRecord*> wornBy(int cardGuid) const; // in slot order
+    bool isEquipOnCard(int resId, int cardGuid) const;
+    std::optional<EquipAttr> getEquipAttrByEquipGuid(std::int64_t guid) const;
+    int getEquipPower(std::int64_t guid) const;
+
+    // Best first: pieces of his sets, then by quality, level and number; worn ones stand before free ones.
+    std::vector<EquipCandidate> getEquipByTypeWithAssemble(int heroId, int type) const;
+    std::vector<EquipCandidate> getEquipByTypeWithAssembleWithoutWear(int heroId,
+                                                                      int type) const; // free ones
+    void sortEquiList(int type);  // worn first, then by level, quality and number
+    void sortEquiList2(int type); // free first, then by quality, level and number
+
+    void requestUpdateWearOp(int cardGuid, std::int64_t guid, bool wear);
+    void requestEquipStrengthen(bool asFarAsItGoes, std::int64_t guid);
+    void requestSellEquip(std::int64_t guid);
+    void requestEquipSuperStrengthen(int cardGuid);
+    void requestOnekeyWear(int cardGuid, const std::vector<std::int64_t>& guids);
+
+  private:
+    using List = std::vector<std::shared_ptr<EquipRecord>>;
+    const List& listOf(int type) const;
+    std::array<List, EquipType_All + 1> lists; // by slot type, the last one holds all
+    std::map<int, Worn> mEquipToCard;
+};
+
+int EquipPart_GetLevelCap(); // to which the player may strengthen a piece

@@ -1,0 +1,18 @@
+#include "player/FishGiftPart.h"
+#include "player/Net.h"
+#include <algorithm>
+
+bool FishGiftPart::canReceiveGift() const {
+    return std::ranges::count(mFishGifState, FishGiftState::canReceive) > 0;
+}
+
+bool FishGiftPart::isFinishedGift() const {
+    return !canReceiveGift() && std::ranges::count(mFishGifState, FishGiftState::notReached) == 0;
+}
+
+bool FishGiftPart::requestOpenGift(int day) {
+    const bool waits = day >= 1 && day <= static_cast<int>(mFishGifState.size()) &&
+                       mFishGifState[static_cast<std::size_t>(day - 1)] == FishGiftState::canReceive;
+    if (waits) Net_Send(LgcOBuff_New(MsgId_ServerStartGift_Get).outputUInt(day));
+    return waits;
+}

@@ -1,0 +1,81 @@
+#include "player/LineupPart.h"
+#include "core/Log.h"
+#include "player/CardPart.h"
+#include "player/Net.h"
+#include "player/Player.h"
+#include <algorithm>
+
+LineupPart::LineupPart() {
+    for (LineupInfo& info : mlineupInfoList)
+        for (int i = 0; i < LineupCells; ++i) info.lineupMap[static_cast<std::size_t>(i)].pos = i + 1;
+}
+
+LineupPart::LineupInfo* LineupPart::find(int kind) {
+    if (kind >= LineupType::LEVEL && kind < LineupType::LINEUPMAX)
+        return &mlineupInfoList[static_cast<std::size_t>(kind)];
+    Log_PrintEmphasis("lineup type error = ", kind);
+    return nullptr;
+}
+
+std::span<LineupSlot> LineupPart::getLineupMap(int kind) {
+    LineupInfo* info = find(kind);
+    return info ? std::span<LineupSlot>(info->lineupMap) : std::span<LineupSlot>();
+}
+
+std::span<int> LineupPart::getSkillIdTab(int kind) {
+    LineupInfo* info = find(kind);
+    return info ? std::span<int>(info->tabSkillId) : std::span<int>();
+}
+
+void LineupPart::updateLineupInfo(int kind, std::span<const LineupSlot> cells,
+                                  std::span<const int> skillIds) {
+    LineupInfo* info = find(kind);
+    if (!info) return;
+    std::copy_n(cells.begin(), std::min(cells.size(), info->lineupMap.size()), info->lineupMap.begin());
+    std::copy_n(skillIds.begin(), std::min(skillIds.size(), info->tabSkillId.size()),
+                info->tabSkillId.begin());
+}
+
+void LineupPart::saveLineupToServer(int kind) {
+    const LineupInfo* info = find(kind);
+    if (!info) return;
+    CLgcOBuff message = LgcOBuff_New(MsgId_Lineup_SaveToServer);
+    for (const LineupSlot& slot : info->lineupMap) message.outputByte(slot.pos).outputUInt(slot.guid);
+    for (int skill : info->tabSkillId) message.outputUInt(skill);
+    Net_Send(message.outputByte(kind));
+}
+
+// In cell order; a guid that no card has is passed over.
+std::vector<CardPtr> LineupPart::cardsOf(int kind) {
+    const CardPart& heroes = *static_cast<Player&>(*mOwner).getCardPart();
+    std::vector<CardPtr> cards;
+    for (const LineupSlot& slot : getLineupMap(kind))
+        if (const CardPtr card = heroes.findCardForGuid(slot.guid)) cards.push_back(card);
+    return cards;
+}
+
+int LineupPart::getLineupPower(int kind) {
+    int power = 0;
+    for (const CardPtr& card : cardsOf(kind)) power += card->getPower();
+    return power;
+}
+
+void LineupPart::setLineupCardLevel(int kind) {
+    for (const CardPtr& card : cardsOf(kind))
+        if (card->getInt(Card_IsGain) == 1) tabCardLevel[card->getGuid()] = card->getInt(Card_Level);
+}
+
+void LineupPart::setLineupCardDead(int kind, int guid) {
+    for (LineupSlot& slot : getLineupMap(kind)) {
+        if (slot.guid != guid) continue;
+        Log_PrintEmphasis("v.pos = ", slot.pos);
+        slot.guid = 0;
+        return;
+    }
+}
+
+std::vector<std::string> LineupPart::findLevelCardAllNames() {
+    std::vector<std::string> names;
+    for (const CardPtr& card : cardsOf(LineupType::LEVEL)) names.push_back(card->getHeroEntry()->BoneRes);
+    return names;
+}

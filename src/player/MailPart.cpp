@@ -1,0 +1,49 @@
+#include "player/MailPart.h"
+#include "core/Log.h"
+#include "player/Net.h"
+#include <algorithm>
+#include <utility>
+
+void MailPart::clearMailList() {
+    mUnReadMailArray.clear();
+    mReadMailArray.clear();
+}
+
+void MailPart::addMail(MailPtr mail) {
+    if (mail->mState < MailState_Unread || mail->mState > MailState_Taken)
+        return Log_PrintEmphasis("error mail state!", mail->mState);
+    auto& list = mail->mState == MailState_Unread ? mUnReadMailArray : mReadMailArray;
+    const auto place = std::ranges::upper_bound(list, mail->mReveiceTime, std::greater(),
+                                                [](const MailPtr& each) { return each->mReveiceTime; });
+    list.insert(place, std::move(mail));
+}
+
+void MailPart::readMail(const MailPtr& mail) {
+    if (std::erase(mUnReadMailArray, mail) == 0) return;
+    mail->mState = MailState_Read;
+    addMail(mail);
+}
+
+MailPtr MailPart::getMailForId(int id) const {
+    for (const auto* list : {&mUnReadMailArray, &mReadMailArray})
+        if (const auto found = std::ranges::find(*list, id, &Mail::mID); found != list->end()) return *found;
+    Log_PrintEmphasis("没有该邮件", id);
+    return nullptr;
+}
+
+bool MailPart::reminds() const {
+    return !mUnReadMailArray.empty() || std::ranges::any_of(mReadMailArray, [](const MailPtr& mail) {
+        return mail->mHasPrizen && mail->mState == MailState_Read;
+    });
+}
+
+void MailPart::RequestOpenMail(int id) { Net_Send(LgcOBuff_New(MsgId_Mail_Open).outputInt(id)); }
+
+void MailPart::RequestReadMail() {
+    asked = true;
+    Net_Send(LgcOBuff_New(MsgId_Mail_Read));
+}
+
+bool MailPart::takeReadRequest() { return std::exchange(asked, false); }
+
+void MailPart::RequestGetPrize(int id) { Net_Send(LgcOBuff_New(MsgId_Mail_GetPrize).outputInt(id)); }

@@ -1,0 +1,39 @@
+// The mailbox: unread and read letters, each list newest first. What a letter says and holds is asked for when it is
+// opened.
+#pragma once
+#include "player/PlayerPart.h"
+#include <memory>
+#include <vector>
+
+enum MailState : int { MailState_Unread = 1, MailState_Read, MailState_Taken };
+
+struct Mail {
+    int mID = 0, mState = MailState_Unread;
+    std::string mTitle;
+    std::int64_t mReveiceTime = 0; // seconds of the server's clock
+    bool mHasPrizen = false;
+    std::string mSenderName = {}; // empty: it comes from the game itself
+    std::int64_t mDiamond = 0, mGold = 0, mHonor = 0, mCrystal = 0, mSP = 0; // once it has been opened
+    std::string mPacks = {}; // "kind,id,count,..." of the goods in it
+};
+using MailPtr = std::shared_ptr<Mail>;
+
+class MailPart : public PlayerPart<EntityPartType_Mail> {
+  public:
+    void clearMailList();
+    void addMail(MailPtr mail); // into the list of its state
+    void readMail(const MailPtr& mail);
+    const std::vector<MailPtr>& getUnReadMailList() const { return mUnReadMailArray; }
+    const std::vector<MailPtr>& getReadMailList() const { return mReadMailArray; }
+    MailPtr getMailForId(int id) const; // null: there is none
+    bool reminds() const;               // something is unread, or lies in a letter that was read
+
+    void RequestOpenMail(int id);
+    void RequestReadMail(); // the answer opens the mailbox
+    bool takeReadRequest(); // true for the first answer only
+    void RequestGetPrize(int id);
+
+  private:
+    std::vector<MailPtr> mUnReadMailArray, mReadMailArray;
+    bool asked = false;
+};

@@ -1,0 +1,23 @@
+// The gifts for all: the more players buy the growth fund, the more of them everybody can take.
+#pragma once
+#include "game/MsgId.h"
+#include "player/PlayerPart.h"
+#include "player/TierGifts.h"
+#include <functional>
+
+class PeopleGift : public PlayerPart<EntityPartType_PeopleGift> {
+  public:
+    std::optional<int> getGiftState(int index) const { return tiers.at(index); }
+    void updateGiftState(int index, int value) { tiers.set(index, value); }
+    std::int64_t getBuyPeopleNum() const { return buyPeopleNum; }
+    std::vector<Tier> getTiers() const { return tiers.list(buyPeopleNum); }
+    bool hasGetGift() const { return tiers.waits(buyPeopleNum); }
+    void receiveGiftState(std::int64_t flags, std::int64_t buyers);
+
+    void requestGetGift(int gift) { tiers.request(gift); }
+    void getGiftReturn(int reply, std::function<void()> onOk); // shows what came
+
+  private:
+    TierGifts tiers{121, 11, "PeopleNum", MsgId_Lgc_PeopleGift_RequestGetGit};
+    std::int64_t buyPeopleNum = 0;
+};

@@ -1,0 +1,24 @@
+#include "player/RankPart.h"
+#include "player/Net.h"
+#include "player/Player.h"
+#include "ui/UIManager.h"
+
+const std::vector<RankRow>& RankPart::getData(RankKind kind) const {
+    static const std::vector<RankRow> none;
+    const auto found = boards.find(kind);
+    return found == boards.end() ? none : found->second;
+}
+
+int RankPart::getActorRank(RankKind kind) const {
+    const std::int64_t own = getOwner()->getInt64(Player_God_ActorID);
+    for (const RankRow& row : getData(kind))
+        if (row.ActorId == own && row.Flag.value_or(0) == 0) return row.Rank;
+    return 0;
+}
+
+void RankPart::require(RankKind kind) {
+    static constexpr int requests[] = {MsgId_Lgc_Arena_Rank50Info, MsgId_Lgc_Ranking_FightPower,
+                                       MsgId_Lgc_Ranking_CorpsLevel, MsgId_Lgc_Ranking_StarLevel};
+    UIManager_Show("Loading");
+    Net_Send(LgcOBuff_New(requests[static_cast<int>(kind)]));
+}

@@ -1,0 +1,90 @@
+#include "player/ShopPart.h"
+#include "core/Log.h"
+#include "game/Scp/Scp.h"
+#include "player/Net.h"
+#include "player/Player.h"
+#include "ui/StringEffect.h"
+#include "ui/UIManager.h"
+
+static bool isShop(int kind) { return kind >= ShopType_Hacker && kind <= ShopType_Xian; }
+
+const ShopOffer& ShopPart::of(int kind) const {
+    static const ShopOffer none;
+    return isShop(kind) ? shops[static_cast<std::size_t>(kind)] : none;
+}
+
+void ShopPart::updateShop(int kind, ShopOffer offer) {
+    if (isShop(kind) && !offer.goods.empty()) shops[static_cast<std::size_t>(kind)] = std::move(offer);
+}
+
+void ShopPart::updateHackerShop(ShopOffer offer, std::int64_t now, int refreshFlag) {
+    if (offer.goods.empty()) return;
+    updateShop(ShopType_Hacker, std::move(offer));
+    serverTime = now;
+    hackerRefreshFlag = refreshFlag;
+}
+
+void ShopPart::setTimerCD(int kind, std::int64_t seconds) {
+    if (kind == ShopType_Mystery || kind == ShopType_Secret)
+        shops[static_cast<std::size_t>(kind)].timerCD = seconds;
+}
+
+const std::vector<ShopGoods>* ShopPart::getShopGoodsInfo(int kind) const {
+    return isShop(kind) ? &of(kind).goods : nullptr;
+}
+
+bool ShopPart::refreshesForFree(int kind) const {
+    return kind == ShopType_Hacker ? isHackerRefreshFree() : getRefreshCount(kind) > 0;
+}
+
+int ShopPart::getRefreshPrice(int kind) {
+    static constexpr const char* names[] = {"", "Common", "Inter", "Senior", "Arena", "Xian"};
+    return isShop(kind) ? GetConfig(std::string("StoreRefreshMoney") + names[kind], 10) : 0;
+}
+
+void ShopPart::requestBuyGoods(int kind, std::int64_t index) {
+    if (!isShop(kind)) return UIManager_UnLoad("Loading");
+    const Player& player = static_cast<const Player&>(*getOwner());
+    const ShopGoods* offer = nullptr; // without one the server decides
+    for (const ShopGoods& goods : of(kind).goods)
+        if (goods.index == index) offer = &goods;
+    if (offer) {
+        struct Currency {
+            int payType;
+            std::int64_t owned;
+            int refusal;
+        };
+        const Currency currencies[] = {{ShopPay_Diamonds, player.getDiamonds(), 4010},
+                                       {ShopPay_Gold, player.getInt64(Player_God_Gold), 4008},
+                                       {ShopPay_Honour, player.getInt64(Player_God_Honour), 5063},
+                                       {ShopPay_SuperCoins, player.getInt64(Player_God_SuperCoin), 5064}};
+        const bool accepted = kind == ShopType_Arena  ? offer->payType == ShopPay_Honour
+                              : kind == ShopType_Xian ? offer->payType == ShopPay_SuperCoins
+                                                      : offer->payType <= ShopPay_Gold;
+        if (!accepted) {
+            Log_PrintEmphasis("ShopPart:requestBuyGoods(shopType, index) error shopType, payType", kind,
+                              offer->payType);
+            if (offer->price > 0) return UIManager_UnLoad("Loading");
+        } else if (const Currency& paid = currencies[offer->payType]; offer->price > paid.owned) {
+            return StringEffecf_FloatWord(paid.refusal);
+        }
+    }
+    Net_Send(LgcOBuff_New(MsgId_RequestBuyGoods).outputByte(kind).outputUInt(index));
+    UIManager_Hide("BuyPanel");
+    purchase = {};
+    if (!offer) return;
+    purchase.price = static_cast<int>(offer->price);
+    if (offer->payType == ShopPay_Gold) return;
+    purchase.itemId = offer->itemId;
+    purchase.num = offer->num;
+}
+
+void ShopPart::requestRefreshGoodsInfo(int kind) {
+    const Player& player = static_cast<const Player&>(*getOwner());
+    if (!isShop(kind) || (!refreshesForFree(kind) && !player.isMoneyEnough(getRefreshPrice(kind))))
+        return StringEffecf_FloatWord(4010);
+    Net_Send(LgcOBuff_New(MsgId_RequestRefreshStore).outputByte(kind));
+}
+
+void ShopPart::requestRegainCD(int kind) { Net_Send(LgcOBuff_New(MsgId_RequestRegainCD).outputByte(kind)); }
+void ShopPart::requestSellGoods() { Net_Send(LgcOBuff_New(MsgId_RequestSellGoods)); }

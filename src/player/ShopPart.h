@@ -1,0 +1,61 @@
+// The five shops, as the server told of them last.
+#pragma once
+#include "player/PlayerPart.h"
+#include <array>
+#include <optional>
+#include <vector>
+
+struct ShopGoods {
+    std::int64_t index = 0; // names the offer within its shop
+    int itemId = 0, num = 1;
+    int payType = 0; // ShopPay
+    std::int64_t price = 0;
+    bool isSold = false;
+    bool operator==(const ShopGoods&) const = default;
+};
+enum ShopPay : int { ShopPay_Diamonds, ShopPay_Gold, ShopPay_Honour, ShopPay_SuperCoins };
+
+struct ShopOffer {
+    std::vector<ShopGoods> goods;
+    std::int64_t leftTime = 0; // mystery and secret shop: so long they stay open
+    int refreshCount = 0;      // free refreshes left there
+    std::int64_t timerCD = 0;  // seconds until the next one
+};
+
+class ShopPart : public PlayerPart<EntityPartType_Shop> {
+  public:
+    // Without goods a shop keeps all that it had.
+    void updateShop(int kind, ShopOffer offer);
+    void updateHackerShop(ShopOffer offer, std::int64_t serverTime, int refreshFlag);
+    void setTimerCD(int kind, std::int64_t seconds);
+
+    const std::vector<ShopGoods>* getShopGoodsInfo(int kind) const; // null: there is no such shop
+    bool isHackerRefreshFree() const { return hackerRefreshFlag == 0; }
+    std::int64_t getServerCurrentTime() const { return serverTime; }
+    std::int64_t getLeftTime(int kind) const { return of(kind).leftTime; }
+    std::int64_t getMysteryShopLeftTime() const { return getLeftTime(ShopType_Mystery); }
+    std::int64_t getSecretShopLeftTime() const { return getLeftTime(ShopType_Secret); }
+    int getRefreshCount(int kind) const { return of(kind).refreshCount; }
+    std::int64_t getTimerCD(int kind) const { return of(kind).timerCD; }
+    bool refreshesForFree(int kind) const;
+    static int getRefreshPrice(int kind);
+
+    // Nothing is sent when the player can't pay: he is told so.
+    void requestBuyGoods(int kind, std::int64_t index);
+    void requestRefreshGoodsInfo(int kind);
+    void requestRegainCD(int kind);
+    void requestSellGoods();
+
+    // The last purchase that was sent, for the report; one in gold names no item.
+    struct Purchase {
+        int itemId = 0, num = 0, price = 0;
+    };
+    const Purchase& lastPurchase() const { return purchase; }
+
+  private:
+    const ShopOffer& of(int kind) const;
+    std::array<ShopOffer, ShopType_Xian + 1> shops; // by kind
+    std::int64_t serverTime = 0;
+    int hackerRefreshFlag = 0;
+    Purchase purchase;
+};

@@ -1,0 +1,24 @@
+// The gifts for single recharges: for seven days, each day has its own.
+#pragma once
+#include "player/PlayerPart.h"
+#include <optional>
+#include <vector>
+
+class SingleChargePart : public PlayerPart<EntityPartType_SingleCharge> {
+  public:
+    // A state for each gift of the day: 0 not earned yet, 1 can be taken, 2 taken. Without a time or a day the old one
+    // stays.
+    void updateSingleChargeInfo(std::optional<std::int64_t> endTime, std::optional<int> day,
+                                std::vector<int> states);
+    std::optional<std::int64_t> getEndTime() const { return mEndTime; }
+    int getNowDay() const { return mNowDay; }
+    const std::vector<int>& getStateTable() const { return mStateTable; }
+    bool isFinished() const { return mNowDay > 7 || mNowDay <= 0 || !mEndTime; }
+    bool canReceiveGift() const;
+    void requestOpenGift(int gift, int single, int day);
+
+  private:
+    std::optional<std::int64_t> mEndTime;
+    int mNowDay = 0;
+    std::vector<int> mStateTable;
+};

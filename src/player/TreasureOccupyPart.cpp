@@ -1,0 +1,52 @@
+#include "player/TreasureOccupyPart.h"
+#include "game/Scp/Scp.h"
+#include "player/Net.h"
+#include "player/Player.h"
+#include "ui/Countdown.h"
+
+static bool isNode(int node) { return node >= 1 && node <= TreasureOccupyPart::Nodes; }
+
+void TreasureOccupyPart::updateOccupyState(int node, int state) {
+    if (isNode(node)) mOccupyInfo[node].state = state;
+}
+
+void TreasureOccupyPart::updateOccupyInfoByNodeId(int node, int type, std::int64_t startTime, int state) {
+    if (isNode(node)) mOccupyInfo[node] = {{startTime, type}, state};
+}
+
+TreasureNode TreasureOccupyPart::getOccupyInfoByNodeId(int node) const {
+    const auto found = mOccupyInfo.find(node);
+    if (found == mOccupyInfo.end()) return {};
+    TreasureNode info = found->second;
+    if (info.state == OccupyState_Occupying && info.isFinished(Countdown_GetServerTime().value_or(0)))
+        info.state = OccupyState_Reward;
+    return info;
+}
+
+template <class Condition>
+int TreasureOccupyPart::count(const Condition& condition) const {
+    int sum = 0;
+    for (int node = 1; node <= Nodes; ++node) sum += condition(getOccupyInfoByNodeId(node).state);
+    return sum;
+}
+
+int TreasureOccupyPart::getCurArmyCount() const {
+    return count([](int state) { return state == OccupyState_Occupying || state == OccupyState_Reward; });
+}
+
+int TreasureOccupyPart::getArmyLimit() const {
+    const auto& player = static_cast<const Player&>(*getOwner());
+    return player.getInt(Player_God_Level) > GetConfig("OccupyTwoNodeLevel", 30) ? 2 : 1;
+}
+
+int TreasureOccupyPart::getCanRewardNodeCount() const {
+    return count([](int state) { return state == OccupyState_Reward; });
+}
+
+void TreasureOccupyPart::requestOccupyNode(int node, int type) {
+    Net_Send(LgcOBuff_New(MsgId_Lgc_TreasureOccupy_Occupy).outputUInt(node).outputByte(type));
+}
+
+void TreasureOccupyPart::requestOccupyReward(int node) {
+    Net_Send(LgcOBuff_New(MsgId_Lgc_TreasureOccupy_GetReward).outputUInt(node));
+}

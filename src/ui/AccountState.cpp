@@ -1,0 +1,16 @@
+#include "ui/AccountState.h"
+#include <utility>
+#include <vector>
+
+static std::vector<std::function<void()>>& resets(Lifetime lifetime) {
+    static std::vector<std::function<void()>> account, run;
+    return lifetime == Lifetime::Account ? account : run;
+}
+
+void onStateReset(Lifetime lifetime, std::function<void()> function) {
+    resets(lifetime).push_back(std::move(function));
+}
+
+void resetStates(Lifetime lifetime) {
+    for (const auto& reset : std::exchange(resets(lifetime), {})) reset();
+}

@@ -1,0 +1,203 @@
+#include "ui/AnimationManager.h"
+#include "core/Callback.h"
+#include "engine/Director.h"
+#include "engine/Layout.h"
+#include "engine/LayoutPlayer.h"
+#include "engine/Picture.h"
+#include "engine/Timeline.h"
+#include "engine/Tween.h"
+#include <algorithm>
+#include <utility>
+
+AnimationManagerState AnimationManager;
+
+namespace {
+struct EndWhenTakenOff : Animated {
+    std::function<bool()> plays;
+    std::function<void()> end;
+
+    bool advance(Node&, double) override { return plays(); }
+    void dropped(Node& node) override {
+        const Node* top = &node;
+        while (top->parent()) top = top->parent();
+        const auto& scenes = Director::get().scenes();
+        const auto isTop = [&](const ScenePtr& scene) { return scene.get() == top; };
+        if (!node.parent() || std::any_of(scenes.begin(), scenes.end(), isTop) || !plays()) return;
+        // Not at once: screens are changing.
+        Director::get().scheduler().scheduleOnce(0, [node = std::weak_ptr(node.self()), end = end] {
+            if (const NodePtr living = node.lock()) end();
+        });
+    }
+};
+
+enum ActionTag : int { openingTag = 0x0E0001, closingTag, slidingTag };
+
+// A file without the event ends on its last frame, or never when it goes round.
+void onEnd(LayoutPlayer& player, bool loops, std::function<void()> ended) {
+    const auto isEnd = [](const std::string& name) { return name == "end"; };
+    const auto& events = player.timeline()->events;
+    if (std::any_of(events.begin(), events.end(),
+                    [&](const TimelineEvent& event) { return isEnd(event.name); }))
+        player.onEvent([=](const std::string& name) {
+            if (isEnd(name)) ended();
+        });
+    else if (!loops)
+        player.onLastFrame(std::move(ended));
+}
+
+// Scheduler time stands still in an engine pause, the frame's own time does not.
+std::weak_ptr<Animated> endInPause; // of the box that was opened or closed last
+void callInNextFrame(Node& node, std::function<void()> function) {
+    struct Call : Animated {
+        std::function<void()> function;
+        bool advance(Node&, double) override {
+            guarded(function);
+            return false;
+        }
+    };
+    const auto call = std::make_shared<Call>();
+    call->function = std::move(function);
+    AnimationManager.endWhenTakenOff(
+        node, [&node, call] { return node.animates(*call); },
+        [&node, call] {
+            node.dropAnimated(call);
+            guarded(call->function);
+        });
+    node.animate(AnimationPhase::Glides, call);
+    endInPause = call;
+}
+
+void scaleWindow(Node& window, double from, double to, Ease ease, int tag, std::function<void()> done) {
+    constexpr double openWindowTime = 0.2;
+    if (Director::get().paused()) {
+        window.setScale(to);
+        if (done) callInNextFrame(window, std::move(done));
+        return;
+    }
+    window.setScale(from);
+    AnimationManager.runToItsEnd(window, act::ease(ease, act::scaleTo(openWindowTime, to)), std::move(done),
+                                 tag);
+}
+constexpr double openWindowFromScale = 0.5, openWindowToScale = 1;
+
+// Whatever ends it, the panel stands in its own place again.
+struct Slide final : TimedAction {
+    using TimedAction::TimedAction;
+    Vec2 home, from, to;
+    void progress(Node& panel, double share) override {
+        panel.setPosition(share == 1 ? home : from + (to - from) * share);
+    }
+    void dropped(Node& panel) override {
+        if (elapsed < duration()) panel.setPosition(home);
+        TimedAction::dropped(panel);
+    }
+};
+
+void slide(Node& panel, Vec2 from, Vec2 to, std::function<void()> done) {
+    constexpr double showMoveTime = 0.2;
+    const auto sliding = std::make_shared<Slide>(showMoveTime);
+    sliding->home = panel.position();
+    sliding->from = from;
+    sliding->to = to;
+    panel.setPosition(from);
+    AnimationManager.runToItsEnd(panel, sliding, std::move(done), slidingTag);
+}
+
+// Where it comes from and goes to, in its own sizes, by showMoveType.
+constexpr Vec2 entersFrom[] = {{0, 0}, {0, 1}, {0, -1}, {-1, 0}, {1, 0}},
+               leavesTo[] = {{0, 0}, {0, -1}, {0, 1}, {-1, 0}, {1, 0}};
+
+Vec2 away(const Node& panel, Vec2 sizes) {
+    return panel.position() + sizes * Vec2{panel.size().width, panel.size().height};
+}
+} // namespace
+
+void AnimationManagerState::endWhenTakenOff(Node& node, std::function<bool()> plays,
+                                            std::function<void()> end) {
+    const auto watch = std::make_shared<EndWhenTakenOff>();
+    watch->plays = std::move(plays);
+    watch->end = std::move(end);
+    node.animate(AnimationPhase::Actions, watch);
+}
+
+void AnimationManagerState::runToItsEnd(Node& node, const ActionPtr& action, std::function<void()> end,
+                                        int tag) {
+    const auto waits = std::make_shared<bool>(end != nullptr);
+    const auto ended = [waits, end = std::move(end)] {
+        if (std::exchange(*waits, false)) guarded(end);
+    };
+    const ActionPtr all = act::sequence({action, act::call(ended)});
+    if (*waits)
+        endWhenTakenOff(
+            node, [&node, waits, all] { return *waits && node.animates(*all); }, ended);
+    node.run(all, tag);
+}
+
+NodePtr AnimationManagerState::playCSBAnimation(const EffectOptions& options) {
+    const Layout effect = loadLayout(options.path + options.animationName);
+    NodePtr node = effect ? effect.root : std::make_shared<Node>();
+    node->setPosition(options.pos);
+    node->setScale(options.scale);
+    node->setRotation(options.rotation);
+    if (options.src) options.src->add(node, options.zOrder);
+    const bool goesRound = options.loop && !options.isClean;
+    const auto plays = std::make_shared<bool>(true);
+    const auto ended = [=, it = node.get(), clean = options.isClean, done = options.onComplete] {
+        *plays = goesRound;
+        if (clean) it->remove();
+        guarded(done);
+    };
+    if (effect) {
+        if (!goesRound)
+            endWhenTakenOff(
+                *node, [plays] { return *plays; },
+                [player = effect.player, ended] {
+                    player->hold(player->lastFrame());
+                    ended();
+                });
+        onEnd(*effect.player, options.loop, ended);
+        effect.player->setSpeed(options.timeSpeed);
+        effect.player->play(0, options.loop);
+    } else {
+        node->delay(0, ended);
+    }
+    return node;
+}
+
+void AnimationManagerState::loadNodeTexture(const std::string& name) {
+    if (loadTexture.insert(Dir::Effect + name).second) Pictures_LoadLayout(Dir::Effect + name);
+}
+
+void AnimationManagerState::ClearAllNodeTexture() {
+    for (const std::string& file : loadTexture) Pictures_DropLayout(file);
+    loadTexture.clear();
+    Pictures_DropUnused();
+}
+
+void AnimationManagerState::openWindowAnimation(Node& window, std::function<void()> done) {
+    window.stopActions(closingTag);
+    scaleWindow(window, openWindowFromScale, openWindowToScale, Ease::BackOut, openingTag, std::move(done));
+}
+
+void AnimationManagerState::closeWindowAnimation(Node& window, std::function<void()> done) {
+    const auto ending = endInPause.lock();
+    if (window.runsAction(closingTag) || (ending && window.animates(*ending))) return;
+    window.stopActions(openingTag);
+    scaleWindow(window, openWindowToScale, openWindowFromScale, Ease::BackIn, closingTag, std::move(done));
+}
+
+void AnimationManagerState::ShowEnterAnimation(Node& panel, showMoveType way, std::function<void()> done) {
+    panel.stopActions(slidingTag);
+    slide(panel, away(panel, entersFrom[way]), panel.position(), std::move(done));
+}
+
+void AnimationManagerState::ShowOutAnimation(Node& panel, showMoveType way, std::function<void()> done) {
+    panel.stopActions(slidingTag);
+    slide(panel, panel.position(), away(panel, leavesTo[way]), std::move(done));
+}
+
+void AnimationManagerState::ShowOutAndEnterAnimation(Node& panel, showMoveType way,
+                                                     std::function<void()> done) {
+    static constexpr showMoveType back[] = {UPTODOWN, DOWNTOUP, UPTODOWN, RIGHTTOLEFT, LEFTTORIGHT};
+    ShowOutAnimation(panel, way, [this, &panel, way, done] { ShowEnterAnimation(panel, back[way], done); });
+}

@@ -1,0 +1,186 @@
+#include "ui/Control.h"
+#include "core/Callback.h"
+#include "core/Scheduler.h"
+#include "ui/EventEngine.h"
+#include <algorithm>
+#include <cmath>
+
+namespace Control {
+std::shared_ptr<ScrollView> ScrollView::create(ScrollViewSettings settings) {
+    auto view = std::make_shared<ScrollView>();
+    view->nodePosX = (settings.triggerLen - settings.cellWidth) / 2;
+    view->settings = std::move(settings);
+    view->listen();
+    return view;
+}
+
+// --- cards
+
+void ScrollView::appendCell(const WidgetPtr& card) {
+    cellScale = card->scaleX();
+    card->setAnchor({0.5, 1});
+    card->setTouch(true);
+    card->onTouch([this](Widget& touched, TouchPhase phase) {
+        if (phase == TouchPhase::Began) isTouch = true;
+        if (phase == TouchPhase::Ended && isTouch) tapped(touched);
+    });
+    add(card);
+    elements.push_back(card);
+    moveCells(0);
+}
+
+void ScrollView::removeCell(int index) {
+    if (index < 0 || index >= static_cast<int>(elements.size())) return;
+    const WidgetPtr card = elements[index];
+    elements.erase(elements.begin() + index);
+    card->remove();
+    if (curCell == card) curCell = nullptr;
+    if (selCell == card) selCell = nullptr;
+    moveCells(0);
+    if (elements.empty()) onFrame({}); // it may be on its way
+    adjustCell();
+}
+
+void ScrollView::gotoCell(const WidgetPtr& card) {
+    if (std::find(elements.begin(), elements.end(), card) == elements.end()) return;
+    curCell = card;
+    adjustCell();
+}
+
+void ScrollView::jumpToCell(const WidgetPtr& card) {
+    const auto place = std::ranges::find(elements, card);
+    if (place == elements.end()) return;
+    curCell = nullptr;
+    onFrame({});
+    const double step = settings.cellWidth / 2, first = (settings.triggerLen - settings.cellWidth) / 2;
+    moveCells(first - step * static_cast<double>(place - elements.begin()) - nodePosX);
+}
+
+void ScrollView::tapped(Widget& card) {
+    if (&card == selCell.get())
+        guarded(settings.showSubUI, card.tag);
+    else
+        gotoCell(std::static_pointer_cast<Widget>(card.self()));
+}
+
+// --- where they lie
+
+// The middle card has more room than the others: its neighbours keep half of the room away.
+Vec2 ScrollView::placeOf(int index) const {
+    const double step = settings.cellWidth / 2, room = settings.triggerLen / 2;
+    const double steps = (nodePosX + index * step - (room - step)) / step; // from the middle
+    const double near = std::clamp(steps, -1.0, 1.0);
+    return {near * room + (steps - near) * step, (std::abs(steps) - 1.5) * settings.maxOffsetY};
+}
+
+void ScrollView::moveCells(double dx) {
+    nodePosX += dx;
+    const int count = static_cast<int>(elements.size());
+    int middle = 0;
+    for (int i = 1; i < count; ++i)
+        if (std::abs(placeOf(i).x) < std::abs(placeOf(middle).x)) middle = i;
+    const double room = settings.triggerLen / 2, width = settings.cellWidth;
+    for (int i = 0; i < count; ++i) {
+        const Vec2 place = placeOf(i);
+        const double away = std::abs(place.x), beyond = (away + width / 2) / room - 1;
+        constexpr int front = 300;
+        elements[i]->setPosition(place);
+        elements[i]->setZ(front - std::abs(i - middle));
+        elements[i]->setScale(
+            std::max(cellScale - std::max(beyond, 0.0) * (settings.scaleXY - cellScale), 0.1));
+        const double fading =
+            std::clamp((room + width - away) / (width / 4), 0.0, 1.0); // the third neighbour
+        elements[i]->setOpacity(static_cast<int>(255 * fading));
+        elements[i]->setVisible(fading > 0.01);
+    }
+    const WidgetPtr left = selCell, entered = count > 0 ? elements[middle] : nullptr;
+    if (left == entered) return;
+    selCell = entered;
+    if (left) guarded(settings.leaveCallFunc, left);
+    if (entered) guarded(settings.enterCallFunc, entered);
+}
+
+// --- how they move by themselves
+
+void ScrollView::every10ms(std::function<bool()> step) {
+    constexpr double interval = 0.01;
+    onFrame([step = std::move(step), due = 0.0](double seconds) mutable {
+        for (due += seconds; due >= interval; due -= interval)
+            if (!step()) return;
+    });
+}
+
+void ScrollView::adjustCell() {
+    if (!elements.empty() && settle()) every10ms([this] { return settle(); });
+}
+
+bool ScrollView::settle() {
+    const WidgetPtr target = curCell ? curCell : selCell;
+    const double dx = -target->position().x / 10;
+    const bool arrived = std::abs(dx) < 0.1;
+    moveCells(dx);
+    if (!arrived) return true;
+    curCell = nullptr;
+    onFrame({});
+    guarded(settings.selCallFunc, target);
+    EventEngine_FireEvent(Event_ScreenAtRest);
+    return false;
+}
+
+// --- the finger
+
+// One listener in front of the cards drags them without taking their touches, one behind them keeps the rest
+// from what lies below the row.
+void ScrollView::listen() {
+    constexpr int inFront = 310;
+    const auto finger = std::make_shared<Node>();
+    add(finger, inFront);
+    TouchListener drag;
+    drag.began = [this](const Touch& touch) {
+        if (!isDrag || !inBand(touch.now)) return false;
+        curCell = nullptr;
+        lastDrag = 0;
+        onFrame({});
+        return true;
+    };
+    drag.moved = [this](const Touch& touch) {
+        constexpr double trembling = 5;
+        if (std::abs(touch.now.x - touch.start.x) > trembling) isTouch = false;
+        dragged(touch.delta().x);
+    };
+    drag.ended = drag.cancelled = [this](const Touch&) { released(); };
+    drag.swallow = false;
+    addTouchListener(*finger, std::move(drag));
+    TouchListener rest;
+    rest.covers = [this](Vec2 point) { return inBand(point); };
+    rest.began = [](const Touch&) { return true; };
+    addTouchListener(*this, std::move(rest));
+}
+
+bool ScrollView::inBand(Vec2 point) const {
+    const double top = worldPosition().y;
+    return point.y <= top && point.y >= top - settings.cellHeight;
+}
+
+void ScrollView::dragged(double dx) {
+    lastDrag = dx;
+    lastDragAt = quillo_tick();
+    moveCells(dx);
+}
+
+void ScrollView::released() {
+    constexpr std::int64_t held = 100'000; // a finger that stood still so long flings nothing
+    if (quillo_tick() - lastDragAt > held) lastDrag = 0;
+    if (std::abs(lastDrag) < 1) {
+        if (selCell && std::abs(selCell->position().x) > 1) adjustCell();
+        return;
+    }
+    every10ms([this, speed = lastDrag]() mutable {
+        moveCells(speed);
+        speed *= 0.8;
+        if (std::abs(speed) >= 1) return true;
+        adjustCell();
+        return false;
+    });
+}
+} // namespace Control

@@ -1,0 +1,56 @@
+#include "ui/Countdown.h"
+#include "core/Callback.h"
+#include "core/Scheduler.h"
+#include "ui/AccountState.h"
+#include "ui/CellParts.h"
+#include "ui/Functions.h"
+#include <utility>
+
+namespace {
+constexpr const char* key = "countdown";
+
+struct Running { // the label owns it
+    int timer = 0;
+    ~Running() { KillTimer(timer); }
+};
+
+AccountState<std::optional<std::int64_t>> ahead; // the server's clock, of this device's
+
+std::int64_t ownTime() { return TimerHandler.scheduler->clocks().wall(); }
+} // namespace
+
+void Countdown_Start(const NodePtr& label, std::int64_t seconds, CountdownOptions options) {
+    if (!options.text) options.text = [](std::int64_t left) { return timeConvert(left); };
+    if (options.atOnce) writeText(label, options.text(seconds));
+    const auto running = std::make_shared<Running>();
+    label->values[key] = running;
+    running->timer = SetTimerEx(
+        {},
+        [weak = std::weak_ptr(label), left = seconds, end = ownTime() + seconds + 1,
+         options = std::move(options)](const Value&) mutable {
+            const NodePtr living = weak.lock();
+            if (!living) return;
+            const std::int64_t due = std::max<std::int64_t>(0, end - ownTime());
+            if (std::abs(due - left) > 1) left = due; // the device has slept, or the timer catches up
+            if (left > 0 || options.zero) writeText(living, options.text(left));
+            if (left-- > 0) return;
+            const auto done = options.done; // it may start the next one
+            Countdown_Stop(living);
+            guarded(done);
+        },
+        1000);
+}
+
+void Countdown_Stop(const NodePtr& label) { label->values.erase(key); }
+
+void Countdown_SetServerTime(std::int64_t time) { *ahead = time - ownTime(); }
+
+std::optional<std::int64_t> Countdown_GetServerTime() {
+    return *ahead ? std::optional(ownTime() + **ahead) : std::nullopt;
+}
+
+void Countdown_EachSecond(const NodePtr& node, std::function<void()> redraw) {
+    node->onFrame([redraw = std::move(redraw), shown = std::int64_t{0}](double) mutable {
+        if (const std::int64_t now = ownTime(); std::exchange(shown, now) != now) redraw();
+    });
+}

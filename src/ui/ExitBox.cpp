@@ -1,0 +1,62 @@
+#include "ui/ExitBox.h"
+#include "ui/EventEngine.h"
+#include "ui/Screen.h"
+#include "ui/StartScene.h"
+
+namespace {
+struct Widgets {
+    std::shared_ptr<Label> info;
+    WidgetPtr exit, ok, cancel;
+    int currStatus = ExitBox_connectErr;
+};
+ScreenLayer<Widgets> layer;
+
+void endFromStart() {
+    StarScene_RemoverLayer(layer.root());
+    Director::get().end();
+}
+
+void endFromGame() {
+    UIManager_Hide("ExitBox");
+    Director::get().end();
+}
+
+void ExitBox_Hide() {
+    EventEngine_FireEvent(Event_ExitBoxLies, 0);
+    if (layer) layer.player()->stop();
+}
+
+void goOn() {
+    if (Director::get().runningScene() == UIManager.MainScene) return UIManager_Hide("ExitBox");
+    ExitBox_Hide();
+    layer.root()->remove(); // a battle's scene has no stack
+}
+
+NodePtr ExitBox_Load() {
+    return layer.load(
+        "MsgBox/ExitBox",
+        [](Widgets& ui, const NodePtr& root) {
+            ui.info = find<Label>(root, "text_info");
+            ui.exit = onClick(root, "button_exit", endFromStart);
+            ui.ok = onClick(root, "button_ok", endFromGame);
+            ui.cancel = onClick(root, "button_cancel", goOn);
+        },
+        DimBackdrop);
+}
+
+void ExitBox_Show() {
+    const bool asks = layer->currStatus == ExitBox_exitStatus;
+    if (layer->currStatus != ExitBox_returnLogin) {
+        layer->exit->setVisible(!asks);
+        layer->ok->setVisible(asks);
+        layer->cancel->setVisible(asks);
+        layer->info->setText(asks ? "真的要退出游戏吗？" : "无法连接到服务器！");
+    }
+    playOpening(*layer.player(), 2);
+}
+} // namespace
+extern const ScreenCode Screen_ExitBox{.load = ExitBox_Load, .show = ExitBox_Show, .hide = ExitBox_Hide};
+
+void ExitBox_SetData(int status) {
+    if (layer) layer->currStatus = status;
+}

@@ -1,0 +1,51 @@
+#include "ui/Gift.h"
+#include "core/Log.h"
+#include "ui/MsgBoxEx.h"
+#include "ui/Screen.h"
+#include "ui/VectorAnimManager.h"
+
+void Gift_FillStrip(ListView& strip, const NodePtr& cell, const std::vector<ItemCount>& contents) {
+    strip.removeAllChildren();
+    strip.setTouch(false);
+    strip.setBounce(false);
+    for (const auto& [id, count] : contents) {
+        const NodePtr made = cloneTree(*cell);
+        made->setVisible(true);
+        ItemCell_Set(made, {id, count == 1 ? 0 : count});
+        strip.append(made);
+    }
+}
+
+void Gift_ShowBox(const std::vector<ItemCount>& contents, ItemLook look) {
+    constexpr int gained = 2; // the title
+    MsgBoxExData box{.titleId = gained};
+    for (const auto& [id, count] : contents) {
+        auto info = ItemCell_GetInfo(id, look);
+        if (!info) return Log_PrintError("A gift holds what does not exist:", id);
+        info->num = count;
+        box.tabItemInfo.push_back(std::move(info));
+    }
+    if (box.tabItemInfo.empty()) return Log_PrintError("There is nothing in a gift.");
+    MsgBoxEx_SetData(std::move(box));
+    UIManager_Show("MsgBoxEx");
+}
+
+void Gift_SetState(const NodePtr& row, GiftState state, std::function<void()> take) {
+    const bool ready = state == GiftState::Ready;
+    find<Image>(row, "image_bg")->setPicture(ready ? "Activity/kaifu_bg_on" : "Activity/kaifu_bg_off");
+    find(row, "text_taken")->setVisible(state == GiftState::Taken);
+    const auto button = find<Button>(row, "button_take");
+    button->setVisible(state != GiftState::Taken);
+    button->setTouch(ready);
+    button->setBright(ready);
+    if (ready) onClick(button, std::move(take));
+    if (ready) Gift_Light(row);
+}
+
+void Gift_Light(const NodePtr& node) {
+    constexpr double width = 1000, height = 88; // as it was drawn
+    const Size size = node->size();
+    VectorAnimManager_Create(
+        {.path = "task_cantake/task_cantake", .src = node, .pos = {size.width / 2, size.height / 2}})
+        ->setScale(size.width / width, size.height / height);
+}

@@ -1,0 +1,16 @@
+// What is in a gift, beside the button that takes it and in the box afterwards; and the light around what waits for the
+// player.
+#pragma once
+#include "engine/Views.h"
+#include "ui/ItemCell.h"
+#include <functional>
+
+// A copy of the cell for each thing, all in sight.
+void Gift_FillStrip(ListView& strip, const NodePtr& cell, const std::vector<ItemCount>& contents);
+void Gift_ShowBox(const std::vector<ItemCount>& contents, ItemLook look = ItemLook::Usual);
+
+// A row with `button_take`, `text_taken` and the ground `image_bg`. Only what is ready can be taken.
+enum class GiftState { ToCome, Ready, Taken };
+void Gift_SetState(const NodePtr& row, GiftState state, std::function<void()> take);
+
+void Gift_Light(const NodePtr& node); // runs around it until the node goes

@@ -1,0 +1,114 @@
+#include "ui/GridView.h"
+#include "core/Callback.h"
+#include "core/Log.h"
+#include "engine/Layout.h"
+
+CellGrid::~CellGrid() {
+    if (scrollView) scrollView->onEvent({});
+}
+
+void CellGrid::bind(const std::shared_ptr<ScrollView>& view, const WidgetPtr& cell,
+                    std::function<void(ViewEvent)> listener) {
+    reloadList(0, 0);
+    scrollView = view;
+    pattern = cell;
+    onScroll = std::move(listener);
+    pattern->setVisible(false);
+    pattern->setTouch(true);
+    belowTop = view->innerSize().height - pattern->position().y;
+    view->setTouch(true);
+    view->setBounce(true);
+    view->onEvent([this](ScrollView&, ViewEvent event) { scrolled(event); });
+}
+
+void CellGrid::reloadList(int cellsPerLine, int count, double pad) {
+    if (!scrollView) return;
+    removeCells();
+    if (newDefCell) newDefCell->remove();
+    newDefCell = nullptr;
+    rows = std::max(cellsPerLine, 0);
+    MaxCount = rows > 0 ? count : 0;
+    const int lines = rows > 0 ? (MaxCount + rows - 1) / rows : 0;
+    const Size view = scrollView->size();
+    scrollView->setInnerSize(sideways() ? Size{lines * pitch().width + 2 * pad, view.height}
+                                        : Size{view.width, lines * pitch().height + 2 * pad});
+    sideways() ? scrollView->jumpToLeft() : scrollView->jumpToTop();
+    nextLine = {pattern->position().x, scrollView->innerSize().height - belowTop};
+    Cloneing = true;
+    while (cellCount() < MaxCount && nextLineShows()) makeLine();
+    if (MaxCount - cellCount() < rows) makeLine(); // a last one that is not full
+    firstLinesMade();
+    Cloneing = false;
+}
+
+void CellGrid::reloadData() {
+    for (int i = 0; i < cellCount(); ++i) fillCell(i);
+}
+
+void CellGrid::goToNextLine() {
+    nextLine = sideways() ? Vec2{nextLine.x + pitch().width, nextLine.y}
+                          : Vec2{nextLine.x, nextLine.y - pitch().height};
+}
+
+void CellGrid::makeLine() {
+    const Vec2 line = nextLine;
+    goToNextLine();
+    lineEnds = false;
+    for (int i = 0; i < rows && cellCount() < MaxCount && !lineEnds; ++i) {
+        addCell(sideways() ? Vec2{line.x, line.y - i * pitch().height}
+                           : Vec2{line.x + i * pitch().width, line.y});
+        fillCell(cellCount() - 1);
+    }
+}
+
+bool CellGrid::nextLineShows() const {
+    if (sideways()) {
+        const double left = nextLine.x - pattern->size().width * pattern->anchor().x;
+        return left < scrollView->size().width - scrollView->innerOffset().x - 0.5;
+    }
+    const double top = nextLine.y + pattern->size().height * (1 - pattern->anchor().y);
+    return top > 0.5 - scrollView->innerOffset().y;
+}
+
+void CellGrid::setDefCell(const NodePtr& extra) {
+    if (!extra) return Log_PrintError("defCell == nil");
+    newDefCell = extra;
+    newDefCell->setPosition(nextLine);
+    scrollView->add(newDefCell);
+    goToNextLine();
+    lineEnds = true;
+}
+
+// Two lines ahead of the finger, and as many more as a fast swipe has laid open.
+void CellGrid::scrolled(ViewEvent event) {
+    if (event == ViewEvent::Scrolling && !Cloneing) {
+        Cloneing = true;
+        for (int made = 0; cellCount() < MaxCount && (made < 2 || nextLineShows()); ++made) makeLine();
+        Cloneing = false;
+    }
+    guarded(onScroll, event);
+}
+
+void GridView::create(const std::shared_ptr<ScrollView>& view, const WidgetPtr& defCell, Fill function,
+                      std::function<void(ViewEvent)> listener) {
+    bind(view, defCell, std::move(listener));
+    fill = std::move(function);
+}
+
+void GridView::addCell(Vec2 at) {
+    const auto cell = std::static_pointer_cast<Widget>(cloneTree(*pattern));
+    cell->setVisible(true);
+    cell->setPosition(at);
+    scrollView->add(cell);
+    tabDataScr.push_back(cell);
+}
+
+void GridView::fillCell(int index) {
+    const WidgetPtr cell = tabDataScr[index];
+    guarded(fill, cell, index);
+}
+
+void GridView::removeCells() {
+    for (const WidgetPtr& cell : tabDataScr) cell->remove();
+    tabDataScr.clear();
+}

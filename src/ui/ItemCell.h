@@ -1,0 +1,23 @@
+// How an item looks in its cell. Places differ in that: an item of the bag has another frame than the same item in
+// a message box. Those looks are rows of one table in ItemCell.cpp.
+//   { "type": "include", "name": "panel_prize", "file": "Common/ItemCell", "pos": [100, 80] }     in the layout
+//   ItemCell_Set(find(root, "panel_prize"), {2001, 12});                                        in the code
+// Common/ItemCell is 100 x 100, Common/ItemCellNamed has the name below it; "scale" 0.8 or 0.64 makes them smaller.
+// Cells with nodes of other names are dressed as well: CellParts.h.
+#pragma once
+#include "engine/Node.h"
+#include "ui/Global.h"
+
+enum class ItemLook {
+    Usual,    // stages, goods, gifts, mails, prizes
+    Bag,      // bag, sale, composing, summons: souls have a frame of their own
+    Quest,    // what quests pay: fragments lie in the frames of heroes
+    Portrait, // first recharge, growth fund: everything does, and a soul shows its hero
+    Box       // message boxes and the sign-in
+};
+
+std::optional<ItemInfo> ItemCell_GetInfo(int id, ItemLook look = ItemLook::Usual); // nothing: no such item
+
+// A count of 0 is not written. What has no row is logged and shows an empty cell.
+void ItemCell_Set(const NodePtr& cell, const ItemCount& item, ItemLook look = ItemLook::Usual);
+void ItemCell_SetInfo(const NodePtr& cell, const ItemInfo& info); // for what is no item at all

@@ -1,0 +1,51 @@
+#include "ui/Loading.h"
+#include "core/Scheduler.h"
+#include "engine/Action.h"
+#include "ui/Screen.h"
+
+namespace {
+struct Widgets {
+    std::shared_ptr<Panel> panel;
+    std::shared_ptr<Image> ring;
+    int netTimeOut = 3000, waitTimeOut = 500;
+    int timeHandler = 0, waitHandler = 0;
+};
+ScreenLayer<Widgets> layer;
+
+NodePtr Loading_Load() {
+    return layer.load("Loading/Loading", [](Widgets& ui, const NodePtr& root) {
+        ui.panel = find<Panel>(root, "panel_bg");
+        ui.ring = find<Image>(root, "image_connect");
+    });
+}
+
+void Loading_Hide() {
+    if (!layer) return;
+    KillTimer(layer->waitHandler);
+    KillTimer(layer->timeHandler);
+}
+
+void turn(const Value&) {
+    constexpr int turning = 1;
+    KillTimer(layer->waitHandler);
+    layer->panel->setVisible(true);
+    layer->ring->run(act::forever(act::rotateBy(1, 360)), turning);
+}
+
+void Loading_Show() {
+    constexpr double beforeItTurns = 500;
+    Loading_Hide();
+    layer->panel->setVisible(layer->waitTimeOut <= 0);
+    if (layer->waitTimeOut > 0) layer->waitHandler = SetTimerNormal({}, turn, beforeItTurns);
+    if (layer->netTimeOut > 0)
+        layer->timeHandler = SetTimerNormal(
+            {}, [](const Value&) { UIManager_UnLoad("Loading"); }, layer->netTimeOut);
+}
+} // namespace
+extern const ScreenCode Screen_Loading{.load = Loading_Load, .show = Loading_Show, .hide = Loading_Hide};
+
+void Loading_SetNetTimeOut(int netTimeOut, int waitTimeOut) {
+    if (!layer) return;
+    layer->netTimeOut = netTimeOut;
+    layer->waitTimeOut = waitTimeOut;
+}

@@ -1,0 +1,106 @@
+#include "ui/MsgBox.h"
+#include "core/Log.h"
+#include "engine/Theme.h"
+#include "ui/AnimationManager.h"
+#include "ui/BoxTurns.h"
+#include "ui/Screen.h"
+#include "ui/StringEffect.h"
+
+AccountState<MsgBoxData> MsgBox;
+
+namespace {
+AccountState<BoxTurns> turns;
+
+struct Widgets {
+    std::shared_ptr<Panel> panel;
+    std::shared_ptr<Image> title;
+    std::shared_ptr<Label> ownTitle;
+    std::shared_ptr<ScrollView> view; // for what is longer than the box
+    std::shared_ptr<RichText> info;
+    std::shared_ptr<Button> ok, cancel;
+    double okBeside = 0; // where OK stands when Cancel is there too
+};
+ScreenLayer<Widgets> layer;
+
+void close(std::function<void()> answer) {
+    turns->close("MsgBox", *layer->panel, UIManager_Hide, std::move(answer));
+}
+
+NodePtr MsgBox_Load() {
+    return layer.load(
+        "MsgBox/MsgBox",
+        [](Widgets& ui, const NodePtr& root) {
+            turns->built(root);
+            ui.panel = find<Panel>(root, "panel_bg");
+            ui.title = find<Image>(root, "image_title");
+            ui.ownTitle = find<Label>(root, "text_title");
+            ui.view = find<ScrollView>(root, "scrollview_info");
+            ui.info = find<RichText>(root, "text_info");
+            ui.ok = find<Button>(root, "button_ok");
+            ui.cancel = find<Button>(root, "button_cancel");
+            ui.okBeside = ui.ok->position().x;
+            onClick(root, "button_ok", [] { close(MsgBox->funOk); });
+            onClick(root, "button_cancel", [] { close(MsgBox->funCancel); });
+        },
+        DimBackdrop);
+}
+
+void append(const MsgBoxElement& element) {
+    const auto words =
+        element.strId ? StringEffect_GetWords(element.strId, element.values) : StringWords{element.text};
+    if (!words) return Log_PrintError("MsgBox: no string", element.strId);
+    const Color color = element.strId ? words->color : Theme_Color("parchment");
+    layer->info->append(
+        {.color = color, .text = words->text, .picture = element.picture, .size = words->size});
+}
+
+void fitText(ScrollView& view, RichText& text) {
+    const double height = text.measuredHeight();
+    const bool longer = height > view.size().height;
+    view.setInnerSize({view.size().width, height});
+    view.setTouch(longer);
+    view.setBounce(longer);
+    text.setY(view.innerSize().height / 2);
+    view.jumpToTop();
+}
+
+void apply(const MsgBoxData& data) {
+    if (data.tabMsgInfo.empty()) return;
+    const bool alone = data.type == 1;
+    layer->cancel->setVisible(!alone);
+    layer->ok->setX(alone ? layer->panel->size().width / 2 : layer->okBeside);
+    layer->title->setVisible(data.title.empty());
+    layer->title->setPicture("MsgBox/msg_title_" + std::to_string(data.titleId));
+    layer->ownTitle->setText(data.title);
+    layer->info->removeAll();
+    for (const MsgBoxElement& element : data.tabMsgInfo) append(element);
+    fitText(*layer->view, *layer->info);
+    MsgBox_SetButton(*layer->ok, data.btnOkInfo, {"Interface/common/button_sure", ResType::File, "确定"});
+    MsgBox_SetButton(*layer->cancel, data.btnCancelInfo,
+                     {"Interface/common/button_cancel", ResType::File, "取消"});
+}
+
+void MsgBox_Show() {
+    UIManager_UnLoad("Loading");
+    if (!turns->opens()) return;
+    apply(*MsgBox);
+    AnimationManager.openWindowAnimation(*layer->panel);
+}
+} // namespace
+extern const ScreenCode Screen_MsgBox{.load = MsgBox_Load, .show = MsgBox_Show};
+
+void MsgBox_SetData(MsgBoxData data) {
+    if (data.tabMsgInfo.empty()) Log_PrintError("tabMsgInfo = nil");
+    turns->ask([data = std::move(data)] { *MsgBox = data; });
+}
+
+void MsgBox_ShowText(const std::string& title, const std::string& text) {
+    MsgBox_SetData({.type = 1, .title = title, .tabMsgInfo = {{.text = text}}});
+    UIManager_Show("MsgBox");
+}
+
+void MsgBox_SetButton(Button& button, const MsgBoxButton& look, const MsgBoxButton& usual) {
+    const MsgBoxButton& dress = look.imgPath.empty() ? usual : look;
+    button.setPictures(dress.imgPath, dress.imgPath, dress.imgPath, dress.resType);
+    button.setText(look.text.empty() ? usual.text : look.text);
+}

@@ -1,0 +1,95 @@
+#include "ui/Screen.h"
+#include "engine/Director.h"
+#include "engine/Sprite.h"
+#include "ui/AudioManager.h"
+#include "ui/StringEffect.h"
+#include <stdexcept>
+
+static constexpr const char* contentKey = "screen";
+
+WidgetPtr onClick(const NodePtr& where, std::string_view name, std::function<void()> act) {
+    auto widget = ui<Widget>(where, name);
+    onClick(widget, std::move(act));
+    return widget;
+}
+
+void onClick(const WidgetPtr& widget, std::function<void()> act) {
+    widget->onTap([act = std::move(act)] {
+        AudioManager.playButtonEffect();
+        act();
+    });
+}
+
+NodePtr ScreenLayerBase::root() const {
+    const auto living = held.lock();
+    return living ? living->layer.lock() : nullptr;
+}
+
+std::shared_ptr<ScreenContent> ScreenLayerBase::content() const {
+    auto living = held.lock();
+    if (!living) throw std::logic_error("a screen that is not loaded was asked for its widgets");
+    return living;
+}
+
+// A box is not squeezed with its layer, and keeps its size where that fits all screens.
+static NodePtr inTheMiddle(const NodePtr& box) {
+    constexpr double width = 853, height = 440; // of what every screen shows, with a title's height to spare
+    const bool fits = box->size().width <= width && box->size().height <= height;
+    NodePtr holder = std::make_shared<Node>();
+    holder->squeeze = fits ? Node::Squeeze::Not : Node::Squeeze::Evenly;
+    holder->setPosition(DesignWidth / 2, DesignHeight / 2);
+    holder->add(box);
+    return holder;
+}
+
+NodePtr ScreenLayerBase::build(const Layout* layout, Color backdrop, std::shared_ptr<ScreenContent> made) {
+    NodePtr layer = backdrop == NoBackdrop ? std::make_shared<Layer>() : ColorLayer::create(backdrop);
+    if (layout) {
+        layer->add(dynamic_cast<Layer*>(layout->root.get()) ? layout->root : inTheMiddle(layout->root));
+        layer->values = layout->root->values; // the file's name, for what is missed in it
+        made->player = layout->player;
+    }
+    made->layer = layer;
+    layer->values[contentKey] = Value(made);
+    held = made;
+    return layer;
+}
+
+void squeezeToScreen(Node& layer) {
+    const Rect visible = Director::get().visibleArea();
+    layer.squeezeTo({visible.width / DesignWidth, visible.height / DesignHeight});
+}
+
+void playOpening(LayoutPlayer& player, double speed) {
+    if (Director::get().paused()) return player.hold(player.lastFrame());
+    player.setSpeed(speed);
+    player.play(0);
+}
+
+WidgetPtr screenControl(const NodePtr& layer, int index) {
+    const auto entry = layer->values.find(contentKey);
+    const auto content = entry == layer->values.end() ? nullptr : entry->second.as<ScreenContent>();
+    if (!content || index < 1 || index > static_cast<int>(content->tabControl.size())) return nullptr;
+    return content->tabControl[static_cast<std::size_t>(index - 1)];
+}
+
+// Widgets and handlers that hold the layer they belong to would keep it for ever.
+struct ReleasedLayer {
+    NodePtr layer;
+    std::shared_ptr<ScreenContent> content;
+    ~ReleasedLayer() {
+        content = nullptr;
+        layer->removeAllChildren();
+    }
+};
+
+void releaseScreenLayer(const NodePtr& layer) {
+    if (!layer) return;
+    auto released = std::make_shared<ReleasedLayer>();
+    released->layer = layer;
+    if (auto entry = layer->values.extract(contentKey)) {
+        released->content = entry.mapped().as<ScreenContent>();
+        released->content->layer.reset();
+    }
+    Director::get().keepUntilFrameEnd(released);
+}

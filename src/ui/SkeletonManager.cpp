@@ -1,0 +1,50 @@
+#include "ui/SkeletonManager.h"
+#include "core/Callback.h"
+#include <algorithm>
+
+SkeletonManagerState SkeletonManager;
+
+// When the list is full, a figure of the line-up stays and any other one gives way.
+static bool makeRoom() {
+    constexpr std::size_t most = 10;
+    auto& kept = SkeletonManager.CacheList;
+    if (kept.size() < most) return true;
+    const auto needed = SkeletonManager_Needed ? SkeletonManager_Needed() : std::nullopt;
+    if (!needed) return false;
+    const auto spare = std::find_if(kept.begin(), kept.end(), [&](const auto& entry) {
+        return std::ranges::find(*needed, entry.first) == needed->end();
+    });
+    if (spare == kept.end()) return false;
+    kept.erase(spare);
+    return true;
+}
+
+void SkeletonManager_PreLoading(const std::string& name) {
+    if (SkeletonManager.CacheList.contains(name)) return;
+    const FigureDataPtr data = figureData(name);
+    if (data && makeRoom()) SkeletonManager.CacheList[name] = data;
+}
+
+FigurePtr SkeletonManager_New(const SkeletonOptions& options) {
+    SkeletonManager_PreLoading(options.name);
+    FigurePtr figure = Figure::create(options.name);
+    if (!figure) figure = std::make_shared<Figure>();
+    figure->name = options.name;
+    figure->setPosition(options.pos);
+    figure->setScale(options.scale);
+    figure->onEvent = options.eventFunc;
+    figure->onComplete = options.completeFunc;
+    if (options.isClean)
+        figure->onComplete = [it = figure.get(), completed = options.completeFunc](const FigureEvent& event) {
+            guarded(completed, event);
+            it->remove();
+        };
+    if (options.showAnimation) figure->setAnimation(0, options.animation, options.loop);
+    if (options.src) options.src->add(figure, options.zOrder);
+    return figure;
+}
+
+void SkeletonManager_SetAnimation(Figure& figure, std::string_view animation, bool loop) {
+    figure.setToSetupPose();
+    figure.setAnimation(0, animation, loop);
+}

@@ -1,0 +1,174 @@
+#include "ui/StringEffect.h"
+#include "core/Callback.h"
+#include "core/Log.h"
+#include "core/Scheduler.h"
+#include "core/Text.h"
+#include "engine/Layout.h"
+#include "game/Scp/Scp.h"
+#include "ui/AccountState.h"
+#include "ui/AnimationManager.h"
+#include "ui/Functions.h"
+#include "ui/Global.h"
+#include "ui/RichTTF.h"
+#include "ui/UIManager.h"
+#include <deque>
+#include <map>
+#include <utility>
+
+namespace {
+struct StringEffectState {
+    std::weak_ptr<Node> shown; // the float of the main style, while it hangs in the scene
+    std::deque<std::function<void()>> waiting;
+};
+RunState<StringEffectState> StringEffect;
+} // namespace
+
+std::optional<StringWords> StringEffect_GetWords(int strId, const Value::List& values) {
+    const CfgRow* row = GetEntryByStr(cfg_string, strId);
+    if (!row) return std::nullopt;
+    StringWords words{formatText(row->getText("Desc"), values)};
+    if (const auto color = row->getList("Color"); color.size() == 3)
+        words.color = {static_cast<std::uint8_t>(color[0]), static_cast<std::uint8_t>(color[1]),
+                       static_cast<std::uint8_t>(color[2])};
+    words.size = row->getInt("Size");
+    return words;
+}
+
+namespace {
+NodePtr floatWords(const char* effect, const StringWords& words, const FloatOptions& options) {
+    constexpr int aboveAll = 10000;
+    const Vec2 middle{Global.winSize.width / 2, Global.winSize.height / 2};
+    NodePtr node = AnimationManager.playCSBAnimation({.animationName = effect,
+                                                      .src = UIManager.MainScene,
+                                                      .pos = options.pos.value_or(middle),
+                                                      .zOrder = aboveAll,
+                                                      .timeSpeed = options.speed,
+                                                      .isClean = true,
+                                                      .onComplete = options.callbackfun});
+    const auto label = ui<Label>(node, "Text_1");
+    label->setFontSize(options.size.value_or(words.size));
+    label->setTextColor(options.color.value_or(words.color));
+    label->setText(words.text);
+    constexpr double widest = 800; // every screen shows so much
+    if (label->size().width > widest) {
+        label->setAlign(Align::Center);
+        label->setArea({widest, 0});
+    }
+    return node;
+}
+
+bool oneIsShown() {
+    const NodePtr shown = StringEffect->shown.lock();
+    return shown && shown->parent();
+}
+
+void floatNext() {
+    if (oneIsShown() || StringEffect->waiting.empty()) return;
+    const auto next = std::move(StringEffect->waiting.front());
+    StringEffect->waiting.pop_front();
+    next();
+}
+
+void floatAlone(const StringWords& words, FloatOptions options) {
+    options.callbackfun = [called = std::move(options.callbackfun)] {
+        guarded(called);
+        floatNext();
+    };
+    const NodePtr node = floatWords("ui_float", words, options);
+    StringEffect->shown = node;
+    const auto strip = ui(node, "Sprite_1");
+    constexpr double letter = 22, margin = 10;
+    strip->setVisible(utf8RichLen(words.text) * letter < strip->size().width - margin);
+}
+} // namespace
+
+void StringEffecf_FloatWord(int strId, const Value::List& values, const FloatOptions& options) {
+    UIManager_UnLoad("Loading");
+    if (oneIsShown() && options.waits)
+        return StringEffect->waiting.push_back([=] { StringEffecf_FloatWord(strId, values, options); });
+    if (oneIsShown()) return Log_PrintError("Error StringEffecf_FloatWord,strCfgId=", strId);
+    const auto words = StringEffect_GetWords(strId, values);
+    if (!words) return Log_PrintError("Error strCfgId = ", strId);
+    floatAlone(*words, options);
+}
+
+void StringEffecf_FloatWord4String(std::string_view text, const Value::List& values,
+                                   const FloatOptions& options) {
+    UIManager_UnLoad("Loading");
+    if (oneIsShown() && options.waits)
+        return StringEffect->waiting.push_back(
+            [=, text = std::string(text)] { StringEffecf_FloatWord4String(text, values, options); });
+    if (oneIsShown()) return Log_PrintError("Error StringEffecf_FloatWord,strInfo=", text);
+    floatAlone({formatText(text, values)}, options);
+}
+
+static void floatNote(StringWords words, const FloatOptions& options) {
+    words.size = 30;
+    floatWords("ui_float_02", words, options);
+}
+
+void StringEffect_FloatWords2(int strId, const Value::List& values, const FloatOptions& options) {
+    UIManager_UnLoad("Loading");
+    const auto words = StringEffect_GetWords(strId, values);
+    if (!words) return Log_PrintError("Error GetEntryByStr failed,strCfgId = ", strId);
+    floatNote(*words, options);
+}
+
+void StringEffect_FloatWords2(std::string_view text, const Value::List& values, const FloatOptions& options) {
+    UIManager_UnLoad("Loading");
+    floatNote({formatText(text, values)}, options);
+}
+
+void StringEffecf_SetStringToCfg(Label& label, int strId, const Value::List& values) {
+    const auto words = StringEffect_GetWords(strId, values);
+    if (!words) return;
+    label.setFontSize(words->size);
+    label.setText(words->text);
+    label.setColor(words->color);
+}
+
+void StringEffect_enableShadow(Label& label, const Shadow& shadow) { label.setShadow(shadow); }
+
+namespace {
+struct Series {
+    std::vector<std::string> texts;
+    FloatOptions options;
+    std::size_t next = 0;
+    int timer = 0;
+};
+AccountState<std::map<int, Series>> running; // by kind
+
+void nextOfSeries(const Value& kind) {
+    const auto found = running->find(static_cast<int>(kind.toInt()));
+    if (found == running->end()) return;
+    Series& series = found->second;
+    if (series.next < series.texts.size()) {
+        const std::string text = series.texts[series.next++];
+        if (!text.empty()) StringEffect_FloatWords2(text, {}, FloatOptions(series.options));
+        return;
+    }
+    KillTimer(series.timer);
+    running->erase(found);
+}
+} // namespace
+
+void StringEffect_FloatSeries(std::vector<std::string> texts, const FloatOptions& options, int kind) {
+    constexpr double apart = 400;
+    StringEffect_EndSeries(kind);
+    if (texts.empty()) return;
+    (*running)[kind] = {std::move(texts), options};
+    nextOfSeries(Value(kind));
+    (*running)[kind].timer = SetTimerEx(Value(kind), nextOfSeries, apart);
+}
+
+void StringEffect_EndSeries(int kind) {
+    const auto found = running->find(kind);
+    if (found == running->end()) return;
+    KillTimer(found->second.timer);
+    running->erase(found);
+}
+
+void StringEffect_EndSeries() {
+    for (const auto& [kind, series] : *running) KillTimer(series.timer);
+    running->clear();
+}

@@ -1,0 +1,313 @@
+#include "ui/UIManager.h"
+#include "core/Callback.h"
+#include "core/Log.h"
+#include "engine/Picture.h"
+#include "game/Scp/Scp.h"
+#include "ui/AudioManager.h"
+#include "ui/EventEngine.h"
+#include "ui/Global.h"
+#include "ui/Screen.h"
+#include <algorithm>
+#include <set>
+#include <utility>
+
+UIManagerState UIManager;
+
+namespace {
+using Name = const std::string&; // a copy of the caller's: his may go while screens are called
+
+const CfgRow* rowOf(Name name) { return GetEntry(cfg_interface, name); }
+
+NodePtr loadedLayer(Name name) {
+    const auto found = UIManager.LayerManager.find(name);
+    return found == UIManager.LayerManager.end() ? nullptr : found->second.layer;
+}
+
+const ScreenCode& codeOf(Name name) {
+    static constexpr ScreenCode none{nullptr};
+    const ScreenCode* code = screenCode(name);
+    return code ? *code : none;
+}
+
+void callShow(Name name) {
+    if (const auto it = UIManager.LayerManager.find(name); it != UIManager.LayerManager.end())
+        it->second.shows = true;
+    guarded(codeOf(name).show);
+}
+
+void callHide(Name name) {
+    if (const auto it = UIManager.LayerManager.find(name); it != UIManager.LayerManager.end())
+        it->second.shows = false;
+    guarded(codeOf(name).hide);
+}
+
+// Hangs in a scene that can still be seen, now or when what covers it has gone.
+bool attached(const Node& layer) {
+    const Node* top = &layer;
+    while (top->parent()) top = top->parent();
+    const auto& scenes = Director::get().scenes();
+    return layer.parent() && (!dynamic_cast<const Scene*>(top) ||
+                              std::any_of(scenes.begin(), scenes.end(),
+                                          [&](const ScenePtr& scene) { return scene.get() == top; }));
+}
+
+// However often it was shown, no group brings it back.
+void forgetEntries(Name name) {
+    const auto forgetIn = [&](LayerStack& stack) {
+        std::erase_if(stack, [&](const ShownLayer& entry) { return entry.UIName == name; });
+    };
+    for (const auto& group : UIManager.LayerGroupStack) forgetIn(*group.stack);
+    if (UIManager.CurLayerStack) forgetIn(*UIManager.CurLayerStack);
+}
+
+// A released screen leaves the stack, and takes the group that it opened with it.
+void release(Name name) {
+    const auto it = UIManager.LayerManager.find(name);
+    if (it == UIManager.LayerManager.end()) return;
+    const auto [layer, shows] = it->second;
+    if (shows) callHide(name); // it went with its group or with a battle's scene: its timers end now
+    UIManager.LayerManager.erase(name);
+    std::erase_if(UIManager.LayerGroupStack, [&](const auto& group) { return group.UIName == name; });
+    forgetEntries(name);
+    layer->remove();
+    releaseScreenLayer(layer);
+}
+
+void hideAllGroups() {
+    LayerStack shown;
+    for (const auto& group : UIManager.LayerGroupStack)
+        shown.insert(shown.end(), group.stack->begin(), group.stack->end());
+    for (const ShownLayer& entry : shown) {
+        if (loadedLayer(entry.UIName) != entry.UILayer) continue; // an earlier one let it go
+        entry.UILayer->remove();
+        callHide(entry.UIName);
+    }
+}
+
+std::shared_ptr<LayerStack> openGroup(Name name) {
+    auto& groups = UIManager.LayerGroupStack;
+    const auto same =
+        std::find_if(groups.rbegin(), groups.rend(), [&](const auto& group) { return group.UIName == name; });
+    if (same != groups.rend()) return same->stack;
+    groups.push_back({name, std::make_shared<LayerStack>()});
+    return groups.back().stack;
+}
+
+bool holds(const LayerStack& stack, Name name) {
+    return std::any_of(stack.begin(), stack.end(),
+                       [&](const ShownLayer& entry) { return entry.UIName == name; });
+}
+
+// It can be seen, or will be when what covers it has gone.
+bool isShown(Name name) {
+    const NodePtr layer = loadedLayer(name);
+    const auto& groups = UIManager.LayerGroupStack;
+    return layer && (attached(*layer) || (UIManager.CurLayerStack && holds(*UIManager.CurLayerStack, name)) ||
+                     std::any_of(groups.begin(), groups.end(),
+                                 [&](const auto& group) { return holds(*group.stack, name); }));
+}
+
+// Its screens may show others or hide themselves: then the rest is no longer asked for.
+void showGroupAgain(const std::shared_ptr<LayerStack>& stack) {
+    UIManager.CurLayerStack = stack;
+    for (const ShownLayer& entry : LayerStack(*stack)) {
+        if (UIManager.CurLayerStack != stack) return;
+        if (!holds(*stack, entry.UIName)) continue;
+        const NodePtr layer = UIManager_LoadLayer(entry.UIName);
+        if (layer) UIManager_ShowCurrentLayer(entry.UIName, layer, entry.LayerLevel);
+    }
+}
+
+void closeGroup(Name name) {
+    auto& groups = UIManager.LayerGroupStack;
+    const auto closed =
+        std::find_if(groups.begin(), groups.end(), [&](const auto& group) { return group.UIName == name; });
+    if (closed == groups.end()) return;
+    const auto stack = closed->stack;
+    groups.erase(closed);
+    for (const ShownLayer& entry : LayerStack(*stack)) entry.UILayer->remove();
+    if (!groups.empty()) showGroupAgain(groups.back().stack);
+}
+} // namespace
+
+void UIManager_Init(const ScenePtr& scene, const NodePtr& baseLayer) {
+    if (!scene) return Log_PrintError("scene = ", Value());
+    if (scene == UIManager.MainScene) return;
+    if (UIManager.MainScene) UIManager.MainScene->onFrame({});
+    UIManager.MainScene = scene;
+    if (!UIManager.BaseUILayer) UIManager.BaseUILayer = baseLayer;
+    scene->add(UIManager.BaseUILayer);
+    scene->onFrame([fitted = Director::get().visibleArea()](double) mutable { // a window may change its size
+        if (fitted == Director::get().visibleArea()) return;
+        fitted = Director::get().visibleArea();
+        for (const auto& loaded : UIManager.LayerManager) squeezeToScreen(*loaded.second.layer);
+    });
+}
+
+void UIManager_RunningScene() {
+    if (!UIManager.MainScene) return Log_PrintError("Error UIManager.MainScene == nil");
+    Director::get().runScene(UIManager.MainScene);
+}
+
+std::vector<std::string> UINames() {
+    std::vector<std::string> names;
+    for (const CfgRow& row : GetCfg(cfg_interface)->rows())
+        if (row.getInt("LazyLoad") == 1)
+            names.push_back(row.getText("Name")); // the others are the start scene's
+    return names;
+}
+
+NodePtr UIManager_LoadLayer(ScreenName screen) {
+    const std::string name(screen.text);
+    const CfgRow* row = rowOf(name);
+    if (!row) {
+        Log_PrintEmphasis("错误cfg_interface.csv表格没有配置:", name);
+        return nullptr;
+    }
+    if (NodePtr loaded = loadedLayer(name)) return loaded;
+    const ScreenCode& code = codeOf(name);
+    if (!code.load) {
+        Log_Once(LogLevel_Error, "The screen " + name + " has no code: ScreenList.cpp does not name it.");
+        return nullptr;
+    }
+    NodePtr layer;
+    guarded([&] { layer = code.load(); });
+    if (NodePtr loaded = loadedLayer(name)) return loaded; // it asked for itself meanwhile
+    if (!layer) {
+        Log_PrintError("The screen could not be loaded:", name);
+        return nullptr;
+    }
+    regTouch(*layer, code.touchBegan, code.touchEnded, code.touchMoved, row->getInt("Exclusive") == 1);
+    squeezeToScreen(*layer);
+    UIManager.LayerManager[name] = {layer};
+    return layer;
+}
+
+void UIManager_Show(ScreenName screen) {
+    const std::string name(screen.text);
+    if (!UIManager_LoadLayer(name)) return;
+    const CfgRow* row = rowOf(name);
+    if (row->getInt("FullScreen") == 1) {
+        hideAllGroups();
+        UIManager.CurLayerStack = openGroup(name);
+    }
+    const NodePtr layer = UIManager_LoadLayer(name); // hiding the others may have let it go
+    if (!layer) return;
+    const int level = row->getInt("Level");
+    if (UIManager.CurLayerStack) UIManager.CurLayerStack->push_back({name, layer, level});
+    UIManager_InsterLayer(name);
+    UIManager_ShowCurrentLayer(name, layer, level);
+}
+
+void UIManager_ShowCurrentLayer(ScreenName screen, const NodePtr& given, int level) {
+    const std::string name(screen.text);
+    const NodePtr layer = given;
+    if (UIManager.BaseUILayer && !attached(*layer)) UIManager.BaseUILayer->add(layer, level);
+    callShow(name);
+    if (!attached(*layer)) return; // it hid itself, or showed something else in its place
+    if (rowOf(name)->getInt("FreeUnusedResWhenShow") == 1) Pictures_DropUnused();
+    const std::string& music = rowOf(name)->getText("Music");
+    Log_PrintInfo("music = ", music);
+    AudioManager.playBgMusic(music);
+    Log_PrintInfo("UIManager_ShowCurrentLayer UIName = ", name);
+    EventEngine_FireEvent(Event_ScreenShown, name);
+}
+
+void UIManager_Hide(ScreenName screen) {
+    static std::set<std::string> hiding; // a screen may hide itself once more while it is told
+    const std::string name(screen.text);
+    Log_PrintInfo("UIManager_Hide UIName = ", name);
+    const CfgRow* row = rowOf(name);
+    const NodePtr layer = loadedLayer(name);
+    if (!row || !layer) return;
+    const bool opensGroup = row->getInt("FullScreen") == 1;
+    if (!attached(*layer) && !opensGroup) forgetEntries(name); // covered: it does not come back
+    if (!attached(*layer) || !hiding.insert(name).second) return;
+    EventEngine_FireEvent(Event_ScreenHides, name);
+    callHide(name);
+    hiding.erase(name);
+    layer->remove();
+    forgetEntries(name);
+    if (opensGroup) closeGroup(name);
+    UIManager_RefreshLastLayer(name);
+    const bool shownAgain = attached(*layer), stillHeld = loadedLayer(name) == layer;
+    if (row->getInt("ReleaseWhenClose") == 0 || shownAgain || !stillHeld) return;
+    guarded(codeOf(name).unload);
+    release(name);
+}
+
+void UIManager_UnLoad(ScreenName screen) {
+    const std::string name(screen.text);
+    if (!loadedLayer(name) || !rowOf(name)) return;
+    UIManager_Hide(name);
+    EventEngine_FireEvent(Event_ScreenUnloaded, name);
+    release(name);
+}
+
+bool UIManager_IsLoaded(ScreenName screen) { return loadedLayer(std::string(screen.text)) != nullptr; }
+
+void UIManager_InsterLayer(ScreenName screen) {
+    const std::string name(screen.text);
+    const CfgRow* row = rowOf(name);
+    if (row && row->getInt("Refresh") != -1) UIManager.ShowManager.push_back(name);
+}
+
+void UIManager_RefreshLastLayer(ScreenName screen) {
+    if (screen.text == "NewbieGuide") return;
+    auto& recorded = UIManager.ShowManager;
+    if (!recorded.empty() && recorded.back() == screen.text) recorded.pop_back();
+    while (!recorded.empty() && !isShown(recorded.back())) recorded.pop_back(); // closed before this one
+    if (recorded.empty()) return;
+    const std::string last = recorded.back();
+    const NodePtr layer = loadedLayer(last);
+    const CfgRow* row = rowOf(last);
+    if (layer && row && attached(*layer) && row->getInt("Refresh") == 1) callShow(last);
+}
+
+void UIManager_ShowLayerOnRunningScene(ScreenName screen) {
+    const std::string name(screen.text);
+    const NodePtr layer = UIManager_LoadLayer(name);
+    const ScenePtr running = Director::get().runningScene();
+    if (!layer || !running) return;
+    const NodePtr parent = running == UIManager.MainScene ? UIManager.BaseUILayer : running;
+    if (layer->parent() != parent.get()) parent->add(layer, rowOf(name)->getInt("Level"));
+    squeezeToScreen(*layer); // its own scene may have stood still while the window changed
+    layer->setGlobalZ(parent == running ? OverBattle : 0); // or the fighters' hp bars would shine through
+    callShow(name);
+}
+
+std::optional<std::string> UIManager_GetCurrentShowLayer() {
+    const LayerStack stack = UIManager_GetCurLayerStack();
+    if (stack.empty()) return std::nullopt;
+    for (auto entry = stack.rbegin(); entry != stack.rend(); ++entry)
+        if (entry->UIName != "NewbieGuide") return entry->UIName;
+    return "NewbieGuide";
+}
+
+LayerStack UIManager_GetCurLayerStack() {
+    return UIManager.CurLayerStack ? *UIManager.CurLayerStack : LayerStack{};
+}
+
+// Without the stack and the record no screen is shown again while the others go.
+void UIManager_Clean() {
+    static const std::set<std::string, std::less<>> kept = {"Login", "ServerList", "AccountManage", "Loading",
+                                                            "NetException"};
+    UIManager.CurLayerStack = nullptr;
+    UIManager.LayerGroupStack.clear();
+    UIManager.ShowManager.clear();
+    for (const auto& loaded : std::map(UIManager.LayerManager))
+        if (!kept.contains(loaded.first)) UIManager_UnLoad(loaded.first);
+    EventEngine_FireEvent(Event_ScreensCleaned);
+}
+
+TouchListenerPtr regTouch(Node& layer, std::function<bool(const Touch&)> began,
+                          std::function<void(const Touch&)> ended, std::function<void(const Touch&)> moved,
+                          bool exclusive) {
+    if (!began && !ended && !moved) return nullptr;
+    TouchListener listener;
+    listener.began = std::move(began);
+    listener.ended = std::move(ended);
+    listener.moved = std::move(moved);
+    listener.swallow = exclusive;
+    return addTouchListener(layer, std::move(listener));
+}

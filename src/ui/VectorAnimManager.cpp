@@ -1,0 +1,20 @@
+#include "ui/VectorAnimManager.h"
+#include "core/Callback.h"
+
+std::shared_ptr<VectorAnimation> VectorAnimManager_Create(const VectorAnimOptions& options) {
+    auto object = VectorAnimation::create(loadVectorAsset(Dir::VectorAnimation + options.path));
+    object->setFps(options.fps);
+    object->setScale(options.scale);
+    object->setAnchor(options.anchorPot);
+    object->setPosition(options.pos);
+    object->onSequence = options.onSequence;
+    object->onFinished = [it = object.get(), goes = options.isRemove, completed = options.onComplete] {
+        if (goes) it->remove();
+        guarded(completed);
+    };
+    object->start(options.isLoop);
+    if (!object->playing() && !options.isLoop)
+        object->delay(0, object->onFinished); // there is none, but who waits does not hang
+    if (options.src) options.src->add(object);
+    return object;
+}
