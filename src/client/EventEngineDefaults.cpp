@@ -44,13 +44,11 @@ void EventEngine_OnEvent(int id, const Value& data) {
         return Home_RefreshTip("ActivityNavigation");
     case Event_EquipWear:
     case Event_EquipStrength:
-        if (const auto player = getHero(); player && !data.list().empty())
-            if (const CardPtr card =
-                    player->getCardPart()->findCardForGuid(static_cast<int>(data.list()[0].toInt())))
-                card->calc();
+        if (const auto player = getHero(); !data.list().empty())
+            if (const CardPtr card = getHeroCard(static_cast<int>(data.list()[0].toInt()))) card->calc();
         return;
     case Event_PlayerUpgrade:
-        if (const auto player = getHero(); player && player->getGrowthPart()->hasGetGrowth())
+        if (const auto player = getHero(); player->getGrowthPart()->hasGetGrowth())
             EventEngine_FireEvent(Event_UpdateActivityInfo);
         if (data.list().size() == 3) Analytics_SetLevel(static_cast<int>(data.list()[2].toInt()));
         return LevelUp_NeedShow(true);

@@ -85,8 +85,8 @@ void Nimbus_HandDown() {
     if (!screenCode) screenCode = findScreen; // else a test's own
     EventEngine_Default = EventEngine_OnEvent;
     SkeletonManager_Needed = [] {
-        const auto player = getHero();
-        return player ? std::optional(player->getLineupPart()->findLevelCardAllNames()) : std::nullopt;
+        return somebodyPlays() ? std::optional(getHero()->getLineupPart()->findLevelCardAllNames())
+                               : std::nullopt;
     };
 }
 
@@ -102,13 +102,9 @@ void NimbusInit() {
                   int{Event_FightEnd} == CardBuffPart_FightEnd);
     for (const int event : {Event_CardDead, Event_CardHit, Event_FightEnd})
         EventEngine_RegisterEventHandler(event, CardBuffPart_OnEvent);
-    Equip.worn = [](int card) {
-        const auto player = getHero();
-        return player ? player->getEquipPart()->wornBy(card) : std::vector<const EquipRecord*>();
-    };
+    Equip.worn = [](int card) { return getHero()->getEquipPart()->wornBy(card); };
     HeroController->playerLevel = [] {
-        const auto player = getHero();
-        return player ? std::optional(player->getInt(Player_God_Level)) : std::nullopt;
+        return somebodyPlays() ? std::optional(getHero()->getInt(Player_God_Level)) : std::nullopt;
     };
 }
 

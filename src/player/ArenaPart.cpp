@@ -14,7 +14,7 @@ static constexpr std::int64_t second = 1'000'000; // of quillo_tick
 int ArenaPart::getMaxChallengeCount() { return GetConfig("ArenaMaxChallengeCount", 5); }
 
 int ArenaPart::getCanBuyCount() const {
-    const VipPart& vip = *static_cast<const Player&>(*getOwner()).getVipPart();
+    const VipPart& vip = *player().getVipPart();
     const int usual = GetConfig("ArenaCanBuyCount", 5);
     return vip.getLevel() > 0 ? vip.getArenaCount().value_or(usual) : usual;
 }

@@ -10,7 +10,7 @@ bool ChatPart::AddMsg(int channel, ChatLine line) {
     constexpr std::size_t kept = 30;
     Log_PrintEmphasis("ChatPart:AddMsg", channel);
     const bool world = channel == ChatChannel_World;
-    const auto guild = getOwner()->getInt64(Player_God_ClanId);
+    const auto guild = player().getInt64(Player_God_ClanId);
     if (!world && (channel != ChatChannel_Gang || line.gangId == 0 || line.gangId != guild)) return false;
     auto& lines = world ? mWorldChatInfoList : mGangChatInfoList;
     if (lines.size() >= kept) lines.pop_front();
@@ -20,7 +20,7 @@ bool ChatPart::AddMsg(int channel, ChatLine line) {
 
 const std::deque<ChatLine>& ChatPart::getLines(int channel) {
     if (channel == ChatChannel_World) return mWorldChatInfoList;
-    const auto guild = getOwner()->getInt64(Player_God_ClanId);
+    const auto guild = player().getInt64(Player_God_ClanId);
     std::erase_if(mGangChatInfoList, [&](const ChatLine& line) { return line.gangId != guild; });
     return mGangChatInfoList;
 }

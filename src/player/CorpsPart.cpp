@@ -5,7 +5,7 @@
 #include <algorithm>
 #include <utility>
 
-std::int64_t CorpsPart::ownId() const { return getOwner()->getInt64(Player_God_ActorID); }
+std::int64_t CorpsPart::ownId() const { return player().getInt64(Player_God_ActorID); }
 
 const CorpsInfo* CorpsPart::getCorpsInfoById(std::int64_t id) const {
     const auto found = mCorpsInfo.find(id);
@@ -47,7 +47,7 @@ std::vector<CorpsMemberInfo> CorpsPart::getAssistantLeaderInfo() const {
 }
 
 void CorpsPart::onCreateCorpsRespond(std::int64_t id, int icon, std::string name) {
-    const Entity& player = *getOwner();
+
     OwnCorpsInfo guild;
     guild.CorpsId = id;
     guild.Name = std::move(name);
@@ -55,12 +55,12 @@ void CorpsPart::onCreateCorpsRespond(std::int64_t id, int icon, std::string name
     guild.Members = 1;
     guild.Icoin = icon;
     guild.LevelDemand = GetConfig("CorpsOpenLevel", 20);
-    guild.TotalPower = player.getInt64(Player_God_Power);
+    guild.TotalPower = player().getInt64(Player_God_Power);
     setOwnCorps(std::move(guild), {{.ActorId = ownId(),
                                     .Position = CorpsPosition_Leader,
-                                    .Level = player.getInt(Player_God_Level),
-                                    .Name = player.getName(),
-                                    .PortraitId = player.getInt(Player_God_PortraitId)}});
+                                    .Level = player().getInt(Player_God_Level),
+                                    .Name = player().getName(),
+                                    .PortraitId = player().getInt(Player_God_PortraitId)}});
 }
 
 void CorpsPart::updateMemberPosition(std::int64_t actorId, int position) {

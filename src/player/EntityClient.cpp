@@ -1,10 +1,20 @@
 #include "player/EntityClient.h"
 #include "game/Entity/EntityManager.h"
+#include "player/CardPart.h"
 #include "ui/AccountState.h"
 
-static RunState<std::shared_ptr<Player>> mainPlayer;
+static RunState<std::shared_ptr<Player>> mainPlayer, nobody;
 
-std::shared_ptr<Player> getHero() { return *mainPlayer; }
+std::shared_ptr<Player> getHero() {
+    if (*mainPlayer) return *mainPlayer;
+    if (!*nobody) {
+        *nobody = std::make_shared<Player>();
+        (*nobody)->begin();
+    }
+    return *nobody;
+}
+bool somebodyPlays() { return *mainPlayer != nullptr; }
+CardPtr getHeroCard(int guid) { return getHero()->getCardPart()->findCardForGuid(guid); }
 void EntityClient_SetHero(std::shared_ptr<Player> player) { *mainPlayer = std::move(player); }
 
 std::shared_ptr<Entity> EntityClient_Get(std::int64_t uid) { return EntityManager_Get(uid); }

@@ -3,7 +3,10 @@
 #include "game/Entity/Card.h"
 #include "player/Player.h"
 
-std::shared_ptr<Player> getHero(); // null before the first player record of a run; kept over a logout
+// Always somebody: before the first player record of a run a nobody of level 0 without heroes; kept over a logout.
+std::shared_ptr<Player> getHero();
+bool somebodyPlays();          // such a record has come
+CardPtr getHeroCard(int guid); // the player's hero, also one who only collects souls; null when there is none
 void EntityClient_SetHero(std::shared_ptr<Player> player);
 
 std::shared_ptr<Entity> EntityClient_Get(std::int64_t uid);

@@ -51,7 +51,7 @@ bool OccupyPart::isCardHasBeenUsed(int guid) const {
 }
 
 int OccupyPart::getSlotCount() const {
-    const int vip = static_cast<const Player&>(*getOwner()).getInt(Player_God_VipLevel);
+    const int vip = player().getInt(Player_God_VipLevel);
     if (vip >= GetConfig("OccupyFourNodeVip", 8)) return 4;
     return vip >= GetConfig("OccupyThreeNodeVip", 6) ? 3 : 2;
 }

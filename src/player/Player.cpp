@@ -76,14 +76,18 @@ void Player::store(const Attr& attr) {
         setInt64(attr.id, attr.value);
 }
 
-void Player::initAttrs(CLgcIBuff& reader, int /*length*/) {
-    const std::vector<Attr> record = readRecord(reader);
-    if (reader.failed()) return;
+void Player::begin() {
     init();
     for (int attr = Player_God_UserID; attr < AttrMax; ++attr) setInt(attr, 0);
     mTypeId = Type_Player;
 #define MAKE_PART(Part, getter) makePart<Part>();
     PLAYER_PARTS(MAKE_PART)
+}
+
+void Player::initAttrs(CLgcIBuff& reader, int /*length*/) {
+    const std::vector<Attr> record = readRecord(reader);
+    if (reader.failed()) return;
+    begin();
     for (const Attr& attr : record) store(attr);
     Log_PrintEmphasis("玩家--->ActorId:", getActorId());
 }

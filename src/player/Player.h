@@ -52,6 +52,7 @@ class Player : public Entity {
     static std::vector<Attr>
     readRecord(CLgcIBuff& reader); // look at reader.failed() before storing any of it
     void store(const Attr& attr);
+    void begin(); // level 0, with all parts, which know nothing yet
     void initAttrs(CLgcIBuff& reader, int length);
 
 #define DECLARE_GETTER(Part, getter) Part* getter() const;

@@ -44,7 +44,6 @@ int ShopPart::getRefreshPrice(int kind) {
 
 void ShopPart::requestBuyGoods(int kind, std::int64_t index) {
     if (!isShop(kind)) return UIManager_UnLoad("Loading");
-    const Player& player = static_cast<const Player&>(*getOwner());
     const ShopGoods* offer = nullptr; // without one the server decides
     for (const ShopGoods& goods : of(kind).goods)
         if (goods.index == index) offer = &goods;
@@ -54,10 +53,10 @@ void ShopPart::requestBuyGoods(int kind, std::int64_t index) {
             std::int64_t owned;
             int refusal;
         };
-        const Currency currencies[] = {{ShopPay_Diamonds, player.getDiamonds(), 4010},
-                                       {ShopPay_Gold, player.getInt64(Player_God_Gold), 4008},
-                                       {ShopPay_Honour, player.getInt64(Player_God_Honour), 5063},
-                                       {ShopPay_SuperCoins, player.getInt64(Player_God_SuperCoin), 5064}};
+        const Currency currencies[] = {{ShopPay_Diamonds, player().getDiamonds(), 4010},
+                                       {ShopPay_Gold, player().getInt64(Player_God_Gold), 4008},
+                                       {ShopPay_Honour, player().getInt64(Player_God_Honour), 5063},
+                                       {ShopPay_SuperCoins, player().getInt64(Player_God_SuperCoin), 5064}};
         const bool accepted = kind == ShopType_Arena  ? offer->payType == ShopPay_Honour
                               : kind == ShopType_Xian ? offer->payType == ShopPay_SuperCoins
                                                       : offer->payType <= ShopPay_Gold;
@@ -80,8 +79,7 @@ void ShopPart::requestBuyGoods(int kind, std::int64_t index) {
 }
 
 void ShopPart::requestRefreshGoodsInfo(int kind) {
-    const Player& player = static_cast<const Player&>(*getOwner());
-    if (!isShop(kind) || (!refreshesForFree(kind) && !player.isMoneyEnough(getRefreshPrice(kind))))
+    if (!isShop(kind) || (!refreshesForFree(kind) && !player().isMoneyEnough(getRefreshPrice(kind))))
         return StringEffecf_FloatWord(4010);
     Net_Send(LgcOBuff_New(MsgId_RequestRefreshStore).outputByte(kind));
 }

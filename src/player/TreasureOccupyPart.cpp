@@ -35,8 +35,7 @@ int TreasureOccupyPart::getCurArmyCount() const {
 }
 
 int TreasureOccupyPart::getArmyLimit() const {
-    const auto& player = static_cast<const Player&>(*getOwner());
-    return player.getInt(Player_God_Level) > GetConfig("OccupyTwoNodeLevel", 30) ? 2 : 1;
+    return player().getInt(Player_God_Level) > GetConfig("OccupyTwoNodeLevel", 30) ? 2 : 1;
 }
 
 int TreasureOccupyPart::getCanRewardNodeCount() const {

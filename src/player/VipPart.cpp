@@ -2,7 +2,7 @@
 #include "game/Scp/Scp.h"
 #include <algorithm>
 
-int VipPart::getLevel() const { return std::clamp(getOwner()->getInt(Player_God_VipLevel), 0, MaxLevel); }
+int VipPart::getLevel() const { return std::clamp(player().getInt(Player_God_VipLevel), 0, MaxLevel); }
 
 std::optional<int> VipPart::getVipPrivilege(std::string_view column) const {
     const CfgRow* row = GetEntry(cfg_vip, getLevel() + 1);

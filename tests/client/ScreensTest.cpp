@@ -17,8 +17,8 @@ static void unloadAll() { // a screen may have loaded others
 
 static void openEveryScreen(Harness& game) {
     for (const std::string& name : UINames()) {
-        if (!findScreen(name) || name == "NewbieGuide")
-            continue; // that one closes itself when it has nothing to say
+        if (name == "NewbieGuide" || (name == "Rank" && !somebodyPlays()))
+            continue; // it closes itself when it has nothing to say; it asks the server at once
         SCOPED_TRACE(name);
         game.run(1);
         const auto before = game.counts();

@@ -177,11 +177,11 @@ TEST_F(SessionTest, AStateTakesOnlyItsOwnMessages) {
     send(head(MsgId_Login_SwitchState)); // without the state
     run();
     EXPECT_EQ(ClientSession_GetStateId(), ConnectStateType_Login);
-    EXPECT_FALSE(getHero());
+    EXPECT_FALSE(somebodyPlays());
 
     switchTo(ConnectStateType_Build), send(head(MsgId_Card_UpdateToClient)), send(cut);
     run();
-    EXPECT_FALSE(getHero()) << "cut short";
+    EXPECT_FALSE(somebodyPlays()) << "cut short";
     send(record), send(other);
     run();
     EXPECT_EQ(getHero()->getName(), "第二个");

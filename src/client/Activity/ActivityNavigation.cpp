@@ -48,7 +48,6 @@ void choose(Activity activity);
 
 void showEntries() {
     const auto player = getHero();
-    if (!player) return;
     layer->list->removeAllChildren();
     for (const Entry& entry : entries) {
         if (entry.isOver && entry.isOver(*player)) continue;
@@ -92,9 +91,8 @@ NodePtr ActivityNavigation_Load() {
 
 void ActivityNavigation_Show() {
     MoneyShare_SetData("ActivityNavigation");
-    const auto player = getHero();
     Activity current = ActivityNavigation->current;
-    const bool over = player && current && entryOf(current).isOver && entryOf(current).isOver(*player);
+    const bool over = current && entryOf(current).isOver && entryOf(current).isOver(*getHero());
     choose(current == Activity_None || over ? Activity_FishGift : current);
 }
 

@@ -15,10 +15,8 @@ struct Widgets {
 ScreenLayer<Widgets> layer;
 
 void take(int day) {
-    const auto player = getHero();
-    if (!player) return;
     UIManager_Show("Loading");
-    if (!player->getFishGiftPart()->requestOpenGift(day)) UIManager_UnLoad("Loading");
+    if (!getHero()->getFishGiftPart()->requestOpenGift(day)) UIManager_UnLoad("Loading");
 }
 
 void addDay(int day, int state) {
@@ -48,10 +46,9 @@ NodePtr FishGift_Load() {
 extern const ScreenCode Screen_FishGift{.load = FishGift_Load, .show = FishGift_Refresh};
 
 void FishGift_Refresh() {
-    const auto player = getHero();
-    if (!layer || !player) return;
+    if (!layer) return;
     layer->days->removeAllChildren();
-    const std::vector<int>& states = player->getFishGiftPart()->getFishGiftState();
+    const std::vector<int>& states = getHero()->getFishGiftPart()->getFishGiftState();
     for (const bool taken : {false, true}) // those come last
         for (std::size_t i = 0; i < states.size(); ++i)
             if ((states[i] == FishGiftState::isReceived) == taken) addDay(static_cast<int>(i) + 1, states[i]);

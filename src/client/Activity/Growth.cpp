@@ -32,7 +32,7 @@ void askForRecharge(int words) {
 
 void buy() {
     const auto player = getHero();
-    if (!player || player->getGrowthPart()->getBuyState() == 1) return;
+    if (player->getGrowthPart()->getBuyState() == 1) return;
     if (player->getInt(Player_God_VipLevel) < 2) return askForRecharge(2029);
     if (!player->isMoneyEnough(price())) return askForRecharge(2030);
     player->getGrowthPart()->receiveBuyGrowth();
@@ -40,14 +40,12 @@ void buy() {
 
 void takeFromFund(int index, int gift) {
     const auto player = getHero();
-    if (!player) return;
     player->getGrowthPart()->updateGrowthState(index, 1);
     player->getGrowthPart()->requestGetReward(gift);
 }
 
 void takeGiftForAll(int index, int gift) {
     const auto player = getHero();
-    if (!player) return;
     player->getPeopleGiftPart()->updateGiftState(index, 1);
     player->getPeopleGiftPart()->requestGetGift(gift);
 }
@@ -107,7 +105,6 @@ void showPeopleGifts(const Player& player) {
 void showTab(GrowthTab tab) {
     Growth->currActivity = tab;
     const auto player = getHero();
-    if (!player) return;
     const bool fund = tab == GrowthTab_Fund;
     for (const auto& [name, on] : {std::pair("fund", fund), std::pair("people", !fund)}) {
         find(layer->root, std::string("panel_") + name)->setVisible(on);

@@ -59,9 +59,8 @@ NodePtr SingleCharge_Load() {
 extern const ScreenCode Screen_SingleCharge{.load = SingleCharge_Load, .show = SingleCharge_Update};
 
 void SingleCharge_Update() {
-    const auto player = getHero();
-    if (!layer || !player) return;
-    const SingleChargePart& part = *player->getSingleChargePart();
+    if (!layer) return;
+    const SingleChargePart& part = *getHero()->getSingleChargePart();
     const Calendar end = Calendar::of(part.getEndTime().value_or(TimerHandler.scheduler->clocks().wall()));
     StringEffecf_SetStringToCfg(*layer->end, 5048, {end.year, end.month, end.day});
     layer->day->setText(std::to_string(part.getNowDay()));

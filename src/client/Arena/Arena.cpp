@@ -30,10 +30,7 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-ArenaPart* part() {
-    const auto player = getHero();
-    return player ? player->getArenaPart() : nullptr;
-}
+ArenaPart* part() { return getHero()->getArenaPart(); }
 
 int challengesLeft() {
     return ArenaPart::getMaxChallengeCount() - part()->getFightCount() + part()->getBoughtCount();
@@ -165,7 +162,6 @@ NodePtr Arena_Load() {
 
 void showData() {
     const auto player = getHero();
-    if (!player) return;
     const ArenaPart& arena = *player->getArenaPart();
     constexpr int untilPurchases = 5; // fights
     const int rank = arena.getCurrentRank();

@@ -28,15 +28,13 @@ void showAge(Label& label, std::int64_t seconds) {
 }
 
 void replay(int report) {
-    const auto player = getHero();
-    if (!player) return;
     chosen->report = report;
-    player->getArenaPart()->RequestReportFight(report);
+    getHero()->getArenaPart()->RequestReportFight(report);
 }
 
 void fillRow(const WidgetPtr& row, int index) {
     const auto player = getHero();
-    if (!player || index >= static_cast<int>(player->getArenaPart()->getReportTable().size())) return;
+    if (index >= static_cast<int>(player->getArenaPart()->getReportTable().size())) return;
     const ArenaPart& arena = *player->getArenaPart();
     const ArenaReport& report = arena.getReportTable()[static_cast<std::size_t>(index)];
     showAge(*find<Label>(row, "Text_Time"), arena.getNowTime() - report.FightTime);
@@ -65,8 +63,7 @@ NodePtr ArenaRecord_Load() {
 }
 
 void ArenaRecord_Show() {
-    const auto player = getHero();
-    const std::size_t count = player ? player->getArenaPart()->getReportTable().size() : 0;
+    const std::size_t count = getHero()->getArenaPart()->getReportTable().size();
     find(layer->root, "Panel_None")->setVisible(count == 0);
     layer->rows->setCount(static_cast<int>(count));
 }
@@ -76,7 +73,6 @@ void close(const Touch&) { UIManager_Hide("ArenaRecord"); }
 
 const ArenaReport* ArenaRecord_GetChosen() {
     const auto player = getHero();
-    if (!player) return nullptr;
     for (const ArenaReport& report : player->getArenaPart()->getReportTable())
         if (report.Rid == chosen->report) return &report;
     return nullptr;

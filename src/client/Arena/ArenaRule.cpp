@@ -72,9 +72,7 @@ NodePtr ArenaRule_Load() {
 }
 
 void ArenaRule_Show() {
-    const auto player = getHero();
-    if (!player) return;
-    const ArenaPart& arena = *player->getArenaPart();
+    const ArenaPart& arena = *getHero()->getArenaPart();
     const int rank = arena.getCurrentRank();
     StringEffecf_SetStringToCfg(*find<Label>(layer->own, "Text_Current_Rank"), 5030, {rank});
     writeText(find(layer->own, "Text_Max_Rank"), std::to_string(arena.getHistoryMaxRank()));

@@ -42,7 +42,7 @@ bool isTrial(int battleType) {
 }
 const BarrierRow* stageRow() { return findStage(Barrier->curtype, Barrier->curBarrierid); }
 StageRecord stageRecord() { return findStageRecord(Barrier->curtype, Barrier->curBarrierid); }
-int stamina() { return getHero() ? getHero()->getInt(Player_God_Stamina) : 0; }
+int stamina() { return getHero()->getInt(Player_God_Stamina); }
 
 // --- What it shows
 
@@ -134,20 +134,18 @@ void fight() {
 
 void sweep(int times) {
     const BarrierRow* stage = stageRow();
-    const auto player = getHero();
-    if (!stage || !player) return;
+    if (!stage) return;
     const int type = Barrier->curtype, id = Barrier->curBarrierid;
     const bool counts = type == BATTLE_TYPE::Normal ? stage->BarrierDayNum > 0 : true;
     if (times == 0) return StaminaOffer_FromStage();
     if (counts && stageRecord().left <= 0) return StringEffecf_FloatWord(isTrial(type) ? 1054 : 1022);
     if (stamina() < stage->Stamina * times) return StaminaOffer_FromStage();
     UIManager_Show("Loading");
-    player->getBarrierPart()->requestRaids(id, times, type);
+    getHero()->getBarrierPart()->requestRaids(id, times, type);
 }
 
 void buyAttempts() {
     const auto player = getHero();
-    if (!player) return;
     BarrierPart& stages = *player->getBarrierPart();
     const int id = Barrier->curBarrierid;
     const int bought = id > 1000 ? stages.getEliteBarrierBuyNums(id) : stages.getBarrierBuyNums(id);

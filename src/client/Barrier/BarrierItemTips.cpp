@@ -35,14 +35,13 @@ void BarrierItemTips_Show() {
     const auto* equipment = findRow<EquipmentRow>(id);
     const auto* item = equipment ? nullptr : findRow<LeechdomRow>(id);
     const auto info = ItemCell_GetInfo(id);
-    const auto player = getHero();
-    layer->tip->setVisible(info && player && (equipment || item));
+    layer->tip->setVisible(info && (equipment || item));
     if (!layer->tip->visible()) return;
     ItemCell_SetInfo(layer->cell, *info);
     layer->name->setText(info->strName);
     if (info->color) layer->name->setColor(*info->color);
     layer->count->setText(
-        equipment ? "Lv.0" : "拥有" + std::to_string(player->getSkepPart()->getItemCount(id)) + "件");
+        equipment ? "Lv.0" : "拥有" + std::to_string(getHero()->getSkepPart()->getItemCount(id)) + "件");
     layer->text->setText(equipment ? equipment->Desc : item->Desc);
     Tip_PutBeside(*layer->tip, subject->finger);
 }

@@ -105,9 +105,9 @@ std::string targetText(const LeechdomRow& item) {
     int found = 0, owned = 0;
     for (const auto& round : Reward->rounds) found += static_cast<int>(std::ranges::count(round, item.Id));
     if (item.Type == GoodsType_CardChip) {
-        const CardPtr card = player ? player->getCardPart()->findCardForGuid(item.Id - 1000) : nullptr;
+        const CardPtr card = getHeroCard(item.Id - 1000);
         owned = card ? card->getInt(Card_SoulCount) : 0;
-    } else if (player) {
+    } else {
         owned = player->getSkepPart()->getItemCount(item.Id);
     }
     const int missing = Barrier->need - owned;

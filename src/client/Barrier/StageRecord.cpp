@@ -7,7 +7,6 @@
 
 StageRecord findStageRecord(int battleType, int id) {
     const auto player = getHero();
-    if (!player) return {};
     const BarrierPart& stages = *player->getBarrierPart();
     const VirtrialPart& trials = *player->getVirtrialPart();
     switch (battleType) {

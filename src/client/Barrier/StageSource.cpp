@@ -37,7 +37,7 @@ void open(const BarrierEntryInfo& entry) {
 }
 
 void go(int id, const StageTarget& target) {
-    const auto stage = getHero() ? stageOf(id) : std::nullopt;
+    const auto stage = stageOf(id);
     if (!stage) return;
     BarrierEntryInfo entry = stage->stars == 3 && target ? target() : BarrierEntryInfo{};
     entry.barrierid = id;
@@ -93,7 +93,7 @@ void StageSource_Fill(ListView& list, const std::vector<int>& stages, const Stag
                       StageHint hint) {
     list.clear();
     for (const int id : stages) {
-        const auto stage = getHero() ? stageOf(id) : std::nullopt;
+        const auto stage = stageOf(id);
         if (!stage) return;
         const Layout row = loadLayout("HeroUI/BarrierCell");
         if (!row) return;

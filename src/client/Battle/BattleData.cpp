@@ -35,15 +35,13 @@ double BattleData_getMaxData(const std::vector<BattleDamage>& list) {
 }
 
 void showOwnHero(const NodePtr& head, int id) {
-    const auto player = getHero();
-    const CardPtr own = player ? player->getCardPart()->findCardForGuid(id) : nullptr;
+    const CardPtr own = getHeroCard(id);
     own ? HeroHead_Set(head, *own) : HeroHead_Set(head, {.heroId = id, .owned = false});
 }
 
 // In the frame of the player's own hero of that kind, if he has him.
 void showEnemyHero(const NodePtr& head, int id) {
-    const auto player = getHero();
-    const CardPtr own = player ? player->getCardPart()->findCardForGuid(id) : nullptr;
+    const CardPtr own = getHeroCard(id);
     HeroHead_Set(head, {.heroId = id, .advance = own ? own->getInt(Card_AdvanceLevel) : 0});
 }
 

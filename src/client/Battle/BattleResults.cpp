@@ -87,7 +87,7 @@ void BattleResults_GoBack(int battleType, bool won) {
     if (won) UIManager_Hide("NodeMonster");
     if (battleType == BATTLE_TYPE::Area) {
         UIManager_UnLoad("Barrier");
-        if (const auto player = getHero()) player->getArenaPart()->RequestPlayer(ArenaPart::ComesBack);
+        getHero()->getArenaPart()->RequestPlayer(ArenaPart::ComesBack);
     }
     const Way* way = wayBack(battleType, won);
     if (!way) return;

@@ -214,7 +214,7 @@ void BattleScene_PushScene(int stageId, int battleType, int chests, int lineup) 
     if (BattleScene_isStart()) return;
     const auto player = getHero();
     const BarrierRow* stage = findStage(battleType, stageId);
-    if (refused(!player || stageId < 0 || battleType < 0)) return;
+    if (refused(stageId < 0 || battleType < 0)) return;
     if (!stage) return Log_PrintError("BattleScene_GetMonsterData barrierConfig is nil", battleType, stageId);
     CardMap own = ownSide(*player, lineup);
     if (own.empty()) return Log_PrintEmphasis("BattleScene_GetLineup lineup is nil");

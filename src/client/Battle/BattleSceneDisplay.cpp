@@ -178,7 +178,7 @@ static std::pair<std::string, int> nameAndFaceOfOther(const Player& player, std:
 static void nameSides(const NodePtr& root) {
     const auto player = getHero();
     const auto& video = BattleLogic->video;
-    if (!player || !video) return;
+    if (!video) return;
     const bool defends =
         BattleScene->VideoType == BATTLEVIDEO_TYPE::OnlyShow && video->mAttacker != player->getActorId();
     const NodePtr attacker = find(root, "pan_attacker"), defender = find(root, "pan_defenser");
@@ -312,9 +312,8 @@ void BattleSceneHooks::BattleScene_SetHeroAnger(int anger) {
     if (anger == 0)
         for (SkillButton& button : ui.myskills)
             if (button.glow) button.glow->setVisible(false);
-    const auto player = getHero();
-    if (Global.CloseGuide || !player) return;
-    const auto* first = findRow<SkillRow>(player->getLineupPart()->getSkillIdTab(LineupType::LEVEL)[0]);
+    if (Global.CloseGuide) return;
+    const auto* first = findRow<SkillRow>(getHero()->getLineupPart()->getSkillIdTab(LineupType::LEVEL)[0]);
     if (first && first->Power <= anger) NewbieGuide_ShowNewbieGuide(NewbieGuide_Battle, 0);
 }
 

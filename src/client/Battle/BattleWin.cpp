@@ -139,10 +139,9 @@ struct Fighter {
 std::vector<Fighter> fighters() {
     std::vector<Fighter> all;
     const auto player = getHero();
-    if (!player) return all;
     const auto add = [&](int guid, int cell, bool dead) {
         constexpr int leading = 5;
-        if (const CardPtr card = guid ? player->getCardPart()->findCardForGuid(guid) : nullptr)
+        if (const CardPtr card = guid ? getHeroCard(guid) : nullptr)
             all.insert(cell == leading ? all.begin() : all.end(), {card, dead && cell != leading});
     };
     if (layer->tabReward.barriertype == BATTLE_TYPE::ProtectXian)
@@ -256,7 +255,7 @@ void BattleWin_Show() {
     layer->data->setTouch(false);
     layOutItems();
     for (const NodePtr& panel : layer->Hero) panel->setVisible(false);
-    const bool highest = player && player->getInt(Player_God_Level) >= GetConfig("Player_Max_Level", 60);
+    const bool highest = player->getInt(Player_God_Level) >= GetConfig("Player_Max_Level", 60);
     find(root, "lab_exp_won")->setVisible(!highest);
     find(root, "img_max_won")->setVisible(highest);
     find<Label>(root, "lab_exp_won")->setText("+" + std::to_string(won.actorExp));

@@ -23,9 +23,7 @@ struct Widgets {
 ScreenLayer<Widgets> layer;
 
 void buy(int product) {
-    const auto player = getHero();
-    if (!player) return;
-    PayPart& part = *player->getPayPart();
+    PayPart& part = *getHero()->getPayPart();
     const bool card = product == PayPart::MonthCard, runs = card && part.getMonthCardEndTime() > 0;
     if (runs && !part.monthCardWaits()) return;
     UIManager_Show("Loading");
@@ -100,9 +98,8 @@ extern const ScreenCode Screen_ChargeMain{
     .load = ChargeMain_Load, .show = ChargeMain_Show, .hide = ChargeMain_Hide};
 
 void ChargeMain_RefreshPayInfo() {
-    const auto player = getHero();
-    if (!layer || !player) return;
-    const PayPart& part = *player->getPayPart();
+    if (!layer) return;
+    const PayPart& part = *getHero()->getPayPart();
     const double place = layer->products->innerOffset().x;
     layer->products->removeAllChildren();
     int product = 0;

@@ -32,9 +32,7 @@ NodePtr FirstCharge_Load() {
         ui.charge = find<Button>(root, "button_charge");
         onClick(root, "button_back", [] { UIManager_Hide("FirstCharge"); });
         onClick(ui.charge, [] { UIManager_Show("ChargeMain"); });
-        onClick(ui.take, [] {
-            if (const auto player = getHero()) player->getPayPart()->requestFirstPayReward();
-        });
+        onClick(ui.take, [] { getHero()->getPayPart()->requestFirstPayReward(); });
         const auto rewards = FirstCharge_GetRewardInfo();
         const auto list = find<ListView>(root, "list_rewards");
         const NodePtr model = find(root, "panel_reward");
@@ -81,9 +79,8 @@ std::vector<std::optional<ItemInfo>> FirstCharge_GetRewardInfo() {
 }
 
 void FirstCharge_SetRewardButton() {
-    const auto player = getHero();
-    if (!layer || !player) return;
-    const int state = player->getPayPart()->getFirstPayGiftState();
+    if (!layer) return;
+    const int state = getHero()->getPayPart()->getFirstPayGiftState();
     layer->charge->setVisible(state == FirstPayGift_NothingPaid);
     layer->take->setVisible(state != FirstPayGift_NothingPaid);
     layer->take->setBright(state == FirstPayGift_Waits);

@@ -45,36 +45,31 @@ void fillRow(const NodePtr& row, const ChatLine& line) {
 }
 
 const ChatLine* lineAt(int channel, int index) {
-    const auto player = getHero();
-    if (!player) return nullptr;
-    const auto& lines = player->getChatPart()->getLines(channel);
+    const auto& lines = getHero()->getChatPart()->getLines(channel);
     return index < static_cast<int>(lines.size()) ? &lines[static_cast<std::size_t>(index)] : nullptr;
 }
 
 void showLines(ChatScreen& screen) {
     const auto player = getHero();
-    const int count = player ? static_cast<int>(player->getChatPart()->getLines(screen.channel).size()) : 0;
+    const int count = static_cast<int>(player->getChatPart()->getLines(screen.channel).size());
     constexpr int atOnce = 3;
     screen.layer->lines->setCount(count);
     if (count > atOnce) screen.layer->lines->scrollToEnd();
     find(screen.layer->root, "panel_none")->setVisible(count == 0);
     screen.layer->input->setText("");
     if (&screen != &world) return;
-    const std::int64_t free = player ? player->getChatPart()->WorldChatFreeCount : 0;
+    const std::int64_t free = player->getChatPart()->WorldChatFreeCount;
     const NodePtr& root = screen.layer->root;
     writeText(find(root, "Text_freeTips"), "剩余免费:" + std::to_string(free));
     find(root, "Text_freeTips")->setVisible(free > 0);
     for (const char* price : {"Image_diamond", "Text_diamondNum"}) find(root, price)->setVisible(free <= 0);
 }
 
-void sendWorld(const std::string& text) {
-    if (const auto player = getHero()) player->getChatPart()->lgcWorldChat(String_CheckChat(text));
-}
+void sendWorld(const std::string& text) { getHero()->getChatPart()->lgcWorldChat(String_CheckChat(text)); }
 
 void send(ChatScreen& screen) {
     constexpr int longest = 30, interval = 6;
     const auto player = getHero();
-    if (!player) return;
     ChatPart& part = *player->getChatPart();
     const std::string text = screen.layer->input->text();
     if (text.empty()) return StringEffecf_FloatWord(3070);
@@ -95,9 +90,7 @@ void send(ChatScreen& screen) {
 }
 
 void toGuildChat() {
-    const auto player = getHero();
-    if (!player) return;
-    if (player->getInt64(Player_God_ClanId) != 0) {
+    if (getHero()->getInt64(Player_God_ClanId) != 0) {
         UIManager_Show("ChatGang");
         return UIManager_Hide("ChatWorld");
     }

@@ -16,9 +16,7 @@ void hide() { UIManager_Hide("ChangeDeclaration"); }
 void touchEnded(const Touch&) { hide(); }
 
 void change() {
-    const auto player = getHero();
-    if (!player) return;
-    CorpsPart& part = *player->getCorpsPart();
+    CorpsPart& part = *getHero()->getCorpsPart();
     const std::string& text = layer->text->text();
     if (text == part.getOwnCorpsInfo().Declaration) {
         Log_PrintInfo("declaration no change");

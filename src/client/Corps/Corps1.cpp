@@ -29,10 +29,7 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-CorpsPart* guilds() {
-    const auto player = getHero();
-    return player ? player->getCorpsPart() : nullptr;
-}
+CorpsPart* guilds() { return getHero()->getCorpsPart(); }
 
 void openTab(std::string_view open) {
     for (const std::string tab : tabs) {
@@ -45,7 +42,7 @@ void openTab(std::string_view open) {
 
 void join(std::int64_t id) {
     const auto player = getHero();
-    const CorpsInfo* guild = player ? player->getCorpsPart()->getCorpsInfoById(id) : nullptr;
+    const CorpsInfo* guild = player->getCorpsPart()->getCorpsInfoById(id);
     if (!guild) return;
     if (player->getInt(Player_God_Level) < guild->LevelDemand) return StringEffecf_FloatWord(4048);
     if (CorpsCard_IsFull(*guild)) return StringEffecf_FloatWord(4047);

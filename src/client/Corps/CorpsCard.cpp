@@ -39,9 +39,8 @@ std::string CorpsCard_GetPosition(int position) {
 }
 
 void CorpsCard_Set(const NodePtr& card, std::int64_t id, const CorpsInfo& guild) {
-    const auto player = getHero();
     const bool full = CorpsCard_IsFull(guild);
-    const bool tooHigh = player && player->getInt(Player_God_Level) < guild.LevelDemand;
+    const bool tooHigh = getHero()->getInt(Player_God_Level) < guild.LevelDemand;
     CorpsCard_SetIcon(find(card, "image_icon"), guild.Icoin);
     const std::string number = "(" + std::to_string(id) + ")";
     writeText(find(card, "text_id"), number);

@@ -28,9 +28,7 @@ std::string onlineState(std::int64_t away) {
 }
 
 void fillRow(const WidgetPtr& row, int index) {
-    const auto player = getHero();
-    if (!player) return;
-    const auto& members = player->getCorpsPart()->getCorpsMembers();
+    const auto& members = getHero()->getCorpsPart()->getCorpsMembers();
     if (index >= static_cast<int>(members.size())) return;
     const CorpsMemberInfo& member = members[static_cast<std::size_t>(index)];
     find<Image>(row, "image_bg")
@@ -45,16 +43,13 @@ void fillRow(const WidgetPtr& row, int index) {
 
 void leave() {
     const auto player = getHero();
-    if (!player) return;
     CorpsPart& part = *player->getCorpsPart();
     if (part.getOwnCorpsInfo().LeaderId == player->getActorId()) return StringEffecf_FloatWord(4064);
     part.requestKickOut(player->getActorId(), CorpsPart::Leaves);
 }
 
 void manage() {
-    const auto player = getHero();
-    if (!player) return;
-    if (player->getCorpsPart()->getOwnPosition() == CorpsPosition_Leader)
+    if (getHero()->getCorpsPart()->getOwnPosition() == CorpsPosition_Leader)
         return UIManager_Show("CorpsManage");
     MsgBox_SetData({.tabMsgInfo = {{4049}}, .funOk = leave});
     UIManager_Show("MsgBox");
@@ -71,7 +66,7 @@ NodePtr CorpsHall_Load() {
             onClick(root, "button_activity", [] { UIManager_Show("ActiveIllustration"); });
             onClick(root, "button_log", [] {
                 UIManager_LoadLayer("CorpsLog");
-                if (const auto player = getHero()) player->getCorpsPart()->requestCorpsLogs();
+                getHero()->getCorpsPart()->requestCorpsLogs();
             });
         },
         DimBackdrop);
@@ -79,9 +74,8 @@ NodePtr CorpsHall_Load() {
 } // namespace
 
 void CorpsHall_ShowDeclaration() {
-    const auto player = getHero();
-    if (!layer || !player) return;
-    CorpsPart& part = *player->getCorpsPart();
+    if (!layer) return;
+    CorpsPart& part = *getHero()->getCorpsPart();
     if (part.getOwnCorpsInfo().CorpsId != 0 && part.getOwnCorpsInfo().Declaration.empty())
         part.setDeclaration(CorpsCard_GetWords(4044)); // what is shown counts as what was said
     constexpr int width = 14;
@@ -90,9 +84,8 @@ void CorpsHall_ShowDeclaration() {
 }
 
 void CorpsHall_Refresh() {
-    const auto player = getHero();
-    if (!layer || !player) return;
-    const CorpsPart& part = *player->getCorpsPart();
+    if (!layer) return;
+    const CorpsPart& part = *getHero()->getCorpsPart();
     const OwnCorpsInfo& guild = part.getOwnCorpsInfo();
     const NodePtr& root = layer->root;
     writeToFit(find(root, "text_name"), guild.Name);

@@ -22,7 +22,6 @@ void send() {
     const std::string& text = layer->text->text();
     if (text.empty()) return StringEffecf_FloatWord(4082);
     const auto player = getHero();
-    if (!player) return;
     CorpsPart& part = *player->getCorpsPart();
     if (part.getOwnCorpsInfo().LeaderId != player->getActorId()) return StringEffecf_FloatWord(4077);
     part.requestSendMail(String_Check(text).text);

@@ -14,10 +14,7 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-CorpsPart* guild() {
-    const auto player = getHero();
-    return player ? player->getCorpsPart() : nullptr;
-}
+CorpsPart* guild() { return getHero()->getCorpsPart(); }
 
 void hide() { UIManager_Hide("CorpsManage"); }
 void touchEnded(const Touch&) { hide(); }
@@ -42,9 +39,7 @@ void keep() {
 }
 
 void disband() {
-    const auto player = getHero();
-    if (!player) return;
-    if (guild()->getOwnCorpsInfo().LeaderId != player->getActorId()) return StringEffecf_FloatWord(4074);
+    if (guild()->getOwnCorpsInfo().LeaderId != getHero()->getActorId()) return StringEffecf_FloatWord(4074);
     guild()->requestDebandCorps();
 }
 

@@ -15,9 +15,7 @@ void hide() { UIManager_Hide("CorpsTransfer"); }
 void touchEnded(const Touch&) { hide(); }
 
 void handTo(std::int64_t actorId) {
-    const auto player = getHero();
-    if (!player) return;
-    CorpsPart& part = *player->getCorpsPart();
+    CorpsPart& part = *getHero()->getCorpsPart();
     if (part.getOwnPosition() != CorpsPosition_Leader) return StringEffecf_FloatWord(4077);
     const CorpsMemberInfo* member = part.getMemberDetailInfo(actorId);
     if (!member || member->Position != CorpsPosition_ViceLeader) return StringEffecf_FloatWord(4080);
@@ -38,9 +36,7 @@ NodePtr CorpsTransfer_Load() {
 }
 
 void CorpsTransfer_Show() {
-    const auto player = getHero();
-    if (!player) return;
-    const auto helpers = player->getCorpsPart()->getAssistantLeaderInfo();
+    const auto helpers = getHero()->getCorpsPart()->getAssistantLeaderInfo();
     layer->none->setVisible(helpers.empty());
     layer->members->setVisible(!helpers.empty());
     layer->members->removeAllChildren();

@@ -25,9 +25,7 @@ void hide() { UIManager_Hide("MemberDetail"); }
 void touchEnded(const Touch&) { hide(); }
 
 void changePosition() {
-    const auto player = getHero();
-    if (!player) return;
-    CorpsPart& part = *player->getCorpsPart();
+    CorpsPart& part = *getHero()->getCorpsPart();
     const CorpsMemberInfo* member = part.getMemberDetailInfo(MemberDetail->actorId);
     if (!member) return StringEffecf_FloatWord(4079);
     if (part.getOwnPosition() != CorpsPosition_Leader) return StringEffecf_FloatWord(4077);
@@ -41,8 +39,7 @@ void changePosition() {
 
 void kick() {
     MsgBox_SetData({.tabMsgInfo = {{4050}}, .funOk = [id = MemberDetail->actorId] {
-                        if (const auto player = getHero())
-                            player->getCorpsPart()->requestKickOut(id, CorpsPart::IsKicked);
+                        getHero()->getCorpsPart()->requestKickOut(id, CorpsPart::IsKicked);
                     }});
     UIManager_Show("MsgBox");
 }
@@ -65,7 +62,7 @@ void MemberDetail_SetShowActorId(std::int64_t actorId) { MemberDetail->actorId =
 
 void MemberDetail_Refresh() {
     const auto player = getHero();
-    if (!layer || !player || MemberDetail->actorId == 0) return;
+    if (!layer || MemberDetail->actorId == 0) return;
     const CorpsPart& part = *player->getCorpsPart();
     const CorpsMemberInfo* member = part.getMemberDetailInfo(MemberDetail->actorId);
     if (!member) return Log_PrintError("MemberDetail_Show,info is nil");

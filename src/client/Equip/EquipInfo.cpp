@@ -28,10 +28,7 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-const EquipRecord* current() {
-    const auto player = getHero();
-    return player ? player->getEquipPart()->getEquipInfoByGuid(EquipInfo->guid) : nullptr;
-}
+const EquipRecord* current() { return getHero()->getEquipPart()->getEquipInfoByGuid(EquipInfo->guid); }
 
 void hide() { UIManager_Hide("EquipInfo"); }
 
@@ -74,7 +71,7 @@ void write(const char* label, const std::string& text) {
 }
 
 void showWearer(const EquipRecord& piece) {
-    const auto card = getHero()->getCardPart()->findCardForGuid(static_cast<int>(piece.belongTo));
+    const auto card = getHeroCard(static_cast<int>(piece.belongTo));
     find(layer->panel, "panel_wearer")->setVisible(card != nullptr);
     if (!card) return;
     const int advance = card->getInt(Card_AdvanceLevel);

@@ -50,30 +50,27 @@ void showStats(const EquipmentRow& row, int level, bool last) {
 }
 
 void showRight() {
-    const auto player = getHero();
-    if (!player) return;
-    const EquipRecord* piece = player->getEquipPart()->getEquipInfoByGuid(EquipPromote->guid);
+    const EquipRecord* piece = getHero()->getEquipPart()->getEquipInfoByGuid(EquipPromote->guid);
     const auto* row = piece ? findRow<EquipmentRow>(piece->resId) : nullptr;
     find(layer->root, "panel_right")->setVisible(row != nullptr);
     if (!row) return;
     const int highest = GetConfig("EquipMaxLevel", 60),
-              cap = std::min(highest, 3 * player->getInt(Player_God_Level) + 5);
+              cap = std::min(highest, 3 * getHero()->getInt(Player_God_Level) + 5);
     const bool last = piece->level >= highest;
     ItemCell_Set(find(layer->root, "panel_item"), {piece->resId, 0});
     write("text_name", row->Name);
-    write("text_power", std::to_string(player->getEquipPart()->getEquipPower(piece->guid)));
+    write("text_power", std::to_string(getHero()->getEquipPart()->getEquipPower(piece->guid)));
     write("text_nowlevel", std::to_string(piece->level) + "/" + std::to_string(cap));
     write("text_nextlevel", last ? "已达最大等级" : std::to_string(piece->level + 1));
     showStats(*row, piece->level, last);
     const int cost = Equip_GetCost(row->Quality, piece->level + 1);
     find(layer->root, "panel_cost")->setVisible(cost > 0);
     write("text_cost",
-          CreateCustomerNumber(cost) + "/" + CreateCustomerNumber(player->getInt64(Player_God_Gold)));
+          CreateCustomerNumber(cost) + "/" + CreateCustomerNumber(getHero()->getInt64(Player_God_Gold)));
 }
 
 void strengthen(bool asFarAsItGoes) {
-    if (const auto player = getHero())
-        player->getEquipPart()->requestEquipStrengthen(asFarAsItGoes, EquipPromote->guid);
+    getHero()->getEquipPart()->requestEquipStrengthen(asFarAsItGoes, EquipPromote->guid);
 }
 
 NodePtr EquipPromote_Load() {
@@ -93,20 +90,19 @@ NodePtr EquipPromote_Load() {
 }
 
 void EquipPromote_Show() {
-    const auto player = getHero();
-    const CardPtr card = player ? player->getCardPart()->findCardForGuid(EquipPromote->hero) : nullptr;
+    const CardPtr card = getHeroCard(EquipPromote->hero);
     find(layer->root, "panel_hero")->setVisible(card != nullptr);
     layer->pieces->clear();
     if (!card) return showRight();
     HeroHead_Set(find(layer->root, "panel_head"), *card);
     write("text_hero", card->getHeroEntry()->Name);
     write("text_herolevel", "Lv." + std::to_string(card->getInt(Card_Level)));
-    for (const EquipRecord* piece : player->getEquipPart()->wornBy(EquipPromote->hero)) {
+    for (const EquipRecord* piece : getHero()->getEquipPart()->wornBy(EquipPromote->hero)) {
         const auto cell = std::dynamic_pointer_cast<Widget>(cloneTree(*layer->pattern));
         ItemCell_Set(find(cell, "panel_worn"), {piece->resId, 0});
         find<Label>(cell, "text_piece")->setText(findRow<EquipmentRow>(piece->resId)->Name);
         find<Label>(cell, "text_piecepower")
-            ->setText(std::to_string(player->getEquipPart()->getEquipPower(piece->guid)));
+            ->setText(std::to_string(getHero()->getEquipPart()->getEquipPower(piece->guid)));
         onClick(cell, [guid = piece->guid] {
             EquipPromote->guid = guid;
             showRight();

@@ -36,12 +36,11 @@ ScreenLayer<Widgets> layer;
 void hide() { UIManager_Hide("EquipSkep"); }
 
 void wear(const EquipCandidate& piece) {
-    const auto player = getHero();
-    const CardPtr card = player ? player->getCardPart()->findCardForGuid(EquipSkep->hero) : nullptr;
+    const CardPtr card = getHeroCard(EquipSkep->hero);
     const auto* row = findRow<EquipmentRow>(piece.resId);
     if (!card || !row) return;
     if (card->getInt(Card_Level) < row->MinLevel) return StringEffecf_FloatWord(4011, {row->MinLevel});
-    player->getEquipPart()->requestUpdateWearOp(EquipSkep->hero, piece.guid, true);
+    getHero()->getEquipPart()->requestUpdateWearOp(EquipSkep->hero, piece.guid, true);
     hide();
 }
 
@@ -51,12 +50,12 @@ void look(const EquipCandidate& piece) {
 }
 
 void combine(int fragment) {
-    const auto player = getHero();
     const auto* row = findRow<LeechdomRow>(fragment);
     const auto need = row ? Recipe_Materials(row->TargetItemId) : std::vector<ItemCount>();
-    if (!player || need.empty()) return;
-    if (player->getSkepPart()->getDebrisCount(fragment) < need[0].count) return StringEffecf_FloatWord(4009);
-    player->getSkepPart()->requestDebrisCombine(row->TargetItemId);
+    if (need.empty()) return;
+    if (getHero()->getSkepPart()->getDebrisCount(fragment) < need[0].count)
+        return StringEffecf_FloatWord(4009);
+    getHero()->getSkepPart()->requestDebrisCombine(row->TargetItemId);
 }
 
 void showFragment(int fragment, bool stages) {
@@ -72,9 +71,7 @@ void fillPiece(const AnimeCell& cell, const EquipCandidate& piece) {
     find<Label>(node, "text_info")->setText(text);
     find<Label>(node, "text_lv")->setText("lv." + std::to_string(piece.level));
     find(node, "text_lv")->setVisible(piece.level > 0);
-    const CardPtr wearer = piece.belongTo > 0
-                               ? getHero()->getCardPart()->findCardForGuid(static_cast<int>(piece.belongTo))
-                               : nullptr;
+    const CardPtr wearer = piece.belongTo > 0 ? getHeroCard(static_cast<int>(piece.belongTo)) : nullptr;
     find(node, "panel_wearer")->setVisible(wearer != nullptr);
     if (wearer) {
         const auto name = find<Label>(node, "text_wearer");
@@ -105,7 +102,7 @@ void fillDebris(const AnimeCell& cell, const EquipDebrisRow& row) {
 void fillCell(const AnimeCell& cell, int index) {
     const auto place = static_cast<std::size_t>(index);
     const bool fragments = EquipSkep->fragments;
-    if (!getHero() || place >= (fragments ? layer->debris.size() : layer->pieces.size())) return;
+    if (place >= (fragments ? layer->debris.size() : layer->pieces.size())) return;
     const int id = fragments ? layer->debris[place].itemId : layer->pieces[place].resId;
     const bool ofSet = fragments ? layer->debris[place].assemble : layer->pieces[place].assemble;
     const NodePtr& node = cell.csbNode;
@@ -170,7 +167,7 @@ void EquipSkep_SetEquipType(int slotType, int heroGuid, bool fragments) {
 
 void EquipSkep_Refresh() {
     const auto player = getHero();
-    if (!layer || !player) return;
+    if (!layer) return;
     const EquipSkepState& it = *EquipSkep;
     const EquipPart& part = *player->getEquipPart();
     layer->pieces = it.onlyFree ? part.getEquipByTypeWithAssembleWithoutWear(it.hero, it.type)

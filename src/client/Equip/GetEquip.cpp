@@ -45,16 +45,15 @@ void showPiece(const EquipmentRow& piece) {
 }
 
 void GetEquip_Show() {
-    const auto player = getHero();
     const auto* row = findRow<LeechdomRow>(GetEquip->fragment);
     const auto* piece = row ? findRow<EquipmentRow>(row->TargetItemId) : nullptr;
-    if (!player || !piece) return;
+    if (!piece) return;
     ItemCell_Set(find(layer->root, "panel_item"), {row->Id, 0});
     write("text_name", row->Name);
     find<Image>(layer->root, "image_type")
         ->setPicture("Equip/bg_equip_describe_" + std::to_string(piece->Type));
     const auto need = Recipe_Materials(piece->Id);
-    write("text_needcount", std::to_string(player->getSkepPart()->getDebrisCount(row->Id)) + "/" +
+    write("text_needcount", std::to_string(getHero()->getSkepPart()->getDebrisCount(row->Id)) + "/" +
                                 std::to_string(need.empty() ? 0 : need[0].count));
     const auto show = [](const char* node, bool on) { find(layer->root, node)->setVisible(on); };
     show("panel_details", !GetEquip->stages);

@@ -27,8 +27,7 @@ bool leaving() {
 
 const CfgRow* nextStep() {
     constexpr int farewell = 22; // what is said when all is over
-    const auto player = getHero();
-    if (!BattleDemo->isNewPlayer || !player || player->getInt(Player_God_Level) > 1) return nullptr;
+    if (!BattleDemo->isNewPlayer || getHero()->getInt(Player_God_Level) > 1) return nullptr;
     if (decided()) script->next = std::max(script->next, farewell);
     const CfgRow* step = GetEntry(cfg_battledemo, script->next);
     if (!step) Log_PrintInfo("BattleDemo_ShowBattleDemo setupIdx = ", script->next);

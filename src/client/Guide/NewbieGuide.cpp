@@ -77,8 +77,7 @@ void showOverBattle() {
 
 void skipThisLevel() {
     const auto seen = GuideConfig_Read();
-    const auto player = getHero();
-    if (player && seen && seen->Level != 0) GuideConfig_Write({player->getInt(Player_God_Level) + 1, 0});
+    if (seen && seen->Level != 0) GuideConfig_Write({getHero()->getInt(Player_God_Level) + 1, 0});
 }
 
 // --- the screen
@@ -112,9 +111,7 @@ void touchEnded(const Touch& touch) {
 void NewbieGuide_ShowNewbieGuide(std::string_view offered, int animationEnded) {
     if (Global.CloseGuide || NewbieGuide->step) return;
     if (offered.empty() || offered == "NewbieGuide") return Log_PrintError("error param UIName = ", offered);
-    const auto player = getHero();
-    if (!player) return Log_PrintInfo("NewbieGuide_ShowNewbieGuide pPalyer == nil");
-    const int level = player->getInt(Player_God_Level);
+    const int level = getHero()->getInt(Player_God_Level);
     const CfgRow* step = nextStep(level);
     if (!step || (animationEnded == 0 && step->getInt("UIAnimation") == 1)) return;
     const std::string& belongs = step->getText("LayerName");

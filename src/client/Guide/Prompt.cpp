@@ -17,10 +17,7 @@ void bob(Node& node) {
     node.run(act::forever(act::sequence({act::moveBy(0.5, {0, 10}), act::moveBy(0.5, {0, -10})})));
 }
 
-std::string playerName() {
-    const auto player = getHero();
-    return player ? player->getName() : "";
-}
+std::string playerName() { return getHero()->getName(); }
 
 bool overlap(const Rect& a, const Rect& b) { return !a.intersected(b).empty(); }
 

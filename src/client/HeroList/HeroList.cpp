@@ -129,9 +129,8 @@ void fillCell(const AnimeCell& cell, int index) {
 // --- The list
 
 void fill() {
-    const auto player = getHero();
-    if (!layer || !player) return;
-    CardPart& part = *player->getCardPart();
+    if (!layer) return;
+    CardPart& part = *getHero()->getCardPart();
     if (layer->filter.chosen() == HeroFilter::All) part.sortkindCardList();
     layer->cards.clear();
     HeroList->gained.clear();

@@ -33,10 +33,9 @@ NodePtr HeroListTips_Load() {
 void HeroListTips_Show() {
     const auto* hero = findRow<HeroRow>(HeroListTips->heroId);
     const auto* soul = hero ? findRow<LeechdomRow>(hero->HeroSoulId) : nullptr;
-    const auto player = getHero();
-    layer->tip->setVisible(soul && player);
-    if (!soul || !player) return;
-    const CardPtr card = player->getCardPart()->findCardForGuid(hero->Id);
+    layer->tip->setVisible(soul);
+    if (!soul) return;
+    const CardPtr card = getHeroCard(hero->Id);
     ItemCell_Set(layer->soul, {soul->Id, 0}, ItemLook::Bag);
     layer->name->setText("(" + hero->Name + ")");
     layer->count->setText("拥有 " + std::to_string(card ? card->getInt(Card_SoulCount) : 0));

@@ -30,10 +30,7 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-CardPtr cardOf(int guid) {
-    const auto player = getHero();
-    return player ? player->getCardPart()->findCardForGuid(guid) : nullptr;
-}
+CardPtr cardOf(int guid) { return getHeroCard(guid); }
 
 void mark() {
     const auto& cells = layer->grid.cells();
@@ -78,9 +75,7 @@ void fillCell(const AnimeCell& cell, int index) {
 }
 
 void fill() {
-    const auto player = getHero();
-    if (!player) return;
-    CardPart& part = *player->getCardPart();
+    CardPart& part = *getHero()->getCardPart();
     const bool all = layer->filter.chosen() == HeroFilter::All;
     all ? part.sortkindCardList() : part.sortkindSoulList();
     layer->cards.clear();

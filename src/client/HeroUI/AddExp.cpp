@@ -75,8 +75,7 @@ extern const ScreenCode Screen_AddExp{
 bool AddExp_HasItems() {
     const auto player = getHero();
     for (const char* setting : {"MagicExp1", "MagicExp2", "MagicExp3", "MagicExp4"})
-        if (const int item = GetConfig(setting, 0);
-            player && item && player->getSkepPart()->getItemCount(item) > 0)
+        if (const int item = GetConfig(setting, 0); item && player->getSkepPart()->getItemCount(item) > 0)
             return true;
     return false;
 }

@@ -19,9 +19,8 @@ AccountState<EquipSlotsState> EquipSlots;
 FloatOptions overTheHero() { return {.pos = Vec2{Global.winSize.width / 4, Global.winSize.height / 2}}; }
 
 void tapped(int type) {
-    const auto player = getHero();
     const int hero = EquipSlots->heroGuid;
-    const EquipPart::Worn* worn = player ? player->getEquipPart()->getEquipToCard(hero) : nullptr;
+    const EquipPart::Worn* worn = getHero()->getEquipPart()->getEquipToCard(hero);
     if (!worn) return;
     if (const std::int64_t guid = (*worn)[static_cast<std::size_t>(type)]) {
         EquipInfo_SetCurEquip(hero, guid, false);
@@ -33,9 +32,8 @@ void tapped(int type) {
 
 // The best free piece for each empty place; a worn one gives way only to one of the hero's sets.
 void wearBest() {
-    const auto player = getHero();
     const int hero = EquipSlots->heroGuid;
-    EquipPart* part = player ? player->getEquipPart() : nullptr;
+    EquipPart* part = getHero()->getEquipPart();
     const EquipPart::Worn* worn = part ? part->getEquipToCard(hero) : nullptr;
     if (!worn) return;
     std::vector<std::int64_t> chosen;
@@ -53,7 +51,7 @@ void wearBest() {
 
 void strengthenAll() {
     const auto player = getHero();
-    if (!player || !player->getEquipPart()->getEquipToCard(EquipSlots->heroGuid)) return;
+    if (!player->getEquipPart()->getEquipToCard(EquipSlots->heroGuid)) return;
     const auto worn = player->getEquipPart()->wornBy(EquipSlots->heroGuid);
     const int cap = EquipPart_GetLevelCap();
     if (std::ranges::none_of(worn, [cap](const EquipRecord* piece) { return piece->level < cap; }))
@@ -75,9 +73,7 @@ void EquipSlots_Bind(const NodePtr& root) {
 void EquipSlots_Show(const NodePtr& root, int heroGuid) {
     EquipSlots->heroGuid = heroGuid;
     EquipSlots->root = root;
-    const auto player = getHero();
-    if (!player) return;
-    const EquipPart& part = *player->getEquipPart();
+    const EquipPart& part = *getHero()->getEquipPart();
     const EquipPart::Worn* worn = part.getEquipToCard(heroGuid);
     for (int type = 0; type < EquipSlotCount; ++type) {
         const NodePtr slot = slotOf(root, type);

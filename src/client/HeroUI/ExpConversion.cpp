@@ -16,10 +16,7 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-int owned(int itemId) {
-    const auto player = getHero();
-    return player ? player->getSkepPart()->getItemCount(itemId) : 0;
-}
+int owned(int itemId) { return getHero()->getSkepPart()->getItemCount(itemId); }
 
 void close() {
     UIManager_Hide("ExpConversion");

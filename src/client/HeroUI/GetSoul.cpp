@@ -28,8 +28,7 @@ NodePtr GetSoul_Load() {
 }
 
 void fill() {
-    const auto player = getHero();
-    const CardPtr card = player ? player->getCardPart()->findCardForGuid(HeroUI->heroShowGuid) : nullptr;
+    const CardPtr card = getHeroCard(HeroUI->heroShowGuid);
     const HeroRow* hero = card ? card->getHeroEntry() : nullptr;
     if (!hero) return;
     const SoulGoal goal = SoulGoal_Of(*card);

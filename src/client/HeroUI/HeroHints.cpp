@@ -9,18 +9,15 @@
 namespace {
 constexpr int Seals = 5;
 
-int bag(int itemId) {
-    const auto player = getHero();
-    return player ? player->getSkepPart()->getItemCount(itemId) : 0;
-}
+int bag(int itemId) { return getHero()->getSkepPart()->getItemCount(itemId); }
 
 // One lies in the bag, or can be made of what does.
 bool hasMaterial(int itemId) { return bag(itemId) > 0 || Recipe_Take(itemId, 1, bag); }
 
 bool canBeGained(int itemId) {
     const auto player = getHero();
-    return player && Recipe_CanBeGained(itemId, bag, player->getInt(Player_God_PassBarrierId),
-                                        player->getInt(Player_God_PassEliteBariId));
+    return Recipe_CanBeGained(itemId, bag, player->getInt(Player_God_PassBarrierId),
+                              player->getInt(Player_God_PassEliteBariId));
 }
 
 bool canAddStar(const Card& card) {
@@ -84,9 +81,8 @@ bool HeroHints_CanPromote(const Card& card) {
 }
 
 bool HeroHints_CanRaiseSkill(const Card& card) {
-    const auto player = getHero();
     const HeroRow* hero = card.getHeroEntry();
-    return player && hero && anySkill(card, Growth_SkillSlots(*hero), [&](const SkillRow& skill, int level) {
-               return player->isGoldEnough(Growth_SkillPrice(skill, level));
+    return hero && anySkill(card, Growth_SkillSlots(*hero), [&](const SkillRow& skill, int level) {
+               return getHero()->isGoldEnough(Growth_SkillPrice(skill, level));
            });
 }

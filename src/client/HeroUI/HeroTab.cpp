@@ -21,10 +21,7 @@ bool isAtTop(const Card& card) {
     return !hero || card.getInt(Card_AdvanceLevel) >= Growth_TopStage(*hero);
 }
 
-bool hasExperience() {
-    const auto player = getHero();
-    return player && (player->getInt(Player_God_ExpPool) > 0 || AddExp_HasItems());
-}
+bool hasExperience() { return (getHero()->getInt(Player_God_ExpPool) > 0 || AddExp_HasItems()); }
 
 void addExperience() {
     if (!hasExperience()) return StringEffecf_FloatWord(4121);
@@ -32,12 +29,11 @@ void addExperience() {
 }
 
 void evolveTapped() {
-    const auto player = getHero();
     const CardPtr card = HeroUI_GetCard();
     if (!card) return;
     if (isAtTop(*card) || !HeroHints_AllSealsSet(*card)) return StringEffecf_FloatWord(4004);
     UIManager_Show("Wait");
-    player->getCardPart()->requestCardEvolve(card->getGuid(), 0);
+    getHero()->getCardPart()->requestCardEvolve(card->getGuid(), 0);
 }
 
 void sealTapped(int slot) {
@@ -77,9 +73,8 @@ void HeroTab::showExperience(const Card& card) {
     const int now = card.getInt(Card_Exp), need = row ? row->UpgradeExp : 0;
     exp->setText(std::to_string(now) + " / " + std::to_string(need));
     expBar->setPercent(need > 0 ? 100.0 * now / need : 0);
-    const auto player = getHero();
-    const bool glows = hasExperience() && player &&
-                       card.getInt(Card_Level) < Growth_LevelCap(player->getInt(Player_God_Level));
+    const bool glows =
+        hasExperience() && card.getInt(Card_Level) < Growth_LevelCap(getHero()->getInt(Player_God_Level));
     if (glows == static_cast<bool>(addGlow)) return;
     if (addGlow) addGlow->remove();
     addGlow = glows ? AnimeFunction_CreateAnim({.fileName = "hero_up",

@@ -293,9 +293,8 @@ void HeroUI_SetHeroGuidAndIndex(int guid, int index, int panel) {
 }
 
 CardPtr HeroUI_GetCard() {
-    const auto player = getHero();
     const int guid = HeroUI->heroShowGuid;
-    return player && guid != 0 ? player->getCardPart()->findCardForGuid(guid) : nullptr;
+    return guid != 0 ? getHeroCard(guid) : nullptr;
 }
 
 void HeroUI_Refresh(bool entrance) {

@@ -9,10 +9,7 @@
 #include "ui/StringEffect.h"
 
 namespace {
-CardPtr cardOf(int guid) {
-    const auto player = getHero();
-    return player ? player->getCardPart()->findCardForGuid(guid) : nullptr;
-}
+CardPtr cardOf(int guid) { return getHeroCard(guid); }
 
 std::optional<HeroSeal> sealOf(const Card& card, int slot) {
     const HeroRow* hero = card.getHeroEntry();

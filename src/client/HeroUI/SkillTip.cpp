@@ -19,10 +19,7 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-CardPtr cardOf(int guid) {
-    const auto player = getHero();
-    return player ? player->getCardPart()->findCardForGuid(guid) : nullptr;
-}
+CardPtr cardOf(int guid) { return getHeroCard(guid); }
 
 const SkillRow* skillOf(const Card& card, int slot) { // the first entry is the plain attack
     const HeroRow* hero = card.getHeroEntry();

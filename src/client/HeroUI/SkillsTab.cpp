@@ -17,10 +17,7 @@
 namespace {
 constexpr int RowsInView = 4;
 
-CardPtr cardOf(int guid) {
-    const auto player = getHero();
-    return player ? player->getCardPart()->findCardForGuid(guid) : nullptr;
-}
+CardPtr cardOf(int guid) { return getHeroCard(guid); }
 
 // What the next level costs, or why there is none.
 void showStep(const NodePtr& row, const SkillRow& skill, int level, const Card& card) {

@@ -13,8 +13,7 @@ SoulGoal SoulGoal_Of(const Card& card) {
 }
 
 BarrierEntryInfo SoulGoal_ForStage(int guid) {
-    const auto player = getHero();
-    const CardPtr card = player ? player->getCardPart()->findCardForGuid(guid) : nullptr;
+    const CardPtr card = getHeroCard(guid);
     const HeroRow* hero = card ? card->getHeroEntry() : nullptr;
     if (!hero) return {};
     const SoulGoal goal = SoulGoal_Of(*card);

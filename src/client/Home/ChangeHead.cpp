@@ -15,7 +15,7 @@ struct Widgets {};
 ScreenLayer<Widgets> layer; // built for one showing
 
 void choose(int heroId) {
-    if (const auto player = getHero()) player->lgcRequestChangePortrait(heroId);
+    getHero()->lgcRequestChangePortrait(heroId);
     UIManager_UnLoad("ChangeHead");
 }
 
@@ -77,10 +77,8 @@ NodePtr ChangeHead_Load() {
         [](Widgets&, const NodePtr& root) {
             showTexts(root);
             onClick(root, "Button_close", [] { UIManager_UnLoad("ChangeHead"); });
-            const auto player = getHero();
-            if (!player) return;
             fillSection(root, "base", basePortraits);
-            showHeroSection(root, player->getCardPart()->getAllShowCardPortraitId());
+            showHeroSection(root, getHero()->getCardPart()->getAllShowCardPortraitId());
         },
         DimBackdrop);
 }

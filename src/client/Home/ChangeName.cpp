@@ -21,7 +21,6 @@ bool renamingCosts(const Player& player) { return player.getInt(Player_God_First
 void ChangeName_rename(const std::string& current, const std::string& name) {
     enum { Same = 3026, Invalid = 3027, TooExpensive = 2014 };
     const auto player = getHero();
-    if (!player) return;
     if (name == current) return StringEffecf_FloatWord(Same);
     if (!CreateActorInfo_CheckActorName(name)) return StringEffecf_FloatWord(Invalid);
     if (renamingCosts(*player) && !player->isMoneyEnough(renameCost()))
@@ -36,8 +35,7 @@ void drawName() {
 }
 
 void confirm() {
-    const auto player = getHero();
-    if (player && layer->canClick) ChangeName_rename(player->getName(), layer->name->text());
+    if (layer->canClick) ChangeName_rename(getHero()->getName(), layer->name->text());
 }
 
 void showTexts(const NodePtr& root, TextField& field) {
@@ -68,8 +66,7 @@ NodePtr ChangeName_Load() {
 void ChangeName_Show() {
     layer->canClick = true;
     layer->name->setText(""); // the one of the last time is his name now
-    const auto player = getHero();
-    const bool costs = player && renamingCosts(*player);
+    const bool costs = renamingCosts(*getHero());
     layer->price->setText(std::to_string(renameCost()));
     layer->price->setVisible(costs);
     layer->diamond->setVisible(costs);

@@ -117,7 +117,6 @@ void Home_InitData() {
     if (!Home) return;
     if (Home->opens) playOpening();
     const auto player = getHero();
-    if (!player) return;
     LevelUp_InitOrigin();
     showRole(*player);
     Home->team.show(teamOf(*player));
@@ -125,16 +124,14 @@ void Home_InitData() {
 }
 
 void Home_GoToVirtrial() {
-    const auto player = getHero();
-    if (!player) return;
-    const std::vector<int> open = openTrials(player->getVirtrialPart()->getCurWeek());
+    const std::vector<int> open = openTrials(getHero()->getVirtrialPart()->getCurWeek());
     Virtrial->today = open.size() == 1 ? open.front() : 0;
     UIManager_Show(Virtrial->today ? "VirtrialOne" : "VirtrialAll");
 }
 
 void Home_SetTreasureTip(bool on) {
     const auto player = getHero();
-    if (!Home || !player) return;
+    if (!Home) return;
     const bool open = player->getInt(Player_God_Level) >= GetConfig("CommonStoreNeedLevel", 10) ||
                       player->getInt(Player_God_VipLevel) >= GetConfig("SeniorStoreNeedVipLevel", 8);
     find(Home.root(), "Image_treasureTip")->setVisible(on && open);

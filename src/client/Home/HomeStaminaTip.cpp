@@ -26,7 +26,6 @@ ScreenLayer<Widgets> layer;
 void showTimes() {
     const auto player = getHero();
     const std::int64_t now = Countdown_GetServerTime().value_or(0);
-    if (!player) return;
     const CfgRow* level = GetEntry(cfg_upgrade, player->getInt(Player_God_Level));
     const CfgRow* vip = GetEntry(cfg_vip, player->getInt(Player_God_VipLevel) + 1);
     const int interval = std::max(1, GetConfig("Player_RestoreStaminaInterval", 360));
@@ -71,9 +70,8 @@ extern const ScreenCode Screen_HomeStaminaTip{.load = HomeStaminaTip_Load, .show
 
 void HomeStaminaTip_Open(Vec2 finger) {
     HomeStaminaTip->finger = finger;
-    const auto player = getHero();
     if (Countdown_GetServerTime())
         UIManager_Show("HomeStaminaTip");
-    else if (player)
-        player->lgcRequestNowTime(PartId_HomeStaminaTip);
+    else
+        getHero()->lgcRequestNowTime(PartId_HomeStaminaTip);
 }

@@ -36,7 +36,7 @@ void HomeTips_Refresh(const NodePtr& hub) {
     constexpr int once = 7; // the action's tag: one that waits is replaced
     const auto askAll = [hub = std::weak_ptr(hub)] {
         const NodePtr living = hub.lock();
-        if (living && getHero())
+        if (living)
             for (const Tip& tip : tips) guarded([&] { ask(living, tip); });
     };
     hub->run(act::sequence({act::delay(0), act::call(askAll)}), once);
@@ -44,5 +44,5 @@ void HomeTips_Refresh(const NodePtr& hub) {
 
 void HomeTips_Refresh(const NodePtr& hub, ScreenName screen) {
     const auto tip = std::ranges::find(tips, screen.text, &Tip::screen);
-    if (tip != std::end(tips) && getHero()) ask(hub, *tip);
+    if (tip != std::end(tips)) ask(hub, *tip);
 }

@@ -23,7 +23,6 @@ ScreenLayer<Widgets> layer;
 
 std::array<int, 4> valuesNow() {
     const auto player = getHero();
-    if (!player) return {};
     const int level = player->getInt(Player_God_Level);
     const CfgRow* row = GetEntry(cfg_upgrade, level);
     return {level, player->getInt(Player_God_Stamina), row ? row->getInt("Physical") : 0,
@@ -110,7 +109,7 @@ void LevelUp_Hide() {
 extern const ScreenCode Screen_LevelUp{.load = LevelUp_Load, .show = LevelUp_Show, .hide = LevelUp_Hide};
 
 void LevelUp_InitOrigin() {
-    if (!LevelUp->originData || !getHero()) return;
+    if (!LevelUp->originData) return;
     LevelUp->originData = false;
     takeBaseline();
 }

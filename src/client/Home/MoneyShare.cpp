@@ -114,7 +114,7 @@ void MoneyShare_Create(ScreenName screen, const NodePtr& layer) {
 void MoneyShare_SetData(ScreenName screen) {
     const auto bar = barOf(screen);
     const auto player = getHero();
-    if (!bar || !player) return;
+    if (!bar) return;
     startSparkles(*bar);
     const int stamina = player->getInt(Player_God_Stamina);
     if (const CfgRow* level = GetEntry(cfg_upgrade, player->getInt(Player_God_Level))) {

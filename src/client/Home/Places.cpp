@@ -71,7 +71,7 @@ const Entry& entryOf(Place place) { return *std::ranges::find(entries, place, &E
 
 bool Places_Allows(Place place) {
     const Entry& entry = entryOf(place);
-    return getHero() && (!entry.gate || entry.gate());
+    return !entry.gate || entry.gate();
 }
 
 void Places_Enter(Place place) {

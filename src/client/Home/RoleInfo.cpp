@@ -40,7 +40,7 @@ std::int64_t interval() { return GetConfig("Player_RestoreStaminaInterval", 360)
 // Nothing: there is no player, or his level has no row.
 std::optional<bool> missesStamina() {
     const auto player = getHero();
-    const CfgRow* row = player ? GetEntry(cfg_upgrade, player->getInt(Player_God_Level)) : nullptr;
+    const CfgRow* row = GetEntry(cfg_upgrade, player->getInt(Player_God_Level));
     if (!row) return std::nullopt;
     return player->getInt(Player_God_Stamina) < row->getInt("Physical");
 }
@@ -133,9 +133,8 @@ void RoleInfo_Show() {
 }
 
 void enter() {
-    const auto player = getHero();
-    if (player && RoleInfo->curTime == 0 && missesStamina().value_or(true))
-        player->lgcRequestNowTime(PartId_RoleInfo); // whose answer opens it
+    if (RoleInfo->curTime == 0 && missesStamina().value_or(true))
+        getHero()->lgcRequestNowTime(PartId_RoleInfo); // whose answer opens it
     else
         UIManager_Show("RoleInfo");
 }
@@ -144,7 +143,7 @@ void enter() {
 void RoleInfo_InitData(std::int64_t time) {
     if (time > 0 && RoleInfo->curTime == 0) RoleInfo->curTime = time;
     const auto player = getHero();
-    if (!layer || !player) return;
+    if (!layer) return;
     showRole(*player);
     const auto misses = missesStamina();
     if (!misses) return;

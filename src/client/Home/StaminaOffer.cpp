@@ -36,9 +36,7 @@ void ask(const Offer& offer, std::function<void()> buy) {
     UIManager_Show("MsgBox");
 }
 
-void buy() {
-    if (const auto player = getHero()) player->lgcRequestBuyStamina();
-}
+void buy() { getHero()->lgcRequestBuyStamina(); }
 
 bool hasPotions(const SkepPart& bag) {
     return std::ranges::any_of(bag.getTabPotionId(), [&](int id) { return bag.getItemCount(id) > 0; });
@@ -47,7 +45,6 @@ bool hasPotions(const SkepPart& bag) {
 
 void StaminaOffer_FromMoneyBar() {
     const auto player = getHero();
-    if (!player) return;
     const int stamina = player->getInt(Player_God_Stamina);
     const CfgRow* level = GetEntry(cfg_upgrade, player->getInt(Player_God_Level));
     if (level && stamina < level->getInt("Physical") && hasPotions(*player->getSkepPart()))
@@ -66,7 +63,6 @@ void StaminaOffer_FromMoneyBar() {
 
 void StaminaOffer_FromStage() {
     const auto player = getHero();
-    if (!player) return;
     const Offer offer = offerTo(*player);
     if (offer.allowed <= offer.bought) return StringEffecf_FloatWord(1023);
     const bool enough = player->isMoneyEnough(offer.price);

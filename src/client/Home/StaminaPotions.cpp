@@ -18,7 +18,6 @@ ScreenLayer<Widgets> layer;
 
 void usePotion(const LeechdomRow& potion) {
     const auto player = getHero();
-    if (!player) return;
     if (player->getInt(Player_God_Stamina) + potion.GainStamina > GetConfig("MaxStamina", 999))
         return StringEffecf_FloatWord(3033);
     player->getSkepPart()->requestUseItems({{potion.Id, 1}});
@@ -51,9 +50,7 @@ NodePtr StaminaPotions_Load() {
 
 void refill() {
     layer->potions.clear();
-    const auto player = getHero();
-    if (!player) return layer->cells.reloadList(1, 0);
-    const SkepPart& bag = *player->getSkepPart();
+    const SkepPart& bag = *getHero()->getSkepPart();
     for (const int id : bag.getTabPotionId())
         if (const int count = bag.getItemCount(id); count > 0) layer->potions.push_back({id, count});
     constexpr int most = 3; // kinds; fewer stand in the middle, too

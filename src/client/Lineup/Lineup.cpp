@@ -57,10 +57,7 @@ ScreenLayer<Widgets> layer;
 bool isGauntlet() { return Lineup->type == LineupType::PROTECTXIAN; }
 AnimeGridView& heroList() { return isGauntlet() ? layer->gauntletList : layer->list; }
 
-CardPtr cardOf(int guid) {
-    const auto player = getHero();
-    return player ? player->getCardPart()->findCardByGuidFromIsCall(guid) : nullptr;
-}
+CardPtr cardOf(int guid) { return getHero()->getCardPart()->findCardByGuidFromIsCall(guid); }
 
 // --- On the ground
 
@@ -180,7 +177,7 @@ void listHeroes(int filter) {
     }
     const auto player = getHero();
     layer->heroes.clear();
-    for (const CardPtr& card : player ? player->getCardPart()->getIsCallCard() : std::vector<CardPtr>()) {
+    for (const CardPtr& card : player->getCardPart()->getIsCallCard()) {
         if (isInRow(card->getGuid(), filter) && (!isGauntlet() || card->getInt(Card_Level) >= gauntletLevel))
             layer->heroes.push_back(card);
     }
@@ -201,7 +198,7 @@ void ask(int question, std::function<void()> then) {
 
 void saveAndFight() {
     const auto player = getHero();
-    if (!layer || !player) return;
+    if (!layer) return;
     std::array<LineupSlot, LineupCells> slots;
     for (int cell = 1; cell <= LineupCells; ++cell)
         slots[static_cast<std::size_t>(cell - 1)] = {cell, layer->formation.at(cell)};
@@ -237,7 +234,6 @@ void checkHeroes() {
 }
 
 void battle() {
-    if (!getHero()) return;
     if (Lineup->barrierId != 0) {
         const BarrierRow* stage = findStage(Lineup->barriertype, Lineup->barrierId);
         if (!stage) return Log_PrintError("There is no stage", Lineup->barrierId);
@@ -306,12 +302,11 @@ void Lineup_Show() {
                                                       .isLoop = true,
                                                       .pos = {100, 22}});
     std::vector<LineupSlot> saved;
-    if (player)
-        for (const LineupSlot& slot : player->getLineupPart()->getLineupMap(type))
-            if (const CardPtr card = cardOf(slot.guid); card && card->getHeroEntry()) saved.push_back(slot);
+    for (const LineupSlot& slot : player->getLineupPart()->getLineupMap(type))
+        if (const CardPtr card = cardOf(slot.guid); card && card->getHeroEntry()) saved.push_back(slot);
     layer->formation.load(saved);
-    layer->skills.show(player ? player->getCardPart()->findLeadingCard() : nullptr,
-                       player ? player->getLineupPart()->getSkillIdTab(type) : std::span<int>());
+    layer->skills.show(player->getCardPart()->findLeadingCard(),
+                       player->getLineupPart()->getSkillIdTab(type));
     showFormation();
     listHeroes(ALLHERO);
 }

@@ -69,7 +69,7 @@ void Login_EnterGame() {
 void Login_EnterHome() {
     const auto player = getHero();
     const ServerRow* server = ServerList_Current();
-    if (player && server)
+    if (server)
         Analytics_SetAccount({std::to_string(player->getActorId()), player->getName(),
                               player->getInt(Player_God_Level), server->Id + server->Name});
     UIManager_Show("Home");

@@ -18,17 +18,14 @@ ScreenLayer<Widgets> layer;
 
 const std::vector<MailPtr>& currentList() {
     static const std::vector<MailPtr> none;
-    const auto player = getHero();
-    if (!player) return none;
-    const MailPart& part = *player->getMailPart();
+    const MailPart& part = *getHero()->getMailPart();
     return MailMain->sign == 0 ? part.getUnReadMailList() : part.getReadMailList();
 }
 
 void open(int mailId) {
-    const auto player = getHero();
-    if (!player || mailId == 0) return;
+    if (mailId == 0) return;
     UIManager_Show("Loading");
-    player->getMailPart()->RequestOpenMail(mailId);
+    getHero()->getMailPart()->RequestOpenMail(mailId);
 }
 
 void fillRow(const WidgetPtr& row, int index) {
@@ -78,9 +75,7 @@ NodePtr MailMain_Load() {
 
 void MailMain_Show() { showTab(0); }
 
-void enter() {
-    if (const auto player = getHero()) player->getMailPart()->RequestReadMail();
-}
+void enter() { getHero()->getMailPart()->RequestReadMail(); }
 
 std::optional<bool> reminds() { return getHero()->getMailPart()->reminds(); }
 } // namespace

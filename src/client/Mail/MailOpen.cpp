@@ -29,8 +29,7 @@ struct Widgets {
 ScreenLayer<Widgets> layer;
 
 MailPtr current() {
-    const auto player = getHero();
-    return player && MailOpen->mailid != 0 ? player->getMailPart()->getMailForId(MailOpen->mailid) : nullptr;
+    return MailOpen->mailid != 0 ? getHero()->getMailPart()->getMailForId(MailOpen->mailid) : nullptr;
 }
 
 void close() {
@@ -39,10 +38,8 @@ void close() {
 }
 
 void takePrize() {
-    const auto player = getHero();
-    if (!player) return;
     UIManager_Show("Loading");
-    player->getMailPart()->RequestGetPrize(MailOpen->mailid);
+    getHero()->getMailPart()->RequestGetPrize(MailOpen->mailid);
 }
 
 void showText(const std::string& text) {
@@ -128,11 +125,10 @@ NodePtr MailOpen_Load() {
 }
 
 void MailOpen_Show() {
-    const auto player = getHero();
     const MailPtr mail = current();
     if (!mail) return;
     if (mail->mState == MailState_Unread) {
-        player->getMailPart()->readMail(mail);
+        getHero()->getMailPart()->readMail(mail);
         Home_RefreshTip("MailMain");
     }
     const bool taken = mail->mState == MailState_Taken;

@@ -17,9 +17,8 @@ int StarChests_GetStars(Campaign campaign, int chapter) {
 
 ChestState StarChests_GetState(Campaign campaign, int number) {
     const StarChest chest = findStarChest(campaign, number);
-    const auto player = getHero();
-    if (!player || StarChests_GetStars(campaign, chest.chapter) < chest.stars) return ChestState::Closed;
-    const BarrierPart& part = *player->getBarrierPart();
+    if (StarChests_GetStars(campaign, chest.chapter) < chest.stars) return ChestState::Closed;
+    const BarrierPart& part = *getHero()->getBarrierPart();
     const int taken = campaign.elite ? part.getEliteBarrierGetSFlag(number) : part.getBarrierGetSFlag(number);
     return taken != 0 ? ChestState::Taken : ChestState::Ready;
 }

@@ -23,10 +23,9 @@ void enter(int row) {
 void fill(const WidgetPtr& cell, int index) {
     const int row = AttackOnFortfieldPoint->bossIndex + index;
     const CfgRow* difficulty = GetEntry(cfg_attackonfortfield, row);
-    const auto player = getHero();
-    if (!difficulty || !player) return;
+    if (!difficulty) return;
     const int limit = difficulty->getInt("LimitLevel");
-    const bool open = player->getInt(Player_God_Level) >= limit;
+    const bool open = getHero()->getInt(Player_God_Level) >= limit;
     find<Label>(cell, "Text_difficultyLv")->setText(difficulty->getText("HardName"));
     const auto tip = find<Label>(cell, "Text_openLvTip");
     StringEffecf_SetStringToCfg(*tip, 3151, {limit});

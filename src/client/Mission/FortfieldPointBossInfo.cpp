@@ -25,8 +25,7 @@ void challenge() {
 }
 
 void showPlan() {
-    const auto player = getHero();
-    if (Global.nowTime == 0 && player) return player->lgcRequestNowTime(PartId_FortfieldPointBossShow);
+    if (Global.nowTime == 0) return getHero()->lgcRequestNowTime(PartId_FortfieldPointBossShow);
     UIManager_Show("FortfieldPointBossShow");
 }
 

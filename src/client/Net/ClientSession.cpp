@@ -91,7 +91,7 @@ void onCreateActorAnswer(int msgId, CLgcIBuff& reader, std::size_t) {
 // --- Build and Play
 
 void read(int msgId, CLgcIBuff& reader, std::size_t length) {
-    if (const auto player = getHero()) Net_OnReceivedEx(*player, msgId, reader, length);
+    if (somebodyPlays()) Net_OnReceivedEx(*getHero(), msgId, reader, length);
 }
 
 void build(int msgId, CLgcIBuff& reader, std::size_t length) {
@@ -107,7 +107,7 @@ void enterPlay() {
     if (!client.didConnected()) return;
     const bool reconnected = client.getFlag() >= 2;
     client.setFlag(2);
-    if (const auto player = getHero()) player->askFirst();
+    if (somebodyPlays()) getHero()->askFirst();
     if (!reconnected) return Login_EnterGame();
     UIManager_UnLoad("Loading");
     EventEngine_FireEvent(Event_PlayerInfoChanged); // the screens still show the player from before

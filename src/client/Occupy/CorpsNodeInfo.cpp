@@ -76,9 +76,8 @@ void CorpsNodeInfo_TimeAndStateShow(const OccupyPart& part, const OccupyRecord& 
 }
 
 void refresh() {
-    const auto player = getHero();
-    if (!player || !layer->shown) return;
-    const OccupyPart& part = *player->getOccupyPart();
+    if (!layer->shown) return;
+    const OccupyPart& part = *getHero()->getOccupyPart();
     if (const OccupyRecord* record = current(part)) return CorpsNodeInfo_TimeAndStateShow(part, *record);
     hide();
 }
@@ -115,9 +114,7 @@ void showMember(const OccupyPart& part) {
 
 void CorpsNodeInfo_Show() {
     layer->shown.reset();
-    const auto player = getHero();
-    if (!player) return;
-    const OccupyPart& part = *player->getOccupyPart();
+    const OccupyPart& part = *getHero()->getOccupyPart();
     const auto& records = recordsOfOwner(part);
     const int count = static_cast<int>(records.size()), position = CorpsNodeInfo->position;
     if (position < 1 || position > count) return;
@@ -145,9 +142,7 @@ void CorpsNodeInfo_Hide() {
 
 template <class Act>
 void withCurrent(const Act& act) {
-    const auto player = getHero();
-    if (!player) return;
-    OccupyPart& part = *player->getOccupyPart();
+    OccupyPart& part = *getHero()->getOccupyPart();
     if (const OccupyRecord* record = current(part)) act(part, *record, Countdown_GetServerTime().value_or(0));
 }
 
@@ -167,8 +162,7 @@ void leave(OccupyPart&, const OccupyRecord& record, std::int64_t now) {
     if (now - record.startTime < GetConfig("LeaveNodeMinTime", 15) * 60) return StringEffecf_FloatWord(4135);
     if (record.stateAt(now) != HoldState_Holding) return StringEffecf_FloatWord(4136);
     MsgBox_SetData({.tabMsgInfo = {{4137}}, .funOk = [node = record.NodeId, start = record.startTime] {
-                        if (const auto player = getHero())
-                            player->getOccupyPart()->requesstLeaveNode(node, start);
+                        getHero()->getOccupyPart()->requesstLeaveNode(node, start);
                     }});
     UIManager_Show("MsgBox");
 }

@@ -23,10 +23,8 @@ struct Widgets {
 ScreenLayer<Widgets> layer;
 
 void fillRow(const WidgetPtr& cell, int index) {
-    const auto player = getHero();
-    if (!player) return;
     const Row& row = layer->rows[static_cast<std::size_t>(index)];
-    if (const OccupyMemberInfo* member = player->getOccupyPart()->getMemberInfo(row.actorId)) {
+    if (const OccupyMemberInfo* member = getHero()->getOccupyPart()->getMemberInfo(row.actorId)) {
         HeroHead_SetPicture(find(cell, "Image_Face"), member->PortraitId);
         writeText(find(cell, "Text_Level"), "LV." + std::to_string(member->Level));
         writeToFit(find(cell, "Text_Name"), member->ActorName);
@@ -57,15 +55,14 @@ void OccupyCorps_Show() {
     const auto player = getHero();
     const std::int64_t now = Countdown_GetServerTime().value_or(0);
     layer->rows.clear();
-    if (player)
-        for (const auto& [actor, records] : player->getOccupyPart()->getCorpsOccupyInfo()) {
-            const auto count = [&](int state) {
-                return std::ranges::count_if(
-                    records, [=](const OccupyRecord& record) { return record.stateAt(now) == state; });
-            };
-            const Row row{actor, count(HoldState_Holding), count(HoldState_Invaded)};
-            if (row.holding + row.invaded > 0) layer->rows.push_back(row);
-        }
+    for (const auto& [actor, records] : player->getOccupyPart()->getCorpsOccupyInfo()) {
+        const auto count = [&](int state) {
+            return std::ranges::count_if(
+                records, [=](const OccupyRecord& record) { return record.stateAt(now) == state; });
+        };
+        const Row row{actor, count(HoldState_Holding), count(HoldState_Invaded)};
+        if (row.holding + row.invaded > 0) layer->rows.push_back(row);
+    }
     layer->none->setVisible(layer->rows.empty());
     layer->members->setVisible(!layer->rows.empty());
     layer->members->setCount(static_cast<int>(layer->rows.size()));

@@ -38,12 +38,10 @@ int OccupyLineup_PowerToProduction(int power) {
 bool isPicked(int guid) { return std::ranges::find(layer->picks, guid) != layer->picks.end(); }
 
 void showPicks() {
-    const auto player = getHero();
     layer->figures.show({layer->picks.begin(), layer->picks.end()}, 0.5);
     int power = 0;
     for (const int guid : layer->picks)
-        if (const CardPtr card = player && guid != 0 ? player->getCardPart()->findCardForGuid(guid) : nullptr)
-            power += card->getPower();
+        if (const CardPtr card = guid != 0 ? getHeroCard(guid) : nullptr) power += card->getPower();
     writeText(find(layer->root, "text_power_value"), std::to_string(power));
     writeText(find(layer->root, "text_production"),
               std::to_string(OccupyLineup_PowerToProduction(power)) + "%");
@@ -59,11 +57,9 @@ void pick(const WidgetPtr& cell, int guid) {
 }
 
 void fillHero(const WidgetPtr& cell, int index) {
-    const auto player = getHero();
-    if (!player) return;
     const Card& hero = *layer->heroes[static_cast<std::size_t>(index)];
     const int guid = hero.getGuid();
-    const bool used = player->getOccupyPart()->isCardHasBeenUsed(guid);
+    const bool used = getHero()->getOccupyPart()->isCardHasBeenUsed(guid);
     HeroHead_Set(find(cell, "panel_hero"), hero);
     find(cell, "image_battle")->setVisible(isPicked(guid));
     find(cell, "Image_Used")->setVisible(used);
@@ -79,9 +75,8 @@ void selectTab(int tab) {
         button->setBright(i != tab); // which is how a tab looks that is on
     }
     layer->heroes.clear();
-    if (player)
-        std::ranges::copy_if(player->getCardPart()->getIsCallCard(), std::back_inserter(layer->heroes),
-                             [tab](const CardPtr& card) { return isInRow(card->getGuid(), tab); });
+    std::ranges::copy_if(player->getCardPart()->getIsCallCard(), std::back_inserter(layer->heroes),
+                         [tab](const CardPtr& card) { return isInRow(card->getGuid(), tab); });
     constexpr int perLine = 4;
     layer->list.reloadList(perLine, static_cast<int>(layer->heroes.size()));
 }

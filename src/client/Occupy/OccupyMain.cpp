@@ -49,14 +49,12 @@ void listOwn(const Player& player) {
 
 void refresh() {
     const auto player = getHero();
-    if (!player) return;
     if (player->getOccupyPart()->getOwnOccupyInfo() != layer->listed) listOwn(*player);
     showTimes();
 }
 
 void goToGuild() {
     const auto player = getHero();
-    if (!player) return;
     if (player->getInt(Player_God_ClanId) == 0) return StringEffecf_FloatWord(4130);
     player->getOccupyPart()->requestCorpsOccupyInfo();
 }
@@ -77,7 +75,6 @@ NodePtr OccupyMain_Load() {
 
 void OccupyMain_Show() {
     const auto player = getHero();
-    if (!player) return;
     constexpr int helps = 15; // a day
     writeText(find(layer->root, "Text_Help"),
               std::to_string(helps - player->getOccupyPart()->getAssistCorpsNum()));

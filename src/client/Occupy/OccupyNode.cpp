@@ -29,7 +29,6 @@ bool OccupyNode_IsCanOccupyNode(const Player& player) {
 
 void tap(int node) {
     const auto player = getHero();
-    if (!player) return;
     const int current = player->getOccupyPart()->getNodeIndex();
     if (node < current) return StringEffecf_FloatWord(4127);
     if (node > current + 1) return StringEffecf_FloatWord(4128);
@@ -56,8 +55,8 @@ NodePtr OccupyNode_Load() {
 
 void OccupyNode_Show() {
     const auto player = getHero();
-    const int current = player ? player->getOccupyPart()->getNodeIndex() : 0;
-    const int level = player ? player->getInt(Player_God_Level) : 0;
+    const int current = player->getOccupyPart()->getNodeIndex();
+    const int level = player->getInt(Player_God_Level);
     for (std::size_t i = 0; i < layer->places.size(); ++i) {
         const int node = static_cast<int>(i) + 1, needed = neededLevel(node);
         const NodePtr& place = layer->places[i];

@@ -26,8 +26,7 @@ ScreenLayer<Widgets> layer;
 void start() {
     if (SingleNode->type == 0) return StringEffecf_FloatWord(4139);
     if (!SingleNode->hasHeroes()) return StringEffecf_FloatWord(4140);
-    if (const auto player = getHero())
-        player->getOccupyPart()->requestOccupyNode(SingleNode->node, SingleNode->type, SingleNode->heroes);
+    getHero()->getOccupyPart()->requestOccupyNode(SingleNode->node, SingleNode->type, SingleNode->heroes);
 }
 
 void showHeroes() {

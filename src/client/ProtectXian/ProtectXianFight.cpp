@@ -24,10 +24,7 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-ProtectXianPart* part() {
-    const auto player = getHero();
-    return player ? player->getProtectXianPart() : nullptr;
-}
+ProtectXianPart* part() { return getHero()->getProtectXianPart(); }
 
 void close() { UIManager_Hide("ProtectXianFight"); }
 
@@ -162,7 +159,7 @@ void ProtectXianFight_setLineupCard(std::map<int, ProtectXianFightState::Hero> h
 
 void ProtectXianFight_Start(const FightStart& fight) {
     const auto player = getHero();
-    if (!player || BattleScene_isStart()) return;
+    if (BattleScene_isStart()) return;
     ProtectXianFightState& state = *ProtectXianFight;
     state.tabOtherCard = otherSide(fight.fighters);
     state.tabMyCard = ownSide(*player);
@@ -176,7 +173,7 @@ void ProtectXianFight_Start(const FightStart& fight) {
 }
 
 void ProtectXianFight_CarryOver(bool won) {
-    if (const auto player = getHero()) carryOwn(*player);
+    carryOwn(*getHero());
     carryOther(won);
 }
 

@@ -25,10 +25,7 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-ProtectXianPart* part() {
-    const auto player = getHero();
-    return player ? player->getProtectXianPart() : nullptr;
-}
+ProtectXianPart* part() { return getHero()->getProtectXianPart(); }
 
 void fight() {
     if (ProtectXianMain->barrierid > Stages) return StringEffecf_FloatWord(1079);

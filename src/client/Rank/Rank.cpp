@@ -30,9 +30,7 @@ struct Widgets {
 ScreenLayer<Widgets> layer;
 
 void fillRow(const WidgetPtr& cell, int index) {
-    const auto player = getHero();
-    if (!player) return;
-    const auto& rows = player->getRankPart()->getData(Rank->currType);
+    const auto& rows = getHero()->getRankPart()->getData(Rank->currType);
     if (index >= static_cast<int>(rows.size())) return;
     const RankRow& row = rows[static_cast<std::size_t>(index)];
     const bool medal = row.Rank >= 1 && row.Rank <= 3;
@@ -61,9 +59,7 @@ void showTabs() {
     }
 }
 
-void request() {
-    if (const auto player = getHero()) player->getRankPart()->require(Rank->currType);
-}
+void request() { getHero()->getRankPart()->require(Rank->currType); }
 
 NodePtr Rank_Load() {
     return layer.load("Rank/Rank", [](Widgets& ui, const NodePtr& root) {
@@ -97,9 +93,8 @@ void Rank_Show() {
 void Rank_SetCurrentRank(RankKind kind) { Rank->currType = kind; }
 
 void Rank_RequireSuccessed() {
-    const auto player = getHero();
-    if (!layer || !player) return;
-    const RankPart& part = *player->getRankPart();
+    if (!layer) return;
+    const RankPart& part = *getHero()->getRankPart();
     const auto own = find<Label>(layer->root, "Text_My_Rank");
     const int place = part.getActorRank(Rank->currType);
     const auto none = StringEffect_GetWords(5026);

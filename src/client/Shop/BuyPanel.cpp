@@ -61,10 +61,9 @@ NodePtr BuyPanel_Load() {
 }
 
 void BuyPanel_Show() {
-    const auto player = getHero();
     const ShopGoods& goods = BuyPanel->itemData;
     const auto info = goods.itemId ? ItemCell_GetInfo(goods.itemId) : std::nullopt;
-    if (!player || !info) return;
+    if (!info) return;
     ItemCell_Set(find(layer->root, "panel_item"), {goods.itemId, 0});
     const auto write = [](const char* label, const std::string& text) {
         find<Label>(layer->root, label)->setText(text);
@@ -74,7 +73,7 @@ void BuyPanel_Show() {
     write("text_desc", descriptionOf(goods.itemId));
     const std::string unit = StringEffect_GetWords(5005)->text;
     write("text_owned",
-          StringEffect_GetWords(5004)->text + std::to_string(owned(*player, goods.itemId)) + unit);
+          StringEffect_GetWords(5004)->text + std::to_string(owned(*getHero(), goods.itemId)) + unit);
     write("text_buycount", StringEffect_GetWords(5006)->text + std::to_string(goods.num) + unit);
     ShopGoodsCell_SetPrice(layer->root, goods);
 
@@ -96,7 +95,6 @@ void BuyPanel_SetData(const ShopGoods& goods, std::function<void()> buy) {
 std::vector<CardPtr> BuyPanel_WhoNeeds(int itemId) {
     const auto player = getHero();
     std::vector<CardPtr> heroes;
-    if (!player) return heroes;
     player->getCardPart()->kindCardList();
     for (const CardPtr& card : player->getCardPart()->getIsCallCard()) {
         const auto* stage = card->getHeroCrackEntry();

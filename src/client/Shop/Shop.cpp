@@ -51,7 +51,6 @@ const ShopKind* current() {
 
 void buy(std::int64_t index, const ShopGoods& shown) {
     const auto player = getHero();
-    if (!player) return;
     const auto* goods = player->getShopPart()->getShopGoodsInfo(Shop->shopType);
     if (!goods || std::ranges::find(*goods, shown) == goods->end())
         return UIManager_Hide("BuyPanel"); // another offer
@@ -82,8 +81,7 @@ void fillCell(const WidgetPtr& cell, const ShopGoods& goods) {
 
 // Two boards, filled column by column.
 void showGoods(const ShopKind& shop) {
-    const auto player = getHero();
-    const auto* goods = player ? player->getShopPart()->getShopGoodsInfo(shop.kind) : nullptr;
+    const auto* goods = getHero()->getShopPart()->getShopGoodsInfo(shop.kind);
     const auto count = static_cast<std::size_t>(GetConfig(shop.cells, 12));
     const Size cell = layer->pattern->size(), view = layer->shelf->size();
     const double gap = 14, columns = std::ceil(static_cast<double>(count) / 2);
@@ -116,9 +114,7 @@ int deliveryText(std::int64_t now) {
 }
 
 void showRefresh(const ShopKind& shop) {
-    const auto player = getHero();
-    if (!player) return;
-    const ShopPart& part = *player->getShopPart();
+    const ShopPart& part = *getHero()->getShopPart();
     const bool counts = shop.kind == ShopType_Mystery || shop.kind == ShopType_Secret;
     const bool free = part.refreshesForFree(shop.kind);
     const auto words = counts ? StringEffect_GetWords(5054, {part.getRefreshCount(shop.kind)})
@@ -134,16 +130,13 @@ void showRefresh(const ShopKind& shop) {
 }
 
 void refreshGoods() {
-    const auto player = getHero();
-    if (!player) return;
     UIManager_Show("Loading");
-    player->getShopPart()->requestRefreshGoodsInfo(Shop->shopType);
+    getHero()->getShopPart()->requestRefreshGoodsInfo(Shop->shopType);
 }
 
 void askToRefresh() {
-    const auto player = getHero();
-    if (!player || !current()) return;
-    if (player->getShopPart()->refreshesForFree(Shop->shopType)) return refreshGoods();
+    if (!current()) return;
+    if (getHero()->getShopPart()->refreshesForFree(Shop->shopType)) return refreshGoods();
     MsgBox_SetData(
         {.tabMsgInfo = {{5014, {ShopPart::getRefreshPrice(Shop->shopType)}}}, .funOk = refreshGoods});
     UIManager_Show("MsgBox");
@@ -151,7 +144,6 @@ void askToRefresh() {
 
 bool allows(int kind) {
     const auto player = getHero();
-    if (!player) return false;
     const int level = player->getInt(Player_God_Level), vip = player->getInt(Player_God_VipLevel);
     const auto reaches = [&](int has, int needs, int refusal) {
         if (has >= needs || player->getShopPart()->getLeftTime(kind) > 0) return true;
@@ -169,7 +161,7 @@ void offerSale() {
     std::vector<ItemCount> items;
     std::int64_t gold = 0;
     for (const int id : {2001, 2002, 2003}) {
-        const int count = player ? player->getSkepPart()->getItemCount(id) : 0;
+        const int count = player->getSkepPart()->getItemCount(id);
         if (count <= 0) continue;
         items.push_back({id, count});
         gold += std::int64_t{findRow<LeechdomRow>(id)->GainGold} * count;
@@ -188,9 +180,8 @@ void offerSale() {
 void Shop_Show() {
     layer->shelf->jumpToLeft();
     Shop_Refresh();
-    const auto player = getHero();
-    if (!player || !current()) return;
-    player->getShopPart()->requestRegainCD(Shop->shopType);
+    if (!current()) return;
+    getHero()->getShopPart()->requestRegainCD(Shop->shopType);
     offerSale();
 }
 
@@ -221,7 +212,7 @@ void Shop_SetCurrentShop(int kind) { Shop->shopType = kind; }
 void Shop_Refresh() {
     const auto player = getHero();
     const ShopKind* shop = current();
-    if (!layer || !player || !shop) return;
+    if (!layer || !shop) return;
     if (shop->tab) {
         MoneyShare_Create("Shop", layer.root());
         MoneyShare_SetData("Shop");
@@ -246,10 +237,9 @@ void Shop_Refresh() {
 }
 
 void Shop_SetCDTime(int kind) {
-    const auto player = getHero();
-    if (!layer || !player || kind != Shop->shopType) return; // the player has gone to another one meanwhile
+    if (!layer || kind != Shop->shopType) return; // the player has gone to another one meanwhile
     endCountdown();
-    const std::int64_t left = player->getShopPart()->getTimerCD(kind);
+    const std::int64_t left = getHero()->getShopPart()->getTimerCD(kind);
     if (left <= 0) return;
     layer->cooldown->setVisible(true);
     Countdown_Start(layer->cooldown, left,

@@ -64,7 +64,7 @@ void celebrate(ScreenName box, const std::vector<int>& gifts) {
 
 void sign(const NodePtr& cell, int day) {
     const auto player = getHero();
-    if (!player || !CanThisDaySign(day)) return;
+    if (!CanThisDaySign(day)) return;
     const auto [gift, needVip, doubles] = dayOf(day);
     if (gift == 0) return;
     SignPart& part = *player->getSignPart();
@@ -130,7 +130,7 @@ void showLoyalty(const SignPart& part) {
 
 void gain() {
     const auto player = getHero();
-    if (!player || !player->getSignPart()->canGain()) return;
+    if (!player->getSignPart()->canGain()) return;
     SignPart& part = *player->getSignPart();
     part.lgcGainAccumulateReward();
     const auto gifts = GetEntry(cfg_accumureward, part->mAccumulateGainRecord)->getList("ItemId");
@@ -154,9 +154,7 @@ NodePtr SignIn_Load() {
 }
 
 void SignIn_Show() {
-    const auto player = getHero();
-    if (!player) return;
-    const SignPart& part = *player->getSignPart();
+    const SignPart& part = *getHero()->getSignPart();
     const Calendar today = Calendar::of(Global.nowTime);
     layer->now = Global.nowTime;
     layer->month = today.month;

@@ -30,19 +30,15 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-int bag(int itemId) {
-    const auto player = getHero();
-    return player ? player->getSkepPart()->getItemCount(itemId) : 0;
-}
+int bag(int itemId) { return getHero()->getSkepPart()->getItemCount(itemId); }
 const LeechdomRow* rowOf(int itemId) { return findRow<LeechdomRow>(itemId); }
 int targetOf(int itemId) { return rowOf(itemId) ? rowOf(itemId)->TargetItemId : 0; }
 bool isFragment() { return targetOf(ItemCompose->mCurItem.itemId) > 0; }
 bool forSeal() { return ItemCompose->mCardGuid != 0 && ItemCompose->mTag != 0; }
 
 void readCurrent(int itemId) {
-    const auto player = getHero();
     SkepItem& item = ItemCompose->mCurItem;
-    item = player ? player->getSkepPart()->findItem(itemId) : SkepItem{};
+    item = getHero()->getSkepPart()->findItem(itemId);
     if (item.itemId == 0) item = {.itemId = itemId, .type = rowOf(itemId) ? rowOf(itemId)->Type : 0};
 }
 
@@ -180,14 +176,13 @@ void drawRight(bool opens) {
 }
 
 void make() {
-    const auto player = getHero();
     const bool path = !ItemCompose->mShowItemIdList.empty();
-    if (!player || (!isFragment() && !path)) return;
+    if ((!isFragment() && !path)) return;
     const int target =
         isFragment() ? targetOf(ItemCompose->mCurItem.itemId) : ItemCompose->mShowItemIdList.back();
     if (Recipe_Has(target) && !Recipe_Take(target, 1, bag)) return StringEffecf_FloatWord(4009);
     UIManager_Show("Wait");
-    player->getSkepPart()->requestDebrisCombine(target);
+    getHero()->getSkepPart()->requestDebrisCombine(target);
 }
 
 void stepBack() {

@@ -74,7 +74,6 @@ void countButton(TouchPhase phase, int by) {
 
 void sell() {
     const auto player = getHero();
-    if (!player) return;
     endRepeat();
     if (isEquip()) {
         player->getEquipPart()->requestSellEquip(ItemSell->mCurEquip.guid);

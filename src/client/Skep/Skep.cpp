@@ -39,7 +39,7 @@ bool isEquip() { return Skep->mCurType == SortType_Equip; }
 std::int64_t currentKey() { return isEquip() ? Skep->mCurEquip.guid : Skep->mCurItem.itemId; }
 
 void use() {
-    if (const auto player = getHero(); player && Skep->mCurItem.itemId)
+    if (const auto player = getHero(); Skep->mCurItem.itemId)
         player->getSkepPart()->requestUseItems({{Skep->mCurItem.itemId, 1}});
 }
 
@@ -71,7 +71,7 @@ void drawCount(const NodePtr& cell, const SkepItem& item) {
 
 void choose(std::int64_t key) {
     const auto player = getHero();
-    if (!player || key == currentKey()) return;
+    if (key == currentKey()) return;
     if (isEquip()) {
         const EquipRecord* piece = player->getEquipPart()->getEquipInfoByGuid(key);
         Skep->mCurEquip = piece ? *piece : EquipRecord{};
@@ -86,7 +86,6 @@ void showDetail();
 
 void fillCell(const AnimeCell& cell, int index) {
     const auto player = getHero();
-    if (!player) return;
     const NodePtr& node = cell.csbNode;
     std::int64_t key = 0;
     int level = 0;
@@ -236,7 +235,6 @@ void Skep_Hide() {
 
 void Skep_InitCurItem(int sortType) {
     const auto player = getHero();
-    if (!player) return;
     Skep->mCurItem = {};
     Skep->mCurEquip = {};
     if (sortType == SortType_Equip) {
@@ -249,8 +247,7 @@ void Skep_InitCurItem(int sortType) {
 }
 
 void Skep_CerternItemShow() {
-    const auto player = getHero();
-    if (!layer || !player) return;
+    if (!layer) return;
     showTabs();
     showDetail();
     if (std::exchange(layer->opens, false)) playOpening(*layer.player(), 1.5);
@@ -259,9 +256,8 @@ void Skep_CerternItemShow() {
 }
 
 void Skep_ItemUsed(int itemId, int count) {
-    const auto player = getHero();
-    if (isEquip() || !player) return;
-    SkepItem left = player->getSkepPart()->findItem(itemId);
+    if (isEquip()) return;
+    SkepItem left = getHero()->getSkepPart()->findItem(itemId);
     if (itemId == Skep->mCurItem.itemId) {
         Skep->mCurItem.num -= count;
         left = Skep->mCurItem;
@@ -277,7 +273,6 @@ void Skep_ItemUsed(int itemId, int count) {
 
 void Skep_Reread() {
     const auto player = getHero();
-    if (!player) return;
     const EquipRecord* piece = player->getEquipPart()->getEquipInfoByGuid(Skep->mCurEquip.guid);
     Skep->mCurItem = player->getSkepPart()->findItem(Skep->mCurItem.itemId);
     Skep->mCurEquip = piece ? *piece : EquipRecord{};

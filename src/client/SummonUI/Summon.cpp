@@ -10,9 +10,8 @@
 AccountState<SummonState> Summon;
 
 std::optional<std::int64_t> Summon_SecondsToFree(int type) {
-    const auto player = getHero();
     const auto now = Countdown_GetServerTime();
-    const DrawCardPart* draws = player ? player->getDrawCardPart() : nullptr;
+    const DrawCardPart* draws = getHero()->getDrawCardPart();
     if (!now || !draws || type == SummonType_Senior) return std::nullopt;
     if (type == SummonType_Inter) return draws->getLastInterFreeTime() + FreeSummonCD_InterMediate - *now;
     if (draws->getCommonFreeUsedTimes() >= MAX_COMMON_FREE_TIMES) return std::nullopt;
@@ -20,8 +19,7 @@ std::optional<std::int64_t> Summon_SecondsToFree(int type) {
 }
 
 std::optional<bool> Summon_IsFree(int type) {
-    const auto player = getHero();
-    if (!player || player->getDrawCardPart()->getHotCard() == 0) return std::nullopt;
+    if (getHero()->getDrawCardPart()->getHotCard() == 0) return std::nullopt;
     const auto left = Summon_SecondsToFree(type);
     return left && *left < 0; // when more than the time has passed
 }
@@ -36,7 +34,6 @@ std::int64_t Summon_GetPrice(int type, bool ten) {
 
 void Summon_Draw(int type, bool ten) {
     const auto player = getHero();
-    if (!player) return;
     const bool gold = type == SummonType_Common, mayBeFree = !ten && type != SummonType_Senior;
     const std::int64_t price = Summon_GetPrice(type, ten);
     const bool pays =

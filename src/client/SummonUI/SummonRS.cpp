@@ -42,8 +42,7 @@ bool isHero(const ItemCount& item) { return findRow<HeroRow>(item.id) != nullptr
 
 // One whom the player had already: so many of his souls came in his place.
 bool isKnownHero(const ItemCount& item) {
-    const auto player = getHero();
-    return isHero(item) && item.count != 0 && player && player->getCardPart()->findGodForGuid(item.id);
+    return isHero(item) && item.count != 0 && getHero()->getCardPart()->findGodForGuid(item.id);
 }
 
 Widgets::Panel& panelFor(std::size_t count) {

@@ -133,9 +133,7 @@ NodePtr SummonUI_Load() {
 
 void SummonUI_Show() {
     MoneyShare_SetData("SummonUI");
-    const auto player = getHero();
-    if (!player) return;
-    arrange(player->getInt(Player_God_VipLevel) >= SeniorVip);
+    arrange(getHero()->getInt(Player_God_VipLevel) >= SeniorVip);
     for (const int type : {SummonType_Common, SummonType_Inter, SummonType_Senior}) open(type, false, 0);
     for (const int type : {SummonType_Common, SummonType_Inter})
         find<Label>(boxOf(type).root, "lab_ten")->setText(std::to_string(Summon_GetPrice(type, true)));
@@ -149,7 +147,7 @@ std::optional<bool> reminds() {
 extern const ScreenCode Screen_SummonUI{.load = SummonUI_Load, .show = SummonUI_Show, .reminds = reminds};
 
 void SummonUI_Refresh() {
-    if (!layer || !getHero()) return;
+    if (!layer) return;
     for (const int type : {SummonType_Common, SummonType_Inter, SummonType_Senior}) showState(type);
     showSoul();
     const int left = MAX_COMMON_FREE_TIMES - getHero()->getDrawCardPart()->getCommonFreeUsedTimes();

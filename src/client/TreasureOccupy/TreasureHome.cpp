@@ -21,9 +21,7 @@ ScreenLayer<Widgets> layer;
 bool hasArmy(const TreasureOccupyPart& part) { return part.getCurArmyCount() < part.getArmyLimit(); }
 
 void tap(int node) {
-    const auto player = getHero();
-    if (!player) return;
-    TreasureOccupyPart& part = *player->getTreasureOccupyPart();
+    TreasureOccupyPart& part = *getHero()->getTreasureOccupyPart();
     const CfgRow* row = GetEntry(cfg_occupy, node);
     switch (part.getOccupyInfoByNodeId(node).state) {
     case OccupyState_Lock:
@@ -65,9 +63,7 @@ void draw(const WidgetPtr& panel, int node, const TreasureOccupyPart& part, std:
 }
 
 void TreasureHome_Show() {
-    const auto player = getHero();
-    if (!player) return;
-    const TreasureOccupyPart& part = *player->getTreasureOccupyPart();
+    const TreasureOccupyPart& part = *getHero()->getTreasureOccupyPart();
     const std::int64_t now = Countdown_GetServerTime().value_or(0);
     layer->army->setText(std::to_string(part.getCurArmyCount()) + "/" + std::to_string(part.getArmyLimit()));
     for (int node = 1; node <= TreasureOccupyPart::Nodes; ++node)

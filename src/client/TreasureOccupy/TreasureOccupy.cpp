@@ -27,8 +27,7 @@ void choose(int type) {
 
 void send() {
     if (choice->type == 0) return StringEffecf_FloatWord(4139);
-    if (const auto player = getHero())
-        player->getTreasureOccupyPart()->requestOccupyNode(choice->node, choice->type);
+    getHero()->getTreasureOccupyPart()->requestOccupyNode(choice->node, choice->type);
 }
 
 NodePtr TreasureOccupy_Load() {

@@ -59,7 +59,7 @@ void VipTop_ShowOver(ScreenName host) {
 
 void VipTop_SetPlayerVipInfo() {
     const auto player = getHero();
-    if (!layer || !player) return;
+    if (!layer) return;
     const int level = player->getVipPart()->getLevel();
     const bool top = level == VipPart::MaxLevel;
     const CfgRow* target = GetEntry(cfg_vip, top ? level + 1 : level + 2); // VIP 0 is row 1

@@ -37,9 +37,7 @@ NodePtr VirtrialMain_Load() {
 }
 
 void enter(int id, int kind) {
-    const auto player = getHero();
-    if (!player) return;
-    if (player->getVirtrialPart()->getTrialLeftTimes(kind) <= 0) return StringEffecf_FloatWord(1054);
+    if (getHero()->getVirtrialPart()->getTrialLeftTimes(kind) <= 0) return StringEffecf_FloatWord(1054);
     Barrier_SetData({.barrierid = id, .type = kind});
     UIManager_Show("Barrier");
 }
@@ -68,7 +66,7 @@ void VirtrialMain_Show() {
     MoneyShare_SetData("VirtrialMain");
     const auto player = getHero();
     const VirtrialKind* shown = Virtrial_Find(Virtrial->current);
-    if (!player || !shown) return;
+    if (!shown) return;
     const int kind = shown->kind, first = firstTrial(kind), last = first + trialsOfAKind() - 1;
     Virtrial_ShowRules(layer->root, *shown);
     layer->hero.show({shown->hero}, 1.35);
