@@ -48,8 +48,17 @@ function(nimbus_library name)
   target_compile_options(${name} PRIVATE -Wmissing-declarations) # a function stands in its header, or is its file's own
   if(name MATCHES "^(core|game)$")
     target_compile_options(${name} PUBLIC -ffp-contract=off) # both sides of a battle must round alike
-    # A battle takes a third less; the rest of the game would only link longer.
-    set_target_properties(${name} PROPERTIES INTERPROCEDURAL_OPTIMIZATION_RELEASE ON)
+    # Optimised once more when a program is linked, a battle takes a third less. What doesn't fight takes the code as it
+    # was compiled, and links ten seconds sooner.
+    target_compile_options(${name} PRIVATE $<$<CONFIG:Release>:-flto=auto -ffat-lto-objects>)
+  endif()
+endfunction()
+
+function(nimbus_fights program)
+  if(program MATCHES "^(nimbus|nimbus-server|nimbus-battle|battles|play|bench-Battle)$")
+    target_link_options(${program} PRIVATE $<$<CONFIG:Release>:-flto=auto -O3>)
+  else()
+    target_link_options(${program} PRIVATE $<$<CONFIG:Release>:-fno-lto>)
   endif()
 endfunction()
 
@@ -63,6 +72,7 @@ function(nimbus_programs)
     if(EXISTS ${CMAKE_SOURCE_DIR}/src/${folder}/main.cpp)
       add_executable(${program} src/${folder}/main.cpp)
       target_link_libraries(${program} PRIVATE ${folder} nimbus_flags)
+      nimbus_fights(${program})
     endif()
   endforeach()
   file(GLOB lists CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/tools/*/uses.txt)
@@ -74,6 +84,7 @@ function(nimbus_programs)
     separate_arguments(uses)
     add_executable(${name} ${sources})
     target_link_libraries(${name} PRIVATE ${uses} nimbus_flags)
+    nimbus_fights(${name})
     target_include_directories(${name} PRIVATE ${CMAKE_SOURCE_DIR}/tests)
     target_compile_definitions(${name} PRIVATE
       NIMBUS_SOURCE_DIR="${CMAKE_SOURCE_DIR}" NIMBUS_BUILD_DIR="${CMAKE_BINARY_DIR}")
@@ -117,6 +128,7 @@ function(nimbus_benches)
     separate_arguments(uses)
     add_executable(bench-${name} ${source})
     target_link_libraries(bench-${name} PRIVATE ${uses} nimbus_flags benchmark::benchmark)
+    nimbus_fights(bench-${name})
     target_include_directories(bench-${name} PRIVATE ${CMAKE_SOURCE_DIR}/tests)
     target_compile_definitions(bench-${name} PRIVATE
       NIMBUS_SOURCE_DIR="${CMAKE_SOURCE_DIR}" NIMBUS_BUILD_DIR="${CMAKE_BINARY_DIR}")

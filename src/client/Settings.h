@@ -14,10 +14,11 @@ struct ServerRow {
 
 struct SettingsState {
     std::string writablePath; // empty: where the platform keeps a game's own files
-    struct {
+    struct Address {
         std::string Ip = "127.0.0.1";
         int Port = 5601;
-    } UpdateServer;
+    };
+    Address UpdateServer;
     std::vector<ServerRow> LogicServer = {{}};
     std::string tokenUrl = "https://127.0.0.1/token.php"; // checks the platform's session
     int platform = 1;                // ThirdPartSDK.h: on this one nothing can be paid yet

@@ -10,10 +10,6 @@ constexpr NodeProperty<Vec2> scale{[](const Node& n) {
                                        return Vec2{n.scaleX(), n.scaleY()};
                                    },
                                    [](Node& n, Vec2 to) { n.setScale(to.x, to.y); }};
-constexpr NodeProperty<double> scaleAcross{[](const Node& n) { return n.scaleX(); },
-                                           [](Node& n, double to) { n.setScale(to, n.scaleY()); }};
-constexpr NodeProperty<double> scaleUp{[](const Node& n) { return n.scaleY(); },
-                                       [](Node& n, double to) { n.setScale(n.scaleX(), to); }};
 constexpr NodeProperty<double> turn{[](const Node& n) { return n.rotation(); },
                                     [](Node& n, double to) { n.setRotation(to); }};
 constexpr NodeProperty<double> opacity{
@@ -209,8 +205,6 @@ ActionPtr scaleTo(double seconds, double both) { return scaleTo(seconds, both, b
 ActionPtr scaleTo(double seconds, double x, double y) {
     return make_shared<TweenTo<Vec2>>(seconds, scale, Vec2{x, y});
 }
-ActionPtr scaleXTo(double seconds, double x) { return make_shared<TweenTo<double>>(seconds, scaleAcross, x); }
-ActionPtr scaleYTo(double seconds, double y) { return make_shared<TweenTo<double>>(seconds, scaleUp, y); }
 ActionPtr rotateTo(double seconds, double degrees) {
     return make_shared<TweenTo<double>>(seconds, turn, degrees);
 }

@@ -11,12 +11,6 @@
 
 namespace {
 const FigureAnimation nothing; // in place of an animation that a figure lacks
-
-struct FigureMemory {
-    bool keeps = false;
-    std::vector<FigureDataPtr> kept;
-};
-FigureMemory Memory;
 } // namespace
 
 struct Figure::State {
@@ -134,13 +128,13 @@ bool Figure::State::advance(Figure& figure, Run& run, double seconds) {
 void Figure::setAnimation(int track, std::string_view animation, bool loop) {
     state->track(track).queue.clear();
     state->start(state->track(track), std::string(animation), loop);
-    animate(AnimationPhase::Figures, state->runs[static_cast<std::size_t>(track)]);
+    animate(AnimationPhase::Figures, state->runs[track]);
 }
 
 void Figure::addAnimation(int track, std::string_view animation, bool loop, double delay) {
     State::Run& run = state->track(track);
     run.queue.push_back({std::string(animation), loop, delay});
-    if (!animates(run)) animate(AnimationPhase::Figures, state->runs[static_cast<std::size_t>(track)]);
+    if (!animates(run)) animate(AnimationPhase::Figures, state->runs[track]);
 }
 
 void Figure::update(double seconds) {
@@ -199,14 +193,14 @@ void Figure::State::place() {
     for (std::size_t i = 0; i < data->parts.size(); ++i) {
         const FigurePart& part = data->parts[i];
         const float* p = &pose[i * FigureChannel_Count];
-        const Placed& above = part.parent < 0 ? whole : placed[static_cast<std::size_t>(part.parent)];
+        const Placed& above = part.parent < 0 ? whole : placed[part.parent];
         const double opacity =
             p[FigureChannel_Visible] != 0 ? above.opacity * p[FigureChannel_Opacity] / 255 : 0;
         if (opacity <= 0) {
             placed.push_back({{}, 0});
             continue;
         }
-        const Picture* picture = data->pictures[static_cast<std::size_t>(p[FigureChannel_Picture])].get();
+        const Picture* picture = data->pictures[p[FigureChannel_Picture]].get();
         const Size size = part.size != Size{} || !picture ? part.size : picture->size;
         const double angle = p[FigureChannel_Rotation] * std::numbers::pi / 180, cosine = std::cos(angle),
                      sine = std::sin(angle), sx = p[FigureChannel_ScaleX], sy = p[FigureChannel_ScaleY];
@@ -267,17 +261,10 @@ FigurePtr Figure::create(std::string_view name) {
 bool Figure::setFigure(std::string_view file) {
     FigureDataPtr data = figureData(file);
     if (!data) return false;
-    if (Memory.keeps && std::find(Memory.kept.begin(), Memory.kept.end(), data) == Memory.kept.end())
-        Memory.kept.push_back(data);
     for (const auto& run : state->runs) dropAnimated(run);
     state = std::make_shared<State>();
     state->data = std::move(data);
     return true;
-}
-
-void Figure::keepData(bool keep) {
-    Memory.keeps = keep;
-    if (!keep) Memory.kept.clear();
 }
 
 void Figure::setMix(std::string_view from, std::string_view to, double seconds) {

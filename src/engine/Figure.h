@@ -18,7 +18,6 @@ class Figure : public Node {
     Figure(); // without parts: it stands in for one that is missing
     // In its setup pose, still. Null when there is no such figure (logged).
     static std::shared_ptr<Figure> create(std::string_view name);
-    static void keepData(bool keep);       // also when no figure shows it
     bool setFigure(std::string_view name); // in place of the one that it shows; false when there is none
 
     void setAnimation(int track, std::string_view animation,

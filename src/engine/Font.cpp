@@ -80,11 +80,6 @@ const Font& Font::get(std::string_view file) {
     return *(Fonts.known[std::string(file)] = font);
 }
 
-void Fonts_SetDefault(std::string_view file) {
-    Fonts.defaultFile = file;
-    Fonts.known.clear();
-}
-
 // The font has blanks for two of the Roman numbers.
 static char32_t drawable(char32_t character) {
     return character == U'Ⅴ' ? U'Ｖ' : character == U'Ⅹ' ? U'Ｘ' : character;

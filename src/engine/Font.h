@@ -37,8 +37,6 @@ class Font {
     std::unique_ptr<Face> face;
 };
 
-void Fonts_SetDefault(std::string_view file); // "Font/quillo.ttf"
-
 class Font::Set {
   public:
     Set(const Font& owner, int size64, int outline64, bool isBold)

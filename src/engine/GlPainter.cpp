@@ -309,7 +309,7 @@ class GlPainter : public BatchPainter {
             glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
             glTexSubImage2D(GL_TEXTURE_2D, 0, 0, texture.changedFrom, texture.width,
                             texture.changedTo - texture.changedFrom, GL_ALPHA, GL_UNSIGNED_BYTE,
-                            &texture.letters[static_cast<std::size_t>(texture.changedFrom * texture.width)]);
+                            &texture.letters[texture.changedFrom * texture.width]);
         }
         texture.changedFrom = texture.height;
         texture.changedTo = 0;

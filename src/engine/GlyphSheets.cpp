@@ -42,7 +42,7 @@ GlyphPlace GlyphSheets_Add(const unsigned char* rows, int width, int height, int
     const int end = sheet.y + height + Gap;
     texture.letters.resize(std::max(texture.letters.size(), static_cast<std::size_t>(end * Side)));
     for (int y = 0; y < height; y++)
-        std::memcpy(&texture.letters[static_cast<std::size_t>((sheet.y + y) * Side + sheet.x)],
+        std::memcpy(&texture.letters[(sheet.y + y) * Side + sheet.x],
                     rows + static_cast<std::ptrdiff_t>(y) * pitch, static_cast<std::size_t>(width));
     texture.changedFrom = std::min(texture.changedFrom, sheet.y - Gap);
     texture.changedTo = std::max(texture.changedTo, end);

@@ -42,9 +42,7 @@ void ListView::contentChanged(Node& child) {
     relayout();
 }
 
-NodePtr ListView::item(int index) const {
-    return index >= 0 && index < count() ? items[static_cast<std::size_t>(index)] : nullptr;
-}
+NodePtr ListView::item(int index) const { return index >= 0 && index < count() ? items[index] : nullptr; }
 
 void ListView::setGap(double between) {
     gap = between;

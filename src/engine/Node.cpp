@@ -146,12 +146,6 @@ NodePtr Node::find(std::string_view wanted) const {
     return nullptr;
 }
 
-NodePtr Node::childByTag(int wanted) const {
-    for (const NodePtr& child : children())
-        if (child->tag == wanted) return child;
-    return nullptr;
-}
-
 void Node::visit(const std::function<void(Node&)>& each) {
     each(*this);
     const auto list = below;

@@ -77,7 +77,6 @@ class Node : public std::enable_shared_from_this<Node> {
     virtual const std::vector<NodePtr>& children() const;
     NodePtr find(std::string_view name)
         const; // below this node, depth first in child order; see also ui() in Layout.h
-    NodePtr childByTag(int tag) const;
     void visit(const std::function<void(Node&)>& each); // this node and all below it, depth first
     NodePtr self() { return shared_from_this(); }
     bool running() const { return isRunning; }

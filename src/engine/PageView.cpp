@@ -46,7 +46,7 @@ void PageView::relayout() {
 }
 
 void PageView::innerMoved() {
-    for (int i = 0; i < count(); ++i) putAt(*pages[static_cast<std::size_t>(i)], {size().width * i, 0});
+    for (int i = 0; i < count(); ++i) putAt(*pages[i], {size().width * i, 0});
 }
 
 void PageView::setTurnShare(double percentOfWidth) { turnShare = percentOfWidth; }

@@ -12,6 +12,8 @@ enum GoodsId : int {
     GoodsId_Gold,
     GoodsId_CardExp
 };
+constexpr bool isSoul(int itemId) { return itemId > 1000 && itemId <= 2000; }
+
 struct ItemCount {
     int id = 0, count = 0;
     bool operator==(const ItemCount&) const = default;

@@ -27,7 +27,7 @@ std::vector<int> drawDrops(const BarrierRow& stage, bool firstPerfectWin,
     std::vector<int> drops;
     const auto one = [&](const std::vector<int>& group, int percent) {
         if (!group.empty() && random(1, 100) <= percent)
-            drops.push_back(group[static_cast<std::size_t>(random(1, static_cast<int>(group.size())) - 1)]);
+            drops.push_back(group[random(1, static_cast<int>(group.size())) - 1]);
     };
     one(stage.DropCardGroup1, stage.DropProbability1);
     one(stage.DropCardGroup2, stage.DropProbability2);
@@ -61,6 +61,5 @@ StarChest findStarChest(Campaign campaign, int number) {
     const CfgRow* row = GetEntry(tableOf(campaign), chapter);
     const auto stars = row ? row->getList("AchieveAmountS") : std::span<const int>();
     if (static_cast<int>(stars.size()) <= place) return {};
-    return {chapter, stars[static_cast<std::size_t>(place)],
-            row->getInt("Treasure" + std::to_string(place + 1))};
+    return {chapter, stars[place], row->getInt("Treasure" + std::to_string(place + 1))};
 }

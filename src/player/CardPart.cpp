@@ -55,7 +55,7 @@ void CardPart::clearNewCardList() {
 void CardPart::group(std::initializer_list<int> order) {
     clearNewCardList();
     for (const CardPtr& card : mCardArray) {
-        if (card->getInt(Card_IsGain) == 1)
+        if (card->isOwned())
             mIsCallCard.push_back(card);
         else if (card->getHeroEntry()->HeroSoulCount <= card->getInt(Card_SoulCount))
             mCanCallCard.push_back(card);
@@ -95,13 +95,12 @@ CardPtr CardPart::findLeadingCard() const {
 }
 
 CardPtr CardPart::getCardForIndex(int position) const {
-    return position >= 1 && position <= getCardCount() ? mCardArray[static_cast<std::size_t>(position - 1)]
-                                                       : nullptr;
+    return position >= 1 && position <= getCardCount() ? mCardArray[position - 1] : nullptr;
 }
 
 std::optional<CardPart::God> CardPart::findGodForGuid(int guid) const {
     const CardPtr card = findCardForGuid(guid);
-    if (!card || card->getInt(Card_IsGain) != 1) return std::nullopt;
+    if (!card || !card->isOwned()) return std::nullopt;
     return God{card->getId(), card->getInt(Card_AdvanceLevel)};
 }
 

@@ -22,8 +22,7 @@ void EquipPart::addToEquipList(const EquipRecord& piece) {
     const auto kept = std::make_shared<EquipRecord>(piece);
     lists[EquipType_All].push_back(kept);
     const auto* row = findRow<EquipmentRow>(piece.resId);
-    if (row && row->Type >= 0 && row->Type < EquipSlotCount)
-        lists[static_cast<std::size_t>(row->Type)].push_back(kept);
+    if (row && row->Type >= 0 && row->Type < EquipSlotCount) lists[row->Type].push_back(kept);
 }
 
 void EquipPart::deleteEquip(std::int64_t guid) {
@@ -41,7 +40,7 @@ void EquipPart::updateEquipToCard(int cardGuid, const Worn& pieces) { mEquipToCa
 
 const EquipPart::List& EquipPart::listOf(int type) const {
     static const List none;
-    return type >= 0 && type <= EquipType_All ? lists[static_cast<std::size_t>(type)] : none;
+    return type >= 0 && type <= EquipType_All ? lists[type] : none;
 }
 
 int EquipPart::getCerternTypeEquipCount(int type) const { return static_cast<int>(listOf(type).size()); }
@@ -52,9 +51,7 @@ int EquipPart::getCerternTypeEquipCountWithoutBelong(int type) const {
 
 const EquipRecord* EquipPart::getEquipByTypeAndIndex(int type, int place) const {
     const List& list = listOf(type);
-    return place >= 1 && place <= static_cast<int>(list.size())
-               ? list[static_cast<std::size_t>(place - 1)].get()
-               : nullptr;
+    return place >= 1 && place <= static_cast<int>(list.size()) ? list[place - 1].get() : nullptr;
 }
 
 const EquipRecord* EquipPart::getEquipInfoByGuid(std::int64_t guid) const {
@@ -112,14 +109,14 @@ std::vector<EquipCandidate> EquipPart::getEquipByTypeWithAssembleWithoutWear(int
 
 void EquipPart::sortEquiList(int type) {
     if (type < 0 || type > EquipType_All) return;
-    std::ranges::stable_sort(lists[static_cast<std::size_t>(type)], std::greater(), [](const auto& piece) {
+    std::ranges::stable_sort(lists[type], std::greater(), [](const auto& piece) {
         return std::tuple(piece->belongTo, piece->level, qualityOf(piece->resId), piece->resId);
     });
 }
 
 void EquipPart::sortEquiList2(int type) {
     if (type < 0 || type > EquipType_All) return;
-    std::ranges::stable_sort(lists[static_cast<std::size_t>(type)], std::greater(), [](const auto& piece) {
+    std::ranges::stable_sort(lists[type], std::greater(), [](const auto& piece) {
         return std::tuple(-piece->belongTo, qualityOf(piece->resId), piece->level, piece->resId);
     });
 }

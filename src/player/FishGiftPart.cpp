@@ -12,7 +12,7 @@ bool FishGiftPart::isFinishedGift() const {
 
 bool FishGiftPart::requestOpenGift(int day) {
     const bool waits = day >= 1 && day <= static_cast<int>(mFishGifState.size()) &&
-                       mFishGifState[static_cast<std::size_t>(day - 1)] == FishGiftState::canReceive;
+                       mFishGifState[day - 1] == FishGiftState::canReceive;
     if (waits) Net_Send(LgcOBuff_New(MsgId_ServerStartGift_Get).outputUInt(day));
     return waits;
 }

@@ -7,12 +7,11 @@
 
 LineupPart::LineupPart() {
     for (LineupInfo& info : mlineupInfoList)
-        for (int i = 0; i < LineupCells; ++i) info.lineupMap[static_cast<std::size_t>(i)].pos = i + 1;
+        for (int i = 0; i < LineupCells; ++i) info.lineupMap[i].pos = i + 1;
 }
 
 LineupPart::LineupInfo* LineupPart::find(int kind) {
-    if (kind >= LineupType::LEVEL && kind < LineupType::LINEUPMAX)
-        return &mlineupInfoList[static_cast<std::size_t>(kind)];
+    if (kind >= LineupType::LEVEL && kind < LineupType::LINEUPMAX) return &mlineupInfoList[kind];
     Log_PrintEmphasis("lineup type error = ", kind);
     return nullptr;
 }
@@ -62,7 +61,7 @@ int LineupPart::getLineupPower(int kind) {
 
 void LineupPart::setLineupCardLevel(int kind) {
     for (const CardPtr& card : cardsOf(kind))
-        if (card->getInt(Card_IsGain) == 1) tabCardLevel[card->getGuid()] = card->getInt(Card_Level);
+        if (card->isOwned()) tabCardLevel[card->getGuid()] = card->getInt(Card_Level);
 }
 
 void LineupPart::setLineupCardDead(int kind, int guid) {

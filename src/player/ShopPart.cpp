@@ -10,11 +10,11 @@ static bool isShop(int kind) { return kind >= ShopType_Hacker && kind <= ShopTyp
 
 const ShopOffer& ShopPart::of(int kind) const {
     static const ShopOffer none;
-    return isShop(kind) ? shops[static_cast<std::size_t>(kind)] : none;
+    return isShop(kind) ? shops[kind] : none;
 }
 
 void ShopPart::updateShop(int kind, ShopOffer offer) {
-    if (isShop(kind) && !offer.goods.empty()) shops[static_cast<std::size_t>(kind)] = std::move(offer);
+    if (isShop(kind) && !offer.goods.empty()) shops[kind] = std::move(offer);
 }
 
 void ShopPart::updateHackerShop(ShopOffer offer, std::int64_t now, int refreshFlag) {
@@ -25,8 +25,7 @@ void ShopPart::updateHackerShop(ShopOffer offer, std::int64_t now, int refreshFl
 }
 
 void ShopPart::setTimerCD(int kind, std::int64_t seconds) {
-    if (kind == ShopType_Mystery || kind == ShopType_Secret)
-        shops[static_cast<std::size_t>(kind)].timerCD = seconds;
+    if (kind == ShopType_Mystery || kind == ShopType_Secret) shops[kind].timerCD = seconds;
 }
 
 const std::vector<ShopGoods>* ShopPart::getShopGoodsInfo(int kind) const {
@@ -76,6 +75,17 @@ void ShopPart::requestBuyGoods(int kind, std::int64_t index) {
     if (offer->payType == ShopPay_Gold) return;
     purchase.itemId = offer->itemId;
     purchase.num = offer->num;
+}
+
+int ShopPart::getNeededLevel(int kind) {
+    if (kind == ShopType_Hacker) return GetConfig("CommonStoreNeedLevel", 10);
+    if (kind == ShopType_Mystery) return GetConfig("InterStoreNeedLevel", 20);
+    return GetConfig("SeniorStoreNeedVipLevel", 8);
+}
+
+bool ShopPart::reaches(int kind) const {
+    const int level = player().getInt(kind == ShopType_Secret ? Player_God_VipLevel : Player_God_Level);
+    return level >= getNeededLevel(kind);
 }
 
 void ShopPart::requestRefreshGoodsInfo(int kind) {

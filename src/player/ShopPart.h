@@ -32,6 +32,10 @@ class ShopPart : public PlayerPart<EntityPartType_Shop> {
     const std::vector<ShopGoods>* getShopGoodsInfo(int kind) const; // null: there is no such shop
     bool isHackerRefreshFree() const { return hackerRefreshFlag == 0; }
     std::int64_t getServerCurrentTime() const { return serverTime; }
+    // The team's level, or the VIP level, from which on it is open; some open earlier, for a limited time.
+    static int getNeededLevel(int kind);
+    bool reaches(int kind) const; // the player has that level
+    bool isOpen(int kind) const { return reaches(kind) || getLeftTime(kind) > 0; }
     std::int64_t getLeftTime(int kind) const { return of(kind).leftTime; }
     std::int64_t getMysteryShopLeftTime() const { return getLeftTime(ShopType_Mystery); }
     std::int64_t getSecretShopLeftTime() const { return getLeftTime(ShopType_Secret); }

@@ -16,8 +16,7 @@ struct SignState {
 
   private:
     static bool flag(const std::string& record, int day) {
-        return day >= 1 && day <= static_cast<int>(record.size()) &&
-               record[static_cast<std::size_t>(day - 1)] == '1';
+        return day >= 1 && day <= static_cast<int>(record.size()) && record[day - 1] == '1';
     }
 };
 

@@ -27,16 +27,14 @@ void SkepPart::clearItemArray() { lists = {}; }
 void SkepPart::addToItemArray(const SkepItem& item) {
     const auto kept = std::make_shared<SkepItem>(item);
     lists[SortType_All].push_back(kept);
-    if (const int own = sortTypeOf(item.type); own != SortType_All)
-        lists[static_cast<std::size_t>(own)].push_back(kept);
+    if (const int own = sortTypeOf(item.type); own != SortType_All) lists[own].push_back(kept);
 }
 
 void SkepPart::sortItemList(int sortType) {
     if (sortType < SortType_All || sortType >= SortType_Equip) return;
-    std::ranges::stable_sort(
-        lists[static_cast<std::size_t>(sortType)], std::greater(), [=](const auto& item) {
-            return sortType == SortType_CommonItem ? std::int64_t{item->itemId} : item->gainTime;
-        });
+    std::ranges::stable_sort(lists[sortType], std::greater(), [=](const auto& item) {
+        return sortType == SortType_CommonItem ? std::int64_t{item->itemId} : item->gainTime;
+    });
 }
 
 void SkepPart::updateItem(int itemId, int change) {
@@ -52,8 +50,7 @@ void SkepPart::updateItem(int itemId, int change) {
 
 const SkepPart::List& SkepPart::listOf(int sortType) const {
     static const List none;
-    return sortType >= SortType_All && sortType < SortType_Equip ? lists[static_cast<std::size_t>(sortType)]
-                                                                 : none;
+    return sortType >= SortType_All && sortType < SortType_Equip ? lists[sortType] : none;
 }
 
 SkepItem SkepPart::findItem(int itemId) const {
@@ -72,9 +69,7 @@ int SkepPart::getDebrisCount(int itemId) const {
 
 const SkepItem* SkepPart::getItemByIndex(int sortType, int place) const {
     const List& list = listOf(sortType);
-    return place >= 1 && place <= static_cast<int>(list.size())
-               ? list[static_cast<std::size_t>(place - 1)].get()
-               : nullptr;
+    return place >= 1 && place <= static_cast<int>(list.size()) ? list[place - 1].get() : nullptr;
 }
 
 int SkepPart::getCerternTypeItemTotalNum(int sortType) const {

@@ -20,14 +20,12 @@ class VirtrialPart : public PlayerPart<EntityPartType_Virtrial> {
     int getCurWeek() const { return mCurWeek; } // 1 is Sunday; 0 until the server has told it
     int getTrialLeftTimes(int kind) const { return has(kind) ? of(kind).leftTimes : 0; }
     int getTrialFlag(int kind, int place) const { // from 1
-        return has(kind) && place >= 1 && place <= MAX_VIRTRIAL_LEN
-                   ? of(kind).flags[static_cast<std::size_t>(place - 1)]
-                   : 0;
+        return has(kind) && place >= 1 && place <= MAX_VIRTRIAL_LEN ? of(kind).flags[place - 1] : 0;
     }
 
   private:
     static bool has(int kind) { return kind >= VIRTRIAL_STRONG && kind <= VIRTRIAL_GODDESS; }
-    const Kind& of(int kind) const { return kinds[static_cast<std::size_t>(kind - VIRTRIAL_STRONG)]; }
+    const Kind& of(int kind) const { return kinds[kind - VIRTRIAL_STRONG]; }
 
     int mCurWeek = 0;
     Kinds kinds;

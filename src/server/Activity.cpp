@@ -56,7 +56,7 @@ void openDayGift(Caller& caller, CLgcIBuff& reader) {
     const std::int64_t number = reader.inputUInt();
     std::string& days = caller.account.of<Activities>().days;
     if (reader.failed() || number < 1 || number > std::ssize(days)) return;
-    char& state = days[static_cast<std::size_t>(number - 1)];
+    char& state = days[number - 1];
     const bool done = state == '1';
     if (done) {
         state = '2';

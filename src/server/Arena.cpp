@@ -115,7 +115,7 @@ std::shared_ptr<BattleVideo> fight(Caller& caller, int fighter, bool attacked) {
     const int kind = attacked ? LineupType::ARENA : LineupType::LEVEL;
     const CardMap own = Fighters_Of(account, kind, attacked ? 10 : 1),
                   other = BattleLineup_Dummy(fighter, attacked ? 1 : 10);
-    const auto& chosen = account.of<Lineups>()[static_cast<std::size_t>(kind)].skills;
+    const auto& chosen = account.of<Lineups>()[kind].skills;
     const BattleVideo::Skills skills = {chosen[0], chosen[1]}, none{};
     const auto video = std::make_shared<BattleVideo>();
     if (attacked)

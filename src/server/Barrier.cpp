@@ -253,7 +253,7 @@ bool winStage(Caller& caller, int battleType, int id, int stars, const std::vect
         int& passed = account.attrs[isElite(id) ? Player_God_PassEliteBariId : Player_God_PassBarrierId];
         passed = std::max(passed, id);
     }
-    for (const int hero : account.of<Lineups>()[static_cast<std::size_t>(lineup)].heroes)
+    for (const int hero : account.of<Lineups>()[lineup].heroes)
         if (hero != 0) account.giveHeroExp(hero, stage->CardExp);
     account.give(GoodsId_Gold, stage->Money);
     if (first) account.give(GoodsId_Diamond, stage->Diamond);

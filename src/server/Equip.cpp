@@ -38,7 +38,7 @@ void enter(Caller& caller) {
         if (!hero.owned) continue;
         std::array<std::int64_t, 6> worn{};
         for (const EquipRecord& piece : pieces)
-            if (piece.belongTo == hero.id) worn[static_cast<std::size_t>(rowOf(piece).Type)] = piece.guid;
+            if (piece.belongTo == hero.id) worn[rowOf(piece).Type] = piece.guid;
         CLgcOBuff message = CLgcOBuff().outputMsgHead(MsgId_EquipToCardToClient);
         message.outputUInt(hero.id);
         for (const std::int64_t guid : worn) message.outputUInt(guid);

@@ -6,6 +6,7 @@
 #define FEATURES(feature) \
     feature(Stamina) \
     feature(Account) \
+    feature(SamplePlayers) \
     feature(Lineup) \
     feature(Role) \
     /* heroes and summon */ \

@@ -45,7 +45,7 @@ CardMap Fighters_Of(const Account& account, int lineup, int firstSlot) {
     const WornBy equipment(account);
     CardMap side;
     int slot = firstSlot;
-    for (const int hero : account.of<Lineups>()[static_cast<std::size_t>(lineup)].heroes) {
+    for (const int hero : account.of<Lineups>()[lineup].heroes) {
         if (hero != 0 && account.count(hero) > 0) {
             side[slot] = cardOf(account, hero);
             side[slot]->setPos(slot);

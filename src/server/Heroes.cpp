@@ -69,11 +69,10 @@ void evolve(Caller& caller, CLgcIBuff& reader) {
         ++hero->stage;
         hero->seals = {};
         for (int slot = 1; slot <= Growth_SkillSlots(row); ++slot)
-            if (Growth_SkillStage(id, slot) == hero->stage)
-                hero->skills[static_cast<std::size_t>(slot - 1)] = 1;
+            if (Growth_SkillStage(id, slot) == hero->stage) hero->skills[slot - 1] = 1;
     } else {
         const auto need = Growth_Seal(row, hero->stage, seal);
-        int& set = hero->seals[static_cast<std::size_t>(seal - 1)];
+        int& set = hero->seals[seal - 1];
         if (!need) return refuse(caller, 4017, reply(0));
         if (set == 1) return caller.send(reply(0));
         if (hero->level < need->level) return refuse(caller, 4011, reply(0));
@@ -94,7 +93,7 @@ void upgradeSkill(Caller& caller, CLgcIBuff& reader) {
         CLgcOBuff out = LgcOBuff_New(MsgId_Card_UpgradeSkill);
         return out.outputByte(result).outputByte(slot).outputUInt(id);
     };
-    int& level = hero->skills[static_cast<std::size_t>(slot - 1)];
+    int& level = hero->skills[slot - 1];
     if (Growth_SkillStep(*skill, level, hero->level) != SkillStep::Ready)
         return refuse(caller, 4015, reply(0), std::to_string(level + skill->LevelMax + 1));
     if (!caller.account.take(GoodsId_Gold, static_cast<int>(Growth_SkillPrice(*skill, level))))
@@ -148,7 +147,7 @@ void convertExperience(Caller& caller, CLgcIBuff& reader) {
     caller.tell();
     CLgcOBuff reply = LgcOBuff_New(MsgId_Lgc_ExpConvert);
     reply.outputUInt(gained);
-    for (int i = 0; i < reported; ++i) reply.outputUInt(counts[static_cast<std::size_t>(i)]);
+    for (int i = 0; i < reported; ++i) reply.outputUInt(counts[i]);
     caller.send(reply);
     caller.account.give(GoodsId_CardExp, gained);
     caller.tell();

@@ -24,7 +24,7 @@ static void save(Caller& caller, CLgcIBuff& reader) {
     const auto unknown = [&](int hero) { return hero != 0 && caller.account.count(hero) == 0; };
     if (reader.failed() || kind >= LineupType::LINEUPMAX || std::ranges::any_of(lineup.heroes, unknown))
         return;
-    caller.account.of<Lineups>()[static_cast<std::size_t>(kind)] = lineup;
+    caller.account.of<Lineups>()[kind] = lineup;
     caller.tell();
 }
 

@@ -76,7 +76,7 @@ std::vector<AccountMail> firstMails(AccountKind kind) {
          .time = 14 * day}};
     if (kind != AccountKind::Full) return mails;
     for (int i = static_cast<int>(mails.size()); i < 100; ++i) {
-        AccountMail mail = mails[static_cast<std::size_t>(i % 5)];
+        AccountMail mail = mails[i % 5];
         mail.title = "第" + std::to_string(i) + "封来自很远很远的海岛上的一位老朋友的长长的问候信";
         mail.sender = "名字特别特别长的海岛上的一位老朋友";
         mail.time = i * hour;

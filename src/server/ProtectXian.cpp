@@ -168,8 +168,7 @@ void openChest(Caller& caller, CLgcIBuff& reader) {
             const auto group = prize->getList(std::string("DropCardGroup") + number);
             const int chance = prize->getInt(std::string("DropProbability") + number);
             if (group.empty() || caller.random(1, 100) > chance) continue;
-            items.push_back(
-                group[static_cast<std::size_t>(caller.random(0, static_cast<int>(group.size()) - 1))]);
+            items.push_back(group[caller.random(0, static_cast<int>(group.size()) - 1)]);
         }
     for (const int item : items) caller.account.give(item, 1);
     caller.account.give(ProtectXian_Gains(level, gauntlet.stage));

@@ -12,12 +12,12 @@ bool opensByChance(int kind) { return kind == ShopType_Mystery || kind == ShopTy
 // Special goods are named one by one, ordinary ones in shelves of six.
 ShopShelf::Goods draw(Caller& caller, std::span<const int> rows, bool ordinary) {
     constexpr int shelf = 6;
-    const int number = rows[static_cast<std::size_t>(caller.random(0, static_cast<int>(rows.size()) - 1))];
+    const int number = rows[caller.random(0, static_cast<int>(rows.size()) - 1)];
     return {ordinary ? shelf * number - caller.random(0, shelf - 1) : number};
 }
 
 void fillShelf(Caller& caller, int kind) {
-    ShopShelf& shelf = caller.account.of<Shops>().shelves[static_cast<std::size_t>(kind)];
+    ShopShelf& shelf = caller.account.of<Shops>().shelves[kind];
     shelf.goods.clear();
     shelf.filledAt = caller.now();
     const CfgRow* row = GetEntry(cfg_shoppro, 1000 + kind);
@@ -53,7 +53,7 @@ void passTime(Caller& caller) {
     auto& shelves = caller.account.of<Shops>().shelves;
     const std::int64_t now = caller.now();
     for (int kind = ShopType_Hacker; kind <= ShopType_Xian; ++kind) {
-        ShopShelf& shelf = shelves[static_cast<std::size_t>(kind)];
+        ShopShelf& shelf = shelves[kind];
         if (shelf.filledAt == 0 && shelf.closesAt > 0) shelf.closesAt += now; // as long as the account says
         const std::int64_t due = kind == ShopType_Hacker ? lastDelivery(now) : startOfDay(now);
         if (shelf.goods.empty() || shelf.filledAt < due) fillShelf(caller, kind);
@@ -67,7 +67,7 @@ void passTime(Caller& caller) {
 }
 
 std::int64_t cooldown(Caller& caller, int kind) {
-    const ShopShelf& shelf = caller.account.of<Shops>().shelves[static_cast<std::size_t>(kind)];
+    const ShopShelf& shelf = caller.account.of<Shops>().shelves[kind];
     if (shelf.freeRefreshes == most) return 0;
     return std::max<std::int64_t>(0, shelf.refreshesSince + regainTime(kind) - caller.now());
 }
@@ -76,14 +76,14 @@ void enter(Caller& caller) {
     passTime(caller);
     const auto& shelves = caller.account.of<Shops>().shelves;
     const auto left = [&](int kind) {
-        return std::max<std::int64_t>(0, shelves[static_cast<std::size_t>(kind)].closesAt - caller.now());
+        return std::max<std::int64_t>(0, shelves[kind].closesAt - caller.now());
     };
     CLgcOBuff out = CLgcOBuff().outputMsgHead(MsgId_Store_UpdateToClient);
     out.outputByte(shelves[ShopType_Hacker].freeRefreshes < most)
         .outputUInt(caller.now()); // 0: the next one is free
     out.outputUInt(left(ShopType_Mystery)).outputUInt(left(ShopType_Secret));
     for (int kind = ShopType_Hacker; kind <= ShopType_Xian; ++kind) {
-        const ShopShelf& shelf = shelves[static_cast<std::size_t>(kind)];
+        const ShopShelf& shelf = shelves[kind];
         out.outputUInt(static_cast<std::int64_t>(shelf.goods.size()));
         std::int64_t index = 0;
         for (const ShopShelf::Goods& goods : shelf.goods) {
@@ -102,7 +102,7 @@ void tell(Caller& caller, const Account& told) {
 
 ShopShelf* shelfOf(Caller& caller, int kind) {
     if (kind < ShopType_Hacker || kind > ShopType_Xian) return nullptr;
-    return &caller.account.of<Shops>().shelves[static_cast<std::size_t>(kind)];
+    return &caller.account.of<Shops>().shelves[kind];
 }
 
 // New goods are told at once: an offer's number always means what the player sees. The hub's dot tells of them.
@@ -148,7 +148,7 @@ void buy(Caller& caller, CLgcIBuff& reader) {
     if (!shelf) return;
     bool done = false;
     if (index >= 1 && index <= static_cast<std::int64_t>(shelf->goods.size())) {
-        ShopShelf::Goods& goods = shelf->goods[static_cast<std::size_t>(index - 1)];
+        ShopShelf::Goods& goods = shelf->goods[index - 1];
         const CfgRow& row = *GetEntry(cfg_shopgrop, goods.row);
         const auto& currency = currencies[std::clamp(row.getInt("PayType"), 0, 3)];
         const int price = row.getInt("SellPrice");
@@ -199,7 +199,7 @@ int Shop_Find(Caller& caller) {
     if (kind == 0 && comesFar && caller.random(1, 100) <= found.chance)
         kind = caller.random(1, 2) == 1 ? ShopType_Mystery : ShopType_Secret;
     if (kind == 0) return 0;
-    caller.account.of<Shops>().shelves[static_cast<std::size_t>(kind)].closesAt =
+    caller.account.of<Shops>().shelves[kind].closesAt =
         caller.now() + GetConfig(kind == ShopType_Mystery ? "InterStoreLast" : "SeniorStoreLast", hour);
     return kind;
 }

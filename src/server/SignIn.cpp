@@ -46,7 +46,7 @@ bool signDay(Caller& caller, int day) {
     const auto prize = month < gifts.size() ? giftContents(gifts[month]) : std::vector<ItemCount>();
     if (prize.empty()) return false;
     const bool today = startOfDay(signs.last) == startOfDay(caller.now());
-    char& extra = signs.extras[static_cast<std::size_t>(day - 1)];
+    char& extra = signs.extras[day - 1];
     const bool doubles = row->getInt("RightVip") == 1 && extra == '0' &&
                          caller.account.attr(Player_God_VipLevel) >= row->getInt("NeedVip");
     if (today ? day != signs.days || !doubles : day != signs.days + 1) return false;

@@ -48,7 +48,7 @@ constexpr Content sureHero[] = {
 
 template <class List>
 auto anyOf(const Caller& caller, const List& list) {
-    return list[static_cast<std::size_t>(caller.random(0, static_cast<int>(std::size(list)) - 1))];
+    return list[caller.random(0, static_cast<int>(std::size(list)) - 1)];
 }
 
 ItemCount draw(const Caller& caller, std::span<const Content> box) {
@@ -92,8 +92,7 @@ std::vector<ItemCount> contentsOf(Caller& caller, int box, bool ten, bool free) 
         drawn.push_back({summons.hotSoul, 10});
     } else if (ten) {
         for (int i = 0; i < RoundLength; ++i) drawn.push_back(drawFrom(caller, box));
-        if (box == Inter)
-            drawn[static_cast<std::size_t>(caller.random(0, RoundLength - 1))] = draw(caller, sureHero);
+        if (box == Inter) drawn[caller.random(0, RoundLength - 1)] = draw(caller, sureHero);
     } else if (free && (box == Common ? summons.lastCommon : summons.lastInter) == 0) {
         drawn.push_back(firstHero(caller, box));
     } else if (box == Inter && summons.sinceHero == RoundLength - 1) {

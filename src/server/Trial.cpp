@@ -59,9 +59,7 @@ bool allows(const Caller& caller, int battleType, int id, int times) {
 
 int stars(const Account& account, int battleType, int id) {
     const int place = placeOfTrial(id);
-    return place <= MAX_VIRTRIAL_LEN
-               ? account.of<Trials>().stars[indexOf(battleType)][static_cast<std::size_t>(place - 1)]
-               : 0;
+    return place <= MAX_VIRTRIAL_LEN ? account.of<Trials>().stars[indexOf(battleType)][place - 1] : 0;
 }
 
 void fought(Caller& caller, int battleType, int id, int times, int won) {
@@ -69,7 +67,7 @@ void fought(Caller& caller, int battleType, int id, int times, int won) {
     trials.fought[indexOf(battleType)] += times;
     const int place = placeOfTrial(id);
     if (place > MAX_VIRTRIAL_LEN) return;
-    int& best = trials.stars[indexOf(battleType)][static_cast<std::size_t>(place - 1)];
+    int& best = trials.stars[indexOf(battleType)][place - 1];
     best = std::max(best, won);
 }
 } // namespace

@@ -57,7 +57,7 @@ void HeroHead_Set(const NodePtr& head, const Card& card) {
                         .advance = card.getInt(Card_AdvanceLevel),
                         .star = card.getInt(Card_StarLevel),
                         .level = card.getInt(Card_Level),
-                        .owned = card.getInt(Card_IsGain) == 1});
+                        .owned = card.isOwned()});
 }
 
 void HeroHead_SetMonster(const NodePtr& head, int monsterId, MonsterFrame frame) {

@@ -24,7 +24,7 @@ ScreenLayer<Widgets> layer;
 void close() { turns->close("MsgBoxEx", *layer->panel, UIManager_UnLoad, MsgBoxEx->funOk); }
 
 void fillCell(const WidgetPtr& cell, int index) {
-    const auto& item = MsgBoxEx->tabItemInfo[static_cast<std::size_t>(index)];
+    const auto& item = MsgBoxEx->tabItemInfo[index];
     if (item)
         ItemCell_SetInfo(cell, *item);
     else

@@ -107,7 +107,7 @@ constexpr Color White{246, 246, 246}, Green{19, 235, 108}, Cyan{0, 221, 255}, Pi
 template <class T>
 std::optional<T> entry(std::span<const T> all, int number, int first) {
     if (number < first || number - first >= static_cast<int>(all.size())) return std::nullopt;
-    return all[static_cast<std::size_t>(number - first)];
+    return all[number - first];
 }
 std::string text(std::span<const std::string_view> all, int number, int first) {
     return std::string(entry(all, number, first).value_or(""));

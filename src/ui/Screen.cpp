@@ -70,7 +70,7 @@ WidgetPtr screenControl(const NodePtr& layer, int index) {
     const auto entry = layer->values.find(contentKey);
     const auto content = entry == layer->values.end() ? nullptr : entry->second.as<ScreenContent>();
     if (!content || index < 1 || index > static_cast<int>(content->tabControl.size())) return nullptr;
-    return content->tabControl[static_cast<std::size_t>(index - 1)];
+    return content->tabControl[index - 1];
 }
 
 // Widgets and handlers that hold the layer they belong to would keep it for ever.

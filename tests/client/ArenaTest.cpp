@@ -264,7 +264,7 @@ TEST_F(ArenaTest, AHundredFightsEndAsTheServerSaid) {
         ASSERT_EQ(arena.past.size(), 1U);
         const auto video = sent(arena.past[0]);
         EXPECT_EQ(watch(video, [] {}).first, video->GetResult()) << i;
-        won[static_cast<std::size_t>(i % 5)] += video->GetResult() == 0;
+        won[i % 5] += video->GetResult() == 0;
     }
     EXPECT_LT(won[0], 10) << "of 20 against the strongest";
     EXPECT_GT(won[4], 15) << "against the last one";

@@ -363,8 +363,7 @@ TEST_F(ItemsTest, EachShopTakesItsOwnMoney) {
                  {ShopType_Arena, ShopPay_Honour, Player_God_Honour, "声望不足"},
                  {ShopType_Xian, ShopPay_SuperCoins, Player_God_SuperCoin, "Zelvi币不足"}};
     account.attrs[Player_God_BindMoney] = 0;
-    for (const auto& it : cases)
-        shelves[static_cast<std::size_t>(it.kind)].goods = {{rowPaidIn(it.payType)}, {rowPaidIn(it.payType)}};
+    for (const auto& it : cases) shelves[it.kind].goods = {{rowPaidIn(it.payType)}, {rowPaidIn(it.payType)}};
     tell();
     ASSERT_TRUE(tap("Button_treasure") && opens("Shop"));
     const auto goods = [&](int place) {

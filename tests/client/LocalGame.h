@@ -11,7 +11,7 @@ struct LocalGame : GameServer {
     explicit LocalGame(bool leadsNewcomers = false) {
         std::filesystem::remove_all(tempPath());
         setenv("no_proxy", "*", 1);
-        Settings = {};
+        Settings = SettingsState();
         Settings.writablePath = tempPath();
         Settings.leadsNewcomers = leadsNewcomers;
         Settings.UpdateServer.Port = updatePort;
@@ -20,6 +20,6 @@ struct LocalGame : GameServer {
     }
     ~LocalGame() {
         std::filesystem::remove_all(tempPath());
-        Settings = {};
+        Settings = SettingsState();
     }
 };

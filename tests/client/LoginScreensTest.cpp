@@ -51,8 +51,9 @@ TEST_F(LoginScreensTest, TheServerOfTheLastLoginIsChosenAndAnotherCanBe) {
     const auto tapCell = [&](int server) {
         EXPECT_TRUE(game.tap("image_choose_server_bg"));
         game.run(0.5);
-        EXPECT_TRUE(game.tap(
-            *find<ScrollView>(game.scene().self(), "scrollview_servelist")->inner().childByTag(server)));
+        const auto& cells = find<ScrollView>(game.scene().self(), "scrollview_servelist")->inner().children();
+        EXPECT_TRUE(
+            game.tap(**std::ranges::find(cells, server, [](const NodePtr& cell) { return cell->tag; })));
         game.run(0.1);
     };
     tapCell(1);

@@ -3,6 +3,7 @@
 #include "client/Nimbus.h"
 #include "client/ScreenList.h"
 #include "client/Settings.h"
+#include "player/EntityClient.h"
 #include "core/Log.h"
 #include "engine/Harness.h"
 #include "EnterAs.h"
@@ -17,8 +18,8 @@ static void unloadAll() { // a screen may have loaded others
 
 static void openEveryScreen(Harness& game) {
     for (const std::string& name : UINames()) {
-        if (name == "NewbieGuide" || (name == "Rank" && !somebodyPlays()))
-            continue; // it closes itself when it has nothing to say; it asks the server at once
+        if (!findScreen(name) || name == "NewbieGuide" || (name == "Rank" && !somebodyPlays()))
+            continue; // the second closes itself when it has nothing to say, the third asks the server at once
         SCOPED_TRACE(name);
         game.run(1);
         const auto before = game.counts();

@@ -157,11 +157,11 @@ TEST_F(ActionTest, FollowsItsPath) {
 
 TEST_F(ActionTest, LeadsEveryPropertyToItsEnd) {
     node->setScale(-1, 1);
-    node->run(act::scaleYTo(0.1, 3));
+    node->run(act::scaleTo(0.1, -1, 3));
     node->run(act::fadeOut(0.1));
     node->run(act::rotateTo(0.1, 45));
     game.run(0.1);
-    EXPECT_EQ(node->scaleX(), -1); // the other axis stays mirrored
+    EXPECT_EQ(node->scaleX(), -1);
     EXPECT_EQ(node->scaleY(), 3);
     EXPECT_EQ(node->opacity(), 0);
     EXPECT_EQ(node->rotation(), 45);

@@ -50,8 +50,7 @@ TEST(App, PicturesThatRestMakeRoomForOthers) {
         game.scene().add(sprites.back());
     }
     const auto show = [&](int also, int frames) {
-        for (int i = 0; i < count; ++i)
-            sprites[static_cast<std::size_t>(i)]->setVisible(i == seen || i == also);
+        for (int i = 0; i < count; ++i) sprites[i]->setVisible(i == seen || i == also);
         for (int frame = 0; frame < frames; ++frame) app->drawFrame();
     };
     for (int i = 0; i < count; ++i) show(i, 1);

@@ -49,7 +49,7 @@ TEST_F(LayoutTest, BuildsAFreshTreeWithWhatTheFileSays) {
     EXPECT_EQ(ok->text(), "确定");
     EXPECT_FALSE(ok->enabled());
     EXPECT_TRUE(ok->touch());
-    EXPECT_EQ(layout.root->childByTag(7), ok);
+    EXPECT_EQ(ok->tag, 7);
     EXPECT_EQ(layout.root->children().front(), ok);
 
     const auto list = ui<ListView>(layout.root, "list");

@@ -120,7 +120,7 @@ struct Field::Recorder : BattleViewHooks {
                                             "tough",       "speed",   "anger"};
         for (int slot = 1; slot <= 18; ++slot) {
             const BattleHero* hero = HeroController_Get(slot);
-            auto& known = stats[static_cast<std::size_t>(slot)];
+            auto& known = stats[slot];
             if (tell && !hero && known[9] > 0) event(fmt::format("{}.dead", slot));
             for (std::size_t i = 0; i < known.size(); ++i) {
                 const double now = !hero     ? 0

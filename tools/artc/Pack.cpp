@@ -132,7 +132,7 @@ std::vector<SurfacePtr> layOut(std::vector<Piece>& pieces) {
         newPage(width, line.used);
         small = std::move(rest);
     }
-    for (const Piece& piece : pieces) copyTo(pages[static_cast<std::size_t>(piece.page)].get(), piece);
+    for (const Piece& piece : pieces) copyTo(pages[piece.page].get(), piece);
     return pages;
 }
 } // namespace

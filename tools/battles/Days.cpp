@@ -147,7 +147,7 @@ class Player {
             stage = account.hero(hero).stage;
             for (int slot = 1; slot <= 5; ++slot) {
                 const auto seal = Growth_Seal(row, stage, slot);
-                if (!seal || account.hero(hero).seals[static_cast<std::size_t>(slot - 1)] == 1 ||
+                if (!seal || account.hero(hero).seals[slot - 1] == 1 ||
                     account.hero(hero).level < seal->level)
                     continue;
                 if (account.count(seal->material) == 0) ask(MsgId_Item_Combine, ints({seal->material}));
@@ -158,7 +158,7 @@ class Player {
         }
     }
     void learn(int hero, int slot) {
-        int& level = account.hero(hero).skills[static_cast<std::size_t>(slot - 1)];
+        int& level = account.hero(hero).skills[slot - 1];
         for (int known = -1; known != level;) {
             known = level;
             ask(MsgId_Card_UpgradeSkill, ints({hero}).outputByte(slot));

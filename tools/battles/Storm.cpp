@@ -15,7 +15,7 @@ class Dice {
     bool chance(int percent) { return roll(1, 100) <= percent; }
     template <class T>
     const T& pick(const std::vector<T>& list) {
-        return list[static_cast<std::size_t>(roll(0, static_cast<int>(list.size()) - 1))];
+        return list[roll(0, static_cast<int>(list.size()) - 1)];
     }
 
   private:

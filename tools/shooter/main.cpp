@@ -72,8 +72,8 @@ Pixels sheet(std::vector<Pixels> pictures) {
     for (int i = 0; i < count; ++i)
         for (int y = 0; y < height; ++y) {
             const int x = (width + gap) * (i % across), row = (height + gap) * (i / across) + y;
-            std::copy_n(&pictures[static_cast<std::size_t>(i)].rgba[static_cast<std::size_t>(y * width) * 4],
-                        width * 4, &all.rgba[static_cast<std::size_t>(row * all.width + x) * 4]);
+            std::copy_n(&pictures[i].rgba[static_cast<std::size_t>(y * width) * 4], width * 4,
+                        &all.rgba[static_cast<std::size_t>(row * all.width + x) * 4]);
         }
     return all;
 }

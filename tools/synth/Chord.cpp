@@ -24,7 +24,7 @@ Chord Chord::parse(std::string_view text) {
                    [](unsigned char c) { return std::toupper(c); });
     const auto step = std::find(numerals.begin(), numerals.end(), numeral);
     if (step == numerals.end()) fail();
-    const int root = MajorScale[static_cast<std::size_t>(step - numerals.begin())] + shift;
+    const int root = MajorScale[step - numerals.begin()] + shift;
     rest.remove_prefix(letters);
     const std::size_t slash = std::min(rest.find('/'), rest.size());
     const auto kind = kinds.find(rest.substr(0, slash));
@@ -37,7 +37,7 @@ Chord Chord::parse(std::string_view text) {
         const int number = rest.back() - '1';
         if (slash + 2 != rest.size() || number < 0 || number > 6) fail();
         const int at = static_cast<int>(step - numerals.begin()) + number;
-        chord.bass = MajorScale[static_cast<std::size_t>(at % 7)] + at / 7 * 12 + shift;
+        chord.bass = MajorScale[at % 7] + at / 7 * 12 + shift;
     }
     return chord;
 }

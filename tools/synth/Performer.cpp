@@ -82,7 +82,7 @@ std::vector<int> Performer::pitchesOf(const std::string& text, const Chord& chor
         const char letter = name.size() == 1 ? name[0] : ' ';
         const int bass = part.low + above(itsKey + chord.bass, part.low);
         if (letter >= '1' && letter <= '7') {
-            pitches.push_back(itsKey + MajorScale[static_cast<std::size_t>(letter - '1')] + shift);
+            pitches.push_back(itsKey + MajorScale[letter - '1'] + shift);
         } else if (letter >= 'a' && letter <= 'h') {
             const auto i = static_cast<std::size_t>(letter - 'a'), count = voicing.size();
             pitches.push_back(voicing[i % count] + 12 * static_cast<int>(i / count) + shift);

@@ -141,7 +141,7 @@ std::array<float, 2> Voice::source() {
 std::array<float, 2> Voice::sample() {
     auto both = source();
     for (int side = 0; side < 2; side++) {
-        float& value = both[static_cast<std::size_t>(side)];
+        float& value = both[side];
         if (layer.band) value = band.pass<Filter::Band>(value, side);
         if (layer.low) value = low.pass<Filter::Low>(value, side);
         if (layer.high) value = high.pass<Filter::High>(value, side);

@@ -59,9 +59,7 @@ std::shared_ptr<const Wave> Wave::of(const Json& json) {
     std::function<double(int)> strength;
     if (json.is_array() && !json.empty() && json.front().is_number())
         strength = [&json](int n) {
-            return static_cast<std::size_t>(n) <= json.size()
-                       ? json[static_cast<std::size_t>(n - 1)].get<double>()
-                       : 0;
+            return static_cast<std::size_t>(n) <= json.size() ? json[n - 1].get<double>() : 0;
         };
     else if (json.is_string() && !std::isnan(harmonic(json.get<std::string>(), 1)))
         strength = [name = json.get<std::string>()](int n) { return harmonic(name, n); };
@@ -70,7 +68,7 @@ std::shared_ptr<const Wave> Wave::of(const Json& json) {
     auto wave = std::make_shared<Wave>();
     double peak = 0;
     for (int octave = Octaves - 1; octave >= 0; octave--) { // the purest first
-        auto& table = wave->tables[static_cast<std::size_t>(octave)];
+        auto& table = wave->tables[octave];
         table.resize(Size + 1);
         const int highest = std::min(static_cast<int>(0.45 * Rate / (30 << octave)), 512);
         for (int n = 1; n <= std::max(highest, 1); n++) {
@@ -90,5 +88,5 @@ std::shared_ptr<const Wave> Wave::of(const Json& json) {
 
 const float* Wave::tableFor(double hertz) const {
     const int octave = hertz <= 30 ? 0 : static_cast<int>(std::ceil(std::log2(hertz / 30)));
-    return tables[static_cast<std::size_t>(std::min(octave, Octaves - 1))].data();
+    return tables[std::min(octave, Octaves - 1)].data();
 }

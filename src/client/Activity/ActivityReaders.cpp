@@ -31,7 +31,7 @@ void LgcNet_OnMsgId_ServerStartGift_Get(Player& player, int, CLgcIBuff& reader, 
     std::vector<int> states = player.getFishGiftPart()->getFishGiftState();
     if (day < 1 || day > static_cast<int>(states.size())) return;
     Analytics_RewardOfGift(FishGiftPart::giftOf(day));
-    states[static_cast<std::size_t>(day - 1)] = FishGiftState::isReceived;
+    states[day - 1] = FishGiftState::isReceived;
     player.getFishGiftPart()->updateGiftInfo(std::move(states));
     FishGift_OpenFishGiftRespond(day);
     EventEngine_FireEvent(Event_UpdateActivityInfo);

@@ -36,7 +36,7 @@ void fillRow(const WidgetPtr& row, int index) {
     const auto player = getHero();
     if (index >= static_cast<int>(player->getArenaPart()->getReportTable().size())) return;
     const ArenaPart& arena = *player->getArenaPart();
-    const ArenaReport& report = arena.getReportTable()[static_cast<std::size_t>(index)];
+    const ArenaReport& report = arena.getReportTable()[index];
     showAge(*find<Label>(row, "Text_Time"), arena.getNowTime() - report.FightTime);
     const bool up = report.RankFlag == 1, moved = up || report.RankFlag == -1;
     find<Image>(row, "Image_Rank_Flag")

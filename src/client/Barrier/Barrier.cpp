@@ -111,8 +111,8 @@ void showSweeps(const BarrierRow& stage, const StageRecord& record) {
 
 void showStars(int stars) {
     for (int i = 0; i < ThreeStars; ++i)
-        layer->stars[static_cast<std::size_t>(i)]->setPicture(
-            i < stars ? "Barrier/level_details_text_s" : "Barrier/level_details_text_s_gray");
+        layer->stars[i]->setPicture(i < stars ? "Barrier/level_details_text_s"
+                                              : "Barrier/level_details_text_s_gray");
 }
 
 // --- What it does

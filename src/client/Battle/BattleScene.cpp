@@ -176,10 +176,7 @@ CardMap ownSide(Player& player, int lineup) {
     for (const LineupSlot& cell : player.getLineupPart()->getLineupMap(lineup)) {
         const CardPtr card = cell.guid != 0 ? player.getCardPart()->findCardForGuid(cell.guid) : nullptr;
         if (!card) continue;
-        card->setPos(cell.pos);
-        card->resetMaxHp();
-        card->setAnger(0);
-        card->buffPart()->initBuffEffectState();
+        BattleLineup_Ready(*card, cell.pos);
         side[cell.pos] = card;
     }
     return side;

@@ -130,7 +130,7 @@ void BattleScene_SetAllHeadIco(const CardMap& own) {
             head.pos = head.frame->tag = slot;
             HeroHead_Set(head.panel, faceOf(*card));
             head.panel->setVisible(true);
-            ui.status[static_cast<std::size_t>(slot)].holder = head.panel;
+            ui.status[slot].holder = head.panel;
         }
     }
     const int missing = 6 - static_cast<int>(own.size()); // the others close up to the protagonist
@@ -319,7 +319,7 @@ void BattleSceneHooks::BattleScene_SetHeroAnger(int anger) {
 
 void BattleSceneHooks::BattleScene_SetMySkillGray(int number, bool ready, const SkillCool* cool) {
     if (number < 1 || number > static_cast<int>(battleLayer->myskills.size())) return;
-    SkillButton& button = battleLayer->myskills[static_cast<std::size_t>(number - 1)];
+    SkillButton& button = battleLayer->myskills[number - 1];
     if (!button.icon) return;
     const bool lit = cool ? cool->angerEnough : ready;
     bool glows = lit;
@@ -340,7 +340,7 @@ void BattleSceneHooks::BattleScene_SetMySkillGray(int number, bool ready, const 
 
 void BattleSceneHooks::BattleScene_SetBuffState(int slot, const char* icon, bool on) {
     if (slot < 1 || slot > HeroControllerState::CardIndex.selfMax) return;
-    auto& [holder, shown] = battleLayer->status[static_cast<std::size_t>(slot)];
+    auto& [holder, shown] = battleLayer->status[slot];
     if (!holder) return;
     const auto same = std::ranges::find(shown, icon, [](const NodePtr& node) { return node->name; });
     if (on && same == shown.end()) {

@@ -84,7 +84,6 @@ class HeroView final : public Node, public BattleHeroView {
     void reSetFacing() { skeletonNode->setScale(facing, std::abs(facing)); }
     void SurvivalStateChange(HERO_SURVIVAL_STATE::Kind state);
     void AppearAction();
-    void walkTo(double x, double milliseconds);
     void appear(double milliseconds);
     void ExitAction();
     void AttackAction(int number);

@@ -46,7 +46,7 @@ void fillRow(const NodePtr& row, const ChatLine& line) {
 
 const ChatLine* lineAt(int channel, int index) {
     const auto& lines = getHero()->getChatPart()->getLines(channel);
-    return index < static_cast<int>(lines.size()) ? &lines[static_cast<std::size_t>(index)] : nullptr;
+    return index < static_cast<int>(lines.size()) ? &lines[index] : nullptr;
 }
 
 void showLines(ChatScreen& screen) {

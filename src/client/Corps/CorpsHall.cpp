@@ -30,7 +30,7 @@ std::string onlineState(std::int64_t away) {
 void fillRow(const WidgetPtr& row, int index) {
     const auto& members = getHero()->getCorpsPart()->getCorpsMembers();
     if (index >= static_cast<int>(members.size())) return;
-    const CorpsMemberInfo& member = members[static_cast<std::size_t>(index)];
+    const CorpsMemberInfo& member = members[index];
     find<Image>(row, "image_bg")
         ->setPicture(index % 2 == 0 ? "Corps/bg_legionroom_1" : "Corps/bg_legionroom_2");
     CorpsCard_SetMember(row, member, onlineState(member.DeltaLogoff));

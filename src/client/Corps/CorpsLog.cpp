@@ -25,11 +25,11 @@ ScreenLayer<Widgets> layer;
 void hide() { UIManager_Hide("CorpsLog"); }
 void touchEnded(const Touch&) { hide(); }
 
-int isHeading(int index) { return CorpsLog->rows[static_cast<std::size_t>(index)].entry.Event == 0; }
+int isHeading(int index) { return CorpsLog->rows[index].entry.Event == 0; }
 
 void fillRow(Node& node, int index) {
     const NodePtr row = node.self();
-    const auto& [day, entry] = CorpsLog->rows[static_cast<std::size_t>(index)];
+    const auto& [day, entry] = CorpsLog->rows[index];
     if (entry.Event == 0) {
         const Calendar date = Calendar::of(day);
         writeText(find(row, "text_month"), std::to_string(date.month));

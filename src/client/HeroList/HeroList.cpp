@@ -35,8 +35,6 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-bool isOwned(const Card& card) { return card.getInt(Card_IsGain) == 1; }
-
 void openHero(int guid, HeroUIPanel panel) {
     const auto place = std::ranges::find(HeroList->gained, guid);
     HeroUI_SetHeroGuidAndIndex(guid, static_cast<int>(place - HeroList->gained.begin()) + 1, panel);
@@ -113,8 +111,8 @@ void divide() {
 }
 
 void fillCell(const AnimeCell& cell, int index) {
-    const Card& card = *layer->cards[static_cast<std::size_t>(index)];
-    const bool owned = isOwned(card);
+    const Card& card = *layer->cards[index];
+    const bool owned = card.isOwned();
     HeroHead_Set(cell.csbNode, card);
     find<Panel>(cell.csbNode, "img_back")
         ->setBackground(owned ? images("heroback", card.getInt(Card_AdvanceLevel)) : images("herobackoff"));
@@ -135,14 +133,14 @@ void fill() {
     layer->cards.clear();
     HeroList->gained.clear();
     for (const CardPtr& card : part.getCards()) {
-        const bool owned = isOwned(*card);
+        const bool owned = card->isOwned();
         const bool listed = owned || card->getInt(Card_SoulCount) > 0 || card->getInt(Card_IsShow) != 0;
         if (!listed || !layer->filter.allows(*card)) continue;
         layer->cards.push_back(card);
         if (owned) HeroList->gained.push_back(card->getGuid());
     }
     const int count = static_cast<int>(layer->cards.size());
-    const auto isCalled = [](const CardPtr& card) { return isOwned(*card) || HeroHints_CanBeCalled(*card); };
+    const auto isCalled = [](const CardPtr& card) { return card->isOwned() || HeroHints_CanBeCalled(*card); };
     layer->called = static_cast<int>(std::ranges::count_if(layer->cards, isCalled));
     const int others = count - layer->called;
     // The divider takes a line, and where both halves leave a gap beside their last hero, that takes one more.
@@ -208,7 +206,7 @@ void enter() {
 std::optional<bool> reminds() {
     const auto& cards = getHero()->getCardPart()->getCards();
     return std::ranges::any_of(cards, [](const CardPtr& card) {
-        return isOwned(*card) ? HeroHints_Of(*card).any() : HeroHints_CanBeCalled(*card);
+        return card->isOwned() ? HeroHints_Of(*card).any() : HeroHints_CanBeCalled(*card);
     });
 }
 } // namespace
@@ -224,7 +222,5 @@ void HeroList_Refresh() {
 int HeroList_GetGainHeroCount() { return static_cast<int>(HeroList->gained.size()); }
 
 int HeroList_GetGuidByIndex(int index) {
-    return index >= 1 && index <= HeroList_GetGainHeroCount()
-               ? HeroList->gained[static_cast<std::size_t>(index - 1)]
-               : 0;
+    return index >= 1 && index <= HeroList_GetGainHeroCount() ? HeroList->gained[index - 1] : 0;
 }

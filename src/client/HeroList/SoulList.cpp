@@ -66,7 +66,7 @@ void change(int guid) {
 }
 
 void fillCell(const AnimeCell& cell, int index) {
-    const Card& card = *layer->cards[static_cast<std::size_t>(index)];
+    const Card& card = *layer->cards[index];
     const int guid = card.getGuid();
     HeroHead_Set(find(cell.csbNode, "panel_hero"), card);
     find(cell.csbNode, "img_selected")->setVisible(guid == SoulList->selected);
@@ -80,7 +80,7 @@ void fill() {
     all ? part.sortkindCardList() : part.sortkindSoulList();
     layer->cards.clear();
     for (const CardPtr& card : part.getCards())
-        if ((card->getInt(Card_IsGain) == 1 || card->getInt(Card_IsShow) != 0) && layer->filter.allows(*card))
+        if ((card->isOwned() || card->getInt(Card_IsShow) != 0) && layer->filter.allows(*card))
             layer->cards.push_back(card);
     layer->grid.reloadList(Columns, static_cast<int>(layer->cards.size()));
 }

@@ -22,7 +22,7 @@ void tapped(int type) {
     const int hero = EquipSlots->heroGuid;
     const EquipPart::Worn* worn = getHero()->getEquipPart()->getEquipToCard(hero);
     if (!worn) return;
-    if (const std::int64_t guid = (*worn)[static_cast<std::size_t>(type)]) {
+    if (const std::int64_t guid = (*worn)[type]) {
         EquipInfo_SetCurEquip(hero, guid, false);
         return UIManager_Show("EquipInfo");
     }
@@ -39,7 +39,7 @@ void wearBest() {
     std::vector<std::int64_t> chosen;
     for (int type = 0; type < EquipSlotCount; ++type) {
         const auto free = part->getEquipByTypeWithAssembleWithoutWear(hero, type);
-        const EquipRecord* old = part->getEquipInfoByGuid((*worn)[static_cast<std::size_t>(type)]);
+        const EquipRecord* old = part->getEquipInfoByGuid((*worn)[type]);
         if (free.empty()) continue;
         if (!old || (free[0].assemble && !Global_IsAssemble(hero, old->resId)))
             chosen.push_back(free[0].guid);
@@ -77,8 +77,7 @@ void EquipSlots_Show(const NodePtr& root, int heroGuid) {
     const EquipPart::Worn* worn = part.getEquipToCard(heroGuid);
     for (int type = 0; type < EquipSlotCount; ++type) {
         const NodePtr slot = slotOf(root, type);
-        const EquipRecord* piece =
-            worn ? part.getEquipInfoByGuid((*worn)[static_cast<std::size_t>(type)]) : nullptr;
+        const EquipRecord* piece = worn ? part.getEquipInfoByGuid((*worn)[type]) : nullptr;
         find(slot, "panel_item")->setVisible(piece != nullptr);
         find(slot, "image_sign")->setVisible(!piece);
         find(slot, "image_add")->setVisible(!piece && part.getCerternTypeEquipCountWithoutBelong(type) > 0);

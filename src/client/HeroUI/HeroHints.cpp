@@ -70,7 +70,7 @@ HeroHints HeroHints_Of(const Card& card) {
 
 bool HeroHints_CanBeCalled(const Card& card) {
     const HeroRow* hero = card.getHeroEntry();
-    return hero && card.getInt(Card_IsGain) != 1 && card.getInt(Card_SoulCount) >= hero->HeroSoulCount;
+    return hero && !card.isOwned() && card.getInt(Card_SoulCount) >= hero->HeroSoulCount;
 }
 
 bool HeroHints_CanPromote(const Card& card) {

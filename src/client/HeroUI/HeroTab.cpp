@@ -100,8 +100,8 @@ void HeroTab::showEvolve(const Card& card) {
 }
 
 void HeroTab::showSeal(const Card& card, int slot) {
-    Seal& seal = seals[static_cast<std::size_t>(slot - 1)];
-    const WidgetPtr& panel = panels[static_cast<std::size_t>(slot - 1)];
+    Seal& seal = seals[slot - 1];
+    const WidgetPtr& panel = panels[slot - 1];
     const SealState state = HeroHints_Seal(card, slot);
     const bool set = state == SealState::Set;
     const HeroRow* hero = card.getHeroEntry();

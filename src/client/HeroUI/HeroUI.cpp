@@ -244,8 +244,8 @@ NodePtr HeroUI_Load() {
         ui.skillHint = find(root, "img_hint2");
         for (int i = 0; i < Tabs; ++i) {
             const std::string number = std::to_string(i + 1);
-            ui.tabs[static_cast<std::size_t>(i)] = find<Button>(root, "btn_tab" + number);
-            ui.panels[static_cast<std::size_t>(i)] = find(root, "Panel_tab" + number);
+            ui.tabs[i] = find<Button>(root, "btn_tab" + number);
+            ui.panels[i] = find(root, "Panel_tab" + number);
             onClick(root, "btn_tab" + number, [i] { chooseTab(i + 1); });
         }
         ui.hero.bind(root);

@@ -24,7 +24,7 @@ CardPtr cardOf(int guid) { return getHeroCard(guid); }
 const SkillRow* skillOf(const Card& card, int slot) { // the first entry is the plain attack
     const HeroRow* hero = card.getHeroEntry();
     const bool has = hero && slot >= 1 && slot < static_cast<int>(hero->SkillGiftId.size());
-    return has ? findRow<SkillRow>(hero->SkillGiftId[static_cast<std::size_t>(slot)]) : nullptr;
+    return has ? findRow<SkillRow>(hero->SkillGiftId[slot]) : nullptr;
 }
 
 int levelOf(const Card& card, int slot) { return slot >= 1 && slot <= 6 ? card.getInt(r_skill(slot)) : 0; }

@@ -7,7 +7,7 @@
 SoulGoal SoulGoal_Of(const Card& card) {
     const HeroRow* hero = card.getHeroEntry();
     const int souls = card.getInt(Card_SoulCount), topStar = GetConfig("MaxStarLevel", 6);
-    if (card.getInt(Card_IsGain) != 1) return {souls, hero ? hero->HeroSoulCount : 0};
+    if (!card.isOwned()) return {souls, hero ? hero->HeroSoulCount : 0};
     const auto next = Growth_StarSouls(std::min(card.getInt(Card_StarLevel), topStar - 1));
     return {souls, next.value_or(0)};
 }

@@ -11,6 +11,7 @@
 #include "player/EntityClient.h"
 #include "player/LineupPart.h"
 #include "player/Player.h"
+#include "player/ShopPart.h"
 #include "player/VirtrialPart.h"
 #include "ui/CellParts.h"
 #include "ui/HeroHead.h"
@@ -130,10 +131,9 @@ void Home_GoToVirtrial() {
 }
 
 void Home_SetTreasureTip(bool on) {
-    const auto player = getHero();
     if (!Home) return;
-    const bool open = player->getInt(Player_God_Level) >= GetConfig("CommonStoreNeedLevel", 10) ||
-                      player->getInt(Player_God_VipLevel) >= GetConfig("SeniorStoreNeedVipLevel", 8);
+    const ShopPart& shops = *getHero()->getShopPart();
+    const bool open = shops.reaches(ShopType_Hacker) || shops.reaches(ShopType_Secret);
     find(Home.root(), "Image_treasureTip")->setVisible(on && open);
 }
 

@@ -88,14 +88,8 @@ void Places_Go(Place place) {
 }
 
 int Places_ChooseShop() {
-    const ShopPart& shops = *getHero()->getShopPart();
-    const int level = getHero()->getInt(Player_God_Level), vip = getHero()->getInt(Player_God_VipLevel);
-    const int firstLevel = GetConfig("CommonStoreNeedLevel", 10);
-    if (level >= firstLevel) return ShopType_Hacker;
-    if (shops.getMysteryShopLeftTime() > 0 || level >= GetConfig("InterStoreNeedLevel", 20))
-        return ShopType_Mystery;
-    if (shops.getSecretShopLeftTime() > 0 || vip >= GetConfig("SeniorStoreNeedVipLevel", 8))
-        return ShopType_Secret;
-    StringEffecf_FloatWord(4158, {firstLevel});
+    for (const int kind : {ShopType_Hacker, ShopType_Mystery, ShopType_Secret})
+        if (getHero()->getShopPart()->isOpen(kind)) return kind;
+    StringEffecf_FloatWord(4158, {ShopPart::getNeededLevel(ShopType_Hacker)});
     return 0;
 }

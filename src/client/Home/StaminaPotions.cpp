@@ -24,7 +24,7 @@ void usePotion(const LeechdomRow& potion) {
 }
 
 void fillCell(const WidgetPtr& cell, int index) {
-    const ItemCount& item = layer->potions[static_cast<std::size_t>(index)];
+    const ItemCount& item = layer->potions[index];
     const auto* potion = findRow<LeechdomRow>(item.id);
     const NodePtr icon = find(cell, "Panel_cellImg");
     ItemCell_Set(icon, item);

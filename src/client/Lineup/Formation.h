@@ -25,12 +25,12 @@ class Formation {
     Change add(int guid);
     Change takeOff(int guid);
 
-    int at(int cell) const { return cells[static_cast<std::size_t>(cell)]; } // guid, 0: nobody
-    int cellOf(int guid) const;                                              // 0: he doesn't stand there
+    int at(int cell) const { return cells[cell]; } // guid, 0: nobody
+    int cellOf(int guid) const;                    // 0: he doesn't stand there
     int count() const;
 
   private:
-    int& in(int cell) { return cells[static_cast<std::size_t>(cell)]; }
+    int& in(int cell) { return cells[cell]; }
     bool place(int guid);
     void closeUp();
     void orderMiddle();

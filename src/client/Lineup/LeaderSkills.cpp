@@ -84,8 +84,7 @@ void LeaderSkills::hide() {
 
 std::array<int, LineupSkills> LeaderSkills::chosen() const {
     std::array<int, LineupSkills> skills{};
-    for (std::size_t i = 0; i < order.size(); ++i)
-        skills[i] = panels[static_cast<std::size_t>(order[i])].skillId;
+    for (std::size_t i = 0; i < order.size(); ++i) skills[i] = panels[order[i]].skillId;
     return skills;
 }
 
@@ -96,7 +95,7 @@ int LeaderSkills::learnedCount() const {
 // A press that lasts or that leaves the panel chooses nothing.
 void LeaderSkills::touched(int index, TouchPhase phase) {
     constexpr double longPress = 0.3;
-    Panel& panel = panels[static_cast<std::size_t>(index)];
+    Panel& panel = panels[index];
     const bool leaves =
         phase == TouchPhase::Cancelled ||
         (phase == TouchPhase::Moved && !panel.widget->worldRect().contains(panel.widget->touchNowAt()));
@@ -119,7 +118,7 @@ void LeaderSkills::touched(int index, TouchPhase phase) {
 
 void LeaderSkills::toggle(int index) {
     AudioManager.playButtonEffect();
-    if (!panels[static_cast<std::size_t>(index)].learned) return;
+    if (!panels[index].learned) return;
     if (std::erase(order, index) == 0) {
         if (order.size() >= MostSkills) return StringEffecf_FloatWord(2007);
         const int needed = GetConfig(order.empty() ? "Skill1_Limit_Level" : "Skill2_Limit_Level", 1);

@@ -156,7 +156,7 @@ void showWounds(const AnimeCell& cell, int guid) {
 }
 
 void fillHero(const AnimeCell& cell, int index) {
-    const Card& hero = *layer->heroes[static_cast<std::size_t>(index)];
+    const Card& hero = *layer->heroes[index];
     const int guid = hero.getGuid();
     HeroHead_Set(find(cell.csbNode, "panel_hero"), hero);
     find(cell.csbNode, "image_selected")->setVisible(layer->formation.cellOf(guid) != 0);
@@ -171,7 +171,7 @@ void listHeroes(int filter) {
     constexpr int perLine = 4, beforeHeroes = 3, gauntletLevel = 20;
     layer->filter = filter;
     for (int i = 0; i < FilterCount; ++i) {
-        const auto& tab = layer->tabs[static_cast<std::size_t>(i)];
+        const auto& tab = layer->tabs[i];
         tab->setEnabled(i != filter);
         tab->setBright(i != filter); // which is how a tab looks that is on
     }
@@ -182,8 +182,8 @@ void listHeroes(int filter) {
             layer->heroes.push_back(card);
     }
     const int leader = GetConfig("Leading_Card_Id", 1);
-    std::ranges::stable_partition(layer->heroes,
-                                  [=](const CardPtr& card) { return card->getId() == leader; });
+    std::stable_partition(layer->heroes.begin(), layer->heroes.end(),
+                          [=](const CardPtr& card) { return card->getId() == leader; });
     auto& controls = layer.tabControl();
     controls.resize(std::min<std::size_t>(controls.size(), beforeHeroes));
     heroList().reloadList(perLine, static_cast<int>(layer->heroes.size()));
@@ -200,8 +200,7 @@ void saveAndFight() {
     const auto player = getHero();
     if (!layer) return;
     std::array<LineupSlot, LineupCells> slots;
-    for (int cell = 1; cell <= LineupCells; ++cell)
-        slots[static_cast<std::size_t>(cell - 1)] = {cell, layer->formation.at(cell)};
+    for (int cell = 1; cell <= LineupCells; ++cell) slots[cell - 1] = {cell, layer->formation.at(cell)};
     LineupPart& lineups = *player->getLineupPart();
     lineups.updateLineupInfo(Lineup->type, slots, layer->skills.chosen());
     lineups.saveLineupToServer(Lineup->type);
@@ -260,7 +259,7 @@ NodePtr Lineup_Load() {
         ui.gauntletTitle = find(root, "Panel_gauntlet");
         for (int i = 0; i < FilterCount; ++i) {
             const std::string name = "Button_filter" + std::to_string(i + 1);
-            ui.tabs[static_cast<std::size_t>(i)] = find<Button>(root, name);
+            ui.tabs[i] = find<Button>(root, name);
             onClick(root, name, [i] { listHeroes(i); });
         }
         const AnimeGridOptions options{.uiScrollView = find<ScrollView>(root, "scv_heroes"),

@@ -32,7 +32,7 @@ void fillRow(const WidgetPtr& row, int index) {
     constexpr std::int64_t day = 86400, keptFor = 15;
     const auto& list = currentList();
     if (index >= static_cast<int>(list.size())) return;
-    const Mail& mail = *list[static_cast<std::size_t>(index)];
+    const Mail& mail = *list[index];
     find<Image>(row, "img_ico")
         ->setPicture(MailMain->sign == 0 ? "Mail/icon_mail_on.png" : "Mail/icon_mail_off.png");
     writeToFit(find(row, "lab_title"), mail.mTitle);

@@ -138,11 +138,11 @@ void showStage(const Kind& kind, const Stage& stage, Look look) {
 // The lamp over the stage that comes next. It turns away with its page.
 void mark(const Kind& kind, Widgets& ui, const Stage& stage) {
     const double above = isSmallStage(*stage.row) ? 60 : 84;
-    ui.marker = VectorAnimManager_Create(
-        {.path = kind.marker,
-         .src = ui.pages->children()[static_cast<std::size_t>(stage.row->BeChapter - 1)],
-         .pos = stage.place->position() + Vec2{0, above * stage.place->scaleY()},
-         .scale = 0.9 * stage.place->scaleY()});
+    ui.marker =
+        VectorAnimManager_Create({.path = kind.marker,
+                                  .src = ui.pages->children()[stage.row->BeChapter - 1],
+                                  .pos = stage.place->position() + Vec2{0, above * stage.place->scaleY()},
+                                  .scale = 0.9 * stage.place->scaleY()});
     ui.marker->setZ(1);
 }
 

@@ -118,7 +118,7 @@ void CorpsNodeInfo_Show() {
     const auto& records = recordsOfOwner(part);
     const int count = static_cast<int>(records.size()), position = CorpsNodeInfo->position;
     if (position < 1 || position > count) return;
-    const OccupyRecord& record = records[static_cast<std::size_t>(position - 1)];
+    const OccupyRecord& record = records[position - 1];
     layer->shown = record;
     Place_Set(layer->root, record.NodeId);
     Place_ShowGround(layer->root, record.NodeId);

@@ -23,7 +23,7 @@ struct Widgets {
 ScreenLayer<Widgets> layer;
 
 void fillRow(const WidgetPtr& cell, int index) {
-    const Row& row = layer->rows[static_cast<std::size_t>(index)];
+    const Row& row = layer->rows[index];
     if (const OccupyMemberInfo* member = getHero()->getOccupyPart()->getMemberInfo(row.actorId)) {
         HeroHead_SetPicture(find(cell, "Image_Face"), member->PortraitId);
         writeText(find(cell, "Text_Level"), "LV." + std::to_string(member->Level));
@@ -56,7 +56,7 @@ void OccupyCorps_Show() {
     const std::int64_t now = Countdown_GetServerTime().value_or(0);
     layer->rows.clear();
     for (const auto& [actor, records] : player->getOccupyPart()->getCorpsOccupyInfo()) {
-        const auto count = [&](int state) {
+        const auto count = [now, &records = records](int state) {
             return std::ranges::count_if(
                 records, [=](const OccupyRecord& record) { return record.stateAt(now) == state; });
         };

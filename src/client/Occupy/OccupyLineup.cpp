@@ -57,7 +57,7 @@ void pick(const WidgetPtr& cell, int guid) {
 }
 
 void fillHero(const WidgetPtr& cell, int index) {
-    const Card& hero = *layer->heroes[static_cast<std::size_t>(index)];
+    const Card& hero = *layer->heroes[index];
     const int guid = hero.getGuid();
     const bool used = getHero()->getOccupyPart()->isCardHasBeenUsed(guid);
     HeroHead_Set(find(cell, "panel_hero"), hero);
@@ -70,7 +70,7 @@ void fillHero(const WidgetPtr& cell, int index) {
 void selectTab(int tab) {
     const auto player = getHero();
     for (int i = 0; i < Tabs; ++i) {
-        const auto& button = layer->tabs[static_cast<std::size_t>(i)];
+        const auto& button = layer->tabs[i];
         button->setTouch(i != tab);
         button->setBright(i != tab); // which is how a tab looks that is on
     }
@@ -99,7 +99,7 @@ NodePtr OccupyLineup_Load() {
         ui.list.create(find<ScrollView>(root, "ScrollView_Hero"), find<Widget>(root, "Panel_Cell"), fillHero);
         for (int i = 0; i < Tabs; ++i) {
             const std::string name = "button_select" + std::to_string(i + 1);
-            ui.tabs[static_cast<std::size_t>(i)] = find<Button>(root, name);
+            ui.tabs[i] = find<Button>(root, name);
             onClick(root, name, [i] { selectTab(i); });
         }
         onClick(root, "button_battle", confirm);

@@ -8,6 +8,7 @@
 #include "game/Battle/BuffPart.h"
 #include "game/Battle/HeroController.h"
 #include "player/CardPart.h"
+#include "game/Battle/BattleLineup.h"
 #include "player/EntityClient.h"
 #include "player/LineupPart.h"
 #include "player/Net.h"
@@ -64,10 +65,7 @@ CardMap ownSide(Player& player) {
         const CardPtr card =
             cell.guid != 0 ? player.getCardPart()->findCardByGuidFromIsCall(cell.guid) : nullptr;
         if (!card) continue;
-        card->setPos(cell.pos);
-        card->resetMaxHp();
-        card->setAnger(0);
-        card->buffPart()->initBuffEffectState();
+        BattleLineup_Ready(*card, cell.pos);
         const auto known = ProtectXianFight->tabCanLineup.find(cell.guid);
         if (known != ProtectXianFight->tabCanLineup.end()) {
             card->setCurHp(known->second.hasHp);
@@ -83,9 +81,7 @@ CardMap otherSide(const std::vector<CardAttrs>& fighters) {
     for (const CardAttrs& fighter : fighters) {
         if (fighter.pos < 1 || fighter.pos > LineupCells) continue;
         const CardPtr card = BattleVideo::CrateCard(fighter);
-        card->setPos(fighter.pos + HeroControllerState::CardIndex.self.End);
-        card->resetMaxHp();
-        card->setAnger(0);
+        BattleLineup_Ready(*card, fighter.pos + HeroControllerState::CardIndex.self.End);
         const auto& wounds = ProtectXianFight->tabRetOther;
         if (const auto known = wounds.find(card->getId()); known != wounds.end()) {
             card->setCurHp(known->second.hasHp);

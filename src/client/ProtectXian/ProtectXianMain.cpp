@@ -55,8 +55,7 @@ NodePtr ProtectXianMain_Load() {
         ui.root = root;
         ui.prize = find(root, "Panel_Prize");
         ui.prize->setVisible(false);
-        for (int i = 0; i < Stages; ++i)
-            ui.lamps[static_cast<std::size_t>(i)] = find<Image>(root, "btn" + std::to_string(i + 1));
+        for (int i = 0; i < Stages; ++i) ui.lamps[i] = find<Image>(root, "btn" + std::to_string(i + 1));
         ui.stage = find<Label>(root, "lab_name");
         ui.replays = find<Label>(root, "lab_times");
         ui.fight = find<Button>(root, "btn_fight");
@@ -84,8 +83,7 @@ void ProtectXianMain_Show() {
     const int stage = std::min(state.barrierid, Stages);
     const bool goesOn = state.barrierid <= Stages;
     for (int i = 0; i < Stages; ++i)
-        layer->lamps[static_cast<std::size_t>(i)]->setPicture(i < stage ? "ProtectXian/lamp_on"
-                                                                        : "ProtectXian/lamp_off");
+        layer->lamps[i]->setPicture(i < stage ? "ProtectXian/lamp_on" : "ProtectXian/lamp_off");
     layer->stage->setText("第" + std::to_string(stage) + "关");
     if (state.hasPrize) // whoever comes next is told when it has been opened
         return find<Image>(layer->root, "img_bx")

@@ -123,7 +123,7 @@ void showGoing(const NodePtr& cell, const QuestRecord& record, const CfgRow& que
 }
 
 void QuestMain_SetQuestData(const AnimeCell& cell, int index) {
-    const QuestRecord& record = layer->shown[static_cast<std::size_t>(index)];
+    const QuestRecord& record = layer->shown[index];
     const CfgRow* quest = findQuest(record.Id);
     if (!quest) return;
     const NodePtr& node = cell.csbNode;

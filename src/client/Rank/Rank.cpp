@@ -32,7 +32,7 @@ ScreenLayer<Widgets> layer;
 void fillRow(const WidgetPtr& cell, int index) {
     const auto& rows = getHero()->getRankPart()->getData(Rank->currType);
     if (index >= static_cast<int>(rows.size())) return;
-    const RankRow& row = rows[static_cast<std::size_t>(index)];
+    const RankRow& row = rows[index];
     const bool medal = row.Rank >= 1 && row.Rank <= 3;
     find<Image>(cell, "Image_Item_Bg")
         ->setPicture(row.Rank == 1 ? "Rank/diyimtiaomubeijing.png" : "Rank/diermingtiaomubeijing.png");

@@ -143,16 +143,10 @@ void askToRefresh() {
 }
 
 bool allows(int kind) {
-    const auto player = getHero();
-    const int level = player->getInt(Player_God_Level), vip = player->getInt(Player_God_VipLevel);
-    const auto reaches = [&](int has, int needs, int refusal) {
-        if (has >= needs || player->getShopPart()->getLeftTime(kind) > 0) return true;
-        StringEffecf_FloatWord(refusal, {needs});
-        return false;
-    };
-    if (kind == ShopType_Hacker) return reaches(level, GetConfig("CommonStoreNeedLevel", 10), 5057);
-    if (kind == ShopType_Mystery) return reaches(level, GetConfig("InterStoreNeedLevel", 20), 5015);
-    return reaches(vip, GetConfig("SeniorStoreNeedVipLevel", 8), 5016);
+    if (getHero()->getShopPart()->isOpen(kind)) return true;
+    const int refusal = kind == ShopType_Hacker ? 5057 : kind == ShopType_Mystery ? 5015 : 5016;
+    StringEffecf_FloatWord(refusal, {ShopPart::getNeededLevel(kind)});
+    return false;
 }
 
 // What is only good for selling is sold here, if there is any.

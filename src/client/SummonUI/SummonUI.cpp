@@ -37,7 +37,7 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-Box& boxOf(int type) { return layer->boxes[static_cast<std::size_t>(type - 1)]; }
+Box& boxOf(int type) { return layer->boxes[type - 1]; }
 
 void open(int type, bool opened, double seconds) {
     constexpr double way = 450;
@@ -97,16 +97,15 @@ void arrange(bool senior) {
 }
 
 void bindBox(Widgets& ui, const NodePtr& root, int type) {
-    Box& box = ui.boxes[static_cast<std::size_t>(type - 1)];
+    Box& box = ui.boxes[type - 1];
     box.root = find(root, "Panel_box" + std::to_string(type));
     box.slide = find(box.root, "Panel_slide");
     box.closedAt = box.slide->position();
     box.chest = find<Image>(box.root, "img_chest");
     for (int i = 0; i < 2; ++i) {
         const NodePtr face = find(box.root, i == 0 ? "Panel_closed" : "Panel_opened");
-        box.faces[static_cast<std::size_t>(i)] = {find(face, "img_free"), find(face, "lab_usedup"),
-                                                  find(face, "Panel_price"), find<Label>(face, "lab_price"),
-                                                  find<Label>(face, "lab_countdown")};
+        box.faces[i] = {find(face, "img_free"), find(face, "lab_usedup"), find(face, "Panel_price"),
+                        find<Label>(face, "lab_price"), find<Label>(face, "lab_countdown")};
     }
     const std::string number = std::to_string(type);
     onClick(root, "btn_recheck" + number, [type] { open(type, false, 0.2); });

@@ -67,7 +67,7 @@ void TreasureHome_Show() {
     const std::int64_t now = Countdown_GetServerTime().value_or(0);
     layer->army->setText(std::to_string(part.getCurArmyCount()) + "/" + std::to_string(part.getArmyLimit()));
     for (int node = 1; node <= TreasureOccupyPart::Nodes; ++node)
-        draw(layer->nodes[static_cast<std::size_t>(node - 1)], node, part, now);
+        draw(layer->nodes[node - 1], node, part, now);
 }
 
 NodePtr TreasureHome_Load() {
@@ -78,7 +78,7 @@ NodePtr TreasureHome_Load() {
         for (int node = 1; node <= TreasureOccupyPart::Nodes; ++node) {
             const auto panel = find<Widget>(root, "Panel_Node" + std::to_string(node));
             panel->onTap([node] { tap(node); });
-            ui.nodes[static_cast<std::size_t>(node - 1)] = panel;
+            ui.nodes[node - 1] = panel;
         }
     });
 }

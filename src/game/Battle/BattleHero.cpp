@@ -14,8 +14,7 @@ const HeroCrackRow noCrack{};
 const AnimationRow noAnimation{};
 
 int entry(const std::vector<int>& list, int place, int fallback = 0) { // places count from 1
-    return place >= 1 && place <= static_cast<int>(list.size()) ? list[static_cast<std::size_t>(place - 1)]
-                                                                : fallback;
+    return place >= 1 && place <= static_cast<int>(list.size()) ? list[place - 1] : fallback;
 }
 // The gap before a hit; a row need only name the first.
 double gapBefore(const SkillRow& skill, int hit) {
@@ -249,7 +248,7 @@ bool BattleHero::landHit(int hit) {
     auto& targets = *hitTarget->dst;
     if (curSkill->skillcfg->Target >= 700) { // a chain: one target a hit; short of targets it never goes on
         if (hit > static_cast<int>(targets.size())) return false;
-        strike(targets[static_cast<std::size_t>(hit - 1)], hit);
+        strike(targets[hit - 1], hit);
         return true;
     }
     const bool lastOfMany = curSkill->curCountAttack == 1 && curSkill->skillcfg->CountAttack > 1;

@@ -1,6 +1,14 @@
 #include "game/Battle/BattleLineup.h"
+#include "game/Battle/BuffPart.h"
 #include "game/Battle/HeroController.h"
 #include "game/Scp/Scp.h"
+
+void BattleLineup_Ready(Card& card, int slot) {
+    card.setPos(slot);
+    card.resetMaxHp();
+    card.setAnger(0);
+    card.buffPart()->initBuffEffectState();
+}
 
 CardPtr BattleLineup_Hero(int slot, int hero, int level, int star, int advance, int skillLevel) {
     Card::Record record{{{Card_Id, hero},
@@ -12,8 +20,7 @@ CardPtr BattleLineup_Hero(int slot, int hero, int level, int star, int advance, 
         record.values.emplace_back(skill, skillLevel);
     auto card = std::make_shared<Card>();
     card->initForRecord(record);
-    card->setPos(slot);
-    card->resetMaxHp();
+    BattleLineup_Ready(*card, slot);
     return card;
 }
 

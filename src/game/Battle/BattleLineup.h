@@ -2,6 +2,8 @@
 #pragma once
 #include "game/Entity/Card.h"
 
+// Onto its slot, with full hp, no anger and no effect of an earlier fight.
+void BattleLineup_Ready(Card& card, int slot);
 // A hero with all its skills at one level; level, star and advance level as a player has them.
 CardPtr BattleLineup_Hero(int slot, int hero, int level, int star, int advance, int skillLevel);
 // A stage's wave: nine monster ids for the enemy side, 0 an empty place. Monsters bring their first anger along.

@@ -30,7 +30,7 @@ void setUp() {
     CardMap field = it.leftCards;
     const int wave = static_cast<int>(it.rightCards.size()) - it.curBattleCount;
     if (wave >= 0 && wave < static_cast<int>(it.rightCards.size()))
-        for (const auto& [slot, card] : it.rightCards[static_cast<std::size_t>(wave)]) field[slot] = card;
+        for (const auto& [slot, card] : it.rightCards[wave]) field[slot] = card;
     if (first)
         HeroController_DataInit(std::move(field), it.mySkillids, it.enemySkillids);
     else

@@ -7,13 +7,12 @@ void BuffPart::init(Entity& owner) {
 }
 
 void BuffPart::count(int key, int change) {
-    if (key >= 0 && key <= BuffEffectState_MAX)
-        mBuffEffectStates[static_cast<std::size_t>(key)] += static_cast<std::int16_t>(change);
+    if (key >= 0 && key <= BuffEffectState_MAX) mBuffEffectStates[key] += static_cast<std::int16_t>(change);
 }
 
 bool BuffPart::isExistBuffEffectState(int first, int last) const {
     bool any = false;
-    for (int key = first; key <= last; ++key) any |= mBuffEffectStates[static_cast<std::size_t>(key)] > 0;
+    for (int key = first; key <= last; ++key) any |= mBuffEffectStates[key] > 0;
     return any;
 }
 

@@ -14,7 +14,7 @@ class BuffPart : public EntityPart {
     void addBuffEffectState(int key) { count(key, 1); }
     void removeBuffEffectState(int key) { count(key, -1); }
     bool isExistBuffEffectState(int key) const {
-        return key >= 0 && key <= BuffEffectState_MAX && mBuffEffectStates[static_cast<std::size_t>(key)] > 0;
+        return key >= 0 && key <= BuffEffectState_MAX && mBuffEffectStates[key] > 0;
     }
     bool isExistBuffEffectState(int first, int last) const; // any of them
 

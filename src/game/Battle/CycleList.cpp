@@ -25,7 +25,7 @@ std::optional<int> CycleList::GetObject() {
         BattleLog_Once(LogLevel_Emphasis, "CycleList:GetObject()!!!! index：{}", mIndex);
         return std::nullopt;
     }
-    const int id = (*mList)[static_cast<std::size_t>(mIndex - 1)];
+    const int id = (*mList)[mIndex - 1];
     AddIndex();
     return id;
 }

@@ -27,7 +27,7 @@ void place(SlotRange side) {
     for (const auto& [slot, card] : HeroController->heroInfos) {
         if (slot < side.Begin || slot > side.End || HeroController_Get(slot)) continue;
         const auto hero = BattleHero_Create(card);
-        HeroController->HeroBase[static_cast<std::size_t>(slot)] = hero;
+        HeroController->HeroBase[slot] = hero;
         hero->ShowAnger();
         if (hero->CheckUltimateSkillId()) HeroController->HeroBaseWithUltimateSkill.push_back(hero);
         if (hero->isOwnSide()) {
@@ -179,9 +179,7 @@ void HeroController_DataReset(CardMap cards) {
 }
 
 BattleHero* HeroController_Get(int slot) {
-    return slot >= 1 && slot <= CardIndex.allMax
-               ? HeroController->HeroBase[static_cast<std::size_t>(slot)].get()
-               : nullptr;
+    return slot >= 1 && slot <= CardIndex.allMax ? HeroController->HeroBase[slot].get() : nullptr;
 }
 BattleHero* HeroController_GetProtagonistHero() { return HeroController_Get(State::protagonistHeroIdx); }
 BattleHero* HeroController_GetEnemyHero() { return HeroController_Get(State::enemyHeroIdx); }
@@ -238,7 +236,7 @@ bool HeroController_AddMySkill(BattleHero* caster, int button, bool force) {
         return false;
     // Always the own side's record: an arena's enemy protagonist strikes with the skill that the own side has there.
     // The game server fights by this rule, and every replay record relies on it.
-    auto& record = HeroController->mySkillInfos[static_cast<std::size_t>(button - 1)];
+    auto& record = HeroController->mySkillInfos[button - 1];
     if (!record) return false;
     if (caster->curSkill && !caster->curSkill->replaceable && !force) return false;
     if (BattleLogic->battleType == BATTLE_TYPE::Show) { // the tutorial's prompt held everything
@@ -249,8 +247,7 @@ bool HeroController_AddMySkill(BattleHero* caster, int button, bool force) {
     if (caster->getAnger() < record->anger || !caster->AddMySkill(*record)) return false;
 
     const int cost = record->anger;
-    record = protagonistSkill(caster->GetAccelerate(),
-                              HeroController->mySkillIds[static_cast<std::size_t>(button - 1)]);
+    record = protagonistSkill(caster->GetAccelerate(), HeroController->mySkillIds[button - 1]);
     caster->addAnger(-cost);
     caster->starTime();
     caster->timeState = TimeState::skill;
@@ -279,7 +276,7 @@ void HeroController_RefreshMySkills() {
     if (Global_IsServer || !hero) return;
     const double cool = HeroController->myskillcool;
     for (int button = 1; button <= State::skillNum; ++button) {
-        const auto& record = HeroController->mySkillInfos[static_cast<std::size_t>(button - 1)];
+        const auto& record = HeroController->mySkillInfos[button - 1];
         if (!record) continue;
         const bool angerEnough = hero->getAnger() >= record->skillcfg->Power;
         if (record->curInertval <= 0 && record->curCoolTime <= 0 && angerEnough && cool <= 0 &&
@@ -331,7 +328,7 @@ void HeroController_AddDeadAnger(int protagonistSlot) {
 
 void HeroController_RemoveHero(int slot) {
     if (!HeroController_Get(slot)) return;
-    HeroController->fallen.push_back(std::move(HeroController->HeroBase[static_cast<std::size_t>(slot)]));
+    HeroController->fallen.push_back(std::move(HeroController->HeroBase[slot]));
     --(slot <= CardIndex.selfMax ? HeroController->friendNum : HeroController->enemyNum);
     if (slot != State::protagonistHeroIdx) return;
     for (int button = 1; button <= State::skillNum; ++button)

@@ -116,7 +116,7 @@ std::optional<Slots> randomTargets(const Search& search) {
         const int index = randomPos(picks, n);
         picks.push_back(index);
         if (index >= 1 && index <= n) // a saved number may be any
-            targets.push_back(candidates[static_cast<std::size_t>(index - 1)]);
+            targets.push_back(candidates[index - 1]);
     }
     return targets;
 }

@@ -55,9 +55,10 @@ class Card : public Entity {
     int getCurHp() const { return getInt(Card_CurHP); }
     int getMaxHp() const { return getInt(Card_MaxHP); }
     int getPower() const { return getInt(Card_Power); }
-    void setCurHp(double hp);                             // between 0 and the maximum, fractions cut off
-    int addHp(double delta, Card* source = nullptr);      // answers the new hp; a loss counts for the source
-    void resetMaxHp() { setInt(Card_CurHP, getMaxHp()); } // full hp
+    void setCurHp(double hp);                        // between 0 and the maximum, fractions cut off
+    int addHp(double delta, Card* source = nullptr); // answers the new hp; a loss counts for the source
+    bool isOwned() const { return getInt(Card_IsGain) == 1; } // else his souls are being collected
+    void resetMaxHp() { setInt(Card_CurHP, getMaxHp()); }     // full hp
     void setAnger(int anger) { mAnger = anger; }
     int getAnger() const { return mAnger; }
     void addBattleDamage(double amount);

@@ -41,7 +41,5 @@ std::vector<EquipStat> Equip_GetStats(int resId) {
 int Equip_GetCost(int quality, int level) {
     const CfgRow* row = GetEntry(cfg_smelt, level);
     const auto costs = row ? row->getList("NeedGold") : std::span<const int>();
-    return quality >= 1 && quality <= static_cast<int>(costs.size())
-               ? costs[static_cast<std::size_t>(quality - 1)]
-               : 0;
+    return quality >= 1 && quality <= static_cast<int>(costs.size()) ? costs[quality - 1] : 0;
 }

@@ -33,7 +33,7 @@ int Growth_SkillSlots(const HeroRow& hero) { // the first skill is the plain att
 
 const SkillRow* Growth_Skill(const HeroRow& hero, int slot) {
     const bool has = slot >= 1 && slot <= Growth_SkillSlots(hero);
-    return has ? findRow<SkillRow>(hero.SkillGiftId[static_cast<std::size_t>(slot)]) : nullptr;
+    return has ? findRow<SkillRow>(hero.SkillGiftId[slot]) : nullptr;
 }
 
 int Growth_SkillStage(int heroId, int slot) {

@@ -1,0 +1,94 @@
+// Who plays on the local server: the accounts with their heroes and things. What belongs to one feature, that feature
+// fills.
+#include "game/Scp/Rows.h"
+#include "game/Scp/Scp.h"
+#include "server/Feature.h"
+#include <algorithm>
+
+namespace {
+void fillFriendly(Account& account) {
+    account.actorId = 1;
+    account.name = "提灯的阿禾";
+    account.attrs = {{Player_God_Level, 30},        {Player_God_Exp, 210},      {Player_God_Money, 2000},
+                     {Player_God_BindMoney, 500},   {Player_God_Gold, 350'000}, {Player_God_Stamina, 86},
+                     {Player_God_ExpPool, 80'000},  {Player_God_PortraitId, 1}, {Player_God_VipLevel, 3},
+                     {Player_God_PassBarrierId, 35}};
+    account.heroes = {{.id = 1, .star = 3, .level = 30, .stage = 2},
+                      {.id = 7, .star = 3, .level = 29, .stage = 2},
+                      {.id = 5, .star = 2, .level = 28, .stage = 1},
+                      {.id = 21, .star = 3, .level = 27, .stage = 2},
+                      {.id = 12, .star = 4, .level = 26, .stage = 1},
+                      {.id = 8, .star = 2, .level = 26, .stage = 1},
+                      {.id = 15, .star = 2, .level = 22},
+                      {.id = 2, .star = 1, .level = 18},
+                      {.id = 23, .star = 3, .level = 15, .stage = 1},
+                      {.id = 18, .star = 2, .level = 11},
+                      {.id = 25, .star = 3, .level = 6},
+                      {.id = 4, .level = 1}};
+    account.items = {{2001, 5},  {2004, 30}, {2005, 8},   {2008, 3}, {2009, 1}, {5001, 40},
+                     {5006, 22}, {5101, 12}, {5103, 6},   {5201, 2}, {5329, 1}, {11002, 4},
+                     {11103, 9}, {11009, 1}, {11204, 15}, {5331, 2}, {5212, 3}};
+    account.give({{1001, 24}, {1009, 80}, {1031, 12}, {1034, 3}});
+}
+
+void fillStrong(Account& account) {
+    fillFriendly(account);
+    account.actorId = 2;
+    account.name = "守灯人老秦";
+    account.attrs[Player_God_Level] = 40;
+    account.attrs[Player_God_PassBarrierId] = 60;
+    for (std::size_t i = 0; i < 6; ++i) {
+        AccountHero& hero = account.heroes[i];
+        hero.level = std::max(40 - static_cast<int>(i), 36);
+        hero.star += 1;
+        hero.stage += 2;
+        hero.skills.fill(hero.level);
+    }
+}
+
+void fillFull(Account& account) {
+    const int top = GetConfig("Player_Max_Level", 60);
+    account.actorId = 3;
+    account.name = "灯塔老管家";
+    account.attrs = {{Player_God_Level, top},
+                     {Player_God_PortraitId, 1},
+                     {Player_God_VipLevel, GetConfig("MaxVipLevel", 12)},
+                     {Player_God_Stamina, GetConfig("MaxStamina", 999)},
+                     {Player_God_PassBarrierId, GetConfig("MaxBarrierID", 110)},
+                     {Player_God_PassEliteBariId, GetConfig("MaxEliteBarrierID", 1036)}};
+    for (int attr :
+         {Player_God_Money, Player_God_Gold, Player_God_ExpPool, Player_God_Honour, Player_God_SuperCoin})
+        account.attrs[attr] = 987'654;
+    for (AccountHero& hero : account.heroes) {
+        hero = {.id = hero.id,
+                .star = GetConfig("MaxStarLevel", 6),
+                .level = GetConfig("Card_Max_Level", 60),
+                .stage = GetConfig("MaxAdvanceLevel", 4),
+                .souls = 123'456};
+        hero.skills.fill(hero.level);
+    }
+    for (const CfgRow& row : GetCfg(cfg_leechdom)->rows())
+        if (!isSoul(row.getInt("Id"))) account.items[row.getInt("Id")] = 123'456;
+}
+
+// The game lists every hero from the start.
+void fill(Account& account, AccountKind kind) {
+    if (kind == AccountKind::Friendly) fillFriendly(account);
+    if (kind == AccountKind::Strong) fillStrong(account);
+    for (int id = 1; id <= GetConfig("HeroCount", 34); ++id) account.hero(id);
+    if (kind == AccountKind::Full) fillFull(account);
+}
+} // namespace
+
+Account accountOf(std::string_view user) {
+    const auto kind = user == "1001"   ? AccountKind::Friendly
+                      : user == "1002" ? AccountKind::Strong
+                      : user == "full" ? AccountKind::Full
+                                       : AccountKind::New;
+    Account account;
+    for (const ServerFeature* feature : serverFeatures())
+        if (feature->fill) feature->fill(account, kind);
+    return account;
+}
+
+extern const ServerFeature Server_SamplePlayers{.fill = fill};
