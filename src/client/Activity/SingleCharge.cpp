@@ -26,9 +26,8 @@ std::vector<ItemCount> contentsOf(const CfgRow& gift) {
 }
 
 void take(const CfgRow& gift) {
-    if (const auto player = getHero())
-        player->getSingleChargePart()->requestOpenGift(gift.getInt("Id"), gift.getInt("Single"),
-                                                       gift.getInt("Day"));
+    getHero()->getSingleChargePart()->requestOpenGift(gift.getInt("Id"), gift.getInt("Single"),
+                                                      gift.getInt("Day"));
 }
 
 void addGift(const CfgRow& gift, int state) {

@@ -46,13 +46,10 @@ void ask(int question, const Value::List& values, void (*yes)()) {
 void buyChallenge(int question) {
     if (part()->getBoughtCount() >= part()->getCanBuyCount())
         return ask(5037, {}, [] { UIManager_Show("ChargeMain"); });
-    ask(question, {GetConfig("ArenaBuyCost", 5)}, [] {
-        if (part()) part()->BuyChallengeCount();
-    });
+    ask(question, {GetConfig("ArenaBuyCost", 5)}, [] { part()->BuyChallengeCount(); });
 }
 
 void buy() {
-    if (!part()) return;
     if (challengesLeft() >= ArenaPart::getMaxChallengeCount()) return StringEffecf_FloatWord(5035);
     buyChallenge(5028);
 }
@@ -60,7 +57,7 @@ void buy() {
 // --- The five
 
 const ArenaOpponent* opponentAt(std::size_t place) {
-    return part() && place < part()->getActorTable().size() ? &part()->getActorTable()[place] : nullptr;
+    return place < part()->getActorTable().size() ? &part()->getActorTable()[place] : nullptr;
 }
 
 void challenge(std::size_t place) {
@@ -68,12 +65,9 @@ void challenge(std::size_t place) {
     if (!opponent) return;
     if (challengesLeft() <= 0) return buyChallenge(5029);
     if (part()->getCDTime() > 0)
-        return ask(5031, {GetConfig("ArenaResetCDCost", 10)}, [] {
-            if (part()) part()->ResetCDTime();
-        });
-    Lineup_SetData({.fight = [id = opponent->ActorId, flag = opponent->Flag] {
-        if (part()) part()->Challenge(id, flag);
-    }});
+        return ask(5031, {GetConfig("ArenaResetCDCost", 10)}, [] { part()->ResetCDTime(); });
+    Lineup_SetData(
+        {.fight = [id = opponent->ActorId, flag = opponent->Flag] { part()->Challenge(id, flag); }});
     UIManager_Show("Lineup");
 }
 
@@ -83,7 +77,6 @@ void view(std::size_t place) {
 }
 
 void change() {
-    if (!part()) return;
     if (quillo_tick() < layer->changeable) return StringEffecf_FloatWord(5066);
     constexpr std::int64_t between = 5'000'000;
     layer->changeable = quillo_tick() + between;
@@ -154,9 +147,7 @@ NodePtr Arena_Load() {
         onClick(root, "Button_Store_Exchange", openShop);
         onClick(root, "Button_Rank_List", openRanking);
         onClick(root, "Button_Rule", [] { UIManager_Show("ArenaRule"); });
-        onClick(root, "Button_Record", [] {
-            if (part()) part()->RequestReportInfo();
-        });
+        onClick(root, "Button_Record", [] { part()->RequestReportInfo(); });
     });
 }
 
@@ -185,7 +176,7 @@ void showRest(bool rests) {
 }
 
 void startRest() {
-    const int seconds = part() ? part()->getCDTime() : 0;
+    const int seconds = part()->getCDTime();
     showRest(seconds > 0);
     if (seconds == 0) return Countdown_Stop(layer->rest);
     Countdown_Start(

@@ -154,9 +154,8 @@ void buyAttempts() {
     if (!vip || !row || vip->getInt("EliteBarrierNum") <= bought) return StringEffecf_FloatWord(1020);
     const int price = row->getInt("EliteBarrierPrice");
     if (!player->isMoneyEnough(price)) return StringEffecf_FloatWord(1027);
-    MsgBox_SetData({.tabMsgInfo = {{1026, {price, bought}}}, .funOk = [id] {
-                        if (const auto buyer = getHero()) buyer->getBarrierPart()->requestBuyEliteTimes(id);
-                    }});
+    MsgBox_SetData({.tabMsgInfo = {{1026, {price, bought}}},
+                    .funOk = [id] { getHero()->getBarrierPart()->requestBuyEliteTimes(id); }});
     UIManager_Show("MsgBox");
 }
 

@@ -50,7 +50,7 @@ void join(std::int64_t id) {
     player->getCorpsPart()->requestJoinCorps(id);
 }
 
-int pageCount() { return guilds() ? (guilds()->getCurCorpsCount() + perPage - 1) / perPage : 0; }
+int pageCount() { return (guilds()->getCurCorpsCount() + perPage - 1) / perPage; }
 
 void showList() {
     openTab("list");
@@ -91,7 +91,6 @@ void create() {
     const std::string name = find<TextField>(layer->root, "field_name")->text();
     if (name.empty()) return StringEffecf_FloatWord(4078);
     if (String_Check(name).changed) return StringEffecf_FloatWord(4163);
-    if (!guilds()) return;
     UIManager_Show("Loading");
     guilds()->requestCreateCorps(Corps1->icon, name);
 }
@@ -110,8 +109,7 @@ void search() {
     const NodePtr result = find(layer->root, "panel_found");
     result->setVisible(false);
     const bool possible = id > 10000 && id < 99999 && id == static_cast<int>(id);
-    const CorpsInfo* guild =
-        possible && guilds() ? guilds()->getCorpsInfoById(static_cast<int>(id)) : nullptr;
+    const CorpsInfo* guild = possible ? guilds()->getCorpsInfoById(static_cast<int>(id)) : nullptr;
     if (!guild) return StringEffecf_FloatWord(4063);
     Corps1->foundId = static_cast<int>(id);
     CorpsCard_Set(result, Corps1->foundId, *guild);
@@ -147,9 +145,7 @@ void Corps1_Show() {
 
 void Corps1_Hide() { Corps1->page = 1; }
 
-void enter() {
-    if (guilds()) guilds()->requestCorpsInfo();
-}
+void enter() { guilds()->requestCorpsInfo(); }
 } // namespace
 
 void Corps1_SetCorpsIcon(int icon) {

@@ -26,8 +26,7 @@ NodePtr Corps2_Load() {
 
 void Corps2_Show() {
     UIManager_LoadLayer("CorpsHall");
-    if (const auto player = getHero())
-        writeToFit(layer->name, player->getCorpsPart()->getOwnCorpsInfo().Name);
+    writeToFit(layer->name, getHero()->getCorpsPart()->getOwnCorpsInfo().Name);
     MoneyShare_SetData("Corps2");
 }
 } // namespace

@@ -33,7 +33,6 @@ void raise() {
 }
 
 void keep() {
-    if (!guild()) return;
     if (layer->demand == guild()->getOwnCorpsInfo().LevelDemand) return StringEffecf_FloatWord(4123);
     guild()->requestSetLevelDemand(layer->demand);
 }
@@ -63,9 +62,7 @@ NodePtr CorpsManage_Load() {
         DimBackdrop);
 }
 
-void CorpsManage_Show() {
-    if (guild()) setDemand(guild()->getOwnCorpsInfo().LevelDemand);
-}
+void CorpsManage_Show() { setDemand(guild()->getOwnCorpsInfo().LevelDemand); }
 } // namespace
 
 extern const ScreenCode Screen_CorpsManage{

@@ -30,8 +30,6 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-CardPtr cardOf(int guid) { return getHeroCard(guid); }
-
 void mark() {
     const auto& cells = layer->grid.cells();
     for (std::size_t i = 0; i < cells.size() && i < layer->cards.size(); ++i)
@@ -39,7 +37,7 @@ void mark() {
 }
 
 void showPane() {
-    const CardPtr card = cardOf(SoulList->selected);
+    const CardPtr card = getHeroCard(SoulList->selected);
     const HeroRow* hero = card ? card->getHeroEntry() : nullptr;
     if (!hero) return;
     const SoulGoal goal = SoulGoal_Of(*card);
@@ -122,7 +120,8 @@ void SoulList_Show() {
     layer.player()->onLastFrame({});
     layer.player()->hold(still);
     fill();
-    if (!cardOf(SoulList->selected) && !layer->cards.empty()) SoulList->selected = layer->cards[0]->getGuid();
+    if (!getHeroCard(SoulList->selected) && !layer->cards.empty())
+        SoulList->selected = layer->cards[0]->getGuid();
     mark();
     showPane();
     layer.player()->play(coming[0], coming[1]);

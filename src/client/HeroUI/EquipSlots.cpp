@@ -34,7 +34,7 @@ void tapped(int type) {
 void wearBest() {
     const int hero = EquipSlots->heroGuid;
     EquipPart* part = getHero()->getEquipPart();
-    const EquipPart::Worn* worn = part ? part->getEquipToCard(hero) : nullptr;
+    const EquipPart::Worn* worn = part->getEquipToCard(hero);
     if (!worn) return;
     std::vector<std::int64_t> chosen;
     for (int type = 0; type < EquipSlotCount; ++type) {

@@ -9,8 +9,6 @@
 #include "ui/StringEffect.h"
 
 namespace {
-CardPtr cardOf(int guid) { return getHeroCard(guid); }
-
 std::optional<HeroSeal> sealOf(const Card& card, int slot) {
     const HeroRow* hero = card.getHeroEntry();
     return hero ? Growth_Seal(*hero, card.getInt(Card_AdvanceLevel), slot) : std::nullopt;
@@ -19,7 +17,7 @@ std::optional<HeroSeal> sealOf(const Card& card, int slot) {
 // The reply comes when the box has long gone: the hero's screen tells the rest.
 void activate() {
     const int guid = ItemCompose->mCardGuid, slot = ItemCompose->mTag;
-    const CardPtr card = cardOf(guid);
+    const CardPtr card = getHeroCard(guid);
     const auto seal = card ? sealOf(*card, slot) : std::nullopt;
     if (!seal) return;
     if (card->getInt(Card_Level) < seal->level) return StringEffecf_FloatWord(4011);
@@ -31,7 +29,7 @@ void activate() {
 
 bool draw(const NodePtr& panel) {
     const int slot = ItemCompose->mTag;
-    const CardPtr card = cardOf(ItemCompose->mCardGuid);
+    const CardPtr card = getHeroCard(ItemCompose->mCardGuid);
     const auto seal = card ? sealOf(*card, slot) : std::nullopt;
     if (!seal) return false;
     const bool reached = card->getInt(Card_Level) >= seal->level,

@@ -19,8 +19,6 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-CardPtr cardOf(int guid) { return getHeroCard(guid); }
-
 const SkillRow* skillOf(const Card& card, int slot) { // the first entry is the plain attack
     const HeroRow* hero = card.getHeroEntry();
     const bool has = hero && slot >= 1 && slot < static_cast<int>(hero->SkillGiftId.size());
@@ -192,7 +190,7 @@ NodePtr SkillTip_Load() {
 }
 
 void SkillTip_Show() {
-    const CardPtr card = cardOf(SkillTip->guid);
+    const CardPtr card = getHeroCard(SkillTip->guid);
     const SkillRow* skill = card ? skillOf(*card, SkillTip->slot) : nullptr;
     layer->tip->setVisible(skill != nullptr);
     if (!skill) return;
@@ -221,7 +219,7 @@ extern const ScreenCode Screen_SkillTip{.load = SkillTip_Load, .show = SkillTip_
 void SkillTip_SetData(const SkillTipData& data) { *SkillTip = data; }
 
 SkillText SkillTip_GetText(int guid, int slot) {
-    const CardPtr card = cardOf(guid);
+    const CardPtr card = getHeroCard(guid);
     const SkillRow* skill = card ? skillOf(*card, slot) : nullptr;
     if (!skill) return {};
     constexpr std::string_view separator = "||"; // then the values, with a "|" between the lines
@@ -236,7 +234,7 @@ SkillText SkillTip_GetText(int guid, int slot) {
 
 std::vector<std::string> SkillTip_GetGains(int guid, int slot) {
     constexpr int healing = 3;
-    const CardPtr card = cardOf(guid);
+    const CardPtr card = getHeroCard(guid);
     const SkillRow* skill = card ? skillOf(*card, slot) : nullptr;
     std::vector<std::string> gains;
     std::size_t buff = 0;
@@ -258,7 +256,7 @@ double SkillTip_GetBaseAttr(int guid, int number) {
     static constexpr int attrs[] = {Card_MaxHP_B,       Card_Attack_B,  Card_SuperAttack_B, Card_Defend_B,
                                     Card_SuperDefend_B, Card_Present_B, Card_Hedge_B,       Card_Fatal_B,
                                     Card_Tough_B,       Card_Cure_B};
-    const CardPtr card = cardOf(guid);
+    const CardPtr card = getHeroCard(guid);
     const bool known = card && number >= 1 && number <= static_cast<int>(std::size(attrs));
     return known ? card->getInt(attrs[number - 1]) : 0;
 }

@@ -17,8 +17,6 @@
 namespace {
 constexpr int RowsInView = 4;
 
-CardPtr cardOf(int guid) { return getHeroCard(guid); }
-
 // What the next level costs, or why there is none.
 void showStep(const NodePtr& row, const SkillRow& skill, int level, const Card& card) {
     const SkillStep step = Growth_SkillStep(skill, level, card.getInt(Card_Level));
@@ -70,7 +68,7 @@ void SkillsTab::hide() {
 }
 
 void SkillsTab::fill(const AnimeCell& cell, int slot) {
-    const CardPtr card = cardOf(guid);
+    const CardPtr card = getHeroCard(guid);
     const HeroRow* hero = card ? card->getHeroEntry() : nullptr;
     const SkillRow* skill = hero ? Growth_Skill(*hero, slot) : nullptr;
     if (!skill) return cell.csbNode->setVisible(false);
@@ -108,7 +106,7 @@ void SkillsTab::fill(const AnimeCell& cell, int slot) {
 void SkillsTab::upgrade(int slot) {
     constexpr std::int64_t between = 500'000; // two taps in a row ask once
     const auto player = getHero();
-    const CardPtr card = cardOf(guid);
+    const CardPtr card = getHeroCard(guid);
     const HeroRow* hero = card ? card->getHeroEntry() : nullptr;
     const SkillRow* skill = hero ? Growth_Skill(*hero, slot) : nullptr;
     if (!skill || quillo_tick() < locked) return;

@@ -38,9 +38,7 @@ NodePtr ProtectXianFight_Load() {
             ui.heroes->clear();
             onClick(root, "btn_close", close);
             onClick(root, "Panel_2", close);
-            onClick(root, "btn_fight", [] {
-                if (part()) part()->GetProtectXianLineup();
-            });
+            onClick(root, "btn_fight", [] { part()->GetProtectXianLineup(); });
         },
         DimBackdrop);
 }
@@ -143,7 +141,7 @@ void carryOther(bool won) {
 void ProtectXianFight_setLineupCard(std::map<int, ProtectXianFightState::Hero> heroes) {
     LineupEntryInfo entry{.type = LineupType::PROTECTXIAN, .fight = [] {
                               const ProtectXianMainState& state = *ProtectXianMain;
-                              if (part()) part()->RequestFight(state.otherActorId, state.otherFlag);
+                              part()->RequestFight(state.otherActorId, state.otherFlag);
                           }};
     for (const auto& [guid, hero] : heroes)
         entry.wounds[guid] = {.hpPercent = 100.0 * hero.hasHp / std::max(1, hero.maxHp),

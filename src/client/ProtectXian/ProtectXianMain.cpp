@@ -34,15 +34,11 @@ void fight() {
 
 void replay() {
     if (ProtectXianMain->replaytimes <= 0) return StringEffecf_FloatWord(1076);
-    MsgBox_SetData({.tabMsgInfo = {{1077}}, .funOk = [] {
-                        if (part()) part()->RequestReplayBarrier();
-                    }});
+    MsgBox_SetData({.tabMsgInfo = {{1077}}, .funOk = [] { part()->RequestReplayBarrier(); }});
     UIManager_Show("MsgBox");
 }
 
-void takePrize() {
-    if (part()) part()->RequestGetPrize(ProtectXianMain->barrierid);
-}
+void takePrize() { part()->RequestGetPrize(ProtectXianMain->barrierid); }
 
 void openShop() {
     UIManager_LoadLayer("Shop");

@@ -165,7 +165,7 @@ void offerSale() {
                         .funOk =
                             [] {
                                 UIManager_Show("Loading");
-                                if (const auto seller = getHero()) seller->getShopPart()->requestSellGoods();
+                                getHero()->getShopPart()->requestSellGoods();
                             }},
                        items);
     UIManager_Show("MsgBoxEx");

@@ -12,7 +12,7 @@ AccountState<SummonState> Summon;
 std::optional<std::int64_t> Summon_SecondsToFree(int type) {
     const auto now = Countdown_GetServerTime();
     const DrawCardPart* draws = getHero()->getDrawCardPart();
-    if (!now || !draws || type == SummonType_Senior) return std::nullopt;
+    if (!now || type == SummonType_Senior) return std::nullopt;
     if (type == SummonType_Inter) return draws->getLastInterFreeTime() + FreeSummonCD_InterMediate - *now;
     if (draws->getCommonFreeUsedTimes() >= MAX_COMMON_FREE_TIMES) return std::nullopt;
     return draws->getLastCommonFreeTime() + FreeSummonCD_Common - *now;
