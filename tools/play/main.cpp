@@ -17,7 +17,7 @@
 namespace fs = std::filesystem;
 
 static fs::file_time_type lastSaved() {
-    fs::file_time_type last{};
+    auto last = fs::file_time_type::min();
     for (const auto& file : fs::recursive_directory_iterator(NIMBUS_SOURCE_DIR "/Resources/Interface"))
         last = std::max(last, file.last_write_time());
     return last;
