@@ -63,7 +63,9 @@ void MessageServer::sendRaw(ConnectionId to, std::span<const std::uint8_t> bytes
 }
 
 void MessageServer::close(ConnectionId which) {
-    auto link = state->link(which);
+    const auto link = state->link(which);
+    if (!link) return;
     state->links.erase(which);
-    if (link) state->local.leave(link);
+    state->local.leave(link);
+    guarded(onClose, which);
 }

@@ -8,7 +8,10 @@
 #include "ui/Countdown.h"
 
 namespace {
-constexpr std::int64_t start = 1'700'000'000;
+std::int64_t start() { // of the telling: the times that it names stay, whenever it is told again
+    static const std::int64_t first = Countdown_GetServerTime().value_or(0);
+    return first;
+}
 
 OccupyRecord held(int node, int type, std::int64_t since, int state, std::array<int, 6> guards) {
     OccupyRecord record;
@@ -23,14 +26,12 @@ OccupyRecord held(int node, int type, std::int64_t since, int state, std::array<
 
 void territory() {
     const auto player = getHero();
-    if (!player) return;
-    Countdown_SetServerTime(start);
     OccupyPart& part = *player->getOccupyPart();
     part.updateNodeIndexAndAssistCorpsNum(3, 4);
-    const std::int64_t first = start - 7000;
+    const std::int64_t first = start() - 7000;
     part.setOwnOccupyInfo({held(3, 2, first, HoldState_Holding, {1, 8, 4, 12, 19, 21}),
-                           held(2, 3, start - 9000, HoldState_Invaded, {2, 3, 5, 6, 7, 9}),
-                           held(1, 1, start - 20000, HoldState_Done, {10, 11, 13, 14, 15, 16})},
+                           held(2, 3, start() - 9000, HoldState_Invaded, {2, 3, 5, 6, 7, 9}),
+                           held(1, 1, start() - 20000, HoldState_Done, {10, 11, 13, 14, 15, 16})},
                           {{first,
                             {{3, 1, first, {}},
                              {3, 2, first + 1200, {}},
@@ -41,9 +42,9 @@ void territory() {
     part.addMemberInfo(77, {12, 43, "数星星的老船长"});
     part.addMemberInfo(78, {21, 8, "小满"});
     part.addMemberInfo(79, {4, 60, "名字很长很长的海岛上的老朋友"});
-    const OccupyRecord invaded = held(4, 3, start - 4000, HoldState_Invaded, {1, 8, 4, 12, 19, 21});
-    part.setCorpsOccupyInfo({{77, {invaded, held(1, 3, start - 300, HoldState_Holding, invaded.Guid)}},
-                             {78, {held(2, 3, start - 900, HoldState_Holding, invaded.Guid)}},
+    const OccupyRecord invaded = held(4, 3, start() - 4000, HoldState_Invaded, {1, 8, 4, 12, 19, 21});
+    part.setCorpsOccupyInfo({{77, {invaded, held(1, 3, start() - 300, HoldState_Holding, invaded.Guid)}},
+                             {78, {held(2, 3, start() - 900, HoldState_Holding, invaded.Guid)}},
                              {79, {invaded}}});
 }
 

@@ -16,8 +16,8 @@ void giveSample(std::string_view screen) {
 }
 
 void askServer(int request, const std::function<void(Caller& caller)>& before) {
+    if (askRealServer) return askRealServer(request, before);
     const auto player = getHero();
-    if (!player) return;
     static constexpr const char* users[] = {"new", "1001", "1002", "full"};
     const int actor = player->getActorId();
     Account account = accountOf(users[actor <= 3 ? actor : 0]);

@@ -11,5 +11,7 @@ struct Sample {
 };
 void giveSample(std::string_view screen);
 
-// The client reads what its local server answers to the request. Before that the account may be changed.
+// The client reads what its local server answers to the request (0: to none). Before that the account may be changed.
 void askServer(int request, const std::function<void(Caller& caller)>& before = {});
+// Where there is a real one, it is asked in its place.
+inline std::function<void(int request, const std::function<void(Caller& caller)>& before)> askRealServer;

@@ -9,6 +9,7 @@
 #include "Samples.h"
 #include "server/Corps.h"
 #include "ui/UIManager.h"
+#include <ranges>
 
 // A new player sees what is still empty.
 static bool isNew() { return getHero() && getHero()->getActorId() > 3; }
@@ -18,9 +19,8 @@ static const Sample letters("MailMain", [] {
 });
 
 static const Sample letter("MailOpen", [] {
-    const auto player = getHero();
-    if (!player) return;
-    for (const MailPtr& mail : std::vector(player->getMailPart()->getUnReadMailList())) {
+    const auto mails = std::vector(getHero()->getMailPart()->getUnReadMailList());
+    for (const MailPtr& mail : std::views::reverse(mails)) { // the oldest, whatever comes meanwhile
         if (!mail->mHasPrizen) continue;
         mail->mDiamond = 100;
         mail->mGold = 12'000;
@@ -33,14 +33,20 @@ static const Sample letter("MailOpen", [] {
     }
 });
 
-static const Sample chat("ChatWorld", [] {
-    const auto player = getHero();
-    if (!player) return;
-    ChatPart& part = *player->getChatPart();
-    part.AddMsg(ChatChannel_World, {.actorId = player->getActorId(),
-                                    .portrait = player->getInt(Player_God_PortraitId),
-                                    .name = player->getName(),
-                                    .msg = "晚安！明天码头见，我带了新的灯油和三盏备用的纸灯笼"});
+static const Sample chat("ChatWorld", [] { // the player has said something himself
+    askServer(0, [](Caller& caller) {
+        const Account& own = caller.account;
+        caller.send(LgcOBuff_New(MsgId_Lgc_Chat_Recv)
+                        .outputByte(ChatChannel_World)
+                        .outputUInt(own.actorId)
+                        .outputUInt(1)
+                        .outputInt(own.attr(Player_God_Level))
+                        .outputInt(0)
+                        .outputInt(own.attr(Player_God_ClanId))
+                        .outputByte(own.attr(Player_God_PortraitId))
+                        .outputString(own.name)
+                        .outputString("晚安！明天码头见，我带了新的灯油和三盏备用的纸灯笼"));
+    });
 });
 
 // --- Guilds and boards as the local server tells of them

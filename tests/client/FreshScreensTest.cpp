@@ -1,0 +1,175 @@
+// No screen grows stale. Each is opened on the real server; then the connection breaks and comes back, the device sleeps,
+// a new day begins: it must look as it does when the player logs in again and opens it anew. A new screen is among them
+// by itself. What its callers hand to it stands with the samples of tools/shot.
+#include "client/Platform/ThirdPartSDK.h"
+#include "client/ScreenList.h"
+#include "core/Clock.h"
+#include "engine/Figure.h"
+#include "engine/Sprite.h"
+#include "game/Stage.h"
+#include "player/EntityClient.h"
+#include "player/Net.h"
+#include "PlayStand.h"
+#include "Samples.h"
+#include "server/Arena.h"
+#include "server/Barrier.h"
+#include "server/Boss.h"
+#include "server/Treasure.h"
+#include "server/Trial.h"
+#include <cmath>
+#include <set>
+
+namespace {
+constexpr std::int64_t hour = 3600, day = 24 * hour;
+
+// They show something else, for a reason that is known. Whoever mends one takes it out here.
+const std::set<std::string, std::less<>> stillStale = {
+    // what a reconnect forgets
+    "Arena", "CorpsNodeInfo", "OccupyMain", "OccupyNode",
+    // what a new day begins
+    "Barrier", "FortfieldPointBossDifficultyShow", "FortfieldPointBossInfo", "FortfieldPointBossShow",
+    "GetEquip", "MailMain", "ProtectXianFight", "ProtectXianMain", "VirtrialMain",
+    // clocks and ages
+    "ArenaRecord", "CorpsMail", "Home", "OccupyCorps", "RoleInfo"};
+
+// Not a part of play, or over it for moments only; the last tells what the player had at that moment.
+const std::set<std::string, std::less<>> passing = {"AccountManage", "Bulletin", "Login",        "ServerList",
+                                                    "Loading",       "Wait",     "NetException", "ExitBox",
+                                                    "NewbieGuide",   "LevelUp"};
+
+std::string contentOf(const Node& node) {
+    const auto percent = [](double share) { return std::to_string(std::lround(share)) + "%"; };
+    if (const auto* label = dynamic_cast<const Label*>(&node)) return label->text();
+    if (const auto* number = dynamic_cast<const PictureLabel*>(&node)) return number->text();
+    if (const auto* button = dynamic_cast<const Button*>(&node)) return button->text();
+    if (const auto* field = dynamic_cast<const TextField*>(&node)) return field->text();
+    if (const auto* box = dynamic_cast<const CheckBox*>(&node)) return box->selected() ? "on" : "off";
+    if (const auto* bar = dynamic_cast<const ProgressBar*>(&node)) return percent(bar->percent());
+    if (const auto* bar = dynamic_cast<const Indicator*>(&node)) return percent(bar->percent());
+    if (const auto* image = dynamic_cast<const Image*>(&node))
+        return image->picture() ? image->picture()->name : "";
+    std::string words;
+    if (const auto* rich = dynamic_cast<const RichText*>(&node))
+        for (const RichText::Element& part : rich->elements()) words += part.text + part.picture;
+    return words;
+}
+
+// What the player sees and can do there, a line for each text, bar, widget and figure.
+using Look = std::multiset<std::string>;
+void describe(const Node& node, const std::string& above, Look& look) {
+    if (!node.visible()) return;
+    const std::string name = above + "/" + node.name, content = contentOf(node);
+    const auto* widget = dynamic_cast<const Widget*>(&node);
+    if (widget || !content.empty() || dynamic_cast<const Figure*>(&node))
+        look.insert(name + " " + content + (widget && !widget->bright() ? " (dim)" : "") +
+                    (widget && widget->hasHandler() && !widget->takesTouch() ? " (off)" : ""));
+    for (const NodePtr& child : node.children()) describe(*child, name, look);
+}
+
+std::string onlyIn(const Look& one, const Look& other) {
+    std::string lines;
+    for (const std::string& line : one)
+        if (one.count(line) != other.count(line)) lines += "    " + line + "\n";
+    return lines;
+}
+
+struct FreshScreens : PlayStand {
+    static constexpr const char* user = "1002";
+    bool lives = false; // the account has its day behind it
+
+    FreshScreens() {
+        askRealServer = [this](int request, const std::function<void(Caller&)>& before) {
+            for (Caller& caller : server.logic.online())
+                if (before && !lives) before(caller), caller.tell();
+            if (request) Net_Send(LgcOBuff_New(request));
+            game.run(0.1);
+        };
+    }
+    ~FreshScreens() override { askRealServer = nullptr; }
+
+    std::int64_t now() const { return server.logic.clock(); }
+    void pass(int seconds) {
+        constexpr double longestFrame = 0.25; // of which everything that moves hears
+        for (double left = seconds; left > 0; left -= longestFrame) game.step(longestFrame);
+    }
+
+    // What a day brings back has been used up.
+    void beginDay() {
+        Account& account = server.logic.account(user) = accountOf(user);
+        for (auto& [id, stage] : account.of<Stages>().of) stage.fought = findStage(id)->BarrierDayNum;
+        account.of<Trials>().fought = {1, 1, 1};
+        account.of<BossTries>().fought = 1;
+        auto& island = account.of<Islands>().of[1];
+        island.type = 2;
+        island.startTime = now() - hour;
+    }
+    void breakConnection() {
+        server.logic.net.stop();
+        server.logic.net.listen(server.logicPort);
+        game.step();
+        getHero()->lgcRequestNowTime(0); // the next request tells that it has gone
+        ASSERT_TRUE(tap("button_conncet") && inPlay());
+    }
+    void loginAndOpen(const std::string& name) {
+        if (ClientSession_GetStateId() == ConnectStateType_Play) ThirdPartSDK_Logout();
+        game.step();
+        ASSERT_TRUE(tap("button_enter_game") && inPlay());
+        giveSample(name);
+        if (const auto enter = findScreen(name)->enter) enter();
+        pass(1);
+        if (!isShown(name)) UIManager_Show(name); // its entrance has led to another one today
+        pass(9);
+        ASSERT_TRUE(isShown(name));
+    }
+    static bool isShown(const std::string& name) {
+        return UIManager_IsLoaded(name) && UIManager_LoadLayer(name)->running();
+    }
+    static Look look(const std::string& name) {
+        Look seen;
+        if (isShown(name)) describe(*UIManager_LoadLayer(name), "", seen);
+        return seen;
+    }
+    // What it shows no longer, and what it should.
+    std::string staleIn(const std::string& name) {
+        const Look before = look(name);
+        const std::int64_t at = now();
+        game.setWall(at - 12); // and is opened until the same moment
+        loginAndOpen(name);
+        while (now() < at) game.step(0.25);
+        const Look anew = look(name);
+        return before == anew ? "" : onlyIn(before, anew) + "in place of\n" + onlyIn(anew, before);
+    }
+};
+} // namespace
+
+TEST_F(FreshScreens, AreAfterABreakASleepAndANewDayAsWhenTheyAreOpenedAnew) {
+    reachLoginScreen();
+    PlatformManager->account = user;
+    const std::int64_t today = startOfDay(now()) + day;
+    constexpr std::pair<const char*, std::int64_t> events[] = {{"a broken connection", 0},
+                                                               {"ten hours of sleep", 18 * hour},
+                                                               {"midnight", day - 2},
+                                                               {"five o'clock", day + 5 * hour - 2}};
+    for (const std::string& name : UINames()) {
+        if (!findScreen(name) || passing.contains(name)) continue;
+        SCOPED_TRACE(name);
+        game.setWall(today + 8 * hour);
+        lives = false;
+        beginDay();
+        loginAndOpen(name);
+        lives = true;
+        bool stale = false;
+        for (const auto& [what, time] : events) {
+            if (time == 0)
+                breakConnection();
+            else
+                game.setWall(today + time);
+            pass(15);
+            const std::string found = staleIn(name);
+            stale |= !found.empty();
+            EXPECT_TRUE(found.empty() || stillStale.contains(name)) << "After " << what << " it shows\n"
+                                                                    << found;
+        }
+        EXPECT_TRUE(stale || !stillStale.contains(name)) << "It is mended: take it out of stillStale.";
+    }
+}
