@@ -25,33 +25,58 @@ std::string describeCall(void* address) {
     return name ? name.get() : at.dli_sname;
 }
 
-std::string callStack() {
+struct CallStack {
     void* calls[32];
-    const int count = backtrace(calls, static_cast<int>(std::size(calls)));
-    std::string lines;
-    for (int i = 1; i < count; ++i) lines += (i > 1 ? "\n" : "") + describeCall(calls[i]);
-    return lines;
+    int count = 0;
+
+    void take() { count = backtrace(calls, static_cast<int>(std::size(calls))); }
+    std::string describe() const {
+        std::string lines;
+        for (int i = 1; i < count; ++i) lines += (i > 1 ? "\n" : "") + describeCall(calls[i]);
+        return lines;
+    }
+};
+thread_local CallStack thrownFrom; // the last exception
+
+std::string callStack(bool thrown) {
+    if (!thrown || thrownFrom.count == 0) thrownFrom.take();
+    return thrownFrom.describe();
 }
 #else
-std::string callStack() { return {}; }
+std::string callStack(bool) { return {}; }
 #endif
-} // namespace
 
-void setErrorHandler(ErrorHandler newHandler) { handler = std::move(newHandler); }
-
-void reportError(const std::string& message) {
+void report(const std::string& message, bool thrown) {
     if (handler)
-        handler(message, callStack());
+        handler(message, callStack(thrown));
     else
         std::fprintf(stderr, "error: %s\n", message.c_str());
 }
+} // namespace
+
+#ifdef __GLIBC__
+// Every throw passes here on its way to the library's own function: once it is caught, the stack no longer says where it
+// came from.
+using Throw = void(void* exception, void* type, void (*destroy)(void*));
+extern "C" [[noreturn]] Throw noteAndThrow __asm__("__cxa_throw");
+void noteAndThrow(void* exception, void* type, void (*destroy)(void*)) {
+    static const auto libraryThrow = reinterpret_cast<Throw*>(dlsym(RTLD_NEXT, "__cxa_throw"));
+    thrownFrom.take();
+    libraryThrow(exception, type, destroy);
+    std::abort();
+}
+#endif
+
+void setErrorHandler(ErrorHandler newHandler) { handler = std::move(newHandler); }
+
+void reportError(const std::string& message) { report(message, false); }
 
 void reportCurrentException() {
     try {
         throw;
     } catch (const std::exception& error) {
-        reportError(error.what());
+        report(error.what(), true);
     } catch (...) {
-        reportError("an exception of unknown kind");
+        report("an exception of unknown kind", true);
     }
 }

@@ -6,8 +6,8 @@
 #include <string>
 #include <utility>
 
-// The call stack names who called what failed, a line each, the innermost first; it is empty where the platform can't
-// tell it.
+// The call stack names who called what failed, a line each, the innermost first: who threw, not who caught. It is empty
+// where the platform can't tell it.
 using ErrorHandler = std::function<void(const std::string& message, const std::string& callStack)>;
 void setErrorHandler(ErrorHandler handler); // without one, errors go to standard error
 void reportError(const std::string& message);

@@ -10,7 +10,7 @@
 using asio::ip::tcp;
 
 namespace {
-constexpr std::int64_t ConnectTimeout = 10'000'000; // microseconds; until the server's first message
+constexpr int ConnectTimeout = 10, SilenceTimeout = 15; // seconds until the first message, and between two
 
 // One attempt to connect and what came of it. A client that closes or connects anew drops it.
 struct Connection {
@@ -18,7 +18,7 @@ struct Connection {
     tcp::socket socket; // until it is connected
     tcp::resolver resolver;
     std::optional<asio::error_code> outcome;
-    std::int64_t deadline = 0; // 0: not yet seen by a report
+    std::int64_t heard = 0; // when something came last, or a report first saw it
     std::unique_ptr<PolledSocket> link;
     bool open = false;    // connected, and reported so
     bool greeted = false; // a message has come: every server greets
@@ -30,7 +30,8 @@ struct GameNetClient::State {
     std::function<void()> onSendFailed, onConnected, onTimedOutInPlay, onClosed;
     std::function<void(int)> onConnectFailed;
     std::shared_ptr<Connection> connection;
-    bool sendFailed = false;
+    bool sendFailed = false, unanswered = false;
+    bool mayBeSilent = false;
     int flag = 0;
     std::shared_ptr<asio::io_context> context; // lives as long as any client
 
@@ -94,10 +95,15 @@ struct MessageClientAccess {
         context->poll();
     }
 
+    static bool isLate(const Connection& connection, int seconds, std::int64_t now) {
+        return now - connection.heard >= seconds * std::int64_t{1'000'000};
+    }
+
     static void reportConnect(State& client, std::int64_t now) {
         Connection& connection = *client.connection;
-        if (connection.deadline == 0) connection.deadline = now + ConnectTimeout;
-        if (!connection.outcome && now >= connection.deadline) connection.outcome = asio::error::timed_out;
+        if (connection.heard == 0) connection.heard = now;
+        if (!connection.outcome && isLate(connection, ConnectTimeout, now))
+            connection.outcome = asio::error::timed_out;
         if (!connection.outcome) return;
         if (!*connection.outcome) {
             connection.open = true;
@@ -124,6 +130,8 @@ struct MessageClientAccess {
             auto message = link.nextMessage();
             if (!message) break;
             connection->greeted = true;
+            connection->heard = now;
+            client.unanswered = false;
             CLgcIBuff reader(message->payload);
             guarded(std::function(client.onMessage), message->id, reader, message->payload.size());
         }
@@ -131,8 +139,10 @@ struct MessageClientAccess {
             client.drop();
             guarded(std::function(client.onClosed));
         }
-        if (client.connection == connection && !connection->greeted && now >= connection->deadline)
-            reportFailure(client, asio::error::timed_out);
+        const bool late = connection->greeted
+                              ? !client.mayBeSilent && isLate(*connection, SilenceTimeout, now)
+                              : isLate(*connection, ConnectTimeout, now);
+        if (client.connection == connection && late) reportFailure(client, asio::error::timed_out);
     }
 
     static void report(State& client, std::int64_t now) {
@@ -154,7 +164,7 @@ std::shared_ptr<GameNetClient> GameNetClient::create() {
 }
 
 void GameNetClient::connectServer(const std::string& ip, int port) {
-    state->sendFailed = false;
+    state->sendFailed = state->unanswered = false;
     state->connect(ip, port);
 }
 
@@ -166,9 +176,12 @@ void GameNetClient::closesocket() {
 bool GameNetClient::didConnected() const { return state->connection && state->connection->open; }
 
 void GameNetClient::sendData(const CLgcOBuff& message) {
+    state->unanswered = true;
     if (!didConnected() || !state->connection->link->send(message.message())) state->sendFailed = true;
 }
 
+bool GameNetClient::unanswered() const { return state->unanswered; }
+void GameNetClient::setMayBeSilent(bool may) { state->mayBeSilent = may; }
 int GameNetClient::getFlag() const { return state->flag; }
 void GameNetClient::setFlag(int flag) { state->flag = flag; }
 void GameNetClient::setRecvDataFunc(std::function<void(int, CLgcIBuff&, std::size_t)> function) {

@@ -11,11 +11,14 @@ class GameNetClient {
     static std::shared_ptr<GameNetClient> create();
     ~GameNetClient();
 
-    // An open connection is closed silently first. A server that says nothing within 10 s was not reached.
+    // An open connection is closed silently first. A server that says nothing within 10 s was not reached,
+    // nor was one that then says nothing for 15 s, unless it may.
     void connectServer(const std::string& ip, int port);
     void closesocket();
     bool didConnected() const;
     void sendData(const CLgcOBuff& message); // takes the bytes at once
+    bool unanswered() const;                 // nothing has come since the last message went out, or ever will
+    void setMayBeSilent(bool may);           // where the server owes no word
     int getFlag() const; // 2 in play, 1 out of play, below that before play was first entered
     void setFlag(int flag);
 

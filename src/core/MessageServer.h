@@ -20,7 +20,7 @@ class MessageServer {
     std::function<void()> onPoll; // first of all, also when nobody is connected
     std::function<void(ConnectionId)> onConnect;
     std::function<void(ConnectionId, int id, CLgcIBuff& reader)> onMessage;
-    std::function<void(ConnectionId)> onClose;
+    std::function<void(ConnectionId)> onClose; // from either side
 
   private:
     struct State;

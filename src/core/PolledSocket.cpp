@@ -13,6 +13,13 @@ PolledSocket::PolledSocket(asio::ip::tcp::socket connected) : socket(std::move(c
     asio::error_code gone;
     socket.non_blocking(true, gone);
     socket.set_option(asio::ip::tcp::no_delay(true), gone);
+#ifdef TCP_USER_TIMEOUT
+    // A network that goes away says nothing. The system asks after ten quiet seconds, and gives up after twenty.
+    socket.set_option(asio::socket_base::keep_alive(true), gone);
+    for (const auto& [option, value] :
+         {std::pair{TCP_KEEPIDLE, 10}, {TCP_KEEPINTVL, 5}, {TCP_USER_TIMEOUT, 20'000}})
+        setsockopt(socket.native_handle(), IPPROTO_TCP, option, &value, sizeof value);
+#endif
     here = socket.local_endpoint(gone);
     there = socket.remote_endpoint(gone);
     sockets->push_back(this);

@@ -46,7 +46,7 @@ void PictureLabel::changed() {
         (fontName.starts_with("Font/") ? "" : "Font/") + fontName.substr(0, fontName.rfind('.')) + "/";
     // A letter of the default font is as high as the digits.
     double digit = Pictures_Exists(folder + "0") ? Pictures_Get(folder + "0")->size.height : 0;
-    if (digit <= 0) Log_Once(LogLevel_Warning, "there is no picture font " + folder);
+    if (digit <= 0 && !fontName.empty()) Log_Once(LogLevel_Warning, "there is no picture font " + folder);
     TextStyle plain;
     if (digit > 0) plain.size = digit;
     plain.outline = Outline{};

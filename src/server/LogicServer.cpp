@@ -135,6 +135,9 @@ void LogicServer::login(int client, CLgcIBuff& reader) {
         net.send(client, message(MsgId_Login_LoginResponse).outputInt(LoginCode_Refused));
         return;
     }
+    const auto before = std::ranges::find_if(
+        clients, [&](const auto& it) { return it.second.user == user && it.first != client; });
+    if (before != clients.end()) net.close(before->first); // a connection may have broken unheard
     clients[client] = {.user = user, .told = {}};
     if (account(user).name.empty())
         switchState(client, ConnectStateType_CreateActor);

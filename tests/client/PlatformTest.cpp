@@ -44,6 +44,37 @@ TEST_F(PlatformTest, AChannelLogsInSwitchesAndLogsOut) {
     EXPECT_EQ(run(), EntersHome);
 }
 
+TEST_F(PlatformTest, WhoseLoginWasLostTriesAgainWithoutTheChannel) {
+    ThirdPartSDK_Init(Platform_USECHANNELSDK);
+    server.logic.net.stop();
+    ThirdPartSDK_Login();
+    EXPECT_EQ(run(), "+Loading Loading +NetException NetException");
+    UIManager_UnLoad("NetException"), UIManager_UnLoad("Loading"); // as its 取消 does
+    run();
+    server.logic.net.listen(server.logicPort);
+    ThirdPartSDK_Login();
+    EXPECT_EQ(run(), EntersHome);
+}
+
+// In the channel's own window, while the player is anywhere in the game.
+TEST_F(PlatformTest, AnAccountThatTheChannelChangesLeavesNothingOnTheScreen) {
+    ThirdPartSDK_Init(Platform_USECHANNELSDK);
+    ThirdPartSDK_Login();
+    run();
+    UIManager_Show("Skep");
+    stand.taken();
+    ChannelService->account = "1002";
+    ChannelService_Call("accountSwitch");
+    EXPECT_EQ(run(), "-Skep Login +Loading Loading -Loading +Home -Login Home");
+    EXPECT_EQ(getHero()->getName(), server.logic.account("1002").name);
+    EXPECT_EQ(UIManager_GetCurrentShowLayer(), "Home");
+    UIManager_Show("Skep");
+    stand.taken();
+    ChannelService_Call("logout");
+    EXPECT_EQ(run(), "-Skep Login");
+    EXPECT_EQ(UIManager_GetCurrentShowLayer(), "Login");
+}
+
 TEST_F(PlatformTest, APaymentNamesProductServerAndRole) {
     ThirdPartSDK_Init(Platform_USECHANNELSDK);
     NetUpdate->identity.userid = "77";

@@ -75,6 +75,49 @@ TEST_F(PlayTest, TheWayBackAfterALostConnection) {
     EXPECT_TRUE(until([] { return !UIManager_IsLoaded("NetException") && !UIManager_IsLoaded("Loading"); }));
 }
 
+TEST_F(PlayTest, AServerThatFallsSilentDuringTheLoginBringsTheBox) {
+    const auto friendly = server.logic.net.onMessage;
+    server.logic.net.onMessage = nullptr;
+    reachLoginScreen();
+    ASSERT_TRUE(tap("button_enter_game"));
+    game.run(14);
+    EXPECT_FALSE(UIManager_IsLoaded("NetException"));
+    game.run(2);
+    EXPECT_TRUE(UIManager_IsLoaded("NetException"));
+    server.logic.net.onMessage = friendly;
+    ASSERT_TRUE(tap("button_conncet"));
+    EXPECT_TRUE(inPlay());
+}
+
+TEST_F(PlayTest, WhoComesBackIntoAQueueWaitsBehindTheOverlay) {
+    login("1001");
+    const auto friendly = server.logic.net.onMessage;
+    server.logic.net.onMessage = [&](int client, int, CLgcIBuff&) {
+        server.logic.switchState(client, ConnectStateType_Queue);
+    };
+    server.logic.net.stop();
+    getHero()->lgcRequestNowTime(8);
+    server.logic.net.listen(server.logicPort);
+    ASSERT_TRUE(tap("button_conncet"));
+    game.run(60);
+    EXPECT_EQ(ClientSession_GetStateId(), ConnectStateType_Queue);
+    EXPECT_FALSE(UIManager_IsLoaded("NetException"));
+    EXPECT_TRUE(UIManager_IsLoaded("Loading")) << "nothing below it would be answered";
+    server.logic.enter(server.logic.lastClient, "1001");
+    EXPECT_TRUE(inPlay());
+    game.run(0.1);
+    EXPECT_FALSE(UIManager_IsLoaded("Loading"));
+    server.logic.net.onMessage = friendly;
+}
+
+// What was asked for is lost: nobody else would tell him.
+TEST_F(PlayTest, AConnectionThatEndsWithoutAnAnswerTellsThePlayer) {
+    login("1001");
+    server.logic.net.onMessage = [&](int client, int, CLgcIBuff&) { server.logic.net.close(client); };
+    getHero()->lgcRequestNowTime(8);
+    EXPECT_TRUE(until([] { return UIManager_IsLoaded("NetException"); }));
+}
+
 static int askedFirst = 0;
 TEST_F(PlayTest, PartsAskAnewWhenPlayBeginsAgain) {
     struct Asking : PlayerPart<EntityPartType_Friend> {

@@ -1,4 +1,5 @@
 // From the login screen into the game and back, over the real connection.
+#include "client/Battle/BattleScene.h"
 #include "client/Guide/BattleDemo.h"
 #include "client/Login/AccountManage.h"
 #include "client/Login/CreateActorInfo.h"
@@ -61,6 +62,24 @@ TEST_F(SessionTest, ANewPlayerGetsAnActorAndKeepsIt) {
     run();
     EXPECT_EQ(login("new"), EntersHome);
     EXPECT_EQ(getHero()->getName(), name);
+}
+
+// He had been created when the connection broke; then somebody else sat down.
+TEST_F(SessionTest, NobodySitsThroughTheFirstBattleOfAnother) {
+    const auto friendly = server.logic.net.onMessage;
+    Settings.leadsNewcomers = true;
+    server.logic.net.onMessage = [&](int client, int id, CLgcIBuff& reader) {
+        if (id != MsgId_Login_CreateActor) return friendly(client, id, reader);
+        server.logic.switchState(client, ConnectStateType_Build);
+        server.logic.net.close(client);
+    };
+    login("new");
+    EXPECT_EQ(ClientSession_GetStateId(), ConnectStateType_Unknow);
+    EXPECT_TRUE(BattleDemo->isNewPlayer);
+    server.logic.net.onMessage = friendly;
+    login("1002");
+    EXPECT_EQ(ClientSession_GetStateId(), ConnectStateType_Play);
+    EXPECT_FALSE(BattleScene_isStart());
 }
 
 TEST_F(SessionTest, AfterFiveRefusedNamesThePlayerIsToldThatTheServerIsFull) {

@@ -66,6 +66,7 @@ TEST_F(MessageTest, CarriesWholeMessagesInOrderAndClosesAfterTheLast) {
     EXPECT_TRUE(events == expected + "100:last closed ") << events.size();
     EXPECT_FALSE(client->didConnected());
     EXPECT_EQ(MessageClients_Count(), 0);
+    EXPECT_EQ(serverEvents, "closed ") << "also who closes it is told";
 }
 
 TEST_F(MessageTest, TheServerReadsWhatWasSentBeforeAClose) {
@@ -150,7 +151,7 @@ TEST_F(MessageTest, AConnectTimesOutAfterTenSeconds) {
     }
 }
 
-TEST_F(MessageTest, AServerThatNeverSpeaksWasNotReached) {
+TEST_F(MessageTest, AServerThatFallsSilentWasNotReachedUnlessItMay) {
     for (const bool greets : {false, true}) {
         connect();
         if (greets) server.send(peer, message(1, "hello"));
@@ -159,6 +160,12 @@ TEST_F(MessageTest, AServerThatNeverSpeaksWasNotReached) {
         EXPECT_EQ(std::exchange(events, ""), greets ? "1:hello " : "failed ");
         EXPECT_EQ(client->didConnected(), greets);
     }
+    client->setMayBeSilent(true);
+    MessageClients_Report(now += 999'000'000);
+    EXPECT_TRUE(client->didConnected());
+    client->setMayBeSilent(false);
+    MessageClients_Report(now += 1);
+    EXPECT_EQ(events, "failed ");
 }
 
 TEST_F(MessageTest, ABrokenHeadClosesTheConnectionAfterTheGoodMessages) {

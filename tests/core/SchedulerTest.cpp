@@ -131,6 +131,8 @@ TEST_F(SchedulerTest, FiresInTheOrderOfMakingWithItsParameter) {
     EXPECT_EQ(order, "312x");
 }
 
+void failOnPurpose() { throw std::runtime_error("on purpose"); }
+
 TEST_F(SchedulerTest, AThrowingTimerStaysScheduled) {
     int errors = 0;
     std::string calls;
@@ -139,12 +141,13 @@ TEST_F(SchedulerTest, AThrowingTimerStaysScheduled) {
         calls = callStack;
     });
     SetTimerEx(
-        {}, [](const Value&) { throw std::runtime_error("on purpose"); }, 1);
+        {}, [](const Value&) { failOnPurpose(); }, 1);
     SetTimerEx({}, fire, 1);
     EXPECT_EQ(frames(2), (Frames{1, 1}));
     setErrorHandler(nullptr);
     EXPECT_EQ(errors, 2);
 #ifdef __GLIBC__
-    EXPECT_NE(calls.find("Scheduler::step(double)"), std::string::npos) << calls;
+    for (const char* call : {"failOnPurpose()", "Scheduler::step(double)"})
+        EXPECT_NE(calls.find(call), std::string::npos) << calls;
 #endif
 }

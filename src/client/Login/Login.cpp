@@ -10,6 +10,7 @@
 #include "core/Log.h"
 #include "player/Analytics.h"
 #include "player/EntityClient.h"
+#include "player/Net.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
 
@@ -102,10 +103,11 @@ void Login_NetConnectError4PlayStatus() {
     showNetException();
 }
 
-// In play the next request tells the player. Before it nothing is sent, and nothing else would.
+// In play the next request tells the player, unless one has had no answer. Before it nothing is sent, and nothing else
+// would.
 void Login_NetCloseConnect() {
     Log_PrintError("Login_NetCloseConnect");
-    if (ClientSession_GetStateId() == ConnectStateType_Play) return;
+    if (ClientSession_GetStateId() == ConnectStateType_Play && !Net->gameNetClient->unanswered()) return;
     ClientSession_GotoState(ConnectStateType_Unknow);
     showNetException();
 }

@@ -45,6 +45,8 @@ void sendLogin() {
     }
     const ServerRow* server = ServerList_Current();
     if (!server) return;
+    if (const auto last = UserInfo_LastLogin(); last && last->UserName != userId)
+        resetStates(Lifetime::Account); // without a logout: a login that failed may have left something
     const std::int64_t now = TimerHandler.scheduler->clocks().wall();
     CLgcOBuff message;
     message.outputMsgHead(MsgId_Login_Login, 0).outputUInt(LoginMode_Web).outputString(userId);
@@ -118,16 +120,18 @@ void enterPlay() {
 struct ConnectState {
     const char* name;
     void (*onEnter)() = nullptr;
-    void (*onReceived)(int msgId, CLgcIBuff& reader, std::size_t length) = nullptr; // all but SwitchState
+    // Of every message but SwitchState.
+    void (*onReceived)(int msgId, CLgcIBuff& reader, std::size_t length) = nullptr;
+    bool mayLast = false; // the server owes no word
 };
 constexpr ConnectState states[ConnectStateType_Max] = {
     {"Init"},
     {"Login", sendLogin, onLoginAnswer},
     {"Create Actor", enterCreateActor, onCreateActorAnswer},
-    {"Queue"},
-    {"Wait"},
+    {.name = "Queue", .mayLast = true},
+    {.name = "Wait", .mayLast = true},
     {"Build", nullptr, build},
-    {"Play", enterPlay, read},
+    {"Play", enterPlay, read, true},
     {"Logout"},
 };
 
@@ -149,6 +153,7 @@ void ClientSession_OnReceived(int msgId, CLgcIBuff& reader, std::size_t length) 
 void ClientSession_GotoState(int id) {
     if (id < 0 || id >= ConnectStateType_Max || id == ClientSession->state) return;
     ClientSession->state = id;
+    if (Net->gameNetClient) Net->gameNetClient->setMayBeSilent(states[id].mayLast);
     if (const auto enter = states[id].onEnter) enter();
 }
 

@@ -25,7 +25,7 @@ void close(std::function<void()> then) {
 void reconnect() {
     UIManager_UnLoad("Loading");
     UIManager_LoadLayer("Loading");
-    Loading_SetNetTimeOut(12000, 0);
+    Loading_SetNetTimeOut(0, 0); // until play goes on, or the next box
     UIManager_ShowLayerOnRunningScene("Loading");
     Net_Connect();
 }

@@ -196,6 +196,7 @@ void onLoginCheck(const std::string& text) {
 
 void NetUpdate_MsgFunctionInit() {
     const auto client = NetUpdate->gameNetClient = GameNetClient::create();
+    client->setMayBeSilent(true); // the player takes his time; await() says when it may not
     client->setRecvDataFunc(onReceived);
     client->setConnectOKFunc([] {
         Log_PrintEmphasis("连接更新服务器成功NetUpdate_NetConnectOK");

@@ -2,6 +2,7 @@
 #include "client/Login/AccountManage.h"
 #include "client/Login/ServerList.h"
 #include "client/Net/ClientSession.h"
+#include "client/Net/NetReceive.h"
 #include "client/Net/NetUpdate.h"
 #include "client/Nimbus.h"
 #include "client/Platform/ChannelService.h"
@@ -17,12 +18,9 @@ struct ChannelSdkState {
 };
 RunState<ChannelSdkState> ChannelSdk;
 
+// The channel may change the account by itself, whatever the player is doing.
 void leaveGame() {
-    NetUpdate_ForgetLogin();
-    if (!Net->gameNetClient) return;
-    Net->gameNetClient->closesocket();
-    Net->gameNetClient->setFlag(1);
-    ClientSession_GotoState(ConnectStateType_Unknow);
+    if (Net->gameNetClient) ThirdPartSDK_ReturnToLogin(); // else the game has not begun
 }
 
 void enterWith(const std::string& identity) {
@@ -42,6 +40,7 @@ void onUserResult(int result, const std::string& message) {
         break;
     case ChannelResult_AccountSwitchSuccess:
         leaveGame();
+        ThirdPartSDK_Wait();
         enterWith(message);
         break;
     case ChannelResult_LogoutSuccess:
@@ -74,7 +73,10 @@ void ChannelSdk_Init() {
 
 void ChannelSdk_Login() {
     Log_PrintInfo("ChannelSdk_Login");
-    if (ChannelSdk->isLoginOut) ChannelService_Login();
+    if (ChannelSdk->isLoginOut || NetUpdate->identity.userid.empty())
+        ChannelService_Login();
+    else if (ClientSession_GetStateId() == ConnectStateType_Unknow) // his way into the game broke off
+        Net_Connect();
 }
 
 void ChannelSdk_Logout() {

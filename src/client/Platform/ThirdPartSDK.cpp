@@ -62,10 +62,14 @@ void ThirdPartSDK_Init(int platform) {
     call(calls().init);
 }
 
-void ThirdPartSDK_Login() {
+void ThirdPartSDK_Wait() {
     UIManager_LoadLayer("Loading");
-    Loading_SetNetTimeOut(0, 0); // until the game is entered or something tells the player why not
+    Loading_SetNetTimeOut(0, 0);
     UIManager_Show("Loading");
+}
+
+void ThirdPartSDK_Login() {
+    ThirdPartSDK_Wait();
     calls().login();
 }
 
