@@ -35,7 +35,7 @@ void EventEngine_OnEvent(int id, const Value& data) {
         Home_InitData();
         return MoneyShare_PlayerInfoChanged();
     case Event_PlayerStaminaChanged:
-        return RoleInfo_InitData(RoleInfo_StaminaGrew);
+        return RoleInfo_InitData();
     case Event_PlayerPortraitIdChanged:
         Home_InitData();
         return RoleInfo_InitData();

@@ -24,6 +24,8 @@ struct ShopOffer {
 
 class ShopPart : public PlayerPart<EntityPartType_Shop> {
   public:
+    bool hasNewGoods = false; // that the player has not seen
+
     // Without goods a shop keeps all that it had.
     void updateShop(int kind, ShopOffer offer);
     void updateHackerShop(ShopOffer offer, std::int64_t serverTime, int refreshFlag);

@@ -56,7 +56,10 @@ void passTime(Caller& caller) {
         ShopShelf& shelf = shelves[kind];
         if (shelf.filledAt == 0 && shelf.closesAt > 0) shelf.closesAt += now; // as long as the account says
         const std::int64_t due = kind == ShopType_Hacker ? lastDelivery(now) : startOfDay(now);
-        if (shelf.goods.empty() || shelf.filledAt < due) fillShelf(caller, kind);
+        if (shelf.goods.empty() || shelf.filledAt < due) {
+            if (kind == ShopType_Hacker && !shelf.goods.empty()) caller.account.of<Shops>().delivered = true;
+            fillShelf(caller, kind);
+        }
         if (shelf.freeRefreshes < most && shelf.refreshesSince == 0) shelf.refreshesSince = now;
         for (; shelf.freeRefreshes < most && now - shelf.refreshesSince >= regainTime(kind);
              ++shelf.freeRefreshes)
@@ -94,6 +97,7 @@ void enter(Caller& caller) {
         if (opensByChance(kind)) out.outputUInt(shelf.freeRefreshes).outputUInt(cooldown(caller, kind));
     }
     caller.send(out);
+    caller.send(LgcOBuff_New(MsgId_StoreRefresh).outputByte(caller.account.of<Shops>().delivered));
 }
 
 void tell(Caller& caller, const Account& told) {
@@ -109,10 +113,7 @@ ShopShelf* shelfOf(Caller& caller, int kind) {
 void eachSecond(Caller& caller) {
     const Shops &now = caller.account.of<Shops>(), before = now;
     passTime(caller);
-    if (now == before) return;
-    caller.tell();
-    if (now.shelves[ShopType_Hacker].filledAt != before.shelves[ShopType_Hacker].filledAt)
-        caller.send(LgcOBuff_New(MsgId_StoreRefresh).outputByte(1));
+    if (now != before) caller.tell();
 }
 
 void reply(Caller& caller, int message, bool done, int kind) {
@@ -162,12 +163,13 @@ void buy(Caller& caller, CLgcIBuff& reader) {
     reply(caller, MsgId_RequestBuyGoods, done, kind);
 }
 
-void tellCooldown(Caller& caller, CLgcIBuff& reader) {
+void tellCooldown(Caller& caller, CLgcIBuff& reader) { // of the shop that the player has just opened
     const int kind = reader.inputByte();
-    if (!reader.failed() && shelfOf(caller, kind))
-        caller.send(LgcOBuff_New(MsgId_RequestRegainCD)
-                        .outputUInt(opensByChance(kind) ? cooldown(caller, kind) : 0)
-                        .outputByte(kind));
+    if (reader.failed() || !shelfOf(caller, kind)) return;
+    if (kind == ShopType_Hacker) caller.account.of<Shops>().delivered = false;
+    caller.send(LgcOBuff_New(MsgId_RequestRegainCD)
+                    .outputUInt(opensByChance(kind) ? cooldown(caller, kind) : 0)
+                    .outputByte(kind));
 }
 
 // What is only good for selling.

@@ -16,6 +16,7 @@ struct ShopShelf {
 };
 struct Shops {
     std::array<ShopShelf, ShopType_Xian + 1> shelves; // by kind
+    bool delivered = false; // to the common shop, where the player has not been since
     bool operator==(const Shops&) const = default;
 };
 

@@ -25,12 +25,22 @@ constexpr std::int64_t hour = 3600, day = 24 * hour;
 // They show something else, for a reason that is known. Whoever mends one takes it out here.
 const std::set<std::string, std::less<>> stillStale = {
     // what a reconnect forgets
-    "Arena", "CorpsNodeInfo", "OccupyMain", "OccupyNode",
+    "Arena",
+    "CorpsNodeInfo",
+    "OccupyCorps",
+    "OccupyMain",
+    "OccupyNode",
     // what a new day begins
-    "Barrier", "FortfieldPointBossDifficultyShow", "FortfieldPointBossInfo", "FortfieldPointBossShow",
-    "GetEquip", "MailMain", "ProtectXianFight", "ProtectXianMain", "VirtrialMain",
-    // clocks and ages
-    "ArenaRecord", "CorpsMail", "Home", "OccupyCorps", "RoleInfo"};
+    "Barrier",
+    "FortfieldPointBossDifficultyShow",
+    "FortfieldPointBossInfo",
+    "FortfieldPointBossShow",
+    "GetEquip",
+    "MailMain",
+    "ProtectXianFight",
+    "ProtectXianMain",
+    "VirtrialMain",
+};
 
 // Not a part of play, or over it for moments only; the last tells what the player had at that moment.
 const std::set<std::string, std::less<>> passing = {"AccountManage", "Bulletin", "Login",        "ServerList",

@@ -6,7 +6,6 @@
 #include "player/Net.h"
 #include "PlayStand.h"
 #include "ui/AudioManager.h"
-#include "ui/EventEngine.h"
 #include "ui/Global.h"
 
 struct RoleTest : PlayStand {
@@ -39,31 +38,20 @@ TEST_F(RoleTest, ThePageCountsToTheNextPointOfStamina) {
     game.run(1);
     EXPECT_LT(countdown(), first);
 
-    EventEngine_FireEvent(Event_PlayerStaminaChanged); // a point has come
+    pass(360); // the device has slept, and a point has grown back
     game.run(1);
-    EXPECT_EQ(countdown(), "05:59");
-    ASSERT_TRUE(tap("Button_close"));
-    EventEngine_FireEvent(Event_PlayerStaminaChanged);
-    game.run(9);
-    ASSERT_TRUE(tap("Panel_portrait"));
-    game.step();
-    EXPECT_LT(countdown(), "05:51") << "what comes while it is closed doesn't touch it";
+    EXPECT_GE(countdown(), "04:17");
+    EXPECT_LE(countdown(), first);
 
     account.attrs[Player_God_Stamina] = 100;
     tell();
     game.run(1.1);
     EXPECT_EQ(countdown(), "00:00");
-    ASSERT_TRUE(tap("Button_close"));
-    Global.nowTime = 0;
-    ASSERT_TRUE(tap("Panel_portrait"));
-    EXPECT_EQ(front(), "RoleInfo") << "nothing has to be asked";
-    EXPECT_EQ(Global.nowTime, 0);
-    ASSERT_TRUE(tap("Button_close"));
     account.attrs[Player_God_Stamina] = 50;
+    account.attrs[Player_God_RestoreStaTime] = static_cast<int>(server.logic.clock());
     tell();
-    ASSERT_TRUE(tap("Panel_portrait"));
-    ASSERT_TRUE(opens("RoleInfo"));
-    EXPECT_NE(Global.nowTime, 0) << "it is asked anew";
+    game.run(1);
+    EXPECT_EQ(countdown().substr(0, 4), "05:5") << "also from the first second on";
 }
 
 TEST_F(RoleTest, TheNextPlayerHasACountdownOfHisOwn) {
@@ -214,8 +202,8 @@ TEST_F(RoleTest, ASilentServerLeavesThePlayerFreeAndALateAnswerNothingBehind) {
     login("1001");
     const auto answers = std::exchange(server.logic.net.onMessage, [](int, int, CLgcIBuff&) {});
     ASSERT_TRUE(tap("Panel_portrait"));
-    game.run(4);
-    EXPECT_EQ(front(), "Home");
+    ASSERT_TRUE(opens("RoleInfo"));
+    ASSERT_TRUE(tap("Button_close"));
     UIManager_Show("ChangeName");
     rename("远方的灯");
     game.run(4);

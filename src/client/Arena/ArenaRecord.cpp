@@ -3,6 +3,7 @@
 #include "player/ArenaPart.h"
 #include "player/EntityClient.h"
 #include "ui/CellParts.h"
+#include "ui/Countdown.h"
 #include "ui/HeroHead.h"
 #include "ui/RowPattern.h"
 #include "ui/Screen.h"
@@ -37,7 +38,8 @@ void fillRow(const WidgetPtr& row, int index) {
     if (index >= static_cast<int>(player->getArenaPart()->getReportTable().size())) return;
     const ArenaPart& arena = *player->getArenaPart();
     const ArenaReport& report = arena.getReportTable()[index];
-    showAge(*find<Label>(row, "Text_Time"), arena.getNowTime() - report.FightTime);
+    showAge(*find<Label>(row, "Text_Time"),
+            Countdown_GetServerTime().value_or(arena.getNowTime()) - report.FightTime);
     const bool up = report.RankFlag == 1, moved = up || report.RankFlag == -1;
     find<Image>(row, "Image_Rank_Flag")
         ->setPicture(up      ? "Interface/Arena/button_numerical_add"
@@ -58,6 +60,7 @@ NodePtr ArenaRecord_Load() {
         [](Widgets& ui, const NodePtr& root) {
             ui.root = root;
             ui.rows = RowPattern_Create(root, "ListView_Record", "Panel_Record", fillRow);
+            Countdown_EachSecond(root, [] { layer->rows->refill(); }); // they grow older
         },
         DimBackdrop);
 }

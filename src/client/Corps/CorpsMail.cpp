@@ -4,6 +4,7 @@
 #include "player/CorpsPart.h"
 #include "player/EntityClient.h"
 #include "ui/CellParts.h"
+#include "ui/Countdown.h"
 #include "ui/Screen.h"
 #include "ui/String.h"
 #include "ui/StringEffect.h"
@@ -27,6 +28,8 @@ void send() {
     part.requestSendMail(String_Check(text).text);
 }
 
+void showDate() { writeText(layer->date, timeText("%Y.%m.%d %X", TimerHandler.scheduler->clocks().wall())); }
+
 NodePtr CorpsMail_Load() {
     return layer.load(
         "Corps/CorpsMail",
@@ -35,12 +38,13 @@ NodePtr CorpsMail_Load() {
             ui.text = find<TextField>(root, "field_text");
             onClick(root, "button_close", hide);
             onClick(root, "button_ok", send);
+            Countdown_EachSecond(root, showDate);
         },
         DimBackdrop);
 }
 
 void CorpsMail_Show() {
-    writeText(layer->date, timeText("%Y.%m.%d %X", TimerHandler.scheduler->clocks().wall()));
+    showDate();
     layer->text->setText("");
 }
 } // namespace

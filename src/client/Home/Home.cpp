@@ -131,10 +131,8 @@ void Home_GoToVirtrial() {
 }
 
 void Home_SetTreasureTip(bool on) {
-    if (!Home) return;
-    const ShopPart& shops = *getHero()->getShopPart();
-    const bool open = shops.reaches(ShopType_Hacker) || shops.reaches(ShopType_Secret);
-    find(Home.root(), "Image_treasureTip")->setVisible(on && open);
+    getHero()->getShopPart()->hasNewGoods = on;
+    Home_RefreshTip("Shop");
 }
 
 void Home_SetSignRemid(bool on) {

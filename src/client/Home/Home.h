@@ -14,7 +14,7 @@ void Home_OnButtonClickedShowHideAnimation(std::function<void()> then);
 void Home_RefreshTip(ScreenName screen);
 void Home_GoToVirtrial(); // to the trial of the day, or to all of them
 
-void Home_SetTreasureTip(bool on); // the shop's dot, which no refresh looks at
+void Home_SetTreasureTip(bool on); // the shop's dot: it has goods that the player has not seen
 void Home_SetSignRemid(bool on);   // the sign-in dot, until the next refresh
 void Home_SetActorName(std::string_view name);
 void Home_PauseAnimation(); // the heroes stand still until the next refresh

@@ -2,7 +2,6 @@
 #include "client/Barrier/Barrier.h"
 #include "client/Home/ChangeName.h"
 #include "client/Home/Home.h"
-#include "client/Home/RoleInfo.h"
 #include "client/Mission/AttackOnFortfieldPoint.h"
 #include "client/Net/MessageList.h"
 #include "ui/Countdown.h"
@@ -41,12 +40,9 @@ void LgcNet_OnMsgId_Lgc_Entity_NowTime(Player&, int, CLgcIBuff& reader, std::siz
     Global.nowTime = time;
     constexpr int nobody = -1; // the server says by itself that a day has begun
     if (tag == nobody) return Home_SetSignRemid(true);
-    Home_RefreshTip("SignIn"); // a new day may have begun
-    if (tag == PartId_RoleInfo) {
-        RoleInfo_InitData(time);
-        const bool gone = UIManager_GetCurrentShowLayer() != "Home"; // the player, meanwhile
-        if (!gone) UIManager_Show("RoleInfo");
-    }
+    Home_RefreshTip("SignIn");                                   // a new day may have begun
+    const bool gone = UIManager_GetCurrentShowLayer() != "Home"; // the player, meanwhile
+    if (tag == PartId_RoleInfo && !gone) UIManager_Show("RoleInfo");
     if (tag != PartId_FortfieldPointBossShow) return;
     AttackOnFortfieldPoint->nowTime = time;
     UIManager_Show("FortfieldPointBossShow");

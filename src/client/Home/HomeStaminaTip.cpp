@@ -22,26 +22,27 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-// Counted from the last point, whose time the server tells: nothing has to run while the tip is closed.
+int missingPoints() {
+    const CfgRow* level = GetEntry(cfg_upgrade, getHero()->getInt(Player_God_Level));
+    return (level ? level->getInt("Physical") : 0) - getHero()->getInt(Player_God_Stamina);
+}
+int interval() { return std::max(1, GetConfig("Player_RestoreStaminaInterval", 360)); }
+
 void showTimes() {
     const auto player = getHero();
-    const std::int64_t now = Countdown_GetServerTime().value_or(0);
-    const CfgRow* level = GetEntry(cfg_upgrade, player->getInt(Player_God_Level));
     const CfgRow* vip = GetEntry(cfg_vip, player->getInt(Player_God_VipLevel) + 1);
-    const int interval = std::max(1, GetConfig("Player_RestoreStaminaInterval", 360));
-    const int missing = (level ? level->getInt("Physical") : 0) - player->getInt(Player_God_Stamina);
-    const auto past = std::max<std::int64_t>(0, now - player->getInt(Player_God_RestoreStaTime)) % interval;
-    const std::int64_t next = interval - past;
-    const Calendar local = Calendar::of(now);
+    const int missing = missingPoints();
+    const std::int64_t next = HomeStaminaTip_NextPoint();
+    const Calendar local = Calendar::of(Countdown_GetServerTime().value_or(0));
     layer->now->setText(formatText("%02d:%02d", local.hour, local.minute));
     layer->bought->setText(std::to_string(player->getInt(Player_God_BuyStaminaNum)) + "/" +
                            std::to_string(vip ? vip->getInt("Stamina") : 0));
     layer->recovers->setVisible(missing > 0);
     StringEffecf_SetStringToCfg(*layer->next, missing > 0 ? 3036 : 3039);
     layer->nextAt->setText(missing > 0 ? timeConvert(next) : "");
-    layer->allAt->setText(timeConvert((missing - 1) * std::int64_t{interval} + next));
+    layer->allAt->setText(timeConvert((missing - 1) * std::int64_t{interval()} + next));
     const auto minutes = StringEffect_GetWords(3040);
-    layer->interval->setText(std::to_string(interval / 60) + (minutes ? minutes->text : ""));
+    layer->interval->setText(std::to_string(interval() / 60) + (minutes ? minutes->text : ""));
 }
 
 NodePtr HomeStaminaTip_Load() {
@@ -74,4 +75,11 @@ void HomeStaminaTip_Open(Vec2 finger) {
         UIManager_Show("HomeStaminaTip");
     else
         getHero()->lgcRequestNowTime(PartId_HomeStaminaTip);
+}
+
+// Counted from the last point, whose time the server tells: nothing has to run while nobody looks.
+std::int64_t HomeStaminaTip_NextPoint() {
+    if (missingPoints() <= 0) return 0;
+    const std::int64_t last = getHero()->getInt(Player_God_RestoreStaTime);
+    return interval() - std::max<std::int64_t>(0, Countdown_GetServerTime().value_or(0) - last) % interval();
 }

@@ -2,5 +2,7 @@
 // and when all is there.
 #pragma once
 #include "engine/Types.h"
+#include <cstdint>
 
-void HomeStaminaTip_Open(Vec2 finger); // as soon as the server has told its time
+void HomeStaminaTip_Open(Vec2 finger);   // as soon as the server has told its time
+std::int64_t HomeStaminaTip_NextPoint(); // comes in so many seconds; 0: nothing is missing

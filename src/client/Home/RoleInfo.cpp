@@ -1,24 +1,18 @@
 #include "client/Home/RoleInfo.h"
+#include "client/Home/HomeStaminaTip.h"
 #include "client/Platform/ThirdPartSDK.h"
-#include "core/Scheduler.h"
 #include "game/Scp/Scp.h"
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
 #include "player/Player.h"
 #include "ui/AudioManager.h"
+#include "ui/Countdown.h"
 #include "ui/Functions.h"
 #include "ui/Global.h"
 #include "ui/HeroHead.h"
 #include "ui/Screen.h"
 
 namespace {
-struct RoleInfoState {
-    std::int64_t curTime = 0;     // the server's, when the countdown was set up; 0: it has to be asked for
-    std::int64_t timeNeedRun = 0; // seconds to the next point of stamina
-    int timer = 0;                // 0: no countdown runs
-};
-AccountState<RoleInfoState> RoleInfo;
-
 struct Switch {
     std::shared_ptr<CheckBox> box;
     std::shared_ptr<Image> status;
@@ -35,42 +29,7 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-std::int64_t interval() { return GetConfig("Player_RestoreStaminaInterval", 360); }
-
-// Nothing: there is no player, or his level has no row.
-std::optional<bool> missesStamina() {
-    const auto player = getHero();
-    const CfgRow* row = GetEntry(cfg_upgrade, player->getInt(Player_God_Level));
-    if (!row) return std::nullopt;
-    return player->getInt(Player_God_Stamina) < row->getInt("Physical");
-}
-
-void showTime(std::int64_t seconds) {
-    if (layer) layer->timeLeft->setText(timeConvert1(seconds));
-}
-
-void RoleInfo_TimerCallback() {
-    const auto misses = missesStamina();
-    if (!misses) return;
-    if (!*misses) {
-        KillTimer(RoleInfo->timer);
-        *RoleInfo = {};
-        return showTime(0);
-    }
-    std::int64_t& left = RoleInfo->timeNeedRun;
-    if (left >= 0) showTime(left);
-    left = left > 0 ? left - 1 : interval() - 1;
-}
-
-void startCountdown(std::int64_t sinceLastPoint) {
-    if (sinceLastPoint <= 0) {
-        RoleInfo->curTime = 0; // it makes no sense: the next opening asks again
-        return;
-    }
-    RoleInfo->timeNeedRun = interval() - sinceLastPoint;
-    RoleInfo->timer = SetTimerEx(
-        {}, [](const Value&) { RoleInfo_TimerCallback(); }, 1000);
-}
+void showTime() { layer->timeLeft->setText(timeConvert1(HomeStaminaTip_NextPoint())); }
 
 void showRole(const Player& player) {
     const int level = player.getInt(Player_God_Level);
@@ -122,6 +81,7 @@ NodePtr RoleInfo_Load() {
             onClick(root, "Button_change_portrait", [] { UIManager_Show("ChangeHead"); });
             onClick(root, "Button_change_nickname", [] { UIManager_Show("ChangeName"); });
             onClick(root, "Button_switchAccount", ThirdPartSDK_Logout);
+            Countdown_EachSecond(root, showTime);
         },
         DimBackdrop);
 }
@@ -133,26 +93,17 @@ void RoleInfo_Show() {
 }
 
 void enter() {
-    if (RoleInfo->curTime == 0 && missesStamina().value_or(true))
-        getHero()->lgcRequestNowTime(PartId_RoleInfo); // whose answer opens it
-    else
+    if (Countdown_GetServerTime())
         UIManager_Show("RoleInfo");
+    else
+        getHero()->lgcRequestNowTime(PartId_RoleInfo); // whose answer opens it
 }
 } // namespace
 
-void RoleInfo_InitData(std::int64_t time) {
-    if (time > 0 && RoleInfo->curTime == 0) RoleInfo->curTime = time;
-    const auto player = getHero();
+void RoleInfo_InitData() {
     if (!layer) return;
-    showRole(*player);
-    const auto misses = missesStamina();
-    if (!misses) return;
-    if (!*misses || RoleInfo->curTime == 0)
-        showTime(RoleInfo->timeNeedRun);
-    else if (RoleInfo->timer == 0)
-        startCountdown(RoleInfo->curTime - player->getInt(Player_God_RestoreStaTime));
-    else if (time == RoleInfo_StaminaGrew && layer.root()->running())
-        RoleInfo->timeNeedRun = interval() - 1;
+    showRole(*getHero());
+    showTime();
 }
 
 extern const ScreenCode Screen_RoleInfo{.load = RoleInfo_Load, .show = RoleInfo_Show, .enter = enter};

@@ -4,6 +4,7 @@
 #include "player/EntityClient.h"
 #include "player/MailPart.h"
 #include "ui/CellParts.h"
+#include "ui/Countdown.h"
 #include "ui/RowPattern.h"
 #include "ui/Screen.h"
 
@@ -67,6 +68,7 @@ NodePtr MailMain_Load() {
     return layer.load("Mail/MailMain", [](Widgets& ui, const NodePtr& root) {
         ui.root = root;
         ui.rows = RowPattern_Create(root, "ScrollView_1", "Panel_1", fillRow);
+        Countdown_EachSecond(root, [] { layer->rows->refill(); }); // the days run out
         onClick(root, "btn_close", [] { UIManager_Hide("MailMain"); });
         onClick(root, "Button_2", [] { showTab(0); });
         onClick(root, "Button_4", [] { showTab(1); });

@@ -13,6 +13,7 @@ namespace {
 struct Row {
     std::int64_t actorId = 0;
     std::int64_t holding = 0, invaded = 0; // places
+    bool operator==(const Row&) const = default;
 };
 
 struct Widgets {
@@ -37,6 +38,28 @@ void fillRow(const WidgetPtr& cell, int index) {
     });
 }
 
+// Of those who hold any.
+std::vector<Row> rowsNow() {
+    const std::int64_t now = Countdown_GetServerTime().value_or(0);
+    std::vector<Row> rows;
+    for (const auto& [actor, records] : getHero()->getOccupyPart()->getCorpsOccupyInfo()) {
+        const auto count = [now, &records = records](int state) {
+            return std::ranges::count_if(
+                records, [=](const OccupyRecord& record) { return record.stateAt(now) == state; });
+        };
+        const Row row{actor, count(HoldState_Holding), count(HoldState_Invaded)};
+        if (row.holding + row.invaded > 0) rows.push_back(row);
+    }
+    return rows;
+}
+
+void OccupyCorps_Show() {
+    layer->rows = rowsNow();
+    layer->none->setVisible(layer->rows.empty());
+    layer->members->setVisible(!layer->rows.empty());
+    layer->members->setCount(static_cast<int>(layer->rows.size()));
+}
+
 void close() { UIManager_Hide("OccupyCorps"); }
 
 NodePtr OccupyCorps_Load() {
@@ -45,27 +68,13 @@ NodePtr OccupyCorps_Load() {
         [](Widgets& ui, const NodePtr& root) {
             ui.none = find(root, "Panel_None");
             ui.members = RowPattern_Create(root, "ListView_Member", "Panel_Member", fillRow);
+            Countdown_EachSecond(root, [] { // places are left when their time is over
+                if (rowsNow() != layer->rows) OccupyCorps_Show();
+            });
             onClick(root, "Button_Close", close);
             onClick(root, "Panel_BG", close);
         },
         DimBackdrop);
-}
-
-void OccupyCorps_Show() {
-    const auto player = getHero();
-    const std::int64_t now = Countdown_GetServerTime().value_or(0);
-    layer->rows.clear();
-    for (const auto& [actor, records] : player->getOccupyPart()->getCorpsOccupyInfo()) {
-        const auto count = [now, &records = records](int state) {
-            return std::ranges::count_if(
-                records, [=](const OccupyRecord& record) { return record.stateAt(now) == state; });
-        };
-        const Row row{actor, count(HoldState_Holding), count(HoldState_Invaded)};
-        if (row.holding + row.invaded > 0) layer->rows.push_back(row);
-    }
-    layer->none->setVisible(layer->rows.empty());
-    layer->members->setVisible(!layer->rows.empty());
-    layer->members->setCount(static_cast<int>(layer->rows.size()));
 }
 } // namespace
 extern const ScreenCode Screen_OccupyCorps{.load = OccupyCorps_Load, .show = OccupyCorps_Show};
