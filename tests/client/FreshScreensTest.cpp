@@ -36,9 +36,11 @@ const std::set<std::string, std::less<>> stillStale = {
     "FortfieldPointBossInfo",
     "FortfieldPointBossShow",
     "GetEquip",
+    "GetSoul",
     "MailMain",
     "ProtectXianFight",
     "ProtectXianMain",
+    "SoulList",
     "VirtrialMain",
 };
 
@@ -84,7 +86,7 @@ std::string onlyIn(const Look& one, const Look& other) {
 }
 
 struct FreshScreens : PlayStand {
-    static constexpr const char* user = "1002";
+    static constexpr const char* user = "full"; // has something on every screen
     bool lives = false; // the account has its day behind it
 
     FreshScreens() {
