@@ -14,10 +14,12 @@
 #include "player/ShopPart.h"
 #include "player/VirtrialPart.h"
 #include "ui/CellParts.h"
+#include "ui/Countdown.h"
 #include "ui/HeroHead.h"
 #include "ui/Screen.h"
 #include "ui/Stands.h"
 #include "ui/VectorAnimManager.h"
+#include <utility>
 
 namespace {
 struct Widgets {
@@ -89,6 +91,11 @@ NodePtr Home_Load() {
         VectorAnimManager_Create(
             {.path = "Portal/Portal", .src = find(root, "Panel_npc"), .pos = {110, 135}, .fps = 15});
         MoneyShare_Create("Home", root);
+        Countdown_EachSecond(root,
+                             [shown = std::int64_t{0}]() mutable { // some things begin to wait with the time
+                                 const std::int64_t minute = Countdown_GetServerTime().value_or(0) / 60;
+                                 if (std::exchange(shown, minute) != minute) HomeTips_Refresh(Home.root());
+                             });
         ui.money = find(root, "MoneyShare");
         ui.money->setVisible(false);
     });
