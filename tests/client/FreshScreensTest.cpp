@@ -87,7 +87,7 @@ std::string onlyIn(const Look& one, const Look& other) {
 
 struct FreshScreens : PlayStand {
     static constexpr const char* user = "full"; // has something on every screen
-    bool lives = false; // the account has its day behind it
+    bool lives = false;                         // the account has its day behind it
 
     FreshScreens() {
         askRealServer = [this](int request, const std::function<void(Caller&)>& before) {

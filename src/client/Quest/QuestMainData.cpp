@@ -36,6 +36,7 @@ void QuestMain_UpdateQuest(const QuestRecord& quest) {
     for (QuestRecord& held : QuestMain->questData)
         if (held.Id == quest.Id) held = quest;
     QuestMain_Refresh();
+    Home_RefreshTip("QuestMain");
 }
 
 QuestList QuestMain_SortQuestData(QuestList quests) {
