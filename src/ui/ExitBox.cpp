@@ -26,12 +26,6 @@ void ExitBox_Hide() {
     if (layer) layer.player()->stop();
 }
 
-void goOn() {
-    if (Director::get().runningScene() == UIManager.MainScene) return UIManager_Hide("ExitBox");
-    ExitBox_Hide();
-    layer.root()->remove(); // a battle's scene has no stack
-}
-
 NodePtr ExitBox_Load() {
     return layer.load(
         "MsgBox/ExitBox",
@@ -39,7 +33,7 @@ NodePtr ExitBox_Load() {
             ui.info = find<Label>(root, "text_info");
             ui.exit = onClick(root, "button_exit", endFromStart);
             ui.ok = onClick(root, "button_ok", endFromGame);
-            ui.cancel = onClick(root, "button_cancel", goOn);
+            ui.cancel = onClick(root, "button_cancel", [] { UIManager_Hide("ExitBox"); });
         },
         DimBackdrop);
 }

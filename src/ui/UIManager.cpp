@@ -84,11 +84,12 @@ void hideAllGroups() {
     }
 }
 
+// One that is there keeps its place, and begins with its page again.
 std::shared_ptr<LayerStack> openGroup(Name name) {
     auto& groups = UIManager.LayerGroupStack;
     const auto same =
         std::find_if(groups.rbegin(), groups.rend(), [&](const auto& group) { return group.UIName == name; });
-    if (same != groups.rend()) return same->stack;
+    if (same != groups.rend()) return same->stack = std::make_shared<LayerStack>();
     groups.push_back({name, std::make_shared<LayerStack>()});
     return groups.back().stack;
 }
@@ -245,6 +246,11 @@ void UIManager_UnLoad(ScreenName screen) {
 }
 
 bool UIManager_IsLoaded(ScreenName screen) { return loadedLayer(std::string(screen.text)) != nullptr; }
+
+void UIManager_Refresh(ScreenName screen) {
+    const std::string name(screen.text);
+    if (const NodePtr layer = loadedLayer(name); layer && attached(*layer)) callShow(name);
+}
 
 void UIManager_InsterLayer(ScreenName screen) {
     const std::string name(screen.text);

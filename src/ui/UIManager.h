@@ -47,6 +47,7 @@ void UIManager_Show(ScreenName name);
 void UIManager_Hide(ScreenName name); // however often it was shown
 void UIManager_UnLoad(ScreenName name);
 bool UIManager_IsLoaded(ScreenName name);
+void UIManager_Refresh(ScreenName name); // what it shows has changed; nothing while it isn't on display
 
 constexpr int OverBattle = 100; // the global order of what lies over a battle: above hp bars and texts
 

@@ -235,6 +235,19 @@ TEST_F(BoxesTest, WaitCountsInRealTimeFromItsLastShow) {
     EXPECT_FALSE(shows("Wait"));
 }
 
+TEST_F(BoxesTest, AnExitBoxThatWasClosedInABattleDoesNotComeBack) {
+    UIManager_Show("Login");
+    game.key(Key::Back);
+    Director::get().pushScene(std::make_shared<Scene>());
+    game.key(Key::Back);
+    game.run(0.5);
+    EXPECT_TRUE(game.tap("button_cancel"));
+    Director::get().popScene();
+    UIManager_Show("Home");
+    UIManager_Hide("Home");
+    EXPECT_FALSE(shows("ExitBox"));
+}
+
 TEST_F(BoxesTest, TheExitBoxOpensAndClosesOverAPausedBattle) {
     const auto battle = std::make_shared<Scene>();
     Director::get().pushScene(battle);
