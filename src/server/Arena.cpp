@@ -161,7 +161,7 @@ void challenge(Caller& caller, CLgcIBuff& reader) {
     const auto video = fight(caller, fighter, false);
     if (video->mAttackCards.empty()) return sendStanding(caller);
     const int stars = decide(video), from = arena.rank;
-    arena.unseen = {.stars = stars, .bestBefore = arena.best};
+    arena.outcome = {.stars = stars, .bestBefore = arena.best, .answer = {}};
     if (stars > 0) arena.climbTo(*rank);
     note(arena, {.time = caller.now(),
                  .opponent = fighter,
@@ -179,52 +179,39 @@ void challenge(Caller& caller, CLgcIBuff& reader) {
     caller.send(record);
 }
 
-struct Gains {
-    int gold = 0, actorExp = 0, item = 0;
-};
-Gains winnings(const Account& account) {
-    constexpr int snack = 2008; // for the way
-    return {.gold = 1000 + account.attr(Player_God_Level) * 50, .actorExp = 10, .item = snack};
-}
-
-// What a fight brought is the player's when he has seen its end, or has left before it.
-std::optional<ArenaStanding::Outcome> settle(Account& account) {
+// What a fight brought is the player's when he has seen its end, or has left before it. He may still come back to see
+// it, and may ask for the answer again when it was lost.
+void settle(Caller& caller) {
+    Account& account = caller.account;
     ArenaStanding& arena = account.of<ArenaStanding>();
-    const auto outcome = std::exchange(arena.unseen, {});
-    if (!outcome || outcome->stars == 0) return outcome;
-    const Gains gains = winnings(account);
-    account.give({{GoodsId_Gold, gains.gold}, {GoodsId_ActorExp, gains.actorExp}, {gains.item, 1}});
-    account.give(GoodsId_Diamond, Arena_NewBestPrize(outcome->bestBefore, arena.best));
-    return outcome;
+    if (!arena.outcome || arena.outcome->answer) return;
+    const int stars = arena.outcome->stars, bestBefore = arena.outcome->bestBefore;
+    CLgcOBuff answer = LgcOBuff_New(MsgId_Lgc_Arena_Result);
+    if (stars == 0) {
+        answer.outputByte(0).outputInt(0);
+    } else {
+        constexpr int firstClear = 0, diamonds = 0, actorExp = 10, snack = 2008; // for the way
+        const int gold = 1000 + account.attr(Player_God_Level) * 50;
+        account.give({{GoodsId_Gold, gold}, {GoodsId_ActorExp, actorExp}, {snack, 1}});
+        account.give(GoodsId_Diamond, Arena_NewBestPrize(bestBefore, arena.best));
+        answer.outputByte(1).outputInt(firstClear).outputInt(stars).outputByte(BATTLE_TYPE::Area);
+        answer.outputInt(diamonds).outputInt(gold).outputInt(actorExp);
+        answer.outputInt(arena.best < bestBefore ? bestBefore : 0).outputInt(arena.rank);
+        answer.outputInt(1).outputInt(snack);
+    }
+    arena.outcome->answer = answer;
 }
-
-void enter(Caller& caller) { settle(caller.account); }
 
 void result(Caller& caller, CLgcIBuff& reader) {
     reader.inputByte();
     reader.inputInt();
     if (reader.failed()) return;
-    const Gains gains = winnings(caller.account);
-    const auto outcome = settle(caller.account);
+    settle(caller);
     caller.tell();
-    CLgcOBuff reply = LgcOBuff_New(MsgId_Lgc_Arena_Result);
-    if (!outcome || outcome->stars == 0) {
-        constexpr int lost = 0, noFight = 1; // only a loss opens the defeat screen
-        return caller.send(reply.outputByte(0).outputInt(outcome ? lost : noFight));
-    }
-    const ArenaStanding& arena = caller.account.of<ArenaStanding>();
-    constexpr int firstClear = 0, diamonds = 0;
-    caller.send(reply.outputByte(1)
-                    .outputInt(firstClear)
-                    .outputInt(outcome->stars)
-                    .outputByte(BATTLE_TYPE::Area)
-                    .outputInt(diamonds)
-                    .outputInt(gains.gold)
-                    .outputInt(gains.actorExp)
-                    .outputInt(arena.best < outcome->bestBefore ? outcome->bestBefore : 0)
-                    .outputInt(arena.rank)
-                    .outputInt(1)
-                    .outputInt(gains.item));
+    constexpr int noFight = 1; // opens no defeat screen
+    const auto& outcome = caller.account.of<ArenaStanding>().outcome;
+    caller.send(outcome ? *outcome->answer
+                        : LgcOBuff_New(MsgId_Lgc_Arena_Result).outputByte(0).outputInt(noFight));
 }
 
 // --- What was
@@ -297,6 +284,10 @@ void buy(Caller& caller, CLgcIBuff&) {
     const int vip = caller.account.attr(Player_God_VipLevel);
     const CfgRow* row = vip > 0 ? GetEntry(cfg_vip, vip + 1) : nullptr;
     const int most = row ? row->getInt("Arena") : GetConfig("ArenaCanBuyCount", 5);
+    if (Arena_ChallengesLeft(caller.account) >= GetConfig("ArenaMaxChallengeCount", 5)) {
+        sendStanding(caller); // the client believed in something else
+        return caller.refuse(5035);
+    }
     if (arena.bought >= most) return caller.refuse(5037);
     if (!caller.account.take(GoodsId_Diamond, GetConfig("ArenaBuyCost", 5))) return caller.refuse(4010);
     ++arena.bought;
@@ -438,7 +429,7 @@ extern const ServerFeature Server_Arena{.requests = {{MsgId_Lgc_Arena_Challenge,
                                                      {MsgId_Lgc_Arena_RequestReportFight, sendVideo},
                                                      {MsgId_Lgc_Arena_RequestChallengeCount, asked<sendLeft>},
                                                      {MsgId_Lgc_Arena_Rank50Info, sendBest}},
-                                        .enter = enter,
+                                        .enter = settle,
                                         .tell = tell,
                                         .newDay = newDay,
                                         .fill = fill};

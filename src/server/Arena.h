@@ -25,10 +25,11 @@ struct ArenaStanding {
     std::vector<ArenaFight> past; // the latest first
     int lastId = 0;
     AccountKind kind = AccountKind::New;
-    struct Outcome { // of a fight whose end the client has not seen yet
+    struct Outcome {
         int stars = 0, bestBefore = 0;
+        std::optional<CLgcOBuff> answer; // to whoever has seen its end; there is one when it has been paid
     };
-    std::optional<Outcome> unseen;
+    std::optional<Outcome> outcome; // of the last challenge
 
     int holderOf(int rank) const; // 0: the player himself
     void climbTo(int rank);       // changes places with whoever holds it

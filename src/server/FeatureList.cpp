@@ -1,10 +1,11 @@
 // Every feature of the local server is named here once; its record Server_<name> stands at the end of its file. In this
-// order they tell a client of its player.
+// order they tell a client of its player: what grew back or was won while he was away comes before his purse.
 #include "server/Feature.h"
 
 // clang-format off
 #define FEATURES(feature) \
     feature(Stamina) \
+    feature(Arena) \
     feature(Account) \
     feature(SamplePlayers) \
     feature(Lineup) \
@@ -28,8 +29,7 @@
     feature(Chat) \
     feature(Corps) \
     feature(Rank) \
-    /* arena, gauntlet, trials, boss and islands */ \
-    feature(Arena) \
+    /* gauntlet, trials, boss and islands */ \
     feature(ProtectXian) \
     feature(Trial) \
     feature(Boss) \

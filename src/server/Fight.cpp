@@ -1,21 +1,15 @@
 // Fights against stages: whether they are allowed, and what comes of them.
+#include "server/Fight.h"
 #include "server/Barrier.h"
 #include "server/ProtectXian.h"
 #include "server/Shop.h"
 #include "server/StageMode.h"
 #include <algorithm>
-#include <optional>
 #include <utility>
 
 namespace {
-struct Fight { // that the client fights now
-    int battleType = 0, stageId = 0, lineup = LineupType::LEVEL;
-    std::vector<int> drops;
-};
-using RunningFight = std::optional<Fight>;
-
 void allow(Caller& caller, CLgcIBuff& reader) {
-    Fight fight;
+    LastFight fight;
     fight.stageId = reader.inputInt();
     fight.battleType = reader.inputByte();
     fight.lineup = reader.inputByte();
@@ -30,7 +24,26 @@ void allow(Caller& caller, CLgcIBuff& reader) {
                     .outputInt(fight.stageId)
                     .outputByte(fight.battleType)
                     .outputInt(static_cast<int>(fight.drops.size())));
-    caller.account.of<RunningFight>() = allowed ? RunningFight(std::move(fight)) : std::nullopt;
+    caller.account.of<LastFight>() = allowed ? std::move(fight) : LastFight();
+}
+
+// Null: the account had no such fight.
+CLgcOBuff settle(Caller& caller, const LastFight* fight, int battleType, bool won, int stars) {
+    if (battleType == BATTLE_TYPE::ProtectXian) return ProtectXian_Settle(caller, won, stars);
+    CLgcOBuff answer = LgcOBuff_New(MsgId_Barrier_Result);
+    if (const StageMode* mode = fight ? stageMode(battleType) : nullptr)
+        mode->fought(caller, battleType, fight->stageId, 1, won ? std::clamp(stars, 0, 3) : 0);
+    if (!fight || !won || stars < 1 || stars > 3) {
+        constexpr int lost = 0, noFight = 1; // only a loss opens the defeat screen
+        const bool fair = fight && !won && stars == 0;
+        if (fight) loseStage(caller, battleType, fight->stageId);
+        return answer.outputByte(0).outputInt(fair ? lost : noFight).outputByte(battleType);
+    }
+    const bool first = winStage(caller, battleType, fight->stageId, stars, fight->drops, fight->lineup);
+    answer.outputByte(1).outputInt(first).outputInt(stars).outputByte(battleType);
+    answer.outputInt(static_cast<int>(fight->drops.size()));
+    for (const int item : fight->drops) answer.outputInt(item);
+    return answer.outputInt(Shop_Find(caller));
 }
 
 // The client builds its victory screen from the levels it knows: it is told of them first.
@@ -40,26 +53,13 @@ void result(Caller& caller, CLgcIBuff& reader) {
     const int stars = reader.inputInt();
     reader.inputByte();
     if (reader.failed()) return;
-    if (battleType == BATTLE_TYPE::ProtectXian) return ProtectXian_Result(caller, won, stars);
-    const RunningFight fight = std::exchange(caller.account.of<RunningFight>(), {});
-    const bool known = fight && fight->stageId == stageId && fight->battleType == battleType;
-    if (const StageMode* mode = known ? stageMode(battleType) : nullptr)
-        mode->fought(caller, battleType, stageId, 1, won ? std::clamp(stars, 0, 3) : 0);
-    CLgcOBuff reply = LgcOBuff_New(MsgId_Barrier_Result);
-    if (!known || !won || stars < 1 || stars > 3) {
-        constexpr int lost = 0, noFight = 1; // only a loss opens the defeat screen
-        const bool fair = known && !won && stars == 0;
-        if (known) loseStage(caller, battleType, stageId);
-        caller.tell();
-        return caller.send(reply.outputByte(0).outputInt(fair ? lost : noFight).outputByte(battleType));
-    }
-    const bool first = winStage(caller, battleType, stageId, stars, fight->drops, fight->lineup);
-    const int shop = Shop_Find(caller);
+    LastFight& last = caller.account.of<LastFight>();
+    const bool known = stageId != 0 && last.stageId == stageId && last.battleType == battleType;
+    if (known && last.answer) return caller.send(*last.answer);
+    const CLgcOBuff answer = settle(caller, known ? &last : nullptr, battleType, won, stars);
+    if (known) last.answer = answer;
     caller.tell();
-    reply.outputByte(1).outputInt(first).outputInt(stars).outputByte(battleType);
-    reply.outputInt(static_cast<int>(fight->drops.size()));
-    for (const int item : fight->drops) reply.outputInt(item);
-    caller.send(reply.outputInt(shop));
+    caller.send(answer);
 }
 } // namespace
 

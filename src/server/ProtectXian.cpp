@@ -5,6 +5,7 @@
 #include "game/Entity/Fighter.h"
 #include "game/ProtectXian.h"
 #include "game/Scp/Scp.h"
+#include "server/Fight.h"
 #include "server/Fighters.h"
 #include "server/Lineup.h"
 #include <algorithm>
@@ -109,6 +110,7 @@ void fight(Caller& caller, CLgcIBuff& reader) {
     message.outputByte(1).outputUInt(static_cast<std::int64_t>(side.size()));
     for (const auto& [slot, card] : side) Fighter_Write(message, card->getAttrs(), FighterForm::Gauntlet);
     gauntlet.fights = true;
+    caller.account.of<LastFight>() = {.battleType = BATTLE_TYPE::ProtectXian, .stageId = gauntlet.stage};
     caller.send(message.outputUInt(0).outputInt(gauntlet.stage)); // his leader has no skills of his own
 }
 
@@ -190,24 +192,23 @@ void newDay(Caller& caller) {
 }
 } // namespace
 
-void ProtectXian_Result(Caller& caller, bool won, int stars) {
+CLgcOBuff ProtectXian_Settle(Caller& caller, bool won, int stars) {
     Gauntlet& gauntlet = gauntletOf(caller);
     const bool known = std::exchange(gauntlet.fights, false);
-    CLgcOBuff reply = LgcOBuff_New(MsgId_Barrier_Result);
+    CLgcOBuff answer = LgcOBuff_New(MsgId_Barrier_Result);
     if (!known || !won) {
         constexpr int lost = 0, noFight = 1; // only a loss opens the defeat screen
-        return caller.send(
-            reply.outputByte(0).outputInt(known ? lost : noFight).outputByte(BATTLE_TYPE::ProtectXian));
+        return answer.outputByte(0).outputInt(known ? lost : noFight).outputByte(BATTLE_TYPE::ProtectXian);
     }
     gauntlet.chest = true;
     constexpr int firstClear = 0, items = 0, shop = 0;
-    caller.send(reply.outputByte(1)
-                    .outputInt(firstClear)
-                    .outputInt(std::clamp(stars, 1, 3))
-                    .outputByte(BATTLE_TYPE::ProtectXian)
-                    .outputByte(gauntlet.chest)
-                    .outputInt(items)
-                    .outputInt(shop));
+    return answer.outputByte(1)
+        .outputInt(firstClear)
+        .outputInt(std::clamp(stars, 1, 3))
+        .outputByte(BATTLE_TYPE::ProtectXian)
+        .outputByte(gauntlet.chest)
+        .outputInt(items)
+        .outputInt(shop);
 }
 
 extern const ServerFeature Server_ProtectXian{.requests = {{MsgId_Lgc_ProtectXian_Request, enterMode},

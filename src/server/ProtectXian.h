@@ -20,5 +20,5 @@ struct Gauntlet {
     bool isOver() const { return stage == 0 || (ended && !chest); }
 };
 
-// The client says how its fight ended; the answer goes back to it.
-void ProtectXian_Result(Caller& caller, bool won, int stars);
+// The client says how its fight ended. Answers what it is told of that.
+CLgcOBuff ProtectXian_Settle(Caller& caller, bool won, int stars);

@@ -232,7 +232,7 @@ TEST_F(BattleTest, ALogoutLeavesTheBattle) {
     }
 }
 
-TEST_F(BattleTest, AServerThatDiesInAFightLeavesAWayOn) {
+TEST_F(BattleTest, AServerThatDiesInAFightHearsOfItWhenItLivesAgain) {
     enter("new");
     fight(110);
     game.run(3);
@@ -241,10 +241,8 @@ TEST_F(BattleTest, AServerThatDiesInAFightLeavesAWayOn) {
     server.logic.net.listen(server.logicPort);
     ASSERT_TRUE(tap("button_conncet"));
     ASSERT_TRUE(inPlay());
-    game.run(1);
-    ASSERT_TRUE(tap("btn_pause"));
-    ASSERT_TRUE(game.tap("img_stop"));
-    game.run(1);
+    game.run(3);
+    EXPECT_EQ(front(), "BattleFail");
     EXPECT_FALSE(BattleScene_isStart());
     EXPECT_EQ(Director::get().scenes().size(), 1U);
 }

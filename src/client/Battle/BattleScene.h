@@ -33,6 +33,10 @@ void BattleScene_DelayPopScene(); // the server has answered, or a show is over:
 void BattleScene_PopScene();      // at once, whatever runs
 void BattleScene_GiveUp();        // the same, and the server hears of it unless it knows the result
 
+// A lost connection takes the result or its answer with it. Once play goes on the server hears of it again; it pays
+// once.
+void BattleScene_SendResult();
+
 // --- for the guide and for what lies over a battle
 ScenePtr BattleScene_GetScene();          // null without a battle
 WidgetPtr BattleScene_Control(int index); // 1 to 5 portraits, 6 and 7 the protagonist's skills

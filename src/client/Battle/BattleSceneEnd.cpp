@@ -24,9 +24,6 @@ CLgcOBuff barrierResult(bool won, int stars) {
         .outputInt(stars)
         .outputByte(LineupType::LEVEL);
 }
-CLgcOBuff arenaResult(bool won, int stars) {
-    return LgcOBuff_New(MsgId_Lgc_Arena_Result).outputByte(won).outputInt(stars);
-}
 
 std::vector<BattleDamage> damageOf(const CardMap& side) {
     std::vector<BattleDamage> list;
@@ -45,19 +42,23 @@ void handOverDamage() {
 }
 
 // The player sees the last blow before the server does.
-void decided(CLgcOBuff (*message)(bool won, int stars), const BattleResult& result) {
+void decided(const CLgcOBuff& message) {
     BattleScene->phase = Phase::Decided;
-    const bool won = result.ret == 0;
-    const int stars = won ? result.rate.value_or(1) : 0;
-    BattleScene_GetRunLayer()->delay(sendTime, [message, won, stars] {
+    battleLayer->result = message;
+    BattleScene_GetRunLayer()->delay(sendTime, [] {
         if (BattleScene->phase != Phase::Decided) return;
         BattleScene->phase = Phase::Sent;
-        Net_Send(message(won, stars));
+        BattleScene_SendResult();
         // Without an answer the pause box leads out, also where it is not shown before.
-        BattleScene_GetRunLayer()->delay(patience, [] { battleLayer->btnPause->setVisible(true); });
+        BattleScene_GetRunLayer()->delay(patience, [] {
+            battleLayer->btnPause->setVisible(true);
+            if (!Net->gameNetClient->didConnected()) BattleScene_SendResult(); // which tells the player
+        });
     });
     handOverDamage();
 }
+
+int starsOf(const BattleResult& result) { return result.ret == 0 ? result.rate.value_or(1) : 0; }
 
 // The result screen waits below, or the sound from before the battle comes back.
 void giveSoundBack() {
@@ -95,7 +96,7 @@ void leave() {
 } // namespace
 
 void BattleScene_CallBackFun(const BattleResult& result, int wavesLeft) {
-    if (result.ret != 0 || wavesLeft <= 0) return decided(barrierResult, result);
+    if (result.ret != 0 || wavesLeft <= 0) return decided(barrierResult(result.ret == 0, starsOf(result)));
     for (const auto& [slot, card] : HeroController->myBattleCard) card->setBattleDamage(0);
     BattleScene_RemoveAllHeroView(false);
     BattleScene_SetBout(BattleScene->battleCount - wavesLeft + 1);
@@ -103,7 +104,7 @@ void BattleScene_CallBackFun(const BattleResult& result, int wavesLeft) {
 
 void BattleScene_CallBackFun2(const BattleResult& result, int /*wavesLeft*/) {
     BattleLogic->video->CheckResult(result.ret);
-    decided(arenaResult, result);
+    decided(LgcOBuff_New(MsgId_Lgc_Arena_Result).outputByte(result.ret == 0).outputInt(starsOf(result)));
 }
 
 void BattleScene_CallBackFun3(const BattleResult& result, int /*wavesLeft*/) {
@@ -114,6 +115,10 @@ void BattleScene_CallBackFun3(const BattleResult& result, int /*wavesLeft*/) {
 void BattleScene_CallBackFun5(const BattleResult& /*result*/, int /*wavesLeft*/) {
     BattleScene->phase = Phase::Decided;
     BattleDemo_ShowBattleDemo(nullptr, 0); // its last step leads out
+}
+
+void BattleScene_SendResult() {
+    if (BattleScene->phase == Phase::Sent) Net_Send(battleLayer->result);
 }
 
 void BattleScene_DelayPopScene() {

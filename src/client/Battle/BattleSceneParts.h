@@ -4,6 +4,7 @@
 #include "client/Battle/HeroView.h"
 #include "engine/VectorAnimation.h"
 #include "game/Battle/BattleLogic.h"
+#include "game/LgcOBuff.h"
 #include "game/Scp/Scp.h"
 #include "ui/Screen.h"
 #include <set>
@@ -53,6 +54,8 @@ struct BattleWidgets {
     std::vector<NodePtr> chests; // on the field, in the order in which they fell
     int collected = 0;
     NodePtr chestCount;
+
+    CLgcOBuff result; // once it is decided: the message that tells the server
 };
 extern ScreenLayer<BattleWidgets> battleLayer;
 

@@ -1,4 +1,5 @@
 #include "client/Net/ClientSession.h"
+#include "client/Battle/BattleScene.h"
 #include "client/Guide/BattleDemo.h"
 #include "client/Login/CreateActorInfo.h"
 #include "client/Login/Login.h"
@@ -113,6 +114,7 @@ void enterPlay() {
     if (!reconnected) return Login_EnterGame();
     UIManager_UnLoad("Loading");
     EventEngine_FireEvent(Event_PlayerInfoChanged); // the screens still show the player from before
+    BattleScene_SendResult();
 }
 
 // --- all states

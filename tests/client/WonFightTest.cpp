@@ -1,0 +1,114 @@
+// In every kind of battle a fight is won while the connection breaks: it is paid, and paid once.
+#include "client/Barrier/Barrier.h"
+#include "game/Scp/Scp.h"
+#include "player/EntityClient.h"
+#include "PlayStand.h"
+#include "server/Arena.h"
+#include "server/Barrier.h"
+#include "server/Boss.h"
+#include "server/ProtectXian.h"
+#include "server/Treasure.h"
+#include "server/Trial.h"
+
+namespace {
+struct Mode {
+    const char* name;
+    std::vector<std::string> way; // taps from the hub to the line-up
+    void (*renew)(Account& account);
+};
+const Mode modes[] = {
+    {"campaign",
+     {"Panel_adventure", "", "btn_battal"},
+     [](Account& account) {
+         account.of<Stages>() = {};
+         account.attrs[Player_God_PassBarrierId] = 2;
+     }},
+    {"trial",
+     {"Button_virtual", "image1", "btn_battle", "btn_battal"},
+     [](Account& account) { account.of<Trials>() = {}; }},
+    {"boss",
+     {"Button_attack", "Button_challenge", "Button_difficultyLv", "btn_battal"},
+     [](Account& account) { account.of<BossTries>().fought = 0; }},
+    {"island", {"", "Panel_Node1", "Image_War"}, [](Account& account) { account.of<Islands>() = {}; }},
+    {"arena",
+     {"Button_arena", "Button_Challenge"},
+     [](Account& account) { account.of<ArenaStanding>() = {}; }},
+    {"gauntlet",
+     {"Button_zion", "btn_fight", "btn_fight"},
+     [](Account& account) { account.of<Gauntlet>() = {}; }},
+};
+
+struct WonFightTest : PlayStand, testing::WithParamInterface<Mode> {
+    enum Break { Never, BeforeTheResult, BehindTheResult };
+    void breakConnection() { server.logic.net.stop(); }
+    void comeBack() {
+        ASSERT_TRUE(until([] { return UIManager_IsLoaded("NetException"); }));
+        server.logic.net.listen(server.logicPort);
+        ASSERT_TRUE(tap("button_conncet"));
+        ASSERT_TRUE(inPlay());
+    }
+    void goToLineup() {
+        for (const std::string& button : GetParam().way) {
+            if (button.empty() && front() == "Home") UIManager_Show("TreasureHome");
+            if (button.empty() && front() == "MapMain") {
+                Barrier_SetData({.barrierid = 3});
+                UIManager_Show("Barrier");
+            }
+            if (!button.empty()) {
+                ASSERT_TRUE(tap(button)) << button;
+            }
+            game.run(1.5);
+        }
+        ASSERT_TRUE(opens("Lineup"));
+    }
+    void win(Break when) {
+        ASSERT_TRUE(until(BattleScene_isStart));
+        if (when == BeforeTheResult) breakConnection();
+        ASSERT_TRUE(play([] {}, BattleSceneState::Decided));
+        if (when == BehindTheResult) {
+            server.logic.deliver = [](int, const CLgcOBuff&) {}; // what it says is lost
+            game.run(2);
+            breakConnection();
+            server.logic.deliver = [this](int client, const CLgcOBuff& told) {
+                server.logic.net.send(client, told);
+            };
+        }
+        if (when != Never) comeBack();
+        ASSERT_TRUE(until([] { return !BattleScene_isStart(); }));
+    }
+};
+} // namespace
+
+TEST_P(WonFightTest, IsPaidOnceWhateverBecomesOfTheConnection) {
+    Account& account = login("full");
+    game.setWall(1'700'000'000 - 1'700'000'000 % 604800 + 3 * 86400 +
+                 12 * 3600); // a Sunday: all trials are open
+    game.run(2);
+    std::vector<int> paid[3];
+    for (const Break when : {Never, BeforeTheResult, BehindTheResult}) {
+        SCOPED_TRACE(when);
+        GetParam().renew(account);
+        account.attrs[Player_God_Stamina] = 500;
+        tell();
+        const int gold = account.count(GoodsId_Gold), stamina = account.attr(Player_God_Stamina);
+        goToLineup();
+        tapBattle();
+        ASSERT_FALSE(HasFailure());
+        win(when);
+        ASSERT_FALSE(HasFailure());
+        game.run(7);
+        EXPECT_TRUE(front() == "BattleWin" || front() == "ArenaUpgrade") << front();
+        paid[when] = {account.count(GoodsId_Gold) - gold, account.attr(Player_God_Stamina) - stamina,
+                      account.of<Gauntlet>().chest};
+        EXPECT_EQ(getHero()->getInt(Player_God_Gold), account.count(GoodsId_Gold));
+        while (front() != "Home") {
+            UIManager_Hide(front());
+            game.run(0.5);
+        }
+    }
+    EXPECT_NE(paid[Never], (std::vector{0, 0, 0}));
+    EXPECT_EQ(paid[BeforeTheResult], paid[Never]);
+    EXPECT_EQ(paid[BehindTheResult], paid[Never]);
+}
+INSTANTIATE_TEST_SUITE_P(In, WonFightTest, testing::ValuesIn(modes),
+                         [](const auto& test) { return std::string(test.param.name); });
