@@ -9,7 +9,7 @@
 #include "ui/UIManager.h"
 #include <algorithm>
 
-static constexpr std::int64_t second = 1'000'000; // of quillo_tick
+static std::int64_t wallTime() { return TimerHandler.scheduler->clocks().wall(); }
 
 int ArenaPart::getMaxChallengeCount() { return GetConfig("ArenaMaxChallengeCount", 5); }
 
@@ -24,13 +24,12 @@ void ArenaPart::updateArenaInfo(const ArenaInfo& info) {
     mFightCount = info.fightCount.value_or(mFightCount);
     mBoughtCount = info.boughtCount.value_or(mBoughtCount);
     mHistoryMaxRank = info.historyMaxRank.value_or(mHistoryMaxRank);
-    if (info.CDTime) endOfRest = quillo_tick() + *info.CDTime * second;
+    if (info.CDTime) endOfRest = wallTime() + *info.CDTime;
     mChallengeCount = getMaxChallengeCount() - mFightCount + mBoughtCount;
 }
 
 int ArenaPart::getCDTime() const {
-    const std::int64_t left = std::max<std::int64_t>(0, endOfRest - quillo_tick());
-    return static_cast<int>((left + second - 1) / second);
+    return static_cast<int>(std::max<std::int64_t>(0, endOfRest - wallTime()));
 }
 
 void ArenaPart::updateReportInfo(std::int64_t now, std::vector<ArenaReport> reports) {

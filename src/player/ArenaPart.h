@@ -69,7 +69,7 @@ class ArenaPart : public PlayerPart<EntityPartType_Arena> {
   private:
     void buy(int request, const char* price);
     int mCurrentRank = 0, mFightCount = 0, mBoughtCount = 0, mHistoryMaxRank = 0, mChallengeCount = 0;
-    std::int64_t endOfRest = 0; // on the clock that never turns back
+    std::int64_t endOfRest = 0; // on the clock that goes on while the device sleeps
     std::vector<ArenaOpponent> mActorTable;
     std::vector<ArenaReport> mReportTable;
     std::int64_t mNowTime = 0;

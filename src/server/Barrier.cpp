@@ -135,6 +135,7 @@ void buyAttempts(Caller& caller, CLgcIBuff& reader) {
     const int id = reader.inputInt(), attempts = reader.inputInt();
     const BarrierRow* stage = findStage(id);
     if (reader.failed() || !stage || stage->BarrierNum != -1 || attempts != stage->BarrierDayNum) return;
+    if (caller.account.of<Stages>().attemptsLeft(id) > 0) return caller.refuse(5035);
     Stages::Record& record = caller.account.of<Stages>().of[id];
     const CfgRow* vip = GetEntry(cfg_vip, caller.account.attr(Player_God_VipLevel) + 1);
     const CfgRow* price = GetEntry(cfg_price, record.bought + 1);

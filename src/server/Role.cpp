@@ -41,13 +41,22 @@ void changePortrait(Caller& caller, CLgcIBuff& reader) {
     caller.send(LgcOBuff_New(MsgId_Lgc_Entity_ChangePortrait));
 }
 
-void tellTime(Caller& caller, CLgcIBuff& reader) {
-    const int tag = reader.inputShort(); // says to the client who wanted to know
-    if (!reader.failed())
-        caller.send(LgcOBuff_New(MsgId_Lgc_Entity_NowTime).outputShort(tag).outputUInt(caller.now()));
+void tellTime(Caller& caller, int tag) { // says to the client who wanted to know
+    caller.send(LgcOBuff_New(MsgId_Lgc_Entity_NowTime).outputShort(tag).outputUInt(caller.now()));
+}
+
+void answerTime(Caller& caller, CLgcIBuff& reader) {
+    const int tag = reader.inputShort();
+    if (!reader.failed()) tellTime(caller, tag);
+}
+
+void newDay(Caller& caller) {
+    constexpr int nobody = -1;
+    tellTime(caller, nobody);
 }
 } // namespace
 
 extern const ServerFeature Server_Role{.requests = {{MsgId_Lgc_Entity_Rename, rename},
                                                     {MsgId_Lgc_Entity_ChangePortrait, changePortrait},
-                                                    {MsgId_Lgc_Entity_NowTime, tellTime}}};
+                                                    {MsgId_Lgc_Entity_NowTime, answerTime}},
+                                       .newDay = newDay};

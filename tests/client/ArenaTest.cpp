@@ -192,6 +192,26 @@ TEST_F(ArenaTest, AnswersThatComeTwiceOrLateShowNothingTwice) {
     }
 }
 
+TEST_F(ArenaTest, AnOpenArenaKnowsThatADayHasBegunAndThatTheRestIsOver) {
+    Account& account = login("1001");
+    ArenaStanding& arena = account.of<ArenaStanding>();
+    arena.fights = arena.bought = 5;
+    arena.restsUntil = server.logic.clock() + 300;
+    enterArena();
+    EXPECT_TRUE(shown("Button_Buy"));
+    game.setWall(server.logic.clock() + 86400); // the device has slept, and its other clock stood still
+    game.run(2.5);
+    EXPECT_EQ(text("BitmapFontLabel_Count"), "5/5");
+    EXPECT_FALSE(shown("Button_Buy") || shown("Text_CD"));
+    tapChallenge(4);
+    EXPECT_TRUE(opens("Lineup")) << "nothing is asked for";
+
+    const int diamonds = account.count(GoodsId_Diamond);
+    part().BuyChallengeCount();
+    game.run(0.5);
+    EXPECT_EQ(account.count(GoodsId_Diamond), diamonds) << "all of them are left";
+}
+
 TEST_F(ArenaTest, TheDayEndsWithAPrize) {
     Account& account = login("1001");
     account.of<ArenaStanding>().fights = 5;
@@ -439,9 +459,10 @@ TEST_F(GauntletTest, ANewDayBeginsWhileThePlayerIsThere) {
     EXPECT_TRUE(gauntlet.own.empty());
 
     goToLineup();
+    ProtectXianMain->otherActorId = 2001;
     nextDay();
-    tapBattle();
     EXPECT_TRUE(opens("ProtectXianMain"));
+    EXPECT_EQ(ProtectXianMain->otherActorId, 2000 + gauntlet.opponent) << "of the new day";
     EXPECT_FALSE(UIManager_IsLoaded("Loading"));
     EXPECT_EQ(gauntlet.stage, 1);
 }

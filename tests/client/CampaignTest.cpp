@@ -311,6 +311,15 @@ TEST_F(CampaignTest, AttemptsAreBoughtBackAndSwept) {
     UIManager_Hide("Barrier");
     openStage(4);
     expectRefusal("btn_buytimes", "今天不能再重置了，提升VIP可以多几次");
+
+    game.setWall(server.logic.clock() + 86400);
+    game.run(1);
+    EXPECT_EQ(text("lab_lefttimes"), "10/10") << "a new day";
+    EXPECT_FALSE(shown("btn_buytimes"));
+    const int diamonds = account.count(GoodsId_Diamond);
+    getHero()->getBarrierPart()->requestBuyEliteTimes(4);
+    game.run(0.5);
+    EXPECT_EQ(account.count(GoodsId_Diamond), diamonds) << "nothing is missing";
 }
 
 TEST_F(CampaignTest, NothingOfASweepIsLeftAfterALogout) {

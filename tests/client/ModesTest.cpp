@@ -161,11 +161,16 @@ TEST_F(ModesTest, TheRaidBossHasTwoTriesADay) {
     loginAgain("1002");
     EXPECT_EQ(AttackOnFortfieldPoint->leftCnt, 0);
     EXPECT_FALSE(dot("Image_attackTip"));
+    ASSERT_TRUE(tap("Button_attack"));
+    ASSERT_TRUE(opens("FortfieldPointBossInfo"));
     waitFor(5, 4);
     EXPECT_EQ(AttackOnFortfieldPoint->leftCnt, 0) << "not before five";
+    const std::string before = text("Text_skillInfo");
     waitFor(6, 6);
     EXPECT_EQ(AttackOnFortfieldPoint->leftCnt, 2);
     EXPECT_NE(AttackOnFortfieldPoint->bossIndex, boss);
+    EXPECT_EQ(text("BitmapFontLabel_challengeCnt"), "2");
+    EXPECT_NE(text("Text_skillInfo"), before) << "another one stands there";
 }
 
 TEST_F(ModesTest, AnIslandIsWonHeldAndPaysOut) {

@@ -21,6 +21,11 @@
 namespace {
 constexpr int opponents = 5;
 
+struct ArenaState {
+    bool isOfYesterday = false; // what the player has there
+};
+AccountState<ArenaState> Arena;
+
 struct Widgets {
     NodePtr root;
     std::shared_ptr<Label> rank, power, count, rest;
@@ -32,9 +37,7 @@ ScreenLayer<Widgets> layer;
 
 ArenaPart* part() { return getHero()->getArenaPart(); }
 
-int challengesLeft() {
-    return ArenaPart::getMaxChallengeCount() - part()->getFightCount() + part()->getBoughtCount();
-}
+int challengesLeft() { return part()->getChallengeCount(); }
 
 // --- What costs diamonds is asked first
 
@@ -184,7 +187,12 @@ void startRest() {
         {.text = [](std::int64_t left) { return timeConvert1(left); }, .done = [] { showRest(false); }});
 }
 
+void askAnew() {
+    if (std::exchange(Arena->isOfYesterday, false)) part()->RequestPlayer(ArenaPart::Opens);
+}
+
 void Arena_Show() {
+    askAnew();
     Barrier_SetData({.type = BATTLE_TYPE::Area});
     MoneyShare_SetData("Arena");
     showData();
@@ -219,6 +227,10 @@ void Arena_SetData() {
 }
 void Arena_SetCDTime() {
     if (isShown()) startRest();
+}
+void Arena_NewDay() {
+    Arena->isOfYesterday = true;
+    if (isShown()) askAnew();
 }
 
 extern const ScreenCode Screen_Arena{.load = Arena_Load,

@@ -4,3 +4,4 @@
 // Both while it is shown: what the player's part says has changed.
 void Arena_SetData();
 void Arena_SetCDTime();
+void Arena_NewDay(); // has begun: the server is asked when the screen is seen

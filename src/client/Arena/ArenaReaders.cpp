@@ -96,6 +96,7 @@ void LgcNet_OnMsgId_Lgc_Arena_RequestChallengeCount(Player& player, int, CLgcIBu
     const int count = reader.inputInt();
     if (reader.failed()) return;
     player.getArenaPart()->updateChallengeCount(count);
+    Arena_SetData();
     Home_RefreshTip("Arena");
 }
 

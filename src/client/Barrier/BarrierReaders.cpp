@@ -48,6 +48,7 @@ void Net_OnMsgId_Battle_BarrierInfo(Player& player, int, CLgcIBuff& reader, std:
     }
     if (reader.failed()) return;
     for (const Entry& entry : entries) player.getBarrierPart()->set(entry.section, entry.number, entry.value);
+    Barrier_Update();
 }
 
 void Net_OnMsgId_Battle_BarrierInfo_Single(Player& player, int, CLgcIBuff& reader, std::size_t) {
@@ -57,7 +58,9 @@ void Net_OnMsgId_Battle_BarrierInfo_Single(Player& player, int, CLgcIBuff& reade
     const std::int64_t number = reader.inputUInt();
     constexpr int most = 100'000;
     const Entry entry = readEntry(reader, section, static_cast<int>(std::min<std::int64_t>(number, most)));
-    if (!reader.failed()) player.getBarrierPart()->set(entry.section, entry.number, entry.value);
+    if (reader.failed()) return;
+    player.getBarrierPart()->set(entry.section, entry.number, entry.value);
+    Barrier_Update();
 }
 
 // Of both campaigns. What was bought has been told before.

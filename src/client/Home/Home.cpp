@@ -6,13 +6,11 @@
 #include "client/Virtrial/Virtrial.h"
 #include "core/Callback.h"
 #include "game/Scp/Scp.h"
-#include "game/Trial.h"
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
 #include "player/LineupPart.h"
 #include "player/Player.h"
 #include "player/ShopPart.h"
-#include "player/VirtrialPart.h"
 #include "ui/CellParts.h"
 #include "ui/Countdown.h"
 #include "ui/HeroHead.h"
@@ -131,11 +129,7 @@ void Home_InitData() {
     HomeTips_Refresh(Home.root());
 }
 
-void Home_GoToVirtrial() {
-    const std::vector<int> open = openTrials(getHero()->getVirtrialPart()->getCurWeek());
-    Virtrial->today = open.size() == 1 ? open.front() : 0;
-    UIManager_Show(Virtrial->today ? "VirtrialOne" : "VirtrialAll");
-}
+void Home_GoToVirtrial() { UIManager_Show(Virtrial_FindToday() != 0 ? "VirtrialOne" : "VirtrialAll"); }
 
 void Home_SetTreasureTip(bool on) {
     getHero()->getShopPart()->hasNewGoods = on;

@@ -1,9 +1,11 @@
 // Replies about the player himself: his name, his stamina, the server's time.
+#include "client/Arena/Arena.h"
 #include "client/Barrier/Barrier.h"
 #include "client/Home/ChangeName.h"
 #include "client/Home/Home.h"
 #include "client/Mission/AttackOnFortfieldPoint.h"
 #include "client/Net/MessageList.h"
+#include "client/ProtectXian/ProtectXianMain.h"
 #include "ui/Countdown.h"
 #include "ui/Global.h"
 #include "ui/StringEffect.h"
@@ -39,7 +41,11 @@ void LgcNet_OnMsgId_Lgc_Entity_NowTime(Player&, int, CLgcIBuff& reader, std::siz
     if (tag == PartId_HomeStaminaTip) return UIManager_Show("HomeStaminaTip");
     Global.nowTime = time;
     constexpr int nobody = -1; // the server says by itself that a day has begun
-    if (tag == nobody) return Home_SetSignRemid(true);
+    if (tag == nobody) {
+        Home_SetSignRemid(true);
+        Arena_NewDay();
+        return ProtectXianMain_NewDay();
+    }
     Home_RefreshTip("SignIn");                                   // a new day may have begun
     const bool gone = UIManager_GetCurrentShowLayer() != "Home"; // the player, meanwhile
     if (tag == PartId_RoleInfo && !gone) UIManager_Show("RoleInfo");

@@ -1,5 +1,6 @@
 // The mailbox, new letters, and what is asked about them.
 #include "client/Home/Home.h"
+#include "client/Mail/MailMain.h"
 #include "client/Mail/MailOpen.h"
 #include "client/Net/MessageList.h"
 #include "core/ReadId.h"
@@ -24,6 +25,7 @@ void Net_OnMsgId_Mail_Update(Player& player, int, CLgcIBuff& reader, std::size_t
     if (reader.failed()) return;
     player.getMailPart()->clearMailList();
     for (MailPtr& mail : mails) player.getMailPart()->addMail(std::move(mail));
+    MailMain_Refresh();
     Home_RefreshTip("MailMain");
 }
 
@@ -36,6 +38,7 @@ void Net_OnMsgId_Mail_Recv(Player& player, int, CLgcIBuff& reader, std::size_t) 
     reader.inputByte();
     if (reader.failed()) return;
     player.getMailPart()->addMail(mail);
+    MailMain_Refresh();
     Home_RefreshTip("MailMain");
 }
 

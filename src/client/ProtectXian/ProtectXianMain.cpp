@@ -73,7 +73,8 @@ void showOpponent() {
 }
 
 void ProtectXianMain_Show() {
-    const ProtectXianMainState& state = *ProtectXianMain;
+    ProtectXianMainState& state = *ProtectXianMain;
+    if (std::exchange(state.isOfYesterday, false)) part()->RequestState();
     layer->prize->setVisible(state.hasPrize);
     if (state.barrierid == 0) return;
     const int stage = std::min(state.barrierid, Stages);
@@ -110,6 +111,11 @@ void ProtectXianMain_setData(int stage, int replays, std::int64_t opponent, int 
 
 void ProtectXianMain_Refresh() {
     if (layer && layer.root()->running()) ProtectXianMain_Show();
+}
+
+void ProtectXianMain_NewDay() {
+    ProtectXianMain->isOfYesterday = true;
+    ProtectXianMain_Refresh();
 }
 
 std::vector<HeroFace> ProtectXianMain_GetOpponent() {

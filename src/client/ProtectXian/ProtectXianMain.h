@@ -12,9 +12,11 @@ struct ProtectXianMainState {
     int otherFlag = 0;                     // 1: one of the arena's own fighters, 0: a player
     bool hasPrize = false;                 // the chest of the stage that was won is still closed
     std::vector<HeroFace> tabPlayerLineup; // of an opponent who is a player
+    bool isOfYesterday = false;            // all of this
 };
 extern AccountState<ProtectXianMainState> ProtectXianMain;
 
 void ProtectXianMain_setData(int stage, int replays, std::int64_t opponent, int flag);
 void ProtectXianMain_Refresh();                      // while it is shown
+void ProtectXianMain_NewDay();                       // has begun: it asks the server when it is seen
 std::vector<HeroFace> ProtectXianMain_GetOpponent(); // the heroes, in the order of their cells

@@ -1,4 +1,7 @@
 #include "client/Virtrial/Virtrial.h"
+#include "game/Trial.h"
+#include "player/EntityClient.h"
+#include "player/VirtrialPart.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
 
@@ -8,6 +11,16 @@ const VirtrialKind* Virtrial_Find(int kind) {
     for (const VirtrialKind& each : VirtrialKinds)
         if (each.kind == kind) return &each;
     return nullptr;
+}
+
+int Virtrial_FindToday() {
+    const std::vector<int> open = openTrials(getHero()->getVirtrialPart()->getCurWeek());
+    return Virtrial->today = open.size() == 1 ? open.front() : 0;
+}
+
+void Virtrial_Refresh() {
+    Virtrial_FindToday();
+    for (const char* screen : {"VirtrialOne", "VirtrialPlan", "VirtrialMain"}) UIManager_Refresh(screen);
 }
 
 void Virtrial_Open(int kind) {

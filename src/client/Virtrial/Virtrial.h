@@ -22,5 +22,7 @@ struct VirtrialState {
 extern AccountState<VirtrialState> Virtrial;
 
 const VirtrialKind* Virtrial_Find(int kind); // null: there is no such kind, or none was chosen yet
+int Virtrial_FindToday();                    // and keeps it
+void Virtrial_Refresh();                     // what the server told of them has changed
 void Virtrial_Open(int kind);                // shows VirtrialMain with it
 void Virtrial_ShowRules(const NodePtr& root, const VirtrialKind& kind); // lab_rule1 to lab_rule3

@@ -1,6 +1,7 @@
 // The state of the trials: after the login, after each fight, and when a day begins.
 #include "client/Home/Home.h"
 #include "client/Net/MessageList.h"
+#include "client/Virtrial/Virtrial.h"
 #include "player/VirtrialPart.h"
 
 void Net_OnMsgId_Virtrial_UpdateToClient(Player& player, int, CLgcIBuff& reader, std::size_t) {
@@ -20,5 +21,6 @@ void Net_OnMsgId_Virtrial_UpdateToClient(Player& player, int, CLgcIBuff& reader,
     if (week > 7) reader.fail();
     if (reader.failed()) return;
     player.getVirtrialPart()->update(static_cast<int>(week), kinds);
+    Virtrial_Refresh();
     Home_RefreshTip("VirtrialAll");
 }
