@@ -31,17 +31,12 @@ const std::set<std::string, std::less<>> stillStale = {
     "OccupyMain",
     "OccupyNode",
     // what a new day begins
-    "Barrier",
-    "FortfieldPointBossDifficultyShow",
-    "FortfieldPointBossInfo",
     "FortfieldPointBossShow",
     "GetEquip",
     "GetSoul",
     "MailMain",
     "ProtectXianFight",
-    "ProtectXianMain",
     "SoulList",
-    "VirtrialMain",
 };
 
 // Not a part of play, or over it for moments only; the last tells what the player had at that moment.

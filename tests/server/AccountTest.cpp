@@ -111,8 +111,9 @@ TEST_F(AccountTest, ANewDayBeginsForEverybodyAndIsTold) {
         return heard;
     };
     EXPECT_EQ(later(0), "") << "the day has begun long ago";
-    EXPECT_EQ(later(24 * 3600), "148 381 221 221 421 501 148 301 282 341 221 403 442 442 442 442 ")
-        << "stamina, new goods with their dot, boss, sign-in and trials; then purchases, the soul of the "
+    EXPECT_EQ(later(24 * 3600), "148 381 221 221 221 421 501 148 301 282 341 221 403 442 442 442 442 ")
+        << "stamina, the time, new goods with their dot, boss, sign-in and trials; then purchases, the soul "
+           "of the "
            "day, the attempts of a stage, "
            "the gifts of a new day, the gauntlet and the quests";
     for (const char* user : {"1001", "1002"})

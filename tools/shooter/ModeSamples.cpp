@@ -3,12 +3,16 @@
 #include "client/Virtrial/Virtrial.h"
 #include "player/EntityClient.h"
 #include "player/TreasureOccupyPart.h"
+#include "player/VirtrialPart.h"
 #include "Samples.h"
 #include "ui/Countdown.h"
 
 static const Sample trial("VirtrialMain", [] { Virtrial->current = VIRTRIAL_LIMITS; });
-static const Sample today("VirtrialOne", [] { Virtrial->today = VIRTRIAL_STRONG; });
-static const Sample week("VirtrialPlan", [] { Virtrial->today = VIRTRIAL_LIMITS; });
+static void onAWeekday() {
+    constexpr int tuesday = 3;
+    if (Virtrial_GetToday() == 0) getHero()->getVirtrialPart()->update(tuesday, {});
+}
+static const Sample today("VirtrialOne", onAWeekday), week("VirtrialPlan", onAWeekday);
 static const Sample guardians("TreasureMonster", [] { TreasureMonster_SetCurIndex(1); });
 static const Sample duration("TreasureOccupy", [] { TreasureOccupy_SetCurNodeIndex(1); });
 static const Sample islands("TreasureHome", [] { // an army is out

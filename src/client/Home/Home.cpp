@@ -129,7 +129,7 @@ void Home_InitData() {
     HomeTips_Refresh(Home.root());
 }
 
-void Home_GoToVirtrial() { UIManager_Show(Virtrial_FindToday() != 0 ? "VirtrialOne" : "VirtrialAll"); }
+void Home_GoToVirtrial() { UIManager_Show(Virtrial_GetToday() != 0 ? "VirtrialOne" : "VirtrialAll"); }
 
 void Home_SetTreasureTip(bool on) {
     getHero()->getShopPart()->hasNewGoods = on;

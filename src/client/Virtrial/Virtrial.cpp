@@ -13,14 +13,9 @@ const VirtrialKind* Virtrial_Find(int kind) {
     return nullptr;
 }
 
-int Virtrial_FindToday() {
+int Virtrial_GetToday() {
     const std::vector<int> open = openTrials(getHero()->getVirtrialPart()->getCurWeek());
-    return Virtrial->today = open.size() == 1 ? open.front() : 0;
-}
-
-void Virtrial_Refresh() {
-    Virtrial_FindToday();
-    for (const char* screen : {"VirtrialOne", "VirtrialPlan", "VirtrialMain"}) UIManager_Refresh(screen);
+    return open.size() == 1 ? open.front() : 0;
 }
 
 void Virtrial_Open(int kind) {

@@ -16,13 +16,11 @@ constexpr VirtrialKind VirtrialKinds[] = {
 };
 
 struct VirtrialState {
-    int today = 0;   // the one kind that is open today; 0: none, or more than one
     int current = 0; // the kind that VirtrialMain shows
 };
 extern AccountState<VirtrialState> Virtrial;
 
 const VirtrialKind* Virtrial_Find(int kind); // null: there is no such kind, or none was chosen yet
-int Virtrial_FindToday();                    // and keeps it
-void Virtrial_Refresh();                     // what the server told of them has changed
+int Virtrial_GetToday();                     // the one kind that is open; 0: none, or more than one
 void Virtrial_Open(int kind);                // shows VirtrialMain with it
 void Virtrial_ShowRules(const NodePtr& root, const VirtrialKind& kind); // lab_rule1 to lab_rule3

@@ -1,6 +1,8 @@
 // The trial of the day, with the way to the plan of the week.
 #include "client/Home/MoneyShare.h"
 #include "client/Virtrial/Virtrial.h"
+#include "player/EntityClient.h"
+#include "player/VirtrialPart.h"
 #include "ui/Screen.h"
 #include "ui/Stands.h"
 
@@ -20,15 +22,22 @@ NodePtr VirtrialOne_Load() {
         onClick(root, "btn_plan", [] { UIManager_Show("VirtrialPlan"); });
         for (const char* way : {"image", "btn_enter"})
             onClick(root, way, [] {
-                if (Virtrial_Find(Virtrial->today)) Virtrial_Open(Virtrial->today);
+                if (const int today = Virtrial_GetToday()) Virtrial_Open(today);
             });
     });
 }
 
+// Sunday has begun, and all are open.
+void leaveToAll() {
+    if (getHero()->getVirtrialPart()->getCurWeek() == 0) return;
+    UIManager_Hide("VirtrialOne");
+    UIManager_Show("VirtrialAll");
+}
+
 void VirtrialOne_Show() {
     MoneyShare_SetData("VirtrialOne");
-    const VirtrialKind* kind = Virtrial_Find(Virtrial->today);
-    if (!kind) return;
+    const VirtrialKind* kind = Virtrial_Find(Virtrial_GetToday());
+    if (!kind) return leaveToAll();
     layer->hero.show({kind->hero}, 1.8);
     find<Image>(layer->root, "img_name")->setPicture(std::string(kind->title) + "_on");
     Virtrial_ShowRules(layer->root, *kind);

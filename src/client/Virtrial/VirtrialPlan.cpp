@@ -19,7 +19,7 @@ NodePtr VirtrialPlan_Load() {
         onClick(root, "btn_close", [] { UIManager_Hide("VirtrialPlan"); });
         for (int i = 0; i < 3; ++i)
             onClick(root, "image" + std::to_string(i + 1), [i] {
-                if (VirtrialKinds[i].kind == Virtrial->today) Virtrial_Open(Virtrial->today);
+                if (VirtrialKinds[i].kind == Virtrial_GetToday()) Virtrial_Open(VirtrialKinds[i].kind);
             });
     });
 }
@@ -28,7 +28,7 @@ void VirtrialPlan_Show() {
     MoneyShare_SetData("VirtrialPlan");
     layer->heroes.show({VirtrialKinds[0].hero, VirtrialKinds[1].hero, VirtrialKinds[2].hero}, 1.5);
     for (int i = 0; i < 3; ++i) {
-        const bool lit = VirtrialKinds[i].kind == Virtrial->today;
+        const bool lit = VirtrialKinds[i].kind == Virtrial_GetToday();
         const std::string number = std::to_string(i + 1), state = lit ? "_on" : "_off";
         const auto base = find<Image>(layer->root, "image" + number);
         base->setPicture("Virtrial/bg_active_base" + state);

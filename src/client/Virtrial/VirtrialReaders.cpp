@@ -1,8 +1,8 @@
 // The state of the trials: after the login, after each fight, and when a day begins.
 #include "client/Home/Home.h"
 #include "client/Net/MessageList.h"
-#include "client/Virtrial/Virtrial.h"
 #include "player/VirtrialPart.h"
+#include "ui/UIManager.h"
 
 void Net_OnMsgId_Virtrial_UpdateToClient(Player& player, int, CLgcIBuff& reader, std::size_t) {
     const std::int64_t week = reader.inputUInt();
@@ -21,6 +21,6 @@ void Net_OnMsgId_Virtrial_UpdateToClient(Player& player, int, CLgcIBuff& reader,
     if (week > 7) reader.fail();
     if (reader.failed()) return;
     player.getVirtrialPart()->update(static_cast<int>(week), kinds);
-    Virtrial_Refresh();
+    for (const char* screen : {"VirtrialOne", "VirtrialPlan", "VirtrialMain"}) UIManager_Refresh(screen);
     Home_RefreshTip("VirtrialAll");
 }
