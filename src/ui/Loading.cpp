@@ -44,6 +44,12 @@ void Loading_Show() {
 } // namespace
 extern const ScreenCode Screen_Loading{.load = Loading_Load, .show = Loading_Show, .hide = Loading_Hide};
 
+void Loading_Stay() {
+    UIManager_LoadLayer("Loading");
+    Loading_SetNetTimeOut(0, 0);
+    UIManager_ShowLayerOnRunningScene("Loading");
+}
+
 void Loading_SetNetTimeOut(int netTimeOut, int waitTimeOut) {
     if (!layer) return;
     layer->netTimeOut = netTimeOut;

@@ -103,11 +103,11 @@ TEST_F(PlayTest, WhoComesBackIntoAQueueWaitsBehindTheOverlay) {
     EXPECT_EQ(ClientSession_GetStateId(), ConnectStateType_Queue);
     EXPECT_FALSE(UIManager_IsLoaded("NetException"));
     EXPECT_TRUE(UIManager_IsLoaded("Loading")) << "nothing below it would be answered";
+    server.logic.net.onMessage = friendly;
     server.logic.enter(server.logic.lastClient, "1001");
     EXPECT_TRUE(inPlay());
     game.run(0.1);
     EXPECT_FALSE(UIManager_IsLoaded("Loading"));
-    server.logic.net.onMessage = friendly;
 }
 
 // What was asked for is lost: nobody else would tell him.

@@ -5,8 +5,8 @@
 #include "client/Net/NetUpdate.h"
 #include "client/Nimbus.h"
 #include "client/Settings.h"
+#include "ClientStand.h"
 #include "core/Digest.h"
-#include "engine/Harness.h"
 #include "game/Scp/Scp.h"
 #include "player/Net.h"
 #include "server/GameServer.h"
@@ -18,26 +18,6 @@
 #include <unistd.h>
 
 namespace {
-struct Stand {
-    GameServer server;
-    Harness game;
-    Stand() {
-        Harness::findProjectFiles();
-        Settings.writablePath =
-            std::filesystem::temp_directory_path() / ("nimbus-fuzz-client." + std::to_string(getpid()));
-        Settings.UpdateServer.Port = server.updatePort;
-        Settings.LogicServer[0].Port = server.logicPort;
-        Nimbus_Start();
-    }
-    ~Stand() {
-        Nimbus_End();
-        std::filesystem::remove_all(Settings.writablePath);
-    }
-    void run(int frames) {
-        for (int i = 0; i < frames; ++i) game.step();
-    }
-};
-
 Bytes stream(const std::vector<CLgcOBuff>& messages) {
     Bytes all;
     for (const CLgcOBuff& message : messages)
@@ -69,7 +49,7 @@ std::vector<CLgcOBuff> answers() {
 
 void session(std::span<const std::uint8_t> input) {
     if (input.empty()) return;
-    Stand stand;
+    ClientStand stand;
     Net_MsgFunctionInit();
     StartScene_End();
     UIManager_Show("Login");
@@ -119,7 +99,7 @@ std::vector<Bytes> sessionSeeds() {
 }
 
 void update(std::span<const std::uint8_t> input) {
-    Stand stand;
+    ClientStand stand;
     UpdateServer& server = stand.server.update;
     server.net.onMessage = [&](int client, int, CLgcIBuff&) { server.net.sendRaw(client, input); };
     Update_SetShowStatus(Update_checkMD5);

@@ -280,6 +280,7 @@ const std::vector<FuzzTarget>& fuzzTargets() {
         {"figure", figure, {{9, 9, 9}}},
         {"session", session, sessionSeeds(), 5},
         {"update", update, updateSeeds(), 5},
+        {"network", network, networkSeeds(), 100},
     };
     return targets;
 }

@@ -15,6 +15,7 @@
 #include "player/EntityClient.h"
 #include "player/Net.h"
 #include "ui/EventEngine.h"
+#include "ui/Loading.h"
 #include "ui/StringEffect.h"
 #include "ui/UIManager.h"
 
@@ -22,6 +23,7 @@ namespace {
 struct ClientSessionState {
     int state = ConnectStateType_Unknow;
     int createActorAnswers = 0; // since that state was entered
+    bool playerCame = false;    // since the login
 };
 RunState<ClientSessionState> ClientSession;
 
@@ -38,6 +40,7 @@ void leave(std::string_view why) {
 // --- Login
 
 void sendLogin() {
+    ClientSession->playerCame = false;
     if (!Net->gameNetClient->didConnected()) return Log_PrintError("ConnectState_Login_Login:connect error");
     const std::string userId = NetUpdate->identity.userid;
     if (userId.empty() || userId == "null") {
@@ -99,15 +102,19 @@ void read(int msgId, CLgcIBuff& reader, std::size_t length) {
 
 void build(int msgId, CLgcIBuff& reader, std::size_t length) {
     if (msgId != MsgId_Entity_CreatePlayer) return read(msgId, reader, length);
-    if (auto player = EntityManager_NewPerson<Player>(reader, static_cast<int>(length)))
-        EntityClient_SetHero(player);
-    else
-        Log_PrintError("The player record ended too early; it was dropped.");
+    const auto player = EntityManager_NewPerson<Player>(reader, static_cast<int>(length));
+    if (!player) return Log_PrintError("The player record ended too early; it was dropped.");
+    EntityClient_SetHero(player);
+    ClientSession->playerCame = true;
 }
 
 void enterPlay() {
     GameNetClient& client = *Net->gameNetClient;
     if (!client.didConnected()) return;
+    if (!ClientSession->playerCame) { // the hub would be nobody's
+        client.closesocket();
+        return Login_NetConnectError(0);
+    }
     const bool reconnected = client.getFlag() >= 2;
     client.setFlag(2);
     if (somebodyPlays()) getHero()->askFirst();
@@ -143,6 +150,7 @@ void onSwitchState(CLgcIBuff& reader) {
     Log_PrintEmphasis(std::string("_____________Switch State to ") + states[next].name);
     if (next == ConnectStateType_Unknow) return;
     if (state == ConnectStateType_CreateActor) BattleDemo_SetPlayerState(true); // the actor has been created
+    if (state == ConnectStateType_Play) Loading_Stay(); // nothing below it would be answered
     ClientSession_GotoState(next);
 }
 } // namespace

@@ -24,9 +24,7 @@ void close(std::function<void()> then) {
 
 void reconnect() {
     UIManager_UnLoad("Loading");
-    UIManager_LoadLayer("Loading");
-    Loading_SetNetTimeOut(0, 0); // until play goes on, or the next box
-    UIManager_ShowLayerOnRunningScene("Loading");
+    Loading_Stay();
     Net_Connect();
 }
 

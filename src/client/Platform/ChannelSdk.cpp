@@ -11,6 +11,7 @@
 #include "core/Log.h"
 #include "game/Scp/Scp.h"
 #include "player/Net.h"
+#include "ui/Loading.h"
 
 namespace {
 struct ChannelSdkState {
@@ -40,7 +41,7 @@ void onUserResult(int result, const std::string& message) {
         break;
     case ChannelResult_AccountSwitchSuccess:
         leaveGame();
-        ThirdPartSDK_Wait();
+        Loading_Stay();
         enterWith(message);
         break;
     case ChannelResult_LogoutSuccess:

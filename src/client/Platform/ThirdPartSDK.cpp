@@ -62,14 +62,8 @@ void ThirdPartSDK_Init(int platform) {
     call(calls().init);
 }
 
-void ThirdPartSDK_Wait() {
-    UIManager_LoadLayer("Loading");
-    Loading_SetNetTimeOut(0, 0);
-    UIManager_Show("Loading");
-}
-
 void ThirdPartSDK_Login() {
-    ThirdPartSDK_Wait();
+    Loading_Stay();
     calls().login();
 }
 

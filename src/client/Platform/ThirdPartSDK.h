@@ -16,4 +16,3 @@ void ThirdPartSDK_Pay(int rechargeId);
 void ThirdPartSDK_ShutDown();
 
 void ThirdPartSDK_ReturnToLogin(); // the end of every logout: nothing of the account stays
-void ThirdPartSDK_Wait(); // covers the screen until the game is entered or something tells the player why not

@@ -1,0 +1,92 @@
+#include "BadNetwork.h"
+#include "client/Battle/BattleScene.h"
+#include "client/Login/AccountManage.h"
+#include "client/Net/ClientSession.h"
+#include "client/Platform/ChannelService.h"
+#include "client/Platform/PlatformManager.h"
+#include "client/Platform/ThirdPartSDK.h"
+#include "ClientStand.h"
+#include "engine/Widget.h"
+#include "player/EntityClient.h"
+#include "player/Net.h"
+#include "ServerTargets.h"
+#include "ui/StartScene.h"
+#include "ui/UIManager.h"
+#include <cstdlib>
+
+namespace {
+constexpr double Step = 0.1; // seconds
+
+// One of all the widgets that a finger could reach now.
+void tapOne(Harness& game, std::size_t which) {
+    std::vector<Node*> all;
+    game.scene().visit([&](Node& node) {
+        const auto* widget = dynamic_cast<Widget*>(&node);
+        if (widget && widget->hasHandler() && node.visibleInTree()) all.push_back(&node);
+    });
+    if (!all.empty()) game.tap(*all[which % all.size()]);
+}
+
+bool tapsOn(Harness& game) { return game.tap("button_conncet") || game.tap("button_enter_game"); }
+
+// He is in the game, and what he asks for is answered; or a box says that it can't be.
+bool plays(ClientStand& stand) {
+    if (Net->gameNetClient->getFlag() < 2) return false; // he is not in the game
+    getHero()->lgcRequestNowTime(1);
+    stand.run(5, Step);
+    return ClientSession_GetStateId() == ConnectStateType_Play && !Net->gameNetClient->unanswered() &&
+           !UIManager_IsLoaded("Loading") &&
+           (BattleScene_isStart() || UIManager_GetCurrentShowLayer() != "Login");
+}
+
+// By what stands on the screen, whatever that is.
+bool findsIntoPlay(ClientStand& stand) {
+    for (int attempt = 0; attempt < 60; ++attempt) {
+        if (Director::get().ended() || plays(stand)) return true;
+        const bool tapped =
+            tapsOn(stand.game) || stand.game.tap("button_cancel") || stand.game.tap("button_ok");
+        if (!tapped) stand.game.tap({20, 20}); // beside a box
+        stand.run(20, Step);
+    }
+    return false;
+}
+} // namespace
+
+void network(std::span<const std::uint8_t> input) {
+    if (input.size() < 2) return;
+    const std::string accounts[] = {"1001", "1002", "new"};
+    Settings.leadsNewcomers = input[0] % 2;
+    Settings.platform = input[0] / 2 % 3;
+    ClientStand stand;
+    BadNetwork between(stand.server.logicPort);
+    Settings.LogicServer[0].Port = between.port;
+    NimbusInit();
+    StartScene_End();
+    UIManager_Show("Login");
+    UIManager_UnLoad("Bulletin");
+    const std::string account = accounts[input[1] % std::size(accounts)];
+    AccountManage->strLoginName = PlatformManager->account = ChannelService->account = account;
+    const auto taps = input.subspan(2, std::min<std::size_t>(input.size() - 2, 60));
+    between.script = input.subspan(2 + taps.size());
+    ThirdPartSDK_Login();
+    for (const std::uint8_t tap : taps) {
+        stand.run(1 + tap % 8, Step);
+        if (tap % 3 != 0 || !tapsOn(stand.game)) tapOne(stand.game, tap / 3);
+    }
+    between.heal();
+    if (!findsIntoPlay(stand)) std::abort();
+}
+
+// Every tenth message fares badly: who logs in gets fifty.
+std::vector<std::vector<std::uint8_t>> networkSeeds() {
+    std::vector<Bytes> seeds;
+    for (int start = 0; start < 6; ++start) {
+        Bytes seed = {static_cast<std::uint8_t>(start), static_cast<std::uint8_t>(start)};
+        for (int tap = 0; tap < 60; ++tap)
+            seed.push_back(static_cast<std::uint8_t>(tap * tap * 7 + start * 31));
+        for (int message = 0; message < 400; ++message)
+            seed.push_back(static_cast<std::uint8_t>(message % 10 == start ? message * 7 : 0));
+        seeds.push_back(seed);
+    }
+    return seeds;
+}
