@@ -109,11 +109,13 @@ void enter(Caller& caller) {
     caller.send(mailbox(mails));
 }
 
-// What was read or taken the client knows by itself.
+// What was read or taken the client knows by itself. The message of a single letter doesn't say who sent it.
 void tell(Caller& caller, const Account& told) {
     const Mails &mails = caller.account.of<Mails>(), &known = told.of<Mails>();
     const auto isKnown = [&](const AccountMail& mail) { return mail.id <= known.lastId; };
-    if (std::ranges::count_if(mails.all, isKnown) != static_cast<std::ptrdiff_t>(known.all.size()))
+    const auto comesAlone = [&](const AccountMail& mail) { return isKnown(mail) || mail.sender.empty(); };
+    if (!std::ranges::all_of(mails.all, comesAlone) ||
+        std::ranges::count_if(mails.all, isKnown) != static_cast<std::ptrdiff_t>(known.all.size()))
         return caller.send(mailbox(mails));
     for (const AccountMail& mail : mails.all)
         if (!isKnown(mail))

@@ -25,18 +25,7 @@ constexpr std::int64_t hour = 3600, day = 24 * hour;
 // They show something else, for a reason that is known. Whoever mends one takes it out here.
 const std::set<std::string, std::less<>> stillStale = {
     // what a reconnect forgets
-    "Arena",
-    "CorpsNodeInfo",
-    "OccupyCorps",
-    "OccupyMain",
-    "OccupyNode",
-    // what a new day begins
-    "FortfieldPointBossShow",
-    "GetEquip",
-    "GetSoul",
-    "MailMain",
-    "ProtectXianFight",
-    "SoulList",
+    "Arena", "CorpsNodeInfo", "OccupyCorps", "OccupyMain", "OccupyNode",
 };
 
 // Not a part of play, or over it for moments only; the last tells what the player had at that moment.

@@ -1,6 +1,7 @@
 // Stages, sweeps and star chests, as the server tells them.
 #include "client/Barrier/Barrier.h"
 #include "client/Barrier/Reward.h"
+#include "client/Barrier/StageSource.h"
 #include "client/Map/StarChests.h"
 #include "client/Mission/AttackOnFortfieldPoint.h"
 #include "client/Net/MessageList.h"
@@ -20,6 +21,10 @@ Entry readEntry(CLgcIBuff& reader, int section, int number) {
     const bool stars = section == BarrierInfo_BarrierStarFlag || section == BarrierInfo_EliteBarrierStarFlag;
     if (value < 0 || (stars && value > 3)) reader.fail();
     return {section, number, value};
+}
+void refresh() {
+    Barrier_Update();
+    StageSource_Refresh();
 }
 std::vector<int> readItems(CLgcIBuff& reader) {
     std::vector<int> items;
@@ -48,7 +53,7 @@ void Net_OnMsgId_Battle_BarrierInfo(Player& player, int, CLgcIBuff& reader, std:
     }
     if (reader.failed()) return;
     for (const Entry& entry : entries) player.getBarrierPart()->set(entry.section, entry.number, entry.value);
-    Barrier_Update();
+    refresh();
 }
 
 void Net_OnMsgId_Battle_BarrierInfo_Single(Player& player, int, CLgcIBuff& reader, std::size_t) {
@@ -60,7 +65,7 @@ void Net_OnMsgId_Battle_BarrierInfo_Single(Player& player, int, CLgcIBuff& reade
     const Entry entry = readEntry(reader, section, static_cast<int>(std::min<std::int64_t>(number, most)));
     if (reader.failed()) return;
     player.getBarrierPart()->set(entry.section, entry.number, entry.value);
-    Barrier_Update();
+    refresh();
 }
 
 // Of both campaigns. What was bought has been told before.

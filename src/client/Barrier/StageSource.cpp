@@ -87,17 +87,26 @@ void draw(const NodePtr& row, const Stage& stage, StageHint hint) {
         find(row, part)->setColor(passed ? Color{255, 255, 255} : Color{190, 194, 210});
     }
 }
+
+struct Row { // of any list
+    std::weak_ptr<Node> node;
+    int id;
+    StageHint hint;
+};
+AccountState<std::vector<Row>> rows;
 } // namespace
 
 void StageSource_Fill(ListView& list, const std::vector<int>& stages, const StageTarget& target,
                       StageHint hint) {
     list.clear();
+    std::erase_if(*rows, [](const Row& row) { return row.node.expired(); });
     for (const int id : stages) {
         const auto stage = stageOf(id);
         if (!stage) return;
         const Layout row = loadLayout("HeroUI/BarrierCell");
         if (!row) return;
         draw(row.root, *stage, hint);
+        rows->push_back({row.root, id, hint});
         const auto touch = std::dynamic_pointer_cast<Widget>(row.root);
         touch->setTouch(true);
         onClick(touch, [id, target] { go(id, target); });
@@ -105,4 +114,9 @@ void StageSource_Fill(ListView& list, const std::vector<int>& stages, const Stag
         row.player->play(0, 15);
     }
     list.jumpToTop();
+}
+
+void StageSource_Refresh() {
+    for (const Row& row : *rows)
+        if (const NodePtr living = row.node.lock()) draw(living, *stageOf(row.id), row.hint);
 }

@@ -16,3 +16,4 @@ enum class StageHint { Arrow, Chapter };
 // three stars is told of the target.
 void StageSource_Fill(ListView& list, const std::vector<int>& stages, const StageTarget& target = {},
                       StageHint hint = StageHint::Arrow);
+void StageSource_Refresh(); // the stages of all lists have changed

@@ -32,8 +32,10 @@ void readState(CLgcIBuff& reader, bool withPrize) {
     ProtectXianMain_setData(static_cast<int>(progress.stage), static_cast<int>(progress.replays), opponent,
                             flag);
     ProtectXianMain->hasPrize = prize;
-    if (withPrize) UIManager_Show("ProtectXianMain");
+    const bool preview = UIManager_GetCurrentShowLayer() == "ProtectXianFight"; // of whom he meets
+    if (withPrize && !preview) UIManager_Show("ProtectXianMain");
     ProtectXianMain_Refresh();
+    UIManager_Refresh("ProtectXianFight");
 }
 } // namespace
 
