@@ -1,4 +1,5 @@
 // From the start into the game and back, and what stands in the way.
+#include "client/Net/NetReceive.h"
 #include "client/Platform/PlatformManager.h"
 #include "client/Platform/ThirdPartSDK.h"
 #include "Packed.h"
@@ -108,6 +109,21 @@ TEST_F(PlayTest, WhoComesBackIntoAQueueWaitsBehindTheOverlay) {
     EXPECT_TRUE(inPlay());
     game.run(0.1);
     EXPECT_FALSE(UIManager_IsLoaded("Loading"));
+}
+
+TEST_F(PlayTest, WhoIsRefusedWhenHeComesBackIsOnTheLoginScreen) {
+    login("1001");
+    const auto friendly = server.logic.net.onMessage;
+    server.logic.net.onMessage = [&](int client, int, CLgcIBuff&) {
+        server.logic.net.send(
+            client, CLgcOBuff().outputMsgHead(MsgId_Login_LoginResponse).outputInt(LoginCode_Refused));
+    };
+    Net_Connect();
+    game.run(1);
+    EXPECT_EQ(front(), "Login");
+    server.logic.net.onMessage = friendly;
+    EXPECT_TRUE(tap("button_enter_game"));
+    EXPECT_TRUE(inPlay());
 }
 
 // What was asked for is lost: nobody else would tell him.

@@ -30,8 +30,9 @@ RunState<ClientSessionState> ClientSession;
 constexpr int CreateActorAnswerLimit = 5;
 constexpr const char* PasswordPlaceholder = "1"; // the platform has checked who it is
 
-// The player is still on the login screen and may try again.
+// On the login screen the player may try again; who was already playing comes back to it.
 void leave(std::string_view why) {
+    if (Net->gameNetClient->getFlag() == 2) ThirdPartSDK_ReturnToLogin();
     Net->gameNetClient->closesocket();
     ClientSession_GotoState(ConnectStateType_Unknow);
     StringEffecf_FloatWord4String(why);
