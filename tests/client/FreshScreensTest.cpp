@@ -69,9 +69,9 @@ std::string onlyIn(const Look& one, const Look& other) {
     return lines;
 }
 
-struct FreshScreens : PlayStand {
-    static constexpr const char* user = "full"; // has something on every screen
-    bool lives = false;                         // the account has its day behind it
+struct FreshScreens : PlayStand, testing::WithParamInterface<const char*> {
+    const char* const user = GetParam();
+    bool lives = false; // the account has its day behind it
 
     FreshScreens() {
         askRealServer = [this](int request, const std::function<void(Caller&)>& before) {
@@ -138,7 +138,7 @@ struct FreshScreens : PlayStand {
 };
 } // namespace
 
-TEST_F(FreshScreens, AreAfterABreakASleepAndANewDayAsWhenTheyAreOpenedAnew) {
+TEST_P(FreshScreens, AreAfterABreakASleepAndANewDayAsWhenTheyAreOpenedAnew) {
     reachLoginScreen();
     PlatformManager->account = user;
     const std::int64_t today = startOfDay(now()) + day;
@@ -169,3 +169,6 @@ TEST_F(FreshScreens, AreAfterABreakASleepAndANewDayAsWhenTheyAreOpenedAnew) {
         EXPECT_TRUE(stale || !stillStale.contains(name)) << "It is mended: take it out of stillStale.";
     }
 }
+// Who has something on every screen, and who begins: of both things that wait only the second sees the dots come and go.
+INSTANTIATE_TEST_SUITE_P(Of, FreshScreens, testing::Values("full", "new"),
+                         [](const auto& test) { return std::string(test.param); });

@@ -14,9 +14,7 @@
 // A new player sees what is still empty.
 static bool isNew() { return getHero() && getHero()->getActorId() > 3; }
 
-static const Sample letters("MailMain", [] {
-    if (isNew()) getHero()->getMailPart()->clearMailList();
-});
+static const Sample noLetters("MailMain:0", [] { getHero()->getMailPart()->clearMailList(); });
 
 static const Sample letter("MailOpen", [] {
     const auto mails = std::vector(getHero()->getMailPart()->getUnReadMailList());
