@@ -47,7 +47,12 @@ static void ask(CLgcOBuff message) {
     Net_Send(message);
 }
 
+void ArenaPart::askFirst() {
+    asked = false;
+    if (entered) Net_Send(LgcOBuff_New(MsgId_Lgc_Arena_RequestPlayer).outputByte(Opens));
+}
 void ArenaPart::RequestPlayer(Reason reason) {
+    entered = true;
     ask(LgcOBuff_New(MsgId_Lgc_Arena_RequestPlayer).outputByte(reason));
 }
 void ArenaPart::ChangePlayer() { ask(LgcOBuff_New(MsgId_Lgc_Arena_ChangePlayer)); }

@@ -56,6 +56,7 @@ class ArenaPart : public PlayerPart<EntityPartType_Arena> {
     int getCanBuyCount() const;        // a day
 
     enum Reason { Opens = 0, ComesBack = 1 }; // from a fight
+    void askFirst() override;                 // again for what the player has seen
     void RequestPlayer(Reason reason);
     void ChangePlayer();
     void BuyChallengeCount();
@@ -73,5 +74,5 @@ class ArenaPart : public PlayerPart<EntityPartType_Arena> {
     std::vector<ArenaOpponent> mActorTable;
     std::vector<ArenaReport> mReportTable;
     std::int64_t mNowTime = 0;
-    bool asked = false;
+    bool asked = false, entered = false;
 };

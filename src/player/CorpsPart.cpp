@@ -86,6 +86,12 @@ void CorpsPart::onTransferCorps(std::int64_t newLeader) {
     updateMemberPosition(newLeader, CorpsPosition_Leader);
 }
 
+void CorpsPart::askFirst() {
+    asked = false;
+    if (mOwnCorpsInfo.CorpsId != 0 || !mCorpsInfo.empty())
+        Net_Send(LgcOBuff_New(MsgId_Lgc_CorpsInfo_Request));
+}
+
 void CorpsPart::requestCorpsInfo() {
     asked = true;
     Net_Send(LgcOBuff_New(MsgId_Lgc_CorpsInfo_Request));

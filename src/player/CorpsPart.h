@@ -51,6 +51,7 @@ class CorpsPart : public PlayerPart<EntityPartType_Corps> {
     void onCorpsDisband();
     void onTransferCorps(std::int64_t newLeader);
 
+    void askFirst() override; // again for what it knows
     void requestCorpsInfo();
     bool takeInfoRequest(); // true for the first answer only
     void requestCreateCorps(int icon, std::string_view name);

@@ -92,6 +92,13 @@ void Player::initAttrs(CLgcIBuff& reader, int /*length*/) {
     Log_PrintEmphasis("玩家--->ActorId:", getActorId());
 }
 
+// The login brings the contents of all others.
+void Player::takeOver(Player& before) {
+    for (const int part : {ArenaPart::Id, CorpsPart::Id, OccupyPart::Id, RankPart::Id, LineupPart::Id,
+                           CardPart::Id}) // on the last two the client has notes of its own
+        swapPart(before, part);
+}
+
 void Player::onIntAttrChanged(int id, std::int64_t old, std::int64_t now) {
     if (id == Player_God_Level && old != 0 && old < now)
         EventEngine_FireEvent(Event_PlayerUpgrade, Value::List{shared_from_this(), old, now});

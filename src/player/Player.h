@@ -54,6 +54,8 @@ class Player : public Entity {
     void store(const Attr& attr);
     void begin(); // level 0, with all parts, which know nothing yet
     void initAttrs(CLgcIBuff& reader, int length);
+    // The same player's record from before the connection broke: what the server tells only to who asks stays known.
+    void takeOver(Player& before);
 
 #define DECLARE_GETTER(Part, getter) Part* getter() const;
     PLAYER_PARTS(DECLARE_GETTER)

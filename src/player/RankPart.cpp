@@ -16,9 +16,19 @@ int RankPart::getActorRank(RankKind kind) const {
     return 0;
 }
 
+void RankPart::update(RankKind kind, std::vector<RankRow> rows) {
+    boards[kind] = std::move(rows);
+    if (awaited == kind) awaited.reset();
+}
+
+void RankPart::askFirst() {
+    if (awaited) require(*awaited);
+}
+
 void RankPart::require(RankKind kind) {
     static constexpr int requests[] = {MsgId_Lgc_Arena_Rank50Info, MsgId_Lgc_Ranking_FightPower,
                                        MsgId_Lgc_Ranking_CorpsLevel, MsgId_Lgc_Ranking_StarLevel};
+    awaited = kind;
     UIManager_Show("Loading");
     Net_Send(LgcOBuff_New(requests[static_cast<int>(kind)]));
 }

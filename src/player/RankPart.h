@@ -22,11 +22,13 @@ struct RankRow {
 
 class RankPart : public PlayerPart<EntityPartType_Rank> {
   public:
-    void update(RankKind kind, std::vector<RankRow> rows) { boards[kind] = std::move(rows); }
+    void askFirst() override; // for what was asked before the connection broke
+    void update(RankKind kind, std::vector<RankRow> rows);
     const std::vector<RankRow>& getData(RankKind kind) const;
     int getActorRank(RankKind kind) const; // 0: the player is not on it
     void require(RankKind kind);
 
   private:
     std::map<RankKind, std::vector<RankRow>> boards;
+    std::optional<RankKind> awaited;
 };

@@ -2,48 +2,71 @@
 #include "core/Callback.h"
 #include "ui/AnimationManager.h"
 #include "ui/UIManager.h"
+#include <algorithm>
 #include <utility>
 
-void BoxTurns::built(const NodePtr& layer) {
+void BoxTurns::built(ScreenName screen, const NodePtr& layer) {
+    name = screen.text;
     state = Gone;
-    box = layer;
-    layer->onExit = [this] {
-        if (state == Open) state = Gone; // a page covers it
+    layer->onExit = [this, layer = layer.get()] {
+        if (layer->parent()) return; // a battle lies over it
+        covered = true;
+        Director::get().scheduler().scheduleOnce(0, [this] { left(); });
     };
 }
 
-void BoxTurns::ask(std::function<void()> setData) {
-    if (state == Gone || box.expired())
-        setData();
-    else
-        waiting.push_back(std::move(setData));
+// Taken off, or gone with its battle: the next one's turn has come.
+void BoxTurns::left() {
+    if (state != Open || UIManager_IsOpen(name)) return;
+    state = Gone;
+    showNext();
+}
+
+void BoxTurns::ask(std::function<void()> setData, bool onlyTells) {
+    constexpr std::ptrdiff_t mostTold = 5;
+    const bool stands = state == Closing || (state == Open && UIManager_IsOpen(name));
+    if (stands && (state == Closing || !covered)) {
+        waiting.push_back({std::move(setData), onlyTells});
+        if (onlyTells && std::ranges::count(waiting, true, &Question::onlyTells) > mostTold)
+            waiting.erase(std::ranges::find(waiting, true, &Question::onlyTells));
+        return;
+    }
+    if (stands)
+        waiting.push_front(std::move(now)); // the player can't see it: it is asked again behind this one
+    state = Gone;
+    now = {std::move(setData), onlyTells};
+    now.setData();
 }
 
 bool BoxTurns::opens() {
-    if (state != Gone) return false;
+    if (state == Closing || (state == Open && !covered)) return false;
+    covered = false;
     state = Open;
     return true;
 }
 
-void BoxTurns::close(ScreenName screen, Node& panel, void (*takeAway)(ScreenName),
-                     std::function<void()> answer) {
+void BoxTurns::close(Node& panel, void (*takeAway)(ScreenName), std::function<void()> answer) {
     if (state == Closing) return;
     state = Closing;
-    AnimationManager.closeWindowAnimation(panel, [=, this, name = std::string(screen.text)] {
+    answered = std::make_shared<std::function<void()>>(std::move(answer));
+    AnimationManager.closeWindowAnimation(panel, [this, takeAway, waits = std::weak_ptr(answered)] {
+        const auto living = waits.lock();
+        if (!living) return; // the player has logged out
+        answered = nullptr;
         state = Gone;
         takeAway(name);
-        guarded(answer);
-        showNext(name);
+        guarded(*living);
+        showNext();
     });
 }
 
-void BoxTurns::showNext(ScreenName screen) {
+void BoxTurns::showNext() {
     if (state != Gone || waiting.empty()) return; // the answer may have asked something itself
-    const auto setData = std::move(waiting.front());
+    now = std::move(waiting.front());
     waiting.pop_front();
-    setData();
+    now.setData();
     if (Director::get().runningScene() == UIManager.MainScene)
-        UIManager_Show(screen);
+        UIManager_Show(name);
     else
-        UIManager_ShowLayerOnRunningScene(screen);
+        UIManager_ShowLayerOnRunningScene(name);
 }

@@ -31,7 +31,8 @@ void Countdown_Start(const NodePtr& label, std::int64_t seconds, CountdownOption
             const NodePtr living = weak.lock();
             if (!living) return;
             const std::int64_t due = std::max<std::int64_t>(0, end - ownTime());
-            if (std::abs(due - left) > 1) left = due; // the device has slept, or the timer catches up
+            if (due == left + 1) return;              // the timer catches up: this second has been shown
+            if (std::abs(due - left) > 1) left = due; // the device has slept
             if (left > 0 || options.zero) writeText(living, options.text(left));
             if (left-- > 0) return;
             const auto done = options.done; // it may start the next one

@@ -22,15 +22,13 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-void close(std::function<void()> answer) {
-    turns->close("MsgBox", *layer->panel, UIManager_Hide, std::move(answer));
-}
+void close(std::function<void()> answer) { turns->close(*layer->panel, UIManager_Hide, std::move(answer)); }
 
 NodePtr MsgBox_Load() {
     return layer.load(
         "MsgBox/MsgBox",
         [](Widgets& ui, const NodePtr& root) {
-            turns->built(root);
+            turns->built("MsgBox", root);
             ui.panel = find<Panel>(root, "panel_bg");
             ui.title = find<Image>(root, "image_title");
             ui.ownTitle = find<Label>(root, "text_title");
@@ -91,7 +89,8 @@ extern const ScreenCode Screen_MsgBox{.load = MsgBox_Load, .show = MsgBox_Show};
 
 void MsgBox_SetData(MsgBoxData data) {
     if (data.tabMsgInfo.empty()) Log_PrintError("tabMsgInfo = nil");
-    turns->ask([data = std::move(data)] { *MsgBox = data; });
+    const bool onlyTells = !data.funOk && !data.funCancel;
+    turns->ask([data = std::move(data)] { *MsgBox = data; }, onlyTells);
 }
 
 void MsgBox_ShowText(const std::string& title, const std::string& text) {

@@ -21,7 +21,7 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-void close() { turns->close("MsgBoxEx", *layer->panel, UIManager_UnLoad, MsgBoxEx->funOk); }
+void close() { turns->close(*layer->panel, UIManager_UnLoad, MsgBoxEx->funOk); }
 
 void fillCell(const WidgetPtr& cell, int index) {
     const auto& item = MsgBoxEx->tabItemInfo[index];
@@ -35,7 +35,7 @@ NodePtr MsgBoxEx_Load() {
     return layer.load(
         "MsgBox/MsgBoxEx",
         [](Widgets& ui, const NodePtr& root) {
-            turns->built(root);
+            turns->built("MsgBoxEx", root);
             ui.panel = find<Panel>(root, "panel_bg");
             ui.title = find<Image>(root, "image_title");
             for (int i : {0, 1}) ui.lines[i] = find<Label>(root, "text_info" + std::to_string(i + 1));
@@ -86,7 +86,8 @@ void MsgBoxEx_Show() {
 extern const ScreenCode Screen_MsgBoxEx{.load = MsgBoxEx_Load, .show = MsgBoxEx_Show};
 
 void MsgBoxEx_SetData(MsgBoxExData data) {
-    turns->ask([data = std::move(data)] { *MsgBoxEx = data; });
+    const bool onlyTells = !data.funOk;
+    turns->ask([data = std::move(data)] { *MsgBoxEx = data; }, onlyTells);
 }
 
 void MsgBoxEx_SetDataEx(MsgBoxExData data, const std::vector<ItemCount>& items) {

@@ -16,9 +16,13 @@
 #include <utility>
 
 namespace {
+struct Float {
+    StringWords words;
+    FloatOptions options;
+};
 struct StringEffectState {
     std::weak_ptr<Node> shown; // the float of the main style, while it hangs in the scene
-    std::deque<std::function<void()>> waiting;
+    std::deque<Float> waiting;
 };
 RunState<StringEffectState> StringEffect;
 } // namespace
@@ -62,11 +66,13 @@ bool oneIsShown() {
     return shown && shown->parent();
 }
 
+void floatAlone(const StringWords& words, FloatOptions options);
+
 void floatNext() {
     if (oneIsShown() || StringEffect->waiting.empty()) return;
-    const auto next = std::move(StringEffect->waiting.front());
+    const Float next = std::move(StringEffect->waiting.front());
     StringEffect->waiting.pop_front();
-    next();
+    floatAlone(next.words, next.options);
 }
 
 void floatAlone(const StringWords& words, FloatOptions options) {
@@ -76,30 +82,34 @@ void floatAlone(const StringWords& words, FloatOptions options) {
     };
     const NodePtr node = floatWords("ui_float", words, options);
     StringEffect->shown = node;
+    node->onExit = [it = node.get()] { it->remove(); }; // a fight begins: after it nobody would know why
     const auto strip = ui(node, "Sprite_1");
     constexpr double letter = 22, margin = 10;
     strip->setVisible(utf8RichLen(words.text) * letter < strip->size().width - margin);
+}
+
+void floatInTurn(const StringWords& words, const FloatOptions& options) {
+    constexpr std::size_t mostWaiting = 5; // the latest ones
+    if (!oneIsShown()) return floatAlone(words, options);
+    if (!options.waits) return Log_PrintError("Error StringEffecf_FloatWord,strInfo=", words.text);
+    StringEffect->waiting.push_back({words, options});
+    if (StringEffect->waiting.size() > mostWaiting) StringEffect->waiting.pop_front();
 }
 } // namespace
 
 void StringEffecf_FloatWord(int strId, const Value::List& values, const FloatOptions& options) {
     UIManager_UnLoad("Loading");
-    if (oneIsShown() && options.waits)
-        return StringEffect->waiting.push_back([=] { StringEffecf_FloatWord(strId, values, options); });
-    if (oneIsShown()) return Log_PrintError("Error StringEffecf_FloatWord,strCfgId=", strId);
+    if (oneIsShown() && !options.waits)
+        return Log_PrintError("Error StringEffecf_FloatWord,strCfgId=", strId);
     const auto words = StringEffect_GetWords(strId, values);
     if (!words) return Log_PrintError("Error strCfgId = ", strId);
-    floatAlone(*words, options);
+    floatInTurn(*words, options);
 }
 
 void StringEffecf_FloatWord4String(std::string_view text, const Value::List& values,
                                    const FloatOptions& options) {
     UIManager_UnLoad("Loading");
-    if (oneIsShown() && options.waits)
-        return StringEffect->waiting.push_back(
-            [=, text = std::string(text)] { StringEffecf_FloatWord4String(text, values, options); });
-    if (oneIsShown()) return Log_PrintError("Error StringEffecf_FloatWord,strInfo=", text);
-    floatAlone({formatText(text, values)}, options);
+    floatInTurn({formatText(text, values)}, options);
 }
 
 static void floatNote(StringWords words, const FloatOptions& options) {

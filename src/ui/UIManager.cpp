@@ -99,15 +99,6 @@ bool holds(const LayerStack& stack, Name name) {
                        [&](const ShownLayer& entry) { return entry.UIName == name; });
 }
 
-// It can be seen, or will be when what covers it has gone.
-bool isShown(Name name) {
-    const NodePtr layer = loadedLayer(name);
-    const auto& groups = UIManager.LayerGroupStack;
-    return layer && (attached(*layer) || (UIManager.CurLayerStack && holds(*UIManager.CurLayerStack, name)) ||
-                     std::any_of(groups.begin(), groups.end(),
-                                 [&](const auto& group) { return holds(*group.stack, name); }));
-}
-
 // Its screens may show others or hide themselves: then the rest is no longer asked for.
 void showGroupAgain(const std::shared_ptr<LayerStack>& stack) {
     UIManager.CurLayerStack = stack;
@@ -252,6 +243,15 @@ void UIManager_Refresh(ScreenName screen) {
     if (const NodePtr layer = loadedLayer(name); layer && attached(*layer)) callShow(name);
 }
 
+bool UIManager_IsOpen(ScreenName screen) {
+    const std::string name(screen.text);
+    const NodePtr layer = loadedLayer(name);
+    const auto& groups = UIManager.LayerGroupStack;
+    return layer && (attached(*layer) || (UIManager.CurLayerStack && holds(*UIManager.CurLayerStack, name)) ||
+                     std::any_of(groups.begin(), groups.end(),
+                                 [&](const auto& group) { return holds(*group.stack, name); }));
+}
+
 void UIManager_InsterLayer(ScreenName screen) {
     const std::string name(screen.text);
     const CfgRow* row = rowOf(name);
@@ -262,7 +262,8 @@ void UIManager_RefreshLastLayer(ScreenName screen) {
     if (screen.text == "NewbieGuide") return;
     auto& recorded = UIManager.ShowManager;
     if (!recorded.empty() && recorded.back() == screen.text) recorded.pop_back();
-    while (!recorded.empty() && !isShown(recorded.back())) recorded.pop_back(); // closed before this one
+    while (!recorded.empty() && !UIManager_IsOpen(recorded.back()))
+        recorded.pop_back(); // closed before this one
     if (recorded.empty()) return;
     const std::string last = recorded.back();
     const NodePtr layer = loadedLayer(last);

@@ -48,6 +48,7 @@ void UIManager_Hide(ScreenName name); // however often it was shown
 void UIManager_UnLoad(ScreenName name);
 bool UIManager_IsLoaded(ScreenName name);
 void UIManager_Refresh(ScreenName name); // what it shows has changed; nothing while it isn't on display
+bool UIManager_IsOpen(ScreenName name);  // can be seen, or will be when what covers it has gone
 
 constexpr int OverBattle = 100; // the global order of what lies over a battle: above hp bars and texts
 

@@ -1,5 +1,6 @@
 // The boxes and overlays that all screens use, as a player sees and taps them.
 #include "client/Nimbus.h"
+#include "client/Platform/ThirdPartSDK.h"
 #include "client/Settings.h"
 #include "core/Log.h"
 #include "engine/Harness.h"
@@ -102,6 +103,83 @@ TEST_F(BoxesTest, AnAnswerIsCarriedOutWhateverComesWhileTheBoxCloses) {
         UIManager_Hide("Home");
         EXPECT_FALSE(shows("MsgBox"));
     }
+}
+
+// What covers a question takes nothing from it, and what is asked meanwhile is heard, too.
+TEST_F(BoxesTest, EachQuestionGetsItsAnswerWhateverCoversIt) {
+    const auto battle = std::make_shared<Scene>();
+    std::string answers;
+    const auto ask = [&](const char* name) {
+        MsgBox_SetData(
+            {.tabMsgInfo = {{3001, {50, 120, 2}}}, .funOk = [&answers, name] { answers += name; }});
+        UIManager_Show("MsgBox");
+        game.run(0.5);
+    };
+    const auto answerAll = [&] {
+        while (shows("MsgBox")) {
+            ASSERT_TRUE(game.tap("button_ok"));
+            game.run(0.5);
+        }
+    };
+    UIManager_Show("Login");
+    ask("one ");
+    Director::get().pushScene(battle);
+    ask("two ");
+    Director::get().popScene();
+    answerAll();
+    EXPECT_EQ(answers, "one two ");
+
+    answers = "";
+    ask("one ");
+    UIManager_Show("Home");
+    EXPECT_FALSE(shows("MsgBox"));
+    ask("two "); // has to be answered before anything can be done on this page
+    answerAll();
+    EXPECT_EQ(answers, "two one ");
+
+    answers = "";
+    ask("one ");
+    UIManager_Show("MapMain");
+    UIManager_Hide("MapMain");
+    answerAll();
+    EXPECT_EQ(answers, "one ");
+
+    answers = "";
+    ask("one ");
+    ask("two ");
+    UIManager_Hide("MsgBox"); // somebody takes it back
+    game.run(0.5);
+    answerAll();
+    EXPECT_EQ(answers, "two ");
+}
+
+TEST_F(BoxesTest, NobodyTapsThousandsOfMessagesAway) {
+    bool bought = false;
+    MsgBox_SetData({.tabMsgInfo = {{3001, {50, 120, 2}}}});
+    UIManager_Show("MsgBox");
+    MsgBox_SetData({.tabMsgInfo = {{3001, {50, 120, 2}}}, .funOk = [&] { bought = true; }});
+    for (int i = 1; i <= 10'000; ++i) MsgBox_ShowText("提示", std::to_string(i));
+    int taps = 0;
+    for (; shows("MsgBox") && taps < 20; ++taps) {
+        game.run(0.5);
+        if (said().elements()[0].text == "10000") break;
+        EXPECT_TRUE(game.tap("button_ok"));
+        game.run(0.5);
+    }
+    EXPECT_LE(taps, 10);
+    EXPECT_EQ(said().elements()[0].text, "10000") << "the latest news is read";
+    EXPECT_TRUE(bought) << "a question is never left out";
+}
+
+TEST_F(BoxesTest, AnAnswerEndsWithALogout) {
+    bool bought = false;
+    MsgBox_SetData({.tabMsgInfo = {{3001, {50, 120, 2}}}, .funOk = [&] { bought = true; }});
+    UIManager_Show("MsgBox");
+    game.run(0.5);
+    ASSERT_TRUE(game.tap("button_ok"));
+    ThirdPartSDK_ReturnToLogin();
+    game.run(1);
+    EXPECT_FALSE(bought);
 }
 
 TEST_F(BoxesTest, RewardsThatComeTogetherAreShownOneAfterTheOther) {

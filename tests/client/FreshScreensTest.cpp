@@ -22,12 +22,6 @@
 namespace {
 constexpr std::int64_t hour = 3600, day = 24 * hour;
 
-// They show something else, for a reason that is known. Whoever mends one takes it out here.
-const std::set<std::string, std::less<>> stillStale = {
-    // what a reconnect forgets
-    "Arena", "CorpsNodeInfo", "OccupyCorps", "OccupyMain", "OccupyNode",
-};
-
 // Not a part of play, or over it for moments only; the last tells what the player had at that moment.
 const std::set<std::string, std::less<>> passing = {"AccountManage", "Bulletin", "Login",        "ServerList",
                                                     "Loading",       "Wait",     "NetException", "ExitBox",
@@ -99,13 +93,6 @@ struct FreshScreens : PlayStand, testing::WithParamInterface<const char*> {
         island.type = 2;
         island.startTime = now() - hour;
     }
-    void breakConnection() {
-        server.logic.net.stop();
-        server.logic.net.listen(server.logicPort);
-        game.step();
-        getHero()->lgcRequestNowTime(0); // the next request tells that it has gone
-        ASSERT_TRUE(tap("button_conncet") && inPlay());
-    }
     void loginAndOpen(const std::string& name) {
         if (ClientSession_GetStateId() == ConnectStateType_Play) ThirdPartSDK_Logout();
         game.step();
@@ -154,19 +141,15 @@ TEST_P(FreshScreens, AreAfterABreakASleepAndANewDayAsWhenTheyAreOpenedAnew) {
         beginDay();
         loginAndOpen(name);
         lives = true;
-        bool stale = false;
         for (const auto& [what, time] : events) {
             if (time == 0)
-                breakConnection();
+                loseConnection(), getHero()->lgcRequestNowTime(0), comeBack();
             else
                 game.setWall(today + time);
             pass(15);
             const std::string found = staleIn(name);
-            stale |= !found.empty();
-            EXPECT_TRUE(found.empty() || stillStale.contains(name)) << "After " << what << " it shows\n"
-                                                                    << found;
+            EXPECT_TRUE(found.empty()) << "After " << what << " it shows\n" << found;
         }
-        EXPECT_TRUE(stale || !stillStale.contains(name)) << "It is mended: take it out of stillStale.";
     }
 }
 // Who has something on every screen, and who begins: of both things that wait only the second sees the dots come and go.

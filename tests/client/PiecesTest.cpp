@@ -89,6 +89,21 @@ TEST_F(Pieces, ACountdownGoesOnWhileTheDeviceSleeps) {
     EXPECT_TRUE(ended);
 }
 
+// Real time has gone on and the screen's timer has not: it fires in each frame until it has caught up.
+TEST_F(Pieces, ACountdownNeverGoesBackWhileItsTimerCatchesUp) {
+    Countdown_Start(label, 100, {.text = number});
+    game.run(1.1);
+    game.step(20);
+    int last = 100;
+    for (int frame = 0; frame < 30 * 3; ++frame) {
+        game.step();
+        const int shown = std::stoi(label->text());
+        ASSERT_LE(shown, last);
+        last = shown;
+    }
+    EXPECT_NEAR(last, 77, 1);
+}
+
 TEST_F(Pieces, TheServersTimeGoesOn) {
     EXPECT_FALSE(Countdown_GetServerTime());
     Countdown_SetServerTime(1'700'000'000);

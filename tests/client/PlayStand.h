@@ -62,6 +62,12 @@ struct PlayStand : testing::Test {
         account.of<FoundShop>().chance = 0; // a test that wants one names it
         return account;
     }
+    void loseConnection() { // which the next request notices
+        server.logic.net.stop();
+        server.logic.net.listen(server.logicPort);
+        game.step();
+    }
+    void comeBack() { ASSERT_TRUE(tap("button_conncet") && inPlay()); }
     void tell() {
         for (const Caller& player : server.logic.online()) player.tell();
         game.run(0.1);

@@ -1,4 +1,5 @@
 // From the start into the game and back, and what stands in the way.
+#include "client/Home/Places.h"
 #include "client/Net/NetReceive.h"
 #include "client/Platform/PlatformManager.h"
 #include "client/Platform/ThirdPartSDK.h"
@@ -6,6 +7,7 @@
 #include "player/EntityClient.h"
 #include "player/Net.h"
 #include "player/PlayerPart.h"
+#include "player/RankPart.h"
 #include "PlayStand.h"
 
 using PlayTest = PlayStand;
@@ -145,4 +147,31 @@ TEST_F(PlayTest, PartsAskAnewWhenPlayBeginsAgain) {
     EXPECT_EQ(askedFirst, 0);
     ClientSession_GotoState(ConnectStateType_Play);
     EXPECT_EQ(askedFirst, 1);
+}
+
+// What the server tells only to who asks.
+TEST_F(PlayTest, AReconnectForgetsNothing) {
+    login("full");
+    Places_Go(Place::Guild);
+    ASSERT_TRUE(opens("Corps2"));
+    ASSERT_TRUE(tap("panel_house1") && opens("CorpsHall"));
+    loseConnection();
+    ASSERT_TRUE(tap("button_log")); // the log was asked for on a dead connection
+    comeBack();
+    game.run(1);
+    ASSERT_TRUE(tap("button_manage"));
+    EXPECT_TRUE(opens("CorpsManage")) << "the leader isn't asked whether he wants to leave";
+    ASSERT_TRUE(tap("button_close"));
+
+    Places_Go(Place::Arena);
+    ASSERT_TRUE(opens("Arena"));
+    loseConnection();
+    ASSERT_TRUE(tap("Button_Rank_List"));
+    comeBack();
+    game.run(1);
+    ASSERT_EQ(front(), "Rank");
+    EXPECT_FALSE(getHero()->getRankPart()->getData(RankKind::Arena).empty());
+    EXPECT_TRUE(shown("Text_My_Rank"));
+    ASSERT_TRUE(tap("Button_Retrun") && opens("Arena"));
+    EXPECT_NE(text("BitmapFontLabel_Rank"), "-");
 }

@@ -152,6 +152,22 @@ TEST_F(RewardsTest, SigningAndBuyingOfADay) {
     EXPECT_EQ(text("Text_needSign"), "/10");
 }
 
+TEST_F(RewardsTest, APrizeIsShownWhenTheServerHasGivenIt) {
+    Account& account = login("1001");
+    ASSERT_TRUE(tap("Button_sign"));
+    ASSERT_TRUE(opens("SignIn"));
+    loseConnection();
+    ASSERT_TRUE(tap("Panel_day5"));
+    comeBack();
+    game.run(1);
+    EXPECT_EQ(front(), "SignIn") << "nothing was won";
+    EXPECT_EQ(account.of<SignIns>().days, 4);
+    ASSERT_TRUE(tap("Panel_day5"));
+    ASSERT_TRUE(answer("SignInSuccess", "Button_ok"));
+    EXPECT_EQ(account.of<SignIns>().days, 5);
+    EXPECT_TRUE(find(at("Panel_day5"), "Image_checked")->visible());
+}
+
 TEST_F(RewardsTest, TheActivitiesGiveAndRefuse) {
     Account& account = login("1001");
     EXPECT_TRUE(shown("Image_wonderfulactivityTip"));

@@ -120,6 +120,36 @@ TEST_F(Floats, TwoTipsOfTheServerAreBothRead) {
     EXPECT_EQ(shown(), "");
 }
 
+TEST_F(Floats, WhatWaitsIsReadInAFewSecondsAndTakesNothingAway) {
+    const auto tell = [](int tip, const char* text) {
+        func_MsgId_Common_SystemTipsRespond(TipType_Operate, InfoPos_CenterTip, tip, text);
+    };
+    for (int i = 1; i <= 1000; ++i) tell(4003, std::to_string(i).c_str());
+    tell(987654, ""); // no such text
+    tell(4008, "");
+    UIManager_Show("Loading");
+    std::string last;
+    for (int seconds = 0; seconds < 15 && !shown().empty(); ++seconds) {
+        last = shown();
+        game.run(1);
+    }
+    EXPECT_EQ(shown(), "");
+    EXPECT_EQ(last, "金币不足");
+    EXPECT_TRUE(UIManager_IsLoaded("Loading")) << "something else is awaited now";
+}
+
+TEST_F(Floats, ATextFromBeforeAFightDoesNotComeBackAfterIt) {
+    StringEffecf_FloatWord(4008);
+    game.run(0.3);
+    Director::get().pushScene(std::make_shared<Scene>());
+    game.run(1);
+    Director::get().popScene();
+    game.step();
+    EXPECT_EQ(shown(), "");
+    StringEffecf_FloatWord(4010);
+    EXPECT_EQ(shown(), "钻石不足");
+}
+
 TEST_F(Floats, ALongTipWrapsWithinTheScreen) {
     std::string text;
     for (int i = 0; i < 80; ++i) text += "灯";

@@ -101,10 +101,14 @@ void read(int msgId, CLgcIBuff& reader, std::size_t length) {
     if (somebodyPlays()) Net_OnReceivedEx(*getHero(), msgId, reader, length);
 }
 
+// The connection has come back.
+bool playsAlready() { return Net->gameNetClient && Net->gameNetClient->getFlag() >= 2; }
+
 void build(int msgId, CLgcIBuff& reader, std::size_t length) {
     if (msgId != MsgId_Entity_CreatePlayer) return read(msgId, reader, length);
-    const auto player = EntityManager_NewPerson<Player>(reader, static_cast<int>(length));
+    const auto player = EntityManager_NewPerson<Player>(reader, static_cast<int>(length)), before = getHero();
     if (!player) return Log_PrintError("The player record ended too early; it was dropped.");
+    if (playsAlready() && player->getActorId() == before->getActorId()) player->takeOver(*before);
     EntityClient_SetHero(player);
     ClientSession->playerCame = true;
 }
@@ -116,7 +120,7 @@ void enterPlay() {
         client.closesocket();
         return Login_NetConnectError(0);
     }
-    const bool reconnected = client.getFlag() >= 2;
+    const bool reconnected = playsAlready();
     client.setFlag(2);
     if (somebodyPlays()) getHero()->askFirst();
     if (!reconnected) return Login_EnterGame();

@@ -13,6 +13,12 @@
 #include "ui/VectorAnimManager.h"
 
 namespace {
+struct SignInState { // what was asked for, until the server has said yes
+    std::string box;
+    std::vector<int> gifts;
+};
+AccountState<SignInState> SignIn;
+
 struct Widgets {
     NodePtr root, loyalty, shine;
     std::shared_ptr<Button> gain;
@@ -45,24 +51,17 @@ bool CanThisDaySign(int day) {
     return !sign->isSigned(day) || (dayOf(day).doubles && !sign->tookVipExtra(day));
 }
 
-void tick(const NodePtr& cell, const char* picture) {
-    const auto checked = find<Image>(cell, "Image_checked");
-    checked->setPicture(picture);
-    checked->setVisible(true);
-}
-constexpr const char *usualTick = "SignIn/checkek", *vipTick = "SignIn/icon_portrait_tick_vip";
-
 void askForVip(int needVip) {
     MsgBox_SetData({.tabMsgInfo = {{3056, {needVip, 2}}}, .funOk = [] { UIManager_Show("ChargeMain"); }});
     UIManager_Show("MsgBox");
 }
 
-void celebrate(ScreenName box, const std::vector<int>& gifts) {
-    SignPrizes_Fill(box, getItemIdsByRewardIds(gifts));
-    UIManager_Show(box);
+void await(const char* box, std::vector<int> gifts) {
+    *SignIn = {box, std::move(gifts)};
+    UIManager_Show("Loading");
 }
 
-void sign(const NodePtr& cell, int day) {
+void sign(int day) {
     const auto player = getHero();
     if (!CanThisDaySign(day)) return;
     const auto [gift, needVip, doubles] = dayOf(day);
@@ -70,8 +69,7 @@ void sign(const NodePtr& cell, int day) {
     SignPart& part = *player->getSignPart();
     const bool vip = player->getInt(Player_God_VipLevel) >= needVip, extra = part->isSigned(day);
     if (extra && !vip) return askForVip(needVip);
-    tick(cell, doubles && !vip ? vipTick : usualTick);
-    celebrate(extra ? "OnlyVipReward" : doubles && vip ? "VIPDoublePrize" : "SignInSuccess", {gift});
+    await(extra ? "OnlyVipReward" : doubles && vip ? "VIPDoublePrize" : "SignInSuccess", {gift});
     part.lgcSign(day);
 }
 
@@ -80,7 +78,7 @@ void showDay(const WidgetPtr& cell, int index) {
     const auto [gift, needVip, doubles] = dayOf(day);
     const SignPart& part = *getHero()->getSignPart();
     cell->name = "Panel_day" + std::to_string(day);
-    onClick(cell, [weak = std::weak_ptr(cell), day] { sign(weak.lock(), day); });
+    onClick(cell, [day] { sign(day); });
     find<Label>(cell, "Text_day")->setText(std::to_string(day));
     find(cell, "Panel_icon")->setVisible(gift != 0);
     if (gift != 0) {
@@ -100,7 +98,7 @@ void showDay(const WidgetPtr& cell, int index) {
     const bool isSigned = part->isSigned(day);
     const bool open = isSigned && doubles && !part->tookVipExtra(day) && day == layer->signedDays;
     find(cell, "Image_checked")->setVisible(isSigned);
-    if (open) tick(cell, vipTick);
+    if (open) find<Image>(cell, "Image_checked")->setPicture("SignIn/icon_portrait_tick_vip");
     find(cell, "Image_cover")->setVisible(isSigned && !open);
 }
 
@@ -132,9 +130,9 @@ void gain() {
     const auto player = getHero();
     if (!player->getSignPart()->canGain()) return;
     SignPart& part = *player->getSignPart();
-    part.lgcGainAccumulateReward();
     const auto gifts = GetEntry(cfg_accumureward, part->mAccumulateGainRecord)->getList("ItemId");
-    celebrate("AccumuReward", {gifts.begin(), gifts.end()});
+    await("AccumuReward", {gifts.begin(), gifts.end()});
+    part.lgcGainAccumulateReward();
 }
 
 NodePtr SignIn_Load() {
@@ -179,7 +177,19 @@ std::optional<bool> reminds() {
 extern const ScreenCode Screen_SignIn{.load = SignIn_Load, .show = SignIn_Show, .reminds = reminds};
 
 void SignIn_Refresh() {
-    if (layer) SignIn_Show();
+    if (!layer || !layer.root()->running()) return;
+    const auto days = find<ScrollView>(layer->root, "ScrollView_daySign");
+    const Vec2 place = days->innerOffset();
+    SignIn_Show();
+    days->scrollTo(place, 0);
+}
+
+void SignIn_Answered(bool granted) {
+    UIManager_UnLoad("Loading");
+    const SignInState asked = std::exchange(*SignIn, {});
+    if (!granted || asked.gifts.empty()) return;
+    SignPrizes_Fill(asked.box, getItemIdsByRewardIds(asked.gifts));
+    UIManager_Show(asked.box);
 }
 
 int getDayCntByMonth(int month, int year) {

@@ -1,4 +1,4 @@
-// The sign-in: which days were signed, and how claims went. What was won is on show already.
+// The sign-in: which days were signed, and how claims went.
 #include "client/Home/Home.h"
 #include "client/Net/MessageList.h"
 #include "client/SignIn/SignIn.h"
@@ -18,16 +18,19 @@ void Net_OnMsgId_Sign_UpdateToClient(Player& player, int, CLgcIBuff& reader, std
     Countdown_SetServerTime(now);
     Global.nowTime = now;
     player.getSignPart()->updateData(std::move(state));
+    SignIn_Refresh();
 }
 
 void LgcNet_OnMsgId_Lgc_Sign_Sign(Player&, int, CLgcIBuff& reader, std::size_t) {
     const bool done = reader.inputByte() == 1;
-    if (!reader.failed() && done) Home_RefreshTip("SignIn");
+    if (reader.failed()) return;
+    SignIn_Answered(done);
+    if (done) Home_RefreshTip("SignIn");
 }
 
 void LgcNet_OnMsgId_Lgc_Sign_GainAccumulateReward(Player&, int, CLgcIBuff& reader, std::size_t) {
     const bool done = reader.inputByte() == 1;
-    if (reader.failed() || !done) return;
-    SignIn_Refresh();
-    Home_RefreshTip("SignIn");
+    if (reader.failed()) return;
+    SignIn_Answered(done);
+    if (done) Home_RefreshTip("SignIn");
 }

@@ -50,6 +50,16 @@ void Entity::removePart(int partId) {
     std::erase_if(mParts, [partId](const auto& part) { return part.first == partId; });
 }
 
+void Entity::swapPart(Entity& other, int partId) {
+    const auto partOf = [partId](Entity& entity) -> std::shared_ptr<EntityPart>& {
+        return std::ranges::find(entity.mParts, partId, [](const auto& part) { return part.first; })->second;
+    };
+    std::shared_ptr<EntityPart>&own = partOf(*this), &his = partOf(other);
+    std::swap(own, his);
+    own->mOwner = this;
+    his->mOwner = &other;
+}
+
 void Entity::askFirst() {
     for (const auto& [id, part] : mParts) part->askFirst();
 }

@@ -64,7 +64,8 @@ class Entity : public std::enable_shared_from_this<Entity> {
     void addPart(std::shared_ptr<EntityPart> part);
     void removePart(int partId);
     EntityPart* getPart(int partId) const;
-    void askFirst(); // all parts
+    void swapPart(Entity& other, int partId); // both have one
+    void askFirst();                          // all parts
     // Makes a part, stores it under its id and starts it.
     template <class Part>
     Part& makePart() {
