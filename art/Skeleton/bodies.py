@@ -3,6 +3,7 @@
     lean      chest forward                          nod      head forward
     squash    height, 1 unchanged                    wind     speed through the air, for what hangs
     air       1: the feet go with the body           near, far  arms: degrees forward from hanging down; near2, far2: elbows bent forward
+    reach, reach2  arms longer than they are, 1 unchanged
     tilt, tilt2  what the near and the far hand hold, turned forward from upright
     foot_x, foot_y, foot_t, foot2_x ...  the near and the far foot: forward, up, turned
     hold      the far hand is on the shaft of what the near hand holds
@@ -12,7 +13,7 @@ import math
 
 from rig import Place, reach
 
-REST = dict(x=0, y=0, turn=0, lean=0, nod=0, squash=1, wind=0, air=0, near=-8, near2=18, tilt=0, far=22, far2=40, tilt2=0,
+REST = dict(x=0, y=0, turn=0, lean=0, nod=0, squash=1, wind=0, air=0, near=-8, near2=18, reach=1, tilt=0, far=22, far2=40, reach2=1, tilt2=0,
             foot_x=0, foot_y=0, foot_t=0, foot2_x=0, foot2_y=0, foot2_t=0, hold=0, pull=0, breath=0, lying=0)
 
 
@@ -58,14 +59,14 @@ class Human:
                          world.then(hip[0] + dx, hip[1] + dy, get(name + "_t"))))
         (out["leg"], out["boot"]), (out["leg2"], out["boot2"]) = feet
 
-        def arm(shoulder, forward, elbow, tilt):
-            upper = body.then(*shoulder, -forward)
+        def arm(shoulder, forward, elbow, tilt, long):
+            upper = body.then(*shoulder, -forward, long, long)
             lower = upper.then(0, self.arm, -elbow)
             return upper, lower, lower.then(0, self.arm, forward + elbow + tilt)
 
         far_shoulder, near_shoulder = (self.shoulders, -self.chest + 8), (-self.shoulders, -self.chest + 8)
-        far = arm(far_shoulder, get("far"), get("far2"), get("tilt2"))
-        near = arm(near_shoulder, get("near"), get("near2"), get("tilt"))
+        far = arm(far_shoulder, get("far"), get("far2"), get("tilt2"), get("reach2"))
+        near = arm(near_shoulder, get("near"), get("near2"), get("tilt"), get("reach"))
         if get("pull"):
             near = self.grasp(body, near_shoulder, near, far[2].at(*self.string), get("pull"), -1)
         if get("hold"):

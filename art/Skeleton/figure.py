@@ -34,13 +34,13 @@ class Figure:
         steps = round(move.length * FPS / 30)
         lead = 2 * steps if move.loop else 90  # until what hangs has come to rest, or into its round
         for hanging in self.hangings.values():
-            hanging.start()
+            hanging.start(steps if move.loop else 0)
         frames = []
         for step in range(-lead, steps + 1):
             pose = move.pose((step % steps if move.loop else max(step, 0)) * 30 / FPS)
             places = self.body.places(pose)
             for name, hanging in self.hangings.items():
-                places[name] = hanging.swing(places, pose.get("wind", 0))
+                places[name] = hanging.swing(places, pose, name)
             if step >= 0:
                 frames.append(places)
         return frames

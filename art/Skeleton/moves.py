@@ -11,51 +11,96 @@ WAY = 6
 GAP = 4.5  # between the blows of one attack
 
 
-def keyed(stance, keys, length):
+class Temper:
+    """How somebody is, which all of his movements show: frames of one breath, how much the chest moves, how far he rises on
+    his toes and sways, frames of a round of steps, how high he jumps, how far a blow throws him, how soft he is."""
+
+    def __init__(self, breath, heave, toes, sway, step, jump, thrown, soft):
+        self.breath, self.heave, self.toes, self.sway = breath, heave, toes, sway
+        self.step, self.jump, self.thrown, self.soft = step, jump, thrown, soft
+
+    def felt(self, move):
+        """The same movement by somebody of this temper."""
+        def pose(t):
+            p = move.pose(t)
+            return p | {"y": p["y"] * (self.jump if p["y"] > 0 else 1), "squash": 1 + (p["squash"] - 1) * self.soft}
+        return Move(move.length, pose, move.looks, move.events, move.loop)
+
+
+LIGHT = Temper(46, 0.018, 2.2, 0.8, 7, 1.25, 1.35, 1)
+HEAVY = Temper(88, 0.036, 0.3, 2.2, 10, 0.75, 0.45, 1.2)
+CALM = Temper(72, 0.022, 0.7, 2.6, 8, 1, 0.9, 0.8)
+SOFT = Temper(58, 0.03, 1, 1.8, 9, 1.1, 1, 2.2)
+
+
+def keyed(stance, keys, length, shake=()):
     """A pose that runs smoothly through keys {frame: controls}, from the stance and back to it. Controls that a key does
-    not name run on. An arm that went over the top comes home by going on, not by turning back."""
+    not name run on. An arm that went over the top comes home by going on, not by turning back, and what it holds below the
+    body, not before the face. `shake`: from one frame to another he trembles more and more."""
     rest, lines = {**REST, **stance}, {}
     busy = {"hold"} if "tilt2" in stance else set()  # the far hand has a thing of its own
     for name in {name for controls in keys.values() for name in controls} - busy:
         line = {frame: controls[name] for frame, controls in keys.items() if name in controls}
-        rounds = round((line[max(line)] - rest[name]) / 360) if name in ("near", "far", "turn") else 0
-        lines[name] = sorted(({0: rest[name], length: rest[name] + 360 * rounds} | line).items())
-    return lambda t: {**rest, **{name: flow(line, t) for name, line in lines.items()}}
+        on = line[max(line)] - rest.get(name, 0)
+        rounds = round(on / 360) if name in ("near", "far", "turn") else on > 45 if name == "tilt" else 0
+        lines[name] = sorted(({0: rest.get(name, 0), length: rest.get(name, 0) + 360 * rounds} | line).items())
+
+    def pose(t):
+        p = {**rest, **{name: flow(line, t) for name, line in lines.items()}}
+        if shake and shake[0] < t < shake[1]:
+            p["x"] += 1.9 * (t - shake[0]) / (shake[1] - shake[0]) * math.sin(t * 2.1)
+        return p
+
+    return pose
 
 
 def wave(t, length, late=0.0):
     return math.sin(2 * math.pi * (t / length - late))
 
 
-def idle(stance, length=72):
-    p = {**REST, **stance}
+def idle(stance, temper=LIGHT, habit=None, breaths=2):
+    """Some breaths, and what only he does meanwhile: {frame: what to add to the controls}."""
+    p, length, habit = {**REST, **stance}, temper.breath * breaths, habit or {}
+    names = {name for controls in habit.values() for name in controls}
+    lines = {name: sorted(({0: 0, length: 0} | {frame: controls[name] for frame, controls in habit.items() if name in controls}).items()) for name in names}
 
     def pose(t):
-        late = wave(t, length, 0.12)
-        return {**p, "breath": 0.022 * wave(t, length), "y": p["y"] - 0.8 + 0.6 * late, "lean": p["lean"] + 1.2 * late,
-                "nod": p["nod"] + 1.8 * wave(t, length, 0.2), "near": p["near"] - 3 * late, "near2": p["near2"] + 4 * late,
-                "far": p["far"] + 2 * late, "far2": p["far2"] - 3 * late, "wind": 14 + 14 * wave(t, length / 2, 0.1)}
+        breath, late = wave(t, temper.breath), wave(t, temper.breath, 0.12)
+        out = {**p, "breath": temper.heave * breath, "squash": 1 + 0.014 * (temper.soft - 1) * late, "y": p["y"] + temper.toes * (late - 1),
+               "lean": p["lean"] + temper.sway * late, "nod": p["nod"] + 1.8 * wave(t, temper.breath, 0.2), "near": p["near"] - 3 * late,
+               "near2": p["near2"] + 4 * late, "far": p["far"] + 2 * late, "far2": p["far2"] - 3 * late, "wind": 14 + 14 * wave(t, temper.breath / 2, 0.1)}
+        for name, line in lines.items():
+            out[name] = out.get(name, 0) + flow(line, t)
+        return out
 
-    return Move(length, pose, [(50, "face", "closed"), (53, "face", "open")], loop=True)
+    blinks = [length * share for share in ((0.3, 0.82) if temper in (LIGHT, SOFT) else (0.62,))]
+    return Move(length, pose, [look for at in blinks for look in ((at, "face", "closed"), (at + 3, "face", "open"))], loop=True)
 
 
-def run(stance, length=8, ground=0.26):
-    """A quick run. A foot is on the ground for a share of each round, and goes back as fast as fighters walk in."""
-    p = {**REST, **stance}
+PACE = 21.15  # a foot on the ground goes back so far in a frame: as fast as fighters walk in
+
+
+def run(stance, temper=LIGHT, ground=0.26):
+    """A quick run. A foot is on the ground for a share of each round. Who is soft hops with both feet."""
+    p, length, hops = {**REST, **stance}, temper.step, temper is SOFT
     held = p["near"] < -25  # beside the head: it must not swing before the face
     swing, arm, elbow = (12, p["near"], p["near2"]) if held else (42, p["near"] * 0.4, p["near2"] / 2 + 45)
+    reach = PACE * ground * length
 
     def pose(t):
+        lift = math.sin(math.pi * min(max((t / length - ground) / (1 - ground), 0), 1))
         out = {**p, "wind": 420, "lean": p["lean"] + 13 + 2 * wave(t, length / 2), "nod": p["nod"] + 2 * wave(t, length / 2, 0.2),
                "y": 5 - 4.5 * math.cos(4 * math.pi * (t / length - ground / 2)), "near": arm - swing * wave(t, length),
                "near2": elbow, "far": p["far"] * 0.6 + 30 * wave(t, length), "far2": p["far2"] * 0.6 + 30}
-        for foot, late in (("foot", 0), ("foot2", 0.5)):
+        if hops:
+            out |= {"y": 17 * lift - 4, "squash": 0.95 + 0.07 * lift, "lean": p["lean"] + 8 + 9 * wave(t, length, 0.1)}
+        for foot, late in (("foot", 0), ("foot2", 0.06 if hops else 0.5)):
             s = (t / length + late) % 1
             if s < ground:
-                x, y, turn = 21 - 44 * s / ground, 0, -14 + 34 * (s / ground) ** 2
+                x, y, turn = reach / 2 - reach * s / ground, 0, -14 + 34 * (s / ground) ** 2
             else:
                 u = (s - ground) / (1 - ground)
-                x, y = -23 + 44 * u * u * (3 - 2 * u), 20 * math.sin(math.pi * u) ** 0.8
+                x, y = -reach / 2 + reach * u * u * (3 - 2 * u), 20 * math.sin(math.pi * u) ** 0.8
                 turn = 20 + 46 * math.sin(math.pi * u) - 34 * u
             out |= {foot + "_x": x, foot + "_y": y, foot + "_t": turn}
         return out
@@ -70,37 +115,58 @@ def glide(stance, length=24):
                                    "y": 2 + 2.5 * wave(t, length, 0.2), "far": p["far"] + 8, "near": p["near"] - 25}, loop=True)
 
 
-def hit(stance):
+def hit(stance, thrown=1.0):
     """Thrown back at once: the battle freezes the figure after a thirtieth of a second."""
-    keys = {1: dict(lean=-20, nod=-12, x=-5, y=-3, near=-50, near2=50, far=70, far2=30, wind=-160, squash=0.95, foot_t=-8),
-            4: dict(lean=-14, nod=4, x=-4, y=-2, near=-35, near2=45, far=40, wind=0, squash=1), 8: dict(lean=5, nod=5, x=1, y=-2)}
+    keys = {1: dict(lean=-20 * thrown, nod=-12, x=-5 * thrown, y=-3, near=-50, near2=50, far=70, far2=30, wind=-160, squash=0.94, foot_t=-8 * thrown),
+            4: dict(lean=-14 * thrown, nod=4, x=-4 * thrown, y=-2, near=-35, near2=45, far=40, wind=0, squash=1.02), 8: dict(lean=5, nod=5, x=1, y=-2, squash=1)}
     return Move(13, keyed(stance, keys, 13), [(0, "face", "hurt"), (10, "face", "open")])
 
 
+def stunned(stance, length=40):
+    """Hardly on his feet: head and body follow the stars that go round above him."""
+    p = {**REST, **stance}
+
+    def pose(t):
+        round_, late = wave(t, length), wave(t, length, 0.15)
+        return {**p, "x": p["x"] + 3 * wave(t, length, 0.25), "y": -6 + 1.6 * wave(t, length / 2), "lean": p["lean"] * 0.3 + 10 * round_, "nod": 3 + 12 * late,
+                "near": p["near"] + 9 * late, "near2": p["near2"] * 0.8, "tilt": p["tilt"] + 9 * late, "far": 8 + 14 * late, "far2": 14, "tilt2": p["tilt2"] + 34, "hold": 0,
+                "foot_x": -7, "foot2_x": 7}
+
+    return Move(length, pose, [(0, "face", "hurt")], loop=True)
+
+
 def dead(stance, fall=-90):
-    """Thrown up and down again, turned by `fall`: people land on their backs."""
-    keys = {2: dict(lean=-18, x=-4, y=2, near=-40, near2=30, far=95, far2=10, turn=-8, wind=-200, hold=0),
-            7: dict(turn=fall * 0.53, x=-14, y=22, air=1, near=-60, lying=0.2, far=130, nod=10, squash=1),
-            13: dict(turn=fall, x=-26, y=0, lying=1, lean=0, near=-10, near2=10, far=70, far2=10, nod=-6, foot2_x=4, wind=0),
-            17: dict(turn=fall * 0.93, y=6, near=10, foot_x=5, foot2_x=10),
-            21: dict(turn=fall, y=0, lying=1, near=-4, near2=20, far=56, foot_x=0, foot2_x=4, air=1, hold=0, x=-26)}
+    """Thrown up and down again, turned by `fall`: people land on their backs, and bounce. What hovered about them leaves."""
+    keys = {2: dict(lean=-18, x=-4, y=2, near=-40, near2=30, far=95, far2=10, turn=-8, wind=-200, hold=0, squash=0.93),
+            5: dict(gone=0), 7: dict(turn=fall * 0.53, x=-14, y=24, air=1, near=-60, lying=0.2, far=130, nod=10, squash=1.05),
+            12: dict(turn=fall * 1.04, x=-24, y=0, lying=1, lean=0, near=-10, near2=10, far=70, far2=10, nod=-6, foot2_x=4, wind=0, squash=0.9),
+            15.5: dict(turn=fall * 0.88, y=13, near=24, far=104, foot_x=8, foot2_x=14, squash=1.03, nod=6),
+            19.5: dict(turn=fall * 1.02, y=0, near=-8, far=62, foot_x=0, foot2_x=4, squash=0.95), 21.5: dict(turn=fall * 0.97, y=3.5),
+            24: dict(turn=fall, y=0, lying=1, lean=0, nod=-6, near=-4, near2=20, far=56, far2=10, foot_x=0, foot2_x=4, air=1, hold=0, x=-26, squash=1), 27: dict(gone=1)}
     pose = keyed(stance, keys, 60)
-    return Move(28, lambda t: pose(min(t, 21)), [(0, "face", "hurt")] + [(9, aura, "gone") for aura in ("mist", "mist2", "glare", "glory")])
+    return Move(28, lambda t: pose(min(t, 24)) | {"gone": pose(t)["gone"]}, [(0, "face", "hurt")] + [(9, aura, "gone") for aura in ("mist", "mist2", "glare", "glory")])
 
 
 # --- strikes beside the target: arms when wound up, at the blow, after it. An arm that is up goes backwards: so it is
 # beside the head and not before the face.
 
 UP = dict(near=-108, near2=-48, tilt=-8)
-SLASH = dict(near=-118, near2=-45, tilt=-60), dict(near=-288, near2=8, tilt=85), dict(near=-342, near2=12, tilt=150)
-STAB = dict(near=-45, near2=95, tilt=84), dict(near=88, near2=0, tilt=92), dict(near=78, near2=12, tilt=88)
-SMASH = dict(near=-125, near2=-40, tilt=-50), dict(near=-298, near2=6, tilt=98, hold=1), dict(near=-312, near2=8, tilt=112, hold=1)
-PUNCH = dict(near=-62, near2=115, far=70, far2=60), dict(near=92, near2=0, far=-20, far2=70), dict(near=80, near2=10)
-TWIN = (dict(near=-118, near2=-45, tilt=-60, far=-30, far2=60, tilt2=150), dict(near=-300, near2=8, tilt=95, far=100, far2=30, tilt2=20),
-        dict(near=-335, near2=16, tilt=118, far=140, far2=20, tilt2=-30))
+SLASH = dict(near=-118, near2=-45, tilt=-60), dict(near=-288, near2=8, tilt=85, reach=1.25), dict(near=-342, near2=12, tilt=150, reach=1)
+STAB = dict(near=-45, near2=95, tilt=84), dict(near=88, near2=0, tilt=92, reach=1.4), dict(near=78, near2=12, tilt=88, reach=1.1)
+SMASH = dict(near=-125, near2=-40, tilt=-50), dict(near=-298, near2=6, tilt=98, hold=1, reach=1.2), dict(near=-312, near2=8, tilt=112, hold=1, reach=1)
+PUNCH = dict(near=-62, near2=115, far=70, far2=60), dict(near=92, near2=0, far=-20, far2=70, reach=1.7), dict(near=80, near2=10, reach=1.2)
+TWIN = (dict(near=-118, near2=-45, tilt=-60, far=-30, far2=60, tilt2=150), dict(near=-300, near2=8, tilt=95, far=100, far2=30, tilt2=20, reach=1.2),
+        dict(near=-335, near2=16, tilt=118, far=140, far2=20, tilt2=-30, reach=1))
 
 
-def strike(n, swing, stance, hits=1, gap=GAP):
+def accented(keys, at, accent):
+    """What somebody does otherwise than all: {frames after the blow: controls}."""
+    for after, controls in (accent or {}).items():
+        keys[at + after] = keys.get(at + after, {}) | controls
+    return keys
+
+
+def strike(n, swing, stance, hits=1, gap=GAP, accent=None):
     wound, blow, after = swing
     at = BLOW[n]
     leave, last = at - WAY, at + gap * (hits - 1)
@@ -108,96 +174,127 @@ def strike(n, swing, stance, hits=1, gap=GAP):
     keys = {}
     if leave > 12:  # time to swing the weapon up and shine
         keys = {5: dict(y=-6, lean=8, squash=0.94), 10: dict(y=2, lean=-12, nod=6, far=60, far2=10, squash=1.04, **UP),
-                leave - 6: dict(y=1, lean=-14, far=64, far2=8, wind=-60, **UP)}
+                leave - 6: dict(y=1, lean=-16, far=64, far2=8, wind=-60, **UP)}
     keys |= {
-        leave - 2: dict(y=-8, lean=10, nod=-4, squash=0.92, air=0, wind=0),
+        leave - 2: dict(y=-9, lean=12, nod=-4, squash=0.9, air=0, wind=0),
         leave + 1: dict(air=1, wind=300),
-        leave + 2.5: dict(y=24 if n != 5 else 46, lean=-14, nod=10, squash=1.05, foot_x=-6, foot_t=30, foot2_x=6, foot2_y=5, foot2_t=-10, **wound),
-        at - 1.3: dict(y=6, lean=-10, nod=6, squash=1, **wound),
-        at: dict(y=-7, x=8, lean=24, nod=-8, air=0, wind=150, foot_x=-8, foot_t=14, foot2_x=20, foot2_y=0, foot2_t=0, **blow),
-        at + 2: dict(y=-8, x=9, lean=27, nod=-10, wind=0, **after),
+        leave + 2.5: dict(y=24 if n != 5 else 46, lean=-16, nod=10, squash=1.07, foot_x=-6, foot_t=30, foot2_x=6, foot2_y=5, foot2_t=-10) | wound,
+        at - 1.3: dict(y=7, lean=-14, nod=6, squash=1.03) | wound,
+        at: dict(y=-8, x=13, lean=28, nod=-8, air=0, wind=150, squash=0.9, foot_x=-10, foot_t=14, foot2_x=22, foot2_y=0, foot2_t=0) | blow,
+        at + 2: dict(y=-9, x=13, lean=30, nod=-10, wind=0, squash=0.97) | after,
     }
     for hit in range(1, hits):
         now, other = at + gap * hit, hit % 2
-        keys[now - gap * 0.4] = dict(lean=8, x=6, y=-4, **(after if other else wound))
-        keys[now] = dict(lean=24, x=10, y=-7, **blow)
-        keys[now + gap * 0.28] = dict(lean=20, x=9, **(wound if other else after))
+        keys[now - gap * 0.4] = dict(lean=8, x=6, y=-4) | (after if other else wound)
+        keys[now] = dict(lean=26, x=13, y=-7) | blow
+        keys[now + gap * 0.28] = dict(lean=20, x=9) | (wound if other else after)
     keys |= {
         back - 1: dict(y=-9, x=4, lean=16, squash=0.93, foot_x=-8, foot2_x=14, foot_t=0, air=0, wind=0),
         back + 1: dict(air=1, wind=-250),
         back + 3: dict(y=18, x=0, lean=2, squash=1.04, foot_x=2, foot2_x=0, foot2_t=14),
         back + 5.2: dict(y=6),
-        back + 6: dict(y=-7, lean=12, nod=-4, squash=0.93, air=0, wind=0, foot_x=0, foot2_x=0, foot2_t=0),
+        back + 6: dict(y=-7, lean=12, nod=-4, squash=0.92, air=0, wind=0, foot_x=0, foot2_x=0, foot2_t=0),
         back + 9: dict(y=1, lean=-2, nod=2, squash=1.01),
     }
     looks = [(leave, "face", "shout"), (back + 6, "face", "open")]
-    return Move(end, keyed(stance, keys, end), looks, [(leave, "moveTarget"), (back, "moveBackTarget")])
+    return Move(end, keyed(stance, accented(keys, at, accent), end), looks, [(leave, "moveTarget"), (back, "moveBackTarget")])
 
 
-# --- attacks from the own place
+# --- attacks from the own place. What hovers about somebody goes with his shot.
+
+SENT = {-1: dict(sent=0), 5: dict(sent=1), 7: dict(sent=0.9), 14: dict(sent=0)}
 
 
-def bow_shot(n, stance, at=None):
+def bow_shot(n, stance, at=None, accent=None):
     """The far arm holds the bow out, the near hand draws the string and flies back when it leaves."""
     at = at or BLOW[n]
-    end, aim, up = at + 16, dict(far=84, far2=2, tilt2=2), 12 if n == 5 else 0
+    end, aim = at + 16, dict(far=84, far2=2, tilt2=2)
     keys = {
-        at * 0.35: dict(lean=-5, nod=4, y=-2, pull=0.9, **aim),
-        at * 0.5: dict(pull=1, lean=-2 - up, tilt2=-up),
-        at - 1: dict(lean=-9 - up, nod=5, y=-3, x=-3, pull=1, foot_x=-7, foot2_x=6, **aim | dict(tilt2=-up)),
-        at: dict(pull=1, lean=-9 - up),
-        at + 1: dict(pull=0, lean=6, x=1, near=-75, near2=30, far=90, far2=0, tilt2=12, wind=-150),
-        at + 4: dict(near=-60, near2=15, lean=1, y=0, far=80, tilt2=4, wind=0),
+        at * 0.2: dict(y=-5, lean=6, squash=0.95),
+        at * 0.35: dict(lean=-6, nod=4, y=-2, pull=0.9, squash=1, **aim),
+        at * 0.5: dict(pull=1, lean=-4),
+        at - 1: dict(lean=-13, nod=6, y=-4, x=-6, pull=1, foot_x=-9, foot2_x=9, **aim),
+        at: dict(pull=1, lean=-13, reach2=1),
+        at + 1: dict(pull=0, lean=10, x=4, near=-85, near2=20, far=92, far2=0, tilt2=14, wind=-150, reach2=1.12),
+        at + 4: dict(near=-66, near2=10, lean=3, x=2, y=0, far=80, tilt2=4, wind=0, reach2=1),
         at + 9: dict(lean=0, nod=0, foot_x=-7, foot2_x=6),
     }
     drawn = round(at * 0.35)
     looks = [(drawn, "thing2", "drawn"), (at, "thing2", "rest"), (at, "face", "shout"), (at + 6, "face", "open")]
-    return Move(end, keyed(stance, keys, end), looks)
+    return Move(end, keyed(stance, accented(keys, at, SENT | (accent or {})), end), looks)
 
 
-def throw(n, stance, at=None):
+def sky_shot(n, stance, accent=None):
+    """Aims at the sky: what flew up comes down on the beat, and the hand with it."""
+    at = BLOW[n]
+    end, go, up = at + 16, at - 10, dict(far=104, far2=2, tilt2=-22)
+    keys = {
+        at * 0.15: dict(y=-11, lean=16, nod=-4, squash=0.9, far=40),
+        at * 0.35: dict(y=2, lean=-18, nod=-8, pull=0.9, squash=1.05, foot_x=-10, foot2_x=10, **up),
+        go - 1: dict(y=-4, x=-5, lean=-27, nod=-16, pull=1, squash=0.98, **up),
+        go: dict(pull=1, lean=-27),
+        go + 1: dict(pull=0, y=4, x=0, lean=-16, near=-80, near2=10, far=112, tilt2=-30, wind=-200, squash=1.06, reach2=1.2),
+        go + 5: dict(near=-95, near2=0, y=2, lean=-18, nod=-18, far=100, tilt2=-16, wind=0, squash=1, reach2=1),
+        at - 2.5: dict(near=-80, near2=20, lean=-20, y=4, far=96, tilt2=-8),
+        at: dict(near=80, near2=0, y=-10, x=7, lean=24, nod=-6, far=70, tilt2=16, squash=0.88, foot_x=-8, foot2_x=16, reach=1.3, wind=100),
+        at + 4: dict(near=76, y=-7, lean=20, squash=1, reach=1.1, wind=0),
+        at + 10: dict(near=10, x=2, lean=4, nod=0, foot2_x=9, reach=1),
+    }
+    looks = [(round(at * 0.35) - 1, "thing2", "drawn"), (go, "thing2", "rest"), (go, "face", "shout"), (at + 9, "face", "open")]
+    return Move(end, keyed(stance, accented(keys, at, SENT | (accent or {})), end, (at * 0.4, go)), looks)
+
+
+def throw(n, stance, at=None, accent=None):
     """The near hand, with what it holds, flicks something at the enemy."""
     at = at or BLOW[n]
     end = at + 15
     keys = {
-        at * 0.6: dict(lean=-14, x=-4, y=-3, nod=8, near=-70, near2=85, tilt=-50, far=75, far2=10, foot_x=-6, hold=0),
-        at - 1.5: dict(lean=-15, near=-75, near2=88, tilt=-60),
-        at: dict(lean=18, x=5, y=-4, nod=-6, near=88, near2=4, tilt=62, far=10, far2=50, foot2_x=12, wind=120, hold=0),
-        at + 3: dict(lean=20, x=6, near=98, near2=0, tilt=75, wind=0),
-        at + 8: dict(lean=5, x=2, foot2_x=8, y=-2, near=5, tilt=86),  # home below the face
+        at * 0.3: dict(y=-6, lean=8, squash=0.94),
+        at * 0.6: dict(lean=-17, x=-7, y=1, nod=8, near=-74, near2=85, tilt=-50, far=80, far2=10, foot_x=-6, foot2_y=7, foot2_x=4, hold=0, squash=1.04),
+        at - 1.5: dict(lean=-21, x=-8, near=-82, near2=88, tilt=-62),
+        at: dict(lean=23, x=10, y=-7, nod=-6, near=88, near2=0, tilt=62, far=-20, far2=50, foot2_x=17, foot2_y=0, wind=120, hold=0, reach=1.35, squash=0.9),
+        at + 3: dict(lean=25, x=11, near=98, tilt=80, wind=0, reach=1.12, squash=1),
+        at + 8: dict(lean=6, x=3, foot2_x=9, y=-2, near=5, tilt=150, reach=1),  # home below the face
     }
-    return Move(end, keyed(stance, keys, end), [(round(at * 0.6), "face", "shout"), (at + 7, "face", "open")])
+    return Move(end, keyed(stance, accented(keys, at, SENT | (accent or {})), end), [(round(at * 0.6), "face", "shout"), (at + 7, "face", "open")])
 
 
-def gun(n, stance, at=None):
-    """Both hands hold it low; it kicks when it goes off."""
+def gun(n, stance, at=None, up=0, accent=None):
+    """Both hands hold it low; it throws him a step back when it goes off. `up`: so far above the enemy's head he aims."""
     at = at or BLOW[n]
     end = at + 17
     keys = {
-        at * 0.5: dict(y=-8, lean=12, nod=-4, tilt=70, near=14, near2=58, foot_x=-9, foot2_x=10, squash=0.96),
-        at - 2: dict(y=-9, lean=14, nod=-8, tilt=66),
-        at: dict(y=-6, lean=10, tilt=58, foot_x=-9),
-        at + 1.5: dict(y=-2, x=-9, lean=-20, nod=10, tilt=60, near=26, squash=1, wind=-200, foot_x=-14),
-        at + 6: dict(y=-4, x=-8, lean=-6, nod=2, tilt=56, wind=0),
-        at + 11: dict(x=-2, foot_x=-5, foot2_x=3, lean=2),
+        at * 0.5: dict(y=-9, lean=14 - up * 0.4, nod=-4 - up * 0.2, tilt=70 - up, near=14 + up, near2=58, foot_x=-9, foot2_x=11, squash=0.94),
+        at - 2: dict(y=-11, lean=18 - up * 0.5, nod=-8 - up * 0.2, tilt=66 - up, squash=0.92),
+        at: dict(y=-8, x=0, lean=12 - up * 0.4, tilt=58 - up, foot_x=-9, foot2_x=11, air=0),
+        at + 1.5: dict(y=9, x=-22, lean=-27, nod=14, tilt=68 - up, near=22 + up, squash=1.06, wind=-260, foot_x=-30, foot2_x=-8, foot2_y=12, foot2_t=-30),
+        at + 5: dict(y=-9, x=-30, lean=-12, nod=2, tilt=62, near=20, wind=0, squash=0.9, foot_x=-38, foot2_x=-16, foot2_y=0, foot2_t=0),
+        at + 8: dict(y=-2, x=-27, lean=4, squash=1),
+        at + 12: dict(x=-9, foot_x=-18, foot_y=8, foot2_x=2, lean=10, near=20),
     }
-    return Move(end, keyed(stance, keys, end), [(round(at * 0.5), "face", "closed"), (at, "face", "shout"), (at + 9, "face", "open")])
+    return Move(end, keyed(stance, accented(keys, at, accent), end, (at * 0.5, at)), [(round(at * 0.5), "face", "closed"), (at, "face", "shout"), (at + 9, "face", "open")])
 
 
-def cast(n, stance):
-    """What the near hand holds goes up, gathers, and comes down on the beat; for the ultimate the caster rises."""
+# The arms of a caster: while it gathers, when it comes down, after it.
+RAISE = dict(far=138, far2=12, **UP), dict(near=-274, near2=0, tilt=52, far=86, far2=0, reach=1.2, reach2=1.15), dict(near=-282, tilt=60, far=78, reach=1, reach2=1)
+
+
+def cast(n, stance, gesture=RAISE, accent=None):
+    """He gathers it, rises and trembles more and more until it comes down with all his weight, both hands forward."""
+    up, down, after = gesture
     at = BLOW[n]
-    end, high, air = at + 16, *((16, 1) if n == 5 else (2, 0))
-    busy = "tilt2" in stance  # the far hand holds something too
+    end, high = at + 16, 30 if n == 5 else 13
     keys = {
-        at * 0.2: dict(y=-6, lean=9, squash=0.94, nod=-4, hold=0),
-        at * 0.5: dict(y=high, lean=-9, nod=8, far=70, far2=25, squash=1.03, air=air, foot_t=18, foot2_t=24, wind=-40, **UP),
-        at - 3: dict(y=high + 3, lean=-13, nod=10, far=88, far2=20, foot_t=22, foot2_t=28, air=air, hold=0, **UP),
-        at: dict(y=-6, x=4, lean=17, nod=-7, near=-276, near2=4, tilt=48, far=80 if busy else -15, far2=25, squash=0.94, air=0, foot_t=0, foot2_t=0, foot2_x=8, wind=80),
-        at + 4: dict(y=-5, lean=15, near=-280, tilt=44, squash=1, wind=0),
-        at + 9: dict(x=2, lean=6, foot2_x=8, near=-355, tilt=86),
+        at * 0.22: dict(y=-10, lean=16, squash=0.9, nod=-8, hold=0, far=30, near=stance.get("near", -8) + 16),
+        at * 0.5: dict(y=high * 0.55, lean=-8, nod=4, squash=1.05, air=1, foot_t=24, foot2_t=30, wind=-40, hold=0) | up,
+        at - 2.5: dict(y=high, lean=-19, nod=8, squash=1.07, air=1, foot_t=34, foot2_t=40, foot_y=-3, foot2_y=5, hold=0, wind=-60) | up,
+        at: dict(y=-12, x=11, lean=29, nod=-10, squash=0.84, air=0, foot_t=0, foot2_t=0, foot_x=-9, foot2_x=17, foot_y=0, foot2_y=0, wind=160) | down,
+        at + 2.5: dict(y=-7, lean=27, squash=1.04, wind=0) | after,
+        at + 6: dict(y=-8, x=10, lean=22, squash=0.98) | after,
+        at + 11: dict(x=3, lean=5, foot2_x=10, squash=1, near=-350, tilt=150) if "near" in down else dict(x=3, lean=5, foot2_x=10, squash=1),
     }
-    return Move(end, keyed(stance, keys, end), [(round(at * 0.5), "face", "closed"), (at - 1, "face", "shout"), (at + 8, "face", "open")])
+    return Move(end, keyed(stance, accented(keys, at, SENT | (accent or {})), end, (at * 0.42, at - 1.5)),
+                [(round(at * 0.3), "face", "closed"), (at - 1, "face", "shout"), (at + 8, "face", "open")])
 
 
 def summon(n, stance):
@@ -221,11 +318,11 @@ def leap(n, stance, swing):
     keys = {
         at * 0.3: dict(y=-13, lean=18, nod=-6, squash=0.88),
         at * 0.4: dict(air=1, turn=0, wind=0),
-        at * 0.66: dict(y=66, lean=-6, squash=1.04, foot_y=6, foot2_y=9, foot_t=25, foot2_t=10, **wound),
-        at - 4: dict(y=62, turn=360, **wound),
+        at * 0.66: dict(y=66, lean=-6, squash=1.04, foot_y=6, foot2_y=9, foot_t=25, foot2_t=10) | wound,
+        at - 4: dict(y=62, turn=360) | wound,
         at - 1: dict(y=14, air=1, turn=360, lean=-4),
-        at: dict(y=-11, x=6, lean=26, nod=-10, squash=0.88, air=0, turn=360, foot_x=-8, foot_y=0, foot2_y=0, foot_t=0, foot2_t=0, foot2_x=14, **blow),
-        at + 3: dict(y=-10, squash=0.96, **after),
+        at: dict(y=-11, x=6, lean=26, nod=-10, squash=0.88, air=0, turn=360, foot_x=-8, foot_y=0, foot2_y=0, foot_t=0, foot2_t=0, foot2_x=14) | blow,
+        at + 3: dict(y=-10, squash=0.96) | after,
         at + 10: dict(y=-4, x=3, lean=12, squash=1, foot_x=-6, foot2_x=10),
     }
     return Move(end, keyed(stance, keys, end), [(round(at * 0.4), "face", "shout"), (at + 9, "face", "open")])
@@ -239,7 +336,7 @@ READY = dict(x=-2, y=-3, lean=8, nod=-3, foot_x=-8, foot2_x=10, foot2_t=-5)
 STEADY = dict(x=-3, y=-2.5, lean=2, nod=1, foot_x=-6, foot2_x=9, foot2_t=-6)
 
 
-HANDS = {"near": "far", "near2": "far2", "tilt": "tilt2"}
+HANDS = {"near": "far", "near2": "far2", "tilt": "tilt2", "reach": "reach2"}
 HANDS |= {far: near for near, far in HANDS.items()}
 
 
@@ -247,26 +344,34 @@ def other_hand(pose):
     return {HANDS.get(name, name): value for name, value in pose.items()}
 
 
-def fighter(stance, swing=SLASH, shot=throw, first="strike", ultimate="strike", hits=None, gap=GAP, fall=-90, far_hand=False):
-    """All moves of one who stands so. `first` is the basic attack, `hits` how often an attack strikes, by its number. Whose
-    face is on the body strikes with the `far_hand`: the near one would cross it."""
+def fighter(stance, swing=SLASH, shot=throw, first="strike", ultimate="strike", hits=None, gap=GAP, fall=-90, far_hand=False, temper=LIGHT, habit=None,
+            gesture=RAISE, accents=None):
+    """All moves of one who stands so. `first` is the basic attack, `hits` how often an attack strikes, by its number; `habit`
+    is what he does while he waits (see idle), `gesture` how he casts, `accents` what he does otherwise in a "strike", "shot"
+    or "cast" (see accented). Whose face is on the body strikes with the `far_hand`: the near one would cross it."""
     if far_hand:
         def swap(pose):
             it = other_hand(pose)
             return it | {"near": min(it["near"], stance["near"] + 12)}
 
-        moves = fighter({"tilt2": 0} | other_hand(stance), swing, shot, first, ultimate, hits, gap, fall)
+        moves = fighter({"tilt2": 0} | other_hand(stance), swing, shot, first, ultimate, hits, gap, fall, False, temper, other_hands(habit), gesture, accents)
         return {name: Move(it.length, lambda t, pose=it.pose: swap(pose(t)), it.looks, it.events, it.loop) for name, it in moves.items()}
-    hits, stance = hits or {}, (READY if first == "strike" else STEADY) | stance
-    kinds = {"strike": lambda n: strike(n, swing, stance, hits.get(n, 1), gap if n == 1 else GAP), "shot": lambda n: shot(n, stance),
-             "cast": lambda n: cast(n, stance)}
-    return {"idle": idle(stance), "move": run(stance), "hit": hit(stance), "dead": dead(stance, fall), "atk1": kinds[first](1),
-            "atk2": kinds["strike"](2), "atk3": cast(3, stance), "atk4": shot(4, stance), "atk5": kinds[ultimate](5),
-            "atk6": summon(6, stance), "atk7": leap(7, stance, swing)}
+    hits, accents, stance = hits or {}, accents or {}, (READY if first == "strike" else STEADY) | stance
+    kinds = {"strike": lambda n: strike(n, swing, stance, hits.get(n, 1), gap if n == 1 else GAP, accents.get("strike")),
+             "shot": lambda n: shot(n, stance, accent=accents.get("shot")), "cast": lambda n: cast(n, stance, gesture, accents.get("cast")),
+             "sky": lambda n: sky_shot(n, stance, accents.get("cast"))}
+    moves = {"idle": idle(stance, temper, habit), "move": run(stance, temper), "hit": hit(stance, temper.thrown), "dead": dead(stance, fall),
+             "stunned": stunned(stance), "atk1": kinds[first](1), "atk2": kinds["strike"](2), "atk3": kinds["cast"](3), "atk4": kinds["shot"](4),
+             "atk5": kinds[ultimate](5), "atk6": summon(6, stance), "atk7": leap(7, stance, swing)}
+    return {name: temper.felt(move) for name, move in moves.items()}
+
+
+def other_hands(habit):
+    return {frame: other_hand(controls) for frame, controls in (habit or {}).items()}
 
 
 BOW = dict(near=-10, near2=35, far=48, far2=40, tilt2=4)
 
 
-def archer(ultimate="cast"):
-    return fighter(BOW, PUNCH, bow_shot, "shot", ultimate)
+def archer(ultimate="sky", **more):
+    return fighter(BOW, PUNCH, bow_shot, "shot", ultimate, **more)

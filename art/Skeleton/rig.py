@@ -78,20 +78,20 @@ def reach(shoulder, hand, upper, lower, bend):
 
 class Hanging:
     """Something that hangs from a part and swings: hair, cloak, scarf, tail. `rest` is its angle from hanging down,
-    `loose` how much it hangs by its weight (1) or keeps to its part (0), `stiff` how fast it comes back."""
+    `loose` how much it hangs by its weight (1) or keeps to its part (0), `stiff` how fast it comes back. A control of a
+    pose that has its name turns it further."""
 
     def __init__(self, on, x, y, rest=0, loose=0.5, stiff=60, damp=7, drag=0.5, most=70, length=25):
         self.on, self.x, self.y, self.rest, self.loose, self.stiff = on, x, y, rest, loose, stiff
         self.damp, self.drag, self.most, self.length = damp, drag, most, length
-        self.start()
 
-    def start(self):
+    def start(self, steps):
         self.angle, self.speed, self.before, self.velocity = None, 0, None, (0, 0)
 
-    def swing(self, places, wind):
-        holder = places[self.on]
+    def swing(self, places, pose, name):
+        holder, wind = places[self.on], pose.get("wind", 0)
         at, turn = holder.at(self.x, self.y), holder.turn()
-        aim = self.rest + turn * (1 - self.loose)
+        aim = self.rest + turn * (1 - self.loose) + pose.get(name, 0)
         if self.angle is None:
             self.angle, self.before = aim, at
         v = ((at[0] - self.before[0]) * FPS, (at[1] - self.before[1]) * FPS)
@@ -114,23 +114,37 @@ class Hanging:
 
 
 class Floating:
-    """Something that hovers at a place beside a part, bobs, and follows late. It counts its rounds in idle's 72 frames."""
+    """Something that hovers at a place beside a part, bobs, and follows late. It bobs `rounds` times in 72 frames, or as often
+    as fits into a loop. What is `sent` flies so far ahead at the target and comes back. Who falls is left: what hovered about
+    him `leaves` that way, or drops to the ground. A control with its name makes it larger."""
 
-    def __init__(self, on, x, y, bob=3, late=0.0, turn=0, sway=5, rounds=1):
+    def __init__(self, on, x, y, bob=3, late=0.0, turn=0, sway=5, rounds=1, sent=(0, 0), leaves=(0, -70)):
         self.on, self.x, self.y, self.bob, self.late, self.turn, self.sway, self.rounds = on, x, y, bob, late, turn, sway, rounds
-        self.start()
+        self.sent, self.leaves = sent, leaves
 
-    def start(self):
+    def start(self, steps):
+        """`steps` of a loop, or 0."""
         self.at, self.step = None, 0
+        usual = 72 * FPS / 30
+        self.speed = round(steps / usual * self.rounds) / steps if steps else self.rounds / usual
 
-    def swing(self, places, wind):
+    def swing(self, places, pose, name):
         x, y = places[self.on].x + self.x, places[self.on].y + self.y
         if self.at is None:
             self.at = x, y
-        self.at = self.at[0] + (x - wind * 0.03 - self.at[0]) * 0.14, self.at[1] + (y - self.at[1]) * 0.14
+        self.at = self.at[0] + (x - pose.get("wind", 0) * 0.03 - self.at[0]) * 0.14, self.at[1] + (y - self.at[1]) * 0.14
         self.step += 1
-        phase = 2 * math.pi * (self.step * self.rounds / (72 * FPS / 30) + self.late)
-        return Place(self.at[0] + self.sway * 0.4 * math.sin(phase), self.at[1] + self.bob * math.cos(phase), self.turn + self.sway * math.cos(phase))
+        phase = 2 * math.pi * (self.step * self.speed + self.late)
+        x, y, turn = self.at[0] + self.sway * 0.4 * math.sin(phase), self.at[1] + self.bob * math.cos(phase), self.turn + self.sway * math.cos(phase)
+        sent, gone, size = pose.get("sent", 0), pose.get("gone", 0), 1 + pose.get(name, 0)
+        x, y = x + self.sent[0] * sent, y + self.sent[1] * sent
+        if gone and self.leaves == "drops":
+            fall = min(gone * 1.6, 1)
+            y += (-7 - y) * fall * fall - 14 * math.sin(math.pi * max(gone * 1.6 - 1, 0) / 0.6)
+            turn += 160 * fall
+        elif gone and self.leaves:
+            x, y, size = x + self.leaves[0] * gone**1.6, y + self.leaves[1] * gone**1.6, size * max(1 - gone**4, 0.02)
+        return Place(x, y, turn, size, size)
 
 
 def thin(values, slack):

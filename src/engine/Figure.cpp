@@ -59,7 +59,7 @@ struct Figure::State {
         if (!runs[at]) runs[at] = std::make_shared<Run>();
         return *runs[at];
     }
-    void start(Run& run, const std::string& name, bool loop);
+    void start(Run& run, const std::string& name, bool loop, double from = 0);
     bool advance(Figure& figure, Run& run, double seconds);
     void takePose();
     void place();
@@ -67,7 +67,7 @@ struct Figure::State {
 
 // --- movement
 
-void Figure::State::start(Run& run, const std::string& name, bool loop) {
+void Figure::State::start(Run& run, const std::string& name, bool loop, double from) {
     const auto found = data->animations.find(name);
     const bool lacks = found == data->animations.end();
     if (lacks) Log_Once(LogLevel_Error, "the figure " + data->name + " has no animation " + name);
@@ -81,6 +81,10 @@ void Figure::State::start(Run& run, const std::string& name, bool loop) {
     run.name = name;
     run.animation = lacks ? &nothing : &found->second;
     run.head.start(run.animation->events, 0, run.animation->length, loop && !lacks);
+    if (from > 0) {
+        const auto passes = [](const auto&...) { return true; };
+        run.head.advance(from * run.animation->fps, passes, passes);
+    }
     run.posed = true;
     ++run.starts;
     moved = true;
@@ -125,9 +129,9 @@ bool Figure::State::advance(Figure& figure, Run& run, double seconds) {
     }
 }
 
-void Figure::setAnimation(int track, std::string_view animation, bool loop) {
+void Figure::setAnimation(int track, std::string_view animation, bool loop, double from) {
     state->track(track).queue.clear();
-    state->start(state->track(track), std::string(animation), loop);
+    state->start(state->track(track), std::string(animation), loop, from);
     animate(AnimationPhase::Figures, state->runs[track]);
 }
 

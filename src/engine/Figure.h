@@ -20,8 +20,8 @@ class Figure : public Node {
     static std::shared_ptr<Figure> create(std::string_view name);
     bool setFigure(std::string_view name); // in place of the one that it shows; false when there is none
 
-    void setAnimation(int track, std::string_view animation,
-                      bool loop); // replaces what plays and waits there
+    // Replaces what plays and waits there. From a moment on: nothing is called for what lies before it.
+    void setAnimation(int track, std::string_view animation, bool loop, double from = 0);
     void addAnimation(int track, std::string_view animation, bool loop, double delay = 0); // behind it
     void setToSetupPose();
     void setMix(std::string_view from, std::string_view to, double seconds); // cross-fade

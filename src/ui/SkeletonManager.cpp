@@ -1,6 +1,7 @@
 #include "ui/SkeletonManager.h"
 #include "core/Callback.h"
 #include <algorithm>
+#include <cmath>
 
 SkeletonManagerState SkeletonManager;
 
@@ -25,6 +26,22 @@ void SkeletonManager_PreLoading(const std::string& name) {
     if (data && makeRoom()) SkeletonManager.CacheList[name] = data;
 }
 
+// Nobody breathes or runs in step with his neighbours: each loop begins at a moment of its own.
+static void play(Figure& figure, std::string_view animation, bool loop) {
+    constexpr double golden = 0.618034; // such steps never fall together
+    const double share = loop ? std::fmod(++SkeletonManager.loops * golden, 1) : 0;
+    figure.setAnimation(0, animation, loop, share * figure.length(animation));
+}
+
+// Movements flow into each other, but a blow throws at once.
+static void letFlow(Figure& figure) {
+    constexpr double time = 0.1;
+    for (const std::string& name : figure.animations()) {
+        if (name != "hit" && name != "dead") figure.setMix("idle", name, time);
+        for (const char* rest : {"idle", "stunned"}) figure.setMix(name, rest, time);
+    }
+}
+
 FigurePtr SkeletonManager_New(const SkeletonOptions& options) {
     SkeletonManager_PreLoading(options.name);
     FigurePtr figure = Figure::create(options.name);
@@ -39,12 +56,13 @@ FigurePtr SkeletonManager_New(const SkeletonOptions& options) {
             guarded(completed, event);
             it->remove();
         };
-    if (options.showAnimation) figure->setAnimation(0, options.animation, options.loop);
+    letFlow(*figure);
+    if (options.showAnimation) play(*figure, options.animation, options.loop);
     if (options.src) options.src->add(figure, options.zOrder);
     return figure;
 }
 
 void SkeletonManager_SetAnimation(Figure& figure, std::string_view animation, bool loop) {
     figure.setToSetupPose();
-    figure.setAnimation(0, animation, loop);
+    play(figure, animation, loop);
 }

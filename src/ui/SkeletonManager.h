@@ -20,6 +20,7 @@ struct SkeletonOptions {
 
 struct SkeletonManagerState {
     std::map<std::string, FigureDataPtr> CacheList; // by name
+    unsigned loops = 0;                             // begun so far
 };
 extern SkeletonManagerState SkeletonManager;
 // The figures of the line-up, which stay; nothing while nobody plays. The start hands it in.

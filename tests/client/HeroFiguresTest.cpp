@@ -22,6 +22,12 @@ struct HeroFiguresTest : testing::Test {
         for (; now < figure.length(animation); now += 1.0 / 60) figure.update(1.0 / 60);
         return times;
     }
+    // How far to the right it reaches at that moment of an animation.
+    double reach(Figure& figure, const std::string& animation, double seconds) {
+        figure.setAnimation(0, animation, false, seconds);
+        const Rect box = figure.boundingBox();
+        return box.x + box.width;
+    }
     Harness game;
 };
 
@@ -32,8 +38,8 @@ TEST_F(HeroFiguresTest, EveryFighterMovesInTimeWithItsSkills) {
         const FigurePtr figure = Figure::create(name);
         ASSERT_TRUE(figure) << name;
         game.scene().add(figure);
-        for (const char* animation :
-             {"idle", "move", "hit", "dead", "atk1", "atk2", "atk3", "atk4", "atk5", "atk6", "atk7"})
+        for (const char* animation : {"idle", "move", "hit", "stunned", "dead", "atk1", "atk2", "atk3",
+                                      "atk4", "atk5", "atk6", "atk7"})
             EXPECT_TRUE(figure->hasAnimation(animation)) << name << ' ' << animation;
         figure->setAnimation(0, "idle", true);
         const Rect box = figure->boundingBox();
@@ -50,6 +56,9 @@ TEST_F(HeroFiguresTest, EveryFighterMovesInTimeWithItsSkills) {
             const auto gaps = skill->getList("IntervalAttack");
             const int first = skill->getInt("AccumulateTime");
             EXPECT_LE(times["moveTarget"] + show->getInt("MoveTime"), first) << name << " skill " << id;
+            const double blow = first / 1000.0;
+            EXPECT_GT(reach(*figure, animation, blow), reach(*figure, animation, blow - 0.07) + 3)
+                << name << " skill " << id << " strikes at another time";
             EXPECT_GE(times["moveBackTarget"], std::accumulate(gaps.begin(), gaps.end(), first))
                 << name << " skill " << id;
         }

@@ -64,6 +64,16 @@ TEST_F(FigureTest, TellsEventsAndTheEndOfEveryRound) {
     EXPECT_NEAR(left(), -10 - 20 * 0.4, 1e-3);
 }
 
+TEST_F(FigureTest, BeginsInTheMiddleAndTellsOnlyWhatIsAhead) {
+    game.scene().add(figure);
+    figure->setAnimation(0, "atk1", false, 0.3);
+    EXPECT_EQ(logged(), "");
+    step(11);
+    EXPECT_EQ(logged(), "moveBackTarget atk1! ");
+    figure->setAnimation(0, "hit", true, 0.1);
+    EXPECT_NEAR(left(), -10 - 20 * 0.3, 1e-3);
+}
+
 TEST_F(FigureTest, UpdatingByNothingOnlyAppliesThePose) {
     game.scene().add(figure);
     figure->setAnimation(0, "nothing", false);

@@ -91,13 +91,20 @@ bool HeroView::held() const {
 
 void HeroView::gotoAndPlay(const std::string& animation, bool loop) {
     SkeletonManager_SetAnimation(*skeletonNode, animation, loop);
-    if (animation != "idle") skeletonNode->setTimeScale(timeScale * (animation == "move" ? 0.7 : 1));
+    if (animation != "idle") skeletonNode->setTimeScale(timeScale);
     const BattleHero* it = fighter();
     if (it && !it->getChoose()) return; // invisible, it stays so
     if (animation != "hit") return colour(ColorProgram::Normal);
     if (!it) return;
     colour(ColorProgram::BlendRed);
     after(*this, 0.2, [this] { colour(ColorProgram::Normal); });
+}
+
+// With its feet where they touch the ground: a figure's steps are drawn for so many units a second.
+void HeroView::goRunning(double speed) {
+    constexpr double drawn = 634.5;
+    gotoAndPlay("move", true);
+    skeletonNode->setTimeScale(speed / (drawn * fullScale * std::abs(facing)));
 }
 
 void HeroView::ActionStateChange(HERO_ACTION_STATE::Kind state, const HeroActionArg& arg) {
@@ -110,7 +117,7 @@ void HeroView::ActionStateChange(HERO_ACTION_STATE::Kind state, const HeroAction
         ExitAction();
         break;
     case HERO_ACTION_STATE::Idle:
-        gotoAndPlay("idle", true);
+        gotoAndPlay(stuns > 0 ? "stunned" : "idle", true);
         break;
     case HERO_ACTION_STATE::Atk:
         AttackAction(arg.skillAction);
@@ -149,7 +156,10 @@ void HeroView::AppearAction() {
     const double time = dynamic ? HeroController->WalkInTime2 : HeroController->WalkInTime;
     pushed = 0;
     setPosition(home.x - (inPlace ? 0 : dynamic ? 0.5 : 0.2958) * width * side(), home.y);
-    if (own() || HeroController->WalkType == BATTLE_APPEAR_TYPE::StaticSreen) gotoAndPlay("move", true);
+    if (own() || HeroController->WalkType == BATTLE_APPEAR_TYPE::StaticSreen) {
+        constexpr double inPlaceSpeed = 380; // the ground runs below it
+        goRunning(inPlace ? inPlaceSpeed : std::abs(home.x - position().x) / (time / 1000));
+    }
     if (inPlace) return appear(time);
     run(act::sequence({act::moveTo(time / 1000, home), act::call([this] {
                            ActionStateChange(HERO_ACTION_STATE::Idle);
@@ -173,10 +183,9 @@ void HeroView::appear(double milliseconds) {
 void HeroView::ExitAction() {
     stopActions();
     pushed = 0;
-    gotoAndPlay("move", true);
-    run(act::sequence(
-        {act::moveTo(HeroController->WalkOutTime / 1000, {Global.winSize.width + 500, position().y}),
-         act::call([this] { timeScale = 1; })}));
+    const double time = HeroController->WalkOutTime / 1000, to = Global.winSize.width + 500;
+    goRunning((to - position().x) / time);
+    run(act::sequence({act::moveTo(time, {to, position().y}), act::call([this] { timeScale = 1; })}));
 }
 
 // --- attacks and moves

@@ -79,6 +79,7 @@ class HeroView final : public Node, public BattleHeroView {
     // --- figure and moves
     void EventHandler(const FigureEvent& event);
     void gotoAndPlay(const std::string& animation, bool loop = false);
+    void goRunning(double speed);
     void playAttack(int number) { gotoAndPlay("atk" + std::to_string(number)); }
     void colour(ColorProgram program) { skeletonNode->setProgram(program); }
     void reSetFacing() { skeletonNode->setScale(facing, std::abs(facing)); }
@@ -129,6 +130,7 @@ class HeroView final : public Node, public BattleHeroView {
     NodePtr rise(const std::string& text, double height = 44);
     void buildBar();
     void showBar(bool on);
+    void stun(const BuffRow& buff, int change);
     void AddBlood();
     void SubBlood();
 
@@ -147,6 +149,7 @@ class HeroView final : public Node, public BattleHeroView {
     std::map<int, NodePtr> buffAnimations; // by buff id
     std::shared_ptr<Sprite> uiBloodBg;
     std::shared_ptr<Indicator> uiBlood, uiBloodFrame; // follows slowly; jumps
+    int stuns = 0;                                    // buffs that stun it
     int uiBloodNum = 0;                               // numbers that still hold the bar visible
     int texts = 0;                                    // numbers and words so far
     double nextText = 0;                              // how much higher the next one begins

@@ -120,7 +120,15 @@ void HeroView::SubBlood() {
 
 // --- buffs and statuses
 
+// It sways from the moment on, or stands firm again.
+void HeroView::stun(const BuffRow& buff, int change) {
+    if (buff.Type < BuffEffectState_BuffXY || buff.Type > BuffEffectState_BuffYB) return;
+    stuns += change;
+    if (heroActionState == HERO_ACTION_STATE::Idle) ActionStateChange(HERO_ACTION_STATE::Idle);
+}
+
 void HeroView::addBuffAnimation(const BuffRow& buff) {
+    stun(buff, 1);
     if (buff.EffectAdd == 0) return;
     const auto* row = findRow<AnimationRow>(buff.EffectAdd);
     if (!row) return Log_PrintInfo("HeroView addBuffAnimation aniConfig is nil", buff.EffectAdd);
@@ -140,6 +148,7 @@ void HeroView::addBuffAnimation(const BuffRow& buff) {
 }
 
 void HeroView::removeBuffAnimation(const BuffRow& buff) {
+    stun(buff, -1);
     if (const auto held = buffAnimations.extract(buff.Id)) held.mapped()->remove();
 }
 
