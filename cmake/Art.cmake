@@ -12,7 +12,7 @@ target_compile_options(synth PRIVATE -O2 -Wall -Wextra -Wshadow)
 
 file(GLOB sources CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/tools/artc/*.cpp)
 add_executable(artc ${sources})
-target_link_libraries(artc PRIVATE PkgConfig::rsvg synth)
+target_link_libraries(artc PRIVATE PkgConfig::rsvg PkgConfig::zstd synth)
 target_compile_options(artc PRIVATE -O2 -Wall -Wextra)
 
 set(art ${CMAKE_SOURCE_DIR}/build/art)

@@ -12,6 +12,7 @@ include(GoogleTest)
 pkg_check_modules(archive REQUIRED IMPORTED_TARGET libarchive)
 pkg_check_modules(sdl REQUIRED IMPORTED_TARGET sdl2 SDL2_mixer)
 pkg_check_modules(png REQUIRED IMPORTED_TARGET libpng)
+pkg_check_modules(zstd REQUIRED IMPORTED_TARGET libzstd)
 pkg_check_modules(epoxy REQUIRED IMPORTED_TARGET epoxy)
 pkg_check_modules(freetype REQUIRED IMPORTED_TARGET freetype2)
 

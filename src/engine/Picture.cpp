@@ -13,6 +13,7 @@
 namespace {
 constexpr double Density = 2; // a loose file is drawn at twice its size, as the sheets are
 constexpr int LargestSide = 8192;
+constexpr std::string_view PackedPage = ".zst"; // other pages are pictures with a size of their own
 
 struct Frame {
     std::string page;
@@ -55,7 +56,9 @@ std::shared_ptr<Texture> textureOf(const std::string& file, Size pixels) {
         texture->width = static_cast<int>(pixels.width);
         texture->height = static_cast<int>(pixels.height);
         texture->enlarged = file.starts_with("Sheets/Skeleton");
-        texture->content = [file] { return readPixels(file); };
+        texture->content = [file, width = texture->width, height = texture->height] {
+            return file.ends_with(PackedPage) ? readPage(file, width, height) : readPixels(file);
+        };
         slot = texture;
     }
     return texture;
@@ -78,6 +81,17 @@ void readFrame(const std::string& name, const Json& it, const std::vector<std::s
     Pictures.byLastName.emplace(lastName(name), name);
 }
 
+// "Home-0.png" or ["Home-0.zst", width, height]
+std::string readPageEntry(const Json& it) {
+    if (it.is_string()) return "Sheets/" + it.get<std::string>();
+    const std::string file = "Sheets/" + it.at(0).get<std::string>();
+    const Size size{it.at(1).get<double>(), it.at(2).get<double>()};
+    if (!(size.width >= 1 && size.height >= 1 && size.width <= LargestSide && size.height <= LargestSide))
+        throw std::runtime_error("no size: " + file);
+    Pictures.pageSizes[file] = size;
+    return file;
+}
+
 void readIndex(const std::string& file) {
     std::string error;
     auto index = parseJson(Files_Read("Sheets/" + file).bytes, &error);
@@ -86,7 +100,7 @@ void readIndex(const std::string& file) {
         double density = index->at("density").get<double>();
         if (!(density > 0)) throw std::runtime_error("no density");
         std::vector<std::string> pages;
-        for (auto& page : index->at("pages")) pages.push_back("Sheets/" + page.get<std::string>());
+        for (auto& page : index->at("pages")) pages.push_back(readPageEntry(page));
         for (auto& [name, frame] : index->at("frames").items()) readFrame(name, frame, pages, density);
     } catch (const std::exception& problem) {
         Log_Once(LogLevel_Error, "the sheet index Sheets/" + file + " is broken: " + problem.what());

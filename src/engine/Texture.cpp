@@ -2,6 +2,7 @@
 #include "core/Files.h"
 #include "core/Log.h"
 #include <png.h>
+#include <zstd.h>
 
 // The last room is used again once nobody else has it: new memory costs as much as unpacking a picture into it.
 Pixels::Pixels(int wide, int high) : width(wide), height(high) {
@@ -37,6 +38,16 @@ std::optional<Pixels> readPixels(const std::string& file) {
     auto pixels = content ? decode(content.bytes) : std::nullopt;
     if (!pixels) Log_Once(LogLevel_Error, "the picture " + file + " is broken");
     return pixels;
+}
+
+std::optional<Pixels> readPage(const std::string& file, int width, int height) {
+    const FileContent page = Files_Read(file);
+    Pixels pixels(width, height);
+    if (ZSTD_decompress(pixels.rgba.get(), pixels.bytes(), page.bytes.data(), page.bytes.size()) ==
+        pixels.bytes())
+        return pixels;
+    Log_Once(LogLevel_Error, "the sheet " + file + " is missing or broken");
+    return std::nullopt;
 }
 
 bool savePixels(const Pixels& pixels, const std::string& pngFile) {

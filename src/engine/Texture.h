@@ -18,6 +18,8 @@ struct Pixels {
 };
 // Through the search list; nothing, and one log line with the name, when it is missing, broken or cut short.
 std::optional<Pixels> readPixels(const std::string& file);
+// The same of a page that the build has packed: its pixels alone, compressed. The sheet's index knows its size.
+std::optional<Pixels> readPage(const std::string& file, int width, int height);
 Pixels readScreen(int width, int height); // what was drawn last
 bool savePixels(const Pixels& pixels, const std::string& pngFile);
 

@@ -1,13 +1,16 @@
 #include "engine/Picture.h"
+#include "core/Files.h"
 #include "engine/BatchPainter.h"
 #include "engine/Font.h"
 #include "engine/Sprite.h"
 #include "engine/Text.h"
+#include "engine/Texture.h"
 #include "engine/Theme.h"
 #include "engine/Widgets.h"
 #include "Written.h"
 #include <cmath>
 #include <set>
+#include <zstd.h>
 
 using PictureTest = Written;
 
@@ -91,6 +94,39 @@ TEST_F(PictureTest, WhatAnEffectShowsIsLoadedAhead) {
     Pictures_DropLayout("Effect/whole");
     Pictures_DropUnused();
     for (std::size_t i = 0; i < held.size(); ++i) EXPECT_TRUE(held[i].expired()) << shown[i];
+}
+
+// Pages that a patch has left behind are pictures still.
+TEST_F(PictureTest, APageIsPackedPixelsOrAPicture) {
+    Pixels pixels(2, 1);
+    const std::string colours("\xff\x80\x00\xff\x00\x10\x20\x40", pixels.bytes());
+    std::copy(colours.begin(), colours.end(), pixels.rgba.get());
+    std::string packed(ZSTD_compressBound(colours.size()), '\0');
+    packed.resize(ZSTD_compress(packed.data(), packed.size(), colours.data(), colours.size(), 1));
+    write("Sheets/new-0.zst", packed);
+    write("Sheets/cut-0.zst", packed.substr(0, packed.size() - 1));
+    write("Sheets/old-0.png", "");
+    ASSERT_TRUE(savePixels(pixels, *Files_Find("Sheets/old-0.png")));
+    const auto index = [](const std::string& name, const std::string& page) {
+        return R"({ "density": 1, "pages": [)" + page + R"(], "frames": { "Test/)" + name +
+               R"(": [0, 0, 0, 2, 1, 0, 0, 2, 1] } })";
+    };
+    write("Sheets/new.json", index("new", R"(["new-0.zst", 2, 1])"));
+    write("Sheets/cut.json", index("cut", R"(["cut-0.zst", 2, 1])"));
+    write("Sheets/wide.json", index("wide", R"(["new-0.zst", 2000000000, 2000000000])"));
+    write("Sheets/old.json", index("old", R"("old-0.png")"));
+    for (const char* name : {"Test/new", "Test/old"}) {
+        const PicturePtr picture = Pictures_Get(name);
+        ASSERT_TRUE(picture->texture) << name;
+        EXPECT_EQ(picture->size, (Size{2, 1})) << name;
+        const auto read = picture->texture->content();
+        ASSERT_TRUE(read) << name;
+        EXPECT_TRUE(std::equal(read->rgba.get(), read->rgba.get() + 4, colours.begin(), colours.begin() + 4,
+                               [](std::uint8_t a, char b) { return a == static_cast<std::uint8_t>(b); }))
+            << name;
+    }
+    EXPECT_FALSE(Pictures_Get("Test/cut")->texture->content());
+    EXPECT_TRUE(Pictures_Get("Test/wide")->missing);
 }
 
 TEST_F(PictureTest, TextOutOfSightIsNotPrepared) {

@@ -4,6 +4,8 @@
 #include <fstream>
 #include <map>
 #include <nlohmann/json.hpp>
+#include <span>
+#include <zstd.h>
 
 namespace fs = std::filesystem;
 
@@ -80,20 +82,28 @@ void copyTo(cairo_surface_t* page, const Piece& piece) {
     }
 }
 
-// A page without any transparency is smaller and read faster without its alpha.
-void savePage(const SurfacePtr& page, const fs::path& file) {
-    int width = cairo_image_surface_get_width(page.get()),
-        height = cairo_image_surface_get_height(page.get());
-    bool opaque = true;
-    for (int y = 0; y < height && opaque; y++)
-        opaque = std::all_of(row(page.get(), y), row(page.get(), y) + width,
-                             [](auto pixel) { return pixel >> 24 == 255; });
-    SurfacePtr plain(opaque ? cairo_image_surface_create_for_data(cairo_image_surface_get_data(page.get()),
-                                                                  CAIRO_FORMAT_RGB24, width, height,
-                                                                  cairo_image_surface_get_stride(page.get()))
-                            : cairo_surface_reference(page.get()),
-                     cairo_surface_destroy);
-    savePicture(plain.get(), file);
+void save(const fs::path& file, std::string_view bytes) { // whole or not at all
+    fs::path beside = file;
+    beside += ".new";
+    std::ofstream out(beside, std::ios::binary);
+    out.write(bytes.data(), static_cast<std::streamsize>(bytes.size()));
+    out.close();
+    if (!out) throw std::runtime_error("cannot write " + file.string());
+    fs::rename(beside, file);
+}
+
+// The pixels as the graphics card takes them: that is ten times faster to unpack than PNG, and as small.
+std::string packed(cairo_surface_t* page) {
+    constexpr int level = 12;
+    std::string pixels;
+    for (int y = 0; y < cairo_image_surface_get_height(page); y++)
+        for (const std::uint32_t pixel : std::span(row(page, y), cairo_image_surface_get_width(page)))
+            for (const int shift : {16, 8, 0, 24}) pixels += static_cast<char>(pixel >> shift);
+    std::string bytes(ZSTD_compressBound(pixels.size()), '\0');
+    const std::size_t size = ZSTD_compress(bytes.data(), bytes.size(), pixels.data(), pixels.size(), level);
+    if (ZSTD_isError(size)) throw std::runtime_error(ZSTD_getErrorName(size));
+    bytes.resize(size);
+    return bytes;
 }
 
 std::vector<SurfacePtr> layOut(std::vector<Piece>& pieces) {
@@ -147,11 +157,13 @@ void packSheet(const std::string& sheet, const std::vector<Source>& sources, con
         trim(pieces.back());
     }
     auto pages = layOut(pieces);
+    fs::create_directories(resources / "Sheets");
     nlohmann::ordered_json index{{"density", Density}, {"pages", nlohmann::json::array()}};
     for (std::size_t i = 0; i < pages.size(); i++) {
-        std::string name = sheet + "-" + std::to_string(i) + ".png";
-        savePage(pages[i], resources / "Sheets" / name);
-        index["pages"].push_back(name);
+        const std::string name = sheet + "-" + std::to_string(i) + ".zst";
+        save(resources / "Sheets" / name, packed(pages[i].get()));
+        index["pages"].push_back({name, cairo_image_surface_get_width(pages[i].get()),
+                                  cairo_image_surface_get_height(pages[i].get())});
     }
     auto& frames = index["frames"] = nlohmann::json::object();
     for (const Source& source : sources) {
@@ -169,8 +181,5 @@ void packSheet(const std::string& sheet, const std::vector<Source>& sources, con
         if (source.density != Density) frame.push_back(source.density);
         frames[source.name] = frame;
     }
-    fs::path file = resources / "Sheets" / (sheet + ".json"), beside = file;
-    beside += ".new";
-    std::ofstream(beside) << index.dump() << '\n';
-    fs::rename(beside, file);
+    save(resources / "Sheets" / (sheet + ".json"), index.dump() + '\n');
 }

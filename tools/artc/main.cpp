@@ -23,7 +23,8 @@
 namespace fs = std::filesystem;
 
 namespace {
-const std::string Version = "4"; // another one draws everything again
+const std::string Version = "4";      // another one draws everything again
+const std::string SheetVersion = "1"; // another one only packs the sheets again
 
 struct Maker {
     fs::path art, out;
@@ -157,7 +158,7 @@ void makeSheets(Maker& maker) {
     std::vector<Task> tasks;
     std::vector<const Source*> drawings;
     for (auto& [sheet, sources] : maker.sheets) {
-        std::string everything = Version;
+        std::string everything = Version + "/" + SheetVersion;
         for (const Source& source : sources) everything += source.name + source.hash;
         std::string hash = digest(everything);
         if (maker.isDone("sheet " + sheet, hash) &&
@@ -240,11 +241,13 @@ void clean(Maker& maker) {
         for (const Source& source : sources) kept.insert(source.hash + ".png");
         auto index = nlohmann::json::parse(readAll(maker.out / "Resources/Sheets" / (sheet + ".json")),
                                            nullptr, false);
-        if (index.is_object()) kept.insert(index["pages"].begin(), index["pages"].end());
+        if (index.is_object())
+            for (const auto& page : index["pages"]) kept.insert(page[0]);
     }
     for (const char* folder : {"cache", "Resources/Sheets"})
         for (const fs::path& file : filesIn(maker.out / folder))
-            if (file.extension() == ".png" && !kept.contains(file.filename())) fs::remove(file);
+            if ((file.extension() == ".png" || file.extension() == ".zst") && !kept.contains(file.filename()))
+                fs::remove(file);
 }
 } // namespace
 
