@@ -80,7 +80,8 @@ void wearOne(Caller& caller, CLgcIBuff& reader) {
     const bool on = reader.inputByte() == 1;
     EquipRecord* piece = caller.account.of<Equipment>().find(guid);
     if (reader.failed() || !piece || (on ? piece->belongTo != 0 : piece->belongTo != hero)) return;
-    if (on && !wear(caller.account, hero, *piece)) return caller.refuse(4011);
+    if (on && !wear(caller.account, hero, *piece))
+        return caller.refuse(4011, std::to_string(rowOf(*piece).MinLevel));
     if (!on) piece->belongTo = 0;
     caller.tell();
     caller.send(

@@ -75,7 +75,7 @@ void evolve(Caller& caller, CLgcIBuff& reader) {
         int& set = hero->seals[seal - 1];
         if (!need) return refuse(caller, 4017, reply(0));
         if (set == 1) return caller.send(reply(0));
-        if (hero->level < need->level) return refuse(caller, 4011, reply(0));
+        if (hero->level < need->level) return refuse(caller, 4011, reply(0), std::to_string(need->level));
         if (!caller.account.take(need->material, 1)) return refuse(caller, 4009, reply(0));
         caller.tell();
         set = 1;

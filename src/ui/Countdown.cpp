@@ -47,7 +47,8 @@ void Countdown_Stop(const NodePtr& label) { label->values.erase(key); }
 void Countdown_SetServerTime(std::int64_t time) { *ahead = time - ownTime(); }
 
 std::optional<std::int64_t> Countdown_GetServerTime() {
-    return *ahead ? std::optional(ownTime() + **ahead) : std::nullopt;
+    constexpr int late = 1; // both clocks tell whole seconds: the server's may have begun after this device's
+    return *ahead ? std::optional(ownTime() + **ahead - late) : std::nullopt;
 }
 
 void Countdown_EachSecond(const NodePtr& node, std::function<void()> redraw) {

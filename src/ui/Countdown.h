@@ -21,6 +21,7 @@ void Countdown_Stop(const NodePtr& label);
 
 // Whatever message tells the server's time says so here.
 void Countdown_SetServerTime(std::int64_t time);
-std::optional<std::int64_t> Countdown_GetServerTime(); // estimated; nothing until a message has told it
+// Estimated, rather late than early, so that what is free here is free there. Nothing until a message has told it.
+std::optional<std::int64_t> Countdown_GetServerTime();
 // What shows several times, or moments that pass: called for each new second while the node is on display.
 void Countdown_EachSecond(const NodePtr& node, std::function<void()> redraw);

@@ -158,7 +158,9 @@ TEST_F(HeroesTest, WhatIsMissingIsSaid) {
     account.give(Growth_Seal(*findRow<HeroRow>(kite), 3, 5)->material, 1);
     tell();
     ASSERT_TRUE(tap("Panel_seal5") && opens("ItemCompose"));
-    expectRefusal("Button_Active", "英雄等级不足");
+    expectRefusal("Button_Active", "英雄等级不足，需要" +
+                                       std::to_string(Growth_Seal(*findRow<HeroRow>(kite), 3, 5)->level) +
+                                       "级");
     UIManager_Hide("ItemCompose");
 
     hero.stage = 0; // the server looks for itself

@@ -107,7 +107,7 @@ TEST_F(ItemsTest, APieceIsMadeWornStrengthenedTakenOffAndSold) {
     account.hero(hero).level = 0; // the server is the one to know
     ASSERT_TRUE(wear());
     game.run(0.6);
-    EXPECT_TRUE(floats("英雄等级不足"));
+    EXPECT_TRUE(floats("英雄等级不足，需要1级"));
     EXPECT_EQ(piece().belongTo, 0);
     account.hero(hero).level = 15;
     tell();
@@ -188,9 +188,26 @@ TEST_F(ItemsTest, BothButtonsOfAHeroDressAndStrengthenHim) {
     expectAgreement(account);
     game.run(4);
 
+    // Of two free pieces the better one is above him.
+    const auto put = [&](int resId, std::int64_t guid) {
+        account.of<Equipment>().pieces.push_back({.guid = guid, .resId = resId});
+    };
+    const auto& rows = GetCfg(cfg_equipment)->rows();
+    const auto weapon = [&](bool high) {
+        return std::ranges::find_if(rows,
+                                    [&](const CfgRow& row) {
+                                        return row.getInt("Type") == 0 &&
+                                               (row.getInt("MinLevel") > account.hero(hero).level) == high;
+                                    })
+            ->getInt("Id");
+    };
     account.of<Equipment>().pieces.clear();
+    put(weapon(true), 901), put(weapon(false), 902);
     tell();
     HeroUI_Refresh();
+    ASSERT_TRUE(tap("Button_SuperWear"));
+    game.run(4);
+    EXPECT_EQ(account.of<Equipment>().find(902)->belongTo, hero);
     expectRefusal("Button_SuperWear", "没有更合适的装备了");
 }
 
@@ -256,6 +273,19 @@ TEST_F(ItemsTest, ThingsOfTheBagAreUsedAndSold) {
     EXPECT_EQ(account.count(ginger), 0);
     EXPECT_EQ(Skep->mCurItem.itemId, getHero()->getSkepPart()->getItemByIndex(SortType_CommonItem, 1)->itemId)
         << "the last one is gone, the first of the rest comes";
+
+    account.items[ginger] = 1;
+    tell();
+    for (const char* tab : {"button_material", "button_common"}) openBag(tab);
+    choose(ginger);
+    std::map<int, int> expected = account.items;
+    expected.erase(ginger);
+    for (int quick = 0; quick < 4; ++quick) ASSERT_TRUE(tap("button_use"));
+    EXPECT_EQ(account.items, expected) << "the next thing isn't eaten by the same finger";
+    game.run(0.6);
+    ASSERT_TRUE(tap("button_use"));
+    game.run(0.2);
+    EXPECT_NE(account.items, expected);
 
     openBag("button_material");
     choose(feather);

@@ -104,11 +104,19 @@ TEST_F(Pieces, ACountdownNeverGoesBackWhileItsTimerCatchesUp) {
     EXPECT_NEAR(last, 77, 1);
 }
 
-TEST_F(Pieces, TheServersTimeGoesOn) {
+TEST_F(Pieces, TheServersTimeGoesOnAndIsNeverAhead) {
     EXPECT_FALSE(Countdown_GetServerTime());
-    Countdown_SetServerTime(1'700'000'000);
-    game.run(90);
-    EXPECT_NEAR(static_cast<double>(*Countdown_GetServerTime()), 1'700'000'090, 1);
+    constexpr double step = 0.1; // the server's seconds begin at any moment of this device's
+    for (int later = 0; later < 10; ++later) {
+        int steps = 0;
+        const auto server = [&] { return 1'700'000'000 + (steps + later) / 10; };
+        Countdown_SetServerTime(server());
+        for (; steps < 900; ++steps, game.step(step)) {
+            ASSERT_LE(*Countdown_GetServerTime(), server());
+            ASSERT_GE(*Countdown_GetServerTime(), server() - 2);
+        }
+        game.step(0.03);
+    }
     resetStates(Lifetime::Account);
     EXPECT_FALSE(Countdown_GetServerTime());
 }

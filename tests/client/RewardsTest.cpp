@@ -130,7 +130,9 @@ TEST_F(RewardsTest, SigningAndBuyingOfADay) {
     ASSERT_TRUE(tap("Button_firstcharge"));
     ASSERT_TRUE(opens("FirstCharge"));
     ASSERT_TRUE(tap("button_take"));
+    EXPECT_FALSE(game.tap("button_take")) << "a second tap waits for the answer to the first";
     ASSERT_TRUE(answer("MsgBoxEx"));
+    EXPECT_FALSE(floats("没有领到，请稍后再试"));
     EXPECT_EQ(account.of<Payments>().giftState, 2);
     leave();
     expectAgreement(account);
@@ -213,12 +215,14 @@ TEST_F(RewardsTest, TheActivitiesGiveAndRefuse) {
     expectFloat("你已经有成长基金了");
 
     ASSERT_TRUE(tapIn("panel_tier101", "button_take"));
-    expectFloat("领到500钻石");
-    account.of<Activities>().fundTaken |= 2;
     ASSERT_TRUE(tapIn("panel_tier102", "button_take"));
+    for (const int tier : {101, 102}) // one after the other
+        expectFloat("领到" + std::to_string(GetEntry(cfg_giftreward, tier)->getInt("GainDiamond")) + "钻石");
+    account.of<Activities>().fundTaken |= 4;
+    ASSERT_TRUE(tapIn("panel_tier103", "button_take"));
     expectFloat("没有领到，请稍后再试");
     EXPECT_EQ(front(), "Growth");
-    EXPECT_EQ(account.of<Activities>().fundTaken, 3);
+    EXPECT_EQ(account.of<Activities>().fundTaken, 7);
     ASSERT_TRUE(tap("button_people"));
     game.run(0.3);
     EXPECT_EQ(text("text_buyers"), "50");

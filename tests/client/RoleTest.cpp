@@ -50,7 +50,7 @@ TEST_F(RoleTest, ThePageCountsToTheNextPointOfStamina) {
     account.attrs[Player_God_Stamina] = 50;
     account.attrs[Player_God_RestoreStaTime] = static_cast<int>(server.logic.clock());
     tell();
-    game.run(1);
+    game.run(2);
     EXPECT_EQ(countdown().substr(0, 4), "05:5") << "also from the first second on";
 }
 

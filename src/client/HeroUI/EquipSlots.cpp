@@ -30,15 +30,20 @@ void tapped(int type) {
     UIManager_Show("EquipSkep");
 }
 
-// The best free piece for each empty place; a worn one gives way only to one of the hero's sets.
+// The best free piece that he can wear for each empty place; a worn one gives way only to one of the hero's sets.
 void wearBest() {
     const int hero = EquipSlots->heroGuid;
     EquipPart* part = getHero()->getEquipPart();
     const EquipPart::Worn* worn = part->getEquipToCard(hero);
-    if (!worn) return;
+    const CardPtr card = getHeroCard(hero);
+    if (!worn || !card) return;
+    const auto isTooGood = [level = card->getInt(Card_Level)](const EquipCandidate& piece) {
+        return findRow<EquipmentRow>(piece.resId)->MinLevel > level;
+    };
     std::vector<std::int64_t> chosen;
     for (int type = 0; type < EquipSlotCount; ++type) {
-        const auto free = part->getEquipByTypeWithAssembleWithoutWear(hero, type);
+        auto free = part->getEquipByTypeWithAssembleWithoutWear(hero, type);
+        std::erase_if(free, isTooGood);
         const EquipRecord* old = part->getEquipInfoByGuid((*worn)[type]);
         if (free.empty()) continue;
         if (!old || (free[0].assemble && !Global_IsAssemble(hero, old->resId)))

@@ -24,8 +24,9 @@ void close() {
 }
 
 void convert() {
-    if (std::ranges::any_of(books, [](int book) { return owned(book) > 0; }))
-        getHero()->getSkepPart()->requestExpConvert();
+    if (std::ranges::none_of(books, [](int book) { return owned(book) > 0; })) return;
+    UIManager_Show("Wait");
+    getHero()->getSkepPart()->requestExpConvert();
 }
 
 NodePtr ExpConversion_Load() {

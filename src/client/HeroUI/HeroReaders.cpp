@@ -147,6 +147,7 @@ void LgcNet_OnMsgId_Card_UpGrade(Player& player, int, CLgcIBuff& reader, std::si
 }
 
 void LgcNet_OnMsgId_Lgc_ExpConvert(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    UIManager_UnLoad("Wait");
     const int gained = readId(reader);
     constexpr int items[] = {2004, 2005, 2006};
     int counts[std::size(items)];

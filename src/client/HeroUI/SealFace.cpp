@@ -20,7 +20,7 @@ void activate() {
     const CardPtr card = getHeroCard(guid);
     const auto seal = card ? sealOf(*card, slot) : std::nullopt;
     if (!seal) return;
-    if (card->getInt(Card_Level) < seal->level) return StringEffecf_FloatWord(4011);
+    if (card->getInt(Card_Level) < seal->level) return StringEffecf_FloatWord(4011, {seal->level});
     if (getHero()->getSkepPart()->getItemCount(seal->material) <= 0) return StringEffecf_FloatWord(4009);
     ItemCompose_Close();
     UIManager_Show("Wait");

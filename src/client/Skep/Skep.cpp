@@ -2,6 +2,7 @@
 #include "client/Home/MoneyShare.h"
 #include "client/Skep/ItemCompose.h"
 #include "client/Skep/ItemSell.h"
+#include "core/Scheduler.h"
 #include "game/Recipe.h"
 #include "game/Scp/Rows.h"
 #include "game/Scp/Scp.h"
@@ -30,7 +31,8 @@ struct Widgets {
     std::shared_ptr<Image> slot;
     WidgetPtr sell, use, compose;
     AnimeGridView grid;
-    int entries = 0; // in the grid
+    int entries = 0;           // in the grid
+    std::int64_t useRests = 0; // until then
     bool opens = false;
 };
 ScreenLayer<Widgets> layer;
@@ -39,8 +41,8 @@ bool isEquip() { return Skep->mCurType == SortType_Equip; }
 std::int64_t currentKey() { return isEquip() ? Skep->mCurEquip.guid : Skep->mCurItem.itemId; }
 
 void use() {
-    if (const auto player = getHero(); Skep->mCurItem.itemId)
-        player->getSkepPart()->requestUseItems({{Skep->mCurItem.itemId, 1}});
+    if (Skep->mCurItem.itemId && quillo_tick() >= layer->useRests)
+        getHero()->getSkepPart()->requestUseItems({{Skep->mCurItem.itemId, 1}});
 }
 
 void sell() {
@@ -262,6 +264,8 @@ void Skep_ItemUsed(int itemId, int count) {
         Skep->mCurItem.num -= count;
         left = Skep->mCurItem;
         if (left.num <= 0) Skep_InitCurItem(Skep->mCurType);
+        constexpr std::int64_t rest = 600'000; // the finger that used up one thing doesn't mean the next
+        if (left.num <= 0 && layer) layer->useRests = quillo_tick() + rest;
     }
     if (left.num <= 0)
         return Skep_CerternItemShow(); // its cell goes, also when another one was chosen meanwhile
