@@ -92,7 +92,7 @@ def lock_on_chain(p):
     for y in (3, 12, 21):
         p.oval(0, y, 3.2, 5.6, "none", stroke=INK, stroke_width=5)
         p.oval(0, y, 3.2, 5.6, "none", stroke=BRASS_LIGHT, stroke_width=2.3)
-    p.group(padlock, transform="translate(0 -3) scale(0.9)")
+    p.group(padlock, transform="translate(0 -15) scale(1.32)")
 
 
 def padlock(p):
@@ -167,20 +167,27 @@ def mask(color, mark, smiling=True):
     return paint
 
 
+CAMEL = "#e0b071"
+
+
 def camel(p):
-    """A small friend who walks beside; (0, 0) is the ground below."""
-    fur = "#e0b071"
+    """A small friend who walks beside; (0, 0) is the ground below. His head is a part of its own."""
     p.oval(2, 0, 30, 5, NIGHT, opacity=0.3)
-    for x, color in ((-11, dark(fur, 0.3)), (20, dark(fur, 0.3)), (-18, fur), (12, fur)):
+    for x, color in ((-11, dark(CAMEL, 0.3)), (20, dark(CAMEL, 0.3)), (-18, CAMEL), (12, CAMEL)):
         p.body([(x - 4, -24), (x + 4, -24), (x + 3.4, -8), (x + 5, 1, 0.4), (x - 4.4, 1, 0.4), (x - 3.4, -8)], color, line=1.8)
-    p.body([(-25, -28), (-20, -39), (-11, -43), (-5, -56), (3, -58), (9, -45), (16, -40), (22, -46), (23, -60), (25, -70), (32, -75), (43, -70), (46, -63), (41, -58), (34, -58), (33, -46), (29, -32), (20, -20), (0, -17), (-18, -19)], fur)
-    p.body([(24, -70), (20, -79, 0.2), (29, -74)], fur, line=1.7)
-    p.oval(33.5, -67, 2, 2.7, INK)
-    p.line((45, -63), (41, -61.4), (37, -62.6), width=1.4)
+    p.body([(-25, -28), (-20, -39), (-11, -43), (-5, -56), (3, -58), (9, -45), (18, -42), (28, -36), (27, -28), (18, -20), (0, -17), (-18, -19)], CAMEL)
     p.body([(-14, -42, 0.3), (0, -46), (13, -42, 0.3), (14, -23, 0.3), (0, -21), (-15, -23, 0.3)], CORAL, line=1.8)
     p.line((-13, -28), (0, -26), (12.6, -28), width=2.6, color=LAMP)
-    p.line((21.6, -49), (28, -45), (34, -48), width=3, color="#7a4fa8")
-    p.body([(29, -46), (34, -38, 0.3), (24, -38, 0.3)], LAMP, line=1.7)
+
+
+def camel_head(p):
+    """On its neck, whose root lies in the trunk."""
+    p.body([(0, -15), (1, -28), (3, -38), (10, -43), (21, -38), (24, -31), (19, -26), (12, -26), (11, -14), (8, 2), (0, 9), (-9, 6), (-8, -6)], CAMEL)
+    p.body([(2, -38), (-2, -47, 0.2), (7, -42)], CAMEL, line=1.7)
+    p.oval(11.5, -35, 2, 2.7, INK)
+    p.line((23, -31), (19, -29.4), (15, -30.6), width=1.4)
+    p.line((-0.4, -17), (6, -13), (12, -16), width=3, color="#7a4fa8")
+    p.body([(7, -14), (12, -6, 0.3), (2, -6, 0.3)], LAMP, line=1.7)
 
 
 def note(p):

@@ -8,13 +8,14 @@
     foot_x, foot_y, foot_t, foot2_x ...  the near and the far foot: forward, up, turned
     hold      the far hand is on the shaft of what the near hand holds
     pull      the near hand draws the string of the bow in the far hand
-    breath    the chest wider and higher             lying     1: as low as one turned on its back lies"""
+    breath    the chest wider and higher             lying     1: as low as one turned on its back lies
+    bank      what somebody rides on turns forward"""
 import math
 
 from rig import Place, reach
 
 REST = dict(x=0, y=0, turn=0, lean=0, nod=0, squash=1, wind=0, air=0, near=-8, near2=18, reach=1, tilt=0, far=22, far2=40, reach2=1, tilt2=0,
-            foot_x=0, foot_y=0, foot_t=0, foot2_x=0, foot2_y=0, foot2_t=0, hold=0, pull=0, breath=0, lying=0)
+            foot_x=0, foot_y=0, foot_t=0, foot2_x=0, foot2_y=0, foot2_t=0, hold=0, pull=0, breath=0, lying=0, bank=0)
 
 
 class Human:
@@ -74,6 +75,7 @@ class Human:
         out["arm2"], out["hand2"], out["thing2"] = far
         out["arm"], out["hand"], out["thing"] = near
         ground = 1 / (1 + max(-y, 0) * 0.012)
+        out["ground"] = Place()  # for who stands beside
         out["shadow"] = Place(x + 1, 0, 0, ground * grow, ground * grow)
         return out
 
@@ -101,7 +103,7 @@ class Rider(Human):
         for name, place in out.items():
             if name != "shadow":
                 place.y -= up
-        out["ride"] = Place(get("x") * 0.5, -up + 2, get("lean") * 0.4)
+        out["ride"] = Place(get("x") * 0.5, -up + 2, get("lean") * 0.4 + get("bank"))
         return out
 
 

@@ -163,15 +163,15 @@ def chillies(p):
                 transform=f"translate({x} {y}) rotate({turn})")
 
 
-def gauntlet(skin, color):
+def gauntlet(skin, color, size=1.0):
     """A glove of iron, larger than the arm."""
-    def paint(p):
+    def glove(p):
         p.body([(-5.6, -4, 0.3), (5.6, -4, 0.3), (6, 5), (-6, 5)], skin, line=2)
         p.body([(-9, 3, 0.3), (9, 3, 0.3), (12, 12), (10.5, 23, 0.7), (0, 27), (-10.5, 23, 0.7), (-12, 12)], color)
         p.body([(-10, 1, 0.3), (10, 1, 0.3), (10.5, 8, 0.3), (-10.5, 8, 0.3)], BRASS, line=1.7)
         for x in (-5, 0.6, 6):
             p.line((x, 15), (x, 21), width=1.5, color=dark(color, 0.5))
-    return paint
+    return lambda p: p.scaled(size, size, glove)
 
 
 def fur(color, y, wide, high=8):

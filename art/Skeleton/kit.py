@@ -4,11 +4,12 @@ from belongings import *
 from bodies import Beast, Human, Rider
 from bows import *
 from clothes import *
+from creatures import *
 from figure import Layer
 from hair import *
 from heads import *
 from moves import *
-from people import Hang, Hover, drawn, person
+from people import Hang, Hover, Wound, drawn, person
 from spookheads import *
 from spooks import *
 from things import *
@@ -19,4 +20,4 @@ STAFF = dict(near=-48, near2=22, tilt=-6, far=18, far2=45)
 
 def gift():
     """What tells healers from mages: a heart of light over the free hand."""
-    return Hover("heart", heart, "thing2", 8, -19, "end", bob=3, sway=3)
+    return Hover("heart", heart, "thing2", 8, -19, "end", bob=3, sway=3, follow=0.6)

@@ -8,7 +8,8 @@ def monster_201():
     """雾团子, a dumpling of fog."""
     return foe(
         None, foe_face(ROUND, frown, scale=1.1), [fog_body], stub("#dfe4f5"), boot=paw("#c9d0ea"), face_at=(0, -16, 0),
-        body=Human(legs=12, shoulders=40, chest=38, wide=15, grow=1.12, half=48), look_at=(0, -56, 0.74), mist=(58, 48, 1.1), moves=fighter(LOW, PUNCH, far_hand=True))
+        body=Human(legs=12, shoulders=40, chest=38, wide=15, grow=1.12, half=48), look_at=(0, -56, 0.74), mist=(58, 48, 1.1),
+        moves=fighter(LOW, BUMP, temper=SOFT, habit=by_turns(116, 6, dict(squash=0.05, lean=7, near=20), dict(squash=-0.06, lean=-6, near=-20))))
 
 
 def monster_202():
@@ -16,7 +17,9 @@ def monster_202():
     return foe(
         None, foe_face(SLEEPY, small, scale=0.95), [mushroom_stem], stub("#f4e3c4"), boot=paw("#e3cda8"),
         face_at=(-6, 0, 0), body=Human(legs=10, shoulders=27, chest=34, wide=12, half=40), look_at=(0, -64, 0.7),
-        moves=fighter(LOW, PUNCH, far_hand=True, first="shot", ultimate="cast"))
+        moves=fighter(LOW, PUNCH, far_hand=True, first="shot", ultimate="cast", temper=SOFT, habit={0: dict(face="closed"), 10: dict(lean=0),
+              60: dict(lean=22, squash=-0.05, near=10), 70: dict(lean=24, squash=-0.06), 73: dict(face="open"), 76: dict(lean=-14, squash=0.07, near=-40),
+              86: dict(lean=4, squash=-0.03, near=0), 94: dict(lean=0, squash=0), 104: dict(face="closed")}))
 
 
 def monster_203():
@@ -26,7 +29,10 @@ def monster_203():
         [sack_head, pot_helmet], foe_face(KEEN, stitched),
         [tunic("#7a8f5a", 6, 18), patch(-5, -2, CORAL), straw(LAMP, 2, 18, 10, 7), band("#8a5a34", -10, 6)], sleeve("#7a8f5a"),
         hand=forearm("#7a8f5a", LAMP, LAMP), leg=trouser("#8a6a4a"), boot=boot("#5b3820", LAMP), thing=fork(), body=Human(grow=0.88),
-        look_at=(3, -90, 1.06), moves=fighter(STAFF, STAB, ultimate="cast"))
+        look_at=(3, -90, 1.06),
+        moves=fighter(STAFF, SPEAR, ultimate="cast", temper=HEAVY, habit={30: dict(lean=0, tilt=0, nod=0), 33: dict(lean=-11, nod=14, tilt=-16),
+              60: dict(lean=-11, nod=14, tilt=-16), 63: dict(lean=9, nod=-12, tilt=6, far=30), 100: dict(lean=9, nod=-12, tilt=6, far=30),
+              103: dict(lean=-4, nod=8, tilt=-6, far=0), 130: dict(lean=-4, nod=8, tilt=-6), 133: dict(lean=0, nod=0, tilt=0)}) | {"move": march(STAFF | STEADY)})
 
 
 def monster_204():
@@ -36,7 +42,9 @@ def monster_204():
         [mouse_head, lamp_glass], foe_face(KEEN, grin), [tunic("#5c6b4f", 5, 17), band("#8a5230", -8, 6)], sleeve(fur),
         hand=bracer(fur, "#8a5230"), leg=trouser(fur), boot=bare("#f0b0a8"), thing=dagger("#ffe08a"), body=Human(legs=22, grow=0.92),
         look_at=(4, -88, 0.86), hangs=[Hang("tail", tail("#f0b0a8", 46, 4), "chest", -12, 4, rest=62, loose=0.4)],
-        moves=fighter(dict(near=-26, near2=56, tilt=58, far=40, far2=50, lean=8, y=-2), STAB))
+        moves=fighter(dict(near=-26, near2=56, tilt=58, far=40, far2=50, lean=8, y=-2), BITE, habit=by_turns(36, 9, dict(nod=12, lean=5, tail=16),
+              dict(nod=-4, tail=-16), since=6) | {44: dict(nod=0, lean=0, tail=0), 54: dict(lean=-14, nod=-16, y=2), 76: dict(lean=-14, nod=-18, y=2),
+              82: dict(lean=0, nod=0, y=0)}))
 
 
 def monster_205():
@@ -46,7 +54,10 @@ def monster_205():
         [puff_head], foe_face(KEEN, smirk), [tunic(green, 6, 18), band(LAMP, -9, 6)], sleeve(green),
         hand=forearm(green, "#c5dc8a", LEAF_DARK), leg=trouser(LEAF), boot=slipper(LEAF_DARK), thing=thorn_spear(), thing2=seed_parasol(),
         body=Human(legs=24, grow=0.9), look_at=(3, -88, 0.92),
-        moves=fighter(STAFF | dict(far=66, far2=40, tilt2=14), STAB, first="shot", ultimate="shot"))
+        moves=fighter(STAFF | dict(far=66, far2=40, tilt2=14), STAB, first="shot", ultimate="shot", shot=with_arms(*ALOFT),
+              habit={14: dict(y=0, air=0, far=0, far2=0, tilt2=0), 18: dict(air=1), 40: dict(y=20, far=76, far2=-34, tilt2=-24, foot_t=24, foot2_t=34, lean=-6),
+              60: dict(y=15, far=74, far2=-34, tilt2=8, foot_t=30, foot2_t=20, lean=6), 76: dict(y=0, air=1, lean=0, foot_t=0, foot2_t=0),
+              80: dict(y=-4, air=0, far=10), 88: dict(y=0, far=0, far2=0, tilt2=0)}))
 
 
 def monster_206():
@@ -54,15 +65,19 @@ def monster_206():
     return foe(
         None, foe_face(KEEN, fangs, under=many_eyes, scale=0.8), [spider_body], None, leg=side_legs("#4c7a30", 4, 25),
         face_at=(12, -15, 0), body=Human(legs=22, wide=8, grow=1.25, half=66, stride=0.2), look_at=(-8, -72, 0.66),
-        mist=(66, 40, 1.15, -6), moves=fighter({}, PUNCH, first="shot", ultimate="cast", fall=-180))
+        mist=(66, 40, 1.15, -6),
+        moves=fighter({}, PUNCH, with_arms(*REAR), "shot", "cast", fall=-180, temper=HEAVY, gesture=REAR, habit=by_turns(176, 16, dict(foot_y=60, foot_x=60, lean=3),
+              dict(foot2_y=60, foot2_x=-60, lean=-3))) | {"move": scuttle({})})
 
 
 def monster_207():
     """石灯怪, who looks for fire."""
     return foe(
         None, foe_face(ROUND, frown, scale=0.72), [stone_lamp_body], rock_arm, hand=rock_fist, boot=rock_leg,
-        face_at=(-8, -30, 0), limb=(0.8, 0.8), body=Human(legs=16, shoulders=36, chest=36, wide=14, arm=15, grow=0.96, half=42),
-        look_at=(0, -72, 0.72), moves=fighter(LOW, PUNCH, far_hand=True, ultimate="cast"))
+        face_at=(-8, -30, 0), limb=(0.8, 0.8), hangs=[Hover("flare", cold_fire, "chest", 0, -44, "face", bob=1, sway=2, leaves=(0, -40))], body=Human(legs=16, shoulders=36, chest=36, wide=14, arm=15, grow=0.96, half=42),
+        look_at=(0, -72, 0.72),
+        moves=fighter(LOW, PRESS, far_hand=True, ultimate="cast", temper=HEAVY, accents=dict(cast=FLARES, strike=FLARES), habit=by_turns(176, 6,
+              dict(flare=0.7, lean=4), dict(flare=0, lean=-4))))
 
 
 def monster_208():
@@ -70,8 +85,9 @@ def monster_208():
     spots = [(-40, -66), (-20, -96), (14, -106), (44, -84), (52, -44), (-52, -26), (30, -4)]
     return foe(
         None, foe_face(ROUND, small, scale=0.8), [firefly], None, face_at=(5, 0, 0), body=Rider(lift=22, legs=8, chest=10, half=14), look_at=(2, -62, 0.74),
-        hangs=[Hover(f"fly{i}", small_firefly, "chest", x, y + 16, "end", bob=4, late=i * 0.37, rounds=2) for i, (x, y) in enumerate(spots)],
-        moves=fighter({}, PUNCH, first="shot", ultimate="shot", fall=-160) | {"move": glide({})})
+        hangs=[Hover(f"fly{i}", small_firefly, "chest", x, y + 16, "end", bob=4, late=i * 0.37, rounds=2, sent=(200 - x * 1.6, 20 - y * 0.5), leaves=(x * 2, -70)) for i, (x, y) in enumerate(spots)],
+        moves=fighter({}, PUNCH, first="shot", ultimate="shot", fall=-160, habit=by_turns(92, 8, dict(x=5, y=6, lean=8, **{f"fly{i}": 0.5 for i in range(0, 7, 2)}),
+              dict(x=-5, lean=-8, **{f"fly{i}": 0.5 for i in range(1, 7, 2)}))) | {"move": glide({})})
 
 
 def monster_209():
@@ -79,8 +95,10 @@ def monster_209():
     clay = "#c9714a"
     return foe(
         None, foe_face(ROUND, frown, scale=0.95), [pot_body], stub(clay), boot=paw("#a85a3a"), face_at=(0, -14, 0),
+        hangs=[Hover("slop", splash, "chest", 26, -84, "end", bob=0, sway=0, size=0.02, sent=(40, 6), leaves=None)],
         body=Human(legs=12, shoulders=40, chest=44, wide=14, half=44), look_at=(0, -64, 0.76),
-        moves=fighter(LOW, PUNCH, far_hand=True, first="shot", ultimate="cast"))
+        moves=fighter(LOW, PUNCH, far_hand=True, first="shot", ultimate="cast", temper=SOFT, accents=dict(shot=SPILLS, cast=SPILLS), habit=by_turns(116, 6,
+              dict(lean=13, x=4, slop=0.5), dict(lean=-12, x=-4, slop=0))))
 
 
 def monster_210():
@@ -89,7 +107,8 @@ def monster_210():
         None, foe_face(KEEN, frown, scale=1), [kite_body], None, face_at=(-8, -34, 0),
         body=Rider(lift=22, legs=6, chest=20, grow=0.86, half=31), look_at=(2, -80, 0.84),
         hangs=[Hang("string", bows(TEAL, 64), "chest", 2, 4, rest=26, loose=0.7, length=45)],
-        moves=fighter({}, PUNCH, first="shot", ultimate="cast", fall=-70) | {"move": glide({})})
+        moves=fighter({}, PUNCH, first="shot", ultimate="cast", fall=-70, accents=dict(shot=LOOPS, cast=LOOPS), habit=by_turns(92, 6, dict(lean=17, x=7, y=7),
+              dict(lean=-17, x=-7, y=-3))) | {"move": glide({})})
 
 
 def monster_211():
@@ -98,8 +117,10 @@ def monster_211():
     return foe(
         None, foe_face(KEEN, fangs, scale=0.8), [scorpion_body], pincer(sand), leg=jointed_legs("#a86a30"), face_at=(13, -3, 0),
         body=Human(legs=18, shoulders=3, chest=6, wide=9, half=16, stride=0.2), look_at=(4, -60, 0.72),
-        hangs=[Hang("sting", hourglass, "chest", -36, -93, rest=282, loose=0.1, stiff=70, damp=7, length=60)], mist=(40, 40, 1),
-        moves=fighter(dict(near=68, far=104), PUNCH, fall=-14))
+        hangs=[Hang("tail", scorpion_tail, "chest", -40, -21, "face", loose=0, stiff=3000, damp=100, most=160, length=70, drag=0.1), Hang("sting", hourglass, "tail", 4, -72, "tail", rest=282, loose=0, stiff=2000, damp=70, length=60)], mist=(40, 40, 1),
+        moves=also(fighter(dict(near=96, far=110), STING, fall=-14, temper=HEAVY, habit=by_turns(176, 10, dict(near=16, far=-10, tail=9, sting=10),
+              dict(near=-14, far=12, tail=-8, sting=-10))), dead={2: dict(tail=0), 12: dict(tail=-62), 16: dict(tail=-44), 20: dict(tail=-66)})
+              | {"move": scuttle(dict(near=96, far=110))})
 
 
 def monster_212():
@@ -108,7 +129,10 @@ def monster_212():
     return foe(
         None, foe_face(KEEN, grin, "#2c5a22", 3, 3, scale=0.92), [cactus_body, band(CORAL, -82, 8), flower(-22, -80, "#f7b0d0", 8)],
         sleeve(green), hand=gauntlet(green, CORAL), boot=paw(green), face_at=(-3, -28, 0), body=Human(legs=16, shoulders=31, chest=48, wide=12),
-        look_at=(0, -78, 0.78), moves=fighter(dict(near=-10, near2=85, far=48, far2=80, lean=4), PUNCH, far_hand=True, ultimate="cast"))
+        look_at=(0, -78, 0.78),
+        moves=fighter(dict(near=-10, near2=85, far=48, far2=80, lean=4), PUNCH, far_hand=True, ultimate="cast", habit=by_turns(46, 4, dict(y=6, lean=6),
+              dict(y=-3, lean=-5)) | {50: dict(far=0, far2=0, lean=0), 55: dict(far=42, far2=-74, lean=10), 62: dict(far=0, far2=0, lean=0),
+              74: dict(near=0, near2=0), 79: dict(near=-50, near2=20), 86: dict(near=0, near2=0)}))
 
 
 def monster_213():
@@ -117,7 +141,8 @@ def monster_213():
     return foe(
         None, foe_face(stalk_eyes, flat, scale=0.9), [crab_body], claw(shell), leg=side_legs("#b5562f", 3), face_at=(-8, -2, 0),
         body=Human(legs=16, shoulders=46, chest=28, wide=10, grow=1.05, half=58, stride=0.2), look_at=(0, -58, 0.68),
-        moves=fighter(dict(near=-60, near2=0, far=100), PUNCH, far_hand=True, fall=-180, ultimate="cast"))
+        moves=fighter(dict(near=-60, near2=0, far=100), PUNCH, far_hand=True, fall=-180, ultimate="cast", temper=HEAVY, habit=by_turns(176, 16,
+              dict(far=44, near=0, lean=6, x=4, foot_y=40), dict(near=-44, far=0, lean=-6, x=-4, foot2_y=40))) | {"move": scuttle(dict(near=-84, far=124))})
 
 
 def monster_214():
@@ -127,7 +152,8 @@ def monster_214():
         [fox_head], foe_face(KEEN, smirk), [vest("#6b4a8a", "#f2d7a0"), scarf(CORAL)], sleeve("#f2d7a0"),
         hand=forearm("#f2d7a0", "#5b3820", CORAL), leg=trouser("#6b4a8a"), boot=boot("#5b3820"), thing=saber(), body=Human(legs=26, grow=0.9),
         look_at=(3, -90, 0.98), hangs=[Hang("tail", fox_tail, "chest", -12, 2, rest=76, loose=0.3, length=45)],
-        moves=fighter(dict(near=-30, near2=50, tilt=40, far=40, far2=50, lean=5), SLASH))
+        moves=fighter(dict(near=-30, near2=50, tilt=40, far=40, far2=50, lean=5), SLASH, habit=by_turns(92, 6, dict(tail=26, nod=-3), dict(tail=-22, nod=5))
+              | {50: dict(lean=0, tilt=0), 56: dict(lean=-13, tilt=-50, near=-20), 74: dict(lean=-13, tilt=-60, near=-20), 82: dict(lean=0, tilt=0, near=0)}))
 
 
 def monster_215():
@@ -137,7 +163,9 @@ def monster_215():
         None, foe_face(SLEEPY, smirk), [jelly_body], None, face_at=(-8, -36, 0),
         body=Rider(lift=34, legs=8, chest=20, half=-8), look_at=(0, -92, 0.76),
         hangs=[Hang(f"arm{i + 3}", tentacle(lilac, i % 2 == 0, 34 + i % 3 * 6), "chest", x, -32, "chest", loose=0.9, stiff=40, damp=5, length=40) for i, x in enumerate((-34, -17, 0, 17, 34))],
-        mist=(48, 54), moves=fighter({}, PUNCH, first="shot", ultimate="cast", fall=-16) | {"move": glide({})})
+        mist=(48, 54),
+        moves=fighter({}, PUNCH, first="shot", ultimate="cast", fall=-16, temper=SOFT, habit=by_turns(116, 8, dict(squash=-0.09, y=-4), dict(squash=0.09, y=12)))
+              | {"move": also({"move": glide({})}, move={0: dict(squash=-0.14, y=-6), 8: dict(squash=0.12, y=6), 24: dict(squash=-0.14, y=-6)})["move"]})
 
 
 def monster_216():
@@ -145,7 +173,8 @@ def monster_216():
     return foe(
         None, foe_face(KEEN, flat, brows=3, mood=3, scale=0.8), [anchor_body], chain_arm, hand=rock_fist, boot=rock_leg,
         face_at=(-8, -40, 0), limb=(0.85, 0.85), body=Human(legs=16, shoulders=38, chest=46, wide=15, arm=17, half=50), look_at=(0, -74, 0.7),
-        moves=fighter(LOW, PUNCH, far_hand=True))
+        moves=fighter(LOW, ANCHOR, far_hand=True, temper=HEAVY, accents=dict(strike={6: dict(turn=0)}), habit=by_turns(176, 4, dict(lean=12, x=4, near=-20, far=20),
+              dict(lean=-11, x=-4, near=16, far=-10))))
 
 
 def monster_217():
@@ -154,8 +183,9 @@ def monster_217():
     return foe(
         None, foe_face(ROUND, grin), [arms_below("#d9657a"), octopus_body], stub(pink), face_at=(-6, -34, 0),
         thing=scrubber(), thing2=scrubber(), body=Human(legs=6, shoulders=36, chest=36, half=44), look_at=(0, -74, 0.74),
-        hangs=[Hover(f"bubble{i}", bubble, "chest", x, y, "end", bob=6, late=i * 0.4) for i, (x, y) in enumerate(((-52, -70), (50, -84), (58, -30)))],
-        moves=fighter(dict(near=-70, near2=-20, tilt=-16, far=80, far2=30, tilt2=12), PUNCH, far_hand=True, first="shot", ultimate="cast"))
+        hangs=[Hover(f"bubble{i}", bubble, "chest", x, y, "all" if x < 0 else "end", bob=6, late=i * 0.4, sent=(100, -10)) for i, (x, y) in enumerate(((-52, -70), (50, -84), (58, -30)))],
+        moves=fighter(dict(near=-70, near2=-20, tilt=-16, far=80, far2=30, tilt2=12), PUNCH, far_hand=True, first="shot", ultimate="cast", temper=SOFT,
+              habit=by_turns(116, 14, dict(tilt=36, tilt2=-34, near=14, far=-10, squash=0.03), dict(tilt=-34, tilt2=36, near=-12, far=12, squash=-0.03))))
 
 
 def monster_218():
@@ -165,7 +195,9 @@ def monster_218():
         [wolf_head], foe_face(KEEN, wolf_mouth), [wolf_trunk], wolf_leg, hand=wolf_paw, leg=wolf_leg, boot=wolf_paw,
         body=Beast(legs=26, wide=6, grow=1.02, half=26), look_at=(26, -72, 0.86),
         hangs=[Hang("tail", fluffy_tail, "chest", -12, -14, "head", rest=128, loose=0.3, length=45)],
-        mist=(40, 38, 1.1, 24), moves=fighter(dict(near=0, near2=0, far=0, far2=0), PUNCH, fall=-10, hits={5: 2}))
+        mist=(40, 38, 1.1, 24),
+        moves=prowler(hits={5: 2}, habit=by_turns(40, 8, dict(nod=18, lean=3), dict(nod=8, lean=3), since=6) | {50: dict(nod=0, lean=0, tail=0),
+              58: dict(nod=-26, lean=-5, tail=30), 78: dict(nod=-28, lean=-5, tail=-10), 86: dict(nod=0, lean=0, tail=0)}))
 
 
 def monster_219():
@@ -173,7 +205,9 @@ def monster_219():
     return foe(
         None, foe_face(KEEN, beak(size=0.8), scale=0.72), [ice_bird_body, wool_scarf], wing("#c5e6f9", "#7cc3e6"),
         face_at=(8, -51, 0), body=Rider(lift=26, legs=8, shoulders=13, chest=42, half=8), look_at=(4, -88, 0.84),
-        mist=(38, 44), moves=fighter(dict(near=-70, near2=0, far=80, far2=0), PUNCH, fall=-25, first="shot", ultimate="shot") | {"move": glide(dict(near=-70, far=80))})
+        mist=(38, 44),
+        moves=fighter(dict(near=-70, near2=0, far=80, far2=0), PUNCH, fall=-110, first="shot", ultimate="shot", shot=with_arms(*BEAT), habit=by_turns(92, 12,
+              dict(near=-62, far=58, y=7), dict(near=44, far=-46, y=-3))) | {"move": flap(dict(near=-70, far=80))})
 
 
 def monster_220():
@@ -182,7 +216,10 @@ def monster_220():
     return foe(
         [snow_head, pillbox("#b5433a")], foe_face(ROUND, carrot), [snow_chest], sleeve("#b5433a"),
         hand=forearm("#b5433a", snow, LAMP), boot=paw(snow), thing=hand_bell(), body=Human(legs=12, shoulders=18, wide=11, grow=0.98),
-        look_at=(3, -78, 0.96), moves=fighter(dict(near=-66, near2=26, tilt=-14, far=24, far2=50), SMASH, first="shot", ultimate="cast"))
+        look_at=(3, -78, 0.96),
+        moves=fighter(dict(near=-66, near2=26, tilt=-14, far=24, far2=50), SMASH, first="shot", ultimate="cast", temper=SOFT,
+              habit={20: dict(near=0, tilt=0, squash=0)} | by_turns(44, 8, dict(near=-40, tilt=30, squash=0.03), dict(near=-40, tilt=-34, squash=-0.02), since=20)
+              | {66: dict(near=0, tilt=0, squash=0), 92: dict(squash=-0.07, lean=7), 100: dict(squash=0, lean=0)}))
 
 
 def monster_221():
@@ -191,8 +228,9 @@ def monster_221():
     return foe(
         [tin_head], foe_face(KEEN, flat, brows=2.6), [coat(red), belts], sleeve(red), hand=forearm(red, WHITE, LAMP),
         leg=trouser("#2b3050"), boot=boot("#2b2a3d", LAMP), thing=saber(), body=Human(grow=0.82), look_at=(3, -94, 0.96),
-        extras=[("all", Layer("key", "chest", drawn(wind_key), (-14, -18, -14)))],
-        moves=fighter(dict(near=-44, near2=20, tilt=-6, far=14, far2=20), SLASH, hits={5: 2}))
+        hangs=[Wound("key", wind_key, "chest", -14, -18, turn=-14)],
+        moves=ticking(fighter(dict(near=-44, near2=20, tilt=-6, far=14, far2=20), SLASH, hits={5: 2}, habit=by_turns(92, 4, dict(lean=9, far=40, near=14, nod=8),
+              dict(lean=-9, far=-20, near=-14, nod=-8)))))
 
 
 def monster_222():
@@ -201,8 +239,9 @@ def monster_222():
     return foe(
         [star_head], foe_face(ROUND, small, scale=0.84), [star_body], sleeve(sand), hand=forearm(sand, sand),
         body=Rider(lift=14, legs=20, grow=0.9), look_at=(3, -94, 0.96),
-        hangs=[Hover(f"grain{i}", grain, "chest", x, y, "end", bob=5, late=i * 0.3, rounds=2) for i, (x, y) in enumerate(((-40, -70), (42, -50), (-34, -10), (38, 4)))],
-        moves=fighter(LOW, PUNCH, first="shot", ultimate="cast") | {"move": glide(LOW)})
+        hangs=[Hover(f"grain{i}", grain, "chest", x, y, "all" if x < 0 else "end", bob=5, late=i * 0.3, rounds=2, sent=(110, 10), leaves="drops") for i, (x, y) in enumerate(((-40, -70), (42, -50), (-34, -10), (38, 4)))],
+        moves=fighter(LOW, PUNCH, first="shot", ultimate="cast", accents=dict(shot=WHEEL, cast=WHEEL), habit={10: dict(turn=0, y=0)} | {34: dict(turn=180, y=14),
+              56: dict(turn=360, y=0), 92: dict(turn=360, y=0)}) | {"move": rolling(LOW)})
 
 
 def monster_223():
@@ -210,7 +249,9 @@ def monster_223():
     red = "#e0503f"
     return foe(
         None, foe_face(ROUND, cry, scale=1), [fruit_body], stub(red), boot=paw("#6fa84a"), face_at=(0, -12, 0),
-        body=Human(legs=12, shoulders=42, chest=42, wide=14, half=48), look_at=(0, -68, 0.76), moves=fighter(LOW, PUNCH, far_hand=True, ultimate="cast"))
+        body=Human(legs=12, shoulders=42, chest=42, wide=14, half=48), look_at=(0, -68, 0.76),
+        moves=fighter(LOW, ROLLS, far_hand=True, ultimate="cast", temper=SOFT, accents=dict(strike=TUMBLES), habit=by_turns(46, 14, dict(x=1.8), dict(x=-1.8),
+              since=8) | {56: dict(x=0, squash=0), 74: dict(squash=-0.1, lean=-4), 82: dict(squash=0.09, y=6), 90: dict(squash=-0.05, y=0), 100: dict(squash=0)}))
 
 
 def monster_224():
@@ -220,8 +261,11 @@ def monster_224():
         [shard_head], foe_face(KEEN, no_mouth), [tunic("#5a60a0", 8, 19), band("#a9b8f0", -9, 5)], sleeve(glass),
         hand=forearm(glass, "#5a60a0", "#a9b8f0"), leg=trouser(glass), boot=slipper("#2f3360"), thing=shard(), thing2=shard(), body=Human(grow=0.9),
         look_at=(3, -92, 1),
-        hangs=[Hover(f"splinter{i}", splinter, "chest", x, y, bob=5, late=i * 0.35) for i, (x, y) in enumerate(((-44, -80), (44, -92), (-48, -14)))],
-        moves=fighter(dict(near=-40, near2=20, tilt=-130, far=60, far2=40, tilt2=30), TWIN, ultimate="cast"))
+        hangs=[Hover(f"splinter{i}", splinter, "chest", x, y, bob=5, late=i * 0.35, sent=(90, 20), leaves="drops") for i, (x, y) in enumerate(((-44, -80), (44, -92), (-48, -14)))],
+        moves=fighter(dict(near=-40, near2=20, tilt=-130, far=60, far2=40, tilt2=30), TWIN, ultimate="cast", temper=CALM, accents=dict(strike=SENT),
+              habit={24: dict(near=0, far=0, lean=0), 26: dict(near=-40, far=44, tilt=-30, tilt2=-30, lean=-8),
+              60: dict(near=-40, far=44, tilt=-30, tilt2=-30, lean=-8), 62: dict(near=10, far=-30, tilt=40, tilt2=40, lean=12, y=-5),
+              100: dict(near=10, far=-30, tilt=40, tilt2=40, lean=12, y=-5), 102: dict(near=0, far=0, tilt=0, tilt2=0, lean=0, y=0)}))
 
 
 MONSTERS = {name: make for name, make in sorted(globals().items()) if name.startswith("monster_")}

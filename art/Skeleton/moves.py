@@ -30,7 +30,7 @@ class Temper:
 LIGHT = Temper(46, 0.018, 2.2, 0.8, 7, 1.25, 1.35, 1)
 HEAVY = Temper(88, 0.036, 0.3, 2.2, 10, 0.75, 0.45, 1.2)
 CALM = Temper(72, 0.022, 0.7, 2.6, 8, 1, 0.9, 0.8)
-SOFT = Temper(58, 0.03, 1, 1.8, 9, 1.1, 1, 2.2)
+SOFT = Temper(58, 0.03, 1, 1.8, 9, 1.1, 1, 1.8)
 
 
 def keyed(stance, keys, length, shake=()):
@@ -42,7 +42,7 @@ def keyed(stance, keys, length, shake=()):
     for name in {name for controls in keys.values() for name in controls} - busy:
         line = {frame: controls[name] for frame, controls in keys.items() if name in controls}
         on = line[max(line)] - rest.get(name, 0)
-        rounds = round(on / 360) if name in ("near", "far", "turn") else on > 45 if name == "tilt" else 0
+        rounds = round(on / 360) if name in ("near", "far", "turn") else math.ceil((on - 45) / 360) * (on > 45) if name == "tilt" else 0
         lines[name] = sorted(({0: rest.get(name, 0), length: rest.get(name, 0) + 360 * rounds} | line).items())
 
     def pose(t):
@@ -58,10 +58,36 @@ def wave(t, length, late=0.0):
     return math.sin(2 * math.pi * (t / length - late))
 
 
-def idle(stance, temper=LIGHT, habit=None, breaths=2):
-    """Some breaths, and what only he does meanwhile: {frame: what to add to the controls}."""
-    p, length, habit = {**REST, **stance}, temper.breath * breaths, habit or {}
-    names = {name for controls in habit.values() for name in controls}
+def also(moves, **more):
+    """Moves with what else goes on in some of them: {frame: what to add to the controls}, as in a habit."""
+    def joined(move, keys):
+        names = dict.fromkeys(name for controls in keys.values() for name in controls)
+        lines = {name: sorted((frame, controls[name]) for frame, controls in keys.items() if name in controls) for name in names}
+
+        def pose(t):
+            p = move.pose(t)
+            return p | {name: p.get(name, 0) + flow(line, t) for name, line in lines.items()}
+        return Move(move.length, pose, move.looks, move.events, move.loop)
+
+    return moves | {name: joined(moves[name], keys) for name, keys in more.items()}
+
+
+def arms_first(moves, frames=2.5):
+    """The body follows what the hands hold."""
+    return {name: Move(it.length, lambda t, pose=it.pose: pose(t) | {part: pose(max(t - frames, 0))[part] for part in ("lean", "nod", "x")}, it.looks, it.events, it.loop)
+            if name.startswith("atk") else it for name, it in moves.items()}
+
+
+def by_turns(length, count, *poses, since=0):
+    """For a habit: so many poses by turns, evenly from a frame on. What one of them doesn't name is as ever."""
+    names = dict.fromkeys(name for pose in poses for name in pose)
+    return {since + length * i / count: {name: poses[(i - 1) % len(poses)].get(name, 0) for name in names} for i in range(1, count)}
+
+
+def idle(stance, temper=LIGHT, habit=None):
+    """Two breaths, and what only he does meanwhile: {frame: what to add to the controls, and the look of his face}."""
+    p, length, habit = {**REST, **stance}, temper.breath * 2, habit or {}
+    names = {name for controls in habit.values() for name in controls} - {"face"}
     lines = {name: sorted(({0: 0, length: 0} | {frame: controls[name] for frame, controls in habit.items() if name in controls}).items()) for name in names}
 
     def pose(t):
@@ -74,7 +100,8 @@ def idle(stance, temper=LIGHT, habit=None, breaths=2):
         return out
 
     blinks = [length * share for share in ((0.3, 0.82) if temper in (LIGHT, SOFT) else (0.62,))]
-    return Move(length, pose, [look for at in blinks for look in ((at, "face", "closed"), (at + 3, "face", "open"))], loop=True)
+    looks = [(frame, "face", controls["face"]) for frame, controls in habit.items() if "face" in controls]
+    return Move(length, pose, looks or [look for at in blinks for look in ((at, "face", "closed"), (at + 3, "face", "open"))], loop=True)
 
 
 PACE = 21.15  # a foot on the ground goes back so far in a frame: as fast as fighters walk in
@@ -113,6 +140,12 @@ def glide(stance, length=24):
     p = {**REST, **stance}
     return Move(length, lambda t: {**p, "wind": 380, "lean": p["lean"] + 15 + 2 * wave(t, length), "nod": p["nod"] - 4,
                                    "y": 2 + 2.5 * wave(t, length, 0.2), "far": p["far"] + 8, "near": p["near"] - 25}, loop=True)
+
+
+def swim(stance):
+    """The tail drives it."""
+    forward = glide(stance)
+    return Move(24, lambda t: forward.pose(t) | {"tail": 34 * wave(t, 12), "lean": 4 + 5 * wave(t, 12, 0.3)}, loop=True)
 
 
 def hit(stance, thrown=1.0):
@@ -154,7 +187,10 @@ UP = dict(near=-108, near2=-48, tilt=-8)
 SLASH = dict(near=-118, near2=-45, tilt=-60), dict(near=-288, near2=8, tilt=85, reach=1.25), dict(near=-342, near2=12, tilt=150, reach=1)
 STAB = dict(near=-45, near2=95, tilt=84), dict(near=88, near2=0, tilt=92, reach=1.4), dict(near=78, near2=12, tilt=88, reach=1.1)
 SMASH = dict(near=-125, near2=-40, tilt=-50), dict(near=-298, near2=6, tilt=98, hold=1, reach=1.2), dict(near=-312, near2=8, tilt=112, hold=1, reach=1)
+SPEAR = tuple(arms | {"tilt": arms["tilt"] - 360} for arms in STAB)  # a long one swings below, not before the face
+POUNCE = STAB[0] | dict(tilt=50), STAB[1] | dict(lean=40, tilt=66), dict(near=60, near2=6, tilt=80, far=72, far2=0, lean=62, nod=-34, y=-17, cape=76, reach=1.15, reach2=1.2)
 PUNCH = dict(near=-62, near2=115, far=70, far2=60), dict(near=92, near2=0, far=-20, far2=70, reach=1.7), dict(near=80, near2=10, reach=1.2)
+CHAIN = dict(near=-118, near2=-45, tilt=290), dict(near=-284, near2=0, tilt=452, reach=1.3), dict(near=-320, near2=10, tilt=480, reach=1.1)
 TWIN = (dict(near=-118, near2=-45, tilt=-60, far=-30, far2=60, tilt2=150), dict(near=-300, near2=8, tilt=95, far=100, far2=30, tilt2=20, reach=1.2),
         dict(near=-335, near2=16, tilt=118, far=140, far2=20, tilt2=-30, reach=1))
 
@@ -171,10 +207,10 @@ def strike(n, swing, stance, hits=1, gap=GAP, accent=None):
     at = BLOW[n]
     leave, last = at - WAY, at + gap * (hits - 1)
     back, end = last + WAY, last + 2 * WAY + 7
-    keys = {}
+    keys, up = {}, UP | {"tilt": UP["tilt"] + 360 * (stance.get("tilt", 0) > 150)}
     if leave > 12:  # time to swing the weapon up and shine
-        keys = {5: dict(y=-6, lean=8, squash=0.94), 10: dict(y=2, lean=-12, nod=6, far=60, far2=10, squash=1.04, **UP),
-                leave - 6: dict(y=1, lean=-16, far=64, far2=8, wind=-60, **UP)}
+        keys = {5: dict(y=-6, lean=8, squash=0.94), 10: dict(y=2, lean=-12, nod=6, far=60, far2=10, squash=1.04, **up),
+                leave - 6: dict(y=1, lean=-16, far=64, far2=8, wind=-60, **up)}
     keys |= {
         leave - 2: dict(y=-9, lean=12, nod=-4, squash=0.9, air=0, wind=0),
         leave + 1: dict(air=1, wind=300),
@@ -183,11 +219,13 @@ def strike(n, swing, stance, hits=1, gap=GAP, accent=None):
         at: dict(y=-8, x=13, lean=28, nod=-8, air=0, wind=150, squash=0.9, foot_x=-10, foot_t=14, foot2_x=22, foot2_y=0, foot2_t=0) | blow,
         at + 2: dict(y=-9, x=13, lean=30, nod=-10, wind=0, squash=0.97) | after,
     }
+    over = blow.get("near", 0) < -180  # such an arm goes round and round, any other one to and fro
     for hit in range(1, hits):
-        now, other = at + gap * hit, hit % 2
-        keys[now - gap * 0.4] = dict(lean=8, x=6, y=-4) | (after if other else wound)
-        keys[now] = dict(lean=26, x=13, y=-7) | blow
-        keys[now + gap * 0.28] = dict(lean=20, x=9) | (wound if other else after)
+        now, returns = at + gap * hit, hit % 2 and not over
+        turned = {"near": -360 * hit, "tilt": 360 * hit} if over else {}
+        for frame, body, arms in ((now - gap * 0.4, dict(lean=8, x=6, y=-4), after if returns else wound), (now, dict(lean=26, x=13, y=-7), blow),
+                                  (now + gap * 0.28, dict(lean=20, x=9), wound if returns else after)):
+            keys[frame] = body | {name: value + turned.get(name, 0) for name, value in arms.items()}
     keys |= {
         back - 1: dict(y=-9, x=4, lean=16, squash=0.93, foot_x=-8, foot2_x=14, foot_t=0, air=0, wind=0),
         back + 1: dict(air=1, wind=-250),
@@ -221,7 +259,7 @@ def bow_shot(n, stance, at=None, accent=None):
     }
     drawn = round(at * 0.35)
     looks = [(drawn, "thing2", "drawn"), (at, "thing2", "rest"), (at, "face", "shout"), (at + 6, "face", "open")]
-    return Move(end, keyed(stance, accented(keys, at, SENT | (accent or {})), end), looks)
+    return Move(end, keyed(stance, accented(keys, at, SENT | (accent or {})), end, (at * 0.45, at)), looks)
 
 
 def sky_shot(n, stance, accent=None):
@@ -244,19 +282,47 @@ def sky_shot(n, stance, accent=None):
     return Move(end, keyed(stance, accented(keys, at, SENT | (accent or {})), end, (at * 0.4, go)), looks)
 
 
-def throw(n, stance, at=None, accent=None):
+# The arms of who throws: drawn back, when it leaves, after it, and on their way home below the face.
+FLICK = dict(near=-80, near2=87, tilt=-58, far=80, far2=10), dict(near=88, near2=0, tilt=62, far=-20, far2=50, reach=1.35), dict(near=98, tilt=80, reach=1.12), dict(near=5, tilt=150, reach=1)
+
+
+def throw(n, stance, at=None, accent=None, arms=FLICK):
     """The near hand, with what it holds, flicks something at the enemy."""
     at = at or BLOW[n]
-    end = at + 15
+    end, (back, blow, after, home) = at + 15, arms
     keys = {
         at * 0.3: dict(y=-6, lean=8, squash=0.94),
-        at * 0.6: dict(lean=-17, x=-7, y=1, nod=8, near=-74, near2=85, tilt=-50, far=80, far2=10, foot_x=-6, foot2_y=7, foot2_x=4, hold=0, squash=1.04),
-        at - 1.5: dict(lean=-21, x=-8, near=-82, near2=88, tilt=-62),
-        at: dict(lean=23, x=10, y=-7, nod=-6, near=88, near2=0, tilt=62, far=-20, far2=50, foot2_x=17, foot2_y=0, wind=120, hold=0, reach=1.35, squash=0.9),
-        at + 3: dict(lean=25, x=11, near=98, tilt=80, wind=0, reach=1.12, squash=1),
-        at + 8: dict(lean=6, x=3, foot2_x=9, y=-2, near=5, tilt=150, reach=1),  # home below the face
+        at * 0.6: dict(lean=-17, x=-7, y=1, nod=8, foot_x=-6, foot2_y=7, foot2_x=4, hold=0, squash=1.04) | back,
+        at - 1.5: dict(lean=-21, x=-8) | back,
+        at: dict(lean=23, x=10, y=-7, nod=-6, foot2_x=17, foot2_y=0, wind=120, hold=0, squash=0.9) | blow,
+        at + 3: dict(lean=25, x=11, wind=0, squash=1) | after,
+        at + 8: dict(lean=6, x=3, foot2_x=9, y=-2) | home,
     }
     return Move(end, keyed(stance, accented(keys, at, SENT | (accent or {})), end), [(round(at * 0.6), "face", "shout"), (at + 7, "face", "open")])
+
+
+# Who holds out a heart of light keeps it away from his face.
+GIVING = FLICK[0], FLICK[1] | dict(far=76, far2=0), FLICK[2] | dict(far=70), FLICK[3]
+
+
+def with_arms(*arms):
+    """A throw of another kind."""
+    return lambda n, stance, at=None, accent=None: throw(n, stance, at, accent, arms)
+
+
+STRUM = dict(near=-14, near2=70, tilt=86, far=60, far2=24), dict(near=20, near2=56, tilt=78, far=62, far2=28), dict(near=4, near2=64, tilt=66), {}
+POUR = dict(near=-40, near2=70, tilt=-24, far=70, far2=20), dict(near=74, near2=0, tilt=46, reach=1.3, far=74, far2=0), dict(near=78, tilt=62, reach=1.2, far=70), dict(near=30, tilt=10, reach=1)
+DRUM = (dict(near=-96, near2=-50, tilt=-40, far=118, far2=50, tilt2=-10), dict(near=18, near2=48, tilt=96, far=36, far2=50, tilt2=106),
+        dict(near=-20, near2=10, tilt=40, far=70, far2=60, tilt2=40), {})
+
+
+def sling(n, stance, at=None, accent=None):
+    """The near hand holds it out, the other one pulls."""
+    at = at or BLOW[n]
+    hold = dict(near=64, near2=0, tilt=34)
+    move = throw(n, stance, at, accent, (dict(far=-30, far2=70, reach=1.5, **hold), dict(far=70, far2=0, reach=1.7, **hold), dict(far=60, reach=1.4, **hold), dict(near=10, tilt=-10, reach=1)))
+    move.looks += [(round(at * 0.5), "thing", "drawn"), (at, "thing", "rest")]
+    return move
 
 
 def gun(n, stance, at=None, up=0, accent=None):
@@ -264,24 +330,30 @@ def gun(n, stance, at=None, up=0, accent=None):
     at = at or BLOW[n]
     end = at + 17
     keys = {
-        at * 0.5: dict(y=-9, lean=14 - up * 0.4, nod=-4 - up * 0.2, tilt=70 - up, near=14 + up, near2=58, foot_x=-9, foot2_x=11, squash=0.94),
+        at * 0.5: dict(y=-9, lean=14 - up * 0.4, nod=-4 - up * 0.2, tilt=70 - up, near=14 + up * 0.4, near2=58 - up, foot_x=-9, foot2_x=11, squash=0.94),
         at - 2: dict(y=-11, lean=18 - up * 0.5, nod=-8 - up * 0.2, tilt=66 - up, squash=0.92),
         at: dict(y=-8, x=0, lean=12 - up * 0.4, tilt=58 - up, foot_x=-9, foot2_x=11, air=0),
-        at + 1.5: dict(y=9, x=-22, lean=-27, nod=14, tilt=68 - up, near=22 + up, squash=1.06, wind=-260, foot_x=-30, foot2_x=-8, foot2_y=12, foot2_t=-30),
+        at + 1.5: dict(y=9, x=-22, lean=-27, nod=14, tilt=68 - up, near=22 + up * 0.4, squash=1.06, wind=-260, foot_x=-30, foot2_x=-8, foot2_y=12, foot2_t=-30),
         at + 5: dict(y=-9, x=-30, lean=-12, nod=2, tilt=62, near=20, wind=0, squash=0.9, foot_x=-38, foot2_x=-16, foot2_y=0, foot2_t=0),
         at + 8: dict(y=-2, x=-27, lean=4, squash=1),
         at + 12: dict(x=-9, foot_x=-18, foot_y=8, foot2_x=2, lean=10, near=20),
     }
+    if up:  # first a leap, to stand firm
+        keys |= {at * 0.12: dict(y=-9, squash=0.88, lean=12), at * 0.27: dict(y=26, air=1, foot_t=24, foot2_t=36, lean=-14, squash=1.06, wind=-60), at * 0.4: dict(y=-11, air=0, foot_t=0, foot2_t=0, squash=0.86, wind=60)}
     return Move(end, keyed(stance, accented(keys, at, accent), end, (at * 0.5, at)), [(round(at * 0.5), "face", "closed"), (at, "face", "shout"), (at + 9, "face", "open")])
 
 
-# The arms of a caster: while it gathers, when it comes down, after it.
-RAISE = dict(far=138, far2=12, **UP), dict(near=-274, near2=0, tilt=52, far=86, far2=0, reach=1.2, reach2=1.15), dict(near=-282, tilt=60, far=78, reach=1, reach2=1)
+# The arms of a caster: while it gathers, when it comes down, after it, on their way home.
+MIRROR = dict(far=128, far2=20, tilt2=-16, near=-70, near2=30), dict(far=92, far2=0, tilt2=6, reach2=1.3, near=-64), dict(far=88, reach2=1.15), dict(reach2=1)
+RAISE = dict(far=122, far2=0, reach2=1.15, **UP), dict(near=-274, near2=0, tilt=52, far=86, far2=0, reach=1.2, reach2=1.15), dict(near=-282, tilt=60, far=78, reach=1, reach2=1), dict(near=-350, tilt=150)
+
+
+CHAIN_UP = tuple(arms | {"tilt": arms["tilt"] + 360} for arms in RAISE)
 
 
 def cast(n, stance, gesture=RAISE, accent=None):
     """He gathers it, rises and trembles more and more until it comes down with all his weight, both hands forward."""
-    up, down, after = gesture
+    up, down, after, home = gesture
     at = BLOW[n]
     end, high = at + 16, 30 if n == 5 else 13
     keys = {
@@ -291,8 +363,10 @@ def cast(n, stance, gesture=RAISE, accent=None):
         at: dict(y=-12, x=11, lean=29, nod=-10, squash=0.84, air=0, foot_t=0, foot2_t=0, foot_x=-9, foot2_x=17, foot_y=0, foot2_y=0, wind=160) | down,
         at + 2.5: dict(y=-7, lean=27, squash=1.04, wind=0) | after,
         at + 6: dict(y=-8, x=10, lean=22, squash=0.98) | after,
-        at + 11: dict(x=3, lean=5, foot2_x=10, squash=1, near=-350, tilt=150) if "near" in down else dict(x=3, lean=5, foot2_x=10, squash=1),
+        at + 11: dict(x=3, lean=5, foot2_x=10, squash=1) | home,
     }
+    if down.get("near", 0) < -180:  # over the top, and quickly past the face
+        keys[at - 1.1] = dict(near=-160, near2=-25)
     return Move(end, keyed(stance, accented(keys, at, SENT | (accent or {})), end, (at * 0.42, at - 1.5)),
                 [(round(at * 0.3), "face", "closed"), (at - 1, "face", "shout"), (at + 8, "face", "open")])
 
@@ -359,7 +433,7 @@ def fighter(stance, swing=SLASH, shot=throw, first="strike", ultimate="strike", 
     hits, accents, stance = hits or {}, accents or {}, (READY if first == "strike" else STEADY) | stance
     kinds = {"strike": lambda n: strike(n, swing, stance, hits.get(n, 1), gap if n == 1 else GAP, accents.get("strike")),
              "shot": lambda n: shot(n, stance, accent=accents.get("shot")), "cast": lambda n: cast(n, stance, gesture, accents.get("cast")),
-             "sky": lambda n: sky_shot(n, stance, accents.get("cast"))}
+             "sky": lambda n: gun(n, stance, up=30) if shot is gun else sky_shot(n, stance, accents.get("cast"))}
     moves = {"idle": idle(stance, temper, habit), "move": run(stance, temper), "hit": hit(stance, temper.thrown), "dead": dead(stance, fall),
              "stunned": stunned(stance), "atk1": kinds[first](1), "atk2": kinds["strike"](2), "atk3": kinds["cast"](3), "atk4": kinds["shot"](4),
              "atk5": kinds[ultimate](5), "atk6": summon(6, stance), "atk7": leap(7, stance, swing)}

@@ -1,7 +1,7 @@
 """Puts people together from what heads, hair, clothes and things have."""
 from bodies import Human
 from figure import Figure, Layer
-from rig import Floating, Hanging
+from rig import Floating, Hanging, Winding
 from shapes import *
 
 SHADE = "#d9d6ee"  # on the far arm and leg
@@ -26,6 +26,12 @@ class Hover(Hang):
     """Something that floats beside."""
 
     way = Floating
+
+
+class Wound(Hang):
+    """Something that turns and turns."""
+
+    way = Winding
 
 
 def person(head, face, chest, arm, moves, hand=None, leg=None, boot=None, body=None, hangs=(), thing=None, thing2=None, behind=False, extras=(),

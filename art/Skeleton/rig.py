@@ -118,9 +118,9 @@ class Floating:
     as fits into a loop. What is `sent` flies so far ahead at the target and comes back. Who falls is left: what hovered about
     him `leaves` that way, or drops to the ground. A control with its name makes it larger."""
 
-    def __init__(self, on, x, y, bob=3, late=0.0, turn=0, sway=5, rounds=1, sent=(0, 0), leaves=(0, -70)):
+    def __init__(self, on, x, y, bob=3, late=0.0, turn=0, sway=5, rounds=1, size=1.0, follow=0.14, sent=(0, 0), leaves=(0, -70)):
         self.on, self.x, self.y, self.bob, self.late, self.turn, self.sway, self.rounds = on, x, y, bob, late, turn, sway, rounds
-        self.sent, self.leaves = sent, leaves
+        self.size, self.follow, self.sent, self.leaves = size, follow, sent, leaves
 
     def start(self, steps):
         """`steps` of a loop, or 0."""
@@ -132,11 +132,11 @@ class Floating:
         x, y = places[self.on].x + self.x, places[self.on].y + self.y
         if self.at is None:
             self.at = x, y
-        self.at = self.at[0] + (x - pose.get("wind", 0) * 0.03 - self.at[0]) * 0.14, self.at[1] + (y - self.at[1]) * 0.14
+        self.at = self.at[0] + (x - pose.get("wind", 0) * 0.03 - self.at[0]) * self.follow, self.at[1] + (y - self.at[1]) * self.follow
         self.step += 1
         phase = 2 * math.pi * (self.step * self.speed + self.late)
         x, y, turn = self.at[0] + self.sway * 0.4 * math.sin(phase), self.at[1] + self.bob * math.cos(phase), self.turn + self.sway * math.cos(phase)
-        sent, gone, size = pose.get("sent", 0), pose.get("gone", 0), 1 + pose.get(name, 0)
+        sent, gone, size = pose.get("sent", 0), pose.get("gone", 0), self.size + pose.get(name, 0)
         x, y = x + self.sent[0] * sent, y + self.sent[1] * sent
         if gone and self.leaves == "drops":
             fall = min(gone * 1.6, 1)
@@ -145,6 +145,21 @@ class Floating:
         elif gone and self.leaves:
             x, y, size = x + self.leaves[0] * gone**1.6, y + self.leaves[1] * gone**1.6, size * max(1 - gone**4, 0.02)
         return Place(x, y, turn, size, size)
+
+
+class Winding:
+    """Turns about a shaft that we see from the side, with a click now and then."""
+
+    def __init__(self, on, x, y, turn=0):
+        self.on, self.x, self.y, self.turn = on, x, y, turn
+
+    def start(self, steps):
+        self.step, self.speed = 0, max(round(steps / 90), 1) / steps if steps else 1 / 90
+
+    def swing(self, places, pose, name):
+        self.step += 1
+        flat = math.cos(2 * math.pi * (self.step // 6 * 6) * self.speed)
+        return places[self.on].then(self.x, self.y, self.turn, 1, math.copysign(max(abs(flat), 0.15), flat))
 
 
 def thin(values, slack):

@@ -37,6 +37,19 @@ def stone_lamp_body(p):
     p.body([(-50, -74), (-34, -80), (-18, -88), (-8, -84), (-20, -76), (-26, -66), (-36, -72)], "#7fae4a", line=1.7)
 
 
+def cold_fire(p):
+    """What burns in a stone lamp that looks for fire."""
+    p.halo(0, 0, 52, "#6fd3f2")
+    p.body([(0, -26, 0.1), (6, -11), (12, -17, 0.1), (14, 3), (7, 15), (-7, 15), (-14, 3), (-11, -14, 0.1), (-5, -10)], "#8fe3fa", shine=0.8, line=1.6)
+
+
+def splash(p):
+    """Rain water that slops over."""
+    p.body([(-26, 6), (-18, -8), (-4, -16), (12, -14), (24, -20, 0.2), (22, -8), (34, -2, 0.2), (24, 4), (28, 14, 0.2), (12, 12), (-2, 16), (-14, 12)], "#8fd0ee", line=1.9, shine=0.8)
+    for x, y, r in ((36, -16, 4), (40, 8, 3), (12, -26, 3)):
+        p.oval(x, y, r, r * 1.2, "#bfe6f7", stroke=INK, stroke_width=1.5)
+
+
 def pot_body(p):
     clay = "#c9714a"
     for turn, long in ((-44, 30), (-18, 38), (10, 40), (38, 32)):
@@ -58,13 +71,14 @@ def cactus_body(p):
 
 
 def fruit_body(p):
+    """Two cheeks below a long fuse."""
     red = "#e0503f"
-    p.line((2, -78), (4, -90), (14, -98), width=7)
-    p.line((2, -78), (4, -90), (14, -98), width=3, color="#8a5a34")
-    p.body([(0, -76), (18, -82), (40, -66), (50, -38), (42, -8), (20, 11), (-20, 11), (-42, -8), (-50, -38), (-40, -66), (-18, -82)], red, rim=2.6, shine=0.6)
-    p.body([(2, -76), (-12, -92), (-34, -90, 0.1), (-24, -76)], LEAF, line=1.9)
-    p.halo(17, -101, 12)
-    p.body([(17, -112, 0.1), (23, -102), (17, -94), (11, -102)], EMBER, line=1.7, shine=0.8)
+    p.line((0, -70), (4, -94), (20, -110), width=7.6)
+    p.line((0, -70), (4, -94), (20, -110), width=3.6, color="#8a5a34")
+    p.body([(0, -70), (20, -84), (46, -74), (55, -46), (42, -12), (17, 11), (-17, 11), (-42, -12), (-55, -46), (-46, -74), (-20, -84)], red, rim=2.6, shine=0.6)
+    p.body([(2, -78), (-14, -104), (-50, -106, 0.1), (-34, -84)], LEAF, line=1.9)
+    p.halo(23, -114, 15)
+    p.body([(24, -130, 0.1), (32, -116), (24, -106), (15, -116)], EMBER, line=1.7, shine=0.8)
 
 
 def crab_body(p):
@@ -115,14 +129,17 @@ def jointed_legs(color):
 
 
 def scorpion_body(p):
-    """Its tail goes up behind it; an hourglass hangs at its end."""
     sand, plate = "#d9964a", "#b5702f"
-    for x, y, r in ((-40, -87, 7.4), (-51, -75, 8.8), (-57, -59, 10.4), (-55, -41, 12), (-44, -25, 14)):
-        p.body([(x, y - r), (x + r, y), (x, y + r), (x - r, y)], sand, rim=1.8)
     for x, r in ((-25, 16), (-8, 19)):
         p.body([(x, -18 - r), (x + r, -18), (x, -18 + r), (x - r, -18)], plate, rim=1.8)
     p.body([(-4, -34), (14, -43), (34, -38), (47, -22), (42, -5), (20, 3), (-2, -1), (-10, -17)], sand, rim=2.4)
     p.line((-1, -31), (4, -17), (0, -3), width=1.8, color=dark(sand, 0.5))
+
+
+def scorpion_tail(p):
+    """Goes up behind it; an hourglass hangs at its end."""
+    for x, y, r in ((0, -66, 7.4), (-11, -54, 8.8), (-17, -38, 10.4), (-15, -20, 12), (-4, -4, 14)):
+        p.body([(x, y - r), (x + r, y), (x, y + r), (x - r, y)], "#d9964a", rim=1.8)
 
 
 def hourglass(p):

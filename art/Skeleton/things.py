@@ -25,6 +25,16 @@ def dagger(color="#dfe6f2", grip="#7a3b30"):
     return p
 
 
+def talon():
+    """The blade of a thief from under the eaves: bent like a claw, as long as his arm."""
+    p = Part()
+    p.body([(-5, -6, 0.2), (6, -6, 0.2), (10, -24), (18, -44), (30, -66, 0.05), (8, -56), (-5, -40), (-9, -20)], "#dfe6f2", line=2.2, shine=0.7)
+    p.line((1, -12), (4, -32), (16, -52), width=1.5, color="#8a93b5")
+    p.body([(-9, -9, 0.4), (9, -9, 0.4), (8, -3, 0.4), (-8, -3, 0.4)], BRASS, line=1.8)
+    shaft(p, -3, 9, "#7a3b30")
+    return p
+
+
 def ladle(long=48, bowl="#b9c2d8", wood="#9b6236", size=1.0):
     p = Part()
     shaft(p, -long, 26, wood)
@@ -101,8 +111,7 @@ def scoop_wand():
     return p
 
 
-def bamboo_gun():
-    p = Part()
+def bamboo(p):
     p.body([(-10, 24, 0.3), (-10.6, 0), (-10, -34, 0.3), (10, -34, 0.3), (10.6, 0), (10, 24, 0.3)], "#a9b84f")
     for y in (-14, 8):
         p.body([(-11.4, y - 2.6, 0.4), (11.4, y - 2.6, 0.4), (11.4, y + 2.6, 0.4), (-11.4, y + 2.6, 0.4)], "#7d8f35", line=1.5)
@@ -112,6 +121,11 @@ def bamboo_gun():
     p.line((9, 16), (17, 12), (18, 4), width=3)
     p.line((9, 16), (17, 12), (18, 4), width=1.4, color=PARCHMENT)
     p.oval(18, 2, 3.6, 4.2, LAMP, stroke=EMBER, stroke_width=1.6)
+
+
+def bamboo_gun():
+    p = Part()
+    p.scaled(1.4, 1.3, bamboo)
     return p
 
 
@@ -130,14 +144,18 @@ def swallow_kite():
     return p
 
 
-def water_can():
-    p = Part()
+def can(p):
     p.path(curve((-9, 12, 0.3), (-14, 0), (0, -3), (14, 1), (10, 13, 0.3), closed=False), fill="none", stroke=INK, stroke_width=7.4)
     p.path(curve((-9, 12, 0.3), (-14, 0), (0, -3), (14, 1), (10, 13, 0.3), closed=False), fill="none", stroke=BRASS_LIGHT, stroke_width=3.4)
     p.body([(11, 26, 0.3), (24, 10, 0.3), (29, 12, 0.3), (14, 36, 0.3)], "#5aa7a0")
     p.body([(20, 8, 0.4), (33, 8, 0.4), (30, 15, 0.4), (23, 14, 0.4)], BRASS, line=1.8)
     p.body([(-14, 11, 0.3), (14, 11, 0.3), (16, 34, 0.4), (0, 37), (-16, 34, 0.4)], "#5aa7a0")
     p.body([(-15, 17, 0.2), (0, 19), (15, 17, 0.2), (15.4, 22, 0.2), (0, 24), (-15.4, 22, 0.2)], BRASS, line=1.4)
+
+
+def water_can():
+    p = Part()
+    p.scaled(1.3, 1.3, can)
     return p
 
 

@@ -1,0 +1,87 @@
+"""How those move who are no people: bodies that are their own weapon, many legs, wings, a clockwork."""
+from moves import *
+
+# --- strikes: see moves.py
+BUMP = dict(lean=-24, squash=1.05, near=-40), dict(lean=32, x=28, squash=0.85, near=-60), dict(lean=16, x=18, squash=1.05, near=-30)  # with all its softness
+BITE = dict(lean=-22, nod=-22, near=-50, far=70), dict(lean=46, nod=2, x=22, near=-74, far=-50, near2=20), dict(lean=40, nod=16, x=20, near=-60)
+PRESS = dict(lean=-4, y=46, far=50, near=-40), dict(lean=8, x=24, y=-9, squash=0.76, far=60, near=-30, reach=1.3), dict(lean=4, x=22, squash=1.06)
+STING = dict(tail=-30, sting=-30, lean=-14, near=60, far=70), dict(tail=100, sting=-50, lean=16, x=16, near=122, far=128), dict(tail=92, sting=-50, lean=12, x=14)
+ANCHOR = dict(turn=-58, lean=-10, near=-40, far=-30), dict(turn=12, lean=14, x=34, near=-50, far=-40), dict(turn=18, x=32)
+ROLLS = dict(lean=0, y=3, air=1, near=-20), dict(lean=14, x=26, turn=360, squash=0.86, reach=1.3, near=70), dict(lean=8, x=16, turn=360)
+SPRING = dict(lean=-24, near=-50, far=-40, nod=-10), dict(lean=10, x=34, near=84, far=96, nod=8, foot_x=-30, foot2_x=-22), dict(lean=6, x=30, near=60, far=74, nod=16)
+
+# --- throws, and casts: see FLICK and RAISE
+HELD = dict(far=142, far2=6, tilt2=-8, air=1, foot_t=28, foot2_t=38)  # below a parasol
+ALOFT = FLICK[0] | HELD | dict(y=26), FLICK[1] | HELD | dict(y=30, lean=10), FLICK[2] | HELD | dict(y=24), dict(near=5, tilt=150, reach=1, y=9, air=1)
+REAR = dict(lean=-36, y=12, foot2_y=26, foot2_x=10, foot2_t=-30), dict(lean=22, y=-9, foot2_y=0, foot2_x=20, foot2_t=0), dict(lean=18), {}
+BEAT = dict(near=-140, far=150, y=16), dict(near=0, far=-10, y=4), dict(near=-120, far=136, y=12), dict(near=-30, far=40, y=2)
+
+# --- what else goes on meanwhile: see accented
+FLARES = {-8: dict(flare=0), 0: dict(flare=0.9), 5: dict(flare=0.6), 14: dict(flare=0)}
+SPILLS = {-2: dict(slop=0), 1: dict(slop=1.4), 7: dict(slop=1), 13: dict(slop=0)}
+LOOPS = {-9: dict(turn=0, x=0, y=0), -7: dict(x=18, y=8), -5: dict(x=16, y=36, turn=-150), -3: dict(x=-14, y=34, turn=-260), -1: dict(x=-12, y=6, turn=-350), 0: dict(turn=-360)}
+WHEEL = {-9: dict(turn=0), -1: dict(turn=350), 0: dict(turn=360)}
+LAMP_OUT = {-4: dict(far=-112, far2=-20, lamp=30), 0: dict(far=-44, lamp=0), 3: dict(far=-96, far2=0, lamp=50), 9: dict(far=-20, lamp=0)}  # the arm that does not strike
+TUMBLES = {-5.5: dict(turn=0), 7: dict(turn=360), 13: dict(turn=0)}
+
+
+def changed(move, change):
+    """The same with a change to its poses: change(pose, frame)."""
+    return Move(move.length, lambda t: (lambda p: p | change(p, t))(move.pose(t)), move.looks, move.events, move.loop)
+
+
+def march(stance):
+    """On legs without knees."""
+    length = HEAVY.step
+    return changed(run(stance, HEAVY), lambda p, t: dict(lean=13 * wave(t, length, 0.1), nod=-10 * wave(t, length, 0.2), y=1 + 2 * wave(t, length / 2), near=stance.get("near", 0),
+                                                         far=30 * wave(t, length), far2=0, foot_y=p["foot_y"] * 0.5, foot2_y=p["foot2_y"] * 0.5, foot_t=0, foot2_t=0))
+
+
+def scuttle(stance, length=8):
+    """On many legs: one group steps, then the other; the body keeps level."""
+    p = {**REST, **stance}
+    return Move(length, lambda t: {**p, "wind": 160, "lean": 5 * wave(t, length), "x": 2 * wave(t, length), "y": 2 * wave(t, length / 2),
+                                   "foot_y": 70 * max(wave(t, length), 0), "foot2_y": 70 * max(-wave(t, length), 0), "foot_x": 60 * wave(t, length, 0.25),
+                                   "foot2_x": -60 * wave(t, length, 0.25), "near": p["near"] + 10 * wave(t, length), "far": p["far"] - 10 * wave(t, length)}, loop=True)
+
+
+def flap(stance, length=24):
+    return changed(glide(stance, length), lambda p, t: dict(near=-60 + 66 * wave(t, 12), far=70 - 66 * wave(t, 12), y=4 + 7 * wave(t, 12, 0.3)))
+
+
+def rolling(stance, length=16):
+    return changed(glide(stance, length), lambda p, t: dict(turn=360 * t / length, lean=0, y=3 + 5 * abs(wave(t, length))))
+
+
+def gallop(length=9):
+    """The front legs together, then the hind ones."""
+    def pose(t):
+        front, hind = wave(t, length), wave(t, length, 0.45)
+        return {**REST, "wind": 380, "near": 18 + 62 * front, "far": 26 + 62 * wave(t, length, 0.06), "lean": -13 * wave(t, length, 0.2), "nod": 8 * wave(t, length, 0.3),
+                "y": 6 + 8 * wave(t, length, 0.15), "air": 1, "foot_x": 24 * hind, "foot2_x": 24 * wave(t, length, 0.51), "foot_y": 9 * max(-hind, 0), "foot2_y": 9 * max(-hind, 0),
+                "foot_t": 34 * max(-hind, 0), "foot2_t": 34 * max(-hind, 0)}
+    return Move(length, pose, loop=True)
+
+
+def collapse(stance):
+    """Down on its belly, the legs from under it, the head last."""
+    down = dict(near=88, far=98, foot_x=-34, foot2_x=-26, lean=4)
+    keys = {2: dict(lean=-20, y=4, near=-20, far=40, x=-5, wind=-160), 6: dict(y=15, air=1, near=-40, far=-20, lean=-10, nod=-20, x=-12),
+            11: dict(y=-21, air=0, nod=-24, x=-18, wind=0, squash=0.9) | down, 14: dict(y=-12, squash=1.03, nod=10), 18: dict(y=-22, squash=0.96, nod=34),
+            21: dict(nod=26), 24: dict(y=-21, nod=34, squash=1, x=-18) | down}
+    pose = keyed(stance, keys, 60)
+    return Move(28, lambda t: pose(min(t, 24)), dead(stance).looks)
+
+
+def prowler(**more):
+    """All moves of one on four legs."""
+    stance = dict(near=0, near2=0, far=0, far2=0)
+    return fighter(stance, SPRING, **more) | {"move": gallop(), "dead": collapse(stance)}
+
+
+def ticking(moves, step=3):
+    """A clockwork: it stands, jerks on and stands again, and is where it has to be when it strikes."""
+    def at(t):
+        whole, part = divmod(t, step)
+        return step * (whole + max(part / step * 2 - 1, 0))
+    return {name: Move(it.length, lambda t, pose=it.pose: pose(at(t)), it.looks, it.events, it.loop) for name, it in moves.items()}
