@@ -58,13 +58,21 @@ def impact(d):
     d.path(spikes(90, 90, places), fill=d.glow((0, WHITE, 1), (0.5, WHITE, 1), (1, WHITE, 0.55)))
 
 
+def fan(d, r, count, color=WHITE, strength=1, seed=3):
+    """Burns in its middle, at (r, r), and is gone before it ends; the edges of its rays are soft, so that it may be shown large."""
+    rng, layers = Random(seed), 6
+    for i in range(count):
+        turn, wide, far = i * 360 / count + rng.uniform(-6, 6), rng.uniform(72, 132) / count, r * rng.uniform(0.78, 0.99)
+        shine = d.glow((0, color, 0.24 * strength), (0.25, color, 0.17 * strength), (0.6, color, 0.06 * strength), (0.92, color, 0), at=(r, r), r=far, placed=True)
+        for k in range(layers):
+            share = 1 - k / layers
+            d.path(spikes(r, r, ((far, turn - wide * share), (far, turn + wide * share), (0.04 * r * share, turn + 90), (0.04 * r * share, turn - 90))), fill=shine)
+    d.disc(r, r, r * 0.5, fill=d.glow((0, mix(color, WHITE, 0.6), min(1, 0.8 * strength)), (0.25, color, 0.42), (0.6, color, 0.12), (1, color, 0)))
+
+
 @shape(240, soft=True)
 def rays(d):
-    rng = Random(3)
-    for i in range(16):
-        turn, wide = i * 22.5 + rng.uniform(-5, 5), rng.uniform(3, 7)
-        far = rng.uniform(82, 119)
-        d.path(spikes(120, 120, ((far, turn - wide), (far, turn + wide), (6, turn + 90), (6, turn - 90))), fill=d.glow((0.05, WHITE, 0.9), (1, WHITE, 0), r=far / 240 if far < 1 else 0.5))
+    fan(d, 120, 13)
 
 
 @shape(140, 14)
