@@ -10,13 +10,13 @@ SHARP = 0.75  # drawn a little coarser than all else: soft behind the fighters, 
 
 
 class Ground(Drawing):
-    def __init__(self, seed, edge=EDGE):
+    def __init__(self, seed, edge=EDGE, size=(WIDE, HIGH)):
         """`edge`: how far it goes on around the screen, for when that shakes."""
-        super().__init__(WIDE, HIGH)
+        super().__init__(*size)
         self.rng, self.edge = Random(seed), edge
 
     def markup(self, x=None, y=None):
-        wide, high = WIDE + 2 * self.edge, HIGH + 2 * self.edge
+        wide, high = self.width + 2 * self.edge, self.height + 2 * self.edge
         inner = super().markup()
         inner = inner[inner.index(">") + 1:]
         return f'<svg xmlns="http://www.w3.org/2000/svg" width="{num(wide * SHARP)}" height="{num(high * SHARP)}" viewBox="{-self.edge} {-self.edge} {wide} {high}">{inner}'
@@ -249,4 +249,4 @@ class Ground(Drawing):
     def frame_(self, color="#191433", strength=0.42):
         """Darker towards the edges, where the display is."""
         self.box(-EDGE, -EDGE, WIDE + 2 * EDGE, HIGH + 2 * EDGE, fill=self.glow((0, color, 0), (0.62, color, 0), (1, color, strength), r=0.72))
-        self.box(-EDGE, HIGH - 120, WIDE + 2 * EDGE, 130, fill=self.fade((0, color, 0), (1, color, strength)))
+        return self.box(-EDGE, HIGH - 120, WIDE + 2 * EDGE, 130, fill=self.fade((0, color, 0), (1, color, strength)))

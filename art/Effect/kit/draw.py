@@ -6,7 +6,7 @@ sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Image/Skill")
 from lights import *
 from motifs import ghost, hand, sheep
 from objects import lantern
-from props import chest
+from riches import full_chest
 from widths import WIDTHS
 
 ICE, WATER, VENOM, SHADE, INKY, SAND_, SUGAR, STEEL_ = "#a9e2ff", "#58b4f0", "#9be04a", "#7a4fc0", "#454a8c", "#e8b85c", "#ff9ac4", "#dfe8ff"
@@ -226,8 +226,8 @@ PIECES = {
     "shard": shard, "flake": lambda d: snow(d, 0, 0, 42, "#ffffff", 3.4, 8), "frost": lambda d: snow(d, 0, 0, 44, "#c4ecff", 2.4, 6),
     "blot": blot, "splat": blot, "inkdrop": lambda d: drop(d, 0, 6, 30, INKY, 3.6),
     "leaf": lambda d: leaf(d, 0, 46, 92, 0, "#8fd14a", 3, 0.52), "petal": petal, "vine": vine, "bloom": lambda d: bloom(d, 0, 0, 40, line=2.6),
-    "grit": grit, "wisp": wisp, "claw": claw, "star": lambda d: star(d, 0, 3, 42, "#ffd23c", 3.4), "bigstar": lambda d: star(d, 0, 3, 44, "#ffd23c", 1.5),
-    "nostar": lambda d: star(d, 0, 3, 44, "#4a4f8c", 1.5), "rock": lambda d: rock(d, 0, 0, 42, "#9aa0c4", line=3.2), "pebble": lambda d: rock(d, 0, 0, 40, "#b9a58c", 30, 4.6),
+    "grit": grit, "wisp": wisp, "claw": claw, "star": lambda d: star(d, 0, 3, 42, "#ffd23c", 3.4), "bigstar": lambda d: star(d, 0, 3, 44, "#ffd23c", 2.4),
+    "nostar": lambda d: star(d, 0, 3, 44, "#4a4f8c", 2.4), "rock": lambda d: rock(d, 0, 0, 42, "#9aa0c4", line=3.2), "pebble": lambda d: rock(d, 0, 0, 40, "#b9a58c", 30, 4.6),
     "candy": candy, "syrup": syrup, "pin": pin, "stitch": stitch, "bolt": bolt, "bubble": bubble, "soap": soap,
     "poison": lambda d: drop(d, 0, 6, 30, VENOM, 3.6), "drop": lambda d: drop(d, 0, 6, 30, WATER, 3.4), "crown": crown, "billow": billow,
     "blood": lambda d: drop(d, 0, 6, 30, "#e8343c", 3.6), "heart": heart, "snore": snore, "bars": bars, "lock": lock, "muzzle": muzzle,
@@ -235,7 +235,7 @@ PIECES = {
     "corner": corner, "dome": dome, "block": block, "ghost": lambda d: ghost(d, 0, 0, 44), "hand": lambda d: hand(d, 0, -6, 42, 0, "#6a46b4"), "sheep": lambda d: d.at(0, 2, lambda d: sheep(d), 0, 1.1),
 }
 
-chest("red", "closed").save("chest")
+full_chest("red", "closed").save("chest")
 for name, paint in PIECES.items():
     save_all({name: paint}, size=WIDTHS[name])
 for name, drawing in LIGHTS.items():

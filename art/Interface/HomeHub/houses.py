@@ -1,8 +1,9 @@
 """The places of the island that lead somewhere. Each stands with its doorstep on 0, 0."""
 from math import cos, pi, sin
 
+from chests import Chest
 from icons import FLAME, SHIELD, star_path, swords
-from props import chest
+from riches import coins, heap
 from scenery import *
 
 
@@ -107,7 +108,7 @@ def treasure(d):
     d.path("M-44 -4 V-84", stroke=INK, stroke_width=7)
     d.path("M-44 -4 V-82", stroke=BRASS, stroke_width=3)
     d.solid("M-42 -82 Q-24 -92 -4 -80 L-12 -69 L-4 -56 Q-22 -66 -42 -56 Z", "#3f9ad9", line=2.8, rim=1.8)
-    d.group(lambda d: d.put(chest("red", "ready")), transform="translate(-28 -80) scale(.88)")
+    d.lit(lambda d: d.group(lambda d: Chest("red", 0.46, 92).draw(d, lambda d: heap(d, 56, 16, [coins], 3, 16, 3)), transform="translate(16 -8)"))
 
 
 def portal(d):

@@ -4,10 +4,11 @@ from chapters import chapters
 from icons import circle, star
 from pages import pages
 from props import *
+from riches import full_chest
 
 for name, kind in (("l", "wood"), ("r", "blue"), ("z", "red")):
     for number, state in enumerate(("closed", "ready", "empty"), 1):
-        chest(kind, state).save(f"baoxiang_{name}_{number}")
+        full_chest(kind, state).save(f"baoxiang_{name}_{number}")
 
 OFF = ("#b5bad6", "#7b80a6", "#4e5279")
 for name, passed in (("putongdaguan", (BRASS_LIGHT, BRASS, "#8f5d26")), ("jingyingdaguan", ("#eab8ff", "#b04ee0", "#62249c"))):

@@ -5,7 +5,7 @@ import sys
 
 sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Effect/ground")
 from paint import *
-from props import chest
+from riches import full_chest
 from scenery import beacon, ellipse, glow
 
 TOWER, FOOT, SIZE = 226, 612, 1.83
@@ -50,4 +50,4 @@ for state in ("on", "off"):
     lamp.save("lamp_" + state)
 
 for name, kind in (("l", "blue"), ("r", "red")):
-    chest(kind, "ready", 2.6).save(f"baoxiang_{name}_2")
+    full_chest(kind, "ready", 260).save(f"baoxiang_{name}_2")
