@@ -1,40 +1,102 @@
 #!/usr/bin/env python3
-"""Money, and heaps of diamonds that grow with the price."""
-from icons import diamond, icons
-from pen import *
-from props import chest
+"""Money, heaps of diamonds that grow with the price, and the two counters on which things are sold."""
+import sys
+
+sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Effect/ground")
+from icons import icons
+from isles import isle
+from paint import *
+from riches import *
 from scenery import glow, paper_lantern
 
 icons["icon_diamond"]().save("icon_money_s")
 icons["res_player_gold"]().save("icon_gold_s")
 
-HEAPS = {  # places of the diamonds from behind to the front: x, y, size
-    "60": [(60, 52, 60)],
-    "300": [(42, 44, 48), (88, 46, 48), (64, 74, 56)],
-    "680": [(64, 26, 44), (36, 50, 48), (92, 50, 48), (50, 80, 52), (86, 82, 50)],
-    "1980": [(46, 20, 42), (84, 20, 42), (26, 48, 46), (64, 44, 48), (104, 48, 46), (40, 80, 50), (88, 80, 50), (64, 92, 50)],
-}
+
+def product(name):
+    def keep(paint):
+        d = Drawing(176, 150)
+        paint(d)
+        d.save("icon_recharge_money_" + name)
+    return keep
 
 
-def heap(d, places):
-    for x, y, size in places:
-        d.group(diamond, transform=f"translate({x + 11 - size / 2} {y + 6 - size / 2}) scale({size / 100})")
+@product("60")
+def one(d):
+    shadow(d, 88, 132, 62)
+    d.disc(88, 84, 62, fill=d.glow((0, "#d4f6ff", 0.75), (0.5, "#7fd4ff", 0.25), (1, "#7fd4ff", 0)))
+    gem(d, 88, 88, 74), twinkle(d, 128, 44, 13), twinkle(d, 44, 66, 8)
 
 
-for name, places in HEAPS.items():
-    d = Drawing(150, 130)
-    heap(d, places)
-    d.save("icon_recharge_money_" + name)
-for name, kind in (("3280", "blue"), ("6480", "red")):
-    d = Drawing(150, 130).put(chest(kind, "ready", 1.3), 10)
-    heap(d, [(28, 92, 44), (112, 94, 44)] + ([(66, 104, 46)] if name == "6480" else []))
-    d.save("icon_recharge_money_" + name)
+@product("300")
+def three(d):
+    shadow(d, 88, 136, 84)
+    cushion(d, 88, 130, 150)
+    gem(d, 58, 76, 50, turn=-14), gem(d, 119, 77, 50, turn=14), gem(d, 88, 78, 60), twinkle(d, 88, 26, 10), twinkle(d, 140, 48, 9)
 
-card = Drawing(150, 130)
-card.solid("M34 10 H116 Q124 10 124 18 V112 Q124 120 116 120 H34 Q26 120 26 112 V18 Q26 10 34 10 Z", "#7a5fd0", line=4, rim=3)
-card.disc(75, 58, 34, fill=card.glow((0, "#fff6c9", 0.9), (1, LAMP, 0)))
-card.group(lambda d: d.solid("M62 8 A43 43 0 1 0 92 62 A34 34 0 0 1 62 8 Z", LAMP, line=5), transform="translate(44 26) scale(.62)")
-card.path("M40 102 H110", fill="none", stroke=BRASS_LIGHT, stroke_width=4).save("icon_recharge_money_month")
+
+@product("680")
+def pouch(d):
+    shadow(d, 88, 136, 82)
+    d.solid(curve((62, 52, 0.4), (50, 64), (28, 96), (34, 128), (66, 138), (110, 138), (142, 128), (148, 96), (126, 64), (114, 52, 0.4)), "#8a4fc0", line=3.4, rim=3, fill=d.fade("#b57ae6", "#8a4fc0", "#5c2f96", to=(0.7, 1)), shine=0.5)
+    d.path("M66 66 C58 84 52 98 54 118 M88 70 C88 90 87 104 88 126 M110 66 C118 84 124 98 122 118", fill="none", stroke="#4a2480", stroke_width=3, stroke_opacity=0.5)
+    d.solid(curve((44, 46), (54, 26), (88, 18), (122, 26), (132, 46), (118, 56), (88, 60), (58, 56)), "#a468dc", line=3.4, rim=2.4)
+    d.shape("ellipse", cx=88, cy=38, rx=34, ry=12, fill="#3a1a66", stroke=INK, stroke_width=2.6)
+    d.group(lambda d: heap(d, 62, 22, [gems(BLUE)], 3, 25, 2), transform="translate(88 36)")
+    for cord in ("M54 60 Q88 74 122 60", "M88 66 C70 74 70 90 78 96 M88 66 C106 74 108 88 98 98"):
+        d.path(cord, fill="none", stroke=INK, stroke_width=11.4), d.path(cord, fill="none", stroke=LAMP, stroke_width=4.6)
+    gem(d, 30, 122, 32, turn=-18), gem(d, 150, 124, 30, turn=16), gem(d, 126, 132, 24, turn=-8), twinkle(d, 120, 14, 9), twinkle(d, 40, 30, 7)
+
+
+@product("1980")
+def bowl(d):
+    shadow(d, 88, 138, 76)
+    d.disc(88, 54, 66, fill=d.glow((0, "#d4f6ff", 0.6), (0.6, "#7fd4ff", 0.2), (1, "#7fd4ff", 0)))
+    d.group(lambda d: heap(d, 124, 44, [gems(BLUE)], 8, 30, 3), transform="translate(88 70)")
+    d.solid("M72 112 H104 L116 130 Q118 138 108 138 H68 Q58 138 60 130 Z", "#e0a63c", line=3.4, rim=2.4, shine=0.7)
+    d.solid("M14 72 Q88 92 162 72 Q158 116 88 118 Q18 116 14 72 Z", "#f0b84a", line=3.4, rim=3, fill=d.fade("#ffe9a0", "#f0b84a", "#a8642c", to=(0.8, 1)), shine=0.85)
+    d.path("M22 88 Q88 106 154 88", fill="none", stroke="#8f5526", stroke_width=2.6)
+    for x, y in ((48, 99), (88, 104), (128, 99)):
+        d.disc(x, y, 5.4, fill="#e04a6a", stroke=INK, stroke_width=2.4).disc(x - 1.4, y - 1.6, 1.6, fill="#ffd0da")
+    twinkle(d, 52, 20, 9), twinkle(d, 134, 26, 11)
+
+
+def chest(d, kind, lid, inside):
+    shadow(d, 84, 136, 84, 14)
+    d.group(lambda d: Chest(kind, 0.7, lid).draw(d, inside), transform="translate(80 128)")
+
+
+@product("3280")
+def filled(d):
+    chest(d, "violet", 98, lambda d: (rising(d, "#c9ecff", 40), heap(d, 84, 24, [gems(BLUE)], 5, 24, 3)))
+    gem(d, 20, 132, 26, turn=-14), gem(d, 146, 136, 22, turn=12), twinkle(d, 28, 70, 9), twinkle(d, 62, 46, 7)
+
+
+@product("6480")
+def fountain(d):
+    chest(d, "red", 104, lambda d: (rising(d, "#ffdf8a", 96), heap(d, 84, 28, [gems(BLUE), coins, gems(BLUE, ROSE)], 6, 24, 3)))
+    for x, y, wide, turn in ((50, 34, 20, -24), (84, 16, 24, 8), (116, 32, 17, 30), (26, 62, 15, -40)):
+        gem(d, x, y, wide, turn=turn, line=2.6)
+    gem(d, 18, 132, 26, turn=-14), coin(d, 146, 134, 26), coin(d, 156, 126, 24), twinkle(d, 106, 10, 8), twinkle(d, 30, 20, 9)
+
+
+@product("month")
+def golden_pass(d):
+    shadow(d, 88, 140, 64)
+
+    def card(d):
+        d.solid("M-46 -60 H46 Q54 -60 54 -52 V52 Q54 60 46 60 H-46 Q-54 60 -54 52 V-52 Q-54 -60 -46 -60 Z", "#f2bd4a", line=3.4, rim=3, fill=d.fade("#fff0b8", "#f2bd4a", "#b5702c", to=(0.7, 1)), shine=0.9)
+        d.box(-44, -50, 88, 100, 6, fill=d.fade("#3a3a86", "#6a4fa8", "#a86aa8"), stroke=INK, stroke_width=2.6)
+        for x, y, r in ((-30, -36, 1.6), (26, -38, 2), (34, -10, 1.5), (-34, 4, 1.8), (20, 18, 1.4)):
+            d.disc(x, y, r, fill="#fff3d0")
+        d.disc(0, -8, 38, fill=d.glow((0, "#fff0b0", 0.85), (0.5, LAMP, 0.3), (1, LAMP, 0)))
+        d.group(lambda d: d.solid("M62 8 A43 43 0 1 0 92 62 A34 34 0 0 1 62 8 Z", "#ffe08a", line=5.6, rim=4, shine=0.9), transform="translate(-29 -38) scale(.58)")
+        d.path("M-44 34 q10 -12 22 -4 q8 -12 22 -2 q12 -10 22 2 q12 -6 22 6 V50 H-44 Z", fill="#c9b0e0", fill_opacity=0.85)
+
+    d.group(card, transform="translate(86 76) rotate(-7)")
+    d.solid("M118 92 L110 142 L124 132 L136 144 L136 96 Z", "#c9303f", line=3.4, rim=2).solid("M134 92 L146 138 L152 126 L166 130 L148 88 Z", "#e0503c", line=3.4, rim=2)
+    d.solid(circle(132, 94, 17), "#e8443a", line=3.4, rim=2.2).solid(star_path(132, 95, 10), "#ffe9a0", line=0, rim=0.8)
+
 
 # The cards of the shelf; that of the month card has its own colour.
 for name, upper, lower, shine in (("product", "#5b62ad", "#33386f", "#a9c8ff"), ("month", "#9a6fe0", "#4f2f8f", "#ffd98a")):
@@ -54,29 +116,84 @@ for y in (4, 346):
     d.solid(f"M3 {y} H27 V{y + 20} H3 Z", BRASS, line=2.5, rim=2)
 d.save("shelf_end")
 
-# The vault behind the shop: niches in the wall, and the board on which the cards stand.
-d = Drawing(1136, 640)
-d.box(0, 0, 1136, 640, fill=d.fade("#262250", "#46346e", "#2c2350"))
-for x in range(20, 1136, 219):
-    d.path(f"M{x} 560 V260 A98 98 0 0 1 {x + 196} 260 V560 Z", fill=d.fade("#1f1b44", "#35285c"), stroke="#191536", stroke_width=4)
-    glow(d, x + 98, 330, 150, "#f2a08a", 0.22)
-d.solid("M-10 566 H1146 V596 H-10 Z", WOOD, line=4, rim=3)
-d.path("M0 602 H1136", fill="none", stroke="#000000", stroke_width=12, opacity=0.25)
-for x in (12, 1124):
-    glow(d, x, 210, 190, LAMP, 0.4)
-    paper_lantern(d, x, 190, 1.2)
-d.save("charge_bg")
 
-# Lamplight falls on four stands.
-d = Drawing(1136, 640)
-d.box(0, 0, 1136, 640, fill=d.fade("#2a2456", "#583a78", "#34265c"))
-for i in range(-5, 6):
-    d.path(f"M568 40 L{568 + i * 190 - 52} 640 H{568 + i * 190 + 52} Z", fill=d.fade((0, "#ffd9a0", 0.34), (1, "#f08aa0", 0)))
-glow(d, 568, 120, 430, "#ffb98a", 0.55)
-d.shape("ellipse", cx=568, cy=470, rx=520, ry=96, fill=d.glow((0, "#ffc9a0", 0.5), (0.6, "#c47ab8", 0.25), (1, "#8a5ab0", 0)))
-d.save("first_bg")
+def vault():
+    """Niches full of gold; in front of them the board on which the cards stand, 104 above the lower edge."""
+    d = Ground(17, 0)
+    d.box(0, 0, WIDE, HIGH, fill=d.fade("#1f1c48", "#3d2f6a", "#4a3572"))
+    for row in range(13):
+        for k in range(14):
+            x, y = k * 90 - (45 if row % 2 else 0), 60 + row * 40
+            d.box(x + 2, y + 2, 86, 36, 5, fill=d.rng.choice(("#54407c", "#4a3a74", "#5f4686", "#46386e")), fill_opacity=0.5)
+            d.path(f"M{x + 6} {y + 4} h76", stroke="#a58ac4", stroke_width=1.6, stroke_opacity=0.25)
+    for i in range(5):
+        x = 96 + i * 236
+        arch = lambda grow: f"M{x - 92 - grow} 556 V268 A{92 + grow} {92 + grow} 0 0 1 {x + 92 + grow} 268 V556 Z"
+        d.path(arch(15), fill="#2a2048").path(arch(13), fill=d.fade("#a98ac0", "#7a5f9c", "#5a447c"))
+        for k in range(9):
+            a = math.pi * (k + 0.5) / 9
+            d.path(f"M{num(x - 92 * math.cos(a))} {num(268 - 92 * math.sin(a))} L{num(x - 105 * math.cos(a))} {num(268 - 105 * math.sin(a))}", stroke="#3f2f64", stroke_width=2)
+        d.path(arch(0), fill="#191536").path(arch(-3), fill=d.fade("#2a2350", "#4a3166", "#7a4a6c"))
 
-d = Drawing(180, 64)  # what each of its four gifts stands on
-d.solid("M8 14 H172 L158 56 H22 Z", WOOD, line=4, rim=3)
-d.shape("ellipse", cx=90, cy=15, rx=84, ry=12, fill="#c48954", stroke=INK, stroke_width=4)
-d.save("first_stand")
+        def inside(d):
+            d.shine(x, 214, 170, "#ffb870", 0.75)
+            d.path(f"M{x - 92} 420 h184 v9 h-184 Z", fill="#8a5a4c").path(f"M{x - 92} 429 h184 v6 h-184 Z", fill="#3a2244")
+            for px, tone in ((-60, "#5cb8e0"), (-34, "#e07a9a"), (44, "#9ad07a"), (68, "#c79aee")):
+                d.path(f"M{x + px - 4} 394 h8 v7 q9 4 9 12 v7 h-26 v-7 q0 -8 9 -12 Z", fill=d.fade(light(tone, 0.4), dark(tone, 0.3), to=(1, 1)), fill_opacity=0.85)
+            d.group(lambda d: heap(d, 70, 22, [lambda d, x, y, size, rng: coin(d, x, y, size, 0.8)], i + 9, 17, 4), transform=f"translate({x + 4} 420)")
+
+        d.group(inside, clip_path=d.clip(arch(-3)))
+        d.path(f"M{x} 176 v14", stroke="#2a2048", stroke_width=3)
+        paper_lantern(d, x, 206, 1.5)
+    d.solid("M-10 520 H1146 V548 H-10 Z", "#a8683f", line=3.4, rim=3, fill=d.fade("#d9a06c", "#a8683f"))
+    d.solid("M-10 548 H1146 V660 H-10 Z", "#7a4636", line=3.4, rim=2, fill=d.fade("#8f5a40", "#3f2440"))
+    for x in range(2, WIDE, 94):
+        d.box(x, 562, 82, 70, 6, fill=d.fade("#6a3c34", "#4a2a3a"), stroke="#2f1a30", stroke_width=2.4)
+        d.path(f"M{x + 4} 566 h74", stroke="#c98a60", stroke_width=1.8, stroke_opacity=0.5)
+    d.shape("ellipse", cx=568, cy=532, rx=560, ry=16, fill=d.glow((0, "#ffe0a0", 0.55), (1, "#ffe0a0", 0)))
+    return d.frame_("#120e2c", 0.5)
+
+
+def stall():
+    """A stall among the islands. The gifts stand on its counter, 240 above the lower edge, their names on the velvet."""
+    d, top = Ground(61, 0), 405
+    d.box(0, 0, WIDE, HIGH, fill=d.fade((0, "#262758"), (0.3, "#4f4690"), (0.5, "#9a6aa8"), (0.62, "#e89a94"), (0.7, "#ffc79a"), (1, "#ffc79a"), box=(0, 0, 0, 560)))
+    d.stars(110, 220)
+    d.shine(568, 350, 430, "#ffe0a8", 0.75)
+    for x, y, w in ((330, 250, 56), (806, 268, 48), (560, 226, 26)):
+        isle(d, x, y, w, ("#7a6aa0", "#f0b0a8", "#7a5a94", "#5f4a86"))
+        d.tree(x - w * 0.4, y - 2, w / 80, ("#5a4f8c", "#7d669c", "#c48aa8"), "#5a4678", 12)
+        d.lamp(x + w * 0.3, y, w * 0.6, post="#5a4678", pool=False)
+    d.clouds(330, 7, ("#8a6aa6", "#c48fb0", "#ffcfb8"), 44, 10)
+    d.clouds(392, 6, ("#a07aae", "#e0a8b4", "#ffe4cc"), 62, 8)
+    for x in (150, 986):
+        d.solid(f"M{x - 15} 60 H{x + 15} V{top} H{x - 15} Z", "#9a6040", line=3.4, rim=3, fill=d.fade("#c4875c", "#8f5a3c", "#5f3a3c", to=(1, 0)))
+        d.solid(f"M{x - 22} {top - 60} H{x + 22} V{top - 34} H{x - 22} Z", BRASS, line=3.4, rim=2)
+    wide = WIDE / 16
+    stripes = [(f"M{num(i * wide)} 40 h{num(wide)} V128 a{num(wide / 2)} {num(wide * 0.42)} 0 0 1 {num(-wide)} 0 Z", "#d9483f" if i % 2 else "#fbe6c8") for i in range(16)]
+    for cloth, _ in stripes:
+        d.path(cloth, fill=INK, stroke=INK, stroke_width=6.8)
+    for cloth, tone in stripes:
+        d.path(cloth, fill=d.fade(dark(tone, 0.55), dark(tone, 0.15), tone, light(tone, 0.3), box=(0, 60, 0, 158)), stroke=INK, stroke_width=2.2)
+    for x in (262, 874):
+        d.path(f"M{x} 150 V176", stroke=INK, stroke_width=3)
+        glow(d, x, 204, 120, LAMP, 0.7)
+        paper_lantern(d, x, 200, 2.3)
+    d.box(0, top - 38, WIDE, 46, fill=INK)
+    d.box(0, top - 34, WIDE, 36, fill=d.fade("#7d2f5c", "#a8456e", "#c45a7c"))
+    d.shape("ellipse", cx=568, cy=top - 16, rx=560, ry=22, fill=d.glow((0, "#ffd9a0", 0.55), (0.6, "#ff9a9a", 0.2), (1, "#ff9a9a", 0)))
+    velvet(d, 0, top + 4, WIDE, HIGH - top, "#8f3262", 22)
+    d.box(0, top + 4, WIDE, 40, fill=d.fade((0, "#1f0f38", 0.55), (1, "#1f0f38", 0)))
+    d.box(0, 560, WIDE, 80, fill=d.fade((0, "#1f0f38", 0), (1, "#1f0f38", 0.7)))
+    d.box(0, top - 1, WIDE, 13, fill=INK).box(0, top + 1.5, WIDE, 7.5, fill=d.fade("#fff0b0", BRASS, "#a8642c"))
+    for i in range(48):
+        x = (i + 0.5) * WIDE / 48
+        d.path(f"M{num(x - 5)} {top + 12} h10 l-2 12 h-6 Z", fill=BRASS, stroke="#5b2a3c", stroke_width=1.6)
+    return d.frame_("#16102e", 0.42)
+
+
+d = Drawing(190, 34)  # of what stands on the counter
+shadow(d, 95, 17, 93, 15, 0.75)
+d.save("first_shadow")
+vault().save("charge_bg")
+stall().save("first_bg")

@@ -63,7 +63,7 @@ void showEnds(ScrollView&, ViewEvent event) {
 
 // Products keep their shape: on a wide screen there is room for more of them.
 void fitShelf(const Rect& seen) {
-    constexpr double width = 1060;
+    constexpr double width = 1098;
     const double across = seen.width / DesignWidth, down = seen.height / DesignHeight;
     layer->products->setSize({width * across / std::min(across, down), layer->products->size().height});
 }

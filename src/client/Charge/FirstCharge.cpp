@@ -8,7 +8,6 @@
 #include "ui/Resource.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
-#include "ui/VectorAnimManager.h"
 
 namespace {
 struct Widgets {
@@ -40,8 +39,6 @@ NodePtr FirstCharge_Load() {
         for (const auto& reward : rewards) {
             const NodePtr cell = cloneTree(*model);
             cell->setVisible(true);
-            VectorAnimManager_Create(
-                {.path = "hero_jindi/hero_jindi", .src = find(cell, "node_light"), .pos = {}, .scale = 0.42});
             ItemCell_SetInfo(find(cell, "panel_item"), *reward);
             list->append(cell);
         }
