@@ -3,6 +3,7 @@
 import sys
 
 sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Effect/ground")
+from inked import *
 from paint import *
 
 d = Ground(29, 0)
@@ -35,22 +36,42 @@ d.tufts(70, 16, ["#5f8258", "#45624e", "#7a9a62"], calm=False, top=470)
 d.frame_()
 d.save("occupy_bg")
 
-d = Drawing(190, 150)  # unrolled, a place marked
-d.solid("M22 26 L70 14 L122 28 L170 16 V118 L122 132 L70 118 L22 130 Z", PARCHMENT_DEEP, line=4)
-d.path("M70 14 V118 M122 28 V132", fill="none", stroke="#c79a62", stroke_width=3)
-d.path("M40 108 C60 84 76 96 88 78 S120 86 140 50", fill="none", stroke=CORAL, stroke_width=4.5, stroke_dasharray="9 8", stroke_linecap="round")
-d.path("M34 54 q8 -14 16 0 q9 -12 15 2 M88 112 q7 -12 15 0", fill="none", stroke=LEAF_DARK, stroke_width=3.5, stroke_linecap="round")
-d.solid("M142 54 C130 38 126 32 126 24 A16 16 0 0 1 158 24 C158 32 154 38 142 54 Z", CORAL, line=3.5)
-d.disc(142, 24, 6, fill=WHITE)
+for number in range(1, 7):
+    island(number).save(f"place_{number}")
+
+
+def unrolled(d):
+    """The map itself, for the way to it."""
+    d.shape("ellipse", cx=95, cy=134, rx=88, ry=12, fill=d.glow((0, "#120f2e", 0.5), (1, "#120f2e", 0)))
+    d.solid("M20 24 H170 V126 H20 Z", PARCHMENT, line=3.4, rim=2.4, fill=d.fade("#fdf3dc", "#f2dfb4", "#d9b67c", to=(1, 1)))
+    sheet = Ink(150, 102)
+    sheet.group(lambda d: d.put(island(1)), transform="translate(4 2) scale(.4)").group(lambda d: d.put(island(6)), transform="translate(78 34) scale(.4)")
+    sheet.path("M62 52 Q78 66 92 72", fill="none", stroke=CORAL, stroke_width=3, stroke_dasharray="1 7", stroke_linecap="round")
+    swirl(sheet, 36, 84, 0.46), swirl(sheet, 112, 20, 0.46, -1)
+    d.put(sheet, 20, 24)
+    for y in (22, 128):
+        d.solid(f"M12 {y - 9} H178 Q184 {y} 178 {y + 9} H12 Q6 {y} 12 {y - 9} Z", "#e0b878", line=3.4, rim=2.4)
+        for x in (8, 182):
+            d.solid(f"M{x - 6} {y - 6} h12 v12 h-12 Z", "#a8603c", line=3.4, rim=1.6)
+
+
+d = Drawing(190, 150)
+unrolled(d)
 d.save("map")
 
-d = Drawing(1070, 530)  # from one place to the next, on paper
+d = Ink(1070, 530)  # what lies between the places
 PLACES = ((138, 178), (382, 152), (272, 392), (542, 362), (682, 162), (892, 342))  # as the layout has them
+for edge, width in ((16, 1.8), (21, 1)):
+    d.box(edge, edge, 1070 - 2 * edge, 530 - 2 * edge, 8, fill="none", stroke=BROWN, stroke_width=width, stroke_opacity=0.55)
+for x, y, rx, ry in ((240, 250, 230, 150), (640, 270, 260, 170), (900, 360, 190, 120)):  # the wash
+    d.shape("ellipse", cx=x, cy=y, rx=rx, ry=ry, fill=d.glow((0, WASH, 0.3), (0.7, WASH, 0.12), (1, WASH, 0)))
 for (x1, y1), (x2, y2) in zip(PLACES, PLACES[1:]):
     x, y = (x1 + x2) / 2 + (y2 - y1) * 0.14, (y1 + y2) / 2 - (x2 - x1) * 0.14
-    d.path(f"M{x1} {y1} Q{x} {y} {x2} {y2}", fill="none", stroke="#b5804c", stroke_width=7, stroke_dasharray="2 17", stroke_linecap="round")
-for x, y in ((70, 450), (106, 462), (980, 110), (1014, 122), (800, 470)):  # hills
-    d.path(f"M{x - 26} {y} q26 -44 52 0", fill="none", stroke="#c79a62", stroke_width=4, stroke_linecap="round")
-for x, y in ((520, 70), (560, 86), (110, 330), (1000, 250), (420, 480)):  # waves
-    d.path(f"M{x - 24} {y} q12 -12 24 0 t24 0", fill="none", stroke="#a9b4b8", stroke_width=4, stroke_linecap="round")
+    d.path(f"M{x1} {y1} Q{x} {y} {x2} {y2}", fill="none", stroke=BROWN, stroke_opacity=0.8, stroke_width=4, stroke_dasharray="1 11", stroke_linecap="round")
+for x, y, s, flip in ((86, 458, 0.8, 1), (474, 62, 0.8, -1), (812, 96, 0.9, 1), (420, 470, 0.9, 1), (1000, 470, 0.8, -1), (96, 66, 0.7, 1), (742, 448, 0.7, -1)):
+    swirl(d, x, y, s, flip)
 d.save("road")
+
+d = Ink(110, 110)
+rose(d, 55, 55, 40)
+d.save("rose")

@@ -1,73 +1,98 @@
 #!/usr/bin/env python3
-"""Six places on floating islands that can be held; those that are locked lie in the mist."""
+"""Six places on floating islands that can be held, as the chapters' maps show them; those that are locked lie in the mist."""
 import sys
 
-sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Effect/ground")
+HOME = __file__.rsplit("/art/", 1)[0] + "/art/"
+sys.path[:0] = [HOME + "Effect/ground", HOME + "Interface/Map"]
+import forest
+import harbour
+import ridge
+import sands
+import tower
+import wheat
+from chapters import corn, cottage
 from frames import plate
+from isles import isle
 from paint import *
 
-HOUSE, ROOF = "#f2d9a8", "#d9493a"
+WIDE_, HIGH_, FLOOR = 240, 236, 146
 
 
-def barn(d):
-    d.solid("M52 66 H108 V112 H52 Z", "#d96a4a", line=3)
-    d.solid("M42 70 L80 34 L118 70 Z", "#8a5a34", line=3)
-    d.solid("M70 84 H90 V112 H70 Z", PARCHMENT_DEEP, line=2.5)
-    d.solid("M118 112 C116 92 122 84 132 84 C142 84 148 92 146 112 Z", "#ffd25c", line=3)
+class Piece(Ground):
+    """Small: no light reaches its edge."""
+
+    def shine(self, x, y, r, color, strength=0.8, flat=1):
+        return super().shine(x, y, max(6, min(r, x, WIDE_ - x, y, HIGH_ - y)), color, strength, flat)
 
 
-def spring(d):
-    d.add(f'<ellipse cx="82" cy="104" rx="46" ry="14" fill="{INK}"/><ellipse cx="82" cy="103" rx="42" ry="11" fill="#5cc8e8"/>')
-    for x, y, r in ((60, 70, 5), (86, 52, 6), (108, 76, 4.5), (74, 86, 3.5)):
-        d.disc(x, y, r * 3, fill=d.glow((0, "#f8ffb0", 0.9), (1, "#b8f060", 0)))
-        d.disc(x, y, r * 0.8, fill="#fbffd0")
-    d.path("M124 106 C122 84 128 70 136 62 M132 106 C134 88 140 80 148 78", fill="none", stroke="#3f7a2c", stroke_width=5)
+def crate(d, x, y, s, color):
+    d.path(f"M{num(x - s)} {num(y)} v{num(-1.5 * s)} h{num(2 * s)} v{num(1.5 * s)} Z", fill=d.fade(light(color, 0.3), color, dark(color, 0.35), to=(1, 0.5)))
+    d.path(f"M{num(x - s)} {num(y - 1.5 * s)} l{num(0.5 * s)} {num(-0.4 * s)} h{num(1.8 * s)} l{num(-0.3 * s)} {num(0.4 * s)} Z", fill=light(color, 0.5))
+    d.path(f"M{num(x - s)} {num(y - 0.75 * s)} h{num(2 * s)} M{num(x)} {num(y)} v{num(-1.5 * s)}", stroke=dark(color, 0.5), stroke_width=1.3, stroke_opacity=0.6)
 
 
-def mine(d):
-    d.solid("M40 112 C44 74 62 46 84 44 C108 46 124 76 128 112 Z", "#a8683c", line=3)
-    d.path("M66 112 V90 Q66 74 83 74 Q100 74 100 90 V112 Z", fill="#2b1d2c", stroke=INK, stroke_width=3)
-    for x, y, s in ((50, 102, 13), (116, 98, 15), (84, 58, 9)):
-        d.solid(f"M{x} {y - s} L{x + s * .7} {y - s * .2} L{x + s * .4} {y + s * .8} L{x - s * .5} {y + s * .7} L{x - s * .7} {y - s * .3} Z", "#ffb52e", line=2.5)
+def granary(d, x, y):
+    wheat.mill(d, x - 38, y - 12, 0.94, 20)
+    cottage(d, x + 30, y - 4, 1.5)
+    for k in range(3):
+        corn(d, x + 70 - k * 8, y - 2 + k * 7, 0.9)
+    for px, py, s in ((-2, 8, 0.62), (-76, 4, 0.6), (12, 13, 0.5)):
+        wheat.sheaf(d, x + px, y + py, s)
 
 
-def harbour(d):
-    for x, y, color in ((44, 84, "#3f86d9"), (80, 84, "#d9a441"), (62, 56, "#d9493a"), (112, 84, "#6ea83c")):
-        d.solid(f"M{x} {y} h32 v28 h-32 Z", color, line=3)
-        d.path(f"M{x + 4} {y + 14} h24", fill="none", stroke=dark(color, 0.5), stroke_width=2.5)
-    d.path("M124 84 V32 L96 40", fill="none", stroke=INK, stroke_width=7)
-    d.path("M124 84 V32 L96 40", fill="none", stroke=WOOD, stroke_width=3)
+def spring(d, x, y):
+    forest.old_tree(d, x - 36, y - 8, 0.6, ("#3a3350", "#6a5568", "#a88a7a"), ("#1f4a4a", "#3f7a58", "#8fc46a", "#cfe88a"))
+    d.shape("ellipse", cx=x + 36, cy=y + 6, rx=40, ry=11, fill="#e4ffd0").shape("ellipse", cx=x + 36, cy=y + 7, rx=37, ry=9.4, fill=d.fade("#2f8f9a", "#8ff0d8"))
+    d.shine(x + 36, y + 4, 60, "#b9ffc8", 0.6, 0.7)
+    for px, py, s, color in ((76, 0, 1.3, "#7fe0d0"), (64, -10, 0.9, "#ffb98a"), (-4, 14, 1.1, "#9fe88a")):
+        forest.mushroom(d, x + px, y + py, s, color)
+    for px, py, r in ((18, -28, 2.4), (48, -44, 3), (62, -26, 2), (34, -62, 2.2), (80, -58, 2.4), (8, -8, 2)):
+        d.shine(x + px, y + py, r * 6, "#e8ff8a", 0.9)
+        d.disc(x + px, y + py, r, fill="#fbffd8")
 
 
-def bell(d):
-    d.path("M56 112 L66 46 H100 L110 112", fill="none", stroke=INK, stroke_width=11)
-    d.path("M56 112 L66 46 H100 L110 112", fill="none", stroke=WOOD, stroke_width=5.5)
-    d.solid("M50 48 L83 24 L116 48 Z", "#7fa8d9", line=3)
-    d.solid("M83 54 C96 56 94 76 102 84 H64 C72 76 70 56 83 54 Z", LAMP, line=3)
+def mine(d, x, y):
+    sands.gate(d, x - 6, y - 6, 0.62)
+    sands.amber(d, x + 78, y + 2, 0.8, 6), sands.amber(d, x - 80, y + 4, 0.62, -6), sands.amber(d, x - 28, y + 5, 0.34)
+    crate(d, x - 28, y + 15, 8, "#b9794a")
 
 
-def tower(d):
-    d.solid("M68 112 L72 50 H94 L98 112 Z", "#dfe3f7", line=3)
-    d.solid("M62 50 H104 V40 H62 Z", "#8d7fd0", line=3)
-    d.disc(83, 28, 26, fill=d.glow((0, "#fff6c9", 0.9), (1, LAMP, 0)))
-    d.solid("M83 8 L88 22 L102 22 L91 31 L95 45 L83 36 L71 45 L75 31 L64 22 L78 22 Z", LAMP, line=3)
+def stores(d, x, y):
+    harbour.drum_tower(d, x - 44, y - 8, 0.72)
+    cottage(d, x + 22, y - 6, 1.5, ("#e6cfd0", "#8f80a8"), "#4a6ab0")
+    for px, py, s, color in ((64, 2, 11, "#c9705a"), (84, 6, 10, "#5a86b8"), (72, -14, 10, "#d9a85a"), (-6, 14, 9, "#7fa070")):
+        crate(d, x + px, y + py, s, color)
+    harbour.ship(d, x + 76, y + 58, 0.46)
 
 
-def island(place):
-    d = Drawing(166, 160)
-    d.solid("M10 112 C30 100 136 100 156 112 C150 130 122 132 108 146 C98 158 70 158 60 146 C46 132 16 130 10 112 Z", "#a5714a", line=3.5, rim=2.5)
-    d.solid("M8 112 C30 98 136 98 158 112 C146 122 130 118 118 124 C104 130 92 120 78 125 C62 130 50 120 36 123 C22 124 12 120 8 112 Z", "#7cbf4a", line=3, rim=2)
-    place(d)
-    return d
+def watch(d, x, y):
+    for px, py, s in ((-82, 0, 0.72), (76, -10, 0.8), (90, 4, 0.6), (-66, -12, 0.56)):
+        d.pine(x + px, y + py, s, ("#41789a", "#86b9c9"), ridge.SNOW)
+    ridge.frost_bell(d, x - 4, y + 2, 0.66)
 
 
-for number, place in enumerate((barn, spring, mine, harbour, bell, tower), 1):
-    island(place).save(f"icon_earth_{number}")
-    d = island(place)
-    d.parts = [f'<g opacity=".55">{"".join(d.parts)}</g>']
-    for x, y, r in ((34, 122, 22), (66, 130, 26), (104, 128, 26), (134, 120, 20)):
-        d.disc(x, y, r, fill=d.fade("#dfe3f7", "#a9aed6"), fill_opacity=0.95)
-    d.save(f"icon_earth_{number}_1")
+def outpost(d, x, y):
+    for px, py, s in ((-72, 0, 0.62), (74, -6, 0.54)):
+        d.tree(x + px, y + py, s, ("#3f5a9a", "#6a8fc4", "#b4dce6"), count=14)
+    tower.tower(d, x, y - 4, 0.58)
+    for px, high in ((-44, 40), (46, 46)):
+        d.lamp(x + px, y + 8, high, "#ffe28a", "#463f7c")
+
+
+PLACES = (  # ground, lit edge, rock, its shade
+    (granary, ("#86b558", "#e0e494", "#a8867e", "#64507c")), (spring, ("#3f8a6c", "#a3dc96", "#5f6a86", "#2c3560")), (mine, ("#e3a862", "#ffe6a8", "#c07a62", "#7a4468")),
+    (stores, ("#a98a8c", "#ffe0c4", "#7a6a90", "#453a70")), (watch, ("#dfeafa", "#ffffff", "#8aa3d0", "#4f5f9c")), (outpost, ("#8a7fcc", "#dccdff", "#6a5cac", "#332c74")),
+)
+for number, (place, kind) in enumerate(PLACES, 1):
+    for locked in (False, True):
+        d = Piece(80 + number, 0, (WIDE_, HIGH_))
+        d.group(lambda d: (isle(d, 120, FLOOR, 104, kind, 0.68), place(d, 120, FLOOR)), opacity=0.62 if locked else None)
+        if locked:
+            for y, size, tones in ((FLOOR + 12, 24, ("#8f88c4", "#b8aedc", "#e4dcf4")), (FLOOR + 48, 28, ("#8078b8", "#aaa0d4", "#dcd2f0"))):
+                for x in (62, 120, 178):
+                    d.cloud(x + d.between(-8, 8), y + d.between(-6, 6), size * 1.8, size, tones)
+        d.save(f"icon_earth_{number}" + "_1" * locked)
+
 d = plate(60, 38)
 d.box(1.75, 1.75, 56.5, 34.5, 17, fill="none", stroke=BRASS, stroke_width=2.5).save("bg_huangsekuang")
 plate(60, 38).save("bg_huangsekuang_2")
@@ -75,6 +100,10 @@ plate(60, 38).save("bg_huangsekuang_2")
 shine = Drawing(260, 260)  # behind an island that has something to give
 shine.disc(130, 130, 130, fill=shine.glow((0, "#fff0a8", 0.85), (0.45, LAMP, 0.4), (1, LAMP, 0)))
 shine.save("light")
+
+lit = Piece(5, 0, (60, 90))  # where a team stands somebody has lit a lamp
+lit.lamp(24, 84, 62, pool=False)
+lit.save("lamp")
 
 sky = Ground(53, 0)
 sky.box(0, 0, WIDE, HIGH, fill=sky.fade((0, "#232a66"), (0.4, "#5b5aa8"), (0.7, "#c78fb8"), (1, "#ffd0a0")))

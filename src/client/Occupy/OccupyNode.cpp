@@ -61,6 +61,7 @@ void OccupyNode_Show() {
         const int node = static_cast<int>(i) + 1, needed = neededLevel(node);
         const NodePtr& place = layer->places[i];
         Place_Set(place, node);
+        find<Image>(place, "Image_Node")->setPicture("Occupy/place_" + std::to_string(node));
         writeText(find(place, "Text_Level"), "(" + std::to_string(needed) + "级)");
         find(place, "Text_Level")->setVisible(level < needed);
         find<Image>(place, "Image_Node")->setBright(node >= current);
