@@ -17,31 +17,34 @@ def smaller(drawing, share):
     return Drawing(drawing.width * share, drawing.height * share).group(lambda d: d.put(drawing), transform=f"scale({share})")
 
 
-def rock(d, rng):
-    """Hangs below the meadow, in facets that turn to the light or away from it."""
-    low = [(134, 384), (176, 446), (226, 486), (262, 478, 0.3), (300, 530), (324, 552, 0.3), (352, 526), (392, 544), (424, 592, 0.3), (462, 566), (500, 590),
+LOW = [(134, 384), (176, 446), (226, 486), (262, 478, 0.3), (300, 530), (324, 552, 0.3), (352, 526), (392, 544), (424, 592, 0.3), (462, 566), (500, 590),
            (540, 624, 0.2), (588, 598), (624, 628, 0.3), (662, 590), (700, 570), (738, 600, 0.3), (776, 538), (816, 526), (846, 556, 0.3), (884, 504), (934, 484), (976, 446), (1010, 386)]
-    shape = curve(*low, (568, 420, 0.4))
-    d.path(shape, fill=d.fade((0, "#8a5f84"), (0.4, "#5d4478"), (1, "#3f3468"), box=(0, 470, 0, 680)))  # no line: clouds hide parts of it
+
+
+def rock(d, rng, low=LOW, y=430):
+    """Hangs below the meadow, which covers it down to y, in facets that turn to the light or away from it."""
+    left, right, deep = low[0][0], low[-1][0], max(point[1] for point in low)
+    shape = curve(*low, ((left + right) / 2 - 4, y - 10, 0.4))
+    d.path(shape, fill=d.fade((0, "#8a5f84"), (0.4, "#5d4478"), (1, "#3f3468"), box=(0, y + 40, 0, deep + 52)))  # no line: clouds hide parts of it
 
     def facets(d):
-        for x in range(150, 1000, 58):
+        for x in range(round(left) + 16, round(right) - 10, 58):
             at, long, lean = x + rng.uniform(-14, 14), rng.uniform(80, 170), rng.uniform(-16, 10)
             wide = rng.uniform(20, 40)
-            d.path(f"M{num(at)} 430 L{num(at + wide)} 430 L{num(at + lean + wide * 0.5)} {num(440 + long)} Z", fill="#ffb890", fill_opacity=rng.uniform(0.22, 0.42))
-            d.path(f"M{num(at + wide)} 430 L{num(at + wide * 1.9)} 430 L{num(at + lean + wide * 0.6)} {num(446 + long * 0.9)} Z", fill="#2d2858", fill_opacity=rng.uniform(0.2, 0.36))
-        for x in (300, 424, 540, 628, 738, 846):  # roots
+            d.path(f"M{num(at)} {num(y)} h{num(wide)} L{num(at + lean + wide * 0.5)} {num(y + 10 + long)} Z", fill="#ffb890", fill_opacity=rng.uniform(0.22, 0.42))
+            d.path(f"M{num(at + wide)} {num(y)} h{num(wide * 0.9)} L{num(at + lean + wide * 0.6)} {num(y + 16 + long * 0.9)} Z", fill="#2d2858", fill_opacity=rng.uniform(0.2, 0.36))
+        for x, at, *_ in low[5:-3:3]:  # roots
             long = rng.uniform(46, 90)
-            d.path(curve((x, 480), (x + 6, 480 + long * 0.4), (x - 5, 480 + long * 0.7), (x + 3, 480 + long), closed=False), fill="none", stroke="#4d3358", stroke_width=3.5, stroke_opacity=0.6)
+            d.path(curve((x, at - 76), (x + 6, at - 76 + long * 0.4), (x - 5, at - 76 + long * 0.7), (x + 3, at - 76 + long), closed=False), fill="none", stroke="#4d3358", stroke_width=3.5, stroke_opacity=0.6)
     return d.group(facets, clip_path=d.clip(shape))
 
 
-def lip(d, rng):
+def lip(d, rng, top=TOP):
     """Grass hangs over the edge."""
-    edge = curve(*TOP)
+    edge = curve(*top)
     d.path(edge, fill=LINE, stroke=LINE, stroke_width=7, transform="translate(0 9)")
     d.path(edge, fill=GRASS_DARK, transform="translate(0 9)")
-    front = TOP[8:] + TOP[:1]
+    front = top[8:] + top[:1]
     for i in range(len(front) - 1):
         (x1, y1), (x2, y2) = front[i][:2], front[i + 1][:2]
         n = max(2, int(abs(x1 - x2) / 22))
@@ -50,7 +53,7 @@ def lip(d, rng):
             long = rng.uniform(10, 24)
             d.path(f"M{num(x - 13)} {num(y + 3)} Q{num(x - 8)} {num(y + long)} {num(x)} {num(y + long + 4)} Q{num(x + 8)} {num(y + long)} {num(x + 13)} {num(y + 3)} Z", fill=GRASS_DARK, stroke=LINE, stroke_width=2.5)
             d.path(f"M{num(x - 12)} {num(y - 3)} Q{num(x - 7)} {num(y + long - 4)} {num(x)} {num(y + long)} Q{num(x + 8)} {num(y + long - 4)} {num(x + 12)} {num(y - 3)} Z", fill=mix(GRASS_DARK, GRASS, 0.35))
-    d.path(edge, fill=d.fade((0, "#5c8a68"), (0.4, GRASS), (1, GRASS_LIT), box=(0, 286, 0, 516)))
+    d.path(edge, fill=d.fade((0, "#5c8a68"), (0.4, GRASS), (1, GRASS_LIT), box=(0, top[3][1] - 5, 0, top[13][1] + 4)))
 
 
 def way(d, *points, width=26):

@@ -1,10 +1,13 @@
 #!/usr/bin/env python3
 """The sound switch; the light around the chosen portrait; a card for each way to prove oneself, with room for its name on the ribbon."""
+import sys
+
+sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Interface/HomeHub")
 from buttons import sound
 from frames import popup, title
-from icons import BAG, SHIELD, circle, star_path, swords
-from pen import *
-from props import chest
+from houses import PLACES, doorstep
+from scenery import *
+from sky import bank
 
 for state in ("on", "off"):
     sound(state).save("button_fighting_sound_" + state)
@@ -16,57 +19,39 @@ d.box(9, 9, 102, 102, 18, fill="none", stroke="#fff6d8", stroke_width=3)
 d.save("portrait_chosen")
 
 
-def boss(d):
-    d.solid("M14 12 C10 34 16 44 24 48 C22 76 36 92 50 92 C64 92 78 76 76 48 C84 44 90 34 86 12 C78 22 70 26 62 27 H38 C30 26 22 22 14 12 Z", "#7a4fc4", line=3.5, rim=2.5)
-    for x, way in ((37, 1), (63, -1)):
-        d.path(f"M{x - 11 * way} 46 L{x + 8 * way} 56 L{x - 6 * way} 62 Z", fill=LAMP, stroke=INK, stroke_width=2.5)
-    d.path("M34 74 L40 70 L45 75 L50 70 L55 75 L60 70 L66 74 L60 80 H40 Z", fill=WHITE, stroke=INK, stroke_width=2.5)
+WIDE, HIGH = 294, 406
+CARDS = (  # the hub's own house, what colours its sky, its size, how high it stands
+    ("fort", "#9a4fc4", 1.2, 122), ("lighthouse", "#4f78dc", 0.98, 116), ("shop", "#e0708a", 1.22, 140), ("summon", "#8a5ae0", 1.2, 140),
+    ("arena", "#d05a7a", 1.3, 140), ("treasure", "#3fa0c8", 1.5, 128), ("trials", "#3fae94", 1.34, 140),
+)
 
 
-def lighthouse(d):
-    d.disc(50, 24, 30, fill=d.glow((0, "#fff6c9", 0.95), (0.4, LAMP, 0.5), (1, LAMP, 0)))
-    d.solid("M36 92 L41 36 H59 L64 92 Z", "#f2ead8", line=3.5, rim=2.5)
-    d.path("M39.4 54 H60.6 L61.8 67 H38.2 Z M37.2 79 H62.8 L64 92 H36 Z", fill="#d9493a")
-    d.solid("M34 30 H66 V38 H34 Z", "#8a5a34", line=3)
-    d.solid("M40 14 H60 V30 H40 Z", "#ffe9a0", line=3)
-    d.solid("M34 16 L50 2 L66 16 Z", "#d9493a", line=3)
+def scene(d, name, color, size, foot):
+    """At dusk, above the clouds. Only the sky has a colour of its own."""
+    rng, tinted = Random(name), lambda tone, share: mix(tone, color, share)
+    d.box(9, 9, WIDE - 18, HIGH - 18, fill=d.fade(tinted("#222452", 0.34), tinted("#4a4590", 0.4), tinted("#a06a9c", 0.26), tinted("#f0a890", 0.1), "#ffd0a0", box=(0, 9, 0, 300)))
+    for _ in range(34):
+        d.disc(rng.uniform(14, 280), rng.uniform(12, 130), rng.choice((0.8, 1, 1.5)), fill="#fff6e0", fill_opacity=rng.uniform(0.3, 0.9))
+    glow(d, 147, 200, 170, "#ffe0b0", 0.55)
+    bank(d, rng, 0, 300, 256, 30, ("#ffd9bc", "#c98fb0", "#8a6aa6"), 60)
+    draw, *_, door = PLACES[name]
+
+    def stands(d):
+        if name in ("summon", "arena", "shop", "trials"):
+            isle(d, 186, 56, 7)
+        draw(d)
+        if door:
+            doorstep(d, *door)
+
+    d.put(Evening(WIDE, HIGH).group(stands, transform=f"translate(147 {HIGH - foot}) scale({size})"))
+    bank(d, rng, 0, 300, 322, 30, ("#e6c4dc", "#9a7cb4", "#5a4a8a"), 60)
+    d.box(9, 300, WIDE - 18, 100, fill=d.fade((0, "#2a2458", 0), (1, "#2a2458", 0.85)))
 
 
-def shop(d):
-    d.solid("M18 44 H82 V90 H18 Z", PARCHMENT_DEEP, line=3.5, rim=2.5)
-    d.solid("M40 58 H60 V90 H40 Z", WOOD, line=3)
-    for i in range(5):
-        d.solid(f"M{10 + i * 16} 16 H{26 + i * 16} V40 A8 8 0 0 1 {10 + i * 16} 40 Z", "#d9493a" if i % 2 == 0 else WHITE, line=2.5, rim=1.4)
-
-
-def box(d):
-    d.put(chest("purple", "ready"))
-
-
-def arena(d):
-    d.solid(SHIELD, "#3b7fd9", line=3.5, rim=2.5)
-    d.group(swords, transform="translate(14 12) scale(.72)")
-
-
-def island(d):
-    d.solid("M8 54 C26 42 74 42 92 54 C88 68 70 70 62 80 C56 90 44 90 38 80 C30 70 12 68 8 54 Z", "#a5714a", line=3.5, rim=2.5)
-    d.solid("M7 54 C26 40 74 40 93 54 C82 62 64 58 50 62 C36 66 18 62 7 54 Z", "#7cbf4a", line=3, rim=2)
-    d.path("M46 50 V14", fill="none", stroke=INK, stroke_width=9)
-    d.path("M46 50 V14", fill="none", stroke=WOOD, stroke_width=4)
-    d.solid("M48 10 H82 L74 21 L82 32 H48 Z", "#d9493a", line=3)
-
-
-def crystal(d):
-    d.solid("M50 4 L72 30 L64 88 H36 L28 30 Z", "#3fb8a8", line=3.5, rim=2.5)
-    d.path("M50 6 L60 32 L50 86 L40 32 Z", fill="#b8fff0", fill_opacity=0.7)
-    d.solid("M14 46 L24 58 L22 90 H8 L4 58 Z", "#5cc8f0", line=3, rim=2)
-    d.solid("M86 46 L96 58 L92 90 H78 L76 58 Z", "#b57af0", line=3, rim=2)
-
-
-for tag, (draw, color) in enumerate(((boss, "#e0607a"), (lighthouse, "#6f9df0"), (shop, "#f0b45a"), (box, "#c07af0"), (arena, "#f08a4a"), (island, "#5cc0d8"), (crystal, "#6ad0a8")), 1):
-    d = popup(210, 290, 0)
-    d.stretch = None
-    d.box(9, 9, 192, 270, 11, fill=d.fade(dark(color, 0.2), dark(color, 0.5), dark(color, 0.85)))
-    d.disc(105, 122, 88, fill=d.glow((0, "#ffffff", 0.55), (0.6, color, 0.3), (1, color, 0)))
-    d.group(draw, transform="translate(35 44) scale(1.4)")
-    d.put(title(204), 3, 216).save(f"button_{tag}")
+for tag, card in enumerate(CARDS, 1):
+    d = popup(WIDE, HIGH, 0)
+    d.group(lambda d: scene(d, *card), clip_path=d.clip("M20 9 H274 Q285 9 285 20 V384 Q285 395 274 395 H20 Q9 395 9 384 V20 Q9 9 20 9 Z"))
+    d.box(10.5, 10.5, 273, 383, 10, fill="none", stroke=d.fade((0, WHITE, 0.5), (0.3, WHITE, 0.05), (1, WHITE, 0)), stroke_width=2)
+    d.put(title(268), 13, HIGH - 92)
+    small = Drawing(210, 290)  # drawn smaller than it is shown, in a row of seven
+    small.group(lambda whole: whole.put(d), transform=f"scale({210 / WIDE:.4f})").save(f"button_{tag}")

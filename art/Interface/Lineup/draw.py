@@ -2,8 +2,8 @@
 """The ground on which the team stands; the two leader skills that were chosen carry their number."""
 from digits import sign
 from icons import circle
+from island import *
 from props import mask
-from pen import *
 
 mask(84, 84, circle(42, 42, 41.5)).save("war_icon_skillmask")
 for number in "12":
@@ -30,18 +30,28 @@ d = Drawing(112, 46)  # where somebody may stand
 d.add(f'<ellipse cx="56" cy="23" rx="53" ry="20" fill="#fff3d0" fill-opacity=".16" stroke="#fff3d0" stroke-opacity=".75" stroke-width="2.5" stroke-dasharray="12 7"/>')
 d.path("M56 14 V32 M42 23 H70", fill="none", stroke="#fff3d0", stroke_width=5, stroke_linecap="round").save("floor")
 
-d = Drawing(580, 340)  # an isle above the clouds, seen from the front left
-for i, (x, y, r) in enumerate(((90, 296, 44), (170, 310, 52), (270, 318, 56), (380, 312, 54), (480, 298, 46))):
-    d.add(f'<ellipse cx="{x}" cy="{y}" rx="{r * 1.7}" ry="{r * 0.42}" fill="#8f8fd0" fill-opacity=".35"/>')
-d.path("M18 176 C40 236 96 250 130 284 C170 318 250 300 300 330 C352 306 420 316 456 276 C500 246 548 232 562 170 Z", fill=d.fade("#6a5c92", "#2c2c5c"), stroke=INK, stroke_width=4)
-for x, y, h in ((96, 226, 34), (190, 262, 40), (300, 276, 46), (404, 258, 38), (492, 224, 32)):
-    d.path(f"M{x - 16} {y} L{x} {y + h} L{x + 18} {y - 4} Z", fill="#4a4478", fill_opacity=0.8)
-d.path("M14 166 C14 92 150 40 296 40 C440 40 568 88 566 166 C564 236 430 262 290 262 C150 262 14 238 14 166 Z", fill=d.fade("#8fbf6a", "#5f9a5c", "#3f7a5c"), stroke=INK, stroke_width=4)
-d.path("M60 160 C66 106 180 66 294 66 C410 66 518 104 520 160 C520 212 410 236 290 236 C170 236 60 214 60 160 Z", fill=d.fade("#c9b8a0", "#a08f98", "#7a6f92"), fill_opacity=0.9, stroke="#5b4a5c", stroke_width=2.5)
-for x in (206, 374):  # three ranks
-    d.path(f"M{x + 14} 70 Q{x - 8} 150 {x - 20} 232", fill="none", stroke="#5b4a5c", stroke_width=2, stroke_opacity=0.5, stroke_dasharray="10 8")
-for x, y in ((40, 130), (534, 128), (100, 216), (476, 218)):
-    d.disc(x, y - 30, 30, fill=d.glow((0, "#ffe9a0", 0.8), (1, LAMP, 0)))
-    d.path(f"M{x} {y} V{y - 26}", fill="none", stroke=INK, stroke_width=6)
-    d.solid(f"M{x - 8} {y - 42} H{x + 8} V{y - 24} H{x - 8} Z", "#ffe28a", line=2.5, rim=1.2)
+# The isle above the clouds on which it stands, the hub's own one seen from nearer. Its lamps stand beside the cells.
+nearer = lambda points, y, tall: [((x - 572) * 0.625 + 290, (high - 400) * tall + y, *bend) for x, high, *bend in points]
+top, lamps = nearer(TOP, 166, 1.04), ((32, 176), (548, 200))
+d, rng = Evening(580, 372), Random(21)
+rock(d, rng, nearer(LOW, 175, 0.83), 186)
+lip(d, rng, top)
+
+
+def meadow(d):
+    for x, y, rx, ry, tone in ((110, 80, 90, 18, GRASS_LIT), (470, 84, 80, 16, GRASS_LIT), (60, 190, 50, 22, GRASS_LIT), (520, 190, 50, 22, GRASS_DARK)):
+        d.path(ellipse(x, y, rx, ry), fill=tone, fill_opacity=0.3)
+    square(d, rng, 290, 174, 232, 88)
+    for _ in range(46):
+        x, y = rng.uniform(30, 550), rng.uniform(54, 272)
+        if ((x - 290) / 246) ** 2 + ((y - 174) / 98) ** 2 > 1.04:
+            tuft(d, x, y, rng.uniform(3.5, 6), rng.choice((None, "#ffe9b0", "#ffb3a0", "#d9c4ff")))
+    for x, y in lamps:
+        d.path(ellipse(x, y + 2, 84, 26), fill=d.glow((0, "#ffe39a", 0.6), (0.5, LAMP, 0.25), (1, LAMP, 0)))
+
+
+d.group(meadow, clip_path=d.clip(curve(*top)))
+d.path(curve(*top), fill="none", stroke="#e9e39a", stroke_opacity=0.55, stroke_width=2.5)
+for x, y in lamps:
+    lamp_post(d, x, y, 0.8)
 d.save("formation")
