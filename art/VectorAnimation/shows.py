@@ -105,6 +105,14 @@ def stars(e, places, start=0):
 THREE = ((-124, -8, 0.84), (0, 14, 1.08), (124, -8, 0.84))
 
 
+def embers(e):
+    """Twelve of them fall once, over the whole screen."""
+    for i in range(12):
+        x, lean = -440 + 80 * i, 26 * (-1) ** i
+        e.put("ember", 4 + i * 5 % 16, 42, [(0, (x, 130)), (0.3, (x + lean, -40)), (0.65, (x - lean, -250)), (1, (x + lean, -450))], [(0, 0.75), (1, 0.3)], [(0, -20), (0.5, 25), (1, -15)],
+              opacity=[(0, 0), (0.1, 1), (0.7, 0.9), (1, 0)])
+
+
 def hidden_until(e):
     """A star that has not come yet is not seen."""
     for track in [t for t in e.tracks if t["key"] == "pos" and t["frames"][0][0] > 0]:
@@ -117,6 +125,7 @@ for many in (1, 2, 3):
         for x, y, size in THREE[many:]:
             e.put("nostar", 0, 60, (x, y), size * 0.94, fade=None)
         stars(e, THREE[:many])
+        embers(e)
         hidden_until(e)
 
 
@@ -251,6 +260,20 @@ for name, color in (("bai", "#dfe3f7"), ("lv", "#5fe08a"), ("lan", "#4fb0ff"), (
         for i in range(10):
             x = 170 * math.cos(i * 2.4)
             e.put("mote", i * 24, 120, [(0, (x, -150)), (0.5, (x + 18, 0)), (1, (x, 170))], [(0, 0.3), (0.5, 0.8), (1, 0.2)], color=color, light=True, opacity=[(0, 0), (0.2, 1), (0.7, 1), (1, 0)])
+
+
+@show("hero_arrives")
+def arrives(e):
+    """Light gathers for half a second; then the flash out of which somebody steps."""
+    for i in range(16):
+        far = way(i * 137.5, 190 + 50 * (i % 3))
+        e.put("mote", i // 3, 12 - i // 3, [(0, far), (1, (0, 0), "quadIn")], [(0, 0.4), (0.7, 1.3), (1, 0.6)], color=WHITE_, light=True, opacity=[(0, 0), (0.3, 1), (1, 1)])
+    e.put("ring", 0, 12, size=[(0, 2.4), (1, 0.2, "quadIn")], color=GOLD, light=True, opacity=[(0, 0), (1, 0.9)])
+    e.put("glow", 0, 12, size=[(0, 0.4), (1, 2.4, "quadIn")], color=GOLD, light=True, opacity=[(0, 0.2), (1, 1)])
+    e.put("glow", 12, 16, size=[(0, 2.2), (0.2, 2.8, Quick), (1, 2.2)], light=True, fade=0.15)
+    e.put("rays", 12, 26, size=[(0, 0.4), (0.35, 2, Quick), (1, 2.3)], turn=[(0, 0), (1, 30)], color=GOLD, light=True, fade=0.3)
+    e.ring(WHITE_, 2.2, 12, 12)
+    e.fly("spark", 14, 210, 12, 20, size=1.2, color=WHITE_)
 
 
 @show("hero_jihuo", 40)

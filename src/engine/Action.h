@@ -42,6 +42,7 @@ ActionPtr rotateBy(double seconds, double degrees);
 ActionPtr fadeTo(double seconds, int opacity);
 ActionPtr fadeIn(double seconds);
 ActionPtr fadeOut(double seconds);
+ActionPtr lightUp(double seconds);          // from a dark shape to its own colours
 ActionPtr blink(double seconds, int times); // ends, or is stopped, with the visibility it began with
 ActionPtr show();
 ActionPtr hide();

@@ -65,6 +65,23 @@ class Blink : public TimedAction {
     bool before = true;
 };
 
+class LightUp : public TimedAction {
+  public:
+    using TimedAction::TimedAction;
+    void begin(Node& node) override { progress(node, 0); }
+    void progress(Node& node, double share) override {
+        constexpr double red = 38, green = 28, blue = 74;
+        const auto lit = [=](double shape) {
+            return static_cast<std::uint8_t>(std::lround(shape + (255 - shape) * share));
+        };
+        node.setColor({lit(red), lit(green), lit(blue)});
+    }
+    void dropped(Node& node) override {
+        Action::dropped(node);
+        node.setColor({});
+    }
+};
+
 class Instant : public Action {
   public:
     explicit Instant(std::function<void(Node&)> function) : does(std::move(function)) {}
@@ -214,6 +231,7 @@ ActionPtr rotateBy(double seconds, double degrees) {
 ActionPtr fadeTo(double seconds, int to) { return make_shared<TweenTo<double>>(seconds, opacity, to); }
 ActionPtr fadeIn(double seconds) { return fadeTo(seconds, 255); }
 ActionPtr fadeOut(double seconds) { return fadeTo(seconds, 0); }
+ActionPtr lightUp(double seconds) { return make_shared<LightUp>(seconds); }
 ActionPtr blink(double seconds, int times) { return make_shared<Blink>(seconds, times); }
 ActionPtr show() {
     return make_shared<Instant>([](Node& node) { node.setVisible(true); });

@@ -174,6 +174,16 @@ TEST_F(ActionTest, LeadsEveryPropertyToItsEnd) {
     EXPECT_DOUBLE_EQ(ring->percent(), 75);
 }
 
+TEST_F(ActionTest, AShapeThatLightsUpEndsInItsOwnColours) {
+    for (const bool ends : {true, false}) {
+        node->run(act::lightUp(0.2));
+        game.step(0.05);
+        EXPECT_LT(node->color().r, 128);
+        ends ? game.run(0.2) : node->stopActions();
+        EXPECT_EQ(node->color(), Color{}) << ends;
+    }
+}
+
 TEST(Ease, CurvesHaveTheirEndsAndOvershoot) {
     for (int i = 0; i <= static_cast<int>(Ease::QuadOut); ++i) {
         EXPECT_NEAR(eased(static_cast<Ease>(i), 0), 0, 1e-12) << i;

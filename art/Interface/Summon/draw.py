@@ -1,20 +1,72 @@
 #!/usr/bin/env python3
-"""Boxes to draw heroes from, closed and opened; the light behind a prize, which turns."""
-from math import cos, pi, sin
+"""Chests to draw heroes from, closed and opened, each on a stone of the isle at night; the light behind a prize, which turns."""
+import sys
 
-from pen import *
-from props import chest
+HOME = __file__.rsplit("/art/", 1)[0] + "/art/Effect/"
+sys.path[:0] = [HOME + "ground", HOME + "kit"]
+from isles import isle
+from lights import fan
+from paint import *
+from riches import *
 
-for kind in ("blue", "purple", "red"):
-    chest(kind, "closed", 2.2).save(f"button_drawcard_{kind}_01")
-    chest(kind, "ready", 2.2).save(f"button_drawcard_{kind}_02")
+for name, kind, closed, opened, holds in (("blue", "wood", 0, 98, [coins, stars]), ("purple", "violet", 0, 98, [stars, gems(VIOLET, ROSE), stars]), ("red", "red", 26, 104, [stars, coins, gems(ROSE, BLUE), stars])):
+    for number, lid in ((1, closed), (2, opened)):
+        def inside(d):
+            if lid > 60:
+                rising(d, CHESTS[kind][2], 100)
+            heap(d, 118, 26 if lid > 60 else 12, holds, 7, 30, 3 if lid > 60 else 2)
+
+        Drawing(248, 220).group(lambda d: Chest(kind, 1, lid).draw(d, inside), transform="translate(118 204)").save(f"button_drawcard_{name}_0{number}")
+
+
+def stone(d, x, y, w, h):
+    """Mossy; its upper side is at y."""
+    rng = Random(5)
+    at = lambda *points: [(x + w * px, y + h * py, *r) for px, py, *r in points]
+    shadow(d, x, y + h, w * 0.62, h * 0.22, 0.7)
+    body = curve(*at((-0.5, 0.02, 0.5), (0.5, 0.02, 0.5), (0.47, 0.55, 0.4), (0.36, 0.94, 0.4), (0.06, 1, 0.5), (-0.34, 0.96, 0.4), (-0.48, 0.5, 0.4)))
+    d.solid(body, "#7f78a8", line=3.4, rim=2.6, fill=d.fade("#a49cc4", "#6f6898", "#463f72", to=(0.5, 1)), shine=0.4)
+
+    def facets(d):
+        for points, tone, opacity in ((((-0.5, 0), (-0.3, 0.1), (-0.34, 1)), "#35306a", 0.28), (((-0.05, 0.1), (0.16, 0.1), (0.06, 1)), "#35306a", 0.28), (((0.3, 0.1), (0.5, 0), (0.36, 1)), "#35306a", 0.28),
+                                      (((-0.3, 0.1), (-0.05, 0.1), (-0.3, 0.9)), "#d9cff0", 0.16), (((0.16, 0.1), (0.3, 0.1), (0.1, 0.95)), "#d9cff0", 0.16)):
+            d.path(polygon(at(*points)), fill=tone, fill_opacity=opacity)
+
+    d.group(facets, clip_path=d.clip(body))
+    front, n = [], 17
+    for i in range(n + 1):
+        side = 1 - 2 * i / n
+        front.append((x + w * 0.52 * side, y + h * 0.16 * math.sqrt(1 - side * side) + h * (0.1 if i % 2 else rng.uniform(0.18, 0.3)), 0.8))
+    d.solid(curve(*at((-0.52, 0, 0.8), (-0.3, -0.15), (0, -0.21), (0.3, -0.15), (0.52, 0, 0.8)), *front), "#5f9a6c", line=3.4, rim=2.4, fill=d.fade("#a3d08a", "#5f9a6c", "#2f6a60"), shine=0.6)
+    d.shape("ellipse", cx=x + 4, cy=y + 2, rx=w * 0.4, ry=h * 0.13, fill=d.glow((0, "#12304a", 0.7), (0.7, "#12304a", 0.45), (1, "#12304a", 0)))
+
+
+d = Drawing(300, 112)
+stone(d, 150, 26, 268, 76)
+d.save("stone")
+
+d = Ground(71, 0)
+d.box(0, 0, WIDE, HIGH, fill=d.fade((0, "#12143a"), (0.22, "#23265e"), (0.42, "#46408a"), (0.56, "#7a5a9c"), (0.62, "#8a6aa4"), (1, "#2a3050")))
+d.shine(740, 150, 420, "#8f86e6", 0.5)
+d.stars(170, 330)
+d.moon(746, 128, 28)
+for x, y, w in ((34, 262, 50), (390, 226, 40), (738, 286, 36), (1102, 270, 52)):
+    isle(d, x, y, w, ("#3f4a7c", "#8a86c4", "#4a4488", "#35306e"))
+    d.tree(x - w * 0.3, y - 2, w / 90, ("#2f3a70", "#46528c", "#6f74b4"), "#3a3468", 12)
+    d.lamp(x + w * 0.35, y, w * 0.62, post="#35306e", pool=False)
+d.clouds(352, 7, ("#3f3a7c", "#5f569c", "#9a86c4"), 44, 10)
+d.clouds(400, 6, ("#39376f", "#5a5496", "#8a7cbc"), 60, 8)
+d.ridge(d.line(400, 22, 3), d.fade((0, "#3f6f74"), (0.25, "#2f5560"), (1, "#1f2c4a")), "#8fc4a0", foot=HIGH + 10, thick=3)
+d.blades(402, 15, ("#2f5a62", "#3f7472", "#5a9480"), 150, opacity=0.9)
+d.patches(["#4a8478", "#233a58"], 20, 0.3, top=420)
+d.strokes(["#4f8a7c", "#26405c"], 160, 50, top=420, opacity=0.28)
+d.tufts(60, 14, ["#4f8a7a", "#3a6a6c", "#7ab494"], calm=False, top=430)
+for x, high in ((390, 84), (746, 84)):
+    d.lamp(x - 8, 440, high, post="#2f2a52")
+d.frame_("#0f1030", 0.5).save("night")
 
 for name, color in {"blue": "#5cc8ff", "purple": "#c878ff", "orange": "#ff9a3c", "yellow": "#ffd84a", "red": "#ff5a48"}.items():
     d = Drawing(220, 220)
-    rays = ""
-    for i in range(12):
-        turn, half = i * pi / 6, pi / (22 if i % 2 else 34)
-        rays += f"M110 110 L{num(110 + 110 * sin(turn - half))} {num(110 - 110 * cos(turn - half))} L{num(110 + 110 * sin(turn + half))} {num(110 - 110 * cos(turn + half))} Z "
-    d.path(rays, fill=d.glow((0, "#ffffff", 0.9), (0.35, color, 0.65), (1, color, 0), r=0.5))
-    d.disc(110, 110, 108, fill=d.glow((0, "#ffffff", 0.95), (0.25, color, 0.7), (0.6, color, 0.25), (1, color, 0)))
+    d.soft = True
+    fan(d, 110, 12, color, 2.4)
     d.save("bg_light_" + name)

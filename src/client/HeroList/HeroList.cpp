@@ -8,6 +8,7 @@
 #include "player/EntityClient.h"
 #include "ui/AnimeFunction.h"
 #include "ui/AnimeGridView.h"
+#include "ui/Arrival.h"
 #include "ui/HeroHead.h"
 #include "ui/Resource.h"
 #include "ui/Screen.h"
@@ -18,6 +19,7 @@ namespace {
 struct HeroListState {
     bool isFromHome = false; // the next show plays the entrance
     std::vector<int> gained; // guids of the owned heroes, in list order
+    int awaited = 0;         // whom the player has called back from his souls
 };
 AccountState<HeroListState> HeroList;
 
@@ -43,6 +45,7 @@ void openHero(int guid, HeroUIPanel panel) {
 
 void callHero(int guid) {
     UIManager_Show("Loading");
+    HeroList->awaited = guid;
     getHero()->getCardPart()->requestSummonHeroBySoul(guid);
 }
 
@@ -110,6 +113,15 @@ void divide() {
         layer->divider->run(act::sequence({act::delay(perCell * layer->called), act::fadeTo(fades, 255)}));
 }
 
+// He is there again: the light that a drawn hero has, on his face.
+void welcome(const AnimeCell& cell) {
+    HeroList->awaited = 0;
+    constexpr double opened = 0.3, size = 0.45;
+    const NodePtr face = find(cell.csbNode, "image_icon");
+    face->setVisible(false);
+    face->delay(opened, [face] { Arrival_Play(face, face->position(), size); });
+}
+
 void fillCell(const AnimeCell& cell, int index) {
     const Card& card = *layer->cards[index];
     const bool owned = card.isOwned();
@@ -120,6 +132,7 @@ void fillCell(const AnimeCell& cell, int index) {
     find(cell.csbNode, "Panel_souls")->setVisible(!owned);
     cell.touchPanel->setTouch(true);
     owned ? fillOwned(cell, card) : fillOther(cell, card);
+    if (owned && card.getGuid() == HeroList->awaited) welcome(cell);
     layer.tabControl().push_back(cell.touchPanel);
     if (index + 1 == layer->called && index + 1 < static_cast<int>(layer->cards.size())) divide();
 }
@@ -149,7 +162,12 @@ void fill() {
                                                                   : 1;
     layer.tabControl().resize(1);
     layer->view->setVisible(true);
+    const auto called = std::ranges::find(HeroList->gained, HeroList->awaited);
     layer->grid.reloadList(Columns, count, lines * layer->line / 2);
+    if (called == HeroList->gained.end()) return;
+    const double above = static_cast<double>((called - HeroList->gained.begin()) / Columns) * layer->line;
+    const double top = layer->view->size().height - layer->view->innerSize().height;
+    layer->view->scrollTo({0, std::min(0.0, top + above)}, 0.3);
 }
 
 // However many boxes close above it in this frame.

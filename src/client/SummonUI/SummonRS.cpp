@@ -6,6 +6,7 @@
 #include "game/Scp/Rows.h"
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
+#include "ui/Arrival.h"
 #include "ui/HeroHead.h"
 #include "ui/ItemCell.h"
 #include "ui/Resource.h"
@@ -19,6 +20,7 @@ namespace {
 AccountState<SummonResult> Result;
 
 constexpr int Turning = 1; // the lights' action: a new turn takes the place of the old one
+constexpr int Arriving = 2;
 
 struct Widgets {
     struct Panel {
@@ -133,12 +135,20 @@ void greet(const ItemCount& item) {
     showOnly(layer->hero);
     showButtons(true);
     layer->heroLight->run(act::forever(act::rotateBy(3, 360)), Turning);
+    layer->heroLight->setOpacity(0);
+    layer->heroLight->run(act::sequence({act::delay(Arrival_Gathers), act::fadeTo(0.3, 255)}), Arriving);
     if (layer->figure) layer->figure->remove();
     constexpr double large = 2;
     layer->figure =
         SkeletonManager_New({.name = hero.BoneRes, .src = layer->stand, .scale = large * hero.scale / 100});
+    constexpr double middle = 150; // above his feet
+    Arrival_Play(layer->figure, {0, middle}, 1.6);
     layer->heroName->setText(hero.Name);
-    showStars(hero.StarLevel);
+    showStars(0);
+    layer->heroName->setOpacity(0);
+    layer->heroName->run(act::sequence({act::delay(Arrival_Gathers + 0.2), act::fadeTo(0.15, 255),
+                                        act::call([stars = hero.StarLevel] { showStars(stars); })}),
+                         Arriving);
     if (isKnownHero(item))
         StringEffecf_FloatWord(
             4003, {item.count},
