@@ -184,7 +184,7 @@ def title(width=260, height=64):
 
 def strip(width=200, height=44):
     """A dark band that fades out at both ends: behind a text that floats or heads a part."""
-    d = Drawing(width, height, (80, 0, 80, 0))
+    d = Drawing(width, height, (80, 5, 80, 5))
     edge = d.fade((0, BRASS, 0), (0.4, BRASS_LIGHT, 0.9), (0.6, BRASS_LIGHT, 0.9), (1, BRASS, 0), to=(1, 0))
     d.box(0, 2, width, height - 4, fill=d.fade((0, "#12132b", 0), (0.35, "#12132b", 0.8), (0.65, "#12132b", 0.8), (1, "#12132b", 0), to=(1, 0)))
     d.box(0, 1, width, 1.8, fill=edge)

@@ -2,6 +2,7 @@
 """Bars of the fighters and what lies around them."""
 from bars import FILLS, fill, track
 from buttons import disc, sound
+from emblem import lantern
 from icons import circle
 from props import mask
 from pen import *
@@ -40,3 +41,25 @@ ring = Drawing(96, 96)  # holds a skill of the player's own
 ring.disc(48, 48, 47, fill=INK)
 ring.disc(48, 48, 45, fill=ring.fade(BRASS_LIGHT, BRASS, "#a8742c"))
 ring.disc(48, 48, 42.5, fill="#2b2e5a").save("skill_ring")
+
+d = Drawing(110, 190)  # hangs above a defeat: it has gone out
+for y in range(-4, 44, 11):
+    d.shape("ellipse", cx=55, cy=y, rx=4, ry=6.5, fill="none", stroke=INK, stroke_width=6).shape("ellipse", cx=55, cy=y, rx=4, ry=6.5, fill="none", stroke="#a99ab0", stroke_width=2)
+d.group(lambda d: lantern(d, 3.4, lit=False), transform="translate(55 46)").save("lantern_out")
+
+
+def laurel(d, side):
+    """Half of a wreath, from its foot at 0, 0 outwards and up."""
+    at = lambda t: (side * (18 + 196 * math.sin(t * 1.5)), -(8 + 150 * (1 - math.cos(t * 1.5))) + 12)
+    stem = curve(*(at(i / 8) for i in range(9)), closed=False)
+    d.path(stem, fill="none", stroke=INK, stroke_width=9).path(stem, fill="none", stroke="#c98a2c", stroke_width=2.6)
+    for i in range(9):
+        t = 0.12 + 0.88 * i / 8
+        (x, y), (x2, y2) = at(t), at(t + 0.02)
+        turn = math.degrees(math.atan2(y2 - y, x2 - x))
+        for lean, size, color in ((-38, 1, "#ffc94a"), (38, 0.88, "#f0a53a")) if i < 8 else ((0, 1, "#ffc94a"),):
+            size *= 1 - 0.25 * t
+            d.group(lambda d: d.solid("M0 0 C8 -11 26 -11 36 0 C26 11 8 11 0 0 Z", color, line=3.4 / size, rim=1.6, shine=0.85), transform=f"translate({num(x)} {num(y)}) rotate({num(turn + lean)}) scale({num(size)})")
+
+
+Drawing(470, 190).group(lambda d: (laurel(d, 1), laurel(d, -1)), transform="translate(235 170)").save("laurel")

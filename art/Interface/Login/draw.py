@@ -55,13 +55,13 @@ title.save("title")
 
 for name in "Nimbus":  # the maker's name, letter by letter
     sign = Drawing(LETTERS[name][0] + 40, 140)
-    sign.group(lambda d: letter(d, name, "#a9c4f2", "#6d7fd0", "#474a8c", edge=5), transform="translate(20 16)")
+    sign.group(lambda d: letter(d, name, "#c9dcff", "#7f90e0", "#4a4d98", edge=3.6), transform="translate(20 16)")
     if name == "i":
         flame(sign, 25.5, 42, 34)
     sign.save("logo_" + name.lower())
 puff = Drawing(330, 130)
-cloud(puff, 167, 88, 1.75, "#e9ecff")
+cloud(puff, 167, 88, 1.75, "#e9ecff", 3.4)
 puff.save("logo_cloud")
 lamp = Drawing(110, 160)
-lamp.group(lantern, transform="translate(55 12)")
+lamp.group(lambda d: lantern(d, 2.9), transform="translate(55 12)")  # shown larger
 lamp.save("logo_lantern")
