@@ -83,16 +83,11 @@ TILES = {  # body, lit upper edge, shaded lower edge
 }
 
 
-def tinted(pale, deep):
-    """Tile colours for a quality, dark enough for texts of any colour."""
-    return mix(deep, NIGHT, 0.35), mix(deep, pale, 0.6), mix(deep, NIGHT, 0.65)
-
-
-def tile(kind, width=60, height=60):
+def tile(kind, width=60, height=60, left=22):
     """A raised tile on a window: a row of a list, a cell of a grid."""
     body, top, low = TILES.get(kind, kind)
     edge = "#22254b"
-    d = Drawing(width, height, (22, 22, 22, 22))
+    d = Drawing(width, height, (left, 22, 22, 22))
     d.box(1, 1, width - 2, height - 2, 13, fill=edge)
     d.box(2.5, 2.5, width - 5, height - 5, 11.5, fill=low)
     d.box(2.5, 2.5, width - 5, height - 8, 11.5, fill=top)

@@ -205,18 +205,30 @@ void BatchPainter::fill(const Rect& where, Color color) {
     quad(toPixels(), where, {});
 }
 
-void BatchPainter::letters(std::span<const LetterQuad> all, Color color) {
-    paint(color, false);
+static Color lighter(Color color, double white) {
+    const auto mixed = [=](std::uint8_t value) { return part(value + (255 - value) * white); };
+    return {mixed(color.r), mixed(color.g), mixed(color.b), color.a};
+}
+
+void BatchPainter::letters(std::span<const LetterQuad> all, Color color, const Sheen& sheen) {
+    constexpr double atTheFeet = 0.3; // of the white at the tops
+    paint(lighter(color, sheen.white * atTheFeet), false);
     if (brush.color[3] == 0) return;
     Affine m = toPixels();
     if (upright(m)) {
         m.tx = std::round(m.tx);
         m.ty = std::round(m.ty);
     }
+    if (sheen.white > 0) {
+        const auto low = brush.color;
+        paint(lighter(color, sheen.white), false);
+        ramp = {m.apply({0, sheen.low}).y, m.apply({0, sheen.high}).y, low, brush.color};
+    }
     for (const LetterQuad& letter : all) {
         prepare(letter.sheet, BatchKind_Letters, 4);
         quad(m, letter.where, letter.uv);
     }
+    ramp = std::nullopt;
 }
 
 // --- batches
@@ -279,19 +291,31 @@ void BatchPainter::polygon(std::span<const Point> corners) {
     const Rect& box = clips.back().box;
     if (left >= box.x + box.width || right <= box.x || low >= box.y + box.height || high <= box.y) return;
     bool inside = left >= box.x && right <= box.x + box.width && low >= box.y && high <= box.y + box.height;
-    if (inside && clips.back().slanted.empty()) return emit(corners);
+    if (inside && clips.back().slanted.empty() && low >= clips.back().faded) return emit(corners);
     cut(corners);
 }
 
 void BatchPainter::emit(std::span<const Point> corners) {
     Batch& batch = batches.back();
     auto first = static_cast<std::uint16_t>(batch.vertices);
+    const auto color = brush.color;
+    const Clip* fading = !clips.empty() && clips.back().faded > clips.back().foot ? &clips.back() : nullptr;
     for (const Point& p : corners) {
         brush.x = static_cast<float>(p.x);
         brush.y = static_cast<float>(p.y);
         brush.u = static_cast<std::uint16_t>(std::clamp(p.u, 0.0, 1.0) * 65535 + 0.5);
         brush.v = static_cast<std::uint16_t>(std::clamp(p.v, 0.0, 1.0) * 65535 + 0.5);
+        if (ramp) {
+            const double share = std::clamp((p.y - ramp->low) / (ramp->high - ramp->low), 0.0, 1.0);
+            for (std::size_t i = 0; i < ramp->to.size(); ++i)
+                brush.color[i] = part(ramp->from[i] + (ramp->to[i] - ramp->from[i]) * share);
+        }
+        if (fading && p.y < fading->faded) {
+            const double share = std::max(0.0, (p.y - fading->foot) / (fading->faded - fading->foot));
+            for (std::uint8_t& value : brush.color) value = part(value * share);
+        }
         vertices.push_back(brush);
+        brush.color = color;
     }
     for (std::size_t i = 2; i < corners.size(); i++)
         indices.insert(indices.end(), {first, static_cast<std::uint16_t>(first + i - 1),
@@ -324,10 +348,17 @@ void BatchPainter::cut(std::span<const Point> corners) {
     along({0, 1, -clip.box.y});
     along({0, -1, clip.box.y + clip.box.height});
     for (const Plane& plane : clip.slanted) along(plane);
+    if (clip.faded > clip.foot) { // where it begins to fade there is a corner
+        const std::vector<Point> whole = cutFrom;
+        along({0, 1, -clip.faded});
+        if (cutFrom.size() > 2) emit(cutFrom);
+        cutFrom = whole;
+        along({0, -1, clip.faded});
+    }
     if (cutFrom.size() > 2) emit(cutFrom);
 }
 
-void BatchPainter::pushClip(const Rect& where) {
+void BatchPainter::pushClip(const Rect& where, double fadesAtFoot) {
     Affine m = toPixels();
     Clip clip{m.bounds(where), {}};
     if (!upright(m)) {
@@ -339,6 +370,13 @@ void BatchPainter::pushClip(const Rect& where) {
             Vec2 a = corners[i], way = (corners[(i + 1) % 4] - a) * side;
             clip.slanted.push_back({-way.y, way.x, way.y * a.x - way.x * a.y});
         }
+    }
+    if (fadesAtFoot > 0 && upright(m)) {
+        clip.foot = clip.box.y;
+        clip.faded = clip.box.y + fadesAtFoot * m.d;
+    } else if (!clips.empty()) {
+        clip.foot = clips.back().foot;
+        clip.faded = clips.back().faded;
     }
     if (!clips.empty()) {
         clip.box = clip.box.intersected(clips.back().box);

@@ -33,8 +33,8 @@ class BatchPainter : public Painter {
     void mesh(const Texture& texture, std::span<const MeshVertex> vertices,
               std::span<const std::uint16_t> triangles) override;
     void fill(const Rect& where, Color color) override;
-    void letters(std::span<const LetterQuad> letters, Color color) override;
-    void pushClip(const Rect& where) override;
+    void letters(std::span<const LetterQuad> letters, Color color, const Sheen& sheen) override;
+    void pushClip(const Rect& where, double fadesAtFoot) override;
     void popClip() override;
     bool sees(const Rect& where) const override { return sees(where, toPixels()); }
     void begin(const Target& onto, Color background) override;
@@ -58,6 +58,7 @@ class BatchPainter : public Painter {
     struct Clip {
         Rect box;
         std::vector<Plane> slanted; // the edges of clips that are turned
+        double foot = 0, faded = 0; // from the one to the other it fades in; both 0: it does not
     };
     Affine toPixels() const;
     bool sees(const Rect& where, const Affine& matrix) const;
@@ -73,5 +74,10 @@ class BatchPainter : public Painter {
     std::vector<Clip> clips;
     std::vector<Point> cutFrom, cutTo;
     BatchVertex brush{}; // what all corners of the current shape share
+    struct Ramp {        // but for letters with a sheen, in pixels
+        double low = 0, high = 0;
+        std::array<std::uint8_t, 4> from{}, to{};
+    };
+    std::optional<Ramp> ramp;
     int quadCount = 0;
 };

@@ -27,6 +27,7 @@ struct TextStyle {
     std::optional<Shadow> shadow;
     double lineHeight = 0; // in font sizes; 0: what the font says
     bool bold = false;
+    double sheen = 0; // so much white at the letters' tops, and less at their feet
 };
 
 Size measureText(std::string_view text, const TextStyle& style, double wrapWidth = 0);

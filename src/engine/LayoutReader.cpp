@@ -226,6 +226,7 @@ void checkTheme(JsonReader& reader) {
         {"font", ValueKind::Font, nullptr},       {"lineHeight", ValueKind::Number, nullptr},
         {"outline", ValueKind::Outline, nullptr}, {"shadow", ValueKind::Shadow, nullptr},
         {"bold", ValueKind::Flag, nullptr},       {"fits", ValueKind::Number, nullptr},
+        {"sheen", ValueKind::Number, nullptr},
     };
     static const NodeType textStyle = [] {
         NodeType type{"text", nullptr, {}};

@@ -16,6 +16,11 @@ struct LetterQuad {
     Rect where, uv; // as above
 };
 
+// From `low` to `high` in the node's own space letters grow lighter.
+struct Sheen {
+    double low = 0, high = 0, white = 0;
+};
+
 struct DrawStatistics {
     int drawCalls = 0, quads = 0, textures = 0;
 };
@@ -46,8 +51,10 @@ class Painter {
                       std::span<const std::uint16_t> triangles) = 0;
     // Both in that very colour: the node's opacity fades it, the node's tint does not touch it.
     virtual void fill(const Rect& where, Color color) = 0;
-    virtual void letters(std::span<const LetterQuad> letters, Color color) = 0; // see Text.h
-    virtual void pushClip(const Rect& where) = 0; // intersects with what is there; follows the node's scaling
+    virtual void letters(std::span<const LetterQuad> letters, Color color,
+                         const Sheen& sheen) = 0; // see Text.h
+    // Intersects with what is there, and follows the node's scaling. Towards its lower edge the picture may fade.
+    virtual void pushClip(const Rect& where, double fadesAtFoot = 0) = 0;
     virtual void popClip() = 0;
     virtual bool sees(const Rect& where) const = 0; // is any of it on the screen and inside the clips?
 

@@ -53,6 +53,11 @@ void ScrollView::removeAllChildren(bool cleanUp) { area->removeAllChildren(clean
 Size ScrollView::innerSize() const { return area->size(); }
 Vec2 ScrollView::innerOffset() const { return area->position(); }
 
+double ScrollView::fadesAtFoot() const {
+    constexpr double most = 22;
+    return std::clamp(-innerOffset().y, 0.0, most);
+}
+
 void ScrollView::setInnerSize(Size wanted) {
     const Size old = area->size();
     const Size now{std::max(wanted.width, size().width), std::max(wanted.height, size().height)};

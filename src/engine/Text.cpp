@@ -171,7 +171,9 @@ class TextDrawer {
                               drawn.height / scale},
                              drawn.uv});
         }
-        painter.letters(quads, color);
+        const Sheen sheen =
+            pass == Pass::Letters ? Sheen{pen.y, pen.y + 0.85 * style.size, style.sheen} : Sheen();
+        painter.letters(quads, color, sheen);
     }
 
     Painter& painter;

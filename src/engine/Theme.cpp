@@ -57,6 +57,7 @@ TextStyle textStyle(const Json& json) {
         if (key == "font") style.font = read(ValueKind::Font).text;
         if (key == "size") style.size = read(ValueKind::Number).x;
         if (key == "lineHeight") style.lineHeight = read(ValueKind::Number).x;
+        if (key == "sheen") style.sheen = read(ValueKind::Number).x;
         if (key == "bold") style.bold = read(ValueKind::Flag).x != 0;
         if (key == "color") style.color = read(ValueKind::Color).color;
         const PropertyValue edge = key == "outline" ? read(ValueKind::Outline) : read(ValueKind::Shadow);

@@ -48,6 +48,7 @@ class ScrollView : public Panel {
     void onEvent(std::function<void(ScrollView&, ViewEvent)> function) { listener = std::move(function); }
 
     bool clips() const override { return true; }
+    double fadesAtFoot() const override; // as long as there is more below
     bool takesDrag(Vec2 sinceStart) const override;
     bool catchesTouch() const override;
     void touched(TouchPhase phase, const Touch& touch) override;
