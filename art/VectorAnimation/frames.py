@@ -59,9 +59,9 @@ def light_above(d, share, x, y):
 
 @sheet("hero_up", 16, (130, 70))
 def can_grow(d, share, x, y):
-    for i in range(4):
+    for i in range(4):  # beside the word that stands in the middle
         at = (share + i / 4) % 1
-        px, py, fade = 20 + 30 * i, 62 - 52 * at, sin(pi * at)
+        px, py, fade = (15, 115)[i % 2], 62 - 52 * at, sin(pi * at)
         d.path(f"M{px} {num(py - 8)} l10 10 v7 l-10 -9 l-10 9 v-7 Z", fill="#ffe27a", fill_opacity=num(fade), stroke="#b0562c", stroke_width=1.6, stroke_opacity=num(fade))
 
 

@@ -20,6 +20,10 @@ static bool makeRoom() {
     return true;
 }
 
+std::string SkeletonManager_Taken(const std::string& name) {
+    return "foe" + name.substr(std::min(name.find('_'), name.size()));
+}
+
 void SkeletonManager_PreLoading(const std::string& name) {
     if (SkeletonManager.CacheList.contains(name)) return;
     const FigureDataPtr data = figureData(name);

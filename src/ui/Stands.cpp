@@ -12,7 +12,7 @@ void Stands::bind(const NodePtr& root, std::string_view name, int places, int fi
     }
 }
 
-void Stands::show(const std::vector<int>& heroIds, double scale) {
+void Stands::show(const std::vector<int>& heroIds, double scale, bool bosses) {
     for (std::size_t i = 0; i < stands.size(); ++i) {
         Stand& stand = stands[i];
         const auto* hero = i < heroIds.size() ? findRow<HeroRow>(heroIds[i]) : nullptr;
@@ -22,8 +22,10 @@ void Stands::show(const std::vector<int>& heroIds, double scale) {
         if (stand.figure) stand.figure->remove();
         stand = {.node = stand.node, .heroId = heroId, .scale = scale};
         if (hero)
-            stand.figure = SkeletonManager_New(
-                {.name = hero->BoneRes, .src = stand.node, .scale = scale * hero->scale / 100});
+            stand.figure =
+                SkeletonManager_New({.name = bosses ? SkeletonManager_Taken(hero->BoneRes) : hero->BoneRes,
+                                     .src = stand.node,
+                                     .scale = scale * hero->scale / 100});
     }
 }
 

@@ -12,8 +12,8 @@ class Stands {
   public:
     // While the screen is being built. The places keep their shape on every screen.
     void bind(const NodePtr& root, std::string_view name, int places, int first = 1);
-    // Who finds no place is left out. The scale comes on top of the hero's own.
-    void show(const std::vector<int>& heroIds, double scale = 0.8);
+    // Who finds no place is left out. The scale comes on top of the hero's own. Bosses stand in mist.
+    void show(const std::vector<int>& heroIds, double scale = 0.8, bool bosses = false);
     void clear() { show({}); }
     void setPaused(bool paused);
     FigurePtr figure(int place) const; // from 0; null when nobody stands there

@@ -41,7 +41,7 @@ std::string HeroView::figureOf(const Card& card, int slot) {
     const HeroRow* row = card.getHeroEntry();
     if (!row) return "";
     const bool taken = slot >= slots.enemy.Begin && card.isMonsterCard() && row->BoneRes.starts_with("hero_");
-    return taken || isBoss(card, slot) ? "foe" + row->BoneRes.substr(row->BoneRes.find('_')) : row->BoneRes;
+    return taken || isBoss(card, slot) ? SkeletonManager_Taken(row->BoneRes) : row->BoneRes;
 }
 
 HeroView::HeroView(const std::shared_ptr<BattleHero>& itsHero)

@@ -18,7 +18,7 @@ struct Money {
     double room; // for the number: a longer one is drawn smaller
 };
 constexpr Money kinds[] = {{"Panel_gold", "BitmapFontLabel_gold", "jinbi", 136},
-                           {"Panel_stamina", "BitmapFontLabel_stamina", "tili", 102},
+                           {"Panel_stamina", "BitmapFontLabel_stamina", "tili", 94},
                            {"Panel_diamond", "BitmapFontLabel_diamond", "zuanshi", 118}};
 enum { Gold, Stamina, Diamond, KindCount };
 

@@ -72,7 +72,7 @@ void FortfieldPointBossInfo_Show() {
         BarrierItemTips_OpensOn(cell, item);
         layer->drops->append(cell);
     }
-    layer->boss.show({boss->getInt("HeroId")}, 2.2);
+    layer->boss.show({boss->getInt("HeroId")}, 2.2, true);
 }
 
 std::optional<bool> FortfieldPointBossInfo_Reminds() {
