@@ -34,7 +34,7 @@ class BatchPainter : public Painter {
               std::span<const std::uint16_t> triangles) override;
     void fill(const Rect& where, Color color) override;
     void letters(std::span<const LetterQuad> letters, Color color, const Sheen& sheen) override;
-    void pushClip(const Rect& where, double fadesAtFoot) override;
+    void pushClip(const Rect& where, double fadesAtFoot = 0) override;
     void popClip() override;
     bool sees(const Rect& where) const override { return sees(where, toPixels()); }
     void begin(const Target& onto, Color background) override;
