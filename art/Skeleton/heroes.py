@@ -22,8 +22,9 @@ def hero_01():
         chest=[coat(COURIER), strap(), scarf(AMBER)], arm=sleeve(COURIER), hand=forearm(COURIER, FAIR, AMBER), leg=trouser(CREAM),
         boot=boot("#7a4a2c"), thing2=wick_bow(),
         hangs=[Hang("tail", streamer(AMBER), "chest", -8, -34, rest=25, loose=0.8), Hang("tail2", streamer(AMBER, 22), "chest", -10, -35, rest=55, loose=0.7), Hang("satchel", satchel, "chest", -15, 4, "head", loose=1, stiff=90, damp=9)],
-        moves=archer(habit={10: dict(pull=0), 18: dict(pull=0.8, nod=6, lean=-3), 25: dict(pull=0.85, lean=-5), 28: dict(pull=0, near=-42, lean=3),
-              40: dict(near=0, nod=-12, lean=-4), 70: dict(nod=-13, lean=-5), 80: dict(nod=0, lean=0)}) | {"atk1": bow_shot(1, BOW, 19)})
+        moves=archer(habit={8: dict(pull=0), 16: dict(pull=0.8, nod=6, lean=-3), 23: dict(pull=0.85, lean=-5), 26: dict(pull=0, near=-46, lean=3),
+              34: dict(near=0, nod=0, lean=0, far=0, far2=0, tilt2=0, y=0), 46: dict(far=86, far2=-36, tilt2=-30, lean=-9, nod=-14, y=5),
+              72: dict(far=90, far2=-38, tilt2=-22, lean=-11, nod=-15, y=5), 84: dict(far=0, far2=0, tilt2=0, lean=0, nod=0, y=0)}) | {"atk1": bow_shot(1, BOW, 19)})
 
 
 def hero_02():
@@ -130,8 +131,8 @@ def hero_10():
         head=[back, skull(TAN), front], face=face(keen_eye, "#d9603f", grin, "#a12a22", 3, blush=0.7), chest=[vest("#f08a2b", "#fff1e2"), chillies],
         arm=sleeve(TAN), hand=gauntlet(TAN, "#b5433a", 1.4), leg=trouser("#4a4468"), boot=boot("#7a3b30", LAMP),
         moves=fighter(dict(near=-12, near2=85, far=48, far2=80, lean=6, y=-2, foot_x=-4, foot2_x=5), PUNCH, habit=by_turns(46, 4, dict(y=6, lean=-4),
-              dict(y=-3, lean=4)) | {50: dict(far=0, far2=0, lean=0), 54: dict(far=46, far2=-76, lean=12, x=5, y=0), 59: dict(far=0, far2=0, lean=2),
-              63: dict(far=46, far2=-76, lean=14, x=7), 68: dict(far=0, far2=0, lean=0, x=0), 72: dict(y=0), 80: dict(y=7), 86: dict(y=-2)}))
+              dict(y=-3, lean=4)) | {50: dict(far=0, far2=0, reach2=0, lean=0), 54: dict(far=46, far2=-76, reach2=0.35, lean=12, x=5, y=0), 59: dict(far=0, far2=0, reach2=0, lean=2),
+              63: dict(far=46, far2=-76, reach2=0.35, lean=14, x=7), 68: dict(far=0, far2=0, reach2=0, lean=0, x=0), 72: dict(y=0), 80: dict(y=7), 86: dict(y=-2)}))
 
 
 def hero_11():
@@ -183,7 +184,9 @@ def hero_14():
         chest=[dress(ice, 12, 22), fur(WHITE, 7, 22, 7), fur(WHITE, -38, 13, 8)], arm=sleeve(ice), hand=forearm(ice, "#f7a8bb", WHITE),
         leg=trouser("#dfe8fa"), boot=boot("#f7a8bb", WHITE), thing=scoop_wand(), look_at=TALL,
         moves=fighter(STAFF, first="shot", ultimate="cast", habit=by_turns(30, 10, dict(x=1.8, far=46, far2=50), dict(x=-1.8, far=48, far2=52), since=12)
-              | {10: dict(far=0, far2=0, x=0), 44: dict(x=0, far=0, far2=0, y=0), 52: dict(y=-6), 57: dict(y=13, tilt=-20), 62: dict(y=-4, tilt=0), 68: dict(y=0)}))
+              | {10: dict(far=0, far2=0, x=0), 44: dict(x=0, far=0, far2=0, y=0, near=0, air=0), 50: dict(y=-10, lean=12), 51: dict(air=1),
+              57: dict(y=26, near=-70, near2=-20, far=90, far2=-40, foot_x=-14, foot2_x=16, lean=-6), 63: dict(y=0, air=1),
+              65: dict(y=-9, air=0, near=0, near2=0, far=0, foot_x=0, foot2_x=0, lean=6), 72: dict(y=0, lean=0, far2=0)}))
 
 
 def hero_15():
@@ -231,8 +234,9 @@ def hero_18():
         boot=bare(FAIR, "#8a9a58"), thing=water_can(), body=Human(legs=35),
         hangs=[gift(), Hang("vine", vine, "head", -26, -20, rest=12, loose=0.85), Hang("vine2", vine, "head", -16, -12, rest=2, loose=0.85)],
         moves=fighter(dict(near=-40, near2=66, far=16, far2=40), shot=with_arms(*POUR), first="shot", ultimate="cast", temper=CALM, gesture=POUR,
-              habit={30: dict(near=0, tilt=0, lean=0), 50: dict(near=92, near2=-50, tilt=44, lean=12, nod=8), 66: dict(near=80, near2=-46, tilt=54, lean=13, nod=8),
-              82: dict(near=94, near2=-50, tilt=44, lean=13, nod=10), 104: dict(near=0, near2=0, tilt=0, lean=0, nod=0)}))
+              habit={30: dict(near=0, near2=0, tilt=0, lean=0, far=0), 50: dict(near=122, near2=-56, tilt=44, lean=17, nod=8, far=-34),
+              66: dict(near=108, near2=-50, tilt=56, lean=18, nod=8, far=-34), 82: dict(near=124, near2=-56, tilt=44, lean=18, nod=10, far=-34),
+              104: dict(near=0, near2=0, tilt=0, lean=0, nod=0, far=0)}))
 
 
 def hero_19():
@@ -255,9 +259,10 @@ def hero_20():
         chest=[tunic("#b5633a", 6, 17), straw("#e8c15a", -38, 24, 26), band("#7a3b30", -6, 7)], arm=sleeve("#b5633a"), hand=bracer(BROWN, "#e8c15a"),
         leg=trouser("#59607f"), boot=boot("#7a4a2c"), thing=scythe(), behind=True, broad=(1.3, 1), limb=(1.2, 1), body=Human(shoulders=17, wide=8),
         look_at=TALL,
-        moves=fighter(dict(near=-56, near2=30, tilt=-42, far=20, far2=40), SMASH, temper=HEAVY, habit=by_turns(80, 10, dict(nod=5), dict(nod=-3))
-              | {90: dict(lean=0, near=0, tilt=0), 106: dict(lean=9, near=24, tilt=-20, y=-4), 118: dict(lean=-9, near=-18, tilt=24, far=40, y=2),
-              140: dict(lean=-7, near=-12, tilt=20, far=30), 156: dict(lean=0, near=0, tilt=0, far=0, y=0)}))
+        moves=fighter(dict(near=-56, near2=30, tilt=-42, far=20, far2=40), MOW, temper=HEAVY, habit=by_turns(80, 10, dict(nod=5), dict(nod=-3))
+              | {84: dict(lean=0, near=0, near2=0, tilt=0, y=0), 102: dict(near=-34, near2=-30, tilt=-50, lean=-14),
+              118: dict(near=110, near2=-24, tilt=-214, lean=17, y=-5), 128: dict(near=120, near2=-24, tilt=-222, lean=15, y=-5),
+              150: dict(near=0, near2=0, tilt=0, lean=0, y=0)}))
 
 
 def hero_21():
@@ -267,10 +272,11 @@ def hero_21():
         head=[skull(TAN, "broad"), captain_hat(navy)], face=face(keen_eye, "#3f6fa0", no_mouth, "#eef0f8", 2, under=beard("#eef0f8", 24), brows=3.6),
         chest=[coat(navy), patch(-9, 0, "#7a8fc0", 4.6)], arm=sleeve(navy), hand=forearm(navy, TAN, BRASS), leg=trouser("#e8e3d5"),
         boot=boot("#3b2f2a"), thing=anchor(), behind=True, broad=(1.4, 1.02), limb=(1.25, 1), body=Human(shoulders=18, wide=8), look_at=TALL,
-        moves=fighter(dict(near=-62, near2=14, tilt=-14, far=24, far2=60), SMASH, temper=HEAVY, habit={40: dict(y=0, lean=0), 54: dict(y=-7, lean=12, near=18),
-              64: dict(y=3, lean=-12, near=-20, tilt=-16, far=30), 74: dict(y=-6, lean=6, near=8, tilt=8, far=0), 86: dict(y=0, lean=0, near=0, tilt=0),
-              110: dict(nod=0, far=0), 122: dict(far=22, far2=58, nod=-8), 132: dict(far=12, far2=44, nod=-6), 142: dict(far=22, far2=58, nod=-8),
-              156: dict(far=0, far2=0, nod=0)}))
+        moves=fighter(dict(near=-62, near2=14, tilt=-14, far=24, far2=60), WHIRL, temper=HEAVY, accents=dict(strike=AROUND),
+              habit={30: dict(y=0, lean=0, near=0, near2=0, tilt=0, far=0), 46: dict(y=-10, lean=16, near=20),
+              62: dict(y=4, lean=-10, near=-84, near2=-30, tilt=0, far=100, far2=-50)} | by_turns(36, 8, dict(x=1.2), dict(x=-1.2), since=62)
+              | {100: dict(y=3, lean=-12, near=-88, near2=-30, far=104, far2=-50, x=0), 108: dict(y=-12, lean=14, near=14, near2=0, tilt=-8, far=0, far2=0),
+              126: dict(y=0, lean=0, near=0, tilt=0)}))
 
 
 def hero_22():
@@ -336,7 +342,7 @@ def hero_26():
         boot=bird_foot(), extras=[("end", Layer("thing", "thing", slingshot()))], face_at=(-2, -55, 0),
         body=Human(legs=16, shoulders=24, chest=46, wide=11, arm=15, half=44), look_at=(0, -84, 0.8),
         hangs=[Hang("satchel", satchel, "chest", 26, -22, "arm", loose=1, stiff=90, damp=9)],
-        moves=fighter(dict(near=-62, near2=-10, tilt=-20, far=40, far2=20), PUNCH, sling, first="shot", ultimate="shot", temper=SOFT, habit=by_turns(60, 8,
+        moves=fighter(dict(near=-62, near2=-10, tilt=-20, far=40, far2=20), PRESS, sling, first="shot", ultimate="shot", temper=SOFT, habit=by_turns(60, 8,
               dict(lean=9, x=3), dict(lean=-3, x=0)) | {64: dict(lean=0, squash=0, x=0), 76: dict(squash=0.08, far=60, near=-30, lean=-8),
               80: dict(squash=0.05, far=40, near=-20), 84: dict(squash=0.08, far=60, near=-30, lean=-8), 98: dict(squash=0, far=0, near=0, lean=0)}))
 
@@ -358,9 +364,10 @@ def hero_28():
         head=[skull(BROWN, "long"), turban("#7a4fa8", "#4fb5c9")], face=face(keen_eye, "#5b3820", grin, "#2e2424", -1, under=beard("#2e2424", 8)),
         chest=[robe("#f2d7a0", "#7a4fa8", 24, sash=CORAL)], arm=sleeve("#f2d7a0"), hand=wide("#f2d7a0", BROWN, "#7a4fa8"), leg=trouser("#c98f56"),
         boot=slipper("#7a4fa8"), thing=bell_staff(), hangs=[Hang("camel", camel, "ground", 30, 0, loose=0, stiff=300, damp=14, drag=0), Hang("camel_head", camel_head, "camel", 21, -31, loose=0, stiff=90, damp=9, drag=0)], look_at=TALL,
-        moves=also(fighter(STAFF | dict(near=-60, near2=16, far=6, far2=60), first="shot", ultimate="cast", temper=CALM, habit={30: dict(tilt=0, y=0)} | by_turns(32,
-              8, dict(tilt=15, y=3), dict(tilt=-15, y=-2), since=30) | {62: dict(tilt=0, y=0), 80: dict(far=0, lean=0), 96: dict(far=24, lean=9, nod=12),
-              116: dict(far=30, lean=9, nod=12), 130: dict(far=0, lean=0, nod=0)}),
+        moves=also(fighter(STAFF | dict(near=-60, near2=16, far=6, far2=60), first="shot", ultimate="cast", temper=CALM, habit={24: dict(tilt=0, y=0)} | by_turns(32,
+              8, dict(tilt=18, y=4), dict(tilt=-18, y=-3), since=24) | {56: dict(tilt=0, y=0), 70: dict(far=0, far2=0, lean=0, near=0),
+              84: dict(far=88, far2=-58, lean=12, nod=-6, near=-24), 114: dict(far=92, far2=-58, lean=13, nod=-6, near=-26),
+              130: dict(far=0, far2=0, lean=0, nod=0, near=0)}),
                    idle=by_turns(144, 8, dict(camel=3, camel_head=8), dict(camel=-2, camel_head=-7)) | {0: dict(camel=0, camel_head=0),
               144: dict(camel=0, camel_head=0)},
                    move={0: dict(camel=-9, camel_head=8), 4: dict(camel=9, camel_head=-8), 8: dict(camel=-9, camel_head=8)}, atk1={6: dict(camel=0), 12: dict(camel=8, camel_head=-16), 24: dict(camel=0, camel_head=0)},
@@ -401,9 +408,10 @@ def hero_31():
         boot=boot("#7f4f95", BRASS), thing=hammer(), extras=[("chest", Layer("mirror", "thing2", mirror_shield()))], look_at=TALL,
         hangs=[Hang("cape", mantle("#8a3f7f"), "chest", -6, -34, rest=6, loose=0.8, length=50)],
         moves=fighter(dict(near=-48, near2=20, tilt=-12, far=72, far2=18, tilt2=0), SMASH, ultimate="cast", temper=CALM, gesture=MIRROR,
-              habit={30: dict(far=0, nod=0), 48: dict(far=14, far2=34, tilt2=-12, nod=9, lean=7), 64: dict(far=14, far2=34, tilt2=10, nod=-6, lean=3),
-              80: dict(far=14, far2=34, tilt2=-12, nod=9, lean=7), 100: dict(far=0, far2=0, tilt2=0, nod=0, lean=0, near=0, tilt=0), 114: dict(near=-20, tilt=-30),
-              128: dict(near=0, tilt=0)}))
+              habit={20: dict(far=0, far2=0, nod=0, lean=0, tilt2=0), 40: dict(far=62, far2=6, tilt2=-16, nod=-12, lean=-14),
+              58: dict(far=60, far2=10, tilt2=12, nod=6, lean=-10), 76: dict(far=62, far2=6, tilt2=-16, nod=-12, lean=-14),
+              96: dict(far=0, far2=0, tilt2=0, nod=0, lean=0, near=0, tilt=0), 112: dict(near=-40, near2=-20, tilt=-44, lean=-6),
+              126: dict(near=0, near2=0, tilt=0, lean=0)}))
 
 
 def hero_32():

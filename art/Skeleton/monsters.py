@@ -42,9 +42,9 @@ def monster_204():
         [mouse_head, lamp_glass], foe_face(KEEN, grin), [tunic("#5c6b4f", 5, 17), band("#8a5230", -8, 6)], sleeve(fur),
         hand=bracer(fur, "#8a5230"), leg=trouser(fur), boot=bare("#f0b0a8"), thing=dagger("#ffe08a"), body=Human(legs=22, grow=0.92),
         look_at=(4, -88, 0.86), hangs=[Hang("tail", tail("#f0b0a8", 46, 4), "chest", -12, 4, rest=62, loose=0.4)],
-        moves=fighter(dict(near=-26, near2=56, tilt=58, far=40, far2=50, lean=8, y=-2), BITE, habit=by_turns(36, 9, dict(nod=12, lean=5, tail=16),
-              dict(nod=-4, tail=-16), since=6) | {44: dict(nod=0, lean=0, tail=0), 54: dict(lean=-14, nod=-16, y=2), 76: dict(lean=-14, nod=-18, y=2),
-              82: dict(lean=0, nod=0, y=0)}))
+        moves=fighter(dict(near=-26, near2=56, tilt=58, far=40, far2=50, lean=8, y=-2), BITE, habit=by_turns(36, 9, dict(nod=14, lean=6, tail=22),
+              dict(nod=-6, lean=0, tail=-22), since=4) | {40: dict(nod=0, lean=0, tail=0, y=0), 50: dict(y=-16, lean=34, nod=-34, far=50, tail=30),
+              66: dict(y=-15, lean=36, nod=-38, far=30, tail=10), 72: dict(y=5, lean=-16, nod=-10, far=0, tail=-20), 82: dict(y=0, lean=0, nod=0, tail=0)}))
 
 
 def monster_205():
@@ -130,9 +130,10 @@ def monster_212():
         None, foe_face(KEEN, grin, "#2c5a22", 3, 3, scale=0.92), [cactus_body, band(CORAL, -82, 8), flower(-22, -80, "#f7b0d0", 8)],
         sleeve(green), hand=gauntlet(green, CORAL), boot=paw(green), face_at=(-3, -28, 0), body=Human(legs=16, shoulders=31, chest=48, wide=12),
         look_at=(0, -78, 0.78),
-        moves=fighter(dict(near=-10, near2=85, far=48, far2=80, lean=4), PUNCH, far_hand=True, ultimate="cast", habit=by_turns(46, 4, dict(y=6, lean=6),
-              dict(y=-3, lean=-5)) | {50: dict(far=0, far2=0, lean=0), 55: dict(far=42, far2=-74, lean=10), 62: dict(far=0, far2=0, lean=0),
-              74: dict(near=0, near2=0), 79: dict(near=-50, near2=20), 86: dict(near=0, near2=0)}))
+        moves=fighter(dict(near=-10, near2=85, far=48, far2=80, lean=4), PUNCH, far_hand=True, ultimate="cast", habit=by_turns(46, 4, dict(y=8, lean=8),
+              dict(y=-4, lean=-7)) | {50: dict(far=0, far2=0, lean=0, reach2=0), 55: dict(far=42, far2=-76, lean=14, reach2=0.5),
+              62: dict(far=0, far2=0, lean=0, reach2=0), 66: dict(far=42, far2=-76, lean=14, reach2=0.5), 73: dict(far=0, far2=0, lean=0, reach2=0, near=0, near2=0),
+              79: dict(near=-80, near2=30, lean=-8), 86: dict(near=0, near2=0, lean=0)}))
 
 
 def monster_213():
@@ -142,7 +143,7 @@ def monster_213():
         None, foe_face(stalk_eyes, flat, scale=0.9), [crab_body], claw(shell), leg=side_legs("#b5562f", 3), face_at=(-8, -2, 0),
         body=Human(legs=16, shoulders=46, chest=28, wide=10, grow=1.05, half=58, stride=0.2), look_at=(0, -58, 0.68),
         moves=fighter(dict(near=-60, near2=0, far=100), PUNCH, far_hand=True, fall=-180, ultimate="cast", temper=HEAVY, habit=by_turns(176, 16,
-              dict(far=44, near=0, lean=6, x=4, foot_y=40), dict(near=-44, far=0, lean=-6, x=-4, foot2_y=40))) | {"move": scuttle(dict(near=-84, far=124))})
+              dict(far=80, near=-20, lean=7, x=5, foot_y=40), dict(near=-80, far=20, lean=-7, x=-5, foot2_y=40))) | {"move": scuttle(dict(near=-84, far=124))})
 
 
 def monster_214():
@@ -152,8 +153,10 @@ def monster_214():
         [fox_head], foe_face(KEEN, smirk), [vest("#6b4a8a", "#f2d7a0"), scarf(CORAL)], sleeve("#f2d7a0"),
         hand=forearm("#f2d7a0", "#5b3820", CORAL), leg=trouser("#6b4a8a"), boot=boot("#5b3820"), thing=saber(), body=Human(legs=26, grow=0.9),
         look_at=(3, -90, 0.98), hangs=[Hang("tail", fox_tail, "chest", -12, 2, rest=76, loose=0.3, length=45)],
-        moves=fighter(dict(near=-30, near2=50, tilt=40, far=40, far2=50, lean=5), SLASH, habit=by_turns(92, 6, dict(tail=26, nod=-3), dict(tail=-22, nod=5))
-              | {50: dict(lean=0, tilt=0), 56: dict(lean=-13, tilt=-50, near=-20), 74: dict(lean=-13, tilt=-60, near=-20), 82: dict(lean=0, tilt=0, near=0)}))
+        moves=fighter(dict(near=-30, near2=50, tilt=40, far=40, far2=50, lean=5), SLASH, habit=by_turns(44, 4, dict(tail=52, nod=-3, lean=4),
+              dict(tail=-44, nod=5, lean=-4)) | {48: dict(lean=0, tilt=0, tail=0, near=0, y=0), 56: dict(lean=-18, tilt=-90, near=-70, near2=-40, tail=40, far=40),
+              74: dict(lean=-18, tilt=-100, near=-74, near2=-40, tail=-30, far=40), 80: dict(lean=14, tilt=20, near=20, near2=0, y=-7, tail=20, far=0),
+              87: dict(lean=0, tilt=0, near=0, y=0, tail=0)}))
 
 
 def monster_215():

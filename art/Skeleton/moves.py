@@ -189,6 +189,9 @@ STAB = dict(near=-45, near2=95, tilt=84), dict(near=88, near2=0, tilt=92, reach=
 SMASH = dict(near=-125, near2=-40, tilt=-50), dict(near=-298, near2=6, tilt=98, hold=1, reach=1.2), dict(near=-312, near2=8, tilt=112, hold=1, reach=1)
 SPEAR = tuple(arms | {"tilt": arms["tilt"] - 360} for arms in STAB)  # a long one swings below, not before the face
 POUNCE = STAB[0] | dict(tilt=50), STAB[1] | dict(lean=40, tilt=66), dict(near=60, near2=6, tilt=80, far=72, far2=0, lean=62, nod=-34, y=-17, cape=76, reach=1.15, reach2=1.2)
+MOW = (dict(near=-92, near2=0, tilt=-88, lean=-20), dict(near=64, near2=0, tilt=-262, reach=1.25, lean=32, hold=1), dict(near=104, near2=0, tilt=-300, reach=1.1, lean=20, hold=1))
+WHIRL = SMASH[0], *(arms | {"near": arms["near"] - 360, "tilt": arms["tilt"] + 360} for arms in SMASH[1:])  # once around first
+AROUND = {-1.3: dict(near=-480, tilt=296)}
 PUNCH = dict(near=-62, near2=115, far=70, far2=60), dict(near=92, near2=0, far=-20, far2=70, reach=1.7), dict(near=80, near2=10, reach=1.2)
 CHAIN = dict(near=-118, near2=-45, tilt=290), dict(near=-284, near2=0, tilt=452, reach=1.3), dict(near=-320, near2=10, tilt=480, reach=1.1)
 TWIN = (dict(near=-118, near2=-45, tilt=-60, far=-30, far2=60, tilt2=150), dict(near=-300, near2=8, tilt=95, far=100, far2=30, tilt2=20, reach=1.2),
