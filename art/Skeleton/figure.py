@@ -118,7 +118,7 @@ class Figure:
     def animation(self, move, run, start, picture):
         tracks = []
         for bone, line in run.items():
-            for key, slack in (("pos", 0.35), ("rotation", 1.0), ("scale", 0.012)):
+            for key, slack in (("pos", 0.35), ("rotation", 1.0), ("scale", 0.025)):
                 values = [getattr(setting, key) for setting in line]
                 if any(value != getattr(start[bone], key) for value in values):
                     frames = thin(values, slack)

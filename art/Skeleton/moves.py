@@ -30,7 +30,7 @@ class Temper:
 LIGHT = Temper(46, 0.018, 2.2, 0.8, 7, 1.25, 1.35, 1)
 HEAVY = Temper(88, 0.036, 0.3, 2.2, 10, 0.75, 0.45, 1.2)
 CALM = Temper(72, 0.022, 0.7, 2.6, 8, 1, 0.9, 0.8)
-SOFT = Temper(58, 0.03, 1, 1.8, 9, 1.1, 1, 1.8)
+SOFT = Temper(58, 0.03, 1, 1.8, 9, 1.1, 1, 1.6)
 
 
 def keyed(stance, keys, length, shake=()):
@@ -348,7 +348,7 @@ def gun(n, stance, at=None, up=0, accent=None):
 
 # The arms of a caster: while it gathers, when it comes down, after it, on their way home.
 MIRROR = dict(far=128, far2=20, tilt2=-16, near=-70, near2=30), dict(far=92, far2=0, tilt2=6, reach2=1.3, near=-64), dict(far=88, reach2=1.15), dict(reach2=1)
-RAISE = dict(far=122, far2=0, reach2=1.15, **UP), dict(near=-274, near2=0, tilt=52, far=86, far2=0, reach=1.2, reach2=1.15), dict(near=-282, tilt=60, far=78, reach=1, reach2=1), dict(near=-350, tilt=150)
+RAISE = dict(far=122, far2=0, reach2=1.15, **UP), dict(near=-274, near2=0, tilt=52, far=62, far2=0, reach=1.2, reach2=1.25), dict(near=-282, tilt=60, far=60, reach=1, reach2=1), dict(near=-350, tilt=150)
 
 
 CHAIN_UP = tuple(arms | {"tilt": arms["tilt"] + 360} for arms in RAISE)
