@@ -69,9 +69,9 @@ class Human:
         far = arm(far_shoulder, get("far"), get("far2"), get("tilt2"), get("reach2"))
         near = arm(near_shoulder, get("near"), get("near2"), get("tilt"), get("reach"))
         if get("pull"):
-            near = self.grasp(body, near_shoulder, near, far[2].at(*self.string), get("pull"), -1)
+            near = self.grasp(body, near_shoulder, (get("near"), get("near2")), far[2].at(*self.string), get("pull"), -1)
         if get("hold"):
-            far = self.grasp(body, far_shoulder, far, near[2].at(0, self.grip), get("hold"), 1)
+            far = self.grasp(body, far_shoulder, (get("far"), get("far2")), near[2].at(0, self.grip), get("hold"), 1)
         out["arm2"], out["hand2"], out["thing2"] = far
         out["arm"], out["hand"], out["thing"] = near
         ground = 1 / (1 + max(-y, 0) * 0.012)
@@ -80,9 +80,9 @@ class Human:
         return out
 
     def grasp(self, body, shoulder, free, at, share, bend):
-        """The arm on its way from where it hangs free to the point that it takes."""
-        hand = body.seen(Place(free[2].x + (at[0] - free[2].x) * share, free[2].y + (at[1] - free[2].y) * share))
-        first, second = reach(shoulder, (hand.x, hand.y), self.arm, self.arm, bend)
+        """The arm on its way from where it hangs free, by its two angles, to the point that it takes."""
+        hand = body.seen(Place(*at))
+        first, second = (-angle + math.remainder(taken + angle, 360) * share for angle, taken in zip(free, reach(shoulder, (hand.x, hand.y), self.arm, self.arm, bend)))
         upper = body.then(*shoulder, first)
         lower = upper.then(0, self.arm, second)
         return upper, lower, lower.then(0, self.arm, -first - second)
@@ -99,7 +99,7 @@ class Rider(Human):
         get = {**REST, **p}.get
         feet = {name: 0 for name in p if name.startswith("foot") and name[-1] in "yt"}
         out = super().places({**p, **feet, "air": 1 if get("turn") else 0})
-        up = self.lift * (1 - get("lying")) + max(get("y"), 0) * 0.8 * (not get("turn"))
+        up = self.lift * (1 - get("lying")) + max(get("y"), 0) * 0.8
         for name, place in out.items():
             if name != "shadow":
                 place.y -= up

@@ -3,6 +3,7 @@ from moves import *
 
 # --- strikes: see moves.py
 BUMP = dict(lean=-24, squash=1.05, near=-40), dict(lean=32, x=28, squash=0.85, near=-60), dict(lean=16, x=18, squash=1.05, near=-30)  # with all its softness
+LAMP_OUT = PUNCH[0] | dict(far=-112, far2=-20, lamp=30), PUNCH[1] | dict(far=-40, far2=0, lamp=0), PUNCH[2] | dict(far=-100, far2=0, lamp=50)  # the other arm wide
 BITE = dict(lean=-22, nod=-22, near=-50, far=70), dict(lean=46, nod=2, x=22, near=-74, far=-50, near2=20), dict(lean=40, nod=16, x=20, near=-60)
 PRESS = dict(lean=-4, y=46, far=50, near=-40), dict(lean=8, x=24, y=-9, squash=0.76, far=60, near=-30, reach=1.3), dict(lean=4, x=22, squash=1.06)
 STING = dict(tail=-30, sting=-30, lean=-14, near=60, far=70), dict(tail=100, sting=-50, lean=16, x=16, near=122, far=128), dict(tail=92, sting=-50, lean=12, x=14)
@@ -19,9 +20,8 @@ BEAT = dict(near=-140, far=150, y=16), dict(near=0, far=-10, y=4), dict(near=-12
 # --- what else goes on meanwhile: see accented
 FLARES = {-8: dict(flare=0), 0: dict(flare=0.9), 5: dict(flare=0.6), 14: dict(flare=0)}
 SPILLS = {-2: dict(slop=0), 1: dict(slop=1.4), 7: dict(slop=1), 13: dict(slop=0)}
-LOOPS = {-9: dict(turn=0, x=0, y=0), -7: dict(x=18, y=8), -5: dict(x=16, y=36, turn=-150), -3: dict(x=-14, y=34, turn=-260), -1: dict(x=-12, y=6, turn=-350), 0: dict(turn=-360)}
+LOOPS = {-9: dict(turn=0, x=0, y=0), -7: dict(x=18, y=8, turn=-40), -4.8: dict(x=16, y=38, turn=-150), -3: dict(x=-14, y=36, turn=-250), -1.5: dict(x=-14, y=10, turn=-330), 0: dict(turn=-360)}
 WHEEL = {-9: dict(turn=0), -1: dict(turn=350), 0: dict(turn=360)}
-LAMP_OUT = {-4: dict(far=-112, far2=-20, lamp=30), 0: dict(far=-44, lamp=0), 3: dict(far=-96, far2=0, lamp=50), 9: dict(far=-20, lamp=0)}  # the arm that does not strike
 TUMBLES = {-5.5: dict(turn=0), 7: dict(turn=360), 13: dict(turn=0)}
 
 

@@ -24,7 +24,7 @@ def hero_01():
         hangs=[Hang("tail", streamer(AMBER), "chest", -8, -34, rest=25, loose=0.8), Hang("tail2", streamer(AMBER, 22), "chest", -10, -35, rest=55, loose=0.7), Hang("satchel", satchel, "chest", -15, 4, "head", loose=1, stiff=90, damp=9)],
         moves=archer(habit={8: dict(pull=0), 16: dict(pull=0.8, nod=6, lean=-3), 23: dict(pull=0.85, lean=-5), 26: dict(pull=0, near=-46, lean=3),
               34: dict(near=0, nod=0, lean=0, far=0, far2=0, tilt2=0, y=0), 46: dict(far=86, far2=-36, tilt2=-30, lean=-9, nod=-14, y=5),
-              72: dict(far=90, far2=-38, tilt2=-22, lean=-11, nod=-15, y=5), 84: dict(far=0, far2=0, tilt2=0, lean=0, nod=0, y=0)}) | {"atk1": bow_shot(1, BOW, 19)})
+              72: dict(far=90, far2=-38, tilt2=-22, lean=-11, nod=-15, y=5), 84: dict(far=0, far2=0, tilt2=0, lean=0, nod=0, y=0)}) | {"atk1": bow_shot(1, STEADY | BOW, 19)})
 
 
 def hero_02():
@@ -107,7 +107,7 @@ def hero_08():
         None, face(dot_eye, mouth=smile, brow="#6f7594", mood=-1.5, blush=0.6, scale=1.1, brows=3), [rock_body], rock_arm, hand=rock_fist,
         boot=rock_leg, face_at=(2, -22, 0), body=Human(legs=18, shoulders=44, chest=68, wide=17, arm=20, grow=1.16, half=50), look_at=(2, -84, 0.66),
         hangs=[Hang("lamp", hand_lamp, "hand", 0, 22, "hand", loose=1, stiff=60, damp=5)],
-        moves=fighter(dict(near=-14, near2=14, far=30, far2=40), PUNCH, far_hand=True, temper=HEAVY, accents=dict(strike=LAMP_OUT),
+        moves=fighter(dict(near=-14, near2=14, far=30, far2=40), LAMP_OUT, far_hand=True, temper=HEAVY,
               habit=by_turns(176, 4, dict(lean=-9, near=-44, lamp=42, far=16),
               dict(lean=7, near=4, lamp=-30, far=-14))))
 

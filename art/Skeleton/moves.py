@@ -201,7 +201,8 @@ TWIN = (dict(near=-118, near2=-45, tilt=-60, far=-30, far2=60, tilt2=150), dict(
 def accented(keys, at, accent):
     """What somebody does otherwise than all: {frames after the blow: controls}."""
     for after, controls in (accent or {}).items():
-        keys[at + after] = keys.get(at + after, {}) | controls
+        frame = next((known for known in keys if abs(known - at - after) < 0.4), at + after)
+        keys[frame] = keys.get(frame, {}) | controls
     return keys
 
 
@@ -220,13 +221,13 @@ def strike(n, swing, stance, hits=1, gap=GAP, accent=None):
         leave + 2.5: dict(y=24 if n != 5 else 46, lean=-16, nod=10, squash=1.07, foot_x=-6, foot_t=30, foot2_x=6, foot2_y=5, foot2_t=-10) | wound,
         at - 1.3: dict(y=7, lean=-14, nod=6, squash=1.03) | wound,
         at: dict(y=-8, x=13, lean=28, nod=-8, air=0, wind=150, squash=0.9, foot_x=-10, foot_t=14, foot2_x=22, foot2_y=0, foot2_t=0) | blow,
-        at + 2: dict(y=-9, x=13, lean=30, nod=-10, wind=0, squash=0.97) | after,
+        at + (2 if hits == 1 or gap > 8 else 1.2): dict(y=-9, x=13, lean=30, nod=-10, wind=0, squash=0.97) | after,
     }
     over = blow.get("near", 0) < -180  # such an arm goes round and round, any other one to and fro
     for hit in range(1, hits):
         now, returns = at + gap * hit, hit % 2 and not over
         turned = {"near": -360 * hit, "tilt": 360 * hit} if over else {}
-        for frame, body, arms in ((now - gap * 0.4, dict(lean=8, x=6, y=-4), after if returns else wound), (now, dict(lean=26, x=13, y=-7), blow),
+        for frame, body, arms in ((now - gap * 0.33, dict(lean=12, x=7, y=-4), after if returns else wound), (now, dict(lean=26, x=13, y=-7), blow),
                                   (now + gap * 0.28, dict(lean=20, x=9), wound if returns else after)):
             keys[frame] = body | {name: value + turned.get(name, 0) for name, value in arms.items()}
     keys |= {
