@@ -4,7 +4,7 @@
 
 void Arrival_Play(const NodePtr& who, Vec2 middle, double size) {
     constexpr double smaller = 0.6, grows = 0.35, colours = 0.6;
-    constexpr int arriving = 7, behind = -1;
+    constexpr int arriving = 7;
     const Vec2 full{who->scaleX(), who->scaleY()};
     VectorAnimManager_Create({.path = "hero_arrives",
                               .src = who->parent()->shared_from_this(),
@@ -12,7 +12,7 @@ void Arrival_Play(const NodePtr& who, Vec2 middle, double size) {
                               .scale = size,
                               .isLoop = false,
                               .isRemove = true})
-        ->setZ(behind);
+        ->setZ(who->z() - 1);
     who->setVisible(false);
     who->setScale(full.x * smaller, full.y * smaller);
     who->run(act::sequence({act::delay(Arrival_Gathers), act::show(),

@@ -10,16 +10,16 @@ SHARP = 0.75  # drawn a little coarser than all else: soft behind the fighters, 
 
 
 class Ground(Drawing):
-    def __init__(self, seed, edge=EDGE, size=(WIDE, HIGH)):
+    def __init__(self, seed, edge=EDGE, size=(WIDE, HIGH), sharp=SHARP):
         """`edge`: how far it goes on around the screen, for when that shakes."""
         super().__init__(*size)
-        self.rng, self.edge = Random(seed), edge
+        self.rng, self.edge, self.sharp = Random(seed), edge, sharp
 
     def markup(self, x=None, y=None):
         wide, high = self.width + 2 * self.edge, self.height + 2 * self.edge
         inner = super().markup()
         inner = inner[inner.index(">") + 1:]
-        return f'<svg xmlns="http://www.w3.org/2000/svg" width="{num(wide * SHARP)}" height="{num(high * SHARP)}" viewBox="{-self.edge} {-self.edge} {wide} {high}">{inner}'
+        return f'<svg xmlns="http://www.w3.org/2000/svg" width="{num(wide * self.sharp)}" height="{num(high * self.sharp)}" viewBox="{-self.edge} {-self.edge} {wide} {high}">{inner}'
 
     def between(self, low, high):
         return self.rng.uniform(low, high)

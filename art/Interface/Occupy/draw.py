@@ -4,6 +4,7 @@ import sys
 
 sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Effect/ground")
 from inked import *
+from island import smaller
 from paint import *
 
 d = Ground(29, 0)
@@ -70,7 +71,7 @@ for (x1, y1), (x2, y2) in zip(PLACES, PLACES[1:]):
     d.path(f"M{x1} {y1} Q{x} {y} {x2} {y2}", fill="none", stroke=BROWN, stroke_opacity=0.8, stroke_width=4, stroke_dasharray="1 11", stroke_linecap="round")
 for x, y, s, flip in ((86, 458, 0.8, 1), (474, 62, 0.8, -1), (812, 96, 0.9, 1), (420, 470, 0.9, 1), (1000, 470, 0.8, -1), (96, 66, 0.7, 1), (742, 448, 0.7, -1)):
     swirl(d, x, y, s, flip)
-d.save("road")
+smaller(d, 0.75).save("road")
 
 d = Ink(110, 110)
 rose(d, 55, 55, 40)

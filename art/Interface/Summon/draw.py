@@ -45,12 +45,12 @@ d = Drawing(300, 112)
 stone(d, 150, 26, 268, 76)
 d.save("stone")
 
-d = Ground(71, 0)
+d = Ground(71, 0, sharp=0.5)  # behind everything
 d.box(0, 0, WIDE, HIGH, fill=d.fade((0, "#12143a"), (0.22, "#23265e"), (0.42, "#46408a"), (0.56, "#7a5a9c"), (0.62, "#8a6aa4"), (1, "#2a3050")))
-d.shine(740, 150, 420, "#8f86e6", 0.5)
+d.shine(1060, 150, 460, "#8f86e6", 0.5)
 d.stars(170, 330)
-d.moon(746, 128, 28)
-for x, y, w in ((34, 262, 50), (390, 226, 40), (738, 286, 36), (1102, 270, 52)):
+d.moon(1094, 136, 26)
+for x, y, w in ((34, 262, 50), (390, 226, 40), (738, 286, 36), (1090, 284, 44)):
     isle(d, x, y, w, ("#3f4a7c", "#8a86c4", "#4a4488", "#35306e"))
     d.tree(x - w * 0.3, y - 2, w / 90, ("#2f3a70", "#46528c", "#6f74b4"), "#3a3468", 12)
     d.lamp(x + w * 0.35, y, w * 0.62, post="#35306e", pool=False)
@@ -61,8 +61,14 @@ d.blades(402, 15, ("#2f5a62", "#3f7472", "#5a9480"), 150, opacity=0.9)
 d.patches(["#4a8478", "#233a58"], 20, 0.3, top=420)
 d.strokes(["#4f8a7c", "#26405c"], 160, 50, top=420, opacity=0.28)
 d.tufts(60, 14, ["#4f8a7a", "#3a6a6c", "#7ab494"], calm=False, top=430)
-for x, high in ((390, 84), (746, 84)):
-    d.lamp(x - 8, 440, high, post="#2f2a52")
+for x, y, size in ((18, 446, 1.7), (1122, 452, 1.8)):
+    d.tree(x, y, size, ("#1f3c58", "#2f5a66", "#5f9484"), "#2f2a52", 24)
+for x in (382, 738):
+    d.lamp(x, 440, 84, post="#2f2a52")
+for _ in range(26):  # fireflies
+    x, y, r = d.between(0, WIDE), d.between(380, 620), d.between(1.2, 2.6)
+    d.shine(x, y, r * 8, "#e8ff9a", 0.7)
+    d.disc(x, y, r, fill="#fbffd8")
 d.frame_("#0f1030", 0.5).save("night")
 
 for name, color in {"blue": "#5cc8ff", "purple": "#c878ff", "orange": "#ff9a3c", "yellow": "#ffd84a", "red": "#ff5a48"}.items():
