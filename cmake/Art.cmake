@@ -23,4 +23,4 @@ endif()
 find_file(NIMBUS_FONT wqy-microhei.ttc PATHS /usr/share/fonts PATH_SUFFIXES truetype/wqy wqy-microhei REQUIRED)
 file(CREATE_LINK ${NIMBUS_FONT} ${art}/Resources/Font/quillo.ttf SYMBOLIC)
 
-add_custom_target(art ALL COMMAND artc ${CMAKE_SOURCE_DIR}/art ${art} COMMENT "Drawing the art")
+add_custom_target(art ALL COMMAND artc ${CMAKE_SOURCE_DIR}/art ${art} COMMENT "Drawing the art" VERBATIM)

@@ -29,6 +29,13 @@ std::int64_t startOfDay(std::int64_t unixTime) {
     return std::mktime(&local);
 }
 
+int dayNumber(std::int64_t unixTime) {
+    const Calendar day = Calendar::of(unixTime);
+    return (std::chrono::sys_days(std::chrono::year(day.year) / day.month / day.day))
+        .time_since_epoch()
+        .count();
+}
+
 static std::string timeField(char kind, const Calendar& t) {
     switch (kind) {
     case 'Y':

@@ -17,4 +17,5 @@ struct Calendar {
     static Calendar of(std::int64_t unixTime); // local time
 };
 std::int64_t startOfDay(std::int64_t unixTime); // the midnight that began this local day
+int dayNumber(std::int64_t unixTime);           // local days since 1970, also where one lasts 23 or 25 hours
 std::string timeText(std::string_view format, std::int64_t unixTime); // %Y %m %d %H %M %S %X %x %y %%

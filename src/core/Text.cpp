@@ -13,19 +13,11 @@ std::string numberText(double number) {
     return fmt::format("{:.14g}", number);
 }
 
-template <class T>
-static std::optional<T> parseWhole(std::string_view text) {
-    T number{};
-    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+std::optional<std::int64_t> parseInt(std::string_view text) {
+    std::int64_t number = 0;
+    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
     if (error != std::errc() || end != text.data() + text.size()) return std::nullopt;
     return number;
-}
-
-std::optional<std::int64_t> parseInt(std::string_view text) { return parseWhole<std::int64_t>(text); }
-
-std::optional<double> parseNumber(std::string_view text) {
-    auto number = parseWhole<double>(text);
-    return number && std::isfinite(*number) ? number : std::nullopt;
 }
 
 std::vector<std::string> splitText(std::string_view text, std::string_view separator) {

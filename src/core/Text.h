@@ -22,7 +22,6 @@ std::string formatText(std::string_view pattern, const T&... values) {
 std::string
 numberText(double number); // whole numbers without a point, others in their shortest form, 14 digits at most
 std::optional<std::int64_t> parseInt(std::string_view text); // the whole text, decimal
-std::optional<double> parseNumber(std::string_view text);
 
 std::vector<std::string> splitText(std::string_view text, std::string_view separator);
 std::string trimText(std::string_view text);  // blanks, tabs and line ends off both ends

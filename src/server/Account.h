@@ -6,6 +6,7 @@
 #include "game/Goods.h"
 #include "server/States.h"
 #include <array>
+#include <map>
 #include <set>
 #include <string>
 #include <string_view>

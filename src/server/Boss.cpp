@@ -10,12 +10,8 @@
 namespace {
 constexpr int difficulties = 6, bosses = 4;
 
-int bossAt(std::int64_t now) {
-    constexpr int hour = 3600, day = 24 * hour;
-    const std::int64_t noon =
-        startOfDay(now - 5 * hour) + 12 * hour; // whatever the time zone: of the same day
-    return static_cast<int>(noon / day % bosses) * difficulties + 1;
-}
+int bossDay(std::int64_t now) { return dayNumber(now - 5 * 3600); }
+int bossAt(std::int64_t now) { return bossDay(now) % bosses * difficulties + 1; }
 
 int triesLeft(const Account& account) {
     const CfgRow* boss = GetEntry(cfg_attackonfortfield, 1);
@@ -26,7 +22,8 @@ int triesLeft(const Account& account) {
 
 void passTime(Caller& caller) {
     BossTries& tries = caller.account.of<BossTries>();
-    if (const int boss = bossAt(caller.now()); boss != tries.boss) tries = {.boss = boss};
+    if (const int day = bossDay(caller.now()); day != tries.day)
+        tries = {.boss = bossAt(caller.now()), .day = day};
 }
 
 enum Reason { Asked = 0, Changed = 1 }; // whether the client's screen waits for it

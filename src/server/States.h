@@ -1,8 +1,8 @@
 // Records of features, one of each type, which their owner need not know: owner.of<QuestState>().
 #pragma once
 #include <any>
-#include <map>
 #include <typeindex>
+#include <unordered_map>
 
 class States {
   public:
@@ -20,5 +20,6 @@ class States {
     }
 
   private:
-    std::map<std::type_index, std::any> records;
+    // By hash: where types are told apart by their names' places, the order of two can change.
+    std::unordered_map<std::type_index, std::any> records;
 };

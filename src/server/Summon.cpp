@@ -153,9 +153,7 @@ void summon(Caller& caller, CLgcIBuff& reader) {
 
 // --- What the client is told
 
-void chooseSoul(Caller& caller) {
-    caller.account.of<Summons>().hotSoul = hotSoulOf(startOfDay(caller.now()));
-}
+void chooseSoul(Caller& caller) { caller.account.of<Summons>().hotSoul = hotSoulOf(dayNumber(caller.now())); }
 
 void tellSummons(Caller& caller) {
     const Summons& summons = caller.account.of<Summons>();
@@ -191,11 +189,11 @@ void fill(Account& account, AccountKind kind) {
 }
 } // namespace
 
-int hotSoulOf(std::int64_t day) {
-    constexpr int strong = 3, secondsADay = 86400;
+int hotSoulOf(int day) {
+    constexpr int strong = 3;
     const std::vector<int> heroes = heroesOf(strong);
     if (heroes.empty()) return 0;
-    const auto number = static_cast<std::size_t>(std::max<std::int64_t>(day, 0) / secondsADay);
+    const auto number = static_cast<std::size_t>(std::max(day, 0));
     return findRow<HeroRow>(heroes[number % heroes.size()])->HeroSoulId;
 }
 

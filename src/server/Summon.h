@@ -10,4 +10,4 @@ struct Summons {
     int hotSoul = 0;   // the soul crystal of the day
     bool operator==(const Summons&) const = default;
 };
-int hotSoulOf(std::int64_t day); // of a strong hero, another one each day
+int hotSoulOf(int day); // of a strong hero, another one each day

@@ -9,10 +9,7 @@ class ClockTest : public testing::Test {
         setenv("TZ", zone, 1);
         tzset();
     }
-    void TearDown() override {
-        unsetenv("TZ");
-        tzset();
-    }
+    void TearDown() override { useZone("UTC"); }
 };
 
 TEST_F(ClockTest, TellsLocalTime) {
@@ -33,4 +30,6 @@ TEST_F(ClockTest, ADayBeginsWithItsFirstSecond) {
     EXPECT_EQ(timeText("%d %X", noon), "26 13:00:00");
     EXPECT_EQ(timeText("%d %X", startOfDay(noon)), "26 01:00:00");
     EXPECT_EQ(timeText("%d %X", startOfDay(noon) - 1), "25 23:59:59");
+    EXPECT_EQ(dayNumber(startOfDay(noon)), dayNumber(startOfDay(noon) - 1) + 1);
+    EXPECT_EQ(dayNumber(noon), 19839);
 }

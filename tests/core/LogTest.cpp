@@ -63,7 +63,7 @@ TEST_F(LogTest, DumpsNestedValues) {
         "-     \"again\" = *REF*", "-     \"b\" = {", "-     }",         "-     \"long\"  = 0.5", "- }",
     };
     EXPECT_EQ(dumptable(all), lines);
-    EXPECT_EQ(dumptable(Value::List{Value::List{1}}, "x", 1)[1], "-     1 = *MAX NESTING*");
+    EXPECT_EQ(dumptable(Value::List{Value(Value::List{1})}, "x", 1)[1], "-     1 = *MAX NESTING*");
 }
 
 TEST_F(LogTest, SaysOnceWhatHappensOften) {

@@ -131,7 +131,7 @@ TEST_F(SchedulerTest, FiresInTheOrderOfMakingWithItsParameter) {
     EXPECT_EQ(order, "312x");
 }
 
-void failOnPurpose() { throw std::runtime_error("on purpose"); }
+[[gnu::noinline]] void failOnPurpose() { throw std::runtime_error("on purpose"); }
 
 TEST_F(SchedulerTest, AThrowingTimerStaysScheduled) {
     int errors = 0;

@@ -32,8 +32,6 @@ TEST(Text, NumbersComeInTheirShortestForm) {
     EXPECT_EQ(parseInt("-12"), -12);
     for (const char* text : {"", "1x", " 1", "1.5", "99999999999999999999"})
         EXPECT_FALSE(parseInt(text)) << text;
-    EXPECT_EQ(parseNumber("0.5"), 0.5);
-    EXPECT_FALSE(parseNumber("nan"));
 }
 
 TEST(Text, InvalidBytesAreReplacedOneByOne) {

@@ -92,6 +92,12 @@ fs::path madeBy(const Maker& maker, const fs::path& recipe) {
     return maker.out / "made" / name;
 }
 
+std::string quoted(const fs::path& path) { // for the shell
+    std::string text = "'";
+    for (const char letter : fs::absolute(path).string()) letter == '\'' ? text += "'\\''" : text += letter;
+    return text + "'";
+}
+
 // Runs ART/<folder>/draw.* when anything beside it is new. Its last results stay until it has ended well.
 void runRecipe(Maker& maker, const fs::path& recipe) {
     const fs::path made = madeBy(maker, recipe), fresh = made.string() + ".new",
@@ -107,8 +113,7 @@ void runRecipe(Maker& maker, const fs::path& recipe) {
     if (maker.isDone(result, hash) && fs::exists(made / place)) return;
     fs::remove_all(fresh);
     fs::create_directories(into);
-    std::string command = "'" + fs::absolute(recipe).string() + "' '" + fs::absolute(into).string() + "'";
-    if (std::system(command.c_str())) {
+    if (std::system((quoted(recipe) + ' ' + quoted(into)).c_str())) {
         fs::remove_all(fresh);
         return maker.fail(recipe, "it ended with an error");
     }

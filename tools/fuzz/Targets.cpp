@@ -126,7 +126,7 @@ void text(Input input) {
     require(validText(valid) == valid && fromCodepoints(toCodepoints(all)) == valid);
     formatText(all, 7, -0.5, "a%sb", Value());
     require(textLength(cutText(valid, all.size() / 2)) <= textLength(valid));
-    parseNumber(all);
+    parseInt(all);
 }
 
 void json(Input input) {

@@ -9,6 +9,7 @@
 #include <chrono>
 #include <csignal>
 #include <cstdio>
+#include <cstdlib>
 #include <random>
 
 namespace {
@@ -110,7 +111,7 @@ int main(int count, char** words) {
     Options options;
     for (int i = 1; i < count; ++i) {
         const std::string word = words[i];
-        const double number = i + 1 < count ? parseNumber(words[i + 1]).value_or(0) : 0;
+        const double number = i + 1 < count ? std::atof(words[i + 1]) : 0;
         if (word == "--seconds")
             options.seconds = number, options.inputs = ~0ull, ++i;
         else if (word == "--inputs")

@@ -2,6 +2,7 @@
 // local server all ask here. What a table lacks can't be done, and costs nobody more than that step.
 #pragma once
 #include "game/Scp/Rows.h"
+#include <cstdint>
 #include <functional>
 #include <optional>
 
