@@ -1,10 +1,13 @@
 // Battles as a player fights them: the real client against the local server, tapped by the names of the widgets.
-#include "game/Battle/Battle.h"
 #include "client/Barrier/Barrier.h"
 #include "client/Battle/BattleResults.h"
 #include "client/Battle/BattleScene.h"
+#include "client/Battle/HeroView.h"
 #include "client/Platform/ThirdPartSDK.h"
+#include "game/Battle/Battle.h"
 #include "game/Battle/BattleLineup.h"
+#include "game/Battle/BuffPart.h"
+#include "game/Battle/HeroController.h"
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
 #include "PlayStand.h"
@@ -278,6 +281,32 @@ TEST_F(BattleTest, WhoFallsAndRisesAgainHasHisPortraitBack) {
 }
 
 // The picture must not touch the fight: a replay ends as the server's fight did, after the same number of draws.
+TEST_F(BattleTest, WhoIsStunnedSwaysUntilItEnds) {
+    enter("1001");
+    fight(3);
+    const auto& slots = HeroController->CardIndex;
+    int slot = slots.self.Begin;
+    while (!HeroView::on(slot) || slot == HeroController->protagonistHeroIdx)
+        ASSERT_LE(++slot, slots.self.End);
+    HeroView& view = *HeroView::on(slot);
+    ASSERT_TRUE(until([&] { return view.getActionState() == HERO_ACTION_STATE::Idle; }));
+    std::set<std::string> rounds; // that its figure has played to the end
+    view.figure().onComplete = [&rounds, told = view.figure().onComplete](const FigureEvent& event) {
+        rounds.insert(event.animation);
+        told(event);
+    };
+    constexpr int stunned = 13015;
+    const CardPtr card = HeroController_Get(slot)->card;
+    ASSERT_TRUE(card->buffPart()->add(stunned, card, nullptr));
+    game.run(2);
+    EXPECT_TRUE(rounds.contains("stunned"));
+    EXPECT_FALSE(rounds.contains("idle"));
+    card->buffPart()->removebuffForBuffId(stunned, nullptr);
+    rounds.clear();
+    game.run(3);
+    EXPECT_FALSE(rounds.empty() || rounds.contains("stunned"));
+}
+
 TEST_F(BattleTest, ShownOrHeadlessABattleIsTheSame) {
     enter("1001");
     std::mt19937 random(14);
