@@ -46,7 +46,8 @@ def hero_03():
         chest=[tunic("#3b4468", 4, 16), band("#b5762f", -7, 6)], arm=sleeve("#3b4468"), hand=forearm("#3b4468", FAIR, "#b5762f"),
         leg=trouser("#2e3556"), boot=slipper("#5b3820"), thing=talon(),
         hangs=[Hang("cape", feathers, "chest", -6, -36, rest=24, loose=0.8, length=40)],
-        moves=fighter(dict(near=-30, near2=60, tilt=60, far=40, far2=50, lean=6, y=-2), POUNCE, habit={9: dict(nod=0), 10: dict(nod=16), 22: dict(nod=16),
+        moves=fighter(dict(near=-30, near2=60, tilt=60, far=40, far2=50, lean=6, y=-2), POUNCE, accents=dict(cast=FLUTTERS), habit={9: dict(nod=0), 10: dict(nod=16),
+              22: dict(nod=16),
               23: dict(nod=-12), 34: dict(nod=-12, lean=0), 35: dict(nod=8, lean=8), 48: dict(nod=8, lean=10, y=-5, cape=0, air=0), 50: dict(air=1),
               53: dict(y=15, cape=70, far=50, near=-40, nod=-6), 57: dict(y=-4, cape=20, air=0, lean=4, far=0, near=0), 64: dict(y=0, nod=0, lean=0, cape=0)}))
 
@@ -159,6 +160,7 @@ def hero_12():
         chest=[robe("#a77fc2", LAMP, 18, sash="#6f4f95", wide=20)], arm=sleeve("#a77fc2"), hand=wide("#a77fc2", ROSY, LAMP), leg=trouser("#6f4f95"),
         boot=slipper("#4b3a63"), thing=leaf_fan(), behind=True, body=Human(legs=22), skull=1, hangs=[gift()],
         moves=fighter(dict(near=-46, near2=30, tilt=-16, far=20, far2=60, lean=5), shot=with_arms(*GIVING), first="shot", ultimate="cast", temper=CALM,
+              gesture=SWEEP,
               habit=by_turns(144, 10, dict(tilt=30, near=10, nod=4), dict(tilt=-26, near=-10, nod=-4))))
 
 
@@ -354,7 +356,8 @@ def hero_27():
         None, face(keen_eye, "#5b3820", yell, INK, 2.5, blush=0.3, scale=1, brows=3.4), [bell_body], sleeve(bronze), hand=gauntlet(bronze, "#a9733a"),
         boot=paw("#8a5a34"), thing2=clapper(), face_at=(1, -10, 0), body=Human(legs=18, shoulders=38, chest=58, wide=15, grow=1.12, half=44),
         broad=(0.98, 1), look_at=(0, -80, 0.68), hangs=[Hang("cape", mantle("#a12a3c", long=88, wide=44), "chest", -10, -72, rest=8, loose=0.8, length=60)],
-        moves=fighter(dict(near=-36, near2=30, far=50, far2=50, tilt2=10), SMASH, far_hand=True, ultimate="cast", temper=HEAVY, habit=by_turns(176, 6,
+        moves=fighter(dict(near=-36, near2=30, far=50, far2=50, tilt2=10), SMASH, far_hand=True, ultimate="cast", temper=HEAVY, accents=dict(cast=TOLLS),
+              habit=by_turns(176, 6,
               dict(lean=13, x=4, far=-16, tilt2=-30, near=16), dict(lean=-13, x=-4, far=18, tilt2=34, near=-16))))
 
 
@@ -364,7 +367,8 @@ def hero_28():
         head=[skull(BROWN, "long"), turban("#7a4fa8", "#4fb5c9")], face=face(keen_eye, "#5b3820", grin, "#2e2424", -1, under=beard("#2e2424", 8)),
         chest=[robe("#f2d7a0", "#7a4fa8", 24, sash=CORAL)], arm=sleeve("#f2d7a0"), hand=wide("#f2d7a0", BROWN, "#7a4fa8"), leg=trouser("#c98f56"),
         boot=slipper("#7a4fa8"), thing=bell_staff(), hangs=[Hang("camel", camel, "ground", 30, 0, loose=0, stiff=300, damp=14, drag=0), Hang("camel_head", camel_head, "camel", 21, -31, loose=0, stiff=90, damp=9, drag=0)], look_at=TALL,
-        moves=also(fighter(STAFF | dict(near=-60, near2=16, far=6, far2=60), first="shot", ultimate="cast", temper=CALM, habit={24: dict(tilt=0, y=0)} | by_turns(32,
+        moves=also(fighter(STAFF | dict(near=-60, near2=16, far=6, far2=60), first="shot", ultimate="cast", temper=CALM, accents=dict(cast=RINGS),
+              habit={24: dict(tilt=0, y=0)} | by_turns(32,
               8, dict(tilt=18, y=4), dict(tilt=-18, y=-3), since=24) | {56: dict(tilt=0, y=0), 70: dict(far=0, far2=0, lean=0, near=0),
               84: dict(far=88, far2=-58, lean=12, nod=-6, near=-24), 114: dict(far=92, far2=-58, lean=13, nod=-6, near=-26),
               130: dict(far=0, far2=0, lean=0, nod=0, near=0)}),
@@ -421,7 +425,8 @@ def hero_32():
         head=[back, skull(FAIR, "long"), front, scholar_cap("#2b2a3d", "#f4efe2")], face=face(keen_eye, "#4f8f7a", smirk, "#2b2a3d", 1, blush=0.15),
         chest=[go_robe], arm=sleeve("#f4efe2"), hand=wide("#f4efe2", FAIR, INK), leg=trouser("#383650"), boot=slipper("#2b2a3d"), thing=paper_fan(),
         hangs=[Hang("cape", mantle("#4f8f7a", WHITE), "chest", -6, -34, rest=6, loose=0.8, length=50)] + [Hover(f"stone{i}", stone(color), "chest", x, y, "end", bob=5, late=i * 0.27, sent=(110, 30), leaves="drops") for i, (x, y, color) in enumerate(((-52, -120, "#2b2a3d"), (62, -76, WHITE), (54, -34, "#2b2a3d")))],
-        moves=fighter(dict(near=-46, near2=84, tilt=-14, far=24, far2=70), first="shot", ultimate="cast", temper=CALM, habit=by_turns(72, 8, dict(tilt=28, near=6),
+        moves=fighter(dict(near=-46, near2=84, tilt=-14, far=24, far2=70), first="shot", ultimate="cast", temper=CALM, gesture=OFFER, habit=by_turns(72, 8,
+              dict(tilt=28, near=6),
               dict(tilt=-24, near=-6)) | {80: dict(far=0, far2=0, tilt=0, near=0), 92: dict(far=56, far2=-40, lean=10, stone1=0.5),
               98: dict(far=66, far2=-56, lean=12, stone1=0.6), 112: dict(far=20, far2=0, lean=0, stone1=0), 126: dict(far=0)}))
 

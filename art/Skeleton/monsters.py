@@ -220,7 +220,7 @@ def monster_220():
         [snow_head, pillbox("#b5433a")], foe_face(ROUND, carrot), [snow_chest], sleeve("#b5433a"),
         hand=forearm("#b5433a", snow, LAMP), boot=paw(snow), thing=hand_bell(), body=Human(legs=12, shoulders=18, wide=11, grow=0.98),
         look_at=(3, -78, 0.96),
-        moves=fighter(dict(near=-66, near2=26, tilt=-14, far=24, far2=50), SMASH, first="shot", ultimate="cast", temper=SOFT,
+        moves=fighter(dict(near=-66, near2=26, tilt=-14, far=24, far2=50), SMASH, first="shot", ultimate="cast", temper=SOFT, accents=dict(cast=RINGS),
               habit={20: dict(near=0, tilt=0, squash=0)} | by_turns(44, 8, dict(near=-40, tilt=30, squash=0.03), dict(near=-40, tilt=-34, squash=-0.02), since=20)
               | {66: dict(near=0, tilt=0, squash=0), 92: dict(squash=-0.07, lean=7), 100: dict(squash=0, lean=0)}))
 

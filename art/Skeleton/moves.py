@@ -352,6 +352,11 @@ MIRROR = dict(far=128, far2=20, tilt2=-16, near=-70, near2=30), dict(far=92, far
 RAISE = dict(far=122, far2=0, reach2=1.15, **UP), dict(near=-274, near2=0, tilt=52, far=62, far2=0, reach=1.2, reach2=1.25), dict(near=-282, tilt=60, far=60, reach=1, reach2=1), dict(near=-350, tilt=150)
 
 
+SWEEP = dict(near=-100, near2=0, tilt=-76, far=100, far2=0, lean=-26), dict(near=78, near2=0, tilt=74, far=62, far2=0, reach=1.3), dict(near=84, tilt=96, far=60, reach=1.1), dict(near=10, tilt=160, reach=1)
+OFFER = dict(far=146, far2=0, near=-70), dict(far=90, far2=0, reach2=1.5, near=-80), dict(far=86, reach2=1.2), dict(reach2=1)  # only the free hand
+RINGS = {-9: dict(tilt=14), -7.4: dict(tilt=-34), -5.8: dict(tilt=18), -4.2: dict(tilt=-34), -2.5: dict(tilt=10)}
+TOLLS = {-13: dict(lean=20), -9: dict(lean=-24), -5.5: dict(lean=22), -2.5: dict(lean=-28)}
+FLUTTERS = {-10: dict(cape=0), -7.5: dict(cape=80), -5: dict(cape=20, y=26), -2.5: dict(cape=84, y=34), 2: dict(cape=40), 8: dict(cape=0)}
 CHAIN_UP = tuple(arms | {"tilt": arms["tilt"] + 360} for arms in RAISE)
 
 
