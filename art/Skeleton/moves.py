@@ -116,7 +116,7 @@ def run(stance, temper=LIGHT, ground=0.26):
 
     def pose(t):
         lift = math.sin(math.pi * min(max((t / length - ground) / (1 - ground), 0), 1))
-        out = {**p, "wind": 420, "lean": p["lean"] + 13 + 2 * wave(t, length / 2), "nod": p["nod"] + 2 * wave(t, length / 2, 0.2),
+        out = {**p, "paced": 1, "wind": 420, "lean": p["lean"] + 13 + 2 * wave(t, length / 2), "nod": p["nod"] + 2 * wave(t, length / 2, 0.2),
                "y": 5 - 4.5 * math.cos(4 * math.pi * (t / length - ground / 2)), "near": arm - swing * wave(t, length),
                "near2": elbow, "far": p["far"] * 0.6 + 30 * wave(t, length), "far2": p["far2"] * 0.6 + 30}
         if hops:

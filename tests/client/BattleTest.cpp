@@ -1,10 +1,10 @@
 // Battles as a player fights them: the real client against the local server, tapped by the names of the widgets.
+#include "game/Battle/Battle.h"
 #include "client/Barrier/Barrier.h"
 #include "client/Battle/BattleResults.h"
 #include "client/Battle/BattleScene.h"
 #include "client/Battle/HeroView.h"
 #include "client/Platform/ThirdPartSDK.h"
-#include "game/Battle/Battle.h"
 #include "game/Battle/BattleLineup.h"
 #include "game/Battle/BuffPart.h"
 #include "game/Battle/HeroController.h"
