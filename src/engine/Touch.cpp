@@ -251,6 +251,14 @@ Node* TouchDispatcher::targetAt(Vec2 point) {
     return nullptr;
 }
 
+void TouchDispatcher::forget(const Node& tree) {
+    std::erase_if(state->claims, [&](const Claim& claim) {
+        const Node* node = claim.node.get();
+        while (node && node != &tree) node = node->parent();
+        return node != nullptr;
+    });
+}
+
 void TouchDispatcher::setFocus(const NodePtr& field) {
     const NodePtr before = state->focus.lock();
     if (before == field) return;

@@ -72,6 +72,7 @@ class TouchDispatcher {
 
     // The field that gets text and keys; the window shows the keyboard while there is one. The field before
     // it is closed.
+    void forget(const Node& tree); // nobody in it hears of the finger any more: what he would tell has gone
     void setFocus(const NodePtr& field);
     void dropFocus(const Node& field); // if it has it
     NodePtr focus() const;

@@ -1,6 +1,7 @@
 #include "ui/Screen.h"
 #include "engine/Director.h"
 #include "engine/Sprite.h"
+#include "engine/Touch.h"
 #include "ui/AudioManager.h"
 #include "ui/StringEffect.h"
 #include <stdexcept>
@@ -78,6 +79,7 @@ struct ReleasedLayer {
     NodePtr layer;
     std::shared_ptr<ScreenContent> content;
     ~ReleasedLayer() {
+        Director::get().touches().forget(*layer); // a finger may still lie on it
         content = nullptr;
         layer->removeAllChildren();
     }
