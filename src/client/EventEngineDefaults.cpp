@@ -1,5 +1,6 @@
 #include "client/EventEngineDefaults.h"
 #include "client/Activity/ActivityNavigation.h"
+#include "client/Barrier/Barrier.h"
 #include "client/Battle/BattleScene.h"
 #include "client/Guide/NewbieGuide.h"
 #include "client/Guide/Prompt.h"
@@ -53,6 +54,7 @@ void EventEngine_OnEvent(int id, const Value& data) {
         if (data.list().size() == 3) Analytics_SetLevel(static_cast<int>(data.list()[2].toInt()));
         return LevelUp_NeedShow(true);
     case Event_PlayerAllUpdate:
+        Barrier_Update(); // so many sweeps can be paid for now
         if (LevelUp->needShowLevelUpAfterBattle && !BattleScene_isStart() &&
             UIManager_GetCurrentShowLayer() != "Lineup")
             UIManager_Show("LevelUp"); // else the victory screen does

@@ -6,7 +6,6 @@
 #include "player/Player.h"
 #include "player/VipPart.h"
 #include "ui/StringEffect.h"
-#include "ui/UIManager.h"
 #include <algorithm>
 
 static std::int64_t wallTime() { return TimerHandler.scheduler->clocks().wall(); }
@@ -42,21 +41,16 @@ const ArenaOpponent* ArenaPart::findActor(std::int64_t actorId) const {
     return found == mActorTable.end() ? nullptr : &*found;
 }
 
-static void ask(CLgcOBuff message) {
-    UIManager_Show("Loading");
-    Net_Send(message);
-}
-
 void ArenaPart::askFirst() {
     asked = false;
     if (entered) Net_Send(LgcOBuff_New(MsgId_Lgc_Arena_RequestPlayer).outputByte(Opens));
 }
 void ArenaPart::RequestPlayer(Reason reason) {
     entered = true;
-    ask(LgcOBuff_New(MsgId_Lgc_Arena_RequestPlayer).outputByte(reason));
+    Net_Ask(LgcOBuff_New(MsgId_Lgc_Arena_RequestPlayer).outputByte(reason));
 }
-void ArenaPart::ChangePlayer() { ask(LgcOBuff_New(MsgId_Lgc_Arena_ChangePlayer)); }
-void ArenaPart::RequestReportInfo() { ask(LgcOBuff_New(MsgId_Lgc_Arena_RequestReportInfo)); }
+void ArenaPart::ChangePlayer() { Net_Ask(LgcOBuff_New(MsgId_Lgc_Arena_ChangePlayer)); }
+void ArenaPart::RequestReportInfo() { Net_Ask(LgcOBuff_New(MsgId_Lgc_Arena_RequestReportInfo)); }
 void ArenaPart::RequestReportFight(int report) {
     Net_Send(LgcOBuff_New(MsgId_Lgc_Arena_RequestReportFight).outputInt(report));
 }
@@ -65,7 +59,7 @@ void ArenaPart::RequestChallengeCount() { Net_Send(LgcOBuff_New(MsgId_Lgc_Arena_
 void ArenaPart::buy(int request, const char* price) {
     if (!static_cast<Player&>(*mOwner).isMoneyEnough(GetConfig(price, 5)))
         return StringEffecf_FloatWord(4010);
-    ask(LgcOBuff_New(request));
+    Net_Ask(LgcOBuff_New(request));
 }
 void ArenaPart::BuyChallengeCount() { buy(MsgId_Lgc_Arena_BuyChallengeCount, "ArenaBuyCost"); }
 void ArenaPart::ResetCDTime() { buy(MsgId_Lgc_Arena_ResetCD, "ArenaResetCDCost"); }

@@ -36,7 +36,7 @@ void BarrierPart::requestFight(int stage, int battleType, int lineupType) {
 }
 
 void BarrierPart::requestRaids(int stage, int times, int battleType) {
-    Net_Send(LgcOBuff_New(MsgId_Barrier_Raids).outputInt(stage).outputInt(times).outputByte(battleType));
+    Net_Ask(LgcOBuff_New(MsgId_Barrier_Raids).outputInt(stage).outputInt(times).outputByte(battleType));
 }
 
 void BarrierPart::requestBuyEliteTimes(int stage) {

@@ -132,7 +132,7 @@ bool CardPart::isSkillTagInCardNewSkill(int guid, int slot) const {
 }
 
 void CardPart::requestSummonHeroBySoul(int guid) {
-    Net_Send(LgcOBuff_New(MsgId_Card_SummonHero).outputInt(guid));
+    Net_Ask(LgcOBuff_New(MsgId_Card_SummonHero).outputInt(guid));
 }
 void CardPart::requestCardAddStar(int guid) {
     Net_Send(LgcOBuff_New(MsgId_Card_PromoteStarLevel).outputInt(guid));

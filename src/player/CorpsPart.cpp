@@ -100,13 +100,13 @@ void CorpsPart::requestCorpsInfo() {
 bool CorpsPart::takeInfoRequest() { return std::exchange(asked, false); }
 
 void CorpsPart::requestCreateCorps(int icon, std::string_view name) {
-    Net_Send(LgcOBuff_New(MsgId_Lgc_CreateCorps).outputUInt(icon).outputString(name));
+    Net_Ask(LgcOBuff_New(MsgId_Lgc_CreateCorps).outputUInt(icon).outputString(name));
 }
 void CorpsPart::requestSetDeclaration(std::string_view text) {
     Net_Send(LgcOBuff_New(MsgId_Lgc_ChangeDeclaration).outputUInt(mOwnCorpsInfo.CorpsId).outputString(text));
 }
 void CorpsPart::requestJoinCorps(std::int64_t id) {
-    Net_Send(LgcOBuff_New(MsgId_Lgc_JoinCorps).outputUInt(id));
+    Net_Ask(LgcOBuff_New(MsgId_Lgc_JoinCorps).outputUInt(id));
 }
 void CorpsPart::requestSetLevelDemand(int level) {
     Net_Send(LgcOBuff_New(MsgId_Lgc_SetLevelDemand).outputByte(level));

@@ -13,6 +13,6 @@ bool FishGiftPart::isFinishedGift() const {
 bool FishGiftPart::requestOpenGift(int day) {
     const bool waits = day >= 1 && day <= static_cast<int>(mFishGifState.size()) &&
                        mFishGifState[day - 1] == FishGiftState::canReceive;
-    if (waits) Net_Send(LgcOBuff_New(MsgId_ServerStartGift_Get).outputUInt(day));
+    if (waits) Net_Ask(LgcOBuff_New(MsgId_ServerStartGift_Get).outputUInt(day));
     return waits;
 }

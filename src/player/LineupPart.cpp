@@ -1,5 +1,6 @@
 #include "player/LineupPart.h"
 #include "core/Log.h"
+#include "game/Battle/BattleLineup.h"
 #include "player/CardPart.h"
 #include "player/Net.h"
 #include "player/Player.h"
@@ -51,6 +52,15 @@ std::vector<CardPtr> LineupPart::cardsOf(int kind) {
     for (const LineupSlot& slot : getLineupMap(kind))
         if (const CardPtr card = heroes.findCardForGuid(slot.guid)) cards.push_back(card);
     return cards;
+}
+
+CardMap LineupPart::getFighters(int kind) {
+    const CardPart& heroes = *static_cast<Player&>(*mOwner).getCardPart();
+    CardMap side;
+    for (const LineupSlot& slot : getLineupMap(kind))
+        if (const CardPtr card = heroes.findCardByGuidFromIsCall(slot.guid))
+            side[slot.pos] = BattleLineup_Copy(*card, slot.pos);
+    return side;
 }
 
 int LineupPart::getLineupPower(int kind) {

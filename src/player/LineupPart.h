@@ -18,6 +18,9 @@ class LineupPart : public PlayerPart<EntityPartType_Lineup> {
     // A kind that does not exist is logged, and answers an empty list or 0.
     std::span<LineupSlot> getLineupMap(int kind); // the part's own nine cells
     std::span<int> getSkillIdTab(int kind);
+    // Who goes into a battle, by slot, with full hp. They are copies: what the server tells of a hero meanwhile does not
+    // reach into the fight.
+    CardMap getFighters(int kind);
     void updateLineupInfo(int kind, std::span<const LineupSlot> cells, std::span<const int> skillIds);
     void saveLineupToServer(int kind);
     int getLineupPower(int kind);

@@ -37,7 +37,7 @@ bool MailPart::reminds() const {
     });
 }
 
-void MailPart::RequestOpenMail(int id) { Net_Send(LgcOBuff_New(MsgId_Mail_Open).outputInt(id)); }
+void MailPart::RequestOpenMail(int id) { Net_Ask(LgcOBuff_New(MsgId_Mail_Open).outputInt(id)); }
 
 void MailPart::RequestReadMail() {
     asked = true;
@@ -46,4 +46,4 @@ void MailPart::RequestReadMail() {
 
 bool MailPart::takeReadRequest() { return std::exchange(asked, false); }
 
-void MailPart::RequestGetPrize(int id) { Net_Send(LgcOBuff_New(MsgId_Mail_GetPrize).outputInt(id)); }
+void MailPart::RequestGetPrize(int id) { Net_Ask(LgcOBuff_New(MsgId_Mail_GetPrize).outputInt(id)); }

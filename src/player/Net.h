@@ -10,5 +10,6 @@ struct NetState {
 };
 extern RunState<NetState> Net;
 
-void Net_Send(
-    const CLgcOBuff& message); // on a broken connection the player is told by a box, in the next frame
+// On a broken connection the player is told by a box, in the next frame.
+void Net_Send(const CLgcOBuff& message);
+void Net_Ask(const CLgcOBuff& message); // and he waits for the answer, whose reader unloads "Loading"

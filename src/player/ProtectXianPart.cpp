@@ -2,18 +2,12 @@
 #include "game/GameDef.h"
 #include "player/Analytics.h"
 #include "player/Net.h"
-#include "ui/UIManager.h"
 
-static void ask(const CLgcOBuff& message) {
-    UIManager_Show("Loading");
-    Net_Send(message);
-}
-
-void ProtectXianPart::RequestState() { ask(LgcOBuff_New(MsgId_Lgc_ProtectXian_Request)); }
-void ProtectXianPart::RequestReplayBarrier() { ask(LgcOBuff_New(MsgId_Lgc_ProtectXian_ReplayBarrier)); }
+void ProtectXianPart::RequestState() { Net_Ask(LgcOBuff_New(MsgId_Lgc_ProtectXian_Request)); }
+void ProtectXianPart::RequestReplayBarrier() { Net_Ask(LgcOBuff_New(MsgId_Lgc_ProtectXian_ReplayBarrier)); }
 void ProtectXianPart::GetProtectXianLineup() { Net_Send(LgcOBuff_New(MsgId_Lgc_ProtectXian_GetLineup)); }
 void ProtectXianPart::RequestGetPrize(int stage) {
-    ask(LgcOBuff_New(MsgId_Lgc_ProtectXian_GetPrize).outputUInt(stage));
+    Net_Ask(LgcOBuff_New(MsgId_Lgc_ProtectXian_GetPrize).outputUInt(stage));
 }
 void ProtectXianPart::RequestFight(std::int64_t opponent, int flag) {
     Net_Send(LgcOBuff_New(MsgId_Lgc_ProtectXian_Fight).outputUInt(opponent).outputByte(flag));

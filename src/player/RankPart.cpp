@@ -29,6 +29,5 @@ void RankPart::require(RankKind kind) {
     static constexpr int requests[] = {MsgId_Lgc_Arena_Rank50Info, MsgId_Lgc_Ranking_FightPower,
                                        MsgId_Lgc_Ranking_CorpsLevel, MsgId_Lgc_Ranking_StarLevel};
     awaited = kind;
-    UIManager_Show("Loading");
-    Net_Send(LgcOBuff_New(requests[static_cast<int>(kind)]));
+    Net_Ask(LgcOBuff_New(requests[static_cast<int>(kind)]));
 }

@@ -67,7 +67,7 @@ void ShopPart::requestBuyGoods(int kind, std::int64_t index) {
             return StringEffecf_FloatWord(paid.refusal);
         }
     }
-    Net_Send(LgcOBuff_New(MsgId_RequestBuyGoods).outputByte(kind).outputUInt(index));
+    Net_Ask(LgcOBuff_New(MsgId_RequestBuyGoods).outputByte(kind).outputUInt(index));
     UIManager_Hide("BuyPanel");
     purchase = {};
     if (!offer) return;
@@ -91,8 +91,8 @@ bool ShopPart::reaches(int kind) const {
 void ShopPart::requestRefreshGoodsInfo(int kind) {
     if (!isShop(kind) || (!refreshesForFree(kind) && !player().isMoneyEnough(getRefreshPrice(kind))))
         return StringEffecf_FloatWord(4010);
-    Net_Send(LgcOBuff_New(MsgId_RequestRefreshStore).outputByte(kind));
+    Net_Ask(LgcOBuff_New(MsgId_RequestRefreshStore).outputByte(kind));
 }
 
 void ShopPart::requestRegainCD(int kind) { Net_Send(LgcOBuff_New(MsgId_RequestRegainCD).outputByte(kind)); }
-void ShopPart::requestSellGoods() { Net_Send(LgcOBuff_New(MsgId_RequestSellGoods)); }
+void ShopPart::requestSellGoods() { Net_Ask(LgcOBuff_New(MsgId_RequestSellGoods)); }

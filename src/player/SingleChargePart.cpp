@@ -13,9 +13,8 @@ void SingleChargePart::updateSingleChargeInfo(std::optional<std::int64_t> endTim
 bool SingleChargePart::canReceiveGift() const { return std::ranges::count(mStateTable, 1) > 0; }
 
 void SingleChargePart::requestOpenGift(int gift, int single, int day) {
-    UIManager_Show("Loading");
-    Net_Send(LgcOBuff_New(MsgId_Lgc_SingleCharge_AcceptReward)
-                 .outputUInt(gift)
-                 .outputUInt(single)
-                 .outputUInt(day));
+    Net_Ask(LgcOBuff_New(MsgId_Lgc_SingleCharge_AcceptReward)
+                .outputUInt(gift)
+                .outputUInt(single)
+                .outputUInt(day));
 }

@@ -110,6 +110,6 @@ void SkepPart::requestUseItems(const std::vector<ItemCount>& items) {
 }
 
 void SkepPart::requestItemSell(int itemId, int count) {
-    Net_Send(LgcOBuff_New(MsgId_Item_Sell).outputInt(itemId).outputInt(count));
+    Net_Ask(LgcOBuff_New(MsgId_Item_Sell).outputInt(itemId).outputInt(count));
 }
 void SkepPart::requestExpConvert() { Net_Send(LgcOBuff_New(MsgId_Lgc_ExpConvert)); }

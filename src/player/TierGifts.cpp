@@ -40,8 +40,7 @@ void TierGifts::set(int index, int flag) {
 void TierGifts::request(int gift) {
     if (gift < first || gift >= first + count) return Log_PrintEmphasis("Error id =", gift);
     asked = gift;
-    UIManager_Show("Loading");
-    Net_Send(LgcOBuff_New(claim).outputUInt(static_cast<std::int64_t>(taken.toNumber())).outputUInt(gift));
+    Net_Ask(LgcOBuff_New(claim).outputUInt(static_cast<std::int64_t>(taken.toNumber())).outputUInt(gift));
 }
 
 const CfgRow* TierGifts::granted(int reply) {

@@ -39,9 +39,6 @@ int Arena_ChallengesLeft(const Account& account) {
 }
 
 namespace {
-constexpr int firstActor = 2000,
-              ownFighter = 1; // what the client calls the arena's fighters: number and flag
-
 // --- The arena's fighters
 
 // All have the same hero in the middle: another one gives his face.
@@ -87,12 +84,12 @@ void sendStanding(Caller& caller) {
         .outputInt(arena.best);
     for (const int rank : arena.offered) {
         const int fighter = arena.holderOf(rank);
-        out.outputInt(firstActor + fighter)
+        out.outputInt(ArenaDummy_ActorId(fighter))
             .outputString(Rank_NameOf(fighter))
             .outputInt(levelOf(fighter))
             .outputInt(powerOf(fighter))
             .outputInt(faceOf(fighter))
-            .outputInt(ownFighter)
+            .outputInt(ArenaDummy_Flag)
             .outputInt(rank);
     }
     caller.send(out);
@@ -119,11 +116,11 @@ std::shared_ptr<BattleVideo> fight(Caller& caller, int fighter, bool attacked) {
     const BattleVideo::Skills skills = {chosen[0], chosen[1]}, none{};
     const auto video = std::make_shared<BattleVideo>();
     if (attacked)
-        video->Init(0, BATTLE_TYPE::Area, BattleVideo_Mode::RandomSeed, firstActor + fighter, account.actorId,
-                    other, own, none, skills);
+        video->Init(0, BATTLE_TYPE::Area, BattleVideo_Mode::RandomSeed, ArenaDummy_ActorId(fighter),
+                    account.actorId, other, own, none, skills);
     else
-        video->Init(0, BATTLE_TYPE::Area, BattleVideo_Mode::RandomSeed, account.actorId, firstActor + fighter,
-                    own, other, skills, none);
+        video->Init(0, BATTLE_TYPE::Area, BattleVideo_Mode::RandomSeed, account.actorId,
+                    ArenaDummy_ActorId(fighter), own, other, skills, none);
     video->SetRandomSeed(caller.random(1, 1'000'000));
     return video;
 }
@@ -154,7 +151,7 @@ void challenge(Caller& caller, CLgcIBuff& reader) {
     const auto rank =
         std::ranges::find(arena.offered, fighter, [&](int offered) { return arena.holderOf(offered); });
     if (reader.failed()) return;
-    const bool allowed = flag == ownFighter && fighter != 0 && rank != arena.offered.end() &&
+    const bool allowed = flag == ArenaDummy_Flag && fighter != 0 && rank != arena.offered.end() &&
                          Arena_ChallengesLeft(caller.account) > 0 && arena.restsUntil <= caller.now();
     if (!allowed) return sendStanding(caller);
 
@@ -253,8 +250,8 @@ void sendPast(Caller& caller, CLgcIBuff&) {
             .outputString(caller.account.name)
             .outputInt(caller.account.attr(Player_God_Level))
             .outputInt(fight.ownRank);
-        out.outputInt(firstActor + fight.opponent)
-            .outputInt(ownFighter)
+        out.outputInt(ArenaDummy_ActorId(fight.opponent))
+            .outputInt(ArenaDummy_Flag)
             .outputString(Rank_NameOf(fight.opponent))
             .outputInt(levelOf(fight.opponent))
             .outputInt(fight.opponentRank);
@@ -359,7 +356,7 @@ void sendPlayer(Caller& caller, const Account& account) {
 void view(Caller& caller, CLgcIBuff& reader) {
     const int actor = reader.inputInt(), flag = reader.inputInt();
     if (reader.failed()) return;
-    if (const int fighter = flag == ownFighter ? ArenaDummy_IdFromActorId(actor) : 0)
+    if (const int fighter = flag == ArenaDummy_Flag ? ArenaDummy_IdFromActorId(actor) : 0)
         return sendFighter(caller, fighter);
     for (const Caller& player : caller.server.online())
         if (player.account.actorId == actor) return sendPlayer(caller, player.account);
@@ -374,12 +371,12 @@ void sendBest(Caller& caller, CLgcIBuff&) {
     for (int rank = 1; rank <= rows; ++rank) {
         const int fighter = arena.holderOf(rank);
         const bool self = fighter == 0;
-        out.outputInt(self ? account.actorId : firstActor + fighter)
+        out.outputInt(self ? account.actorId : ArenaDummy_ActorId(fighter))
             .outputString(self ? account.name : Rank_NameOf(fighter))
             .outputInt(self ? account.attr(Player_God_Level) : levelOf(fighter))
             .outputInt(self ? Fighters_Power(account) : powerOf(fighter))
             .outputInt(self ? account.attr(Player_God_PortraitId) : faceOf(fighter))
-            .outputInt(self ? 0 : ownFighter)
+            .outputInt(self ? 0 : ArenaDummy_Flag)
             .outputInt(rank)
             .outputString(self ? Corps_NameOf(caller) : Rank_GuildOf(fighter));
     }

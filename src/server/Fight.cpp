@@ -19,6 +19,7 @@ void allow(Caller& caller, CLgcIBuff& reader) {
         fight.drops = drawDrops(*findStage(fight.battleType, fight.stageId),
                                 isFirstWin(caller.account, fight.battleType, fight.stageId),
                                 [&](int a, int b) { return caller.random(a, b); });
+    if (!allowed) caller.refuse(1022); // a trial or a boss may have closed meanwhile
     caller.send(LgcOBuff_New(MsgId_Barrier_Fight)
                     .outputByte(allowed)
                     .outputInt(fight.stageId)

@@ -1,4 +1,5 @@
 #include "server/ModeAnswers.h"
+#include "game/ArenaDummy.h"
 #include "server/Arena.h"
 #include "server/LogicServer.h"
 #include "server/ProtectXian.h"
@@ -35,7 +36,7 @@ struct Asker {
 void askArena(Asker& asker) {
     ArenaStanding& arena = asker.server.account("full").of<ArenaStanding>();
     asker.ask(MsgId_Lgc_Arena_RequestPlayer, CLgcOBuff().outputInt(0));
-    const int opponent = 2000 + arena.holderOf(arena.offered.back());
+    const int opponent = ArenaDummy_ActorId(arena.holderOf(arena.offered.back()));
     asker.ask(MsgId_Lgc_Arena_Challenge, CLgcOBuff().outputInt(opponent).outputInt(1));
     for (const int request : {MsgId_Lgc_Arena_RequestReportInfo, MsgId_Lgc_Arena_BuyChallengeCount,
                               MsgId_Lgc_Arena_ResetCD, MsgId_Lgc_Arena_RequestChallengeCount})
@@ -47,7 +48,8 @@ void askGauntlet(Asker& asker) {
     Gauntlet& gauntlet = asker.server.account("full").of<Gauntlet>();
     asker.ask(MsgId_Lgc_ProtectXian_Request);
     asker.ask(MsgId_Lgc_ProtectXian_GetLineup);
-    asker.ask(MsgId_Lgc_ProtectXian_Fight, CLgcOBuff().outputUInt(2000 + gauntlet.opponent).outputByte(1));
+    asker.ask(MsgId_Lgc_ProtectXian_Fight,
+              CLgcOBuff().outputUInt(ArenaDummy_ActorId(gauntlet.opponent)).outputByte(ArenaDummy_Flag));
     gauntlet.chest = true;
     asker.ask(MsgId_Lgc_ProtectXian_GetPrize, CLgcOBuff().outputUInt(gauntlet.stage));
     asker.ask(MsgId_Lgc_ProtectXian_ReplayBarrier);

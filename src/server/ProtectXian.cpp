@@ -1,6 +1,7 @@
 // The gauntlet: twelve of the arena's fighters, one after the other. The client fights and tells what both sides have
 // left.
 #include "server/ProtectXian.h"
+#include "game/ArenaDummy.h"
 #include "game/Battle/BattleLineup.h"
 #include "game/Entity/Fighter.h"
 #include "game/ProtectXian.h"
@@ -12,8 +13,6 @@
 #include <utility>
 
 namespace {
-constexpr int firstActor = 2000,
-              ownFighter = 1; // what the client calls the arena's fighters: number and flag
 constexpr int leader = 1;
 
 Gauntlet& gauntletOf(Caller& caller) { return caller.account.of<Gauntlet>(); }
@@ -53,8 +52,8 @@ CLgcOBuff state(Caller& caller, int message) {
     return LgcOBuff_New(message)
         .outputUInt(gauntlet.stage)
         .outputUInt(gauntlet.restarts)
-        .outputUInt(firstActor + gauntlet.opponent)
-        .outputByte(ownFighter);
+        .outputUInt(ArenaDummy_ActorId(gauntlet.opponent))
+        .outputByte(ArenaDummy_Flag);
 }
 
 // Also to whoever asks for what isn't so any more: a new day may have begun while he looked at the old one.
@@ -104,7 +103,7 @@ void fight(Caller& caller, CLgcIBuff& reader) {
     Gauntlet& gauntlet = gauntletOf(caller);
     const bool waits = !gauntlet.isOver() && gauntlet.stage <= Gauntlet::stages && !gauntlet.chest;
     if (reader.failed()) return;
-    if (!waits || opponent != firstActor + gauntlet.opponent) return sendState(caller);
+    if (!waits || opponent != ArenaDummy_ActorId(gauntlet.opponent)) return sendState(caller);
     const CardMap side = BattleLineup_Dummy(gauntlet.opponent, 1);
     CLgcOBuff message = LgcOBuff_New(MsgId_Lgc_ProtectXian_Fight);
     message.outputByte(1).outputUInt(static_cast<std::int64_t>(side.size()));

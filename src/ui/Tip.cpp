@@ -6,8 +6,9 @@
 void Tip_PutBeside(Node& tip, Vec2 finger) {
     constexpr double distance = 50;
     const Vec2 at = tip.parent()->fromWorld(finger);
-    const double width = tip.size().width, height = tip.size().height;
-    Vec2 foot{0, 0}; // the middle of its lower edge
+    const Rect box = tip.toParent().bounds({0, 0, tip.size().width, tip.size().height});
+    const double width = box.width, height = box.height; // in a squeezed layer it keeps its shape
+    Vec2 foot{0, 0};                                     // the middle of its lower edge
     if (at.y > 0 && at.y < DesignHeight - height - distance) {
         foot = {std::clamp(at.x, width / 2, std::max(width / 2, DesignWidth - width / 2)), at.y + distance};
     } else {

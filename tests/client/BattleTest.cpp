@@ -4,6 +4,7 @@
 #include "client/Battle/BattleResults.h"
 #include "client/Battle/BattleScene.h"
 #include "client/Battle/HeroView.h"
+#include "client/Home/LevelUp.h"
 #include "client/Platform/ThirdPartSDK.h"
 #include "game/Battle/BattleLineup.h"
 #include "game/Battle/BuffPart.h"
@@ -248,6 +249,118 @@ TEST_F(BattleTest, AServerThatDiesInAFightHearsOfItWhenItLivesAgain) {
     EXPECT_EQ(front(), "BattleFail");
     EXPECT_FALSE(BattleScene_isStart());
     EXPECT_EQ(Director::get().scenes().size(), 1U);
+}
+
+TEST_F(BattleTest, WhoSwitchesToHisOwnHandWhileTheHeroesWalkStillMeetsTheNextWave) {
+    enter("full");
+    BattleScene_PushScene(36, BATTLE_TYPE::Normal, 0);
+    if (!HeroController->mySkillAuto) {
+        ASSERT_TRUE(tap("btn_auto"));
+    }
+    ASSERT_TRUE(play([] {}, [] { return BattleLogic->isInterlude; }));
+    ASSERT_TRUE(game.tap("btn_auto"));
+    EXPECT_TRUE(until([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
+}
+
+TEST_F(BattleTest, WhoWasHeldStandsInHisPlaceAfterwardsAndLooksAsBefore) {
+    enter("1001");
+    BattleScene_PushScene(3, BATTLE_TYPE::Normal, 0);
+    ASSERT_TRUE(until([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
+    HeroView& view = *HeroView::on(5);
+    const auto hit = [&] {
+        view.StopAnimation();
+        view.ActionStateChange(HERO_ACTION_STATE::Hit, {.hittype = 1});
+        EXPECT_EQ(view.figure().program(), ColorProgram::BlendRed);
+    };
+    const auto settle = [&] {
+        BattleLogic_SetTimeState(Battle_Time_State::Pause); // nobody strikes meanwhile
+        game.run(0.4);
+    };
+    view.setPosition(900, 200); // in the middle of a leap
+    view.Floating(true);
+    view.figure().setPaused(true); // as an ultimate's freeze leaves who floats
+    settle();
+    view.Floating(false);
+    view.resetPos();
+    settle();
+    EXPECT_EQ(view.position(), HeroView::CardPos(5).pos);
+    EXPECT_FALSE(view.figure().paused());
+
+    struct Look {
+        void (HeroView::*status)(bool);
+        ColorProgram during;
+    };
+    for (const auto& [status, during] :
+         {Look{&HeroView::Invisible, ColorProgram::Translucent},
+          Look{&HeroView::Petrifaction, ColorProgram::Gray}, Look{&HeroView::Frozen, ColorProgram::Normal}}) {
+        hit();
+        (view.*status)(true);
+        settle();
+        EXPECT_EQ(view.figure().program(), during);
+        (view.*status)(false);
+        EXPECT_EQ(view.figure().program(), ColorProgram::Normal);
+    }
+}
+
+TEST_F(BattleTest, NumbersThatComeTogetherCanBeRead) {
+    enter("1001");
+    BattleScene_PushScene(3, BATTLE_TYPE::Normal, 0);
+    game.run(1);
+    BattleLogic_SetTimeState(Battle_Time_State::Pause);
+    for (int time = 0; time < 4; ++time)
+        for (const int slot : {10, 11, 12})
+            if (HeroView* view = HeroView::on(slot))
+                view->ShowDamge({-100.0 - time, EAttackResultType_Damage}, 50);
+    game.run(0.75);
+    std::vector<Rect> numbers;
+    game.scene().visit([&](Node& node) {
+        if (node.name == "font_red") numbers.push_back(node.worldRect());
+    });
+    EXPECT_GE(numbers.size(), 8U);
+    for (std::size_t i = 0; i < numbers.size(); ++i)
+        for (std::size_t k = 0; k < i; ++k) {
+            const Rect both = numbers[i].intersected(numbers[k]);
+            EXPECT_LT(both.width * both.height, 0.25 * numbers[i].width * numbers[i].height);
+        }
+}
+
+TEST_F(BattleTest, WhatTheServerTellsOfAHeroDoesNotReachIntoTheFight) {
+    enter("1001");
+    BattleScene_PushScene(3, BATTLE_TYPE::Normal, 0);
+    game.run(1);
+    Card& fighter = *HeroController_Get(5)->card;
+    const int attack = fighter.getInt(Card_Attack) + 50;
+    fighter.setInt(Card_Attack, attack); // as a passive skill does
+    account->hero(1).souls += 3;
+    account->hero(1).level = 1;
+    tell();
+    EXPECT_EQ(getHeroCard(1)->getInt(Card_Level), 1);
+    EXPECT_EQ(fighter.getInt(Card_Attack), attack);
+}
+
+TEST_F(BattleTest, ARiseIsSeenBeforeTheShopIsOffered) {
+    enter("1001");
+    Barrier_SetData({.barrierid = 3});
+    LevelUp_NeedShow(true);
+    BattleResults_ShowVictory({.starflag = 3, .item = {}, .shopType = ShopType_Mystery});
+    game.run(7);
+    EXPECT_EQ(front(), "LevelUp");
+    ASSERT_TRUE(tap("Panel_touch"));
+    EXPECT_TRUE(opens("MsgBox"));
+    ASSERT_TRUE(tap("button_ok"));
+    EXPECT_TRUE(until([] { return UIManager_IsLoaded("Shop"); }));
+}
+
+TEST_F(BattleTest, SoundThatWasOffInAFightIsBackAfterALogout) {
+    enter("1001");
+    fight(3);
+    ASSERT_TRUE(tap("btn_pause"));
+    ASSERT_TRUE(game.tap("img_sound"));
+    ASSERT_TRUE(game.tap("img_continue"));
+    ASSERT_TRUE(fightsToTheEnd());
+    ASSERT_EQ(front(), "BattleWin");
+    ThirdPartSDK_ReturnToLogin();
+    EXPECT_FALSE(AudioManager.musicDie || AudioManager.effectDie);
 }
 
 TEST_F(BattleTest, NothingIsLeftOver) {

@@ -3,6 +3,7 @@
 #include "client/Barrier/Barrier.h"
 #include "client/Barrier/StageRecord.h"
 #include "client/Lineup/Formation.h"
+#include "client/Map/Chapters.h"
 #include "client/Mission/AttackOnFortfieldPoint.h"
 #include "client/Platform/ThirdPartSDK.h"
 #include "core/Scheduler.h"
@@ -176,6 +177,32 @@ TEST_F(CampaignTest, TheMapShowsHowFarThePlayerHasCome) {
     EXPECT_EQ(front(), "Home");
 }
 
+TEST_F(CampaignTest, TheLastEliteChapterOpensAlikeWhicheverMapIsSeenFirst) {
+    for (const bool eliteFirst : {false, true}) {
+        Account& account = login("1002");
+        set(account, {{Player_God_PassBarrierId, 100}, {Player_God_PassEliteBariId, 1030}});
+        Chapters_GetNewest({eliteFirst});
+        set(account, {{Player_God_PassBarrierId, 110}});
+        EXPECT_EQ(Chapters_GetNewest({true}), 5) << "until the next login";
+        ThirdPartSDK_Logout();
+        game.run(1);
+    }
+}
+
+TEST_F(CampaignTest, ALogoutUnderTheFingerLeavesNothingToTouch) {
+    openMap();
+    openStage(8);
+    ASSERT_TRUE(tap("btn_battal"));
+    ASSERT_TRUE(opens("Lineup"));
+    const Rect skill = at("Panel_skill1")->worldRect();
+    const Vec2 finger{skill.x + skill.width / 2, skill.y + skill.height / 2};
+    game.touch(TouchPhase::Began, finger);
+    ThirdPartSDK_ReturnToLogin();
+    game.run(1);
+    game.touch(TouchPhase::Ended, finger);
+    EXPECT_EQ(front(), "Login");
+}
+
 TEST_F(CampaignTest, FromTheMapIntoAFight) {
     Account& account = openMap();
     ASSERT_TRUE(tap("btn_barrier6"));
@@ -300,6 +327,11 @@ TEST_F(CampaignTest, AttemptsAreBoughtBackAndSwept) {
     game.run(0.5);
     EXPECT_EQ(front(), "MsgBox") << "more stamina";
 
+    set(account, {{Player_God_Stamina, 17}});
+    EXPECT_EQ(find<Label>(UIManager_LoadLayer("Barrier"), "lab_raidsnum")->text(), "扫荡3次")
+        << "whatever has brought the points";
+    set(account, {{Player_God_Stamina, 2}});
+
     const int bought = account.count(GoodsId_Diamond);
     ASSERT_TRUE(tap("button_ok"));
     game.run(0.5);
@@ -383,7 +415,12 @@ TEST_F(CampaignTest, StaminaIsDrunkBoughtAndGrowsBack) {
     ASSERT_TRUE(tap("Image_staminaBg"));
     ASSERT_TRUE(opens("HomeStaminaTip"));
     EXPECT_EQ(text("Text_hasBoughtVal"), "0/5");
-    game.run(400);
+    std::set<std::string> times;
+    for (int second = 0; second < 400; ++second) {
+        game.run(1);
+        times.insert(text("Text_recoverAllVal"));
+    }
+    EXPECT_EQ(times.size(), 400U) << "it runs down evenly, also when a point comes";
     EXPECT_EQ(account.attr(Player_God_Stamina), 87) << "a point has grown back";
     ASSERT_TRUE(tap("Panel_close"));
     game.run(0.5);

@@ -64,6 +64,27 @@ TEST_F(ModesTest, TheTrialOfTheDayIsFoughtAndSwept) {
     EXPECT_EQ(account.of<Trials>().fought, (std::array{0, 1, 0}));
 
     ASSERT_TRUE(tap("btn_battle"));
+    ASSERT_TRUE(tap("btn_battal"));
+    ASSERT_TRUE(opens("Lineup"));
+    tapBattle();
+    ASSERT_TRUE(until(BattleScene_isStart));
+    BattleScene_GiveUp();
+    for (const char* screen : {"Lineup", "Barrier"}) UIManager_Hide(screen);
+    game.run(0.5);
+    EXPECT_EQ(text("lab_times"), "1/3") << "one that was given up counts";
+    account.of<Trials>().fought[1] = 3; // as if it had closed
+    ASSERT_TRUE(tap("btn_battle"));
+    ASSERT_TRUE(tap("btn_battal"));
+    ASSERT_TRUE(opens("Lineup"));
+    tapBattle();
+    game.run(0.5);
+    EXPECT_TRUE(floats("今天的挑战次数用完了"));
+    game.run(3);
+    account.of<Trials>().fought[1] = 1;
+    tell();
+    for (const char* screen : {"Lineup", "Barrier"}) UIManager_Hide(screen);
+
+    ASSERT_TRUE(tap("btn_battle"));
     ASSERT_TRUE(opens("Barrier"));
     ASSERT_TRUE(tap("btn_raidsnum")) << "all that is left";
     ASSERT_TRUE(opens("Reward"));
@@ -225,7 +246,9 @@ TEST_F(ModesTest, AnIslandIsWonHeldAndPaysOut) {
     EXPECT_EQ(text("Text_Army"), "1/1");
     const int gold = account.count(GoodsId_Gold);
     ASSERT_TRUE(tap("Panel_Node1"));
+    EXPECT_FALSE(game.tap("Panel_Node1")) << "until the answer has come";
     ASSERT_TRUE(opens("MsgBoxEx"));
+    EXPECT_FALSE(UIManager_IsLoaded("TreasureOccupy"));
     EXPECT_EQ(account.count(GoodsId_Gold), gold + 18 * 1000);
     ASSERT_TRUE(tap("button_ok"));
     ASSERT_TRUE(opens("TreasureHome"));

@@ -128,9 +128,10 @@ struct PlayStand : testing::Test {
     }
     // A battle to its end, as a player does it: whatever is ready is tapped.
     template <class Seen>
-    bool play(const Seen& seen, BattleSceneState::Phase end = BattleSceneState::Gone) {
+    bool play(
+        const Seen& seen, const std::function<bool()>& end = [] { return !BattleScene_isStart(); }) {
         for (int frame = 0; frame < 30 * 300; ++frame) {
-            if (BattleScene->phase == end) return true;
+            if (end()) return true;
             seen();
             if (frame % 10 == 0)
                 for (const char* button : {"btn_next", "img_skill_bg1", "img_skill_bg2", "img_headico_frame1",

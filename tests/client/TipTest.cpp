@@ -25,4 +25,8 @@ TEST(Tips, LieBesideTheFinger) {
             EXPECT_NEAR(footOf(*tip).x, foot.x, 1e-6) << finger.x << " " << finger.y;
             EXPECT_NEAR(footOf(*tip).y, foot.y, 1e-6) << finger.x << " " << finger.y;
         }
+    layer->squeezeTo({0.75, 1});
+    tip->squeeze = Node::Squeeze::Evenly; // as all tips are
+    Tip_PutBeside(*tip, layer->toWorld().apply({500, 200}));
+    EXPECT_NEAR(tip->worldRect().y, 250, 1e-6);
 }

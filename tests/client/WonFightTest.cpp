@@ -64,7 +64,7 @@ struct WonFightTest : PlayStand, testing::WithParamInterface<Mode> {
     void win(Break when) {
         ASSERT_TRUE(until(BattleScene_isStart));
         if (when == BeforeTheResult) breakConnection();
-        ASSERT_TRUE(play([] {}, BattleSceneState::Decided));
+        ASSERT_TRUE(play([] {}, [] { return BattleScene->phase == BattleSceneState::Decided; }));
         if (when == BehindTheResult) {
             server.logic.deliver = [](int, const CLgcOBuff&) {}; // what it says is lost
             game.run(2);

@@ -14,10 +14,7 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-void take(int day) {
-    UIManager_Show("Loading");
-    if (!getHero()->getFishGiftPart()->requestOpenGift(day)) UIManager_UnLoad("Loading");
-}
+void take(int day) { getHero()->getFishGiftPart()->requestOpenGift(day); }
 
 void addDay(int day, int state) {
     if (!GetEntry(cfg_giftreward, FishGiftPart::giftOf(day))) return;

@@ -140,7 +140,6 @@ void sweep(int times) {
     if (times == 0) return StaminaOffer_FromStage();
     if (counts && stageRecord().left <= 0) return StringEffecf_FloatWord(isTrial(type) ? 1054 : 1022);
     if (stamina() < stage->Stamina * times) return StaminaOffer_FromStage();
-    UIManager_Show("Loading");
     getHero()->getBarrierPart()->requestRaids(id, times, type);
 }
 
@@ -226,7 +225,7 @@ void Barrier_Hide() {
 extern const ScreenCode Screen_Barrier{.load = Barrier_Load, .show = Barrier_Show, .hide = Barrier_Hide};
 
 void Barrier_Update() {
-    if (!layer) return;
+    if (!layer || !layer.root()->parent()) return;
     static const BarrierRow none{};
     const BarrierRow* known = stageRow();
     const BarrierRow& stage = known ? *known : none;

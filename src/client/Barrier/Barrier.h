@@ -27,5 +27,5 @@ struct BarrierState {
 extern AccountState<BarrierState> Barrier;
 
 void Barrier_SetData(const BarrierEntryInfo& entry); // before the stage screen is shown
-void Barrier_Update();                               // the stage screen shows what the player has now
+void Barrier_Update(); // the stage screen, if it is there, shows what the player has now
 void Barrier_BattleData(std::vector<BattleDamage> mine, std::vector<BattleDamage> theirs);

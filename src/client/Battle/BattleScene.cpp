@@ -7,11 +7,9 @@
 #include "core/Text.h"
 #include "engine/Director.h"
 #include "game/Battle/BattleLineup.h"
-#include "game/Battle/BuffPart.h"
 #include "game/Battle/HeroController.h"
 #include "game/Scp/Scp.h"
 #include "game/Stage.h"
-#include "player/CardPart.h"
 #include "player/EntityClient.h"
 #include "player/LineupPart.h"
 #include "ui/AnimationManager.h"
@@ -170,18 +168,6 @@ bool refused(bool bad) {
     return bad;
 }
 
-// The player's own heroes fight, and nothing of the last battle clings to them.
-CardMap ownSide(Player& player, int lineup) {
-    CardMap side;
-    for (const LineupSlot& cell : player.getLineupPart()->getLineupMap(lineup)) {
-        const CardPtr card = cell.guid != 0 ? player.getCardPart()->findCardForGuid(cell.guid) : nullptr;
-        if (!card) continue;
-        BattleLineup_Ready(*card, cell.pos);
-        side[cell.pos] = card;
-    }
-    return side;
-}
-
 std::array<int, 3> skillsOf(Player& player, int lineup) {
     std::array<int, 3> skills{};
     const auto chosen = player.getLineupPart()->getSkillIdTab(lineup);
@@ -189,19 +175,6 @@ std::array<int, 3> skillsOf(Player& player, int lineup) {
     return skills;
 }
 
-CardMap monsters(const std::vector<std::pair<int, int>>& slotsAndIds) {
-    CardMap side;
-    for (const auto& [slot, id] : slotsAndIds) {
-        const auto* row = findRow<MonsterRow>(id);
-        if (!row) continue;
-        const auto card = side[slot] = std::make_shared<Card>();
-        card->initForMonster(id);
-        card->setPos(slot);
-        card->resetMaxHp();
-        card->setAnger(row->CreatePower);
-    }
-    return side;
-}
 } // namespace
 
 bool BattleScene_isStart() { return BattleScene->phase != BattleSceneState::Gone; }
@@ -213,7 +186,7 @@ void BattleScene_PushScene(int stageId, int battleType, int chests, int lineup) 
     const BarrierRow* stage = findStage(battleType, stageId);
     if (refused(stageId < 0 || battleType < 0)) return;
     if (!stage) return Log_PrintError("BattleScene_GetMonsterData barrierConfig is nil", battleType, stageId);
-    CardMap own = ownSide(*player, lineup);
+    CardMap own = player->getLineupPart()->getFighters(lineup);
     if (own.empty()) return Log_PrintEmphasis("BattleScene_GetLineup lineup is nil");
     std::vector<CardMap> waves;
     for (const std::vector<int>* group :
@@ -257,8 +230,9 @@ void BattleScene_PushSceneWithCfg() {
     if (BattleScene_isStart()) return;
     BattleScene->ShowSkillNum = BattleSceneState().ShowSkillNum; // each new player gets the whole lesson
     BattleLogic->ShowFlag = false;
-    start({.sides = {monsters({{2, 5001}, {3, 5002}, {5, 5003}, {6, 5004}, {8, 5005}, {9, 5006}}),
-                     monsters({{11, 5007}, {12, 5008}, {14, 5009}, {15, 5010}, {17, 5011}, {18, 5012}}),
+    start({.sides = {BattleLineup_Monsters({0, 5001, 5002, 0, 5003, 5004, 0, 5005, 5006},
+                                           HeroController->CardIndex.self.Begin),
+                     BattleLineup_Monsters({0, 5007, 5008, 0, 5009, 5010, 0, 5011, 5012}),
                      {2905, 2906, 0}},
            .barrierType = BATTLE_TYPE::Show,
            .seed = 3,

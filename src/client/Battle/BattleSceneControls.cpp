@@ -53,11 +53,12 @@ void switchAuto() {
     HeroController_AutoMySkill(on);
     HeroController_SetSkillAutoState(on);
     lightAuto(on);
-    // Where the next wave waits for a tap, this was one. Before that the battle asks by itself.
-    if (BattleLogic->mainState != BATTLE_PROGRESS_STATE::Interlude || !battleLayer->nextButton->visible())
-        return;
-    battleLayer->nextButton->setVisible(false);
+    // Where the next wave waits for a tap, this was one, and it comes to those who walk already. Before that the battle
+    // asks by itself.
+    if (BattleLogic->mainState != BATTLE_PROGRESS_STATE::Interlude || !BattleLogic->isInterlude) return;
     BattleLogic->nextBattle = true;
+    if (!battleLayer->nextButton->visible()) return;
+    battleLayer->nextButton->setVisible(false);
     walkOn();
 }
 

@@ -144,6 +144,7 @@ void BattleScene_SetAllSkill(const std::array<int, 3>& skills) {
     for (std::size_t i = 0; i < battleLayer->myskills.size(); ++i) {
         SkillButton& button = battleLayer->myskills[i];
         const auto* skill = findRow<SkillRow>(skills[i]);
+        find(battleLayer->hero, numbered("pan_myskill", i))->setVisible(skill != nullptr);
         if (!skill) continue;
         const Size size = button.tap->size();
         const auto icon = maskedSprite(std::string(Dir::Image) + "Skill/" + skill->Icon, size.width / 100,
@@ -161,6 +162,12 @@ void BattleScene_SetAllSkill(const std::array<int, 3>& skills) {
         icon->setProgram(ColorProgram::Gray);
         if (button.glow) button.glow->setVisible(false);
     }
+    if (skills[0] != 0 || skills[1] != 0) return;
+    constexpr double lower = 26; // without skills the bars stand beside the portrait
+    const auto card = find<Panel>(battleLayer->hero, "panel_card");
+    card->setSize({card->size().width, card->size().height - lower});
+    card->setY(card->position().y - lower / 2);
+    find(battleLayer->hero, "pan_bars")->setY(-lower - 28);
 }
 
 // --- what stands around the fighters differs from battle to battle

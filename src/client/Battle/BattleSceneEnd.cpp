@@ -6,6 +6,7 @@
 #include "client/Guide/Dialogue.h"
 #include "engine/Director.h"
 #include "game/Battle/HeroController.h"
+#include "player/Analytics.h"
 #include "player/Net.h"
 #include "ui/AnimationManager.h"
 #include "ui/AudioManager.h"
@@ -140,7 +141,11 @@ void BattleScene_PopScene() {
 
 void BattleScene_GiveUp() {
     const bool known = BattleScene->phase >= Phase::Sent; // a battle has one result
-    if (BattleScene_isStart() && !known && BattleScene->barrierType != BATTLE_TYPE::ProtectXian)
+    const int type = BattleScene->barrierType;
+    if (BattleScene_isStart() && !known && type != BATTLE_TYPE::ProtectXian) {
         Net_Send(barrierResult(false, 1));
+        Analytics_MissFailed(Analytics_GetMissName(type) + std::to_string(BattleScene->barrierId),
+                             "战斗失败");
+    }
     BattleScene_PopScene();
 }

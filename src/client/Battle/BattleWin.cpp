@@ -70,14 +70,18 @@ void playStars(int stars) {
 
 void reveal(std::size_t item) {
     const NodePtr cell = layer->items->item(static_cast<int>(item));
-    const NodePtr place = find(cell, "Panel_11");
+    // Its flash is larger than the list. One that lies beyond its end is just being scrolled there.
+    const Rect list = layer->items->worldRect(), place = find(cell, "Panel_11")->worldRect();
+    const NodePtr around = layer->items->parent()->self();
+    const Vec2 middle{std::min(place.x, list.x + list.width - place.width) + place.width / 2,
+                      place.y + place.height / 2};
     VectorAnimManager_Create({.path = "combat_get/combat_get_sth",
-                              .src = place,
-                              .pos = {place->size().width / 2, place->size().height / 2},
+                              .src = around,
+                              .pos = around->fromWorld(middle),
                               .fps = 60,
                               .isLoop = false,
                               .isRemove = true});
-    place->delay(0.23, [cell, item] {
+    cell->delay(0.23, [cell, item] {
         const NodePtr face = find(cell, "Panel_12");
         const ItemCount drop = layer->drops[item];
         ItemCell_Set(face, {drop.id, drop.count > 1 ? drop.count : 0});
@@ -156,10 +160,15 @@ void BattleWin_setHero() {
     const std::vector<Fighter> team = fighters();
     const int won = gains().cardExp, top = GetConfig("Card_Max_Level", 60);
     layer->risen.clear();
+    // In the middle of the screen, as the items are. All six leave room for the buttons beside them.
+    constexpr double pitch = 150;
+    const double all = static_cast<double>(std::min(team.size(), layer->Hero.size())),
+                 middle = all < 6 ? 543 : 465;
     for (std::size_t i = 0; i < layer->Hero.size(); ++i) {
         const NodePtr& panel = layer->Hero[i];
         panel->setVisible(i < team.size());
         if (i >= team.size()) continue;
+        panel->setX(middle + pitch * (static_cast<double>(i) - (all - 1) / 2));
         const Card& card = *team[i].card;
         const int level = card.getInt(Card_Level), exp = card.getInt(Card_Exp);
         const auto* row = findRow<HeroBasePropRow>(level);
@@ -204,14 +213,15 @@ void BattleWin_EnterShop() {
     UIManager_Show("Shop");
 }
 
+void offerShop() {
+    const int shop = layer ? layer->tabReward.shopType : 0;
+    if (shop != ShopType_Mystery && shop != ShopType_Secret) return;
+    MsgBox_SetData({.tabMsgInfo = {{shop == ShopType_Mystery ? 5052 : 5053}}, .funOk = BattleWin_EnterShop});
+    UIManager_Show("MsgBox");
+}
+
 void followUps() {
-    if (LevelUp->needShowLevelUpAfterBattle) UIManager_Show("LevelUp");
-    const int shop = layer->tabReward.shopType;
-    if (shop == ShopType_Mystery || shop == ShopType_Secret) {
-        MsgBox_SetData(
-            {.tabMsgInfo = {{shop == ShopType_Mystery ? 5052 : 5053}}, .funOk = BattleWin_EnterShop});
-        UIManager_Show("MsgBox");
-    }
+    LevelUp_ShowBefore(offerShop);
     if (const BattleReward& reward = layer->tabReward; reward.historyRank > 0) {
         ArenaUpgrade_SetData(reward.historyRank, reward.currentRank);
         UIManager_Show("ArenaUpgrade");
@@ -266,6 +276,9 @@ void BattleWin_Show() {
     constexpr double plate = 230; // two or three of them, in the middle
     find(root, "Panel_Prize")->setX((DesignWidth + (won.diamonds > 0 ? 0 : plate)) / 2);
     find<Label>(root, "lab_money")->setText(std::to_string(won.diamonds));
+    const bool ofStage = BattleResults_Stage(reward.barriertype) != nullptr; // else they are no first clear's
+    find(root, "img_frist")->setVisible(ofStage);
+    find(root, "lab_money")->setX(ofStage ? 84 : 125);
     Analytics_Reward(won.diamonds, "关卡奖励");
     BattleResults_ShowGround(root, reward.barriertype);
     layer->stars->delay(0.1, [stars = reward.starflag] {

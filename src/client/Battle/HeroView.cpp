@@ -92,12 +92,9 @@ bool HeroView::held() const {
 void HeroView::gotoAndPlay(const std::string& animation, bool loop) {
     SkeletonManager_SetAnimation(*skeletonNode, animation, loop);
     if (animation != "idle") skeletonNode->setTimeScale(timeScale);
-    const BattleHero* it = fighter();
-    if (it && !it->getChoose()) return; // invisible, it stays so
-    if (animation != "hit") return colour(ColorProgram::Normal);
-    if (!it) return;
+    if (animation != "hit" || unseen) return recolour();
     colour(ColorProgram::BlendRed);
-    after(*this, 0.2, [this] { colour(ColorProgram::Normal); });
+    after(*BattleScene_GetLayer(), 0.2, [this] { recolour(); }); // whatever befalls it meanwhile
 }
 
 // With its feet where they touch the ground: a figure's steps are drawn for so many units a second.
@@ -324,6 +321,7 @@ void HeroView::DeadAction() {
     skeletonNode->setPaused(false);
     setPaused(false);
     stopActions();
+    unseen = stone = false;
     gotoAndPlay("dead");
     if (!own() || !HeroController_GetProtagonistHero()) return;
     // Its light flies to the protagonist.

@@ -82,6 +82,8 @@ class HeroView final : public Node, public BattleHeroView {
     void goRunning(double speed);
     void playAttack(int number) { gotoAndPlay("atk" + std::to_string(number)); }
     void colour(ColorProgram program) { skeletonNode->setProgram(program); }
+    void recolour(); // as its statuses have it
+    void release();  // the figure moves again, unless something else still holds it
     void reSetFacing() { skeletonNode->setScale(facing, std::abs(facing)); }
     void SurvivalStateChange(HERO_SURVIVAL_STATE::Kind state);
     void AppearAction();
@@ -127,7 +129,14 @@ class HeroView final : public Node, public BattleHeroView {
     bool stillUses(const AnimationRow& row) const;
 
     // --- numbers, hp bar, statuses
-    NodePtr rise(const std::string& text, double height = 44);
+    struct Rising { // a number or a word over it
+        const char* effect;
+        double size = 1, width = 90, height = 36; // its room at full size
+        const char* mark = nullptr;               // another effect with it
+        const char* label = nullptr;              // says the words
+        std::string words = {};
+    };
+    void rise(const Rising& it);
     void buildBar();
     void showBar(bool on);
     void stun(const BuffRow& buff, int change);
@@ -143,7 +152,8 @@ class HeroView final : public Node, public BattleHeroView {
     FigurePtr skeletonNode;
     double facing = 1;   // the figure's horizontal scale when it looks at its enemies
     bool toTurn = false; // charmed
-    double pushed = 0;   // so far hits have it out of its place
+    bool unseen = false, stone = false;
+    double pushed = 0; // so far hits have it out of its place
     HERO_ACTION_STATE::Kind heroActionState{};
     HERO_SURVIVAL_STATE::Kind heroSurvivalState = HERO_SURVIVAL_STATE::Live;
     std::map<int, NodePtr> buffAnimations; // by buff id
@@ -151,6 +161,4 @@ class HeroView final : public Node, public BattleHeroView {
     std::shared_ptr<Indicator> uiBlood, uiBloodFrame; // follows slowly; jumps
     int stuns = 0;                                    // buffs that stun it
     int uiBloodNum = 0;                               // numbers that still hold the bar visible
-    int texts = 0;                                    // numbers and words so far
-    double nextText = 0;                              // how much higher the next one begins
 };

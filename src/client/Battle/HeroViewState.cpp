@@ -17,24 +17,61 @@ std::string number(double value) { return std::to_string(static_cast<long long>(
 std::shared_ptr<Indicator> bar(const char* picture) {
     return Indicator::create(std::string(Dir::Interface) + "Battle/" + picture, Indicator::Kind::FromLeft);
 }
+
+// The nearest room above or beside that point that no other text has taken within the last moments; the point is the
+// middle of its lowest line.
+Vec2 freeRoom(Vec2 point, Size size, double line) {
+    constexpr double seen = 0.8, top = 550; // of the field, below the plates
+    constexpr int far = 12;                 // steps
+    const auto roomAt = [&](int column, int row) {
+        const double x = point.x + (column * 0.7 - 0.5) * size.width, y = point.y + (row - 0.5) * line;
+        return Rect{std::clamp(x, 0.0, DesignWidth - size.width), std::min(y, top - size.height), size.width,
+                    size.height};
+    };
+    const auto isFree = [](const Rect& room) {
+        return std::ranges::all_of(battleLayer->texts,
+                                   [&](const Rect& text) { return text.intersected(room).empty(); });
+    };
+    Rect room = roomAt(0, 0);
+    for (int steps = 0, found = isFree(room); steps < far && !found; ++steps)
+        for (int aside = 0; aside <= steps && !found; ++aside)
+            for (const int column : {aside, -aside})
+                if (const Rect next = roomAt(column, steps - aside); !found && isFree(next)) {
+                    room = next;
+                    found = true;
+                }
+    battleLayer->texts.push_back(room);
+    BattleScene_GetLayer()->delay(seen, [room] {
+        auto& texts = battleLayer->texts;
+        if (const auto it = std::ranges::find(texts, room); it != texts.end()) texts.erase(it);
+    });
+    return {room.x + size.width / 2, room.y + line / 2};
+}
 } // namespace
 
 // --- numbers and texts
 
-// Above all hp bars, or they would strike it through, and as far from the edges as long numbers need. What follows at
-// once stands above it, up to the plates at the top.
-NodePtr HeroView::rise(const std::string& text, double height) {
-    constexpr int aboveFighters = 50;
-    constexpr double room = 120, highest = 400, atOnce = 0.5;
-    if (position().y + nextText > highest) nextText = 0;
-    const Vec2 over{std::clamp(position().x, room, DesignWidth - room), position().y + nextText};
-    nextText += height;
-    after(*BattleScene_GetLayer(), atOnce, [this, mine = ++texts] {
-        if (mine == texts) nextText = 0;
+// Many come at once when an ultimate's freeze ends. They begin one after the other, and each takes the first free room
+// over its fighter, up to the plates at the top, then beside that; above all hp bars, or they would strike it through.
+void HeroView::rise(const Rising& it) {
+    constexpr double between = 0.03;
+    Node& field = *BattleScene_GetLayer();
+    const double wait = between * battleLayer->textsWaiting++;
+    field.delay(wait, [] { --battleLayer->textsWaiting; });
+    after(field, wait, [this, it] {
+        constexpr int aboveFighters = 50;
+        constexpr double above = 124, line = 36; // over its feet it is read
+        const Vec2 middle =
+            freeRoom(position() + Vec2{0, above}, {it.width * it.size, it.height * it.size}, line * it.size);
+        for (const char* effect : {it.mark, it.effect}) {
+            if (!effect) continue;
+            const NodePtr node = playAnimation(
+                {.animationName = effect, .pos = middle - Vec2{0, above * it.size}, .zOrder = aboveFighters});
+            node->setScale(it.size);
+            node->setGlobalZ(aboveFighters);
+            if (effect == it.effect && it.label) writeText(ui(node, it.label), it.words);
+        }
     });
-    const NodePtr node = playAnimation({.animationName = text, .pos = over, .zOrder = aboveFighters});
-    node->setGlobalZ(aboveFighters);
-    return node;
 }
 
 void HeroView::ShowDamge(const DamageResult& result, int percent, double delay) {
@@ -51,21 +88,29 @@ void HeroView::ShowDamge(const DamageResult& result, int percent, double delay) 
         });
     }
     after(field, delay, [this, &field, result, dodged] {
-        const bool critical = result.flag == EAttackResultType_Fatal;
-        if (critical) rise("war_text_03", 0); // it stands above the number
-        if (dodged)
-            rise("war_text_04");
-        else if (result.damage < 0)
-            writeText(ui(rise("war_text_01", critical ? 104 : 44), "font_red"), number(result.damage));
-        else
-            writeText(ui(rise("war_text_02"), "font_green"), "+" + number(result.damage));
-        if (!dodged) after(field, 1.5, [this] { SubBlood(); });
+        if (dodged) return rise({.effect = "war_text_04", .size = 0.8});
+        constexpr double ordinary = 0.62, heavy = 0.12; // of all his hp, as ultimates take and give
+        const bool critical = result.flag == EAttackResultType_Fatal, hurts = result.damage < 0;
+        const std::string words = (hurts ? "" : "+") + number(result.damage);
+        rise({.effect = hurts ? "war_text_01" : "war_text_02",
+              .size = critical || std::abs(result.damage) > heavy * card->getMaxHp() ? 1 : ordinary,
+              .width = 32.0 * static_cast<double>(words.size()),
+              .height = critical ? 96.0 : 36.0,
+              .mark = critical ? "war_text_03" : nullptr, // it stands above the number
+              .label = hurts ? "font_red" : "font_green",
+              .words = words});
+        after(field, 1.5, [this] { SubBlood(); });
     });
 }
 
 void HeroView::ShowTotalDamage(double total) {
-    after(*BattleScene_GetLayer(), 0.5,
-          [this, total] { writeText(ui(rise("war_text_05", 80), "font_red_Copy"), number(total)); });
+    after(*BattleScene_GetLayer(), 0.5, [this, total] {
+        rise({.effect = "war_text_05",
+              .width = 120,
+              .height = 76,
+              .label = "font_red_Copy",
+              .words = number(total)});
+    });
 }
 
 void HeroView::ShowText(ShowTextType::Kind type) {
@@ -83,7 +128,7 @@ void HeroView::ShowText(ShowTextType::Kind type) {
                                                {ShowTextType::YINSHEN, {"war_text_21", "war_text_22"}},
                                                {ShowTextType::MIHUO, {"war_text_23", "war_text_24"}}};
     if (const auto found = words.find(type); found != words.end()) {
-        rise(own() ? found->second.ownSide : found->second.enemy);
+        rise({.effect = own() ? found->second.ownSide : found->second.enemy, .size = 0.8});
     } else if (own()) {
         BattleScene_ShowText(type, slot);
     }
@@ -152,25 +197,43 @@ void HeroView::removeBuffAnimation(const BuffRow& buff) {
     if (const auto held = buffAnimations.extract(buff.Id)) held.mapped()->remove();
 }
 
-void HeroView::Invisible(bool begins) { colour(begins ? ColorProgram::Translucent : ColorProgram::Normal); }
+void HeroView::recolour() {
+    colour(stone ? ColorProgram::Gray : unseen ? ColorProgram::Translucent : ColorProgram::Normal);
+}
+
+void HeroView::release() {
+    if (!held() && !paused()) skeletonNode->setPaused(false);
+}
+
+void HeroView::Invisible(bool begins) {
+    unseen = begins;
+    recolour();
+}
 
 void HeroView::Floating(bool begins) {
     if (begins) {
         stopActions();
         ActionStateChange(HERO_ACTION_STATE::Idle);
+        run(act::moveTo(0.2, {position().x, home.y + 50}));
+    } else { // in its own place, wherever a leap had taken it; a freeze meanwhile has held the figure
+        release();
+        run(act::moveTo(0.1, home));
     }
-    run(begins ? act::moveTo(0.2, {position().x, home.y + 50}) : act::moveTo(0.1, {position().x, home.y}));
 }
 
 void HeroView::Frozen(bool begins) {
-    skeletonNode->setPaused(begins);
-    if (begins) return stopActions();
+    if (begins) {
+        skeletonNode->setPaused(true);
+        return stopActions();
+    }
+    release();
     ActionStateChange(HERO_ACTION_STATE::Idle);
     resetPos();
 }
 
 void HeroView::Petrifaction(bool begins) {
-    colour(begins ? ColorProgram::Gray : ColorProgram::Normal);
+    stone = begins;
+    recolour();
     Frozen(begins);
 }
 

@@ -46,7 +46,6 @@ void join(std::int64_t id) {
     if (!guild) return;
     if (player->getInt(Player_God_Level) < guild->LevelDemand) return StringEffecf_FloatWord(4048);
     if (CorpsCard_IsFull(*guild)) return StringEffecf_FloatWord(4047);
-    UIManager_Show("Loading");
     player->getCorpsPart()->requestJoinCorps(id);
 }
 
@@ -91,7 +90,6 @@ void create() {
     const std::string name = find<TextField>(layer->root, "field_name")->text();
     if (name.empty()) return StringEffecf_FloatWord(4078);
     if (String_Check(name).changed) return StringEffecf_FloatWord(4163);
-    UIManager_Show("Loading");
     guilds()->requestCreateCorps(Corps1->icon, name);
 }
 

@@ -44,7 +44,6 @@ void openHero(int guid, HeroUIPanel panel) {
 }
 
 void callHero(int guid) {
-    UIManager_Show("Loading");
     HeroList->awaited = guid;
     getHero()->getCardPart()->requestSummonHeroBySoul(guid);
 }

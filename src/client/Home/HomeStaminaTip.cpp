@@ -27,6 +27,11 @@ int missingPoints() {
     return (level ? level->getInt("Physical") : 0) - getHero()->getInt(Player_God_Stamina);
 }
 int interval() { return std::max(1, GetConfig("Player_RestoreStaminaInterval", 360)); }
+// Since the last point, whose time the server tells: nothing has to run while nobody looks.
+std::int64_t passed() {
+    const std::int64_t last = getHero()->getInt(Player_God_RestoreStaTime);
+    return std::max<std::int64_t>(0, Countdown_GetServerTime().value_or(0) - last);
+}
 
 void showTimes() {
     const auto player = getHero();
@@ -40,7 +45,8 @@ void showTimes() {
     layer->recovers->setVisible(missing > 0);
     StringEffecf_SetStringToCfg(*layer->next, missing > 0 ? 3036 : 3039);
     layer->nextAt->setText(missing > 0 ? timeConvert(next) : "");
-    layer->allAt->setText(timeConvert((missing - 1) * std::int64_t{interval()} + next));
+    layer->allAt->setText(
+        timeConvert(std::max<std::int64_t>(0, missing * std::int64_t{interval()} - passed())));
     const auto minutes = StringEffect_GetWords(3040);
     layer->interval->setText(std::to_string(interval() / 60) + (minutes ? minutes->text : ""));
 }
@@ -77,9 +83,6 @@ void HomeStaminaTip_Open(Vec2 finger) {
         getHero()->lgcRequestNowTime(PartId_HomeStaminaTip);
 }
 
-// Counted from the last point, whose time the server tells: nothing has to run while nobody looks.
 std::int64_t HomeStaminaTip_NextPoint() {
-    if (missingPoints() <= 0) return 0;
-    const std::int64_t last = getHero()->getInt(Player_God_RestoreStaTime);
-    return interval() - std::max<std::int64_t>(0, Countdown_GetServerTime().value_or(0) - last) % interval();
+    return missingPoints() <= 0 ? 0 : interval() - passed() % interval();
 }

@@ -187,6 +187,7 @@ void listHeroes(int filter) {
     auto& controls = layer.tabControl();
     controls.resize(std::min<std::size_t>(controls.size(), beforeHeroes));
     heroList().reloadList(perLine, static_cast<int>(layer->heroes.size()));
+    find(layer.root(), "lab_none")->setVisible(layer->heroes.empty());
 }
 
 // --- The way into the fight: each check leads to the next one, some by a question.

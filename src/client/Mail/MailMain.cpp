@@ -25,7 +25,6 @@ const std::vector<MailPtr>& currentList() {
 
 void open(int mailId) {
     if (mailId == 0) return;
-    UIManager_Show("Loading");
     getHero()->getMailPart()->RequestOpenMail(mailId);
 }
 

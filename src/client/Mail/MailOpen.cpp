@@ -37,10 +37,7 @@ void close() {
     MailMain_Refresh(); // it has left the unread ones
 }
 
-void takePrize() {
-    UIManager_Show("Loading");
-    getHero()->getMailPart()->RequestGetPrize(MailOpen->mailid);
-}
+void takePrize() { getHero()->getMailPart()->RequestGetPrize(MailOpen->mailid); }
 
 void showText(const std::string& text) {
     constexpr int width = 18; // in letters; so many fit into a line

@@ -35,9 +35,10 @@ int Chapters_GetNext(Campaign campaign) {
 }
 
 int Chapters_GetNewest(Campaign campaign) {
+    const bool clear = isClear(); // asked for both maps, or it would depend on which is looked at first
     const int next = Chapters_GetNext(campaign);
     const BarrierRow* stage = findStage(next != 0 ? next : lastStage(campaign));
     const int chapter = stage ? stage->BeChapter : 1;
     if (!campaign.elite) return chapter;
-    return std::max(1, isClear() ? chapter : std::min(chapter, Chapters_GetNewest({}) - 1));
+    return std::max(1, clear ? chapter : std::min(chapter, Chapters_GetNewest({}) - 1));
 }

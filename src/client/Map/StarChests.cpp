@@ -28,8 +28,7 @@ void StarChests_ShowContents(Campaign campaign, int number) {
 }
 
 void StarChests_Take(Campaign campaign, int number) {
-    UIManager_Show("Loading");
-    Net_Send(LgcOBuff_New(MsgId_Lgc_Barrier_GetSPrize).outputInt(number).outputByte(campaign.elite));
+    Net_Ask(LgcOBuff_New(MsgId_Lgc_Barrier_GetSPrize).outputInt(number).outputByte(campaign.elite));
 }
 
 void StarChests_ShowPrize(Campaign campaign, int number) {

@@ -6,8 +6,7 @@ AccountState<AttackOnFortfieldPointState> AttackOnFortfieldPoint;
 
 void AttackOnFortfieldPoint_RequestBossInfo() {
     if (AttackOnFortfieldPoint->bossIndex != 0) return UIManager_Show("FortfieldPointBossInfo");
-    UIManager_Show("Loading");
-    Net_Send(LgcOBuff_New(MsgId_Lgc_FortFieldPoint_RequestBossInfo));
+    Net_Ask(LgcOBuff_New(MsgId_Lgc_FortFieldPoint_RequestBossInfo));
 }
 
 void AttackOnFortfieldPoint_ShowName(const NodePtr& image, int firstRow) {

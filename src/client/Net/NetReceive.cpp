@@ -6,6 +6,7 @@
 #include "core/Log.h"
 #include "player/Net.h"
 #include "ui/StringEffect.h"
+#include "ui/UIManager.h"
 #include <algorithm>
 #include <span>
 
@@ -29,7 +30,9 @@ void dispatch(std::span<const Message> messages, Player& player, int id, CLgcIBu
     const std::string name = found->name;
     Log_PrintEmphasis(name);
     found->read(player, id, reader, length);
-    if (reader.failed()) Log_Once(LogLevel_Error, name + " ended too early; it was dropped.");
+    if (!reader.failed()) return;
+    Log_Once(LogLevel_Error, name + " ended too early; it was dropped.");
+    UIManager_UnLoad("Loading"); // who waited for it waits no longer
 }
 } // namespace
 

@@ -1,4 +1,5 @@
 #include "client/Platform/ThirdPartSDK.h"
+#include "client/Battle/BattlePauseBox.h"
 #include "client/Battle/BattleScene.h"
 #include "client/Login/AccountManage.h"
 #include "client/Login/UserInfo.h"
@@ -79,7 +80,8 @@ void ThirdPartSDK_Pay(int rechargeId) { calls().pay(rechargeId); }
 void ThirdPartSDK_ShutDown() { call(calls().shutDown); }
 
 void ThirdPartSDK_ReturnToLogin() {
-    BattleScene_PopScene(); // it lies over the login screen, and its timers end here
+    BattleScene_PopScene();            // it lies over the login screen, and its timers end here
+    BattlePauseBox_ReturnMusicState(); // which the result screen would have done
     Net->gameNetClient->setFlag(1);
     ClientSession_GotoState(ConnectStateType_Unknow);
     KillAllTimer();

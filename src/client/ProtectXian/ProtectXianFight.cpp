@@ -6,7 +6,6 @@
 #include "core/Log.h"
 #include "game/Battle/BattleLineup.h"
 #include "game/Battle/BattleVideo.h"
-#include "game/Battle/BuffPart.h"
 #include "game/Battle/HeroController.h"
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
@@ -58,19 +57,16 @@ void ProtectXianFight_Show() {
 
 // As their last fight left them; who has fallen doesn't come.
 CardMap ownSide(Player& player) {
-    CardMap side;
-    for (const LineupSlot& cell : player.getLineupPart()->getLineupMap(LineupType::PROTECTXIAN)) {
-        const CardPtr card =
-            cell.guid != 0 ? player.getCardPart()->findCardByGuidFromIsCall(cell.guid) : nullptr;
-        if (!card) continue;
-        BattleLineup_Ready(*card, cell.pos);
-        const auto known = ProtectXianFight->tabCanLineup.find(cell.guid);
+    CardMap side = player.getLineupPart()->getFighters(LineupType::PROTECTXIAN);
+    std::erase_if(side, [](const auto& each) {
+        Card& card = *each.second;
+        const auto known = ProtectXianFight->tabCanLineup.find(card.getGuid());
         if (known != ProtectXianFight->tabCanLineup.end()) {
-            card->setCurHp(known->second.hasHp);
-            card->setAnger(known->second.hasMp);
+            card.setCurHp(known->second.hasHp);
+            card.setAnger(known->second.hasMp);
         }
-        if (card->getCurHp() > 0) side[cell.pos] = card;
-    }
+        return card.getCurHp() <= 0;
+    });
     return side;
 }
 

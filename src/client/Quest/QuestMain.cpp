@@ -55,10 +55,7 @@ void go(int questId) {
     if (way->place) Places_Go(*way->place);
 }
 
-void claim(int questId) {
-    UIManager_Show("Loading");
-    Net_Send(LgcOBuff_New(MsgId_Lgc_Quest_Submit).outputInt(questId));
-}
+void claim(int questId) { Net_Ask(LgcOBuff_New(MsgId_Lgc_Quest_Submit).outputInt(questId)); }
 
 // --- A row
 

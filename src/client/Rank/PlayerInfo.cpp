@@ -48,8 +48,7 @@ void close(const Touch&) { UIManager_Hide("PlayerInfo"); }
 void PlayerInfo_InitData(PlayerInfoData data) { *PlayerInfo = std::move(data); }
 
 void PlayerInfo_Request(std::int64_t actorId, int flag) {
-    UIManager_Show("Loading");
-    Net_Send(LgcOBuff_New(MsgId_Lgc_Arena_ViewPlayer).outputInt(actorId).outputInt(flag));
+    Net_Ask(LgcOBuff_New(MsgId_Lgc_Arena_ViewPlayer).outputInt(actorId).outputInt(flag));
 }
 
 extern const ScreenCode Screen_PlayerInfo{

@@ -54,7 +54,6 @@ void buy(std::int64_t index, const ShopGoods& shown) {
     const auto* goods = player->getShopPart()->getShopGoodsInfo(Shop->shopType);
     if (!goods || std::ranges::find(*goods, shown) == goods->end())
         return UIManager_Hide("BuyPanel"); // another offer
-    UIManager_Show("Loading");
     player->getShopPart()->requestBuyGoods(Shop->shopType, index);
 }
 
@@ -129,10 +128,7 @@ void showRefresh(const ShopKind& shop) {
     if (!counts) endCountdown();
 }
 
-void refreshGoods() {
-    UIManager_Show("Loading");
-    getHero()->getShopPart()->requestRefreshGoodsInfo(Shop->shopType);
-}
+void refreshGoods() { getHero()->getShopPart()->requestRefreshGoodsInfo(Shop->shopType); }
 
 void askToRefresh() {
     if (!current()) return;
@@ -162,11 +158,7 @@ void offerSale() {
     }
     if (gold <= 0) return;
     MsgBoxEx_SetDataEx({.tabTxtInfo = {{5055}, {5056, {gold}}},
-                        .funOk =
-                            [] {
-                                UIManager_Show("Loading");
-                                getHero()->getShopPart()->requestSellGoods();
-                            }},
+                        .funOk = [] { getHero()->getShopPart()->requestSellGoods(); }},
                        items);
     UIManager_Show("MsgBoxEx");
 }

@@ -78,7 +78,6 @@ void sell() {
     if (isEquip()) {
         player->getEquipPart()->requestSellEquip(ItemSell->mCurEquip.guid);
     } else {
-        UIManager_Show("Loading");
         player->getSkepPart()->requestItemSell(ItemSell->mCurItem.itemId, ItemSell->mSellNum);
     }
     UIManager_Hide("ItemSell");

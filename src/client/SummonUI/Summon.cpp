@@ -42,6 +42,5 @@ void Summon_Draw(int type, bool ten) {
         Log_PrintInfo("Summon_Draw: not enough", gold ? "gold" : "diamonds");
         return StringEffecf_FloatWord(gold ? 4008 : 4010);
     }
-    UIManager_Show("Loading");
     player->getDrawCardPart()->requestDrawCard(type, ten);
 }

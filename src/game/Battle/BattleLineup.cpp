@@ -1,6 +1,5 @@
 #include "game/Battle/BattleLineup.h"
 #include "game/Battle/BuffPart.h"
-#include "game/Battle/HeroController.h"
 #include "game/Scp/Scp.h"
 
 void BattleLineup_Ready(Card& card, int slot) {
@@ -8,6 +7,16 @@ void BattleLineup_Ready(Card& card, int slot) {
     card.resetMaxHp();
     card.setAnger(0);
     card.buffPart()->initBuffEffectState();
+}
+
+CardPtr BattleLineup_Copy(const Card& hero, int slot) {
+    Card::Record record;
+    for (int attr = 0; attr < Card_AttrCount; ++attr)
+        record.values.emplace_back(attr, attr == Entity_Uid ? hero.getInt64(attr) : hero.getInt(attr));
+    auto card = std::make_shared<Card>();
+    card->initForRecord(record, hero.getPlayer());
+    BattleLineup_Ready(*card, slot);
+    return card;
 }
 
 CardPtr BattleLineup_Hero(int slot, int hero, int level, int star, int advance, int skillLevel) {
@@ -24,11 +33,10 @@ CardPtr BattleLineup_Hero(int slot, int hero, int level, int star, int advance, 
     return card;
 }
 
-CardMap BattleLineup_Monsters(const std::vector<int>& group) {
+CardMap BattleLineup_Monsters(const std::vector<int>& group, int firstSlot) {
     CardMap side;
-    for (int slot = HeroController->CardIndex.enemy.Begin; const int monster : group) {
-        if (const auto* row = findRow<MonsterRow>(monster);
-            row && slot <= HeroController->CardIndex.enemy.End) {
+    for (int slot = firstSlot; const int monster : group) {
+        if (const auto* row = findRow<MonsterRow>(monster); row && slot <= HeroController->CardIndex.allMax) {
             const auto card = side[slot] = std::make_shared<Card>();
             card->initForMonster(monster);
             card->setPos(slot);
