@@ -3,7 +3,10 @@
 // battles stages [FIRST [LAST]]                                 how an expected line-up fares there (1 to 110, 1001 on)
 // battles team ACCOUNT STAGE...                                 how that player of the local server fares there
 //                                                               (a550: against the arena's opponent 550)
-// battles days [DAYS [SEED]]                                    a new player's first sixty days; another seed, other luck
+// battles days [DAYS [SEED]] [careless|payer]                   a new player's first sixty days; another seed, other luck
+// battles lives [FIRST [LAST]] [careless|sensible|payer]        sixty days of players with these seeds, in a few figures
+// battles weigh [FIRST [LAST]]                                  how much stronger each stage might be for the careless, the
+//                                                               sensible of these players
 #include "core/Files.h"
 #include "core/Json.h"
 #include "core/Log.h"
@@ -12,9 +15,11 @@
 #include "game/Battle/BattleLineup.h"
 #include "game/Battle/BattleVideo.h"
 #include "game/Scp/Scp.h"
+#include "Lives.h"
 #include "Road.h"
 #include "Storm.h"
 #include "Team.h"
+#include <algorithm>
 #include <cstdio>
 #include <fmt/format.h>
 
@@ -29,7 +34,16 @@ int main(int count, char** words) {
     };
     if (!all.empty() && all[0] == "stages") return Road_Run(number(1, 1), number(2, number(1, 110)));
     if (!all.empty() && all[0] == "team") return Team_Run({all.begin() + 1, all.end()});
-    if (!all.empty() && all[0] == "days") return Days_Run(number(1, 60), number(2, 1));
+    std::vector<Manner> manners; // that are named
+    for (std::size_t i = 0; i < std::size(mannerNames); ++i)
+        if (std::ranges::count(all, mannerNames[i]) > 0) manners.push_back(Manner(i));
+    if (!all.empty() && all[0] == "days")
+        return Days_Run(number(1, 60), number(2, 1), manners.empty() ? Manner::Sensible : manners[0]);
+    if (!all.empty() && all[0] == "weigh") return Lives_Weigh(number(1, 1), number(2, 20));
+    if (!all.empty() && all[0] == "lives") {
+        if (manners.empty()) manners = {Manner::Careless, Manner::Sensible, Manner::Payer};
+        return Lives_Compare(number(1, 1), number(2, 40), manners);
+    }
     if (!all.empty() && all[0] == "record") {
         BattleVideo video;
         video.Init(0, BATTLE_TYPE::Area, BattleVideo_Mode::RandomSeed, 0, 0,
@@ -53,7 +67,9 @@ int main(int count, char** words) {
                "       battles record A B [SEED]\n"
                "       battles stages [FIRST [LAST]]\n"
                "       battles team ACCOUNT STAGE...\n"
-               "       battles days [DAYS [SEED]]\n",
+               "       battles days [DAYS [SEED]] [careless|payer]\n"
+               "       battles weigh [FIRST [LAST]]\n"
+               "       battles lives [FIRST [LAST]] [careless|sensible|payer]\n",
                stderr);
     return 2;
 }

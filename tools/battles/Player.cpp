@@ -1,0 +1,320 @@
+#include "Player.h"
+#include "core/Clock.h"
+#include "game/Entity/Growth.h"
+#include "game/Quest.h"
+#include "game/Recipe.h"
+#include "game/Scp/Scp.h"
+#include "Road.h"
+#include "server/Barrier.h"
+#include "server/Equip.h"
+#include "server/Fighters.h"
+#include "server/Lineup.h"
+#include "server/Mail.h"
+#include "server/Shop.h"
+#include "server/SignIn.h"
+#include "server/Summon.h"
+#include <algorithm>
+
+namespace {
+constexpr std::int64_t hour = 3600, day = 24 * hour;
+constexpr std::size_t teamSize = 6, reserveSize = 2;
+
+CLgcOBuff ints(std::initializer_list<int> values) {
+    CLgcOBuff message;
+    for (const int value : values) message.outputInt(value);
+    return message;
+}
+bool heals(int hero) { return findRow<HeroRow>(hero)->Vocation == 4; }
+} // namespace
+
+Player::Player(int seed, Manner his) : manner(his), now(20'000 * day) {
+    server.clock = [this] { return now; };
+    server.random.source.srand(seed);
+    for (const ServerFeature* feature : serverFeatures())
+        for (const auto& [id, request] : feature->requests) requests[id] = request;
+    everywhere(&ServerFeature::enter);
+}
+
+void Player::live(const std::function<void()>& afterEachVisit) {
+    now = startOfDay(now) + day;
+    everywhere(&ServerFeature::newDay);
+    for (const int visit : {8, 13, 19}) {
+        now = startOfDay(now) + visit * hour;
+        everywhere(&ServerFeature::eachSecond);
+        takeWhatIsFree();
+        growHeroes();
+        if (isSensible()) goToTheArena();
+        fightOn();
+        if (isSensible()) {
+            winStars();
+            goToTheIslands();
+            if (visit == 19) runTheGauntlet();
+            goShopping();
+        }
+        growHeroes();
+        afterEachVisit();
+    }
+}
+
+Progress Player::progress() const {
+    Progress it{.level = account.attr(Player_God_Level),
+                .stage = account.attr(Player_God_PassBarrierId),
+                .elite = std::max(0, account.attr(Player_God_PassEliteBariId) - 1000),
+                .heroes = static_cast<int>(std::ranges::count(account.heroes, true, &AccountHero::owned))};
+    for (const int id : team) {
+        const AccountHero& hero = *std::ranges::find(account.heroes, id, &AccountHero::id);
+        it.advances += hero.stage, it.stars += hero.star;
+    }
+    return it;
+}
+
+void Player::everywhere(void (*ServerFeature::*what)(Caller&)) {
+    for (const ServerFeature* feature : serverFeatures())
+        if (feature->*what) (feature->*what)(caller);
+}
+
+void Player::ask(int request, const CLgcOBuff& message) {
+    CLgcIBuff reader(message.payload());
+    requests.at(request)(caller, reader);
+}
+
+// --- What waits for him
+
+void Player::takeWhatIsFree() {
+    if (manner == Manner::Payer && account.attr(Player_God_Pay) == 0)
+        for (const CfgRow& row : GetCfg(cfg_recharge)->rows())
+            ask(MsgId_ReportPayIndex, ints({row.getInt("Id")}));
+    if (manner == Manner::Payer) ask(MsgId_GetFirstPayGift), ask(MsgId_GetMonthCardReward);
+    ask(MsgId_Lgc_Sign_Sign, CLgcOBuff().outputByte(account.of<SignIns>().days + 1));
+    ask(MsgId_Lgc_Sign_GainAccumulateReward, CLgcOBuff().outputByte(account.of<SignIns>().tier));
+    for (int gift = 1; gift <= 6; ++gift) ask(MsgId_ServerStartGift_Get, CLgcOBuff().outputUInt(gift));
+    if (isSensible())
+        for (const AccountMail& mail : std::vector(account.of<Mails>().all))
+            ask(MsgId_Mail_GetPrize, ints({mail.id}));
+    claimQuests();
+    draw();
+    for (const CfgRow& row : GetCfg(cfg_leechdom)->rows())
+        if (const int id = row.getInt("Id"), count = account.count(id);
+            count > 0 && row.getInt("UseType") != 1)
+            ask(MsgId_Item_UseItem, CLgcOBuff().outputInt(1).outputUInt(id).outputInt(count));
+}
+
+void Player::claimQuests() {
+    for (const auto& [table, first] : {std::pair{cfg_dayquest, quest_daily}, {cfg_effortquest, quest_effort}})
+        for (const CfgRow& row : GetCfg(table)->rows())
+            ask(MsgId_Lgc_Quest_Submit, ints({first + row.getInt("Id")}));
+}
+
+void Player::draw() {
+    const Summons& summons = account.of<Summons>();
+    if (summons.commonFree < MAX_COMMON_FREE_TIMES && now - summons.lastCommon > FreeSummonCD_Common)
+        ask(MsgId_Lgc_Summon_Draw, ints({1, 0}));
+    if (now - summons.lastInter > FreeSummonCD_InterMediate) ask(MsgId_Lgc_Summon_Draw, ints({2, 0}));
+    const int ten = GetConfig("InterDrawCardCost", 288) * 9;
+    while (account.count(GoodsId_Diamond) >= ten + 100) ask(MsgId_Lgc_Summon_Draw, ints({2, 1}));
+}
+
+// Souls and materials that he needs, then other souls, then whatever there is for a shop's own money.
+void Player::goShopping() {
+    constexpr int kinds[] = {ShopType_Hacker, ShopType_Mystery, ShopType_Secret, ShopType_Arena,
+                             ShopType_Xian};
+    const std::set<int> materials = wantedMaterials();
+    const std::vector<int> heroes = trained();
+    for (const int kind : kinds) {
+        const ShopShelf& shelf = account.of<Shops>().shelves[kind];
+        const bool byChance = kind == ShopType_Mystery || kind == ShopType_Secret;
+        if (byChance && shelf.closesAt <= now) continue;
+        for (const int eagerness : {3, 2, 1})
+            for (std::size_t i = 0; i < shelf.goods.size(); ++i) {
+                const CfgRow& row = *GetEntry(cfg_shopgrop, shelf.goods[i].row);
+                const int item = row.getInt("ItemId"), money = row.getInt("PayType");
+                const bool needed =
+                    isSoul(item) ? std::ranges::count(heroes, item - 1000) > 0 : materials.contains(item);
+                const int wants = needed ? 3 : isSoul(item) ? 2 : money > 1 ? 1 : 0;
+                if (wants == eagerness)
+                    ask(MsgId_RequestBuyGoods,
+                        CLgcOBuff().outputByte(kind).outputUInt(static_cast<std::int64_t>(i) + 1));
+            }
+    }
+}
+
+// --- Who fights
+
+std::vector<int> Player::trained() const {
+    std::vector<int> all = team;
+    all.insert(all.end(), reserve.begin(), reserve.end());
+    return all;
+}
+
+void Player::growHeroes() {
+    for (const AccountHero& hero : std::vector(account.heroes)) {
+        const HeroRow* row = findRow<HeroRow>(hero.id);
+        if (!hero.owned && row && hero.souls >= row->HeroSoulCount)
+            ask(MsgId_Card_SummonHero, ints({hero.id}));
+    }
+    chooseTeam();
+    makeEquipment();
+    for (const int hero : trained()) {
+        ask(MsgId_Card_UpGrade, ints({hero}).outputByte(1));
+        raiseStars(hero);
+        setSeals(hero);
+        wearTheBest(hero);
+    }
+    if (isSensible()) {
+        sellWhatNobodyWears();
+        spendGold();
+        constexpr int spare = 150'000; // for whom everything costs too little
+        while (account.count(GoodsId_Gold) > spare) ask(MsgId_Lgc_Summon_Draw, ints({1, 1}));
+    } else {
+        for (const int hero : team)
+            for (int slot = 1; slot <= Growth_SkillSlots(*findRow<HeroRow>(hero)); ++slot) learn(hero, slot);
+        for (const int hero : team) ask(MsgId_Lgc_SuperStrength, CLgcOBuff().outputUInt(hero));
+    }
+    chooseTeam();
+}
+
+void Player::chooseTeam() {
+    std::vector<std::pair<int, int>> strongest;
+    for (const AccountHero& hero : account.heroes)
+        if (hero.owned && hero.id != 1)
+            strongest.emplace_back(-Fighters_One(account, hero.id)->getPower(), hero.id);
+    std::ranges::sort(strongest);
+    std::vector<int> best = {1};
+    for (const auto& [power, hero] : strongest) best.push_back(hero);
+    const auto healer = std::ranges::find_if(best, heals);
+    if (isSensible() && healer != best.end() && healer >= best.begin() + teamSize)
+        std::rotate(best.begin() + teamSize - 1, healer, healer + 1);
+    const std::size_t many = std::min(teamSize, best.size()),
+                      more = std::min(many + (isSensible() ? reserveSize : 0), best.size());
+    team.assign(best.begin(), best.begin() + static_cast<std::ptrdiff_t>(many));
+    reserve.assign(best.begin() + static_cast<std::ptrdiff_t>(many),
+                   best.begin() + static_cast<std::ptrdiff_t>(more));
+    auto& cells = account.of<Lineups>()[LineupType::LEVEL].heroes; // they share the experience
+    cells.fill(0);
+    std::ranges::copy(team, cells.begin());
+}
+
+void Player::raiseStars(int hero) {
+    for (int star = 0; star != account.hero(hero).star;) {
+        star = account.hero(hero).star;
+        ask(MsgId_Card_PromoteStarLevel, ints({hero}));
+    }
+}
+
+void Player::setSeals(int hero) {
+    const HeroRow& row = *findRow<HeroRow>(hero);
+    for (int stage = -1; stage != account.hero(hero).stage;) {
+        stage = account.hero(hero).stage;
+        for (int slot = 1; slot <= 5; ++slot) {
+            const auto seal = Growth_Seal(row, stage, slot);
+            if (!seal || account.hero(hero).seals[slot - 1] == 1 || account.hero(hero).level < seal->level)
+                continue;
+            if (account.count(seal->material) == 0) ask(MsgId_Item_Combine, ints({seal->material}));
+            if (account.count(seal->material) > 0) ask(MsgId_Card_Evolve, ints({hero}).outputByte(slot));
+        }
+        if (std::ranges::count(account.hero(hero).seals, 1) == 5)
+            ask(MsgId_Card_Evolve, ints({hero}).outputByte(0));
+    }
+}
+
+// What the open seals take, and what that is made of.
+std::set<int> Player::wantedMaterials() const {
+    std::vector<int> open;
+    for (const int id : trained()) {
+        const AccountHero& hero = *std::ranges::find(account.heroes, id, &AccountHero::id);
+        for (int slot = 1; slot <= 5; ++slot)
+            if (const auto seal = Growth_Seal(*findRow<HeroRow>(id), hero.stage, slot);
+                seal && hero.seals[slot - 1] == 0 && hero.level >= seal->level)
+                open.push_back(seal->material);
+    }
+    std::set<int> wanted;
+    while (!open.empty()) {
+        const int item = open.back();
+        open.pop_back();
+        if (!wanted.insert(item).second) continue;
+        for (const ItemCount& part : Recipe_Materials(item))
+            if (account.count(part.id) < part.count) open.push_back(part.id);
+    }
+    return wanted;
+}
+
+void Player::learn(int hero, int slot) {
+    int& level = account.hero(hero).skills[slot - 1];
+    for (int known = -1; known != level;) {
+        known = level;
+        ask(MsgId_Card_UpgradeSkill, ints({hero}).outputByte(slot));
+    }
+}
+
+void Player::makeEquipment() {
+    for (const CfgRow& row : GetCfg(cfg_equipment)->rows()) {
+        const int id = row.getInt("Id");
+        const auto& pieces = account.of<Equipment>().pieces;
+        while (Recipe_Has(id) && std::ranges::count(pieces, id, &EquipRecord::resId) < std::ssize(team)) {
+            const std::size_t had = pieces.size();
+            ask(MsgId_Item_Combine, ints({id}));
+            if (pieces.size() == had) break;
+        }
+    }
+}
+
+// The careless one looks at what a piece is worth now; the sensible one at what it will be.
+void Player::wearTheBest(int hero) {
+    const int cap = account.attr(Player_God_Level);
+    const auto worth = [&](EquipRecord piece) {
+        if (isSensible()) piece.level = cap;
+        return Equip_GetPower(*Equip_GetAttr(piece));
+    };
+    std::map<int, const EquipRecord*> best; // by place
+    for (const EquipRecord& piece : account.of<Equipment>().pieces) {
+        const EquipmentRow& row = *findRow<EquipmentRow>(piece.resId);
+        const EquipRecord*& known = best[row.Type];
+        if ((piece.belongTo == 0 || piece.belongTo == hero) && row.MinLevel <= account.hero(hero).level &&
+            (!known || worth(piece) > worth(*known)))
+            known = &piece;
+    }
+    CLgcOBuff guids;
+    int count = 0;
+    for (const auto& [place, piece] : best)
+        if (piece && piece->belongTo == 0) guids.outputUInt(piece->guid), ++count;
+    if (count > 0)
+        ask(MsgId_Lgc_OneKeyWear,
+            CLgcOBuff().outputUInt(hero).outputByte(1).outputUInt(count).outputRaw(guids.payload()));
+}
+
+// The gold of their strength comes back.
+void Player::sellWhatNobodyWears() {
+    for (const EquipRecord& piece : std::vector(account.of<Equipment>().pieces))
+        if (piece.belongTo == 0 && piece.strengthGold > 0)
+            ask(MsgId_Lgc_EquipSell, CLgcOBuff().outputUInt(piece.guid));
+}
+
+void Player::spendGold() {
+    for (;;) {
+        std::int64_t least = account.count(GoodsId_Gold);
+        CLgcOBuff message;
+        int request = 0;
+        for (const int id : trained()) {
+            const AccountHero& hero = account.hero(id);
+            const HeroRow& row = *findRow<HeroRow>(id);
+            for (int slot = 1; slot <= Growth_SkillSlots(row); ++slot) {
+                const SkillRow& skill = *Growth_Skill(row, slot);
+                const int level = hero.skills[slot - 1];
+                const std::int64_t price = Growth_SkillPrice(skill, level);
+                if (hero.stage < Growth_SkillStage(id, slot) || price > least ||
+                    Growth_SkillStep(skill, level, hero.level) != SkillStep::Ready)
+                    continue;
+                least = price, request = MsgId_Card_UpgradeSkill, message = ints({id}).outputByte(slot);
+            }
+        }
+        const int cap = std::min(GetConfig("EquipMaxLevel", 60), account.attr(Player_God_Level));
+        for (const EquipRecord& piece : account.of<Equipment>().pieces) {
+            const int price = Equip_GetCost(findRow<EquipmentRow>(piece.resId)->Quality, piece.level + 1);
+            if (piece.belongTo == 0 || piece.level >= cap || price <= 0 || price > least) continue;
+            least = price, request = MsgId_Lgc_EquipStrength;
+            message = CLgcOBuff().outputByte(0).outputUInt(piece.guid);
+        }
+        if (request == 0) return;
+        ask(request, message);
+    }
+}
