@@ -21,15 +21,35 @@ int ArenaStanding::holderOf(int at) const {
     return found == moved.end() ? at : found->second;
 }
 
+int ArenaStanding::rankOf(int fighter) const {
+    const auto found = std::ranges::find(moved, fighter, &std::pair<const int, int>::second);
+    return found == moved.end() ? fighter : found->first;
+}
+
 void ArenaStanding::climbTo(int to) {
     if (to >= rank) return;
     moved[rank] = holderOf(to);
+    moved.erase(to);
     rank = to;
     best = std::min(best, rank);
 }
 
 static bool isOpen(const Account& account) {
     return account.attr(Player_God_Level) >= GetConfig("ArenaOpenNeedLevel", 10);
+}
+
+static int powerOf(int fighter) { return Fighters_Power(BattleLineup_Dummy(fighter, 1)); }
+
+int Arena_FighterOf(int power) {
+    int best = 1, last = ArenaStanding::last - 1;
+    while (best < last) {
+        const int middle = (best + last) / 2;
+        if (powerOf(middle) <= power)
+            last = middle;
+        else
+            best = middle + 1;
+    }
+    return best;
 }
 
 int Arena_ChallengesLeft(const Account& account) {
@@ -55,17 +75,20 @@ int levelOf(int fighter) {
     const CfgRow* row = GetEntry(cfg_arenadummy, fighter);
     return row ? row->getInt("Level") : 1;
 }
-int powerOf(int fighter) { return Fighters_Power(BattleLineup_Dummy(fighter, 1)); }
 
-// Five of whom the first is far above and the last just above; at the top also some who are behind.
+// Five, by how likely he is to win: hardly, perhaps, as likely as not, probably, surely. Three at least stand ahead of
+// him, as far as there are so many.
 void offer(Caller& caller) {
-    constexpr int percent[] = {72, 80, 87, 93, 98}, count = std::size(percent);
+    constexpr int percent[] = {112, 105, 100, 96, 88}, count = std::size(percent), ahead = 3;
     ArenaStanding& arena = caller.account.of<ArenaStanding>();
+    const int own = Fighters_Power(caller.account);
     arena.offered.clear();
-    int before = 0;
-    for (int i = 0; i < count; ++i) {
-        const int near = arena.rank * percent[i] / 100 - caller.random(0, arena.rank / 20);
-        int rank = std::max(before + 1, std::min(near, arena.rank - count + i));
+    for (int i = 0, before = 0; i < count; ++i) {
+        constexpr int variety = 10; // thousandths
+        const int share = percent[i] * 10 + caller.random(-variety, variety);
+        const int equal = arena.rankOf(Arena_FighterOf(own * share / 1000)),
+                  worst = i < ahead ? arena.rank - ahead + i : ArenaStanding::last - count + i;
+        int rank = std::max(before + 1, std::min(equal, worst));
         if (rank == arena.rank) ++rank;
         arena.offered.push_back(before = rank);
     }

@@ -24,7 +24,10 @@ static void save(Caller& caller, CLgcIBuff& reader) {
     const auto unknown = [&](int hero) { return hero != 0 && caller.account.count(hero) == 0; };
     if (reader.failed() || kind >= LineupType::LINEUPMAX || std::ranges::any_of(lineup.heroes, unknown))
         return;
-    caller.account.of<Lineups>()[kind] = lineup;
+    Lineups& all = caller.account.of<Lineups>();
+    if (kind == LineupType::LEVEL && all[LineupType::ARENA] == all[kind]) // he has chosen no other defence
+        all[LineupType::ARENA] = lineup;
+    all[kind] = lineup;
     caller.tell();
 }
 

@@ -6,6 +6,7 @@
 #include "game/Entity/Fighter.h"
 #include "game/ProtectXian.h"
 #include "game/Scp/Scp.h"
+#include "server/Arena.h"
 #include "server/Fight.h"
 #include "server/Fighters.h"
 #include "server/Lineup.h"
@@ -30,9 +31,8 @@ void tellOther(Caller& caller) {
 // before.
 void meetNext(Caller& caller) {
     Gauntlet& gauntlet = gauntletOf(caller);
-    constexpr int last = 999, variety = 15, firstLevel = 30, forEachLevel = 16;
-    const int best = std::max(1, 500 - (caller.account.attr(Player_God_Level) - firstLevel) * forEachLevel);
-    const int way = last - variety - best;
+    constexpr int last = 999, variety = 15;
+    const int way = std::max(0, last - variety - Arena_FighterOf(Fighters_Power(caller.account)));
     gauntlet.other.clear();
     gauntlet.opponent =
         gauntlet.stage > Gauntlet::stages

@@ -25,6 +25,7 @@ void fillFriendly(Account& account) {
                       {.id = 18, .star = 2, .level = 11},
                       {.id = 25, .star = 3, .level = 6},
                       {.id = 4, .level = 1}};
+    for (AccountHero& hero : account.heroes) hero.skills.fill(std::max(1, hero.level * 3 / 4));
     account.items = {{2001, 5},  {2004, 30}, {2005, 8},   {2008, 3}, {2009, 1}, {5001, 40},
                      {5006, 22}, {5101, 12}, {5103, 6},   {5201, 2}, {5329, 1}, {11002, 4},
                      {11103, 9}, {11009, 1}, {11204, 15}, {5331, 2}, {5212, 3}};

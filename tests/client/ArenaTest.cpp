@@ -49,7 +49,7 @@ TEST_F(ArenaTest, AChallengeIsWonAndOneIsLost) {
     const int gold = account.count(GoodsId_Gold), diamonds = account.count(GoodsId_Diamond);
 
     server.logic.random.next = {2}; // the fight's seed
-    tapChallenge(4);
+    tapChallenge(2);
     ASSERT_EQ(fight(), "ArenaUpgrade") << "his best rank so far";
     EXPECT_EQ(text("BitmapFontLabel_history"), "700");
     EXPECT_EQ(text("BitmapFontLabel_current"), std::to_string(arena.rank));

@@ -79,14 +79,15 @@ TEST_F(HeroesTest, FromTheHubAHeroIsCalledAndAnotherOneGrows) {
     EXPECT_NE(text("lab_name"), name) << "each stage has a name of its own";
     expectAgreement(account, kite);
 
+    const auto known = [&] { return account.hero(kite).skills[0] + account.hero(kite).skills[1]; };
+    const int knew = known();
     ASSERT_TRUE(tap("btn_tab2"));
     game.run(1);
     ASSERT_TRUE(tap("btn_upgrade"));
     game.run(0.2);
     EXPECT_FALSE(floats("金币不足"));
     game.run(1);
-    EXPECT_EQ(account.hero(kite).skills[0] + account.hero(kite).skills[1], 3)
-        << "one of the two that are open";
+    EXPECT_EQ(known(), knew + 1) << "one of the two that are open";
     expectAgreement(account, kite);
 
     ASSERT_TRUE(tap("btn_tab1"));

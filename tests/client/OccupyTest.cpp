@@ -273,6 +273,8 @@ TEST_F(OccupyTest, TheNextGuardianMeetsTheHeroesChosenForHim) {
         account.of<Islands>().of[2].won = false;
         auto& heroes = account.of<Lineups>()[LineupType::OCCUPY].heroes;
         std::swap(heroes[1], heroes[2]); // not as in the campaign
+        if (user == std::string("1001"))
+            for (AccountHero& hero : account.heroes) hero.level = std::min(hero.level, 10); // too weak
         tell();
         tell(own(1, {}));
         ASSERT_TRUE(opens("OccupyMain"));
