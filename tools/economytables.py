@@ -31,11 +31,11 @@ SETS = {  # set: (quality, attack, growth)
 STATS = 'MaxHP PhysicalAttack SpellAttack PhysicalDefense SpellDefense'.split()
 SLOTS = [  # what a slot gives, as a share of the set's strength, and the extra attributes that its pieces can carry
     ({'PhysicalAttack': 1.0, 'SpellAttack': 1.0}, (2, 3, 8)),    # weapon
-    ({'SpellDefense': 0.18}, (5, 1, 9)),                         # helmet
-    ({'PhysicalAttack': 0.15, 'SpellAttack': 0.15}, (3, 2, 8)),  # ornament
-    ({'PhysicalDefense': 0.18}, (4, 1, 9)),                      # armour
-    ({'MaxHP': 1.4}, (1, 5, 7)),                                 # talisman
-    ({'MaxHP': 1.4}, (1, 7, 6)),                                 # shoes
+    ({'SpellDefense': 0.5}, (5, 1, 9)),                          # helmet
+    ({'PhysicalAttack': 0.35, 'SpellAttack': 0.35}, (3, 2, 8)),  # ornament
+    ({'PhysicalDefense': 0.5}, (4, 1, 9)),                       # armour
+    ({'MaxHP': 4.0}, (1, 5, 7)),                                 # talisman
+    ({'MaxHP': 4.0}, (1, 7, 6)),                                 # shoes
 ]
 EXTRAS = {3: (1, 2), 4: (2, 4), 5: (3, 6)}  # by quality: how many of them, and how strong (1 to 8)
 MIN_LEVEL = {1: 1, 2: 1, 3: 1, 4: 10, 5: 30}

@@ -114,13 +114,13 @@ TEST_F(ItemsTest, APieceIsMadeWornStrengthenedTakenOffAndSold) {
     game.run(3);
     ASSERT_TRUE(tap("Panel_Equip3") && opens("EquipSkep"));
     ASSERT_TRUE(wear());
-    ASSERT_TRUE(until([&] { return floats("攻击 +4"); }));
+    ASSERT_TRUE(until([&] { return floats("攻击 +8"); }));
     EXPECT_EQ(piece().belongTo, hero);
-    EXPECT_EQ(card(hero)->getInt(Card_Attack), attack + 4);
+    EXPECT_EQ(card(hero)->getInt(Card_Attack), attack + 8);
     game.run(2);
 
     ASSERT_TRUE(tap("Panel_Equip3") && opens("EquipInfo"));
-    EXPECT_EQ(text("text_stat"), "+4");
+    EXPECT_EQ(text("text_stat"), "+8");
     EXPECT_EQ(text("text_extra1"), "法术攻击+3%");
     ASSERT_TRUE(tap("button_strengthen"));
     EXPECT_EQ(text("text_cost"), "80");
@@ -133,20 +133,20 @@ TEST_F(ItemsTest, APieceIsMadeWornStrengthenedTakenOffAndSold) {
     tell();
     server.logic.random.next = {100}; // three levels in one step
     ASSERT_TRUE(tap("button_once"));
-    ASSERT_TRUE(until([&] { return floats("强化大暴击！攻击 +4"); }));
+    ASSERT_TRUE(until([&] { return floats("强化大暴击！攻击 +10"); }));
     EXPECT_EQ(text("text_nowlevel"), "3/30");
-    EXPECT_EQ(card(hero)->getInt(Card_Attack), attack + 8) << "base and growth are rounded together";
+    EXPECT_EQ(card(hero)->getInt(Card_Attack), attack + 18) << "base and growth are rounded together";
     EXPECT_EQ(account.count(GoodsId_Gold), gold - 80);
     expectAgreement(account);
     ASSERT_TRUE(tap("button_onekey"));
     ASSERT_TRUE(until([&] { return text("text_nowlevel") == "30/30"; }));
-    EXPECT_EQ(card(hero)->getInt(Card_Attack), attack + 50);
+    EXPECT_EQ(card(hero)->getInt(Card_Attack), attack + 117);
     game.run(2.5);
     expectRefusal("button_onekey", "装备暂时不能再强化了");
     expectAgreement(account);
 
     ASSERT_TRUE(tap("button_details") && tap("button_unload"));
-    ASSERT_TRUE(until([&] { return floats("攻击 -50"); }));
+    ASSERT_TRUE(until([&] { return floats("攻击 -117"); }));
     EXPECT_EQ(card(hero)->getInt(Card_Attack), attack);
     game.run(1);
     const int owner = 15;

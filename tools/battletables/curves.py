@@ -24,8 +24,8 @@ def base(level):
 
 HERO_EXP = (10, 30, 40, 50, 50, 60, 110, 190, 200, 220, 240, 250, 270, 290, 300, 320, 380, 410, 420, 450)
 TEAM_EXP = (10, 40, 50, 50, 50, 50, 80, 130, 130, 130) + (150,) * 6 + (170,) * 6 + (200,) * 4 + (250, 300)
-EXP_GROWTH = 1.14  # of a hero, a level after the last one above
-TEAM_EXP_STEP = 200  # of the team, likewise
+HERO_EXP_STEP = 400  # that each further level takes more
+LATER_TEAM_EXP = ((28, 300), (34, 4200), (50, 5700), (60, 7500))  # about half a level a day
 FIRST_HERO_LEVELS = (5, 6, 7, 7, 8, 8, 9, 9, 9, 10)  # the highest hero level at team levels 1 to 10
 
 # Skills by slot (1 is the ultimate): gap to the hero's level, gold, damage a skill level adds.
@@ -56,13 +56,30 @@ MONSTER_HEALTH, MONSTER_ATTACK, MONSTER_DEFENCE = 0.85, 0.85, 0.80
 COMMON, CAPTAIN, LEADER, BOSS, RAID = range(5)
 RANKS = {COMMON: (1.0, 1.0), CAPTAIN: (1.7, 1.1), LEADER: (2.4, 1.25), BOSS: (4.0, 1.4), RAID: (9.0, 1.3)}  # health, attack
 PARTY = (  # (stage, health), even in between; attack rises with its root
-    (1, 0.32), (4, 0.6), (8, 0.9), (13, 1.3), (20, 1.5), (60, 1.55), (90, 1.4), (110, 1.2))
+    (1, 0.32), (4, 0.6), (8, 0.9), (13, 1.3), (20, 1.5), (36, 1.52),
+    (42, 1.6), (50, 1.2), (58, 1.03), (66, 0.87), (74, 0.88), (80, 0.92), (86, 0.98), (92, 1.2), (98, 1.7), (104, 2.2), (110, 2.6))
 AS_MONSTER = {  # health and attack of a hero as monster: less where its skills weigh more against the player
-    1: 0.8, 2: 1.1, 4: 1.2, 5: 1.1, 6: 1.2, 7: 1.15, 9: 1.25, 11: 1.15, 12: 0.9, 13: 0.75, 14: 0.65, 15: 0.9,
-    16: 0.9, 18: 1.3, 19: 0.9, 20: 1.1, 21: 1.15, 22: 0.85, 23: 1.1, 24: 1.05, 25: 1.2, 27: 1.2, 30: 0.8,
-    31: 1.3, 33: 0.6,
+    1: 0.8, 2: 1.1, 4: 1.2, 5: 1.1, 6: 1.2, 7: 1.15, 9: 1.25, 10: 1.1, 11: 1.06, 12: 0.65, 13: 0.47, 14: 0.57,
+    15: 0.9, 16: 0.7, 17: 1.09, 18: 1.3, 19: 0.65, 20: 1.1, 21: 1.22, 22: 0.8, 23: 0.72, 24: 0.88, 25: 0.5,
+    27: 0.85, 28: 1.14, 30: 0.58, 31: 0.85, 32: 0.65, 33: 0.4, 34: 0.56,
 }
-ELITE_FACTOR, CHALLENGE_FACTOR = 1.1, 1.9
+COMPANY = {  # of whole stages: some monsters help each other more than others do (battles weigh)
+    37: 0.9, 38: 1.25, 40: 1.1, 41: 1.15, 42: 1.1, 43: 0.95, 44: 1.05, 45: 0.9, 46: 1.05, 47: 0.95, 48: 0.8,
+    50: 1.05, 51: 0.9, 52: 0.9, 53: 0.95, 54: 0.9, 56: 1.05, 58: 1.05, 59: 1.05, 61: 1.15, 62: 0.85, 63: 0.9,
+    64: 0.9, 65: 0.9, 66: 1.05, 67: 0.9, 68: 0.95, 69: 1.05, 70: 0.9, 71: 0.85, 72: 1.05, 73: 0.85, 74: 0.95,
+    76: 0.9, 77: 1.1, 78: 0.95, 79: 0.85, 80: 1.2, 81: 0.9, 82: 1.1, 83: 0.95, 84: 0.95, 85: 0.8, 86: 0.9,
+    88: 0.75, 91: 1.05, 92: 0.85, 93: 0.8, 94: 0.9, 95: 0.8, 97: 0.9, 98: 0.85, 99: 0.95,
+    100: 0.9, 101: 0.75, 102: 1.2, 103: 0.9, 104: 0.8, 105: 1.1, 107: 0.85, 108: 1.15, 109: 0.95, 110: 0.8,
+    1033: 0.8,
+}
+ELITE_FACTORS = ((1001, 1.1), (1036, 1.6))  # of the health beside which an elite stage stands
+CHALLENGE_FACTOR, ALONE_FACTOR = 1.6, 1.4
+
+# The arena's fighters: the fight power of ranks 7 and 999, the level that players of some power have, and how far they
+# know their skills, as a share of it.
+ARENA_POWER = (5810, 2206)
+ARENA_LEVELS = ((2206, 9), (2600, 13), (3000, 18), (3700, 29), (4900, 38), (5810, 41))
+ARENA_SKILL = ((10, 1), (20, 0.95), (30, 0.8), (38, 0.95), (43, 1))  # by level
 
 
 def between(marks, at):
@@ -74,8 +91,16 @@ def between(marks, at):
 
 
 def stage_level(stage):
-    """The team level at which a player is expected at a normal stage: 1 at the first, 56 at the last."""
-    return round(1 + 55 * ((stage - 1) / 109) ** 0.95)
+    """The level of a normal stage's monsters, at which players are expected there."""
+    return round(1 + 55 * ((stage - 1) / 109) ** 0.95 if stage <= 36 else between(LATER_LEVELS, stage))
+
+
+LATER_LEVELS = ((36, 20), (57, 35), (110, 60))
+
+
+def elite_place(stage):
+    """The normal stage beside which an elite one stands."""
+    return 37 + (stage - 1001) * 73 / 35
 
 
 EXPECTED_STARS = ((1, 1), (8, 1.2), (15, 2), (30, 3), (45, 4), (60, 5))  # (level, stars)

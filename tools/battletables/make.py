@@ -3,9 +3,11 @@
 cfg_effect, cfg_assemble, cfg_monster, cfg_barrier, cfg_stage, cfg_elitestage, cfg_elitebarrier, cfg_battlescene,
 cfg_attackonfortfield, cfg_virtrialbarrier, cfg_occupy and cfg_arenadummy.
 
-What they say is written by hand: heroes in heroes.py, monsters in monsters.py, buffs in buffs.py, stages in stages.py.
+What they say is written by hand: heroes in heroes.py, monsters in monsters.py, buffs in buffs.py, stages in stages.py,
+the arena's fighters in arena.py.
 How strong everything is stands in curves.py. Run tools/economytables.py afterwards: it takes names and drops from here.
 """
+import arena
 import buffs
 import stages
 from curves import *
@@ -143,11 +145,11 @@ def make_combinations():
 
 def make_levels():
     for level in range(1, MAX_LEVEL + 1):
-        value, beyond_hero, beyond_team = base(level), level - len(HERO_EXP), level - len(TEAM_EXP)
+        value, beyond = base(level), level - len(HERO_EXP)
         level_table.add(level, Hp=value, Attack=value, SuperAttack=value, Defend=value, SuperDefend=value,
-                        UpgradeExp=HERO_EXP[level - 1] if beyond_hero <= 0 else
-                        round(HERO_EXP[-1] * EXP_GROWTH ** beyond_hero / 10) * 10)
-        team_table.add(level, Exp=TEAM_EXP[level - 1] if beyond_team <= 0 else TEAM_EXP[-1] + TEAM_EXP_STEP * beyond_team,
+                        UpgradeExp=HERO_EXP[level - 1] if beyond <= 0 else 500 + HERO_EXP_STEP * (beyond - 1))
+        team_table.add(level, Exp=TEAM_EXP[level - 1] if level <= len(TEAM_EXP) else
+                       round(between(LATER_TEAM_EXP, level) / 10) * 10,
                        Physical=min(45 + 5 * level, 100), AddStamina=20,
                        MaxHeroLevel=FIRST_HERO_LEVELS[level - 1] if level <= 10 else level)
     for star, need in enumerate((10, 20, 40, 80, 120, 160), 1):
@@ -162,6 +164,7 @@ def main():
     for hero in HEROES + MODELS:
         make_hero(hero)
     stages.make()
+    arena.make()
     for table in Table.all.values():
         table.save()
 

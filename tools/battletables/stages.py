@@ -82,8 +82,6 @@ trial_table = Table('cfg_virtrialbarrier', 'int:Id text:Name,HardName int:Barrie
 raid_table = Table('cfg_attackonfortfield', 'int:Id text:Name,HardName int:HeroId,LimitLevel,elitebarrierId '
                    'text:DetectInfo,SkillDesc1,SkillDesc2')
 node_table = Table('cfg_occupy', 'int:Level text:Name,Desc int:NeedLevel,Intruder,Barrier,GainGold,GainDiamonde,HeroExp')
-dummy_table = Table('cfg_arenadummy', 'int:Id,Level,Ranking,HpK,AttackK,SuperAttackK,DefendK,SuperDefendK,AttackNum '
-                    'ints:Lineup,LineupHeroStarLevel,LineupHeroCrack,LineupHeroSkill')
 
 
 # --- Monsters --------------------------------------------------------------------------------------------------
@@ -119,7 +117,7 @@ def first_monsters():
     for id, hero in ((6, 7), (7, 4), (8, 6)):
         add_monster(id, hero, 1, LEADER, weak)
     for id, model, rank in ((576, 201, COMMON), (577, 204, COMMON), (581, 2, LEADER)):
-        add_monster(id, model, 20, rank, ELITE_FACTOR)
+        add_monster(id, model, 20, rank, ELITE_FACTORS[0][1])
     # The tutorial: in the order in which the talk points at them, as their anger and strength make it come.
     own = ((5001, 8, 75, 1), (5002, 7, 80, 1), (5003, 1, 45, 1), (5004, 17, 54, 1), (5005, 13, 42, 0.85), (5006, 6, 10, 1))
     for id, hero, anger, weight in own:
@@ -225,6 +223,7 @@ def make_campaign():
             rank = BOSS if hero and big == 6 else LEADER if hero else CAPTAIN
             waves = 1 if not hero and stage > 2 and place % 3 == 1 else 3 if hero and (number > 1 or big == 6) else 2
             size = 3 + (stage > 5) + (stage > 12) + (waves == 1 or stage > 60 and bool(hero))
+            health = between(PARTY, stage) * (1 if hero or stage <= 36 else ALONE_FACTOR) * COMPANY.get(stage, 1)
             if stage == 1:
                 fighters = dict(GroupNum=2, MonsterGroup1=[0, 1, 1, 0, 0, 3, 0, 0, 0], MonsterInfo=[1, 3, 7],
                                 MonsterGroup2=[0, 3, 3, 0, 0, 7, 0, 1, 0], MonsterGroup3=[0] * 9)
@@ -232,7 +231,7 @@ def make_campaign():
                 fighters = dict(GroupNum=2, MonsterGroup1=[0, 2, 2, 0, 0, 4, 0, 0, 0], MonsterInfo=[2, 4, 8],
                                 MonsterGroup2=[0, 2, 2, 0, 0, 4, 0, 0, 8], MonsterGroup3=[0] * 9)
             else:
-                fighters = fight(stage, cast, level, hero or cast[0], rank, waves, between(PARTY, stage), size)
+                fighters = fight(stage, cast, level, hero or cast[0], rank, waves, health, size)
             souls = [1000 + hero] * FIRST_SOULS if hero and stage > 1 else []
             normal_table.add(stage, Name=name, BeChapter=number + 1, BarrierType=2 if hero else 1,
                              FirstPerfectPastDrop=souls,
@@ -255,15 +254,17 @@ def make_elites():
         for place, word in enumerate(plan.split()):
             stage += 1
             name, _, hero = word.partition('=')
-            level = 20 + round((stage - 1001) * 38 / 35)
+            beside = elite_place(stage)
+            level = stage_level(beside)
             if stage == 1001:
                 fighters = dict(GroupNum=2, MonsterGroup1=[0, 576, 576, 0, 0, 577, 0, 0, 0], MonsterInfo=[576, 577, 581],
                                 MonsterGroup2=[0, 577, 577, 0, 0, 581, 0, 576, 0], MonsterGroup3=[0] * 9)
             else:
                 cast = [models[(place + i) % len(models)] for i in range(3)]
                 fighters = fight(stage, cast, level, int(hero), BOSS if place == 5 else LEADER, 2 + (place > 2),
-                                 ELITE_FACTOR * between(PARTY, 3 * (stage - 1000)) if stage > 1007 else ELITE_FACTOR, 5)
+                                 between(ELITE_FACTORS, stage) * between(PARTY, beside) * COMPANY.get(stage, 1), 5)
             elite_table.add(stage, Name=name, BeChapter=number + 1, BarrierType=3, Diamond=10, BarrierDayNum=3,
+                            FirstPerfectPastDrop=[1000 + int(hero)] * FIRST_SOULS if stage > 1001 else [],
                             BarrierNum=-1, ZoneCall=1 if number == 0 else scene, **fighters,
                             **payment(ELITE_STAMINA, level, elite_drops(stage, number, place, int(hero)), True, stage))
         add_chapter(elite_chapter_table, number, chapter, list(range(stage - 5, stage + 1)), 300)
@@ -304,24 +305,6 @@ def make_challenges():
         add_challenge(2300 + node, name, 5, 0, level, models[-1], BOSS, models[:3], 1, [2001, 2004, 5000 + node], scene)
 
 
-def make_dummies():
-    """Computer opponents: the first row is the strongest."""
-    rows = {row: [hero.id for hero in HEROES if hero.row == row] for row in (FRONT, MIDDLE, BACK)}
-    for id in range(1, 1000):
-        level = (43, 42, 42, 43, 41, 41)[id - 1] if id <= 6 else max(10, 41 - (id - 7) * 32 // 993)
-        pick = lambda row, n: rows[row][(id * 3 + n) % len(rows[row])]
-        lineup = [0, pick(FRONT, 0), pick(FRONT, 1), 0, 1, pick(MIDDLE, id), 0, pick(BACK, 0), pick(BACK, 2)]
-        if id == 1:
-            lineup = [0, 8, 21, 0, 1, 19, 0, 4, 12]
-        star, stage = (3, 4) if level > 35 else (2, 3) if level > 24 else (2, 2) if level > 16 else (1, 1)
-        filled = lambda value: [value if hero else 0 for hero in lineup]
-        factor = 180 if id <= 6 else 100 + max(0, 80 * (500 - id) // 500)  # those in front are more than their level says
-        power = 4586 + 140 * (level - 41) + id % 2 if id <= 6 else 1500 + round((level - 10) * 99.5)
-        dummy_table.add(id, Level=level, Ranking=id, HpK=factor, AttackK=factor, SuperAttackK=factor, DefendK=factor,
-                        SuperDefendK=factor, AttackNum=power, Lineup=lineup, LineupHeroStarLevel=filled(star), LineupHeroCrack=filled(stage),
-                        LineupHeroSkill=filled(level))
-
-
 def make():
     for scene in range(6):
         scene_table.add(scene + 1, Music='bgm_fight.mp3', **{
@@ -330,7 +313,6 @@ def make():
     make_campaign()
     make_elites()
     make_challenges()
-    make_dummies()
     for hero, row in Table.all['cfg_hero'].rows.items():
         row['GetWay'] = [stage for table in (normal_table, elite_table) for stage, it in sorted(table.rows.items())
                          if stage <= 1036 and 1000 + hero in it['DropShow']]
