@@ -132,7 +132,9 @@ void App::run() {
     while (!Director::get().ended()) {
         const auto now = Clock::now();
         state->handleEvents();
-        Director::get().step(std::chrono::duration<double>(now - last).count());
+        const double passed = std::chrono::duration<double>(now - last).count();
+        Audio_Step(passed);
+        Director::get().step(passed);
         last = now;
         state->input.showKeyboard(state->window);
         if (!state->inBackground) drawFrame();

@@ -3,10 +3,13 @@
 #include "core/Log.h"
 #include "engine/OutputGuard.h"
 #include <algorithm>
+#include <filesystem>
 #include <map>
 #include <optional>
+#include <random>
 #include <SDL.h>
 #include <SDL_mixer.h>
+#include <utility>
 
 namespace {
 constexpr int Channels = 32; // effects at once
@@ -14,6 +17,12 @@ constexpr int Channels = 32; // effects at once
 struct Effect {
     int id, channel; // channel: -1 without a device
     bool loop, paused = false;
+    std::string path = {};
+    Uint64 begun = 0; // milliseconds
+};
+struct Track {
+    std::string name, path;
+    bool loop, goesOn;
 };
 
 struct AudioState {
@@ -25,7 +34,11 @@ struct AudioState {
     int lastEffect = 0;
     std::vector<std::string> played;
     Mix_Music* track = nullptr;
+    std::map<std::string, double> left;       // where tracks were when another one came, in seconds
+    std::optional<Track> next;                // begins when the one before has faded
+    double faded = 0;                         // seconds
     std::map<std::string, Mix_Chunk*> chunks; // by path, kept for the next time
+    std::map<std::string, std::vector<std::string>> takes; // by the path of the first
     FilesSeen seen;
 };
 AudioState state;
@@ -49,9 +62,29 @@ void reportBroken(const std::string& path) {
 
 int steps(double volume) { return static_cast<int>(volume * MIX_MAX_VOLUME + 0.5); }
 
+// A blow that is often heard has several takes. They are looked for once.
+const std::vector<std::string>& takesOf(const std::string& path) {
+    std::vector<std::string>& takes = state.takes[path];
+    if (!takes.empty()) return takes;
+    takes = {path};
+    const std::size_t dot = path.rfind('.');
+    for (const char* number : {"_2", "_3"})
+        if (const std::string other = path.substr(0, dot) + number + path.substr(dot);
+            std::filesystem::exists(other))
+            takes.push_back(other);
+    return takes;
+}
+
+std::string anyTake(const std::string& path) {
+    static std::minstd_rand chance{std::random_device{}()}; // not the battle's own
+    const auto& takes = takesOf(path);
+    return takes[chance() % takes.size()];
+}
+
 void forgetChunks() {
     for (auto& [path, chunk] : state.chunks) Mix_FreeChunk(chunk);
     state.chunks.clear();
+    state.takes.clear();
 }
 
 Mix_Chunk* loadChunk(const std::string& path) {
@@ -76,16 +109,54 @@ void pauseEffects(bool paused) {
 
 // --- music
 
-void Audio_PlayMusic(std::string_view file, bool loop) {
-    Audio_StopMusic();
+static void dropTrack() {
+    if (!state.track) return;
+    state.left[state.music] = std::max(0.0, Mix_GetMusicPosition(state.track));
+    Mix_FreeMusic(state.track);
+    state.track = nullptr;
+    output.cut();
+}
+
+static void begin(const Track& track) {
+    constexpr int fadesIn = 1500; // milliseconds
+    Mix_VolumeMusic(steps(state.musicVolume));
+    state.track = Mix_LoadMUS(track.path.c_str());
+    const double from = track.goesOn ? state.left[track.name] : 0;
+    if (!state.track ||
+        Mix_FadeInMusicPos(state.track, track.loop ? -1 : 1, from > 0 ? fadesIn : 0, from) != 0)
+        return reportBroken(track.path);
+    if (state.inBackground || state.musicPaused) Mix_PauseMusic();
+}
+
+void Audio_PlayMusic(std::string_view file, bool loop, bool goesOn) {
+    const bool fades = Audio_MusicPlaying() && !state.inBackground;
+    if (!fades) Audio_StopMusic();
     state.played.emplace_back(file);
     const auto path = findSound(file);
-    if (!path) return;
+    if (!path) return Audio_StopMusic();
+    const Track track{std::string(file), *path, loop, goesOn};
+    if (!fades || !state.track) {
+        state.music = file;
+        if (state.device) begin(track);
+        return;
+    }
+    if (!state.next) state.left[state.music] = std::max(0.0, Mix_GetMusicPosition(state.track));
     state.music = file;
-    if (!state.device) return;
-    state.track = Mix_LoadMUS(path->c_str());
-    if (!state.track || Mix_PlayMusic(state.track, loop ? -1 : 1) != 0) return reportBroken(*path);
-    if (state.inBackground) Mix_PauseMusic();
+    state.next = track;
+    state.faded = 0;
+}
+
+void Audio_Step(double seconds) {
+    constexpr double fadesOut = 0.4;
+    if (!state.next || !state.device) return;
+    state.faded += seconds;
+    if (state.faded < fadesOut) {
+        Mix_VolumeMusic(steps(state.musicVolume * (1 - state.faded / fadesOut)));
+        return;
+    }
+    const Track track = *std::exchange(state.next, std::nullopt);
+    Mix_FreeMusic(std::exchange(state.track, nullptr));
+    begin(track);
 }
 
 void Audio_PauseMusic() {
@@ -99,15 +170,16 @@ void Audio_ResumeMusic() {
     output.cut();
 }
 void Audio_StopMusic() {
+    if (!state.next) dropTrack();
+    if (state.track) Mix_FreeMusic(std::exchange(state.track, nullptr));
+    state.next = std::nullopt;
     state.music.clear();
     state.musicPaused = false;
-    if (state.track) Mix_FreeMusic(state.track);
-    state.track = nullptr;
     output.cut();
 }
 void Audio_SetMusicVolume(double volume) {
     state.musicVolume = std::clamp(volume, 0.0, 1.0);
-    if (state.device) Mix_VolumeMusic(steps(state.musicVolume));
+    if (state.device && !state.next) Mix_VolumeMusic(steps(state.musicVolume));
 }
 double Audio_MusicVolume() { return state.musicVolume; }
 bool Audio_MusicPlaying() {
@@ -118,7 +190,8 @@ bool Audio_MusicPlaying() {
 
 void Audio_LoadEffect(std::string_view file) {
     const auto path = state.device ? findSound(file) : std::nullopt;
-    if (path) loadChunk(*path);
+    if (!path) return;
+    for (const std::string& take : takesOf(*path)) loadChunk(take);
 }
 
 int Audio_PlayEffect(std::string_view file, bool loop) {
@@ -127,14 +200,21 @@ int Audio_PlayEffect(std::string_view file, bool loop) {
     // One that nobody hears begin is old news when the player comes back.
     if (!path || (state.inBackground && !loop)) return 0;
     forgetEnded();
+    constexpr Uint64 atOnce = 30;
+    const Uint64 now = SDL_GetTicks64();
+    const auto same = std::ranges::find_if(state.effects, [&](const Effect& effect) {
+        return effect.path == *path && now - effect.begun < atOnce && !loop && !effect.loop;
+    });
+    if (state.device && same != state.effects.end()) return same->id;
     int channel = -1;
     if (state.device) {
-        Mix_Chunk* chunk = loadChunk(*path);
+        Mix_Chunk* chunk = loadChunk(anyTake(*path));
         channel = chunk ? Mix_PlayChannel(-1, chunk, loop ? -1 : 0) : -1;
         if (channel < 0) return 0;
         if (state.inBackground) Mix_Pause(channel);
     }
-    state.effects.push_back({++state.lastEffect, channel, loop});
+    state.effects.push_back(
+        {.id = ++state.lastEffect, .channel = channel, .loop = loop, .path = *path, .begun = now});
     return state.lastEffect;
 }
 

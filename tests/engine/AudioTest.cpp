@@ -162,3 +162,21 @@ TEST(OutputGuard, SoundThatIsCutOffDoesNotClickAndLoudSoundsDoNotDistort) {
     play(tone(6, 1024));
     for (float sample : all) ASSERT_LE(std::abs(sample), 0.98f);
 }
+
+TEST_P(AudioTest, WhatBeginsAtOnceIsNoLouderThanOne) {
+    for (int hero = 0; hero < 6; ++hero) EXPECT_NE(Audio_PlayEffect("Sound/long.wav"), 0);
+    if (GetParam()) EXPECT_EQ(Audio_EffectsPlaying(), 1);
+}
+
+TEST_P(AudioTest, ATrackFadesBeforeTheNextBegins) {
+    Audio_PlayMusic("Sound/long.wav");
+    Audio_PlayMusic("Sound/other.wav");
+    for (int frame = 0; frame < 60; ++frame) {
+        EXPECT_TRUE(Audio_MusicPlaying());
+        Audio_Step(1.0 / 60);
+    }
+    Audio_PlayMusic("Sound/long.wav", true, true); // where it was left
+    Audio_StopMusic();                             // also while it fades
+    Audio_Step(1);
+    EXPECT_FALSE(Audio_MusicPlaying());
+}

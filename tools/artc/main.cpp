@@ -202,21 +202,31 @@ void makeSounds(Maker& maker) {
     struct Task {
         fs::path recipe;
         std::string result, text;
+        int take;
     };
     std::vector<Task> tasks;
     for (const fs::path& recipe : filesIn(maker.art / "Sound")) {
         if (recipe.parent_path().filename() != "Sound" || recipe.extension() != ".json") continue;
-        Task task{recipe, "Sound/" + recipe.stem().string() + ".ogg", readAll(recipe)};
-        if (!maker.isDone(task.result, digest(shared + task.text)) ||
-            !fs::exists(maker.out / "Resources" / task.result))
-            tasks.push_back(task);
+        int takes = 1;
+        try {
+            takes = takesOf(recipe);
+        } catch (const std::exception&) { // its first take says what is wrong
+        }
+        for (int take = 1; take <= takes; ++take) {
+            const std::string number = take > 1 ? "_" + std::to_string(take) : "";
+            Task task{recipe, "Sound/" + recipe.stem().string() + number + ".ogg", readAll(recipe), take};
+            if (!maker.isDone(task.result, digest(shared + task.text)) ||
+                !fs::exists(maker.out / "Resources" / task.result))
+                tasks.push_back(task);
+        }
     }
     std::sort(tasks.begin(), tasks.end(),
               [](auto& a, auto& b) { return a.text.size() > b.text.size(); }); // music first
     fs::create_directories(into);
     inParallel(tasks.size(), [&](std::size_t i) {
         try {
-            writeOgg(makeSound(tasks[i].recipe, instruments), maker.out / "Resources" / tasks[i].result);
+            writeOgg(makeSound(tasks[i].recipe, instruments, tasks[i].take),
+                     maker.out / "Resources" / tasks[i].result);
             maker.setDone(tasks[i].result, digest(shared + tasks[i].text));
         } catch (const std::exception& problem) {
             maker.fail(tasks[i].recipe, problem.what());

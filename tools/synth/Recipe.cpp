@@ -52,11 +52,14 @@ Json readJson(const fs::path& file) {
     return within(file.filename().string(), [&] { return Json::parse(in); });
 }
 
-Sound playEffect(Fields& fields, const Space& space) {
+Sound playEffect(Fields& fields, const Space& space, int take) {
     const Instrument instrument(fields);
     Note note;
     note.pitch = pitchOf(fields.get<std::string>("note", "C4"));
     note.length = fields.get("length", 10.0);
+    constexpr double semitones[] = {0, -1.3, 1.1};
+    note.pitch += semitones[(take - 1) % 3];
+    note.seed = static_cast<std::uint32_t>(take);
     const double reverb = fields.get("reverb", 0.0), echo = fields.get("echoes", 0.0);
     const double after = (reverb > 0 ? space.room.seconds : 0) + (echo > 0 ? space.echo * 8 : 0);
     Mix mix(static_cast<std::size_t>((instrument.lengthOf(note) + after) * Rate));
@@ -130,14 +133,17 @@ void trim(Samples& sound) {
 }
 } // namespace
 
-Sound makeSound(const fs::path& recipe, const fs::path& instruments) {
+int takesOf(const fs::path& recipe) { return readJson(recipe).value("takes", 1); }
+
+Sound makeSound(const fs::path& recipe, const fs::path& instruments, int take) {
     const Json json = readJson(recipe);
     Fields fields(json);
     const Space space(fields);
     const Json* score = fields.find("score");
     const bool loop = fields.get("loop", false);
     const double level = fields.get("loudness", score ? -17.0 : -20.0);
-    Sound sound = score ? playScore(*score, instruments, space, loop) : playEffect(fields, space);
+    Sound sound = score ? playScore(*score, instruments, space, loop) : playEffect(fields, space, take);
+    fields.get("takes", 1);
     fields.end();
     const double gain = fromDecibels(level - loudness(sound.samples, !loop));
     for (auto* side : {&sound.samples.left, &sound.samples.right})
