@@ -18,7 +18,7 @@ bool Audio_MusicPlaying(); // paused music does not count
 
 // Its id; 0 when nothing sounds. Several that begin at once are no louder than one.
 int Audio_PlayEffect(std::string_view file, bool loop = false);
-void Audio_LoadEffect(std::string_view file);                   // ahead of its first time
+void Audio_LoadEffect(std::string_view file); // ahead of its first time
 void Audio_StopEffect(int id);
 void Audio_PauseEffects(); // those that sound now
 void Audio_ResumeEffects();
