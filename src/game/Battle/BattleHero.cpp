@@ -13,6 +13,12 @@ const HeroRow noHero{};
 const HeroCrackRow noCrack{};
 const AnimationRow noAnimation{};
 
+const BuffPart::States disabling = [] {
+    BuffPart::States states;
+    for (int state = BuffEffectState_BuffXY; state <= BuffEffectState_BuffBY; ++state) states.set(state);
+    return states;
+}();
+
 int entry(const std::vector<int>& list, int place, int fallback = 0) { // places count from 1
     return place >= 1 && place <= static_cast<int>(list.size()) ? list[place - 1] : fallback;
 }
@@ -76,7 +82,7 @@ void BattleHero_ResetHero(BattleHero& hero) {
     hero.beginAttack = hero.crackEntry->BeginAtkTime;
     hero.curSkill.reset();
     hero.skillQueue.reset();
-    hero.skillFunc = &BattleHero::AddSkill;
+    hero.isCycling = false;
 }
 
 void BattleHero_ChangeCycleFun(BattleHero& hero) { hero.skillCycle->Init(hero.crackEntry->CycleSkill); }
@@ -87,7 +93,7 @@ void BattleHero::Handle() {
         if (survivalState == HERO_SURVIVAL_STATE::Dead) return; // a buff has killed it
         Think();
     }
-    (this->*skillFunc)();
+    isCycling ? CycleSkill() : AddSkill();
     hitStopTime = hitStopTime <= 0 ? 0 : hitStopTime - BattleLogic->frameRate;
     UseSkill();
 }
@@ -122,7 +128,7 @@ void BattleHero::AddSkill() {
         skillCycle->SetMaxCallBack(BattleHero_ChangeCycleFun);
     }
     (curSkill ? skillQueue : curSkill) = nextSkill(); // a cast may have come first
-    skillFunc = &BattleHero::CycleSkill;
+    isCycling = true;
     beginAttack -= step();
 }
 
@@ -335,15 +341,13 @@ void BattleHero::AddSkill2Queue(const BattleSkill& skill) {
 }
 
 int BattleHero::CheckState(CheckState::Kind question) const {
-    static_assert(BuffEffectState_BuffBY - BuffEffectState_BuffXY == 11,
-                  "XY to BY are the disabling statuses");
     const auto has = [this](int state) { return buffPart->isExistBuffEffectState(state); };
     if (question == CheckState::Hit) {
         const bool still =
             has(BuffEffectState_BuffSH) || has(BuffEffectState_BuffBF) || has(BuffEffectState_BuffFK);
         return still ? HitState::Stop : HitState::Normal;
     }
-    const bool disabled = buffPart->isExistBuffEffectState(BuffEffectState_BuffXY, BuffEffectState_BuffBY);
+    const bool disabled = buffPart->carriesAny(disabling);
     if (question == CheckState::Cycle) {
         if (disabled) return CycleState::Stop;
         return has(BuffEffectState_BuffJM) ? CycleState::GeneralAttack : CycleState::Normal;

@@ -152,7 +152,7 @@ class BattleHero : public std::enable_shared_from_this<BattleHero> {
     void statusBegins(int type);
     void statusEnds(int type);
 
-    void (BattleHero::*skillFunc)() = &BattleHero::AddSkill; // until the first skill, then CycleSkill
+    bool isCycling = false; // its first skill has come
     BuffPart* buffPart;
 };
 

@@ -6,7 +6,7 @@
 #include <cmath>
 #include <fmt/format.h>
 
-Buff::Buff(const BuffRow& entry, BuffPart& part) : mEntry(entry), mBuffPart(part) {}
+Buff::Buff(const BuffRow& entry, BuffPart& part) : mEntry(entry), mBuffPart(part), mBeganAt(part.getStep()) {}
 Buff::~Buff() = default;
 
 bool Buff::create(const CardPtr& adder, const SkillRow* skill, double skillDamage) {
@@ -42,15 +42,15 @@ void Buff::tellEffects(int step) {
     for (const auto& effect : mEffectList) effect->onEffect(*this, step);
 }
 
+int Buff::getBuffExecBout() const { return isBoutBuff() ? 0 : mBuffPart.getStep() - mBeganAt; }
+
 void Buff::update() {
-    if (isBoutBuff()) {
-        tellEffects(EffectState_Update);
-        return;
-    }
-    if (++mBuffExecBout <= mLimit)
-        tellEffects(EffectState_Update);
-    else
-        mBuffPart.removebuffForBuff(*this);
+    const int bout = getBuffExecBout();
+    if (bout > mLimit && !isBoutBuff()) return mBuffPart.removebuffForBuff(*this);
+    tellEffects(EffectState_Update);
+    int rest = isBoutBuff() ? Effect::Never : mLimit + 1 - bout;
+    for (const auto& effect : mEffectList) rest = std::min(rest, effect->restAfter(bout));
+    mDueAt = mBuffPart.getStep() + rest;
 }
 
 double Buff::onBeforeDamage(const DamageEvent& event) {

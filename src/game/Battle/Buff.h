@@ -23,7 +23,8 @@ class Buff {
     // none.
     bool create(const CardPtr& adder, const SkillRow* skill, double skillDamage);
     void begin();
-    void update(); // one step of the carrier
+    void update(); // in a step of its carrier in which it is due
+    int dueAt() const { return mDueAt; }
     double onBeforeDamage(const DamageEvent& event);
     void onAfterDamage(const DamageEvent& event);
     void close();
@@ -31,7 +32,7 @@ class Buff {
     const BuffRow& getEntry() const { return mEntry; }
     const SkillRow* getSkillEntry() const { return mSkillEntry; }
     BuffPart& getBuffPart() const { return mBuffPart; }
-    int getBuffExecBout() const { return mBuffExecBout; } // steps so far; a permanent buff stays at 0
+    int getBuffExecBout() const; // steps so far; a permanent buff stays at 0
     double getSkillDamage() const { return mSkillDamage; }
     int getId() const { return mEntry.Id; }
     int getTypeId() const { return buffIdToTypeId(mEntry.Id); }
@@ -56,7 +57,8 @@ class Buff {
     CardPtr mKeptAdder;
     const SkillRow* mSkillEntry = nullptr;
     double mSkillDamage = 0;
-    int mBuffExecBout = 0;
+    int mBeganAt;   // the carrier's step
+    int mDueAt = 0; // the one in which it next ticks or ends, from its first on
     int mLimit = 0; // steps that a timed buff lasts
     bool mClosed = false;
     std::vector<std::unique_ptr<Effect>> mEffectList;

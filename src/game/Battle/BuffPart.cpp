@@ -1,5 +1,6 @@
 #include "game/Battle/BuffPart.h"
 #include "game/Battle/BattleHero.h"
+#include "game/Battle/Effect.h"
 
 void BuffPart::init(Entity& owner) {
     mCard = dynamic_cast<Card*>(&owner); // the player has a buff part too, which nothing uses
@@ -7,17 +8,17 @@ void BuffPart::init(Entity& owner) {
 }
 
 void BuffPart::count(int key, int change) {
-    if (key >= 0 && key <= BuffEffectState_MAX) mBuffEffectStates[key] += static_cast<std::int16_t>(change);
+    if (key < 0 || key > BuffEffectState_MAX) return;
+    mBuffEffectStates[key] += static_cast<std::int16_t>(change);
+    mCarried[key] = mBuffEffectStates[key] > 0;
 }
 
-bool BuffPart::isExistBuffEffectState(int first, int last) const {
-    bool any = false;
-    for (int key = first; key <= last; ++key) any |= mBuffEffectStates[key] > 0;
-    return any;
-}
-
-void BuffPart::update() {
-    walk([](Buff& buff) { buff.update(); });
+void BuffPart::updateDue() {
+    mDueAt = Effect::Never;
+    walk([this](Buff& buff) {
+        if (buff.dueAt() <= mStep) buff.update();
+        mDueAt = std::min(mDueAt, buff.dueAt());
+    });
 }
 
 double BuffPart::onBeforeDamage(const DamageEvent& event) {
@@ -53,6 +54,7 @@ bool BuffPart::add(int buffId, const CardPtr& adder, const SkillRow* skill, doub
     if (!buff->create(adder, skill, skillDamage)) return false;
     if (same) removebuffForBuff(*same);
     mBuffList.push_back(std::move(buff));
+    mDueAt = 0;
     keepBuffsWhile(
         [&added = *mBuffList.back()] { added.begin(); }); // it may kill the carrier and end with it
     return true;

@@ -2,6 +2,7 @@
 #pragma once
 #include "game/Battle/Buff.h"
 #include <array>
+#include <bitset>
 
 class BuffPart : public EntityPart {
   public:
@@ -10,15 +11,22 @@ class BuffPart : public EntityPart {
     Card& getCard() const { return *mCard; }
 
     // The counters, by BuffEffectState_* (a status buff counts under its row's type). They may go below 0.
-    void initBuffEffectState() { mBuffEffectStates.fill(0); }
+    using States = std::bitset<BuffEffectState_MAX + 1>;
+    void initBuffEffectState() {
+        mBuffEffectStates.fill(0);
+        mCarried.reset();
+    }
     void addBuffEffectState(int key) { count(key, 1); }
     void removeBuffEffectState(int key) { count(key, -1); }
     bool isExistBuffEffectState(int key) const {
-        return key >= 0 && key <= BuffEffectState_MAX && mBuffEffectStates[key] > 0;
+        return key >= 0 && key <= BuffEffectState_MAX && mCarried[key];
     }
-    bool isExistBuffEffectState(int first, int last) const; // any of them
+    bool carriesAny(const States& of) const { return (mCarried & of).any(); }
 
-    void update(); // one step of every buff
+    void update() { // one step
+        if (++mStep >= mDueAt) updateDue();
+    }
+    int getStep() const { return mStep; }
     // Every buff may change the hp change before it is applied, then answer it.
     double onBeforeDamage(const DamageEvent& event);
     void onAfterDamage(const DamageEvent& event);
@@ -42,6 +50,7 @@ class BuffPart : public EntityPart {
 
   private:
     void count(int key, int change);
+    void updateDue();
     // Every walk goes in the order added and may close buffs on the way, also from inside another walk: a
     // closed buff is passed over, and dropped when nothing works on the list any more.
     template <class Work>
@@ -62,5 +71,7 @@ class BuffPart : public EntityPart {
     Card* mCard = nullptr;
     std::vector<std::unique_ptr<Buff>> mBuffList;
     int mAtWork = 0;
+    int mStep = 0, mDueAt = 0; // the steps so far; the one in which the next buff is due
     std::array<std::int16_t, BuffEffectState_MAX + 1> mBuffEffectStates{};
+    States mCarried; // whose counters are above 0
 };

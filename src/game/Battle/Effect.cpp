@@ -94,10 +94,7 @@ bool EffectSpeed::handle(Buff& buff, int step) {
 }
 
 bool EffectCXSS::handle(Buff& buff, int step) {
-    if (mark(buff, step, BuffEffectState_EffectCXSS)) return true;
-    const int bout = buff.getBuffExecBout();
-    if (bout != 1 && bout % 15 != 0) return false;
-    tick(buff);
+    if (!mark(buff, step, BuffEffectState_EffectCXSS)) tick(buff);
     return true;
 }
 

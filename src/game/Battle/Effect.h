@@ -12,6 +12,8 @@ class Effect {
         return true;
     }
     void onEffect(Buff& buff, int step); // EffectState_*; after a Destroy it does nothing more
+    static constexpr int Never = 1 << 30;
+    virtual int restAfter(int /*bout*/) const { return Never; } // steps until its next update does something
     virtual double onBeforeDamage(Buff&, const DamageEvent& event) { return event.change; }
     virtual void onAfterDamage(Buff&, const DamageEvent&) {}
     const EffectRow& getEntry() const { return *mEntry; }
@@ -71,6 +73,7 @@ class EffectHpChange : public Effect { // base of what moves hp by a flat amount
     }
 };
 class EffectCXSS : public EffectHpChange { // damage or healing over time
+    int restAfter(int bout) const override { return bout == 0 ? 1 : 15 - bout % 15; } // 0: permanent
     bool handle(Buff& buff, int step) override;
     void tick(Buff& buff);
 };

@@ -107,8 +107,9 @@ void mySkill() {
     }
     if (auto* hero = isArena() ? HeroController_GetEnemyHero() : nullptr; hero && running())
         protagonistTurn(*hero, HeroController->enemyskillcool, HeroController->enemySkillInfos);
-    for (const auto& hero : HeroController->HeroBaseWithUltimateSkill)
-        if (hero->IsMaxAnger() && (hero->isOwnSide() ? HeroController->mySkillAuto : isArena()))
+    for (const int full = BattleLogic->config.MaxPower;
+         const auto& hero : HeroController->HeroBaseWithUltimateSkill)
+        if (hero->getAnger() >= full && (hero->isOwnSide() ? HeroController->mySkillAuto : isArena()))
             HeroController_AddHeroSkill(hero->getPos(), false);
 }
 
@@ -202,10 +203,12 @@ void HeroController_Combat() {
     HeroController->fallen.clear();
     mySkill();
     deadHandle();
+    const auto& field = HeroController->HeroBase;
     for (const SlotRange side : HeroController->starIndex)
         for (int slot = side.Begin; slot <= side.End; ++slot) {
-            BattleHero* hero = HeroController_Get(slot); // as the field stands at this moment
-            if (hero && hero->timeState != TimeState::pause) hero->Handle();
+            BattleHero* hero = field[slot].get(); // as the field stands at this moment
+            if (!hero || hero->timeState == TimeState::pause) continue;
+            hero->Handle();
             if (BattleLogic->mainState == BATTLE_PROGRESS_STATE::AllOver) return; // a replay broke off
         }
 }
