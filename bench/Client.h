@@ -12,11 +12,15 @@
 #include <string>
 #include <unistd.h>
 
-inline void enterGame(const std::string& account) { // into the hub
+inline void findProjectFiles() {
     Log.toConsole = false;
     Harness::findProjectFiles();
     Settings.writablePath = std::filesystem::temp_directory_path() / "nimbus-bench";
     Settings.leadsNewcomers = false;
+}
+
+inline void enterGame(const std::string& account) { // into the hub
+    findProjectFiles();
     Nimbus_Start();
     NimbusInit();
     StartScene_End();
