@@ -17,13 +17,15 @@ std::string digest(std::string_view text) {
     return sum.get();
 }
 
+// What fills the screen stands behind all else: it may be a little coarser, and takes half the memory.
+constexpr double BackgroundWidth = 900, BackgroundHeight = 400, BackgroundDensity = 1.5;
+
 Source readSource(std::string name, const fs::path& file) {
     std::ostringstream text;
     text << std::ifstream(file, std::ios::binary).rdbuf();
     Source source{std::move(name), file, text.str(), {}};
     if (source.text.find("<text") != std::string::npos)
         throw std::runtime_error("text in a drawing: labels draw text");
-    source.hash = digest(source.text + std::to_string(Density));
     std::size_t root = source.text.find("<svg"), end = source.text.find('>', root);
     std::size_t edges = source.text.find("data-stretch=", root);
     if (edges < end) {
@@ -32,11 +34,18 @@ Source readSource(std::string name, const fs::path& file) {
             if (!(numbers >> edge) || edge < 0)
                 throw std::runtime_error("data-stretch wants \"left bottom right top\"");
     }
-    if (const std::size_t density = source.text.find("data-density=", root); density < end) {
-        source.density = std::atof(source.text.c_str() + density + 14);
+    const auto number = [&](std::string_view name) {
+        const std::size_t at = source.text.find(name, root);
+        return at < end ? std::atof(source.text.c_str() + at + name.size() + 2) : 0;
+    };
+    if (source.text.find(" data-density=", root) < end) {
+        source.density = number(" data-density");
         if (!(source.density > 0 && source.density <= Density))
             throw std::runtime_error("data-density wants a number up to " + std::to_string(Density));
+    } else if (number(" width") > BackgroundWidth && number(" height") > BackgroundHeight) {
+        source.density = BackgroundDensity;
     }
+    source.hash = digest(source.text + std::to_string(source.density));
     return source;
 }
 

@@ -11,7 +11,15 @@ namespace fs = std::filesystem;
 
 namespace {
 // Pieces begin at even places, so that a page can be made half as large.
-constexpr int PageSide = 1024, LargeArea = 1000 * 500, Border = 2;
+constexpr int Border = 2;
+
+// A screen shows a few pictures of many sheets, so that small pages bring less along that nobody sees. Fighters and
+// what flies between them are seen whole and all at once: few large pages make few draw calls.
+int pageSide(const std::string& sheet) {
+    return sheet != "Interface-Battle" && (sheet.starts_with("Interface") || sheet.starts_with("Image"))
+               ? 512
+               : 1024;
+}
 
 struct Piece {
     SurfacePtr surface;
@@ -49,9 +57,10 @@ void trim(Piece& piece) {
 // The outline of what is filled so far, from left to right; a piece goes where it ends highest.
 class Skyline {
   public:
-    explicit Skyline(int pageWidth) : width(pageWidth), heights(static_cast<std::size_t>(pageWidth)) {}
+    Skyline(int pageWidth, int pageHeight)
+        : width(pageWidth), height(pageHeight), heights(static_cast<std::size_t>(pageWidth)) {}
     bool place(Piece& piece) {
-        int w = piece.width + 2 * Border, h = (piece.height + 2 * Border + 1) & ~1, best = PageSide - h + 1,
+        int w = piece.width + 2 * Border, h = (piece.height + 2 * Border + 1) & ~1, best = height - h + 1,
             at = -1;
         for (int x = 0; x + w <= width; x += 4) {
             int top = *std::max_element(heights.begin() + x, heights.begin() + x + w);
@@ -64,7 +73,7 @@ class Skyline {
         used = std::max(used, best + h);
         return true;
     }
-    int width, used = 0;
+    int width, height, used = 0;
 
   private:
     std::vector<int> heights;
@@ -106,7 +115,7 @@ std::string packed(cairo_surface_t* page) {
     return bytes;
 }
 
-std::vector<SurfacePtr> layOut(std::vector<Piece>& pieces) {
+std::vector<SurfacePtr> layOut(std::vector<Piece>& pieces, int side) {
     std::vector<SurfacePtr> pages;
     auto newPage = [&](int width, int height) {
         pages.emplace_back(cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height),
@@ -115,8 +124,8 @@ std::vector<SurfacePtr> layOut(std::vector<Piece>& pieces) {
     std::vector<Piece*> small;
     long area = 0;
     for (Piece& piece : pieces) {
-        bool large = piece.width * piece.height > LargeArea ||
-                     std::max(piece.width, piece.height) > PageSide - 2 * Border;
+        bool large = piece.width * piece.height > side * side / 2 ||
+                     std::max(piece.width, piece.height) > side - 2 * Border;
         if (!large) {
             small.push_back(&piece);
             area += (piece.width + 4L) * (piece.height + 4L);
@@ -129,9 +138,9 @@ std::vector<SurfacePtr> layOut(std::vector<Piece>& pieces) {
     std::stable_sort(small.begin(), small.end(), [](auto a, auto b) { return a->height > b->height; });
     int width = 256;
     for (Piece* piece : small) width = std::max(width, piece->width + 2 * Border);
-    while (width < PageSide && double(width) * width < area) width = std::min(width * 2, PageSide);
+    while (width < side && double(width) * width < area) width = std::min(width * 2, side);
     while (!small.empty()) {
-        Skyline line(width);
+        Skyline line(width, side);
         std::vector<Piece*> rest;
         for (Piece* piece : small) {
             if (line.place(*piece))
@@ -156,7 +165,7 @@ void packSheet(const std::string& sheet, const std::vector<Source>& sources, con
         pieces.push_back({drawn(source, cache)});
         trim(pieces.back());
     }
-    auto pages = layOut(pieces);
+    auto pages = layOut(pieces, pageSide(sheet));
     fs::create_directories(resources / "Sheets");
     nlohmann::ordered_json index{{"density", Density}, {"pages", nlohmann::json::array()}};
     for (std::size_t i = 0; i < pages.size(); i++) {
