@@ -34,6 +34,39 @@ std::optional<Json> parseJson(std::string_view text, std::string* error) {
     return std::nullopt;
 }
 
+// Where the value that begins there ends: at the comma or the bracket behind it.
+static std::size_t endOfValue(std::string_view text, std::size_t at) {
+    int depth = 0;
+    for (bool inText = false; at < text.size(); ++at) {
+        const char letter = text[at];
+        if (inText && letter == '\\')
+            ++at;
+        else if (letter == '"')
+            inText = !inText;
+        else if (inText)
+            continue;
+        else if (letter == '[' || letter == '{')
+            ++depth;
+        else if (depth == 0 && (letter == ',' || letter == '}' || letter == ']'))
+            return at;
+        else if (letter == ']' || letter == '}')
+            --depth;
+    }
+    return text.size();
+}
+
+std::vector<std::pair<std::string, std::string_view>> jsonMembers(std::string_view object) {
+    std::vector<std::pair<std::string, std::string_view>> members;
+    for (std::size_t at = object.find('{'); at < object.size() && object[at] != '}';) {
+        const std::size_t key = object.find('"', at), keyEnd = object.find('"', key + 1),
+                          value = object.find(':', keyEnd) + 1;
+        if (key == object.npos || keyEnd == object.npos || value == 0) break;
+        at = endOfValue(object, value);
+        members.emplace_back(object.substr(key + 1, keyEnd - key - 1), object.substr(value, at - value));
+    }
+    return members;
+}
+
 std::string writeJson(const Json& json, int indent) {
     return json.dump(indent, ' ', false, Json::error_handler_t::replace);
 }

@@ -6,10 +6,16 @@
 #include <span>
 #include <string>
 #include <string_view>
+#include <utility>
+#include <vector>
 
 std::optional<Json> parseJson(std::string_view text,
                               std::string* error = nullptr); // the error tells line and column
 std::string writeJson(const Json& json, int indent = -1);    // invalid UTF-8 is replaced, never thrown
+
+// The members of an object's text with their values as they stand there, without parsing them: what is large can wait
+// until somebody needs it. Where the text is broken there are fewer, or their own parsing fails.
+std::vector<std::pair<std::string, std::string_view>> jsonMembers(std::string_view object);
 
 struct TextPlace {
     int line = 1, column = 1; // counted from 1

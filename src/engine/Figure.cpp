@@ -68,8 +68,8 @@ struct Figure::State {
 // --- movement
 
 void Figure::State::start(Run& run, const std::string& name, bool loop, double from) {
-    const auto found = data->animations.find(name);
-    const bool lacks = found == data->animations.end();
+    const FigureAnimation* found = data->animation(name);
+    const bool lacks = !found;
     if (lacks) Log_Once(LogLevel_Error, "the figure " + data->name + " has no animation " + name);
     const auto mix = mixes.find({run.name, name});
     if (run.animation != &nothing) {
@@ -79,7 +79,7 @@ void Figure::State::start(Run& run, const std::string& name, bool loop, double f
     run.faded = 0;
     run.fade = lacks ? std::numeric_limits<double>::infinity() : mix == mixes.end() ? 0 : mix->second;
     run.name = name;
-    run.animation = lacks ? &nothing : &found->second;
+    run.animation = lacks ? &nothing : found;
     run.head.start(run.animation->events, 0, run.animation->length, loop && !lacks);
     if (from > 0) {
         const auto passes = [](const auto&...) { return true; };
@@ -286,8 +286,8 @@ std::vector<std::string> Figure::animations() const {
 }
 
 double Figure::length(std::string_view animation) const {
-    const auto found = state->data->animations.find(animation);
-    return found == state->data->animations.end() ? 0 : found->second.length / found->second.fps;
+    const FigureAnimation* found = state->data->animation(animation);
+    return found ? found->length / found->fps : 0;
 }
 
 // What loops goes on in the copy, from its start.

@@ -34,31 +34,18 @@ const Channels* channelsOf(const Property& property) {
 
 class FigureMaker {
   public:
-    explicit FigureMaker(FigureData& into) : data(into) { data.pictures.push_back(nullptr); }
-
-    void part(const NodePlan& plan, int parent) {
-        const int index = static_cast<int>(data.parts.size());
-        numbers[&plan] = static_cast<std::size_t>(index);
-        data.parts.push_back({parent});
-        const float still[FigureChannel_Count] = {0, 0, 1, 1, 0, 0.5, 0.5, 255, 255, 255, 255, 0, 1, 0};
-        data.setup.insert(data.setup.end(), std::begin(still), std::end(still));
-        float* pose = &data.setup[data.setup.size() - FigureChannel_Count];
-        for (const NodePlan::Setting& setting : plan.settings) {
-            const std::string_view name = setting.property->name;
-            if (const Channels* to = channelsOf(*setting.property))
-                write(*setting.property, setting.value, pose + to->first);
-            if (name == "size") data.parts.back().size = {setting.value.x, setting.value.y};
-            if (name == "light") data.parts.back().light = setting.value.x != 0;
-        }
-        data.reorders |= pose[FigureChannel_Z] != 0;
-        for (const NodePlan& child : plan.children) part(child, index);
+    FigureMaker(FigureData& into, FigurePlan from) : data(into), plan(std::move(from)) {
+        data.pictures.push_back(nullptr);
+        part(plan.root, -1);
+        for (const auto& animation : plan.animations) data.animations[animation.first];
     }
 
-    FigureAnimation animation(const Timeline& timeline, const NodePlan& root) {
-        FigureAnimation made{timeline.fps, timeline.last, {}, timeline.events};
-        for (const Track& track : timeline.tracks) {
+    FigureAnimation animation(const std::string& name) {
+        const std::shared_ptr<const Timeline> timeline = plan.read(plan.animations.at(name));
+        FigureAnimation made{timeline->fps, timeline->last, {}, timeline->events};
+        for (const Track& track : timeline->tracks) {
             const Channels* to = channelsOf(*track.property);
-            const std::size_t of = numbers[root.target(timeline.targets[track.target])];
+            const std::size_t of = numbers[plan.root.target(timeline->targets[track.target])];
             if (!to) continue;
             data.reorders |= to->first == FigureChannel_Z;
             FigureTrack keyed{of * FigureChannel_Count + static_cast<std::size_t>(to->first),
@@ -75,6 +62,24 @@ class FigureMaker {
     }
 
   private:
+    void part(const NodePlan& node, int parent) {
+        const int index = static_cast<int>(data.parts.size());
+        numbers[&node] = static_cast<std::size_t>(index);
+        data.parts.push_back({parent});
+        const float still[FigureChannel_Count] = {0, 0, 1, 1, 0, 0.5, 0.5, 255, 255, 255, 255, 0, 1, 0};
+        data.setup.insert(data.setup.end(), std::begin(still), std::end(still));
+        float* pose = &data.setup[data.setup.size() - FigureChannel_Count];
+        for (const NodePlan::Setting& setting : node.settings) {
+            const std::string_view name = setting.property->name;
+            if (const Channels* to = channelsOf(*setting.property))
+                write(*setting.property, setting.value, pose + to->first);
+            if (name == "size") data.parts.back().size = {setting.value.x, setting.value.y};
+            if (name == "light") data.parts.back().light = setting.value.x != 0;
+        }
+        data.reorders |= pose[FigureChannel_Z] != 0;
+        for (const NodePlan& child : node.children) part(child, index);
+    }
+
     void write(const Property& property, const PropertyValue& value, float* into) {
         if (property.kind == ValueKind::Color) {
             into[0] = value.color.r, into[1] = value.color.g, into[2] = value.color.b;
@@ -96,6 +101,7 @@ class FigureMaker {
     }
 
     FigureData& data;
+    const FigurePlan plan;
     std::map<const NodePlan*, std::size_t> numbers;
 };
 
@@ -129,22 +135,27 @@ void FigureAnimation::apply(FigurePose& pose, double frame) const {
     }
 }
 
+const FigureAnimation* FigureData::animation(std::string_view called) const {
+    const auto found = animations.find(called);
+    if (found == animations.end()) return nullptr;
+    if (!found->second) found->second = read(found->first);
+    return &*found->second;
+}
+
 FigureDataPtr figureData(std::string_view name) {
     static FilesSeen seen;
     if (seen.outdated()) known.clear();
     const std::string file = figureFile(name);
     if (FigureDataPtr shared = known[file].lock()) return shared;
-    auto reader = JsonReader::open(file);
+    auto reader = JsonReader::open(file, FigureAnimations);
     if (!reader) Log_Once(LogLevel_Error, "there is no figure " + file);
-    const auto plan = reader ? readFigure(*reader) : std::nullopt;
+    auto plan = reader ? readFigure(*reader) : std::nullopt;
     if (reader) reader->log();
     if (!plan) return nullptr;
     auto data = std::make_shared<FigureData>();
     data->name = file;
-    FigureMaker maker(*data);
-    maker.part(plan->root, -1);
-    for (const auto& [animation, timeline] : plan->animations)
-        data->animations[animation] = maker.animation(*timeline, plan->root);
+    const auto maker = std::make_shared<FigureMaker>(*data, std::move(*plan)); // it lives as long as the data
+    data->read = [maker](const std::string& called) { return maker->animation(called); };
     known[file] = data;
     return data;
 }

@@ -3,8 +3,10 @@
 #pragma once
 #include "engine/Picture.h"
 #include "engine/Timeline.h"
+#include <functional>
 #include <map>
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -60,8 +62,12 @@ struct FigureData {
     std::vector<FigurePart> parts;
     std::vector<PicturePtr> pictures; // the first is none
     FigurePose setup;
-    std::map<std::string, FigureAnimation, std::less<>> animations;
-    bool reorders = false; // some part has a z
+    bool reorders = false;                                           // some part has a z
+    const FigureAnimation* animation(std::string_view called) const; // null when there is none
+
+    // Each is read when it is first asked for, and may bring pictures along.
+    mutable std::map<std::string, std::optional<FigureAnimation>, std::less<>> animations;
+    std::function<FigureAnimation(const std::string& called)> read;
 };
 using FigureDataPtr = std::shared_ptr<const FigureData>;
 // Null when there is no such figure (logged). A name without a folder is Skeleton/name/name.

@@ -6,21 +6,32 @@
 #include "engine/Picture.h"
 #include "engine/Theme.h"
 #include "engine/VectorAnimation.h"
+#include <fmt/format.h>
 
 std::string JsonAt::text(const char* member) const {
     return has(member) && json.at(member).is_string() ? json.at(member).get<std::string>() : "";
 }
 
-std::optional<JsonReader> JsonReader::open(std::string_view name) {
+std::optional<JsonReader> JsonReader::open(std::string_view name, std::string_view later) {
     const std::string file = Files_PlainName(name) + ".json";
     FileContent read = Files_Read(file);
     if (read.result == ReadResult::NoFile) return std::nullopt;
-    return JsonReader(file, std::move(read.bytes));
+    return JsonReader(file, std::move(read.bytes), later);
 }
 
-JsonReader::JsonReader(std::string file, std::string content)
+JsonReader::JsonReader(std::string file, std::string content, std::string_view later)
     : path(std::move(file)), text(std::move(content)) {
     std::string error;
+    if (!later.empty())
+        for (const auto& [name, value] : jsonMembers(text))
+            if (name == later) {
+                const std::string_view all = text, before = all.substr(0, value.data() - text.data()),
+                                       behind = all.substr(before.size() + value.size());
+                parsed = parseJson(fmt::format("{}{{}}{}", before, behind));
+                if (!parsed) break; // its error stands in the whole text
+                for (const auto& [key, one] : jsonMembers(value)) (*parsed)[name][key] = one;
+                return;
+            }
     parsed = parseJson(text, &error);
     if (parsed) return;
     // "parse error at line 3, column 5: ..."

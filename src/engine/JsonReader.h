@@ -23,8 +23,9 @@ struct JsonAt {
 
 class JsonReader {
   public:
-    static std::optional<JsonReader> open(std::string_view name); // nothing when there is no such file
-    JsonReader(std::string file, std::string text);
+    // Nothing when there is no such file. What the member called `later` holds is not parsed: each value is its text.
+    static std::optional<JsonReader> open(std::string_view name, std::string_view later = {});
+    JsonReader(std::string file, std::string text, std::string_view later = {});
     const Json* content() const { return parsed ? &*parsed : nullptr; } // null when it does not parse
     const std::string& file() const { return path; }
 

@@ -39,15 +39,23 @@ using LayoutDataPtr = std::shared_ptr<const LayoutData>;
 // The file is read once. Null when it is missing or broken (logged). The extension does not matter.
 LayoutDataPtr layoutData(std::string_view name);
 
+// Nearly all of a figure's file are its animations, and few of them are seen at once: each is read when it first plays.
 struct FigurePlan {
+    struct Animation {
+        std::string file, text;
+        double fps;
+    };
     NodePlan root;
-    std::map<std::string, std::shared_ptr<const Timeline>> animations;
+    std::map<std::string, Animation> animations;
+    std::shared_ptr<const Timeline> read(const Animation& animation) const;
 };
-std::string figureFile(std::string_view name); // of a name without a folder: Skeleton/name/name
-std::string vectorFile(std::string_view name); // "" when there is none
+constexpr const char* FigureAnimations = "animations"; // the member that a reader leaves for later
+std::string figureFile(std::string_view name);         // of a name without a folder: Skeleton/name/name
+std::string vectorFile(std::string_view name);         // "" when there is none
 const std::vector<NodeType>& figurePartTypes();
 
 // What is wrong is reported to the reader and left out. Null, or nothing, when little is left.
 LayoutDataPtr readLayout(JsonReader& reader);
-std::optional<FigurePlan> readFigure(JsonReader& reader);
+std::optional<FigurePlan>
+readFigure(JsonReader& reader); // animations that the reader has parsed are only checked
 void checkTheme(JsonReader& reader);

@@ -167,7 +167,8 @@ LayoutDataPtr readLayout(JsonReader& reader) {
 static void readBase(JsonReader& reader, const JsonAt& at, FigurePlan& into) {
     static int depth = 0;
     constexpr int deepest = 5;
-    auto base = JsonReader::open(figureFile(at.json.is_string() ? at.json.get<std::string>() : ""));
+    auto base =
+        JsonReader::open(figureFile(at.json.is_string() ? at.json.get<std::string>() : ""), FigureAnimations);
     ++depth;
     auto plan = base && depth < deepest ? readFigure(*base) : std::nullopt;
     --depth;
@@ -177,10 +178,29 @@ static void readBase(JsonReader& reader, const JsonAt& at, FigurePlan& into) {
         reader.problem(at, "there is no such figure, or it is broken");
 }
 
+static std::shared_ptr<Timeline> readAnimation(JsonReader& reader, const JsonAt& at, const NodePlan& root) {
+    reader.members(at, {"length", "tracks", "events"});
+    const auto made = readTimeline(reader, at, root);
+    if (const auto length = at.has("length") ? readFrame(reader, at.at("length")) : std::nullopt) {
+        if (*length < made->last) reader.problem(at.at("length"), "the animation goes on after its length");
+        made->last = *length;
+    }
+    return made;
+}
+
+std::shared_ptr<const Timeline> FigurePlan::read(const Animation& animation) const {
+    JsonReader reader(animation.file, animation.text);
+    const auto made = reader.content() ? readAnimation(reader, JsonAt{*reader.content()}, root)
+                                       : std::make_shared<Timeline>();
+    made->fps = animation.fps;
+    reader.log();
+    return made;
+}
+
 std::optional<FigurePlan> readFigure(JsonReader& reader) {
     if (!reader.content()) return std::nullopt;
     const JsonAt top{*reader.content()};
-    reader.members(top, {"fps", "root", "animations", "base", "set"});
+    reader.members(top, {"fps", "root", FigureAnimations, "base", "set"});
     FigurePlan plan;
     NodeReader nodes(reader, figurePartTypes());
     if (top.has("base")) readBase(reader, top.at("base"), plan);
@@ -202,16 +222,11 @@ std::optional<FigurePlan> readFigure(JsonReader& reader) {
             reader.unknown(at, "node", name, plan.root.names());
     });
     const double fps = readFps(reader, top);
-    each("animations", [&](const std::string& name, const JsonAt& at) {
-        reader.members(at, {"length", "tracks", "events"});
-        const auto made = readTimeline(reader, at, plan.root);
-        made->fps = fps;
-        if (const auto length = at.has("length") ? readFrame(reader, at.at("length")) : std::nullopt) {
-            if (*length < made->last)
-                reader.problem(at.at("length"), "the animation goes on after its length");
-            made->last = *length;
-        }
-        plan.animations[name] = made;
+    each(FigureAnimations, [&](const std::string& name, const JsonAt& at) {
+        if (at.json.is_string())
+            plan.animations[name] = {reader.file() + ", " + name, at.json.get<std::string>(), fps};
+        else
+            readAnimation(reader, at, plan.root);
     });
     return plan;
 }
