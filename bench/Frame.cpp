@@ -13,7 +13,6 @@
 #include "engine/Views.h"
 #include "Frames.h"
 #include <benchmark/benchmark.h>
-#include <chrono>
 
 namespace {
 const char* const pictures[] = {"Image/common/icon_diamond", "Image/common/frame_a",
@@ -82,7 +81,7 @@ static void LongList(benchmark::State& state) {
 }
 BENCHMARK(LongList)->Unit(benchmark::kMicrosecond);
 
-// What a battle's first effects cost in the frame that shows them, once they were loaded ahead.
+// What a battle's first effects cost in the frame that shows them.
 static void FirstEffect(benchmark::State& state) {
     Harness game;
     Harness::findProjectFiles();
@@ -90,13 +89,9 @@ static void FirstEffect(benchmark::State& state) {
     const auto app = App::open({.width = 1136, .height = 640, .visible = false, .sound = false}, why);
     if (!app) return state.SkipWithError(why.c_str());
     const char* const effects[] = {"Effect/aid_fire", "Effect/hit_fire", "Effect/area_fire"};
-    double ahead = 0;
     for (auto _ : state) {
         state.PauseTiming();
         Pictures_DropUnused();
-        const auto before = std::chrono::steady_clock::now();
-        for (const char* effect : effects) Pictures_LoadLayout(effect);
-        ahead += std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - before).count();
         state.ResumeTiming();
         for (const char* effect : effects) {
             const Layout made = loadLayout(effect);
@@ -107,10 +102,8 @@ static void FirstEffect(benchmark::State& state) {
         app->drawFrame();
         state.PauseTiming();
         game.scene().removeAllChildren();
-        for (const char* effect : effects) Pictures_DropLayout(effect);
         state.ResumeTiming();
     }
-    state.counters["ahead ms"] = benchmark::Counter(ahead, benchmark::Counter::kAvgIterations);
 }
 BENCHMARK(FirstEffect)->Unit(benchmark::kMillisecond)->Iterations(5);
 

@@ -22,7 +22,6 @@
 #include "player/LineupPart.h"
 #include "player/Net.h"
 #include "ui/AccountState.h"
-#include "ui/AnimationManager.h"
 #include "ui/AudioManager.h"
 #include "ui/EventEngine.h"
 #include "ui/Global.h"
@@ -117,7 +116,6 @@ void Nimbus_End() {
     EventEngine = {};
     EntityManager = {};
     AudioManager = {};
-    AnimationManager.ClearAllNodeTexture();
     Global = {};
     g_saveUserInfo = {};
     resetStates(Lifetime::Account);

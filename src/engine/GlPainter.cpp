@@ -4,6 +4,7 @@
 #include "engine/Texture.h"
 #include <cstddef>
 #include <cstdio>
+#include <cstring>
 #include <epoxy/gl.h>
 #include <map>
 #include <set>
@@ -176,11 +177,18 @@ void halve(Pixels& pixels) {
     for (int y = 0; y < height; ++y) {
         const std::uint8_t* upper = &pixels.rgba[line * 2 * y];
         const std::uint8_t* lower = 2 * y + 1 < pixels.height ? upper + line : upper;
-        for (int x = 0; x < width; ++x) {
+        for (int x = 0; x < width; ++x, to += 4) {
             const int left = 8 * x, right = 2 * x + 1 < pixels.width ? left + 4 : left;
-            for (int i = 0; i < 4; ++i)
-                *to++ = static_cast<std::uint8_t>(
-                    (upper[left + i] + upper[right + i] + lower[left + i] + lower[right + i] + 2) / 4);
+            // Two of the four colours at once, each with room for its sum.
+            std::uint32_t even = 0x00020002, odd = even;
+            for (const std::uint8_t* from : {upper + left, upper + right, lower + left, lower + right}) {
+                std::uint32_t pixel;
+                std::memcpy(&pixel, from, sizeof pixel);
+                even += pixel & 0x00ff00ff;
+                odd += pixel >> 8 & 0x00ff00ff;
+            }
+            const std::uint32_t mean = (even >> 2 & 0x00ff00ff) | (odd >> 2 & 0x00ff00ff) << 8;
+            std::memcpy(to, &mean, sizeof mean);
         }
     }
     pixels.width = width;
@@ -258,13 +266,21 @@ class GlPainter : public BatchPainter {
             renderInto(texture);
             return true;
         }
-        texture.broken = !texture.content;
-        prepareTexture(texture);
-        texture.drawnAt = Gl.frame;
+        load(texture);
         return !texture.broken;
     }
 
   private:
+    static void load(const Texture& texture) {
+        auto pixels = texture.content ? texture.content() : std::nullopt;
+        texture.broken = !pixels || pixels->width != texture.width || pixels->height != texture.height;
+        if (texture.broken) return;
+        texture.half = wantsHalf(texture);
+        if (texture.half) halve(*pixels);
+        createTexture(texture, GL_RGBA, pixels->rgba.get(), pixels->width, pixels->height);
+        FromFiles.insert(&texture);
+    }
+
     void upload(GLenum kind, int buffer, const void* data, std::size_t bytes) {
         glBindBuffer(kind, device->buffers[buffer]);
         glBufferData(kind, static_cast<GLsizeiptr>(bytes), data, GL_STREAM_DRAW);
@@ -349,20 +365,6 @@ Pixels readScreen(int width, int height) {
         glReadPixels(0, height - 1 - y, width, 1, GL_RGBA, GL_UNSIGNED_BYTE,
                      &pixels.rgba[row * static_cast<std::size_t>(y)]);
     return pixels;
-}
-
-void prepareTexture(const Texture& texture) {
-    if (!Gl.context || texture.broken || !texture.content) return;
-    constexpr int aMinute = 3600; // of frames: what a fight has prepared waits for its moment
-    texture.drawnAt = Gl.frame + aMinute;
-    if (isOnCard(texture)) return;
-    auto pixels = texture.content();
-    texture.broken = !pixels || pixels->width != texture.width || pixels->height != texture.height;
-    if (texture.broken) return;
-    texture.half = wantsHalf(texture);
-    if (texture.half) halve(*pixels);
-    createTexture(texture, GL_RGBA, pixels->rgba.get(), pixels->width, pixels->height);
-    FromFiles.insert(&texture);
 }
 
 std::unique_ptr<Painter> makeGlPainter() { return std::make_unique<GlPainter>(std::make_shared<Device>()); }

@@ -29,7 +29,6 @@ struct PicturesState {
     std::unordered_map<std::string, PicturePtr> known;
     std::map<std::string, std::optional<Json>> words; // by folder
     std::map<std::string, std::weak_ptr<Texture>> textures;
-    std::map<std::string, std::vector<PicturePtr>> ahead; // by layout file
 };
 PicturesState Pictures;
 
@@ -186,15 +185,6 @@ PicturePtr load(const std::string& name, ResType type) {
     picture->solid = {0, 0, 64, 64};
     return picture;
 }
-
-void collect(const Property& property, const PropertyValue& value, std::vector<PicturePtr>& found) {
-    if (property.kind == ValueKind::Picture && !value.text.empty()) found.push_back(Pictures_Get(value.text));
-}
-
-void collect(const NodePlan& plan, std::vector<PicturePtr>& found) {
-    for (const NodePlan::Setting& setting : plan.settings) collect(*setting.property, setting.value, found);
-    for (const NodePlan& child : plan.children) collect(child, found);
-}
 } // namespace
 
 PicturePtr Pictures_Get(std::string_view name, ResType type) {
@@ -216,21 +206,6 @@ bool Pictures_Exists(std::string_view name, ResType type) {
 }
 
 void Pictures_LoadSheet(std::string_view) { readIndexes(); }
-
-void Pictures_LoadLayout(std::string_view layoutFile) {
-    std::string name = Files_PlainName(layoutFile);
-    const LayoutDataPtr layout = layoutData(name);
-    if (!layout) return;
-    std::vector<PicturePtr> found;
-    collect(layout->root, found);
-    for (const Track& track : layout->timeline->tracks)
-        for (const KeyFrame& key : track.frames) collect(*track.property, key.value, found);
-    for (const PicturePtr& picture : found)
-        if (picture->texture) prepareTexture(*picture->texture);
-    Pictures.ahead[name] = std::move(found);
-}
-
-void Pictures_DropLayout(std::string_view layoutFile) { Pictures.ahead.erase(Files_PlainName(layoutFile)); }
 
 void Pictures_DropUnused() {
     std::erase_if(Pictures.known, [](const auto& entry) { return entry.second.use_count() == 1; });

@@ -31,8 +31,6 @@ using PicturePtr = std::shared_ptr<const Picture>;
 // Never null: a picture that does not exist is a tile of 64 x 64.
 PicturePtr Pictures_Get(std::string_view name, ResType type = ResType::File);
 bool Pictures_Exists(std::string_view name, ResType type = ResType::File);
-void Pictures_LoadSheet(std::string_view name);        // an index and its pages; twice is harmless
-void Pictures_LoadLayout(std::string_view layoutFile); // ahead of time
-void Pictures_DropLayout(std::string_view layoutFile); // held no longer
-void Pictures_DropUnused();                            // everything that is neither shown nor held
+void Pictures_LoadSheet(std::string_view name); // an index and its pages; twice is harmless
+void Pictures_DropUnused();                     // everything that nobody holds
 int Pictures_TextureCount();

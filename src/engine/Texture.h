@@ -42,5 +42,3 @@ struct Texture {
     Texture& operator=(const Texture&) = delete;
     ~Texture();
 };
-// Sends it to the graphics card now and not in the frame that first shows it. Without a window nothing happens.
-void prepareTexture(const Texture& texture);

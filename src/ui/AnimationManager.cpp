@@ -164,16 +164,6 @@ NodePtr AnimationManagerState::playCSBAnimation(const EffectOptions& options) {
     return node;
 }
 
-void AnimationManagerState::loadNodeTexture(const std::string& name) {
-    if (loadTexture.insert(Dir::Effect + name).second) Pictures_LoadLayout(Dir::Effect + name);
-}
-
-void AnimationManagerState::ClearAllNodeTexture() {
-    for (const std::string& file : loadTexture) Pictures_DropLayout(file);
-    loadTexture.clear();
-    Pictures_DropUnused();
-}
-
 void AnimationManagerState::openWindowAnimation(Node& window, std::function<void()> done) {
     window.stopActions(closingTag);
     scaleWindow(window, openWindowFromScale, openWindowToScale, Ease::BackOut, openingTag, std::move(done));

@@ -3,7 +3,6 @@
 #include "engine/Action.h"
 #include "ui/Global.h"
 #include <functional>
-#include <set>
 #include <string>
 
 struct EffectOptions {
@@ -21,12 +20,8 @@ struct EffectOptions {
 enum showMoveType : int { UPTODOWN = 1, DOWNTOUP, LEFTTORIGHT, RIGHTTOLEFT };
 
 struct AnimationManagerState {
-    std::set<std::string> loadTexture; // effects loaded ahead of time
-
     // Never null: one that is missing shows nothing and ends in the next frame.
     NodePtr playCSBAnimation(const EffectOptions& options);
-    void loadNodeTexture(const std::string& name);
-    void ClearAllNodeTexture();
 
     // A box grows to its full size; before it is hidden it shrinks. While it closes, a second call does nothing
     // and never calls back. Both work in an engine pause too.

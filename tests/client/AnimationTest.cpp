@@ -158,14 +158,6 @@ TEST_F(Animations, WhoTakesAnEffectOffHearsNothing) {
     EXPECT_EQ(called, 0);
 }
 
-TEST_F(Animations, EffectsAreLoadedAheadOnce) {
-    AnimationManager.loadNodeTexture("ui_float");
-    AnimationManager.loadNodeTexture("ui_float");
-    EXPECT_EQ(AnimationManager.loadTexture.size(), 1U);
-    AnimationManager.ClearAllNodeTexture();
-    EXPECT_TRUE(AnimationManager.loadTexture.empty());
-}
-
 TEST_F(Animations, NumbersRollUp) {
     const auto rolling = std::make_shared<Label>(), other = std::make_shared<Label>();
     panel->add(rolling);

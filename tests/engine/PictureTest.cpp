@@ -74,28 +74,6 @@ TEST_F(PictureTest, TextThatBreathesIsDrawnOnce) {
     EXPECT_EQ(scale.next(*painter), 2) << "once it has come to rest it is crisp";
 }
 
-// An effect that includes another one, takes a picture from a style, and changes one on its way.
-TEST_F(PictureTest, WhatAnEffectShowsIsLoadedAhead) {
-    write("Effect/part.json",
-          R"({ "root": { "children": [ { "type": "sprite", "picture": "Image/common/icon_diamond" } ] } })");
-    write(
-        "Effect/whole.json",
-        R"({ "root": { "children": [ { "type": "include", "file": "Effect/part" }, { "type": "button", "style": "primary" },
-                 { "type": "sprite", "name": "spark" } ] },
-        "tracks": [ { "node": "spark", "key": "picture", "frames": [[5, "Interface/common/card"]] } ] })");
-    const char* const shown[] = {"Image/common/icon_diamond", "Interface/common/button_primary",
-                                 "Interface/common/card"};
-    Pictures_DropUnused();
-    Pictures_LoadLayout("Effect/whole");
-    std::vector<std::weak_ptr<const Picture>> held;
-    for (const char* name : shown) held.emplace_back(Pictures_Get(name));
-    Pictures_DropUnused();
-    for (std::size_t i = 0; i < held.size(); ++i) EXPECT_FALSE(held[i].expired()) << shown[i];
-    Pictures_DropLayout("Effect/whole");
-    Pictures_DropUnused();
-    for (std::size_t i = 0; i < held.size(); ++i) EXPECT_TRUE(held[i].expired()) << shown[i];
-}
-
 // Pages that a patch has left behind are pictures still.
 TEST_F(PictureTest, APageIsPackedPixelsOrAPicture) {
     Pixels pixels(2, 1);

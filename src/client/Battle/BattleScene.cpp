@@ -12,7 +12,6 @@
 #include "game/Stage.h"
 #include "player/EntityClient.h"
 #include "player/LineupPart.h"
-#include "ui/AnimationManager.h"
 #include "ui/AudioManager.h"
 #include "ui/CellParts.h"
 #include "ui/Global.h"
@@ -71,47 +70,32 @@ bool pushScene() {
     return true;
 }
 
-// --- What a battle shows is ready before it comes, or its first blow would halt the game.
+// --- A sound takes longer than all else in a frame: they are loaded one after another while the fighters come.
 
-void loadAhead(const AnimationRow* row) {
-    if (!row) return;
-    for (const std::string* effect :
-         {&row->AmStart, &row->AmEnd, &row->AmFly, &row->AmHit, &row->FollowAmHit})
-        if (!effect->empty()) AnimationManager.loadNodeTexture(*effect);
-    battleLayer->sounds.insert({row->soundStart, row->soundName});
+void soundsOf(const AnimationRow* row) {
+    if (row) battleLayer->sounds.insert({row->soundStart, row->soundName});
 }
 
-void loadAhead(const SkillRow& skill) {
-    loadAhead(findRow<AnimationRow>(skill.Effect));
+void soundsOf(const SkillRow& skill) {
+    soundsOf(findRow<AnimationRow>(skill.Effect));
     for (const int id : skill.Buff)
-        if (const auto* buff = findRow<BuffRow>(id)) loadAhead(findRow<AnimationRow>(buff->EffectAdd));
+        if (const auto* buff = findRow<BuffRow>(id)) soundsOf(findRow<AnimationRow>(buff->EffectAdd));
 }
 
-void loadAhead(const CardMap& side) {
-    for (const auto& [slot, card] : side) {
-        const HeroRow* hero = card->getHeroEntry();
-        if (!hero) continue;
-        battleLayer->figures.push_back(figureData(HeroView::figureOf(*card, slot)));
-        for (const int id : hero->SkillGiftId)
-            if (const auto* skill = findRow<SkillRow>(id); skill && card->getSkillLevel4Id(id) > 0)
-                loadAhead(*skill);
-    }
+void soundsOf(const CardMap& side) {
+    for (const auto& [slot, card] : side)
+        if (const HeroRow* hero = card->getHeroEntry())
+            for (const int id : hero->SkillGiftId)
+                if (const auto* skill = findRow<SkillRow>(id); skill && card->getSkillLevel4Id(id) > 0)
+                    soundsOf(*skill);
 }
 
-void loadAhead() {
-    for (const char* effect :
-         {"battleshow_01", "float_skill", "skill_energy_cs", "skill_Par_energy", "war_drop"})
-        AnimationManager.loadNodeTexture(effect);
-    for (int text = 1; text <= 24; ++text)
-        if (text != 11) AnimationManager.loadNodeTexture(formatText("war_text_%02d", text));
-    for (const char* glow : {"skill_energy_new", "enegy_line_full_s_1", "enegy_line_full_s_2"})
-        loadVectorAsset(glow);
+void loadSounds() {
     for (const auto* skills : {&BattleLogic->mySkillids, &BattleLogic->enemySkillids})
         for (const int id : *skills)
-            if (const auto* skill = findRow<SkillRow>(id)) loadAhead(*skill);
-    loadAhead(BattleLogic->leftCards);
-    for (const CardMap& wave : BattleLogic->rightCards) loadAhead(wave);
-    // A sound takes longer than all else in a frame: one after another while the fighters come.
+            if (const auto* skill = findRow<SkillRow>(id)) soundsOf(*skill);
+    soundsOf(BattleLogic->leftCards);
+    for (const CardMap& wave : BattleLogic->rightCards) soundsOf(wave);
     double wait = 0;
     for (const std::string& sound : battleLayer->sounds)
         battleLayer->running->delay(wait += 1.0 / 30, [&sound] { AudioManager.loadEffect(sound); });
@@ -143,7 +127,7 @@ void start(SetUp it) {
         HeroController_SetStarIndex(1);
     }
     for (const auto& [slot, card] : BattleLogic->leftCards) card->setBattleDamage(0);
-    loadAhead();
+    loadSounds();
 
     if (it.casting == Casting::ByHand) HeroController_AutoMySkill(false);
     if (it.casting == Casting::ByItself) HeroController_AutoMySkill(true);

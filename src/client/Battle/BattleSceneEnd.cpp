@@ -5,10 +5,10 @@
 #include "client/Guide/BattleDemo.h"
 #include "client/Guide/Dialogue.h"
 #include "engine/Director.h"
+#include "engine/Picture.h"
 #include "game/Battle/HeroController.h"
 #include "player/Analytics.h"
 #include "player/Net.h"
-#include "ui/AnimationManager.h"
 #include "ui/AudioManager.h"
 #include "ui/EventEngine.h"
 #include "ui/Global.h"
@@ -87,10 +87,10 @@ void leave() {
     BattlePauseBox_Close();
     const ScenePtr scene = battleLayer->scene;
     BattleScene_RemoveAllHeroView(true);
-    AnimationManager.ClearAllNodeTexture();
     const NodePtr layer = battleLayer.root();
     layer->stopActions();
     releaseScreenLayer(layer);
+    Pictures_DropUnused();
     if (Director::get().runningScene() == scene) Director::get().popScene();
     giveSoundBack();
 }

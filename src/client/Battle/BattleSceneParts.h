@@ -36,8 +36,7 @@ struct BattleWidgets {
     NodePtr ground;  // of this wave
     const CfgRow* battleSceneCfg = nullptr; // grounds and music
     std::vector<std::shared_ptr<HeroView>> heroViews;
-    std::vector<FigureDataPtr> figures; // of all waves
-    std::set<std::string> sounds;       // of all skills
+    std::set<std::string> sounds; // of all skills
 
     std::array<HeadIcon, 5> heads;
     std::array<StatusIcons, 10> status; // by own slot
