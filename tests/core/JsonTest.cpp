@@ -21,3 +21,20 @@ TEST(Json, ABadTextGivesNothingAndSaysWhere) {
         EXPECT_FALSE(parseJson(text)) << text.substr(0, 20);
     EXPECT_TRUE(parseJson(R"(["\"[[[[", "]"])"));
 }
+
+TEST(Json, MembersKeepTheirTextUntilSomebodyNeedsIt) {
+    using Members = std::vector<std::pair<std::string, std::string_view>>;
+    const struct {
+        const char* text;
+        Members members;
+    } cases[] = {
+        {R"({"a":{"x":[1,{"y":"}"}]},"b":"\",{","c":3})",
+         {{"a", R"({"x":[1,{"y":"}"}]})"}, {"b", R"("\",{")"}, {"c", "3"}}},
+        {"{}", {}},
+        {"", {}},
+        {R"({"a":{"b":1)", {{"a", R"({"b":1)"}}}, // cut short: its own parsing fails
+        {R"({"a")", {}},
+        {R"({"a":"\)", {{"a", R"("\)"}}},
+    };
+    for (const auto& it : cases) EXPECT_EQ(jsonMembers(it.text), it.members) << it.text;
+}
