@@ -27,7 +27,10 @@ TUMBLES = {-5.5: dict(turn=0), 7: dict(turn=360), 13: dict(turn=0)}
 
 def changed(move, change):
     """The same with a change to its poses: change(pose, frame)."""
-    return Move(move.length, lambda t: (lambda p: p | change(p, t))(move.pose(t)), move.looks, move.events, move.loop)
+    def pose(t):
+        p = move.pose(t)
+        return p | change(p, t)
+    return move.posed(pose)
 
 
 def march(stance):
@@ -84,4 +87,4 @@ def ticking(moves, step=3):
     def at(t):
         whole, part = divmod(t, step)
         return step * (whole + max(part / step * 2 - 1, 0))
-    return {name: Move(it.length, lambda t, pose=it.pose: pose(at(t)), it.looks, it.events, it.loop) for name, it in moves.items()}
+    return {name: it.posed(lambda t, pose=it.pose: pose(at(t))) for name, it in moves.items()}

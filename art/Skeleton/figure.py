@@ -23,6 +23,10 @@ class Move:
     def __init__(self, length, pose, looks=(), events=(), loop=False):
         self.length, self.pose, self.looks, self.events, self.loop = length, pose, looks, events, loop
 
+    def posed(self, pose):
+        """The same with other poses."""
+        return Move(self.length, pose, self.looks, self.events, self.loop)
+
 
 class Figure:
     def __init__(self, body, layers, hangings, moves, look_at=(3, -104, 1)):

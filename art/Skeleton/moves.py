@@ -24,7 +24,7 @@ class Temper:
         def pose(t):
             p = move.pose(t)
             return p | {"y": p["y"] * (self.jump if p["y"] > 0 else 1), "squash": 1 + (p["squash"] - 1) * self.soft}
-        return Move(move.length, pose, move.looks, move.events, move.loop)
+        return move.posed(pose)
 
 
 LIGHT = Temper(46, 0.018, 2.2, 0.8, 7, 1.25, 1.35, 1)
@@ -67,15 +67,15 @@ def also(moves, **more):
         def pose(t):
             p = move.pose(t)
             return p | {name: p.get(name, 0) + flow(line, t) for name, line in lines.items()}
-        return Move(move.length, pose, move.looks, move.events, move.loop)
+        return move.posed(pose)
 
     return moves | {name: joined(moves[name], keys) for name, keys in more.items()}
 
 
 def arms_first(moves, frames=2.5):
     """The body follows what the hands hold."""
-    return {name: Move(it.length, lambda t, pose=it.pose: pose(t) | {part: pose(max(t - frames, 0))[part] for part in ("lean", "nod", "x")}, it.looks, it.events, it.loop)
-            if name.startswith("atk") else it for name, it in moves.items()}
+    late = lambda move: move.posed(lambda t: move.pose(t) | {part: move.pose(max(t - frames, 0))[part] for part in ("lean", "nod", "x")})
+    return {name: late(move) if name.startswith("atk") else move for name, move in moves.items()}
 
 
 def by_turns(length, count, *poses, since=0):
@@ -104,7 +104,7 @@ def idle(stance, temper=LIGHT, habit=None):
     return Move(length, pose, looks or [look for at in blinks for look in ((at, "face", "closed"), (at + 3, "face", "open"))], loop=True)
 
 
-PACE = 21.15  # a foot on the ground goes back so far in a frame: as fast as fighters walk in
+PACE = 21.15  # a foot on the ground goes back so far in a frame; the battle sets the pace by it
 
 
 def run(stance, temper=LIGHT, ground=0.26):
@@ -438,7 +438,7 @@ def fighter(stance, swing=SLASH, shot=throw, first="strike", ultimate="strike", 
             return it | {"near": min(it["near"], stance["near"] + 12)}
 
         moves = fighter({"tilt2": 0} | other_hand(stance), swing, shot, first, ultimate, hits, gap, fall, False, temper, other_hands(habit), gesture, accents)
-        return {name: Move(it.length, lambda t, pose=it.pose: swap(pose(t)), it.looks, it.events, it.loop) for name, it in moves.items()}
+        return {name: it.posed(lambda t, pose=it.pose: swap(pose(t))) for name, it in moves.items()}
     hits, accents, stance = hits or {}, accents or {}, (READY if first == "strike" else STEADY) | stance
     kinds = {"strike": lambda n: strike(n, swing, stance, hits.get(n, 1), gap if n == 1 else GAP, accents.get("strike")),
              "shot": lambda n: shot(n, stance, accent=accents.get("shot")), "cast": lambda n: cast(n, stance, gesture, accents.get("cast")),
