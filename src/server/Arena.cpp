@@ -416,7 +416,7 @@ void newDay(Caller& caller) {
     const auto item = prize->getList("Leechdom1");
     Mail_Put(caller, {.title = "竞技场每日奖励",
                       .text = "昨天你在竞技场排在第" + std::to_string(arena.rank) +
-                              "名，这是你应得的奖励。今天也请多多指教！",
+                              "名，奖励随信附上。今天再往前走几步？",
                       .sender = "竞技场",
                       .diamonds = prize->getInt("Money"),
                       .gold = prize->getInt("Gold"),

@@ -8,8 +8,8 @@ constexpr std::int64_t hour = 3600, day = 24 * hour;
 
 std::vector<AccountMail> firstMails(AccountKind kind) {
     AccountMail welcome{
-        .title = "欢迎来到灯塔岛",
-        .text = "提灯人，你好！你的小屋已经收拾干净，灯油也添满了。#TC(190/60/30)]随信附上一点心意"
+        .title = "欢迎来到送灯所",
+        .text = "信使，你好！你的小屋已经收拾干净，灯油也添满了。#TC(190/60/30)]随信附上一点心意"
                 "#T]，路上用得着。",
         .time = hour,
         .diamonds = 50,
@@ -18,7 +18,7 @@ std::vector<AccountMail> firstMails(AccountKind kind) {
     std::string story = "昨夜的雾比往常更浓，瞭望台上只看得见三盏灯。#TC(190/60/30)]第一盏#T]在码头，"
                         "#TC(40/90/160)]第二盏#T]在树林，#TC(60/120/40)]第三盏#T]却在海上移动。";
     for (const char* more : {"我们划船去找，听见有人在雾里唱歌，歌声忽远忽近。",
-                             "原来是走失的送灯人，他的船桨断了，就用手护着灯火，整整护了一夜。",
+                             "原来是走失的信使，他的船桨断了，就用手护着灯火，整整护了一夜。",
                              "他说只要灯不灭，总会有人找来。现在他正在厨房喝第四碗鱼汤。",
                              "请把这个故事讲给新来的伙伴听，也请你们出门时多带一瓶灯油。",
                              "愿每一座岛都有灯，每一盏灯都有人等。"})

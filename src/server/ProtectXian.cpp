@@ -41,9 +41,17 @@ void meetNext(Caller& caller) {
     tellOther(caller);
 }
 
+// Once a day, and as often again as the privileges up to his VIP level say.
+int restartsOf(const Account& account) {
+    int count = 1;
+    for (const CfgRow& row : GetCfg(cfg_vip)->rows())
+        if (row.getInt("Level") <= account.attr(Player_God_VipLevel) + 1) count += row.getInt("ZionReopen");
+    return count;
+}
+
 void begin(Caller& caller) {
     Gauntlet& gauntlet = gauntletOf(caller);
-    gauntlet = {.stage = 1, .restarts = gauntlet.restarts};
+    gauntlet = {.stage = 1, .restarts = gauntlet.isOver() ? restartsOf(caller.account) : gauntlet.restarts};
     meetNext(caller);
 }
 

@@ -10,7 +10,7 @@ struct Gauntlet {
         bool operator==(const Wounds&) const = default;
     };
     int stage = 0;                        // 13 behind the last one; 0: not begun
-    int restarts = 2;                     // that are left
+    int restarts = 0;                     // that are left
     int opponent = 0;                     // a row of cfg_arenadummy
     bool chest = false;                   // of the stage, which has been won
     bool fights = false;                  // now

@@ -261,6 +261,11 @@ TEST_F(StoryTest, EachLineIsToldOnceWhileTheBattleWaits) {
     EXPECT_EQ(lastLine(), 7) << "what was skipped is not told again";
     leave();
 
+    GuideConfig_WriteDialoge({31}); // where stage 20 ended before its story had more lines
+    fight(22);
+    EXPECT_TRUE(talks()) << "who has saved his place loses no talk";
+    leave();
+
     constexpr int lastStage = 110;
     const int last = GetCfg(cfg_dialogue)->count();
     int first = last;

@@ -108,7 +108,7 @@ def make_skill(hero, id, skill, slot, slots=SLOTS, basic=False):
             lines.append(label)
             codes.append(3)
     if harms and any(not label for _, label in words):
-        lines.append('%s级以下敌人难以抵抗')
+        lines.append('超过%s级的敌人更难中招')
         codes.append(2)
     assert basic or codes, f'{skill.name} has no value to show'
 

@@ -35,7 +35,30 @@ static void eachIn(const Check& check, const char* folder, const std::regex& pat
     }
 }
 
+// One thing has one name wherever the player reads of it.
+static void checkNames(Check& check) {
+    static constexpr std::pair<const char*, const char*> names[] = {
+        {"挑战之门", "传送门"},  {"守护商店", "灯塔商店"}, {"共享经验", "卡牌经验"},
+        {"战斗力", "战力"},      {"升阶", "进阶"},         {"迟缓", "减速"},
+        {"请离", "请出"},        {"升级技能", "提升技能"}, {"蓝匣子", "蓝色的宝箱"},
+        {"紫匣子", "紫色的宝箱"}};
+    const fs::path resources = fs::path(check.project()) / "Resources";
+    for (const char* part : {"Interface", "Script/Scp"}) {
+        if (!fs::exists(resources / part)) continue;
+        for (const auto& entry : fs::recursive_directory_iterator(resources / part)) {
+            if (!entry.is_regular_file()) continue;
+            const std::string text = readAll(entry.path());
+            for (const auto& [other, name] : names)
+                if (const std::size_t place = text.find(other); place != std::string::npos)
+                    check.error(entry.path().lexically_relative(check.project()).generic_string(),
+                                lineOf(text, static_cast<std::ptrdiff_t>(place)), 0,
+                                std::string(other) + " is called " + name);
+        }
+    }
+}
+
 void checkCode(Check& check) {
+    checkNames(check);
     static const std::regex call(
         R"re(\b(?:(?:UIManager|MoneyShare|NewbieGuide)_\w+|Home_RefreshTip)\(\s*"(\w+)")re");
     eachIn(check, "src", call, [&](const std::string& name, const std::string& file, int line) {

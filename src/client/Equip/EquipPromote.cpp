@@ -55,7 +55,7 @@ void showRight() {
     find(layer->root, "panel_right")->setVisible(row != nullptr);
     if (!row) return;
     const int highest = GetConfig("EquipMaxLevel", 60),
-              cap = std::min(highest, 3 * getHero()->getInt(Player_God_Level) + 5);
+              cap = std::min(highest, getHero()->getInt(Player_God_Level));
     const bool last = piece->level >= highest;
     ItemCell_Set(find(layer->root, "panel_item"), {piece->resId, 0});
     write("text_name", row->Name);

@@ -20,6 +20,13 @@ const CfgRow* lineOf(int index) {
     return row;
 }
 
+// Lines may have come in between since the player saved his place: what he has not heard on this stage is told.
+const CfgRow* nextLineOf(int stage, int seen) {
+    for (const CfgRow& line : GetCfg(cfg_dialogue)->rows())
+        if (line.getInt("BarrierId") == stage && line.getInt("Id") > seen) return &line;
+    return nullptr;
+}
+
 void say(const CfgRow& line) {
     constexpr Color angry{255, 24, 0};
     Dialogue->cfgIndex = line.getInt("Id");
@@ -52,8 +59,8 @@ void Dialogue_ShowDialogue(int stage) {
     if (!Settings.leadsNewcomers) return;
     if (stage < 1) return Log_PrintError("barrierId error = ", stage);
     const auto seen = GuideConfig_ReadDialoge();
-    const CfgRow* line = seen ? lineOf(seen->index + 1) : nullptr;
-    if (!line || line->getInt("BarrierId") != stage) return;
+    const CfgRow* line = seen ? nextLineOf(stage, seen->index) : nullptr;
+    if (!line) return;
     if (!Prompt_PutOverBattle(layer, [](bool skips) { skips ? skip() : sayNext(); })) return;
     BattleLogic_SetTimeState(Battle_Time_State::Pause);
     Dialogue->barrierId = stage;

@@ -1,4 +1,5 @@
 #include "client/Home/LevelUp.h"
+#include "engine/Theme.h"
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
 #include "ui/Screen.h"
@@ -87,6 +88,7 @@ void LevelUp_Show() {
     for (std::size_t i = 0; i < now.size(); ++i) {
         layer->values[i].before->setText(std::to_string(*baseline()[i]));
         layer->values[i].now->setText(std::to_string(now[i]));
+        layer->values[i].now->setTextColor(Theme_Color(now[i] < *baseline()[i] ? "mist" : "good"));
     }
     for (std::size_t i = 0; i < layer->features.size(); ++i)
         layer->features[i]->setText(i < opened.size() ? opened[i] : "");

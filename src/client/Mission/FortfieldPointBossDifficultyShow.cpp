@@ -3,6 +3,7 @@
 #include "client/Mission/AttackOnFortfieldPoint.h"
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
+#include "ui/Gift.h"
 #include "ui/GridView.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
@@ -20,6 +21,15 @@ void enter(int row) {
     UIManager_Show("Barrier");
 }
 
+// As many as the first boss has.
+int difficulties() {
+    int count = 0;
+    const CfgRow* first = GetEntry(cfg_attackonfortfield, 1);
+    for (const CfgRow* row = first; row && row->getInt("HeroId") == first->getInt("HeroId");)
+        row = GetEntry(cfg_attackonfortfield, ++count + 1);
+    return count;
+}
+
 void fill(const WidgetPtr& cell, int index) {
     const int row = AttackOnFortfieldPoint->bossIndex + index;
     const CfgRow* difficulty = GetEntry(cfg_attackonfortfield, row);
@@ -30,19 +40,13 @@ void fill(const WidgetPtr& cell, int index) {
     const auto tip = find<Label>(cell, "Text_openLvTip");
     StringEffecf_SetStringToCfg(*tip, 3151, {limit});
     tip->setVisible(!open);
+    const CfgRow* next = index + 1 < difficulties() ? GetEntry(cfg_attackonfortfield, row + 1) : nullptr;
+    const bool hardest = open && (!next || getHero()->getInt(Player_God_Level) < next->getInt("LimitLevel"));
+    if (hardest) Gift_Light(cell); // the one for his team
     const auto button = find<Button>(cell, "Button_difficultyLv");
     button->setBright(open);
     button->setTouch(open);
     onClick(button, [row] { enter(row); });
-}
-
-// As many as the first boss has.
-int difficulties() {
-    int count = 0;
-    const CfgRow* first = GetEntry(cfg_attackonfortfield, 1);
-    for (const CfgRow* row = first; row && row->getInt("HeroId") == first->getInt("HeroId");)
-        row = GetEntry(cfg_attackonfortfield, ++count + 1);
-    return count;
 }
 
 void close() { UIManager_Hide("FortfieldPointBossDifficultyShow"); }
