@@ -7,13 +7,13 @@ namespace {
 constexpr std::int64_t hour = 3600, day = 24 * hour;
 
 std::vector<AccountMail> firstMails(AccountKind kind) {
-    AccountMail welcome{
-        .title = "欢迎来到送灯所",
-        .text = "信使，你好！你的小屋已经收拾干净，灯油也添满了。#TC(190/60/30)]随信附上一点心意"
-                "#T]，路上用得着。",
-        .time = hour,
-        .diamonds = 50,
-        .gold = 5000};
+    AccountMail welcome{.title = "欢迎来到送灯所",
+                        .text =
+                            "信使，你好！你的小屋已经收拾干净，灯油也添满了。#TC(190/60/30)]随信附上一点心意"
+                            "#T]，路上用得着。",
+                        .time = hour,
+                        .diamonds = 50,
+                        .gold = 5000};
     if (kind == AccountKind::New) return {welcome};
     std::string story = "昨夜的雾比往常更浓，瞭望台上只看得见三盏灯。#TC(190/60/30)]第一盏#T]在码头，"
                         "#TC(40/90/160)]第二盏#T]在树林，#TC(60/120/40)]第三盏#T]却在海上移动。";
