@@ -129,7 +129,7 @@ TEST_F(ArenaTest, WhatKeepsThePlayerFromAChallenge) {
     arena.bought = 5;
     ASSERT_TRUE(tap("Button_Refresh"));
     ASSERT_TRUE(until([&] { return part().getBoughtCount() == 5; }));
-    expectRefusal("Button_Refresh", "刚换过一批对手，稍等一下");
+    expectRefusal("Button_Refresh", "刚换过一批对手，5秒后再换");
     expectRefusal("Button_Buy", "挑战次数还没用完，先打吧");
     arena.fights = 9;
     arena.bought = 8; // all that VIP 3 may buy
@@ -455,7 +455,7 @@ TEST_F(GauntletTest, ANewDayBeginsWhileThePlayerIsThere) {
     ASSERT_TRUE(tap("button_ok"));
     ASSERT_TRUE(until([&] { return !at("Panel_Prize")->visible(); }));
     EXPECT_EQ(text("lab_name"), "第1关");
-    EXPECT_EQ(gauntlet.restarts, 2);
+    EXPECT_EQ(gauntlet.restarts, 1);
     EXPECT_TRUE(gauntlet.own.empty());
 
     goToLineup();

@@ -263,7 +263,7 @@ TEST_F(CampaignTest, TheLineupAsksBeforeSomebodyIsLeftBehind) {
     ASSERT_TRUE(tap("btn_battal"));
     ASSERT_TRUE(opens("Lineup"));
     ASSERT_TRUE(tap("btn_battle"));
-    expectQuestion("还有英雄留在营地，就这样出战吗？");
+    expectQuestion("还有英雄没上阵，就这样出战吗？");
 }
 
 TEST_F(CampaignTest, AStageRefusesInItsOrder) {
@@ -440,13 +440,13 @@ TEST_F(CampaignTest, StaminaIsDrunkBoughtAndGrowsBack) {
     game.run(0.5);
     EXPECT_EQ(account.attr(Player_God_Stamina), 150) << stack();
     set(account, {{Player_God_Stamina, 950}});
-    expectRefusal("Image_stamina", "体力快满了，先用掉一些吧");
+    expectRefusal("Image_stamina", "体力最多存999点，先用掉一些吧");
     set(account, {{Player_God_Stamina, 100}, {Player_God_BuyStaminaNum, 5}});
     expectRefusal("Image_stamina", "该功能暂未开放！"); // a higher VIP level could
     set(account, {{Player_God_VipLevel, 12}, {Player_God_BuyStaminaNum, 14}});
-    expectRefusal("Image_stamina", "今天的体力已经买满了");
+    expectRefusal("Image_stamina", "今天的体力买满了，明天再来");
     set(account, {{Player_God_BuyStaminaNum, 0}, {Player_God_Money, 0}, {Player_God_BindMoney, 0}});
-    expectRefusal("Image_stamina", "钻石不够，先补充一些吧");
+    expectRefusal("Image_stamina", "钻石不足，先补充一些吧");
 }
 
 TEST_F(CampaignTest, ARiseIsCelebratedWithWhatItOpens) {

@@ -104,7 +104,7 @@ TEST_F(HeroesTest, FromTheHubAHeroIsCalledAndAnotherOneGrows) {
     game.run(3);
     EXPECT_EQ(card(kite)->getInt(Card_Level), Growth_LevelCap(30));
     expectAgreement(account, kite);
-    expectRefusal("btn_onekey", "英雄不能超过战队允许的等级");
+    expectRefusal("btn_onekey", "英雄等级到顶了，先提升战队等级");
     UIManager_Hide("AddExp");
     const int last = HeroList_GetGainHeroCount();
     for (const auto& [button, place] : {std::pair("btn_next", 2), {"btn_last", 1}, {"btn_last", last}}) {
@@ -134,8 +134,8 @@ TEST_F(HeroesTest, WhatIsMissingIsSaid) {
     tell();
     openHero(kite);
     expectRefusal("btn_addstar", "灵魂石不足");
-    expectRefusal("btn_evolve", "现在还不能进阶");
-    expectRefusal("btn_addexp", "没有可用的卡牌经验");
+    expectRefusal("btn_evolve", "印记没有全部激活，或已进阶到顶");
+    expectRefusal("btn_addexp", "卡牌经验用完了，宝藏和试炼里还有");
     ASSERT_TRUE(tap("btn_tab2"));
     game.run(1);
     expectRefusal("btn_upgrade", "金币不足");
@@ -153,7 +153,7 @@ TEST_F(HeroesTest, WhatIsMissingIsSaid) {
     game.run(1);
     expectRefusal("btn_addstar", "已经是最高星级了");
     expectRefusal("Panel_seal1", "已进阶到顶，不需要更多印记");
-    expectRefusal("btn_evolve", "现在还不能进阶");
+    expectRefusal("btn_evolve", "印记没有全部激活，或已进阶到顶");
 
     hero.stage = 3;
     account.give(Growth_Seal(*findRow<HeroRow>(kite), 3, 5)->material, 1);

@@ -81,7 +81,7 @@ TEST_F(HomeTest, EveryClosedPlaceSaysWhatItNeeds) {
     tell();
     const std::pair<const char*, const char*> places[] = {
         {"Button_legion", "军团在战队20级开放"},      {"Button_attack", "进击据点在战队35级开放"},
-        {"Button_arena", "竞技场在战队10级开放"},     {"Button_treasure", "战队10级后开放"},
+        {"Button_arena", "竞技场在战队10级开放"},     {"Button_treasure", "战队10级开放"},
         {"Button_virtual", "虚拟试炼在战队18级开放"}, {"Button_zion", "守护灯塔在战队30级开放"}};
     for (const auto& [button, refusal] : places) {
         at(button)->visit([&](Node& node) { // on its name

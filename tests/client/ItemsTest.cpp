@@ -142,7 +142,7 @@ TEST_F(ItemsTest, APieceIsMadeWornStrengthenedTakenOffAndSold) {
     ASSERT_TRUE(until([&] { return text("text_nowlevel") == "30/30"; }));
     EXPECT_EQ(card(hero)->getInt(Card_Attack), attack + 117);
     game.run(2.5);
-    expectRefusal("button_onekey", "装备暂时不能再强化了");
+    expectRefusal("button_onekey", "装备等级不能超过战队等级");
     expectAgreement(account);
 
     ASSERT_TRUE(tap("button_details") && tap("button_unload"));
@@ -155,7 +155,7 @@ TEST_F(ItemsTest, APieceIsMadeWornStrengthenedTakenOffAndSold) {
 
     openBag("button_equip");
     EXPECT_EQ(Skep->mCurEquip.belongTo, owner) << "worn ones stand first";
-    expectRefusal("button_sell", "穿在身上的装备不能卖");
+    expectRefusal("button_sell", "穿着的装备不能卖，先卸下来");
     choose(guid);
     const int before = account.count(GoodsId_Gold);
     const std::int64_t worth = findRow<EquipmentRow>(pendant)->Money + piece().strengthGold;
@@ -174,7 +174,7 @@ TEST_F(ItemsTest, BothButtonsOfAHeroDressAndStrengthenHim) {
     HeroUI_SetHeroGuidAndIndex(hero, 1, HeroUIPanel_Hero);
     UIManager_Show("HeroUI");
     ASSERT_TRUE(opens("HeroUI"));
-    expectRefusal("Button_SuperStrength", "装备暂时不能再强化了");
+    expectRefusal("Button_SuperStrength", "装备等级不能超过战队等级");
     const int power = card(hero)->getInt(Card_Power);
     ASSERT_TRUE(tap("Button_SuperWear"));
     ASSERT_TRUE(until([&] { return card(hero)->getInt(Card_Power) > power; }));

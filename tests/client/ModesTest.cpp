@@ -205,7 +205,7 @@ TEST_F(ModesTest, AnIslandIsWonHeldAndPaysOut) {
     UIManager_Hide("LevelUp");
     ASSERT_TRUE(opens("TreasureHome"));
     EXPECT_EQ(text("Text_Army"), "0/1");
-    expectRefusal("Panel_Node3", "这处宝藏在战队40级解锁");
+    expectRefusal("Panel_Node3", "这处宝藏在战队40级开放");
     ASSERT_TRUE(tap("Panel_Node1"));
     ASSERT_TRUE(opens("TreasureMonster"));
     ASSERT_TRUE(tap("Image_War"));

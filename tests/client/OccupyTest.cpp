@@ -133,7 +133,7 @@ TEST_F(OccupyTest, APlaceIsHeldLeftAndPaid) {
     EXPECT_TRUE(part().isCardHasBeenUsed(8));
     EXPECT_EQ(text("Text_State"), "占领中");
     EXPECT_FALSE(at("Button_GetReward")->visible());
-    expectRefusal("Button_Leave", "刚刚安顿下来，过会儿再撤离吧");
+    expectRefusal("Button_Leave", "占领满15分钟才能撤离");
     game.setWall(held.start + 3600);
     game.run(1.5);
     EXPECT_EQ(text("Text_Time").substr(0, 6), "01:00:");
@@ -233,13 +233,13 @@ TEST_F(OccupyTest, WhatKeepsThePlayerFromAPlace) {
         int level, vip, held;
         const char *place, *opensOrSays;
     };
-    const char *full = "战队等级不足，或占领名额已满", *weak = "战队等级不足，还打不过这里的守卫";
+    const char *full = "占领名额已满，或战队不到15级", *weak = "战队等级不足，还打不过这里的守卫";
     for (const auto& [level, vip, held, place, opensOrSays] :
          {Case{60, 5, 1, "Panel_Node3", "SingleNode"}, Case{60, 5, 2, "Panel_Node3", full},
           Case{60, 6, 2, "Panel_Node3", "SingleNode"}, Case{60, 7, 3, "Panel_Node3", full},
           Case{60, 8, 3, "Panel_Node3", "SingleNode"}, Case{14, 8, 0, "Panel_Node3", full},
           Case{49, 8, 0, "Panel_Node4", weak}, Case{50, 8, 4, "Panel_Node4", "NodeMonster"},
-          Case{60, 8, 0, "Panel_Node2", "这里已经是你的后方了"}}) {
+          Case{60, 8, 0, "Panel_Node2", "这里已经拿下，去前面一处吧"}}) {
         SCOPED_TRACE(std::to_string(level) + " " + std::to_string(vip) + " " + place);
         account.attrs[Player_God_Level] = level;
         account.attrs[Player_God_VipLevel] = vip;

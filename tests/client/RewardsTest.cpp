@@ -188,18 +188,18 @@ TEST_F(RewardsTest, TheActivitiesGiveAndRefuse) {
     ASSERT_TRUE(open("Growth"));
     account.attrs[Player_God_VipLevel] = 1; // the client believes in 3
     ASSERT_TRUE(tap("button_buy"));
-    expectFloat("VIP2以上才能购买成长基金");
+    expectFloat("达到VIP2就能购买成长基金");
     tell();
     ASSERT_TRUE(tap("button_buy"));
     ASSERT_TRUE(opens("MsgBox")) << "now it knows";
-    EXPECT_EQ(question(), "VIP2以上才能购买成长基金");
+    EXPECT_EQ(question(), "达到VIP2就能购买成长基金");
     ASSERT_TRUE(answer("MsgBox", "button_cancel"));
     account.attrs[Player_God_VipLevel] = 3;
     tell();
     const int bound = account.attrs[Player_God_BindMoney], money = account.attrs[Player_God_Money];
     account.attrs[Player_God_BindMoney] = account.attrs[Player_God_Money] = 0;
     ASSERT_TRUE(tap("button_buy"));
-    expectFloat("钻石不够，先补充一些吧");
+    expectFloat("钻石不足，先补充一些吧");
     tell();
     ASSERT_TRUE(tap("button_buy"));
     ASSERT_TRUE(opens("MsgBox"));

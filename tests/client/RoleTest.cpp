@@ -126,7 +126,7 @@ TEST_F(RoleTest, ANewNameIsFreeOnceAndThenCosts) {
     ASSERT_TRUE(tap("Button_change_nickname"));
     ASSERT_TRUE(opens("ChangeName"));
     rename("别处的灯");
-    expectFloat("钻石不够，先补充一些吧");
+    expectFloat("钻石不足，先补充一些吧");
     EXPECT_EQ(account.name, "近处的灯");
 }
 
@@ -136,7 +136,7 @@ TEST_F(RoleTest, WhateverTheServerAnswersTheNextTryIsPossible) {
     const std::pair<int, const char*> codes[] = {{1001, "名字太长或太短了"},
                                                  {1002, "改名没有成功，请稍后再试"},
                                                  {1005, "这个名字不能用，换一个吧"},
-                                                 {1006, "钻石不够，先补充一些吧"}};
+                                                 {1006, "钻石不足，先补充一些吧"}};
     for (const auto& [code, reason] : codes) {
         tell(LgcOBuff_New(MsgId_Lgc_Entity_Rename).outputUShort(code));
         expectFloat(reason);
@@ -182,9 +182,9 @@ TEST_F(RoleTest, TheHallLeadsToTheModes) {
     account.of<Shops>().shelves[ShopType_Secret].closesAt = 0;
     tell();
     const std::pair<const char*, const char*> refusals[] = {
-        {"Panel_card3", "战队10级后开放"},         {"Panel_card2", "守护灯塔在战队30级开放"},
+        {"Panel_card3", "战队10级开放"},           {"Panel_card2", "守护灯塔在战队30级开放"},
         {"Panel_card1", "进击据点在战队35级开放"}, {"Panel_card5", "竞技场在战队10级开放"},
-        {"Panel_card6", "战队15级后开放"},         {"Panel_card7", "虚拟试炼在战队18级开放"}};
+        {"Panel_card6", "战队15级开放"},           {"Panel_card7", "虚拟试炼在战队18级开放"}};
     for (const auto& [card, refusal] : refusals) {
         const auto widget = std::dynamic_pointer_cast<Widget>(at(card));
         for (int tap = 0; tap < 2; ++tap) { // as a guide does it: into the middle, then open

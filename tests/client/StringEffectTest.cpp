@@ -93,8 +93,8 @@ TEST_F(Floats, TipsOfTheServer) {
         const char *text, *floats, *box;
     } cases[] = {
         {TipType_Operate, InfoPos_CenterTip, 4008, "", "金币不足", ""},
-        {TipType_Operate, InfoPos_CenterTip, 4003, "7", "这位英雄已经在队里，化作7个灵魂石", ""},
-        {TipType_Operate, InfoPos_CenterTip, 4003, "", "这位英雄已经在队里，化作%d个灵魂石", ""},
+        {TipType_Operate, InfoPos_CenterTip, 4003, "7", "已有这位英雄，化作7颗灵魂石", ""},
+        {TipType_Operate, InfoPos_CenterTip, 4003, "", "已有这位英雄，化作%d颗灵魂石", ""},
         {TipType_Operate, InfoPos_MsgBox, 4008, "", "", "提示:金币不足"},
         {TipType_Operate, InfoPos_MsgBox, 4008, "停机", "", "提示:停机"},
         {TipType_Operate, InfoPos_MouseTrack, 4008, "", "", ""},

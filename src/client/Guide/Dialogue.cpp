@@ -20,8 +20,10 @@ const CfgRow* lineOf(int index) {
     return row;
 }
 
-// Lines may have come in between since the player saved his place: what he has not heard on this stage is told.
+// The story begins with its first line. Later ones may have moved since the player saved his place: what he has not heard
+// on this stage is told.
 const CfgRow* nextLineOf(int stage, int seen) {
+    if (seen == 0 && lineOf(1)->getInt("BarrierId") != stage) return nullptr;
     for (const CfgRow& line : GetCfg(cfg_dialogue)->rows())
         if (line.getInt("BarrierId") == stage && line.getInt("Id") > seen) return &line;
     return nullptr;
