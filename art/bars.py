@@ -47,8 +47,9 @@ def check_mark():
 def red_dot(size=26):
     d = Drawing(size, size)
     c = size / 2
-    d.disc(c, c, c - 1, fill=INK)
-    d.disc(c, c, c - 2.8, fill=d.fade("#ff8468", "#d8352c"))
+    d.disc(c, c, c - 0.5, fill=INK)
+    d.disc(c, c, c - 1.8, fill="#ffffff")  # seen in the sun, and by those to whom red is olive
+    d.disc(c, c, c - 4, fill=d.fade("#ff8468", "#d8352c"))
     return d.add(f'<ellipse cx="{c - 2}" cy="{c - 4}" rx="4" ry="2.6" fill="#fff" fill-opacity=".75"/>')
 
 

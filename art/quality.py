@@ -51,8 +51,8 @@ def frame(kind, grade):
     d.path(ring(shape(1), shape(11)), fill=INK, **hollow)
     d.path(ring(shape(3), shape(9)), fill=d.fade(pale, middle, deep, to=(0.6, 1)), **hollow)
     d.path(shape(3.9), fill="none", stroke=d.fade((0, "#ffffff", 0.95), (0.55, "#ffffff", 0), to=(0.7, 1)), stroke_width=1.6)
-    if kind == "frame" and name in ("s", "ss", "sss"):  # brass caps on the corners
-        for turn in range(4):
+    if kind == "frame" and name in ("a", "s", "ss", "sss"):  # caps on the corners: not everybody tells blue from violet
+        for turn in range(4) if name != "a" else (0, 2):
             cap = lambda d: d.path("M2 26 V17 A15 15 0 0 1 17 2 H26 L20 11 H16 Q11 11 11 16 V20 Z", fill=d.fade(pale, middle, box=(2, 2, 24, 24)), stroke=INK, stroke_width=2)
             d.group(cap, transform=f"rotate({90 * turn} 50 50)" if turn else None)
     for i in range(int(plus or 0)):

@@ -165,13 +165,14 @@ class Node : public std::enable_shared_from_this<Node> {
     virtual NodePtr cloneSelf() const; // without children; see cloneTree in Layout.h
     virtual bool multipliesOpacity() const { return true; } // false: children do not fade with it
 
+    void setZoom(double factor); // on top of the scale, which reads as before: what is under the finger
+    double zoom() const { return zoomed; }
+
   protected:
     virtual void entered() {}
     virtual void exited() {}
     virtual void childChanged(Node& /*child*/) {} // it left, was shown or hidden, or changed its size
     void copyPropertiesTo(Node& copy) const;
-    void setZoom(double factor); // on top of the scale, which reads as before: a pressed button
-    double zoom() const { return zoomed; }
     bool cornerPlaced = false; // layers: the position names the lower-left corner
 
   private:

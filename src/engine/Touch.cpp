@@ -2,6 +2,7 @@
 #include "core/Callback.h"
 #include "engine/Director.h"
 #include "engine/DrawOrder.h"
+#include <algorithm>
 #include <cmath>
 #include <utility>
 #include <variant>
@@ -67,6 +68,7 @@ struct TouchDispatcher::State {
     std::vector<Input> waiting;
     std::vector<Claim> claims;
     Touch touch{};
+    Vec2 aside{}; // from the finger to what it means
     bool down = false, dragged = false;
     std::weak_ptr<Node> focus;
     std::vector<KeyListener> keys;
@@ -75,6 +77,7 @@ struct TouchDispatcher::State {
     void handle(Key key);
     void handle(const TextInput& input);
     void begin();
+    static Vec2 meant(Vec2 point);
     bool ask(const NodePtr& node);
     void letViewTake();
     bool tell(const Claim& claim, TouchPhase phase);
@@ -91,18 +94,51 @@ static NodePtr takerAt(const NodePtr& node, Vec2 point) {
     return node;
 }
 
+// A thumb is wider than many buttons. On bare ground the nearest thing within its reach is meant; what lies behind a
+// board, a row or anything else that takes touches is out of reach.
+Vec2 TouchDispatcher::State::meant(Vec2 point) {
+    constexpr double reach = 12, board = 0.35; // of the screen: larger ones are ground, though they act
+    double nearest = reach;
+    Vec2 found = point;
+    for (const NodePtr& node : frontToBack()) {
+        if (!node->running() || !node->visibleInTree()) continue;
+        for (const TouchListenerPtr& listener : node->listeners)
+            if (listener->swallow && listener->asksAt(point)) return found;
+        const auto target = dynamic_cast<const TouchTarget*>(node.get());
+        if (!target || !target->takesTouch()) continue;
+        const bool ground = node->size().width * node->size().height > board * DesignWidth * DesignHeight;
+        if (coversUnclipped(*node, point)) return target->acts() && !ground ? point : found;
+        if (!target->acts() || ground) continue;
+        const Affine toWorld = node->toWorld();
+        if (toWorld.a * toWorld.d == toWorld.b * toWorld.c) continue;
+        constexpr double inside = 0.5;
+        const Vec2 place = toWorld.inverse().apply(point);
+        const Size size = node->size();
+        const Vec2 edge = toWorld.apply({std::clamp(place.x, std::min(inside, size.width / 2),
+                                                    size.width - std::min(inside, size.width / 2)),
+                                         std::clamp(place.y, std::min(inside, size.height / 2),
+                                                    size.height - std::min(inside, size.height / 2))});
+        const double away = std::hypot(edge.x - point.x, edge.y - point.y);
+        if (away >= nearest || !coversUnclipped(*node, edge)) continue;
+        nearest = away;
+        found = edge;
+    }
+    return found;
+}
+
 void TouchDispatcher::State::handle(const TouchInput& input) {
     if (input.phase == TouchPhase::Began) {
         if (down) return; // one finger at a time
         down = true;
         dragged = false;
-        touch = {input.point, input.point, input.point};
+        aside = meant(input.point) - input.point;
+        touch = {input.point + aside, input.point + aside, input.point + aside};
         begin();
         return;
     }
     if (!down) return;
     const bool lifted = input.phase != TouchPhase::Cancelled; // one that was taken away stays where it was
-    touch.previous = std::exchange(touch.now, lifted ? input.point : touch.now);
+    touch.previous = std::exchange(touch.now, lifted ? input.point + aside : touch.now);
     if (input.phase == TouchPhase::Moved && !dragged) letViewTake();
     const std::vector<Claim> told = input.phase == TouchPhase::Moved ? claims : std::exchange(claims, {});
     down = input.phase == TouchPhase::Moved;

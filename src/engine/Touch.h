@@ -42,6 +42,8 @@ class TouchTarget {
     virtual ~TouchTarget() = default;
     virtual bool
     takesTouch() const = 0; // switched on and enabled; visibility, box and clips are tested by the dispatcher
+    // Something happens when it is tapped: a finger on bare ground beside it means it.
+    virtual bool acts() const { return false; }
     // "Ended" only when lifted inside the box. The caller holds a reference.
     virtual void touched(TouchPhase phase, const Touch& touch) = 0;
     // A view that can be dragged takes a touch over from what lies below the finger, once it has moved 10

@@ -1,6 +1,8 @@
 #include "engine/Widget.h"
 #include "core/Callback.h"
 #include "engine/Painter.h"
+#include <cmath>
+#include <utility>
 
 void Widget::onTap(std::function<void()> function) {
     if (!function) return onTouch({});
@@ -26,6 +28,28 @@ void Widget::fitTo(const PicturePtr& picture) {
     if (!picture || ownSize) return;
     setSize(picture->size);
     ownSize = false;
+}
+
+struct Widget::Swell final : Animated {
+    double target = 1;
+    bool advance(Node& node, double seconds) override {
+        const double way = target - node.zoom();
+        const bool there = std::abs(way) < 0.002;
+        node.setZoom(there ? target : node.zoom() + way * std::min(1.0, seconds * 20));
+        return !there;
+    }
+};
+
+void Widget::swell(Node& node, double to) {
+    if (!growth) growth = std::make_shared<Swell>();
+    growth->target = to;
+    node.animate(AnimationPhase::Glides, growth);
+}
+
+void Widget::pressedChanged(bool pressed) {
+    constexpr double share = 1.04;
+    if (const NodePtr node = swelling.lock(); node && std::exchange(isPressed, pressed) != pressed)
+        swell(*node, pressed ? share : 1);
 }
 
 void Widget::touched(TouchPhase phase, const Touch& touch) {

@@ -26,12 +26,18 @@ class Widget : public Node, public TouchTarget {
     Vec2 touchBeganAt() const { return lastTouch.start; } // design units
     Vec2 touchNowAt() const { return lastTouch.now; }
 
+    // Under the finger this node grows a little: the widget itself, or the cell that it lies on.
+    void setSwelling(const NodePtr& node) { swelling = node; }
+    bool swells() const { return !swelling.expired(); }
+
     void setSize(Size size) override;
     bool takesTouch() const override { return touchOn && enabledOn; }
+    bool acts() const override { return takesTouch() && hasHandler(); }
     void touched(TouchPhase phase, const Touch& touch) override;
 
   protected:
-    virtual void pressedChanged(bool /*pressed*/) {}
+    virtual void pressedChanged(bool pressed);
+    void swell(Node& node, double to);     // quickly, but not with a jerk
     void copyWidgetTo(Widget& copy) const; // switches, not handlers
     void fitTo(const PicturePtr& picture); // takes its size, unless it was given one
     // Into the own box; grey, unless bright.
@@ -40,7 +46,11 @@ class Widget : public Node, public TouchTarget {
 
   private:
     Handler handler;
+    std::weak_ptr<Node> swelling;
+    struct Swell;
+    std::shared_ptr<Swell> growth;
     Touch lastTouch{};
+    bool isPressed = false;
     bool touchOn = false, enabledOn = true, brightOn = true, ownSize = false;
 };
 using WidgetPtr = std::shared_ptr<Widget>;

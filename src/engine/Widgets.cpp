@@ -34,23 +34,11 @@ void Button::setSize(Size now) {
     Widget::setSize(now);
 }
 
-// Grows under the finger and shrinks again, quickly, but not with a jerk. Growing keeps the finger inside.
-struct Button::Press final : Animated {
-    bool advance(Node& node, double seconds) override {
-        auto& button = static_cast<Button&>(node);
-        const double target = button.pressed && button.zooms ? 1.08 : 1, way = target - button.zoom();
-        const bool there = std::abs(way) < 0.005;
-        button.setZoom(there ? target : button.zoom() + way * std::min(1.0, seconds * 20));
-        return !there;
-    }
-};
-
 void Button::pressedChanged(bool now) {
     if (now == pressed) return;
     pressed = now;
-    if (!zooms) return;
-    if (!press) press = std::make_shared<Press>();
-    animate(AnimationPhase::Glides, press);
+    constexpr double share = 1.08; // growing keeps the finger inside
+    if (zooms) swell(*this, pressed ? share : 1);
 }
 
 void Button::draw(Painter& painter) {

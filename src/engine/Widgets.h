@@ -25,8 +25,6 @@ class Button : public Widget {
     PicturePtr pictures[3];
     std::shared_ptr<Label> label;
     bool zooms = false, pressed = false;
-    struct Press;
-    std::shared_ptr<Press> press;
 };
 
 // With a size of its own a new picture is stretched to it, without one the image takes the picture's size.

@@ -10,10 +10,33 @@
 #include "TempPath.h"
 #include "ui/Screen.h"
 #include "ui/StartScene.h"
+#include <cmath>
 #include <gtest/gtest.h>
 
 static void unloadAll() { // a screen may have loaded others
     for (const auto& loaded : std::map(UIManager.LayerManager)) UIManager_UnLoad(loaded.first);
+}
+
+// On a phone of 135 x 76 mm a unit is 0.119 mm. A finger beside a widget means it, too (Touch.cpp), so that 34 units are
+// as good as 58. Smaller letters than 2.1 mm are not read in a hand.
+static std::string notForAHand(Node& layer) {
+    constexpr double thumb = 34, letter = 17.5;
+    std::string found;
+    layer.visit([&](Node& node) {
+        if (!node.visibleInTree()) return;
+        const Affine world = node.toWorld();
+        const Rect box = world.bounds({0, 0, node.size().width, node.size().height});
+        const auto* widget = dynamic_cast<const Widget*>(&node);
+        const double least = std::min(box.width, box.height);
+        if (widget && widget->acts() && least < thumb)
+            found += "\n  " + node.name + " is " + std::to_string(std::lround(least)) + " wide";
+        const auto* label = dynamic_cast<const Label*>(&node);
+        const double size = label ? label->style().size * std::sqrt(std::abs(world.a * world.d)) : letter;
+        if (label && !label->text().empty() && size < letter)
+            found += "\n  " + node.name + " \"" + label->text() + "\" has letters of " +
+                     std::to_string(size).substr(0, 4);
+    });
+    return found;
 }
 
 static void openEveryScreen(Harness& game) {
@@ -30,6 +53,7 @@ static void openEveryScreen(Harness& game) {
             const NodePtr layer = UIManager_LoadLayer(name);
             ASSERT_TRUE(layer) << "it needs a row in cfg_interface and a layout; the log says what is wrong";
             EXPECT_TRUE(layer->running());
+            if (time == 0) EXPECT_EQ(notForAHand(*layer), "");
             UIManager_Hide(name);
             game.run(1);
         }

@@ -41,6 +41,7 @@ void openingIsOver() {
 void playOpening() {
     Home->opens = false;
     Home.player()->onLastFrame(openingIsOver);
+    Home.player()->setSpeed(1);
     Home.player()->play("open");
 }
 
@@ -161,6 +162,7 @@ void Home_OnButtonClickedShowHideAnimation(std::function<void()> then) {
         stopLeaving();
         guarded(then);
     });
+    Home.player()->setSpeed(2); // sixty frames a second: this way is gone many times a day
     Home.player()->play("leave");
 }
 
