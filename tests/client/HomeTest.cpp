@@ -122,7 +122,7 @@ TEST_F(HomeTest, OneWayOutAtATimeAndTheHubStaysUsable) {
     int left = 0;
     Home_OnButtonClickedShowHideAnimation([&] { ++left; });
     Home_OnButtonClickedShowHideAnimation([&] { left += 10; });
-    game.run(0.6);
+    game.run(0.3);
     EXPECT_NE(at("Panel_buttons")->position(), buttons);
     game.tap("Panel_npc");
     EXPECT_EQ(left, 0);

@@ -19,7 +19,7 @@ def face(k, x, y, frame):
     return {"type": "panel", "name": f"Panel_barrier{k}", "size": [92, 102], "pos": [x, y], "scale": round(max(0.86, near(HEIGHT - y)), 2), "squeeze": "evenly", "children": [
         {"type": "button", "style": "icon", "name": f"btn_barrier{k}", "normal": frame, "size": [92, 102], "pos": [46, 51]},
         {"type": "panel", "style": "plate", "name": "img_name", "size": [128, 30], "pos": [46, -29]},
-        {"type": "text", "style": "name", "fontSize": 19, "name": f"lab_name{k}", "pos": [46, -29]},
+        {"type": "text", "style": "name", "fontSize": 21, "name": f"lab_name{k}", "pos": [46, -29]},
         {"type": "image", "name": f"img_star{k}", "picture": "Map/icon_mapname_stars_03", "scale": 0.86, "pos": [46, 3]}]}
 
 
