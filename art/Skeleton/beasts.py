@@ -131,11 +131,11 @@ def slingshot():
         for x in (-13, 13):
             p.line((0, 0), (x * 0.7, -10), (x, -26), width=4.2, color="#a8683a")
         p.line((0, 14), (0, -2), width=4.2, color="#a8683a")
-        pouch = (-40, -24, 0) if pull else (0, -17)
+        pouch = (-30, -22, 0) if pull else (0, -17)
         p.line((-13, -24), pouch, (13, -24), width=4)
         p.line((-13, -24), pouch, (13, -24), width=2, color=CORAL)
         if pull:
-            p.body([(-40, -31), (-33, -24), (-40, -17), (-47, -24)], "#8a90aa", line=1.8)
+            p.body([(-30, -28), (-24, -22), (-30, -16), (-36, -22)], "#8a90aa", line=1.8)
         return p
     return {"rest": draw(False), "drawn": draw(True)}
 

@@ -236,9 +236,9 @@ def hero_18():
         boot=bare(FAIR, "#8a9a58"), thing=water_can(), body=Human(legs=35),
         hangs=[gift(), Hang("vine", vine, "head", -26, -20, rest=12, loose=0.85), Hang("vine2", vine, "head", -16, -12, rest=2, loose=0.85)],
         moves=fighter(dict(near=-40, near2=66, far=16, far2=40), shot=with_arms(*POUR), first="shot", ultimate="cast", temper=CALM, gesture=POUR,
-              habit={30: dict(near=0, near2=0, tilt=0, lean=0, far=0), 50: dict(near=122, near2=-56, tilt=44, lean=17, nod=8, far=-34),
-              66: dict(near=108, near2=-50, tilt=56, lean=18, nod=8, far=-34), 82: dict(near=124, near2=-56, tilt=44, lean=18, nod=10, far=-34),
-              104: dict(near=0, near2=0, tilt=0, lean=0, nod=0, far=0)}))
+              habit={30: dict(near=0, near2=0, reach=0, tilt=0, lean=0, far=0, far2=0), 50: dict(near=96, near2=-60, reach=0.4, tilt=28, lean=17, nod=8, far=34, far2=-24),
+              66: dict(near=86, near2=-56, reach=0.4, tilt=40, lean=18, nod=8, far=34, far2=-24), 82: dict(near=98, near2=-60, reach=0.4, tilt=28, lean=18, nod=10, far=34, far2=-24),
+              104: dict(near=0, near2=0, reach=0, tilt=0, lean=0, nod=0, far=0, far2=0)}))
 
 
 def hero_19():

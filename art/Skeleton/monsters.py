@@ -74,10 +74,10 @@ def monster_207():
     """石灯怪, who looks for fire."""
     return foe(
         None, foe_face(ROUND, frown, scale=0.72), [stone_lamp_body], rock_arm, hand=rock_fist, boot=rock_leg,
-        face_at=(-8, -30, 0), limb=(0.8, 0.8), hangs=[Hover("flare", cold_fire, "chest", 0, -44, "face", bob=1, sway=2, leaves=(0, -40))], body=Human(legs=16, shoulders=36, chest=36, wide=14, arm=15, grow=0.96, half=42),
+        face_at=(-8, -30, 0), limb=(0.8, 0.8), hangs=[Hover("flare", cold_fire, "chest", 0, -44, "face", bob=1, sway=2, follow=0.8, leaves=(0, -40))], body=Human(legs=16, shoulders=36, chest=36, wide=14, arm=15, grow=0.96, half=42),
         look_at=(0, -72, 0.72),
         moves=fighter(LOW, PRESS, far_hand=True, ultimate="cast", temper=HEAVY, accents=dict(cast=FLARES, strike=FLARES), habit=by_turns(176, 6,
-              dict(flare=0.7, lean=4), dict(flare=0, lean=-4))))
+              dict(flare=0.25, lean=4), dict(flare=0, lean=-4))))
 
 
 def monster_208():

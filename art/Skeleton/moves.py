@@ -323,7 +323,7 @@ DRUM = (dict(near=-96, near2=-50, tilt=-40, far=118, far2=50, tilt2=-10), dict(n
 def sling(n, stance, at=None, accent=None):
     """The near hand holds it out, the other one pulls."""
     at = at or BLOW[n]
-    hold = dict(near=64, near2=0, tilt=34)
+    hold = dict(near=46, near2=0, tilt=56)
     move = throw(n, stance, at, accent, (dict(far=-30, far2=70, reach=1.5, **hold), dict(far=70, far2=0, reach=1.7, **hold), dict(far=60, reach=1.4, **hold), dict(near=10, tilt=-10, reach=1)))
     move.looks += [(round(at * 0.5), "thing", "drawn"), (at, "thing", "rest")]
     return move

@@ -39,7 +39,7 @@ def stone_lamp_body(p):
 
 def cold_fire(p):
     """What burns in a stone lamp that looks for fire."""
-    p.halo(0, 0, 52, "#6fd3f2")
+    p.halo(0, 0, 34, "#6fd3f2")
     p.body([(0, -26, 0.1), (6, -11), (12, -17, 0.1), (14, 3), (7, 15), (-7, 15), (-14, 3), (-11, -14, 0.1), (-5, -10)], "#8fe3fa", shine=0.8, line=1.6)
 
 
