@@ -1,6 +1,7 @@
 #include "game/Stage.h"
 #include "game/GameDef.h"
 #include "game/Scp/Scp.h"
+#include <limits>
 
 const BarrierRow* findStage(int battleType, int id) {
     constexpr int lastNormal = 1000;
@@ -52,6 +53,11 @@ std::vector<const BarrierRow*> Campaign::stages(int chapter) const {
         if (const BarrierRow* stage = findStage(id)) all.push_back(stage);
     }
     return all;
+}
+
+int stageBeforeElite() {
+    const auto stages = Campaign{}.stages(2);
+    return stages.empty() ? std::numeric_limits<int>::max() : stages.back()->Id;
 }
 
 StarChest findStarChest(Campaign campaign, int number) {

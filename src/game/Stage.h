@@ -17,6 +17,7 @@ struct Campaign {
     int chapters() const;
     std::vector<const BarrierRow*> stages(int chapter) const;
 };
+int stageBeforeElite(); // the last one of the second chapter: behind it the elite campaign is open
 // Small ones are fought once: they vanish from the map, and their stars open no chest.
 inline bool isSmallStage(const BarrierRow& stage) { return stage.BarrierType == 1; }
 

@@ -1,9 +1,12 @@
 #include "player/CorpsPart.h"
+#include "core/Scheduler.h"
 #include "game/Scp/Scp.h"
 #include "player/Net.h"
 #include "player/Player.h"
 #include <algorithm>
 #include <utility>
+
+static std::int64_t now() { return TimerHandler.scheduler->clocks().wall(); }
 
 std::int64_t CorpsPart::ownId() const { return player().getInt64(Player_God_ActorID); }
 
@@ -16,6 +19,11 @@ void CorpsPart::setOwnCorps(OwnCorpsInfo guild, std::vector<CorpsMemberInfo> mem
     std::ranges::stable_sort(members, std::greater(), &CorpsMemberInfo::Position);
     mOwnCorpsInfo = std::move(guild);
     mOwnCorpsMember = std::move(members);
+    toldAt = now();
+}
+
+std::int64_t CorpsPart::getAway(const CorpsMemberInfo& member) const {
+    return member.DeltaLogoff == 0 ? 0 : member.DeltaLogoff + std::max<std::int64_t>(0, now() - toldAt);
 }
 
 CorpsMemberInfo* CorpsPart::find(std::int64_t actorId) {

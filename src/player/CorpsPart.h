@@ -25,7 +25,7 @@ struct CorpsMemberInfo {
     std::int64_t Level = 0;
     std::string Name;
     int PortraitId = 0;           // a hero
-    std::int64_t DeltaLogoff = 0; // seconds since he left the game; 0: he is there
+    std::int64_t DeltaLogoff = 0; // seconds since he left the game, when it was told; 0: he is there
 };
 
 class CorpsPart : public PlayerPart<EntityPartType_Corps> {
@@ -39,6 +39,7 @@ class CorpsPart : public PlayerPart<EntityPartType_Corps> {
     const OwnCorpsInfo& getOwnCorpsInfo() const { return mOwnCorpsInfo; }
     const std::vector<CorpsMemberInfo>& getCorpsMembers() const { return mOwnCorpsMember; }
     const CorpsMemberInfo* getMemberDetailInfo(std::int64_t actorId) const; // null: no longer there
+    std::int64_t getAway(const CorpsMemberInfo& member) const;              // so many seconds now
     std::optional<int> getOwnPosition() const;
     std::int64_t getTotalActivity() const;
     std::vector<CorpsMemberInfo> getAssistantLeaderInfo() const;
@@ -72,5 +73,6 @@ class CorpsPart : public PlayerPart<EntityPartType_Corps> {
     std::map<std::int64_t, CorpsInfo> mCorpsInfo;
     OwnCorpsInfo mOwnCorpsInfo;
     std::vector<CorpsMemberInfo> mOwnCorpsMember;
+    std::int64_t toldAt = 0; // by this device's clock
     bool asked = false;
 };

@@ -1,4 +1,5 @@
 #include "server/Corps.h"
+#include "game/ActorName.h"
 #include "game/LgcOBuff.h"
 #include "game/Scp/Scp.h"
 #include "server/Fighters.h"
@@ -18,7 +19,7 @@ constexpr int faces[] = {5, 12, 21, 8, 7, 2, 15, 23, 18, 4, 25, 1, 9, 14, 30};
 
 constexpr int room = 60; // numbers of people for each guild
 
-GuildMember somebody(int number) {
+GuildMember somebody(const Caller& caller, int number) {
     const int place = number % room, level = 20 + number * 7 % 30;
     return {.actorId = 5000 + number,
             .today = number * 37 % 90,
@@ -28,7 +29,7 @@ GuildMember somebody(int number) {
             .power = level * 180,
             .name = Rank_NameOf(number),
             .portrait = faces[static_cast<std::size_t>(number) % std::size(faces)],
-            .away = place % 3 == 0 ? 0 : std::int64_t{place} * place * 47};
+            .left = place % 3 == 0 ? 0 : caller.now() - std::int64_t{place} * place * 47};
 }
 
 // As he is now: players grow, and change their names and faces.
@@ -77,7 +78,7 @@ std::map<int, Guild> firstGuilds(Caller& caller) {
                     .words = plan.words,
                     .members = {}};
         for (int i = 0; i < plan.members; ++i) {
-            guild.members.push_back(somebody(number * room + i));
+            guild.members.push_back(somebody(caller, number * room + i));
             guild.members.back().position = i == 0 ? Leader : i < 4 && plan.members > 10 ? Vice : Plain;
         }
         constexpr int kinds[] = {Founded, NewWords,  Joined,  Joined, Promoted, Left,
@@ -137,21 +138,32 @@ void tellInfo(Caller& caller, CLgcIBuff&) {
     if (!own) return caller.send(Corps_List(Corps_All(caller)));
     if (std::exchange(own->guild.isNew, false))
         for (int i = 0; i < 6; ++i) {
-            GuildMember fresh = somebody(15 * room + i);
+            GuildMember fresh = somebody(caller, 15 * room + i);
             fresh.week = fresh.total = fresh.today;
             own->guild.members.push_back(std::move(fresh));
             note(caller, own->guild, own->guild.members.back(), Joined);
         }
-    for (const Caller& player : playersOf(caller, own->id))
-        if (GuildMember* member = findMember(own->guild, player.account.actorId))
-            update(*member, player.account);
+    constexpr std::int64_t day = 24 * 3600;
+    for (const Caller& player : playersOf(caller, own->id)) {
+        GuildMember* member = findMember(own->guild, player.account.actorId);
+        if (!member) continue;
+        update(*member, player.account);
+        const std::int64_t left = player.account.of<Presence>().left;
+        member->left = player.client != 0               ? 0
+                       : left != 0 || member->left != 0 ? std::max(left, member->left)
+                                                        : caller.now() - day; // who has never been there
+    }
+    for (GuildMember& member : own->guild.members)
+        member.away = member.left == 0 ? 0 : std::max<std::int64_t>(caller.now() - member.left, 1);
     caller.send(Corps_Own(own->id, own->guild));
 }
 
 void found(Caller& caller, CLgcIBuff& reader) {
     const std::int64_t icon = reader.inputUInt();
     const std::string name = reader.inputString();
-    if (reader.failed() || name.empty() || !GetEntry(cfg_corpsicon, icon) || ownOf(caller)) return;
+    if (reader.failed() || !canBeRead(name) || !GetEntry(cfg_corpsicon, icon) || ownOf(caller)) return;
+    if (const int level = GetConfig("CorpsOpenLevel", 20); caller.account.attr(Player_God_Level) < level)
+        return caller.refuse(4084, std::to_string(level));
     if (!caller.account.take(GoodsId_Diamond, GetConfig("CreateCorpsCostMoney", 500)))
         return caller.refuse(2014);
     auto& all = Corps_All(caller);

@@ -8,7 +8,8 @@ struct GuildMember {
     int level = 1, power = 0;
     std::string name;
     int portrait = 1;
-    std::int64_t away = 0; // seconds
+    std::int64_t left = 0; // when he left the game; 0: he is there
+    std::int64_t away = 0; // seconds, as they are told
 };
 struct GuildEvent {
     int actorId = 0, kind = 0;
@@ -26,6 +27,9 @@ struct Guild {
 struct Guilds {
     std::map<int, Guild> all; // by id
     bool filled = false;
+};
+struct Presence {          // of an account
+    std::int64_t left = 0; // when its player left the game
 };
 std::map<int, Guild>& Corps_All(Caller& caller); // with those that are there from the start
 std::string Corps_NameOf(Caller& caller);        // of his own; empty: he has none

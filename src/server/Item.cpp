@@ -3,9 +3,17 @@
 #include "core/ReadId.h"
 #include "game/Recipe.h"
 #include "game/Scp/Rows.h"
+#include "game/Scp/Scp.h"
 #include "server/Feature.h"
 #include <algorithm>
 #include <limits>
+
+bool hasRoomFor(const Account& account, const std::vector<ItemCount>& goods) {
+    std::int64_t more = 0;
+    for (const ItemCount& item : goods)
+        if (item.id == GoodsId_Stamina) more += item.count;
+    return more == 0 || account.attr(Player_God_Stamina) + more <= GetConfig("MaxStamina", 999);
+}
 
 void giveForEach(Account& account, int itemId, int each, int count) {
     constexpr std::int64_t most = std::numeric_limits<int>::max();

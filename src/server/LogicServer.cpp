@@ -2,6 +2,7 @@
 #include "core/Log.h"
 #include "core/Scheduler.h"
 #include "game/TipPlaces.h"
+#include "server/Corps.h"
 #include <algorithm>
 #include <utility>
 
@@ -75,7 +76,10 @@ LogicServer::LogicServer() : clock(wallTime) {
         switchState(client, ConnectStateType_Login);
     };
     net.onMessage = [this](int client, int id, CLgcIBuff& reader) { receive(client, id, reader); };
-    net.onClose = [this](int client) { clients.erase(client); };
+    net.onClose = [this](int client) {
+        if (const auto gone = clients.extract(client))
+            account(gone.mapped().user).of<Presence>().left = clock();
+    };
 }
 
 Account& LogicServer::account(const std::string& user) {

@@ -1,5 +1,6 @@
 #include "server/Mail.h"
 #include "game/LgcOBuff.h"
+#include "server/Item.h"
 #include <algorithm>
 #include <utility>
 
@@ -169,9 +170,10 @@ void getPrize(Caller& caller, CLgcIBuff& reader) {
     AccountMail* mail = find(caller, reader);
     if (!mail) return;
     const bool gives = mail->hasPrize() && mail->state != 3;
+    Account& account = caller.account;
+    if (gives && !hasRoomFor(account, {{GoodsId_Stamina, mail->stamina}})) return caller.refuse(3033);
     if (gives) {
         mail->state = 3;
-        Account& account = caller.account;
         account.give({{GoodsId_Diamond, mail->diamonds},
                       {GoodsId_Gold, mail->gold},
                       {GoodsId_Stamina, mail->stamina}});

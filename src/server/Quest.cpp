@@ -2,7 +2,9 @@
 #include "core/Clock.h"
 #include "game/Quest.h"
 #include "game/Scp/Scp.h"
+#include "game/Stage.h"
 #include "server/Barrier.h"
+#include "server/Item.h"
 #include <algorithm>
 
 namespace {
@@ -56,11 +58,13 @@ struct Quest {
 std::map<int, Quest> questsOf(const Account& account) {
     const Quests& state = account.of<Quests>();
     std::map<int, Quest> all;
+    const bool elite = account.attr(Player_God_PassBarrierId) >= stageBeforeElite();
     const auto add = [&](int id, int value, const CfgRow& row) {
         if (!state.claimed.contains(id) && questIsFor(row, account.attr(Player_God_Level)))
             all[id] = {value, row.getInt("QuestMaxNum")};
     };
     for (const CfgRow& row : GetCfg(cfg_dayquest)->rows()) {
+        if (row.getInt("QuestType") == QuestDeed_EliteFight && !elite) continue;
         const auto done = state.done.find(row.getInt("QuestType"));
         add(quest_daily + row.getInt("Id"), done == state.done.end() ? 0 : done->second, row);
     }
@@ -134,8 +138,10 @@ void claim(Caller& caller, CLgcIBuff& reader) {
     const auto quests = questsOf(caller.account);
     const auto quest = quests.find(id);
     if (quest == quests.end() || !quest->second.done()) return caller.refuse(3041);
+    const auto pays = questPays(*findQuest(id));
+    if (!hasRoomFor(caller.account, pays)) return caller.refuse(3033);
     caller.account.of<Quests>().claimed.insert(id);
-    caller.account.give(questPays(*findQuest(id)));
+    caller.account.give(pays);
     caller.tell();
     caller.send(LgcOBuff_New(MsgId_Lgc_Quest_Submit).outputUInt(id));
 }

@@ -1,6 +1,7 @@
 // Stamina grows back a point at a time, and is bought.
 #include "game/Scp/Scp.h"
 #include "server/Feature.h"
+#include "server/Item.h"
 
 namespace {
 int capOf(const Account& account) {
@@ -42,7 +43,7 @@ void buy(Caller& caller, CLgcIBuff& reader) {
     const CfgRow* vip = GetEntry(cfg_vip, account.attr(Player_God_VipLevel) + 1);
     const CfgRow* price = GetEntry(cfg_price, bought + 1);
     if (!vip || !price || vip->getInt("Stamina") <= bought) return answer(VipLimit);
-    if (account.attr(Player_God_Stamina) + more > GetConfig("MaxStamina", 999)) return answer(Full);
+    if (!hasRoomFor(account, {{GoodsId_Stamina, more}})) return answer(Full);
     if (!account.take(GoodsId_Diamond, price->getInt("StaminaPrice"))) return caller.refuse(2014);
     ++account.attrs[Player_God_BuyStaminaNum];
     account.give(GoodsId_Stamina, more);

@@ -5,6 +5,7 @@
 #include "client/Guide/GuideConfig.h"
 #include "client/Guide/NewbieGuide.h"
 #include "client/Guide/Prompt.h"
+#include "client/Home/Places.h"
 #include "client/Login/UserInfo.h"
 #include "client/Platform/ThirdPartSDK.h"
 #include "game/Battle/BattleLogic.h"
@@ -56,7 +57,7 @@ struct GuideTest : PlayStand {
         const std::string text = words();
         if (!text.empty() && (said.empty() || said.back() != text)) said.push_back(text);
         if (const NodePtr hand = game.scene().find("Panel_tap")) {
-            if (next) game.run(1); // a list may still be coming in
+            if (next && !BattleScene_isStart()) game.run(1); // a list may still be coming in
             if (UIManager_IsLoaded("NewbieGuide")) surrounds(*hand);
             return game.tap("Panel_tap");
         }
@@ -86,8 +87,12 @@ struct GuideTest : PlayStand {
         });
         EXPECT_TRUE(least.x <= box.x && least.y <= box.y && most.x >= box.x + box.width &&
                     most.y >= box.y + box.height);
-        EXPECT_TRUE(Director::get().visibleArea().contains(middle));
+        const Rect all = Director::get().visibleArea();
+        const Rect dusk = all.intersected(game.scene().find("Sprite_spot")->worldRect());
+        EXPECT_NEAR(dusk.width * dusk.height, all.width * all.height, 1) << "it reaches the edges";
+        EXPECT_TRUE(all.contains(middle));
         EXPECT_EQ(game.targetAt(middle), &tapArea);
+        EXPECT_TRUE(control->takesTouch()) << "step " << steps.back() << " can be followed now";
     }
     // What anybody would tap who is left alone there.
     void goOn() {
@@ -104,9 +109,12 @@ struct GuideTest : PlayStand {
         if (front() == "ChallengeHall" && steps.back() < 50) return; // he waits until the cards have come in
         if (BattleScene_isStart()) {
             for (const char* button : {"btn_next", "img_headico_frame1", "img_skill_bg1"}) game.tap(button);
+        } else if (front() == "Lineup") {
+            game.tap("btn_battle");
         } else if (front() == "MapMain") {
-            constexpr int secondStage = 3;
-            game.tap(*screenControl(UIManager_LoadLayer("MapMain"), secondStage));
+            constexpr int firstStage = 2;
+            const int passed = getHero()->getInt(Player_God_PassBarrierId);
+            game.tap(*screenControl(UIManager_LoadLayer("MapMain"), firstStage + passed));
         } else if (const auto way = ways.find(front()); way != ways.end()) {
             for (const char* button : way->second)
                 if (game.tap(button)) return;
@@ -142,6 +150,40 @@ TEST_F(GuideTest, TheFirstBattleTeachesAndEndsInTheHub) {
     steps.clear();
     EXPECT_TRUE(leadTo(51)) << "from here to the end of the second level: " << front();
     EXPECT_GE(getHero()->getInt(Player_God_Level), 2);
+}
+
+// Whoever closes the game on a page where he has chosen something, or laid a button open, finds that undone.
+struct LeftHalfway : GuideTest, testing::WithParamInterface<std::array<int, 3>> {};
+TEST_P(LeftHalfway, ThePageBeginsAgain) {
+    const auto [left, again, to] = GetParam();
+    enterTheHub();
+    ASSERT_TRUE(leadTo(left - 1)) << front();
+    ASSERT_TRUE(until([left = left] { return GuideConfig_Read()->SubId == left; }));
+    restart();
+    enter("neu");
+    steps.clear();
+    if (left > 40) Places_Go(Place::Summon);
+    EXPECT_TRUE(leadTo(to)) << front() << " after " << steps.back();
+    EXPECT_EQ(std::ranges::count(steps, again), 1);
+}
+INSTANTIATE_TEST_SUITE_P(At, LeftHalfway,
+                         testing::Values(std::array{16, 15, 35},
+                                         std::array{17, 15, 35}, // which is a won fight
+                                         std::array{44, 44, 49}, std::array{47, 47, 49}),
+                         [](const auto& test) { return "Step" + std::to_string(test.param[0]); });
+
+TEST_F(GuideTest, NoButtonIsTaughtThatCannotBeUsed) {
+    enterTheHub();
+    ASSERT_TRUE(leadTo(18) && until(BattleScene_isStart)) << front();
+    EXPECT_TRUE(play([&] { // who listens, and lets every hint pass
+        const NodePtr hand = game.scene().find("Panel_tap");
+        const int step = GuideConfig_Read()->SubId;
+        if (!hand && !words().empty()) game.tap({568, 330});
+        if (!hand || steps.back() == step) return;
+        steps.push_back(step);
+        surrounds(*hand);
+    }));
+    EXPECT_GT(steps.back(), 18) << "there was a hint";
 }
 
 struct GuideOnScreens : GuideTest, testing::WithParamInterface<std::pair<int, int>> {

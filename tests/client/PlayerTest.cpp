@@ -52,7 +52,12 @@ TEST(CreateActorInfo, KnowsWhichNamesMayBeUsed) {
                                                   {"好傻逼啊", false},
                                                   {"abc'def", false},
                                                   {"一二三四五六", true},
-                                                  {"abc\\def", true}};
+                                                  {"abc\\def", true},
+                                                  {"      ", false},
+                                                  {"\u3000\u3000", false},
+                                                  {"\u3164\u3164", false},
+                                                  {"阿禾\u200B", false},
+                                                  {"阿 禾", true}};
     for (const auto& [name, good] : names) EXPECT_EQ(CreateActorInfo_CheckActorName(name), good) << name;
     const std::string drawn = CreateActorInfo_GetActorInfo().name;
     EXPECT_TRUE(CreateActorInfo_CheckActorName(drawn)) << drawn;

@@ -5,11 +5,14 @@
 #include "client/Quest/QuestMainData.h"
 #include "core/Clock.h"
 #include "game/LgcOBuff.h"
+#include "game/Scp/Scp.h"
+#include "game/Stage.h"
 #include "player/CardPart.h"
 #include "player/DrawCardPart.h"
 #include "player/EntityClient.h"
 #include "player/Net.h"
 #include "PlayStand.h"
+#include "ui/StringEffect.h"
 
 struct QuestTest : PlayStand {
     QuestTest() { settles = 1; }
@@ -79,10 +82,26 @@ TEST_F(QuestTest, FromTheHubToThePayAndTheShortcuts) {
     tell();
     game.run(1);
 
-    ASSERT_TRUE(tapQuest("硬仗三场", "btn_go"));
+    const auto lists = [&](int id) { return std::ranges::count(shown(QuestTab::Daily), id) == 1; };
+    EXPECT_FALSE(lists(1002)) << "he can't fight there yet";
+    account.attrs[Player_God_PassBarrierId] = stageBeforeElite();
+    tell();
+    EXPECT_TRUE(lists(1002));
+
+    const int most = GetConfig("MaxStamina", 999);
+    game.setWall(startOfDay(server.logic.clock()) + 19 * 3600);
+    account.attrs[Player_God_Stamina] = most - 50;
+    tell();
+    ASSERT_TRUE(tapQuest("晚间热汤"));
     game.run(0.6);
-    EXPECT_TRUE(floats("通关普通第二章后开放精英关卡"));
+    EXPECT_TRUE(floats(StringEffect_GetWords(3033)->text)) << "the soup stays hot";
     game.run(3);
+    account.attrs[Player_God_Stamina] = most - 100;
+    tell();
+    ASSERT_TRUE(tapQuest("晚间热汤"));
+    ASSERT_TRUE(opens("MsgBoxEx"));
+    EXPECT_EQ(account.attr(Player_God_Stamina), most);
+    ASSERT_TRUE(tap("button_ok"));
     ASSERT_TRUE(tap("btn_effort"));
     game.run(1);
     EXPECT_TRUE(at("img_dayremind")->visible() == QuestMain_TabReminds(QuestTab::Daily));

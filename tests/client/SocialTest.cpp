@@ -67,6 +67,13 @@ struct SocialTest : PlayStand {
             [&](Node& node) { count += node.name == "img_gift" && node.visibleInTree() ? 1 : 0; });
         return count;
     }
+    static std::shared_ptr<RowList> rowsOf(const char* screen) {
+        std::shared_ptr<RowList> rows;
+        UIManager_LoadLayer(screen)->visit([&](Node& node) {
+            if (dynamic_cast<RowList*>(&node)) rows = std::static_pointer_cast<RowList>(node.self());
+        });
+        return rows;
+    }
     bool mailDot() const { return find(UIManager_LoadLayer("Home"), "Image_mailTip")->visible(); }
 };
 
@@ -117,6 +124,29 @@ TEST_F(SocialTest, ALetterIsReadAndItsGiftTakenOnce) {
     EXPECT_EQ(getHero()->getMailPart()->getMailForId(4)->mState, MailState_Taken);
     EXPECT_EQ(getHero()->getSkepPart()->getItemCount(1009), souls + 5);
     EXPECT_EQ(getHero()->getInt(Player_God_Stamina), account.count(GoodsId_Stamina));
+}
+
+TEST_F(SocialTest, ALetterOfShortLinesCanBeReadToItsEnd) {
+    login("1001");
+    std::string letter;
+    for (int line = 1; line <= 24; ++line) letter += "第" + std::to_string(line) + "行\n";
+    Caller caller = server.logic.online().front();
+    Mail_Put(caller, {.title = "长信", .text = letter + "完"});
+    tell();
+    ASSERT_TRUE(tap("Button_mail") && opens("MailMain"));
+    ASSERT_TRUE(tapText("长信") && opens("MailOpen"));
+    const auto page = std::dynamic_pointer_cast<ScrollView>(at("ScrollView_1"));
+    page->jumpToBottom();
+    game.step();
+    const Rect seen = page->worldRect();
+    bool read = false;
+    page->inner().visit([&](Node& node) {
+        const auto* label = dynamic_cast<Label*>(&node);
+        if (!label || label->text() != "完") return;
+        const Rect place = label->worldRect();
+        read = place.y >= seen.y && place.y + place.height <= seen.y + seen.height;
+    });
+    EXPECT_TRUE(read);
 }
 
 TEST(MailPartTest, ListsAreInOrderAndUnknownStatesAreDropped) {
@@ -249,6 +279,8 @@ TEST_F(GuildTest, WhoHasNoneChoosesOrFoundsOne) {
 
     ASSERT_TRUE(tap("button_create"));
     expectFloat("button_found", 4078);
+    write("field_name", "\u3000\u3000");
+    expectFloat("button_found", 4078);
     write("field_name", "傻逼团");
     expectFloat("button_found", 4163);
     write("field_name", "新灯");
@@ -294,9 +326,14 @@ TEST_F(GuildTest, ALeaderChoosesHelpersHandsOverAndLeavesForAnother) {
     ASSERT_TRUE(opens("CorpsMail"));
     expectFloat("button_ok", 4082);
     const std::size_t letters = getHero()->getMailPart()->getUnReadMailList().size();
-    write("field_text", "明天见");
+    write("field_text", "#1 的灯明天见");
     expectFloat("button_ok", 4124);
-    EXPECT_EQ(getHero()->getMailPart()->getUnReadMailList().size(), letters + 1);
+    const auto& unread = getHero()->getMailPart()->getUnReadMailList();
+    EXPECT_EQ(unread.size(), letters + 1);
+    getHero()->getMailPart()->RequestOpenMail(unread.front()->mID);
+    ASSERT_TRUE(opens("MailOpen"));
+    EXPECT_TRUE(floats("#1 的灯明天见")) << "he wrote no markup";
+    ASSERT_TRUE(tap("btn_close"));
     ASSERT_TRUE(tap("button_declaration"));
     ASSERT_TRUE(opens("ChangeDeclaration"));
     write("field_text", "点灯");
@@ -320,11 +357,15 @@ TEST_F(GuildTest, ALeaderChoosesHelpersHandsOverAndLeavesForAnother) {
             ASSERT_TRUE(tap("button_ok"));
             ASSERT_TRUE(opens("CorpsHall"));
         } else {
+            const auto list = rowsOf("CorpsHall");
+            list->jumpToBottom();
+            const Vec2 place = list->innerOffset();
             ASSERT_TRUE(tap("button_position"));
             game.run(0.5);
             EXPECT_EQ(text("text_position"), "副团长");
             ASSERT_TRUE(tap("button_close"));
             game.run(0.5);
+            EXPECT_NEAR(list->innerOffset().y, place.y, 1) << "the reader stays where he is";
         }
     }
     EXPECT_EQ(text("text_members"), "6/50");
@@ -349,6 +390,8 @@ TEST_F(GuildTest, ALeaderChoosesHelpersHandsOverAndLeavesForAnother) {
 
     enterGuild("Corps1");
     ASSERT_TRUE(tapBeside("最后一席", "button_join"));
+    EXPECT_TRUE(until([&] { return front() != "Corps1"; }));
+    EXPECT_EQ(front(), "Corps2") << "nothing flashes up between them";
     ASSERT_TRUE(opens("Corps2"));
     EXPECT_EQ(text("text_name"), "最后一席");
     EXPECT_EQ(part().getOwnCorpsInfo().Members, 50);
@@ -380,6 +423,12 @@ TEST_F(GuildTest, WhoIsAwayStillBelongsToIt) {
     EXPECT_GT(part().getOwnCorpsInfo().TotalPower, Fighters_Power(leader) + Fighters_Power(away));
     ASSERT_NE(part().getMemberDetailInfo(away.actorId), nullptr);
     EXPECT_EQ(part().getMemberDetailInfo(away.actorId)->Name, "改了名字");
+    EXPECT_GT(part().getMemberDetailInfo(away.actorId)->DeltaLogoff, 0);
+    EXPECT_EQ(part().getMemberDetailInfo(leader.actorId)->DeltaLogoff, 0);
+    game.setWall(server.logic.clock() + 3600);
+    ASSERT_TRUE(tap("button_back") && opens("Home"));
+    enterGuild("Corps2");
+    EXPECT_GE(part().getMemberDetailInfo(away.actorId)->DeltaLogoff, 3600);
     getHero()->getCorpsPart()->requestSendMail("明天见");
     getHero()->getRankPart()->require(RankKind::FightPower);
     game.run(1);
@@ -531,15 +580,18 @@ TEST_F(SocialTest, TheRankingsShowWhereThePlayerStands) {
     game.run(1);
     ASSERT_TRUE(opens("Rank"));
     EXPECT_EQ(text("Text_My_Rank"), "未上榜");
-    for (const auto& [tab, place] : {std::pair{"战力榜", "7"}, {"等级榜", "7"}, {"竞技榜", "未上榜"}}) {
-        ASSERT_TRUE(until([&] {
+    const auto tapTab = [&](const std::string& tab) {
+        return until([&] {
             NodePtr found;
             game.scene().visit([&](Node& node) {
                 if (const auto* button = dynamic_cast<Button*>(&node); button && button->text() == tab)
                     found = node.self();
             });
             return found && game.tap(*found);
-        }));
+        });
+    };
+    for (const auto& [tab, place] : {std::pair{"战力榜", "7"}, {"等级榜", "7"}, {"竞技榜", "未上榜"}}) {
+        ASSERT_TRUE(tapTab(tab));
         game.run(1);
         EXPECT_EQ(text("Text_My_Rank"), place) << tab;
     }
@@ -558,4 +610,11 @@ TEST_F(SocialTest, TheRankingsShowWhereThePlayerStands) {
     EXPECT_TRUE(shown("image_leads")) << "he stands in the leader's place";
     game.tap({20, 20});
     EXPECT_TRUE(opens("Rank")) << "a tap anywhere closes it";
+
+    server.logic.net.onMessage = nullptr;
+    ASSERT_TRUE(tapTab("战力榜"));
+    const std::string last = getHero()->getRankPart()->getData(RankKind::Arena).back().ActorName;
+    rowsOf("Rank")->jumpToBottom();
+    game.step();
+    EXPECT_TRUE(floats(last)) << "the board that is still there can be read to its end";
 }

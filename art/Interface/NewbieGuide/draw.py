@@ -25,6 +25,6 @@ following = Drawing(34, 26)
 following.solid("M5 5 H29 Q33 6 30 10 L20 22 Q17 25 14 22 L4 10 Q1 6 5 5 Z", EMBER, line=2.5)
 following.save("next")
 
-spot = Drawing(200, 200)  # shown twenty times as large: all is dusk but a round in the middle
-spot.box(0, 0, 200, 200, fill=spot.glow((0.062, NIGHT, 0), (0.088, NIGHT, 0.5)))
+spot = Drawing(400, 400)  # shown twenty times as large: all is dusk but a round in the middle
+spot.box(0, 0, 400, 400, fill=spot.glow((0.031, NIGHT, 0), (0.044, NIGHT, 0.5)))
 spot.save("spot")

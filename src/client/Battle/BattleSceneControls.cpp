@@ -3,6 +3,7 @@
 #include "client/Battle/BattleSceneParts.h"
 #include "client/Guide/BattleDemo.h"
 #include "client/Guide/Dialogue.h"
+#include "client/Guide/NewbieGuide.h"
 #include "game/Battle/HeroController.h"
 #include "ui/AudioManager.h"
 #include "ui/Global.h"
@@ -112,10 +113,18 @@ void BattleScene_ShowAuto(bool allowed, bool lit) {
     lightAuto(lit);
 }
 
+// The guide teaches the first one in the moment in which it can be used.
+void BattleScene_OpenSkill(SkillButton& button) {
+    const bool was = button.tap->takesTouch(), open = button.ready && battleLayer->skillsOpen;
+    button.tap->setTouch(open);
+    if (open && !was && &button == &battleLayer->myskills.front())
+        NewbieGuide_ShowNewbieGuide(NewbieGuide_Battle, 0);
+}
+
 void BattleSceneHooks::BattleScene_SetMySkillTouchEnable(bool on) {
     battleLayer->skillsOpen = on;
     for (HeadIcon& head : battleLayer->heads) head.frame->setTouch(on);
-    for (SkillButton& button : battleLayer->myskills) button.tap->setTouch(on && button.ready);
+    for (SkillButton& button : battleLayer->myskills) BattleScene_OpenSkill(button);
 }
 
 void BattleSceneHooks::BattleScene_ShowNextButton() { battleLayer->nextButton->setVisible(true); }

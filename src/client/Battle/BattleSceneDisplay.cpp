@@ -1,17 +1,14 @@
 // What the display over a battle shows: portraits with hp and anger, the protagonist's panel, clock and waves.
 #include "client/Arena/ArenaRecord.h"
 #include "client/Battle/BattleSceneParts.h"
-#include "client/Guide/NewbieGuide.h"
 #include "core/Text.h"
 #include "game/Battle/HeroController.h"
 #include "game/Scp/Scp.h"
 #include "player/ArenaPart.h"
 #include "player/EntityClient.h"
-#include "player/LineupPart.h"
 #include "ui/AnimationManager.h"
 #include "ui/AnimeFunction.h"
 #include "ui/CellParts.h"
-#include "ui/Global.h"
 #include "ui/HeroHead.h"
 #include "ui/VectorAnimManager.h"
 #include <cmath>
@@ -319,9 +316,6 @@ void BattleSceneHooks::BattleScene_SetHeroAnger(int anger) {
     if (anger == 0)
         for (SkillButton& button : ui.myskills)
             if (button.glow) button.glow->setVisible(false);
-    if (Global.CloseGuide) return;
-    const auto* first = findRow<SkillRow>(getHero()->getLineupPart()->getSkillIdTab(LineupType::LEVEL)[0]);
-    if (first && first->Power <= anger) NewbieGuide_ShowNewbieGuide(NewbieGuide_Battle, 0);
 }
 
 void BattleSceneHooks::BattleScene_SetMySkillGray(int number, bool ready, const SkillCool* cool) {
@@ -340,7 +334,7 @@ void BattleSceneHooks::BattleScene_SetMySkillGray(int number, bool ready, const 
     button.icon->setProgram(lit ? ColorProgram::Normal : ColorProgram::Gray);
     if (button.glow) button.glow->setVisible(glows);
     button.ready = ready;
-    button.tap->setTouch(ready && battleLayer->skillsOpen);
+    BattleScene_OpenSkill(button);
 }
 
 // --- statuses, texts, the last blow

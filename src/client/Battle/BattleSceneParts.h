@@ -110,7 +110,8 @@ void BattleScene_ShowText(ShowTextType::Kind type, int slot);
 // BattleSceneControls.cpp
 void BattleScene_BindControls(BattleWidgets& ui, const NodePtr& root);
 void BattleScene_ShowAuto(bool allowed, bool lit);
-void BattleScene_PromptUltimate(int slot); // the tutorial points at a hero whose anger is full
+void BattleScene_OpenSkill(SkillButton& button); // or close it: it has become ready, or combat has begun
+void BattleScene_PromptUltimate(int slot);       // the tutorial points at a hero whose anger is full
 
 // BattleSceneEnd.cpp: the battle's outcomes, and the end of each of its waves
 void BattleScene_CallBackFun(const BattleResult& result, int wavesLeft);  // stages and the gauntlet

@@ -2,6 +2,7 @@
 #include "client/Corps/CorpsCard.h"
 #include "client/Home/MoneyShare.h"
 #include "core/Text.h"
+#include "game/ActorName.h"
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
 #include "ui/CellParts.h"
@@ -88,7 +89,7 @@ void showCreation() {
 
 void create() {
     const std::string name = find<TextField>(layer->root, "field_name")->text();
-    if (name.empty()) return StringEffecf_FloatWord(4078);
+    if (!canBeRead(name)) return StringEffecf_FloatWord(4078);
     if (String_Check(name).changed) return StringEffecf_FloatWord(4163);
     guilds()->requestCreateCorps(Corps1->icon, name);
 }
@@ -149,6 +150,10 @@ void enter() { guilds()->requestCorpsInfo(); }
 void Corps1_SetCorpsIcon(int icon) {
     Corps1->icon = icon;
     if (layer) CorpsCard_SetIcon(find(layer->root, "image_newicon"), icon);
+}
+
+void Corps1_Refresh() {
+    if (layer && layer.root()->running() && find(layer->root, "button_list_on")->visible()) showList();
 }
 
 extern const ScreenCode Screen_Corps1{

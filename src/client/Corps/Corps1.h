@@ -2,3 +2,4 @@
 #pragma once
 
 void Corps1_SetCorpsIcon(int icon); // of the guild to be founded
+void Corps1_Refresh();              // the list, while it is on show

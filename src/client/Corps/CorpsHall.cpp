@@ -4,6 +4,7 @@
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
 #include "ui/CellParts.h"
+#include "ui/Countdown.h"
 #include "ui/Functions.h"
 #include "ui/MsgBox.h"
 #include "ui/RowPattern.h"
@@ -33,7 +34,7 @@ void fillRow(const WidgetPtr& row, int index) {
     const CorpsMemberInfo& member = members[index];
     find<Image>(row, "image_bg")
         ->setPicture(index % 2 == 0 ? "Corps/bg_legionroom_1" : "Corps/bg_legionroom_2");
-    CorpsCard_SetMember(row, member, onlineState(member.DeltaLogoff));
+    CorpsCard_SetMember(row, member, onlineState(getHero()->getCorpsPart()->getAway(member)));
     onClick(row, "button_act", [id = member.ActorId] {
         UIManager_LoadLayer("MemberDetail");
         MemberDetail_SetShowActorId(id);
@@ -61,6 +62,7 @@ NodePtr CorpsHall_Load() {
         [](Widgets& ui, const NodePtr& root) {
             ui.root = root;
             ui.members = RowPattern_Create(root, "panel_members", "panel_member", fillRow);
+            Countdown_EachSecond(root, [] { layer->members->refill(); }); // they have been away for longer
             onClick(root, "button_back", [] { UIManager_Hide("CorpsHall"); });
             onClick(root, "button_manage", manage);
             onClick(root, "button_activity", [] { UIManager_Show("ActiveIllustration"); });
@@ -98,7 +100,11 @@ void CorpsHall_Refresh() {
         ->setText(part.getOwnPosition() == CorpsPosition_Leader ? "管理军团" : "离开军团");
     writeText(find(root, "text_power"), CreateCustomerNumber(guild.TotalPower));
     writeText(find(root, "text_activity_sum"), CreateCustomerNumber(part.getTotalActivity()));
-    layer->members->setCount(std::min(guild.Members, static_cast<int>(part.getCorpsMembers().size())));
+    RowList& rows = *layer->members;
+    const auto hidden = [&rows] { return rows.innerSize().height - rows.size().height; };
+    const double above = hidden() + rows.innerOffset().y; // the reader stays where he is
+    rows.setCount(std::min(guild.Members, static_cast<int>(part.getCorpsMembers().size())));
+    if (hidden() > 0) rows.jumpToPercent(100 * above / hidden());
 }
 
 bool CorpsHall_IsOpen() { return layer && layer.root()->running(); }
@@ -109,4 +115,9 @@ void CorpsHall_CloseAll() {
         UIManager_Hide(screen);
 }
 
-extern const ScreenCode Screen_CorpsHall{.load = CorpsHall_Load, .show = CorpsHall_Refresh};
+static void CorpsHall_Hide() {
+    if (layer) layer->members->jumpToTop();
+}
+
+extern const ScreenCode Screen_CorpsHall{
+    .load = CorpsHall_Load, .show = CorpsHall_Refresh, .hide = CorpsHall_Hide};

@@ -1,6 +1,7 @@
 // A letter from the leader to every member.
 #include "core/Clock.h"
 #include "core/Scheduler.h"
+#include "core/Text.h"
 #include "player/CorpsPart.h"
 #include "player/EntityClient.h"
 #include "ui/CellParts.h"
@@ -25,7 +26,7 @@ void send() {
     const auto player = getHero();
     CorpsPart& part = *player->getCorpsPart();
     if (part.getOwnCorpsInfo().LeaderId != player->getActorId()) return StringEffecf_FloatWord(4077);
-    part.requestSendMail(String_Check(text).text);
+    part.requestSendMail(replaceText(String_Check(text).text, "#", "##")); // letters know markup
 }
 
 void showDate() { writeText(layer->date, timeText("%Y.%m.%d %X", TimerHandler.scheduler->clocks().wall())); }

@@ -1,4 +1,5 @@
 // What the server answers about guilds. An answer redraws a screen that is open and opens none that has been closed.
+#include "client/Corps/Corps1.h"
 #include "client/Corps/CorpsHall.h"
 #include "client/Corps/CorpsLog.h"
 #include "client/Corps/MemberDetail.h"
@@ -24,12 +25,23 @@ static void readGuilds(CorpsPart& part, CLgcIBuff& reader) {
         readInfo(reader, guilds[id]);
     }
     if (reader.failed()) return;
+    if (part.getOwnCorpsInfo().CorpsId != 0) { // it has ended without him
+        part.onCorpsDisband();
+        CorpsHall_CloseAll();
+    }
     part.setCorpsInfo(std::move(guilds));
-    if (part.takeInfoRequest()) UIManager_Show("Corps1");
+    if (part.takeInfoRequest()) return UIManager_Show("Corps1");
+    Corps1_Refresh();
+}
+
+// In the place of the guilds from which he chose it.
+static void showOwn() {
+    UIManager_Show("Corps2");
+    UIManager_UnLoad("Corps1");
 }
 
 void LgcNet_OnMsgId_Lgc_CorpsInfo_Respond(Player& player, int, CLgcIBuff& reader, std::size_t) {
-    constexpr std::size_t entry = 32;
+    constexpr std::size_t entry = 28;
     CorpsPart& part = *player.getCorpsPart();
     OwnCorpsInfo guild;
     guild.CorpsId = reader.inputUInt();
@@ -49,7 +61,10 @@ void LgcNet_OnMsgId_Lgc_CorpsInfo_Respond(Player& player, int, CLgcIBuff& reader
     guild.TotalPower = reader.inputUInt();
     if (reader.failed()) return;
     part.setOwnCorps(std::move(guild), std::move(members));
-    if (part.takeInfoRequest()) UIManager_Show("Corps2");
+    if (part.takeInfoRequest()) return showOwn();
+    UIManager_Refresh("Corps2");
+    CorpsHall_Refresh();
+    MemberDetail_Refresh();
 }
 
 void LgcNet_OnMsgId_Lgc_CreateCorps(Player& player, int, CLgcIBuff& reader, std::size_t) {
@@ -62,8 +77,7 @@ void LgcNet_OnMsgId_Lgc_CreateCorps(Player& player, int, CLgcIBuff& reader, std:
     CorpsPart& part = *player.getCorpsPart();
     if (id == 0 || part.getOwnCorpsInfo().CorpsId == id) return;
     part.onCreateCorpsRespond(id, icon, std::move(name));
-    UIManager_Hide("Corps1");
-    UIManager_Show("Corps2");
+    showOwn();
 }
 
 void LgcNet_OnMsgId_Lgc_ChangeDeclaration(Player& player, int, CLgcIBuff& reader, std::size_t) {
@@ -80,7 +94,6 @@ void LgcNet_OnMsgId_Lgc_JoinCorps(Player& player, int, CLgcIBuff& reader, std::s
     if (reader.failed()) return;
     UIManager_UnLoad("Loading");
     player.getCorpsPart()->requestCorpsInfo(); // its answer shows the new guild
-    UIManager_Hide("Corps1");
 }
 
 void LgcNet_OnMsgId_Lgc_SetLevelDemand(Player& player, int, CLgcIBuff& reader, std::size_t) {

@@ -1,10 +1,10 @@
 #include "client/Guide/Dialogue.h"
 #include "client/Guide/GuideConfig.h"
 #include "client/Guide/Prompt.h"
-#include "client/Settings.h"
 #include "core/Log.h"
 #include "game/Battle/BattleLogic.h"
 #include "game/Scp/Scp.h"
+#include "ui/Global.h"
 
 namespace {
 PromptLayer layer;
@@ -58,7 +58,7 @@ void skip() {
 } // namespace
 
 void Dialogue_ShowDialogue(int stage) {
-    if (!Settings.leadsNewcomers) return;
+    if (Global.CloseGuide) return;
     if (stage < 1) return Log_PrintError("barrierId error = ", stage);
     const auto seen = GuideConfig_ReadDialoge();
     const CfgRow* line = seen ? nextLineOf(stage, seen->index) : nullptr;

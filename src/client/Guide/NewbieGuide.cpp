@@ -14,15 +14,33 @@ constexpr std::string_view nextLayer = "NextLayer"; // wherever the next step be
 struct GuideState {
     const CfgRow* step = nullptr; // on screen; no other one comes meanwhile
     std::string where;            // it was offered there
+    int seen = 0;                 // the last one since the login
 };
 AccountState<GuideState> NewbieGuide;
 PromptLayer layer;
 
-// Never loads a screen: a step waits for it.
+// Never loads a screen: a step waits for it, as it does for a button of the battle.
 WidgetPtr findControl(const std::string& where, int index) {
-    if (where == NewbieGuide_Battle) return BattleScene_Control(index);
+    if (where == NewbieGuide_Battle) {
+        const WidgetPtr control = BattleScene_Control(index);
+        return control && control->takesTouch() ? control : nullptr;
+    }
     const NodePtr screen = UIManager_IsLoaded(where) ? UIManager_LoadLayer(where) : nullptr;
     return screen && screen->parent() ? screenControl(screen, index) : nullptr;
+}
+
+// What the steps of a page have chosen or laid open there is gone when the game was left meanwhile: they begin again.
+const CfgRow* withWhatPrepares(std::span<const int> steps, std::size_t next) {
+    const CfgRow* begin = GetEntry(cfg_guideBranch, steps[next]);
+    while (begin && next > 0) {
+        const CfgRow* before = GetEntry(cfg_guideBranch, steps[--next]);
+        const bool points = before && before->getInt("ControlId") != 0;
+        if (!before || before->getText("LayerName") != begin->getText("LayerName") ||
+            (points && before->getInt("IsAutoTouch") == 0))
+            break;
+        if (points) begin = before;
+    }
+    return begin;
 }
 
 // A higher level begins with its own first step; what was left of the lower one is dropped.
@@ -35,12 +53,12 @@ const CfgRow* nextStep(int level) {
     const auto steps = row->getList("BranchOrder");
     const auto seen = GuideConfig_Read();
     if (!seen || level < seen->Level) return nullptr; // or this level's guide was skipped
-    auto next = steps.begin();
-    if (level == seen->Level && seen->SubId != 0) {
-        next = std::ranges::find(steps, seen->SubId);
-        if (next != steps.end()) ++next;
-    }
-    return next == steps.end() ? nullptr : GetEntry(cfg_guideBranch, *next);
+    std::size_t next = 0;
+    if (level == seen->Level && seen->SubId != 0)
+        next = static_cast<std::size_t>(std::ranges::find(steps, seen->SubId) - steps.begin()) + 1;
+    if (next >= steps.size()) return nullptr;
+    return seen->SubId == NewbieGuide->seen ? GetEntry(cfg_guideBranch, steps[next])
+                                            : withWhatPrepares(steps, next);
 }
 
 void tapControl() {
@@ -125,7 +143,8 @@ void NewbieGuide_ShowNewbieGuide(std::string_view offered, int animationEnded) {
     NewbieGuide->step = step;
     NewbieGuide->where = where;
     build(*step, where);
-    GuideConfig_Write({level, step->getInt("SubId")}); // seen, even if the game ends before the tap
+    NewbieGuide->seen = step->getInt("SubId");
+    GuideConfig_Write({level, NewbieGuide->seen}); // even if the game ends before the tap
     if (where == NewbieGuide_Battle)
         showOverBattle();
     else

@@ -1,5 +1,6 @@
 #include "client/Home/Places.h"
 #include "game/Scp/Scp.h"
+#include "game/Stage.h"
 #include "player/EntityClient.h"
 #include "player/Player.h"
 #include "player/ShopPart.h"
@@ -24,12 +25,8 @@ bool toBoss() {
     const CfgRow* boss = GetEntry(cfg_attackonfortfield, 1);
     return boss && reaches(boss->getInt("LimitLevel"), 3163);
 }
-bool toEliteMap() { // behind the last stage of the second chapter
-    const CfgRow* chapter = GetEntry(cfg_stage, 2);
-    int last = 0;
-    for (const int stage : chapter ? chapter->getList("BarrierGroup") : std::span<const int>())
-        if (stage != 0) last = stage;
-    if (last != 0 && last <= getHero()->getInt(Player_God_PassBarrierId)) return true;
+bool toEliteMap() {
+    if (getHero()->getInt(Player_God_PassBarrierId) >= stageBeforeElite()) return true;
     StringEffecf_FloatWord(1025);
     return false;
 }

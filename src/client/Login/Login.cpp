@@ -6,11 +6,11 @@
 #include "client/Net/NetException.h"
 #include "client/Nimbus.h"
 #include "client/Platform/ThirdPartSDK.h"
-#include "client/Settings.h"
 #include "core/Log.h"
 #include "player/Analytics.h"
 #include "player/EntityClient.h"
 #include "player/Net.h"
+#include "ui/Global.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
 
@@ -62,7 +62,7 @@ extern const ScreenCode Screen_Login{.load = Login_Load, .show = Login_Show};
 
 void Login_EnterGame() {
     UIManager_UnLoad("Loading");
-    if (!Settings.leadsNewcomers) BattleDemo_SetPlayerState(false);
+    if (Global.CloseGuide) BattleDemo_SetPlayerState(false);
     if (BattleDemo->isNewPlayer) BattleScene_PushSceneWithCfg();
     if (!BattleScene_isStart()) Login_EnterHome();
 }

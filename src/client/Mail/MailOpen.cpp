@@ -12,7 +12,6 @@
 #include "ui/Screen.h"
 #include <algorithm>
 #include <charconv>
-#include <cmath>
 
 namespace {
 struct MailOpenState {
@@ -40,20 +39,18 @@ void close() {
 void takePrize() { getHero()->getMailPart()->RequestGetPrize(MailOpen->mailid); }
 
 void showText(const std::string& text) {
-    constexpr int width = 18; // in letters; so many fit into a line
-    Label& like = *layer->like;
-    layer->body->clear();
-    const double lines = std::ceil(utf8RichLen(text) / width);
-    const Size view = layer->body->size();
+    constexpr int width = 18;     // in letters; so many fit into a line
     constexpr double margin = 10; // above and below
-    const Size page{view.width, lines * like.style().size + 2 * margin};
-    layer->body->setInnerSize(page);
-    layer->body->setTouch(page.height > view.height);
-    const auto sheet = std::make_shared<Node>();
-    sheet->setSize({page.width, std::max(page.height, view.height) - margin});
+    layer->body->clear();
+    const Size view = layer->body->size();
+    const auto sheet = std::make_shared<Node>(); // from whose upper edge the lines hang
     sheet->setAnchor({0, 0});
+    const int lines = BuildRichTTF(*layer->like, text, *sheet, {width});
+    const double height = lines * layer->like->style().size + 2 * margin;
+    layer->body->setInnerSize({view.width, height});
+    layer->body->setTouch(height > view.height);
+    sheet->setPosition(0, std::max(height, view.height) - margin);
     layer->body->add(sheet);
-    BuildRichTTF(like, text, *sheet, {width});
     layer->body->jumpToTop();
 }
 

@@ -25,12 +25,13 @@ constexpr Board boards[] = {{RankKind::Arena, "竞技榜", "Rank/zuigaozhandouli
 struct Widgets {
     NodePtr root;
     std::shared_ptr<RowList> rows;
+    RankKind listed = RankKind::Arena;         // whose rows they are, until the next board has come
     std::vector<std::shared_ptr<Button>> tabs; // in the order of the boards
 };
 ScreenLayer<Widgets> layer;
 
 void fillRow(const WidgetPtr& cell, int index) {
-    const auto& rows = getHero()->getRankPart()->getData(Rank->currType);
+    const auto& rows = getHero()->getRankPart()->getData(layer->listed);
     if (index >= static_cast<int>(rows.size())) return;
     const RankRow& row = rows[index];
     const bool medal = row.Rank >= 1 && row.Rank <= 3;
@@ -100,6 +101,7 @@ void Rank_RequireSuccessed() {
     const auto none = StringEffect_GetWords(5026);
     own->setText(place > 0 ? std::to_string(place) : none ? none->text : "");
     own->setVisible(true);
+    layer->listed = Rank->currType;
     const int count = static_cast<int>(part.getData(Rank->currType).size());
     layer->rows->setCount(count);
     find(layer->root, "panel_none")->setVisible(count == 0);
