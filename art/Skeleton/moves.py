@@ -145,7 +145,7 @@ def glide(stance, length=24):
 def swim(stance):
     """The tail drives it."""
     forward = glide(stance)
-    return Move(24, lambda t: forward.pose(t) | {"tail": 34 * wave(t, 12), "lean": 4 + 5 * wave(t, 12, 0.3)}, loop=True)
+    return Move(24, lambda t: forward.pose(t) | {"tail": 64 * wave(t, 24), "lean": 4 + 7 * wave(t, 24, 0.3)}, loop=True)
 
 
 def hit(stance, thrown=1.0):
