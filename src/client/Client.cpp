@@ -8,6 +8,11 @@
 int Client_Run() {
     // A log sent into a file can be followed, and survives a crash.
     std::setvbuf(stdout, nullptr, _IOLBF, BUFSIZ);
+    const std::string mistakes = Settings_Read(App::programFolder() + "Settings.json");
+    if (!mistakes.empty()) {
+        std::fputs(mistakes.c_str(), stderr);
+        return 1;
+    }
     std::string why;
     const auto app = App::open({}, why);
     if (!app) {

@@ -4,6 +4,7 @@
 #include "client/Login/UserInfo.h"
 #include "client/Net/NetReceive.h"
 #include "client/Net/NetUpdate.h"
+#include "client/Net/Patches.h"
 #include "client/Platform/ThirdPartSDK.h"
 #include "client/ScreenList.h"
 #include "client/Settings.h"
@@ -31,21 +32,13 @@
 
 NimbusState Nimbus;
 
-// What was downloaded shadows what was installed.
-static void searchPatchesFirst() {
+// What was downloaded comes before it, once its version has been accepted.
+static void findResources() {
     Files_SetWritablePath(Settings.writablePath, {"SaveData", "Nimbus"});
     Nimbus.writablePath = Files.writablePath;
     Nimbus.packagedPaths = Files.searchPaths;
-    const std::string patches = Files.writablePath + "/Nimbus/ResourcesEncode";
-    const std::vector<std::string> first = {patches + "/Interface", patches, Files.writablePath,
-                                            "Resources/Interface", "Resources"};
+    const std::vector<std::string> first = {"Resources/Interface", "Resources"};
     Files.searchPaths.insert(Files.searchPaths.begin(), first.begin(), first.end());
-}
-
-// Each packed patch brings the file with its own version, so that it is known at the next start.
-static int installedVersion() {
-    const auto version = parseInt(trimText(Files_Read("Script/VersionConfig.txt").bytes));
-    return static_cast<int>(version.value_or(1));
 }
 
 static void reportToLog(const std::string& message, const std::string& callStack) {
@@ -67,14 +60,15 @@ void Nimbus_Start() {
     Nimbus_End();
     Nimbus_HandDown();
     Global.CloseGuide = !Settings.leadsNewcomers;
-    searchPatchesFirst();
+    findResources();
     setErrorHandler(reportToLog);
     seedRandom(static_cast<std::uint64_t>(Director::get().scheduler().clocks().wall()));
     Director::get().setFrameInterval(1.0 / 30);
     Log_Init(LogLevel_Info, false, logFileName());
     CLgcOBuff::setDigestKey(Settings.loginKey);
     NetUpdate_MsgFunctionInit();
-    Nimbus.gameVersion = installedVersion();
+    Nimbus.gameVersion = Patches_Version();
+    Patches_Unlock();
     ThirdPartSDK_Init(Settings.platform);
     setCryptFlag(0);
     StartScene_Start();
@@ -90,6 +84,7 @@ void Nimbus_HandDown() {
 }
 
 void NimbusInit() {
+    Patches_Use();
     for (const CfgProblem& problem : initcfg())
         Log_PrintError(
             problem.line == 0

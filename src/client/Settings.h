@@ -1,5 +1,6 @@
 // What differs between the game that players install, the one that ./play starts, and a test: addresses, keys and
-// the writable folder. Filled in before Nimbus_Start and kept by it.
+// the writable folder. Settings.json beside the installed resources says it, in these words; what it leaves out stays as
+// it is here. It is filled in before Nimbus_Start and kept by it.
 #pragma once
 #include <string>
 #include <vector>
@@ -29,3 +30,8 @@ struct SettingsState {
     std::string appKey, appSecret, privateKey, oauthLoginServer; // of the channel service
 };
 inline SettingsState Settings;
+
+// Takes over what the file says, all of it or nothing: then it answers each mistake with its place. Without a file it
+// changes nothing. One that a patch brought may only name other servers to play on: whatever it says, the next patch
+// can be fetched.
+std::string Settings_Read(const std::string& path, bool patched = false);

@@ -15,6 +15,10 @@ constexpr int EntryLimit = 100'000;
 // Any failure is thrown as one line of text and caught in unpackArchive.
 [[noreturn]] void fail(const std::string& why) { throw std::runtime_error(why); }
 
+[[noreturn]] void cantWrite(const fs::path& place) {
+    throw fs::filesystem_error("can't write", place, std::make_error_code(std::errc::io_error));
+}
+
 class Unpacker {
   public:
     explicit Unpacker(const std::string& file) {
@@ -61,14 +65,14 @@ class Unpacker {
 
     void unpackFile(const fs::path& place) {
         auto file = OutputFile::open(place.string(), "wb+");
-        if (!file) fail("can't write " + place.string());
+        if (!file) cantWrite(place);
         char block[65536];
         for (la_ssize_t size; (size = archive_read_data(reader.get(), block, sizeof block)) != 0;) {
             if (size < 0) check(ARCHIVE_FATAL);
             if ((total += size) > SizeLimit) fail("too large");
             file->write(std::string_view(block, static_cast<std::size_t>(size)));
         }
-        if (!file->close()) fail("can't write " + place.string());
+        if (!file->close()) cantWrite(place);
     }
 
     std::unique_ptr<archive, decltype(&archive_read_free)> reader{archive_read_new(), archive_read_free};
@@ -91,7 +95,8 @@ void moveAll(const fs::path& from, const fs::path& to, const std::string& last) 
 }
 } // namespace
 
-UnpackResult unpackArchive(const std::string& archive, const std::string& folder, const std::string& last) {
+UnpackResult unpackArchive(const std::string& archive, const std::string& folder, const std::string& last,
+                           const std::function<void(const std::string& unpacked)>& complete) {
     const fs::path target = fs::path(folder + "/").parent_path(); // without a separator at its end
     const fs::path beside = target.string() + ".unpacking";
     std::error_code ignored;
@@ -100,8 +105,13 @@ UnpackResult unpackArchive(const std::string& archive, const std::string& folder
     try {
         fs::create_directories(beside);
         Unpacker(archive).unpackTo(beside);
+        if (complete) complete(beside.string());
+        Files_Sync(beside.string()); // a power cut may leave names without their content
         moveAll(beside, target, last);
         result.ok = true;
+    } catch (const fs::filesystem_error& error) {
+        result.error = archive + ": " + error.what();
+        result.notWritten = true;
     } catch (const std::exception& error) {
         result.error = archive + ": " + error.what();
     }

@@ -1,10 +1,13 @@
 #include "core/Files.h"
 #include <algorithm>
 #include <cstdio>
+#include <fcntl.h>
 #include <filesystem>
 #include <fstream>
 #include <map>
 #include <set>
+#include <sys/file.h>
+#include <unistd.h>
 
 namespace fs = std::filesystem;
 
@@ -151,6 +154,28 @@ bool OutputFile::close() {
     if (state->file && std::fclose(state->file) != 0) state->good = false;
     state->file = nullptr;
     return state->good;
+}
+
+std::shared_ptr<void> Files_Lock(const std::string& path) {
+    const int file = ::open(path.c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0644);
+    if (file < 0) return std::make_shared<int>(file); // nobody can write there: there is nothing to hold
+    if (::flock(file, LOCK_EX | LOCK_NB) == 0)
+        return {new int(file), [](int* held) {
+                    ::close(*held);
+                    delete held;
+                }};
+    ::close(file);
+    return nullptr;
+}
+
+void Files_Sync(const std::string& folder) {
+#ifdef __linux__
+    const int file = ::open(folder.c_str(), O_RDONLY | O_CLOEXEC);
+    if (file >= 0) ::syncfs(file);
+    if (file >= 0) ::close(file);
+#else
+    ::sync();
+#endif
 }
 
 void setCryptFlag(int) {}

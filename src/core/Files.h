@@ -63,4 +63,8 @@ class OutputFile {
     std::unique_ptr<State> state;
 };
 
+// Held by whoever has the pointer, in this program or another; null while somebody else holds it.
+std::shared_ptr<void> Files_Lock(const std::string& path);
+void Files_Sync(const std::string& folder); // what was written there survives a power cut
+
 void setCryptFlag(int flag); // resources are plain: takes 0 and does nothing

@@ -4,10 +4,14 @@
 #include "ui/StartScene.h"
 
 namespace {
+struct ExitBoxState {
+    int currStatus = ExitBox_connectErr;
+};
+RunState<ExitBoxState> ExitBox;
+
 struct Widgets {
     std::shared_ptr<Label> info;
     WidgetPtr exit, ok, cancel;
-    int currStatus = ExitBox_connectErr;
 };
 ScreenLayer<Widgets> layer;
 
@@ -39,18 +43,19 @@ NodePtr ExitBox_Load() {
 }
 
 void ExitBox_Show() {
-    const bool asks = layer->currStatus == ExitBox_exitStatus;
-    if (layer->currStatus != ExitBox_returnLogin) {
+    const bool asks = ExitBox->currStatus == ExitBox_exitStatus;
+    if (ExitBox->currStatus != ExitBox_returnLogin) {
         layer->exit->setVisible(!asks);
         layer->ok->setVisible(asks);
         layer->cancel->setVisible(asks);
-        layer->info->setText(asks ? "真的要退出游戏吗？" : "无法连接到服务器！");
+        layer->info->setText(asks ? "真的要退出游戏吗？"
+                             : ExitBox->currStatus == ExitBox_diskErr
+                                 ? "更新无法保存，请检查存储空间和写入权限！"
+                                 : "无法连接到服务器！");
     }
     playOpening(*layer.player(), 2);
 }
 } // namespace
 extern const ScreenCode Screen_ExitBox{.load = ExitBox_Load, .show = ExitBox_Show, .hide = ExitBox_Hide};
 
-void ExitBox_SetData(int status) {
-    if (layer) layer->currStatus = status;
-}
+void ExitBox_SetData(int status) { ExitBox->currStatus = status; }

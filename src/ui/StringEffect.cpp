@@ -38,6 +38,12 @@ std::optional<StringWords> StringEffect_GetWords(int strId, const Value::List& v
     return words;
 }
 
+std::string StringEffect_GetText(int strId, const Value::List& values) {
+    const auto words = StringEffect_GetWords(strId, values);
+    if (!words) Log_Once(LogLevel_Error, "cfg_string has no row " + std::to_string(strId));
+    return words ? words->text : "";
+}
+
 namespace {
 NodePtr floatWords(const char* effect, const StringWords& words, const FloatOptions& options) {
     constexpr int aboveAll = 10000;

@@ -44,6 +44,8 @@ struct StringWords {
     double size = 24;
 };
 std::optional<StringWords> StringEffect_GetWords(int strId, const Value::List& values = {});
+std::string StringEffect_GetText(int strId,
+                                 const Value::List& values = {}); // empty without such a row, which is logged
 
 // A label takes text, size and colour of the row; without the row it stays as it is.
 void StringEffecf_SetStringToCfg(Label& label, int strId, const Value::List& values = {});

@@ -114,7 +114,7 @@ TEST_F(NetUpdateTest, TheServersWordIsHeldAgainstIt) {
          {head(MsgId_Update_CheckVersion).outputInt(3).outputInt(1)},
          {},
          "+ExitBox ExitBox"},
-        {"an unknown answer", {head(MsgId_Update_CheckVersion).outputInt(9)}, {}, ""},
+        {"an unknown answer", {head(MsgId_Update_CheckVersion).outputInt(9)}, {}, "+ExitBox ExitBox"},
         {"refused",
          {head(MsgId_Update_CheckVersion).outputInt(2), head(MsgId_Update_CheckVersion).outputInt(1)},
          {},

@@ -21,7 +21,7 @@ struct SocialTest : PlayStand {
     void expectFloat(const char* widget, int strId) {
         EXPECT_TRUE(tap(widget)) << widget;
         game.run(0.6);
-        EXPECT_TRUE(floats(StringEffect_GetWords(strId)->text)) << widget << " " << strId;
+        EXPECT_TRUE(floats(StringEffect_GetText(strId))) << widget << " " << strId;
         game.run(3);
     }
     void write(const char* field, const std::string& text) {
@@ -249,7 +249,7 @@ struct GuildTest : SocialTest {
     }
     void expectFloats(int strId) {
         game.run(0.6);
-        EXPECT_TRUE(floats(StringEffect_GetWords(strId)->text)) << strId;
+        EXPECT_TRUE(floats(StringEffect_GetText(strId))) << strId;
         game.run(3);
     }
     const CorpsPart& part() const { return *getHero()->getCorpsPart(); }
@@ -312,7 +312,7 @@ TEST_F(GuildTest, ALeaderChoosesHelpersHandsOverAndLeavesForAnother) {
     ASSERT_TRUE(tap("panel_house1"));
     ASSERT_TRUE(opens("CorpsHall"));
     EXPECT_EQ(text("text_members"), "7/50");
-    EXPECT_EQ(part().getOwnCorpsInfo().Declaration, StringEffect_GetWords(4044)->text);
+    EXPECT_EQ(part().getOwnCorpsInfo().Declaration, StringEffect_GetText(4044));
 
     ASSERT_TRUE(tap("button_manage"));
     ASSERT_TRUE(opens("CorpsManage"));

@@ -12,7 +12,6 @@ struct StartTest : testing::Test {
     StartTest() {
         std::filesystem::remove_all(tempPath());
         Settings.writablePath = tempPath();
-        std::filesystem::create_directories(tempPath() + "/Nimbus/ResourcesEncode/Script");
     }
     void enter() {
         Nimbus_Start();
@@ -33,14 +32,18 @@ TEST_F(StartTest, TheLogFileIsNamedAfterTheLastPlayer) {
     EXPECT_EQ(Log.FileName, start + "..%2F%E7%81%AF%20x_" + end);
 }
 
+// Once the version has been accepted: a faulty one must not stop the next update.
 TEST_F(StartTest, PatchedFilesShadowThePackagedOnes) {
     Nimbus_Start();
+    std::filesystem::create_directories(tempPath() + "/Nimbus/ResourcesEncode/Script");
     Files_Write(tempPath() + "/Nimbus/ResourcesEncode/Script/x.csv", "patched");
     Files.searchPaths.push_back(tempPath() + "/SaveData");
     std::filesystem::create_directory(tempPath() + "/SaveData/Script");
     Files_Write(tempPath() + "/SaveData/Script/x.csv", "packaged");
-    EXPECT_EQ(Files_Read("Script/x.csv").bytes, "patched");
+    EXPECT_EQ(Files_Read("Script/x.csv").bytes, "packaged");
     const auto paths = Files.searchPaths.size();
+    NimbusInit();
+    EXPECT_EQ(Files_Read("Script/x.csv").bytes, "patched");
     Nimbus_Start(); // does not pile them up
     EXPECT_EQ(Files.searchPaths.size(), paths - 1);
 }
@@ -73,9 +76,9 @@ TEST_F(StartTest, TheBackKeyOpensTheExitBoxOnce) {
 
 TEST_F(StartTest, ABrokenPatchedTableIsNamedInTheLog) {
     const std::string folder = tempPath() + "/Nimbus/ResourcesEncode/Script/Scp";
+    Nimbus_Start();
     std::filesystem::create_directories(folder);
     Files_Write(folder + "/cfg_price.csv", "Id\nint\nx");
-    Nimbus_Start();
     NimbusInit();
     EXPECT_NE(Log_Recent().back().find("cfg_price.csv:3:1:"), std::string::npos) << Log_Recent().back();
 }

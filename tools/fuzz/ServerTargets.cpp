@@ -109,7 +109,8 @@ void update(std::span<const std::uint8_t> input) {
             NetUpdate_RequestUpdatePatchFile(Update->version, Update->curpatchfilepos);
     }
     for (const auto& entry : std::filesystem::directory_iterator(Settings.writablePath))
-        if (entry.path().filename() != "Nimbus" && entry.path().filename() != "SaveData") std::abort();
+        if (!entry.path().filename().string().starts_with("Nimbus") && entry.path().filename() != "SaveData")
+            std::abort();
 }
 
 std::vector<Bytes> updateSeeds() {

@@ -39,6 +39,7 @@ static void showWhatWasSaved() {
 }
 
 int main(int count, char** words) {
+    fs::current_path(NIMBUS_SOURCE_DIR); // the resources that nobody draws lie there
     GameServer server;
     server.logic.random.source.srand(static_cast<int>(server.logic.clock()));
     Settings.platform = Platform_USECHANNELSDK; // whose stand-in takes every payment

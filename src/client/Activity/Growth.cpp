@@ -71,7 +71,7 @@ void showFund(const Player& player) {
         const NodePtr row = addRow(layer->fundModel, tier, 101, takeFromFund);
         returned += diamonds;
         find<Label>(row, "text_level")->setText(std::to_string(tier.need));
-        find<Label>(row, "text_return")->setText(StringEffect_GetWords(2050, {diamonds / 10})->text + "%");
+        find<Label>(row, "text_return")->setText(StringEffect_GetText(2050, {diamonds / 10}) + "%");
         StringEffecf_SetStringToCfg(*find<Label>(row, "text_info"), 2028, {tier.need, diamonds});
     }
     find<Label>(layer->root, "text_price")->setText(std::to_string(price()));

@@ -21,7 +21,7 @@ ItemInfo heap(const char* icon, int name) {
     return {.imgFrame = images("headborder", quality),
             .imgBg = images("headback", quality),
             .imgIcon = icon,
-            .strName = StringEffect_GetWords(name)->text,
+            .strName = StringEffect_GetText(name),
             .color = colors(quality)};
 }
 

@@ -8,13 +8,8 @@
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
 
-std::string CorpsCard_GetWords(int strId) {
-    const auto words = StringEffect_GetWords(strId);
-    return words ? words->text : "";
-}
-
 std::string CorpsCard_GetDeclaration(std::string_view text, int width) {
-    const std::string none = text.empty() ? CorpsCard_GetWords(4044) : "";
+    const std::string none = text.empty() ? StringEffect_GetText(4044) : "";
     std::string lines = utf8clip(!text.empty()  ? text
                                  : none.empty() ? "会长很懒，什么也没有"
                                                 : std::string_view(none),
@@ -34,7 +29,7 @@ bool CorpsCard_IsFull(const CorpsInfo& guild) { return guild.Members >= GetConfi
 
 std::string CorpsCard_GetPosition(int position) {
     return position >= CorpsPosition_Member && position <= CorpsPosition_Leader
-               ? CorpsCard_GetWords(4073 - position)
+               ? StringEffect_GetText(4073 - position)
                : "";
 }
 

@@ -12,4 +12,3 @@ void CorpsCard_Set(const NodePtr& card, std::int64_t id, const CorpsInfo& guild)
 // Corps/CorpsMember: a row with its button.
 void CorpsCard_SetMember(const NodePtr& row, const CorpsMemberInfo& member, const std::string& online);
 std::string CorpsCard_GetPosition(int position); // 团长
-std::string CorpsCard_GetWords(int strId);       // of cfg_string

@@ -24,8 +24,8 @@ std::string onlineState(std::int64_t away) {
         int seconds, strId;
     } units[] = {{86400, 4067}, {3600, 4068}, {60, 4069}, {1, 4070}};
     for (const auto& [seconds, strId] : units)
-        if (away >= seconds) return std::to_string(away / seconds) + CorpsCard_GetWords(strId);
-    return CorpsCard_GetWords(4066);
+        if (away >= seconds) return std::to_string(away / seconds) + StringEffect_GetText(strId);
+    return StringEffect_GetText(4066);
 }
 
 void fillRow(const WidgetPtr& row, int index) {
@@ -79,7 +79,7 @@ void CorpsHall_ShowDeclaration() {
     if (!layer) return;
     CorpsPart& part = *getHero()->getCorpsPart();
     if (part.getOwnCorpsInfo().CorpsId != 0 && part.getOwnCorpsInfo().Declaration.empty())
-        part.setDeclaration(CorpsCard_GetWords(4044)); // what is shown counts as what was said
+        part.setDeclaration(StringEffect_GetText(4044)); // what is shown counts as what was said
     constexpr int width = 14;
     writeToFit(find(layer->root, "text_declaration"),
                CorpsCard_GetDeclaration("    " + part.getOwnCorpsInfo().Declaration, width));

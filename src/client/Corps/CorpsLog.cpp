@@ -3,6 +3,7 @@
 #include "core/Clock.h"
 #include "ui/CellParts.h"
 #include "ui/Screen.h"
+#include "ui/StringEffect.h"
 #include <algorithm>
 
 namespace {
@@ -40,7 +41,7 @@ void fillRow(Node& node, int index) {
     writeToFit(find(row, "text_name"), entry.ActorName);
     const NodePtr name = find(row, "text_name"), event = find(row, "text_event");
     event->setX(name->parent()->position().x - name->parent()->size().width / 2 + name->size().width + 8);
-    writeText(event, CorpsCard_GetWords(firstEvent + entry.Event - 1));
+    writeText(event, StringEffect_GetText(firstEvent + entry.Event - 1));
 }
 
 NodePtr CorpsLog_Load() {

@@ -92,7 +92,7 @@ void showDetails(const EquipRecord& piece, const EquipmentRow& row) {
 // This level and the next one, side by side.
 void showLevels(const EquipRecord& piece, const EquipmentRow& row, const EquipStat* stat) {
     const auto worth = [stat](int level) {
-        return stat ? StringEffect_GetWords(stat->strId)->text + " +" + std::to_string(stat->at(level)) : "";
+        return stat ? StringEffect_GetText(stat->strId) + " +" + std::to_string(stat->at(level)) : "";
     };
     write("text_nowlevel", levelText(piece.level));
     write("text_nowstat", worth(piece.level));
@@ -154,7 +154,7 @@ void EquipInfo_ShowCerternEquip() {
     const auto stats = Equip_GetStats(piece->resId);
     const EquipStat* stat = stats.empty() ? nullptr : &stats.back();
     write("text_level", levelText(piece->level));
-    write("text_statname", stat ? StringEffect_GetWords(stat->strId)->text : "");
+    write("text_statname", stat ? StringEffect_GetText(stat->strId) : "");
     write("text_stat", stat ? "+" + std::to_string(stat->at(piece->level)) : "");
     for (const char* growth : {"text_grow", "text_growth"})
         write(growth, stat ? formatText("%.1f", stat->growth / 100.0) : "");

@@ -15,7 +15,7 @@
 
 namespace {
 std::string line(const EquipStat& stat, int value, const char* sign = " +") {
-    return StringEffect_GetWords(stat.strId)->text + sign + std::to_string(value);
+    return StringEffect_GetText(stat.strId) + sign + std::to_string(value);
 }
 
 // Of its main stat; nothing for a piece without one.
@@ -97,8 +97,8 @@ void LgcNet_OnMsgId_Lgc_EquipStrength(Player& player, int, CLgcIBuff& reader, st
     const int luck = mode == 0 && !steps.empty() ? steps[0] : 1;
     const bool tried = !steps.empty() || (piece && level != piece->level); // else the refusal says it all
     if (!stats.empty() && tried) {
-        const std::string before = luck == 2   ? StringEffect_GetWords(4177)->text
-                                   : luck == 3 ? StringEffect_GetWords(4178)->text
+        const std::string before = luck == 2   ? StringEffect_GetText(4177)
+                                   : luck == 3 ? StringEffect_GetText(4178)
                                                : "";
         StringEffect_FloatWords2(before + line(stats.back(), stats.back().gain(piece->level, level)));
     }

@@ -67,7 +67,7 @@ void fillPiece(const AnimeCell& cell, const EquipCandidate& piece) {
     const NodePtr& node = cell.csbNode;
     std::string text;
     for (const EquipStat& stat : Equip_GetStats(piece.resId))
-        text += StringEffect_GetWords(stat.strId)->text + " +" + std::to_string(stat.at(piece.level)) + "  ";
+        text += StringEffect_GetText(stat.strId) + " +" + std::to_string(stat.at(piece.level)) + "  ";
     find<Label>(node, "text_info")->setText(text);
     find<Label>(node, "text_lv")->setText("lv." + std::to_string(piece.level));
     find(node, "text_lv")->setVisible(piece.level > 0);
@@ -89,8 +89,7 @@ void fillDebris(const AnimeCell& cell, const EquipDebrisRow& row) {
     const NodePtr& node = cell.csbNode;
     const auto need = Recipe_Materials(findRow<LeechdomRow>(row.itemId)->TargetItemId);
     const auto info = find<Label>(node, "text_info");
-    info->setText(StringEffect_GetWords(4172)->text + std::to_string(row.num) + "/" +
-                  std::to_string(need[0].count));
+    info->setText(StringEffect_GetText(4172) + std::to_string(row.num) + "/" + std::to_string(need[0].count));
     info->setTextColor(row.combine ? *r_UIColor("green") : Color{255, 255, 255});
     if (const auto color = colors(row.quality)) find<Label>(node, "text_name")->setTextColor(*color);
     for (const char* label : {"text_lv", "panel_wearer"}) find(node, label)->setVisible(false);
@@ -184,7 +183,7 @@ void EquipSkep_Refresh() {
     const std::size_t count = it.fragments ? layer->debris.size() : layer->pieces.size();
     show("image_none", count == 0);
     layer->none->setVisible(count == 0);
-    layer->none->setText(StringEffect_GetWords(4165)->text + StringEffect_GetWords(4166 + it.type)->text +
+    layer->none->setText(StringEffect_GetText(4165) + StringEffect_GetText(4166 + it.type) +
                          (it.fragments ? "碎片" : ""));
     layer->grid.reloadList(1, static_cast<int>(count));
 }

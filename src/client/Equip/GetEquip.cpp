@@ -31,7 +31,7 @@ void write(const char* label, const std::string& text) {
 
 void showPiece(const EquipmentRow& piece) {
     const auto stats = Equip_GetStats(piece.Id);
-    write("text_statname", stats.empty() ? "" : StringEffect_GetWords(stats.back().strId)->text);
+    write("text_statname", stats.empty() ? "" : StringEffect_GetText(stats.back().strId));
     write("text_stat", stats.empty() ? "" : "+" + std::to_string(stats.back().base));
     write("text_grow", stats.empty() ? "" : formatText("%.1f", stats.back().growth / 100.0));
     for (std::size_t i = 0; i < 3; ++i) {

@@ -26,8 +26,7 @@ HeroAttrs HeroAttrs_Plus(const Card& card) {
 
 std::string HeroAttrs_GetName(std::size_t index) {
     constexpr int first = 4018;
-    const auto words = StringEffect_GetWords(first + static_cast<int>(index));
-    return words ? words->text : "";
+    return StringEffect_GetText(first + static_cast<int>(index));
 }
 
 std::vector<std::string> HeroAttrs_Gains(const HeroAttrs& before, const HeroAttrs& after, const char* sign) {

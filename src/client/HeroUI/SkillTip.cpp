@@ -176,8 +176,7 @@ std::string filled(const std::string& pattern, const Card& card, const SkillRow&
 std::string unlockText(const Card& card, int slot) {
     const bool leads = card.getId() == GetConfig("Leading_Card_Id", 1);
     const int grade = GetConfig((leads ? "Leader_Skill" : "Skill") + std::to_string(slot) + "_Unlock", 0);
-    const auto words = StringEffect_GetWords(4014, {r_skilltip(grade)});
-    return words ? words->text : "";
+    return StringEffect_GetText(4014, {r_skilltip(grade)});
 }
 
 NodePtr SkillTip_Load() {

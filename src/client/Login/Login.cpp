@@ -36,8 +36,7 @@ NodePtr Login_Load() {
 
 void Login_SetCurrentServer() {
     constexpr int versionIs = 2001;
-    const auto words = StringEffect_GetWords(versionIs);
-    layer->version->setText((words ? words->text : "") + std::to_string(Nimbus.gameVersion));
+    layer->version->setText(StringEffect_GetText(versionIs) + std::to_string(Nimbus.gameVersion));
     UIManager_LoadLayer("ServerList"); // takes the last login's server when it is built
     const ServerRow* server = ServerList_Current();
     if (!server) return;

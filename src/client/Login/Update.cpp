@@ -19,7 +19,7 @@ ScreenLayer<Widgets> layer;
 NodePtr Update_Load() {
     return layer.load("Login/Update", [](Widgets& ui, const NodePtr& root) {
         *Update = {};
-        const auto fit = [backdrop = find(root, "backdrop").get()](double) { squeezeToScreen(*backdrop); };
+        const auto fit = [backdrop = find(root, "backdrop")](double) { squeezeToScreen(*backdrop); };
         root->onFrame(fit); // as on the login screen; the controls keep their size
         fit(0);
         ui.checking = find(root, "panel_checkres_bg");

@@ -2,9 +2,9 @@
 #include "client/Login/Update.h"
 #include "client/Login/UserInfo.h"
 #include "client/Net/NetReceive.h"
+#include "client/Net/Patches.h"
 #include "client/Nimbus.h"
 #include "client/Platform/ThirdPartSDK.h"
-#include "core/Archive.h"
 #include "core/Digest.h"
 #include "core/Json.h"
 #include "core/Log.h"
@@ -16,13 +16,14 @@
 #include "ui/StartScene.h"
 #include "ui/StringEffect.h"
 #include "ui/UIManager.h"
+#include <cstdio>
 
 RunState<NetUpdateState> NetUpdate;
 
 namespace {
 constexpr const char* LoginFailedText = "登录失败，请稍后再试";
 
-void fail(const std::string& reason);
+void fail(const std::string& reason, int box = ExitBox_connectErr);
 
 // From now on the server owes this message, or nothing more: 0.
 void await(int msgId) {
@@ -35,12 +36,12 @@ void await(int msgId) {
 }
 
 // Nothing goes on without the update server: the box ends the application.
-void fail(const std::string& reason) {
+void fail(const std::string& reason, int box) {
     Log_PrintError(reason);
     NetUpdate->gameNetClient->closesocket();
     await(0);
     Update->curpatchfilept = nullptr;
-    ExitBox_SetData(ExitBox_connectErr);
+    ExitBox_SetData(box);
     StartScene_ShowLayer("ExitBox");
 }
 
@@ -69,15 +70,33 @@ void accepted() {
     Log_PrintEmphasis("Last login:", g_saveUserInfo.UserName, g_saveUserInfo.LastLoginIndex,
                       g_saveUserInfo.Ip);
     UIManager_Show("Login");
+    Patches_Unlock();
 }
 
 // --- patches
 
-std::string patchPath() { return Nimbus.writablePath + "Nimbus/" + Update->patchfilename; }
+std::string patchPath() { return Patches_Folder() + Update->patchfilename; }
 
 bool isPlainFileName(const std::string& name) {
     return !name.empty() && name != "." && name != ".." &&
            name.find_first_of(std::string_view("/\\:\0", 4)) == name.npos;
+}
+
+// Another game may be patching the same folder. What it leaves is looked at afresh.
+void offer() {
+    constexpr double look = 0.5;
+    if (Update->currState != Update_download) return;
+    if (!Patches_Locked()) {
+        if (!Patches_Lock()) return static_cast<void>(TimerHandler.scheduler->scheduleOnce(look, offer));
+        if (const int version = Patches_Version(); version != Nimbus.gameVersion) {
+            Nimbus.gameVersion = version;
+            return requestCheckVersion();
+        }
+    }
+    Update->curpatchfilept = OutputFile::open(patchPath(), Update->curpatchfilepos == 0 ? "wb+" : "ab+");
+    if (!Update->curpatchfilept)
+        return fail("The patch file can't be written: " + patchPath(), ExitBox_diskErr);
+    StartScene_ShowLayer("UpdateBox");
 }
 
 void offered(CLgcIBuff& reader) {
@@ -93,18 +112,17 @@ void offered(CLgcIBuff& reader) {
     if (reader.failed() || Update->version <= 0 || Update->patchfilesize < 0 ||
         !isPlainFileName(Update->patchfilename))
         return fail("The update server offered a patch that can't be one.");
-    Update->curpatchfilept = OutputFile::open(patchPath(), Update->curpatchfilepos == 0 ? "wb+" : "ab+");
-    if (!Update->curpatchfilept) return fail("The patch file can't be written: " + patchPath());
-    StartScene_ShowLayer("UpdateBox");
+    offer();
 }
 
 void onCheckVersion(CLgcIBuff& reader) {
     if (NetUpdate->awaited != MsgId_Update_CheckVersion) return;
     await(0);
     const int result = reader.inputInt();
-    if (result == UpdateResult_Accepted) accepted();
-    if (result == UpdateResult_Refused) fail("The update server refused the version.");
-    if (result == UpdateResult_Patch) offered(reader);
+    if (result == UpdateResult_Accepted) return accepted();
+    if (result == UpdateResult_Patch) return offered(reader);
+    fail(result == UpdateResult_Refused ? "The update server refused the version."
+                                        : "The update server's answer has no meaning.");
 }
 
 void onPatchData(CLgcIBuff& reader) {
@@ -115,7 +133,8 @@ void onPatchData(CLgcIBuff& reader) {
         return fail("The patch is larger than it was said to be.");
     await(NetUpdate->awaited);
     Update_UpdateProgress(count);
-    Update->curpatchfilept->write(bytes);
+    if (!Update->curpatchfilept->write(bytes))
+        return fail("The patch can't be written: " + patchPath(), ExitBox_diskErr);
     Update->curpatchfilepos += count;
 }
 
@@ -135,12 +154,15 @@ void onPatchEnd(CLgcIBuff&) {
 
 void apply(bool written) {
     if (Update->currState != Update_patch) return;
+    if (!written) return fail("The patch can't be written: " + patchPath(), ExitBox_diskErr);
     const auto digest = md5File(patchPath());
-    if (!written || !digest || !sameDigest(*digest, Update->md5)) return fail("The patch is damaged.");
+    if (!digest || !sameDigest(*digest, Update->md5)) return fail("The patch is damaged.");
     if (Update->compresstype == 2) {
-        const UnpackResult unpacked =
-            unpackArchive(patchPath(), Nimbus.writablePath + "Nimbus", "VersionConfig.txt");
-        if (!unpacked.ok) return fail("The patch can't be unpacked: " + unpacked.error);
+        const UnpackResult unpacked = Patches_Apply(patchPath());
+        std::remove(patchPath().c_str());
+        if (!unpacked.ok)
+            return fail("The patch can't be unpacked: " + unpacked.error,
+                        unpacked.notWritten ? ExitBox_diskErr : ExitBox_connectErr);
         Files_Patched();
     }
     Nimbus.gameVersion = Update->nextversion;

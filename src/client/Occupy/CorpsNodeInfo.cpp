@@ -91,8 +91,7 @@ std::string textOf(const OccupyPart& part, const OccupyLogEvent& event) {
         values = {member ? member->ActorName : std::to_string(event.params[0])};
     }
     if (event.EventType == HoldEvent_Plunder) values.assign(event.params.begin(), event.params.end());
-    const auto words = StringEffect_GetWords(firstText + event.EventType - 1, values);
-    return words ? words->text : "";
+    return StringEffect_GetText(firstText + event.EventType - 1, values);
 }
 
 void CorpsNodeInfo_ShowLogList(const OccupyPart& part, const OccupyRecord& record) {

@@ -71,15 +71,14 @@ void BuyPanel_Show() {
     write("text_name", info->strName);
     if (info->color) find<Label>(layer->root, "text_name")->setTextColor(*info->color);
     write("text_desc", descriptionOf(goods.itemId));
-    const std::string unit = StringEffect_GetWords(5005)->text;
-    write("text_owned",
-          StringEffect_GetWords(5004)->text + std::to_string(owned(*getHero(), goods.itemId)) + unit);
-    write("text_buycount", StringEffect_GetWords(5006)->text + std::to_string(goods.num) + unit);
+    const std::string unit = StringEffect_GetText(5005);
+    write("text_owned", StringEffect_GetText(5004) + std::to_string(owned(*getHero(), goods.itemId)) + unit);
+    write("text_buycount", StringEffect_GetText(5006) + std::to_string(goods.num) + unit);
     ShopGoodsCell_SetPrice(layer->root, goods);
 
     const auto heroes = BuyPanel_WhoNeeds(goods.itemId);
     layer->heroes->setVisible(!heroes.empty());
-    write("text_needed", StringEffect_GetWords(5012)->text);
+    write("text_needed", StringEffect_GetText(5012));
     for (std::size_t i = 0; i < 3; ++i) {
         const NodePtr head = find(layer->heroes, "panel_hero" + std::to_string(i + 1));
         head->setVisible(i < heroes.size());

@@ -205,7 +205,7 @@ void Shop_Refresh() {
     } else {
         MoneyShare_Remove("Shop");
     }
-    find<Label>(layer->root, "text_title")->setText(StringEffect_GetWords(shop->title)->text);
+    find<Label>(layer->root, "text_title")->setText(StringEffect_GetText(shop->title));
     find(layer->root, "image_light")->setColor(Theme_Color(shop->light));
     for (const ShopKind& other : kinds) {
         if (!other.tab) continue;

@@ -136,7 +136,7 @@ void showPiece() {
     layer->level->setText("lv." + std::to_string(piece.level));
     std::string text;
     for (const EquipStat& stat : Equip_GetStats(piece.resId))
-        text += StringEffect_GetWords(stat.strId)->text + " +" + std::to_string(stat.at(piece.level)) + "\n";
+        text += StringEffect_GetText(stat.strId) + " +" + std::to_string(stat.at(piece.level)) + "\n";
     for (const auto& attr : piece.attrs)
         if (const CfgRow* effect = GetEntry(cfg_effect, attr.index)) text += effect->getText("Name") + "\n";
     if (piece.attrs.empty()) text += "附加属性：无\n";

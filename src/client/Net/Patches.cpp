@@ -1,0 +1,104 @@
+#include "client/Net/Patches.h"
+#include "client/Settings.h"
+#include "core/Digest.h"
+#include "core/Files.h"
+#include "core/Log.h"
+#include "core/Text.h"
+#include "ui/AccountState.h"
+#include <algorithm>
+#include <filesystem>
+#include <map>
+
+namespace fs = std::filesystem;
+
+namespace {
+struct PatchesState {
+    std::shared_ptr<void> lock;
+    bool whole = false;
+};
+RunState<PatchesState> Patches;
+
+constexpr const char* ListName = "Files.txt";
+using List = std::map<std::string, std::string>; // digests, by the file's name in the folder
+
+std::string resources() { return Patches_Folder() + "ResourcesEncode"; }
+
+List readList() {
+    List list;
+    for (const std::string& line : splitText(Files_ReadPath(Patches_Folder() + ListName).bytes, "\n"))
+        if (const std::size_t blank = line.find(' '); blank != line.npos)
+            list[line.substr(blank + 1)] = line.substr(0, blank);
+    return list;
+}
+
+std::vector<std::string> filesBelow(const std::string& folder) {
+    std::vector<std::string> names;
+    std::error_code ignored;
+    for (fs::recursive_directory_iterator it(folder, ignored), end; it != end; it.increment(ignored))
+        if (!it->is_directory(ignored)) names.push_back(it->path().string());
+    return names;
+}
+
+bool isWhole() {
+    const List list = readList();
+    for (const std::string& file : filesBelow(resources()))
+        if (!list.contains(file.substr(Patches_Folder().size()))) return false;
+    return std::ranges::all_of(list, [](const auto& entry) {
+        const auto digest = md5File(Patches_Folder() + entry.first);
+        return digest && sameDigest(*digest, entry.second);
+    });
+}
+
+void setAside() {
+    std::string folder = Patches_Folder();
+    folder.pop_back();
+    Log_PrintError("The patches are not whole. They lie in " + folder +
+                   ".damaged now, and will be fetched anew.");
+    std::error_code ignored;
+    fs::remove_all(folder + ".damaged", ignored);
+    fs::rename(folder, folder + ".damaged", ignored);
+    fs::create_directories(folder, ignored);
+}
+
+// Moves with the patch, after all others.
+void writeList(const std::string& unpacked) {
+    List list = readList();
+    for (const std::string& file : filesBelow(unpacked))
+        list[file.substr(unpacked.size() + 1)] = md5File(file).value_or("");
+    list.erase(ListName); // a patch may bring a file of that name
+    std::string text;
+    for (const auto& [name, digest] : list) text += digest + ' ' + name + '\n';
+    if (!Files_Write(unpacked + "/" + ListName, text))
+        throw fs::filesystem_error("can't write", unpacked, std::make_error_code(std::errc::io_error));
+}
+} // namespace
+
+std::string Patches_Folder() { return Files.writablePath + "Nimbus/"; }
+
+int Patches_Version() {
+    const std::string name = "Script/VersionConfig.txt";
+    Patches->whole = Patches_Lock();
+    if (Patches->whole && !isWhole()) setAside();
+    const FileContent patched = Patches->whole ? Files_ReadPath(resources() + "/" + name) : FileContent();
+    return static_cast<int>(parseInt(trimText((patched ? patched : Files_Read(name)).bytes)).value_or(1));
+}
+
+void Patches_Use() {
+    if (!Patches->whole) return;
+    const std::vector<std::string> first = {resources() + "/Interface", resources(), Files.writablePath};
+    Files.searchPaths.insert(Files.searchPaths.begin(), first.begin(), first.end());
+    const std::string mistakes = Settings_Read(resources() + "/Settings.json", true);
+    if (!mistakes.empty()) Log_PrintError(mistakes);
+}
+
+bool Patches_Lock() {
+    if (!Patches->lock) Patches->lock = Files_Lock(Files.writablePath + "Nimbus.lock");
+    return Patches_Locked();
+}
+bool Patches_Locked() { return Patches->lock != nullptr; }
+void Patches_Unlock() { Patches->lock = nullptr; }
+
+UnpackResult Patches_Apply(const std::string& archive) {
+    std::string folder = Patches_Folder();
+    return unpackArchive(archive, folder, ListName, writeList);
+}

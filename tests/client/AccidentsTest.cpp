@@ -1,0 +1,125 @@
+// What becomes of the downloaded files when games die, disks forget and two games patch at once: the next start always
+// reaches the login screen, with all files of one version. Each game is a process of its own, with its own server. More of
+// it: --gtest_filter='AccidentsTest.*' --gtest_repeat=10
+#include "client/Login/Update.h"
+#include "client/Nimbus.h"
+#include "client/Settings.h"
+#include "core/Log.h"
+#include "engine/Harness.h"
+#include "Packed.h"
+#include "server/GameServer.h"
+#include "TempPath.h"
+#include "ui/UIManager.h"
+#include <chrono>
+#include <csignal>
+#include <filesystem>
+#include <fstream>
+#include <gtest/gtest.h>
+#include <random>
+#include <sys/wait.h>
+#include <thread>
+
+namespace fs = std::filesystem;
+using Clock = std::chrono::steady_clock;
+
+namespace {
+constexpr int newest = 3, files = 60;
+
+std::string nameOf(int file) { return "Script/part" + std::to_string(file); }
+
+Patch patchFrom(int version) {
+    const std::string next = std::to_string(version + 1);
+    std::vector<PackedFile> content = {{"ResourcesEncode/Script/VersionConfig.txt", next}};
+    for (int file = 0; file < files; ++file)
+        content.push_back({"ResourcesEncode/" + nameOf(file), next + std::string(5000, 'x')});
+    return {version, version + 1, "patch", packed(content)};
+}
+
+bool isWhole() {
+    for (int file = 0; file < files; ++file)
+        if (!Files_Read(nameOf(file)).bytes.starts_with(std::to_string(newest) + "x")) return false;
+    return Nimbus.gameVersion == newest;
+}
+
+// One run of the game, up to the login screen. Whoever plays agrees to every patch.
+enum End { Whole, Mixed, Stuck };
+End start(const std::string& folder) {
+    GameServer server;
+    server.update.patches = {patchFrom(1), patchFrom(2)};
+    Settings = {};
+    Settings.writablePath = folder;
+    Settings.UpdateServer.Port = server.updatePort;
+    Harness game;
+    Harness::findProjectFiles();
+    Log.toConsole = false;
+    Nimbus_Start();
+    const auto end = Clock::now() + std::chrono::seconds(60);
+    while (!UIManager_IsLoaded("Login")) {
+        if (Clock::now() > end || Director::get().ended()) return Stuck;
+        game.step();
+        game.tap("button_ok");
+        std::this_thread::sleep_for(std::chrono::milliseconds(1)); // another game may be at work
+    }
+    return isWhole() ? Whole : Mixed;
+}
+
+struct AccidentsTest : testing::Test {
+    std::mt19937 random{std::random_device()()};
+    const std::string folder = tempPath();
+    AccidentsTest() { fs::remove_all(folder); }
+    ~AccidentsTest() override { fs::remove_all(folder); }
+
+    pid_t begin() const {
+        const pid_t process = fork();
+        if (process == 0) std::_Exit(start(folder));
+        return process;
+    }
+    static int endOf(pid_t process) {
+        int status = 0;
+        waitpid(process, &status, 0);
+        return WIFEXITED(status) ? WEXITSTATUS(status) : -1;
+    }
+    std::size_t below(std::size_t end) { return random() % end; }
+};
+} // namespace
+
+TEST_F(AccidentsTest, AGameIsKilledWhileItPatches) {
+    const auto before = Clock::now();
+    ASSERT_EQ(endOf(begin()), Whole);
+    const auto whole = std::chrono::duration_cast<std::chrono::microseconds>(Clock::now() - before);
+    for (int round = 0; round < 5; ++round) {
+        fs::remove_all(folder);
+        const pid_t game = begin();
+        const auto after = whole * below(1000) / 1000;
+        std::this_thread::sleep_for(after);
+        kill(game, SIGKILL);
+        endOf(game);
+        EXPECT_EQ(endOf(begin()), Whole) << "killed after " << after.count() << " us";
+    }
+}
+
+TEST_F(AccidentsTest, AnyFileOfThePatchesIsDamaged) {
+    ASSERT_EQ(endOf(begin()), Whole);
+    for (int round = 0; round < 5; ++round) {
+        std::vector<fs::path> all;
+        for (const auto& entry : fs::recursive_directory_iterator(folder + "/Nimbus"))
+            if (entry.is_regular_file()) all.push_back(entry.path());
+        std::sort(all.begin(), all.end());
+        const fs::path& file = all[below(all.size())];
+        const std::size_t way = below(3), place = below(fs::file_size(file));
+        if (way == 0) fs::remove(file);
+        if (way == 1) fs::resize_file(file, place);
+        if (way == 2) std::fstream(file).seekp(static_cast<std::streamoff>(place)).put('\0');
+        EXPECT_EQ(endOf(begin()), Whole) << file << " way " << way << " at " << place;
+    }
+}
+
+TEST_F(AccidentsTest, TwoGamesPatchAtOnce) {
+    for (int round = 0; round < 2; ++round) {
+        fs::remove_all(folder);
+        const pid_t one = begin(), other = begin();
+        EXPECT_EQ(endOf(one), Whole);
+        EXPECT_EQ(endOf(other), Whole);
+        EXPECT_EQ(endOf(begin()), Whole) << "the next start";
+    }
+}
