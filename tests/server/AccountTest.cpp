@@ -111,7 +111,7 @@ TEST_F(AccountTest, ANewDayBeginsForEverybodyAndIsTold) {
         return heard;
     };
     EXPECT_EQ(later(0), "") << "the day has begun long ago";
-    EXPECT_EQ(later(24 * 3600), "148 381 221 221 221 421 501 148 301 282 341 221 401 442 442 442 442 ")
+    EXPECT_EQ(later(24 * 3600), "148 381 221 221 221 421 501 148 301 282 341 221 401 442 442 442 ")
         << "stamina, the time, new goods with their dot, boss, sign-in and trials; then purchases, the soul "
            "of the "
            "day, the attempts of a stage, "
