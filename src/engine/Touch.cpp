@@ -2,6 +2,7 @@
 #include "core/Callback.h"
 #include "engine/Director.h"
 #include "engine/DrawOrder.h"
+#include "engine/Widgets.h"
 #include <algorithm>
 #include <cmath>
 #include <utility>
@@ -52,6 +53,28 @@ struct TextInput {
 };
 using Input = std::variant<TouchInput, Key, TextInput>;
 
+// What it shows, with all that hangs in it.
+std::string contentOf(const Node& node) {
+    std::string content = node.name + "|";
+    if (const auto* label = dynamic_cast<const Label*>(&node)) content += label->text();
+    if (const auto* number = dynamic_cast<const PictureLabel*>(&node)) content += number->text();
+    if (const auto* button = dynamic_cast<const Button*>(&node)) content += button->text();
+    if (const auto* image = dynamic_cast<const Image*>(&node); image && image->picture())
+        content += image->picture()->name;
+    for (const NodePtr& child : node.children()) content += contentOf(*child);
+    return content;
+}
+
+// A list that is made anew has the same rows in the same places. Both hang equally deep in what looks alike.
+bool replaces(const Node& now, const Node& gone) {
+    const Node *top = &gone, *other = &now;
+    while (top->parent() && other->parent()) {
+        top = top->parent();
+        other = other->parent();
+    }
+    return !top->parent() && now.name == gone.name && contentOf(*other) == contentOf(*top);
+}
+
 // Who claimed the touch: a listener of a node, or the node itself.
 struct Claim {
     NodePtr node;
@@ -79,6 +102,7 @@ struct TouchDispatcher::State {
     void begin();
     static Vec2 meant(Vec2 point);
     bool ask(const NodePtr& node);
+    void findReplaced();
     void letViewTake();
     bool tell(const Claim& claim, TouchPhase phase);
     TouchTarget* openField();
@@ -139,6 +163,7 @@ void TouchDispatcher::State::handle(const TouchInput& input) {
     if (!down) return;
     const bool lifted = input.phase != TouchPhase::Cancelled; // one that was taken away stays where it was
     touch.previous = std::exchange(touch.now, lifted ? input.point + aside : touch.now);
+    if (input.phase != TouchPhase::Cancelled) findReplaced();
     if (input.phase == TouchPhase::Moved && !dragged) letViewTake();
     const std::vector<Claim> told = input.phase == TouchPhase::Moved ? claims : std::exchange(claims, {});
     down = input.phase == TouchPhase::Moved;
@@ -172,6 +197,19 @@ bool TouchDispatcher::State::ask(const NodePtr& node) {
     claims.push_back({taker, nullptr});
     guarded([&] { dynamic_cast<TouchTarget&>(*taker).touched(TouchPhase::Began, touch); });
     return true;
+}
+
+// The finger was on a row when a message drew its list anew: the same row there gets the rest of the touch.
+void TouchDispatcher::State::findReplaced() {
+    for (Claim& claim : claims) {
+        if (claim.listener || claim.node->running()) continue;
+        NodePtr now;
+        for (const NodePtr& node : frontToBack())
+            if (!now && node->running() && node->visibleInTree()) now = takerAt(node, touch.start);
+        if (!now || !replaces(*now, *claim.node)) continue;
+        tell(std::exchange(claim, {now, nullptr}), TouchPhase::Cancelled);
+        guarded([&] { dynamic_cast<TouchTarget&>(*now).touched(TouchPhase::Began, touch); });
+    }
 }
 
 // A drag goes to the innermost view around the finger's widget that can move that way.

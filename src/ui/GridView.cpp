@@ -21,7 +21,12 @@ void CellGrid::bind(const std::shared_ptr<ScrollView>& view, const WidgetPtr& ce
     view->onEvent([this](ScrollView&, ViewEvent event) { scrolled(event); });
 }
 
-void CellGrid::reloadList(int cellsPerLine, int count, double pad) {
+double CellGrid::scrolledBy() const {
+    const Vec2 at = scrollView->innerOffset();
+    return sideways() ? -at.x : scrollView->innerSize().height - scrollView->size().height + at.y;
+}
+
+void CellGrid::reloadList(int cellsPerLine, int count, double pad, double scrolled) {
     if (!scrollView) return;
     removeCells();
     if (newDefCell) newDefCell->remove();
@@ -32,7 +37,9 @@ void CellGrid::reloadList(int cellsPerLine, int count, double pad) {
     const Size view = scrollView->size();
     scrollView->setInnerSize(sideways() ? Size{lines * pitch().width + 2 * pad, view.height}
                                         : Size{view.width, lines * pitch().height + 2 * pad});
-    sideways() ? scrollView->jumpToLeft() : scrollView->jumpToTop();
+    const Size inner = scrollView->innerSize();
+    const double room = sideways() ? inner.width - view.width : inner.height - view.height;
+    scrollView->jumpToPercent(room > 0 ? 100 * scrolled / room : 0);
     nextLine = {pattern->position().x, scrollView->innerSize().height - belowTop};
     Cloneing = true;
     while (cellCount() < MaxCount && nextLineShows()) makeLine();

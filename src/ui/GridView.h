@@ -18,8 +18,10 @@ class CellGrid {
     CellGrid& operator=(const CellGrid&) = delete;
     virtual ~CellGrid();
 
-    // Makes it anew, from the top. The content gets `pad` more twice: room for an extra cell.
-    void reloadList(int cellsPerLine, int count, double pad = 0);
+    // Makes it anew, from the top or where it has been scrolled to. The content gets `pad` more twice: room for an
+    // extra cell.
+    void reloadList(int cellsPerLine, int count, double pad = 0, double scrolledBy = 0);
+    double scrolledBy() const;                   // from its first line
     void reloadData();                           // fills all cells again, where they are
     void setGap(Size between) { gap = between; } // before the first reloadList
     // Called while a cell is being filled: the node gets a line of its own below it, the next cell a new one.

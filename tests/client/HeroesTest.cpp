@@ -220,6 +220,64 @@ TEST_F(HeroesTest, SoulsLeadToTheStagesThatDropThem) {
     tell();
     UIManager_Hide("Barrier");
     EXPECT_EQ(text("lab_souls"), "12/40");
+    UIManager_Hide("GetSoul");
+    EXPECT_EQ(text("lab_souls"), "12/40") << "his own screen knows of them, too";
+}
+
+TEST_F(HeroesTest, WhoLooksAtOneHeroComesBackToHisPlaceInTheList) {
+    login("full");
+    ASSERT_TRUE(tap("Button_hero") && opens("HeroList"));
+    game.run(1);
+    const auto list = std::dynamic_pointer_cast<ScrollView>(at("scv_heroes"));
+    game.drag({300, 200}, {300, 500});
+    game.run(2);
+    const double place = list->innerOffset().y;
+    ASSERT_GT(place, list->size().height - list->innerSize().height + 100);
+    game.tap({300, 300});
+    ASSERT_TRUE(opens("HeroUI"));
+    ASSERT_TRUE(tap("btn_close") && opens("HeroList"));
+    game.run(1);
+    EXPECT_NEAR(list->innerOffset().y, place, 1);
+
+    ASSERT_TRUE(tap("btn_souls") && opens("SoulList"));
+    ASSERT_TRUE(tap("btn_close"));
+    game.tap({200, 300}); // a hero there, while it leaves
+    EXPECT_TRUE(opens("Home"));
+}
+
+TEST_F(HeroesTest, TheLeadersSkillsStayWhereTheyWereAndTellWhatIsTooDear) {
+    constexpr int leader = 1;
+    Account& account = login("1001");
+    AccountHero& hero = account.hero(leader);
+    hero.level = 30, hero.skills.fill(5), hero.stage = 4;
+    const std::int64_t price = Growth_SkillPrice(*Growth_Skill(*findRow<HeroRow>(leader), 1), 5);
+    account.attrs[Player_God_Gold] = static_cast<int>(price);
+    account.give(GoodsId_Diamond, 1);
+    hero.souls = 500;
+    tell();
+    openHero(leader, HeroUIPanel_Skills);
+    const auto colors = [&] {
+        std::vector<Color> all;
+        at("scv_skills")->visit([&](Node& node) {
+            if (node.name == "lab_cost") all.push_back(node.color());
+        });
+        return all;
+    };
+    const std::vector<Color> before = colors();
+    ASSERT_TRUE(game.tap(*at("btn_upgrade")));
+    game.run(1);
+    EXPECT_EQ(account.count(GoodsId_Gold), 0);
+    EXPECT_NE(colors()[1], before[1]) << "the others can't be paid any more";
+
+    const auto skills = std::dynamic_pointer_cast<ScrollView>(at("scv_skills"));
+    ASSERT_TRUE(tap("btn_down"));
+    game.run(1);
+    ASSERT_EQ(skills->innerOffset().y, 0);
+    const int star = hero.star;
+    ASSERT_TRUE(tap("btn_addstar"));
+    game.run(1);
+    EXPECT_EQ(hero.star, star + 1);
+    EXPECT_EQ(skills->innerOffset().y, 0);
 }
 
 TEST_F(HeroesTest, BoxesAreFreeThenCostAndKeepTheirPromise) {
@@ -279,6 +337,12 @@ TEST_F(HeroesTest, BoxesAreFreeThenCostAndKeepTheirPromise) {
 
 TEST_F(HeroesTest, FreeDrawsComeBackWithTime) {
     Account& account = login("1001");
+    account.of<Summons>().lastCommon = account.of<Summons>().lastInter = server.logic.clock();
+    tell();
+    EXPECT_FALSE(shown("Image_drawCardsTip"));
+    game.setWall(server.logic.clock() + FreeSummonCD_Common + 2);
+    game.run(1);
+    EXPECT_TRUE(shown("Image_drawCardsTip")) << "though nobody has looked at the boxes";
     account.of<Summons>().lastCommon = server.logic.clock() - FreeSummonCD_Common;
     account.of<Summons>().lastInter = server.logic.clock();
     tell();

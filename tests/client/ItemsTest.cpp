@@ -231,8 +231,15 @@ TEST_F(ItemsTest, ARecipeIsWalkedDownToTheLastFeather) {
     goDown(1, copper);
     ASSERT_TRUE(shown("Panel_Barrier")) << "the stages that drop it";
     EXPECT_EQ(std::dynamic_pointer_cast<ListView>(at("ListView_Barrier"))->count(), 3);
+    ASSERT_TRUE(game.tap(*at("ListView_Barrier")->children().front()) && opens("Barrier"));
+    account.give(copper, 7); // as a sweep does
+    tell();
+    UIManager_Hide("Barrier");
+    const std::string coppers = std::to_string(account.count(copper));
+    EXPECT_EQ(find<Label>(at("Panel_Barrier"), "Text_Count")->text(), "拥有 " + coppers);
     ASSERT_TRUE(tap("Button_Return"));
     game.run(0.6);
+    EXPECT_EQ(owned(1), coppers);
 
     ASSERT_TRUE(tap("Button_Compose"));
     ASSERT_TRUE(until([&] { return account.count(pen) == pens + 1; }));
@@ -305,9 +312,16 @@ TEST_F(ItemsTest, ThingsOfTheBagAreUsedAndSold) {
     game.touch(TouchPhase::Began, plus);
     game.run(0.2);
     game.touch(TouchPhase::Cancelled, plus);
-    const std::string left = text("text_sellcount");
+    std::string left = text("text_sellcount");
     game.run(0.5);
     EXPECT_EQ(text("text_sellcount"), left) << "a press that is cancelled ends";
+    game.touch(TouchPhase::Began, plus);
+    game.run(0.2);
+    game.touch(TouchPhase::Moved, plus + Vec2{0, 90});
+    left = text("text_sellcount");
+    game.run(0.5);
+    EXPECT_EQ(text("text_sellcount"), left) << "and so does one that slides off the button";
+    game.touch(TouchPhase::Ended, plus + Vec2{0, 90});
     EXPECT_EQ(text("text_gold"), CreateCustomerNumber(std::stoi(left) * price));
     ASSERT_TRUE(tap("button_sell") && opens("Skep"));
     EXPECT_EQ(account.count(feather), 40 - std::stoi(left));

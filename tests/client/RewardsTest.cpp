@@ -112,6 +112,10 @@ TEST_F(RewardsTest, SigningAndBuyingOfADay) {
     EXPECT_TRUE(UIManager_IsLoaded("VipMain"));
     for (int page = 1; page <= 12; ++page) EXPECT_TRUE(tap("button_right")), game.run(0.5);
     EXPECT_FALSE(game.tap("button_right"));
+    game.drag({300, 250}, {900, 250});
+    game.run(1);
+    EXPECT_TRUE(game.tap("button_right")) << "a finger has turned the page";
+    game.run(0.5);
     ASSERT_TRUE(tap("button_way"));
     game.run(0.5);
     ASSERT_TRUE(tap("button_back"));
@@ -238,6 +242,53 @@ TEST_F(RewardsTest, TheActivitiesGiveAndRefuse) {
     login("new");
     EXPECT_EQ(getHero()->getGrowthPart()->getBuyState(), 0);
     EXPECT_EQ(getHero()->getPayPart()->getFirstPayGiftState(), FirstPayGift_NothingPaid);
+    go(Place::Activities, "FishGift");
+}
+
+TEST_F(RewardsTest, TheSignInsDotTellsOfGiftsAlone) {
+    login("1001");
+    constexpr std::int64_t day = 24 * 3600, november = 1'700'000'000, january = november + 60 * day;
+    constexpr int noTier = 7;
+    const struct {
+        const char *what, *days;
+        std::int64_t now, last;
+        int count, tier;
+        bool lit;
+    } cases[] = {{"a gift for today", "1111", november, november - day, 4, 1, true},
+                 {"signed today", "1111", november, november, 4, 1, false},
+                 {"the reward for loyalty", "11111", november, november, 5, 1, true},
+                 {"all of those were taken", "1111", november, november - day, 80, noTier, true},
+                 {"a month without gifts", "1111", january, january - day, 4, 1, false}};
+    for (const auto& it : cases) {
+        tell(CLgcOBuff()
+                 .outputMsgHead(MsgId_Sign_UpdateToClient)
+                 .outputByte(it.count)
+                 .outputUInt(it.last)
+                 .outputString(it.days)
+                 .outputString("")
+                 .outputByte(it.tier)
+                 .outputUInt(it.now));
+        EXPECT_EQ(shown("Image_signTip"), it.lit) << it.what;
+    }
+}
+
+TEST_F(RewardsTest, APanelWhoseDaysAreOverAndAnAnswerThatComesLateLeaveTheHubInOrder) {
+    Account& account = login("1001");
+    account.of<Activities>().chargeDay = 7;
+    tell();
+    go(Place::Activities, "FishGift");
+    ASSERT_TRUE(tap("entry_SingleCharge") && opens("SingleCharge"));
+    account.of<Activities>().chargeDay = 8;
+    tell();
+    EXPECT_TRUE(opens("FishGift"));
+
+    ASSERT_TRUE(tap("entry_Growth") && opens("Growth"));
+    const auto answers = std::exchange(server.logic.net.onMessage, [](int, int, CLgcIBuff&) {});
+    ASSERT_TRUE(tap("button_buy"));
+    ASSERT_TRUE(tap("button_back") && opens("Home"));
+    server.logic.net.onMessage = answers;
+    tell(LgcOBuff_New(MsgId_Lgc_RequestBuyGrowth).outputByte(3));
+    EXPECT_EQ(front(), "Home") << "he has gone elsewhere meanwhile";
     go(Place::Activities, "FishGift");
 }
 

@@ -1,5 +1,6 @@
 #include "engine/Action.h"
 #include "engine/Harness.h"
+#include "engine/Label.h"
 #include <gtest/gtest.h>
 
 namespace {
@@ -168,6 +169,26 @@ TEST_F(TouchTest, WhoIsGoneMeanwhileHearsCancelledAndNothingMore) {
         EXPECT_EQ(heard(), stillHeard ? "lb wb lm wc lm le " : "lb wb lc wc ");
         panel->remove();
         if (Director::get().scenes().size() > 1) Director::get().popScene();
+    }
+}
+
+TEST_F(TouchTest, ARowThatIsDrawnAnewUnderTheFingerKeepsItsTap) {
+    const auto list = std::make_shared<Node>();
+    game.scene().add(list);
+    const auto fill = [&](const char* words) {
+        list->removeAllChildren();
+        const auto row = std::make_shared<Node>();
+        list->add(row);
+        row->add(Label::create(words));
+        return square("take", {}, row.get());
+    };
+    for (const auto& [words, expected] : {std::pair("a gift", "takeb takec takeb takee "), // the same row
+                                          std::pair("another", "takeb takec ")}) {
+        fill("a gift");
+        game.touch(TouchPhase::Began, {50, 50});
+        fill(words);
+        game.touch(TouchPhase::Ended, {50, 50});
+        EXPECT_EQ(heard(), expected) << words;
     }
 }
 

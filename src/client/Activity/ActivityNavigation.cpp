@@ -89,11 +89,15 @@ NodePtr ActivityNavigation_Load() {
     });
 }
 
+bool isOver(Activity activity) {
+    const Entry& entry = entryOf(activity);
+    return entry.isOver && entry.isOver(*getHero());
+}
+
 void ActivityNavigation_Show() {
     MoneyShare_SetData("ActivityNavigation");
-    Activity current = ActivityNavigation->current;
-    const bool over = current && entryOf(current).isOver && entryOf(current).isOver(*getHero());
-    choose(current == Activity_None || over ? Activity_FishGift : current);
+    const Activity current = ActivityNavigation->current;
+    choose(current == Activity_None || isOver(current) ? Activity_FishGift : current);
 }
 
 std::optional<bool> reminds() {
@@ -104,13 +108,10 @@ std::optional<bool> reminds() {
 extern const ScreenCode Screen_ActivityNavigation{
     .load = ActivityNavigation_Load, .show = ActivityNavigation_Show, .reminds = reminds};
 
-void ActivityNavigation_Open(Activity activity) {
-    const LayerStack stack = UIManager_GetCurLayerStack();
-    if (layer && std::ranges::find(stack, "ActivityNavigation", &ShownLayer::UIName) != stack.end())
-        return choose(activity);
-    ActivityNavigation->current = activity;
-    UIManager_Show("ActivityNavigation");
-}
 void ActivityNavigation_Refresh() {
-    if (layer) showEntries();
+    if (!layer || !layer.root()->running()) return; // the next show looks for itself
+    const Activity current = ActivityNavigation->current;
+    if (current != Activity_None && isOver(current))
+        return choose(Activity_FishGift); // its last day has ended
+    showEntries();
 }

@@ -9,6 +9,4 @@ enum Activity : int {
     Activity_Expectation1,
     Activity_Expectation2
 };
-// The hub on that activity, wherever the player is. Where he looks at it already, it is only drawn anew.
-void ActivityNavigation_Open(Activity activity);
-void ActivityNavigation_Refresh(); // its entries, while it is there
+void ActivityNavigation_Refresh(); // while it is on show

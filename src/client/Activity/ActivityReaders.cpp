@@ -50,12 +50,12 @@ void LgcNet_OnMsgId_Lgc_RequestGetReward(Player& player, int, CLgcIBuff& reader,
     const int gift = reader.inputByte();
     if (reader.failed()) return;
     Analytics_RewardOfGift(gift);
-    if (player.getGrowthPart()->getRewardReturn(gift)) Growth_Open(GrowthTab_Fund);
+    if (player.getGrowthPart()->getRewardReturn(gift)) Growth_Refresh(GrowthTab_Fund);
 }
 
 void LgcNet_OnMsgId_Lgc_RequestBuyGrowth(Player& player, int, CLgcIBuff& reader, std::size_t) {
     const int result = reader.inputByte();
-    if (!reader.failed() && player.getGrowthPart()->buyGrowthReturn(result)) Growth_Open(GrowthTab_Fund);
+    if (!reader.failed() && player.getGrowthPart()->buyGrowthReturn(result)) Growth_Refresh(GrowthTab_Fund);
 }
 
 void LgcNet_OnMsgId_Lgc_PeopleGift_UpdateToClient(Player& player, int, CLgcIBuff& reader, std::size_t) {
@@ -70,7 +70,7 @@ void LgcNet_OnMsgId_Lgc_PeopleGift_RequestGetGit(Player& player, int, CLgcIBuff&
     const int gift = reader.inputByte();
     if (reader.failed()) return;
     Analytics_RewardOfGift(gift);
-    player.getPeopleGiftPart()->getGiftReturn(gift, [] { Growth_Open(GrowthTab_People); });
+    player.getPeopleGiftPart()->getGiftReturn(gift, [] { Growth_Refresh(GrowthTab_People); });
 }
 
 // --- Single recharges

@@ -1,5 +1,4 @@
 #include "client/Activity/Growth.h"
-#include "client/Activity/ActivityNavigation.h"
 #include "player/EntityClient.h"
 #include "player/GrowthPart.h"
 #include "player/PeopleGift.h"
@@ -133,11 +132,9 @@ void Growth_Show() { showTab(Growth->currActivity); }
 } // namespace
 extern const ScreenCode Screen_Growth{.load = Growth_Load, .show = Growth_Show};
 
-void Growth_Open(GrowthTab tab) {
-    Growth->currActivity = tab;
-    ActivityNavigation_Open(Activity_Growth);
-}
-
 void Growth_Refresh(GrowthTab tab) {
-    if (layer && Growth->currActivity == tab && UIManager_GetCurrentShowLayer() == "Growth") showTab(tab);
+    if (!layer || !layer.root()->running() || Growth->currActivity != tab) return;
+    const Vec2 place = layer->tiers->innerOffset();
+    showTab(tab);
+    layer->tiers->scrollTo(place, 0); // where the player was
 }

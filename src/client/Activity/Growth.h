@@ -2,5 +2,4 @@
 #pragma once
 
 enum GrowthTab : int { GrowthTab_Fund = 1, GrowthTab_People };
-void Growth_Open(GrowthTab tab);    // on the hub; where the player looks at it already, it is drawn anew
 void Growth_Refresh(GrowthTab tab); // while that one is on show

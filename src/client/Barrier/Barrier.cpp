@@ -5,9 +5,11 @@
 #include "client/Guide/NewbieGuide.h"
 #include "client/HeroList/SoulList.h"
 #include "client/HeroUI/GetSoul.h"
+#include "client/HeroUI/HeroUI.h"
 #include "client/Home/MoneyShare.h"
 #include "client/Home/StaminaOffer.h"
 #include "client/Lineup/Lineup.h"
+#include "client/Skep/ItemCompose.h"
 #include "core/Log.h"
 #include "game/Scp/Scp.h"
 #include "game/Stage.h"
@@ -217,6 +219,8 @@ void Barrier_Show() {
 void Barrier_Hide() {
     SoulList_Refresh(); // who came from a list of sources sees there what he has won
     GetSoul_Refresh();
+    HeroUI_Refresh();
+    ItemCompose_UpdateItemCount();
     if (!layer || !layer->glow) return;
     layer->glow->remove();
     layer->glow = nullptr;

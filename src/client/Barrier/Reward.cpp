@@ -2,7 +2,6 @@
 #include "client/Barrier/Barrier.h"
 #include "client/Barrier/BarrierItemTips.h"
 #include "client/Shop/Shop.h"
-#include "client/Skep/ItemCompose.h"
 #include "core/Log.h"
 #include "core/Scheduler.h"
 #include "engine/Action.h"
@@ -133,7 +132,6 @@ void addTarget() {
     const Row& row = append(layer->targetModel);
     ItemCell_Set(find(row.node, "panel_target"), {item->Id, 0});
     find<Label>(row.node, "lab_target")->setText(targetText(*item));
-    ItemCompose_UpdateItemCount(); // from there the player may have come for it
 }
 
 void addRows() {

@@ -37,6 +37,9 @@ void showMonthCard(const WidgetPtr& card, const PayPart& part) {
     const int term = part.getMonthCardEndTime();
     const bool runs = term > 0, waits = part.monthCardWaits();
     find<Label>(card, "text_info")->setText(std::to_string(runs ? term : 30));
+    find<Label>(card, "text_runs")->setText(runs ? "还有" : "有效");
+    find(card, "image_price")->setVisible(!runs);
+    find<Label>(card, "text_claim")->setText(!runs ? "" : waits ? "点击领取" : "明天再来");
     find<Image>(card, "image_state")->setPicture(waits ? "Charge/yigoumai" : "Charge/text_charge_alreadyget");
     find(card, "image_state")->setVisible(runs);
     find(card, "panel_reward")->setVisible(!runs);

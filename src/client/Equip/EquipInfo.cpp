@@ -86,7 +86,8 @@ void showDetails(const EquipRecord& piece, const EquipmentRow& row) {
         const CfgRow* found = effect > 0 ? GetEntry(cfg_effect, effect) : nullptr;
         write(("text_extra" + std::to_string(i + 1)).c_str(), found ? found->getText("Name") : "");
     }
-    write("text_desc", utf8clip(row.Desc, 23).text);
+    write("text_needlevel", std::to_string(row.MinLevel) + "级");
+    write("text_desc", row.Desc);
 }
 
 // This level and the next one, side by side.

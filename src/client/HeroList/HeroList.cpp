@@ -20,6 +20,7 @@ struct HeroListState {
     bool isFromHome = false; // the next show plays the entrance
     std::vector<int> gained; // guids of the owned heroes, in list order
     int awaited = 0;         // whom the player has called back from his souls
+    double scrolledBy = 0;   // when the player went to one of them
 };
 AccountState<HeroListState> HeroList;
 
@@ -162,7 +163,7 @@ void fill() {
     layer.tabControl().resize(1);
     layer->view->setVisible(true);
     const auto called = std::ranges::find(HeroList->gained, HeroList->awaited);
-    layer->grid.reloadList(Columns, count, lines * layer->line / 2);
+    layer->grid.reloadList(Columns, count, lines * layer->line / 2, std::exchange(HeroList->scrolledBy, 0));
     if (called == HeroList->gained.end()) return;
     const double above = static_cast<double>((called - HeroList->gained.begin()) / Columns) * layer->line;
     const double top = layer->view->size().height - layer->view->innerSize().height;
@@ -212,11 +213,14 @@ void HeroList_Show() {
 }
 
 void HeroList_Hide() {
-    if (layer) layer->grid.removeAllChild();
+    if (!layer) return;
+    HeroList->scrolledBy = layer->grid.scrolledBy();
+    layer->grid.removeAllChild();
 }
 
 void enter() {
     HeroList->isFromHome = true;
+    HeroList->scrolledBy = 0;
     UIManager_Show("HeroList");
 }
 
@@ -232,6 +236,7 @@ extern const ScreenCode Screen_HeroList{
 
 void HeroList_Refresh() {
     if (!layer || !layer.root()->running()) return;
+    HeroList->scrolledBy = layer->grid.scrolledBy();
     layer->filter.choose(HeroFilter::All);
     fillOnce();
 }

@@ -27,6 +27,7 @@ struct Widgets {
     std::shared_ptr<Label> souls;
     std::shared_ptr<ProgressBar> bar;
     std::shared_ptr<ListView> stages;
+    bool closes = false;
 };
 ScreenLayer<Widgets> layer;
 
@@ -52,7 +53,7 @@ void showPane() {
 
 // The pane leaves with one hero and comes back with the other.
 void change(int guid) {
-    if (guid == SoulList->selected) return;
+    if (guid == SoulList->selected || layer->closes) return;
     SoulList->selected = guid;
     mark();
     layer.player()->onLastFrame([] {
@@ -103,6 +104,7 @@ NodePtr SoulList_Load() {
         ui.bar = find<ProgressBar>(root, "bar_souls");
         ui.stages = find<ListView>(root, "list_stages");
         layer.tabControl() = {onClick(root, "btn_close", [] {
+            layer->closes = true;
             layer.player()->onLastFrame({});
             layer.player()->play(leaving);
         })};
@@ -116,6 +118,7 @@ NodePtr SoulList_Load() {
 }
 
 void SoulList_Show() {
+    layer->closes = false;
     layer->filter.choose(HeroFilter::All);
     layer.player()->onLastFrame({});
     layer.player()->hold(still);

@@ -90,9 +90,10 @@ void AddExp_Refresh() {
     layer->level->setText("Lv." + std::to_string(level));
     layer->reachable->setText("Lv." + std::to_string(goalOf(level, std::int64_t{pool} + exp, cap)));
     layer->pool->setText(std::to_string(pool));
-    layer->need->setText(std::to_string(std::max(all - exp, 0)));
-    layer->exp->setText(std::to_string(exp) + " / " + std::to_string(all));
-    layer->bar->setPercent(all > 0 ? 100.0 * exp / all : 100);
+    const bool atTop = level >= GetConfig("Card_Max_Level", 60);
+    layer->need->setText(std::to_string(atTop ? 0 : std::max(all - exp, 0)));
+    layer->exp->setText(atTop ? "已满级" : std::to_string(exp) + " / " + std::to_string(all));
+    layer->bar->setPercent(!atTop && all > 0 ? 100.0 * exp / all : 100);
 }
 
 void AddExp_Raised(std::vector<std::string> gains) {

@@ -94,7 +94,7 @@ std::optional<double> damageOf(const Card& card, const SkillRow& skill) { // of 
            all;
 }
 
-std::string numberText(Worth worth) {
+std::string worthText(Worth worth) {
     const bool whole = std::abs(worth.value - std::round(worth.value)) < 1e-9;
     return formatText(whole ? "%.0f" : "%.1f", worth.value) + (worth.percent ? "%" : "");
 }
@@ -147,7 +147,7 @@ std::string gainOfBuff(const Card& card, int buffId) {
         break;
     }
     const Worth worth = effect->Param1 == 1 ? Worth{value * 100, true} : Worth{value, false};
-    const auto line = words != 0 ? StringEffect_GetWords(words, {numberText(worth)}) : std::nullopt;
+    const auto line = words != 0 ? StringEffect_GetWords(words, {worthText(worth)}) : std::nullopt;
     return line ? line->text : "";
 }
 
@@ -168,7 +168,7 @@ std::string filled(const std::string& pattern, const Card& card, const SkillRow&
         } else if (kind == Buff && buff < skill.Buff.size()) {
             worth = worthOf(card, skill.Buff[buff++], level);
         }
-        values.push_back(numberText(worth));
+        values.push_back(worthText(worth));
     }
     return values.empty() || values.size() > most ? pattern : formatText(pattern, values);
 }
@@ -241,7 +241,7 @@ std::vector<std::string> SkillTip_GetGains(int guid, int slot) {
         std::optional<StringWords> words;
         if (kind == Damage)
             words = StringEffect_GetWords(skill->Type == healing ? 4087 : 4086,
-                                          {numberText({damageOf(*card, *skill).value_or(0)})});
+                                          {worthText({damageOf(*card, *skill).value_or(0)})});
         if (kind == Resisted) words = StringEffect_GetWords(4088);
         if (kind == Buff && buff < skill->Buff.size())
             gains.push_back(gainOfBuff(*card, skill->Buff[buff++]));

@@ -13,20 +13,25 @@
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
 #include "ui/VectorAnimManager.h"
+#include <utility>
 
 namespace {
 constexpr int RowsInView = 4;
+
+void showIfAffordable(const NodePtr& row, const SkillRow& skill, int level, const Card& card) {
+    const bool affordable = Growth_SkillStep(skill, level, card.getInt(Card_Level)) != SkillStep::Ready ||
+                            getHero()->isGoldEnough(Growth_SkillPrice(skill, level));
+    find<Label>(row, "lab_cost")->setTextColor(affordable ? Color{246, 217, 138} : Color{255, 138, 112});
+}
 
 // What the next level costs, or why there is none.
 void showStep(const NodePtr& row, const SkillRow& skill, int level, const Card& card) {
     const SkillStep step = Growth_SkillStep(skill, level, card.getInt(Card_Level));
     const bool locked = step == SkillStep::Locked, priced = !locked && step != SkillStep::Finished;
-    const std::int64_t price = Growth_SkillPrice(skill, level);
     const auto button = find<Button>(row, "btn_upgrade");
     const auto cost = find<Label>(row, "lab_cost");
-    const bool affordable = step != SkillStep::Ready || getHero()->isGoldEnough(price);
-    cost->setText(std::to_string(price));
-    cost->setTextColor(affordable ? Color{246, 217, 138} : Color{255, 138, 112});
+    cost->setText(std::to_string(Growth_SkillPrice(skill, level)));
+    showIfAffordable(row, skill, level, card);
     cost->setVisible(priced);
     find(row, "img_gold")->setVisible(priced);
     button->setEnabled(priced);
@@ -53,12 +58,12 @@ void SkillsTab::bind(const NodePtr& root) {
 
 void SkillsTab::show(const Card& card) {
     const HeroRow* hero = card.getHeroEntry();
-    guid = card.getGuid();
+    const double place = std::exchange(guid, card.getGuid()) == card.getGuid() ? list.scrolledBy() : 0;
     slots = hero ? Growth_SkillSlots(*hero) : 0;
     const bool more = slots > RowsInView; // than fit in
-    down->setVisible(more);
-    up->setVisible(false);
-    list.reloadList(1, slots);
+    down->setVisible(more && place <= 0);
+    up->setVisible(more && place > 0);
+    list.reloadList(1, slots, 0, place);
     view->setBounce(more);
 }
 
@@ -125,6 +130,9 @@ void SkillsTab::raised(const Card& card, int slot) {
     const auto index = static_cast<std::size_t>(slot - 1);
     if (!skill || card.getGuid() != guid || index >= list.cells().size()) return;
     const NodePtr& row = list.cells()[index].csbNode;
+    for (int i = 0; i < std::ssize(list.cells()); ++i) // the others may have become too dear
+        if (const SkillRow* other = Growth_Skill(*hero, i + 1))
+            showIfAffordable(list.cells()[i].csbNode, *other, card.getInt(r_skill(i + 1)), card);
     showStep(row, *skill, card.getInt(r_skill(slot)), card);
     if (Growth_SkillStep(*skill, card.getInt(r_skill(slot)), card.getInt(Card_Level)) != SkillStep::Ready) {
         // He has just gone as far as his level allows: that he needs a higher one is said when he is looked at again.

@@ -103,7 +103,8 @@ void MoneyShare_Create(ScreenName screen, const NodePtr& layer) {
     onClick(root, "Image_stamina", StaminaOffer_FromMoneyBar);
     const WidgetPtr stamina = find<Widget>(root, "Image_staminaBg");
     onClick(stamina, [bar = stamina.get()] { HomeStaminaTip_Open(bar->touchBeganAt()); });
-    onClick(root, "Image_diamond", notYet);
+    const bool sellsDiamonds = screen.text == "VipTop"; // the player is there already
+    onClick(root, "Image_diamond", sellsDiamonds ? [] {} : notYet);
     root->values[contentKey] = Value(bar);
     root->setAnchor({0, 1});
     root->setPosition(0, DesignHeight);

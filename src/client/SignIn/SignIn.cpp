@@ -33,14 +33,16 @@ struct Day {
     int gift = 0, needVip = 0;
     bool doubles = false; // for a VIP
 };
-Day dayOf(int day) {
+Day dayOf(int day, int month) {
     const CfgRow* row = GetEntry(cfg_signreward, day);
     if (!row) return {};
     const auto gifts = row->getList("ItemId");
-    const auto month = static_cast<std::size_t>(layer->month - 1);
-    const int gift = month < gifts.size() ? gifts[month] : 0;
+    const auto place = static_cast<std::size_t>(month - 1);
+    const int gift = place < gifts.size() ? gifts[place] : 0;
     return {GetEntry(cfg_giftreward, gift) ? gift : 0, row->getInt("NeedVip"), row->getInt("RightVip") == 1};
 }
+
+Day dayOf(int day) { return dayOf(day, layer->month); }
 
 bool CanThisDaySign(int day) {
     const SignPart& sign = *getHero()->getSignPart();
@@ -168,10 +170,13 @@ void SignIn_Show() {
     showLoyalty(part);
 }
 
+// A gift waits for today, or for loyalty.
 std::optional<bool> reminds() {
     const SignPart& part = *getHero()->getSignPart();
-    return GetEntry(cfg_accumureward, part->mAccumulateGainRecord) &&
-           (part.canGain() || funcCompareTime(Global.nowTime, part->mSignTime) == 1);
+    const Calendar today = Calendar::of(Global.nowTime);
+    const int next = part->signedDays() + 1;
+    const bool open = next <= getDayCntByMonth(today.month, today.year) && dayOf(next, today.month).gift != 0;
+    return part.canGain() || (open && funcCompareTime(Global.nowTime, part->mSignTime) == 1);
 }
 } // namespace
 extern const ScreenCode Screen_SignIn{.load = SignIn_Load, .show = SignIn_Show, .reminds = reminds};

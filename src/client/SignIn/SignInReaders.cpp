@@ -19,6 +19,7 @@ void Net_OnMsgId_Sign_UpdateToClient(Player& player, int, CLgcIBuff& reader, std
     Global.nowTime = now;
     player.getSignPart()->updateData(std::move(state));
     SignIn_Refresh();
+    Home_RefreshTip("SignIn");
 }
 
 void LgcNet_OnMsgId_Lgc_Sign_Sign(Player&, int, CLgcIBuff& reader, std::size_t) {

@@ -27,6 +27,7 @@ struct Widgets {
     NodePtr pathCell, materialCell;     // the patterns of both lists
     std::optional<LayoutPlayer> second; // the left and the right side come in at the same time
     double gap = 0;
+    int source = 0; // whose stages are shown
 };
 ScreenLayer<Widgets> layer;
 
@@ -137,6 +138,7 @@ void showSources(int itemId) {
     const CfgRow* row = GetEntry(cfg_complexitem, itemId);
     const auto stages = row ? row->getList("BarrierId") : std::span<const int>();
     showMiddle(false);
+    layer->source = itemId;
     ItemCell_Set(find(layer->stages, "Panel_Source"), {itemId, 0}, ItemLook::Bag);
     find<Label>(layer->stages, "Text_Name")->setText(rowOf(itemId) ? rowOf(itemId)->Name : "");
     find<Label>(layer->stages, "Text_Count")->setText("拥有 " + std::to_string(bag(itemId)));
@@ -145,19 +147,23 @@ void showSources(int itemId) {
 }
 
 // The fragments on one side, what they make on the other.
-void showFragment() {
+void showFragmentRecipe() {
     const SkepItem& item = ItemCompose->mCurItem;
     const int target = targetOf(item.itemId);
     const auto need = Recipe_Materials(target);
-    ItemCompose->mShowItemIdList.clear();
-    layer->left->setVisible(false);
-    drawPath({target});
     drawResult(target, 1);
     if (!need.empty())
         addMaterial({item.itemId, need[0].count}, item.num, [id = item.itemId] {
             showSources(id);
             layer.player()->play(60, 77);
         });
+}
+
+void showFragment() {
+    ItemCompose->mShowItemIdList.clear();
+    layer->left->setVisible(false);
+    drawPath({targetOf(ItemCompose->mCurItem.itemId)});
+    showFragmentRecipe();
     layer.player()->play(85, 86);
 }
 
@@ -257,7 +263,7 @@ void ItemCompose_CerternItemShow() {
     name->setText(row->Name);
     if (const auto color = Scolors(row->Quality)) name->setTextColor(*color);
     find<Label>(layer->left, "Text_Count")->setText("拥有 " + std::to_string(ItemCompose->mCurItem.num));
-    find<Label>(layer->left, "Text_Info")->setText(utf8clip(row->Desc, 11).text);
+    find<Label>(layer->left, "Text_Info")->setText(row->Desc);
     for (const char* ofSeals : {"Text_Gains", "Text_Info3", "Text_Level"})
         find(layer->left, ofSeals)->setVisible(false);
     layer->active->setVisible(false);
@@ -308,11 +314,14 @@ void ItemCompose_Composed(int itemId) {
 void ItemCompose_UpdateItemCount() {
     if (!layer || ItemCompose->mCurItem.itemId == 0) return;
     readCurrent(ItemCompose->mCurItem.itemId);
-    find<Label>(layer->left, "Text_Count")->setText("拥有 " + std::to_string(ItemCompose->mCurItem.num));
-    const auto& path = ItemCompose->mShowItemIdList;
-    find<Label>(layer->stages, "Text_Count")
-        ->setText("拥有 " + std::to_string(path.empty() ? 0 : bag(path.back())));
+    const auto write = [](const NodePtr& where, int count) {
+        find<Label>(where, "Text_Count")->setText("拥有 " + std::to_string(count));
+    };
+    write(layer->left, ItemCompose->mCurItem.num);
+    write(layer->stages, bag(layer->source));
     if (forSeal() && ItemCompose_sealFace) ItemCompose_sealFace(layer->left);
+    if (!layer->right->visible() || !layer->recipe->visible()) return;
+    isFragment() ? showFragmentRecipe() : showRecipe(ItemCompose->mShowItemIdList.back());
 }
 
 void ItemCompose_Close() {

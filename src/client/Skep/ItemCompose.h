@@ -17,7 +17,7 @@ void ItemCompose_SetCurItem(int itemId, int heroId, int sealSlot); // before it 
 void ItemCompose_CerternItemShow();                                // draws the left panel anew
 void ItemCompose_OpenRecipe();                                     // of the current item, on the right
 void ItemCompose_Composed(int itemId);                             // the server has made one
-void ItemCompose_UpdateItemCount();                                // counts have changed, after a sweep
+void ItemCompose_UpdateItemCount(); // counts have changed, after a sweep or a fight
 void ItemCompose_Close();
 
 // The left panel's face for a seal; false: there is none to show.

@@ -56,7 +56,7 @@ void repeat(const Value& by) {
 }
 
 // A tap is one step, a button that is held goes on by itself. A press that begins at the end does nothing.
-void countButton(TouchPhase phase, int by) {
+void countButton(const Widget& button, TouchPhase phase, int by) {
     constexpr double interval = 80;
     if (isEquip()) return;
     if (phase == TouchPhase::Began) {
@@ -64,7 +64,8 @@ void countButton(TouchPhase phase, int by) {
         ItemSell->mTimes = 0;
         const int end = by > 0 ? ItemSell->mCurItem.num : 1;
         if (ItemSell->mSellNum != end) ItemSell->mTimerId = SetTimerEx(Value(by), repeat, interval);
-    } else if (phase != TouchPhase::Moved) {
+    } else if (phase != TouchPhase::Moved ||
+               !button.worldRect().contains(button.touchNowAt())) { // it slid off
         const bool tapped = phase == TouchPhase::Ended && ItemSell->mTimerId != 0 && ItemSell->mTimes == 0;
         endRepeat();
         if (phase == TouchPhase::Ended) AudioManager.playButtonEffect();
@@ -93,8 +94,8 @@ NodePtr ItemSell_Load() {
             ui.count = find<Label>(root, "text_sellcount");
             ui.gold = find<Label>(root, "text_gold");
             for (const auto& [name, by] : {std::pair("button_minus", -1), std::pair("button_plus", 1)})
-                find<Widget>(root, name)->onTouch([by = by](Widget&, TouchPhase phase) {
-                    countButton(phase, by);
+                find<Widget>(root, name)->onTouch([by = by](Widget& button, TouchPhase phase) {
+                    countButton(button, phase, by);
                 });
             onClick(root, "button_max", [] {
                 if (!isEquip()) step(ItemSell->mCurItem.num);

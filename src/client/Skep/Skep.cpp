@@ -133,14 +133,17 @@ void showPiece() {
     ItemCell_Set(layer->cell, {piece.resId, 0}, ItemLook::Bag);
     layer->name->setText(row->Name);
     if (const auto color = Scolors(row->Quality)) layer->name->setTextColor(*color);
-    layer->level->setText("lv." + std::to_string(piece.level));
+    layer->level->setText((piece.level > 0 ? "lv." + std::to_string(piece.level) + "  " : "") + "需要英雄" +
+                          std::to_string(row->MinLevel) + "级");
     std::string text;
     for (const EquipStat& stat : Equip_GetStats(piece.resId))
         text += StringEffect_GetText(stat.strId) + " +" + std::to_string(stat.at(piece.level)) + "\n";
+    int extras = 0; // two a line
     for (const auto& attr : piece.attrs)
-        if (const CfgRow* effect = GetEntry(cfg_effect, attr.index)) text += effect->getText("Name") + "\n";
-    if (piece.attrs.empty()) text += "附加属性：无\n";
-    layer->info->setText(text + utf8clip(row->Desc, 13).text);
+        if (const CfgRow* effect = GetEntry(cfg_effect, attr.index))
+            text += effect->getText("Name") + (++extras % 2 == 1 ? "  " : "\n");
+    text += extras == 0 ? "附加属性：无\n" : extras % 2 == 1 ? "\n" : "";
+    layer->info->setText(text + row->Desc);
     layer->price->setText(CreateCustomerNumber(row->Money + piece.strengthGold));
     layer->slot->setPicture("Equip/bg_equip_describe_" + std::to_string(row->Type));
     showButtons(false, false);
@@ -159,7 +162,7 @@ void showItem() {
     layer->amount->setText("数量 " + std::to_string(item.num) +
                            (need.empty() ? "" : "/" + std::to_string(need[0].count)));
     if (piece) layer->slot->setPicture("Equip/bg_equip_describe_" + std::to_string(piece->Type));
-    layer->info->setText(utf8clip(row->Desc, 11).text + (piece ? "\n" + utf8clip(piece->Desc, 11).text : ""));
+    layer->info->setText(row->Desc + (piece ? "\n" + piece->Desc : ""));
     layer->price->setText(CreateCustomerNumber(row->Price));
     const bool material = row->Type == GoodsType_MaterialChip || row->Type == GoodsType_Material ||
                           row->Type == GoodsType_EquipmentChip;
@@ -173,7 +176,7 @@ void showDetail() {
     layer->empty->setVisible(!some);
     const auto* row = findRow<LeechdomRow>(Skep->mCurItem.itemId);
     layer->slot->setVisible(isEquip() || (row && row->Type == GoodsType_EquipmentChip));
-    layer->level->setVisible(isEquip() && Skep->mCurEquip.level > 0);
+    layer->level->setVisible(isEquip());
     layer->amount->setVisible(!isEquip());
     if (some) isEquip() ? showPiece() : showItem();
 }

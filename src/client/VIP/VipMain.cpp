@@ -54,17 +54,21 @@ void addPages() {
     }
 }
 
+void showArrows(int page) {
+    layer->left->setVisible(page > 0);
+    layer->right->setVisible(page < layer->pages->count() - 1);
+}
+
 void turn(int by) {
-    const int last = layer->pages->count() - 1;
-    const int page = std::clamp(layer->pages->page() + by, 0, std::max(last, 0));
+    const int page = std::clamp(layer->pages->page() + by, 0, std::max(layer->pages->count() - 1, 0));
     layer->pages->scrollToPage(page);
-    (by < 0 ? layer->right : layer->left)->setVisible(true);
-    if (page == (by < 0 ? 0 : last)) (by < 0 ? layer->left : layer->right)->setVisible(false);
+    showArrows(page);
 }
 
 NodePtr VipMain_Load() {
     return layer.load("VIP/VipMain", [](Widgets& ui, const NodePtr& root) {
         ui.pages = find<PageView>(root, "pages_vip");
+        ui.pages->onTurn(showArrows); // by a finger, too
         ui.pageModel = find(root, "panel_page");
         ui.lineModel = find(root, "panel_line");
         ui.left = onClick(root, "button_left", [] { turn(-1); });
