@@ -136,6 +136,8 @@ int Account::count(int itemId) const {
 
 void Account::give(int itemId, int count) {
     if (count <= 0) return;
+    std::erase(gained, itemId);
+    gained.push_back(itemId);
     for (const ServerFeature* feature : serverFeatures())
         if (feature->give && feature->give(*this, itemId, count)) return;
     if (const int id = attrOf(itemId)) {
@@ -219,14 +221,18 @@ CLgcOBuff Account::heroUpdate(int heroId) const {
 }
 
 CLgcOBuff Account::itemList() const {
-    constexpr int someDay = 1'700'000'000;
-    std::map<int, int> all = items;
+    constexpr int someDay = 1'700'000'000, nextDay = someDay + 86'400;
+    std::map<int, int> all = items, times;
+    for (std::size_t i = 0; i < gained.size(); ++i) times[gained[i]] = nextDay + static_cast<int>(i);
     for (const AccountHero& hero : heroes)
         if (hero.souls > 0) all[hero.id + firstSoul - 1] = hero.souls;
     CLgcOBuff out = message(MsgId_Item_UpdateToClient);
     out.outputUInt(static_cast<int>(all.size()));
     for (const auto& [id, count] : all)
-        out.outputUInt(id).outputInt(count).outputByte(goodsTypeOf(id)).outputUInt(someDay + id);
+        out.outputUInt(id)
+            .outputInt(count)
+            .outputByte(goodsTypeOf(id))
+            .outputUInt(times.contains(id) ? times[id] : someDay + id);
     return out;
 }
 

@@ -32,6 +32,7 @@ struct Account : States {
                                 {Player_God_ExpPool, 100}};
     std::vector<AccountHero> heroes = {{1}, {8}}; // also those that the player may yet win
     std::map<int, int> items;                     // how many of each in the bag; souls lie with their heroes
+    std::vector<int> gained;                      // what came into the bag since the start, the latest last
 
     int attr(int id) const;      // 0 when it never had it
     AccountHero& hero(int id);   // a new one is not owned

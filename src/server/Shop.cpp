@@ -7,13 +7,20 @@
 
 namespace {
 constexpr int hour = 3600, most = 3; // free refreshes
+constexpr int gone = 5067;           // the words for who comes too late
 bool opensByChance(int kind) { return kind == ShopType_Mystery || kind == ShopType_Secret; }
 
-// Special goods are named one by one, ordinary ones in shelves of six.
-ShopShelf::Goods draw(Caller& caller, std::span<const int> rows, bool ordinary) {
-    constexpr int shelf = 6;
-    const int number = rows[caller.random(0, static_cast<int>(rows.size()) - 1)];
-    return {ordinary ? shelf * number - caller.random(0, shelf - 1) : number};
+// Special goods are named one by one, ordinary ones in shelves of six. None lies there twice.
+void put(Caller& caller, std::vector<ShopShelf::Goods>& goods, std::span<const int> rows, bool ordinary) {
+    constexpr int board = 6, tries = 50;
+    const auto itemOf = [](int row) { return GetEntry(cfg_shopgrop, row)->getInt("ItemId"); };
+    for (int i = 0; i < tries && !rows.empty(); ++i) {
+        const int number = rows[caller.random(0, static_cast<int>(rows.size()) - 1)];
+        const int row = ordinary ? board * number - caller.random(0, board - 1) : number;
+        if (std::ranges::any_of(goods, [&](const auto& other) { return itemOf(other.row) == itemOf(row); }))
+            continue;
+        return goods.push_back({row});
+    }
 }
 
 void fillShelf(Caller& caller, int kind) {
@@ -22,27 +29,30 @@ void fillShelf(Caller& caller, int kind) {
     shelf.filledAt = caller.now();
     const CfgRow* row = GetEntry(cfg_shoppro, 1000 + kind);
     if (!row) return;
-    const auto special = row->getList("SpecialItemId"), ordinary = row->getList("OrdinaryItemId");
-    if (kind == ShopType_Arena || kind == ShopType_Xian) { // all that there is, each once
-        for (const int id : special)
-            if (shelf.goods.size() < 12 &&
-                std::ranges::find(shelf.goods, id, &ShopShelf::Goods::row) == shelf.goods.end())
-                shelf.goods.push_back({id});
-        return;
-    }
-    const int specials = kind == ShopType_Hacker ? 2 : 4;
-    for (int i = 0; i < specials && !special.empty(); ++i)
-        shelf.goods.push_back(draw(caller, special, false));
-    for (int i = 0; i < specials * 2 && !ordinary.empty(); ++i)
-        shelf.goods.push_back(draw(caller, ordinary, true));
+    const bool usual = kind == ShopType_Hacker, ofMode = kind == ShopType_Arena || kind == ShopType_Xian;
+    const int specials = usual ? 2 : ofMode ? 12 : 4, ordinary = ofMode ? 0 : 2 * specials;
+    for (int i = 0; i < specials; ++i) put(caller, shelf.goods, row->getList("SpecialItemId"), false);
+    for (int i = 0; i < ordinary; ++i) put(caller, shelf.goods, row->getList("OrdinaryItemId"), true);
 }
 
-// The common shop has new goods at these hours.
-std::int64_t lastDelivery(std::int64_t now) {
+// The common shop has new goods at these hours, those of arena and lighthouse at the last of them.
+std::int64_t lastDelivery(std::int64_t now, int kind) {
     const std::int64_t day = startOfDay(now);
+    if (opensByChance(kind)) return day;
     for (const int at : {21, 18, 12, 9})
-        if (now >= day + at * hour) return day + at * hour;
+        if (now >= day + at * hour && (kind == ShopType_Hacker || at == 21)) return day + at * hour;
     return day - 3 * hour;
+}
+
+// Those that are found close again, except for who has the level.
+bool isOpen(const Caller& caller, int kind) {
+    const Account& account = caller.account;
+    const int level = kind == ShopType_Mystery
+                          ? account.attr(Player_God_Level) - GetConfig("InterStoreNeedLevel", 20)
+                      : kind == ShopType_Secret
+                          ? account.attr(Player_God_VipLevel) - GetConfig("SeniorStoreNeedVipLevel", 8)
+                          : 0;
+    return level >= 0 || account.of<Shops>().shelves[kind].closesAt > caller.now();
 }
 
 std::int64_t regainTime(int kind) {
@@ -55,8 +65,7 @@ void passTime(Caller& caller) {
     for (int kind = ShopType_Hacker; kind <= ShopType_Xian; ++kind) {
         ShopShelf& shelf = shelves[kind];
         if (shelf.filledAt == 0 && shelf.closesAt > 0) shelf.closesAt += now; // as long as the account says
-        const std::int64_t due = kind == ShopType_Hacker ? lastDelivery(now) : startOfDay(now);
-        if (shelf.goods.empty() || shelf.filledAt < due) {
+        if (shelf.goods.empty() || shelf.filledAt < lastDelivery(now, kind)) {
             if (kind == ShopType_Hacker && !shelf.goods.empty()) caller.account.of<Shops>().delivered = true;
             fillShelf(caller, kind);
         }
@@ -126,6 +135,7 @@ void refresh(Caller& caller, CLgcIBuff& reader) {
     const int kind = reader.inputByte();
     ShopShelf* shelf = reader.failed() ? nullptr : shelfOf(caller, kind);
     if (!shelf) return;
+    if (!isOpen(caller, kind)) return caller.refuse(gone);
     const bool free =
         shelf->freeRefreshes > (kind == ShopType_Hacker ? most - 1 : 0) && kind < ShopType_Arena;
     const bool done =
@@ -147,6 +157,7 @@ void buy(Caller& caller, CLgcIBuff& reader) {
     const std::int64_t index = reader.inputUInt();
     ShopShelf* shelf = reader.failed() ? nullptr : shelfOf(caller, kind);
     if (!shelf) return;
+    if (!isOpen(caller, kind)) return caller.refuse(gone);
     bool done = false;
     if (index >= 1 && index <= static_cast<std::int64_t>(shelf->goods.size())) {
         ShopShelf::Goods& goods = shelf->goods[index - 1];

@@ -6,6 +6,7 @@
 #include "client/Shop/Shop.h"
 #include "client/Skep/ItemCompose.h"
 #include "client/Skep/Skep.h"
+#include "core/Clock.h"
 #include "game/Recipe.h"
 #include "game/Scp/Rows.h"
 #include "game/Scp/Scp.h"
@@ -18,6 +19,7 @@
 #include "server/Barrier.h"
 #include "server/Equip.h"
 #include "ui/Functions.h"
+#include <set>
 
 struct ItemsTest : PlayStand {
     ItemsTest() { settles = 0.8; }
@@ -479,6 +481,53 @@ TEST_F(ItemsTest, GoodsAreChangedForFreeOrForDiamonds) {
     game.setWall(server.logic.clock() + 7200);
     game.run(2.5);
     expectRefusal("button_secret", "秘密商店在VIP8开放");
+}
+
+TEST_F(ItemsTest, EachShelfHoldsTwelveThingsOnceAndOthersWhenItIsPaidFor) {
+    Account& account = login("full");
+    auto& shelves = account.of<Shops>().shelves;
+    const auto itemsOf = [&](int kind) {
+        std::set<int> items;
+        for (const ShopShelf::Goods& goods : shelves[kind].goods)
+            items.insert(GetEntry(cfg_shopgrop, goods.row)->getInt("ItemId"));
+        return items;
+    };
+    for (int kind = ShopType_Hacker; kind <= ShopType_Xian; ++kind) {
+        const std::size_t count = kind == ShopType_Hacker ? 6 : 12;
+        std::set<std::set<int>> seen;
+        for (int i = 0; i < 20; ++i) {
+            getHero()->getShopPart()->requestRefreshGoodsInfo(kind);
+            game.step();
+            EXPECT_EQ(itemsOf(kind).size(), count) << kind;
+            seen.insert(itemsOf(kind));
+        }
+        EXPECT_GT(seen.size(), 10) << kind;
+    }
+    // Arena and lighthouse get theirs when their label says so.
+    const auto before = shelves;
+    game.setWall(startOfDay(server.logic.clock()) + 24 * 3600 + 5);
+    game.run(1);
+    EXPECT_EQ(shelves[ShopType_Arena], before[ShopType_Arena]) << "at midnight";
+    game.setWall(startOfDay(server.logic.clock()) + 21 * 3600 + 5);
+    game.run(1);
+    for (const int kind : {ShopType_Arena, ShopType_Xian})
+        EXPECT_NE(shelves[kind], before[kind]) << "at nine";
+
+    account.attrs[Player_God_VipLevel] = 3;
+    shelves[ShopType_Secret].closesAt = 0;
+    getHero()->getShopPart()->requestBuyGoods(ShopType_Secret, 1);
+    game.run(0.5);
+    EXPECT_TRUE(floats("店主已经收摊了，下次再来吧"));
+    EXPECT_FALSE(shelves[ShopType_Secret].goods[0].sold);
+}
+
+TEST_F(ItemsTest, WhatCameLastLiesFirstInTheBag) {
+    Account& account = login("1001");
+    for (const int item : {5101, 5001}) {
+        account.give(item, 1);
+        tell();
+        EXPECT_EQ(getHero()->getSkepPart()->getItemByIndex(SortType_All, 1)->itemId, item);
+    }
 }
 
 TEST_F(ItemsTest, AWinMayLeadIntoAShop) {

@@ -70,6 +70,7 @@ void fillCell(const WidgetPtr& cell, const ShopGoods& goods) {
     cell->visit([&](Node& node) {
         if (auto* image = dynamic_cast<Image*>(&node)) image->setBright(!goods.isSold);
     });
+    find<Image>(cell, "image_sold")->setBright(true); // the stamp stays red
     cell->setTouch(!goods.isSold);
     onClick(cell, [goods] {
         BuyPanel_SetData(goods, [goods] { buy(goods.index, goods); });
