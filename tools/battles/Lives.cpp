@@ -6,12 +6,15 @@
 #include "game/Stage.h"
 #include "server/Arena.h"
 #include "server/Fighters.h"
+#include "server/ProtectXian.h"
+#include "server/Shop.h"
 #include <algorithm>
 #include <cmath>
 #include <fmt/format.h>
 #include <utility>
 
 namespace {
+constexpr int shoppingDays[] = {5, 20, 45};
 constexpr int days = 60, firstLater = 37, lastStage = 110;
 
 // --- Against stages
@@ -107,7 +110,9 @@ struct Life {
     ArenaWins power{}, equal{}, weaker{}; // the opponents have his fight power, or he has 15 % more
     int end = days + 1;                   // the day on which he won the last stage
     int stood = 0;                        // the most days before one stage
-    int silent = 0;                       // days without news
+    std::map<int, int> gauntlet;          // days, by the stages won
+    std::map<int, std::array<int, ShopType_Xian + 1>> bought; // by day, in each shop
+    int silent = 0;                                           // days without news
 };
 
 Life liveOf(int seed, Manner manner) {
@@ -132,6 +137,13 @@ Life liveOf(int seed, Manner manner) {
         life.stages[day] = now.stage;
         ++life.stoodAfter[now.stage];
         life.silent += now == before;
+        const Account& account = player.its();
+        if (const Gauntlet* gauntlet = &account.of<Gauntlet>(); gauntlet->stage > 0)
+            ++life.gauntlet[gauntlet->stage - 1];
+        for (const int on : shoppingDays)
+            for (int kind = 1; on == day + 1 && kind <= ShopType_Xian; ++kind)
+                life.bought[on][kind] = static_cast<int>(std::ranges::count(
+                    account.of<Shops>().shelves[kind].goods, true, &ShopShelf::Goods::sold));
         standing = now.stage == before.stage && now.stage < 110 ? standing + 1 : 0;
         life.stood = std::max(life.stood, standing);
         if (now.stage == 110) life.end = std::min(life.end, day + 1);
@@ -147,6 +159,27 @@ std::string spread(const std::vector<Life>& lives,
     for (const Life& life : lives) all.push_back(value(life));
     std::ranges::sort(all);
     return fmt::format("{:>4} ({:2}-{:3})", all[all.size() / 2], all.front(), all.back());
+}
+
+void printOthers(const std::vector<Life>& lives) {
+    fmt::print("    days with so many stages of the gauntlet:");
+    for (int won = 0; won <= Gauntlet::stages; ++won) {
+        int sum = 0;
+        for (const Life& life : lives)
+            if (const auto found = life.gauntlet.find(won); found != life.gauntlet.end())
+                sum += found->second;
+        fmt::print(" {}", sum / static_cast<int>(lives.size()));
+    }
+    fmt::print("\n    bought in the common, mystery, secret, arena's, gauntlet's shop:");
+    for (const int day : shoppingDays) {
+        fmt::print(" on day {}", day);
+        for (int kind = 1; kind <= ShopType_Xian; ++kind) {
+            int sum = 0;
+            for (const Life& life : lives) sum += life.bought.at(day)[kind];
+            fmt::print(" {:.1f}", double(sum) / static_cast<double>(lives.size()));
+        }
+    }
+    fmt::print("\n");
 }
 
 // --- How much the stages may ask for
@@ -209,6 +242,7 @@ int Lives_Compare(int first, int last, std::span<const Manner> manners) {
                        sum / static_cast<double>(lives.size()));
         }
         fmt::print("\n");
+        if (manner == Manner::Sensible) printOthers(lives);
         for (std::size_t i = 0; i < std::size(arenaLevels); ++i) {
             int reached = 0, power = 0, equal = 0, weaker = 0;
             for (const Life& life : lives)
