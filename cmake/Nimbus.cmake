@@ -121,6 +121,9 @@ endfunction()
 
 # bench/<Name>.cpp is a benchmark program of its own, linking what its line "// uses: ..." names.
 function(nimbus_benches)
+  if(NIMBUS_SANITIZE)
+    return() # what is measured is built for release
+  endif()
   file(GLOB sources CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/bench/*.cpp)
   foreach(source ${sources})
     get_filename_component(name ${source} NAME_WE)

@@ -34,5 +34,6 @@ d.group(
 d.save("shop_sold")
 
 d = Drawing(1000, 460)  # takes the colour of its shop
+d.soft = True
 d.path("M500 230 m-500 0 a500 230 0 1 0 1000 0 a500 230 0 1 0 -1000 0", fill=d.glow((0, "#ffffff", 0.34), (0.6, "#ffffff", 0.12), (1, "#ffffff", 0)))
 d.save("shop_light")
