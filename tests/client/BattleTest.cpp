@@ -76,6 +76,7 @@ struct BattleTest : PlayStand {
 TEST_F(BattleTest, AWonFightBringsWhatTheVictoryScreenShows) {
     enter("1001");
     AudioManager.playBgMusic("bgm_main.mp3");
+    server.logic.random.source.srand(1); // something is dropped
     fight(3);
     const int gold = account->count(GoodsId_Gold), things = thingsOwned();
     const int errors = Log.errors, chests = BattleLogic->chest, waves = BattleScene->battleCount;
