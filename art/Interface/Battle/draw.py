@@ -48,9 +48,9 @@ for y in range(-4, 44, 11):
 d.group(lambda d: lantern(d, 3.4, lit=False), transform="translate(55 46)").save("lantern_out")
 
 
-def laurel(d, side):
+def laurel(d):
     """Half of a wreath, from its foot at 0, 0 outwards and up."""
-    at = lambda t: (side * (18 + 196 * math.sin(t * 1.5)), -(8 + 150 * (1 - math.cos(t * 1.5))) + 12)
+    at = lambda t: (18 + 196 * math.sin(t * 1.5), -(8 + 150 * (1 - math.cos(t * 1.5))) + 12)
     stem = curve(*(at(i / 8) for i in range(9)), closed=False)
     d.path(stem, fill="none", stroke=INK, stroke_width=9).path(stem, fill="none", stroke="#c98a2c", stroke_width=2.6)
     for i in range(9):
@@ -62,4 +62,4 @@ def laurel(d, side):
             d.group(lambda d: d.solid("M0 0 C8 -11 26 -11 36 0 C26 11 8 11 0 0 Z", color, line=3.4 / size, rim=1.6, shine=0.85), transform=f"translate({num(x)} {num(y)}) rotate({num(turn + lean)}) scale({num(size)})")
 
 
-Drawing(470, 190).group(lambda d: (laurel(d, 1), laurel(d, -1)), transform="translate(235 170)").save("laurel")
+Drawing(235, 190).group(laurel, transform="translate(0 170)").save("laurel")
