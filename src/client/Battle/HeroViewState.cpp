@@ -34,7 +34,7 @@ Vec2 freeRoom(Vec2 point, Size size, double line) {
     };
     Rect room = roomAt(0, 0);
     for (int steps = 0, found = isFree(room); steps < far && !found; ++steps)
-        for (int aside = 0; aside <= steps && !found; ++aside)
+        for (int aside = 0; aside <= std::min(steps, 2) && !found; ++aside) // else it seems another one's
             for (const int column : {aside, -aside})
                 if (const Rect next = roomAt(column, steps - aside); !found && isFree(next)) {
                     room = next;
