@@ -10,6 +10,7 @@
 #include "engine/JsonReader.h"
 #include "engine/LayoutPlan.h"
 #include "engine/Painter.h"
+#include "Formats.h"
 #include "Fuzz.h"
 #include "ServerTargets.h"
 #include <archive.h>
@@ -269,18 +270,22 @@ Bytes messages() {
 } // namespace
 
 const std::vector<FuzzTarget>& fuzzTargets() {
-    static const std::vector<FuzzTarget> targets = {
-        {"packet", packet, {messages()}},
-        {"framing", framing, {messages()}},
-        {"connection", connection, {messages()}},
-        {"text", text, {bytesOf("%s获得%02d体力, %.2f%%"), bytesOf("😀-12.5e3")}},
-        {"json", json, {bytesOf(R"({"a": [1, -2.5e3, "\u4f53\n", null], "b": {"c": true}})")}},
-        {"unpack", unpack, archives()},
-        {"layout", layout, {{9, 9, 9}}},
-        {"figure", figure, {{9, 9, 9}}},
-        {"session", session, sessionSeeds(), 5},
-        {"update", update, updateSeeds(), 5},
-        {"network", network, networkSeeds(), 100},
-    };
+    static const std::vector<FuzzTarget> targets = [] {
+        std::vector<FuzzTarget> all = {
+            {"packet", packet, {messages()}},
+            {"framing", framing, {messages()}},
+            {"connection", connection, {messages()}},
+            {"text", text, {bytesOf("%s获得%02d体力, %.2f%%"), bytesOf("😀-12.5e3")}},
+            {"json", json, {bytesOf(R"({"a": [1, -2.5e3, "\u4f53\n", null], "b": {"c": true}})")}},
+            {"unpack", unpack, archives()},
+            {"layout", layout, {{9, 9, 9}}},
+            {"figure", figure, {{9, 9, 9}}},
+            {"session", session, sessionSeeds(), 5},
+            {"update", update, updateSeeds(), 5},
+            {"network", network, networkSeeds(), 100},
+        };
+        for (const FuzzTarget& target : formatTargets()) all.push_back(target);
+        return all;
+    }();
     return targets;
 }
