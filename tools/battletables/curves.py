@@ -79,7 +79,7 @@ CHALLENGE_FACTOR, ALONE_FACTOR = 1.6, 1.4
 # know their skills, as a share of it.
 ARENA_POWER = (5810, 2206)
 ARENA_LEVELS = ((2206, 9), (2600, 13), (3000, 18), (3700, 29), (4900, 38), (5810, 41))
-ARENA_SKILL = ((10, 1), (20, 0.95), (30, 0.8), (38, 0.95), (43, 1))  # by level
+ARENA_SKILL = ((10, 1), (20, 0.9), (30, 0.72), (38, 0.95), (43, 1))  # by level
 
 
 def between(marks, at):
