@@ -18,7 +18,7 @@ struct Effect {
     int id, channel; // channel: -1 without a device
     bool loop, paused = false;
     std::string path = {};
-    Uint64 begun = 0; // milliseconds
+    int frame = 0; // in which it began
 };
 struct Track {
     std::string name, path;
@@ -31,7 +31,7 @@ struct AudioState {
     bool musicPaused = false;
     double musicVolume = 1, effectsVolume = 1;
     std::vector<Effect> effects;
-    int lastEffect = 0;
+    int lastEffect = 0, frame = 0;
     std::vector<std::string> played;
     Mix_Music* track = nullptr;
     std::map<std::string, double> left;       // where tracks were when another one came, in seconds
@@ -148,6 +148,7 @@ void Audio_PlayMusic(std::string_view file, bool loop, bool goesOn) {
 
 void Audio_Step(double seconds) {
     constexpr double fadesOut = 0.4;
+    ++state.frame;
     if (!state.next || !state.device) return;
     state.faded += seconds;
     if (state.faded < fadesOut) {
@@ -200,10 +201,8 @@ int Audio_PlayEffect(std::string_view file, bool loop) {
     // One that nobody hears begin is old news when the player comes back.
     if (!path || (state.inBackground && !loop)) return 0;
     forgetEnded();
-    constexpr Uint64 atOnce = 30;
-    const Uint64 now = SDL_GetTicks64();
     const auto same = std::ranges::find_if(state.effects, [&](const Effect& effect) {
-        return effect.path == *path && now - effect.begun < atOnce && !loop && !effect.loop;
+        return effect.path == *path && effect.frame == state.frame && !loop && !effect.loop;
     });
     if (state.device && same != state.effects.end()) return same->id;
     int channel = -1;
@@ -214,7 +213,7 @@ int Audio_PlayEffect(std::string_view file, bool loop) {
         if (state.inBackground) Mix_Pause(channel);
     }
     state.effects.push_back(
-        {.id = ++state.lastEffect, .channel = channel, .loop = loop, .path = *path, .begun = now});
+        {.id = ++state.lastEffect, .channel = channel, .loop = loop, .path = *path, .frame = state.frame});
     return state.lastEffect;
 }
 
