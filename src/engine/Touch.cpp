@@ -201,13 +201,15 @@ bool TouchDispatcher::State::ask(const NodePtr& node) {
 
 // The finger was on a row when a message drew its list anew: the same row there gets the rest of the touch.
 void TouchDispatcher::State::findReplaced() {
-    for (Claim& claim : claims) {
-        if (claim.listener || claim.node->running()) continue;
+    for (std::size_t i = 0; i < claims.size(); ++i) {
+        const Claim gone = claims[i];
+        if (gone.listener || gone.node->running()) continue;
         NodePtr now;
         for (const NodePtr& node : frontToBack())
             if (!now && node->running() && node->visibleInTree()) now = takerAt(node, touch.start);
-        if (!now || !replaces(*now, *claim.node)) continue;
-        tell(std::exchange(claim, {now, nullptr}), TouchPhase::Cancelled);
+        if (!now || !replaces(*now, *gone.node)) continue;
+        claims[i] = {now, nullptr};
+        tell(gone, TouchPhase::Cancelled);
         guarded([&] { dynamic_cast<TouchTarget&>(*now).touched(TouchPhase::Began, touch); });
     }
 }

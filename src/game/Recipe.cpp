@@ -45,6 +45,11 @@ std::vector<ItemCount> Recipe_Materials(int itemId) {
     return materials;
 }
 
+int Recipe_Fragments(int itemId) {
+    const auto materials = Recipe_Materials(itemId);
+    return materials.empty() ? 0 : materials[0].count;
+}
+
 std::optional<std::map<int, int>> Recipe_Take(int itemId, int count, const BagCount& bag) {
     Maker maker(bag);
     if (Recipe_Materials(itemId).empty() || !maker.make(itemId, count)) return std::nullopt;

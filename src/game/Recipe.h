@@ -13,6 +13,8 @@ bool Recipe_Has(int itemId); // a row, though perhaps one of a base material
 std::vector<ItemCount>
 Recipe_Materials(int itemId); // for one piece; none: a base material, which stages drop
 
+int Recipe_Fragments(int itemId); // so many of its fragments make it; 0: it isn't made of any
+
 // What making so many takes out of the bag, where what is short is made of its own materials. Nothing: it can't be done.
 std::optional<std::map<int, int>> Recipe_Take(int itemId, int count, const BagCount& bag);
 

@@ -19,7 +19,8 @@ class DrawCardPart : public PlayerPart<EntityPartType_DrawCard> {
     void setLastInterFreeTime(std::int64_t time) { m_LastInterFreeTime = time; }
     std::int64_t getLastInterFreeTime() const { return m_LastInterFreeTime; }
     void setHotCard(int itemId) { m_HotHero = itemId; }
-    int getHotCard() const { return m_HotHero; } // the soul crystal of the day; 0 until it is known
+    int getHotCard() const { return m_HotHero; } // the soul crystal of the day
+    bool isTold = false;                         // the server has told all this
 
     void requestDrawCard(int type, bool ten); // of the senior box one draw brings five things
 

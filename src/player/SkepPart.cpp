@@ -87,10 +87,10 @@ std::vector<EquipDebrisRow> SkepPart::getEquipDebrisByType(int heroId, int slotT
         const auto* row = findRow<LeechdomRow>(item->itemId);
         const auto* piece = row ? findRow<EquipmentRow>(row->TargetItemId) : nullptr;
         if (item->type != GoodsType_EquipmentChip || !piece || piece->Type != slotType) continue;
-        const auto need = Recipe_Materials(piece->Id);
-        if (need.empty()) continue;
+        const int need = Recipe_Fragments(piece->Id);
+        if (need == 0) continue;
         rows.push_back({item->itemId, item->num, piece->Quality, Global_IsAssemble(heroId, piece->Id),
-                        item->num >= need[0].count});
+                        item->num >= need});
     }
     std::ranges::stable_sort(rows, std::greater(), [](const EquipDebrisRow& row) {
         return std::tuple(row.assemble, row.combine, row.quality, row.num);

@@ -32,12 +32,8 @@ void redraw() {
     UIManager_Hide("Wait");
 }
 
-FloatOptions overTheHero(const char* color) {
-    return {.pos = Vec2{Global.winSize.width / 4, Global.winSize.height / 2}, .color = r_UIColor(color)};
-}
-
 void floatLines(const std::vector<std::string>& lines) {
-    StringEffect_FloatSeries(lines, overTheHero("green"));
+    StringEffect_FloatSeries(lines, HeroUI_OverHim(r_UIColor("green")));
 }
 } // namespace
 
@@ -79,7 +75,7 @@ void LgcNet_OnMsgId_Lgc_UpdateWearOp(Player& player, int, CLgcIBuff& reader, std
     const bool worn = reader.inputByte() == 1;
     if (reader.failed()) return;
     if (const auto text = worth(player.getEquipPart()->getEquipInfoByGuid(guid), worn ? " +" : " -"))
-        StringEffect_FloatWords2(*text, {}, overTheHero(worn ? "green" : "red"));
+        StringEffect_FloatWords2(*text, {}, HeroUI_OverHim(r_UIColor(worn ? "green" : "red")));
     redraw();
     EventEngine_FireEvent(Event_EquipWear, Value::List{card});
 }

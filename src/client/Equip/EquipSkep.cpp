@@ -51,10 +51,9 @@ void look(const EquipCandidate& piece) {
 
 void combine(int fragment) {
     const auto* row = findRow<LeechdomRow>(fragment);
-    const auto need = row ? Recipe_Materials(row->TargetItemId) : std::vector<ItemCount>();
-    if (need.empty()) return;
-    if (getHero()->getSkepPart()->getDebrisCount(fragment) < need[0].count)
-        return StringEffecf_FloatWord(4009);
+    const int need = row ? Recipe_Fragments(row->TargetItemId) : 0;
+    if (need == 0) return;
+    if (getHero()->getSkepPart()->getDebrisCount(fragment) < need) return StringEffecf_FloatWord(4009);
     getHero()->getSkepPart()->requestDebrisCombine(row->TargetItemId);
 }
 
@@ -87,9 +86,9 @@ void fillPiece(const AnimeCell& cell, const EquipCandidate& piece) {
 
 void fillDebris(const AnimeCell& cell, const EquipDebrisRow& row) {
     const NodePtr& node = cell.csbNode;
-    const auto need = Recipe_Materials(findRow<LeechdomRow>(row.itemId)->TargetItemId);
+    const int need = Recipe_Fragments(findRow<LeechdomRow>(row.itemId)->TargetItemId);
     const auto info = find<Label>(node, "text_info");
-    info->setText(StringEffect_GetText(4172) + std::to_string(row.num) + "/" + std::to_string(need[0].count));
+    info->setText(StringEffect_GetText(4172) + std::to_string(row.num) + "/" + std::to_string(need));
     info->setTextColor(row.combine ? *r_UIColor("green") : Color{255, 255, 255});
     if (const auto color = colors(row.quality)) find<Label>(node, "text_name")->setTextColor(*color);
     for (const char* label : {"text_lv", "panel_wearer"}) find(node, label)->setVisible(false);

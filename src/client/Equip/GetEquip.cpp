@@ -52,9 +52,8 @@ void GetEquip_Show() {
     write("text_name", row->Name);
     find<Image>(layer->root, "image_type")
         ->setPicture("Equip/bg_equip_describe_" + std::to_string(piece->Type));
-    const auto need = Recipe_Materials(piece->Id);
     write("text_needcount", std::to_string(getHero()->getSkepPart()->getDebrisCount(row->Id)) + "/" +
-                                std::to_string(need.empty() ? 0 : need[0].count));
+                                std::to_string(Recipe_Fragments(piece->Id)));
     const auto show = [](const char* node, bool on) { find(layer->root, node)->setVisible(on); };
     show("panel_details", !GetEquip->stages);
     show("panel_stages", GetEquip->stages);

@@ -1,6 +1,7 @@
 #include "client/HeroUI/EquipSlots.h"
 #include "client/Equip/EquipInfo.h"
 #include "client/Equip/EquipSkep.h"
+#include "client/HeroUI/HeroUI.h"
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
 #include "player/EquipPart.h"
@@ -15,8 +16,6 @@ struct EquipSlotsState {
     std::weak_ptr<Node> root;
 };
 AccountState<EquipSlotsState> EquipSlots;
-
-FloatOptions overTheHero() { return {.pos = Vec2{Global.winSize.width / 4, Global.winSize.height / 2}}; }
 
 void tapped(int type) {
     const int hero = EquipSlots->heroGuid;
@@ -49,7 +48,7 @@ void wearBest() {
         if (!old || (free[0].assemble && !Global_IsAssemble(hero, old->resId)))
             chosen.push_back(free[0].guid);
     }
-    if (chosen.empty()) return StringEffecf_FloatWord(4174, {}, overTheHero());
+    if (chosen.empty()) return StringEffecf_FloatWord(4174, {}, HeroUI_OverHim());
     UIManager_Show("Wait");
     part->requestOnekeyWear(hero, chosen);
 }
@@ -60,7 +59,7 @@ void strengthenAll() {
     const auto worn = player->getEquipPart()->wornBy(EquipSlots->heroGuid);
     const int cap = EquipPart_GetLevelCap();
     if (std::ranges::none_of(worn, [cap](const EquipRecord* piece) { return piece->level < cap; }))
-        return StringEffecf_FloatWord(4175, {}, overTheHero());
+        return StringEffecf_FloatWord(4175, {}, HeroUI_OverHim());
     player->getEquipPart()->requestEquipSuperStrengthen(EquipSlots->heroGuid);
     UIManager_Show("Wait");
 }

@@ -27,10 +27,7 @@ CardPtr readCard(Player& player, std::int64_t guid) {
 
 void floatGains(const Card& card, std::vector<std::string> gains) {
     if (card.getGuid() != HeroUI->heroShowGuid) return;
-    StringEffect_FloatSeries(
-        std::move(gains),
-        {.pos = Vec2{Global.winSize.width / 4, Global.winSize.height / 2}, .color = Color{0, 229, 32}},
-        HeroNotes_Gains);
+    StringEffect_FloatSeries(std::move(gains), HeroUI_OverHim(r_UIColor("green")), HeroNotes_Gains);
 }
 
 void refused(const char* what, std::int64_t guid) { Log_PrintWarning(what, guid); }

@@ -50,9 +50,6 @@ ScreenLayer<Widgets> layer;
 
 bool isShown() { return layer && layer.root()->running(); }
 bool isOnShow(const Card& card) { return isShown() && card.getGuid() == HeroUI->heroShowGuid; }
-FloatOptions overTheHero() {
-    return {.pos = Vec2{Global.winSize.width / 4, Global.winSize.height / 2}, .color = Color{0, 229, 32}};
-}
 
 // --- The left side: who he is
 
@@ -292,6 +289,10 @@ void HeroUI_SetHeroGuidAndIndex(int guid, int index, int panel) {
     HeroUI->curRightPanel = panel;
 }
 
+FloatOptions HeroUI_OverHim(std::optional<Color> color) {
+    return {.pos = Vec2{Global.winSize.width / 4, Global.winSize.height / 2}, .color = color};
+}
+
 CardPtr HeroUI_GetCard() {
     const int guid = HeroUI->heroShowGuid;
     return guid != 0 ? getHeroCard(guid) : nullptr;
@@ -318,7 +319,7 @@ void HeroUI_SealSet(const Card& card, int slot) {
     HeroUI_Refresh();
     auto gains = SealFace_GetGains(card, card.getInt(Card_AdvanceLevel), slot);
     gains.insert(gains.begin(), ""); // the light comes first
-    StringEffect_FloatSeries(std::move(gains), overTheHero(), HeroNotes_Seal);
+    StringEffect_FloatSeries(std::move(gains), HeroUI_OverHim(r_UIColor("green")), HeroNotes_Seal);
 }
 
 void HeroUI_SkillRaised(const Card& card, int slot) {

@@ -2,6 +2,7 @@
 #pragma once
 #include "game/Entity/Card.h"
 #include "ui/AccountState.h"
+#include "ui/StringEffect.h"
 
 enum HeroUIPanel : int { HeroUIPanel_Hero = 1, HeroUIPanel_Skills, HeroUIPanel_Attributes };
 
@@ -19,6 +20,8 @@ void HeroUI_Refresh(bool entrance = false);
 
 // Short notes over the screen. Those of one kind come one after another, another series of the kind takes their place.
 enum HeroNotes : int { HeroNotes_Seal, HeroNotes_Skill, HeroNotes_Gains, HeroNotes_Level };
+
+FloatOptions HeroUI_OverHim(std::optional<Color> color = {}); // where they rise
 
 // What the server has done to him, once his card has changed. Others than the one on show are not looked at.
 void HeroUI_Evolved(const Card& card);

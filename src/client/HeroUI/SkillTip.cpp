@@ -1,6 +1,7 @@
 #include "client/HeroUI/SkillTip.h"
 #include "core/Log.h"
 #include "core/Text.h"
+#include "game/Entity/Growth.h"
 #include "game/Scp/Scp.h"
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
@@ -19,10 +20,9 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-const SkillRow* skillOf(const Card& card, int slot) { // the first entry is the plain attack
+const SkillRow* skillOf(const Card& card, int slot) {
     const HeroRow* hero = card.getHeroEntry();
-    const bool has = hero && slot >= 1 && slot < static_cast<int>(hero->SkillGiftId.size());
-    return has ? findRow<SkillRow>(hero->SkillGiftId[slot]) : nullptr;
+    return hero ? Growth_Skill(*hero, slot) : nullptr;
 }
 
 int levelOf(const Card& card, int slot) { return slot >= 1 && slot <= 6 ? card.getInt(r_skill(slot)) : 0; }
@@ -174,9 +174,7 @@ std::string filled(const std::string& pattern, const Card& card, const SkillRow&
 }
 
 std::string unlockText(const Card& card, int slot) {
-    const bool leads = card.getId() == GetConfig("Leading_Card_Id", 1);
-    const int grade = GetConfig((leads ? "Leader_Skill" : "Skill") + std::to_string(slot) + "_Unlock", 0);
-    return StringEffect_GetText(4014, {r_skilltip(grade)});
+    return StringEffect_GetText(4014, {r_skilltip(Growth_SkillStage(card.getId(), slot))});
 }
 
 NodePtr SkillTip_Load() {

@@ -10,29 +10,24 @@ struct Widgets {
 ScreenLayer<Widgets> success, onlyVip, twice, loyalty;
 constexpr Color night{0, 0, 0, 235}; // these have no board: words behind would show through the light
 
-template <auto& layer>
-NodePtr load() {
-    static constexpr const char* name = &layer == &success   ? "SignInSuccess"
-                                        : &layer == &onlyVip ? "OnlyVipReward"
-                                        : &layer == &twice   ? "VIPDoublePrize"
-                                                             : "AccumuReward";
+NodePtr load(ScreenLayer<Widgets>& layer, const std::string& name) {
     return layer.load(
-        std::string("SignIn/") + name,
-        [](Widgets& ui, const NodePtr& root) {
+        "SignIn/" + name,
+        [name](Widgets& ui, const NodePtr& root) {
             ui.panel = find(root, "Panel_sign");
-            onClick(root, "Button_ok", [] { UIManager_Hide(name); });
+            onClick(root, "Button_ok", [name] { UIManager_Hide(name); });
             VectorAnimManager_Create(
                 {.path = "hero_jindi/hero_jindi", .src = find(root, "node_light"), .pos = {}, .scale = 0.9});
-            if (&layer != &loyalty) return;
-            ui.cell = find(root, "Panel_item");
-            ui.cell->remove();
         },
         night);
 }
 
-template <auto& layer>
-void show() {
-    playOpening(*layer.player());
+NodePtr loadLoyalty() {
+    const NodePtr root = load(loyalty, "AccumuReward");
+    if (!root || loyalty->cell) return root;
+    loyalty->cell = find(root, "Panel_item");
+    loyalty->cell->remove();
+    return root;
 }
 
 void emptyList() {
@@ -44,10 +39,14 @@ void fill(const NodePtr& panel, const std::vector<std::optional<ItemInfo>>& info
         if (info) ItemCell_SetInfo(panel, *info);
 }
 } // namespace
-extern const ScreenCode Screen_SignInSuccess{.load = load<success>, .show = show<success>};
-extern const ScreenCode Screen_OnlyVipReward{.load = load<onlyVip>, .show = show<onlyVip>};
-extern const ScreenCode Screen_VIPDoublePrize{.load = load<twice>, .show = show<twice>};
-extern const ScreenCode Screen_AccumuReward{.load = load<loyalty>, .show = show<loyalty>, .hide = emptyList};
+extern const ScreenCode Screen_SignInSuccess{.load = [] { return load(success, "SignInSuccess"); },
+                                             .show = [] { playOpening(*success.player()); }};
+extern const ScreenCode Screen_OnlyVipReward{.load = [] { return load(onlyVip, "OnlyVipReward"); },
+                                             .show = [] { playOpening(*onlyVip.player()); }};
+extern const ScreenCode Screen_VIPDoublePrize{.load = [] { return load(twice, "VIPDoublePrize"); },
+                                              .show = [] { playOpening(*twice.player()); }};
+extern const ScreenCode Screen_AccumuReward{
+    .load = loadLoyalty, .show = [] { playOpening(*loyalty.player()); }, .hide = emptyList};
 
 void SignPrizes_Fill(ScreenName box, const std::vector<ItemCount>& items) {
     if (!UIManager_LoadLayer(box)) return;

@@ -150,10 +150,10 @@ void showSources(int itemId) {
 void showFragmentRecipe() {
     const SkepItem& item = ItemCompose->mCurItem;
     const int target = targetOf(item.itemId);
-    const auto need = Recipe_Materials(target);
+    const int need = Recipe_Fragments(target);
     drawResult(target, 1);
-    if (!need.empty())
-        addMaterial({item.itemId, need[0].count}, item.num, [id = item.itemId] {
+    if (need > 0)
+        addMaterial({item.itemId, need}, item.num, [id = item.itemId] {
             showSources(id);
             layer.player()->play(60, 77);
         });
@@ -297,8 +297,7 @@ void ItemCompose_Composed(int itemId) {
     }
     if (isFragment()) {
         if (targetOf(current.itemId) != itemId) return; // the answer comes late, for another one
-        const auto need = Recipe_Materials(itemId);
-        const int used = need.empty() ? 0 : need[0].count;
+        const int used = Recipe_Fragments(itemId);
         Skep_ItemUsed(current.itemId, used);
         current.num -= used;
         return current.num > 0 ? showFragment() : ItemCompose_Close();

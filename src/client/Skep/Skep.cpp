@@ -61,8 +61,8 @@ void compose() {
 
 bool canBeMade(const SkepItem& item) {
     const auto* row = findRow<LeechdomRow>(item.itemId);
-    const auto need = row ? Recipe_Materials(row->TargetItemId) : std::vector<ItemCount>();
-    return item.type == GoodsType_EquipmentChip && !need.empty() && item.num >= need[0].count;
+    const int need = row ? Recipe_Fragments(row->TargetItemId) : 0;
+    return item.type == GoodsType_EquipmentChip && need > 0 && item.num >= need;
 }
 
 void drawCount(const NodePtr& cell, const SkepItem& item) {
@@ -158,9 +158,8 @@ void showItem() {
     if (const auto color = Scolors(row->Quality)) layer->name->setTextColor(*color);
     const auto* piece =
         item.type == GoodsType_EquipmentChip ? findRow<EquipmentRow>(row->TargetItemId) : nullptr;
-    const auto need = piece ? Recipe_Materials(piece->Id) : std::vector<ItemCount>();
-    layer->amount->setText("数量 " + std::to_string(item.num) +
-                           (need.empty() ? "" : "/" + std::to_string(need[0].count)));
+    const int need = piece ? Recipe_Fragments(piece->Id) : 0;
+    layer->amount->setText("数量 " + std::to_string(item.num) + (need > 0 ? "/" + std::to_string(need) : ""));
     if (piece) layer->slot->setPicture("Equip/bg_equip_describe_" + std::to_string(piece->Type));
     layer->info->setText(row->Desc + (piece ? "\n" + piece->Desc : ""));
     layer->price->setText(CreateCustomerNumber(row->Price));

@@ -19,7 +19,7 @@ std::optional<std::int64_t> Summon_SecondsToFree(int type) {
 }
 
 std::optional<bool> Summon_IsFree(int type) {
-    if (getHero()->getDrawCardPart()->getHotCard() == 0) return std::nullopt;
+    if (!getHero()->getDrawCardPart()->isTold) return std::nullopt;
     const auto left = Summon_SecondsToFree(type);
     return left && *left < 0; // when more than the time has passed
 }
