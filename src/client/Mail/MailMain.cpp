@@ -14,6 +14,7 @@ namespace {
 struct Widgets {
     NodePtr root;
     std::shared_ptr<RowList> rows;
+    int listed = 0; // letters in the list
 };
 ScreenLayer<Widgets> layer;
 
@@ -61,13 +62,18 @@ void showTab(int sign) {
     find(root, "lab_nomails")->setVisible(sign == 0 && count == 0);
     find(root, "panel_noread")->setVisible(sign == 1 && count == 0);
     layer->rows->setCount(count);
+    layer->listed = count;
 }
 
 NodePtr MailMain_Load() {
     return layer.load("Mail/MailMain", [](Widgets& ui, const NodePtr& root) {
         ui.root = root;
         ui.rows = RowPattern_Create(root, "ScrollView_1", "Panel_1", fillRow);
-        Countdown_EachSecond(root, [] { layer->rows->refill(); }); // the days run out
+        Countdown_EachSecond(root,
+                             [] { // the days run out; below an open letter its row stays until that is closed
+                                 if (static_cast<int>(currentList().size()) == layer->listed)
+                                     layer->rows->refill();
+                             });
         onClick(root, "btn_close", [] { UIManager_Hide("MailMain"); });
         onClick(root, "Button_2", [] { showTab(0); });
         onClick(root, "Button_4", [] { showTab(1); });
