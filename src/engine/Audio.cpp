@@ -192,7 +192,8 @@ bool Audio_MusicPlaying() {
 void Audio_LoadEffect(std::string_view file) {
     const auto path = state.device ? findSound(file) : std::nullopt;
     if (!path) return;
-    for (const std::string& take : takesOf(*path)) loadChunk(take);
+    // A copy: after a patch the first one that is loaded forgets the others.
+    for (const std::string& take : std::vector(takesOf(*path))) loadChunk(take);
 }
 
 int Audio_PlayEffect(std::string_view file, bool loop) {

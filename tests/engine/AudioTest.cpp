@@ -180,3 +180,14 @@ TEST_P(AudioTest, ATrackFadesBeforeTheNextBegins) {
     Audio_Step(1);
     EXPECT_FALSE(Audio_MusicPlaying());
 }
+
+TEST_P(AudioTest, ASoundIsLoadedAheadAlsoRightAfterAPatch) {
+    write("Sound/blow.wav", 0.3);
+    write("Sound/blow_2.wav", 0.3);
+    for (int time = 0; time < 2; ++time) {
+        Files_Patched();
+        Audio_LoadEffect("Sound/blow.wav");
+        EXPECT_NE(Audio_PlayEffect("Sound/blow.wav"), 0);
+        Audio_Step(0.1);
+    }
+}
