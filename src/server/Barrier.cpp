@@ -2,6 +2,7 @@
 #include "server/Barrier.h"
 #include "game/Scp/Scp.h"
 #include "server/Lineup.h"
+#include "server/Mail.h"
 #include "server/Quest.h"
 #include "server/Shop.h"
 #include "server/StageMode.h"
@@ -252,6 +253,7 @@ bool winStage(Caller& caller, int battleType, int id, int stars, const std::vect
         record.stars = std::max(record.stars, std::min(stars, perfect));
         ++record.fought;
         int& passed = account.attrs[isElite(id) ? Player_God_PassEliteBariId : Player_God_PassBarrierId];
+        if (id == GetConfig("MaxBarrierID", 110) && passed < id) Mail_PutEnding(caller);
         passed = std::max(passed, id);
     }
     for (const int hero : account.of<Lineups>()[lineup].heroes)

@@ -15,7 +15,15 @@ std::vector<AccountMail> firstMails(AccountKind kind) {
                         .time = hour,
                         .diamonds = 50,
                         .gold = 5000};
-    if (kind == AccountKind::New) return {welcome};
+    if (kind == AccountKind::New) {
+        AccountMail signs{.title = "路上的小记号",
+                          .text = "头像顶上冒出记号，就是让人制住了，一会儿就好：星星是眩晕，闪电是麻痹，"
+                                  "锁头是禁锢，绵羊……就是绵羊。\n#TC(190/60/30)]奖励里那面带火苗的小旗，"
+                                  "是战队经验#T]，攒满了战队就升级。\n字大了点，我手指粗。",
+                          .sender = "石墩",
+                          .time = 2 * hour};
+        return {welcome, signs};
+    }
     std::string story = "昨夜的雾比往常更浓，瞭望台上只看得见三盏灯。#TC(190/60/30)]第一盏#T]在码头，"
                         "#TC(40/90/160)]第二盏#T]在树林，#TC(60/120/40)]第三盏#T]却在海上移动。";
     for (const char* more : {"我们划船去找，听见有人在雾里唱歌，歌声忽远忽近。",
@@ -192,6 +200,17 @@ void Mail_Put(Caller& caller, AccountMail mail) {
     mail.id = ++mails.lastId;
     mail.time = caller.now();
     mails.all.push_back(std::move(mail));
+}
+
+void Mail_PutEnding(Caller& caller) {
+    Mail_Put(caller, {.title = "信，我拆了",
+                      .text = "晴灯：\n三百年，纸都脆了。里头只有一句话：\n"
+                              "#TC(190/60/30)]别到处找我了。站着别动，我去找你。#T]\n"
+                              "原来那些年，我找她，她找我，两个人绕着云海一圈一圈地跑，每回都差一步。\n"
+                              "疼是真疼。我靠着石墩坐了一下午，夸了他一句，他裂了条缝。\n"
+                              "往后你只管送信，灯我来掌。她叫我站着别动，我就在长明灯下等，哪儿也不去了。\n"
+                              "桌上摆了三副碗筷。路过时，进来坐坐。",
+                      .sender = "无眠"});
 }
 
 extern const ServerFeature Server_Mail{

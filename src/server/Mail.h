@@ -17,3 +17,4 @@ struct Mails {
     std::vector<AccountMail> all;
 };
 void Mail_Put(Caller& caller, AccountMail mail);
+void Mail_PutEnding(Caller& caller); // how the story ends: after the last fight nobody speaks

@@ -123,7 +123,7 @@ TEST_F(ItemsTest, APieceIsMadeWornStrengthenedTakenOffAndSold) {
 
     ASSERT_TRUE(tap("Panel_Equip3") && opens("EquipInfo"));
     EXPECT_EQ(text("text_stat"), "+8");
-    EXPECT_EQ(text("text_extra1"), "法术攻击+3%");
+    EXPECT_EQ(text("text_extra1"), "法术攻击 +3%");
     ASSERT_TRUE(tap("button_strengthen"));
     EXPECT_EQ(text("text_cost"), "80");
     const int gold = account.count(GoodsId_Gold);

@@ -12,6 +12,7 @@
 #include "player/MailPart.h"
 #include "player/SkepPart.h"
 #include "PlayStand.h"
+#include "server/Barrier.h"
 #include "server/Corps.h"
 #include "server/Fighters.h"
 #include "server/Mail.h"
@@ -147,6 +148,18 @@ TEST_F(SocialTest, ALetterOfShortLinesCanBeReadToItsEnd) {
         read = place.y >= seen.y && place.y + place.height <= seen.y + seen.height;
     });
     EXPECT_TRUE(read);
+}
+
+TEST_F(SocialTest, TheLastVictoryTellsTheEndOfTheStoryOnce) {
+    Account& account = login("1001");
+    const std::size_t letters = getHero()->getMailPart()->getUnReadMailList().size();
+    Caller caller = server.logic.online().front();
+    for (const int stage : {109, 110, 110}) winStage(caller, BATTLE_TYPE::Normal, stage, 3, {});
+    EXPECT_EQ(account.attr(Player_God_PassBarrierId), 110);
+    tell();
+    EXPECT_EQ(getHero()->getMailPart()->getUnReadMailList().size(), letters + 1);
+    ASSERT_TRUE(tap("Button_mail") && opens("MailMain"));
+    ASSERT_TRUE(tapText("信，我拆了") && opens("MailOpen"));
 }
 
 TEST(MailPartTest, ListsAreInOrderAndUnknownStatesAreDropped) {

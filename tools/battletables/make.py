@@ -121,7 +121,7 @@ def make_bonuses():
                                      Param3=round(sum(amounts[:stage - 1]) * seals * ADVANCE_BONUS))
     for stat in range(1, 10):
         for strength, share in enumerate(COMBINATION, 1):
-            effect_table.add(20000 + 8 * (stat - 1) + strength, Name=f'{STAT_NAMES[stat]}+{share // 100}%', Level=strength,
+            effect_table.add(20000 + 8 * (stat - 1) + strength, Name=f'{STAT_NAMES[stat]} +{share // 100}%', Level=strength,
                              Type=buffs.FIXED, Param1=1, Param2=stat, Param3=share)
 
 

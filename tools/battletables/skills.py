@@ -101,7 +101,7 @@ def make_skill(hero, id, skill, slot, slots=SLOTS, basic=False):
     special = skill.kind == MAGIC or skill.kind == CURE
     acts = skill.kind in (PHYSICAL, MAGIC, CURE)
     words = sorted((buff_id(hero, i, word) for i, word in enumerate(skill.buffs)), key=lambda it: not it[1])
-    lines = ['治疗+%s' if skill.kind == CURE else '伤害+%s'] if acts and not basic else []
+    lines = ['治疗 +%s' if skill.kind == CURE else '伤害 +%s'] if acts and not basic else []
     codes = [1] * len(lines)
     for _, label in words:
         if label:

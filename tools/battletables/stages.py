@@ -48,7 +48,7 @@ FIRST_RAID_LEVELS = (35, 55, 70, 85, 95, 99)  # of the first boss
 RAID_LEVELS = (35, 42, 48, 53, 57, 60)  # of all others: a player who is at the top can fight every one
 RAID_CHANCES = (30, 100, 100, 100, 30)  # soul, fragments of the three sets, material
 RAIDS = [  # hero, its weight (one that strikes all needs less), what scouts say, the boss's two skills
-    (23, 0.9, '他熄灭了半座星塔的灯。靠近时请大声报出自己的名字，免得忘了。', '万灯俱寂：重创全体，并可能使人恐惧', '忘川雾漫过后排，使其中毒'),
+    (23, 0.9, '满天的灯都是他熄的，只留下一盏。靠近时请大声报出自己的名字，免得忘了。', '万灯俱寂：重创全体，并可能使人恐惧', '忘川雾漫过后排，使其中毒'),
     (27, 1.3, '大钟失控了，每敲一下，山下就少一户人家醒来。带好耳塞。', '当头棒喝：重击全体，并可能使其眩晕', '金钟罩住自己，短时间内法术不侵'),
     (31, 1.05, '镜子碎成了一座迷宫。打得越狠，疼的越可能是你自己。', '镜中反击：大幅反弹受到的伤害', '晃眼的镜光使前排减速'),
     (34, 1.5, '鲸在找不到家的时候会唱歌，整片云海都跟着翻身。', '万岛同歌：为全队大量疗伤', '甩尾把前排拍上半空'),
@@ -60,7 +60,7 @@ NODES = [  # name, text, level, gold, hero experience
     ('琥珀矿坑', '矿工说，每块琥珀里都睡着一个下午。', 40, 1200, 60),
     ('雾港货仓', '没人认领的货堆成了山，先到先看守。', 50, 1300, 90),
     ('霜钟哨站', '站得高，冷得快，看得也远。', 65, 1600, 120),
-    ('星塔前哨', '离星星最近的哨站，夜里要自己带灯。', 75, 1800, 150),
+    ('星垂前哨', '离星星最近的哨站，夜里要自己带灯。', 75, 1800, 150),
 ]
 
 STAGE_COLUMNS = ('int:Id text:Name int:BeChapter,BarrierType,Stamina,ActorExp,CardExp,Money,Diamond,BarrierDayNum,'

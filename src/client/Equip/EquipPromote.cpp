@@ -38,7 +38,7 @@ void showStats(const EquipmentRow& row, int level, bool last) {
     int line = 0;
     for (const Stat& stat : all) {
         if (stat.base <= 0 || line == 3) continue;
-        const std::string name = StringEffect_GetText(stat.strId) + "  +", number = std::to_string(++line);
+        const std::string name = StringEffect_GetText(stat.strId) + " +", number = std::to_string(++line);
         write(("text_now" + number).c_str(), name + std::to_string(stat.grow * level / 100));
         write(("text_next" + number).c_str(),
               last ? "" : name + std::to_string(stat.grow * (level + 1) / 100));
