@@ -2,7 +2,7 @@
 heroes. Each is one picture that all figures share."""
 from figure import Layer
 from heads import FAR, LEVEL, NEAR
-from people import drawn
+from people import TRAILS, drawn
 from rig import Floating, Place
 from shapes import *
 from spookheads import glow_eye
@@ -31,7 +31,7 @@ def glare(p):
 
 
 foe_eye = glow_eye(5.4, 7, 6)
-SHARED = {paint.__name__: drawn(paint) for paint in (mist, glory, glare)}
+SHARED = {paint.__name__: drawn(paint) for paint in (mist, glory, glare)} | TRAILS
 for name, part in SHARED.items():
     part.home, part.soft = "aura/" + name, name != "glare"
 

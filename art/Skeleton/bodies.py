@@ -9,13 +9,14 @@
     hold      the far hand is on the shaft of what the near hand holds
     pull      the near hand draws the string of the bow in the far hand
     breath    the chest wider and higher             lying     1: as low as one turned on its back lies
-    bank      what somebody rides on turns forward   paced     1: steps as long on the ground, however large he is drawn"""
+    bank      what somebody rides on turns forward   paced     1: steps as long on the ground, however large he is drawn
+    spin      turned about his own axis, as a figure of paper"""
 import math
 
 from rig import Place, reach
 
 REST = dict(x=0, y=0, turn=0, lean=0, nod=0, squash=1, wind=0, air=0, near=-8, near2=18, reach=1, tilt=0, far=22, far2=40, reach2=1, tilt2=0,
-            foot_x=0, foot_y=0, foot_t=0, foot2_x=0, foot2_y=0, foot2_t=0, hold=0, pull=0, breath=0, lying=0, bank=0, paced=0)
+            foot_x=0, foot_y=0, foot_t=0, foot2_x=0, foot2_y=0, foot2_t=0, hold=0, pull=0, breath=0, lying=0, bank=0, paced=0, spin=0)
 
 
 class Human:

@@ -1,6 +1,7 @@
 """A figure: a body, what it wears in drawing order, its moves. Writes the file and the pictures that the game loads, or
 draws itself in any pose."""
 import json
+import math
 import os
 
 from rig import FPS, Place, thin
@@ -45,6 +46,8 @@ class Figure:
             places = self.body.places(pose)
             for name, hanging in self.hangings.items():
                 places[name] = hanging.swing(places, pose, name)
+            if pose.get("spin"):
+                places = spun(places, pose)
             if step >= 0:
                 frames.append(places)
         return frames
@@ -111,7 +114,7 @@ class Figure:
 
         def need(bone):
             if bone not in needed:
-                if bone in parents:
+                if parents.get(bone):
                     need(parents[bone])
                 needed[bone] = parents.get(bone)
 
@@ -136,14 +139,23 @@ class Figure:
         return dict(length=round(move.length), tracks=tracks) | (dict(events=[[round(at), event] for at, event in move.events]) if move.events else {})
 
 
+def spun(places, pose):
+    """Turned about their own axis, and never thinner than a third: all but the ground below them."""
+    x, flat = pose.get("x", 0), math.cos(math.radians(pose["spin"]))
+    back = Place(x, 0, 0, 1 / math.copysign(0.35 + 0.65 * abs(flat), flat)).then(-x, 0)
+    return {name: place if name in ("shadow", "ground") else back.seen(place) for name, place in places.items()}
+
+
 class Setting:
     """A place as a node has it: y up, and turned on from before, also past 180 degrees."""
 
     def __init__(self, place, before=0):
-        turn = place.turn()
+        turn, scales = place.turn(), place.scales()
+        if scales[1] < 0 and abs(math.remainder(turn - before, 360)) > 90:  # mirrored the other way
+            turn, scales = turn + 180, (-scales[0], -scales[1])
         turn += 360 * round((before - turn) / 360)
         self.pos, self.rotation = [round(place.x, 1), round(-place.y, 1)], [round(turn, 1)]
-        self.scale = [round(s, 3) for s in place.scales()]
+        self.scale = [round(s, 3) for s in scales]
 
     def properties(self):
         return {key: value for key, value, plain in (("pos", self.pos, [0, 0]), ("rotation", self.rotation[0], 0), ("scale", self.scale, [1, 1])) if value != plain}

@@ -18,7 +18,7 @@ def foe(head, face, chest, arm, moves, body=None, mist=(), **more):
     """A person, or whatever else, in the mist; `mist` is where, if not at the ends of its shoulders."""
     body = body or Human()
     figure = person(head, face, chest, arm, moves, body=body, **more)
-    for part in {part for layer in figure.layers if layer.name not in ("face", "shadow") for part in layer.parts.values()}:
+    for part in {part for layer in figure.layers if layer.name not in ("face", "shadow") for part in layer.parts.values() if part and not part.home}:
         part.parts, part.defs = ([re.sub("#[0-9a-f]{6}", dusk, it) for it in of] for of in (part.parts, part.defs))
     layers, figure.hangings["mist"] = shoulders(*mist or ((body.shoulders + 12) * body.grow, body.chest * body.grow))
     figure.layers[1:1] = layers

@@ -22,7 +22,7 @@ def hero_01():
         chest=[coat(COURIER), strap(), scarf(AMBER)], arm=sleeve(COURIER), hand=forearm(COURIER, FAIR, AMBER), leg=trouser(CREAM),
         boot=boot("#7a4a2c"), thing2=wick_bow(),
         hangs=[Hang("tail", streamer(AMBER), "chest", -8, -34, rest=25, loose=0.8), Hang("tail2", streamer(AMBER, 22), "chest", -10, -35, rest=55, loose=0.7), Hang("satchel", satchel, "chest", -15, 4, "head", loose=1, stiff=90, damp=9)],
-        moves=archer(habit={8: dict(pull=0), 16: dict(pull=0.8, nod=6, lean=-3), 23: dict(pull=0.85, lean=-5), 26: dict(pull=0, near=-46, lean=3),
+        moves=archer(third=(LIFTS, LANTERN), habit={8: dict(pull=0), 16: dict(pull=0.8, nod=6, lean=-3), 23: dict(pull=0.85, lean=-5), 26: dict(pull=0, near=-46, lean=3),
               34: dict(near=0, nod=0, lean=0, far=0, far2=0, tilt2=0, y=0), 46: dict(far=86, far2=-36, tilt2=-30, lean=-9, nod=-14, y=5),
               72: dict(far=90, far2=-38, tilt2=-22, lean=-11, nod=-15, y=5), 84: dict(far=0, far2=0, tilt2=0, lean=0, nod=0, y=0)}) | {"atk1": bow_shot(1, STEADY | BOW, 19)})
 
@@ -34,7 +34,7 @@ def hero_02():
         head=[back, skull(TAN), front, headband(CORAL, False)], face=face(keen_eye, TEAL, smirk, "#2d3350", 1),
         chest=[tunic(TEAL, 4, 16), band(CORAL, -8)], arm=sleeve(TAN), hand=bracer(TAN, CORAL), leg=trouser("#e9dcc0"), boot=bare(TAN, "#e9dcc0"),
         thing=oar("#d9493a"), thing2=oar("#3f7fc0"), hangs=[Hang("tail", tail("#2d3350", 44, 10, CORAL), "head", -24, -44, rest=40, loose=0.7)],
-        moves=fighter(dict(near=-42, near2=20, tilt=-18, far=62, far2=20, tilt2=24), TWIN, hits={1: 2, 5: 6}, gap=22, habit=by_turns(92, 8,
+        moves=fighter(dict(near=-42, near2=20, tilt=-18, far=62, far2=20, tilt2=24), {1: TWIN, 2: ROWS}, accents={5: WHIRLS}, hits={1: 2, 5: 6}, third=(ROCKS, ROWS), show=(BEATS, ROWS), gap=22, habit=by_turns(92, 8,
               dict(tilt2=52, far=14, lean=6, near=-16, tilt=-26), dict(tilt2=-10, far=-12, lean=-5, near=12, tilt=6))))
 
 
@@ -46,7 +46,7 @@ def hero_03():
         chest=[tunic("#3b4468", 4, 16), band("#b5762f", -7, 6)], arm=sleeve("#3b4468"), hand=forearm("#3b4468", FAIR, "#b5762f"),
         leg=trouser("#2e3556"), boot=slipper("#5b3820"), thing=talon(),
         hangs=[Hang("cape", feathers, "chest", -6, -36, rest=24, loose=0.8, length=40)],
-        moves=fighter(dict(near=-30, near2=60, tilt=60, far=40, far2=50, lean=6, y=-2), POUNCE, accents=dict(cast=FLUTTERS), habit={9: dict(nod=0), 10: dict(nod=16),
+        moves=fighter(dict(near=-30, near2=60, tilt=60, far=40, far2=50, lean=6, y=-2), {1: POUNCE, 2: SLASH}, accents={3: FLUTTERS, 2: WHIRLS}, third=(FLOATS, holding(OPENS, -26)), show=(SPINS, holding(SPREAD, -60)), habit={9: dict(nod=0), 10: dict(nod=16),
               22: dict(nod=16),
               23: dict(nod=-12), 34: dict(nod=-12, lean=0), 35: dict(nod=8, lean=8), 48: dict(nod=8, lean=10, y=-5, cape=0, air=0), 50: dict(air=1),
               53: dict(y=15, cape=70, far=50, near=-40, nod=-6), 57: dict(y=-4, cape=20, air=0, lean=4, far=0, near=0), 64: dict(y=0, nod=0, lean=0, cape=0)}))
@@ -60,7 +60,7 @@ def hero_04():
         face=face(button_eye, "#3c6fa0", stitched, mood=-1, brows=0),
         chest=[tunic("#6fa0c9", 8, 19), patch(-6, 0, LAMP), patch(8, -14, "#b5d07a", 4.4, -8)], arm=sleeve(cloth),
         hand=forearm(cloth, cloth, "#b5d07a"), leg=trouser("#e8a13f"), boot=slipper("#8a5230"), thing2=needle_bow(),
-        moves=archer(temper=SOFT, habit=by_turns(116, 4, dict(lean=15, nod=-30, near=-40, near2=-30, far=30, tilt2=14, x=6, y=4),
+        moves=archer(temper=SOFT, third=(FLOATS, DANGLE), habit=by_turns(116, 4, dict(lean=15, nod=-30, near=-40, near2=-30, far=30, tilt2=14, x=6, y=4),
               dict(lean=-13, nod=30, near=26, far=-26, tilt2=-16, x=-6, y=-3))))
 
 
@@ -74,7 +74,7 @@ def hero_05():
         arm=sleeve("#fff1e2"), hand=forearm("#fff1e2", ROSY, pink), leg=trouser(WHITE), boot=slipper("#c9506a"),
         thing=ladle(40, "#f6d98a", "#c98f56"), extras=[("all", Layer("jar", "chest", candy_jar(), (-30, -20, -6)))], broad=(1.16, 0.94),
         limb=(1.1, 0.95), skull=0.94, look_at=TALL, hangs=[gift()],
-        moves=fighter(STAFF, shot=with_arms(*GIVING), first="shot", ultimate="cast", temper=SOFT, habit=by_turns(116, 8,
+        moves=fighter(STAFF, shot=with_arms(*GIVING), first="shot", ultimate=(ROCKS, STIRS), third=(STEPS, GIVING), temper=SOFT, habit=by_turns(116, 8,
               dict(lean=7, y=5, tilt=16, near=8, heart=0.3), dict(lean=-5, y=-2, tilt=-12, near=-8, heart=0))))
 
 
@@ -84,7 +84,7 @@ def hero_06():
     return person(
         None, face(pale_eye, mouth=ink_smile, brow="#8f97d6", mood=-1, blush=0.5, scale=1), [ink_body], stub(ink), boot=paw(ink), thing2=brush(),
         face_at=(2, -14, 0), body=Human(legs=14, shoulders=33, chest=40, wide=15, grow=1.22, half=44), broad=(1.05, 1.05), look_at=(2, -76, 0.72),
-        moves=fighter(dict(near=-24, near2=20, far=44, far2=34, tilt2=6), far_hand=True, first="shot", ultimate="cast", temper=SOFT,
+        moves=fighter(dict(near=-24, near2=20, far=44, far2=34, tilt2=6), far_hand=True, first="shot", ultimate=(ROCKS, PAINTS), third=(SPINS, PAINTS), temper=SOFT,
               habit={18: dict(far=10, tilt2=-30, lean=-7), 32: dict(far=52, tilt2=34, lean=8), 46: dict(far=20, tilt2=66, lean=5),
               58: dict(far=-6, tilt2=20, lean=-5), 70: dict(far=0, tilt2=0, lean=0, squash=0), 76: dict(squash=-0.08), 84: dict(squash=0.06), 92: dict(squash=0)}))
 
@@ -96,7 +96,7 @@ def hero_07():
         head=[back, skull(TAN, "broad"), front, kerchief(WHITE)], face=face(keen_eye, "#7a4a2c", grin, "#8a3b26", 2),
         chest=[dress("#d9603f", 14, 21), apron(WHITE, 12)], arm=sleeve("#d9603f"), hand=bracer(TAN, "#fff1e2"), leg=trouser("#7d4a34"),
         boot=boot("#5b3820"), thing=ladle(52, size=1.25), thing2=wok(), broad=(1.34, 1), limb=(1.22, 1), body=Human(shoulders=17, wide=8),
-        moves=fighter(dict(near=-46, near2=24, tilt=-8, far=70, far2=30, tilt2=0), SMASH, temper=HEAVY, habit={44: dict(far=0, far2=0, y=0),
+        moves=fighter(dict(near=-46, near2=24, tilt=-8, far=70, far2=30, tilt2=0), {1: SMASH, 2: BASH}, accents={5: WHIRLS}, temper=HEAVY, third=(LIFTS, TOSSES), show=(BEATS, TOSSES), habit={44: dict(far=0, far2=0, y=0),
               54: dict(far=-34, far2=-10, y=-5, lean=5), 60: dict(far=14, far2=34, y=2, lean=-6, tilt=-20), 70: dict(far=-16, far2=0, y=-4, lean=4),
               80: dict(far=-34, far2=-10, y=-5, lean=5), 86: dict(far=14, far2=34, y=2, lean=-6, tilt=-20), 96: dict(far=-16, far2=0, y=-4, lean=3),
               110: dict(far=0, y=0, lean=0, tilt=0)}))
@@ -108,7 +108,7 @@ def hero_08():
         None, face(dot_eye, mouth=smile, brow="#6f7594", mood=-1.5, blush=0.6, scale=1.1, brows=3), [rock_body], rock_arm, hand=rock_fist,
         boot=rock_leg, face_at=(2, -22, 0), body=Human(legs=18, shoulders=44, chest=68, wide=17, arm=20, grow=1.16, half=50), look_at=(2, -84, 0.66),
         hangs=[Hang("lamp", hand_lamp, "hand", 0, 22, "hand", loose=1, stiff=60, damp=5)],
-        moves=fighter(dict(near=-14, near2=14, far=30, far2=40), LAMP_OUT, far_hand=True, temper=HEAVY,
+        moves=fighter(dict(near=-14, near2=14, far=30, far2=40), {1: LAMP_OUT, 2: ROLLS, 5: POUNDS}, far_hand=True, temper=HEAVY, accents={2: ROLLING}, third=(STAMPS, POUNDS), show=(STAMPS, POUNDS),
               habit=by_turns(176, 4, dict(lean=-9, near=-44, lamp=42, far=16),
               dict(lean=7, near=4, lamp=-30, far=-14))))
 
@@ -121,7 +121,7 @@ def hero_09():
         chest=[robe("#5fa8d3", "#fff1e2", sash="#e3647f")], arm=sleeve("#5fa8d3"), hand=wide("#5fa8d3", FAIR, "#fff1e2"), leg=trouser(WHITE),
         boot=slipper("#e3647f"), thing=umbrella("#d9435a"), behind=True,
         hangs=[gift(), Hang("mane", mane("#3d3a5c", 56, 16), "head", -10, -30, loose=0.7, length=45)],
-        moves=fighter(dict(near=-44, near2=96, tilt=-10, far=22, far2=55), shot=with_arms(*GIVING), first="shot", ultimate="cast", temper=CALM, habit=by_turns(144,
+        moves=fighter(dict(near=-44, near2=96, tilt=-10, far=22, far2=55), shot=with_arms(*THRUST), first="shot", ultimate=(FLOATS, PARASOL), third=(SPINS, SPREAD), temper=CALM, habit=by_turns(144,
               6, dict(tilt=-26, near=-12, lean=-6, nod=-6), dict(tilt=12, near=6, lean=5, nod=8, heart=0.25))))
 
 
@@ -131,7 +131,7 @@ def hero_10():
     return person(
         head=[back, skull(TAN), front], face=face(keen_eye, "#d9603f", grin, "#a12a22", 3, blush=0.7), chest=[vest("#f08a2b", "#fff1e2"), chillies],
         arm=sleeve(TAN), hand=gauntlet(TAN, "#b5433a", 1.4), leg=trouser("#4a4468"), boot=boot("#7a3b30", LAMP),
-        moves=fighter(dict(near=-12, near2=85, far=48, far2=80, lean=6, y=-2, foot_x=-4, foot2_x=5), PUNCH, habit=by_turns(46, 4, dict(y=6, lean=-4),
+        moves=fighter(dict(near=-12, near2=85, far=48, far2=80, lean=6, y=-2, foot_x=-4, foot2_x=5), {1: PUNCH, 2: KICK, 5: PUNCH}, accents={2: {6: dict(foot2_y=0, foot2_t=0)}}, third=(BLOWS, FURY), show=(BEATS, BOXES), habit=by_turns(46, 4, dict(y=6, lean=-4),
               dict(y=-3, lean=4)) | {50: dict(far=0, far2=0, reach2=0, lean=0), 54: dict(far=46, far2=-76, reach2=0.35, lean=12, x=5, y=0), 59: dict(far=0, far2=0, reach2=0, lean=2),
               63: dict(far=46, far2=-76, reach2=0.35, lean=14, x=7), 68: dict(far=0, far2=0, reach2=0, lean=0, x=0), 72: dict(y=0), 80: dict(y=7), 86: dict(y=-2)}))
 
@@ -146,7 +146,7 @@ def hero_11():
         hangs=[Hang("mane", mane("#ef7a35", 58, 17, 6), "head", -8, -30, loose=0.6, length=45), Hang("koi", koi_tail, "chest", 0, 0, "chest", loose=0.6, stiff=50, most=35, length=45)],
         extras=[("koi", Layer("ring", "ride", drawn(water_ring(False)))), ("end", Layer("ring2", "ride", drawn(water_ring(True))))],
         look_at=(3, -116, 1),
-        moves=fighter(LUTE, shot=with_arms(*STRUM), first="shot", ultimate="cast", temper=CALM, gesture=STRUM, habit=by_turns(144, 12, dict(near2=14, y=6, lean=5),
+        moves=fighter(LUTE, shot=with_arms(*STRUM), first="shot", ultimate=(ROCKS, STRUM), temper=CALM, gesture=STRUM, habit=by_turns(144, 12, dict(near2=14, y=6, lean=5),
               dict(near2=-12, y=0, lean=-4))) | {"move": glide(LUTE)})
 
 
@@ -159,7 +159,7 @@ def hero_12():
         face=face(merry_eye, mouth=smile, brow="#a9a6c0", mood=-2, under=wrinkles, over=glasses("#7a5a3b")),
         chest=[robe("#a77fc2", LAMP, 18, sash="#6f4f95", wide=20)], arm=sleeve("#a77fc2"), hand=wide("#a77fc2", ROSY, LAMP), leg=trouser("#6f4f95"),
         boot=slipper("#4b3a63"), thing=leaf_fan(), behind=True, body=Human(legs=22), skull=1, hangs=[gift()],
-        moves=fighter(dict(near=-46, near2=30, tilt=-16, far=20, far2=60, lean=5), shot=with_arms(*GIVING), first="shot", ultimate="cast", temper=CALM,
+        moves=fighter(dict(near=-46, near2=30, tilt=-16, far=20, far2=60, lean=5), shot=with_arms(*SWEEP), first="shot", ultimate=SPINS, third=(BLOWS, OFFER), temper=CALM,
               gesture=SWEEP,
               habit=by_turns(144, 10, dict(tilt=30, near=10, nod=4), dict(tilt=-26, near=-10, nod=-4))))
 
@@ -173,7 +173,7 @@ def hero_13():
         chest=[robe(coat_color, "#a33a5c", 27, inner=PARCHMENT)], arm=sleeve(coat_color), hand=wide(coat_color, PALE, "#a33a5c"),
         leg=trouser("#2b2540"), boot=slipper("#2b2540"), thing=puppet("tiger"), thing2=puppet("knight"), look_at=TALL,
         hangs=[Hang("cape", mantle("#7d2347"), "chest", -6, -34, rest=6, loose=0.8, length=50), Hover("wisp", wisp, "chest", -46, -76, "all", bob=4, sent=(150, 20)), Hover("wisp2", wisp, "chest", 46, -12, "end", bob=4, late=0.5, sent=(70, -20))],
-        moves=fighter(dict(near=-52, near2=26, tilt=-8, far=72, far2=36, tilt2=8), first="shot", ultimate="cast", temper=CALM, habit=by_turns(144, 6,
+        moves=fighter(dict(near=-52, near2=26, tilt=-8, far=72, far2=36, tilt2=8), shot=with_arms(*TOSS), first="shot", ultimate=(BOWS, OPENS), third=(LIFTS, OPENS), temper=CALM, habit=by_turns(144, 6,
               dict(tilt2=42, far=16, tilt=0, near=-4, lean=5), dict(tilt=-44, near=-22, tilt2=-24, far=-12, lean=-5))))
 
 
@@ -185,7 +185,7 @@ def hero_14():
         head=[back, skull(FAIR), front, fur_hat(WHITE, ice)], face=face(big_eye, "#4a8fd9", happy, "#a9b4d6"),
         chest=[dress(ice, 12, 22), fur(WHITE, 7, 22, 7), fur(WHITE, -38, 13, 8)], arm=sleeve(ice), hand=forearm(ice, "#f7a8bb", WHITE),
         leg=trouser("#dfe8fa"), boot=boot("#f7a8bb", WHITE), thing=scoop_wand(), look_at=TALL,
-        moves=fighter(STAFF, first="shot", ultimate="cast", habit=by_turns(30, 10, dict(x=1.8, far=46, far2=50), dict(x=-1.8, far=48, far2=52), since=12)
+        moves=fighter(STAFF, shot=with_arms(*PITCH), first="shot", ultimate=(SPINS, OPENS), habit=by_turns(30, 10, dict(x=1.8, far=46, far2=50), dict(x=-1.8, far=48, far2=52), since=12)
               | {10: dict(far=0, far2=0, x=0), 44: dict(x=0, far=0, far2=0, y=0, near=0, air=0), 50: dict(y=-10, lean=12), 51: dict(air=1),
               57: dict(y=26, near=-70, near2=-20, far=90, far2=-40, foot_x=-14, foot2_x=16, lean=-6), 63: dict(y=0, air=1),
               65: dict(y=-9, air=0, near=0, near2=0, far=0, foot_x=0, foot2_x=0, lean=6), 72: dict(y=0, lean=0, far2=0)}))
@@ -200,7 +200,7 @@ def hero_15():
         boot=boot("#a8683a"), thing2=ribbon_bow(), extras=[("leg2", Layer("kite", "ride", swallow_kite()))],
         hangs=[Hang("braid", tail("#4a3426", 48, 7, CORAL), "head", -24, -30, rest=30, loose=0.75)], body=Rider(string=(-26, 0)),
         look_at=(5, -126, 1),
-        moves=archer("shot", accents=dict(shot={-2: dict(bank=-24, y=10), 2: dict(bank=20, y=-4), 9: dict(bank=-6, y=3)}), habit=by_turns(92, 4,
+        moves=archer("shot", third=(FLOATS, LANTERN), accents=DIVES, habit=by_turns(92, 4,
               dict(lean=12, near=-46, bank=8, y=5), dict(lean=-12, near=10, bank=-9, y=-2))) | {"move": glide(BOW)})
 
 
@@ -212,7 +212,7 @@ def hero_16():
         chest=[coat("#5c7048", BRASS), band("#3b2f2a", -8, 7), scarf("#4a3a66")], arm=sleeve("#5c7048"), hand=forearm("#5c7048", "#4a3a33"), leg=trouser("#3b3a4a"),
         boot=boot("#4a3a33"),
         hangs=[Hang("keys", keys, "chest", 9, 0, "arm", loose=1, stiff=90), Hang("lock", lock_on_chain, "thing", 0, 0, "hand", rest=180, loose=0.1, stiff=2200, damp=70, most=120, length=55)],
-        moves=fighter(dict(near=-70, near2=-35, tilt=180, far=20, far2=45), CHAIN, hits={5: 3}, temper=CALM, gesture=CHAIN_UP,
+        moves=fighter(dict(near=-70, near2=-35, tilt=180, far=20, far2=45), CHAIN, hits={5: 3}, temper=CALM, third=(SPINS, HAMMER), show=(SPINS, HAMMER),
               accents=dict(strike={-1.3: dict(near=-176, tilt=392)}), habit=by_turns(144, 8, dict(lock=64, near=8), dict(lock=-64, near=-8))))
 
 
@@ -235,7 +235,7 @@ def hero_18():
         chest=[tunic("#f1e3bd", 6, 17), apron("#7a6a45", 12)], arm=sleeve("#f1e3bd"), hand=forearm("#f1e3bd", FAIR, LEAF), leg=trouser("#8a9a58"),
         boot=bare(FAIR, "#8a9a58"), thing=water_can(), body=Human(legs=35),
         hangs=[gift(), Hang("vine", vine, "head", -26, -20, rest=12, loose=0.85), Hang("vine2", vine, "head", -16, -12, rest=2, loose=0.85)],
-        moves=fighter(dict(near=-40, near2=66, far=16, far2=40), shot=with_arms(*POUR), first="shot", ultimate="cast", temper=CALM, gesture=POUR,
+        moves=fighter(dict(near=-40, near2=66, far=16, far2=40), shot=with_arms(*POUR), first="shot", ultimate=(LIFTS, GROWS), third=STANDS, temper=CALM, gesture=POUR,
               habit={30: dict(near=0, near2=0, reach=0, tilt=0, lean=0, far=0, far2=0), 50: dict(near=96, near2=-60, reach=0.4, tilt=28, lean=17, nod=8, far=34, far2=-24),
               66: dict(near=86, near2=-56, reach=0.4, tilt=40, lean=18, nod=8, far=34, far2=-24), 82: dict(near=98, near2=-60, reach=0.4, tilt=28, lean=18, nod=10, far=34, far2=-24),
               104: dict(near=0, near2=0, reach=0, tilt=0, lean=0, nod=0, far=0, far2=0)}))
@@ -249,7 +249,7 @@ def hero_19():
         head=[back, skull(FAIR), front, flower(-22, -54, "#ffd9c2", 7)], face=face(big_eye, "#2f8f8b", small, "#2f7f95", -1),
         chest=[dress("#e8f6fa", 18, 22, "#3f8fc0"), shawl("#3f8fc0")], arm=sleeve("#e8f6fa"), hand=wide("#e8f6fa", FAIR, sea), leg=trouser(FAIR),
         boot=bare(FAIR), thing=conch_staff(), hangs=[Hang("cape", mantle("#2f6fb5", WHITE), "chest", -6, -34, rest=6, loose=0.8, length=50), Hover("pearl", pearl, "chest", 46, -84, "end", bob=5, sent=(90, 40), leaves="drops"), Hover("pearl2", pearl, "chest", -54, -14, "end", bob=5, late=0.5, sent=(180, -20), leaves="drops"), Hang("mane", mane(sea, 66, 19, 8), "head", -8, -30, loose=0.65, length=50)],
-        moves=fighter(STAFF | dict(near=-56, tilt=-12), first="shot", ultimate="cast", temper=CALM, habit=by_turns(144, 4,
+        moves=fighter(STAFF | dict(near=-56, tilt=-12), shot=with_arms(*below(THRUST, 0)), first="shot", ultimate=(ROCKS, STIRS), third=(FLOATS, OPENS), temper=CALM, habit=by_turns(144, 4,
               dict(lean=10, x=5, near=10, far=20, pearl=0.4), dict(lean=-10, x=-5, near=-12, far=-6, pearl2=0.4))))
 
 
@@ -261,7 +261,7 @@ def hero_20():
         chest=[tunic("#b5633a", 6, 17), straw("#e8c15a", -38, 24, 26), band("#7a3b30", -6, 7)], arm=sleeve("#b5633a"), hand=bracer(BROWN, "#e8c15a"),
         leg=trouser("#59607f"), boot=boot("#7a4a2c"), thing=scythe(), behind=True, broad=(1.3, 1), limb=(1.2, 1), body=Human(shoulders=17, wide=8),
         look_at=TALL,
-        moves=fighter(dict(near=-56, near2=30, tilt=-42, far=20, far2=40), MOW, temper=HEAVY, habit=by_turns(80, 10, dict(nod=5), dict(nod=-3))
+        moves=fighter(dict(near=-56, near2=30, tilt=-42, far=20, far2=40), MOW, accents={2: WHIRLS, 5: WHIRLS}, temper=HEAVY, third=(LIFTS, OPENS), show=(ROCKS, SWEEPS), habit=by_turns(80, 10, dict(nod=5), dict(nod=-3))
               | {84: dict(lean=0, near=0, near2=0, tilt=0, y=0), 102: dict(near=-34, near2=-30, tilt=-50, lean=-14),
               118: dict(near=110, near2=-24, tilt=-214, lean=17, y=-5), 128: dict(near=120, near2=-24, tilt=-222, lean=15, y=-5),
               150: dict(near=0, near2=0, tilt=0, lean=0, y=0)}))
@@ -274,7 +274,7 @@ def hero_21():
         head=[skull(TAN, "broad"), captain_hat(navy)], face=face(keen_eye, "#3f6fa0", no_mouth, "#eef0f8", 2, under=beard("#eef0f8", 24), brows=3.6),
         chest=[coat(navy), patch(-9, 0, "#7a8fc0", 4.6)], arm=sleeve(navy), hand=forearm(navy, TAN, BRASS), leg=trouser("#e8e3d5"),
         boot=boot("#3b2f2a"), thing=anchor(), behind=True, broad=(1.4, 1.02), limb=(1.25, 1), body=Human(shoulders=18, wide=8), look_at=TALL,
-        moves=fighter(dict(near=-62, near2=14, tilt=-14, far=24, far2=60), WHIRL, temper=HEAVY, accents=dict(strike=AROUND),
+        moves=fighter(dict(near=-62, near2=14, tilt=-14, far=24, far2=60), {1: WHIRL, 2: SWEEPS, 5: SMASH}, temper=HEAVY, third=(STAMPS, OPENS), show=(STAMPS, OPENS), accents={1: AROUND},
               habit={30: dict(y=0, lean=0, near=0, near2=0, tilt=0, far=0), 46: dict(y=-10, lean=16, near=20),
               62: dict(y=4, lean=-10, near=-84, near2=-30, tilt=0, far=100, far2=-50)} | by_turns(36, 8, dict(x=1.2), dict(x=-1.2), since=62)
               | {100: dict(y=3, lean=-12, near=-88, near2=-30, far=104, far2=-50, x=0), 108: dict(y=-12, lean=14, near=14, near2=0, tilt=-8, far=0, far2=0),
@@ -290,7 +290,7 @@ def hero_22():
         chest=[split(coat("#5f9fd9", WHITE), coat("#e0662f", WHITE), 1), band(INK, -9, 6)], arm=sleeve("#5f9fd9"),
         hand=forearm("#5f9fd9", FAIR, cold), leg=trouser("#3b3a52"), boot=boot("#4a3f5c", WHITE), thing=sword("#bfe6fb", WHITE),
         thing2=sword("#ff8a3c", LAMP), hangs=[Hang("cape", mantle("#3b3a6e", WHITE), "chest", -6, -34, rest=6, loose=0.8, length=50), Hang("tail", tail(cold, 50, 9, INK), "head", -26, -34, rest=35, loose=0.7)],
-        moves=fighter(dict(near=-44, near2=14, tilt=-128, far=66, far2=30, tilt2=28), TWIN, hits={1: 2, 2: 4, 5: 4}, temper=CALM, habit={30: dict(tilt=0, lean=0),
+        moves=fighter(dict(near=-44, near2=14, tilt=-128, far=66, far2=30, tilt2=28), {1: TWIN, 2: CROSS}, accents={5: WHIRLS}, show=(FLOATS, OPENS), hits={1: 2, 2: 4, 5: 4}, temper=CALM, habit={30: dict(tilt=0, lean=0),
               44: dict(tilt=-200, lean=-6, near=-14), 54: dict(tilt=-360, lean=4, near=0), 80: dict(tilt2=0, far=0, lean=0), 96: dict(tilt2=64, far=20, lean=8, x=4),
               118: dict(tilt2=64, far=18, lean=8, x=4), 130: dict(tilt2=0, far=0, lean=0, x=0), 144: dict(tilt=-360)}))
 
@@ -305,7 +305,7 @@ def hero_23():
         chest=[robe(robe_color, "#aeb6d6", 30, inner="#2b2745", wide=23), small_lamp], arm=sleeve(robe_color), hand=wide(robe_color, PALE, "#aeb6d6"),
         leg=trouser("#2b2745"), boot=slipper("#2b2745"), thing=lantern_staff(), behind=True, body=Human(legs=32),
         hangs=[Hang("lamp", mist_lamp, "thing", -21, -62, "all", loose=1, stiff=160, damp=14, most=35, length=60), Hover("moth", moth, "chest", -66, -84, "all", bob=6, rounds=2, sent=(120, 20), leaves=(-40, -60)), Hover("moth2", moth, "chest", 40, -96, "end", bob=7, late=0.4, sent=(60, 40), leaves=(60, -50)), Hang("cape", rags("#3d3860", 70, 25), "chest", -4, -34, rest=6, loose=0.85, length=50)],
-        moves=arms_first(fighter(STAFF, first="shot", ultimate="cast", temper=CALM, habit={0: dict(face="open"), 30: dict(face="closed", nod=0, lean=0, y=0),
+        moves=arms_first(fighter(STAFF, shot=with_arms(*PUSH), first="shot", ultimate=(BLOWS, PUSH), third=FLOATS, temper=CALM, habit={0: dict(face="open"), 30: dict(face="closed", nod=0, lean=0, y=0),
               84: dict(nod=30, lean=15, y=-7, near=10, far=-10), 92: dict(nod=32, lean=16, y=-8, near=10, far=-10), 95: dict(face="open"),
               97: dict(nod=-10, lean=-9, y=2, near=-12, far=30), 112: dict(nod=0, lean=0, y=0, near=0, far=0)})))
 
@@ -320,7 +320,7 @@ def hero_24():
         extras=[("arm", Layer("drum", "chest", drawn(drum), (6, 2, 0)))],
         hangs=[Hover("note", note, "chest", -46, -76, "all", bob=4, sent=(120, 0)), Hover("note2", note, "chest", 48, -86, "end", bob=4, late=0.5, sent=(70, 30))], broad=(1.28, 0.95), limb=(1.15, 0.95), skull=0.94,
         body=Human(shoulders=16, wide=8),
-        moves=fighter(dict(near=-72, near2=-46, tilt=-34, far=62, far2=60, tilt2=34), shot=with_arms(*DRUM), first="shot", ultimate="cast", gesture=DRUM,
+        moves=fighter(dict(near=-72, near2=-46, tilt=-34, far=62, far2=60, tilt2=34), shot=with_arms(*DRUM), first="shot", ultimate=BEATS, third=STAMPS, gesture=DRUM,
               habit=by_turns(92, 12, dict(near=88, near2=96, tilt=126, far=14, far2=18, y=-2, lean=3),
               dict(far=-24, far2=-6, tilt2=70, near=-10, y=3, lean=-3, note=0.2))))
 
@@ -332,7 +332,7 @@ def hero_25():
         head=[flame_hair(True), skull(wax), flame_hair(False)], face=face(big_eye, "#e8742c", smile, "#c9682c", -1.5, blush=0.5), chest=[wax_dress],
         arm=sleeve(wax), hand=forearm(wax, wax, "#ffcf8a"), leg=trouser(wax), boot=slipper("#f5a52c"), thing=candle_stick(), look_at=TALL,
         hangs=[gift(), Hang("cape", mantle("#e8742c"), "chest", -6, -34, rest=6, loose=0.8, length=50)] + [Hover(f"flame{i}", small_flame, "chest", x, y, "all" if x < 0 else "end", bob=4, late=i * 0.3, sent=(110, 10)) for i, (x, y) in enumerate(((-50, -70), (44, -96), (-46, -12)))],
-        moves=fighter(dict(near=-58, near2=52, far=26, far2=60), shot=with_arms(*GIVING), first="shot", ultimate="cast", temper=SOFT, habit=by_turns(40, 8,
+        moves=fighter(dict(near=-58, near2=52, far=26, far2=60), shot=with_arms(*NODS), first="shot", ultimate=(LIFTS, OPENS), third=(STEPS, GIVING), temper=SOFT, habit=by_turns(40, 8,
               dict(squash=0.03, lean=3), dict(squash=-0.03, lean=-3)) | {44: dict(squash=0, lean=0, near=0), 74: dict(squash=-0.13, near=26, far=-16, nod=14),
               84: dict(squash=0.07, near=-18, far=24, nod=-8, flame1=0.5), 94: dict(squash=0, near=0, far=0, nod=0)}))
 
@@ -344,7 +344,7 @@ def hero_26():
         boot=bird_foot(), extras=[("end", Layer("thing", "thing", slingshot()))], face_at=(-2, -55, 0),
         body=Human(legs=16, shoulders=24, chest=46, wide=11, arm=15, half=44), look_at=(0, -84, 0.8),
         hangs=[Hang("satchel", satchel, "chest", 26, -22, "arm", loose=1, stiff=90, damp=9)],
-        moves=fighter(dict(near=-62, near2=-10, tilt=-20, far=40, far2=20), PRESS, sling, first="shot", ultimate="shot", temper=SOFT, habit=by_turns(60, 8,
+        moves=fighter(dict(near=-62, near2=-10, tilt=-20, far=40, far2=20), PRESS, sling, first="shot", accents={5: FLAPS}, ultimate=(FLOATS, WINGS), third=(BEATS, WINGS), temper=SOFT, habit=by_turns(60, 8,
               dict(lean=9, x=3), dict(lean=-3, x=0)) | {64: dict(lean=0, squash=0, x=0), 76: dict(squash=0.08, far=60, near=-30, lean=-8),
               80: dict(squash=0.05, far=40, near=-20), 84: dict(squash=0.08, far=60, near=-30, lean=-8), 98: dict(squash=0, far=0, near=0, lean=0)}))
 
@@ -356,7 +356,7 @@ def hero_27():
         None, face(keen_eye, "#5b3820", yell, INK, 2.5, blush=0.3, scale=1, brows=3.4), [bell_body], sleeve(bronze), hand=gauntlet(bronze, "#a9733a"),
         boot=paw("#8a5a34"), thing2=clapper(), face_at=(1, -10, 0), body=Human(legs=18, shoulders=38, chest=58, wide=15, grow=1.12, half=44),
         broad=(0.98, 1), look_at=(0, -80, 0.68), hangs=[Hang("cape", mantle("#a12a3c", long=88, wide=44), "chest", -10, -72, rest=8, loose=0.8, length=60)],
-        moves=fighter(dict(near=-36, near2=30, far=50, far2=50, tilt2=10), SMASH, far_hand=True, ultimate="cast", temper=HEAVY, accents=dict(cast=TOLLS),
+        moves=fighter(dict(near=-36, near2=30, far=50, far2=50, tilt2=10), {1: BUMP, 2: SMASH}, far_hand=True, ultimate=(BLOWS, OPENS), third=(ROCKS, POUNDS), temper=HEAVY, accents=dict(cast=TOLLS),
               habit=by_turns(176, 6,
               dict(lean=13, x=4, far=-16, tilt2=-30, near=16), dict(lean=-13, x=-4, far=18, tilt2=34, near=-16))))
 
@@ -367,7 +367,7 @@ def hero_28():
         head=[skull(BROWN, "long"), turban("#7a4fa8", "#4fb5c9")], face=face(keen_eye, "#5b3820", grin, "#2e2424", -1, under=beard("#2e2424", 8)),
         chest=[robe("#f2d7a0", "#7a4fa8", 24, sash=CORAL)], arm=sleeve("#f2d7a0"), hand=wide("#f2d7a0", BROWN, "#7a4fa8"), leg=trouser("#c98f56"),
         boot=slipper("#7a4fa8"), thing=bell_staff(), hangs=[Hang("camel", camel, "ground", 30, 0, loose=0, stiff=300, damp=14, drag=0), Hang("camel_head", camel_head, "camel", 21, -31, loose=0, stiff=90, damp=9, drag=0)], look_at=TALL,
-        moves=also(fighter(STAFF | dict(near=-60, near2=16, far=6, far2=60), first="shot", ultimate="cast", temper=CALM, accents=dict(cast=RINGS),
+        moves=also(fighter(STAFF | dict(near=-60, near2=16, far=6, far2=60), shot=with_arms(*TOSS), first="shot", ultimate=(LIFTS, OPENS), third=(SPINS, SPREAD), temper=CALM, accents=dict(cast=RINGS),
               habit={24: dict(tilt=0, y=0)} | by_turns(32,
               8, dict(tilt=18, y=4), dict(tilt=-18, y=-3), since=24) | {56: dict(tilt=0, y=0), 70: dict(far=0, far2=0, lean=0, near=0),
               84: dict(far=88, far2=-58, lean=12, nod=-6, near=-24), 114: dict(far=92, far2=-58, lean=13, nod=-6, near=-26),
@@ -386,7 +386,7 @@ def hero_29():
         head=[behind, back, skull(FAIR), front, before], face=face(big_eye, "#a8601c", smile, "#8a4a26", blush=0.5),
         chest=[stripes("#ffc93f", "#4a3426")], arm=sleeve("#fff3d0"), hand=forearm("#fff3d0", "#8a5230", "#ffc93f"), leg=trouser("#fff3d0"),
         boot=boot("#6b4128"), thing2=comb_bow(), look_at=TALL,
-        moves=archer(habit={10: dict(near=0, near2=0)} | by_turns(40, 6, dict(near=-118, near2=-40, lean=-7, nod=-8), dict(near=-84, near2=-10, lean=-2, nod=4),
+        moves=archer(third=(STEPS, SENDS), habit={10: dict(near=0, near2=0)} | by_turns(40, 6, dict(near=-118, near2=-40, lean=-7, nod=-8), dict(near=-84, near2=-10, lean=-2, nod=4),
               since=10) | {54: dict(near=-50, lean=0, nod=0), 62: dict(near=0, near2=0)}),
         hangs=[Hover("bee", bee, "chest", -48, -66, "all", bob=5, sent=(190, 0), leaves=(-50, -70)), Hover("bee2", bee, "chest", 46, -92, "end", bob=6, late=0.4, rounds=2, sent=(120, 40), leaves=(70, -60)), Hover("bee3", bee, "chest", -40, -20, "end", bob=5, late=0.7, rounds=2, sent=(170, -40), leaves=(10, -110))])
 
@@ -411,7 +411,7 @@ def hero_31():
         chest=[robe("#d98ac0", "#fff1f6", 22, sash="#7f4f95")], arm=sleeve("#d98ac0"), hand=forearm("#7f4f95", FAIR, BRASS), leg=trouser("#fff1f6"),
         boot=boot("#7f4f95", BRASS), thing=hammer(), extras=[("chest", Layer("mirror", "thing2", mirror_shield()))], look_at=TALL,
         hangs=[Hang("cape", mantle("#8a3f7f"), "chest", -6, -34, rest=6, loose=0.8, length=50)],
-        moves=fighter(dict(near=-48, near2=20, tilt=-12, far=72, far2=18, tilt2=0), SMASH, ultimate="cast", temper=CALM, gesture=MIRROR,
+        moves=fighter(dict(near=-48, near2=20, tilt=-12, far=72, far2=18, tilt2=0), {1: BASH, 2: SMASH}, ultimate=STEPS, third=SPINS, temper=CALM, gesture=MIRROR,
               habit={20: dict(far=0, far2=0, nod=0, lean=0, tilt2=0), 40: dict(far=62, far2=6, tilt2=-16, nod=-12, lean=-14),
               58: dict(far=60, far2=10, tilt2=12, nod=6, lean=-10), 76: dict(far=62, far2=6, tilt2=-16, nod=-12, lean=-14),
               96: dict(far=0, far2=0, tilt2=0, nod=0, lean=0, near=0, tilt=0), 112: dict(near=-40, near2=-20, tilt=-44, lean=-6),
@@ -425,7 +425,7 @@ def hero_32():
         head=[back, skull(FAIR, "long"), front, scholar_cap("#2b2a3d", "#f4efe2")], face=face(keen_eye, "#4f8f7a", smirk, "#2b2a3d", 1, blush=0.15),
         chest=[go_robe], arm=sleeve("#f4efe2"), hand=wide("#f4efe2", FAIR, INK), leg=trouser("#383650"), boot=slipper("#2b2a3d"), thing=paper_fan(),
         hangs=[Hang("cape", mantle("#4f8f7a", WHITE), "chest", -6, -34, rest=6, loose=0.8, length=50)] + [Hover(f"stone{i}", stone(color), "chest", x, y, "end", bob=5, late=i * 0.27, sent=(110, 30), leaves="drops") for i, (x, y, color) in enumerate(((-52, -120, "#2b2a3d"), (62, -76, WHITE), (54, -34, "#2b2a3d")))],
-        moves=fighter(dict(near=-46, near2=84, tilt=-14, far=24, far2=70), first="shot", ultimate="cast", temper=CALM, gesture=OFFER, habit=by_turns(72, 8,
+        moves=fighter(dict(near=-46, near2=84, tilt=-14, far=24, far2=70), shot=with_arms(*TOSS), first="shot", ultimate=(STANDS, PLACES), third=STEPS, temper=CALM, gesture=OFFER, habit=by_turns(72, 8,
               dict(tilt=28, near=6),
               dict(tilt=-24, near=-6)) | {80: dict(far=0, far2=0, tilt=0, near=0), 92: dict(far=56, far2=-40, lean=10, stone1=0.5),
               98: dict(far=66, far2=-56, lean=12, stone1=0.6), 112: dict(far=20, far2=0, lean=0, stone1=0), 126: dict(far=0)}))
@@ -440,7 +440,7 @@ def hero_33():
         chest=[tunic("#e0457f", 8, 21), band("#f5c542", -9, 7)], arm=sleeve("#6b2a6f"), hand=forearm("#6b2a6f", FAIR, "#f5c542"),
         leg=trouser("#6b2a6f"), boot=slipper("#f5c542"), thing=blade_fan("#e0457f"), thing2=blade_fan("#6b2a6f"),
         hangs=[Hang("cape", mantle("#3b2a7a"), "chest", -6, -34, rest=6, loose=0.8, length=50), Hover("mask", mask("#f5c542", "#b5433a"), "chest", -62, -112, bob=6, sent=(130, 50), leaves="drops"), Hover("mask2", mask("#7fd0c9", "#3b4468", False), "chest", 48, -100, bob=6, late=0.5, sent=(50, 50), leaves="drops"), Hang("sash", streamer("#f5c542", 40), "chest", -12, -4, rest=30, loose=0.8)],
-        moves=fighter(dict(near=-52, near2=30, tilt=-40, far=70, far2=40, tilt2=30), TWIN, hits={5: 3}, accents=dict(strike=SENT),
+        moves=fighter(dict(near=-52, near2=30, tilt=-40, far=70, far2=40, tilt2=30), TWIN, hits={5: 3}, third=(SPINS, SPREAD), show=(BOWS, SPREAD), accents={1: SENT, 2: SENT | WHIRLS, 5: SENT | WHIRLS},
               habit={14: dict(near=0, far=0, lean=0), 17: dict(near=-64, near2=-40, tilt=-20, far=34, far2=-30, tilt2=-50, lean=-15, nod=-10, x=-4),
               40: dict(near=-64, near2=-40, tilt=-20, far=34, far2=-30, tilt2=-50, lean=-15, nod=-10, x=-4),
               43: dict(near=10, near2=0, tilt=-60, far=-30, far2=40, tilt2=70, lean=16, nod=14, x=5, y=-7),
@@ -455,7 +455,7 @@ def hero_34():
         body=Rider(lift=26, legs=20, shoulders=12, chest=20, half=20), look_at=(4, -78, 0.66),
         extras=[("chest", Layer("isle", "chest", drawn(isle), (2, -66, -4)))],
         hangs=[Hang("tail", whale_tail, "chest", -66, -29, "face", rest=106, loose=0.2, stiff=40, damp=5, length=50), Hang("lamp", brow_lamp, "chest", 34, -66, "end", rest=214, loose=0.3, stiff=50, damp=5)],
-        moves=fighter(dict(near=-24, near2=0, far=20, far2=0), first="shot", ultimate="cast", fall=-12, temper=SOFT,
+        moves=fighter(dict(near=-24, near2=0, far=20, far2=0), first="shot", ultimate="cast", third=SPINS, fall=-12, temper=SOFT,
               accents=dict(shot={-6: dict(tail=-40), 0: dict(tail=46), 4: dict(tail=-30), 9: dict(tail=16)}, cast={-10: dict(tail=-46), -2: dict(tail=-50), 1: dict(tail=50), 6: dict(tail=-24)}), habit=by_turns(116, 8, dict(tail=34, lean=5, y=6, near=-24, far=16), dict(tail=-34, lean=-5, y=-2, near=10, far=-10))) | {"move": swim({})})
 
 

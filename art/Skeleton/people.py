@@ -1,7 +1,10 @@
 """Puts people together from what heads, hair, clothes and things have."""
+import math
+
 from bodies import Human
+from extent import extent
 from figure import Figure, Layer
-from rig import Floating, Hanging, Winding
+from rig import Floating, Hanging, Trail, Winding
 from shapes import *
 
 SHADE = "#d9d6ee"  # on the far arm and leg
@@ -11,6 +14,18 @@ def drawn(*painters, scale=(1, 1)):
     part = Part()
     part.scaled(*scale, lambda p: [paint(p) for paint in painters if paint])
     return part
+
+
+def trail(long, wide, strong):
+    """Where a blade went: its tip is on the right, 60 from the shoulder."""
+    def paint(p):
+        at = lambda i, r: (r * math.cos(math.radians(long * i / 9)), -r * math.sin(math.radians(long * i / 9)))
+        way = [at(i, 62) for i in range(10)] + [at(i, 61 - wide * (1 - i / 9) ** 0.8) for i in range(8, -1, -1)]
+        p.path("M" + " L".join(f"{num(x)} {num(y)}" for x, y in way) + " Z", fill=p.fade((0, "#fff6dc", 0), (0.5, "#fff6dc", strong * 0.6), (1, WHITE, strong), box=(*at(9, 60), *at(0, 60))))
+    return drawn(paint)
+
+
+TRAILS = {"trail": trail(150, 26, 0.9), "trail_thin": trail(110, 12, 0.6)}
 
 
 class Hang:
@@ -59,4 +74,11 @@ def person(head, face, chest, arm, moves, hand=None, leg=None, boot=None, body=N
     for z, layer in [(hang.z, Layer(hang.name, hang.name, drawn(hang.paint))) for hang in hangs] + list(extras):
         at = {"all": 1, "end": len(layers)}.get(z)
         layers.insert(next(i for i, it in enumerate(layers) if it.name == z) if at is None else at, layer)
-    return Figure(body, layers, {hang.name: hang.hanging for hang in hangs}, moves, **more)
+    hangings = {hang.name: hang.hanging for hang in hangs}
+    if any(layer == "trail" for move in moves.values() for _, layer, _ in move.looks):
+        blades = {layer.on.replace("thing", "arm"): (layer.on, (0, 0.9 * extent("".join(layer.parts[layer.first].parts))[1])) for layer in layers if layer.name in ("thing", "thing2")}
+        blades |= {"arm": (hang.name, (0, hang.hanging.length)) for hang in hangs if hang.hanging.on == "thing" and not thing}
+        if blades:
+            layers.append(Layer("trail", "trail", {"": None, "on": TRAILS["trail"], "thin": TRAILS["trail_thin"]}))
+            hangings["trail"] = Trail(blades)
+    return Figure(body, layers, hangings, moves, **more)

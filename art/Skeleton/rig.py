@@ -162,6 +162,36 @@ class Winding:
         return places[self.on].then(self.x, self.y, self.turn, 1, math.copysign(max(abs(flat), 0.15), flat))
 
 
+class Trail:
+    """The way of a blade, drawn around the shoulder with its bright end at the tip. `tips`: where they are on what the hands
+    hold. A pose's `cut` says that a blow lands; the hand that came further has the trail."""
+
+    on = None
+
+    def __init__(self, tips):
+        self.tips = tips
+
+    def start(self, steps):
+        self.ways, self.cut, self.hand = {hand: [] for hand in self.tips}, 0, None
+
+    def swing(self, places, pose, name):
+        now = {}
+        for hand, (part, tip) in self.tips.items():
+            x, y = places[hand].x, places[hand].y
+            to = places[part].at(*tip)
+            now[hand] = x, y, math.degrees(math.atan2(to[1] - y, to[0] - x)), math.dist((x, y), to)
+            self.ways[hand] = [now[hand][2], *self.ways[hand][:2]]
+        if not pose.get("cut"):
+            self.cut = 0
+            return Place()
+        if pose["cut"] != self.cut:
+            self.cut, went = pose["cut"], {hand: math.remainder(way[0] - way[1], 360) + math.remainder(way[1] - way[2], 360) for hand, way in self.ways.items()}
+            self.hand = max(went, key=lambda hand: abs(went[hand]))
+            self.side = math.copysign(1, went[self.hand])
+        x, y, turn, far = now[self.hand]
+        return Place(x, y, turn, far / 60, self.side * far / 60)
+
+
 def thin(values, slack):
     """The frames that are needed so that lines between them stay within `slack` of all values (lists of numbers)."""
     kept, spans = {0, len(values) - 1}, [(0, len(values) - 1)]
