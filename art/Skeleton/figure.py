@@ -40,14 +40,16 @@ class Figure:
         lead = 2 * steps if move.loop else 90  # until what hangs has come to rest, or into its round
         for hanging in self.hangings.values():
             hanging.start(steps if move.loop else 0)
-        frames = []
+        frames, beside = [], {"shadow", "ground"}
+        for name, hanging in self.hangings.items():
+            beside |= {name} if hanging.on in beside else set()
         for step in range(-lead, steps + 1):
             pose = move.pose((step % steps if move.loop else max(step, 0)) * 30 / FPS)
             places = self.body.places(pose)
             for name, hanging in self.hangings.items():
                 places[name] = hanging.swing(places, pose, name)
             if pose.get("spin"):
-                places = spun(places, pose)
+                places = places | spun({name: place for name, place in places.items() if name not in beside}, pose)
             if step >= 0:
                 frames.append(places)
         return frames
@@ -140,10 +142,10 @@ class Figure:
 
 
 def spun(places, pose):
-    """Turned about their own axis, and never thinner than a third: all but the ground below them."""
+    """Turned about their own axis, and never thinner than a third."""
     x, flat = pose.get("x", 0), math.cos(math.radians(pose["spin"]))
     back = Place(x, 0, 0, 1 / math.copysign(0.35 + 0.65 * abs(flat), flat)).then(-x, 0)
-    return {name: place if name in ("shadow", "ground") else back.seen(place) for name, place in places.items()}
+    return {name: back.seen(place) for name, place in places.items()}
 
 
 class Setting:

@@ -22,9 +22,9 @@ def hero_01():
         chest=[coat(COURIER), strap(), scarf(AMBER)], arm=sleeve(COURIER), hand=forearm(COURIER, FAIR, AMBER), leg=trouser(CREAM),
         boot=boot("#7a4a2c"), thing2=wick_bow(),
         hangs=[Hang("tail", streamer(AMBER), "chest", -8, -34, rest=25, loose=0.8), Hang("tail2", streamer(AMBER, 22), "chest", -10, -35, rest=55, loose=0.7), Hang("satchel", satchel, "chest", -15, 4, "head", loose=1, stiff=90, damp=9)],
-        moves=archer(third=(LIFTS, LANTERN), habit={8: dict(pull=0), 16: dict(pull=0.8, nod=6, lean=-3), 23: dict(pull=0.85, lean=-5), 26: dict(pull=0, near=-46, lean=3),
+        moves=archer(third=(LIFTS, LANTERN), accents=dict(shot=KICKS_BACK), habit={8: dict(pull=0), 16: dict(pull=0.8, nod=6, lean=-3), 23: dict(pull=0.85, lean=-5), 26: dict(pull=0, near=-46, lean=3),
               34: dict(near=0, nod=0, lean=0, far=0, far2=0, tilt2=0, y=0), 46: dict(far=86, far2=-36, tilt2=-30, lean=-9, nod=-14, y=5),
-              72: dict(far=90, far2=-38, tilt2=-22, lean=-11, nod=-15, y=5), 84: dict(far=0, far2=0, tilt2=0, lean=0, nod=0, y=0)}) | {"atk1": bow_shot(1, STEADY | BOW, 19)})
+              72: dict(far=90, far2=-38, tilt2=-22, lean=-11, nod=-15, y=5), 84: dict(far=0, far2=0, tilt2=0, lean=0, nod=0, y=0)}) | {"atk1": bow_shot(1, STEADY | BOW, 19, KICKS_BACK)})
 
 
 def hero_02():
@@ -60,7 +60,7 @@ def hero_04():
         face=face(button_eye, "#3c6fa0", stitched, mood=-1, brows=0),
         chest=[tunic("#6fa0c9", 8, 19), patch(-6, 0, LAMP), patch(8, -14, "#b5d07a", 4.4, -8)], arm=sleeve(cloth),
         hand=forearm(cloth, cloth, "#b5d07a"), leg=trouser("#e8a13f"), boot=slipper("#8a5230"), thing2=needle_bow(),
-        moves=archer(temper=SOFT, third=(FLOATS, DANGLE), habit=by_turns(116, 4, dict(lean=15, nod=-30, near=-40, near2=-30, far=30, tilt2=14, x=6, y=4),
+        moves=archer(temper=SOFT, third=(FLOATS, DANGLE), accents=dict(shot=FLOPS), habit=by_turns(116, 4, dict(lean=15, nod=-30, near=-40, near2=-30, far=30, tilt2=14, x=6, y=4),
               dict(lean=-13, nod=30, near=26, far=-26, tilt2=-16, x=-6, y=-3))))
 
 
@@ -75,7 +75,7 @@ def hero_05():
         thing=ladle(40, "#f6d98a", "#c98f56"), extras=[("all", Layer("jar", "chest", candy_jar(), (-30, -20, -6)))], broad=(1.16, 0.94),
         limb=(1.1, 0.95), skull=0.94, look_at=TALL, hangs=[gift()],
         moves=fighter(STAFF, shot=with_arms(*GIVING), first="shot", ultimate=(ROCKS, STIRS), third=(STEPS, GIVING), temper=SOFT, habit=by_turns(116, 8,
-              dict(lean=7, y=5, tilt=16, near=8, heart=0.3), dict(lean=-5, y=-2, tilt=-12, near=-8, heart=0))))
+              dict(lean=11, x=4, y=3, tilt=16, near=10, heart=0.3, foot_y=13, foot_t=30), dict(lean=-11, x=-5, y=0, tilt=-14, near=-12, heart=0, foot2_y=13, foot2_t=-20))))
 
 
 def hero_06():
@@ -122,7 +122,8 @@ def hero_09():
         boot=slipper("#e3647f"), thing=umbrella("#d9435a"), behind=True,
         hangs=[gift(), Hang("mane", mane("#3d3a5c", 56, 16), "head", -10, -30, loose=0.7, length=45)],
         moves=fighter(dict(near=-44, near2=96, tilt=-10, far=22, far2=55), shot=with_arms(*THRUST), first="shot", ultimate=(FLOATS, PARASOL), third=(SPINS, SPREAD), temper=CALM, habit=by_turns(144,
-              6, dict(tilt=-26, near=-12, lean=-6, nod=-6), dict(tilt=12, near=6, lean=5, nod=8, heart=0.25))))
+              6, dict(tilt=-26, near=-12, lean=-6, nod=-6), dict(tilt=12, near=6, lean=5, nod=8, heart=0.25)) | {74: dict(y=0, air=0), 80: dict(y=-11, air=0), 81: dict(air=1),
+              87: dict(y=30, foot_t=24, foot2_t=30), 93: dict(y=1, air=1, foot_t=0, foot2_t=0), 95: dict(y=-10, air=0), 102: dict(y=0)}))
 
 
 def hero_10():
@@ -146,8 +147,8 @@ def hero_11():
         hangs=[Hang("mane", mane("#ef7a35", 58, 17, 6), "head", -8, -30, loose=0.6, length=45), Hang("koi", koi_tail, "chest", 0, 0, "chest", loose=0.6, stiff=50, most=35, length=45)],
         extras=[("koi", Layer("ring", "ride", drawn(water_ring(False)))), ("end", Layer("ring2", "ride", drawn(water_ring(True))))],
         look_at=(3, -116, 1),
-        moves=fighter(LUTE, shot=with_arms(*STRUM), first="shot", ultimate=(ROCKS, STRUM), temper=CALM, gesture=STRUM, habit=by_turns(144, 12, dict(near2=14, y=6, lean=5),
-              dict(near2=-12, y=0, lean=-4))) | {"move": glide(LUTE)})
+        moves=fighter(LUTE, shot=with_arms(*STRUM), first="shot", ultimate=(ROCKS, STRUM), temper=CALM, accents=dict(shot=STRUMS, cast=STRUMS), gesture=STRUM, habit=by_turns(144, 12, dict(near2=14, y=13, lean=9, bank=6, koi=26),
+              dict(near2=-12, y=0, lean=-8, bank=-6, koi=-22))) | {"move": glide(LUTE)})
 
 
 def hero_12():
@@ -235,7 +236,7 @@ def hero_18():
         chest=[tunic("#f1e3bd", 6, 17), apron("#7a6a45", 12)], arm=sleeve("#f1e3bd"), hand=forearm("#f1e3bd", FAIR, LEAF), leg=trouser("#8a9a58"),
         boot=bare(FAIR, "#8a9a58"), thing=water_can(), body=Human(legs=35),
         hangs=[gift(), Hang("vine", vine, "head", -26, -20, rest=12, loose=0.85), Hang("vine2", vine, "head", -16, -12, rest=2, loose=0.85)],
-        moves=fighter(dict(near=-40, near2=66, far=16, far2=40), shot=with_arms(*POUR), first="shot", ultimate=(LIFTS, GROWS), third=STANDS, temper=CALM, gesture=POUR,
+        moves=fighter(dict(near=-40, near2=66, far=16, far2=40), shot=with_arms(*BOWL), first="shot", ultimate=(LIFTS, GROWS), third=STANDS, temper=CALM, gesture=POUR,
               habit={30: dict(near=0, near2=0, reach=0, tilt=0, lean=0, far=0, far2=0), 50: dict(near=96, near2=-60, reach=0.4, tilt=28, lean=17, nod=8, far=34, far2=-24),
               66: dict(near=86, near2=-56, reach=0.4, tilt=40, lean=18, nod=8, far=34, far2=-24), 82: dict(near=98, near2=-60, reach=0.4, tilt=28, lean=18, nod=10, far=34, far2=-24),
               104: dict(near=0, near2=0, reach=0, tilt=0, lean=0, nod=0, far=0, far2=0)}))
@@ -250,7 +251,7 @@ def hero_19():
         chest=[dress("#e8f6fa", 18, 22, "#3f8fc0"), shawl("#3f8fc0")], arm=sleeve("#e8f6fa"), hand=wide("#e8f6fa", FAIR, sea), leg=trouser(FAIR),
         boot=bare(FAIR), thing=conch_staff(), hangs=[Hang("cape", mantle("#2f6fb5", WHITE), "chest", -6, -34, rest=6, loose=0.8, length=50), Hover("pearl", pearl, "chest", 46, -84, "end", bob=5, sent=(90, 40), leaves="drops"), Hover("pearl2", pearl, "chest", -54, -14, "end", bob=5, late=0.5, sent=(180, -20), leaves="drops"), Hang("mane", mane(sea, 66, 19, 8), "head", -8, -30, loose=0.65, length=50)],
         moves=fighter(STAFF | dict(near=-56, tilt=-12), shot=with_arms(*below(THRUST, 0)), first="shot", ultimate=(ROCKS, STIRS), third=(FLOATS, OPENS), temper=CALM, habit=by_turns(144, 4,
-              dict(lean=10, x=5, near=10, far=20, pearl=0.4), dict(lean=-10, x=-5, near=-12, far=-6, pearl2=0.4))))
+              dict(lean=19, x=9, y=-5, near=16, far=50, far2=-30, pearl=0.5), dict(lean=-17, x=-9, near=-20, far=-10, pearl2=0.5, foot2_y=9, foot2_t=-16))))
 
 
 def hero_20():
@@ -291,8 +292,8 @@ def hero_22():
         hand=forearm("#5f9fd9", FAIR, cold), leg=trouser("#3b3a52"), boot=boot("#4a3f5c", WHITE), thing=sword("#bfe6fb", WHITE),
         thing2=sword("#ff8a3c", LAMP), hangs=[Hang("cape", mantle("#3b3a6e", WHITE), "chest", -6, -34, rest=6, loose=0.8, length=50), Hang("tail", tail(cold, 50, 9, INK), "head", -26, -34, rest=35, loose=0.7)],
         moves=fighter(dict(near=-44, near2=14, tilt=-128, far=66, far2=30, tilt2=28), {1: TWIN, 2: CROSS}, accents={5: WHIRLS}, show=(FLOATS, OPENS), hits={1: 2, 2: 4, 5: 4}, temper=CALM, habit={30: dict(tilt=0, lean=0),
-              44: dict(tilt=-200, lean=-6, near=-14), 54: dict(tilt=-360, lean=4, near=0), 80: dict(tilt2=0, far=0, lean=0), 96: dict(tilt2=64, far=20, lean=8, x=4),
-              118: dict(tilt2=64, far=18, lean=8, x=4), 130: dict(tilt2=0, far=0, lean=0, x=0), 144: dict(tilt=-360)}))
+              44: dict(tilt=-200, lean=-6, near=-14), 54: dict(tilt=-360, lean=4, near=0), 80: dict(tilt2=0, far=0, lean=0, x=0, y=0, foot2_x=0, foot_x=0), 96: dict(tilt2=64, far=20, lean=17, x=11, y=-8, foot2_x=12, foot_x=-8),
+              118: dict(tilt2=64, far=18, lean=18, x=11, y=-8, foot2_x=12, foot_x=-8), 130: dict(tilt2=0, far=0, lean=0, x=0, y=0, foot2_x=0, foot_x=0), 144: dict(tilt=-360)}))
 
 
 def hero_23():
@@ -345,7 +346,7 @@ def hero_26():
         body=Human(legs=16, shoulders=24, chest=46, wide=11, arm=15, half=44), look_at=(0, -84, 0.8),
         hangs=[Hang("satchel", satchel, "chest", 26, -22, "arm", loose=1, stiff=90, damp=9)],
         moves=fighter(dict(near=-62, near2=-10, tilt=-20, far=40, far2=20), PRESS, sling, first="shot", accents={5: FLAPS}, ultimate=(FLOATS, WINGS), third=(BEATS, WINGS), temper=SOFT, habit=by_turns(60, 8,
-              dict(lean=9, x=3), dict(lean=-3, x=0)) | {64: dict(lean=0, squash=0, x=0), 76: dict(squash=0.08, far=60, near=-30, lean=-8),
+              dict(lean=11, x=5, foot_y=11, foot_t=20), dict(lean=-5, x=-3, foot2_y=11, foot2_t=-20)) | {64: dict(lean=0, squash=0, x=0), 76: dict(squash=0.08, far=60, near=-30, lean=-8),
               80: dict(squash=0.05, far=40, near=-20), 84: dict(squash=0.08, far=60, near=-30, lean=-8), 98: dict(squash=0, far=0, near=0, lean=0)}))
 
 
@@ -367,12 +368,12 @@ def hero_28():
         head=[skull(BROWN, "long"), turban("#7a4fa8", "#4fb5c9")], face=face(keen_eye, "#5b3820", grin, "#2e2424", -1, under=beard("#2e2424", 8)),
         chest=[robe("#f2d7a0", "#7a4fa8", 24, sash=CORAL)], arm=sleeve("#f2d7a0"), hand=wide("#f2d7a0", BROWN, "#7a4fa8"), leg=trouser("#c98f56"),
         boot=slipper("#7a4fa8"), thing=bell_staff(), hangs=[Hang("camel", camel, "ground", 30, 0, loose=0, stiff=300, damp=14, drag=0), Hang("camel_head", camel_head, "camel", 21, -31, loose=0, stiff=90, damp=9, drag=0)], look_at=TALL,
-        moves=also(fighter(STAFF | dict(near=-60, near2=16, far=6, far2=60), shot=with_arms(*TOSS), first="shot", ultimate=(LIFTS, OPENS), third=(SPINS, SPREAD), temper=CALM, accents=dict(cast=RINGS),
+        moves=also(fighter(STAFF | dict(near=-60, near2=16, far=6, far2=60), shot=with_arms(*SCOOP), first="shot", ultimate=(LIFTS, OPENS), third=(SPINS, SPREAD), temper=CALM, accents=dict(cast=RINGS),
               habit={24: dict(tilt=0, y=0)} | by_turns(32,
-              8, dict(tilt=18, y=4), dict(tilt=-18, y=-3), since=24) | {56: dict(tilt=0, y=0), 70: dict(far=0, far2=0, lean=0, near=0),
-              84: dict(far=88, far2=-58, lean=12, nod=-6, near=-24), 114: dict(far=92, far2=-58, lean=13, nod=-6, near=-26),
-              130: dict(far=0, far2=0, lean=0, nod=0, near=0)}),
-                   idle=by_turns(144, 8, dict(camel=3, camel_head=8), dict(camel=-2, camel_head=-7)) | {0: dict(camel=0, camel_head=0),
+              8, dict(tilt=8, y=5, lean=8, x=5), dict(tilt=-28, y=-4, lean=-8, x=-5), since=24) | {56: dict(tilt=0, y=0, lean=0, x=0), 70: dict(far=0, far2=0, near=0, spin=0, y=0),
+              76: dict(far=88, far2=-60, near=-30, y=-6), 82: dict(y=6), 104: dict(far=88, far2=-60, near=-30, y=6), 108: dict(spin=720, y=-7), 108.2: dict(spin=0),
+              122: dict(far=0, far2=0, near=0, y=0)}),
+                   idle=by_turns(144, 8, dict(camel=7, camel_head=20), dict(camel=-6, camel_head=-18)) | {0: dict(camel=0, camel_head=0),
               144: dict(camel=0, camel_head=0)},
                    move={0: dict(camel=-9, camel_head=8), 4: dict(camel=9, camel_head=-8), 8: dict(camel=-9, camel_head=8)}, atk1={6: dict(camel=0), 12: dict(camel=8, camel_head=-16), 24: dict(camel=0, camel_head=0)},
                    dead={4: dict(camel=0, camel_head=0), 8: dict(camel=-12, camel_head=-24), 14: dict(camel=0, camel_head=0), 26: dict(camel=4, camel_head=62)}))
@@ -386,8 +387,9 @@ def hero_29():
         head=[behind, back, skull(FAIR), front, before], face=face(big_eye, "#a8601c", smile, "#8a4a26", blush=0.5),
         chest=[stripes("#ffc93f", "#4a3426")], arm=sleeve("#fff3d0"), hand=forearm("#fff3d0", "#8a5230", "#ffc93f"), leg=trouser("#fff3d0"),
         boot=boot("#6b4128"), thing2=comb_bow(), look_at=TALL,
-        moves=archer(third=(STEPS, SENDS), habit={10: dict(near=0, near2=0)} | by_turns(40, 6, dict(near=-118, near2=-40, lean=-7, nod=-8), dict(near=-84, near2=-10, lean=-2, nod=4),
-              since=10) | {54: dict(near=-50, lean=0, nod=0), 62: dict(near=0, near2=0)}),
+        moves=archer(third=(STEPS, SENDS), accents=dict(shot=HOPS), habit={10: dict(near=0, near2=0)} | by_turns(40, 6, dict(near=-118, near2=-40, lean=-7, nod=-8), dict(near=-84, near2=-10, lean=-2, nod=4),
+              since=10) | {54: dict(near=-50, lean=0, nod=0, spin=0, y=0), 58: dict(near=-76, near2=-20, far=40, y=-8), 62: dict(y=7), 76: dict(near=-76, near2=-20, far=40, y=7), 78: dict(spin=360, y=-6),
+              78.2: dict(spin=0), 86: dict(near=0, near2=0, far=0, y=0)}),
         hangs=[Hover("bee", bee, "chest", -48, -66, "all", bob=5, sent=(190, 0), leaves=(-50, -70)), Hover("bee2", bee, "chest", 46, -92, "end", bob=6, late=0.4, rounds=2, sent=(120, 40), leaves=(70, -60)), Hover("bee3", bee, "chest", -40, -20, "end", bob=5, late=0.7, rounds=2, sent=(170, -40), leaves=(10, -110))])
 
 
@@ -398,8 +400,8 @@ def hero_30():
         head=[back, skull(TAN, "long"), front], face=face(keen_eye, "#3fa0a8", flat, "#8a86a8", 2, blush=0, under=scar),
         chest=[coat("#2f6a70", "#e9e6f2"), scarf("#b5433a")], arm=sleeve("#2f6a70"), hand=forearm("#2f6a70", TAN, "#8a5230"), leg=trouser("#3b3a52"),
         boot=boot("#5b3820"), thing2=bone_bow(), body=Human(string=(-29, 0)),
-        moves=archer(temper=CALM, habit={30: dict(lean=0, y=0), 48: dict(lean=20, y=-9, nod=-12, x=5, far=-16, tilt2=-10),
-              96: dict(lean=21, y=-9, nod=-14, x=5, far=-16, tilt2=-10), 112: dict(lean=0, y=0, nod=0, x=0, far=0, tilt2=0)}),
+        moves=archer(temper=CALM, accents=dict(shot=KNEELS), habit={30: dict(lean=0, y=0), 48: dict(lean=26, y=-15, nod=-18, x=7, far=-16, tilt2=-10, foot_x=-14, foot2_x=8),
+              96: dict(lean=28, y=-15, nod=-22, x=8, far=-16, tilt2=-10, foot_x=-14, foot2_x=8), 112: dict(lean=0, y=0, nod=0, x=0, far=0, tilt2=0, foot_x=0, foot2_x=0)}),
         hangs=[Hover("falcon", falcon, "chest", 44, -104, "end", bob=6, sent=(250, 50), leaves=(150, -90)), Hang("cape", mantle("#b5433a"), "chest", -6, -34, rest=10, loose=0.85, length=45), Hang("braid", tail("#e9e6f2", 52, 7, "#b5433a"), "head", -24, -28, rest=18, loose=0.8)])
 
 
@@ -427,8 +429,9 @@ def hero_32():
         hangs=[Hang("cape", mantle("#4f8f7a", WHITE), "chest", -6, -34, rest=6, loose=0.8, length=50)] + [Hover(f"stone{i}", stone(color), "chest", x, y, "end", bob=5, late=i * 0.27, sent=(110, 30), leaves="drops") for i, (x, y, color) in enumerate(((-52, -120, "#2b2a3d"), (62, -76, WHITE), (54, -34, "#2b2a3d")))],
         moves=fighter(dict(near=-46, near2=84, tilt=-14, far=24, far2=70), shot=with_arms(*TOSS), first="shot", ultimate=(STANDS, PLACES), third=STEPS, temper=CALM, gesture=OFFER, habit=by_turns(72, 8,
               dict(tilt=28, near=6),
-              dict(tilt=-24, near=-6)) | {80: dict(far=0, far2=0, tilt=0, near=0), 92: dict(far=56, far2=-40, lean=10, stone1=0.5),
-              98: dict(far=66, far2=-56, lean=12, stone1=0.6), 112: dict(far=20, far2=0, lean=0, stone1=0), 126: dict(far=0)}))
+              dict(tilt=-24, near=-6)) | {76: dict(far=0, far2=0, reach2=0, tilt=0, near=0, lean=0, nod=0, y=0), 90: dict(far=122, far2=-70, reach2=0.7, lean=-10, nod=-10, y=3, stone1=0.6),
+              104: dict(far=126, far2=-70, reach2=0.7, lean=-12, nod=-12, y=3, stone1=0.6), 108: dict(far=44, far2=-70, reach2=0.5, lean=17, nod=9, y=-6, stone1=0),
+              124: dict(far=44, far2=-70, reach2=0.4, lean=16, nod=10, y=-6), 138: dict(far=0, far2=0, reach2=0, lean=0, nod=0, y=0)}))
 
 
 def hero_33():

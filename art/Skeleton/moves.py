@@ -168,14 +168,25 @@ def stunned(stance, length=40):
     return Move(length, pose, [(0, "face", "hurt")], loop=True)
 
 
-def dead(stance, fall=-90):
-    """Thrown up and down again, turned by `fall`: people land on their backs, and bounce. What hovered about them leaves."""
-    keys = {2: dict(lean=-18, x=-4, y=2, near=-40, near2=30, far=95, far2=10, turn=-8, wind=-200, hold=0, squash=0.93),
-            5: dict(gone=0), 7: dict(turn=fall * 0.53, x=-14, y=24, air=1, near=-60, lying=0.2, far=130, nod=10, squash=1.05),
-            12: dict(turn=fall * 1.04, x=-24, y=0, lying=1, lean=0, near=-10, near2=10, far=70, far2=10, nod=-6, foot2_x=4, wind=0, squash=0.9),
-            15.5: dict(turn=fall * 0.88, y=13, near=24, far=104, foot_x=8, foot2_x=14, squash=1.03, nod=6),
-            19.5: dict(turn=fall * 1.02, y=0, near=-8, far=62, foot_x=0, foot2_x=4, squash=0.95), 21.5: dict(turn=fall * 0.97, y=3.5),
-            24: dict(turn=fall, y=0, lying=1, lean=0, nod=-6, near=-4, near2=20, far=56, far2=10, foot_x=0, foot2_x=4, air=1, hold=0, x=-26, squash=1), 27: dict(gone=1)}
+def dead(stance, fall=-90, temper=None):
+    """Down on his back, turned by `fall`, while what hovered about him leaves: thrown in a somersault who is light, like a tree
+    who is heavy, first on his knees who is calm; all others fly a little and bounce."""
+    struck = dict(lean=-18, x=-4, y=2, near=-40, near2=30, far=95, far2=10, turn=-8, wind=-200, hold=0, squash=0.93)
+    low = dict(turn=fall * 1.04, x=-24, y=0, lying=1, lean=0, near=-10, near2=10, far=70, far2=10, nod=-6, foot2_x=4, wind=0, squash=0.9, air=1)
+    bounces = {15.5: dict(turn=fall * 0.88, y=13, near=24, far=104, foot_x=8, foot2_x=14, squash=1.03, nod=6), 19.5: dict(turn=fall * 1.02, y=0, near=-8, far=62, foot_x=0, foot2_x=4, squash=0.95),
+               21.5: dict(turn=fall * 0.97, y=3.5)}
+    keys = {2: struck, 7: dict(turn=fall * 0.53, x=-14, y=24, air=1, near=-60, lying=0.2, far=130, nod=10, squash=1.05), 12: low} | bounces
+    if temper is LIGHT and fall == -90:
+        keys |= {7: dict(turn=-250, x=-20, y=44, air=1, near=-80, far=120, nod=10, lying=0.2, squash=1.04, foot_t=20, foot2_t=50), 12: low | dict(turn=-455, x=-34, foot_t=0, foot2_t=0)}
+        keys |= {frame: controls | {"turn": controls["turn"] - 360} for frame, controls in bounces.items()}
+    elif temper is HEAVY:
+        keys = {2: struck | dict(turn=0, y=0, lean=-9), 5: dict(turn=5, lean=8, x=2, near=-70, far=120, foot2_y=8), 8: dict(turn=-4, air=0, lying=0, y=0, lean=0, near=-100, far=140, foot2_y=0, nod=10),
+                14: low | dict(x=-18), 16.5: dict(turn=fall * 0.93, y=6, near=20, far=100, squash=1.02), 19.5: dict(turn=fall * 1.01, y=0, squash=0.96)}
+    elif temper is CALM:
+        keys = {2: struck | dict(turn=0), 7: dict(turn=0, lean=14, nod=24, y=-17, x=-6, near=8, near2=10, far=16, far2=10, foot_x=-16, foot2_x=8, squash=0.97, wind=0),
+                11: dict(turn=0, lean=4, nod=10, y=-18, air=0, lying=0), 17: low | dict(squash=0.95), 19.5: dict(turn=fall * 0.95, y=4, squash=1.01)}
+    end = -450 if temper is LIGHT and fall == -90 else fall
+    keys |= {5.1: dict(gone=0), 24: dict(turn=end, y=0, lying=1, lean=0, nod=-6, near=-4, near2=20, far=56, far2=10, foot_x=0, foot2_x=4, air=1, hold=0, x=-26, squash=1), 27: dict(gone=1)}
     pose = keyed(stance, keys, 60)
     return Move(28, lambda t: pose(min(t, 24)) | {"gone": pose(t)["gone"]}, [(0, "face", "hurt")] + [(9, aura, "gone") for aura in ("mist", "mist2", "glare", "glory")])
 
@@ -204,6 +215,11 @@ TWIN = (dict(near=-118, near2=-45, tilt=-60, far=-30, far2=60, tilt2=150), dict(
         dict(near=-335, near2=16, tilt=118, far=140, far2=20, tilt2=-30, reach=1))
 
 WHIRLS = {-5: dict(spin=0), -0.7: dict(spin=360)}  # on his way, about himself
+
+
+def both(accent, other):
+    accent, other = accent or {}, other or {}
+    return {frame: accent.get(frame, {}) | other.get(frame, {}) for frame in accent | other}
 
 
 def accented(keys, at, accent):
@@ -256,7 +272,7 @@ def strike(n, swing, stance, hits=1, gap=GAP, accent=None, show=None):
 
 def swept(move, arms, blows):
     """With the trail of what the hand swings, for three frames from each blow on."""
-    if abs(arms[0].get("tilt", 0) - arms[1].get("tilt", 0)) < 60:  # a thrust, or a fist
+    if abs(arms[0].get("tilt", 0) - arms[1].get("tilt", 0)) < 100:  # a thrust, or a fist
         return move
     now, pose = lambda t: next((i for i, blow in enumerate(blows, 1) if blow <= t < blow + 3), 0), move.pose
     move.looks += [(blow + after, "trail", look) for blow in blows for after, look in ((0, "on"), (1, "thin"), (3, ""))]
@@ -284,7 +300,7 @@ def bow_shot(n, stance, at=None, accent=None):
     }
     drawn = round(at * 0.35)
     looks = [(drawn, "thing2", "drawn"), (at, "thing2", "rest"), (at, "face", "shout"), (at + 6, "face", "open")]
-    return Move(end, keyed(stance, accented(keys, at, SENT | (accent or {})), end, (at * 0.45, at)), looks)
+    return Move(end, keyed(stance, accented(keys, at, both(SENT, accent)), end, (at * 0.45, at)), looks)
 
 
 def sky_shot(n, stance, accent=None):
@@ -304,7 +320,7 @@ def sky_shot(n, stance, accent=None):
         at + 10: dict(near=10, x=2, lean=4, nod=0, foot2_x=9, reach=1),
     }
     looks = [(round(at * 0.35) - 1, "thing2", "drawn"), (go, "thing2", "rest"), (go, "face", "shout"), (at + 9, "face", "open")]
-    return Move(end, keyed(stance, accented(keys, at, SENT | (accent or {})), end, (at * 0.4, go)), looks)
+    return Move(end, keyed(stance, accented(keys, at, both(SENT, accent)), end, (at * 0.4, go)), looks)
 
 
 # The arms of who throws: drawn back, when it leaves, after it, and on their way home below the face.
@@ -323,7 +339,7 @@ def throw(n, stance, at=None, accent=None, arms=FLICK):
         at + 3: dict(lean=25, x=11, wind=0, squash=1) | after,
         at + 8: dict(lean=6, x=3, foot2_x=9, y=-2) | home,
     }
-    move = Move(end, keyed(stance, accented(keys, at, SENT | (accent or {})), end), [(round(at * 0.6), "face", "shout"), (at + 7, "face", "open")])
+    move = Move(end, keyed(stance, accented(keys, at, both(SENT, accent)), end), [(round(at * 0.6), "face", "shout"), (at + 7, "face", "open")])
     return swept(move, arms, [at])
 
 
@@ -340,6 +356,10 @@ def holding(arms, tilt):
 # Other throws: underarm with the free hand, with a high leg, a bow that sends what is on the head, thrust and turned, a push.
 TOSS = (dict(far=-64, far2=0, lean=-12, y=-8), dict(far=104, far2=0, reach2=1.4, lean=10, y=5, squash=1.06),
         dict(far=118, reach2=1.1, lean=4, y=-2), {})
+SCOOP = (dict(far=34, far2=0, reach2=1.3, lean=34, nod=-8, y=-15, foot_x=-14, foot2_x=12), dict(far=128, far2=0, reach2=1.5, lean=-12, nod=-8, y=13, squash=1.1, air=1, foot_t=20, foot2_t=24),
+         dict(far=136, reach2=1.1, lean=-8, y=-5, air=0, foot_t=0, foot2_t=0), {})
+BOWL = (dict(near=-92, near2=0, tilt=-46, lean=16, y=-9, foot_x=-16, foot2_x=12, far=100, far2=0), dict(near=58, near2=0, tilt=24, reach=1.35, lean=26, foot_x=-20, far=-20, far2=20),
+        dict(near=74, tilt=34, reach=1.2, lean=20), dict(near=10, tilt=0, reach=1, far=10))
 PITCH = below((FLICK[0] | dict(near=-112, near2=-30, foot2_y=30, foot2_x=12, foot2_t=-40, lean=-26, y=3), FLICK[1], FLICK[2] | dict(foot_y=14, foot_t=40, lean=30), FLICK[3]))
 NODS = dict(near=-70, near2=10, lean=-24, nod=-14, y=4, far=50), dict(near=-96, near2=0, lean=38, nod=20, y=-6, far=40), dict(near=-80, lean=32, nod=14, y=-6), {}
 THRUST = dict(near=-40, near2=100, tilt=70), dict(near=84, near2=0, tilt=90, reach=1.3), dict(near=80, tilt=90, reach=1.1), dict(near=20, tilt=130, reach=1)
@@ -419,6 +439,15 @@ ROLLING = {-11: dict(turn=0, y=-8), -8: dict(turn=60, y=26), -5: dict(turn=180, 
 DIVES = {"shot": {-2: dict(bank=-24, y=10), 2: dict(bank=20, y=-4), 9: dict(bank=-6, y=3)}, 3: {-14: dict(bank=-20), -3: dict(bank=-30), 0: dict(bank=34), 7: dict(bank=26), 12: dict(bank=0)},
          5: {-24: dict(bank=20, y=-6), -19: dict(bank=-60, y=26), -15: dict(bank=-220, y=46), -11: dict(bank=-360, y=14), -6: dict(bank=-352, y=-4), -2: dict(bank=-384, y=10),
              2: dict(bank=-340, y=-4), 9: dict(bank=-366, y=3), 15: dict(bank=-360)}}  # what he rides on turns over below him
+# How archers shoot: with a kick, as if the string held them up, in a leap, on one knee.
+KICKS_BACK = {1: dict(y=5, far=112), 4: dict(y=5, far=134, far2=0, tilt2=-16, lean=-10, nod=-8, foot_x=-16, foot_y=20, foot_t=60), 8: dict(far=110, foot_y=12, foot_x=-10), 12: dict(foot_y=0, foot_t=0)}
+FLOPS = {-7: dict(lean=-16, nod=-14), -1: dict(lean=-32, nod=-26, x=-8), 0: dict(lean=-32), 1: dict(lean=20, nod=20, near=-40, near2=-30, far=50, far2=40, tilt2=50),
+         4: dict(lean=38, nod=40, near=10, near2=0, far=26, far2=0, tilt2=70, y=-9), 7: dict(lean=30, nod=44, near=-14, far=40, y=-5), 11: dict(lean=-8, nod=-10, far=30, y=0)}
+HOPS = {-7: dict(y=-11, squash=0.88, lean=10), -3: dict(y=20, air=1, foot_t=34, foot2_t=44, squash=1.05), -1: dict(y=27, air=1, foot_t=44, foot2_t=54), 0: dict(y=28),
+        1: dict(y=27, x=-3), 5: dict(y=2, air=1, foot_t=10, foot2_t=10), 6.5: dict(y=-10, air=0, foot_t=0, foot2_t=0, squash=0.9), 10: dict(y=0, squash=1)}
+KNEELS = {-8: dict(y=-17, foot_x=-25, foot_t=30, foot2_x=15, lean=12), -1: dict(y=-19, foot_x=-25, foot_t=34, foot2_x=15, lean=3), 0: dict(lean=3), 1: dict(y=-18, lean=10, x=-3, near=-96, near2=0),
+          4: dict(y=-18, lean=8, x=-4, near=-90), 9: dict(y=-17, lean=8, foot_x=-25, foot_t=30, foot2_x=15)}
+STRUMS = {-3: dict(bank=-20, koi=-40, y=10), 0: dict(bank=24, koi=50, y=-4), 4: dict(bank=10, koi=20), 9: dict(bank=0, koi=0)}
 FLAPS = {-24 + 3 * i: dict(near=(-110, -20)[i % 2], far=(120, 30)[i % 2]) for i in range(11)}
 SENDS = dict(near=-100, near2=-30), dict(near=80, near2=0, reach=1.5), dict(near=84, reach=1.2), dict(reach=1)
 PLACES = dict(far=150, far2=0, near=-70, reach2=1.7), dict(far=66, far2=0, reach2=1.4, near=-80), dict(far=62, reach2=1.2), dict(reach2=1)
@@ -485,7 +514,7 @@ def cast(n, stance, gesture=RAISE, accent=None, body=LEAPS):
             dict(far=30, near=stance.get("near", -8) + 16) if arms is None else gesture[arms])
     if gesture[1].get("near", 0) < -180 and body is not FLOATS:  # over the top, and quickly past the face
         keys[at - 1.1] = dict(near=-150, near2=0)
-    return Move(end, keyed(stance, accented(keys, at, SENT | (accent or {})), end, (at * 0.42, at - 1.5)),
+    return Move(end, keyed(stance, accented(keys, at, both(SENT, accent)), end, (at * 0.42, at - 1.5)),
                 [(round(at * 0.3), "face", "closed"), (at - 1, "face", "shout"), (at + 8, "face", "open")])
 
 
@@ -551,7 +580,7 @@ def fighter(stance, swing=SLASH, shot=throw, first="strike", ultimate="strike", 
         moves = fighter({"tilt2": 0} | other_hand(stance), swing, shot, first, ultimate, hits, gap, fall, False, temper, other_hands(habit), gesture, accents, third, show)
         return {name: it.posed(lambda t, pose=it.pose: swap(pose(t))) for name, it in moves.items()}
     hits, accents, stance = hits or {}, accents or {}, (READY if first == "strike" else STEADY) | stance
-    swings, own = swing if isinstance(swing, dict) else {1: swing}, lambda kind, n: accents.get(kind, {}) | accents.get(n, {})
+    swings, own = swing if isinstance(swing, dict) else {1: swing}, lambda kind, n: both(accents.get(kind), accents.get(n))
 
     def casts(n, how):
         body, arms = how if isinstance(how[1][0], dict) else (how, gesture)
@@ -560,7 +589,7 @@ def fighter(stance, swing=SLASH, shot=throw, first="strike", ultimate="strike", 
     kinds = {"strike": lambda n: strike(n, swings.get(n, swings[1]), stance, hits.get(n, 1), gap if n == 1 else GAP, own("strike", n), show),
              "shot": lambda n: shot(n, stance, accent=own("shot", n)), "cast": lambda n: casts(n, LEAPS),
              "sky": lambda n: gun(n, stance, up=30, accent=own("sky", n)) if shot is gun else sky_shot(n, stance, own("sky", n))}
-    moves = {"idle": idle(stance, temper, habit), "move": run(stance, temper), "hit": hit(stance, temper.thrown), "dead": dead(stance, fall),
+    moves = {"idle": idle(stance, temper, habit), "move": run(stance, temper), "hit": hit(stance, temper.thrown), "dead": dead(stance, fall, temper),
              "stunned": stunned(stance), "atk1": kinds[first](1), "atk2": kinds["strike"](2), "atk3": casts(3, third), "atk4": kinds["shot"](4),
              "atk5": kinds[ultimate](5) if isinstance(ultimate, str) else casts(5, ultimate), "atk6": summon(6, stance), "atk7": leap(7, stance, swings[1])}
     return {name: temper.felt(move) for name, move in moves.items()}
