@@ -13,9 +13,9 @@ def everybody(e, name, start=3, step=2, size=0.55, spots=SPOTS, up=34):
 
 
 def standing(e, piece, places, start=0, step=1, life=20, size=1, fade=0.7, grow="backOut", end=1.0, **look):
-    """What shoots up from the ground, one after another; those in front are drawn last."""
+    """What shoots up from the ground, one after another; those in front are drawn last. Heads are seen above it."""
     for i, (x, y) in sorted(enumerate(places), key=lambda it: -it[1][1]):
-        big = size * e.between(0.85, 1.2)
+        big = 0.72 * size * e.between(0.85, 1.2)
         e.put(piece, start + step * i, life, (x, y), [(0, (big * 0.5, 0.05)), (0.25, (big, big), grow), (fade, (big, big)), (1, (big * end, big * end))], e.between(-9, 9), fade, foot=(0.5, 0.05), **look)
 
 
@@ -135,7 +135,7 @@ def venom(e):
 
 def water(e):
     """One wave after another rolls over them."""
-    for i, (x, y, size) in enumerate(((-10, 26, 0.9), (10, 2, 1.06), (30, -26, 1))):
+    for i, (x, y, size) in enumerate(((-10, 26, 0.66), (10, 2, 0.8), (30, -26, 0.74))):
         e.put("billow", i * 3, 22, [(0, (x - 200, y)), (0.5, (x, y)), (1, (x + 160, y))], [(0, (size * 0.7, 0.3)), (0.3, (size, size), "backOut"), (0.7, (size * 1.05, size)), (1, (size * 1.2, 0.2), "quadIn")], foot=(0.5, 0.08), fade=0.75)
     standing(e, "crown", field(e, 5, 130, 30), 9, 2, 13, 0.9, 0.6, end=1.3)
     e.fly("drop", 20, 190, 4, 22, (-80, 80), 1.2, fall=130, aim=True)
@@ -158,7 +158,7 @@ def area(name):
     glow, flash = COLORS[name]
     e = Effect("area_" + name, aura=glow)
     e.put("glow", 0, 30, size=[(0, (1.4, 0.5)), (0.12, (4.6, 1.6), Quick), (1, (4.6, 1.6))], color=mix(glow, "#140a2c", 0.86), opacity=0.85, fade=0.7)  # so that all that shines has a dark ground
-    e.put("glow", 0, 20, size=[(0, (1.4, 0.5)), (0.2, (4, 1.4), Quick), (1, (3.4, 1.1))], color=glow, light=True, opacity=0.6, fade=0.4)
+    e.put("glow", 0, 20, size=[(0, (1.4, 0.5)), (0.2, (4, 1.4), Quick), (1, (3.4, 1.1))], color=glow, light=True, opacity=0.35, fade=0.4)
     e.ring(flash, 2.3, 0, 11, flat=0.36)
     AREAS[name](e)
     e.save()

@@ -53,8 +53,8 @@ def aid(name):
     e, (glow, flash) = Effect("aid_" + name), COLORS[name]
     large, small = MARKS[name]
     white = ("spark", "mote", "swirl", "zig", "streak")
-    e.put("beam", 0, 26, (0, -6), [(0, (0.5, 0.1)), (0.2, (1.9, 0.66), Quick), (0.6, (1.7, 0.68)), (1, (0.4, 0.72), "quadIn")], foot=(0.5, 0), color=glow, light=True, fade=0.6)
-    e.put("glow", 0, 22, (0, 70), [(0, 0.6), (0.25, 1.9, Quick), (1, 1.5)], color=glow, light=True, opacity=0.75, fade=0.3)
+    e.put("beam", 0, 26, (0, -6), [(0, (0.5, 0.1)), (0.2, (1.9, 0.66), Quick), (0.6, (1.7, 0.68)), (1, (0.4, 0.72), "quadIn")], foot=(0.5, 0), color=glow, light=True, opacity=0.7, fade=0.6)
+    e.put("glow", 0, 22, (0, 70), [(0, 0.6), (0.25, 1.9, Quick), (1, 1.5)], color=glow, light=True, opacity=0.4, fade=0.3)
     e.ring(flash, 0.95, 0, 10, (0, 2), 0.36)
     e.ring(flash, 0.8, 6, 11, (0, 2), 0.36)
     rising(e, large, 7, SIZES.get(large, 0.8) * 1.15, color=flash if large in white else None)

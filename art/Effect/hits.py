@@ -45,8 +45,8 @@ def leaf(e):
 def light(e):
     e.put("impact", 0, 10, size=[(0, 0.9), (0.3, 1.3, Quick), (1, 0.6)], color="#ff9a2c", fade=0.5)
     e.put("rays", 0, 13, size=[(0, 0.4), (0.3, 0.95, Quick), (1, 1.1)], turn=[(0, 0), (1, 35)], color="#ffe08a", light=True, fade=0.4)
-    e.put("spark", 0, 11, size=[(0, 2.4), (0.3, (7.4, 6.2), Quick), (1, (9, 0.3), "quadIn")], color="#ffd24a", light=True)
-    e.put("spark", 0, 10, size=[(0, 2), (0.3, (5.2, 4.6), Quick), (1, (6, 0.2), "quadIn")])
+    e.put("spark", 0, 11, size=[(0, 1.8), (0.3, (5.6, 4.6), Quick), (1, (7, 0.3), "quadIn")], color="#ffd24a", light=True)
+    e.put("spark", 0, 10, size=[(0, 1.2), (0.3, (3.4, 2.9), Quick), (1, (4, 0.2), "quadIn")])
     e.fly("spark", 8, 92, 1, 15, size=0.8, shrink=0.1, color="#fff0b0")
 
 
@@ -110,7 +110,7 @@ def venom(e):
 
 
 def water(e):
-    e.put("crown", 0, 13, [(0, (0, -34)), (1, (0, -40))], [(0, (0.7, 0.3)), (0.28, (1.15, 1.2), "backOut"), (1, (1.45, 0.2), "quadIn")], foot=(0.5, 0.06), fade=0.7)
+    e.put("crown", 0, 13, [(0, (0, -34)), (1, (0, -40))], [(0, (0.6, 0.3)), (0.28, (0.9, 0.85), "backOut"), (1, (1.3, 0.2), "quadIn")], foot=(0.5, 0.06), fade=0.7)
     e.blow("#bfe8ff", 0.62)
     e.fly("drop", 12, 100, 0, 16, (-85, 85), 1, fall=78, aim=True, shrink=0.6)
     e.ring("#7fd0ff", 1.15, 1, 10, (0, -30), 0.36)
@@ -154,6 +154,6 @@ HITS = {f.__name__: f for f in (fire, frost, ink, leaf, light, sand, shadow, sta
 def hit(name):
     glow, _ = COLORS[name]
     e = Effect("hit_" + name, aura=glow)
-    e.glow(glow, 2.1, strength=0.9)
+    e.glow(glow, 1.8, strength=0.55)
     HITS[name](e)
     e.save()

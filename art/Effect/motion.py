@@ -121,7 +121,7 @@ class Effect:
         light of the effect's `aura`."""
         look = dict(type="sprite", picture="Effect/kit/" + piece, color=color, light=light, anchor=foot, flipX=flip)
         if self.aura and piece in WIDTHS:
-            glow = dict(type="sprite", picture="Effect/kit/glow", color=self.aura, light=True, scale=tidy(WIDTHS[piece] / 64), opacity=150)
+            glow = dict(type="sprite", picture="Effect/kit/glow", color=self.aura, light=True, scale=tidy(WIDTHS[piece] / 64), opacity=70)
             node = self.node(children=[glow, {key: tidy(value) for key, value in look.items() if value is not None}])
         else:
             node = self.node(**look)
@@ -187,9 +187,9 @@ class Effect:
         self.put("ring", start, life, at, [(0, (size * 0.3, size * 0.3 * flat)), (1, (size, size * flat), Quick)], turn, color=color, light=True, opacity=strength, fade=0.25)
 
     def blow(self, color, size=1, start=0, at=(0, 0), life=6):
-        """The very first moment: white, and too bright to see anything else."""
+        """The very first moment: white in the middle, and no wider than who is struck: several come at once."""
         turn = self.between(0, 360)
-        self.put("glow", start, 4, at, [(0, 2.6 * size), (1, 3 * size)], light=True, fade=0.5)
+        self.put("glow", start, 3, at, [(0, 1.5 * size), (1, 1.8 * size)], light=True, opacity=0.7, fade=0.5)
         self.put("impact", start, life, at, [(0, size), (0.34, size * 1.2, Quick), (1, size * 0.5)], turn, color=color, fade=0.5)
         self.put("impact", start, life - 1, at, [(0, size * 0.8), (0.34, size * 0.9, Quick), (1, size * 0.2)], turn + 14, fade=0.6)
 

@@ -4,7 +4,7 @@ from hits import *
 
 # words over a fighter: colour, and a piece of the kit beside them
 WORDS = {
-    "03": ("暴击", "#ffd23c", "impact"), "04": ("闪避", "#bff3e6", None), "06": ("物理免疫", "#dfe6fa", "shield"), "07": ("法术免疫", "#d9c9ff", "shield"),
+    "04": ("闪避", "#bff3e6", None), "06": ("物理免疫", "#dfe6fa", "shield"), "07": ("法术免疫", "#d9c9ff", "shield"),
     "08": ("吸收", "#fff0b0", None), "09": ("免疫控制", "#fff0b0", "shield"), "10": ("击破！", "#ffe9a0", "impact"), "12": ("怒气上升", "#ff8a4a", "ember"),
 }
 STATES = {"13": ("减速", "#9fdcff"), "15": ("加速", "#a9f0a0"), "17": ("沉默", "#d9c9ff"), "19": ("致盲", "#d9c9ff"), "21": ("隐身", "#bff3e6"), "23": ("魅惑", "#ff9ac4")}
@@ -14,30 +14,39 @@ def text(e, words, color, size):
     return e.node(type="text", style="title", fontSize=size, text=words, color=color)
 
 
-HEIGHTS = {"03": 184, "10": 0, "12": 0}  # above the number; on a portrait
-
-
-def word(number, words, color, piece=None, side=0):
-    """Pops up, stands still to be read, floats away; `side`: -1 for one's own people on the left, 1 for the others."""
-    e, life, y = Effect("war_text_" + number), 32, HEIGHTS.get(number, 132)
-    with e.group(life=life, moves={"pos": [(0, (0, y - 30)), (0.2, (side * 14, y), Quick), (0.7, (side * 18, y + 6)), (1, (side * 24, y + 36), "quadIn")], "scale": [(0, 0.4), (0.14, 1.25, Quick), (0.24, 1), (1, 1)]}):
+def word(number, words, color, piece=None):
+    """Pops up, stands still to be read, floats away."""
+    e, life = Effect("war_text_" + number), 32
+    with e.group(life=life, moves={"pos": [(0, (0, -30)), (0.2, (0, 0), Quick), (0.7, (0, 4)), (1, (0, 24), "quadIn")], "scale": [(0, 0.4), (0.14, 1.25, Quick), (0.24, 1), (1, 1)]}):
         if piece == "impact":
-            e.put(piece, 0, life, size=[(0, (0.5, 0.3)), (0.14, (1.15, 0.62), Quick), (0.3, (1, 0.52)), (1, (1, 0.52))], turn=-6, color="#e8412f", fade=0.7)
+            e.put(piece, 0, life, size=[(0, (0.5, 0.3)), (0.14, (1, 0.5), Quick), (0.3, (0.86, 0.42)), (1, (0.86, 0.42))], turn=-6, color="#e8412f", fade=0.7)
         elif piece:
             e.put(piece, 0, life, (-14 * len(words) - 18, 0), 0.6, fade=0.7)
-        e.move(text(e, words, color, 34 if piece == "impact" else 28), 0, life, fade=0.7)
+        e.move(text(e, words, color, 28), 0, life, fade=0.7)
     e.save()
+
+
+def critical():
+    """Lies behind the number of a critical hit."""
+    e, life = Effect("war_text_03"), 36
+    with e.group(life=life, moves=JUMP):
+        e.put("impact", 0, life, size=[(0, (0.5, 0.3)), (0.14, (1.3, 0.64), Quick), (0.3, (1.15, 0.54)), (1, (1.15, 0.54))], turn=-4, color="#c8281e", fade=0.75)
+        e.move(text(e, "暴击", "#ffd23c", 26), 0, life, (0, 30), fade=0.75)
+    e.save()
+
+
+JUMP = {"y": [(0, -50), (0.2, 12, "quadOut"), (0.35, -3, "quadIn"), (0.75, 0), (1, 24, "quadIn")], "scale": [(0, 0.5), (0.1, 1.25, Quick), (0.24, 1), (1, 1)]}
 
 
 def number(number, holder, label, font, sample, above=None):
     """Jumps out of the fighter and falls back a little, as heavy things do."""
-    e, life = Effect("war_text_" + number), 30
-    with e.group(life=life, moves={"y": [(0, 64), (0.25, 136, "quadOut"), (0.45, 118, "quadIn"), (0.7, 124), (1, 160, "quadIn")], "scale": [(0, 0.5), (0.12, 1.5, Quick), (0.28, 1), (1, 1)]}):
+    e, life = Effect("war_text_" + number), 36
+    with e.group(life=life, moves=JUMP):
         e.into["name"] = holder
         e.tracks[-1]["node"] = e.tracks[-2]["node"] = holder
         if above:
-            e.move(text(e, above, "#ffe9a0", 24), 0, life, (0, 44), fade=0.7)
-        shown = e.move(e.node(type="number", font=font, text=sample), 0, life, fade=0.7)
+            e.move(text(e, above, "#ffe9a0", 24), 0, life, (0, 44), fade=0.75)
+        shown = e.move(e.node(type="number", font=font, text=sample), 0, life, fade=0.75)
         e.tracks[-1]["node"] = shown["name"] = label
     e.save()
 
@@ -104,10 +113,10 @@ def signs():
     for place, (words, color, piece) in WORDS.items():
         word(place, words, color, piece)
     for place, (words, color) in STATES.items():
-        word(place, words, color, side=-1)
-        word(f"{int(place) + 1}", words, color, side=1)
+        for of_side in (int(place), int(place) + 1):
+            word(str(of_side), words, color)
     number("01", "war_red", "font_red", "damage", "-128")
     number("02", "war_green", "font_green", "heal", "+96")
     number("05", "war_totaldamage", "font_red_Copy", "crit", "-1024", "总伤害")
-    for make in (appears, fallen, banner, drop):
+    for make in (critical, appears, fallen, banner, drop):
         make()

@@ -303,26 +303,45 @@ TEST_F(BattleTest, WhoWasHeldStandsInHisPlaceAfterwardsAndLooksAsBefore) {
     }
 }
 
-TEST_F(BattleTest, NumbersThatComeTogetherCanBeRead) {
+TEST_F(BattleTest, WhatBefallsAFighterInOneMomentIsOneNumber) {
     enter("1001");
-    BattleScene_PushScene(3, BATTLE_TYPE::Normal, 0);
-    game.run(1);
+    BattleScene_PushScene(36, BATTLE_TYPE::Normal, 0);
+    game.run(2);
     BattleLogic_SetTimeState(Battle_Time_State::Pause);
-    for (int time = 0; time < 4; ++time)
-        for (const int slot : {10, 11, 12})
-            if (HeroView* view = HeroView::on(slot))
-                view->ShowDamge({-100.0 - time, EAttackResultType_Damage}, 50);
-    game.run(0.75);
-    std::vector<Rect> numbers;
-    game.scene().visit([&](Node& node) {
-        if (node.name == "font_red") numbers.push_back(node.worldRect());
-    });
-    EXPECT_GE(numbers.size(), 8U);
-    for (std::size_t i = 0; i < numbers.size(); ++i)
-        for (std::size_t k = 0; k < i; ++k) {
-            const Rect both = numbers[i].intersected(numbers[k]);
-            EXPECT_LT(both.width * both.height, 0.25 * numbers[i].width * numbers[i].height);
+    std::size_t fighters = 0;
+    for (int slot = 1; slot <= HeroControllerState::CardIndex.allMax; ++slot)
+        if (HeroView* view = HeroView::on(slot)) {
+            ++fighters;
+            for (int time = 0; time < 4; ++time) {
+                view->ShowDamge({-10000, EAttackResultType_Damage}, 50);
+                view->ShowDamge({3000, EAttackResultType_Damage}, 60);
+            }
         }
+    const auto shown = [this] {
+        std::map<std::string, std::vector<Rect>> numbers;
+        game.scene().visit([&](Node& node) {
+            if (const auto* it = dynamic_cast<PictureLabel*>(&node); it && node.name.starts_with("font_"))
+                numbers[it->text()].push_back(node.worldRect());
+        });
+        return numbers;
+    };
+    game.run(0.5);
+    auto numbers = shown();
+    EXPECT_GE(fighters, 8U);
+    EXPECT_EQ(numbers["-40000"].size(), fighters);
+    EXPECT_EQ(numbers["+12000"].size(), fighters);
+    std::vector<Rect> all = numbers["-40000"];
+    all.insert(all.end(), numbers["+12000"].begin(), numbers["+12000"].end());
+    const Rect screen = Director::get().visibleArea();
+    for (std::size_t i = 0; i < all.size(); ++i) {
+        EXPECT_EQ(all[i].intersected(screen), all[i]);
+        for (std::size_t k = 0; k < i; ++k) {
+            const Rect both = all[i].intersected(all[k]);
+            EXPECT_LT(both.width * both.height, 0.1 * all[i].width * all[i].height);
+        }
+    }
+    HeroController_StopTimeWithOutPos(5); // an ultimate
+    EXPECT_TRUE(shown().empty());
 }
 
 TEST_F(BattleTest, WhatTheServerTellsOfAHeroDoesNotReachIntoTheFight) {

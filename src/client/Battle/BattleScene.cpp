@@ -243,7 +243,9 @@ static void holdField(bool hold) {
 
 void BattleSceneHooks::BattleScene_StopTime(bool overlay) {
     holdField(true);
-    if (overlay) battleLayer->dark->setVisible(true);
+    if (!overlay) return;
+    battleLayer->dark->setVisible(true);
+    for (const auto& [text, room] : battleLayer->texts) text->remove(); // they would hang there all the time
 }
 void BattleSceneHooks::BattleScene_StarTime() {
     holdField(false);

@@ -42,9 +42,11 @@ void sayNotHere() {
     const auto text = Label::create("竞技场不能手动控制");
     text->setFontSize(24);
     text->setOutline(Outline{});
-    text->setPosition(battleLayer->btnAuto->position() + Vec2{text->size().width / 2, 0});
+    constexpr Vec2 belowThePortrait{-26, -50};
+    text->setAnchor({0, 0.5});
+    text->setPosition(battleLayer->btnAuto->position() + belowThePortrait);
     battleLayer->btnAuto->parent()->add(text, 10);
-    text->run(act::sequence({act::moveBy(0.5, {0, -50}), act::remove()}));
+    text->run(act::sequence({act::moveBy(0.5, {0, -30}), act::delay(0.8), act::remove()}));
 }
 
 void switchAuto() {

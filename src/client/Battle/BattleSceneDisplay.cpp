@@ -367,7 +367,7 @@ void BattleScene_ShowText(ShowTextType::Kind type, int slot) {
         const NodePtr over = head ? head->panel : plate;
         AnimationManager.playCSBAnimation({.animationName = "war_text_10",
                                            .src = over,
-                                           .pos = {over->size().width / 2, over->size().height / 2},
+                                           .pos = {over->size().width / 2, over->size().height + 14},
                                            .zOrder = 100,
                                            .isClean = true});
     } else if (type == ShowTextType::NIAO) {

@@ -50,8 +50,7 @@ struct BattleWidgets {
     NodePtr nextButton;
     bool skillsOpen = false; // in combat
 
-    std::vector<Rect> texts; // numbers and words that rise, each in its room
-    int textsWaiting = 0;
+    std::vector<std::pair<NodePtr, Rect>> texts; // numbers and words over the fighters, each in its room
 
     std::vector<NodePtr> chests; // on the field, in the order in which they fell
     int collected = 0;

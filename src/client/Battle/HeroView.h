@@ -129,14 +129,15 @@ class HeroView final : public Node, public BattleHeroView {
     bool stillUses(const AnimationRow& row) const;
 
     // --- numbers, hp bar, statuses
-    struct Rising { // a number or a word over it
-        const char* effect;
-        double size = 1, width = 90, height = 36; // its room at full size
-        const char* mark = nullptr;               // another effect with it
-        const char* label = nullptr;              // says the words
-        std::string words = {};
+    struct Number {
+        NodePtr text = nullptr;
+        double amount = 0;
+        bool critical = false;
     };
-    void rise(const Rising& it);
+    NodePtr say(const char* effect);
+    void place(const NodePtr& text, Size size, double line);
+    void count(double change, bool critical);
+    void word(const char* effect);
     void buildBar();
     void showBar(bool on);
     void stun(const BuffRow& buff, int change);
@@ -161,4 +162,5 @@ class HeroView final : public Node, public BattleHeroView {
     std::shared_ptr<Indicator> uiBlood, uiBloodFrame; // follows slowly; jumps
     int stuns = 0;                                    // buffs that stun it
     int uiBloodNum = 0;                               // numbers that still hold the bar visible
+    Number lost, gained;
 };

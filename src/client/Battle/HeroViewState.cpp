@@ -18,60 +18,70 @@ std::shared_ptr<Indicator> bar(const char* picture) {
     return Indicator::create(std::string(Dir::Interface) + "Battle/" + picture, Indicator::Kind::FromLeft);
 }
 
-// The nearest room above or beside that point that no other text has taken within the last moments; the point is the
-// middle of its lowest line.
-Vec2 freeRoom(Vec2 point, Size size, double line) {
-    constexpr double seen = 0.8, top = 550; // of the field, below the plates
-    constexpr int far = 12;                 // steps
-    const auto roomAt = [&](int column, int row) {
-        const double x = point.x + (column * 0.7 - 0.5) * size.width, y = point.y + (row - 0.5) * line;
-        return Rect{std::clamp(x, 0.0, DesignWidth - size.width), std::min(y, top - size.height), size.width,
-                    size.height};
-    };
-    const auto isFree = [](const Rect& room) {
-        return std::ranges::all_of(battleLayer->texts,
-                                   [&](const Rect& text) { return text.intersected(room).empty(); });
-    };
-    Rect room = roomAt(0, 0);
-    for (int steps = 0, found = isFree(room); steps < far && !found; ++steps)
-        for (int aside = 0; aside <= std::min(steps, 2) && !found; ++aside) // else it seems another one's
-            for (const int column : {aside, -aside})
-                if (const Rect next = roomAt(column, steps - aside); !found && isFree(next)) {
-                    room = next;
-                    found = true;
-                }
-    battleLayer->texts.push_back(room);
-    BattleScene_GetLayer()->delay(seen, [room] {
-        auto& texts = battleLayer->texts;
-        if (const auto it = std::ranges::find(texts, room); it != texts.end()) texts.erase(it);
-    });
-    return {room.x + size.width / 2, room.y + line / 2};
+// The nearest room above or beside that point that no other text has; the point is the middle of its lower edge.
+Rect freeRoom(Vec2 point, Size size) {
+    constexpr double edge = 6, top = 550; // of the field, below the plates
+    std::erase_if(battleLayer->texts, [](const auto& text) { return !text.first->parent(); });
+    Rect nearest{point.x - size.width / 2, point.y, size.width, size.height};
+    double distance = 1e9;
+    for (double up = 0; up < 260; up += 10)
+        for (const double aside : {0.0, -0.3, 0.3, -0.6, 0.6, -1.0, 1.0, -1.4, 1.4}) { // of its width
+            const double x = point.x + (aside - 0.5) * size.width, y = point.y + up;
+            const Rect room = {std::clamp(x, edge, DesignWidth - edge - size.width),
+                               std::min(y, top - size.height), size.width, size.height};
+            const double far = up + 1.5 * std::abs(aside) * size.width; // else it seems another's
+            if (far < distance && std::ranges::all_of(battleLayer->texts, [&](const auto& text) {
+                    return text.second.intersected(room).empty();
+                })) {
+                nearest = room;
+                distance = far;
+            }
+        }
+    return nearest;
 }
 } // namespace
 
 // --- numbers and texts
 
-// Many come at once when an ultimate's freeze ends. They begin one after the other, and each takes the first free room
-// over its fighter, up to the plates at the top, then beside that; above all hp bars, or they would strike it through.
-void HeroView::rise(const Rising& it) {
-    constexpr double between = 0.03;
-    Node& field = *BattleScene_GetLayer();
-    const double wait = between * battleLayer->textsWaiting++;
-    field.delay(wait, [] { --battleLayer->textsWaiting; });
-    after(field, wait, [this, it] {
-        constexpr int aboveFighters = 50;
-        constexpr double above = 124, line = 36; // over its feet it is read
-        const Vec2 middle =
-            freeRoom(position() + Vec2{0, above}, {it.width * it.size, it.height * it.size}, line * it.size);
-        for (const char* effect : {it.mark, it.effect}) {
-            if (!effect) continue;
-            const NodePtr node = playAnimation(
-                {.animationName = effect, .pos = middle - Vec2{0, above * it.size}, .zOrder = aboveFighters});
-            node->setScale(it.size);
-            node->setGlobalZ(aboveFighters);
-            if (effect == it.effect && it.label) writeText(ui(node, it.label), it.words);
-        }
-    });
+NodePtr HeroView::say(const char* effect) {
+    constexpr int aboveFighters = 50; // and above all hp bars, or they would strike it through
+    NodePtr text = playAnimation({.animationName = effect, .pos = position(), .zOrder = aboveFighters});
+    text->setGlobalZ(aboveFighters);
+    return text;
+}
+
+// Over the hp bar, where nothing else is read. `line`: the height of its lowest line, which lies on the text's place.
+void HeroView::place(const NodePtr& text, Size size, double line) {
+    std::erase_if(battleLayer->texts, [&](const auto& other) { return other.first == text; });
+    const Vec2 bar = BattleScene_GetLayer()->fromWorld(uiBloodBg->worldPosition());
+    const Rect room = freeRoom(bar + Vec2{0, 11}, size);
+    text->setPosition(room.x + room.width / 2, room.y + line / 2);
+    battleLayer->texts.emplace_back(text, room);
+}
+
+// All that a fighter loses in one moment is one number, which counts up, and all that it gains is another. The next one
+// takes its place. The more of its hp, the larger.
+void HeroView::count(double change, bool critical) {
+    constexpr int takesMore = 1, beats = 2;
+    const bool hurts = change < 0;
+    Number& it = hurts ? lost : gained;
+    if (it.text && it.text->runsAction(takesMore)) {
+        it.amount += change;
+    } else {
+        if (it.text) it.text->remove();
+        it = {say(hurts ? "war_text_01" : "war_text_02"), change};
+        it.text->run(act::delay(0.6), takesMore);
+    }
+    if (critical && !it.critical) {
+        playAnimation({.animationName = "war_text_03", .src = it.text, .pos = {}, .zOrder = -1});
+        it.critical = true;
+    }
+    const NodePtr digits = ui(it.text, hurts ? "font_red" : "font_green");
+    writeText(digits, (hurts ? "" : "+") + number(it.amount));
+    const double size = std::clamp(0.5 + 2 * std::abs(it.amount) / card->getMaxHp(), 0.5, hurts ? 0.85 : 0.7);
+    it.text->run(act::sequence({act::scaleTo(0.05, 1.2 * size), act::scaleTo(0.1, size)}), beats);
+    const Size mark = it.critical ? Size{44, 26} : Size{0, 0};
+    place(it.text, {(digits->size().width + mark.width) * size, (38 + mark.height) * size}, 38 * size);
 }
 
 void HeroView::ShowDamge(const DamageResult& result, int percent, double delay) {
@@ -88,29 +98,26 @@ void HeroView::ShowDamge(const DamageResult& result, int percent, double delay) 
         });
     }
     after(field, delay, [this, &field, result, dodged] {
-        if (dodged) return rise({.effect = "war_text_04", .size = 0.8});
-        constexpr double ordinary = 0.62, heavy = 0.12; // of all his hp, as ultimates take and give
-        const bool critical = result.flag == EAttackResultType_Fatal, hurts = result.damage < 0;
-        const std::string words = (hurts ? "" : "+") + number(result.damage);
-        rise({.effect = hurts ? "war_text_01" : "war_text_02",
-              .size = critical || std::abs(result.damage) > heavy * card->getMaxHp() ? 1 : ordinary,
-              .width = 32.0 * static_cast<double>(words.size()),
-              .height = critical ? 96.0 : 36.0,
-              .mark = critical ? "war_text_03" : nullptr, // it stands above the number
-              .label = hurts ? "font_red" : "font_green",
-              .words = words});
+        if (dodged) return word("war_text_04");
+        count(result.damage, result.flag == EAttackResultType_Fatal);
         after(field, 1.5, [this] { SubBlood(); });
     });
 }
 
 void HeroView::ShowTotalDamage(double total) {
     after(*BattleScene_GetLayer(), 0.5, [this, total] {
-        rise({.effect = "war_text_05",
-              .width = 120,
-              .height = 76,
-              .label = "font_red_Copy",
-              .words = number(total)});
+        if (lost.text) lost.text->remove(); // it was a part of this
+        const NodePtr text = say("war_text_05"), digits = ui(text, "font_red_Copy");
+        writeText(digits, number(total));
+        text->setScale(0.7);
+        place(text, {0.7 * digits->size().width, 60}, 40);
     });
+}
+
+void HeroView::word(const char* effect) {
+    const NodePtr text = say(effect);
+    text->setScale(0.65);
+    place(text, {46, 22}, 22);
 }
 
 void HeroView::ShowText(ShowTextType::Kind type) {
@@ -127,11 +134,10 @@ void HeroView::ShowText(ShowTextType::Kind type) {
                                                {ShowTextType::ZHIMANG, {"war_text_19", "war_text_20"}},
                                                {ShowTextType::YINSHEN, {"war_text_21", "war_text_22"}},
                                                {ShowTextType::MIHUO, {"war_text_23", "war_text_24"}}};
-    if (const auto found = words.find(type); found != words.end()) {
-        rise({.effect = own() ? found->second.ownSide : found->second.enemy, .size = 0.8});
-    } else if (own()) {
+    if (const auto found = words.find(type); found != words.end())
+        word(own() ? found->second.ownSide : found->second.enemy);
+    else if (own())
         BattleScene_ShowText(type, slot);
-    }
 }
 
 // --- the hp bar
