@@ -169,7 +169,9 @@ NodePtr UIManager_LoadLayer(ScreenName screen) {
         Log_PrintError("The screen could not be loaded:", name);
         return nullptr;
     }
-    regTouch(*layer, code.touchBegan, code.touchEnded, code.touchMoved, row->getInt("Exclusive") == 1);
+    std::function<void(const Touch&)> ended = code.touchEnded;
+    if (code.closesBeside) ended = [name](const Touch&) { UIManager_Hide(name); };
+    regTouch(*layer, code.touchBegan, ended, code.touchMoved, row->getInt("Exclusive") == 1);
     squeezeToScreen(*layer);
     UIManager.LayerManager[name] = {layer};
     return layer;

@@ -71,7 +71,6 @@ void ArenaRecord_Show() {
     layer->rows->setCount(static_cast<int>(count));
 }
 
-void close(const Touch&) { UIManager_Hide("ArenaRecord"); }
 } // namespace
 
 const ArenaReport* ArenaRecord_GetChosen() {
@@ -82,4 +81,4 @@ const ArenaReport* ArenaRecord_GetChosen() {
 }
 
 extern const ScreenCode Screen_ArenaRecord{
-    .load = ArenaRecord_Load, .show = ArenaRecord_Show, .touchEnded = close};
+    .load = ArenaRecord_Load, .show = ArenaRecord_Show, .closesBeside = true};

@@ -9,7 +9,6 @@ NodePtr ArenaReport_Load() {
     return layer.load(
         "Arena/ArenaReport", [](Widgets&, const NodePtr&) {}, DimBackdrop);
 }
-void close(const Touch&) { UIManager_Hide("ArenaReport"); }
 } // namespace
 
-extern const ScreenCode Screen_ArenaReport{.load = ArenaReport_Load, .touchEnded = close};
+extern const ScreenCode Screen_ArenaReport{.load = ArenaReport_Load, .closesBeside = true};

@@ -79,7 +79,7 @@ void ArenaRule_Show() {
     showPrize(layer->own, Arena_DailyPrize(rank));
 }
 
-void close(const Touch&) { UIManager_Hide("ArenaRule"); }
 } // namespace
 
-extern const ScreenCode Screen_ArenaRule{.load = ArenaRule_Load, .show = ArenaRule_Show, .touchEnded = close};
+extern const ScreenCode Screen_ArenaRule{
+    .load = ArenaRule_Load, .show = ArenaRule_Show, .closesBeside = true};

@@ -6,7 +6,6 @@ struct Widgets {};
 ScreenLayer<Widgets> layer;
 
 void hide() { UIManager_Hide("ActiveIllustration"); }
-void touchEnded(const Touch&) { hide(); }
 
 NodePtr ActiveIllustration_Load() {
     return layer.load(
@@ -15,4 +14,4 @@ NodePtr ActiveIllustration_Load() {
 }
 } // namespace
 
-extern const ScreenCode Screen_ActiveIllustration{.load = ActiveIllustration_Load, .touchEnded = touchEnded};
+extern const ScreenCode Screen_ActiveIllustration{.load = ActiveIllustration_Load, .closesBeside = true};

@@ -13,7 +13,6 @@ struct Widgets {
 ScreenLayer<Widgets> layer;
 
 void hide() { UIManager_Hide("ChangeDeclaration"); }
-void touchEnded(const Touch&) { hide(); }
 
 void change() {
     CorpsPart& part = *getHero()->getCorpsPart();
@@ -40,4 +39,4 @@ void ChangeDeclaration_Show() { layer->text->setText(""); }
 } // namespace
 
 extern const ScreenCode Screen_ChangeDeclaration{
-    .load = ChangeDeclaration_Load, .show = ChangeDeclaration_Show, .touchEnded = touchEnded};
+    .load = ChangeDeclaration_Load, .show = ChangeDeclaration_Show, .closesBeside = true};

@@ -12,7 +12,6 @@ struct Widgets {
 ScreenLayer<Widgets> layer;
 
 void hide() { UIManager_Hide("CorpsImg"); }
-void touchEnded(const Touch&) { hide(); }
 
 NodePtr CorpsImg_Load() {
     return layer.load(
@@ -34,4 +33,4 @@ NodePtr CorpsImg_Load() {
 }
 } // namespace
 
-extern const ScreenCode Screen_CorpsImg{.load = CorpsImg_Load, .touchEnded = touchEnded};
+extern const ScreenCode Screen_CorpsImg{.load = CorpsImg_Load, .closesBeside = true};

@@ -24,7 +24,6 @@ struct Widgets {
 ScreenLayer<Widgets> layer;
 
 void hide() { UIManager_Hide("CorpsLog"); }
-void touchEnded(const Touch&) { hide(); }
 
 int isHeading(int index) { return CorpsLog->rows[index].entry.Event == 0; }
 
@@ -85,5 +84,4 @@ void CorpsLog_SetCorpsLogInfo(std::vector<CorpsLogEntry> entries) {
     if (layer) layer->rows->setCount(0); // the next show fills it
 }
 
-extern const ScreenCode Screen_CorpsLog{
-    .load = CorpsLog_Load, .show = CorpsLog_Show, .touchEnded = touchEnded};
+extern const ScreenCode Screen_CorpsLog{.load = CorpsLog_Load, .show = CorpsLog_Show, .closesBeside = true};

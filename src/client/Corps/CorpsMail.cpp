@@ -18,7 +18,6 @@ struct Widgets {
 ScreenLayer<Widgets> layer;
 
 void hide() { UIManager_Hide("CorpsMail"); }
-void touchEnded(const Touch&) { hide(); }
 
 void send() {
     const std::string& text = layer->text->text();
@@ -51,4 +50,4 @@ void CorpsMail_Show() {
 } // namespace
 
 extern const ScreenCode Screen_CorpsMail{
-    .load = CorpsMail_Load, .show = CorpsMail_Show, .touchEnded = touchEnded};
+    .load = CorpsMail_Load, .show = CorpsMail_Show, .closesBeside = true};

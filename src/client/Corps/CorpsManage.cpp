@@ -17,7 +17,6 @@ ScreenLayer<Widgets> layer;
 CorpsPart* guild() { return getHero()->getCorpsPart(); }
 
 void hide() { UIManager_Hide("CorpsManage"); }
-void touchEnded(const Touch&) { hide(); }
 
 void setDemand(int level) {
     layer->demand = level;
@@ -66,4 +65,4 @@ void CorpsManage_Show() { setDemand(guild()->getOwnCorpsInfo().LevelDemand); }
 } // namespace
 
 extern const ScreenCode Screen_CorpsManage{
-    .load = CorpsManage_Load, .show = CorpsManage_Show, .touchEnded = touchEnded};
+    .load = CorpsManage_Load, .show = CorpsManage_Show, .closesBeside = true};

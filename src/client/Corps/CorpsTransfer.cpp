@@ -12,7 +12,6 @@ struct Widgets {
 ScreenLayer<Widgets> layer;
 
 void hide() { UIManager_Hide("CorpsTransfer"); }
-void touchEnded(const Touch&) { hide(); }
 
 void handTo(std::int64_t actorId) {
     CorpsPart& part = *getHero()->getCorpsPart();
@@ -51,4 +50,4 @@ void CorpsTransfer_Show() {
 } // namespace
 
 extern const ScreenCode Screen_CorpsTransfer{
-    .load = CorpsTransfer_Load, .show = CorpsTransfer_Show, .touchEnded = touchEnded};
+    .load = CorpsTransfer_Load, .show = CorpsTransfer_Show, .closesBeside = true};

@@ -22,7 +22,6 @@ struct Widgets {
 ScreenLayer<Widgets> layer;
 
 void hide() { UIManager_Hide("MemberDetail"); }
-void touchEnded(const Touch&) { hide(); }
 
 void changePosition() {
     CorpsPart& part = *getHero()->getCorpsPart();
@@ -83,4 +82,4 @@ void MemberDetail_Refresh() {
 }
 
 extern const ScreenCode Screen_MemberDetail{
-    .load = MemberDetail_Load, .show = MemberDetail_Refresh, .touchEnded = touchEnded};
+    .load = MemberDetail_Load, .show = MemberDetail_Refresh, .closesBeside = true};

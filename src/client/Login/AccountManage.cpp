@@ -48,6 +48,4 @@ void AccountManage_Show() {
 }
 } // namespace
 extern const ScreenCode Screen_AccountManage{
-    .load = AccountManage_Load, .show = AccountManage_Show, .touchEnded = [](const Touch&) {
-        UIManager_Hide("AccountManage");
-    }};
+    .load = AccountManage_Load, .show = AccountManage_Show, .closesBeside = true};

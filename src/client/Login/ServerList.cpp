@@ -62,10 +62,8 @@ void ServerList_Hide() {
     Login_Show(); // with the new choice
 }
 } // namespace
-extern const ScreenCode Screen_ServerList{.load = ServerList_Load,
-                                          .show = ServerList_Show,
-                                          .hide = ServerList_Hide,
-                                          .touchEnded = [](const Touch&) { UIManager_Hide("ServerList"); }};
+extern const ScreenCode Screen_ServerList{
+    .load = ServerList_Load, .show = ServerList_Show, .hide = ServerList_Hide, .closesBeside = true};
 
 const ServerRow* ServerList_GetServer(int index) {
     const auto& servers = Settings.LogicServer;

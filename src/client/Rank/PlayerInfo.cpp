@@ -42,7 +42,6 @@ void PlayerInfo_Show() {
     }
 }
 
-void close(const Touch&) { UIManager_Hide("PlayerInfo"); }
 } // namespace
 
 void PlayerInfo_InitData(PlayerInfoData data) { *PlayerInfo = std::move(data); }
@@ -52,4 +51,4 @@ void PlayerInfo_Request(std::int64_t actorId, int flag) {
 }
 
 extern const ScreenCode Screen_PlayerInfo{
-    .load = PlayerInfo_Load, .show = PlayerInfo_Show, .touchEnded = close};
+    .load = PlayerInfo_Load, .show = PlayerInfo_Show, .closesBeside = true};

@@ -110,5 +110,4 @@ std::vector<CardPtr> BuyPanel_WhoNeeds(int itemId) {
     return heroes;
 }
 
-extern const ScreenCode Screen_BuyPanel{
-    .load = BuyPanel_Load, .show = BuyPanel_Show, .touchEnded = [](const Touch&) { hide(); }};
+extern const ScreenCode Screen_BuyPanel{.load = BuyPanel_Load, .show = BuyPanel_Show, .closesBeside = true};

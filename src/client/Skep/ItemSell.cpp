@@ -122,7 +122,6 @@ void ItemSell_Hide() {
     ItemSell->mSellNum = 1;
 }
 
-void closeOutside(const Touch&) { UIManager_Hide("ItemSell"); }
 } // namespace
 
 void ItemSell_SetCurItem(const SkepItem& item, const EquipRecord& piece, int sortType) {
@@ -132,4 +131,4 @@ void ItemSell_SetCurItem(const SkepItem& item, const EquipRecord& piece, int sor
 }
 
 extern const ScreenCode Screen_ItemSell{
-    .load = ItemSell_Load, .show = ItemSell_Show, .hide = ItemSell_Hide, .touchEnded = closeOutside};
+    .load = ItemSell_Load, .show = ItemSell_Show, .hide = ItemSell_Hide, .closesBeside = true};
