@@ -125,10 +125,10 @@ void MailOpen_Show() {
         getHero()->getMailPart()->readMail(mail);
         Home_RefreshTip("MailMain");
     }
-    const bool taken = mail->mState == MailState_Taken;
-    find(layer->root, "btn_prize")->setVisible(!taken);
-    find(layer->root, "img_getprize")->setVisible(!taken);
-    find(layer->root, "img_prize")->setVisible(taken);
+    const bool gives = mail->mHasPrizen, taken = mail->mState == MailState_Taken;
+    for (const char* name : {"btn_prize", "img_getprize"})
+        find(layer->root, name)->setVisible(gives && !taken);
+    find(layer->root, "img_prize")->setVisible(gives && taken);
 }
 } // namespace
 
@@ -145,9 +145,7 @@ void MailOpen_SetContent(int mailId, const std::string& title, const std::string
     showText(text);
     for (const char* name : {"Image_6", "Image_7", "ListView_1"})
         find(layer->root, name)->setVisible(mail->mHasPrizen);
-    if (mail->mHasPrizen) return showGifts(*mail);
-    for (const char* name : {"btn_prize", "img_getprize", "img_prize"})
-        find(layer->root, name)->setVisible(false);
+    if (mail->mHasPrizen) showGifts(*mail);
 }
 
 void MailOpen_PrizeTaken(int mailId) {
