@@ -142,6 +142,7 @@ TEST_F(ItemsTest, APieceIsMadeWornStrengthenedTakenOffAndSold) {
     expectAgreement(account);
     ASSERT_TRUE(tap("button_onekey"));
     ASSERT_TRUE(until([&] { return text("text_nowlevel") == "30/30"; }));
+    EXPECT_EQ(text("text_nextlevel"), "31/31") << "which a team of level 31 can reach";
     EXPECT_EQ(card(hero)->getInt(Card_Attack), attack + 117);
     game.run(2.5);
     expectRefusal("button_onekey", "装备等级不能超过战队等级");
