@@ -1,13 +1,13 @@
-"""What tells at first sight who somebody is: violet mist about the shoulders of foes, golden light behind the greatest
-heroes. Each is one picture that all figures share."""
+"""What tells at first sight who somebody is: violet mist about foes, of the kind that fits them, golden light behind the
+greatest heroes. Each is one picture that all figures share."""
+import re
+
 from figure import Layer
-from heads import FAR, LEVEL, NEAR
 from people import TRAILS, drawn
 from rig import Floating, Place
 from shapes import *
-from spookheads import glow_eye
 
-MIST = "#7b4fd6"
+MIST, TAKEN = "#7b4fd6", "#c4b0e6"
 
 
 def mist(p):
@@ -18,6 +18,32 @@ def mist(p):
     p.path(curve((18, 26), (-8, 28), (-20, 20), (-21, 8), (-12, 2, 0.3), (-14, -10), (-4, -18), (6, -14), (5, -6), (-1, -6), (2, 2), (14, 4)), fill=near)
 
 
+def bank(p):
+    """Low fog that rolls over the ground, (0, 0)."""
+    p.disc(0, -10, 50, fill=p.glow((0, MIST, 0.6), (0.55, MIST, 0.28), (1, MIST, 0), at=(0, -10), r=50, placed=True))
+    far, near = (p.fade((0, a, 1), (0.5, b, 0.9), (1, b, 0), box=(0, top, 0, 12)) for a, b, top in (("#8d62dd", "#6a3fbd", -46), ("#c9adff", "#8a5ce0", -24)))
+    p.path(curve((46, 12), (-44, 12), (-56, 0), (-50, -14), (-36, -15), (-37, -32), (-20, -44), (-3, -36), (0, -26), (12, -33), (28, -28), (33, -14), (48, -12), (54, 2)), fill=far)
+    p.path(curve((40, 12), (-34, 12), (-42, 2), (-34, -9), (-23, -8), (-18, -21), (-3, -22), (4, -11), (18, -15), (29, -4), (42, 0)), fill=near)
+
+
+def drips(p):
+    """Runs down from a shoulder and falls in drops; the body is on its right."""
+    p.disc(-2, 6, 46, fill=p.glow((0, MIST, 0.6), (0.5, MIST, 0.3), (1, MIST, 0), at=(-2, 6), r=46, placed=True))
+    far, near = (p.fade((0, b, 0.3), (0.35, b, 1), (1, a, 1), box=(0, top, 0, low)) for a, b, top, low in (("#8d62dd", "#6a3fbd", -34, 46), ("#c9adff", "#8a5ce0", -24, 26)))
+    p.path(curve((22, -26), (4, -34), (-20, -28), (-34, -12), (-36, 12), (-34, 26), (-28, 26), (-25, 10), (-19, 8), (-17, 26), (-16, 44), (-8, 46), (-5, 30), (-4, 12), (2, 10), (5, 24), (12, 24), (16, 4)), fill=far)
+    p.path(curve((18, -18), (0, -24), (-16, -16), (-24, 0), (-23, 12), (-18, 12), (-14, 0), (-9, 2), (-9, 20), (-3, 24), (1, 12), (4, 0), (14, -4)), fill=near)
+    for x, y, r in ((-31, 38, 4.2), (8, 37, 3.8), (-12, 58, 3.4)):
+        p.path(curve((x, y - r * 2, 0.1), (x + r, y), (x, y + r), (x - r, y)), fill="#b794f6")
+
+
+def flames(p):
+    """Burns up beside a shoulder, away from the body, which is on its right."""
+    p.disc(-4, -8, 48, fill=p.glow((0, MIST, 0.65), (0.5, MIST, 0.32), (1, MIST, 0), at=(-4, -8), r=48, placed=True))
+    far, near = (p.fade((0, a, 1), (0.55, b, 0.95), (1, b, 0), box=(0, top, 0, 28)) for a, b, top in (("#9a6bec", "#6a3fbd", -56), ("#d6bdff", "#8a5ce0", -30)))
+    p.path(curve((18, 28), (-16, 28), (-32, 14), (-36, -6), (-46, -24, 0.1), (-28, -18), (-25, -38), (-32, -58, 0.1), (-10, -42), (-4, -26), (0, -40), (-2, -54, 0.1), (12, -36), (18, -8)), fill=far)
+    p.path(curve((16, 28), (-8, 28), (-20, 16), (-22, 2), (-28, -10, 0.1), (-14, -6), (-12, -20), (-17, -32, 0.1), (-1, -18), (4, -2), (10, -14, 0.1), (14, 8)), fill=near)
+
+
 def glory(p):
     p.disc(0, 0, 70, fill=p.glow((0, "#fff3c4", 1), (0.5, "#ffe09a", 0.85), (0.68, "#ffb48a", 0.4), (0.85, "#ff8f9a", 0.12), (1, "#ff7f9a", 0), at=(0, 0), r=70, placed=True))
     ray = p.glow((0, "#fff3c4", 1), (0.6, "#ffe9a8", 0.9), (1, "#ffd08a", 0), at=(0, 0), r=72, placed=True)
@@ -25,15 +51,9 @@ def glory(p):
         p.group(lambda p: p.path(f"M-5.2 -32 L0 {-72 if i % 2 else -60} L5.2 -32 Z", fill=ray), transform=f"rotate({i * 36})")
 
 
-def glare(p):
-    """Over anybody's eyes."""
-    p.scaled(0.9, 0.9, lambda p: [foe_eye(p, x, LEVEL, size, None, far) for x, size, far in ((NEAR, 1, False), (FAR, 0.9, True))])
-
-
-foe_eye = glow_eye(5.4, 7, 6)
-SHARED = {paint.__name__: drawn(paint) for paint in (mist, glory, glare)} | TRAILS
+SHARED = {paint.__name__: drawn(paint) for paint in (mist, bank, drips, flames, glory)} | TRAILS
 for name, part in SHARED.items():
-    part.home, part.soft = "aura/" + name, name != "glare"
+    part.home, part.soft = "aura/" + name, True
 
 
 def aura(kind, on, at=(0, 0, 0), name=None):
@@ -41,25 +61,42 @@ def aura(kind, on, at=(0, 0, 0), name=None):
     return Layer(name or kind, on, {"": SHARED[kind], "gone": None}, at)
 
 
-def shoulders(wide, high, size=1.0, x=0):
-    """The mist on both sides, so far from the middle and so high above the hip: its layers and how it hovers."""
-    return [aura("mist", "mist", (-wide, 0, 0, size, size)), aura("mist", "mist", (wide, 0, 0, -size, size), "mist2")], Floating("chest", x, -high, bob=3, sway=4)
+def shoulders(wide, high, size=1.0, x=0, kind="mist"):
+    """The mist on both sides, so far from the middle and so high above the hip: its layers and how it hovers. A bank lies on
+    the ground."""
+    at = Floating("shadow", x, 2, bob=1.5, sway=3) if kind == "bank" else Floating("chest", x, -high, bob=3, sway=4)
+    return [aura(kind, "mist", (-wide, 0, 0, size, size), "mist"), aura(kind, "mist", (wide, 0, 0, -size, size), "mist2")], at
 
 
 def other_side(figure):
-    """How a boss looks, and any hero whom the mist has taken: darker, in more mist, his eyes alight. Gives heroes what is
-    then seen of them, hidden; returns what has to be set for it."""
-    changed = {layer.name: {"color": "#c4b0e6"} for layer in figure.layers if layer.name not in ("shadow", "face", "mist", "mist2")}
+    """How a boss looks, and any hero whom the mist has taken: darker, in more mist, and lost. Gives heroes what is then seen of
+    them, hidden; returns what has to be set for it."""
+    changed = {layer.name: {"color": TAKEN} for layer in figure.layers if layer.name not in ("shadow", "face", "mist", "mist2")}
     mists = [layer for layer in figure.layers if layer.name in ("mist", "mist2")]
     if mists:
         changed |= {layer.name: {"scale": [1.35 * size for size in Place(*layer.at).scales()]} for layer in mists}
     else:
         face, body = next(layer for layer in figure.layers if layer.name == "face"), figure.body
-        x, y, size = body.shoulders + 12, -body.chest, face.parts[face.first].size / 0.9
-        hidden = [aura("mist", "chest", (-x, y)), aura("mist", "chest", (x, y, 0, -1, 1), "mist2"), aura("glare", face.on, (*face.at, size, size))]
+        x, y, size = body.shoulders + 17, -body.chest, 1.2
+        lost = Layer("lost", face.on, {"": face.parts["lost"], "hurt": face.parts["hurt"]}, face.at)
+        hidden = [aura("mist", "chest", (-x, y, 0, size, size)), aura("mist", "chest", (x, y, 0, -size, size), "mist2"), lost]
         for layer in hidden:
             layer.hidden = True
         figure.layers[1:1] = hidden[:2]
-        figure.layers.insert(figure.layers.index(face) + 1, hidden[2])
-        changed |= {layer.name: {"visible": True} for layer in hidden} | ({"glory": {"visible": False}} if "glory" in changed else {})
+        figure.layers.insert(figure.layers.index(face) + 1, lost)
+        for move in figure.moves.values():  # nothing but a blow reaches him
+            move.looks = [*move.looks, *((at, "lost", "hurt" if look == "hurt" else "") for at, of, look in move.looks if of == "face" and "hurt" in [it for _, _, it in move.looks])]
+        changed |= {layer.name: {"visible": True} for layer in hidden} | {"face": {"visible": False}} | ({"glory": {"visible": False}} if "glory" in changed else {})
     return {name + ".": to for name, to in changed.items()}
+
+
+def taken(figure):
+    """The same one from the other side, to be drawn."""
+    tint = lambda found: "#%02x%02x%02x" % tuple(a * b // 255 for a, b in zip(channels(found[0]), channels(TAKEN)))
+    changed = other_side(figure)
+    for layer in figure.layers:
+        to = changed.get(layer.name + ".", {})
+        layer.hidden = not to.get("visible", not layer.hidden)
+        for part in layer.parts.values() if "color" in to else ():
+            part.parts, part.defs = ([re.sub("#[0-9a-f]{6}", tint, it) for it in of] for of in (part.parts, part.defs))
+    return figure

@@ -30,6 +30,7 @@ class Human:
         self.grip, self.string, self.neck, self.grow = grip, string, neck, grow
         self.half, self.stride = half, stride  # half its thickness; how far its feet go, a share
         self.hip = legs + 8
+        self.joints = (shoulders, 8 - chest), (-shoulders, 8 - chest)  # of the far and the near arm
 
     def places(self, p):
         get = {**REST, **p}.get
@@ -66,7 +67,7 @@ class Human:
             lower = upper.then(0, self.arm, -elbow)
             return upper, lower, lower.then(0, self.arm, forward + elbow + tilt)
 
-        far_shoulder, near_shoulder = (self.shoulders, -self.chest + 8), (-self.shoulders, -self.chest + 8)
+        far_shoulder, near_shoulder = self.joints
         far = arm(far_shoulder, get("far"), get("far2"), get("tilt2"), get("reach2"))
         near = arm(near_shoulder, get("near"), get("near2"), get("tilt"), get("reach"))
         if get("pull"):
@@ -132,4 +133,27 @@ class Beast(Human):
             dx, dy = paw[0] - start[0], paw[1] - start[1]
             out[arm] = Place(*start, math.degrees(math.atan2(-dx, dy)), self.grow, math.hypot(dx, dy) / self.legs)
             out[hand] = Place(*paw, get("turn"), self.grow, self.grow)
+        return out
+
+
+class Crawler(Human):
+    """On many legs. All are one drawing: from the body, (0, 0), over a high knee to the foot at `tip`. `feet` says of each where
+    it leaves the body and where it stands; one steps with the near foot of others, the next with the far one."""
+
+    def __init__(self, feet, tip, joints=None, **more):
+        super().__init__(**more)
+        self.feet, self.tip, self.joints = feet, tip, joints or self.joints
+        self.parents = Human.parents | {f"leg{i}_": "body" for i in range(len(feet))}
+
+    def places(self, p):
+        get, out = {**REST, **p}.get, super().places(p)
+        air, lying = get("air"), get("lying")
+        down = -get("y") - lying * (self.half - self.hip - 12)
+        for i, (hip, foot) in enumerate(self.feet):
+            name, side = "foot2" if i % 2 else "foot", math.copysign(1, foot - hip)
+            x, y = out["body"].at(hip, 2)
+            to_x, to_y = out["whole"].at(foot * (1 - 0.5 * lying) + get("x") * max(air, 0.4) + 0.5 * get(name + "_x"), air * down - get(name + "_y") - 12 * lying)
+            dx, dy, (tip_x, tip_y) = to_x - x, to_y - y, self.tip
+            long = math.hypot(dx, dy) / math.hypot(tip_x, tip_y)
+            out[f"leg{i}_"] = Place(x, y, math.degrees(math.atan2(dy, dx) - math.atan2(tip_y, side * tip_x)), side * long, long)
         return out

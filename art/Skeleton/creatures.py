@@ -43,9 +43,9 @@ def march(stance):
 def scuttle(stance, length=8):
     """On many legs: one group steps, then the other; the body keeps level."""
     p = {**REST, **stance}
-    return Move(length, lambda t: {**p, "wind": 160, "lean": 5 * wave(t, length), "x": 2 * wave(t, length), "y": 2 * wave(t, length / 2),
-                                   "foot_y": 70 * max(wave(t, length), 0), "foot2_y": 70 * max(-wave(t, length), 0), "foot_x": 60 * wave(t, length, 0.25),
-                                   "foot2_x": -60 * wave(t, length, 0.25), "near": p["near"] + 10 * wave(t, length), "far": p["far"] - 10 * wave(t, length)}, loop=True)
+    return Move(length, lambda t: {**p, "wind": 160, "lean": 4 * wave(t, length), "x": 2 * wave(t, length), "y": 2 * wave(t, length / 2),
+                                   "foot_y": 20 * max(wave(t, length), 0), "foot2_y": 20 * max(-wave(t, length), 0), "foot_x": -34 * wave(t, length, 0.25),
+                                   "foot2_x": 34 * wave(t, length, 0.25), "near": p["near"] + 10 * wave(t, length), "far": p["far"] - 10 * wave(t, length)}, loop=True)
 
 
 def flap(stance, length=24):

@@ -3,6 +3,7 @@ light (`foe_face`), a little dusk on its colours."""
 import re
 
 from auras import shoulders
+from people import SHADE
 from kit import *
 
 
@@ -11,15 +12,22 @@ def dusk(match):
     r, g, b = channels(match[0])
     if match[0] == INK or max(r, g) >= 250 and max(r, g) - b >= 60:
         return match[0]
-    return mix("#%02x%02x%02x" % (round(r * 0.95), round(g * 0.88), round(b * 0.99)), "#4a1f9a", 0.05)
+    return mix("#%02x%02x%02x" % (round(r * 0.94), round(g * 0.91), b), "#4a1f9a", 0.045)
 
 
-def foe(head, face, chest, arm, moves, body=None, mist=(), **more):
-    """A person, or whatever else, in the mist; `mist` is where, if not at the ends of its shoulders."""
+def foe(head, face, chest, arm, moves, body=None, mist=(), kind="mist", **more):
+    """A person, or whatever else, in the mist; `mist` is where, if not at the ends of its shoulders, and `kind` which: "mist"
+    curls up, a "bank" lies low, "drips" run down, "flames" burn."""
     body = body or Human()
     figure = person(head, face, chest, arm, moves, body=body, **more)
     for part in {part for layer in figure.layers if layer.name not in ("face", "shadow") for part in layer.parts.values() if part and not part.home}:
         part.parts, part.defs = ([re.sub("#[0-9a-f]{6}", dusk, it) for it in of] for of in (part.parts, part.defs))
-    layers, figure.hangings["mist"] = shoulders(*mist or ((body.shoulders + 12) * body.grow, body.chest * body.grow))
+    layers, figure.hangings["mist"] = shoulders(*mist or ((body.shoulders + 12) * body.grow, body.chest * body.grow), kind=kind)
     figure.layers[1:1] = layers
     return figure
+
+
+def crawling(body, paint, far=()):
+    """The legs of a Crawler as `extras`; those of the `far` side lie behind its body."""
+    leg = drawn(paint)
+    return [("chest" if i in far else "face", Layer(f"leg{i}", f"leg{i}_", leg, tint=SHADE if i in far else None)) for i in range(len(body.feet))]

@@ -80,6 +80,15 @@ def hurt_eye(p, x, y, wide, iris, far):
     p.line((x - 4.4 * s, y - 4.2, 0), (x + 3.4 * s, y, 0), (x - 4.4 * s, y + 4.2, 0), width=2.3)
 
 
+def lost_eye(p, x, y, wide, iris, far):
+    """Of one whom the mist has taken: no light in it, and nobody looks out of it."""
+    w, s = 5.2 * wide, -1 if far else 1
+    p.path(curve((x - s * w, y - 0.4, 0.2), (x - s * w * 0.2, y - 5.4), (x + s * w, y - 4.4, 0.2), (x + s * w * 0.8, y + 3), (x, y + 5.6), (x - s * w * 0.8, y + 3.4)), fill="#a9a2c8", stroke="#4a4068", stroke_width=1.5)
+    p.oval(x, y + 0.8, w * 0.5, 3, "#8f86b4")
+    p.line((x - s * (w + 1.6), y + 0.4), (x - s * w * 0.2, y - 5.8), (x + s * (w + 0.8), y - 5), width=2.3)
+    p.line((x - w * 0.7, y + 8.6), (x, y + 9.4), (x + w * 0.7, y + 8.4), width=1.5, color="#8f7fb8")
+
+
 # --- mouths, around the point below the nose
 
 
@@ -108,6 +117,10 @@ def frown(p):
     p.line((8.6, -8.4), (13, -11), (17.4, -8.8), width=1.9)
 
 
+def lost(p):
+    p.line((10, -9.2), (13, -9.8), (16.6, -9), width=1.8)
+
+
 def small(p):
     p.oval(13, -9.4, 2.2, 2.4, "#8c2f2a", stroke=INK, stroke_width=1.4)
 
@@ -121,9 +134,10 @@ def yell(p):
     p.path(curve((10, -6.4), (13, -7.6), (16, -6), (13, -4.2)), fill="#e06a5a")
 
 
-def face(eye=big_eye, iris="#b5561f", mouth=smile, brow="#5b3328", mood=0, blush=0.4, under=None, over=None, scale=0.9, brows=2.1, near=True):
-    """The four looks of a face. `mood` tilts the brows: above 0 stern, below 0 mild. `under` and `over` paint what stays,
-    such as a beard or glasses. Without `near`, hair hides that eye."""
+def face(eye=big_eye, iris="#b5561f", mouth=smile, brow="#5b3328", mood=0, blush=0.4, under=None, over=None, scale=0.9, brows=2.1, near=True, chin=0):
+    """The looks of a face; "lost" is how the mist leaves it. `mood` tilts the brows: above 0 stern, below 0 mild. `under` and `over` paint what stays,
+    such as a beard or glasses. Without `near`, hair hides that eye; a `chin` has the mouth
+    so much lower."""
     def brow_lines(p, mood, lift=0):
         if brows:
             if near:
@@ -132,7 +146,7 @@ def face(eye=big_eye, iris="#b5561f", mouth=smile, brow="#5b3328", mood=0, blush
 
     def look(eye, mouth, mood, lift=0):
         def paint(p):
-            if blush:
+            if blush and eye is not lost_eye:
                 p.oval(-6, -12.5, 4.2, 2.4, CORAL, opacity=blush)
                 p.oval(25.6, -13, 2.8, 2.1, CORAL, opacity=blush)
             if under:
@@ -141,7 +155,7 @@ def face(eye=big_eye, iris="#b5561f", mouth=smile, brow="#5b3328", mood=0, blush
                 eye(p, NEAR, LEVEL, 1, iris, False)
             eye(p, FAR, LEVEL, 0.88, iris, True)
             brow_lines(p, mood, lift)
-            mouth(p)
+            p.group(mouth, transform=f"translate(0 {chin})") if chin else mouth(p)
             if over:
                 over(p)
         part = Part()
@@ -150,7 +164,7 @@ def face(eye=big_eye, iris="#b5561f", mouth=smile, brow="#5b3328", mood=0, blush
         return part
 
     return {"open": look(eye, mouth, mood), "closed": look(closed_eye if eye is not merry_eye else merry_eye, mouth, mood),
-            "hurt": look(hurt_eye, cry, -2), "shout": look(eye, yell, mood + 2.4, -0.6)}
+            "hurt": look(hurt_eye, cry, -2), "shout": look(eye, yell, mood + 2.4, -0.6), "lost": look(lost_eye, no_mouth if mouth is no_mouth else lost, -3.4)}
 
 
 def button_eye(p, x, y, wide, iris, far):

@@ -30,6 +30,7 @@ def monster_203():
         [tunic("#7a8f5a", 6, 18), patch(-5, -2, CORAL), straw(LAMP, 2, 18, 10, 7), band("#8a5a34", -10, 6)], sleeve("#7a8f5a"),
         hand=forearm("#7a8f5a", LAMP, LAMP), leg=trouser("#8a6a4a"), boot=boot("#5b3820", LAMP), thing=fork(), body=Human(grow=0.88),
         look_at=(3, -90, 1.06),
+        kind="bank",
         moves=fighter(STAFF, SPEAR, ultimate="cast", temper=HEAVY, habit={30: dict(lean=0, tilt=0, nod=0), 33: dict(lean=-11, nod=14, tilt=-16),
               60: dict(lean=-11, nod=14, tilt=-16), 63: dict(lean=9, nod=-12, tilt=6, far=30), 100: dict(lean=9, nod=-12, tilt=6, far=30),
               103: dict(lean=-4, nod=8, tilt=-6, far=0), 130: dict(lean=-4, nod=8, tilt=-6), 133: dict(lean=0, nod=0, tilt=0)}) | {"move": march(STAFF | STEADY)})
@@ -42,6 +43,7 @@ def monster_204():
         [mouse_head, lamp_glass], foe_face(KEEN, grin), [tunic("#5c6b4f", 5, 17), band("#8a5230", -8, 6)], sleeve(fur),
         hand=bracer(fur, "#8a5230"), leg=trouser(fur), boot=bare("#f0b0a8"), thing=dagger("#ffe08a"), body=Human(legs=22, grow=0.92),
         look_at=(4, -88, 0.86), hangs=[Hang("tail", tail("#f0b0a8", 46, 4), "chest", -12, 4, rest=62, loose=0.4)],
+        kind="drips",
         moves=fighter(dict(near=-26, near2=56, tilt=58, far=40, far2=50, lean=8, y=-2), BITE, habit=by_turns(36, 9, dict(nod=14, lean=6, tail=22),
               dict(nod=-6, lean=0, tail=-22), since=4) | {40: dict(nod=0, lean=0, tail=0, y=0), 50: dict(y=-16, lean=34, nod=-34, far=50, tail=30),
               66: dict(y=-15, lean=36, nod=-38, far=30, tail=10), 72: dict(y=5, lean=-16, nod=-10, far=0, tail=-20), 82: dict(y=0, lean=0, nod=0, tail=0)}))
@@ -62,12 +64,12 @@ def monster_205():
 
 def monster_206():
     """藤丝蛛, knitted from vines."""
+    body = Crawler([(-14, -74), (-6, -44), (22, 88), (16, 62), (2, -16), (-6, -60), (12, 40), (24, 74)], (44, 24), legs=18, grow=1.05, half=56)
     return foe(
-        None, foe_face(KEEN, fangs, under=many_eyes, scale=0.8), [spider_body], None, leg=side_legs("#4c7a30", 4, 25),
-        face_at=(12, -15, 0), body=Human(legs=22, wide=8, grow=1.25, half=66, stride=0.2), look_at=(-8, -72, 0.66),
-        mist=(66, 40, 1.15, -6),
-        moves=fighter({}, PUNCH, with_arms(*REAR), "shot", "cast", fall=-180, temper=HEAVY, gesture=REAR, habit=by_turns(176, 16, dict(foot_y=60, foot_x=60, lean=3),
-              dict(foot2_y=60, foot2_x=-60, lean=-3))) | {"move": scuttle({})})
+        None, foe_face(KEEN, fangs, under=many_eyes, scale=0.84), [spider_body], None, face_at=(13, -14, 0), body=body,
+        extras=crawling(body, crooked("#4c7a30", (0, 0), (22, -36, 0.4), (44, 24, 0.1)), far=(2, 3, 5, 6, 7)), look_at=(-4, -62, 0.66), kind="bank",
+        moves=fighter({}, PUNCH, with_arms(*REAR), "shot", "cast", fall=-180, temper=HEAVY, gesture=REAR, habit=by_turns(176, 16, dict(foot_y=16, foot_x=10, lean=3),
+              dict(foot2_y=16, foot2_x=-10, lean=-3))) | {"move": scuttle({})})
 
 
 def monster_207():
@@ -76,6 +78,7 @@ def monster_207():
         None, foe_face(ROUND, frown, scale=0.72), [stone_lamp_body], rock_arm, hand=rock_fist, boot=rock_leg,
         face_at=(-8, -30, 0), limb=(0.8, 0.8), hangs=[Hover("flare", cold_fire, "chest", 0, -44, "face", bob=1, sway=2, follow=0.8, leaves=(0, -40))], body=Human(legs=16, shoulders=36, chest=36, wide=14, arm=15, grow=0.96, half=42),
         look_at=(0, -72, 0.72),
+        kind="bank",
         moves=fighter(LOW, PRESS, far_hand=True, ultimate="cast", temper=HEAVY, accents=dict(cast=FLARES, strike=FLARES), habit=by_turns(176, 6,
               dict(flare=0.25, lean=4), dict(flare=0, lean=-4))))
 
@@ -86,6 +89,7 @@ def monster_208():
     return foe(
         None, foe_face(ROUND, small, scale=0.8), [firefly], None, face_at=(5, 0, 0), body=Rider(lift=22, legs=8, chest=10, half=14), look_at=(2, -62, 0.74),
         hangs=[Hover(f"fly{i}", small_firefly, "chest", x, y + 16, "end", bob=4, late=i * 0.37, rounds=2, sent=(200 - x * 1.6, 20 - y * 0.5), leaves=(x * 2, -70)) for i, (x, y) in enumerate(spots)],
+        kind="flames",
         moves=fighter({}, PUNCH, first="shot", ultimate="shot", fall=-160, habit=by_turns(92, 8, dict(x=5, y=6, lean=8, **{f"fly{i}": 0.5 for i in range(0, 7, 2)}),
               dict(x=-5, lean=-8, **{f"fly{i}": 0.5 for i in range(1, 7, 2)}))) | {"move": glide({})})
 
@@ -97,6 +101,7 @@ def monster_209():
         None, foe_face(ROUND, frown, scale=0.95), [pot_body], stub(clay), boot=paw("#a85a3a"), face_at=(0, -14, 0),
         hangs=[Hover("slop", splash, "chest", 26, -84, "end", bob=0, sway=0, size=0.02, sent=(40, 6), leaves=None)],
         body=Human(legs=12, shoulders=40, chest=44, wide=14, half=44), look_at=(0, -64, 0.76),
+        kind="drips",
         moves=fighter(LOW, PUNCH, far_hand=True, first="shot", ultimate="cast", temper=SOFT, accents=dict(shot=SPILLS, cast=SPILLS), habit=by_turns(116, 6,
               dict(lean=13, x=4, slop=0.5), dict(lean=-12, x=-4, slop=0))))
 
@@ -114,13 +119,15 @@ def monster_210():
 def monster_211():
     """沙漏蝎, whose time runs out."""
     sand = "#d9964a"
+    body = Crawler([(10, 34), (-16, -44), (-2, 8), (18, 50), (-8, -26), (6, 24)], (24, 22), joints=((34, -10), (24, 4)), legs=16, chest=6, half=16)
     return foe(
-        None, foe_face(KEEN, fangs, scale=0.8), [scorpion_body], pincer(sand), leg=jointed_legs("#a86a30"), face_at=(13, -3, 0),
-        body=Human(legs=18, shoulders=3, chest=6, wide=9, half=16, stride=0.2), look_at=(4, -60, 0.72),
+        None, foe_face(KEEN, fangs, scale=0.8), [scorpion_body], pincer(sand), face_at=(13, -3, 0), body=body,
+        extras=crawling(body, crooked("#a86a30", (0, 0), (13, -14, 0.3), (24, 22, 0.1), width=8.4), far=(3, 4, 5)), look_at=(4, -60, 0.72),
         hangs=[Hang("tail", scorpion_tail, "chest", -40, -21, "face", loose=0, stiff=3000, damp=100, most=160, length=70, drag=0.1), Hang("sting", hourglass, "tail", 4, -72, "tail", rest=282, loose=0, stiff=2000, damp=70, length=60)], mist=(40, 40, 1),
-        moves=also(fighter(dict(near=96, far=110), STING, fall=-14, temper=HEAVY, habit=by_turns(176, 10, dict(near=16, far=-10, tail=9, sting=10),
+        kind="drips",
+        moves=also(fighter(dict(near=80, far=118), STING, fall=-14, temper=HEAVY, habit=by_turns(176, 10, dict(near=16, far=-10, tail=9, sting=10),
               dict(near=-14, far=12, tail=-8, sting=-10))), dead={2: dict(tail=0), 12: dict(tail=-62), 16: dict(tail=-44), 20: dict(tail=-66)})
-              | {"move": scuttle(dict(near=96, far=110))})
+              | {"move": scuttle(dict(near=80, far=118))})
 
 
 def monster_212():
@@ -130,6 +137,7 @@ def monster_212():
         None, foe_face(KEEN, grin, "#2c5a22", 3, 3, scale=0.92), [cactus_body, band(CORAL, -82, 8), flower(-22, -80, "#f7b0d0", 8)],
         sleeve(green), hand=gauntlet(green, CORAL), boot=paw(green), face_at=(-3, -28, 0), body=Human(legs=16, shoulders=31, chest=48, wide=12),
         look_at=(0, -78, 0.78),
+        kind="flames",
         moves=fighter(dict(near=-10, near2=85, far=48, far2=80, lean=4), PUNCH, far_hand=True, ultimate="cast", habit=by_turns(46, 4, dict(y=8, lean=8),
               dict(y=-4, lean=-7)) | {50: dict(far=0, far2=0, lean=0, reach2=0), 55: dict(far=42, far2=-76, lean=14, reach2=0.5),
               62: dict(far=0, far2=0, lean=0, reach2=0), 66: dict(far=42, far2=-76, lean=14, reach2=0.5), 73: dict(far=0, far2=0, lean=0, reach2=0, near=0, near2=0),
@@ -139,11 +147,12 @@ def monster_212():
 def monster_213():
     """泥壳蟹, with a field on its back."""
     shell = "#d9703f"
+    body = Crawler([(-28, -66), (28, 66), (-20, -50), (20, 50), (-10, -32), (10, 32)], (30, 22), joints=((38, -20), (-38, -20)), legs=14, half=50)
     return foe(
-        None, foe_face(stalk_eyes, flat, scale=0.9), [crab_body], claw(shell), leg=side_legs("#b5562f", 3), face_at=(-8, -2, 0),
-        body=Human(legs=16, shoulders=46, chest=28, wide=10, grow=1.05, half=58, stride=0.2), look_at=(0, -58, 0.68),
-        moves=fighter(dict(near=-60, near2=0, far=100), PUNCH, far_hand=True, fall=-180, ultimate="cast", temper=HEAVY, habit=by_turns(176, 16,
-              dict(far=80, near=-20, lean=7, x=5, foot_y=40), dict(near=-80, far=20, lean=-7, x=-5, foot2_y=40))) | {"move": scuttle(dict(near=-84, far=124))})
+        None, foe_face(ROUND, flat, under=stalks, chin=20, scale=1.05), [crab_body], claw(shell), face_at=(-11.5, -19, 0), body=body,
+        extras=crawling(body, crooked("#b5562f", (0, 0), (22, -14, 0.3), (30, 22, 0.1)), far=range(6)), look_at=(0, -58, 0.62), kind="bank",
+        moves=fighter(dict(near=-138, near2=0, far=138), PUNCH, far_hand=True, fall=-180, ultimate="cast", temper=HEAVY, habit=by_turns(176, 16,
+              dict(far=30, near=-8, lean=7, x=7, foot_y=12), dict(near=-30, far=8, lean=-7, x=-7, foot2_y=12))) | {"move": scuttle(dict(near=-130, far=146))})
 
 
 def monster_214():
@@ -153,6 +162,7 @@ def monster_214():
         [fox_head], foe_face(KEEN, smirk), [vest("#6b4a8a", "#f2d7a0"), scarf(CORAL)], sleeve("#f2d7a0"),
         hand=forearm("#f2d7a0", "#5b3820", CORAL), leg=trouser("#6b4a8a"), boot=boot("#5b3820"), thing=saber(), body=Human(legs=26, grow=0.9),
         look_at=(3, -90, 0.98), hangs=[Hang("tail", fox_tail, "chest", -12, 2, rest=76, loose=0.3, length=45)],
+        kind="flames",
         moves=fighter(dict(near=-30, near2=50, tilt=40, far=40, far2=50, lean=5), SLASH, habit=by_turns(44, 4, dict(tail=52, nod=-3, lean=4),
               dict(tail=-44, nod=5, lean=-4)) | {48: dict(lean=0, tilt=0, tail=0, near=0, y=0), 56: dict(lean=-18, tilt=-90, near=-70, near2=-40, tail=40, far=40),
               74: dict(lean=-18, tilt=-100, near=-74, near2=-40, tail=-30, far=40), 80: dict(lean=14, tilt=20, near=20, near2=0, y=-7, tail=20, far=0),
@@ -176,6 +186,7 @@ def monster_216():
     return foe(
         None, foe_face(KEEN, flat, brows=3, mood=3, scale=0.8), [anchor_body], chain_arm, hand=rock_fist, boot=rock_leg,
         face_at=(-8, -40, 0), limb=(0.85, 0.85), body=Human(legs=16, shoulders=38, chest=46, wide=15, arm=17, half=50), look_at=(0, -74, 0.7),
+        kind="drips",
         moves=fighter(LOW, ANCHOR, far_hand=True, temper=HEAVY, accents=dict(strike={6: dict(turn=0)}), habit=by_turns(176, 4, dict(lean=12, x=4, near=-20, far=20),
               dict(lean=-11, x=-4, near=16, far=-10))))
 
@@ -187,6 +198,7 @@ def monster_217():
         None, foe_face(ROUND, grin), [arms_below("#d9657a"), octopus_body], stub(pink), face_at=(-6, -34, 0),
         thing=scrubber(), thing2=scrubber(), body=Human(legs=6, shoulders=36, chest=36, half=44), look_at=(0, -74, 0.74),
         hangs=[Hover(f"bubble{i}", bubble, "chest", x, y, "all" if x < 0 else "end", bob=6, late=i * 0.4, sent=(100, -10)) for i, (x, y) in enumerate(((-52, -70), (50, -84), (58, -30)))],
+        kind="drips",
         moves=fighter(dict(near=-70, near2=-20, tilt=-16, far=80, far2=30, tilt2=12), PUNCH, far_hand=True, first="shot", ultimate="cast", temper=SOFT,
               habit=by_turns(116, 14, dict(tilt=36, tilt2=-34, near=14, far=-10, squash=0.03), dict(tilt=-34, tilt2=36, near=-12, far=12, squash=-0.03))))
 
@@ -199,6 +211,7 @@ def monster_218():
         body=Beast(legs=26, wide=6, grow=1.02, half=26), look_at=(26, -72, 0.86),
         hangs=[Hang("tail", fluffy_tail, "chest", -12, -14, "head", rest=128, loose=0.3, length=45)],
         mist=(40, 38, 1.1, 24),
+        kind="bank",
         moves=prowler(hits={5: 2}, habit=by_turns(40, 8, dict(nod=18, lean=3), dict(nod=8, lean=3), since=6) | {50: dict(nod=0, lean=0, tail=0),
               58: dict(nod=-26, lean=-5, tail=30), 78: dict(nod=-28, lean=-5, tail=-10), 86: dict(nod=0, lean=0, tail=0)}))
 
@@ -209,6 +222,7 @@ def monster_219():
         None, foe_face(KEEN, beak(size=0.8), scale=0.72), [ice_bird_body, wool_scarf], wing("#c5e6f9", "#7cc3e6"),
         face_at=(8, -51, 0), body=Rider(lift=26, legs=8, shoulders=13, chest=42, half=8), look_at=(4, -88, 0.84),
         mist=(38, 44),
+        kind="flames",
         moves=fighter(dict(near=-70, near2=0, far=80, far2=0), PUNCH, fall=-110, first="shot", ultimate="shot", shot=with_arms(*BEAT), habit=by_turns(92, 12,
               dict(near=-62, far=58, y=7), dict(near=44, far=-46, y=-3))) | {"move": flap(dict(near=-70, far=80))})
 
@@ -220,6 +234,7 @@ def monster_220():
         [snow_head, pillbox("#b5433a")], foe_face(ROUND, carrot), [snow_chest], sleeve("#b5433a"),
         hand=forearm("#b5433a", snow, LAMP), boot=paw(snow), thing=hand_bell(), body=Human(legs=12, shoulders=18, wide=11, grow=0.98),
         look_at=(3, -78, 0.96),
+        kind="drips",
         moves=fighter(dict(near=-66, near2=26, tilt=-14, far=24, far2=50), SMASH, first="shot", ultimate="cast", temper=SOFT, accents=dict(cast=RINGS),
               habit={20: dict(near=0, tilt=0, squash=0)} | by_turns(44, 8, dict(near=-40, tilt=30, squash=0.03), dict(near=-40, tilt=-34, squash=-0.02), since=20)
               | {66: dict(near=0, tilt=0, squash=0), 92: dict(squash=-0.07, lean=7), 100: dict(squash=0, lean=0)}))
@@ -232,6 +247,7 @@ def monster_221():
         [tin_head], foe_face(KEEN, flat, brows=2.6), [coat(red), belts], sleeve(red), hand=forearm(red, WHITE, LAMP),
         leg=trouser("#2b3050"), boot=boot("#2b2a3d", LAMP), thing=saber(), body=Human(grow=0.82), look_at=(3, -94, 0.96),
         hangs=[Wound("key", wind_key, "chest", -14, -18, turn=-14)],
+        kind="bank",
         moves=ticking(fighter(dict(near=-44, near2=20, tilt=-6, far=14, far2=20), SLASH, hits={5: 2}, habit=by_turns(92, 4, dict(lean=9, far=40, near=14, nod=8),
               dict(lean=-9, far=-20, near=-14, nod=-8)))))
 
@@ -243,6 +259,7 @@ def monster_222():
         [star_head], foe_face(ROUND, small, scale=0.84), [star_body], sleeve(sand), hand=forearm(sand, sand),
         body=Rider(lift=14, legs=20, grow=0.9), look_at=(3, -94, 0.96),
         hangs=[Hover(f"grain{i}", grain, "chest", x, y, "all" if x < 0 else "end", bob=5, late=i * 0.3, rounds=2, sent=(110, 10), leaves="drops") for i, (x, y) in enumerate(((-40, -70), (42, -50), (-34, -10), (38, 4)))],
+        kind="flames",
         moves=fighter(LOW, PUNCH, first="shot", ultimate="cast", accents=dict(shot=WHEEL, cast=WHEEL), habit={10: dict(turn=0, y=0)} | {34: dict(turn=180, y=14),
               56: dict(turn=360, y=0), 92: dict(turn=360, y=0)}) | {"move": rolling(LOW)})
 
@@ -253,6 +270,7 @@ def monster_223():
     return foe(
         None, foe_face(ROUND, cry, scale=1), [fruit_body], stub(red), boot=paw("#6fa84a"), face_at=(0, -12, 0),
         body=Human(legs=12, shoulders=42, chest=42, wide=14, half=48), look_at=(0, -68, 0.76),
+        kind="flames",
         moves=fighter(LOW, ROLLS, far_hand=True, ultimate="cast", temper=SOFT, accents=dict(strike=TUMBLES), habit=by_turns(46, 14, dict(x=1.8), dict(x=-1.8),
               since=8) | {56: dict(x=0, squash=0), 74: dict(squash=-0.1, lean=-4), 82: dict(squash=0.09, y=6), 90: dict(squash=-0.05, y=0), 100: dict(squash=0)}))
 

@@ -19,9 +19,12 @@ def foe_face(eye=KEEN, mouth=flat, brow=INK, mood=2, brows=0, blush=0, **more):
     return face(eye, WHITE, mouth, brow, mood, blush=blush, brows=brows, **more)
 
 
-def stalk_eyes(p, x, y, wide, iris, far):
-    """On top of the shell."""
-    ROUND(p, 15 if far else -15, y - 32, 1.4, iris, far)
+def stalks(p):
+    """A crab's eyes stand on them."""
+    for x in (NEAR, FAR):
+        p.line((x * 0.8 + 2, LEVEL + 22), (x, LEVEL), width=9.4)
+        p.line((x * 0.8 + 2, LEVEL + 24), (x, LEVEL), width=5.2, color="#d9703f")
+        p.body([(x - 9.4, LEVEL), (x, LEVEL - 9.8), (x + 9.4, LEVEL), (x, LEVEL + 9.6)], "#e8895a")
 
 
 def fangs(p):

@@ -82,31 +82,28 @@ def fruit_body(p):
 
 
 def crab_body(p):
-    for x in (-13, 17):
-        p.line((x, -50), (x + 2, -68), width=9)
-        p.line((x, -50), (x + 2, -68), width=4.6, color="#d9703f")
-    p.body([(-54, -24), (-42, -46), (-16, -56), (18, -56), (44, -46), (56, -24), (42, -4), (0, 6), (-42, -4)], "#d9703f", rim=2.2)
-    p.body([(-50, -34, 0.3), (-42, -56), (-14, -72), (16, -70), (40, -54), (50, -34, 0.3), (24, -40), (4, -36), (-22, -41)], "#8a6243", rim=2)
-    for x, y in ((-28, -62), (-12, -70), (4, -72), (20, -68), (32, -58)):
-        p.line((x, y + 4), (x + 1, y - 14), width=3.6)
-        p.line((x, y + 4), (x + 1, y - 14), width=1.6, color=LEAF)
-        p.body([(x + 1, y - 10), (x - 4, y - 18), (x + 2, y - 30, 0.1), (x + 6, y - 18)], LAMP, line=1.7)
+    for x, y, long in ((-25, -50, 18), (-12, -58, 22), (2, -61, 24), (16, -58, 22), (28, -51, 18)):
+        p.line((x, y + 6), (x * 1.12, y - long), width=3.8)
+        p.line((x, y + 6), (x * 1.12, y - long), width=1.7, color=LEAF)
+        p.group(lambda p: p.body([(0, 8), (-6, -2), (1, -17, 0.1), (7, -2)], LAMP, line=1.8), transform=f"translate({x * 1.12} {y - long}) rotate({x * 0.7})")
+    p.body([(-40, -30, 0.3), (-33, -50), (-12, -63), (14, -62), (35, -49), (41, -30, 0.3)], "#8a6243", rim=2)
+    p.body([(-52, -20, 0.6), (-41, -38), (-14, -45), (16, -45), (42, -37), (53, -20, 0.6), (38, -1), (0, 7), (-38, -1)], "#d9703f", rim=2.2)
 
 
 def claw(color):
+    """A thin arm and a large claw."""
     def paint(p):
-        p.body([(-4, -4, 0.4), (5, -4, 0.4), (12, 8), (17, 22), (11, 36, 0.1), (6, 22, 0.2), (-1, 22, 0.2), (-7, 35, 0.1), (-14, 20), (-10, 6)], color, rim=1.8)
+        p.line((0, -2), (3, 12), (0, 24), width=12)
+        p.line((0, -2), (3, 12), (0, 24), width=7.6, color=dark(color, 0.12))
+        p.body([(-7, 18), (8, 18), (19, 30), (20, 46), (9, 64, 0.1), (5, 47, 0.2), (0, 42, 0.2), (-4, 48, 0.2), (-9, 62, 0.1), (-18, 46), (-17, 30)], color, rim=1.8)
     return paint
 
 
-def side_legs(color, n=3, long=22):
-    """All legs of one side, spread."""
+def crooked(color, *points, width=9):
+    """A leg of one that crawls: from the body over its knee to the foot."""
     def paint(p):
-        for i in range(n):
-            x = (i - (n - 1) / 2) * 15
-            points = (x * 0.4, -14), (x * 1.7, -12), (x * 2.1, long, 0.2)
-            p.line(*points, width=9)
-            p.line(*points, width=4.8, color=color)
+        p.line(*points, width=width)
+        p.line(*points, width=width - 4.2, color=color)
     return paint
 
 
@@ -116,16 +113,6 @@ def spider_body(p):
         p.line(a, b, c, width=2, color="#9cc45a")
     p.body([(-20, -64), (-42, -84), (-66, -80, 0.1), (-50, -64), (-34, -56)], "#8fc04f", line=1.9)
     p.body([(4, -58), (26, -60), (40, -42), (38, -20), (22, -8), (2, -12), (-8, -32)], "#6fae48", rim=2)
-
-
-def jointed_legs(color):
-    """Four legs of one side, with their knees up."""
-    def paint(p):
-        for x in (-21, -7, 7, 21):
-            points = (x * 0.6, -4), (x * 1.5, -17, 0.3), (x * 2.3, 19, 0.1)
-            p.line(*points, width=8.4)
-            p.line(*points, width=4.2, color=color)
-    return paint
 
 
 def scorpion_body(p):

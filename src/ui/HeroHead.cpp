@@ -23,6 +23,14 @@ void setLevel(const CellParts& parts, int level) {
 }
 } // namespace
 
+std::string HeroHead_GetMonsterPicture(int monsterId) {
+    const auto* monster = findRow<MonsterRow>(monsterId);
+    const auto* hero = monster ? findRow<HeroRow>(monster->HeroId) : nullptr;
+    if (!hero) return "";
+    const bool taken = hero->BoneRes.starts_with("hero_");
+    return std::string(Dir::Image) + "SmallCard/" + (taken ? "foe_" : "") + hero->ImgSmallCard;
+}
+
 std::string HeroHead_GetName(int heroId, int advance) {
     const auto* stage = findRow<HeroCrackRow>(heroId * 100 + advance + 1);
     return stage ? stage->Name : "";
@@ -70,7 +78,7 @@ void HeroHead_SetMonster(const NodePtr& head, int monsterId, MonsterFrame frame)
     } else if (monster->Type >= 0 && monster->Type <= 2) { // small, large, the leader
         setFrames(parts, images("soulbg", 2 * monster->Type), images("headborder", 2 * monster->Type));
     }
-    setOrHide(parts.icon, portraitOf(findRow<HeroRow>(monster->HeroId)), ResType::File);
+    setOrHide(parts.icon, HeroHead_GetMonsterPicture(monsterId), ResType::File);
     setOrHide(parts.star, "");
     setOrHide(parts.job, "");
     setLevel(parts, monster->Level);

@@ -5,6 +5,7 @@
 #include "client/Map/Chapters.h"
 #include "client/Map/StarChests.h"
 #include "game/Scp/Scp.h"
+#include "ui/HeroHead.h"
 #include "ui/PolygonMask.h"
 #include "ui/Screen.h"
 #include "ui/VectorAnimManager.h"
@@ -75,12 +76,11 @@ void enterStage(const Kind& kind, int id) {
 
 // Its leader's face, cut round.
 NodePtr portraitOf(const BarrierRow& stage) {
-    const auto* monster = stage.MonsterInfo.empty() ? nullptr : findRow<MonsterRow>(stage.MonsterInfo.back());
-    const auto* hero = monster ? findRow<HeroRow>(monster->HeroId) : nullptr;
-    if (!hero) return nullptr;
+    const std::string face =
+        stage.MonsterInfo.empty() ? "" : HeroHead_GetMonsterPicture(stage.MonsterInfo.back());
+    if (face.empty()) return nullptr;
     constexpr double size = 0.86;
-    return PolygonMask_Create("Map/daguantouxiangkuang_bg", "Image/SmallCard/" + hero->ImgSmallCard, 1, size,
-                              true);
+    return PolygonMask_Create("Map/daguantouxiangkuang_bg", face, 1, size, true);
 }
 
 Stage bindStage(const Kind& kind, const BarrierRow& row, const NodePtr& page, int number) {
