@@ -113,6 +113,15 @@ def wing(color, tip):
     return paint
 
 
+def great_wing(color, tip):
+    """Spread, from the shoulder down."""
+    def paint(p):
+        feathers = [(-10, -10), (8, -10), (17, 8), (20, 34), (16, 62, 0.1), (8, 52, 0.2), (3, 66, 0.1), (-3, 52, 0.2), (-10, 60, 0.1), (-12, 46, 0.2), (-20, 48, 0.1), (-19, 24), (-16, 2)]
+        p.body(feathers, color)
+        p.flat((16, 32), (13.6, 54, 0.1), (7, 46, 0.2), (3, 58, 0.1), (-3, 46, 0.2), (-8.6, 53, 0.1), (-11, 40, 0.2), (-16, 40, 0.1), (-15, 28), color=tip)
+    return paint
+
+
 def bird_foot(color="#ef8a3c"):
     def paint(p):
         p.line((0, -12), (0, 3), width=6.4)

@@ -10,13 +10,14 @@
     pull      the near hand draws the string of the bow in the far hand
     breath    the chest wider and higher             lying     1: as low as one turned on its back lies
     bank      what somebody rides on turns forward   paced     1: steps as long on the ground, however large he is drawn
-    spin      turned about his own axis, as a figure of paper"""
+    spin      turned about his own axis, as a figure of paper
+    swell     larger all over                        rear      many legs: the foremost ones up in the air"""
 import math
 
 from rig import Place, reach
 
 REST = dict(x=0, y=0, turn=0, lean=0, nod=0, squash=1, wind=0, air=0, near=-8, near2=18, reach=1, tilt=0, far=22, far2=40, reach2=1, tilt2=0,
-            foot_x=0, foot_y=0, foot_t=0, foot2_x=0, foot2_y=0, foot2_t=0, hold=0, pull=0, breath=0, lying=0, bank=0, paced=0, spin=0)
+            foot_x=0, foot_y=0, foot_t=0, foot2_x=0, foot2_y=0, foot2_t=0, hold=0, pull=0, breath=0, lying=0, bank=0, paced=0, spin=0, swell=0)
 
 
 class Human:
@@ -25,22 +26,23 @@ class Human:
     parents = dict(body="whole", chest="body", head="body", arm="body", hand="arm", thing="hand", arm2="body", hand2="arm2",
                    thing2="hand2", leg="whole", boot="whole", leg2="whole", boot2="whole")
 
-    def __init__(self, legs=30, chest=36, shoulders=13, arm=16, wide=6, grip=24, string=(-27, 0), neck=1, grow=1, half=31, stride=1):
+    def __init__(self, legs=30, chest=36, shoulders=13, arm=16, wide=6, grip=24, string=(-27, 0), neck=1, grow=1, half=31, stride=1, middle=None):
         self.legs, self.chest, self.shoulders, self.arm, self.wide = legs, chest, shoulders, arm, wide
         self.grip, self.string, self.neck, self.grow = grip, string, neck, grow
         self.half, self.stride = half, stride  # half its thickness; how far its feet go, a share
         self.hip = legs + 8
+        self.middle = middle or self.hip + 12  # what it turns about, above the ground
         self.joints = (shoulders, 8 - chest), (-shoulders, 8 - chest)  # of the far and the near arm
 
     def places(self, p):
         get = {**REST, **p}.get
         x, y, turn, lean, air = get("x"), -get("y"), get("turn"), get("lean"), get("air")
         squash = get("squash")
-        y -= get("lying") * (self.half - self.hip - 12)
-        grow = self.grow
+        y -= get("lying") * (self.half - self.middle)
+        grow = self.grow * (1 + get("swell"))
         world = Place(x * grow, 0, 0, grow / math.sqrt(squash), grow * squash).then(-x, 0)
         if turn:
-            middle = -self.hip - 12 + y
+            middle = y - self.middle
             world = world.then(x, middle, turn).then(-x, -middle)
         breath = get("breath")
         body = world.then(x, y - self.hip, lean)
@@ -138,21 +140,24 @@ class Beast(Human):
 
 class Crawler(Human):
     """On many legs. All are one drawing: from the body, (0, 0), over a high knee to the foot at `tip`. `feet` says of each where
-    it leaves the body and where it stands; one steps with the near foot of others, the next with the far one."""
+    it leaves the body and where it stands; one steps with the near foot of others, the next with the far one. Claws are lifted by
+    `least` so many degrees."""
 
-    def __init__(self, feet, tip, joints=None, **more):
+    def __init__(self, feet, tip, joints=None, least=-360, **more):
         super().__init__(**more)
-        self.feet, self.tip, self.joints = feet, tip, joints or self.joints
+        self.feet, self.tip, self.joints, self.least = feet, tip, joints or self.joints, least
         self.parents = Human.parents | {f"leg{i}_": "body" for i in range(len(feet))}
 
     def places(self, p):
-        get, out = {**REST, **p}.get, super().places(p)
+        p = {**REST, **p}
+        get, out = p.get, super().places(p | {claw: max(p[claw], self.least) for claw in ("near", "far")})
         air, lying = get("air"), get("lying")
-        down = -get("y") - lying * (self.half - self.hip - 12)
+        down = -get("y") - lying * (self.half - self.middle)
         for i, (hip, foot) in enumerate(self.feet):
             name, side = "foot2" if i % 2 else "foot", math.copysign(1, foot - hip)
             x, y = out["body"].at(hip, 2)
-            to_x, to_y = out["whole"].at(foot * (1 - 0.5 * lying) + get("x") * max(air, 0.4) + 0.5 * get(name + "_x"), air * down - get(name + "_y") - 12 * lying)
+            up = get("rear", 0) * (foot > 60)
+            to_x, to_y = out["whole"].at(foot * (1 - 0.5 * lying) - 36 * up + get("x") * max(air, 0.4) + 0.5 * get(name + "_x"), air * down - get(name + "_y") - 88 * up)
             dx, dy, (tip_x, tip_y) = to_x - x, to_y - y, self.tip
             long = math.hypot(dx, dy) / math.hypot(tip_x, tip_y)
             out[f"leg{i}_"] = Place(x, y, math.degrees(math.atan2(dy, dx) - math.atan2(tip_y, side * tip_x)), side * long, long)

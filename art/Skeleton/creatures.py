@@ -7,22 +7,40 @@ LAMP_OUT = PUNCH[0] | dict(far=-112, far2=-20, lamp=30), PUNCH[1] | dict(far=-40
 BITE = dict(lean=-22, nod=-22, near=-50, far=70), dict(lean=46, nod=2, x=22, near=-74, far=-50, near2=20), dict(lean=40, nod=16, x=20, near=-60)
 PRESS = dict(lean=-4, y=46, far=50, near=-40), dict(lean=8, x=24, y=-9, squash=0.76, far=60, near=-30, reach=1.3), dict(lean=4, x=22, squash=1.06)
 STING = dict(tail=-30, sting=-30, lean=-14, near=60, far=70), dict(tail=100, sting=-50, lean=16, x=16, near=98, far=124), dict(tail=92, sting=-50, lean=12, x=14)
-ANCHOR = dict(turn=-58, lean=-10, near=-40, far=-30), dict(turn=12, lean=14, x=34, near=-50, far=-40), dict(turn=18, x=32)
+ANCHOR = dict(turn=-76, lean=-10, near=-40, far=-30), dict(turn=14, lean=10, y=0, x=36, near=-50, far=-40), dict(turn=12, lean=4, y=-2, x=32)
 ROLLS = dict(lean=0, y=3, air=1, near=-20), dict(lean=14, x=26, turn=360, squash=0.86, reach=1.3, near=70), dict(lean=8, x=16, turn=360)
 SPRING = dict(lean=-24, near=-50, far=-40, nod=-10), dict(lean=10, x=34, near=84, far=96, nod=8, foot_x=-30, foot2_x=-22), dict(lean=6, x=30, near=60, far=74, nod=16)
+
+PINCH = dict(near=200, lean=-14), dict(near=124, near2=0, reach=1.35, lean=18, x=16), dict(near=118, reach=1.15, lean=14)
 
 # --- throws, and casts: see FLICK and RAISE
 HELD = dict(far=142, far2=6, tilt2=-8, air=1, foot_t=28, foot2_t=38)  # below a parasol
 ALOFT = FLICK[0] | HELD | dict(y=26), FLICK[1] | HELD | dict(y=30, lean=10), FLICK[2] | HELD | dict(y=24), dict(near=5, tilt=150, reach=1, y=9, air=1)
-REAR = dict(lean=-36, y=12, foot2_y=26, foot2_x=10, foot2_t=-30), dict(lean=22, y=-9, foot2_y=0, foot2_x=20, foot2_t=0), dict(lean=18), {}
-BEAT = dict(near=-140, far=150, y=16), dict(near=0, far=-10, y=4), dict(near=-120, far=136, y=12), dict(near=-30, far=40, y=2)
+REAR = dict(lean=-32, y=12, rear=1), dict(lean=22, y=-9, x=14, rear=0), dict(lean=18), {}
+BEAT = dict(near=-160, far=160, y=20), dict(near=30, far=0, y=2, reach=1.2), dict(near=-140, far=146, y=14, reach=1), dict(near=-40, far=40, y=2)
 
 # --- what else goes on meanwhile: see accented
 FLARES = {-8: dict(flare=0), 0: dict(flare=0.5), 5: dict(flare=0.35), 14: dict(flare=0)}
 SPILLS = {-2: dict(slop=0), 1: dict(slop=1.4), 7: dict(slop=1), 13: dict(slop=0)}
 LOOPS = {-9: dict(turn=0, x=0, y=0), -7: dict(x=18, y=8, turn=-40), -4.8: dict(x=16, y=38, turn=-150), -3: dict(x=-14, y=36, turn=-250), -1.5: dict(x=-14, y=10, turn=-330), 0: dict(turn=-360)}
 WHEEL = {-9: dict(turn=0), -1: dict(turn=350), 0: dict(turn=360)}
+SOMERSAULT = {-5.5: dict(turn=0, tail=0), -1: dict(turn=360, tail=80), 6: dict(turn=360, tail=-40), 9: dict(turn=360)}
 TUMBLES = {-5.5: dict(turn=0), 7: dict(turn=360), 13: dict(turn=0)}
+
+
+STONY = Temper(96, 0.01, 0.1, 2.6, 11, 0.7, 0.3, 0.2)  # what cannot bend
+
+
+def act(n, stance, keys, temper=LIGHT, looks=((-10, "closed"), (-1, "shout"), (8, "open")), after=15):
+    """An attack from the own place that only he does: {frames after its blow: controls}. What hovers about him goes with it."""
+    at = BLOW[n]
+    keys = accented({at + frame: pose for frame, pose in keys.items()}, at, SENT)
+    return temper.felt(Move(at + after, keyed(STEADY | stance, keys, at + after), [(at + frame, "face", look) for frame, look in looks]))
+
+
+def bout(n, swing, stance, temper=LIGHT, hits=1, accent=None):
+    """Another strike than his first one."""
+    return temper.felt(strike(n, swing, READY | stance, hits, GAP, accent))
 
 
 def changed(move, change):
@@ -37,7 +55,7 @@ def march(stance):
     """On legs without knees."""
     length = HEAVY.step
     return changed(run(stance, HEAVY), lambda p, t: dict(lean=13 * wave(t, length, 0.1), nod=-10 * wave(t, length, 0.2), y=1 + 2 * wave(t, length / 2), near=stance.get("near", 0),
-                                                         far=30 * wave(t, length), far2=0, foot_y=p["foot_y"] * 0.5, foot2_y=p["foot2_y"] * 0.5, foot_t=0, foot2_t=0))
+                                                         far=stance.get("far", 0) + 12 * wave(t, length), far2=0, foot_y=p["foot_y"] * 0.5, foot2_y=p["foot2_y"] * 0.5, foot_t=0, foot2_t=0))
 
 
 def scuttle(stance, length=8):
@@ -49,7 +67,7 @@ def scuttle(stance, length=8):
 
 
 def flap(stance, length=24):
-    return changed(glide(stance, length), lambda p, t: dict(near=-60 + 66 * wave(t, 12), far=70 - 66 * wave(t, 12), y=4 + 7 * wave(t, 12, 0.3)))
+    return changed(glide(stance, length), lambda p, t: dict(near=-96 + 56 * wave(t, 12), far=96 - 56 * wave(t, 12), y=4 + 7 * wave(t, 12, 0.3)))
 
 
 def rolling(stance, length=16):
@@ -74,6 +92,23 @@ def collapse(stance):
             21: dict(nod=26), 24: dict(y=-21, nod=34, squash=1, x=-18) | down}
     pose = keyed(stance, keys, 60)
     return Move(28, lambda t: pose(min(t, 24)), dead(stance).looks)
+
+
+def melt(stance, flat=0.54, **more):
+    """Thrown up once, then it runs out into a puddle."""
+    keys = {2: dict(lean=-16, x=-5, squash=0.92, wind=-160), 5: dict(gone=0), 7: dict(y=20, air=1, squash=1.2, lean=-10, x=-14, wind=0),
+            11: dict(y=0, lean=0, squash=0.55, lying=0), 14: dict(squash=0.78), 19: dict(squash=flat * 0.9), 22: dict(squash=flat * 1.15),
+            24: dict(squash=flat, lean=0, y=0, x=-16, air=1, near=-60, far=60) | more, 27: dict(gone=1)}
+    pose = keyed(stance, keys, 60)
+    return Move(28, lambda t: pose(min(t, 24)) | {"gone": pose(t)["gone"]}, dead(stance).looks)
+
+
+def flutter(stance):
+    """Down from side to side like a leaf, and flat."""
+    keys = {2: dict(lean=-20, x=-8, wind=-200), 5: dict(gone=0), 6: dict(y=34, turn=-38, x=-22), 11: dict(y=20, turn=34, x=16), 16: dict(y=6, turn=-26, x=-20, squash=0.8, lying=0.4),
+            20: dict(turn=10, x=-6), 24: dict(y=0, turn=0, lean=0, x=-12, squash=0.5, lying=1), 27: dict(gone=1)}
+    pose = keyed(stance, keys, 60)
+    return Move(28, lambda t: pose(min(t, 24)) | {"gone": pose(t)["gone"]}, dead(stance).looks)
 
 
 def prowler(**more):

@@ -5,48 +5,59 @@ LOW = dict(near=-18, near2=22, far=30, far2=26)  # without a thing in the hand
 
 
 def monster_201():
-    """雾团子, a dumpling of fog."""
+    """雾团子, a dumpling of fog that hardly keeps its shape."""
     return foe(
         None, foe_face(ROUND, frown, scale=1.1), [fog_body], stub("#dfe4f5"), boot=paw("#c9d0ea"), face_at=(0, -16, 0),
-        body=Human(legs=12, shoulders=40, chest=38, wide=15, grow=1.12, half=48), look_at=(0, -56, 0.74), mist=(58, 48, 1.1),
-        moves=fighter(LOW, BUMP, temper=SOFT, habit=by_turns(116, 6, dict(squash=0.05, lean=7, near=20), dict(squash=-0.06, lean=-6, near=-20))))
+        body=Human(legs=12, shoulders=40, chest=38, wide=15, grow=1.12, half=48, middle=54), look_at=(0, -56, 0.74), mist=(58, 48, 1.1),
+        moves=fighter(LOW, BUMP, temper=SOFT, habit=by_turns(76, 6, dict(squash=0.08, lean=10, near=20), dict(squash=-0.1, lean=-9, near=-20))
+              | {78: dict(squash=-0.1, y=0, near=0), 85: dict(y=20, squash=0.14, near=-60), 92: dict(y=0, squash=-0.14), 100: dict(squash=0.08), 108: dict(squash=0, near=0)})
+              | {"atk2": bout(2, ROLLS, LOW, SOFT, accent=TUMBLES), "dead": melt(LOW)})
 
 
 def monster_202():
     """打盹菇, who yawns."""
+    yawn = {-15: dict(lean=8, squash=0.96, near=0), -9: dict(lean=-26, squash=1.1, near=-130, far=130, y=2), -3: dict(lean=-31, squash=1.14, near=-150, far=150, y=4),
+            0: dict(lean=26, x=12, squash=0.86, near=-50, far=70, y=-4), 4: dict(lean=30, squash=0.95), 9: dict(lean=16, squash=1, near=0, far=20)}
     return foe(
         None, foe_face(SLEEPY, small, scale=0.95), [mushroom_stem], stub("#f4e3c4"), boot=paw("#e3cda8"),
-        face_at=(-6, 0, 0), body=Human(legs=10, shoulders=27, chest=34, wide=12, half=40), look_at=(0, -64, 0.7),
-        moves=fighter(LOW, PUNCH, far_hand=True, first="shot", ultimate="cast", temper=SOFT, habit={0: dict(face="closed"), 10: dict(lean=0),
-              60: dict(lean=22, squash=-0.05, near=10), 70: dict(lean=24, squash=-0.06), 73: dict(face="open"), 76: dict(lean=-14, squash=0.07, near=-40),
-              86: dict(lean=4, squash=-0.03, near=0), 94: dict(lean=0, squash=0), 104: dict(face="closed")}))
+        face_at=(-6, 0, 0), body=Human(legs=10, shoulders=27, chest=34, wide=12, half=58), look_at=(0, -64, 0.7),
+        moves=fighter(LOW, PUNCH, far_hand=True, first="shot", temper=SOFT, habit={0: dict(face="closed"), 10: dict(lean=0),
+              60: dict(lean=30, squash=-0.07, near=10), 70: dict(lean=33, squash=-0.08), 73: dict(face="open"), 76: dict(lean=-18, squash=0.09, near=-70, y=8, far=60),
+              86: dict(lean=4, squash=-0.03, near=0, y=0, far=0), 94: dict(lean=0, squash=0), 104: dict(face="closed")})
+              | {"atk3": act(3, LOW, yawn, looks=((-10, "shout"), (8, "open")))})
 
 
 def monster_203():
-    """稻草卫, who forgot what he guards."""
-    sack = "#e3c48a"
+    """稻草卫, who forgot what he guards, and still stands as on his pole."""
+    sack, cross = "#e3c48a", dict(near=-86, near2=0, tilt=0, reach=1.1, far=86, far2=0, reach2=1.2, foot_x=4, foot2_x=-4)
+    bound = {-14: dict(lean=-8, near=-70, far=70), -9: dict(near=-10, far=10, lean=10, squash=0.94, tilt=-10), -6: dict(lean=-10), -3.5: dict(lean=10, y=-6, squash=0.9),
+             0: dict(near=-96, far=96, reach=1.25, reach2=1.35, lean=0, y=8, squash=1.1, air=1), 3: dict(y=-3, squash=0.97, air=0), 9: dict(near=-90, far=90, squash=1, reach=1.1, reach2=1.1)}
     return foe(
         [sack_head, pot_helmet], foe_face(KEEN, stitched),
         [tunic("#7a8f5a", 6, 18), patch(-5, -2, CORAL), straw(LAMP, 2, 18, 10, 7), band("#8a5a34", -10, 6)], sleeve("#7a8f5a"),
-        hand=forearm("#7a8f5a", LAMP, LAMP), leg=trouser("#8a6a4a"), boot=boot("#5b3820", LAMP), thing=fork(), body=Human(grow=0.88),
+        hand=forearm("#7a8f5a", LAMP, LAMP), leg=trouser("#8a6a4a"), boot=boot("#5b3820", LAMP), thing=fork(), body=Human(grow=0.88, wide=4),
         look_at=(3, -90, 1.06),
         kind="bank",
-        moves=fighter(STAFF, SPEAR, ultimate="cast", temper=HEAVY, habit={30: dict(lean=0, tilt=0, nod=0), 33: dict(lean=-11, nod=14, tilt=-16),
-              60: dict(lean=-11, nod=14, tilt=-16), 63: dict(lean=9, nod=-12, tilt=6, far=30), 100: dict(lean=9, nod=-12, tilt=6, far=30),
-              103: dict(lean=-4, nod=8, tilt=-6, far=0), 130: dict(lean=-4, nod=8, tilt=-6), 133: dict(lean=0, nod=0, tilt=0)}) | {"move": march(STAFF | STEADY)})
+        moves=fighter(cross, SPEAR, temper=HEAVY, habit={30: dict(lean=0, tilt=0, nod=0, far=0, far2=0), 33: dict(lean=-13, nod=16, tilt=13, far2=-80),
+              60: dict(lean=-13, nod=16, tilt=13, far2=-90), 63: dict(lean=12, nod=-14, tilt=-12, far=-14, far2=-70, near=10), 100: dict(lean=12, nod=-14, tilt=-12, far=-14, far2=-80, near=10),
+              103: dict(lean=-5, nod=8, tilt=5, far=4, far2=0, near=0), 130: dict(lean=-5, nod=8, tilt=5, far=0), 133: dict(lean=0, nod=0, tilt=0)})
+              | {"move": march(STEADY | cross), "atk3": act(3, cross, bound, HEAVY, looks=((-12, "closed"), (0, "open")))})
 
 
 def monster_204():
-    """偷灯鼠, who steals lamp oil."""
-    fur = "#a98f7f"
+    """偷灯鼠, who steals lamps for their oil."""
+    fur, sly = "#a98f7f", dict(near=-26, near2=56, far=84, far2=40, lean=10, y=-3)
+    heels = BITE[0] | dict(lean=30, nod=-30), dict(lean=64, nod=-34, x=26, y=-19, near=-110, far=-130, far2=0, near2=0), dict(lean=58, nod=-16, x=24, y=-18, near=-96)
     return foe(
         [mouse_head, lamp_glass], foe_face(KEEN, grin), [tunic("#5c6b4f", 5, 17), band("#8a5230", -8, 6)], sleeve(fur),
-        hand=bracer(fur, "#8a5230"), leg=trouser(fur), boot=bare("#f0b0a8"), thing=dagger("#ffe08a"), body=Human(legs=22, grow=0.92),
-        look_at=(4, -88, 0.86), hangs=[Hang("tail", tail("#f0b0a8", 46, 4), "chest", -12, 4, rest=62, loose=0.4)],
+        hand=bracer(fur, "#8a5230"), leg=trouser(fur), boot=bare("#f0b0a8"), body=Human(legs=20, grow=0.92),
+        look_at=(4, -88, 0.86), hangs=[Hang("tail", long_tail("#f0b0a8"), "chest", -12, 4, rest=72, loose=0.3, length=45),
+                                       Hang("lamp", hand_lamp, "hand2", 0, 14, "hand2", loose=1, stiff=70, damp=4)],
         kind="drips",
-        moves=fighter(dict(near=-26, near2=56, tilt=58, far=40, far2=50, lean=8, y=-2), BITE, habit=by_turns(36, 9, dict(nod=14, lean=6, tail=22),
-              dict(nod=-6, lean=0, tail=-22), since=4) | {40: dict(nod=0, lean=0, tail=0, y=0), 50: dict(y=-16, lean=34, nod=-34, far=50, tail=30),
-              66: dict(y=-15, lean=36, nod=-38, far=30, tail=10), 72: dict(y=5, lean=-16, nod=-10, far=0, tail=-20), 82: dict(y=0, lean=0, nod=0, tail=0)}))
+        moves=fighter(sly, (BITE[0], BITE[1] | dict(far=-130, far2=0), BITE[2]), habit=by_turns(36, 9, dict(nod=14, lean=6, tail=22),
+              dict(nod=-6, lean=0, tail=-22), since=4) | {40: dict(nod=0, lean=0, tail=0, y=0), 50: dict(y=-16, lean=34, nod=-34, far=40, tail=30),
+              66: dict(y=-15, lean=36, nod=-38, far=30, tail=10), 72: dict(y=5, lean=-16, nod=-10, far=60, tail=-20), 82: dict(y=0, lean=0, nod=0, tail=0, far=0)})
+              | {"atk2": bout(2, heels, sly)})
 
 
 def monster_205():
@@ -54,7 +65,7 @@ def monster_205():
     green = "#8fb84f"
     return foe(
         [puff_head], foe_face(KEEN, smirk), [tunic(green, 6, 18), band(LAMP, -9, 6)], sleeve(green),
-        hand=forearm(green, "#c5dc8a", LEAF_DARK), leg=trouser(LEAF), boot=slipper(LEAF_DARK), thing=thorn_spear(), thing2=seed_parasol(),
+        hand=forearm(green, "#c5dc8a", LEAF_DARK), leg=trouser(LEAF), boot=slipper(LEAF_DARK), thing=thorn_spear(), thing2=seed_parasol(1.3),
         body=Human(legs=24, grow=0.9), look_at=(3, -88, 0.92),
         moves=fighter(STAFF | dict(far=66, far2=40, tilt2=14), STAB, first="shot", ultimate="shot", shot=with_arms(*ALOFT),
               habit={14: dict(y=0, air=0, far=0, far2=0, tilt2=0), 18: dict(air=1), 40: dict(y=20, far=76, far2=-34, tilt2=-24, foot_t=24, foot2_t=34, lean=-6),
@@ -64,23 +75,26 @@ def monster_205():
 
 def monster_206():
     """藤丝蛛, knitted from vines."""
-    body = Crawler([(-14, -74), (-6, -44), (22, 88), (16, 62), (2, -16), (-6, -60), (12, 40), (24, 74)], (44, 24), legs=18, grow=1.05, half=56)
+    body = Crawler([(-12, -74), (-6, -52), (20, 84), (14, 64), (0, -10), (-4, -31), (8, 26), (12, 45)], (44, 24), legs=20, grow=1.14, half=50)
     return foe(
-        None, foe_face(KEEN, fangs, under=many_eyes, scale=0.84), [spider_body], None, face_at=(13, -14, 0), body=body,
-        extras=crawling(body, crooked("#4c7a30", (0, 0), (22, -36, 0.4), (44, 24, 0.1)), far=(2, 3, 5, 6, 7)), look_at=(-4, -62, 0.66), kind="bank",
+        None, foe_face(KEEN, fangs, under=many_eyes, scale=0.72), [spider_body], None, broad=(0.84, 0.84), face_at=(11, -12, 0), body=body,
+        extras=crawling(body, crooked("#4c7a30", (0, 0), (22, -36, 0.4), (44, 24, 0.1)), far=(2, 3, 5, 6, 7)), look_at=(0, -66, 0.68), kind="bank",
         moves=fighter({}, PUNCH, with_arms(*REAR), "shot", "cast", fall=-180, temper=HEAVY, gesture=REAR, habit=by_turns(176, 16, dict(foot_y=16, foot_x=10, lean=3),
               dict(foot2_y=16, foot2_x=-10, lean=-3))) | {"move": scuttle({})})
 
 
 def monster_207():
     """石灯怪, who looks for fire."""
+    flare = {-14: dict(y=-6, lean=4, flare=0.1, near=10), -10: dict(flare=-0.5, y=-8, lean=8), -4: dict(flare=-0.62, y=-9, near=30, far=-10), 0: dict(flare=1.1, y=5, lean=-6, near=-70, far=90, squash=1.1),
+             4: dict(flare=0.8, y=0), 9: dict(flare=0.5, near=-40, far=50, lean=0, squash=1)}
     return foe(
         None, foe_face(ROUND, frown, scale=0.72), [stone_lamp_body], rock_arm, hand=rock_fist, boot=rock_leg,
-        face_at=(-8, -30, 0), limb=(0.8, 0.8), hangs=[Hover("flare", cold_fire, "chest", 0, -44, "face", bob=1, sway=2, follow=0.8, leaves=(0, -40))], body=Human(legs=16, shoulders=36, chest=36, wide=14, arm=15, grow=0.96, half=42),
+        face_at=(-8, -30, 0), limb=(0.8, 0.8), hangs=[Swell("flare", cold_fire, "chest", 0, -42, "face", size=0.95)], body=Human(legs=16, shoulders=36, chest=36, wide=14, arm=15, grow=0.96, half=42),
         look_at=(0, -72, 0.72),
         kind="bank",
-        moves=fighter(LOW, PRESS, far_hand=True, ultimate="cast", temper=HEAVY, accents=dict(cast=FLARES, strike=FLARES), habit=by_turns(176, 6,
-              dict(flare=0.25, lean=4), dict(flare=0, lean=-4))))
+        moves=also(fighter(LOW, PRESS, far_hand=True, temper=STONY, accents=dict(strike=FLARES), habit=by_turns(192, 12,
+              dict(flare=0.22), dict(flare=-0.06)) | {48: dict(lean=11, x=3), 96: dict(lean=0, x=0), 144: dict(lean=-10, x=-3)}) | {"atk3": act(3, LOW, flare, STONY)},
+              dead={9: dict(flare=0), 22: dict(flare=-0.93)}))
 
 
 def monster_208():
@@ -97,29 +111,31 @@ def monster_208():
 def monster_209():
     """陶罐精, full of rain."""
     clay = "#c9714a"
+    pours = {-15: dict(lean=14, squash=0.94), -9: dict(lean=-24, y=8, near=-40, far=60, squash=1.04), -4: dict(lean=-34, y=16, air=1), -2: dict(lean=10, slop=0.1, y=16), 0: dict(lean=78, x=14, y=10, slop=1.5, near=-80, far=20),
+             5: dict(lean=88, slop=1.7, y=7), 9: dict(lean=66, slop=0.9, y=3), 12: dict(lean=20, slop=0, y=0, air=0, x=4)}
     return foe(
         None, foe_face(ROUND, frown, scale=0.95), [pot_body], stub(clay), boot=paw("#a85a3a"), face_at=(0, -14, 0),
-        hangs=[Hover("slop", splash, "chest", 26, -84, "end", bob=0, sway=0, size=0.02, sent=(40, 6), leaves=None)],
+        hangs=[Swell("slop", splash, "chest", 20, -82, size=0.02, turn=-70)],
         body=Human(legs=12, shoulders=40, chest=44, wide=14, half=44), look_at=(0, -64, 0.76),
         kind="drips",
-        moves=fighter(LOW, PUNCH, far_hand=True, first="shot", ultimate="cast", temper=SOFT, accents=dict(shot=SPILLS, cast=SPILLS), habit=by_turns(116, 6,
-              dict(lean=13, x=4, slop=0.5), dict(lean=-12, x=-4, slop=0))))
+        moves=fighter(LOW, PUNCH, far_hand=True, first="shot", temper=STONY, habit=by_turns(192, 10,
+              dict(lean=17, x=7, y=3, slop=0.55), dict(lean=-16, x=-7, y=3, slop=0))) | {"atk3": act(3, LOW, pours), "move": run(STEADY | LOW, SOFT)})
 
 
 def monster_210():
     """断线鸢, who misses a hand."""
     return foe(
         None, foe_face(KEEN, frown, scale=1), [kite_body], None, face_at=(-8, -34, 0),
-        body=Rider(lift=22, legs=6, chest=20, grow=0.86, half=31), look_at=(2, -80, 0.84),
-        hangs=[Hang("string", bows(TEAL, 64), "chest", 2, 4, rest=26, loose=0.7, length=45)],
-        moves=fighter({}, PUNCH, first="shot", ultimate="cast", fall=-70, accents=dict(shot=LOOPS, cast=LOOPS), habit=by_turns(92, 6, dict(lean=17, x=7, y=7),
-              dict(lean=-17, x=-7, y=-3))) | {"move": glide({})})
+        body=Rider(lift=30, legs=6, chest=20, grow=0.86, half=31), look_at=(2, -80, 0.84),
+        hangs=[Hang("string", bows(TEAL, 74), "chest", 2, 4, rest=26, loose=0.7, length=45)],
+        moves=fighter({}, PUNCH, first="shot", ultimate="cast", accents=dict(shot=LOOPS, cast=LOOPS), habit=by_turns(92, 6, dict(lean=26, x=10, y=12),
+              dict(lean=-26, x=-10, y=-5))) | {"move": glide({}), "dead": flutter({})})
 
 
 def monster_211():
     """沙漏蝎, whose time runs out."""
     sand = "#d9964a"
-    body = Crawler([(10, 34), (-16, -44), (-2, 8), (18, 50), (-8, -26), (6, 24)], (24, 22), joints=((34, -10), (24, 4)), legs=16, chest=6, half=16)
+    body = Crawler([(10, 34), (-16, -44), (-2, 8), (18, 50), (-8, -26), (6, 24)], (24, 22), joints=((34, -10), (24, 4)), least=74, legs=16, chest=6, half=16)
     return foe(
         None, foe_face(KEEN, fangs, scale=0.8), [scorpion_body], pincer(sand), face_at=(13, -3, 0), body=body,
         extras=crawling(body, crooked("#a86a30", (0, 0), (13, -14, 0.3), (24, 22, 0.1), width=8.4), far=(3, 4, 5)), look_at=(4, -60, 0.72),
@@ -132,75 +148,91 @@ def monster_211():
 
 def monster_212():
     """仙人拳师, a boxer with thorns."""
-    green = "#6fa84a"
+    green, guard = "#6fa84a", dict(near=-96, near2=-84, far=84, far2=80, lean=4)  # as a cactus holds its arms
+    bristles = {-14: dict(y=-6, squash=0.92, near=-40, near2=-30, far=40, far2=40), -8: dict(y=-11, squash=0.84, near=-20, near2=0, far=20, far2=10, lean=12), -2: dict(y=-12, squash=0.8, lean=14),
+                0: dict(y=10, squash=1.16, lean=-4, near=-104, near2=-92, far=104, far2=92, reach=1.35, reach2=1.35, air=1), 4: dict(y=-3, squash=0.96, air=0), 9: dict(squash=1, reach=1.1, reach2=1.1, y=0)}
     return foe(
         None, foe_face(KEEN, grin, "#2c5a22", 3, 3, scale=0.92), [cactus_body, band(CORAL, -82, 8), flower(-22, -80, "#f7b0d0", 8)],
         sleeve(green), hand=gauntlet(green, CORAL), boot=paw(green), face_at=(-3, -28, 0), body=Human(legs=16, shoulders=31, chest=48, wide=12),
         look_at=(0, -78, 0.78),
         kind="flames",
-        moves=fighter(dict(near=-10, near2=85, far=48, far2=80, lean=4), PUNCH, far_hand=True, ultimate="cast", habit=by_turns(46, 4, dict(y=8, lean=8),
-              dict(y=-4, lean=-7)) | {50: dict(far=0, far2=0, lean=0, reach2=0), 55: dict(far=42, far2=-76, lean=14, reach2=0.5),
-              62: dict(far=0, far2=0, lean=0, reach2=0), 66: dict(far=42, far2=-76, lean=14, reach2=0.5), 73: dict(far=0, far2=0, lean=0, reach2=0, near=0, near2=0),
-              79: dict(near=-80, near2=30, lean=-8), 86: dict(near=0, near2=0, lean=0)}))
+        moves=fighter(guard, PUNCH, far_hand=True, habit=by_turns(46, 4, dict(y=8, lean=8),
+              dict(y=-4, lean=-7)) | {50: dict(far=0, far2=0, lean=0, reach2=0), 55: dict(far=8, far2=-80, lean=14, reach2=0.6),
+              62: dict(far=0, far2=0, lean=0, reach2=0), 66: dict(far=8, far2=-80, lean=14, reach2=0.6), 73: dict(far=0, far2=0, lean=0, reach2=0, near=0, near2=0),
+              79: dict(near=-30, near2=20, lean=-8), 86: dict(near=0, near2=0, lean=0)}) | {"atk3": act(3, guard, bristles), "dead": dead(LOW)})
 
 
 def monster_213():
     """泥壳蟹, with a field on its back."""
-    shell = "#d9703f"
-    body = Crawler([(-28, -66), (28, 66), (-20, -50), (20, 50), (-10, -32), (10, 32)], (30, 22), joints=((38, -20), (-38, -20)), legs=14, half=50)
+    shell, crab = "#d9703f", dict(near=-138, near2=0, far=138, far2=0)
+    hides = {-14: dict(y=5, lean=-5, near=-150, far=150), -9: dict(y=-10, near=-166, far=166, foot_x=20, foot2_x=-20), -2: dict(y=-12, near=-172, far=172), 0: dict(y=-17, near=-186, far=186, reach=0.8, reach2=0.8),
+             5: dict(y=-16), 10: dict(y=-14, near=-180, far=180, reach=0.85, reach2=0.85)}
+    body = Crawler([(-28, -66), (28, 66), (-20, -50), (20, 50), (-10, -32), (10, 32)], (30, 22), joints=((38, -20), (-38, -20)), legs=14, half=62)
     return foe(
         None, foe_face(ROUND, flat, under=stalks, chin=20, scale=1.05), [crab_body], claw(shell), face_at=(-11.5, -19, 0), body=body,
         extras=crawling(body, crooked("#b5562f", (0, 0), (22, -14, 0.3), (30, 22, 0.1)), far=range(6)), look_at=(0, -58, 0.62), kind="bank",
-        moves=fighter(dict(near=-138, near2=0, far=138), PUNCH, far_hand=True, fall=-180, ultimate="cast", temper=HEAVY, habit=by_turns(176, 16,
-              dict(far=30, near=-8, lean=7, x=7, foot_y=12), dict(near=-30, far=8, lean=-7, x=-7, foot2_y=12))) | {"move": scuttle(dict(near=-130, far=146))})
+        moves=fighter(crab, PINCH, far_hand=True, fall=-180, ultimate="cast", temper=HEAVY, habit=by_turns(176, 16,
+              dict(far=30, near=-8, lean=7, x=7, foot_y=12), dict(near=-30, far=8, lean=-7, x=-7, foot2_y=12))) | {"move": scuttle(dict(near=-130, far=146)), "atk3": act(3, crab, hides, STONY)})
 
 
 def monster_214():
     """沙狐盗, who keeps accounts."""
-    fur = "#e39a4f"
+    fur, sly = "#e39a4f", dict(near=-46, near2=14, tilt=-112, far=40, far2=50, lean=5)
     return foe(
         [fox_head], foe_face(KEEN, smirk), [vest("#6b4a8a", "#f2d7a0"), scarf(CORAL)], sleeve("#f2d7a0"),
         hand=forearm("#f2d7a0", "#5b3820", CORAL), leg=trouser("#6b4a8a"), boot=boot("#5b3820"), thing=saber(), body=Human(legs=26, grow=0.9),
         look_at=(3, -90, 0.98), hangs=[Hang("tail", fox_tail, "chest", -12, 2, rest=76, loose=0.3, length=45)],
         kind="flames",
-        moves=fighter(dict(near=-30, near2=50, tilt=40, far=40, far2=50, lean=5), SLASH, habit=by_turns(44, 4, dict(tail=52, nod=-3, lean=4),
-              dict(tail=-44, nod=5, lean=-4)) | {48: dict(lean=0, tilt=0, tail=0, near=0, y=0), 56: dict(lean=-18, tilt=-90, near=-70, near2=-40, tail=40, far=40),
-              74: dict(lean=-18, tilt=-100, near=-74, near2=-40, tail=-30, far=40), 80: dict(lean=14, tilt=20, near=20, near2=0, y=-7, tail=20, far=0),
-              87: dict(lean=0, tilt=0, near=0, y=0, tail=0)}))
+        moves=fighter(sly, SLASH, habit=by_turns(44, 4, dict(tail=52, nod=-3, lean=4),
+              dict(tail=-44, nod=5, lean=-4)) | {48: dict(lean=0, tilt=0, tail=0, near=0, y=0), 56: dict(lean=-18, tilt=60, near=-70, near2=-40, tail=40, far=40),
+              74: dict(lean=-18, tilt=54, near=-74, near2=-40, tail=-30, far=40), 80: dict(lean=14, tilt=20, near=20, near2=0, y=-7, tail=20, far=0),
+              87: dict(lean=0, tilt=0, near=0, y=0, tail=0)}) | {"atk2": bout(2, STAB, sly, accent=SOMERSAULT)})
 
 
 def monster_215():
     """铃铛水母, who brings the fog."""
-    lilac = "#b58ade"
+    lilac, names = "#b58ade", [f"arm{i + 3}" for i in range(5)]
+    spread = lambda share: {name: share * (2 - i) for i, name in enumerate(names)}
+    lash = lambda by: {name: by - 6 * i for i, name in enumerate(names)}
+    shock = {-14: dict(squash=0.84, y=-6) | spread(-6), -9: dict(squash=1.1, y=16) | spread(-10), -2: dict(squash=1.16, y=24) | spread(10), 0: dict(squash=0.72, y=4) | spread(58),
+             2: dict(x=4) | spread(44), 4: dict(x=-4) | spread(54), 6: dict(x=4) | spread(44), 9: dict(squash=0.9, x=0) | spread(40)}
     return foe(
         None, foe_face(SLEEPY, smirk), [jelly_body], None, face_at=(-8, -36, 0),
         body=Rider(lift=34, legs=8, chest=20, half=-8), look_at=(0, -92, 0.76),
-        hangs=[Hang(f"arm{i + 3}", tentacle(lilac, i % 2 == 0, 34 + i % 3 * 6), "chest", x, -32, "chest", loose=0.9, stiff=40, damp=5, length=40) for i, x in enumerate((-34, -17, 0, 17, 34))],
+        hangs=[Hang(name, tentacle(lilac, i % 2 == 0, 34 + i % 3 * 6), "chest", 17 * i - 34, -32, "chest", loose=0.9, stiff=340, damp=26, length=40, most=150) for i, name in enumerate(names)],
         mist=(48, 54),
-        moves=fighter({}, PUNCH, first="shot", ultimate="cast", fall=-16, temper=SOFT, habit=by_turns(116, 8, dict(squash=-0.09, y=-4), dict(squash=0.09, y=12)))
-              | {"move": also({"move": glide({})}, move={0: dict(squash=-0.14, y=-6), 8: dict(squash=0.12, y=6), 24: dict(squash=-0.14, y=-6)})["move"]})
+        moves=fighter({}, PUNCH, first="shot", temper=SOFT, accents=dict(shot={-10: lash(0), -6: lash(54), -4: lash(44), -1.5: lash(-76), 3: lash(-70), 10: lash(0)}),
+              habit=by_turns(116, 8, dict(squash=-0.09, y=-4) | spread(16), dict(squash=0.09, y=12) | spread(-6)))
+              | {"move": also({"move": glide({})}, move={0: dict(squash=-0.14, y=-6), 8: dict(squash=0.12, y=6), 24: dict(squash=-0.14, y=-6)})["move"],
+                 "atk3": act(3, {}, shock), "dead": melt({}, 0.5, lying=1, **spread(40) | dict(arm5=70))})
 
 
 def monster_216():
     """锈锚傀儡, from the bottom of the harbour."""
+    drop = dict(turn=-20, y=56, lean=0, near=-150, far=150), dict(turn=0, y=-8, x=26, lean=6, near=-40, far=40), dict(turn=3, y=-8, x=24, lean=3, near=-30)
     return foe(
         None, foe_face(KEEN, flat, brows=3, mood=3, scale=0.8), [anchor_body], chain_arm, hand=rock_fist, boot=rock_leg,
         face_at=(-8, -40, 0), limb=(0.85, 0.85), body=Human(legs=16, shoulders=38, chest=46, wide=15, arm=17, half=50), look_at=(0, -74, 0.7),
         kind="drips",
-        moves=fighter(LOW, ANCHOR, far_hand=True, temper=HEAVY, accents=dict(strike={6: dict(turn=0)}), habit=by_turns(176, 4, dict(lean=12, x=4, near=-20, far=20),
-              dict(lean=-11, x=-4, near=16, far=-10))))
+        moves=fighter(LOW, ANCHOR, far_hand=True, temper=STONY, accents=dict(strike={6: dict(turn=0)}), habit=by_turns(192, 4, dict(turn=16, lean=6, x=8, near=-30, far=30),
+              dict(turn=-15, lean=-5, x=-8, near=26, far=-14))) | {"atk2": bout(2, drop, LOW, STONY)})
 
 
 def monster_217():
     """泡泡章鱼, who washes with eight hands."""
-    pink = "#e8788a"
+    pink, busy = "#e8788a", dict(near=-70, near2=-20, tilt=-16, far=80, far2=30, tilt2=12)
+    up, down = dict(near=-136, far=146, tilt=24, tilt2=-30, y=6, lean=-5), dict(near=-104, far=110, tilt=-50, tilt2=46, y=-2, lean=5)
+    rubs = {-14: dict(y=-8, squash=0.92), -11: up, -8.5: down, -6: up, -3.5: down, -1.5: up, 0: dict(near=-80, far=84, far2=0, tilt=-70, tilt2=76, reach=1.1, reach2=1.2, y=-6, squash=0.84, lean=8),
+            5: dict(squash=1, y=0), 9: dict(near=-74, tilt=-40, tilt2=40, reach=1, reach2=1.1, lean=0)}
     return foe(
-        None, foe_face(ROUND, grin), [arms_below("#d9657a"), octopus_body], stub(pink), face_at=(-6, -34, 0),
+        None, foe_face(ROUND, grin), [octopus_body], stub(pink), face_at=(-6, -34, 0),
         thing=scrubber(), thing2=scrubber(), body=Human(legs=6, shoulders=36, chest=36, half=44), look_at=(0, -74, 0.74),
-        hangs=[Hover(f"bubble{i}", bubble, "chest", x, y, "all" if x < 0 else "end", bob=6, late=i * 0.4, sent=(100, -10)) for i, (x, y) in enumerate(((-52, -70), (50, -84), (58, -30)))],
+        hangs=[Hang(f"sucker{i}", curled("#d9657a", s), "chest", x, -26, "chest", rest=-x * 0.9, loose=0.4, length=40) for i, (x, s) in enumerate(((-30, -1), (30, 1), (-10, -1), (11, 1)))]
+              + [Hover(f"bubble{i}", bubble, "chest", x, y, "all" if x < 0 else "end", bob=6, late=i * 0.4, sent=(100, -10)) for i, (x, y) in enumerate(((-52, -70), (50, -84), (58, -30)))],
         kind="drips",
-        moves=fighter(dict(near=-70, near2=-20, tilt=-16, far=80, far2=30, tilt2=12), PUNCH, far_hand=True, first="shot", ultimate="cast", temper=SOFT,
-              habit=by_turns(116, 14, dict(tilt=36, tilt2=-34, near=14, far=-10, squash=0.03), dict(tilt=-34, tilt2=36, near=-12, far=12, squash=-0.03))))
+        moves=fighter(busy, PUNCH, far_hand=True, first="shot", temper=SOFT,
+              habit=by_turns(116, 14, dict(tilt=36, tilt2=-34, near=14, far=-10, squash=0.03, sucker0=20, sucker1=20, sucker2=-14, sucker3=-14),
+              dict(tilt=-34, tilt2=36, near=-12, far=12, squash=-0.03, sucker0=-20, sucker1=-20, sucker2=14, sucker3=14))) | {"atk3": act(3, busy, rubs)})
 
 
 def monster_218():
@@ -210,83 +242,91 @@ def monster_218():
         [wolf_head], foe_face(KEEN, wolf_mouth), [wolf_trunk], wolf_leg, hand=wolf_paw, leg=wolf_leg, boot=wolf_paw,
         body=Beast(legs=26, wide=6, grow=1.02, half=26), look_at=(26, -72, 0.86),
         hangs=[Hang("tail", fluffy_tail, "chest", -12, -14, "head", rest=128, loose=0.3, length=45)],
-        mist=(40, 38, 1.1, 24),
+        mist=(40, 38, 1.1, 10),
         kind="bank",
-        moves=prowler(hits={5: 2}, habit=by_turns(40, 8, dict(nod=18, lean=3), dict(nod=8, lean=3), since=6) | {50: dict(nod=0, lean=0, tail=0),
-              58: dict(nod=-26, lean=-5, tail=30), 78: dict(nod=-28, lean=-5, tail=-10), 86: dict(nod=0, lean=0, tail=0)}))
+        moves=prowler(hits={2: 2}, habit=by_turns(40, 8, dict(nod=18, lean=3), dict(nod=8, lean=3), since=6) | {50: dict(nod=0, lean=0, tail=0, face="open"),
+              57: dict(nod=-46, lean=-22, tail=-40, face="shout"), 78: dict(nod=-50, lean=-24, tail=-50), 84: dict(face="open"), 87: dict(nod=0, lean=0, tail=0)}))
 
 
 def monster_219():
     """冰棱鸟, who fears the sun."""
     return foe(
-        None, foe_face(KEEN, beak(size=0.8), scale=0.72), [ice_bird_body, wool_scarf], wing("#c5e6f9", "#7cc3e6"),
-        face_at=(8, -51, 0), body=Rider(lift=26, legs=8, shoulders=13, chest=42, half=8), look_at=(4, -88, 0.84),
+        None, foe_face(KEEN, beak(size=0.8), scale=0.72), [ice_bird_body, wool_scarf], great_wing("#c5e6f9", "#7cc3e6"),
+        face_at=(8, -51, 0), body=Rider(lift=30, legs=8, shoulders=14, chest=42, half=30), look_at=(4, -88, 0.84),
         mist=(38, 44),
         kind="flames",
-        moves=fighter(dict(near=-70, near2=0, far=80, far2=0), PUNCH, fall=-110, first="shot", ultimate="shot", shot=with_arms(*BEAT), habit=by_turns(92, 12,
-              dict(near=-62, far=58, y=7), dict(near=44, far=-46, y=-3))) | {"move": flap(dict(near=-70, far=80))})
+        moves=fighter(dict(near=-96, near2=0, far=96, far2=0), PUNCH, fall=-110, first="shot", ultimate="shot", shot=with_arms(*BEAT), habit=by_turns(92, 12,
+              dict(near=-56, far=56, y=-3), dict(near=56, far=-52, y=9))) | {"move": flap(dict(near=-96, far=96))})
 
 
 def monster_220():
     """雪人钟童, who melts when hurried."""
-    snow = "#f4f8ff"
+    snow, held = "#f4f8ff", dict(near=-66, near2=26, tilt=-14, far=24, far2=50)
+    left, right = dict(near=-152, near2=0, tilt=-50, lean=-8), dict(near=-146, near2=0, tilt=26, lean=4)
+    peal = {-14: dict(near=-80, squash=0.94, y=-5), -10.5: left | dict(y=4, far=120, far2=0), -8: right, -5.5: left, -3: right | dict(y=2), 0: dict(near=-156, tilt=-50, reach=1.4, y=16, air=1, squash=1.12, lean=-12, far=150, reach2=1.3),
+            3: right | dict(reach=1.2, y=0, air=0), 5.5: left, 8: dict(near=-150, tilt=20, lean=0, far=60, reach=1, reach2=1)}
     return foe(
         [snow_head, pillbox("#b5433a")], foe_face(ROUND, carrot), [snow_chest], sleeve("#b5433a"),
         hand=forearm("#b5433a", snow, LAMP), boot=paw(snow), thing=hand_bell(), body=Human(legs=12, shoulders=18, wide=11, grow=0.98),
         look_at=(3, -78, 0.96),
         kind="drips",
-        moves=fighter(dict(near=-66, near2=26, tilt=-14, far=24, far2=50), SMASH, first="shot", ultimate="cast", temper=SOFT, accents=dict(cast=RINGS),
-              habit={20: dict(near=0, tilt=0, squash=0)} | by_turns(44, 8, dict(near=-40, tilt=30, squash=0.03), dict(near=-40, tilt=-34, squash=-0.02), since=20)
-              | {66: dict(near=0, tilt=0, squash=0), 92: dict(squash=-0.07, lean=7), 100: dict(squash=0, lean=0)}))
+        moves=fighter(held, SMASH, first="shot", temper=SOFT,
+              habit={20: dict(near=0, tilt=0, squash=0)} | by_turns(44, 8, dict(near=-60, tilt=36, squash=0.03), dict(near=-60, tilt=-40, squash=-0.02), since=20)
+              | {66: dict(near=0, tilt=0, squash=0), 92: dict(squash=-0.11, lean=9), 100: dict(squash=0, lean=0)}) | {"atk3": act(3, held, peal), "dead": melt(held)})
 
 
 def monster_221():
     """发条卫士, still running down."""
-    red = "#b5433a"
+    red, drill = "#b5433a", dict(near=-74, near2=14, tilt=-26, far=10, far2=10)
     return foe(
         [tin_head], foe_face(KEEN, flat, brows=2.6), [coat(red), belts], sleeve(red), hand=forearm(red, WHITE, LAMP),
         leg=trouser("#2b3050"), boot=boot("#2b2a3d", LAMP), thing=saber(), body=Human(grow=0.82), look_at=(3, -94, 0.96),
         hangs=[Wound("key", wind_key, "chest", -14, -18, turn=-14)],
         kind="bank",
-        moves=ticking(fighter(dict(near=-44, near2=20, tilt=-6, far=14, far2=20), SLASH, hits={5: 2}, habit=by_turns(92, 4, dict(lean=9, far=40, near=14, nod=8),
-              dict(lean=-9, far=-20, near=-14, nod=-8)))))
+        moves=ticking(fighter(drill, SLASH, hits={2: 2}, habit=by_turns(92, 8, dict(lean=9, far=70, nod=8),
+              dict(lean=0), dict(lean=-9, far=-30, nod=-8), dict(lean=0)))))
 
 
 def monster_222():
     """星砂灵, fallen from a star."""
-    sand = "#f2cf6b"
+    burst = {-14: dict(y=-8, squash=0.9), -9: dict(turn=0, y=12), -2: dict(turn=700, y=26, swell=0.1), 0: dict(turn=720, y=0, swell=0.42, squash=1), 3: dict(swell=0.3), 10: dict(swell=0, turn=720)}
     return foe(
-        [star_head], foe_face(ROUND, small, scale=0.84), [star_body], sleeve(sand), hand=forearm(sand, sand),
-        body=Rider(lift=14, legs=20, grow=0.9), look_at=(3, -94, 0.96),
-        hangs=[Hover(f"grain{i}", grain, "chest", x, y, "all" if x < 0 else "end", bob=5, late=i * 0.3, rounds=2, sent=(110, 10), leaves="drops") for i, (x, y) in enumerate(((-40, -70), (42, -50), (-34, -10), (38, 4)))],
+        None, foe_face(ROUND, small, scale=0.94), [star_body], None, face_at=(-8, 0, 0),
+        body=Rider(lift=12, legs=36, chest=30, grow=0.86, half=50), look_at=(0, -70, 0.76), mist=(44, 24),
+        hangs=[Hover(f"grain{i}", grain, "chest", x, y, "all" if x < 0 else "end", bob=5, late=i * 0.3, rounds=2, sent=(110, 10), leaves="drops") for i, (x, y) in enumerate(((-56, -56), (58, -60), (-58, 30), (60, 30)))],
         kind="flames",
-        moves=fighter(LOW, PUNCH, first="shot", ultimate="cast", accents=dict(shot=WHEEL, cast=WHEEL), habit={10: dict(turn=0, y=0)} | {34: dict(turn=180, y=14),
-              56: dict(turn=360, y=0), 92: dict(turn=360, y=0)}) | {"move": rolling(LOW)})
+        moves=fighter({}, PUNCH, first="shot", accents=dict(shot=WHEEL), habit=by_turns(46, 4, dict(lean=13, y=5), dict(lean=-13, y=5)) | {48: dict(turn=0, y=0, lean=0)} | {64: dict(turn=180, y=18),
+              78: dict(turn=360, y=0), 92: dict(turn=360, y=0)}) | {"move": rolling({}), "atk3": act(3, {}, burst)})
 
 
 def monster_223():
     """爆爆果, timid and about to burst."""
     red = "#e0503f"
+    bursts = {-15: dict(squash=0.9, y=-3), -11: dict(swell=0.06, x=2), -9: dict(swell=0.02, x=-2), -6.5: dict(swell=0.16, x=3), -5: dict(swell=0.1, x=-3), -2.5: dict(swell=0.3, x=2, near=-60, far=60), -1.2: dict(swell=0.24, squash=0.9),
+              0: dict(swell=0.46, squash=1.04, y=8, near=-100, far=100, x=0, air=1), 2: dict(swell=0.2), 4: dict(swell=-0.16, squash=0.8, y=-3, air=0), 8: dict(swell=-0.04, squash=1.06, near=0), 11: dict(swell=0, squash=1)}
     return foe(
         None, foe_face(ROUND, cry, scale=1), [fruit_body], stub(red), boot=paw("#6fa84a"), face_at=(0, -12, 0),
-        body=Human(legs=12, shoulders=42, chest=42, wide=14, half=48), look_at=(0, -68, 0.76),
+        body=Human(legs=12, shoulders=42, chest=42, wide=14, half=48, middle=54), look_at=(0, -68, 0.76),
         kind="flames",
-        moves=fighter(LOW, ROLLS, far_hand=True, ultimate="cast", temper=SOFT, accents=dict(strike=TUMBLES), habit=by_turns(46, 14, dict(x=1.8), dict(x=-1.8),
-              since=8) | {56: dict(x=0, squash=0), 74: dict(squash=-0.1, lean=-4), 82: dict(squash=0.09, y=6), 90: dict(squash=-0.05, y=0), 100: dict(squash=0)}))
+        moves=fighter(LOW, ROLLS, far_hand=True, temper=SOFT, accents=dict(strike=TUMBLES), habit=by_turns(46, 14, dict(x=2.4), dict(x=-2.4),
+              since=8) | {56: dict(x=0, squash=0, swell=0), 74: dict(squash=-0.08, lean=-4), 84: dict(swell=0.17, y=0), 92: dict(squash=-0.05, swell=-0.05), 100: dict(squash=0, swell=0)})
+              | {"move": rolling(LOW), "atk3": act(3, LOW, bursts, looks=((-12, "closed"), (-1, "shout"), (8, "open")))})
 
 
 def monster_224():
     """镜中影, who cannot smile."""
-    glass = "#4a4f86"
+    glass, twin = "#4a4f86", dict(near=-40, near2=20, tilt=-130, far=60, far2=40, tilt2=30)
+    fades = {-14: dict(near=-90, tilt=0, far=90, tilt2=0, y=-4), -7: dict(near=-160, tilt=40, far=160, tilt2=-40, y=4, squash=1.1), -2: dict(near=-170, far=170, tilt=30, tilt2=-30, squash=1.16),
+             0: dict(near=-20, near2=0, tilt=0, far=20, far2=0, tilt2=0, squash=1.45, y=6, air=1), 5: dict(squash=1.4), 10: dict(squash=1.1, y=0, air=0)}
     return foe(
         [shard_head], foe_face(KEEN, no_mouth), [tunic("#5a60a0", 8, 19), band("#a9b8f0", -9, 5)], sleeve(glass),
         hand=forearm(glass, "#5a60a0", "#a9b8f0"), leg=trouser(glass), boot=slipper("#2f3360"), thing=shard(), thing2=shard(), body=Human(grow=0.9),
         look_at=(3, -92, 1),
         hangs=[Hover(f"splinter{i}", splinter, "chest", x, y, bob=5, late=i * 0.35, sent=(90, 20), leaves="drops") for i, (x, y) in enumerate(((-44, -80), (44, -92), (-48, -14)))],
-        moves=fighter(dict(near=-40, near2=20, tilt=-130, far=60, far2=40, tilt2=30), TWIN, ultimate="cast", temper=CALM, accents=dict(strike=SENT),
+        moves=fighter(twin, TWIN, temper=CALM, accents=dict(strike=SENT),
               habit={24: dict(near=0, far=0, lean=0), 26: dict(near=-40, far=44, tilt=-30, tilt2=-30, lean=-8),
               60: dict(near=-40, far=44, tilt=-30, tilt2=-30, lean=-8), 62: dict(near=10, far=-30, tilt=40, tilt2=40, lean=12, y=-5),
-              100: dict(near=10, far=-30, tilt=40, tilt2=40, lean=12, y=-5), 102: dict(near=0, far=0, tilt=0, tilt2=0, lean=0, y=0)}))
+              100: dict(near=10, far=-30, tilt=40, tilt2=40, lean=12, y=-5), 102: dict(near=0, far=0, tilt=0, tilt2=0, lean=0, y=0)}) | {"atk3": act(3, twin, fades, looks=())})
 
 
 MONSTERS = {name: make for name, make in sorted(globals().items()) if name.startswith("monster_")}

@@ -4,7 +4,7 @@ import math
 from bodies import Human
 from extent import extent
 from figure import Figure, Layer
-from rig import Floating, Hanging, Trail, Winding
+from rig import Floating, Hanging, Swelling, Trail, Winding
 from shapes import *
 
 SHADE = "#d9d6ee"  # on the far arm and leg
@@ -47,6 +47,12 @@ class Wound(Hang):
     """Something that turns and turns."""
 
     way = Winding
+
+
+class Swell(Hang):
+    """Something that swells."""
+
+    way = Swelling
 
 
 def person(head, face, chest, arm, moves, hand=None, leg=None, boot=None, body=None, hangs=(), thing=None, thing2=None, behind=False, extras=(),

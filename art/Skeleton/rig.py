@@ -192,6 +192,20 @@ class Trail:
         return Place(x, y, turn, far / 60, self.side * far / 60)
 
 
+class Swelling:
+    """Sits fast on a part; a control with its name makes it larger."""
+
+    def __init__(self, on, x, y, turn=0, size=1.0):
+        self.on, self.x, self.y, self.turn, self.size = on, x, y, turn, size
+
+    def start(self, steps):
+        pass
+
+    def swing(self, places, pose, name):
+        size = max(self.size + pose.get(name, 0), 0.02)
+        return places[self.on].then(self.x, self.y, self.turn, size, size)
+
+
 def thin(values, slack):
     """The frames that are needed so that lines between them stay within `slack` of all values (lists of numbers)."""
     kept, spans = {0, len(values) - 1}, [(0, len(values) - 1)]

@@ -172,13 +172,12 @@ def octopus_body(p):
     p.body([(-30, -84), (-14, -96), (10, -100), (28, -92), (20, -84), (0, -88), (-16, -84)], WHITE, line=1.8, shade=0.15)
 
 
-def arms_below(color, n=4):
-    """The other arms, curled on the ground."""
+def curled(color, side):
+    """An arm that ends in a curl to that side."""
     def paint(p):
-        for i in range(n):
-            x = (i - (n - 1) / 2) * 20
-            p.body([(x * 0.6 - 9, -34), (x * 0.6 + 9, -34), (x + 10, -8), (x + 18, 4), (x + 8, 10), (x - 8, 8), (x - 9, -10)], color, line=2)
-            p.oval(x + 3, 4, 2.4, 2, light(color, 0.5))
+        p.body([(x * side, y, *more) for x, y, *more in ((-10, -6), (10, -6), (12, 10), (15, 22), (25, 20), (28, 27), (20, 36), (6, 34), (-5, 22))], color, line=2)
+        for x, y in ((1, 12), (6, 24)):
+            p.oval(x * side, y, 2.6, 2.2, light(color, 0.5))
     return paint
 
 
@@ -216,12 +215,17 @@ def ice_bird_body(p):
 
 
 def star_body(p):
-    sand = "#f2cf6b"
-    p.body([(-4, -40), (12, -40), (17, -24), (20, 0), (24, 18), (12, 24), (0, 20), (-12, 25), (-22, 18), (-18, 0), (-16, -24)], sand, rim=2, shine=0.8)
-    hole = "M2 -26 L5.4 -18 L14 -17.4 L7.6 -11.6 L9.6 -3 L2 -7.6 L-5.6 -3 L-3.6 -11.6 L-10 -17.4 L-1.4 -18 Z"
-    p.path(hole, fill="#3b3a6e", stroke=INK, stroke_width=1.6)
-    for x, y in ((-11, 6), (8, 8), (-3, 14), (14, 16), (-15, 16)):
-        p.oval(x, y, 1.8, 1.8, WHITE)
+    """Around its middle, with a hole where its heart was."""
+    points = []
+    for i in range(10):
+        a, r = math.radians(36 * i - 90), 36 if i % 2 else 66
+        points.append((r * math.cos(a), r * math.sin(a) - 12, 0.9 if i % 2 else 0.5))
+    p.halo(0, -12, 74, "#ffe27a")
+    p.body(points, "#ffd55c", rim=3, shine=0.9, shade=0.3)
+    hole = [(r * math.cos(math.radians(36 * i - 90)), 20 + r * math.sin(math.radians(36 * i - 90)), 0) for i in range(10) for r in [5 if i % 2 else 11]]
+    p.path(curve(*hole), fill="#3b3a6e", stroke=INK, stroke_width=1.8)
+    for x, y, r in ((-34, -22, 2.4), (34, -24, 2), (-24, 22, 2), (26, 20, 2.4), (0, -56, 2.4), (-36, 34, 1.8), (37, 33, 1.8), (-48, -28, 1.8)):
+        p.oval(x, y, r, r, WHITE)
 
 
 def firefly(p):
@@ -249,6 +253,15 @@ def grain(p):
 
 def splinter(p):
     p.body([(-4, 9, 0.1), (-6, -4, 0.1), (2, -13, 0.05), (6, 3, 0.1)], "#a9b8f0", line=1.7, shine=0.9)
+
+
+def long_tail(color):
+    """A mouse's, with a curl at its end."""
+    def paint(p):
+        points = (0, -4), (4, 18), (-5, 40), (3, 60), (18, 62), (19, 50), (11, 49)
+        p.line(*points, width=9)
+        p.line(*points, width=4.8, color=color)
+    return paint
 
 
 def fox_tail(p):
@@ -318,8 +331,8 @@ def belts(p):
 
 def wind_key(p):
     """In his back."""
-    p.line((0, 0), (-22, 0), width=9)
-    p.line((0, 0), (-22, 0), width=4.6, color=BRASS)
-    for y in (-11, 11):
-        p.oval(-28, y, 10, 10, "none", stroke=INK, stroke_width=9.4)
-        p.oval(-28, y, 10, 10, "none", stroke=BRASS, stroke_width=4.8)
+    p.line((0, 0), (-25, 0), width=9.6)
+    p.line((0, 0), (-25, 0), width=5, color=BRASS)
+    for y in (-14, 14):
+        p.oval(-33, y, 12.5, 12.5, "none", stroke=INK, stroke_width=10)
+        p.oval(-33, y, 12.5, 12.5, "none", stroke=BRASS, stroke_width=5.4)

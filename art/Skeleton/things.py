@@ -322,9 +322,14 @@ def saber(color="#dfe6f2"):
     return p
 
 
-def seed_parasol():
+def seed_parasol(size=1.0):
     """One seed of a dandelion."""
     p = Part()
+    p.scaled(size, size, seed)
+    return p
+
+
+def seed(p):
     p.line((0, 14), (0, -44), width=4.6)
     p.line((0, 14), (0, -44), width=2, color="#9cc45a")
     edge = [(0, -40, 0.2)]
@@ -335,7 +340,6 @@ def seed_parasol():
     for i in range(9):
         a = math.radians(-152 + 124 / 8 * i)
         p.line((0, -41), (30 * math.cos(a), -41 + 30 * math.sin(a)), width=1.3, color="#9aa3c9")
-    return p
 
 
 def thorn_spear():
