@@ -38,11 +38,6 @@ def act(n, stance, keys, temper=LIGHT, looks=((-10, "closed"), (-1, "shout"), (8
     return temper.felt(Move(at + after, keyed(STEADY | stance, keys, at + after), [(at + frame, "face", look) for frame, look in looks]))
 
 
-def bout(n, swing, stance, temper=LIGHT, hits=1, accent=None):
-    """Another strike than his first one."""
-    return temper.felt(strike(n, swing, READY | stance, hits, GAP, accent))
-
-
 def changed(move, change):
     """The same with a change to its poses: change(pose, frame)."""
     def pose(t):

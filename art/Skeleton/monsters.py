@@ -9,9 +9,9 @@ def monster_201():
     return foe(
         None, foe_face(ROUND, frown, scale=1.1), [fog_body], stub("#dfe4f5"), boot=paw("#c9d0ea"), face_at=(0, -16, 0),
         body=Human(legs=12, shoulders=40, chest=38, wide=15, grow=1.12, half=48, middle=54), look_at=(0, -56, 0.74), mist=(58, 48, 1.1),
-        moves=fighter(LOW, BUMP, temper=SOFT, habit=by_turns(76, 6, dict(squash=0.08, lean=10, near=20), dict(squash=-0.1, lean=-9, near=-20))
+        moves=fighter(LOW, {1: BUMP, 2: ROLLS}, temper=SOFT, accents={2: TUMBLES}, habit=by_turns(76, 6, dict(squash=0.08, lean=10, near=20), dict(squash=-0.1, lean=-9, near=-20))
               | {78: dict(squash=-0.1, y=0, near=0), 85: dict(y=20, squash=0.14, near=-60), 92: dict(y=0, squash=-0.14), 100: dict(squash=0.08), 108: dict(squash=0, near=0)})
-              | {"atk2": bout(2, ROLLS, LOW, SOFT, accent=TUMBLES), "dead": melt(LOW)})
+              | {"dead": melt(LOW)})
 
 
 def monster_202():
@@ -54,10 +54,9 @@ def monster_204():
         look_at=(4, -88, 0.86), hangs=[Hang("tail", long_tail("#f0b0a8"), "chest", -12, 4, rest=72, loose=0.3, length=45),
                                        Hang("lamp", hand_lamp, "hand2", 0, 14, "hand2", loose=1, stiff=70, damp=4)],
         kind="drips",
-        moves=fighter(sly, (BITE[0], BITE[1] | dict(far=-130, far2=0), BITE[2]), habit=by_turns(36, 9, dict(nod=14, lean=6, tail=22),
+        moves=fighter(sly, {1: (BITE[0], BITE[1] | dict(far=-130, far2=0), BITE[2]), 2: heels}, habit=by_turns(36, 9, dict(nod=14, lean=6, tail=22),
               dict(nod=-6, lean=0, tail=-22), since=4) | {40: dict(nod=0, lean=0, tail=0, y=0), 50: dict(y=-16, lean=34, nod=-34, far=40, tail=30),
-              66: dict(y=-15, lean=36, nod=-38, far=30, tail=10), 72: dict(y=5, lean=-16, nod=-10, far=60, tail=-20), 82: dict(y=0, lean=0, nod=0, tail=0, far=0)})
-              | {"atk2": bout(2, heels, sly)})
+              66: dict(y=-15, lean=36, nod=-38, far=30, tail=10), 72: dict(y=5, lean=-16, nod=-10, far=60, tail=-20), 82: dict(y=0, lean=0, nod=0, tail=0, far=0)}))
 
 
 def monster_205():
@@ -93,7 +92,7 @@ def monster_207():
         look_at=(0, -72, 0.72),
         kind="bank",
         moves=also(fighter(LOW, PRESS, far_hand=True, temper=STONY, accents=dict(strike=FLARES), habit=by_turns(192, 12,
-              dict(flare=0.22), dict(flare=-0.06)) | {48: dict(lean=11, x=3), 96: dict(lean=0, x=0), 144: dict(lean=-10, x=-3)}) | {"atk3": act(3, LOW, flare, STONY)},
+              dict(flare=0.22), dict(flare=-0.06)) | {48: dict(lean=11, x=3), 96: dict(lean=0, x=0), 144: dict(lean=-10, x=-3)}) | {"atk3": act(3, LOW, flare, STONY), "dead": dead(LOW, temper=HEAVY)},
               dead={9: dict(flare=0), 22: dict(flare=-0.93)}))
 
 
@@ -183,10 +182,10 @@ def monster_214():
         hand=forearm("#f2d7a0", "#5b3820", CORAL), leg=trouser("#6b4a8a"), boot=boot("#5b3820"), thing=saber(), body=Human(legs=26, grow=0.9),
         look_at=(3, -90, 0.98), hangs=[Hang("tail", fox_tail, "chest", -12, 2, rest=76, loose=0.3, length=45)],
         kind="flames",
-        moves=fighter(sly, SLASH, habit=by_turns(44, 4, dict(tail=52, nod=-3, lean=4),
+        moves=fighter(sly, {1: SLASH, 2: STAB}, accents={2: SOMERSAULT}, habit=by_turns(44, 4, dict(tail=52, nod=-3, lean=4),
               dict(tail=-44, nod=5, lean=-4)) | {48: dict(lean=0, tilt=0, tail=0, near=0, y=0), 56: dict(lean=-18, tilt=60, near=-70, near2=-40, tail=40, far=40),
               74: dict(lean=-18, tilt=54, near=-74, near2=-40, tail=-30, far=40), 80: dict(lean=14, tilt=20, near=20, near2=0, y=-7, tail=20, far=0),
-              87: dict(lean=0, tilt=0, near=0, y=0, tail=0)}) | {"atk2": bout(2, STAB, sly, accent=SOMERSAULT)})
+              87: dict(lean=0, tilt=0, near=0, y=0, tail=0)}))
 
 
 def monster_215():
@@ -214,8 +213,8 @@ def monster_216():
         None, foe_face(KEEN, flat, brows=3, mood=3, scale=0.8), [anchor_body], chain_arm, hand=rock_fist, boot=rock_leg,
         face_at=(-8, -40, 0), limb=(0.85, 0.85), body=Human(legs=16, shoulders=38, chest=46, wide=15, arm=17, half=50), look_at=(0, -74, 0.7),
         kind="drips",
-        moves=fighter(LOW, ANCHOR, far_hand=True, temper=STONY, accents=dict(strike={6: dict(turn=0)}), habit=by_turns(192, 4, dict(turn=16, lean=6, x=8, near=-30, far=30),
-              dict(turn=-15, lean=-5, x=-8, near=26, far=-14))) | {"atk2": bout(2, drop, LOW, STONY)})
+        moves=fighter(LOW, {1: ANCHOR, 2: drop}, far_hand=True, temper=STONY, accents=dict(strike={6: dict(turn=0)}), habit=by_turns(192, 4, dict(turn=16, lean=6, x=8, near=-30, far=30),
+              dict(turn=-15, lean=-5, x=-8, near=26, far=-14))) | {"dead": dead(LOW, temper=HEAVY)})
 
 
 def monster_217():
@@ -284,7 +283,7 @@ def monster_221():
         hangs=[Wound("key", wind_key, "chest", -14, -18, turn=-14)],
         kind="bank",
         moves=ticking(fighter(drill, SLASH, hits={2: 2}, habit=by_turns(92, 8, dict(lean=9, far=70, nod=8),
-              dict(lean=0), dict(lean=-9, far=-30, nod=-8), dict(lean=0)))))
+              dict(lean=0), dict(lean=-9, far=-30, nod=-8), dict(lean=0))) | {"dead": dead(drill, temper=HEAVY)}))
 
 
 def monster_222():
