@@ -97,6 +97,6 @@ def taken(figure):
     for layer in figure.layers:
         to = changed.get(layer.name + ".", {})
         layer.hidden = not to.get("visible", not layer.hidden)
-        for part in layer.parts.values() if "color" in to else ():
+        for part in [part for part in layer.parts.values() if part and not part.home and "color" in to]:
             part.parts, part.defs = ([re.sub("#[0-9a-f]{6}", tint, it) for it in of] for of in (part.parts, part.defs))
     return figure

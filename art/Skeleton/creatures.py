@@ -106,6 +106,13 @@ def flutter(stance):
     return Move(28, lambda t: pose(min(t, 24)) | {"gone": pose(t)["gone"]}, dead(stance).looks)
 
 
+def blown(stance):
+    """Bald at one blow; his seeds sail off."""
+    fall = also({"dead": dead(stance, temper=CALM)}, dead={4: dict(seed0=0, seed1=0, seed2=0), 6: dict(seed0=1, seed1=1, seed2=1)})["dead"]
+    fall.looks = [*fall.looks, (4, "puff", "gone")]
+    return fall
+
+
 def prowler(**more):
     """All moves of one on four legs."""
     stance = dict(near=0, near2=0, far=0, far2=0)

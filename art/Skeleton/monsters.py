@@ -63,13 +63,14 @@ def monster_205():
     """蒲公英兵, carried by any wind."""
     green = "#8fb84f"
     return foe(
-        [puff_head], foe_face(KEEN, smirk), [tunic(green, 6, 18), band(LAMP, -9, 6)], sleeve(green),
+        [bald_head], foe_face(KEEN, smirk), [tunic(green, 6, 18), band(LAMP, -9, 6)], sleeve(green),
         hand=forearm(green, "#c5dc8a", LEAF_DARK), leg=trouser(LEAF), boot=slipper(LEAF_DARK), thing=thorn_spear(), thing2=seed_parasol(1.3),
-        body=Human(legs=24, grow=0.9), look_at=(3, -88, 0.92),
+        body=Human(legs=24, grow=0.9), look_at=(3, -88, 0.92), extras=[("head", Layer("puff", "head", {"": drawn(puff, scale=(0.9, 0.9)), "gone": None}))],
+        hangs=[Hover(f"seed{i}", lambda p: p.scaled(0.42, 0.42, seed), "head", x, y, "chest", size=0.02, leaves=(x * 3, -60 - 9 * i)) for i, (x, y) in enumerate(((-24, -30), (2, -44), (28, -34)))],
         moves=fighter(STAFF | dict(far=66, far2=40, tilt2=14), STAB, first="shot", ultimate="shot", shot=with_arms(*ALOFT),
               habit={14: dict(y=0, air=0, far=0, far2=0, tilt2=0), 18: dict(air=1), 40: dict(y=20, far=76, far2=-34, tilt2=-24, foot_t=24, foot2_t=34, lean=-6),
               60: dict(y=15, far=74, far2=-34, tilt2=8, foot_t=30, foot2_t=20, lean=6), 76: dict(y=0, air=1, lean=0, foot_t=0, foot2_t=0),
-              80: dict(y=-4, air=0, far=10), 88: dict(y=0, far=0, far2=0, tilt2=0)}))
+              80: dict(y=-4, air=0, far=10), 88: dict(y=0, far=0, far2=0, tilt2=0)}) | {"dead": blown(STAFF)})
 
 
 def monster_206():

@@ -103,8 +103,8 @@ def tin_head(p):
     p.body([(14, -79), (21, -70), (14, -61), (7, -70)], LAMP, line=1.7)
 
 
-def puff_head(p):
-    """A dandelion clock."""
+def puff(p):
+    """What a dandelion clock loses."""
     edge = []
     for i in range(44):
         a, r = math.radians(360 / 44 * i), 46 if i % 2 else 40
@@ -114,6 +114,9 @@ def puff_head(p):
         a = math.radians(360 / 22 * (i + 0.5))
         x, y = math.cos(a), math.sin(a) * 0.95
         p.line((2 + 24 * x, -35 + 24 * y), (2 + 41 * x, -35 + 41 * y), width=1.3, color="#9aa3c9")
+
+
+def bald_head(p):
     p.body([(2, -62), (26, -54), (34, -34), (27, -12), (4, -4), (-20, -12), (-28, -34), (-20, -54)], "#fdf7e6", line=1.8)
 
 
