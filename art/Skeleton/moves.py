@@ -246,11 +246,13 @@ def strike(n, swing, stance, hits=1, gap=GAP, accent=None, show=None):
         leave - 2: dict(y=-9, lean=12, nod=-4, squash=0.9, air=0, wind=0),
         leave + 1: dict(air=1, wind=300),
         leave + 2.5: dict(y=24 if n != 5 else 46, lean=-16, nod=10, squash=1.07, foot_x=-6, foot_t=30, foot2_x=6, foot2_y=5, foot2_t=-10) | wound,
-        at - 1.3: dict(y=7, lean=-14, nod=6, squash=1.03) | wound,
+        at - 2: dict(y=9, lean=-14, nod=6, squash=1.03) | wound,
         at: dict(y=-8, x=13, lean=28, nod=-8, air=0, wind=150, squash=0.9, foot_x=-10, foot_t=14, foot2_x=22, foot2_y=0, foot2_t=0) | blow,
         at + (2 if hits == 1 or gap > 8 else 1.2): dict(y=-9, x=13, lean=30, nod=-10, wind=0, squash=0.97) | after,
     }
     over = blow.get("near", 0) < -180  # such an arm goes round and round, any other one to and fro
+    if over:
+        keys[at - 1] = dict(near=blow["near"] + 130, near2=-10, tilt=blow["tilt"] - 105, y=4, lean=-4)  # beside the head, not before it
     for hit in range(1, hits):
         now, returns = at + gap * hit, hit % 2 and not over
         turned = {"near": -360 * hit, "tilt": 360 * hit} if over else {}
@@ -271,11 +273,14 @@ def strike(n, swing, stance, hits=1, gap=GAP, accent=None, show=None):
 
 
 def swept(move, arms, blows):
-    """With the trail of what the hand swings, for three frames from each blow on."""
-    if abs(arms[0].get("tilt", 0) - arms[1].get("tilt", 0)) < 100:  # a thrust, or a fist
+    """With the trail of what the hand swings, from the frame before each blow on."""
+    way = arms[1].get("tilt", 0) - arms[0].get("tilt", 0)
+    if abs(way) < 100:  # a thrust, or a fist
         return move
-    now, pose = lambda t: next((i for i, blow in enumerate(blows, 1) if blow <= t < blow + 3), 0), move.pose
-    move.looks += [(blow + after, "trail", look) for blow in blows for after, look in ((0, "on"), (1, "thin"), (3, ""))]
+    pose, round_ = move.pose, arms[1].get("near", 0) < -180  # any other arm goes to and fro
+    sides = [math.copysign(1, way) * (1 if round_ or hit % 2 == 0 else -1) for hit in range(len(blows))]
+    now = lambda t: next((side for side, blow in zip(sides, blows) if blow - 1 <= t < blow + 3), 0)
+    move.looks += [(blow + after, "trail", look) for blow in blows for after, look in ((-1, "thin"), (0, "on"), (1, "thin"), (3, ""))]
     return move.posed(lambda t: pose(t) | {"cut": now(t)})
 
 

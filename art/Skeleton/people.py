@@ -82,9 +82,9 @@ def person(head, face, chest, arm, moves, hand=None, leg=None, boot=None, body=N
         layers.insert(next(i for i, it in enumerate(layers) if it.name == z) if at is None else at, layer)
     hangings = {hang.name: hang.hanging for hang in hangs}
     if any(layer == "trail" for move in moves.values() for _, layer, _ in move.looks):
-        blades = {layer.on.replace("thing", "arm"): (layer.on, (0, 0.9 * extent("".join(layer.parts[layer.first].parts))[1])) for layer in layers if layer.name in ("thing", "thing2")}
-        blades |= {"arm": (hang.name, (0, hang.hanging.length)) for hang in hangs if hang.hanging.on == "thing" and not thing}
+        blades = [("arm" + layer.on[5:], layer.on, (0, 0.9 * extent("".join(layer.parts[layer.first].parts))[1])) for layer in layers if layer.name in ("thing", "thing2")]
+        blades += [("arm", hang.name, (0, hang.hanging.length)) for hang in hangs if hang.hanging.on == "thing"]
         if blades:
             layers.append(Layer("trail", "trail", {"": None, "on": TRAILS["trail"], "thin": TRAILS["trail_thin"]}))
-            hangings["trail"] = Trail(blades)
+            hangings["trail"] = Trail(*min(blades, key=lambda blade: blade[0]))
     return Figure(body, layers, hangings, moves, **more)

@@ -163,33 +163,24 @@ class Winding:
 
 
 class Trail:
-    """The way of a blade, drawn around the shoulder with its bright end at the tip. `tips`: where they are on what the hands
-    hold. A pose's `cut` says that a blow lands; the hand that came further has the trail."""
+    """The way of a blade, drawn around the shoulder with its bright end at the tip. `shoulder`, `held`, `tip`: whose arm, what
+    it swings and where that ends. A pose's `cut` says that a blow lands, and which way round."""
 
     on = None
 
-    def __init__(self, tips):
-        self.tips = tips
+    def __init__(self, shoulder, held, tip):
+        self.shoulder, self.held, self.tip = shoulder, held, tip
 
     def start(self, steps):
-        self.ways, self.cut, self.hand = {hand: [] for hand in self.tips}, 0, None
+        pass
 
     def swing(self, places, pose, name):
-        now = {}
-        for hand, (part, tip) in self.tips.items():
-            x, y = places[hand].x, places[hand].y
-            to = places[part].at(*tip)
-            now[hand] = x, y, math.degrees(math.atan2(to[1] - y, to[0] - x)), math.dist((x, y), to)
-            self.ways[hand] = [now[hand][2], *self.ways[hand][:2]]
         if not pose.get("cut"):
-            self.cut = 0
             return Place()
-        if pose["cut"] != self.cut:
-            self.cut, went = pose["cut"], {hand: math.remainder(way[0] - way[1], 360) + math.remainder(way[1] - way[2], 360) for hand, way in self.ways.items()}
-            self.hand = max(went, key=lambda hand: abs(went[hand]))
-            self.side = math.copysign(1, went[self.hand])
-        x, y, turn, far = now[self.hand]
-        return Place(x, y, turn, far / 60, self.side * far / 60)
+        x, y = places[self.shoulder].x, places[self.shoulder].y
+        to = places[self.held].at(*self.tip)
+        far = math.dist((x, y), to) / 60
+        return Place(x, y, math.degrees(math.atan2(to[1] - y, to[0] - x)), far, pose["cut"] * far)
 
 
 class Swelling:

@@ -56,7 +56,7 @@ TEST_F(HeroFiguresTest, EveryFighterMovesInTimeWithItsSkills) {
             const auto gaps = skill->getList("IntervalAttack");
             const int first = skill->getInt("AccumulateTime");
             EXPECT_LE(times["moveTarget"] + show->getInt("MoveTime"), first) << name << " skill " << id;
-            const double blow = first / 1000.0 - 0.001; // before the trail of the blade is seen
+            const double blow = first / 1000.0;
             EXPECT_GT(reach(*figure, animation, blow), reach(*figure, animation, blow - 0.07) + 3)
                 << name << " skill " << id << " strikes at another time";
             EXPECT_GE(times["moveBackTarget"], std::accumulate(gaps.begin(), gaps.end(), first))
