@@ -133,7 +133,11 @@ class Figure:
                     frames = thin(values, slack)
                     if all(values[i] == values[0] for i in frames):
                         frames = frames[:1]
-                    tracks.append(dict(node=bone, key=key, frames=[[i, values[i] if len(values[i]) > 1 else values[i][0]] for i in frames]))
+                    keyed = [[i, values[i] if len(values[i]) > 1 else values[i][0]] for i in frames]
+                    for frame in keyed[1:]:
+                        if key == "scale" and min(x * y for x, y in zip(values[frame[0]], values[frame[0] - 1])) < 0:
+                            frame.append("hold")  # who turns his other side to us does so at once
+                    tracks.append(dict(node=bone, key=key, frames=keyed))
         for layer in self.layers:
             looks = [[round(at), picture(layer, state)[0]] for at, of, state in move.looks if of == layer.name]
             if looks:
@@ -142,9 +146,9 @@ class Figure:
 
 
 def spun(places, pose):
-    """Turned about their own axis, and never thinner than a third."""
+    """Turned about their own axis, and never thinner than half."""
     x, flat = pose.get("x", 0), math.cos(math.radians(pose["spin"]))
-    back = Place(x, 0, 0, 1 / math.copysign(0.35 + 0.65 * abs(flat), flat)).then(-x, 0)
+    back = Place(x, 0, 0, 1 / math.copysign(0.5 + 0.5 * abs(flat), flat)).then(-x, 0)
     return {name: back.seen(place) for name, place in places.items()}
 
 

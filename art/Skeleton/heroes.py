@@ -74,8 +74,8 @@ def hero_05():
         arm=sleeve("#fff1e2"), hand=forearm("#fff1e2", ROSY, pink), leg=trouser(WHITE), boot=slipper("#c9506a"),
         thing=ladle(40, "#f6d98a", "#c98f56"), extras=[("all", Layer("jar", "chest", candy_jar(), (-30, -20, -6)))], broad=(1.16, 0.94),
         limb=(1.1, 0.95), skull=0.94, look_at=TALL, hangs=[gift()],
-        moves=fighter(STAFF, shot=with_arms(*GIVING), first="shot", ultimate=(ROCKS, STIRS), third=(STEPS, GIVING), temper=SOFT, habit=by_turns(116, 8,
-              dict(lean=11, x=4, y=3, tilt=16, near=10, heart=0.3, foot_y=13, foot_t=30), dict(lean=-11, x=-5, y=0, tilt=-14, near=-12, heart=0, foot2_y=13, foot2_t=-20))))
+        moves=fighter(STAFF, shot=with_arms(*GIVING), first="shot", ultimate=(ROCKS, STIRS), third=(STEPS, FEEDS), temper=SOFT, habit=by_turns(116, 8,
+              dict(lean=11, x=4, y=3, tilt=4, near=10, heart=0.3, foot_y=13, foot_t=30), dict(lean=-11, x=-5, y=0, tilt=-14, near=-12, heart=0, foot2_y=13, foot2_t=-20))))
 
 
 def hero_06():
@@ -132,7 +132,7 @@ def hero_10():
     return person(
         head=[back, skull(TAN), front], face=face(keen_eye, "#d9603f", grin, "#a12a22", 3, blush=0.7), chest=[vest("#f08a2b", "#fff1e2"), chillies],
         arm=sleeve(TAN), hand=gauntlet(TAN, "#b5433a", 1.4), leg=trouser("#4a4468"), boot=boot("#7a3b30", LAMP),
-        moves=fighter(dict(near=-12, near2=85, far=48, far2=80, lean=6, y=-2, foot_x=-4, foot2_x=5), {1: PUNCH, 2: KICK, 5: PUNCH}, accents={2: {6: dict(foot2_y=0, foot2_t=0)}}, third=(BLOWS, FURY), show=(BEATS, BOXES), habit=by_turns(46, 4, dict(y=6, lean=-4),
+        moves=fighter(dict(near=-12, near2=85, far=48, far2=80, lean=6, y=-2, foot_x=-4, foot2_x=5), {1: PUNCH, 2: KICK, 5: PUNCH}, accents={2: {6: dict(foot2_y=0, foot2_t=0)}}, shot=with_arms(*SPITS), third=(BLOWS, FURY), show=(BEATS, BOXES), habit=by_turns(46, 4, dict(y=6, lean=-4),
               dict(y=-3, lean=4)) | {50: dict(far=0, far2=0, reach2=0, lean=0), 54: dict(far=46, far2=-76, reach2=0.35, lean=12, x=5, y=0), 59: dict(far=0, far2=0, reach2=0, lean=2),
               63: dict(far=46, far2=-76, reach2=0.35, lean=14, x=7), 68: dict(far=0, far2=0, reach2=0, lean=0, x=0), 72: dict(y=0), 80: dict(y=7), 86: dict(y=-2)}))
 
@@ -214,7 +214,7 @@ def hero_16():
         boot=boot("#4a3a33"),
         hangs=[Hang("keys", keys, "chest", 9, 0, "arm", loose=1, stiff=90), Hang("lock", lock_on_chain, "thing", 0, 0, "hand", rest=180, loose=0.1, stiff=2200, damp=70, most=120, length=55)],
         moves=fighter(dict(near=-70, near2=-35, tilt=180, far=20, far2=45), CHAIN, hits={5: 3}, temper=CALM, third=(SPINS, HAMMER), show=(SPINS, HAMMER),
-              accents=dict(strike={-1.3: dict(near=-176, tilt=392)}), habit=by_turns(144, 8, dict(lock=64, near=8), dict(lock=-64, near=-8))))
+              accents={"strike": {-1.3: dict(near=-176, tilt=392)}, 2: WHIRLS}, habit=by_turns(144, 8, dict(lock=64, near=8), dict(lock=-64, near=-8))))
 
 
 def hero_17():
@@ -262,7 +262,7 @@ def hero_20():
         chest=[tunic("#b5633a", 6, 17), straw("#e8c15a", -38, 24, 26), band("#7a3b30", -6, 7)], arm=sleeve("#b5633a"), hand=bracer(BROWN, "#e8c15a"),
         leg=trouser("#59607f"), boot=boot("#7a4a2c"), thing=scythe(), behind=True, broad=(1.3, 1), limb=(1.2, 1), body=Human(shoulders=17, wide=8),
         look_at=TALL,
-        moves=fighter(dict(near=-56, near2=30, tilt=-42, far=20, far2=40), MOW, accents={2: WHIRLS, 5: WHIRLS}, temper=HEAVY, third=(LIFTS, OPENS), show=(ROCKS, SWEEPS), habit=by_turns(80, 10, dict(nod=5), dict(nod=-3))
+        moves=fighter(dict(near=-56, near2=30, tilt=-42, far=20, far2=40), MOW, accents={2: WHIRLS, 5: WHIRLS}, temper=HEAVY, third=(LIFTS, OPENS), show=(ROCKS, SWEEPS), habit=by_turns(80, 8, dict(nod=7, lean=5, tilt=-9), dict(nod=-4, lean=-5, tilt=5))
               | {84: dict(lean=0, near=0, near2=0, tilt=0, y=0), 102: dict(near=-34, near2=-30, tilt=-50, lean=-14),
               118: dict(near=110, near2=-24, tilt=-214, lean=17, y=-5), 128: dict(near=120, near2=-24, tilt=-222, lean=15, y=-5),
               150: dict(near=0, near2=0, tilt=0, lean=0, y=0)}))
@@ -306,7 +306,7 @@ def hero_23():
         chest=[robe(robe_color, "#aeb6d6", 30, inner="#2b2745", wide=23), small_lamp], arm=sleeve(robe_color), hand=wide(robe_color, PALE, "#aeb6d6"),
         leg=trouser("#2b2745"), boot=slipper("#2b2745"), thing=lantern_staff(), behind=True, body=Human(legs=32),
         hangs=[Hang("lamp", mist_lamp, "thing", -21, -62, "all", loose=1, stiff=160, damp=14, most=35, length=60), Hover("moth", moth, "chest", -66, -84, "all", bob=6, rounds=2, sent=(120, 20), leaves=(-40, -60)), Hover("moth2", moth, "chest", 40, -96, "end", bob=7, late=0.4, sent=(60, 40), leaves=(60, -50)), Hang("cape", rags("#3d3860", 70, 25), "chest", -4, -34, rest=6, loose=0.85, length=50)],
-        moves=arms_first(fighter(STAFF, shot=with_arms(*PUSH), first="shot", ultimate=(BLOWS, PUSH), third=FLOATS, temper=CALM, habit={0: dict(face="open"), 30: dict(face="closed", nod=0, lean=0, y=0),
+        moves=arms_first(fighter(STAFF, shot=with_arms(*PUSH), first="shot", ultimate=(BLOWS, PUSH), third=(FLOATS, PARASOL), temper=CALM, habit={0: dict(face="open"), 30: dict(face="closed", nod=0, lean=0, y=0),
               84: dict(nod=30, lean=15, y=-7, near=10, far=-10), 92: dict(nod=32, lean=16, y=-8, near=10, far=-10), 95: dict(face="open"),
               97: dict(nod=-10, lean=-9, y=2, near=-12, far=30), 112: dict(nod=0, lean=0, y=0, near=0, far=0)})))
 
@@ -368,7 +368,7 @@ def hero_28():
         head=[skull(BROWN, "long"), turban("#7a4fa8", "#4fb5c9")], face=face(keen_eye, "#5b3820", grin, "#2e2424", -1, under=beard("#2e2424", 8)),
         chest=[robe("#f2d7a0", "#7a4fa8", 24, sash=CORAL)], arm=sleeve("#f2d7a0"), hand=wide("#f2d7a0", BROWN, "#7a4fa8"), leg=trouser("#c98f56"),
         boot=slipper("#7a4fa8"), thing=bell_staff(), hangs=[Hang("camel", camel, "ground", 30, 0, loose=0, stiff=300, damp=14, drag=0), Hang("camel_head", camel_head, "camel", 21, -31, loose=0, stiff=90, damp=9, drag=0)], look_at=TALL,
-        moves=also(fighter(STAFF | dict(near=-60, near2=16, far=6, far2=60), shot=with_arms(*SCOOP), first="shot", ultimate=(LIFTS, OPENS), third=(SPINS, SPREAD), temper=CALM, accents=dict(cast=RINGS),
+        moves=also(fighter(STAFF | dict(near=-60, near2=16, far=6, far2=60), shot=with_arms(*SCOOP), first="shot", ultimate=(LIFTS, holding(OPENS, -52)), third=(SPINS, SPREAD), temper=CALM, accents=dict(cast=RINGS),
               habit={24: dict(tilt=0, y=0)} | by_turns(32,
               8, dict(tilt=8, y=5, lean=8, x=5), dict(tilt=-28, y=-4, lean=-8, x=-5), since=24) | {56: dict(tilt=0, y=0, lean=0, x=0), 70: dict(far=0, far2=0, near=0, spin=0, y=0),
               76: dict(far=88, far2=-60, near=-30, y=-6), 82: dict(y=6), 104: dict(far=88, far2=-60, near=-30, y=6), 108: dict(spin=720, y=-7), 108.2: dict(spin=0),
@@ -459,7 +459,7 @@ def hero_34():
         extras=[("chest", Layer("isle", "chest", drawn(isle), (2, -66, -4)))],
         hangs=[Hang("tail", whale_tail, "chest", -66, -29, "face", rest=106, loose=0.2, stiff=40, damp=5, length=50), Hang("lamp", brow_lamp, "chest", 34, -66, "end", rest=214, loose=0.3, stiff=50, damp=5)],
         moves=fighter(dict(near=-24, near2=0, far=20, far2=0), first="shot", ultimate="cast", third=SPINS, fall=-12, temper=SOFT,
-              accents=dict(shot={-6: dict(tail=-40), 0: dict(tail=46), 4: dict(tail=-30), 9: dict(tail=16)}, cast={-10: dict(tail=-46), -2: dict(tail=-50), 1: dict(tail=50), 6: dict(tail=-24)}), habit=by_turns(116, 8, dict(tail=34, lean=5, y=6, near=-24, far=16), dict(tail=-34, lean=-5, y=-2, near=10, far=-10))) | {"move": swim({})})
+              accents={5: {-16: dict(turn=0), -1.5: dict(turn=360)}} | dict(shot={-6: dict(tail=-40), 0: dict(tail=46), 4: dict(tail=-30), 9: dict(tail=16)}, cast={-10: dict(tail=-46), -2: dict(tail=-50), 1: dict(tail=50), 6: dict(tail=-24)}), habit=by_turns(116, 8, dict(tail=34, lean=5, y=6, near=-24, far=16), dict(tail=-34, lean=-5, y=-2, near=10, far=-10))) | {"move": swim({})})
 
 
 HEROES = {name: make for name, make in sorted(globals().items()) if name.startswith("hero_")}

@@ -149,9 +149,11 @@ def swim(stance):
 
 
 def hit(stance, thrown=1.0):
-    """Thrown back at once: the battle freezes the figure after a thirtieth of a second."""
-    keys = {1: dict(lean=-20 * thrown, nod=-12, x=-5 * thrown, y=-3, near=-50, near2=50, far=70, far2=30, wind=-160, squash=0.94, foot_t=-8 * thrown),
-            4: dict(lean=-14 * thrown, nod=4, x=-4 * thrown, y=-2, near=-35, near2=45, far=40, wind=0, squash=1.02), 8: dict(lean=5, nod=5, x=1, y=-2, squash=1)}
+    """Thrown back at once: the battle freezes the figure after a thirtieth of a second. What he holds keeps off his face."""
+    p = {**REST, **stance}
+    arm, across = p["near"], 24 * (40 < p["tilt"] < 100)
+    keys = {1: dict(lean=-20 * thrown, nod=-12, x=-5 * thrown, y=-3, near=arm - 34, tilt=p["tilt"] + across, far=70, far2=30, wind=-160, squash=0.94, foot_t=-8 * thrown),
+            4: dict(lean=-14 * thrown, nod=4, x=-4 * thrown, y=-2, near=arm - 20, tilt=p["tilt"] + across, far=40, wind=0, squash=1.02), 8: dict(lean=5, nod=5, x=1, y=-2, squash=1)}
     return Move(13, keyed(stance, keys, 13), [(0, "face", "hurt"), (10, "face", "open")])
 
 
@@ -171,7 +173,7 @@ def stunned(stance, length=40):
 def dead(stance, fall=-90, temper=None):
     """Down on his back, turned by `fall`, while what hovered about him leaves: thrown in a somersault who is light, like a tree
     who is heavy, first on his knees who is calm; all others fly a little and bounce."""
-    struck = dict(lean=-18, x=-4, y=2, near=-40, near2=30, far=95, far2=10, turn=-8, wind=-200, hold=0, squash=0.93)
+    struck = dict(lean=-18, x=-4, y=2, near={**REST, **stance}["near"] - 20, far=95, far2=10, turn=-8, wind=-200, hold=0, squash=0.93)
     low = dict(turn=fall * 1.04, x=-24, y=0, lying=1, lean=0, near=-10, near2=10, far=70, far2=10, nod=-6, foot2_x=4, wind=0, squash=0.9, air=1)
     bounces = {15.5: dict(turn=fall * 0.88, y=13, near=24, far=104, foot_x=8, foot2_x=14, squash=1.03, nod=6), 19.5: dict(turn=fall * 1.02, y=0, near=-8, far=62, foot_x=0, foot2_x=4, squash=0.95),
                21.5: dict(turn=fall * 0.97, y=3.5)}
@@ -214,7 +216,7 @@ CHAIN = dict(near=-118, near2=-45, tilt=290), dict(near=-284, near2=0, tilt=452,
 TWIN = (dict(near=-118, near2=-45, tilt=-60, far=-30, far2=60, tilt2=150), dict(near=-300, near2=8, tilt=95, far=100, far2=30, tilt2=20, reach=1.2),
         dict(near=-335, near2=16, tilt=118, far=140, far2=20, tilt2=-30, reach=1))
 
-WHIRLS = {-5: dict(spin=0), -0.7: dict(spin=360)}  # on his way, about himself
+WHIRLS = {-7: dict(spin=0), -2.4: dict(spin=360)}  # on his way, about himself
 
 
 def both(accent, other):
@@ -275,12 +277,13 @@ def strike(n, swing, stance, hits=1, gap=GAP, accent=None, show=None):
 def swept(move, arms, blows):
     """With the trail of what the hand swings, from the frame before each blow on."""
     way = arms[1].get("tilt", 0) - arms[0].get("tilt", 0)
-    if abs(way) < 100:  # a thrust, or a fist
+    if abs(way) < 100 or abs(arms[1].get("near", 0)) < 40:  # a thrust, a fist, a drumstick
         return move
     pose, round_ = move.pose, arms[1].get("near", 0) < -180  # any other arm goes to and fro
     sides = [math.copysign(1, way) * (1 if round_ or hit % 2 == 0 else -1) for hit in range(len(blows))]
     now = lambda t: next((side for side, blow in zip(sides, blows) if blow - 1 <= t < blow + 3), 0)
-    move.looks += [(blow + after, "trail", look) for blow in blows for after, look in ((-1, "thin"), (0, "on"), (1, "thin"), (3, ""))]
+    looks = {blow + after: look for blow in blows for after, look in ((-1, "thin"), (0, "on"), (1, "thin"), (3, ""))}
+    move.looks += [(frame, "trail", look) for frame, look in sorted(looks.items())]
     return move.posed(lambda t: pose(t) | {"cut": now(t)})
 
 
@@ -359,14 +362,16 @@ def holding(arms, tilt):
 
 
 # Other throws: underarm with the free hand, with a high leg, a bow that sends what is on the head, thrust and turned, a push.
-TOSS = (dict(far=-64, far2=0, lean=-12, y=-8), dict(far=104, far2=0, reach2=1.4, lean=10, y=5, squash=1.06),
-        dict(far=118, reach2=1.1, lean=4, y=-2), {})
-SCOOP = (dict(far=34, far2=0, reach2=1.3, lean=34, nod=-8, y=-15, foot_x=-14, foot2_x=12), dict(far=128, far2=0, reach2=1.5, lean=-12, nod=-8, y=13, squash=1.1, air=1, foot_t=20, foot2_t=24),
+TOSS = (dict(far=-64, far2=0, lean=-20, x=-8, y=-5), dict(far=104, far2=0, reach2=1.5, lean=17, x=14, y=-5, foot2_x=24),
+        dict(far=122, reach2=1.15, lean=10, x=13, y=-3), {})
+SCOOP = (dict(near=-92, near2=0, tilt=-40, far=34, far2=0, reach2=1.3, lean=34, nod=-8, y=-15, foot_x=-14, foot2_x=12), dict(far=128, far2=0, reach2=1.5, lean=-12, nod=-8, y=13, squash=1.1, air=1, foot_t=20, foot2_t=24),
          dict(far=136, reach2=1.1, lean=-8, y=-5, air=0, foot_t=0, foot2_t=0), {})
-BOWL = (dict(near=-92, near2=0, tilt=-46, lean=16, y=-9, foot_x=-16, foot2_x=12, far=100, far2=0), dict(near=58, near2=0, tilt=24, reach=1.35, lean=26, foot_x=-20, far=-20, far2=20),
+BOWL = (dict(near=-58, near2=0, tilt=-46, lean=16, y=-9, foot_x=-16, foot2_x=12, far=100, far2=0), dict(near=58, near2=0, tilt=24, reach=1.35, lean=26, foot_x=-20, far=-20, far2=20),
         dict(near=74, tilt=34, reach=1.2, lean=20), dict(near=10, tilt=0, reach=1, far=10))
 PITCH = below((FLICK[0] | dict(near=-112, near2=-30, foot2_y=30, foot2_x=12, foot2_t=-40, lean=-26, y=3), FLICK[1], FLICK[2] | dict(foot_y=14, foot_t=40, lean=30), FLICK[3]))
-NODS = dict(near=-70, near2=10, lean=-24, nod=-14, y=4, far=50), dict(near=-96, near2=0, lean=38, nod=20, y=-6, far=40), dict(near=-80, lean=32, nod=14, y=-6), {}
+NODS = dict(near=-70, near2=10, lean=-24, nod=-14, y=4, far=50), dict(near=-96, near2=0, lean=38, nod=20, y=-6, far=-50, far2=10), dict(near=-80, lean=32, nod=14, y=-6, far=-30), {}
+SPITS = NODS[0] | dict(near=-30, near2=100, lean=-30, nod=-20, far=60, far2=100), NODS[1] | dict(near=-110, nod=-6, x=14), NODS[2] | dict(near=-96, nod=-8), {}
+FEEDS = dict(near=10, near2=50, tilt=-276, far=80), dict(near=76, near2=0, tilt=-284, reach=1.5, far=-20), dict(near=80, tilt=-278, reach=1.3), dict(near=10, tilt=-220, reach=1)
 THRUST = dict(near=-40, near2=100, tilt=70), dict(near=84, near2=0, tilt=90, reach=1.3), dict(near=80, tilt=90, reach=1.1), dict(near=20, tilt=130, reach=1)
 PUSH = (dict(near=-70, near2=30, tilt=-30, lean=-14, y=3), dict(near=74, near2=0, tilt=30, reach=1.3, lean=6, x=14, y=-4), dict(near=80, near2=0, tilt=44, reach=1.25, lean=10), dict(near=20, tilt=20, reach=1))
 
@@ -389,7 +394,7 @@ DRUM = (dict(near=-96, near2=-50, tilt=-40, far=118, far2=50, tilt2=-10), dict(n
 def sling(n, stance, at=None, accent=None):
     """The near hand holds it out, the other one pulls."""
     at = at or BLOW[n]
-    hold = dict(near=46, near2=0, tilt=56)
+    hold = dict(near=30, near2=0, tilt=62)
     move = throw(n, stance, at, accent, (dict(far=-30, far2=70, reach=1.5, **hold), dict(far=70, far2=0, reach=1.7, **hold), dict(far=60, reach=1.4, **hold), dict(near=10, tilt=-10, reach=1)))
     move.looks += [(round(at * 0.5), "thing", "drawn"), (at, "thing", "rest")]
     return move
@@ -424,7 +429,7 @@ OFFER = dict(far=146, far2=0, near=-70), dict(far=90, far2=0, reach2=1.5, near=-
 RINGS = {-9: dict(tilt=14), -7.4: dict(tilt=-34), -5.8: dict(tilt=18), -4.2: dict(tilt=-34), -2.5: dict(tilt=10)}
 TOLLS = {-13: dict(lean=20), -9: dict(lean=-24), -5.5: dict(lean=22), -2.5: dict(lean=-28)}
 FLUTTERS = {-10: dict(cape=0), -7.5: dict(cape=80), -5: dict(cape=20, y=26), -2.5: dict(cape=84, y=34), 2: dict(cape=40), 8: dict(cape=0)}
-LANTERN = dict(far=50, far2=20, tilt2=20, near=-30), dict(far=158, far2=0, tilt2=-12, reach2=1.3, near=-84, near2=0), dict(far=150, reach2=1.1), {}
+LANTERN = dict(far=50, far2=20, tilt2=20, near=-30), dict(far=126, far2=0, tilt2=-4, reach2=1.6, near=-84, near2=0), dict(far=122, reach2=1.4), {}
 DANGLE = dict(near=-104, near2=104, far=100, far2=-100), dict(near=-138, near2=0, far=138, far2=0, reach=1.15, reach2=1.15), dict(near=-80, near2=70, far=90, far2=-70), {}
 OPENS = (dict(near=-84, near2=0, far=50, far2=40), dict(near=-128, near2=0, tilt=-26, far=128, far2=0, tilt2=16, reach=1.15, reach2=1.15),
          dict(near=-112, tilt=-20, far=112, reach=1, reach2=1), {})
@@ -434,7 +439,7 @@ POUNDS = dict(near=140, near2=0, far=-100), dict(near=44, near2=0, far=-24, reac
 ROWS = (dict(near=-78, near2=0, tilt=-60, far=10, far2=10, tilt2=70), dict(near=44, near2=0, tilt=-236, far=96, far2=0, tilt2=118, reach=1.2), dict(near=20, tilt=-210, far=70, tilt2=100), {})
 PAINTS = dict(near=150, near2=0, tilt=-34, reach=1.2), dict(near=62, near2=0, tilt=74, reach=1.4), dict(near=20, near2=0, tilt=112), {}
 TOSSES = dict(far=24, far2=10, tilt2=26, near=-60), dict(far=126, far2=0, tilt2=-30, reach2=1.2, near=-90, near2=0), dict(far=104, reach2=1), {}
-PARASOL = dict(near=-96, near2=-10, tilt=-6, far=30, far2=30), dict(near=-166, near2=-6, tilt=18, far=112, far2=0, reach=1.2), dict(near=-160, tilt=12, far=100), dict(near=-110)
+PARASOL = dict(near=-96, near2=-10, tilt=-6, far=30, far2=30), dict(near=-138, near2=0, tilt=10, far=112, far2=0, reach=1.25), dict(near=-134, tilt=6, far=100), dict(near=-110)
 GROWS = dict(far=40, far2=10, near=10, near2=30), dict(far=152, far2=0, reach2=1.35, near=-40, near2=20), dict(far=144, reach2=1.1), {}
 FURY = dict(near=-60, near2=100, far=60, far2=100), dict(near=-104, near2=0, far=-40, far2=10), dict(near=-96, far=-30), {}
 HAMMER = dict(near=-92, near2=0, tilt=270, far=80, far2=0), dict(near=74, near2=0, tilt=165, reach=1.2, far=-20), dict(near=66, tilt=120, reach=1.1), dict(near=-10, tilt=180)
