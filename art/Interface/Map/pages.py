@@ -58,10 +58,10 @@ def around():
     save("MapMain", {"type": "layer", "name": "MapMain", "children": [
         {"type": "pages", "name": "pageview", "size": [WIDTH, HEIGHT], "pos": [WIDTH / 2, HEIGHT / 2]},
         {"type": "panel", "style": "title", "size": [316, 64], "pos": [246, 598], "children": [{"type": "text", "style": "title", "fontSize": 26, "name": "lab_chat", "pos": [158, 36]}]},
-        {"type": "panel", "style": "track", "size": [bar[1] - bar[0] + 8, 24], "pos": [sum(bar) / 2, 570]},
-        {"type": "bar", "style": "loading", "name": "LoadingBar_1", "size": [bar[1] - bar[0], 18], "pos": [sum(bar) / 2, 570]},
-        {"type": "image", "picture": "Barrier/level_details_text_s", "size": [54, 54], "pos": [702, 590], "squeeze": "evenly"},
-        {"type": "text", "style": "number", "name": "lab_stars", "pos": [702, 552]},
+        {"type": "panel", "style": "track", "size": [bar[1] - bar[0] + 8, 24], "pos": [sum(bar) / 2, 582]},
+        {"type": "bar", "style": "loading", "name": "LoadingBar_1", "size": [bar[1] - bar[0], 18], "pos": [sum(bar) / 2, 582]},
+        {"type": "image", "picture": "Barrier/level_details_text_s", "size": [46, 46], "pos": [672, 594], "squeeze": "evenly"},
+        {"type": "text", "style": "number", "name": "lab_stars", "pos": [726, 592]},
         {"type": "node", "name": "Node_sparkles"},
         chest("img_6", "Map/baoxiang_l_1", at(1 / 3)), chest("img_12", "Map/baoxiang_r_1", at(2 / 3)), chest("img_18", "Map/baoxiang_z_1", at(1)),
         {"type": "image", "name": "img_wanmei", "picture": "Map/img_wanmei", "pos": [sum(bar) / 2 + 20, 598], "visible": False, "squeeze": "evenly", "children": [
