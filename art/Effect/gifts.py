@@ -49,16 +49,16 @@ def rising(e, piece, count, size, start=0, life=20, wide=62, high=150, **look):
 
 
 def aid(name):
-    """Behind the one who is helped: light wells up, and the element with it."""
+    """Behind the one who is helped: light wells up, and the element with it. Faint: all six are helped at once, and twice."""
     e, (glow, flash) = Effect("aid_" + name), COLORS[name]
     large, small = MARKS[name]
     white = ("spark", "mote", "swirl", "zig", "streak")
-    e.put("beam", 0, 26, (0, -6), [(0, (0.5, 0.1)), (0.2, (1.9, 0.66), Quick), (0.6, (1.7, 0.68)), (1, (0.4, 0.72), "quadIn")], foot=(0.5, 0), color=glow, light=True, opacity=0.7, fade=0.6)
-    e.put("glow", 0, 22, (0, 70), [(0, 0.6), (0.25, 1.9, Quick), (1, 1.5)], color=glow, light=True, opacity=0.4, fade=0.3)
+    e.put("beam", 0, 26, (0, -6), [(0, (0.4, 0.1)), (0.2, (1.3, 0.66), Quick), (0.6, (1.2, 0.68)), (1, (0.3, 0.72), "quadIn")], foot=(0.5, 0), color=glow, light=True, opacity=0.35, fade=0.6)
+    e.put("glow", 0, 22, (0, 70), [(0, 0.6), (0.25, 1.9, Quick), (1, 1.5)], color=glow, light=True, opacity=0.2, fade=0.3)
     e.ring(flash, 0.95, 0, 10, (0, 2), 0.36)
     e.ring(flash, 0.8, 6, 11, (0, 2), 0.36)
-    rising(e, large, 7, SIZES.get(large, 0.8) * 1.15, color=flash if large in white else None)
-    rising(e, small, 6, SIZES.get(small, 0.8), 3, wide=78, high=128, color=flash if small in white else None)
+    rising(e, large, 5, SIZES.get(large, 0.8) * 1.15, color=flash if large in white else None)
+    rising(e, small, 5, SIZES.get(small, 0.8), 3, wide=78, high=128, color=flash if small in white else None)
     rising(e, "spark", 5, 0.7, 2, 18, 50, 165, color=flash)
     e.save()
 
