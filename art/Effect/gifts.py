@@ -22,7 +22,7 @@ def cast(name):
     with e.group((0, 2), (1, 0.36)):
         e.put("glow", 0, 30, size=[(0, 0.8), (0.3, 2.5, Quick), (1, 2.2)], color=glow, light=True, fade=0.7)
         e.put("seal", 0, 30, size=[(0, 0.3), (0.3, 0.86, "backOut"), (0.8, 0.9), (1, 1.15)], turn=[(0, -60), (1, 90)], color=flash, fade=0.75)
-    e.put("beam", 12, 18, (0, 0), [(0, (0.4, 0.3)), (0.3, (1.7, 0.9), Quick), (1, (0.7, 1))], foot=(0.5, 0), color=glow, light=True, opacity=0.9, fade=0.3)
+    e.put("beam", 12, 18, (0, 0), [(0, (0.4, 0.3)), (0.3, (1.7, 0.9), Quick), (1, (0.7, 1))], foot=(0.5, 0), color=glow, light=True, opacity=0.4, fade=0.3)
     for i in range(12):
         turn, far = i * 30 + e.between(-10, 10), e.between(100, 135)
         piece = large if i % 2 else small
@@ -30,7 +30,7 @@ def cast(name):
         x, y = way(turn, far)
         x2, y2 = way(turn + 70, far * 0.6)
         e.put(piece, i % 4, 14 - i % 4, [(0, (x, 62 + y * 0.8)), (0.55, (x2, 62 + y2 * 0.8), "quadIn"), (1, (0, 62), "quadIn")], [(0, 0.1), (0.3, size), (1, size * 0.4)], [(0, turn), (1, turn + 90)], 0.9, color=tint if piece == large else flash if piece in ("spark", "mote") else None)
-    e.put("rays", 13, 14, (0, 62), [(0, 0.3), (0.3, 0.9, Quick), (1, 1.05)], [(0, 0), (1, 40)], color=flash, light=True, opacity=0.85, fade=0.3)
+    e.put("rays", 13, 14, (0, 62), [(0, 0.3), (0.3, 0.9, Quick), (1, 1.05)], [(0, 0), (1, 40)], color=flash, light=True, opacity=0.4, fade=0.3)
     e.ring(flash, 1.3, 13, 11, (0, 62))
     with e.group((0, 62), start=13):
         e.fly(large, 8, 118, life=16, size=SIZES.get(large, 0.8) * 1.1, spin=140, near=0.4, color=tint)

@@ -53,7 +53,8 @@ void decided(const CLgcOBuff& message) {
         // Without an answer the pause box leads out, also where it is not shown before.
         BattleScene_GetRunLayer()->delay(patience, [] {
             battleLayer->btnPause->setVisible(true);
-            if (!Net->gameNetClient->didConnected()) BattleScene_SendResult(); // which tells the player
+            const auto& client = Net->gameNetClient; // a fight that is only drawn has none
+            if (client && !client->didConnected()) BattleScene_SendResult(); // which tells the player
         });
     });
     handOverDamage();
