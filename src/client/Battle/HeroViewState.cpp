@@ -25,11 +25,11 @@ Rect freeRoom(Vec2 point, Size size) {
     Rect nearest{point.x - size.width / 2, point.y, size.width, size.height};
     double distance = 1e9;
     for (double up = 0; up < 260; up += 10)
-        for (const double aside : {0.0, -0.3, 0.3, -0.6, 0.6, -1.0, 1.0, -1.4, 1.4}) { // of its width
-            const double x = point.x + (aside - 0.5) * size.width, y = point.y + up;
+        for (double aside = -120; aside <= 120; aside += 20) {
+            const double x = point.x + aside - size.width / 2, y = point.y + up;
             const Rect room = {std::clamp(x, edge, DesignWidth - edge - size.width),
                                std::min(y, top - size.height), size.width, size.height};
-            const double far = up + 1.5 * std::abs(aside) * size.width; // else it seems another's
+            const double far = up + 1.5 * std::abs(aside); // else it seems another's
             if (far < distance && std::ranges::all_of(battleLayer->texts, [&](const auto& text) {
                     return text.second.intersected(room).empty();
                 })) {
@@ -65,7 +65,8 @@ void HeroView::count(double change, bool critical) {
     constexpr int takesMore = 1, beats = 2;
     const bool hurts = change < 0;
     Number& it = hurts ? lost : gained;
-    if (it.text && it.text->runsAction(takesMore)) {
+    const bool more = it.text && it.text->runsAction(takesMore);
+    if (more) {
         it.amount += change;
     } else {
         if (it.text) it.text->remove();
@@ -79,7 +80,8 @@ void HeroView::count(double change, bool critical) {
     const NodePtr digits = ui(it.text, hurts ? "font_red" : "font_green");
     writeText(digits, (hurts ? "" : "+") + number(it.amount));
     const double size = std::clamp(0.5 + 2 * std::abs(it.amount) / card->getMaxHp(), 0.5, hurts ? 0.85 : 0.7);
-    it.text->run(act::sequence({act::scaleTo(0.05, 1.2 * size), act::scaleTo(0.1, size)}), beats);
+    it.text->setScale(size);
+    if (more) it.text->run(act::sequence({act::scaleTo(0.05, 1.2 * size), act::scaleTo(0.1, size)}), beats);
     const Size mark = it.critical ? Size{44, 26} : Size{0, 0};
     place(it.text, {(digits->size().width + mark.width) * size, (38 + mark.height) * size}, 38 * size);
 }
