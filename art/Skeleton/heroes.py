@@ -22,9 +22,9 @@ def hero_01():
         chest=[coat(COURIER), strap(), scarf(AMBER)], arm=sleeve(COURIER), hand=forearm(COURIER, FAIR, AMBER), leg=trouser(CREAM),
         boot=boot("#7a4a2c"), thing2=wick_bow(),
         hangs=[Hang("tail", streamer(AMBER), "chest", -8, -34, rest=25, loose=0.8), Hang("tail2", streamer(AMBER, 22), "chest", -10, -35, rest=55, loose=0.7), Hang("satchel", satchel, "chest", -15, 4, "head", loose=1, stiff=90, damp=9)],
-        moves=archer(third=(LIFTS, LANTERN), accents=dict(shot=KICKS_BACK), habit={8: dict(pull=0), 16: dict(pull=0.8, nod=6, lean=-3), 23: dict(pull=0.85, lean=-5), 26: dict(pull=0, near=-46, lean=3),
-              34: dict(near=0, nod=0, lean=0, far=0, far2=0, tilt2=0, y=0), 46: dict(far=86, far2=-36, tilt2=-30, lean=-9, nod=-14, y=5),
-              72: dict(far=90, far2=-38, tilt2=-22, lean=-11, nod=-15, y=5), 84: dict(far=0, far2=0, tilt2=0, lean=0, nod=0, y=0)}) | {"atk1": bow_shot(1, STEADY | BOW, 19, KICKS_BACK)})
+        moves=archer(third=(LIFTS, LANTERN), accents={"shot": KICKS_BACK, 5: RAINS}, habit={8: dict(pull=0), 16: dict(pull=0.8, nod=6, lean=-3), 23: dict(pull=0.85, lean=-5), 26: dict(pull=0, near=-46, lean=3),
+              34: dict(near=0, nod=0, lean=0, far=0, far2=0, reach2=0, tilt2=0, y=0, foot_y=0, foot_t=0), 46: dict(far=72, far2=-38, reach2=0.6, tilt2=-20, near=-50, lean=11, nod=-16, y=8, foot_y=22, foot_t=60),
+              72: dict(far=78, far2=-38, reach2=0.6, tilt2=-14, near=-56, lean=13, nod=-18, y=8, foot_y=24, foot_t=66), 84: dict(far=0, far2=0, reach2=0, tilt2=0, near=0, lean=0, nod=0, y=0, foot_y=0, foot_t=0)}) | {"atk1": bow_shot(1, STEADY | BOW, 19, KICKS_BACK)})
 
 
 def hero_02():
@@ -49,7 +49,7 @@ def hero_03():
         moves=fighter(dict(near=-30, near2=60, tilt=60, far=40, far2=50, lean=6, y=-2), {1: POUNCE, 2: SLASH}, accents={3: FLUTTERS, 2: WHIRLS}, third=(FLOATS, holding(OPENS, -26)), show=(SPINS, holding(SPREAD, -60)), habit={9: dict(nod=0), 10: dict(nod=16),
               22: dict(nod=16),
               23: dict(nod=-12), 34: dict(nod=-12, lean=0), 35: dict(nod=8, lean=8), 48: dict(nod=8, lean=10, y=-5, cape=0, air=0), 50: dict(air=1),
-              53: dict(y=15, cape=70, far=50, near=-40, nod=-6), 57: dict(y=-4, cape=20, air=0, lean=4, far=0, near=0), 64: dict(y=0, nod=0, lean=0, cape=0)}))
+              53: dict(y=15, cape=70, far=50, near=-40, nod=-6), 57: dict(y=-4, cape=20, air=0, lean=4, far=0, near=0), 64: dict(y=0, nod=0, lean=0, cape=0)}) | {"move": run(dict(near=10, near2=40, tilt=40, far=-110, far2=0, lean=20, y=-6), LIGHT)})
 
 
 def hero_04():
@@ -60,7 +60,7 @@ def hero_04():
         face=face(button_eye, "#3c6fa0", stitched, mood=-1, brows=0),
         chest=[tunic("#6fa0c9", 8, 19), patch(-6, 0, LAMP), patch(8, -14, "#b5d07a", 4.4, -8)], arm=sleeve(cloth),
         hand=forearm(cloth, cloth, "#b5d07a"), leg=trouser("#e8a13f"), boot=slipper("#8a5230"), thing2=needle_bow(),
-        moves=archer(temper=SOFT, third=(FLOATS, DANGLE), accents=dict(shot=FLOPS), habit=by_turns(116, 4, dict(lean=15, nod=-30, near=-40, near2=-30, far=30, tilt2=14, x=6, y=4),
+        moves=archer(temper=SOFT, third=(FLOATS, DANGLE), accents={"shot": FLOPS, 5: LIES_BACK}, habit=by_turns(116, 4, dict(lean=15, nod=-30, near=-40, near2=-30, far=30, tilt2=14, x=6, y=4),
               dict(lean=-13, nod=30, near=26, far=-26, tilt2=-16, x=-6, y=-3))))
 
 
@@ -96,10 +96,9 @@ def hero_07():
         head=[back, skull(TAN, "broad"), front, kerchief(WHITE)], face=face(keen_eye, "#7a4a2c", grin, "#8a3b26", 2),
         chest=[dress("#d9603f", 14, 21), apron(WHITE, 12)], arm=sleeve("#d9603f"), hand=bracer(TAN, "#fff1e2"), leg=trouser("#7d4a34"),
         boot=boot("#5b3820"), thing=ladle(52, size=1.25), thing2=wok(), broad=(1.34, 1), limb=(1.22, 1), body=Human(shoulders=17, wide=8),
-        moves=fighter(dict(near=-46, near2=24, tilt=-8, far=70, far2=30, tilt2=0), {1: SMASH, 2: BASH}, accents={5: WHIRLS}, temper=HEAVY, third=(LIFTS, TOSSES), show=(BEATS, TOSSES), habit={44: dict(far=0, far2=0, y=0),
-              54: dict(far=-34, far2=-10, y=-5, lean=5), 60: dict(far=14, far2=34, y=2, lean=-6, tilt=-20), 70: dict(far=-16, far2=0, y=-4, lean=4),
-              80: dict(far=-34, far2=-10, y=-5, lean=5), 86: dict(far=14, far2=34, y=2, lean=-6, tilt=-20), 96: dict(far=-16, far2=0, y=-4, lean=3),
-              110: dict(far=0, y=0, lean=0, tilt=0)}))
+        moves=fighter(dict(near=-46, near2=24, tilt=-8, far=70, far2=30, tilt2=0), {1: SMASH, 2: BASH}, accents={5: WHIRLS}, temper=HEAVY, third=(LIFTS, TOSSES), show=(BEATS, TOSSES), habit={
+              24 + 28 * i + at: pose for i in range(5) for at, pose in ((0, dict(far=-36, far2=-10, y=-7, lean=8, tilt=0)), (6, dict(far=36, far2=20, y=6, lean=-9, tilt=-24)),
+                                                                        (14, dict(far=-8, far2=0, y=-4, lean=3)))} | {16: dict(far=0, far2=0, y=0, lean=0, tilt=0), 162: dict(far=0, y=0, lean=0, tilt=0)}))
 
 
 def hero_08():
@@ -132,8 +131,8 @@ def hero_10():
     return person(
         head=[back, skull(TAN), front], face=face(keen_eye, "#d9603f", grin, "#a12a22", 3, blush=0.7), chest=[vest("#f08a2b", "#fff1e2"), chillies],
         arm=sleeve(TAN), hand=gauntlet(TAN, "#b5433a", 1.4), leg=trouser("#4a4468"), boot=boot("#7a3b30", LAMP),
-        moves=fighter(dict(near=-12, near2=85, far=48, far2=80, lean=6, y=-2, foot_x=-4, foot2_x=5), {1: PUNCH, 2: KICK, 5: PUNCH}, accents={2: {6: dict(foot2_y=0, foot2_t=0)}}, shot=with_arms(*SPITS), third=(BLOWS, FURY), show=(BEATS, BOXES), habit=by_turns(46, 4, dict(y=6, lean=-4),
-              dict(y=-3, lean=4)) | {50: dict(far=0, far2=0, reach2=0, lean=0), 54: dict(far=46, far2=-76, reach2=0.35, lean=12, x=5, y=0), 59: dict(far=0, far2=0, reach2=0, lean=2),
+        moves=fighter(dict(near=-12, near2=85, far=48, far2=80, lean=6, y=-2, foot_x=-4, foot2_x=5), {1: PUNCH, 2: KICK, 5: PUNCH}, accents={2: {6: dict(foot2_y=0, foot2_t=0)}}, shot=with_arms(*SPITS), third=(BLOWS, FURY), show=(BEATS, BOXES), habit=by_turns(46, 6, dict(y=9, x=7, lean=-7, foot_y=9),
+              dict(y=-3, x=-7, lean=8, foot2_y=9)) | {50: dict(far=0, far2=0, reach2=0, lean=0), 54: dict(far=46, far2=-76, reach2=0.35, lean=12, x=5, y=0), 59: dict(far=0, far2=0, reach2=0, lean=2),
               63: dict(far=46, far2=-76, reach2=0.35, lean=14, x=7), 68: dict(far=0, far2=0, reach2=0, lean=0, x=0), 72: dict(y=0), 80: dict(y=7), 86: dict(y=-2)}))
 
 
@@ -189,7 +188,7 @@ def hero_14():
         moves=fighter(STAFF, shot=with_arms(*PITCH), first="shot", ultimate=(SPINS, OPENS), habit=by_turns(30, 10, dict(x=1.8, far=46, far2=50), dict(x=-1.8, far=48, far2=52), since=12)
               | {10: dict(far=0, far2=0, x=0), 44: dict(x=0, far=0, far2=0, y=0, near=0, air=0), 50: dict(y=-10, lean=12), 51: dict(air=1),
               57: dict(y=26, near=-70, near2=-20, far=90, far2=-40, foot_x=-14, foot2_x=16, lean=-6), 63: dict(y=0, air=1),
-              65: dict(y=-9, air=0, near=0, near2=0, far=0, foot_x=0, foot2_x=0, lean=6), 72: dict(y=0, lean=0, far2=0)}))
+              65: dict(y=-9, air=0, near=0, near2=0, far=0, foot_x=0, foot2_x=0, lean=6), 72: dict(y=0, lean=0, far2=0)}) | {"move": skate(STAFF)})
 
 
 def hero_15():
@@ -224,7 +223,7 @@ def hero_17():
         head=[back, skull(TAN), front, headband(LAMP)], face=face(big_eye, "#d9603f", grin, brows=0, under=soot),
         chest=[vest(CORAL, "#ffd98a"), band("#3a3340", -6, 6)], arm=sleeve("#ffd98a"), hand=forearm("#ffd98a", TAN, CORAL), leg=trouser("#59507a"),
         boot=slipper("#3b2a20"), thing=bamboo_gun(), skull=0.95,
-        moves=fighter(dict(near=20, near2=52, tilt=58, far=30, far2=60, hold=1), SMASH, gun, "shot", "sky", habit=by_turns(46, 4, dict(y=6), dict(y=-4))
+        moves=fighter(dict(near=20, near2=52, tilt=58, far=30, far2=60, hold=1), SMASH, gun, "shot", "sky", habit=by_turns(46, 6, dict(y=11, lean=-6, tilt=-3, foot_t=20, foot2_t=24), dict(y=-6, lean=6, tilt=6, foot_t=0, foot2_t=0))
               | {48: dict(y=0, lean=0, nod=0, tilt=0), 56: dict(lean=15, nod=16, tilt=34, near=-10, y=-4), 76: dict(lean=16, nod=18, tilt=36, near=-10, y=-4),
               80: dict(lean=-9, nod=-10, tilt=0, near=0, y=0), 86: dict(lean=0, nod=0)}), body=Human(grip=-22))
 
@@ -387,7 +386,7 @@ def hero_29():
         head=[behind, back, skull(FAIR), front, before], face=face(big_eye, "#a8601c", smile, "#8a4a26", blush=0.5),
         chest=[stripes("#ffc93f", "#4a3426")], arm=sleeve("#fff3d0"), hand=forearm("#fff3d0", "#8a5230", "#ffc93f"), leg=trouser("#fff3d0"),
         boot=boot("#6b4128"), thing2=comb_bow(), look_at=TALL,
-        moves=archer(third=(STEPS, SENDS), accents=dict(shot=HOPS), habit={10: dict(near=0, near2=0)} | by_turns(40, 6, dict(near=-118, near2=-40, lean=-7, nod=-8), dict(near=-84, near2=-10, lean=-2, nod=4),
+        moves=archer(third=(STEPS, SENDS), accents={"shot": HOPS, 5: LEAPS_TWICE}, habit={10: dict(near=0, near2=0)} | by_turns(40, 6, dict(near=-118, near2=-40, lean=-7, nod=-8), dict(near=-84, near2=-10, lean=-2, nod=4),
               since=10) | {54: dict(near=-50, lean=0, nod=0, spin=0, y=0), 58: dict(near=-76, near2=-20, far=40, y=-8), 62: dict(y=7), 76: dict(near=-76, near2=-20, far=40, y=7), 78: dict(spin=360, y=-6),
               78.2: dict(spin=0), 86: dict(near=0, near2=0, far=0, y=0)}),
         hangs=[Hover("bee", bee, "chest", -48, -66, "all", bob=5, sent=(190, 0), leaves=(-50, -70)), Hover("bee2", bee, "chest", 46, -92, "end", bob=6, late=0.4, rounds=2, sent=(120, 40), leaves=(70, -60)), Hover("bee3", bee, "chest", -40, -20, "end", bob=5, late=0.7, rounds=2, sent=(170, -40), leaves=(10, -110))])
@@ -400,7 +399,7 @@ def hero_30():
         head=[back, skull(TAN, "long"), front], face=face(keen_eye, "#3fa0a8", flat, "#8a86a8", 2, blush=0, under=scar),
         chest=[coat("#2f6a70", "#e9e6f2"), scarf("#b5433a")], arm=sleeve("#2f6a70"), hand=forearm("#2f6a70", TAN, "#8a5230"), leg=trouser("#3b3a52"),
         boot=boot("#5b3820"), thing2=bone_bow(), body=Human(string=(-29, 0)),
-        moves=archer(temper=CALM, accents=dict(shot=KNEELS), habit={30: dict(lean=0, y=0), 48: dict(lean=26, y=-15, nod=-18, x=7, far=-16, tilt2=-10, foot_x=-14, foot2_x=8),
+        moves=archer(temper=CALM, accents={"shot": KNEELS, 5: KNEELS_LONG}, habit={30: dict(lean=0, y=0), 48: dict(lean=26, y=-15, nod=-18, x=7, far=-16, tilt2=-10, foot_x=-14, foot2_x=8),
               96: dict(lean=28, y=-15, nod=-22, x=8, far=-16, tilt2=-10, foot_x=-14, foot2_x=8), 112: dict(lean=0, y=0, nod=0, x=0, far=0, tilt2=0, foot_x=0, foot2_x=0)}),
         hangs=[Hover("falcon", falcon, "chest", 44, -104, "end", bob=6, sent=(250, 50), leaves=(150, -90)), Hang("cape", mantle("#b5433a"), "chest", -6, -34, rest=10, loose=0.85, length=45), Hang("braid", tail("#e9e6f2", 52, 7, "#b5433a"), "head", -24, -28, rest=18, loose=0.8)])
 

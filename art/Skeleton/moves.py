@@ -142,6 +142,21 @@ def glide(stance, length=24):
                                    "y": 2 + 2.5 * wave(t, length, 0.2), "far": p["far"] + 8, "near": p["near"] - 25}, loop=True)
 
 
+def skate(stance, length=26):
+    """On one foot, then on the other one, which was pushing off behind him."""
+    forward = glide(stance, length)
+
+    def pose(t):
+        out, side = forward.pose(t), wave(t, length)
+        out |= {"lean": 20 + 5 * abs(side), "y": -5 + 5 * abs(side), "near": -74 - 30 * side, "near2": 10, "tilt": -24, "far": 30 - 60 * side, "far2": 10}
+        for foot, push in (("foot", side), ("foot2", -side)):
+            push = max(push, 0)
+            out |= {foot + "_x": 8 - 42 * push, foot + "_y": 15 * push, foot + "_t": 56 * push}
+        return out
+
+    return Move(length, pose, loop=True)
+
+
 def swim(stance):
     """The tail drives it."""
     forward = glide(stance)
@@ -457,6 +472,14 @@ HOPS = {-7: dict(y=-11, squash=0.88, lean=10), -3: dict(y=20, air=1, foot_t=34, 
         1: dict(y=27, x=-3), 5: dict(y=2, air=1, foot_t=10, foot2_t=10), 6.5: dict(y=-10, air=0, foot_t=0, foot2_t=0, squash=0.9), 10: dict(y=0, squash=1)}
 KNEELS = {-8: dict(y=-17, foot_x=-25, foot_t=30, foot2_x=15, lean=12), -1: dict(y=-19, foot_x=-25, foot_t=34, foot2_x=15, lean=3), 0: dict(lean=3), 1: dict(y=-18, lean=10, x=-3, near=-96, near2=0),
           4: dict(y=-18, lean=8, x=-4, near=-90), 9: dict(y=-17, lean=8, foot_x=-25, foot_t=30, foot2_x=15)}
+# And into the sky, ten frames before it comes down: turning about in the light, on his back, with two leaps, kneeling to the end.
+RAINS = {-8: dict(spin=0, y=3), -6: dict(near=-96, near2=0, far=104, far2=0, y=9, lean=-4), -2.5: dict(spin=335, near=-96, far=108, lean=-6, y=9), 0: dict(spin=360)}
+LIES_BACK = {-19.5: dict(lean=-34, nod=-22, y=-6), -11: dict(lean=-56, nod=-40, y=-17, x=-10), -10: dict(lean=-56, y=-17), -9: dict(lean=-48, y=-14), -5: dict(lean=-52, nod=-44, y=-18, x=-10),
+             -2.5: dict(lean=-26, y=-4, x=-4), 0: dict(lean=38, nod=36), 4: dict(lean=34, nod=42), 10: dict(lean=-6, nod=-8)}
+LEAPS_TWICE = {-16: dict(y=-11, squash=0.88), -11: dict(y=30, air=1, foot_t=40, foot2_t=50), -10: dict(y=33, air=1), -9: dict(y=32), -6: dict(y=-9, air=0, foot_t=0, foot2_t=0, squash=0.9),
+               -2.5: dict(y=24, air=1, foot_t=34, foot2_t=44, squash=1.05), 0: dict(air=0, foot_t=0, foot2_t=0)}
+KNEELS_LONG = {at: dict(y=-18, foot_x=-25, foot_t=32, foot2_x=15) for at in (-19.5, -11, -9, -5, -2.5, 4)} | {0: dict(y=-20, foot_x=-25, foot_t=32, foot2_x=15, near=-70, near2=10, reach=1, lean=16, nod=10)}
+KNEELS_LONG[4] |= dict(near=-66, reach=1, lean=14, nod=12)
 STRUMS = {-3: dict(bank=-20, koi=-40, y=10), 0: dict(bank=24, koi=50, y=-4), 4: dict(bank=10, koi=20), 9: dict(bank=0, koi=0)}
 FLAPS = {-24 + 3 * i: dict(near=(-110, -20)[i % 2], far=(120, 30)[i % 2]) for i in range(11)}
 SENDS = dict(near=-100, near2=-30), dict(near=80, near2=0, reach=1.5), dict(near=84, reach=1.2), dict(reach=1)
