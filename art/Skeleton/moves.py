@@ -4,6 +4,7 @@ import math
 
 from bodies import REST
 from figure import Move
+from gestures import *
 from rig import flow
 
 BLOW = {1: 12, 2: 15, 3: 18, 4: 15, 5: 30, 6: 24, 7: 30}
@@ -208,30 +209,7 @@ def dead(stance, fall=-90, temper=None):
     return Move(28, lambda t: pose(min(t, 24)) | {"gone": pose(t)["gone"]}, [(0, "face", "hurt")] + [(9, aura, "gone") for aura in ("mist", "mist2", "glare", "glory")])
 
 
-# --- strikes beside the target: arms when wound up, at the blow, after it. An arm that is up goes backwards: so it is
-# beside the head and not before the face.
-
-UP = dict(near=-108, near2=-48, tilt=-8)
-SLASH = dict(near=-118, near2=-45, tilt=-60), dict(near=-288, near2=8, tilt=85, reach=1.25), dict(near=-342, near2=12, tilt=150, reach=1)
-STAB = dict(near=-45, near2=95, tilt=84), dict(near=88, near2=0, tilt=92, reach=1.4), dict(near=78, near2=12, tilt=88, reach=1.1)
-SMASH = dict(near=-125, near2=-40, tilt=-50), dict(near=-298, near2=6, tilt=98, hold=1, reach=1.2), dict(near=-312, near2=8, tilt=112, hold=1, reach=1)
-SPEAR = tuple(arms | {"tilt": arms["tilt"] - 360} for arms in STAB)  # a long one swings below, not before the face
-POUNCE = STAB[0] | dict(tilt=50), STAB[1] | dict(lean=40, tilt=66), dict(near=60, near2=6, tilt=80, far=72, far2=0, lean=62, nod=-34, y=-17, cape=76, reach=1.15, reach2=1.2)
-MOW = (dict(near=-92, near2=0, tilt=-88, lean=-20), dict(near=64, near2=0, tilt=-262, reach=1.25, lean=32, hold=1), dict(near=104, near2=0, tilt=-300, reach=1.1, lean=20, hold=1))
-WHIRL = SMASH[0], *(arms | {"near": arms["near"] - 360, "tilt": arms["tilt"] + 360} for arms in SMASH[1:])  # once around first
-AROUND = {-1.3: dict(near=-480, tilt=296)}
-BASH = (dict(far=-30, far2=30, tilt2=-30, near=-96, near2=0, lean=-24), dict(far=98, far2=0, tilt2=6, reach2=1.5, near=-110, lean=24), dict(far=108, reach2=1.2, tilt2=16))  # with the shield
-SWEEPS = dict(near=-104, near2=0, tilt=-64, lean=-20), dict(near=70, near2=0, tilt=-270, reach=1.2, lean=26), dict(near=84, tilt=-290, reach=1)  # low and wide
-CROSS = (dict(near=-50, near2=90, tilt=-290, far=-30, far2=90, tilt2=100), dict(near=84, near2=0, tilt=-264, far=78, far2=0, tilt2=74, reach=1.3, reach2=1.3),
-         dict(near=20, tilt=-236, far=130, tilt2=30, reach=1, reach2=1))
-KICK = (dict(near=-50, near2=60, far=-50, far2=70, foot2_y=14, x=-4), dict(lean=-26, x=34, y=12, air=1, foot2_x=60, foot2_y=36, foot2_t=-76, near=-84, near2=0, far=-10, foot_x=6),
-        dict(lean=-14, foot2_y=26, x=26, y=0))
-PUNCH = dict(near=-62, near2=115, far=70, far2=60), dict(near=92, near2=0, far=-20, far2=70, reach=1.7), dict(near=80, near2=10, reach=1.2)
-CHAIN = dict(near=-118, near2=-45, tilt=290), dict(near=-284, near2=0, tilt=452, reach=1.3), dict(near=-320, near2=10, tilt=480, reach=1.1)
-TWIN = (dict(near=-118, near2=-45, tilt=-60, far=-30, far2=60, tilt2=150), dict(near=-300, near2=8, tilt=95, far=100, far2=30, tilt2=20, reach=1.2),
-        dict(near=-335, near2=16, tilt=118, far=140, far2=20, tilt2=-30, reach=1))
-
-WHIRLS = {-7: dict(spin=0), -2.4: dict(spin=360)}  # on his way, about himself
+# --- strikes beside the target, with the arms of gestures.py
 
 
 def both(accent, other):
@@ -254,11 +232,11 @@ def strike(n, swing, stance, hits=1, gap=GAP, accent=None, show=None):
     leave, last = at - WAY, at + gap * (hits - 1)
     back, end = last + WAY, last + 2 * WAY + 7
     keys, up = {}, UP | {"tilt": UP["tilt"] + 360 * (stance.get("tilt", 0) > 150)}
-    if leave > 12:  # time to swing the weapon up and shine
-        keys = {5: dict(y=-6, lean=8, squash=0.94), 10: dict(y=2, lean=-12, nod=6, far=60, far2=10, squash=1.04, **up),
-                leave - 6: dict(y=1, lean=-16, far=64, far2=8, wind=-60, **up)}
     if leave > 12 and show:
         keys = {(leave - 3) * (1 + when): controls | (show[1][arms] if arms is not None else {}) for when, arms, controls in show[0] if when < 0}
+    elif leave > 12:  # time to swing the weapon up and shine
+        keys = {5: dict(y=-6, lean=8, squash=0.94), 10: dict(y=2, lean=-12, nod=6, far=60, far2=10, squash=1.04, **up),
+                leave - 6: dict(y=1, lean=-16, far=64, far2=8, wind=-60, **up)}
     keys |= {
         leave - 2: dict(y=-9, lean=12, nod=-4, squash=0.9, air=0, wind=0),
         leave + 1: dict(air=1, wind=300),
@@ -294,8 +272,8 @@ def swept(move, arms, blows):
     way = arms[1].get("tilt", 0) - arms[0].get("tilt", 0)
     if abs(way) < 100 or abs(arms[1].get("near", 0)) < 40:  # a thrust, a fist, a drumstick
         return move
-    pose, round_ = move.pose, arms[1].get("near", 0) < -180  # any other arm goes to and fro
-    sides = [math.copysign(1, way) * (1 if round_ or hit % 2 == 0 else -1) for hit in range(len(blows))]
+    pose, around = move.pose, arms[1].get("near", 0) < -180  # any other arm goes to and fro
+    sides = [math.copysign(1, way) * (1 if around or hit % 2 == 0 else -1) for hit in range(len(blows))]
     now = lambda t: next((side for side, blow in zip(sides, blows) if blow - 1 <= t < blow + 3), 0)
     looks = {blow + after: look for blow in blows for after, look in ((-1, "thin"), (0, "on"), (1, "thin"), (3, ""))}
     move.looks += [(frame, "trail", look) for frame, look in sorted(looks.items())]
@@ -303,8 +281,6 @@ def swept(move, arms, blows):
 
 
 # --- attacks from the own place. What hovers about somebody goes with his shot.
-
-SENT = {-1: dict(sent=0), 5: dict(sent=1), 7: dict(sent=0.9), 14: dict(sent=0)}
 
 
 def bow_shot(n, stance, at=None, accent=None):
@@ -346,10 +322,6 @@ def sky_shot(n, stance, accent=None):
     return Move(end, keyed(stance, accented(keys, at, both(SENT, accent)), end, (at * 0.4, go)), looks)
 
 
-# The arms of who throws: drawn back, when it leaves, after it, and on their way home below the face.
-FLICK = dict(near=-80, near2=87, tilt=-58, far=80, far2=10), dict(near=88, near2=0, tilt=62, far=-20, far2=50, reach=1.35), dict(near=98, tilt=80, reach=1.12), dict(near=5, tilt=150, reach=1)
-
-
 def throw(n, stance, at=None, accent=None, arms=FLICK):
     """The near hand, with what it holds, flicks something at the enemy."""
     at = at or BLOW[n]
@@ -366,44 +338,9 @@ def throw(n, stance, at=None, accent=None, arms=FLICK):
     return swept(move, arms, [at])
 
 
-def below(arms, since=1):
-    """The same, but from one of the poses on what the hand holds swings below the body, not before the face."""
-    return tuple(pose | {"tilt": pose["tilt"] - 360} if i >= since and "tilt" in pose else pose for i, pose in enumerate(arms))
-
-
-def holding(arms, tilt):
-    """The same with what the near hand holds turned so all the while."""
-    return tuple(pose | {"tilt": tilt} for pose in arms)
-
-
-# Other throws: underarm with the free hand, with a high leg, a bow that sends what is on the head, thrust and turned, a push.
-TOSS = (dict(far=-64, far2=0, lean=-20, x=-8, y=-5), dict(far=104, far2=0, reach2=1.5, lean=17, x=14, y=-5, foot2_x=24),
-        dict(far=122, reach2=1.15, lean=10, x=13, y=-3), {})
-SCOOP = (dict(near=-92, near2=0, tilt=-40, far=34, far2=0, reach2=1.3, lean=34, nod=-8, y=-15, foot_x=-14, foot2_x=12), dict(far=128, far2=0, reach2=1.5, lean=-12, nod=-8, y=13, squash=1.1, air=1, foot_t=20, foot2_t=24),
-         dict(far=136, reach2=1.1, lean=-8, y=-5, air=0, foot_t=0, foot2_t=0), {})
-BOWL = (dict(near=-58, near2=0, tilt=-46, lean=16, y=-9, foot_x=-16, foot2_x=12, far=100, far2=0), dict(near=58, near2=0, tilt=24, reach=1.35, lean=26, foot_x=-20, far=-20, far2=20),
-        dict(near=74, tilt=34, reach=1.2, lean=20), dict(near=10, tilt=0, reach=1, far=10))
-PITCH = below((FLICK[0] | dict(near=-112, near2=-30, foot2_y=30, foot2_x=12, foot2_t=-40, lean=-26, y=3), FLICK[1], FLICK[2] | dict(foot_y=14, foot_t=40, lean=30), FLICK[3]))
-NODS = dict(near=-70, near2=10, lean=-24, nod=-14, y=4, far=50), dict(near=-96, near2=0, lean=38, nod=20, y=-6, far=-50, far2=10), dict(near=-80, lean=32, nod=14, y=-6, far=-30), {}
-SPITS = NODS[0] | dict(near=-30, near2=100, lean=-30, nod=-20, far=60, far2=100), NODS[1] | dict(near=-110, nod=-6, x=14), NODS[2] | dict(near=-96, nod=-8), {}
-FEEDS = dict(near=10, near2=50, tilt=-276, far=80), dict(near=76, near2=0, tilt=-284, reach=1.5, far=-20), dict(near=80, tilt=-278, reach=1.3), dict(near=10, tilt=-220, reach=1)
-THRUST = dict(near=-40, near2=100, tilt=70), dict(near=84, near2=0, tilt=90, reach=1.3), dict(near=80, tilt=90, reach=1.1), dict(near=20, tilt=130, reach=1)
-PUSH = (dict(near=-70, near2=30, tilt=-30, lean=-14, y=3), dict(near=74, near2=0, tilt=30, reach=1.3, lean=6, x=14, y=-4), dict(near=80, near2=0, tilt=44, reach=1.25, lean=10), dict(near=20, tilt=20, reach=1))
-
-
-# Who holds out a heart of light keeps it away from his face.
-GIVING = below((FLICK[0], FLICK[1] | dict(far=76, far2=0), FLICK[2] | dict(far=70), FLICK[3]))
-
-
 def with_arms(*arms):
     """A throw of another kind."""
     return lambda n, stance, at=None, accent=None: throw(n, stance, at, accent, arms)
-
-
-STRUM = dict(near=-14, near2=70, tilt=86, far=60, far2=24), dict(near=20, near2=56, tilt=78, far=62, far2=28), dict(near=4, near2=64, tilt=66), {}
-POUR = dict(near=-40, near2=70, tilt=-24, far=70, far2=20), dict(near=50, near2=0, tilt=46, reach=1.35, far=74, far2=0), dict(near=54, tilt=62, reach=1.25, far=70), dict(near=30, tilt=10, reach=1)
-DRUM = (dict(near=-96, near2=-50, tilt=-40, far=118, far2=50, tilt2=-10), dict(near=18, near2=48, tilt=96, far=36, far2=50, tilt2=106),
-        dict(near=-20, near2=10, tilt=40, far=70, far2=60, tilt2=40), {})
 
 
 def sling(n, stance, at=None, accent=None):
@@ -432,109 +369,6 @@ def gun(n, stance, at=None, up=0, accent=None):
     if up:  # first a leap, to stand firm
         keys |= {at * 0.12: dict(y=-9, squash=0.88, lean=12), at * 0.27: dict(y=26, air=1, foot_t=24, foot2_t=36, lean=-14, squash=1.06, wind=-60), at * 0.4: dict(y=-11, air=0, foot_t=0, foot2_t=0, squash=0.86, wind=60)}
     return Move(end, keyed(stance, accented(keys, at, accent), end, (at * 0.5, at)), [(round(at * 0.5), "face", "closed"), (at, "face", "shout"), (at + 9, "face", "open")])
-
-
-# The arms of a caster: while it gathers, when it comes down, after it, on their way home.
-MIRROR = dict(far=128, far2=20, tilt2=-16, near=-70, near2=30), dict(far=92, far2=0, tilt2=6, reach2=1.3, near=-64), dict(far=88, reach2=1.15), dict(reach2=1)
-RAISE = dict(far=122, far2=0, reach2=1.15, **UP), dict(near=-274, near2=0, tilt=52, far=62, far2=0, reach=1.2, reach2=1.25), dict(near=-282, tilt=60, far=60, reach=1, reach2=1), dict(near=-350, tilt=150)
-
-
-SWEEP = dict(near=-100, near2=0, tilt=-76, far=100, far2=0, lean=-26), dict(near=78, near2=0, tilt=74, far=62, far2=0, reach=1.3), dict(near=84, tilt=96, far=60, reach=1.1), dict(near=10, tilt=160, reach=1)
-OFFER = dict(far=146, far2=0, near=-70), dict(far=90, far2=0, reach2=1.5, near=-80), dict(far=86, reach2=1.2), dict(reach2=1)  # only the free hand
-RINGS = {-9: dict(tilt=14), -7.4: dict(tilt=-34), -5.8: dict(tilt=18), -4.2: dict(tilt=-34), -2.5: dict(tilt=10)}
-TOLLS = {-13: dict(lean=20), -9: dict(lean=-24), -5.5: dict(lean=22), -2.5: dict(lean=-28)}
-FLUTTERS = {-10: dict(cape=0), -7.5: dict(cape=80), -5: dict(cape=20, y=26), -2.5: dict(cape=84, y=34), 2: dict(cape=40), 8: dict(cape=0)}
-LANTERN = dict(far=50, far2=20, tilt2=20, near=-30), dict(far=126, far2=0, tilt2=-4, reach2=1.6, near=-84, near2=0), dict(far=122, reach2=1.4), {}
-DANGLE = dict(near=-104, near2=104, far=100, far2=-100), dict(near=-138, near2=0, far=138, far2=0, reach=1.15, reach2=1.15), dict(near=-80, near2=70, far=90, far2=-70), {}
-OPENS = (dict(near=-84, near2=0, far=50, far2=40), dict(near=-128, near2=0, tilt=-26, far=128, far2=0, tilt2=16, reach=1.15, reach2=1.15),
-         dict(near=-112, tilt=-20, far=112, reach=1, reach2=1), {})
-STIRS = dict(near=-100, near2=0, tilt=-76, far=100, far2=0), dict(near=78, near2=0, tilt=-286, far=62, far2=0, reach=1.3), dict(near=60, tilt=-250, far=60, reach=1.1), dict(near=10, tilt=-200, reach=1)
-SPREAD = dict(near=-86, near2=0, far=92, far2=0), dict(near=-70, near2=0, far=96, far2=0, reach2=1.4), dict(near=-60, far=88, reach2=1.1), {}
-POUNDS = dict(near=140, near2=0, far=-100), dict(near=44, near2=0, far=-24, reach=1.3), dict(near=50, reach=1.1), {}
-ROWS = (dict(near=-78, near2=0, tilt=-60, far=10, far2=10, tilt2=70), dict(near=44, near2=0, tilt=-236, far=96, far2=0, tilt2=118, reach=1.2), dict(near=20, tilt=-210, far=70, tilt2=100), {})
-PAINTS = dict(near=150, near2=0, tilt=-34, reach=1.2), dict(near=62, near2=0, tilt=74, reach=1.4), dict(near=20, near2=0, tilt=112), {}
-TOSSES = dict(far=24, far2=10, tilt2=26, near=-60), dict(far=126, far2=0, tilt2=-30, reach2=1.2, near=-90, near2=0), dict(far=104, reach2=1), {}
-PARASOL = dict(near=-96, near2=-10, tilt=-6, far=30, far2=30), dict(near=-138, near2=0, tilt=10, far=112, far2=0, reach=1.25), dict(near=-134, tilt=6, far=100), dict(near=-110)
-GROWS = dict(far=40, far2=10, near=10, near2=30), dict(far=152, far2=0, reach2=1.35, near=-40, near2=20), dict(far=144, reach2=1.1), {}
-FURY = dict(near=-60, near2=100, far=60, far2=100), dict(near=-104, near2=0, far=-40, far2=10), dict(near=-96, far=-30), {}
-HAMMER = dict(near=-92, near2=0, tilt=270, far=80, far2=0), dict(near=74, near2=0, tilt=165, reach=1.2, far=-20), dict(near=66, tilt=120, reach=1.1), dict(near=-10, tilt=180)
-WINGS = dict(near=-100, near2=0, far=110, far2=0), dict(near=-40, near2=0, far=50, far2=0), dict(near=-110, far=120), {}
-BOXES = dict(near=-30, near2=110, far=80, far2=0, reach2=1.5), dict(near=84, near2=0, reach=1.5, far=40, far2=90, reach2=1), dict(near=0, near2=90), {}
-ROLLING = {-11: dict(turn=0, y=-8), -8: dict(turn=60, y=26), -5: dict(turn=180, y=62), -2: dict(turn=320, y=26)}
-DIVES = {"shot": {-2: dict(bank=-24, y=10), 2: dict(bank=20, y=-4), 9: dict(bank=-6, y=3)}, 3: {-14: dict(bank=-20), -3: dict(bank=-30), 0: dict(bank=34), 7: dict(bank=26), 12: dict(bank=0)},
-         5: {-24: dict(bank=20, y=-6), -19: dict(bank=-60, y=26), -15: dict(bank=-220, y=46), -11: dict(bank=-360, y=14), -6: dict(bank=-352, y=-4), -2: dict(bank=-384, y=10),
-             2: dict(bank=-340, y=-4), 9: dict(bank=-366, y=3), 15: dict(bank=-360)}}  # what he rides on turns over below him
-# How archers shoot: with a kick, as if the string held them up, in a leap, on one knee.
-KICKS_BACK = {1: dict(y=5, far=112), 4: dict(y=5, far=134, far2=0, tilt2=-16, lean=-10, nod=-8, foot_x=-16, foot_y=20, foot_t=60), 8: dict(far=110, foot_y=12, foot_x=-10), 12: dict(foot_y=0, foot_t=0)}
-FLOPS = {-7: dict(lean=-16, nod=-14), -1: dict(lean=-32, nod=-26, x=-8), 0: dict(lean=-32), 1: dict(lean=20, nod=20, near=-40, near2=-30, far=50, far2=40, tilt2=50),
-         4: dict(lean=38, nod=40, near=10, near2=0, far=26, far2=0, tilt2=70, y=-9), 7: dict(lean=30, nod=44, near=-14, far=40, y=-5), 11: dict(lean=-8, nod=-10, far=30, y=0)}
-HOPS = {-7: dict(y=-11, squash=0.88, lean=10), -3: dict(y=20, air=1, foot_t=34, foot2_t=44, squash=1.05), -1: dict(y=27, air=1, foot_t=44, foot2_t=54), 0: dict(y=28),
-        1: dict(y=27, x=-3), 5: dict(y=2, air=1, foot_t=10, foot2_t=10), 6.5: dict(y=-10, air=0, foot_t=0, foot2_t=0, squash=0.9), 10: dict(y=0, squash=1)}
-KNEELS = {-8: dict(y=-17, foot_x=-25, foot_t=30, foot2_x=15, lean=12), -1: dict(y=-19, foot_x=-25, foot_t=34, foot2_x=15, lean=3), 0: dict(lean=3), 1: dict(y=-18, lean=10, x=-3, near=-96, near2=0),
-          4: dict(y=-18, lean=8, x=-4, near=-90), 9: dict(y=-17, lean=8, foot_x=-25, foot_t=30, foot2_x=15)}
-# And into the sky, ten frames before it comes down: turning about in the light, on his back, with two leaps, kneeling to the end.
-RAINS = {-8: dict(spin=0, y=3), -6: dict(near=-96, near2=0, far=104, far2=0, y=9, lean=-4), -2.5: dict(spin=335, near=-96, far=108, lean=-6, y=9), 0: dict(spin=360)}
-LIES_BACK = {-19.5: dict(lean=-34, nod=-22, y=-6), -11: dict(lean=-56, nod=-40, y=-17, x=-10), -10: dict(lean=-56, y=-17), -9: dict(lean=-48, y=-14), -5: dict(lean=-52, nod=-44, y=-18, x=-10),
-             -2.5: dict(lean=-26, y=-4, x=-4), 0: dict(lean=38, nod=36), 4: dict(lean=34, nod=42), 10: dict(lean=-6, nod=-8)}
-LEAPS_TWICE = {-16: dict(y=-11, squash=0.88), -11: dict(y=30, air=1, foot_t=40, foot2_t=50), -10: dict(y=33, air=1), -9: dict(y=32), -6: dict(y=-9, air=0, foot_t=0, foot2_t=0, squash=0.9),
-               -2.5: dict(y=24, air=1, foot_t=34, foot2_t=44, squash=1.05), 0: dict(air=0, foot_t=0, foot2_t=0)}
-KNEELS_LONG = {at: dict(y=-18, foot_x=-25, foot_t=32, foot2_x=15) for at in (-19.5, -11, -9, -5, -2.5, 4)} | {0: dict(y=-20, foot_x=-25, foot_t=32, foot2_x=15, near=-70, near2=10, reach=1, lean=16, nod=10)}
-KNEELS_LONG[4] |= dict(near=-66, reach=1, lean=14, nod=12)
-STRUMS = {-3: dict(bank=-20, koi=-40, y=10), 0: dict(bank=24, koi=50, y=-4), 4: dict(bank=10, koi=20), 9: dict(bank=0, koi=0)}
-FLAPS = {-24 + 3 * i: dict(near=(-110, -20)[i % 2], far=(120, 30)[i % 2]) for i in range(11)}
-SENDS = dict(near=-100, near2=-30), dict(near=80, near2=0, reach=1.5), dict(near=84, reach=1.2), dict(reach=1)
-PLACES = dict(far=150, far2=0, near=-70, reach2=1.7), dict(far=66, far2=0, reach2=1.4, near=-80), dict(far=62, reach2=1.2), dict(reach2=1)
-CHAIN_UP = tuple(arms | {"tilt": arms["tilt"] + 360} for arms in RAISE)
-
-
-# What a caster's body does: (when, which of the arms' poses, controls). Times before the release are shares of the way to
-# it, those after it are frames. Each is seen from far: one leaps, another one whirls, floats, stamps or hardly moves.
-LANDED = dict(air=0, foot_t=0, foot2_t=0, foot_y=0, foot2_y=0)
-WIDE = dict(foot_x=-12, foot2_x=14)
-LEAPS = ((-0.78, None, dict(y=-10, lean=16, squash=0.9, nod=-8)),
-         (-0.5, 0, dict(y=8, lean=-8, nod=4, squash=1.05, air=1, foot_t=24, foot2_t=30, wind=-40)),
-         (-0.12, 0, dict(y=16, lean=-19, nod=8, squash=1.07, air=1, foot_t=34, foot2_t=40, foot_y=-3, foot2_y=5, wind=-60)),
-         (0, 1, dict(y=-12, x=11, lean=29, nod=-10, squash=0.84, foot_x=-9, foot2_x=17, wind=160) | LANDED),
-         (2.5, 2, dict(y=-7, lean=27, squash=1.04, wind=0)), (6, 2, dict(y=-8, x=10, lean=22, squash=0.98)), (11, 3, dict(x=3, lean=5, foot2_x=10, squash=1)))
-SPINS = ((-0.8, None, dict(y=-11, lean=10, squash=0.88, spin=0, foot_x=-5, foot2_x=5)),
-         (-0.6, 0, dict(y=4, lean=-3, squash=1.07, spin=30, foot_x=0, foot2_x=0, foot_t=30, foot2_t=30, wind=-120)),
-         (-0.06, 0, dict(y=9, lean=-4, squash=1.05, spin=330, foot_t=34, foot2_t=34, wind=-160)),
-         (0, 1, dict(y=-9, x=8, lean=15, nod=-6, squash=0.9, spin=360, wind=120, foot_x=-10, foot2_x=18) | LANDED),
-         (3, 2, dict(y=-6, lean=12, squash=1.04, wind=0)), (8, 2, dict(y=-7, x=7, lean=9, squash=0.99)), (13, 3, dict(x=2, foot2_x=10, squash=1)))
-FLOATS = ((-0.85, None, dict(y=-10, lean=10, squash=0.9, nod=-4)),
-          (-0.45, 0, dict(y=15, lean=4, nod=14, air=1, squash=1, foot_t=26, foot2_t=34, wind=-30)),
-          (-0.12, 0, dict(y=24, lean=10, nod=18, squash=0.95, foot_t=30, foot2_t=40)),
-          (0, 1, dict(y=30, air=1, lean=-15, nod=-16, squash=1.1, foot_t=44, foot2_t=52, foot_x=-6, wind=-140)),
-          (5, 2, dict(y=29, lean=-11, nod=-10, squash=1.02, wind=-20)), (11, 3, dict(y=9, air=1, lean=-2, foot_t=14, foot2_t=16)),
-          (13.5, 3, dict(y=-8, lean=7, nod=2, squash=0.93, foot_x=-6) | LANDED))
-LIFTS = ((-0.75, 0, dict(y=-12, lean=32, nod=-12, squash=0.93, foot_x=-8, foot2_x=9)),
-         (-0.3, 0, dict(y=-13, lean=36, nod=-16, squash=0.88)), (-0.1, 0, dict(y=-16, lean=38, squash=0.84)),
-         (0, 1, dict(y=12, lean=-13, nod=-14, squash=1.13, air=1, foot_t=24, foot2_t=24, wind=-140)),
-         (3.5, 2, dict(y=-5, lean=-10, nod=-10, squash=0.95, wind=0) | LANDED), (9, 2, dict(y=0, lean=-9, nod=-8, squash=1.02)), (14, 3, dict(lean=2, nod=0, squash=1)))
-BLOWS = ((-0.85, None, dict(y=-6, lean=12, nod=4) | WIDE), (-0.4, 0, dict(y=1, x=-5, lean=-19, nod=-12, breath=0.1, squash=1.04)),
-         (-0.1, 0, dict(y=2, x=-8, lean=-27, nod=-17, breath=0.2, squash=1.07)),
-         (0, 1, dict(y=-10, x=9, lean=25, nod=-14, breath=-0.05, squash=0.9, wind=120)), (2, 2, dict(lean=33, squash=0.97, wind=0)),
-         (4, 2, dict(lean=27)), (6, 2, dict(lean=33)), (8, 2, dict(lean=27)), (10, 2, dict(lean=31, x=8, nod=-12, breath=-0.05)), (14.5, 3, dict(lean=4, x=2, nod=4, breath=0)))
-STAMPS = ((-0.8, 0, dict(y=2, x=-6, lean=-12, foot2_y=26, foot2_x=8, foot2_t=-24, foot_x=-7)),
-          (-0.58, 2, dict(y=-13, x=4, lean=13, squash=0.87, foot2_y=0, foot2_x=15, foot2_t=0)),
-          (-0.16, 0, dict(y=3, x=7, lean=-14, nod=-6, squash=1.07, foot_y=30, foot_x=-6, foot_t=30)),
-          (0, 1, dict(y=-14, x=2, lean=16, nod=-10, squash=0.82, foot_x=-14, wind=100) | LANDED), (2.5, 2, dict(y=-7, squash=1.05, wind=0)),
-          (5, 2, dict(y=-10, lean=12, squash=0.96)), (12, 3, dict(lean=3, foot_x=-8, foot2_x=10, squash=1, y=-2)))
-ROCKS = ((-0.82, 2, dict(lean=18, x=6, y=-7)), (-0.6, 0, dict(lean=-20, x=-9, y=0)), (-0.36, 1, dict(lean=22, x=9, y=-8)),
-         (-0.12, 0, dict(lean=-30, x=-14, y=2, nod=-8, squash=1.06) | WIDE), (0, 1, dict(lean=33, x=15, y=-11, nod=-12, squash=0.87, wind=140)),
-         (3, 2, dict(lean=30, squash=1.02, wind=0)), (8, 2, dict(lean=-8, x=3, y=-2)), (12.5, 3, dict(lean=5, x=0)))
-BOWS = ((-0.62, 0, dict(lean=46, nod=16, x=-8, y=-6, foot_x=-14, foot2_x=12)), (-0.22, 0, dict(lean=50, nod=20, x=-9, y=-9, squash=0.96)),
-        (0, 1, dict(lean=-15, nod=-14, x=5, y=5, squash=1.1, wind=-120)), (3, 2, dict(lean=-10, y=-1, squash=0.98, wind=0)),
-        (9, 2, dict(lean=-12, nod=-10, squash=1.01)), (14, 3, dict(lean=2, nod=0, x=0, squash=1)))
-BEATS = (*((-0.9 + 0.14 * i, i % 2, dict(y=(1, -7)[i % 2] + i * 0.5, lean=(-6 - i, 9)[i % 2], nod=(8, -6)[i % 2], squash=(1.04, 0.95)[i % 2])) for i in range(6)),
-         (-0.1, 0, dict(y=16, air=1, lean=-20, nod=8, squash=1.08, foot_t=34, foot2_t=40)), (0, 1, dict(y=-13, x=6, lean=24, nod=-12, squash=0.83, wind=120) | WIDE | LANDED),
-         (3, 2, dict(y=-7, squash=1.05, wind=0)), (7, 2, dict(y=-8, lean=14, squash=0.98)), (13, 3, dict(lean=3, x=0, squash=1)))
-STEPS = ((-0.85, 0, dict(x=0, lean=-7, foot2_y=13, foot2_x=16)), (-0.6, 0, dict(x=11, lean=8, y=-5, foot2_y=0, foot2_x=26, foot_x=-4)),
-         (-0.36, 0, dict(x=17, lean=-5, y=-1, foot_y=12, foot_x=12)), (-0.14, 0, dict(x=16, lean=-15, nod=6, y=-3, squash=1.03, foot_y=0, foot_x=10, foot2_x=28)),
-         (0, 1, dict(x=32, lean=22, nod=-6, y=-9, squash=0.92, foot2_x=44, wind=100)), (3, 2, dict(x=33, lean=24, squash=1.01, wind=0)), (8, 2, dict(x=31, lean=18)),
-         (11, 3, dict(x=18, lean=-4, foot2_x=18, foot2_y=9, foot_x=8)), (14, 3, dict(x=6, lean=-3, foot2_y=0, foot2_x=12, foot_x=0, foot_y=7)))
-STANDS = ((-0.7, 0, dict(lean=-7, nod=-5, y=0)), (-0.1, 0, dict(lean=-13, nod=-10, x=-5, y=3, squash=1.04)), (0, 1, dict(lean=21, nod=6, x=7, y=-8, squash=0.93, wind=80)),
-          (2, 2, dict(lean=24, wind=0, squash=1)), (10, 2, dict(lean=23, nod=8, x=7, y=-8)), (15, 3, dict(lean=3, nod=0, x=0)))
 
 
 def cast(n, stance, gesture=RAISE, accent=None, body=LEAPS):
