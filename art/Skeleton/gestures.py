@@ -22,6 +22,8 @@ SPEAR = tuple(arms | {"tilt": arms["tilt"] - 360} for arms in STAB)  # a long on
 POUNCE = STAB[0] | dict(tilt=50), STAB[1] | dict(lean=40, tilt=66), dict(near=60, near2=6, tilt=80, far=72, far2=0, lean=62, nod=-34, y=-17, cape=76, reach=1.15, reach2=1.2)
 MOW = (dict(near=-92, near2=0, tilt=-88, lean=-20), dict(near=64, near2=0, tilt=-262, reach=1.25, lean=32, hold=1), dict(near=104, near2=0, tilt=-300, reach=1.1, lean=20, hold=1))
 WHIRL = SMASH[0], *(arms | {"near": arms["near"] - 360, "tilt": arms["tilt"] + 360} for arms in SMASH[1:])  # once around first
+FENCE = (dict(near=-66, near2=60, tilt=-246, far=30, far2=30, tilt2=20), dict(near=88, near2=0, tilt=-270, reach=1.35, far=-50, far2=20, tilt2=140, lean=32),
+         dict(near=-56, near2=50, tilt=-246, reach=1, far=92, far2=0, tilt2=84, reach2=1.35))  # one blade, then the other one
 BASH = (dict(far=-30, far2=30, tilt2=-30, near=-96, near2=0, lean=-24), dict(far=98, far2=0, tilt2=6, reach2=1.5, near=-110, lean=24), dict(far=108, reach2=1.2, tilt2=16))  # with the shield
 SWEEPS = dict(near=-104, near2=0, tilt=-64, lean=-20), dict(near=70, near2=0, tilt=-270, reach=1.2, lean=26), dict(near=84, tilt=-290, reach=1)  # low and wide
 CROSS = (dict(near=-50, near2=90, tilt=-290, far=-30, far2=90, tilt2=100), dict(near=84, near2=0, tilt=-264, far=78, far2=0, tilt2=74, reach=1.3, reach2=1.3),
@@ -49,6 +51,9 @@ SPITS = NODS[0] | dict(near=-30, near2=100, lean=-30, nod=-20, far=60, far2=100)
 FEEDS = dict(near=10, near2=50, tilt=-276, far=80), dict(near=76, near2=0, tilt=-284, reach=1.5, far=-20), dict(near=80, tilt=-278, reach=1.3), dict(near=10, tilt=-220, reach=1)
 THRUST = dict(near=-40, near2=100, tilt=70), dict(near=84, near2=0, tilt=90, reach=1.3), dict(near=80, tilt=90, reach=1.1), dict(near=20, tilt=130, reach=1)
 PUSH = (dict(near=-70, near2=30, tilt=-30, lean=-14, y=3), dict(near=74, near2=0, tilt=30, reach=1.3, lean=6, x=14, y=-4), dict(near=80, near2=0, tilt=44, reach=1.25, lean=10), dict(near=20, tilt=20, reach=1))
+SNAP = dict(far=136, far2=0, reach2=1.3, lean=-14, x=-5, y=2, nod=-8), dict(far=82, far2=0, reach2=1.6, lean=13, x=8, foot2_x=20, y=-5, nod=4), dict(far=78, reach2=1.25, lean=13, x=8, y=-5), {}
+HORN = (dict(near=-14, near2=70, tilt=-296, lean=-27, nod=-12, y=3, squash=1.05), dict(near=56, near2=10, tilt=-300, reach=1.45, lean=13, nod=2, x=5, y=-8),
+        dict(near=60, tilt=-294, reach=1.35, lean=16, x=5), dict(near=10, tilt=-220, reach=1))
 STRUM = dict(near=-14, near2=70, tilt=86, far=60, far2=24), dict(near=20, near2=56, tilt=78, far=62, far2=28), dict(near=4, near2=64, tilt=66), {}
 POUR = dict(near=-40, near2=70, tilt=-24, far=70, far2=20), dict(near=50, near2=0, tilt=46, reach=1.35, far=74, far2=0), dict(near=54, tilt=62, reach=1.25, far=70), dict(near=30, tilt=10, reach=1)
 DRUM = (dict(near=-96, near2=-50, tilt=-40, far=118, far2=50, tilt2=-10), dict(near=18, near2=48, tilt=96, far=36, far2=50, tilt2=106),
@@ -77,6 +82,7 @@ HAMMER = dict(near=-92, near2=0, tilt=270, far=80, far2=0), dict(near=74, near2=
 WINGS = dict(near=-100, near2=0, far=110, far2=0), dict(near=-40, near2=0, far=50, far2=0), dict(near=-110, far=120), {}
 BOXES = dict(near=-30, near2=110, far=80, far2=0, reach2=1.5), dict(near=84, near2=0, reach=1.5, far=40, far2=90, reach2=1), dict(near=0, near2=90), {}
 SENDS = dict(near=-100, near2=-30), dict(near=80, near2=0, reach=1.5), dict(near=84, reach=1.2), dict(reach=1)
+CHIMES = dict(near=-116, near2=0, tilt=-62, far=50, far2=20), dict(near=-96, near2=0, tilt=-8, far=100, far2=0, reach2=1.2), dict(near=-104, tilt=-30, far=90, reach2=1), {}
 PLACES = dict(far=150, far2=0, near=-70, reach2=1.7), dict(far=66, far2=0, reach2=1.4, near=-80), dict(far=62, reach2=1.2), dict(reach2=1)
 CHAIN_UP = tuple(arms | {"tilt": arms["tilt"] + 360} for arms in RAISE)
 
@@ -138,7 +144,7 @@ WHIRLS = {-7: dict(spin=0), -2.4: dict(spin=360)}  # on his way, about himself
 ROLLING = {-11: dict(turn=0, y=-8), -8: dict(turn=60, y=26), -5: dict(turn=180, y=62), -2: dict(turn=320, y=26)}
 FLUTTERS = {-10: dict(cape=0), -7.5: dict(cape=80), -5: dict(cape=20, y=26), -2.5: dict(cape=84, y=34), 2: dict(cape=40), 8: dict(cape=0)}
 FLAPS = {-24 + 3 * i: dict(near=(-110, -20)[i % 2], far=(120, 30)[i % 2]) for i in range(11)}
-RINGS = {-9: dict(tilt=14), -7.4: dict(tilt=-34), -5.8: dict(tilt=18), -4.2: dict(tilt=-34), -2.5: dict(tilt=10)}
+MELTS = {-21: dict(squash=0.86), -10: dict(squash=0.8), -3: dict(squash=0.76), 0: dict(squash=1.2, y=2), 4: dict(squash=1.12), 9: dict(squash=1.07)}
 TOLLS = {-13: dict(lean=20), -9: dict(lean=-24), -5.5: dict(lean=22), -2.5: dict(lean=-28)}
 STRUMS = {-3: dict(bank=-20, koi=-40, y=10), 0: dict(bank=24, koi=50, y=-4), 4: dict(bank=10, koi=20), 9: dict(bank=0, koi=0)}
 DIVES = {"shot": {-2: dict(bank=-24, y=10), 2: dict(bank=20, y=-4), 9: dict(bank=-6, y=3)}, 3: {-14: dict(bank=-20), -3: dict(bank=-30), 0: dict(bank=34), 7: dict(bank=26), 12: dict(bank=0)},

@@ -173,7 +173,7 @@ def hero_13():
         chest=[robe(coat_color, "#a33a5c", 27, inner=PARCHMENT)], arm=sleeve(coat_color), hand=wide(coat_color, PALE, "#a33a5c"),
         leg=trouser("#2b2540"), boot=slipper("#2b2540"), thing=puppet("tiger"), thing2=puppet("knight"), look_at=TALL,
         hangs=[Hang("cape", mantle("#7d2347"), "chest", -6, -34, rest=6, loose=0.8, length=50), Hover("wisp", wisp, "chest", -46, -76, "all", bob=4, sent=(150, 20)), Hover("wisp2", wisp, "chest", 46, -12, "end", bob=4, late=0.5, sent=(70, -20))],
-        moves=fighter(dict(near=-52, near2=26, tilt=-8, far=72, far2=36, tilt2=8), shot=with_arms(*TOSS), first="shot", ultimate=(BOWS, OPENS), third=(LIFTS, OPENS), temper=CALM, habit=by_turns(144, 6,
+        moves=fighter(dict(near=-52, near2=26, tilt=-8, far=72, far2=36, tilt2=8), shot=with_arms(*TOSS), first="shot", ultimate=(BOWS, OPENS), third=(STANDS, OPENS), temper=CALM, habit=by_turns(144, 6,
               dict(tilt2=42, far=16, tilt=0, near=-4, lean=5), dict(tilt=-44, near=-22, tilt2=-24, far=-12, lean=-5))))
 
 
@@ -249,7 +249,7 @@ def hero_19():
         head=[back, skull(FAIR), front, flower(-22, -54, "#ffd9c2", 7)], face=face(big_eye, "#2f8f8b", small, "#2f7f95", -1),
         chest=[dress("#e8f6fa", 18, 22, "#3f8fc0"), shawl("#3f8fc0")], arm=sleeve("#e8f6fa"), hand=wide("#e8f6fa", FAIR, sea), leg=trouser(FAIR),
         boot=bare(FAIR), thing=conch_staff(), hangs=[Hang("cape", mantle("#2f6fb5", WHITE), "chest", -6, -34, rest=6, loose=0.8, length=50), Hover("pearl", pearl, "chest", 46, -84, "end", bob=5, sent=(90, 40), leaves="drops"), Hover("pearl2", pearl, "chest", -54, -14, "end", bob=5, late=0.5, sent=(180, -20), leaves="drops"), Hang("mane", mane(sea, 66, 19, 8), "head", -8, -30, loose=0.65, length=50)],
-        moves=fighter(STAFF | dict(near=-56, tilt=-12), shot=with_arms(*below(THRUST, 0)), first="shot", ultimate=(ROCKS, STIRS), third=(FLOATS, OPENS), temper=CALM, habit=by_turns(144, 4,
+        moves=fighter(STAFF | dict(near=-56, tilt=-12), shot=with_arms(*HORN), first="shot", ultimate=(LEAPS, STIRS), third=(FLOATS, OPENS), temper=CALM, habit=by_turns(144, 4,
               dict(lean=19, x=9, y=-5, near=16, far=50, far2=-30, pearl=0.5), dict(lean=-17, x=-9, near=-20, far=-10, pearl2=0.5, foot2_y=9, foot2_t=-16))))
 
 
@@ -290,7 +290,7 @@ def hero_22():
         chest=[split(coat("#5f9fd9", WHITE), coat("#e0662f", WHITE), 1), band(INK, -9, 6)], arm=sleeve("#5f9fd9"),
         hand=forearm("#5f9fd9", FAIR, cold), leg=trouser("#3b3a52"), boot=boot("#4a3f5c", WHITE), thing=sword("#bfe6fb", WHITE),
         thing2=sword("#ff8a3c", LAMP), hangs=[Hang("cape", mantle("#3b3a6e", WHITE), "chest", -6, -34, rest=6, loose=0.8, length=50), Hang("tail", tail(cold, 50, 9, INK), "head", -26, -34, rest=35, loose=0.7)],
-        moves=fighter(dict(near=-44, near2=14, tilt=-128, far=66, far2=30, tilt2=28), {1: TWIN, 2: CROSS}, accents={5: WHIRLS}, show=(FLOATS, OPENS), hits={1: 2, 2: 4, 5: 4}, temper=CALM, habit={30: dict(tilt=0, lean=0),
+        moves=fighter(dict(near=-44, near2=14, tilt=-128, far=66, far2=30, tilt2=28), {1: FENCE, 2: CROSS, 5: TWIN}, accents={5: WHIRLS}, show=(FLOATS, OPENS), hits={1: 2, 2: 4, 5: 4}, temper=CALM, habit={30: dict(tilt=0, lean=0),
               44: dict(tilt=-200, lean=-6, near=-14), 54: dict(tilt=-360, lean=4, near=0), 80: dict(tilt2=0, far=0, lean=0, x=0, y=0, foot2_x=0, foot_x=0), 96: dict(tilt2=64, far=20, lean=17, x=11, y=-8, foot2_x=12, foot_x=-8),
               118: dict(tilt2=64, far=18, lean=18, x=11, y=-8, foot2_x=12, foot_x=-8), 130: dict(tilt2=0, far=0, lean=0, x=0, y=0, foot2_x=0, foot_x=0), 144: dict(tilt=-360)}))
 
@@ -305,7 +305,7 @@ def hero_23():
         chest=[robe(robe_color, "#aeb6d6", 30, inner="#2b2745", wide=23), small_lamp], arm=sleeve(robe_color), hand=wide(robe_color, PALE, "#aeb6d6"),
         leg=trouser("#2b2745"), boot=slipper("#2b2745"), thing=lantern_staff(), behind=True, body=Human(legs=32),
         hangs=[Hang("lamp", mist_lamp, "thing", -21, -62, "all", loose=1, stiff=160, damp=14, most=35, length=60), Hover("moth", moth, "chest", -66, -84, "all", bob=6, rounds=2, sent=(120, 20), leaves=(-40, -60)), Hover("moth2", moth, "chest", 40, -96, "end", bob=7, late=0.4, sent=(60, 40), leaves=(60, -50)), Hang("cape", rags("#3d3860", 70, 25), "chest", -4, -34, rest=6, loose=0.85, length=50)],
-        moves=arms_first(fighter(STAFF, shot=with_arms(*PUSH), first="shot", ultimate=(BLOWS, PUSH), third=(FLOATS, PARASOL), temper=CALM, habit={0: dict(face="open"), 30: dict(face="closed", nod=0, lean=0, y=0),
+        moves=arms_first(fighter(STAFF, shot=with_arms(*PUSH), first="shot", ultimate=(BLOWS, PUSH), third=(STANDS, PARASOL), temper=CALM, habit={0: dict(face="open"), 30: dict(face="closed", nod=0, lean=0, y=0),
               84: dict(nod=30, lean=15, y=-7, near=10, far=-10), 92: dict(nod=32, lean=16, y=-8, near=10, far=-10), 95: dict(face="open"),
               97: dict(nod=-10, lean=-9, y=2, near=-12, far=30), 112: dict(nod=0, lean=0, y=0, near=0, far=0)})))
 
@@ -332,7 +332,7 @@ def hero_25():
         head=[flame_hair(True), skull(wax), flame_hair(False)], face=face(big_eye, "#e8742c", smile, "#c9682c", -1.5, blush=0.5), chest=[wax_dress],
         arm=sleeve(wax), hand=forearm(wax, wax, "#ffcf8a"), leg=trouser(wax), boot=slipper("#f5a52c"), thing=candle_stick(), look_at=TALL,
         hangs=[gift(), Hang("cape", mantle("#e8742c"), "chest", -6, -34, rest=6, loose=0.8, length=50)] + [Hover(f"flame{i}", small_flame, "chest", x, y, "all" if x < 0 else "end", bob=4, late=i * 0.3, sent=(110, 10)) for i, (x, y) in enumerate(((-50, -70), (44, -96), (-46, -12)))],
-        moves=fighter(dict(near=-58, near2=52, far=26, far2=60), shot=with_arms(*NODS), first="shot", ultimate=(LIFTS, OPENS), third=(STEPS, GIVING), temper=SOFT, habit=by_turns(40, 8,
+        moves=fighter(dict(near=-58, near2=52, far=26, far2=60), shot=with_arms(*NODS), first="shot", ultimate=(LIFTS, OPENS), accents={5: MELTS}, third=(STEPS, GIVING), temper=SOFT, habit=by_turns(40, 8,
               dict(squash=0.03, lean=3), dict(squash=-0.03, lean=-3)) | {44: dict(squash=0, lean=0, near=0), 74: dict(squash=-0.13, near=26, far=-16, nod=14),
               84: dict(squash=0.07, near=-18, far=24, nod=-8, flame1=0.5), 94: dict(squash=0, near=0, far=0, nod=0)}))
 
@@ -367,7 +367,7 @@ def hero_28():
         head=[skull(BROWN, "long"), turban("#7a4fa8", "#4fb5c9")], face=face(keen_eye, "#5b3820", grin, "#2e2424", -1, under=beard("#2e2424", 8)),
         chest=[robe("#f2d7a0", "#7a4fa8", 24, sash=CORAL)], arm=sleeve("#f2d7a0"), hand=wide("#f2d7a0", BROWN, "#7a4fa8"), leg=trouser("#c98f56"),
         boot=slipper("#7a4fa8"), thing=bell_staff(), hangs=[Hang("camel", camel, "ground", 30, 0, loose=0, stiff=300, damp=14, drag=0), Hang("camel_head", camel_head, "camel", 21, -31, loose=0, stiff=90, damp=9, drag=0)], look_at=TALL,
-        moves=also(fighter(STAFF | dict(near=-60, near2=16, far=6, far2=60), shot=with_arms(*SCOOP), first="shot", ultimate=(LIFTS, holding(OPENS, -52)), third=(SPINS, SPREAD), temper=CALM, accents=dict(cast=RINGS),
+        moves=also(fighter(STAFF | dict(near=-60, near2=16, far=6, far2=60), shot=with_arms(*SCOOP), first="shot", ultimate=(BOWS, holding(SPREAD, -40)), third=(ROCKS, CHIMES), temper=CALM,
               habit={24: dict(tilt=0, y=0)} | by_turns(32,
               8, dict(tilt=8, y=5, lean=8, x=5), dict(tilt=-28, y=-4, lean=-8, x=-5), since=24) | {56: dict(tilt=0, y=0, lean=0, x=0), 70: dict(far=0, far2=0, near=0, spin=0, y=0),
               76: dict(far=88, far2=-60, near=-30, y=-6), 82: dict(y=6), 104: dict(far=88, far2=-60, near=-30, y=6), 108: dict(spin=720, y=-7), 108.2: dict(spin=0),
@@ -426,7 +426,7 @@ def hero_32():
         head=[back, skull(FAIR, "long"), front, scholar_cap("#2b2a3d", "#f4efe2")], face=face(keen_eye, "#4f8f7a", smirk, "#2b2a3d", 1, blush=0.15),
         chest=[go_robe], arm=sleeve("#f4efe2"), hand=wide("#f4efe2", FAIR, INK), leg=trouser("#383650"), boot=slipper("#2b2a3d"), thing=paper_fan(),
         hangs=[Hang("cape", mantle("#4f8f7a", WHITE), "chest", -6, -34, rest=6, loose=0.8, length=50)] + [Hover(f"stone{i}", stone(color), "chest", x, y, "end", bob=5, late=i * 0.27, sent=(110, 30), leaves="drops") for i, (x, y, color) in enumerate(((-52, -120, "#2b2a3d"), (62, -76, WHITE), (54, -34, "#2b2a3d")))],
-        moves=fighter(dict(near=-46, near2=84, tilt=-14, far=24, far2=70), shot=with_arms(*TOSS), first="shot", ultimate=(STANDS, PLACES), third=STEPS, temper=CALM, gesture=OFFER, habit=by_turns(72, 8,
+        moves=fighter(dict(near=-46, near2=84, tilt=-14, far=24, far2=70), shot=with_arms(*SNAP), first="shot", ultimate=(STANDS, PLACES), third=STEPS, temper=CALM, gesture=OFFER, habit=by_turns(72, 8,
               dict(tilt=28, near=6),
               dict(tilt=-24, near=-6)) | {76: dict(far=0, far2=0, reach2=0, tilt=0, near=0, lean=0, nod=0, y=0), 90: dict(far=122, far2=-70, reach2=0.7, lean=-10, nod=-10, y=3, stone1=0.6),
               104: dict(far=126, far2=-70, reach2=0.7, lean=-12, nod=-12, y=3, stone1=0.6), 108: dict(far=44, far2=-70, reach2=0.5, lean=17, nod=9, y=-6, stone1=0),
@@ -442,7 +442,7 @@ def hero_33():
         chest=[tunic("#e0457f", 8, 21), band("#f5c542", -9, 7)], arm=sleeve("#6b2a6f"), hand=forearm("#6b2a6f", FAIR, "#f5c542"),
         leg=trouser("#6b2a6f"), boot=slipper("#f5c542"), thing=blade_fan("#e0457f"), thing2=blade_fan("#6b2a6f"),
         hangs=[Hang("cape", mantle("#3b2a7a"), "chest", -6, -34, rest=6, loose=0.8, length=50), Hover("mask", mask("#f5c542", "#b5433a"), "chest", -62, -112, bob=6, sent=(130, 50), leaves="drops"), Hover("mask2", mask("#7fd0c9", "#3b4468", False), "chest", 48, -100, bob=6, late=0.5, sent=(50, 50), leaves="drops"), Hang("sash", streamer("#f5c542", 40), "chest", -12, -4, rest=30, loose=0.8)],
-        moves=fighter(dict(near=-52, near2=30, tilt=-40, far=70, far2=40, tilt2=30), TWIN, hits={5: 3}, third=(SPINS, SPREAD), show=(BOWS, SPREAD), accents={1: SENT, 2: SENT | WHIRLS, 5: SENT | WHIRLS},
+        moves=fighter(dict(near=-52, near2=30, tilt=-40, far=70, far2=40, tilt2=30), {1: TWIN, 2: CROSS}, hits={5: 3}, third=(SPINS, SPREAD), show=(BOWS, SPREAD), accents={1: SENT | WHIRLS, 2: SENT, 5: SENT | WHIRLS},
               habit={14: dict(near=0, far=0, lean=0), 17: dict(near=-64, near2=-40, tilt=-20, far=34, far2=-30, tilt2=-50, lean=-15, nod=-10, x=-4),
               40: dict(near=-64, near2=-40, tilt=-20, far=34, far2=-30, tilt2=-50, lean=-15, nod=-10, x=-4),
               43: dict(near=10, near2=0, tilt=-60, far=-30, far2=40, tilt2=70, lean=16, nod=14, x=5, y=-7),
