@@ -131,7 +131,7 @@ def hero_10():
     return person(
         head=[back, skull(TAN), front], face=face(keen_eye, "#d9603f", grin, "#a12a22", 3, blush=0.7), chest=[vest("#f08a2b", "#fff1e2"), chillies],
         arm=sleeve(TAN), hand=gauntlet(TAN, "#b5433a", 1.4), leg=trouser("#4a4468"), boot=boot("#7a3b30", LAMP),
-        moves=fighter(dict(near=-12, near2=85, far=48, far2=80, lean=6, y=-2, foot_x=-4, foot2_x=5), {1: PUNCH, 2: KICK, 5: PUNCH}, accents={2: {6: dict(foot2_y=0, foot2_t=0)}}, shot=with_arms(*SPITS), third=(BLOWS, FURY), show=(BEATS, BOXES), habit=by_turns(46, 6, dict(y=9, x=7, lean=-7, foot_y=9),
+        moves=fighter(dict(near=-12, near2=85, far=48, far2=80, lean=6, y=-2, foot_x=-4, foot2_x=5), {1: PUNCH, 2: KICK, 5: SPITS}, accents={2: {6: dict(foot2_y=0, foot2_t=0)}}, shot=with_arms(*SPITS), third=(BLOWS, FURY), show=(BEATS, BOXES), habit=by_turns(46, 6, dict(y=9, x=7, lean=-7, foot_y=9),
               dict(y=-3, x=-7, lean=8, foot2_y=9)) | {50: dict(far=0, far2=0, reach2=0, lean=0), 54: dict(far=46, far2=-76, reach2=0.35, lean=12, x=5, y=0), 59: dict(far=0, far2=0, reach2=0, lean=2),
               63: dict(far=46, far2=-76, reach2=0.35, lean=14, x=7), 68: dict(far=0, far2=0, reach2=0, lean=0, x=0), 72: dict(y=0), 80: dict(y=7), 86: dict(y=-2)}))
 
@@ -185,7 +185,7 @@ def hero_14():
         head=[back, skull(FAIR), front, fur_hat(WHITE, ice)], face=face(big_eye, "#4a8fd9", happy, "#a9b4d6"),
         chest=[dress(ice, 12, 22), fur(WHITE, 7, 22, 7), fur(WHITE, -38, 13, 8)], arm=sleeve(ice), hand=forearm(ice, "#f7a8bb", WHITE),
         leg=trouser("#dfe8fa"), boot=boot("#f7a8bb", WHITE), thing=scoop_wand(), look_at=TALL,
-        moves=fighter(STAFF, shot=with_arms(*PITCH), first="shot", ultimate=(SPINS, OPENS), habit=by_turns(30, 10, dict(x=1.8, far=46, far2=50), dict(x=-1.8, far=48, far2=52), since=12)
+        moves=fighter(STAFF, shot=with_arms(*PITCH), first="shot", ultimate=(SPINS, OPENS), third=(BEATS, SPREAD), habit=by_turns(30, 10, dict(x=1.8, far=46, far2=50), dict(x=-1.8, far=48, far2=52), since=12)
               | {10: dict(far=0, far2=0, x=0), 44: dict(x=0, far=0, far2=0, y=0, near=0, air=0), 50: dict(y=-10, lean=12), 51: dict(air=1),
               57: dict(y=26, near=-70, near2=-20, far=90, far2=-40, foot_x=-14, foot2_x=16, lean=-6), 63: dict(y=0, air=1),
               65: dict(y=-9, air=0, near=0, near2=0, far=0, foot_x=0, foot2_x=0, lean=6), 72: dict(y=0, lean=0, far2=0)}) | {"move": skate(STAFF)})
@@ -274,7 +274,7 @@ def hero_21():
         head=[skull(TAN, "broad"), captain_hat(navy)], face=face(keen_eye, "#3f6fa0", no_mouth, "#eef0f8", 2, under=beard("#eef0f8", 24), brows=3.6),
         chest=[coat(navy), patch(-9, 0, "#7a8fc0", 4.6)], arm=sleeve(navy), hand=forearm(navy, TAN, BRASS), leg=trouser("#e8e3d5"),
         boot=boot("#3b2f2a"), thing=anchor(), behind=True, broad=(1.4, 1.02), limb=(1.25, 1), body=Human(shoulders=18, wide=8), look_at=TALL,
-        moves=fighter(dict(near=-62, near2=14, tilt=-14, far=24, far2=60), {1: WHIRL, 2: SWEEPS, 5: SMASH}, temper=HEAVY, third=(STAMPS, OPENS), show=(STAMPS, OPENS), accents={1: AROUND},
+        moves=fighter(dict(near=-62, near2=14, tilt=-14, far=24, far2=60), {1: WHIRL, 2: SWEEPS, 5: SMASH}, temper=HEAVY, third=(LEAPS, RAISE), show=(STAMPS, OPENS), accents={1: AROUND},
               habit={30: dict(y=0, lean=0, near=0, near2=0, tilt=0, far=0), 46: dict(y=-10, lean=16, near=20),
               62: dict(y=4, lean=-10, near=-84, near2=-30, tilt=0, far=100, far2=-50)} | by_turns(36, 8, dict(x=1.2), dict(x=-1.2), since=62)
               | {100: dict(y=3, lean=-12, near=-88, near2=-30, far=104, far2=-50, x=0), 108: dict(y=-12, lean=14, near=14, near2=0, tilt=-8, far=0, far2=0),
