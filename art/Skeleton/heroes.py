@@ -120,7 +120,7 @@ def hero_09():
         chest=[robe("#5fa8d3", "#fff1e2", sash="#e3647f")], arm=sleeve("#5fa8d3"), hand=wide("#5fa8d3", FAIR, "#fff1e2"), leg=trouser(WHITE),
         boot=slipper("#e3647f"), thing=umbrella("#d9435a"), behind=True,
         hangs=[gift(), Hang("mane", mane("#3d3a5c", 56, 16), "head", -10, -30, loose=0.7, length=45)],
-        moves=fighter(dict(near=-44, near2=96, tilt=-10, far=22, far2=55), shot=with_arms(*THRUST), first="shot", ultimate=(FLOATS, PARASOL), third=(SPINS, SPREAD), temper=CALM, habit=by_turns(144,
+        moves=fighter(dict(near=-44, near2=96, tilt=-10, far=22, far2=55), shot=with_arms(*THRUST), first="shot", ultimate=(FLOATS, PARASOL), third=(STEPS, PARASOL), temper=CALM, habit=by_turns(144,
               6, dict(tilt=-26, near=-12, lean=-6, nod=-6), dict(tilt=12, near=6, lean=5, nod=8, heart=0.25)) | {74: dict(y=0, air=0), 80: dict(y=-11, air=0), 81: dict(air=1),
               87: dict(y=30, foot_t=24, foot2_t=30), 93: dict(y=1, air=1, foot_t=0, foot2_t=0), 95: dict(y=-10, air=0), 102: dict(y=0)}))
 
@@ -261,7 +261,7 @@ def hero_20():
         chest=[tunic("#b5633a", 6, 17), straw("#e8c15a", -38, 24, 26), band("#7a3b30", -6, 7)], arm=sleeve("#b5633a"), hand=bracer(BROWN, "#e8c15a"),
         leg=trouser("#59607f"), boot=boot("#7a4a2c"), thing=scythe(), behind=True, broad=(1.3, 1), limb=(1.2, 1), body=Human(shoulders=17, wide=8),
         look_at=TALL,
-        moves=fighter(dict(near=-56, near2=30, tilt=-42, far=20, far2=40), MOW, accents={2: WHIRLS, 5: WHIRLS}, temper=HEAVY, third=(LIFTS, OPENS), show=(ROCKS, SWEEPS), habit=by_turns(80, 8, dict(nod=7, lean=5, tilt=-9), dict(nod=-4, lean=-5, tilt=5))
+        moves=fighter(dict(near=-56, near2=30, tilt=-42, far=20, far2=40), MOW, accents={2: WHIRLS, 5: WHIRLS}, temper=HEAVY, third=(STAMPS, OPENS), show=(ROCKS, SWEEPS), habit=by_turns(80, 8, dict(nod=7, lean=5, tilt=-9), dict(nod=-4, lean=-5, tilt=5))
               | {84: dict(lean=0, near=0, near2=0, tilt=0, y=0), 102: dict(near=-34, near2=-30, tilt=-50, lean=-14),
               118: dict(near=110, near2=-24, tilt=-214, lean=17, y=-5), 128: dict(near=120, near2=-24, tilt=-222, lean=15, y=-5),
               150: dict(near=0, near2=0, tilt=0, lean=0, y=0)}))
