@@ -156,7 +156,13 @@ def rises(e, color=GOLD):
 
 @show("combat_upgrade")
 def level_up(e):
-    rises(e)
+    """Around a face, which stays to be seen."""
+    e.put("ring", 0, 14, size=[(0, 0.5), (1, 1.05, Quick)], color=GOLD, light=True, opacity=[(0, 0.8), (1, 0)])
+    around(e, 92, 92, GOLD, 2, 36, 0.26)
+    for i, (x, y) in enumerate(((-47, -40), (47, -24), (-47, -12), (47, 6))):
+        e.put("chevron", i * 5, 24, [(0, (x, y - 14)), (1, (x, y + 44), Quick)], [(0, 0.2), (0.3, 0.5, "backOut"), (1, 0.4)])
+    for i, x in enumerate((-50, 50, -44, 46, -52, 40)):
+        e.put("spark", i * 4, 18, [(0, (x, -30)), (1, (x * 1.15, 40 + 6 * (i % 3)), Quick)], [(0, 0.2), (0.4, 0.8), (1, 0.1)], color=WHITE_)
     with e.group(life=40, moves={"y": [(0, -10), (0.3, 62, "backOut"), (1, 70)], "scale": [(0, 0.3), (0.2, 1.25, Quick), (0.3, 1), (1, 1)]}):
         e.move(e.node(type="text", style="title", fontSize=34, text="升级", color="#ffe27a"), 0, 40, fade=0.75)
 
@@ -256,10 +262,21 @@ for name, color in (("bai", "#dfe3f7"), ("lv", "#5fe08a"), ("lan", "#4fb0ff"), (
     def behind_a_hero(e, color=color):
         breathe(e, "glow", 4.4, color, low=0.4, high=0.6)
         e.put("rays", life=240, size=2.1, turn=[(0, 0), (1, 90)], color=color, light=True, opacity=0.45, fade=None)
-        e.put("seal", life=240, size=1.5, turn=[(0, 0), (1, -45)], color=color, opacity=0.55, fade=None)
+        e.put("seal", life=240, size=1.5, turn=[(0, 0), (1, -45)], color=color, opacity=0.34, fade=None)
         for i in range(10):
             x = 170 * math.cos(i * 2.4)
             e.put("mote", i * 24, 120, [(0, (x, -150)), (0.5, (x + 18, 0)), (1, (x, 170))], [(0, 0.3), (0.5, 0.8), (1, 0.2)], color=color, light=True, opacity=[(0, 0), (0.2, 1), (0.7, 1), (1, 0)])
+
+
+@show("prize_shines", 240)
+def prize_shines(e):
+    """Behind something that was given."""
+    e.put("glow", life=240, size=(13, 8), color="#5a3f9c", light=True, opacity=0.42, fade=None)
+    breathe(e, "glow", 5.2, "#c9583c", low=0.3, high=0.5)
+    e.put("rays", life=240, size=2.8, turn=[(0, 0), (1, 90)], color="#f0a860", light=True, opacity=0.55, fade=None)
+    for i in range(12):
+        x = 210 * math.cos(i * 2.4)
+        e.put("mote", i * 20, 120, [(0, (x, -150)), (0.5, (x + 18, 0)), (1, (x, 170))], [(0, 0.3), (0.5, 0.8), (1, 0.2)], color=GOLD, light=True, opacity=[(0, 0), (0.2, 1), (0.7, 1), (1, 0)])
 
 
 @show("hero_arrives")

@@ -59,14 +59,15 @@ def impact(d):
 
 
 def fan(d, r, count, color=WHITE, strength=1, seed=3):
-    """Burns in its middle, at (r, r), and is gone before it ends; the edges of its rays are soft, so that it may be shown large."""
-    rng, layers = Random(seed), 6
-    for i in range(count):
-        turn, wide, far = i * 360 / count + rng.uniform(-6, 6), rng.uniform(72, 132) / count, r * rng.uniform(0.78, 0.99)
-        shine = d.glow((0, color, 0.24 * strength), (0.25, color, 0.17 * strength), (0.6, color, 0.06 * strength), (0.92, color, 0), at=(r, r), r=far, placed=True)
+    """Burns in its middle, at (r, r), and is gone before it ends: slender rays of many lengths with soft edges, so that it may
+    be shown large."""
+    rng, layers = Random(seed), 5
+    for i in range(2 * count):
+        turn, wide, far = i * 180 / count + rng.uniform(-4, 4), rng.uniform(16, 54) / count, r * rng.choice((0.99, 0.92, 0.8, 0.66))
+        shine = d.glow((0, color, 0.3 * strength), (0.25, color, 0.2 * strength), (0.55, color, 0.085 * strength), (0.8, color, 0.02 * strength), (1, color, 0), at=(r, r), r=far, placed=True)
         for k in range(layers):
             share = 1 - k / layers
-            d.path(spikes(r, r, ((far, turn - wide * share), (far, turn + wide * share), (0.04 * r * share, turn + 90), (0.04 * r * share, turn - 90))), fill=shine)
+            d.path(spikes(r, r, ((far, turn - wide * share), (far, turn + wide * share), (0.03 * r * share, turn + 90), (0.03 * r * share, turn - 90))), fill=shine)
     d.disc(r, r, r * 0.5, fill=d.glow((0, mix(color, WHITE, 0.6), min(1, 0.8 * strength)), (0.25, color, 0.42), (0.6, color, 0.12), (1, color, 0)))
 
 

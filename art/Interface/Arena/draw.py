@@ -56,11 +56,6 @@ d.save("arena_bg")
 for name, color, path in (("add", "#7fd04a", "M16 3 L29 18 H21 V31 H11 V18 H3 Z"), ("reduce", "#e8604a", "M16 31 L29 16 H21 V3 H11 V16 H3 Z"), ("same", "#a9aed6", "M4 13 H28 V22 H4 Z")):
     Drawing(32, 34).solid(path, color, line=2.4, rim=1.6).save("button_numerical_" + name)
 
-rays = Drawing(520, 520)  # behind a new best rank; it turns
-for i in range(12):
-    rays.path("M260 260 L226 4 Q260 -4 294 4 Z", fill=rays.fade((0, "#ffe9a0", 0), (0.35, "#ffe08a", 0.5), (1, "#fff6d0", 0.85), box=(0, 0, 0, 260)), transform=f"rotate({i * 30} 260 260)")
-rays.disc(260, 260, 190, fill=rays.glow((0, "#fff8d8", 0.95), (0.5, LAMP, 0.5), (1, LAMP, 0)))
-rays.save("rays")
 
 cup = Drawing(150, 160)
 for side in (-1, 1):

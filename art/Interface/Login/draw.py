@@ -1,6 +1,10 @@
 #!/usr/bin/env python3
 """What a player sees first: the islands above the sea of clouds, and the marks of game and maker."""
+import sys
+
+sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Effect/ground")
 from emblem import cloud, lantern
+from paint import Ground
 from scenery import *
 from title import flame, letter, LETTERS, word
 
@@ -61,7 +65,26 @@ for name in "Nimbus":  # the maker's name, letter by letter
     sign.save("logo_" + name.lower())
 puff = Drawing(330, 130)
 cloud(puff, 167, 88, 1.75, "#e9ecff", 3.4)
+
+
+def billows(d):
+    """Each of its heaps is round, and the lamp shines on them."""
+    for x, y, r in ((222, 84, 34), (118, 84, 36), (170, 78, 46)):
+        d.disc(x, y, r, fill=d.fade((0, "#ffffff", 0.95), (0.5, "#eef0ff", 0.7), (1, "#c9cdf2", 0), to=(0.35, 1)))
+    d.box(0, 84, 330, 46, fill=d.fade((0, "#a9a6e0", 0), (1, "#a9a6e0", 0.75)))
+    d.shape("ellipse", cx=170, cy=16, rx=92, ry=44, fill=d.glow((0, "#ffd98a", 0.95), (0.5, "#ffc08a", 0.4), (1, "#ffb0a0", 0)))
+
+
+inner = "M-70 18 C-88 18 -88 -6 -67 -6 C-68 -32 -34 -39 -24.5 -19 C-14 -43 29 -41 30.5 -15.5 C49 -31 73.5 -17 64 -0.5 C86 -2 86 18 68 18 Z"
+puff.group(billows, clip_path=puff.clip(inner, "translate(167 88) scale(1.75)"))
 puff.save("logo_cloud")
+
+# The sea of clouds below the maker's name, painted as the maps' are.
+sea = Ground(24, 0, size=(1136, 250))
+for y, count, tones, size in ((120, 8, ("#c97f96", "#f0a89a", "#ffd9a8"), 46), (172, 7, ("#a56a94", "#e39a9c", "#ffd0a8"), 66), (232, 6, ("#7a5590", "#c486a4", "#ffc4a8"), 86)):
+    sea.clouds(y, count, tones, size, 12)
+    sea.box(0, y - size * 0.3, 1136, size * 1.6, fill=sea.fade((0, tones[0], 0), (0.5, tones[0], 0.55), (1, tones[0], 0.75)))
+sea.save("logo_sea")
 lamp = Drawing(110, 160)
 lamp.group(lambda d: lantern(d, 2.9), transform="translate(55 12)")  # shown larger
 lamp.save("logo_lantern")

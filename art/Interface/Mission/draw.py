@@ -5,6 +5,9 @@ import sys
 sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Effect/ground")
 from paint import *
 
+VIOLET, FAR = ("#34205f", "#5f3ba0", "#a47fe8"), ("#35204f", "#4a2c70", "#8050a8")  # the mist, from its shade to its rim
+
+
 d = Ground(71, 0)
 d.box(0, 0, WIDE, HIGH, fill=d.fade((0, "#1b1538"), (0.35, "#43235a"), (0.62, "#8a3350"), (0.8, "#c9563e"), (1, "#6a2c44")))
 d.stars(90, 200)
@@ -18,4 +21,14 @@ d.patches(["#5a2a52", "#2a1738"], 22, 0.3, top=480)
 for _ in range(60):  # sparks
     x, y = d.between(20, 720), d.between(90, 480)
     d.disc(x, y, d.between(1, 3), fill="#ffc070", fill_opacity=d.between(0.3, 0.9))
+for x, y in ((40, 300), (620, 300)):  # it towers on both sides of him
+    d.shine(x, y, 330, VIOLET[1], 0.75)
+for x, y, wide, high, tones in ((20, 470, 190, 236, FAR), (640, 470, 200, 250, FAR), (180, 484, 150, 130, FAR), (490, 484, 150, 136, FAR), (-20, 500, 170, 160, VIOLET), (110, 506, 130, 84, VIOLET), (690, 500, 190, 170, VIOLET), (560, 506, 130, 90, VIOLET), (330, 512, 190, 46, VIOLET)):
+    d.cloud(x, y, wide, high, tones)
 d.save("boss_bg")
+
+d = Ground(38, 0, size=(660, 120))  # rolls over the ground before him
+for i in range(7):
+    s = d.between(34, 58) * (0.6 if i in (0, 6) else 1)
+    d.cloud(84 + i * 82 + d.between(-10, 10), 96 + d.between(-6, 10), s * 1.9, s, VIOLET)
+d.save("mist")

@@ -5,7 +5,7 @@ import sys
 HOME = __file__.rsplit("/art/", 1)[0] + "/art/Effect/"
 sys.path[:0] = [HOME + "ground", HOME + "kit"]
 from isles import isle
-from lights import fan
+from lights import fan, spikes
 from paint import *
 from riches import *
 
@@ -76,3 +76,17 @@ for name, color in {"blue": "#5cc8ff", "purple": "#c878ff", "orange": "#ff9a3c",
     d.soft = True
     fan(d, 110, 12, color, 2.4)
     d.save("bg_light_" + name)
+
+# Behind a hero who has come. It adds itself to the night, so it lies on black: slender rays of many lengths, from
+# lamplight by way of rose to nothing.
+d, r, rng = Drawing(480, 480), 240, Random(12)
+d.soft = True
+d.box(0, 0, 480, 480, fill="#000000")
+d.disc(r, r, r, fill=d.glow((0, "#ffb46a", 0.75), (0.3, "#c9605a", 0.42), (0.62, "#7a3a78", 0.2), (1, "#3a2060", 0)))
+for i in range(26):
+    turn, far, wide = i * 360 / 26 + rng.uniform(-4, 4), r * rng.choice((0.99, 0.9, 0.78, 0.66)), rng.uniform(1.4, 4.2)
+    tone = d.glow((0, "#fff0c0", 0.3), (0.3, "#ffc878", 0.2), (0.62, "#f08a6a", 0.08), (1, "#c05a80", 0), at=(r, r), r=far, placed=True)
+    for k in range(4):
+        d.path(spikes(r, r, ((far, turn - wide * (1 - k / 4)), (far, turn + wide * (1 - k / 4)), (4, turn + 90), (4, turn - 90))), fill=tone)
+d.disc(r, r, r * 0.42, fill=d.glow((0, "#fff6d8", 0.9), (0.4, "#ffd08a", 0.45), (1, "#ff9a6a", 0)))
+d.save("glory")

@@ -61,21 +61,56 @@ d.frame_("#120c2c", 0.4).save("vip_bg")
 
 
 def gift(d):
-    shadow(d, 96, 154, 92, 14)
-    d.solid("M20 84 H108 V146 Q108 152 102 152 H26 Q20 152 20 146 Z", "#7a4fc4", line=3.4, rim=2.6).solid("M108 84 L134 72 V134 L108 150 Z", "#5c3a9c", line=3.4, rim=1.4)
-    d.solid("M12 64 H112 V88 H12 Z", "#9a6ce0", line=3.4, rim=2.2).solid("M112 64 L140 52 V76 L112 88 Z", "#6f48b4", line=3.4, rim=1.4).solid("M12 64 L42 52 H140 L112 64 Z", "#b58af0", line=3.4, rim=1.6)
-    d.path("M54 64 H70 V152 H54 Z", fill=d.fade("#ffe9a0", LAMP, "#d9893c"), stroke=INK, stroke_width=3).path("M54 64 L80 52 H96 L70 64 Z", fill="#ffe9a0", stroke=INK, stroke_width=3)
+    """As large as it is shown."""
+    shadow(d, 146, 252, 116, 15, 0.7)
+    d.solid("M52 146 H184 V238 Q184 248 174 248 H62 Q52 248 52 238 Z", "#7a4fc4", line=3.4, rim=3).solid("M184 146 L220 128 V216 L184 244 Z", "#5c3a9c", line=3.4, rim=1.4)
+    d.solid("M40 118 H190 V152 H40 Z", "#9a6ce0", line=3.4, rim=2.6).solid("M190 118 L230 100 V133 L190 152 Z", "#6f48b4", line=3.4, rim=1.4).solid("M40 118 L82 100 H230 L190 118 Z", "#b58af0", line=3.4, rim=1.8)
+    d.path("M100 118 H124 V248 H100 Z", fill=d.fade("#ffe9a0", LAMP, "#d9893c"), stroke=INK, stroke_width=3.4).path("M100 118 L138 100 H162 L124 118 Z", fill="#ffe9a0", stroke=INK, stroke_width=3.4)
+    d.path("M202 112 L210 108 V234 L202 240 Z", fill="#d9893c", stroke=INK, stroke_width=3.4)
     for flip in (1, -1):
-        d.group(lambda d: d.solid("M0 0 C8 -26 40 -30 42 -14 C44 0 20 6 0 0 Z", "#ffcf5c", line=3.4, rim=2, shine=0.8), transform=f"translate(74 56) scale({flip} 1)")
-    d.solid(circle(74, 54, 8), "#ffb83c", line=3.4, rim=1.6)
+        def bow(d):
+            d.solid("M0 6 L44 30 L34 34 L36 44 L4 16 Z", "#f0a53a", line=3.4, rim=1.8)
+            d.solid("M0 0 C12 -40 62 -48 66 -22 C68 0 30 10 0 0 Z", "#ffcf5c", line=3.4, rim=2.6, shine=0.85)
+            d.path("M10 -6 C26 -22 44 -28 52 -20", fill="none", stroke="#b8681f", stroke_width=2.6, stroke_linecap="round")
+
+        d.group(bow, transform=f"translate(132 104) scale({flip} 1)")
+    d.solid(circle(132, 102, 13), "#ffb83c", line=3.4, rim=2)
 
 
 def medal(d):
-    d.solid("M126 30 H148 L158 80 H138 Z", "#d9443a", line=3.4, rim=2).solid("M174 30 H152 L142 80 H162 Z", "#f0705a", line=3.4, rim=2)
-    d.solid(star_path(150, 104, 41, 12, 0.86), "#f0b03c", line=3.4, rim=2.4, shine=0.8).solid(circle(150, 104, 27), "#ffd76a", line=2.4, rim=2, shine=0.9)
-    d.solid(star_path(150, 105, 18), "#fff6d0", line=2.4, rim=1, outline="#a8641c")
+    d.solid("M196 146 H226 L240 200 H212 Z", "#d9443a", line=3.4, rim=2.2).solid("M262 146 H232 L218 200 H246 Z", "#f0705a", line=3.4, rim=2.2)
+    d.solid(star_path(229, 222, 48, 12, 0.86), "#f0b03c", line=3.4, rim=2.8, shine=0.8).solid(circle(229, 222, 32), "#ffd76a", line=2.6, rim=2.4, shine=0.9)
+    d.solid(star_path(229, 223, 22), "#fff6d0", line=2.6, rim=1.2, outline="#a8641c")
 
 
-d = Drawing(194, 172)
-gift(d), medal(d), twinkle(d, 182, 60, 8), twinkle(d, 20, 44, 7)
+def stage(d):
+    """The niche in which they stand: light falls from above on a round of velvet."""
+    niche = "M10 298 V70 Q10 10 70 10 H210 Q270 10 270 70 V298 Q270 306 262 306 H18 Q10 306 10 298 Z"
+    d.path(niche, fill=INK, stroke=INK, stroke_width=9).path(niche, fill=d.fade("#ffe39a", BRASS, "#8a5528"), stroke=d.fade("#ffe39a", BRASS, "#8a5528"), stroke_width=3.4)
+
+    def inside(d):
+        d.box(10, 10, 260, 300, fill=d.fade("#6a4596", "#4a3580", "#2a2258"))
+        for x, low in ((26, 60), (62, 110), (98, 150)):  # light from above, in three steps
+            d.path(f"M{140 - x * 0.3} 0 L{140 - low} 310 H{140 + low} L{140 + x * 0.3} 0 Z", fill=d.fade((0, "#ffe9c0", 0.42), (0.5, "#ffb8b0", 0.16), (1, "#ff9ab0", 0.05)))
+        d.disc(140, 150, 130, fill=d.glow((0, "#ffd9a0", 0.55), (0.5, "#f09aa8", 0.2), (1, "#a58ae6", 0)))
+        for y, rx, tone in ((290, 150, "#7c2c4e"), (268, 126, "#a83c5e")):  # two steps of velvet
+            d.path(f"M{140 - rx} {y} a{rx} 20 0 0 1 {2 * rx} 0 v22 a{rx} 20 0 0 1 {-2 * rx} 0 Z", fill=d.fade(tone, dark(tone, 0.5)), stroke=INK, stroke_width=3.4)
+            d.shape("ellipse", cx=140, cy=y, rx=rx, ry=20, fill=d.fade(light(tone, 0.3), tone, to=(0.6, 1)))
+            d.path(f"M{140 - rx} {y} a{rx} 20 0 0 0 {2 * rx} 0", fill="none", stroke="#f6c65a", stroke_width=3.2)
+
+    d.group(inside, clip_path=d.clip(niche))
+
+
+d = Drawing(280, 316)
+stage(d)
+d.group(lambda d: [gift(d), medal(d)], transform="translate(-4 20)")
+for x, y, wide, turn in ((52, 282, 30, -14), (94, 294, 24, 10)):
+    gem(d, x, y, wide, BLUE, turn)
+for x, y in ((150, 288), (176, 294), (164, 282)):
+    coin(d, x, y, 30)
+for x, y, r in ((44, 92, 9), (242, 110, 10), (206, 60, 7), (72, 52, 6)):
+    twinkle(d, x, y, r, "#fff3c8")
 d.save("gifts")
+
+d = Drawing(26, 26)  # before each of them
+d.solid(star_path(13, 13.6, 10.6, 5, 0.52), "#ffcf5c", line=2, rim=1.2, shine=0.85).save("mark")

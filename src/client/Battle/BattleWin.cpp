@@ -121,6 +121,7 @@ void layOutItems() {
             ui.drops.push_back({id, 1});
     }
     ui.items->clear();
+    find(layer.root(), "lab_nothing")->setVisible(ui.drops.empty());
     for (std::size_t i = 0; i < ui.drops.size(); ++i) {
         const NodePtr cell = cloneTree(*ui.cell);
         cell->setVisible(true);

@@ -8,7 +8,7 @@ struct Widgets {
     NodePtr panel, cell; // AccumuReward lists copies of the cell
 };
 ScreenLayer<Widgets> success, onlyVip, twice, loyalty;
-constexpr Color night{0, 0, 0, 235}; // these have no board: words behind would show through the light
+constexpr Color night{16, 13, 40, 232}; // these have no board: words behind would show through the light
 
 NodePtr load(ScreenLayer<Widgets>& layer, const std::string& name) {
     return layer.load(
@@ -17,7 +17,7 @@ NodePtr load(ScreenLayer<Widgets>& layer, const std::string& name) {
             ui.panel = find(root, "Panel_sign");
             onClick(root, "Button_ok", [name] { UIManager_Hide(name); });
             VectorAnimManager_Create(
-                {.path = "hero_jindi/hero_jindi", .src = find(root, "node_light"), .pos = {}, .scale = 0.9});
+                {.path = "prize_shines/prize_shines", .src = find(root, "node_light"), .pos = {}});
         },
         night);
 }
