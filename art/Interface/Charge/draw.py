@@ -127,7 +127,7 @@ def vault():
             d.box(x + 2, y + 2, 86, 36, 5, fill=d.rng.choice(("#54407c", "#4a3a74", "#5f4686", "#46386e")), fill_opacity=0.5)
             d.path(f"M{x + 6} {y + 4} h76", stroke="#a58ac4", stroke_width=1.6, stroke_opacity=0.25)
     for i in range(5):
-        x = 96 + i * 236
+        x = 141 + i * 234
         arch = lambda grow: f"M{x - 92 - grow} 556 V268 A{92 + grow} {92 + grow} 0 0 1 {x + 92 + grow} 268 V556 Z"
         d.path(arch(15), fill="#2a2048").path(arch(13), fill=d.fade("#a98ac0", "#7a5f9c", "#5a447c"))
         for k in range(9):

@@ -80,7 +80,7 @@ puff.group(billows, clip_path=puff.clip(inner, "translate(167 88) scale(1.75)"))
 puff.save("logo_cloud")
 
 # The sea of clouds below the maker's name, painted as the maps' are.
-sea = Ground(24, 0, size=(1136, 250))
+sea = Ground(24, 0, size=(1136, 250), sharp=0.6)
 for y, count, tones, size in ((120, 8, ("#c97f96", "#f0a89a", "#ffd9a8"), 46), (172, 7, ("#a56a94", "#e39a9c", "#ffd0a8"), 66), (232, 6, ("#7a5590", "#c486a4", "#ffc4a8"), 86)):
     sea.clouds(y, count, tones, size, 12)
     sea.box(0, y - size * 0.3, 1136, size * 1.6, fill=sea.fade((0, tones[0], 0), (0.5, tones[0], 0.55), (1, tones[0], 0.75)))

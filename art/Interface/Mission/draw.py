@@ -3,6 +3,7 @@
 import sys
 
 sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Effect/ground")
+from bars import padlock
 from paint import *
 
 VIOLET, FAR = ("#34205f", "#5f3ba0", "#a47fe8"), ("#35204f", "#4a2c70", "#8050a8")  # the mist, from its shade to its rim
@@ -32,3 +33,31 @@ for i in range(7):
     s = d.between(34, 58) * (0.6 if i in (0, 6) else 1)
     d.cloud(84 + i * 82 + d.between(-10, 10), 96 + d.between(-6, 10), s * 1.9, s, VIOLET)
 d.save("mist")
+
+
+def lair(lit):
+    """Where he waits, as a card: eyes in the mist, or a lock."""
+    frame = "M16 4 H168 Q180 4 180 16 V132 Q180 144 168 144 H16 Q4 144 4 132 V16 Q4 4 16 4 Z"
+    d = Ground(12, 0, size=(184, 148), sharp=1)
+    d.path(frame, fill=INK, stroke=INK, stroke_width=5).path(frame, fill=d.fade("#ffe39a", BRASS, "#8a5528") if lit else "#7a7fb4")
+
+    def inside(d):
+        d.box(0, 0, 184, 148, fill=d.fade("#2a1846", "#8a3350", "#e0683f") if lit else d.fade("#23264f", "#3a3d72", "#5a5f98"))
+        d.shine(92, 84, 84, "#ffa05a" if lit else "#8f96d0", 0.7)
+        tones, near = (FAR, VIOLET) if lit else (("#2c2f5c", "#3f4378", "#5f649c"), ("#33376a", "#4c5188", "#767cb4"))
+        for x, y, wide, high, of in ((20, 112, 54, 74, tones), (164, 112, 54, 78, tones), (92, 116, 62, 62, tones), (30, 136, 60, 46, near), (150, 138, 60, 48, near), (92, 142, 60, 34, near)):
+            d.cloud(x, y, wide, high, of)
+        if lit:
+            for side in (-1, 1):
+                d.shine(92 + side * 19, 66, 22, "#fff3d0", 0.7)
+                d.path(f"M{92 + side * 8} 72 L{92 + side * 32} 58 Q{92 + side * 30} 74 {92 + side * 17} 76 Q{92 + side * 10} 76 {92 + side * 8} 72 Z", fill="#fffbe8", stroke="#3a1f5c", stroke_width=2.4)
+        d.box(0, 84, 184, 64, fill=d.fade((0, "#140f2c", 0), (1, "#140f2c", 0.8)))
+
+    d.group(inside, clip_path=d.clip("M17 8 H167 Q176 8 176 17 V131 Q176 140 167 140 H17 Q8 140 8 131 V17 Q8 8 17 8 Z"))
+    if not lit:
+        d.group(lambda d: padlock(d, "#c9a25c"), transform="translate(68 22) scale(.82)")
+    return d
+
+
+lair(True).save("lair")
+lair(False).save("lair_off")

@@ -4,8 +4,8 @@ from frames import tile
 from icons import circle
 from pen import *
 
-gold = tile(("#a8672c", "#e8ab52", "#5c3420"))
-gold.box(2.5, 2.5, 55, 55, 11.5, fill=gold.fade("#d8973a", "#8f4f30"), stroke=LAMP, stroke_width=3)
+gold = tile("card_on")
+gold.box(4, 4, 52, 51, 10, fill=gold.fade((0, "#ffb84a", 0.85), (0.38, "#f09a5a", 0.7), (0.62, "#b8689a", 0.2), (1, "#7a6ad0", 0), to=(1, 0)))
 gold.save("diyimtiaomubeijing")
 tile("card").save("diermingtiaomubeijing")
 

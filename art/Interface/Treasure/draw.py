@@ -117,3 +117,28 @@ for y, count, tones, size in (
 ):
     sky.clouds(y, count, tones, size, 20)
 sky.save("treasure_bg")
+
+d = Ground(17, 0, size=(744, 252), sharp=0.8)  # where the guardians of a place stand in the mist
+edge = "M14 2 H730 Q742 2 742 14 V238 Q742 250 730 250 H14 Q2 250 2 238 V14 Q2 2 14 2 Z"
+
+
+def glade(d):
+    d.box(0, 0, 744, 252, fill=d.fade((0, "#25265e"), (0.36, "#5a4a94"), (0.58, "#b8789c"), (0.66, "#e0a090")))
+    d.stars(40, 90)
+    d.shine(372, 150, 330, "#ffc8a0", 0.5, 0.5)
+    for x, y, wide, high in ((60, 150, 120, 62), (250, 154, 110, 44), (520, 154, 130, 50), (700, 150, 110, 66)):
+        d.cloud(x, y, wide, high, ("#5a4a8c", "#7f68ac", "#b890bc"))
+    for x, s in ((24, 1.1), (86, 0.8), (150, 0.6), (618, 0.65), (680, 0.9), (734, 1.15)):
+        d.pine(x, 166, s, ("#2c3560", "#46527c"))
+    d.box(0, 158, 744, 96, fill=d.fade("#5f7a6c", "#3a4a60", "#2a3050"))
+    d.shade(372, 206, 330, 40, "#ffd8a0", 0.3)
+    for x, y, rx, tone in ((150, 180, 150, "#7a9478"), (560, 184, 160, "#7a9478"), (330, 236, 220, "#26304c"), (640, 236, 140, "#26304c")):
+        d.shade(x, y, rx, 12, tone, 0.5)
+    d.blades(160, 11, ("#4f6f68", "#6a8a74", "#8aa884"), 90, x=(0, 744), opacity=0.9)
+    d.blades(252, 30, ("#1f2a44", "#2f4256", "#3f5a60"), 60, x=(0, 744), opacity=0.95)
+    d.box(0, 0, 744, 252, fill=d.glow((0, "#14102c", 0), (0.6, "#14102c", 0), (1, "#14102c", 0.5), r=0.75))
+
+
+d.group(glade, clip_path=d.clip(edge))
+d.path(edge, fill="none", stroke="#1b1d3d", stroke_width=4)
+d.save("glade")

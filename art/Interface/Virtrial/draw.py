@@ -18,14 +18,28 @@ for state, lit in (("on", True), ("off", False)):
 title(300).save("bg_active_title_on")
 plate(300, 50).save("bg_active_tiltle_off")
 
-hall = Ground(37, 0)  # mist between the pillars of a hall that isn't there
-hall.box(0, 0, WIDE, HIGH, fill=hall.fade((0, "#1a1c44"), (0.5, "#3d3f86"), (0.8, "#7a6cb8"), (1, "#4a4590")))
-hall.stars(120, 260)
-hall.shine(568, 330, 460, "#9fd8ff", 0.5)
-for x in (60, 250, 886, 1076):
-    hall.path(f"M{x - 34} 640 L{x - 26} 130 H{x + 26} L{x + 34} 640 Z", fill=hall.fade("#8f9ae0", "#565cae", "#3a3c80", to=(1, 0.2)), fill_opacity=0.65)
-    hall.path(f"M{x - 42} 130 H{x + 42} V108 H{x - 42} Z", fill="#a9b4f0", fill_opacity=0.7)
-    hall.shine(x, 92, 90, "#bfe6ff", 0.7)
-for y, strength in ((420, 0.25), (520, 0.45), (610, 0.6)):
-    hall.mist(y, 90, "#cfd6ff", strength)
+hall = Ground(37, 0)  # an open hall above the clouds, at night: two rows of pillars, a crystal's light at its end
+hall.box(0, 0, WIDE, HIGH, fill=hall.fade((0, "#171a45"), (0.4, "#34367e"), (0.66, "#7a62b0"), (0.78, "#c08ab4"), (1, "#4a4088")))
+hall.stars(150, 300)
+hall.shine(568, 330, 420, "#8fe0ff", 0.6)
+hall.clouds(430, 6, ("#4f4690", "#7f68b0", "#c09ac8"), 64, 14)
+hall.path("M-10 650 L330 470 H806 L1146 650 Z", fill=hall.fade("#a99ad8", "#5f5aa4", "#35356e"))
+for i in range(1, 8):  # its floor
+    x = 330 + 476 * i / 8
+    hall.path(f"M{num(x)} 470 L{num(-10 + 1156 * i / 8)} 650", stroke="#3a3878", stroke_width=2.4, stroke_opacity=0.5)
+for y in (478, 494, 520, 560, 616):
+    hall.path(f"M0 {y} H1136", stroke="#3a3878", stroke_width=2, stroke_opacity=0.35)
+hall.shade(568, 560, 420, 60, "#bfe8ff", 0.5)
+for x, foot, size in ((356, 474, 0.5), (780, 474, 0.5), (262, 512, 0.72), (874, 512, 0.72), (66, 600, 1.16), (1070, 600, 1.16)):
+    s = size
+    body = f"M{num(x - 30 * s)} {foot} V-10 H{num(x + 30 * s)} V{foot} Z"
+    hall.shade(x + 20 * s, foot + 4 * s, 80 * s, 12 * s, "#1d1a4a", 0.6)
+    hall.path(body, fill=hall.fade((0, "#a9b0ee"), (0.3, "#7f84d0"), (0.75, "#4a4a98"), (1, "#35347a"), to=(1, 0)))
+    for k in (-0.45, 0.05, 0.5):
+        hall.path(f"M{num(x + 30 * s * k)} -10 V{foot}", stroke="#3a3880", stroke_width=3.4 * s, stroke_opacity=0.4)
+    for high, wide in ((0, 44), (-14, 37)):
+        hall.box(x - wide * s, foot + (high - 14) * s, 2 * wide * s, 15 * s, 3 * s, fill=hall.fade("#b9c0f4", "#6a6cb8", "#45458f", to=(1, 0.3)))
+    hall.shine(x, foot - 190 * s, 110 * s, "#ffd08a", 0.5)
+    hall.lantern(x, foot - 190 * s, 13 * s)
+hall.clouds(650, 6, ("#5a4f9c", "#8a78c0", "#c9b0dc"), 46, 6)
 hall.save("trial_bg")
