@@ -49,7 +49,7 @@ void FortfieldPointBossShow_Show() {
         AttackOnFortfieldPoint_ShowName(find(layer->root, "Image_bossName" + std::to_string(day)), row);
         heroes.push_back(boss->getInt("HeroId"));
     }
-    layer->bosses.show(heroes, 1.25, true);
+    layer->bosses.show(heroes, 1.35, true);
 }
 } // namespace
 
