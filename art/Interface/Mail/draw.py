@@ -17,3 +17,13 @@ d.solid("M10 30 H90 V48 H10 Z", "#e8742c", line=3.5, rim=2.2)
 d.solid("M42 30 H58 V90 H42 Z", BRASS, line=3, rim=1.8)
 d.solid("M50 30 C30 30 20 8 34 8 C46 8 50 22 50 30 C50 22 54 8 66 8 C80 8 70 30 50 30 Z", LAMP, line=3.5, rim=1.8)
 d.save("gift")
+
+d = Drawing(150, 130)  # for whoever writes one
+d.shape("ellipse", cx=62, cy=118, rx=52, ry=8, fill=d.glow((0, "#7a5238", 0.5), (1, "#7a5238", 0)))
+d.solid("M34 66 H82 V78 Q96 84 96 100 V108 Q96 118 86 118 H30 Q20 118 20 108 V100 Q20 84 34 78 Z", "#4a6fb5", line=3.4, rim=2.6, fill=d.fade("#8fb0ee", "#4a6fb5", "#33458c", to=(0.7, 1)))
+d.solid("M30 58 H86 V70 H30 Z", BRASS, line=3.4, rim=2)
+d.shape("ellipse", cx=58, cy=58, rx=24, ry=6, fill="#1f1a3c", stroke=INK, stroke_width=3)
+d.solid(curve((56, 62, 0.2), (68, 40), (88, 18), (126, 4, 0.3), (132, 22), (120, 44), (94, 54), (72, 56)), "#fff6e0", line=3.4, rim=2.6, fill=d.fade("#ffffff", "#f4e2c4", "#e0a27a", to=(0.4, 1)))
+d.path("M56 62 Q84 36 122 12", fill="none", stroke="#a8603c", stroke_width=3)
+d.path("M88 44 l14 2 M98 34 l16 0 M80 50 l10 4", fill="none", stroke="#d9a880", stroke_width=2.4)
+d.save("quill")
