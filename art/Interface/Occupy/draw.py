@@ -45,21 +45,19 @@ for number in range(1, 7):
 def unrolled(d):
     """The map itself, for the way to it."""
     d.shape("ellipse", cx=95, cy=134, rx=88, ry=12, fill=d.glow((0, "#120f2e", 0.5), (1, "#120f2e", 0)))
-    d.solid("M20 24 H170 V126 H20 Z", PARCHMENT, line=3.4, rim=2.4, fill=d.fade("#fdf3dc", "#f2dfb4", "#d9b67c", to=(1, 1)))
+    d.solid("M20 24 H170 V126 H20 Z", PARCHMENT, line=2.8, rim=2.4, fill=d.fade("#fdf3dc", "#f2dfb4", "#d9b67c", to=(1, 1)))
     sheet = Ink(150, 102)
     sheet.group(lambda d: d.put(island(1)), transform="translate(4 2) scale(.4)").group(lambda d: d.put(island(6)), transform="translate(78 34) scale(.4)")
     sheet.path("M62 52 Q78 66 92 72", fill="none", stroke=CORAL, stroke_width=3, stroke_dasharray="1 7", stroke_linecap="round")
     swirl(sheet, 36, 84, 0.46), swirl(sheet, 112, 20, 0.46, -1)
     d.put(sheet, 20, 24)
     for y in (22, 128):
-        d.solid(f"M12 {y - 9} H178 Q184 {y} 178 {y + 9} H12 Q6 {y} 12 {y - 9} Z", "#e0b878", line=3.4, rim=2.4)
+        d.solid(f"M12 {y - 9} H178 Q184 {y} 178 {y + 9} H12 Q6 {y} 12 {y - 9} Z", "#e0b878", line=2.8, rim=2.4)
         for x in (8, 182):
-            d.solid(f"M{x - 6} {y - 6} h12 v12 h-12 Z", "#a8603c", line=3.4, rim=1.6)
+            d.solid(f"M{x - 6} {y - 6} h12 v12 h-12 Z", "#a8603c", line=2.8, rim=1.6)
 
 
-d = Drawing(190, 150)
-unrolled(d)
-d.save("map")
+Drawing(228, 180).group(unrolled, transform="scale(1.2)").save("map")
 
 
 
