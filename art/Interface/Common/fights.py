@@ -66,6 +66,6 @@ def shows():
     root = []
     for i, (name, node) in enumerate(cells):
         x, y = 71 + 142 * (i % 8), 590 - 100 * (i // 8)
-        node |= {"pos": [0, 4], "scale": 0.13 if "task_can" in name else 0.19 if name.startswith("hero_") and name.endswith("di") else 0.5}
+        node |= {"pos": [0, 4], "scale": 0.13 if "task_can" in name or name == "prize_shines" else 0.19 if name.startswith("hero_") and name.endswith("di") else 0.5}
         root.append({"pos": [x, y], "children": [node, {"type": "text", "style": "hint", "fontSize": 12, "text": name, "pos": [0, -42]}]})
     save("Shows", root)
