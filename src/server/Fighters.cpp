@@ -66,4 +66,19 @@ int Fighters_Power(const CardMap& side) {
     return power;
 }
 
+void Fighters_BringTo(CardMap& side, int power) {
+    const auto strengthen = [&](int share) {
+        for (const auto& [slot, card] : side) {
+            for (int stat = Card_MaxHP_Plus_P; stat < Card_MaxHP_Plus_P + 5; ++stat)
+                card->setInt(stat, card->getInt(stat) + share);
+            card->endCalc();
+            card->resetMaxHp();
+        }
+        return Fighters_Power(side);
+    };
+    constexpr int step = 1000;
+    const int before = Fighters_Power(side), after = strengthen(step);
+    if (after > before) strengthen((power - after) * step / (after - before));
+}
+
 int Fighters_Power(const Account& account) { return Fighters_Power(Fighters_Of(account, LineupType::LEVEL)); }

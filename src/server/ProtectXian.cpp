@@ -27,17 +27,19 @@ void tellOther(Caller& caller) {
     caller.send(message);
 }
 
-// From the last fighter of the arena up to one who is as strong as the player. He is whole, even if he is the same as
-// before.
+// From the last fighter of the arena evenly up to one who is a little stronger than the player. He is whole, even if he is
+// the same as before.
 void meetNext(Caller& caller) {
     Gauntlet& gauntlet = gauntletOf(caller);
-    constexpr int last = 999, variety = 15;
-    const int way = std::max(0, last - variety - Arena_FighterOf(Fighters_Power(caller.account)));
+    constexpr int first = 7, last = 999, variety = 15, hardest = 110; // percent of his own
+    const int least = Fighters_Power(BattleLineup_Dummy(last, 1)),
+              more = std::max(0, Fighters_Power(caller.account) * hardest / 100 - least);
     gauntlet.other.clear();
-    gauntlet.opponent =
-        gauntlet.stage > Gauntlet::stages
-            ? 0
-            : last - way * (gauntlet.stage - 1) / (Gauntlet::stages - 1) - caller.random(0, variety);
+    gauntlet.power = least + more * (gauntlet.stage - 1) / (Gauntlet::stages - 1);
+    gauntlet.opponent = gauntlet.stage > Gauntlet::stages
+                            ? 0
+                            : std::clamp(Arena_FighterOf(gauntlet.power), first, last - variety) + variety -
+                                  caller.random(0, variety);
     tellOther(caller);
 }
 
@@ -112,7 +114,7 @@ void fight(Caller& caller, CLgcIBuff& reader) {
     const bool waits = !gauntlet.isOver() && gauntlet.stage <= Gauntlet::stages && !gauntlet.chest;
     if (reader.failed()) return;
     if (!waits || opponent != ArenaDummy_ActorId(gauntlet.opponent)) return sendState(caller);
-    const CardMap side = BattleLineup_Dummy(gauntlet.opponent, 1);
+    const CardMap side = ProtectXian_Opponent(gauntlet);
     CLgcOBuff message = LgcOBuff_New(MsgId_Lgc_ProtectXian_Fight);
     message.outputByte(1).outputUInt(static_cast<std::int64_t>(side.size()));
     for (const auto& [slot, card] : side) Fighter_Write(message, card->getAttrs(), FighterForm::Gauntlet);
@@ -198,6 +200,13 @@ void newDay(Caller& caller) {
     if (!gauntlet.ended) gauntlet = {};
 }
 } // namespace
+
+// The strongest of the arena are no match for who has long been its first.
+CardMap ProtectXian_Opponent(const Gauntlet& gauntlet, int firstSlot) {
+    CardMap side = BattleLineup_Dummy(gauntlet.opponent, firstSlot);
+    if (Fighters_Power(side) < gauntlet.power) Fighters_BringTo(side, gauntlet.power);
+    return side;
+}
 
 CLgcOBuff ProtectXian_Settle(Caller& caller, bool won, int stars) {
     Gauntlet& gauntlet = gauntletOf(caller);

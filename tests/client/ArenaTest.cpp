@@ -11,6 +11,7 @@
 #include "player/EntityClient.h"
 #include "player/LineupPart.h"
 #include "PlayStand.h"
+#include "server/Fighters.h"
 #include "server/Lineup.h"
 #include "server/Mail.h"
 #include "server/ModeAnswers.h"
@@ -406,6 +407,26 @@ TEST_F(GauntletTest, WoundsStayOnBothSidesUntilItBeginsAnew) {
     ASSERT_TRUE(opens("ProtectXianMain"));
     EXPECT_TRUE(ProtectXianFight->tabRetOther.empty()) << "and so does the same one";
     expectRefusal("btn_replay", "今天不能再重新开始了");
+}
+
+TEST_F(GauntletTest, ItRisesEvenlyToWhoIsALittleStrongerThanThePlayer) {
+    for (const char* name : {"1001", "full"}) {
+        Account& account = login(name);
+        Gauntlet& gauntlet = account.of<Gauntlet>();
+        std::vector<int> powers;
+        for (int stage = 0; stage < Gauntlet::stages; ++stage) {
+            gauntlet = {.stage = stage, .chest = stage > 0};
+            serve(server.logic, stage == 0 ? MsgId_Lgc_ProtectXian_Request : MsgId_Lgc_ProtectXian_GetPrize,
+                  CLgcOBuff().outputUInt(stage));
+            ASSERT_EQ(gauntlet.stage, stage + 1);
+            powers.push_back(Fighters_Power(ProtectXian_Opponent(gauntlet)));
+        }
+        const int step = (powers.back() - powers.front()) / (Gauntlet::stages - 1);
+        for (std::size_t i = 1; i < powers.size(); ++i)
+            EXPECT_NEAR(powers[i] - powers[i - 1], step, 60 + step / 10) << name << ", stage " << i + 1;
+        EXPECT_GT(powers.back(), Fighters_Power(account)) << name;
+        restart();
+    }
 }
 
 TEST_F(GauntletTest, NobodyIsStrongEnoughOrNobodyIsLeftToFight) {

@@ -74,18 +74,7 @@ CardMap opponentOf(int power, int which, int level) {
     if (equal < first)
         for (const auto& [slot, card] : side)
             for (int skill = Card_Skill1; skill <= Card_Skill6; ++skill) card->setInt(skill, level);
-    const auto strengthen = [&](int share) {
-        for (const auto& [slot, card] : side) {
-            for (int stat = Card_MaxHP_Plus_P; stat < Card_MaxHP_Plus_P + 5; ++stat)
-                card->setInt(stat, card->getInt(stat) + share);
-            card->endCalc();
-            card->resetMaxHp();
-        }
-        return Fighters_Power(side);
-    };
-    constexpr int step = 1000;
-    const int before = Fighters_Power(side), after = strengthen(step);
-    strengthen((power - after) * step / (after - before));
+    Fighters_BringTo(side, power);
     return side;
 }
 
@@ -186,8 +175,8 @@ void printOthers(const std::vector<Life>& lives) {
 
 // The day on which a player is meant to win a stage of the later chapters.
 double dayOf(int stage, Manner manner) {
-    static constexpr std::pair<int, double> sensible[] = {{36, 2},  {50, 4},   {65, 7},  {80, 12},
-                                                          {90, 24}, {100, 36}, {110, 49}},
+    static constexpr std::pair<int, double> sensible[] = {{36, 2},  {50, 4},   {65, 7},  {78, 11},
+                                                          {88, 21}, {100, 40}, {110, 55}},
                                             careless[] = {{36, 3},  {50, 9},  {60, 17},  {70, 29},
                                                           {80, 45}, {88, 60}, {110, 200}};
     const auto& marks = manner == Manner::Careless ? careless : sensible;

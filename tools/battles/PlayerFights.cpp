@@ -163,7 +163,7 @@ void Player::runTheGauntlet() {
         for (const int hero : all)
             if (heroes.size() < 6 && stands(hero)) heroes.push_back(hero);
         Layout layout{.own = side(heroes),
-                      .waves = {BattleLineup_Dummy(gauntlet.opponent, 10)},
+                      .waves = {ProtectXian_Opponent(gauntlet, 10)},
                       .ownSkills = {2901, 2902, 0},
                       .type = BATTLE_TYPE::ProtectXian,
                       .seed = caller.random(1, 1'000'000)};

@@ -1,6 +1,8 @@
 #include "game/Battle/BattleLineup.h"
 #include "game/Battle/BuffPart.h"
+#include "game/Entity/Equip.h"
 #include "game/Scp/Scp.h"
+#include <utility>
 
 void BattleLineup_Ready(Card& card, int slot) {
     card.setPos(slot);
@@ -19,6 +21,14 @@ CardPtr BattleLineup_Copy(const Card& hero, int slot) {
     return card;
 }
 
+namespace {
+// A card asks what its hero wears; the player who is here may have the same hero.
+struct WearsNothing {
+    decltype(EquipState::worn) before = std::exchange(Equip.worn, {});
+    ~WearsNothing() { Equip.worn = std::move(before); }
+};
+} // namespace
+
 CardPtr BattleLineup_Hero(int slot, int hero, int level, int star, int advance, int skillLevel) {
     Card::Record record{{{Card_Id, hero},
                          {Card_Guid, hero},
@@ -27,6 +37,7 @@ CardPtr BattleLineup_Hero(int slot, int hero, int level, int star, int advance, 
                          {Card_AdvanceLevel, advance}}};
     for (int skill = Card_Skill1; skill <= Card_Skill6; ++skill)
         record.values.emplace_back(skill, skillLevel);
+    const WearsNothing himself;
     auto card = std::make_shared<Card>();
     card->initForRecord(record);
     BattleLineup_Ready(*card, slot);
