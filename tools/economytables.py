@@ -1,6 +1,6 @@
 #!/usr/bin/env python3
 """Writes the numbers and the derived rows of cfg_leechdom, cfg_complexitem, cfg_equipment, cfg_smelt, cfg_giftreward
-(chests), cfg_prize, cfg_corpsicon, cfg_protectxianmatching and cfg_protectxianreward.
+(chests), cfg_prize, cfg_corpsicon, cfg_protectxianmatching and cfg_protectxianreward, and the souls in cfg_shopgrop.
 
 Names and descriptions of materials and equipment are edited in the CSVs: a run keeps them and works out the rest.
 The other shop, price and reward tables follow no rule and are edited by hand as they are.
@@ -68,6 +68,11 @@ GAUNTLET_GOLD = (10100, 12200, 16200, 20300, 26400, 34500)  # stages 1 and 2, 3 
 GAUNTLET_MOST = 16200  # gold of one stage: more of it than anybody can spend
 GAUNTLET_MEDAL = (0, 0, 0, 100, 0, 150, 0, 200, 0, 250, 0, 400)
 GAUNTLET_TIER = {3: 1.0, 4: 1.3, 5: 1.6, 6: 2.0}
+
+# The common shop sells souls for gold: of the heroes whom everybody meets, so that there is always one that is wanted.
+SHOP_SOULS = {46: 1, 47: 5, 48: 7, 49: 3, 50: 9, 51: 26, 52: 8, 53: 20, 54: 2}  # by row of cfg_shopgrop
+SOULS, SOUL_GOLD = 3, 3000
+SHELVES = {1001: (1, 8, 9, 2, 8, 9, 3, 8, 9, 4, 8, 9, 5, 8, 9, 6, 8, 9, 7, 8)}  # by shop: where its ordinary goods come from
 
 
 # --- Reading and writing ---------------------------------------------------------------------------------------
@@ -220,11 +225,18 @@ def gauntlet(rewards, matching):
                      HighFC=min(4500 + 275 * (level - 30), 10000))
 
 
+def shops(goods, shelves):
+    for row, hero in SHOP_SOULS.items():
+        goods.set(row, ItemId=1000 + hero, ItemNumber=SOULS, PayType=1, SellPrice=SOULS * SOUL_GOLD)
+    for shop, boards in SHELVES.items():
+        shelves.set(shop, OrdinaryItemId=boards)
+
+
 def main():
     names = ('cfg_leechdom cfg_complexitem cfg_equipment cfg_smelt cfg_giftreward cfg_prize cfg_corpsicon '
-             'cfg_protectxianreward cfg_protectxianmatching').split()
+             'cfg_protectxianreward cfg_protectxianmatching cfg_shopgrop cfg_shoppro').split()
     tables = {name: Table(name) for name in names}
-    leechdom, recipes, equipment, smelting, gifts, prizes, icons, rewards, matching = tables.values()
+    leechdom, recipes, equipment, smelting, gifts, prizes, icons, rewards, matching, goods, shelves = tables.values()
     heroes = [row for key, row in Table('cfg_hero').rows.items() if int(row['HeroSoulId'])]  # monsters have no soul
 
     pieces(equipment)
@@ -233,6 +245,7 @@ def main():
     smelt(smelting)
     chests(gifts)
     gauntlet(rewards, matching)
+    shops(goods, shelves)
     for hero in heroes:
         key = int(hero['Id'])
         prizes.set(key, Explanatory=hero['Name'] + '的灵魂石', PrizeMod=1, Totality=1, ResourceId=[1000 + key] + [0] * 19,

@@ -56,6 +56,7 @@ def make():
         star, stage = (3, 4) if level > 38 else (2, 3) if level > 32 else (2, 2) if level > 16 else (1, 1)
         heroes = [hero for hero in lineup if hero]
         factors = [180] * 5 if id <= 6 else factors_for(heroes, level, star, stage, wanted)
+        assert min(factors) >= 100, f'{id} is weaker than his level: a card takes no less'
         shown = 4586 + 140 * (level - 41) + id % 2 if id <= 6 else power(heroes, level, star, stage, factors)
         filled = lambda value: [value if hero else 0 for hero in lineup]
         dummy_table.add(id, Level=level, Ranking=id, AttackNum=shown, Lineup=lineup, LineupHeroStarLevel=filled(star),
