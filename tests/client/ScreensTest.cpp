@@ -4,12 +4,18 @@
 #include "client/ScreenList.h"
 #include "client/Settings.h"
 #include "core/Log.h"
+#include "engine/App.h"
 #include "engine/Harness.h"
+#include "engine/Label.h"
+#include "engine/Texture.h"
+#include "engine/Views.h"
 #include "EnterAs.h"
 #include "player/EntityClient.h"
+#include "Samples.h"
 #include "TempPath.h"
 #include "ui/Screen.h"
 #include "ui/StartScene.h"
+#include <algorithm>
 #include <cmath>
 #include <gtest/gtest.h>
 
@@ -83,3 +89,104 @@ TEST_P(Screens, OpenWithoutAnErrorAndLeaveNothingBehind) {
 }
 INSTANTIATE_TEST_SUITE_P(Of, Screens, testing::Values("", "new", "1001", "1002", "full"),
                          [](const auto& test) { return std::string(*test.param ? test.param : "nobody"); });
+
+static double luminance(double red, double green, double blue) {
+    const auto linear = [](double part) {
+        part /= 255;
+        return part <= 0.04045 ? part / 12.92 : std::pow((part + 0.055) / 1.055, 2.4);
+    };
+    return 0.2126 * linear(red) + 0.7152 * linear(green) + 0.0722 * linear(blue);
+}
+static double contrast(double one, double other) {
+    return (std::max(one, other) + 0.05) / (std::min(one, other) + 0.05);
+}
+
+// In the sun small letters are read when they are 4.5 times as bright or dark as what lies around them, large ones at 3.
+// The ground is what the screen shows without its letters. What scrolls out below its list fades there.
+static std::string paleTexts(Node& layer, App& app) {
+    struct Written {
+        Label* label;
+        int opacity;
+    };
+    std::vector<Written> texts;
+    layer.visit([&](Node& node) {
+        auto* label = dynamic_cast<Label*>(&node);
+        if (label && !label->text().empty() && label->opacity() > 0 && label->visibleInTree())
+            texts.push_back({label, label->opacity()});
+    });
+    const Size screen = Director::get().screenPixels();
+    const int width = static_cast<int>(screen.width), height = static_cast<int>(screen.height);
+    app.drawFrame();
+    const Pixels written = readScreen(width, height);
+    for (const Written& text : texts) text.label->setOpacity(0);
+    app.drawFrame();
+    const Pixels bare = readScreen(width, height);
+    for (const Written& text : texts) text.label->setOpacity(text.opacity);
+
+    std::string found;
+    const Rect area = Director::get().visibleArea();
+    for (const auto& [label, opacity] : texts) {
+        const Rect box = label->toWorld().bounds({0, 0, label->size().width, label->size().height});
+        const auto fades = [&, y = box.y](const Node* list) {
+            return dynamic_cast<const ScrollView*>(list) && y < list->toWorld().apply({0, 0}).y + 24;
+        };
+        bool faded = false;
+        for (const Node* above = label; above && !faded; above = above->parent()) faded = fades(above);
+        if (faded) continue;
+        const auto column = [&](double x) {
+            return std::clamp(static_cast<int>((x - area.x) / area.width * width), 0, width);
+        };
+        const auto row = [&](double y) {
+            return std::clamp(static_cast<int>((area.y + area.height - y) / area.height * height), 0, height);
+        };
+        std::vector<double> ground;
+        for (int y = row(box.y + box.height); y < row(box.y); ++y)
+            for (int x = column(box.x); x < column(box.x + box.width); ++x) {
+                const std::size_t at = (static_cast<std::size_t>(y) * width + x) * 4;
+                if (!std::equal(&bare.rgba[at], &bare.rgba[at + 3], &written.rgba[at]))
+                    ground.push_back(luminance(bare.rgba[at], bare.rgba[at + 1], bare.rgba[at + 2]));
+            }
+        if (ground.size() < 20) continue; // scrolled away, or behind something
+        std::nth_element(ground.begin(), ground.begin() + ground.size() / 2, ground.end());
+        const TextStyle& style = label->style();
+        const auto lit = [&](int part) { return part + (255 - part) * style.sheen * 0.65; };
+        const double letters = luminance(lit(style.color.r), lit(style.color.g), lit(style.color.b));
+        double stands = contrast(letters, ground[ground.size() / 2]);
+        if (style.outline) {
+            const Color edge = style.outline->color;
+            stands = std::max(stands, contrast(letters, luminance(edge.r, edge.g, edge.b)));
+        }
+        if (stands < (style.size < 24 ? 4.5 : 3))
+            found += "\n  " + label->name + " \"" + label->text() + "\" stands out by " +
+                     std::to_string(stands).substr(0, 4);
+    }
+    return found;
+}
+
+TEST_P(Screens, TextsAreReadInTheSun) {
+    Harness game;
+    Harness::findProjectFiles();
+    Settings.writablePath = tempPath();
+    Settings.leadsNewcomers = false;
+    std::string why;
+    const auto app = App::open({.visible = false, .sound = false}, why);
+    ASSERT_TRUE(app) << why;
+    Nimbus_Start();
+    NimbusInit();
+    StartScene_End();
+    const std::string user = GetParam();
+    if (user != "new" && user != "full") GTEST_SKIP();
+    enterAs(accountOf(user));
+    for (const std::string& name : UINames()) {
+        if (!findScreen(name) || name == "NewbieGuide") continue;
+        giveSample(name);
+        UIManager_Show(name);
+        game.run(2);
+        const NodePtr layer = UIManager_LoadLayer(name);
+        ASSERT_TRUE(layer);
+        if (layer->running()) EXPECT_EQ(paleTexts(*layer, *app), "") << name;
+        unloadAll();
+        game.run(1);
+    }
+    Nimbus_End();
+}

@@ -84,7 +84,7 @@ void draw(const NodePtr& row, const Stage& stage, StageHint hint) {
     name->setY(alone ? row->size().height / 2 : name->position().y);
     for (const char* part : {"image_bg", "image_battle"}) {
         find<Widget>(row, part)->setBright(passed);
-        find(row, part)->setColor(passed ? Color{255, 255, 255} : Color{210, 192, 178});
+        find(row, part)->setColor(passed ? Color{255, 255, 255} : Color{240, 226, 212});
     }
 }
 
