@@ -101,7 +101,8 @@ static double contrast(double one, double other) {
     return (std::max(one, other) + 0.05) / (std::min(one, other) + 0.05);
 }
 
-// In the sun small letters are read when they are 4.5 times as bright or dark as what lies around them, large ones at 3.
+// In the sun small letters are read when they are 4.5 times as bright or dark as what lies around them, large or bold
+// ones at 3.
 // The ground is what the screen shows without its letters. What scrolls out below its list fades there.
 static std::string paleTexts(Node& layer, App& app) {
     struct Written {
@@ -156,7 +157,8 @@ static std::string paleTexts(Node& layer, App& app) {
             const Color edge = style.outline->color;
             stands = std::max(stands, contrast(letters, luminance(edge.r, edge.g, edge.b)));
         }
-        if (stands < (style.size < 24 ? 4.5 : 3))
+        const bool large = style.size >= (style.bold ? 19 : 24);
+        if (stands < (large ? 3 : 4.5))
             found += "\n  " + label->name + " \"" + label->text() + "\" stands out by " +
                      std::to_string(stands).substr(0, 4);
     }
