@@ -24,24 +24,39 @@ static void unloadAll() { // a screen may have loaded others
 }
 
 // On a phone of 135 x 76 mm a unit is 0.119 mm. A finger beside a widget means it, too (Touch.cpp), so that 34 units are
-// as good as 58. Smaller letters than 2.1 mm are not read in a hand.
+// as good as 58. Who slips off a button finds nothing else for another millimetre. Smaller letters than 2.1 mm are not read in a hand.
 static std::string notForAHand(Node& layer) {
-    constexpr double thumb = 34, letter = 17.5;
+    constexpr double thumb = 34, letter = 17.5, slip = 8;
     std::string found;
+    std::vector<std::pair<Node*, Rect>> acting;
     layer.visit([&](Node& node) {
         if (!node.visibleInTree()) return;
         const Affine world = node.toWorld();
         const Rect box = world.bounds({0, 0, node.size().width, node.size().height});
         const auto* widget = dynamic_cast<const Widget*>(&node);
         const double least = std::min(box.width, box.height);
-        if (widget && widget->acts() && least < thumb)
-            found += "\n  " + node.name + " is " + std::to_string(std::lround(least)) + " wide";
+        if (widget && widget->acts()) {
+            acting.push_back({&node, box});
+            if (least < thumb)
+                found += "\n  " + node.name + " is " + std::to_string(std::lround(least)) + " wide";
+        }
         const auto* label = dynamic_cast<const Label*>(&node);
         const double size = label ? label->style().size * std::sqrt(std::abs(world.a * world.d)) : letter;
         if (label && !label->text().empty() && size < letter)
             found += "\n  " + node.name + " \"" + label->text() + "\" has letters of " +
                      std::to_string(size).substr(0, 4);
     });
+    for (std::size_t i = 0; i < acting.size(); ++i)
+        for (std::size_t j = 0; j < acting.size(); ++j) {
+            const auto& [one, a] = acting[i];
+            const auto& [other, b] = acting[j];
+            const double gap = std::max(
+                {a.x - b.x - b.width, b.x - a.x - a.width, a.y - b.y - b.height, b.y - a.y - a.height});
+            if (dynamic_cast<Button*>(one) && (j > i || !dynamic_cast<Button*>(other)) && gap > -1 &&
+                gap < slip - 0.5)
+                found += "\n  " + one->name + " and " + other->name + " are " +
+                         std::to_string(std::lround(gap)) + " apart";
+        }
     return found;
 }
 

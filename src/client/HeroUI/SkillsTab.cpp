@@ -22,6 +22,7 @@ void showIfAffordable(const NodePtr& row, const SkillRow& skill, int level, cons
     const bool affordable = Growth_SkillStep(skill, level, card.getInt(Card_Level)) != SkillStep::Ready ||
                             getHero()->isGoldEnough(Growth_SkillPrice(skill, level));
     find<Label>(row, "lab_cost")->setTextColor(affordable ? Color{246, 217, 138} : Color{255, 138, 112});
+    find<Widget>(row, "img_gold")->setBright(affordable); // not everybody sees that the number is red
 }
 
 // What the next level costs, or why there is none.
