@@ -4,6 +4,7 @@
 #include <exception>
 #include <functional>
 #include <string>
+#include <type_traits>
 #include <utility>
 
 // The call stack names who called what failed, a line each, the innermost first: who threw, not who caught. It is empty
@@ -16,7 +17,7 @@ void reportCurrentException(); // from inside a catch block
 // Calls the function when there is one. Answers false when it threw.
 template <class F, class... A>
 bool guarded(const F& function, A&&... arguments) {
-    if constexpr (requires { static_cast<bool>(function); })
+    if constexpr (std::is_pointer_v<F> || requires { function.operator bool(); })
         if (!function) return true;
     try {
         function(std::forward<A>(arguments)...);

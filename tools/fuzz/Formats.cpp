@@ -18,14 +18,6 @@
 namespace fs = std::filesystem;
 
 namespace {
-using Input = std::span<const std::uint8_t>;
-
-void require(bool right) {
-    if (!right) std::abort();
-}
-std::string_view textOf(Input input) { return {reinterpret_cast<const char*>(input.data()), input.size()}; }
-Bytes bytesOf(std::string_view text) { return {text.begin(), text.end()}; }
-
 // Where a loader finds the input under that name.
 struct InputFile {
     const std::string folder = fs::temp_directory_path() / ("nimbus-fuzz-file." + std::to_string(getpid()));

@@ -22,15 +22,6 @@
 namespace fs = std::filesystem;
 
 namespace {
-using Input = std::span<const std::uint8_t>;
-
-void require(bool right) {
-    if (!right) std::abort();
-}
-
-std::string_view textOf(Input input) { return {reinterpret_cast<const char*>(input.data()), input.size()}; }
-Bytes bytesOf(std::string_view text) { return {text.begin(), text.end()}; }
-
 // Reads fields in the order that the payload's own bytes name.
 void readFields(CLgcIBuff& in) {
     const auto kinds = in.payload();
