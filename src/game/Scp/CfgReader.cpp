@@ -1,4 +1,5 @@
 #include "game/Scp/CfgReader.h"
+#include <algorithm>
 #include <charconv>
 #include <optional>
 
@@ -27,7 +28,8 @@ class Lines {
   private:
     std::string cell() {
         if (at < text.size() && text[at] == '"') return quoted();
-        std::size_t end = std::min(text.find_first_of(",\r\n", at), text.size());
+        std::size_t end = at;
+        while (end < text.size() && text[end] != ',' && text[end] != '\r' && text[end] != '\n') ++end;
         std::string plain(text.substr(at, end - at));
         at = end;
         return plain;
@@ -56,6 +58,7 @@ std::optional<int> number(std::string_view text) {
 
 std::optional<std::vector<int>> numbers(std::string_view text) {
     std::vector<int> result;
+    result.reserve(text.empty() ? 0 : 1 + std::ranges::count(text, '|'));
     while (!text.empty()) {
         std::size_t end = std::min(text.find('|'), text.size());
         auto one = number(text.substr(0, end));
@@ -82,6 +85,10 @@ CfgTable CfgReader::read(const std::string& name, std::string_view text, std::ve
     for (std::size_t i = 0; i < kinds.size(); i++)
         if (kinds[i] != "int" && kinds[i] != "text" && kinds[i] != "ints")
             complain(i, "\"" + kinds[i] + "\" is no kind of column");
+    enum class Kind { Number, Text, Numbers };
+    std::vector<Kind> as;
+    for (const std::string& kind : kinds)
+        as.push_back(kind == "text" ? Kind::Text : kind == "ints" ? Kind::Numbers : Kind::Number);
 
     while (lines.next(cells)) {
         if (cells.size() == 1 && cells[0].empty() && kinds.size() > 1) continue; // an empty line
@@ -94,9 +101,9 @@ CfgTable CfgReader::read(const std::string& name, std::string_view text, std::ve
         row.columns = table.columns.get();
         row.cells.reserve(kinds.size());
         for (std::size_t i = 0; i < kinds.size(); i++) {
-            if (kinds[i] == "text") {
+            if (as[i] == Kind::Text) {
                 row.cells.emplace_back(std::move(cells[i]));
-            } else if (kinds[i] == "ints") {
+            } else if (as[i] == Kind::Numbers) {
                 auto list = numbers(cells[i]);
                 if (!list) complain(i, "\"" + cells[i] + "\" is no list of numbers");
                 row.cells.emplace_back(std::move(list).value_or(std::vector<int>()));

@@ -7,6 +7,7 @@
 struct CfgReader {
     // What is wrong is reported and left out: a cell reads 0 or empty, a row without a usable key is dropped.
     static CfgTable read(const std::string& name, std::string_view text, std::vector<CfgProblem>& problems);
+    static std::span<const CfgCell> cells(const CfgRow& row) { return row.cells; }
 };
 
 void fillRows(std::vector<CfgProblem>& problems); // the structs of Rows.h, from the loaded tables

@@ -16,24 +16,25 @@ template <class Row>
 void fill(int tableId, const std::vector<Field<Row>>& fields, std::vector<CfgProblem>& problems,
           bool columnsMayLack = false) {
     const CfgTable& table = *GetCfg(tableId);
-    for (const Field<Row>& field : fields)
-        if (table.column(field.column) < 0 && !columnsMayLack && table.count() > 0)
+    std::vector<int> places;
+    for (const Field<Row>& field : fields) {
+        places.push_back(table.column(field.column));
+        if (places.back() < 0 && !columnsMayLack && table.count() > 0)
             problems.push_back(
                 {table.name() + ".csv", 1, 0, std::string("the column ") + field.column + " is missing"});
+    }
     for (const CfgRow& from : table.rows()) {
         auto key = std::get_if<std::int64_t>(&from.key().it);
         if (!key) continue;
         Row& row = loaded<Row>[static_cast<int>(*key)];
-        for (const Field<Row>& field : fields) {
-            if (auto number = std::get_if<int Row::*>(&field.place)) {
-                row.*(*number) = from.getInt(field.column);
-            } else if (auto text = std::get_if<std::string Row::*>(&field.place)) {
-                row.*(*text) = from.getText(field.column);
-            } else {
-                auto list = from.getList(field.column);
-                (row.*std::get<std::vector<int> Row::*>(field.place)).assign(list.begin(), list.end());
-            }
-        }
+        const auto cells = CfgReader::cells(from);
+        for (std::size_t i = 0; i < fields.size(); ++i)
+            if (places[i] >= 0)
+                std::visit(
+                    [&]<class Kind>(Kind Row::*member) {
+                        if (const auto value = std::get_if<Kind>(&cells[places[i]])) row.*member = *value;
+                    },
+                    fields[i].place);
     }
 }
 
