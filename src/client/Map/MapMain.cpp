@@ -281,7 +281,10 @@ void show() {
     const bool turns = ui.pages->count() < newest || MapMain->isFromHome;
     while (ui.pages->count() < newest) addPage(kind, ui);
     MapMain->isFromHome = false;
+    const int before = ui.pages->page();
     if (turns) ui.pages->scrollToPage(newest - 1);
+    if (ui.pages->page() > before + 1)
+        ui.pages->jumpToRight(); // each page that it glided past would be loaded
     keepNearGrounds(*ui.pages);
     showStages(kind, ui);
     showPage(kind, ui);
