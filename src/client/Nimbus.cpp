@@ -37,7 +37,7 @@ static void findResources() {
     Files_SetWritablePath(Settings.writablePath, {"SaveData", "Nimbus"});
     Nimbus.writablePath = Files.writablePath;
     Nimbus.packagedPaths = Files.searchPaths;
-    const std::vector<std::string> first = {"Resources/Interface", "Resources"};
+    const std::vector<std::string> first = {Files.writablePath, "Resources/Interface", "Resources"};
     Files.searchPaths.insert(Files.searchPaths.begin(), first.begin(), first.end());
 }
 

@@ -5,9 +5,10 @@
 #include <filesystem>
 #include <fstream>
 #include <map>
-#include <set>
+#include <mutex>
 #include <sys/file.h>
 #include <unistd.h>
+#include <utility>
 
 namespace fs = std::filesystem;
 
@@ -28,14 +29,18 @@ void Files_Patched() { ++Files.patches; }
 bool FilesSeen::outdated() {
     if (patches == Files.patches && searchPaths == Files.searchPaths) return false;
     searchPaths = Files.searchPaths;
-    patches = Files.patches;
-    return true;
+    std::vector<std::string> there;
+    for (std::error_code ignored; const std::string& folder : searchPaths)
+        if (fs::is_directory(folder, ignored)) there.push_back(folder);
+    const bool same = std::exchange(patches, Files.patches) == Files.patches && folders == there;
+    folders = std::move(there);
+    return !same;
 }
 
-static std::optional<std::string> lookFor(std::string_view name) {
+static std::optional<std::string> lookFor(std::string_view name, const std::vector<std::string>& folders) {
     fs::path relative = below(name);
     if (relative.empty()) return std::nullopt;
-    for (const std::string& folder : Files.searchPaths) {
+    for (const std::string& folder : folders) {
         fs::path path = fs::path(folder) / relative;
         std::error_code ignored;
         if (fs::is_regular_file(path, ignored)) return path.string();
@@ -43,13 +48,15 @@ static std::optional<std::string> lookFor(std::string_view name) {
     return std::nullopt;
 }
 
-// The system takes long to answer, and the same few names are asked for in mid-game.
+// The system takes long to answer, and the same few names are asked for in mid-game. Pictures are read on threads.
 std::optional<std::string> Files_Find(std::string_view name) {
+    static std::mutex one;
+    const std::lock_guard lock(one);
     static FilesSeen seen;
     static std::map<std::string, std::optional<std::string>, std::less<>> known;
     if (seen.outdated()) known.clear();
     auto found = known.find(name);
-    if (found == known.end()) found = known.emplace(name, lookFor(name)).first;
+    if (found == known.end()) found = known.emplace(name, lookFor(name, seen.folders)).first;
     return found->second;
 }
 
@@ -65,17 +72,17 @@ std::string Files_PlainName(std::string_view name) {
     return plain;
 }
 
-std::vector<std::string> Files_List(std::string_view folder, std::string_view extension) {
-    std::set<std::string> names;
-    fs::path relative = below(folder);
-    if (relative.empty() && !folder.empty()) return {};
+std::map<std::string, std::vector<std::string>> Files_List(std::string_view folder) {
+    std::map<std::string, std::vector<std::string>> files;
+    const fs::path relative = below(folder);
+    if (relative.empty()) return files;
     for (const std::string& root : Files.searchPaths) {
         std::error_code ignored;
         for (const auto& entry : fs::directory_iterator(fs::path(root) / relative, ignored))
-            if (entry.is_regular_file(ignored) && entry.path().extension() == fs::path(extension))
-                names.insert(entry.path().filename().string());
+            if (entry.is_regular_file(ignored))
+                files[entry.path().filename().string()].push_back(entry.path().string());
     }
-    return {names.begin(), names.end()};
+    return files;
 }
 
 void Files_SetWritablePath(std::string path, const std::vector<std::string>& foldersToMake) {

@@ -2,6 +2,7 @@
 // packaged one. Pictures, layouts, fonts, sounds and tables are all found this way.
 #pragma once
 #include <cstdint>
+#include <map>
 #include <memory>
 #include <optional>
 #include <span>
@@ -21,7 +22,8 @@ void Files_Patched();
 // Kept by whoever remembers what files said.
 class FilesSeen {
   public:
-    bool outdated(); // answers true once after the search list or the files have changed
+    bool outdated(); // answers true once after the files, or the folders that hold them, have changed
+    std::vector<std::string> folders; // of the search list, those that are there
   private:
     std::vector<std::string> searchPaths;
     int patches = -1;
@@ -32,8 +34,8 @@ class FilesSeen {
 std::optional<std::string> Files_Find(std::string_view name);
 // Without its extension and without separators too many: each loader adds its own extension.
 std::string Files_PlainName(std::string_view name);
-std::vector<std::string> Files_List(std::string_view folder,
-                                    std::string_view extension); // names, of all folders
+// What lies in a folder of all search folders: the paths under each name, the first that is found in front.
+std::map<std::string, std::vector<std::string>> Files_List(std::string_view folder);
 void Files_SetWritablePath(std::string path, const std::vector<std::string>& foldersToMake);
 
 enum class ReadResult { Ok, NoFile, Failed };

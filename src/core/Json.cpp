@@ -36,21 +36,22 @@ std::optional<Json> parseJson(std::string_view text, std::string* error) {
 
 // Where the value that begins there ends: at the comma or the bracket behind it.
 static std::size_t endOfValue(std::string_view text, std::size_t at) {
-    int depth = 0;
-    for (bool inText = false; at < text.size(); ++at) {
-        const char letter = text[at];
-        if (inText && letter == '\\')
-            ++at;
-        else if (letter == '"')
-            inText = !inText;
-        else if (inText)
-            continue;
-        else if (letter == '[' || letter == '{')
+    for (int depth = 0; at < text.size(); ++at) {
+        switch (text[at]) {
+        case '"':
+            while (++at < text.size() && text[at] != '"') at += text[at] == '\\';
+            break;
+        case '[':
+        case '{':
             ++depth;
-        else if (depth == 0 && (letter == ',' || letter == '}' || letter == ']'))
-            return at;
-        else if (letter == ']' || letter == '}')
-            --depth;
+            break;
+        case ']':
+        case '}':
+            if (depth-- == 0) return at;
+            break;
+        case ',':
+            if (depth == 0) return at;
+        }
     }
     return text.size();
 }

@@ -1,3 +1,4 @@
+#include "core/Callback.h"
 #include "engine/BatchPainter.h"
 #include "engine/Director.h"
 #include "engine/GlyphSheets.h"
@@ -5,8 +6,13 @@
 #include <cstddef>
 #include <cstdio>
 #include <cstring>
+#include <deque>
 #include <epoxy/gl.h>
+#include <future>
 #include <map>
+#ifdef __GLIBC__
+#include <malloc.h>
+#endif
 #include <set>
 #include <stdexcept>
 
@@ -14,6 +20,7 @@ namespace {
 // Counts the contexts of this run; 0 while there is none, and then nothing on the card can be freed.
 struct GlState {
     int context = 0, made = 0, frame = 0;
+    int loadedAt = 0; // in which frame a texture came last
 };
 GlState Gl;
 std::set<const Texture*> FromFiles; // on the card, and could be loaded again; empty without a context
@@ -51,7 +58,7 @@ vec4 recolor(vec4 t) {
     return c;
 })";
 
-// Looks only at as many textures as the batch has.
+// Looks at no more textures than it has to.
 std::string fragmentSource(int textures, bool recolors) {
     std::string source = R"(
 #ifdef GL_FRAGMENT_PRECISION_HIGH
@@ -68,8 +75,7 @@ varying vec4 kind;
     for (int i = 0; i + 1 < textures; i++)
         source += "    if (kind.x < " + std::to_string(i) + ".5) return texture2D(t" + std::to_string(i) +
                   ", spot);\n";
-    source += textures ? "    return texture2D(t" + std::to_string(textures - 1) + ", spot);\n}\n"
-                       : "    return vec4(1.0);\n}\n";
+    source += "    return texture2D(t" + std::to_string(textures - 1) + ", spot);\n}\n";
     if (recolors) source += RecolorSource;
     source += R"(
 void main() {
@@ -169,32 +175,6 @@ void keepWithinBudget() {
     }
 }
 
-// In place: what is written lies before what is still to be read.
-void halve(Pixels& pixels) {
-    const int width = (pixels.width + 1) / 2, height = (pixels.height + 1) / 2;
-    const std::size_t line = std::size_t{4} * pixels.width;
-    std::uint8_t* to = pixels.rgba.get();
-    for (int y = 0; y < height; ++y) {
-        const std::uint8_t* upper = &pixels.rgba[line * 2 * y];
-        const std::uint8_t* lower = 2 * y + 1 < pixels.height ? upper + line : upper;
-        for (int x = 0; x < width; ++x, to += 4) {
-            const int left = 8 * x, right = 2 * x + 1 < pixels.width ? left + 4 : left;
-            // Two of the four colours at once, each with room for its sum.
-            std::uint32_t even = 0x00020002, odd = even;
-            for (const std::uint8_t* from : {upper + left, upper + right, lower + left, lower + right}) {
-                std::uint32_t pixel;
-                std::memcpy(&pixel, from, sizeof pixel);
-                even += pixel & 0x00ff00ff;
-                odd += pixel >> 8 & 0x00ff00ff;
-            }
-            const std::uint32_t mean = (even >> 2 & 0x00ff00ff) | (odd >> 2 & 0x00ff00ff) << 8;
-            std::memcpy(to, &mean, sizeof mean);
-        }
-    }
-    pixels.width = width;
-    pixels.height = height;
-}
-
 void createTexture(const Texture& texture, GLenum format, const void* pixels, int width, int height) {
     if (!texture.id || texture.context != Gl.context) glGenTextures(1, &texture.id);
     texture.context = Gl.context;
@@ -208,12 +188,29 @@ void createTexture(const Texture& texture, GLenum format, const void* pixels, in
                  pixels);
 }
 
+// New memory costs more than unpacking a picture into it. What the pictures of a frame were unpacked in serves the next
+// one, and goes back to the system in the first frame that needs none.
+#ifdef __GLIBC__
+void keepMemory() {
+    mallopt(M_MMAP_THRESHOLD, 32 << 20);
+    mallopt(M_TRIM_THRESHOLD, 256 << 20);
+}
+void returnMemory() { malloc_trim(0); }
+#else
+void keepMemory() {}
+void returnMemory() {}
+#endif
+
 // Programs and buffers; painters that draw into textures share them.
 class Device {
   public:
     Device() {
+        keepMemory();
         Gl.context = ++Gl.made;
         glGenBuffers(2, buffers);
+        // All before the first frame: a driver takes long for one.
+        for (const bool recolors : {false, true})
+            for (const int textures : {2, 8}) programs[{recolors, textures}] = link(textures, recolors);
     }
     ~Device() {
         for (auto& [what, program] : programs) glDeleteProgram(program.id);
@@ -221,16 +218,25 @@ class Device {
         Gl.context = 0;
         FromFiles.clear();
     }
-    const Program& program(int textures, bool recolors) {
-        int count = textures <= 2 ? textures : textures <= 4 ? 4 : 8;
-        auto& slot = programs[{count, recolors}];
-        if (!slot.id) slot = link(count, recolors);
-        return slot;
+    const Program& program(int textures, bool recolors) const {
+        return programs.lower_bound({recolors, textures})->second; // the smallest that is large enough
     }
     GLuint buffers[2]{};
 
   private:
-    std::map<std::pair<int, bool>, Program> programs;
+    std::map<std::pair<bool, int>, Program> programs;
+};
+
+// A picture on its way to the card: another core reads and unpacks it while the frame is still collected.
+struct Coming {
+    const Texture* texture;
+    bool half;
+    std::future<std::optional<Pixels>> pixels;
+
+    explicit Coming(const Texture& wanted) : texture(&wanted), half(wantsHalf(wanted)) {
+        pixels = std::async(
+            [&wanted, smaller = half] { return wanted.content ? wanted.content(smaller) : std::nullopt; });
+    }
 };
 
 class GlPainter : public BatchPainter {
@@ -239,6 +245,7 @@ class GlPainter : public BatchPainter {
         : device(std::move(shared)), upsideDown(flipped) {}
 
     DrawStatistics finish() override {
+        while (!coming.empty()) receive();
         glViewport(0, 0, target.width, target.height);
         glDisable(GL_DEPTH_TEST);
         glDisable(GL_CULL_FACE);
@@ -260,25 +267,31 @@ class GlPainter : public BatchPainter {
   protected:
     bool ready(const Texture& texture) override {
         texture.drawnAt = Gl.frame;
-        if (isOnCard(texture)) return true;
         if (texture.broken) return false;
+        if (isOnCard(texture)) return true;
         if (texture.render) {
             renderInto(texture);
             return true;
         }
-        load(texture);
-        return !texture.broken;
+        if (std::ranges::find(coming, &texture, &Coming::texture) == coming.end()) {
+            if (coming.size() == MostComing) receive();
+            coming.emplace_back(texture);
+        }
+        return true;
     }
 
   private:
-    static void load(const Texture& texture) {
-        auto pixels = texture.content ? texture.content() : std::nullopt;
-        texture.broken = !pixels || pixels->width != texture.width || pixels->height != texture.height;
-        if (texture.broken) return;
-        texture.half = wantsHalf(texture);
-        if (texture.half) halve(*pixels);
+    void receive() {
+        const Texture& texture = *coming.front().texture;
+        std::optional<Pixels> pixels;
+        guarded([&] { pixels = coming.front().pixels.get(); });
+        texture.half = coming.front().half;
+        coming.pop_front();
+        texture.broken = !pixels;
+        if (texture.broken) return createTexture(texture, GL_RGBA, "\0\0\0", 1, 1); // nothing, in this frame
         createTexture(texture, GL_RGBA, pixels->rgba.get(), pixels->width, pixels->height);
         FromFiles.insert(&texture);
+        Gl.loadedAt = Gl.frame;
     }
 
     void upload(GLenum kind, int buffer, const void* data, std::size_t bytes) {
@@ -348,6 +361,8 @@ class GlPainter : public BatchPainter {
         glDeleteFramebuffers(1, &frame);
     }
 
+    static constexpr std::size_t MostComing = 8; // each takes some MB
+    std::deque<Coming> coming;
     std::shared_ptr<Device> device;
     bool upsideDown; // textures hold their top row first
 };
@@ -379,7 +394,7 @@ void beginFrame(Painter& painter, Color background) {
 
 DrawStatistics endFrame(Painter& painter) {
     const DrawStatistics drawn = painter.finish();
-    ++Gl.frame;
+    if (Gl.loadedAt == Gl.frame++ - 1) returnMemory();
     keepWithinBudget();
     return drawn;
 }

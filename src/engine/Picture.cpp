@@ -7,6 +7,7 @@
 #include "engine/Texture.h"
 #include "engine/Theme.h"
 #include <fstream>
+#include <list>
 #include <map>
 #include <unordered_map>
 
@@ -15,24 +16,42 @@ constexpr double Density = 2; // a loose file is drawn at twice its size, as the
 constexpr int LargestSide = 8192;
 constexpr std::string_view PackedPage = ".zst"; // other pages are pictures with a size of their own
 
+struct Page {
+    std::string file;
+    Size pixels; // nothing yet, of a picture
+};
+
+struct Sheet {
+    Sheet(std::string from, std::string content) : path(std::move(from)), text(std::move(content)) {}
+    std::string path, text;
+    double density = 0;
+    std::vector<Page> pages;
+    std::string_view frames;
+};
+
+struct Entry {
+    Sheet* sheet;
+    std::string_view text; // read when its picture is asked for
+};
+
 struct Frame {
-    std::string page;
+    Page* page;
     double density;
     std::array<double, 8> place; // x, y, w, h, offset x, offset y, full width, full height: pixels, y down
     Insets stretch;
 };
 
 struct PicturesState {
-    std::map<std::string, Frame> frames;
-    std::map<std::string, std::string> byLastName; // "button_ok" of "Image/common/button_ok"
-    std::map<std::string, Size> pageSizes;
+    std::list<Sheet> sheets;
+    std::unordered_map<std::string, Entry> entries;
+    std::unordered_map<std::string_view, const Entry*> byLastName; // "button_ok" of "Image/common/button_ok"
     std::unordered_map<std::string, PicturePtr> known;
     std::map<std::string, std::optional<Json>> words; // by folder
     std::map<std::string, std::weak_ptr<Texture>> textures;
 };
 PicturesState Pictures;
 
-std::string lastName(const std::string& name) { return name.substr(name.rfind('/') + 1); }
+std::string_view lastName(std::string_view name) { return name.substr(name.rfind('/') + 1); }
 
 // The size stands in the first bytes of a PNG file.
 std::optional<Size> pixelSize(const std::string& path) {
@@ -55,55 +74,49 @@ std::shared_ptr<Texture> textureOf(const std::string& file, Size pixels) {
         texture->width = static_cast<int>(pixels.width);
         texture->height = static_cast<int>(pixels.height);
         texture->enlarged = file.starts_with("Sheets/Skeleton");
-        texture->content = [file, width = texture->width, height = texture->height] {
-            return file.ends_with(PackedPage) ? readPage(file, width, height) : readPixels(file);
+        texture->content = [file, width = texture->width, height = texture->height](bool half) {
+            if (file.ends_with(PackedPage)) return readPage(file, width, height, half);
+            const auto read = readPixels(file);
+            const bool fits = read && read->width == width && read->height == height;
+            return !fits ? std::nullopt : half ? halved(*read) : read;
         };
         slot = texture;
     }
     return texture;
 }
 
-void readFrame(const std::string& name, const Json& it, const std::vector<std::string>& pages,
-               double density) {
-    Frame frame{pages.at(it.at(0).get<std::size_t>()), density, {}, {}};
-    for (std::size_t i = 0; i < 8; i++) frame.place[i] = it.at(i + 1).get<double>();
-    for (std::size_t i = 9; i < it.size(); i++) {
-        if (it[i].is_number()) {
-            frame.density = it[i].get<double>();
-        } else {
-            auto edges = it[i].get<std::array<double, 4>>();
-            frame.stretch = {edges[0], edges[1], edges[2], edges[3]};
-        }
-    }
-    if (!(frame.density > 0)) throw std::runtime_error("no density: " + name);
-    Pictures.frames[name] = frame;
-    Pictures.byLastName.emplace(lastName(name), name);
+void logBroken(const Sheet& sheet, const std::exception& problem) {
+    Log_Once(LogLevel_Error, "the sheet index " + sheet.path + " is broken: " + problem.what());
+}
+
+Json valueOf(std::string_view text) {
+    std::string error;
+    auto value = parseJson(text, &error);
+    return value ? *std::move(value) : throw std::runtime_error(error);
 }
 
 // "Home-0.png" or ["Home-0.zst", width, height]
-std::string readPageEntry(const Json& it) {
-    if (it.is_string()) return "Sheets/" + it.get<std::string>();
-    const std::string file = "Sheets/" + it.at(0).get<std::string>();
-    const Size size{it.at(1).get<double>(), it.at(2).get<double>()};
-    if (!(size.width >= 1 && size.height >= 1 && size.width <= LargestSide && size.height <= LargestSide))
-        throw std::runtime_error("no size: " + file);
-    Pictures.pageSizes[file] = size;
-    return file;
+Page readPageEntry(const Json& it) {
+    if (it.is_string()) return {it.get<std::string>(), {}};
+    Page page{it.at(0).get<std::string>(), {it.at(1).get<double>(), it.at(2).get<double>()}};
+    const auto [width, height] = page.pixels;
+    if (!(width >= 1 && height >= 1 && width <= LargestSide && height <= LargestSide))
+        throw std::runtime_error("no size: " + page.file);
+    return page;
 }
 
-void readIndex(const std::string& file) {
-    std::string error;
-    auto index = parseJson(Files_Read("Sheets/" + file).bytes, &error);
-    try {
-        if (!index) throw std::runtime_error(error);
-        double density = index->at("density").get<double>();
-        if (!(density > 0)) throw std::runtime_error("no density");
-        std::vector<std::string> pages;
-        for (auto& page : index->at("pages")) pages.push_back(readPageEntry(page));
-        for (auto& [name, frame] : index->at("frames").items()) readFrame(name, frame, pages, density);
-    } catch (const std::exception& problem) {
-        Log_Once(LogLevel_Error, "the sheet index Sheets/" + file + " is broken: " + problem.what());
+bool readSheet(Sheet& sheet) try {
+    for (const auto& [name, value] : jsonMembers(sheet.text)) {
+        if (name == "density") sheet.density = valueOf(value).get<double>();
+        if (name == "pages")
+            for (const Json& page : valueOf(value)) sheet.pages.push_back(readPageEntry(page));
+        if (name == "frames") sheet.frames = value;
     }
+    if (!(sheet.density > 0)) throw std::runtime_error("no density");
+    return true;
+} catch (const std::exception& problem) {
+    logBroken(sheet, problem);
+    return false;
 }
 
 // All indexes are small and read at once, so that nobody has to know which sheet holds a picture.
@@ -111,18 +124,52 @@ void readIndexes() {
     static FilesSeen seen;
     if (!seen.outdated()) return;
     Pictures = {};
-    for (const std::string& file : Files_List("Sheets", ".json")) readIndex(file);
+    const auto files = Files_List("Sheets");
+    const auto isThere = [&](const Page& page) { return files.contains(page.file); };
+    for (const auto& [name, paths] : files) {
+        if (!name.ends_with(".json")) continue;
+        for (const std::string& path : paths) {
+            Sheet& sheet = Pictures.sheets.emplace_back(path, Files_ReadPath(path).bytes);
+            const bool whole = readSheet(sheet) && std::ranges::all_of(sheet.pages, isThere);
+            // A patch for an older game may have left one whose other pages are gone.
+            if (!whole && path != paths.back()) continue;
+            for (auto& [picture, text] : jsonMembers(sheet.frames)) {
+                const auto [entry, isNew] = Pictures.entries.try_emplace(picture, Entry{&sheet, text});
+                if (isNew) Pictures.byLastName.emplace(lastName(entry->first), &entry->second);
+            }
+            break;
+        }
+    }
 }
 
-const Frame* findFrame(const std::string& name, ResType type) {
+const Entry* findEntry(const std::string& name, ResType type) {
     for (const char* folder : {"", "Interface/"}) { // as the search order has it for files
-        auto frame = Pictures.frames.find(folder + name);
-        if (frame != Pictures.frames.end()) return &frame->second;
+        const auto entry = Pictures.entries.find(folder + name);
+        if (entry != Pictures.entries.end()) return &entry->second;
     }
     // The shared frames are asked for by their last name alone.
     if (type == ResType::File && name.find('/') != std::string::npos) return nullptr;
-    auto full = Pictures.byLastName.find(lastName(name));
-    return full == Pictures.byLastName.end() ? nullptr : &Pictures.frames[full->second];
+    const auto found = Pictures.byLastName.find(lastName(name));
+    return found == Pictures.byLastName.end() ? nullptr : found->second;
+}
+
+std::optional<Frame> readFrame(const Entry& entry) try {
+    const Json it = valueOf(entry.text);
+    Frame frame{&entry.sheet->pages.at(it.at(0).get<std::size_t>()), entry.sheet->density, {}, {}};
+    for (std::size_t i = 0; i < 8; i++) frame.place[i] = it.at(i + 1).get<double>();
+    for (std::size_t i = 9; i < it.size(); i++) {
+        if (it[i].is_number()) {
+            frame.density = it[i].get<double>();
+        } else {
+            const auto edges = it[i].get<std::array<double, 4>>();
+            frame.stretch = {edges[0], edges[1], edges[2], edges[3]};
+        }
+    }
+    if (!(frame.density > 0)) throw std::runtime_error("no density");
+    return frame;
+} catch (const std::exception& problem) {
+    logBroken(*entry.sheet, problem);
+    return std::nullopt;
 }
 
 bool fromFile(Picture& picture, const std::string& path) {
@@ -139,21 +186,20 @@ bool fromFile(Picture& picture, const std::string& path) {
 }
 
 bool fromFrame(Picture& picture, const Frame& frame) {
-    auto known = Pictures.pageSizes.find(frame.page);
-    if (known == Pictures.pageSizes.end()) {
-        auto path = Files_Find(frame.page);
-        auto size = path ? pixelSize(*path) : std::nullopt;
-        if (!size) Log_Once(LogLevel_Error, "the sheet " + frame.page + " is missing or broken");
-        known = Pictures.pageSizes.emplace(frame.page, size.value_or(Size{})).first;
+    const std::string file = "Sheets/" + frame.page->file;
+    Size& page = frame.page->pixels;
+    if (page.width <= 0) {
+        const auto path = Files_Find(file);
+        page = (path ? pixelSize(*path) : std::nullopt).value_or(Size{});
+        if (page.width <= 0) Log_Once(LogLevel_Error, "the sheet " + file + " is missing or broken");
     }
-    Size page = known->second;
     if (page.width <= 0) return false;
     auto [x, y, w, h, offsetX, offsetY, fullW, fullH] = frame.place;
     double d = frame.density;
     picture.size = {fullW / d, fullH / d};
     picture.solid = {offsetX / d, (fullH - offsetY - h) / d, w / d, h / d};
     picture.uv = {x / page.width, y / page.height, w / page.width, h / page.height};
-    picture.texture = textureOf(frame.page, page);
+    picture.texture = textureOf(file, page);
     return true;
 }
 
@@ -162,7 +208,7 @@ bool fromWord(Picture& picture) {
     const std::string folder = picture.name.substr(0, picture.name.rfind('/') + 1);
     auto& words = Pictures.words[folder];
     if (!words) words = parseJson(Files_Read(folder + "words.json").bytes).value_or(Json::object());
-    const auto word = words->find(lastName(picture.name));
+    const auto word = words->find(std::string(lastName(picture.name)));
     if (word == words->end() || !word->is_array() || word->size() != 2) return false;
     if (!word->at(0).is_string() || !word->at(1).is_string()) return false;
     picture.text = word->at(0);
@@ -174,12 +220,13 @@ bool fromWord(Picture& picture) {
 PicturePtr load(const std::string& name, ResType type) {
     auto picture = std::make_shared<Picture>();
     picture->name = name;
-    const Frame* frame = findFrame(name, type);
+    const Entry* entry = findEntry(name, type);
+    const auto frame = entry ? readFrame(*entry) : std::nullopt;
     if (frame) picture->stretch = frame->stretch;
     auto path = Files_Find(name + ".png");
     if (path ? fromFile(*picture, *path) : frame && fromFrame(*picture, *frame)) return picture;
-    if (!path && !frame && fromWord(*picture)) return picture;
-    if (!path && !frame) Log_Once(LogLevel_Warning, "there is no picture " + name);
+    if (!path && !entry && fromWord(*picture)) return picture;
+    if (!path && !entry) Log_Once(LogLevel_Warning, "there is no picture " + name);
     picture->missing = true;
     picture->size = {64, 64};
     picture->solid = {0, 0, 64, 64};
@@ -202,7 +249,7 @@ bool Pictures_Exists(std::string_view name, ResType type) {
     std::string plain = Files_PlainName(name);
     Picture word;
     word.name = plain;
-    return findFrame(plain, type) || Files_Find(plain + ".png") || fromWord(word);
+    return findEntry(plain, type) || Files_Find(plain + ".png") || fromWord(word);
 }
 
 void Pictures_LoadSheet(std::string_view) { readIndexes(); }

@@ -1,20 +1,12 @@
 #include "engine/Texture.h"
 #include "core/Files.h"
 #include "core/Log.h"
+#include <future>
 #include <png.h>
 #include <zstd.h>
 
-// The last room is used again once nobody else has it: new memory costs as much as unpacking a picture into it.
-Pixels::Pixels(int wide, int high) : width(wide), height(high) {
-    static std::shared_ptr<std::uint8_t[]> last;
-    static std::size_t room = 0;
-    if (last.use_count() != 1 || room < bytes()) {
-        last.reset();
-        last = std::make_shared_for_overwrite<std::uint8_t[]>(bytes());
-        room = bytes();
-    }
-    rgba = last;
-}
+Pixels::Pixels(int wide, int high)
+    : width(wide), height(high), rgba(std::make_shared_for_overwrite<std::uint8_t[]>(bytes())) {}
 
 static std::optional<Pixels> decode(const std::string& bytes) {
     constexpr png_uint_32 largestSide = 1 << 14;
@@ -40,12 +32,52 @@ std::optional<Pixels> readPixels(const std::string& file) {
     return pixels;
 }
 
-std::optional<Pixels> readPage(const std::string& file, int width, int height) {
+static void halve(const Pixels& pixels, std::uint8_t* to) {
+    const std::size_t line = std::size_t{4} * pixels.width;
+    for (int y = 0; y < pixels.height; y += 2) {
+        const std::uint8_t* upper = &pixels.rgba[line * y];
+        const std::uint8_t* lower = y + 1 < pixels.height ? upper + line : upper;
+        for (int x = 0; x < pixels.width; x += 2, upper += 8, lower += 8) {
+            const int right = x + 1 < pixels.width ? 4 : 0;
+            for (int i = 0; i < 4; ++i)
+                *to++ = static_cast<std::uint8_t>(
+                    (upper[i] + upper[i + right] + lower[i] + lower[i + right] + 2) / 4);
+        }
+    }
+}
+
+Pixels halved(const Pixels& pixels) {
+    Pixels half((pixels.width + 1) / 2, (pixels.height + 1) / 2);
+    halve(pixels, half.rgba.get());
+    return half;
+}
+
+// A large page is packed in strips, which several cores unpack at once.
+static bool unpack(std::string_view packed, int width, int height, bool half, std::uint8_t* into) {
+    constexpr int fewestRows = 16; // of all strips but the last
+    const std::size_t size = ZSTD_findFrameCompressedSize(packed.data(), packed.size());
+    if (ZSTD_isError(size)) return false;
+    const std::size_t line = std::size_t{4} * width;
+    const auto bytes = ZSTD_getFrameContentSize(packed.data(), size);
+    if (bytes > line * height || bytes % line != 0) return false;
+    const int rows = static_cast<int>(bytes / line);
+    const bool isLast = size == packed.size();
+    if (isLast ? rows != height : rows < fewestRows || rows % 2 != 0) return false;
+    std::future<bool> others;
+    if (!isLast)
+        others = std::async(unpack, packed.substr(size), width, height - rows, half,
+                            into + (half ? std::size_t{4} * ((width + 1) / 2) * (rows / 2) : bytes));
+    if (!half) return ZSTD_decompress(into, bytes, packed.data(), size) == bytes && (isLast || others.get());
+    const Pixels strip(width, rows);
+    if (ZSTD_decompress(strip.rgba.get(), bytes, packed.data(), size) != bytes) return false;
+    halve(strip, into);
+    return isLast || others.get();
+}
+
+std::optional<Pixels> readPage(const std::string& file, int width, int height, bool half) {
     const FileContent page = Files_Read(file);
-    Pixels pixels(width, height);
-    if (ZSTD_decompress(pixels.rgba.get(), pixels.bytes(), page.bytes.data(), page.bytes.size()) ==
-        pixels.bytes())
-        return pixels;
+    const Pixels pixels = half ? Pixels((width + 1) / 2, (height + 1) / 2) : Pixels(width, height);
+    if (unpack(page.bytes, width, height, half, pixels.rgba.get())) return pixels;
     Log_Once(LogLevel_Error, "the sheet " + file + " is missing or broken");
     return std::nullopt;
 }

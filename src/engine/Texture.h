@@ -19,14 +19,16 @@ struct Pixels {
 // Through the search list; nothing, and one log line with the name, when it is missing, broken or cut short.
 std::optional<Pixels> readPixels(const std::string& file);
 // The same of a page that the build has packed: its pixels alone, compressed. The sheet's index knows its size.
-std::optional<Pixels> readPage(const std::string& file, int width, int height);
+std::optional<Pixels> readPage(const std::string& file, int width, int height, bool half = false);
+Pixels halved(const Pixels& pixels);      // of half the size
 Pixels readScreen(int width, int height); // what was drawn last
 bool savePixels(const Pixels& pixels, const std::string& pngFile);
 
 // Loaded when first drawn, and again when the graphics context was made anew or others needed the room.
 struct Texture {
     int width = 0, height = 0;
-    std::function<std::optional<Pixels>()> content;   // where it comes from, or
+    // Where it comes from, in full or half as large, asked on another thread, or
+    std::function<std::optional<Pixels>(bool half)> content;
     std::function<void(Painter&)> render;             // who draws it, one unit to a pixel, or
     std::vector<std::uint8_t> letters;                // how much of each pixel a letter covers
     mutable int changedFrom = 1 << 30, changedTo = 0; // the rows of letters that are not yet on the card

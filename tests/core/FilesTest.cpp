@@ -31,7 +31,10 @@ TEST_F(FilesTest, APatchedFileShadowsThePackagedOne) {
     write("patch/Ini/a.csv", "patched");
     Files_Patched();
     EXPECT_EQ(Files_Read("Ini/a.csv").bytes, "patched");
-    EXPECT_EQ(Files_List("Ini", ".csv"), (std::vector<std::string>{"a.csv", "b.csv"}));
+    const std::string patched = root + "/patch/Ini/", packaged = root + "/game/Ini/";
+    EXPECT_EQ(Files_List("Ini"),
+              (std::map<std::string, std::vector<std::string>>{
+                  {"a.csv", {patched + "a.csv", packaged + "a.csv"}}, {"b.csv", {packaged + "b.csv"}}}));
 }
 
 TEST_F(FilesTest, FindsOnlyWhatLiesInTheSearchFolders) {

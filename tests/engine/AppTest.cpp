@@ -41,7 +41,7 @@ TEST(App, PicturesThatRestMakeRoomForOthers) {
         picture->texture = std::make_shared<Texture>();
         picture->texture->width = picture->texture->height = side;
         picture->texture->enlarged = true;
-        picture->texture->content = [&loaded] {
+        picture->texture->content = [&loaded](bool) {
             ++loaded;
             return Pixels(side, side);
         };

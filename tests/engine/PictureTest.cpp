@@ -74,15 +74,19 @@ TEST_F(PictureTest, TextThatBreathesIsDrawnOnce) {
     EXPECT_EQ(scale.next(*painter), 2) << "once it has come to rest it is crisp";
 }
 
+static std::string packed(const std::string& colours) {
+    std::string bytes(ZSTD_compressBound(colours.size()), '\0');
+    bytes.resize(ZSTD_compress(bytes.data(), bytes.size(), colours.data(), colours.size(), 1));
+    return bytes;
+}
+
 // Pages that a patch has left behind are pictures still.
 TEST_F(PictureTest, APageIsPackedPixelsOrAPicture) {
     Pixels pixels(2, 1);
     const std::string colours("\xff\x80\x00\xff\x00\x10\x20\x40", pixels.bytes());
     std::copy(colours.begin(), colours.end(), pixels.rgba.get());
-    std::string packed(ZSTD_compressBound(colours.size()), '\0');
-    packed.resize(ZSTD_compress(packed.data(), packed.size(), colours.data(), colours.size(), 1));
-    write("Sheets/new-0.zst", packed);
-    write("Sheets/cut-0.zst", packed.substr(0, packed.size() - 1));
+    write("Sheets/new-0.zst", packed(colours));
+    write("Sheets/cut-0.zst", packed(colours).substr(0, packed(colours).size() - 1));
     write("Sheets/old-0.png", "");
     ASSERT_TRUE(savePixels(pixels, *Files_Find("Sheets/old-0.png")));
     const auto index = [](const std::string& name, const std::string& page) {
@@ -97,14 +101,53 @@ TEST_F(PictureTest, APageIsPackedPixelsOrAPicture) {
         const PicturePtr picture = Pictures_Get(name);
         ASSERT_TRUE(picture->texture) << name;
         EXPECT_EQ(picture->size, (Size{2, 1})) << name;
-        const auto read = picture->texture->content();
+        const auto read = picture->texture->content(false);
         ASSERT_TRUE(read) << name;
         EXPECT_TRUE(std::equal(read->rgba.get(), read->rgba.get() + 4, colours.begin(), colours.begin() + 4,
                                [](std::uint8_t a, char b) { return a == static_cast<std::uint8_t>(b); }))
             << name;
     }
-    EXPECT_FALSE(Pictures_Get("Test/cut")->texture->content());
+    EXPECT_FALSE(Pictures_Get("Test/cut")->texture->content(false));
     EXPECT_TRUE(Pictures_Get("Test/wide")->missing);
+}
+
+TEST_F(PictureTest, ALargePageComesInStrips) {
+    constexpr int width = 2, strip = 16, height = 2 * strip + 1;
+    std::string colours;
+    for (int y = 0; y < height; ++y) colours += std::string(4 * width, static_cast<char>(y));
+    const std::size_t bytes = 4 * width * strip;
+    std::string page;
+    for (int i = 0; i < 3; ++i) page += packed(colours.substr(i * bytes, bytes));
+    write("Sheets/whole.zst", page);
+    write("Sheets/more.zst", page + packed(colours));
+    const auto whole = readPage("Sheets/whole.zst", width, height),
+               half = readPage("Sheets/whole.zst", width, height, true);
+    ASSERT_TRUE(whole && half);
+    EXPECT_EQ(std::string(whole->rgba.get(), whole->rgba.get() + whole->bytes()), colours);
+    EXPECT_EQ(half->width, 1);
+    EXPECT_EQ(half->height, strip + 1);
+    for (int y = 0; y <= strip; ++y)
+        EXPECT_EQ(half->rgba[4 * y], std::min(2 * y + 1, height - 1)) << "the mean of two rows, rounded up";
+    EXPECT_FALSE(readPage("Sheets/more.zst", width, height));
+    EXPECT_FALSE(readPage("Sheets/whole.zst", width, height + 1));
+}
+
+// A patch for an older game brought an index and the one page that had changed. The others went with that game.
+TEST_F(PictureTest, AnIndexWithoutItsPagesGivesWayToTheGamesOwn) {
+    const auto index = [](const std::string& pages, int size) {
+        const std::string side = std::to_string(size);
+        return R"({ "density": 1, "pages": )" + pages + R"(, "frames": { "Test/lamp": [0, 0, 0, )" + side +
+               ", " + side + ", 0, 0, " + side + ", " + side + "] } }";
+    };
+    write("Sheets/Test.json", index(R"([["Test-0.zst", 8, 8]])", 8));
+    write("Sheets/Test-0.zst", "");
+    write("patch/Sheets/Test-1.png", "");
+    write("patch/Sheets/Test.json", index(R"(["Test-0.png", "Test-1.png"])", 4));
+    Files.searchPaths.insert(Files.searchPaths.begin(), folder + "/patch");
+    EXPECT_EQ(Pictures_Get("Test/lamp")->size, (Size{8, 8}));
+    write("patch/Sheets/Test.json", index(R"([["Test-0.zst", 8, 8], "Test-1.png"])", 4));
+    Files_Patched();
+    EXPECT_EQ(Pictures_Get("Test/lamp")->size, (Size{4, 4})) << "one that has them counts, wherever they lie";
 }
 
 TEST_F(PictureTest, TextOutOfSightIsNotPrepared) {

@@ -101,17 +101,24 @@ void save(const fs::path& file, std::string_view bytes) { // whole or not at all
     fs::rename(beside, file);
 }
 
-// The pixels as the graphics card takes them: that is ten times faster to unpack than PNG, and as small.
+// The pixels as the graphics card takes them: that is ten times faster to unpack than PNG, and as small. A large page
+// comes in strips of about a megabyte, so that several cores can share it.
 std::string packed(cairo_surface_t* page) {
     constexpr int level = 12;
-    std::string pixels;
-    for (int y = 0; y < cairo_image_surface_get_height(page); y++)
-        for (const std::uint32_t pixel : std::span(row(page, y), cairo_image_surface_get_width(page)))
-            for (const int shift : {16, 8, 0, 24}) pixels += static_cast<char>(pixel >> shift);
-    std::string bytes(ZSTD_compressBound(pixels.size()), '\0');
-    const std::size_t size = ZSTD_compress(bytes.data(), bytes.size(), pixels.data(), pixels.size(), level);
-    if (ZSTD_isError(size)) throw std::runtime_error(ZSTD_getErrorName(size));
-    bytes.resize(size);
+    const int width = cairo_image_surface_get_width(page), height = cairo_image_surface_get_height(page);
+    const int most = std::max((1 << 18) / width, 16) & ~1;
+    std::string bytes;
+    for (int top = 0; top < height; top += most) {
+        std::string pixels;
+        for (int y = top; y < std::min(top + most, height); y++)
+            for (const std::uint32_t pixel : std::span(row(page, y), width))
+                for (const int shift : {16, 8, 0, 24}) pixels += static_cast<char>(pixel >> shift);
+        std::string strip(ZSTD_compressBound(pixels.size()), '\0');
+        const std::size_t size =
+            ZSTD_compress(strip.data(), strip.size(), pixels.data(), pixels.size(), level);
+        if (ZSTD_isError(size)) throw std::runtime_error(ZSTD_getErrorName(size));
+        bytes.append(strip, 0, size);
+    }
     return bytes;
 }
 

@@ -85,7 +85,7 @@ int Patches_Version() {
 
 void Patches_Use() {
     if (!Patches->whole) return;
-    const std::vector<std::string> first = {resources() + "/Interface", resources(), Files.writablePath};
+    const std::vector<std::string> first = {resources() + "/Interface", resources()};
     Files.searchPaths.insert(Files.searchPaths.begin(), first.begin(), first.end());
     const std::string mistakes = Settings_Read(resources() + "/Settings.json", true);
     if (!mistakes.empty()) Log_PrintError(mistakes);
