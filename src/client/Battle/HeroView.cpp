@@ -54,8 +54,11 @@ void HeroView::init() {
     fullScale = 0.85 * (row ? row->scale : 100) / 100;
     boneHeight = row ? row->BoneHeight : 0;
     const auto handler = [this](const FigureEvent& event) { EventHandler(event); };
-    skeletonNode = SkeletonManager_New(
-        {.name = figureOf(*card, slot), .src = self(), .completeFunc = handler, .eventFunc = handler});
+    skeletonNode = SkeletonManager_New({.name = figureOf(*card, slot),
+                                        .src = self(),
+                                        .showAnimation = !own(), // who is on the player's side runs in
+                                        .completeFunc = handler,
+                                        .eventFunc = handler});
     skeletonNode->update(0);
     const int walk = HeroController->WalkType;
     if (own() ? walk == BATTLE_APPEAR_TYPE::DynamicSreen : walk == BATTLE_APPEAR_TYPE::SideStaticSreen)
