@@ -1,5 +1,6 @@
-// What a player feels when a screen opens for the first time: each is opened once in a process of its own, and its
-// longest frame counts, in the thread's own milliseconds without the graphics driver's drawing.
+// What a player feels when a screen opens for the first time: each is opened in processes of its own, and its longest
+// frame counts, without the graphics driver's drawing. First stands how long it took, the best of three, since other
+// programs make it longer; then the work of the main thread alone, which they hardly change.
 //   bench-Opening [SCREEN [ACCOUNT]]    one of them; without a name all, the longest last
 // LogoTW is the first picture of all, Login brings the framework and the tables, Battle is a fight.
 // uses: client server
@@ -15,9 +16,9 @@
 #include <ctime>
 #include <fmt/format.h>
 
-static double worked() {
+static double milliseconds(clockid_t clock) {
     timespec now{};
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &now);
+    clock_gettime(clock, &now);
     return static_cast<double>(now.tv_sec) * 1e3 + static_cast<double>(now.tv_nsec) / 1e6;
 }
 
@@ -37,40 +38,44 @@ static int openOne(const std::string& screen, const std::string& account) {
         fmt::print(stderr, "{}\n", why);
         return 1;
     }
-    // The longest frame of the next two seconds; what opens the screen is part of the first.
-    const auto longestAfter = [&](const auto& opens) {
-        double longest = 0;
+    // The next two seconds; what opens the screen is part of the first frame.
+    double took = 0, worked = 0;
+    const auto measure = [&](const auto& opens) {
+        took = worked = 0;
         for (int frame = 0; frame < 60; ++frame) {
-            const double began = worked();
+            const double began = milliseconds(CLOCK_MONOTONIC), idle = milliseconds(CLOCK_THREAD_CPUTIME_ID);
             if (frame == 0) opens();
             Director::get().step(Harness::Frame);
             app->drawFrame();
-            longest = std::max(longest, worked() - began);
+            took = std::max(took, milliseconds(CLOCK_MONOTONIC) - began);
+            worked = std::max(worked, milliseconds(CLOCK_THREAD_CPUTIME_ID) - idle);
         }
-        return longest;
     };
     findProjectFiles();
-    double longest = longestAfter(Nimbus_Start);
+    measure(Nimbus_Start);
     if (screen != "LogoTW")
-        longest = longestAfter([] {
+        measure([] {
             NimbusInit();
             StartScene_End();
             UIManager_Show("Login");
         });
-    if (screen != "LogoTW" && screen != "Login")
-        longest = longestAfter([&] {
-            enterAs(accountOf(account));
+    if (screen != "LogoTW" && screen != "Login") {
+        const Account player = accountOf(account);
+        measure([&] {
+            enterAs(player);
             UIManager_Show("Home");
         });
-    if (screen == "Battle")
-        longest = longestAfter(startFight);
-    else if (screen != "LogoTW" && screen != "Login" && screen != "Home")
-        longest = longestAfter([&] {
-            giveSample(screen);
+    }
+    if (screen == "Battle") {
+        measure(startFight);
+    } else if (screen != "LogoTW" && screen != "Login" && screen != "Home") {
+        giveSample(screen); // with a server's work, which is no part of a frame
+        measure([&] {
             UIManager_Show(screen);
             UIManager_UnLoad("Loading"); // nobody answers here
         });
-    fmt::print("{:5.1f} ms  {}\n", longest, screen);
+    }
+    fmt::print("{:5.1f} ms {:5.1f} ms  {}\n", took, worked, screen);
     std::fflush(stdout);
     std::_Exit(0);
 }
@@ -85,10 +90,14 @@ int main(int count, char** words) {
     for (const CfgRow& row : GetCfg(cfg_interface)->rows())
         if (findScreen(row.getText("Name"))) screens.push_back(row.getText("Name"));
     for (const std::string& screen : screens) {
-        std::FILE* child = popen((words[0] + (" " + screen)).c_str(), "r");
-        char line[100] = "";
-        lines.push_back(child && std::fgets(line, sizeof line, child) ? line : "  ?    " + screen + "\n");
-        if (child) pclose(child);
+        std::string best = "?                  " + screen + '\n';
+        for (int run = 0; run < 3; ++run) {
+            std::FILE* child = popen((words[0] + (" " + screen)).c_str(), "r");
+            char line[100] = "";
+            if (child && std::fgets(line, sizeof line, child)) best = std::min(best, std::string(line));
+            if (child) pclose(child);
+        }
+        lines.push_back(best);
     }
     std::ranges::sort(lines);
     for (const std::string& line : lines) fmt::print("{}", line);
