@@ -46,8 +46,6 @@ d.box(0, 0, 1136, 640, fill=d.fade("#2f2b66", "#5a3f7e", "#3a2a5e"))
 glow(d, 568, 250, 520, "#f2869a", 0.3)
 for x, y, wide in ((-30, 470, 330), (250, 520, 260), (480, 490, 300), (760, 525, 240), (930, 470, 300)):
     d.path(f"M{x} 640 V{y} L{x + wide / 2} {y - 74} L{x + wide} {y} V640 Z", fill="#2a2350", stroke=INK, stroke_width=3)
-    for k in range(3):
-        d.box(x + wide * (0.24 + 0.22 * k), y + 26, 24, 34, 5, fill=LAMP, fill_opacity=0.55)
 for y, sag in ((82, 90), (70, 190)):
     d.path(f"M-10 {y} Q568 {y + 2 * sag} 1146 {y}", fill="none", stroke=INK, stroke_width=3)
     for i in range(1, 12):
