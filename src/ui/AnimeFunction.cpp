@@ -1,9 +1,33 @@
 #include "ui/AnimeFunction.h"
 #include "core/Log.h"
-#include "engine/Action.h"
+#include "engine/Tween.h"
 #include "engine/VectorAnimation.h"
 #include "ui/AnimationManager.h"
+#include "ui/CellParts.h"
 #include "ui/Global.h"
+#include <algorithm>
+
+namespace {
+// Whatever ends it, the whole number stands there.
+struct Rise final : TimedAction {
+    static constexpr double time = 0.4;
+    double after;
+    std::int64_t from, to;
+    Rise(double wait, std::int64_t low, std::int64_t high)
+        : TimedAction(wait + time), after(wait), from(low), to(high) {}
+    void progress(Node& label, double share) override {
+        constexpr double pulse = 0.25;
+        const double risen = share == 1 ? 1 : std::max(0.0, (share * duration() - after) / time);
+        writeText(label.self(),
+                  std::to_string(from + static_cast<std::int64_t>(static_cast<double>(to - from) * risen)));
+        label.setZoom(1 + pulse * 4 * risen * (1 - risen));
+    }
+    void dropped(Node& label) override {
+        if (elapsed < duration()) progress(label, 1);
+        TimedAction::dropped(label);
+    }
+};
+} // namespace
 
 std::shared_ptr<Sprite> AnimeFunction_CreateAnim(const AnimOptions& options) {
     const std::string& name = options.fileName;
@@ -32,4 +56,18 @@ void AnimeFunction_ScrollNumbers(Label& label, std::int64_t target, int steps) {
         act::sequence({act::repeat(steps - 1, act::sequence({act::delay(secondsPerStep), act::call(step)})),
                        act::delay(secondsPerStep)}),
         [&label, target] { label.setText(std::to_string(target)); }, rollingTag);
+}
+
+void AnimeFunction_ShowPower(const NodePtr& label, std::int64_t power, std::int64_t whose, double after) {
+    constexpr int risingTag = 0x0E0005;
+    Value &seen = label->values["power"], &owner = label->values["whose"];
+    const bool same = seen.isInt() && owner == Value(whose);
+    if (same && label->running() && seen.toInt() == power) return; // perhaps still on its way
+    const bool rises = same && label->running() && seen.toInt() < power;
+    label->stopActions(risingTag);
+    writeText(label, std::to_string(rises ? seen.toInt() : power));
+    if (same && !label->running()) return; // it runs up once the player is there
+    if (rises) label->run(std::make_shared<Rise>(after, seen.toInt(), power), risingTag);
+    seen = power;
+    owner = whose;
 }

@@ -1,4 +1,4 @@
-// Sparkles whose pictures are numbered frames, and numbers that roll up to their value.
+// Sparkles whose pictures are numbered frames, and numbers that run up to their value.
 #pragma once
 #include "engine/Label.h"
 #include "engine/Sprite.h"
@@ -19,3 +19,8 @@ struct AnimOptions {
 std::shared_ptr<Sprite> AnimeFunction_CreateAnim(const AnimOptions& options); // null without name or parent
 
 void AnimeFunction_ScrollNumbers(Label& label, std::int64_t target, int steps); // 40 steps a second
+
+// Fighting power on a Label or a PictureLabel. What has grown since the player last saw it there runs up with a pulse,
+// `after` so many seconds; that of another hero or team, `whose`, stands there at once.
+void AnimeFunction_ShowPower(const NodePtr& label, std::int64_t power, std::int64_t whose = 0,
+                             double after = 0);

@@ -103,12 +103,22 @@ def fort(d):
         d.path(f"M{x - 4} -26 a4 6 0 0 1 8 0 v8 h-8 Z", fill="#ffb0f0", stroke=INK, stroke_width=2)
 
 
-def treasure(d):
+def treasure_isle(d):
     isle(d, 138, 44, 4)
     d.path("M-44 -4 V-84", stroke=INK, stroke_width=7)
     d.path("M-44 -4 V-82", stroke=BRASS, stroke_width=3)
     d.solid("M-42 -82 Q-24 -92 -4 -80 L-12 -69 L-4 -56 Q-22 -66 -42 -56 Z", "#3f9ad9", line=2.8, rim=1.8)
-    d.lit(lambda d: d.group(lambda d: Chest("red", 0.46, 92).draw(d, lambda d: heap(d, 56, 16, [coins], 3, 16, 3)), transform="translate(16 -8)"))
+    d.path(ellipse(20, -8, 46, 9), fill="#2d2858", fill_opacity=0.35)
+
+
+def treasure_chest(d):
+    """On the hub it hops."""
+    d.lit(lambda d: Chest("red", 0.46, 92).draw(d, lambda d: heap(d, 56, 16, [coins], 3, 16, 3)))
+
+
+def treasure(d):
+    treasure_isle(d)
+    d.group(treasure_chest, transform="translate(16 -8)")
 
 
 def portal(d):
@@ -149,11 +159,11 @@ PLACES = {  # drawing, width, height, how much of it lies below the doorstep, si
 }
 
 
-def place(name):
+def place(name, only=None):
     draw, width, height, below, size, door = PLACES[name]
 
     def paint(d):
-        draw(d)
+        (only or draw)(d)
         if door:
             doorstep(d, *door)
 

@@ -10,6 +10,7 @@
 #include "player/ArenaPart.h"
 #include "player/EntityClient.h"
 #include "player/LineupPart.h"
+#include "ui/AnimeFunction.h"
 #include "ui/CellParts.h"
 #include "ui/Countdown.h"
 #include "ui/Functions.h"
@@ -160,7 +161,7 @@ void showData() {
     constexpr int untilPurchases = 5; // fights
     const int rank = arena.getCurrentRank();
     layer->rank->setText(rank > 0 ? std::to_string(rank) : "-");
-    layer->power->setText(std::to_string(player->getLineupPart()->getLineupPower(LineupType::ARENA)));
+    AnimeFunction_ShowPower(layer->power, player->getLineupPart()->getLineupPower(LineupType::ARENA));
     layer->count->setText(std::to_string(challengesLeft()) + "/" +
                           std::to_string(ArenaPart::getMaxChallengeCount()));
     find(layer->root, "Button_Buy")->setVisible(arena.getFightCount() >= untilPurchases);

@@ -6,6 +6,7 @@
 #include "player/EquipPart.h"
 #include "ui/Functions.h"
 #include "ui/HeroHead.h"
+#include "ui/AnimeFunction.h"
 #include "ui/ItemCell.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
@@ -58,7 +59,8 @@ void showRight() {
     const bool last = piece->level >= highest;
     ItemCell_Set(find(layer->root, "panel_item"), {piece->resId, 0});
     write("text_name", row->Name);
-    write("text_power", std::to_string(getHero()->getEquipPart()->getEquipPower(piece->guid)));
+    AnimeFunction_ShowPower(find(layer->root, "text_power"),
+                            getHero()->getEquipPart()->getEquipPower(piece->guid), piece->guid);
     write("text_nowlevel", std::to_string(piece->level) + "/" + std::to_string(cap));
     write("text_nextlevel", last ? "已达最大等级" : std::to_string(piece->level + 1));
     showStats(*row, piece->level, last);

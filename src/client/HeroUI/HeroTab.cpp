@@ -61,7 +61,7 @@ void HeroTab::bind(const NodePtr& root) {
 
 void HeroTab::show(const Card& card) {
     level->setText("Lv." + std::to_string(card.getInt(Card_Level)));
-    power->setText(std::to_string(card.getPower()));
+    AnimeFunction_ShowPower(power, card.getPower(), card.getGuid());
     showExperience(card);
     showEvolve(card);
     for (int slot = 1; slot <= static_cast<int>(seals.size()); ++slot) showSeal(card, slot);
@@ -155,7 +155,7 @@ void HeroTab::hide() {
 void HeroTab::seal(int slot) { newSeal = slot; }
 
 void HeroTab::evolve(const Card& card, std::function<void()> done) {
-    power->setText(std::to_string(card.getPower())); // the rest when the light has gone
+    AnimeFunction_ShowPower(power, card.getPower(), card.getGuid()); // the rest when the light has gone
     if (!AnimeFunction_CreateAnim({.fileName = "jx_",
                                    .parentNode = evolveButton->parent()->self(),
                                    .playTime = 0.03,

@@ -11,9 +11,11 @@
 #include "player/LineupPart.h"
 #include "player/Player.h"
 #include "player/ShopPart.h"
+#include "ui/AnimeFunction.h"
 #include "ui/CellParts.h"
 #include "ui/Countdown.h"
 #include "ui/HeroHead.h"
+#include "ui/Idle.h"
 #include "ui/Screen.h"
 #include "ui/Stands.h"
 #include "ui/VectorAnimManager.h"
@@ -45,12 +47,14 @@ void playOpening() {
     Home.player()->play("open");
 }
 
-void showRole(const Player& player) {
+void showRole(const Player& player, bool opens) {
     const int level = player.getInt(Player_God_Level);
     writeToFit(Home->name, player.getName());
     Home->level->setText("Lv." + std::to_string(level));
     Home->vipLevel->setText(std::to_string(player.getInt(Player_God_VipLevel)));
-    Home->power->setText(std::to_string(player.getLineupPart()->getLineupPower(LineupType::LEVEL)));
+    constexpr double untilItIsThere = 0.6;
+    AnimeFunction_ShowPower(Home->power, player.getLineupPart()->getLineupPower(LineupType::LEVEL), 0,
+                            opens ? untilItIsThere : 0);
     HeroHead_SetPicture(Home->portrait, player.getInt(Player_God_PortraitId));
     const CfgRow* row = GetEntry(cfg_upgrade, level);
     if (const int need = row ? row->getInt("Exp") : 0; need > 0)
@@ -89,6 +93,10 @@ NodePtr Home_Load() {
                                   .fps = 15});
         VectorAnimManager_Create(
             {.path = "Portal/Portal", .src = find(root, "Panel_npc"), .pos = {110, 135}, .fps = 15});
+        double after = 0;
+        for (const char* isle : {"Button_attack", "Button_takenup", "Button_zion"})
+            Idle_Float(*find(root, isle), after += 2.2);
+        Idle_Hop(*find(root, "Image_chest"));
         MoneyShare_Create("Home", root);
         Countdown_EachSecond(root,
                              [shown = std::int64_t{0}]() mutable { // some things begin to wait with the time
@@ -122,10 +130,11 @@ void Home_UnLoad() { MoneyShare_Remove("Home"); }
 
 void Home_InitData() {
     if (!Home) return;
-    if (Home->opens) playOpening();
+    const bool opens = Home->opens;
+    if (opens) playOpening();
     const auto player = getHero();
     LevelUp_InitOrigin();
-    showRole(*player);
+    showRole(*player, opens);
     Home->team.show(teamOf(*player));
     HomeTips_Refresh(Home.root());
 }

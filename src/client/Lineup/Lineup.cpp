@@ -121,7 +121,7 @@ void showFormation() {
         putFigure(guid, number);
         power += cardOf(guid)->getPower();
     }
-    layer->power->setText(std::to_string(power));
+    AnimeFunction_ShowPower(layer->power, power, Lineup->type);
 }
 
 // --- The list beside it

@@ -3,6 +3,7 @@
 #include "client/Occupy/SingleNode.h"
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
+#include "ui/AnimeFunction.h"
 #include "ui/CellParts.h"
 #include "ui/GridView.h"
 #include "ui/HeroHead.h"
@@ -42,7 +43,7 @@ void showPicks() {
     int power = 0;
     for (const int guid : layer->picks)
         if (const CardPtr card = guid != 0 ? getHeroCard(guid) : nullptr) power += card->getPower();
-    writeText(find(layer->root, "text_power_value"), std::to_string(power));
+    AnimeFunction_ShowPower(find(layer->root, "text_power_value"), power);
     writeText(find(layer->root, "text_production"),
               std::to_string(OccupyLineup_PowerToProduction(power)) + "%");
 }
