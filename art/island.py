@@ -93,6 +93,7 @@ def tuft(d, x, y, size, flower=None):
 
 
 POSTS = [(184, 416), (950, 416)]
+HOUSES = [(226, 339, 66, 200), (398, 306, 66, 84), (568, 324, 84, 190), (738, 306, 54, 120), (904, 338, 66, 130)]  # what stands on the hub: how wide to both sides, how high
 
 
 def bridge(d, x1, y1, x2, y2, sag=16):
@@ -127,6 +128,8 @@ def ground():
                        ((752, 292), (736, 330), (690, 356)), ((908, 300), (884, 340), (814, 372)), ((128, 396), (180, 396), (250, 404))):
             way(d, *points)
         square(d, rng)
+        for x, y, wide, high in HOUSES:
+            cast(d, x, y, wide, high)
         for _ in range(70):
             x, y = rng.uniform(140, 1000), rng.uniform(310, 500)
             if ((x - 568) / 362) ** 2 + ((y - 414) / 86) ** 2 > 1.05:

@@ -91,6 +91,19 @@ def isle(d, width, depth, seed=3, grass=("#8dc26a", "#5f9d56", "#3f7a58"), rock=
     d.solid(meadow, grass[1], line=3, rim=2.6, fill=d.fade(*grass), shine=0.5)
 
 
+def side(d, x, y, high, color=PLASTER, deep=17):
+    """The wall that is turned away from the light, right of a front that ends at x and stands on y."""
+    shape = f"M{num(x)} {num(y)} l{num(deep)} {num(-deep * 0.45)} v{num(-high)} l{num(-deep)} {num(deep * 0.45)} Z"
+    d.path(shape, fill=d.fade(dark(color, 0.72), dark(color, 0.5)), stroke=INK, stroke_width=5, paint_order="stroke")
+
+
+def cast(d, x, y, wide, high):
+    """The shadow of what is so wide to both sides and so high, and stands at x, y: the sun has gone down far on the left."""
+    run, drop = high * 0.8, high * 0.26
+    d.path(f"M{num(x - wide)} {num(y + 3)} L{num(x + wide)} {num(y - 7)} L{num(x + wide * 0.5 + run)} {num(y + drop - 4)} L{num(x - wide * 0.2 + run)} {num(y + drop + 5)} Z",
+           fill=d.fade((0, "#1c1450", 0.62), (0.6, "#1c1450", 0.5), (1, "#1c1450", 0.12), box=(x - wide, y, x + wide * 0.5 + run, y + drop)))
+
+
 def pane(d, x, y, w, h, arch=True):
     """A window with light behind it."""
     top = f"a{num(w / 2)} {num(w / 2)} 0 0 1 {num(w)} 0" if arch else f"h{num(w)}"
@@ -114,6 +127,7 @@ def roof(d, x, y, wide, high, color, ridge=0.42, lift=13, tiles=7):
     def paint(d):
         d.solid(shape, color, line=3, rim=2.2)
         d.group(rows, clip_path=d.clip(shape))
+        d.path(f"M{num(r)} {num(top)} Q{num(w * 0.62)} {num(-lift - 2)} {num(w)} {num(-lift)} Q{num(w * 0.9)} 0 {num(w * 0.66)} 3 Q{num(w * 0.5)} {num(-lift)} {num(r)} {num(top)} Z", fill=dark(color, 0.75), fill_opacity=0.6)
         d.solid(f"M{num(-r - 6)} {num(top + 4)} Q{num(-r - 8)} {num(top - 7)} {num(-r - 12)} {num(top - 8)} H{num(r + 12)} Q{num(r + 8)} {num(top - 7)} {num(r + 6)} {num(top + 4)} Z", BRASS, line=2.6, rim=1.5)
 
     d.group(paint, transform=f"translate({num(x)} {num(y)})")
@@ -124,6 +138,7 @@ def house(d, x, width=84, height=46, color="#4a6fb5", storeys=1):
     h, top = width / 2, 0
     for storey in range(storeys):
         wide, y = h * (1 - 0.22 * storey), top
+        side(d, x + wide - 9, y, height)
         d.solid(f"M{num(x - wide + 9)} {num(y)} V{num(y - height)} H{num(x + wide - 9)} V{num(y)} Z", PLASTER, line=2.6, rim=2, fill=d.fade("#f4d9b4", "#c79c8e"))
         for post in (x - wide + 12, x + wide - 12):
             d.box(post - 2.4, y - height, 4.8, height, fill=BEAM, stroke=INK, stroke_width=1.4)

@@ -9,6 +9,8 @@ from scenery import *
 
 def lit_hall(d):
     glow(d, 0, -60, 130, "#ffb85c", 0.55)
+    d.solid("M87 -70 V-124 H103 V-70 Z", "#b06a5c", line=2.6, rim=2)
+    d.solid("M83 -122 V-131 H107 V-122 Z", "#8a5a5c", line=2.6, rim=1.6)
     house(d, 0, 190, 66, "#c9503c", storeys=2)
     for x in (-78, 78):
         paper_lantern(d, x, -40, 1.2)
@@ -38,6 +40,8 @@ def ground():
         for points in (((236, 366), (330, 410), (568, 440)), ((330, 434), (430, 446), (568, 450)), ((372, 322), (440, 380), (540, 430)),
                        ((764, 322), (700, 390), (590, 440)), ((890, 374), (800, 430), (568, 450))):
             way(d, *points, width=20)
+        for x, y, wide, high in ((366, 322, 35, 150), (764, 322, 47, 150), (232, 366, 52, 150), (904, 384, 67, 76), (318, 444, 80, 72), (568, 415, 109, 200)):
+            cast(d, x, y, wide, high)
         way(d, (568, 420), (568, 460), (568, 520), width=52)
         for _ in range(80):
             x, y = rng.uniform(140, 1000), rng.uniform(310, 500)
@@ -50,6 +54,11 @@ def ground():
 
 
 smaller(ground(), 0.75).save("island")
+
+d = Drawing(48, 48)  # of smoke
+for x, y, r in ((17, 28, 15), (30, 26, 16), (23, 18, 14)):
+    d.disc(x, y, r, fill=d.glow((0, "#f0dcec", 0.85), (0.6, "#cdb2d6", 0.5), (1, "#cdb2d6", 0)))
+d.save("smoke")
 
 d = Drawing(104, 150)  # of cloth, for the sign
 d.path("M6 8 H98", stroke=INK, stroke_width=10, stroke_linecap="round")

@@ -16,6 +16,7 @@ def summon(d):
     shadow(d, 66)
     d.solid("M-58 0 L-52 -12 H52 L58 0 Z", "#b9a3c9", line=3)
     d.solid("M-48 -12 L-44 -22 H44 L48 -12 Z", "#d2bfdc", line=3)
+    side(d, 44, -20, 70, "#c9503c")
     d.path("M-38 -22 V-92 H38 V-22 Z", fill=d.fade("#2b2a5e", "#4b3f86"), stroke=INK, stroke_width=3)
     glow(d, 0, -58, 52, "#ffe38a", 1)
     d.solid(star_path(0, -56, 27, inner=0.52), "#ffd24a", line=3, rim=2.2, shine=0.85)
@@ -38,6 +39,7 @@ def arena(d):
         d.solid(f"M{x + 2} -134 Q{x + 18} -142 {x + 34} -132 L{x + 25} -122 L{x + 34} -110 Q{x + 18} -118 {x + 2} -110 Z", "#e0503c", line=2.6)
     d.path(ellipse(0, -84, 72, 15), fill="#7a4d5e", stroke=INK, stroke_width=3)
     d.solid(wall, "#e3b78c", line=3, rim=2.6)
+    d.path(wall, fill=d.fade((0.45, "#4a2a5c", 0), (1, "#4a2a5c", 0.62), to=(1, 0)))
     d.path("M-77 -66 Q0 -50 77 -66", fill="none", stroke="#8a5a5c", stroke_width=6)
     d.path("M-77 -68 Q0 -52 77 -68", fill="none", stroke="#ffe2b0", stroke_width=2.5)
     for x, y in ((-54, -10), (54, -10)):
@@ -50,6 +52,8 @@ def arena(d):
 
 def shop(d):
     shadow(d, 72)
+    side(d, 58, 0, 84)
+    side(d, 66, 0, 27, "#a8683e", 13)
     d.solid("M-58 0 V-86 H58 V0 Z", PLASTER, line=3, rim=2.2)
     d.path("M-56 -52 H56 V-6 H-56 Z", fill=d.fade("#ffdf8a", "#f2a04a"))
     glow(d, 0, -40, 60, "#fff0b8", 0.7)
@@ -95,6 +99,7 @@ def fort(d):
     for side in (-1, 1):
         d.group(lambda d: d.solid("M30 2 L32 -48 L28 -58 L36 -84 L46 -60 L54 -50 L58 2 Z", "#54457e", line=3, rim=2), transform=None if side > 0 else "scale(-1 1)")
     d.solid(tower, "#65548f", line=3, rim=2.6)
+    d.path("M12 -124 L24 -116 L36 -130 L40 -104 L28 -92 L34 2 Q26 5 16 6 L12 -92 L20 -104 Z", fill="#241a4c", fill_opacity=0.5)
     for x, way in ((-13, 1), (13, -1)):
         d.path(f"M{x - 11 * way} -84 L{x + 9 * way} -74 Q{x} -64 {x - 9 * way} -70 Z", fill=d.fade("#fff0a0", "#ff9a3c"), stroke=INK, stroke_width=2.6)
     d.path("M-17 6 V-22 L-12 -32 L-6 -24 L0 -34 L6 -24 L12 -32 L17 -22 V6 Z", fill="#2a1440", stroke=INK, stroke_width=3)
@@ -127,6 +132,7 @@ def portal(d):
     d.solid("M-92 2 L-82 -14 H82 L92 2 Q0 14 -92 2 Z", "#b9a3c9", line=3, rim=2.2)
     d.lit(lambda d: (glow(d, 0, -92, 112, "#7f9cff", 0.75), d.path(circle(0, -92, 74), fill=d.glow((0, "#7a6af0", 1), (0.7, "#3a2f86", 1), (1, "#241f5c", 1)))))
     ring = f"{circle(0, -92, 88)} {circle(0, -92, 66)}"
+    d.path(circle(7, -95, 87), fill="#54406e", stroke=INK, stroke_width=6, paint_order="stroke")
     d.path(ring, fill=INK, stroke=INK, stroke_width=6, fill_rule="evenodd")
     for i in range(14):
         a, b = 2 * pi * (i - 0.46) / 14 - pi / 2, 2 * pi * (i + 0.46) / 14 - pi / 2
