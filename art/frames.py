@@ -76,6 +76,16 @@ def popup(width=98, height=122, lit=80):
     return d
 
 
+def scrolls(width=210, height=140):
+    """Cloud scrolls, hardly to be seen: they lie on every board, side by side, behind all that is written there."""
+    d = Drawing(width, height)
+    d.soft = True
+    cloud = "M-62 20 H28 C58 20 58 -26 26 -26 C2 -26 2 6 24 6 C38 6 38 -11 26 -11 M-26 20 C-52 20 -52 -10 -27 -10 C-9 -10 -10 10 -25 10 M-4 32 H66 M-40 32 H-22"
+    for x, y, turn in ((62, 38, 1), (148, 104, -1)):
+        d.path(cloud, fill="none", stroke="#b9b6ff", stroke_width=4.5, stroke_opacity=0.1, transform=f"translate({x} {y}) scale({0.78 * turn} 0.78)")
+    return d
+
+
 TILES = {  # body, lit upper edge, shaded lower edge
     "card": ("#484d8d", "#7177c0", "#31356a"),
     "card_on": ("#5a60b0", "#ffd98a", "#3a3f80"),
@@ -211,5 +221,5 @@ def slot(size=100):
 FRAMES = {
     "window": window, "popup": popup, "portrait": lambda: popup(80, 80, 0), "inset": inset, "field": field, "tip": tip, "paper": paper,
     "bubble": bubble, "bubble_tail": bubble_tail, "bar": bar, "title": title, "strip": strip, "plate": plate,
-    "line": line, "slot": slot,
+    "line": line, "slot": slot, "scrolls": scrolls,
 } | {kind: lambda kind=kind, **size: tile(kind, **size) for kind in ("card", "card_on", "card_off")}

@@ -60,6 +60,7 @@ const Property ofWidgets[] = {
 // Pictures come before the size: what has a size of its own stretches them to it.
 const Property ofPanels[] = {
     {"picture", Kind::Picture, on<Panel, [](Panel& p, V v) { p.setBackground(v.text); }>},
+    {"pattern", Kind::Picture, on<Panel, [](Panel& p, V v) { p.setPattern(v.text); }>},
     {"fill", Kind::Color, on<Panel, [](Panel& p, V v) { p.setBackgroundColor(v.color); }>},
     {"clip", Kind::Flag, on<Panel, [](Panel& p, V v) { p.setClipping(v.x != 0); }>},
 };

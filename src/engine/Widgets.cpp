@@ -108,15 +108,28 @@ void Panel::setBackground(std::string_view picture, ResType type) {
 
 void Panel::setBackgroundColor(std::optional<Color> color) { fillColor = color; }
 
+void Panel::setPattern(std::string_view picture) {
+    pattern = picture.empty() ? nullptr : Pictures_Get(picture);
+}
+
 void Panel::draw(Painter& painter) {
     if (!bright()) painter.look.program = ColorProgram::Gray;
     if (fillColor) painter.fill({0, 0, size().width, size().height}, *fillColor);
     drawPicture(painter, background);
+    if (!pattern) return;
+    constexpr double frame = 24; // at each side
+    const Size room{size().width - 2 * frame, size().height - 2 * frame};
+    const int columns = static_cast<int>(std::round(room.width / pattern->size.width)),
+              rows = static_cast<int>(std::round(room.height / pattern->size.height));
+    for (int i = 0; i < columns * rows; ++i) // none where it is too small
+        painter.picture(*pattern, {frame + i % columns * room.width / columns, frame + i / columns * room.height / rows,
+                                   room.width / columns, room.height / rows});
 }
 
 void Panel::copyPanelTo(Panel& copy) const {
     copyWidgetTo(copy);
     copy.background = background;
+    copy.pattern = pattern;
     copy.fillColor = fillColor;
     copy.clipping = clipping;
 }

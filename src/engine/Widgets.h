@@ -46,6 +46,7 @@ class Panel : public Widget {
     static std::shared_ptr<Panel> create(Size size = {});
     void setBackground(std::string_view picture, ResType type = ResType::File);
     void setBackgroundColor(std::optional<Color> color);
+    void setPattern(std::string_view picture); // lies on it in whole pieces side by side
     void setClipping(bool on) { clipping = on; }
     bool clips() const override { return clipping; }
     void draw(Painter& painter) override;
@@ -55,7 +56,7 @@ class Panel : public Widget {
     void copyPanelTo(Panel& copy) const;
 
   private:
-    PicturePtr background;
+    PicturePtr background, pattern;
     std::optional<Color> fillColor;
     bool clipping = false;
 };
