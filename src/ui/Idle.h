@@ -3,4 +3,4 @@
 #include "engine/Node.h"
 
 void Idle_Float(Node& isle, double after = 0); // rises by four units and sinks again
-void Idle_Hop(Node& chest, double after = 0);  // every four seconds; anchored at its foot
+void Idle_Hop(Node& chest, double after = 0);  // every four seconds
