@@ -122,8 +122,9 @@ void Panel::draw(Painter& painter) {
     const int columns = static_cast<int>(std::round(room.width / pattern->size.width)),
               rows = static_cast<int>(std::round(room.height / pattern->size.height));
     for (int i = 0; i < columns * rows; ++i) // none where it is too small
-        painter.picture(*pattern, {frame + i % columns * room.width / columns, frame + i / columns * room.height / rows,
-                                   room.width / columns, room.height / rows});
+        painter.picture(*pattern,
+                        {frame + i % columns * room.width / columns, frame + i / columns * room.height / rows,
+                         room.width / columns, room.height / rows});
 }
 
 void Panel::copyPanelTo(Panel& copy) const {

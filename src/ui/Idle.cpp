@@ -26,7 +26,8 @@ void Idle_Hop(Node& chest, double after) {
         } else {
             squashed = std::sin(std::numbers::pi * (t - gathers - flies) / settles);
         }
-        const double sinks = flat * squashed * chest.size().height * chest.anchor().y; // its foot stays on the ground
+        const double sinks =
+            flat * squashed * chest.size().height * chest.anchor().y; // its foot stays on the ground
         chest.setPosition(home + Vec2{0, height * up - sinks});
         chest.setScale(1 + flat / 2 * squashed, 1 - flat * squashed);
     });
