@@ -1,4 +1,4 @@
-"""The world under the open sky: floating islands, houses, trees, banks of cloud. The sun has gone down: violet lies on
+"""The world under the open sky: floating islands, houses, trees. The sun has gone down: violet lies on
 everything, lamps are lit. Things stand on the line y = 0."""
 import re
 from random import Random
@@ -35,31 +35,6 @@ class Evening(Drawing):
         draw(self)
         self.shines = False
         return self
-
-
-def cloud_bank(width, height, tones, seed, size=30, rows=3):
-    """Heaps of cloud that go on at the other side: copies beside each other make an endless sea.
-    `tones`: of the lit edges, the body, the foot."""
-    rng, d = Random(seed), Drawing(width, height)
-    lit, body, foot = tones
-    puffy = d.fade((0, lit), (0.3, mix(lit, body, 0.55)), (0.75, body), (1, body))
-
-    def puff(d, x, y, r):
-        for at in (x - width, x, x + width):
-            if -r < at < width + r:
-                d.disc(at, y, r, fill=light(lit, 0.5))
-                d.disc(at + 0.5, y + 1.3, r, fill=puffy)
-
-    for row in range(rows):
-        y, x = height * (0.4 + 0.2 * row), rng.uniform(0, size)
-        while x < width + size * 0.4:
-            heap = rng.uniform(0.62, 1.2) * size * (1 + row * 0.1)
-            for dx, dy, share in ((-1.2, 0.5, 0.5), (1.25, 0.5, 0.46), (-0.6, 0.1, 0.72), (0.72, 0.16, 0.66), (0.08, -0.25, 0.9)):
-                puff(d, x + dx * heap, y + dy * heap + rng.uniform(-2, 2), heap * share)
-            x += heap * rng.uniform(2.1, 3)
-        d.box(0, y + size * 0.4, width, height, fill=d.fade((0, body, 0), (size * 0.5 / height, body), (1, body)))
-    d.box(0, 0, width, height, fill=d.fade((0.35, foot, 0), (1, foot)))
-    return d
 
 
 def glow(d, x, y, r, color=LAMP, strength=0.8):

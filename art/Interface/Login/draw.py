@@ -4,7 +4,7 @@ import sys
 
 sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Effect/ground")
 from emblem import cloud, lantern
-from paint import Ground
+from paint import WIDE, Ground
 from scenery import *
 from title import flame, letter, LETTERS, word
 
@@ -18,12 +18,30 @@ for _ in range(90):
     stars.disc(x, y, rng.choice((0.4, 0.5, 0.7, 1)), fill="#f3f0ff", fill_opacity=rng.uniform(0.25, 0.95) * (1 - y / 180))
 stars.save("stars")
 
-for name, tones, height, seed, size in (
-    ("far", ("#ffe0b0", "#e2979a", "#a26f9e"), 80, 4, 15),
-    ("mid", ("#ffc4a8", "#9a6ea6", "#5d4f8e"), 110, 9, 24),
-    ("near", ("#b79ad0", "#5d5596", "#2c2e60"), 130, 2, 34),
+
+class Sea(Ground):
+    """A bank of clouds, painted as the maps' are, that goes on at its other side: copies beside each other have no end."""
+
+    def cloud(self, x, y, wide, high, tones):
+        super().cloud(x, y, wide, high, tones)
+        self.add(f'<g transform="translate({WIDE if x < WIDE / 2 else -WIDE} 0)">{self.parts[-1]}</g>')
+
+    def bank(self, rows, count, size, *tones):
+        """`tones`: of the foot, the body, the lit rim."""
+        first, step = size * 1.5, (self.height - size * 1.4) / rows
+        for row in range(rows):
+            y = first + row * step
+            self.clouds(y, count, tones, size * (0.8 + 0.25 * row), size * 0.16)
+            self.box(0, y - size * 0.3, WIDE, self.height - y + size * 0.3, fill=self.fade((0, tones[0], 0), (min(0.9, size * 0.5 / (self.height - y + size * 0.3)), tones[0], 0.7), (1, tones[0], 1 if row == rows - 1 else 0.7)))
+        return self
+
+
+for name, height, seed, rows, count, size, tones in (
+    ("far", 160, 4, 3, 9, 54, ("#b07a9c", "#eba59c", "#ffdcb0")),
+    ("mid", 220, 9, 3, 7, 78, ("#6a5594", "#a87cae", "#ffc8b0")),
+    ("near", 260, 2, 3, 6, 104, ("#34336a", "#6f62a6", "#c2a4d8")),
 ):
-    cloud_bank(568, height, tones, seed, size).save("clouds_" + name)
+    Sea(seed, 0, (WIDE, height), 0.5).bank(rows, count, size, *tones).save("clouds_" + name)
 
 home = Evening(520, 510)
 
@@ -80,10 +98,10 @@ puff.group(billows, clip_path=puff.clip(inner, "translate(167 88) scale(1.75)"))
 puff.save("logo_cloud")
 
 # The sea of clouds below the maker's name, painted as the maps' are.
-sea = Ground(24, 0, size=(1136, 250), sharp=0.6)
+sea = Ground(24, 0, size=(WIDE, 250), sharp=0.6)
 for y, count, tones, size in ((120, 8, ("#c97f96", "#f0a89a", "#ffd9a8"), 46), (172, 7, ("#a56a94", "#e39a9c", "#ffd0a8"), 66), (232, 6, ("#7a5590", "#c486a4", "#ffc4a8"), 86)):
     sea.clouds(y, count, tones, size, 12)
-    sea.box(0, y - size * 0.3, 1136, size * 1.6, fill=sea.fade((0, tones[0], 0), (0.5, tones[0], 0.55), (1, tones[0], 0.75)))
+    sea.box(0, y - size * 0.3, WIDE, size * 1.6, fill=sea.fade((0, tones[0], 0), (0.5, tones[0], 0.55), (1, tones[0], 0.75)))
 sea.save("logo_sea")
 lamp = Drawing(110, 160)
 lamp.group(lambda d: lantern(d, 2.9), transform="translate(55 12)")  # shown larger
