@@ -6,7 +6,7 @@ BUMP = dict(lean=-24, squash=1.05, near=-40), dict(lean=32, x=28, squash=0.85, n
 LAMP_OUT = PUNCH[0] | dict(far=-112, far2=-20, lamp=30), PUNCH[1] | dict(far=-40, far2=0, lamp=0), PUNCH[2] | dict(far=-100, far2=0, lamp=50)  # the other arm wide
 BITE = dict(lean=-22, nod=-22, near=-50, far=70), dict(lean=46, nod=2, x=22, near=-74, far=-50, near2=20), dict(lean=40, nod=16, x=20, near=-60)
 PRESS = dict(lean=-4, y=46, far=50, near=-40), dict(lean=8, x=24, y=-9, squash=0.76, far=60, near=-30, reach=1.3), dict(lean=4, x=22, squash=1.06)
-STING = dict(tail=-30, sting=-30, lean=-14, near=60, far=70), dict(tail=100, sting=-50, lean=16, x=16, near=98, far=124), dict(tail=92, sting=-50, lean=12, x=14)
+STING = dict(tail=-30, sting=-30, lean=-14, near=60, far=70), dict(tail=56, sting=-80, lean=16, x=18, near=98, far=124), dict(tail=40, sting=-58, lean=12, x=14)
 ANCHOR = dict(turn=-76, lean=-10, near=-40, far=-30), dict(turn=14, lean=10, y=0, x=36, near=-50, far=-40), dict(turn=12, lean=4, y=-2, x=32)
 ROLLS = dict(lean=0, y=3, air=1, near=-20), dict(lean=14, x=26, turn=360, squash=0.86, reach=1.3, near=70), dict(lean=8, x=16, turn=360)
 SPRING = dict(lean=-24, near=-50, far=-40, nod=-10), dict(lean=10, x=34, near=84, far=96, nod=8, foot_x=-30, foot2_x=-22), dict(lean=6, x=30, near=60, far=74, nod=16)

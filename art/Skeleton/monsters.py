@@ -47,7 +47,7 @@ def monster_203():
 def monster_204():
     """偷灯鼠, who steals lamps for their oil."""
     fur, sly = "#a98f7f", dict(near=-26, near2=56, far=84, far2=40, lean=10, y=-3)
-    heels = BITE[0] | dict(lean=30, nod=-30), dict(lean=64, nod=-34, x=26, y=-19, near=-110, far=-130, far2=0, near2=0), dict(lean=58, nod=-16, x=24, y=-18, near=-96)
+    heels = BITE[0] | dict(lean=30, nod=-30), dict(lean=64, nod=-34, x=26, y=-19, near=-58, far=-130, far2=0, near2=0), dict(lean=58, nod=-16, x=24, y=-18, near=-50)
     return foe(
         [mouse_head, lamp_glass], foe_face(KEEN, grin), [tunic("#5c6b4f", 5, 17), band("#8a5230", -8, 6)], sleeve(fur),
         hand=bracer(fur, "#8a5230"), leg=trouser(fur), boot=bare("#f0b0a8"), body=Human(legs=20, grow=0.92),
@@ -56,7 +56,8 @@ def monster_204():
         kind="drips",
         moves=fighter(sly, {1: (BITE[0], BITE[1] | dict(far=-130, far2=0), BITE[2]), 2: heels}, habit=by_turns(36, 9, dict(nod=14, lean=6, tail=22),
               dict(nod=-6, lean=0, tail=-22), since=4) | {40: dict(nod=0, lean=0, tail=0, y=0), 50: dict(y=-16, lean=34, nod=-34, far=40, tail=30),
-              66: dict(y=-15, lean=36, nod=-38, far=30, tail=10), 72: dict(y=5, lean=-16, nod=-10, far=60, tail=-20), 82: dict(y=0, lean=0, nod=0, tail=0, far=0)}))
+              66: dict(y=-15, lean=36, nod=-38, far=30, tail=10), 72: dict(y=5, lean=-16, nod=-10, far=60, tail=-20), 82: dict(y=0, lean=0, nod=0, tail=0, far=0)})
+              | {"move": changed(run(READY | sly), lambda p, t: dict(far=104 + 8 * wave(t, 7), far2=24))})
 
 
 def monster_205():
@@ -102,7 +103,7 @@ def monster_208():
     spots = [(-40, -66), (-20, -96), (14, -106), (44, -84), (52, -44), (-52, -26), (30, -4)]
     return foe(
         None, foe_face(ROUND, small, scale=0.8), [firefly], None, face_at=(5, 0, 0), body=Rider(lift=22, legs=8, chest=10, half=14), look_at=(2, -62, 0.74),
-        hangs=[Hover(f"fly{i}", small_firefly, "chest", x, y + 16, "end", bob=4, late=i * 0.37, rounds=2, sent=(200 - x * 1.6, 20 - y * 0.5), leaves=(x * 2, -70)) for i, (x, y) in enumerate(spots)],
+        hangs=[Hover(f"fly{i}", small_firefly, "chest", x, y + 16, "end", bob=8, sway=20, late=i * 0.37, rounds=3, sent=(200 - x * 1.6, 20 - y * 0.5), leaves=(x * 2, -70)) for i, (x, y) in enumerate(spots)],
         kind="flames",
         moves=fighter({}, PUNCH, first="shot", ultimate="shot", fall=-160, habit=by_turns(92, 8, dict(x=5, y=6, lean=8, **{f"fly{i}": 0.5 for i in range(0, 7, 2)}),
               dict(x=-5, lean=-8, **{f"fly{i}": 0.5 for i in range(1, 7, 2)}))) | {"move": glide({})})
@@ -141,7 +142,7 @@ def monster_211():
         extras=crawling(body, crooked("#a86a30", (0, 0), (13, -14, 0.3), (24, 22, 0.1), width=8.4), far=(3, 4, 5)), look_at=(4, -60, 0.72),
         hangs=[Hang("tail", scorpion_tail, "chest", -40, -21, "face", loose=0, stiff=3000, damp=100, most=160, length=70, drag=0.1), Hang("sting", hourglass, "tail", 4, -72, "tail", rest=282, loose=0, stiff=2000, damp=70, length=60)], mist=(40, 40, 1),
         kind="drips",
-        moves=also(fighter(dict(near=80, far=118), STING, fall=-14, temper=HEAVY, habit=by_turns(176, 10, dict(near=16, far=-10, tail=9, sting=10),
+        moves=also(fighter(dict(near=80, far=118), STING, fall=-14, temper=HEAVY, accents=dict(strike={-2.8: dict(tail=-30, sting=-30), -1.3: dict(tail=48, sting=-80)}), habit=by_turns(176, 10, dict(near=16, far=-10, tail=9, sting=10),
               dict(near=-14, far=12, tail=-8, sting=-10))), dead={2: dict(tail=0), 12: dict(tail=-62), 16: dict(tail=-44), 20: dict(tail=-66)})
               | {"move": scuttle(dict(near=80, far=118))})
 
@@ -316,7 +317,7 @@ def monster_223():
 def monster_224():
     """镜中影, who cannot smile."""
     glass, twin = "#4a4f86", dict(near=-40, near2=20, tilt=-130, far=60, far2=40, tilt2=30)
-    fades = {-14: dict(near=-90, tilt=0, far=90, tilt2=0, y=-4), -7: dict(near=-160, tilt=40, far=160, tilt2=-40, y=4, squash=1.1), -2: dict(near=-170, far=170, tilt=30, tilt2=-30, squash=1.16),
+    fades = {-14: dict(near=-90, tilt=0, far=90, tilt2=0, y=-4), -7: dict(near=-132, near2=0, tilt=20, far=132, far2=0, tilt2=-20, y=4, squash=1.1), -2: dict(near=-140, far=140, tilt=10, tilt2=-10, squash=1.16),
              0: dict(near=-20, near2=0, tilt=0, far=20, far2=0, tilt2=0, squash=1.45, y=6, air=1), 5: dict(squash=1.4), 10: dict(squash=1.1, y=0, air=0)}
     return foe(
         [shard_head], foe_face(KEEN, no_mouth), [tunic("#5a60a0", 8, 19), band("#a9b8f0", -9, 5)], sleeve(glass),
