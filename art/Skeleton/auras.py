@@ -86,7 +86,7 @@ def other_side(figure):
         figure.layers.insert(figure.layers.index(face) + 1, lost)
         for move in figure.moves.values():  # nothing but a blow reaches him
             move.looks = [*move.looks, *((at, "lost", "hurt" if look == "hurt" else "") for at, of, look in move.looks if of == "face" and "hurt" in [it for _, _, it in move.looks])]
-        changed |= {layer.name: {"visible": True} for layer in hidden} | {"face": {"visible": False}} | ({"glory": {"visible": False}} if "glory" in changed else {})
+        changed |= {layer.name: {"visible": True} | ({"color": TAKEN} if layer is lost else {}) for layer in hidden} | {"face": {"visible": False}} | ({"glory": {"visible": False}} if "glory" in changed else {})
     return {name + ".": to for name, to in changed.items()}
 
 

@@ -83,8 +83,8 @@ def hurt_eye(p, x, y, wide, iris, far):
 def lost_eye(p, x, y, wide, iris, far):
     """Of one whom the mist has taken: no light in it, and nobody looks out of it."""
     w, s = 5.2 * wide, -1 if far else 1
-    p.path(curve((x - s * w, y - 0.4, 0.2), (x - s * w * 0.2, y - 5.4), (x + s * w, y - 4.4, 0.2), (x + s * w * 0.8, y + 3), (x, y + 5.6), (x - s * w * 0.8, y + 3.4)), fill="#a9a2c8", stroke="#4a4068", stroke_width=1.5)
-    p.oval(x, y + 0.8, w * 0.5, 3, "#8f86b4")
+    p.path(curve((x - s * w, y - 0.4, 0.2), (x - s * w * 0.2, y - 5.4), (x + s * w, y - 4.4, 0.2), (x + s * w * 0.8, y + 3), (x, y + 5.6), (x - s * w * 0.8, y + 3.4)), fill="#dcd8f2", stroke="#4a4068", stroke_width=1.5)
+    p.oval(x, y + 0.8, w * 0.5, 3, "#b5acd8")
     p.line((x - s * (w + 1.6), y + 0.4), (x - s * w * 0.2, y - 5.8), (x + s * (w + 0.8), y - 5), width=2.3)
     p.line((x - w * 0.7, y + 8.6), (x, y + 9.4), (x + w * 0.7, y + 8.4), width=1.5, color="#8f7fb8")
 
