@@ -49,7 +49,7 @@ RAID_SETS = (18, 19, 20)  # whose fragments only the raid bosses drop
 SMELT = {
     1: (60, 70, 80, 100, 110, 120, 140), 10: (370, 440, 500, 670, 840, 1000, 1200),
     19: (760, 910, 1100, 1500, 2100, 2660, 3100), 40: (2300, 2800, 3500, 5200, 7400, 9400, 11000),
-    60: (15000, 18600, 24000, 37500, 54000, 69000, 81000),
+    60: (6500, 8000, 10000, 15500, 22000, 28000, 33000),
 }
 
 # A chapter's chests 1 to 3 hold diamonds, gold (times the chapter) and one thing more; elite ones twice the first two.
