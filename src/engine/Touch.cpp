@@ -103,6 +103,10 @@ struct TouchDispatcher::State {
     static Vec2 meant(Vec2 point);
     bool ask(const NodePtr& node);
     void findReplaced();
+    bool moved() const { // and not only trembled
+        const Vec2 way = touch.now - touch.start;
+        return std::max(std::abs(way.x), std::abs(way.y)) >= dragDistance;
+    }
     void letViewTake();
     bool tell(const Claim& claim, TouchPhase phase);
     TouchTarget* openField();
@@ -216,13 +220,13 @@ void TouchDispatcher::State::findReplaced() {
 
 // A drag goes to the innermost view around the finger's widget that can move that way.
 void TouchDispatcher::State::letViewTake() {
-    const Vec2 moved = touch.now - touch.start;
-    if (std::max(std::abs(moved.x), std::abs(moved.y)) < dragDistance) return;
+    if (!moved()) return;
+    const Vec2 way = touch.now - touch.start;
     for (Claim& claim : claims) {
         if (claim.listener) continue;
         for (Node* node = claim.node.get(); node; node = node->parent()) {
             auto view = dynamic_cast<TouchTarget*>(node);
-            if (!view || !view->takesTouch() || !view->takesDrag(moved)) continue;
+            if (!view || !view->takesTouch() || !view->takesDrag(way)) continue;
             dragged = true;
             if (node == claim.node.get()) return;
             const Claim before = std::exchange(claim, {node->self(), nullptr});
@@ -245,7 +249,8 @@ bool TouchDispatcher::State::tell(const Claim& claim, TouchPhase phase) {
                                                                       claim.listener) != installed.end());
     if (!hears) phase = TouchPhase::Cancelled;
     if (target) {
-        if (phase == TouchPhase::Ended && !covers(node, touch.now)) phase = TouchPhase::Cancelled;
+        // A finger that rests means what it has hit, also in a box that was still growing.
+        if (phase == TouchPhase::Ended && moved() && !covers(node, touch.now)) phase = TouchPhase::Cancelled;
         guarded([&] { target->touched(phase, touch); });
     } else {
         const TouchListener& listener = *claim.listener;

@@ -142,6 +142,10 @@ TEST_F(TouchTest, BelongsToWhomItBeganOn) {
     game.touch(TouchPhase::Began, {50, 50});
     game.touch(TouchPhase::Ended, {150, 50}); // lifted outside the box
     EXPECT_EQ(heard(), "wb wc ");
+    game.touch(TouchPhase::Began, {50, 50});
+    widget->setPosition({250, 50}); // its box goes on opening
+    game.touch(TouchPhase::Ended, {52, 50});
+    EXPECT_EQ(heard(), "wb we ");
 }
 
 TEST_F(TouchTest, WhoIsGoneMeanwhileHearsCancelledAndNothingMore) {
