@@ -100,10 +100,10 @@ def monster_207():
 
 def monster_208():
     """流萤群, a lost swarm."""
-    spots = [(-40, -66), (-20, -96), (14, -106), (44, -84), (52, -44), (-52, -26), (30, -4)]
+    spots = [(-44, -68), (-22, -98), (16, -108), (48, -86), (62, -46), (-58, -26), (36, 4)]
     return foe(
-        None, foe_face(ROUND, small, scale=0.8), [firefly], None, face_at=(5, 0, 0), body=Rider(lift=22, legs=8, chest=10, half=14), look_at=(2, -62, 0.74),
-        hangs=[Hover(f"fly{i}", small_firefly, "chest", x, y + 16, "end", bob=8, sway=20, late=i * 0.37, rounds=3, sent=(200 - x * 1.6, 20 - y * 0.5), leaves=(x * 2, -70)) for i, (x, y) in enumerate(spots)],
+        None, foe_face(ROUND, small, scale=0.8), [firefly], None, face_at=(5, 0, 0), body=Rider(lift=22, legs=8, chest=10, half=27), look_at=(2, -62, 0.74),
+        hangs=[Hover(f"fly{i}", small_firefly, "chest", x, y + 16, "all", bob=8, sway=20, late=i * 0.37, rounds=3, sent=(200 - x * 1.6, 20 - y * 0.5), leaves=(x * 2, -70)) for i, (x, y) in enumerate(spots)],
         kind="flames",
         moves=fighter({}, PUNCH, first="shot", ultimate="shot", fall=-160, habit=by_turns(92, 8, dict(x=5, y=6, lean=8, **{f"fly{i}": 0.5 for i in range(0, 7, 2)}),
               dict(x=-5, lean=-8, **{f"fly{i}": 0.5 for i in range(1, 7, 2)}))) | {"move": glide({})})
@@ -139,7 +139,7 @@ def monster_211():
     body = Crawler([(10, 34), (-16, -44), (-2, 8), (18, 50), (-8, -26), (6, 24)], (24, 22), joints=((34, -10), (24, 4)), least=74, legs=16, chest=6, half=16)
     return foe(
         None, foe_face(KEEN, fangs, scale=0.8), [scorpion_body], pincer(sand), face_at=(13, -3, 0), body=body,
-        extras=crawling(body, crooked("#a86a30", (0, 0), (13, -14, 0.3), (24, 22, 0.1), width=8.4), far=(3, 4, 5)), look_at=(4, -60, 0.72),
+        extras=crawling(body, crooked("#a86a30", (0, 0), (13, -14, 0.3), (24, 22, 0.1), width=8.4), far=(3, 4, 5)), look_at=(12, -58, 0.68),
         hangs=[Hang("tail", scorpion_tail, "chest", -40, -21, "face", loose=0, stiff=3000, damp=100, most=160, length=70, drag=0.1), Hang("sting", hourglass, "tail", 4, -72, "tail", rest=282, loose=0, stiff=2000, damp=70, length=60)], mist=(40, 40, 1),
         kind="drips",
         moves=also(fighter(dict(near=80, far=118), STING, fall=-14, temper=HEAVY, accents=dict(strike={-2.8: dict(tail=-30, sting=-30), -1.3: dict(tail=48, sting=-80)}), habit=by_turns(176, 10, dict(near=16, far=-10, tail=9, sting=10),
