@@ -53,6 +53,36 @@ def march(stance):
                                                          far=stance.get("far", 0) + 12 * wave(t, length), far2=0, foot_y=p["foot_y"] * 0.5, foot2_y=p["foot2_y"] * 0.5, foot_t=0, foot2_t=0))
 
 
+def sleepwalk(stance):
+    """Arms held out, and nobody looks where it goes."""
+    move = changed(run(stance, SOFT), lambda p, t: dict(far=104 + 8 * wave(t, SOFT.step), far2=0, reach2=1.2, near=-30, lean=p["lean"] - 16))
+    move.looks = [(0, "face", "closed")]
+    return move
+
+
+def waddle(stance):
+    """From edge to edge of its foot."""
+    return changed(run(stance, HEAVY), lambda p, t: dict(lean=21 * wave(t, HEAVY.step), x=5 * wave(t, HEAVY.step), y=3 + 5 * abs(wave(t, HEAVY.step)), near=-20 - 30 * wave(t, HEAVY.step), far=30 - 30 * wave(t, HEAVY.step)))
+
+
+def creep(stance, length=16):
+    """On curled arms, one after the other."""
+    arms = lambda t: {f"sucker{i}": 34 * wave(t, length, late) for i, late in enumerate((0, 0.5, 0.25, 0.75))}
+    return changed(glide(stance, length), lambda p, t: dict(lean=10 + 5 * wave(t, length / 2), y=2 + 3 * wave(t, length / 2), squash=1 + 0.05 * wave(t, length / 2), near=stance["near"] + 10 * wave(t, length), far=stance["far"]) | arms(t))
+
+
+def slide(stance, length=20):
+    """Over the ice, on one foot."""
+    return changed(glide(stance, length), lambda p, t: dict(lean=17 + 4 * wave(t, length), y=1 + 2 * wave(t, length / 2), foot_x=-30 + 5 * wave(t, length), foot_y=14, foot_t=50, near=stance["near"] - 30,
+                                                            tilt=stance["tilt"] + 30 * wave(t, length / 2), far=90 + 10 * wave(t, length), far2=0))
+
+
+def sailing(stance, length=24):
+    """Below his parasol."""
+    return changed(glide(stance, length), lambda p, t: HELD | dict(y=17 + 5 * wave(t, length), lean=16 + 6 * wave(t, length, 0.2), far=128, tilt2=18 + 8 * wave(t, length), near=-40,
+                                                                   foot_x=-8 + 5 * wave(t, length / 2), foot2_x=-4 - 5 * wave(t, length / 2)))
+
+
 def scuttle(stance, length=8):
     """On many legs: one group steps, then the other; the body keeps level."""
     p = {**REST, **stance}

@@ -24,7 +24,7 @@ def monster_202():
         moves=fighter(LOW, PUNCH, far_hand=True, first="shot", temper=SOFT, habit={0: dict(face="closed"), 10: dict(lean=0),
               60: dict(lean=30, squash=-0.07, near=10), 70: dict(lean=33, squash=-0.08), 73: dict(face="open"), 76: dict(lean=-18, squash=0.09, near=-70, y=8, far=60),
               86: dict(lean=4, squash=-0.03, near=0, y=0, far=0), 94: dict(lean=0, squash=0), 104: dict(face="closed")})
-              | {"atk3": act(3, LOW, yawn, looks=((-10, "shout"), (8, "open")))})
+              | {"move": sleepwalk(LOW), "atk3": act(3, LOW, yawn, looks=((-10, "shout"), (8, "open")))})
 
 
 def monster_203():
@@ -71,7 +71,7 @@ def monster_205():
         moves=fighter(STAFF | dict(far=66, far2=40, tilt2=14), STAB, first="shot", ultimate="shot", shot=with_arms(*ALOFT),
               habit={14: dict(y=0, air=0, far=0, far2=0, tilt2=0), 18: dict(air=1), 40: dict(y=20, far=76, far2=-34, tilt2=-24, foot_t=24, foot2_t=34, lean=-6),
               60: dict(y=15, far=74, far2=-34, tilt2=8, foot_t=30, foot2_t=20, lean=6), 76: dict(y=0, air=1, lean=0, foot_t=0, foot2_t=0),
-              80: dict(y=-4, air=0, far=10), 88: dict(y=0, far=0, far2=0, tilt2=0)}) | {"dead": blown(STAFF)})
+              80: dict(y=-4, air=0, far=10), 88: dict(y=0, far=0, far2=0, tilt2=0)}) | {"move": sailing(STAFF), "dead": blown(STAFF)})
 
 
 def monster_206():
@@ -120,7 +120,7 @@ def monster_209():
         body=Human(legs=12, shoulders=40, chest=44, wide=14, half=44), look_at=(0, -64, 0.76),
         kind="drips",
         moves=fighter(LOW, PUNCH, far_hand=True, first="shot", temper=STONY, habit=by_turns(192, 10,
-              dict(lean=17, x=7, y=3, slop=0.55), dict(lean=-16, x=-7, y=3, slop=0))) | {"atk3": act(3, LOW, pours), "move": run(STEADY | LOW, SOFT)})
+              dict(lean=17, x=7, y=3, slop=0.55), dict(lean=-16, x=-7, y=3, slop=0))) | {"atk3": act(3, LOW, pours), "move": waddle(LOW)})
 
 
 def monster_210():
@@ -233,7 +233,7 @@ def monster_217():
         kind="drips",
         moves=fighter(busy, PUNCH, far_hand=True, first="shot", temper=SOFT,
               habit=by_turns(116, 14, dict(tilt=36, tilt2=-34, near=14, far=-10, squash=0.03, sucker0=20, sucker1=20, sucker2=-14, sucker3=-14),
-              dict(tilt=-34, tilt2=36, near=-12, far=12, squash=-0.03, sucker0=-20, sucker1=-20, sucker2=14, sucker3=14))) | {"atk3": act(3, busy, rubs)})
+              dict(tilt=-34, tilt2=36, near=-12, far=12, squash=-0.03, sucker0=-20, sucker1=-20, sucker2=14, sucker3=14))) | {"move": creep(busy), "atk3": act(3, busy, rubs)})
 
 
 def monster_218():
@@ -273,7 +273,7 @@ def monster_220():
         kind="drips",
         moves=fighter(held, SMASH, first="shot", temper=SOFT,
               habit={20: dict(near=0, tilt=0, squash=0)} | by_turns(44, 8, dict(near=-60, tilt=36, squash=0.03), dict(near=-60, tilt=-40, squash=-0.02), since=20)
-              | {66: dict(near=0, tilt=0, squash=0), 92: dict(squash=-0.11, lean=9), 100: dict(squash=0, lean=0)}) | {"atk3": act(3, held, peal), "dead": melt(held)})
+              | {66: dict(near=0, tilt=0, squash=0), 92: dict(squash=-0.11, lean=9), 100: dict(squash=0, lean=0)}) | {"move": slide(held), "atk3": act(3, held, peal), "dead": melt(held)})
 
 
 def monster_221():

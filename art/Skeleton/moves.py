@@ -206,7 +206,7 @@ def dead(stance, fall=-90, temper=None):
     end = -450 if temper is LIGHT and fall == -90 else fall
     keys |= {5.1: dict(gone=0), 24: dict(turn=end, y=0, lying=1, lean=0, nod=-6, near=-4, near2=20, far=56, far2=10, foot_x=0, foot2_x=4, air=1, hold=0, x=-26, squash=1), 27: dict(gone=1)}
     pose = keyed(stance, keys, 60)
-    return Move(28, lambda t: pose(min(t, 24)) | {"gone": pose(t)["gone"]}, [(0, "face", "hurt")] + [(9, aura, "gone") for aura in ("mist", "mist2", "glare", "glory")])
+    return Move(28, lambda t: pose(min(t, 24)) | {"gone": pose(t)["gone"]}, [(0, "face", "hurt")] + [(9, aura, "gone") for aura in ("mist", "mist2", "glory")])
 
 
 # --- strikes beside the target, with the arms of gestures.py
