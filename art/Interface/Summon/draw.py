@@ -50,7 +50,7 @@ d.box(0, 0, WIDE, HIGH, fill=d.fade((0, "#12143a"), (0.22, "#23265e"), (0.42, "#
 d.shine(1060, 150, 460, "#8f86e6", 0.5)
 d.stars(170, 330)
 d.moon(1094, 136, 26)
-for x, y, w in ((34, 262, 50), (390, 226, 40), (738, 286, 36), (1090, 284, 44)):
+for x, y, w in ((34, 262, 50), (568, 166, 30), (1090, 284, 44)):
     isle(d, x, y, w, ("#3f4a7c", "#8a86c4", "#4a4488", "#35306e"))
     d.tree(x - w * 0.3, y - 2, w / 90, ("#2f3a70", "#46528c", "#6f74b4"), "#3a3468", 12)
     d.lamp(x + w * 0.35, y, w * 0.62, post="#35306e", pool=False)
@@ -63,8 +63,8 @@ d.strokes(["#4f8a7c", "#26405c"], 160, 50, top=420, opacity=0.28)
 d.tufts(60, 14, ["#4f8a7a", "#3a6a6c", "#7ab494"], calm=False, top=430)
 for x, y, size in ((18, 446, 1.7), (1122, 452, 1.8)):
     d.tree(x, y, size, ("#1f3c58", "#2f5a66", "#5f9484"), "#2f2a52", 24)
-for x in (382, 738):
-    d.lamp(x, 440, 84, post="#2f2a52")
+for x in (66, 1058):  # beside the chests, however many there are
+    d.lamp(x, 470, 104, post="#2f2a52")
 for _ in range(26):  # fireflies
     x, y, r = d.between(0, WIDE), d.between(380, 620), d.between(1.2, 2.6)
     d.shine(x, y, r * 8, "#e8ff9a", 0.7)
