@@ -103,6 +103,14 @@ def beak(color=LAMP, at=(13, -11), size=1.0):
     def paint(p):
         x, y = at
         p.body([(x - 7 * size, y - 4 * size), (x + 2 * size, y - 7 * size), (x + 15 * size, y + 1 * size, 0.1), (x + 2 * size, y + 4 * size)], color, line=1.7)
+
+    def opened(p):
+        x, y = at
+        p.body([(x - 7 * size, y - 3 * size), (x + 4 * size, y - 1 * size), (x + 12 * size, y + 8 * size, 0.1), (x + 2 * size, y + 9 * size), (x - 5 * size, y + 4 * size)], dark(color, 0.2), line=1.7)
+        p.flat((x - 4 * size, y - 2 * size), (x + 8 * size, y - 1 * size), (x + 4 * size, y + 4 * size), (x - 2 * size, y + 3 * size), color="#8c2f2a")
+        p.body([(x - 8 * size, y - 5 * size), (x + 2 * size, y - 9 * size), (x + 16 * size, y - 5 * size, 0.1), (x + 3 * size, y - 1 * size)], color, line=1.7)
+
+    paint.opened = opened
     return paint
 
 
@@ -140,13 +148,22 @@ def slingshot():
         for x in (-13, 13):
             p.line((0, 0), (x * 0.7, -10), (x, -26), width=4.2, color="#a8683a")
         p.line((0, 14), (0, -2), width=4.2, color="#a8683a")
-        pouch = (-30, -22, 0) if pull else (0, -17)
+        pouch = (-22, -21, 0) if pull else (0, -17)
         p.line((-13, -24), pouch, (13, -24), width=4)
         p.line((-13, -24), pouch, (13, -24), width=2, color=CORAL)
         if pull:
-            p.body([(-30, -28), (-24, -22), (-30, -16), (-36, -22)], "#8a90aa", line=1.8)
+            p.body([(-22, -27), (-16, -21), (-22, -15), (-28, -21)], "#8a90aa", line=1.8)
         return p
     return {"rest": draw(False), "drawn": draw(True)}
+
+
+def parcel(p):
+    """For whoever stands below."""
+    p.body([(-14, -12, 0.2), (14, -12, 0.2), (14, 12, 0.2), (-14, 12, 0.2)], "#d9a566")
+    for a, b in (((0, -12, 0), (0, 12, 0)), ((-14, 0, 0), (14, 0, 0))):
+        p.line(a, b, width=3, color=CORAL)
+    p.body([(0, -12), (-9, -20), (-7, -11)], CORAL, line=1.6)
+    p.body([(0, -12), (9, -20), (7, -11)], CORAL, line=1.6)
 
 
 def bell_body(p):

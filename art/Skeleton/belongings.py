@@ -171,13 +171,15 @@ CAMEL = "#e0b071"
 
 
 def camel(p):
-    """A small friend who walks beside; (0, 0) is the ground below. His head is a part of its own."""
-    p.oval(2, 0, 30, 5, NIGHT, opacity=0.3)
-    for x, color in ((-11, dark(CAMEL, 0.3)), (20, dark(CAMEL, 0.3)), (-18, CAMEL), (12, CAMEL)):
-        p.body([(x - 4, -24), (x + 4, -24), (x + 3.4, -8), (x + 5, 1, 0.4), (x - 4.4, 1, 0.4), (x - 3.4, -8)], color, line=1.8)
-    p.body([(-25, -28), (-20, -39), (-11, -43), (-5, -56), (3, -58), (9, -45), (18, -42), (28, -36), (27, -28), (18, -20), (0, -17), (-18, -19)], CAMEL)
-    p.body([(-14, -42, 0.3), (0, -46), (13, -42, 0.3), (14, -23, 0.3), (0, -21), (-15, -23, 0.3)], CORAL, line=1.8)
-    p.line((-13, -28), (0, -26), (12.6, -28), width=2.6, color=LAMP)
+    """A small friend who walks beside; (0, 0) is his belly. His head and his legs are parts of their own."""
+    p.oval(2, 24, 30, 5, NIGHT, opacity=0.3)
+    p.body([(-25, -4), (-20, -15), (-11, -19), (-5, -32), (3, -34), (9, -21), (18, -18), (28, -12), (27, -4), (18, 4), (0, 7), (-18, 5)], CAMEL)
+    p.body([(-14, -18, 0.3), (0, -22), (13, -18, 0.3), (14, 1, 0.3), (0, 3), (-15, 1, 0.3)], CORAL, line=1.8)
+    p.line((-13, -4), (0, -2), (12.6, -4), width=2.6, color=LAMP)
+
+
+def camel_leg(color):
+    return lambda p: p.body([(-4.6, -5), (4.6, -5), (3.6, 14), (5.2, 25, 0.4), (-4.6, 25, 0.4), (-3.6, 14)], color, line=1.8)
 
 
 def camel_head(p):

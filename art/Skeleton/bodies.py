@@ -10,14 +10,16 @@
     pull      the near hand draws the string of the bow in the far hand
     breath    the chest wider and higher             lying     1: as low as one turned on its back lies
     bank      what somebody rides on turns forward   paced     1: steps as long on the ground, however large he is drawn
+    hop, surge  above what he rides on, his knees drawn up; that swells
     spin      turned about his own axis, as a figure of paper
+    beside, beside_y  who stands beside goes forward and up
     swell     larger all over                        rear      many legs: the foremost ones up in the air"""
 import math
 
 from rig import Place, reach
 
 REST = dict(x=0, y=0, turn=0, lean=0, nod=0, squash=1, wind=0, air=0, near=-8, near2=18, reach=1, tilt=0, far=22, far2=40, reach2=1, tilt2=0,
-            foot_x=0, foot_y=0, foot_t=0, foot2_x=0, foot2_y=0, foot2_t=0, hold=0, pull=0, breath=0, lying=0, bank=0, paced=0, spin=0, swell=0)
+            foot_x=0, foot_y=0, foot_t=0, foot2_x=0, foot2_y=0, foot2_t=0, hold=0, pull=0, breath=0, lying=0, bank=0, paced=0, spin=0, swell=0, beside=0, beside_y=0, hop=0, surge=0)
 
 
 class Human:
@@ -79,7 +81,7 @@ class Human:
         out["arm2"], out["hand2"], out["thing2"] = far
         out["arm"], out["hand"], out["thing"] = near
         ground = 1 / (1 + max(-y, 0) * 0.012)
-        out["ground"] = Place()  # for who stands beside
+        out["ground"] = Place(get("beside"), -get("beside_y"))  # for who stands beside
         out["shadow"] = Place(x + 1, 0, 0, ground * grow, ground * grow)
         return out
 
@@ -101,13 +103,14 @@ class Rider(Human):
 
     def places(self, p):
         get = {**REST, **p}.get
-        feet = {name: 0 for name in p if name.startswith("foot") and name[-1] in "yt"}
+        hop = get("hop")
+        feet = {name: 0 for name in p if name.startswith("foot") and name[-1] in "yt"} | ({"foot_y": hop * 0.3, "foot2_y": hop * 0.22, "foot_t": hop, "foot2_t": hop * 0.6} if hop else {})
         out = super().places({**p, **feet, "air": 1 if get("turn") else 0})
         up = self.lift * (1 - get("lying")) + max(get("y"), 0) * 0.8
         for name, place in out.items():
             if name != "shadow":
-                place.y -= up
-        out["ride"] = Place(get("x") * 0.5, -up + 2, get("lean") * 0.4 + get("bank"))
+                place.y -= up + hop
+        out["ride"] = Place(get("x") * 0.5, -up + 2, get("lean") * 0.4 + get("bank"), 1 + get("surge"), 1 + get("surge") * 1.6)
         return out
 
 

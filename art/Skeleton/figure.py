@@ -146,9 +146,9 @@ class Figure:
 
 
 def spun(places, pose):
-    """Turned about their own axis, and never thinner than half."""
+    """Turned about their own axis, and never thinner than two thirds."""
     x, flat = pose.get("x", 0), math.cos(math.radians(pose["spin"]))
-    back = Place(x, 0, 0, 1 / math.copysign(0.5 + 0.5 * abs(flat), flat)).then(-x, 0)
+    back = Place(x, 0, 0, 1 / math.copysign(0.66 + 0.34 * abs(flat), flat)).then(-x, 0)
     return {name: back.seen(place) for name, place in places.items()}
 
 

@@ -28,6 +28,7 @@ BASH = (dict(far=-30, far2=30, tilt2=-30, near=-96, near2=0, lean=-24), dict(far
 SWEEPS = dict(near=-104, near2=0, tilt=-64, lean=-20), dict(near=70, near2=0, tilt=-270, reach=1.2, lean=26), dict(near=84, tilt=-290, reach=1)  # low and wide
 CROSS = (dict(near=-50, near2=90, tilt=-290, far=-30, far2=90, tilt2=100), dict(near=84, near2=0, tilt=-264, far=78, far2=0, tilt2=74, reach=1.3, reach2=1.3),
          dict(near=20, tilt=-236, far=130, tilt2=30, reach=1, reach2=1))
+UPPERCUT = dict(near=-46, near2=60, far=60, far2=80), dict(near=78, near2=0, far=10, far2=90, reach=1.7), dict(near=72, near2=10, reach=1.3)
 KICK = (dict(near=-50, near2=60, far=-50, far2=70, foot2_y=14, x=-4), dict(lean=-26, x=34, y=12, air=1, foot2_x=60, foot2_y=36, foot2_t=-76, near=-84, near2=0, far=-10, foot_x=6),
         dict(lean=-14, foot2_y=26, x=26, y=0))
 PUNCH = dict(near=-62, near2=115, far=70, far2=60), dict(near=92, near2=0, far=-20, far2=70, reach=1.7), dict(near=80, near2=10, reach=1.2)
@@ -35,27 +36,37 @@ CHAIN = dict(near=-118, near2=-45, tilt=290), dict(near=-284, near2=0, tilt=452,
 TWIN = (dict(near=-118, near2=-45, tilt=-60, far=-30, far2=60, tilt2=150), dict(near=-300, near2=8, tilt=95, far=100, far2=30, tilt2=20, reach=1.2),
         dict(near=-335, near2=16, tilt=118, far=140, far2=20, tilt2=-30, reach=1))
 
+KNOCK = dict(near=-165, near2=-10, tilt=-34, far=30, tilt2=-20), dict(near=-276, near2=0, tilt=66, reach=1.15, far=20), dict(near=-272, near2=0, tilt=34, reach=1.35)  # from close by
+TAP = dict(near=-270, near2=0, tilt=24, reach=1.35), dict(near=-276, near2=0, tilt=76, reach=1.3), dict(near=-290, near2=0, tilt=60, reach=1)  # only from the wrist
+LASSO = dict(near=-104, near2=0, tilt=286, far=80, far2=0), dict(near=98, near2=0, tilt=88, reach=1.6, far=-40, far2=10), dict(near=88, tilt=98, reach=1.3)  # out behind him, and from below
+HEAVE = dict(near=-70, near2=0, tilt=-112, far=-60, far2=0), dict(near=92, near2=0, tilt=-284, reach=1.25, far=-20, far2=0), dict(near=70, near2=0, tilt=-268, reach=1.1)  # along the ground
+RAMS = dict(near=150, near2=0, tilt=10, lean=-24, squash=1.05), dict(near=110, near2=0, tilt=96, reach=1.4, lean=32, x=26, squash=0.85), dict(near=96, near2=0, tilt=84, reach=1.2, lean=16, x=18, squash=1.05)  # with the whole bell
+UPCUT = dict(near=-40, near2=60, tilt=110), dict(near=96, near2=0, tilt=36, reach=1.35), dict(near=92, tilt=30, reach=1.1)  # from below
+GROUND = dict(near=156, near2=0, tilt=6), dict(near=66, near2=0, tilt=128, reach=1.45), dict(near=60, tilt=132, reach=1.2)
+STUCK = {"near": -304, "near2": 0, "tilt": 112, "hold": 1}
+PULLS = STUCK | dict(lean=6, x=2, y=-12), STUCK | dict(lean=40, x=16, y=-9), STUCK | dict(lean=20, x=8)  # at what sticks in the ground
 # --- throws: drawn back, when it leaves, after it, and on their way home below the face. Some have the body in them, too.
 
 FLICK = dict(near=-80, near2=87, tilt=-58, far=80, far2=10), dict(near=88, near2=0, tilt=62, far=-20, far2=50, reach=1.35), dict(near=98, tilt=80, reach=1.12), dict(near=5, tilt=150, reach=1)
 GIVING = below((FLICK[0], FLICK[1] | dict(far=76, far2=0), FLICK[2] | dict(far=70), FLICK[3]))  # who holds out a heart of light keeps it away from his face
-TOSS = (dict(far=-64, far2=0, lean=-20, x=-8, y=-5), dict(far=104, far2=0, reach2=1.5, lean=17, x=14, y=-5, foot2_x=24),
-        dict(far=122, reach2=1.15, lean=10, x=13, y=-3), {})
-SCOOP = (dict(near=-92, near2=0, tilt=-40, far=34, far2=0, reach2=1.3, lean=34, nod=-8, y=-15, foot_x=-14, foot2_x=12), dict(far=128, far2=0, reach2=1.5, lean=-12, nod=-8, y=13, squash=1.1, air=1, foot_t=20, foot2_t=24),
-         dict(far=136, reach2=1.1, lean=-8, y=-5, air=0, foot_t=0, foot2_t=0), {})
-BOWL = (dict(near=-58, near2=0, tilt=-46, lean=16, y=-9, foot_x=-16, foot2_x=12, far=100, far2=0), dict(near=58, near2=0, tilt=24, reach=1.35, lean=26, foot_x=-20, far=-20, far2=20),
-        dict(near=74, tilt=34, reach=1.2, lean=20), dict(near=10, tilt=0, reach=1, far=10))
+TOSS = (dict(far=166, far2=0, reach2=1.25, tilt2=-34, lean=-20, x=-8, y=-5), dict(far=104, far2=0, reach2=1.6, tilt2=70, lean=20, x=16, y=-5, foot2_x=28),
+        dict(far=112, reach2=1.25, tilt2=60, lean=12, x=14, y=-3), dict(reach2=1))
+SCOOP = (dict(near=-92, near2=0, tilt=-40, far=10, far2=0, reach2=1.3, lean=36, nod=-8, y=-15, foot_x=-14, foot2_x=12), dict(near=-80, far=112, far2=0, reach2=1.7, lean=20, nod=-6, x=18, y=-5, foot2_x=30),
+         dict(far=118, reach2=1.35, lean=24, x=18), dict(reach2=1))
+BOWL = (dict(near=-74, near2=0, tilt=44, lean=-10, x=-8, far=30, far2=40), dict(near=96, near2=0, tilt=-50, reach=1.3, lean=14, x=12, far=-50, far2=0),
+        dict(near=92, tilt=-26, reach=1.25, lean=12), dict(near=50, tilt=0, reach=1.1, far=10))
 PITCH = below((FLICK[0] | dict(near=-112, near2=-30, foot2_y=30, foot2_x=12, foot2_t=-40, lean=-26, y=3), FLICK[1], FLICK[2] | dict(foot_y=14, foot_t=40, lean=30), FLICK[3]))
 NODS = dict(near=-70, near2=10, lean=-24, nod=-14, y=4, far=50), dict(near=-96, near2=0, lean=38, nod=20, y=-6, far=-50, far2=10), dict(near=-80, lean=32, nod=14, y=-6, far=-30), {}
-SPITS = NODS[0] | dict(near=-30, near2=100, lean=-30, nod=-20, far=60, far2=100), NODS[1] | dict(near=-110, nod=-6, x=14), NODS[2] | dict(near=-96, nod=-8), {}
+SPITS = (NODS[0] | dict(near=-30, near2=110, lean=-30, nod=-20, far=30, far2=110), NODS[1] | dict(near=108, near2=0, reach=1.5, far=122, far2=0, reach2=1.6, lean=22, nod=-6, x=14),
+         dict(near=100, near2=6, reach=1.4, far=116, lean=24, nod=-8, x=12), dict(near=-20, reach=1, reach2=1))
 FEEDS = dict(near=10, near2=50, tilt=-276, far=80), dict(near=76, near2=0, tilt=-284, reach=1.5, far=-20), dict(near=80, tilt=-278, reach=1.3), dict(near=10, tilt=-220, reach=1)
-THRUST = dict(near=-40, near2=100, tilt=70), dict(near=84, near2=0, tilt=90, reach=1.3), dict(near=80, tilt=90, reach=1.1), dict(near=20, tilt=130, reach=1)
-PUSH = (dict(near=-70, near2=30, tilt=-30, lean=-14, y=3), dict(near=74, near2=0, tilt=30, reach=1.3, lean=6, x=14, y=-4), dict(near=80, near2=0, tilt=44, reach=1.25, lean=10), dict(near=20, tilt=20, reach=1))
+THRUST = dict(near=-40, near2=100, tilt=70), dict(near=84, near2=0, tilt=90, reach=1.3), dict(near=80, tilt=90, reach=1.1), dict(near=40, tilt=24, reach=1)
+PUSH = (dict(near=-70, near2=30, tilt=-30, lean=-14, y=3), dict(near=74, near2=0, tilt=30, reach=1.3, lean=6, x=14, y=-4), dict(near=80, near2=0, tilt=44, reach=1.25, lean=10), dict(near=250, near2=10, tilt=0, reach=1))
 SNAP = dict(far=136, far2=0, reach2=1.3, lean=-14, x=-5, y=2, nod=-8), dict(far=82, far2=0, reach2=1.6, lean=13, x=8, foot2_x=20, y=-5, nod=4), dict(far=78, reach2=1.25, lean=13, x=8, y=-5), {}
 HORN = (dict(near=-14, near2=70, tilt=-296, lean=-27, nod=-12, y=3, squash=1.05), dict(near=56, near2=10, tilt=-300, reach=1.45, lean=13, nod=2, x=5, y=-8),
         dict(near=60, tilt=-294, reach=1.35, lean=16, x=5), dict(near=10, tilt=-220, reach=1))
 STRUM = dict(near=-14, near2=70, tilt=86, far=60, far2=24), dict(near=20, near2=56, tilt=78, far=62, far2=28), dict(near=4, near2=64, tilt=66), {}
-POUR = dict(near=-40, near2=70, tilt=-24, far=70, far2=20), dict(near=50, near2=0, tilt=46, reach=1.35, far=74, far2=0), dict(near=54, tilt=62, reach=1.25, far=70), dict(near=30, tilt=10, reach=1)
+POUR = dict(near=-20, near2=50, tilt=-24, far=70, far2=20), dict(near=92, near2=0, tilt=-20, reach=1.3, far=96, far2=0), dict(near=92, tilt=-4, reach=1.25, far=92), dict(near=40, tilt=0, reach=1.1)
 DRUM = (dict(near=-96, near2=-50, tilt=-40, far=118, far2=50, tilt2=-10), dict(near=18, near2=48, tilt=96, far=36, far2=50, tilt2=106),
         dict(near=-20, near2=10, tilt=40, far=70, far2=60, tilt2=40), {})
 
@@ -63,9 +74,9 @@ DRUM = (dict(near=-96, near2=-50, tilt=-40, far=118, far2=50, tilt2=-10), dict(n
 
 RAISE = dict(far=122, far2=0, reach2=1.15, **UP), dict(near=-274, near2=0, tilt=52, far=62, far2=0, reach=1.2, reach2=1.25), dict(near=-282, tilt=60, far=60, reach=1, reach2=1), dict(near=-350, tilt=150)
 MIRROR = dict(far=128, far2=20, tilt2=-16, near=-70, near2=30), dict(far=92, far2=0, tilt2=6, reach2=1.3, near=-64), dict(far=88, reach2=1.15), dict(reach2=1)
-SWEEP = dict(near=-100, near2=0, tilt=-76, far=100, far2=0, lean=-26), dict(near=78, near2=0, tilt=74, far=62, far2=0, reach=1.3), dict(near=84, tilt=96, far=60, reach=1.1), dict(near=10, tilt=160, reach=1)
+SWEEP = dict(near=-100, near2=0, tilt=-76, far=100, far2=0, lean=-26), dict(near=78, near2=0, tilt=74, far=62, far2=0, reach=1.3), dict(near=84, tilt=96, far=60, reach=1.1), dict(near=30, tilt=28, reach=1)
 OFFER = dict(far=146, far2=0, near=-70), dict(far=90, far2=0, reach2=1.5, near=-80), dict(far=86, reach2=1.2), dict(reach2=1)  # only the free hand
-LANTERN = dict(far=50, far2=20, tilt2=20, near=-30), dict(far=126, far2=0, tilt2=-4, reach2=1.6, near=-84, near2=0), dict(far=122, reach2=1.4), {}
+LANTERN = dict(far=84, far2=20, tilt2=36, near=-30), dict(far=126, far2=0, tilt2=-4, reach2=1.6, near=-84, near2=0), dict(far=122, reach2=1.4), {}
 DANGLE = dict(near=-104, near2=104, far=100, far2=-100), dict(near=-138, near2=0, far=138, far2=0, reach=1.15, reach2=1.15), dict(near=-80, near2=70, far=90, far2=-70), {}
 OPENS = (dict(near=-84, near2=0, far=50, far2=40), dict(near=-128, near2=0, tilt=-26, far=128, far2=0, tilt2=16, reach=1.15, reach2=1.15),
          dict(near=-112, tilt=-20, far=112, reach=1, reach2=1), {})
@@ -76,8 +87,9 @@ ROWS = (dict(near=-78, near2=0, tilt=-60, far=10, far2=10, tilt2=70), dict(near=
 PAINTS = dict(near=150, near2=0, tilt=-34, reach=1.2), dict(near=62, near2=0, tilt=74, reach=1.4), dict(near=20, near2=0, tilt=112), {}
 TOSSES = dict(far=24, far2=10, tilt2=26, near=-60), dict(far=126, far2=0, tilt2=-30, reach2=1.2, near=-90, near2=0), dict(far=104, reach2=1), {}
 PARASOL = dict(near=-96, near2=-10, tilt=-6, far=30, far2=30), dict(near=-138, near2=0, tilt=10, far=112, far2=0, reach=1.25), dict(near=-134, tilt=6, far=100), dict(near=-110)
+FINS = dict(near=-70, far=70), dict(near=24, far=10, reach=1.2, reach2=1.2), dict(near=16, far=20, reach=1, reach2=1), {}
 GROWS = dict(far=40, far2=10, near=10, near2=30), dict(far=152, far2=0, reach2=1.35, near=-40, near2=20), dict(far=144, reach2=1.1), {}
-FURY = dict(near=-60, near2=100, far=60, far2=100), dict(near=-104, near2=0, far=-40, far2=10), dict(near=-96, far=-30), {}
+FURY = dict(near=-70, near2=60, far=-40, far2=90), dict(near=66, near2=0, far=104, far2=0, reach=1.35, reach2=1.5, nod=8), dict(near=62, far=98, reach=1.25, reach2=1.35, nod=4), dict(near=-20, reach=1, reach2=1)
 HAMMER = dict(near=-92, near2=0, tilt=270, far=80, far2=0), dict(near=74, near2=0, tilt=165, reach=1.2, far=-20), dict(near=66, tilt=120, reach=1.1), dict(near=-10, tilt=180)
 WINGS = dict(near=-100, near2=0, far=110, far2=0), dict(near=-40, near2=0, far=50, far2=0), dict(near=-110, far=120), {}
 BOXES = dict(near=-30, near2=110, far=80, far2=0, reach2=1.5), dict(near=84, near2=0, reach=1.5, far=40, far2=90, reach2=1), dict(near=0, near2=90), {}
@@ -86,6 +98,8 @@ CHIMES = dict(near=-116, near2=0, tilt=-62, far=50, far2=20), dict(near=-96, nea
 PLACES = dict(far=150, far2=0, near=-70, reach2=1.7), dict(far=66, far2=0, reach2=1.4, near=-80), dict(far=62, reach2=1.2), dict(reach2=1)
 CHAIN_UP = tuple(arms | {"tilt": arms["tilt"] + 360} for arms in RAISE)
 
+TOLLING = dict(near=112, near2=0, tilt=30, reach=1.1, far=-60), dict(near=66, near2=70, tilt=-30, reach=1.1, far=-20), dict(near=100, near2=20, tilt=10), dict(reach=1)  # the mallet on his own side
+SCATTERS = dict(near=-104, near2=0, tilt=-70, reach=1.2, far=-40, far2=0), dict(near=88, near2=0, tilt=80, reach=1.6, far=112, far2=0, reach2=1.3), dict(near=84, tilt=96, reach=1.3, far=120, reach2=1.1), dict(near=10, tilt=160, reach=1, reach2=1)
 # --- what a caster's body does: (when, which of the arms' poses, controls). Times before the release are shares of the way to
 # it, those after it are frames. Each is seen from far: one leaps, another one whirls, floats, stamps or hardly moves.
 
@@ -136,20 +150,49 @@ STEPS = ((-0.85, 0, dict(x=0, lean=-7, foot2_y=13, foot2_x=16)), (-0.6, 0, dict(
 STANDS = ((-0.7, 0, dict(lean=-7, nod=-5, y=0)), (-0.1, 0, dict(lean=-13, nod=-10, x=-5, y=3, squash=1.04)), (0, 1, dict(lean=21, nod=6, x=7, y=-8, squash=0.93, wind=80)),
           (2, 2, dict(lean=24, wind=0, squash=1)), (10, 2, dict(lean=23, nod=8, x=7, y=-8)), (15, 3, dict(lean=3, nod=0, x=0)))
 
+# --- how a striker's body comes to its blow: the same, a share is one of 12 frames. The first one is that of all who don't say another.
+
+LUNGES = ((-8 / 12, None, dict(y=-9, lean=12, nod=-4, squash=0.9, air=0, wind=0)), (-5 / 12, None, dict(air=1, wind=300)),
+          (-3.5 / 12, 0, dict(y=24, lean=-16, nod=10, squash=1.07, foot_x=-6, foot_t=30, foot2_x=6, foot2_y=5, foot2_t=-10)),
+          (-2 / 12, 0, dict(y=9, lean=-14, nod=6, squash=1.03)),
+          (0, 1, dict(y=-8, x=13, lean=28, nod=-8, air=0, wind=150, squash=0.9, foot_x=-10, foot_t=14, foot2_x=22, foot2_y=0, foot2_t=0)),
+          (2, 2, dict(y=-9, x=13, lean=30, nod=-10, wind=0, squash=0.97)))
+
+SNEAKS = ((-9 / 12, None, dict(y=-3, lean=10, foot2_x=20, foot2_y=10)), (-6.5 / 12, None, dict(y=0, x=6, lean=2, foot2_x=18, foot2_y=0, foot_y=9, foot_x=4)),
+          (-3.5 / 12, 0, dict(y=5, x=14, lean=-9, nod=8, squash=1.06, foot_x=2, foot_y=0, foot2_x=20)), (-1.6 / 12, 0, dict(y=6, x=15, lean=-11, nod=8)),
+          (0, 1, dict(y=-4, x=24, lean=13, nod=-4, squash=0.93, wind=60)), (2, 2, dict(y=-3, x=24, lean=8, wind=0, squash=1)))
+STRIDES = ((-9 / 12, None, dict(y=-8, x=-4, lean=-6, foot2_x=24, foot2_y=12)), (-5 / 12, 0, dict(y=-12, x=4, lean=-14, nod=4, squash=0.94, foot2_x=34, foot2_y=0, foot_x=-16)),
+           (-2 / 12, 0, dict(y=-13, x=8, lean=-16)), (0, 1, dict(y=-15, x=24, lean=20, nod=-6, squash=0.9, foot_x=-24, foot_t=24, foot2_x=40, wind=120)), (2, 2, dict(y=-14, x=25, lean=24, wind=0, squash=0.97)))
+DUCKS = ((-9 / 12, None, dict(y=-10, lean=16, squash=0.9, foot2_x=16)), (-5.5 / 12, 0, dict(y=-16, x=4, lean=26, nod=-6, squash=0.88, foot_x=-8, foot2_x=26)), (-2 / 12, 0, dict(y=-18, x=8, lean=30)),
+         (0, 1, dict(y=3, x=24, lean=-4, nod=6, squash=1.1, foot_x=-14, foot_t=40, foot2_x=30, wind=60)), (2, 2, dict(y=2, x=24, lean=2, wind=0, squash=1.02)))  # below the guard, and up
+DRAGS = ((-9 / 12, 0, dict(y=-9, x=-8, lean=20, squash=0.93, foot_x=-16, foot2_x=8)), (-5 / 12, 0, dict(y=-4, x=-3, lean=-22, nod=6, foot2_x=22, foot2_y=8)), (-2 / 12, 0, dict(y=2, x=2, lean=-28, nod=8, squash=1.05, foot2_y=0, foot2_x=18)),
+         (0, 1, dict(y=-13, x=16, lean=34, nod=-12, squash=0.85, foot_x=-12, foot2_x=26, wind=120)), (2, 2, dict(y=-12, x=24, lean=44, nod=-16, wind=0, foot_y=9, foot_t=40)), (3.8, 2, dict(y=-10, x=16, lean=26, foot_y=0, foot_t=0)))
+BRACES = ((-9 / 12, 0, dict(y=-8, lean=4, foot_x=-14, foot2_x=14, tilt=240)), (-6 / 12, 0, dict(lean=-4, near=-30, tilt=150)), (-3.5 / 12, 0, dict(y=-6, x=-2, lean=10, nod=-2)), (-1.5 / 12, 0, dict(y=-9, x=-4, lean=14, squash=0.95)),
+          (0, 1, dict(y=-5, x=10, lean=-15, nod=10, squash=1.06, foot_x=-22, foot2_x=22, wind=-60)), (2, 2, dict(y=-6, x=8, lean=-17, wind=0, squash=1)))
+SWOOPS = ((-9 / 12, None, dict(y=-12, lean=20, squash=0.86)), (-5.5 / 12, 0, dict(y=26, lean=30, air=1, wind=-200, cape=60, foot_t=50, foot2_t=60)), (-3 / 12, 0, dict(y=34, lean=64, nod=-30, cape=90, squash=1.05)),
+          (0, 1, dict(y=-12, x=16, air=0, foot_t=20, foot2_t=0, foot_x=-20, foot2_x=20, squash=0.84, wind=160)), (2, 2, dict(x=16, y=-17, wind=0, squash=0.95)))
 # --- accents: what somebody does otherwise than all, by frames after the blow.
 
+OVERHEAD = {-7: dict(y=40), -2.5: dict(y=56, far=150, far2=0, reach2=1.3, lean=-24), 0: dict(y=-14, reach2=1.8)}  # and down with everything
+OVER = {6.4: dict(near=88), 7.4: dict(near=244)}  # home over the head, quickly past the face
+FISH = {-10: dict(turn=0, bank=0, koi=-30), -6: dict(y=26, turn=-26, koi=50), -3: dict(y=36, turn=10, koi=60), -1: dict(y=14, turn=30, koi=-20), 0: dict(y=-10, turn=0, bank=20, koi=40), 9: dict(bank=0, koi=0)}
+WAVE = {-24: dict(surge=0), -14: dict(surge=0.25, bank=-14), -4: dict(surge=0.5, bank=16, y=26, koi=70), -1.5: dict(y=34, koi=70), 0: dict(surge=1.1, y=-8, bank=-6, koi=-20), 4: dict(surge=0.9, bank=8), 14: dict(surge=0, bank=0, koi=0)}
+TREMBLES = {-16 + 2 * i: dict(y=(-9, -14)[i % 2], x=(2, -2)[i % 2], squash=(0.96, 0.9)[i % 2]) for i in range(8)} | {0: dict(near=44, near2=6, tilt=52), 1.5: dict(tilt=92, near=20, near2=30), 5: dict(tilt=84, near=10)}  # before it goes off
+SHAKES = dict(near=30, near2=40, tilt=40, hold=1), dict(near=34, near2=30, tilt=66, hold=1), dict(near=24, tilt=60, hold=1), {}
 SENT = {-1: dict(sent=0), 5: dict(sent=1), 7: dict(sent=0.9), 14: dict(sent=0)}
 AROUND = {-1.3: dict(near=-480, tilt=296)}
 WHIRLS = {-7: dict(spin=0), -2.4: dict(spin=360)}  # on his way, about himself
 ROLLING = {-11: dict(turn=0, y=-8), -8: dict(turn=60, y=26), -5: dict(turn=180, y=62), -2: dict(turn=320, y=26)}
 FLUTTERS = {-10: dict(cape=0), -7.5: dict(cape=80), -5: dict(cape=20, y=26), -2.5: dict(cape=84, y=34), 2: dict(cape=40), 8: dict(cape=0)}
-FLAPS = {-24 + 3 * i: dict(near=(-110, -20)[i % 2], far=(120, 30)[i % 2]) for i in range(11)}
+SLINGS = {-12: dict(far=96), -8: dict(far=96, far2=0, reach2=1.6, tilt2=0, lean=-8), -1: dict(far=98, far2=0, reach2=1.6, tilt2=0, lean=-14), 0: dict(far=98, far2=0, reach2=1.6), 1: dict(far=104, far2=0, reach2=1.7, tilt2=20, near=-60),
+          4: dict(far=100, reach2=1.3)}  # at the height of his eyes
+DROPS = {-24 + 3 * i: dict(near=(-110, -20)[i % 2], far=(120, 50)[i % 2]) for i in range(8)} | {-6: dict(parcel=0), -3: dict(parcel=1.1), 4: dict(parcel=1.1), 6: dict(parcel=0)}
 MELTS = {-21: dict(squash=0.86), -10: dict(squash=0.8), -3: dict(squash=0.76), 0: dict(squash=1.2, y=2), 4: dict(squash=1.12), 9: dict(squash=1.07)}
 TOLLS = {-13: dict(lean=20), -9: dict(lean=-24), -5.5: dict(lean=22), -2.5: dict(lean=-28)}
 STRUMS = {-3: dict(bank=-20, koi=-40, y=10), 0: dict(bank=24, koi=50, y=-4), 4: dict(bank=10, koi=20), 9: dict(bank=0, koi=0)}
 DIVES = {"shot": {-2: dict(bank=-24, y=10), 2: dict(bank=20, y=-4), 9: dict(bank=-6, y=3)}, 3: {-14: dict(bank=-20), -3: dict(bank=-30), 0: dict(bank=34), 7: dict(bank=26), 12: dict(bank=0)},
-         5: {-24: dict(bank=20, y=-6), -19: dict(bank=-60, y=26), -15: dict(bank=-220, y=46), -11: dict(bank=-360, y=14), -6: dict(bank=-352, y=-4), -2: dict(bank=-384, y=10),
-             2: dict(bank=-340, y=-4), 9: dict(bank=-366, y=3), 15: dict(bank=-360)}}  # what he rides on turns over below him
+         5: {-24: dict(bank=20, y=-6, hop=0), -19: dict(bank=-30, y=20, hop=30, lean=16), -15: dict(bank=-180, y=26, hop=46, lean=10), -11: dict(bank=-350, y=16, hop=34), -8: dict(bank=-360, y=-6, hop=0, lean=22),
+             -2: dict(bank=-384, y=10), 2: dict(bank=-340, y=-4), 9: dict(bank=-366, y=3), 15: dict(bank=-360)}}  # what he rides on turns over below him
 
 # How archers shoot: with a kick, as if the string held them up, in a leap, on one knee.
 KICKS_BACK = {1: dict(y=5, far=112), 4: dict(y=5, far=134, far2=0, tilt2=-16, lean=-10, nod=-8, foot_x=-16, foot_y=20, foot_t=60), 8: dict(far=110, foot_y=12, foot_x=-10), 12: dict(foot_y=0, foot_t=0)}
@@ -168,3 +211,26 @@ LEAPS_TWICE = {-16: dict(y=-11, squash=0.88), -11: dict(y=30, air=1, foot_t=40, 
                -2.5: dict(y=24, air=1, foot_t=34, foot2_t=44, squash=1.05), 0: dict(air=0, foot_t=0, foot2_t=0)}
 KNEELS_LONG = {at: dict(y=-18, foot_x=-25, foot_t=32, foot2_x=15) for at in (-19.5, -11, -9, -5, -2.5, 4)} | {0: dict(y=-20, foot_x=-25, foot_t=32, foot2_x=15, near=-70, near2=10, reach=1, lean=16, nod=10)}
 KNEELS_LONG[4] |= dict(near=-66, reach=1, lean=14, nod=12)
+
+# What a camel does beside his master: trots, butts, bends its knees, lies down by him.
+
+
+def camel_steps(fore, hind):
+    return dict(fore_near=fore, fore_far=fore, hind_near=hind, hind_far=hind)
+
+
+TROTS = {0: dict(camel=-6, camel_head=8, beside_y=0) | camel_steps(34, -34), 2: dict(beside_y=6), 4: dict(camel=6, camel_head=-8, beside_y=0) | camel_steps(-34, 34), 6: dict(beside_y=6),
+         8: dict(camel=-6, camel_head=8, beside_y=0) | camel_steps(34, -34)}
+
+
+def butts(at):
+    """In time with the blow."""
+    keys = {-7: dict(beside=0, beside_y=0, camel=0, camel_head=0) | camel_steps(0, 0), -3: dict(beside=-9, camel=-9, camel_head=-26) | camel_steps(16, 16), 0: dict(beside=44, beside_y=5, camel=12, camel_head=40) | camel_steps(-40, 40),
+            3: dict(beside=40, beside_y=0, camel=4, camel_head=30) | camel_steps(10, 0), 13: dict(beside=0, beside_y=0, camel=0, camel_head=0) | camel_steps(0, 0)}
+    return {at + after: controls for after, controls in keys.items()}
+
+
+KNEELS_DOWN = {6: dict(beside_y=0, camel_head=0) | camel_steps(0, 0), 12: dict(beside_y=-13, camel_head=24) | camel_steps(70, -70), 27: dict(beside_y=-13, camel_head=28, beside=0) | camel_steps(70, -70),
+               30: dict(beside_y=16, camel_head=-30, beside=10) | camel_steps(-20, 20), 35: dict(beside_y=0, beside=8) | camel_steps(0, 0), 42: dict(camel_head=0, beside=0)}
+LIES_DOWN = {4: dict(beside=0, beside_y=0, camel_head=0) | camel_steps(0, 0), 10: dict(beside=30, beside_y=6, camel_head=-24) | camel_steps(30, -30), 15: dict(beside=58, beside_y=0, camel_head=0) | camel_steps(0, 0),
+             24: dict(beside=58, beside_y=-14, camel_head=44) | camel_steps(76, -76)}

@@ -46,7 +46,7 @@ def hero_03():
         chest=[tunic("#3b4468", 4, 16), band("#b5762f", -7, 6)], arm=sleeve("#3b4468"), hand=forearm("#3b4468", FAIR, "#b5762f"),
         leg=trouser("#2e3556"), boot=slipper("#5b3820"), thing=talon(),
         hangs=[Hang("cape", feathers, "chest", -6, -36, rest=24, loose=0.8, length=40)],
-        moves=fighter(dict(near=-30, near2=60, tilt=60, far=40, far2=50, lean=6, y=-2), {1: POUNCE, 2: SLASH}, accents={3: FLUTTERS, 2: WHIRLS}, third=(FLOATS, holding(OPENS, -26)), show=(SPINS, holding(SPREAD, -60)), habit={9: dict(nod=0), 10: dict(nod=16),
+        moves=fighter(dict(near=-30, near2=60, tilt=60, far=40, far2=50, lean=6, y=-2), {1: (SWOOPS, POUNCE), 2: (SPINS, STAB), 5: (SWOOPS, [POUNCE, UPCUT])}, accents={3: FLUTTERS}, third=(FLOATS, holding(OPENS, -26)), show=(SPINS, holding(SPREAD, 70)), habit={9: dict(nod=0), 10: dict(nod=16),
               22: dict(nod=16),
               23: dict(nod=-12), 34: dict(nod=-12, lean=0), 35: dict(nod=8, lean=8), 48: dict(nod=8, lean=10, y=-5, cape=0, air=0), 50: dict(air=1),
               53: dict(y=15, cape=70, far=50, near=-40, nod=-6), 57: dict(y=-4, cape=20, air=0, lean=4, far=0, near=0), 64: dict(y=0, nod=0, lean=0, cape=0)}) | {"move": run(dict(near=10, near2=40, tilt=40, far=-110, far2=0, lean=20, y=-6), LIGHT)})
@@ -83,7 +83,7 @@ def hero_06():
     ink = "#3a3f73"
     return person(
         None, face(pale_eye, mouth=ink_smile, brow="#8f97d6", mood=-1, blush=0.5, scale=1), [ink_body], stub(ink), boot=paw(ink), thing2=brush(),
-        face_at=(2, -14, 0), body=Human(legs=14, shoulders=33, chest=40, wide=15, grow=1.22, half=44), broad=(1.05, 1.05), look_at=(2, -76, 0.72),
+        face_at=(2, -14, 0), body=Human(legs=14, shoulders=33, chest=40, arm=11, wide=15, grow=1.22, half=44), broad=(1.05, 1.05), look_at=(2, -76, 0.72),
         moves=fighter(dict(near=-24, near2=20, far=44, far2=34, tilt2=6), far_hand=True, first="shot", ultimate=(ROCKS, PAINTS), third=(SPINS, PAINTS), temper=SOFT,
               habit={18: dict(far=10, tilt2=-30, lean=-7), 32: dict(far=52, tilt2=34, lean=8), 46: dict(far=20, tilt2=66, lean=5),
               58: dict(far=-6, tilt2=20, lean=-5), 70: dict(far=0, tilt2=0, lean=0, squash=0), 76: dict(squash=-0.08), 84: dict(squash=0.06), 92: dict(squash=0)}))
@@ -96,7 +96,7 @@ def hero_07():
         head=[back, skull(TAN, "broad"), front, kerchief(WHITE)], face=face(keen_eye, "#7a4a2c", grin, "#8a3b26", 2),
         chest=[dress("#d9603f", 14, 21), apron(WHITE, 12)], arm=sleeve("#d9603f"), hand=bracer(TAN, "#fff1e2"), leg=trouser("#7d4a34"),
         boot=boot("#5b3820"), thing=ladle(52, size=1.25), thing2=wok(), broad=(1.34, 1), limb=(1.22, 1), body=Human(shoulders=17, wide=8),
-        moves=fighter(dict(near=-46, near2=24, tilt=-8, far=70, far2=30, tilt2=0), {1: SMASH, 2: BASH}, accents={5: WHIRLS}, temper=HEAVY, third=(LIFTS, TOSSES), show=(BEATS, TOSSES), habit={
+        moves=fighter(dict(near=-46, near2=24, tilt=-8, far=70, far2=30, tilt2=0), {1: (SNEAKS, [KNOCK, TAP]), 2: BASH, 5: [BASH, SMASH, BASH]}, temper=HEAVY, third=(LIFTS, TOSSES), show=(BEATS, TOSSES), habit={
               24 + 28 * i + at: pose for i in range(5) for at, pose in ((0, dict(far=-36, far2=-10, y=-7, lean=8, tilt=0)), (6, dict(far=36, far2=20, y=6, lean=-9, tilt=-24)),
                                                                         (14, dict(far=-8, far2=0, y=-4, lean=3)))} | {16: dict(far=0, far2=0, y=0, lean=0, tilt=0), 162: dict(far=0, y=0, lean=0, tilt=0)}))
 
@@ -131,7 +131,7 @@ def hero_10():
     return person(
         head=[back, skull(TAN), front], face=face(keen_eye, "#d9603f", grin, "#a12a22", 3, blush=0.7), chest=[vest("#f08a2b", "#fff1e2"), chillies],
         arm=sleeve(TAN), hand=gauntlet(TAN, "#b5433a", 1.4), leg=trouser("#4a4468"), boot=boot("#7a3b30", LAMP),
-        moves=fighter(dict(near=-12, near2=85, far=48, far2=80, lean=6, y=-2, foot_x=-4, foot2_x=5), {1: PUNCH, 2: KICK, 5: SPITS}, accents={2: {6: dict(foot2_y=0, foot2_t=0)}}, shot=with_arms(*SPITS), third=(BLOWS, FURY), show=(BEATS, BOXES), habit=by_turns(46, 6, dict(y=9, x=7, lean=-7, foot_y=9),
+        moves=fighter(dict(near=-12, near2=85, far=48, far2=80, lean=6, y=-2, foot_x=-4, foot2_x=5), {1: (DUCKS, UPPERCUT), 2: KICK, 5: SPITS}, accents={2: {6: dict(foot2_y=0, foot2_t=0)}}, shot=with_arms(*SPITS), third=(BLOWS, FURY), show=(BEATS, BOXES), habit=by_turns(46, 6, dict(y=9, x=7, lean=-7, foot_y=9),
               dict(y=-3, x=-7, lean=8, foot2_y=9)) | {50: dict(far=0, far2=0, reach2=0, lean=0), 54: dict(far=46, far2=-76, reach2=0.35, lean=12, x=5, y=0), 59: dict(far=0, far2=0, reach2=0, lean=2),
               63: dict(far=46, far2=-76, reach2=0.35, lean=14, x=7), 68: dict(far=0, far2=0, reach2=0, lean=0, x=0), 72: dict(y=0), 80: dict(y=7), 86: dict(y=-2)}))
 
@@ -146,7 +146,7 @@ def hero_11():
         hangs=[Hang("mane", mane("#ef7a35", 58, 17, 6), "head", -8, -30, loose=0.6, length=45), Hang("koi", koi_tail, "chest", 0, 0, "chest", loose=0.6, stiff=50, most=35, length=45)],
         extras=[("koi", Layer("ring", "ride", drawn(water_ring(False)))), ("end", Layer("ring2", "ride", drawn(water_ring(True))))],
         look_at=(3, -116, 1),
-        moves=fighter(LUTE, shot=with_arms(*STRUM), first="shot", ultimate=(ROCKS, STRUM), temper=CALM, accents=dict(shot=STRUMS, cast=STRUMS), gesture=STRUM, habit=by_turns(144, 12, dict(near2=14, y=13, lean=9, bank=6, koi=26),
+        moves=fighter(LUTE, shot=with_arms(*STRUM), first="shot", ultimate=(ROCKS, STRUM), temper=CALM, accents={1: STRUMS, 3: FISH, 4: STRUMS, 5: WAVE}, gesture=STRUM, habit=by_turns(144, 12, dict(near2=14, y=13, lean=9, bank=6, koi=26),
               dict(near2=-12, y=0, lean=-8, bank=-6, koi=-22))) | {"move": glide(LUTE)})
 
 
@@ -172,7 +172,7 @@ def hero_13():
         head=[back, skull(PALE, "long"), front, gauze_hat("#2b2540", "#a33a5c")], face=face(calm_eye, "#b5568f", smirk, "#2b2540", 1, blush=0),
         chest=[robe(coat_color, "#a33a5c", 27, inner=PARCHMENT)], arm=sleeve(coat_color), hand=wide(coat_color, PALE, "#a33a5c"),
         leg=trouser("#2b2540"), boot=slipper("#2b2540"), thing=puppet("tiger"), thing2=puppet("knight"), look_at=TALL,
-        hangs=[Hang("cape", mantle("#7d2347"), "chest", -6, -34, rest=6, loose=0.8, length=50), Hover("wisp", wisp, "chest", -46, -76, "all", bob=4, sent=(150, 20)), Hover("wisp2", wisp, "chest", 46, -12, "end", bob=4, late=0.5, sent=(70, -20))],
+        hangs=[Hang("cape", mantle("#7d2347"), "chest", -6, -34, rest=6, loose=0.8, length=50), Hover("wisp", wisp, "chest", -46, -76, "all", bob=4, sent=(150, 20)), Hover("wisp2", wisp, "chest", 46, -12, "all", bob=4, late=0.5, sent=(70, -20))],
         moves=fighter(dict(near=-52, near2=26, tilt=-8, far=72, far2=36, tilt2=8), shot=with_arms(*TOSS), first="shot", ultimate=(BOWS, OPENS), third=(STANDS, OPENS), temper=CALM, habit=by_turns(144, 6,
               dict(tilt2=42, far=16, tilt=0, near=-4, lean=5), dict(tilt=-44, near=-22, tilt2=-24, far=-12, lean=-5))))
 
@@ -212,8 +212,8 @@ def hero_16():
         chest=[coat("#5c7048", BRASS), band("#3b2f2a", -8, 7), scarf("#4a3a66")], arm=sleeve("#5c7048"), hand=forearm("#5c7048", "#4a3a33"), leg=trouser("#3b3a4a"),
         boot=boot("#4a3a33"),
         hangs=[Hang("keys", keys, "chest", 9, 0, "arm", loose=1, stiff=90), Hang("lock", lock_on_chain, "thing", 0, 0, "hand", rest=180, loose=0.1, stiff=2200, damp=70, most=120, length=55)],
-        moves=fighter(dict(near=-70, near2=-35, tilt=180, far=20, far2=45), CHAIN, hits={5: 3}, temper=CALM, third=(SPINS, HAMMER), show=(SPINS, HAMMER),
-              accents={"strike": {-1.3: dict(near=-176, tilt=392)}, 2: WHIRLS}, habit=by_turns(144, 8, dict(lock=64, near=8), dict(lock=-64, near=-8))))
+        moves=fighter(dict(near=-70, near2=-35, tilt=180, far=20, far2=45), {1: (BRACES, LASSO), 2: CHAIN, 5: CHAIN}, hits={5: 3}, temper=CALM, third=(SPINS, HAMMER), show=(SPINS, HAMMER),
+              accents={2: {-1.3: dict(near=-176, tilt=392)} | WHIRLS, 5: {-1.3: dict(near=-176, tilt=392)}}, habit=by_turns(144, 8, dict(lock=64, near=8), dict(lock=-64, near=-8))))
 
 
 def hero_17():
@@ -223,7 +223,7 @@ def hero_17():
         head=[back, skull(TAN), front, headband(LAMP)], face=face(big_eye, "#d9603f", grin, brows=0, under=soot),
         chest=[vest(CORAL, "#ffd98a"), band("#3a3340", -6, 6)], arm=sleeve("#ffd98a"), hand=forearm("#ffd98a", TAN, CORAL), leg=trouser("#59507a"),
         boot=slipper("#3b2a20"), thing=bamboo_gun(), skull=0.95,
-        moves=fighter(dict(near=20, near2=52, tilt=58, far=30, far2=60, hold=1), SMASH, gun, "shot", "sky", habit=by_turns(46, 6, dict(y=11, lean=-6, tilt=-3, foot_t=20, foot2_t=24), dict(y=-6, lean=6, tilt=6, foot_t=0, foot2_t=0))
+        moves=fighter(dict(near=20, near2=52, tilt=58, far=30, far2=60, hold=1), SMASH, gun, "shot", "sky", third=(BEATS, SHAKES), accents={5: TREMBLES}, habit=by_turns(46, 6, dict(y=11, lean=-6, tilt=-3, foot_t=20, foot2_t=24), dict(y=-6, lean=6, tilt=6, foot_t=0, foot2_t=0))
               | {48: dict(y=0, lean=0, nod=0, tilt=0), 56: dict(lean=15, nod=16, tilt=34, near=-10, y=-4), 76: dict(lean=16, nod=18, tilt=36, near=-10, y=-4),
               80: dict(lean=-9, nod=-10, tilt=0, near=0, y=0), 86: dict(lean=0, nod=0)}), body=Human(grip=-22))
 
@@ -248,7 +248,7 @@ def hero_19():
     return great(
         head=[back, skull(FAIR), front, flower(-22, -54, "#ffd9c2", 7)], face=face(big_eye, "#2f8f8b", small, "#2f7f95", -1),
         chest=[dress("#e8f6fa", 18, 22, "#3f8fc0"), shawl("#3f8fc0")], arm=sleeve("#e8f6fa"), hand=wide("#e8f6fa", FAIR, sea), leg=trouser(FAIR),
-        boot=bare(FAIR), thing=conch_staff(), hangs=[Hang("cape", mantle("#2f6fb5", WHITE), "chest", -6, -34, rest=6, loose=0.8, length=50), Hover("pearl", pearl, "chest", 46, -84, "end", bob=5, sent=(90, 40), leaves="drops"), Hover("pearl2", pearl, "chest", -54, -14, "end", bob=5, late=0.5, sent=(180, -20), leaves="drops"), Hang("mane", mane(sea, 66, 19, 8), "head", -8, -30, loose=0.65, length=50)],
+        boot=bare(FAIR), thing=conch_staff(), hangs=[Hang("cape", mantle("#2f6fb5", WHITE), "chest", -6, -34, rest=6, loose=0.8, length=50), Hover("pearl", pearl, "chest", 46, -84, "all", bob=5, sent=(90, 40), leaves="drops"), Hover("pearl2", pearl, "chest", -54, -14, "all", bob=5, late=0.5, sent=(180, -20), leaves="drops"), Hang("mane", mane(sea, 66, 19, 8), "head", -8, -30, loose=0.65, length=50)],
         moves=fighter(STAFF | dict(near=-56, tilt=-12), shot=with_arms(*HORN), first="shot", ultimate=(LEAPS, STIRS), third=(FLOATS, OPENS), temper=CALM, habit=by_turns(144, 4,
               dict(lean=19, x=9, y=-5, near=16, far=50, far2=-30, pearl=0.5), dict(lean=-17, x=-9, near=-20, far=-10, pearl2=0.5, foot2_y=9, foot2_t=-16))))
 
@@ -261,7 +261,7 @@ def hero_20():
         chest=[tunic("#b5633a", 6, 17), straw("#e8c15a", -38, 24, 26), band("#7a3b30", -6, 7)], arm=sleeve("#b5633a"), hand=bracer(BROWN, "#e8c15a"),
         leg=trouser("#59607f"), boot=boot("#7a4a2c"), thing=scythe(), behind=True, broad=(1.3, 1), limb=(1.2, 1), body=Human(shoulders=17, wide=8),
         look_at=TALL,
-        moves=fighter(dict(near=-56, near2=30, tilt=-42, far=20, far2=40), MOW, accents={2: WHIRLS, 5: WHIRLS}, temper=HEAVY, third=(STAMPS, OPENS), show=(ROCKS, SWEEPS), habit=by_turns(80, 8, dict(nod=7, lean=5, tilt=-9), dict(nod=-4, lean=-5, tilt=5))
+        moves=fighter(dict(near=-56, near2=30, tilt=-42, far=20, far2=40), {1: (STRIDES, MOW), 2: (SPINS, MOW), 5: MOW}, hits={5: 3}, accents={5: WHIRLS}, temper=HEAVY, third=(STAMPS, OPENS), show=(ROCKS, SWEEPS), habit=by_turns(80, 8, dict(nod=7, lean=5, tilt=-9), dict(nod=-4, lean=-5, tilt=5))
               | {84: dict(lean=0, near=0, near2=0, tilt=0, y=0), 102: dict(near=-34, near2=-30, tilt=-50, lean=-14),
               118: dict(near=110, near2=-24, tilt=-214, lean=17, y=-5), 128: dict(near=120, near2=-24, tilt=-222, lean=15, y=-5),
               150: dict(near=0, near2=0, tilt=0, lean=0, y=0)}))
@@ -274,7 +274,7 @@ def hero_21():
         head=[skull(TAN, "broad"), captain_hat(navy)], face=face(keen_eye, "#3f6fa0", no_mouth, "#eef0f8", 2, under=beard("#eef0f8", 24), brows=3.6),
         chest=[coat(navy), patch(-9, 0, "#7a8fc0", 4.6)], arm=sleeve(navy), hand=forearm(navy, TAN, BRASS), leg=trouser("#e8e3d5"),
         boot=boot("#3b2f2a"), thing=anchor(), behind=True, broad=(1.4, 1.02), limb=(1.25, 1), body=Human(shoulders=18, wide=8), look_at=TALL,
-        moves=fighter(dict(near=-62, near2=14, tilt=-14, far=24, far2=60), {1: WHIRL, 2: SWEEPS, 5: SMASH}, temper=HEAVY, third=(LEAPS, RAISE), show=(STAMPS, OPENS), accents={1: AROUND},
+        moves=fighter(dict(near=-46, near2=14, tilt=-34, far=24, far2=60), {1: (DRAGS, HEAVE), 2: (BRACES, SMASH), 5: [SMASH, PULLS, PULLS]}, temper=HEAVY, third=(LEAPS, RAISE), show=(STAMPS, OPENS),
               habit={30: dict(y=0, lean=0, near=0, near2=0, tilt=0, far=0), 46: dict(y=-10, lean=16, near=20),
               62: dict(y=4, lean=-10, near=-84, near2=-30, tilt=0, far=100, far2=-50)} | by_turns(36, 8, dict(x=1.2), dict(x=-1.2), since=62)
               | {100: dict(y=3, lean=-12, near=-88, near2=-30, far=104, far2=-50, x=0), 108: dict(y=-12, lean=14, near=14, near2=0, tilt=-8, far=0, far2=0),
@@ -290,7 +290,7 @@ def hero_22():
         chest=[split(coat("#5f9fd9", WHITE), coat("#e0662f", WHITE), 1), band(INK, -9, 6)], arm=sleeve("#5f9fd9"),
         hand=forearm("#5f9fd9", FAIR, cold), leg=trouser("#3b3a52"), boot=boot("#4a3f5c", WHITE), thing=sword("#bfe6fb", WHITE),
         thing2=sword("#ff8a3c", LAMP), hangs=[Hang("cape", mantle("#3b3a6e", WHITE), "chest", -6, -34, rest=6, loose=0.8, length=50), Hang("tail", tail(cold, 50, 9, INK), "head", -26, -34, rest=35, loose=0.7)],
-        moves=fighter(dict(near=-44, near2=14, tilt=-128, far=66, far2=30, tilt2=28), {1: FENCE, 2: CROSS, 5: TWIN}, accents={5: WHIRLS}, show=(FLOATS, OPENS), hits={1: 2, 2: 4, 5: 4}, temper=CALM, habit={30: dict(tilt=0, lean=0),
+        moves=fighter(dict(near=-44, near2=14, tilt=-128, far=66, far2=30, tilt2=28), {1: (STRIDES, FENCE), 2: CROSS, 5: TWIN}, accents={5: WHIRLS}, show=(FLOATS, OPENS), hits={1: 2, 2: 4, 5: 4}, temper=CALM, habit={30: dict(tilt=0, lean=0),
               44: dict(tilt=-200, lean=-6, near=-14), 54: dict(tilt=-360, lean=4, near=0), 80: dict(tilt2=0, far=0, lean=0, x=0, y=0, foot2_x=0, foot_x=0), 96: dict(tilt2=64, far=20, lean=17, x=11, y=-8, foot2_x=12, foot_x=-8),
               118: dict(tilt2=64, far=18, lean=18, x=11, y=-8, foot2_x=12, foot_x=-8), 130: dict(tilt2=0, far=0, lean=0, x=0, y=0, foot2_x=0, foot_x=0), 144: dict(tilt=-360)}))
 
@@ -304,8 +304,8 @@ def hero_23():
         head=[behind, skull(PALE, "long", ear=False), front, before], face=face(calm_eye, "#7f8fd0", flat, "#8a86a8", -2.4, blush=0, under=tired),
         chest=[robe(robe_color, "#aeb6d6", 30, inner="#2b2745", wide=23), small_lamp], arm=sleeve(robe_color), hand=wide(robe_color, PALE, "#aeb6d6"),
         leg=trouser("#2b2745"), boot=slipper("#2b2745"), thing=lantern_staff(), behind=True, body=Human(legs=32),
-        hangs=[Hang("lamp", mist_lamp, "thing", -21, -62, "all", loose=1, stiff=160, damp=14, most=35, length=60), Hover("moth", moth, "chest", -66, -84, "all", bob=6, rounds=2, sent=(120, 20), leaves=(-40, -60)), Hover("moth2", moth, "chest", 40, -96, "end", bob=7, late=0.4, sent=(60, 40), leaves=(60, -50)), Hang("cape", rags("#3d3860", 70, 25), "chest", -4, -34, rest=6, loose=0.85, length=50)],
-        moves=arms_first(fighter(STAFF, shot=with_arms(*PUSH), first="shot", ultimate=(BLOWS, PUSH), third=(STANDS, PARASOL), temper=CALM, habit={0: dict(face="open"), 30: dict(face="closed", nod=0, lean=0, y=0),
+        hangs=[Hang("lamp", mist_lamp, "thing", -21, -62, "all", loose=1, stiff=160, damp=14, most=35, length=60), Hover("moth", moth, "chest", -66, -84, "all", bob=6, rounds=2, sent=(120, 20), leaves=(-40, -60)), Hover("moth2", moth, "chest", 40, -96, "all", bob=7, late=0.4, sent=(60, 40), leaves=(60, -50)), Hang("cape", rags("#3d3860", 70, 25), "chest", -4, -34, rest=6, loose=0.85, length=50)],
+        moves=arms_first(fighter(STAFF, accents={"shot": OVER, 5: OVER}, shot=with_arms(*PUSH), first="shot", ultimate=(BLOWS, PUSH), third=(STANDS, PARASOL), temper=CALM, habit={0: dict(face="open"), 30: dict(face="closed", nod=0, lean=0, y=0),
               84: dict(nod=30, lean=15, y=-7, near=10, far=-10), 92: dict(nod=32, lean=16, y=-8, near=10, far=-10), 95: dict(face="open"),
               97: dict(nod=-10, lean=-9, y=2, near=-12, far=30), 112: dict(nod=0, lean=0, y=0, near=0, far=0)})))
 
@@ -318,7 +318,7 @@ def hero_24():
         face=face(big_eye, "#7a4a2c", grin, "#4a3426", 1, blush=0.6), chest=[vest(LAMP, WHITE)], arm=sleeve("#ffd98a"), hand=bracer(TAN, CORAL),
         leg=trouser("#d9603f"), boot=slipper("#5b3820"), thing=drumstick(), thing2=drumstick(),
         extras=[("arm", Layer("drum", "chest", drawn(drum), (6, 2, 0)))],
-        hangs=[Hover("note", note, "chest", -46, -76, "all", bob=4, sent=(120, 0)), Hover("note2", note, "chest", 48, -86, "end", bob=4, late=0.5, sent=(70, 30))], broad=(1.28, 0.95), limb=(1.15, 0.95), skull=0.94,
+        hangs=[Hover("note", note, "chest", -46, -76, "all", bob=4, sent=(120, 0)), Hover("note2", note, "chest", 48, -86, "all", bob=4, late=0.5, sent=(70, 30))], broad=(1.28, 0.95), limb=(1.15, 0.95), skull=0.94,
         body=Human(shoulders=16, wide=8),
         moves=fighter(dict(near=-72, near2=-46, tilt=-34, far=62, far2=60, tilt2=34), shot=with_arms(*DRUM), first="shot", ultimate=BEATS, third=STAMPS, gesture=DRUM,
               habit=by_turns(92, 12, dict(near=88, near2=96, tilt=126, far=14, far2=18, y=-2, lean=3),
@@ -331,7 +331,7 @@ def hero_25():
     return great(
         head=[flame_hair(True), skull(wax), flame_hair(False)], face=face(big_eye, "#e8742c", smile, "#c9682c", -1.5, blush=0.5), chest=[wax_dress],
         arm=sleeve(wax), hand=forearm(wax, wax, "#ffcf8a"), leg=trouser(wax), boot=slipper("#f5a52c"), thing=candle_stick(), look_at=TALL,
-        hangs=[gift(), Hang("cape", mantle("#e8742c"), "chest", -6, -34, rest=6, loose=0.8, length=50)] + [Hover(f"flame{i}", small_flame, "chest", x, y, "all" if x < 0 else "end", bob=4, late=i * 0.3, sent=(110, 10)) for i, (x, y) in enumerate(((-50, -70), (44, -96), (-46, -12)))],
+        hangs=[gift(), Hang("cape", mantle("#e8742c"), "chest", -6, -34, rest=6, loose=0.8, length=50)] + [Hover(f"flame{i}", small_flame, "chest", x, y, "all" if x < 0 else "all", bob=4, late=i * 0.3, sent=(110, 10)) for i, (x, y) in enumerate(((-50, -70), (44, -96), (-46, -12)))],
         moves=fighter(dict(near=-58, near2=52, far=26, far2=60), shot=with_arms(*NODS), first="shot", ultimate=(LIFTS, OPENS), accents={5: MELTS}, third=(STEPS, GIVING), temper=SOFT, habit=by_turns(40, 8,
               dict(squash=0.03, lean=3), dict(squash=-0.03, lean=-3)) | {44: dict(squash=0, lean=0, near=0), 74: dict(squash=-0.13, near=26, far=-16, nod=14),
               84: dict(squash=0.07, near=-18, far=24, nod=-8, flame1=0.5), 94: dict(squash=0, near=0, far=0, nod=0)}))
@@ -341,10 +341,10 @@ def hero_26():
     """胖咕, who has never lost a letter."""
     return person(
         None, face(big_eye, "#e8742c", beak(size=0.9), brows=0, blush=0, scale=0.82), [pigeon_body, post_cap], wing("#7482b5", "#4b5685"),
-        boot=bird_foot(), extras=[("end", Layer("thing", "thing", slingshot()))], face_at=(-2, -55, 0),
-        body=Human(legs=16, shoulders=24, chest=46, wide=11, arm=15, half=44), look_at=(0, -84, 0.8),
-        hangs=[Hang("satchel", satchel, "chest", 26, -22, "arm", loose=1, stiff=90, damp=9)],
-        moves=fighter(dict(near=-62, near2=-10, tilt=-20, far=40, far2=20), PRESS, sling, first="shot", accents={5: FLAPS}, ultimate=(FLOATS, WINGS), third=(BEATS, WINGS), temper=SOFT, habit=by_turns(60, 8,
+        boot=bird_foot(), extras=[("end", Layer("thing2", "thing2", slingshot()))], face_at=(-2, -55, 0),
+        body=Human(legs=16, shoulders=24, chest=46, wide=11, arm=15, half=44, string=(-22, -21)), look_at=(0, -84, 0.8),
+        hangs=[Hang("satchel", satchel, "chest", 18, -18, "arm", loose=1, stiff=90, damp=9), Hover("parcel", parcel, "chest", 10, 26, "all", bob=0, sway=0, size=0.02, follow=1, sent=(96, 96))],
+        moves=fighter(dict(near=-30, near2=-10, far=84, far2=30, tilt2=14), PRESS, bow_shot, first="shot", accents={"shot": SLINGS, 5: DROPS}, ultimate=(FLOATS, WINGS), third=(BEATS, WINGS), temper=SOFT, habit=by_turns(60, 8,
               dict(lean=11, x=5, foot_y=11, foot_t=20), dict(lean=-5, x=-3, foot2_y=11, foot2_t=-20)) | {64: dict(lean=0, squash=0, x=0), 76: dict(squash=0.08, far=60, near=-30, lean=-8),
               80: dict(squash=0.05, far=40, near=-20), 84: dict(squash=0.08, far=60, near=-30, lean=-8), 98: dict(squash=0, far=0, near=0, lean=0)}))
 
@@ -356,7 +356,7 @@ def hero_27():
         None, face(keen_eye, "#5b3820", yell, INK, 2.5, blush=0.3, scale=1, brows=3.4), [bell_body], sleeve(bronze), hand=gauntlet(bronze, "#a9733a"),
         boot=paw("#8a5a34"), thing2=clapper(), face_at=(1, -10, 0), body=Human(legs=18, shoulders=38, chest=58, wide=15, grow=1.12, half=44),
         broad=(0.98, 1), look_at=(0, -80, 0.68), hangs=[Hang("cape", mantle("#a12a3c", long=88, wide=44), "chest", -10, -72, rest=8, loose=0.8, length=60)],
-        moves=fighter(dict(near=-36, near2=30, far=50, far2=50, tilt2=10), {1: BUMP, 2: SMASH}, far_hand=True, ultimate=(BLOWS, OPENS), third=(ROCKS, POUNDS), temper=HEAVY, accents=dict(cast=TOLLS),
+        moves=fighter(dict(near=-36, near2=30, far=50, far2=50, tilt2=10), {1: RAMS, 2: (STAMPS, GROUND)}, far_hand=True, ultimate=(BEATS, TOLLING), third=(ROCKS, POUNDS), temper=HEAVY, accents={3: TOLLS},
               habit=by_turns(176, 6,
               dict(lean=13, x=4, far=-16, tilt2=-30, near=16), dict(lean=-13, x=-4, far=18, tilt2=34, near=-16))))
 
@@ -366,7 +366,7 @@ def hero_28():
     return person(
         head=[skull(BROWN, "long"), turban("#7a4fa8", "#4fb5c9")], face=face(keen_eye, "#5b3820", grin, "#2e2424", -1, under=beard("#2e2424", 8)),
         chest=[robe("#f2d7a0", "#7a4fa8", 24, sash=CORAL)], arm=sleeve("#f2d7a0"), hand=wide("#f2d7a0", BROWN, "#7a4fa8"), leg=trouser("#c98f56"),
-        boot=slipper("#7a4fa8"), thing=bell_staff(), hangs=[Hang("camel", camel, "ground", 30, 0, loose=0, stiff=300, damp=14, drag=0), Hang("camel_head", camel_head, "camel", 21, -31, loose=0, stiff=90, damp=9, drag=0)], look_at=TALL,
+        boot=slipper("#7a4fa8"), thing=bell_staff(), hangs=[Hang("camel", camel, "ground", 30, -24, loose=0, stiff=300, damp=14, drag=0), *camel_legs("near"), Hang("camel_head", camel_head, "camel", 21, -7, loose=0, stiff=90, damp=9, drag=0), *camel_legs("far")], look_at=TALL,
         moves=also(fighter(STAFF | dict(near=-60, near2=16, far=6, far2=60), shot=with_arms(*SCOOP), first="shot", ultimate=(BOWS, holding(SPREAD, -40)), third=(ROCKS, CHIMES), temper=CALM,
               habit={24: dict(tilt=0, y=0)} | by_turns(32,
               8, dict(tilt=8, y=5, lean=8, x=5), dict(tilt=-28, y=-4, lean=-8, x=-5), since=24) | {56: dict(tilt=0, y=0, lean=0, x=0), 70: dict(far=0, far2=0, near=0, spin=0, y=0),
@@ -374,8 +374,7 @@ def hero_28():
               122: dict(far=0, far2=0, near=0, y=0)}),
                    idle=by_turns(144, 8, dict(camel=7, camel_head=20), dict(camel=-6, camel_head=-18)) | {0: dict(camel=0, camel_head=0),
               144: dict(camel=0, camel_head=0)},
-                   move={0: dict(camel=-9, camel_head=8), 4: dict(camel=9, camel_head=-8), 8: dict(camel=-9, camel_head=8)}, atk1={6: dict(camel=0), 12: dict(camel=8, camel_head=-16), 24: dict(camel=0, camel_head=0)},
-                   dead={4: dict(camel=0, camel_head=0), 8: dict(camel=-12, camel_head=-24), 14: dict(camel=0, camel_head=0), 26: dict(camel=4, camel_head=62)}))
+                   move=TROTS, atk1=butts(12), atk4=butts(15), atk5=KNEELS_DOWN, dead=LIES_DOWN))
 
 
 def hero_29():
@@ -389,7 +388,7 @@ def hero_29():
         moves=archer(third=(STEPS, SENDS), accents={"shot": HOPS, 5: LEAPS_TWICE}, habit={10: dict(near=0, near2=0)} | by_turns(40, 6, dict(near=-118, near2=-40, lean=-7, nod=-8), dict(near=-84, near2=-10, lean=-2, nod=4),
               since=10) | {54: dict(near=-50, lean=0, nod=0, spin=0, y=0), 58: dict(near=-76, near2=-20, far=40, y=-8), 62: dict(y=7), 76: dict(near=-76, near2=-20, far=40, y=7), 78: dict(spin=360, y=-6),
               78.2: dict(spin=0), 86: dict(near=0, near2=0, far=0, y=0)}),
-        hangs=[Hover("bee", bee, "chest", -48, -66, "all", bob=5, sent=(190, 0), leaves=(-50, -70)), Hover("bee2", bee, "chest", 46, -92, "end", bob=6, late=0.4, rounds=2, sent=(120, 40), leaves=(70, -60)), Hover("bee3", bee, "chest", -40, -20, "end", bob=5, late=0.7, rounds=2, sent=(170, -40), leaves=(10, -110))])
+        hangs=[Hover("bee", bee, "chest", -48, -66, "all", bob=5, sent=(190, 0), leaves=(-50, -70)), Hover("bee2", bee, "chest", 46, -92, "all", bob=6, late=0.4, rounds=2, sent=(120, 40), leaves=(70, -60)), Hover("bee3", bee, "chest", -40, -20, "all", bob=5, late=0.7, rounds=2, sent=(170, -40), leaves=(10, -110))])
 
 
 def hero_30():
@@ -401,7 +400,7 @@ def hero_30():
         boot=boot("#5b3820"), thing2=bone_bow(), body=Human(string=(-29, 0)),
         moves=archer(temper=CALM, accents={"shot": KNEELS, 5: KNEELS_LONG}, habit={30: dict(lean=0, y=0), 48: dict(lean=26, y=-15, nod=-18, x=7, far=-16, tilt2=-10, foot_x=-14, foot2_x=8),
               96: dict(lean=28, y=-15, nod=-22, x=8, far=-16, tilt2=-10, foot_x=-14, foot2_x=8), 112: dict(lean=0, y=0, nod=0, x=0, far=0, tilt2=0, foot_x=0, foot2_x=0)}),
-        hangs=[Hover("falcon", falcon, "chest", 44, -104, "end", bob=6, sent=(250, 50), leaves=(150, -90)), Hang("cape", mantle("#b5433a"), "chest", -6, -34, rest=10, loose=0.85, length=45), Hang("braid", tail("#e9e6f2", 52, 7, "#b5433a"), "head", -24, -28, rest=18, loose=0.8)])
+        hangs=[Hover("falcon", falcon, "chest", 44, -104, "all", bob=6, sent=(250, 50), leaves=(150, -90)), Hang("cape", mantle("#b5433a"), "chest", -6, -34, rest=10, loose=0.85, length=45), Hang("braid", tail("#e9e6f2", 52, 7, "#b5433a"), "head", -24, -28, rest=18, loose=0.8)])
 
 
 def hero_31():
@@ -412,7 +411,7 @@ def hero_31():
         chest=[robe("#d98ac0", "#fff1f6", 22, sash="#7f4f95")], arm=sleeve("#d98ac0"), hand=forearm("#7f4f95", FAIR, BRASS), leg=trouser("#fff1f6"),
         boot=boot("#7f4f95", BRASS), thing=hammer(), extras=[("chest", Layer("mirror", "thing2", mirror_shield()))], look_at=TALL,
         hangs=[Hang("cape", mantle("#8a3f7f"), "chest", -6, -34, rest=6, loose=0.8, length=50)],
-        moves=fighter(dict(near=-48, near2=20, tilt=-12, far=72, far2=18, tilt2=0), {1: BASH, 2: SMASH}, ultimate=STEPS, third=SPINS, temper=CALM, gesture=MIRROR,
+        moves=fighter(dict(near=-48, near2=20, tilt=-12, far=72, far2=18, tilt2=0), {1: BASH, 2: SMASH}, ultimate=LEAPS, accents={5: OVERHEAD}, third=SPINS, temper=CALM, gesture=MIRROR,
               habit={20: dict(far=0, far2=0, nod=0, lean=0, tilt2=0), 40: dict(far=62, far2=6, tilt2=-16, nod=-12, lean=-14),
               58: dict(far=60, far2=10, tilt2=12, nod=6, lean=-10), 76: dict(far=62, far2=6, tilt2=-16, nod=-12, lean=-14),
               96: dict(far=0, far2=0, tilt2=0, nod=0, lean=0, near=0, tilt=0), 112: dict(near=-40, near2=-20, tilt=-44, lean=-6),
@@ -426,7 +425,7 @@ def hero_32():
         head=[back, skull(FAIR, "long"), front, scholar_cap("#2b2a3d", "#f4efe2")], face=face(keen_eye, "#4f8f7a", smirk, "#2b2a3d", 1, blush=0.15),
         chest=[go_robe], arm=sleeve("#f4efe2"), hand=wide("#f4efe2", FAIR, INK), leg=trouser("#383650"), boot=slipper("#2b2a3d"), thing=paper_fan(),
         hangs=[Hang("cape", mantle("#4f8f7a", WHITE), "chest", -6, -34, rest=6, loose=0.8, length=50)] + [Hover(f"stone{i}", stone(color), "chest", x, y, "end", bob=5, late=i * 0.27, sent=(110, 30), leaves="drops") for i, (x, y, color) in enumerate(((-52, -120, "#2b2a3d"), (62, -76, WHITE), (54, -34, "#2b2a3d")))],
-        moves=fighter(dict(near=-46, near2=84, tilt=-14, far=24, far2=70), shot=with_arms(*SNAP), first="shot", ultimate=(STANDS, PLACES), third=STEPS, temper=CALM, gesture=OFFER, habit=by_turns(72, 8,
+        moves=fighter(dict(near=-46, near2=84, tilt=-14, far=24, far2=70), shot=with_arms(*SNAP), first="shot", ultimate=(SPINS, SCATTERS), accents={5: {-6: dict(stone0=0, stone1=0, stone2=0), 0: dict(stone0=0.7, stone1=0.7, stone2=0.7), 5: dict(sent=1.7), 14: dict(stone0=0, stone1=0, stone2=0)}}, third=STEPS, temper=CALM, gesture=OFFER, habit=by_turns(72, 8,
               dict(tilt=28, near=6),
               dict(tilt=-24, near=-6)) | {76: dict(far=0, far2=0, reach2=0, tilt=0, near=0, lean=0, nod=0, y=0), 90: dict(far=122, far2=-70, reach2=0.7, lean=-10, nod=-10, y=3, stone1=0.6),
               104: dict(far=126, far2=-70, reach2=0.7, lean=-12, nod=-12, y=3, stone1=0.6), 108: dict(far=44, far2=-70, reach2=0.5, lean=17, nod=9, y=-6, stone1=0),
@@ -457,7 +456,7 @@ def hero_34():
         body=Rider(lift=26, legs=20, shoulders=12, chest=20, half=20), look_at=(4, -78, 0.66),
         extras=[("chest", Layer("isle", "chest", drawn(isle), (2, -66, -4)))],
         hangs=[Hang("tail", whale_tail, "chest", -66, -29, "face", rest=106, loose=0.2, stiff=40, damp=5, length=50), Hang("lamp", brow_lamp, "chest", 34, -66, "end", rest=214, loose=0.3, stiff=50, damp=5)],
-        moves=fighter(dict(near=-24, near2=0, far=20, far2=0), first="shot", ultimate="cast", third=SPINS, fall=-12, temper=SOFT,
+        moves=fighter(dict(near=-24, near2=0, far=20, far2=0), shot=with_arms(*FINS), gesture=FINS, first="shot", ultimate="cast", third=SPINS, fall=-12, temper=SOFT,
               accents={5: {-16: dict(turn=0), -1.5: dict(turn=360)}} | dict(shot={-6: dict(tail=-40), 0: dict(tail=46), 4: dict(tail=-30), 9: dict(tail=16)}, cast={-10: dict(tail=-46), -2: dict(tail=-50), 1: dict(tail=50), 6: dict(tail=-24)}), habit=by_turns(116, 8, dict(tail=34, lean=5, y=6, near=-24, far=16), dict(tail=-34, lean=-5, y=-2, near=10, far=-10))) | {"move": swim({})})
 
 

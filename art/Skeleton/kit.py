@@ -21,3 +21,9 @@ STAFF = dict(near=-48, near2=22, tilt=-6, far=18, far2=45)
 def gift():
     """What tells healers from mages: a heart of light over the free hand."""
     return Hover("heart", heart, "thing2", 8, -19, "end", bob=3, sway=3, follow=0.6)
+
+
+def camel_legs(side):
+    """Two of the four; the ones that swing together have one name."""
+    color, places = (CAMEL, (("hind", -18), ("fore", 12))) if side == "near" else (dark(CAMEL, 0.3), (("fore", -11), ("hind", 20)))
+    return [Hang(f"{pair}_{side}", camel_leg(color), "camel", x, 0, loose=0, stiff=900, damp=50, drag=0) for pair, x in places]

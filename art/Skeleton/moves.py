@@ -43,7 +43,7 @@ def keyed(stance, keys, length, shake=()):
     for name in {name for controls in keys.values() for name in controls} - busy:
         line = {frame: controls[name] for frame, controls in keys.items() if name in controls}
         on = line[max(line)] - rest.get(name, 0)
-        rounds = round(on / 360) if name in ("near", "far", "turn", "spin", "bank") else math.ceil((on - 45) / 360) * (on > 45) if name == "tilt" else 0
+        rounds = round(on / 360) if name in ("near", "far", "turn", "spin", "bank") else (math.ceil((on - 45) / 360) if on > 45 else round(on / 360) if on < -230 else 0) if name == "tilt" else 0
         lines[name] = sorted(({0: rest.get(name, 0), length: rest.get(name, 0) + 360 * rounds} | line).items())
 
     def pose(t):
@@ -188,10 +188,12 @@ def stunned(stance, length=40):
 
 def dead(stance, fall=-90, temper=None):
     """Down on his back, turned by `fall`, while what hovered about him leaves: thrown in a somersault who is light, like a tree
-    who is heavy, first on his knees who is calm; all others fly a little and bounce."""
-    struck = dict(lean=-18, x=-4, y=2, near={**REST, **stance}["near"] - 20, far=95, far2=10, turn=-8, wind=-200, hold=0, squash=0.93)
-    low = dict(turn=fall * 1.04, x=-24, y=0, lying=1, lean=0, near=-10, near2=10, far=70, far2=10, nod=-6, foot2_x=4, wind=0, squash=0.9, air=1)
-    bounces = {15.5: dict(turn=fall * 0.88, y=13, near=24, far=104, foot_x=8, foot2_x=14, squash=1.03, nod=6), 19.5: dict(turn=fall * 1.02, y=0, near=-8, far=62, foot_x=0, foot2_x=4, squash=0.95),
+    who is heavy, first on his knees who is calm; all others fly a little and bounce. What he held falls beside his legs."""
+    p = {**REST, **stance}
+    falls = [{name: p[name] + (end - p[name]) * share for name, end in (("tilt", 172 if p["tilt"] > -90 else -188), ("tilt2", 172))} for share in (0.5, 0.8, 1)]
+    struck = dict(lean=-18, x=-4, y=2, near=p["near"] - 20, far=95, far2=10, turn=-8, wind=-200, hold=0, squash=0.93)
+    low = dict(turn=fall * 1.04, x=-24, y=0, lying=1, lean=0, near=-10, near2=10, far=70, far2=10, nod=-6, foot2_x=4, wind=0, squash=0.9, air=1, **falls[0])
+    bounces = {15.5: dict(turn=fall * 0.88, y=13, near=24, far=104, foot_x=8, foot2_x=14, squash=1.03, nod=6), 19.5: dict(turn=fall * 1.02, y=0, near=-8, far=50, foot_x=0, foot2_x=4, squash=0.95, **falls[1]),
                21.5: dict(turn=fall * 0.97, y=3.5)}
     keys = {2: struck, 7: dict(turn=fall * 0.53, x=-14, y=24, air=1, near=-60, lying=0.2, far=130, nod=10, squash=1.05), 12: low} | bounces
     if temper is LIGHT and fall == -90:
@@ -201,10 +203,10 @@ def dead(stance, fall=-90, temper=None):
         keys = {2: struck | dict(turn=0, y=0, lean=-9), 5: dict(turn=5, lean=8, x=2, near=-70, far=120, foot2_y=8), 8: dict(turn=-4, air=0, lying=0, y=0, lean=0, near=-100, far=140, foot2_y=0, nod=10),
                 14: low | dict(x=-18), 16.5: dict(turn=fall * 0.93, y=6, near=20, far=100, squash=1.02), 19.5: dict(turn=fall * 1.01, y=0, squash=0.96)}
     elif temper is CALM:
-        keys = {2: struck | dict(turn=0), 7: dict(turn=0, lean=14, nod=24, y=-17, x=-6, near=8, near2=10, far=16, far2=10, foot_x=-16, foot2_x=8, squash=0.97, wind=0),
-                11: dict(turn=0, lean=4, nod=10, y=-18, air=0, lying=0), 17: low | dict(squash=0.95), 19.5: dict(turn=fall * 0.95, y=4, squash=1.01)}
+        keys = {2: struck | dict(turn=0), 7: dict(turn=0, lean=14, nod=24, y=-17, x=-6, near=min(p["near"], 8) - 12, tilt=p["tilt"] - 14, tilt2=p["tilt2"] + 14, far=16, far2=10, foot_x=-16, foot2_x=8, squash=0.97, wind=0),
+                11: dict(turn=0, lean=4, nod=10, y=-18, air=0, lying=0, near=min(p["near"], 8) - 16, tilt=p["tilt"] - 18), 17: low | dict(squash=0.95), 19.5: dict(turn=fall * 0.95, y=4, squash=1.01)}
     end = -450 if temper is LIGHT and fall == -90 else fall
-    keys |= {5.1: dict(gone=0), 24: dict(turn=end, y=0, lying=1, lean=0, nod=-6, near=-4, near2=20, far=56, far2=10, foot_x=0, foot2_x=4, air=1, hold=0, x=-26, squash=1), 27: dict(gone=1)}
+    keys |= {5.1: dict(gone=0), 24: dict(turn=end, y=0, lying=1, lean=0, nod=-6, near=-4, near2=20, far=14, far2=4, foot_x=0, foot2_x=4, air=1, hold=0, x=-26, squash=1, **falls[2]), 27: dict(gone=1)}
     pose = keyed(stance, keys, 60)
     return Move(28, lambda t: pose(min(t, 24)) | {"gone": pose(t)["gone"]}, [(0, "face", "hurt")] + [(9, aura, "gone") for aura in ("mist", "mist2", "glory")])
 
@@ -225,10 +227,18 @@ def accented(keys, at, accent):
     return keys
 
 
+def joined(swing):
+    """The body and the series of a strike, whatever of them is named."""
+    body, arms = (LUNGES, swing) if isinstance(swing, list) or isinstance(swing[1], dict) else swing
+    return body, arms if isinstance(arms, list) else [arms]
+
+
 def strike(n, swing, stance, hits=1, gap=GAP, accent=None, show=None):
-    """`show`: how he gathers his strength before an ultimate, a body and arms as in a cast."""
-    wound, blow, after, *_ = swing
-    at = BLOW[n]
+    """`swing`: arms, or a body and arms as in a cast, whose last 12 frames bring him to his target; a list of arms is a series,
+    one for each blow. `show`: how he gathers his strength before an ultimate, a body and arms as well."""
+    body, series = joined(swing)
+    wound, blow, after, *_ = swing = series[0]
+    at, hits = BLOW[n], max(hits, len(series))
     leave, last = at - WAY, at + gap * (hits - 1)
     back, end = last + WAY, last + 2 * WAY + 7
     keys, up = {}, UP | {"tilt": UP["tilt"] + 360 * (stance.get("tilt", 0) > 150)}
@@ -237,45 +247,55 @@ def strike(n, swing, stance, hits=1, gap=GAP, accent=None, show=None):
     elif leave > 12:  # time to swing the weapon up and shine
         keys = {5: dict(y=-6, lean=8, squash=0.94), 10: dict(y=2, lean=-12, nod=6, far=60, far2=10, squash=1.04, **up),
                 leave - 6: dict(y=1, lean=-16, far=64, far2=8, wind=-60, **up)}
-    keys |= {
-        leave - 2: dict(y=-9, lean=12, nod=-4, squash=0.9, air=0, wind=0),
-        leave + 1: dict(air=1, wind=300),
-        leave + 2.5: dict(y=24 if n != 5 else 46, lean=-16, nod=10, squash=1.07, foot_x=-6, foot_t=30, foot2_x=6, foot2_y=5, foot2_t=-10) | wound,
-        at - 2: dict(y=9, lean=-14, nod=6, squash=1.03) | wound,
-        at: dict(y=-8, x=13, lean=28, nod=-8, air=0, wind=150, squash=0.9, foot_x=-10, foot_t=14, foot2_x=22, foot2_y=0, foot2_t=0) | blow,
-        at + (2 if hits == 1 or gap > 8 else 1.2): dict(y=-9, x=13, lean=30, nod=-10, wind=0, squash=0.97) | after,
-    }
     over = blow.get("near", 0) < -180  # such an arm goes round and round, any other one to and fro
+    for when, arms, controls in body:
+        if when < 4:
+            soon = when == 2 and hits > 1 and gap <= 8
+            keys[at + (12 * when if when < 0 else 1.2 if soon else when)] = controls | (swing[arms] if arms is not None else {}) | (
+                {"y": controls["y"] * 1.9} if n == 5 and controls.get("y", 0) > 20 else {})
     if over:
-        keys[at - 1] = dict(near=blow["near"] + 130, near2=-10, tilt=blow["tilt"] - 105, y=4, lean=-4)  # beside the head, not before it
+        keys[at - 1] = dict(near=blow["near"] + 130, near2=-10, tilt=blow["tilt"] - 105) | (dict(y=4, lean=-4) if body is LUNGES else {})  # beside the head, not before it
+    before = after
     for hit in range(1, hits):
-        now, returns = at + gap * hit, hit % 2 and not over
-        turned = {"near": -360 * hit, "tilt": 360 * hit} if over else {}
-        for frame, body, arms in ((now - gap * 0.33, dict(lean=12, x=7, y=-4), after if returns else wound), (now, dict(lean=26, x=13, y=-7), blow),
-                                  (now + gap * 0.28, dict(lean=20, x=9), wound if returns else after)):
-            keys[frame] = body | {name: value + turned.get(name, 0) for name, value in arms.items()}
+        now, returns = at + gap * hit, hit % 2 and not over and len(series) == 1
+        turned = {"near": -360 * hit, "tilt": 360 * hit} if over and len(series) == 1 else {}
+        if len(series) > 1:
+            wound, blow, after, *_ = series[hit]
+            turned = {name: 360 * round((before.get(name, value) - value) / 360) for name, value in wound.items() if name in TURNS}
+            before = {name: value + turned.get(name, 0) for name, value in after.items()}
+        for frame, controls, arms in ((now - gap * 0.33, dict(lean=12, x=7, y=-4), after if returns else wound), (now, dict(lean=26, x=13, y=-7), blow),
+                                      (now + gap * 0.28, dict(lean=20, x=9), wound if returns else after)):
+            keys[frame] = controls | {name: value + turned.get(name, 0) for name, value in arms.items()}
+    hops = any(controls.get("y", 0) > 9 for _, _, controls in body)  # who came on foot goes on foot
     keys |= {
         back - 1: dict(y=-9, x=4, lean=16, squash=0.93, foot_x=-8, foot2_x=14, foot_t=0, air=0, wind=0),
-        back + 1: dict(air=1, wind=-250),
-        back + 3: dict(y=18, x=0, lean=2, squash=1.04, foot_x=2, foot2_x=0, foot2_t=14),
-        back + 5.2: dict(y=6),
-        back + 6: dict(y=-7, lean=12, nod=-4, squash=0.92, air=0, wind=0, foot_x=0, foot2_x=0, foot2_t=0),
+        back + 1: dict(air=1, wind=-250) if hops else dict(foot2_x=-4, foot2_y=9, wind=-160, y=-3),
+        back + 3: dict(y=18, x=0, lean=2, squash=1.04, foot_x=2, foot2_x=0, foot2_t=14) if hops else dict(y=0, x=0, lean=-6, foot_x=-14, foot_y=8, foot2_x=-6, foot2_y=0),
+        back + 5.2: dict(y=6) if hops else dict(foot_y=0, foot2_y=7),
+        back + 6: dict(y=-7, lean=12, nod=-4, squash=0.92, air=0, wind=0, foot_x=0, foot2_x=0, foot2_y=0, foot2_t=0),
         back + 9: dict(y=1, lean=-2, nod=2, squash=1.01),
     }
     looks = [(leave, "face", "shout"), (back + 6, "face", "open")]
     move = Move(end, keyed(stance, accented(keys, at, accent), end), looks, [(leave, "moveTarget"), (back, "moveBackTarget")])
-    return swept(move, swing, [round(at + gap * hit) for hit in range(hits)])
+    return swept(move, series, [round(at + gap * hit) for hit in range(hits)])
 
 
-def swept(move, arms, blows):
+TURNS = "near", "far", "tilt", "tilt2"
+
+
+def swept(move, series, blows):
     """With the trail of what the hand swings, from the frame before each blow on."""
-    way = arms[1].get("tilt", 0) - arms[0].get("tilt", 0)
-    if abs(way) < 100 or abs(arms[1].get("near", 0)) < 40:  # a thrust, a fist, a drumstick
+    sides = []
+    for hit in range(len(blows)):
+        arms = series[hit % len(series)]
+        way, reached = arms[1].get("tilt", 0) - arms[0].get("tilt", 0), arms[1].get("near", 0)
+        to_and_fro = hit % 2 and reached >= -180 and len(series) == 1  # any other arm goes round
+        sides.append(0 if abs(way) < 100 or abs(reached) < 40 else -math.copysign(1, way) if to_and_fro else math.copysign(1, way))  # not a thrust, a fist, a drumstick
+    if not any(sides):
         return move
-    pose, around = move.pose, arms[1].get("near", 0) < -180  # any other arm goes to and fro
-    sides = [math.copysign(1, way) * (1 if around or hit % 2 == 0 else -1) for hit in range(len(blows))]
+    pose = move.pose
     now = lambda t: next((side for side, blow in zip(sides, blows) if blow - 1 <= t < blow + 3), 0)
-    looks = {blow + after: look for blow in blows for after, look in ((-1, "thin"), (0, "on"), (1, "thin"), (3, ""))}
+    looks = {blow + after: look for side, blow in zip(sides, blows) if side for after, look in ((-1, "thin"), (0, "on"), (1, "thin"), (3, ""))}
     move.looks += [(frame, "trail", look) for frame, look in sorted(looks.items())]
     return move.posed(lambda t: pose(t) | {"cut": now(t)})
 
@@ -335,21 +355,16 @@ def throw(n, stance, at=None, accent=None, arms=FLICK):
         at + 8: dict(lean=6, x=3, foot2_x=9, y=-2) | home,
     }
     move = Move(end, keyed(stance, accented(keys, at, both(SENT, accent)), end), [(round(at * 0.6), "face", "shout"), (at + 7, "face", "open")])
-    return swept(move, arms, [at])
+    return swept(move, [arms], [at])
 
 
 def with_arms(*arms):
     """A throw of another kind."""
-    return lambda n, stance, at=None, accent=None: throw(n, stance, at, accent, arms)
+    def thrown(n, stance, at=None, accent=None):
+        return throw(n, stance, at, accent, arms)
 
-
-def sling(n, stance, at=None, accent=None):
-    """The near hand holds it out, the other one pulls."""
-    at = at or BLOW[n]
-    hold = dict(near=30, near2=0, tilt=62)
-    move = throw(n, stance, at, accent, (dict(far=-30, far2=70, reach=1.5, **hold), dict(far=70, far2=0, reach=1.7, **hold), dict(far=60, reach=1.4, **hold), dict(near=10, tilt=-10, reach=1)))
-    move.looks += [(round(at * 0.5), "thing", "drawn"), (at, "thing", "rest")]
-    return move
+    thrown.arms = arms
+    return thrown
 
 
 def gun(n, stance, at=None, up=0, accent=None):
@@ -402,7 +417,7 @@ def summon(n, stance):
 def leap(n, stance, swing):
     """High up, once around, and down with everything."""
     at = BLOW[n]
-    end, (wound, blow, after, *_) = at + 18, swing
+    end, (wound, blow, after, *_) = at + 18, joined(swing)[1][0]
     keys = {
         at * 0.3: dict(y=-13, lean=18, nod=-6, squash=0.88),
         at * 0.4: dict(air=1, turn=0, wind=0),
@@ -449,9 +464,17 @@ def fighter(stance, swing=SLASH, shot=throw, first="strike", ultimate="strike", 
     hits, accents, stance = hits or {}, accents or {}, (READY if first == "strike" else STEADY) | stance
     swings, own = swing if isinstance(swing, dict) else {1: swing}, lambda kind, n: both(accents.get(kind), accents.get(n))
 
+    def pair(how):
+        return how if isinstance(how[1][0], dict) else (how, gesture)
+
     def casts(n, how):
-        body, arms = how if isinstance(how[1][0], dict) else (how, gesture)
+        body, arms = pair(how)
         return cast(n, stance, arms, own("cast", n), body)
+
+    if first != "strike" and swing is SLASH:  # who seldom strikes does it as he throws
+        swings = {1: (pair(third)[0], getattr(shot, "arms", BASH))}
+    if first == "strike" and shot is throw:  # and the other way round
+        shot = with_arms(*pair(third)[1])
 
     kinds = {"strike": lambda n: strike(n, swings.get(n, swings[1]), stance, hits.get(n, 1), gap if n == 1 else GAP, own("strike", n), show),
              "shot": lambda n: shot(n, stance, accent=own("shot", n)), "cast": lambda n: casts(n, LEAPS),
@@ -470,4 +493,4 @@ BOW = dict(near=-10, near2=35, far=48, far2=40, tilt2=4)
 
 
 def archer(ultimate="sky", **more):
-    return fighter(BOW, PUNCH, bow_shot, "shot", ultimate, **more)
+    return fighter(BOW, SLASH, bow_shot, "shot", ultimate, **more)
