@@ -66,7 +66,7 @@ SNAP = dict(far=136, far2=0, reach2=1.3, lean=-14, x=-5, y=2, nod=-8), dict(far=
 HORN = (dict(near=-14, near2=70, tilt=-296, lean=-27, nod=-12, y=3, squash=1.05), dict(near=56, near2=10, tilt=-300, reach=1.45, lean=13, nod=2, x=5, y=-8),
         dict(near=60, tilt=-294, reach=1.35, lean=16, x=5), dict(near=10, tilt=-220, reach=1))
 STRUM = dict(near=-14, near2=70, tilt=86, far=60, far2=24), dict(near=20, near2=56, tilt=78, far=62, far2=28), dict(near=4, near2=64, tilt=66), {}
-POUR = dict(near=-20, near2=50, tilt=-24, far=70, far2=20), dict(near=92, near2=0, tilt=-20, reach=1.3, far=96, far2=0), dict(near=92, tilt=-4, reach=1.25, far=92), dict(near=40, tilt=0, reach=1.1)
+POUR = dict(near=-60, near2=30, tilt=16, far=70, far2=20), dict(near=88, near2=0, tilt=-24, reach=1.25, far=96, far2=0), dict(near=84, tilt=-10, reach=1.2, far=92), dict(near=40, tilt=0, reach=1.1)
 DRUM = (dict(near=-96, near2=-50, tilt=-40, far=118, far2=50, tilt2=-10), dict(near=18, near2=48, tilt=96, far=36, far2=50, tilt2=106),
         dict(near=-20, near2=10, tilt=40, far=70, far2=60, tilt2=40), {})
 
