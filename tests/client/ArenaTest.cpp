@@ -49,7 +49,7 @@ TEST_F(ArenaTest, AChallengeIsWonAndOneIsLost) {
     EXPECT_EQ(text("BitmapFontLabel_Count"), "5/5");
     const int gold = account.count(GoodsId_Gold), diamonds = account.count(GoodsId_Diamond);
 
-    server.logic.random.next = {2}; // the fight's seed
+    server.logic.random.next = {6}; // the fight's seed
     tapChallenge(2);
     ASSERT_EQ(fight(), "ArenaUpgrade") << "his best rank so far";
     EXPECT_EQ(text("BitmapFontLabel_history"), "700");
