@@ -121,27 +121,34 @@ static double contrast(double one, double other) {
 // The ground is what the screen shows without its letters. What scrolls out below its list fades there.
 static std::string paleTexts(Node& layer, App& app) {
     struct Written {
-        Label* label;
+        Node* node;
         int opacity;
+        std::string text;
+        TextStyle style;
     };
     std::vector<Written> texts;
     layer.visit([&](Node& node) {
-        auto* label = dynamic_cast<Label*>(&node);
-        if (label && !label->text().empty() && label->opacity() > 0 && label->visibleInTree())
-            texts.push_back({label, label->opacity()});
+        if (node.opacity() == 0 || !node.visibleInTree()) return;
+        if (const auto* label = dynamic_cast<Label*>(&node); label && !label->text().empty())
+            texts.push_back({&node, node.opacity(), label->text(), label->style()});
+        if (const auto* rich = dynamic_cast<RichText*>(&node))
+            for (const RichText::Element& part : rich->elements())
+                if (!part.text.empty())
+                    texts.push_back(
+                        {&node, node.opacity(), part.text, TextStyle{"", part.size, part.color, {}, {}}});
     });
     const Size screen = Director::get().screenPixels();
     const int width = static_cast<int>(screen.width), height = static_cast<int>(screen.height);
     app.drawFrame();
     const Pixels written = readScreen(width, height);
-    for (const Written& text : texts) text.label->setOpacity(0);
+    for (const Written& text : texts) text.node->setOpacity(0);
     app.drawFrame();
     const Pixels bare = readScreen(width, height);
-    for (const Written& text : texts) text.label->setOpacity(text.opacity);
+    for (const Written& text : texts) text.node->setOpacity(text.opacity);
 
     std::string found;
     const Rect area = Director::get().visibleArea();
-    for (const auto& [label, opacity] : texts) {
+    for (const auto& [label, opacity, text, style] : texts) {
         const Rect box = label->toWorld().bounds({0, 0, label->size().width, label->size().height});
         const auto fades = [&, y = box.y](const Node* list) {
             return dynamic_cast<const ScrollView*>(list) && y < list->toWorld().apply({0, 0}).y + 24;
@@ -164,7 +171,6 @@ static std::string paleTexts(Node& layer, App& app) {
             }
         if (ground.size() < 20) continue; // scrolled away, or behind something
         std::nth_element(ground.begin(), ground.begin() + ground.size() / 2, ground.end());
-        const TextStyle& style = label->style();
         const auto lit = [&](int part) { return part + (255 - part) * style.sheen * 0.65; };
         const double letters = luminance(lit(style.color.r), lit(style.color.g), lit(style.color.b));
         double stands = contrast(letters, ground[ground.size() / 2]);
@@ -174,7 +180,7 @@ static std::string paleTexts(Node& layer, App& app) {
         }
         const bool large = style.size >= (style.bold ? 19 : 24);
         if (stands < (large ? 3 : 4.5))
-            found += "\n  " + label->name + " \"" + label->text() + "\" stands out by " +
+            found += "\n  " + label->name + " \"" + text + "\" stands out by " +
                      std::to_string(stands).substr(0, 4);
     }
     return found;
