@@ -186,7 +186,9 @@ static std::string paleTexts(Node& layer, App& app) {
     return found;
 }
 
-TEST_P(Screens, TextsAreReadInTheSun) {
+struct ScreensInTheSun : testing::TestWithParam<const char*> {};
+
+TEST_P(ScreensInTheSun, TextsAreRead) {
     Harness game;
     Harness::findProjectFiles();
     Settings.writablePath = tempPath();
@@ -198,7 +200,6 @@ TEST_P(Screens, TextsAreReadInTheSun) {
     NimbusInit();
     StartScene_End();
     const std::string user = GetParam();
-    if (user != "new" && user != "full") GTEST_SKIP();
     enterAs(accountOf(user));
     for (const std::string& name : UINames()) {
         if (!findScreen(name) || name == "NewbieGuide") continue;
@@ -213,3 +214,4 @@ TEST_P(Screens, TextsAreReadInTheSun) {
     }
     Nimbus_End();
 }
+INSTANTIATE_TEST_SUITE_P(Of, ScreensInTheSun, testing::Values("new", "full"));
