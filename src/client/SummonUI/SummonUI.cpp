@@ -10,6 +10,7 @@
 #include "player/Player.h"
 #include "ui/Countdown.h"
 #include "ui/Functions.h"
+#include "ui/Idle.h"
 #include "ui/ItemCell.h"
 #include "ui/Resource.h"
 #include "ui/Screen.h"
@@ -102,6 +103,8 @@ void bindBox(Widgets& ui, const NodePtr& root, int type) {
     box.slide = find(box.root, "Panel_slide");
     box.closedAt = box.slide->position();
     box.chest = find<Image>(box.root, "img_chest");
+    Idle_Hop(*box.chest, type * 1.3);
+    Idle_Float(*find(box.root, "Node_stone"), type * 2.2);
     for (int i = 0; i < 2; ++i) {
         const NodePtr face = find(box.root, i == 0 ? "Panel_closed" : "Panel_opened");
         box.faces[i] = {find(face, "img_free"), find(face, "lab_usedup"), find(face, "Panel_price"),

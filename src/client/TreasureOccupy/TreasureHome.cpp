@@ -8,6 +8,7 @@
 #include "ui/CellParts.h"
 #include "ui/Countdown.h"
 #include "ui/Functions.h"
+#include "ui/Idle.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
 
@@ -79,6 +80,8 @@ NodePtr TreasureHome_Load() {
             const auto panel = find<Widget>(root, "Panel_Node" + std::to_string(node));
             panel->onTap([node] { tap(node); });
             ui.nodes[node - 1] = panel;
+            Idle_Float(*panel, node * 2.2);
+            Idle_Hop(*find(panel, "Image_Reward"), node * 1.3);
         }
     });
 }
