@@ -93,7 +93,7 @@ def tuft(d, x, y, size, flower=None):
 
 
 POSTS = [(184, 416), (950, 416)]
-HOUSES = [(226, 339, 66, 200), (398, 306, 66, 84), (568, 324, 84, 190), (738, 306, 54, 120), (904, 338, 66, 130)]  # what stands on the hub: how wide to both sides, how high
+HOUSES = [(226, 339, 66, 200), (405, 306, 66, 84), (568, 324, 84, 190), (738, 306, 54, 120), (904, 338, 66, 130)]  # what stands on the hub: how wide to both sides, how high
 
 
 def bridge(d, x1, y1, x2, y2, sag=16):
@@ -124,7 +124,7 @@ def ground():
     def meadow(d):
         for x, y, rx, ry, tone, opacity in ((330, 330, 150, 20, GRASS_LIT, 0.35), (820, 334, 130, 18, GRASS_LIT, 0.25), (200, 400, 70, 22, GRASS_LIT, 0.4), (960, 400, 70, 22, GRASS_DARK, 0.3)):
             d.path(ellipse(x, y, rx, ry), fill=tone, fill_opacity=opacity)
-        for points in (((226, 300), (250, 340), (320, 372)), ((394, 292), (404, 330), (450, 356)), ((568, 290), (568, 320), (568, 360)),
+        for points in (((226, 300), (250, 340), (320, 372)), ((401, 292), (408, 330), (450, 356)), ((568, 290), (568, 320), (568, 360)),
                        ((752, 292), (736, 330), (690, 356)), ((908, 300), (884, 340), (814, 372)), ((128, 396), (180, 396), (250, 404))):
             way(d, *points)
         square(d, rng)

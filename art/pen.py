@@ -120,14 +120,15 @@ class Drawing:
         given.setdefault("stroke_linecap", "round" if "stroke" in given else None)
         return self.shape("path", d=d, **given)
 
-    def solid(self, path, color, line=3, rim=1.8, fill=None, shine=0.55, shade=0.4, outline=INK):
-        """A body in the one light of the game: lit at its upper left edge, shaded at the lower right, outlined."""
+    def solid(self, path, color, line=3, rim=1.8, fill=None, shine=0.55, shade=0.4, outline=INK, dusk=None):
+        """A body in the one light of the game: lit at its upper left edge, shaded at the lower right, outlined. `dusk`: a light
+        from behind that colours the shaded rim."""
         body = fill or self.fade(light(color, 0.22), color, dark(color, 0.1))
         def lit(d):
             d.path(path, fill=light(color, shine))
             d.path(path, fill=body, transform=f"translate({num(rim)} {num(rim)})")
         def all_(d):
-            d.path(path, fill=dark(color, shade))
+            d.path(path, fill=mix(dark(color, shade), dusk, 0.45) if dusk else dark(color, shade))
             d.group(lit, clip_path=d.clip(path, f"translate({num(-rim)} {num(-rim * 1.3)})"))
         if line:
             self.path(path, fill=outline, stroke=outline, stroke_width=2 * line)

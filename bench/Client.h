@@ -28,9 +28,10 @@ inline void enterGame(const std::string& account) { // into the hub
     UIManager_Show("Home");
 }
 
+// Without the files of the program and its libraries: of those the system maps now more, now less.
 inline double megabytes() {
     std::ifstream file("/proc/self/statm");
-    double all = 0, resident = 0;
-    file >> all >> resident;
-    return resident * static_cast<double>(sysconf(_SC_PAGESIZE)) / (1 << 20);
+    double all = 0, resident = 0, shared = 0;
+    file >> all >> resident >> shared;
+    return (resident - shared) * static_cast<double>(sysconf(_SC_PAGESIZE)) / (1 << 20);
 }

@@ -23,6 +23,34 @@ static void open(const std::string& screen) {
     UIManager_UnLoad("Loading"); // nobody answers here
 }
 
+// Drawn in software, so that textures count, and so does what the driver needs for its first picture. Comes first:
+// what others leave behind would be room that nobody counts.
+static void ScreenMemory(benchmark::State& state) {
+    Harness game;
+    std::string why;
+    const auto app = App::open(window, why);
+    if (!app) return state.SkipWithError(why.c_str());
+    for (int i = 0; i < 10; ++i) { // until the driver has all its buffers
+        app->drawFrame();
+        readScreen(1, 1);
+    }
+    const double before = megabytes();
+    enterGame(account);
+    for (auto _ : state)
+        for (const std::string& screen : screens) {
+            open(screen);
+            for (int frame = 0; frame < 60; ++frame) {
+                game.step();
+                app->drawFrame();
+                readScreen(1, 1); // waits until it is drawn
+            }
+            if (&screen != &screens.back()) UIManager_Hide(screen);
+        }
+    state.counters["MB"] = megabytes() - before;
+    Nimbus_End();
+}
+BENCHMARK(ScreenMemory)->Unit(benchmark::kMillisecond)->Iterations(1);
+
 static void ScreenFrame(benchmark::State& state) {
     Harness game;
     enterGame(account);
@@ -56,33 +84,6 @@ static void ScreenPulled(benchmark::State& state) {
     Nimbus_End();
 }
 BENCHMARK(ScreenPulled)->Unit(benchmark::kMillisecond)->ArgName("sideways")->Arg(0)->Arg(1);
-
-// Drawn in software, so that textures count, and so does what the driver needs for its first picture.
-static void ScreenMemory(benchmark::State& state) {
-    Harness game;
-    std::string why;
-    const auto app = App::open(window, why);
-    if (!app) return state.SkipWithError(why.c_str());
-    for (int i = 0; i < 10; ++i) { // until the driver has all its buffers
-        app->drawFrame();
-        readScreen(1, 1);
-    }
-    const double before = megabytes();
-    enterGame(account);
-    for (auto _ : state)
-        for (const std::string& screen : screens) {
-            open(screen);
-            for (int frame = 0; frame < 60; ++frame) {
-                game.step();
-                app->drawFrame();
-                readScreen(1, 1); // waits until it is drawn
-            }
-            if (&screen != &screens.back()) UIManager_Hide(screen);
-        }
-    state.counters["MB"] = megabytes() - before;
-    Nimbus_End();
-}
-BENCHMARK(ScreenMemory)->Unit(benchmark::kMillisecond)->Iterations(1);
 
 int main(int count, char** words) {
     setenv("SDL_VIDEODRIVER", "offscreen", 0);

@@ -8,6 +8,7 @@ from extent import extent
 from pen import *
 
 LINE = 2.1  # the outline of a figure 150 units high
+DUSKLIGHT = "#ff86a8"  # of the sky behind them, on their right sides
 
 
 class Part(Drawing):
@@ -21,7 +22,7 @@ class Part(Drawing):
     def body(self, shape, color, line=LINE, shine=0.3, shade=0.3, rim=1.5, **more):
         """A body in the light of the game; points or a path."""
         path = shape if isinstance(shape, str) else curve(*shape)
-        return self.solid(path, color, line=line, rim=rim, shine=shine, shade=shade, **more)
+        return self.solid(path, color, line=line, rim=rim, shine=shine, shade=shade, dusk=DUSKLIGHT, **more)
 
     def line(self, *points, color=INK, width=1.4, **more):
         return self.path(curve(*points, closed=False), fill="none", stroke=color, stroke_width=width, **more)
