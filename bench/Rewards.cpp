@@ -1,7 +1,6 @@
 // What recharge, VIP pages, activities and the calendar of the sign-in cost while they are flung.
 // uses: client server
 #include "Client.h"
-#include "client/Activity/Growth.h"
 #include "Frames.h"
 #include "ui/Screen.h"
 #include <benchmark/benchmark.h>
@@ -9,10 +8,7 @@
 static void ListWhileItScrolls(benchmark::State& state, const char* screen, const char* list) {
     Harness game;
     enterGame("1001");
-    if (std::string_view(screen) == "Growth")
-        Growth_Open(GrowthTab_People);
-    else
-        UIManager_Show(screen);
+    UIManager_Show(screen);
     game.run(2);
     keepScrolling(*find<ScrollView>(UIManager_LoadLayer(screen), list));
     runFrames(state, game);
