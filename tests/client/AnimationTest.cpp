@@ -175,6 +175,32 @@ TEST_F(Animations, NumbersRollUp) {
     EXPECT_EQ(rolling->actionCount(), 0);
 }
 
+TEST_F(Animations, PowerRunsUpWhereThePlayerSawLess) {
+    const auto label = std::make_shared<Label>();
+    panel->add(label);
+    const auto shown = [&](int power, int whose) {
+        AnimeFunction_ShowPower(label, power, whose);
+        return label->text();
+    };
+    EXPECT_EQ(shown(100, 1), "100");
+    EXPECT_EQ(shown(300, 1), "100");
+    game.run(0.2);
+    EXPECT_GT(label->text(), "100");
+    EXPECT_LT(shown(300, 1), "300"); // told again, it goes on
+    game.run(0.3);
+    EXPECT_EQ(label->text(), "300");
+    EXPECT_EQ(label->zoom(), 1);
+    EXPECT_EQ(shown(200, 1), "200") << "a loss";
+    EXPECT_EQ(shown(900, 2), "900") << "another hero's";
+    EXPECT_EQ(shown(950, 2), "900");
+    game.run(0.1);
+    panel->remove(); // another screen covers it
+    EXPECT_EQ(label->text(), "950");
+    EXPECT_EQ(shown(990, 2), "990");
+    game.scene().add(panel);
+    EXPECT_EQ(shown(990, 2), "950") << "grown while nobody looked";
+}
+
 TEST_F(Animations, FrameSheetsNeedAParent) {
     EXPECT_FALSE(AnimeFunction_CreateAnim({.fileName = "jinbi", .parentNode = nullptr}));
     EXPECT_FALSE(AnimeFunction_CreateAnim({.fileName = "", .parentNode = panel}));
