@@ -83,6 +83,19 @@ def sailing(stance, length=24):
                                                                    foot_x=-8 + 5 * wave(t, length / 2), foot2_x=-4 - 5 * wave(t, length / 2)))
 
 
+def sneak(stance):
+    """Bent low, both arms behind."""
+    return changed(run(stance), lambda p, t: dict(lean=47 + 3 * wave(t, LIGHT.step), nod=-30, y=p["y"] - 7, near=-44, near2=-20, far=-30, far2=-20, tilt=-105, tail=16 * wave(t, LIGHT.step)))
+
+
+def flits(stance, length=16):
+    """As one seen between mirrors: in one stride, then at once in another."""
+    def stride(p, t):
+        s = 1 if t % length < length / 2 else -1
+        return dict(lean=20 + 4 * s, y=5, foot_x=-17 * s, foot2_x=17 * s, foot_t=26 * (s > 0), foot2_t=26 * (s < 0), near=stance["near"] - 30 * s, far=stance["far"] - 34 * s)
+    return changed(glide(stance, length), stride)
+
+
 def scuttle(stance, length=8):
     """On many legs: one group steps, then the other; the body keeps level."""
     p = {**REST, **stance}

@@ -55,8 +55,8 @@ def monster_204():
                                        Hang("lamp", hand_lamp, "hand2", 0, 14, "hand2", loose=1, stiff=70, damp=4)],
         kind="drips",
         moves=fighter(sly, {1: (BITE[0], BITE[1] | dict(far=-130, far2=0), BITE[2]), 2: heels}, habit=by_turns(36, 9, dict(nod=14, lean=6, tail=22),
-              dict(nod=-6, lean=0, tail=-22), since=4) | {40: dict(nod=0, lean=0, tail=0, y=0), 50: dict(y=-16, lean=34, nod=-34, far=40, tail=30),
-              66: dict(y=-15, lean=36, nod=-38, far=30, tail=10), 72: dict(y=5, lean=-16, nod=-10, far=60, tail=-20), 82: dict(y=0, lean=0, nod=0, tail=0, far=0)})
+              dict(nod=-6, lean=0, tail=-22), since=4) | {40: dict(nod=0, lean=0, tail=0, y=0), 50: dict(y=-16, lean=34, nod=-34, far=68, tail=30),
+              66: dict(y=-15, lean=36, nod=-38, far=62, tail=10), 72: dict(y=5, lean=-16, nod=-10, far=60, tail=-20), 82: dict(y=0, lean=0, nod=0, tail=0, far=0)})
               | {"move": changed(run(READY | sly), lambda p, t: dict(far=104 + 8 * wave(t, 7), far2=24))})
 
 
@@ -187,7 +187,7 @@ def monster_214():
         moves=fighter(sly, {1: SLASH, 2: STAB}, accents={2: SOMERSAULT}, habit=by_turns(44, 4, dict(tail=52, nod=-3, lean=4),
               dict(tail=-44, nod=5, lean=-4)) | {48: dict(lean=0, tilt=0, tail=0, near=0, y=0), 56: dict(lean=-18, tilt=60, near=-70, near2=-40, tail=40, far=40),
               74: dict(lean=-18, tilt=54, near=-74, near2=-40, tail=-30, far=40), 80: dict(lean=14, tilt=20, near=20, near2=0, y=-7, tail=20, far=0),
-              87: dict(lean=0, tilt=0, near=0, y=0, tail=0)}))
+              87: dict(lean=0, tilt=0, near=0, y=0, tail=0)}) | {"move": sneak(sly)})
 
 
 def monster_215():
@@ -327,7 +327,7 @@ def monster_224():
         moves=fighter(twin, TWIN, temper=CALM, accents=dict(strike=SENT),
               habit={24: dict(near=0, far=0, lean=0), 26: dict(near=-40, far=44, tilt=-30, tilt2=-30, lean=-8),
               60: dict(near=-40, far=44, tilt=-30, tilt2=-30, lean=-8), 62: dict(near=10, far=-30, tilt=40, tilt2=40, lean=12, y=-5),
-              100: dict(near=10, far=-30, tilt=40, tilt2=40, lean=12, y=-5), 102: dict(near=0, far=0, tilt=0, tilt2=0, lean=0, y=0)}) | {"atk3": act(3, twin, fades, looks=())})
+              100: dict(near=10, far=-30, tilt=40, tilt2=40, lean=12, y=-5), 102: dict(near=0, far=0, tilt=0, tilt2=0, lean=0, y=0)}) | {"move": flits(twin), "atk3": act(3, twin, fades, looks=())})
 
 
 MONSTERS = {name: make for name, make in sorted(globals().items()) if name.startswith("monster_")}
