@@ -91,7 +91,7 @@ def seal_material(hero, stage, seal):
 
 def make_advance(hero, ids, stage):
     opening, turns = cycle(hero, ids, stage)
-    row = dict(BeginAtkTime=2500 if hero.id == 1 else 2200 + hero.id * 3 % 7 * 100, FirstSkillId=opening, CycleSkill=turns, LevelDemand=SEAL_LEVELS[stage - 1])
+    row = dict(BeginAtkTime=2500 if hero.id == 1 else 2200 + hero.id * 3 % 7 * 400, FirstSkillId=opening, CycleSkill=turns, LevelDemand=SEAL_LEVELS[stage - 1])
     if hero.id > 200:
         stage_of_hero.add(100 * hero.id + stage, Name=hero.name, MaterialDemand=[0] * 5, **row)
         return

@@ -125,6 +125,11 @@ def first_monsters():
     for id, model in ((5007, 221), (5008, 216), (5009, 224), (5010, 222), (5011, 23), (5012, 215)):
         add_monster(id, model, 30, BOSS if model == 23 else LEADER, anger=0, name=HERO[model].name, weight=0.9,
                     gear=TUTORIAL_GEAR)
+    for id in range(5001, 5013):  # so has the moment of each first strike
+        row = monster_table.rows[id]
+        known, row['HeroCrackId'] = row['HeroCrackId'], 100 * row['HeroId'] + 9
+        begins = 2500 if row['HeroId'] == 1 else 2200 + row['HeroId'] * 3 % 7 * 100
+        stage_of_hero.add(row['HeroCrackId'], **stage_of_hero.rows[known] | dict(Id=row['HeroCrackId'], BeginAtkTime=begins))
     # Nobody beats the leader yet: once all has been said he ends it soon. The others leave him the time until then.
     for id in range(5007, 5013):
         row, factor = monster_table.rows[id], 3 if id == 5011 else 0.5
@@ -133,7 +138,7 @@ def first_monsters():
     boss.update(Hp=90000, SuperAttack=boss['SuperAttack'] * 2)
 
 
-CELLS = {FRONT: (2, 3, 1), MIDDLE: (6, 5, 4), BACK: (9, 8, 7)}
+CELLS = {FRONT: (2, 3), MIDDLE: (6, 5), BACK: (9, 8)}  # the others lie so near that one would hide another
 
 
 def wave(members):
