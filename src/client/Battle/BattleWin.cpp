@@ -15,6 +15,7 @@
 #include "player/LineupPart.h"
 #include "ui/AnimeFunction.h"
 #include "ui/AudioManager.h"
+#include "ui/CellParts.h"
 #include "ui/HeroHead.h"
 #include "ui/ItemCell.h"
 #include "ui/MsgBox.h"
@@ -121,7 +122,10 @@ void layOutItems() {
             ui.drops.push_back({id, 1});
     }
     ui.items->clear();
-    find(layer.root(), "lab_nothing")->setVisible(ui.drops.empty());
+    const NodePtr nothing = find(layer.root(), "lab_nothing");
+    nothing->setVisible(ui.drops.empty());
+    writeText(nothing, ui.tabReward.barriertype == BATTLE_TYPE::ProtectXian ? "奖励在灯塔的宝箱里等着你"
+                                                                            : "这次什么也没有掉落");
     for (std::size_t i = 0; i < ui.drops.size(); ++i) {
         const NodePtr cell = cloneTree(*ui.cell);
         cell->setVisible(true);
@@ -179,10 +183,12 @@ void BattleWin_setHero() {
         find<Label>(panel, "lab_exp")->setText("+" + std::to_string(won));
         find(panel, "lab_exp")->setVisible(!highest && won > 0);
         find(panel, "img_max")->setVisible(highest);
-        find<ProgressBar>(panel, "LoadingBar_3")
-            ->setPercent(highest                      ? 100
-                         : row && row->UpgradeExp > 0 ? 100.0 * exp / row->UpgradeExp
-                                                      : 0);
+        const auto bar = find<ProgressBar>(panel, "LoadingBar_3");
+        const bool tells = highest || won > 0; // else the face has the card for itself
+        bar->setVisible(tells);
+        find(panel, "img_track")->setVisible(tells);
+        for (const char* face : {"Panel_head", "img_death"}) find(panel, face)->setY(tells ? 94 : 75);
+        bar->setPercent(highest ? 100 : row && row->UpgradeExp > 0 ? 100.0 * exp / row->UpgradeExp : 0);
         if (!highest && exp < won) layer->risen.push_back(panel);
     }
 }
@@ -255,6 +261,23 @@ NodePtr BattleWin_Load() {
     });
 }
 
+// Side by side, in the middle.
+void placePlates(const std::vector<std::pair<const char*, bool>>& plates) {
+    constexpr double pitch = 230;
+    const NodePtr row = find(layer.root(), "Panel_Prize");
+    double x = (row->size().width -
+                pitch * static_cast<double>(
+                            std::ranges::count_if(plates, &std::pair<const char*, bool>::second) - 1)) /
+               2;
+    for (const auto& [name, on] : plates) {
+        const NodePtr plate = find(row, name);
+        plate->setVisible(on);
+        if (!on) continue;
+        plate->setX(x);
+        x += pitch;
+    }
+}
+
 // It opens below the battle's scene, which goes in a moment. All that moves hangs in this screen, so that it begins
 // when it is seen.
 void BattleWin_Show() {
@@ -270,12 +293,12 @@ void BattleWin_Show() {
     find(root, "lab_exp_won")->setVisible(!highest);
     find(root, "img_max_won")->setVisible(highest);
     find<Label>(root, "lab_exp_won")->setText("+" + std::to_string(won.actorExp));
-    find(root, "Panel_exp")->setVisible(won.actorExp > 0);
-    find(root, "Panel_gold")->setVisible(won.gold > 0);
     layer->gold->setText("0");
-    find(root, "Panel_First")->setVisible(won.diamonds > 0);
-    constexpr double plate = 230; // two or three of them, in the middle
-    find(root, "Panel_Prize")->setX((DesignWidth + (won.diamonds > 0 ? 0 : plate)) / 2);
+    find<Label>(root, "lab_rank")->setText(std::to_string(reward.currentRank));
+    placePlates({{"Panel_exp", won.actorExp > 0},
+                 {"Panel_gold", won.gold > 0},
+                 {"Panel_First", won.diamonds > 0},
+                 {"Panel_rank", reward.currentRank > 0}});
     find<Label>(root, "lab_money")->setText(std::to_string(won.diamonds));
     const bool ofStage = BattleResults_Stage(reward.barriertype) != nullptr; // else they are no first clear's
     find(root, "img_frist")->setVisible(ofStage);
