@@ -43,9 +43,12 @@ void Gift_SetState(const NodePtr& row, GiftState state, std::function<void()> ta
 }
 
 void Gift_Light(const NodePtr& node) {
-    constexpr double width = 1000, height = 88; // as it was drawn
     const Size size = node->size();
-    VectorAnimManager_Create(
-        {.path = "task_cantake/task_cantake", .src = node, .pos = {size.width / 2, size.height / 2}})
-        ->setScale(size.width / width, size.height / height);
+    const bool row = size.width > 3 * size.height;
+    const Size drawn = row ? Size{1000, 88} : Size{98, 98};
+    const double frame = row ? 0 : 16; // of a card: the light lies on it
+    VectorAnimManager_Create({.path = row ? "task_cantake/task_cantake" : "skep_choose/skep_choose",
+                              .src = node,
+                              .pos = {size.width / 2, size.height / 2}})
+        ->setScale((size.width - frame) / drawn.width, (size.height - frame) / drawn.height);
 }

@@ -2,6 +2,7 @@
 #include "client/Home/Places.h"
 #include "ui/Control.h"
 #include "ui/Screen.h"
+#include <algorithm>
 
 namespace {
 constexpr Place modes[] = {Place::Boss,  Place::Gauntlet, Place::Shops, Place::Summon,
@@ -11,6 +12,10 @@ struct Widgets {
     std::shared_ptr<Control::ScrollView> cards;
 };
 ScreenLayer<Widgets> layer;
+struct Choice {
+    Place place = Place::Summon;
+};
+AccountState<Choice> choice;
 
 void ChallengeHall_ShowSubUI(int tag) { Places_Go(modes[tag - 1]); }
 
@@ -36,12 +41,14 @@ NodePtr ChallengeHall_Load() {
         DimBackdrop);
 }
 
-// From the first card to the one in the middle, each time.
+// From the first card to the one that the player came for, each time.
 void ChallengeHall_Show() {
     const auto& cards = layer->cards->cells();
     layer->cards->jumpToCell(cards.front());
-    layer->cards->gotoCell(cards[3]);
+    layer->cards->gotoCell(cards[std::ranges::find(modes, choice->place) - modes]);
 }
 } // namespace
+
+void ChallengeHall_SetCard(Place place) { choice->place = place; }
 
 extern const ScreenCode Screen_ChallengeHall{.load = ChallengeHall_Load, .show = ChallengeHall_Show};

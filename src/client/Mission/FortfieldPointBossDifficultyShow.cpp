@@ -42,8 +42,8 @@ void fill(const WidgetPtr& cell, int index) {
     tip->setVisible(!open);
     const CfgRow* next = index + 1 < difficulties() ? GetEntry(cfg_attackonfortfield, row + 1) : nullptr;
     const bool hardest = open && (!next || getHero()->getInt(Player_God_Level) < next->getInt("LimitLevel"));
-    if (hardest) Gift_Light(cell); // the one for his team
     const auto button = find<Button>(cell, "Button_difficultyLv");
+    if (hardest) Gift_Light(button); // the one for his team
     button->setBright(open);
     button->setTouch(open);
     onClick(button, [row] { enter(row); });
