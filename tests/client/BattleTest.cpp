@@ -263,6 +263,21 @@ TEST_F(BattleTest, WhoSwitchesToHisOwnHandWhileTheHeroesWalkStillMeetsTheNextWav
     EXPECT_TRUE(until([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
 }
 
+TEST_F(BattleTest, TheTeamRunsIntoEachWaveFromItsOwnSide) {
+    enter("full");
+    BattleScene_PushScene(36, BATTLE_TYPE::Normal, 0);
+    HeroController_AutoMySkill(true);
+    ASSERT_TRUE(play([] {}, [] { return BattleLogic->isInterlude; }));
+    ASSERT_TRUE(until([] { return BattleLogic->curReadyTime > 100 && !BattleLogic->isInterlude; }));
+    while (BattleLogic->mainState == BATTLE_PROGRESS_STATE::Ready) {
+        for (int slot = 1; slot <= HeroControllerState::CardIndex.selfMax; ++slot)
+            if (const HeroView* view = HeroView::on(slot)) {
+                EXPECT_LE(view->position().x, HeroView::CardPos(slot).pos.x);
+            }
+        game.step();
+    }
+}
+
 TEST_F(BattleTest, WhoWasHeldStandsInHisPlaceAfterwardsAndLooksAsBefore) {
     enter("1001");
     BattleScene_PushScene(3, BATTLE_TYPE::Normal, 0);

@@ -21,6 +21,7 @@ ScreenLayer<BattleWidgets> battleLayer;
 
 namespace {
 BattleSceneHooks sceneHooks;
+constexpr int curtainTag = 1;
 
 enum class Casting { ByHand, ByItself, AsItWas, AsChosen }; // of the protagonist's skills and the ultimates
 
@@ -48,6 +49,9 @@ NodePtr BattleScene_Load() {
         ui.dark->setPosition(-8, -8); // a shaken field shows no edge
         ui.dark->setVisible(false);
         ui.field->add(ui.dark, 100);
+        below->add(ui.curtain = ColorLayer::create({12, 14, 34, 255}, {1152, 656}));
+        ui.curtain->setPosition(-8, -8);
+        ui.curtain->setOpacity(0);
         BattleScene_BindDisplay(ui, root);
         BattleScene_BindControls(ui, root);
     });
@@ -269,6 +273,13 @@ void BattleScene_SetBout(int wave) {
         }
     }
     if (wave == 1) BattleScene_PlayMusic();
+    if (wave > 1) ui.curtain->run(act::fadeOut(0.4), curtainTag);
+}
+
+void BattleScene_GoOn() {
+    BattleScene_GetAllChest();
+    constexpr double lastHasLeft = 1.6;
+    battleLayer->curtain->run(act::sequence({act::delay(lastHasLeft), act::fadeIn(0.35)}), curtainTag);
 }
 
 void BattleScene_PlayMusic() {

@@ -26,7 +26,7 @@ void openPauseBox() {
 // The survivors go on to the next wave.
 void walkOn() {
     HeroController_Exit();
-    BattleScene_GetAllChest();
+    BattleScene_GoOn();
     BattleLogic->curInterludeTime = BattleLogic->exitTime + BattleLogic->frameRate;
 }
 

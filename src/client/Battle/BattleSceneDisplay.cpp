@@ -362,9 +362,9 @@ void BattleSceneHooks::BattleScene_SetBuffState(int slot, const char* icon, bool
 
 void BattleScene_ShowText(ShowTextType::Kind type, int slot) {
     const HeadIcon* head = headOf(slot);
-    const NodePtr plate = find(battleLayer->hero, "bg_war_title6");
+    const NodePtr& hero = battleLayer->hero;
     if (type == ShowTextType::HEADSHOT) {
-        const NodePtr over = head ? head->panel : plate;
+        const NodePtr over = head ? head->panel : find(hero, "pan_face");
         AnimationManager.playCSBAnimation({.animationName = "war_text_10",
                                            .src = over,
                                            .pos = {over->size().width / 2, over->size().height + 14},
@@ -372,23 +372,38 @@ void BattleScene_ShowText(ShowTextType::Kind type, int slot) {
                                            .isClean = true});
     } else if (type == ShowTextType::NIAO) {
         AnimationManager.playCSBAnimation({.animationName = "war_text_12",
-                                           .src = plate,
+                                           .src = find(hero, "bg_war_title6"),
                                            .pos = {-120, 20},
                                            .zOrder = 100,
                                            .isClean = true});
     }
 }
 
-// The blow that ends the battle is seen in slow motion.
+// The blow that ends the battle is seen from near and in slow motion.
 void BattleSceneHooks::BattleScene_LastAttack(BattleHero& killer, BattleHero& fallen,
                                               const AnimationRow& row) {
     constexpr int jump = 2, aboveTheDark = 101;
-    if (BattleLogic->curBattleCount != 1 || row.MoveType != jump) return;
+    if (BattleLogic->curBattleCount != 1) return;
+    if (const auto* view = dynamic_cast<HeroView*>(&fallen.getModel())) {
+        constexpr double nearer = 1.2, slower = 0.25; // all times are short: they pass as slowly
+        const Vec2 aside = view->position() + Vec2{0, 60} - Vec2{DesignWidth / 2, DesignHeight / 2};
+        const auto look = [](double seconds, double scale, Vec2 at) {
+            return act::together({act::ease(Ease::SineInOut, act::scaleTo(seconds, scale)),
+                                  act::ease(Ease::SineInOut, act::moveTo(seconds, at))});
+        };
+        BattleScene_SetTimeScale(slower);
+        BattleScene_GetRunLayer()->delay(0.16, [] { BattleScene_SetTimeScale(1); });
+        BattleScene_GetLayer()->run(act::sequence(
+            {look(0.04, nearer, aside * (1 - nearer)), act::delay(0.14), look(0.4, 1, {0, 0})}));
+    }
+    if (row.MoveType != jump) return;
     for (const BattleHero* hero : {&killer, &fallen})
         if (auto* view = dynamic_cast<HeroView*>(&hero->getModel())) {
             view->figure().setTimeScale(0.1);
             view->setZ(aboveTheDark);
-            later(*BattleScene_GetRunLayer(), 0.8, std::static_pointer_cast<HeroView>(view->self()),
-                  [view] { view->figure().setTimeScale(1); });
+            later(*BattleScene_GetRunLayer(), 0.8, std::static_pointer_cast<HeroView>(view->self()), [view] {
+                view->figure().setTimeScale(1);
+                view->resetZOrder();
+            });
         }
 }

@@ -42,6 +42,15 @@ void handOverDamage() {
                        waves.empty() ? std::vector<BattleDamage>{} : damageOf(waves.back()));
 }
 
+void cheer(bool own) {
+    constexpr auto slots = HeroControllerState::CardIndex;
+    const int first = own ? slots.self.Begin : slots.enemy.Begin;
+    for (int slot = first; slot < first + slots.selfMax; ++slot)
+        if (HeroView* view = HeroView::on(slot))
+            later(*BattleScene_GetRunLayer(), 0.3 + 0.07 * (slot - first),
+                  std::static_pointer_cast<HeroView>(view->self()), [view] { view->cheer(); });
+}
+
 // The player sees the last blow before the server does.
 void decided(const CLgcOBuff& message) {
     BattleScene->phase = Phase::Decided;
@@ -98,7 +107,10 @@ void leave() {
 } // namespace
 
 void BattleScene_CallBackFun(const BattleResult& result, int wavesLeft) {
-    if (result.ret != 0 || wavesLeft <= 0) return decided(barrierResult(result.ret == 0, starsOf(result)));
+    if (result.ret != 0 || wavesLeft <= 0) {
+        cheer(result.ret == 0);
+        return decided(barrierResult(result.ret == 0, starsOf(result)));
+    }
     for (const auto& [slot, card] : HeroController->myBattleCard) card->setBattleDamage(0);
     BattleScene_RemoveAllHeroView(false);
     BattleScene_SetBout(BattleScene->battleCount - wavesLeft + 1);
@@ -106,11 +118,13 @@ void BattleScene_CallBackFun(const BattleResult& result, int wavesLeft) {
 
 void BattleScene_CallBackFun2(const BattleResult& result, int /*wavesLeft*/) {
     BattleLogic->video->CheckResult(result.ret);
+    cheer(result.ret == 0);
     decided(LgcOBuff_New(MsgId_Lgc_Arena_Result).outputByte(result.ret == 0).outputInt(starsOf(result)));
 }
 
 void BattleScene_CallBackFun3(const BattleResult& result, int /*wavesLeft*/) {
     BattleLogic->video->CheckResult(result.ret);
+    cheer(result.ret == 0);
     BattleScene_DelayPopScene();
 }
 

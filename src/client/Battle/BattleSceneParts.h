@@ -7,6 +7,7 @@
 #include "game/LgcOBuff.h"
 #include "game/Scp/Scp.h"
 #include "ui/Screen.h"
+#include <map>
 #include <set>
 
 struct HeadIcon { // a portrait of the own side; a tap on it casts that hero's ultimate
@@ -33,6 +34,7 @@ struct BattleWidgets {
     NodePtr field;   // the battlefield: fighters, effects, chests, ground. An ultimate holds it
     NodePtr running; // beside it, for what goes on meanwhile
     NodePtr dark;    // over the field in an ultimate's freeze
+    NodePtr curtain; // over all of it between two waves
     NodePtr ground;  // of this wave
     const CfgRow* battleSceneCfg = nullptr; // grounds and music
     std::vector<std::shared_ptr<HeroView>> heroViews;
@@ -51,6 +53,11 @@ struct BattleWidgets {
     bool skillsOpen = false; // in combat
 
     std::vector<std::pair<NodePtr, Rect>> texts; // numbers and words over the fighters, each in its room
+    struct Word {
+        NodePtr text;
+        std::set<int> fighters; // whom it is about, by slot
+    };
+    std::map<std::pair<std::string, bool>, Word> words; // the last one of each kind, of the own side or not
 
     std::vector<NodePtr> chests; // on the field, in the order in which they fell
     int collected = 0;
@@ -65,6 +72,7 @@ inline const NodePtr& BattleScene_GetRunLayer() { return battleLayer->running; }
 inline NodePtr BattleScene_GetWidget() { return battleLayer.root(); }
 
 void BattleScene_GetAllChest(); // those on the field fly to the counter
+void BattleScene_GoOn();        // the same, and when the survivors have left the field it gets dark
 
 // What the rules tell the scene. The fighters' views hear the rest.
 class BattleSceneHooks final : public BattleViewHooks {
@@ -91,7 +99,7 @@ class BattleSceneHooks final : public BattleViewHooks {
 
     // BattleSceneChests.cpp
     void BattleScene_Chest(BattleHeroView& fallen) override;
-    void BattleScene_GetAllChest() override { ::BattleScene_GetAllChest(); }
+    void BattleScene_GetAllChest() override { BattleScene_GoOn(); }
 };
 
 // BattleScene.cpp

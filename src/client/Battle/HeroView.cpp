@@ -65,7 +65,9 @@ void HeroView::init() {
         skeletonNode->setOpacity(0); // it appears in its place
     skeletonNode->setMix("move", "idle", 0);
     skeletonNode->setMix("idle", "move", 0);
+    constexpr int behindItsGuards = 5;
     const double bulk = isBoss(*card, slot) ? 1.2 : 1;
+    if (bulk > 1) zOrder = std::min(zOrder, behindItsGuards);
     boneHeight *= bulk;
     facing = side() * skeletonNode->scaleX() * bulk;
     reSetFacing();
@@ -154,7 +156,9 @@ void HeroView::AppearAction() {
     const bool dynamic = HeroController->WalkType == BATTLE_APPEAR_TYPE::DynamicSreen;
     const bool inPlace = own() ? dynamic : HeroController->WalkType == BATTLE_APPEAR_TYPE::SideStaticSreen;
     const double time = dynamic ? HeroController->WalkInTime2 : HeroController->WalkInTime;
+    stopActions(); // the way out of the wave before may not be at its end
     pushed = 0;
+    timeScale = 1;
     setPosition(home.x - (inPlace ? 0 : dynamic ? 0.5 : 0.2958) * width * side(), home.y);
     if (own() || HeroController->WalkType == BATTLE_APPEAR_TYPE::StaticSreen) {
         constexpr double inPlaceSpeed = 380; // the ground runs below it
@@ -326,6 +330,11 @@ void HeroView::DeadAction() {
     stopActions();
     unseen = stone = false;
     gotoAndPlay("dead");
+    // Nobody takes it for one who still fights: it lies behind all of them, in their shadow.
+    constexpr Color shadow{110, 112, 165};
+    setZ(zOrder -= 10);
+    skeletonNode->setColor(shadow);
+    skeletonNode->run(act::sequence({act::delay(0.4), act::fadeTo(0.4, 150)}));
     if (!own() || !HeroController_GetProtagonistHero()) return;
     // Its light flies to the protagonist.
     const NodePtr display = BattleScene_GetWidget();
@@ -348,6 +357,22 @@ void HeroView::SurvivalStateChange(HERO_SURVIVAL_STATE::Kind state) {
         skeletonNode->run(act::fadeOut(0.5));
         after(*this, 0.5, [this] { setVisible(false); });
     });
+}
+
+// Who has won shows it, each in the way that is his own. One who still strikes comes home first.
+void HeroView::cheer() {
+    if (heroSurvivalState != HERO_SURVIVAL_STATE::Live || held() || stuns > 0) return;
+    Node& clock = *BattleScene_GetRunLayer();
+    if (heroActionState != HERO_ACTION_STATE::Idle) return after(clock, 0.1, [this] { cheer(); });
+    heroActionState = HERO_ACTION_STATE::Atk; // its end leads back to rest
+    timeScale = 1;
+    gotoAndPlay("atk3");
+    const auto hop = [](double height) {
+        return act::sequence({act::ease(Ease::QuadOut, act::moveBy(0.14, {0, height})),
+                              act::ease(Ease::QuadIn, act::moveBy(0.14, {0, -height}))});
+    };
+    run(act::sequence({act::delay(0.4), hop(34), hop(20)}));
+    after(clock, 1.5, [this] { cheer(); });
 }
 
 // --- points of the field

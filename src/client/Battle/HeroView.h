@@ -47,6 +47,7 @@ class HeroView final : public Node, public BattleHeroView {
     int getZOrder() const { return zOrder; }
     Figure& figure() const { return *skeletonNode; }
     void grow(double factor) { setScale(fullScale *= factor); }
+    void cheer();
 
     void HitTargetAnimation() override;
     void Shake() override;
@@ -135,7 +136,7 @@ class HeroView final : public Node, public BattleHeroView {
         bool critical = false;
     };
     NodePtr say(const char* effect);
-    void place(const NodePtr& text, Size size, double line);
+    Vec2 aboveBar() const; // on the field
     void count(double change, bool critical);
     void word(const char* effect);
     void buildBar();

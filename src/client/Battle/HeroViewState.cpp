@@ -20,7 +20,7 @@ std::shared_ptr<Indicator> bar(const char* picture) {
 
 // The nearest room above or beside that point that no other text has; the point is the middle of its lower edge.
 Rect freeRoom(Vec2 point, Size size) {
-    constexpr double edge = 6, top = 550; // of the field, below the plates
+    constexpr double edge = 6, top = 506; // of the field, below the plates and the name of a skill
     std::erase_if(battleLayer->texts, [](const auto& text) { return !text.first->parent(); });
     Rect nearest{point.x - size.width / 2, point.y, size.width, size.height};
     double distance = 1e9;
@@ -50,40 +50,54 @@ NodePtr HeroView::say(const char* effect) {
     return text;
 }
 
-// Over the hp bar, where nothing else is read. `line`: the height of its lowest line, which lies on the text's place.
-void HeroView::place(const NodePtr& text, Size size, double line) {
+// Where nothing else is read. `line`: the height of its lowest line, which lies on the text's place.
+static void stand(const NodePtr& text, Vec2 point, Size size, double line) {
     std::erase_if(battleLayer->texts, [&](const auto& other) { return other.first == text; });
-    const Vec2 bar = BattleScene_GetLayer()->fromWorld(uiBloodBg->worldPosition());
-    const Rect room = freeRoom(bar + Vec2{0, 11}, size);
+    const Rect room = freeRoom(point, size);
     text->setPosition(room.x + room.width / 2, room.y + line / 2);
     battleLayer->texts.emplace_back(text, room);
 }
 
+Vec2 HeroView::aboveBar() const {
+    return BattleScene_GetLayer()->fromWorld(uiBloodBg->worldPosition()) + Vec2{0, 11};
+}
+
 // All that a fighter loses in one moment is one number, which counts up, and all that it gains is another. The next one
-// takes its place. The more of its hp, the larger.
+// takes its place. The more of its hp, the larger; a trifle isn't told beside something that counts.
 void HeroView::count(double change, bool critical) {
     constexpr int takesMore = 1, beats = 2;
+    constexpr double trifle = 0.03;
     const bool hurts = change < 0;
-    Number& it = hurts ? lost : gained;
-    const bool more = it.text && it.text->runsAction(takesMore);
-    if (more) {
-        it.amount += change;
-    } else {
+    Number &it = hurts ? lost : gained, &other = hurts ? gained : lost;
+    const auto stands = [](const Number& number) {
+        return number.text && number.text->parent() && number.text->runsAction(takesMore);
+    };
+    const bool goesOn = stands(it);
+    const double amount = change + (goesOn ? it.amount : 0), share = std::abs(amount) / card->getMaxHp();
+    if (stands(other)) {
+        if (share < trifle && !goesOn) return;
+        if (share >= trifle && std::abs(other.amount) < trifle * card->getMaxHp()) other.text->remove();
+    }
+    critical = hurts && (critical || (goesOn && it.critical));
+    const bool becomesCritical = critical && !(goesOn && it.critical);
+    const bool more = goesOn && !becomesCritical; // number and star come and go together
+    if (!more) {
         if (it.text) it.text->remove();
-        it = {say(hurts ? "war_text_01" : "war_text_02"), change};
+        it.text = say(hurts ? "war_text_01" : "war_text_02");
         it.text->run(act::delay(0.6), takesMore);
+        if (critical)
+            playAnimation({.animationName = "war_text_03", .src = it.text, .pos = {}, .zOrder = -1});
     }
-    if (critical && !it.critical) {
-        playAnimation({.animationName = "war_text_03", .src = it.text, .pos = {}, .zOrder = -1});
-        it.critical = true;
-    }
+    it.amount = amount;
+    it.critical = critical;
     const NodePtr digits = ui(it.text, hurts ? "font_red" : "font_green");
-    writeText(digits, (hurts ? "" : "+") + number(it.amount));
-    const double size = std::clamp(0.5 + 2 * std::abs(it.amount) / card->getMaxHp(), 0.5, hurts ? 0.85 : 0.7);
+    writeText(digits, (hurts ? "" : "+") + number(amount));
+    const double size = std::clamp(0.38 + 1.5 * share, 0.4, hurts ? 0.75 : 0.6);
     it.text->setScale(size);
     if (more) it.text->run(act::sequence({act::scaleTo(0.05, 1.2 * size), act::scaleTo(0.1, size)}), beats);
-    const Size mark = it.critical ? Size{44, 26} : Size{0, 0};
-    place(it.text, {(digits->size().width + mark.width) * size, (38 + mark.height) * size}, 38 * size);
+    const Size mark = critical ? Size{44, 26} : Size{0, 0};
+    stand(it.text, aboveBar(), {(digits->size().width + mark.width) * size, (38 + mark.height) * size},
+          38 * size);
 }
 
 void HeroView::ShowDamge(const DamageResult& result, int percent, double delay) {
@@ -106,20 +120,39 @@ void HeroView::ShowDamge(const DamageResult& result, int percent, double delay) 
     });
 }
 
+// Of a blow that counts; what the others took has just been read.
 void HeroView::ShowTotalDamage(double total) {
-    after(*BattleScene_GetLayer(), 0.5, [this, total] {
+    constexpr double counts = 0.1;
+    const double share = -total / card->getMaxHp();
+    if (share < counts) return;
+    after(*BattleScene_GetLayer(), 0.5, [this, total, share] {
         if (lost.text) lost.text->remove(); // it was a part of this
         const NodePtr text = say("war_text_05"), digits = ui(text, "font_red_Copy");
         writeText(digits, number(total));
-        text->setScale(0.7);
-        place(text, {0.7 * digits->size().width, 60}, 40);
+        const double size = std::min(0.45 + share, 0.75);
+        text->setScale(size);
+        stand(text, aboveBar(), {size * digits->size().width, 86 * size}, 57 * size);
     });
 }
 
+// What befalls several of a side in one moment is said once, in their midst.
 void HeroView::word(const char* effect) {
-    const NodePtr text = say(effect);
-    text->setScale(0.65);
-    place(text, {46, 22}, 22);
+    constexpr int sameMoment = 1;
+    const auto ofSide = std::pair(std::string(effect), own());
+    BattleWidgets::Word& it = battleLayer->words[ofSide];
+    const bool joins = it.text && it.text->parent() && it.text->runsAction(sameMoment);
+    if (joins && !it.fighters.insert(slot).second) return;
+    if (!joins) {
+        it = {say(effect), {slot}};
+        it.text->run(act::delay(0.25), sameMoment);
+    }
+    Vec2 sum{0, 0};
+    for (const int of : it.fighters)
+        if (const HeroView* view = of == slot ? this : on(of)) sum += view->aboveBar();
+    const auto many = static_cast<double>(it.fighters.size());
+    const double size = std::min(0.6 + 0.08 * (many - 1), 0.9);
+    it.text->setScale(size);
+    stand(it.text, sum / many, {71 * size, 34 * size}, 34 * size);
 }
 
 void HeroView::ShowText(ShowTextType::Kind type) {
