@@ -1,5 +1,5 @@
 // The way to the challenge modes: a card for each of them in a row to fling, over the hub.
-#include "client/Home/Places.h"
+#include "client/Home/ChallengeHall.h"
 #include "ui/Control.h"
 #include "ui/Screen.h"
 #include <algorithm>

@@ -1,6 +1,6 @@
 #include "client/Home/HomePlaces.h"
+#include "client/Home/ChallengeHall.h"
 #include "client/Home/Home.h"
-#include "client/Home/Places.h"
 #include "ui/Screen.h"
 
 namespace {

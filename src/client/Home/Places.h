@@ -30,7 +30,5 @@ void Places_Go(Place place);     // when its gate lets the player in; else he is
 bool Places_Allows(Place place); // asks the gate alone, with the same words for the player
 void Places_Enter(Place place);  // past the gate: for the hub, which makes room between the two
 
-void ChallengeHall_SetCard(Place place); // it lies in the middle when the hall opens
-
 // The shop that is open to the player (ShopType_...). 0: none is, and the player was told from which level on.
 int Places_ChooseShop();
