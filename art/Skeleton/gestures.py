@@ -28,7 +28,7 @@ BASH = (dict(far=-30, far2=30, tilt2=-30, near=-96, near2=0, lean=-24), dict(far
 SWEEPS = dict(near=-104, near2=0, tilt=-64, lean=-20), dict(near=70, near2=0, tilt=-270, reach=1.2, lean=26), dict(near=84, tilt=-290, reach=1)  # low and wide
 CROSS = (dict(near=-50, near2=90, tilt=-290, far=-30, far2=90, tilt2=100), dict(near=84, near2=0, tilt=-264, far=78, far2=0, tilt2=74, reach=1.3, reach2=1.3),
          dict(near=20, tilt=-236, far=130, tilt2=30, reach=1, reach2=1))
-UPPERCUT = dict(near=-46, near2=60, far=60, far2=80), dict(near=78, near2=0, far=10, far2=90, reach=1.7), dict(near=72, near2=10, reach=1.3)
+UPPERCUT = dict(near=-46, near2=60, far=60, far2=80), dict(near=62, near2=0, far=10, far2=90, reach=1.65), dict(near=60, near2=10, reach=1.3)
 KICK = (dict(near=-50, near2=60, far=-50, far2=70, foot2_y=14, x=-4), dict(lean=-26, x=34, y=12, air=1, foot2_x=60, foot2_y=36, foot2_t=-76, near=-84, near2=0, far=-10, foot_x=6),
         dict(lean=-14, foot2_y=26, x=26, y=0))
 PUNCH = dict(near=-62, near2=115, far=70, far2=60), dict(near=92, near2=0, far=-20, far2=70, reach=1.7), dict(near=80, near2=10, reach=1.2)
@@ -38,7 +38,7 @@ TWIN = (dict(near=-118, near2=-45, tilt=-60, far=-30, far2=60, tilt2=150), dict(
 
 KNOCK = dict(near=-165, near2=-10, tilt=-34, far=30, tilt2=-20), dict(near=-276, near2=0, tilt=66, reach=1.15, far=20), dict(near=-272, near2=0, tilt=34, reach=1.35)  # from close by
 TAP = dict(near=-270, near2=0, tilt=24, reach=1.35), dict(near=-276, near2=0, tilt=76, reach=1.3), dict(near=-290, near2=0, tilt=60, reach=1)  # only from the wrist
-LASSO = dict(near=-104, near2=0, tilt=286, far=80, far2=0), dict(near=98, near2=0, tilt=88, reach=1.6, far=-40, far2=10), dict(near=88, tilt=98, reach=1.3)  # out behind him, and from below
+LASSO = dict(near=-104, near2=0, tilt=286, far=80, far2=0), dict(near=84, near2=0, tilt=88, reach=1.6, far=-40, far2=10), dict(near=76, tilt=98, reach=1.3)  # out behind him, and from below
 HEAVE = dict(near=-70, near2=0, tilt=-112, far=-60, far2=0), dict(near=92, near2=0, tilt=-284, reach=1.25, far=-20, far2=0), dict(near=70, near2=0, tilt=-268, reach=1.1)  # along the ground
 RAMS = dict(near=150, near2=0, tilt=10, lean=-24, squash=1.05), dict(near=110, near2=0, tilt=96, reach=1.4, lean=32, x=26, squash=0.85), dict(near=96, near2=0, tilt=84, reach=1.2, lean=16, x=18, squash=1.05)  # with the whole bell
 UPCUT = dict(near=-40, near2=60, tilt=110), dict(near=96, near2=0, tilt=36, reach=1.35), dict(near=92, tilt=30, reach=1.1)  # from below
@@ -47,7 +47,7 @@ STUCK = {"near": -304, "near2": 0, "tilt": 112, "hold": 1}
 PULLS = STUCK | dict(lean=6, x=2, y=-12), STUCK | dict(lean=40, x=16, y=-9), STUCK | dict(lean=20, x=8)  # at what sticks in the ground
 # --- throws: drawn back, when it leaves, after it, and on their way home below the face. Some have the body in them, too.
 
-FLICK = dict(near=-80, near2=87, tilt=-58, far=80, far2=10), dict(near=88, near2=0, tilt=62, far=-20, far2=50, reach=1.35), dict(near=98, tilt=80, reach=1.12), dict(near=5, tilt=150, reach=1)
+FLICK = dict(near=-80, near2=87, tilt=-58, far=80, far2=10), dict(near=88, near2=0, tilt=62, far=-20, far2=50, reach=1.35), dict(near=98, tilt=80, reach=1.12), dict(near=0, near2=100, tilt=150, reach=1)
 GIVING = below((FLICK[0], FLICK[1] | dict(far=76, far2=0), FLICK[2] | dict(far=70), FLICK[3]))  # who holds out a heart of light keeps it away from his face
 TOSS = (dict(far=166, far2=0, reach2=1.25, tilt2=-34, lean=-20, x=-8, y=-5), dict(far=104, far2=0, reach2=1.6, tilt2=70, lean=20, x=16, y=-5, foot2_x=28),
         dict(far=112, reach2=1.25, tilt2=60, lean=12, x=14, y=-3), dict(reach2=1))
@@ -59,12 +59,13 @@ PITCH = below((FLICK[0] | dict(near=-112, near2=-30, foot2_y=30, foot2_x=12, foo
 NODS = dict(near=-70, near2=10, lean=-24, nod=-14, y=4, far=50), dict(near=-96, near2=0, lean=38, nod=20, y=-6, far=-50, far2=10), dict(near=-80, lean=32, nod=14, y=-6, far=-30), {}
 SPITS = (NODS[0] | dict(near=-30, near2=110, lean=-30, nod=-20, far=30, far2=110), NODS[1] | dict(near=108, near2=0, reach=1.5, far=122, far2=0, reach2=1.6, lean=22, nod=-6, x=14),
          dict(near=100, near2=6, reach=1.4, far=116, lean=24, nod=-8, x=12), dict(near=-20, reach=1, reach2=1))
-FEEDS = dict(near=10, near2=50, tilt=-276, far=80), dict(near=76, near2=0, tilt=-284, reach=1.5, far=-20), dict(near=80, tilt=-278, reach=1.3), dict(near=10, tilt=-220, reach=1)
+FEEDS = dict(near=10, near2=50, tilt=-276, far=80), dict(near=76, near2=0, tilt=-284, reach=1.5, far=-20), dict(near=80, tilt=-278, reach=1.3), dict(near=0, near2=100, tilt=-220, reach=1)
 THRUST = dict(near=-40, near2=100, tilt=70), dict(near=84, near2=0, tilt=90, reach=1.3), dict(near=80, tilt=90, reach=1.1), dict(near=40, tilt=24, reach=1)
 PUSH = (dict(near=-70, near2=30, tilt=-30, lean=-14, y=3), dict(near=74, near2=0, tilt=30, reach=1.3, lean=6, x=14, y=-4), dict(near=80, near2=0, tilt=44, reach=1.25, lean=10), dict(near=250, near2=10, tilt=0, reach=1))
-SNAP = dict(far=136, far2=0, reach2=1.3, lean=-14, x=-5, y=2, nod=-8), dict(far=82, far2=0, reach2=1.6, lean=13, x=8, foot2_x=20, y=-5, nod=4), dict(far=78, reach2=1.25, lean=13, x=8, y=-5), {}
+SNAP = (dict(far=150, far2=0, reach2=1.35, lean=-18, x=-7, y=3, nod=-10, foot2_y=12, foot2_x=14, near=-70), dict(far=84, far2=0, reach2=1.7, lean=20, x=18, foot2_x=36, foot2_y=0, y=-11, nod=6, near=-96),
+        dict(far=78, reach2=1.35, lean=20, x=18, y=-10), {})
 HORN = (dict(near=-14, near2=70, tilt=-296, lean=-27, nod=-12, y=3, squash=1.05), dict(near=56, near2=10, tilt=-300, reach=1.45, lean=13, nod=2, x=5, y=-8),
-        dict(near=60, tilt=-294, reach=1.35, lean=16, x=5), dict(near=10, tilt=-220, reach=1))
+        dict(near=60, tilt=-294, reach=1.35, lean=16, x=5), dict(near=0, near2=100, tilt=-220, reach=1))
 STRUM = dict(near=-14, near2=70, tilt=86, far=60, far2=24), dict(near=20, near2=56, tilt=78, far=62, far2=28), dict(near=4, near2=64, tilt=66), {}
 POUR = dict(near=-60, near2=30, tilt=16, far=70, far2=20), dict(near=88, near2=0, tilt=-24, reach=1.25, far=96, far2=0), dict(near=84, tilt=-10, reach=1.2, far=92), dict(near=40, tilt=0, reach=1.1)
 DRUM = (dict(near=-96, near2=-50, tilt=-40, far=118, far2=50, tilt2=-10), dict(near=18, near2=48, tilt=96, far=36, far2=50, tilt2=106),
@@ -80,7 +81,7 @@ LANTERN = dict(far=84, far2=20, tilt2=36, near=-30), dict(far=126, far2=0, tilt2
 DANGLE = dict(near=-104, near2=104, far=100, far2=-100), dict(near=-138, near2=0, far=138, far2=0, reach=1.15, reach2=1.15), dict(near=-80, near2=70, far=90, far2=-70), {}
 OPENS = (dict(near=-84, near2=0, far=50, far2=40), dict(near=-128, near2=0, tilt=-26, far=128, far2=0, tilt2=16, reach=1.15, reach2=1.15),
          dict(near=-112, tilt=-20, far=112, reach=1, reach2=1), {})
-STIRS = dict(near=-100, near2=0, tilt=-76, far=100, far2=0), dict(near=78, near2=0, tilt=-286, far=62, far2=0, reach=1.3), dict(near=60, tilt=-250, far=60, reach=1.1), dict(near=10, tilt=-200, reach=1)
+STIRS = dict(near=-100, near2=0, tilt=-76, far=100, far2=0), dict(near=78, near2=0, tilt=-286, far=62, far2=0, reach=1.3), dict(near=60, tilt=-250, far=60, reach=1.1), dict(near=0, near2=100, tilt=-200, reach=1)
 SPREAD = dict(near=-86, near2=0, far=92, far2=0), dict(near=-70, near2=0, far=96, far2=0, reach2=1.4), dict(near=-60, far=88, reach2=1.1), {}
 POUNDS = dict(near=140, near2=0, far=-100), dict(near=44, near2=0, far=-24, reach=1.3), dict(near=50, reach=1.1), {}
 ROWS = (dict(near=-78, near2=0, tilt=-60, far=10, far2=10, tilt2=70), dict(near=44, near2=0, tilt=-236, far=96, far2=0, tilt2=118, reach=1.2), dict(near=20, tilt=-210, far=70, tilt2=100), {})
@@ -90,6 +91,7 @@ PARASOL = dict(near=-96, near2=-10, tilt=-6, far=30, far2=30), dict(near=-138, n
 FINS = dict(near=-70, far=70), dict(near=24, far=10, reach=1.2, reach2=1.2), dict(near=16, far=20, reach=1, reach2=1), {}
 GROWS = dict(far=40, far2=10, near=10, near2=30), dict(far=152, far2=0, reach2=1.35, near=-40, near2=20), dict(far=144, reach2=1.1), {}
 FURY = dict(near=-70, near2=60, far=-40, far2=90), dict(near=66, near2=0, far=104, far2=0, reach=1.35, reach2=1.5, nod=8), dict(near=62, far=98, reach=1.25, reach2=1.35, nod=4), dict(near=-20, reach=1, reach2=1)
+HOVERS = dict(near=-30, near2=20, tilt=100, far=70, far2=0), dict(near=-50, near2=0, tilt=104, far=132, far2=0, reach=1.15, reach2=1.2), dict(near=-44, tilt=100, far=110, reach=1, reach2=1), {}  # what he holds is below him
 HAMMER = dict(near=-92, near2=0, tilt=270, far=80, far2=0), dict(near=74, near2=0, tilt=165, reach=1.2, far=-20), dict(near=66, tilt=120, reach=1.1), dict(near=-10, tilt=180)
 WINGS = dict(near=-100, near2=0, far=110, far2=0), dict(near=-40, near2=0, far=50, far2=0), dict(near=-110, far=120), {}
 BOXES = dict(near=-30, near2=110, far=80, far2=0, reach2=1.5), dict(near=84, near2=0, reach=1.5, far=40, far2=90, reach2=1), dict(near=0, near2=90), {}
@@ -174,7 +176,7 @@ SWOOPS = ((-9 / 12, None, dict(y=-12, lean=20, squash=0.86)), (-5.5 / 12, 0, dic
 # --- accents: what somebody does otherwise than all, by frames after the blow.
 
 OVERHEAD = {-7: dict(y=40), -2.5: dict(y=56, far=150, far2=0, reach2=1.3, lean=-24), 0: dict(y=-14, reach2=1.8)}  # and down with everything
-OVER = {6.4: dict(near=88), 7.4: dict(near=244)}  # home over the head, quickly past the face
+OVER = {6.02: dict(near=88), 6.98: dict(near=244)}  # home over the head, quickly past the face
 FISH = {-10: dict(turn=0, bank=0, koi=-30), -6: dict(y=26, turn=-26, koi=50), -3: dict(y=36, turn=10, koi=60), -1: dict(y=14, turn=30, koi=-20), 0: dict(y=-10, turn=0, bank=20, koi=40), 9: dict(bank=0, koi=0)}
 WAVE = {-24: dict(surge=0), -14: dict(surge=0.25, bank=-14), -4: dict(surge=0.5, bank=16, y=26, koi=70), -1.5: dict(y=34, koi=70), 0: dict(surge=1.1, y=-8, bank=-6, koi=-20), 4: dict(surge=0.9, bank=8), 14: dict(surge=0, bank=0, koi=0)}
 TREMBLES = {-16 + 2 * i: dict(y=(-9, -14)[i % 2], x=(2, -2)[i % 2], squash=(0.96, 0.9)[i % 2]) for i in range(8)} | {0: dict(near=44, near2=6, tilt=52), 1.5: dict(tilt=92, near=20, near2=30), 5: dict(tilt=84, near=10)}  # before it goes off
@@ -212,7 +214,7 @@ LEAPS_TWICE = {-16: dict(y=-11, squash=0.88), -11: dict(y=30, air=1, foot_t=40, 
 KNEELS_LONG = {at: dict(y=-18, foot_x=-25, foot_t=32, foot2_x=15) for at in (-19.5, -11, -9, -5, -2.5, 4)} | {0: dict(y=-20, foot_x=-25, foot_t=32, foot2_x=15, near=-70, near2=10, reach=1, lean=16, nod=10)}
 KNEELS_LONG[4] |= dict(near=-66, reach=1, lean=14, nod=12)
 
-# What a camel does beside his master: trots, butts, bends its knees, lies down by him.
+# What a camel does beside his master: trots, butts, bends its knees, mourns.
 
 
 def camel_steps(fore, hind):
@@ -232,5 +234,5 @@ def butts(at):
 
 KNEELS_DOWN = {6: dict(beside_y=0, camel_head=0) | camel_steps(0, 0), 12: dict(beside_y=-13, camel_head=24) | camel_steps(70, -70), 27: dict(beside_y=-13, camel_head=28, beside=0) | camel_steps(70, -70),
                30: dict(beside_y=16, camel_head=-30, beside=10) | camel_steps(-20, 20), 35: dict(beside_y=0, beside=8) | camel_steps(0, 0), 42: dict(camel_head=0, beside=0)}
-LIES_DOWN = {4: dict(beside=0, beside_y=0, camel_head=0) | camel_steps(0, 0), 10: dict(beside=30, beside_y=6, camel_head=-24) | camel_steps(30, -30), 15: dict(beside=58, beside_y=0, camel_head=0) | camel_steps(0, 0),
-             24: dict(beside=58, beside_y=-14, camel_head=44) | camel_steps(76, -76)}
+MOURNS = {4: dict(beside=0, beside_y=0, camel=0, camel_head=0) | camel_steps(0, 0), 10: dict(beside=32, beside_y=6, camel_head=-24) | camel_steps(30, -30), 15: dict(beside=62, beside_y=0, camel_head=0) | camel_steps(0, 0),
+          24: dict(beside=62, camel=7, camel_head=64)}

@@ -275,6 +275,8 @@ def strike(n, swing, stance, hits=1, gap=GAP, accent=None, show=None):
         back + 6: dict(y=-7, lean=12, nod=-4, squash=0.92, air=0, wind=0, foot_x=0, foot2_x=0, foot2_y=0, foot2_t=0),
         back + 9: dict(y=1, lean=-2, nod=2, squash=1.01),
     }
+    if hits == 1 and len(swing) > 3:
+        keys[back + 1] |= swing[3]
     looks = [(leave, "face", "shout"), (back + 6, "face", "open")]
     move = Move(end, keyed(stance, accented(keys, at, accent), end), looks, [(leave, "moveTarget"), (back, "moveBackTarget")])
     return swept(move, series, [round(at + gap * hit) for hit in range(hits)])
@@ -472,7 +474,7 @@ def fighter(stance, swing=SLASH, shot=throw, first="strike", ultimate="strike", 
         return cast(n, stance, arms, own("cast", n), body)
 
     if first != "strike" and swing is SLASH:  # who seldom strikes does it as he throws
-        swings = {1: (pair(third)[0], getattr(shot, "arms", BASH))}
+        swings = {1: (pair(third)[0], getattr(shot, "arms", BASH if shot is bow_shot else FLICK))}
     if first == "strike" and shot is throw:  # and the other way round
         shot = with_arms(*pair(third)[1])
 
@@ -493,4 +495,4 @@ BOW = dict(near=-10, near2=35, far=48, far2=40, tilt2=4)
 
 
 def archer(ultimate="sky", **more):
-    return fighter(BOW, SLASH, bow_shot, "shot", ultimate, **more)
+    return fighter(BOW, SLASH, bow_shot, "shot", ultimate, **more) | {"move": run(BOW | dict(tilt2=36), more.get("temper", LIGHT))}
