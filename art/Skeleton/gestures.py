@@ -29,6 +29,7 @@ SWEEPS = dict(near=-104, near2=0, tilt=-64, lean=-20), dict(near=70, near2=0, ti
 CROSS = (dict(near=-50, near2=90, tilt=-290, far=-30, far2=90, tilt2=100), dict(near=84, near2=0, tilt=-264, far=78, far2=0, tilt2=74, reach=1.3, reach2=1.3),
          dict(near=20, tilt=-236, far=130, tilt2=30, reach=1, reach2=1))
 UPPERCUT = dict(near=-46, near2=60, far=60, far2=80), dict(near=62, near2=0, far=10, far2=90, reach=1.65), dict(near=60, near2=10, reach=1.3)
+FANNED = dict(near=-90, near2=0, tilt=-50, far=96, far2=0, tilt2=40), *CROSS[1:]
 KICK = (dict(near=-50, near2=60, far=-50, far2=70, foot2_y=14, x=-4), dict(lean=-26, x=34, y=12, air=1, foot2_x=60, foot2_y=36, foot2_t=-76, near=-84, near2=0, far=-10, foot_x=6),
         dict(lean=-14, foot2_y=26, x=26, y=0))
 PUNCH = dict(near=-62, near2=115, far=70, far2=60), dict(near=92, near2=0, far=-20, far2=70, reach=1.7), dict(near=80, near2=10, reach=1.2)
@@ -40,7 +41,7 @@ KNOCK = dict(near=-165, near2=-10, tilt=-34, far=30, tilt2=-20), dict(near=-276,
 TAP = dict(near=-270, near2=0, tilt=24, reach=1.35), dict(near=-276, near2=0, tilt=76, reach=1.3), dict(near=-290, near2=0, tilt=60, reach=1)  # only from the wrist
 LASSO = dict(near=-104, near2=0, tilt=286, far=80, far2=0), dict(near=84, near2=0, tilt=88, reach=1.6, far=-40, far2=10), dict(near=76, tilt=98, reach=1.3)  # out behind him, and from below
 HEAVE = dict(near=-70, near2=0, tilt=-112, far=-60, far2=0), dict(near=92, near2=0, tilt=-284, reach=1.25, far=-20, far2=0), dict(near=70, near2=0, tilt=-268, reach=1.1)  # along the ground
-RAMS = dict(near=150, near2=0, tilt=10, lean=-24, squash=1.05), dict(near=110, near2=0, tilt=96, reach=1.4, lean=32, x=26, squash=0.85), dict(near=96, near2=0, tilt=84, reach=1.2, lean=16, x=18, squash=1.05)  # with the whole bell
+RAMS = dict(near=150, near2=0, tilt=10), dict(near=110, near2=0, tilt=96, reach=1.4, lean=32, x=26, squash=0.85), dict(near=96, near2=0, tilt=84, reach=1.2, lean=16, x=18, squash=1.05)  # with the whole bell
 UPCUT = dict(near=-40, near2=60, tilt=110), dict(near=96, near2=0, tilt=36, reach=1.35), dict(near=92, tilt=30, reach=1.1)  # from below
 GROUND = dict(near=156, near2=0, tilt=6), dict(near=66, near2=0, tilt=128, reach=1.45), dict(near=60, tilt=132, reach=1.2)
 STUCK = {"near": -304, "near2": 0, "tilt": 112, "hold": 1}
@@ -167,6 +168,8 @@ STRIDES = ((-9 / 12, None, dict(y=-8, x=-4, lean=-6, foot2_x=24, foot2_y=12)), (
            (-2 / 12, 0, dict(y=-13, x=8, lean=-16)), (0, 1, dict(y=-15, x=24, lean=20, nod=-6, squash=0.9, foot_x=-24, foot_t=24, foot2_x=40, wind=120)), (2, 2, dict(y=-14, x=25, lean=24, wind=0, squash=0.97)))
 DUCKS = ((-9 / 12, None, dict(y=-10, lean=16, squash=0.9, foot2_x=16)), (-5.5 / 12, 0, dict(y=-16, x=4, lean=26, nod=-6, squash=0.88, foot_x=-8, foot2_x=26)), (-2 / 12, 0, dict(y=-18, x=8, lean=30)),
          (0, 1, dict(y=3, x=24, lean=-4, nod=6, squash=1.1, foot_x=-14, foot_t=40, foot2_x=30, wind=60)), (2, 2, dict(y=2, x=24, lean=2, wind=0, squash=1.02)))  # below the guard, and up
+CHARGES = ((-9 / 12, None, dict(y=-7, x=-10, lean=-20, squash=0.95, foot_x=-10, foot2_x=4)), (-6.5 / 12, 0, dict(y=-2, x=-6, lean=10, foot2_x=18, foot2_y=9)), (-4 / 12, 0, dict(x=0, lean=-12, foot2_y=0, foot_x=6, foot_y=9)),
+           (-2 / 12, 0, dict(y=-4, x=4, lean=-22, squash=1.05, foot_y=0, foot2_x=16)), (0, 1, dict(y=-9, nod=-8, foot_x=-16, foot2_x=28, wind=150)), (2, 2, dict(y=-7, wind=0)))
 DRAGS = ((-9 / 12, 0, dict(y=-9, x=-8, lean=20, squash=0.93, foot_x=-16, foot2_x=8)), (-5 / 12, 0, dict(y=-4, x=-3, lean=-22, nod=6, foot2_x=22, foot2_y=8)), (-2 / 12, 0, dict(y=2, x=2, lean=-28, nod=8, squash=1.05, foot2_y=0, foot2_x=18)),
          (0, 1, dict(y=-13, x=16, lean=34, nod=-12, squash=0.85, foot_x=-12, foot2_x=26, wind=120)), (2, 2, dict(y=-12, x=24, lean=44, nod=-16, wind=0, foot_y=9, foot_t=40)), (3.8, 2, dict(y=-10, x=16, lean=26, foot_y=0, foot_t=0)))
 BRACES = ((-9 / 12, 0, dict(y=-8, lean=4, foot_x=-14, foot2_x=14, tilt=240)), (-6 / 12, 0, dict(lean=-4, near=-30, tilt=150)), (-3.5 / 12, 0, dict(y=-6, x=-2, lean=10, nod=-2)), (-1.5 / 12, 0, dict(y=-9, x=-4, lean=14, squash=0.95)),

@@ -356,7 +356,7 @@ def hero_27():
         None, face(keen_eye, "#5b3820", yell, INK, 2.5, blush=0.3, scale=1, brows=3.4), [bell_body], sleeve(bronze), hand=gauntlet(bronze, "#a9733a"),
         boot=paw("#8a5a34"), thing2=clapper(), face_at=(1, -10, 0), body=Human(legs=18, shoulders=38, chest=58, wide=15, grow=1.12, half=44),
         broad=(0.98, 1), look_at=(0, -80, 0.68), hangs=[Hang("cape", mantle("#a12a3c", long=88, wide=44), "chest", -10, -72, rest=8, loose=0.8, length=60)],
-        moves=fighter(dict(near=-36, near2=30, far=50, far2=50, tilt2=10), {1: RAMS, 2: (STAMPS, GROUND)}, far_hand=True, ultimate=(BEATS, TOLLING), third=(ROCKS, POUNDS), temper=HEAVY, accents={3: TOLLS},
+        moves=fighter(dict(near=-36, near2=30, far=50, far2=50, tilt2=10), {1: (CHARGES, RAMS), 2: (STAMPS, GROUND)}, far_hand=True, ultimate=(BEATS, TOLLING), third=(ROCKS, POUNDS), temper=HEAVY, accents={3: TOLLS},
               habit=by_turns(176, 6,
               dict(lean=13, x=4, far=-16, tilt2=-30, near=16), dict(lean=-13, x=-4, far=18, tilt2=34, near=-16))))
 
@@ -441,7 +441,7 @@ def hero_33():
         chest=[tunic("#e0457f", 8, 21), band("#f5c542", -9, 7)], arm=sleeve("#6b2a6f"), hand=forearm("#6b2a6f", FAIR, "#f5c542"),
         leg=trouser("#6b2a6f"), boot=slipper("#f5c542"), thing=blade_fan("#e0457f"), thing2=blade_fan("#6b2a6f"),
         hangs=[Hang("cape", mantle("#3b2a7a"), "chest", -6, -34, rest=6, loose=0.8, length=50), Hover("mask", mask("#f5c542", "#b5433a"), "chest", -62, -112, bob=6, sent=(130, 50), leaves="drops"), Hover("mask2", mask("#7fd0c9", "#3b4468", False), "chest", 48, -100, bob=6, late=0.5, sent=(50, 50), leaves="drops"), Hang("sash", streamer("#f5c542", 40), "chest", -12, -4, rest=30, loose=0.8)],
-        moves=fighter(dict(near=-52, near2=30, tilt=-40, far=70, far2=40, tilt2=30), {1: TWIN, 2: CROSS}, hits={5: 3}, third=(SPINS, SPREAD), show=(BOWS, SPREAD), accents={1: SENT | WHIRLS, 2: SENT, 5: SENT | WHIRLS},
+        moves=fighter(dict(near=-52, near2=30, tilt=-40, far=70, far2=40, tilt2=30), {1: FANNED, 2: FENCE, 5: TWIN}, hits={5: 3}, third=(SPINS, SPREAD), show=(BOWS, SPREAD), accents={1: SENT | WHIRLS, 2: SENT, 5: SENT | WHIRLS},
               habit={14: dict(near=0, far=0, lean=0), 17: dict(near=-64, near2=-40, tilt=-20, far=34, far2=-30, tilt2=-50, lean=-15, nod=-10, x=-4),
               40: dict(near=-64, near2=-40, tilt=-20, far=34, far2=-30, tilt2=-50, lean=-15, nod=-10, x=-4),
               43: dict(near=10, near2=0, tilt=-60, far=-30, far2=40, tilt2=70, lean=16, nod=14, x=5, y=-7),
