@@ -11,6 +11,7 @@
 #include "Frames.h"
 #include "Samples.h"
 #include <benchmark/benchmark.h>
+#include <malloc.h>
 
 static std::vector<std::string> screens = {"Home"};
 static std::string account = "1001";
@@ -46,6 +47,7 @@ static void ScreenMemory(benchmark::State& state) {
             }
             if (&screen != &screens.back()) UIManager_Hide(screen);
         }
+    malloc_trim(0); // the driver compiles in main memory whenever it has to draw something new
     state.counters["MB"] = megabytes() - before;
     Nimbus_End();
 }

@@ -5,6 +5,9 @@
 #include "engine/Director.h"
 #include "engine/Painter.h"
 #include "engine/Texture.h"
+#ifdef __GLIBC__
+#include <malloc.h>
+#endif
 #include <chrono>
 #include <cstdlib>
 #include <SDL.h>
@@ -40,6 +43,10 @@ const char* driversFor(const AppOptions& options) {
 } // namespace
 
 std::unique_ptr<App> App::open(const AppOptions& options, std::string& why) {
+#ifdef __GLIBC__
+    // Pictures are unpacked into buffers of several MB. Freed, they go back to the system.
+    mallopt(M_MMAP_THRESHOLD, 256 << 10);
+#endif
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
     SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");

@@ -10,9 +10,6 @@
 #include <epoxy/gl.h>
 #include <future>
 #include <map>
-#ifdef __GLIBC__
-#include <malloc.h>
-#endif
 #include <set>
 #include <stdexcept>
 
@@ -188,24 +185,10 @@ void createTexture(const Texture& texture, GLenum format, const void* pixels, in
                  pixels);
 }
 
-// New memory costs more than unpacking a picture into it. What the pictures of a frame were unpacked in serves the next
-// one, and goes back to the system in the first frame that needs none.
-#ifdef __GLIBC__
-void keepMemory() {
-    mallopt(M_MMAP_THRESHOLD, 32 << 20);
-    mallopt(M_TRIM_THRESHOLD, 256 << 20);
-}
-void returnMemory() { malloc_trim(0); }
-#else
-void keepMemory() {}
-void returnMemory() {}
-#endif
-
 // Programs and buffers; painters that draw into textures share them.
 class Device {
   public:
     Device() {
-        keepMemory();
         Gl.context = ++Gl.made;
         glGenBuffers(2, buffers);
         // All before the first frame: a driver takes long for one.
@@ -394,7 +377,7 @@ void beginFrame(Painter& painter, Color background) {
 
 DrawStatistics endFrame(Painter& painter) {
     const DrawStatistics drawn = painter.finish();
-    if (Gl.loadedAt == Gl.frame++ - 1) returnMemory();
+    if (Gl.loadedAt != Gl.frame++) freePixelRooms();
     keepWithinBudget();
     return drawn;
 }

@@ -2,11 +2,46 @@
 #include "core/Files.h"
 #include "core/Log.h"
 #include <future>
+#include <map>
+#include <mutex>
 #include <png.h>
 #include <zstd.h>
 
-Pixels::Pixels(int wide, int high)
-    : width(wide), height(high), rgba(std::make_shared_for_overwrite<std::uint8_t[]>(bytes())) {}
+// New memory costs more than unpacking a picture into it, so what one was unpacked in serves the next.
+namespace {
+struct FreeRooms {
+    std::mutex lock;
+    std::multimap<std::size_t, std::unique_ptr<std::uint8_t[]>> bySize;
+};
+FreeRooms& freeRooms() {
+    static FreeRooms& one = *new FreeRooms; // pixels may outlive everything else
+    return one;
+}
+} // namespace
+
+Pixels::Pixels(int wide, int high) : width(wide), height(high) {
+    FreeRooms& free = freeRooms();
+    std::size_t size = bytes();
+    std::unique_ptr<std::uint8_t[]> room;
+    {
+        const std::lock_guard lock(free.lock);
+        if (const auto found = free.bySize.lower_bound(size); found != free.bySize.end()) {
+            size = found->first;
+            room = std::move(found->second);
+            free.bySize.erase(found);
+        }
+    }
+    if (!room) room = std::make_unique_for_overwrite<std::uint8_t[]>(size);
+    rgba = {room.release(), [&free, size](std::uint8_t* left) {
+                const std::lock_guard lock(free.lock);
+                free.bySize.emplace(size, left);
+            }};
+}
+
+void freePixelRooms() {
+    const std::lock_guard lock(freeRooms().lock);
+    freeRooms().bySize.clear();
+}
 
 static std::optional<Pixels> decode(const std::string& bytes) {
     constexpr png_uint_32 largestSide = 1 << 14;

@@ -16,6 +16,7 @@ struct Pixels {
     Pixels(int wide, int high); // with anything in them: clearing takes long
     std::size_t bytes() const { return std::size_t{4} * width * height; }
 };
+void freePixelRooms(); // what is kept for further pixels, once no more are expected
 // Through the search list; nothing, and one log line with the name, when it is missing, broken or cut short.
 std::optional<Pixels> readPixels(const std::string& file);
 // The same of a page that the build has packed: its pixels alone, compressed. The sheet's index knows its size.
