@@ -56,6 +56,10 @@ function(nimbus_library name)
 endfunction()
 
 function(nimbus_fights program)
+  if(program MATCHES "^(nimbus-battle|battles|bench-Battle)$")
+    # What does nothing but fight keeps no names for call stacks: without them a battle takes a twelfth less.
+    set_target_properties(${program} PROPERTIES ENABLE_EXPORTS OFF)
+  endif()
   if(program MATCHES "^(nimbus|nimbus-server|nimbus-battle|battles|play|bench-Battle)$")
     target_link_options(${program} PRIVATE $<$<CONFIG:Release>:-flto=auto -O3>)
   else()

@@ -32,7 +32,7 @@ struct CallStack {
     void take() { count = backtrace(calls, static_cast<int>(std::size(calls))); }
     std::string describe() const {
         std::string lines;
-        for (int i = 1; i < count; ++i) lines += (i > 1 ? "\n" : "") + describeCall(calls[i]);
+        for (int i = 1; i < count; ++i) lines.append(i > 1 ? "\n" : "").append(describeCall(calls[i]));
         return lines;
     }
 };

@@ -44,7 +44,8 @@ std::string Value::toText() const {
     if (isInt()) return std::to_string(toInt());
     if (isFraction()) return numberText(toDouble());
     std::string all;
-    for (const Value& entry : list()) all += (all.empty() ? "" : ", ") + entry.toText();
-    for (const auto& [key, entry] : map()) all += (all.empty() ? "" : ", ") + key + " = " + entry.toText();
+    const auto next = [&]() -> std::string& { return all.append(all.empty() ? "" : ", "); };
+    for (const Value& entry : list()) next() += entry.toText();
+    for (const auto& [key, entry] : map()) next() += key + " = " + entry.toText();
     return isList() || isMap() ? "{" + all + "}" : "object";
 }
