@@ -143,6 +143,8 @@ void BattleScene_DelayPopScene() {
     battleLayer->btnPause->setTouch(false);
     battleLayer->btnAuto->setTouch(false);
     BattleScene_GetLayer()->delay(chestTime, BattleScene_GetAllChest);
+    constexpr double dusk = 0.3; // out of which the result comes
+    battleLayer->curtain->run(act::sequence({act::delay(popTime - dusk), act::fadeIn(dusk)}));
     BattleScene_GetRunLayer()->delay(popTime, leave);
     closeTalk();
 }
