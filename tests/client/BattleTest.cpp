@@ -268,14 +268,18 @@ TEST_F(BattleTest, TheTeamRunsIntoEachWaveFromItsOwnSide) {
     BattleScene_PushScene(36, BATTLE_TYPE::Normal, 0);
     HeroController_AutoMySkill(true);
     ASSERT_TRUE(play([] {}, [] { return BattleLogic->isInterlude; }));
-    ASSERT_TRUE(until([] { return BattleLogic->curReadyTime > 100 && !BattleLogic->isInterlude; }));
-    while (BattleLogic->mainState == BATTLE_PROGRESS_STATE::Ready) {
+    int seen = 0; // as smoothly as on a phone: the next wave comes before the way out has ended
+    for (int frame = 0; frame < 600 && BattleLogic->mainState != BATTLE_PROGRESS_STATE::Combat; ++frame) {
+        game.step(1.0 / 60);
+        if (BattleLogic->mainState != BATTLE_PROGRESS_STATE::Ready || BattleLogic->curReadyTime < 100)
+            continue;
         for (int slot = 1; slot <= HeroControllerState::CardIndex.selfMax; ++slot)
             if (const HeroView* view = HeroView::on(slot)) {
+                ++seen;
                 EXPECT_LE(view->position().x, HeroView::CardPos(slot).pos.x);
             }
-        game.step();
     }
+    EXPECT_GT(seen, 0);
 }
 
 TEST_F(BattleTest, WhoWasHeldStandsInHisPlaceAfterwardsAndLooksAsBefore) {
