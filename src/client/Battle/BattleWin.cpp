@@ -122,10 +122,12 @@ void layOutItems() {
             ui.drops.push_back({id, 1});
     }
     ui.items->clear();
+    const bool chest = ui.tabReward.barriertype == BATTLE_TYPE::ProtectXian; // it has the prize
     const NodePtr nothing = find(layer.root(), "lab_nothing");
     nothing->setVisible(ui.drops.empty());
-    writeText(nothing, ui.tabReward.barriertype == BATTLE_TYPE::ProtectXian ? "奖励在灯塔的宝箱里等着你"
-                                                                            : "这次什么也没有掉落");
+    writeText(nothing, chest ? "奖励在灯塔的宝箱里等着你" : "这次什么也没有掉落");
+    nothing->setX(chest ? 496 : 450); // beside it, or in the middle
+    find(layer.root(), "img_chest")->setVisible(chest && ui.drops.empty());
     for (std::size_t i = 0; i < ui.drops.size(); ++i) {
         const NodePtr cell = cloneTree(*ui.cell);
         cell->setVisible(true);
