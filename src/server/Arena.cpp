@@ -87,7 +87,8 @@ void offer(Caller& caller) {
         constexpr int variety = 10; // thousandths
         const int share = percent[i] * 10 + caller.random(-variety, variety);
         const int equal = arena.rankOf(Arena_FighterOf(own * share / 1000)),
-                  worst = i < ahead ? arena.rank - ahead + i : ArenaStanding::last - count + i;
+                  worst = std::min(i < ahead ? arena.rank - ahead + i : ArenaStanding::last,
+                                   ArenaStanding::last - count + i); // the others need a rank, too
         int rank = std::max(before + 1, std::min(equal, worst));
         if (rank == arena.rank) ++rank;
         arena.offered.push_back(before = rank);

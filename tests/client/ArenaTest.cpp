@@ -17,6 +17,7 @@
 #include "server/ModeAnswers.h"
 #include "server/ProtectXian.h"
 #include "server/Quest.h"
+#include <set>
 
 struct ArenaTest : PlayStand {
     // From the line-up to the end of the battle, and the screen that says how it went.
@@ -211,6 +212,24 @@ TEST_F(ArenaTest, AnOpenArenaKnowsThatADayHasBegunAndThatTheRestIsOver) {
     part().BuyChallengeCount();
     game.run(0.5);
     EXPECT_EQ(account.count(GoodsId_Diamond), diamonds) << "all of them are left";
+}
+
+TEST_F(ArenaTest, WhereverHeStandsFiveOthersAreOffered) {
+    Account& account = login("new"); // weaker than everybody
+    account.attrs[Player_God_Level] = 60;
+    tell();
+    ArenaStanding& arena = account.of<ArenaStanding>();
+    for (const int rank : {1, 2, 500, ArenaStanding::last - 1, ArenaStanding::last}) {
+        arena.rank = rank;
+        arena.offered.clear();
+        part().RequestPlayer(ArenaPart::Opens);
+        ASSERT_TRUE(until([&] { return arena.offered.size() == 5; })) << rank;
+        std::set<int> others(arena.offered.begin(), arena.offered.end());
+        others.erase(rank);
+        EXPECT_EQ(others.size(), 5) << rank;
+        EXPECT_GE(*others.begin(), 1) << rank;
+        EXPECT_LE(*others.rbegin(), int{ArenaStanding::last}) << rank;
+    }
 }
 
 TEST_F(ArenaTest, TheDayEndsWithAPrize) {
