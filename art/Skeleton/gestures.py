@@ -20,8 +20,7 @@ STAB = dict(near=-45, near2=95, tilt=84), dict(near=88, near2=0, tilt=92, reach=
 SMASH = dict(near=-125, near2=-40, tilt=-50), dict(near=-298, near2=6, tilt=98, hold=1, reach=1.2), dict(near=-312, near2=8, tilt=112, hold=1, reach=1)
 SPEAR = tuple(arms | {"tilt": arms["tilt"] - 360} for arms in STAB)  # a long one swings below, not before the face
 POUNCE = STAB[0] | dict(tilt=50), STAB[1] | dict(lean=40, tilt=66), dict(near=60, near2=6, tilt=80, far=72, far2=0, lean=62, nod=-34, y=-17, cape=76, reach=1.15, reach2=1.2)
-MOW = (dict(near=-92, near2=0, tilt=-88, lean=-20), dict(near=64, near2=0, tilt=-262, reach=1.25, lean=32, hold=1), dict(near=104, near2=0, tilt=-300, reach=1.1, lean=20, hold=1))
-WHIRL = SMASH[0], *(arms | {"near": arms["near"] - 360, "tilt": arms["tilt"] + 360} for arms in SMASH[1:])  # once around first
+MOW = (dict(near=-92, near2=0, tilt=-88, lean=-20), dict(near=64, near2=0, tilt=-262, reach=1.25, lean=32, hold=1), dict(near=104, near2=0, tilt=-300, reach=1.1, lean=20, hold=1), dict(tilt=-384))  # home behind him
 FENCE = (dict(near=-66, near2=60, tilt=-246, far=30, far2=30, tilt2=20), dict(near=88, near2=0, tilt=-270, reach=1.35, far=-50, far2=20, tilt2=140, lean=32),
          dict(near=-56, near2=50, tilt=-246, reach=1, far=92, far2=0, tilt2=84, reach2=1.35))  # one blade, then the other one
 BASH = (dict(far=-30, far2=30, tilt2=-30, near=-96, near2=0, lean=-24), dict(far=98, far2=0, tilt2=6, reach2=1.5, near=-110, lean=24), dict(far=108, reach2=1.2, tilt2=16))  # with the shield
@@ -40,7 +39,7 @@ TWIN = (dict(near=-118, near2=-45, tilt=-60, far=-30, far2=60, tilt2=150), dict(
 KNOCK = dict(near=-165, near2=-10, tilt=-34, far=30, tilt2=-20), dict(near=-276, near2=0, tilt=66, reach=1.15, far=20), dict(near=-272, near2=0, tilt=34, reach=1.35)  # from close by
 TAP = dict(near=-270, near2=0, tilt=24, reach=1.35), dict(near=-276, near2=0, tilt=76, reach=1.3), dict(near=-290, near2=0, tilt=60, reach=1)  # only from the wrist
 LASSO = dict(near=-104, near2=0, tilt=286, far=80, far2=0), dict(near=84, near2=0, tilt=88, reach=1.6, far=-40, far2=10), dict(near=76, tilt=98, reach=1.3)  # out behind him, and from below
-HEAVE = dict(near=-70, near2=0, tilt=-112, far=-60, far2=0), dict(near=92, near2=0, tilt=-284, reach=1.25, far=-20, far2=0), dict(near=70, near2=0, tilt=-268, reach=1.1)  # along the ground
+HEAVE = dict(near=-70, near2=0, tilt=-112, far=-60, far2=0), dict(near=92, near2=0, tilt=-284, reach=1.25, far=-20, far2=0), dict(near=70, near2=0, tilt=-268, reach=1.1), dict(tilt=-376)  # along the ground
 RAMS = dict(near=150, near2=0, tilt=10), dict(near=110, near2=0, tilt=96, reach=1.4, lean=32, x=26, squash=0.85), dict(near=96, near2=0, tilt=84, reach=1.2, lean=16, x=18, squash=1.05)  # with the whole bell
 UPCUT = dict(near=-40, near2=60, tilt=110), dict(near=96, near2=0, tilt=36, reach=1.35), dict(near=92, tilt=30, reach=1.1)  # from below
 GROUND = dict(near=156, near2=0, tilt=6), dict(near=66, near2=0, tilt=128, reach=1.45), dict(near=60, tilt=132, reach=1.2)
@@ -48,7 +47,7 @@ STUCK = {"near": -304, "near2": 0, "tilt": 112, "hold": 1}
 PULLS = STUCK | dict(lean=6, x=2, y=-12), STUCK | dict(lean=40, x=16, y=-9), STUCK | dict(lean=20, x=8)  # at what sticks in the ground
 # --- throws: drawn back, when it leaves, after it, and on their way home below the face. Some have the body in them, too.
 
-FLICK = dict(near=-80, near2=87, tilt=-58, far=80, far2=10), dict(near=88, near2=0, tilt=62, far=-20, far2=50, reach=1.35), dict(near=98, tilt=80, reach=1.12), dict(near=0, near2=100, tilt=150, reach=1)
+FLICK = dict(near=-80, near2=87, tilt=-58, far=80, far2=10), dict(near=88, near2=0, tilt=62, far=-20, far2=50, reach=1.35), dict(near=98, tilt=80, reach=1.12), dict(near=4, near2=60, tilt=150, reach=1)
 GIVING = below((FLICK[0], FLICK[1] | dict(far=76, far2=0), FLICK[2] | dict(far=70), FLICK[3]))  # who holds out a heart of light keeps it away from his face
 TOSS = (dict(far=166, far2=0, reach2=1.25, tilt2=-34, lean=-20, x=-8, y=-5), dict(far=104, far2=0, reach2=1.6, tilt2=70, lean=20, x=16, y=-5, foot2_x=28),
         dict(far=112, reach2=1.25, tilt2=60, lean=12, x=14, y=-3), dict(reach2=1))
@@ -66,7 +65,7 @@ PUSH = (dict(near=-70, near2=30, tilt=-30, lean=-14, y=3), dict(near=74, near2=0
 SNAP = (dict(far=150, far2=0, reach2=1.35, lean=-18, x=-7, y=3, nod=-10, foot2_y=12, foot2_x=14, near=-70), dict(far=84, far2=0, reach2=1.7, lean=20, x=18, foot2_x=36, foot2_y=0, y=-11, nod=6, near=-96),
         dict(far=78, reach2=1.35, lean=20, x=18, y=-10), {})
 HORN = (dict(near=-14, near2=70, tilt=-296, lean=-27, nod=-12, y=3, squash=1.05), dict(near=56, near2=10, tilt=-300, reach=1.45, lean=13, nod=2, x=5, y=-8),
-        dict(near=60, tilt=-294, reach=1.35, lean=16, x=5), dict(near=0, near2=100, tilt=-220, reach=1))
+        dict(near=60, tilt=-294, reach=1.35, lean=16, x=5), dict(near=4, near2=50, tilt=-220, reach=1))
 STRUM = dict(near=-14, near2=70, tilt=86, far=60, far2=24), dict(near=20, near2=56, tilt=78, far=62, far2=28), dict(near=4, near2=64, tilt=66), {}
 POUR = dict(near=-60, near2=30, tilt=16, far=70, far2=20), dict(near=88, near2=0, tilt=-24, reach=1.25, far=96, far2=0), dict(near=84, tilt=-10, reach=1.2, far=92), dict(near=40, tilt=0, reach=1.1)
 DRUM = (dict(near=-96, near2=-50, tilt=-40, far=118, far2=50, tilt2=-10), dict(near=18, near2=48, tilt=96, far=36, far2=50, tilt2=106),
@@ -82,7 +81,7 @@ LANTERN = dict(far=84, far2=20, tilt2=36, near=-30), dict(far=126, far2=0, tilt2
 DANGLE = dict(near=-104, near2=104, far=100, far2=-100), dict(near=-138, near2=0, far=138, far2=0, reach=1.15, reach2=1.15), dict(near=-80, near2=70, far=90, far2=-70), {}
 OPENS = (dict(near=-84, near2=0, far=50, far2=40), dict(near=-128, near2=0, tilt=-26, far=128, far2=0, tilt2=16, reach=1.15, reach2=1.15),
          dict(near=-112, tilt=-20, far=112, reach=1, reach2=1), {})
-STIRS = dict(near=-100, near2=0, tilt=-76, far=100, far2=0), dict(near=78, near2=0, tilt=-286, far=62, far2=0, reach=1.3), dict(near=60, tilt=-250, far=60, reach=1.1), dict(near=0, near2=100, tilt=-200, reach=1)
+STIRS = dict(near=-100, near2=0, tilt=-76, far=100, far2=0), dict(near=78, near2=0, tilt=-286, far=62, far2=0, reach=1.3), dict(near=60, tilt=-250, far=60, reach=1.1), dict(near=10, near2=30, tilt=-200, reach=1)
 SPREAD = dict(near=-86, near2=0, far=92, far2=0), dict(near=-70, near2=0, far=96, far2=0, reach2=1.4), dict(near=-60, far=88, reach2=1.1), {}
 POUNDS = dict(near=140, near2=0, far=-100), dict(near=44, near2=0, far=-24, reach=1.3), dict(near=50, reach=1.1), {}
 ROWS = (dict(near=-78, near2=0, tilt=-60, far=10, far2=10, tilt2=70), dict(near=44, near2=0, tilt=-236, far=96, far2=0, tilt2=118, reach=1.2), dict(near=20, tilt=-210, far=70, tilt2=100), {})
@@ -98,8 +97,6 @@ WINGS = dict(near=-100, near2=0, far=110, far2=0), dict(near=-40, near2=0, far=5
 BOXES = dict(near=-30, near2=110, far=80, far2=0, reach2=1.5), dict(near=84, near2=0, reach=1.5, far=40, far2=90, reach2=1), dict(near=0, near2=90), {}
 SENDS = dict(near=-100, near2=-30), dict(near=80, near2=0, reach=1.5), dict(near=84, reach=1.2), dict(reach=1)
 CHIMES = dict(near=-116, near2=0, tilt=-62, far=50, far2=20), dict(near=-96, near2=0, tilt=-8, far=100, far2=0, reach2=1.2), dict(near=-104, tilt=-30, far=90, reach2=1), {}
-PLACES = dict(far=150, far2=0, near=-70, reach2=1.7), dict(far=66, far2=0, reach2=1.4, near=-80), dict(far=62, reach2=1.2), dict(reach2=1)
-CHAIN_UP = tuple(arms | {"tilt": arms["tilt"] + 360} for arms in RAISE)
 
 TOLLING = dict(near=112, near2=0, tilt=30, reach=1.1, far=-60), dict(near=66, near2=70, tilt=-30, reach=1.1, far=-20), dict(near=100, near2=20, tilt=10), dict(reach=1)  # the mallet on his own side
 SCATTERS = dict(near=-104, near2=0, tilt=-70, reach=1.2, far=-40, far2=0), dict(near=88, near2=0, tilt=80, reach=1.6, far=112, far2=0, reach2=1.3), dict(near=84, tilt=96, reach=1.3, far=120, reach2=1.1), dict(near=10, tilt=160, reach=1, reach2=1)
@@ -185,7 +182,6 @@ WAVE = {-24: dict(surge=0), -14: dict(surge=0.25, bank=-14), -4: dict(surge=0.5,
 TREMBLES = {-16 + 2 * i: dict(y=(-9, -14)[i % 2], x=(2, -2)[i % 2], squash=(0.96, 0.9)[i % 2]) for i in range(8)} | {0: dict(near=44, near2=6, tilt=52), 1.5: dict(tilt=92, near=20, near2=30), 5: dict(tilt=84, near=10)}  # before it goes off
 SHAKES = dict(near=30, near2=40, tilt=40, hold=1), dict(near=34, near2=30, tilt=66, hold=1), dict(near=24, tilt=60, hold=1), {}
 SENT = {-1: dict(sent=0), 5: dict(sent=1), 7: dict(sent=0.9), 14: dict(sent=0)}
-AROUND = {-1.3: dict(near=-480, tilt=296)}
 WHIRLS = {-7: dict(spin=0), -2.4: dict(spin=360)}  # on his way, about himself
 ROLLING = {-11: dict(turn=0, y=-8), -8: dict(turn=60, y=26), -5: dict(turn=180, y=62), -2: dict(turn=320, y=26)}
 FLUTTERS = {-10: dict(cape=0), -7.5: dict(cape=80), -5: dict(cape=20, y=26), -2.5: dict(cape=84, y=34), 2: dict(cape=40), 8: dict(cape=0)}
@@ -195,7 +191,7 @@ DROPS = {-24 + 3 * i: dict(near=(-110, -20)[i % 2], far=(120, 50)[i % 2]) for i 
 MELTS = {-21: dict(squash=0.86), -10: dict(squash=0.8), -3: dict(squash=0.76), 0: dict(squash=1.2, y=2), 4: dict(squash=1.12), 9: dict(squash=1.07)}
 TOLLS = {-13: dict(lean=20), -9: dict(lean=-24), -5.5: dict(lean=22), -2.5: dict(lean=-28)}
 STRUMS = {-3: dict(bank=-20, koi=-40, y=10), 0: dict(bank=24, koi=50, y=-4), 4: dict(bank=10, koi=20), 9: dict(bank=0, koi=0)}
-DIVES = {"shot": {-2: dict(bank=-24, y=10), 2: dict(bank=20, y=-4), 9: dict(bank=-6, y=3)}, 3: {-14: dict(bank=-20), -3: dict(bank=-30), 0: dict(bank=34), 7: dict(bank=26), 12: dict(bank=0)},
+DIVES = {"shot": {-6: dict(bank=10, y=-13, lean=12, hop=0), -2: dict(bank=-24, y=12, lean=-20, hop=14), 0: dict(hop=12), 2: dict(bank=22, y=-12, lean=18, hop=0), 9: dict(bank=-6, y=3, lean=0)}, 3: {-14: dict(bank=-20), -3: dict(bank=-30), 0: dict(bank=34), 7: dict(bank=26), 12: dict(bank=0)},
          5: {-24: dict(bank=20, y=-6, hop=0), -19: dict(bank=-30, y=20, hop=30, lean=16), -15: dict(bank=-180, y=26, hop=46, lean=10), -11: dict(bank=-350, y=16, hop=34), -8: dict(bank=-360, y=-6, hop=0, lean=22),
              -2: dict(bank=-384, y=10), 2: dict(bank=-340, y=-4), 9: dict(bank=-366, y=3), 15: dict(bank=-360)}}  # what he rides on turns over below him
 

@@ -164,7 +164,7 @@ def face(eye=big_eye, iris="#b5561f", mouth=smile, brow="#5b3328", mood=0, blush
         return part
 
     return {"open": look(eye, mouth, mood), "closed": look(closed_eye if eye is not merry_eye else merry_eye, mouth, mood),
-            "hurt": look(hurt_eye, getattr(mouth, "opened", cry), -2), "shout": look(eye, getattr(mouth, "opened", yell), mood + 2.4, -0.6), "lost": look(lost_eye, no_mouth if mouth is no_mouth else lost, -3.4)}
+            "hurt": look(hurt_eye, getattr(mouth, "opened", cry), -2), "shout": look(eye, getattr(mouth, "opened", yell), mood + 2.4, -0.6), "lost": look(lost_eye, mouth if mouth is no_mouth or hasattr(mouth, "opened") else lost, -3.4)}
 
 
 def button_eye(p, x, y, wide, iris, far):

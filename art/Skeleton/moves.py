@@ -43,7 +43,7 @@ def keyed(stance, keys, length, shake=()):
     for name in {name for controls in keys.values() for name in controls} - busy:
         line = {frame: controls[name] for frame, controls in keys.items() if name in controls}
         on = line[max(line)] - rest.get(name, 0)
-        rounds = round(on / 360) if name in ("near", "far", "turn", "spin", "bank") else (math.ceil((on - 45) / 360) if on > 45 else round(on / 360) if on < -230 else 0) if name == "tilt" else 0
+        rounds = round(on / 360) if name in ("near", "far", "turn", "spin", "bank") else (math.ceil((on - 45) / 360) if on > 45 else round(on / 360) if on < -330 else 0) if name == "tilt" else 0
         lines[name] = sorted(({0: rest.get(name, 0), length: rest.get(name, 0) + 360 * rounds} | line).items())
 
     def pose(t):
@@ -233,39 +233,37 @@ def joined(swing):
     return body, arms if isinstance(arms, list) else [arms]
 
 
+TURNS = "near", "far", "tilt", "tilt2"
+
+
 def strike(n, swing, stance, hits=1, gap=GAP, accent=None, show=None):
     """`swing`: arms, or a body and arms as in a cast, whose last 12 frames bring him to his target; a list of arms is a series,
     one for each blow. `show`: how he gathers his strength before an ultimate, a body and arms as well."""
     body, series = joined(swing)
-    wound, blow, after, *_ = swing = series[0]
-    at, hits = BLOW[n], max(hits, len(series))
-    leave, last = at - WAY, at + gap * (hits - 1)
-    back, end = last + WAY, last + 2 * WAY + 7
+    swing = wound, blow, after, *home = series[0]
+    over = blow.get("near", 0) < -180  # such an arm goes round and round, any other one to and fro
+    if len(series) == 1:
+        series = [(after, blow, wound) if hit % 2 and not over else swing for hit in range(hits)]
+    at, last = BLOW[n], BLOW[n] + gap * (len(series) - 1)
+    leave, back, end = at - WAY, last + WAY, last + 2 * WAY + 7
     keys, up = {}, UP | {"tilt": UP["tilt"] + 360 * (stance.get("tilt", 0) > 150)}
     if leave > 12 and show:
         keys = {(leave - 3) * (1 + when): controls | (show[1][arms] if arms is not None else {}) for when, arms, controls in show[0] if when < 0}
     elif leave > 12:  # time to swing the weapon up and shine
         keys = {5: dict(y=-6, lean=8, squash=0.94), 10: dict(y=2, lean=-12, nod=6, far=60, far2=10, squash=1.04, **up),
                 leave - 6: dict(y=1, lean=-16, far=64, far2=8, wind=-60, **up)}
-    over = blow.get("near", 0) < -180  # such an arm goes round and round, any other one to and fro
     for when, arms, controls in body:
         if when < 4:
-            soon = when == 2 and hits > 1 and gap <= 8
-            keys[at + (12 * when if when < 0 else 1.2 if soon else when)] = controls | (swing[arms] if arms is not None else {}) | (
-                {"y": controls["y"] * 1.9} if n == 5 and controls.get("y", 0) > 20 else {})
+            high = {"y": controls["y"] * 1.9} if n == 5 and controls.get("y", 0) > 20 else {}
+            soon = when == 2 and len(series) > 1 and gap <= 8
+            keys[at + (12 * when if when < 0 else 1.2 if soon else when)] = controls | (swing[arms] if arms is not None else {}) | high
     if over:
         keys[at - 1] = dict(near=blow["near"] + 130, near2=-10, tilt=blow["tilt"] - 105) | (dict(y=4, lean=-4) if body is LUNGES else {})  # beside the head, not before it
-    before = after
-    for hit in range(1, hits):
-        now, returns = at + gap * hit, hit % 2 and not over and len(series) == 1
-        turned = {"near": -360 * hit, "tilt": 360 * hit} if over and len(series) == 1 else {}
-        if len(series) > 1:
-            wound, blow, after, *_ = series[hit]
-            turned = {name: 360 * round((before.get(name, value) - value) / 360) for name, value in wound.items() if name in TURNS}
-            before = {name: value + turned.get(name, 0) for name, value in after.items()}
-        for frame, controls, arms in ((now - gap * 0.33, dict(lean=12, x=7, y=-4), after if returns else wound), (now, dict(lean=26, x=13, y=-7), blow),
-                                      (now + gap * 0.28, dict(lean=20, x=9), wound if returns else after)):
-            keys[frame] = controls | {name: value + turned.get(name, 0) for name, value in arms.items()}
+    for hit, (wound, blow, ends, *_) in enumerate(series[1:], 1):  # on from where the last one ended; what is held rather swings below
+        now, on = at + gap * hit, {name: 360 * round((after.get(name, value) - value) / 360 + 0.04 * name.startswith("tilt")) for name, value in wound.items() if name in TURNS}
+        for frame, controls, arms in ((now - gap * 0.33, dict(lean=12, x=7, y=-4), wound), (now, dict(lean=26, x=13, y=-7), blow), (now + gap * 0.28, dict(lean=20, x=9), ends)):
+            keys[frame] = controls | {name: value + on.get(name, 0) for name, value in arms.items()}
+        after = keys[frame]
     hops = any(controls.get("y", 0) > 9 for _, _, controls in body)  # who came on foot goes on foot
     keys |= {
         back - 1: dict(y=-9, x=4, lean=16, squash=0.93, foot_x=-8, foot2_x=14, foot_t=0, air=0, wind=0),
@@ -275,31 +273,26 @@ def strike(n, swing, stance, hits=1, gap=GAP, accent=None, show=None):
         back + 6: dict(y=-7, lean=12, nod=-4, squash=0.92, air=0, wind=0, foot_x=0, foot2_x=0, foot2_y=0, foot2_t=0),
         back + 9: dict(y=1, lean=-2, nod=2, squash=1.01),
     }
-    if hits == 1 and len(swing) > 3:
-        keys[back + 1] |= swing[3]
+    if home and series[-1] is swing:
+        keys[back + 1] |= home[0]
     looks = [(leave, "face", "shout"), (back + 6, "face", "open")]
     move = Move(end, keyed(stance, accented(keys, at, accent), end), looks, [(leave, "moveTarget"), (back, "moveBackTarget")])
-    return swept(move, series, [round(at + gap * hit) for hit in range(hits)])
-
-
-TURNS = "near", "far", "tilt", "tilt2"
+    return swept(move, series, [round(at + gap * hit) for hit in range(len(series))])
 
 
 def swept(move, series, blows):
     """With the trail of what the hand swings, from the frame before each blow on."""
-    sides = []
-    for hit in range(len(blows)):
-        arms = series[hit % len(series)]
-        way, reached = arms[1].get("tilt", 0) - arms[0].get("tilt", 0), arms[1].get("near", 0)
-        to_and_fro = hit % 2 and reached >= -180 and len(series) == 1  # any other arm goes round
-        sides.append(0 if abs(way) < 100 or abs(reached) < 40 else -math.copysign(1, way) if to_and_fro else math.copysign(1, way))  # not a thrust, a fist, a drumstick
-    if not any(sides):
+    cuts = {}
+    for (wound, reached, after, *_), blow in zip(series, blows):
+        way = max((pose.get("tilt", 0) - wound.get("tilt", 0) for pose in (reached, after)), key=abs)
+        if abs(way) >= 100 and abs(reached.get("near", 0)) >= 40:  # not a thrust, a fist, a drumstick
+            cuts[blow] = math.copysign(1, way)
+    if not cuts:
         return move
     pose = move.pose
-    now = lambda t: next((side for side, blow in zip(sides, blows) if blow - 1 <= t < blow + 3), 0)
-    looks = {blow + after: look for side, blow in zip(sides, blows) if side for after, look in ((-1, "thin"), (0, "on"), (1, "thin"), (3, ""))}
+    looks = {blow + after: look for blow in cuts for after, look in ((-1, "thin"), (0, "on"), (1, "thin"), (3, ""))}
     move.looks += [(frame, "trail", look) for frame, look in sorted(looks.items())]
-    return move.posed(lambda t: pose(t) | {"cut": now(t)})
+    return move.posed(lambda t: pose(t) | {"cut": next((side for blow, side in cuts.items() if blow - 1 <= t < blow + 3), 0)})
 
 
 # --- attacks from the own place. What hovers about somebody goes with his shot.
