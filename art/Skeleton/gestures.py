@@ -47,7 +47,7 @@ STUCK = {"near": -304, "near2": 0, "tilt": 112, "hold": 1}
 PULLS = STUCK | dict(lean=6, x=2, y=-12), STUCK | dict(lean=40, x=16, y=-9), STUCK | dict(lean=20, x=8)  # at what sticks in the ground
 # --- throws: drawn back, when it leaves, after it, and on their way home below the face. Some have the body in them, too.
 
-FLICK = dict(near=-80, near2=87, tilt=-58, far=80, far2=10), dict(near=88, near2=0, tilt=62, far=-20, far2=50, reach=1.35), dict(near=98, tilt=80, reach=1.12), dict(near=4, near2=60, tilt=150, reach=1)
+FLICK = dict(near=-80, near2=87, tilt=-58, far=80, far2=10), dict(near=88, near2=0, tilt=62, far=-20, far2=50, reach=1.35), dict(near=98, tilt=80, reach=1.12), dict(near=5, near2=20, tilt=150, reach=1)
 GIVING = below((FLICK[0], FLICK[1] | dict(far=76, far2=0), FLICK[2] | dict(far=70), FLICK[3]))  # who holds out a heart of light keeps it away from his face
 TOSS = (dict(far=166, far2=0, reach2=1.25, tilt2=-34, lean=-20, x=-8, y=-5), dict(far=104, far2=0, reach2=1.6, tilt2=70, lean=20, x=16, y=-5, foot2_x=28),
         dict(far=112, reach2=1.25, tilt2=60, lean=12, x=14, y=-3), dict(reach2=1))
@@ -57,9 +57,9 @@ BOWL = (dict(near=-74, near2=0, tilt=44, lean=-10, x=-8, far=30, far2=40), dict(
         dict(near=92, tilt=-26, reach=1.25, lean=12), dict(near=50, tilt=0, reach=1.1, far=10))
 PITCH = below((FLICK[0] | dict(near=-112, near2=-30, foot2_y=30, foot2_x=12, foot2_t=-40, lean=-26, y=3), FLICK[1], FLICK[2] | dict(foot_y=14, foot_t=40, lean=30), FLICK[3]))
 NODS = dict(near=-70, near2=10, lean=-24, nod=-14, y=4, far=50), dict(near=-96, near2=0, lean=38, nod=20, y=-6, far=-50, far2=10), dict(near=-80, lean=32, nod=14, y=-6, far=-30), {}
-SPITS = (NODS[0] | dict(near=-30, near2=110, lean=-30, nod=-20, far=30, far2=110), NODS[1] | dict(near=108, near2=0, reach=1.5, far=122, far2=0, reach2=1.6, lean=22, nod=-6, x=14),
-         dict(near=100, near2=6, reach=1.4, far=116, lean=24, nod=-8, x=12), dict(near=-20, reach=1, reach2=1))
-FEEDS = dict(near=10, near2=50, tilt=-276, far=80), dict(near=76, near2=0, tilt=-284, reach=1.5, far=-20), dict(near=80, tilt=-278, reach=1.3), dict(near=0, near2=100, tilt=-220, reach=1)
+SPITS = (NODS[0] | dict(near=-30, near2=110, lean=-30, nod=-20, far=30, far2=110), NODS[1] | dict(near=88, near2=0, reach=1.5, far=104, far2=0, reach2=1.6, lean=22, nod=-6, x=14),
+         dict(near=84, near2=6, reach=1.4, far=100, lean=24, nod=-8, x=12), dict(near=-20, reach=1, reach2=1))
+FEEDS = dict(near=10, near2=50, tilt=-276, far=80), dict(near=76, near2=0, tilt=-284, reach=1.5, far=-20), dict(near=80, tilt=-278, reach=1.3), dict(near=8, near2=30, tilt=-220, reach=1)
 THRUST = dict(near=-40, near2=100, tilt=70), dict(near=84, near2=0, tilt=90, reach=1.3), dict(near=80, tilt=90, reach=1.1), dict(near=40, tilt=24, reach=1)
 PUSH = (dict(near=-70, near2=30, tilt=-30, lean=-14, y=3), dict(near=74, near2=0, tilt=30, reach=1.3, lean=6, x=14, y=-4), dict(near=80, near2=0, tilt=44, reach=1.25, lean=10), dict(near=250, near2=10, tilt=0, reach=1))
 SNAP = (dict(far=150, far2=0, reach2=1.35, lean=-18, x=-7, y=3, nod=-10, foot2_y=12, foot2_x=14, near=-70), dict(far=84, far2=0, reach2=1.7, lean=20, x=18, foot2_x=36, foot2_y=0, y=-11, nod=6, near=-96),
@@ -176,11 +176,11 @@ SWOOPS = ((-9 / 12, None, dict(y=-12, lean=20, squash=0.86)), (-5.5 / 12, 0, dic
 # --- accents: what somebody does otherwise than all, by frames after the blow.
 
 OVERHEAD = {-7: dict(y=40), -2.5: dict(y=56, far=150, far2=0, reach2=1.3, lean=-24), 0: dict(y=-14, reach2=1.8)}  # and down with everything
-OVER = {6.02: dict(near=88), 6.98: dict(near=244)}  # home over the head, quickly past the face
+OVER = {6.02: dict(near=88), 6.98: dict(near=244)}, {13.02: dict(near=88), 13.98: dict(near=246)}  # home over the head, quickly past the face
 FISH = {-10: dict(turn=0, bank=0, koi=-30), -6: dict(y=26, turn=-26, koi=50), -3: dict(y=36, turn=10, koi=60), -1: dict(y=14, turn=30, koi=-20), 0: dict(y=-10, turn=0, bank=20, koi=40), 9: dict(bank=0, koi=0)}
 WAVE = {-24: dict(surge=0), -14: dict(surge=0.25, bank=-14), -4: dict(surge=0.5, bank=16, y=26, koi=70), -1.5: dict(y=34, koi=70), 0: dict(surge=1.1, y=-8, bank=-6, koi=-20), 4: dict(surge=0.9, bank=8), 14: dict(surge=0, bank=0, koi=0)}
 TREMBLES = {-16 + 2 * i: dict(y=(-9, -14)[i % 2], x=(2, -2)[i % 2], squash=(0.96, 0.9)[i % 2]) for i in range(8)} | {0: dict(near=44, near2=6, tilt=52), 1.5: dict(tilt=92, near=20, near2=30), 5: dict(tilt=84, near=10)}  # before it goes off
-SHAKES = dict(near=30, near2=40, tilt=40, hold=1), dict(near=34, near2=30, tilt=66, hold=1), dict(near=24, tilt=60, hold=1), {}
+SHAKES = dict(near=20, near2=40, tilt=84, hold=1), dict(near=34, near2=30, tilt=66, hold=1), dict(near=24, tilt=64, hold=1), {}
 SENT = {-1: dict(sent=0), 5: dict(sent=1), 7: dict(sent=0.9), 14: dict(sent=0)}
 WHIRLS = {-7: dict(spin=0), -2.4: dict(spin=360)}  # on his way, about himself
 ROLLING = {-11: dict(turn=0, y=-8), -8: dict(turn=60, y=26), -5: dict(turn=180, y=62), -2: dict(turn=320, y=26)}

@@ -190,7 +190,7 @@ def dead(stance, fall=-90, temper=None):
     """Down on his back, turned by `fall`, while what hovered about him leaves: thrown in a somersault who is light, like a tree
     who is heavy, first on his knees who is calm; all others fly a little and bounce. What he held falls beside his legs."""
     p = {**REST, **stance}
-    falls = [{name: p[name] + (end - p[name]) * share for name, end in (("tilt", 172 if p["tilt"] > -90 else -188), ("tilt2", 172))} for share in (0.5, 0.8, 1)]
+    falls = [{name: p[name] + (end - p[name]) * share for name, end in (("tilt", 172 if p["tilt"] > 20 else -188), ("tilt2", 172))} for share in (0.8, 1, 1)]
     struck = dict(lean=-18, x=-4, y=2, near=p["near"] - 20, far=95, far2=10, turn=-8, wind=-200, hold=0, squash=0.93)
     low = dict(turn=fall * 1.04, x=-24, y=0, lying=1, lean=0, near=-10, near2=10, far=70, far2=10, nod=-6, foot2_x=4, wind=0, squash=0.9, air=1, **falls[0])
     bounces = {15.5: dict(turn=fall * 0.88, y=13, near=24, far=104, foot_x=8, foot2_x=14, squash=1.03, nod=6), 19.5: dict(turn=fall * 1.02, y=0, near=-8, far=50, foot_x=0, foot2_x=4, squash=0.95, **falls[1]),
@@ -264,6 +264,8 @@ def strike(n, swing, stance, hits=1, gap=GAP, accent=None, show=None):
         for frame, controls, arms in ((now - gap * 0.33, dict(lean=12, x=7, y=-4), wound), (now, dict(lean=26, x=13, y=-7), blow), (now + gap * 0.28, dict(lean=20, x=9), ends)):
             keys[frame] = controls | {name: value + on.get(name, 0) for name, value in arms.items()}
         after = keys[frame]
+        if wound.get("near", 0) - blow.get("near", 0) > 90:  # again quickly past the head
+            keys[math.ceil(now) - 1] = dict(near=keys[now]["near"] + 130, near2=-10, tilt=keys[now]["tilt"] - 105)
     hops = any(controls.get("y", 0) > 9 for _, _, controls in body)  # who came on foot goes on foot
     keys |= {
         back - 1: dict(y=-9, x=4, lean=16, squash=0.93, foot_x=-8, foot2_x=14, foot_t=0, air=0, wind=0),

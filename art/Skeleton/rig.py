@@ -94,6 +94,7 @@ class Hanging:
         aim = self.rest + turn * (1 - self.loose) + pose.get(name, 0)
         if self.angle is None:
             self.angle, self.before = aim, at
+        aim += 360 * round((self.angle - aim) / 360)
         v = ((at[0] - self.before[0]) * FPS, (at[1] - self.before[1]) * FPS)
         push = (v[0] - self.velocity[0]) * FPS, (v[1] - self.velocity[1]) * FPS
         self.before, self.velocity = at, v
