@@ -196,7 +196,7 @@ DIVES = {"shot": {-6: dict(bank=10, y=-13, lean=12, hop=0), -2: dict(bank=-24, y
              -2: dict(bank=-384, y=10), 2: dict(bank=-340, y=-4), 9: dict(bank=-366, y=3), 15: dict(bank=-360)}}  # what he rides on turns over below him
 
 # How archers shoot: with a kick, as if the string held them up, in a leap, on one knee.
-KICKS_BACK = {1: dict(y=5, far=112), 4: dict(y=5, far=134, far2=0, tilt2=-16, lean=-10, nod=-8, foot_x=-16, foot_y=20, foot_t=60), 8: dict(far=110, foot_y=12, foot_x=-10), 12: dict(foot_y=0, foot_t=0)}
+KICKS_BACK = {0: dict(far=74), 1: dict(y=5, far=112), 4: dict(y=5, far=134, far2=0, tilt2=-16, lean=-10, nod=-8, foot_x=-16, foot_y=20, foot_t=60), 8: dict(far=110, foot_y=12, foot_x=-10), 12: dict(foot_y=0, foot_t=0)}
 FLOPS = {-7: dict(lean=-16, nod=-14), -1: dict(lean=-32, nod=-26, x=-8), 0: dict(lean=-32), 1: dict(lean=20, nod=20, near=-40, near2=-30, far=50, far2=40, tilt2=50),
          4: dict(lean=38, nod=40, near=10, near2=0, far=26, far2=0, tilt2=70, y=-9), 7: dict(lean=30, nod=44, near=-14, far=40, y=-5), 11: dict(lean=-8, nod=-10, far=30, y=0)}
 HOPS = {-7: dict(y=-11, squash=0.88, lean=10), -3: dict(y=20, air=1, foot_t=34, foot2_t=44, squash=1.05), -1: dict(y=27, air=1, foot_t=44, foot2_t=54), 0: dict(y=28),
