@@ -20,7 +20,8 @@ std::shared_ptr<Indicator> bar(const char* picture) {
 
 // The nearest room above or beside that point that no other text has; the point is the middle of its lower edge.
 Rect freeRoom(Vec2 point, Size size) {
-    constexpr double edge = 6, top = 506; // of the field, below the plates and the name of a skill
+    constexpr double top = 506;                // of the field, below the plates and the name of a skill
+    const double edge = 4 + 0.13 * size.width; // a number begins larger than it stays
     std::erase_if(battleLayer->texts, [](const auto& text) { return !text.first->parent(); });
     Rect nearest{point.x - size.width / 2, point.y, size.width, size.height};
     double distance = 1e9;
