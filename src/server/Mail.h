@@ -17,4 +17,5 @@ struct Mails {
     std::vector<AccountMail> all;
 };
 void Mail_Put(Caller& caller, AccountMail mail);
-void Mail_PutEnding(Caller& caller); // how the story ends: after the last fight nobody speaks
+void Mail_PutThanks(Caller& caller,
+                    int chapter); // from who was freed at its end; the last one ends the story

@@ -23,11 +23,11 @@ void setLevel(const CellParts& parts, int level) {
 }
 } // namespace
 
-std::string HeroHead_GetMonsterPicture(int monsterId) {
+std::string HeroHead_GetMonsterPicture(int monsterId, bool isFree) {
     const auto* monster = findRow<MonsterRow>(monsterId);
     const auto* hero = monster ? findRow<HeroRow>(monster->HeroId) : nullptr;
     if (!hero) return "";
-    const bool taken = hero->BoneRes.starts_with("hero_");
+    const bool taken = !isFree && hero->BoneRes.starts_with("hero_");
     return std::string(Dir::Image) + "SmallCard/" + (taken ? "foe_" : "") + hero->ImgSmallCard;
 }
 

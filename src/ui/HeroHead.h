@@ -20,7 +20,8 @@ void HeroHead_Set(const NodePtr& head, const Card& card);
 // Ground and frame tell how dangerous it is: on the stage screen by its stage, elsewhere by its kind.
 enum class MonsterFrame { Kind, Stage };
 void HeroHead_SetMonster(const NodePtr& head, int monsterId, MonsterFrame frame = MonsterFrame::Kind);
-std::string HeroHead_GetMonsterPicture(int monsterId); // a hero whom the mist has taken has another face
+// A hero whom the mist has taken has another face, until he is freed.
+std::string HeroHead_GetMonsterPicture(int monsterId, bool isFree = false);
 
 // His face alone, for players who chose it; an unknown one leaves the picture as it was.
 bool HeroHead_SetPicture(const NodePtr& image, int heroId);

@@ -16,6 +16,7 @@
 #include "server/Barrier.h"
 #include "server/Boss.h"
 #include "server/Lineup.h"
+#include "server/Mail.h"
 #include "server/Trial.h"
 #include <random>
 
@@ -83,7 +84,9 @@ TEST_F(CampaignTest, TheWholeRoadAndTheSameAfterTheNextLogin) {
     game.run(6);
     ASSERT_TRUE(tap("btn_close"));
     ASSERT_TRUE(opens("MapMain"));
-    game.run(1);
+    EXPECT_EQ(text("lab_chat"), "第二章 " + GetEntry(cfg_stage, 2)->getText("Name")) << "who was freed wakes";
+    EXPECT_EQ(account.of<Mails>().all.back().sender, "阿蜂") << "and thanks for it";
+    game.run(4);
     EXPECT_EQ(text("lab_chat"), "第三章 " + GetEntry(cfg_stage, 3)->getText("Name"));
     ASSERT_TRUE(tap("btn_elite"));
     ASSERT_TRUE(opens("EliteMapMain"));

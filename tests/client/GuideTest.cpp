@@ -205,7 +205,7 @@ TEST_P(GuideOnScreens, TheGuideLeadsThroughTwoLevelsAndGoesOnAfterARestart) {
     EXPECT_NE(lineup.skills[0], 0);
     EXPECT_EQ(GuideConfig_ReadDialoge()->index, 4) << "the first stage has told its story";
 
-    EXPECT_TRUE(leadTo(39)) << front();
+    EXPECT_TRUE(leadTo(41)) << front();
     restart();
     enter("neu");
     EXPECT_EQ(front(), "Home");
@@ -214,7 +214,7 @@ TEST_P(GuideOnScreens, TheGuideLeadsThroughTwoLevelsAndGoesOnAfterARestart) {
     game.run(1);
     steps.clear();
     EXPECT_TRUE(leadTo(51)) << front();
-    EXPECT_EQ(steps, from(41, 51)) << "what has been on the screen doesn't come again";
+    EXPECT_EQ(steps, from(42, 51)) << "what has been on the screen doesn't come again";
 }
 
 TEST_P(GuideOnScreens, WhoLosesHisFirstFightIsLedBack) {
@@ -267,8 +267,9 @@ TEST_F(StoryTest, EachLineIsToldOnceWhileTheBattleWaits) {
     enter("1001");
     ASSERT_EQ(front(), "Home");
     fight(2);
-    EXPECT_FALSE(talks()) << "its story comes after that of the first stage";
+    EXPECT_TRUE(talks()) << "who plays on another device still hears the story";
     leave();
+    GuideConfig_WriteDialoge({0});
 
     fight(1);
     for (int line = 1; line <= 4; ++line) {

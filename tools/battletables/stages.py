@@ -169,6 +169,7 @@ def fight(stage, models, level, leader, rank, waves, factor, size):
 # --- Stages ----------------------------------------------------------------------------------------------------
 
 GIVEN_DROPS = {1: [5001, 5004, 5010], 2: [5008], 1001: [5001, 5004, 5008]}
+FIRST_CHANCES = {1: (100, 60, 60)}  # the newcomer's first seal takes a feather
 GIVEN_REWARD = {1: (10, 400), 2: (10, 400), 1001: (54, 1300)}  # hero experience and gold
 RARE_MATERIALS = {5001: (30, 60, 100), 5002: (4, 39, 75), 5011: (19, 36, 73)}
 COMMON_MATERIALS = (5003, 5004, 5005, 5006, 5007, 5008, 5009, 5010, 5012)
@@ -242,7 +243,8 @@ def make_campaign():
                              FirstPerfectPastDrop=souls,
                              Diamond=20 if hero else 0, BarrierDayNum=10 if hero else 1, BarrierNum=-1 if hero else 1,
                              ZoneCall=scene, **fighters,
-                             **payment(STAMINA[number], level, normal_drops(stage, number, hero and big, hero), stage=stage))
+                             **payment(STAMINA[number], level, normal_drops(stage, number, hero and big, hero), stage=stage,
+                                       chances=FIRST_CHANCES.get(stage, ())))
         group = list(range(first, stage + 1))
         add_chapter(chapter_table, number, chapter, (group + [0] * 21)[:21], 200)
 

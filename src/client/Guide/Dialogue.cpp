@@ -20,11 +20,9 @@ const CfgRow* lineOf(int index) {
     return row;
 }
 
-// The story begins with its first line. Later ones may have moved since the player saved his place: what he has not heard
-// on this stage is told.
+// Lines may have moved since the player saved his place, or he plays on another device: what he has not heard on this
+// stage is told.
 const CfgRow* nextLineOf(int stage, int seen) {
-    const CfgRow* first = lineOf(1);
-    if (!first || (seen == 0 && first->getInt("BarrierId") != stage)) return nullptr;
     for (const CfgRow& line : GetCfg(cfg_dialogue)->rows())
         if (line.getInt("BarrierId") == stage && line.getInt("Id") > seen) return &line;
     return nullptr;

@@ -8,6 +8,8 @@
 #include "player/EntityClient.h"
 #include "ui/SkeletonManager.h"
 #include "ui/VectorAnimManager.h"
+#include <algorithm>
+#include <array>
 #include <cmath>
 
 namespace {
@@ -18,8 +20,6 @@ void bob(Node& node) {
 }
 
 std::string playerName() { return getHero()->getName(); }
-
-bool overlap(const Rect& a, const Rect& b) { return !a.intersected(b).empty(); }
 
 Rect around(Vec2 middle, Size size) {
     return {middle.x - size.width / 2, middle.y - size.height / 2, size.width, size.height};
@@ -44,20 +44,30 @@ Vec2 fitFrame(Node& frame, double own, const Rect& control) {
     return stretch;
 }
 
-// In its usual place, or where it leaves the control, its frame and the hand free.
-void placeText(Node& box, const Node& layer, const Rect& control, double frameSize) {
-    const double x = std::ceil(DesignWidth / 3), y = std::ceil(DesignHeight / 3);
-    const double side = x / 2;
-    const Vec2 places[] = {{x, y},         {x, 2 * y}, {2 * x, y},
-                           {2 * x, 2 * y}, {side, y},  {DesignWidth - side, y}};
+// Beside the control, its frame and the hand, where there is room; over a fight above them, for the heads beside it count.
+void placeText(Node& box, const Node& layer, const Rect& control, Size frame) {
+    constexpr double gap = 12;
+    const Rect all = Director::get().visibleArea();
+    const Size size = box.size();
     const Vec2 middle{control.x + control.width / 2, control.y + control.height / 2};
-    constexpr double handHeight = 110;
-    Rect taken = control.united(around(middle, {frameSize, frameSize}));
-    taken = taken.united(around(middle, {2 * handHeight, 2 * handHeight}));
-    for (const Vec2 place : places) {
-        box.setPosition(place);
-        if (!overlap(around(layer.toWorld().apply(place), box.size()), taken)) return;
-    }
+    const Rect hand{middle.x - 30, middle.y - 100, 90, 110};
+    const Rect taken = control.united(around(middle, frame)).united(hand);
+    const auto within = [](double at, double length, double from, double room) {
+        return std::clamp(at, from + length / 2 + gap, from + room - length / 2 - gap);
+    };
+    const double x = within(middle.x, size.width, all.x, all.width),
+                 y = within(middle.y, size.height, all.y, all.height);
+    const Vec2 right{taken.x + taken.width + gap + size.width / 2, y},
+        left{taken.x - gap - size.width / 2, y}, above{x, taken.y + taken.height + gap + size.height / 2},
+        below{x, taken.y - gap - size.height / 2};
+    std::array places{right, left, above, below};
+    if (BattleScene_isStart()) std::swap(places[0], places[2]);
+    const auto found = std::ranges::find_if(places, [&](Vec2 place) {
+        const Rect there = around(place, size);
+        return there.x >= all.x && there.y >= all.y && there.x + there.width <= all.x + all.width &&
+               there.y + there.height <= all.y + all.height;
+    });
+    box.setPosition(layer.fromWorld(found == places.end() ? above : *found));
 }
 } // namespace
 
@@ -116,6 +126,7 @@ void Prompt::point(const Target& target) {
     if (!control) return;
     shown = std::make_shared<Layer>();
     layer->add(shown);
+    NodePtr hint;
     if (!target.text.empty()) {
         const Layout text = loadLayout("NewbieGuide/GuideLayer");
         if (text) {
@@ -126,7 +137,7 @@ void Prompt::point(const Target& target) {
             words->setX(text.root->size().width / 2);
             text.root->squeeze = Node::Squeeze::Not;
             shown->add(text.root, 1);
-            placeText(*text.root, *layer, control->worldRect(), target.frameSize);
+            hint = text.root;
         }
     }
     const double scale = target.frameSize / frameOfDrawing;
@@ -155,8 +166,8 @@ void Prompt::point(const Target& target) {
     shown->add(tapArea, 4);
 
     const auto follow = [control = target.control, layer = shown.get(), mark = pointer.root.get(),
-                         dusk = dusk.get(), frame = frame.get(), own = target.frameSize,
-                         tap = tapArea.get()](double) {
+                         dusk = dusk.get(), frame = frame.get(), own = target.frameSize, tap = tapArea.get(),
+                         hint = hint.get()](double) {
         const WidgetPtr now = control();
         if (!now) return;
         const Rect box = now->worldRect();
@@ -167,6 +178,7 @@ void Prompt::point(const Target& target) {
         for (Node* node : {mark, dusk}) node->setPosition(tap->position());
         const Vec2 stretch = fitFrame(*frame, own, box);
         dusk->setScale(stretch.x * own / frameOfDrawing, stretch.y * own / frameOfDrawing);
+        if (hint) placeText(*hint, *layer, box, {stretch.x * own, stretch.y * own});
     };
     follow(0);
     shown->onFrame(follow);

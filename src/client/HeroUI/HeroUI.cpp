@@ -320,6 +320,8 @@ void HeroUI_SealSet(const Card& card, int slot) {
     auto gains = SealFace_GetGains(card, card.getInt(Card_AdvanceLevel), slot);
     gains.insert(gains.begin(), ""); // the light comes first
     StringEffect_FloatSeries(std::move(gains), HeroUI_OverHim(r_UIColor("green")), HeroNotes_Seal);
+    constexpr double untilSeen = 1.5;
+    layer.root()->delay(untilSeen, NewbieGuide_AnimationEnd);
 }
 
 void HeroUI_SkillRaised(const Card& card, int slot) {

@@ -40,6 +40,14 @@ void takeBaseline() {
     for (std::size_t i = 0; i < now.size(); ++i) *baseline()[i] = now[i];
 }
 
+// Much may have been spent since the last rise: only what this one has brought is shown.
+int staminaFor(int before, int now) {
+    int sum = 0;
+    for (int level = before; level < now; ++level)
+        if (const CfgRow* row = GetEntry(cfg_upgrade, level)) sum += row->getInt("AddStamina");
+    return sum;
+}
+
 std::vector<std::string> featuresBetween(int before, int now) {
     struct Feature {
         const char* setting; // its level
@@ -84,11 +92,12 @@ NodePtr LevelUp_Load() {
 void LevelUp_Show() {
     const auto now = valuesNow();
     const auto opened = featuresBetween(LevelUp->captainLvOldVal, now[0]);
+    LevelUp->curStaminaOldVal = std::max(0, now[1] - staminaFor(LevelUp->captainLvOldVal, now[0]));
     layer->level->setText(std::to_string(now[0]));
     for (std::size_t i = 0; i < now.size(); ++i) {
         layer->values[i].before->setText(std::to_string(*baseline()[i]));
         layer->values[i].now->setText(std::to_string(now[i]));
-        layer->values[i].now->setTextColor(Theme_Color(now[i] < *baseline()[i] ? "mist" : "good"));
+        layer->values[i].now->setTextColor(Theme_Color(now[i] > *baseline()[i] ? "good" : "mist"));
     }
     for (std::size_t i = 0; i < layer->features.size(); ++i)
         layer->features[i]->setText(i < opened.size() ? opened[i] : "");

@@ -5,6 +5,7 @@
 #include "client/Map/Chapters.h"
 #include "client/Map/StarChests.h"
 #include "game/Scp/Scp.h"
+#include "ui/Arrival.h"
 #include "ui/HeroHead.h"
 #include "ui/PolygonMask.h"
 #include "ui/Screen.h"
@@ -47,6 +48,7 @@ struct Stage {
     std::shared_ptr<Button> button{};
     std::shared_ptr<Image> stars{}; // this and what follows only of those with a face
     NodePtr name{}, plate{}, portrait{};
+    bool isFree = false; // who waited there
 };
 
 struct Widgets {
@@ -57,6 +59,7 @@ struct Widgets {
     std::array<std::shared_ptr<Image>, ChestCount> chests;
     std::array<NodePtr, ChestCount> sparkles;
     NodePtr behindChests, perfect, last, next, marker;
+    bool seen = false; // who is freed from now on wakes before the player's eyes
 };
 ScreenLayer<Widgets> layers[2];
 
@@ -75,12 +78,17 @@ void enterStage(const Kind& kind, int id) {
 }
 
 // Its leader's face, cut round.
-NodePtr portraitOf(const BarrierRow& stage) {
+void showPortrait(Stage& stage) {
+    if (stage.portrait) stage.portrait->remove();
+    const auto& monsters = stage.row->MonsterInfo;
     const std::string face =
-        stage.MonsterInfo.empty() ? "" : HeroHead_GetMonsterPicture(stage.MonsterInfo.back());
-    if (face.empty()) return nullptr;
+        monsters.empty() ? "" : HeroHead_GetMonsterPicture(monsters.back(), stage.isFree);
     constexpr double size = 0.86;
-    return PolygonMask_Create("Map/daguantouxiangkuang_bg", face, 1, size, true);
+    stage.portrait =
+        face.empty() ? nullptr : PolygonMask_Create("Map/daguantouxiangkuang_bg", face, 1, size, true);
+    if (!stage.portrait) return;
+    stage.portrait->setPosition(46, 53);
+    stage.button->add(stage.portrait);
 }
 
 Stage bindStage(const Kind& kind, const BarrierRow& row, const NodePtr& page, int number) {
@@ -96,11 +104,7 @@ Stage bindStage(const Kind& kind, const BarrierRow& row, const NodePtr& page, in
         const auto name = find<Label>(stage.place, "lab_name" + at);
         name->setText(row.Name);
         stage.name = name;
-        stage.portrait = portraitOf(row);
-        if (stage.portrait) {
-            stage.portrait->setPosition(46, 53);
-            stage.button->add(stage.portrait);
-        }
+        showPortrait(stage);
     }
     onClick(stage.button, [&kind, id = row.Id] { enterStage(kind, id); });
     return stage;
@@ -120,19 +124,27 @@ void addPage(const Kind& kind, Widgets& ui) {
 
 enum class Look { Passed = 1, Current, Locked };
 
-void showStage(const Kind& kind, const Stage& stage, Look look) {
+// True when somebody wakes: his stage has been won since the map was last seen.
+bool showStage(const Kind& kind, Stage& stage, Look look) {
     const bool open = look != Look::Locked;
     stage.button->setEnabled(open);
     if (isSmallStage(*stage.row)) { // it vanishes once it is won
         stage.button->setVisible(look != Look::Passed);
-        return stage.button->setPicture(Button::Look::Normal, open ? "Map/xiaoguan_2" : "Map/xiaoguan_1");
+        stage.button->setPicture(Button::Look::Normal, open ? "Map/xiaoguan_2" : "Map/xiaoguan_1");
+        return false;
     }
     stage.button->setPicture(Button::Look::Normal, kind.medallion + std::to_string(static_cast<int>(look)));
     for (const NodePtr& node : {stage.name, stage.plate}) node->setVisible(open);
+    const bool wakes = look == Look::Passed && !stage.isFree;
+    if (wakes) {
+        stage.isFree = true;
+        showPortrait(stage);
+    }
     if (stage.portrait) stage.portrait->setOpacity(open ? 255 : 110); // who waits there can be made out
     const int stars = findStageRecord(kind.battleType, stage.row->Id).stars;
     stage.stars->setVisible(look == Look::Passed && stars > 0);
     if (stars > 0) stage.stars->setPicture("Map/icon_mapname_stars_0" + std::to_string(stars));
+    return wakes && stage.portrait;
 }
 
 // The lamp over the stage that comes next. It turns away with its page.
@@ -146,15 +158,23 @@ void mark(const Kind& kind, Widgets& ui, const Stage& stage) {
     ui.marker->setZ(1);
 }
 
-void showStages(const Kind& kind, Widgets& ui) {
+// True when somebody wakes.
+bool showStages(const Kind& kind, Widgets& ui) {
+    bool wakes = false;
     const int passed = Chapters_GetPassed(kind.campaign), next = Chapters_GetNext(kind.campaign);
     takeOff(ui.marker);
-    for (const auto& chapter : ui.chapters)
-        for (const Stage& stage : chapter) {
+    for (auto& chapter : ui.chapters)
+        for (Stage& stage : chapter) {
             const int id = stage.row->Id;
-            showStage(kind, stage, id <= passed ? Look::Passed : id == next ? Look::Current : Look::Locked);
+            const Look look = id <= passed ? Look::Passed : id == next ? Look::Current : Look::Locked;
+            if (showStage(kind, stage, look) && ui.seen) {
+                Arrival_Play(stage.portrait, stage.portrait->position(), 0.5);
+                wakes = true;
+            }
             if (id == next) mark(kind, ui, stage);
         }
+    ui.seen = true;
+    return wakes;
 }
 
 // --- What lies around the pages
@@ -282,11 +302,15 @@ void show() {
     while (ui.pages->count() < newest) addPage(kind, ui);
     MapMain->isFromHome = false;
     const int before = ui.pages->page();
-    if (turns) ui.pages->scrollToPage(newest - 1);
+    const bool wakes = showStages(kind, ui);
+    constexpr double untilSeen = 2.5;
+    if (turns && wakes && newest == before + 2)
+        ui.pages->delay(untilSeen, [pages = ui.pages.get(), newest] { pages->scrollToPage(newest - 1); });
+    else if (turns)
+        ui.pages->scrollToPage(newest - 1);
     if (ui.pages->page() > before + 1)
         ui.pages->jumpToRight(); // each page that it glided past would be loaded
     keepNearGrounds(*ui.pages);
-    showStages(kind, ui);
     showPage(kind, ui);
 }
 

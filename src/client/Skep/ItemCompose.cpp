@@ -235,10 +235,10 @@ NodePtr ItemCompose_Load() {
 
 void ItemCompose_Show() {
     if (ItemCompose->mCurItem.itemId == 0) return;
-    layer.tabControl() = {layer->active, layer->ok, layer->get};
     if (!layer->second) layer->second.emplace(layer.player()->timeline(), find(layer.root(), "ItemCompose"));
     if (layer->right->visible()) return; // a stage covered it
     isFragment() ? showFragment() : ItemCompose_CerternItemShow();
+    layer.tabControl() = {layer->active->visible() ? layer->active : nullptr, layer->ok, layer->get};
 }
 } // namespace
 
