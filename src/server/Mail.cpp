@@ -1,5 +1,7 @@
 #include "server/Mail.h"
 #include "game/LgcOBuff.h"
+#include "game/Scp/Scp.h"
+#include "game/Stage.h"
 #include "server/Item.h"
 #include <algorithm>
 #include <utility>
@@ -109,12 +111,16 @@ CLgcOBuff mailbox(const Mails& mails) {
 
 void enter(Caller& caller) {
     Mails& mails = caller.account.of<Mails>();
-    if (!std::exchange(mails.filled, true))
+    if (!std::exchange(mails.filled, true)) {
         for (AccountMail& mail : firstMails(mails.kind)) {
             mail.time = caller.now() - mail.time;
             mail.id = ++mails.lastId;
             mails.all.push_back(std::move(mail));
         }
+        for (int chapter = 1; chapter <= Campaign{}.chapters(); ++chapter)
+            if (Campaign{}.stages(chapter).back()->Id <= caller.account.attr(Player_God_PassBarrierId))
+                Mail_PutThanks(caller, chapter);
+    }
     caller.send(mailbox(mails));
 }
 

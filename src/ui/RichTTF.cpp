@@ -2,6 +2,7 @@
 #include "core/Text.h"
 #include "engine/Sprite.h"
 #include "ui/Functions.h"
+#include <algorithm>
 #include <utility>
 
 namespace {
@@ -9,6 +10,11 @@ bool takePrefix(std::string_view& text, std::string_view prefix) {
     if (!text.starts_with(prefix)) return false;
     text.remove_prefix(prefix.size());
     return true;
+}
+
+bool beginsNoLine(std::string_view text) {
+    static constexpr const char* marks[] = {"，", "。", "、", "；", "：", "？", "！", "》", "」", "』", "）"};
+    return std::ranges::any_of(marks, [text](const char* mark) { return text.starts_with(mark); });
 }
 
 // The items of a tag, up to its "]".
@@ -114,20 +120,17 @@ int BuildRichTTF(Label& like, std::string_view text, Node& parent, const RichLin
             x += write(like, segment, replaceText(segment.str, "\n", " "), parent, {x, 0});
         return line + 1;
     }
-    const auto wrap = [&](const RichSegment& segment, const std::string& part) {
-        for (const std::string& chunk : utf8clip_Table(part, lines.width).lines) {
-            const double room = lines.width - column;
-            if (utf8len2(chunk) <= room) {
-                place(segment, chunk);
-            } else { // half a letter may stand out
-                place(segment, utf8clipOne(chunk, 0, room + 1, false));
-                nextLine();
-                place(segment, utf8clipOne(chunk, room + 1, lines.width - room, false));
-            }
-            if (column < lines.width) continue;
+    const auto wrap = [&](const RichSegment& segment, std::string_view rest) {
+        std::string piece;
+        while (!rest.empty()) {
+            piece += takeCharacter(
+                rest); // half a letter may stand out, and a comma that would begin the next line
+            if (column + utf8len2(piece) < lines.width || beginsNoLine(rest)) continue;
+            place(segment, std::exchange(piece, ""));
             nextLine();
             wasFilled = true;
         }
+        place(segment, piece);
     };
     for (const RichSegment& segment : segments) {
         const std::vector<std::string> parts = splitText(segment.str, "\n");

@@ -141,7 +141,7 @@ TEST_F(BattleTest, TheLastStageOfAChapterOpensTheNextOne) {
     EXPECT_TRUE(fightsToTheEnd());
     game.run(6);
     ASSERT_TRUE(tap("btn_close"));
-    game.run(1);
+    game.run(4); // who was freed wakes first
     EXPECT_EQ(text("lab_chat"), "第三章 " + GetEntry(cfg_stage, 3)->getText("Name"));
     EXPECT_EQ(account->attr(Player_God_PassBarrierId), 36);
     ASSERT_TRUE(tap("btn_elite"));

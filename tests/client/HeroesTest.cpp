@@ -52,6 +52,8 @@ TEST_F(HeroesTest, FromTheHubAHeroIsCalledAndAnotherOneGrows) {
     EXPECT_LT(HeroList_GetGainHeroCount(), owned) << "only those of one row";
     ASSERT_TRUE(screenControl(UIManager_LoadLayer("HeroList"), 2)) << "who can be called stands first";
     game.tap(*screenControl(UIManager_LoadLayer("HeroList"), 2));
+    ASSERT_TRUE(opens("SummonRS")) << "he is welcomed";
+    ASSERT_TRUE(tap("btn_confirm") && opens("HeroList"));
     ASSERT_TRUE(until([&] { return HeroList_GetGainHeroCount() == owned + 1; })) << "all of them again";
     expectAgreement(account, umbrella);
     EXPECT_EQ(account.hero(umbrella).souls, 50);
@@ -134,7 +136,7 @@ TEST_F(HeroesTest, WhatIsMissingIsSaid) {
     tell();
     openHero(kite);
     expectRefusal("btn_addstar", "灵魂石不足");
-    expectRefusal("btn_evolve", "印记没有全部激活，或已进阶到顶");
+    expectRefusal("btn_evolve", "还差5枚印记，全亮了才能进阶");
     expectRefusal("btn_addexp", "卡牌经验用完了，宝藏和试炼里还有");
     ASSERT_TRUE(tap("btn_tab2"));
     game.run(1);
@@ -153,7 +155,7 @@ TEST_F(HeroesTest, WhatIsMissingIsSaid) {
     game.run(1);
     expectRefusal("btn_addstar", "已经是最高星级了");
     expectRefusal("Panel_seal1", "已进阶到顶，不需要更多印记");
-    expectRefusal("btn_evolve", "印记没有全部激活，或已进阶到顶");
+    expectRefusal("btn_evolve", "已进阶到顶，不需要更多印记");
 
     hero.stage = 3;
     account.give(Growth_Seal(*findRow<HeroRow>(kite), 3, 5)->material, 1);

@@ -177,7 +177,7 @@ TEST_F(ItemsTest, BothButtonsOfAHeroDressAndStrengthenHim) {
     HeroUI_SetHeroGuidAndIndex(hero, 1, HeroUIPanel_Hero);
     UIManager_Show("HeroUI");
     ASSERT_TRUE(opens("HeroUI"));
-    expectRefusal("Button_SuperStrength", "装备等级不能超过战队等级");
+    expectRefusal("Button_SuperStrength", "还没有装备。打大关卡会掉落，穿上再来强化");
     const int power = card(hero)->getInt(Card_Power);
     ASSERT_TRUE(tap("Button_SuperWear"));
     ASSERT_TRUE(until([&] { return card(hero)->getInt(Card_Power) > power; }));

@@ -167,7 +167,8 @@ TEST_F(ModesTest, TheRaidBossHasTwoTriesADay) {
     ASSERT_TRUE(tap("Button_difficultyLv"));
     ASSERT_TRUE(opens("Barrier"));
     EXPECT_EQ(text("lab_lefttimes"), "1/2");
-    ASSERT_TRUE(tap("btn_raidsnum"));
+    EXPECT_FALSE(shown("btn_raidsnum")) << "one is left, for which there is the other button";
+    ASSERT_TRUE(tap("btn_raids"));
     ASSERT_TRUE(opens("Reward"));
     EXPECT_EQ(account.of<BossTries>().fought, 2);
     EXPECT_EQ(AttackOnFortfieldPoint->leftCnt, 0);

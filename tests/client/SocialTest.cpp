@@ -83,7 +83,7 @@ TEST_F(SocialTest, ALetterIsReadAndItsGiftTakenOnce) {
     EXPECT_TRUE(mailDot());
     ASSERT_TRUE(tap("Button_mail"));
     ASSERT_TRUE(opens("MailMain"));
-    EXPECT_EQ(text("lab_unum"), "5");
+    EXPECT_EQ(text("lab_unum"), "6");
     ASSERT_TRUE(tapText("修船师傅的谢礼"));
     ASSERT_TRUE(opens("MailOpen"));
     const int souls = account.count(1009), stamina = account.count(GoodsId_Stamina);
@@ -91,7 +91,7 @@ TEST_F(SocialTest, ALetterIsReadAndItsGiftTakenOnce) {
     ASSERT_TRUE(opens("MailMain"));
     EXPECT_EQ(account.count(1009), souls + 5);
     EXPECT_EQ(account.count(GoodsId_Stamina), stamina + 30);
-    EXPECT_EQ(text("lab_unum"), "4");
+    EXPECT_EQ(text("lab_unum"), "5");
     ASSERT_TRUE(tap("Button_4"));
     game.run(0.5);
     EXPECT_FALSE(shown("Button_4"));

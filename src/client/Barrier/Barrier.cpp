@@ -107,7 +107,8 @@ void showSweeps(const BarrierRow& stage, const StageRecord& record) {
     const auto count = sweepCount(stage, record.left);
     layer->sweepable = count.value_or(0);
     layer->sweepCount->setText("扫荡" + std::to_string(layer->sweepable) + "次");
-    for (const auto& button : {layer->sweepOnce, layer->sweepMore}) button->setVisible(count.has_value());
+    layer->sweepOnce->setVisible(count.has_value());
+    layer->sweepMore->setVisible(count.has_value() && count != 1); // which the other one does
     layer->noSweeps->setVisible(!count);
 }
 

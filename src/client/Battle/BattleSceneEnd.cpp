@@ -111,7 +111,6 @@ void BattleScene_CallBackFun(const BattleResult& result, int wavesLeft) {
         cheer(result.ret == 0);
         return decided(barrierResult(result.ret == 0, starsOf(result)));
     }
-    for (const auto& [slot, card] : HeroController->myBattleCard) card->setBattleDamage(0);
     BattleScene_RemoveAllHeroView(false);
     BattleScene_SetBout(BattleScene->battleCount - wavesLeft + 1);
 }

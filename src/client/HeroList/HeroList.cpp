@@ -165,9 +165,10 @@ void fill() {
     const auto called = std::ranges::find(HeroList->gained, HeroList->awaited);
     layer->grid.reloadList(Columns, count, lines * layer->line / 2, std::exchange(HeroList->scrolledBy, 0));
     if (called == HeroList->gained.end()) return;
-    const double above = static_cast<double>((called - HeroList->gained.begin()) / Columns) * layer->line;
-    const double top = layer->view->size().height - layer->view->innerSize().height;
-    layer->view->scrollTo({0, std::min(0.0, top + above)}, 0.3);
+    // As far as he can be seen; who stands above him stays.
+    const double below = static_cast<double>((called - HeroList->gained.begin()) / Columns + 1) * layer->line;
+    const double height = layer->view->size().height, top = height - layer->view->innerSize().height;
+    layer->view->scrollTo({0, std::min(0.0, top + std::max(0.0, below - height))}, 0.3);
 }
 
 // However many boxes close above it in this frame.

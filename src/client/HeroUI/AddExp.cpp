@@ -14,7 +14,7 @@
 namespace {
 struct Widgets {
     NodePtr window, head;
-    std::shared_ptr<Label> level, reachable, pool, need, exp;
+    std::shared_ptr<Label> level, reachable, goal, pool, need, exp;
     std::shared_ptr<ProgressBar> bar;
 };
 ScreenLayer<Widgets> layer;
@@ -51,6 +51,7 @@ NodePtr AddExp_Load() {
         ui.head = find(root, "panel_hero");
         ui.level = find<Label>(root, "lab_level");
         ui.reachable = find<Label>(root, "lab_reachable");
+        ui.goal = find<Label>(root, "lab_goal");
         ui.pool = find<Label>(root, "lab_pool");
         ui.need = find<Label>(root, "lab_need");
         ui.exp = find<Label>(root, "lab_exp");
@@ -88,9 +89,11 @@ void AddExp_Refresh() {
               cap = Growth_LevelCap(getHero()->getInt(Player_God_Level));
     HeroHead_Set(layer->head, *card);
     layer->level->setText("Lv." + std::to_string(level));
-    layer->reachable->setText("Lv." + std::to_string(goalOf(level, std::int64_t{pool} + exp, cap)));
+    const bool atTop = level >= GetConfig("Card_Max_Level", 60), waits = level >= cap && !atTop;
+    const int goal = waits ? level + 1 : goalOf(level, std::int64_t{pool} + exp, cap);
+    layer->reachable->setText("Lv." + std::to_string(goal));
+    layer->goal->setText(waits ? "战队升级后继续" : "下一个目标");
     layer->pool->setText(std::to_string(pool));
-    const bool atTop = level >= GetConfig("Card_Max_Level", 60);
     layer->need->setText(std::to_string(atTop ? 0 : std::max(all - exp, 0)));
     layer->exp->setText(atTop ? "已满级" : std::to_string(exp) + " / " + std::to_string(all));
     layer->bar->setPercent(!atTop && all > 0 ? 100.0 * exp / all : 100);

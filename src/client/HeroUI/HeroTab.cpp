@@ -31,7 +31,11 @@ void addExperience() {
 void evolveTapped() {
     const CardPtr card = HeroUI_GetCard();
     if (!card) return;
-    if (isAtTop(*card) || !HeroHints_AllSealsSet(*card)) return StringEffecf_FloatWord(4004);
+    if (isAtTop(*card)) return StringEffecf_FloatWord(4017);
+    constexpr int seals = 5, missing = 5070;
+    int dark = 0;
+    for (int slot = 1; slot <= seals; ++slot) dark += HeroHints_Seal(*card, slot) != SealState::Set;
+    if (dark > 0) return StringEffecf_FloatWord(missing, {dark});
     UIManager_Show("Wait");
     getHero()->getCardPart()->requestCardEvolve(card->getGuid(), 0);
 }

@@ -29,7 +29,10 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-void showTime() { layer->timeLeft->setText(timeConvert1(HomeStaminaTip_NextPoint())); }
+void showTime() {
+    const std::int64_t next = HomeStaminaTip_NextPoint();
+    layer->timeLeft->setText(next > 0 ? timeConvert1(next) : "已满");
+}
 
 void showRole(const Player& player) {
     const int level = player.getInt(Player_God_Level);

@@ -181,8 +181,14 @@ void revealNext() {
     greet(Result->items[index]);
 }
 
+void close() {
+    *Result = {};
+    UIManager_Hide("SummonRS");
+}
+
 void confirm() {
     if (layer->revealed == 0) return;
+    if (Result->type == 0) return close();
     if (layer->figure) layer->figure->remove();
     layer->figure = nullptr;
     showOnly(panelFor(Result->items.size()).root);
@@ -230,10 +236,7 @@ NodePtr SummonRS_Load() {
         ui.price = find<Label>(root, "lab_price");
         ui.confirm = onClick(root, "btn_confirm", confirm);
         ui.again = onClick(root, "btn_again", [] { Summon_Draw(Result->type, Result->ten); });
-        ui.back = onClick(root, "btn_return", [] {
-            *Result = {};
-            UIManager_Hide("SummonRS");
-        });
+        ui.back = onClick(root, "btn_return", close);
         layer.tabControl() = {ui.confirm, ui.back};
     });
 }
@@ -254,3 +257,5 @@ void SummonRS_SetSummonResult(SummonResult result) {
     else
         UIManager_Show("SummonRS");
 }
+
+void SummonRS_Greet(int heroId) { SummonRS_SetSummonResult({.items = {{heroId, 0}}}); }
