@@ -13,7 +13,7 @@
     hop, surge  above what he rides on, his knees drawn up; that swells
     spin      turned about his own axis, as a figure of paper
     beside, beside_y  who stands beside goes forward and up
-    swell     larger all over                        rear      many legs: the foremost ones up in the air"""
+    swell     larger all over                        rear      many legs, or four: the foremost ones up in the air"""
 import math
 
 from rig import Place, reach
@@ -133,11 +133,14 @@ class Beast(Human):
         for arm, hand, side in (("arm", "hand", -5), ("arm2", "hand2", 7)):
             bent = math.radians(get("near" if side < 0 else "far"))
             start = trunk.at(self.long - 4 + side, 4)
-            up = max(get("y"), 0) * get("air")
-            paw = start[0] + 26 * math.sin(bent), -self.grow * (8 + up + 14 * (1 - math.cos(bent)))
-            dx, dy = paw[0] - start[0], paw[1] - start[1]
+            up, rear, long = max(get("y"), 0) * get("air"), get("rear", 0), 1.1 * self.grow * self.legs
+            dx, dy = 26 * math.sin(bent), -self.grow * (8 + up + 14 * (1 - math.cos(bent))) - start[1]
+            dx, dy = dx + (long * math.sin(bent) - dx) * rear, dy + (long * math.cos(bent) - dy) * rear
+            short = min(long / math.hypot(dx, dy), 1)  # it rather leaves the ground than grows
+            dx, dy = dx * short, dy * short
+            paw = start[0] + dx, start[1] + dy
             out[arm] = Place(*start, math.degrees(math.atan2(-dx, dy)), self.grow, math.hypot(dx, dy) / self.legs)
-            out[hand] = Place(*paw, get("turn"), self.grow, self.grow)
+            out[hand] = Place(*paw, get("turn") - 70 * rear * math.sin(bent), self.grow, self.grow)
         return out
 
 
@@ -155,13 +158,13 @@ class Crawler(Human):
         p = {**REST, **p}
         get, out = p.get, super().places(p | {claw: max(p[claw], self.least) for claw in ("near", "far")})
         air, lying = get("air"), get("lying")
-        down = -get("y") - lying * (self.half - self.middle)
+        down, upside = -get("y") - lying * (self.half - self.middle), math.cos(math.radians(get("turn"))) < 0
         for i, (hip, foot) in enumerate(self.feet):
             name, side = "foot2" if i % 2 else "foot", math.copysign(1, foot - hip)
             x, y = out["body"].at(hip, 2)
             up = get("rear", 0) * (foot > 60)
-            to_x, to_y = out["whole"].at(foot * (1 - 0.5 * lying) - 36 * up + get("x") * max(air, 0.4) + 0.5 * get(name + "_x"), air * down - get(name + "_y") - 88 * up)
+            to_x, to_y = out["whole"].at(foot * (1 + 0.5 * lying * (-1 if upside else 1)) + get("x") * max(air, 0.4) + 0.5 * get(name + "_x"), air * (down if upside else min(down, 0)) - get(name + "_y") - 125 * up)
             dx, dy, (tip_x, tip_y) = to_x - x, to_y - y, self.tip
-            long = math.hypot(dx, dy) / math.hypot(tip_x, tip_y)
+            long = min(max(math.hypot(dx, dy) / math.hypot(tip_x, tip_y), 0.8), 1.3)
             out[f"leg{i}_"] = Place(x, y, math.degrees(math.atan2(dy, dx) - math.atan2(tip_y, side * tip_x)), side * long, long)
         return out

@@ -4,14 +4,8 @@ from moves import *
 # --- strikes: see moves.py
 BUMP = dict(lean=-24, squash=1.05, near=-40), dict(lean=32, x=28, squash=0.85, near=-60), dict(lean=16, x=18, squash=1.05, near=-30)  # with all its softness
 LAMP_OUT = PUNCH[0] | dict(far=-112, far2=-20, lamp=30), PUNCH[1] | dict(far=-40, far2=0, lamp=0), PUNCH[2] | dict(far=-100, far2=0, lamp=50)  # the other arm wide
-BITE = dict(lean=-22, nod=-22, near=-50, far=70), dict(lean=46, nod=2, x=22, near=-74, far=-50, near2=20), dict(lean=40, nod=16, x=20, near=-60)
 PRESS = dict(lean=-4, y=46, far=50, near=-40), dict(lean=8, x=24, y=-9, squash=0.76, far=60, near=-30, reach=1.3), dict(lean=4, x=22, squash=1.06)
-STING = dict(tail=-30, sting=-30, lean=-14, near=60, far=70), dict(tail=56, sting=-80, lean=16, x=18, near=98, far=124), dict(tail=40, sting=-58, lean=12, x=14)
-ANCHOR = dict(turn=-76, lean=-10, near=-40, far=-30), dict(turn=14, lean=10, y=0, x=36, near=-50, far=-40), dict(turn=12, lean=4, y=-2, x=32)
 ROLLS = dict(lean=0, y=3, air=1, near=-20), dict(lean=14, x=26, turn=360, squash=0.86, reach=1.3, near=70), dict(lean=8, x=16, turn=360)
-SPRING = dict(lean=-24, near=-50, far=-40, nod=-10), dict(lean=10, x=34, near=84, far=96, nod=8, foot_x=-30, foot2_x=-22), dict(lean=6, x=30, near=60, far=74, nod=16)
-
-PINCH = dict(near=200, lean=-14), dict(near=124, near2=0, reach=1.35, lean=18, x=16), dict(near=118, reach=1.15, lean=14)
 
 # --- throws, and casts: see FLICK and RAISE
 HELD = dict(far=142, far2=6, tilt2=-8, air=1, foot_t=28, foot2_t=38)  # below a parasol
@@ -20,8 +14,6 @@ REAR = dict(lean=-32, y=12, rear=1), dict(lean=22, y=-9, x=14, rear=0), dict(lea
 BEAT = dict(near=-160, far=160, y=20), dict(near=30, far=0, y=2, reach=1.2), dict(near=-140, far=146, y=14, reach=1), dict(near=-40, far=40, y=2)
 
 # --- what else goes on meanwhile: see accented
-FLARES = {-8: dict(flare=0), 0: dict(flare=0.5), 5: dict(flare=0.35), 14: dict(flare=0)}
-SPILLS = {-2: dict(slop=0), 1: dict(slop=1.4), 7: dict(slop=1), 13: dict(slop=0)}
 LOOPS = {-9: dict(turn=0, x=0, y=0), -7: dict(x=18, y=8, turn=-40), -4.8: dict(x=16, y=38, turn=-150), -3: dict(x=-14, y=36, turn=-250), -1.5: dict(x=-14, y=10, turn=-330), 0: dict(turn=-360)}
 WHEEL = {-9: dict(turn=0), -1: dict(turn=350), 0: dict(turn=360)}
 SOMERSAULT = {-5.5: dict(turn=0, tail=0), -1: dict(turn=360, tail=80), 6: dict(turn=360, tail=-40), 9: dict(turn=360)}
@@ -36,6 +28,32 @@ def act(n, stance, keys, temper=LIGHT, looks=((-10, "closed"), (-1, "shout"), (8
     at = BLOW[n]
     keys = accented({at + frame: pose for frame, pose in keys.items()}, at, SENT)
     return temper.felt(Move(at + after, keyed(STEADY | stance, keys, at + after), [(at + frame, "face", look) for frame, look in looks]))
+
+
+# How somebody goes home from his target, by frames since he left it; all others hop.
+WALKS = {-1: dict(y=-4, lean=2, air=0, wind=0), 1: dict(foot2_x=-4, foot2_y=9, y=-2), 3: dict(x=0, lean=-6, foot_x=-14, foot_y=8, foot2_x=-6, foot2_y=0), 5: dict(foot_y=0, foot2_y=7), 7: dict(foot_x=0, foot2_x=0, foot2_y=0, lean=4, y=-3)}
+DRIFTS = {-1: dict(lean=6), 2: dict(lean=-16, x=0, y=7, wind=-160), 6: dict(lean=-8, y=4, wind=0), 9: dict(lean=4, y=-3)}
+TIPS = {-1: dict(y=0, x=6, lean=4, air=0), 1: dict(lean=-15, y=3, x=0), 3: dict(lean=13, y=0), 5: dict(lean=-12, y=3), 7: dict(lean=9, y=0), 9.5: dict(lean=-4)}  # from edge to edge
+HOPS_HOME = {-1: dict(y=-9, x=4, squash=0.93, air=0), 3: dict(y=18, x=0, air=1, lean=2, squash=1.05), 6: dict(y=-7, lean=8, squash=0.9, air=0), 9: dict(y=1, lean=-2, squash=1.01)}
+
+
+def assault(n, stance, keys, temper=LIGHT, home=WALKS, hits=1, cut=None, looks=((-6, "shout"), (10, "open"))):
+    """An attack beside the target that only he does: {frames after its first blow: controls}. `cut` says which way round his blade
+    goes, 1 or -1, where it leaves a trail."""
+    at, last = BLOW[n], BLOW[n] + GAP * (hits - 1)
+    back, end = last + WAY, last + 2 * WAY + 7
+    keys = accented({at + frame: pose for frame, pose in keys.items()} | {back + frame: pose for frame, pose in home.items()}, at, SENT)
+    move = Move(end, keyed(READY | stance, keys, end), [(at + frame, "face", look) for frame, look in looks], [(at - WAY, "moveTarget"), (back, "moveBackTarget")])
+    return temper.felt(trailed(move, {round(at + GAP * hit): cut for hit in range(hits)}) if cut else move)
+
+
+GATHERS = {-24: dict(y=-6, squash=0.92, lean=8), -18: dict(y=0, squash=1.06, lean=-8), -14: dict(squash=0.95, lean=3)}
+
+
+def attacks(stance, keys, temper=LIGHT, home=WALKS, second=None, shot=False, hits=1, cut=None):
+    """The basic attack that only he does, his second one, and what else is made of them. `shot`: the basic one is done from his place."""
+    second, near, own = second or keys, lambda n, keys, hits=1: assault(n, stance, keys, temper, home, hits, cut), lambda n, keys: act(n, stance, keys, temper, ((-6, "shout"), (9, "open")))
+    return {"atk1": own(1, keys) if shot else near(1, keys), "atk2": near(2, second, hits), "atk4": own(4, keys), "atk5": (own if shot else near)(5, GATHERS | second)}
 
 
 def changed(move, change):
@@ -71,12 +89,6 @@ def creep(stance, length=16):
     return changed(glide(stance, length), lambda p, t: dict(lean=10 + 5 * wave(t, length / 2), y=2 + 3 * wave(t, length / 2), squash=1 + 0.05 * wave(t, length / 2), near=stance["near"] + 10 * wave(t, length), far=stance["far"]) | arms(t))
 
 
-def slide(stance, length=20):
-    """Over the ice, on one foot."""
-    return changed(glide(stance, length), lambda p, t: dict(lean=17 + 4 * wave(t, length), y=1 + 2 * wave(t, length / 2), foot_x=-30 + 5 * wave(t, length), foot_y=14, foot_t=50, near=stance["near"] - 30,
-                                                            tilt=stance["tilt"] + 30 * wave(t, length / 2), far=90 + 10 * wave(t, length), far2=0))
-
-
 def sailing(stance, length=24):
     """Below his parasol."""
     return changed(glide(stance, length), lambda p, t: HELD | dict(y=17 + 5 * wave(t, length), lean=16 + 6 * wave(t, length, 0.2), far=128, tilt2=18 + 8 * wave(t, length), near=-40,
@@ -88,12 +100,10 @@ def sneak(stance):
     return changed(run(stance), lambda p, t: dict(lean=47 + 3 * wave(t, LIGHT.step), nod=-30, y=p["y"] - 7, near=-44, near2=-20, far=-30, far2=-20, tilt=-105, tail=16 * wave(t, LIGHT.step)))
 
 
-def flits(stance, length=16):
-    """As one seen between mirrors: in one stride, then at once in another."""
-    def stride(p, t):
-        s = 1 if t % length < length / 2 else -1
-        return dict(lean=20 + 4 * s, y=5, foot_x=-17 * s, foot2_x=17 * s, foot_t=26 * (s > 0), foot2_t=26 * (s < 0), near=stance["near"] - 30 * s, far=stance["far"] - 34 * s)
-    return changed(glide(stance, length), stride)
+def flits(stance):
+    """Long light strides, both blades trailing."""
+    return changed(run(stance), lambda p, t: dict(lean=30 + 3 * wave(t, LIGHT.step), nod=-12, near=-58 + 10 * wave(t, LIGHT.step), near2=0, tilt=-130, far=-40 - 10 * wave(t, LIGHT.step), far2=0, tilt2=-130,
+                                                  foot_x=p["foot_x"] * 1.25, foot2_x=p["foot2_x"] * 1.25))
 
 
 def scuttle(stance, length=8):
@@ -122,44 +132,57 @@ def gallop(length=9):
     return Move(length, pose, loop=True)
 
 
+def falling(stance, keys, looks=()):
+    """Falls in a way of its own: {frames: controls}; the last one says how it lies."""
+    pose = keyed(stance, {2: dict(lean=-18, x=-5, wind=-180, hold=0), 5: dict(gone=0), 27: dict(gone=1)} | keys, 60)
+    return Move(28, lambda t: pose(min(t, 24)) | {"gone": pose(t)["gone"]}, dead(stance).looks + list(looks))
+
+
 def collapse(stance):
     """Down on its belly, the legs from under it, the head last."""
     down = dict(near=88, far=98, foot_x=-34, foot2_x=-26, lean=4)
-    keys = {2: dict(lean=-20, y=4, near=-20, far=40, x=-5, wind=-160), 6: dict(y=15, air=1, near=-40, far=-20, lean=-10, nod=-20, x=-12),
-            11: dict(y=-21, air=0, nod=-24, x=-18, wind=0, squash=0.9) | down, 14: dict(y=-12, squash=1.03, nod=10), 18: dict(y=-22, squash=0.96, nod=34),
-            21: dict(nod=26), 24: dict(y=-21, nod=34, squash=1, x=-18) | down}
-    pose = keyed(stance, keys, 60)
-    return Move(28, lambda t: pose(min(t, 24)), dead(stance).looks)
+    return falling(stance, {2: dict(lean=-20, y=4, near=-20, far=40, x=-5, wind=-160), 6: dict(y=15, air=1, near=-40, far=-20, lean=-10, nod=-20, x=-12),
+                            11: dict(y=-21, air=0, nod=-24, x=-18, wind=0, squash=0.9) | down, 14: dict(y=-12, squash=1.03, nod=10), 18: dict(y=-22, squash=0.96, nod=34),
+                            21: dict(nod=26), 24: dict(y=-21, nod=34, squash=1, x=-18) | down})
 
 
 def melt(stance, flat=0.54, **more):
     """Thrown up once, then it runs out into a puddle."""
-    keys = {2: dict(lean=-16, x=-5, squash=0.92, wind=-160), 5: dict(gone=0), 7: dict(y=20, air=1, squash=1.2, lean=-10, x=-14, wind=0),
-            11: dict(y=0, lean=0, squash=0.55, lying=0), 14: dict(squash=0.78), 19: dict(squash=flat * 0.9), 22: dict(squash=flat * 1.15),
-            24: dict(squash=flat, lean=0, y=0, x=-16, air=1, near=-60, far=60) | more, 27: dict(gone=1)}
-    pose = keyed(stance, keys, 60)
-    return Move(28, lambda t: pose(min(t, 24)) | {"gone": pose(t)["gone"]}, dead(stance).looks)
+    return falling(stance, {2: dict(lean=-16, x=-5, squash=0.92, wind=-160), 7: dict(y=20, air=1, squash=1.2, lean=-10, x=-14, wind=0), 11: dict(y=0, lean=0, squash=0.55, lying=0),
+                            14: dict(squash=0.78), 19: dict(squash=flat * 0.9), 22: dict(squash=flat * 1.15), 24: dict(squash=flat, lean=0, y=0, x=-16, air=1, near=-60, far=60) | more})
 
 
 def flutter(stance):
     """Down from side to side like a leaf, and flat."""
-    keys = {2: dict(lean=-20, x=-8, wind=-200), 5: dict(gone=0), 6: dict(y=34, turn=-38, x=-22), 11: dict(y=20, turn=34, x=16), 16: dict(y=6, turn=-26, x=-20, squash=0.8, lying=0.4),
-            20: dict(turn=10, x=-6), 24: dict(y=0, turn=0, lean=0, x=-12, squash=0.5, lying=1), 27: dict(gone=1)}
-    pose = keyed(stance, keys, 60)
-    return Move(28, lambda t: pose(min(t, 24)) | {"gone": pose(t)["gone"]}, dead(stance).looks)
+    return falling(stance, {2: dict(lean=-20, x=-8, wind=-200), 6: dict(y=34, turn=-38, x=-22), 11: dict(y=20, turn=34, x=16), 16: dict(y=6, turn=-26, x=-20, squash=0.8, lying=0.4),
+                            20: dict(turn=10, x=-6), 24: dict(y=0, turn=0, lean=0, x=-12, squash=0.5, lying=1)})
+
+
+def shattered(figure, at=11):
+    """It bursts like glass: of all that it is made of only its layer "shards" is left."""
+    fall = figure.moves["dead"]
+    for layer in figure.layers:
+        if layer.name not in ("shadow", "shards", "trail", "mist", "mist2") and not layer.name.startswith("splinter"):
+            layer.parts = layer.parts | {"gone": None}
+            fall.looks.append((at, layer.name, "gone"))
+    fall.looks.append((at, "shards", "on"))
+    return figure
 
 
 def blown(stance):
-    """Bald at one blow; his seeds sail off."""
-    fall = also({"dead": dead(stance, temper=CALM)}, dead={4: dict(seed0=0, seed1=0, seed2=0), 6: dict(seed0=1, seed1=1, seed2=1)})["dead"]
-    fall.looks = [*fall.looks, (4, "puff", "gone")]
+    """Bald at one blow; his seeds sail off, and he sinks below the last one."""
+    fall = falling(stance, {5: HELD | dict(y=44, x=-20, lean=-14, seed0=1, seed1=1, seed2=1), 10: dict(y=32, x=4, turn=16, tilt=-120), 15: dict(y=12, x=-22, turn=-14, near=-20), 19: dict(y=-14, turn=0, air=0, foot_t=0, foot2_t=0, foot_x=10, foot2_x=24, squash=0.9),
+                            24: dict(y=-17, x=-16, lean=14, nod=26, near=-10, near2=0, tilt=-100, far=138, far2=30, tilt2=26, air=0, foot_x=10, foot2_x=24, squash=0.96)}, [(4, "puff", "gone")])
     return fall
 
 
 def prowler(**more):
-    """All moves of one on four legs."""
+    """All moves of one on four legs: it springs, upright on the hind ones, and tears with both paws."""
     stance = dict(near=0, near2=0, far=0, far2=0)
-    return fighter(stance, SPRING, **more) | {"move": gallop(), "dead": collapse(stance)}
+    claws = {-9: dict(y=-9, lean=9, nod=-10, near=34, far=44, x=-8, squash=0.95), -5: dict(y=20, air=1, lean=-34, rear=1, near=40, far=56, foot_x=-26, foot2_x=-16, foot_t=50, foot2_t=50), -2: dict(y=26, lean=-44, near=100, far=120, nod=10),
+             0: dict(y=-2, x=30, air=0, lean=-40, rear=1, near=104, far=126, nod=30, foot_x=-4, foot2_x=6, foot_t=0, foot2_t=0), 2.5: dict(lean=-26, near=40, far=56, nod=34, x=34), 6: dict(lean=-10, rear=0, near=10, far=20, nod=10)}
+    twice = claws | {4.5: dict(y=2, x=36, lean=-42, rear=1, near=110, far=132, nod=34), 7: dict(lean=-20, near=36, far=50, rear=1, nod=34), 10: dict(rear=0, lean=-6, near=0, far=0)}
+    return fighter(stance, **more) | attacks(stance, claws, LIGHT, HOPS_HOME, second=twice, hits=2) | {"move": gallop(), "dead": collapse(stance)}
 
 
 def ticking(moves, step=3):

@@ -27,9 +27,9 @@ def corners(shape, get):
     return [(get("x") + i * get("width"), get("y") + j * get("height")) for i in (0, 1) for j in (0, 1)]
 
 
-def extent(markup):
-    """left, top, right, bottom. Paths may only use M, L, C, Q and Z; the points that pull a curve count."""
-    xs, ys = [], []
+def reached(markup):
+    """All that its lines touch, as points. Paths may only use M, L, C, Q and Z; the points that pull a curve count."""
+    found = []
 
     def visit(element, outer):
         tag = element.tag
@@ -48,8 +48,13 @@ def extent(markup):
             rim = float(element.get("stroke-width", 1)) / 2 if element.get("stroke") else 0
             for x, y in points:
                 x, y = outer.at(x, y)
-                xs.extend((x - rim, x + rim))
-                ys.extend((y - rim, y + rim))
+                found.extend(((x - rim, y - rim), (x + rim, y + rim)))
 
     visit(xml.fromstring(f"<g>{markup}</g>"), Place())
+    return found
+
+
+def extent(markup):
+    """left, top, right, bottom."""
+    xs, ys = zip(*reached(markup))
     return min(xs), min(ys), max(xs), max(ys)

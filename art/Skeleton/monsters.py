@@ -18,13 +18,18 @@ def monster_202():
     """打盹菇, who yawns."""
     yawn = {-15: dict(lean=8, squash=0.96, near=0), -9: dict(lean=-26, squash=1.1, near=-130, far=130, y=2), -3: dict(lean=-31, squash=1.14, near=-150, far=150, y=4),
             0: dict(lean=26, x=12, squash=0.86, near=-50, far=70, y=-4), 4: dict(lean=30, squash=0.95), 9: dict(lean=16, squash=1, near=0, far=20)}
+    flicks = {-9: dict(lean=-24, x=-7, squash=1.05, bobble=-16, near=10), -3: dict(lean=-30, x=-9, bobble=-10), -2.2: dict(lean=-14, bobble=80), -1: dict(lean=16, bobble=150), 0: dict(lean=38, x=16, y=-4, squash=0.9, bobble=150, near=-40, far=10),
+              3: dict(lean=42, bobble=140), 7: dict(lean=26, bobble=90, squash=1), 11: dict(lean=-6, bobble=-10, x=0)}
+    topples = {6: dict(turn=-34, y=14, x=-14, air=1, near=-50, far=80, cap_t=-10, cap_y=10, bobble=30), 11: dict(turn=-92, y=0, lying=1, lean=0, x=-20, near=-10, far=90, squash=0.94, cap_y=12, cap_x=0, cap_t=0),
+               13.5: dict(turn=-84, y=7), 17: dict(turn=-91, y=0, squash=0.97, cap_y=2, cap_x=-22, cap_t=74, bobble=20), 20: dict(cap_t=62), 24: dict(turn=-90, lying=1, y=0, lean=0, x=-22, air=1, near=-6, far=12, squash=1, cap_y=-6, cap_x=-24, cap_t=70, bobble=-20)}
     return foe(
         None, foe_face(SLEEPY, small, scale=0.95), [mushroom_stem], stub("#f4e3c4"), boot=paw("#e3cda8"),
-        face_at=(-6, 0, 0), body=Human(legs=10, shoulders=27, chest=34, wide=12, half=58), look_at=(0, -64, 0.7),
+        face_at=(-6, 0, 0), body=Human(legs=10, shoulders=27, chest=34, wide=12, half=30), look_at=(0, -64, 0.7), mist=(52, 42),
+        hangs=[Piece("cap", mushroom_cap, "chest", 0, -46, "end"), Hang("bobble", nightcap, "cap", -6, -52, "chest", rest=104, loose=0.15, stiff=900, damp=30, length=60, most=70)],
         moves=fighter(LOW, PUNCH, far_hand=True, first="shot", temper=SOFT, habit={0: dict(face="closed"), 10: dict(lean=0),
               60: dict(lean=30, squash=-0.07, near=10), 70: dict(lean=33, squash=-0.08), 73: dict(face="open"), 76: dict(lean=-18, squash=0.09, near=-70, y=8, far=60),
               86: dict(lean=4, squash=-0.03, near=0, y=0, far=0), 94: dict(lean=0, squash=0), 104: dict(face="closed")})
-              | {"move": sleepwalk(LOW), "atk3": act(3, LOW, yawn, looks=((-10, "shout"), (8, "open")))})
+              | attacks(LOW, flicks, SOFT, TIPS, shot=True) | {"move": sleepwalk(LOW), "atk3": act(3, LOW, yawn, looks=((-10, "shout"), (8, "open"))), "dead": falling(LOW, topples)})
 
 
 def monster_203():
@@ -32,37 +37,49 @@ def monster_203():
     sack, cross = "#e3c48a", dict(near=-86, near2=0, tilt=0, reach=1.1, far=86, far2=0, reach2=1.2, foot_x=4, foot2_x=-4)
     bound = {-14: dict(lean=-8, near=-70, far=70), -9: dict(near=-10, far=10, lean=10, squash=0.94, tilt=-10), -6: dict(lean=-10), -3.5: dict(lean=10, y=-6, squash=0.9),
              0: dict(near=-96, far=96, reach=1.25, reach2=1.35, lean=0, y=8, squash=1.1, air=1), 3: dict(y=-3, squash=0.97, air=0), 9: dict(near=-90, far=90, squash=1, reach=1.1, reach2=1.1)}
+    vaults = {-1: dict(near=40, near2=0, tilt=-220, y=-5, air=0, foot_x=0, foot2_x=0), 2: dict(y=40, air=1, near=16, near2=60, tilt=-186, lean=-14, far=120, reach=1), 5: dict(y=26, near=-50, near2=20, tilt=-120, foot_t=30, foot2_t=40), 7.5: dict(y=-6, air=0, near=-86, tilt=-20, foot_t=0, foot2_t=0, squash=0.94), 10: dict(y=0, squash=1)}
+    thrusts = {-10: dict(near=-76, tilt=-70, y=-4), -7: dict(near=-10, near2=60, tilt=-176, y=36, air=1, foot_t=30, far=120), -4.5: dict(near=-30, near2=40, tilt=-250, lean=-14, y=10), -3: dict(near=-40, near2=30, lean=-20, y=2, air=0, tilt=-262, foot2_y=22, foot2_x=14, x=-8, foot_t=0), 0: dict(near=112, near2=0, tilt=-304, reach=1.5, lean=34, x=20, y=-4, foot2_x=26, foot2_y=0, foot_x=-20, foot_y=14, foot_t=50, far=-60),
+               3: dict(lean=37, tilt=-302, near=110, foot_y=12)}
+    empty = {5: dict(lean=9, x=-2, near=-100, far=100, y=2), 8: dict(lean=-7, near=-110, far=120, pot_y=5), 12: dict(y=-25, lean=6, squash=0.62, nod=8, near=-34, far=34, tilt=-66, foot_x=-24, foot2_x=24, foot_t=-60, foot2_t=60, pot_y=-4),
+             15: dict(squash=0.76, y=-21, near=-50, far=50, pot_y=8), 19: dict(squash=0.62, y=-25, pot_y=-22, pot_t=8), 24: dict(squash=0.64, y=-25, lean=-5, nod=12, near=-24, near2=0, far=26, far2=0, tilt=-68, x=-8, reach=1, foot_x=-24, foot2_x=24, foot_t=-60, foot2_t=60, pot_y=-21, pot_t=9)}
     return foe(
-        [sack_head, pot_helmet], foe_face(KEEN, stitched),
+        [sack_head], foe_face(KEEN, stitched),
         [tunic("#7a8f5a", 6, 18), patch(-5, -2, CORAL), straw(LAMP, 2, 18, 10, 7), band("#8a5a34", -10, 6)], sleeve("#7a8f5a"),
         hand=forearm("#7a8f5a", LAMP, LAMP), leg=trouser("#8a6a4a"), boot=boot("#5b3820", LAMP), thing=fork(), body=Human(grow=0.88, wide=4),
-        look_at=(3, -90, 1.06),
+        look_at=(3, -90, 1.06), hangs=[Piece("pot", lambda p: p.scaled(0.9, 0.9, pot_helmet), "head", 0, 0, "end")],
         kind="bank",
         moves=fighter(cross, SPEAR, temper=HEAVY, habit={30: dict(lean=0, tilt=0, nod=0, far=0, far2=0), 33: dict(lean=-13, nod=16, tilt=13, far2=-80),
               60: dict(lean=-13, nod=16, tilt=13, far2=-90), 63: dict(lean=12, nod=-14, tilt=-12, far=-14, far2=-70, near=10), 100: dict(lean=12, nod=-14, tilt=-12, far=-14, far2=-80, near=10),
               103: dict(lean=-5, nod=8, tilt=5, far=4, far2=0, near=0), 130: dict(lean=-5, nod=8, tilt=5, far=0), 133: dict(lean=0, nod=0, tilt=0)})
-              | {"move": march(STEADY | cross), "atk3": act(3, cross, bound, HEAVY, looks=((-12, "closed"), (0, "open")))})
+              | attacks(cross, thrusts, HEAVY, vaults) | {"move": march(STEADY | cross), "atk3": act(3, cross, bound, HEAVY, looks=((-12, "closed"), (0, "open"))), "dead": falling(cross, empty)})
 
 
 def monster_204():
     """偷灯鼠, who steals lamps for their oil."""
     fur, sly = "#a98f7f", dict(near=-26, near2=56, far=84, far2=40, lean=10, y=-3)
-    heels = BITE[0] | dict(lean=30, nod=-30), dict(lean=64, nod=-34, x=26, y=-19, near=-58, far=-130, far2=0, near2=0), dict(lean=58, nod=-16, x=24, y=-18, near=-50)
+    swings = {-10: dict(far=-40, far2=0, lamp=60, lean=-8, y=-5), -6: dict(far=-104, lamp=118, lean=-20, y=3, x=-6, tail=30, reach2=1.5), -2.4: dict(far=-140, far2=0, lamp=170, lean=-22), 0: dict(far=-240, far2=0, lamp=282, reach2=1.5, lean=26, x=18, y=-6, nod=-6, near=-50, foot_x=-14, foot2_x=22, tail=-30),
+              3: dict(far=-252, lamp=296, lean=28), 6: dict(far=-284, lamp=335, reach2=1.3), 10: dict(far=-280, lamp=375, reach2=1, lean=4), 14: dict(lamp=352), 16: dict(lamp=360), 16.02: dict(lamp=0)}
+    heels = {-11: dict(y=-10, lean=20, nod=-20, far=-50, far2=0, lamp=60), -6: dict(y=-15, lean=34, nod=-36, far=-84, far2=0, lamp=112, x=-10, tail=30, reach2=1.4), -2: dict(y=-16, lean=30, nod=-30, x=-16), 0: dict(lean=62, nod=-52, x=42, y=-8, near=-78, far=-70, far2=0, near2=0, foot_x=-34, foot_t=50, foot2_x=10, lamp=124),
+             2: dict(nod=-20, x=38), 4: dict(nod=-54, x=42, lamp=130), 9: dict(lean=20, y=-6, far=-50, lamp=90, foot_x=-8, foot_t=0, reach2=1)}
+    curls = {6: dict(y=18, lean=20, air=1, near=-50, far=110, foot_t=40, foot2_t=40, tail=30), 11: dict(y=-15, lean=60, nod=14, x=-16, air=0, near=60, near2=70, far=96, far2=20, tail=-60, squash=0.9, lamp=-84), 14: dict(y=-11, squash=1.02),
+             24: dict(y=-17, lean=70, nod=24, x=-20, air=0, near=66, near2=80, far=96, far2=20, tail=-128, foot_x=6, foot2_x=8, squash=0.95, lamp=-86)}
     return foe(
         [mouse_head, lamp_glass], foe_face(KEEN, grin), [tunic("#5c6b4f", 5, 17), band("#8a5230", -8, 6)], sleeve(fur),
         hand=bracer(fur, "#8a5230"), leg=trouser(fur), boot=bare("#f0b0a8"), body=Human(legs=20, grow=0.92),
         look_at=(4, -88, 0.86), hangs=[Hang("tail", long_tail("#f0b0a8"), "chest", -12, 4, rest=72, loose=0.3, length=45),
-                                       Hang("lamp", hand_lamp, "hand2", 0, 14, "hand2", loose=1, stiff=70, damp=4)],
+                                       Hang("lamp", hand_lamp, "hand2", 0, 14, "hand2", loose=1, stiff=900, damp=26, most=110)],
         kind="drips",
-        moves=fighter(sly, {1: (BITE[0], BITE[1] | dict(far=-130, far2=0), BITE[2]), 2: heels}, habit=by_turns(36, 9, dict(nod=14, lean=6, tail=22),
+        moves=fighter(sly, habit=by_turns(36, 9, dict(nod=14, lean=6, tail=22),
               dict(nod=-6, lean=0, tail=-22), since=4) | {40: dict(nod=0, lean=0, tail=0, y=0), 50: dict(y=-16, lean=34, nod=-34, far=68, tail=30),
               66: dict(y=-15, lean=36, nod=-38, far=62, tail=10), 72: dict(y=5, lean=-16, nod=-10, far=60, tail=-20), 82: dict(y=0, lean=0, nod=0, tail=0, far=0)})
-              | {"move": changed(run(READY | sly), lambda p, t: dict(far=104 + 8 * wave(t, 7), far2=24))})
+              | attacks(sly, swings, second=heels) | {"move": changed(run(READY | sly), lambda p, t: dict(far=104 + 8 * wave(t, 7), far2=24)), "dead": falling(sly, curls)})
 
 
 def monster_205():
     """蒲公英兵, carried by any wind."""
     green = "#8fb84f"
+    stabs = {-8: HELD | dict(y=20, near=-60, near2=0, tilt=-250, lean=-10), -3: HELD | dict(y=34, near=-70, tilt=-256, lean=-14), 0: HELD | dict(y=15, x=16, near=62, near2=0, tilt=-244, reach=1.5, lean=18, foot_t=60, foot2_t=66, foot_x=-14, foot2_x=-8),
+             3: HELD | dict(y=12, near=60, tilt=-242, x=17), 8: HELD | dict(y=14, near=20, tilt=-200, reach=1.1, x=8, lean=4), 12: dict(y=-3, air=0, foot_t=0, foot2_t=0, tilt=-90, reach=1)}
     return foe(
         [bald_head], foe_face(KEEN, smirk), [tunic(green, 6, 18), band(LAMP, -9, 6)], sleeve(green),
         hand=forearm(green, "#c5dc8a", LEAF_DARK), leg=trouser(LEAF), boot=slipper(LEAF_DARK), thing=thorn_spear(), thing2=seed_parasol(1.3),
@@ -71,31 +88,37 @@ def monster_205():
         moves=fighter(STAFF | dict(far=66, far2=40, tilt2=14), STAB, first="shot", ultimate="shot", shot=with_arms(*ALOFT),
               habit={14: dict(y=0, air=0, far=0, far2=0, tilt2=0), 18: dict(air=1), 40: dict(y=20, far=76, far2=-34, tilt2=-24, foot_t=24, foot2_t=34, lean=-6),
               60: dict(y=15, far=74, far2=-34, tilt2=8, foot_t=30, foot2_t=20, lean=6), 76: dict(y=0, air=1, lean=0, foot_t=0, foot2_t=0),
-              80: dict(y=-4, air=0, far=10), 88: dict(y=0, far=0, far2=0, tilt2=0)}) | {"move": sailing(STAFF), "dead": blown(STAFF)})
+              80: dict(y=-4, air=0, far=10), 88: dict(y=0, far=0, far2=0, tilt2=0)}) 
+              | {name: it for name, it in attacks(STAFF | dict(far=66, far2=40, tilt2=14), stabs, LIGHT, DRIFTS, shot=True).items() if name != "atk4"} | {"move": sailing(STAFF), "dead": blown(STAFF)})
 
 
 def monster_206():
     """藤丝蛛, knitted from vines."""
-    body = Crawler([(-12, -74), (-6, -52), (20, 84), (14, 64), (0, -10), (-4, -31), (8, 26), (12, 45)], (44, 24), legs=20, grow=1.14, half=50)
+    body = Crawler([(-16, -94), (-10, -72), (24, 104), (18, 82), (-2, -30), (-6, -50), (10, 40), (14, 60)], (44, 24), legs=20, grow=1.14, half=50)
+    pounces = {-9: dict(lean=-20, y=8, x=-8, rear=0.8), -3: dict(lean=-34, y=16, x=-12, rear=1.15), -1: dict(lean=-20, rear=1.1), 0: dict(lean=20, y=-8, x=20, rear=0.1, foot_x=50, foot2_x=50), 3: dict(lean=22, rear=0, x=20), 8: dict(lean=4, x=4, foot_x=0, foot2_x=0)}
     return foe(
         None, foe_face(KEEN, fangs, under=many_eyes, scale=0.72), [spider_body], None, broad=(0.84, 0.84), face_at=(11, -12, 0), body=body,
         extras=crawling(body, crooked("#4c7a30", (0, 0), (22, -36, 0.4), (44, 24, 0.1)), far=(2, 3, 5, 6, 7)), look_at=(0, -66, 0.68), kind="bank",
         moves=fighter({}, PUNCH, with_arms(*REAR), "shot", "cast", fall=-180, temper=HEAVY, gesture=REAR, habit=by_turns(176, 16, dict(foot_y=16, foot_x=10, lean=3),
-              dict(foot2_y=16, foot2_x=-10, lean=-3))) | {"move": scuttle({})})
+              dict(foot2_y=16, foot2_x=-10, lean=-3))) | attacks({}, pounces, HEAVY, TIPS, shot=True) | {"move": scuttle({})})
 
 
 def monster_207():
     """石灯怪, who looks for fire."""
     flare = {-14: dict(y=-6, lean=4, flare=0.1, near=10), -10: dict(flare=-0.5, y=-8, lean=8), -4: dict(flare=-0.62, y=-9, near=30, far=-10), 0: dict(flare=1.1, y=5, lean=-6, near=-70, far=90, squash=1.1),
              4: dict(flare=0.8, y=0), 9: dict(flare=0.5, near=-40, far=50, lean=0, squash=1)}
+    hammers = {-9: dict(lean=-12, y=-4, far=140, far2=0, near=-140, near2=0, reach=1.2, reach2=1.4, flare=-0.3), -3: dict(lean=-18, y=12, air=1, far=160, near=-164), 0: dict(lean=22, x=22, y=-6, air=0, far=84, far2=0, near=-16, near2=0, reach=1, reach2=1.8, flare=0.45),
+               3: dict(lean=24, far=80), 8: dict(lean=4, reach2=1.2, far=40, flare=0)}
+    breaks = {6: dict(lean=9, y=3, roof_y=8, near=-60, far=80), 9: dict(lean=-8, y=0, roof_y=20, roof_x=-14, roof_t=-20), 13: dict(y=-13, lean=4, x=-8, near=-10, far=14, roof_x=-62, roof_y=-34, roof_t=-70, flare=-0.3, squash=0.94),
+              15.5: dict(roof_y=-24, roof_t=-58, y=-11), 18: dict(roof_y=-37, roof_t=-72, y=-13), 21: dict(flare=-0.95), 24: dict(y=-13, lean=7, x=-8, near=-6, near2=0, far=10, far2=0, roof_x=-63, roof_y=-36, roof_t=-70, squash=0.95, flare=-0.95)}
     return foe(
         None, foe_face(ROUND, frown, scale=0.72), [stone_lamp_body], rock_arm, hand=rock_fist, boot=rock_leg,
-        face_at=(-8, -30, 0), limb=(0.8, 0.8), hangs=[Swell("flare", cold_fire, "chest", 0, -42, "face", size=0.95)], body=Human(legs=16, shoulders=36, chest=36, wide=14, arm=15, grow=0.96, half=42),
+        face_at=(-8, -30, 0), limb=(0.8, 0.8), hangs=[Swell("flare", cold_fire, "chest", 0, -42, "face", size=0.95), Piece("roof", stone_roof, "chest", 0, -62, "face")], body=Human(legs=16, shoulders=36, chest=36, wide=14, arm=15, grow=0.96, half=42),
         look_at=(0, -72, 0.72),
         kind="bank",
-        moves=also(fighter(LOW, PRESS, far_hand=True, temper=STONY, accents=dict(strike=FLARES), habit=by_turns(192, 12,
-              dict(flare=0.22), dict(flare=-0.06)) | {48: dict(lean=11, x=3), 96: dict(lean=0, x=0), 144: dict(lean=-10, x=-3)}) | {"atk3": act(3, LOW, flare, STONY), "dead": dead(LOW, temper=HEAVY)},
-              dead={9: dict(flare=0), 22: dict(flare=-0.93)}))
+        moves=fighter(LOW, far_hand=True, temper=STONY, habit=by_turns(192, 12,
+              dict(flare=0.22), dict(flare=-0.06)) | {48: dict(lean=11, x=3), 96: dict(lean=0, x=0), 144: dict(lean=-10, x=-3)}) 
+              | attacks(LOW, hammers, STONY, TIPS) | {"atk3": act(3, LOW, flare, STONY), "dead": falling(LOW, breaks)})
 
 
 def monster_208():
@@ -106,7 +129,8 @@ def monster_208():
         hangs=[Hover(f"fly{i}", small_firefly, "chest", x, y + 16, "all", bob=8, sway=20, late=i * 0.37, rounds=3, sent=(200 - x * 1.6, 20 - y * 0.5), leaves=(x * 2, -70)) for i, (x, y) in enumerate(spots)],
         kind="flames",
         moves=fighter({}, PUNCH, first="shot", ultimate="shot", fall=-160, habit=by_turns(92, 8, dict(x=5, y=6, lean=8, **{f"fly{i}": 0.5 for i in range(0, 7, 2)}),
-              dict(x=-5, lean=-8, **{f"fly{i}": 0.5 for i in range(1, 7, 2)}))) | {"move": glide({})})
+              dict(x=-5, lean=-8, **{f"fly{i}": 0.5 for i in range(1, 7, 2)})))
+              | {"atk2": assault(2, {}, {-9: dict(lean=-24, x=-12, y=8), -4: dict(lean=-30, y=20, x=-14), 0: dict(lean=36, x=36, y=-6), 3: dict(lean=30, x=34), 8: dict(lean=0)}, LIGHT, DRIFTS), "move": glide({})})
 
 
 def monster_209():
@@ -114,37 +138,46 @@ def monster_209():
     clay = "#c9714a"
     pours = {-15: dict(lean=14, squash=0.94), -9: dict(lean=-24, y=8, near=-40, far=60, squash=1.04), -4: dict(lean=-34, y=16, air=1), -2: dict(lean=10, slop=0.1, y=16), 0: dict(lean=78, x=14, y=10, slop=1.5, near=-80, far=20),
              5: dict(lean=88, slop=1.7, y=7), 9: dict(lean=66, slop=0.9, y=3), 12: dict(lean=20, slop=0, y=0, air=0, x=4)}
+    whirls = {-9: dict(spin=0, y=-5, squash=0.95, near=-60, far=60), -1: dict(spin=320, y=5, near=-80, far=80, lean=-4, slop=0.2), 0: dict(spin=360, lean=24, x=10, slop=1.2, near=-70, far=96, reach2=1.3), 3: dict(lean=28, slop=1.5, x=12), 7: dict(lean=10, slop=0.5, far=40, reach2=1), 10: dict(lean=-8, slop=0, x=0)}
+    splits = also({"dead": dead(LOW, temper=HEAVY)}, dead={12: dict(wet=0), 15: dict(wet=0.7), 24: dict(wet=1.2)})["dead"]
+    splits.looks = [*splits.looks, (13, "cracks", "on")]
     return foe(
         None, foe_face(ROUND, frown, scale=0.95), [pot_body], stub(clay), boot=paw("#a85a3a"), face_at=(0, -14, 0),
-        hangs=[Swell("slop", splash, "chest", 20, -82, size=0.02, turn=-70)],
+        hangs=[Swell("slop", splash, "chest", 20, -82, size=0.02, turn=-70), Swell("wet", puddle, "shadow", -30, 2, "all", size=0.02)],
+        extras=[("face", Layer("cracks", "chest", {"": None, "on": drawn(cracks)}))],
         body=Human(legs=12, shoulders=40, chest=44, wide=14, half=44), look_at=(0, -64, 0.76),
         kind="drips",
         moves=fighter(LOW, PUNCH, far_hand=True, first="shot", temper=STONY, habit=by_turns(192, 10,
-              dict(lean=17, x=7, y=3, slop=0.55), dict(lean=-16, x=-7, y=3, slop=0))) | {"atk3": act(3, LOW, pours), "move": waddle(LOW)})
+              dict(lean=17, x=7, y=3, slop=0.55), dict(lean=-16, x=-7, y=3, slop=0))) | attacks(LOW, whirls, STONY, TIPS, shot=True) | {"atk3": act(3, LOW, pours), "move": waddle(LOW), "dead": splits})
 
 
 def monster_210():
     """断线鸢, who misses a hand."""
+    weaves = lambda p, t: dict(lean=18 + 16 * wave(t, 24), y=8 + 12 * wave(t, 24, 0.25), x=5 * wave(t, 12), string=52 + 26 * wave(t, 12, 0.1))
     return foe(
         None, foe_face(KEEN, frown, scale=1), [kite_body], None, face_at=(-8, -34, 0),
         body=Rider(lift=30, legs=6, chest=20, grow=0.86, half=31), look_at=(2, -80, 0.84),
         hangs=[Hang("string", bows(TEAL, 74), "chest", 2, 4, rest=26, loose=0.7, length=45)],
         moves=fighter({}, PUNCH, first="shot", ultimate="cast", accents=dict(shot=LOOPS, cast=LOOPS), habit=by_turns(92, 6, dict(lean=26, x=10, y=12),
-              dict(lean=-26, x=-10, y=-5))) | {"move": glide({}), "dead": flutter({})})
+              dict(lean=-26, x=-10, y=-5)))
+              | {"atk2": assault(2, {}, LOOPS | {0: dict(turn=-360, lean=34, x=20, y=-6, string=60), 4: dict(lean=30), 8: dict(lean=0)}, LIGHT, DRIFTS), "move": changed(glide({}), weaves), "dead": flutter({})})
 
 
 def monster_211():
     """沙漏蝎, whose time runs out."""
     sand = "#d9964a"
     body = Crawler([(10, 34), (-16, -44), (-2, 8), (18, 50), (-8, -26), (6, 24)], (24, 22), joints=((34, -10), (24, 4)), least=74, legs=16, chest=6, half=16)
+    stings = {-9: dict(lean=-6, x=-6, y=-4, tail=-24, sting=-20, near=84, far=130), -3: dict(lean=-14, x=-10, y=4, tail=-36, sting=-50, near=94, far=146), -2.2: dict(tail=40, sting=-40), -1: dict(tail=80, tail_long=0.4, sting=-20), 0: dict(lean=12, x=24, y=-3, tail=74, tail_long=0.45, sting=-36, near=76, far=160, reach=0.8, reach2=0.8),
+              2.6: dict(lean=13, tail=76, tail_long=0.45, sting=-34), 6: dict(tail=24, tail_long=0, sting=0, far=130), 10: dict(lean=0, x=0, reach=1, reach2=1)}
+    twice = stings | {-11: dict(near=150, far=150, y=6), -8: dict(near=74, far=90, y=-6), 0: stings[0] | dict(near=120, far=120, reach=1.1, reach2=1.1, y=6)}
     return foe(
         None, foe_face(KEEN, fangs, scale=0.8), [scorpion_body], pincer(sand), face_at=(13, -3, 0), body=body,
-        extras=crawling(body, crooked("#a86a30", (0, 0), (13, -14, 0.3), (24, 22, 0.1), width=8.4), far=(3, 4, 5)), look_at=(12, -58, 0.68),
-        hangs=[Hang("tail", scorpion_tail, "chest", -40, -21, "face", loose=0, stiff=3000, damp=100, most=160, length=70, drag=0.1), Hang("sting", hourglass, "tail", 4, -72, "tail", rest=282, loose=0, stiff=2000, damp=70, length=60)], mist=(40, 40, 1),
+        extras=crawling(body, crooked("#a86a30", (0, 0), (13, -14, 0.3), (24, 22, 0.1), width=8.4), far=range(6)), look_at=(12, -58, 0.68),
+        hangs=[Hang("tail", scorpion_tail, "chest", -40, -21, "chest", loose=0, stiff=5000, damp=130, most=160, length=70, drag=0.1), Hang("sting", hourglass, "tail", 4, -72, "tail", rest=282, loose=0, stiff=5000, damp=130, length=60)], mist=(40, 40, 1),
         kind="drips",
-        moves=also(fighter(dict(near=80, far=118), STING, fall=-14, temper=HEAVY, accents=dict(strike={-2.8: dict(tail=-30, sting=-30), -1.3: dict(tail=48, sting=-80)}), habit=by_turns(176, 10, dict(near=16, far=-10, tail=9, sting=10),
+        moves=also(fighter(dict(near=80, far=118), fall=-14, temper=HEAVY, habit=by_turns(176, 10, dict(near=16, far=-10, tail=9, sting=10),
               dict(near=-14, far=12, tail=-8, sting=-10))), dead={2: dict(tail=0), 12: dict(tail=-62), 16: dict(tail=-44), 20: dict(tail=-66)})
-              | {"move": scuttle(dict(near=80, far=118))})
+              | attacks(dict(near=80, far=118), stings, HEAVY, second=twice) | {"move": scuttle(dict(near=80, far=118))})
 
 
 def monster_212():
@@ -168,12 +201,16 @@ def monster_213():
     shell, crab = "#d9703f", dict(near=-138, near2=0, far=138, far2=0)
     hides = {-14: dict(y=5, lean=-5, near=-150, far=150), -9: dict(y=-10, near=-166, far=166, foot_x=20, foot2_x=-20), -2: dict(y=-12, near=-172, far=172), 0: dict(y=-17, near=-186, far=186, reach=0.8, reach2=0.8),
              5: dict(y=-16), 10: dict(y=-14, near=-180, far=180, reach=0.85, reach2=0.85)}
+    pinches = {-9: dict(far=168, near=-150, lean=-10, x=-8, y=-4), -3: dict(far=176, reach2=1.1, lean=-15, x=-12), 0: dict(far=112, reach2=1.5, lean=14, x=20, near=-130, y=-3), 3: dict(far=108, reach2=1.4, lean=14), 8: dict(far=130, reach2=1, lean=0, x=0)}
+    sags = {6: dict(y=16, near=-170, far=170, squash=1.05), 10: dict(y=-18, near=-110, far=110, squash=0.8, foot_x=-20, foot2_x=20), 13: dict(y=-11, squash=1, near=-120, far=118), 17: dict(y=-19, squash=0.84, near=-84, far=84),
+            24: dict(y=-18, x=-8, lean=-4, squash=0.84, near=-74, far=78, foot_x=-30, foot2_x=30)}
     body = Crawler([(-28, -66), (28, 66), (-20, -50), (20, 50), (-10, -32), (10, 32)], (30, 22), joints=((38, -20), (-38, -20)), legs=14, half=62)
     return foe(
         None, foe_face(ROUND, flat, under=stalks, chin=20, scale=1.05), [crab_body], claw(shell), face_at=(-11.5, -19, 0), body=body,
         extras=crawling(body, crooked("#b5562f", (0, 0), (22, -14, 0.3), (30, 22, 0.1)), far=range(6)), look_at=(0, -58, 0.62), kind="bank",
-        moves=fighter(crab, PINCH, far_hand=True, fall=-180, ultimate="cast", temper=HEAVY, habit=by_turns(176, 16,
-              dict(far=30, near=-8, lean=7, x=7, foot_y=12), dict(near=-30, far=8, lean=-7, x=-7, foot2_y=12))) | {"move": scuttle(dict(near=-130, far=146)), "atk3": act(3, crab, hides, STONY)})
+        moves=fighter(crab, far_hand=True, ultimate="cast", temper=HEAVY, habit=by_turns(176, 16,
+              dict(far=30, near=-8, lean=7, x=7, foot_y=12), dict(near=-30, far=8, lean=-7, x=-7, foot2_y=12))) | attacks(crab, pinches, HEAVY, TIPS)
+              | {"move": scuttle(dict(near=-130, far=146)), "atk3": act(3, crab, hides, STONY), "dead": falling(crab, sags)})
 
 
 def monster_214():
@@ -187,7 +224,7 @@ def monster_214():
         moves=fighter(sly, {1: SLASH, 2: STAB}, accents={2: SOMERSAULT}, habit=by_turns(44, 4, dict(tail=52, nod=-3, lean=4),
               dict(tail=-44, nod=5, lean=-4)) | {48: dict(lean=0, tilt=0, tail=0, near=0, y=0), 56: dict(lean=-18, tilt=60, near=-70, near2=-40, tail=40, far=40),
               74: dict(lean=-18, tilt=54, near=-74, near2=-40, tail=-30, far=40), 80: dict(lean=14, tilt=20, near=20, near2=0, y=-7, tail=20, far=0),
-              87: dict(lean=0, tilt=0, near=0, y=0, tail=0)}) | {"move": sneak(sly)})
+              87: dict(lean=0, tilt=0, near=0, y=0, tail=0)}) | {"move": sneak(sly), "dead": dead(sly, 88, CALM)})
 
 
 def monster_215():
@@ -202,21 +239,25 @@ def monster_215():
         body=Rider(lift=34, legs=8, chest=20, half=-8), look_at=(0, -92, 0.76),
         hangs=[Hang(name, tentacle(lilac, i % 2 == 0, 34 + i % 3 * 6), "chest", 17 * i - 34, -32, "chest", loose=0.9, stiff=340, damp=26, length=40, most=150) for i, name in enumerate(names)],
         mist=(48, 54),
-        moves=fighter({}, PUNCH, first="shot", temper=SOFT, accents=dict(shot={-10: lash(0), -6: lash(54), -4: lash(44), -1.5: lash(-76), 3: lash(-70), 10: lash(0)}),
+        moves=fighter({}, PUNCH, first="shot", temper=SOFT, accents=dict(shot={-10: lash(0), -6: lash(54), -4: lash(44), -1.5: lash(-52), 3: lash(-46), 10: lash(0)}),
               habit=by_turns(116, 8, dict(squash=-0.09, y=-4) | spread(16), dict(squash=0.09, y=12) | spread(-6)))
               | {"move": also({"move": glide({})}, move={0: dict(squash=-0.14, y=-6), 8: dict(squash=0.12, y=6), 24: dict(squash=-0.14, y=-6)})["move"],
+                 "atk2": assault(2, {}, {-9: dict(squash=0.86, y=-6), -3: dict(squash=1.12, y=44) | lash(30), 0: dict(squash=0.72, y=-8, x=22) | spread(40), 3: dict(squash=0.8) | spread(46), 8: dict(squash=1.05) | spread(0)}, SOFT, DRIFTS),
                  "atk3": act(3, {}, shock), "dead": melt({}, 0.5, lying=1, **spread(40) | dict(arm5=70))})
 
 
 def monster_216():
     """锈锚傀儡, from the bottom of the harbour."""
-    drop = dict(turn=-20, y=56, lean=0, near=-150, far=150), dict(turn=0, y=-8, x=26, lean=6, near=-40, far=40), dict(turn=3, y=-8, x=24, lean=3, near=-30)
+    swings = {-9: dict(turn=-30, near=-30, far=10, x=-4), -5: dict(turn=-84, near=-50, far=-30, y=6), -2.5: dict(turn=-70, y=4), 0: dict(turn=30, lean=8, x=30, y=2, near=-50, far=-40), 3: dict(turn=24, x=28), 6: dict(turn=0)}
+    drops = {-11: dict(turn=14, y=-4, squash=0.97), -6: dict(turn=-20, y=60, near=-150, far=150, air=1), -2: dict(turn=-8, y=66, x=10, near=-160, far=160), 0: dict(turn=0, y=-12, x=30, air=0, near=-40, far=40, squash=0.94), 2: dict(turn=5, y=-9), 4: dict(turn=-4, y=-11), 7: dict(turn=0, y=0)}
+    sinks = {6: dict(turn=-30, near=-70, far=80), 10: dict(turn=26, near=-20, far=20), 14: dict(turn=-62, x=-10, near=-30, far=30, y=15), 17: dict(turn=-48, near=16, far=-14), 20: dict(turn=-66, y=14, near=40, far=40), 24: dict(turn=-62, x=-14, lean=0, y=14, near=46, near2=0, far=48, far2=0)}
     return foe(
         None, foe_face(KEEN, flat, brows=3, mood=3, scale=0.8), [anchor_body], chain_arm, hand=rock_fist, boot=rock_leg,
         face_at=(-8, -40, 0), limb=(0.85, 0.85), body=Human(legs=16, shoulders=38, chest=46, wide=15, arm=17, half=50), look_at=(0, -74, 0.7),
         kind="drips",
-        moves=fighter(LOW, {1: ANCHOR, 2: drop}, far_hand=True, temper=STONY, accents=dict(strike={6: dict(turn=0)}), habit=by_turns(192, 4, dict(turn=16, lean=6, x=8, near=-30, far=30),
-              dict(turn=-15, lean=-5, x=-8, near=26, far=-14))) | {"dead": dead(LOW, temper=HEAVY)})
+        moves=fighter(LOW, far_hand=True, temper=STONY, habit=by_turns(192, 4, dict(turn=16, lean=6, x=8, near=-30, far=30),
+              dict(turn=-15, lean=-5, x=-8, near=26, far=-14)))
+              | attacks(LOW, swings, STONY, TIPS, second=drops) | {"move": changed(waddle(LOW), lambda p, t: dict(lean=0, turn=24 * wave(t, HEAVY.step), x=9 * wave(t, HEAVY.step), y=2)), "dead": falling(LOW, sinks)})
 
 
 def monster_217():
@@ -225,15 +266,18 @@ def monster_217():
     up, down = dict(near=-136, far=146, tilt=24, tilt2=-30, y=6, lean=-5), dict(near=-104, far=110, tilt=-50, tilt2=46, y=-2, lean=5)
     rubs = {-14: dict(y=-8, squash=0.92), -11: up, -8.5: down, -6: up, -3.5: down, -1.5: up, 0: dict(near=-80, far=84, far2=0, tilt=-70, tilt2=76, reach=1.1, reach2=1.2, y=-6, squash=0.84, lean=8),
             5: dict(squash=1, y=0), 9: dict(near=-74, tilt=-40, tilt2=40, reach=1, reach2=1.1, lean=0)}
+    strokes = {at: dict(far=(118, 96)[at % 4 > 1], far2=0, tilt2=(10, 54)[at % 4 > 1]) for at in (2, 4, 6)}
+    scrubs = {-9: dict(far=140, far2=0, tilt2=-40, reach2=1.2, lean=-16, x=-8, squash=1.08, sucker1=-20), -3: dict(far=152, tilt2=-50, lean=-22), 0: dict(far=104, far2=0, tilt2=44, reach2=1.5, lean=18, x=14, squash=0.88, near=-90, sucker1=30, sucker0=20)} | strokes | {10: dict(reach2=1, lean=0, x=0, squash=1)}
     return foe(
         None, foe_face(ROUND, grin), [octopus_body], stub(pink), face_at=(-6, -34, 0),
         thing=scrubber(), thing2=scrubber(), body=Human(legs=6, shoulders=36, chest=36, half=44), look_at=(0, -74, 0.74),
         hangs=[Hang(f"sucker{i}", curled("#d9657a", s), "chest", x, -26, "chest", rest=-x * 0.9, loose=0.4, length=40) for i, (x, s) in enumerate(((-30, -1), (30, 1), (-10, -1), (11, 1)))]
-              + [Hover(f"bubble{i}", bubble, "chest", x, y, "all" if x < 0 else "end", bob=6, late=i * 0.4, sent=(100, -10)) for i, (x, y) in enumerate(((-52, -70), (50, -84), (58, -30)))],
+              + [Hover(f"bubble{i}", bubble, "chest", x, y, "all", bob=6, late=i * 0.4, sent=(100, -10)) for i, (x, y) in enumerate(((-52, -70), (50, -84), (58, -30)))],
         kind="drips",
         moves=fighter(busy, PUNCH, far_hand=True, first="shot", temper=SOFT,
               habit=by_turns(116, 14, dict(tilt=36, tilt2=-34, near=14, far=-10, squash=0.03, sucker0=20, sucker1=20, sucker2=-14, sucker3=-14),
-              dict(tilt=-34, tilt2=36, near=-12, far=12, squash=-0.03, sucker0=-20, sucker1=-20, sucker2=14, sucker3=14))) | {"move": creep(busy), "atk3": act(3, busy, rubs)})
+              dict(tilt=-34, tilt2=36, near=-12, far=12, squash=-0.03, sucker0=-20, sucker1=-20, sucker2=14, sucker3=14))) 
+              | attacks(busy, scrubs, SOFT, DRIFTS, shot=True) | {"move": creep(busy), "atk3": act(3, busy, rubs), "dead": melt(busy, 0.6, sucker0=34, sucker1=-34, sucker2=24, sucker3=-24, tilt=-60, tilt2=70, near2=0, far2=0)})
 
 
 def monster_218():
@@ -245,19 +289,21 @@ def monster_218():
         hangs=[Hang("tail", fluffy_tail, "chest", -12, -14, "head", rest=128, loose=0.3, length=45)],
         mist=(40, 38, 1.1, 10),
         kind="bank",
-        moves=prowler(hits={2: 2}, habit=by_turns(40, 8, dict(nod=18, lean=3), dict(nod=8, lean=3), since=6) | {50: dict(nod=0, lean=0, tail=0, face="open"),
+        moves=prowler(habit=by_turns(40, 8, dict(nod=18, lean=3), dict(nod=8, lean=3), since=6) | {50: dict(nod=0, lean=0, tail=0, face="open"),
               57: dict(nod=-46, lean=-22, tail=-40, face="shout"), 78: dict(nod=-50, lean=-24, tail=-50), 84: dict(face="open"), 87: dict(nod=0, lean=0, tail=0)}))
 
 
 def monster_219():
     """冰棱鸟, who fears the sun."""
+    swoops = {-9: dict(near=-140, far=140, y=16, lean=-10), -5: dict(near=-100, far=80, y=34), -2.5: dict(near=-165, far=165, y=44, lean=-24), 0: dict(near=-30, far=40, y=-4, x=20, lean=30, reach=1.25, reach2=1.25), 3: dict(near=-24, far=34, lean=32), 7: dict(near=-150, far=150, y=12, lean=-6, reach=1, reach2=1)}
     return foe(
         None, foe_face(KEEN, beak(size=0.8), scale=0.72), [ice_bird_body, wool_scarf], great_wing("#c5e6f9", "#7cc3e6"),
         face_at=(8, -51, 0), body=Rider(lift=30, legs=8, shoulders=14, chest=42, half=30), look_at=(4, -88, 0.84),
         mist=(38, 44),
         kind="flames",
         moves=fighter(dict(near=-96, near2=0, far=96, far2=0), PUNCH, fall=-110, first="shot", ultimate="shot", shot=with_arms(*BEAT), habit=by_turns(92, 12,
-              dict(near=-56, far=56, y=-3), dict(near=56, far=-52, y=9))) | {"move": flap(dict(near=-96, far=96))})
+              dict(near=-56, far=56, y=-3), dict(near=56, far=-52, y=9)))
+              | {"atk2": assault(2, dict(near=-96, near2=0, far=96, far2=0), swoops, LIGHT, DRIFTS), "move": flap(dict(near=-96, far=96))})
 
 
 def monster_220():
@@ -266,6 +312,7 @@ def monster_220():
     left, right = dict(near=-152, near2=0, tilt=-50, lean=-8), dict(near=-146, near2=0, tilt=26, lean=4)
     peal = {-14: dict(near=-80, squash=0.94, y=-5), -10.5: left | dict(y=4, far=120, far2=0), -8: right, -5.5: left, -3: right | dict(y=2), 0: dict(near=-156, tilt=-50, reach=1.4, y=16, air=1, squash=1.12, lean=-12, far=150, reach2=1.3),
             3: right | dict(reach=1.2, y=0, air=0), 5.5: left, 8: dict(near=-150, tilt=20, lean=0, far=60, reach=1, reach2=1)}
+    rings = {-9: dict(near=-90, near2=0, tilt=-70, lean=-14, x=-6, far=70, far2=0), -3: dict(near=-104, tilt=-80, lean=-20, squash=1.06), -1.6: dict(near=0, near2=40, tilt=-104), -0.8: dict(near=50, near2=40, tilt=-160), 0: dict(near=96, near2=0, tilt=-300, reach=1.5, lean=18, x=14, squash=0.9, far=-30), 2: dict(tilt=-250, near=92), 4: dict(tilt=-310), 6: dict(tilt=-260, lean=10), 10: dict(near=20, near2=100, tilt=-200, reach=1, x=0, squash=1), 12.5: dict(near=-30, near2=60, tilt=-110)}
     return foe(
         [snow_head, pillbox("#b5433a")], foe_face(ROUND, carrot), [snow_chest], sleeve("#b5433a"),
         hand=forearm("#b5433a", snow, LAMP), boot=paw(snow), thing=hand_bell(), body=Human(legs=12, shoulders=18, wide=11, grow=0.98),
@@ -273,19 +320,25 @@ def monster_220():
         kind="drips",
         moves=fighter(held, SMASH, first="shot", temper=SOFT,
               habit={20: dict(near=0, tilt=0, squash=0)} | by_turns(44, 8, dict(near=-60, tilt=36, squash=0.03), dict(near=-60, tilt=-40, squash=-0.02), since=20)
-              | {66: dict(near=0, tilt=0, squash=0), 92: dict(squash=-0.11, lean=9), 100: dict(squash=0, lean=0)}) | {"move": slide(held), "atk3": act(3, held, peal), "dead": melt(held)})
+              | {66: dict(near=0, tilt=0, squash=0), 92: dict(squash=-0.11, lean=9), 100: dict(squash=0, lean=0)}) 
+              | attacks(held, rings, SOFT, TIPS, shot=True) | {"move": changed(waddle(held), lambda p, t: dict(near=held["near"] - 18 + 16 * wave(t, HEAVY.step), far=70 + 20 * wave(t, HEAVY.step), tilt=held["tilt"] - 26 + 26 * wave(t, HEAVY.step))), "atk3": act(3, held, peal), "dead": melt(held)})
 
 
 def monster_221():
     """发条卫士, still running down."""
     red, drill = "#b5433a", dict(near=-74, near2=14, tilt=-26, far=10, far2=10)
+    stiff = dict(foot_x=0, foot2_x=0, lean=0, y=0)
+    counts = {-9: stiff | dict(near=-60, near2=0, tilt=-40, far=0), -6: stiff | dict(near=-132, near2=0, tilt=-6, reach=1.1, foot2_x=20, foot2_y=20, foot2_t=-30, far=-40), -1: dict(near=-136, tilt=-4, foot2_x=30, foot2_y=26, foot2_t=-34, lean=-8),
+              0: dict(near=-272, near2=0, tilt=76, reach=1.35, foot2_x=36, foot2_y=0, foot2_t=0, foot_x=-10, lean=12, x=18, far=-50), 3: dict(near=-272, tilt=76, lean=12), 7: dict(near=-330, tilt=170, reach=1)}
+    drills = counts | {-12: dict(near=84, near2=0, tilt=0, far=0), 4.5: dict(near=-270, near2=0, tilt=82, reach=1.7, x=26, lean=20), 2.5: dict(near=-250, near2=-60, tilt=100, reach=1, lean=2), 7: dict(near=-275, tilt=84), 11: dict(near=-330, tilt=170, reach=1)}
     return foe(
         [tin_head], foe_face(KEEN, flat, brows=2.6), [coat(red), belts], sleeve(red), hand=forearm(red, WHITE, LAMP),
         leg=trouser("#2b3050"), boot=boot("#2b2a3d", LAMP), thing=saber(), body=Human(grow=0.82), look_at=(3, -94, 0.96),
         hangs=[Wound("key", wind_key, "chest", -14, -18, turn=-14)],
         kind="bank",
-        moves=ticking(fighter(drill, SLASH, hits={2: 2}, habit=by_turns(92, 8, dict(lean=9, far=70, nod=8),
-              dict(lean=0), dict(lean=-9, far=-30, nod=-8), dict(lean=0))) | {"dead": dead(drill, temper=HEAVY)}))
+        moves=ticking(fighter(drill, habit=by_turns(92, 8, dict(lean=9, far=70, nod=8),
+              dict(lean=0), dict(lean=-9, far=-30, nod=-8), dict(lean=0)))
+              | attacks(drill, counts, HEAVY, second=drills, hits=2, cut=1) | {"dead": dead(drill, temper=HEAVY)}))
 
 
 def monster_222():
@@ -297,7 +350,8 @@ def monster_222():
         hangs=[Hover(f"grain{i}", grain, "chest", x, y, "all" if x < 0 else "end", bob=5, late=i * 0.3, rounds=2, sent=(110, 10), leaves="drops") for i, (x, y) in enumerate(((-56, -56), (58, -60), (-58, 30), (60, 30)))],
         kind="flames",
         moves=fighter({}, PUNCH, first="shot", accents=dict(shot=WHEEL), habit=by_turns(46, 4, dict(lean=13, y=5), dict(lean=-13, y=5)) | {48: dict(turn=0, y=0, lean=0)} | {64: dict(turn=180, y=18),
-              78: dict(turn=360, y=0), 92: dict(turn=360, y=0)}) | {"move": rolling({}), "atk3": act(3, {}, burst)})
+              78: dict(turn=360, y=0), 92: dict(turn=360, y=0)}) 
+              | {"atk2": assault(2, {}, {-8: dict(turn=0, y=-4), -3: dict(turn=260, y=30), 0: dict(turn=396, y=0, x=28), 3: dict(turn=380), 7: dict(turn=360), 13: dict(turn=0)}, LIGHT, {}), "move": rolling({}), "atk3": act(3, {}, burst)})
 
 
 def monster_223():
@@ -305,13 +359,14 @@ def monster_223():
     red = "#e0503f"
     bursts = {-15: dict(squash=0.9, y=-3), -11: dict(swell=0.06, x=2), -9: dict(swell=0.02, x=-2), -6.5: dict(swell=0.16, x=3), -5: dict(swell=0.1, x=-3), -2.5: dict(swell=0.3, x=2, near=-60, far=60), -1.2: dict(swell=0.24, squash=0.9),
               0: dict(swell=0.46, squash=1.04, y=8, near=-100, far=100, x=0, air=1), 2: dict(swell=0.2), 4: dict(swell=-0.16, squash=0.8, y=-3, air=0), 8: dict(swell=-0.04, squash=1.06, near=0), 11: dict(swell=0, squash=1)}
+    bowls = {-9: dict(turn=-16, y=-4, squash=0.93, x=-6), -5: dict(turn=60, y=22, air=1), -3: dict(turn=180, y=32), -1.4: dict(turn=300, y=20, near=-20), 0: dict(turn=352, y=-2, x=26, squash=0.8, air=0, far=90, reach2=1.4), 2: dict(turn=360, squash=1.08, x=22), 5: dict(turn=360, squash=1, reach2=1), 8: dict(turn=180, y=30, air=1, x=4), 11: dict(turn=0, y=-3, air=0, squash=0.9)}
     return foe(
         None, foe_face(ROUND, cry, scale=1), [fruit_body], stub(red), boot=paw("#6fa84a"), face_at=(0, -12, 0),
         body=Human(legs=12, shoulders=42, chest=42, wide=14, half=48, middle=54), look_at=(0, -68, 0.76),
         kind="flames",
-        moves=fighter(LOW, ROLLS, far_hand=True, temper=SOFT, accents=dict(strike=TUMBLES), habit=by_turns(46, 14, dict(x=2.4), dict(x=-2.4),
+        moves=fighter(LOW, far_hand=True, temper=SOFT, habit=by_turns(46, 14, dict(x=2.4), dict(x=-2.4),
               since=8) | {56: dict(x=0, squash=0, swell=0), 74: dict(squash=-0.08, lean=-4), 84: dict(swell=0.17, y=0), 92: dict(squash=-0.05, swell=-0.05), 100: dict(squash=0, swell=0)})
-              | {"move": rolling(LOW), "atk3": act(3, LOW, bursts, looks=((-12, "closed"), (-1, "shout"), (8, "open")))})
+              | attacks(LOW, bowls, SOFT, {}) | {"move": changed(rolling(LOW), lambda p, t: dict(y=4 + 17 * (1 - math.cos(math.radians(p["turn"]))))), "atk3": act(3, LOW, bursts, looks=((-12, "closed"), (-1, "shout"), (8, "open")))})
 
 
 def monster_224():
@@ -319,15 +374,20 @@ def monster_224():
     glass, twin = "#4a4f86", dict(near=-40, near2=20, tilt=-130, far=60, far2=40, tilt2=30)
     fades = {-14: dict(near=-90, tilt=0, far=90, tilt2=0, y=-4), -7: dict(near=-132, near2=0, tilt=20, far=132, far2=0, tilt2=-20, y=4, squash=1.1), -2: dict(near=-140, far=140, tilt=10, tilt2=-10, squash=1.16),
              0: dict(near=-20, near2=0, tilt=0, far=20, far2=0, tilt2=0, squash=1.45, y=6, air=1), 5: dict(squash=1.4), 10: dict(squash=1.1, y=0, air=0)}
-    return foe(
+    crosses = {-9: dict(near=-90, near2=0, tilt=-50, far=96, far2=0, tilt2=50, lean=-4, y=-4), -3: dict(near=-110, near2=0, tilt=-30, far=116, far2=0, tilt2=30, lean=-12, y=20, air=1, squash=1.1), -1: dict(y=16, near2=50),
+               0: dict(near=92, near2=0, tilt=-292, reach=1.35, far=84, far2=0, tilt2=100, reach2=1.35, lean=20, x=18, y=-9, air=0, squash=0.92, foot_x=-18, foot2_x=24), 3: dict(near=60, tilt=-260, far=110, tilt2=60, lean=16), 8: dict(near=0, tilt=-200, far=70, reach=1, reach2=1, squash=1)}
+    cracks = {6: dict(near=-60, far=70, lean=-6, tilt=-150, y=4, squash=1.1), 10: dict(squash=1.25, y=6, lean=0, near=-20, far=20), 12: dict(squash=0.5, y=0), 24: dict(squash=0.5, x=-5, lean=0, y=0)}
+    return shattered(foe(
         [shard_head], foe_face(KEEN, no_mouth), [tunic("#5a60a0", 8, 19), band("#a9b8f0", -9, 5)], sleeve(glass),
         hand=forearm(glass, "#5a60a0", "#a9b8f0"), leg=trouser(glass), boot=slipper("#2f3360"), thing=shard(), thing2=shard(), body=Human(grow=0.9),
         look_at=(3, -92, 1),
         hangs=[Hover(f"splinter{i}", splinter, "chest", x, y, bob=5, late=i * 0.35, sent=(90, 20), leaves="drops") for i, (x, y) in enumerate(((-44, -80), (44, -92), (-48, -14)))],
-        moves=fighter(twin, TWIN, temper=CALM, accents=dict(strike=SENT),
+        extras=[("end", Layer("shards", "shadow", {"": None, "on": drawn(shards, scale=(1.25, 1.7))}))],
+        moves=fighter(twin, temper=CALM,
               habit={24: dict(near=0, far=0, lean=0), 26: dict(near=-40, far=44, tilt=-30, tilt2=-30, lean=-8),
               60: dict(near=-40, far=44, tilt=-30, tilt2=-30, lean=-8), 62: dict(near=10, far=-30, tilt=40, tilt2=40, lean=12, y=-5),
-              100: dict(near=10, far=-30, tilt=40, tilt2=40, lean=12, y=-5), 102: dict(near=0, far=0, tilt=0, tilt2=0, lean=0, y=0)}) | {"move": flits(twin), "atk3": act(3, twin, fades, looks=())})
+              100: dict(near=10, far=-30, tilt=40, tilt2=40, lean=12, y=-5), 102: dict(near=0, far=0, tilt=0, tilt2=0, lean=0, y=0)}) 
+              | attacks(twin, crosses, LIGHT, HOPS_HOME) | {"move": flits(twin), "atk3": act(3, twin, fades, looks=()), "dead": falling(twin, cracks)}))
 
 
 MONSTERS = {name: make for name, make in sorted(globals().items()) if name.startswith("monster_")}

@@ -283,18 +283,21 @@ def strike(n, swing, stance, hits=1, gap=GAP, accent=None, show=None):
 
 
 def swept(move, series, blows):
-    """With the trail of what the hand swings, from the frame before each blow on."""
+    """With the trail of what the hand swings, from each blow on."""
     cuts = {}
     for (wound, reached, after, *_), blow in zip(series, blows):
         way = max((pose.get("tilt", 0) - wound.get("tilt", 0) for pose in (reached, after)), key=abs)
         if abs(way) >= 100 and abs(reached.get("near", 0)) >= 40:  # not a thrust, a fist, a drumstick
             cuts[blow] = math.copysign(1, way)
-    if not cuts:
-        return move
+    return trailed(move, cuts) if cuts else move
+
+
+def trailed(move, cuts):
+    """`cuts`: {frame of a blow: which way round it goes}."""
     pose = move.pose
-    looks = {blow + after: look for blow in cuts for after, look in ((-1, "thin"), (0, "on"), (1, "thin"), (3, ""))}
+    looks = {blow + after: look for blow in cuts for after, look in ((0, "on"), (1, "thin"), (3, ""))}
     move.looks += [(frame, "trail", look) for frame, look in sorted(looks.items())]
-    return move.posed(lambda t: pose(t) | {"cut": next((side for blow, side in cuts.items() if blow - 1 <= t < blow + 3), 0)})
+    return move.posed(lambda t: pose(t) | {"cut": next((side for blow, side in cuts.items() if blow <= t < blow + 3), 0)})
 
 
 # --- attacks from the own place. What hovers about somebody goes with his shot.

@@ -2,9 +2,9 @@
 import math
 
 from bodies import Human
-from extent import extent
+from extent import reached
 from figure import Figure, Layer
-from rig import Floating, Hanging, Swelling, Trail, Winding
+from rig import Floating, Hanging, Pinned, Swelling, Trail, Winding
 from shapes import *
 
 SHADE = "#d9d6ee"  # on the far arm and leg
@@ -17,11 +17,11 @@ def drawn(*painters, scale=(1, 1)):
 
 
 def trail(long, wide, strong):
-    """Where a blade went: its tip is on the right, 60 from the shoulder."""
+    """Where a blade went, a sickle: its tip is on the right, 60 from the shoulder."""
     def paint(p):
-        at = lambda i, r: (r * math.cos(math.radians(long * i / 9)), -r * math.sin(math.radians(long * i / 9)))
-        way = [at(i, 62) for i in range(10)] + [at(i, 61 - wide * (1 - i / 9) ** 0.8) for i in range(8, -1, -1)]
-        p.path("M" + " L".join(f"{num(x)} {num(y)}" for x, y in way) + " Z", fill=p.fade((0, "#fff6dc", 0), (0.5, "#fff6dc", strong * 0.6), (1, WHITE, strong), box=(*at(9, 60), *at(0, 60))))
+        at = lambda i, r: (r * math.cos(math.radians(long * i / 18)), -r * math.sin(math.radians(long * i / 18)))
+        way = [at(i, 60) for i in range(19)] + [at(i, 60 - 1.35 * wide * min(i / 5, 1) ** 0.8 * (1 - i / 18)) for i in range(17, 0, -1)]
+        p.path("M" + " L".join(f"{num(x)} {num(y)}" for x, y in way) + " Z", fill=p.fade((0, "#fff6dc", 0), (0.5, "#fff6dc", strong * 0.6), (1, WHITE, strong), box=(*at(18, 60), *at(0, 60))))
     return drawn(paint)
 
 
@@ -47,6 +47,12 @@ class Wound(Hang):
     """Something that turns and turns."""
 
     way = Winding
+
+
+class Piece(Hang):
+    """Something that can come off."""
+
+    way = Pinned
 
 
 class Swell(Hang):
@@ -82,9 +88,9 @@ def person(head, face, chest, arm, moves, hand=None, leg=None, boot=None, body=N
         layers.insert(next(i for i, it in enumerate(layers) if it.name == z) if at is None else at, layer)
     hangings = {hang.name: hang.hanging for hang in hangs}
     if any(layer == "trail" for move in moves.values() for _, layer, _ in move.looks):
-        blades = [("arm" + layer.on[5:], layer.on, (0, 0.9 * extent("".join(layer.parts[layer.first].parts))[1])) for layer in layers if layer.name in ("thing", "thing2")]
+        blades = [("arm" + layer.on[5:], layer.on, min(reached("".join(layer.parts[layer.first].parts)), key=lambda at: at[1])) for layer in layers if layer.name in ("thing", "thing2")]
         blades += [("arm", hang.name, (0, hang.hanging.length)) for hang in hangs if hang.hanging.on == "thing"]
         if blades:
-            layers.append(Layer("trail", "trail", {"": None, "on": TRAILS["trail"], "thin": TRAILS["trail_thin"]}))
+            layers.insert(1, Layer("trail", "trail", {"": None, "on": TRAILS["trail"], "thin": TRAILS["trail_thin"]}))  # behind him
             hangings["trail"] = Trail(*min(blades, key=lambda blade: blade[0]))
     return Figure(body, layers, hangings, moves, **more)

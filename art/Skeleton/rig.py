@@ -79,7 +79,7 @@ def reach(shoulder, hand, upper, lower, bend):
 class Hanging:
     """Something that hangs from a part and swings: hair, cloak, scarf, tail. `rest` is its angle from hanging down,
     `loose` how much it hangs by its weight (1) or keeps to its part (0), `stiff` how fast it comes back. A control of a
-    pose that has its name turns it further."""
+    pose that has its name turns it further, one that ends in _long lengthens it."""
 
     def __init__(self, on, x, y, rest=0, loose=0.5, stiff=60, damp=7, drag=0.5, most=70, length=25):
         self.on, self.x, self.y, self.rest, self.loose, self.stiff = on, x, y, rest, loose, stiff
@@ -111,7 +111,7 @@ class Hanging:
                 self.angle = aim + math.copysign(self.most, self.angle - aim)
                 self.speed *= 0.3
         size = math.prod(holder.scales()) ** 0.5
-        return Place(*at, self.angle, size, size)
+        return Place(*at, self.angle, size, size * (1 + pose.get(name + "_long", 0)))
 
 
 class Floating:
@@ -146,6 +146,39 @@ class Floating:
         elif gone and self.leaves:
             x, y, size = x + self.leaves[0] * gone**1.6, y + self.leaves[1] * gone**1.6, size * max(1 - gone**4, 0.02)
         return Place(x, y, turn, size, size)
+
+
+class Clinging:
+    """Mist about the shoulders: it goes with them and drags a little behind."""
+
+    def __init__(self, on, x, y):
+        self.on, self.x, self.y = on, x, y
+
+    def start(self, steps):
+        self.at, self.step, self.speed = None, 0, (round(steps / 144) or 1) / steps if steps else 1 / 144
+
+    def swing(self, places, pose, name):
+        aim = places[self.on].at(self.x, self.y)
+        self.at = self.at or aim
+        self.at = tuple(at + (to - at) * 0.42 for at, to in zip(self.at, aim))
+        self.step += 1
+        phase = 2 * math.pi * self.step * self.speed
+        back = max(min((aim[0] - self.at[0]) * 1.6 + pose.get("wind", 0) * 0.03, 20), -20)
+        return Place(self.at[0] - back * 0.3 + 1.6 * math.sin(phase), self.at[1] + 3 * math.cos(phase), back * 0.5, 1 + abs(back) * 0.006, 1)
+
+
+class Pinned:
+    """Sits fast on a part until it comes off: controls with its name and _x, _y, _t move it forward and up and turn it."""
+
+    def __init__(self, on, x, y):
+        self.on, self.x, self.y = on, x, y
+
+    def start(self, steps):
+        pass
+
+    def swing(self, places, pose, name):
+        by = lambda which: pose.get(name + which, 0)
+        return places[self.on].then(self.x + by("_x"), self.y - by("_y"), by("_t"))
 
 
 class Winding:
