@@ -21,9 +21,11 @@ struct Cuts {
         to[count++] = target;
     }
 };
-Cuts cutsAlong(double full, double low, double high, double solidFrom, double solidTo, double length) {
+// `edge` is how large the edges are beside the picture's own.
+Cuts cutsAlong(double full, double low, double high, double solidFrom, double solidTo, double length,
+               double edge) {
     double edges = low + high;
-    double shrink = edges > length && edges > 0 ? length / edges : 1;
+    double shrink = edges * edge > length && edges > 0 ? length / edges : edge;
     double middle = full > edges ? (length - edges * shrink) / (full - edges) : 0;
     auto map = [&](double at) {
         if (edges <= 0) return at / full * length;
@@ -104,10 +106,14 @@ void BatchPainter::shape(const Picture& it, const Rect& where, const Affine& mat
     if (!sees(where, matrix)) return; // what is scrolled away costs nothing
     if (it.missing || !it.texture || !ready(*it.texture)) return textFor(it, where);
     if (it.size.width <= 0 || it.size.height <= 0 || it.solid.empty()) return;
+    const Affine corner = evenly(matrix, {}); // in a squeezed layer a frame's corners keep their shape
+    const double across = std::hypot(matrix.a, matrix.b), along = std::hypot(matrix.c, matrix.d);
+    const double edgeX = across > 0 ? std::hypot(corner.a, corner.b) / across : 1,
+                 edgeY = along > 0 ? std::hypot(corner.c, corner.d) / along : 1;
     Cuts x = cutsAlong(it.size.width, it.stretch.left, it.stretch.right, it.solid.x,
-                       it.solid.x + it.solid.width, where.width);
+                       it.solid.x + it.solid.width, where.width, edgeX);
     Cuts y = cutsAlong(it.size.height, it.stretch.bottom, it.stretch.top, it.solid.y,
-                       it.solid.y + it.solid.height, where.height);
+                       it.solid.y + it.solid.height, where.height, edgeY);
     Affine m = matrix;
     if (flipX) m = m.after({-1, 0, 0, 1, 2 * where.x + where.width, 0});
     if (flipY) m = m.after({1, 0, 0, -1, 0, 2 * where.y + where.height});

@@ -85,7 +85,14 @@ void Image::setPicture(std::string_view file, ResType type) {
     fitTo(shownPicture);
 }
 
-void Image::draw(Painter& painter) { drawPicture(painter, shownPicture); }
+// In a squeezed layer places move, marks and icons keep their shape: only frames and backdrops fill their place.
+void Image::draw(Painter& painter) {
+    constexpr double largestMark = 200;
+    const bool frames = shownPicture && shownPicture->stretch.left + shownPicture->stretch.bottom > 0;
+    if (!frames && size().width <= largestMark && size().height <= largestMark)
+        painter.look.toScreen = evenly(painter.look.toScreen, {size().width / 2, size().height / 2});
+    drawPicture(painter, shownPicture);
+}
 
 NodePtr Image::cloneSelf() const {
     auto copy = create();
