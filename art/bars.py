@@ -55,7 +55,7 @@ def red_dot(size=26):
 
 def badge(width=34, height=30):
     """For a red number."""
-    d = Drawing(width, height, (15, 0, 15, 0))
+    d = Drawing(width, height, (15, 14, 15, 14))
     d.box(1, 1, width - 2, height - 2, 14, fill=INK)
     return d.box(3, 3, width - 6, height - 6, 12, fill=d.fade("#ff8468", "#d8352c"))
 

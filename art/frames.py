@@ -127,8 +127,9 @@ def tip(width=60, height=60):
     d = Drawing(width, height, (22, 22, 22, 22))
     d.box(1, 1, width - 2, height - 2, 14, fill=INK)
     d.box(2.5, 2.5, width - 5, height - 5, 12.5, fill=d.fade(BRASS_LIGHT, "#a8742c"))
-    d.box(4.5, 4.5, width - 9, height - 9, 10.5, fill="#191b38")
-    return d
+    d.box(4.5, 4.5, width - 9, height - 9, 10.5, fill="#262955")
+    d.box(4.5, 4.5, width - 9, 17, 10.5, fill=d.fade((0, "#5a5fa6", 0.7), (1, "#5a5fa6", 0)))
+    return d.box(4.5, height - 21.5, width - 9, 17, 10.5, fill=d.fade((0, "#1b1d40", 0), (1, "#1b1d40")))
 
 
 def paper(width=90, height=90):

@@ -48,7 +48,7 @@ def ready(d, share, x, y):
 
 @sheet("lesder", 24, (200, 44))
 def title_glints(d, share, x, y):
-    sparks(d, share, ((22, 14, 9), (74, 32, 7), (120, 12, 10), (176, 28, 8)))
+    sparks(d, share, ((16, 12, 8), (28, 33, 6), (184, 11, 8), (172, 34, 6)))  # beside the words
 
 
 @sheet("hero_guang", 20, (110, 110))
@@ -61,7 +61,7 @@ def light_above(d, share, x, y):
 def can_grow(d, share, x, y):
     for i in range(4):  # beside the word that stands in the middle
         at = (share + i / 4) % 1
-        px, py, fade = (15, 115)[i % 2], 62 - 52 * at, sin(pi * at)
+        px, py, fade = (17, 113)[i % 2], 54 - 34 * at, sin(pi * at)
         d.path(f"M{px} {num(py - 8)} l10 10 v7 l-10 -9 l-10 9 v-7 Z", fill="#ffe27a", fill_opacity=num(fade), stroke="#b0562c", stroke_width=1.6, stroke_opacity=num(fade))
 
 
@@ -83,7 +83,11 @@ def new_skill(d, share, x, y):
     sparks(d, share / 2, ((20, 22, 11), (92, 30, 9), (84, 90, 11), (26, 84, 8)))
 
 
-@sheet("herolist_jihuo", 20, (200, 120))
+@sheet("herolist_jihuo", 12, (357, 96))  # three quarters of a hero's row
 def can_be_called(d, share, x, y):
-    d.box(4, 4, 192, 112, 12, fill=d.fade((0, "#ffe9a0", 0.5 + 0.2 * sin(2 * pi * share)), (1, "#ff9a3c", 0.25)), stroke="#ffe27a", stroke_width=3)
-    sparks(d, share, ((24, 24, 10), (176, 30, 9), (160, 96, 11), (40, 92, 8), (100, 16, 8)))
+    glow = 0.5 + 0.12 * sin(2 * pi * share)
+    d.box(0.8, 0.8, 355.4, 94.4, 9.8, fill="#22254b")
+    d.box(2, 2, 353, 92, 8.6, fill=d.fade("#4a437e", "#3d3a72", "#2a2d5c"))
+    d.box(2, 2, 353, 92, 8.6, fill=d.fade((0, "#ffcf5c", glow), (0.4, "#e07a5c", glow * 0.5), (1, "#7a4a9c", 0), to=(1, 0)))
+    d.box(2.4, 2.4, 352.2, 91.2, 8.4, fill="none", stroke=d.fade("#ffe9a0", "#ffcf5c", "#d9943c"), stroke_width=2.4)
+    sparks(d, share, ((112, 12, 6), (338, 22, 6), (322, 80, 7), (120, 82, 5), (246, 10, 5)))

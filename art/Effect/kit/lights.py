@@ -116,17 +116,17 @@ def beam(d):
 def seal(d):
     """A circle of signs, seen from above: lamps and clouds."""
     pen = dict(fill="none", stroke=WHITE)
-    d.disc(130, 130, 126, **pen, stroke_width=5)
-    d.disc(130, 130, 98, **pen, stroke_width=3)
-    d.disc(130, 130, 56, **pen, stroke_width=3)
+    d.disc(130, 130, 126, **pen, stroke_width=2.8)
+    d.disc(130, 130, 98, **pen, stroke_width=1.8)
+    d.disc(130, 130, 56, **pen, stroke_width=1.8)
     for i in range(8):
         turn = i * 45
         x, y = around(130, 130, 112, turn)
         d.path(FLAME, fill=WHITE, transform=f"rotate({turn} {num(x)} {num(y)}) translate({num(x - 12)} {num(y - 12)}) scale(.24)")
         (x, y), (x2, y2) = around(130, 130, 98, turn + 22.5), around(130, 130, 56, turn - 22.5)
-        d.path(f"M{num(x)} {num(y)} L{num(x2)} {num(y2)}", **pen, stroke_width=2.4)
+        d.path(f"M{num(x)} {num(y)} L{num(x2)} {num(y2)}", **pen, stroke_width=1.4)
         (x, y), (x2, y2) = around(130, 130, 98, turn - 22.5), around(130, 130, 56, turn + 22.5)
-        d.path(f"M{num(x)} {num(y)} L{num(x2)} {num(y2)}", **pen, stroke_width=2.4)
+        d.path(f"M{num(x)} {num(y)} L{num(x2)} {num(y2)}", **pen, stroke_width=1.4)
 
 
 @shape(72)

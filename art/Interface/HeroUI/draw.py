@@ -32,4 +32,4 @@ d.disc(54, 54, 49, fill="none", stroke="#fff3c4", stroke_width=3).save("seal_rin
 d = Drawing(128, 128)
 d.disc(64, 64, 62, fill=INK).disc(64, 64, 59, fill=d.fade(BRASS_LIGHT, BRASS, "#8f5d26", to=(0.5, 1)))
 d.disc(64, 64, 51, fill=INK).disc(64, 64, 49, fill=d.glow((0, "#8a5ad8", 1), (1, "#3a2a78", 1)))
-d.path(FLAME, fill=d.fade("#ffe9a0", LAMP, "#e8742c"), stroke=INK, stroke_width=3, transform="translate(19 12) scale(.9)").save("evolve")
+d.path(FLAME, fill=d.fade("#ffe9a0", LAMP, "#e8742c"), stroke=INK, stroke_width=3, transform="translate(34 14) scale(.6)").save("evolve")

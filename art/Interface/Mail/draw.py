@@ -27,3 +27,20 @@ d.solid(curve((56, 62, 0.2), (68, 40), (88, 18), (126, 4, 0.3), (132, 22), (120,
 d.path("M56 62 Q84 36 122 12", fill="none", stroke="#a8603c", stroke_width=3)
 d.path("M88 44 l14 2 M98 34 l16 0 M80 50 l10 4", fill="none", stroke="#d9a880", stroke_width=2.4)
 d.save("quill")
+
+d = Drawing(92, 108)  # on an opened letter: the lighthouse, and the postmark of the post among the clouds
+stamp = "M6 8 " + " ".join(f"a3.5 3.5 0 0 0 7 0 h1.9" for _ in range(8)) + " H84 V96 " + " ".join("a3.5 3.5 0 0 0 -7 0 h-1.9" for _ in range(8)) + " H6 Z"
+def picture(d):
+    d.path(stamp, fill="#fffaf0", stroke="#a8744a", stroke_width=1.6)
+    d.box(14, 18, 62, 70, 3, fill=d.fade("#3c3f7e", "#8a5a9c", "#f0a070"))
+    d.path("M48 34 L14 24 V42 Z", fill="#ffe9a0", fill_opacity=0.55)
+    d.path("M42 42 H54 L58 80 H38 Z", fill="#fff3dc", stroke=INK, stroke_width=1.8)
+    d.path("M41 52 H55 L56 61 H40 Z", fill=CORAL)
+    d.path("M40 42 H56 V39 L48 28 L40 39 Z", fill=CORAL, stroke=INK, stroke_width=1.8)
+    d.disc(48, 38, 3.2, fill="#fff3b0")
+    d.path("M14 80 Q22 70 30 78 Q38 70 48 78 Q58 70 66 78 Q72 74 76 78 V88 H14 Z", fill="#e8d8f4")
+d.group(picture, transform="rotate(5 46 54)")
+mark = dict(fill="none", stroke="#5a4a8c", stroke_opacity=0.6)
+d.disc(24, 84, 19, **mark, stroke_width=2), d.disc(24, 84, 13, **mark, stroke_width=1.4)
+d.path("M16 84 H32 M18 79 H30 M18 89 H30", **mark, stroke_width=1.6)
+d.save("stamp")

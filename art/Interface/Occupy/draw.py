@@ -61,11 +61,12 @@ Drawing(228, 180).group(unrolled, transform="scale(1.2)").save("map")
 
 
 
-def camp(d):
+def camp(d, isle=True):
     """Where the guild's people hold out until somebody comes: their tent, their fire, their banner."""
     d.shape("ellipse", cx=120, cy=150, rx=112, ry=16, fill=d.glow((0, "#120f2e", 0.55), (1, "#120f2e", 0)))
-    d.solid(curve((12, 128, 0.6), (58, 112), (120, 107), (184, 112), (229, 128, 0.6), (206, 150), (160, 158), (120, 164), (76, 157), (32, 149)), "#7a6a9c", line=3.4, rim=2.6, fill=d.fade("#a892b8", "#5f5288"))
-    d.solid(curve((12, 126, 0.6), (58, 110), (120, 105), (184, 110), (229, 126, 0.6), (212, 138), (196, 134), (178, 144), (158, 139), (138, 149), (116, 142), (94, 149), (74, 140), (54, 144), (38, 135), (24, 138)), "#6f9f5c", line=3.4, rim=2.4, fill=d.fade("#b4d07a", "#6f9f5c", "#41705e"))
+    if isle:
+        d.solid(curve((12, 128, 0.6), (58, 112), (120, 107), (184, 112), (229, 128, 0.6), (206, 150), (160, 158), (120, 164), (76, 157), (32, 149)), "#7a6a9c", line=3.4, rim=2.6, fill=d.fade("#a892b8", "#5f5288"))
+        d.solid(curve((12, 126, 0.6), (58, 110), (120, 105), (184, 110), (229, 126, 0.6), (212, 138), (196, 134), (178, 144), (158, 139), (138, 149), (116, 142), (94, 149), (74, 140), (54, 144), (38, 135), (24, 138)), "#6f9f5c", line=3.4, rim=2.4, fill=d.fade("#b4d07a", "#6f9f5c", "#41705e"))
     d.shape("ellipse", cx=120, cy=122, rx=92, ry=13, fill=d.glow((0, "#ffe39a", 0.8), (0.6, LAMP, 0.3), (1, LAMP, 0)))
     pole = "M172 124 V14"
     d.path(pole, stroke=INK, stroke_width=11.8, stroke_linecap="round").path(pole, stroke=d.fade("#ffe39a", "#c98a3c", "#8a5528", to=(1, 0), box=(169, 0, 176, 0)), stroke_width=5)
@@ -87,6 +88,10 @@ def camp(d):
 d = Drawing(240, 170)
 camp(d)
 d.save("camp")
+
+d = Drawing(240, 170)  # where there is ground already
+camp(d, isle=False)
+d.save("camp_bare")
 
 d = Ink(1070, 530)  # what lies between the places
 PLACES = ((138, 178), (382, 152), (272, 392), (542, 362), (682, 162), (892, 342))  # as the layout has them

@@ -1,7 +1,7 @@
 #!/usr/bin/env python3
 """The stall from inside: an awning, lamps at both sides, two boards for the goods. And the seal on what is sold."""
 from pen import *
-from scenery import glow, paper_lantern
+from scenery import glow
 
 d = Drawing(1136, 640)
 d.box(0, 0, 1136, 640, fill=d.fade("#3a2a4d", "#4b3350", "#2a1f3d"))
@@ -15,12 +15,20 @@ for y in (326, 548):
 for i in range(16):  # the awning's stripes end in bows
     x = i * 71
     color = "#c9473d" if i % 2 == 0 else "#f2dfbd"
-    d.path(f"M{x} 70 H{x + 71} V112 A35.5 26 0 0 1 {x} 112 Z", fill=color, stroke=INK, stroke_width=3)
+    d.path(f"M{x} 70 H{x + 71} V100 A35.5 20 0 0 1 {x} 100 Z", fill=color, stroke=INK, stroke_width=3)
 d.box(0, 70, 1136, 14, fill="#000000", opacity=0.25)
-for x in (34, 1102):
-    d.path(f"M{x} 84 V150", fill="none", stroke=WOOD_DARK, stroke_width=4)
-    paper_lantern(d, x, 176, 1.5)
 d.save("shop_bg")
+
+d = Drawing(72, 150)  # hangs from the awning
+glow(d, 36, 92, 36, LAMP, 0.5)
+d.path("M36 0 V58", fill="none", stroke=INK, stroke_width=5)
+d.path("M36 0 V58", fill="none", stroke=BRASS, stroke_width=2)
+d.solid("M22 66 C8 74 8 110 22 118 H50 C64 110 64 74 50 66 Z", "#e8553c", line=2.4, rim=2, fill=d.glow((0, "#fff0b0", 1), (0.5, "#ffb04a", 1), (1, "#e8553c", 1)))
+d.path("M29 67 C20 78 20 106 29 117 M43 67 C52 78 52 106 43 117 M36 66 V118", fill="none", stroke="#b5402c", stroke_opacity=0.5, stroke_width=1.6)
+d.solid("M24 58 H48 V67 H24 Z", BRASS, line=2.4, rim=1.4)
+d.solid("M24 117 H48 V125 H24 Z", BRASS, line=2.4, rim=1.4)
+d.path("M36 126 V146 M32 126 V141 M40 126 V141", fill="none", stroke="#ffcf5c", stroke_width=2)
+d.save("shop_lantern")
 
 d = Drawing(96, 96)
 d.group(

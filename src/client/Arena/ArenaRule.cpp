@@ -34,6 +34,9 @@ NodePtr rulesText(const std::shared_ptr<Label>& like, double width) {
     const auto page = std::make_shared<Node>();
     page->setSize({width, sheet->size().height + 2 * margin});
     page->add(sheet);
+    const auto cup = Image::create("Interface/Arena/cup"); // what one fights for, where no line reaches
+    cup->setPosition(width - 88, page->size().height - 118);
+    page->add(cup);
     return page;
 }
 

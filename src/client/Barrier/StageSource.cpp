@@ -82,10 +82,9 @@ void draw(const NodePtr& row, const Stage& stage, StageHint hint) {
     find(row, "image_arrow")->setVisible(swept || (half && hint == StageHint::Arrow));
     const bool alone = !find(row, "text_chapter")->visible() && !find(row, "text_attempts")->visible();
     name->setY(alone ? row->size().height / 2 : name->position().y);
-    for (const char* part : {"image_bg", "image_battle"}) {
-        find<Widget>(row, part)->setBright(passed);
-        find(row, part)->setColor(passed ? Color{255, 255, 255} : Color{240, 226, 212});
-    }
+    find<Panel>(row, "image_bg")
+        ->setBackground(passed ? "Interface/common/card" : "Interface/common/card_off");
+    find<Widget>(row, "image_battle")->setBright(passed);
 }
 
 struct Row { // of any list

@@ -3,6 +3,7 @@
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
 #include "ui/ItemCell.h"
+#include "ui/Resource.h"
 #include "ui/Screen.h"
 #include "ui/Tip.h"
 
@@ -38,6 +39,8 @@ void HeroListTips_Show() {
     const CardPtr card = getHeroCard(hero->Id);
     ItemCell_Set(layer->soul, {soul->Id, 0}, ItemLook::Bag);
     layer->name->setText("(" + hero->Name + ")");
+    if (const auto color = colors(card ? card->getInt(Card_AdvanceLevel) : 0))
+        layer->name->setTextColor(*color);
     layer->count->setText("拥有 " + std::to_string(card ? card->getInt(Card_SoulCount) : 0));
     layer->info->setText(soul->Desc);
     Tip_PutBeside(*layer->tip, HeroListTips->finger);

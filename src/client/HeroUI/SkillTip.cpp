@@ -16,7 +16,7 @@ AccountState<SkillTipData> SkillTip;
 
 struct Widgets {
     NodePtr tip;
-    std::shared_ptr<Label> description, values;
+    std::shared_ptr<Label> name, description, values;
 };
 ScreenLayer<Widgets> layer;
 
@@ -181,6 +181,7 @@ std::string unlockText(const Card& card, int slot) {
 NodePtr SkillTip_Load() {
     return layer.load("HeroUI/SkillTip", [](Widgets& ui, const NodePtr& root) {
         ui.tip = find(root, "Panel_tip");
+        ui.name = find<Label>(root, "lab_skill");
         ui.description = find<Label>(root, "lab_describe");
         ui.values = find<Label>(root, "lab_value");
         find<Widget>(root, "Panel_close")->onTap([] { UIManager_Hide("SkillTip"); });
@@ -196,17 +197,20 @@ void SkillTip_Show() {
     SkillText text = SkillTip_GetText(SkillTip->guid, SkillTip->slot);
     if (SkillTip->whole) {
         const auto power = StringEffect_GetWords(4181);
-        text.description = skill->Name + (level > 0 ? "(Lv." + std::to_string(level) + ")" : "") + "\n" +
-                           (power ? power->text : "") + std::to_string(skill->Power) + "\n" +
-                           text.description;
+        layer->name->setText(skill->Name + (level > 0 ? "(Lv." + std::to_string(level) + ")" : ""));
+        text.description =
+            (power ? power->text : "") + std::to_string(skill->Power) + "\n" + text.description;
         if (level == 0) text.values = unlockText(*card, SkillTip->slot);
     }
+    layer->name->setVisible(SkillTip->whole);
     layer->description->setText(text.description);
     layer->values->setText(text.values);
     constexpr double edge = 18, between = 8; // the box is as high as its texts
     const double above = layer->description->size().height,
                  below = text.values.empty() ? 0 : layer->values->size().height + between;
-    layer->tip->setSize({layer->tip->size().width, above + below + 2 * edge});
+    const double name = SkillTip->whole ? 32 : 0;
+    layer->tip->setSize({layer->tip->size().width, name + above + below + 2 * edge});
+    layer->name->setY(edge + below + above + name);
     layer->description->setY(edge + below + above);
     layer->values->setY(edge + below - between);
     Tip_PutBeside(*layer->tip, SkillTip->finger);

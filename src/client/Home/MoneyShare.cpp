@@ -106,8 +106,9 @@ void MoneyShare_Create(ScreenName screen, const NodePtr& layer) {
     const bool sellsDiamonds = screen.text == "VipTop"; // the player is there already
     onClick(root, "Image_diamond", sellsDiamonds ? [] {} : notYet);
     root->values[contentKey] = Value(bar);
-    root->setAnchor({0, 1});
-    root->setPosition(0, DesignHeight);
+    constexpr double above = 34; // its middle is the top bar's, however it is squeezed
+    root->setAnchor({0.5, 1 - above / root->size().height});
+    root->setPosition(DesignWidth / 2, DesignHeight - above);
     layer->add(root);
     MoneyShare->bars[std::string(screen.text)] = root;
 }

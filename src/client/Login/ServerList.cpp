@@ -43,8 +43,15 @@ NodePtr ServerList_Load() {
             ServerList->lastIndex = std::clamp(g_saveUserInfo.LastLoginIndex, 1, std::max(count, 1));
             ServerList->currentIndex = ServerList->lastIndex;
             ui.last = onClick(root, "image_lastlogin_bg", [] { choose(ServerList->lastIndex); });
-            ui.servers.create(find<ScrollView>(root, "scrollview_servelist"),
-                              find<Widget>(root, "imgae_server_bg"), fillCell);
+            const auto view = find<ScrollView>(root, "scrollview_servelist");
+            const NodePtr board = find(root, "panel_bg"); // few servers have a small window
+            const Size full = view->size(), window = board->size();
+            const double line = 74, spare = std::max(0.0, full.height - line * std::max(2, (count + 1) / 2));
+            board->setSize({window.width, window.height - spare});
+            view->setSize({full.width, full.height - spare});
+            view->setY(view->position().y + spare / 2);
+            find(root, "node_content")->setY(-spare);
+            ui.servers.create(view, find<Widget>(root, "imgae_server_bg"), fillCell);
             ui.servers.setGap({35, 10});
         },
         DimBackdrop);

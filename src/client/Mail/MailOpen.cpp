@@ -20,7 +20,7 @@ struct MailOpenState {
 AccountState<MailOpenState> MailOpen;
 
 struct Widgets {
-    NodePtr root, pattern;
+    NodePtr root, sheet, letter, pattern;
     std::shared_ptr<Label> like;
     std::shared_ptr<ScrollView> body;
     std::shared_ptr<ListView> gifts;
@@ -38,15 +38,22 @@ void close() {
 
 void takePrize() { getHero()->getMailPart()->RequestGetPrize(MailOpen->mailid); }
 
-void showText(const std::string& text) {
+// The sheet is as high as its text, within what a letter looks like and the screen shows.
+void showText(const std::string& text, bool gives) {
     constexpr int width = 18;     // in letters; so many fit into a line
     constexpr double margin = 10; // above and below
     layer->body->clear();
-    const Size view = layer->body->size();
     const auto sheet = std::make_shared<Node>(); // from whose upper edge the lines hang
     sheet->setAnchor({0, 0});
     const int lines = BuildRichTTF(*layer->like, text, *sheet, {width});
     const double height = lines * layer->like->style().size + 2 * margin;
+    constexpr double wide = 432, top = 506, sheetWide = 640, sheetHigh = 600;
+    const double most = gives ? 210 : 460, least = gives ? 130 : 240;
+    const Size view{wide, std::clamp(height, least, most)};
+    layer->sheet->setSize({sheetWide, sheetHigh - (most - view.height)});
+    layer->letter->setY(view.height - most);
+    layer->body->setSize(view);
+    layer->body->setPosition(layer->body->position().x, top - view.height / 2);
     layer->body->setInnerSize({view.width, height});
     layer->body->setTouch(height > view.height);
     sheet->setPosition(0, std::max(height, view.height) - margin);
@@ -106,6 +113,8 @@ void showGifts(const Mail& mail) {
 NodePtr MailOpen_Load() {
     return layer.load("Mail/MailOpen", [](Widgets& ui, const NodePtr& root) {
         ui.root = root;
+        ui.sheet = find(root, "panel_letter");
+        ui.letter = find(root, "node_letter");
         ui.body = find<ScrollView>(root, "ScrollView_1");
         ui.like = find<Label>(root, "lab_mail");
         ui.like->remove();
@@ -138,11 +147,7 @@ void MailOpen_SetContent(int mailId, const std::string& title, const std::string
     const MailPtr mail = current();
     if (!layer || !mail || mailId != mail->mID) return;
     writeToFit(find(layer->root, "lab_title"), title);
-    constexpr double wide = 432, top = 506;
-    const double high = mail->mHasPrizen ? 236 : 460; // without gifts the text has the whole sheet
-    layer->body->setSize({wide, high});
-    layer->body->setPosition(layer->body->position().x, top - high / 2);
-    showText(text);
+    showText(text, mail->mHasPrizen);
     for (const char* name : {"Image_6", "Image_7", "ListView_1"})
         find(layer->root, name)->setVisible(mail->mHasPrizen);
     if (mail->mHasPrizen) showGifts(*mail);

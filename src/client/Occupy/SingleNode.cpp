@@ -1,9 +1,11 @@
 #include "client/Occupy/SingleNode.h"
+#include "client/Occupy/CorpsNodeInfo.h"
 #include "client/Occupy/DurationBoxes.h"
 #include "client/Occupy/Place.h"
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
 #include "ui/CellParts.h"
+#include "ui/Functions.h"
 #include "ui/Screen.h"
 #include "ui/Stands.h"
 #include "ui/StringEffect.h"
@@ -58,6 +60,11 @@ void SingleNode_Show() {
     writeText(find(layer->root, "Text_Title"), row ? row->getText("Name") : "");
     writeText(find(layer->root, "Text_Name"), row ? row->getText("Name") + "：" : "");
     writeText(find(layer->root, "Text_Info"), row ? row->getText("Desc") : "");
+    for (int type = 1; type <= 3; ++type) { // what each stay brings, if nobody plunders
+        const OccupyGains gains = CorpsNodeInfo_GetReward(*getHero()->getOccupyPart(), SingleNode->node, 0,
+                                                          OccupyRecord::duration(type));
+        writeText(find(layer->root, "Text_Gold" + std::to_string(type)), CreateCustomerNumber(gains.gold));
+    }
     layer->boxes.show(SingleNode->type);
     showHeroes();
 }
