@@ -163,7 +163,7 @@ class Crawler(Human):
             name, side = "foot2" if i % 2 else "foot", math.copysign(1, foot - hip)
             x, y = out["body"].at(hip, 2)
             up = get("rear", 0) * (foot > 60)
-            to_x, to_y = out["whole"].at(foot * (1 + 0.5 * lying * (-1 if upside else 1)) + get("x") * max(air, 0.4) + 0.5 * get(name + "_x"), air * (down if upside else min(down, 0)) - get(name + "_y") - 125 * up)
+            to_x, to_y = out["whole"].at(foot * (1 + 0.5 * lying * (-1 if upside else 1)) - 26 * up + get("x") * max(air, 0.4) + 0.5 * get(name + "_x"), air * (down if upside else min(down, 0)) - get(name + "_y") - 140 * up)
             dx, dy, (tip_x, tip_y) = to_x - x, to_y - y, self.tip
             long = min(max(math.hypot(dx, dy) / math.hypot(tip_x, tip_y), 0.8), 1.3)
             out[f"leg{i}_"] = Place(x, y, math.degrees(math.atan2(dy, dx) - math.atan2(tip_y, side * tip_x)), side * long, long)

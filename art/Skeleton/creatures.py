@@ -9,7 +9,8 @@ ROLLS = dict(lean=0, y=3, air=1, near=-20), dict(lean=14, x=26, turn=360, squash
 
 # --- throws, and casts: see FLICK and RAISE
 HELD = dict(far=142, far2=6, tilt2=-8, air=1, foot_t=28, foot2_t=38)  # below a parasol
-ALOFT = FLICK[0] | HELD | dict(y=26), FLICK[1] | HELD | dict(y=30, lean=10), FLICK[2] | HELD | dict(y=24), dict(near=5, tilt=150, reach=1, y=9, air=1)
+ALOFT = (HELD | dict(near=-60, near2=10, tilt=-248, y=26, lean=-20, x=-10), HELD | dict(near=88, near2=0, tilt=-284, reach=1.55, y=30, x=14, lean=14), HELD | dict(near=84, tilt=-280, reach=1.3, y=24, x=14),
+         dict(near=10, near2=40, tilt=-200, reach=1, y=9, air=1))
 REAR = dict(lean=-32, y=12, rear=1), dict(lean=22, y=-9, x=14, rear=0), dict(lean=18), {}
 BEAT = dict(near=-160, far=160, y=20), dict(near=30, far=0, y=2, reach=1.2), dict(near=-140, far=146, y=14, reach=1), dict(near=-40, far=40, y=2)
 
@@ -34,7 +35,6 @@ def act(n, stance, keys, temper=LIGHT, looks=((-10, "closed"), (-1, "shout"), (8
 WALKS = {-1: dict(y=-4, lean=2, air=0, wind=0), 1: dict(foot2_x=-4, foot2_y=9, y=-2), 3: dict(x=0, lean=-6, foot_x=-14, foot_y=8, foot2_x=-6, foot2_y=0), 5: dict(foot_y=0, foot2_y=7), 7: dict(foot_x=0, foot2_x=0, foot2_y=0, lean=4, y=-3)}
 DRIFTS = {-1: dict(lean=6), 2: dict(lean=-16, x=0, y=7, wind=-160), 6: dict(lean=-8, y=4, wind=0), 9: dict(lean=4, y=-3)}
 TIPS = {-1: dict(y=0, x=6, lean=4, air=0), 1: dict(lean=-15, y=3, x=0), 3: dict(lean=13, y=0), 5: dict(lean=-12, y=3), 7: dict(lean=9, y=0), 9.5: dict(lean=-4)}  # from edge to edge
-HOPS_HOME = {-1: dict(y=-9, x=4, squash=0.93, air=0), 3: dict(y=18, x=0, air=1, lean=2, squash=1.05), 6: dict(y=-7, lean=8, squash=0.9, air=0), 9: dict(y=1, lean=-2, squash=1.01)}
 
 
 def assault(n, stance, keys, temper=LIGHT, home=WALKS, hits=1, cut=None, looks=((-6, "shout"), (10, "open"))):
@@ -142,8 +142,8 @@ def collapse(stance):
     """Down on its belly, the legs from under it, the head last."""
     down = dict(near=88, far=98, foot_x=-34, foot2_x=-26, lean=4)
     return falling(stance, {2: dict(lean=-20, y=4, near=-20, far=40, x=-5, wind=-160), 6: dict(y=15, air=1, near=-40, far=-20, lean=-10, nod=-20, x=-12),
-                            11: dict(y=-21, air=0, nod=-24, x=-18, wind=0, squash=0.9) | down, 14: dict(y=-12, squash=1.03, nod=10), 18: dict(y=-22, squash=0.96, nod=34),
-                            21: dict(nod=26), 24: dict(y=-21, nod=34, squash=1, x=-18) | down})
+                            11: dict(y=-21, air=0, nod=-24, x=-18, wind=0, squash=0.9) | down, 14: dict(y=-12, squash=1.03, nod=10), 18: dict(y=-22, squash=0.96, nod=24),
+                            21: dict(nod=18), 24: dict(y=-21, nod=24, squash=1, x=-18) | down})
 
 
 def melt(stance, flat=0.54, **more):
@@ -182,7 +182,7 @@ def prowler(**more):
     claws = {-9: dict(y=-9, lean=9, nod=-10, near=34, far=44, x=-8, squash=0.95), -5: dict(y=20, air=1, lean=-34, rear=1, near=40, far=56, foot_x=-26, foot2_x=-16, foot_t=50, foot2_t=50), -2: dict(y=26, lean=-44, near=100, far=120, nod=10),
              0: dict(y=-2, x=30, air=0, lean=-40, rear=1, near=104, far=126, nod=30, foot_x=-4, foot2_x=6, foot_t=0, foot2_t=0), 2.5: dict(lean=-26, near=40, far=56, nod=34, x=34), 6: dict(lean=-10, rear=0, near=10, far=20, nod=10)}
     twice = claws | {4.5: dict(y=2, x=36, lean=-42, rear=1, near=110, far=132, nod=34), 7: dict(lean=-20, near=36, far=50, rear=1, nod=34), 10: dict(rear=0, lean=-6, near=0, far=0)}
-    return fighter(stance, **more) | attacks(stance, claws, LIGHT, HOPS_HOME, second=twice, hits=2) | {"move": gallop(), "dead": collapse(stance)}
+    return fighter(stance, **more) | attacks(stance, claws, LIGHT, TIPS, second=twice, hits=2) | {"move": gallop(), "dead": collapse(stance)}
 
 
 def ticking(moves, step=3):

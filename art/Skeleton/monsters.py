@@ -37,9 +37,9 @@ def monster_203():
     sack, cross = "#e3c48a", dict(near=-86, near2=0, tilt=0, reach=1.1, far=86, far2=0, reach2=1.2, foot_x=4, foot2_x=-4)
     bound = {-14: dict(lean=-8, near=-70, far=70), -9: dict(near=-10, far=10, lean=10, squash=0.94, tilt=-10), -6: dict(lean=-10), -3.5: dict(lean=10, y=-6, squash=0.9),
              0: dict(near=-96, far=96, reach=1.25, reach2=1.35, lean=0, y=8, squash=1.1, air=1), 3: dict(y=-3, squash=0.97, air=0), 9: dict(near=-90, far=90, squash=1, reach=1.1, reach2=1.1)}
-    vaults = {-1: dict(near=40, near2=0, tilt=-220, y=-5, air=0, foot_x=0, foot2_x=0), 2: dict(y=40, air=1, near=16, near2=60, tilt=-186, lean=-14, far=120, reach=1), 5: dict(y=26, near=-50, near2=20, tilt=-120, foot_t=30, foot2_t=40), 7.5: dict(y=-6, air=0, near=-86, tilt=-20, foot_t=0, foot2_t=0, squash=0.94), 10: dict(y=0, squash=1)}
-    thrusts = {-10: dict(near=-76, tilt=-70, y=-4), -7: dict(near=-10, near2=60, tilt=-176, y=36, air=1, foot_t=30, far=120), -4.5: dict(near=-30, near2=40, tilt=-250, lean=-14, y=10), -3: dict(near=-40, near2=30, lean=-20, y=2, air=0, tilt=-262, foot2_y=22, foot2_x=14, x=-8, foot_t=0), 0: dict(near=112, near2=0, tilt=-304, reach=1.5, lean=34, x=20, y=-4, foot2_x=26, foot2_y=0, foot_x=-20, foot_y=14, foot_t=50, far=-60),
-               3: dict(lean=37, tilt=-302, near=110, foot_y=12)}
+    vaults = {-1: dict(near=40, near2=0, tilt=-220, y=-5, air=0, foot_x=0, foot2_x=0), 1.2: dict(y=36, air=1), 2: dict(y=58, air=1, near=16, near2=60, tilt=-186, lean=-14, far=120, reach=1), 5: dict(y=34, near=-50, near2=20, tilt=-120, foot_t=30, foot2_t=40), 7.5: dict(y=-6, air=0, near=-86, tilt=-20, foot_t=0, foot2_t=0, squash=0.94), 10: dict(y=0, squash=1)}
+    thrusts = {-10: dict(near=-76, tilt=-70, y=-4), -7: dict(near=-10, near2=60, tilt=-176, y=58, air=1, foot_t=30, far=120), -4.5: dict(near=-30, near2=40, tilt=-250, lean=-14, y=10), -3: dict(near=-40, near2=30, lean=-20, y=2, air=0, tilt=-262, foot2_y=22, foot2_x=14, x=-8, foot_t=0), 0: dict(near=92, near2=0, tilt=-302, reach=1.5, lean=34, x=20, y=-4, foot2_x=26, foot2_y=0, foot_x=-20, foot_y=14, foot_t=50, far=-60),
+               3: dict(lean=37, tilt=-300, near=90, foot_y=12), 7: dict(near=24, near2=60, tilt=-200, reach=1), 10.5: dict(near=-60, near2=0, tilt=-100, foot_y=0, foot_t=0)}
     empty = {5: dict(lean=9, x=-2, near=-100, far=100, y=2), 8: dict(lean=-7, near=-110, far=120, pot_y=5), 12: dict(y=-25, lean=6, squash=0.62, nod=8, near=-34, far=34, tilt=-66, foot_x=-24, foot2_x=24, foot_t=-60, foot2_t=60, pot_y=-4),
              15: dict(squash=0.76, y=-21, near=-50, far=50, pot_y=8), 19: dict(squash=0.62, y=-25, pot_y=-22, pot_t=8), 24: dict(squash=0.64, y=-25, lean=-5, nod=12, near=-24, near2=0, far=26, far2=0, tilt=-68, x=-8, reach=1, foot_x=-24, foot2_x=24, foot_t=-60, foot2_t=60, pot_y=-21, pot_t=9)}
     return foe(
@@ -59,8 +59,8 @@ def monster_204():
     fur, sly = "#a98f7f", dict(near=-26, near2=56, far=84, far2=40, lean=10, y=-3)
     swings = {-10: dict(far=-40, far2=0, lamp=60, lean=-8, y=-5), -6: dict(far=-104, lamp=118, lean=-20, y=3, x=-6, tail=30, reach2=1.5), -2.4: dict(far=-140, far2=0, lamp=170, lean=-22), 0: dict(far=-240, far2=0, lamp=282, reach2=1.5, lean=26, x=18, y=-6, nod=-6, near=-50, foot_x=-14, foot2_x=22, tail=-30),
               3: dict(far=-252, lamp=296, lean=28), 6: dict(far=-284, lamp=335, reach2=1.3), 10: dict(far=-280, lamp=375, reach2=1, lean=4), 14: dict(lamp=352), 16: dict(lamp=360), 16.02: dict(lamp=0)}
-    heels = {-11: dict(y=-10, lean=20, nod=-20, far=-50, far2=0, lamp=60), -6: dict(y=-15, lean=34, nod=-36, far=-84, far2=0, lamp=112, x=-10, tail=30, reach2=1.4), -2: dict(y=-16, lean=30, nod=-30, x=-16), 0: dict(lean=62, nod=-52, x=42, y=-8, near=-78, far=-70, far2=0, near2=0, foot_x=-34, foot_t=50, foot2_x=10, lamp=124),
-             2: dict(nod=-20, x=38), 4: dict(nod=-54, x=42, lamp=130), 9: dict(lean=20, y=-6, far=-50, lamp=90, foot_x=-8, foot_t=0, reach2=1)}
+    heels = {-13: dict(far=74, far2=30, lamp=0), -11: dict(y=-10, lean=20, nod=-20, far=-50, far2=0, lamp=60), -6: dict(y=-15, lean=34, nod=-36, far=-84, far2=0, lamp=112, x=-10, tail=30, reach2=1.4), -2: dict(y=-16, lean=30, nod=-30, x=-16), 0: dict(lean=50, nod=-34, x=52, y=2, air=1, foot2_t=40, near=-78, far=-70, far2=0, near2=0, foot_x=-34, foot_t=50, foot2_x=10, lamp=124),
+             2: dict(nod=-4, x=46), 4: dict(nod=-36, x=50, lamp=130, y=0), 6: dict(air=0, foot2_t=0), 7.5: dict(lean=24, y=-4, far=-46, lamp=70, foot_x=-8, foot_t=0, reach2=1), 9.5: dict(far=70, lamp=-20)}
     curls = {6: dict(y=18, lean=20, air=1, near=-50, far=110, foot_t=40, foot2_t=40, tail=30), 11: dict(y=-15, lean=60, nod=14, x=-16, air=0, near=60, near2=70, far=96, far2=20, tail=-60, squash=0.9, lamp=-84), 14: dict(y=-11, squash=1.02),
              24: dict(y=-17, lean=70, nod=24, x=-20, air=0, near=66, near2=80, far=96, far2=20, tail=-128, foot_x=6, foot2_x=8, squash=0.95, lamp=-86)}
     return foe(
@@ -78,8 +78,8 @@ def monster_204():
 def monster_205():
     """蒲公英兵, carried by any wind."""
     green = "#8fb84f"
-    stabs = {-8: HELD | dict(y=20, near=-60, near2=0, tilt=-250, lean=-10), -3: HELD | dict(y=34, near=-70, tilt=-256, lean=-14), 0: HELD | dict(y=15, x=16, near=62, near2=0, tilt=-244, reach=1.5, lean=18, foot_t=60, foot2_t=66, foot_x=-14, foot2_x=-8),
-             3: HELD | dict(y=12, near=60, tilt=-242, x=17), 8: HELD | dict(y=14, near=20, tilt=-200, reach=1.1, x=8, lean=4), 12: dict(y=-3, air=0, foot_t=0, foot2_t=0, tilt=-90, reach=1)}
+    stabs = {-8: HELD | dict(y=20, near=-60, near2=0, tilt=-250, lean=-10), -3: HELD | dict(y=34, near=-70, tilt=-256, lean=-14), 0: HELD | dict(y=27, x=16, near=62, near2=0, tilt=-244, reach=1.5, lean=18, foot_t=60, foot2_t=66, foot_x=-14, foot2_x=-8),
+             3: HELD | dict(y=25, near=60, tilt=-242, x=17), 8: HELD | dict(y=30, near=20, near2=40, tilt=-180, reach=1.1, x=8, lean=4), 12: dict(y=-3, air=0, foot_t=0, foot2_t=0, tilt=-90, reach=1)}
     return foe(
         [bald_head], foe_face(KEEN, smirk), [tunic(green, 6, 18), band(LAMP, -9, 6)], sleeve(green),
         hand=forearm(green, "#c5dc8a", LEAF_DARK), leg=trouser(LEAF), boot=slipper(LEAF_DARK), thing=thorn_spear(), thing2=seed_parasol(1.3),
@@ -94,7 +94,7 @@ def monster_205():
 
 def monster_206():
     """藤丝蛛, knitted from vines."""
-    body = Crawler([(-16, -94), (-10, -72), (24, 104), (18, 82), (-2, -30), (-6, -50), (10, 40), (14, 60)], (44, 24), legs=20, grow=1.14, half=50)
+    body = Crawler([(-18, -104), (-12, -84), (26, 112), (20, 94), (-4, -46), (-8, -65), (12, 58), (16, 76)], (44, 24), legs=20, grow=1.14, half=50)
     pounces = {-9: dict(lean=-20, y=8, x=-8, rear=0.8), -3: dict(lean=-34, y=16, x=-12, rear=1.15), -1: dict(lean=-20, rear=1.1), 0: dict(lean=20, y=-8, x=20, rear=0.1, foot_x=50, foot2_x=50), 3: dict(lean=22, rear=0, x=20), 8: dict(lean=4, x=4, foot_x=0, foot2_x=0)}
     return foe(
         None, foe_face(KEEN, fangs, under=many_eyes, scale=0.72), [spider_body], None, broad=(0.84, 0.84), face_at=(11, -12, 0), body=body,
@@ -169,7 +169,7 @@ def monster_211():
     body = Crawler([(10, 34), (-16, -44), (-2, 8), (18, 50), (-8, -26), (6, 24)], (24, 22), joints=((34, -10), (24, 4)), least=74, legs=16, chest=6, half=16)
     stings = {-9: dict(lean=-6, x=-6, y=-4, tail=-24, sting=-20, near=84, far=130), -3: dict(lean=-14, x=-10, y=4, tail=-36, sting=-50, near=94, far=146), -2.2: dict(tail=40, sting=-40), -1: dict(tail=80, tail_long=0.4, sting=-20), 0: dict(lean=12, x=24, y=-3, tail=74, tail_long=0.45, sting=-36, near=76, far=160, reach=0.8, reach2=0.8),
               2.6: dict(lean=13, tail=76, tail_long=0.45, sting=-34), 6: dict(tail=24, tail_long=0, sting=0, far=130), 10: dict(lean=0, x=0, reach=1, reach2=1)}
-    twice = stings | {-11: dict(near=150, far=150, y=6), -8: dict(near=74, far=90, y=-6), 0: stings[0] | dict(near=120, far=120, reach=1.1, reach2=1.1, y=6)}
+    twice = stings | {-11: dict(far=160, reach2=1.3, y=5, lean=8), -8: dict(far=84, y=-5, lean=-6), -5.5: dict(far=160, lean=4), 0: stings[0] | dict(far=126, reach2=1.1, y=6)}
     return foe(
         None, foe_face(KEEN, fangs, scale=0.8), [scorpion_body], pincer(sand), face_at=(13, -3, 0), body=body,
         extras=crawling(body, crooked("#a86a30", (0, 0), (13, -14, 0.3), (24, 22, 0.1), width=8.4), far=range(6)), look_at=(12, -58, 0.68),
@@ -221,7 +221,7 @@ def monster_214():
         hand=forearm("#f2d7a0", "#5b3820", CORAL), leg=trouser("#6b4a8a"), boot=boot("#5b3820"), thing=saber(), body=Human(legs=26, grow=0.9),
         look_at=(3, -90, 0.98), hangs=[Hang("tail", fox_tail, "chest", -12, 2, rest=76, loose=0.3, length=45)],
         kind="flames",
-        moves=fighter(sly, {1: SLASH, 2: STAB}, accents={2: SOMERSAULT}, habit=by_turns(44, 4, dict(tail=52, nod=-3, lean=4),
+        moves=fighter(sly, {1: (SLASH[0], SLASH[1] | dict(near=-266, near2=0, tilt=64, reach=1.5), dict(near=-286, near2=0, tilt=88, reach=1.35)), 2: STAB}, accents={2: SOMERSAULT}, habit=by_turns(44, 4, dict(tail=52, nod=-3, lean=4),
               dict(tail=-44, nod=5, lean=-4)) | {48: dict(lean=0, tilt=0, tail=0, near=0, y=0), 56: dict(lean=-18, tilt=60, near=-70, near2=-40, tail=40, far=40),
               74: dict(lean=-18, tilt=54, near=-74, near2=-40, tail=-30, far=40), 80: dict(lean=14, tilt=20, near=20, near2=0, y=-7, tail=20, far=0),
               87: dict(lean=0, tilt=0, near=0, y=0, tail=0)}) | {"move": sneak(sly), "dead": dead(sly, 88, CALM)})
@@ -239,7 +239,7 @@ def monster_215():
         body=Rider(lift=34, legs=8, chest=20, half=-8), look_at=(0, -92, 0.76),
         hangs=[Hang(name, tentacle(lilac, i % 2 == 0, 34 + i % 3 * 6), "chest", 17 * i - 34, -32, "chest", loose=0.9, stiff=340, damp=26, length=40, most=150) for i, name in enumerate(names)],
         mist=(48, 54),
-        moves=fighter({}, PUNCH, first="shot", temper=SOFT, accents=dict(shot={-10: lash(0), -6: lash(54), -4: lash(44), -1.5: lash(-52), 3: lash(-46), 10: lash(0)}),
+        moves=fighter({}, PUNCH, first="shot", temper=SOFT, accents=dict(shot={-10: lash(0), -6: lash(54), -4: lash(44), -1.5: lash(-48), 3: lash(-34), 10: lash(0)}),
               habit=by_turns(116, 8, dict(squash=-0.09, y=-4) | spread(16), dict(squash=0.09, y=12) | spread(-6)))
               | {"move": also({"move": glide({})}, move={0: dict(squash=-0.14, y=-6), 8: dict(squash=0.12, y=6), 24: dict(squash=-0.14, y=-6)})["move"],
                  "atk2": assault(2, {}, {-9: dict(squash=0.86, y=-6), -3: dict(squash=1.12, y=44) | lash(30), 0: dict(squash=0.72, y=-8, x=22) | spread(40), 3: dict(squash=0.8) | spread(46), 8: dict(squash=1.05) | spread(0)}, SOFT, DRIFTS),
@@ -312,7 +312,7 @@ def monster_220():
     left, right = dict(near=-152, near2=0, tilt=-50, lean=-8), dict(near=-146, near2=0, tilt=26, lean=4)
     peal = {-14: dict(near=-80, squash=0.94, y=-5), -10.5: left | dict(y=4, far=120, far2=0), -8: right, -5.5: left, -3: right | dict(y=2), 0: dict(near=-156, tilt=-50, reach=1.4, y=16, air=1, squash=1.12, lean=-12, far=150, reach2=1.3),
             3: right | dict(reach=1.2, y=0, air=0), 5.5: left, 8: dict(near=-150, tilt=20, lean=0, far=60, reach=1, reach2=1)}
-    rings = {-9: dict(near=-90, near2=0, tilt=-70, lean=-14, x=-6, far=70, far2=0), -3: dict(near=-104, tilt=-80, lean=-20, squash=1.06), -1.6: dict(near=0, near2=40, tilt=-104), -0.8: dict(near=50, near2=40, tilt=-160), 0: dict(near=96, near2=0, tilt=-300, reach=1.5, lean=18, x=14, squash=0.9, far=-30), 2: dict(tilt=-250, near=92), 4: dict(tilt=-310), 6: dict(tilt=-260, lean=10), 10: dict(near=20, near2=100, tilt=-200, reach=1, x=0, squash=1), 12.5: dict(near=-30, near2=60, tilt=-110)}
+    rings = {-9: dict(near=-90, near2=0, tilt=-70, lean=-14, x=-6, far=70, far2=0), -3: dict(near=-104, tilt=-80, lean=-20, squash=1.06), -1.6: dict(near=0, near2=40, tilt=-104), -1: dict(y=12), -0.8: dict(near=50, near2=60, tilt=-170), 0: dict(y=-3, near=96, near2=0, tilt=-300, reach=1.5, lean=18, x=14, squash=0.9, far=-30), 2: dict(tilt=-250, near=92), 4: dict(tilt=-310), 6: dict(tilt=-260, lean=10), 10: dict(near=20, near2=100, tilt=-200, reach=1, x=0, squash=1), 12.5: dict(near=-30, near2=60, tilt=-110)}
     return foe(
         [snow_head, pillbox("#b5433a")], foe_face(ROUND, carrot), [snow_chest], sleeve("#b5433a"),
         hand=forearm("#b5433a", snow, LAMP), boot=paw(snow), thing=hand_bell(), body=Human(legs=12, shoulders=18, wide=11, grow=0.98),
@@ -330,7 +330,7 @@ def monster_221():
     stiff = dict(foot_x=0, foot2_x=0, lean=0, y=0)
     counts = {-9: stiff | dict(near=-60, near2=0, tilt=-40, far=0), -6: stiff | dict(near=-132, near2=0, tilt=-6, reach=1.1, foot2_x=20, foot2_y=20, foot2_t=-30, far=-40), -1: dict(near=-136, tilt=-4, foot2_x=30, foot2_y=26, foot2_t=-34, lean=-8),
               0: dict(near=-272, near2=0, tilt=76, reach=1.35, foot2_x=36, foot2_y=0, foot2_t=0, foot_x=-10, lean=12, x=18, far=-50), 3: dict(near=-272, tilt=76, lean=12), 7: dict(near=-330, tilt=170, reach=1)}
-    drills = counts | {-12: dict(near=84, near2=0, tilt=0, far=0), 4.5: dict(near=-270, near2=0, tilt=82, reach=1.7, x=26, lean=20), 2.5: dict(near=-250, near2=-60, tilt=100, reach=1, lean=2), 7: dict(near=-275, tilt=84), 11: dict(near=-330, tilt=170, reach=1)}
+    drills = counts | {-12: dict(near=-96, near2=0, tilt=-60, far=90, far2=0), 4.5: dict(near=-270, near2=0, tilt=82, reach=1.7, x=26, lean=20), 2.5: dict(near=-250, near2=-60, tilt=100, reach=1, lean=2), 7: dict(near=-275, tilt=84), 11: dict(near=-330, tilt=170, reach=1)}
     return foe(
         [tin_head], foe_face(KEEN, flat, brows=2.6), [coat(red), belts], sleeve(red), hand=forearm(red, WHITE, LAMP),
         leg=trouser("#2b3050"), boot=boot("#2b2a3d", LAMP), thing=saber(), body=Human(grow=0.82), look_at=(3, -94, 0.96),
@@ -387,7 +387,7 @@ def monster_224():
               habit={24: dict(near=0, far=0, lean=0), 26: dict(near=-40, far=44, tilt=-30, tilt2=-30, lean=-8),
               60: dict(near=-40, far=44, tilt=-30, tilt2=-30, lean=-8), 62: dict(near=10, far=-30, tilt=40, tilt2=40, lean=12, y=-5),
               100: dict(near=10, far=-30, tilt=40, tilt2=40, lean=12, y=-5), 102: dict(near=0, far=0, tilt=0, tilt2=0, lean=0, y=0)}) 
-              | attacks(twin, crosses, LIGHT, HOPS_HOME) | {"move": flits(twin), "atk3": act(3, twin, fades, looks=()), "dead": falling(twin, cracks)}))
+              | attacks(twin, crosses, LIGHT, DRIFTS) | {"move": flits(twin), "atk3": act(3, twin, fades, looks=()), "dead": falling(twin, cracks)}))
 
 
 MONSTERS = {name: make for name, make in sorted(globals().items()) if name.startswith("monster_")}

@@ -160,11 +160,11 @@ class Clinging:
     def swing(self, places, pose, name):
         aim = places[self.on].at(self.x, self.y)
         self.at = self.at or aim
-        self.at = tuple(at + (to - at) * 0.42 for at, to in zip(self.at, aim))
+        self.at = tuple(at + (to - at) * 0.55 for at, to in zip(self.at, aim))
         self.step += 1
         phase = 2 * math.pi * self.step * self.speed
         back = max(min((aim[0] - self.at[0]) * 1.6 + pose.get("wind", 0) * 0.03, 20), -20)
-        return Place(self.at[0] - back * 0.3 + 1.6 * math.sin(phase), self.at[1] + 3 * math.cos(phase), back * 0.5, 1 + abs(back) * 0.006, 1)
+        return Place(self.at[0] - back * 0.3 + 1.6 * math.sin(phase), self.at[1] + 3 * math.cos(phase), back * -0.3, 1 + abs(back) * 0.006, 1)
 
 
 class Pinned:
