@@ -183,14 +183,14 @@ def beacon(d, x, height=190):
     for share in (0.45, 0.78):
         pane(d, x - 2, -14 - (height - 18) * share, 12, 10)
     d.solid(f"M{num(x - high - 14)} {-height} V{-height - 9} H{num(x + high + 14)} V{-height} Z", BEAM, line=2.8, rim=2)
-    for post in range(-3, 4):
-        d.box(x + post * 11.4 - 1.3, -height - 22, 2.6, 14, fill=INK)
-    d.path(f"M{num(x - high - 13)} {-height - 22} H{num(x + high + 13)}", stroke=INK, stroke_width=4.5)
     glow(d, x, -height - 32, 92, strength=0.85)
     room = f"M{num(x - 19)} {-height - 9} V{-height - 54} H{num(x + 19)} V{-height - 9} Z"
     d.path(room, fill=d.glow((0, "#fffdf0", 1), (0.5, "#ffe38a", 1), (1, "#f59a3c", 1), r=0.7), stroke=INK, stroke_width=3)
     d.path(f"M{num(x - 7)} {-height - 9} V{-height - 54} M{num(x + 7)} {-height - 9} V{-height - 54}", stroke=INK, stroke_width=2.4)
-    d.path(f"M{num(x - high - 13)} {-height - 20} H{num(x + high + 13)}", stroke=BRASS, stroke_width=2)
+    for post in range(-3, 4):  # the railing stands before the light
+        d.box(x + post * 11.4 - 1.3, -height - 20, 2.6, 12, fill=INK)
+    d.path(f"M{num(x - high - 13)} {-height - 20} H{num(x + high + 13)}", stroke=INK, stroke_width=5.5)
+    d.path(f"M{num(x - high - 13)} {-height - 20} H{num(x + high + 13)}", stroke=BRASS, stroke_width=2.4)
     roof(d, x, -height - 52, 78, 26, "#d9604a", ridge=0.2, lift=9, tiles=5)
     d.solid(circle(x, -height - 90, 6), BRASS, line=2.2, rim=1.4, shine=0.8)
 

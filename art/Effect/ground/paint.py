@@ -10,6 +10,8 @@ SHARP = 0.75  # drawn a little coarser than all else: soft behind the fighters, 
 
 
 class Ground(Drawing):
+    around = None  # while only the line around something is drawn: its width and colour
+
     def __init__(self, seed, edge=EDGE, size=(WIDE, HIGH), sharp=SHARP):
         """`edge`: how far it goes on around the screen, for when that shakes."""
         super().__init__(*size)
@@ -23,6 +25,24 @@ class Ground(Drawing):
 
     def between(self, low, high):
         return self.rng.uniform(low, high)
+
+    def outlined(self, paint, line=2.4, color=INK, **given):
+        """What the function paints, with the line around its whole shape that icons have: for isles with marks on them."""
+        state = self.rng.getstate()
+        self.around = 2 * line, color
+        paint(self)
+        self.around = None
+        self.rng.setstate(state)
+        return self.group(paint, **given)
+
+    def shape(self, tag, **given):
+        if self.around:
+            fill, wide, color = given.get("fill"), given.get("stroke_width", 0), self.around[1]
+            light = fill and fill[:3] == "url" and 'stop-opacity="0"' in self.defs[int(fill[6:-1])]
+            if light or given.get("r", 9) < 4 or min(given.get("fill_opacity") or 1, given.get("stroke_opacity") or 1) < 0.6:
+                return self
+            given |= dict(fill=fill and (fill if fill == "none" else color), stroke=color, stroke_width=wide + self.around[0], stroke_linejoin="round", fill_opacity=None)
+        return super().shape(tag, **given)
 
     # --- the air
 

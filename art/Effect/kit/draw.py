@@ -68,8 +68,8 @@ def syrup(d):
 
 def pin(d):
     """A needle with its thread; its point is up."""
-    d.cord((0, 30), (9, 38), (-8, 44), (2, 49), color=CORAL, width=2.8, line=1.6)
-    d.small([(0, -49, 0.1), (4, -10), (5, 30), (0, 36), (-5, 30), (-4, -10)], "#f2f6ff", 2)
+    d.cord((0, 30), (9, 38), (-8, 42), (2, 45), color=CORAL, width=2.8, line=1.6)
+    d.small([(0, -46, 0.1), (4, -10), (5, 30), (0, 36), (-5, 30), (-4, -10)], "#f2f6ff", 2)
     d.line((0, 22), (0, 30), width=2.6)
 
 
@@ -80,8 +80,8 @@ def stitch(d):
 
 def bolt(d):
     """Strikes from above: its point is below."""
-    d.path("M8 -50 L-18 -2 L-2 -4 L-14 50 L20 -12 L3 -10 L24 -50 Z", fill="#5a3fb0", stroke="#5a3fb0", stroke_width=6)
-    d.path("M8 -50 L-18 -2 L-2 -4 L-14 50 L20 -12 L3 -10 L24 -50 Z", fill=d.fade("#fffbe0", "#ffe14a", "#fff3a0"))
+    d.path("M19 -46 L-18 0 L-2 -3 L-14 46 L20 -11 L4 -8 Z", fill="#5a3fb0", stroke="#5a3fb0", stroke_width=6)
+    d.path("M19 -46 L-18 0 L-2 -3 L-14 46 L20 -11 L4 -8 Z", fill=d.fade("#fffbe0", "#ffe14a", "#fff3a0"))
 
 
 def bubble(d):
@@ -120,8 +120,8 @@ def billow(d):
 
 def vine(d):
     """Winds upwards."""
-    d.cord((-4, 48), (12, 28), (-10, 6), (10, -16), (0, -42), color="#6fb03a", width=6, line=2.2)
-    for x, y, turn in ((10, 26, 70), (-8, 8, -80), (9, -14, 60), (0, -38, -10)):
+    d.cord((-4, 44), (12, 26), (-10, 5), (10, -14), (1, -32), color="#6fb03a", width=6, line=2.2)
+    for x, y, turn in ((10, 24, 70), (-8, 7, -80), (9, -12, 60), (0, -27, -10)):
         leaf(d, x, y, 20, turn, "#9bd957", 2)
 
 
@@ -221,7 +221,13 @@ def corner(d):
         d.path("M-26 26 V-14 Q-26 -26 -14 -26 H26", fill="none", stroke=color, stroke_width=width)
 
 
-PIECES = {
+def reaching(d):
+    """A hand out of a pool of shadow."""
+    hand(d, 0, -8, 32, 0, "#6a46b4")
+    d.oval(0, 41.5, 31, 7, "#35235f"), d.oval(0, 40.5, 22, 4, "#5a3796")
+
+
+PIECES = {  # nothing reaches the edge, which would cut it: 47 from the middle with its line
     "flame": lambda d: flame(d, 0, 0, 46, "#ff7a2c", 2.4), "blaze": blaze, "fireball": fireball, "ember": lambda d: flame(d, 0, 0, 42, "#ffb04a", 3.4),
     "shard": shard, "flake": lambda d: snow(d, 0, 0, 42, "#ffffff", 3.4, 8), "frost": lambda d: snow(d, 0, 0, 44, "#c4ecff", 2.4, 6),
     "blot": blot, "splat": blot, "inkdrop": lambda d: drop(d, 0, 6, 30, INKY, 3.6),
@@ -229,10 +235,10 @@ PIECES = {
     "grit": grit, "wisp": wisp, "claw": claw, "star": lambda d: star(d, 0, 3, 42, "#ffd23c", 3.4), "bigstar": lambda d: star(d, 0, 3, 44, "#ffd23c", 2.4),
     "nostar": lambda d: star(d, 0, 3, 44, "#4a4f8c", 2.4), "rock": lambda d: rock(d, 0, 0, 42, "#9aa0c4", line=3.2), "pebble": lambda d: rock(d, 0, 0, 40, "#b9a58c", 30, 4.6),
     "candy": candy, "syrup": syrup, "pin": pin, "stitch": stitch, "bolt": bolt, "bubble": bubble, "soap": soap,
-    "poison": lambda d: drop(d, 0, 6, 30, VENOM, 3.6), "drop": lambda d: drop(d, 0, 6, 30, WATER, 3.4), "crown": crown, "billow": billow,
-    "blood": lambda d: drop(d, 0, 6, 30, "#e8343c", 3.6), "heart": heart, "snore": snore, "bars": bars, "lock": lock, "muzzle": muzzle,
+    "poison": lambda d: drop(d, 0, 6, 30, VENOM, 3.6), "drop": lambda d: drop(d, 0, 6, 30, WATER, 3.4), "crown": lambda d: d.at(0, 1, crown, 0, 0.94), "billow": lambda d: d.at(1, 0, billow, 0, 0.94),
+    "blood": lambda d: drop(d, 0, 6, 30, "#e8343c", 3.6), "heart": heart, "snore": snore, "bars": lambda d: d.at(0, 0, bars, 0, 0.95), "lock": lock, "muzzle": muzzle,
     "what": what, "jar": jar, "cracker": cracker, "bee": lambda d: bee(d, 0, 4, 30), "parcel": parcel, "feather": lambda d: feather(d, 0, 47, 92, 0, "#fff3c9", "#ffc95c", 2.4), "shield": shield_, "chevron": chevron,
-    "corner": corner, "dome": dome, "block": block, "ghost": lambda d: ghost(d, 0, 0, 44), "hand": lambda d: hand(d, 0, -6, 42, 0, "#6a46b4"), "sheep": lambda d: d.at(0, 2, lambda d: sheep(d), 0, 1.1),
+    "corner": corner, "dome": dome, "block": block, "ghost": lambda d: ghost(d, 0, 0, 44), "hand": reaching, "sheep": lambda d: d.at(0, 2, lambda d: sheep(d), 0, 1.1),
 }
 
 full_chest("red", "closed").save("chest")

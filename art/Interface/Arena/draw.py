@@ -26,7 +26,7 @@ def tier(d, y, color, rim, heads, size):
 d = Ground(83, 0)
 d.box(0, 0, WIDE, HIGH, fill=d.fade((0, "#171a45"), (0.16, "#34357c"), (0.3, "#7a5a9c"), (0.4, "#d08f9a"), (1, "#5a4680")))
 d.stars(110, 150)
-d.moon(330, 118, 20)
+d.moon(600, 122, 20)
 d.clouds(196, 7, ("#5c4f92", "#8f6fa4", "#e0a8b4"), 30, 10)
 for x in (286, 466, 908, 1088):  # banners behind the stands
     d.path(f"M{x} 250 V108", stroke="#3a2f5c", stroke_width=5, fill="none")

@@ -1,11 +1,14 @@
 #!/usr/bin/env python3
 """The sound switch; the light around the chosen portrait; a card for each way to prove oneself, with room for its name on the ribbon."""
 import sys
+from math import cos, pi, sin
 
 sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Interface/HomeHub")
 from buttons import sound
 from frames import popup, title
 from houses import PLACES, doorstep
+from icons import star_path
+from island import smaller
 from scenery import *
 from sky import bank
 
@@ -19,10 +22,10 @@ d.box(9, 9, 102, 102, 18, fill="none", stroke="#fff6d8", stroke_width=3)
 d.save("portrait_chosen")
 
 
-WIDE, HIGH = 294, 406
+WIDE, HIGH = 226, 406  # as wide as the row leaves to each: no name is covered
 CARDS = (  # the hub's own house, what colours its sky, its size, how high it stands
-    ("fort", "#9a4fc4", 1.2, 122), ("lighthouse", "#4f78dc", 0.98, 116), ("shop", "#e0708a", 1.22, 140), ("summon", "#8a5ae0", 1.2, 140),
-    ("arena", "#d05a7a", 1.3, 140), ("treasure", "#3fa0c8", 1.5, 128), ("trials", "#3fae94", 1.34, 140),
+    ("fort", "#9a4fc4", 1.1, 128), ("lighthouse", "#4f78dc", 0.98, 122), ("shop", "#e0708a", 1.06, 150), ("summon", "#8a5ae0", 1.1, 150),
+    ("arena", "#d05a7a", 1.04, 150), ("treasure", "#3fa0c8", 1.24, 140), ("trials", "#3fae94", 1.16, 150),
 )
 
 
@@ -31,9 +34,9 @@ def scene(d, name, color, size, foot):
     rng, tinted = Random(name), lambda tone, share: mix(tone, color, share)
     d.box(9, 9, WIDE - 18, HIGH - 18, fill=d.fade(tinted("#222452", 0.34), tinted("#4a4590", 0.4), tinted("#a06a9c", 0.26), tinted("#f0a890", 0.1), "#ffd0a0", box=(0, 9, 0, 300)))
     for _ in range(34):
-        d.disc(rng.uniform(14, 280), rng.uniform(12, 130), rng.choice((0.8, 1, 1.5)), fill="#fff6e0", fill_opacity=rng.uniform(0.3, 0.9))
-    glow(d, 147, 200, 170, "#ffe0b0", 0.55)
-    bank(d, rng, 0, 300, 256, 30, ("#ffd9bc", "#c98fb0", "#8a6aa6"), 60)
+        d.disc(rng.uniform(14, WIDE - 14), rng.uniform(12, 130), rng.choice((0.8, 1, 1.5)), fill="#fff6e0", fill_opacity=rng.uniform(0.3, 0.9))
+    glow(d, WIDE / 2, 200, 150, "#ffe0b0", 0.55)
+    bank(d, rng, 0, WIDE + 6, 256, 30, ("#ffd9bc", "#c98fb0", "#8a6aa6"), 60)
     draw, *_, door = PLACES[name]
 
     def stands(d):
@@ -43,15 +46,37 @@ def scene(d, name, color, size, foot):
         if door:
             doorstep(d, *door)
 
-    d.put(Evening(WIDE, HIGH).group(stands, transform=f"translate(147 {HIGH - foot}) scale({size})"))
-    bank(d, rng, 0, 300, 322, 30, ("#e6c4dc", "#9a7cb4", "#5a4a8a"), 60)
+    d.put(Evening(WIDE, HIGH).group(stands, transform=f"translate({WIDE / 2} {HIGH - foot}) scale({size})"))
+    bank(d, rng, 0, WIDE + 6, 322, 30, ("#e6c4dc", "#9a7cb4", "#5a4a8a"), 60)
     d.box(9, 300, WIDE - 18, 100, fill=d.fade((0, "#2a2458", 0), (1, "#2a2458", 0.85)))
 
 
 for tag, card in enumerate(CARDS, 1):
     d = popup(WIDE, HIGH, 0)
-    d.group(lambda d: scene(d, *card), clip_path=d.clip("M20 9 H274 Q285 9 285 20 V384 Q285 395 274 395 H20 Q9 395 9 384 V20 Q9 9 20 9 Z"))
-    d.box(10.5, 10.5, 273, 383, 10, fill="none", stroke=d.fade((0, WHITE, 0.5), (0.3, WHITE, 0.05), (1, WHITE, 0)), stroke_width=2)
-    d.put(title(268), 13, HIGH - 92)
-    small = Drawing(210, 290)  # drawn smaller than it is shown, in a row of seven
-    small.group(lambda whole: whole.put(d), transform=f"scale({210 / WIDE:.4f})").save(f"button_{tag}")
+    d.group(lambda d: scene(d, *card), clip_path=d.clip(f"M20 9 H{WIDE - 20} Q{WIDE - 9} 9 {WIDE - 9} 20 V384 Q{WIDE - 9} 395 {WIDE - 20} 395 H20 Q9 395 9 384 V20 Q9 9 20 9 Z"))
+    d.box(10.5, 10.5, WIDE - 21, 383, 10, fill="none", stroke=d.fade((0, WHITE, 0.5), (0.3, WHITE, 0.05), (1, WHITE, 0)), stroke_width=2)
+    d.put(title(214), 6, HIGH - 92)
+    smaller(d, 0.82).save(f"button_{tag}")  # in a row of seven
+
+
+def half_gate(d, r=300, stones=30):
+    """The right half of the gate, whose middle is at (0, r + 40): the layout shows it twice."""
+    at = lambda far, turn: f"{num(far * sin(turn))} {num(r + 40 - far * cos(turn))}"
+    arc = lambda far: f"M0 {r + 40 - far} A{far} {far} 0 0 1 0 {r + 40 + far}"
+    d.path(f"{arc(r + 9)} L0 {2 * r + 40 - 50} A{r - 50} {r - 50} 0 0 0 0 {90} Z", fill=INK)
+    for i in range(stones // 2 + 1):
+        a, b = (2 * pi * (i + side) / stones for side in (-0.47, 0.47))
+        far, near = r + (6 if i % 2 == 0 else 1), r - 47
+        tone = "#a48cc4" if i % 2 == 0 else "#8672ac"
+        d.solid(f"M{at(far, a)} A{far} {far} 0 0 1 {at(far, b)} L{at(near, b)} A{near} {near} 0 0 0 {at(near, a)} Z", tone, line=0, rim=2.4)
+        if i % 3 == 1:
+            x, y = (r - 22) * sin(2 * pi * i / stones), r + 40 - (r - 22) * cos(2 * pi * i / stones)
+            glow(d, x, y, 34, "#8fe8ff", 0.9)
+            d.path(f"M{num(x)} {num(y - 13)} l9 13 l-9 13 l-9 -13 Z", fill="#d4fbff", stroke=INK, stroke_width=2.6)
+    d.solid("M-60 26 H34 L27 98 H-60 Z", BRASS, line=2.6, rim=2.4)
+    d.solid(star_path(0, 59, 20), "#fff0b0", line=2.4, rim=1.6)
+
+
+d = Drawing(312, 652)
+half_gate(d)
+smaller(d, 0.7).save("gate")

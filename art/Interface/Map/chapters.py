@@ -15,7 +15,7 @@ import tower
 import wheat
 from isles import *
 
-BENDS = ((96, 508), (330, 470), (560, 520), (800, 482), (980, 500), (1046, 420), (950, 348), (720, 372), (480, 328), (250, 366), (110, 300), (170, 210), (380, 196), (600, 232), (790, 188), (960, 214))
+BENDS = ((158, 488), (350, 470), (560, 520), (800, 482), (980, 500), (1046, 420), (950, 348), (720, 372), (480, 328), (250, 366), (110, 300), (170, 210), (380, 196), (600, 232), (790, 188), (960, 214))
 
 
 def road(number):
@@ -169,7 +169,7 @@ def paint(number):
     steps = lambda kind: lambda d, a, b, s: stones(d, a, b, s, kind)
     if number == 1:
         kind = ("#86b558", "#e0e494", "#a8867e", "#64507c")
-        chapter(1, ("#5f9ad9", "#a9d0e8", "#ffe2b0", "#e0a8a8"), ("#a8b0e0", "#eadcea", "#fffaf0"), "#fff0c0", kind,
+        chapter(1, ("#2f6cb4", "#649ccc", "#e0b49c", "#9a7aa4"), ("#7f92cc", "#d4cce6", "#fffaf0"), "#ffe6b0", kind,
                 (tree("#4f8a56", "#7fb45c", "#cfe084"), corn, cottage, lambda d, x, y, s: wheat.sheaf(d, x, y, 0.8 * s)), (planks, planks, steps(kind), hung(warm)), lambda d, x, y: wheat.mill(d, x - 10, y, 1.1, 20), let_go())
     elif number == 2:
         kind = ("#3f8a6c", "#a3dc96", "#5f6a86", "#2c3560")
@@ -180,22 +180,22 @@ def paint(number):
     elif number == 3:
         kind = ("#e3a862", "#ffe6a8", "#c07a62", "#7a4468")
         tent = lambda color: lambda d, x, y, s: sands.tent(d, x, y, 0.62 * s, color)
-        chapter(3, ("#7a6aa8", "#e0a08f", "#f7c48a", "#b9788c"), ("#b0748f", "#eba98f", "#ffe6bc"), "#fff0b0", kind,
+        chapter(3, ("#4f4488", "#a8627e", "#d98a74", "#7d4a78"), ("#8f5a80", "#d99086", "#ffe0b8"), "#ffd09a", kind,
                 (tent("#e0603c"), lambda d, x, y, s: sands.amber(d, x, y, 0.85 * s), tent("#3f8f9a"), lambda d, x, y, s: sands.amber(d, x, y, 0.7 * s, 6), tent("#d99a2c")), (planks, steps(kind), hung(warm)), lambda d, x, y: sands.gate(d, x - 4, y, 0.58), let_go())
     elif number == 4:
-        kind = ("#a98a8c", "#ffe0c4", "#7a6a90", "#453a70")
+        kind = ("#d8a98e", "#fff0d0", "#946a88", "#43305f")
         roof = lambda color: lambda d, x, y, s: cottage(d, x, y, s, ("#e6cfd0", "#8f80a8"), color)
-        chapter(4, ("#4f5a98", "#a396c0", "#dcb0b8", "#77709f"), ("#6f6a9c", "#ab9cc4", "#ffe3d6"), "#ffe6c0", kind,
+        chapter(4, ("#27376e", "#4a5a94", "#8a6f9e", "#38397a"), ("#3f4a86", "#7d80b4", "#f0c4be"), "#ffc8a0", kind,
                 (roof("#4a6ab0"), lamp(), roof("#b8485a"), lambda d, x, y, s: harbour.bell(d, x, y, 0.5 * s)), (planks, hung(warm), planks), lambda d, x, y: harbour.drum_tower(d, x - 6, y, 0.85), lambda d, x, y, s: harbour.ship(d, x, y + 20 * s, 0.72 * s))
     elif number == 5:
         kind = ("#dfeafa", "#ffffff", "#8aa3d0", "#4f5f9c")
         pine = lambda size: lambda d, x, y, s: d.pine(x, y, size * s, ("#41789a", "#86b9c9"), ridge.SNOW)
-        chapter(5, ("#5f88c8", "#a9c4e6", "#dfdcec", "#8797c6"), ("#8b9fce", "#c3d3ee", "#ffffff"), "#ffffff", kind,
+        chapter(5, ("#2f5596", "#5f86c2", "#9fa8d6", "#4f65a6"), ("#5f7cba", "#a3bbe4", "#ffffff"), "#dfeaff", kind,
                 (pine(0.8), pine(0.62), lambda d, x, y, s: cottage(d, x, y, s, ("#d9cfe0", "#8f8ab8"), "#5a7fc0"), pine(0.7), lamp("#4a4a7a")), (planks, steps(kind), hung(warm)), lambda d, x, y: ridge.frost_bell(d, x - 2, y, 0.56), let_go())
     else:
-        kind = ("#8a7fcc", "#dccdff", "#6a5cac", "#332c74")
+        kind = ("#b3a6ea", "#fbf2ff", "#7c68bc", "#2f2668")
         star = lambda d, x, y, s: (d.shine(x, y - 26 * s, 42 * s, "#ffe28a", 0.8), d.path(f"M{num(x)} {num(y)} v{num(-18 * s)}", stroke="#d9cff5", stroke_width=1.8 * s), d.path(tower.star_path(x, y - 27 * s, 11 * s, 5, 0.48), fill="#fff3b8"))
-        chapter(6, ("#1f2468", "#4f4aa4", "#8a6cb8", "#38347c"), ("#433f94", "#7468b8", "#d3b4e6"), "#ffdcd0", kind,
+        chapter(6, ("#101542", "#282c72", "#4f3f8c", "#1d1e56"), ("#2a2d72", "#50499c", "#a994dc"), "#c8a8ff", kind,
                 (star, tree("#3f5a9a", "#6a8fc4", "#b4dce6"), star, lamp("#463f7c")), (steps(kind), hung(("#ffe28a", "#fff3c0")), steps(kind)), lambda d, x, y: tower.tower(d, x - 8, y, 0.58), lambda d, x, y, s: (d.shine(x, y, 46 * s, "#ffe28a", 0.7), d.path(tower.star_path(x, y, 11 * s, 5, 0.48), fill="#fff3b8")))
 
 

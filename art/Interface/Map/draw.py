@@ -26,6 +26,11 @@ for number, color in ((1, "#7b80a6"), (2, "#ff9a2e")):
     d.add(f'<ellipse cx="28" cy="22" rx="13" ry="8.5" fill="{light(color, 0.75)}" fill-opacity=".8"/>')
     d.save(f"xiaoguan_{number}")
 
+d = Drawing(200, 90)  # on the isles that can be reached
+d.soft = True
+d.shape("ellipse", cx=100, cy=45, rx=100, ry=45, fill=d.glow((0, "#fff0b0", 0.85), (0.4, "#ffc070", 0.45), (0.75, "#f0808a", 0.12), (1, "#e07090", 0)))
+d.save("light")
+
 d = Drawing(260, 60)  # a chapter whose chests are all open: a ribbon with a star at each end
 d.solid("M14 10 H246 L236 30 L246 50 H14 L24 30 Z", "#d9493a", line=3, rim=2)
 for x in (26, 234):

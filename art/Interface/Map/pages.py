@@ -6,7 +6,7 @@ from chapters import kinds, near, stops
 
 WIDTH, HEIGHT = 1136, 640
 FRAMES = {"Map": "Map/putongdaguantouxiangkuang_3", "EliteMap": "Map/jingyingdaguantouxiangkuang_3"}
-LIGHT = {"Map": "#ffffff", "EliteMap": "#9d90d8"}  # the elite stages are fought at night
+LIGHT = {"Map": "#ffffff", "EliteMap": "#b6a6ec"}  # the elite stages are fought at night
 
 
 def save(name, root, **more):
@@ -17,8 +17,10 @@ def save(name, root, **more):
 def face(k, x, y, frame):
     """A stage with a face: its medallion, then stars and name below it. What is far is smaller."""
     return {"type": "panel", "name": f"Panel_barrier{k}", "size": [92, 102], "pos": [x, y], "scale": round(max(0.86, near(HEIGHT - y)), 2), "squeeze": "evenly", "children": [
+        {"type": "panel", "name": "img_name", "size": [128, 30], "pos": [46, -29], "children": [  # what can be reached has its name in the light
+            {"type": "image", "picture": "Map/light", "size": [200, 90], "pos": [64, 54]},
+            {"type": "panel", "style": "plate", "size": [128, 30], "pos": [64, 15]}]},
         {"type": "button", "style": "icon", "name": f"btn_barrier{k}", "normal": frame, "size": [92, 102], "pos": [46, 51]},
-        {"type": "panel", "style": "plate", "name": "img_name", "size": [128, 30], "pos": [46, -29]},
         {"type": "text", "style": "name", "fontSize": 21, "name": f"lab_name{k}", "pos": [46, -29]},
         {"type": "image", "name": f"img_star{k}", "picture": "Map/icon_mapname_stars_03", "scale": 0.86, "pos": [46, 3]}]}
 

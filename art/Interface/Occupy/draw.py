@@ -1,12 +1,14 @@
 #!/usr/bin/env python3
-"""The camp from which places are held, and the map that lies on its table."""
+"""The meadow from which places are held, and the map that shows them."""
 import sys
 
-sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Effect/ground")
+HOME = __file__.rsplit("/art/", 1)[0] + "/art/"
+sys.path[:0] = [HOME + "Effect/ground", HOME + "Interface/Treasure"]
 from icons import FLAME, circle
 from inked import *
 from island import smaller
 from paint import *
+from places import held
 
 d = Ground(29, 0)
 d.box(0, 0, WIDE, HIGH, fill=d.fade((0, "#20265c"), (0.35, "#4a4a96"), (0.55, "#a8749c"), (0.66, "#e8a88c"), (1, "#3c2f5c")))
@@ -18,43 +20,30 @@ for x in range(20, WIDE, 74):
     d.pine(x + d.between(-20, 20), 446 + d.between(0, 10), d.between(0.5, 0.9), ("#27305a", "#3d4a78"))
 d.box(0, 440, WIDE, 210, fill=d.fade("#4a5a54", "#2c2f4c"))
 d.patches(["#5f7a58", "#2f3a58"], 26, 0.3, top=450)
-
-
-def tent(x, y, wide, cloth):
-    high = wide * 0.78
-    d.shade(x, y, wide * 0.8, 12)
-    d.body(f"M{x} {y - high} Q{x + wide * 0.2} {y - high * 0.4} {x + wide / 2} {y} H{x - wide / 2} Q{x - wide * 0.2} {y - high * 0.4} {x} {y - high} Z", cloth, light(cloth, 0.35))
-    d.path(f"M{x} {y - high * 0.62} Q{x + wide * 0.04} {y - high * 0.3} {x + wide * 0.14} {y} H{x - wide * 0.14} Q{x - wide * 0.04} {y - high * 0.3} {x} {y - high * 0.62} Z", fill=d.fade("#ffe9a8", "#ff9d4a"))
-    d.shine(x, y - 16, wide * 0.7, "#ffb45a", 0.5)
-    d.path(f"M{x} {y - high} v-26 l26 8 l-26 9", fill=CORAL, stroke="#4a3a5a", stroke_width=2)
-
-
-tent(110, 520, 190, "#a8586a")
-tent(1010, 500, 170, "#5a74b0")
-tent(620, 470, 120, "#8a6aa8")
-for x, y, high in ((300, 520, 90), (820, 516, 86)):
-    d.lamp(x, y, high)
 d.tufts(70, 16, ["#5f8258", "#45624e", "#7a9a62"], calm=False, top=470)
 d.frame_()
 d.save("occupy_bg")
 
-for number in range(1, 7):
-    island(number).save(f"place_{number}")
+for number in range(1, 7):  # on the map they lie where the painted ones do
+    d = Ink(192, 189)
+    d.put(island(number), 12, 19)
+    d.save(f"place_{number}")
 
 
 def unrolled(d):
     """The map itself, for the way to it."""
     d.shape("ellipse", cx=95, cy=134, rx=88, ry=12, fill=d.glow((0, "#120f2e", 0.5), (1, "#120f2e", 0)))
-    d.solid("M20 24 H170 V126 H20 Z", PARCHMENT, line=2.8, rim=2.4, fill=d.fade("#fdf3dc", "#f2dfb4", "#d9b67c", to=(1, 1)))
+    d.solid("M20 24 H170 V126 H20 Z", PARCHMENT, line=2, rim=2.4, fill=d.fade("#fdf3dc", "#f2dfb4", "#d9b67c", to=(1, 1)))
     sheet = Ink(150, 102)
-    sheet.group(lambda d: d.put(island(1)), transform="translate(4 2) scale(.4)").group(lambda d: d.put(island(6)), transform="translate(78 34) scale(.4)")
-    sheet.path("M62 52 Q78 66 92 72", fill="none", stroke=CORAL, stroke_width=3, stroke_dasharray="1 7", stroke_linecap="round")
-    swirl(sheet, 36, 84, 0.46), swirl(sheet, 112, 20, 0.46, -1)
+    swirl(sheet, 30, 88, 0.4), swirl(sheet, 118, 14, 0.4, -1)
+    sheet.path("M36 74 Q54 96 90 90", fill="none", stroke=CORAL, stroke_width=3, stroke_dasharray="1 7", stroke_linecap="round")
+    for number, x, y in ((1, 4, 4), (2, 74, 22)):
+        sheet.put(smaller(held(number, 6, sharp=1), 0.31), x, y)
     d.put(sheet, 20, 24)
     for y in (22, 128):
-        d.solid(f"M12 {y - 9} H178 Q184 {y} 178 {y + 9} H12 Q6 {y} 12 {y - 9} Z", "#e0b878", line=2.8, rim=2.4)
+        d.solid(f"M12 {y - 9} H178 Q184 {y} 178 {y + 9} H12 Q6 {y} 12 {y - 9} Z", "#e0b878", line=2, rim=2.4)
         for x in (8, 182):
-            d.solid(f"M{x - 6} {y - 6} h12 v12 h-12 Z", "#a8603c", line=2.8, rim=1.6)
+            d.solid(f"M{x - 6} {y - 6} h12 v12 h-12 Z", "#a8603c", line=2, rim=1.6)
 
 
 Drawing(228, 180).group(unrolled, transform="scale(1.2)").save("map")

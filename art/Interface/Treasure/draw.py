@@ -1,101 +1,22 @@
 #!/usr/bin/env python3
-"""Six places on floating islands that can be held, as the chapters' maps show them; those that are locked lie in the mist."""
-import sys
-
-HOME = __file__.rsplit("/art/", 1)[0] + "/art/"
-sys.path[:0] = [HOME + "Effect/ground", HOME + "Interface/Map"]
-import forest
-import harbour
-import ridge
-import sands
-import tower
-import wheat
-from chapters import corn, cottage
+"""The six places on their islands, free and locked, and what lies around them."""
 from frames import plate
-from isles import isle
-from paint import *
+from places import *
+from riches import BLUE, coins, gems, heap
 
-WIDE_, HIGH_, FLOOR = 240, 236, 146
-
-
-class Piece(Ground):
-    """Small: no light reaches its edge."""
-
-    def shine(self, x, y, r, color, strength=0.8, flat=1):
-        return super().shine(x, y, max(6, min(r, x, WIDE_ - x, y, HIGH_ - y)), color, strength, flat)
-
-
-def crate(d, x, y, s, color):
-    d.path(f"M{num(x - s)} {num(y)} v{num(-1.5 * s)} h{num(2 * s)} v{num(1.5 * s)} Z", fill=d.fade(light(color, 0.3), color, dark(color, 0.35), to=(1, 0.5)))
-    d.path(f"M{num(x - s)} {num(y - 1.5 * s)} l{num(0.5 * s)} {num(-0.4 * s)} h{num(1.8 * s)} l{num(-0.3 * s)} {num(0.4 * s)} Z", fill=light(color, 0.5))
-    d.path(f"M{num(x - s)} {num(y - 0.75 * s)} h{num(2 * s)} M{num(x)} {num(y)} v{num(-1.5 * s)}", stroke=dark(color, 0.5), stroke_width=1.3, stroke_opacity=0.6)
-
-
-def granary(d, x, y):
-    wheat.mill(d, x - 38, y - 12, 0.94, 20)
-    cottage(d, x + 30, y - 4, 1.5)
-    for k in range(3):
-        corn(d, x + 70 - k * 8, y - 2 + k * 7, 0.9)
-    for px, py, s in ((-2, 8, 0.62), (-76, 4, 0.6), (12, 13, 0.5)):
-        wheat.sheaf(d, x + px, y + py, s)
-
-
-def spring(d, x, y):
-    forest.old_tree(d, x - 36, y - 8, 0.6, ("#3a3350", "#6a5568", "#a88a7a"), ("#1f4a4a", "#3f7a58", "#8fc46a", "#cfe88a"))
-    d.shape("ellipse", cx=x + 36, cy=y + 6, rx=40, ry=11, fill="#e4ffd0").shape("ellipse", cx=x + 36, cy=y + 7, rx=37, ry=9.4, fill=d.fade("#2f8f9a", "#8ff0d8"))
-    d.shine(x + 36, y + 4, 60, "#b9ffc8", 0.6, 0.7)
-    for px, py, s, color in ((76, 0, 1.3, "#7fe0d0"), (64, -10, 0.9, "#ffb98a"), (-4, 14, 1.1, "#9fe88a")):
-        forest.mushroom(d, x + px, y + py, s, color)
-    for px, py, r in ((18, -28, 2.4), (48, -44, 3), (62, -26, 2), (34, -62, 2.2), (80, -58, 2.4), (8, -8, 2)):
-        d.shine(x + px, y + py, r * 6, "#e8ff8a", 0.9)
-        d.disc(x + px, y + py, r, fill="#fbffd8")
-
-
-def mine(d, x, y):
-    sands.gate(d, x - 6, y - 6, 0.62)
-    sands.amber(d, x + 78, y + 2, 0.8, 6), sands.amber(d, x - 80, y + 4, 0.62, -6), sands.amber(d, x - 28, y + 5, 0.34)
-    crate(d, x - 28, y + 15, 8, "#b9794a")
-
-
-def stores(d, x, y):
-    harbour.drum_tower(d, x - 44, y - 8, 0.72)
-    cottage(d, x + 22, y - 6, 1.5, ("#e6cfd0", "#8f80a8"), "#4a6ab0")
-    for px, py, s, color in ((64, 2, 11, "#c9705a"), (84, 6, 10, "#5a86b8"), (72, -14, 10, "#d9a85a"), (-6, 14, 9, "#7fa070")):
-        crate(d, x + px, y + py, s, color)
-    harbour.ship(d, x + 76, y + 58, 0.46)
-
-
-def watch(d, x, y):
-    for px, py, s in ((-82, 0, 0.72), (76, -10, 0.8), (90, 4, 0.6), (-66, -12, 0.56)):
-        d.pine(x + px, y + py, s, ("#41789a", "#86b9c9"), ridge.SNOW)
-    ridge.frost_bell(d, x - 4, y + 2, 0.66)
-
-
-def outpost(d, x, y):
-    for px, py, s in ((-72, 0, 0.62), (74, -6, 0.54)):
-        d.tree(x + px, y + py, s, ("#3f5a9a", "#6a8fc4", "#b4dce6"), count=14)
-    tower.tower(d, x, y - 4, 0.58)
-    for px, high in ((-44, 40), (46, 46)):
-        d.lamp(x + px, y + 8, high, "#ffe28a", "#463f7c")
-
-
-PLACES = (  # ground, lit edge, rock, its shade
-    (granary, ("#86b558", "#e0e494", "#a8867e", "#64507c")), (spring, ("#3f8a6c", "#a3dc96", "#5f6a86", "#2c3560")), (mine, ("#e3a862", "#ffe6a8", "#c07a62", "#7a4468")),
-    (stores, ("#a98a8c", "#ffe0c4", "#7a6a90", "#453a70")), (watch, ("#dfeafa", "#ffffff", "#8aa3d0", "#4f5f9c")), (outpost, ("#8a7fcc", "#dccdff", "#6a5cac", "#332c74")),
-)
-for number, (place, kind) in enumerate(PLACES, 1):
-    for locked in (False, True):
-        d = Piece(80 + number, 0, (WIDE_, HIGH_))
-        d.group(lambda d: (isle(d, 120, FLOOR, 104, kind, 0.68), place(d, 120, FLOOR)), opacity=0.62 if locked else None)
-        if locked:
-            for y, size, tones in ((FLOOR + 12, 24, ("#8f88c4", "#b8aedc", "#e4dcf4")), (FLOOR + 48, 28, ("#8078b8", "#aaa0d4", "#dcd2f0"))):
-                for x in (62, 120, 178):
-                    d.cloud(x + d.between(-8, 8), y + d.between(-6, 6), size * 1.8, size, tones)
-        d.save(f"icon_earth_{number}" + "_1" * locked)
+for number in range(1, len(PLACES) + 1):
+    held(number).save(f"icon_earth_{number}")
+    held(number, locked=True).save(f"icon_earth_{number}_1")
+    held(number, 5.4, sharp=0.5).save(f"icon_small_{number}")  # for lists
 
 d = plate(60, 38)
 d.box(1.75, 1.75, 56.5, 34.5, 17, fill="none", stroke=BRASS, stroke_width=2.5).save("bg_huangsekuang")
 plate(60, 38).save("bg_huangsekuang_2")
+
+for hours, wide, high, rows in ((1, 24, 4, 1), (3, 50, 12, 2), (10, 84, 22, 3)):  # what a stay brings
+    d = Drawing(118, 56)
+    d.group(lambda d: heap(d, wide, high, [coins, coins, gems(BLUE)], 3, 20, rows), transform="translate(59 46)")
+    d.save(f"harvest_{hours}")
 
 shine = Drawing(260, 260)  # behind an island that has something to give
 shine.disc(130, 130, 130, fill=shine.glow((0, "#fff0a8", 0.85), (0.45, LAMP, 0.4), (1, LAMP, 0)))
@@ -108,7 +29,7 @@ lit.save("lamp")
 sky = Ground(53, 0)
 sky.box(0, 0, WIDE, HIGH, fill=sky.fade((0, "#232a66"), (0.4, "#5b5aa8"), (0.7, "#c78fb8"), (1, "#ffd0a0")))
 sky.stars(150, 300)
-sky.moon(1010, 120, 34)
+sky.moon(588, 176, 26)  # between two places, on every screen
 for y, count, tones, size in (
     (250, 6, ("#6a63ae", "#9a86c8", "#d9b0d4"), 54),
     (430, 6, ("#7f6fb4", "#b896cc", "#f2c4d0"), 66),

@@ -171,7 +171,7 @@ void showData() {
         showRow(layer->rows[i], opponent);
         faces.push_back(opponent ? opponent->FaceId : 0);
     }
-    layer->figures.show(faces, 0.9);
+    layer->figures.show(faces, 0.82); // nothing that they hold reaches a neighbour
 }
 
 void showRest(bool rests) {

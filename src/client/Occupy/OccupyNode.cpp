@@ -11,6 +11,8 @@
 #include "ui/StringEffect.h"
 
 namespace {
+constexpr Color fadedInk{236, 214, 180}; // on the grey of what is not bright
+
 struct Widgets {
     std::array<NodePtr, 6> places;
 };
@@ -61,10 +63,14 @@ void OccupyNode_Show() {
         const int node = static_cast<int>(i) + 1, needed = neededLevel(node);
         const NodePtr& place = layer->places[i];
         Place_Set(place, node);
-        find<Image>(place, "Image_Node")->setPicture("Occupy/place_" + std::to_string(node));
+        // Painted is the place that can be held, the others are drawn in one ink.
+        const auto picture = find<Image>(place, "Image_Node");
+        picture->setPicture((node == current ? "Treasure/icon_earth_" : "Occupy/place_") +
+                            std::to_string(node));
+        picture->setBright(node >= current);
+        picture->setColor(node < current ? fadedInk : Color{255, 255, 255});
         writeText(find(place, "Text_Level"), "(" + std::to_string(needed) + "级)");
         find(place, "Text_Level")->setVisible(level < needed);
-        find<Image>(place, "Image_Node")->setBright(node >= current);
         find(place, "Image_State")->setVisible(node > current);
         find(place, "Image_Light")->setVisible(node == current);
         find(place, "Image_Passed")->setVisible(node < current);

@@ -11,7 +11,7 @@ void Place_Set(const NodePtr& where, int node) {
     const CfgRow* row = GetEntry(cfg_occupy, node);
     writeText(where->find("Text_Name"), row ? row->getText("Name") : "");
     if (const auto picture = std::dynamic_pointer_cast<Image>(where->find("Image_Node")); row && picture)
-        picture->setPicture("Treasure/icon_earth_" + std::to_string(node));
+        picture->setPicture("Treasure/icon_small_" + std::to_string(node));
 }
 
 void Place_ShowGround(const NodePtr& root, int node) {
