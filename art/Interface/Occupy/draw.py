@@ -49,28 +49,27 @@ def unrolled(d):
 Drawing(228, 180).group(unrolled, transform="scale(1.2)").save("map")
 
 
-
 def camp(d, isle=True):
     """Where the guild's people hold out until somebody comes: their tent, their fire, their banner."""
     d.shape("ellipse", cx=120, cy=150, rx=112, ry=16, fill=d.glow((0, "#120f2e", 0.55), (1, "#120f2e", 0)))
     if isle:
-        d.solid(curve((12, 128, 0.6), (58, 112), (120, 107), (184, 112), (229, 128, 0.6), (206, 150), (160, 158), (120, 164), (76, 157), (32, 149)), "#7a6a9c", line=3.4, rim=2.6, fill=d.fade("#a892b8", "#5f5288"))
-        d.solid(curve((12, 126, 0.6), (58, 110), (120, 105), (184, 110), (229, 126, 0.6), (212, 138), (196, 134), (178, 144), (158, 139), (138, 149), (116, 142), (94, 149), (74, 140), (54, 144), (38, 135), (24, 138)), "#6f9f5c", line=3.4, rim=2.4, fill=d.fade("#b4d07a", "#6f9f5c", "#41705e"))
+        d.solid(curve((12, 128, 0.6), (58, 112), (120, 107), (184, 112), (229, 128, 0.6), (206, 150), (160, 158), (120, 164), (76, 157), (32, 149)), "#7a6a9c", line=2.4, rim=2.6, fill=d.fade("#a892b8", "#5f5288"))
+        d.solid(curve((12, 126, 0.6), (58, 110), (120, 105), (184, 110), (229, 126, 0.6), (212, 138), (196, 134), (178, 144), (158, 139), (138, 149), (116, 142), (94, 149), (74, 140), (54, 144), (38, 135), (24, 138)), "#6f9f5c", line=2.4, rim=2.4, fill=d.fade("#b4d07a", "#6f9f5c", "#41705e"))
     d.shape("ellipse", cx=120, cy=122, rx=92, ry=13, fill=d.glow((0, "#ffe39a", 0.8), (0.6, LAMP, 0.3), (1, LAMP, 0)))
     pole = "M172 124 V14"
-    d.path(pole, stroke=INK, stroke_width=11.8, stroke_linecap="round").path(pole, stroke=d.fade("#ffe39a", "#c98a3c", "#8a5528", to=(1, 0), box=(169, 0, 176, 0)), stroke_width=5)
+    d.path(pole, stroke=INK, stroke_width=9.8, stroke_linecap="round").path(pole, stroke=d.fade("#ffe39a", "#c98a3c", "#8a5528", to=(1, 0), box=(169, 0, 176, 0)), stroke_width=5)
     cloth = curve((172, 18, 0.2), (150, 12), (124, 23), (100, 15, 0.2), (106, 38), (97, 62, 0.2), (122, 70), (148, 58), (172, 65, 0.2))
-    d.solid(cloth, "#d9493a", line=3.4, rim=2.6, fill=d.fade("#f0705a", "#c9382f", "#e25a48", "#b02f30", to=(1, 0.1)))
+    d.solid(cloth, "#d9493a", line=2.4, rim=2.6, fill=d.fade("#f0705a", "#c9382f", "#e25a48", "#b02f30", to=(1, 0.1)))
     d.path(curve((165, 25, 0.2), (149, 20), (126, 30), (109, 24, 0.2), (113, 40), (106, 56, 0.2), (123, 62), (148, 51), (165, 57, 0.2)), fill="none", stroke="#f6d98a", stroke_width=2.4)
     d.group(lambda d: d.path(FLAME, fill="#ffe39a"), transform="translate(118 22) scale(.38)")
-    d.solid(circle(172, 12, 7), "#ffd46a", line=3.4, rim=1.6)
-    d.solid("M72 44 Q84 82 116 126 H28 Q60 82 72 44 Z", "#5a74c8", line=3.4, rim=3, fill=d.fade("#9fb4f0", "#5a74c8", "#3f4f9c", to=(1, 0.3)))
-    d.path("M72 46 Q75 84 88 125 H56 Q69 84 72 46 Z", fill=d.fade("#ffb04a", "#ffe9a8"), stroke=INK, stroke_width=3.4)
-    d.path("M72 46 Q75 84 100 125 H88 Q75 84 72 46 Z", fill="#8fa4e8", stroke=INK, stroke_width=3.4)
+    d.solid(circle(172, 12, 7), "#ffd46a", line=2.4, rim=1.6)
+    d.solid("M72 44 Q84 82 116 126 H28 Q60 82 72 44 Z", "#5a74c8", line=2.4, rim=3, fill=d.fade("#9fb4f0", "#5a74c8", "#3f4f9c", to=(1, 0.3)))
+    d.path("M72 46 Q75 84 88 125 H56 Q69 84 72 46 Z", fill=d.fade("#ffb04a", "#ffe9a8"), stroke=INK, stroke_width=2.6)
+    d.path("M72 46 Q75 84 100 125 H88 Q75 84 72 46 Z", fill="#8fa4e8", stroke=INK, stroke_width=2.6)
     d.disc(136, 118, 26, fill=d.glow((0, "#ffdc8a", 0.9), (0.5, "#ff9a4a", 0.3), (1, "#ff7a4a", 0)))
     for turn in (-16, 16):
-        d.group(lambda d: d.solid("M-19 -4 H19 V4 H-19 Z", "#9a5f3c", line=3.4, rim=1.2), transform=f"translate(136 128) rotate({turn})")
-    d.group(lambda d: d.solid(FLAME, "#ff8a2c", line=7, rim=3), transform="translate(114 84) scale(.44)")
+        d.group(lambda d: d.solid("M-19 -4 H19 V4 H-19 Z", "#9a5f3c", line=2.4, rim=1.2), transform=f"translate(136 128) rotate({turn})")
+    d.group(lambda d: d.solid(FLAME, "#ff8a2c", line=5.4, rim=3), transform="translate(114 84) scale(.44)")
     d.group(lambda d: d.path(FLAME, fill="#fff0a8"), transform="translate(126.5 103) scale(.2)")
 
 
