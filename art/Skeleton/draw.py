@@ -7,6 +7,7 @@ import traceback
 from multiprocessing import Pool
 
 from auras import SHARED, other_side
+from bosses import BOSSES, boss
 from heroes import HEROES
 from monsters import MONSTERS
 
@@ -20,6 +21,9 @@ def save(name):
         foe = "foe_" + name.split("_")[1]
         write(f"{foe}/{foe}.json", json.dumps(dict(base=name, set=other_side(figure))))
         figure.save(os.path.join(sys.argv[1], name), name)
+        if name in BOSSES:
+            large = "boss_" + name.split("_")[1]
+            boss(FIGURES[name]()).save(os.path.join(sys.argv[1], large), large)
     except Exception as problem:
         steps = traceback.extract_tb(problem.__traceback__)
         page = next((step for step in steps if step.name == name), steps[-1])

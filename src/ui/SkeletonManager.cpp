@@ -20,8 +20,8 @@ static bool makeRoom() {
     return true;
 }
 
-std::string SkeletonManager_Taken(const std::string& name) {
-    return "foe" + name.substr(std::min(name.find('_'), name.size()));
+std::string SkeletonManager_Taken(const std::string& name, const std::string& as) {
+    return as + name.substr(std::min(name.find('_'), name.size()));
 }
 
 void SkeletonManager_PreLoading(const std::string& name) {

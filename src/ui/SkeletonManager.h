@@ -27,7 +27,8 @@ extern SkeletonManagerState SkeletonManager;
 inline std::optional<std::vector<std::string>> (*SkeletonManager_Needed)() = nullptr;
 
 FigurePtr SkeletonManager_New(const SkeletonOptions& options); // never null: a missing one shows nothing
-std::string SkeletonManager_Taken(const std::string& name); // how that figure looks whom the mist has taken
+// How that figure looks whom the mist has taken: a "foe" in a fight, a "boss" on the raid's pages, which show him large.
+std::string SkeletonManager_Taken(const std::string& name, const std::string& as = "foe");
 void SkeletonManager_PreLoading(const std::string& name);
 // From the setup pose on.
 void SkeletonManager_SetAnimation(Figure& figure, std::string_view animation, bool loop = false);

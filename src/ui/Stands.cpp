@@ -23,7 +23,7 @@ void Stands::show(const std::vector<int>& heroIds, double scale, bool bosses) {
         stand = {.node = stand.node, .heroId = heroId, .scale = scale};
         if (hero)
             stand.figure =
-                SkeletonManager_New({.name = bosses ? SkeletonManager_Taken(hero->BoneRes) : hero->BoneRes,
+                SkeletonManager_New({.name = bosses ? SkeletonManager_Taken(hero->BoneRes, "boss") : hero->BoneRes,
                                      .src = stand.node,
                                      .scale = scale * hero->scale / 100});
     }

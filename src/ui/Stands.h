@@ -12,7 +12,7 @@ class Stands {
   public:
     // While the screen is being built. The places keep their shape on every screen.
     void bind(const NodePtr& root, std::string_view name, int places, int first = 1);
-    // Who finds no place is left out. The scale comes on top of the hero's own. Bosses stand in mist.
+    // Who finds no place is left out. The scale comes on top of the hero's own. Bosses are those of the raid.
     void show(const std::vector<int>& heroIds, double scale = 0.8, bool bosses = false);
     void clear() { show({}); }
     void setPaused(bool paused);

@@ -232,6 +232,7 @@ const std::vector<FileName> fileNames = {
     {cfg_interface, "Interface/{RelativePath}{GUIFileName}", "LazyLoad", {1}}, // the logo lies elsewhere
     {cfg_interface, "Sound/{Music}"},
     {cfg_hero, "Skeleton/{BoneRes}/{BoneRes}"},
+    {cfg_attackonfortfield, "Skeleton/boss_{HeroId}/boss_{HeroId}"},
     {cfg_hero, "Image/SmallCard/{ImgSmallCard}"},
     {cfg_skill, "Image/Skill/{Icon}"},
     {cfg_leechdom, "Image/SmallCard/{ResourceId}", "Type", {1, 2}},

@@ -35,8 +35,20 @@ for i in range(7):
 d.save("mist")
 
 
+def den(d):
+    """On the card of each boss who will come."""
+    d.box(0, 0, 306, 322, fill=d.fade((0, "#3a2c68", 0), (0.3, "#5a3478"), (0.6, "#b04c66"), (0.75, "#e0785a"), (0.85, "#5a3478"), (1, "#43286c")))
+    d.shine(153, 210, 190, "#ff9a6a", 0.75)
+    for x, y, wide, high, tones in ((20, 250, 90, 150, FAR), (290, 250, 90, 160, FAR), (153, 262, 120, 60, FAR), (10, 300, 90, 90, VIOLET), (300, 300, 90, 96, VIOLET), (153, 308, 130, 40, VIOLET)):
+        d.cloud(x, y, wide, high, tones)
+
+
+d = Ground(9, 0, size=(306, 322), sharp=0.6)
+d.group(den, clip_path=d.clip("M0 0 H306 V322 H0 Z")).save("den")
+
+
 def lair(lit):
-    """Where he waits, as a card: eyes in the mist, or a lock."""
+    """Where he waits, as a card: mist, with a lock when it is closed."""
     frame = "M16 4 H168 Q180 4 180 16 V132 Q180 144 168 144 H16 Q4 144 4 132 V16 Q4 4 16 4 Z"
     d = Ground(12, 0, size=(184, 148), sharp=1)
     d.path(frame, fill=INK, stroke=INK, stroke_width=5).path(frame, fill=d.fade("#ffe39a", BRASS, "#8a5528") if lit else "#7a7fb4")
@@ -47,17 +59,20 @@ def lair(lit):
         tones, near = (FAR, VIOLET) if lit else (("#2c2f5c", "#3f4378", "#5f649c"), ("#33376a", "#4c5188", "#767cb4"))
         for x, y, wide, high, of in ((20, 112, 54, 74, tones), (164, 112, 54, 78, tones), (92, 116, 62, 62, tones), (30, 136, 60, 46, near), (150, 138, 60, 48, near), (92, 142, 60, 34, near)):
             d.cloud(x, y, wide, high, of)
-        if lit:
-            for side in (-1, 1):
-                d.shine(92 + side * 19, 66, 22, "#fff3d0", 0.7)
-                d.path(f"M{92 + side * 8} 72 L{92 + side * 32} 58 Q{92 + side * 30} 74 {92 + side * 17} 76 Q{92 + side * 10} 76 {92 + side * 8} 72 Z", fill="#fffbe8", stroke="#3a1f5c", stroke_width=2.4)
         d.box(0, 84, 184, 64, fill=d.fade((0, "#140f2c", 0), (1, "#140f2c", 0.8)))
 
     d.group(inside, clip_path=d.clip("M17 8 H167 Q176 8 176 17 V131 Q176 140 167 140 H17 Q8 140 8 131 V17 Q8 8 17 8 Z"))
     if not lit:
-        d.group(lambda d: padlock(d, "#c9a25c"), transform="translate(68 22) scale(.82)")
+        d.group(lambda d: padlock(d, "#c9a25c"), transform="translate(142 12) scale(.52)")
     return d
 
 
 lair(True).save("lair")
 lair(False).save("lair_off")
+
+d = Drawing(96, 44)  # in that mist; the layout makes them larger from one difficulty to the next
+for side in (-1, 1):
+    d.disc(48 + side * 19, 22, 21, fill=d.glow((0, "#fff3d0", 0.6), (0.5, "#fff3d0", 0.2), (1, "#fff3d0", 0)))
+    d.path(f"M{48 + side * 8} 28 L{48 + side * 34} 12 Q{48 + side * 32} 30 {48 + side * 18} 33 Q{48 + side * 10} 33 {48 + side * 8} 28 Z", fill="#fffbe8", stroke="#3a1f5c", stroke_width=2.4)
+    d.disc(48 + side * 20, 25, 3, fill="#c9483c")
+d.save("eyes")

@@ -43,6 +43,10 @@ void fill(const WidgetPtr& cell, int index) {
     const CfgRow* next = index + 1 < difficulties() ? GetEntry(cfg_attackonfortfield, row + 1) : nullptr;
     const bool hardest = open && (!next || getHero()->getInt(Player_God_Level) < next->getInt("LimitLevel"));
     const auto button = find<Button>(cell, "Button_difficultyLv");
+    find(cell, "Sprite_heat")->setOpacity((open ? 36 : 14) * (index + 1));
+    const NodePtr eyes = find(cell, "Sprite_eyes"); // nearer each time
+    eyes->setScale(0.6 + 0.11 * index);
+    eyes->setOpacity(open ? 255 : 120);
     if (hardest) Gift_Light(button); // the one for his team
     button->setBright(open);
     button->setTouch(open);

@@ -19,6 +19,16 @@ std::chrono::year_month_day getNextDate(std::chrono::year_month_day date) {
     return std::chrono::sys_days(date) + std::chrono::days(1);
 }
 
+// As large as his card allows, in its middle.
+void fitCard(Figure& boss) {
+    constexpr double most = 1.45, wide = 352; // the mist at its sides may reach the frame
+    const Rect box = boss.boundingBox();
+    if (box.width <= 0) return;
+    const double fit = std::min(most, wide / box.width);
+    boss.setPosition((boss.position() - Vec2{box.x + box.width / 2, 0}) * fit);
+    boss.setScale(boss.scaleX() * fit);
+}
+
 NodePtr FortfieldPointBossShow_Load() {
     return layer.load("Mission/FortfieldPointBossShow", [](Widgets& ui, const NodePtr& root) {
         ui.root = root;
@@ -49,7 +59,9 @@ void FortfieldPointBossShow_Show() {
         AttackOnFortfieldPoint_ShowName(find(layer->root, "Image_bossName" + std::to_string(day)), row);
         heroes.push_back(boss->getInt("HeroId"));
     }
-    layer->bosses.show(heroes, 1.35, true);
+    layer->bosses.show(heroes, 1, true);
+    for (int place = 0; place < 3; ++place)
+        if (const FigurePtr boss = layer->bosses.figure(place)) fitCard(*boss);
 }
 } // namespace
 
