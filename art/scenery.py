@@ -155,12 +155,21 @@ def lamp_post(d, x, y=0, size=1):
 
 
 def paper_lantern(d, x, y, size=1, color="#e8553c"):
+    """Its lines are as wide as those around it, however large it is."""
+    line = 2.4 * min(size, 1)
+    at = lambda *points: " ".join(f"{num(px * size)} {num(py * size)}" for px, py in points)
+
     def draw(d):
-        d.path("M0 -12 V-6", stroke=INK, stroke_width=2)
-        d.path("M-9 -2 Q-9 -7 -5 -7 H5 Q9 -7 9 -2 V5 Q9 10 5 10 H-5 Q-9 10 -9 5 Z", fill=d.glow((0, "#fff0b0", 1), (0.5, "#ffb04a", 1), (1, color, 1)), stroke=INK, stroke_width=2.4)
-        d.path("M0 10 V16", stroke="#ffcf5c", stroke_width=2.4)
+        d.path(f"M{at((0, -15))} L{at((0, -8))}", stroke=INK, stroke_width=line)
+        d.path(f"M{at((-1.4, 10))} L{at((1.4, 10), (2.4, 19), (-2.4, 19))} Z", fill=d.fade(LAMP, "#d9603c"), stroke=INK, stroke_width=line)
+        d.path(f"M{at((-5, -8))} Q{at((-11, -6), (-11, 1))} Q{at((-11, 8), (-5, 10))} L{at((5, 10))} Q{at((11, 8), (11, 1))} Q{at((11, -6), (5, -8))} Z",
+               fill=d.glow((0, "#fff6c8", 1), (0.45, "#ffb850", 1), (1, color, 1), r=0.58), stroke=INK, stroke_width=line)
+        for bend in (-5.6, 0, 5.6):  # its ribs
+            d.path(f"M{at((bend * 0.55, -7))} Q{at((bend * 1.5, 1), (bend * 0.55, 9))}", fill="none", stroke=dark(color, 0.25), stroke_width=line * 0.55, stroke_opacity=0.6)
+        for edge in (-8, 10):
+            d.path(f"M{at((-5.4, edge - 1.5))} L{at((5.4, edge - 1.5), (5.4, edge + 1.5), (-5.4, edge + 1.5))} Z", fill=BRASS, stroke=INK, stroke_width=line)
     glow(d, x, y, 22 * size, strength=0.5)
-    d.group(draw, transform=f"translate({num(x)} {num(y)}) scale({size})")
+    d.group(draw, transform=f"translate({num(x)} {num(y)})")
 
 
 def beacon(d, x, height=190):

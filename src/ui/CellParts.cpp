@@ -107,6 +107,17 @@ void writeCount(const NodePtr& label, int count) {
     label->values[shrunk] = now;
 }
 
+void setInRow(double middle, std::initializer_list<NodePtr> parts) {
+    constexpr double gap = 6;
+    const auto width = [](const Node& part) { return part.size().width * part.scaleX(); };
+    double x = middle + gap / 2;
+    for (const NodePtr& part : parts) x -= (width(*part) + gap) / 2;
+    for (const NodePtr& part : parts) {
+        part->setX(x + width(*part) * part->anchor().x);
+        x += width(*part) + gap;
+    }
+}
+
 void setOrHide(const std::shared_ptr<Image>& image, const std::string& picture, ResType type) {
     if (!image) return;
     image->setVisible(!picture.empty());

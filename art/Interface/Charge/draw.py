@@ -82,9 +82,9 @@ def fountain(d):
 
 @product("month")
 def golden_pass(d):
-    shadow(d, 88, 140, 64)
+    shadow(d, 84, 132, 60, 9)
 
-    def card(d):
+    def card(d):  # above the line that says how long it holds
         d.solid("M-46 -60 H46 Q54 -60 54 -52 V52 Q54 60 46 60 H-46 Q-54 60 -54 52 V-52 Q-54 -60 -46 -60 Z", "#f2bd4a", line=3.4, rim=3, fill=d.fade("#fff0b8", "#f2bd4a", "#b5702c", to=(0.7, 1)), shine=0.9)
         d.box(-44, -50, 88, 100, 6, fill=d.fade("#3a3a86", "#6a4fa8", "#a86aa8"), stroke=INK, stroke_width=2.6)
         for x, y, r in ((-30, -36, 1.6), (26, -38, 2), (34, -10, 1.5), (-34, 4, 1.8), (20, 18, 1.4)):
@@ -93,9 +93,9 @@ def golden_pass(d):
         d.group(lambda d: d.solid("M62 8 A43 43 0 1 0 92 62 A34 34 0 0 1 62 8 Z", "#ffe08a", line=5.6, rim=4, shine=0.9), transform="translate(-29 -38) scale(.58)")
         d.path("M-44 34 q10 -12 22 -4 q8 -12 22 -2 q12 -10 22 2 q12 -6 22 6 V50 H-44 Z", fill="#c9b0e0", fill_opacity=0.85)
 
-    d.group(card, transform="translate(86 76) rotate(-7)")
-    d.solid("M118 92 L110 142 L124 132 L136 144 L136 96 Z", "#c9303f", line=3.4, rim=2).solid("M134 92 L146 138 L152 126 L166 130 L148 88 Z", "#e0503c", line=3.4, rim=2)
-    d.solid(circle(132, 94, 17), "#e8443a", line=3.4, rim=2.2).solid(star_path(132, 95, 10), "#ffe9a0", line=0, rim=0.8)
+    d.group(card, transform="translate(84 68) rotate(-7) scale(.92)")
+    d.solid("M118 80 L111 122 L124 113 L135 124 L136 84 Z", "#c9303f", line=3.4, rim=2).solid("M134 80 L144 119 L151 109 L163 112 L148 76 Z", "#e0503c", line=3.4, rim=2)
+    d.solid(circle(132, 82, 16), "#e8443a", line=3.4, rim=2.2).solid(star_path(132, 83, 9.4), "#ffe9a0", line=0, rim=0.8)
 
 
 # The cards of the shelf; that of the month card has its own colour.
@@ -109,6 +109,10 @@ for name, upper, lower, shine in (("product", "#5b62ad", "#33386f", "#a9c8ff"), 
     d.disc(103, 140, 88, fill=d.glow((0, shine, 0.62), (0.5, shine, 0.22), (1, shine, 0)))
     d.box(12, 12, 182, 328, 12, fill="none", stroke=d.fade((0, WHITE, 0.6), (0.3, WHITE, 0.1), (1, WHITE, 0)), stroke_width=2)
     d.save("card_" + name)
+
+d = Drawing(128, 36)  # over the upper edge of a card that gives more the first time
+d.solid("M4 4 H124 L116 18 L124 32 H4 L12 18 Z", CORAL, line=2.5, rim=1.8, fill=d.fade("#f0705a", CORAL, "#a82f3c"), shine=0.6)
+d.save("first_ribbon")
 
 d = Drawing(30, 372)  # a post: the shelf ends here
 d.solid("M8 14 H22 V358 H8 Z", "#8f5d36", line=3, rim=2)
@@ -126,25 +130,25 @@ def vault():
             x, y = k * 90 - (45 if row % 2 else 0), 60 + row * 40
             d.box(x + 2, y + 2, 86, 36, 5, fill=d.rng.choice(("#54407c", "#4a3a74", "#5f4686", "#46386e")), fill_opacity=0.5)
             d.path(f"M{x + 6} {y + 4} h76", stroke="#a58ac4", stroke_width=1.6, stroke_opacity=0.25)
+    top = 292  # whole behind the cards, or well above them where the screen is higher
     for i in range(5):
         x = 141 + i * 234
-        arch = lambda grow: f"M{x - 92 - grow} 556 V268 A{92 + grow} {92 + grow} 0 0 1 {x + 92 + grow} 268 V556 Z"
+        arch = lambda grow: f"M{x - 92 - grow} 556 V{top} A{92 + grow} {92 + grow} 0 0 1 {x + 92 + grow} {top} V556 Z"
         d.path(arch(15), fill="#2a2048").path(arch(13), fill=d.fade("#a98ac0", "#7a5f9c", "#5a447c"))
         for k in range(9):
             a = math.pi * (k + 0.5) / 9
-            d.path(f"M{num(x - 92 * math.cos(a))} {num(268 - 92 * math.sin(a))} L{num(x - 105 * math.cos(a))} {num(268 - 105 * math.sin(a))}", stroke="#3f2f64", stroke_width=2)
+            d.path(f"M{num(x - 92 * math.cos(a))} {num(top - 92 * math.sin(a))} L{num(x - 105 * math.cos(a))} {num(top - 105 * math.sin(a))}", stroke="#3f2f64", stroke_width=2)
         d.path(arch(0), fill="#191536").path(arch(-3), fill=d.fade("#2a2350", "#4a3166", "#7a4a6c"))
 
         def inside(d):
-            d.shine(x, 214, 170, "#ffb870", 0.75)
+            d.shine(x, 230, 170, "#ffb870", 0.75)
             d.path(f"M{x - 92} 420 h184 v9 h-184 Z", fill="#8a5a4c").path(f"M{x - 92} 429 h184 v6 h-184 Z", fill="#3a2244")
             for px, tone in ((-60, "#5cb8e0"), (-34, "#e07a9a"), (44, "#9ad07a"), (68, "#c79aee")):
                 d.path(f"M{x + px - 4} 394 h8 v7 q9 4 9 12 v7 h-26 v-7 q0 -8 9 -12 Z", fill=d.fade(light(tone, 0.4), dark(tone, 0.3), to=(1, 1)), fill_opacity=0.85)
             d.group(lambda d: heap(d, 70, 22, [lambda d, x, y, size, rng: coin(d, x, y, size, 0.8)], i + 9, 17, 4), transform=f"translate({x + 4} 420)")
 
         d.group(inside, clip_path=d.clip(arch(-3)))
-        d.path(f"M{x} 176 v14", stroke="#2a2048", stroke_width=3)
-        paper_lantern(d, x, 206, 1.5)
+        d.solid(f"M{x - 15} {top - 110} H{x + 15} L{x + 10} {top - 84} H{x - 10} Z", "#a98ac0", line=2.4, rim=1.6).solid(star_path(x, top - 97, 8), LAMP, line=1.6, rim=1)
     d.solid("M-10 520 H1146 V548 H-10 Z", "#a8683f", line=3.4, rim=3, fill=d.fade("#d9a06c", "#a8683f"))
     d.solid("M-10 548 H1146 V660 H-10 Z", "#7a4636", line=3.4, rim=2, fill=d.fade("#8f5a40", "#3f2440"))
     for x in range(2, WIDE, 94):
@@ -160,7 +164,7 @@ def stall():
     d.box(0, 0, WIDE, HIGH, fill=d.fade((0, "#262758"), (0.3, "#4f4690"), (0.5, "#9a6aa8"), (0.62, "#e89a94"), (0.7, "#ffc79a"), (1, "#ffc79a"), box=(0, 0, 0, 560)))
     d.stars(110, 220)
     d.shine(568, 350, 430, "#ffe0a8", 0.75)
-    for x, y, w in ((330, 250, 56), (806, 268, 48), (560, 226, 26)):
+    for x, y, w in ((64, 262, 44), (1066, 236, 40)):
         isle(d, x, y, w, ("#7a6aa0", "#f0b0a8", "#7a5a94", "#5f4a86"))
         d.tree(x - w * 0.4, y - 2, w / 80, ("#5a4f8c", "#7d669c", "#c48aa8"), "#5a4678", 12)
         d.lamp(x + w * 0.3, y, w * 0.6, post="#5a4678", pool=False)
@@ -169,22 +173,36 @@ def stall():
     for x in (150, 986):
         d.solid(f"M{x - 15} 60 H{x + 15} V{top} H{x - 15} Z", "#9a6040", line=3.4, rim=3, fill=d.fade("#c4875c", "#8f5a3c", "#5f3a3c", to=(1, 0)))
         d.solid(f"M{x - 22} {top - 60} H{x + 22} V{top - 34} H{x - 22} Z", BRASS, line=3.4, rim=2)
+    for x in (230, 906):
+        d.path(f"M{x} 130 V180", stroke=INK, stroke_width=2.4)
+    for x in (400, 736):
+        d.path(f"M{x} 130 V170", stroke=INK, stroke_width=8.2).path(f"M{x} 130 V170", stroke=BRASS, stroke_width=3.4)
     wide = WIDE / 16
     stripes = [(f"M{num(i * wide)} 40 h{num(wide)} V128 a{num(wide / 2)} {num(wide * 0.42)} 0 0 1 {num(-wide)} 0 Z", "#d9483f" if i % 2 else "#fbe6c8") for i in range(16)]
     for cloth, _ in stripes:
         d.path(cloth, fill=INK, stroke=INK, stroke_width=6.8)
     for cloth, tone in stripes:
         d.path(cloth, fill=d.fade(dark(tone, 0.55), dark(tone, 0.15), tone, light(tone, 0.3), box=(0, 60, 0, 158)), stroke=INK, stroke_width=2.2)
-    for x in (262, 874):
-        d.path(f"M{x} 150 V176", stroke=INK, stroke_width=3)
+    for x in (230, 906):
         glow(d, x, 204, 120, LAMP, 0.7)
-        paper_lantern(d, x, 200, 2.3)
+        paper_lantern(d, x, 204, 1.9)
+    # the board with the offer
+    d.solid("M318 164 H818 Q828 164 828 174 V216 Q828 226 818 226 H318 Q308 226 308 216 V174 Q308 164 318 164 Z", "#8a5a34", line=3.4, rim=2.4, fill=d.fade("#b5794a", "#8a5a34", "#5b3820"))
+    d.box(317, 173, 502, 44, 5, fill=d.fade("#33386f", "#23264f"), stroke=INK, stroke_width=2.4)
+    for x in (322, 814):
+        for y in (180, 210):
+            d.disc(x, y, 2.2, fill=BRASS_LIGHT)
     d.box(0, top - 38, WIDE, 46, fill=INK)
     d.box(0, top - 34, WIDE, 36, fill=d.fade("#7d2f5c", "#a8456e", "#c45a7c"))
     d.shape("ellipse", cx=568, cy=top - 16, rx=560, ry=22, fill=d.glow((0, "#ffd9a0", 0.55), (0.6, "#ff9a9a", 0.2), (1, "#ff9a9a", 0)))
     velvet(d, 0, top + 4, WIDE, HIGH - top, "#8f3262", 22)
     d.box(0, top + 4, WIDE, 40, fill=d.fade((0, "#1f0f38", 0.55), (1, "#1f0f38", 0)))
-    d.box(0, 560, WIDE, 80, fill=d.fade((0, "#1f0f38", 0), (1, "#1f0f38", 0.7)))
+    d.box(0, 470, WIDE, 66, fill=d.fade((0, "#1f0f38", 0), (1, "#1f0f38", 0.6)))
+    d.box(-10, 534, WIDE + 20, 120, fill=INK).box(-10, 537.4, WIDE + 20, 120, fill=d.fade("#a86a4c", "#6f4048", "#3f2440"))
+    for i in range(-12, 13):  # the boards in front, on which those stand who present it
+        d.path(f"M{num(568 + i * 74)} 538 L{num(568 + i * 104)} 650", stroke="#3a2038", stroke_width=2.2, stroke_opacity=0.55)
+    d.box(-10, 537.4, WIDE + 20, 4, fill="#e0a878", fill_opacity=0.8)
+    d.shape("ellipse", cx=568, cy=590, rx=420, ry=40, fill=d.glow((0, "#ffd9a0", 0.4), (1, "#ffb08a", 0)))
     d.box(0, top - 1, WIDE, 13, fill=INK).box(0, top + 1.5, WIDE, 7.5, fill=d.fade("#fff0b0", BRASS, "#a8642c"))
     for i in range(48):
         x = (i + 0.5) * WIDE / 48

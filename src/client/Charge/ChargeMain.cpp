@@ -7,6 +7,7 @@
 #include "player/EntityClient.h"
 #include "player/PayPart.h"
 #include "player/Player.h"
+#include "ui/CellParts.h"
 #include "ui/Gift.h"
 #include "ui/Screen.h"
 
@@ -39,6 +40,7 @@ void showMonthCard(const WidgetPtr& card, const PayPart& part) {
     find<Label>(card, "text_info")->setText(std::to_string(runs ? term : 30));
     find<Label>(card, "text_runs")->setText(runs ? "还有" : "有效");
     find(card, "image_price")->setVisible(!runs);
+    setInRow(93, {find(card, "text_runs"), find(card, "text_info"), find(card, "text_days")});
     find<Label>(card, "text_claim")->setText(!runs ? "" : waits ? "点击领取" : "明天再来");
     find<Image>(card, "image_state")->setPicture(waits ? "Charge/yigoumai" : "Charge/text_charge_alreadyget");
     find(card, "image_state")->setVisible(runs);
@@ -124,6 +126,7 @@ void ChargeMain_RefreshPayInfo() {
             showMonthCard(card, part);
         else
             showProduct(card, row, bought != part.getFirstPayState().end() && bought->second == 0);
+        setInRow(89, {find(card, "text_reward1"), find(card, "text_reward2"), find(card, "text_reward3")});
         layer->products->append(card);
     }
     layer->products->scrollTo({place, 0}, 0); // where the player was

@@ -7,11 +7,13 @@
 #include "ui/Gift.h"
 #include "ui/Resource.h"
 #include "ui/Screen.h"
+#include "ui/Stands.h"
 #include "ui/StringEffect.h"
 
 namespace {
 struct Widgets {
     std::shared_ptr<Button> take, charge;
+    Stands hosts;
 };
 ScreenLayer<Widgets> layer;
 
@@ -43,6 +45,8 @@ NodePtr FirstCharge_Load() {
             list->append(cell);
         }
         list->setBounce(false);
+        ui.hosts.bind(root, "Node_host", 2);
+        ui.hosts.show({1, 5}, 1.1);
         MoneyShare_Create("FirstCharge", root);
     });
 }
