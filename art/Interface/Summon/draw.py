@@ -1,9 +1,11 @@
 #!/usr/bin/env python3
 """Chests to draw heroes from, closed and opened, each on a stone of the isle at night; the light behind a prize, which turns."""
+import re
 import sys
 
 HOME = __file__.rsplit("/art/", 1)[0] + "/art/Effect/"
-sys.path[:0] = [HOME + "ground", HOME + "kit"]
+sys.path[:0] = [HOME + "ground", HOME + "kit", HOME + "../Skeleton"]
+from heroes import HEROES
 from isles import isle
 from lights import fan, spikes
 from paint import *
@@ -19,31 +21,56 @@ for name, kind, closed, opened, holds in (("blue", "wood", 0, 98, [coins, stars]
         Drawing(248, 220).group(lambda d: Chest(kind, 1, lid).draw(d, inside), transform="translate(118 204)").save(f"button_drawcard_{name}_0{number}")
 
 
-def stone(d, x, y, w, h):
-    """Mossy; its upper side is at y."""
-    rng = Random(5)
+def isle_(d, x, y, w, h):
+    """Floats, with its rock hanging down; the middle of its meadow is at (x, y)."""
+    rng, deep = Random(5), w * 0.065
     at = lambda *points: [(x + w * px, y + h * py, *r) for px, py, *r in points]
-    shadow(d, x, y + h, w * 0.62, h * 0.22, 0.7)
-    body = curve(*at((-0.5, 0.02, 0.5), (0.5, 0.02, 0.5), (0.47, 0.55, 0.4), (0.36, 0.94, 0.4), (0.06, 1, 0.5), (-0.34, 0.96, 0.4), (-0.48, 0.5, 0.4)))
-    d.solid(body, "#7f78a8", line=3.4, rim=2.6, fill=d.fade("#a49cc4", "#6f6898", "#463f72", to=(0.5, 1)), shine=0.4)
+    low = ((0.45, 0.34), (0.37, 0.42), (0.3, 0.66), (0.2, 0.62), (0.1, 1), (0.02, 0.82), (-0.08, 0.9), (-0.17, 0.64), (-0.27, 0.7), (-0.37, 0.4), (-0.45, 0.36))
+    body = curve(*at((-0.5, 0.02, 0.5), (0.5, 0.02, 0.5), *((px, py, 0.25) for px, py in low)))
+    d.solid(body, "#7f78a8", line=3.4, rim=2.6, fill=d.fade("#b0a8d0", "#6f6898", "#3f3a6c", to=(0.5, 1)), shine=0.4)
 
     def facets(d):
-        for points, tone, opacity in ((((-0.5, 0), (-0.3, 0.1), (-0.34, 1)), "#35306a", 0.28), (((-0.05, 0.1), (0.16, 0.1), (0.06, 1)), "#35306a", 0.28), (((0.3, 0.1), (0.5, 0), (0.36, 1)), "#35306a", 0.28),
-                                      (((-0.3, 0.1), (-0.05, 0.1), (-0.3, 0.9)), "#d9cff0", 0.16), (((0.16, 0.1), (0.3, 0.1), (0.1, 0.95)), "#d9cff0", 0.16)):
-            d.path(polygon(at(*points)), fill=tone, fill_opacity=opacity)
+        for (ax, ay), (bx, by), tone in zip(low[::2], low[1::2], ("#2f2a62", "#2f2a62", "#e0d6f4", "#2f2a62", "#e0d6f4")):
+            d.path(polygon(at((ax * 0.9, 0), ((ax + bx) * 0.42, 0), (bx, by), (ax, ay))), fill=tone, fill_opacity=0.2)
+        d.shape("ellipse", cx=x, cy=y + deep, rx=w * 0.5, ry=deep * 2.2, fill="#241f54", fill_opacity=0.35)
 
     d.group(facets, clip_path=d.clip(body))
-    front, n = [], 17
+    front, n = [], 2 * round(w / 32) + 1
     for i in range(n + 1):
         side = 1 - 2 * i / n
-        front.append((x + w * 0.52 * side, y + h * 0.16 * math.sqrt(1 - side * side) + h * (0.1 if i % 2 else rng.uniform(0.18, 0.3)), 0.8))
-    d.solid(curve(*at((-0.52, 0, 0.8), (-0.3, -0.15), (0, -0.21), (0.3, -0.15), (0.52, 0, 0.8)), *front), "#5f9a6c", line=3.4, rim=2.4, fill=d.fade("#a3d08a", "#5f9a6c", "#2f6a60"), shine=0.6)
-    d.shape("ellipse", cx=x + 4, cy=y + 2, rx=w * 0.4, ry=h * 0.13, fill=d.glow((0, "#12304a", 0.7), (0.7, "#12304a", 0.45), (1, "#12304a", 0)))
+        front.append((x + w * 0.52 * side, y + deep * math.sqrt(1 - side * side) + (8 if i % 2 else rng.uniform(15, 24)), 0.8))
+    d.solid(curve((x - w * 0.52, y, 0.8), (x - w * 0.3, y - deep * 0.9), (x, y - deep * 1.2), (x + w * 0.3, y - deep * 0.9), (x + w * 0.52, y, 0.8), *front), "#5f9a6c", line=3.4, rim=2.4, fill=d.fade("#a3d08a", "#5f9a6c", "#2f6a60"), shine=0.6)
+    d.shape("ellipse", cx=x + 4, cy=y + 2, rx=w * 0.36, ry=deep * 0.8, fill=d.glow((0, "#12304a", 0.6), (0.7, "#12304a", 0.35), (1, "#12304a", 0)))
+    for px, py in ((-0.44, 2), (-0.39, 7), (0.42, 3), (0.36, 8)):
+        d.path(f"M{num(x + w * px)} {num(y + py)} l-3 -9 l4 6 l2 -10 l2 10 l4 -7 l-2 10 Z", fill="#8fd08a")
 
 
 d = Drawing(300, 112)
-stone(d, 150, 26, 268, 76)
+isle_(d, 150, 26, 268, 80)
 d.save("stone")
+
+d = Drawing(400, 150)  # on which a hero arrives
+isle_(d, 200, 34, 360, 96)
+d.save("landing")
+
+
+def promise(d):
+    """Who may be in there: dark shapes with the chest's light on their edges, and gold dust."""
+    for name, x, y, size in (("hero_09", 84, 176, 1.0), ("hero_21", 336, 176, -0.96)):
+        hero = HEROES[name]()
+        shape = hero.still(hero.moves["idle"], shadow=False)
+        for tone, dx, dy in (("#ffc873", 1.6 if x < 210 else -1.6, -1), ("#33256a", 0, 0)):
+            dark_ = re.sub("#[0-9a-f]{6}", tone, shape).replace(' id="', f' id="{tone[1:]}{x}').replace("url(#", f"url(#{tone[1:]}{x}")
+            d.add(f'<g transform="translate({x + dx} {y + dy}) scale({size} {abs(size)})">{dark_}</g>')
+    rng = Random(8)
+    for _ in range(34):
+        x, y = rng.uniform(20, 400), rng.uniform(10, 170)
+        d.disc(x, y, rng.choice((1, 1.4, 2)), fill="#ffe9a8", fill_opacity=rng.uniform(0.5, 1))
+    for x, y, r in ((30, 40, 9), (386, 34, 11), (210, 14, 8)):
+        twinkle(d, x, y, r, "#fff3c8")
+
+
+Drawing(420, 190).group(promise).save("promise")
 
 d = Ground(71, 0, sharp=0.5)  # behind everything
 d.box(0, 0, WIDE, HIGH, fill=d.fade((0, "#12143a"), (0.22, "#23265e"), (0.42, "#46408a"), (0.56, "#7a5a9c"), (0.62, "#8a6aa4"), (1, "#2a3050")))

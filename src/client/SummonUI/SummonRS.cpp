@@ -7,6 +7,7 @@
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
 #include "ui/Arrival.h"
+#include "ui/CellParts.h"
 #include "ui/HeroHead.h"
 #include "ui/ItemCell.h"
 #include "ui/Resource.h"
@@ -29,6 +30,7 @@ struct Widgets {
     };
     std::array<Panel, 3> panels; // for 1, 5 and 10 things: of other numbers the next larger one
     NodePtr title, hero, heroLight, stand;
+    std::shared_ptr<Image> job;
     std::shared_ptr<Label> heroName;
     std::array<NodePtr, 6> stars;
     WidgetPtr confirm, again, back;
@@ -135,6 +137,8 @@ void greet(const ItemCount& item) {
     showOnly(layer->hero);
     showButtons(true);
     layer->heroLight->run(act::forever(act::rotateBy(3, 360)), Turning);
+    constexpr Color rare[] = {{150, 190, 255}, {205, 150, 255}, {255, 255, 255}}; // by his stars, the last is golden
+    layer->heroLight->setColor(rare[std::clamp(hero.StarLevel, 1, 3) - 1]);
     layer->heroLight->setOpacity(0);
     layer->heroLight->run(act::sequence({act::delay(Arrival_Gathers), act::fadeTo(0.3, 255)}), Arriving);
     if (layer->figure) layer->figure->remove();
@@ -144,6 +148,10 @@ void greet(const ItemCount& item) {
     constexpr double middle = 150; // above his feet
     Arrival_Play(layer->figure, {0, middle}, 1.6);
     layer->heroName->setText(hero.Name);
+    setOrHide(layer->job, images("jobicon", hero.Vocation));
+    setInRow(DesignWidth / 2.0, {layer->job, layer->heroName});
+    layer->job->setOpacity(0);
+    layer->job->run(act::sequence({act::delay(Arrival_Gathers + 0.2), act::fadeTo(0.15, 255)}), Arriving);
     showStars(0);
     layer->heroName->setOpacity(0);
     layer->heroName->run(act::sequence({act::delay(Arrival_Gathers + 0.2), act::fadeTo(0.15, 255),
@@ -226,6 +234,7 @@ NodePtr SummonRS_Load() {
         ui.hero = find(root, "Panel_hero");
         ui.heroLight = find(root, "img_herolight");
         ui.stand = find(root, "Node_stand");
+        ui.job = find<Image>(root, "img_job");
         ui.heroName = find<Label>(root, "lab_heroname");
         for (std::size_t i = 0; i < ui.stars.size(); ++i)
             ui.stars[i] = find(root, "img_star" + std::to_string(i + 1));

@@ -95,6 +95,7 @@ void arrange(bool senior) {
     boxOf(SummonType_Inter).root->setX(middle + (senior ? 0 : apartOfTwo));
     boxOf(SummonType_Senior).root->setX(middle + apartOfThree);
     boxOf(SummonType_Senior).root->setVisible(senior);
+    find(boxOf(SummonType_Inter).root, "Node_promise")->setVisible(!senior); // it belongs to the best one
 }
 
 void bindBox(Widgets& ui, const NodePtr& root, int type) {
