@@ -2,6 +2,7 @@
 and saves its drawings; the build puts this folder on its path. Lengths are design units, y points down as in SVG."""
 import math
 import os
+import re
 import sys
 
 OUT = sys.argv[1] if len(sys.argv) > 1 else "."  # the folder that the build gives to a recipe
@@ -66,6 +67,23 @@ def curve(*points, closed=True):
 
 def mirror(*points):
     return [(-p[0], *p[1:]) for p in reversed(points)]
+
+
+STROKE = re.compile(r'd="([^"]*)"([^>]*? stroke="[^"]*" stroke-width=")([\d.]+)')
+
+
+def lined(markup, share):
+    """The same with lines so many times as wide, for what is shown larger or smaller than it was drawn for. A line that is
+    drawn over a wider one has an outline: that is what changes then."""
+    wide = {}
+    for way, _, width in STROKE.findall(markup):
+        wide.setdefault(way, set()).add(float(width))
+
+    def changed(found):
+        core = min(wide[found[1]]) if len(wide[found[1]]) > 1 else 0
+        return f'd="{found[1]}"{found[2]}{num(core + (float(found[3]) - core) * share)}'
+
+    return STROKE.sub(changed, markup)
 
 
 class Drawing:

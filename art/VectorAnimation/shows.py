@@ -156,15 +156,12 @@ def rises(e, color=GOLD):
 
 @show("combat_upgrade")
 def level_up(e):
-    """Around a face, which stays to be seen."""
+    """Around a face, which stays to be seen with its level, in the upper left corner. An arrow stays when it is over."""
     e.put("ring", 0, 14, size=[(0, 0.5), (1, 1.05, Quick)], color=GOLD, light=True, opacity=[(0, 0.8), (1, 0)])
-    around(e, 92, 92, GOLD, 2, 36, 0.26)
-    for i, (x, y) in enumerate(((-47, -40), (47, -24), (-47, -12), (47, 6))):
-        e.put("chevron", i * 5, 24, [(0, (x, y - 14)), (1, (x, y + 44), Quick)], [(0, 0.2), (0.3, 0.5, "backOut"), (1, 0.4)])
-    for i, x in enumerate((-50, 50, -44, 46, -52, 40)):
-        e.put("spark", i * 4, 18, [(0, (x, -30)), (1, (x * 1.15, 40 + 6 * (i % 3)), Quick)], [(0, 0.2), (0.4, 0.8), (1, 0.1)], color=WHITE_)
-    with e.group(life=40, moves={"y": [(0, -10), (0.3, 62, "backOut"), (1, 70)], "scale": [(0, 0.3), (0.2, 1.25, Quick), (0.3, 1), (1, 1)]}):
-        e.move(e.node(type="text", style="title", fontSize=34, text="升级", color="#ffe27a"), 0, 40, fade=0.75)
+    for i, y in enumerate((-34, -14, 4)):
+        e.put("chevron", i * 5, 20, [(0, (47, y - 14)), (1, (47, y + 34), Quick)], [(0, 0.2), (0.3, 0.5, "backOut"), (1, 0.3)])
+    for i, x in enumerate((50, 38, 46)):
+        e.put("spark", i * 4, 16, [(0, (x, -30)), (1, (x * 1.1, 30 + 6 * i), Quick)], [(0, 0.2), (0.4, 0.7), (1, 0.1)], color=WHITE_)
 
 
 # --- maps and stages

@@ -42,6 +42,10 @@ ring.disc(48, 48, 47, fill=INK)
 ring.disc(48, 48, 45, fill=ring.fade(BRASS_LIGHT, BRASS, "#a8742c"))
 ring.disc(48, 48, 42.5, fill="#2b2e5a").save("skill_ring")
 
+d = Drawing(40, 40)  # on the face of who has risen a level
+d.solid(circle(20, 20, 16.5), LEAF, line=2.4, rim=1.8, shine=0.6)
+d.path("M20 8 L31 20 H24.6 V31 H15.4 V20 H9 Z", fill="#fffbe0", stroke=dark(LEAF, 0.75), stroke_width=2.4, paint_order="stroke").save("risen")
+
 d = Drawing(110, 190)  # hangs above a defeat: it has gone out
 for y in range(-4, 44, 11):
     d.shape("ellipse", cx=55, cy=y, rx=4, ry=6.5, fill="none", stroke=INK, stroke_width=6).shape("ellipse", cx=55, cy=y, rx=4, ry=6.5, fill="none", stroke="#a99ab0", stroke_width=2)

@@ -23,6 +23,16 @@ for name, draw in menu.MENU.items():
     draw(d)
     d.save("menu_" + name)
 
+def way(name, draw, x, y, size, lines):
+    """What helps after a defeat, as large as it is shown there."""
+    d = Evening(120, 120).group(draw, transform=f"translate({x} {y}) scale({size})")
+    d.parts = [lined("".join(d.parts), lines)]
+    d.save("way_" + name)
+
+
+way("summon", houses.summon, 60, 117, 0.6, 1.35)
+way("bag", menu.bag, 2, 3, 1.16, 0.58)
+
 moving.swirl().save("swirl")
 moving.swirl(arms=3, color="#c9a0ff", turn=-2.2).save("swirl_back")
 moving.hull().save("boat")

@@ -7,6 +7,8 @@
 #include "client/ProtectXian/ProtectXianFight.h"
 #include "client/Shop/Shop.h"
 #include "core/Log.h"
+#include "engine/Action.h"
+#include "engine/Director.h"
 #include "game/Scp/Rows.h"
 #include "game/Scp/Scp.h"
 #include "player/Analytics.h"
@@ -137,6 +139,9 @@ void layOutItems() {
     // As wide as they are, in the middle, up to its room.
     const double width = static_cast<double>(ui.drops.size()) * 108 - 8;
     ui.items->setSize({std::clamp(width, 1.0, ui.itemsWidth), ui.items->size().height});
+    const NodePtr tray = find(layer.root(), "Panel_tray");
+    constexpr double edges = 52, words = 460;
+    tray->setSize({std::max(ui.items->size().width + edges, words), tray->size().height});
 }
 
 // --- the heroes
@@ -167,8 +172,11 @@ void BattleWin_setHero() {
     const std::vector<Fighter> team = fighters();
     const int won = gains().cardExp, top = GetConfig("Card_Max_Level", 60);
     layer->risen.clear();
-    // In the middle of the screen, as the items are. All six leave room for the buttons beside them.
-    constexpr double pitch = 150;
+    // In the middle of the screen, as the items are. All six leave room for the buttons beside them. On a wide screen
+    // they stand further apart.
+    const Rect seen = Director::get().visibleArea();
+    const double across = seen.width / DesignWidth, down = seen.height / DesignHeight;
+    const double pitch = 150 * std::clamp(across / down, 1.0, 1.2);
     const double all = static_cast<double>(std::min(team.size(), layer->Hero.size())),
                  middle = all < 6 ? 543 : 465;
     for (std::size_t i = 0; i < layer->Hero.size(); ++i) {
@@ -198,6 +206,10 @@ void BattleWin_setHero() {
 void BattleWin_Levelup() {
     for (const NodePtr& panel : layer->risen) {
         AudioManager.playEffect("ui_hero_lvup.mp3");
+        const NodePtr arrow = find(panel, "img_risen");
+        arrow->setVisible(true);
+        arrow->setScale(0.2);
+        arrow->run(act::ease(Ease::BackOut, act::scaleTo(0.3, 1)));
         const NodePtr head = find(panel, "Panel_head");
         VectorAnimManager_Create({.path = "combat_upgrade/combat_upgrade",
                                   .src = head,
