@@ -13,7 +13,7 @@ def lantern(d, line=4.5, lit=True):
     d.path(glass, fill=INK, stroke=INK, stroke_width=2 * line)
     if lit:
         d.path(glass, fill=d.glow((0, "#fffdf0", 1), (0.45, "#ffe38a", 1), (1, "#f28a2e", 1), at=(0.5, 0.6), r=0.62))
-        d.path("M0 108 C-17 108 -21 92 -14 80 C-9 72 -4 70 -3 58 C10 66 20 80 17 94 C15 103 9 108 0 108 Z", fill="#ff8a2c", fill_opacity=0.85)
+        d.path("M0 108 C-17 108 -21 92 -14 80 C-9 72 -4 70 -3 58 C10 66 20 80 17 94 C15 103 9 108 0 108 Z", fill="#ff9a3c", stroke=INK, stroke_width=line * 1.6, paint_order="stroke")
         d.path("M0 106 C-8 106 -10 97 -6 90 C-3 85 0 83 1 76 C8 82 11 90 9 97 C7 103 5 106 0 106 Z", fill="#fffbe0")
     else:
         d.path(glass, fill=d.fade("#5a5a92", "#3c3a70", "#2c2a58", to=(0.7, 1)))

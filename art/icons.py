@@ -228,7 +228,11 @@ def vip(level):
         color = "#8d92b3" if level == 0 else "#e8742c" if level < 7 else "#b04ee0"
         d.solid("M10 4 H90 L97 19 L90 34 H10 L3 19 Z", color, line=2.5, shine=0.6)
         d.path("M12.5 8 H87.5 L92.5 19 L87.5 30 H12.5 L7.5 19 Z", fill="none", stroke=BRASS_LIGHT, stroke_opacity=0.8, stroke_width=1.5)
-        word(d, ["V", "I", "P", *str(level)], 50, 10, 0.55, "#fffbe0", "#ffdf8a", gap=8, line=6, edge=3.2)
+        look = dict(gap=8, line=6, edge=3.2)
+        digits = ["nought" if digit == "0" else digit for digit in str(level)]
+        half = 7.5 * len(digits)  # of their width
+        word(d, ["V", "I", "P"], 46.5 - half, 10, 0.55, "#fffbe0", "#ffe9b0", **look)
+        word(d, digits, 70.5 if len(digits) == 1 else 67.5, 10, 0.55, "#fff0a0", "#ffb52e", **look)
 
     return draw
 

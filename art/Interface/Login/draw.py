@@ -79,18 +79,18 @@ for name in "Nimbus":  # the maker's name, letter by letter
     sign = Drawing(LETTERS[name][0] + 40, 140)
     sign.group(lambda d: letter(d, name, "#c9dcff", "#7f90e0", "#4a4d98", edge=3.6), transform="translate(20 16)")
     if name == "i":
-        flame(sign, 25.5, 42, 34)
+        flame(sign, 25.5, 42, 32, 3.4)
     sign.save("logo_" + name.lower())
 puff = Drawing(330, 130)
 cloud(puff, 167, 88, 1.75, "#e9ecff", 3.4)
 
 
 def billows(d):
-    """Each of its heaps is round, and the lamp shines on them."""
-    for x, y, r in ((222, 84, 34), (118, 84, 36), (170, 78, 46)):
-        d.disc(x, y, r, fill=d.fade((0, "#ffffff", 0.95), (0.5, "#eef0ff", 0.7), (1, "#c9cdf2", 0), to=(0.35, 1)))
+    """The lamp shines on it, and each heap rolls in on itself."""
     d.box(0, 84, 330, 46, fill=d.fade((0, "#a9a6e0", 0), (1, "#a9a6e0", 0.75)))
     d.shape("ellipse", cx=170, cy=16, rx=92, ry=44, fill=d.glow((0, "#ffd98a", 0.95), (0.5, "#ffc08a", 0.4), (1, "#ffb0a0", 0)))
+    for roll in ("M126 33 C136 42 140 54 136 66", "M224 41 C216 50 214 60 218 70", "M53 61 C62 60 70 65 73 73", "M214 98 C196 104 176 98 176 84 C176 72 194 70 196 81 C197 88 188 90 186 84"):
+        d.path(roll, fill="none", stroke="#a3a0d8", stroke_width=3, stroke_linecap="round")
 
 
 inner = "M-70 18 C-88 18 -88 -6 -67 -6 C-68 -32 -34 -39 -24.5 -19 C-14 -43 29 -41 30.5 -15.5 C49 -31 73.5 -17 64 -0.5 C86 -2 86 18 68 18 Z"

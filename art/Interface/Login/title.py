@@ -44,8 +44,11 @@ def word(names, gap=21, arch=0, colors=("#fffbe6", "#ffd766", "#f58f36"), pad=20
     return d, places
 
 
-def flame(d, x, y, size):
+def flame(d, x, y, size, line=0):
     """Its foot is at x, y."""
+    if line:
+        s = size / 70
+        d.path(FLAME, fill=INK, stroke=INK, stroke_width=2 * line / s, transform=f"translate({num(x - 50 * s)} {num(y - 83 * s)}) scale({num(s)})")
     for scale, fill in ((1, d.fade("#ffb14a", "#ee6a2e")), (0.62, d.fade("#fff0a0", "#ffd05c")), (0.32, "#fffdf0")):
         s = size * scale / 70
         d.path(FLAME, fill=fill, transform=f"translate({num(x - 50 * s)} {num(y - 83 * s - (1 - scale) * size * 0.06)}) scale({num(s)})")

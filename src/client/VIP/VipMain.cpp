@@ -47,6 +47,10 @@ void addPages() {
             if (const int value = row.getInt(privilege.column)) addLine(*lines, words, privilege, value);
             ++words;
         }
+        if (lines->count() > 1) { // few of them stand further apart
+            const double room = lines->size().height - lines->count() * lines->item(0)->size().height;
+            lines->setGap(std::clamp(room / (lines->count() - 1), 0.0, 18.0));
+        }
         const bool fits = lines->innerSize().height <= lines->size().height;
         lines->setBounce(!fits);
         lines->setTouch(!fits);
