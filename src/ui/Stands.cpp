@@ -22,10 +22,10 @@ void Stands::show(const std::vector<int>& heroIds, double scale, bool bosses) {
         if (stand.figure) stand.figure->remove();
         stand = {.node = stand.node, .heroId = heroId, .scale = scale};
         if (hero)
-            stand.figure =
-                SkeletonManager_New({.name = bosses ? SkeletonManager_Taken(hero->BoneRes, "boss") : hero->BoneRes,
-                                     .src = stand.node,
-                                     .scale = scale * hero->scale / 100});
+            stand.figure = SkeletonManager_New(
+                {.name = bosses ? SkeletonManager_Taken(hero->BoneRes, "boss") : hero->BoneRes,
+                 .src = stand.node,
+                 .scale = scale * hero->scale / 100});
     }
 }
 

@@ -137,7 +137,8 @@ void greet(const ItemCount& item) {
     showOnly(layer->hero);
     showButtons(true);
     layer->heroLight->run(act::forever(act::rotateBy(3, 360)), Turning);
-    constexpr Color rare[] = {{150, 190, 255}, {205, 150, 255}, {255, 255, 255}}; // by his stars, the last is golden
+    constexpr Color rare[] = {
+        {150, 190, 255}, {205, 150, 255}, {255, 255, 255}}; // by his stars, the last is golden
     layer->heroLight->setColor(rare[std::clamp(hero.StarLevel, 1, 3) - 1]);
     layer->heroLight->setOpacity(0);
     layer->heroLight->run(act::sequence({act::delay(Arrival_Gathers), act::fadeTo(0.3, 255)}), Arriving);

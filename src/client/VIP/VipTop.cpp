@@ -72,7 +72,8 @@ void VipTop_SetPlayerVipInfo() {
     layer->done->setX(top ? 520 : 360); // into the room of the next level
     if (!top) layer->nextLevel->setPicture(picture + std::to_string(level + 1));
     layer->missing->setText(std::to_string(need - paid));
-    setInRow(140, {find(layer->next, "text_again"), layer->missing, find(layer->next, "text_until"), layer->nextLevel});
+    setInRow(140, {find(layer->next, "text_again"), layer->missing, find(layer->next, "text_until"),
+                   layer->nextLevel});
     layer->progress->setText(std::to_string(paid) + "/" + std::to_string(need));
     layer->bar->setPercent(100.0 * static_cast<double>(paid) / static_cast<double>(need));
 }
