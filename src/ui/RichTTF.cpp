@@ -123,12 +123,15 @@ int BuildRichTTF(Label& like, std::string_view text, Node& parent, const RichLin
     const auto wrap = [&](const RichSegment& segment, std::string_view rest) {
         std::string piece;
         while (!rest.empty()) {
-            piece += takeCharacter(
-                rest); // half a letter may stand out, and a comma that would begin the next line
-            if (column + utf8len2(piece) < lines.width || beginsNoLine(rest)) continue;
-            place(segment, std::exchange(piece, ""));
+            const std::string letter(takeCharacter(rest));
+            piece += letter; // half a letter may stand out
+            if (column + utf8len2(piece) < lines.width) continue;
+            // A comma begins no line: the letter before it comes along.
+            const bool takesAlong = beginsNoLine(rest) && piece.size() > letter.size();
+            if (takesAlong) piece.resize(piece.size() - letter.size());
+            place(segment, std::exchange(piece, takesAlong ? letter : ""));
             nextLine();
-            wasFilled = true;
+            wasFilled = !takesAlong;
         }
         place(segment, piece);
     };

@@ -40,13 +40,13 @@ void takePrize() { getHero()->getMailPart()->RequestGetPrize(MailOpen->mailid); 
 
 // The sheet is as high as its text, within what a letter looks like and the screen shows.
 void showText(const std::string& text, bool gives) {
-    constexpr int width = 18;     // in letters; so many fit into a line
-    constexpr double margin = 10; // above and below
+    constexpr int width = 18;              // in letters; so many fit into a line
+    constexpr double margin = 10, gap = 7; // above and below, between the lines
     layer->body->clear();
     const auto sheet = std::make_shared<Node>(); // from whose upper edge the lines hang
     sheet->setAnchor({0, 0});
-    const int lines = BuildRichTTF(*layer->like, text, *sheet, {width});
-    const double height = lines * layer->like->style().size + 2 * margin;
+    const int lines = BuildRichTTF(*layer->like, text, *sheet, {.width = width, .gap = gap});
+    const double height = lines * (layer->like->style().size + gap) + 2 * margin;
     constexpr double wide = 432, top = 506, sheetWide = 640, sheetHigh = 600;
     const double most = gives ? 210 : 460, least = gives ? 130 : 240;
     const Size view{wide, std::clamp(height, least, most)};

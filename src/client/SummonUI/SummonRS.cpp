@@ -8,6 +8,8 @@
 #include "player/EntityClient.h"
 #include "ui/Arrival.h"
 #include "ui/CellParts.h"
+#include "ui/Countdown.h"
+#include "ui/Functions.h"
 #include "ui/HeroHead.h"
 #include "ui/ItemCell.h"
 #include "ui/Resource.h"
@@ -35,7 +37,7 @@ struct Widgets {
     std::array<NodePtr, 6> stars;
     WidgetPtr confirm, again, back;
     NodePtr priceArea, free, gold, diamond;
-    std::shared_ptr<Label> price;
+    std::shared_ptr<Label> price, countdown;
     FigurePtr figure;
     std::size_t revealed = 0;
     int timer = 0;
@@ -83,6 +85,11 @@ void showPrice() {
     layer->gold->setVisible(!free && gold);
     layer->diamond->setVisible(!free && !gold);
     layer->price->setText(std::to_string(Summon_GetPrice(Result->type, Result->ten)));
+    const auto left = single && !free ? Summon_SecondsToFree(Result->type) : std::nullopt;
+    layer->countdown->setVisible(left.has_value());
+    Countdown_Stop(layer->countdown);
+    const auto text = [](std::int64_t seconds) { return timeConvert(seconds) + "后免费"; };
+    if (left) Countdown_Start(layer->countdown, *left, {.text = text, .zero = true});
 }
 
 // --- Cells
@@ -244,6 +251,7 @@ NodePtr SummonRS_Load() {
         ui.gold = find(root, "img_gold");
         ui.diamond = find(root, "img_diamond");
         ui.price = find<Label>(root, "lab_price");
+        ui.countdown = find<Label>(root, "lab_countdown");
         ui.confirm = onClick(root, "btn_confirm", confirm);
         ui.again = onClick(root, "btn_again", [] { Summon_Draw(Result->type, Result->ten); });
         ui.back = onClick(root, "btn_return", close);
