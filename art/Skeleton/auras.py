@@ -2,7 +2,7 @@
 greatest heroes. Each is one picture that all figures share."""
 import re
 
-from figure import Layer
+from figure import Layer, Setting
 from people import TRAILS, drawn
 from rig import Clinging, Floating, Place
 from shapes import *
@@ -74,7 +74,7 @@ def other_side(figure):
     changed = {layer.name: {"color": TAKEN} for layer in figure.layers if layer.name not in ("shadow", "face", "mist", "mist2")}
     mists = [layer for layer in figure.layers if layer.name in ("mist", "mist2")]
     if mists:
-        changed |= {layer.name: {"scale": [1.35 * size for size in Place(*layer.at).scales()]} for layer in mists}
+        changed |= {layer.name: {"scale": [1.35 * size for size in Setting(Place(*layer.at)).scale]} for layer in mists}
     else:
         face, body = next(layer for layer in figure.layers if layer.name == "face"), figure.body
         x, y, size = body.shoulders + 17, -body.chest, 1.2
