@@ -155,7 +155,7 @@ def melt(stance, flat=0.54, **more):
 def flutter(stance):
     """Down from side to side like a leaf, and flat."""
     return falling(stance, {2: dict(lean=-20, x=-8, wind=-200), 6: dict(y=34, turn=-38, x=-22), 11: dict(y=20, turn=34, x=16), 16: dict(y=6, turn=-26, x=-20, squash=0.8, lying=0.4),
-                            20: dict(turn=10, x=-6), 24: dict(y=0, turn=0, lean=0, x=-12, squash=0.5, lying=1)})
+                            20: dict(turn=10, x=-6, string=56), 24: dict(y=0, turn=0, lean=0, x=-12, squash=0.5, lying=1, string=66)})
 
 
 def shattered(figure, at=11):

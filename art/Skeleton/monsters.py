@@ -62,7 +62,7 @@ def monster_204():
     heels = {-13: dict(far=74, far2=30, lamp=0), -11: dict(y=-10, lean=20, nod=-20, far=-50, far2=0, lamp=60), -6: dict(y=-15, lean=34, nod=-36, far=-84, far2=0, lamp=112, x=-10, tail=30, reach2=1.4), -2: dict(y=-16, lean=30, nod=-30, x=-16), 0: dict(lean=50, nod=-34, x=52, y=2, air=1, foot2_t=40, near=-78, far=-70, far2=0, near2=0, foot_x=-34, foot_t=50, foot2_x=10, lamp=124),
              2: dict(nod=-4, x=46), 4: dict(nod=-36, x=50, lamp=130, y=0), 6: dict(air=0, foot2_t=0), 7.5: dict(lean=24, y=-4, far=-46, lamp=70, foot_x=-8, foot_t=0, reach2=1), 9.5: dict(far=70, lamp=-20)}
     curls = {6: dict(y=18, lean=20, air=1, near=-50, far=110, foot_t=40, foot2_t=40, tail=30), 11: dict(y=-15, lean=60, nod=14, x=-16, air=0, near=60, near2=70, far=96, far2=20, tail=-60, squash=0.9, lamp=-84), 14: dict(y=-11, squash=1.02),
-             24: dict(y=-17, lean=70, nod=24, x=-20, air=0, near=66, near2=80, far=96, far2=20, tail=-128, foot_x=6, foot2_x=8, squash=0.95, lamp=-86)}
+             24: dict(y=-17, lean=70, nod=24, x=-20, air=0, near=66, near2=80, far=96, far2=20, tail=-96, foot_x=6, foot2_x=8, squash=0.95, lamp=-86)}
     return foe(
         [mouse_head, lamp_glass], foe_face(KEEN, grin), [tunic("#5c6b4f", 5, 17), band("#8a5230", -8, 6)], sleeve(fur),
         hand=bracer(fur, "#8a5230"), leg=trouser(fur), boot=bare("#f0b0a8"), body=Human(legs=20, grow=0.92),
@@ -296,14 +296,16 @@ def monster_218():
 def monster_219():
     """冰棱鸟, who fears the sun."""
     swoops = {-9: dict(near=-140, far=140, y=16, lean=-10), -5: dict(near=-100, far=80, y=34), -2.5: dict(near=-165, far=165, y=44, lean=-24), 0: dict(near=-30, far=40, y=-4, x=20, lean=30, reach=1.25, reach2=1.25), 3: dict(near=-24, far=34, lean=32), 7: dict(near=-150, far=150, y=12, lean=-6, reach=1, reach2=1)}
+    crashes = {5: dict(y=36, x=-16, lean=-16, near=-150, far=150), 9: dict(y=14, turn=24, x=0, near=-110, far=170), 13: dict(y=0, turn=8, lying=1, squash=0.72, near=-84, far=84, x=8), 16: dict(y=9, squash=0.95, near=-120, far=120), 19: dict(y=0, squash=0.74, near=-80, far=80),
+               24: dict(y=0, turn=6, lean=10, lying=1, x=4, squash=0.78, near=-76, near2=-10, far=80, far2=10)}
     return foe(
         None, foe_face(KEEN, beak(size=0.8), scale=0.72), [ice_bird_body, wool_scarf], great_wing("#c5e6f9", "#7cc3e6"),
         face_at=(8, -51, 0), body=Rider(lift=30, legs=8, shoulders=14, chest=42, half=30), look_at=(4, -88, 0.84),
         mist=(38, 44),
         kind="flames",
-        moves=fighter(dict(near=-96, near2=0, far=96, far2=0), PUNCH, fall=-110, first="shot", ultimate="shot", shot=with_arms(*BEAT), habit=by_turns(92, 12,
+        moves=fighter(dict(near=-96, near2=0, far=96, far2=0), PUNCH, first="shot", ultimate="shot", shot=with_arms(*BEAT), habit=by_turns(92, 12,
               dict(near=-56, far=56, y=-3), dict(near=56, far=-52, y=9)))
-              | {"atk2": assault(2, dict(near=-96, near2=0, far=96, far2=0), swoops, LIGHT, DRIFTS), "move": flap(dict(near=-96, far=96))})
+              | {"atk2": assault(2, dict(near=-96, near2=0, far=96, far2=0), swoops, LIGHT, DRIFTS), "move": flap(dict(near=-96, far=96)), "dead": falling(dict(near=-96, near2=0, far=96, far2=0), crashes)})
 
 
 def monster_220():
