@@ -147,11 +147,11 @@ class Beast(Human):
 class Crawler(Human):
     """On many legs. All are one drawing: from the body, (0, 0), over a high knee to the foot at `tip`. `feet` says of each where
     it leaves the body and where it stands; one steps with the near foot of others, the next with the far one. Claws are lifted by
-    `least` so many degrees."""
+    `least` so many degrees; `hips` is where legs begin, below the middle of the body."""
 
-    def __init__(self, feet, tip, joints=None, least=-360, **more):
+    def __init__(self, feet, tip, joints=None, least=-360, hips=2, **more):
         super().__init__(**more)
-        self.feet, self.tip, self.joints, self.least = feet, tip, joints or self.joints, least
+        self.feet, self.tip, self.joints, self.least, self.hips = feet, tip, joints or self.joints, least, hips
         self.parents = Human.parents | {f"leg{i}_": "body" for i in range(len(feet))}
 
     def places(self, p):
@@ -161,10 +161,10 @@ class Crawler(Human):
         down, upside = -get("y") - lying * (self.half - self.middle), math.cos(math.radians(get("turn"))) < 0
         for i, (hip, foot) in enumerate(self.feet):
             name, side = "foot2" if i % 2 else "foot", math.copysign(1, foot - hip)
-            x, y = out["body"].at(hip, 2)
+            x, y = out["body"].at(hip, self.hips)
             up = get("rear", 0) * (foot > 60)
             to_x, to_y = out["whole"].at(foot * (1 + 0.5 * lying * (-1 if upside else 1)) - 26 * up + get("x") * max(air, 0.4) + 0.5 * get(name + "_x"), air * (down if upside else min(down, 0)) - get(name + "_y") - 140 * up)
             dx, dy, (tip_x, tip_y) = to_x - x, to_y - y, self.tip
-            long = min(max(math.hypot(dx, dy) / math.hypot(tip_x, tip_y), 0.8), 1.3)
+            long = min(max(math.hypot(dx, dy) / math.hypot(tip_x, tip_y), 0.8), 1.55)
             out[f"leg{i}_"] = Place(x, y, math.degrees(math.atan2(dy, dx) - math.atan2(tip_y, side * tip_x)), side * long, long)
         return out

@@ -94,11 +94,11 @@ def monster_205():
 
 def monster_206():
     """藤丝蛛, knitted from vines."""
-    body = Crawler([(-18, -104), (-12, -84), (26, 112), (20, 94), (-4, -46), (-8, -65), (12, 58), (16, 76)], (44, 24), legs=20, grow=1.14, half=50)
+    body = Crawler([(-26, -96), (-20, -77), (32, 106), (24, 87), (-10, -39), (-15, -58), (12, 49), (18, 68)], (44, 24), hips=-26, legs=20, grow=1.14, half=50)
     pounces = {-9: dict(lean=-20, y=8, x=-8, rear=0.8), -3: dict(lean=-34, y=16, x=-12, rear=1.15), -1: dict(lean=-20, rear=1.1), 0: dict(lean=20, y=-8, x=20, rear=0.1, foot_x=50, foot2_x=50), 3: dict(lean=22, rear=0, x=20), 8: dict(lean=4, x=4, foot_x=0, foot2_x=0)}
     return foe(
         None, foe_face(KEEN, fangs, under=many_eyes, scale=0.72), [spider_body], None, broad=(0.84, 0.84), face_at=(11, -12, 0), body=body,
-        extras=crawling(body, crooked("#4c7a30", (0, 0), (22, -36, 0.4), (44, 24, 0.1)), far=(2, 3, 5, 6, 7)), look_at=(0, -66, 0.68), kind="bank",
+        extras=crawling(body, crooked("#4c7a30", (0, 0), (22, -36, 0.4), (44, 24, 0.1)), far=range(8)), look_at=(0, -66, 0.68), kind="bank",
         moves=fighter({}, PUNCH, with_arms(*REAR), "shot", "cast", fall=-180, temper=HEAVY, gesture=REAR, habit=by_turns(176, 16, dict(foot_y=16, foot_x=10, lean=3),
               dict(foot2_y=16, foot2_x=-10, lean=-3))) | attacks({}, pounces, HEAVY, TIPS, shot=True) | {"move": scuttle({})})
 
