@@ -169,7 +169,7 @@ def paint(number):
     steps = lambda kind: lambda d, a, b, s: stones(d, a, b, s, kind)
     if number == 1:
         kind = ("#86b558", "#e0e494", "#a8867e", "#64507c")
-        chapter(1, ("#2f6cb4", "#649ccc", "#e0b49c", "#9a7aa4"), ("#7f92cc", "#d4cce6", "#fffaf0"), "#ffe6b0", kind,
+        chapter(1, ("#2f74c0", "#5c9fdc", "#8fb4ec", "#7484cc"), ("#7590d8", "#bccdf2", "#fffaf0"), "#fff0c0", kind,
                 (tree("#4f8a56", "#7fb45c", "#cfe084"), corn, cottage, lambda d, x, y, s: wheat.sheaf(d, x, y, 0.8 * s)), (planks, planks, steps(kind), hung(warm)), lambda d, x, y: wheat.mill(d, x - 10, y, 1.1, 20), let_go())
     elif number == 2:
         kind = ("#3f8a6c", "#a3dc96", "#5f6a86", "#2c3560")
