@@ -63,6 +63,7 @@ def half_gate(d, r=300, stones=30):
     """The right half of the gate, whose middle is at (0, r + 40): the layout shows it twice."""
     at = lambda far, turn: f"{num(far * sin(turn))} {num(r + 40 - far * cos(turn))}"
     arc = lambda far: f"M0 {r + 40 - far} A{far} {far} 0 0 1 0 {r + 40 + far}"
+    d.path(f"{arc(r - 46)} Z", fill=d.glow((0, "#7a6af0", 1), (0.6, "#3f34a0", 1), (1, "#1d1850", 1), at=(0, r + 40), r=r - 46, placed=True))
     d.path(f"{arc(r + 9)} L0 {2 * r + 40 - 50} A{r - 50} {r - 50} 0 0 0 0 {90} Z", fill=INK)
     for i in range(stones // 2 + 1):
         a, b = (2 * pi * (i + side) / stones for side in (-0.47, 0.47))

@@ -180,7 +180,7 @@ def paint(number):
     elif number == 3:
         kind = ("#e3a862", "#ffe6a8", "#c07a62", "#7a4468")
         tent = lambda color: lambda d, x, y, s: sands.tent(d, x, y, 0.62 * s, color)
-        chapter(3, ("#4f4488", "#a8627e", "#d98a74", "#7d4a78"), ("#8f5a80", "#d99086", "#ffe0b8"), "#ffd09a", kind,
+        chapter(3, ("#46387c", "#8c4e7c", "#cf7a6a", "#6c3f74"), ("#84507c", "#d08880", "#ffe0b8"), "#ffd09a", kind,
                 (tent("#e0603c"), lambda d, x, y, s: sands.amber(d, x, y, 0.85 * s), tent("#3f8f9a"), lambda d, x, y, s: sands.amber(d, x, y, 0.7 * s, 6), tent("#d99a2c")), (planks, steps(kind), hung(warm)), lambda d, x, y: sands.gate(d, x - 4, y, 0.58), let_go())
     elif number == 4:
         kind = ("#d8a98e", "#fff0d0", "#946a88", "#43305f")
