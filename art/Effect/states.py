@@ -146,9 +146,9 @@ def charm(e):
 
 def vine(e):  # cannot get away
     for x, turn, flip in ((-26, 6, None), (4, -4, True), (30, -8, None)):
-        still(e, "vine", (x, -66), (0.75, 1.1), turn, 0.03, foot=(0.5, 0.03), flip=flip)
-    for y, flip in ((-18, None), (8, True)):
-        still(e, "vine", (0, y), (0.8, 1.05), 84, 0.03, flip=flip)
+        still(e, "vine", (x, -68), (0.7, 0.74), turn, 0.03, foot=(0.5, 0.03), flip=flip)
+    for y, flip in ((-48, None), (-22, True)):
+        still(e, "vine", (0, y), (0.7, 1.05), 84, 0.03, flip=flip)
 
 
 def might(e):  # stronger
