@@ -123,13 +123,13 @@ int BuildRichTTF(Label& like, std::string_view text, Node& parent, const RichLin
     const auto wrap = [&](const RichSegment& segment, std::string_view rest) {
         std::string piece;
         while (!rest.empty()) {
-            const std::string letter(takeCharacter(rest));
-            piece += letter; // half a letter may stand out
+            const std::string sign(takeCharacter(rest));
+            piece += sign; // half a letter may stand out
             if (column + utf8len2(piece) < lines.width) continue;
             // A comma begins no line: the letter before it comes along.
-            const bool takesAlong = beginsNoLine(rest) && piece.size() > letter.size();
-            if (takesAlong) piece.resize(piece.size() - letter.size());
-            place(segment, std::exchange(piece, takesAlong ? letter : ""));
+            const bool takesAlong = beginsNoLine(rest) && piece.size() > sign.size();
+            if (takesAlong) piece.resize(piece.size() - sign.size());
+            place(segment, std::exchange(piece, takesAlong ? sign : ""));
             nextLine();
             wasFilled = !takesAlong;
         }
