@@ -106,14 +106,11 @@ void BatchPainter::shape(const Picture& it, const Rect& where, const Affine& mat
     if (!sees(where, matrix)) return; // what is scrolled away costs nothing
     if (it.missing || !it.texture || !ready(*it.texture)) return textFor(it, where);
     if (it.size.width <= 0 || it.size.height <= 0 || it.solid.empty()) return;
-    const Affine corner = evenly(matrix, {}); // in a squeezed layer a frame's corners keep their shape
-    const double across = std::hypot(matrix.a, matrix.b), along = std::hypot(matrix.c, matrix.d);
-    const double edgeX = across > 0 ? std::hypot(corner.a, corner.b) / across : 1,
-                 edgeY = along > 0 ? std::hypot(corner.c, corner.d) / along : 1;
+    const Vec2 corner = evenShares(matrix); // in a squeezed layer a frame's corners keep their shape
     Cuts x = cutsAlong(it.size.width, it.stretch.left, it.stretch.right, it.solid.x,
-                       it.solid.x + it.solid.width, where.width, edgeX);
+                       it.solid.x + it.solid.width, where.width, corner.x);
     Cuts y = cutsAlong(it.size.height, it.stretch.bottom, it.stretch.top, it.solid.y,
-                       it.solid.y + it.solid.height, where.height, edgeY);
+                       it.solid.y + it.solid.height, where.height, corner.y);
     Affine m = matrix;
     if (flipX) m = m.after({-1, 0, 0, 1, 2 * where.x + where.width, 0});
     if (flipY) m = m.after({1, 0, 0, -1, 0, 2 * where.y + where.height});

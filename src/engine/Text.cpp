@@ -184,11 +184,17 @@ class TextDrawer {
 };
 } // namespace
 
+Vec2 evenShares(const Affine& view) {
+    const double across = view.a * view.a + view.b * view.b, along = view.c * view.c + view.d * view.d;
+    if (across == along || across == 0 || along == 0) return {1, 1}; // as on most screens
+    const double ratio = std::sqrt(along / across);
+    return {std::min(1.0, ratio), std::min(1.0, 1 / ratio)};
+}
+
 Affine evenly(const Affine& view, Vec2 around) {
-    const double across = std::hypot(view.a, view.b), along = std::hypot(view.c, view.d);
-    if (across == 0 || along == 0) return view;
-    const double x = std::min(1.0, along / across), y = std::min(1.0, across / along);
-    return view.after({x, 0, 0, y, around.x * (1 - x), around.y * (1 - y)});
+    const Vec2 left = evenShares(view);
+    if (left.x == left.y) return view;
+    return view.after({left.x, 0, 0, left.y, around.x * (1 - left.x), around.y * (1 - left.y)});
 }
 
 void drawText(Painter& painter, const TextBlock& block, std::span<const TextPiece> pieces, double top,

@@ -38,7 +38,9 @@ struct LetterScale {
     int steady = 0;             // frames in which it has not changed
     double next(const Painter& painter);
 };
-// In a squeezed layer letters keep their shape: the same view, squeezed evenly around a point.
+// In a squeezed layer letters keep their shape: what is left of both axes, and the same view, squeezed evenly around
+// a point.
+Vec2 evenShares(const Affine& view);
 Affine evenly(const Affine& view, Vec2 around);
 // `top` is the upper edge of the block in the node's space. Lines that would mostly lie outside `height` are
 // left out.

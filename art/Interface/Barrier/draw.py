@@ -1,10 +1,10 @@
 #!/usr/bin/env python3
-from icons import star
+from icons import star, star_path
 from pen import *
 
 for name, lit in (("level_details_text_s", True), ("level_details_text_s_gray", False)):
     d = Drawing(84, 84)
-    star(d, 42, 44, 36, lit)
+    d.solid(star_path(42, 44, 36, inner=0.54), "#ffc93c" if lit else "#5f6494", line=2.8, rim=2.6, shine=0.75 if lit else 0.25)
     d.save(name)
 
 d = Drawing(56, 40)  # over the one who leads

@@ -52,6 +52,7 @@ void fill(const Widgets::Side& side, const std::vector<BattleDamage>& list, doub
         const NodePtr row = cloneTree(*side.model);
         row->setVisible(true);
         showFace(row, entry.id); // with his name
+        find(row, "text_level")->setVisible(false);
         find<Label>(row, "lab_data")->setText(std::to_string(static_cast<long long>(entry.data)));
         find<ProgressBar>(row, "LoadingBar")->setPercent(100 * entry.data / most);
         find(row, "img_best")->setVisible(entry.data == most);
