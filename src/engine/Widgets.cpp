@@ -126,8 +126,9 @@ void Panel::draw(Painter& painter) {
     if (!pattern) return;
     constexpr double frame = 24; // at each side
     const Size room{size().width - 2 * frame, size().height - 2 * frame};
-    const int columns = static_cast<int>(std::round(room.width / pattern->size.width)),
-              rows = static_cast<int>(std::round(room.height / pattern->size.height));
+    const Vec2 left = evenShares(painter.look.toScreen); // where the layer is squeezed more of them fit
+    const int columns = static_cast<int>(std::round(room.width / (pattern->size.width * left.x))),
+              rows = static_cast<int>(std::round(room.height / (pattern->size.height * left.y)));
     for (int i = 0; i < columns * rows; ++i) // none where it is too small
         painter.picture(*pattern,
                         {frame + i % columns * room.width / columns, frame + i / columns * room.height / rows,
