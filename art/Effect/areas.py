@@ -51,7 +51,7 @@ def leaf(e):
 
 def light(e):
     for i, (x, y) in enumerate(field(e, 5, 140, 26)):
-        e.put("beam", i * 2, 18, (x, y - 8), [(0, (0.2, 1.3)), (0.25, (1, 1.2), Quick), (1, (0.1, 1.2), "quadIn")], foot=(0.5, 0.02), color="#ffe28a", light=True)
+        e.put("beam", i * 2, 18, (x, y - 8), [(0, (0.2, 0.7)), (0.25, (0.8, 0.66), Quick), (1, (0.1, 0.66), "quadIn")], foot=(0.5, 0.02), color="#ffe28a", light=True, opacity=0.4)
         e.ring("#fff0b0", 0.75, i * 2 + 1, 10, (x, y), 0.36)
     e.fly("spark", 14, 170, 3, 20, (-90, 90), 1, color="#fff3b8")
 

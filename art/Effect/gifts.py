@@ -66,7 +66,7 @@ def aid(name):
 def revive():
     """Someone who had fallen is lifted up: a lamp is lit again, with wings of light."""
     e = Effect("aid_revive")
-    e.put("beam", 0, 36, (0, -6), [(0, (0.2, 1)), (0.2, (2.4, 0.9), Quick), (0.7, (2.2, 0.9)), (1, (0.2, 1), "quadIn")], foot=(0.5, 0), color="#ffd24a", light=True)
+    e.put("beam", 0, 36, (0, -6), [(0, (0.2, 1)), (0.2, (2.4, 0.9), Quick), (0.7, (2.2, 0.9)), (1, (0.2, 1), "quadIn")], foot=(0.5, 0), color="#ffd24a", light=True, opacity=0.5)
     e.put("rays", 4, 30, (0, 84), [(0, 0.3), (0.3, 1.15, Quick), (1, 1.25)], [(0, 0), (1, 60)], color="#ffe28a", light=True, fade=0.5)
     for s in (-1, 1):
         for i in range(5):

@@ -86,7 +86,7 @@ def banner():
     e.put("rays", 1, life - 1, size=[(0, 0.3), (0.16, (1.9, 0.9), Quick), (1, (2.1, 1))], turn=[(0, 0), (1, 30)], color="#ffd24a", light=True, opacity=0.6, fade=0.7)
     for y in (-34, 34):
         e.put("thrust", 0, life, [(0, (-400 if y > 0 else 400, y)), (0.16, (0, y), Quick), (0.85, (20 if y > 0 else -20, y)), (1, (400 if y > 0 else -400, y), "quadIn")], (2.4, 0.22), color="#ffd98a", fade=0.9)
-    with e.group(life=life, moves={"scale": [(0, 2.4), (0.14, 0.92, "quadIn"), (0.2, 1.06), (0.26, 1), (1, 1)]}):
+    with e.group(life=life, moves={"scale": [(0, 1.3), (0.14, 0.92, "quadIn"), (0.2, 1.06), (0.26, 1), (1, 1)]}):
         e.into["name"] = e.tracks[-1]["node"] = "skill_click"
         image = e.move(e.node(type="image", picture="Image/UiRes/text_skill_barrier"), 0, life, fade=0.85)
         e.tracks[-1]["node"] = image["name"] = "skill_image"
@@ -95,17 +95,18 @@ def banner():
 
 
 def drop():
-    """A chest that somebody left; it waits to be taken."""
+    """A chest that somebody left; it waits to be taken. It floats above the portraits."""
     e, life = Effect("war_drop", 40), 40
-    e.put("rays", life=life, size=0.62, turn=[(0, 0), (1, 45)], color="#ffd24a", light=True, opacity=0.8, fade=None)
-    e.put("glow", life=life, size=[(0, 1), (0.5, 1.15), (1, 1)], color="#ffc42c", light=True, fade=None)
-    chest = e.move(e.node(type="image", picture="Effect/kit/chest", touch=True), 0, life, [(0, (0, 0)), (0.5, (0, 5), "sineInOut"), (1, (0, 0), "sineInOut")], 0.72, fade=None)
-    for track in e.tracks:
-        if track["node"] == chest["name"]:
-            track["node"] = "icon_chest_shine"
-    chest["name"] = "icon_chest_shine"
-    for i, (x, y) in enumerate(((-30, 24), (32, 12), (8, 38))):
-        e.put("spark", i * 13, 14, (x, y), [(0, 0.1), (0.5, 1), (1, 0.1)], color="#fffbe0", opacity=[(0, 0), (0.3, 1), (0.7, 1), (1, 0)])
+    with e.group((0, 40)):
+        e.put("rays", life=life, size=0.62, turn=[(0, 0), (1, 45)], color="#ffd24a", light=True, opacity=0.8, fade=None)
+        e.put("glow", life=life, size=[(0, 1), (0.5, 1.15), (1, 1)], color="#ffc42c", light=True, fade=None)
+        chest = e.move(e.node(type="image", picture="Effect/kit/chest", touch=True), 0, life, [(0, (0, 0)), (0.5, (0, 5), "sineInOut"), (1, (0, 0), "sineInOut")], 0.72, fade=None)
+        for track in e.tracks:
+            if track["node"] == chest["name"]:
+                track["node"] = "icon_chest_shine"
+        chest["name"] = "icon_chest_shine"
+        for i, (x, y) in enumerate(((-30, 24), (32, 12), (8, 38))):
+            e.put("spark", i * 13, 14, (x, y), [(0, 0.1), (0.5, 1), (1, 0.1)], color="#fffbe0", opacity=[(0, 0), (0.3, 1), (0.7, 1), (1, 0)])
     e.save()
 
 

@@ -151,9 +151,11 @@ def vine(e):  # cannot get away
         still(e, "vine", (0, y), (0.7, 1.05), 84, 0.03, flip=flip)
 
 
-def might(e):  # stronger
+def might(e):  # stronger: beside the fighter, so that his face stays free
     pulse(e, "#ff5a28", (1.1, 1.3), (0, -4), 0.3, 0.6)
-    steam(e, "chevron", 5, 50, -54, 48, 0.62, 32)
+    for side in (-1, 1):
+        with e.group((58 * side, 0)):
+            steam(e, "chevron", 3, 6, -54, 30, 0.62, 32)
 
 
 def thirst(e):  # drinks the life of others

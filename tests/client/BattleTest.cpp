@@ -363,6 +363,51 @@ TEST_F(BattleTest, WhatBefallsAFighterInOneMomentIsOneNumber) {
     EXPECT_TRUE(shown().empty());
 }
 
+TEST_F(BattleTest, ATotalIsToldWhereNoNumberHasSaidIt) {
+    enter("1001");
+    BattleScene_PushScene(36, BATTLE_TYPE::Normal, 0);
+    game.run(2);
+    BattleLogic_SetTimeState(Battle_Time_State::Pause);
+    for (const auto& [between, told] : {std::pair(0.1, false), std::pair(0.9, true)}) {
+        HeroView& view = *HeroView::on(5);
+        view.ShowDamge({-10000, EAttackResultType_Damage}, 50);
+        game.run(between);
+        view.ShowDamge({-10000, EAttackResultType_Damage}, 40);
+        view.ShowTotalDamage(-20000);
+        game.run(0.7);
+        std::string total;
+        game.scene().visit([&](Node& node) {
+            const auto* it = dynamic_cast<PictureLabel*>(&node);
+            if (it && it->name == "font_red_Copy") total = it->text();
+        });
+        EXPECT_EQ(total, told ? "-20000" : "");
+        game.run(2);
+    }
+}
+
+TEST_F(BattleTest, OfTheLastBlowOnlyOneNumberIsTold) {
+    enter("1001");
+    BattleScene_PushScene(3, BATTLE_TYPE::Normal, 0);
+    ASSERT_TRUE(until([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
+    BattleLogic_SetTimeState(Battle_Time_State::Pause);
+    HeroView *fallen = nullptr, *other = HeroView::on(5);
+    for (int slot = HeroController->CardIndex.enemy.Begin; slot <= HeroController->CardIndex.allMax; ++slot)
+        if (HeroView* view = HeroView::on(slot)) fallen = view;
+    ASSERT_TRUE(fallen);
+    BattleLogic->curBattleCount = 1; // no wave follows
+    other->ShowDamge({-20000, EAttackResultType_Damage}, 0);
+    fallen->ShowDamge({-30000, EAttackResultType_Damage}, 0);
+    BattleLogic->hooks->BattleScene_LastAttack(*HeroController_Get(5), *HeroController_Get(fallen->getPos()),
+                                               *findRow<AnimationRow>(1));
+    game.run(0.3);
+    std::vector<std::string> numbers;
+    game.scene().visit([&](Node& node) {
+        const auto* it = dynamic_cast<PictureLabel*>(&node);
+        if (it && it->name == "font_red") numbers.push_back(it->text());
+    });
+    EXPECT_EQ(numbers, std::vector<std::string>{"-30000"});
+}
+
 TEST_F(BattleTest, WhatTheServerTellsOfAHeroDoesNotReachIntoTheFight) {
     enter("1001");
     BattleScene_PushScene(3, BATTLE_TYPE::Normal, 0);

@@ -42,4 +42,4 @@ for state in ("on", "off"):
     lamp.save("lamp_" + state)
 
 for name, kind in (("l", "blue"), ("r", "red")):
-    full_chest(kind, "ready", 260).save(f"baoxiang_{name}_2")
+    full_chest(kind, "closed", 260).save(f"baoxiang_{name}_2")

@@ -49,7 +49,7 @@ NodePtr BattleScene_Load() {
         ui.dark->setPosition(-8, -8); // a shaken field shows no edge
         ui.dark->setVisible(false);
         ui.field->add(ui.dark, 100);
-        below->add(ui.curtain = ColorLayer::create({12, 14, 34, 255}, {1152, 656}));
+        root->add(ui.curtain = ColorLayer::create({12, 14, 34, 255}, {1152, 656}), 100);
         ui.curtain->setPosition(-8, -8);
         ui.curtain->setOpacity(0);
         BattleScene_BindDisplay(ui, root);
@@ -278,8 +278,9 @@ void BattleScene_SetBout(int wave) {
 
 void BattleScene_GoOn() {
     BattleScene_GetAllChest();
-    constexpr double lastHasLeft = 1.6;
-    battleLayer->curtain->run(act::sequence({act::delay(lastHasLeft), act::fadeIn(0.35)}), curtainTag);
+    constexpr double lastHasLeft = 1.6, nextComes = 2.35;
+    battleLayer->curtain->run(act::sequence({act::delay(lastHasLeft), act::fadeIn(nextComes - lastHasLeft)}),
+                              curtainTag);
 }
 
 void BattleScene_PlayMusic() {

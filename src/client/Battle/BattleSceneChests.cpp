@@ -56,6 +56,10 @@ void BattleSceneHooks::BattleScene_Chest(BattleHeroView& fallen) {
     for (int i = 0; i < count; ++i) drop(view->position());
 }
 
+void BattleScene_LoseAllChest() {
+    for (const NodePtr& chest : std::exchange(battleLayer->chests, {})) chest->remove();
+}
+
 void BattleScene_GetAllChest() {
     for (const NodePtr& chest : std::vector(battleLayer->chests)) collect(chest);
 }

@@ -385,12 +385,14 @@ void BattleSceneHooks::BattleScene_LastAttack(BattleHero& killer, BattleHero& fa
     constexpr int jump = 2, aboveTheDark = 101;
     if (BattleLogic->curBattleCount != 1) return;
     if (const auto* view = dynamic_cast<HeroView*>(&fallen.getModel())) {
-        constexpr double nearer = 1.2, slower = 0.25; // all times are short: they pass as slowly
+        constexpr double nearer = 1.08, slower = 0.25; // all times are short: they pass as slowly
         const Vec2 aside = view->position() + Vec2{0, 60} - Vec2{DesignWidth / 2, DesignHeight / 2};
         const auto look = [](double seconds, double scale, Vec2 at) {
             return act::together({act::ease(Ease::SineInOut, act::scaleTo(seconds, scale)),
                                   act::ease(Ease::SineInOut, act::moveTo(seconds, at))});
         };
+        battleLayer->last = view;
+        for (const auto& [text, room] : battleLayer->texts) text->remove();
         BattleScene_SetTimeScale(slower);
         BattleScene_GetRunLayer()->delay(0.16, [] { BattleScene_SetTimeScale(1); });
         BattleScene_GetLayer()->run(act::sequence(

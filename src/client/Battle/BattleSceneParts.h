@@ -58,6 +58,7 @@ struct BattleWidgets {
         std::set<int> fighters; // whom it is about, by slot
     };
     std::map<std::pair<std::string, bool>, Word> words; // the last one of each kind, of the own side or not
+    const HeroView* last = nullptr; // whose fall ends the battle; from then on only the blow itself is told
 
     std::vector<NodePtr> chests; // on the field, in the order in which they fell
     int collected = 0;
@@ -72,7 +73,8 @@ inline const NodePtr& BattleScene_GetRunLayer() { return battleLayer->running; }
 inline NodePtr BattleScene_GetWidget() { return battleLayer.root(); }
 
 void BattleScene_GetAllChest(); // those on the field fly to the counter
-void BattleScene_GoOn();        // the same, and when the survivors have left the field it gets dark
+void BattleScene_LoseAllChest();
+void BattleScene_GoOn(); // the same, and when the survivors have left the field it gets dark
 
 // What the rules tell the scene. The fighters' views hear the rest.
 class BattleSceneHooks final : public BattleViewHooks {

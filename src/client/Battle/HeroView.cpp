@@ -99,7 +99,7 @@ void HeroView::gotoAndPlay(const std::string& animation, bool loop) {
     if (animation != "idle") skeletonNode->setTimeScale(timeScale);
     if (animation != "hit" || unseen) return recolour();
     colour(ColorProgram::BlendRed);
-    after(*BattleScene_GetLayer(), 0.2, [this] { recolour(); }); // whatever befalls it meanwhile
+    after(*BattleScene_GetRunLayer(), 0.2, [this] { recolour(); }); // whatever befalls it, also in the dark
 }
 
 // With its feet where they touch the ground: a figure's steps are drawn for so many units a second.

@@ -132,7 +132,7 @@ class HeroView final : public Node, public BattleHeroView {
     // --- numbers, hp bar, statuses
     struct Number {
         NodePtr text = nullptr;
-        double amount = 0;
+        double amount = 0, told = 0; // the most that the last ones have said, one after another
         bool critical = false;
     };
     NodePtr say(const char* effect);
@@ -140,6 +140,7 @@ class HeroView final : public Node, public BattleHeroView {
     void count(double change, bool critical);
     void word(const char* effect);
     void buildBar();
+    double barHeight() const;
     void showBar(bool on);
     void stun(const BuffRow& buff, int change);
     void AddBlood();

@@ -68,12 +68,13 @@ Vec2 HeroView::aboveBar() const {
 void HeroView::count(double change, bool critical) {
     constexpr int takesMore = 1, beats = 2;
     constexpr double trifle = 0.03;
+    if (battleLayer->last && battleLayer->last != this) return;
     const bool hurts = change < 0;
     Number &it = hurts ? lost : gained, &other = hurts ? gained : lost;
     const auto stands = [](const Number& number) {
         return number.text && number.text->parent() && number.text->runsAction(takesMore);
     };
-    const bool goesOn = stands(it);
+    const bool goesOn = stands(it), follows = it.text && it.text->parent();
     const double amount = change + (goesOn ? it.amount : 0), share = std::abs(amount) / card->getMaxHp();
     if (stands(other)) {
         if (share < trifle && !goesOn) return;
@@ -90,6 +91,7 @@ void HeroView::count(double change, bool critical) {
             playAnimation({.animationName = "war_text_03", .src = it.text, .pos = {}, .zOrder = -1});
     }
     it.amount = amount;
+    it.told = std::max(std::abs(amount), follows ? it.told : 0);
     it.critical = critical;
     const NodePtr digits = ui(it.text, hurts ? "font_red" : "font_green");
     writeText(digits, (hurts ? "" : "+") + number(amount));
@@ -121,12 +123,13 @@ void HeroView::ShowDamge(const DamageResult& result, int percent, double delay) 
     });
 }
 
-// Of a blow that counts; what the others took has just been read.
+// Of a skill that strikes more than once, if no number has told as much already.
 void HeroView::ShowTotalDamage(double total) {
     constexpr double counts = 0.1;
     const double share = -total / card->getMaxHp();
     if (share < counts) return;
     after(*BattleScene_GetLayer(), 0.5, [this, total, share] {
+        if (battleLayer->last || -total <= lost.told) return;
         if (lost.text) lost.text->remove(); // it was a part of this
         const NodePtr text = say("war_text_05"), digits = ui(text, "font_red_Copy");
         writeText(digits, number(total));
@@ -138,6 +141,7 @@ void HeroView::ShowTotalDamage(double total) {
 
 // What befalls several of a side in one moment is said once, in their midst.
 void HeroView::word(const char* effect) {
+    if (battleLayer->last) return;
     constexpr int sameMoment = 1;
     const auto ofSide = std::pair(std::string(effect), own());
     BattleWidgets::Word& it = battleLayer->words[ofSide];
@@ -184,11 +188,17 @@ void HeroView::buildBar() {
     uiBloodFrame = bar(own() ? "bg_war_blood_res2" : "bg_war_blood_res2_3");
     int order = BloodBG;
     for (const NodePtr& piece : {NodePtr(uiBloodBg), NodePtr(uiBlood), NodePtr(uiBloodFrame)}) {
-        piece->setPosition(0, boneHeight + 20);
+        piece->setPosition(0, barHeight());
         piece->setGlobalZ(order++);
         add(piece);
     }
     showBar(false);
+}
+
+// Over the head, or at the feet of who stands in front of others: else it would lie on their faces.
+double HeroView::barHeight() const {
+    constexpr int frontRow = 7;
+    return zOrder >= frontRow ? -12 : boneHeight + 20;
 }
 
 void HeroView::showBar(bool on) {
