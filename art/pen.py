@@ -164,6 +164,13 @@ class Drawing:
         own, new = other.prefix, f"{self.prefix}p{len(self.parts)}_"
         return self.add(other.markup(x, y).strip().replace(f"url(#{own}", f"url(#{new}").replace(f'id="{own}', f'id="{new}'))
 
+    def sized(self, by, lines=1):
+        """The same picture so many times as large, its lines so many times as wide as before: what is shown larger than it was
+        drawn becomes a picture of its own."""
+        self.parts = [f'<g transform="scale({num(by)})">{lined("".join(self.parts), lines / by)}</g>']
+        self.width, self.height = self.width * by, self.height * by
+        return self
+
     def markup(self, x=None, y=None):
         defs = "".join(d.replace("{}", self.prefix + str(i), 1) for i, d in enumerate(self.defs))
         stretch = " ".join(map(num, self.stretch)) if self.stretch else None

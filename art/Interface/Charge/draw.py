@@ -160,7 +160,7 @@ def vault():
 
 def stall():
     """A stall among the islands. The gifts stand on its counter, 240 above the lower edge, their names on the velvet."""
-    d, top = Ground(61, 0), 405
+    d, top = Ground(61, 0, sharp=0.66), 405
     d.box(0, 0, WIDE, HIGH, fill=d.fade((0, "#262758"), (0.3, "#4f4690"), (0.5, "#9a6aa8"), (0.62, "#e89a94"), (0.7, "#ffc79a"), (1, "#ffc79a"), box=(0, 0, 0, 560)))
     d.stars(110, 220)
     d.shine(568, 350, 430, "#ffe0a8", 0.75)

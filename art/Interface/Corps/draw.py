@@ -66,9 +66,11 @@ d.path("M6 8 H98", stroke=BRASS, stroke_width=5, stroke_linecap="round")
 d.solid("M14 10 H90 V138 L52 120 L14 138 Z", "#c9473d", line=3.5, rim=2.5)
 d.path("M21 12 V125 L52 111 L83 125 V12", fill="none", stroke="#f6d98a", stroke_width=2.5)
 d.save("banner")
+d.sized(2, 1).save("banner_large")
 
 d = Drawing(40, 34)  # who leads
 d.solid("M4 28 L2 8 L12 17 L20 3 L28 17 L38 8 L36 28 Z", LAMP, line=3, rim=2)
 d.save("leads")
+d.sized(2, 1.1).save("leads_large")
 tile("card").save("bg_legionroom_1")
 tile("card_off").save("bg_legionroom_2")

@@ -23,15 +23,9 @@ for name, draw in menu.MENU.items():
     draw(d)
     d.save("menu_" + name)
 
-def way(name, draw, x, y, size, lines):
-    """What helps after a defeat, as large as it is shown there."""
-    d = Evening(120, 120).group(draw, transform=f"translate({x} {y}) scale({size})")
-    d.parts = [lined("".join(d.parts), lines)]
-    d.save("way_" + name)
-
-
-way("summon", houses.summon, 60, 117, 0.6, 1.35)
-way("bag", menu.bag, 2, 3, 1.16, 0.58)
+Evening(200, 200).group(houses.summon, transform="translate(100 196)").sized(0.6, 0.8).save("way_summon")  # after a defeat
+Evening(100, 100).group(menu.bag).sized(1.2, 0.68).save("way_bag")
+Drawing(100, 100).group(menu.quests).sized(1.7, 0.85).save("all_done")
 
 moving.swirl().save("swirl")
 moving.swirl(arms=3, color="#c9a0ff", turn=-2.2).save("swirl_back")

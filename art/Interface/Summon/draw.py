@@ -70,14 +70,16 @@ def promise(d):
         twinkle(d, x, y, r, "#fff3c8")
 
 
-Drawing(420, 190).group(promise).save("promise")
+d = Drawing(420, 190)
+d.soft = True  # they stand in the dark
+d.group(promise).save("promise")
 
 d = Ground(71, 0, sharp=0.5)  # behind everything
 d.box(0, 0, WIDE, HIGH, fill=d.fade((0, "#12143a"), (0.22, "#23265e"), (0.42, "#46408a"), (0.56, "#7a5a9c"), (0.62, "#8a6aa4"), (1, "#2a3050")))
 d.shine(200, 160, 460, "#8f86e6", 0.5)
 d.stars(170, 330)
 d.moon(176, 178, 25)  # where every screen sees it
-for x, y, w in ((34, 262, 50), (568, 166, 30), (1090, 284, 44)):
+for x, y, w in ((34, 262, 50), (1090, 284, 44)):
     isle(d, x, y, w, ("#3f4a7c", "#8a86c4", "#4a4488", "#35306e"))
     d.tree(x - w * 0.3, y - 2, w / 90, ("#2f3a70", "#46528c", "#6f74b4"), "#3a3468", 12)
     d.lamp(x + w * 0.35, y, w * 0.62, post="#35306e", pool=False)
