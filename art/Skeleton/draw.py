@@ -40,5 +40,6 @@ def write(name, text):
 if __name__ == "__main__":
     for part in SHARED.values():
         write(part.home + ".svg", part.picture()[0])
+    write("aloft_34/aloft_34.json", json.dumps(dict(base="hero_34", set={"shadow.": dict(visible=False)})))  # above the clouds
     with Pool(4) as pool:
         sys.exit("\n".join(filter(None, pool.map(save, FIGURES, chunksize=1))) or None)

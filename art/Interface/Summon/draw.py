@@ -56,7 +56,9 @@ d.save("landing")
 
 def promise(d):
     """Who may be in there: dark shapes with the chest's light on their edges, and gold dust."""
-    for name, x, y, size in (("hero_09", 84, 176, 1.0), ("hero_21", 336, 176, -0.96)):
+    for x in (84, 330):
+        d.disc(x, 96, 92, fill=d.glow((0, "#ffc88a", 0.8), (0.5, "#e0708a", 0.35), (1, "#a050a0", 0)))
+    for name, x, y, size in (("hero_09", 88, 176, 1.0), ("hero_21", 322, 176, -0.92)):
         hero = HEROES[name]()
         shape = hero.still(hero.moves["idle"], shadow=False)
         for tone, dx, dy in (("#ffc873", 1.6 if x < 210 else -1.6, -1), ("#33256a", 0, 0)):

@@ -150,10 +150,10 @@ void greet(const ItemCount& item) {
     layer->heroLight->setOpacity(0);
     layer->heroLight->run(act::sequence({act::delay(Arrival_Gathers), act::fadeTo(0.3, 255)}), Arriving);
     if (layer->figure) layer->figure->remove();
-    constexpr double large = 2;
+    constexpr double large = 1.75; // his lines are those of the isle
     layer->figure =
         SkeletonManager_New({.name = hero.BoneRes, .src = layer->stand, .scale = large * hero.scale / 100});
-    constexpr double middle = 150; // above his feet
+    constexpr double middle = 135; // above his feet
     Arrival_Play(layer->figure, {0, middle}, 1.6);
     layer->heroName->setText(hero.Name);
     setOrHide(layer->job, images("jobicon", hero.Vocation));
