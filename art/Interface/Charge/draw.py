@@ -148,7 +148,6 @@ def vault():
             d.group(lambda d: heap(d, 70, 22, [lambda d, x, y, size, rng: coin(d, x, y, size, 0.8)], i + 9, 17, 4), transform=f"translate({x + 4} 420)")
 
         d.group(inside, clip_path=d.clip(arch(-3)))
-        d.solid(f"M{x - 15} {top - 110} H{x + 15} L{x + 10} {top - 84} H{x - 10} Z", "#a98ac0", line=2.4, rim=1.6).solid(star_path(x, top - 97, 8), LAMP, line=1.6, rim=1)
     d.solid("M-10 520 H1146 V548 H-10 Z", "#a8683f", line=3.4, rim=3, fill=d.fade("#d9a06c", "#a8683f"))
     d.solid("M-10 548 H1146 V660 H-10 Z", "#7a4636", line=3.4, rim=2, fill=d.fade("#8f5a40", "#3f2440"))
     for x in range(2, WIDE, 94):
