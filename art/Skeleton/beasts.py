@@ -148,11 +148,11 @@ def slingshot():
         for x in (-13, 13):
             p.line((0, 0), (x * 0.7, -10), (x, -26), width=4.2, color="#a8683a")
         p.line((0, 14), (0, -2), width=4.2, color="#a8683a")
-        pouch = (-22, -21, 0) if pull else (0, -17)
+        pouch = (-42, -8, 0) if pull else (0, -17)
         p.line((-13, -24), pouch, (13, -24), width=4)
         p.line((-13, -24), pouch, (13, -24), width=2, color=CORAL)
         if pull:
-            p.body([(-22, -27), (-16, -21), (-22, -15), (-28, -21)], "#8a90aa", line=1.8)
+            p.body([(-42, -14), (-36, -8), (-42, -2), (-48, -8)], "#8a90aa", line=1.8)
         return p
     return {"rest": draw(False), "drawn": draw(True)}
 

@@ -89,7 +89,8 @@ class Human:
         """The arm on its way from where it hangs free, by its two angles, to the point that it takes."""
         hand = body.seen(Place(*at))
         first, second = (-angle + math.remainder(taken + angle, 360) * share for angle, taken in zip(free, reach(shoulder, (hand.x, hand.y), self.arm, self.arm, bend)))
-        upper = body.then(*shoulder, first)
+        long = min(max(math.dist(shoulder, (hand.x, hand.y)) / self.arm / 2, 1), 1.4) ** share
+        upper = body.then(*shoulder, first, long, long)
         lower = upper.then(0, self.arm, second)
         return upper, lower, lower.then(0, self.arm, -first - second)
 

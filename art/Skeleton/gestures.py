@@ -27,7 +27,7 @@ BASH = (dict(far=-30, far2=30, tilt2=-30, near=-96, near2=0, lean=-24), dict(far
 SWEEPS = dict(near=-104, near2=0, tilt=-64, lean=-20), dict(near=70, near2=0, tilt=-270, reach=1.2, lean=26), dict(near=84, tilt=-290, reach=1)  # low and wide
 CROSS = (dict(near=-50, near2=90, tilt=-290, far=-30, far2=90, tilt2=100), dict(near=84, near2=0, tilt=-264, far=78, far2=0, tilt2=74, reach=1.3, reach2=1.3),
          dict(near=20, tilt=-236, far=130, tilt2=30, reach=1, reach2=1))
-UPPERCUT = dict(near=-46, near2=60, far=60, far2=80), dict(near=62, near2=0, far=10, far2=90, reach=1.65), dict(near=60, near2=10, reach=1.3)
+UPPERCUT = dict(near=-30, near2=110, far=-30, far2=100), dict(far=126, far2=0, reach2=1.75, near=-66, near2=40), dict(far=140, reach2=1.7, near=-76)  # over the head
 FANNED = dict(near=-90, near2=0, tilt=-50, far=96, far2=0, tilt2=40), *CROSS[1:]
 KICK = (dict(near=-50, near2=60, far=-50, far2=70, foot2_y=14, x=-4), dict(lean=-26, x=34, y=12, air=1, foot2_x=60, foot2_y=36, foot2_t=-76, near=-84, near2=0, far=-10, foot_x=6),
         dict(lean=-14, foot2_y=26, x=26, y=0))
@@ -45,20 +45,50 @@ UPCUT = dict(near=-40, near2=60, tilt=110), dict(near=96, near2=0, tilt=36, reac
 GROUND = dict(near=156, near2=0, tilt=6), dict(near=66, near2=0, tilt=128, reach=1.45), dict(near=60, tilt=132, reach=1.2)
 STUCK = {"near": -304, "near2": 0, "tilt": 112, "hold": 1}
 PULLS = STUCK | dict(lean=6, x=2, y=-12), STUCK | dict(lean=40, x=16, y=-9), STUCK | dict(lean=20, x=8)  # at what sticks in the ground
+# Of those who seldom strike: with the bow from above, with the head, knees bent on what he rides, bottom first, with a fist.
+LAMPLIGHT = dict(far=146, far2=0, reach2=1.5, tilt2=-50, near=-60), dict(far=74, far2=0, reach2=1.45, tilt2=50, near=-80), dict(far=66, reach2=1.3, tilt2=56)
+BUTTS = dict(far=120, far2=0, tilt2=0, near=-120, near2=0, lean=-46, nod=-30, x=-6), dict(far=176, far2=0, tilt2=60, near=-150, near2=0, lean=58, nod=26, x=26), dict(far=160, near=-130, lean=50, nod=36)
+SURFS = dict(far=110, far2=0, tilt2=0, near=-100, near2=0, lean=-26, bank=-36, x=-8), dict(far=118, far2=0, reach2=1.2, near=-112, near2=0, lean=10, y=-15, bank=16, x=40, squash=0.88), dict(lean=-6, bank=6, x=36, squash=1)
+STINGS = (dict(far=70, far2=0, tilt2=10, near=-50, near2=30, spin=0, y=22), dict(far=100, far2=0, tilt2=0, near=-30, near2=0, spin=180, lean=46, nod=-34, x=30, y=-4, foot_y=0, foot2_y=22, foot2_t=50),
+          dict(far=96, spin=180, lean=40, nod=-30, x=28, foot2_y=16))
+ELBOWS = dict(far=134, far2=0, reach2=1.3, tilt2=-24, near=-60, near2=110), dict(near=86, near2=0, reach=1.7, far=150, far2=0, reach2=1.5, tilt2=-40), dict(near=78, near2=10, reach=1.3, far=146, reach2=1.4)
+MIRRORED = dict(far=122, far2=0, tilt2=-14, near=-110, near2=0, lean=-22, x=-14), dict(far=94, far2=0, tilt2=0, reach2=1.6, near=-104, lean=24), dict(far=104, reach2=1.25, tilt2=10)  # always before her, so that her feet are seen
+STOMPS = dict(near=-138, near2=0, tilt=10, far=70, far2=0, y=46, air=1), dict(near=-150, tilt=0, far=60, y=16, x=16, air=1, lean=-24, foot_x=26, foot2_x=36, foot_t=-60, foot2_t=-66), dict(near=-146, y=10, x=14, lean=-16)
+CLAPS = dict(near=-104, near2=0, tilt=-60, far=150, far2=0, tilt2=-30), dict(near=74, near2=0, tilt=-266, reach=1.35, far=84, far2=0, tilt2=80, reach2=1.35), dict(near=66, tilt=-260, far=90, tilt2=70)
+HURLS = dict(near=-96, near2=0, tilt=40, far=70, far2=0, reach=1.2), dict(near=92, near2=0, tilt=-40, reach=1.5, far=60, far2=0), dict(near=84, tilt=-20, reach=1.3)
+POKES = dict(near=-70, near2=60, tilt=-96, far=60), dict(near=80, near2=0, tilt=-112, reach=1.5, far=-50, far2=20), dict(near=70, tilt=-108, reach=1.3)  # with the foot of the staff
+SPOONS = tuple(pose | dict(far=70, far2=0, hold=0) for pose in SMASH)
+SWATS = dict(near=-100, near2=0, tilt=-76, far=84, far2=0), dict(near=76, near2=0, tilt=-282, reach=1.4, far=60), dict(near=80, tilt=-296, reach=1.2), dict(near=10, tilt=-340)  # from below
+FLARES = dict(squash=0.8, near=-40, near2=0, far=70, far2=0, lean=20), dict(squash=1.16, near=-150, near2=0, far=126, far2=0, reach2=1.3, lean=4, x=24, y=6), dict(squash=1.08, near=-140, far=118)
+# How somebody gathers his strength: both blades behind him, ready to dash; a dance, from one pose into the next.
+CROUCHES = (-0.72, 0, dict(y=-15, lean=26, nod=-16, x=-8, foot_x=-22, foot2_x=20)), (-0.05, 0, dict(y=-17, lean=30, nod=-18, x=-10, foot_x=-24, foot2_x=20, squash=0.95))
+SKIPS = tuple((-0.92 + 0.115 * i, i % 2, dict(y=(-10, 15)[i % 2], x=(-7, 7, 0, 0)[i % 4], lean=(16, 4)[i % 2], nod=(-12, 14)[i % 2], squash=(0.88, 1.06)[i % 2], cape=(0, 80)[i % 2], air=i % 2, foot_t=20 * (i % 2), foot2_t=30 * (i % 2))) for i in range(8))
+TUCKED = dict(near=-40, near2=10, tilt=236, far=-20, far2=30), dict(near=-76, near2=0, tilt=262, far=100, far2=0)  # the blade behind him
+DRAWN = (dict(near=-76, near2=0, tilt=-106, far=-50, far2=0, tilt2=-110),)
+SCISSORS = dict(near=-84, near2=0, tilt=-100, far=-30, far2=0, tilt2=-70), dict(near=70, near2=0, tilt=-268, reach=1.3, far=124, far2=0, tilt2=40, reach2=1.35), dict(near=100, near2=0, tilt=-284, reach=1.2, far=50, far2=0, tilt2=130, reach2=1.2)
+STILL = {after: dict(y=-16, x=18, lean=4, nod=-4, near=-94, near2=0, tilt=-92, far=92, far2=0, tilt2=92, foot_x=-26, foot2_x=36, reach=1.15, reach2=1.15) for after in (16.5, 20, 24)}
+DANCES = ((-0.95, 0, dict(lean=-18, x=-5, y=2, foot2_y=24, foot2_x=16, foot2_t=-30, foot_x=0)), (-0.72, 0, dict(lean=-20, x=-5, y=3, foot2_y=24, foot2_x=16)),
+          (-0.62, 1, dict(lean=20, x=6, y=2, foot2_y=0, foot2_x=6, foot2_t=0, foot_y=28, foot_x=-28, foot_t=70)), (-0.4, 1, dict(lean=22, x=6, foot_y=28, foot_x=-28, foot_t=70)),
+          (-0.3, 2, dict(lean=0, x=0, y=-16, foot_y=0, foot_x=-24, foot_t=0, foot2_x=24)), (-0.06, 2, dict(lean=0, y=-17, foot_x=-24, foot2_x=24)))
+POSES = dict(near=-150, near2=0, tilt=-26, far=40, far2=0, tilt2=120), dict(near=-70, near2=0, tilt=-110, far=150, far2=0, tilt2=-10), dict(near=-106, near2=0, tilt=-70, far=106, far2=0, tilt2=70)
+FANS = dict(near=-100, near2=0, tilt=-80, far=30, far2=60, tilt2=30), dict(far=96, far2=0, tilt2=80, reach2=1.5, near=-110, near2=0, tilt=-90), dict(far=120, far2=0, tilt2=40, reach2=1.2, near=-96, near2=0, tilt=-60)
+BOTH_FANS = FANS[0], dict(far=112, far2=0, tilt2=60, reach2=1.5, near=64, near2=0, tilt=-256, reach=1.4), dict(far=126, far2=0, tilt2=30, reach2=1.3, near=44, near2=0, tilt=-236, reach=1.2)
+# He wears one after the other.
+MASKS = {-27: dict(mask=0, mask2=0), -25: dict(mask=-0.95), -18: dict(mask=-0.95, mask2=0), -16: dict(mask=0, mask2=-0.95), -10: dict(mask2=-0.95), -8: dict(mask2=0)}
 # --- throws: drawn back, when it leaves, after it, and on their way home below the face. Some have the body in them, too.
 
 FLICK = dict(near=-80, near2=87, tilt=-58, far=80, far2=10), dict(near=88, near2=0, tilt=62, far=-20, far2=50, reach=1.35), dict(near=98, tilt=80, reach=1.12), dict(near=5, near2=20, tilt=150, reach=1)
 GIVING = below((FLICK[0], FLICK[1] | dict(far=76, far2=0), FLICK[2] | dict(far=70), FLICK[3]))  # who holds out a heart of light keeps it away from his face
 TOSS = (dict(far=166, far2=0, reach2=1.25, tilt2=-34, lean=-20, x=-8, y=-5), dict(far=104, far2=0, reach2=1.6, tilt2=70, lean=20, x=16, y=-5, foot2_x=28),
         dict(far=112, reach2=1.25, tilt2=60, lean=12, x=14, y=-3), dict(reach2=1))
-SCOOP = (dict(near=-92, near2=0, tilt=-40, far=10, far2=0, reach2=1.3, lean=36, nod=-8, y=-15, foot_x=-14, foot2_x=12), dict(near=-80, far=112, far2=0, reach2=1.7, lean=20, nod=-6, x=18, y=-5, foot2_x=30),
-         dict(far=118, reach2=1.35, lean=24, x=18), dict(reach2=1))
-BOWL = (dict(near=-74, near2=0, tilt=44, lean=-10, x=-8, far=30, far2=40), dict(near=96, near2=0, tilt=-50, reach=1.3, lean=14, x=12, far=-50, far2=0),
-        dict(near=92, tilt=-26, reach=1.25, lean=12), dict(near=50, tilt=0, reach=1.1, far=10))
+SCOOP = (dict(near=-92, near2=0, tilt=-40, far=10, far2=0, reach2=1.3, lean=36, nod=-8, y=-15, foot_x=-14, foot2_x=12), dict(near=-80, far=146, far2=0, reach2=1.6, lean=20, nod=-6, x=18, y=-5, foot2_x=30),
+         dict(far=150, reach2=1.4, lean=24, x=18), dict(reach2=1))
+BOWL = (dict(near=-74, near2=0, tilt=44, lean=-10, x=-8, far=60, far2=40), dict(near=96, near2=0, tilt=-50, reach=1.3, lean=14, x=12, far=112, far2=0),
+        dict(near=92, tilt=-26, reach=1.25, lean=12), dict(near=50, tilt=0, reach=1.1, far=60, far2=30))
 PITCH = below((FLICK[0] | dict(near=-112, near2=-30, foot2_y=30, foot2_x=12, foot2_t=-40, lean=-26, y=3), FLICK[1], FLICK[2] | dict(foot_y=14, foot_t=40, lean=30), FLICK[3]))
-NODS = dict(near=-70, near2=10, lean=-24, nod=-14, y=4, far=50), dict(near=-96, near2=0, lean=38, nod=20, y=-6, far=-50, far2=10), dict(near=-80, lean=32, nod=14, y=-6, far=-30), {}
-SPITS = (NODS[0] | dict(near=-30, near2=110, lean=-30, nod=-20, far=30, far2=110), NODS[1] | dict(near=88, near2=0, reach=1.5, far=104, far2=0, reach2=1.6, lean=22, nod=-6, x=14),
-         dict(near=84, near2=6, reach=1.4, far=100, lean=24, nod=-8, x=12), dict(near=-20, reach=1, reach2=1))
+NODS = dict(near=-70, near2=10, lean=-24, nod=-14, y=4, far=50), dict(near=-96, near2=0, lean=38, nod=20, y=-6, far=84, far2=0, reach2=1.4), dict(near=-80, lean=32, nod=14, y=-6, far=80, reach2=1.3), dict(reach2=1)
+SPITS = (NODS[0] | dict(near=-40, near2=80, lean=-30, nod=-20, far=30, far2=110), NODS[1] | dict(near=70, near2=0, reach=1.5, far=104, far2=0, reach2=1.6, lean=22, nod=-6, x=14),
+         dict(near=66, near2=6, reach=1.4, far=100, lean=24, nod=-8, x=12), dict(near=-20, reach=1, reach2=1))
 FEEDS = dict(near=10, near2=50, tilt=-276, far=80), dict(near=76, near2=0, tilt=-284, reach=1.5, far=-20), dict(near=80, tilt=-278, reach=1.3), dict(near=8, near2=30, tilt=-220, reach=1)
 THRUST = dict(near=-40, near2=100, tilt=70), dict(near=84, near2=0, tilt=90, reach=1.3), dict(near=80, tilt=90, reach=1.1), dict(near=40, tilt=24, reach=1)
 PUSH = (dict(near=-70, near2=30, tilt=-30, lean=-14, y=3), dict(near=74, near2=0, tilt=30, reach=1.3, lean=6, x=14, y=-4), dict(near=80, near2=0, tilt=44, reach=1.25, lean=10), dict(near=250, near2=10, tilt=0, reach=1))
@@ -94,8 +124,9 @@ FURY = dict(near=-70, near2=60, far=-40, far2=90), dict(near=66, near2=0, far=10
 HOVERS = dict(near=-30, near2=20, tilt=100, far=70, far2=0), dict(near=-50, near2=0, tilt=104, far=132, far2=0, reach=1.15, reach2=1.2), dict(near=-44, tilt=100, far=110, reach=1, reach2=1), {}  # what he holds is below him
 HAMMER = dict(near=-92, near2=0, tilt=270, far=80, far2=0), dict(near=74, near2=0, tilt=165, reach=1.2, far=-20), dict(near=66, tilt=120, reach=1.1), dict(near=-10, tilt=180)
 WINGS = dict(near=-100, near2=0, far=110, far2=0), dict(near=-40, near2=0, far=50, far2=0), dict(near=-110, far=120), {}
-BOXES = dict(near=-30, near2=110, far=80, far2=0, reach2=1.5), dict(near=84, near2=0, reach=1.5, far=40, far2=90, reach2=1), dict(near=0, near2=90), {}
+BOXES = dict(near=-40, near2=80, far=80, far2=0, reach2=1.5), dict(near=66, near2=0, reach=1.5, far=40, far2=90, reach2=1), dict(near=0, near2=70), {}
 SENDS = dict(near=-100, near2=-30), dict(near=80, near2=0, reach=1.5), dict(near=84, reach=1.2), dict(reach=1)
+CALLS = dict(far=142, far2=0, reach2=1.5, tilt2=-14, near=-50, near2=70), dict(far=122, far2=0, reach2=1.6, tilt2=-4, near=-112, near2=0), dict(far=118, reach2=1.5, tilt2=0), dict(reach2=1)  # and there she flies
 CHIMES = dict(near=-116, near2=0, tilt=-62, far=50, far2=20), dict(near=-96, near2=0, tilt=-8, far=100, far2=0, reach2=1.2), dict(near=-104, tilt=-30, far=90, reach2=1), {}
 
 TOLLING = dict(near=112, near2=0, tilt=30, reach=1.1, far=-60), dict(near=66, near2=70, tilt=-30, reach=1.1, far=-20), dict(near=100, near2=20, tilt=10), dict(reach=1)  # the mallet on his own side
@@ -150,6 +181,18 @@ STEPS = ((-0.85, 0, dict(x=0, lean=-7, foot2_y=13, foot2_x=16)), (-0.6, 0, dict(
 STANDS = ((-0.7, 0, dict(lean=-7, nod=-5, y=0)), (-0.1, 0, dict(lean=-13, nod=-10, x=-5, y=3, squash=1.04)), (0, 1, dict(lean=21, nod=6, x=7, y=-8, squash=0.93, wind=80)),
           (2, 2, dict(lean=24, wind=0, squash=1)), (10, 2, dict(lean=23, nod=8, x=7, y=-8)), (15, 3, dict(lean=3, nod=0, x=0)))
 
+# Ultimates that nobody else has: on his knees over the lamp, then up with it; a finger, then the stone is set; gales.
+VIGIL = ((-0.8, 0, dict(y=-15, lean=30, nod=14, foot_x=-20, foot_t=40, foot2_x=12)), (-0.34, 0, dict(y=-18, lean=38, nod=22, foot_x=-24, foot_t=50, foot2_x=12, squash=0.95)),
+         (-0.12, 0, dict(y=-18, lean=40, nod=24, squash=0.9)), (0, 1, dict(y=10, air=1, lean=-14, nod=-22, squash=1.12, foot_t=40, foot2_t=50, foot_x=-4, foot2_x=4, wind=-160)),
+         (5, 2, dict(y=16, lean=-12, nod=-20, squash=1.04, wind=-60)), (11, 2, dict(y=12, lean=-8, nod=-12, wind=0)), (15, 3, dict(y=-7, lean=8, nod=4, squash=0.94) | LANDED), (18, 3, dict(y=0, squash=1)))
+EMBERS = dict(near=30, near2=20, tilt=64, far=60, far2=10), dict(near=-146, near2=0, tilt=-6, reach=1.5, far=146, far2=0, reach2=1.5), dict(near=-140, tilt=-10, far=140), dict(near=-60, near2=20, reach=1, reach2=1)
+GALES = (*((-0.92 + 0.18 * i, i % 2, dict(y=(2, -8)[i % 2] + i, x=(-6, 7)[i % 2], lean=(-14 - 3 * i, 20 + 2 * i)[i % 2], nod=(4, -8)[i % 2], wind=(-80, 160)[i % 2], squash=(1.05, 0.94)[i % 2]) | WIDE) for i in range(4)),
+         (-0.12, 0, dict(y=6, x=-10, lean=-34, nod=-4, squash=1.08, foot2_y=26, foot2_x=20, foot2_t=-30)), (0, 1, dict(y=-13, x=16, lean=32, nod=-12, squash=0.86, foot2_y=0, foot2_x=30, foot2_t=0, wind=220)),
+         (3, 2, dict(lean=28, squash=1.02, wind=0)), (9, 2, dict(lean=24, x=14)), (14, 3, dict(lean=4, x=2, foot2_x=10)))  # stroke after stroke
+RULES = ((-0.8, 0, dict(lean=-6, nod=-6, y=3)), (-0.1, 0, dict(lean=-8, nod=-10, y=4)), (0, 1, dict(y=-17, x=12, lean=34, nod=-10, squash=0.94, foot_x=-22, foot_t=34, foot2_x=26, wind=100)),
+         (2, 2, dict(lean=37, squash=1, wind=0)), (12, 2, dict(y=-17, x=12, lean=36, nod=-16, foot_x=-22, foot_t=34, foot2_x=26)), (17, 3, dict(lean=4, nod=0, x=0, y=-1, foot_x=-6, foot_t=0, foot2_x=9)))
+FINGER = dict(far=142, far2=0, reach2=1.55, near=-40, near2=70, tilt=-30), dict(far=58, far2=0, reach2=1.75, near=-110, near2=0, tilt=-50), dict(far=56, reach2=1.7, near=-104), dict(reach2=1, near=-46, near2=60)
+
 # --- how a striker's body comes to its blow: the same, a share is one of 12 frames. The first one is that of all who don't say another.
 
 LUNGES = ((-8 / 12, None, dict(y=-9, lean=12, nod=-4, squash=0.9, air=0, wind=0)), (-5 / 12, None, dict(air=1, wind=300)),
@@ -173,20 +216,24 @@ BRACES = ((-9 / 12, 0, dict(y=-8, lean=4, foot_x=-14, foot2_x=14, tilt=240)), (-
           (0, 1, dict(y=-5, x=10, lean=-15, nod=10, squash=1.06, foot_x=-22, foot2_x=22, wind=-60)), (2, 2, dict(y=-6, x=8, lean=-17, wind=0, squash=1)))
 SWOOPS = ((-9 / 12, None, dict(y=-12, lean=20, squash=0.86)), (-5.5 / 12, 0, dict(y=26, lean=30, air=1, wind=-200, cape=60, foot_t=50, foot2_t=60)), (-3 / 12, 0, dict(y=34, lean=64, nod=-30, cape=90, squash=1.05)),
           (0, 1, dict(y=-12, x=16, air=0, foot_t=20, foot2_t=0, foot_x=-20, foot2_x=20, squash=0.84, wind=160)), (2, 2, dict(x=16, y=-17, wind=0, squash=0.95)))
+ARABESQUE = ((-9 / 12, None, dict(y=-10, lean=10, squash=0.9)), (-5 / 12, 0, dict(y=14, air=1, lean=-12, foot_t=40, foot2_t=20, squash=1.06)), (-2 / 12, 0, dict(y=8, x=8, lean=-6)),
+             (0, 1, dict(y=3, x=22, air=0, lean=30, nod=-14, squash=1.02, foot_x=-34, foot_y=34, foot_t=80, foot2_x=24, foot2_t=0, wind=100)), (2, 2, dict(y=3, x=22, lean=26, wind=0)))  # on one leg, the other one high behind
 # --- accents: what somebody does otherwise than all, by frames after the blow.
 
 OVERHEAD = {-7: dict(y=40), -2.5: dict(y=56, far=150, far2=0, reach2=1.3, lean=-24), 0: dict(y=-14, reach2=1.8)}  # and down with everything
-OVER = {6.02: dict(near=88), 6.98: dict(near=244)}, {13.02: dict(near=88), 13.98: dict(near=246)}  # home over the head, quickly past the face
+OVER = {6.02: dict(near=88), 6.98: dict(near=244)}  # home over the head, quickly past the face
 FISH = {-10: dict(turn=0, bank=0, koi=-30), -6: dict(y=26, turn=-26, koi=50), -3: dict(y=36, turn=10, koi=60), -1: dict(y=14, turn=30, koi=-20), 0: dict(y=-10, turn=0, bank=20, koi=40), 9: dict(bank=0, koi=0)}
 WAVE = {-24: dict(surge=0), -14: dict(surge=0.25, bank=-14), -4: dict(surge=0.5, bank=16, y=26, koi=70), -1.5: dict(y=34, koi=70), 0: dict(surge=1.1, y=-8, bank=-6, koi=-20), 4: dict(surge=0.9, bank=8), 14: dict(surge=0, bank=0, koi=0)}
 TREMBLES = {-16 + 2 * i: dict(y=(-9, -14)[i % 2], x=(2, -2)[i % 2], squash=(0.96, 0.9)[i % 2]) for i in range(8)} | {0: dict(near=44, near2=6, tilt=52), 1.5: dict(tilt=92, near=20, near2=30), 5: dict(tilt=84, near=10)}  # before it goes off
+ROLLS_BACK = {0: dict(turn=0), 1.5: dict(y=26, x=-40, turn=-60), 5: dict(y=34, x=-72, turn=-215, air=1, foot_x=0, foot2_x=6, foot_t=0, foot2_t=0), 8: dict(y=-16, x=-84, turn=-360, air=0, squash=0.84, lean=-20, foot_x=-62, foot2_x=-50, foot_t=-50, foot2_t=-50),
+              10: dict(y=-19, x=-84, turn=-360, squash=0.96, foot_x=-62, foot2_x=-50), 13: dict(y=22, x=-40, air=1, lean=12, foot_x=0, foot2_x=6, foot_t=10, foot2_t=20)}  # head over heels
 SHAKES = dict(near=20, near2=40, tilt=84, hold=1), dict(near=34, near2=30, tilt=66, hold=1), dict(near=24, tilt=64, hold=1), {}
 SENT = {-1: dict(sent=0), 5: dict(sent=1), 7: dict(sent=0.9), 14: dict(sent=0)}
 WHIRLS = {-7: dict(spin=0), -2.4: dict(spin=360)}  # on his way, about himself
 ROLLING = {-11: dict(turn=0, y=-8), -8: dict(turn=60, y=26), -5: dict(turn=180, y=62), -2: dict(turn=320, y=26)}
 FLUTTERS = {-10: dict(cape=0), -7.5: dict(cape=80), -5: dict(cape=20, y=26), -2.5: dict(cape=84, y=34), 2: dict(cape=40), 8: dict(cape=0)}
-SLINGS = {-12: dict(far=96), -8: dict(far=96, far2=0, reach2=1.6, tilt2=0, lean=-8), -1: dict(far=98, far2=0, reach2=1.6, tilt2=0, lean=-14), 0: dict(far=98, far2=0, reach2=1.6), 1: dict(far=104, far2=0, reach2=1.7, tilt2=20, near=-60),
-          4: dict(far=100, reach2=1.3)}  # at the height of his eyes
+SLINGS = {-12: dict(far=60), -8: dict(far=60, far2=0, reach2=1.2, tilt2=6, lean=-4), -1: dict(far=66, far2=0, reach2=1.25, tilt2=8, lean=-10), 0: dict(far=66, far2=0, reach2=1.25), 1: dict(far=92, far2=0, reach2=1.35, tilt2=20, near=-110),
+          4: dict(far=88, reach2=1.2, near=-90)}  # across his breast, below the beak
 DROPS = {-24 + 3 * i: dict(near=(-110, -20)[i % 2], far=(120, 50)[i % 2]) for i in range(8)} | {-6: dict(parcel=0), -3: dict(parcel=1.1), 4: dict(parcel=1.1), 6: dict(parcel=0)}
 MELTS = {-21: dict(squash=0.86), -10: dict(squash=0.8), -3: dict(squash=0.76), 0: dict(squash=1.2, y=2), 4: dict(squash=1.12), 9: dict(squash=1.07)}
 TOLLS = {-13: dict(lean=20), -9: dict(lean=-24), -5.5: dict(lean=22), -2.5: dict(lean=-28)}

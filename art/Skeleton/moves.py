@@ -73,6 +73,12 @@ def also(moves, **more):
     return moves | {name: joined(moves[name], keys) for name, keys in more.items()}
 
 
+def changing(moves, name, looks):
+    """Moves in one of which something looks otherwise from a frame on: (frame, layer, state)."""
+    move = moves[name]
+    return moves | {name: Move(move.length, move.pose, sorted([*move.looks, *looks]), move.events, move.loop)}
+
+
 def arms_first(moves, frames=2.5):
     """The body follows what the hands hold."""
     late = lambda move: move.posed(lambda t: move.pose(t) | {part: move.pose(max(t - frames, 0))[part] for part in ("lean", "nod", "x")})
@@ -372,9 +378,9 @@ def gun(n, stance, at=None, up=0, accent=None):
     at = at or BLOW[n]
     end = at + 19
     keys = {
-        at * 0.5: dict(y=-9, lean=14 - up * 0.4, nod=-4 - up * 0.2, tilt=70 - up, near=14 + up * 0.4, near2=58 - up, foot_x=-9, foot2_x=11, squash=0.94),
-        at - 2: dict(y=-11, lean=18 - up * 0.5, nod=-8 - up * 0.2, tilt=66 - up, squash=0.92),
-        at: dict(y=-8, x=0, lean=12 - up * 0.4, tilt=58 - up, foot_x=-9, foot2_x=11, air=0),
+        at * 0.5: dict(y=-9, lean=14 - up, nod=-4 - up * 0.2, tilt=70 - up * 0.3, near=14 + up * 0.6, near2=58 - up * 1.6, foot_x=-9, foot2_x=11, squash=0.94),
+        at - 2: dict(y=-11, lean=18 - up * 1.2, nod=-8 - up * 0.2, tilt=66 - up * 0.3, squash=0.92),
+        at: dict(y=-8, x=0, lean=12 - up, tilt=58 - up * 0.3, foot_x=-9, foot2_x=11, air=0),
         at + 1.5: dict(y=16, x=-34, lean=-38, nod=18, tilt=70 - up, near=22 + up * 0.4, squash=1.07, air=1, wind=-320, foot_x=6, foot2_x=26, foot_y=2, foot2_y=12, foot_t=-40, foot2_t=-56),
         at + 5: dict(y=-21, x=-54, lean=-22, nod=6, tilt=62, near=20, air=0, wind=0, squash=0.86, foot_x=-34, foot2_x=-22, foot_y=2, foot2_y=4, foot_t=-50, foot2_t=-50),  # on his seat
         at + 8: dict(y=-20, x=-54, lean=-8, nod=-4, squash=0.98),
@@ -492,5 +498,5 @@ def other_hands(habit):
 BOW = dict(near=-10, near2=35, far=48, far2=40, tilt2=4)
 
 
-def archer(ultimate="sky", **more):
-    return fighter(BOW, SLASH, bow_shot, "shot", ultimate, **more) | {"move": run(BOW | dict(tilt2=36), more.get("temper", LIGHT))}
+def archer(swing, ultimate="sky", **more):
+    return fighter(BOW, swing, bow_shot, "shot", ultimate, **more) | {"move": run(BOW | dict(tilt2=36), more.get("temper", LIGHT))}
