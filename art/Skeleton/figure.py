@@ -16,6 +16,9 @@ class Layer:
         self.name, self.on, self.at, self.tint = name, on, at, tint
         self.parts = part if isinstance(part, dict) else {"": part}
         self.first = next(iter(self.parts))
+        drawn = [part for part in self.parts.values() if part]
+        for part in drawn:
+            part.turns = part.turns or drawn
 
 
 class Move:
@@ -97,7 +100,7 @@ class Figure:
         start = {bone: line[0] for bone, line in runs["idle"].items()}
         nodes = {bone: dict(name=bone, **start[bone].properties(), children=[]) for bone in bones}
         for z, layer in enumerate(self.layers, 1):
-            drawn, joint = picture(layer, layer.first)
+            drawn, joint = picture(layer, layer.first)[0], picture(layer, next(state for state, part in layer.parts.items() if part))[1]
             node = dict(type="sprite", name=layer.name + ".", picture=drawn, anchor=joint, z=z, **Setting(Place(*layer.at)).properties())
             node |= dict(color=layer.tint) if layer.tint else {}
             nodes[layer.on]["children"].append(node | (dict(visible=False) if layer.hidden else {}))

@@ -224,7 +224,7 @@ OVERHEAD = {-7: dict(y=40), -2.5: dict(y=56, far=150, far2=0, reach2=1.3, lean=-
 OVER = {6.02: dict(near=88), 6.98: dict(near=244)}  # home over the head, quickly past the face
 FISH = {-10: dict(turn=0, bank=0, koi=-30), -6: dict(y=26, turn=-26, koi=50), -3: dict(y=36, turn=10, koi=60), -1: dict(y=14, turn=30, koi=-20), 0: dict(y=-10, turn=0, bank=20, koi=40), 9: dict(bank=0, koi=0)}
 WAVE = {-24: dict(surge=0), -14: dict(surge=0.25, bank=-14), -4: dict(surge=0.5, bank=16, y=26, koi=70), -1.5: dict(y=34, koi=70), 0: dict(surge=1.1, y=-8, bank=-6, koi=-20), 4: dict(surge=0.9, bank=8), 14: dict(surge=0, bank=0, koi=0)}
-TREMBLES = {-16 + 2 * i: dict(y=(-9, -14)[i % 2], x=(2, -2)[i % 2], squash=(0.96, 0.9)[i % 2]) for i in range(8)} | {0: dict(near=44, near2=6, tilt=52), 1.5: dict(tilt=92, near=20, near2=30), 5: dict(tilt=84, near=10)}  # before it goes off
+TREMBLES = {-16 + 2 * i: dict(y=(-9, -14)[i % 2], x=(2, -2)[i % 2], squash=(0.96, 0.9)[i % 2]) for i in range(8)} | {0: dict(near=44, near2=6, tilt=68), 1.5: dict(tilt=92, near=20, near2=30), 5: dict(tilt=84, near=10)}  # before it goes off
 ROLLS_BACK = {0: dict(turn=0), 1.5: dict(y=26, x=-40, turn=-60), 5: dict(y=34, x=-72, turn=-215, air=1, foot_x=0, foot2_x=6, foot_t=0, foot2_t=0), 8: dict(y=-16, x=-84, turn=-360, air=0, squash=0.84, lean=-20, foot_x=-62, foot2_x=-50, foot_t=-50, foot2_t=-50),
               10: dict(y=-19, x=-84, turn=-360, squash=0.96, foot_x=-62, foot2_x=-50), 13: dict(y=22, x=-40, air=1, lean=12, foot_x=0, foot2_x=6, foot_t=10, foot2_t=20)}  # head over heels
 SHAKES = dict(near=20, near2=40, tilt=84, hold=1), dict(near=34, near2=30, tilt=66, hold=1), dict(near=24, tilt=64, hold=1), {}
@@ -244,11 +244,11 @@ DIVES = {"shot": {-6: dict(bank=10, y=-13, lean=12, hop=0), -2: dict(bank=-24, y
 
 # How archers shoot: with a kick, as if the string held them up, in a leap, on one knee.
 KICKS_BACK = {0: dict(far=74), 1: dict(y=5, far=112), 4: dict(y=5, far=134, far2=0, tilt2=-16, lean=-10, nod=-8, foot_x=-16, foot_y=20, foot_t=60), 8: dict(far=110, foot_y=12, foot_x=-10), 12: dict(foot_y=0, foot_t=0)}
-FLOPS = {-7: dict(lean=-16, nod=-14), -1: dict(lean=-32, nod=-26, x=-8), 0: dict(lean=-32), 1: dict(lean=20, nod=20, near=-40, near2=-30, far=50, far2=40, tilt2=50),
+FLOPS = {-7: dict(lean=-16, nod=-14, far=74), -1: dict(lean=-32, nod=-26, x=-8, far=66), 0: dict(lean=-32, far=66), 1: dict(lean=20, nod=20, near=-40, near2=-30, far=50, far2=40, tilt2=50),
          4: dict(lean=38, nod=40, near=10, near2=0, far=26, far2=0, tilt2=70, y=-9), 7: dict(lean=30, nod=44, near=-14, far=40, y=-5), 11: dict(lean=-8, nod=-10, far=30, y=0)}
 HOPS = {-7: dict(y=-11, squash=0.88, lean=10), -3: dict(y=20, air=1, foot_t=34, foot2_t=44, squash=1.05), -1: dict(y=27, air=1, foot_t=44, foot2_t=54), 0: dict(y=28),
         1: dict(y=27, x=-3), 5: dict(y=2, air=1, foot_t=10, foot2_t=10), 6.5: dict(y=-10, air=0, foot_t=0, foot2_t=0, squash=0.9), 10: dict(y=0, squash=1)}
-KNEELS = {-8: dict(y=-17, foot_x=-25, foot_t=30, foot2_x=15, lean=12), -1: dict(y=-19, foot_x=-25, foot_t=34, foot2_x=15, lean=3), 0: dict(lean=3), 1: dict(y=-18, lean=10, x=-3, near=-96, near2=0),
+KNEELS = {-8: dict(y=-17, foot_x=-25, foot_t=30, foot2_x=15, lean=12, far=72), -1: dict(y=-19, foot_x=-25, foot_t=34, foot2_x=15, lean=3, far=74), 0: dict(lean=3, far=74), 1: dict(y=-18, lean=10, x=-3, near=-96, near2=0),
           4: dict(y=-18, lean=8, x=-4, near=-90), 9: dict(y=-17, lean=8, foot_x=-25, foot_t=30, foot2_x=15)}
 
 # And into the sky, ten frames before it comes down: turning about in the light, on his back, with two leaps, kneeling to the end.

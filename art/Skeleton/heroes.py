@@ -261,7 +261,7 @@ def hero_20():
         chest=[tunic("#b5633a", 6, 17), straw("#e8c15a", -38, 24, 26), band("#7a3b30", -6, 7)], arm=sleeve("#b5633a"), hand=bracer(BROWN, "#e8c15a"),
         leg=trouser("#59607f"), boot=boot("#7a4a2c"), thing=scythe(), behind=True, broad=(1.3, 1), limb=(1.2, 1), body=Human(shoulders=17, wide=8),
         look_at=TALL,
-        moves=fighter(dict(near=-56, near2=30, tilt=-42, far=20, far2=40), {1: (STRIDES, MOW), 2: (SPINS, MOW), 5: MOW}, hits={5: 3}, accents={5: WHIRLS}, temper=HEAVY, third=(STAMPS, OPENS), show=(ROCKS, SWEEPS), habit=by_turns(80, 8, dict(nod=7, lean=5, tilt=-9), dict(nod=-4, lean=-5, tilt=5))
+        moves=fighter(dict(near=-56, near2=30, tilt=-42, far=20, far2=40), {1: (STRIDES, MOW), 2: (SPINS, MOW), 5: MOW}, hits={5: 3}, accents={2: {-3: dict(spin=340), -0.7: dict(spin=360)}, 5: WHIRLS}, temper=HEAVY, third=(STAMPS, OPENS), show=(ROCKS, SWEEPS), habit=by_turns(80, 8, dict(nod=7, lean=5, tilt=-9), dict(nod=-4, lean=-5, tilt=5))
               | {84: dict(lean=0, near=0, near2=0, tilt=0, y=0), 102: dict(near=-34, near2=-30, tilt=-50, lean=-14),
               118: dict(near=110, near2=-24, tilt=-214, lean=17, y=-5), 128: dict(near=120, near2=-24, tilt=-222, lean=15, y=-5),
               150: dict(near=0, near2=0, tilt=0, lean=0, y=0)}))

@@ -14,6 +14,7 @@ DUSKLIGHT = "#ff86a8"  # of the sky behind them, on their right sides
 class Part(Drawing):
     counter = 0
     home = None  # where it lies when many figures share it
+    turns = ()  # the drawings that are shown by turns with it: all have one size, so that their joint stays where it is
 
     def __init__(self):
         Part.counter += 1
@@ -48,7 +49,8 @@ class Part(Drawing):
 
     def picture(self):
         """The drawing as a picture of its own, and where its joint lies in it (shares, y up)."""
-        left, top, right, bottom = extent("".join(self.parts))
+        edges = list(zip(*(extent("".join(part.parts)) for part in self.turns or [self])))
+        left, top, right, bottom = min(edges[0]), min(edges[1]), max(edges[2]), max(edges[3])
         left, top = math.floor(left) - 1, math.floor(top) - 1
         width, height = math.ceil(right) + 1 - left, math.ceil(bottom) + 1 - top
         density = ' data-density="1"' if self.soft else ""
