@@ -58,6 +58,7 @@ void BattleSceneHooks::BattleScene_Chest(BattleHeroView& fallen) {
 
 void BattleScene_LoseAllChest() {
     for (const NodePtr& chest : std::exchange(battleLayer->chests, {})) chest->remove();
+    writeText(battleLayer->chestCount, std::to_string(battleLayer->collected = 0));
 }
 
 void BattleScene_GetAllChest() {

@@ -107,7 +107,7 @@ void leave() {
 } // namespace
 
 void BattleScene_CallBackFun(const BattleResult& result, int wavesLeft) {
-    if (result.ret != 0) BattleScene_LoseAllChest(); // who loses gets nothing
+    if (result.ret != 0) BattleScene_LoseAllChest();
     if (result.ret != 0 || wavesLeft <= 0) {
         cheer(result.ret == 0);
         return decided(barrierResult(result.ret == 0, starsOf(result)));

@@ -72,9 +72,9 @@ inline const NodePtr& BattleScene_GetLayer() { return battleLayer->field; }
 inline const NodePtr& BattleScene_GetRunLayer() { return battleLayer->running; }
 inline NodePtr BattleScene_GetWidget() { return battleLayer.root(); }
 
-void BattleScene_GetAllChest(); // those on the field fly to the counter
-void BattleScene_LoseAllChest();
-void BattleScene_GoOn(); // the same, and when the survivors have left the field it gets dark
+void BattleScene_LoseAllChest(); // who loses gets none
+void BattleScene_GetAllChest();  // they fly to the counter
+void BattleScene_GoOn();         // the same, and when the survivors have left the field it gets dark
 
 // What the rules tell the scene. The fighters' views hear the rest.
 class BattleSceneHooks final : public BattleViewHooks {

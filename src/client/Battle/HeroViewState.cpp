@@ -95,7 +95,7 @@ void HeroView::count(double change, bool critical) {
     it.critical = critical;
     const NodePtr digits = ui(it.text, hurts ? "font_red" : "font_green");
     writeText(digits, (hurts ? "" : "+") + number(amount));
-    const double size = std::clamp(0.38 + 1.5 * share, 0.4, hurts ? 0.75 : 0.6);
+    const double size = battleLayer->last ? 0.8 : std::clamp(0.38 + 1.5 * share, 0.4, hurts ? 0.75 : 0.6);
     it.text->setScale(size);
     if (more) it.text->run(act::sequence({act::scaleTo(0.05, 1.2 * size), act::scaleTo(0.1, size)}), beats);
     const Size mark = critical ? Size{44, 26} : Size{0, 0};
