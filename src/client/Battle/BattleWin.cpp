@@ -194,9 +194,9 @@ void BattleWin_setHero() {
         find(panel, "lab_exp")->setVisible(!highest && won > 0);
         find(panel, "img_max")->setVisible(highest);
         const auto bar = find<ProgressBar>(panel, "LoadingBar_3");
-        const bool tells = highest || won > 0; // else the face has the card for itself
+        const bool tells = highest || won > 0; // else the faces stand free
         bar->setVisible(tells);
-        find(panel, "img_track")->setVisible(tells);
+        for (const char* around : {"img_track", "img_card"}) find(panel, around)->setVisible(tells);
         for (const char* face : {"Panel_head", "img_death"}) find(panel, face)->setY(tells ? 94 : 75);
         bar->setPercent(highest ? 100 : row && row->UpgradeExp > 0 ? 100.0 * exp / row->UpgradeExp : 0);
         if (!highest && exp < won) layer->risen.push_back(panel);
