@@ -365,11 +365,14 @@ void BattleScene_ShowText(ShowTextType::Kind type, int slot) {
     const NodePtr& hero = battleLayer->hero;
     if (type == ShowTextType::HEADSHOT) {
         const NodePtr over = head ? head->panel : find(hero, "pan_face");
-        AnimationManager.playCSBAnimation({.animationName = "war_text_10",
-                                           .src = over,
-                                           .pos = {over->size().width / 2, over->size().height + 14},
-                                           .zOrder = 100,
-                                           .isClean = true});
+        constexpr double noWiderThanAPortrait = 0.75;
+        AnimationManager
+            .playCSBAnimation({.animationName = "war_text_10",
+                               .src = over,
+                               .pos = {over->size().width / 2, over->size().height + 14},
+                               .zOrder = 100,
+                               .isClean = true})
+            ->setScale(noWiderThanAPortrait);
     } else if (type == ShowTextType::NIAO) {
         AnimationManager.playCSBAnimation({.animationName = "war_text_12",
                                            .src = find(hero, "bg_war_title6"),

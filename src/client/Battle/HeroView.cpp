@@ -329,6 +329,7 @@ void HeroView::DeadAction() {
     setPaused(false);
     stopActions();
     unseen = stone = false;
+    showBar(false);
     gotoAndPlay("dead");
     // Nobody takes it for one who still fights: it lies behind all of them, in their shadow.
     constexpr Color shadow{110, 112, 165};
