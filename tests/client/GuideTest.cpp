@@ -8,9 +8,11 @@
 #include "client/Home/Places.h"
 #include "client/Login/UserInfo.h"
 #include "client/Platform/ThirdPartSDK.h"
+#include "client/SummonUI/Summon.h"
 #include "game/Battle/BattleLogic.h"
 #include "game/Battle/HeroController.h"
 #include "game/Scp/Scp.h"
+#include "player/CardPart.h"
 #include "player/EntityClient.h"
 #include "PlayStand.h"
 #include "server/Lineup.h"
@@ -49,11 +51,18 @@ struct GuideTest : PlayStand {
         ASSERT_TRUE(until([] { return !BattleScene_isStart(); }));
         EXPECT_EQ(front(), "Home");
     }
+    // The step of the guide that is on the screen, or 0.
+    int step() {
+        if (UIManager_IsLoaded("NewbieGuide"))
+            for (const CfgRow& row : GetCfg(cfg_guideBranch)->rows())
+                if (Prompt_Text(row.getText("GirlTxt")) == words()) return row.getInt("SubId");
+        return 0;
+    }
     // What is on the screen is read and followed; false when nobody speaks.
     bool follow() {
-        const auto seen = GuideConfig_Read();
-        const bool next = seen && seen->SubId && (steps.empty() || steps.back() != seen->SubId);
-        if (next) steps.push_back(seen->SubId);
+        const int now = step();
+        const bool next = now && (steps.empty() || steps.back() != now);
+        if (next) steps.push_back(now);
         const std::string text = words();
         if (!text.empty() && (said.empty() || said.back() != text)) said.push_back(text);
         if (const NodePtr hand = game.scene().find("Panel_tap")) {
@@ -120,10 +129,11 @@ struct GuideTest : PlayStand {
                 if (game.tap(button)) return;
         }
     }
-    bool leadTo(int step) {
+    bool leadTo(int wanted, bool follows = true) { // and does what it asks for, or leaves it on the screen
         for (int frame = 0; frame < 30 * 300; ++frame) {
+            if (!follows && step() == wanted) return true;
             const bool led = follow();
-            if (!steps.empty() && steps.back() == step) return true;
+            if (!steps.empty() && steps.back() == wanted) return true;
             if (!led && frame % 15 == 0) goOn();
             game.step();
         }
@@ -152,25 +162,78 @@ TEST_F(GuideTest, TheFirstBattleTeachesAndEndsInTheHub) {
     EXPECT_GE(getHero()->getInt(Player_God_Level), 2);
 }
 
-// Whoever closes the game on a page where he has chosen something, or laid a button open, finds that undone.
-struct LeftHalfway : GuideTest, testing::WithParamInterface<std::array<int, 3>> {};
-TEST_P(LeftHalfway, ThePageBeginsAgain) {
-    const auto [left, again, to] = GetParam();
+// Whoever closes the game while a step is on the screen is led back to it from the hub, and what he had chosen or laid
+// open on its page, which is gone, begins again.
+struct Left {
+    int at;
+    std::vector<int> again;
+};
+struct LeftHalfway : GuideTest, testing::WithParamInterface<Left> {};
+TEST_P(LeftHalfway, HeIsLedBack) {
+    const auto& [left, again] = GetParam();
     enterTheHub();
-    ASSERT_TRUE(leadTo(left - 1)) << front();
-    ASSERT_TRUE(until([left = left] { return GuideConfig_Read()->SubId == left; }));
+    ASSERT_TRUE(leadTo(left, false)) << front();
+    restart();
+    enter("neu");
+    game.run(1);
+    EXPECT_EQ(step(), again.front()) << "the hub says it";
+    steps.clear();
+    EXPECT_TRUE(leadTo(again.back())) << front() << " after " << (steps.empty() ? 0 : steps.back());
+    EXPECT_EQ(steps, again);
+    EXPECT_TRUE(leadTo(left < 35 ? 35 : 50)) << front();
+}
+INSTANTIATE_TEST_SUITE_P(At, LeftHalfway,
+                         testing::Values(Left{6, {6, 7}}, Left{9, {9, 10}}, Left{11, {9, 11, 12}},
+                                         Left{14, {9, 11, 13, 14, 15}}, Left{17, {9, 11, 13, 15, 16, 17, 18}},
+                                         Left{19, {9, 11, 13, 18, 19}}, Left{35, {9, 35, 36}},
+                                         Left{36, {37, 38}}, Left{37, {37, 38}},
+                                         Left{40, {37, 38, 39, 40, 41}}, Left{42, {43, 44}},
+                                         Left{45, {43, 44, 45, 46}}, Left{46, {43, 46, 47}},
+                                         Left{48, {43, 47, 48, 49}}, Left{49, {50}}),
+                         [](const auto& test) { return "Step" + std::to_string(test.param.at); });
+
+TEST_F(GuideTest, WhoHasDrawnFromTheFreeChestIsNotSentToPay) {
+    enterTheHub();
+    ASSERT_TRUE(leadTo(45)) << front();
+    ASSERT_TRUE(until([&] { return front() == "SummonRS"; }));
     restart();
     enter("neu");
     steps.clear();
-    if (left > 40) Places_Go(Place::Summon);
-    EXPECT_TRUE(leadTo(to)) << front() << " after " << steps.back();
-    EXPECT_EQ(std::ranges::count(steps, again), 1);
+    EXPECT_TRUE(leadTo(50)) << front();
+    EXPECT_EQ(steps, (std::vector{43, 44, 46, 47, 48, 49, 50}));
 }
-INSTANTIATE_TEST_SUITE_P(At, LeftHalfway,
-                         testing::Values(std::array{16, 15, 35},
-                                         std::array{17, 15, 35}, // which is a won fight
-                                         std::array{44, 44, 49}, std::array{47, 47, 49}),
-                         [](const auto& test) { return "Step" + std::to_string(test.param[0]); });
+
+TEST_F(GuideTest, TheHandFindsWhoIsMeantAmongOthers) {
+    enterTheHub();
+    Summon_Draw(SummonType_Common, false);
+    ASSERT_TRUE(until([&] { return UIManager_IsLoaded("SummonRS"); }));
+    game.run(1);
+    UIManager_Hide("SummonRS");
+    ASSERT_TRUE(leadTo(14)) << front();
+    ASSERT_EQ(getHero()->getCardPart()->getGainCardCount(), 3);
+    ASSERT_TRUE(leadTo(15, false));
+    game.run(1);
+    const NodePtr hand = game.scene().find("Panel_tap");
+    ASSERT_TRUE(hand);
+    ASSERT_TRUE(game.tap("Panel_tap"));
+    ASSERT_TRUE(leadTo(19)) << front();
+    EXPECT_EQ(std::ranges::count(server.logic.account("neu").of<Lineups>()[LineupType::LEVEL].heroes, 8), 1);
+}
+
+TEST_F(GuideTest, WhoLeavesHisFirstBattleBeginsItAgain) {
+    enter("neu");
+    ASSERT_TRUE(until([&] { return !words().empty(); }));
+    restart();
+    enter("neu");
+    EXPECT_TRUE(BattleScene_isStart());
+    ASSERT_TRUE(until([&] { return !words().empty(); }));
+    skip();
+    ASSERT_TRUE(until([] { return !BattleScene_isStart(); }));
+    restart();
+    enter("neu");
+    EXPECT_FALSE(BattleScene_isStart()) << "it was skipped";
+    EXPECT_EQ(step(), 1);
+}
 
 TEST_F(GuideTest, NoButtonIsTaughtThatCannotBeUsed) {
     enterTheHub();
@@ -210,23 +273,22 @@ TEST_P(GuideOnScreens, TheGuideLeadsThroughTwoLevelsAndGoesOnAfterARestart) {
     enter("neu");
     EXPECT_EQ(front(), "Home");
     EXPECT_FALSE(BattleScene_isStart()) << "the first battle comes once";
-    ASSERT_TRUE(tap("Button_hero"));
-    game.run(1);
     steps.clear();
     EXPECT_TRUE(leadTo(51)) << front();
-    EXPECT_EQ(steps, from(42, 51)) << "what has been on the screen doesn't come again";
+    EXPECT_EQ(steps, from(43, 51)) << "the way back to the hub lies behind him";
 }
 
 TEST_P(GuideOnScreens, WhoLosesHisFirstFightIsLedBack) {
     enterTheHub();
-    server.logic.account("neu").of<Lineups>()[LineupType::LEVEL] = {{0, 8, 0, 0, 1},
-                                                                    {2901}}; // as he was shown
-    tell();
-    GuideConfig_Write({1, 21});
-    UIManager_Show("MapMain");
+    const auto lose = [] {
+        for (const int slot : {2, 5})
+            if (BattleHero* hero = HeroController_Get(slot)) hero->Dead(); // without hp alone he may yet win
+    };
+    EXPECT_TRUE(leadTo(21)) << front();
+    lose();
+    steps.clear();
     EXPECT_TRUE(leadTo(29)) << front();
-    for (const int slot : {2, 5})
-        if (BattleHero* hero = HeroController_Get(slot)) hero->Dead(); // without hp alone he may yet win
+    lose();
     EXPECT_TRUE(leadTo(34)) << front();
     EXPECT_EQ(steps, from(22, 34));
 }

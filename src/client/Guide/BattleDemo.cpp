@@ -1,5 +1,6 @@
 #include "client/Guide/BattleDemo.h"
 #include "client/Battle/BattleScene.h"
+#include "client/Guide/GuideConfig.h"
 #include "client/Guide/Prompt.h"
 #include "client/Login/Login.h"
 #include "core/Log.h"
@@ -34,6 +35,12 @@ const CfgRow* nextStep() {
     return step;
 }
 
+// He is no newcomer any more, nor after the next start.
+void finish() {
+    BattleDemo_SetPlayerState(false);
+    if (const auto seen = GuideConfig_Read(); seen && seen->Level == 0) GuideConfig_Write({1, 0});
+}
+
 void tapped(bool skips);
 void useControl();
 
@@ -46,7 +53,7 @@ bool showNext(BattleDemoHandler handler, int control) {
     script->step = step;
     script->handler = handler;
     script->control = control;
-    if (script->next > GetCfg(cfg_battledemo)->count()) BattleDemo_SetPlayerState(false); // the last one
+    if (script->next > GetCfg(cfg_battledemo)->count()) finish(); // the last one
     if (step->getInt("HeroId") != 0)
         layer->say({.heroId = step->getInt("HeroId"),
                     .side = step->getInt("Direction"),
@@ -93,7 +100,7 @@ void BattleDemo_Hide() {
 }
 
 void BattleDemo_SkipBattleDemo() {
-    BattleDemo_SetPlayerState(false);
+    finish();
     BattleDemo_Hide();
     BattleScene_DelayPopScene();
     Login_EnterHome();

@@ -2,9 +2,14 @@
 #include "client/Battle/BattleScene.h"
 #include "client/Guide/GuideConfig.h"
 #include "client/Guide/Prompt.h"
+#include "client/HeroUI/HeroHints.h"
+#include "client/SummonUI/Summon.h"
 #include "core/Log.h"
+#include "game/Battle/BattleLogic.h"
 #include "game/Scp/Scp.h"
+#include "player/CardPart.h"
 #include "player/EntityClient.h"
+#include "player/LineupPart.h"
 #include "ui/Global.h"
 #include <algorithm>
 
@@ -14,58 +19,158 @@ constexpr std::string_view nextLayer = "NextLayer"; // wherever the next step be
 struct GuideState {
     const CfgRow* step = nullptr; // on screen; no other one comes meanwhile
     std::string where;            // it was offered there
-    int seen = 0;                 // the last one since the login
+    bool leadsBack = false;       // only shows the way to the step that the player left
+    int done = 0;                 // the last one that was followed since the login
+    int ledBy = 0;                // and the last one that led back
 };
 AccountState<GuideState> NewbieGuide;
 PromptLayer layer;
 
+// What a step asks for, where the player's data show whether he has it already; by the handler that does it.
+struct Deed {
+    const char* handler;
+    bool (*isDone)(int control);
+    int hero = 0; // it is done on his cell, wherever that stands in the list
+};
+constexpr int ownHero = 1, companion = 8;
+
+bool sealIsSet(int) {
+    const CardPtr own = getHeroCard(ownHero);
+    return own && HeroHints_Seal(*own, 1) == SealState::Set;
+}
+constexpr Deed deeds[] = {
+    {"Lineup_OnHeroBattleArray",
+     [](int) {
+         const auto cells = getHero()->getLineupPart()->getLineupMap(LineupType::LEVEL);
+         return std::ranges::count(cells, companion, &LineupSlot::guid) > 0;
+     },
+     companion},
+    {"Lineup_OnButtonSkillClicked",
+     [](int) {
+         return std::ranges::any_of(getHero()->getLineupPart()->getSkillIdTab(LineupType::LEVEL),
+                                    [](int skill) { return skill != 0; });
+     }},
+    {"HeroList_InfoClicked", nullptr, ownHero},
+    {"HeroUI_SealClicked", sealIsSet},
+    {"ItemCompose_ActiveClicked", sealIsSet},
+    {"SummonUI_SummonClicked", // only what is free is pointed at
+     [](int control) {
+         constexpr int ofCommonBox = 3;
+         return Summon_IsFree(control == ofCommonBox ? SummonType_Common : SummonType_Inter) == false;
+     }},
+};
+const Deed* deedOf(const CfgRow& step) {
+    const auto found = std::ranges::find(deeds, step.getText("NexLayerFun"), &Deed::handler);
+    return found == std::end(deeds) ? nullptr : found;
+}
+bool asks(const CfgRow& step) {
+    const Deed* deed = deedOf(step);
+    return deed && deed->isDone;
+}
+bool isDone(const CfgRow& step) { return asks(step) && deedOf(step)->isDone(step.getInt("ControlId")); }
+
 // Never loads a screen: a step waits for it, as it does for a button of the battle.
-WidgetPtr findControl(const std::string& where, int index) {
+WidgetPtr findControl(const std::string& where, const CfgRow& step) {
+    int index = step.getInt("ControlId");
     if (where == NewbieGuide_Battle) {
         const WidgetPtr control = BattleScene_Control(index);
-        return control && control->takesTouch() ? control : nullptr;
+        const bool fights = BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat;
+        return control && control->takesTouch() && fights ? control : nullptr;
     }
     const NodePtr screen = UIManager_IsLoaded(where) ? UIManager_LoadLayer(where) : nullptr;
-    return screen && screen->parent() ? screenControl(screen, index) : nullptr;
+    if (!screen || !screen->parent()) return nullptr;
+    const Deed* deed = deedOf(step);
+    if (!deed || deed->hero == 0) return screenControl(screen, index);
+    for (;; ++index) {
+        const WidgetPtr cell = screenControl(screen, index);
+        if (!cell || cell->tag == deed->hero) return cell;
+    }
 }
 
+// --- which step comes next
+
+using Steps = std::vector<const CfgRow*>;
+const std::string& pageOf(const CfgRow& step) { return step.getText("LayerName"); }
+bool points(const CfgRow& step) { return step.getInt("ControlId") != 0; }
+bool inBattle(const CfgRow& step) { return pageOf(step) == NewbieGuide_Battle; }
+
 // What the steps of a page have chosen or laid open there is gone when the game was left meanwhile: they begin again.
-const CfgRow* withWhatPrepares(std::span<const int> steps, std::size_t next) {
-    const CfgRow* begin = GetEntry(cfg_guideBranch, steps[next]);
-    while (begin && next > 0) {
-        const CfgRow* before = GetEntry(cfg_guideBranch, steps[--next]);
-        const bool points = before && before->getInt("ControlId") != 0;
-        if (!before || before->getText("LayerName") != begin->getText("LayerName") ||
-            (points && before->getInt("IsAutoTouch") == 0))
+// So does a fight.
+std::size_t withWhatPrepares(const Steps& steps, std::size_t first, std::size_t next) {
+    std::size_t begin = next;
+    while (next-- > first) {
+        const CfgRow& before = *steps[next];
+        if (pageOf(before) != pageOf(*steps[begin]) ||
+            (points(before) && before.getInt("IsAutoTouch") == 0 && !inBattle(before)))
             break;
-        if (points) begin = before;
+        if (points(before) && !isDone(before)) begin = next;
     }
     return begin;
 }
 
+// Who comes back stands in the hub, and the step that he left waits on another page. If nothing but the way here lies
+// between them, that is behind him; else the hands that led there lead there again.
+struct Next {
+    const CfgRow* step = nullptr;
+    bool leadsBack = false;
+};
+Next wayBack(const Steps& steps, std::size_t next, std::string_view here) {
+    for (std::size_t i = next; i < steps.size(); ++i) {
+        if (pageOf(*steps[i]) == here) return {steps[i]};
+        if (!points(*steps[i]) || inBattle(*steps[i]) || (asks(*steps[i]) && !isDone(*steps[i]))) break;
+    }
+    std::string_view wanted = pageOf(*steps[next]);
+    for (std::size_t i = next; i-- > 0;) {
+        const CfgRow& step = *steps[i];
+        if (!points(step) || inBattle(step) || pageOf(step) == wanted || pageOf(*steps[i + 1]) != wanted)
+            continue;
+        if (pageOf(step) == here)
+            return step.getInt("SubId") > NewbieGuide->ledBy ? Next{&step, true} : Next{};
+        wanted = pageOf(step);
+    }
+    return {steps[next]};
+}
+
 // A higher level begins with its own first step; what was left of the lower one is dropped.
-const CfgRow* nextStep(int level) {
+Next nextStep(int level, std::string_view here) {
     const CfgRow* row = GetEntry(cfg_guideMain, level);
     if (!row) {
         Log_PrintInfo("GuideMain == nil");
-        return nullptr;
+        return {};
     }
-    const auto steps = row->getList("BranchOrder");
+    const auto order = row->getList("BranchOrder");
     const auto seen = GuideConfig_Read();
-    if (!seen || level < seen->Level) return nullptr; // or this level's guide was skipped
-    std::size_t next = 0;
-    if (level == seen->Level && seen->SubId != 0)
-        next = static_cast<std::size_t>(std::ranges::find(steps, seen->SubId) - steps.begin()) + 1;
-    if (next >= steps.size()) return nullptr;
-    return seen->SubId == NewbieGuide->seen ? GetEntry(cfg_guideBranch, steps[next])
-                                            : withWhatPrepares(steps, next);
+    if (!seen || level < seen->Level) return {}; // or this level's guide was skipped
+    const bool begun = level == seen->Level && seen->SubId != 0;
+    const auto left = begun ? std::ranges::find(order, seen->SubId) : order.begin();
+    if (left == order.end() || (begun && left + 1 == order.end()) || *left == 0) return {};
+    Steps steps; // with those of lower levels, which know ways, too
+    for (int lower = 1; lower < level; ++lower)
+        if (const CfgRow* other = GetEntry(cfg_guideMain, lower))
+            for (const int id : other->getList("BranchOrder"))
+                if (const CfgRow* step = GetEntry(cfg_guideBranch, id)) steps.push_back(step);
+    const std::size_t first = steps.size();
+    for (const int id : order) steps.push_back(GetEntry(cfg_guideBranch, id));
+
+    std::size_t next = first + static_cast<std::size_t>(left - order.begin());
+    if (begun && seen->SubId == NewbieGuide->done) ++next; // else it was seen, and perhaps no more than that
+    const bool returns = NewbieGuide->done == 0;
+    if (returns) next = withWhatPrepares(steps, first, next);
+    while (next < steps.size() && isDone(*steps[next])) ++next;
+    if (next >= steps.size()) return {};
+    return returns && here != nextLayer ? wayBack(steps, next, here) : Next{steps[next]};
+}
+
+void follow(const CfgRow& step) {
+    (NewbieGuide->leadsBack ? NewbieGuide->ledBy : NewbieGuide->done) = step.getInt("SubId");
 }
 
 void tapControl() {
     const CfgRow* step = NewbieGuide->step;
     const std::string where = NewbieGuide->where;
     if (!step) return;
-    const WidgetPtr control = findControl(where, step->getInt("ControlId"));
+    const WidgetPtr control = findControl(where, *step);
+    follow(*step);
     UIManager_UnLoad("NewbieGuide"); // forgets the step; what the control opens may bring the next one
     const bool acts = !step->getText("NexLayerFun").empty();
     if (acts && control) {
@@ -78,19 +183,24 @@ void tapControl() {
 
 void build(const CfgRow& step, const std::string& where) {
     const std::string text = Prompt_Text(step.getText("GirlTxt"));
-    const int index = step.getInt("ControlId"), speaker = step.getInt("HeroId");
+    const int speaker = step.getInt("HeroId");
     if (speaker != 0) return layer->say({.heroId = speaker, .side = step.getInt("Direction"), .text = text});
-    layer->point({.control = [where, index] { return findControl(where, index); },
+    layer->point({.control = [where, &step] { return findControl(where, step); },
                   .frameSize = step.getInt("ScaleSize") * 1.0,
                   .text = text,
                   .tapped = tapControl});
 }
 
-// The battle goes on below; a step that nobody follows does not cover it for long.
+// The battle goes on below; a step that nobody follows does not cover it for long, nor one that nobody can follow any
+// more because the last enemy has fallen.
 void showOverBattle() {
     constexpr double patience = 8;
     UIManager_ShowLayerOnRunningScene("NewbieGuide");
     layer.root()->delay(patience, [] { UIManager_UnLoad("NewbieGuide"); });
+    if (!points(*NewbieGuide->step)) return;
+    layer.root()->onFrame([](double) {
+        if (!findControl(NewbieGuide_Battle, *NewbieGuide->step)) UIManager_UnLoad("NewbieGuide");
+    });
 }
 
 void skipThisLevel() {
@@ -121,6 +231,7 @@ void touchEnded(const Touch& touch) {
     const bool skips = layer->isSkip(touch.now);
     if (!skips && step && (step->getInt("ControlId") != 0 || step->getInt("HeroId") == 0)) return;
     if (skips) skipThisLevel();
+    if (!skips && step) follow(*step);
     UIManager_UnLoad("NewbieGuide");
     if (!skips) NewbieGuide_ShowNewbieGuide(nextLayer, 0);
 }
@@ -130,25 +241,23 @@ void NewbieGuide_ShowNewbieGuide(std::string_view offered, int animationEnded) {
     if (Global.CloseGuide || NewbieGuide->step) return;
     if (offered.empty() || offered == "NewbieGuide") return Log_PrintError("error param UIName = ", offered);
     const int level = getHero()->getInt(Player_God_Level);
-    const CfgRow* step = nextStep(level);
+    const auto [step, leadsBack] = nextStep(level, offered);
     if (!step || (animationEnded == 0 && step->getInt("UIAnimation") == 1)) return;
     const std::string& belongs = step->getText("LayerName");
     const std::string where = offered == nextLayer ? belongs : std::string(offered);
     if (!belongs.empty() && where != belongs) return;
-    const int index = step->getInt("ControlId");
-    if (index != 0 && !findControl(where, index))
-        return Log_PrintInfo("NewbieGuide_GetControl return false", where, index);
+    if (points(*step) && !findControl(where, *step))
+        return Log_PrintInfo("NewbieGuide_GetControl return false", where, step->getInt("ControlId"));
 
     if (!UIManager_LoadLayer("NewbieGuide")) return;
     NewbieGuide->step = step;
     NewbieGuide->where = where;
+    NewbieGuide->leadsBack = leadsBack;
     build(*step, where);
-    NewbieGuide->seen = step->getInt("SubId");
-    GuideConfig_Write({level, NewbieGuide->seen}); // even if the game ends before the tap
-    if (where == NewbieGuide_Battle)
-        showOverBattle();
-    else
-        UIManager_Show("NewbieGuide");
+    if (!leadsBack) GuideConfig_Write({level, step->getInt("SubId")});
+    if (where != NewbieGuide_Battle) return UIManager_Show("NewbieGuide");
+    follow(*step); // whether he does or not: the fight goes on
+    showOverBattle();
 }
 
 void NewbieGuide_AnimationEnd() {

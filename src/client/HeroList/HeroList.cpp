@@ -133,6 +133,7 @@ void fillCell(const AnimeCell& cell, int index) {
     cell.touchPanel->setTouch(true);
     owned ? fillOwned(cell, card) : fillOther(cell, card);
     if (owned && card.getGuid() == HeroList->awaited) welcome(cell);
+    cell.touchPanel->tag = card.getGuid(); // by which the guide finds him
     layer.tabControl().push_back(cell.touchPanel);
     if (index + 1 == layer->called && index + 1 < static_cast<int>(layer->cards.size())) divide();
 }

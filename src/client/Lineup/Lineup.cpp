@@ -163,6 +163,7 @@ void fillHero(const AnimeCell& cell, int index) {
     cell.touchPanel->setTouch(true);
     onClick(cell.touchPanel, [guid] { change(guid); });
     if (isGauntlet()) return showWounds(cell, guid);
+    cell.touchPanel->tag = guid;
     layer.tabControl().push_back(cell.touchPanel); // the guide counts them as they are made
 }
 
