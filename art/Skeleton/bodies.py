@@ -146,26 +146,37 @@ class Beast(Human):
 
 
 class Crawler(Human):
-    """On many legs. All are one drawing: from the body, (0, 0), over a high knee to the foot at `tip`. `feet` says of each where
-    it leaves the body and where it stands; one steps with the near foot of others, the next with the far one. Claws are lifted by
-    `least` so many degrees; `hips` is where legs begin, below the middle of the body."""
+    """On many legs, each of two pieces as long as `limb` says, with a high knee between them. `feet` says of each where it leaves
+    the body and where it stands. They step in turn by the control `walk`, `pace` to each side, or by the near foot and the far one; `curl` draws them in,
+    one after another. Claws are lifted by `least` so many degrees; `hips` is where legs begin, below the middle of the body."""
 
-    def __init__(self, feet, tip, joints=None, least=-360, hips=2, **more):
+    def __init__(self, feet, limb, pace=11, joints=None, least=-360, hips=2, **more):
         super().__init__(**more)
-        self.feet, self.tip, self.joints, self.least, self.hips = feet, tip, joints or self.joints, least, hips
-        self.parents = Human.parents | {f"leg{i}_": "body" for i in range(len(feet))}
+        self.feet, self.limb, self.pace, self.joints, self.least, self.hips = feet, limb, pace, joints or self.joints, least, hips
+        self.parents = Human.parents | {f"leg{i}_": "body" for i in range(len(feet))} | {f"shin{i}_": f"leg{i}_" for i in range(len(feet))}
 
     def places(self, p):
         p = {**REST, **p}
         get, out = p.get, super().places(p | {claw: max(p[claw], self.least) for claw in ("near", "far")})
-        air, lying = get("air"), get("lying")
-        down, upside = -get("y") - lying * (self.half - self.middle), math.cos(math.radians(get("turn"))) < 0
+        air, size, (upper, lower) = get("air"), self.grow, self.limb
+        down, share = -get("y") - get("lying") * (self.half - self.middle), lambda whole, i, late: min(max(whole * (1 + late * len(self.feet)) - late * i, 0), 1)
+        upside = math.cos(math.radians(get("turn"))) < 0
         for i, (hip, foot) in enumerate(self.feet):
             name, side = "foot2" if i % 2 else "foot", math.copysign(1, foot - hip)
-            x, y = out["body"].at(hip, self.hips)
-            up = get("rear", 0) * (foot > 60)
-            to_x, to_y = out["whole"].at(foot * (1 + 0.5 * lying * (-1 if upside else 1)) - 26 * up + get("x") * max(air, 0.4) + 0.5 * get(name + "_x"), air * (down if upside else min(down, 0)) - get(name + "_y") - 140 * up)
-            dx, dy, (tip_x, tip_y) = to_x - x, to_y - y, self.tip
-            long = min(max(math.hypot(dx, dy) / math.hypot(tip_x, tip_y), 0.8), 1.55)
-            out[f"leg{i}_"] = Place(x, y, math.degrees(math.atan2(dy, dx) - math.atan2(tip_y, side * tip_x)), side * long, long)
+            at = out["body"].at(hip, self.hips)
+            step_x, step_y = 0.5 * get(name + "_x"), get(name + "_y")
+            if "walk" in p:
+                turn = 2 * math.pi * (p["walk"] + 0.5 * (i % 2) + 0.13 * (i // 2))
+                step_x, step_y = -self.pace * math.cos(turn), 1.2 * self.pace * max(math.sin(turn), 0)
+            x, y = out["whole"].at(foot + get("x") * max(air, 0.4) + step_x, air * (down if upside else min(down, 0)) - step_y)
+            if foot > 60 and get("rear", 0):  # the foremost ones fan out
+                up, far = share(get("rear"), (106 - foot) / 19, 0.1), (upper + lower) * size * 0.86
+                angle = math.radians(28 + (106 - foot) * 1.1)
+                x, y = x + (at[0] + far * math.cos(angle) - x) * up, y + (at[1] - far * math.sin(angle) - y) * up
+            if get("curl"):
+                to, drawn_in = out["body"].at(hip * 0.5 + side * 9, self.hips + 42), share(p["curl"], i, 0.1)
+                x, y = x + (to[0] - x) * drawn_in, y + (to[1] - y) * drawn_in
+            first, second = reach(at, (x, y), upper * size, lower * size, -side)
+            out[f"leg{i}_"] = Place(*at, first, size, size)
+            out[f"shin{i}_"] = out[f"leg{i}_"].then(0, upper, second)
         return out

@@ -1,5 +1,9 @@
 """How those move who are no people: bodies that are their own weapon, many legs, wings, a clockwork."""
+from figure import Layer
 from moves import *
+from people import drawn
+from rig import Pinned
+from spooks import mirror_shard
 
 # --- strikes: see moves.py
 BUMP = dict(lean=-24, squash=1.05, near=-40), dict(lean=32, x=28, squash=0.85, near=-60), dict(lean=16, x=18, squash=1.05, near=-30)  # with all its softness
@@ -78,9 +82,22 @@ def sleepwalk(stance):
     return move
 
 
-def waddle(stance):
-    """From edge to edge of its foot."""
-    return changed(run(stance, HEAVY), lambda p, t: dict(lean=21 * wave(t, HEAVY.step), x=5 * wave(t, HEAVY.step), y=3 + 5 * abs(wave(t, HEAVY.step)), near=-20 - 30 * wave(t, HEAVY.step), far=30 - 30 * wave(t, HEAVY.step)))
+def trundle(stance, length=20):
+    """Round and round on the rim of its foot, as heavy pots are moved."""
+    return changed(glide(stance, length), lambda p, t: dict(spin=360 * t / length, turn=20 * abs(wave(t, length, -0.25)), lean=0, y=2 + 3 * abs(wave(t, length)), air=1, near=-50, far=50))
+
+
+def heave(stance, length=22):
+    """Back, over with all its weight, a thud, a rest."""
+    pose = keyed(stance, {0: dict(turn=6, x=0, y=0, near=-20, far=20, squash=1), 8: dict(turn=-34, x=-16, y=3, near=30, far=60, squash=1.03), 12: dict(turn=26, x=14, y=9, air=1, near=-70, far=-30),
+                          14: dict(turn=13, x=12, y=-3, air=0, squash=0.93), 17: dict(turn=6, x=5, y=0, squash=1.01), length: dict(turn=6, x=0, near=-20, far=20, squash=1)}, length + 1)
+    return Move(length, pose, loop=True)
+
+
+def mince(stance, length=6):
+    """Prim small steps with the chest out, as porters walk."""
+    return changed(run(stance, LIGHT), lambda p, t: dict(lean=-9, nod=-4, y=1.5 * abs(wave(t, LIGHT.step)), foot_x=0.45 * p["foot_x"], foot2_x=0.45 * p["foot2_x"], foot_y=0.4 * p["foot_y"], foot2_y=0.4 * p["foot2_y"],
+                                                         foot_t=0, foot2_t=0, far=-24, far2=8))
 
 
 def creep(stance, length=16):
@@ -107,11 +124,10 @@ def flits(stance):
 
 
 def scuttle(stance, length=8):
-    """On many legs: one group steps, then the other; the body keeps level."""
+    """On many legs that step in turn; the body keeps level."""
     p = {**REST, **stance}
-    return Move(length, lambda t: {**p, "wind": 160, "lean": 4 * wave(t, length), "x": 2 * wave(t, length), "y": 2 * wave(t, length / 2),
-                                   "foot_y": 20 * max(wave(t, length), 0), "foot2_y": 20 * max(-wave(t, length), 0), "foot_x": -34 * wave(t, length, 0.25),
-                                   "foot2_x": 34 * wave(t, length, 0.25), "near": p["near"] + 10 * wave(t, length), "far": p["far"] - 10 * wave(t, length)}, loop=True)
+    return Move(length, lambda t: {**p, "wind": 160, "walk": t / length, "lean": 4 * wave(t, length), "x": 2 * wave(t, length), "y": 2 * wave(t, length / 2),
+                                   "near": p["near"] + 10 * wave(t, length), "far": p["far"] - 10 * wave(t, length)}, loop=True)
 
 
 def flap(stance, length=24):
@@ -140,7 +156,7 @@ def falling(stance, keys, looks=()):
 
 def collapse(stance):
     """Down on its belly, the legs from under it, the head last."""
-    down = dict(near=88, far=98, foot_x=-34, foot2_x=-26, lean=4)
+    down = dict(near=30, far=42, foot_x=-34, foot2_x=-26, lean=4)
     return falling(stance, {2: dict(lean=-20, y=4, near=-20, far=40, x=-5, wind=-160), 6: dict(y=15, air=1, near=-40, far=-20, lean=-10, nod=-20, x=-12),
                             11: dict(y=-21, air=0, nod=-24, x=-18, wind=0, squash=0.9) | down, 14: dict(y=-12, squash=1.03, nod=10), 18: dict(y=-22, squash=0.96, nod=24),
                             21: dict(nod=18), 24: dict(y=-21, nod=24, squash=1, x=-18) | down})
@@ -158,14 +174,30 @@ def flutter(stance):
                             20: dict(turn=10, x=-6, string=56), 24: dict(y=0, turn=0, lean=0, x=-12, squash=0.5, lying=1, string=66)})
 
 
-def shattered(figure, at=11):
-    """It bursts like glass: of all that it is made of only its layer "shards" is left."""
+SHARDS = (-46, 40, 1.2, -78), (-26, 74, 0.8, 208), (-8, 56, 1.3, -96), (10, 92, 0.9, 84), (27, 30, 1.2, 264), (42, 66, 0.8, 96), (62, 84, 1, 440)  # where each lies, from how high it came, its size and turn
+
+
+def bursting(at=12):
+    """A fall's keys for the shards: they fly out, drop and bounce."""
+    keys = {at: {}, at + 3: {}, at + 8: {}, at + 10: {}, 24: {}}
+    for i, (x, high, _, turn) in enumerate(SHARDS):
+        for frame, far, y, round_ in zip(keys, (0.4, 0.7, 0.95, 0.98, 1), (high, high + 24, 6, 13, 6), (0, 0.4, 0.9, 1.06, 1)):
+            keys[frame] |= {f"shard{i}_x": x * far, f"shard{i}_y": y, f"shard{i}_t": turn * round_}
+    return keys
+
+
+def shattered(figure, at=12):
+    """It cracks and bursts like glass: nothing is left but shards."""
     fall = figure.moves["dead"]
     for layer in figure.layers:
-        if layer.name not in ("shadow", "shards", "trail", "mist", "mist2") and not layer.name.startswith("splinter"):
+        if layer.name not in ("shadow", "cracks", "trail", "mist", "mist2"):
             layer.parts = layer.parts | {"gone": None}
             fall.looks.append((at, layer.name, "gone"))
-    fall.looks.append((at, "shards", "on"))
+    fall.looks += [(7, "cracks", "on"), (at, "cracks", "")]
+    for i, (_, _, size, _) in enumerate(SHARDS):
+        figure.hangings[f"shard{i}"] = Pinned("shadow", 0, 0)
+        figure.layers.append(Layer(f"shard{i}", f"shard{i}", {"": None, "on": drawn(mirror_shard(size))}))
+        fall.looks.append((at, f"shard{i}", "on"))
     return figure
 
 
@@ -182,7 +214,9 @@ def prowler(**more):
     claws = {-9: dict(y=-9, lean=9, nod=-10, near=34, far=44, x=-8, squash=0.95), -5: dict(y=20, air=1, lean=-34, rear=1, near=40, far=56, foot_x=-26, foot2_x=-16, foot_t=50, foot2_t=50), -2: dict(y=26, lean=-44, near=100, far=120, nod=10),
              0: dict(y=-2, x=30, air=0, lean=-40, rear=1, near=104, far=126, nod=30, foot_x=-4, foot2_x=6, foot_t=0, foot2_t=0), 2.5: dict(lean=-26, near=40, far=56, nod=34, x=34), 6: dict(lean=-10, rear=0, near=10, far=20, nod=10)}
     twice = claws | {4.5: dict(y=2, x=36, lean=-42, rear=1, near=110, far=132, nod=34), 7: dict(lean=-20, near=36, far=50, rear=1, nod=34), 10: dict(rear=0, lean=-6, near=0, far=0)}
-    return fighter(stance, **more) | attacks(stance, claws, LIGHT, TIPS, second=twice, hits=2) | {"move": gallop(), "dead": collapse(stance)}
+    moves = fighter(stance, **more)
+    below = changed(moves["atk3"], lambda p, t: {paw: max(min(math.remainder(p[paw], 360), 36), -40) for paw in ("near", "far")})  # the chin
+    return moves | attacks(stance, claws, LIGHT, TIPS, second=twice, hits=2) | {"atk3": below, "move": gallop(), "dead": collapse(stance)}
 
 
 def ticking(moves, step=3):

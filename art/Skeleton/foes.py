@@ -27,7 +27,13 @@ def foe(head, face, chest, arm, moves, body=None, mist=(), kind="mist", **more):
     return figure
 
 
-def crawling(body, paint, far=()):
-    """The legs of a Crawler as `extras`; those of the `far` side lie behind its body."""
-    leg = drawn(paint)
-    return [("chest" if i in far else "face", Layer(f"leg{i}", f"leg{i}_", leg, tint=SHADE if i in far else None)) for i in range(len(body.feet))]
+def leg_piece(color, long, thick, thin):
+    """Of a leg with many joints, hanging down."""
+    return lambda p: p.body([(-thick / 2, -1), (0, -thick / 2), (thick / 2, -1), (thin / 2, long - 1), (0, long + thin / 2), (-thin / 2, long - 1)], color, line=1.9)
+
+
+def crawling(body, color, width=9):
+    """The legs of a Crawler as `extras`, behind its body and thinner towards the tip."""
+    upper, lower = body.limb
+    thigh, shin = drawn(leg_piece(color, upper, width, width * 0.8)), drawn(leg_piece(color, lower, width * 0.8, width * 0.3))
+    return [("chest", Layer(f"{name}{i}", f"{name}{i}_", part, tint=SHADE if i % 2 else None)) for i in range(len(body.feet)) for name, part in (("shin", shin), ("leg", thigh))]

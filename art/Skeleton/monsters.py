@@ -61,8 +61,8 @@ def monster_204():
               3: dict(far=-252, lamp=296, lean=28), 6: dict(far=-284, lamp=335, reach2=1.3), 10: dict(far=-280, lamp=375, reach2=1, lean=4), 14: dict(lamp=352), 16: dict(lamp=360), 16.02: dict(lamp=0)}
     heels = {-13: dict(far=74, far2=30, lamp=0), -11: dict(y=-10, lean=20, nod=-20, far=-50, far2=0, lamp=60), -6: dict(y=-15, lean=34, nod=-36, far=-84, far2=0, lamp=112, x=-10, tail=30, reach2=1.4), -2: dict(y=-16, lean=30, nod=-30, x=-16), 0: dict(lean=50, nod=-34, x=52, y=2, air=1, foot2_t=40, near=-78, far=-70, far2=0, near2=0, foot_x=-34, foot_t=50, foot2_x=10, lamp=124),
              2: dict(nod=-4, x=46), 4: dict(nod=-36, x=50, lamp=130, y=0), 6: dict(air=0, foot2_t=0), 7.5: dict(lean=24, y=-4, far=-46, lamp=70, foot_x=-8, foot_t=0, reach2=1), 9.5: dict(far=70, lamp=-20)}
-    curls = {6: dict(y=18, lean=20, air=1, near=-50, far=110, foot_t=40, foot2_t=40, tail=30), 11: dict(y=-15, lean=60, nod=14, x=-16, air=0, near=60, near2=70, far=96, far2=20, tail=-60, squash=0.9, lamp=-84), 14: dict(y=-11, squash=1.02),
-             24: dict(y=-17, lean=70, nod=24, x=-20, air=0, near=66, near2=80, far=96, far2=20, tail=-96, foot_x=6, foot2_x=8, squash=0.95, lamp=-86)}
+    sprawls = {6: dict(y=18, turn=10, air=1, near=-50, far=130, far2=0, foot_t=40, foot2_t=40, tail=30), 11: dict(turn=84, lying=1, y=0, lean=0, nod=-40, x=-30, near=20, near2=10, far=160, far2=0, squash=0.9, lamp=-80), 14: dict(y=6, turn=76, lamp=-96),
+               24: dict(turn=84, lying=1, y=0, lean=0, nod=-40, x=-30, air=1, near=14, near2=10, far=164, far2=0, reach2=1.12, tail=-20, foot_x=-3, foot2_x=5, foot_t=30, foot2_t=30, squash=1, lamp=-88)}
     return foe(
         [mouse_head, lamp_glass], foe_face(KEEN, grin), [tunic("#5c6b4f", 5, 17), band("#8a5230", -8, 6)], sleeve(fur),
         hand=bracer(fur, "#8a5230"), leg=trouser(fur), boot=bare("#f0b0a8"), body=Human(legs=20, grow=0.92),
@@ -72,7 +72,7 @@ def monster_204():
         moves=fighter(sly, habit=by_turns(36, 9, dict(nod=14, lean=6, tail=22),
               dict(nod=-6, lean=0, tail=-22), since=4) | {40: dict(nod=0, lean=0, tail=0, y=0), 50: dict(y=-16, lean=34, nod=-34, far=68, tail=30),
               66: dict(y=-15, lean=36, nod=-38, far=62, tail=10), 72: dict(y=5, lean=-16, nod=-10, far=60, tail=-20), 82: dict(y=0, lean=0, nod=0, tail=0, far=0)})
-              | attacks(sly, swings, second=heels) | {"move": changed(run(READY | sly), lambda p, t: dict(far=104 + 8 * wave(t, 7), far2=24)), "dead": falling(sly, curls)})
+              | attacks(sly, swings, second=heels) | {"move": changed(run(READY | sly), lambda p, t: dict(far=104 + 8 * wave(t, 7), far2=24)), "dead": falling(sly, sprawls), "stunned": changed(stunned(sly), lambda p, t: dict(far=92 + 4 * wave(t, 40), far2=0, lean=p["lean"] * 0.5))})
 
 
 def monster_205():
@@ -94,13 +94,14 @@ def monster_205():
 
 def monster_206():
     """藤丝蛛, knitted from vines."""
-    body = Crawler([(-26, -96), (-20, -77), (32, 106), (24, 87), (-10, -39), (-15, -58), (12, 49), (18, 68)], (44, 24), hips=-26, legs=20, grow=1.14, half=50)
+    body = Crawler([(-26, -96), (-20, -77), (32, 106), (24, 87), (-10, -39), (-15, -58), (12, 49), (18, 68)], (52, 68), 15, hips=-20, legs=20, grow=1.14, half=50)
     pounces = {-9: dict(lean=-20, y=8, x=-8, rear=0.8), -3: dict(lean=-34, y=16, x=-12, rear=1.15), -1: dict(lean=-20, rear=1.1), 0: dict(lean=20, y=-8, x=20, rear=0.1, foot_x=50, foot2_x=50), 3: dict(lean=22, rear=0, x=20), 8: dict(lean=4, x=4, foot_x=0, foot2_x=0)}
+    rolls = {5: dict(y=40, air=1, turn=-30, x=-10), 9: dict(y=44, turn=-130, curl=0.4, x=-16), 13: dict(y=0, lying=1, turn=-184, curl=0.5, x=-20, lean=0, squash=0.9), 15.5: dict(y=9, turn=-172, squash=1.02), 18: dict(y=0, turn=-184, curl=0.7), 24: dict(y=0, lying=1, air=1, turn=-180, lean=0, x=-20, curl=1, squash=1)}
     return foe(
-        None, foe_face(KEEN, fangs, under=many_eyes, scale=0.72), [spider_body], None, broad=(0.84, 0.84), face_at=(11, -12, 0), body=body,
-        extras=crawling(body, crooked("#4c7a30", (0, 0), (22, -36, 0.4), (44, 24, 0.1)), far=range(8)), look_at=(0, -66, 0.68), kind="bank",
+        None, foe_face(KEEN, fangs, under=many_eyes, scale=0.84), [spider_body], None, broad=(0.84, 0.84), face_at=(11, -12, 0), body=body,
+        extras=crawling(body, "#4c7a30"), look_at=(0, -66, 0.68), kind="bank",
         moves=fighter({}, PUNCH, with_arms(*REAR), "shot", "cast", fall=-180, temper=HEAVY, gesture=REAR, habit=by_turns(176, 16, dict(foot_y=16, foot_x=10, lean=3),
-              dict(foot2_y=16, foot2_x=-10, lean=-3))) | attacks({}, pounces, HEAVY, TIPS, shot=True) | {"move": scuttle({})})
+              dict(foot2_y=16, foot2_x=-10, lean=-3))) | attacks({}, pounces, HEAVY, TIPS, shot=True) | {"move": scuttle({}), "dead": falling({}, rolls)})
 
 
 def monster_207():
@@ -148,7 +149,7 @@ def monster_209():
         body=Human(legs=12, shoulders=40, chest=44, wide=14, half=44), look_at=(0, -64, 0.76),
         kind="drips",
         moves=fighter(LOW, PUNCH, far_hand=True, first="shot", temper=STONY, habit=by_turns(192, 10,
-              dict(lean=17, x=7, y=3, slop=0.55), dict(lean=-16, x=-7, y=3, slop=0))) | attacks(LOW, whirls, STONY, TIPS, shot=True) | {"atk3": act(3, LOW, pours), "move": waddle(LOW), "dead": splits})
+              dict(lean=17, x=7, y=3, slop=0.55), dict(lean=-16, x=-7, y=3, slop=0))) | attacks(LOW, whirls, STONY, TIPS, shot=True) | {"atk3": act(3, LOW, pours), "move": trundle(LOW), "dead": splits})
 
 
 def monster_210():
@@ -166,13 +167,13 @@ def monster_210():
 def monster_211():
     """沙漏蝎, whose time runs out."""
     sand = "#d9964a"
-    body = Crawler([(10, 34), (-16, -44), (-2, 8), (18, 50), (-8, -26), (6, 24)], (24, 22), joints=((34, -10), (24, 4)), least=74, legs=16, chest=6, half=16)
+    body = Crawler([(10, 34), (-16, -44), (-2, 8), (18, 50), (-8, -26), (6, 24)], (20, 27), 9, joints=((34, -10), (24, 4)), least=74, legs=16, chest=6, half=16)
     stings = {-9: dict(lean=-6, x=-6, y=-4, tail=-24, sting=-20, near=84, far=130), -3: dict(lean=-14, x=-10, y=4, tail=-36, sting=-50, near=94, far=146), -2.2: dict(tail=40, sting=-40), -1: dict(tail=80, tail_long=0.4, sting=-20), 0: dict(lean=12, x=24, y=-3, tail=74, tail_long=0.45, sting=-36, near=76, far=160, reach=0.8, reach2=0.8),
               2.6: dict(lean=13, tail=76, tail_long=0.45, sting=-34), 6: dict(tail=24, tail_long=0, sting=0, far=130), 10: dict(lean=0, x=0, reach=1, reach2=1)}
     twice = stings | {-11: dict(far=160, reach2=1.3, y=5, lean=8), -8: dict(far=84, y=-5, lean=-6), -5.5: dict(far=160, lean=4), 0: stings[0] | dict(far=126, reach2=1.1, y=6)}
     return foe(
         None, foe_face(KEEN, fangs, scale=0.8), [scorpion_body], pincer(sand), face_at=(13, -3, 0), body=body,
-        extras=crawling(body, crooked("#a86a30", (0, 0), (13, -14, 0.3), (24, 22, 0.1), width=8.4), far=range(6)), look_at=(12, -58, 0.68),
+        extras=crawling(body, "#a86a30", 8.4), look_at=(12, -58, 0.68),
         hangs=[Hang("tail", scorpion_tail, "chest", -40, -21, "chest", loose=0, stiff=5000, damp=130, most=160, length=70, drag=0.1), Hang("sting", hourglass, "tail", 4, -72, "tail", rest=282, loose=0, stiff=5000, damp=130, length=60)], mist=(40, 40, 1),
         kind="drips",
         moves=also(fighter(dict(near=80, far=118), fall=-14, temper=HEAVY, habit=by_turns(176, 10, dict(near=16, far=-10, tail=9, sting=10),
@@ -204,10 +205,10 @@ def monster_213():
     pinches = {-9: dict(far=168, near=-150, lean=-10, x=-8, y=-4), -3: dict(far=176, reach2=1.1, lean=-15, x=-12), 0: dict(far=112, reach2=1.5, lean=14, x=20, near=-130, y=-3), 3: dict(far=108, reach2=1.4, lean=14), 8: dict(far=130, reach2=1, lean=0, x=0)}
     sags = {6: dict(y=16, near=-170, far=170, squash=1.05), 10: dict(y=-18, near=-110, far=110, squash=0.8, foot_x=-20, foot2_x=20), 13: dict(y=-11, squash=1, near=-120, far=118), 17: dict(y=-19, squash=0.84, near=-84, far=84),
             24: dict(y=-18, x=-8, lean=-4, squash=0.84, near=-74, far=78, foot_x=-30, foot2_x=30)}
-    body = Crawler([(-28, -66), (28, 66), (-20, -50), (20, 50), (-10, -32), (10, 32)], (30, 22), joints=((38, -20), (-38, -20)), legs=14, half=62)
+    body = Crawler([(-40, -78), (40, 78), (-30, -62), (30, 62), (-20, -44), (20, 44)], (24, 32), 10, joints=((38, -20), (-38, -20)), legs=14, half=62)
     return foe(
         None, foe_face(ROUND, flat, under=stalks, chin=20, scale=1.05), [crab_body], claw(shell), face_at=(-11.5, -19, 0), body=body,
-        extras=crawling(body, crooked("#b5562f", (0, 0), (22, -14, 0.3), (30, 22, 0.1)), far=range(6)), look_at=(0, -58, 0.62), kind="bank",
+        extras=crawling(body, "#b5562f", 10), look_at=(0, -58, 0.62), kind="bank",
         moves=fighter(crab, far_hand=True, ultimate="cast", temper=HEAVY, habit=by_turns(176, 16,
               dict(far=30, near=-8, lean=7, x=7, foot_y=12), dict(near=-30, far=8, lean=-7, x=-7, foot2_y=12))) | attacks(crab, pinches, HEAVY, TIPS)
               | {"move": scuttle(dict(near=-130, far=146)), "atk3": act(3, crab, hides, STONY), "dead": falling(crab, sags)})
@@ -250,14 +251,14 @@ def monster_216():
     """锈锚傀儡, from the bottom of the harbour."""
     swings = {-9: dict(turn=-30, near=-30, far=10, x=-4), -5: dict(turn=-84, near=-50, far=-30, y=6), -2.5: dict(turn=-70, y=4), 0: dict(turn=30, lean=8, x=30, y=2, near=-50, far=-40), 3: dict(turn=24, x=28), 6: dict(turn=0)}
     drops = {-11: dict(turn=14, y=-4, squash=0.97), -6: dict(turn=-20, y=60, near=-150, far=150, air=1), -2: dict(turn=-8, y=66, x=10, near=-160, far=160), 0: dict(turn=0, y=-12, x=30, air=0, near=-40, far=40, squash=0.94), 2: dict(turn=5, y=-9), 4: dict(turn=-4, y=-11), 7: dict(turn=0, y=0)}
-    sinks = {6: dict(turn=-30, near=-70, far=80), 10: dict(turn=26, near=-20, far=20), 14: dict(turn=-62, x=-10, near=-30, far=30, y=15), 17: dict(turn=-48, near=16, far=-14), 20: dict(turn=-66, y=14, near=40, far=40), 24: dict(turn=-62, x=-14, lean=0, y=14, near=46, near2=0, far=48, far2=0)}
+    crashes = {6: dict(turn=12, near=-70, far=80), 9: dict(turn=4, near=-90, far=110), 14: dict(turn=-112, x=-14, y=20, near=-30, far=60, lying=1, air=1), 16: dict(turn=-102, y=27), 18.5: dict(turn=-111, y=20), 24: dict(turn=-110, x=-14, lean=0, y=20, lying=1, air=1, near=-20, near2=0, far=40, far2=0)}
     return foe(
         None, foe_face(KEEN, flat, brows=3, mood=3, scale=0.8), [anchor_body], chain_arm, hand=rock_fist, boot=rock_leg,
         face_at=(-8, -40, 0), limb=(0.85, 0.85), body=Human(legs=16, shoulders=38, chest=46, wide=15, arm=17, half=50), look_at=(0, -74, 0.7),
         kind="drips",
         moves=fighter(LOW, far_hand=True, temper=STONY, habit=by_turns(192, 4, dict(turn=16, lean=6, x=8, near=-30, far=30),
               dict(turn=-15, lean=-5, x=-8, near=26, far=-14)))
-              | attacks(LOW, swings, STONY, TIPS, second=drops) | {"move": changed(waddle(LOW), lambda p, t: dict(lean=0, turn=24 * wave(t, HEAVY.step), x=9 * wave(t, HEAVY.step), y=2)), "dead": falling(LOW, sinks)})
+              | attacks(LOW, swings, STONY, TIPS, second=drops) | {"move": heave(LOW), "dead": falling(LOW, crashes)})
 
 
 def monster_217():
@@ -277,7 +278,7 @@ def monster_217():
         moves=fighter(busy, PUNCH, far_hand=True, first="shot", temper=SOFT,
               habit=by_turns(116, 14, dict(tilt=36, tilt2=-34, near=14, far=-10, squash=0.03, sucker0=20, sucker1=20, sucker2=-14, sucker3=-14),
               dict(tilt=-34, tilt2=36, near=-12, far=12, squash=-0.03, sucker0=-20, sucker1=-20, sucker2=14, sucker3=14))) 
-              | attacks(busy, scrubs, SOFT, DRIFTS, shot=True) | {"move": creep(busy), "atk3": act(3, busy, rubs), "dead": melt(busy, 0.6, sucker0=34, sucker1=-34, sucker2=24, sucker3=-24, tilt=-60, tilt2=70, near2=0, far2=0)})
+              | attacks(busy, scrubs, SOFT, DRIFTS, shot=True) | {"move": creep(busy), "atk3": act(3, busy, rubs), "dead": melt(busy, 0.6, y=-9, sucker0=34, sucker1=-34, sucker2=24, sucker3=-24, tilt=-60, tilt2=70, near2=0, far2=0)})
 
 
 def monster_218():
@@ -296,8 +297,9 @@ def monster_218():
 def monster_219():
     """冰棱鸟, who fears the sun."""
     swoops = {-9: dict(near=-140, far=140, y=16, lean=-10), -5: dict(near=-100, far=80, y=34), -2.5: dict(near=-165, far=165, y=44, lean=-24), 0: dict(near=-30, far=40, y=-4, x=20, lean=30, reach=1.25, reach2=1.25), 3: dict(near=-24, far=34, lean=32), 7: dict(near=-150, far=150, y=12, lean=-6, reach=1, reach2=1)}
-    crashes = {5: dict(y=36, x=-16, lean=-16, near=-150, far=150), 9: dict(y=14, turn=24, x=0, near=-110, far=170), 13: dict(y=0, turn=8, lying=1, squash=0.72, near=-84, far=84, x=8), 16: dict(y=9, squash=0.95, near=-120, far=120), 19: dict(y=0, squash=0.74, near=-80, far=80),
-               24: dict(y=0, turn=6, lean=10, lying=1, x=4, squash=0.78, near=-76, near2=-10, far=80, far2=10)}
+    wings = dict(near=-96, near2=0, far=96, far2=0)
+    tumbles = {5: dict(y=36, x=-16, lean=-16, near=-150, far=150), 9: dict(y=30, turn=200, near=-110, far=120), 13: dict(y=8, turn=465, lying=1, squash=0.88, near=-60, far=-50, x=-8), 16: dict(y=15, turn=450, squash=1, near=-30, far=-10),
+               19: dict(y=8, turn=462, near=10, far=24), 24: dict(y=8, turn=460, lean=0, lying=1, air=1, x=-12, squash=1, near=36, near2=0, far=24, far2=0)}
     return foe(
         None, foe_face(KEEN, beak(size=0.8), scale=0.72), [ice_bird_body, wool_scarf], great_wing("#c5e6f9", "#7cc3e6"),
         face_at=(8, -51, 0), body=Rider(lift=30, legs=8, shoulders=14, chest=42, half=30), look_at=(4, -88, 0.84),
@@ -305,7 +307,8 @@ def monster_219():
         kind="flames",
         moves=fighter(dict(near=-96, near2=0, far=96, far2=0), PUNCH, first="shot", ultimate="shot", shot=with_arms(*BEAT), habit=by_turns(92, 12,
               dict(near=-56, far=56, y=-3), dict(near=56, far=-52, y=9)))
-              | {"atk2": assault(2, dict(near=-96, near2=0, far=96, far2=0), swoops, LIGHT, DRIFTS), "move": flap(dict(near=-96, far=96)), "dead": falling(dict(near=-96, near2=0, far=96, far2=0), crashes)})
+              | {"atk2": assault(2, dict(near=-96, near2=0, far=96, far2=0), swoops, LIGHT, DRIFTS), "move": flap(dict(near=-96, far=96)), "dead": falling(wings, tumbles),
+                 "stunned": changed(stunned(wings), lambda p, t: dict(y=-9 + 7 * wave(t, 20), near=-22 - 16 * max(wave(t, 20, -0.2), 0), far=26 + 16 * max(wave(t, 20, -0.2), 0)))})
 
 
 def monster_220():
@@ -314,16 +317,16 @@ def monster_220():
     left, right = dict(near=-152, near2=0, tilt=-50, lean=-8), dict(near=-146, near2=0, tilt=26, lean=4)
     peal = {-14: dict(near=-80, squash=0.94, y=-5), -10.5: left | dict(y=4, far=120, far2=0), -8: right, -5.5: left, -3: right | dict(y=2), 0: dict(near=-156, tilt=-50, reach=1.4, y=16, air=1, squash=1.12, lean=-12, far=150, reach2=1.3),
             3: right | dict(reach=1.2, y=0, air=0), 5.5: left, 8: dict(near=-150, tilt=20, lean=0, far=60, reach=1, reach2=1)}
-    rings = {-9: dict(near=-90, near2=0, tilt=-70, lean=-14, x=-6, far=70, far2=0), -3: dict(near=-104, tilt=-80, lean=-20, squash=1.06), -1.6: dict(near=0, near2=40, tilt=-104), -1: dict(y=12), -0.8: dict(near=50, near2=60, tilt=-170), 0: dict(y=-3, near=96, near2=0, tilt=-300, reach=1.5, lean=18, x=14, squash=0.9, far=-30), 2: dict(tilt=-250, near=92), 4: dict(tilt=-310), 6: dict(tilt=-260, lean=10), 10: dict(near=20, near2=100, tilt=-200, reach=1, x=0, squash=1), 12.5: dict(near=-30, near2=60, tilt=-110)}
+    rings = {-9: dict(near=-90, near2=0, tilt=-70, lean=-14, x=-6, far=70, far2=0), -3: dict(near=-104, tilt=-80, lean=-20, squash=1.06), -1.6: dict(near=0, near2=40, tilt=-104), -1: dict(y=12), -0.8: dict(near=50, near2=60, tilt=-170), 0: dict(y=-3, near=82, near2=0, tilt=-286, reach=1.5, lean=18, x=14, squash=0.9, far=-30), 2: dict(tilt=-240, near=80), 4: dict(tilt=-310), 6: dict(tilt=-260, lean=10), 10: dict(near=20, near2=100, tilt=-200, reach=1, x=0, squash=1), 12.5: dict(near=-30, near2=60, tilt=-110)}
     return foe(
-        [snow_head, pillbox("#b5433a")], foe_face(ROUND, carrot), [snow_chest], sleeve("#b5433a"),
+        [snow_head, pillbox("#b5433a")], foe_face(ROUND, smile, over=carrot, chin=3.4), [snow_chest], sleeve("#b5433a"),
         hand=forearm("#b5433a", snow, LAMP), boot=paw(snow), thing=hand_bell(), body=Human(legs=12, shoulders=18, wide=11, grow=0.98),
         look_at=(3, -78, 0.96),
         kind="drips",
         moves=fighter(held, SMASH, first="shot", temper=SOFT,
               habit={20: dict(near=0, tilt=0, squash=0)} | by_turns(44, 8, dict(near=-60, tilt=36, squash=0.03), dict(near=-60, tilt=-40, squash=-0.02), since=20)
               | {66: dict(near=0, tilt=0, squash=0), 92: dict(squash=-0.11, lean=9), 100: dict(squash=0, lean=0)}) 
-              | attacks(held, rings, SOFT, TIPS, shot=True) | {"move": changed(waddle(held), lambda p, t: dict(near=held["near"] - 18 + 16 * wave(t, HEAVY.step), far=70 + 20 * wave(t, HEAVY.step), tilt=held["tilt"] - 26 + 26 * wave(t, HEAVY.step))), "atk3": act(3, held, peal), "dead": melt(held)})
+              | attacks(held, rings, SOFT, TIPS, shot=True) | {"move": mince(held), "atk3": act(3, held, peal), "dead": melt(held)})
 
 
 def monster_221():
@@ -346,6 +349,7 @@ def monster_221():
 def monster_222():
     """星砂灵, fallen from a star."""
     burst = {-14: dict(y=-8, squash=0.9), -9: dict(turn=0, y=12), -2: dict(turn=700, y=26, swell=0.1), 0: dict(turn=720, y=0, swell=0.42, squash=1), 3: dict(swell=0.3), 10: dict(swell=0, turn=720)}
+    settles = {6: dict(y=40, turn=-160, x=-14), 12: dict(y=0, turn=-374, lying=1, squash=0.86), 14.5: dict(y=8, turn=-350, squash=0.75), 17: dict(y=0, turn=-366, squash=0.52), 19.5: dict(turn=-356, squash=0.68), 22: dict(squash=0.5), 24: dict(y=0, turn=-360, x=-20, lean=0, lying=1, squash=0.55)}  # like a coin
     return foe(
         None, foe_face(ROUND, small, scale=0.94), [star_body], None, face_at=(-8, 0, 0),
         body=Rider(lift=12, legs=36, chest=30, grow=0.86, half=50), look_at=(0, -70, 0.76), mist=(44, 24),
@@ -353,7 +357,7 @@ def monster_222():
         kind="flames",
         moves=fighter({}, PUNCH, first="shot", accents=dict(shot=WHEEL), habit=by_turns(46, 4, dict(lean=13, y=5), dict(lean=-13, y=5)) | {48: dict(turn=0, y=0, lean=0)} | {64: dict(turn=180, y=18),
               78: dict(turn=360, y=0), 92: dict(turn=360, y=0)}) 
-              | {"atk2": assault(2, {}, {-8: dict(turn=0, y=-4), -3: dict(turn=260, y=30), 0: dict(turn=396, y=0, x=28), 3: dict(turn=380), 7: dict(turn=360), 13: dict(turn=0)}, LIGHT, {}), "move": rolling({}), "atk3": act(3, {}, burst)})
+              | {"atk2": assault(2, {}, {-8: dict(turn=0, y=-4), -3: dict(turn=260, y=30), 0: dict(turn=396, y=0, x=28), 3: dict(turn=380), 7: dict(turn=360), 13: dict(turn=0)}, LIGHT, {}), "move": rolling({}), "atk3": act(3, {}, burst), "dead": falling({}, settles)})
 
 
 def monster_223():
@@ -361,7 +365,7 @@ def monster_223():
     red = "#e0503f"
     bursts = {-15: dict(squash=0.9, y=-3), -11: dict(swell=0.06, x=2), -9: dict(swell=0.02, x=-2), -6.5: dict(swell=0.16, x=3), -5: dict(swell=0.1, x=-3), -2.5: dict(swell=0.3, x=2, near=-60, far=60), -1.2: dict(swell=0.24, squash=0.9),
               0: dict(swell=0.46, squash=1.04, y=8, near=-100, far=100, x=0, air=1), 2: dict(swell=0.2), 4: dict(swell=-0.16, squash=0.8, y=-3, air=0), 8: dict(swell=-0.04, squash=1.06, near=0), 11: dict(swell=0, squash=1)}
-    bowls = {-9: dict(turn=-16, y=-4, squash=0.93, x=-6), -5: dict(turn=60, y=22, air=1), -3: dict(turn=180, y=32), -1.4: dict(turn=300, y=20, near=-20), 0: dict(turn=352, y=-2, x=26, squash=0.8, air=0, far=90, reach2=1.4), 2: dict(turn=360, squash=1.08, x=22), 5: dict(turn=360, squash=1, reach2=1), 8: dict(turn=180, y=30, air=1, x=4), 11: dict(turn=0, y=-3, air=0, squash=0.9)}
+    bowls = {-9: dict(turn=-16, y=-4, squash=0.93, x=-6), -5: dict(turn=60, y=26, air=1, squash=1), -3: dict(turn=180, y=40), -1.4: dict(turn=310, y=22, near=-20, squash=1), 0: dict(turn=352, y=-2, x=26, squash=0.8, air=0, far=90, reach2=1.4), 2: dict(turn=360, squash=1.08, x=22), 5: dict(turn=360, squash=1, reach2=1), 8: dict(turn=180, y=30, air=1, x=4), 11: dict(turn=0, y=-3, air=0, squash=0.9)}
     return foe(
         None, foe_face(ROUND, cry, scale=1), [fruit_body], stub(red), boot=paw("#6fa84a"), face_at=(0, -12, 0),
         body=Human(legs=12, shoulders=42, chest=42, wide=14, half=48, middle=54), look_at=(0, -68, 0.76),
@@ -373,18 +377,21 @@ def monster_223():
 
 def monster_224():
     """镜中影, who cannot smile."""
+    pale = foe_face(KEEN, no_mouth)
+    for look in ("closed", "hurt"):
+        pale[look].parts = [it.replace(INK, "#f1f4ff") for it in pale[look].parts]
     glass, twin = "#4a4f86", dict(near=-40, near2=20, tilt=-130, far=60, far2=40, tilt2=30)
-    fades = {-14: dict(near=-90, tilt=0, far=90, tilt2=0, y=-4), -7: dict(near=-132, near2=0, tilt=20, far=132, far2=0, tilt2=-20, y=4, squash=1.1), -2: dict(near=-140, far=140, tilt=10, tilt2=-10, squash=1.16),
-             0: dict(near=-20, near2=0, tilt=0, far=20, far2=0, tilt2=0, squash=1.45, y=6, air=1), 5: dict(squash=1.4), 10: dict(squash=1.1, y=0, air=0)}
+    fades = {-14: dict(near=-90, tilt=0, far=90, tilt2=0, y=-4), -7: dict(near=-132, near2=0, tilt=20, far=132, far2=0, tilt2=-20, y=4), -2: dict(near=-140, far=140, tilt=10, tilt2=-10, y=10, air=1),
+             0: dict(near=-20, near2=0, tilt=0, far=20, far2=0, tilt2=0, y=24, air=1), 5: dict(y=20), 10: dict(y=0, air=0)}
     crosses = {-9: dict(near=-90, near2=0, tilt=-50, far=96, far2=0, tilt2=50, lean=-4, y=-4), -3: dict(near=-110, near2=0, tilt=-30, far=116, far2=0, tilt2=30, lean=-12, y=20, air=1, squash=1.1), -1: dict(y=16, near2=50),
                0: dict(near=92, near2=0, tilt=-292, reach=1.35, far=84, far2=0, tilt2=100, reach2=1.35, lean=20, x=18, y=-9, air=0, squash=0.92, foot_x=-18, foot2_x=24), 3: dict(near=60, tilt=-260, far=110, tilt2=60, lean=16), 8: dict(near=0, tilt=-200, far=70, reach=1, reach2=1, squash=1)}
-    cracks = {6: dict(near=-60, far=70, lean=-6, tilt=-150, y=4, squash=1.1), 10: dict(squash=1.25, y=6, lean=0, near=-20, far=20), 12: dict(squash=0.5, y=0), 24: dict(squash=0.5, x=-5, lean=0, y=0)}
+    cracks = {6: dict(near=-60, far=70, lean=-16, tilt=-150, x=-6), 24: dict(near=-60, far=70, lean=-16, x=-6, y=0)} | bursting()
     return shattered(foe(
-        [shard_head], foe_face(KEEN, no_mouth), [tunic("#5a60a0", 8, 19), band("#a9b8f0", -9, 5)], sleeve(glass),
+        [shard_head], pale, [tunic("#5a60a0", 8, 19), band("#a9b8f0", -9, 5)], sleeve(glass),
         hand=forearm(glass, "#5a60a0", "#a9b8f0"), leg=trouser(glass), boot=slipper("#2f3360"), thing=shard(), thing2=shard(), body=Human(grow=0.9),
         look_at=(3, -92, 1),
         hangs=[Hover(f"splinter{i}", splinter, "chest", x, y, bob=5, late=i * 0.35, sent=(90, 20), leaves="drops") for i, (x, y) in enumerate(((-44, -80), (44, -92), (-48, -14)))],
-        extras=[("end", Layer("shards", "shadow", {"": None, "on": drawn(shards, scale=(1.25, 1.7))}))],
+        extras=[("end", Layer("cracks", "chest", {"": None, "on": drawn(splits)}))],
         moves=fighter(twin, temper=CALM,
               habit={24: dict(near=0, far=0, lean=0), 26: dict(near=-40, far=44, tilt=-30, tilt2=-30, lean=-8),
               60: dict(near=-40, far=44, tilt=-30, tilt2=-30, lean=-8), 62: dict(near=10, far=-30, tilt=40, tilt2=40, lean=12, y=-5),

@@ -85,8 +85,8 @@ def snow_head(p):
 
 
 def carrot(p):
-    p.body([(12, -17), (14, -11), (36, -9, 0.1)], "#ef8a3c", line=1.7)
-    smile(p)
+    """A nose, whatever the mouth below it does."""
+    p.body([(8.6, -16.4), (13, -16.8), (33, -11, 0.1), (12, -9.4), (8, -12)], "#ef8a3c", line=1.7)
 
 
 def pillbox(color):
