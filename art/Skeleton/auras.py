@@ -64,7 +64,7 @@ def aura(kind, on, at=(0, 0, 0), name=None):
 def shoulders(wide, high, size=1.0, x=0, kind="mist"):
     """The mist on both sides, so far from the middle and so high above the hip: its layers and how it hovers. A bank lies on
     the ground."""
-    at = Floating("shadow", x, 2, bob=1.5, sway=3) if kind == "bank" else Clinging("chest", x, -high)
+    at = Floating("shadow", x, 2, bob=1.5, sway=3, leaves="fades") if kind == "bank" else Clinging("chest", x, -high)
     return [aura(kind, "mist", (-wide, 0, 0, size, size), "mist"), aura(kind, "mist", (wide, 0, 0, -size, size), "mist2")], at
 
 

@@ -94,10 +94,10 @@ def heave(stance, length=22):
     return Move(length, pose, loop=True)
 
 
-def mince(stance, length=6):
-    """Prim small steps with the chest out, as porters walk."""
+def mince(stance):
+    """Prim small steps with the chest out, as porters walk, ringing at each."""
     return changed(run(stance, LIGHT), lambda p, t: dict(lean=-9, nod=-4, y=1.5 * abs(wave(t, LIGHT.step)), foot_x=0.45 * p["foot_x"], foot2_x=0.45 * p["foot2_x"], foot_y=0.4 * p["foot_y"], foot2_y=0.4 * p["foot2_y"],
-                                                         foot_t=0, foot2_t=0, far=-24, far2=8))
+                                                         foot_t=0, foot2_t=0, far=-24, far2=8, tilt=stance["tilt"] + 17 * wave(t, LIGHT.step, 0.1)))
 
 
 def creep(stance, length=16):

@@ -319,8 +319,8 @@ def monster_220():
             3: right | dict(reach=1.2, y=0, air=0), 5.5: left, 8: dict(near=-150, tilt=20, lean=0, far=60, reach=1, reach2=1)}
     rings = {-9: dict(near=-90, near2=0, tilt=-70, lean=-14, x=-6, far=70, far2=0), -3: dict(near=-104, tilt=-80, lean=-20, squash=1.06), -1.6: dict(near=0, near2=40, tilt=-104), -1: dict(y=12), -0.8: dict(near=50, near2=60, tilt=-170), 0: dict(y=-3, near=82, near2=0, tilt=-286, reach=1.5, lean=18, x=14, squash=0.9, far=-30), 2: dict(tilt=-240, near=80), 4: dict(tilt=-310), 6: dict(tilt=-260, lean=10), 10: dict(near=20, near2=100, tilt=-200, reach=1, x=0, squash=1), 12.5: dict(near=-30, near2=60, tilt=-110)}
     return foe(
-        [snow_head, pillbox("#b5433a")], foe_face(ROUND, smile, over=carrot, chin=3.4), [snow_chest], sleeve("#b5433a"),
-        hand=forearm("#b5433a", snow, LAMP), boot=paw(snow), thing=hand_bell(), body=Human(legs=12, shoulders=18, wide=11, grow=0.98),
+        [snow_head, pillbox("#b5433a")], foe_face(ROUND, smile, over=carrot, chin=4.4), [snow_chest], sleeve("#b5433a"),
+        hand=forearm("#b5433a", snow, LAMP), boot=paw(snow), thing=hand_bell(), face_at=(0, -5.5, 0), body=Human(legs=12, shoulders=18, wide=11, grow=0.98),
         look_at=(3, -78, 0.96),
         kind="drips",
         moves=fighter(held, SMASH, first="shot", temper=SOFT,

@@ -117,7 +117,7 @@ class Hanging:
 class Floating:
     """Something that hovers at a place beside a part, bobs, and follows late. It bobs `rounds` times in 72 frames, or as often
     as fits into a loop. What is `sent` flies so far ahead at the target and comes back. Who falls is left: what hovered about
-    him `leaves` that way, or drops to the ground. A control with its name makes it larger."""
+    him `leaves` that way, drops to the ground or fades. A control with its name makes it larger."""
 
     def __init__(self, on, x, y, bob=3, late=0.0, turn=0, sway=5, rounds=1, size=1.0, follow=0.14, sent=(0, 0), leaves=(0, -70)):
         self.on, self.x, self.y, self.bob, self.late, self.turn, self.sway, self.rounds = on, x, y, bob, late, turn, sway, rounds
@@ -143,9 +143,16 @@ class Floating:
             fall = min(gone * 1.6, 1)
             y += (-7 - y) * fall * fall - 14 * math.sin(math.pi * max(gone * 1.6 - 1, 0) / 0.6)
             turn += 160 * fall
+        elif self.leaves == "fades":
+            size *= fading(gone)
         elif gone and self.leaves:
             x, y, size = x + self.leaves[0] * gone**1.6, y + self.leaves[1] * gone**1.6, size * max(1 - gone**4, 0.02)
         return Place(x, y, turn, size, size)
+
+
+def fading(gone):
+    """How much is left of the mist about one who falls, over before it is taken away."""
+    return max(1 - gone * 12, 0.02)
 
 
 class Clinging:
@@ -164,7 +171,8 @@ class Clinging:
         self.step += 1
         phase = 2 * math.pi * self.step * self.speed
         back = max(min((aim[0] - self.at[0]) * 1.6 + pose.get("wind", 0) * 0.03, 20), -20)
-        return Place(self.at[0] - back * 0.3 + 1.6 * math.sin(phase), self.at[1] + 3 * math.cos(phase), back * -0.3, 1 + abs(back) * 0.006, 1)
+        left = fading(pose.get("gone", 0))
+        return Place(self.at[0] - back * 0.3 + 1.6 * math.sin(phase), self.at[1] + 3 * math.cos(phase), back * -0.3, (1 + abs(back) * 0.006) * left, left)
 
 
 class Pinned:

@@ -86,7 +86,7 @@ def snow_head(p):
 
 def carrot(p):
     """A nose, whatever the mouth below it does."""
-    p.body([(8.6, -16.4), (13, -16.8), (33, -11, 0.1), (12, -9.4), (8, -12)], "#ef8a3c", line=1.7)
+    p.body([(8.6, -17), (13, -17.2), (34, -13, 0.1), (12, -11), (8, -13)], "#ef8a3c", line=1.7)
 
 
 def pillbox(color):
