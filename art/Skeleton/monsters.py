@@ -391,7 +391,7 @@ def monster_224():
         hand=forearm(glass, "#5a60a0", "#a9b8f0"), leg=trouser(glass), boot=slipper("#2f3360"), thing=shard(), thing2=shard(), body=Human(grow=0.9),
         look_at=(3, -92, 1),
         hangs=[Hover(f"splinter{i}", splinter, "chest", x, y, bob=5, late=i * 0.35, sent=(90, 20), leaves="drops") for i, (x, y) in enumerate(((-44, -80), (44, -92), (-48, -14)))],
-        extras=[("end", Layer("cracks", "chest", {"": None, "on": drawn(splits)}))],
+        extras=[("end", Layer("cracks", "chest", {"": None, "on": drawn(glass_cracks)}))],
         moves=fighter(twin, temper=CALM,
               habit={24: dict(near=0, far=0, lean=0), 26: dict(near=-40, far=44, tilt=-30, tilt2=-30, lean=-8),
               60: dict(near=-40, far=44, tilt=-30, tilt2=-30, lean=-8), 62: dict(near=10, far=-30, tilt=40, tilt2=40, lean=12, y=-5),

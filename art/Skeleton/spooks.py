@@ -76,7 +76,7 @@ def mirror_shard(size):
     return lambda p: p.body([(x * size, y * size, 0.05) for x, y in ((-10, 12), (-7, -7), (3, -19), (11, 8))], "#a9b8f0" if size > 1 else "#5a60a0", line=1.9, shine=0.9)
 
 
-def splits(p):
+def glass_cracks(p):
     """How a mirror breaks."""
     for way in (((-3, -30, 0), (3, -20, 0), (-4, -12, 0), (5, 2, 0)), ((3, -20, 0), (14, -24, 0)), ((-4, -12, 0), (-15, -8, 0)), ((3, -34, 0), (-8, -46, 0), (0, -56, 0), (-6, -70, 0)), ((-8, -46, 0), (-24, -42, 0)), ((3, -34, 0), (18, -42, 0), (28, -36, 0))):
         p.line(*way, width=2.4, color=WHITE)
