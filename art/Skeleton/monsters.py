@@ -278,7 +278,7 @@ def monster_217():
         moves=fighter(busy, PUNCH, far_hand=True, first="shot", temper=SOFT,
               habit=by_turns(116, 14, dict(tilt=36, tilt2=-34, near=14, far=-10, squash=0.03, sucker0=20, sucker1=20, sucker2=-14, sucker3=-14),
               dict(tilt=-34, tilt2=36, near=-12, far=12, squash=-0.03, sucker0=-20, sucker1=-20, sucker2=14, sucker3=14))) 
-              | attacks(busy, scrubs, SOFT, DRIFTS, shot=True) | {"move": creep(busy), "atk3": act(3, busy, rubs), "dead": melt(busy, 0.6, y=-9, sucker0=34, sucker1=-34, sucker2=24, sucker3=-24, tilt=-60, tilt2=70, near2=0, far2=0)})
+              | attacks(busy, scrubs, SOFT, DRIFTS, shot=True) | {"move": creep(busy), "atk3": act(3, busy, rubs), "dead": melt(busy, 0.6, y=-30, sucker0=34, sucker1=-34, sucker2=24, sucker3=-24, tilt=-60, tilt2=70, near2=0, far2=0)})
 
 
 def monster_218():
