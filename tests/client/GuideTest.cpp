@@ -220,6 +220,44 @@ TEST_F(GuideTest, TheHandFindsWhoIsMeantAmongOthers) {
     EXPECT_EQ(std::ranges::count(server.logic.account("neu").of<Lineups>()[LineupType::LEVEL].heroes, 8), 1);
 }
 
+// Whoever is ready asks for the tap on himself, one after the other, however the fight goes.
+TEST_F(GuideTest, InTheFirstBattleEachHeroAsksForHimself) {
+    enter("neu");
+    const auto& script = GetCfg(cfg_battledemo)->rows();
+    constexpr std::size_t opening = 7;
+    for (int frame = 0; frame < 30 * 30 && (said.size() < opening || !words().empty()); ++frame, game.step())
+        follow();
+    ASSERT_EQ(said.size(), opening);
+    for (int head = 1; head <= 5; ++head) // all at once
+        HeroController_Get(BattleScene_Control(head)->tag)->setAnger(BattleLogic->config.MaxPower);
+
+    std::vector<int> asked;
+    std::size_t heard = said.size();
+    for (int frame = 0; frame < 30 * 120 && BattleScene_isStart(); ++frame, game.step()) {
+        const NodePtr hand = game.scene().find("Panel_tap");
+        for (int head = 1; hand && head <= 5; ++head) {
+            const WidgetPtr control = BattleScene_Control(head);
+            if (!control->worldRect().contains(hand->worldPosition())) continue;
+            EXPECT_EQ(said.size(), ++heard) << "no hand comes without a word";
+            const BattleHero& hero = *HeroController_Get(control->tag);
+            EXPECT_TRUE(hero.IsMaxAnger());
+            const int id = hero.getCard().getHeroEntry()->Id;
+            asked.push_back(id);
+            EXPECT_TRUE(std::ranges::any_of(script,
+                                            [&](const CfgRow& line) {
+                                                return line.getInt("HeroId") == id &&
+                                                       Prompt_Text(line.getText("GirlTxt")) == said.back();
+                                            }))
+                << id << " does not say: " << said.back();
+        }
+        heard = hand ? said.size() : heard;
+        follow();
+    }
+    EXPECT_FALSE(BattleScene_isStart());
+    EXPECT_GE(asked.size(), 3U);
+    EXPECT_EQ(said.back(), Prompt_Text(script.back().getText("GirlTxt")));
+}
+
 TEST_F(GuideTest, WhoLeavesHisFirstBattleBeginsItAgain) {
     enter("neu");
     ASSERT_TRUE(until([&] { return !words().empty(); }));
@@ -247,6 +285,16 @@ TEST_F(GuideTest, NoButtonIsTaughtThatCannotBeUsed) {
         surrounds(*hand);
     }));
     EXPECT_GT(steps.back(), 18) << "there was a hint";
+}
+
+TEST_F(GuideTest, TheHandGoesWithTheLastEnemy) {
+    enterTheHub();
+    ASSERT_TRUE(leadTo(19, false)) << front();
+    for (int slot = 10; slot <= 18; ++slot)
+        if (BattleHero* enemy = HeroController_Get(slot)) enemy->Dead();
+    ASSERT_TRUE(until([] { return BattleLogic->mainState != BATTLE_PROGRESS_STATE::Combat; }));
+    game.step();
+    EXPECT_EQ(game.scene().find("Panel_tap"), nullptr) << "nothing would answer the tap";
 }
 
 struct GuideOnScreens : GuideTest, testing::WithParamInterface<std::pair<int, int>> {

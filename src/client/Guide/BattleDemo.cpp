@@ -5,8 +5,11 @@
 #include "client/Login/Login.h"
 #include "core/Log.h"
 #include "game/Battle/BattleLogic.h"
+#include "game/Battle/HeroController.h"
+#include "game/Scp/Rows.h"
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
+#include <set>
 
 AccountState<BattleDemoState> BattleDemo;
 
@@ -14,7 +17,7 @@ namespace {
 PromptLayer layer;
 
 struct Script {
-    int next = 1;
+    std::set<int> told;
     const CfgRow* step = nullptr; // on screen
     BattleDemoHandler handler = nullptr;
     int control = 0; // both wait behind a talk for the step that points
@@ -26,13 +29,28 @@ bool leaving() {
     return BattleScene->phase == BattleSceneState::Gone || BattleScene->phase == BattleSceneState::Leaving;
 }
 
-const CfgRow* nextStep() {
+bool points(const CfgRow* step) { return step && step->getInt("HeroId") == 0; }
+
+// Whose ultimate or skill a tap there casts.
+int heroOf(int control) {
+    constexpr int heads = 5, protagonist = 5;
+    const WidgetPtr head = control <= heads ? BattleScene_Control(control) : nullptr;
+    const BattleHero* hero = HeroController_Get(head ? head->tag : protagonist);
+    const HeroRow* row = hero ? hero->getCard().getHeroEntry() : nullptr;
+    return row ? row->Id : 0;
+}
+
+// Each hero asks for the tap on himself, in whatever order they are ready; the rest is told in its order.
+const CfgRow* nextStep(int control) {
     constexpr int farewell = 22; // what is said when all is over
     if (!BattleDemo->isNewPlayer || getHero()->getInt(Player_God_Level) > 1) return nullptr;
-    if (decided()) script->next = std::max(script->next, farewell);
-    const CfgRow* step = GetEntry(cfg_battledemo, script->next);
-    if (!step) Log_PrintInfo("BattleDemo_ShowBattleDemo setupIdx = ", script->next);
-    return step;
+    const int speaker = control != 0 && !decided() ? heroOf(control) : 0;
+    for (int id = decided() ? farewell : 1; const CfgRow* step = GetEntry(cfg_battledemo, id); ++id) {
+        const bool asks = points(GetEntry(cfg_battledemo, id + 1));
+        if (script->told.contains(id) || points(step) || asks != (speaker != 0)) continue;
+        if (!asks || step->getInt("HeroId") == speaker) return step;
+    }
+    return nullptr;
 }
 
 // He is no newcomer any more, nor after the next start.
@@ -44,16 +62,16 @@ void finish() {
 void tapped(bool skips);
 void useControl();
 
-bool showNext(BattleDemoHandler handler, int control) {
+bool show(const CfgRow* step, BattleDemoHandler handler, int control) {
     BattleDemo_Hide();
-    const CfgRow* step = nextStep();
     if (!step && (decided() || !BattleDemo->isNewPlayer)) BattleDemo_SkipBattleDemo();
     if (!step || !Prompt_PutOverBattle(layer, tapped)) return false;
-    ++script->next;
+    const int id = step->getInt("SubId");
+    script->told.insert(id);
     script->step = step;
     script->handler = handler;
     script->control = control;
-    if (script->next > GetCfg(cfg_battledemo)->count()) finish(); // the last one
+    if (id == GetCfg(cfg_battledemo)->count()) finish(); // the last one
     if (step->getInt("HeroId") != 0)
         layer->say({.heroId = step->getInt("HeroId"),
                     .side = step->getInt("Direction"),
@@ -69,9 +87,11 @@ bool showNext(BattleDemoHandler handler, int control) {
 void tapped(bool skips) {
     if (skips) return BattleDemo_SkipBattleDemo();
     if (decided() || !script->step)
-        showNext(nullptr, 0);
+        show(nextStep(0), nullptr, 0);
+    else if (script->handler && !points(script->step))
+        show(GetEntry(cfg_battledemo, script->step->getInt("SubId") + 1), script->handler, script->control);
     else if (script->step->getInt("IsAutoTouch") == 1)
-        showNext(script->handler, script->control); // for the step that points
+        show(nextStep(0), nullptr, 0);
     else if (!script->handler)
         BattleDemo_Hide();
 }
@@ -88,8 +108,9 @@ void BattleDemo_SetPlayerState(bool isNew) { BattleDemo->isNewPlayer = isNew; }
 
 bool BattleDemo_ShowBattleDemo(BattleDemoHandler handler, int control) {
     if (leaving()) return false;
-    if (decided() && layer) return true;
-    return showNext(handler, control);
+    if (layer && (decided() || handler)) return decided(); // one after the other
+    const CfgRow* step = nextStep(control);
+    return (step || !handler) && show(step, handler, control);
 }
 
 void BattleDemo_Hide() {
