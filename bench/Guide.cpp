@@ -11,7 +11,7 @@ static void GuideFrame(benchmark::State& state) {
     enterGame("new");
     Global.CloseGuide = false;
     UserInfo_Write({.UserName = "bench"});
-    GuideConfig_Write({1, static_cast<int>(state.range(0)) - 1});
+    GuideConfig_Write({1, static_cast<int>(state.range(0))}); // where he left
     UIManager_Show("Home");
     game.run(2);
     runFrames(state, game);

@@ -8,11 +8,9 @@
 #include "client/Home/Places.h"
 #include "client/Login/UserInfo.h"
 #include "client/Platform/ThirdPartSDK.h"
-#include "client/SummonUI/Summon.h"
 #include "game/Battle/BattleLogic.h"
 #include "game/Battle/HeroController.h"
 #include "game/Scp/Scp.h"
-#include "player/CardPart.h"
 #include "player/EntityClient.h"
 #include "PlayStand.h"
 #include "server/Lineup.h"
@@ -205,16 +203,12 @@ TEST_F(GuideTest, WhoHasDrawnFromTheFreeChestIsNotSentToPay) {
 
 TEST_F(GuideTest, TheHandFindsWhoIsMeantAmongOthers) {
     enterTheHub();
-    Summon_Draw(SummonType_Common, false);
-    ASSERT_TRUE(until([&] { return UIManager_IsLoaded("SummonRS"); }));
+    auto& heroes = server.logic.account("neu").heroes;
+    heroes.push_back({11});
+    heroes.back().level = 2; // who stands before the others
+    tell();
+    ASSERT_TRUE(leadTo(15, false)) << front();
     game.run(1);
-    UIManager_Hide("SummonRS");
-    ASSERT_TRUE(leadTo(14)) << front();
-    ASSERT_EQ(getHero()->getCardPart()->getGainCardCount(), 3);
-    ASSERT_TRUE(leadTo(15, false));
-    game.run(1);
-    const NodePtr hand = game.scene().find("Panel_tap");
-    ASSERT_TRUE(hand);
     ASSERT_TRUE(game.tap("Panel_tap"));
     ASSERT_TRUE(leadTo(19)) << front();
     EXPECT_EQ(std::ranges::count(server.logic.account("neu").of<Lineups>()[LineupType::LEVEL].heroes, 8), 1);
@@ -429,6 +423,24 @@ TEST_F(StoryTest, EachLineIsToldOnceWhileTheBattleWaits) {
     EXPECT_TRUE(talks()) << "nothing comes after the last story";
     leave();
     EXPECT_FALSE(talks()) << "it goes with its battle";
+}
+
+TEST_F(StoryTest, WhoLeavesInTheMiddleHearsTheLastLineAgain) {
+    enter("1001");
+    GuideConfig_WriteDialoge({0});
+    fight(1);
+    game.tap({568, 330});
+    ASSERT_EQ(lastLine(), 2);
+    restart();
+    enter("1001");
+    fight(1);
+    EXPECT_EQ(words(), GetEntry(cfg_dialogue, 2)->getText("Dialogue"));
+    for (int line = 2; line <= 4; ++line) game.tap({568, 330});
+    EXPECT_FALSE(talks());
+    restart();
+    enter("1001");
+    fight(1);
+    EXPECT_FALSE(talks()) << "all was said";
 }
 
 // --- who comes and goes
