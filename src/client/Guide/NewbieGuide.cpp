@@ -26,7 +26,7 @@ struct GuideState {
 AccountState<GuideState> NewbieGuide;
 PromptLayer layer;
 
-// What a step asks for, where the player's data show whether he has it already; by the handler that does it.
+// What a step asks for, where the player's data show whether that is done, or can't be done now; by its handler.
 struct Deed {
     const char* handler;
     bool (*isDone)(int control);
@@ -34,9 +34,9 @@ struct Deed {
 };
 constexpr int ownHero = 1, companion = 8;
 
-bool sealIsSet(int) {
+bool noSealWaits(int) { // it is set, or what it takes went elsewhere
     const CardPtr own = getHeroCard(ownHero);
-    return own && HeroHints_Seal(*own, 1) == SealState::Set;
+    return own && HeroHints_Seal(*own, 1) != SealState::Ready;
 }
 constexpr Deed deeds[] = {
     {"Lineup_OnHeroBattleArray",
@@ -51,8 +51,8 @@ constexpr Deed deeds[] = {
                                     [](int skill) { return skill != 0; });
      }},
     {"HeroList_InfoClicked", nullptr, ownHero},
-    {"HeroUI_SealClicked", sealIsSet},
-    {"ItemCompose_ActiveClicked", sealIsSet},
+    {"HeroUI_SealClicked", noSealWaits},
+    {"ItemCompose_ActiveClicked", noSealWaits},
     {"SummonUI_SummonClicked", // only what is free is pointed at
      [](int control) {
          constexpr int ofCommonBox = 3;
@@ -150,7 +150,10 @@ Next nextStep(int level, std::string_view here) {
             for (const int id : other->getList("BranchOrder"))
                 if (const CfgRow* step = GetEntry(cfg_guideBranch, id)) steps.push_back(step);
     const std::size_t first = steps.size();
-    for (const int id : order) steps.push_back(GetEntry(cfg_guideBranch, id));
+    for (const int id : order) {
+        steps.push_back(GetEntry(cfg_guideBranch, id));
+        if (!steps.back()) return {};
+    }
 
     std::size_t next = first + static_cast<std::size_t>(left - order.begin());
     if (begun && seen->SubId == NewbieGuide->done) ++next; // else it was seen, and perhaps no more than that
