@@ -4,7 +4,9 @@
 #include "client/Nimbus.h"
 #include "client/Settings.h"
 #include "core/Log.h"
+#include "engine/App.h"
 #include "engine/Harness.h"
+#include "engine/Texture.h"
 #include "ui/StartScene.h"
 #include "ui/UIManager.h"
 #include <filesystem>
@@ -34,4 +36,12 @@ inline double megabytes() {
     double all = 0, resident = 0, shared = 0;
     file >> all >> resident >> shared;
     return (resident - shared) * static_cast<double>(sysconf(_SC_PAGESIZE)) / (1 << 20);
+}
+
+inline double emptyWindow(App& app) {
+    for (int i = 0; i < 10; ++i) { // until the driver has all its buffers
+        app.drawFrame();
+        readScreen(1, 1);
+    }
+    return megabytes();
 }

@@ -67,11 +67,7 @@ static void FightMemory(benchmark::State& state) {
     std::string why;
     const auto app = App::open(window, why);
     if (!app) return state.SkipWithError(why.c_str());
-    for (int i = 0; i < 10; ++i) { // until the driver has all its buffers
-        app->drawFrame();
-        readScreen(1, 1);
-    }
-    const double before = megabytes();
+    const double before = emptyWindow(*app);
     enterGame("1001");
     for (auto _ : state) {
         const auto run = [&](int frames) {
