@@ -86,11 +86,9 @@ bool show(const CfgRow* step, BattleDemoHandler handler, int control) {
 
 void tapped(bool skips) {
     if (skips) return BattleDemo_SkipBattleDemo();
-    if (decided() || !script->step)
-        show(nextStep(0), nullptr, 0);
-    else if (script->handler && !points(script->step))
+    if (!decided() && script->step && script->handler && !points(script->step))
         show(GetEntry(cfg_battledemo, script->step->getInt("SubId") + 1), script->handler, script->control);
-    else if (script->step->getInt("IsAutoTouch") == 1)
+    else if (decided() || !script->step || script->step->getInt("IsAutoTouch") == 1)
         show(nextStep(0), nullptr, 0);
     else if (!script->handler)
         BattleDemo_Hide();

@@ -82,7 +82,7 @@ WidgetPtr findControl(const std::string& where, const CfgRow& step) {
     const Deed* deed = deedOf(step);
     if (!deed || deed->hero == 0) return screenControl(screen, index);
     for (;; ++index) {
-        const WidgetPtr cell = screenControl(screen, index);
+        WidgetPtr cell = screenControl(screen, index);
         if (!cell || cell->tag == deed->hero) return cell;
     }
 }
