@@ -15,6 +15,16 @@ def satchel(p):
     p.oval(0, 6, 1.9, 1.9, BRASS, stroke=INK, stroke_width=1)
 
 
+def letters(p):
+    """As many as a hand can hold."""
+    for turn in (-64, -32, 0, 32, 64):
+        s, c = math.sin(math.radians(turn)), math.cos(math.radians(turn))
+        at = lambda x, y: (x * c - y * s, x * s + y * c)
+        p.body([(*at(x, y), 0.1) for x, y in ((-8, -26), (8, -26), (8, -4), (-8, -4))], "#fff3d6", line=1.4)
+        p.line(*((*at(x, y), 0) for x, y in ((-8, -26), (0, -17), (8, -26))), width=1.2)
+        p.oval(*at(0, -16), 2.2, 2.2, CORAL)
+
+
 def cape(color, long=56, wide=22):
     """From the neck down the back."""
     return lambda p: p.body([(-8, -3, 0.5), (8, -3, 0.5), (14, 12), (wide, long - 4, 0.3), (wide * 0.4, long - 1), (0, long + 3), (-wide * 0.5, long - 1), (-wide, long - 4, 0.3), (-13, 12)], color)

@@ -45,23 +45,25 @@ UPCUT = dict(near=-40, near2=60, tilt=110), dict(near=96, near2=0, tilt=36, reac
 GROUND = dict(near=156, near2=0, tilt=6), dict(near=66, near2=0, tilt=128, reach=1.45), dict(near=60, tilt=132, reach=1.2)
 STUCK = {"near": -304, "near2": 0, "tilt": 112, "hold": 1}
 PULLS = STUCK | dict(lean=6, x=2, y=-12), STUCK | dict(lean=40, x=16, y=-9), STUCK | dict(lean=20, x=8)  # at what sticks in the ground
-# Of those who seldom strike: with the bow from above, with the head, knees bent on what he rides, bottom first, with a fist.
+# Of those who seldom strike: with the bow from above, with the head, knees bent on what he rides, bottom first, with the end of the bow.
 LAMPLIGHT = dict(far=146, far2=0, reach2=1.5, tilt2=-50, near=-60), dict(far=74, far2=0, reach2=1.45, tilt2=50, near=-80), dict(far=66, reach2=1.3, tilt2=56)
 BUTTS = dict(far=120, far2=0, tilt2=0, near=-120, near2=0, lean=-46, nod=-30, x=-6), dict(far=176, far2=0, tilt2=60, near=-150, near2=0, lean=58, nod=26, x=26), dict(far=160, near=-130, lean=50, nod=36)
 SURFS = dict(far=110, far2=0, tilt2=0, near=-100, near2=0, lean=-26, bank=-36, x=-8), dict(far=118, far2=0, reach2=1.2, near=-112, near2=0, lean=10, y=-15, bank=16, x=40, squash=0.88), dict(lean=-6, bank=6, x=36, squash=1)
 STINGS = (dict(far=70, far2=0, tilt2=10, near=-50, near2=30, spin=0, y=22), dict(far=100, far2=0, tilt2=0, near=-30, near2=0, spin=180, lean=46, nod=-34, x=30, y=-4, foot_y=0, foot2_y=22, foot2_t=50),
           dict(far=96, spin=180, lean=40, nod=-30, x=28, foot2_y=16))
-ELBOWS = dict(far=134, far2=0, reach2=1.3, tilt2=-24, near=-60, near2=110), dict(near=86, near2=0, reach=1.7, far=150, far2=0, reach2=1.5, tilt2=-40), dict(near=78, near2=10, reach=1.3, far=146, reach2=1.4)
+PIKES = dict(far=-84, far2=0, reach2=1.4, tilt2=94, near=70, near2=0), dict(far=90, far2=0, reach2=1.6, tilt2=88, near=-110, near2=0), dict(far=88, reach2=1.5, tilt2=84, near=-100)  # the bow as a spear
 MIRRORED = dict(far=122, far2=0, tilt2=-14, near=-110, near2=0, lean=-22, x=-14), dict(far=94, far2=0, tilt2=0, reach2=1.6, near=-104, lean=24), dict(far=104, reach2=1.25, tilt2=10)  # always before her, so that her feet are seen
 STOMPS = dict(near=-138, near2=0, tilt=10, far=70, far2=0, y=46, air=1), dict(near=-150, tilt=0, far=60, y=16, x=16, air=1, lean=-24, foot_x=26, foot2_x=36, foot_t=-60, foot2_t=-66), dict(near=-146, y=10, x=14, lean=-16)
 CLAPS = dict(near=-104, near2=0, tilt=-60, far=150, far2=0, tilt2=-30), dict(near=74, near2=0, tilt=-266, reach=1.35, far=84, far2=0, tilt2=80, reach2=1.35), dict(near=66, tilt=-260, far=90, tilt2=70)
 HURLS = dict(near=-96, near2=0, tilt=40, far=70, far2=0, reach=1.2), dict(near=92, near2=0, tilt=-40, reach=1.5, far=60, far2=0), dict(near=84, tilt=-20, reach=1.3)
 POKES = dict(near=-70, near2=60, tilt=-96, far=60), dict(near=80, near2=0, tilt=-112, reach=1.5, far=-50, far2=20), dict(near=70, tilt=-108, reach=1.3)  # with the foot of the staff
+HERDS = dict(far=150, far2=0, reach2=1.1, near=-60, near2=10, tilt=-20), dict(far=132, far2=0, reach2=1.4, near=-100, near2=0, tilt=-44), dict(far=138, reach2=1.25, near=-96, tilt=-40)  # off with him, over the camel
+MUZZLE = dict(near=-36, near2=70, tilt=58, hold=1), dict(near=70, near2=0, tilt=82, hold=1, reach=1.35, lean=30, x=30), dict(near=56, near2=10, tilt=62, hold=1, reach=1.15, lean=6, x=16)  # into the belly
 SPOONS = tuple(pose | dict(far=70, far2=0, hold=0) for pose in SMASH)
 SWATS = dict(near=-100, near2=0, tilt=-76, far=84, far2=0), dict(near=76, near2=0, tilt=-282, reach=1.4, far=60), dict(near=80, tilt=-296, reach=1.2), dict(near=10, tilt=-340)  # from below
 FLARES = dict(squash=0.8, near=-40, near2=0, far=70, far2=0, lean=20), dict(squash=1.16, near=-150, near2=0, far=126, far2=0, reach2=1.3, lean=4, x=24, y=6), dict(squash=1.08, near=-140, far=118)
 # How somebody gathers his strength: both blades behind him, ready to dash; a dance, from one pose into the next.
-CROUCHES = (-0.72, 0, dict(y=-15, lean=26, nod=-16, x=-8, foot_x=-22, foot2_x=20)), (-0.05, 0, dict(y=-17, lean=30, nod=-18, x=-10, foot_x=-24, foot2_x=20, squash=0.95))
+CROUCHES = (-0.72, 0, dict(y=-15, lean=26, nod=-16, x=-8, foot_x=-22, foot2_x=20)), (-0.22, 0, dict(y=-17, lean=30, nod=-18, x=-10, foot_x=-24, foot2_x=20, squash=0.95))
 SKIPS = tuple((-0.92 + 0.115 * i, i % 2, dict(y=(-10, 15)[i % 2], x=(-7, 7, 0, 0)[i % 4], lean=(16, 4)[i % 2], nod=(-12, 14)[i % 2], squash=(0.88, 1.06)[i % 2], cape=(0, 80)[i % 2], air=i % 2, foot_t=20 * (i % 2), foot2_t=30 * (i % 2))) for i in range(8))
 TUCKED = dict(near=-40, near2=10, tilt=236, far=-20, far2=30), dict(near=-76, near2=0, tilt=262, far=100, far2=0)  # the blade behind him
 DRAWN = (dict(near=-76, near2=0, tilt=-106, far=-50, far2=0, tilt2=-110),)
@@ -69,7 +71,7 @@ SCISSORS = dict(near=-84, near2=0, tilt=-100, far=-30, far2=0, tilt2=-70), dict(
 STILL = {after: dict(y=-16, x=18, lean=4, nod=-4, near=-94, near2=0, tilt=-92, far=92, far2=0, tilt2=92, foot_x=-26, foot2_x=36, reach=1.15, reach2=1.15) for after in (16.5, 20, 24)}
 DANCES = ((-0.95, 0, dict(lean=-18, x=-5, y=2, foot2_y=24, foot2_x=16, foot2_t=-30, foot_x=0)), (-0.72, 0, dict(lean=-20, x=-5, y=3, foot2_y=24, foot2_x=16)),
           (-0.62, 1, dict(lean=20, x=6, y=2, foot2_y=0, foot2_x=6, foot2_t=0, foot_y=28, foot_x=-28, foot_t=70)), (-0.4, 1, dict(lean=22, x=6, foot_y=28, foot_x=-28, foot_t=70)),
-          (-0.3, 2, dict(lean=0, x=0, y=-16, foot_y=0, foot_x=-24, foot_t=0, foot2_x=24)), (-0.06, 2, dict(lean=0, y=-17, foot_x=-24, foot2_x=24)))
+          (-0.3, 2, dict(lean=0, x=0, y=-16, foot_y=0, foot_x=-24, foot_t=0, foot2_x=24)), (-0.16, 2, dict(lean=0, y=-17, foot_x=-24, foot2_x=24)))
 POSES = dict(near=-150, near2=0, tilt=-26, far=40, far2=0, tilt2=120), dict(near=-70, near2=0, tilt=-110, far=150, far2=0, tilt2=-10), dict(near=-106, near2=0, tilt=-70, far=106, far2=0, tilt2=70)
 FANS = dict(near=-100, near2=0, tilt=-80, far=30, far2=60, tilt2=30), dict(far=96, far2=0, tilt2=80, reach2=1.5, near=-110, near2=0, tilt=-90), dict(far=120, far2=0, tilt2=40, reach2=1.2, near=-96, near2=0, tilt=-60)
 BOTH_FANS = FANS[0], dict(far=112, far2=0, tilt2=60, reach2=1.5, near=64, near2=0, tilt=-256, reach=1.4), dict(far=126, far2=0, tilt2=30, reach2=1.3, near=44, near2=0, tilt=-236, reach=1.2)
@@ -91,7 +93,8 @@ SPITS = (NODS[0] | dict(near=-40, near2=80, lean=-30, nod=-20, far=30, far2=110)
          dict(near=66, near2=6, reach=1.4, far=100, lean=24, nod=-8, x=12), dict(near=-20, reach=1, reach2=1))
 FEEDS = dict(near=10, near2=50, tilt=-276, far=80), dict(near=76, near2=0, tilt=-284, reach=1.5, far=-20), dict(near=80, tilt=-278, reach=1.3), dict(near=8, near2=30, tilt=-220, reach=1)
 THRUST = dict(near=-40, near2=100, tilt=70), dict(near=84, near2=0, tilt=90, reach=1.3), dict(near=80, tilt=90, reach=1.1), dict(near=40, tilt=24, reach=1)
-PUSH = (dict(near=-70, near2=30, tilt=-30, lean=-14, y=3), dict(near=74, near2=0, tilt=30, reach=1.3, lean=6, x=14, y=-4), dict(near=80, near2=0, tilt=44, reach=1.25, lean=10), dict(near=250, near2=10, tilt=0, reach=1))
+SHINES = (dict(near=-84, near2=10, tilt=-58, lean=-14, y=3), dict(near=84, near2=0, tilt=48, reach=1.4, lean=14, x=18, y=-6, foot_x=-16, foot2_x=32), dict(near=80, near2=0, tilt=54, reach=1.35, lean=16, x=18, foot_x=-16, foot2_x=32),
+          dict(near=30, near2=20, tilt=20, reach=1))  # the lamp goes over the head and is held out
 SNAP = (dict(far=150, far2=0, reach2=1.35, lean=-18, x=-7, y=3, nod=-10, foot2_y=12, foot2_x=14, near=-70), dict(far=84, far2=0, reach2=1.7, lean=20, x=18, foot2_x=36, foot2_y=0, y=-11, nod=6, near=-96),
         dict(far=78, reach2=1.35, lean=20, x=18, y=-10), {})
 HORN = (dict(near=-14, near2=70, tilt=-296, lean=-27, nod=-12, y=3, squash=1.05), dict(near=56, near2=10, tilt=-300, reach=1.45, lean=13, nod=2, x=5, y=-8),
@@ -111,6 +114,7 @@ LANTERN = dict(far=84, far2=20, tilt2=36, near=-30), dict(far=126, far2=0, tilt2
 DANGLE = dict(near=-104, near2=104, far=100, far2=-100), dict(near=-138, near2=0, far=138, far2=0, reach=1.15, reach2=1.15), dict(near=-80, near2=70, far=90, far2=-70), {}
 OPENS = (dict(near=-84, near2=0, far=50, far2=40), dict(near=-128, near2=0, tilt=-26, far=128, far2=0, tilt2=16, reach=1.15, reach2=1.15),
          dict(near=-112, tilt=-20, far=112, reach=1, reach2=1), {})
+SERVES = OPENS[0] | dict(tilt=-64), dict(near=88, near2=0, tilt=-290, reach=1.6, far=-50, far2=0), dict(near=96, tilt=-280, reach=1.3), dict(near=20, near2=20, tilt=-210, reach=1)
 STIRS = dict(near=-100, near2=0, tilt=-76, far=100, far2=0), dict(near=78, near2=0, tilt=-286, far=62, far2=0, reach=1.3), dict(near=60, tilt=-250, far=60, reach=1.1), dict(near=10, near2=30, tilt=-200, reach=1)
 SPREAD = dict(near=-86, near2=0, far=92, far2=0), dict(near=-70, near2=0, far=96, far2=0, reach2=1.4), dict(near=-60, far=88, reach2=1.1), {}
 POUNDS = dict(near=140, near2=0, far=-100), dict(near=44, near2=0, far=-24, reach=1.3), dict(near=50, reach=1.1), {}
@@ -119,7 +123,6 @@ PAINTS = dict(near=150, near2=0, tilt=-34, reach=1.2), dict(near=62, near2=0, ti
 TOSSES = dict(far=24, far2=10, tilt2=26, near=-60), dict(far=126, far2=0, tilt2=-30, reach2=1.2, near=-90, near2=0), dict(far=104, reach2=1), {}
 PARASOL = dict(near=-96, near2=-10, tilt=-6, far=30, far2=30), dict(near=-138, near2=0, tilt=10, far=112, far2=0, reach=1.25), dict(near=-134, tilt=6, far=100), dict(near=-110)
 FINS = dict(near=-70, far=70), dict(near=24, far=10, reach=1.2, reach2=1.2), dict(near=16, far=20, reach=1, reach2=1), {}
-GROWS = dict(far=40, far2=10, near=10, near2=30), dict(far=152, far2=0, reach2=1.35, near=-40, near2=20), dict(far=144, reach2=1.1), {}
 FURY = dict(near=-70, near2=60, far=-40, far2=90), dict(near=66, near2=0, far=104, far2=0, reach=1.35, reach2=1.5, nod=8), dict(near=62, far=98, reach=1.25, reach2=1.35, nod=4), dict(near=-20, reach=1, reach2=1)
 HOVERS = dict(near=-30, near2=20, tilt=100, far=70, far2=0), dict(near=-50, near2=0, tilt=104, far=132, far2=0, reach=1.15, reach2=1.2), dict(near=-44, tilt=100, far=110, reach=1, reach2=1), {}  # what he holds is below him
 HAMMER = dict(near=-92, near2=0, tilt=270, far=80, far2=0), dict(near=74, near2=0, tilt=165, reach=1.2, far=-20), dict(near=66, tilt=120, reach=1.1), dict(near=-10, tilt=180)
@@ -186,6 +189,11 @@ VIGIL = ((-0.8, 0, dict(y=-15, lean=30, nod=14, foot_x=-20, foot_t=40, foot2_x=1
          (-0.12, 0, dict(y=-18, lean=40, nod=24, squash=0.9)), (0, 1, dict(y=10, air=1, lean=-14, nod=-22, squash=1.12, foot_t=40, foot2_t=50, foot_x=-4, foot2_x=4, wind=-160)),
          (5, 2, dict(y=16, lean=-12, nod=-20, squash=1.04, wind=-60)), (11, 2, dict(y=12, lean=-8, nod=-12, wind=0)), (15, 3, dict(y=-7, lean=8, nod=4, squash=0.94) | LANDED), (18, 3, dict(y=0, squash=1)))
 EMBERS = dict(near=30, near2=20, tilt=64, far=60, far2=10), dict(near=-146, near2=0, tilt=-6, reach=1.5, far=146, far2=0, reach2=1.5), dict(near=-140, tilt=-10, far=140), dict(near=-60, near2=20, reach=1, reach2=1)
+NURTURES = ((-0.84, 0, dict(y=-13, x=-4, lean=26, nod=8, heart=0, squash=0.92, foot_x=-12, foot2_x=12)), (-0.68, 1, dict(y=2, x=-9, lean=-14, nod=6, heart=0.3, squash=1.05, foot_x=-26, foot_y=22, foot_t=50)), (-0.54, 0, dict(y=-14, x=-2, lean=28, heart=0.4, squash=0.9, foot_x=-12, foot_y=0, foot_t=0)),
+            (-0.38, 1, dict(y=3, x=-10, lean=-18, heart=0.8, squash=1.06, foot2_x=22, foot2_y=22, foot2_t=-30)), (-0.24, 0, dict(y=-15, x=-2, lean=28, heart=1, squash=0.9, foot2_x=12, foot2_y=0, foot2_t=0)), (-0.08, 0, dict(y=-18, x=-4, lean=32, nod=10, heart=1.1, squash=0.8)),
+            (0, 2, dict(y=26, x=4, lean=-10, nod=-16, heart=1.8, squash=1.13, air=1, foot_x=-16, foot2_x=18, foot_t=40, foot2_t=-20, wind=-160)),
+            (5, 2, dict(y=22, lean=-8, heart=1.7, squash=1.04, wind=0)), (9, 3, dict(y=-11, x=2, lean=10, nod=0, heart=1, squash=0.88) | LANDED | WIDE), (14, 3, dict(y=-2, lean=2, heart=0, squash=1)))  # waters the heart until it blooms
+WATERS = dict(near=58, near2=0, reach=1.2, tilt=-10, far=40, far2=0, reach2=1.5), dict(near=60, near2=0, reach=1.25, tilt=46, far=34, far2=0, reach2=1.6), dict(near=-104, near2=0, reach=1.2, tilt=-20, far=112, far2=0, reach2=1.6), dict(near=-50, near2=20, reach=1, far=90, reach2=1.2, tilt=0)
 GALES = (*((-0.92 + 0.18 * i, i % 2, dict(y=(2, -8)[i % 2] + i, x=(-6, 7)[i % 2], lean=(-14 - 3 * i, 20 + 2 * i)[i % 2], nod=(4, -8)[i % 2], wind=(-80, 160)[i % 2], squash=(1.05, 0.94)[i % 2]) | WIDE) for i in range(4)),
          (-0.12, 0, dict(y=6, x=-10, lean=-34, nod=-4, squash=1.08, foot2_y=26, foot2_x=20, foot2_t=-30)), (0, 1, dict(y=-13, x=16, lean=32, nod=-12, squash=0.86, foot2_y=0, foot2_x=30, foot2_t=0, wind=220)),
          (3, 2, dict(lean=28, squash=1.02, wind=0)), (9, 2, dict(lean=24, x=14)), (14, 3, dict(lean=4, x=2, foot2_x=10)))  # stroke after stroke
@@ -222,6 +230,8 @@ ARABESQUE = ((-9 / 12, None, dict(y=-10, lean=10, squash=0.9)), (-5 / 12, 0, dic
 
 OVERHEAD = {-7: dict(y=40), -2.5: dict(y=56, far=150, far2=0, reach2=1.3, lean=-24), 0: dict(y=-14, reach2=1.8)}  # and down with everything
 OVER = {6.02: dict(near=88), 6.98: dict(near=244)}  # home over the head, quickly past the face
+OVERHEAD_LAMP = {-4.8: SHINES[0], -1.5: dict(near=34, near2=10, tilt=4, lean=0, x=4), 7: dict(near=76, near2=0, tilt=50, reach=1.2), 8: dict(near=60, tilt=36, reach=1.1), 10.5: dict(near=-44, near2=20, tilt=-8, reach=1)}
+ON_ONE_LEG = {0: dict(y=-3, x=18, lean=26, nod=-10, foot_x=-34, foot_y=34, foot_t=80, foot2_x=22), 4: dict(y=-2, x=20, lean=24, foot_x=-34, foot_y=36, foot_t=84, foot2_x=24), 9: dict(y=-2, foot_x=-30, foot_y=24, foot_t=60), 13: dict(foot_x=-8, foot_y=0, foot_t=0)}
 FISH = {-10: dict(turn=0, bank=0, koi=-30), -6: dict(y=26, turn=-26, koi=50), -3: dict(y=36, turn=10, koi=60), -1: dict(y=14, turn=30, koi=-20), 0: dict(y=-10, turn=0, bank=20, koi=40), 9: dict(bank=0, koi=0)}
 WAVE = {-24: dict(surge=0), -14: dict(surge=0.25, bank=-14), -4: dict(surge=0.5, bank=16, y=26, koi=70), -1.5: dict(y=34, koi=70), 0: dict(surge=1.1, y=-8, bank=-6, koi=-20), 4: dict(surge=0.9, bank=8), 14: dict(surge=0, bank=0, koi=0)}
 TREMBLES = {-16 + 2 * i: dict(y=(-9, -14)[i % 2], x=(2, -2)[i % 2], squash=(0.96, 0.9)[i % 2]) for i in range(8)} | {0: dict(near=44, near2=6, tilt=68), 1.5: dict(tilt=92, near=20, near2=30), 5: dict(tilt=84, near=10)}  # before it goes off
@@ -232,33 +242,51 @@ SENT = {-1: dict(sent=0), 5: dict(sent=1), 7: dict(sent=0.9), 14: dict(sent=0)}
 WHIRLS = {-7: dict(spin=0), -2.4: dict(spin=360)}  # on his way, about himself
 ROLLING = {-11: dict(turn=0, y=-8), -8: dict(turn=60, y=26), -5: dict(turn=180, y=62), -2: dict(turn=320, y=26)}
 FLUTTERS = {-10: dict(cape=0), -7.5: dict(cape=80), -5: dict(cape=20, y=26), -2.5: dict(cape=84, y=34), 2: dict(cape=40), 8: dict(cape=0)}
-SLINGS = {-12: dict(far=60), -8: dict(far=60, far2=0, reach2=1.2, tilt2=6, lean=-4), -1: dict(far=66, far2=0, reach2=1.25, tilt2=8, lean=-10), 0: dict(far=66, far2=0, reach2=1.25), 1: dict(far=92, far2=0, reach2=1.35, tilt2=20, near=-110),
-          4: dict(far=88, reach2=1.2, near=-90)}  # across his breast, below the beak
-DROPS = {-24 + 3 * i: dict(near=(-110, -20)[i % 2], far=(120, 50)[i % 2]) for i in range(8)} | {-6: dict(parcel=0), -3: dict(parcel=1.1), 4: dict(parcel=1.1), 6: dict(parcel=0)}
-MELTS = {-21: dict(squash=0.86), -10: dict(squash=0.8), -3: dict(squash=0.76), 0: dict(squash=1.2, y=2), 4: dict(squash=1.12), 9: dict(squash=1.07)}
+LOW = {0: dict(far=70, far2=0, reach2=1.5), 3: dict(far=66, reach2=1.4)}  # the heart before his chest
+SLINGS = {-12: dict(far=60), -8: dict(far=60, far2=0, reach2=1.2, tilt2=6, lean=-8, x=-3), -4: dict(lean=-20, x=-9, y=-4), -1: dict(far=72, far2=0, reach2=1.3, tilt2=8, lean=-28, x=-14, y=-6, foot2_y=12, foot2_t=-24), 0: dict(far=72, far2=0, reach2=1.3, lean=-28, x=-14),
+          1: dict(far=96, far2=0, reach2=1.4, tilt2=20, near=-120, lean=14, x=6, y=4, foot2_y=0, foot2_t=0), 4: dict(far=84, reach2=1.2, near=-130, lean=36, nod=-10, x=14, y=2, foot_y=18, foot_t=50), 8: dict(lean=16, x=7, foot_y=6, foot_t=16), 11: dict(foot_y=0, foot_t=0)}  # across his breast, below the beak
+FLAPS = ((-0.92, None, dict(y=-14, lean=14, squash=0.82)), *((-0.8 + 0.07 * i, i % 2, dict(y=(6, 15)[i % 2] + i, x=(-3, 3)[i % 2], lean=(-9, 12)[i % 2], squash=(0.94, 1.1)[i % 2], air=1, foot_t=(60, 10)[i % 2], foot2_t=(10, 60)[i % 2], foot_x=(-5, 3)[i % 2], foot2_x=(3, -5)[i % 2])) for i in range(11)),
+         (0, 1, dict(y=30, air=1, lean=-15, nod=-16, squash=1.1, foot_t=44, foot2_t=52, foot_x=-6, foot2_x=0, wind=-140)), (3, 0, dict(y=22, squash=0.96)), (5, 1, dict(y=26, squash=1.06)), (7.5, 0, dict(y=14, lean=-6, squash=0.96)), (9.5, 1, dict(y=16, squash=1.04)),
+         (12, 0, dict(y=5, air=1, lean=0, foot_t=14, foot2_t=16)), (14.5, 3, dict(y=-10, lean=7, nod=2, squash=0.86, foot_x=-6) | LANDED))  # too fat to fly
+BEATING = dict(near=-156, near2=0, far=150, far2=0, reach=1.3), dict(near=-26, near2=0, far=40, far2=0, reach=1.3), {}, dict(reach=1)
+DROPS = {-6: dict(parcel=0), -3: dict(parcel=1.1), 4: dict(parcel=1.1), 6: dict(parcel=0)}
+MELTS = {-21: dict(squash=0.86), -9: dict(squash=0.8), -3: dict(squash=0.76), 0: dict(squash=1.2, y=2), 4: dict(squash=1.12), 9: dict(squash=1.07)}
 TOLLS = {-13: dict(lean=20), -9: dict(lean=-24), -5.5: dict(lean=22), -2.5: dict(lean=-28)}
 STRUMS = {-3: dict(bank=-20, koi=-40, y=10), 0: dict(bank=24, koi=50, y=-4), 4: dict(bank=10, koi=20), 9: dict(bank=0, koi=0)}
 DIVES = {"shot": {-6: dict(bank=10, y=-13, lean=12, hop=0), -2: dict(bank=-24, y=12, lean=-20, hop=14), 0: dict(hop=12), 2: dict(bank=22, y=-12, lean=18, hop=0), 9: dict(bank=-6, y=3, lean=0)}, 3: {-14: dict(bank=-20), -3: dict(bank=-30), 0: dict(bank=34), 7: dict(bank=26), 12: dict(bank=0)},
-         5: {-24: dict(bank=20, y=-6, hop=0), -19: dict(bank=-30, y=20, hop=30, lean=16), -15: dict(bank=-180, y=26, hop=46, lean=10), -11: dict(bank=-350, y=16, hop=34), -8: dict(bank=-360, y=-6, hop=0, lean=22),
+         4: {-5: dict(y=12, air=0, foot_t=0, foot2_t=0), -1: dict(y=16, air=0, bank=-34), 0: dict(y=16, air=0), 2: dict(y=0, air=0, bank=30)}, 5: {-24: dict(bank=20, y=-6, hop=0), -19: dict(bank=-30, y=20, hop=30, lean=16), -15: dict(bank=-180, y=26, hop=46, lean=10), -11: dict(bank=-350, y=16, hop=34), -8: dict(bank=-360, y=-6, hop=0, lean=22),
              -2: dict(bank=-384, y=10), 2: dict(bank=-340, y=-4), 9: dict(bank=-366, y=3), 15: dict(bank=-360)}}  # what he rides on turns over below him
 
+# What tells a skill's shot from the basic one.
+IN_A_LEAP = {-9: dict(y=-13, squash=0.86, lean=14), -5: dict(y=20, air=1, foot_t=40, foot2_t=20, squash=1.06), -1: dict(y=34, air=1, foot_x=-10, foot_t=60, foot2_x=10, foot2_y=8, foot2_t=-20), 0: dict(y=34, air=1), 2: dict(y=26, air=1),
+             6: dict(y=-12, air=0, foot_x=-12, foot_y=0, foot_t=0, foot2_x=14, foot2_y=0, foot2_t=0, squash=0.86), 10: dict(y=-3, squash=1)}
+WITH_A_STAMP = {-9: dict(y=-4, lean=-10), -3: dict(y=3, lean=-26, foot2_y=34, foot2_x=16, foot2_t=-34), -1: dict(foot2_y=34, foot2_x=22), 0: dict(y=-14, x=16, foot2_y=0, foot2_x=32, foot2_t=0, foot_x=-16, squash=0.84), 3: dict(y=-10, x=16, foot2_x=32, squash=1.04)}
+WITH_A_STRIDE = {-9: dict(x=-16, y=-6, lean=-16, foot_x=-24, foot2_x=0), -4: dict(x=-20, y=-8, foot_x=-26, foot2_x=4, foot2_y=14, foot2_t=-24), 0: dict(x=32, y=-15, foot_x=-14, foot_t=30, foot2_x=50, foot2_y=0, foot2_t=0), 3: dict(x=34, y=-15, foot_x=-14, foot_t=30, foot2_x=50),
+                 8: dict(x=18, y=-6, foot_x=0, foot_t=0, foot2_x=30)}
+AFTER_A_HOP = {-12: dict(y=-10, squash=0.88), -9.5: dict(y=18, air=1, squash=1.08), -7: dict(y=-14, air=0, squash=0.87), -3: dict(y=30, air=1, foot_t=30, foot2_t=30, squash=1.1), 0: dict(y=-8, air=0, foot_t=0, foot2_t=0, squash=0.9), 3: dict(y=6, squash=1.06), 6: dict(y=-4, squash=0.97)}
 # How archers shoot: with a kick, as if the string held them up, in a leap, on one knee.
-KICKS_BACK = {0: dict(far=74), 1: dict(y=5, far=112), 4: dict(y=5, far=134, far2=0, tilt2=-16, lean=-10, nod=-8, foot_x=-16, foot_y=20, foot_t=60), 8: dict(far=110, foot_y=12, foot_x=-10), 12: dict(foot_y=0, foot_t=0)}
+KICKS_BACK = {-13.4: dict(far=10, far2=0, tilt2=40, lean=16, x=2), -11: dict(far=104, reach2=1.1, lean=-12, x=-8, y=3, pull=0.4, foot2_x=18, foot2_y=16, foot2_t=-20), -8: dict(far=88, reach2=1.2, lean=-6, x=-4, y=-7, pull=0.5, foot_x=-18, foot2_x=20, foot2_y=0, foot2_t=0),
+              -4: dict(far=88, reach2=1.25, lean=-20, x=-13, y=-9, pull=1), -1: dict(far=88, reach2=1.28, lean=-25, x=-17, y=-11, foot_x=-20, foot2_x=20), 0: dict(far=88, reach2=1.28, lean=-25, x=-17),
+              1: dict(y=5, far=80, reach2=1.28, lean=18, x=12), 4: dict(y=5, far=52, far2=0, reach2=1.2, tilt2=44, lean=30, nod=-12, x=18, foot_x=-20, foot_y=30, foot_t=76, foot2_x=20), 8: dict(far=44, tilt2=36, lean=18, x=10, foot_y=14, foot_x=-12), 12: dict(foot_y=0, foot_t=0)}
 FLOPS = {-7: dict(lean=-16, nod=-14, far=74), -1: dict(lean=-32, nod=-26, x=-8, far=66), 0: dict(lean=-32, far=66), 1: dict(lean=20, nod=20, near=-40, near2=-30, far=50, far2=40, tilt2=50),
          4: dict(lean=38, nod=40, near=10, near2=0, far=26, far2=0, tilt2=70, y=-9), 7: dict(lean=30, nod=44, near=-14, far=40, y=-5), 11: dict(lean=-8, nod=-10, far=30, y=0)}
 HOPS = {-7: dict(y=-11, squash=0.88, lean=10), -3: dict(y=20, air=1, foot_t=34, foot2_t=44, squash=1.05), -1: dict(y=27, air=1, foot_t=44, foot2_t=54), 0: dict(y=28),
         1: dict(y=27, x=-3), 5: dict(y=2, air=1, foot_t=10, foot2_t=10), 6.5: dict(y=-10, air=0, foot_t=0, foot2_t=0, squash=0.9), 10: dict(y=0, squash=1)}
-KNEELS = {-8: dict(y=-17, foot_x=-25, foot_t=30, foot2_x=15, lean=12, far=72), -1: dict(y=-19, foot_x=-25, foot_t=34, foot2_x=15, lean=3, far=74), 0: dict(lean=3, far=74), 1: dict(y=-18, lean=10, x=-3, near=-96, near2=0),
-          4: dict(y=-18, lean=8, x=-4, near=-90), 9: dict(y=-17, lean=8, foot_x=-25, foot_t=30, foot2_x=15)}
+KNEELS = {-8: dict(y=-17, foot_x=-25, foot_t=30, foot2_x=20, lean=4, far=88, far2=0, reach2=1.22, pull=0.5), -4: dict(far=88, reach2=1.3, lean=-8, pull=1), -1: dict(y=-19, foot_x=-25, foot_t=34, foot2_x=22, lean=-14, x=-9, far=88, reach2=1.32), 0: dict(lean=-14, x=-9, far=88, reach2=1.32),
+          1: dict(y=-14, lean=16, x=2, near=-112, near2=0, far=92, reach2=1.35), 4: dict(y=-9, lean=22, x=9, near=-104, near2=0, far=98, far2=0, reach2=1.3, tilt2=30), 9: dict(y=-9, lean=14, x=5, near=-60, foot_x=-25, foot_t=30, foot2_x=18, far=84, tilt2=20)}
 
 # And into the sky, ten frames before it comes down: turning about in the light, on his back, with two leaps, kneeling to the end.
-RAINS = {-8: dict(spin=0, y=3), -6: dict(near=-96, near2=0, far=104, far2=0, y=9, lean=-4), -2.5: dict(spin=335, near=-96, far=108, lean=-6, y=9), 0: dict(spin=360)}
+POST = {-9: dict(letters=0), -7: dict(near=6, near2=16, far=40, lean=20, nod=14, y=-12, x=-6), -5.5: dict(letters=0), -2.5: dict(near=-112, near2=0, far=84, far2=0, lean=-34, nod=-8, x=-20, y=2, foot2_x=6, foot2_y=24, foot2_t=-30, letters=1.1),
+        -1: dict(sent=0), 0: dict(sent=0.3, near=98, near2=0, reach=1.5, far=-50, far2=0, tilt2=-60, lean=32, x=24, y=-13, foot_x=-26, foot_t=34, foot2_x=40, foot2_y=0, foot2_t=0, letters=1.7), 4: dict(near=94, reach=1.3, far=-56, tilt2=-60, lean=30, x=24, y=-12, foot_x=-26, foot2_x=40),
+        5: dict(sent=1, letters=2), 7: dict(sent=1.3, letters=0), 10: dict(x=6, foot2_x=12, foot_x=-6, foot_t=0), 14: dict(sent=0)}  # all letters of the satchel at once
 LIES_BACK = {-19.5: dict(lean=-34, nod=-22, y=-6), -11: dict(lean=-56, nod=-40, y=-17, x=-10), -10: dict(lean=-56, y=-17), -9: dict(lean=-48, y=-14), -5: dict(lean=-52, nod=-44, y=-18, x=-10),
              -2.5: dict(lean=-26, y=-4, x=-4), 0: dict(lean=38, nod=36), 4: dict(lean=34, nod=42), 10: dict(lean=-6, nod=-8)}
 LEAPS_TWICE = {-16: dict(y=-11, squash=0.88), -11: dict(y=30, air=1, foot_t=40, foot2_t=50), -10: dict(y=33, air=1), -9: dict(y=32), -6: dict(y=-9, air=0, foot_t=0, foot2_t=0, squash=0.9),
                -2.5: dict(y=24, air=1, foot_t=34, foot2_t=44, squash=1.05), 0: dict(air=0, foot_t=0, foot2_t=0)}
-KNEELS_LONG = {at: dict(y=-18, foot_x=-25, foot_t=32, foot2_x=15) for at in (-19.5, -11, -9, -5, -2.5, 4)} | {0: dict(y=-20, foot_x=-25, foot_t=32, foot2_x=15, near=-70, near2=10, reach=1, lean=16, nod=10)}
-KNEELS_LONG[4] |= dict(near=-66, reach=1, lean=14, nod=12)
+HUNTS = {at: dict(y=-18, foot_x=-25, foot_t=32, foot2_x=18, reach2=1.35) for at in (-19.5, -11, -10)} | {
+    -9: dict(y=-14, foot_x=-25, foot2_x=18, falcon=0, sent=0), -5: dict(y=4, lean=-22, nod=-14, near=-40, near2=30, far=168, far2=0, reach2=1.4, tilt2=-60, foot_x=-12, foot_t=0, foot2_x=14, falcon=0.4, sent=0.1),
+    -2.5: dict(y=5, lean=-26, nod=-10, far=160, reach2=1.45, tilt2=-60, falcon=0.9, sent=0.2), -1: dict(sent=0.35), 0: dict(y=-15, x=22, lean=26, nod=-8, near=-118, near2=0, reach=1, far=88, far2=0, reach2=1.7, tilt2=84, foot_x=-30, foot_t=34, foot2_x=40, falcon=1.5, sent=0.55),
+    4: dict(y=-14, x=22, lean=26, near=-112, near2=0, reach=1, far=90, reach2=1.6, tilt2=84, foot_x=-30, foot_t=34, foot2_x=40, falcon=1.5), 5: dict(sent=1.1), 9: dict(falcon=0.6), 10: dict(x=6, near=-40, far=70, reach2=1.1, tilt2=20, foot_x=-8, foot_t=0, foot2_x=14), 14: dict(falcon=0, sent=0)}  # the bird grows as she dives
 
 # What a camel does beside his master: trots, butts, bends its knees, mourns.
 
@@ -278,7 +306,10 @@ def butts(at):
     return {at + after: controls for after, controls in keys.items()}
 
 
-KNEELS_DOWN = {6: dict(beside_y=0, camel_head=0) | camel_steps(0, 0), 12: dict(beside_y=-13, camel_head=24) | camel_steps(70, -70), 27: dict(beside_y=-13, camel_head=28, beside=0) | camel_steps(70, -70),
-               30: dict(beside_y=16, camel_head=-30, beside=10) | camel_steps(-20, 20), 35: dict(beside_y=0, beside=8) | camel_steps(0, 0), 42: dict(camel_head=0, beside=0)}
+KNEELS_DOWN = {6: dict(beside_y=0, camel_head=0) | camel_steps(0, 0), 12: dict(beside_y=-13, camel=0, camel_head=24) | camel_steps(70, -70), 23: dict(beside_y=-13, camel=0, camel_head=28, beside=0) | camel_steps(70, -70),
+               27: dict(beside_y=14, camel=-36, camel_head=-10, beside=6) | camel_steps(-30, 36), 30: dict(beside_y=16, camel=12, camel_head=44, beside=96) | camel_steps(-44, 40), 32: dict(beside_y=0, camel=4, camel_head=30, beside=108) | camel_steps(10, 0),
+               37: dict(beside_y=6, camel=-6, camel_head=-6, beside=70) | camel_steps(34, -34), 41: dict(beside_y=6, camel=6, beside=30) | camel_steps(-34, 34), 45: dict(beside_y=0, camel=0, camel_head=0, beside=0) | camel_steps(0, 0)}
+CHARGES_TOO = {7: dict(beside=0, beside_y=0, camel=0, camel_head=0) | camel_steps(0, 0), 11.5: dict(beside=14, beside_y=10, camel=-34, camel_head=-12) | camel_steps(-30, 34), 15: dict(beside=74, beside_y=6, camel=14, camel_head=40) | camel_steps(-44, 40),
+               18: dict(beside=68, beside_y=0, camel=2, camel_head=26) | camel_steps(0, 0), 26: dict(beside=0, beside_y=0, camel=0, camel_head=0) | camel_steps(0, 0)}
 MOURNS = {4: dict(beside=0, beside_y=0, camel=0, camel_head=0) | camel_steps(0, 0), 10: dict(beside=32, beside_y=6, camel_head=-24) | camel_steps(30, -30), 15: dict(beside=62, beside_y=0, camel_head=0) | camel_steps(0, 0),
           24: dict(beside=62, camel=7, camel_head=64)}

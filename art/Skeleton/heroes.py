@@ -21,8 +21,9 @@ def hero_01():
         head=[back, skull(FAIR), front, courier_cap(COURIER, AMBER)], face=face(big_eye, "#b5561f", happy),
         chest=[coat(COURIER), strap(), scarf(AMBER)], arm=sleeve(COURIER), hand=forearm(COURIER, FAIR, AMBER), leg=trouser(CREAM),
         boot=boot("#7a4a2c"), thing2=wick_bow(),
-        hangs=[Hang("tail", streamer(AMBER), "chest", -8, -34, rest=25, loose=0.8), Hang("tail2", streamer(AMBER, 22), "chest", -10, -35, rest=55, loose=0.7), Hang("satchel", satchel, "chest", -15, 4, "head", loose=1, stiff=90, damp=9)],
-        moves=archer((STEPS, LAMPLIGHT), third=(LIFTS, LANTERN), accents={"shot": KICKS_BACK, 5: RAINS}, habit={8: dict(pull=0), 16: dict(pull=0.8, nod=6, lean=-3), 23: dict(pull=0.85, lean=-5), 26: dict(pull=0, near=-46, lean=3),
+        hangs=[Hang("tail", streamer(AMBER), "chest", -8, -34, rest=25, loose=0.8), Hang("tail2", streamer(AMBER, 22), "chest", -10, -35, rest=55, loose=0.7), Hang("satchel", satchel, "chest", -15, 4, "head", loose=1, stiff=90, damp=9),
+               Hover("letters", letters, "hand", 6, -4, "all", bob=0, sway=0, size=0.02, follow=1, sent=(150, -20))],
+        moves=archer((STEPS, LAMPLIGHT), third=(LIFTS, LANTERN), accents={"shot": KICKS_BACK, 5: POST}, habit={8: dict(pull=0), 16: dict(pull=0.8, nod=6, lean=-3), 23: dict(pull=0.85, lean=-5), 26: dict(pull=0, near=-46, lean=3),
               34: dict(near=0, nod=0, lean=0, far=0, far2=0, reach2=0, tilt2=0, y=0, foot_y=0, foot_t=0), 46: dict(far=72, far2=-38, reach2=0.6, tilt2=-20, near=-50, lean=11, nod=-16, y=8, foot_y=22, foot_t=60),
               72: dict(far=78, far2=-38, reach2=0.6, tilt2=-14, near=-56, lean=13, nod=-18, y=8, foot_y=24, foot_t=66), 84: dict(far=0, far2=0, reach2=0, tilt2=0, near=0, lean=0, nod=0, y=0, foot_y=0, foot_t=0)}) | {"atk1": bow_shot(1, STEADY | BOW, 19, KICKS_BACK)})
 
@@ -146,7 +147,7 @@ def hero_11():
         hangs=[Hang("mane", mane("#ef7a35", 58, 17, 6), "head", -8, -30, loose=0.6, length=45), Hang("koi", koi_tail, "chest", 0, 0, "chest", loose=0.6, stiff=50, most=35, length=45)],
         extras=[("koi", Layer("ring", "ride", drawn(water_ring(False)))), ("end", Layer("ring2", "ride", drawn(water_ring(True))))],
         look_at=(3, -116, 1),
-        moves=fighter(LUTE, shot=with_arms(*STRUM), first="shot", ultimate=(ROCKS, STRUM), temper=CALM, accents={1: STRUMS, 3: FISH, 4: STRUMS, 5: WAVE}, gesture=STRUM, habit=by_turns(144, 12, dict(near2=14, y=13, lean=9, bank=6, koi=26),
+        moves=fighter(LUTE, shot=with_arms(*STRUM), first="shot", ultimate=(ROCKS, STRUM), temper=CALM, accents={1: STRUMS, 3: FISH, 4: both(STRUMS, WHIRLS), 5: WAVE}, gesture=STRUM, habit=by_turns(144, 12, dict(near2=14, y=13, lean=9, bank=6, koi=26),
               dict(near2=-12, y=0, lean=-8, bank=-6, koi=-22))) | {"move": glide(LUTE)})
 
 
@@ -185,7 +186,7 @@ def hero_14():
         head=[back, skull(FAIR), front, fur_hat(WHITE, ice)], face=face(big_eye, "#4a8fd9", happy, "#a9b4d6"),
         chest=[dress(ice, 12, 22), fur(WHITE, 7, 22, 7), fur(WHITE, -38, 13, 8)], arm=sleeve(ice), hand=forearm(ice, "#f7a8bb", WHITE),
         leg=trouser("#dfe8fa"), boot=boot("#f7a8bb", WHITE), thing=scoop_wand(), look_at=TALL,
-        moves=fighter(STAFF, shot=with_arms(*PITCH), first="shot", ultimate=(SPINS, OPENS), third=(BEATS, SPREAD), habit=by_turns(30, 10, dict(x=1.8, far=46, far2=50), dict(x=-1.8, far=48, far2=52), since=12)
+        moves=fighter(STAFF, shot=with_arms(*PITCH), first="shot", ultimate=(SPINS, SERVES), accents={5: ON_ONE_LEG}, third=(BEATS, SPREAD), habit=by_turns(30, 10, dict(x=1.8, far=46, far2=50), dict(x=-1.8, far=48, far2=52), since=12)
               | {10: dict(far=0, far2=0, x=0), 44: dict(x=0, far=0, far2=0, y=0, near=0, air=0), 50: dict(y=-10, lean=12), 51: dict(air=1),
               57: dict(y=26, near=-70, near2=-20, far=90, far2=-40, foot_x=-14, foot2_x=16, lean=-6), 63: dict(y=0, air=1),
               65: dict(y=-9, air=0, near=0, near2=0, far=0, foot_x=0, foot2_x=0, lean=6), 72: dict(y=0, lean=0, far2=0)}) | {"move": skate(STAFF)})
@@ -223,7 +224,7 @@ def hero_17():
         head=[back, skull(TAN), front, headband(LAMP)], face=face(big_eye, "#d9603f", grin, brows=0, under=soot),
         chest=[vest(CORAL, "#ffd98a"), band("#3a3340", -6, 6)], arm=sleeve("#ffd98a"), hand=forearm("#ffd98a", TAN, CORAL), leg=trouser("#59507a"),
         boot=slipper("#3b2a20"), thing=bamboo_gun(), skull=0.95,
-        moves=fighter(dict(near=20, near2=52, tilt=58, far=30, far2=60, hold=1), (STAMPS, SHAKES), gun, "shot", "sky", third=(BEATS, SHAKES), accents={5: both(TREMBLES, ROLLS_BACK)}, habit=by_turns(46, 6, dict(y=11, lean=-6, tilt=-3, foot_t=20, foot2_t=24), dict(y=-6, lean=6, tilt=6, foot_t=0, foot2_t=0))
+        moves=fighter(dict(near=20, near2=52, tilt=58, far=30, far2=60, hold=1), (CHARGES, MUZZLE), gun, "shot", "sky", third=(BEATS, SHAKES), accents={4: {1.5: dict(tilt=84, near=14, near2=36), 5: dict(tilt=80)}, 5: both(TREMBLES, ROLLS_BACK)}, habit=by_turns(46, 6, dict(y=11, lean=-6, tilt=-3, foot_t=20, foot2_t=24), dict(y=-6, lean=6, tilt=6, foot_t=0, foot2_t=0))
               | {48: dict(y=0, lean=0, nod=0, tilt=0), 56: dict(lean=15, nod=16, tilt=34, near=-10, y=-4), 76: dict(lean=16, nod=18, tilt=36, near=-10, y=-4),
               80: dict(lean=-9, nod=-10, tilt=0, near=0, y=0), 86: dict(lean=0, nod=0)}) | {"move": run(dict(near=0, near2=-10, tilt=66, hold=1))}, body=Human(grip=-22))
 
@@ -235,7 +236,7 @@ def hero_18():
         chest=[tunic("#f1e3bd", 6, 17), apron("#7a6a45", 12)], arm=sleeve("#f1e3bd"), hand=forearm("#f1e3bd", FAIR, LEAF), leg=trouser("#8a9a58"),
         boot=bare(FAIR, "#8a9a58"), thing=water_can(), body=Human(legs=35),
         hangs=[gift(), Hang("vine", vine, "head", -26, -20, rest=12, loose=0.85), Hang("vine2", vine, "head", -16, -12, rest=2, loose=0.85)],
-        moves=fighter(dict(near=-40, near2=66, far=16, far2=40), (SPINS, HURLS), shot=with_arms(*BOWL), first="shot", ultimate=(LIFTS, GROWS), third=STANDS, temper=CALM, gesture=POUR,
+        moves=fighter(dict(near=-40, near2=66, far=16, far2=40), (ROCKS, HURLS), shot=with_arms(*BOWL), first="shot", accents={"shot": LOW}, ultimate=(NURTURES, WATERS), third=STANDS, temper=CALM, gesture=POUR,
               habit={30: dict(near=0, near2=0, reach=0, tilt=0, lean=0, far=0, far2=0), 50: dict(near=96, near2=-60, reach=0.4, tilt=28, lean=17, nod=8, far=34, far2=-24),
               66: dict(near=86, near2=-56, reach=0.4, tilt=40, lean=18, nod=8, far=34, far2=-24), 82: dict(near=98, near2=-60, reach=0.4, tilt=28, lean=18, nod=10, far=34, far2=-24),
               104: dict(near=0, near2=0, reach=0, tilt=0, lean=0, nod=0, far=0, far2=0)}))
@@ -305,7 +306,7 @@ def hero_23():
         chest=[robe(robe_color, "#aeb6d6", 30, inner="#2b2745", wide=23), small_lamp], arm=sleeve(robe_color), hand=wide(robe_color, PALE, "#aeb6d6"),
         leg=trouser("#2b2745"), boot=slipper("#2b2745"), thing=lantern_staff(), behind=True, body=Human(legs=32),
         hangs=[Hang("lamp", mist_lamp, "thing", -21, -62, "all", loose=1, stiff=160, damp=14, most=35, length=60), Hover("moth", moth, "chest", -66, -84, "all", bob=6, rounds=2, sent=(120, 20), leaves=(-40, -60)), Hover("moth2", moth, "chest", 40, -96, "all", bob=7, late=0.4, sent=(60, 40), leaves=(60, -50)), Hang("cape", rags("#3d3860", 70, 25), "chest", -4, -34, rest=6, loose=0.85, length=50)],
-        moves=arms_first(fighter(STAFF, (STRIDES, POKES), accents={"shot": OVER, 2: OVER, 5: {-4: dict(moth=0, moth2=0), 1: dict(moth=1.2, moth2=1.2), 5: dict(sent=1.6), 14: dict(moth=0, moth2=0)}}, shot=with_arms(*PUSH), first="shot", ultimate=(VIGIL, EMBERS), third=(STANDS, PARASOL), temper=CALM, habit={0: dict(face="open"), 30: dict(face="closed", nod=0, lean=0, y=0),
+        moves=arms_first(fighter(STAFF, (STRIDES, POKES), accents={"shot": OVERHEAD_LAMP, 2: OVER, 5: {-4: dict(moth=0, moth2=0), 1: dict(moth=1.2, moth2=1.2), 5: dict(sent=1.6), 14: dict(moth=0, moth2=0)}}, shot=with_arms(*SHINES), first="shot", ultimate=(VIGIL, EMBERS), third=(STANDS, PARASOL), temper=CALM, habit={0: dict(face="open"), 30: dict(face="closed", nod=0, lean=0, y=0),
               84: dict(nod=30, lean=15, y=-7, near=10, far=-10), 92: dict(nod=32, lean=16, y=-8, near=10, far=-10), 95: dict(face="open"),
               97: dict(nod=-10, lean=-9, y=2, near=-12, far=30), 112: dict(nod=0, lean=0, y=0, near=0, far=0)})))
 
@@ -344,7 +345,7 @@ def hero_26():
         boot=bird_foot(), extras=[("end", Layer("thing2", "thing2", slingshot()))], face_at=(-2, -55, 0),
         body=Human(legs=16, shoulders=24, chest=46, wide=11, arm=19, half=44, string=(-42, -8)), look_at=(0, -84, 0.8),
         hangs=[Hang("satchel", satchel, "chest", 18, -18, "arm", loose=1, stiff=90, damp=9), Hover("parcel", parcel, "chest", 10, 26, "all", bob=0, sway=0, size=0.02, follow=1, sent=(96, 96))],
-        moves=fighter(dict(near=-30, near2=-10, far=84, far2=30, tilt2=14), PRESS, bow_shot, first="shot", accents={"shot": SLINGS, 5: DROPS}, ultimate=(FLOATS, WINGS), third=(BEATS, WINGS), temper=SOFT, habit=by_turns(60, 8,
+        moves=fighter(dict(near=-30, near2=-10, far=84, far2=30, tilt2=14), PRESS, bow_shot, first="shot", accents={"shot": SLINGS, 5: DROPS}, ultimate=(FLAPS, BEATING), third=(BEATS, WINGS), temper=SOFT, habit=by_turns(60, 8,
               dict(lean=11, x=5, foot_y=11, foot_t=20), dict(lean=-5, x=-3, foot2_y=11, foot2_t=-20)) | {64: dict(lean=0, squash=0, x=0), 76: dict(squash=0.08, far=60, near=-30, lean=-8),
               80: dict(squash=0.05, far=40, near=-20), 84: dict(squash=0.08, far=60, near=-30, lean=-8), 98: dict(squash=0, far=0, near=0, lean=0)}))
 
@@ -367,14 +368,14 @@ def hero_28():
         head=[skull(BROWN, "long"), turban("#7a4fa8", "#4fb5c9")], face=face(keen_eye, "#5b3820", grin, "#2e2424", -1, under=beard("#2e2424", 8)),
         chest=[robe("#f2d7a0", "#7a4fa8", 24, sash=CORAL)], arm=sleeve("#f2d7a0"), hand=wide("#f2d7a0", BROWN, "#7a4fa8"), leg=trouser("#c98f56"),
         boot=slipper("#7a4fa8"), thing=bell_staff(), hangs=[Hang("camel", camel, "ground", 30, -24, loose=0, stiff=300, damp=14, drag=0), *camel_legs("near"), Hang("camel_head", camel_head, "camel", 21, -7, loose=0, stiff=90, damp=9, drag=0), *camel_legs("far")], look_at=TALL,
-        moves=also(fighter(STAFF | dict(near=-60, near2=16, far=6, far2=60), shot=with_arms(*SCOOP), first="shot", ultimate=(BOWS, holding(SPREAD, -40)), third=(ROCKS, CHIMES), temper=CALM,
+        moves=also(fighter(STAFF | dict(near=-60, near2=16, far=6, far2=60), (STANDS, HERDS), shot=with_arms(*SCOOP), first="shot", ultimate=(BOWS, holding(SPREAD, -40)), third=(ROCKS, CHIMES), temper=CALM,
               habit={24: dict(tilt=0, y=0)} | by_turns(32,
               8, dict(tilt=8, y=5, lean=8, x=5), dict(tilt=-28, y=-4, lean=-8, x=-5), since=24) | {56: dict(tilt=0, y=0, lean=0, x=0), 70: dict(far=0, far2=0, near=0, spin=0, y=0),
               76: dict(far=88, far2=-60, near=-30, y=-6), 82: dict(y=6), 104: dict(far=88, far2=-60, near=-30, y=6), 108: dict(spin=720, y=-7), 108.2: dict(spin=0),
               122: dict(far=0, far2=0, near=0, y=0)}),
                    idle=by_turns(144, 8, dict(camel=7, camel_head=20), dict(camel=-6, camel_head=-18)) | {0: dict(camel=0, camel_head=0),
               144: dict(camel=0, camel_head=0)},
-                   move=TROTS, atk1=butts(12), atk4=butts(15), atk5=KNEELS_DOWN, dead=MOURNS))
+                   move=TROTS, atk1=butts(12), atk2=CHARGES_TOO, atk4=butts(15), atk5=KNEELS_DOWN, dead=MOURNS))
 
 
 def hero_29():
@@ -398,7 +399,7 @@ def hero_30():
         head=[back, skull(TAN, "long"), front], face=face(keen_eye, "#3fa0a8", flat, "#8a86a8", 2, blush=0, under=scar),
         chest=[coat("#2f6a70", "#e9e6f2"), scarf("#b5433a")], arm=sleeve("#2f6a70"), hand=forearm("#2f6a70", TAN, "#8a5230"), leg=trouser("#3b3a52"),
         boot=boot("#5b3820"), thing2=bone_bow(), body=Human(string=(-29, 0)),
-        moves=archer((STRIDES, ELBOWS), temper=CALM, third=(RULES, CALLS), accents={"shot": KNEELS, 5: KNEELS_LONG}, habit={30: dict(lean=0, y=0), 48: dict(lean=26, y=-15, nod=-18, x=7, far=-16, tilt2=-10, foot_x=-14, foot2_x=8),
+        moves=archer((STRIDES, PIKES), temper=CALM, third=(RULES, CALLS), accents={"shot": KNEELS, 5: HUNTS}, habit={30: dict(lean=0, y=0), 48: dict(lean=26, y=-15, nod=-18, x=7, far=-16, tilt2=-10, foot_x=-14, foot2_x=8),
               96: dict(lean=28, y=-15, nod=-22, x=8, far=-16, tilt2=-10, foot_x=-14, foot2_x=8), 112: dict(lean=0, y=0, nod=0, x=0, far=0, tilt2=0, foot_x=0, foot2_x=0)}),
         hangs=[Hover("falcon", falcon, "chest", 44, -104, "all", bob=6, sent=(250, 50), leaves=(150, -90)), Hang("cape", mantle("#b5433a"), "chest", -6, -34, rest=10, loose=0.85, length=45), Hang("braid", tail("#e9e6f2", 52, 7, "#b5433a"), "head", -24, -28, rest=18, loose=0.8)])
 

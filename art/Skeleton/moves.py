@@ -14,11 +14,12 @@ GAP = 4.5  # between the blows of one attack
 
 class Temper:
     """How somebody is, which all of his movements show: frames of one breath, how much the chest moves, how far he rises on
-    his toes and sways, frames of a round of steps, how high he jumps, how far a blow throws him, how soft he is."""
+    his toes and sways, frames of a round of steps, how high he jumps, how far a blow throws him, how soft he is, and what his body adds to a shot that
+    is a skill."""
 
-    def __init__(self, breath, heave, toes, sway, step, jump, thrown, soft):
+    def __init__(self, breath, heave, toes, sway, step, jump, thrown, soft, skill=None):
         self.breath, self.heave, self.toes, self.sway = breath, heave, toes, sway
-        self.step, self.jump, self.thrown, self.soft = step, jump, thrown, soft
+        self.step, self.jump, self.thrown, self.soft, self.skill = step, jump, thrown, soft, skill
 
     def felt(self, move):
         """The same movement by somebody of this temper."""
@@ -28,10 +29,10 @@ class Temper:
         return move.posed(pose)
 
 
-LIGHT = Temper(46, 0.018, 2.2, 0.8, 7, 1.25, 1.35, 1)
-HEAVY = Temper(88, 0.036, 0.3, 2.2, 10, 0.75, 0.45, 1.2)
-CALM = Temper(72, 0.022, 0.7, 2.6, 8, 1, 0.9, 0.8)
-SOFT = Temper(58, 0.03, 1, 1.8, 9, 1.1, 1, 1.6)
+LIGHT = Temper(46, 0.018, 2.2, 0.8, 7, 1.25, 1.35, 1, IN_A_LEAP)
+HEAVY = Temper(88, 0.036, 0.3, 2.2, 10, 0.75, 0.45, 1.2, WITH_A_STAMP)
+CALM = Temper(72, 0.022, 0.7, 2.6, 8, 1, 0.9, 0.8, WITH_A_STRIDE)
+SOFT = Temper(58, 0.03, 1, 1.8, 9, 1.1, 1, 1.6, AFTER_A_HOP)
 
 
 def keyed(stance, keys, length, shake=()):
@@ -209,8 +210,9 @@ def dead(stance, fall=-90, temper=None):
         keys = {2: struck | dict(turn=0, y=0, lean=-9), 5: dict(turn=5, lean=8, x=2, near=-70, far=120, foot2_y=8), 8: dict(turn=-4, air=0, lying=0, y=0, lean=0, near=-100, far=140, foot2_y=0, nod=10),
                 14: low | dict(x=-18), 16.5: dict(turn=fall * 0.93, y=6, near=20, far=100, squash=1.02), 19.5: dict(turn=fall * 1.01, y=0, squash=0.96)}
     elif temper is CALM:
-        keys = {2: struck | dict(turn=0), 7: dict(turn=0, lean=14, nod=24, y=-17, x=-6, near=min(p["near"], 8) - 12, tilt=p["tilt"] - 14, tilt2=p["tilt2"] + 14, far=16, far2=10, foot_x=-16, foot2_x=8, squash=0.97, wind=0),
-                11: dict(turn=0, lean=4, nod=10, y=-18, air=0, lying=0, near=min(p["near"], 8) - 16, tilt=p["tilt"] - 18), 17: low | dict(squash=0.95), 19.5: dict(turn=fall * 0.95, y=4, squash=1.01)}
+        lowered = 44 if 40 < p["tilt"] < 100 else -16  # what lies across him sinks off his chin
+        keys = {2: struck | dict(turn=0), 7: dict(turn=0, lean=14, nod=24, y=-17, x=-6, near=min(p["near"], 8) - 12, tilt=p["tilt"] + lowered, tilt2=p["tilt2"] + 14, far=16, far2=10, foot_x=-16, foot2_x=8, squash=0.97, wind=0),
+                11: dict(turn=0, lean=4, nod=10, y=-18, air=0, lying=0, near=min(p["near"], 8) - 16, tilt=p["tilt"] + lowered), 17: low | dict(squash=0.95), 19.5: dict(turn=fall * 0.95, y=4, squash=1.01)}
     end = -450 if temper is LIGHT and fall == -90 else fall
     keys |= {5.1: dict(gone=0), 24: dict(turn=end, y=0, lying=1, lean=0, nod=-6, near=-4, near2=20, far=14, far2=4, foot_x=0, foot2_x=4, air=1, hold=0, x=-26, squash=1, **falls[2]), 27: dict(gone=1)}
     pose = keyed(stance, keys, 60)
@@ -402,8 +404,9 @@ def cast(n, stance, gesture=RAISE, accent=None, body=LEAPS):
             dict(far=30, near=stance.get("near", -8) + 16) if arms is None else gesture[arms])
     if gesture[1].get("near", 0) < -180 and body is not FLOATS:  # over the top, and quickly past the face
         keys[at - 1.1] = dict(near=-150, near2=0)
-    return Move(end, keyed(stance, accented(keys, at, both(SENT, accent)), end, (at * 0.42, at - 1.5)),
+    move = Move(end, keyed(stance, accented(keys, at, both(SENT, accent)), end, (at * 0.42, at - 1.5)),
                 [(round(at * 0.3), "face", "closed"), (at - 1, "face", "shout"), (at + 8, "face", "open")])
+    return swept(move, [gesture], [at]) if grand else move
 
 
 def summon(n, stance):
@@ -482,8 +485,14 @@ def fighter(stance, swing=SLASH, shot=throw, first="strike", ultimate="strike", 
     if first == "strike" and shot is throw:  # and the other way round
         shot = with_arms(*pair(third)[1])
 
+    def again(n):
+        """A skill is more than the basic shot."""
+        if n == 4 and shot is gun:
+            return gun(n, stance, up=14, accent=own("shot", n))
+        return shot(n, stance, accent=own("shot", n) if n != 4 else both(accents.get("shot"), both(temper.skill, accents.get(n))))
+
     kinds = {"strike": lambda n: strike(n, swings.get(n, swings[1]), stance, hits.get(n, 1), gap if n == 1 else GAP, own("strike", n), show),
-             "shot": lambda n: shot(n, stance, accent=own("shot", n)), "cast": lambda n: casts(n, LEAPS),
+             "shot": again if first == "shot" else lambda n: shot(n, stance, accent=own("shot", n)), "cast": lambda n: casts(n, LEAPS),
              "sky": lambda n: gun(n, stance, up=30, accent=own("sky", n)) if shot is gun else sky_shot(n, stance, own("sky", n))}
     moves = {"idle": idle(stance, temper, habit), "move": run(stance, temper), "hit": hit(stance, temper.thrown), "dead": dead(stance, fall, temper),
              "stunned": stunned(stance), "atk1": kinds[first](1), "atk2": kinds["strike"](2), "atk3": casts(3, third), "atk4": kinds["shot"](4),
