@@ -254,9 +254,11 @@ bool winStage(Caller& caller, int battleType, int id, int stars, const std::vect
         ++record.fought;
         int& passed = account.attrs[isElite(id) ? Player_God_PassEliteBariId : Player_God_PassBarrierId];
         if (!isElite(id) && passed < id && Campaign{}.stages(stage->BeChapter).back() == stage) {
-            constexpr int lampBurns = 5068;
+            constexpr int lampBurns = 5068, letterDelivered = 5075;
+            const bool isLast = stage->BeChapter == Campaign{}.chapters();
             Mail_PutThanks(caller, stage->BeChapter);
-            caller.refuse(lampBurns, GetEntry(cfg_stage, stage->BeChapter)->getText("Name"));
+            caller.refuse(isLast ? letterDelivered : lampBurns,
+                          GetEntry(cfg_stage, stage->BeChapter)->getText("Name"));
         }
         passed = std::max(passed, id);
     }

@@ -117,9 +117,12 @@ void enter(Caller& caller) {
             mail.id = ++mails.lastId;
             mails.all.push_back(std::move(mail));
         }
-        for (int chapter = 1; chapter <= Campaign{}.chapters(); ++chapter)
-            if (Campaign{}.stages(chapter).back()->Id <= caller.account.attr(Player_God_PassBarrierId))
-                Mail_PutThanks(caller, chapter);
+        const int chapters = Campaign{}.chapters();
+        for (int chapter = 1; chapter <= chapters; ++chapter) {
+            if (Campaign{}.stages(chapter).back()->Id > caller.account.attr(Player_God_PassBarrierId)) break;
+            Mail_PutThanks(caller, chapter);
+            mails.all.back().time -= chapters - chapter; // the last one lies on top
+        }
     }
     caller.send(mailbox(mails));
 }
@@ -231,8 +234,10 @@ void Mail_PutThanks(Caller& caller, int chapter) {
          .text = "晴灯：\n现在是早上七点整，我亲自敲的。山下的人全醒了，骂我的有四十户，谢我的有一户。\n"
                  "三百年前有人在这儿敲了一夜的门，我要是响一声就好了。\n这回我响了。你快上塔。",
          .sender = "铜钟"},
-        {.title = "信，我拆了",
-         .text = "晴灯：\n三百年，纸都脆了。里头只有一句话：\n"
+        {.title = "长明的信，我拆了",
+         .text = "晴灯：\n『无眠，你的信。』你跑到我面前，只说得出这一句，后面全是喘气。\n"
+                 "信，当面收到了。信封上的字淡了，还认得出来，是她。\n石墩往我旁边一坐：『慢慢看。』\n\n"
+                 "三百年，纸都脆了。里头只有一句话：\n"
                  "#TC(190/60/30)]别到处找我了。站着别动，我去找你。#T]\n\n"
                  "原来那些年，我找她，她找我，绕着云海一圈一圈地跑，每回都差一步。\n"
                  "疼是真疼。我靠着石墩坐了一下午，夸了他一句，他裂了条缝。\n"

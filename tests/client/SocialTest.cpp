@@ -159,7 +159,7 @@ TEST_F(SocialTest, TheLastVictoryTellsTheEndOfTheStoryOnce) {
     tell();
     EXPECT_EQ(getHero()->getMailPart()->getUnReadMailList().size(), letters + 1);
     ASSERT_TRUE(tap("Button_mail") && opens("MailMain"));
-    ASSERT_TRUE(tapText("信，我拆了") && opens("MailOpen"));
+    ASSERT_TRUE(tapText("长明的信，我拆了") && opens("MailOpen"));
     EXPECT_FALSE(shown("btn_prize"));
 }
 
