@@ -230,12 +230,6 @@ def wheat_grin(p):
         p.oval(x + 1.4, y + 2, 3, 1.9, LAMP, 20, stroke=INK, stroke_width=1)
 
 
-def tired(p):
-    """Shadows under the eyes."""
-    p.line((-3.4, -13.6), (1.5, -12.4), (6, -13.8), width=1.7, color="#a79cc4")
-    p.line((17, -13.8), (20.8, -12.6), (25, -13.8), width=1.7, color="#a79cc4")
-
-
 def masked(color, mark, mark2):
     """A mask before the face; only its eyes move."""
     def paint(p):

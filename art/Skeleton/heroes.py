@@ -302,7 +302,7 @@ def hero_23():
     behind, before = hood(robe_color, "#2b2745")
     back, front = hair("short", "parted", "#c9c6dc")
     return great(
-        head=[behind, skull(PALE, "long", ear=False), front, before], face=face(calm_eye, "#7f8fd0", flat, "#8a86a8", -2.4, blush=0, under=tired),
+        head=[behind, skull(PALE, "long", ear=False), front, before], face=face(calm_eye, "#7f8fd0", flat, "#a9a6c4", -2.4, blush=0, under=beard("#c9c6dc", 22), brows=3.4),
         chest=[robe(robe_color, "#aeb6d6", 30, inner="#2b2745", wide=23), small_lamp], arm=sleeve(robe_color), hand=wide(robe_color, PALE, "#aeb6d6"),
         leg=trouser("#2b2745"), boot=slipper("#2b2745"), thing=lantern_staff(), behind=True, body=Human(legs=32),
         hangs=[Hang("lamp", mist_lamp, "thing", -21, -62, "all", loose=1, stiff=160, damp=14, most=35, length=60), Hover("moth", moth, "chest", -66, -84, "all", bob=6, rounds=2, sent=(120, 20), leaves=(-40, -60)), Hover("moth2", moth, "chest", 40, -96, "all", bob=7, late=0.4, sent=(60, 40), leaves=(60, -50)), Hang("cape", rags("#3d3860", 70, 25), "chest", -4, -34, rest=6, loose=0.85, length=50)],
