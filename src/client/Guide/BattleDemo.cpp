@@ -75,7 +75,8 @@ bool show(const CfgRow* step, BattleDemoHandler handler, int control) {
     if (step->getInt("HeroId") != 0)
         layer->say({.heroId = step->getInt("HeroId"),
                     .side = step->getInt("Direction"),
-                    .text = Prompt_Text(step->getText("GirlTxt"))});
+                    .text = Prompt_Text(step->getText("GirlTxt")),
+                    .taken = step->getInt("Direction") == 2}); // the enemy's side
     else
         layer->point({.control = [control] { return BattleScene_Control(control); },
                       .frameSize = 116,

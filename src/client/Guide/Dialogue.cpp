@@ -40,7 +40,8 @@ void say(const CfgRow& line) {
                 .side = line.getInt("Direction"),
                 .text = line.getText("Dialogue"),
                 .name = line.getText("CardName"),
-                .nameColor = line.getInt("NameColor") == 1 ? std::optional(angry) : std::nullopt});
+                .nameColor = line.getInt("NameColor") == 1 ? std::optional(angry) : std::nullopt,
+                .taken = line.getInt("Direction") == 2}); // whoever is fought stands on the right
     GuideConfig_WriteDialoge({Dialogue->cfgIndex});
 }
 

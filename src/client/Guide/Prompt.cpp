@@ -111,7 +111,8 @@ void Prompt::say(const Speech& speech) {
     const NodePtr stand = find(own, left ? "node_hero_left" : "node_hero_right");
     constexpr double large = 1.3;
     stand->setScale(left ? large : -large, large);
-    SkeletonManager_New({.name = hero->BoneRes, .src = stand});
+    SkeletonManager_New(
+        {.name = speech.taken ? SkeletonManager_Taken(hero->BoneRes) : hero->BoneRes, .src = stand});
     bob(*find(talk.root, "Image_next"));
 
     shown = talk.root;

@@ -9,6 +9,7 @@ struct Speech {
     std::string text;
     std::string name = {}; // of the speaker; empty: the hero's, or the player's
     std::optional<Color> nameColor = {};
+    bool taken = false; // by the mist, and looks so
 };
 
 class Prompt {
