@@ -57,6 +57,16 @@ NodePtr BattleScene_Load() {
     });
 }
 
+// Who casts holds the field, and may fall before his blow. Nobody is left to end that but the rules, ten seconds
+// later: these steps, in which nothing happens, take no time.
+void passEmptyFreeze() {
+    const auto waits = [](const auto& hero) { return !hero || hero->getTimeState() == TimeState::pause; };
+    while (BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat && BattleLogic->battleTimeFrameRate == 0 &&
+           BattleLogic->timeState == Battle_Time_State::Resume &&
+           std::ranges::all_of(HeroController->HeroBase, waits))
+        BattleLogic_MainProgress();
+}
+
 bool pushScene() {
     const NodePtr layer = BattleScene_Load();
     if (!layer) return false;
@@ -70,6 +80,7 @@ bool pushScene() {
             fitted = Director::get().visibleArea();
             for (const NodePtr& shown : it->children()) squeezeToScreen(*shown); // and what talks over it
         });
+    battleLayer->running->onFrame([](double) { passEmptyFreeze(); });
     Director::get().pushScene(scene);
     return true;
 }
