@@ -282,6 +282,34 @@ TEST_F(BattleTest, TheTeamRunsIntoEachWaveFromItsOwnSide) {
     EXPECT_GT(seen, 0);
 }
 
+TEST_F(BattleTest, EnemiesAreSeenWhenTheFightBegins) {
+    enter("1001");
+    BattleScene_PushScene(3, BATTLE_TYPE::Normal, 0);
+    ASSERT_TRUE(until([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
+    int seen = 0;
+    for (int slot = HeroController->CardIndex.enemy.Begin; slot <= HeroController->CardIndex.allMax; ++slot)
+        if (HeroView* view = HeroView::on(slot)) {
+            ++seen;
+            EXPECT_EQ(view->figure().opacity(), 255);
+        }
+    EXPECT_GT(seen, 0);
+}
+
+TEST_F(BattleTest, WhoFallsWhileHeCastsHoldsNobody) {
+    enter("full");
+    BattleScene_PushScene(36, BATTLE_TYPE::Normal, 0);
+    HeroController_AutoMySkill(false);
+    ASSERT_TRUE(until([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
+    BattleHero* caster = HeroController->HeroBaseWithUltimateSkill.front().get();
+    ASSERT_TRUE(caster->isOwnSide());
+    caster->setAnger(BattleLogic->config.MaxPower);
+    HeroController_AddHeroSkill(caster->getPos(), true);
+    ASSERT_TRUE(until([] { return BattleLogic->battleTimeFrameRate == 0; }));
+    caster->Dead();
+    game.run(0.2);
+    EXPECT_GT(BattleLogic->battleTimeFrameRate, 0);
+}
+
 TEST_F(BattleTest, WhoWasHeldStandsInHisPlaceAfterwardsAndLooksAsBefore) {
     enter("1001");
     BattleScene_PushScene(3, BATTLE_TYPE::Normal, 0);

@@ -174,7 +174,8 @@ void HeroView::AppearAction() {
 void HeroView::appear(double milliseconds) {
     skeletonNode->setOpacity(0);
     Node& field = *BattleScene_GetLayer();
-    after(field, milliseconds / 1000, [this, &field] {
+    // The mist is gone when the fight begins: an ultimate would hold it, and hide them all.
+    after(field, milliseconds / 2000, [this, &field] {
         playAnimation({.animationName = "battleshow_01", .pos = position(), .zOrder = 100});
         after(field, 0.2, [this] {
             skeletonNode->setOpacity(125);
