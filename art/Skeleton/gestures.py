@@ -130,7 +130,7 @@ WINGS = dict(near=-100, near2=0, far=110, far2=0), dict(near=-40, near2=0, far=5
 BOXES = dict(near=-40, near2=80, far=80, far2=0, reach2=1.5), dict(near=66, near2=0, reach=1.5, far=40, far2=90, reach2=1), dict(near=0, near2=70), {}
 SENDS = dict(near=-100, near2=-30), dict(near=80, near2=0, reach=1.5), dict(near=84, reach=1.2), dict(reach=1)
 CALLS = dict(far=142, far2=0, reach2=1.5, tilt2=-14, near=-50, near2=70), dict(far=122, far2=0, reach2=1.6, tilt2=-4, near=-112, near2=0), dict(far=118, reach2=1.5, tilt2=0), dict(reach2=1)  # and there she flies
-CHIMES = dict(near=-116, near2=0, tilt=-62, far=50, far2=20), dict(near=-96, near2=0, tilt=-8, far=100, far2=0, reach2=1.2), dict(near=-104, tilt=-30, far=90, reach2=1), {}
+CHIMES = dict(near=-116, near2=0, tilt=-62, far=30, far2=20), dict(near=-96, near2=0, tilt=-8, far=150, far2=0, reach2=1.2), dict(near=-104, tilt=-30, far=140, reach2=1), {}
 
 TOLLING = dict(near=112, near2=0, tilt=30, reach=1.1, far=-60), dict(near=66, near2=70, tilt=-30, reach=1.1, far=-20), dict(near=100, near2=20, tilt=10), dict(reach=1)  # the mallet on his own side
 SCATTERS = dict(near=-104, near2=0, tilt=-70, reach=1.2, far=-40, far2=0), dict(near=88, near2=0, tilt=80, reach=1.6, far=112, far2=0, reach2=1.3), dict(near=84, tilt=96, reach=1.3, far=120, reach2=1.1), dict(near=10, tilt=160, reach=1, reach2=1)
@@ -299,13 +299,14 @@ TROTS = {0: dict(camel=-6, camel_head=8, beside_y=0) | camel_steps(34, -34), 2: 
          8: dict(camel=-6, camel_head=8, beside_y=0) | camel_steps(34, -34)}
 
 
-def butts(at):
-    """In time with the blow."""
-    keys = {-7: dict(beside=0, beside_y=0, camel=0, camel_head=0) | camel_steps(0, 0), -3: dict(beside=-9, camel=-9, camel_head=-26) | camel_steps(16, 16), 0: dict(beside=44, beside_y=5, camel=12, camel_head=40) | camel_steps(-40, 40),
-            3: dict(beside=40, beside_y=0, camel=4, camel_head=30) | camel_steps(10, 0), 13: dict(beside=0, beside_y=0, camel=0, camel_head=0) | camel_steps(0, 0)}
+def butts(at, way=76):
+    """In time with the blow, so far ahead that no sleeve hides his head."""
+    keys = {-7: dict(beside=0, beside_y=0, camel=0, camel_head=0) | camel_steps(0, 0), -3: dict(beside=-9, camel=-9, camel_head=-26) | camel_steps(16, 16), 0: dict(beside=way, beside_y=5, camel=12, camel_head=40) | camel_steps(-40, 40),
+            3: dict(beside=way - 4, beside_y=0, camel=4, camel_head=30) | camel_steps(10, 0), 13: dict(beside=0, beside_y=0, camel=0, camel_head=0) | camel_steps(0, 0)}
     return {at + after: controls for after, controls in keys.items()}
 
 
+LISTENS = {5: dict(beside=0, beside_y=0, camel_head=0), 9: dict(beside=22, beside_y=6, camel_head=-16), 13: dict(beside=38, beside_y=0, camel_head=14), 18: dict(beside=58, beside_y=12, camel_head=-24), 22: dict(beside=56, beside_y=0, camel_head=6), 33: dict(beside=0, camel_head=0)}
 KNEELS_DOWN = {6: dict(beside_y=0, camel_head=0) | camel_steps(0, 0), 12: dict(beside_y=-13, camel=0, camel_head=24) | camel_steps(70, -70), 23: dict(beside_y=-13, camel=0, camel_head=28, beside=0) | camel_steps(70, -70),
                27: dict(beside_y=14, camel=-36, camel_head=-10, beside=6) | camel_steps(-30, 36), 30: dict(beside_y=16, camel=12, camel_head=44, beside=96) | camel_steps(-44, 40), 32: dict(beside_y=0, camel=4, camel_head=30, beside=108) | camel_steps(10, 0),
                37: dict(beside_y=6, camel=-6, camel_head=-6, beside=70) | camel_steps(34, -34), 41: dict(beside_y=6, camel=6, beside=30) | camel_steps(-34, 34), 45: dict(beside_y=0, camel=0, camel_head=0, beside=0) | camel_steps(0, 0)}

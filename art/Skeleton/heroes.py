@@ -375,7 +375,7 @@ def hero_28():
               122: dict(far=0, far2=0, near=0, y=0)}),
                    idle=by_turns(144, 8, dict(camel=7, camel_head=20), dict(camel=-6, camel_head=-18)) | {0: dict(camel=0, camel_head=0),
               144: dict(camel=0, camel_head=0)},
-                   move=TROTS, atk1=butts(12), atk2=CHARGES_TOO, atk4=butts(15), atk5=KNEELS_DOWN, dead=MOURNS))
+                   move=TROTS, atk1=butts(12), atk2=CHARGES_TOO, atk3=LISTENS, atk4=butts(15, 104), atk5=KNEELS_DOWN, dead=MOURNS))
 
 
 def hero_29():
