@@ -10,7 +10,7 @@ for name, kind in (("l", "wood"), ("r", "blue"), ("z", "red")):
     for number, state in enumerate(("closed", "ready", "empty"), 1):
         full_chest(kind, state).save(f"baoxiang_{name}_{number}")
 
-OFF = ("#b5bad6", "#7b80a6", "#4e5279")
+OFF = ("#eceffc", "#aeb4d8", "#6a6f9c")
 for name, passed in (("putongdaguan", (BRASS_LIGHT, BRASS, "#8f5d26")), ("jingyingdaguan", ("#eab8ff", "#b04ee0", "#62249c"))):
     medallion(*passed).save(name + "touxiangkuang_1")
     medallion("#fff3b8", "#ff9a2e", "#c4471c").save(name + "touxiangkuang_2")

@@ -6,7 +6,7 @@ from chapters import kinds, near, stops
 
 WIDTH, HEIGHT = 1136, 640
 FRAMES = {"Map": "Map/putongdaguantouxiangkuang_3", "EliteMap": "Map/jingyingdaguantouxiangkuang_3"}
-LIGHT = {"Map": "#ffffff", "EliteMap": "#b6a6ec"}  # the elite stages are fought at night
+LIGHT = {"Map": "#ffffff", "EliteMap": "#ecd2ee"}  # the elite stages are fought at dusk
 
 
 def save(name, root, **more):
@@ -55,15 +55,18 @@ def chest(name, picture, x):
 
 def around():
     """One layout for both maps: the code says which tab is lit."""
-    bar = 764, 1072
+    bar = 752, 1072
     at = lambda share: bar[0] + (bar[1] - bar[0]) * share
     save("MapMain", {"type": "layer", "name": "MapMain", "children": [
         {"type": "pages", "name": "pageview", "size": [WIDTH, HEIGHT], "pos": [WIDTH / 2, HEIGHT / 2]},
-        {"type": "panel", "style": "title", "size": [316, 64], "pos": [246, 598], "children": [{"type": "text", "style": "title", "fontSize": 26, "name": "lab_chat", "pos": [158, 36]}]},
+        {"type": "panel", "style": "bar", "pos": [568, 602]},
+        {"type": "text", "style": "title", "fontSize": 28, "name": "lab_chat", "anchor": [0, 0.5], "pos": [92, 604]},
+        {"type": "button", "style": "tab", "name": "btn_common", "size": [112, 52], "pos": [398, 594], "text": "普通"},
+        {"type": "button", "style": "tab", "name": "btn_elite", "size": [112, 52], "pos": [514, 594], "text": "精英"},
         {"type": "panel", "style": "track", "size": [bar[1] - bar[0] + 8, 24], "pos": [sum(bar) / 2, 582]},
         {"type": "bar", "style": "loading", "name": "LoadingBar_1", "size": [bar[1] - bar[0], 18], "pos": [sum(bar) / 2, 582]},
-        {"type": "image", "picture": "Barrier/level_details_text_s", "size": [46, 46], "pos": [672, 594], "squeeze": "evenly"},
-        {"type": "text", "style": "number", "name": "lab_stars", "pos": [726, 592]},
+        {"type": "image", "picture": "Barrier/level_details_text_s", "size": [42, 42], "pos": [622, 602], "squeeze": "evenly"},
+        {"type": "text", "style": "number", "name": "lab_stars", "anchor": [0, 0.5], "pos": [650, 600]},
         {"type": "node", "name": "Node_sparkles"},
         chest("img_6", "Map/baoxiang_l_1", at(1 / 3)), chest("img_12", "Map/baoxiang_r_1", at(2 / 3)), chest("img_18", "Map/baoxiang_z_1", at(1)),
         {"type": "image", "name": "img_wanmei", "picture": "Map/img_wanmei", "pos": [sum(bar) / 2 + 20, 598], "visible": False, "squeeze": "evenly", "children": [
@@ -72,9 +75,7 @@ def around():
             {"type": "button", "style": "back", "name": "btn_close", "pos": [48, -32]},
             {"type": "button", "style": "left", "name": "btn_last", "pos": [40, -330]}]},
         {"type": "panel", "name": "Panel_RightBottom", "size": [10, 10], "pos": [1131, 5], "children": [
-            {"type": "button", "style": "right", "name": "btn_next", "pos": [-30, 300]},
-            {"type": "button", "style": "tab", "name": "btn_common", "size": [112, 52], "pos": [-662, 592], "text": "普通"},
-            {"type": "button", "style": "tab", "name": "btn_elite", "size": [112, 52], "pos": [-546, 592], "text": "精英"}]}]})
+            {"type": "button", "style": "right", "name": "btn_next", "pos": [-30, 300]}]}]})
 
 
 def pages():

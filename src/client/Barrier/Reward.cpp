@@ -174,7 +174,7 @@ void showRow(const Row& row) {
 }
 
 void showNextRow() {
-    constexpr double pause = 0.9, inSight = 2.5; // so many rows at once
+    constexpr double pause = 0.9, inSight = 3; // so many rows at once, all whole
     constexpr int hop = 1;
     layer->next = nullptr;
     if (layer->shown == layer->rows.size()) {

@@ -51,7 +51,15 @@ NodePtr ServerList_Load() {
             view->setSize({full.width, full.height - spare});
             view->setY(view->position().y + spare / 2);
             find(root, "node_content")->setY(-spare);
-            ui.servers.create(view, find<Widget>(root, "imgae_server_bg"), fillCell);
+            const auto cell = find<Widget>(root, "imgae_server_bg");
+            if (count == 1) { // the only one is a row like the last one
+                const double wider = full.width - cell->size().width;
+                cell->setSize({full.width, cell->size().height});
+                cell->setX(full.width / 2);
+                const NodePtr status = find(cell, "text_server_status");
+                status->setX(status->position().x + wider);
+            }
+            ui.servers.create(view, cell, fillCell);
             ui.servers.setGap({35, 10});
         },
         DimBackdrop);
@@ -61,7 +69,8 @@ void ServerList_Show() {
     Login_SetCovered(true);
     if (const ServerRow* last = ServerList_GetServer(ServerList->lastIndex))
         ServerList_Describe(layer->last, *last, {255, 0, 4});
-    layer->servers.reloadList(2, static_cast<int>(Settings.LogicServer.size()));
+    const int count = static_cast<int>(Settings.LogicServer.size());
+    layer->servers.reloadList(count == 1 ? 1 : 2, count);
 }
 
 void ServerList_Hide() {
@@ -89,4 +98,5 @@ void ServerList_Describe(const NodePtr& box, const ServerRow& server, Color clos
     write("text_server_id", server.Id);
     write("text_server_name", server.Name);
     write("text_server_status", server.Status);
+    if (const NodePtr lamp = box->find("sprite_lamp")) lamp->setColor(color);
 }

@@ -140,7 +140,7 @@ bool showStage(const Kind& kind, Stage& stage, Look look) {
         stage.isFree = true;
         showPortrait(stage);
     }
-    if (stage.portrait) stage.portrait->setOpacity(open ? 255 : 170); // who waits there can be made out
+    if (stage.portrait) stage.portrait->setOpacity(open ? 255 : 215); // who waits there can be made out
     const int stars = findStageRecord(kind.battleType, stage.row->Id).stars;
     stage.stars->setVisible(look == Look::Passed && stars > 0);
     if (stars > 0) stage.stars->setPicture("Map/icon_mapname_stars_0" + std::to_string(stars));

@@ -43,7 +43,11 @@ void fill(const WidgetPtr& cell, int index) {
     const CfgRow* next = index + 1 < difficulties() ? GetEntry(cfg_attackonfortfield, row + 1) : nullptr;
     const bool hardest = open && (!next || getHero()->getInt(Player_God_Level) < next->getInt("LimitLevel"));
     const auto button = find<Button>(cell, "Button_difficultyLv");
-    find(cell, "Sprite_heat")->setOpacity((open ? 36 : 14) * (index + 1));
+    static constexpr Color heats[] = {{60, 220, 140}, {50, 170, 255}, {130, 90, 255},
+                                      {240, 80, 220}, {255, 150, 40}, {255, 50, 30}};
+    const NodePtr heat = find(cell, "Sprite_heat");
+    heat->setColor(heats[static_cast<std::size_t>(index) % std::size(heats)]);
+    heat->setOpacity(open ? 255 : 170);
     const NodePtr eyes = find(cell, "Sprite_eyes"); // nearer each time
     eyes->setScale(0.6 + 0.11 * index);
     eyes->setOpacity(open ? 255 : 120);

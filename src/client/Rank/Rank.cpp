@@ -17,10 +17,11 @@ AccountState<RankState> Rank;
 struct Board {
     RankKind kind;
     const char *tab, *title; // what the tab says; the picture above the list
+    const char* value;       // what the rows' numbers are
 };
-constexpr Board boards[] = {{RankKind::Arena, "竞技榜", "Rank/zuigaozhandouli.png"},
-                            {RankKind::FightPower, "战力榜", "Rank/zongzhandouli.png"},
-                            {RankKind::CorpsLevel, "等级榜", "Rank/zhanduidengji.png"}};
+constexpr Board boards[] = {{RankKind::Arena, "竞技榜", "Rank/zuigaozhandouli.png", "战力"},
+                            {RankKind::FightPower, "战力榜", "Rank/zongzhandouli.png", "战力"},
+                            {RankKind::CorpsLevel, "等级榜", "Rank/zhanduidengji.png", "等级"}};
 
 struct Widgets {
     NodePtr root;
@@ -44,6 +45,8 @@ void fillRow(const WidgetPtr& cell, int index) {
     writeToFit(find(cell, "Text_Name"), row.ActorName);
     writeToFit(find(cell, "Text_Clan"), row.CorpsName);
     writeText(find(cell, "BitmapFontLabel_Value"), CreateCustomerNumber(row.value));
+    for (const Board& board : boards)
+        if (board.kind == layer->listed) writeText(find(cell, "Text_Of"), board.value);
     HeroHead_SetPicture(find(cell, "Image_Icon"), row.FaceId);
     const auto head = find<Widget>(cell, "Panel_Head");
     head->setTouch(row.Flag.has_value());
