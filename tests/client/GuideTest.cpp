@@ -420,7 +420,13 @@ TEST_F(StoryTest, EachLineIsToldOnceWhileTheBattleWaits) {
     GuideConfig_WriteDialoge({first - 1});
     fight(lastStage);
     skip();
-    EXPECT_TRUE(talks()) << "nothing comes after the last story";
+    EXPECT_FALSE(talks()) << "though nothing comes after the last story";
+    EXPECT_EQ(lastLine(), last);
+    leave();
+
+    GuideConfig_WriteDialoge({first - 1});
+    fight(lastStage);
+    EXPECT_TRUE(talks());
     leave();
     EXPECT_FALSE(talks()) << "it goes with its battle";
 }

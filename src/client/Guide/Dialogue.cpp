@@ -51,14 +51,13 @@ void sayNext() {
     say(*line);
 }
 
-// To the last line of this stage. What has no later stage can't be skipped.
+// To the last line of this stage.
 void skip() {
-    for (const CfgRow& line : GetCfg(cfg_dialogue)->rows()) {
-        if (line.getInt("Id") <= Dialogue->cfgIndex || line.getInt("BarrierId") <= Dialogue->barrierId)
-            continue;
-        GuideConfig_WriteDialoge({line.getInt("Id") - 1});
-        return Dialogue_Hide();
-    }
+    int last = Dialogue->cfgIndex;
+    for (const CfgRow& line : GetCfg(cfg_dialogue)->rows())
+        if (line.getInt("BarrierId") == Dialogue->barrierId) last = std::max(last, line.getInt("Id"));
+    GuideConfig_WriteDialoge({last});
+    Dialogue_Hide();
 }
 } // namespace
 
