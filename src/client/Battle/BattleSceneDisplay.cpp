@@ -382,24 +382,17 @@ void BattleScene_ShowText(ShowTextType::Kind type, int slot) {
     }
 }
 
-// The blow that ends the battle is seen from near and in slow motion.
+// The blow that ends the battle is seen in slow motion.
 void BattleSceneHooks::BattleScene_LastAttack(BattleHero& killer, BattleHero& fallen,
                                               const AnimationRow& row) {
     constexpr int jump = 2, aboveTheDark = 101;
     if (BattleLogic->curBattleCount != 1) return;
     if (const auto* view = dynamic_cast<HeroView*>(&fallen.getModel())) {
-        constexpr double nearer = 1.08, slower = 0.25; // all times are short: they pass as slowly
-        const Vec2 aside = view->position() + Vec2{0, 60} - Vec2{DesignWidth / 2, DesignHeight / 2};
-        const auto look = [](double seconds, double scale, Vec2 at) {
-            return act::together({act::ease(Ease::SineInOut, act::scaleTo(seconds, scale)),
-                                  act::ease(Ease::SineInOut, act::moveTo(seconds, at))});
-        };
+        constexpr double slower = 0.25; // all times are short: they pass as slowly
         battleLayer->last = view;
         for (const auto& [text, room] : battleLayer->texts) text->remove();
         BattleScene_SetTimeScale(slower);
         BattleScene_GetRunLayer()->delay(0.16, [] { BattleScene_SetTimeScale(1); });
-        BattleScene_GetLayer()->run(act::sequence(
-            {look(0.04, nearer, aside * (1 - nearer)), act::delay(0.14), look(0.4, 1, {0, 0})}));
     }
     if (row.MoveType != jump) return;
     for (const BattleHero* hero : {&killer, &fallen})
