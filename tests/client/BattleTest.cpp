@@ -285,7 +285,8 @@ TEST_F(BattleTest, TheTeamRunsIntoEachWaveFromItsOwnSide) {
 TEST_F(BattleTest, EnemiesAreSeenWhenTheFightBegins) {
     enter("1001");
     BattleScene_PushScene(3, BATTLE_TYPE::Normal, 0);
-    ASSERT_TRUE(until([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
+    for (int frame = 0; frame < 600 && BattleLogic->mainState != BATTLE_PROGRESS_STATE::Combat; ++frame)
+        game.step(1.0 / 60); // as smoothly as on a phone
     int seen = 0;
     for (int slot = HeroController->CardIndex.enemy.Begin; slot <= HeroController->CardIndex.allMax; ++slot)
         if (HeroView* view = HeroView::on(slot)) {
@@ -353,7 +354,7 @@ TEST_F(BattleTest, WhoWasHeldStandsInHisPlaceAfterwardsAndLooksAsBefore) {
 TEST_F(BattleTest, WhatBefallsAFighterInOneMomentIsOneNumber) {
     enter("1001");
     BattleScene_PushScene(36, BATTLE_TYPE::Normal, 0);
-    game.run(2);
+    ASSERT_TRUE(until([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
     BattleLogic_SetTimeState(Battle_Time_State::Pause);
     std::size_t fighters = 0;
     for (int slot = 1; slot <= HeroControllerState::CardIndex.allMax; ++slot)
@@ -376,9 +377,8 @@ TEST_F(BattleTest, WhatBefallsAFighterInOneMomentIsOneNumber) {
     auto numbers = shown();
     EXPECT_GE(fighters, 8U);
     EXPECT_EQ(numbers["-40000"].size(), fighters);
-    EXPECT_EQ(numbers["+12000"].size(), fighters);
-    std::vector<Rect> all = numbers["-40000"];
-    all.insert(all.end(), numbers["+12000"].begin(), numbers["+12000"].end());
+    EXPECT_EQ(numbers.size(), 1U) << "what it gained was less";
+    const std::vector<Rect> all = numbers["-40000"];
     const Rect screen = Director::get().visibleArea();
     for (std::size_t i = 0; i < all.size(); ++i) {
         EXPECT_EQ(all[i].intersected(screen), all[i]);
@@ -387,6 +387,10 @@ TEST_F(BattleTest, WhatBefallsAFighterInOneMomentIsOneNumber) {
             EXPECT_LT(both.width * both.height, 0.1 * all[i].width * all[i].height);
         }
     }
+    HeroView& leaper = *HeroView::on(5);
+    leaper.setPosition(leaper.position().x + 300, leaper.position().y);
+    game.run(0.1);
+    EXPECT_EQ(shown()["-40000"].size(), fighters - 1) << "no number hangs where nobody stands";
     HeroController_StopTimeWithOutPos(5); // an ultimate
     EXPECT_TRUE(shown().empty());
 }

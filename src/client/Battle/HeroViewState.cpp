@@ -48,6 +48,12 @@ NodePtr HeroView::say(const char* effect) {
     constexpr int aboveFighters = 50; // and above all hp bars, or they would strike it through
     NodePtr text = playAnimation({.animationName = effect, .pos = position(), .zOrder = aboveFighters});
     text->setGlobalZ(aboveFighters);
+    // Who leaves his place leaves no text there.
+    text->onFrame([it = text.get(), of = std::weak_ptr(me()), from = position().x](double) {
+        constexpr double near = 60;
+        const auto view = of.lock();
+        if (!battleLayer->last && (!view || std::abs(view->position().x - from) > near)) it->remove();
+    });
     return text;
 }
 
@@ -60,14 +66,16 @@ static void stand(const NodePtr& text, Vec2 point, Size size, double line) {
 }
 
 Vec2 HeroView::aboveBar() const {
-    return BattleScene_GetLayer()->fromWorld(uiBloodBg->worldPosition()) + Vec2{0, 11};
+    Vec2 place = BattleScene_GetLayer()->fromWorld(uiBloodBg->worldPosition()) + Vec2{0, 11};
+    constexpr double lying = 50;
+    if (heroSurvivalState != HERO_SURVIVAL_STATE::Live) place.y = std::min(place.y, position().y + lying);
+    return place;
 }
 
-// All that a fighter loses in one moment is one number, which counts up, and all that it gains is another. The next one
-// takes its place. The more of its hp, the larger; a trifle isn't told beside something that counts.
+// A fighter has one number: all that it loses in one moment, or all that it gains if that is more. It counts up, and the
+// next one takes its place. The more of its hp, the larger.
 void HeroView::count(double change, bool critical) {
     constexpr int takesMore = 1, beats = 2;
-    constexpr double trifle = 0.03;
     if (battleLayer->last && battleLayer->last != this) return;
     const bool hurts = change < 0;
     Number &it = hurts ? lost : gained, &other = hurts ? gained : lost;
@@ -76,9 +84,9 @@ void HeroView::count(double change, bool critical) {
     };
     const bool goesOn = stands(it), follows = it.text && it.text->parent();
     const double amount = change + (goesOn ? it.amount : 0), share = std::abs(amount) / card->getMaxHp();
-    if (stands(other)) {
-        if (share < trifle && !goesOn) return;
-        if (share >= trifle && std::abs(other.amount) < trifle * card->getMaxHp()) other.text->remove();
+    if (other.text && other.text->parent()) {
+        if (stands(other) && std::abs(amount) < std::abs(other.amount)) return;
+        other.text->remove();
     }
     critical = hurts && (critical || (goesOn && it.critical));
     const bool becomesCritical = critical && !(goesOn && it.critical);
