@@ -72,8 +72,8 @@ Vec2 HeroView::aboveBar() const {
     return place;
 }
 
-// A fighter has one number: all that it loses in one moment, or all that it gains if that is more. It counts up, and the
-// next one takes its place. The more of its hp, the larger.
+// A fighter has one number: all that it loses in one moment, or all that it gains if that is more. It counts up, and
+// the next one takes its place. The more of its hp, the larger.
 void HeroView::count(double change, bool critical) {
     constexpr int takesMore = 1, beats = 2;
     if (battleLayer->last && battleLayer->last != this) return;
