@@ -19,7 +19,7 @@ REAR = dict(lean=-32, y=12, rear=1), dict(lean=22, y=-9, x=14, rear=0), dict(lea
 BEAT = dict(near=-160, far=160, y=20), dict(near=30, far=0, y=2, reach=1.2), dict(near=-140, far=146, y=14, reach=1), dict(near=-40, far=40, y=2)
 
 # --- what else goes on meanwhile: see accented
-LOOPS = {-9: dict(turn=0, x=0, y=0), -7: dict(x=18, y=8, turn=-40), -4.8: dict(x=16, y=38, turn=-150), -3: dict(x=-14, y=36, turn=-250), -1.5: dict(x=-14, y=10, turn=-330), 0: dict(turn=-360)}
+LOOPS = {-9: dict(turn=0, x=0, y=0), -7: dict(x=18, y=8, turn=-40), -4.8: dict(x=10, y=38, turn=-140), -3: dict(x=-14, y=42, turn=-220), -1.5: dict(x=-4, y=34, turn=-272), 0: dict(x=40, y=8, turn=-288, wind=380), 3: dict(x=42, y=6, turn=-290), 9: dict(x=0, y=0, turn=-360, wind=0)}
 WHEEL = {-9: dict(turn=0), -1: dict(turn=350), 0: dict(turn=360)}
 SOMERSAULT = {-5.5: dict(turn=0, tail=0), -1: dict(turn=360, tail=80), 6: dict(turn=360, tail=-40), 9: dict(turn=360)}
 TUMBLES = {-5.5: dict(turn=0), 7: dict(turn=360), 13: dict(turn=0)}
@@ -164,7 +164,7 @@ def collapse(stance):
 
 def melt(stance, flat=0.54, **more):
     """Thrown up once, then it runs out into a puddle."""
-    return falling(stance, {2: dict(lean=-16, x=-5, squash=0.92, wind=-160), 7: dict(y=20, air=1, squash=1.2, lean=-10, x=-14, wind=0), 11: dict(y=0, lean=0, squash=0.55, lying=0),
+    return falling(stance, {2: dict(lean=-16, x=-5, squash=0.92, wind=-160), 7: dict(y=20, air=1, squash=1.2, lean=-10, x=-14, wind=0), 11: dict(y=0, lean=0, squash=0.55, lying=more.get("lying", 0)),
                             14: dict(squash=0.78), 19: dict(squash=flat * 0.9), 22: dict(squash=flat * 1.15), 24: dict(squash=flat, lean=0, y=0, x=-16, air=1, near=-60, far=60) | more})
 
 
@@ -212,7 +212,7 @@ def prowler(**more):
     """All moves of one on four legs: it springs, upright on the hind ones, and tears with both paws."""
     stance = dict(near=0, near2=0, far=0, far2=0)
     claws = {-9: dict(y=-9, lean=9, nod=-10, near=34, far=44, x=-8, squash=0.95), -5: dict(y=20, air=1, lean=-34, rear=1, near=40, far=56, foot_x=-26, foot2_x=-16, foot_t=50, foot2_t=50), -2: dict(y=26, lean=-44, near=100, far=120, nod=10),
-             0: dict(y=-2, x=30, air=0, lean=-40, rear=1, near=104, far=126, nod=30, foot_x=-4, foot2_x=6, foot_t=0, foot2_t=0), 2.5: dict(lean=-26, near=40, far=56, nod=34, x=34), 6: dict(lean=-10, rear=0, near=10, far=20, nod=10)}
+             0: dict(y=-2, x=36, air=0, lean=-6, rear=1, near=70, far=88, nod=16, foot_x=-14, foot2_x=-4, foot_t=0, foot2_t=0), 2.5: dict(lean=-3, near=64, far=82, nod=18, x=38), 6: dict(lean=-10, rear=0, near=10, far=20, nod=10)}
     twice = claws | {4.5: dict(y=2, x=36, lean=-42, rear=1, near=110, far=132, nod=34), 7: dict(lean=-20, near=36, far=50, rear=1, nod=34), 10: dict(rear=0, lean=-6, near=0, far=0)}
     moves = fighter(stance, **more)
     below = changed(moves["atk3"], lambda p, t: {paw: max(min(math.remainder(p[paw], 360), 36), -40) for paw in ("near", "far")})  # the chin

@@ -95,7 +95,7 @@ def monster_205():
 def monster_206():
     """藤丝蛛, knitted from vines."""
     body = Crawler([(-26, -96), (-20, -77), (32, 106), (24, 87), (-10, -39), (-15, -58), (12, 49), (18, 68)], (52, 68), 15, hips=-20, legs=20, grow=1.14, half=50)
-    pounces = {-9: dict(lean=-20, y=8, x=-8, rear=0.8), -3: dict(lean=-34, y=16, x=-12, rear=1.15), -1: dict(lean=-20, rear=1.1), 0: dict(lean=20, y=-8, x=20, rear=0.1, foot_x=50, foot2_x=50), 3: dict(lean=22, rear=0, x=20), 8: dict(lean=4, x=4, foot_x=0, foot2_x=0)}
+    pounces = {-9: dict(lean=-20, y=8, x=-8, rear=0.8), -3: dict(lean=-34, y=16, x=-12, rear=1.15), -1: dict(lean=-20, rear=1.1), 0: dict(lean=20, y=-8, x=26, rear=0.5, foot_x=50, foot2_x=50), 3: dict(lean=22, rear=0.5, x=26), 5.5: dict(rear=0), 8: dict(lean=4, x=4, foot_x=0, foot2_x=0)}
     rolls = {5: dict(y=40, air=1, turn=-30, x=-10), 9: dict(y=44, turn=-130, curl=0.4, x=-16), 13: dict(y=0, lying=1, turn=-184, curl=0.5, x=-20, lean=0, squash=0.9), 15.5: dict(y=9, turn=-172, squash=1.02), 18: dict(y=0, turn=-184, curl=0.7), 24: dict(y=0, lying=1, air=1, turn=-180, lean=0, x=-20, curl=1, squash=1)}
     return foe(
         None, foe_face(KEEN, fangs, under=many_eyes, scale=0.84), [spider_body], None, broad=(0.84, 0.84), face_at=(11, -12, 0), body=body,
@@ -161,7 +161,7 @@ def monster_210():
         hangs=[Hang("string", bows(TEAL, 74), "chest", 2, 4, rest=26, loose=0.7, length=45)],
         moves=fighter({}, PUNCH, first="shot", ultimate="cast", accents=dict(shot=LOOPS, cast=LOOPS), habit=by_turns(92, 6, dict(lean=26, x=10, y=12),
               dict(lean=-26, x=-10, y=-5)))
-              | {"atk2": assault(2, {}, LOOPS | {0: dict(turn=-360, lean=34, x=20, y=-6, string=60), 4: dict(lean=30), 8: dict(lean=0)}, LIGHT, DRIFTS), "move": changed(glide({}), weaves), "dead": flutter({})})
+              | {"atk2": assault(2, {}, LOOPS, LIGHT, DRIFTS), "move": changed(glide({}), weaves), "dead": flutter({})})
 
 
 def monster_211():
@@ -249,7 +249,7 @@ def monster_215():
 
 def monster_216():
     """锈锚傀儡, from the bottom of the harbour."""
-    swings = {-9: dict(turn=-30, near=-30, far=10, x=-4), -5: dict(turn=-84, near=-50, far=-30, y=6), -2.5: dict(turn=-70, y=4), 0: dict(turn=30, lean=8, x=30, y=2, near=-50, far=-40), 3: dict(turn=24, x=28), 6: dict(turn=0)}
+    swings = {-9: dict(turn=16, near=-30, far=10, x=-4), -3: dict(turn=32, near=-50, far=-30, x=-8), 0: dict(turn=-80, x=30, y=12, near=24, far=-40), 3: dict(turn=-74, x=30, y=12, near=20), 8: dict(turn=0, x=10, y=0, near=-10)}
     drops = {-11: dict(turn=14, y=-4, squash=0.97), -6: dict(turn=-20, y=60, near=-150, far=150, air=1), -2: dict(turn=-8, y=66, x=10, near=-160, far=160), 0: dict(turn=0, y=-12, x=30, air=0, near=-40, far=40, squash=0.94), 2: dict(turn=5, y=-9), 4: dict(turn=-4, y=-11), 7: dict(turn=0, y=0)}
     crashes = {6: dict(turn=12, near=-70, far=80), 9: dict(turn=4, near=-90, far=110), 14: dict(turn=-112, x=-14, y=20, near=-30, far=60, lying=1, air=1), 16: dict(turn=-102, y=27), 18.5: dict(turn=-111, y=20), 24: dict(turn=-110, x=-14, lean=0, y=20, lying=1, air=1, near=-20, near2=0, far=40, far2=0)}
     return foe(
@@ -298,8 +298,8 @@ def monster_219():
     """冰棱鸟, who fears the sun."""
     swoops = {-9: dict(near=-140, far=140, y=16, lean=-10), -5: dict(near=-100, far=80, y=34), -2.5: dict(near=-165, far=165, y=44, lean=-24), 0: dict(near=-30, far=40, y=-4, x=20, lean=30, reach=1.25, reach2=1.25), 3: dict(near=-24, far=34, lean=32), 7: dict(near=-150, far=150, y=12, lean=-6, reach=1, reach2=1)}
     wings = dict(near=-96, near2=0, far=96, far2=0)
-    tumbles = {5: dict(y=36, x=-16, lean=-16, near=-150, far=150), 9: dict(y=30, turn=200, near=-110, far=120), 13: dict(y=8, turn=465, lying=1, squash=0.88, near=-60, far=-50, x=-8), 16: dict(y=15, turn=450, squash=1, near=-30, far=-10),
-               19: dict(y=8, turn=462, near=10, far=24), 24: dict(y=8, turn=460, lean=0, lying=1, air=1, x=-12, squash=1, near=36, near2=0, far=24, far2=0)}
+    tumbles = {5: dict(y=36, x=-16, lean=-16, near=-150, far=150), 9: dict(y=30, turn=36, near=-110, far=120), 13: dict(y=8, turn=105, lying=1, squash=0.88, near=-60, far=-50, x=-8), 16: dict(y=15, turn=90, squash=1, near=-30, far=-10),
+               19: dict(y=8, turn=102, near=10, far=24), 24: dict(y=8, turn=100, lean=0, lying=1, air=1, x=-12, squash=1, near=36, near2=0, far=24, far2=0)}
     return foe(
         None, foe_face(KEEN, beak(size=0.8), scale=0.72), [ice_bird_body, wool_scarf], great_wing("#c5e6f9", "#7cc3e6"),
         face_at=(8, -51, 0), body=Rider(lift=30, legs=8, shoulders=14, chest=42, half=30), look_at=(4, -88, 0.84),
@@ -343,7 +343,7 @@ def monster_221():
         kind="bank",
         moves=ticking(fighter(drill, habit=by_turns(92, 8, dict(lean=9, far=70, nod=8),
               dict(lean=0), dict(lean=-9, far=-30, nod=-8), dict(lean=0)))
-              | attacks(drill, counts, HEAVY, second=drills, hits=2, cut=1) | {"dead": dead(drill, temper=HEAVY)}))
+              | attacks(drill, counts, HEAVY, second=drills, hits=2, cut=1) | {"dead": changed(dead(drill, 90, HEAVY), lambda p, t: dict(far=p["far"] + (10 - p["far"]) * min(max(p["turn"] / 60, 0), 1)))}))
 
 
 def monster_222():
@@ -355,7 +355,7 @@ def monster_222():
         body=Rider(lift=12, legs=36, chest=30, grow=0.86, half=50), look_at=(0, -70, 0.76), mist=(44, 24),
         hangs=[Hover(f"grain{i}", grain, "chest", x, y, "all" if x < 0 else "end", bob=5, late=i * 0.3, rounds=2, sent=(110, 10), leaves="drops") for i, (x, y) in enumerate(((-56, -56), (58, -60), (-58, 30), (60, 30)))],
         kind="flames",
-        moves=fighter({}, PUNCH, first="shot", accents=dict(shot=WHEEL), habit=by_turns(46, 4, dict(lean=13, y=5), dict(lean=-13, y=5)) | {48: dict(turn=0, y=0, lean=0)} | {64: dict(turn=180, y=18),
+        moves=fighter({}, PUNCH, first="shot", accents=dict(shot=WHEEL | {0: dict(turn=376, x=46, y=6, lean=0, squash=0.7, swell=0.12), 3: dict(turn=376, x=44, y=4, lean=0, squash=0.76), 9: dict(turn=360, x=0, y=0, squash=1, swell=0)}), habit=by_turns(46, 4, dict(lean=13, y=5), dict(lean=-13, y=5)) | {48: dict(turn=0, y=0, lean=0)} | {64: dict(turn=180, y=18),
               78: dict(turn=360, y=0), 92: dict(turn=360, y=0)}) 
               | {"atk2": assault(2, {}, {-8: dict(turn=0, y=-4), -3: dict(turn=260, y=30), 0: dict(turn=396, y=0, x=28), 3: dict(turn=380), 7: dict(turn=360), 13: dict(turn=0)}, LIGHT, {}), "move": rolling({}), "atk3": act(3, {}, burst), "dead": falling({}, settles)})
 
