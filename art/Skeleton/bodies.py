@@ -95,6 +95,18 @@ class Human:
         return upper, lower, lower.then(0, self.arm, -first - second)
 
 
+class Snowman(Human):
+    """Its body melts; head, cap and what it holds keep their shape."""
+
+    def places(self, p):
+        out, firm = super().places(p), min(max((0.85 - p.get("squash", 1)) / 0.2, 0), 1)
+        for name in ("head", "hand", "hand2", "thing", "thing2"):
+            at = out[name]
+            wide, high = (size + (self.grow - size) * firm for size in (math.hypot(at.a, at.b), math.hypot(at.c, at.d)))
+            out[name] = Place(at.x, at.y, math.degrees(math.atan2(at.b, at.a)), wide, high)
+        return out
+
+
 class Rider(Human):
     """Stands on something that floats."""
 

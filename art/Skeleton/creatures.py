@@ -156,7 +156,7 @@ def falling(stance, keys, looks=()):
 
 def collapse(stance):
     """Down on its belly, the legs from under it, the head last."""
-    down = dict(near=30, far=42, foot_x=-34, foot2_x=-26, lean=4)
+    down = dict(near=84, far=92, rear=1, foot_x=-34, foot2_x=-26, lean=4)
     return falling(stance, {2: dict(lean=-20, y=4, near=-20, far=40, x=-5, wind=-160), 6: dict(y=15, air=1, near=-40, far=-20, lean=-10, nod=-20, x=-12),
                             11: dict(y=-21, air=0, nod=-24, x=-18, wind=0, squash=0.9) | down, 14: dict(y=-12, squash=1.03, nod=10), 18: dict(y=-22, squash=0.96, nod=24),
                             21: dict(nod=18), 24: dict(y=-21, nod=24, squash=1, x=-18) | down})
@@ -174,7 +174,7 @@ def flutter(stance):
                             20: dict(turn=10, x=-6, string=56), 24: dict(y=0, turn=0, lean=0, x=-12, squash=0.5, lying=1, string=66)})
 
 
-SHARDS = (-46, 40, 1.2, -78), (-26, 74, 0.8, 208), (-8, 56, 1.3, -96), (10, 92, 0.9, 84), (27, 30, 1.2, 264), (42, 66, 0.8, 96), (62, 84, 1, 440)  # where each lies, from how high it came, its size and turn
+SHARDS = ((-46, 34, 1.3, -78), (-34, 88, 1.5, 208), (-20, 12, 1.2, -96), (-8, 60, 1.6, -96), (4, 104, 1.6, 84), (14, 34, 1.5, 264), (27, 84, 1.6, 264), (36, 12, 1.2, 96), (48, 56, 1.4, 96), (62, 98, 1.4, 440))  # where each lies, from how high it came, its size and turn
 
 
 def bursting(at=12):
@@ -187,10 +187,10 @@ def bursting(at=12):
 
 
 def shattered(figure, at=12):
-    """It cracks and bursts like glass: nothing is left but shards."""
+    """It cracks and bursts like glass: nothing is left but shards and what it held."""
     fall = figure.moves["dead"]
     for layer in figure.layers:
-        if layer.name not in ("shadow", "cracks", "trail", "mist", "mist2"):
+        if layer.name not in ("shadow", "cracks", "trail", "mist", "mist2", "thing", "thing2") and "splinter" not in layer.name:
             layer.parts = layer.parts | {"gone": None}
             fall.looks.append((at, layer.name, "gone"))
     fall.looks += [(7, "cracks", "on"), (at, "cracks", "")]

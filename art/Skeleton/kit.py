@@ -1,7 +1,7 @@
 """All that recipes of figures are written with."""
 from beasts import *
 from belongings import *
-from bodies import Beast, Crawler, Human, Rider
+from bodies import Beast, Crawler, Human, Rider, Snowman
 from bows import *
 from clothes import *
 from creatures import *

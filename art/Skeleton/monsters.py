@@ -207,7 +207,7 @@ def monster_213():
             24: dict(y=-18, x=-8, lean=-4, squash=0.84, near=-74, far=78, foot_x=-30, foot2_x=30)}
     body = Crawler([(-40, -78), (40, 78), (-30, -62), (30, 62), (-20, -44), (20, 44)], (24, 32), 10, joints=((38, -20), (-38, -20)), legs=14, half=62)
     return foe(
-        None, foe_face(ROUND, flat, under=stalks, chin=20, scale=1.05), [crab_body], claw(shell), face_at=(-11.5, -19, 0), body=body,
+        None, foe_face(ROUND, flat, under=stalks, chin=33, scale=1.05), [crab_body], claw(shell), face_at=(-11.5, -34, 0), body=body,
         extras=crawling(body, "#b5562f", 10), look_at=(0, -58, 0.62), kind="bank",
         moves=fighter(crab, far_hand=True, ultimate="cast", temper=HEAVY, habit=by_turns(176, 16,
               dict(far=30, near=-8, lean=7, x=7, foot_y=12), dict(near=-30, far=8, lean=-7, x=-7, foot2_y=12))) | attacks(crab, pinches, HEAVY, TIPS)
@@ -320,13 +320,13 @@ def monster_220():
     rings = {-9: dict(near=-90, near2=0, tilt=-70, lean=-14, x=-6, far=70, far2=0), -3: dict(near=-104, tilt=-80, lean=-20, squash=1.06), -1.6: dict(near=0, near2=40, tilt=-104), -1: dict(y=12), -0.8: dict(near=50, near2=60, tilt=-170), 0: dict(y=-3, near=82, near2=0, tilt=-286, reach=1.5, lean=18, x=14, squash=0.9, far=-30), 2: dict(tilt=-240, near=80), 4: dict(tilt=-310), 6: dict(tilt=-260, lean=10), 10: dict(near=20, near2=100, tilt=-200, reach=1, x=0, squash=1), 12.5: dict(near=-30, near2=60, tilt=-110)}
     return foe(
         [snow_head, pillbox("#b5433a")], foe_face(ROUND, smile, over=carrot, chin=4.4), [snow_chest], sleeve("#b5433a"),
-        hand=forearm("#b5433a", snow, LAMP), boot=paw(snow), thing=hand_bell(), face_at=(0, -5.5, 0), body=Human(legs=12, shoulders=18, wide=11, grow=0.98),
+        hand=forearm("#b5433a", snow, LAMP), boot=paw(snow), thing=hand_bell(), face_at=(0, -5.5, 0), body=Snowman(legs=12, shoulders=18, wide=11, grow=0.98),
         look_at=(3, -78, 0.96),
         kind="drips",
         moves=fighter(held, SMASH, first="shot", temper=SOFT,
               habit={20: dict(near=0, tilt=0, squash=0)} | by_turns(44, 8, dict(near=-60, tilt=36, squash=0.03), dict(near=-60, tilt=-40, squash=-0.02), since=20)
               | {66: dict(near=0, tilt=0, squash=0), 92: dict(squash=-0.11, lean=9), 100: dict(squash=0, lean=0)}) 
-              | attacks(held, rings, SOFT, TIPS, shot=True) | {"move": mince(held), "atk3": act(3, held, peal), "dead": melt(held)})
+              | attacks(held, rings, SOFT, TIPS, shot=True) | {"move": mince(held), "atk3": act(3, held, peal), "dead": changed(melt(held), lambda p, t: dict(tilt=held["tilt"] - 90 * min(max((t - 6) / 5, 0), 1)))})
 
 
 def monster_221():
@@ -355,7 +355,7 @@ def monster_222():
         body=Rider(lift=12, legs=36, chest=30, grow=0.86, half=50), look_at=(0, -70, 0.76), mist=(44, 24),
         hangs=[Hover(f"grain{i}", grain, "chest", x, y, "all" if x < 0 else "end", bob=5, late=i * 0.3, rounds=2, sent=(110, 10), leaves="drops") for i, (x, y) in enumerate(((-56, -56), (58, -60), (-58, 30), (60, 30)))],
         kind="flames",
-        moves=fighter({}, PUNCH, first="shot", accents=dict(shot=WHEEL | {0: dict(turn=376, x=46, y=6, lean=0, squash=0.7, swell=0.12), 3: dict(turn=376, x=44, y=4, lean=0, squash=0.76), 9: dict(turn=360, x=0, y=0, squash=1, swell=0)}), habit=by_turns(46, 4, dict(lean=13, y=5), dict(lean=-13, y=5)) | {48: dict(turn=0, y=0, lean=0)} | {64: dict(turn=180, y=18),
+        moves=fighter({}, PUNCH, first="shot", accents=dict(shot=WHEEL | {0: dict(sent=0.35, turn=376, x=46, y=6, lean=0, squash=0.7, swell=0.12), 3: dict(turn=376, x=44, y=4, lean=0, squash=0.76), 9: dict(turn=360, x=0, y=0, squash=1, swell=0)}), habit=by_turns(46, 4, dict(lean=13, y=5), dict(lean=-13, y=5)) | {48: dict(turn=0, y=0, lean=0)} | {64: dict(turn=180, y=18),
               78: dict(turn=360, y=0), 92: dict(turn=360, y=0)}) 
               | {"atk2": assault(2, {}, {-8: dict(turn=0, y=-4), -3: dict(turn=260, y=30), 0: dict(turn=396, y=0, x=28), 3: dict(turn=380), 7: dict(turn=360), 13: dict(turn=0)}, LIGHT, {}), "move": rolling({}), "atk3": act(3, {}, burst), "dead": falling({}, settles)})
 
@@ -385,7 +385,8 @@ def monster_224():
              0: dict(near=-20, near2=0, tilt=0, far=20, far2=0, tilt2=0, y=24, air=1), 5: dict(y=20), 10: dict(y=0, air=0)}
     crosses = {-9: dict(near=-90, near2=0, tilt=-50, far=96, far2=0, tilt2=50, lean=-4, y=-4), -3: dict(near=-110, near2=0, tilt=-30, far=116, far2=0, tilt2=30, lean=-12, y=20, air=1, squash=1.1), -1: dict(y=16, near2=50),
                0: dict(near=92, near2=0, tilt=-292, reach=1.35, far=84, far2=0, tilt2=100, reach2=1.35, lean=20, x=18, y=-9, air=0, squash=0.92, foot_x=-18, foot2_x=24), 3: dict(near=60, tilt=-260, far=110, tilt2=60, lean=16), 8: dict(near=0, tilt=-200, far=70, reach=1, reach2=1, squash=1)}
-    cracks = {6: dict(near=-60, far=70, lean=-16, tilt=-150, x=-6), 24: dict(near=-60, far=70, lean=-16, x=-6, y=0)} | bursting()
+    cracks = {6: dict(near=-60, far=70, lean=-16, tilt=-150, x=-6), 12: dict(near=-60, near2=20, far=70, far2=40, lean=-16, tilt=-150, tilt2=30, x=-6, turn=0, lying=0, air=0), 18: dict(turn=-94, lying=1, air=1, lean=0, x=-6, near=-10, near2=10, far=-50, far2=0, tilt=-188, tilt2=172), 24: dict(turn=-90, lying=1, air=1, lean=0, x=-6, y=0, near=-4, near2=20, far=-50, far2=0, tilt=-188, tilt2=172)}
+    cracks = both(cracks, bursting())
     return shattered(foe(
         [shard_head], pale, [tunic("#5a60a0", 8, 19), band("#a9b8f0", -9, 5)], sleeve(glass),
         hand=forearm(glass, "#5a60a0", "#a9b8f0"), leg=trouser(glass), boot=slipper("#2f3360"), thing=shard(), thing2=shard(), body=Human(grow=0.9),

@@ -73,7 +73,7 @@ def puddle(p):
 
 def mirror_shard(size):
     """What is left of a mirror."""
-    return lambda p: p.body([(x * size, y * size, 0.05) for x, y in ((-10, 12), (-7, -7), (3, -19), (11, 8))], "#a9b8f0" if size > 1 else "#5a60a0", line=1.9, shine=0.9)
+    return lambda p: p.body([(x * size, y * size, 0.05) for x, y in ((-10, 12), (-7, -7), (3, -19), (11, 8))], "#a9b8f0" if size < 1.5 else "#5a60a0", line=1.9, shine=0.9)
 
 
 def glass_cracks(p):
