@@ -213,7 +213,7 @@ def prowler(**more):
     stance = dict(near=0, near2=0, far=0, far2=0)
     claws = {-9: dict(y=-9, lean=9, nod=-10, near=34, far=44, x=-8, squash=0.95), -5: dict(y=20, air=1, lean=-34, rear=1, near=40, far=56, foot_x=-26, foot2_x=-16, foot_t=50, foot2_t=50), -2: dict(y=26, lean=-44, near=100, far=120, nod=10),
              0: dict(y=-2, x=36, air=0, lean=-6, rear=1, near=70, far=88, nod=16, foot_x=-14, foot2_x=-4, foot_t=0, foot2_t=0), 2.5: dict(lean=-3, near=64, far=82, nod=18, x=38), 6: dict(lean=-10, rear=0, near=10, far=20, nod=10)}
-    twice = claws | {4.5: dict(y=2, x=36, lean=-42, rear=1, near=110, far=132, nod=34), 7: dict(lean=-20, near=36, far=50, rear=1, nod=34), 10: dict(rear=0, lean=-6, near=0, far=0)}
+    twice = claws | {4.5: dict(y=0, x=42, lean=-8, rear=1, near=74, far=92, nod=16), 7: dict(lean=-4, near=60, far=76, rear=1, nod=18), 10: dict(rear=0, lean=-6, near=0, far=0)}
     moves = fighter(stance, **more)
     below = changed(moves["atk3"], lambda p, t: {paw: max(min(math.remainder(p[paw], 360), 36), -40) for paw in ("near", "far")})  # the chin
     return moves | attacks(stance, claws, LIGHT, TIPS, second=twice, hits=2) | {"atk3": below, "move": gallop(), "dead": collapse(stance)}
