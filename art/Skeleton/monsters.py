@@ -249,7 +249,7 @@ def monster_215():
 
 def monster_216():
     """锈锚傀儡, from the bottom of the harbour."""
-    swings = {-9: dict(turn=16, near=-30, far=10, x=-4), -3: dict(turn=32, near=-50, far=-30, x=-8), 0: dict(turn=-80, x=30, y=12, near=24, far=-40), 3: dict(turn=-74, x=30, y=12, near=20), 8: dict(turn=0, x=10, y=0, near=-10)}
+    swings = {-9: dict(turn=16, near=-30, far=10, x=-4), -2.2: dict(turn=24, near=-50, far=-30, x=-24), 0: dict(turn=-80, x=44, y=12, near=24, far=-40), 3: dict(turn=-74, x=44, y=12, near=20), 8: dict(turn=0, x=10, y=0, near=-10)}
     drops = {-11: dict(turn=14, y=-4, squash=0.97), -6: dict(turn=-20, y=60, near=-150, far=150, air=1), -2: dict(turn=-8, y=66, x=10, near=-160, far=160), 0: dict(turn=0, y=-12, x=30, air=0, near=-40, far=40, squash=0.94), 2: dict(turn=5, y=-9), 4: dict(turn=-4, y=-11), 7: dict(turn=0, y=0)}
     crashes = {6: dict(turn=12, near=-70, far=80), 9: dict(turn=4, near=-90, far=110), 14: dict(turn=-112, x=-14, y=20, near=-30, far=60, lying=1, air=1), 16: dict(turn=-102, y=27), 18.5: dict(turn=-111, y=20), 24: dict(turn=-110, x=-14, lean=0, y=20, lying=1, air=1, near=-20, near2=0, far=40, far2=0)}
     return foe(
