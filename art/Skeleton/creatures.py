@@ -215,7 +215,8 @@ def prowler(**more):
              0: dict(y=-2, x=36, air=0, lean=-6, rear=1, near=70, far=88, nod=16, foot_x=-14, foot2_x=-4, foot_t=0, foot2_t=0), 2.5: dict(lean=-3, near=64, far=82, nod=18, x=38), 6: dict(lean=-10, rear=0, near=10, far=20, nod=10)}
     twice = claws | {4.5: dict(y=0, x=42, lean=-8, rear=1, near=74, far=92, nod=16), 7: dict(lean=-4, near=60, far=76, rear=1, nod=18), 10: dict(rear=0, lean=-6, near=0, far=0)}
     moves = fighter(stance, **more)
-    below = changed(moves["atk3"], lambda p, t: {paw: max(min(math.remainder(p[paw], 360), 36), -40) for paw in ("near", "far")})  # the chin
+    low = lambda t: max(min((t - 15) / 3, (29 - t) / 4, 1), 0)  # then its forelegs lie forward
+    below = changed(moves["atk3"], lambda p, t: {"rear": low(t)} | {paw: max(min(math.remainder(p[paw], 360), 36), -40) * (1 - low(t)) + 84 * low(t) for paw in ("near", "far")})
     return moves | attacks(stance, claws, LIGHT, TIPS, second=twice, hits=2) | {"atk3": below, "move": gallop(), "dead": collapse(stance)}
 
 
