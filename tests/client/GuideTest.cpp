@@ -178,7 +178,7 @@ TEST_P(LeftHalfway, HeIsLedBack) {
     steps.clear();
     EXPECT_TRUE(leadTo(again.back())) << front() << " after " << (steps.empty() ? 0 : steps.back());
     EXPECT_EQ(steps, again);
-    EXPECT_TRUE(leadTo(left < 35 ? 35 : 50)) << front();
+    EXPECT_TRUE(leadTo(left < 35 ? 35 : std::max(left, 50))) << front();
 }
 INSTANTIATE_TEST_SUITE_P(At, LeftHalfway,
                          testing::Values(Left{6, {6, 7}}, Left{9, {9, 10}}, Left{11, {9, 11, 12}},
@@ -187,7 +187,7 @@ INSTANTIATE_TEST_SUITE_P(At, LeftHalfway,
                                          Left{36, {37, 38}}, Left{37, {37, 38}},
                                          Left{40, {37, 38, 39, 40, 41}}, Left{42, {43, 44}},
                                          Left{45, {43, 44, 45, 46}}, Left{46, {43, 46, 47}},
-                                         Left{48, {43, 47, 48, 49}}, Left{49, {50}}),
+                                         Left{48, {43, 47, 48, 49}}, Left{49, {50}}, Left{51, {50, 51}}),
                          [](const auto& test) { return "Step" + std::to_string(test.param.at); });
 
 TEST_F(GuideTest, WhoHasDrawnFromTheFreeChestIsNotSentToPay) {
@@ -279,6 +279,17 @@ TEST_F(GuideTest, NoButtonIsTaughtThatCannotBeUsed) {
         surrounds(*hand);
     }));
     EXPECT_GT(steps.back(), 18) << "there was a hint";
+}
+
+TEST_F(GuideTest, TheLitPortraitIsPointedAtAndAnswers) {
+    enterTheHub();
+    ASSERT_TRUE(leadTo(21, false)) << front();
+    const WidgetPtr portrait = BattleScene_Control(1);
+    const BattleHero* hero = HeroController_Get(portrait->tag);
+    EXPECT_TRUE(hero->IsMaxAnger());
+    const Rect box = portrait->worldRect();
+    game.tap({box.x + box.width / 2, box.y + box.height / 2});
+    EXPECT_TRUE(until([&] { return !hero->IsMaxAnger(); })) << "he has used it";
 }
 
 TEST_F(GuideTest, TheHandGoesWithTheLastEnemy) {

@@ -164,6 +164,7 @@ void BattleSceneHooks::BattleScene_ShowSkillDialogue(int control) {
 }
 
 void BattleScene_PromptUltimate(int slot) {
+    if (!inTutorial()) return NewbieGuide_ShowNewbieGuide(NewbieGuide_Battle, 0);
     for (std::size_t i = 0; i < battleLayer->heads.size(); ++i)
         if (battleLayer->heads[i].pos == slot) prompt(BattleScene_HeadButtonClicked, static_cast<int>(i) + 1);
 }

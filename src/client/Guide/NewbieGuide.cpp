@@ -3,9 +3,11 @@
 #include "client/Guide/GuideConfig.h"
 #include "client/Guide/Prompt.h"
 #include "client/HeroUI/HeroHints.h"
+#include "client/Lineup/Formation.h"
 #include "client/SummonUI/Summon.h"
 #include "core/Log.h"
 #include "game/Battle/BattleLogic.h"
+#include "game/Battle/HeroController.h"
 #include "game/Scp/Scp.h"
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
@@ -75,7 +77,10 @@ WidgetPtr findControl(const std::string& where, const CfgRow& step) {
     if (where == NewbieGuide_Battle) {
         const WidgetPtr control = BattleScene_Control(index);
         const bool fights = BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat;
-        return control && control->takesTouch() && fights ? control : nullptr;
+        if (!control || !control->takesTouch() || !fights) return nullptr;
+        constexpr int portraits = 5;
+        const BattleHero* hero = index <= portraits ? HeroController_Get(control->tag) : nullptr;
+        return index > portraits || (hero && hero->IsMaxAnger()) ? control : nullptr;
     }
     const NodePtr screen = UIManager_IsLoaded(where) ? UIManager_LoadLayer(where) : nullptr;
     if (!screen || !screen->parent()) return nullptr;
@@ -108,6 +113,14 @@ std::size_t withWhatPrepares(const Steps& steps, std::size_t first, std::size_t 
     return begin;
 }
 
+// The advice to call new heroes holds as long as one of them stands outside though there is room.
+bool stillHolds(const CfgRow& step) {
+    if (pageOf(step) != "Lineup") return false;
+    const auto cells = getHero()->getLineupPart()->getLineupMap(LineupType::LEVEL);
+    const auto placed = std::ranges::count_if(cells, [](const LineupSlot& cell) { return cell.guid != 0; });
+    return placed < std::min(getHero()->getCardPart()->getGainCardCount(), Formation::Most);
+}
+
 // Who comes back stands in the hub, and the step that he left waits on another page. If nothing but the way here lies
 // between them, that is behind him; else the hands that led there lead there again.
 struct Next {
@@ -119,6 +132,9 @@ Next wayBack(const Steps& steps, std::size_t next, std::string_view here) {
         if (pageOf(*steps[i]) == here) return {steps[i]};
         if (!points(*steps[i]) || inBattle(*steps[i]) || (asks(*steps[i]) && !isDone(*steps[i]))) break;
     }
+    if (const CfgRow* said = next > 0 ? steps[next - 1] : nullptr;
+        said && !points(*said) && pageOf(*said) == here)
+        return said->getInt("SubId") > NewbieGuide->ledBy ? Next{said, true} : Next{}; // where to go
     std::string_view wanted = pageOf(*steps[next]);
     for (std::size_t i = next; i-- > 0;) {
         const CfgRow& step = *steps[i];
@@ -143,7 +159,12 @@ Next nextStep(int level, std::string_view here) {
     if (!seen || level < seen->Level) return {}; // or this level's guide was skipped
     const bool begun = level == seen->Level && seen->SubId != 0;
     const auto left = begun ? std::ranges::find(order, seen->SubId) : order.begin();
-    if (left == order.end() || (begun && left + 1 == order.end()) || *left == 0) return {};
+    if (left == order.end() || *left == 0) return {};
+    const bool returns = NewbieGuide->done == 0;
+    if (begun && left + 1 == order.end()) {
+        const CfgRow* last = GetEntry(cfg_guideBranch, *left);
+        if (!returns || !last || !stillHolds(*last)) return {};
+    }
     Steps steps; // with those of lower levels, which know ways, too
     for (int lower = 1; lower < level; ++lower)
         if (const CfgRow* other = GetEntry(cfg_guideMain, lower))
@@ -157,7 +178,6 @@ Next nextStep(int level, std::string_view here) {
 
     std::size_t next = first + static_cast<std::size_t>(left - order.begin());
     if (begun && seen->SubId == NewbieGuide->done) ++next; // else it was seen, and perhaps no more than that
-    const bool returns = NewbieGuide->done == 0;
     if (returns) next = withWhatPrepares(steps, first, next);
     while (next < steps.size() && isDone(*steps[next])) ++next;
     if (next >= steps.size()) return {};
