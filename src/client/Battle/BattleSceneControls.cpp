@@ -127,9 +127,7 @@ void BattleSceneHooks::BattleScene_SetMySkillTouchEnable(bool on) {
     battleLayer->skillsOpen = on;
     for (HeadIcon& head : battleLayer->heads) head.frame->setTouch(on);
     for (SkillButton& button : battleLayer->myskills) BattleScene_OpenSkill(button);
-    if (on)
-        NewbieGuide_ShowNewbieGuide(NewbieGuide_Battle,
-                                    0); // a portrait may have been lit since the last wave
+    if (on) NewbieGuide_ShowNewbieGuide(NewbieGuide_Battle, 0); // a portrait may be lit already
 }
 
 void BattleSceneHooks::BattleScene_ShowNextButton() { battleLayer->nextButton->setVisible(true); }
