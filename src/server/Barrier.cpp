@@ -253,13 +253,8 @@ bool winStage(Caller& caller, int battleType, int id, int stars, const std::vect
         record.stars = std::max(record.stars, std::min(stars, perfect));
         ++record.fought;
         int& passed = account.attrs[isElite(id) ? Player_God_PassEliteBariId : Player_God_PassBarrierId];
-        if (!isElite(id) && passed < id && Campaign{}.stages(stage->BeChapter).back() == stage) {
-            constexpr int lampBurns = 5068, letterDelivered = 5075;
-            const bool isLast = stage->BeChapter == Campaign{}.chapters();
+        if (!isElite(id) && passed < id && Campaign{}.stages(stage->BeChapter).back() == stage)
             Mail_PutThanks(caller, stage->BeChapter);
-            caller.refuse(isLast ? letterDelivered : lampBurns,
-                          GetEntry(cfg_stage, stage->BeChapter)->getText("Name"));
-        }
         passed = std::max(passed, id);
     }
     for (const int hero : account.of<Lineups>()[lineup].heroes)

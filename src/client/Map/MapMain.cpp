@@ -9,6 +9,7 @@
 #include "ui/HeroHead.h"
 #include "ui/PolygonMask.h"
 #include "ui/Screen.h"
+#include "ui/StringEffect.h"
 #include "ui/VectorAnimManager.h"
 #include <array>
 #include <cmath>
@@ -158,6 +159,15 @@ void mark(const Kind& kind, Widgets& ui, const Stage& stage) {
     ui.marker->setZ(1);
 }
 
+// An island's last friend is awake, and its lamp burns.
+void tellOfLamp(const Kind& kind, int chapter) {
+    constexpr int lampBurns = 5068, letterDelivered = 5075;
+    constexpr double slowly = 0.5; // the story has come this far for it
+    const bool isLast = chapter == kind.campaign.chapters();
+    StringEffecf_FloatWord(isLast ? letterDelivered : lampBurns,
+                           {GetEntry(cfg_stage, chapter)->getText("Name")}, {.speed = slowly, .waits = true});
+}
+
 // True when somebody wakes.
 bool showStages(const Kind& kind, Widgets& ui) {
     bool wakes = false;
@@ -170,6 +180,7 @@ bool showStages(const Kind& kind, Widgets& ui) {
             if (showStage(kind, stage, look) && ui.seen) {
                 Arrival_Play(stage.portrait, stage.portrait->position(), 0.5);
                 wakes = true;
+                if (!kind.campaign.elite && &stage == &chapter.back()) tellOfLamp(kind, stage.row->BeChapter);
             }
             if (id == next) mark(kind, ui, stage);
         }
