@@ -6,6 +6,7 @@
     reach, reach2  arms longer than they are, 1 unchanged
     tilt, tilt2  what the near and the far hand hold, turned forward from upright
     foot_x, foot_y, foot_t, foot2_x ...  the near and the far foot: forward, up, turned
+    dig       so deep what he holds goes into the ground
     hold      the far hand is on the shaft of what the near hand holds
     pull      the near hand draws the string of the bow in the far hand
     breath    the chest wider and higher             lying     1: as low as one turned on its back lies
@@ -19,7 +20,7 @@ import math
 from rig import Place, reach
 
 REST = dict(x=0, y=0, turn=0, lean=0, nod=0, squash=1, wind=0, air=0, near=-8, near2=18, reach=1, tilt=0, far=22, far2=40, reach2=1, tilt2=0,
-            foot_x=0, foot_y=0, foot_t=0, foot2_x=0, foot2_y=0, foot2_t=0, hold=0, pull=0, breath=0, lying=0, bank=0, paced=0, spin=0, swell=0, beside=0, beside_y=0, hop=0, surge=0)
+            foot_x=0, foot_y=0, foot_t=0, foot2_x=0, foot2_y=0, foot2_t=0, hold=0, pull=0, breath=0, lying=0, bank=0, paced=0, spin=0, swell=0, dig=0, beside=0, beside_y=0, hop=0, surge=0)
 
 
 class Human:
@@ -34,6 +35,7 @@ class Human:
         self.half, self.stride = half, stride  # half its thickness; how far its feet go, a share
         self.hip = legs + 8
         self.middle = middle or self.hip + 12  # what it turns about, above the ground
+        self.held = {}  # how far the things in its hands reach, as points
         self.joints = (shoulders, 8 - chest), (-shoulders, 8 - chest)  # of the far and the near arm
 
     def places(self, p):
@@ -74,6 +76,11 @@ class Human:
         far_shoulder, near_shoulder = self.joints
         far = arm(far_shoulder, get("far"), get("far2"), get("tilt2"), get("reach2"))
         near = arm(near_shoulder, get("near"), get("near2"), get("tilt"), get("reach"))
+        upright = min(max(1 - abs(turn) / 30, 0), 1) * (1 - min(max(get("lying"), 0), 1))
+        if "thing2" in self.held:
+            far = self.above_ground(body, far_shoulder, far, self.held["thing2"], get("far2"), get("dig"), upright)
+        if "thing" in self.held:
+            near = self.above_ground(body, near_shoulder, near, self.held["thing"], get("near2"), get("dig"), upright)
         if get("pull"):
             near = self.grasp(body, near_shoulder, (get("near"), get("near2")), far[2].at(*self.string), get("pull"), -1)
         if get("hold"):
@@ -84,6 +91,21 @@ class Human:
         out["ground"] = Place(get("beside"), -get("beside_y"))  # for who stands beside
         out["shadow"] = Place(x + 1, 0, 0, ground * grow, ground * grow)
         return out
+
+    def above_ground(self, body, shoulder, limb, points, elbow, dig, share):
+        """The arm, higher where what it holds would go through the ground; the rest of its way that thing points towards us."""
+        upper, _, thing = limb
+        deepest = max(thing.at(*point)[1] for point in points)
+        deep = (deepest - 7 - dig) * share
+        if deep <= 0:
+            return limb
+        lift = min(deep, max(thing.y - upper.y - 9, 0) * 0.8)
+        hand, long = body.seen(Place(thing.x, thing.y - lift)), body.seen(upper).scales()[0]
+        first, second = reach(shoulder, (hand.x, hand.y), self.arm * long, self.arm * long, -1 if elbow < 0 else 1)
+        upper = body.then(*shoulder, first, long, long)
+        lower = upper.then(0, self.arm, second)
+        turned = body.seen(thing).turn() - first - second
+        return upper, lower, lower.then(0, self.arm, turned, 1, max(1 - (deep - lift) / (deepest - thing.y), 0.55))
 
     def grasp(self, body, shoulder, free, at, share, bend):
         """The arm on its way from where it hangs free, by its two angles, to the point that it takes."""

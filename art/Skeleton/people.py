@@ -4,7 +4,7 @@ import math
 from bodies import Human
 from extent import reached
 from figure import Figure, Layer
-from rig import Floating, Hanging, Pinned, Swelling, Trail, Winding
+from rig import Floating, Hanging, Pinned, Place, Swelling, Trail, Winding
 from shapes import *
 
 SHADE = "#d9d6ee"  # on the far arm and leg
@@ -61,6 +61,18 @@ class Swell(Hang):
     way = Swelling
 
 
+def held(layers, hangs):
+    """How far what each hand holds reaches, also what hangs fast on it: its outermost points in twelve directions."""
+    points = {}
+    for layer in layers:
+        on = [Place()] if layer.on in ("thing", "thing2") else [Place(hang.hanging.x, hang.hanging.y, hang.hanging.rest) for hang in hangs if hang.name == layer.on and hang.hanging.on == "thing" and getattr(hang.hanging, "loose", 1) == 0]
+        if on:
+            reach = [on[0].at(*at) for at in reached("".join(layer.parts[layer.first].parts))]
+            points.setdefault("thing2" if layer.on == "thing2" else "thing", set()).update(
+                max(reach, key=lambda at: at[0] * math.cos(way * math.pi / 6) + at[1] * math.sin(way * math.pi / 6)) for way in range(12))
+    return points
+
+
 def person(head, face, chest, arm, moves, hand=None, leg=None, boot=None, body=None, hangs=(), thing=None, thing2=None, behind=False, extras=(),
            skull=0.9, broad=(1, 1), limb=(1, 1), face_at=(0, 0, 0), **more):
     """Painters for each part; `thing` and `thing2` are drawings in the near and the far hand. `broad`, `limb` and `skull`
@@ -86,6 +98,7 @@ def person(head, face, chest, arm, moves, hand=None, leg=None, boot=None, body=N
     for z, layer in [(hang.z, Layer(hang.name, hang.name, drawn(hang.paint))) for hang in hangs] + list(extras):
         at = {"all": 1, "end": len(layers)}.get(z)
         layers.insert(next(i for i, it in enumerate(layers) if it.name == z) if at is None else at, layer)
+    body.held = held(layers, hangs)
     hangings = {hang.name: hang.hanging for hang in hangs}
     if any(layer == "trail" for move in moves.values() for _, layer, _ in move.looks):
         blades = [("arm" + layer.on[5:], layer.on, min(reached("".join(layer.parts[layer.first].parts)), key=lambda at: at[1])) for layer in layers if layer.name in ("thing", "thing2")]
