@@ -22,7 +22,7 @@ BEAT = dict(near=-160, far=160, y=20), dict(near=30, far=0, y=2, reach=1.2), dic
 LOOPS = {-9: dict(turn=0, x=0, y=0), -7: dict(x=18, y=8, turn=-40), -4.8: dict(x=10, y=38, turn=-140), -3: dict(x=-14, y=42, turn=-220), -1.5: dict(x=-4, y=34, turn=-272), 0: dict(x=40, y=8, turn=-288, wind=380), 3: dict(x=42, y=6, turn=-290), 9: dict(x=0, y=0, turn=-360, wind=0)}
 WHEEL = {-9: dict(turn=0), -1: dict(turn=350), 0: dict(turn=360)}
 SOMERSAULT = {-5.5: dict(turn=0, tail=0), -1: dict(turn=360, tail=80), 6: dict(turn=360, tail=-40), 9: dict(turn=360)}
-TUMBLES = {-5.5: dict(turn=0), 7: dict(turn=360), 13: dict(turn=0)}
+TUMBLES = {-5.5: dict(turn=0), 0: dict(turn=360), 7: dict(turn=360), 13: dict(turn=0)}
 
 
 STONY = Temper(96, 0.01, 0.1, 2.6, 11, 0.7, 0.3, 0.2)  # what cannot bend

@@ -19,15 +19,15 @@ SLASH = dict(near=-118, near2=-45, tilt=-60), dict(near=-288, near2=8, tilt=85, 
 STAB = dict(near=-45, near2=95, tilt=84), dict(near=88, near2=0, tilt=92, reach=1.4), dict(near=78, near2=12, tilt=88, reach=1.1)
 SMASH = dict(near=-125, near2=-40, tilt=-50), dict(near=-298, near2=6, tilt=98, hold=1, reach=1.2), dict(near=-312, near2=8, tilt=112, hold=1, reach=1)
 SPEAR = tuple(arms | {"tilt": arms["tilt"] - 360} for arms in STAB)  # a long one swings below, not before the face
-POUNCE = STAB[0] | dict(tilt=50), STAB[1] | dict(lean=40, tilt=66), dict(near=60, near2=6, tilt=80, far=72, far2=0, lean=62, nod=-34, y=-17, cape=76, reach=1.15, reach2=1.2)
-MOW = (dict(near=-92, near2=0, tilt=-88, lean=-20), dict(near=64, near2=0, tilt=-262, reach=1.25, lean=32, hold=1), dict(near=104, near2=0, tilt=-300, reach=1.1, lean=20, hold=1), dict(tilt=-384))  # home behind him
+POUNCE = STAB[0] | dict(tilt=50), STAB[1] | dict(lean=40, tilt=66), dict(near=66, near2=6, tilt=38, far=72, far2=0, lean=62, nod=-34, y=-17, cape=76, reach=1.15, reach2=1.2)
+MOW = (dict(near=-92, near2=0, tilt=-88, lean=-20), dict(near=90, near2=0, tilt=-304, reach=1.25, lean=32, hold=1), dict(near=104, near2=0, tilt=-300, reach=1.1, lean=20, hold=1), dict(tilt=-384))  # home behind him
 FENCE = (dict(near=-66, near2=60, tilt=-246, far=30, far2=30, tilt2=20), dict(near=88, near2=0, tilt=-270, reach=1.35, far=-50, far2=20, tilt2=140, lean=32),
          dict(near=-56, near2=50, tilt=-246, reach=1, far=92, far2=0, tilt2=84, reach2=1.35))  # one blade, then the other one
 BASH = (dict(far=-30, far2=30, tilt2=-30, near=-96, near2=0, lean=-24), dict(far=98, far2=0, tilt2=6, reach2=1.5, near=-110, lean=24), dict(far=108, reach2=1.2, tilt2=16))  # with the shield
 SWEEPS = dict(near=-104, near2=0, tilt=-64, lean=-20), dict(near=70, near2=0, tilt=-270, reach=1.2, lean=26), dict(near=84, tilt=-290, reach=1)  # low and wide
 CROSS = (dict(near=-50, near2=90, tilt=-290, far=-30, far2=90, tilt2=100), dict(near=84, near2=0, tilt=-264, far=78, far2=0, tilt2=74, reach=1.3, reach2=1.3),
          dict(near=20, tilt=-236, far=130, tilt2=30, reach=1, reach2=1))
-UPPERCUT = dict(near=-30, near2=110, far=-30, far2=100), dict(far=126, far2=0, reach2=1.75, near=-66, near2=40), dict(far=140, reach2=1.7, near=-76)  # over the head
+UPPERCUT = dict(near=-30, near2=110, far=-40, far2=130, reach2=1), dict(far=126, far2=0, reach2=1.75, near=-66, near2=40), dict(far=140, reach2=1.7, near=-76)  # over the head
 FANNED = dict(near=-90, near2=0, tilt=-50, far=96, far2=0, tilt2=40), *CROSS[1:]
 KICK = (dict(near=-50, near2=60, far=-50, far2=70, foot2_y=14, x=-4), dict(lean=-26, x=34, y=12, air=1, foot2_x=60, foot2_y=36, foot2_t=-76, near=-84, near2=0, far=-10, foot_x=6),
         dict(lean=-14, foot2_y=26, x=26, y=0))
@@ -40,11 +40,14 @@ KNOCK = dict(near=-165, near2=-10, tilt=-34, far=30, tilt2=-20), dict(near=-276,
 TAP = dict(near=-270, near2=0, tilt=24, reach=1.35), dict(near=-276, near2=0, tilt=76, reach=1.3), dict(near=-290, near2=0, tilt=60, reach=1)  # only from the wrist
 LASSO = dict(near=-104, near2=0, tilt=286, far=80, far2=0), dict(near=84, near2=0, tilt=88, reach=1.6, far=-40, far2=10), dict(near=76, tilt=98, reach=1.3)  # out behind him, and from below
 HEAVE = dict(near=-70, near2=0, tilt=-112, far=-60, far2=0), dict(near=92, near2=0, tilt=-284, reach=1.25, far=-20, far2=0), dict(near=70, near2=0, tilt=-268, reach=1.1), dict(tilt=-376)  # along the ground
-RAMS = dict(near=150, near2=0, tilt=10), dict(near=110, near2=0, tilt=96, reach=1.4, lean=32, x=26, squash=0.85), dict(near=96, near2=0, tilt=84, reach=1.2, lean=16, x=18, squash=1.05)  # with the whole bell
+RAMS = dict(near=150, near2=0, tilt=10), dict(near=104, near2=0, tilt=60, reach=1.4, lean=32, x=26, squash=0.85), dict(near=98, near2=0, tilt=62, reach=1.2, lean=16, x=18, squash=1.05), dict(near=84, tilt=36, reach=1)  # with the whole bell
 UPCUT = dict(near=-40, near2=60, tilt=110), dict(near=96, near2=0, tilt=36, reach=1.35), dict(near=92, tilt=30, reach=1.1)  # from below
-GROUND = dict(near=156, near2=0, tilt=6), dict(near=66, near2=0, tilt=128, reach=1.45), dict(near=60, tilt=132, reach=1.2)
-STUCK = {"near": -304, "near2": 0, "tilt": 112, "hold": 1}
-PULLS = STUCK | dict(lean=6, x=2, y=-12), STUCK | dict(lean=40, x=16, y=-9), STUCK | dict(lean=20, x=8)  # at what sticks in the ground
+UPSTROKE = dict(near=60, near2=10, tilt=76), dict(near=104, near2=0, tilt=30, reach=1.4), dict(near=120, tilt=12, reach=1.2), dict(near=60, tilt=6, reach=1)
+GROUND = dict(near=156, near2=0, tilt=6), dict(near=88, near2=0, tilt=92, reach=1.45), dict(near=84, tilt=92, reach=1.2), dict(near=84, tilt=36, reach=1)
+HOISTS = *SMASH, dict(tilt=4)  # and up on his shoulder again
+STICKS = SMASH[0], SMASH[1] | dict(dig=24), SMASH[2] | dict(dig=24)
+STUCK = {"near": -304, "near2": 0, "tilt": 112, "hold": 1, "dig": 24}
+PULLS = STUCK | dict(lean=6, x=2, y=-12), STUCK | dict(lean=40, x=16, y=-9), STUCK | dict(lean=20, x=8), dict(tilt=4, dig=0)  # at what sticks in the ground
 # Of those who seldom strike: with the bow from above, with the head, knees bent on what he rides, bottom first, with the end of the bow.
 LAMPLIGHT = dict(far=146, far2=0, reach2=1.5, tilt2=-50, near=-60), dict(far=74, far2=0, reach2=1.45, tilt2=50, near=-80), dict(far=66, reach2=1.3, tilt2=56)
 BUTTS = dict(far=120, far2=0, tilt2=0, near=-120, near2=0, lean=-46, nod=-30, x=-6), dict(far=176, far2=0, tilt2=60, near=-150, near2=0, lean=58, nod=26, x=26), dict(far=160, near=-130, lean=50, nod=36)
@@ -89,10 +92,11 @@ BOWL = (dict(near=-74, near2=0, tilt=44, lean=-10, x=-8, far=60, far2=40), dict(
         dict(near=92, tilt=-26, reach=1.25, lean=12), dict(near=50, tilt=0, reach=1.1, far=60, far2=30))
 PITCH = below((FLICK[0] | dict(near=-112, near2=-30, foot2_y=30, foot2_x=12, foot2_t=-40, lean=-26, y=3), FLICK[1], FLICK[2] | dict(foot_y=14, foot_t=40, lean=30), FLICK[3]))
 NODS = dict(near=-70, near2=10, lean=-24, nod=-14, y=4, far=50), dict(near=-96, near2=0, lean=38, nod=20, y=-6, far=84, far2=0, reach2=1.4), dict(near=-80, lean=32, nod=14, y=-6, far=80, reach2=1.3), dict(reach2=1)
+DABS = *FLICK[:3], dict(near=50, near2=20, tilt=40, reach=1)  # and lifts the brush back the way it came
 SPITS = (NODS[0] | dict(near=-40, near2=80, lean=-30, nod=-20, far=30, far2=110), NODS[1] | dict(near=70, near2=0, reach=1.5, far=104, far2=0, reach2=1.6, lean=22, nod=-6, x=14),
          dict(near=66, near2=6, reach=1.4, far=100, lean=24, nod=-8, x=12), dict(near=-20, reach=1, reach2=1))
 FEEDS = dict(near=10, near2=50, tilt=-276, far=80), dict(near=76, near2=0, tilt=-284, reach=1.5, far=-20), dict(near=80, tilt=-278, reach=1.3), dict(near=8, near2=30, tilt=-220, reach=1)
-THRUST = dict(near=-40, near2=100, tilt=70), dict(near=84, near2=0, tilt=90, reach=1.3), dict(near=80, tilt=90, reach=1.1), dict(near=40, tilt=24, reach=1)
+THRUST = dict(near=-40, near2=100, tilt=70), dict(near=92, near2=0, tilt=62, reach=1.3), dict(near=88, tilt=64, reach=1.1), dict(near=40, tilt=24, reach=1)
 SHINES = (dict(near=-84, near2=10, tilt=-58, lean=-14, y=3), dict(near=84, near2=0, tilt=48, reach=1.4, lean=14, x=18, y=-6, foot_x=-16, foot2_x=32), dict(near=80, near2=0, tilt=54, reach=1.35, lean=16, x=18, foot_x=-16, foot2_x=32),
           dict(near=30, near2=20, tilt=20, reach=1))  # the lamp goes over the head and is held out
 SNAP = (dict(far=150, far2=0, reach2=1.35, lean=-18, x=-7, y=3, nod=-10, foot2_y=12, foot2_x=14, near=-70), dict(far=84, far2=0, reach2=1.7, lean=20, x=18, foot2_x=36, foot2_y=0, y=-11, nod=6, near=-96),
@@ -107,8 +111,9 @@ DRUM = (dict(near=-96, near2=-50, tilt=-40, far=118, far2=50, tilt2=-10), dict(n
 # --- casts: while it gathers, when it comes down, after it, on their way home.
 
 RAISE = dict(far=122, far2=0, reach2=1.15, **UP), dict(near=-274, near2=0, tilt=52, far=62, far2=0, reach=1.2, reach2=1.25), dict(near=-282, tilt=60, far=60, reach=1, reach2=1), dict(near=-350, tilt=150)
+SHOULDERS = *RAISE[:3], dict(near=-350, tilt=4)
 MIRROR = dict(far=128, far2=20, tilt2=-16, near=-70, near2=30), dict(far=92, far2=0, tilt2=6, reach2=1.3, near=-64), dict(far=88, reach2=1.15), dict(reach2=1)
-SWEEP = dict(near=-100, near2=0, tilt=-76, far=100, far2=0, lean=-26), dict(near=78, near2=0, tilt=74, far=62, far2=0, reach=1.3), dict(near=84, tilt=96, far=60, reach=1.1), dict(near=30, tilt=28, reach=1)
+SWEEP = dict(near=-100, near2=0, tilt=-76, far=100, far2=0, lean=-26), dict(near=92, near2=0, tilt=54, far=62, far2=0, reach=1.3), dict(near=94, tilt=62, far=60, reach=1.1), dict(near=30, tilt=28, reach=1)
 OFFER = dict(far=146, far2=0, near=-70), dict(far=90, far2=0, reach2=1.5, near=-80), dict(far=86, reach2=1.2), dict(reach2=1)  # only the free hand
 LANTERN = dict(far=84, far2=20, tilt2=36, near=-30), dict(far=126, far2=0, tilt2=-4, reach2=1.6, near=-84, near2=0), dict(far=122, reach2=1.4), {}
 DANGLE = dict(near=-104, near2=104, far=100, far2=-100), dict(near=-138, near2=0, far=138, far2=0, reach=1.15, reach2=1.15), dict(near=-80, near2=70, far=90, far2=-70), {}
@@ -119,15 +124,15 @@ STIRS = dict(near=-100, near2=0, tilt=-76, far=100, far2=0), dict(near=78, near2
 SPREAD = dict(near=-86, near2=0, far=92, far2=0), dict(near=-70, near2=0, far=96, far2=0, reach2=1.4), dict(near=-60, far=88, reach2=1.1), {}
 POUNDS = dict(near=140, near2=0, far=-100), dict(near=44, near2=0, far=-24, reach=1.3), dict(near=50, reach=1.1), {}
 ROWS = (dict(near=-78, near2=0, tilt=-60, far=10, far2=10, tilt2=70), dict(near=44, near2=0, tilt=-236, far=96, far2=0, tilt2=118, reach=1.2), dict(near=20, tilt=-210, far=70, tilt2=100), {})
-PAINTS = dict(near=150, near2=0, tilt=-34, reach=1.2), dict(near=62, near2=0, tilt=74, reach=1.4), dict(near=20, near2=0, tilt=112), {}
+PAINTS = dict(near=150, near2=0, tilt=-34, reach=1.2), dict(near=62, near2=0, tilt=74, reach=1.4), dict(near=40, near2=0, tilt=96), dict(near=50, tilt=40, reach=1)
 TOSSES = dict(far=24, far2=10, tilt2=26, near=-60), dict(far=126, far2=0, tilt2=-30, reach2=1.2, near=-90, near2=0), dict(far=104, reach2=1), {}
 PARASOL = dict(near=-96, near2=-10, tilt=-6, far=30, far2=30), dict(near=-138, near2=0, tilt=10, far=112, far2=0, reach=1.25), dict(near=-134, tilt=6, far=100), dict(near=-110)
 FINS = dict(near=-70, far=70), dict(near=24, far=10, reach=1.2, reach2=1.2), dict(near=16, far=20, reach=1, reach2=1), {}
 FURY = dict(near=-70, near2=60, far=-40, far2=90), dict(near=66, near2=0, far=104, far2=0, reach=1.35, reach2=1.5, nod=8), dict(near=62, far=98, reach=1.25, reach2=1.35, nod=4), dict(near=-20, reach=1, reach2=1)
 HOVERS = dict(near=-30, near2=20, tilt=100, far=70, far2=0), dict(near=-50, near2=0, tilt=104, far=132, far2=0, reach=1.15, reach2=1.2), dict(near=-44, tilt=100, far=110, reach=1, reach2=1), {}  # what he holds is below him
-HAMMER = dict(near=-92, near2=0, tilt=270, far=80, far2=0), dict(near=74, near2=0, tilt=165, reach=1.2, far=-20), dict(near=66, tilt=120, reach=1.1), dict(near=-10, tilt=180)
+HAMMER = dict(near=-92, near2=0, tilt=270, far=80, far2=0), dict(near=84, near2=0, tilt=78, reach=1.3, far=-20), dict(near=76, tilt=96, reach=1.2), dict(near=-10, tilt=180)
 WINGS = dict(near=-100, near2=0, far=110, far2=0), dict(near=-40, near2=0, far=50, far2=0), dict(near=-110, far=120), {}
-BOXES = dict(near=-40, near2=80, far=80, far2=0, reach2=1.5), dict(near=66, near2=0, reach=1.5, far=40, far2=90, reach2=1), dict(near=0, near2=70), {}
+BOXES = dict(near=-40, near2=80, reach=1, far=80, far2=0, reach2=1.4), dict(near=66, near2=0, reach=1.35, far=40, far2=90, reach2=1), dict(near=0, near2=70), {}
 SENDS = dict(near=-100, near2=-30), dict(near=80, near2=0, reach=1.5), dict(near=84, reach=1.2), dict(reach=1)
 CALLS = dict(far=142, far2=0, reach2=1.5, tilt2=-14, near=-50, near2=70), dict(far=122, far2=0, reach2=1.6, tilt2=-4, near=-112, near2=0), dict(far=118, reach2=1.5, tilt2=0), dict(reach2=1)  # and there she flies
 CHIMES = dict(near=-116, near2=0, tilt=-62, far=30, far2=20), dict(near=-96, near2=0, tilt=-8, far=150, far2=0, reach2=1.2), dict(near=-104, tilt=-30, far=140, reach2=1), {}
@@ -184,6 +189,7 @@ STEPS = ((-0.85, 0, dict(x=0, lean=-7, foot2_y=13, foot2_x=16)), (-0.6, 0, dict(
 STANDS = ((-0.7, 0, dict(lean=-7, nod=-5, y=0)), (-0.1, 0, dict(lean=-13, nod=-10, x=-5, y=3, squash=1.04)), (0, 1, dict(lean=21, nod=6, x=7, y=-8, squash=0.93, wind=80)),
           (2, 2, dict(lean=24, wind=0, squash=1)), (10, 2, dict(lean=23, nod=8, x=7, y=-8)), (15, 3, dict(lean=3, nod=0, x=0)))
 
+SOWS = (-0.74, 1, dict(lean=16, x=5, y=-7, squash=0.97)), (-0.24, 0, dict(lean=-22, x=-9, y=-3, nod=6) | WIDE)  # once there, and far back
 # Ultimates that nobody else has: on his knees over the lamp, then up with it; a finger, then the stone is set; gales.
 VIGIL = ((-0.8, 0, dict(y=-15, lean=30, nod=14, foot_x=-20, foot_t=40, foot2_x=12)), (-0.34, 0, dict(y=-18, lean=38, nod=22, foot_x=-24, foot_t=50, foot2_x=12, squash=0.95)),
          (-0.12, 0, dict(y=-18, lean=40, nod=24, squash=0.9)), (0, 1, dict(y=10, air=1, lean=-14, nod=-22, squash=1.12, foot_t=40, foot2_t=50, foot_x=-4, foot2_x=4, wind=-160)),
@@ -230,15 +236,17 @@ ARABESQUE = ((-9 / 12, None, dict(y=-10, lean=10, squash=0.9)), (-5 / 12, 0, dic
 
 OVERHEAD = {-7: dict(y=40), -2.5: dict(y=56, far=150, far2=0, reach2=1.3, lean=-24), 0: dict(y=-14, reach2=1.8)}  # and down with everything
 OVER = {6.02: dict(near=88), 6.98: dict(near=244)}  # home over the head, quickly past the face
-OVERHEAD_LAMP = {-4.8: SHINES[0], -1.5: dict(near=34, near2=10, tilt=4, lean=0, x=4), 7: dict(near=76, near2=0, tilt=50, reach=1.2), 8: dict(near=60, tilt=36, reach=1.1), 10.5: dict(near=-44, near2=20, tilt=-8, reach=1)}
+OVERHEAD_LAMP = {-4.8: SHINES[0], -1.5: dict(near=34, near2=10, tilt=4, lean=0, x=4), 0: SHINES[1], 3: SHINES[2], 7: dict(near=76, near2=0, tilt=50, reach=1.2), 8: dict(near=60, tilt=36, reach=1.1), 10.5: dict(near=-44, near2=20, tilt=-8, reach=1)}
 ON_ONE_LEG = {0: dict(y=-3, x=18, lean=26, nod=-10, foot_x=-34, foot_y=34, foot_t=80, foot2_x=22), 4: dict(y=-2, x=20, lean=24, foot_x=-34, foot_y=36, foot_t=84, foot2_x=24), 9: dict(y=-2, foot_x=-30, foot_y=24, foot_t=60), 13: dict(foot_x=-8, foot_y=0, foot_t=0)}
 FISH = {-10: dict(turn=0, bank=0, koi=-30), -6: dict(y=26, turn=-26, koi=50), -3: dict(y=36, turn=10, koi=60), -1: dict(y=14, turn=30, koi=-20), 0: dict(y=-10, turn=0, bank=20, koi=40), 9: dict(bank=0, koi=0)}
 WAVE = {-24: dict(surge=0), -14: dict(surge=0.25, bank=-14), -4: dict(surge=0.5, bank=16, y=26, koi=70), -1.5: dict(y=34, koi=70), 0: dict(surge=1.1, y=-8, bank=-6, koi=-20), 4: dict(surge=0.9, bank=8), 14: dict(surge=0, bank=0, koi=0)}
 TREMBLES = {-16 + 2 * i: dict(y=(-9, -14)[i % 2], x=(2, -2)[i % 2], squash=(0.96, 0.9)[i % 2]) for i in range(8)} | {0: dict(near=44, near2=6, tilt=68), 1.5: dict(tilt=92, near=20, near2=30), 5: dict(tilt=84, near=10)}  # before it goes off
-ROLLS_BACK = {0: dict(turn=0), 1.5: dict(y=26, x=-40, turn=-60), 5: dict(y=34, x=-72, turn=-215, air=1, foot_x=0, foot2_x=6, foot_t=0, foot2_t=0), 8: dict(y=-16, x=-84, turn=-360, air=0, squash=0.84, lean=-20, foot_x=-62, foot2_x=-50, foot_t=-50, foot2_t=-50),
-              10: dict(y=-19, x=-84, turn=-360, squash=0.96, foot_x=-62, foot2_x=-50), 13: dict(y=22, x=-40, air=1, lean=12, foot_x=0, foot2_x=6, foot_t=10, foot2_t=20)}  # head over heels
+ROLLS_BACK = {0: dict(turn=0, x=0, y=-8, squash=0.94), 1.5: dict(y=26, x=-34, turn=-60), 4.5: dict(y=34, x=-54, turn=-215, air=1, foot_x=0, foot2_x=6, foot_t=0, foot2_t=0), 7: dict(y=-16, x=-66, turn=-360, air=0, squash=0.86, lean=-20, foot_x=-44, foot2_x=-32, foot_t=-50, foot2_t=-50),
+              8.5: dict(y=-19, x=-66, turn=-360, squash=0.97, foot_x=-44, foot2_x=-32), 10.5: dict(y=-12, x=-62, lean=20, air=0, squash=0.93, foot_x=-72, foot2_x=-54, foot_t=0, foot2_t=0), 11.5: dict(y=-10, x=-58, air=0, foot_x=-72, foot2_x=-54),
+              14.5: dict(y=24, x=-30, lean=4, air=1, squash=1.05, foot_x=-4, foot2_x=4, foot_t=16, foot2_t=22), 17: dict(y=-6, x=-4, lean=10, air=0, squash=0.95, foot_x=-9, foot2_x=10, foot_t=0, foot2_t=0)}  # head over heels
 SHAKES = dict(near=20, near2=40, tilt=84, hold=1), dict(near=34, near2=30, tilt=66, hold=1), dict(near=24, tilt=64, hold=1), {}
 SENT = {-1: dict(sent=0), 5: dict(sent=1), 7: dict(sent=0.9), 14: dict(sent=0)}
+TUMBLES_IN = {-7: dict(turn=0), -1.5: dict(turn=360), 9: dict(turn=360)}  # head over heels, towards his target
 WHIRLS = {-7: dict(spin=0), -2.4: dict(spin=360)}  # on his way, about himself
 ROLLING = {-11: dict(turn=0, y=-8), -8: dict(turn=60, y=26), -5: dict(turn=180, y=62), -2: dict(turn=320, y=26)}
 FLUTTERS = {-10: dict(cape=0), -7.5: dict(cape=80), -5: dict(cape=20, y=26), -2.5: dict(cape=84, y=34), 2: dict(cape=40), 8: dict(cape=0)}
@@ -253,7 +261,7 @@ DROPS = {-6: dict(parcel=0), -3: dict(parcel=1.1), 4: dict(parcel=1.1), 6: dict(
 MELTS = {-21: dict(squash=0.86), -9: dict(squash=0.8), -3: dict(squash=0.76), 0: dict(squash=1.2, y=2), 4: dict(squash=1.12), 9: dict(squash=1.07)}
 TOLLS = {-13: dict(lean=20), -9: dict(lean=-24), -5.5: dict(lean=22), -2.5: dict(lean=-28)}
 STRUMS = {-3: dict(bank=-20, koi=-40, y=10), 0: dict(bank=24, koi=50, y=-4), 4: dict(bank=10, koi=20), 9: dict(bank=0, koi=0)}
-DIVES = {"shot": {-6: dict(bank=10, y=-13, lean=12, hop=0), -2: dict(bank=-24, y=12, lean=-20, hop=14), 0: dict(hop=12), 2: dict(bank=22, y=-12, lean=18, hop=0), 9: dict(bank=-6, y=3, lean=0)}, 3: {-14: dict(bank=-20), -3: dict(bank=-30), 0: dict(bank=34), 7: dict(bank=26), 12: dict(bank=0)},
+DIVES = {"shot": {-6: dict(bank=10, y=-13, lean=12, hop=0), -2: dict(bank=-24, y=12, lean=-20, hop=14), 0: dict(hop=12, lean=-16), 2: dict(bank=22, y=-12, lean=18, hop=0), 9: dict(bank=-6, y=3, lean=0)}, 3: {-14: dict(bank=-20), -3: dict(bank=-30), 0: dict(bank=34), 7: dict(bank=26), 12: dict(bank=0)},
          4: {-5: dict(y=12, air=0, foot_t=0, foot2_t=0), -1: dict(y=16, air=0, bank=-34), 0: dict(y=16, air=0), 2: dict(y=0, air=0, bank=30)}, 5: {-24: dict(bank=20, y=-6, hop=0), -19: dict(bank=-30, y=20, hop=30, lean=16), -15: dict(bank=-180, y=26, hop=46, lean=10), -11: dict(bank=-350, y=16, hop=34), -8: dict(bank=-360, y=-6, hop=0, lean=22),
              -2: dict(bank=-384, y=10), 2: dict(bank=-340, y=-4), 9: dict(bank=-366, y=3), 15: dict(bank=-360)}}  # what he rides on turns over below him
 
@@ -263,27 +271,30 @@ IN_A_LEAP = {-9: dict(y=-13, squash=0.86, lean=14), -5: dict(y=20, air=1, foot_t
 WITH_A_STAMP = {-9: dict(y=-4, lean=-10), -3: dict(y=3, lean=-26, foot2_y=34, foot2_x=16, foot2_t=-34), -1: dict(foot2_y=34, foot2_x=22), 0: dict(y=-14, x=16, foot2_y=0, foot2_x=32, foot2_t=0, foot_x=-16, squash=0.84), 3: dict(y=-10, x=16, foot2_x=32, squash=1.04)}
 WITH_A_STRIDE = {-9: dict(x=-16, y=-6, lean=-16, foot_x=-24, foot2_x=0), -4: dict(x=-20, y=-8, foot_x=-26, foot2_x=4, foot2_y=14, foot2_t=-24), 0: dict(x=32, y=-15, foot_x=-14, foot_t=30, foot2_x=50, foot2_y=0, foot2_t=0), 3: dict(x=34, y=-15, foot_x=-14, foot_t=30, foot2_x=50),
                  8: dict(x=18, y=-6, foot_x=0, foot_t=0, foot2_x=30)}
-AFTER_A_HOP = {-12: dict(y=-10, squash=0.88), -9.5: dict(y=18, air=1, squash=1.08), -7: dict(y=-14, air=0, squash=0.87), -3: dict(y=30, air=1, foot_t=30, foot2_t=30, squash=1.1), 0: dict(y=-8, air=0, foot_t=0, foot2_t=0, squash=0.9), 3: dict(y=6, squash=1.06), 6: dict(y=-4, squash=0.97)}
+AFTER_A_HOP = {-13.5: dict(y=-10, squash=0.93, air=0), -10.5: dict(y=24, air=1, squash=1.04, foot_t=30, foot2_t=30), -7.5: dict(y=-10, air=0, foot_t=0, foot2_t=0, squash=0.93), -5.5: dict(y=-5, squash=1), -1: dict(y=-6, squash=1), 0: dict(y=-8, squash=0.94), 3: dict(y=-2, squash=1.02), 8: dict(y=-3, squash=1)}  # then he stands still and aims
 # How archers shoot: with a kick, as if the string held them up, in a leap, on one knee.
-KICKS_BACK = {-13.4: dict(far=10, far2=0, tilt2=40, lean=16, x=2), -11: dict(far=104, reach2=1.1, lean=-12, x=-8, y=3, pull=0.4, foot2_x=18, foot2_y=16, foot2_t=-20), -8: dict(far=88, reach2=1.2, lean=-6, x=-4, y=-7, pull=0.5, foot_x=-18, foot2_x=20, foot2_y=0, foot2_t=0),
-              -4: dict(far=88, reach2=1.25, lean=-20, x=-13, y=-9, pull=1), -1: dict(far=88, reach2=1.28, lean=-25, x=-17, y=-11, foot_x=-20, foot2_x=20), 0: dict(far=88, reach2=1.28, lean=-25, x=-17),
-              1: dict(y=5, far=80, reach2=1.28, lean=18, x=12), 4: dict(y=5, far=52, far2=0, reach2=1.2, tilt2=44, lean=30, nod=-12, x=18, foot_x=-20, foot_y=30, foot_t=76, foot2_x=20), 8: dict(far=44, tilt2=36, lean=18, x=10, foot_y=14, foot_x=-12), 12: dict(foot_y=0, foot_t=0)}
+KICKS_BACK = {-13.4: dict(far=10, far2=0, tilt2=40, lean=16, x=2), -11: dict(far=96, far2=0, tilt2=2, reach2=1.1, lean=-12, x=-8, y=3, foot2_x=18, foot2_y=16, foot2_t=-20), -8: dict(far=88, reach2=1.2, lean=-6, x=-4, y=-7, foot_x=-18, foot2_x=20, foot2_y=0, foot2_t=0),
+              -4: dict(far=88, reach2=1.25, lean=-20, x=-13, y=-9), -1: dict(far=88, reach2=1.28, lean=-25, x=-17, y=-11, foot_x=-20, foot2_x=20), 0: dict(far=88, reach2=1.28, lean=-25, x=-17),
+              0.9: dict(tilt2=2), 1: dict(y=5, far=80, reach2=1.28, lean=18, x=12), 4: dict(y=5, far=52, far2=0, reach2=1.2, tilt2=44, lean=30, nod=-12, x=18, foot_x=-20, foot_y=30, foot_t=76, foot2_x=20), 8: dict(far=44, tilt2=36, lean=18, x=10, foot_y=14, foot_x=-12), 12: dict(foot_y=0, foot_t=0)}
 FLOPS = {-7: dict(lean=-16, nod=-14, far=74), -1: dict(lean=-32, nod=-26, x=-8, far=66), 0: dict(lean=-32, far=66), 1: dict(lean=20, nod=20, near=-40, near2=-30, far=50, far2=40, tilt2=50),
          4: dict(lean=38, nod=40, near=10, near2=0, far=26, far2=0, tilt2=70, y=-9), 7: dict(lean=30, nod=44, near=-14, far=40, y=-5), 11: dict(lean=-8, nod=-10, far=30, y=0)}
 HOPS = {-7: dict(y=-11, squash=0.88, lean=10), -3: dict(y=20, air=1, foot_t=34, foot2_t=44, squash=1.05), -1: dict(y=27, air=1, foot_t=44, foot2_t=54), 0: dict(y=28),
         1: dict(y=27, x=-3), 5: dict(y=2, air=1, foot_t=10, foot2_t=10), 6.5: dict(y=-10, air=0, foot_t=0, foot2_t=0, squash=0.9), 10: dict(y=0, squash=1)}
-KNEELS = {-8: dict(y=-17, foot_x=-25, foot_t=30, foot2_x=20, lean=4, far=88, far2=0, reach2=1.22, pull=0.5), -4: dict(far=88, reach2=1.3, lean=-8, pull=1), -1: dict(y=-19, foot_x=-25, foot_t=34, foot2_x=22, lean=-14, x=-9, far=88, reach2=1.32), 0: dict(lean=-14, x=-9, far=88, reach2=1.32),
+KNEELS = {-8: dict(y=-17, foot_x=-25, foot_t=30, foot2_x=20, lean=4, far=88, far2=0, reach2=1.22), -4: dict(far=88, reach2=1.3, lean=-8), -1: dict(y=-19, foot_x=-25, foot_t=34, foot2_x=22, lean=-14, x=-9, far=88, reach2=1.32), 0: dict(lean=-14, x=-9, far=88, reach2=1.32),
           1: dict(y=-14, lean=16, x=2, near=-112, near2=0, far=92, reach2=1.35), 4: dict(y=-9, lean=22, x=9, near=-104, near2=0, far=98, far2=0, reach2=1.3, tilt2=30), 9: dict(y=-9, lean=14, x=5, near=-60, foot_x=-25, foot_t=30, foot2_x=18, far=84, tilt2=20)}
 
 # And into the sky, ten frames before it comes down: turning about in the light, on his back, with two leaps, kneeling to the end.
-POST = {-9: dict(letters=0), -7: dict(near=6, near2=16, far=40, lean=20, nod=14, y=-12, x=-6), -5.5: dict(letters=0), -2.5: dict(near=-112, near2=0, far=84, far2=0, lean=-34, nod=-8, x=-20, y=2, foot2_x=6, foot2_y=24, foot2_t=-30, letters=1.1),
+POST = {-26: dict(lean=22, nod=18, y=-7, near=-34, near2=50, far=26, far2=10, tilt2=24, pull=0), -23: dict(near2=74), -20.5: dict(near2=46), -18: dict(lean=28, nod=24, y=-9, near=-34, near2=72, far=26, tilt2=26, pull=0),
+        -14.5: dict(lean=-12, nod=-8, y=2, x=-2, far=102, far2=2, tilt2=-18, pull=1, foot2_y=0, foot2_t=0), -11: dict(lean=-28, nod=-16, y=4, x=-5, far=104, pull=1, foot2_x=16, foot2_y=26, foot2_t=-30), -10: dict(lean=-28, x=-5, pull=1),
+        -9: dict(letters=0, pull=0, lean=-20, near=-84, near2=0, far=108, tilt2=-30, foot2_y=24, foot2_x=16), -7: dict(near=6, near2=16, far=40, lean=20, nod=14, y=-12, x=-6), -5.5: dict(letters=0), -2.5: dict(near=-112, near2=0, far=84, far2=0, lean=-34, nod=-8, x=-20, y=2, foot2_x=6, foot2_y=24, foot2_t=-30, letters=1.1),
         -1: dict(sent=0), 0: dict(sent=0.3, near=98, near2=0, reach=1.5, far=-50, far2=0, tilt2=-60, lean=32, x=24, y=-13, foot_x=-26, foot_t=34, foot2_x=40, foot2_y=0, foot2_t=0, letters=1.7), 4: dict(near=94, reach=1.3, far=-56, tilt2=-60, lean=30, x=24, y=-12, foot_x=-26, foot2_x=40),
         5: dict(sent=1, letters=2), 7: dict(sent=1.3, letters=0), 10: dict(x=6, foot2_x=12, foot_x=-6, foot_t=0), 14: dict(sent=0)}  # all letters of the satchel at once
-LIES_BACK = {-19.5: dict(lean=-34, nod=-22, y=-6), -11: dict(lean=-56, nod=-40, y=-17, x=-10), -10: dict(lean=-56, y=-17), -9: dict(lean=-48, y=-14), -5: dict(lean=-52, nod=-44, y=-18, x=-10),
-             -2.5: dict(lean=-26, y=-4, x=-4), 0: dict(lean=38, nod=36), 4: dict(lean=34, nod=42), 10: dict(lean=-6, nod=-8)}
-LEAPS_TWICE = {-16: dict(y=-11, squash=0.88), -11: dict(y=30, air=1, foot_t=40, foot2_t=50), -10: dict(y=33, air=1), -9: dict(y=32), -6: dict(y=-9, air=0, foot_t=0, foot2_t=0, squash=0.9),
-               -2.5: dict(y=24, air=1, foot_t=34, foot2_t=44, squash=1.05), 0: dict(air=0, foot_t=0, foot2_t=0)}
-HUNTS = {at: dict(y=-18, foot_x=-25, foot_t=32, foot2_x=18, reach2=1.35) for at in (-19.5, -11, -10)} | {
+LIES_BACK = {-25: dict(lean=-16, nod=-10, y=-4), -20.5: dict(lean=-66, nod=-46, y=-22, x=-14, foot_x=6, foot2_x=18, foot_y=8, foot2_y=20, foot_t=-40, foot2_t=-50), -11: dict(lean=-70, nod=-50, y=-22, x=-14, foot_x=8, foot2_x=20, foot_y=12, foot2_y=26, foot_t=-44, foot2_t=-56), -10: dict(lean=-70, y=-22),
+             -9: dict(lean=-60, y=-20, foot_y=18, foot2_y=32), -5: dict(lean=-62, nod=-46, y=-22, x=-12, foot_x=0, foot2_x=14, foot_y=0, foot2_y=6, foot_t=0, foot2_t=-10), -2.5: dict(lean=-26, y=-4, x=-4, foot2_y=0, foot2_t=0), 0: dict(lean=38, nod=36), 4: dict(lean=34, nod=42), 10: dict(lean=-6, nod=-8)}
+SPRINGS = {-25: dict(y=-12, lean=20, far=60, far2=0, tilt2=0, pull=0), -20: dict(y=-21, lean=34, nod=-26, squash=0.96, far=74, far2=0, tilt2=-14, pull=1, foot_x=-16, foot2_x=16), -14: dict(y=-22, lean=36, nod=-26, far=74, tilt2=-14, air=0), -11: dict(y=42, air=1, lean=-22, nod=-14, squash=1.06, far=104, tilt2=-24, foot_x=-6, foot2_x=8, foot_t=40, foot2_t=50),
+           -10: dict(y=46, air=1, lean=-24, squash=1), -8: dict(y=42, air=1, lean=-14), -5: dict(y=-11, air=0, foot_t=0, foot2_t=0, lean=6, squash=0.92), -2.5: dict(y=6, lean=-20, squash=1.04), 0: dict(lean=24, y=-10, squash=0.9)}  # low as in the grass, then high up
+HUNTS = {-25: dict(y=-16, lean=14, nod=-8, far=50, far2=0, tilt2=14, pull=0, foot_x=-25, foot_t=32, foot2_x=18, reach2=1.2), -20.5: dict(y=-19, lean=16, nod=-10, far=66, far2=0, tilt2=10, pull=1, reach2=1.35), -17: dict(lean=13, far=68, tilt2=8), -12: dict(lean=-24, nod=-16, far=104, tilt2=-22), -11: dict(y=-18, foot_x=-25, foot_t=32, foot2_x=18, reach2=1.35),
+         -10: dict(y=-18, lean=-26, far=104, tilt2=-22, pull=1, reach2=1.35)} | {  # the arrow follows what flies there
     -9: dict(y=-14, foot_x=-25, foot2_x=18, falcon=0, sent=0), -5: dict(y=4, lean=-22, nod=-14, near=-40, near2=30, far=168, far2=0, reach2=1.4, tilt2=-60, foot_x=-12, foot_t=0, foot2_x=14, falcon=0.4, sent=0.1),
     -2.5: dict(y=5, lean=-26, nod=-10, far=160, reach2=1.45, tilt2=-60, falcon=0.9, sent=0.2), -1: dict(sent=0.35), 0: dict(y=-15, x=22, lean=26, nod=-8, near=-118, near2=0, reach=1, far=88, far2=0, reach2=1.7, tilt2=84, foot_x=-30, foot_t=34, foot2_x=40, falcon=1.5, sent=0.55),
     4: dict(y=-14, x=22, lean=26, near=-112, near2=0, reach=1, far=90, reach2=1.6, tilt2=84, foot_x=-30, foot_t=34, foot2_x=40, falcon=1.5), 5: dict(sent=1.1), 9: dict(falcon=0.6), 10: dict(x=6, near=-40, far=70, reach2=1.1, tilt2=20, foot_x=-8, foot_t=0, foot2_x=14), 14: dict(falcon=0, sent=0)}  # the bird grows as she dives

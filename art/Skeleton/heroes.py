@@ -47,7 +47,7 @@ def hero_03():
         chest=[tunic("#3b4468", 4, 16), band("#b5762f", -7, 6)], arm=sleeve("#3b4468"), hand=forearm("#3b4468", FAIR, "#b5762f"),
         leg=trouser("#2e3556"), boot=slipper("#5b3820"), thing=talon(),
         hangs=[Hang("cape", feathers, "chest", -6, -36, rest=24, loose=0.8, length=40)],
-        moves=fighter(dict(near=-30, near2=60, tilt=60, far=40, far2=50, lean=6, y=-2), {1: (SWOOPS, POUNCE), 2: (SPINS, STAB), 5: (SWOOPS, [POUNCE, UPCUT])}, shot=with_arms(*UPCUT, {}), accents={3: FLUTTERS}, third=(FLOATS, HOVERS), show=(SKIPS, TUCKED), habit={9: dict(nod=0), 10: dict(nod=16),
+        moves=fighter(dict(near=-30, near2=60, tilt=60, far=40, far2=50, lean=6, y=-2), {1: (SWOOPS, POUNCE), 2: STAB, 5: (SWOOPS, [POUNCE, UPCUT])}, shot=with_arms(*UPCUT, {}), accents={2: TUMBLES_IN, 3: FLUTTERS}, third=(FLOATS, HOVERS), show=(SKIPS, TUCKED), habit={9: dict(nod=0), 10: dict(nod=16),
               22: dict(nod=16),
               23: dict(nod=-12), 34: dict(nod=-12, lean=0), 35: dict(nod=8, lean=8), 48: dict(nod=8, lean=10, y=-5, cape=0, air=0), 50: dict(air=1),
               53: dict(y=15, cape=70, far=50, near=-40, nod=-6), 57: dict(y=-4, cape=20, air=0, lean=4, far=0, near=0), 64: dict(y=0, nod=0, lean=0, cape=0)}) | {"move": run(dict(near=10, near2=40, tilt=40, far=-110, far2=0, lean=20, y=-6), LIGHT)})
@@ -85,7 +85,7 @@ def hero_06():
     return person(
         None, face(pale_eye, mouth=ink_smile, brow="#8f97d6", mood=-1, blush=0.5, scale=1), [ink_body], stub(ink), boot=paw(ink), thing2=brush(),
         face_at=(2, -14, 0), body=Human(legs=14, shoulders=33, chest=40, arm=11, wide=15, grow=1.22, half=44), broad=(1.05, 1.05), look_at=(2, -76, 0.72),
-        moves=fighter(dict(near=-24, near2=20, far=44, far2=34, tilt2=6), far_hand=True, first="shot", ultimate=(ROCKS, PAINTS), third=(SPINS, PAINTS), temper=SOFT,
+        moves=fighter(dict(near=-24, near2=20, far=44, far2=34, tilt2=6), (LIFTS, UPSTROKE), shot=with_arms(*DABS), far_hand=True, first="shot", ultimate=(ROCKS, PAINTS), third=(SPINS, PAINTS), temper=SOFT,
               habit={18: dict(far=10, tilt2=-30, lean=-7), 32: dict(far=52, tilt2=34, lean=8), 46: dict(far=20, tilt2=66, lean=5),
               58: dict(far=-6, tilt2=20, lean=-5), 70: dict(far=0, tilt2=0, lean=0, squash=0), 76: dict(squash=-0.08), 84: dict(squash=0.06), 92: dict(squash=0)}))
 
@@ -147,7 +147,7 @@ def hero_11():
         hangs=[Hang("mane", mane("#ef7a35", 58, 17, 6), "head", -8, -30, loose=0.6, length=45), Hang("koi", koi_tail, "chest", 0, 0, "chest", loose=0.6, stiff=50, most=35, length=45)],
         extras=[("koi", Layer("ring", "ride", drawn(water_ring(False)))), ("end", Layer("ring2", "ride", drawn(water_ring(True))))],
         look_at=(3, -116, 1),
-        moves=fighter(LUTE, shot=with_arms(*STRUM), first="shot", ultimate=(ROCKS, STRUM), temper=CALM, accents={1: STRUMS, 3: FISH, 4: both(STRUMS, WHIRLS), 5: WAVE}, gesture=STRUM, habit=by_turns(144, 12, dict(near2=14, y=13, lean=9, bank=6, koi=26),
+        moves=fighter(LUTE, shot=with_arms(*STRUM), first="shot", ultimate=(ROCKS, STRUM), temper=CALM, accents={1: STRUMS, 3: FISH, 4: over(STRUMS, WHIRLS), 5: WAVE}, gesture=STRUM, habit=by_turns(144, 12, dict(near2=14, y=13, lean=9, bank=6, koi=26),
               dict(near2=-12, y=0, lean=-8, bank=-6, koi=-22))) | {"move": glide(LUTE)})
 
 
@@ -160,7 +160,7 @@ def hero_12():
         face=face(merry_eye, mouth=smile, brow="#a9a6c0", mood=-2, under=wrinkles, over=glasses("#7a5a3b")),
         chest=[robe("#a77fc2", LAMP, 18, sash="#6f4f95", wide=20)], arm=sleeve("#a77fc2"), hand=wide("#a77fc2", ROSY, LAMP), leg=trouser("#6f4f95"),
         boot=slipper("#4b3a63"), thing=leaf_fan(), behind=True, body=Human(legs=22), skull=1, hangs=[gift()],
-        moves=fighter(dict(near=-46, near2=30, tilt=-16, far=20, far2=60, lean=5), (SPINS, SWATS), shot=with_arms(*SWEEP), first="shot", ultimate=GALES, third=(BLOWS, OFFER), temper=CALM,
+        moves=fighter(dict(near=-46, near2=30, tilt=-16, far=20, far2=60, lean=5), (DUCKS, SWATS), shot=with_arms(*SWEEP), first="shot", ultimate=GALES, third=(BLOWS, OFFER), temper=CALM,
               gesture=SWEEP,
               habit=by_turns(144, 10, dict(tilt=30, near=10, nod=4), dict(tilt=-26, near=-10, nod=-4))))
 
@@ -214,7 +214,7 @@ def hero_16():
         boot=boot("#4a3a33"),
         hangs=[Hang("keys", keys, "chest", 9, 0, "arm", loose=1, stiff=90), Hang("lock", lock_on_chain, "thing", 0, 0, "hand", rest=180, loose=0, stiff=2200, damp=70, most=120, length=55)],
         moves=fighter(dict(near=-70, near2=-35, tilt=180, far=20, far2=45), {1: (BRACES, LASSO), 2: CHAIN, 5: CHAIN}, hits={5: 3}, temper=CALM, third=(SPINS, HAMMER), show=(SPINS, HAMMER),
-              accents={2: {-1.3: dict(near=-176, tilt=392)} | WHIRLS, 5: {-1.3: dict(near=-176, tilt=392), 9: dict(reach=1.6, lean=12, nod=-14)}}, habit=by_turns(144, 8, dict(lock=64, near=8), dict(lock=-64, near=-8))))
+              accents={1: {-1: dict(near=70, tilt=112)}, 2: {-1.3: dict(near=-176, tilt=392)} | WHIRLS, 3: {-2.5: HAMMER[0], -1: dict(near=66, near2=0, tilt=110, far=0)}, 5: {-1.3: dict(near=-176, tilt=392), 9: dict(reach=1.6, lean=12, nod=-14)}}, habit=by_turns(144, 8, dict(lock=64, near=8), dict(lock=-64, near=-8))))
 
 
 def hero_17():
@@ -224,7 +224,7 @@ def hero_17():
         head=[back, skull(TAN), front, headband(LAMP)], face=face(big_eye, "#d9603f", grin, brows=0, under=soot),
         chest=[vest(CORAL, "#ffd98a"), band("#3a3340", -6, 6)], arm=sleeve("#ffd98a"), hand=forearm("#ffd98a", TAN, CORAL), leg=trouser("#59507a"),
         boot=slipper("#3b2a20"), thing=bamboo_gun(), skull=0.95,
-        moves=fighter(dict(near=20, near2=52, tilt=58, far=30, far2=60, hold=1), (CHARGES, MUZZLE), gun, "shot", "sky", third=(BEATS, SHAKES), accents={4: {1.5: dict(tilt=84, near=14, near2=36), 5: dict(tilt=80)}, 5: both(TREMBLES, ROLLS_BACK)}, habit=by_turns(46, 6, dict(y=11, lean=-6, tilt=-3, foot_t=20, foot2_t=24), dict(y=-6, lean=6, tilt=6, foot_t=0, foot2_t=0))
+        moves=fighter(dict(near=20, near2=52, tilt=58, far=30, far2=60, hold=1), (CHARGES, MUZZLE), gun, "shot", "sky", third=(BEATS, SHAKES), accents={4: {1.5: dict(tilt=84, near=14, near2=36), 5: dict(tilt=80)}, 5: over(TREMBLES, ROLLS_BACK)}, habit=by_turns(46, 6, dict(y=11, lean=-6, tilt=-3, foot_t=20, foot2_t=24), dict(y=-6, lean=6, tilt=6, foot_t=0, foot2_t=0))
               | {48: dict(y=0, lean=0, nod=0, tilt=0), 56: dict(lean=15, nod=16, tilt=34, near=-10, y=-4), 76: dict(lean=16, nod=18, tilt=36, near=-10, y=-4),
               80: dict(lean=-9, nod=-10, tilt=0, near=0, y=0), 86: dict(lean=0, nod=0)}) | {"move": run(dict(near=0, near2=-10, tilt=66, hold=1))}, body=Human(grip=-22))
 
@@ -236,7 +236,7 @@ def hero_18():
         chest=[tunic("#f1e3bd", 6, 17), apron("#7a6a45", 12)], arm=sleeve("#f1e3bd"), hand=forearm("#f1e3bd", FAIR, LEAF), leg=trouser("#8a9a58"),
         boot=bare(FAIR, "#8a9a58"), thing=water_can(), body=Human(legs=35),
         hangs=[gift(), Hang("vine", vine, "head", -26, -20, rest=12, loose=0.85), Hang("vine2", vine, "head", -16, -12, rest=2, loose=0.85)],
-        moves=fighter(dict(near=-40, near2=66, far=16, far2=40), (ROCKS, HURLS), shot=with_arms(*BOWL), first="shot", accents={"shot": LOW}, ultimate=(NURTURES, WATERS), third=STANDS, temper=CALM, gesture=POUR,
+        moves=fighter(dict(near=-40, near2=66, far=16, far2=40), (DRAGS, HURLS), shot=with_arms(*BOWL), first="shot", accents={"shot": LOW}, ultimate=(NURTURES, WATERS), third=STANDS, temper=CALM, gesture=POUR,
               habit={30: dict(near=0, near2=0, reach=0, tilt=0, lean=0, far=0, far2=0), 50: dict(near=96, near2=-60, reach=0.4, tilt=28, lean=17, nod=8, far=34, far2=-24),
               66: dict(near=86, near2=-56, reach=0.4, tilt=40, lean=18, nod=8, far=34, far2=-24), 82: dict(near=98, near2=-60, reach=0.4, tilt=28, lean=18, nod=10, far=34, far2=-24),
               104: dict(near=0, near2=0, reach=0, tilt=0, lean=0, nod=0, far=0, far2=0)}))
@@ -262,7 +262,7 @@ def hero_20():
         chest=[tunic("#b5633a", 6, 17), straw("#e8c15a", -38, 24, 26), band("#7a3b30", -6, 7)], arm=sleeve("#b5633a"), hand=bracer(BROWN, "#e8c15a"),
         leg=trouser("#59607f"), boot=boot("#7a4a2c"), thing=scythe(), behind=True, broad=(1.3, 1), limb=(1.2, 1), body=Human(shoulders=17, wide=8),
         look_at=TALL,
-        moves=fighter(dict(near=-56, near2=30, tilt=-42, far=20, far2=40), {1: (STRIDES, MOW), 2: (SPINS, MOW), 5: MOW}, hits={5: 3}, accents={2: {-3: dict(spin=340), -0.7: dict(spin=360)}, 5: WHIRLS}, temper=HEAVY, third=(STAMPS, OPENS), show=(ROCKS, SWEEPS), habit=by_turns(80, 8, dict(nod=7, lean=5, tilt=-9), dict(nod=-4, lean=-5, tilt=5))
+        moves=fighter(dict(near=-56, near2=30, tilt=-42, far=20, far2=40), {1: (STRIDES, MOW), 2: (SPINS, MOW), 5: MOW}, hits={5: 3}, accents={2: {-3: dict(spin=340), -0.7: dict(spin=360)}, 5: WHIRLS}, temper=HEAVY, third=(STAMPS, OPENS), show=(SOWS, SWEEPS), habit=by_turns(80, 8, dict(nod=7, lean=5, tilt=-9), dict(nod=-4, lean=-5, tilt=5))
               | {84: dict(lean=0, near=0, near2=0, tilt=0, y=0), 102: dict(near=-34, near2=-30, tilt=-50, lean=-14),
               118: dict(near=110, near2=-24, tilt=-214, lean=17, y=-5), 128: dict(near=120, near2=-24, tilt=-222, lean=15, y=-5),
               150: dict(near=0, near2=0, tilt=0, lean=0, y=0)}))
@@ -275,7 +275,7 @@ def hero_21():
         head=[skull(TAN, "broad"), captain_hat(navy)], face=face(keen_eye, "#3f6fa0", no_mouth, "#eef0f8", 2, under=beard("#eef0f8", 24), brows=3.6),
         chest=[coat(navy), patch(-9, 0, "#7a8fc0", 4.6)], arm=sleeve(navy), hand=forearm(navy, TAN, BRASS), leg=trouser("#e8e3d5"),
         boot=boot("#3b2f2a"), thing=anchor(), behind=True, broad=(1.4, 1.02), limb=(1.25, 1), body=Human(shoulders=18, wide=8), look_at=TALL,
-        moves=fighter(dict(near=-46, near2=14, tilt=-34, far=24, far2=60), {1: (DRAGS, HEAVE), 2: (BRACES, SMASH), 5: [SMASH, PULLS, PULLS]}, temper=HEAVY, third=(LEAPS, RAISE), show=(STAMPS, OPENS),
+        moves=fighter(dict(near=-46, near2=14, tilt=-34, far=24, far2=60), {1: (DRAGS, HEAVE), 2: (BRACES, HOISTS), 5: [STICKS, PULLS, PULLS]}, temper=HEAVY, third=(LEAPS, SHOULDERS), show=(STAMPS, OPENS),
               habit={30: dict(y=0, lean=0, near=0, near2=0, tilt=0, far=0), 46: dict(y=-10, lean=16, near=20),
               62: dict(y=4, lean=-10, near=-84, near2=-30, tilt=0, far=100, far2=-50)} | by_turns(36, 8, dict(x=1.2), dict(x=-1.2), since=62)
               | {100: dict(y=3, lean=-12, near=-88, near2=-30, far=104, far2=-50, x=0), 108: dict(y=-12, lean=14, near=14, near2=0, tilt=-8, far=0, far2=0),
@@ -344,7 +344,7 @@ def hero_26():
         None, face(big_eye, "#e8742c", beak(size=0.9), brows=0, blush=0, scale=0.82), [pigeon_body, post_cap], wing("#7482b5", "#4b5685"),
         boot=bird_foot(), extras=[("end", Layer("thing2", "thing2", slingshot()))], face_at=(-2, -55, 0),
         body=Human(legs=16, shoulders=24, chest=46, wide=11, arm=19, half=44, string=(-42, -8)), look_at=(0, -84, 0.8),
-        hangs=[Hang("satchel", satchel, "chest", 18, -18, "arm", loose=1, stiff=90, damp=9), Hover("parcel", parcel, "chest", 10, 26, "all", bob=0, sway=0, size=0.02, follow=1, sent=(96, 96))],
+        hangs=[Hang("satchel", satchel, "chest", 18, -18, "arm", loose=1, stiff=90, damp=9), Hover("parcel", parcel, "chest", 10, 26, "all", bob=0, sway=0, size=0.02, follow=1, sent=(110, 18))],
         moves=fighter(dict(near=-30, near2=-10, far=84, far2=30, tilt2=14), PRESS, bow_shot, first="shot", accents={"shot": SLINGS, 5: DROPS}, ultimate=(FLAPS, BEATING), third=(BEATS, WINGS), temper=SOFT, habit=by_turns(60, 8,
               dict(lean=11, x=5, foot_y=11, foot_t=20), dict(lean=-5, x=-3, foot2_y=11, foot2_t=-20)) | {64: dict(lean=0, squash=0, x=0), 76: dict(squash=0.08, far=60, near=-30, lean=-8),
               80: dict(squash=0.05, far=40, near=-20), 84: dict(squash=0.08, far=60, near=-30, lean=-8), 98: dict(squash=0, far=0, near=0, lean=0)}))
@@ -386,7 +386,7 @@ def hero_29():
         head=[behind, back, skull(FAIR), front, before], face=face(big_eye, "#a8601c", smile, "#8a4a26", blush=0.5),
         chest=[stripes("#ffc93f", "#4a3426")], arm=sleeve("#fff3d0"), hand=forearm("#fff3d0", "#8a5230", "#ffc93f"), leg=trouser("#fff3d0"),
         boot=boot("#6b4128"), thing2=comb_bow(), look_at=TALL,
-        moves=archer((LUNGES, STINGS), third=(STEPS, SENDS), accents={"shot": HOPS, 5: LEAPS_TWICE}, habit={10: dict(near=0, near2=0)} | by_turns(40, 6, dict(near=-118, near2=-40, lean=-7, nod=-8), dict(near=-84, near2=-10, lean=-2, nod=4),
+        moves=archer((LUNGES, STINGS), third=(STEPS, SENDS), accents={"shot": HOPS, 5: SPRINGS}, habit={10: dict(near=0, near2=0)} | by_turns(40, 6, dict(near=-118, near2=-40, lean=-7, nod=-8), dict(near=-84, near2=-10, lean=-2, nod=4),
               since=10) | {54: dict(near=-50, lean=0, nod=0, spin=0, y=0), 58: dict(near=-76, near2=-20, far=40, y=-8), 62: dict(y=7), 76: dict(near=-76, near2=-20, far=40, y=7), 78: dict(spin=360, y=-6),
               78.2: dict(spin=0), 86: dict(near=0, near2=0, far=0, y=0)}),
         hangs=[Hover("bee", bee, "chest", -48, -66, "all", bob=5, sent=(190, 0), leaves=(-50, -70)), Hover("bee2", bee, "chest", 46, -92, "all", bob=6, late=0.4, rounds=2, sent=(120, 40), leaves=(70, -60)), Hover("bee3", bee, "chest", -40, -20, "all", bob=5, late=0.7, rounds=2, sent=(170, -40), leaves=(10, -110))])
@@ -443,7 +443,7 @@ def hero_33():
         chest=[tunic("#e0457f", 8, 21), band("#f5c542", -9, 7)], arm=sleeve("#6b2a6f"), hand=forearm("#6b2a6f", FAIR, "#f5c542"),
         leg=trouser("#6b2a6f"), boot=slipper("#f5c542"), thing=blade_fan("#e0457f"), thing2=blade_fan("#6b2a6f"),
         hangs=[Hang("cape", mantle("#3b2a7a"), "chest", -6, -34, rest=6, loose=0.8, length=50), Hover("mask", mask("#f5c542", "#b5433a"), "chest", -62, -112, bob=6, sent=(130, 50), leaves="drops"), Hover("mask2", mask("#7fd0c9", "#3b4468", False), "chest", 48, -100, bob=6, late=0.5, sent=(50, 50), leaves="drops"), Hang("sash", streamer("#f5c542", 40), "chest", -12, -4, rest=30, loose=0.8)],
-        moves=changing(fighter(dict(near=-52, near2=30, tilt=-40, far=70, far2=40, tilt2=30), {1: FANNED, 2: FENCE, 5: (ARABESQUE, [FANS, BOTH_FANS, FANS])}, third=(SPINS, SPREAD), show=(DANCES, POSES), accents={1: SENT | WHIRLS, 2: SENT, 5: both(SENT, MASKS)},
+        moves=changing(fighter(dict(near=-52, near2=30, tilt=-40, far=70, far2=40, tilt2=30), {1: FANNED, 2: FENCE, 5: (ARABESQUE, [FANS, BOTH_FANS, FANS])}, third=(SPINS, SPREAD), show=(DANCES, POSES), accents={1: SENT | WHIRLS, 2: SENT, 5: over(SENT, MASKS)},
               habit={14: dict(near=0, far=0, lean=0), 17: dict(near=-64, near2=-40, tilt=-20, far=34, far2=-30, tilt2=-50, lean=-15, nod=-10, x=-4),
               40: dict(near=-64, near2=-40, tilt=-20, far=34, far2=-30, tilt2=-50, lean=-15, nod=-10, x=-4),
               43: dict(near=10, near2=0, tilt=-60, far=-30, far2=40, tilt2=70, lean=16, nod=14, x=5, y=-7),

@@ -386,7 +386,7 @@ def monster_224():
     crosses = {-9: dict(near=-90, near2=0, tilt=-50, far=96, far2=0, tilt2=50, lean=-4, y=-4), -3: dict(near=-110, near2=0, tilt=-30, far=116, far2=0, tilt2=30, lean=-12, y=20, air=1, squash=1.1), -1: dict(y=16, near2=50),
                0: dict(near=92, near2=0, tilt=-292, reach=1.35, far=84, far2=0, tilt2=100, reach2=1.35, lean=20, x=18, y=-9, air=0, squash=0.92, foot_x=-18, foot2_x=24), 3: dict(near=60, tilt=-260, far=110, tilt2=60, lean=16), 8: dict(near=0, tilt=-200, far=70, reach=1, reach2=1, squash=1)}
     cracks = {6: dict(near=-60, far=70, lean=-16, tilt=-150, x=-6), 12: dict(near=-60, near2=20, far=70, far2=40, lean=-16, tilt=-150, tilt2=30, x=-6, turn=0, lying=0, air=0), 18: dict(turn=-94, lying=1, air=1, lean=0, x=-6, near=-10, near2=10, far=-50, far2=0, tilt=-188, tilt2=172), 24: dict(turn=-90, lying=1, air=1, lean=0, x=-6, y=0, near=-4, near2=20, far=-50, far2=0, tilt=-188, tilt2=172)}
-    cracks = both(cracks, bursting())
+    cracks = over(cracks, bursting())
     return shattered(foe(
         [shard_head], pale, [tunic("#5a60a0", 8, 19), band("#a9b8f0", -9, 5)], sleeve(glass),
         hand=forearm(glass, "#5a60a0", "#a9b8f0"), leg=trouser(glass), boot=slipper("#2f3360"), thing=shard(), thing2=shard(), body=Human(grow=0.9),

@@ -222,17 +222,22 @@ def dead(stance, fall=-90, temper=None):
 # --- strikes beside the target, with the arms of gestures.py
 
 
-def both(accent, other):
-    accent, other = accent or {}, other or {}
-    return {frame: accent.get(frame, {}) | other.get(frame, {}) for frame in accent | other}
+def over(keys, others):
+    """Keys with others laid over them. From the first frame to the last one at which the others name a control, only they count:
+    two lines woven into each other would tremble."""
+    keys, others = keys or {}, others or {}
+    for name in {name for controls in others.values() for name in controls}:
+        frames = [frame for frame, controls in others.items() if name in controls]
+        keys = {frame: {key: value for key, value in controls.items() if key != name or not min(frames) - 0.4 < frame < max(frames) + 0.4} for frame, controls in keys.items()}
+    for frame, controls in others.items():
+        frame = next((known for known in keys if abs(known - frame) < 0.4), frame)
+        keys[frame] = keys.get(frame, {}) | controls
+    return keys
 
 
 def accented(keys, at, accent):
     """What somebody does otherwise than all: {frames after the blow: controls}."""
-    for after, controls in (accent or {}).items():
-        frame = next((known for known in keys if abs(known - at - after) < 0.4), at + after)
-        keys[frame] = keys.get(frame, {}) | controls
-    return keys
+    return over(keys, {at + after: controls for after, controls in (accent or {}).items()})
 
 
 def joined(swing):
@@ -248,7 +253,7 @@ def strike(n, swing, stance, hits=1, gap=GAP, accent=None, show=None):
     """`swing`: arms, or a body and arms as in a cast, whose last 12 frames bring him to his target; a list of arms is a series,
     one for each blow. `show`: how he gathers his strength before an ultimate, a body and arms as well."""
     body, series = joined(swing)
-    swing = wound, blow, after, *home = series[0]
+    swing = wound, blow, after, *_ = series[0]
     over = blow.get("near", 0) < -180  # such an arm goes round and round, any other one to and fro
     if len(series) == 1:
         series = [(after, blow, wound) if hit % 2 and not over else swing for hit in range(hits)]
@@ -283,8 +288,8 @@ def strike(n, swing, stance, hits=1, gap=GAP, accent=None, show=None):
         back + 6: dict(y=-7, lean=12, nod=-4, squash=0.92, air=0, wind=0, foot_x=0, foot2_x=0, foot2_y=0, foot2_t=0),
         back + 9: dict(y=1, lean=-2, nod=2, squash=1.01),
     }
-    if home and series[-1] is swing:
-        keys[back + 1] |= home[0]
+    if len(series[-1]) > 3:
+        keys[back + 1] |= series[-1][3]
     looks = [(leave, "face", "shout"), (back + 6, "face", "open")]
     move = Move(end, keyed(stance, accented(keys, at, accent), end), looks, [(leave, "moveTarget"), (back, "moveBackTarget")])
     return swept(move, series, [round(at + gap * hit) for hit in range(len(series))])
@@ -316,18 +321,22 @@ def bow_shot(n, stance, at=None, accent=None):
     at = at or BLOW[n]
     end, aim = at + 16, dict(far=84, far2=2, tilt2=2)
     keys = {
-        at * 0.2: dict(y=-5, lean=6, squash=0.95),
-        at * 0.35: dict(lean=-6, nod=4, y=-2, pull=0.9, squash=1, **aim),
-        at * 0.5: dict(pull=1, lean=-4),
+        at * 0.2: dict(y=-5, lean=6, squash=0.95, pull=0, near=-30, near2=40),  # an arrow from his hip
+        at * 0.42: dict(lean=-6, nod=4, y=-2, pull=1, squash=1, **aim),
         at - 1: dict(lean=-13, nod=6, y=-4, x=-6, pull=1, foot_x=-9, foot2_x=9, **aim),
         at: dict(pull=1, lean=-13, reach2=1),
         at + 1: dict(pull=0, lean=10, x=4, near=-85, near2=20, far=92, far2=0, tilt2=14, wind=-150, reach2=1.12),
         at + 4: dict(near=-66, near2=10, lean=3, x=2, y=0, far=80, tilt2=4, wind=0, reach2=1),
         at + 9: dict(lean=0, nod=0, foot_x=-7, foot2_x=6),
     }
-    drawn = round(at * 0.35)
-    looks = [(drawn, "thing2", "drawn"), (at, "thing2", "rest"), (at, "face", "shout"), (at + 6, "face", "open")]
-    return Move(end, keyed(stance, accented(keys, at, both(SENT, accent)), end, (at * 0.45, at)), looks)
+    keys = accented(keys, at, over(SENT, accent))
+    looks = [(nocked(keys), "thing2", "drawn"), (at, "thing2", "rest"), (at, "face", "shout"), (at + 6, "face", "open")]
+    return Move(end, keyed(stance, keys, end, (at * 0.45, at)), looks)
+
+
+def nocked(keys):
+    """When the hand has brought the arrow to the string."""
+    return round(min(frame for frame, controls in keys.items() if controls.get("pull", 0) == 1))
 
 
 def sky_shot(n, stance, accent=None):
@@ -335,8 +344,8 @@ def sky_shot(n, stance, accent=None):
     at = BLOW[n]
     end, go, up = at + 16, at - 10, dict(far=104, far2=2, tilt2=-22)
     keys = {
-        at * 0.15: dict(y=-11, lean=16, nod=-4, squash=0.9, far=40),
-        at * 0.35: dict(y=2, lean=-18, nod=-8, pull=0.9, squash=1.05, foot_x=-10, foot2_x=10, **up),
+        at * 0.15: dict(y=-11, lean=16, nod=-4, squash=0.9, far=40, pull=0, near=-30, near2=40),
+        at * 0.35: dict(y=2, lean=-18, nod=-8, pull=1, squash=1.05, foot_x=-10, foot2_x=10, **up),
         go - 1: dict(y=-4, x=-5, lean=-27, nod=-16, pull=1, squash=0.98, **up),
         go: dict(pull=1, lean=-27),
         go + 1: dict(pull=0, y=4, x=0, lean=-16, near=-80, near2=10, far=112, tilt2=-30, wind=-200, squash=1.06, reach2=1.2),
@@ -346,8 +355,9 @@ def sky_shot(n, stance, accent=None):
         at + 4: dict(near=76, y=-7, lean=20, squash=1, reach=1.1, wind=0),
         at + 10: dict(near=10, x=2, lean=4, nod=0, foot2_x=9, reach=1),
     }
-    looks = [(round(at * 0.35) - 1, "thing2", "drawn"), (go, "thing2", "rest"), (go, "face", "shout"), (at + 9, "face", "open")]
-    return Move(end, keyed(stance, accented(keys, at, both(SENT, accent)), end, (at * 0.4, go)), looks)
+    keys = accented(keys, at, over(SENT, accent))
+    looks = [(nocked(keys), "thing2", "drawn"), (go, "thing2", "rest"), (go, "face", "shout"), (at + 9, "face", "open")]
+    return Move(end, keyed(stance, keys, end, (at * 0.4, go)), looks)
 
 
 def throw(n, stance, at=None, accent=None, arms=FLICK):
@@ -362,7 +372,7 @@ def throw(n, stance, at=None, accent=None, arms=FLICK):
         at + 3: dict(lean=25, x=11, wind=0, squash=1) | after,
         at + 8: dict(lean=6, x=3, foot2_x=9, y=-2) | home,
     }
-    move = Move(end, keyed(stance, accented(keys, at, both(SENT, accent)), end), [(round(at * 0.6), "face", "shout"), (at + 7, "face", "open")])
+    move = Move(end, keyed(stance, accented(keys, at, over(SENT, accent)), end), [(round(at * 0.6), "face", "shout"), (at + 7, "face", "open")])
     return swept(move, [arms], [at])
 
 
@@ -385,9 +395,10 @@ def gun(n, stance, at=None, up=0, accent=None):
         at: dict(y=-8, x=0, lean=12 - up, tilt=58 - up * 0.3, foot_x=-9, foot2_x=11, air=0),
         at + 1.5: dict(y=16, x=-34, lean=-38, nod=18, tilt=70 - up, near=22 + up * 0.4, squash=1.07, air=1, wind=-320, foot_x=6, foot2_x=26, foot_y=2, foot2_y=12, foot_t=-40, foot2_t=-56),
         at + 5: dict(y=-21, x=-54, lean=-22, nod=6, tilt=62, near=20, air=0, wind=0, squash=0.86, foot_x=-34, foot2_x=-22, foot_y=2, foot2_y=4, foot_t=-50, foot2_t=-50),  # on his seat
-        at + 8: dict(y=-20, x=-54, lean=-8, nod=-4, squash=0.98),
-        at + 11: dict(y=14, x=-34, lean=10, air=1, foot_t=10, foot2_t=20, squash=1.05),
-        at + 15: dict(y=-7, x=-4, lean=12, near=20, air=0, foot_x=-9, foot2_x=10, foot_y=0, foot2_y=0, foot_t=0, foot2_t=0, squash=0.94),
+        at + 7.5: dict(y=-20, x=-54, lean=-8, nod=-4, squash=0.98, foot_x=-34, foot2_x=-22),
+        at + 9.5: dict(y=-11, x=-50, lean=20, air=0, foot_x=-62, foot2_x=-44, foot_y=0, foot2_y=0, foot_t=0, foot2_t=0, squash=0.92),  # on his feet, and home in one leap
+        at + 12.5: dict(y=20, x=-26, lean=4, air=1, foot_x=-4, foot2_x=4, foot_t=16, foot2_t=22, squash=1.05),
+        at + 15.5: dict(y=-7, x=-4, lean=12, near=20, air=0, foot_x=-9, foot2_x=10, foot_t=0, foot2_t=0, squash=0.94),
     }
     if up:  # first a leap, to stand firm
         keys |= {at * 0.12: dict(y=-9, squash=0.88, lean=12), at * 0.27: dict(y=26, air=1, foot_t=24, foot2_t=36, lean=-14, squash=1.06, wind=-60), at * 0.4: dict(y=-11, air=0, foot_t=0, foot2_t=0, squash=0.86, wind=60)}
@@ -404,7 +415,7 @@ def cast(n, stance, gesture=RAISE, accent=None, body=LEAPS):
             dict(far=30, near=stance.get("near", -8) + 16) if arms is None else gesture[arms])
     if gesture[1].get("near", 0) < -180 and body is not FLOATS:  # over the top, and quickly past the face
         keys[at - 1.1] = dict(near=-150, near2=0)
-    move = Move(end, keyed(stance, accented(keys, at, both(SENT, accent)), end, (at * 0.42, at - 1.5)),
+    move = Move(end, keyed(stance, accented(keys, at, over(SENT, accent)), end, (at * 0.42, at - 1.5)),
                 [(round(at * 0.3), "face", "closed"), (at - 1, "face", "shout"), (at + 8, "face", "open")])
     return swept(move, [gesture], [at]) if grand else move
 
@@ -471,7 +482,7 @@ def fighter(stance, swing=SLASH, shot=throw, first="strike", ultimate="strike", 
         moves = fighter({"tilt2": 0} | other_hand(stance), swing, shot, first, ultimate, hits, gap, fall, False, temper, other_hands(habit), gesture, accents, third, show)
         return {name: it.posed(lambda t, pose=it.pose: swap(pose(t))) for name, it in moves.items()}
     hits, accents, stance = hits or {}, accents or {}, (READY if first == "strike" else STEADY) | stance
-    swings, own = swing if isinstance(swing, dict) else {1: swing}, lambda kind, n: both(accents.get(kind), accents.get(n))
+    swings, own = swing if isinstance(swing, dict) else {1: swing}, lambda kind, n: over(accents.get(kind), accents.get(n))
 
     def pair(how):
         return how if isinstance(how[1][0], dict) else (how, gesture)
@@ -489,7 +500,7 @@ def fighter(stance, swing=SLASH, shot=throw, first="strike", ultimate="strike", 
         """A skill is more than the basic shot."""
         if n == 4 and shot is gun:
             return gun(n, stance, up=14, accent=own("shot", n))
-        return shot(n, stance, accent=own("shot", n) if n != 4 else both(accents.get("shot"), both(temper.skill, accents.get(n))))
+        return shot(n, stance, accent=own("shot", n) if n != 4 else over(accents.get("shot"), over(temper.skill, accents.get(n))))
 
     kinds = {"strike": lambda n: strike(n, swings.get(n, swings[1]), stance, hits.get(n, 1), gap if n == 1 else GAP, own("strike", n), show),
              "shot": again if first == "shot" else lambda n: shot(n, stance, accent=own("shot", n)), "cast": lambda n: casts(n, LEAPS),
