@@ -76,7 +76,7 @@ class Human:
         far_shoulder, near_shoulder = self.joints
         far = arm(far_shoulder, get("far"), get("far2"), get("tilt2"), get("reach2"))
         near = arm(near_shoulder, get("near"), get("near2"), get("tilt"), get("reach"))
-        upright = min(max(1 - abs(turn) / 30, 0), 1) * (1 - min(max(get("lying"), 0), 1))
+        upright = max(1 - abs(math.remainder(turn, 360)) / 30, 0) * (1 - min(max(get("lying"), 0), 1))
         if "thing2" in self.held:
             far = self.above_ground(body, far_shoulder, far, self.held["thing2"], get("far2"), get("dig"), upright)
         if "thing" in self.held:

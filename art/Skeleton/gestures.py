@@ -16,7 +16,7 @@ def holding(arms, tilt):
 
 UP = dict(near=-108, near2=-48, tilt=-8)
 SLASH = dict(near=-118, near2=-45, tilt=-60), dict(near=-288, near2=8, tilt=85, reach=1.25), dict(near=-342, near2=12, tilt=150, reach=1)
-STAB = dict(near=-45, near2=95, tilt=84), dict(near=88, near2=0, tilt=92, reach=1.4), dict(near=78, near2=12, tilt=88, reach=1.1)
+STAB = dict(near=-45, near2=95, tilt=84), dict(near=88, near2=0, tilt=68, reach=1.4), dict(near=78, near2=12, tilt=70, reach=1.1)
 SMASH = dict(near=-125, near2=-40, tilt=-50), dict(near=-298, near2=6, tilt=98, hold=1, reach=1.2), dict(near=-312, near2=8, tilt=112, hold=1, reach=1)
 SPEAR = tuple(arms | {"tilt": arms["tilt"] - 360} for arms in STAB)  # a long one swings below, not before the face
 POUNCE = STAB[0] | dict(tilt=50), STAB[1] | dict(lean=40, tilt=66), dict(near=66, near2=6, tilt=38, far=72, far2=0, lean=62, nod=-34, y=-17, cape=76, reach=1.15, reach2=1.2)
@@ -27,7 +27,7 @@ BASH = (dict(far=-30, far2=30, tilt2=-30, near=-96, near2=0, lean=-24), dict(far
 SWEEPS = dict(near=-104, near2=0, tilt=-64, lean=-20), dict(near=70, near2=0, tilt=-270, reach=1.2, lean=26), dict(near=84, tilt=-290, reach=1)  # low and wide
 CROSS = (dict(near=-50, near2=90, tilt=-290, far=-30, far2=90, tilt2=100), dict(near=84, near2=0, tilt=-264, far=78, far2=0, tilt2=74, reach=1.3, reach2=1.3),
          dict(near=20, tilt=-236, far=130, tilt2=30, reach=1, reach2=1))
-UPPERCUT = dict(near=-30, near2=110, far=-40, far2=130, reach2=1), dict(far=126, far2=0, reach2=1.75, near=-66, near2=40), dict(far=140, reach2=1.7, near=-76)  # over the head
+UPPERCUT = dict(near=-30, near2=110, far=-40, far2=130, reach2=1), dict(far=126, far2=0, reach2=1.75, near=-66, near2=40), dict(far=140, reach2=1.4, near=-76)  # over the head
 FANNED = dict(near=-90, near2=0, tilt=-50, far=96, far2=0, tilt2=40), *CROSS[1:]
 KICK = (dict(near=-50, near2=60, far=-50, far2=70, foot2_y=14, x=-4), dict(lean=-26, x=34, y=12, air=1, foot2_x=60, foot2_y=36, foot2_t=-76, near=-84, near2=0, far=-10, foot_x=6),
         dict(lean=-14, foot2_y=26, x=26, y=0))
@@ -39,6 +39,7 @@ TWIN = (dict(near=-118, near2=-45, tilt=-60, far=-30, far2=60, tilt2=150), dict(
 KNOCK = dict(near=-165, near2=-10, tilt=-34, far=30, tilt2=-20), dict(near=-276, near2=0, tilt=66, reach=1.15, far=20), dict(near=-272, near2=0, tilt=34, reach=1.35)  # from close by
 TAP = dict(near=-270, near2=0, tilt=24, reach=1.35), dict(near=-276, near2=0, tilt=76, reach=1.3), dict(near=-290, near2=0, tilt=60, reach=1)  # only from the wrist
 LASSO = dict(near=-104, near2=0, tilt=286, far=80, far2=0), dict(near=84, near2=0, tilt=88, reach=1.6, far=-40, far2=10), dict(near=76, tilt=98, reach=1.3)  # out behind him, and from below
+REAPS = dict(near=-80, near2=0, tilt=-104, far=30), dict(near=116, near2=0, tilt=-322, reach=1.25, hold=1), dict(near=124, near2=0, tilt=-334, reach=1.1, hold=1), dict(tilt=-384)  # from below, and high up
 HEAVE = dict(near=-70, near2=0, tilt=-112, far=-60, far2=0), dict(near=92, near2=0, tilt=-284, reach=1.25, far=-20, far2=0), dict(near=70, near2=0, tilt=-268, reach=1.1), dict(tilt=-376)  # along the ground
 RAMS = dict(near=150, near2=0, tilt=10), dict(near=104, near2=0, tilt=60, reach=1.4, lean=32, x=26, squash=0.85), dict(near=98, near2=0, tilt=62, reach=1.2, lean=16, x=18, squash=1.05), dict(near=84, tilt=36, reach=1)  # with the whole bell
 UPCUT = dict(near=-40, near2=60, tilt=110), dict(near=96, near2=0, tilt=36, reach=1.35), dict(near=92, tilt=30, reach=1.1)  # from below
@@ -63,11 +64,12 @@ POKES = dict(near=-70, near2=60, tilt=-96, far=60), dict(near=80, near2=0, tilt=
 HERDS = dict(far=150, far2=0, reach2=1.1, near=-60, near2=10, tilt=-20), dict(far=132, far2=0, reach2=1.4, near=-100, near2=0, tilt=-44), dict(far=138, reach2=1.25, near=-96, tilt=-40)  # off with him, over the camel
 MUZZLE = dict(near=-36, near2=70, tilt=58, hold=1), dict(near=70, near2=0, tilt=82, hold=1, reach=1.35, lean=30, x=30), dict(near=56, near2=10, tilt=62, hold=1, reach=1.15, lean=6, x=16)  # into the belly
 SPOONS = tuple(pose | dict(far=70, far2=0, hold=0) for pose in SMASH)
+MALLET = tuple(pose | dict(far=-50, far2=0, tilt2=10, hold=0) for pose in SMASH)  # the shield behind her, so that it is seen
 SWATS = dict(near=-100, near2=0, tilt=-76, far=84, far2=0), dict(near=76, near2=0, tilt=-282, reach=1.4, far=60), dict(near=80, tilt=-296, reach=1.2), dict(near=10, tilt=-340)  # from below
 FLARES = dict(squash=0.8, near=-40, near2=0, far=70, far2=0, lean=20), dict(squash=1.16, near=-150, near2=0, far=126, far2=0, reach2=1.3, lean=4, x=24, y=6), dict(squash=1.08, near=-140, far=118)
 # How somebody gathers his strength: both blades behind him, ready to dash; a dance, from one pose into the next.
 CROUCHES = (-0.72, 0, dict(y=-15, lean=26, nod=-16, x=-8, foot_x=-22, foot2_x=20)), (-0.22, 0, dict(y=-17, lean=30, nod=-18, x=-10, foot_x=-24, foot2_x=20, squash=0.95))
-SKIPS = tuple((-0.92 + 0.115 * i, i % 2, dict(y=(-10, 15)[i % 2], x=(-7, 7, 0, 0)[i % 4], lean=(16, 4)[i % 2], nod=(-12, 14)[i % 2], squash=(0.88, 1.06)[i % 2], cape=(0, 80)[i % 2], air=i % 2, foot_t=20 * (i % 2), foot2_t=30 * (i % 2))) for i in range(8))
+SKIPS = tuple((-0.92 + 0.155 * i, i % 2, dict(y=(-10, 15)[i % 2], x=(-7, 7, 0, 0)[i % 4], lean=(16, 4)[i % 2], nod=(-12, 14)[i % 2], squash=(0.88, 1.06)[i % 2], cape=(0, 80)[i % 2], air=i % 2, foot_t=20 * (i % 2), foot2_t=30 * (i % 2))) for i in range(6))
 TUCKED = dict(near=-40, near2=10, tilt=236, far=-20, far2=30), dict(near=-76, near2=0, tilt=262, far=100, far2=0)  # the blade behind him
 DRAWN = (dict(near=-76, near2=0, tilt=-106, far=-50, far2=0, tilt2=-110),)
 SCISSORS = dict(near=-84, near2=0, tilt=-100, far=-30, far2=0, tilt2=-70), dict(near=70, near2=0, tilt=-268, reach=1.3, far=124, far2=0, tilt2=40, reach2=1.35), dict(near=100, near2=0, tilt=-284, reach=1.2, far=50, far2=0, tilt2=130, reach2=1.2)
@@ -95,6 +97,7 @@ NODS = dict(near=-70, near2=10, lean=-24, nod=-14, y=4, far=50), dict(near=-96, 
 DABS = *FLICK[:3], dict(near=50, near2=20, tilt=40, reach=1)  # and lifts the brush back the way it came
 SPITS = (NODS[0] | dict(near=-40, near2=80, lean=-30, nod=-20, far=30, far2=110), NODS[1] | dict(near=70, near2=0, reach=1.5, far=104, far2=0, reach2=1.6, lean=22, nod=-6, x=14),
          dict(near=66, near2=6, reach=1.4, far=100, lean=24, nod=-8, x=12), dict(near=-20, reach=1, reach2=1))
+ROARS = SPITS[0], dict(near=-112, near2=0, far=-84, far2=0, lean=38, nod=8, x=24), dict(near=-104, far=-76, lean=34, nod=10, x=22)  # both fists thrown back
 FEEDS = dict(near=10, near2=50, tilt=-276, far=80), dict(near=76, near2=0, tilt=-284, reach=1.5, far=-20), dict(near=80, tilt=-278, reach=1.3), dict(near=8, near2=30, tilt=-220, reach=1)
 THRUST = dict(near=-40, near2=100, tilt=70), dict(near=92, near2=0, tilt=62, reach=1.3), dict(near=88, tilt=64, reach=1.1), dict(near=40, tilt=24, reach=1)
 SHINES = (dict(near=-84, near2=10, tilt=-58, lean=-14, y=3), dict(near=84, near2=0, tilt=48, reach=1.4, lean=14, x=18, y=-6, foot_x=-16, foot2_x=32), dict(near=80, near2=0, tilt=54, reach=1.35, lean=16, x=18, foot_x=-16, foot2_x=32),
@@ -104,7 +107,7 @@ SNAP = (dict(far=150, far2=0, reach2=1.35, lean=-18, x=-7, y=3, nod=-10, foot2_y
 HORN = (dict(near=-14, near2=70, tilt=-296, lean=-27, nod=-12, y=3, squash=1.05), dict(near=56, near2=10, tilt=-300, reach=1.45, lean=13, nod=2, x=5, y=-8),
         dict(near=60, tilt=-294, reach=1.35, lean=16, x=5), dict(near=4, near2=50, tilt=-220, reach=1))
 STRUM = dict(near=-14, near2=70, tilt=86, far=60, far2=24), dict(near=20, near2=56, tilt=78, far=62, far2=28), dict(near=4, near2=64, tilt=66), {}
-POUR = dict(near=-60, near2=30, tilt=16, far=70, far2=20), dict(near=88, near2=0, tilt=-24, reach=1.25, far=96, far2=0), dict(near=84, tilt=-10, reach=1.2, far=92), dict(near=40, tilt=0, reach=1.1)
+POUR = dict(near=-60, near2=30, tilt=16, far=70, far2=20), dict(near=88, near2=0, tilt=-24, reach=1.25, far=96, far2=0), dict(near=84, tilt=-10, reach=1.2, far=92), dict(near=40, tilt=0, reach=1)
 DRUM = (dict(near=-96, near2=-50, tilt=-40, far=118, far2=50, tilt2=-10), dict(near=18, near2=48, tilt=96, far=36, far2=50, tilt2=106),
         dict(near=-20, near2=10, tilt=40, far=70, far2=60, tilt2=40), {})
 
@@ -124,7 +127,7 @@ STIRS = dict(near=-100, near2=0, tilt=-76, far=100, far2=0), dict(near=78, near2
 SPREAD = dict(near=-86, near2=0, far=92, far2=0), dict(near=-70, near2=0, far=96, far2=0, reach2=1.4), dict(near=-60, far=88, reach2=1.1), {}
 POUNDS = dict(near=140, near2=0, far=-100), dict(near=44, near2=0, far=-24, reach=1.3), dict(near=50, reach=1.1), {}
 ROWS = (dict(near=-78, near2=0, tilt=-60, far=10, far2=10, tilt2=70), dict(near=44, near2=0, tilt=-236, far=96, far2=0, tilt2=118, reach=1.2), dict(near=20, tilt=-210, far=70, tilt2=100), {})
-PAINTS = dict(near=150, near2=0, tilt=-34, reach=1.2), dict(near=62, near2=0, tilt=74, reach=1.4), dict(near=40, near2=0, tilt=96), dict(near=50, tilt=40, reach=1)
+PAINTS = dict(near=150, near2=0, tilt=-34, reach=1.2), dict(near=70, near2=0, tilt=58, reach=1.4), dict(near=58, near2=0, tilt=72), dict(near=50, tilt=40, reach=1)
 TOSSES = dict(far=24, far2=10, tilt2=26, near=-60), dict(far=126, far2=0, tilt2=-30, reach2=1.2, near=-90, near2=0), dict(far=104, reach2=1), {}
 PARASOL = dict(near=-96, near2=-10, tilt=-6, far=30, far2=30), dict(near=-138, near2=0, tilt=10, far=112, far2=0, reach=1.25), dict(near=-134, tilt=6, far=100), dict(near=-110)
 FINS = dict(near=-70, far=70), dict(near=24, far=10, reach=1.2, reach2=1.2), dict(near=16, far=20, reach=1, reach2=1), {}
@@ -161,7 +164,7 @@ FLOATS = ((-0.85, None, dict(y=-10, lean=10, squash=0.9, nod=-4)),
           (5, 2, dict(y=29, lean=-11, nod=-10, squash=1.02, wind=-20)), (11, 3, dict(y=9, air=1, lean=-2, foot_t=14, foot2_t=16)),
           (13.5, 3, dict(y=-8, lean=7, nod=2, squash=0.93, foot_x=-6) | LANDED))
 LIFTS = ((-0.75, 0, dict(y=-12, lean=32, nod=-12, squash=0.93, foot_x=-8, foot2_x=9)),
-         (-0.3, 0, dict(y=-13, lean=36, nod=-16, squash=0.88)), (-0.1, 0, dict(y=-16, lean=38, squash=0.84)),
+         (-0.3, 0, dict(y=-14, lean=36, nod=-16, squash=0.96)), (-0.1, 0, dict(y=-18, lean=38, squash=0.9)),
          (0, 1, dict(y=12, lean=-13, nod=-14, squash=1.13, air=1, foot_t=24, foot2_t=24, wind=-140)),
          (3.5, 2, dict(y=-5, lean=-10, nod=-10, squash=0.95, wind=0) | LANDED), (9, 2, dict(y=0, lean=-9, nod=-8, squash=1.02)), (14, 3, dict(lean=2, nod=0, squash=1)))
 BLOWS = ((-0.85, None, dict(y=-6, lean=12, nod=4) | WIDE), (-0.4, 0, dict(y=1, x=-5, lean=-19, nod=-12, breath=0.1, squash=1.04)),
@@ -189,6 +192,7 @@ STEPS = ((-0.85, 0, dict(x=0, lean=-7, foot2_y=13, foot2_x=16)), (-0.6, 0, dict(
 STANDS = ((-0.7, 0, dict(lean=-7, nod=-5, y=0)), (-0.1, 0, dict(lean=-13, nod=-10, x=-5, y=3, squash=1.04)), (0, 1, dict(lean=21, nod=6, x=7, y=-8, squash=0.93, wind=80)),
           (2, 2, dict(lean=24, wind=0, squash=1)), (10, 2, dict(lean=23, nod=8, x=7, y=-8)), (15, 3, dict(lean=3, nod=0, x=0)))
 
+DIPS = (-0.8, 0, dict(lean=-14, x=-5, y=2)), (-0.5, 1, dict(lean=20, x=7, y=-10, nod=-8) | WIDE), (-0.2, 0, dict(lean=-22, x=-8, y=1, nod=8))  # one long pull of the oars
 SOWS = (-0.74, 1, dict(lean=16, x=5, y=-7, squash=0.97)), (-0.24, 0, dict(lean=-22, x=-9, y=-3, nod=6) | WIDE)  # once there, and far back
 # Ultimates that nobody else has: on his knees over the lamp, then up with it; a finger, then the stone is set; gales.
 VIGIL = ((-0.8, 0, dict(y=-15, lean=30, nod=14, foot_x=-20, foot_t=40, foot2_x=12)), (-0.34, 0, dict(y=-18, lean=38, nod=22, foot_x=-24, foot_t=50, foot2_x=12, squash=0.95)),
@@ -199,13 +203,13 @@ NURTURES = ((-0.84, 0, dict(y=-13, x=-4, lean=26, nod=8, heart=0, squash=0.92, f
             (-0.38, 1, dict(y=3, x=-10, lean=-18, heart=0.8, squash=1.06, foot2_x=22, foot2_y=22, foot2_t=-30)), (-0.24, 0, dict(y=-15, x=-2, lean=28, heart=1, squash=0.9, foot2_x=12, foot2_y=0, foot2_t=0)), (-0.08, 0, dict(y=-18, x=-4, lean=32, nod=10, heart=1.1, squash=0.8)),
             (0, 2, dict(y=26, x=4, lean=-10, nod=-16, heart=1.8, squash=1.13, air=1, foot_x=-16, foot2_x=18, foot_t=40, foot2_t=-20, wind=-160)),
             (5, 2, dict(y=22, lean=-8, heart=1.7, squash=1.04, wind=0)), (9, 3, dict(y=-11, x=2, lean=10, nod=0, heart=1, squash=0.88) | LANDED | WIDE), (14, 3, dict(y=-2, lean=2, heart=0, squash=1)))  # waters the heart until it blooms
-WATERS = dict(near=58, near2=0, reach=1.2, tilt=-10, far=40, far2=0, reach2=1.5), dict(near=60, near2=0, reach=1.25, tilt=46, far=34, far2=0, reach2=1.6), dict(near=-104, near2=0, reach=1.2, tilt=-20, far=112, far2=0, reach2=1.6), dict(near=-50, near2=20, reach=1, far=90, reach2=1.2, tilt=0)
+WATERS = dict(near=58, near2=0, reach=1.2, tilt=-10, far=40, far2=0, reach2=1.2), dict(near=60, near2=0, reach=1.25, tilt=46, far=34, far2=0, reach2=1.3), dict(near=-104, near2=0, reach=1.2, tilt=-20, far=112, far2=0, reach2=1.3), dict(near=-50, near2=20, reach=1, far=90, reach2=1.2, tilt=0)
 GALES = (*((-0.92 + 0.18 * i, i % 2, dict(y=(2, -8)[i % 2] + i, x=(-6, 7)[i % 2], lean=(-14 - 3 * i, 20 + 2 * i)[i % 2], nod=(4, -8)[i % 2], wind=(-80, 160)[i % 2], squash=(1.05, 0.94)[i % 2]) | WIDE) for i in range(4)),
          (-0.12, 0, dict(y=6, x=-10, lean=-34, nod=-4, squash=1.08, foot2_y=26, foot2_x=20, foot2_t=-30)), (0, 1, dict(y=-13, x=16, lean=32, nod=-12, squash=0.86, foot2_y=0, foot2_x=30, foot2_t=0, wind=220)),
          (3, 2, dict(lean=28, squash=1.02, wind=0)), (9, 2, dict(lean=24, x=14)), (14, 3, dict(lean=4, x=2, foot2_x=10)))  # stroke after stroke
 RULES = ((-0.8, 0, dict(lean=-6, nod=-6, y=3)), (-0.1, 0, dict(lean=-8, nod=-10, y=4)), (0, 1, dict(y=-17, x=12, lean=34, nod=-10, squash=0.94, foot_x=-22, foot_t=34, foot2_x=26, wind=100)),
          (2, 2, dict(lean=37, squash=1, wind=0)), (12, 2, dict(y=-17, x=12, lean=36, nod=-16, foot_x=-22, foot_t=34, foot2_x=26)), (17, 3, dict(lean=4, nod=0, x=0, y=-1, foot_x=-6, foot_t=0, foot2_x=9)))
-FINGER = dict(far=142, far2=0, reach2=1.55, near=-40, near2=70, tilt=-30), dict(far=58, far2=0, reach2=1.75, near=-110, near2=0, tilt=-50), dict(far=56, reach2=1.7, near=-104), dict(reach2=1, near=-46, near2=60)
+FINGER = dict(far=142, far2=0, reach2=1.2, near=-40, near2=70, tilt=-30), dict(far=58, far2=0, reach2=1.6, near=-110, near2=0, tilt=-50), dict(far=56, reach2=1.35, near=-104), dict(reach2=1, near=-46, near2=60)
 
 # --- how a striker's body comes to its blow: the same, a share is one of 12 frames. The first one is that of all who don't say another.
 
@@ -236,6 +240,7 @@ ARABESQUE = ((-9 / 12, None, dict(y=-10, lean=10, squash=0.9)), (-5 / 12, 0, dic
 
 OVERHEAD = {-7: dict(y=40), -2.5: dict(y=56, far=150, far2=0, reach2=1.3, lean=-24), 0: dict(y=-14, reach2=1.8)}  # and down with everything
 OVER = {6.02: dict(near=88), 6.98: dict(near=244)}  # home over the head, quickly past the face
+FLOPS_DOWN = {-5: dict(turn=-34, tail=-46), -2: dict(turn=-38, tail=-40), 0: dict(turn=22, tail=60), 4: dict(turn=14, tail=-20), 10: dict(turn=0, tail=0)}  # with all of a whale
 OVERHEAD_LAMP = {-4.8: SHINES[0], -1.5: dict(near=34, near2=10, tilt=4, lean=0, x=4), 0: SHINES[1], 3: SHINES[2], 7: dict(near=76, near2=0, tilt=50, reach=1.2), 8: dict(near=60, tilt=36, reach=1.1), 10.5: dict(near=-44, near2=20, tilt=-8, reach=1)}
 ON_ONE_LEG = {0: dict(y=-3, x=18, lean=26, nod=-10, foot_x=-34, foot_y=34, foot_t=80, foot2_x=22), 4: dict(y=-2, x=20, lean=24, foot_x=-34, foot_y=36, foot_t=84, foot2_x=24), 9: dict(y=-2, foot_x=-30, foot_y=24, foot_t=60), 13: dict(foot_x=-8, foot_y=0, foot_t=0)}
 FISH = {-10: dict(turn=0, bank=0, koi=-30), -6: dict(y=26, turn=-26, koi=50), -3: dict(y=36, turn=10, koi=60), -1: dict(y=14, turn=30, koi=-20), 0: dict(y=-10, turn=0, bank=20, koi=40), 9: dict(bank=0, koi=0)}
@@ -247,13 +252,13 @@ ROLLS_BACK = {0: dict(turn=0, x=0, y=-8, squash=0.94), 1.5: dict(y=26, x=-34, tu
 SHAKES = dict(near=20, near2=40, tilt=84, hold=1), dict(near=34, near2=30, tilt=66, hold=1), dict(near=24, tilt=64, hold=1), {}
 SENT = {-1: dict(sent=0), 5: dict(sent=1), 7: dict(sent=0.9), 14: dict(sent=0)}
 TUMBLES_IN = {-7: dict(turn=0), -1.5: dict(turn=360), 9: dict(turn=360)}  # head over heels, towards his target
-WHIRLS = {-7: dict(spin=0), -2.4: dict(spin=360)}  # on his way, about himself
+WHIRLS = {-9.5: dict(spin=0), -7.6: dict(spin=70), -2.9: dict(spin=290), -1: dict(spin=360)}  # on his way, about himself: long enough to be seen
 ROLLING = {-11: dict(turn=0, y=-8), -8: dict(turn=60, y=26), -5: dict(turn=180, y=62), -2: dict(turn=320, y=26)}
 FLUTTERS = {-10: dict(cape=0), -7.5: dict(cape=80), -5: dict(cape=20, y=26), -2.5: dict(cape=84, y=34), 2: dict(cape=40), 8: dict(cape=0)}
 LOW = {0: dict(far=70, far2=0, reach2=1.5), 3: dict(far=66, reach2=1.4)}  # the heart before his chest
 SLINGS = {-12: dict(far=60), -8: dict(far=60, far2=0, reach2=1.2, tilt2=6, lean=-8, x=-3), -4: dict(lean=-20, x=-9, y=-4), -1: dict(far=72, far2=0, reach2=1.3, tilt2=8, lean=-28, x=-14, y=-6, foot2_y=12, foot2_t=-24), 0: dict(far=72, far2=0, reach2=1.3, lean=-28, x=-14),
           1: dict(far=96, far2=0, reach2=1.4, tilt2=20, near=-120, lean=14, x=6, y=4, foot2_y=0, foot2_t=0), 4: dict(far=84, reach2=1.2, near=-130, lean=36, nod=-10, x=14, y=2, foot_y=18, foot_t=50), 8: dict(lean=16, x=7, foot_y=6, foot_t=16), 11: dict(foot_y=0, foot_t=0)}  # across his breast, below the beak
-FLAPS = ((-0.92, None, dict(y=-14, lean=14, squash=0.82)), *((-0.8 + 0.07 * i, i % 2, dict(y=(6, 15)[i % 2] + i, x=(-3, 3)[i % 2], lean=(-9, 12)[i % 2], squash=(0.94, 1.1)[i % 2], air=1, foot_t=(60, 10)[i % 2], foot2_t=(10, 60)[i % 2], foot_x=(-5, 3)[i % 2], foot2_x=(3, -5)[i % 2])) for i in range(11)),
+FLAPS = ((-0.92, None, dict(y=-14, lean=14, squash=0.88)), *((-0.8 + 0.07 * i, i % 2, dict(y=(6, 15)[i % 2] + i, x=(-3, 3)[i % 2], lean=(-9, 12)[i % 2], squash=(0.94, 1.1)[i % 2], air=1, foot_t=(60, 10)[i % 2], foot2_t=(10, 60)[i % 2], foot_x=(-5, 3)[i % 2], foot2_x=(3, -5)[i % 2])) for i in range(11)),
          (0, 1, dict(y=30, air=1, lean=-15, nod=-16, squash=1.1, foot_t=44, foot2_t=52, foot_x=-6, foot2_x=0, wind=-140)), (3, 0, dict(y=22, squash=0.96)), (5, 1, dict(y=26, squash=1.06)), (7.5, 0, dict(y=14, lean=-6, squash=0.96)), (9.5, 1, dict(y=16, squash=1.04)),
          (12, 0, dict(y=5, air=1, lean=0, foot_t=14, foot2_t=16)), (14.5, 3, dict(y=-10, lean=7, nod=2, squash=0.86, foot_x=-6) | LANDED))  # too fat to fly
 BEATING = dict(near=-156, near2=0, far=150, far2=0, reach=1.3), dict(near=-26, near2=0, far=40, far2=0, reach=1.3), {}, dict(reach=1)
@@ -275,7 +280,7 @@ AFTER_A_HOP = {-13.5: dict(y=-10, squash=0.93, air=0), -10.5: dict(y=24, air=1, 
 # How archers shoot: with a kick, as if the string held them up, in a leap, on one knee.
 KICKS_BACK = {-13.4: dict(far=10, far2=0, tilt2=40, lean=16, x=2), -11: dict(far=96, far2=0, tilt2=2, reach2=1.1, lean=-12, x=-8, y=3, foot2_x=18, foot2_y=16, foot2_t=-20), -8: dict(far=88, reach2=1.2, lean=-6, x=-4, y=-7, foot_x=-18, foot2_x=20, foot2_y=0, foot2_t=0),
               -4: dict(far=88, reach2=1.25, lean=-20, x=-13, y=-9), -1: dict(far=88, reach2=1.28, lean=-25, x=-17, y=-11, foot_x=-20, foot2_x=20), 0: dict(far=88, reach2=1.28, lean=-25, x=-17),
-              0.9: dict(tilt2=2), 1: dict(y=5, far=80, reach2=1.28, lean=18, x=12), 4: dict(y=5, far=52, far2=0, reach2=1.2, tilt2=44, lean=30, nod=-12, x=18, foot_x=-20, foot_y=30, foot_t=76, foot2_x=20), 8: dict(far=44, tilt2=36, lean=18, x=10, foot_y=14, foot_x=-12), 12: dict(foot_y=0, foot_t=0)}
+              1: dict(y=-4, far=86, far2=0, tilt2=4, reach2=1.26, lean=-10, x=-9), 2.5: dict(y=4, far=76, tilt2=18, lean=16, x=8), 4.5: dict(y=5, far=52, far2=0, reach2=1.2, tilt2=44, lean=30, nod=-12, x=18, foot_x=-20, foot_y=30, foot_t=76, foot2_x=20), 8: dict(far=44, tilt2=36, lean=18, x=10, foot_y=14, foot_x=-12), 12: dict(foot_y=0, foot_t=0)}
 FLOPS = {-7: dict(lean=-16, nod=-14, far=74), -1: dict(lean=-32, nod=-26, x=-8, far=66), 0: dict(lean=-32, far=66), 1: dict(lean=20, nod=20, near=-40, near2=-30, far=50, far2=40, tilt2=50),
          4: dict(lean=38, nod=40, near=10, near2=0, far=26, far2=0, tilt2=70, y=-9), 7: dict(lean=30, nod=44, near=-14, far=40, y=-5), 11: dict(lean=-8, nod=-10, far=30, y=0)}
 HOPS = {-7: dict(y=-11, squash=0.88, lean=10), -3: dict(y=20, air=1, foot_t=34, foot2_t=44, squash=1.05), -1: dict(y=27, air=1, foot_t=44, foot2_t=54), 0: dict(y=28),

@@ -246,6 +246,11 @@ def joined(swing):
     return body, arms if isinstance(arms, list) else [arms]
 
 
+def wound_up(arms):
+    """The same arms, as long as they are until the blow: what grows all the while looks stretched."""
+    return dict(reach=1, reach2=1) | arms[0], *arms[1:]
+
+
 TURNS = "near", "far", "tilt", "tilt2"
 
 
@@ -253,6 +258,7 @@ def strike(n, swing, stance, hits=1, gap=GAP, accent=None, show=None):
     """`swing`: arms, or a body and arms as in a cast, whose last 12 frames bring him to his target; a list of arms is a series,
     one for each blow. `show`: how he gathers his strength before an ultimate, a body and arms as well."""
     body, series = joined(swing)
+    series = [wound_up(arms) for arms in series]
     swing = wound, blow, after, *_ = series[0]
     over = blow.get("near", 0) < -180  # such an arm goes round and round, any other one to and fro
     if len(series) == 1:
@@ -363,7 +369,7 @@ def sky_shot(n, stance, accent=None):
 def throw(n, stance, at=None, accent=None, arms=FLICK):
     """The near hand, with what it holds, flicks something at the enemy."""
     at = at or BLOW[n]
-    end, (back, blow, after, home) = at + 15, arms
+    end, (back, blow, after, home) = at + 15, wound_up(arms)
     keys = {
         at * 0.3: dict(y=-6, lean=8, squash=0.94),
         at * 0.6: dict(lean=-17, x=-7, y=1, nod=8, foot_x=-6, foot2_y=7, foot2_x=4, hold=0, squash=1.04) | back,
@@ -407,7 +413,7 @@ def gun(n, stance, at=None, up=0, accent=None):
 
 def cast(n, stance, gesture=RAISE, accent=None, body=LEAPS):
     """He gathers it, trembling more and more, until it breaks loose: larger in an ultimate."""
-    at, keys = BLOW[n], {}
+    at, keys, gesture = BLOW[n], {}, wound_up(gesture)
     end, grand = at + max(16, round(body[-1][0]) + 5), n == 5
     for when, arms, controls in body:
         keys[at + (when * at if when < 0 else when)] = controls | dict(hold=0) | (
