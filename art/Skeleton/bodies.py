@@ -90,6 +90,7 @@ class Human:
         ground = 1 / (1 + max(-y, 0) * 0.012)
         out["ground"] = Place(get("beside"), -get("beside_y"))  # for who stands beside
         out["shadow"] = Place(x + 1, 0, 0, ground * grow, ground * grow)
+        out["under"] = out["shadow"].then(12 * math.sin(math.radians(turn)) * get("lying"), 0, 0, 1 + 0.6 * get("lying"), 1 + 0.3 * get("lying"))
         return out
 
     def above_ground(self, body, shoulder, limb, points, elbow, dig, share):
@@ -130,20 +131,20 @@ class Snowman(Human):
 
 
 class Rider(Human):
-    """Stands on something that floats."""
+    """Stands on something that floats; `bed`: how thick that is when he lies on it."""
 
-    def __init__(self, lift=24, **more):
+    def __init__(self, lift=24, bed=0, **more):
         super().__init__(**more)
-        self.lift = lift
+        self.lift, self.bed = lift, bed
 
     def places(self, p):
         get = {**REST, **p}.get
         hop = get("hop")
         feet = {name: 0 for name in p if name.startswith("foot") and name[-1] in "yt"} | ({"foot_y": hop * 0.3, "foot2_y": hop * 0.22, "foot_t": hop, "foot2_t": hop * 0.6} if hop else {})
         out = super().places({**p, **feet, "air": 1 if get("turn") else 0})
-        up = self.lift * (1 - get("lying")) + max(get("y"), 0) * 0.8
+        up = self.lift + (self.bed - self.lift) * get("lying") + max(get("y"), 0) * 0.8
         for name, place in out.items():
-            if name != "shadow":
+            if name not in ("shadow", "under"):
                 place.y -= up + hop
         out["ride"] = Place(get("x") * 0.5, -up + 2, get("lean") * 0.4 + get("bank"), 1 + get("surge"), 1 + get("surge") * 1.6)
         return out

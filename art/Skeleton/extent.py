@@ -27,8 +27,8 @@ def corners(shape, get):
     return [(get("x") + i * get("width"), get("y") + j * get("height")) for i in (0, 1) for j in (0, 1)]
 
 
-def reached(markup):
-    """All that its lines touch, as points. Paths may only use M, L, C, Q and Z; the points that pull a curve count."""
+def reached(markup, solid=False):
+    """All that its lines touch, as points; of a `solid` thing without its light. Paths may only use M, L, C, Q and Z; the points that pull a curve count."""
     found = []
 
     def visit(element, outer):
@@ -46,7 +46,7 @@ def reached(markup):
             else:
                 points = corners(tag, lambda name: float(element.get(name, 0)))
             rim = float(element.get("stroke-width", 1)) / 2 if element.get("stroke") else 0
-            for x, y in points:
+            for x, y in points if rim or not solid else ():
                 x, y = outer.at(x, y)
                 found.extend(((x - rim, y - rim), (x + rim, y + rim)))
 
@@ -54,7 +54,7 @@ def reached(markup):
     return found
 
 
-def extent(markup):
+def extent(markup, solid=False):
     """left, top, right, bottom."""
-    xs, ys = zip(*reached(markup))
+    xs, ys = zip(*reached(markup, solid))
     return min(xs), min(ys), max(xs), max(ys)

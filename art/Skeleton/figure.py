@@ -4,7 +4,8 @@ import json
 import math
 import os
 
-from rig import FPS, Place, thin
+from extent import extent
+from rig import FPS, Hanging, Place, laid, thin
 
 
 class Layer:
@@ -37,20 +38,32 @@ class Figure:
         """look_at: the middle of the portrait and how much larger it is."""
         self.body, self.layers, self.hangings, self.moves, self.look_at = body, layers, hangings, moves, look_at
 
+    def corners(self):
+        """Of the boxes around what is held or hangs: none of it goes through the ground."""
+        found = {}
+        for layer in self.layers:
+            part = layer.parts[layer.first]
+            if part and not part.home and (layer.on in ("thing", "thing2") or isinstance(self.hangings.get(layer.on), Hanging)):
+                left, top, right, bottom = extent("".join(part.parts), solid=True)
+                found.setdefault(layer.on, []).extend((x, y) for x in (left, right) for y in (top, bottom))
+        return found
+
     def run(self, move):
         """Where all parts are at each frame of the file."""
         steps = round(move.length * FPS / 30)
         lead = 2 * steps if move.loop else 90  # until what hangs has come to rest, or into its round
         for hanging in self.hangings.values():
             hanging.start(steps if move.loop else 0)
-        frames, beside = [], {"shadow", "ground"}
+        frames, beside = [], {"shadow", "under", "ground"}
+        corners = self.corners()
         for name, hanging in self.hangings.items():
             beside |= {name} if hanging.on in beside else set()
         for step in range(-lead, steps + 1):
             pose = move.pose((step % steps if move.loop else max(step, 0)) * 30 / FPS)
             places = self.body.places(pose)
-            for name, hanging in self.hangings.items():
-                places[name] = hanging.swing(places, pose, name)
+            for name in [*(held for held in ("thing", "thing2") if held in corners), *self.hangings]:
+                place = self.hangings[name].swing(places, pose, name) if name in self.hangings else places[name]
+                places[name] = laid(place, corners[name], pose.get("lying", 0)) if name in corners else place
             if pose.get("spin"):
                 places = places | spun({name: place for name, place in places.items() if name not in beside}, pose)
             if step >= 0:

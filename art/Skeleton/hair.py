@@ -198,10 +198,13 @@ def scholar_cap(color, trim):
     def paint(p):
         p.body([(-31, -48, 0.3), (-27, -76, 0.4), (0, -82), (28, -75, 0.4), (32, -47, 0.3), (14, -52), (-12, -52)], color)
         p.body([(-32, -55, 0.2), (-12, -60), (14, -60), (32.6, -54, 0.2), (33, -46, 0.2), (14, -51.6), (-12, -51.6), (-33, -47, 0.2)], trim, line=1.6)
-        p.body([(-31, -58, 0.2), (-66, -63, 0.5), (-72, -57, 0.5), (-66, -52, 0.5), (-32, -52, 0.2)], color, line=1.9)
-        p.body([(33, -57, 0.2), (57, -61, 0.5), (62, -55.6, 0.5), (57, -51, 0.5), (33, -51, 0.2)], color, line=1.9)
         p.oval(16, -56, 4.4, 4.4, "#6fc0a6", stroke=INK, stroke_width=1.5)
     return paint
+
+
+def cap_wing(color, long):
+    """One of the two that spring from a scholar's cap, hanging down."""
+    return lambda p: p.body([(-3, -2, 0.2), (3, -2, 0.2), (5, long - 5, 0.5), (0, long, 0.5), (-5, long - 5, 0.5)], color, line=1.9)
 
 
 def veil_hat(color, band):

@@ -75,7 +75,7 @@ def hero_05():
         arm=sleeve("#fff1e2"), hand=forearm("#fff1e2", ROSY, pink), leg=trouser(WHITE), boot=slipper("#c9506a"),
         thing=ladle(40, "#f6d98a", "#c98f56"), extras=[("all", Layer("jar", "chest", candy_jar(), (-30, -20, -6)))], broad=(1.16, 0.94),
         limb=(1.1, 0.95), skull=0.94, look_at=TALL, hangs=[gift()],
-        moves=fighter(STAFF, (STEPS, SPOONS), shot=with_arms(*GIVING), first="shot", ultimate=(ROCKS, STIRS), third=(STEPS, FEEDS), temper=SOFT, habit=by_turns(116, 8,
+        moves=fighter(STAFF, (STEPS, SPOONS), shot=with_arms(*GIVING), first="shot", ultimate=(ROCKS, STIRS), third=(STEPS, FEEDS), temper=SOFT, fall=-62, habit=by_turns(116, 8,
               dict(lean=11, x=4, y=3, tilt=4, near=10, heart=0.3, foot_y=13, foot_t=30), dict(lean=-11, x=-5, y=0, tilt=-14, near=-12, heart=0, foot2_y=13, foot2_t=-20))))
 
 
@@ -85,9 +85,9 @@ def hero_06():
     return person(
         None, face(pale_eye, mouth=ink_smile, brow="#8f97d6", mood=-1, blush=0.5, scale=1), [ink_body], stub(ink), boot=paw(ink), thing2=brush(),
         face_at=(2, -14, 0), body=Human(legs=14, shoulders=33, chest=40, arm=11, wide=15, grow=1.22, half=44), broad=(1.05, 1.05), look_at=(2, -76, 0.72),
-        moves=fighter(dict(near=-24, near2=20, far=44, far2=34, tilt2=6), (LIFTS, UPSTROKE), shot=with_arms(*DABS), far_hand=True, first="shot", ultimate=(ROCKS, PAINTS), third=(SPINS, PAINTS), temper=SOFT,
+        moves=also(fighter(dict(near=-24, near2=20, far=44, far2=34, tilt2=6), (LIFTS, UPSTROKE), shot=with_arms(*DABS), far_hand=True, first="shot", ultimate=(ROCKS, PAINTS), third=(SPINS, PAINTS), temper=SOFT,
               habit={18: dict(far=10, tilt2=-30, lean=-7), 32: dict(far=52, tilt2=34, lean=8), 46: dict(far=20, tilt2=66, lean=5),
-              58: dict(far=-6, tilt2=20, lean=-5), 70: dict(far=0, tilt2=0, lean=0, squash=0), 76: dict(squash=-0.08), 84: dict(squash=0.06), 92: dict(squash=0)}))
+              58: dict(far=-6, tilt2=20, lean=-5), 70: dict(far=0, tilt2=0, lean=0, squash=0), 76: dict(squash=-0.08), 84: dict(squash=0.06), 92: dict(squash=0)}), dead={10: dict(tilt2=0), 24: dict(tilt2=38)}))
 
 
 def hero_07():
@@ -106,7 +106,7 @@ def hero_08():
     """石墩, the pillar of a bridge."""
     return person(
         None, face(dot_eye, mouth=smile, brow="#6f7594", mood=-1.5, blush=0.6, scale=1.1, brows=3), [rock_body], rock_arm, hand=rock_fist,
-        boot=rock_leg, face_at=(2, -22, 0), body=Human(legs=18, shoulders=44, chest=68, wide=17, arm=20, grow=1.16, half=50), look_at=(2, -84, 0.66),
+        boot=rock_leg, face_at=(2, -22, 0), body=Human(legs=18, shoulders=44, chest=68, wide=17, arm=20, grow=1.16, half=56), look_at=(2, -84, 0.66),
         hangs=[Hang("lamp", hand_lamp, "hand", 0, 22, "hand", loose=1, stiff=60, damp=5)],
         moves=fighter(dict(near=-14, near2=14, far=30, far2=40), {1: LAMP_OUT, 2: ROLLS, 5: POUNDS}, far_hand=True, temper=HEAVY, accents={2: ROLLING}, third=(STAMPS, POUNDS), show=(STAMPS, POUNDS),
               habit=by_turns(176, 4, dict(lean=-9, near=-44, lamp=42, far=16),
@@ -143,7 +143,7 @@ def hero_11():
     return person(
         head=[back, skull(FAIR), front, flower(-24, -52, WHITE, 7)], face=face(calm_eye, "#3f8fc0", smile, "#b5502a", -1.5),
         chest=[robe("#fff6ea", "#ef7a35", 2, wide=16)], arm=sleeve("#fff6ea"), hand=wide("#fff6ea", FAIR, "#ef7a35"), thing=lute(),
-        body=Rider(lift=14),
+        body=Rider(lift=14, bed=12),
         hangs=[Hang("mane", mane("#ef7a35", 58, 17, 6), "head", -8, -30, loose=0.6, length=45), Hang("koi", koi_tail, "chest", 0, 0, "chest", loose=0.6, stiff=50, most=35, length=45)],
         extras=[("koi", Layer("ring", "ride", drawn(water_ring(False)))), ("end", Layer("ring2", "ride", drawn(water_ring(True))))],
         look_at=(3, -116, 1),
@@ -199,7 +199,7 @@ def hero_15():
         head=[back, skull(FAIR), front, headband(CORAL)], face=face(big_eye, "#3f8f5c", grin, "#4a3426", 1),
         chest=[tunic("#7cb55a", 6, 18), band(WHITE, -9, 6)], arm=sleeve("#7cb55a"), hand=forearm("#7cb55a", FAIR, WHITE), leg=trouser(CREAM),
         boot=boot("#a8683a"), thing2=ribbon_bow(), extras=[("leg2", Layer("kite", "ride", swallow_kite()))],
-        hangs=[Hang("braid", tail("#4a3426", 48, 7, CORAL), "head", -24, -30, rest=30, loose=0.75)], body=Rider(string=(-26, 0)),
+        hangs=[Hang("braid", tail("#4a3426", 48, 7, CORAL), "head", -24, -30, rest=30, loose=0.75)], body=Rider(string=(-26, 0), bed=22),
         look_at=(5, -126, 1),
         moves=archer((LEAPS, SURFS), "shot", third=(FLOATS, LANTERN), accents=DIVES, habit=by_turns(92, 4,
               dict(lean=12, near=-46, bank=8, y=5), dict(lean=-12, near=10, bank=-9, y=-2))) | {"move": glide(BOW)})
@@ -343,7 +343,7 @@ def hero_26():
     return person(
         None, face(big_eye, "#e8742c", beak(size=0.9), brows=0, blush=0, scale=0.82), [pigeon_body, post_cap], wing("#7482b5", "#4b5685"),
         boot=bird_foot(), extras=[("end", Layer("thing2", "thing2", slingshot()))], face_at=(-2, -55, 0),
-        body=Human(legs=16, shoulders=24, chest=46, wide=11, arm=19, half=44, string=(-42, -8)), look_at=(0, -84, 0.8),
+        body=Human(legs=16, shoulders=24, chest=46, wide=11, arm=19, half=50, string=(-42, -8)), look_at=(0, -84, 0.8),
         hangs=[Hang("satchel", satchel, "chest", 18, -18, "arm", loose=1, stiff=90, damp=9), Hover("parcel", parcel, "chest", 10, 26, "all", bob=0, sway=0, size=0.02, follow=1, sent=(110, 18))],
         moves=fighter(dict(near=-30, near2=-10, far=84, far2=30, tilt2=14), PRESS, bow_shot, first="shot", accents={"shot": SLINGS, 5: DROPS}, ultimate=(FLAPS, BEATING), third=(BEATS, WINGS), temper=SOFT, habit=by_turns(60, 8,
               dict(lean=11, x=5, foot_y=11, foot_t=20), dict(lean=-5, x=-3, foot2_y=11, foot2_t=-20)) | {64: dict(lean=0, squash=0, x=0), 76: dict(squash=0.08, far=60, near=-30, lean=-8),
@@ -355,7 +355,7 @@ def hero_27():
     bronze = "#c98a3a"
     return great(
         None, face(keen_eye, "#5b3820", yell, INK, 2.5, blush=0.3, scale=1, brows=3.4), [bell_body], sleeve(bronze), hand=gauntlet(bronze, "#a9733a"),
-        boot=paw("#8a5a34"), thing2=clapper(), face_at=(1, -10, 0), body=Human(legs=18, shoulders=38, chest=58, wide=15, grow=1.12, half=44),
+        boot=paw("#8a5a34"), thing2=clapper(), face_at=(1, -10, 0), body=Human(legs=18, shoulders=38, chest=58, wide=15, grow=1.12, half=51),
         broad=(0.98, 1), look_at=(0, -80, 0.68), hangs=[Hang("cape", mantle("#a12a3c", long=88, wide=44), "chest", -10, -72, rest=8, loose=0.8, length=60)],
         moves=fighter(dict(near=-36, near2=30, far=50, far2=50, tilt2=10), {1: (CHARGES, RAMS), 2: (STAMPS, GROUND)}, far_hand=True, ultimate=(BEATS, TOLLING), third=(ROCKS, POUNDS), temper=HEAVY, accents={3: TOLLS},
               habit=by_turns(176, 6,
@@ -425,7 +425,7 @@ def hero_32():
     return great(
         head=[back, skull(FAIR, "long"), front, scholar_cap("#2b2a3d", "#f4efe2")], face=face(keen_eye, "#4f8f7a", smirk, "#2b2a3d", 1, blush=0.15),
         chest=[go_robe], arm=sleeve("#f4efe2"), hand=wide("#f4efe2", FAIR, INK), leg=trouser("#383650"), boot=slipper("#2b2a3d"), thing=paper_fan(),
-        hangs=[Hang("cape", mantle("#4f8f7a", WHITE), "chest", -6, -34, rest=6, loose=0.8, length=50)] + [Hover(f"stone{i}", stone(color), "chest", x, y, "all", bob=5, late=i * 0.27, sent=(110, 30), leaves="drops") for i, (x, y, color) in enumerate(((-52, -120, "#2b2a3d"), (62, -76, WHITE), (54, -34, "#2b2a3d")))],
+        hangs=[Hang("cape", mantle("#4f8f7a", WHITE), "chest", -6, -34, rest=6, loose=0.8, length=50)] + [Hang(name, cap_wing("#2b2a3d", long), "head", x, -50, "head", rest=rest, loose=0, stiff=700, damp=12, drag=0.1, most=16, length=long) for name, x, rest, long in (("wing", -27, 94, 38), ("wing2", 28, -94, 28))] + [Hover(f"stone{i}", stone(color), "chest", x, y, "all", bob=5, late=i * 0.27, sent=(110, 30), leaves="drops") for i, (x, y, color) in enumerate(((-52, -120, "#2b2a3d"), (62, -76, WHITE), (54, -34, "#2b2a3d")))],
         moves=fighter(dict(near=-46, near2=84, tilt=-14, far=24, far2=70), (STANDS, SLASH), shot=with_arms(*SNAP), first="shot", ultimate=(RULES, FINGER), accents={5: {-6: dict(stone0=0, stone1=0, stone2=0), 0: dict(stone0=0.7, stone1=0.7, stone2=0.7), 5: dict(sent=1.7), 14: dict(stone0=0, stone1=0, stone2=0)}}, third=(STEPS, SCATTERS), temper=CALM, habit=by_turns(72, 8,
               dict(tilt=28, near=6),
               dict(tilt=-24, near=-6)) | {76: dict(far=0, far2=0, reach2=0, tilt=0, near=0, lean=0, nod=0, y=0), 90: dict(far=122, far2=-70, reach2=0.7, lean=-10, nod=-10, y=3, stone1=0.6),
@@ -461,7 +461,7 @@ def hero_34():
         hangs=[Hang("tail", whale_tail, "chest", -66, -29, "face", rest=106, loose=0.2, stiff=40, damp=5, length=50), Hang("lamp", brow_lamp, "chest", 34, -66, "end", rest=214, loose=0.3, stiff=50, damp=5)],
         moves=also(fighter(dict(near=-24, near2=0, far=20, far2=0), (LUNGES, FINS), shot=with_arms(*FINS), gesture=FINS, first="shot", ultimate="cast", third=SPINS, fall=-12, temper=SOFT,
               accents={2: FLOPS_DOWN, 5: {-16: dict(turn=0), -1.5: dict(turn=360)}} | dict(shot={-6: dict(tail=-40), 0: dict(tail=46), 4: dict(tail=-30), 9: dict(tail=16)}, cast={-10: dict(tail=-46), -2: dict(tail=-50), 1: dict(tail=50), 6: dict(tail=-24)}), habit=by_turns(116, 8, dict(tail=34, lean=5, y=6, near=-24, far=16), dict(tail=-34, lean=-5, y=-2, near=10, far=-10))) | {"move": swim({})},
-                   dead={4: dict(turn=0, y=0), 12: dict(turn=-130, y=52), 17: dict(turn=-186, y=38), 21: dict(turn=-160, y=46), 24: dict(turn=-168, y=42)}))  # belly up
+                   dead={4: dict(turn=0, y=0), 12: dict(turn=-130, y=64), 17: dict(turn=-186, y=50), 21: dict(turn=-160, y=58), 24: dict(turn=-168, y=54)}))  # belly up
 
 
 HEROES = {name: make for name, make in sorted(globals().items()) if name.startswith("hero_")}

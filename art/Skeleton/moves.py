@@ -197,24 +197,25 @@ def dead(stance, fall=-90, temper=None):
     """Down on his back, turned by `fall`, while what hovered about him leaves: thrown in a somersault who is light, like a tree
     who is heavy, first on his knees who is calm; all others fly a little and bounce. What he held falls beside his legs."""
     p = {**REST, **stance}
-    falls = [{name: p[name] + (end - p[name]) * share for name, end in (("tilt", 172 if p["tilt"] > 20 else -188), ("tilt2", 172))} for share in (0.8, 1, 1)]
+    falls = [{name: p[name] + (end - p[name]) * share for name, end in (("tilt", 186 if p["tilt"] > 20 else -174), ("tilt2", 202))} for share in (0.8, 1, 1)]
     struck = dict(lean=-18, x=-4, y=2, near=p["near"] - 20, far=95, far2=10, turn=-8, wind=-200, hold=0, squash=0.93)
-    low = dict(turn=fall * 1.04, x=-24, y=0, lying=1, lean=0, near=-10, near2=10, far=70, far2=10, nod=-6, foot2_x=4, wind=0, squash=0.9, air=1, **falls[0])
-    bounces = {15.5: dict(turn=fall * 0.88, y=13, near=24, far=104, foot_x=8, foot2_x=14, squash=1.03, nod=6), 19.5: dict(turn=fall * 1.02, y=0, near=-8, far=50, foot_x=0, foot2_x=4, squash=0.95, **falls[1]),
-               21.5: dict(turn=fall * 0.97, y=3.5)}
+    lies = fall + 8  # on his head and his heels
+    low = dict(turn=lies - 3, x=-24, y=1, lying=1, lean=0, near=-10, near2=10, far=70, far2=10, nod=-10, foot2_x=4, wind=0, squash=0.9, air=1, **falls[0])
+    bounces = {15.5: dict(turn=lies + 5, y=13, near=24, far=104, foot_x=8, foot2_x=14, squash=1.03, nod=6), 19.5: dict(turn=lies - 1, y=-1, near=-8, far=50, foot_x=-6, foot2_x=0, squash=0.95, **falls[1]),
+               21.5: dict(turn=lies + 2, y=2)}
     keys = {2: struck, 7: dict(turn=fall * 0.53, x=-14, y=24, air=1, near=-60, lying=0.2, far=130, nod=10, squash=1.05), 12: low} | bounces
     if temper is LIGHT and fall == -90:
-        keys |= {7: dict(turn=-250, x=-20, y=44, air=1, near=-80, far=120, nod=10, lying=0.2, squash=1.04, foot_t=20, foot2_t=50), 12: low | dict(turn=-455, x=-34, foot_t=0, foot2_t=0)}
+        lies -= 360
+        keys |= {7: dict(turn=-250, x=-20, y=44, air=1, near=-80, far=120, nod=10, lying=0.2, squash=1.04, foot_t=20, foot2_t=50), 12: low | dict(turn=lies - 3, x=-34, foot_t=0, foot2_t=0)}
         keys |= {frame: controls | {"turn": controls["turn"] - 360} for frame, controls in bounces.items()}
     elif temper is HEAVY:
         keys = {2: struck | dict(turn=0, y=0, lean=-9), 5: dict(turn=5, lean=8, x=2, near=-70, far=120, foot2_y=8), 8: dict(turn=-4, air=0, lying=0, y=0, lean=0, near=-100, far=140, foot2_y=0, nod=10),
-                14: low | dict(x=-18), 16.5: dict(turn=fall * 0.93, y=6, near=20, far=100, squash=1.02), 19.5: dict(turn=fall * 1.01, y=0, squash=0.96)}
+                14: low | dict(x=-18), 16.5: dict(turn=lies + 3, y=6, near=20, far=100, squash=1.02), 19.5: dict(turn=lies - 1, y=-1, squash=0.96)}
     elif temper is CALM:
         lowered = 44 if 40 < p["tilt"] < 100 else -16  # what lies across him sinks off his chin
         keys = {2: struck | dict(turn=0), 7: dict(turn=0, lean=14, nod=24, y=-17, x=-6, near=min(p["near"], 8) - 12, tilt=p["tilt"] + lowered, tilt2=p["tilt2"] + 14, far=16, far2=10, foot_x=-16, foot2_x=8, squash=0.97, wind=0),
-                11: dict(turn=0, lean=4, nod=10, y=-18, air=0, lying=0, near=min(p["near"], 8) - 16, tilt=p["tilt"] + lowered), 17: low | dict(squash=0.95), 19.5: dict(turn=fall * 0.95, y=4, squash=1.01)}
-    end = -450 if temper is LIGHT and fall == -90 else fall
-    keys |= {5.1: dict(gone=0), 24: dict(turn=end, y=0, lying=1, lean=0, nod=-6, near=-4, near2=20, far=14, far2=4, foot_x=0, foot2_x=4, air=1, hold=0, x=-26, squash=1, **falls[2]), 27: dict(gone=1)}
+                11: dict(turn=0, lean=4, nod=10, y=-18, air=0, lying=0, near=min(p["near"], 8) - 16, tilt=p["tilt"] + lowered), 14: dict(near=40, near2=30), 17: low | dict(near=16, squash=0.95), 19.5: dict(turn=lies + 3, y=3, squash=1.01)}
+    keys |= {5.1: dict(gone=0), 24: dict(turn=lies, y=-2, lying=1, lean=0, nod=-14, near=-14, near2=24, far=14, far2=4, foot_x=-9, foot_t=-24, foot2_x=-2, foot2_t=4, air=1, hold=0, x=-26, squash=1, **falls[2]), 27: dict(gone=1)}
     pose = keyed(stance, keys, 60)
     return Move(28, lambda t: pose(min(t, 24)) | {"gone": pose(t)["gone"]}, [(0, "face", "hurt")] + [(9, aura, "gone") for aura in ("mist", "mist2", "glory")])
 

@@ -2,7 +2,7 @@
 import math
 
 from bodies import Human
-from extent import reached
+from extent import extent, reached
 from figure import Figure, Layer
 from rig import Floating, Hanging, Pinned, Place, Swelling, Trail, Winding
 from shapes import *
@@ -81,7 +81,7 @@ def person(head, face, chest, arm, moves, hand=None, leg=None, boot=None, body=N
     body = body or Human()
     shadow = Part()
     shadow.oval(0, 0, 32 * max(broad[0], 1), 7, NIGHT, opacity=0.3)
-    layers = [Layer("shadow", "shadow", shadow)]
+    layers = [Layer("shadow", "under", shadow)]
 
     parts = {name: drawn(painter, scale=scale) for name, painter, scale in
              (("arm", arm, limb), ("hand", hand, limb), ("leg", leg, limb), ("boot", boot, (limb[0], 1))) if painter}
@@ -90,7 +90,10 @@ def person(head, face, chest, arm, moves, hand=None, leg=None, boot=None, body=N
     layers += [Layer("thing2", "thing2", thing2)] if thing2 else []
     layers += [*far.values()] + [near[name] for name in ("leg", "boot") if name in near]
     layers += [Layer("chest", "chest", drawn(*chest, scale=broad))]
-    layers += [Layer("head", "head", drawn(*head, scale=(skull, skull)))] if head else []
+    if head:
+        layers.append(Layer("head", "head", drawn(*head, scale=(skull, skull))))
+        if math.sin(math.radians(moves["dead"].pose(28)["turn"])) < -0.5:  # he lies on the back of his head and what he wears there
+            body.half += min(max(-extent("".join(layers[-1].parts[""].parts))[0] - 8 - body.half, 0), 9)
     layers += [Layer("face", "head" if head else "chest", face, face_at)]
     if thing:
         layers.insert(1 if behind else len(layers), Layer("thing", "thing", thing))

@@ -43,6 +43,20 @@ class Place:
         return sx, (self.a * self.d - self.b * self.c) / sx
 
 
+GROUND = 8  # so far below 0 is the near edge of what lies
+
+
+def laid(place, edge, lying):
+    """What would go through the ground lies on it, where we see it from above: less high, and turned towards the horizon.
+    What is swung keeps most of its length."""
+    room, low = GROUND + 5 * lying - place.y, max(place.at(*point)[1] for point in edge) - place.y
+    if low <= max(room, 0):
+        return place
+    flat, r = max(room / low, 0.66 - 0.36 * lying), math.radians(place.turn())
+    (sx, sy), down, side = place.scales(), (-math.sin(r), math.cos(r) * flat), (math.cos(r), math.sin(r) * flat)
+    return Place(place.x, place.y, math.degrees(math.atan2(-down[0], down[1])), sx * math.hypot(*side), sy * math.hypot(*down))
+
+
 def flow(keys, t):
     """The value at a time on a smooth line through keys [(time, value)] that never overshoots them."""
     if t <= keys[0][0]:
@@ -90,8 +104,9 @@ class Hanging:
 
     def swing(self, places, pose, name):
         holder, wind = places[self.on], pose.get("wind", 0)
-        at, turn = holder.at(self.x, self.y), holder.turn()
-        aim = self.rest + turn * (1 - self.loose) + pose.get(name, 0)
+        loose = self.loose * (1 - pose.get("lying", 0))  # who lies does so on his cape and his hair
+        at, own = holder.at(self.x, self.y), math.radians(holder.turn())
+        aim = self.rest + math.degrees(math.atan2((1 - loose) * math.sin(own), loose + (1 - loose) * math.cos(own))) + pose.get(name, 0)
         if self.angle is None:
             self.angle, self.before = aim, at
         aim += 360 * round((self.angle - aim) / 360)
