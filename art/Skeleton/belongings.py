@@ -182,7 +182,6 @@ CAMEL = "#e0b071"
 
 def camel(p):
     """A small friend who walks beside; (0, 0) is his belly. His head and his legs are parts of their own."""
-    p.oval(2, 24, 30, 5, NIGHT, opacity=0.3)
     p.body([(-25, -4), (-20, -15), (-11, -19), (-5, -32), (3, -34), (9, -21), (18, -18), (28, -12), (27, -4), (18, 4), (0, 7), (-18, 5)], CAMEL)
     p.body([(-14, -18, 0.3), (0, -22), (13, -18, 0.3), (14, 1, 0.3), (0, 3), (-15, 1, 0.3)], CORAL, line=1.8)
     p.line((-13, -4), (0, -2), (12.6, -4), width=2.6, color=LAMP)

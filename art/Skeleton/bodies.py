@@ -88,7 +88,7 @@ class Human:
         out["arm2"], out["hand2"], out["thing2"] = far
         out["arm"], out["hand"], out["thing"] = near
         ground = 1 / (1 + max(-y, 0) * 0.012)
-        out["ground"] = Place(get("beside"), -get("beside_y"))  # for who stands beside
+        out["ground"], out["way"] = Place(get("beside"), -get("beside_y")), Place(get("beside"))  # for who stands beside, and for his shadow
         out["shadow"] = Place(x + 1, 0, 0, ground * grow, ground * grow)
         out["under"] = out["shadow"].then(12 * math.sin(math.radians(turn)) * get("lying"), 0, 0, 1 + 0.6 * get("lying"), 1 + 0.3 * get("lying"))
         return out

@@ -54,7 +54,7 @@ class Figure:
         lead = 2 * steps if move.loop else 90  # until what hangs has come to rest, or into its round
         for hanging in self.hangings.values():
             hanging.start(steps if move.loop else 0)
-        frames, beside = [], {"shadow", "under", "ground"}
+        frames, beside = [], {"shadow", "under", "ground", "way"}
         corners = self.corners()
         for name, hanging in self.hangings.items():
             beside |= {name} if hanging.on in beside else set()

@@ -60,7 +60,7 @@ MIRRORED = dict(far=122, far2=0, tilt2=-14, near=-110, near2=0, lean=-22, x=-14)
 STOMPS = dict(near=-138, near2=0, tilt=10, far=70, far2=0, y=46, air=1), dict(near=-150, tilt=0, far=60, y=16, x=16, air=1, lean=-24, foot_x=26, foot2_x=36, foot_t=-60, foot2_t=-66), dict(near=-146, y=10, x=14, lean=-16)
 CLAPS = dict(near=-104, near2=0, tilt=-60, far=150, far2=0, tilt2=-30), dict(near=74, near2=0, tilt=-266, reach=1.35, far=84, far2=0, tilt2=80, reach2=1.35), dict(near=66, tilt=-260, far=90, tilt2=70)
 HURLS = dict(near=-96, near2=0, tilt=40, far=70, far2=0, reach=1.2), dict(near=92, near2=0, tilt=-40, reach=1.5, far=60, far2=0), dict(near=84, tilt=-20, reach=1.3)
-POKES = dict(near=-70, near2=60, tilt=-96, far=60), dict(near=80, near2=0, tilt=-112, reach=1.5, far=-50, far2=20), dict(near=70, tilt=-108, reach=1.3)  # with the foot of the staff
+LAMPS = dict(near=-96, near2=0, tilt=-34, reach=1.15, far=70, far2=0), dict(near=80, near2=0, tilt=66, reach=1.5, far=-60, far2=10, lamp=-30), dict(near=66, near2=0, tilt=60, reach=1.3, far=-50, lamp=40)  # over the head, and the lamp swings on
 HERDS = dict(far=150, far2=0, reach2=1.1, near=-60, near2=10, tilt=-20), dict(far=132, far2=0, reach2=1.4, near=-100, near2=0, tilt=-44), dict(far=138, reach2=1.25, near=-96, tilt=-40)  # off with him, over the camel
 MUZZLE = dict(near=-36, near2=70, tilt=58, hold=1), dict(near=70, near2=0, tilt=82, hold=1, reach=1.35, lean=30, x=30), dict(near=56, near2=10, tilt=62, hold=1, reach=1.15, lean=6, x=16)  # into the belly
 SPOONS = tuple(pose | dict(far=70, far2=0, hold=0) for pose in SMASH)
@@ -239,7 +239,7 @@ ARABESQUE = ((-9 / 12, None, dict(y=-10, lean=10, squash=0.9)), (-5 / 12, 0, dic
 # --- accents: what somebody does otherwise than all, by frames after the blow.
 
 OVERHEAD = {-7: dict(y=40), -2.5: dict(y=56, far=150, far2=0, reach2=1.3, lean=-24), 0: dict(y=-14, reach2=1.8)}  # and down with everything
-OVER = {6.02: dict(near=88), 6.98: dict(near=244)}  # home over the head, quickly past the face
+SWINGS_OVER = {-4: LAMPS[0], -1.3: dict(near=20, near2=10, tilt=-4, lean=2), 0: LAMPS[1], 2: LAMPS[2], 6: dict(near=60, tilt=44, lamp=0), 8: dict(near=20, near2=20, tilt=4, reach=1), 11: dict(near=-44, near2=20, tilt=-8)}
 FLOPS_DOWN = {-5: dict(turn=-34, tail=-46), -2: dict(turn=-38, tail=-40), 0: dict(turn=22, tail=60), 4: dict(turn=14, tail=-20), 10: dict(turn=0, tail=0)}  # with all of a whale
 OVERHEAD_LAMP = {-4.8: SHINES[0], -1.5: dict(near=34, near2=10, tilt=4, lean=0, x=4), 0: SHINES[1], 3: SHINES[2], 7: dict(near=76, near2=0, tilt=50, reach=1.2), 8: dict(near=60, tilt=36, reach=1.1), 10.5: dict(near=-44, near2=20, tilt=-8, reach=1)}
 ON_ONE_LEG = {0: dict(y=-3, x=18, lean=26, nod=-10, foot_x=-34, foot_y=34, foot_t=80, foot2_x=22), 4: dict(y=-2, x=20, lean=24, foot_x=-34, foot_y=36, foot_t=84, foot2_x=24), 9: dict(y=-2, foot_x=-30, foot_y=24, foot_t=60), 13: dict(foot_x=-8, foot_y=0, foot_t=0)}
@@ -263,7 +263,7 @@ FLAPS = ((-0.92, None, dict(y=-14, lean=14, squash=0.88)), *((-0.8 + 0.07 * i, i
          (12, 0, dict(y=5, air=1, lean=0, foot_t=14, foot2_t=16)), (14.5, 3, dict(y=-10, lean=7, nod=2, squash=0.86, foot_x=-6) | LANDED))  # too fat to fly
 BEATING = dict(near=-156, near2=0, far=150, far2=0, reach=1.3), dict(near=-26, near2=0, far=40, far2=0, reach=1.3), {}, dict(reach=1)
 DROPS = {-6: dict(parcel=0), -3: dict(parcel=1.1), 4: dict(parcel=1.1), 6: dict(parcel=0)}
-MELTS = {-21: dict(squash=0.86), -9: dict(squash=0.8), -3: dict(squash=0.76), 0: dict(squash=1.2, y=2), 4: dict(squash=1.12), 9: dict(squash=1.07)}
+MELTS = {-22.5: dict(y=-15, nod=-4, squash=0.9, foot_x=-18, foot2_x=16), -19: dict(y=-17, nod=4, squash=1.01), -9: dict(y=-18, nod=10, lean=40, squash=0.99), -3: dict(y=-19, nod=12, lean=42, squash=0.97, foot_x=-18, foot2_x=16), -1.3: dict(squash=0.87), 0: dict(squash=1.14, y=2, foot_x=-4, foot2_x=4), 4: dict(squash=1.04), 9: dict(squash=1.03)}  # on her knees, and up like a flame
 TOLLS = {-13: dict(lean=20), -9: dict(lean=-24), -5.5: dict(lean=22), -2.5: dict(lean=-28)}
 STRUMS = {-3: dict(bank=-20, koi=-40, y=10), 0: dict(bank=24, koi=50, y=-4), 4: dict(bank=10, koi=20), 9: dict(bank=0, koi=0)}
 DIVES = {"shot": {-6: dict(bank=10, y=-13, lean=12, hop=0), -2: dict(bank=-24, y=12, lean=-20, hop=14), 0: dict(hop=12, lean=-16), 2: dict(bank=22, y=-12, lean=18, hop=0), 9: dict(bank=-6, y=3, lean=0)}, 3: {-14: dict(bank=-20), -3: dict(bank=-30), 0: dict(bank=34), 7: dict(bank=26), 12: dict(bank=0)},
@@ -323,9 +323,11 @@ def butts(at, way=76):
 
 
 LISTENS = {5: dict(beside=0, beside_y=0, camel_head=0), 9: dict(beside=22, beside_y=6, camel_head=-16), 13: dict(beside=38, beside_y=0, camel_head=14), 18: dict(beside=58, beside_y=12, camel_head=-24), 22: dict(beside=56, beside_y=0, camel_head=6), 33: dict(beside=0, camel_head=0)}
-KNEELS_DOWN = {6: dict(beside_y=0, camel_head=0) | camel_steps(0, 0), 12: dict(beside_y=-13, camel=0, camel_head=24) | camel_steps(70, -70), 23: dict(beside_y=-13, camel=0, camel_head=28, beside=0) | camel_steps(70, -70),
-               27: dict(beside_y=14, camel=-36, camel_head=-10, beside=6) | camel_steps(-30, 36), 30: dict(beside_y=16, camel=12, camel_head=44, beside=96) | camel_steps(-44, 40), 32: dict(beside_y=0, camel=4, camel_head=30, beside=108) | camel_steps(10, 0),
+FOLDED = dict(fore_near=78, hind_near=-78, fore_far=-78, hind_far=78)
+KNEELS_DOWN = {3: dict(beside=0, beside_y=0, camel=0, camel_head=0) | camel_steps(0, 0), 8: dict(beside=34, beside_y=3, camel_head=-10) | camel_steps(24, -24), 12: dict(beside=44, beside_y=-16, camel=4, camel_head=-6) | FOLDED, 18: dict(camel=0, camel_head=6),
+               24: dict(beside=44, beside_y=-16, camel=0, camel_head=-4) | FOLDED, 27: dict(beside_y=14, camel=-36, camel_head=-10, beside=48) | camel_steps(-30, 36), 30: dict(beside_y=16, camel=12, camel_head=44, beside=96) | camel_steps(-44, 40), 32: dict(beside_y=0, camel=4, camel_head=30, beside=108) | camel_steps(10, 0),
                37: dict(beside_y=6, camel=-6, camel_head=-6, beside=70) | camel_steps(34, -34), 41: dict(beside_y=6, camel=6, beside=30) | camel_steps(-34, 34), 45: dict(beside_y=0, camel=0, camel_head=0, beside=0) | camel_steps(0, 0)}
+WHISPERS = {-19: dict(far=108, far2=0, reach2=1.4, lean=36, nod=26, x=-6, foot_x=-16, foot2_x=8), -7: dict(far=106, far2=0, reach2=1.45, lean=38, nod=30, x=-6), -3: dict(far=96, lean=36, foot_x=-16, foot2_x=8), 0: dict(reach2=1.1)}  # into its ear, an arm about its neck
 CHARGES_TOO = {7: dict(beside=0, beside_y=0, camel=0, camel_head=0) | camel_steps(0, 0), 11.5: dict(beside=14, beside_y=10, camel=-34, camel_head=-12) | camel_steps(-30, 34), 15: dict(beside=74, beside_y=6, camel=14, camel_head=40) | camel_steps(-44, 40),
                18: dict(beside=68, beside_y=0, camel=2, camel_head=26) | camel_steps(0, 0), 26: dict(beside=0, beside_y=0, camel=0, camel_head=0) | camel_steps(0, 0)}
 MOURNS = {4: dict(beside=0, beside_y=0, camel=0, camel_head=0) | camel_steps(0, 0), 10: dict(beside=32, beside_y=6, camel_head=-24) | camel_steps(30, -30), 15: dict(beside=62, beside_y=0, camel_head=0) | camel_steps(0, 0),

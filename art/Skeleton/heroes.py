@@ -122,7 +122,7 @@ def hero_09():
         boot=slipper("#e3647f"), thing=umbrella("#d9435a"), behind=True,
         hangs=[gift(), Hang("mane", mane("#3d3a5c", 56, 16), "head", -10, -30, loose=0.7, length=45)],
         moves=fighter(dict(near=-44, near2=96, tilt=-10, far=22, far2=55), (LUNGES, STOMPS), shot=with_arms(*THRUST), first="shot", ultimate=(FLOATS, PARASOL), third=(STEPS, PARASOL), temper=CALM, habit=by_turns(144,
-              6, dict(tilt=-26, near=-12, lean=-6, nod=-6), dict(tilt=12, near=6, lean=5, nod=8, heart=0.25)) | {74: dict(y=0, air=0), 80: dict(y=-11, air=0), 81: dict(air=1),
+              6, dict(tilt=-26, near=-12, lean=-6, nod=-6), dict(tilt=12, near=6, lean=5, nod=8, heart=0.25)) | {74: dict(y=0, air=0), 80: dict(y=-11, air=0), 82: dict(air=1),
               87: dict(y=30, foot_t=24, foot2_t=30), 93: dict(y=1, air=1, foot_t=0, foot2_t=0), 95: dict(y=-10, air=0), 102: dict(y=0)}))
 
 
@@ -187,7 +187,7 @@ def hero_14():
         chest=[dress(ice, 12, 22), fur(WHITE, 7, 22, 7), fur(WHITE, -38, 13, 8)], arm=sleeve(ice), hand=forearm(ice, "#f7a8bb", WHITE),
         leg=trouser("#dfe8fa"), boot=boot("#f7a8bb", WHITE), thing=scoop_wand(), look_at=TALL,
         moves=fighter(STAFF, (STRIDES, SERVES), shot=with_arms(*PITCH), first="shot", ultimate=(SPINS, SERVES), accents={5: ON_ONE_LEG}, third=(BEATS, SPREAD), habit=by_turns(30, 10, dict(x=1.8, far=46, far2=50), dict(x=-1.8, far=48, far2=52), since=12)
-              | {10: dict(far=0, far2=0, x=0), 44: dict(x=0, far=0, far2=0, y=0, near=0, air=0), 50: dict(y=-10, lean=12), 51: dict(air=1),
+              | {10: dict(far=0, far2=0, x=0), 44: dict(x=0, far=0, far2=0, y=0, near=0, air=0), 50: dict(y=-10, lean=12, air=0), 52: dict(air=1),
               57: dict(y=26, near=-70, near2=-20, far=90, far2=-40, foot_x=-14, foot2_x=16, lean=-6), 63: dict(y=0, air=1),
               65: dict(y=-9, air=0, near=0, near2=0, far=0, foot_x=0, foot2_x=0, lean=6), 72: dict(y=0, lean=0, far2=0)}) | {"move": skate(STAFF)})
 
@@ -306,7 +306,7 @@ def hero_23():
         chest=[robe(robe_color, "#aeb6d6", 30, inner="#2b2745", wide=23), small_lamp], arm=sleeve(robe_color), hand=wide(robe_color, PALE, "#aeb6d6"),
         leg=trouser("#2b2745"), boot=slipper("#2b2745"), thing=lantern_staff(), behind=True, body=Human(legs=32),
         hangs=[Hang("lamp", mist_lamp, "thing", -21, -62, "all", loose=1, stiff=160, damp=14, most=35, length=60), Hover("moth", moth, "chest", -66, -84, "all", bob=6, rounds=2, sent=(120, 20), leaves=(-40, -60)), Hover("moth2", moth, "chest", 40, -96, "all", bob=7, late=0.4, sent=(60, 40), leaves=(60, -50)), Hang("cape", rags("#3d3860", 70, 25), "chest", -4, -34, rest=6, loose=0.85, length=50)],
-        moves=arms_first(fighter(STAFF, (STRIDES, POKES), accents={"shot": OVERHEAD_LAMP, 2: OVER, 5: {-4: dict(moth=0, moth2=0), 1: dict(moth=1.2, moth2=1.2), 5: dict(sent=1.6), 14: dict(moth=0, moth2=0)}}, shot=with_arms(*SHINES), first="shot", ultimate=(VIGIL, EMBERS), third=(STANDS, PARASOL), temper=CALM, habit={0: dict(face="open"), 30: dict(face="closed", nod=0, lean=0, y=0),
+        moves=arms_first(fighter(STAFF, (STRIDES, LAMPS), accents={"shot": OVERHEAD_LAMP, 2: SWINGS_OVER, 5: {-4: dict(moth=0, moth2=0), 1: dict(moth=1.2, moth2=1.2), 5: dict(sent=1.6), 14: dict(moth=0, moth2=0)}}, shot=with_arms(*SHINES), first="shot", ultimate=(VIGIL, EMBERS), third=(STANDS, PARASOL), temper=CALM, habit={0: dict(face="open"), 30: dict(face="closed", nod=0, lean=0, y=0),
               84: dict(nod=30, lean=15, y=-7, near=10, far=-10), 92: dict(nod=32, lean=16, y=-8, near=10, far=-10), 95: dict(face="open"),
               97: dict(nod=-10, lean=-9, y=2, near=-12, far=30), 112: dict(nod=0, lean=0, y=0, near=0, far=0)})))
 
@@ -368,7 +368,8 @@ def hero_28():
         head=[skull(BROWN, "long"), turban("#7a4fa8", "#4fb5c9")], face=face(keen_eye, "#5b3820", grin, "#2e2424", -1, under=beard("#2e2424", 8)),
         chest=[robe("#f2d7a0", "#7a4fa8", 24, sash=CORAL)], arm=sleeve("#f2d7a0"), hand=wide("#f2d7a0", BROWN, "#7a4fa8"), leg=trouser("#c98f56"),
         boot=slipper("#7a4fa8"), thing=bell_staff(), hangs=[Hang("camel", camel, "ground", 30, -24, loose=0, stiff=300, damp=14, drag=0), *camel_legs("near"), Hang("camel_head", camel_head, "camel", 21, -7, loose=0, stiff=90, damp=9, drag=0), *camel_legs("far")], look_at=TALL,
-        moves=also(fighter(STAFF | dict(near=-60, near2=16, far=6, far2=60), (STANDS, HERDS), shot=with_arms(*SCOOP), first="shot", ultimate=(BOWS, holding(SPREAD, -40)), third=(ROCKS, CHIMES), temper=CALM,
+        extras=[("all", Layer("camel_shadow", "way", drawn(lambda p: p.oval(32, 0, 30, 5, NIGHT, opacity=0.3))))],
+        moves=also(fighter(STAFF | dict(near=-60, near2=16, far=6, far2=60), (STANDS, HERDS), shot=with_arms(*SCOOP), first="shot", ultimate=(BOWS, holding(SPREAD, -40)), accents={5: WHISPERS}, third=(ROCKS, CHIMES), temper=CALM,
               habit={24: dict(tilt=0, y=0)} | by_turns(32,
               8, dict(tilt=8, y=5, lean=8, x=5), dict(tilt=-28, y=-4, lean=-8, x=-5), since=24) | {56: dict(tilt=0, y=0, lean=0, x=0), 70: dict(far=0, far2=0, near=0, spin=0, y=0),
               76: dict(far=88, far2=-60, near=-30, y=-6), 82: dict(y=6), 104: dict(far=88, far2=-60, near=-30, y=6), 108: dict(spin=720, y=-7), 108.2: dict(spin=0),

@@ -45,6 +45,9 @@ def keyed(stance, keys, length, shake=()):
         line = {frame: controls[name] for frame, controls in keys.items() if name in controls}
         on = line[max(line)] - rest.get(name, 0)
         rounds = round(on / 360) if name in ("near", "far", "turn", "spin", "bank") else (math.ceil((on - 45) / 360) if on > 45 else round(on / 360) if on < -330 else 0) if name == "tilt" else 0
+        if name == "air" and not any("lying" in controls for controls in keys.values()):  # feet leave the ground at once
+            times = sorted({0, length, *line})
+            line |= {after - 2: line.get(before, 0) for before, after in zip(times, times[1:]) if after - before > 3}
         lines[name] = sorted(({0: rest.get(name, 0), length: rest.get(name, 0) + 360 * rounds} | line).items())
 
     def pose(t):
