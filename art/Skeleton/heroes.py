@@ -24,8 +24,8 @@ def hero_01():
         hangs=[Hang("tail", streamer(AMBER), "chest", -8, -34, rest=25, loose=0.8), Hang("tail2", streamer(AMBER, 22), "chest", -10, -35, rest=55, loose=0.7), Hang("satchel", satchel, "chest", -15, 4, "head", loose=1, stiff=90, damp=9),
                Hover("letters", letters, "hand", 6, -4, "all", bob=0, sway=0, size=0.02, follow=1, sent=(150, -20))],
         moves=archer((STEPS, LAMPLIGHT), third=(LIFTS, LANTERN), accents={"shot": KICKS_BACK, 5: POST}, habit={8: dict(pull=0), 16: dict(pull=0.8, nod=6, lean=-3), 23: dict(pull=0.85, lean=-5), 26: dict(pull=0, near=-46, lean=3),
-              34: dict(near=0, nod=0, lean=0, far=0, far2=0, reach2=0, tilt2=0, y=0, foot_y=0, foot_t=0), 46: dict(far=72, far2=-38, reach2=0.6, tilt2=-20, near=-50, lean=11, nod=-16, y=8, foot_y=22, foot_t=60),
-              72: dict(far=78, far2=-38, reach2=0.6, tilt2=-14, near=-56, lean=13, nod=-18, y=8, foot_y=24, foot_t=66), 84: dict(far=0, far2=0, reach2=0, tilt2=0, near=0, lean=0, nod=0, y=0, foot_y=0, foot_t=0)}) | {"atk1": bow_shot(1, STEADY | BOW, 19, KICKS_BACK)})
+              34: dict(near=0, nod=0, lean=0, far=0, far2=0, reach2=0, tilt2=0, y=0, foot_y=0, foot_t=0), 46: dict(far=72, far2=-38, reach2=0.12, tilt2=-20, near=-50, lean=11, nod=-16, y=8, foot_y=22, foot_t=60),
+              72: dict(far=78, far2=-38, reach2=0.12, tilt2=-14, near=-56, lean=13, nod=-18, y=8, foot_y=24, foot_t=66), 84: dict(far=0, far2=0, reach2=0, tilt2=0, near=0, lean=0, nod=0, y=0, foot_y=0, foot_t=0)}) | {"atk1": bow_shot(1, STEADY | BOW, 19, KICKS_BACK)})
 
 
 def hero_02():
@@ -133,8 +133,8 @@ def hero_10():
         head=[back, skull(TAN), front], face=face(keen_eye, "#d9603f", grin, "#a12a22", 3, blush=0.7), chest=[vest("#f08a2b", "#fff1e2"), chillies],
         arm=sleeve(TAN), hand=gauntlet(TAN, "#b5433a", 1.4), leg=trouser("#4a4468"), boot=boot("#7a3b30", LAMP),
         moves=fighter(dict(near=-12, near2=85, far=48, far2=80, lean=6, y=-2, foot_x=-4, foot2_x=5), {1: (DUCKS, UPPERCUT), 2: KICK, 5: ROARS}, accents={2: {6: dict(foot2_y=0, foot2_t=0)}}, shot=with_arms(*SPITS), third=(BLOWS, FURY), show=(BEATS, BOXES), habit=by_turns(46, 6, dict(y=9, x=7, lean=-7, foot_y=9),
-              dict(y=-3, x=-7, lean=8, foot2_y=9)) | {50: dict(far=0, far2=0, reach2=0, lean=0), 54: dict(far=46, far2=-76, reach2=0.35, lean=12, x=5, y=0), 59: dict(far=0, far2=0, reach2=0, lean=2),
-              63: dict(far=46, far2=-76, reach2=0.35, lean=14, x=7), 68: dict(far=0, far2=0, reach2=0, lean=0, x=0), 72: dict(y=0), 80: dict(y=7), 86: dict(y=-2)}) | {"move": run(dict(near=-14, near2=0, far=48, far2=40, lean=8))})
+              dict(y=-3, x=-7, lean=8, foot2_y=9)) | {50: dict(far=0, far2=0, reach2=0, lean=0), 54: dict(far=46, far2=-76, reach2=0.25, lean=12, x=5, y=0), 59: dict(far=0, far2=0, reach2=0, lean=2),
+              63: dict(far=46, far2=-76, reach2=0.25, lean=14, x=7), 68: dict(far=0, far2=0, reach2=0, lean=0, x=0), 72: dict(y=0), 80: dict(y=7), 86: dict(y=-2)}) | {"move": run(dict(near=-14, near2=0, far=48, far2=40, lean=8))})
 
 
 def hero_11():
@@ -237,8 +237,8 @@ def hero_18():
         boot=bare(FAIR, "#8a9a58"), thing=water_can(), body=Human(legs=35),
         hangs=[gift(), Hang("vine", vine, "head", -26, -20, rest=12, loose=0.85), Hang("vine2", vine, "head", -16, -12, rest=2, loose=0.85)],
         moves=fighter(dict(near=-40, near2=66, far=16, far2=40), (DRAGS, HURLS), shot=with_arms(*BOWL), first="shot", accents={"shot": LOW}, ultimate=(NURTURES, WATERS), third=STANDS, temper=CALM, gesture=POUR,
-              habit={30: dict(near=0, near2=0, reach=0, tilt=0, lean=0, far=0, far2=0), 50: dict(near=96, near2=-60, reach=0.4, tilt=28, lean=17, nod=8, far=34, far2=-24),
-              66: dict(near=86, near2=-56, reach=0.4, tilt=40, lean=18, nod=8, far=34, far2=-24), 82: dict(near=98, near2=-60, reach=0.4, tilt=28, lean=18, nod=10, far=34, far2=-24),
+              habit={30: dict(near=0, near2=0, reach=0, tilt=0, lean=0, far=0, far2=0), 50: dict(near=96, near2=-60, reach=0.12, tilt=28, lean=17, nod=8, far=34, far2=-24),
+              66: dict(near=86, near2=-56, reach=0.12, tilt=40, lean=18, nod=8, far=34, far2=-24), 82: dict(near=98, near2=-60, reach=0.12, tilt=28, lean=18, nod=10, far=34, far2=-24),
               104: dict(near=0, near2=0, reach=0, tilt=0, lean=0, nod=0, far=0, far2=0)}))
 
 
@@ -264,7 +264,7 @@ def hero_20():
         look_at=TALL,
         moves=fighter(dict(near=-56, near2=30, tilt=-42, far=20, far2=40), {1: (STRIDES, MOW), 2: (DUCKS, REAPS), 5: MOW}, hits={5: 3}, temper=HEAVY, third=(STAMPS, OPENS), show=(SOWS, SWEEPS), habit=by_turns(80, 8, dict(nod=7, lean=5, tilt=-9), dict(nod=-4, lean=-5, tilt=5))
               | {84: dict(lean=0, near=0, near2=0, tilt=0, y=0), 102: dict(near=-34, near2=-30, tilt=-50, lean=-14),
-              118: dict(near=110, near2=-24, tilt=-214, lean=17, y=-5), 128: dict(near=120, near2=-24, tilt=-222, lean=15, y=-5),
+              111: dict(near2=76, y=2), 118: dict(near=130, near2=-24, tilt=-238, lean=17, y=-5), 128: dict(near=142, near2=-24, tilt=-250, lean=15, y=-5), 136: dict(near2=76, y=2),
               150: dict(near=0, near2=0, tilt=0, lean=0, y=0)}))
 
 
@@ -359,7 +359,7 @@ def hero_27():
         broad=(0.98, 1), look_at=(0, -80, 0.68), hangs=[Hang("cape", mantle("#a12a3c", long=88, wide=44), "chest", -10, -72, rest=8, loose=0.8, length=60)],
         moves=fighter(dict(near=-36, near2=30, far=50, far2=50, tilt2=10), {1: (CHARGES, RAMS), 2: (STAMPS, GROUND)}, far_hand=True, ultimate=(BEATS, TOLLING), third=(ROCKS, POUNDS), temper=HEAVY, accents={3: TOLLS},
               habit=by_turns(176, 6,
-              dict(lean=13, x=4, far=-16, tilt2=-30, near=16), dict(lean=-13, x=-4, far=18, tilt2=34, near=-16))))
+              dict(lean=13, x=4, y=8, far=-16, tilt2=-30, near=16), dict(lean=-13, x=-4, y=5, far=18, tilt2=34, near=-16))))
 
 
 def hero_28():
@@ -400,8 +400,8 @@ def hero_30():
         head=[back, skull(TAN, "long"), front], face=face(keen_eye, "#3fa0a8", flat, "#8a86a8", 2, blush=0, under=scar),
         chest=[coat("#2f6a70", "#e9e6f2"), scarf("#b5433a")], arm=sleeve("#2f6a70"), hand=forearm("#2f6a70", TAN, "#8a5230"), leg=trouser("#3b3a52"),
         boot=boot("#5b3820"), thing2=bone_bow(), body=Human(string=(-29, 0)),
-        moves=archer((STRIDES, PIKES), temper=CALM, third=(RULES, CALLS), accents={"shot": KNEELS, 5: HUNTS}, habit={30: dict(lean=0, y=0), 48: dict(lean=26, y=-15, nod=-18, x=7, far=-16, tilt2=-10, foot_x=-14, foot2_x=8),
-              96: dict(lean=28, y=-15, nod=-22, x=8, far=-16, tilt2=-10, foot_x=-14, foot2_x=8), 112: dict(lean=0, y=0, nod=0, x=0, far=0, tilt2=0, foot_x=0, foot2_x=0)}),
+        moves=archer((STRIDES, PIKES), temper=CALM, third=(RULES, CALLS), accents={"shot": KNEELS, 5: HUNTS}, habit={30: dict(lean=0, y=0), 48: dict(lean=26, y=-15, nod=-18, x=7, far=24, far2=-10, tilt2=44, foot_x=-14, foot2_x=8),
+              96: dict(lean=28, y=-15, nod=-22, x=8, far=24, far2=-10, tilt2=44, foot_x=-14, foot2_x=8), 112: dict(lean=0, y=0, nod=0, x=0, far=0, far2=0, tilt2=0, foot_x=0, foot2_x=0)}),
         hangs=[Hover("falcon", falcon, "chest", 44, -104, "all", bob=6, sent=(250, 50), leaves=(150, -90)), Hang("cape", mantle("#b5433a"), "chest", -6, -34, rest=10, loose=0.85, length=45), Hang("braid", tail("#e9e6f2", 52, 7, "#b5433a"), "head", -24, -28, rest=18, loose=0.8)])
 
 
@@ -429,9 +429,9 @@ def hero_32():
         hangs=[Hang("cape", mantle("#4f8f7a", WHITE), "chest", -6, -34, rest=6, loose=0.8, length=50)] + [Hang(name, cap_wing("#2b2a3d", long), "head", x, -50, "head", rest=rest, loose=0, stiff=700, damp=12, drag=0.1, most=16, length=long) for name, x, rest, long in (("wing", -27, 94, 38), ("wing2", 28, -94, 28))] + [Hover(f"stone{i}", stone(color), "chest", x, y, "all", bob=5, late=i * 0.27, sent=(110, 30), leaves="drops") for i, (x, y, color) in enumerate(((-52, -120, "#2b2a3d"), (62, -76, WHITE), (54, -34, "#2b2a3d")))],
         moves=fighter(dict(near=-46, near2=84, tilt=-14, far=24, far2=70), (STANDS, SLASH), shot=with_arms(*SNAP), first="shot", ultimate=(RULES, FINGER), accents={5: {-6: dict(stone0=0, stone1=0, stone2=0), 0: dict(stone0=0.7, stone1=0.7, stone2=0.7), 5: dict(sent=1.7), 14: dict(stone0=0, stone1=0, stone2=0)}}, third=(STEPS, SCATTERS), temper=CALM, habit=by_turns(72, 8,
               dict(tilt=28, near=6),
-              dict(tilt=-24, near=-6)) | {76: dict(far=0, far2=0, reach2=0, tilt=0, near=0, lean=0, nod=0, y=0), 90: dict(far=122, far2=-70, reach2=0.7, lean=-10, nod=-10, y=3, stone1=0.6),
-              104: dict(far=126, far2=-70, reach2=0.7, lean=-12, nod=-12, y=3, stone1=0.6), 108: dict(far=44, far2=-70, reach2=0.5, lean=17, nod=9, y=-6, stone1=0),
-              124: dict(far=44, far2=-70, reach2=0.4, lean=16, nod=10, y=-6), 138: dict(far=0, far2=0, reach2=0, lean=0, nod=0, y=0)}))
+              dict(tilt=-24, near=-6)) | {76: dict(far=0, far2=0, reach2=0, tilt=0, near=0, lean=0, nod=0, y=0), 90: dict(far=122, far2=-70, reach2=0.5, lean=-10, nod=-10, y=3, stone1=0.6),
+              104: dict(far=126, far2=-70, reach2=0.5, lean=-12, nod=-12, y=3, stone1=0.6), 108: dict(far=44, far2=-70, reach2=0.3, lean=17, nod=9, y=-6, stone1=0),
+              124: dict(far=44, far2=-70, reach2=0.25, lean=16, nod=10, y=-6), 138: dict(far=0, far2=0, reach2=0, lean=0, nod=0, y=0)}))
 
 
 def hero_33():

@@ -190,7 +190,7 @@ def stunned(stance, length=40):
     def pose(t):
         round_, late = wave(t, length), wave(t, length, 0.15)
         return {**p, "x": p["x"] + 3 * wave(t, length, 0.25), "y": -6 + 1.6 * wave(t, length / 2), "lean": p["lean"] * 0.3 + 10 * round_, "nod": 3 + 12 * late,
-                "near": p["near"] + 9 * late, "near2": p["near2"] * 0.8, "tilt": p["tilt"] + 9 * late, "far": 8 + 14 * late, "far2": 14, "tilt2": p["tilt2"] + 34, "hold": 0,
+                "near": p["near"] + 9 * late, "near2": p["near2"] * 0.8, "tilt": p["tilt"] + 9 * late, "far": 22 + 16 * late, "far2": 44, "tilt2": p["tilt2"] + 16, "hold": 0,
                 "foot_x": -7, "foot2_x": 7}
 
     return Move(length, pose, [(0, "face", "hurt")], loop=True)
