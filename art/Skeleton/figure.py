@@ -39,11 +39,11 @@ class Figure:
         self.body, self.layers, self.hangings, self.moves, self.look_at = body, layers, hangings, moves, look_at
 
     def corners(self):
-        """Of the boxes around what is held or hangs: none of it goes through the ground."""
+        """Of the boxes around what hangs: none of it goes through the ground."""
         found = {}
         for layer in self.layers:
             part = layer.parts[layer.first]
-            if part and not part.home and (layer.on in ("thing", "thing2") or isinstance(self.hangings.get(layer.on), Hanging)):
+            if part and not part.home and isinstance(self.hangings.get(layer.on), Hanging):
                 left, top, right, bottom = extent("".join(part.parts), solid=True)
                 found.setdefault(layer.on, []).extend((x, y) for x in (left, right) for y in (top, bottom))
         return found
@@ -61,8 +61,10 @@ class Figure:
         for step in range(-lead, steps + 1):
             pose = move.pose((step % steps if move.loop else max(step, 0)) * 30 / FPS)
             places = self.body.places(pose)
-            for name in [*(held for held in ("thing", "thing2") if held in corners), *self.hangings]:
-                place = self.hangings[name].swing(places, pose, name) if name in self.hangings else places[name]
+            for name, edge in self.body.held.items() if pose.get("lying") else ():  # who stands lifts it
+                places[name] = laid(places[name], edge, pose["lying"])
+            for name, hanging in self.hangings.items():
+                place = hanging.swing(places, pose, name)
                 places[name] = laid(place, corners[name], pose.get("lying", 0)) if name in corners else place
             if pose.get("spin"):
                 places = places | spun({name: place for name, place in places.items() if name not in beside}, pose)

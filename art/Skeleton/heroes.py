@@ -74,7 +74,7 @@ def hero_05():
         face=face(merry_eye, mouth=happy, brow="#b5506a", blush=0.6), chest=[dress("#fff1e2", 12, 22, pink), apron("#f7b0bf", 9)],
         arm=sleeve("#fff1e2"), hand=forearm("#fff1e2", ROSY, pink), leg=trouser(WHITE), boot=slipper("#c9506a"),
         thing=ladle(40, "#f6d98a", "#c98f56"), extras=[("all", Layer("jar", "chest", candy_jar(), (-30, -20, -6)))], broad=(1.16, 0.94),
-        limb=(1.1, 0.95), skull=0.94, look_at=TALL, hangs=[gift()],
+        limb=(1.1, 0.95), skull=0.94, look_at=TALL, hangs=[gift()], body=Human(half=42),
         moves=fighter(STAFF, (STEPS, SPOONS), shot=with_arms(*GIVING), first="shot", ultimate=(ROCKS, STIRS), third=(STEPS, FEEDS), temper=SOFT, fall=-62, habit=by_turns(116, 8,
               dict(lean=11, x=4, y=3, tilt=4, near=10, heart=0.3, foot_y=13, foot_t=30), dict(lean=-11, x=-5, y=0, tilt=-14, near=-12, heart=0, foot2_y=13, foot2_t=-20))))
 

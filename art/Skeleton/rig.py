@@ -47,14 +47,17 @@ GROUND = 8  # so far below 0 is the near edge of what lies
 
 
 def laid(place, edge, lying):
-    """What would go through the ground lies on it, where we see it from above: less high, and turned towards the horizon.
-    What is swung keeps most of its length."""
-    room, low = GROUND + 5 * lying - place.y, max(place.at(*point)[1] for point in edge) - place.y
-    if low <= max(room, 0):
-        return place
-    flat, r = max(room / low, 0.66 - 0.36 * lying), math.radians(place.turn())
-    (sx, sy), down, side = place.scales(), (-math.sin(r), math.cos(r) * flat), (math.cos(r), math.sin(r) * flat)
-    return Place(place.x, place.y, math.degrees(math.atan2(-down[0], down[1])), sx * math.hypot(*side), sy * math.hypot(*down))
+    """What would go through the ground lies on it, where we see it from above: less high, and turned towards the horizon. Only
+    of one who lies it may look much shorter than it is."""
+    least = 0.66 - 0.36 * lying
+    for _ in range(3):  # turning alone does not flatten it, so it takes some steps
+        room, low = GROUND + 5 * lying - place.y, max(place.at(*point)[1] for point in edge) - place.y
+        if low <= max(room, 0) + 1 or least == 1:
+            break
+        flat, r = max(room / low, least), math.radians(place.turn())
+        (sx, sy), down, side = place.scales(), (-math.sin(r), math.cos(r) * flat), (math.cos(r), math.sin(r) * flat)
+        place, least = Place(place.x, place.y, math.degrees(math.atan2(-down[0], down[1])), sx * math.hypot(*side), sy * math.hypot(*down)), min(least / flat, 1)
+    return place
 
 
 def flow(keys, t):
