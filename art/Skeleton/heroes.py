@@ -264,7 +264,7 @@ def hero_20():
         look_at=TALL,
         moves=fighter(dict(near=-56, near2=30, tilt=-42, far=20, far2=40), {1: (STRIDES, MOW), 2: (DUCKS, REAPS), 5: MOW}, hits={5: 3}, temper=HEAVY, third=(STAMPS, OPENS), show=(SOWS, SWEEPS), habit=by_turns(80, 8, dict(nod=7, lean=5, tilt=-9), dict(nod=-4, lean=-5, tilt=5))
               | {84: dict(lean=0, near=0, near2=0, tilt=0, y=0), 102: dict(near=-34, near2=-30, tilt=-50, lean=-14),
-              111: dict(near2=76, y=2), 118: dict(near=130, near2=-24, tilt=-238, lean=17, y=-5), 128: dict(near=142, near2=-24, tilt=-250, lean=15, y=-5), 136: dict(near2=76, y=2),
+              111: dict(near2=76, y=2), 118: dict(near=130, near2=-24, tilt=-254, lean=17, y=-5), 128: dict(near=142, near2=-24, tilt=-262, lean=15, y=-5), 136: dict(near2=76, y=2),
               150: dict(near=0, near2=0, tilt=0, lean=0, y=0)}))
 
 
