@@ -47,9 +47,9 @@ def hero_03():
         chest=[tunic("#3b4468", 4, 16), band("#b5762f", -7, 6)], arm=sleeve("#3b4468"), hand=forearm("#3b4468", FAIR, "#b5762f"),
         leg=trouser("#2e3556"), boot=slipper("#5b3820"), thing=talon(),
         hangs=[Hang("cape", feathers, "chest", -6, -36, rest=24, loose=0.8, length=40)],
-        moves=fighter(dict(near=-30, near2=60, tilt=60, far=40, far2=50, lean=6, y=-2), {1: (SWOOPS, POUNCE), 2: STAB, 5: (SWOOPS, [POUNCE, UPCUT])}, shot=with_arms(*UPCUT, {}), accents={2: TUMBLES_IN, 3: FLUTTERS}, third=(FLOATS, HOVERS), show=(SKIPS, TUCKED), habit={9: dict(nod=0), 10: dict(nod=16),
+        moves=fighter(dict(near=-30, near2=60, tilt=60, far=40, far2=50, lean=6, y=-2), {1: (SWOOPS, POUNCE), 2: STAB, 5: (SWOOPS, [POUNCE, UPCUT])}, shot=with_arms(*UPCUT, {}), accents={2: TUMBLES_IN, 3: FLUTTERS}, third=(FLOATS, HOVERS), show=(SKIPS, TUCKED), habit={8.5: dict(nod=0), 11: dict(nod=16),
               22: dict(nod=16),
-              23: dict(nod=-12), 34: dict(nod=-12, lean=0), 35: dict(nod=8, lean=8), 48: dict(nod=8, lean=10, y=-5, cape=0, air=0), 50: dict(air=1),
+              24.5: dict(nod=-12), 34: dict(nod=-12, lean=0), 36.5: dict(nod=8, lean=8), 48: dict(nod=8, lean=10, y=-5, cape=0, air=0), 50: dict(air=1),
               53: dict(y=15, cape=70, far=50, near=-40, nod=-6), 57: dict(y=-4, cape=20, air=0, lean=4, far=0, near=0), 64: dict(y=0, nod=0, lean=0, cape=0)}) | {"move": run(dict(near=10, near2=40, tilt=40, far=-110, far2=0, lean=20, y=-6), LIGHT)})
 
 
