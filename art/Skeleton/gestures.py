@@ -56,7 +56,7 @@ SURFS = dict(far=110, far2=0, tilt2=0, near=-100, near2=0, lean=-26, bank=-36, x
 STINGS = (dict(far=70, far2=0, tilt2=10, near=-50, near2=30, spin=0, y=22), dict(far=100, far2=0, tilt2=0, near=-30, near2=0, spin=180, lean=46, nod=-34, x=30, y=-4, foot_y=0, foot2_y=22, foot2_t=50),
           dict(far=96, spin=180, lean=40, nod=-30, x=28, foot2_y=16))
 PIKES = dict(far=-84, far2=0, reach2=1.4, tilt2=94, near=70, near2=0), dict(far=90, far2=0, reach2=1.6, tilt2=88, near=-110, near2=0), dict(far=88, reach2=1.5, tilt2=84, near=-100)  # the bow as a spear
-MIRRORED = dict(far=122, far2=0, tilt2=-14, near=-110, near2=0, lean=-22, x=-14), dict(far=94, far2=0, tilt2=0, reach2=1.6, near=-104, lean=24), dict(far=104, reach2=1.25, tilt2=10)  # always before her, so that her feet are seen
+MIRRORED = dict(far=122, far2=0, tilt2=-14, near=-110, near2=0, lean=-22, x=-14), dict(far=116, far2=0, tilt2=-20, reach2=1.45, near=-104, lean=24), dict(far=112, reach2=1.25, tilt2=-10)  # always before her, so that her feet are seen
 STOMPS = dict(near=-138, near2=0, tilt=10, far=70, far2=0, y=46, air=1), dict(near=-150, tilt=0, far=60, y=16, x=16, air=1, lean=-24, foot_x=26, foot2_x=36, foot_t=-60, foot2_t=-66), dict(near=-146, y=10, x=14, lean=-16)
 CLAPS = dict(near=-104, near2=0, tilt=-60, far=150, far2=0, tilt2=-30), dict(near=74, near2=0, tilt=-266, reach=1.35, far=84, far2=0, tilt2=80, reach2=1.35), dict(near=66, tilt=-260, far=90, tilt2=70)
 HURLS = dict(near=-96, near2=0, tilt=40, far=70, far2=0, reach=1.2), dict(near=92, near2=0, tilt=-40, reach=1.5, far=60, far2=0), dict(near=84, tilt=-20, reach=1.3)
@@ -238,7 +238,7 @@ ARABESQUE = ((-9 / 12, None, dict(y=-10, lean=10, squash=0.9)), (-5 / 12, 0, dic
              (0, 1, dict(y=3, x=22, air=0, lean=30, nod=-14, squash=1.02, foot_x=-34, foot_y=34, foot_t=80, foot2_x=24, foot2_t=0, wind=100)), (2, 2, dict(y=3, x=22, lean=26, wind=0)))  # on one leg, the other one high behind
 # --- accents: what somebody does otherwise than all, by frames after the blow.
 
-OVERHEAD = {-7: dict(y=40), -2.5: dict(y=56, far=150, far2=0, reach2=1.3, lean=-24), 0: dict(y=-14, reach2=1.8)}  # and down with everything
+OVERHEAD = {-7: dict(y=40), -2.5: dict(y=56, far=150, far2=0, reach2=1.3, lean=-24), 0: dict(y=-10, far=122, far2=0, reach2=1.6, tilt2=-30)}  # and down with everything
 SWINGS_OVER = {-4: LAMPS[0], -1.3: dict(near=20, near2=10, tilt=-4, lean=2), 0: LAMPS[1], 2: LAMPS[2], 6: dict(near=60, tilt=44, lamp=0), 8: dict(near=20, near2=20, tilt=4, reach=1), 11: dict(near=-44, near2=20, tilt=-8)}
 FLOPS_DOWN = {-5: dict(turn=-34, tail=-46), -2: dict(turn=-38, tail=-40), 0: dict(turn=22, tail=60), 4: dict(turn=14, tail=-20), 10: dict(turn=0, tail=0)}  # with all of a whale
 OVERHEAD_LAMP = {-4.8: SHINES[0], -1.5: dict(near=34, near2=10, tilt=4, lean=0, x=4), 0: SHINES[1], 3: SHINES[2], 7: dict(near=76, near2=0, tilt=50, reach=1.2), 8: dict(near=60, tilt=36, reach=1.1), 10.5: dict(near=-44, near2=20, tilt=-8, reach=1)}
