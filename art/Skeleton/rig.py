@@ -239,8 +239,14 @@ class Trail:
             return Place()
         x, y = places[self.shoulder].x, places[self.shoulder].y
         to = places[self.held].at(*self.tip)
-        far = math.dist((x, y), to) / 60
-        return Place(x, y, math.degrees(math.atan2(to[1] - y, to[0] - x)), far, pose["cut"] * far)
+        far, turn, side = math.dist((x, y), to) / 60, math.atan2(to[1] - y, to[0] - x), pose["cut"]
+        flat = 1  # the way of what is swung low lies on the ground
+        for back in range(10, 151, 10):
+            along, across = (60 * far * part(math.radians(back)) for part in (math.cos, math.sin))
+            down = -side * across * math.cos(turn)
+            if down > 1:
+                flat = min(flat, max((8 - y - along * math.sin(turn)) / down, 0.3))
+        return Place(x, y, math.degrees(turn), far, side * far * flat)
 
 
 class Swelling:
