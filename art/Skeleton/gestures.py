@@ -172,7 +172,7 @@ BLOWS = ((-0.85, None, dict(y=-6, lean=12, nod=4) | WIDE), (-0.4, 0, dict(y=1, x
          (0, 1, dict(y=-10, x=9, lean=25, nod=-14, breath=-0.05, squash=0.9, wind=120)), (2, 2, dict(lean=33, squash=0.97, wind=0)),
          (4, 2, dict(lean=27)), (6, 2, dict(lean=33)), (8, 2, dict(lean=27)), (10, 2, dict(lean=31, x=8, nod=-12, breath=-0.05)), (14.5, 3, dict(lean=4, x=2, nod=4, breath=0)))
 STAMPS = ((-0.8, 0, dict(y=2, x=-6, lean=-12, foot2_y=26, foot2_x=8, foot2_t=-24, foot_x=-7)),
-          (-0.58, 2, dict(y=-13, x=4, lean=13, squash=0.87, foot2_y=0, foot2_x=15, foot2_t=0)),
+          (-0.58, 2, dict(y=-14, x=4, lean=13, squash=0.94, foot2_y=0, foot2_x=15, foot2_t=0)),
           (-0.16, 0, dict(y=3, x=7, lean=-14, nod=-6, squash=1.07, foot_y=30, foot_x=-6, foot_t=30)),
           (0, 1, dict(y=-14, x=2, lean=16, nod=-10, squash=0.82, foot_x=-14, wind=100) | LANDED), (2.5, 2, dict(y=-7, squash=1.05, wind=0)),
           (5, 2, dict(y=-10, lean=12, squash=0.96)), (12, 3, dict(lean=3, foot_x=-8, foot2_x=10, squash=1, y=-2)))
@@ -260,7 +260,7 @@ SLINGS = {-12: dict(far=60), -8: dict(far=60, far2=0, reach2=1.2, tilt2=6, lean=
           1: dict(far=96, far2=0, reach2=1.4, tilt2=20, near=-120, lean=14, x=6, y=4, foot2_y=0, foot2_t=0), 4: dict(far=84, reach2=1.2, near=-130, lean=36, nod=-10, x=14, y=2, foot_y=18, foot_t=50), 8: dict(lean=16, x=7, foot_y=6, foot_t=16), 11: dict(foot_y=0, foot_t=0)}  # across his breast, below the beak
 FLAPS = ((-0.92, None, dict(y=-14, lean=14, squash=0.88)), *((-0.8 + 0.07 * i, i % 2, dict(y=(6, 15)[i % 2] + i, x=(-3, 3)[i % 2], lean=(-9, 12)[i % 2], squash=(0.94, 1.1)[i % 2], air=1, foot_t=(60, 10)[i % 2], foot2_t=(10, 60)[i % 2], foot_x=(-5, 3)[i % 2], foot2_x=(3, -5)[i % 2])) for i in range(11)),
          (0, 1, dict(y=30, air=1, lean=-15, nod=-16, squash=1.1, foot_t=44, foot2_t=52, foot_x=-6, foot2_x=0, wind=-140)), (3, 0, dict(y=22, squash=0.96)), (5, 1, dict(y=26, squash=1.06)), (7.5, 0, dict(y=14, lean=-6, squash=0.96)), (9.5, 1, dict(y=16, squash=1.04)),
-         (12, 0, dict(y=5, air=1, lean=0, foot_t=14, foot2_t=16)), (14.5, 3, dict(y=-10, lean=7, nod=2, squash=0.86, foot_x=-6) | LANDED))  # too fat to fly
+         (12, 0, dict(y=5, air=1, lean=0, foot_t=14, foot2_t=16)), (14.5, 3, dict(y=-10, lean=7, nod=2, squash=0.93, foot_x=-6) | LANDED))  # too fat to fly
 BEATING = dict(near=-156, near2=0, far=150, far2=0, reach=1.3), dict(near=-26, near2=0, far=40, far2=0, reach=1.3), {}, dict(reach=1)
 DROPS = {-6: dict(parcel=0), -3: dict(parcel=1.1), 4: dict(parcel=1.1), 6: dict(parcel=0)}
 MELTS = {-22.5: dict(y=-15, nod=-4, squash=0.9, foot_x=-18, foot2_x=16), -19: dict(y=-17, nod=4, squash=1.01), -9: dict(y=-18, nod=10, lean=40, squash=0.99), -3: dict(y=-19, nod=12, lean=42, squash=0.97, foot_x=-18, foot2_x=16), -1.3: dict(squash=0.87), 0: dict(squash=1.14, y=2, foot_x=-4, foot2_x=4), 4: dict(squash=1.04), 9: dict(squash=1.03)}  # on her knees, and up like a flame
@@ -302,7 +302,7 @@ HUNTS = {-25: dict(y=-16, lean=14, nod=-8, far=50, far2=0, tilt2=14, pull=0, foo
          -10: dict(y=-18, lean=-26, far=104, tilt2=-22, pull=1, reach2=1.35)} | {  # the arrow follows what flies there
     -9: dict(y=-14, foot_x=-25, foot2_x=18, falcon=0, sent=0), -5: dict(y=4, lean=-22, nod=-14, near=-40, near2=30, far=168, far2=0, reach2=1.4, tilt2=-60, foot_x=-12, foot_t=0, foot2_x=14, falcon=0.4, sent=0.1),
     -2.5: dict(y=5, lean=-26, nod=-10, far=160, reach2=1.45, tilt2=-60, falcon=0.9, sent=0.2), -1: dict(sent=0.35), 0: dict(y=-15, x=22, lean=26, nod=-8, near=-118, near2=0, reach=1, far=88, far2=0, reach2=1.7, tilt2=84, foot_x=-30, foot_t=34, foot2_x=40, falcon=1.5, sent=0.55),
-    4: dict(y=-14, x=22, lean=26, near=-112, near2=0, reach=1, far=90, reach2=1.6, tilt2=84, foot_x=-30, foot_t=34, foot2_x=40, falcon=1.5), 5: dict(sent=1.1), 9: dict(falcon=0.6), 10: dict(x=6, near=-40, far=70, reach2=1.1, tilt2=20, foot_x=-8, foot_t=0, foot2_x=14), 14: dict(falcon=0, sent=0)}  # the bird grows as she dives
+    4: dict(y=-14, x=22, lean=26, near=-112, near2=0, reach=1, far=90, reach2=1.35, tilt2=84, foot_x=-30, foot_t=34, foot2_x=40, falcon=1.5), 5: dict(sent=1.1), 9: dict(falcon=0.6), 10: dict(x=6, near=-40, far=70, reach2=1.1, tilt2=20, foot_x=-8, foot_t=0, foot2_x=14), 14: dict(falcon=0, sent=0)}  # the bird grows as she dives
 
 # What a camel does beside his master: trots, butts, bends its knees, mourns.
 

@@ -360,7 +360,7 @@ def sky_shot(n, stance, accent=None):
         go: dict(pull=1, lean=-27),
         go + 1: dict(pull=0, y=4, x=0, lean=-16, near=-80, near2=10, far=112, tilt2=-30, wind=-200, squash=1.06, reach2=1.2),
         go + 5: dict(near=-95, near2=0, y=2, lean=-18, nod=-18, far=100, tilt2=-16, wind=0, squash=1, reach2=1),
-        at - 2.5: dict(near=-80, near2=20, lean=-20, y=4, far=96, tilt2=-8),
+        at - 2.5: dict(near=-80, near2=20, reach=1, lean=-20, y=4, far=96, tilt2=-8),
         at: dict(near=80, near2=0, y=-10, x=7, lean=24, nod=-6, far=70, tilt2=16, squash=0.88, foot_x=-8, foot2_x=16, reach=1.3, wind=100),
         at + 4: dict(near=76, y=-7, lean=20, squash=1, reach=1.1, wind=0),
         at + 10: dict(near=10, x=2, lean=4, nod=0, foot2_x=9, reach=1),
