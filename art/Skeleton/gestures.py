@@ -39,8 +39,8 @@ TWIN = (dict(near=-118, near2=-45, tilt=-60, far=-30, far2=60, tilt2=150), dict(
 KNOCK = dict(near=-165, near2=-10, tilt=-34, far=30, tilt2=-20), dict(near=-276, near2=0, tilt=66, reach=1.15, far=20), dict(near=-272, near2=0, tilt=34, reach=1.35)  # from close by
 TAP = dict(near=-270, near2=0, tilt=24, reach=1.35), dict(near=-276, near2=0, tilt=76, reach=1.3), dict(near=-290, near2=0, tilt=60, reach=1)  # only from the wrist
 LASSO = dict(near=-104, near2=0, tilt=286, far=80, far2=0), dict(near=84, near2=0, tilt=88, reach=1.6, far=-40, far2=10), dict(near=76, tilt=98, reach=1.3)  # out behind him, and from below
-REAPS = dict(near=-80, near2=0, tilt=-104, far=30), dict(near=116, near2=0, tilt=-322, reach=1.25, hold=1), dict(near=124, near2=0, tilt=-334, reach=1.1, hold=1), dict(tilt=-384)  # from below, and high up
-HEAVE = dict(near=-70, near2=0, tilt=-112, far=-60, far2=0), dict(near=92, near2=0, tilt=-284, reach=1.25, far=-20, far2=0), dict(near=70, near2=0, tilt=-268, reach=1.1), dict(tilt=-376)  # along the ground
+REAPS = dict(near=-80, near2=0, tilt=-104, far=30), dict(near=92, near2=0, tilt=-322, reach=1.25, hold=1), dict(near=94, near2=0, tilt=-334, reach=1.1, hold=1), dict(tilt=-384)  # from below, and high up
+HEAVE = dict(near=-70, near2=0, tilt=-112, far=-60, far2=0), dict(near=80, near2=0, tilt=-284, reach=1.25, far=-20, far2=0), dict(near=70, near2=0, tilt=-268, reach=1.1), dict(tilt=-376)  # along the ground
 RAMS = dict(near=150, near2=0, tilt=10), dict(near=104, near2=0, tilt=60, reach=1.4, lean=32, x=26, squash=0.85), dict(near=98, near2=0, tilt=62, reach=1.2, lean=16, x=18, squash=1.05), dict(near=84, tilt=36, reach=1)  # with the whole bell
 UPCUT = dict(near=-40, near2=60, tilt=110), dict(near=96, near2=0, tilt=36, reach=1.35), dict(near=92, tilt=30, reach=1.1)  # from below
 UPSTROKE = dict(near=60, near2=10, tilt=76), dict(near=104, near2=0, tilt=30, reach=1.4), dict(near=120, tilt=12, reach=1.2), dict(near=60, tilt=6, reach=1)
@@ -62,7 +62,7 @@ CLAPS = dict(near=-104, near2=0, tilt=-60, far=150, far2=0, tilt2=-30), dict(nea
 HURLS = dict(near=-96, near2=0, tilt=40, far=70, far2=0, reach=1.2), dict(near=92, near2=0, tilt=-40, reach=1.5, far=60, far2=0), dict(near=84, tilt=-20, reach=1.3)
 LAMPS = dict(near=-96, near2=0, tilt=-34, reach=1.15, far=70, far2=0), dict(near=80, near2=0, tilt=66, reach=1.5, far=-60, far2=10, lamp=-30), dict(near=66, near2=0, tilt=60, reach=1.3, far=-50, lamp=40)  # over the head, and the lamp swings on
 HERDS = dict(far=150, far2=0, reach2=1.1, near=-60, near2=10, tilt=-20), dict(far=132, far2=0, reach2=1.4, near=-100, near2=0, tilt=-44), dict(far=138, reach2=1.25, near=-96, tilt=-40)  # off with him, over the camel
-MUZZLE = dict(near=-36, near2=70, tilt=58, hold=1), dict(near=70, near2=0, tilt=82, hold=1, reach=1.35, lean=30, x=30), dict(near=56, near2=10, tilt=62, hold=1, reach=1.15, lean=6, x=16)  # into the belly
+MUZZLE = dict(near=-36, near2=70, tilt=58, hold=1), dict(near=70, near2=0, tilt=58, hold=1, reach=1.35, lean=30, x=30), dict(near=56, near2=10, tilt=62, hold=1, reach=1.15, lean=6, x=16)  # into the belly
 SPOONS = tuple(pose | dict(far=70, far2=0, hold=0) for pose in SMASH)
 MALLET = tuple(pose | dict(far=-50, far2=0, tilt2=10, hold=0) for pose in SMASH)  # the shield behind her, so that it is seen
 SWATS = dict(near=-100, near2=0, tilt=-76, far=84, far2=0), dict(near=76, near2=0, tilt=-282, reach=1.4, far=60), dict(near=80, tilt=-296, reach=1.2), dict(near=10, tilt=-340)  # from below
@@ -93,7 +93,7 @@ SCOOP = (dict(near=-92, near2=0, tilt=-40, far=10, far2=0, reach2=1.3, lean=36, 
 BOWL = (dict(near=-74, near2=0, tilt=44, lean=-10, x=-8, far=60, far2=40), dict(near=96, near2=0, tilt=-50, reach=1.3, lean=14, x=12, far=112, far2=0),
         dict(near=92, tilt=-26, reach=1.25, lean=12), dict(near=50, tilt=0, reach=1.1, far=60, far2=30))
 PITCH = below((FLICK[0] | dict(near=-112, near2=-30, foot2_y=30, foot2_x=12, foot2_t=-40, lean=-26, y=3), FLICK[1], FLICK[2] | dict(foot_y=14, foot_t=40, lean=30), FLICK[3]))
-NODS = dict(near=-70, near2=10, lean=-24, nod=-14, y=4, far=50), dict(near=-96, near2=0, lean=38, nod=20, y=-6, far=84, far2=0, reach2=1.4), dict(near=-80, lean=32, nod=14, y=-6, far=80, reach2=1.3), dict(reach2=1)
+NODS = dict(near=-70, near2=10, lean=-24, nod=-14, y=4, far=50), dict(near=-96, near2=0, lean=38, nod=20, y=-6, far=80, far2=0, reach2=1.6), dict(near=-80, lean=32, nod=14, y=-6, far=80, reach2=1.3), dict(reach2=1)
 DABS = *FLICK[:3], dict(near=50, near2=20, tilt=40, reach=1)  # and lifts the brush back the way it came
 SPITS = (NODS[0] | dict(near=-40, near2=80, lean=-30, nod=-20, far=30, far2=110), NODS[1] | dict(near=70, near2=0, reach=1.5, far=104, far2=0, reach2=1.6, lean=22, nod=-6, x=14),
          dict(near=66, near2=6, reach=1.4, far=100, lean=24, nod=-8, x=12), dict(near=-20, reach=1, reach2=1))
@@ -203,7 +203,7 @@ NURTURES = ((-0.84, 0, dict(y=-13, x=-4, lean=26, nod=8, heart=0, squash=0.92, f
             (-0.38, 1, dict(y=3, x=-10, lean=-18, heart=0.8, squash=1.06, foot2_x=22, foot2_y=22, foot2_t=-30)), (-0.24, 0, dict(y=-15, x=-2, lean=28, heart=1, squash=0.9, foot2_x=12, foot2_y=0, foot2_t=0)), (-0.08, 0, dict(y=-18, x=-4, lean=32, nod=10, heart=1.1, squash=0.8)),
             (0, 2, dict(y=26, x=4, lean=-10, nod=-16, heart=1.8, squash=1.13, air=1, foot_x=-16, foot2_x=18, foot_t=40, foot2_t=-20, wind=-160)),
             (5, 2, dict(y=22, lean=-8, heart=1.7, squash=1.04, wind=0)), (9, 3, dict(y=-11, x=2, lean=10, nod=0, heart=1, squash=0.88) | LANDED | WIDE), (14, 3, dict(y=-2, lean=2, heart=0, squash=1)))  # waters the heart until it blooms
-WATERS = dict(near=58, near2=0, reach=1.2, tilt=-10, far=40, far2=0, reach2=1.2), dict(near=60, near2=0, reach=1.25, tilt=46, far=34, far2=0, reach2=1.3), dict(near=-104, near2=0, reach=1.2, tilt=-20, far=112, far2=0, reach2=1.3), dict(near=-50, near2=20, reach=1, far=90, reach2=1.2, tilt=0)
+WATERS = dict(near=58, near2=0, reach=1.2, tilt=-10, far=40, far2=0, reach2=1.5), dict(near=60, near2=0, reach=1.25, tilt=46, far=34, far2=0, reach2=1.6), dict(near=-104, near2=0, reach=1.2, tilt=-20, far=112, far2=0, reach2=1.6), dict(near=-50, near2=20, reach=1, far=90, reach2=1.2, tilt=0)
 GALES = (*((-0.92 + 0.18 * i, i % 2, dict(y=(2, -8)[i % 2] + i, x=(-6, 7)[i % 2], lean=(-14 - 3 * i, 20 + 2 * i)[i % 2], nod=(4, -8)[i % 2], wind=(-80, 160)[i % 2], squash=(1.05, 0.94)[i % 2]) | WIDE) for i in range(4)),
          (-0.12, 0, dict(y=6, x=-10, lean=-34, nod=-4, squash=1.08, foot2_y=26, foot2_x=20, foot2_t=-30)), (0, 1, dict(y=-13, x=16, lean=32, nod=-12, squash=0.86, foot2_y=0, foot2_x=30, foot2_t=0, wind=220)),
          (3, 2, dict(lean=28, squash=1.02, wind=0)), (9, 2, dict(lean=24, x=14)), (14, 3, dict(lean=4, x=2, foot2_x=10)))  # stroke after stroke

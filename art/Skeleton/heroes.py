@@ -214,7 +214,7 @@ def hero_16():
         boot=boot("#4a3a33"),
         hangs=[Hang("keys", keys, "chest", 9, 0, "arm", loose=1, stiff=90), Hang("lock", lock_on_chain, "thing", 0, 0, "hand", rest=180, loose=0, stiff=2200, damp=70, most=120, length=55)],
         moves=fighter(dict(near=-70, near2=-35, tilt=180, far=20, far2=45), {1: (BRACES, LASSO), 2: CHAIN, 5: CHAIN}, hits={5: 3}, temper=CALM, third=(SPINS, HAMMER), show=(SPINS, HAMMER),
-              accents={1: {-1: dict(near=70, tilt=112)}, 2: {-1.3: dict(near=-176, tilt=392)} | WHIRLS, 3: {-2.5: HAMMER[0], -1: dict(near=66, near2=0, tilt=110, far=0)}, 5: {-1.3: dict(near=-176, tilt=392), 9: dict(reach=1.6, lean=12, nod=-14)}}, habit=by_turns(144, 8, dict(lock=64, near=8), dict(lock=-64, near=-8))))
+              accents={1: {-1: dict(near=52, tilt=126)}, 2: {-1.3: dict(near=-176, tilt=392)} | WHIRLS, 3: {-2.5: HAMMER[0], -1: dict(near=66, near2=0, tilt=110, far=0)}, 5: {-1.3: dict(near=-176, tilt=392), 9: dict(reach=1.6, lean=12, nod=-14)}}, habit=by_turns(144, 8, dict(lock=64, near=8), dict(lock=-64, near=-8))))
 
 
 def hero_17():
