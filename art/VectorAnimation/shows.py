@@ -158,10 +158,8 @@ def rises(e, color=GOLD):
 def level_up(e):
     """Around a face, which stays to be seen with its level, in the upper left corner. An arrow stays when it is over."""
     e.put("ring", 0, 14, size=[(0, 0.5), (1, 1.05, Quick)], color=GOLD, light=True, opacity=[(0, 0.8), (1, 0)])
-    for i, y in enumerate((-34, -14, 4)):
-        e.put("chevron", i * 5, 20, [(0, (47, y - 14)), (1, (47, y + 34), Quick)], [(0, 0.2), (0.3, 0.5, "backOut"), (1, 0.3)])
-    for i, x in enumerate((50, 38, 46)):
-        e.put("spark", i * 4, 16, [(0, (x, -30)), (1, (x * 1.1, 30 + 6 * i), Quick)], [(0, 0.2), (0.4, 0.7), (1, 0.1)], color=WHITE_)
+    for i, x in enumerate((50, -50, 46, -54, 52)):
+        e.put("spark", i * 4, 16, [(0, (x, -40)), (1, (x * 1.1, 20 + 5 * i), Quick)], [(0, 0.2), (0.4, 0.7), (1, 0.1)], color=WHITE_)
 
 
 # --- maps and stages

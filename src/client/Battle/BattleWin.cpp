@@ -176,9 +176,9 @@ void BattleWin_setHero() {
     // they stand further apart.
     const Rect seen = Director::get().visibleArea();
     const double across = seen.width / DesignWidth, down = seen.height / DesignHeight;
-    const double pitch = 150 * std::clamp(across / down, 1.0, 1.2);
+    const double pitch = 147 * std::clamp(across / down, 1.0, 1.2);
     const double all = static_cast<double>(std::min(team.size(), layer->Hero.size())),
-                 middle = all < 6 ? 543 : 465;
+                 middle = all < 6 ? 540 : 456;
     for (std::size_t i = 0; i < layer->Hero.size(); ++i) {
         const NodePtr& panel = layer->Hero[i];
         panel->setVisible(i < team.size());
