@@ -52,7 +52,7 @@ struct ScreenCode {
     bool (*touchBegan)(const Touch&) = [](const Touch&) { return true; };
     void (*touchMoved)(const Touch&) = nullptr;
     void (*touchEnded)(const Touch&) = nullptr;
-    bool closesBeside = false; // a tap on the ground beside the box hides it
+    bool closesBeside = false; // a tap on the ground beside the box hides it, and so does its button_close
     // For a screen that is a place (Home/Places.h) and needs more than to be shown: prepares it and shows it, or asks
     // the server, whose answer does.
     void (*enter)() = nullptr;

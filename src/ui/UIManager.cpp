@@ -170,7 +170,11 @@ NodePtr UIManager_LoadLayer(ScreenName screen) {
         return nullptr;
     }
     std::function<void(const Touch&)> ended = code.touchEnded;
-    if (code.closesBeside) ended = [name](const Touch&) { UIManager_Hide(name); };
+    if (code.closesBeside) {
+        const auto hide = [name] { UIManager_Hide(name); };
+        ended = [hide](const Touch&) { hide(); };
+        if (const NodePtr cross = layer->find("button_close")) onClick(layer, "button_close", hide);
+    }
     regTouch(*layer, code.touchBegan, ended, code.touchMoved, row->getInt("Exclusive") == 1);
     squeezeToScreen(*layer);
     UIManager.LayerManager[name] = {layer};

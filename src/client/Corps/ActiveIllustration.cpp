@@ -5,12 +5,9 @@ namespace {
 struct Widgets {};
 ScreenLayer<Widgets> layer;
 
-void hide() { UIManager_Hide("ActiveIllustration"); }
-
 NodePtr ActiveIllustration_Load() {
     return layer.load(
-        "Corps/ActiveIllustration",
-        [](Widgets&, const NodePtr& root) { onClick(root, "button_close", hide); }, DimBackdrop);
+        "Corps/ActiveIllustration", [](Widgets&, const NodePtr&) {}, DimBackdrop);
 }
 } // namespace
 

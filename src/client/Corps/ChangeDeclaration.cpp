@@ -12,8 +12,6 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-void hide() { UIManager_Hide("ChangeDeclaration"); }
-
 void change() {
     CorpsPart& part = *getHero()->getCorpsPart();
     const std::string& text = layer->text->text();
@@ -29,7 +27,6 @@ NodePtr ChangeDeclaration_Load() {
         "Corps/ChangeDeclaration",
         [](Widgets& ui, const NodePtr& root) {
             ui.text = find<TextField>(root, "field_text");
-            onClick(root, "button_close", hide);
             onClick(root, "button_ok", change);
         },
         DimBackdrop);

@@ -17,7 +17,6 @@ NodePtr CorpsImg_Load() {
     return layer.load(
         "Corps/CorpsImg",
         [](Widgets& ui, const NodePtr& root) {
-            onClick(root, "button_close", hide);
             ui.icons.create(find<ScrollView>(root, "scv_icons"), find<Widget>(root, "panel_icon"),
                             [](const WidgetPtr& cell, int index) {
                                 CorpsCard_SetIcon(find(cell, "image_icon"), index + 1);

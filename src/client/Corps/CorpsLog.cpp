@@ -23,8 +23,6 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-void hide() { UIManager_Hide("CorpsLog"); }
-
 int isHeading(int index) { return CorpsLog->rows[index].entry.Event == 0; }
 
 void fillRow(Node& node, int index) {
@@ -62,7 +60,6 @@ NodePtr CorpsLog_Load() {
                               .make = [=](int index) { return cloneTree(isHeading(index) ? *day : *line); },
                               .fill = fillRow,
                               .kind = isHeading});
-            onClick(root, "button_close", hide);
         },
         DimBackdrop);
 }

@@ -17,8 +17,6 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-void hide() { UIManager_Hide("CorpsMail"); }
-
 void send() {
     const std::string& text = layer->text->text();
     if (text.empty()) return StringEffecf_FloatWord(4082);
@@ -36,7 +34,6 @@ NodePtr CorpsMail_Load() {
         [](Widgets& ui, const NodePtr& root) {
             ui.date = find(root, "text_date");
             ui.text = find<TextField>(root, "field_text");
-            onClick(root, "button_close", hide);
             onClick(root, "button_ok", send);
             Countdown_EachSecond(root, showDate);
         },

@@ -16,8 +16,6 @@ ScreenLayer<Widgets> layer;
 
 CorpsPart* guild() { return getHero()->getCorpsPart(); }
 
-void hide() { UIManager_Hide("CorpsManage"); }
-
 void setDemand(int level) {
     layer->demand = level;
     writeText(layer->level, std::to_string(level) + "级");
@@ -46,7 +44,6 @@ NodePtr CorpsManage_Load() {
         "Corps/CorpsManage",
         [](Widgets& ui, const NodePtr& root) {
             ui.level = find(root, "text_level");
-            onClick(root, "button_close", hide);
             onClick(root, "button_minus", lower);
             onClick(root, "button_plus", raise);
             onClick(root, "button_keep", keep);

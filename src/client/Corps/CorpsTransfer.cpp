@@ -11,8 +11,6 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-void hide() { UIManager_Hide("CorpsTransfer"); }
-
 void handTo(std::int64_t actorId) {
     CorpsPart& part = *getHero()->getCorpsPart();
     if (part.getOwnPosition() != CorpsPosition_Leader) return StringEffecf_FloatWord(4077);
@@ -29,7 +27,6 @@ NodePtr CorpsTransfer_Load() {
             ui.members = find<ListView>(root, "list_members");
             ui.pattern = find(root, "panel_member");
             ui.pattern->remove();
-            onClick(root, "button_close", hide);
         },
         DimBackdrop);
 }

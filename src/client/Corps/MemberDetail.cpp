@@ -21,8 +21,6 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-void hide() { UIManager_Hide("MemberDetail"); }
-
 void changePosition() {
     CorpsPart& part = *getHero()->getCorpsPart();
     const CorpsMemberInfo* member = part.getMemberDetailInfo(MemberDetail->actorId);
@@ -48,7 +46,6 @@ NodePtr MemberDetail_Load() {
         "Corps/MemberDetail",
         [](Widgets& ui, const NodePtr& root) {
             ui.root = root;
-            onClick(root, "button_close", hide);
             onClick(root, "button_position", changePosition);
             onClick(root, "button_kick", kick);
             onClick(root, "button_chat", [] { StringEffecf_FloatWord(4051); });

@@ -109,6 +109,8 @@ void showLevels(const EquipRecord& piece, const EquipmentRow& row, const EquipSt
     price->setTextColor(getHero()->isGoldEnough(cost) ? Color{255, 255, 255} : *r_UIColor("red"));
 }
 
+void close() { AnimationManager.closeWindowAnimation(*layer->box, hide); }
+
 NodePtr EquipInfo_Load() {
     return layer.load(
         "Equip/EquipInfo",
@@ -116,6 +118,7 @@ NodePtr EquipInfo_Load() {
             ui.panel = root;
             ui.box = find(root, "EquipInfo");
             ui.ground = find(root, "panel_bg");
+            onClick(root, "button_close", close);
             onClick(root, "button_details", [] { chooseTab(false); });
             onClick(root, "button_strengthen", [] { chooseTab(true); });
             onClick(root, "button_unload", takeOff);
@@ -133,7 +136,7 @@ void EquipInfo_Show() {
 
 void closeOutside(const Touch&) {
     AudioManager.playButtonEffect();
-    AnimationManager.closeWindowAnimation(*layer->box, hide);
+    close();
 }
 } // namespace
 

@@ -79,6 +79,7 @@ NodePtr GetEquip_Load() {
         [](Widgets& ui, const NodePtr& root) {
             ui.root = root;
             ui.stages = find<ListView>(root, "list_stages");
+            onClick(root, "button_close", [] { UIManager_Hide("GetEquip"); });
             onClick(root, "button_details", [] { chooseTab(false); });
             onClick(root, "button_stages", [] { chooseTab(true); });
         },

@@ -46,15 +46,12 @@ std::string descriptionOf(int itemId) {
     return row ? row->Desc : "";
 }
 
-void hide() { UIManager_Hide("BuyPanel"); }
-
 NodePtr BuyPanel_Load() {
     return layer.load(
         "Shop/BuyPanel",
         [](Widgets& ui, const NodePtr& root) {
             ui.root = root;
             ui.heroes = find(root, "panel_heroes");
-            onClick(root, "button_close", hide);
             onClick(root, "button_buy", [] { guarded(std::function(BuyPanel->funCallSure)); });
         },
         DimBackdrop);

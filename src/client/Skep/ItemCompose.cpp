@@ -221,6 +221,7 @@ NodePtr ItemCompose_Load() {
             ui.formula = onClick(root, "Button_ComposeFormula", ItemCompose_OpenRecipe);
             ui.active = find<Widget>(root, "Button_Active");
             ui.ok = onClick(root, "Button_OK", ItemCompose_Close);
+            onClick(root, "button_close", ItemCompose_Close);
             ui.get = onClick(root, "Button_Get", ItemCompose_OpenRecipe);
             ui.make = onClick(root, "Button_Compose", make);
             ui.back = onClick(root, "Button_Return", stepBack);
