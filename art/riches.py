@@ -114,3 +114,23 @@ def velvet(d, x, y, wide, high, color, folds, seed=2, sway=10):
         fold = (f"M{num(at)} {num(y)} c{num(lean * 0.3)} {num(high * 0.4)} {num(lean)} {num(high * 0.7)} {num(lean)} {num(high)} h{num(w)} "
                 f"c0 {num(-high * 0.3)} {num(-w * 0.2 - lean)} {num(-high * 0.6)} {num(-w * 0.3 - lean)} {num(-high)} Z")
         d.path(fold, fill=d.fade((0, dark(color, 0.75), 0.75), (0.2, dark(color, 0.3), 0.2), (0.45, light(color, 0.45), 0.55), (0.62, color, 0.1), (1, dark(color, 0.6), 0.5), to=(1, 0)))
+
+
+def niche(width, height):
+    """In which prizes stand: light falls from above on two steps of velvet, the upper one 48 above the foot."""
+    d, x, foot = Drawing(width, height), width / 2, height - 10
+    wall = f"M10 {foot - 8} V70 Q10 10 70 10 H{width - 70} Q{width - 10} 10 {width - 10} 70 V{foot - 8} Q{width - 10} {foot} {width - 18} {foot} H18 Q10 {foot} 10 {foot - 8} Z"
+    brass = d.fade("#ffe39a", BRASS, "#8a5528")
+    d.path(wall, fill=INK, stroke=INK, stroke_width=9).path(wall, fill=brass, stroke=brass, stroke_width=3.4)
+
+    def inside(d):
+        d.box(10, 10, width - 20, height - 6, fill=d.fade("#6a4596", "#4a3580", "#2a2258"))
+        for half, low in ((26, 60), (62, 110), (98, 150)):  # light from above, in three steps
+            d.path(f"M{x - half * 0.3} 0 L{x - low} {height - 6} H{x + low} L{x + half * 0.3} 0 Z", fill=d.fade((0, "#ffe9c0", 0.42), (0.5, "#ffb8b0", 0.16), (1, "#ff9ab0", 0.05)))
+        d.disc(x, height - 166, 130, fill=d.glow((0, "#ffd9a0", 0.55), (0.5, "#f09aa8", 0.2), (1, "#a58ae6", 0)))
+        for y, rx, tone in ((height - 26, x + 10, "#7c2c4e"), (height - 48, x - 14, "#a83c5e")):
+            d.path(f"M{x - rx} {y} a{rx} 20 0 0 1 {2 * rx} 0 v22 a{rx} 20 0 0 1 {-2 * rx} 0 Z", fill=d.fade(tone, dark(tone, 0.5)), stroke=INK, stroke_width=3.4)
+            d.shape("ellipse", cx=x, cy=y, rx=rx, ry=20, fill=d.fade(light(tone, 0.3), tone, to=(0.6, 1)))
+            d.path(f"M{x - rx} {y} a{rx} 20 0 0 0 {2 * rx} 0", fill="none", stroke="#f6c65a", stroke_width=3.2)
+
+    return d.group(inside, clip_path=d.clip(wall))

@@ -1,6 +1,7 @@
 #!/usr/bin/env python3
 from icons import star, star_path
 from pen import *
+from riches import *
 
 for name, lit in (("level_details_text_s", True), ("level_details_text_s_gray", False)):
     d = Drawing(84, 84)
@@ -21,3 +22,20 @@ for side in (-1, 1):
         d.group(lambda d: d.solid("M0 -12 Q8 0 0 12 Q-8 0 0 -12 Z", "#8fbf4a", line=2, rim=1.2), transform=f"translate({num(x)} {num(y)}) rotate({num(side * (70 - i * 24))})")
 star(d, 65, 50, 34, True)
 d.save("img_first")
+
+d = niche(236, 412)  # what sweeps have brought stands in it
+shadow(d, 118, 366, 92, 13, 0.7)
+for x, y, r in ((48, 118, 8), (186, 146, 9), (164, 74, 6), (66, 58, 5)):
+    twinkle(d, x, y, r, "#fff3c8")
+for x, y in ((42, 382), (66, 390), (166, 390)):
+    coin(d, x, y, 26)
+gem(d, 194, 380, 26, BLUE, 12)
+d.save("niche")
+
+
+def spoils(d):
+    heap(d, 92, 30, [coins, gems(BLUE, ROSE)], 5, 27, 3)
+
+
+d = Drawing(216, 206).group(lambda d: Chest("red", 0.86, 92).draw(d, spoils), transform="translate(102 186)")
+d.save("spoils")

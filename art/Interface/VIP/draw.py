@@ -83,26 +83,7 @@ def medal(d):
     d.solid(star_path(229, 223, 22), "#fff6d0", line=2.6, rim=1.2, outline="#a8641c")
 
 
-def stage(d):
-    """The niche in which they stand: light falls from above on a round of velvet."""
-    niche = "M10 298 V70 Q10 10 70 10 H210 Q270 10 270 70 V298 Q270 306 262 306 H18 Q10 306 10 298 Z"
-    d.path(niche, fill=INK, stroke=INK, stroke_width=9).path(niche, fill=d.fade("#ffe39a", BRASS, "#8a5528"), stroke=d.fade("#ffe39a", BRASS, "#8a5528"), stroke_width=3.4)
-
-    def inside(d):
-        d.box(10, 10, 260, 300, fill=d.fade("#6a4596", "#4a3580", "#2a2258"))
-        for x, low in ((26, 60), (62, 110), (98, 150)):  # light from above, in three steps
-            d.path(f"M{140 - x * 0.3} 0 L{140 - low} 310 H{140 + low} L{140 + x * 0.3} 0 Z", fill=d.fade((0, "#ffe9c0", 0.42), (0.5, "#ffb8b0", 0.16), (1, "#ff9ab0", 0.05)))
-        d.disc(140, 150, 130, fill=d.glow((0, "#ffd9a0", 0.55), (0.5, "#f09aa8", 0.2), (1, "#a58ae6", 0)))
-        for y, rx, tone in ((290, 150, "#7c2c4e"), (268, 126, "#a83c5e")):  # two steps of velvet
-            d.path(f"M{140 - rx} {y} a{rx} 20 0 0 1 {2 * rx} 0 v22 a{rx} 20 0 0 1 {-2 * rx} 0 Z", fill=d.fade(tone, dark(tone, 0.5)), stroke=INK, stroke_width=3.4)
-            d.shape("ellipse", cx=140, cy=y, rx=rx, ry=20, fill=d.fade(light(tone, 0.3), tone, to=(0.6, 1)))
-            d.path(f"M{140 - rx} {y} a{rx} 20 0 0 0 {2 * rx} 0", fill="none", stroke="#f6c65a", stroke_width=3.2)
-
-    d.group(inside, clip_path=d.clip(niche))
-
-
-d = Drawing(280, 316)
-stage(d)
+d = niche(280, 316)
 d.parts = [lined("".join(d.group(lambda d: [gift(d), medal(d)], transform="translate(-4 20)").parts), 0.72)]
 for x, y, wide, turn in ((52, 282, 30, -14), (94, 294, 24, 10)):
     gem(d, x, y, wide, BLUE, turn)

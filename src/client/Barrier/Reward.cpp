@@ -9,6 +9,7 @@
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
 #include "player/SkepPart.h"
+#include "ui/Idle.h"
 #include "ui/ItemCell.h"
 #include "ui/MsgBox.h"
 #include "ui/Screen.h"
@@ -92,7 +93,9 @@ void addRound(const BarrierRow& stage, std::size_t number, const std::vector<int
 
 void addExtras() {
     Row& row = append(layer->rowModel);
-    find<Image>(row.node, "img_war")->setPicture("Barrier/level_details_text_bonus");
+    const auto label = find<Image>(row.node, "img_war");
+    label->setPicture("Barrier/level_details_text_bonus");
+    label->setY(row.node->size().height / 2); // alone
     find(row.node, "panel_gains")->setVisible(false);
     find<Label>(row.node, "lab_null")->setText("没有额外奖励");
     addItems(row, Reward->extras);
@@ -217,6 +220,7 @@ NodePtr Reward_Load() {
         ui.cellModel = find(root, "panel_cell");
         ui.shineModel = find(root, "panel_shine");
         ui.targetModel = find(root, "panel_targetRow");
+        Idle_Hop(*find(root, "image_spoils"));
         ui.close = find<Widget>(root, "Panel_close");
         ui.close->onTap([] {
             UIManager_Hide("Reward");
