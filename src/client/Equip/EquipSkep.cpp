@@ -81,6 +81,8 @@ void fillPiece(const AnimeCell& cell, const EquipCandidate& piece) {
     use->setVisible(true);
     use->setEnabled(piece.belongTo == 0);
     use->setBright(piece.belongTo == 0);
+    constexpr Color asideOfOthers{164, 166, 196}; // those that can be taken stand out
+    find(node, "image_bg")->setColor(piece.belongTo == 0 ? Color{255, 255, 255} : asideOfOthers);
     onClick(cell.touchPanel, [piece] { look(piece); });
 }
 
@@ -95,6 +97,19 @@ void fillDebris(const AnimeCell& cell, const EquipDebrisRow& row) {
     onClick(node, "button_make", [id = row.itemId] { combine(id); })->setVisible(row.combine);
     onClick(node, "button_get", [id = row.itemId] { showFragment(id, true); })->setVisible(!row.combine);
     onClick(cell.touchPanel, [id = row.itemId] { showFragment(id, false); });
+}
+
+// What belongs to the name follows it.
+void lineUp(const NodePtr& node) {
+    constexpr double gap = 12;
+    const NodePtr name = find(node, "text_name");
+    double x = name->position().x + name->size().width + gap;
+    for (const char* after : {"text_lv", "panel_set"}) {
+        const NodePtr part = find(node, after);
+        if (!part->visible()) continue;
+        part->setX(x);
+        x += part->size().width + gap;
+    }
 }
 
 void fillCell(const AnimeCell& cell, int index) {
@@ -114,11 +129,19 @@ void fillCell(const AnimeCell& cell, int index) {
     for (const char* button : {"button_use", "button_make", "button_get"})
         find(node, button)->setVisible(false);
     fragments ? fillDebris(cell, layer->debris[place]) : fillPiece(cell, layer->pieces[place]);
+    lineUp(node);
 }
 
 void chooseTab(bool fragments) {
     EquipSkep->fragments = fragments;
     EquipSkep_Refresh();
+}
+
+void close() { AnimationManager.closeWindowAnimation(*layer->box, hide); }
+
+void closeOutside(const Touch&) {
+    AudioManager.playButtonEffect();
+    close();
 }
 
 NodePtr EquipSkep_Load() {
@@ -128,6 +151,7 @@ NodePtr EquipSkep_Load() {
             ui.root = root;
             ui.box = find<Panel>(root, "panel_bg");
             ui.none = find<Label>(root, "text_none");
+            onClick(root, "button_close", close);
             onClick(root, "button_pieces", [] { chooseTab(false); });
             onClick(root, "button_fragments", [] { chooseTab(true); });
             find<CheckBox>(root, "check_free")->onChange([](bool on) {
@@ -151,10 +175,6 @@ void EquipSkep_Hide() {
     if (layer) layer->grid.removeAllChild();
 }
 
-void closeOutside(const Touch&) {
-    AudioManager.playButtonEffect();
-    AnimationManager.closeWindowAnimation(*layer->box, hide);
-}
 } // namespace
 
 void EquipSkep_SetEquipType(int slotType, int heroGuid, bool fragments) {
@@ -177,6 +197,7 @@ void EquipSkep_Refresh() {
     show("button_fragments", !it.fragments);
     show("button_fragments_on", it.fragments);
     show("panel_free", !it.fragments);
+    show("text_collect", it.fragments);
     for (const char* tab : {"button_pieces", "button_pieces_on"})
         find<Button>(layer->root, tab)->setText(r_Equip(it.type + 1));
     const std::size_t count = it.fragments ? layer->debris.size() : layer->pieces.size();
