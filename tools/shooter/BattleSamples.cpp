@@ -1,8 +1,8 @@
 #include "client/Barrier/Barrier.h"
 #include "client/Battle/BattleWin.h"
-#include "Samples.h"
 #include "game/Entity/Card.h"
 #include "player/EntityClient.h"
+#include "Samples.h"
 #include "ui/UIManager.h"
 
 static void fought() {
@@ -19,7 +19,8 @@ static const Sample duel("BattleData:1", [] {
 
 static void won(std::vector<int> items, int stars) {
     fought();
-    for (int hero = 1; hero < 35; ++hero) // each at another place of his way to the next level, a few just past it
+    for (int hero = 1; hero < 35;
+         ++hero) // each at another place of his way to the next level, a few just past it
         if (const CardPtr card = getHeroCard(hero))
             card->setInt(Card_Exp, hero % 4 == 0 ? 20 : 400 + hero * 890 % 2100);
     UIManager_LoadLayer("BattleWin");

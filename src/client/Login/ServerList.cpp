@@ -46,7 +46,8 @@ NodePtr ServerList_Load() {
             const auto view = find<ScrollView>(root, "scrollview_servelist");
             const NodePtr board = find(root, "panel_bg"); // few servers have a small window
             const Size full = view->size(), window = board->size();
-            const double line = 74, spare = std::max(0.0, full.height - line * std::max(2, (count + 1) / 2));
+            const int lines = std::max(1, (count + 1) / 2);
+            const double line = 74, spare = std::max(0.0, full.height - line * lines);
             board->setSize({window.width, window.height - spare});
             view->setSize({full.width, full.height - spare});
             view->setY(view->position().y + spare / 2);
@@ -56,7 +57,7 @@ NodePtr ServerList_Load() {
                 const double wider = full.width - cell->size().width;
                 cell->setSize({full.width, cell->size().height});
                 cell->setX(full.width / 2);
-                const NodePtr status = find(cell, "text_server_status");
+                const NodePtr status = find(cell, "panel_status");
                 status->setX(status->position().x + wider);
             }
             ui.servers.create(view, cell, fillCell);
