@@ -58,9 +58,10 @@ NodePtr AddExp_Load() {
         ui.bar = find<ProgressBar>(root, "bar_exp");
         onClick(root, "btn_upgrade", [] { raise(false); });
         onClick(root, "btn_onekey", [] { raise(true); });
-        onClick(root, "Panel_close", [] {
-            AnimationManager.closeWindowAnimation(*layer->window, [] { UIManager_Hide("AddExp"); });
-        });
+        for (const char* way : {"Panel_close", "btn_close"})
+            onClick(root, way, [] {
+                AnimationManager.closeWindowAnimation(*layer->window, [] { UIManager_Hide("AddExp"); });
+            });
     });
 }
 

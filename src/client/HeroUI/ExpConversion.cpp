@@ -35,7 +35,7 @@ NodePtr ExpConversion_Load() {
             ui.cells[i] = find(root, "panel_item" + std::to_string(i + 1));
         ui.total = find<Label>(root, "lab_total");
         onClick(root, "btn_convert", convert);
-        onClick(root, "Panel_close", close);
+        for (const char* way : {"Panel_close", "btn_close"}) onClick(root, way, close);
     });
 }
 

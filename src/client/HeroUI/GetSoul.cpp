@@ -23,7 +23,8 @@ NodePtr GetSoul_Load() {
         ui.souls = find<Label>(root, "lab_souls");
         ui.bar = find<ProgressBar>(root, "bar_souls");
         ui.stages = find<ListView>(root, "list_stages");
-        onClick(root, "Panel_close", [] { UIManager_Hide("GetSoul"); });
+        for (const char* way : {"Panel_close", "btn_close"})
+            onClick(root, way, [] { UIManager_Hide("GetSoul"); });
     });
 }
 

@@ -37,7 +37,7 @@ NodePtr TreasureOccupy_Load() {
             ui.name = find<Label>(root, "Text_NodeName");
             ui.boxes.bind(root, choose);
             onClick(root, "Button_OK", send);
-            onClick(root, "Panel_BG", close);
+            for (const char* way : {"Panel_BG", "button_close"}) onClick(root, way, close);
         },
         DimBackdrop);
 }
