@@ -1,4 +1,5 @@
-"""Behind the screens that have no place of their own: the sea of clouds at dusk. Half size, the layout stretches it."""
+"""Behind the screens that have no place of their own: the sea of clouds at dusk. Half size, the layout stretches it.
+Nothing single is in it: of that, cards and frames would leave scraps."""
 from random import Random
 
 from pen import *
@@ -12,11 +13,6 @@ def cloud(x, y, width, rng):
         d += f" A{num(step * 0.52)} {num(step * rng.uniform(0.4, 0.55))} 0 0 1 {num(at + step)} {num(y + rng.uniform(-9, 9))}"
         at += step
     return d + f" V{num(y + 60)} Z"
-
-
-def light(d, x, y, size):
-    """A lantern far away: only its glow, so that it looks whole wherever a card or a frame covers half of it."""
-    d.disc(x, y, size * 4.5, fill=d.glow((0, "#ffe3a0", 0.75), (0.12, LAMP, 0.5), (0.35, EMBER, 0.16), (1, EMBER, 0)))
 
 
 def mist(width=400, height=80):
@@ -40,7 +36,5 @@ def backdrop(width=568, height=320):
         d.disc(x, y, rng.choice((0.5, 0.7, 1.1)), fill="#dfe3ff", fill_opacity=rng.uniform(0.25, 0.8))
     for y, tone, top in ((212, "#5a528e", "#a088b8"), (243, "#474580", "#8676ac"), (277, "#35366c", "#6b629e")):
         d.path(cloud(rng.uniform(-60, -20), y, width + 90, rng), fill=d.fade((0, top), (0.55, tone), (1, tone)))
-    for x, y, size in ((150, 96, 4), (196, 60, 2.6), (404, 84, 3.2), (440, 48, 2.2), (330, 40, 1.8), (52, 66, 2.4), (520, 100, 4.4)):
-        light(d, x, y, size)
     d.box(0, 0, width, height, fill=d.fade((0, NIGHT, 0.35), (0.4, NIGHT, 0.12), (1, NIGHT, 0.3)))
     return d

@@ -166,7 +166,8 @@ void fill() {
     layer->grid.reloadList(Columns, count, lines * layer->line / 2, std::exchange(HeroList->scrolledBy, 0));
     if (called == HeroList->gained.end()) return;
     // As far as he can be seen; who stands above him stays.
-    const double below = static_cast<double>((called - HeroList->gained.begin()) / Columns + 1) * layer->line;
+    const auto above = (called - HeroList->gained.begin()) / Columns; // lines
+    const double below = static_cast<double>(above + 1) * layer->line;
     const double height = layer->view->size().height, top = height - layer->view->innerSize().height;
     layer->view->scrollTo({0, std::min(0.0, top + std::max(0.0, below - height))}, 0.3);
 }
