@@ -77,6 +77,7 @@ TEST_F(ArenaTest, AChallengeIsWonAndOneIsLost) {
     server.logic.random.next = {1};
     tapChallenge(0);
     EXPECT_EQ(fight(), "BattleFail");
+    EXPECT_EQ(text("lab_lose").find("留到危急时"), std::string::npos) << "nobody casts there by hand";
     ASSERT_TRUE(tap("btn_close"));
     ASSERT_TRUE(opens("Arena"));
     EXPECT_EQ(arena.rank, rank);

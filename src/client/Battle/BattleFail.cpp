@@ -21,7 +21,9 @@ ScreenLayer<Widgets> layer;
 
 // What would help most: a row of cfg_string with its values.
 std::pair<int, Value::List> hintFor(int battleType) {
-    constexpr int healing = 1028, level = 5071, places = 5072, skills = 5073, team = 5074;
+    const bool byHand = battleType != BATTLE_TYPE::Area; // who can't cast has nothing to save up
+    constexpr int healing = 1028, level = 5071, places = 5072;
+    const int skills = byHand ? 5073 : 5076, team = byHand ? 5074 : 5077;
     LineupPart& lineups = *getHero()->getLineupPart();
     const int kind = Lineup_GetType();
     std::vector<CardPtr> fighters;
