@@ -34,8 +34,9 @@ struct Widgets {
     double itemsWidth = 0; // at most
     std::shared_ptr<Label> gold;
     std::vector<ItemCount> drops;
-    std::vector<NodePtr> risen; // the panels of heroes who have levelled up
-    std::size_t item = 0;       // drops revealed so far
+    std::vector<NodePtr> risen;          // the panels of heroes who have levelled up
+    std::size_t item = 0;                // drops revealed so far
+    bool starred = false, waits = false; // the stars have landed; the end waits for them
 };
 ScreenLayer<Widgets> layer;
 
@@ -69,6 +70,20 @@ void playStars(int stars) {
         Log_PrintEmphasis("error starflag!", stars);
 }
 
+// What comes over the screen at its end comes when all stars have landed.
+void goOn() {
+    if (!layer->waits) layer.player()->resume();
+}
+void waitForStars() {
+    if (layer->starred) return;
+    layer->waits = true;
+    layer.player()->pause();
+}
+void starsHaveLanded() {
+    layer->starred = true;
+    if (std::exchange(layer->waits, false)) layer.player()->resume();
+}
+
 // --- the drops, one after another
 
 void reveal(std::size_t item) {
@@ -95,14 +110,14 @@ void reveal(std::size_t item) {
 
 // The rest of the screen waits for the first six.
 void BattleWin_PlayAnimation() {
-    if (layer->item >= layer->drops.size()) return layer.player()->resume();
+    if (layer->item >= layer->drops.size()) return goOn();
     reveal(layer->item++);
     constexpr std::size_t fit = 8; // side by side; the list follows the others
     if (layer->item > fit)
         layer->items->scrollToPercent(100.0 * static_cast<double>(layer->item - fit) /
                                           static_cast<double>(layer->drops.size() - fit),
                                       0.1);
-    if (layer->item == 7) layer.player()->resume();
+    if (layer->item == 7) goOn();
     layer->items->delay(0.1, BattleWin_PlayAnimation);
 }
 
@@ -255,7 +270,10 @@ void BattleWin_OnAnimationEvent(const std::string& event) {
     if (event == "goldEnded") AnimeFunction_ScrollNumbers(*layer->gold, gains().gold, 20);
     if (event == "itemEnd") BattleWin_setItem();
     if (event == "heroEnd") BattleWin_setHero();
-    if (event == "heroLevelup") BattleWin_Levelup();
+    if (event == "heroLevelup") {
+        BattleWin_Levelup();
+        waitForStars();
+    }
     if (event == "frameEnd") followUps();
 }
 
@@ -323,6 +341,8 @@ void BattleWin_Show() {
         AudioManager.playEffect("fight_winner.mp3");
         playStars(stars);
     });
+    constexpr double landed = 1.4;
+    layer->stars->delay(landed, starsHaveLanded);
     layer.player()->onEvent(BattleWin_OnAnimationEvent);
     layer.player()->setSpeed(2);
     layer.player()->play(0);
