@@ -72,7 +72,7 @@ def shadow(e):
 
 def slash(e):
     for i, (x, y, turn) in enumerate(((-80, 60, 20), (70, 50, -150), (0, 74, 74), (-20, 44, 190), (60, 70, 8))):
-        with e.group((x, y), 1.15, turn, start=i * 3):
+        with e.group((x, y), 1.15, turn, start=i * 2):
             e.put("arc", 0, 9, [(0, (-16, 0)), (0.35, (4, 0), Quick), (1, (14, 0))], [(0, (0.3, 0.5)), (0.35, (1.1, 0.8), Quick), (1, (1.3, 0.3))], color="#8fb4ff", fade=0.5)
             e.put("arc", 0, 8, [(0, (-16, 0)), (0.35, (4, 0), Quick), (1, (14, 0))], [(0, (0.3, 0.4)), (0.35, (1, 0.55), Quick), (1, (1.2, 0.1))], fade=0.5)
     e.fly("streak", 12, 190, 3, 16, (-110, 110), 0.7, color="#e6efff", shrink=0.2)
@@ -88,7 +88,7 @@ def smash(e):
 
 def star(e):
     for i, (x, y) in enumerate(((-104, 0), (72, -16), (-20, 22), (130, 26), (20, -34))):
-        start = i * 3
+        start = i * 2
         e.put("trail", start, 6, [(0, (x - 110, y + 230)), (1, (x, y + 10))], (1.2, 1.1), 63, 1, color="#ffd23c", light=True, foot=(0.85, 0.5))
         e.put("star", start, 6, [(0, (x - 110, y + 230)), (1, (x, y + 10))], 1.3, [(0, 0), (1, 200)], 1)
         with e.group((x, y + 16), 0.72, start=start + 6, share=0.5):
@@ -97,7 +97,7 @@ def star(e):
 
 def stone(e):
     for i, (x, y) in enumerate(((-100, 4), (66, -18), (-14, 20), (122, 20), (24, -36))):
-        start = i * 3
+        start = i * 2
         e.put("rock", start, 6, [(0, (x - 30, y + 260)), (1, (x, y + 18), "quadIn")], 1.9, [(0, -90), (1, 20)], 1)
         with e.group((x, y + 16), 0.7, start=start + 6, share=0.5):
             HITS["stone"](e)
@@ -119,7 +119,7 @@ def thread(e):
 
 def thunder(e):
     for i, (x, y) in enumerate(((-100, 0), (80, -14), (-10, 26), (130, 20))):
-        with e.group((x, y + 10), 1, start=i * 3, share=0.6):
+        with e.group((x, y + 10), 1, start=i * 2, share=0.6):
             HITS["thunder"](e)
             e.ring("#cdbcff", 0.9, 0, 9, (0, -6), 0.36)
 

@@ -394,7 +394,11 @@ TEST_F(BattleTest, WhatBefallsAFighterInOneMomentIsOneNumber) {
     game.run(0.1);
     EXPECT_EQ(shown()["-40000"].size(), fighters - 1) << "no number hangs where nobody stands";
     HeroController_StopTimeWithOutPos(5); // an ultimate
-    EXPECT_TRUE(shown().empty());
+    game.run(2);
+    EXPECT_TRUE(shown().empty()) << "they have run out in its dark";
+    leaper.ShowDamge({-500, EAttackResultType_Damage}, 50);
+    game.run(0.1);
+    EXPECT_EQ(shown()["-500"].size(), 1U) << "none waits for its end";
 }
 
 TEST_F(BattleTest, ATotalIsToldWhereNoNumberHasSaidIt) {
@@ -461,7 +465,9 @@ TEST_F(BattleTest, ARiseIsSeenBeforeTheShopIsOffered) {
     Barrier_SetData({.barrierid = 3});
     LevelUp_NeedShow(true);
     BattleResults_ShowVictory({.starflag = 3, .item = {}, .shopType = ShopType_Mystery});
-    game.run(7);
+    game.run(1.4);
+    EXPECT_EQ(front(), "BattleWin") << "the third star is still landing";
+    game.run(1);
     EXPECT_EQ(front(), "LevelUp");
     ASSERT_TRUE(tap("Panel_touch"));
     EXPECT_TRUE(opens("MsgBox"));

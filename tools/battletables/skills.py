@@ -85,6 +85,7 @@ def buff_id(hero, place, word):
 # --- Skills ----------------------------------------------------------------------------------------------------
 
 AT_ALLIES, GROUPS = range(501, 602), range(203, 210)
+FALLING = dict(stone=300, star=300, thread=300, water=200) # so long before the blow it is already on its way
 
 
 def make_skill(hero, id, skill, slot, slots=SLOTS, basic=False):
@@ -155,13 +156,15 @@ def make_animation(id, skill, way, element, release, flight, harms, ultimate):
 
     if not harms:
         revives = any('revive' in word for word in skill.buffs)
-        row.update(AmHit='aid_revive' if revives else 'aid_' + element, HitPosition=6, AmHitDelay=release, soundName=f'aid_{kind_of_aid(skill)}.mp3')
+        row.update(AmHit='aid_revive' if revives else 'aid_' + element, HitPosition=6, AmHitDelay=release, HurtNum=int(skill.hits == 1),
+                   soundName=f'aid_{kind_of_aid(skill)}.mp3')
     elif skill.target in GROUPS or skill.target in (201, 202):
         place = {201: 3, 202: 4}.get(skill.target, 2)
-        row.update(AmHit='area_' + element, HitType=1, HitPosition=place, AmHitDelay=release + flight,
-                   soundName=f'hit_{element}.mp3')
+        falls = FALLING.get(element, 0)
+        row.update(AmHit='area_' + element, HitType=1, HitPosition=place, AmHitDelay=release + flight - falls,
+                   HurtNum=int(skill.hits == 1 and not falls), soundName=f'hit_{element}.mp3', soundNum=int(falls > 0))
     else:
-        row.update(AmHit='hit_' + element, HitPosition=1, AmHitDelay=release + flight, HurtNum=int(skill.hits > 1),
+        row.update(AmHit='hit_' + element, HitPosition=1, AmHitDelay=release + flight, HurtNum=1,
                    soundName=f'hit_{element}.mp3', soundNum=int(skill.hits > 1))
     if harms:
         row.update(HitAction=[1] * skill.hits, FrameTime=[100] * skill.hits)

@@ -45,9 +45,10 @@ NodePtr BattleScene_Load() {
         const NodePtr below = find(root, "bg_war");
         below->add(ui.field = std::make_shared<Layer>());
         below->add(ui.running = std::make_shared<Layer>());
-        ui.dark = ColorLayer::create({0, 0, 0, 175}, {1152, 656});
+        ui.dark = ColorLayer::create({8, 8, 24, 255}, {1152, 656});
         ui.dark->setPosition(-8, -8); // a shaken field shows no edge
-        ui.dark->setVisible(false);
+        ui.dark->setOpacity(0);
+        ui.dark->tag = BattleScene_RunsOn;
         ui.field->add(ui.dark, 100);
         root->add(ui.curtain = ColorLayer::create({12, 14, 34, 255}, {1152, 656}), 100);
         ui.curtain->setPosition(-8, -8);
@@ -85,35 +86,42 @@ bool pushScene() {
     return true;
 }
 
-// --- A sound takes longer than all else in a frame: they are loaded one after another while the fighters come.
+// --- What is heard and seen for the first time takes longer than all else in a frame: it is loaded one after another
+// while the fighters come.
 
-void soundsOf(const AnimationRow* row) {
-    if (row) battleLayer->sounds.insert({row->soundStart, row->soundName});
+void loadsOf(const AnimationRow* row) {
+    if (!row) return;
+    battleLayer->sounds.insert({row->soundStart, row->soundName});
+    battleLayer->effects.insert({row->AmStart, row->AmFly, row->AmHit});
 }
 
-void soundsOf(const SkillRow& skill) {
-    soundsOf(findRow<AnimationRow>(skill.Effect));
+void loadsOf(const SkillRow& skill) {
+    loadsOf(findRow<AnimationRow>(skill.Effect));
     for (const int id : skill.Buff)
-        if (const auto* buff = findRow<BuffRow>(id)) soundsOf(findRow<AnimationRow>(buff->EffectAdd));
+        if (const auto* buff = findRow<BuffRow>(id)) loadsOf(findRow<AnimationRow>(buff->EffectAdd));
 }
 
-void soundsOf(const CardMap& side) {
+void loadsOf(const CardMap& side) {
     for (const auto& [slot, card] : side)
         if (const HeroRow* hero = card->getHeroEntry())
             for (const int id : hero->SkillGiftId)
                 if (const auto* skill = findRow<SkillRow>(id); skill && card->getSkillLevel4Id(id) > 0)
-                    soundsOf(*skill);
+                    loadsOf(*skill);
 }
 
-void loadSounds() {
+void loadAhead() {
     for (const auto* skills : {&BattleLogic->mySkillids, &BattleLogic->enemySkillids})
         for (const int id : *skills)
-            if (const auto* skill = findRow<SkillRow>(id)) soundsOf(*skill);
-    soundsOf(BattleLogic->leftCards);
-    for (const CardMap& wave : BattleLogic->rightCards) soundsOf(wave);
-    double wait = 0;
-    for (const std::string& sound : battleLayer->sounds)
-        battleLayer->running->delay(wait += 1.0 / 30, [&sound] { AudioManager.loadEffect(sound); });
+            if (const auto* skill = findRow<SkillRow>(id)) loadsOf(*skill);
+    loadsOf(BattleLogic->leftCards);
+    for (const CardMap& wave : BattleLogic->rightCards) loadsOf(wave);
+    const auto oneByOne = [](const std::set<std::string>& names, void (*load)(const std::string& name)) {
+        double wait = 0.1; // the first frames have enough to do
+        for (const std::string& name : names)
+            if (!name.empty()) battleLayer->running->delay(wait += 1.0 / 30, [load, &name] { load(name); });
+    };
+    oneByOne(battleLayer->sounds, [](const std::string& name) { AudioManager.loadEffect(name); });
+    oneByOne(battleLayer->effects, [](const std::string& name) { loadLayout(Dir::Effect + name); });
 }
 
 void start(SetUp it) {
@@ -142,7 +150,7 @@ void start(SetUp it) {
         HeroController_SetStarIndex(1);
     }
     for (const auto& [slot, card] : BattleLogic->leftCards) card->setBattleDamage(0);
-    loadSounds();
+    loadAhead();
 
     if (it.casting == Casting::ByHand) HeroController_AutoMySkill(false);
     if (it.casting == Casting::ByItself) HeroController_AutoMySkill(true);
@@ -253,18 +261,23 @@ static void holdField(bool hold) {
     const NodePtr& field = BattleScene_GetLayer();
     field->setPaused(hold);
     for (const NodePtr& child : field->children())
-        if (!dynamic_cast<HeroView*>(child.get())) child->setPaused(hold);
+        if (child->tag != BattleScene_RunsOn && !dynamic_cast<HeroView*>(child.get())) child->setPaused(hold);
+}
+
+// One ultimate often follows another: between them it only begins to dawn.
+static void darken(int opacity) {
+    constexpr int fades = 1;
+    battleLayer->dark->stopActions(fades);
+    battleLayer->dark->run(act::fadeTo(0.15, opacity), fades);
 }
 
 void BattleSceneHooks::BattleScene_StopTime(bool overlay) {
     holdField(true);
-    if (!overlay) return;
-    battleLayer->dark->setVisible(true);
-    for (const auto& [text, room] : battleLayer->texts) text->remove(); // they would hang there all the time
+    if (overlay) darken(165);
 }
 void BattleSceneHooks::BattleScene_StarTime() {
     holdField(false);
-    battleLayer->dark->setVisible(false);
+    darken(0);
 }
 
 void BattleScene_SetBout(int wave) {

@@ -38,7 +38,7 @@ struct BattleWidgets {
     NodePtr ground;  // of this wave
     const CfgRow* battleSceneCfg = nullptr; // grounds and music
     std::vector<std::shared_ptr<HeroView>> heroViews;
-    std::set<std::string> sounds; // of all skills
+    std::set<std::string> sounds, effects; // of all skills
 
     std::array<HeadIcon, 5> heads;
     std::array<StatusIcons, 10> status; // by own slot
@@ -67,6 +67,9 @@ struct BattleWidgets {
     CLgcOBuff result; // once it is decided: the message that tells the server
 };
 extern ScreenLayer<BattleWidgets> battleLayer;
+
+// The tag of what has burst already: an ultimate doesn't hold it.
+constexpr int BattleScene_RunsOn = 1;
 
 inline const NodePtr& BattleScene_GetLayer() { return battleLayer->field; }
 inline const NodePtr& BattleScene_GetRunLayer() { return battleLayer->running; }

@@ -13,11 +13,19 @@ int firstOfSide(int slot) { return slot <= slots.selfMax ? slots.self.Begin : sl
 // The front slot of its line: a line is the slots s, s + 3 and s + 6 of a side.
 int frontOfLine(int slot) { return firstOfSide(slot) + (slot - firstOfSide(slot)) % slots.rowNum; }
 
-bool isBoss(const Card& card, int slot) {
-    constexpr int boss = 2;
+// Of an enemy's monsters the last wave has one that leads the others, at the end of a chapter a boss.
+enum Rank { Follows, Leads, Boss };
+int rankOf(const Card& card, int slot) {
     const auto* row =
         slot >= slots.enemy.Begin && card.isMonsterCard() ? findRow<MonsterRow>(card.getId()) : nullptr;
-    return row && row->Type == boss;
+    return row ? row->Type : Follows;
+}
+
+// Who leads is seen at once: the others stand back.
+double bulkOf(const Card& card, int slot) {
+    if (rankOf(card, slot) > Follows) return 1.2;
+    const auto leads = [](const auto& fighter) { return rankOf(*fighter.second, fighter.first) > Follows; };
+    return slot >= slots.enemy.Begin && std::ranges::any_of(HeroController->heroInfos, leads) ? 0.88 : 1;
 }
 } // namespace
 
@@ -41,7 +49,7 @@ std::string HeroView::figureOf(const Card& card, int slot) {
     const HeroRow* row = card.getHeroEntry();
     if (!row) return "";
     const bool taken = slot >= slots.enemy.Begin && card.isMonsterCard() && row->BoneRes.starts_with("hero_");
-    return taken || isBoss(card, slot) ? SkeletonManager_Taken(row->BoneRes) : row->BoneRes;
+    return taken || rankOf(card, slot) == Boss ? SkeletonManager_Taken(row->BoneRes) : row->BoneRes;
 }
 
 HeroView::HeroView(const std::shared_ptr<BattleHero>& itsHero)
@@ -65,9 +73,7 @@ void HeroView::init() {
         skeletonNode->setOpacity(0); // it appears in its place
     skeletonNode->setMix("move", "idle", 0);
     skeletonNode->setMix("idle", "move", 0);
-    constexpr int behindItsGuards = 5;
-    const double bulk = isBoss(*card, slot) ? 1.2 : 1;
-    if (bulk > 1) zOrder = std::min(zOrder, behindItsGuards);
+    const double bulk = bulkOf(*card, slot);
     boneHeight *= bulk;
     facing = side() * skeletonNode->scaleX() * bulk;
     reSetFacing();
@@ -166,9 +172,14 @@ void HeroView::AppearAction() {
     }
     if (inPlace) return appear(time);
     run(act::sequence({act::moveTo(time / 1000, home), act::call([this] {
-                           ActionStateChange(HERO_ACTION_STATE::Idle);
+                           arrive();
                            timeScale = 1;
                        })}));
+}
+
+void HeroView::arrive() {
+    ActionStateChange(HERO_ACTION_STATE::Idle);
+    if (rankOf(*card, slot) > Follows) AddBlood(); // for as long as it stands
 }
 
 void HeroView::appear(double milliseconds) {
@@ -180,7 +191,7 @@ void HeroView::appear(double milliseconds) {
         after(field, 0.2, [this] {
             skeletonNode->setOpacity(125);
             skeletonNode->run(act::fadeTo(0.3, 255));
-            ActionStateChange(HERO_ACTION_STATE::Idle);
+            arrive();
         });
     });
 }
@@ -195,13 +206,15 @@ void HeroView::ExitAction() {
 
 // --- attacks and moves
 
+// How long a part of its attack takes. Blows fall at the fighter's own speed: what it throws arrives with them.
+double HeroView::seconds(double milliseconds) const { return milliseconds / 1000 / std::max(0.1, timeScale); }
+
 bool HeroView::castsUltimate() const {
     const BattleSkill* it = skill();
     return it && it->skillcfg->Id >= 2000 && it->skillcfg->Id < 3000;
 }
 
 void HeroView::isUltimateSkill() {
-    constexpr int aboveTheDark = 101;
     if (castsUltimate() && (own() || BattleLogic->battleType == BATTLE_TYPE::Area)) setZ(aboveTheDark);
 }
 
@@ -231,7 +244,7 @@ void HeroView::move(bool back, const std::function<void()>& onComplete) {
     if (back) {
         resetZOrder();
         reSetFacing();
-        run(act::moveTo(row.MoveBackTime / 1000.0, home));
+        run(act::moveTo(seconds(row.MoveBackTime), home));
         return;
     }
     const auto to = target() ? needMoveToPos(row) : std::nullopt;
@@ -245,7 +258,7 @@ void HeroView::move(bool back, const std::function<void()>& onComplete) {
         first && row.MoveType != walks && z() <= 100) // a leaping ultimate stays above the dark
         setZ(first->zOrder + 2);
     // Also a move of no length onto its own place: what flies starts at its end.
-    run(act::sequence({act::moveTo(row.MoveTime / 1000.0, *to), act::call([this, onComplete] {
+    run(act::sequence({act::moveTo(seconds(row.MoveTime), *to), act::call([this, onComplete] {
                            if (onComplete) onComplete();
                            amFly();
                        })}));

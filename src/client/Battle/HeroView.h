@@ -66,6 +66,7 @@ class HeroView final : public Node, public BattleHeroView {
     void removeBuffAnimation(const BuffRow& buff) override;
 
   private:
+    static constexpr int aboveTheDark = 101;
     BattleHero* fighter() const; // while it stands on its slot
     const BattleSkill* skill() const;
     const HitTarget* target() const;
@@ -89,10 +90,12 @@ class HeroView final : public Node, public BattleHeroView {
     void SurvivalStateChange(HERO_SURVIVAL_STATE::Kind state);
     void AppearAction();
     void appear(double milliseconds);
+    void arrive();
     void ExitAction();
     void AttackAction(int number);
     bool HitAction(const HeroActionArg& arg);
     void DeadAction();
+    double seconds(double milliseconds) const;
     void move(bool back, const std::function<void()>& onComplete = {});
     void isUltimateSkill();
     bool castsUltimate() const; // of those that freeze the field
@@ -159,7 +162,8 @@ class HeroView final : public Node, public BattleHeroView {
     double pushed = 0; // so far hits have it out of its place
     HERO_ACTION_STATE::Kind heroActionState{};
     HERO_SURVIVAL_STATE::Kind heroSurvivalState = HERO_SURVIVAL_STATE::Live;
-    std::map<int, NodePtr> buffAnimations; // by buff id
+    std::map<int, NodePtr> buffAnimations;   // by buff id
+    std::vector<std::weak_ptr<Node>> thrown; // by it, since its last blow
     std::shared_ptr<Sprite> uiBloodBg;
     std::shared_ptr<Indicator> uiBlood, uiBloodFrame; // follows slowly; jumps
     int stuns = 0;                                    // buffs that stun it

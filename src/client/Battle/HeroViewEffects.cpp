@@ -33,12 +33,12 @@ double getAnimationAngle(Vec2 from, Vec2 to) {
     return d.x * d.y < 0 ? 90 - angle : angle - 90;
 }
 
-// From the start of the chain to its so many-th blow.
+// From the start of the chain to its so many-th blow, in milliseconds.
 double chainDelay(const SkillRow& skill, std::size_t blows) {
     double delay = 0;
     for (std::size_t i = 0; i < std::min(blows, skill.IntervalAttack.size()); ++i)
         delay += skill.IntervalAttack[i];
-    return delay / 1000;
+    return delay;
 }
 } // namespace
 
@@ -50,6 +50,7 @@ NodePtr HeroView::playAnimation(const Effect& effect) const {
                                                       .loop = effect.loop,
                                                       .isClean = effect.isClean});
     if (effect.mirrored) node->setScale(-1, 1);
+    if (!effect.loop) node->tag = BattleScene_RunsOn;
     node->squeeze = Squeeze::Evenly;
     (effect.src ? effect.src : BattleScene_GetLayer())->add(node, effect.zOrder);
     return node;
@@ -91,7 +92,7 @@ void HeroView::attackName() {
 void HeroView::amStart() {
     const AnimationRow& row = *skill()->animationcfg;
     if (row.AmStart.empty()) return;
-    after(clock(), row.AmStartDelay / 1000.0, [this, &row, onFigure = castsUltimate()] {
+    after(clock(), seconds(row.AmStartDelay), [this, &row, onFigure = castsUltimate()] {
         const Vec2 offset = getOffset(row.AmStartSpan);
         const bool mirrored = row.AmStartRotation == 1 && !own();
         if (onFigure) // goes with it
@@ -111,7 +112,7 @@ void HeroView::amStart() {
 void HeroView::amEnd() {
     const AnimationRow& row = *skill()->animationcfg;
     if (row.AmEnd.empty()) return;
-    after(clock(), row.AmEndDelay / 1000.0, [this, &row, freezes = castsUltimate()] {
+    after(clock(), seconds(row.AmEndDelay), [this, &row, freezes = castsUltimate()] {
         if (!target() || !target()->dst) return;
         for (const TargetEntry& entry : *target()->dst)
             if (const HeroView* struck = on(entry.dstIdx))
@@ -128,7 +129,7 @@ void HeroView::amFly() {
     if (!it || it->animationcfg->AmFly.empty()) return;
     const AnimationRow& row = *it->animationcfg;
     for (int i = 0; i < row.Flynumber; ++i)
-        after(clock(), (row.FlyDelay + row.IntervalFlyTime * i) / 1000.0, [this, &row] { volley(row); });
+        after(clock(), seconds(row.FlyDelay + row.IntervalFlyTime * i), [this, &row] { volley(row); });
 }
 
 void HeroView::volley(const AnimationRow& row) {
@@ -150,7 +151,8 @@ void HeroView::volley(const AnimationRow& row) {
     }
 }
 
-// It ends with its own flight: whatever befalls the caster meanwhile, nothing hangs in the air.
+// It ends with its own flight, whatever befalls the caster meanwhile, or with the blow, which may be a frame earlier: an
+// ultimate that begins then would hold it in the air.
 void HeroView::fly(const AnimationRow& row, Vec2 from, Vec2 to, int z) {
     double rotation = 0;
     if (row.FlyRotation == 1) rotation = getAnimationAngle(from, to) + (!own() && from.x > to.x ? 180 : 0);
@@ -160,7 +162,8 @@ void HeroView::fly(const AnimationRow& row, Vec2 from, Vec2 to, int z) {
                                            .isClean = false,
                                            .loop = true,
                                            .rotation = rotation});
-    const double time = row.FlyTime / 1000.0;
+    thrown.push_back(missile);
+    const double time = seconds(row.FlyTime);
     if (row.FlyType == 0) {
         missile->run(act::sequence({act::moveTo(time, to), act::remove()}));
         return;
@@ -182,7 +185,8 @@ void HeroView::HitTargetAnimation() {
 
 void HeroView::amHit() {
     const AnimationRow& row = *skill()->animationcfg;
-    after(clock(), row.HurtNum == 1 ? 0 : row.AmHitDelay / 1000.0, [this, &row] {
+    const bool fallen = row.HurtNum == 1; // the blow: nothing holds what it does
+    after(fallen ? *BattleScene_GetRunLayer() : clock(), fallen ? 0 : seconds(row.AmHitDelay), [this, &row] {
         if (!row.AmHit.empty()) {
             if (!stillUses(row) || !target()) return;
             hitEffects(row);
@@ -197,7 +201,7 @@ void HeroView::hitEffects(const AnimationRow& row) {
     if (row.HitType == oneForAll) {
         playAnimation({.animationName = row.AmHit,
                        .pos = areaPoint(row, use),
-                       .zOrder = getHighestZOrder(use),
+                       .zOrder = castsUltimate() ? aboveTheDark : getHighestZOrder(use),
                        .mirrored = mirrored});
         return;
     }
@@ -212,7 +216,7 @@ void HeroView::hitEffects(const AnimationRow& row) {
                            .zOrder = struck ? struck->zOrder + order : CardPos(at).zOrder + 2,
                            .mirrored = mirrored});
         };
-        const double delay = isChain(skillcfg) ? chainDelay(skillcfg, k + 1) : 0;
+        const double delay = isChain(skillcfg) ? seconds(chainDelay(skillcfg, k + 1)) : 0;
         if (delay == 0)
             burst();
         else
@@ -223,7 +227,7 @@ void HeroView::hitEffects(const AnimationRow& row) {
 void HeroView::followAmHit() {
     const AnimationRow& row = *skill()->animationcfg;
     if (row.FollowAmHit.empty()) return;
-    after(clock(), row.FollowAmHitDelay / 1000.0, [this, &row] {
+    after(clock(), seconds(row.FollowAmHitDelay), [this, &row] {
         if (stillUses(row) && target()) followEffects(row);
     });
 }
@@ -248,7 +252,7 @@ void HeroView::followEffects(const AnimationRow& row) {
                            .zOrder = struck->zOrder + (row.HitPosition == behindTarget ? -1 : 1),
                            .mirrored = row.HitRotation == 1 && !own()});
         } else if (k + 1 < targets.size()) { // a link between two who are struck one after the other
-            after(*BattleScene_GetLayer(), chainDelay(skillcfg, k + 1),
+            after(*BattleScene_GetLayer(), seconds(chainDelay(skillcfg, k + 1)),
                   [this, &row, at, next = targets[k + 1].dstIdx] {
                       constexpr double linkLength = 222;
                       const Vec2 a = CardPos(at).pos, b = CardPos(next).pos;
@@ -263,6 +267,8 @@ void HeroView::followEffects(const AnimationRow& row) {
 }
 
 void HeroView::Shake() {
+    for (const auto& missile : std::exchange(thrown, {}))
+        if (const NodePtr flying = missile.lock()) flying->remove();
     const BattleSkill* it = skill();
     const int strength = it ? it->animationcfg->Shake : 0;
     if (strength <= 0) return;

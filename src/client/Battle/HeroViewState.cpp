@@ -44,9 +44,13 @@ Rect freeRoom(Vec2 point, Size size) {
 
 // --- numbers and texts
 
+// They run on in an ultimate's dark, or all that were held back would burst out at its end.
 NodePtr HeroView::say(const char* effect) {
     constexpr int aboveFighters = 50; // and above all hp bars, or they would strike it through
-    NodePtr text = playAnimation({.animationName = effect, .pos = position(), .zOrder = aboveFighters});
+    NodePtr text = playAnimation({.animationName = effect,
+                                  .src = BattleScene_GetRunLayer(),
+                                  .pos = position(),
+                                  .zOrder = aboveFighters});
     text->setGlobalZ(aboveFighters);
     // Who leaves his place leaves no text there.
     text->onFrame([it = text.get(), of = std::weak_ptr(me()), from = position().x](double) {
@@ -114,7 +118,7 @@ void HeroView::count(double change, bool critical) {
 void HeroView::ShowDamge(const DamageResult& result, int percent, double delay) {
     const bool dodged = result.flag == EAttackResultType_Hedge;
     if (result.flag == EAttackResultType_None || (result.damage == 0 && !dodged)) return;
-    Node& field = *BattleScene_GetLayer();
+    Node &field = *BattleScene_GetLayer(), &goesOn = *BattleScene_GetRunLayer();
     if (!dodged) {
         AddBlood();
         uiBloodFrame->setPercent(percent);
@@ -124,10 +128,10 @@ void HeroView::ShowDamge(const DamageResult& result, int percent, double delay) 
                                         })}));
         });
     }
-    after(field, delay, [this, &field, result, dodged] {
+    after(goesOn, delay, [this, &goesOn, result, dodged] {
         if (dodged) return word("war_text_04");
         count(result.damage, result.flag == EAttackResultType_Fatal);
-        after(field, 1.5, [this] { SubBlood(); });
+        after(goesOn, 1.5, [this] { SubBlood(); });
     });
 }
 
@@ -136,7 +140,7 @@ void HeroView::ShowTotalDamage(double total) {
     constexpr double counts = 0.1;
     const double share = -total / card->getMaxHp();
     if (share < counts) return;
-    after(*BattleScene_GetLayer(), 0.5, [this, total, share] {
+    after(*BattleScene_GetRunLayer(), 0.5, [this, total, share] {
         if (battleLayer->last || -total <= lost.told) return;
         if (lost.text) lost.text->remove(); // it was a part of this
         const NodePtr text = say("war_text_05"), digits = ui(text, "font_red_Copy");
