@@ -122,6 +122,8 @@ def hidden_until(e):
 for many in (1, 2, 3):
     @show("combat_3S_1" if many == 3 else f"combat_{many}S")
     def rated(e, many=many):
+        if many == 3: # the light in which they stay
+            e.put("rays", 36, 24, (0, 14), 1.6, [(0, -18), (1, 0)], color=GOLD, light=True, opacity=[(0, 0), (1, 1)])
         for x, y, size in THREE[many:]:
             e.put("nostar", 0, 60, (x, y), size * 0.94, fade=None)
         stars(e, THREE[:many])

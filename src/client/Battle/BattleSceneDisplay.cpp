@@ -374,11 +374,14 @@ void BattleScene_ShowText(ShowTextType::Kind type, int slot) {
                                .isClean = true})
             ->setScale(noWiderThanAPortrait);
     } else if (type == ShowTextType::NIAO) {
-        AnimationManager.playCSBAnimation({.animationName = "war_text_12",
-                                           .src = find(hero, "bg_war_title6"),
-                                           .pos = {-120, 20},
-                                           .zOrder = 100,
-                                           .isClean = true});
+        constexpr int aboveAllBars = 50;
+        AnimationManager
+            .playCSBAnimation({.animationName = "war_text_12",
+                               .src = find(hero, "bg_war_title6"),
+                               .pos = {-120, 20},
+                               .zOrder = 100,
+                               .isClean = true})
+            ->setGlobalZ(aboveAllBars);
     }
 }
 

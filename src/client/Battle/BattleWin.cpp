@@ -60,6 +60,7 @@ void playStars(int stars) {
                                   .src = layer->stars,
                                   .pos = {0, 0},
                                   .isLoop = loops,
+                                  .isRemove = then != nullptr, // the next one begins as this one ends
                                   .onComplete = std::move(then)});
     };
     if (stars == 3)

@@ -77,6 +77,11 @@ void HeroView::init() {
     boneHeight *= bulk;
     facing = side() * skeletonNode->scaleX() * bulk;
     reSetFacing();
+    // The screen's edge cuts off some mist, but nobody.
+    constexpr double most = 40, mist = 20;
+    const Rect box = skeletonNode->boundingBox();
+    const double left = home.x + box.x * fullScale, right = left + box.width * fullScale;
+    home.x += std::clamp(-left - mist, 0.0, most) - std::clamp(right - DesignWidth - mist, 0.0, most);
     setPosition(home.x - 0.2958 * Global.winSize.width * side(), home.y);
     setScale(fullScale);
     resetZOrder();
@@ -179,7 +184,8 @@ void HeroView::AppearAction() {
 
 void HeroView::arrive() {
     ActionStateChange(HERO_ACTION_STATE::Idle);
-    if (rankOf(*card, slot) > Follows) AddBlood(); // for as long as it stands
+    // Who leads has his bar for as long as he stands.
+    if (rankOf(*card, slot) > Follows) after(*BattleScene_GetLayer(), 0.5, [this] { AddBlood(); });
 }
 
 void HeroView::appear(double milliseconds) {
@@ -276,7 +282,7 @@ void HeroView::StopAnimation() {
 
 void HeroView::resetPos() {
     pushed = 0;
-    setPosition(CardPos(slot).pos);
+    setPosition(home);
 }
 
 void HeroView::stopTime() {

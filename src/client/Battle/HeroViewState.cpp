@@ -44,6 +44,8 @@ Rect freeRoom(Vec2 point, Size size) {
 
 // --- numbers and texts
 
+constexpr int takesMore = 1; // a number, from what comes in the same moment
+
 // They run on in an ultimate's dark, or all that were held back would burst out at its end.
 NodePtr HeroView::say(const char* effect) {
     constexpr int aboveFighters = 50; // and above all hp bars, or they would strike it through
@@ -79,7 +81,7 @@ Vec2 HeroView::aboveBar() const {
 // A fighter has one number: all that it loses in one moment, or all that it gains if that is more. It counts up, and
 // the next one takes its place. The more of its hp, the larger.
 void HeroView::count(double change, bool critical) {
-    constexpr int takesMore = 1, beats = 2;
+    constexpr int beats = 2;
     if (battleLayer->last && battleLayer->last != this) return;
     const bool hurts = change < 0;
     Number &it = hurts ? lost : gained, &other = hurts ? gained : lost;
@@ -118,6 +120,12 @@ void HeroView::count(double change, bool critical) {
 void HeroView::ShowDamge(const DamageResult& result, int percent, double delay) {
     const bool dodged = result.flag == EAttackResultType_Hedge;
     if (result.flag == EAttackResultType_None || (result.damage == 0 && !dodged)) return;
+    // What trickles in every second is seen by the bar: all those numbers would never end.
+    constexpr double trifle = 0.02;
+    if (result.damage > 0 && result.damage < trifle * card->getMaxHp()) {
+        uiBloodFrame->setPercent(percent);
+        return uiBlood->setPercent(percent);
+    }
     Node &field = *BattleScene_GetLayer(), &goesOn = *BattleScene_GetRunLayer();
     if (!dodged) {
         AddBlood();
@@ -129,7 +137,11 @@ void HeroView::ShowDamge(const DamageResult& result, int percent, double delay) 
         });
     }
     after(goesOn, delay, [this, &goesOn, result, dodged] {
-        if (dodged) return word("war_text_04");
+        if (dodged) {
+            for (const Number& before : {lost, gained}) // else it seems to be about that blow
+                if (before.text && !before.text->runsAction(takesMore)) before.text->remove();
+            return word("war_text_04");
+        }
         count(result.damage, result.flag == EAttackResultType_Fatal);
         after(goesOn, 1.5, [this] { SubBlood(); });
     });
@@ -160,6 +172,7 @@ void HeroView::word(const char* effect) {
     const bool joins = it.text && it.text->parent() && it.text->runsAction(sameMoment);
     if (joins && !it.fighters.insert(slot).second) return;
     if (!joins) {
+        if (it.text && it.fighters == std::set{slot}) it.text->remove(); // the same once more
         it = {say(effect), {slot}};
         it.text->run(act::delay(0.25), sameMoment);
     }
