@@ -13,7 +13,7 @@ int firstOfSide(int slot) { return slot <= slots.selfMax ? slots.self.Begin : sl
 // The front slot of its line: a line is the slots s, s + 3 and s + 6 of a side.
 int frontOfLine(int slot) { return firstOfSide(slot) + (slot - firstOfSide(slot)) % slots.rowNum; }
 
-// Of an enemy's monsters the last wave has one that leads the others, at the end of a chapter a boss.
+// Of the enemy's monsters.
 enum Rank { Follows, Leads, Boss };
 int rankOf(const Card& card, int slot) {
     const auto* row =
@@ -21,11 +21,15 @@ int rankOf(const Card& card, int slot) {
     return row ? row->Type : Follows;
 }
 
-// Who leads is seen at once: the others stand back.
-double bulkOf(const Card& card, int slot) {
-    if (rankOf(card, slot) > Follows) return 1.2;
-    const auto leads = [](const auto& fighter) { return rankOf(*fighter.second, fighter.first) > Follows; };
-    return slot >= slots.enemy.Begin && std::ranges::any_of(HeroController->heroInfos, leads) ? 0.88 : 1;
+// The one of the wave who stands above all others; 0: nobody does.
+int leader() {
+    int highest = Follows, found = 0;
+    for (const auto& [slot, card] : HeroController->heroInfos) {
+        const int rank = rankOf(*card, slot);
+        if (rank >= highest) found = rank > highest ? slot : 0;
+        highest = std::max(highest, rank);
+    }
+    return found;
 }
 } // namespace
 
@@ -73,7 +77,9 @@ void HeroView::init() {
         skeletonNode->setOpacity(0); // it appears in its place
     skeletonNode->setMix("move", "idle", 0);
     skeletonNode->setMix("idle", "move", 0);
-    const double bulk = bulkOf(*card, slot);
+    const int first = own() ? 0 : leader(); // who is seen at once: the others stand back
+    leads = first == slot;
+    const double bulk = leads ? 1.2 : first != 0 ? 0.88 : 1;
     boneHeight *= bulk;
     facing = side() * skeletonNode->scaleX() * bulk;
     reSetFacing();
@@ -185,7 +191,7 @@ void HeroView::AppearAction() {
 void HeroView::arrive() {
     ActionStateChange(HERO_ACTION_STATE::Idle);
     // Who leads has his bar for as long as he stands.
-    if (rankOf(*card, slot) > Follows) after(*BattleScene_GetLayer(), 0.5, [this] { AddBlood(); });
+    if (leads) after(*BattleScene_GetLayer(), 0.5, [this] { AddBlood(); });
 }
 
 void HeroView::appear(double milliseconds) {

@@ -155,6 +155,7 @@ class HeroView final : public Node, public BattleHeroView {
     int zOrder;
     Vec2 home;
     double fullScale = 1, boneHeight = 0, timeScale = 1;
+    bool leads = false; // its wave
     FigurePtr skeletonNode;
     double facing = 1;   // the figure's horizontal scale when it looks at its enemies
     bool toTurn = false; // charmed
