@@ -372,7 +372,7 @@ def hero_28():
         moves=also(fighter(STAFF | dict(near=-60, near2=16, far=6, far2=60), (STANDS, HERDS), shot=with_arms(*SCOOP), first="shot", ultimate=(BOWS, holding(SPREAD, -40)), accents={5: WHISPERS}, third=(ROCKS, CHIMES), temper=CALM,
               habit={24: dict(tilt=0, y=0)} | by_turns(32,
               8, dict(tilt=8, y=5, lean=8, x=5), dict(tilt=-28, y=-4, lean=-8, x=-5), since=24) | {56: dict(tilt=0, y=0, lean=0, x=0), 70: dict(far=0, far2=0, near=0, spin=0, y=0),
-              76: dict(far=88, far2=-60, near=-30, y=-6), 82: dict(y=6), 104: dict(far=88, far2=-60, near=-30, y=6), 108: dict(spin=720, y=-7), 108.2: dict(spin=0),
+              76: dict(far=88, far2=-60, near=-30, y=-6), 82: dict(y=6, spin=0), 102: dict(spin=720), 102.2: dict(spin=0), 104: dict(far=88, far2=-60, near=-30, y=6), 108: dict(y=-7),
               122: dict(far=0, far2=0, near=0, y=0)}),
                    idle=by_turns(144, 8, dict(camel=7, camel_head=20), dict(camel=-6, camel_head=-18)) | {0: dict(camel=0, camel_head=0),
               144: dict(camel=0, camel_head=0)},
@@ -388,8 +388,8 @@ def hero_29():
         chest=[stripes("#ffc93f", "#4a3426")], arm=sleeve("#fff3d0"), hand=forearm("#fff3d0", "#8a5230", "#ffc93f"), leg=trouser("#fff3d0"),
         boot=boot("#6b4128"), thing2=comb_bow(), look_at=TALL,
         moves=archer((LUNGES, STINGS), third=(STEPS, SENDS), accents={"shot": HOPS, 5: SPRINGS}, habit={10: dict(near=0, near2=0)} | by_turns(40, 6, dict(near=-118, near2=-40, lean=-7, nod=-8), dict(near=-84, near2=-10, lean=-2, nod=4),
-              since=10) | {54: dict(near=-50, lean=0, nod=0, spin=0, y=0), 58: dict(near=-76, near2=-20, far=40, y=-8), 62: dict(y=7), 76: dict(near=-76, near2=-20, far=40, y=7), 78: dict(spin=360, y=-6),
-              78.2: dict(spin=0), 86: dict(near=0, near2=0, far=0, y=0)}),
+              since=10) | {54: dict(near=-50, lean=0, nod=0, spin=0, y=0), 58: dict(near=-76, near2=-20, far=40, y=-8), 62: dict(y=7, spin=0), 73: dict(spin=360), 73.2: dict(spin=0), 76: dict(near=-76, near2=-20, far=40, y=7), 78: dict(y=-6),
+              86: dict(near=0, near2=0, far=0, y=0)}),
         hangs=[Hover("bee", bee, "chest", -48, -66, "all", bob=5, sent=(190, 0), leaves=(-50, -70)), Hover("bee2", bee, "chest", 46, -92, "all", bob=6, late=0.4, rounds=2, sent=(120, 40), leaves=(70, -60)), Hover("bee3", bee, "chest", -40, -20, "all", bob=5, late=0.7, rounds=2, sent=(170, -40), leaves=(10, -110))])
 
 
