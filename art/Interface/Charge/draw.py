@@ -51,7 +51,8 @@ def pouch(d):
 @product("1980")
 def bowl(d):
     shadow(d, 88, 138, 76)
-    d.disc(88, 54, 66, fill=d.glow((0, "#d4f6ff", 0.6), (0.6, "#7fd4ff", 0.2), (1, "#7fd4ff", 0)))
+    d.disc(88, 66, 65, fill=d.glow((0, "#d4f6ff", 0.6), (0.6, "#7fd4ff", 0.2), (1, "#7fd4ff", 0)))
+    d.path("M14 72 Q88 50 162 72 Q88 92 14 72 Z", fill="#8f5526", stroke=INK, stroke_width=6.8, stroke_linejoin="round", paint_order="stroke")
     d.group(lambda d: heap(d, 124, 44, [gems(BLUE)], 8, 30, 3), transform="translate(88 70)")
     d.solid("M72 112 H104 L116 130 Q118 138 108 138 H68 Q58 138 60 130 Z", "#e0a63c", line=3.4, rim=2.4, shine=0.7)
     d.solid("M14 72 Q88 92 162 72 Q158 116 88 118 Q18 116 14 72 Z", "#f0b84a", line=3.4, rim=3, fill=d.fade("#ffe9a0", "#f0b84a", "#a8642c", to=(0.8, 1)), shine=0.85)
@@ -61,23 +62,24 @@ def bowl(d):
     twinkle(d, 52, 20, 9), twinkle(d, 134, 26, 11)
 
 
-def chest(d, kind, lid, inside):
+def chest(d, kind, lid, light, *inside):
     shadow(d, 84, 136, 84, 14)
-    d.group(lambda d: Chest(kind, 0.7, lid).draw(d, inside), transform="translate(80 128)")
+    fill = lambda d: (d.disc(0, -10, 52, fill=d.glow((0, "#fffdf0", 0.9), (0.4, light, 0.5), (1, light, 0))), heap(d, *inside))
+    d.group(lambda d: Chest(kind, 0.66, lid).draw(d, fill), transform="translate(82 130)")
 
 
 @product("3280")
 def filled(d):
-    chest(d, "violet", 98, lambda d: (rising(d, "#c9ecff", 40), heap(d, 84, 24, [gems(BLUE)], 5, 24, 3)))
+    chest(d, "violet", 98, "#c9ecff", 78, 24, [gems(BLUE)], 5, 24, 3)
     gem(d, 20, 132, 26, turn=-14), gem(d, 146, 136, 22, turn=12), twinkle(d, 28, 70, 9), twinkle(d, 62, 46, 7)
 
 
 @product("6480")
 def fountain(d):
-    chest(d, "red", 104, lambda d: (rising(d, "#ffdf8a", 96), heap(d, 84, 28, [gems(BLUE), coins, gems(BLUE, ROSE)], 6, 24, 3)))
-    for x, y, wide, turn in ((50, 34, 20, -24), (84, 16, 24, 8), (116, 32, 17, 30), (26, 62, 15, -40)):
+    chest(d, "red", 98, "#ffdf8a", 78, 28, [gems(BLUE), coins, gems(BLUE, ROSE)], 6, 24, 3)
+    for x, y, wide, turn in ((50, 38, 20, -24), (84, 20, 24, 8), (116, 36, 17, 30), (26, 66, 15, -40)):
         gem(d, x, y, wide, turn=turn, line=2.6)
-    gem(d, 18, 132, 26, turn=-14), coin(d, 146, 134, 26), coin(d, 156, 126, 24), twinkle(d, 106, 10, 8), twinkle(d, 30, 20, 9)
+    gem(d, 18, 132, 26, turn=-14), coin(d, 146, 134, 26), coin(d, 156, 126, 24), twinkle(d, 106, 12, 8), twinkle(d, 30, 24, 9)
 
 
 @product("month")
@@ -100,60 +102,39 @@ def golden_pass(d):
 
 # The cards of the shelf; that of the month card has its own colour.
 for name, upper, lower, shine in (("product", "#5b62ad", "#33386f", "#a9c8ff"), ("month", "#9a6fe0", "#4f2f8f", "#ffd98a")):
-    d = Drawing(206, 356)
-    d.box(2, 4, 202, 350, 22, fill=NIGHT, fill_opacity=0.45)
-    d.box(2, 2, 202, 348, 20, fill=INK)
-    d.box(5, 5, 196, 342, 17, fill=d.fade(BRASS_LIGHT, BRASS, "#9a682c"))
-    d.box(9, 9, 188, 334, 14, fill=INK)
-    d.box(11, 11, 184, 330, 12, fill=d.fade(upper, lower))
-    d.disc(103, 140, 88, fill=d.glow((0, shine, 0.62), (0.5, shine, 0.22), (1, shine, 0)))
-    d.box(12, 12, 182, 328, 12, fill="none", stroke=d.fade((0, WHITE, 0.6), (0.3, WHITE, 0.1), (1, WHITE, 0)), stroke_width=2)
+    d = Drawing(206, 390)
+    d.box(2, 4, 202, 384, 22, fill=NIGHT, fill_opacity=0.45)
+    d.box(2, 2, 202, 382, 20, fill=INK)
+    d.box(5, 5, 196, 376, 17, fill=d.fade(BRASS_LIGHT, BRASS, "#9a682c"))
+    d.box(9, 9, 188, 368, 14, fill=INK)
+    d.box(11, 11, 184, 364, 12, fill=d.fade(upper, lower))
+    d.disc(103, 148, 90, fill=d.glow((0, shine, 0.62), (0.5, shine, 0.22), (1, shine, 0)))
+    d.box(12, 12, 182, 362, 12, fill="none", stroke=d.fade((0, WHITE, 0.6), (0.3, WHITE, 0.1), (1, WHITE, 0)), stroke_width=2)
     d.save("card_" + name)
 
 d = Drawing(128, 36)  # over the upper edge of a card that gives more the first time
 d.solid("M4 4 H124 L116 18 L124 32 H4 L12 18 Z", CORAL, line=2.5, rim=1.8, fill=d.fade("#f0705a", CORAL, "#a82f3c"), shine=0.6)
 d.save("first_ribbon")
 
-d = Drawing(30, 372)  # a post: the shelf ends here
-d.solid("M8 14 H22 V358 H8 Z", "#8f5d36", line=3, rim=2)
-for y in (4, 346):
-    d.solid(f"M3 {y} H27 V{y + 20} H3 Z", BRASS, line=2.5, rim=2)
+d = Drawing(44, 520)  # the shop's post: here the shelf ends
+d.solid("M8 -8 H36 V514 H8 Z", "#9a6040", line=3.4, rim=3, fill=d.fade("#c4875c", "#8f5a3c", "#5f3a3c", to=(1, 0)))
+d.solid("M3 486 H41 V516 H3 Z", BRASS, line=3.4, rim=2)
 d.save("shelf_end")
 
 
-def vault():
-    """Niches full of gold; in front of them the board on which the cards stand, 104 above the lower edge."""
-    d = Ground(17, 0)
-    d.box(0, 0, WIDE, HIGH, fill=d.fade("#1f1c48", "#3d2f6a", "#4a3572"))
-    for row in range(13):
-        for k in range(14):
-            x, y = k * 90 - (45 if row % 2 else 0), 60 + row * 40
-            d.box(x + 2, y + 2, 86, 36, 5, fill=d.rng.choice(("#54407c", "#4a3a74", "#5f4686", "#46386e")), fill_opacity=0.5)
-            d.path(f"M{x + 6} {y + 4} h76", stroke="#a58ac4", stroke_width=1.6, stroke_opacity=0.25)
-    top = 292  # whole behind the cards, or well above them where the screen is higher
-    for i in range(5):
-        x = 141 + i * 234
-        arch = lambda grow: f"M{x - 92 - grow} 556 V{top} A{92 + grow} {92 + grow} 0 0 1 {x + 92 + grow} {top} V556 Z"
-        d.path(arch(15), fill="#2a2048").path(arch(13), fill=d.fade("#a98ac0", "#7a5f9c", "#5a447c"))
-        for k in range(9):
-            a = math.pi * (k + 0.5) / 9
-            d.path(f"M{num(x - 92 * math.cos(a))} {num(top - 92 * math.sin(a))} L{num(x - 105 * math.cos(a))} {num(top - 105 * math.sin(a))}", stroke="#3f2f64", stroke_width=2)
-        d.path(arch(0), fill="#191536").path(arch(-3), fill=d.fade("#2a2350", "#4a3166", "#7a4a6c"))
-
-        def inside(d):
-            d.shine(x, 230, 170, "#ffb870", 0.75)
-            d.path(f"M{x - 92} 420 h184 v9 h-184 Z", fill="#8a5a4c").path(f"M{x - 92} 429 h184 v6 h-184 Z", fill="#3a2244")
-            for px, tone in ((-60, "#5cb8e0"), (-34, "#e07a9a"), (44, "#9ad07a"), (68, "#c79aee")):
-                d.path(f"M{x + px - 4} 394 h8 v7 q9 4 9 12 v7 h-26 v-7 q0 -8 9 -12 Z", fill=d.fade(light(tone, 0.4), dark(tone, 0.3), to=(1, 1)), fill_opacity=0.85)
-            d.group(lambda d: heap(d, 70, 22, [lambda d, x, y, size, rng: coin(d, x, y, size, 0.8)], i + 9, 17, 4), transform=f"translate({x + 4} 420)")
-
-        d.group(inside, clip_path=d.clip(arch(-3)))
-    d.solid("M-10 520 H1146 V548 H-10 Z", "#a8683f", line=3.4, rim=3, fill=d.fade("#d9a06c", "#a8683f"))
-    d.solid("M-10 548 H1146 V660 H-10 Z", "#7a4636", line=3.4, rim=2, fill=d.fade("#8f5a40", "#3f2440"))
-    for x in range(2, WIDE, 94):
-        d.box(x, 562, 82, 70, 6, fill=d.fade("#6a3c34", "#4a2a3a"), stroke="#2f1a30", stroke_width=2.4)
-        d.path(f"M{x + 4} 566 h74", stroke="#c98a60", stroke_width=1.8, stroke_opacity=0.5)
-    d.shape("ellipse", cx=568, cy=532, rx=560, ry=16, fill=d.glow((0, "#ffe0a0", 0.55), (1, "#ffe0a0", 0)))
+def shop():
+    """Velvet; in front of it the board on which the cards stand, 64 above the lower edge."""
+    d, top = Ground(17, 0), 568
+    velvet(d, 0, 0, WIDE, top, "#563a9c", 19, sway=6)
+    for x in (190, 568, 946):
+        d.shine(x, 130, 290, "#ff6a9a", 0.42)
+    d.box(0, 380, WIDE, top - 380, fill=d.fade((0, "#1a1338", 0), (1, "#1a1338", 0.7)))
+    d.solid(f"M-10 {top} H1146 V{top + 26} H-10 Z", "#a8683f", line=3.4, rim=3, fill=d.fade("#e0a871", "#a8683f"))
+    d.solid(f"M-10 {top + 26} H1146 V660 H-10 Z", "#7a4636", line=3.4, rim=2, fill=d.fade("#8f5a40", "#4f2c44"))
+    for x in range(-45, WIDE, 94):
+        d.box(x, top + 37, 82, 60, 6, fill=d.fade("#6a3c34", "#4a2a3a"), stroke="#2f1a30", stroke_width=2.4)
+        d.path(f"M{x + 4} {top + 41} h74", stroke="#c98a60", stroke_width=1.8, stroke_opacity=0.5)
+    d.shape("ellipse", cx=568, cy=top + 10, rx=560, ry=16, fill=d.glow((0, "#ffe0a0", 0.55), (1, "#ffe0a0", 0)))
     return d.frame_("#120e2c", 0.5)
 
 
@@ -212,5 +193,5 @@ def stall():
 d = Drawing(190, 34)  # of what stands on the counter
 shadow(d, 95, 17, 93, 15, 0.75)
 d.save("first_shadow")
-vault().save("charge_bg")
+shop().save("charge_bg")
 stall().save("first_bg")

@@ -41,7 +41,9 @@ void showMonthCard(const WidgetPtr& card, const PayPart& part) {
     find<Label>(card, "text_runs")->setText(runs ? "还有" : "有效");
     find(card, "image_price")->setVisible(!runs);
     setInRow(93, {find(card, "text_runs"), find(card, "text_info"), find(card, "text_days")});
-    find<Label>(card, "text_claim")->setText(!runs ? "" : waits ? "点击领取" : "明天再来");
+    const auto price = find<Button>(card, "button_price");
+    price->setText(!runs ? "" : waits ? "领取" : "明天再来");
+    price->setBright(!runs || waits);
     find<Image>(card, "image_state")->setPicture(waits ? "Charge/yigoumai" : "Charge/text_charge_alreadyget");
     find(card, "image_state")->setVisible(runs);
     find(card, "panel_reward")->setVisible(!runs);
@@ -66,12 +68,16 @@ void showEnds(ScrollView&, ViewEvent event) {
     layer->rightEnd->setVisible(!left);
 }
 
-// Products keep their shape: on a wide screen there is room for more of them.
+// The shelf is as high as the screen allows; a wide screen shows more of it.
 void fitShelf(const Rect& seen) {
-    constexpr double width = 1098;
     const double across = seen.width / DesignWidth, down = seen.height / DesignHeight;
-    layer->products->setSize({width * across / std::min(across, down), layer->products->size().height});
+    layer->products->setSize({DesignWidth * across / down, layer->products->size().height});
+    for (const NodePtr& part : {NodePtr(layer->products), layer->leftEnd, layer->rightEnd})
+        part->setScale(down / std::min(across, down));
 }
+
+// So far the first and the last product stay away from the posts.
+NodePtr room() { return Panel::create({18, 1}); }
 
 NodePtr ChargeMain_Load() {
     return layer.load("Charge/ChargeMain", [](Widgets& ui, const NodePtr& root) {
@@ -107,6 +113,7 @@ void ChargeMain_RefreshPayInfo() {
     const PayPart& part = *getHero()->getPayPart();
     const double place = layer->products->innerOffset().x;
     layer->products->removeAllChildren();
+    layer->products->append(room());
     int product = 0;
     for (const CfgRow& row : GetCfg(cfg_recharge)->rows()) {
         const auto card = std::dynamic_pointer_cast<Widget>(cloneTree(*layer->model));
@@ -129,6 +136,7 @@ void ChargeMain_RefreshPayInfo() {
         setInRow(89, {find(card, "text_reward1"), find(card, "text_reward2"), find(card, "text_reward3")});
         layer->products->append(card);
     }
+    layer->products->append(room());
     layer->products->scrollTo({place, 0}, 0); // where the player was
 }
 
