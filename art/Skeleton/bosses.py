@@ -1,5 +1,5 @@
-"""The bosses of the raid as its pages show them, twice as large as in a fight: with finer lines, in their own colours, and the
-mist behind them."""
+"""The bosses of the raid as its pages show them, twice as large as in a fight: with finer lines, in their own colours, and
+without the mist about their shoulders: they stand in it."""
 from auras import other_side
 from pen import lined
 
@@ -13,7 +13,7 @@ def boss(figure):
     changed = other_side(figure)
     for layer in figure.layers:
         layer.hidden = not changed.get(layer.name + ".", {}).get("visible", not layer.hidden)
-    figure.layers = [layer for layer in figure.layers if not layer.hidden]
+    figure.layers = [layer for layer in figure.layers if not layer.hidden and layer.name not in ("mist", "mist2")]
     idle = figure.moves["idle"]
     idle.looks = [look for look in idle.looks if look[1] in [layer.name for layer in figure.layers]]
     figure.moves = {"idle": idle}
