@@ -2,9 +2,11 @@
 """Money, heaps of diamonds that grow with the price, and the two counters on which things are sold."""
 import sys
 
-sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Effect/ground")
+EFFECT = __file__.rsplit("/art/", 1)[0] + "/art/Effect/"
+sys.path[:0] = [EFFECT + "ground", EFFECT + "kit"]
 from icons import icons
 from isles import isle
+from lights import fan
 from paint import *
 from riches import *
 from scenery import glow, paper_lantern
@@ -124,7 +126,7 @@ d.save("shelf_end")
 
 def shop():
     """Velvet; in front of it the board on which the cards stand, 64 above the lower edge."""
-    d, top = Ground(17, 0), 568
+    d, top = Ground(17, 0, sharp=0.66), 568
     velvet(d, 0, 0, WIDE, top, "#563a9c", 19, sway=6)
     for x in (190, 568, 946):
         d.shine(x, 130, 290, "#ff6a9a", 0.42)
@@ -140,23 +142,20 @@ def shop():
 
 def stall():
     """A stall among the islands. The gifts stand on its counter, 240 above the lower edge, their names on the velvet."""
-    d, top = Ground(61, 0, sharp=0.66), 405
-    d.box(0, 0, WIDE, HIGH, fill=d.fade((0, "#262758"), (0.3, "#4f4690"), (0.5, "#9a6aa8"), (0.62, "#e89a94"), (0.7, "#ffc79a"), (1, "#ffc79a"), box=(0, 0, 0, 560)))
-    d.stars(110, 220)
-    d.shine(568, 350, 430, "#ffe0a8", 0.75)
+    d, top = Ground(61, 0, sharp=0.64), 405
+    d.box(0, 0, WIDE, HIGH, fill=d.fade((0, "#1f2050"), (0.3, "#383480"), (0.5, "#6f4c98"), (0.62, "#b5648e"), (0.7, "#e88c8c"), (1, "#e88c8c"), box=(0, 0, 0, 560)))
+    d.stars(110, 260)
     for x, y, w in ((64, 262, 44), (1066, 236, 40)):
         isle(d, x, y, w, ("#7a6aa0", "#f0b0a8", "#7a5a94", "#5f4a86"))
         d.tree(x - w * 0.4, y - 2, w / 80, ("#5a4f8c", "#7d669c", "#c48aa8"), "#5a4678", 12)
         d.lamp(x + w * 0.3, y, w * 0.6, post="#5a4678", pool=False)
-    d.clouds(330, 7, ("#8a6aa6", "#c48fb0", "#ffcfb8"), 44, 10)
-    d.clouds(392, 6, ("#a07aae", "#e0a8b4", "#ffe4cc"), 62, 8)
+    d.clouds(340, 7, ("#5a4590", "#8f62a0", "#d98aa4"), 44, 10)
+    d.clouds(396, 6, ("#74509a", "#b070a4", "#f0a8a8"), 58, 8)
     for x in (150, 986):
         d.solid(f"M{x - 15} 60 H{x + 15} V{top} H{x - 15} Z", "#9a6040", line=3.4, rim=3, fill=d.fade("#c4875c", "#8f5a3c", "#5f3a3c", to=(1, 0)))
         d.solid(f"M{x - 22} {top - 60} H{x + 22} V{top - 34} H{x - 22} Z", BRASS, line=3.4, rim=2)
     for x in (230, 906):
         d.path(f"M{x} 130 V180", stroke=INK, stroke_width=2.4)
-    for x in (400, 736):
-        d.path(f"M{x} 130 V170", stroke=INK, stroke_width=8.2).path(f"M{x} 130 V170", stroke=BRASS, stroke_width=3.4)
     wide = WIDE / 16
     stripes = [(f"M{num(i * wide)} 40 h{num(wide)} V128 a{num(wide / 2)} {num(wide * 0.42)} 0 0 1 {num(-wide)} 0 Z", "#d9483f" if i % 2 else "#fbe6c8") for i in range(16)]
     for cloth, _ in stripes:
@@ -166,12 +165,6 @@ def stall():
     for x in (230, 906):
         glow(d, x, 204, 120, LAMP, 0.7)
         paper_lantern(d, x, 204, 1.9)
-    # the board with the offer
-    d.solid("M318 164 H818 Q828 164 828 174 V216 Q828 226 818 226 H318 Q308 226 308 216 V174 Q308 164 318 164 Z", "#8a5a34", line=3.4, rim=2.4, fill=d.fade("#b5794a", "#8a5a34", "#5b3820"))
-    d.box(317, 173, 502, 44, 5, fill=d.fade("#33386f", "#23264f"), stroke=INK, stroke_width=2.4)
-    for x in (322, 814):
-        for y in (180, 210):
-            d.disc(x, y, 2.2, fill=BRASS_LIGHT)
     d.box(0, top - 38, WIDE, 46, fill=INK)
     d.box(0, top - 34, WIDE, 36, fill=d.fade("#7d2f5c", "#a8456e", "#c45a7c"))
     d.shape("ellipse", cx=568, cy=top - 16, rx=560, ry=22, fill=d.glow((0, "#ffd9a0", 0.55), (0.6, "#ff9a9a", 0.2), (1, "#ff9a9a", 0)))
@@ -189,6 +182,31 @@ def stall():
         d.path(f"M{num(x - 5)} {top + 12} h10 l-2 12 h-6 Z", fill=BRASS, stroke="#5b2a3c", stroke_width=1.6)
     return d.frame_("#16102e", 0.42)
 
+
+d = Drawing(80, 62, (30, 20, 30, 20))  # the board with the offer
+d.solid("M12 2 H68 Q78 2 78 12 V50 Q78 60 68 60 H12 Q2 60 2 50 V12 Q2 2 12 2 Z", "#8a5a34", line=2.4, rim=2.4, fill=d.fade("#b5794a", "#8a5a34", "#5b3820"))
+d.box(11, 11, 58, 40, 5, fill=d.fade("#33386f", "#23264f"), stroke=INK, stroke_width=2.4)
+for x in (16.5, 63.5):
+    for y in (17, 45):
+        d.disc(x, y, 2.2, fill=BRASS_LIGHT)
+d.save("first_board")
+
+d = Ground(3, 0, (300, 256), 0.75)  # all that is given, in one chest
+shadow(d, 146, 236, 146, 18)
+inside = lambda d: (d.disc(0, -20, 100, fill=d.glow((0, "#fffdf0", 0.9), (0.4, "#ffdf8a", 0.5), (1, "#ffdf8a", 0))), heap(d, 150, 52, [gems(BLUE), coins, gems(BLUE, ROSE), gems(BLUE)], 6, 40, 4))
+d.group(lambda d: Chest("red", 1.2, 98, line=2.6).draw(d, inside), transform="translate(140 230)")
+for x, y, wide, turn in ((58, 84, 34, -24), (120, 34, 40, 8), (186, 60, 28, 30), (30, 136, 24, -40)):
+    gem(d, x, y, wide, turn=turn, line=2.6)
+gem(d, 34, 226, 44, turn=-14, line=2.6), coin(d, 250, 236, 40), coin(d, 264, 224, 38), gem(d, 226, 234, 30, ROSE, 12, 2.6)
+for x, y, r in ((166, 18, 12), (34, 56, 14), (268, 40, 10), (92, 18, 8)):
+    twinkle(d, x, y, r)
+d.save("first_chest")
+
+d = Drawing(240, 240)  # shines behind it
+d.soft = True
+d.disc(120, 120, 120, fill=d.glow((0, "#ff8a70", 0.5), (0.5, "#ff7a70", 0.2), (1, "#ff7a70", 0)))
+fan(d, 120, 13)
+d.save("first_rays")
 
 d = Drawing(190, 34)  # of what stands on the counter
 shadow(d, 95, 17, 93, 15, 0.75)

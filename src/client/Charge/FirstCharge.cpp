@@ -1,10 +1,12 @@
 #include "client/Charge/FirstCharge.h"
 #include "client/Home/MoneyShare.h"
+#include "engine/Action.h"
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
 #include "player/PayPart.h"
 #include "player/Player.h"
 #include "ui/Gift.h"
+#include "ui/Idle.h"
 #include "ui/Resource.h"
 #include "ui/Screen.h"
 #include "ui/Stands.h"
@@ -44,9 +46,12 @@ NodePtr FirstCharge_Load() {
             ItemCell_SetInfo(find(cell, "panel_item"), *reward);
             list->append(cell);
         }
+        list->insert(list->count() / 2, Panel::create({272, 1})); // the chest stands there
         list->setBounce(false);
         ui.hosts.bind(root, "Node_host", 2);
-        ui.hosts.show({1, 5}, 1.1);
+        ui.hosts.show({1, 5}, 1.35);
+        Idle_Hop(*find(root, "image_chest"));
+        find(root, "sprite_rays")->run(act::forever(act::rotateBy(60, 360)));
         MoneyShare_Create("FirstCharge", root);
     });
 }
