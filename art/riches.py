@@ -100,7 +100,7 @@ def full_chest(kind, state, wide=100):
         inside = (lambda d: heap(d, 126 * size, 34 * size, [coins], 3, 34 * size, 3)) if state == "ready" else None
         Chest(kind, size, 0 if state == "closed" else 92, state != "empty").draw(d, inside)
 
-    place = f"translate({num(wide * 0.46)} {num(wide * 0.84)})" if state == "closed" else f"translate({num(wide * 0.44)} {num(wide * 0.92)}) scale(0.92)"
+    place = f"translate({num(wide * 0.485)} {num(wide * 0.84)})" if state == "closed" else f"translate({num(wide * 0.44)} {num(wide * 0.92)}) scale(0.92)"
     return Drawing(wide, wide).group(draw, transform=place)
 
 

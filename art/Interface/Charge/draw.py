@@ -192,7 +192,7 @@ for x in (16.5, 63.5):
 d.save("first_board")
 
 d = Ground(3, 0, (300, 256), 0.75)  # all that is given, in one chest
-shadow(d, 146, 236, 146, 18)
+d.shape("ellipse", cx=146, cy=232, rx=146, ry=20, fill=d.glow((0, "#3f0c34", 0.85), (0.6, "#3f0c34", 0.6), (1, "#3f0c34", 0)))
 inside = lambda d: (d.disc(0, -20, 100, fill=d.glow((0, "#fffdf0", 0.9), (0.4, "#ffdf8a", 0.5), (1, "#ffdf8a", 0))), heap(d, 150, 52, [gems(BLUE), coins, gems(BLUE, ROSE), gems(BLUE)], 6, 40, 4))
 d.group(lambda d: Chest("red", 1.2, 98, line=2.6).draw(d, inside), transform="translate(140 230)")
 for x, y, wide, turn in ((58, 84, 34, -24), (120, 34, 40, 8), (186, 60, 28, 30), (30, 136, 24, -40)):

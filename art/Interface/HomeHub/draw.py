@@ -17,7 +17,7 @@ smaller(garland(), 0.75).save("garland")
 beam().save("beam")
 for name in houses.PLACES:
     houses.place(name, houses.treasure_isle if name == "treasure" else None).save("place_" + name)
-Evening(120, 120).group(houses.treasure_chest, transform="translate(60 110) scale(1.06)").save("chest")
+Evening(120, 120).group(houses.treasure_chest, transform="translate(58 110) scale(1.06)").save("chest")
 for name, draw in menu.MENU.items():
     d = Drawing(100, 100 if name == "talk" else 116)  # with room for the name below
     draw(d)

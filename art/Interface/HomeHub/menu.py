@@ -10,10 +10,10 @@ from pen import *
 
 def heroes(d):
     """The first two of every player, behind a cloud."""
-    for name, x, y, size in (("hero_08", 67, 96, 0.46), ("hero_01", 35, 110, 0.72)):
+    for name, x, y, size in (("hero_08", 61, 92, 0.36), ("hero_01", 33, 110, 0.68)):
         hero = HEROES[name]()
         d.add(f'<g transform="translate({x} {y}) scale({size})">{hero.still(hero.moves["idle"], shadow=False)}</g>')
-    cloud(d, 50, 94, 0.64, "#9a9ad8")
+    cloud(d, 50, 96, 0.52, "#9a9ad8")
 
 
 def bag(d):

@@ -84,7 +84,7 @@ def medal(d):
 
 
 d = niche(280, 316)
-d.parts = [lined("".join(d.group(lambda d: [gift(d), medal(d)], transform="translate(-4 20)").parts), 0.72)]
+d.parts = [lined("".join(d.group(lambda d: [gift(d), d.group(medal, transform="translate(-12 0)")], transform="translate(-6 20)").parts), 0.72)]
 for x, y, wide, turn in ((52, 282, 30, -14), (94, 294, 24, 10)):
     gem(d, x, y, wide, BLUE, turn)
 for x, y in ((150, 288), (176, 294), (164, 282)):
