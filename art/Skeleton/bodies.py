@@ -14,7 +14,8 @@
     hop, surge  above what he rides on, his knees drawn up; that swells
     spin      turned about his own axis, as a figure of paper
     beside, beside_y  who stands beside goes forward and up
-    swell     larger all over                        rear      many legs, or four: the foremost ones up in the air"""
+    swell     larger all over                        rear      many legs, or four: the foremost ones up in the air
+    paws      four legs: the front ones lifted"""
 import math
 
 from rig import Place, reach
@@ -28,6 +29,9 @@ class Human:
 
     parents = dict(body="whole", chest="body", head="body", arm="body", hand="arm", thing="hand", arm2="body", hand2="arm2",
                    thing2="hand2", leg="whole", boot="whole", leg2="whole", boot2="whole")
+
+    paper = True  # who spins is squeezed as a figure of paper
+    swaps = ()  # what takes the place of its twin at once
 
     def __init__(self, legs=30, chest=36, shoulders=13, arm=16, wide=6, grip=24, string=(-27, 0), neck=1, grow=1, half=31, stride=1, middle=None):
         self.legs, self.chest, self.shoulders, self.arm, self.wide = legs, chest, shoulders, arm, wide
@@ -119,14 +123,41 @@ class Human:
 
 
 class Snowman(Human):
-    """Its body melts; head, cap and what it holds keep their shape."""
+    """By the control `melts` its body runs out; head, arms and what it holds sink with it and keep their shape. `lost` is how
+    far what the near hand held has come to where it lies, `lies` says where: forward, up, turned."""
+
+    def __init__(self, lies, **more):
+        super().__init__(**more)
+        self.lies = lies
 
     def places(self, p):
-        out, firm = super().places(p), min(max((0.85 - p.get("squash", 1)) / 0.2, 0), 1)
-        for name in ("head", "hand", "hand2", "thing", "thing2"):
-            at = out[name]
-            wide, high = (size + (self.grow - size) * firm for size in (math.hypot(at.a, at.b), math.hypot(at.c, at.d)))
-            out[name] = Place(at.x, at.y, math.degrees(math.atan2(at.b, at.a)), wide, high)
+        melts, lost = p.get("melts", 0), p.get("lost", 0)
+        out = super().places({**p, "y": p.get("y", 0) - 0.88 * self.chest * melts})
+        snow = super().places({**p, "squash": 1 - 0.58 * melts, "lean": p.get("lean", 0) * (1 - melts)})
+        out |= {name: snow[name] for name in ("chest", "boot", "boot2", "leg", "leg2")}
+        if lost:
+            x, y, turn = self.lies
+            held = out["thing"]
+            out["thing"] = Place(held.x + (x - held.x) * lost, held.y + (-y - held.y) * lost * lost, held.turn() + math.remainder(turn - held.turn(), 360) * lost, self.grow, self.grow)
+        return out
+
+
+class Round(Human):
+    """Who spins keeps his outline: arms, feet and the face, on the place `front`, go round his belly."""
+
+    paper, swaps = False, ("arm", "arm2", "boot", "boot2")
+    parents = Human.parents | dict(front="chest")
+
+    def places(self, p):
+        spin = math.radians(p.get("spin", 0))
+        half = spin % math.pi  # then the other arm comes to the front, which looks the same
+        width, joints, wide = self.shoulders, self.joints, self.wide
+        self.joints = tuple((x * math.cos(half), y) for x, y in joints)
+        self.wide = wide * math.cos(half)
+        out = super().places(p)
+        self.joints, self.wide = joints, wide
+        seen = max(math.cos(spin), 0.004)
+        out["front"] = out["chest"].then(width * math.sin(spin), 0, 0, seen, 1 if seen > 0.004 else 0.004)
         return out
 
 
@@ -170,7 +201,7 @@ class Beast(Human):
             bent = math.radians(get("near" if side < 0 else "far"))
             start = trunk.at(self.long - 4 + side, 4)
             up, rear, long = max(get("y"), 0) * get("air"), get("rear", 0), 1.1 * self.grow * self.legs
-            dx, dy = 26 * math.sin(bent), -self.grow * (8 + up + 14 * (1 - math.cos(bent))) - start[1]
+            dx, dy = 26 * math.sin(bent), -self.grow * (8 + up + get("paws", 0) + 14 * (1 - math.cos(bent))) - start[1]
             dx, dy = dx + (long * math.sin(bent) - dx) * rear, dy + (long * math.cos(bent) - dy) * rear
             short = min(long / math.hypot(dx, dy), 1)  # it rather leaves the ground than grows
             dx, dy = dx * short, dy * short
@@ -182,17 +213,17 @@ class Beast(Human):
 
 class Crawler(Human):
     """On many legs, each of two pieces as long as `limb` says, with a high knee between them. `feet` says of each where it leaves
-    the body and where it stands. They step in turn by the control `walk`, `pace` to each side, or by the near foot and the far one; `curl` draws them in,
+    the body and where it stands. They step in turn by the control `walk`, each `stride` long on the ground for a share `ground` of its round, or by the near foot and the far one; `curl` draws them in,
     one after another. Claws are lifted by `least` so many degrees; `hips` is where legs begin, below the middle of the body."""
 
-    def __init__(self, feet, limb, pace=11, joints=None, least=-360, hips=2, **more):
+    def __init__(self, feet, limb, joints=None, least=-360, hips=2, **more):
         super().__init__(**more)
-        self.feet, self.limb, self.pace, self.joints, self.least, self.hips = feet, limb, pace, joints or self.joints, least, hips
+        self.feet, self.limb, self.joints, self.least, self.hips = feet, limb, joints or self.joints, least, hips
         self.parents = Human.parents | {f"leg{i}_": "body" for i in range(len(feet))} | {f"shin{i}_": f"leg{i}_" for i in range(len(feet))}
 
     def places(self, p):
         p = {**REST, **p}
-        get, out = p.get, super().places(p | {claw: max(p[claw], self.least) for claw in ("near", "far")})
+        get, out = p.get, super().places(p | {claw: max(p[claw], self.least + p["lean"]) for claw in ("near", "far")})
         air, size, (upper, lower) = get("air"), self.grow, self.limb
         down, share = -get("y") - get("lying") * (self.half - self.middle), lambda whole, i, late: min(max(whole * (1 + late * len(self.feet)) - late * i, 0), 1)
         upside = math.cos(math.radians(get("turn"))) < 0
@@ -201,8 +232,12 @@ class Crawler(Human):
             at = out["body"].at(hip, self.hips)
             step_x, step_y = 0.5 * get(name + "_x"), get(name + "_y")
             if "walk" in p:
-                turn = 2 * math.pi * (p["walk"] + 0.5 * (i % 2) + 0.13 * (i // 2))
-                step_x, step_y = -self.pace * math.cos(turn), 1.2 * self.pace * max(math.sin(turn), 0)
+                turn, ground, stride = (p["walk"] + 0.5 * (i % 2) + i // 2 * 2 / len(self.feet)) % 1, p["ground"], p["stride"] / size
+                if turn < ground:
+                    step_x, step_y = stride * (0.5 - turn / ground), 0
+                else:
+                    lifted = (turn - ground) / (1 - ground)
+                    step_x, step_y = stride * (lifted * lifted * (3 - 2 * lifted) - 0.5), 20 * math.sin(math.pi * lifted) ** 0.8
             x, y = out["whole"].at(foot + get("x") * max(air, 0.4) + step_x, air * (down if upside else min(down, 0)) - step_y)
             if foot > 60 and get("rear", 0):  # the foremost ones fan out
                 up, far = share(get("rear"), (106 - foot) / 19, 0.1), (upper + lower) * size * 0.86

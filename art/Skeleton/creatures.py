@@ -21,8 +21,11 @@ BEAT = dict(near=-160, far=160, y=20), dict(near=30, far=0, y=2, reach=1.2), dic
 # --- what else goes on meanwhile: see accented
 LOOPS = {-9: dict(turn=0, x=0, y=0), -7: dict(x=18, y=8, turn=-40), -4.8: dict(x=10, y=38, turn=-140), -3: dict(x=-14, y=42, turn=-220), -1.5: dict(x=-4, y=34, turn=-272), 0: dict(x=40, y=8, turn=-288, wind=380), 3: dict(x=42, y=6, turn=-290), 9: dict(x=0, y=0, turn=-360, wind=0)}
 WHEEL = {-9: dict(turn=0), -1: dict(turn=350), 0: dict(turn=360)}
-SOMERSAULT = {-5.5: dict(turn=0, tail=0), -1: dict(turn=360, tail=80), 6: dict(turn=360, tail=-40), 9: dict(turn=360)}
-TUMBLES = {-5.5: dict(turn=0), 0: dict(turn=360), 7: dict(turn=360), 13: dict(turn=0)}
+SOMERSAULT = {-7.5: dict(turn=0, tail=0), -0.5: dict(turn=360, tail=80), 6: dict(turn=360, tail=-40), 9: dict(turn=360)}
+TUMBLES = {-9: dict(turn=0), 0: dict(turn=360), 7: dict(turn=360), 13: dict(turn=0)}
+
+
+JOLT = {1: dict(turn=-13, x=-4), 4: dict(turn=7, x=-2), 7: dict(turn=-3, x=0), 10: dict(turn=0)}  # a blow only tips him back
 
 
 STONY = Temper(96, 0.01, 0.1, 2.6, 11, 0.7, 0.3, 0.2)  # what cannot bend
@@ -54,9 +57,18 @@ def assault(n, stance, keys, temper=LIGHT, home=WALKS, hits=1, cut=None, looks=(
 GATHERS = {-24: dict(y=-6, squash=0.92, lean=8), -18: dict(y=0, squash=1.06, lean=-8), -14: dict(squash=0.95, lean=3)}
 
 
-def attacks(stance, keys, temper=LIGHT, home=WALKS, second=None, shot=False, hits=1, cut=None):
+def shouts(hits):
+    return (-6, "shout"), (10, "open")
+
+
+def bites(hits):
+    """His jaws snap shut at each blow."""
+    return [(round(GAP * hit) + after, look) for hit in range(hits) for after, look in ((-2 if hit else -6, "shout"), (0, "open"))]
+
+
+def attacks(stance, keys, temper=LIGHT, home=WALKS, second=None, shot=False, hits=1, cut=None, looks=shouts):
     """The basic attack that only he does, his second one, and what else is made of them. `shot`: the basic one is done from his place."""
-    second, near, own = second or keys, lambda n, keys, hits=1: assault(n, stance, keys, temper, home, hits, cut), lambda n, keys: act(n, stance, keys, temper, ((-6, "shout"), (9, "open")))
+    second, near, own = second or keys, lambda n, keys, hits=1: assault(n, stance, keys, temper, home, hits, cut, looks(hits)), lambda n, keys: act(n, stance, keys, temper, looks(1))
     return {"atk1": own(1, keys) if shot else near(1, keys), "atk2": near(2, second, hits), "atk4": own(4, keys), "atk5": (own if shot else near)(5, GATHERS | second)}
 
 
@@ -82,25 +94,29 @@ def sleepwalk(stance):
     return move
 
 
-def trundle(stance, length=20):
+def trundle(stance, length=16):
     """Round and round on the rim of its foot, as heavy pots are moved."""
     return changed(glide(stance, length), lambda p, t: dict(spin=360 * t / length, turn=20 * abs(wave(t, length, -0.25)), lean=0, y=2 + 3 * abs(wave(t, length)), air=1, near=-50, far=50))
 
 
-def heave(stance, length=22):
-    """Back, over with all its weight, a thud, a rest."""
-    pose = keyed(stance, {0: dict(turn=6, x=0, y=0, near=-20, far=20, squash=1), 8: dict(turn=-34, x=-16, y=3, near=30, far=60, squash=1.03), 12: dict(turn=26, x=14, y=9, air=1, near=-70, far=-30),
-                          14: dict(turn=13, x=12, y=-3, air=0, squash=0.93), 17: dict(turn=6, x=5, y=0, squash=1.01), length: dict(turn=6, x=0, near=-20, far=20, squash=1)}, length + 1)
+def heave(stance, length=12, ground=3):
+    """A thud, a rock back on the spot, and over again with all its weight."""
+    def pose(t):
+        down, up = min(t / ground, 1), max((t - ground) / (length - ground), 0)
+        turn = 12 - 22 * (down - up) - 16 * math.sin(2 * math.pi * up)
+        far = PACE * ground * (0.5 - down + up * up * (3 - 2 * up)) + 36 * math.sin(math.radians(turn))  # he turns about his middle
+        return {**REST, **stance, "air": 1, "x": far, "y": 26 * math.sin(math.pi * up), "turn": turn,
+                "squash": 1 - 0.07 * math.sin(math.pi * down) + 0.03 * math.sin(math.pi * up), "near": -30 - 50 * math.sin(math.pi * up), "far": 30 + 40 * math.sin(math.pi * up)}
     return Move(length, pose, loop=True)
 
 
 def mince(stance):
     """Prim small steps with the chest out, as porters walk, ringing at each."""
-    return changed(run(stance, LIGHT), lambda p, t: dict(lean=-9, nod=-4, y=1.5 * abs(wave(t, LIGHT.step)), foot_x=0.45 * p["foot_x"], foot2_x=0.45 * p["foot2_x"], foot_y=0.4 * p["foot_y"], foot2_y=0.4 * p["foot2_y"],
+    return changed(run(stance, LIGHT, 0.12), lambda p, t: dict(lean=-9, nod=-4, y=1.5 * abs(wave(t, LIGHT.step)), foot_y=0.4 * p["foot_y"], foot2_y=0.4 * p["foot2_y"],
                                                          foot_t=0, foot2_t=0, far=-24, far2=8, tilt=stance["tilt"] + 17 * wave(t, LIGHT.step, 0.1)))
 
 
-def creep(stance, length=16):
+def creep(stance, length=10):
     """On curled arms, one after the other."""
     arms = lambda t: {f"sucker{i}": 34 * wave(t, length, late) for i, late in enumerate((0, 0.5, 0.25, 0.75))}
     return changed(glide(stance, length), lambda p, t: dict(lean=10 + 5 * wave(t, length / 2), y=2 + 3 * wave(t, length / 2), squash=1 + 0.05 * wave(t, length / 2), near=stance["near"] + 10 * wave(t, length), far=stance["far"]) | arms(t))
@@ -119,14 +135,13 @@ def sneak(stance):
 
 def flits(stance):
     """Long light strides, both blades trailing."""
-    return changed(run(stance), lambda p, t: dict(lean=30 + 3 * wave(t, LIGHT.step), nod=-12, near=-58 + 10 * wave(t, LIGHT.step), near2=0, tilt=-130, far=-40 - 10 * wave(t, LIGHT.step), far2=0, tilt2=-130,
-                                                  foot_x=p["foot_x"] * 1.25, foot2_x=p["foot2_x"] * 1.25))
+    return changed(run(stance, ground=0.32), lambda p, t: dict(lean=30 + 3 * wave(t, LIGHT.step), nod=-12, near=-58 + 10 * wave(t, LIGHT.step), near2=0, tilt=-130, far=-40 - 10 * wave(t, LIGHT.step), far2=0, tilt2=-130))
 
 
-def scuttle(stance, length=8):
+def scuttle(stance, length=7, ground=0.2):
     """On many legs that step in turn; the body keeps level."""
     p = {**REST, **stance}
-    return Move(length, lambda t: {**p, "wind": 160, "walk": t / length, "lean": 4 * wave(t, length), "x": 2 * wave(t, length), "y": 2 * wave(t, length / 2),
+    return Move(length, lambda t: {**p, "wind": 160, "walk": t / length, "ground": ground, "stride": PACE * ground * length, "lean": 4 * wave(t, length), "x": 2 * wave(t, length), "y": 2 * wave(t, length / 2),
                                    "near": p["near"] + 10 * wave(t, length), "far": p["far"] - 10 * wave(t, length)}, loop=True)
 
 
@@ -139,11 +154,12 @@ def rolling(stance, length=16):
 
 
 def gallop(length=9):
-    """The front legs together, then the hind ones."""
+    """The front legs together, then the hind ones; between them it flies, first stretched, then gathered."""
     def pose(t):
-        front, hind = wave(t, length), wave(t, length, 0.45)
-        return {**REST, "wind": 380, "near": 18 + 62 * front, "far": 26 + 62 * wave(t, length, 0.06), "lean": -13 * wave(t, length, 0.2), "nod": 8 * wave(t, length, 0.3),
-                "y": 6 + 8 * wave(t, length, 0.15), "air": 1, "foot_x": 24 * hind, "foot2_x": 24 * wave(t, length, 0.51), "foot_y": 9 * max(-hind, 0), "foot2_y": 9 * max(-hind, 0),
+        front, hind = wave(t, length, 0.75), wave(t, length, 0.25)
+        return {**REST, "wind": 380, "air": 1, "y": 5 - 5 * wave(t, length / 2, 0.25), "lean": 9 * wave(t, length) - 3, "nod": 6 * wave(t, length, 0.1),
+                "near": 6 + 62 * front, "far": 12 + 62 * wave(t, length, 0.79), "paws": 17 * max(wave(t, length, 0.5), 0),
+                "foot_x": 31 * hind, "foot2_x": 31 * wave(t, length, 0.3), "foot_y": 13 * max(wave(t, length), 0), "foot2_y": 13 * max(wave(t, length, 0.05), 0),
                 "foot_t": 34 * max(-hind, 0), "foot2_t": 34 * max(-hind, 0)}
     return Move(length, pose, loop=True)
 
@@ -152,6 +168,16 @@ def falling(stance, keys, looks=()):
     """Falls in a way of its own: {frames: controls}; the last one says how it lies."""
     pose = keyed(stance, {2: dict(lean=-18, x=-5, wind=-180, hold=0), 5: dict(gone=0), 27: dict(gone=1)} | keys, 60)
     return Move(28, lambda t: pose(min(t, 24)) | {"gone": pose(t)["gone"]}, dead(stance).looks + list(looks))
+
+
+def goes_out(layer, at):
+    """Looks for a light that flickers and is gone."""
+    return [(at + after, layer, state) for after, state in ((0, "out"), (1, ""), (3, "out"), (5, ""), (6, "out"))]
+
+
+def shining(paint):
+    """What shines, and the same when its light has gone out."""
+    return {"": paint, "out": lambda p: paint(p, False)}
 
 
 def collapse(stance):
@@ -170,8 +196,8 @@ def melt(stance, flat=0.54, **more):
 
 def flutter(stance):
     """Down from side to side like a leaf, and flat."""
-    return falling(stance, {2: dict(lean=-20, x=-8, wind=-200), 6: dict(y=34, turn=-38, x=-22), 11: dict(y=20, turn=34, x=16), 16: dict(y=6, turn=-26, x=-20, squash=0.8, lying=0.4),
-                            20: dict(turn=10, x=-6, string=56), 24: dict(y=0, turn=0, lean=0, x=-12, squash=0.5, lying=1, string=66)})
+    return falling(stance, {2: dict(lean=-20, x=-8, wind=-200), 6: dict(y=34, turn=-38, x=-22), 11: dict(y=20, turn=34, x=16), 16: dict(y=6, turn=-26, x=-20, squash=0.8, lying=0.4, string=-56),
+                            20: dict(turn=10, x=-6, string=-116), 24: dict(y=0, turn=0, lean=0, x=-12, squash=0.5, lying=1, string=-136)})
 
 
 SHARDS = ((-46, 34, 1.3, -78), (-34, 88, 1.5, 208), (-20, 12, 1.2, -96), (-8, 60, 1.6, -96), (4, 104, 1.6, 84), (14, 34, 1.5, 264), (27, 84, 1.6, 264), (36, 12, 1.2, 96), (48, 56, 1.4, 96), (62, 98, 1.4, 440))  # where each lies, from how high it came, its size and turn
@@ -213,16 +239,18 @@ def prowler(**more):
     stance = dict(near=0, near2=0, far=0, far2=0)
     claws = {-9: dict(y=-9, lean=9, nod=-10, near=34, far=44, x=-8, squash=0.95), -5: dict(y=20, air=1, lean=-34, rear=1, near=40, far=56, foot_x=-26, foot2_x=-16, foot_t=50, foot2_t=50), -2: dict(y=26, lean=-44, near=100, far=120, nod=10),
              0: dict(y=-2, x=36, air=0, lean=-6, rear=1, near=70, far=88, nod=16, foot_x=-14, foot2_x=-4, foot_t=0, foot2_t=0), 2.5: dict(lean=-3, near=64, far=82, nod=18, x=38), 6: dict(lean=-10, rear=0, near=10, far=20, nod=10)}
-    twice = claws | {4.5: dict(y=0, x=42, lean=-8, rear=1, near=74, far=92, nod=16), 7: dict(lean=-4, near=60, far=76, rear=1, nod=18), 10: dict(rear=0, lean=-6, near=0, far=0)}
+    twice = {frame: pose for frame, pose in claws.items() if frame < 6} | {4.5: dict(y=0, x=42, lean=-8, rear=1, near=74, far=92, nod=16), 7: dict(lean=-4, near=60, far=76, rear=1, nod=18), 10: dict(rear=0, lean=-6, near=0, far=0)}
     moves = fighter(stance, **more)
     low = lambda t: max(min((t - 15) / 3, (29 - t) / 4, 1), 0)  # then its forelegs lie forward
     below = changed(moves["atk3"], lambda p, t: {"rear": low(t)} | {paw: max(min(math.remainder(p[paw], 360), 36), -40) * (1 - low(t)) + 84 * low(t) for paw in ("near", "far")})
-    return moves | attacks(stance, claws, LIGHT, TIPS, second=twice, hits=2) | {"atk3": below, "move": gallop(), "dead": collapse(stance)}
+    return moves | attacks(stance, claws, LIGHT, TIPS, second=twice, hits=2, looks=bites) | {"atk3": below, "move": gallop(), "dead": collapse(stance)}
 
 
 def ticking(moves, step=3):
-    """A clockwork: it stands, jerks on and stands again, and is where it has to be when it strikes."""
+    """A clockwork: it stands, jerks on and stands again, and is where it has to be when it strikes. Its feet keep to the ground."""
+    steps = {foot + way for foot in ("foot", "foot2") for way in ("_x", "_y", "_t")}
     def at(t):
         whole, part = divmod(t, step)
         return step * (whole + max(part / step * 2 - 1, 0))
-    return {name: it.posed(lambda t, pose=it.pose: pose(at(t))) for name, it in moves.items()}
+    ticks = {name: it.posed(lambda t, pose=it.pose: pose(at(t))) for name, it in moves.items() if name not in ("hit", "move")}
+    return moves | ticks | {"move": changed(moves["move"], lambda p, t: {name: value for name, value in moves["move"].pose(at(t)).items() if name not in steps})}

@@ -5,7 +5,7 @@ import math
 import os
 
 from extent import extent
-from rig import FPS, Hanging, Place, laid, thin
+from rig import FPS, GROUND, Hanging, Place, laid, thin
 
 
 class Layer:
@@ -34,6 +34,8 @@ class Move:
 
 
 class Figure:
+    firm = {}  # the outlines of what must not sink into the ground, by its place
+
     def __init__(self, body, layers, hangings, moves, look_at=(3, -104, 1)):
         """look_at: the middle of the portrait and how much larger it is."""
         self.body, self.layers, self.hangings, self.moves, self.look_at = body, layers, hangings, moves, look_at
@@ -61,12 +63,14 @@ class Figure:
         for step in range(-lead, steps + 1):
             pose = move.pose((step % steps if move.loop else max(step, 0)) * 30 / FPS)
             places = self.body.places(pose)
+            if self.firm:
+                keep_above(places, self.firm)
             for name, edge in self.body.held.items() if pose.get("lying") else ():  # who stands lifts it
                 places[name] = laid(places[name], edge, pose["lying"])
             for name, hanging in self.hangings.items():
                 place = hanging.swing(places, pose, name)
                 places[name] = laid(place, corners[name], pose.get("lying", 0)) if name in corners else place
-            if pose.get("spin"):
+            if pose.get("spin") and self.body.paper:
                 places = places | spun({name: place for name, place in places.items() if name not in beside}, pose)
             if step >= 0:
                 frames.append(places)
@@ -153,7 +157,8 @@ class Figure:
                         frames = frames[:1]
                     keyed = [[i, values[i] if len(values[i]) > 1 else values[i][0]] for i in frames]
                     for frame in keyed[1:]:
-                        if key == "scale" and min(x * y for x, y in zip(values[frame[0]], values[frame[0] - 1])) < 0:
+                        before, now = values[frame[0] - 1], values[frame[0]]
+                        if key == "scale" and min(x * y for x, y in zip(now, before)) < 0 or key == "pos" and bone in self.body.swaps and abs(now[0] - before[0]) > 20:
                             frame.append("hold")  # who turns his other side to us does so at once
                     tracks.append(dict(node=bone, key=key, frames=keyed))
         for layer in self.layers:
@@ -161,6 +166,14 @@ class Figure:
             if looks:
                 tracks.append(dict(node=layer.name + ".", key="picture", frames=([] if looks[0][0] == 0 else [[0, picture(layer, layer.first)[0]]]) + looks))
         return dict(length=round(move.length), tracks=tracks) | (dict(events=[[round(at), event] for at, event in move.events]) if move.events else {})
+
+
+def keep_above(places, firm):
+    """A body that rolls or tips over rises on its edge."""
+    sunk = max(places[name].at(*point)[1] for name, points in firm.items() for point in points) - GROUND
+    for name, place in places.items():
+        if sunk > 0 and name not in ("shadow", "under", "ground", "way"):
+            place.y -= sunk
 
 
 def spun(places, pose):

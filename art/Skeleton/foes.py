@@ -3,6 +3,7 @@ light (`foe_face`), a little dusk on its colours."""
 import re
 
 from auras import shoulders
+from extent import reached
 from people import SHADE
 from kit import *
 
@@ -24,6 +25,7 @@ def foe(head, face, chest, arm, moves, body=None, mist=(), kind="mist", **more):
         part.parts, part.defs = ([re.sub("#[0-9a-f]{6}", dusk, it) for it in of] for of in (part.parts, part.defs))
     layers, figure.hangings["mist"] = shoulders(*mist or ((body.shoulders + 12) * body.grow, body.chest * body.grow), kind=kind)
     figure.layers[1:1] = layers
+    figure.firm = {layer.name: reached("".join(part.parts), solid=True) for layer in figure.layers if layer.name in ("chest", "head", "boot", "boot2") for part in [layer.parts[layer.first]]}
     return figure
 
 

@@ -135,7 +135,7 @@ def yell(p):
 
 
 def face(eye=big_eye, iris="#b5561f", mouth=smile, brow="#5b3328", mood=0, blush=0.4, under=None, over=None, scale=0.9, brows=2.1, near=True, chin=0):
-    """The looks of a face; "lost" is how the mist leaves it. A `mouth` may know how it is `opened`. `mood` tilts the brows: above 0 stern, below 0 mild. `under` and `over` paint what stays,
+    """The looks of a face; "lost" is how the mist leaves it. A `mouth` may know how it is `opened` and how it looks `hurt`. `mood` tilts the brows: above 0 stern, below 0 mild. `under` and `over` paint what stays,
     such as a beard or glasses. Without `near`, hair hides that eye; a `chin` has the mouth
     so much lower."""
     def brow_lines(p, mood, lift=0):
@@ -164,7 +164,7 @@ def face(eye=big_eye, iris="#b5561f", mouth=smile, brow="#5b3328", mood=0, blush
         return part
 
     return {"open": look(eye, mouth, mood), "closed": look(closed_eye if eye is not merry_eye else merry_eye, mouth, mood),
-            "hurt": look(hurt_eye, getattr(mouth, "opened", cry), -2), "shout": look(eye, getattr(mouth, "opened", yell), mood + 2.4, -0.6), "lost": look(lost_eye, mouth if mouth is no_mouth or hasattr(mouth, "opened") else lost, -3.4)}
+            "hurt": look(hurt_eye, getattr(mouth, "hurt", getattr(mouth, "opened", cry)), -2), "shout": look(eye, getattr(mouth, "opened", yell), mood + 2.4, -0.6), "lost": look(lost_eye, mouth if mouth is no_mouth or hasattr(mouth, "opened") else lost, -3.4)}
 
 
 def button_eye(p, x, y, wide, iris, far):

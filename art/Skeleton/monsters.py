@@ -20,8 +20,8 @@ def monster_202():
             0: dict(lean=26, x=12, squash=0.86, near=-50, far=70, y=-4), 4: dict(lean=30, squash=0.95), 9: dict(lean=16, squash=1, near=0, far=20)}
     flicks = {-9: dict(lean=-24, x=-7, squash=1.05, bobble=-16, near=10), -3: dict(lean=-30, x=-9, bobble=-10), -2.2: dict(lean=-14, bobble=80), -1: dict(lean=16, bobble=150), 0: dict(lean=38, x=16, y=-4, squash=0.9, bobble=150, near=-40, far=10),
               3: dict(lean=42, bobble=140), 7: dict(lean=26, bobble=90, squash=1), 11: dict(lean=-6, bobble=-10, x=0)}
-    topples = {6: dict(turn=-34, y=14, x=-14, air=1, near=-50, far=80, cap_t=-10, cap_y=10, bobble=30), 11: dict(turn=-92, y=0, lying=1, lean=0, x=-20, near=-10, far=90, squash=0.94, cap_y=12, cap_x=0, cap_t=0),
-               13.5: dict(turn=-84, y=7), 17: dict(turn=-91, y=0, squash=0.97, cap_y=2, cap_x=-22, cap_t=74, bobble=20), 20: dict(cap_t=62), 24: dict(turn=-90, lying=1, y=0, lean=0, x=-22, air=1, near=-6, far=12, squash=1, cap_y=-6, cap_x=-24, cap_t=70, bobble=-20)}
+    topples = {6: dict(turn=-34, y=14, x=-14, air=1, near=-50, far=80, cap_t=-10, cap_y=10, bobble=30), 10: dict(turn=-84, y=20, lying=1, lean=0, x=-20, near=-10, far=90, squash=0.94, cap_y=12, cap_x=0, cap_t=0),
+               13: dict(turn=-92, y=21, cap_t=8), 17: dict(turn=-91, y=0, squash=0.97, cap_y=2, cap_x=-22, cap_t=74, bobble=20), 20: dict(cap_t=62), 24: dict(turn=-90, lying=1, y=0, lean=0, x=-22, air=1, near=-6, far=12, squash=1, cap_y=-6, cap_x=-24, cap_t=70, bobble=-20)}
     return foe(
         None, foe_face(SLEEPY, small, scale=0.95), [mushroom_stem], stub("#f4e3c4"), boot=paw("#e3cda8"),
         face_at=(-6, 0, 0), body=Human(legs=10, shoulders=27, chest=34, wide=12, half=30), look_at=(0, -64, 0.7), mist=(52, 42),
@@ -37,27 +37,27 @@ def monster_203():
     sack, cross = "#e3c48a", dict(near=-86, near2=0, tilt=0, reach=1.1, far=86, far2=0, reach2=1.2, foot_x=4, foot2_x=-4)
     bound = {-14: dict(lean=-8, near=-70, far=70), -9: dict(near=-10, far=10, lean=10, squash=0.94, tilt=-10), -6: dict(lean=-10), -3.5: dict(lean=10, y=-6, squash=0.9),
              0: dict(near=-96, far=96, reach=1.25, reach2=1.35, lean=0, y=8, squash=1.1, air=1), 3: dict(y=-3, squash=0.97, air=0), 9: dict(near=-90, far=90, squash=1, reach=1.1, reach2=1.1)}
-    vaults = {-1: dict(near=40, near2=0, tilt=-220, y=-5, air=0, foot_x=0, foot2_x=0), 1.2: dict(y=36, air=1), 2: dict(y=58, air=1, near=16, near2=60, tilt=-186, lean=-14, far=120, reach=1), 5: dict(y=34, near=-50, near2=20, tilt=-120, foot_t=30, foot2_t=40), 7.5: dict(y=-6, air=0, near=-86, tilt=-20, foot_t=0, foot2_t=0, squash=0.94), 10: dict(y=0, squash=1)}
+    vaults = {-1: dict(near=58, near2=0, tilt=-270, y=-3, lean=14, air=0, foot_x=0, foot2_x=0), 1: dict(y=38, tilt=-224, air=1), 2: dict(y=58, air=1, near=16, near2=60, tilt=-186, lean=-14, far=120, reach=1), 5: dict(y=34, near=-50, near2=20, tilt=-120, foot_t=30, foot2_t=40), 7.5: dict(y=-6, air=0, near=-86, tilt=-20, foot_t=0, foot2_t=0, squash=0.94), 10: dict(y=0, squash=1)}
     thrusts = {-10: dict(near=-76, tilt=-70, y=-4), -7: dict(near=-10, near2=60, tilt=-176, y=58, air=1, foot_t=30, far=120), -4.5: dict(near=-30, near2=40, tilt=-250, lean=-14, y=10), -3: dict(near=-40, near2=30, lean=-20, y=2, air=0, tilt=-262, foot2_y=22, foot2_x=14, x=-8, foot_t=0), 0: dict(near=92, near2=0, tilt=-302, reach=1.5, lean=34, x=20, y=-4, foot2_x=26, foot2_y=0, foot_x=-20, foot_y=14, foot_t=50, far=-60),
-               3: dict(lean=37, tilt=-300, near=90, foot_y=12), 7: dict(near=24, near2=60, tilt=-200, reach=1), 10.5: dict(near=-60, near2=0, tilt=-100, foot_y=0, foot_t=0)}
-    empty = {5: dict(lean=9, x=-2, near=-100, far=100, y=2), 8: dict(lean=-7, near=-110, far=120, pot_y=5), 12: dict(y=-25, lean=6, squash=0.62, nod=8, near=-34, far=34, tilt=-66, foot_x=-24, foot2_x=24, foot_t=-60, foot2_t=60, pot_y=-4),
-             15: dict(squash=0.76, y=-21, near=-50, far=50, pot_y=8), 19: dict(squash=0.62, y=-25, pot_y=-22, pot_t=8), 24: dict(squash=0.64, y=-25, lean=-5, nod=12, near=-24, near2=0, far=26, far2=0, tilt=-68, x=-8, reach=1, foot_x=-24, foot2_x=24, foot_t=-60, foot2_t=60, pot_y=-21, pot_t=9)}
+               3: dict(lean=37, tilt=-300, near=90, foot_y=12), 10.5: dict(near2=0, reach=1, foot_y=0, foot_t=0)}
+    empty = {5: dict(lean=9, x=-2, near=-100, far=100, y=2), 8: dict(lean=-7, near=-110, far=120, pot_y=5), 12: dict(y=-25, lean=6, squash=0.62, nod=8, near=-34, far=34, tilt=-84, foot_x=-24, foot2_x=24, foot_t=-60, foot2_t=60, pot_y=-4),
+             15: dict(squash=0.76, y=-21, near=-50, far=50, pot_y=8), 19: dict(squash=0.62, y=-25, pot_y=-22, pot_t=8), 24: dict(squash=0.64, y=-25, lean=-5, nod=12, near=-24, near2=0, far=26, far2=0, tilt=-88, x=-8, reach=1, foot_x=-24, foot2_x=24, foot_t=-60, foot2_t=60, pot_y=-21, pot_t=9)}
     return foe(
         [sack_head], foe_face(KEEN, stitched),
         [tunic("#7a8f5a", 6, 18), patch(-5, -2, CORAL), straw(LAMP, 2, 18, 10, 7), band("#8a5a34", -10, 6)], sleeve("#7a8f5a"),
         hand=forearm("#7a8f5a", LAMP, LAMP), leg=trouser("#8a6a4a"), boot=boot("#5b3820", LAMP), thing=fork(), body=Human(grow=0.88, wide=4),
-        look_at=(3, -90, 1.06), hangs=[Piece("pot", lambda p: p.scaled(0.9, 0.9, pot_helmet), "head", 0, 0, "end")],
+        look_at=(3, -90, 1.06), hangs=[Piece("pot", lambda p: p.scaled(0.9, 0.9, pot_helmet), "head", 0, 0, "end", hard=True)],
         kind="bank",
-        moves=fighter(cross, SPEAR, temper=HEAVY, habit={30: dict(lean=0, tilt=0, nod=0, far=0, far2=0), 33: dict(lean=-13, nod=16, tilt=13, far2=-80),
+        moves=also(fighter(cross, SPEAR, temper=HEAVY, habit={30: dict(lean=0, tilt=0, nod=0, far=0, far2=0), 33: dict(lean=-13, nod=16, tilt=13, far2=-80),
               60: dict(lean=-13, nod=16, tilt=13, far2=-90), 63: dict(lean=12, nod=-14, tilt=-12, far=-14, far2=-70, near=10), 100: dict(lean=12, nod=-14, tilt=-12, far=-14, far2=-80, near=10),
-              103: dict(lean=-5, nod=8, tilt=5, far=4, far2=0, near=0), 130: dict(lean=-5, nod=8, tilt=5, far=0), 133: dict(lean=0, nod=0, tilt=0)})
+              103: dict(lean=-5, nod=8, tilt=5, far=4, far2=0, near=0), 130: dict(lean=-5, nod=8, tilt=5, far=0), 133: dict(lean=0, nod=0, tilt=0)}), hit=JOLT)
               | attacks(cross, thrusts, HEAVY, vaults) | {"move": march(STEADY | cross), "atk3": act(3, cross, bound, HEAVY, looks=((-12, "closed"), (0, "open"))), "dead": falling(cross, empty)})
 
 
 def monster_204():
     """偷灯鼠, who steals lamps for their oil."""
     fur, sly = "#a98f7f", dict(near=-26, near2=56, far=84, far2=40, lean=10, y=-3)
-    swings = {-10: dict(far=-40, far2=0, lamp=60, lean=-8, y=-5), -6: dict(far=-104, lamp=118, lean=-20, y=3, x=-6, tail=30, reach2=1.5), -2.4: dict(far=-140, far2=0, lamp=170, lean=-22), 0: dict(far=-240, far2=0, lamp=282, reach2=1.5, lean=26, x=18, y=-6, nod=-6, near=-50, foot_x=-14, foot2_x=22, tail=-30),
+    swings = {-10: dict(far=-40, far2=0, lamp=60, lean=-8, y=-5), -6: dict(far=-104, lamp=118, lean=-20, y=3, x=-6, tail=30, reach2=1.5), -2.4: dict(far=-140, far2=0, lamp=170, lean=-22), 0: dict(far=-240, far2=0, lamp=282, reach2=1.5, lean=26, x=18, y=-6, nod=-6, near=-50, foot_x=-14, foot2_x=22, tail=-4),
               3: dict(far=-252, lamp=296, lean=28), 6: dict(far=-284, lamp=335, reach2=1.3), 10: dict(far=-280, lamp=375, reach2=1, lean=4), 14: dict(lamp=352), 16: dict(lamp=360), 16.02: dict(lamp=0)}
     heels = {-13: dict(far=74, far2=30, lamp=0), -11: dict(y=-10, lean=20, nod=-20, far=-50, far2=0, lamp=60), -6: dict(y=-15, lean=34, nod=-36, far=-84, far2=0, lamp=112, x=-10, tail=30, reach2=1.4), -2: dict(y=-16, lean=30, nod=-30, x=-16), 0: dict(lean=50, nod=-34, x=52, y=2, air=1, foot2_t=40, near=-78, far=-70, far2=0, near2=0, foot_x=-34, foot_t=50, foot2_x=10, lamp=124),
              2: dict(nod=-4, x=46), 4: dict(nod=-36, x=50, lamp=130, y=0), 6: dict(air=0, foot2_t=0), 7.5: dict(lean=24, y=-4, far=-46, lamp=70, foot_x=-8, foot_t=0, reach2=1), 9.5: dict(far=70, lamp=-20)}
@@ -67,12 +67,12 @@ def monster_204():
         [mouse_head, lamp_glass], foe_face(KEEN, grin), [tunic("#5c6b4f", 5, 17), band("#8a5230", -8, 6)], sleeve(fur),
         hand=bracer(fur, "#8a5230"), leg=trouser(fur), boot=bare("#f0b0a8"), body=Human(legs=20, grow=0.92),
         look_at=(4, -88, 0.86), hangs=[Hang("tail", long_tail("#f0b0a8"), "chest", -12, 4, rest=72, loose=0.3, length=45),
-                                       Hang("lamp", hand_lamp, "hand2", 0, 14, "hand2", loose=1, stiff=900, damp=26, most=110)],
+                                       Hang("lamp", shining(hand_lamp), "hand2", 0, 14, "hand2", loose=1, stiff=900, damp=26, most=110)],
         kind="drips",
         moves=fighter(sly, habit=by_turns(36, 9, dict(nod=14, lean=6, tail=22),
-              dict(nod=-6, lean=0, tail=-22), since=4) | {40: dict(nod=0, lean=0, tail=0, y=0), 50: dict(y=-16, lean=34, nod=-34, far=68, tail=30),
-              66: dict(y=-15, lean=36, nod=-38, far=62, tail=10), 72: dict(y=5, lean=-16, nod=-10, far=60, tail=-20), 82: dict(y=0, lean=0, nod=0, tail=0, far=0)})
-              | attacks(sly, swings, second=heels) | {"move": changed(run(READY | sly), lambda p, t: dict(far=104 + 8 * wave(t, 7), far2=24)), "dead": falling(sly, sprawls), "stunned": changed(stunned(sly), lambda p, t: dict(far=92 + 4 * wave(t, 40), far2=0, lean=p["lean"] * 0.5))})
+              dict(nod=-6, lean=0, tail=-6), since=4) | {40: dict(nod=0, lean=0, tail=0, y=0), 50: dict(y=-16, lean=34, nod=-34, far=68, tail=30),
+              66: dict(y=-15, lean=36, nod=-38, far=62, tail=10), 72: dict(y=5, lean=-16, nod=-10, far=60, tail=-4), 82: dict(y=0, lean=0, nod=0, tail=0, far=0)})
+              | attacks(sly, swings, second=heels) | {"move": changed(run(READY | sly), lambda p, t: dict(far=104 + 8 * wave(t, 7), far2=24)), "dead": falling(sly, sprawls, goes_out("lamp", 14)), "stunned": changed(stunned(sly), lambda p, t: dict(far=92 + 4 * wave(t, 40), far2=0, lean=p["lean"] * 0.5))})
 
 
 def monster_205():
@@ -94,9 +94,9 @@ def monster_205():
 
 def monster_206():
     """藤丝蛛, knitted from vines."""
-    body = Crawler([(-26, -96), (-20, -77), (32, 106), (24, 87), (-10, -39), (-15, -58), (12, 49), (18, 68)], (52, 68), 15, hips=-20, legs=20, grow=1.14, half=50)
-    pounces = {-9: dict(lean=-20, y=8, x=-8, rear=0.8), -3: dict(lean=-34, y=16, x=-12, rear=1.15), -1: dict(lean=-20, rear=1.1), 0: dict(lean=20, y=-8, x=26, rear=0.5, foot_x=50, foot2_x=50), 3: dict(lean=22, rear=0.5, x=26), 5.5: dict(rear=0), 8: dict(lean=4, x=4, foot_x=0, foot2_x=0)}
-    rolls = {5: dict(y=40, air=1, turn=-30, x=-10), 9: dict(y=44, turn=-130, curl=0.4, x=-16), 13: dict(y=0, lying=1, turn=-184, curl=0.5, x=-20, lean=0, squash=0.9), 15.5: dict(y=9, turn=-172, squash=1.02), 18: dict(y=0, turn=-184, curl=0.7), 24: dict(y=0, lying=1, air=1, turn=-180, lean=0, x=-20, curl=1, squash=1)}
+    body = Crawler([(-26, -96), (-20, -77), (32, 106), (24, 87), (-10, -39), (-15, -58), (12, 49), (18, 68)], (52, 68), hips=-20, legs=20, grow=1.14, half=50)
+    pounces = {-9: dict(lean=-12, y=4, x=-5, rear=0.3), -6: dict(lean=-26, y=12, x=-9, rear=0.9), -3: dict(lean=-34, y=16, x=-12, rear=1.15), -1: dict(lean=-20, rear=1.1), 0: dict(lean=20, y=-8, x=26, rear=0.5, foot_x=50, foot2_x=50), 3: dict(lean=22, rear=0.5, x=26), 7.5: dict(rear=0), 9: dict(lean=4, x=4, foot_x=0, foot2_x=0)}
+    rolls = {5: dict(y=40, air=1, turn=-30, x=-10), 9: dict(y=44, turn=-130, curl=0.4, x=-16), 13: dict(y=0, lying=1, turn=-184, curl=0.5, x=-20, lean=0, squash=0.9), 15.5: dict(y=9, turn=-180, squash=1.02), 18: dict(y=0, turn=-199, curl=0.7), 24: dict(y=0, lying=1, air=1, turn=-195, lean=0, x=-20, curl=1, squash=1)}
     return foe(
         None, foe_face(KEEN, fangs, under=many_eyes, scale=0.84), [spider_body], None, broad=(0.84, 0.84), face_at=(11, -12, 0), body=body,
         extras=crawling(body, "#4c7a30"), look_at=(0, -66, 0.68), kind="bank",
@@ -108,30 +108,31 @@ def monster_207():
     """石灯怪, who looks for fire."""
     flare = {-14: dict(y=-6, lean=4, flare=0.1, near=10), -10: dict(flare=-0.5, y=-8, lean=8), -4: dict(flare=-0.62, y=-9, near=30, far=-10), 0: dict(flare=1.1, y=5, lean=-6, near=-70, far=90, squash=1.1),
              4: dict(flare=0.8, y=0), 9: dict(flare=0.5, near=-40, far=50, lean=0, squash=1)}
-    hammers = {-9: dict(lean=-12, y=-4, far=140, far2=0, near=-140, near2=0, reach=1.2, reach2=1.4, flare=-0.3), -3: dict(lean=-18, y=12, air=1, far=160, near=-164), 0: dict(lean=22, x=22, y=-6, air=0, far=84, far2=0, near=-16, near2=0, reach=1, reach2=1.8, flare=0.45),
-               3: dict(lean=24, far=80), 8: dict(lean=4, reach2=1.2, far=40, flare=0)}
+    hammers = {-9: dict(lean=-12, y=-4, far=140, far2=0, near=-140, near2=0, reach=1.2, reach2=1.4, flare=-0.3), -3: dict(lean=-18, y=12, air=1, far=160, near=-164), 0: dict(lean=22, x=22, y=-6, air=0, far=90, far2=0, near=-16, near2=0, reach=1, reach2=1.45, flare=0.45),
+               3: dict(lean=24, far=88), 8: dict(lean=4, reach2=1.2, far=40, flare=0)}
     breaks = {6: dict(lean=9, y=3, roof_y=8, near=-60, far=80), 9: dict(lean=-8, y=0, roof_y=20, roof_x=-14, roof_t=-20), 13: dict(y=-13, lean=4, x=-8, near=-10, far=14, roof_x=-62, roof_y=-34, roof_t=-70, flare=-0.3, squash=0.94),
               15.5: dict(roof_y=-24, roof_t=-58, y=-11), 18: dict(roof_y=-37, roof_t=-72, y=-13), 21: dict(flare=-0.95), 24: dict(y=-13, lean=7, x=-8, near=-6, near2=0, far=10, far2=0, roof_x=-63, roof_y=-36, roof_t=-70, squash=0.95, flare=-0.95)}
     return foe(
-        None, foe_face(ROUND, frown, scale=0.72), [stone_lamp_body], rock_arm, hand=rock_fist, boot=rock_leg,
-        face_at=(-8, -30, 0), limb=(0.8, 0.8), hangs=[Swell("flare", cold_fire, "chest", 0, -42, "face", size=0.95), Piece("roof", stone_roof, "chest", 0, -62, "face")], body=Human(legs=16, shoulders=36, chest=36, wide=14, arm=15, grow=0.96, half=42),
+        None, foe_face(ROUND, frown, scale=0.76), [stone_lamp_body], rock_arm, hand=rock_fist, boot=rock_leg,
+        face_at=(-8.4, 12.6, 0), face_on="flare", limb=(0.8, 0.8), hangs=[Swell("flare", cold_fire, "chest", 0, -42, "face", size=0.95), Piece("roof", stone_roof, "chest", 0, -62, "face")], body=Human(legs=16, shoulders=36, chest=36, wide=14, arm=15, grow=0.96, half=42),
         look_at=(0, -72, 0.72),
         kind="bank",
-        moves=fighter(LOW, far_hand=True, temper=STONY, habit=by_turns(192, 12,
-              dict(flare=0.22), dict(flare=-0.06)) | {48: dict(lean=11, x=3), 96: dict(lean=0, x=0), 144: dict(lean=-10, x=-3)}) 
+        moves=also(fighter(LOW, far_hand=True, temper=STONY, habit=by_turns(192, 12,
+              dict(flare=0.22), dict(flare=-0.06)) | {48: dict(lean=11, x=3), 96: dict(lean=0, x=0), 144: dict(lean=-10, x=-3)}), hit=JOLT)
               | attacks(LOW, hammers, STONY, TIPS) | {"atk3": act(3, LOW, flare, STONY), "dead": falling(LOW, breaks)})
 
 
 def monster_208():
     """流萤群, a lost swarm."""
+    drops = {6: dict(y=34, turn=-60, x=-12), 11: dict(y=0, turn=-345, lying=1, x=-20, squash=0.88), 13.5: dict(y=11, turn=-372, squash=1.04), 17: dict(y=0, turn=-350, squash=0.94), 24: dict(y=0, turn=-352, lying=1, lean=0, x=-24, squash=1)}
     spots = [(-44, -68), (-22, -98), (16, -108), (48, -86), (62, -46), (-58, -26), (36, 4)]
     return foe(
-        None, foe_face(ROUND, small, scale=0.8), [firefly], None, face_at=(5, 0, 0), body=Rider(lift=22, legs=8, chest=10, half=27), look_at=(2, -62, 0.74),
+        None, foe_face(ROUND, small, scale=0.8), shining(firefly), None, face_at=(5, 0, 0), body=Rider(lift=22, legs=8, chest=10, half=27), look_at=(2, -62, 0.74),
         hangs=[Hover(f"fly{i}", small_firefly, "chest", x, y + 16, "all", bob=8, sway=20, late=i * 0.37, rounds=3, sent=(200 - x * 1.6, 20 - y * 0.5), leaves=(x * 2, -70)) for i, (x, y) in enumerate(spots)],
         kind="flames",
         moves=fighter({}, PUNCH, first="shot", ultimate="shot", fall=-160, habit=by_turns(92, 8, dict(x=5, y=6, lean=8, **{f"fly{i}": 0.5 for i in range(0, 7, 2)}),
               dict(x=-5, lean=-8, **{f"fly{i}": 0.5 for i in range(1, 7, 2)})))
-              | {"atk2": assault(2, {}, {-9: dict(lean=-24, x=-12, y=8), -4: dict(lean=-30, y=20, x=-14), 0: dict(lean=36, x=36, y=-6), 3: dict(lean=30, x=34), 8: dict(lean=0)}, LIGHT, DRIFTS), "move": glide({})})
+              | {"atk2": assault(2, {}, {-9: dict(lean=-24, x=-12, y=8), -4: dict(lean=-30, y=20, x=-14), 0: dict(lean=36, x=36, y=-6), 3: dict(lean=30, x=34), 8: dict(lean=0)}, LIGHT, DRIFTS), "move": glide({}), "dead": falling({}, drops, goes_out("chest", 11))})
 
 
 def monster_209():
@@ -143,22 +144,22 @@ def monster_209():
     splits = also({"dead": dead(LOW, temper=HEAVY)}, dead={12: dict(wet=0), 15: dict(wet=0.7), 24: dict(wet=1.2)})["dead"]
     splits.looks = [*splits.looks, (13, "cracks", "on")]
     return foe(
-        None, foe_face(ROUND, frown, scale=0.95), [pot_body], stub(clay), boot=paw("#a85a3a"), face_at=(0, -14, 0),
+        None, foe_face(ROUND, frown, under=old_crack, scale=0.95), [pot_body], stub(clay), boot=paw("#a85a3a"), face_at=(0, -14, 0), face_on="front",
         hangs=[Swell("slop", splash, "chest", 20, -82, size=0.02, turn=-70), Swell("wet", puddle, "shadow", -30, 2, "all", size=0.02)],
         extras=[("face", Layer("cracks", "chest", {"": None, "on": drawn(cracks)}))],
-        body=Human(legs=12, shoulders=40, chest=44, wide=14, half=44), look_at=(0, -64, 0.76),
+        body=Round(legs=12, shoulders=40, chest=44, wide=14, half=44), look_at=(0, -64, 0.76),
         kind="drips",
-        moves=fighter(LOW, PUNCH, far_hand=True, first="shot", temper=STONY, habit=by_turns(192, 10,
-              dict(lean=17, x=7, y=3, slop=0.55), dict(lean=-16, x=-7, y=3, slop=0))) | attacks(LOW, whirls, STONY, TIPS, shot=True) | {"atk3": act(3, LOW, pours), "move": trundle(LOW), "dead": splits})
+        moves=also(fighter(LOW, PUNCH, far_hand=True, first="shot", temper=STONY, habit=by_turns(192, 10,
+              dict(lean=17, x=7, y=3, slop=0.55), dict(lean=-16, x=-7, y=3, slop=0))), hit=JOLT) | attacks(LOW, whirls, STONY, TIPS, shot=True) | {"atk3": act(3, LOW, pours), "move": trundle(LOW), "dead": splits})
 
 
 def monster_210():
     """断线鸢, who misses a hand."""
-    weaves = lambda p, t: dict(lean=18 + 16 * wave(t, 24), y=8 + 12 * wave(t, 24, 0.25), x=5 * wave(t, 12), string=52 + 26 * wave(t, 12, 0.1))
+    weaves = lambda p, t: dict(lean=18 + 16 * wave(t, 24), y=8 + 12 * wave(t, 24, 0.25), x=5 * wave(t, 12), string=26 + 26 * wave(t, 12, 0.1))
     return foe(
         None, foe_face(KEEN, frown, scale=1), [kite_body], None, face_at=(-8, -34, 0),
         body=Rider(lift=30, legs=6, chest=20, grow=0.86, half=31), look_at=(2, -80, 0.84),
-        hangs=[Hang("string", bows(TEAL, 74), "chest", 2, 4, rest=26, loose=0.7, length=45)],
+        hangs=[Hang("string", bows(TEAL, 74), "chest", 2, 4, rest=52, loose=0.7, length=45)],
         moves=fighter({}, PUNCH, first="shot", ultimate="cast", accents=dict(shot=LOOPS, cast=LOOPS), habit=by_turns(92, 6, dict(lean=26, x=10, y=12),
               dict(lean=-26, x=-10, y=-5)))
               | {"atk2": assault(2, {}, LOOPS, LIGHT, DRIFTS), "move": changed(glide({}), weaves), "dead": flutter({})})
@@ -167,18 +168,20 @@ def monster_210():
 def monster_211():
     """沙漏蝎, whose time runs out."""
     sand = "#d9964a"
-    body = Crawler([(10, 34), (-16, -44), (-2, 8), (18, 50), (-8, -26), (6, 24)], (20, 27), 9, joints=((34, -10), (24, 4)), least=74, legs=16, chest=6, half=16)
+    body = Crawler([(10, 34), (-16, -44), (-2, 8), (18, 50), (-8, -26), (6, 24)], (20, 27), joints=((34, -10), (24, 4)), least=84, legs=16, chest=6, half=16)
     stings = {-9: dict(lean=-6, x=-6, y=-4, tail=-24, sting=-20, near=84, far=130), -3: dict(lean=-14, x=-10, y=4, tail=-36, sting=-50, near=94, far=146), -2.2: dict(tail=40, sting=-40), -1: dict(tail=80, tail_long=0.4, sting=-20), 0: dict(lean=12, x=24, y=-3, tail=74, tail_long=0.45, sting=-36, near=76, far=160, reach=0.8, reach2=0.8),
               2.6: dict(lean=13, tail=76, tail_long=0.45, sting=-34), 6: dict(tail=24, tail_long=0, sting=0, far=130), 10: dict(lean=0, x=0, reach=1, reach2=1)}
     twice = stings | {-11: dict(far=160, reach2=1.3, y=5, lean=8), -8: dict(far=84, y=-5, lean=-6), -5.5: dict(far=160, lean=4), 0: stings[0] | dict(far=126, reach2=1.1, y=6)}
+    shakes = {-14: dict(y=-5, lean=6, near=92, far=112, tail=-8), -8: dict(y=4, lean=-14, near=104, far=156, reach2=1.2, tail=-20, sting=-14), -2: dict(lean=-18, far=162, tail=-26, sting=-24), 0: dict(y=-6, lean=6, x=12, near=92, far=104, reach2=1, tail=34, sting=20),
+              2.5: dict(tail=6, sting=-10), 5: dict(tail=32, sting=18), 7.5: dict(tail=4, sting=-8), 10: dict(tail=14, sting=6, x=4)}
     return foe(
         None, foe_face(KEEN, fangs, scale=0.8), [scorpion_body], pincer(sand), face_at=(13, -3, 0), body=body,
         extras=crawling(body, "#a86a30", 8.4), look_at=(12, -58, 0.68),
         hangs=[Hang("tail", scorpion_tail, "chest", -40, -21, "chest", loose=0, stiff=5000, damp=130, most=160, length=70, drag=0.1), Hang("sting", hourglass, "tail", 4, -72, "tail", rest=282, loose=0, stiff=5000, damp=130, length=60)], mist=(40, 40, 1),
         kind="drips",
         moves=also(fighter(dict(near=80, far=118), fall=-14, temper=HEAVY, habit=by_turns(176, 10, dict(near=16, far=-10, tail=9, sting=10),
-              dict(near=-14, far=12, tail=-8, sting=-10))), dead={2: dict(tail=0), 12: dict(tail=-62), 16: dict(tail=-44), 20: dict(tail=-66)})
-              | attacks(dict(near=80, far=118), stings, HEAVY, second=twice) | {"move": scuttle(dict(near=80, far=118))})
+              dict(near=-14, far=12, tail=-8, sting=-10))), dead={2: dict(tail=0, sting=0), 12: dict(tail=-62, sting=-50), 16: dict(tail=-44, sting=-40), 20: dict(tail=-66, sting=-84)})
+              | attacks(dict(near=80, far=118), stings, HEAVY, second=twice) | {"move": scuttle(dict(near=80, far=118)), "atk3": act(3, dict(near=80, far=118), shakes, HEAVY)})
 
 
 def monster_212():
@@ -205,7 +208,7 @@ def monster_213():
     pinches = {-9: dict(far=168, near=-150, lean=-10, x=-8, y=-4), -3: dict(far=176, reach2=1.1, lean=-15, x=-12), 0: dict(far=112, reach2=1.5, lean=14, x=20, near=-130, y=-3), 3: dict(far=108, reach2=1.4, lean=14), 8: dict(far=130, reach2=1, lean=0, x=0)}
     sags = {6: dict(y=16, near=-170, far=170, squash=1.05), 10: dict(y=-18, near=-110, far=110, squash=0.8, foot_x=-20, foot2_x=20), 13: dict(y=-11, squash=1, near=-120, far=118), 17: dict(y=-19, squash=0.84, near=-84, far=84),
             24: dict(y=-18, x=-8, lean=-4, squash=0.84, near=-74, far=78, foot_x=-30, foot2_x=30)}
-    body = Crawler([(-40, -78), (40, 78), (-30, -62), (30, 62), (-20, -44), (20, 44)], (24, 32), 10, joints=((38, -20), (-38, -20)), legs=14, half=62)
+    body = Crawler([(-40, -78), (40, 78), (-30, -62), (30, 62), (-20, -44), (20, 44)], (24, 32), joints=((38, -20), (-38, -20)), legs=14, half=62)
     return foe(
         None, foe_face(ROUND, flat, under=stalks, chin=33, scale=1.05), [crab_body], claw(shell), face_at=(-11.5, -34, 0), body=body,
         extras=crawling(body, "#b5562f", 10), look_at=(0, -58, 0.62), kind="bank",
@@ -251,13 +254,13 @@ def monster_216():
     """锈锚傀儡, from the bottom of the harbour."""
     swings = {-9: dict(turn=16, near=-30, far=10, x=-4), -2.2: dict(turn=24, near=-50, far=-30, x=-24), 0: dict(turn=-80, x=44, y=12, near=24, far=-40), 3: dict(turn=-74, x=44, y=12, near=20), 8: dict(turn=0, x=10, y=0, near=-10)}
     drops = {-11: dict(turn=14, y=-4, squash=0.97), -6: dict(turn=-20, y=60, near=-150, far=150, air=1), -2: dict(turn=-8, y=66, x=10, near=-160, far=160), 0: dict(turn=0, y=-12, x=30, air=0, near=-40, far=40, squash=0.94), 2: dict(turn=5, y=-9), 4: dict(turn=-4, y=-11), 7: dict(turn=0, y=0)}
-    crashes = {6: dict(turn=12, near=-70, far=80), 9: dict(turn=4, near=-90, far=110), 14: dict(turn=-112, x=-14, y=20, near=-30, far=60, lying=1, air=1), 16: dict(turn=-102, y=27), 18.5: dict(turn=-111, y=20), 24: dict(turn=-110, x=-14, lean=0, y=20, lying=1, air=1, near=-20, near2=0, far=40, far2=0)}
+    crashes = {6: dict(turn=12, near=-70, far=80), 9: dict(turn=4, near=-90, far=110), 14: dict(turn=-102, x=-14, y=20, near=-30, far=60, lying=1, air=1), 16: dict(turn=-90, y=27), 18.5: dict(turn=-101, y=20), 24: dict(turn=-100, x=-14, lean=0, y=20, lying=1, air=1, near=-20, near2=0, far=40, far2=0)}
     return foe(
         None, foe_face(KEEN, flat, brows=3, mood=3, scale=0.8), [anchor_body], chain_arm, hand=rock_fist, boot=rock_leg,
         face_at=(-8, -40, 0), limb=(0.85, 0.85), body=Human(legs=16, shoulders=38, chest=46, wide=15, arm=17, half=50), look_at=(0, -74, 0.7),
         kind="drips",
-        moves=fighter(LOW, far_hand=True, temper=STONY, habit=by_turns(192, 4, dict(turn=16, lean=6, x=8, near=-30, far=30),
-              dict(turn=-15, lean=-5, x=-8, near=26, far=-14)))
+        moves=also(fighter(LOW, far_hand=True, temper=STONY, habit=by_turns(192, 4, dict(turn=16, lean=6, x=8, near=-30, far=30),
+              dict(turn=-15, lean=-5, x=-8, near=26, far=-14))), hit=JOLT)
               | attacks(LOW, swings, STONY, TIPS, second=drops) | {"move": heave(LOW), "dead": falling(LOW, crashes)})
 
 
@@ -278,7 +281,8 @@ def monster_217():
         moves=fighter(busy, PUNCH, far_hand=True, first="shot", temper=SOFT,
               habit=by_turns(116, 14, dict(tilt=36, tilt2=-34, near=14, far=-10, squash=0.03, sucker0=20, sucker1=20, sucker2=-14, sucker3=-14),
               dict(tilt=-34, tilt2=36, near=-12, far=12, squash=-0.03, sucker0=-20, sucker1=-20, sucker2=14, sucker3=14))) 
-              | attacks(busy, scrubs, SOFT, DRIFTS, shot=True) | {"move": creep(busy), "atk3": act(3, busy, rubs), "dead": melt(busy, 0.6, y=-30, sucker0=34, sucker1=-34, sucker2=24, sucker3=-24, tilt=-60, tilt2=70, near2=0, far2=0)})
+              | attacks(busy, scrubs, SOFT, DRIFTS, shot=True) | {"move": creep(busy), "atk3": act(3, busy, rubs), "hit": changed(hit(busy), lambda p, t: dict(near=busy["near"] - 16 + 1.2 * t, tilt=busy["tilt"] - 20 + 1.5 * t, tilt2=30 - 1.4 * t)),
+                 "stunned": changed(stunned(busy), lambda p, t: dict(tilt=-34 + 14 * wave(t, 40), far=70, tilt2=34 + 14 * wave(t, 40))), "dead": melt(busy, 0.6, y=-30, sucker0=34, sucker1=-34, sucker2=24, sucker3=-24, tilt=-60, tilt2=70, near2=0, far2=0)})
 
 
 def monster_218():
@@ -296,8 +300,10 @@ def monster_218():
 
 def monster_219():
     """冰棱鸟, who fears the sun."""
-    swoops = {-9: dict(near=-140, far=140, y=16, lean=-10), -5: dict(near=-100, far=80, y=34), -2.5: dict(near=-165, far=165, y=44, lean=-24), 0: dict(near=-30, far=40, y=-4, x=20, lean=30, reach=1.25, reach2=1.25), 3: dict(near=-24, far=34, lean=32), 7: dict(near=-150, far=150, y=12, lean=-6, reach=1, reach2=1)}
+    swoops = {-9: dict(near=-140, far=140, y=16, lean=-10), -5: dict(near=-100, far=80, y=34), -2.5: dict(near=-165, far=165, y=44, lean=-24), 0: dict(near=-30, far=48, y=10, x=20, lean=30, reach=1.2, reach2=1.2), 3: dict(near=-24, far=34, lean=32), 7: dict(near=-150, far=150, y=12, lean=-6, reach=1, reach2=1)}
     wings = dict(near=-96, near2=0, far=96, far2=0)
+    beats = {-15: dict(y=-5, near=-50, far=50), -11.5: dict(y=16, near=-150, far=150), -8.5: dict(y=12, near=-60, far=60), -5.5: dict(y=26, near=-155, far=155, lean=-8), -2.5: dict(y=24, near=-168, far=168, lean=-20, x=-6),
+             0: dict(y=4, near=-46, far=56, lean=16, x=14, reach=1.15, reach2=1.15), 3: dict(near=-40, far=50, lean=18), 6.5: dict(near=-140, far=140, y=12, lean=0, reach=1, reach2=1), 10: dict(near=-70, far=70, y=4, x=4)}
     tumbles = {5: dict(y=36, x=-16, lean=-16, near=-150, far=150), 9: dict(y=30, turn=36, near=-110, far=120), 13: dict(y=8, turn=105, lying=1, squash=0.88, near=-60, far=-50, x=-8), 16: dict(y=15, turn=90, squash=1, near=-30, far=-10),
                19: dict(y=8, turn=102, near=10, far=24), 24: dict(y=8, turn=100, lean=0, lying=1, air=1, x=-12, squash=1, near=36, near2=0, far=24, far2=0)}
     return foe(
@@ -307,7 +313,7 @@ def monster_219():
         kind="flames",
         moves=fighter(dict(near=-96, near2=0, far=96, far2=0), PUNCH, first="shot", ultimate="shot", shot=with_arms(*BEAT), habit=by_turns(92, 12,
               dict(near=-56, far=56, y=-3), dict(near=56, far=-52, y=9)))
-              | {"atk2": assault(2, dict(near=-96, near2=0, far=96, far2=0), swoops, LIGHT, DRIFTS), "move": flap(dict(near=-96, far=96)), "dead": falling(wings, tumbles),
+              | {"atk2": assault(2, dict(near=-96, near2=0, far=96, far2=0), swoops, LIGHT, DRIFTS), "move": flap(dict(near=-96, far=96)), "dead": falling(wings, tumbles), "atk3": act(3, wings, beats),
                  "stunned": changed(stunned(wings), lambda p, t: dict(y=-9 + 7 * wave(t, 20), near=-22 - 16 * max(wave(t, 20, -0.2), 0), far=26 + 16 * max(wave(t, 20, -0.2), 0)))})
 
 
@@ -317,16 +323,18 @@ def monster_220():
     left, right = dict(near=-152, near2=0, tilt=-50, lean=-8), dict(near=-146, near2=0, tilt=26, lean=4)
     peal = {-14: dict(near=-80, squash=0.94, y=-5), -10.5: left | dict(y=4, far=120, far2=0), -8: right, -5.5: left, -3: right | dict(y=2), 0: dict(near=-156, tilt=-50, reach=1.4, y=16, air=1, squash=1.12, lean=-12, far=150, reach2=1.3),
             3: right | dict(reach=1.2, y=0, air=0), 5.5: left, 8: dict(near=-150, tilt=20, lean=0, far=60, reach=1, reach2=1)}
-    rings = {-9: dict(near=-90, near2=0, tilt=-70, lean=-14, x=-6, far=70, far2=0), -3: dict(near=-104, tilt=-80, lean=-20, squash=1.06), -1.6: dict(near=0, near2=40, tilt=-104), -1: dict(y=12), -0.8: dict(near=50, near2=60, tilt=-170), 0: dict(y=-3, near=82, near2=0, tilt=-286, reach=1.5, lean=18, x=14, squash=0.9, far=-30), 2: dict(tilt=-240, near=80), 4: dict(tilt=-310), 6: dict(tilt=-260, lean=10), 10: dict(near=20, near2=100, tilt=-200, reach=1, x=0, squash=1), 12.5: dict(near=-30, near2=60, tilt=-110)}
+    thaws = {6: dict(y=16, air=1, squash=1.08, lean=-12, x=-8, near=-100, far=120, far2=0, lost=0, melts=0), 11: dict(y=0, air=0, lean=0, squash=0.94, near=-70, near2=0, far=90, lost=1, melts=0.3, nod=-8), 14: dict(squash=1, melts=0.24, nod=6, wet=0),
+             24: dict(melts=1, wet=1.5, lost=1, nod=24, lean=0, y=0, air=0, x=-8, near=-62, near2=-10, far=70, far2=10, squash=1)}
+    rings = {-9: dict(near=-90, near2=0, tilt=-70, lean=-14, x=-6, far=70, far2=0), -3: dict(near=-104, tilt=-80, lean=-20, squash=1.06), -2.2: dict(y=20, air=1), -1.6: dict(near=0, near2=40, tilt=-104, reach=0.9), -1: dict(y=18), -0.8: dict(near=50, near2=60, tilt=-170), 0: dict(y=-3, air=0, near=82, near2=0, tilt=-286, reach=1.5, lean=18, x=14, squash=0.9, far=-30), 2: dict(tilt=-266, near=84), 4: dict(tilt=-322), 6: dict(tilt=-276, lean=10), 10: dict(near=20, near2=100, tilt=-200, reach=1, x=0, squash=1), 12.5: dict(near=-30, near2=60, tilt=-110)}
     return foe(
         [snow_head, pillbox("#b5433a")], foe_face(ROUND, smile, over=carrot, chin=4.4), [snow_chest], sleeve("#b5433a"),
-        hand=forearm("#b5433a", snow, LAMP), boot=paw(snow), thing=hand_bell(), face_at=(0, -5.5, 0), body=Snowman(legs=12, shoulders=18, wide=11, grow=0.98),
-        look_at=(3, -78, 0.96),
+        hand=forearm("#b5433a", snow, LAMP), boot=paw(snow), thing=hand_bell(), face_at=(0, -5.5, 0), body=Snowman((-46, 13, -96), legs=12, shoulders=18, wide=11, grow=0.98),
+        look_at=(3, -78, 0.96), hangs=[Swell("wet", puddle, "shadow", 0, 4, "all", size=0.02)],
         kind="drips",
         moves=fighter(held, SMASH, first="shot", temper=SOFT,
               habit={20: dict(near=0, tilt=0, squash=0)} | by_turns(44, 8, dict(near=-60, tilt=36, squash=0.03), dict(near=-60, tilt=-40, squash=-0.02), since=20)
               | {66: dict(near=0, tilt=0, squash=0), 92: dict(squash=-0.11, lean=9), 100: dict(squash=0, lean=0)}) 
-              | attacks(held, rings, SOFT, TIPS, shot=True) | {"move": mince(held), "atk3": act(3, held, peal), "dead": changed(melt(held), lambda p, t: dict(tilt=held["tilt"] - 90 * min(max((t - 6) / 5, 0), 1)))})
+              | attacks(held, rings, SOFT, TIPS, shot=True) | {"move": mince(held), "atk3": act(3, held, peal), "dead": falling(held, thaws)})
 
 
 def monster_221():
@@ -335,7 +343,7 @@ def monster_221():
     stiff = dict(foot_x=0, foot2_x=0, lean=0, y=0)
     counts = {-9: stiff | dict(near=-60, near2=0, tilt=-40, far=0), -6: stiff | dict(near=-132, near2=0, tilt=-6, reach=1.1, foot2_x=20, foot2_y=20, foot2_t=-30, far=-40), -1: dict(near=-136, tilt=-4, foot2_x=30, foot2_y=26, foot2_t=-34, lean=-8),
               0: dict(near=-272, near2=0, tilt=76, reach=1.35, foot2_x=36, foot2_y=0, foot2_t=0, foot_x=-10, lean=12, x=18, far=-50), 3: dict(near=-272, tilt=76, lean=12), 7: dict(near=-330, tilt=170, reach=1)}
-    drills = counts | {-12: dict(near=-96, near2=0, tilt=-60, far=90, far2=0), 4.5: dict(near=-270, near2=0, tilt=82, reach=1.7, x=26, lean=20), 2.5: dict(near=-250, near2=-60, tilt=100, reach=1, lean=2), 7: dict(near=-275, tilt=84), 11: dict(near=-330, tilt=170, reach=1)}
+    drills = counts | {-12: dict(near=-96, near2=0, tilt=-60, far=90, far2=0), 4.5: dict(near=-270, near2=0, tilt=82, reach=1.4, x=30, lean=24), 2.5: dict(near=-250, near2=-60, tilt=100, reach=1, lean=2), 7: dict(near=-275, tilt=84), 11: dict(near=-330, tilt=170, reach=1)}
     return foe(
         [tin_head], foe_face(KEEN, flat, brows=2.6), [coat(red), belts], sleeve(red), hand=forearm(red, WHITE, LAMP),
         leg=trouser("#2b3050"), boot=boot("#2b2a3d", LAMP), thing=saber(), body=Human(grow=0.82), look_at=(3, -94, 0.96),
@@ -351,13 +359,13 @@ def monster_222():
     burst = {-14: dict(y=-8, squash=0.9), -9: dict(turn=0, y=12), -2: dict(turn=700, y=26, swell=0.1), 0: dict(turn=720, y=0, swell=0.42, squash=1), 3: dict(swell=0.3), 10: dict(swell=0, turn=720)}
     settles = {6: dict(y=40, turn=-160, x=-14), 12: dict(y=0, turn=-374, lying=1, squash=0.86), 14.5: dict(y=8, turn=-350, squash=0.75), 17: dict(y=0, turn=-366, squash=0.52), 19.5: dict(turn=-356, squash=0.68), 22: dict(squash=0.5), 24: dict(y=0, turn=-360, x=-20, lean=0, lying=1, squash=0.55)}  # like a coin
     return foe(
-        None, foe_face(ROUND, small, scale=0.94), [star_body], None, face_at=(-8, 0, 0),
+        None, foe_face(ROUND, small, scale=0.94), shining(star_body), None, face_at=(-8, 0, 0),
         body=Rider(lift=12, legs=36, chest=30, grow=0.86, half=50), look_at=(0, -70, 0.76), mist=(44, 24),
         hangs=[Hover(f"grain{i}", grain, "chest", x, y, "all" if x < 0 else "end", bob=5, late=i * 0.3, rounds=2, sent=(110, 10), leaves="drops") for i, (x, y) in enumerate(((-56, -56), (58, -60), (-58, 30), (60, 30)))],
         kind="flames",
         moves=fighter({}, PUNCH, first="shot", accents=dict(shot=WHEEL | {0: dict(sent=0.35, turn=376, x=46, y=6, lean=0, squash=0.7, swell=0.12), 3: dict(turn=376, x=44, y=4, lean=0, squash=0.76), 9: dict(turn=360, x=0, y=0, squash=1, swell=0)}), habit=by_turns(46, 4, dict(lean=13, y=5), dict(lean=-13, y=5)) | {48: dict(turn=0, y=0, lean=0)} | {64: dict(turn=180, y=18),
               78: dict(turn=360, y=0), 92: dict(turn=360, y=0)}) 
-              | {"atk2": assault(2, {}, {-8: dict(turn=0, y=-4), -3: dict(turn=260, y=30), 0: dict(turn=396, y=0, x=28), 3: dict(turn=380), 7: dict(turn=360), 13: dict(turn=0)}, LIGHT, {}), "move": rolling({}), "atk3": act(3, {}, burst), "dead": falling({}, settles)})
+              | {"atk2": assault(2, {}, {-8: dict(turn=0, y=-4), -3: dict(turn=260, y=30), 0: dict(turn=396, y=0, x=28), 3: dict(turn=380), 7: dict(turn=360), 13: dict(turn=0)}, LIGHT, {}), "move": rolling({}), "atk3": act(3, {}, burst), "dead": falling({}, settles, goes_out("chest", 14))})
 
 
 def monster_223():
@@ -365,14 +373,14 @@ def monster_223():
     red = "#e0503f"
     bursts = {-15: dict(squash=0.9, y=-3), -11: dict(swell=0.06, x=2), -9: dict(swell=0.02, x=-2), -6.5: dict(swell=0.16, x=3), -5: dict(swell=0.1, x=-3), -2.5: dict(swell=0.3, x=2, near=-60, far=60), -1.2: dict(swell=0.24, squash=0.9),
               0: dict(swell=0.46, squash=1.04, y=8, near=-100, far=100, x=0, air=1), 2: dict(swell=0.2), 4: dict(swell=-0.16, squash=0.8, y=-3, air=0), 8: dict(swell=-0.04, squash=1.06, near=0), 11: dict(swell=0, squash=1)}
-    bowls = {-9: dict(turn=-16, y=-4, squash=0.93, x=-6), -5: dict(turn=60, y=26, air=1, squash=1), -3: dict(turn=180, y=40), -1.4: dict(turn=310, y=22, near=-20, squash=1), 0: dict(turn=352, y=-2, x=26, squash=0.8, air=0, far=90, reach2=1.4), 2: dict(turn=360, squash=1.08, x=22), 5: dict(turn=360, squash=1, reach2=1), 8: dict(turn=180, y=30, air=1, x=4), 11: dict(turn=0, y=-3, air=0, squash=0.9)}
+    bowls = {-9: dict(turn=-16, y=-4, squash=0.93, x=-6), -7: dict(turn=14), -5: dict(turn=82, y=26, air=1, squash=1), -3: dict(turn=186, y=40), -1.4: dict(turn=282, y=22, near=-20, squash=1), 0: dict(turn=352, y=-2, x=26, squash=0.8, air=0, far=90, reach2=1.4), 2: dict(turn=360, squash=1.08, x=22), 5: dict(turn=360, squash=1, reach2=1), 8: dict(turn=180, y=30, air=1, x=4), 11: dict(turn=0, y=-3, air=0, squash=0.9)}
     return foe(
-        None, foe_face(ROUND, cry, scale=1), [fruit_body], stub(red), boot=paw("#6fa84a"), face_at=(0, -12, 0),
+        None, foe_face(ROUND, cry, scale=1), shining(fruit_body), stub(red), boot=paw("#6fa84a"), face_at=(0, -12, 0),
         body=Human(legs=12, shoulders=42, chest=42, wide=14, half=48, middle=54), look_at=(0, -68, 0.76),
         kind="flames",
-        moves=fighter(LOW, far_hand=True, temper=SOFT, habit=by_turns(46, 14, dict(x=2.4), dict(x=-2.4),
+        moves=changing(fighter(LOW, far_hand=True, temper=SOFT, habit=by_turns(46, 14, dict(x=2.4), dict(x=-2.4),
               since=8) | {56: dict(x=0, squash=0, swell=0), 74: dict(squash=-0.08, lean=-4), 84: dict(swell=0.17, y=0), 92: dict(squash=-0.05, swell=-0.05), 100: dict(squash=0, swell=0)})
-              | attacks(LOW, bowls, SOFT, {}) | {"move": changed(rolling(LOW), lambda p, t: dict(y=4 + 17 * (1 - math.cos(math.radians(p["turn"]))))), "atk3": act(3, LOW, bursts, looks=((-12, "closed"), (-1, "shout"), (8, "open")))})
+              | attacks(LOW, bowls, SOFT, {}) | {"move": changed(rolling(LOW), lambda p, t: dict(y=4 + 17 * (1 - math.cos(math.radians(p["turn"]))))), "atk3": act(3, LOW, bursts, looks=((-12, "closed"), (-1, "shout"), (8, "open")))}, "dead", goes_out("chest", 12)))
 
 
 def monster_224():

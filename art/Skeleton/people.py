@@ -16,6 +16,13 @@ def drawn(*painters, scale=(1, 1)):
     return part
 
 
+def states(painters, scale=(1, 1)):
+    """One drawing, or several by state."""
+    if isinstance(painters, dict):
+        return {state: states(painter, scale) for state, painter in painters.items()}
+    return drawn(*([painters] if callable(painters) else painters), scale=scale)
+
+
 def trail(long, wide, strong):
     """Where a blade went, a sickle: its tip is on the right, 60 from the shoulder."""
     def paint(p):
@@ -74,7 +81,7 @@ def held(layers, hangs):
 
 
 def person(head, face, chest, arm, moves, hand=None, leg=None, boot=None, body=None, hangs=(), thing=None, thing2=None, behind=False, extras=(),
-           skull=0.9, broad=(1, 1), limb=(1, 1), face_at=(0, 0, 0), **more):
+           skull=0.9, broad=(1, 1), limb=(1, 1), face_at=(0, 0, 0), face_on=None, **more):
     """Painters for each part; `thing` and `thing2` are drawings in the near and the far hand. `broad`, `limb` and `skull`
     widen and lengthen chest, limbs and head. `behind`: what the near hand holds is behind the body. Who has no head wears
     the face on the chest."""
@@ -89,16 +96,16 @@ def person(head, face, chest, arm, moves, hand=None, leg=None, boot=None, body=N
     far = {name: Layer(name + "2", name + "2", part, tint=SHADE) for name, part in parts.items()}
     layers += [Layer("thing2", "thing2", thing2)] if thing2 else []
     layers += [*far.values()] + [near[name] for name in ("leg", "boot") if name in near]
-    layers += [Layer("chest", "chest", drawn(*chest, scale=broad))]
+    layers += [Layer("chest", "chest", states(chest, broad))]
     if head:
         layers.append(Layer("head", "head", drawn(*head, scale=(skull, skull))))
         if math.sin(math.radians(moves["dead"].pose(28)["turn"])) < -0.5:  # he lies on the back of his head and what he wears there
             body.half += min(max(-extent("".join(layers[-1].parts[""].parts))[0] - 8 - body.half, 0), 9)
-    layers += [Layer("face", "head" if head else "chest", face, face_at)]
+    layers += [Layer("face", face_on or ("head" if head else "chest"), face, face_at)]
     if thing:
         layers.insert(1 if behind else len(layers), Layer("thing", "thing", thing))
     layers += [near[name] for name in ("arm", "hand") if name in near]
-    for z, layer in [(hang.z, Layer(hang.name, hang.name, drawn(hang.paint))) for hang in hangs] + list(extras):
+    for z, layer in [(hang.z, Layer(hang.name, hang.name, states(hang.paint))) for hang in hangs] + list(extras):
         at = {"all": 1, "end": len(layers)}.get(z)
         layers.insert(next(i for i, it in enumerate(layers) if it.name == z) if at is None else at, layer)
     body.held = held(layers, hangs)

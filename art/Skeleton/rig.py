@@ -194,17 +194,20 @@ class Clinging:
 
 
 class Pinned:
-    """Sits fast on a part until it comes off: controls with its name and _x, _y, _t move it forward and up and turn it."""
+    """Sits fast on a part until it comes off: controls with its name and _x, _y, _t move it forward and up and turn it. What is
+    `hard` keeps its shape when the part is squashed."""
 
-    def __init__(self, on, x, y):
-        self.on, self.x, self.y = on, x, y
+    def __init__(self, on, x, y, hard=False):
+        self.on, self.x, self.y, self.hard = on, x, y, hard
 
     def start(self, steps):
         pass
 
     def swing(self, places, pose, name):
         by = lambda which: pose.get(name + which, 0)
-        return places[self.on].then(self.x + by("_x"), self.y - by("_y"), by("_t"))
+        place = places[self.on].then(self.x + by("_x"), self.y - by("_y"), by("_t"))
+        size = math.prod(place.scales()) ** 0.5
+        return Place(place.x, place.y, place.turn(), size, size) if self.hard else place
 
 
 class Winding:
@@ -259,7 +262,7 @@ class Swelling:
         pass
 
     def swing(self, places, pose, name):
-        size = max(self.size + pose.get(name, 0), 0.02)
+        size = max(self.size + pose.get(name, 0), 0.004)
         return places[self.on].then(self.x, self.y, self.turn, size, size)
 
 

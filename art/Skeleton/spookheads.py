@@ -140,3 +140,19 @@ def wolf_head(p):
 def wolf_mouth(p):
     p.line((18, -9), (28, -7), (38, -9), width=1.9)
     p.body([(24, -7.4, 0.2), (28, -7, 0.2), (26, -1.4, 0.1)], WHITE, line=1.2)
+
+
+def wolf_jaws(p):
+    """The lower one hangs down from the cheek; between them are teeth and a tongue."""
+    p.body([(10, -4), (20, -8), (40, -8), (43, 5, 0.4), (38, 13), (26, 14), (14, 7)], "#dad5f6", shade=0.2, line=1.9)
+    p.path(curve((16, -8, 0.2), (28, -7), (46, -10, 0.3), (42, 1), (36, 6, 0.4), (25, 5)), fill="#8c2f2a", stroke=INK, stroke_width=1.6)
+    p.path(curve((22, 0), (30, -2), (38, 2), (35, 5, 0.4), (26, 4)), fill="#e06a5a")
+    for x, y, way in ((24, -7, 7), (41, -9, 8), (37, 4, -6)):
+        p.body([(x - 2.4, y, 0.2), (x + 2.4, y, 0.2), (x, y + way, 0.1)], WHITE, line=1.1)
+
+
+def wolf_whine(p):
+    p.line((18, -7), (23, -9.6), (28, -7), (33, -9.6), (38, -8), width=1.9)
+
+
+wolf_mouth.opened, wolf_mouth.hurt = wolf_jaws, wolf_whine

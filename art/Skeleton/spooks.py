@@ -89,8 +89,12 @@ def pot_body(p):
                 transform=f"translate({turn * 0.3} -74) rotate({turn})")
     p.body([(-30, -62), (30, -62), (46, -36), (44, -8), (28, 11), (-28, 11), (-44, -8), (-46, -36)], clay, rim=2.4)
     p.body([(-36, -76, 0.4), (36, -76, 0.4), (34, -60, 0.4), (-34, -60, 0.4)], light(clay, 0.2))
-    p.line((-36, -46, 0), (-28, -38, 0), (-32, -28, 0), (-24, -20, 0), width=1.9, color=dark(clay, 0.6))
     p.path(curve((-43, -16, 0.1), (0, -8), (44, -16, 0.1), (41, -5, 0.1), (0, 3), (-40, -5, 0.1)), fill="#f2d09a", opacity=0.75)
+
+
+def old_crack(p):
+    """On the side of its face."""
+    p.line((-39, -34, 0), (-30, -26, 0), (-34, -16, 0), (-26, -8, 0), width=2, color="#5b3321")
 
 
 def cactus_body(p):
@@ -102,15 +106,18 @@ def cactus_body(p):
         p.path(f"M{x} {y} L{x - 3.4} {y - 3.6} M{x} {y} L{x + 3.4} {y - 3.6} M{x} {y} L{x} {y - 5}", stroke=WHITE, stroke_width=1.5)
 
 
-def fruit_body(p):
+def fruit_body(p, lit=True):
     """Two cheeks below a long fuse."""
     red = "#e0503f"
     p.line((0, -70), (4, -94), (20, -110), width=7.6)
     p.line((0, -70), (4, -94), (20, -110), width=3.6, color="#8a5a34")
     p.body([(0, -70), (20, -84), (46, -74), (55, -46), (42, -12), (17, 11), (-17, 11), (-42, -12), (-55, -46), (-46, -74), (-20, -84)], red, rim=2.6, shine=0.6)
     p.body([(2, -78), (-14, -104), (-50, -106, 0.1), (-34, -84)], LEAF, line=1.9)
-    p.halo(23, -114, 15)
-    p.body([(24, -130, 0.1), (32, -116), (24, -106), (15, -116)], EMBER, line=1.7, shine=0.8)
+    if lit:
+        p.halo(23, -114, 15)
+        p.body([(24, -130, 0.1), (32, -116), (24, -106), (15, -116)], EMBER, line=1.7, shine=0.8)
+    else:
+        p.oval(20, -110, 4.4, 4.4, INK)
 
 
 def crab_body(p):
@@ -238,27 +245,30 @@ def ice_bird_body(p):
         p.group(lambda p: p.body([(-4, 2), (0, -18, 0.05), (4, 2)], "#e9f7fe", line=1.7), transform=f"translate({x} -88) rotate({turn})")
 
 
-def star_body(p):
+def star_body(p, lit=True):
     """Around its middle, with a hole where its heart was."""
     points = []
     for i in range(10):
         a, r = math.radians(36 * i - 90), 36 if i % 2 else 66
         points.append((r * math.cos(a), r * math.sin(a) - 12, 0.9 if i % 2 else 0.5))
-    p.halo(0, -12, 74, "#ffe27a")
-    p.body(points, "#ffd55c", rim=3, shine=0.9, shade=0.3)
+    if lit:
+        p.halo(0, -12, 74, "#ffe27a")
+    p.body(points, "#ffd55c" if lit else "#b99a78", rim=3, shine=0.9 if lit else 0.3, shade=0.3)
     hole = [(r * math.cos(math.radians(36 * i - 90)), 20 + r * math.sin(math.radians(36 * i - 90)), 0) for i in range(10) for r in [5 if i % 2 else 11]]
     p.path(curve(*hole), fill="#3b3a6e", stroke=INK, stroke_width=1.8)
     for x, y, r in ((-34, -22, 2.4), (34, -24, 2), (-24, 22, 2), (26, 20, 2.4), (0, -56, 2.4), (-36, 34, 1.8), (37, 33, 1.8), (-48, -28, 1.8)):
         p.oval(x, y, r, r, WHITE)
 
 
-def firefly(p):
+def firefly(p, lit=True):
     """It carries its light behind."""
-    p.halo(-18, -4, 46, "#f2ff8a")
+    if lit:
+        p.halo(-18, -4, 46, "#f2ff8a")
     for x, y, turn in ((-14, -34, -56), (-3, -40, -22)):
         p.oval(x, y, 8, 20, "#c9d2f5", turn, stroke=INK, stroke_width=1.8, fill_opacity=0.85)
-    p.body([(-2, -22), (-20, -23), (-38, -10), (-40, 4), (-24, 13), (-2, 8), (6, -6)], "#f0ff7a", shine=0.9, rim=3)
-    p.oval(-22, -5, 10, 8, "#ffffff", -14, opacity=0.9)
+    p.body([(-2, -22), (-20, -23), (-38, -10), (-40, 4), (-24, 13), (-2, 8), (6, -6)], "#f0ff7a" if lit else "#85829c", shine=0.9 if lit else 0.3, rim=3)
+    if lit:
+        p.oval(-22, -5, 10, 8, "#ffffff", -14, opacity=0.9)
     p.line((12, -32), (14, -46), (24, -50), width=2.2)
     p.line((20, -30), (29, -40), (38, -38), width=2.2)
     p.body([(0, -30), (18, -35), (32, -23), (32, -6), (16, 5), (-4, 5), (-12, -8), (-10, -22)], "#5b4a86", rim=2)
