@@ -122,11 +122,11 @@ class Human:
         return upper, lower, lower.then(0, self.arm, -first - second)
 
 
-class Snowman(Human):
+class Melting(Human):
     """By the control `melts` its body runs out; head, arms and what it holds sink with it and keep their shape. `lost` is how
     far what the near hand held has come to where it lies, `lies` says where: forward, up, turned."""
 
-    def __init__(self, lies, **more):
+    def __init__(self, lies=(0, 0, 0), **more):
         super().__init__(**more)
         self.lies = lies
 

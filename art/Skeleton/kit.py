@@ -1,7 +1,7 @@
 """All that recipes of figures are written with."""
 from beasts import *
 from belongings import *
-from bodies import Beast, Crawler, Human, Rider, Round, Snowman
+from bodies import Beast, Crawler, Human, Melting, Rider, Round
 from bows import *
 from clothes import *
 from creatures import *

@@ -270,11 +270,13 @@ def monster_217():
     up, down = dict(near=-136, far=146, tilt=24, tilt2=-30, y=6, lean=-5), dict(near=-104, far=110, tilt=-50, tilt2=46, y=-2, lean=5)
     rubs = {-14: dict(y=-8, squash=0.92), -11: up, -8.5: down, -6: up, -3.5: down, -1.5: up, 0: dict(near=-80, far=84, far2=0, tilt=-70, tilt2=76, reach=1.1, reach2=1.2, y=-6, squash=0.84, lean=8),
             5: dict(squash=1, y=0), 9: dict(near=-74, tilt=-40, tilt2=40, reach=1, reach2=1.1, lean=0)}
+    limps = {2: dict(lean=-16, x=-5, squash=0.92), 7: dict(y=20, air=1, squash=1.15, lean=-10, x=-14, melts=0), 11: dict(y=0, lean=0, squash=0.96, melts=0.8, near=-80, near2=0, far=84, far2=0), 14: dict(squash=1, melts=0.4), 19: dict(melts=0.85), 22: dict(melts=0.6),
+             24: dict(melts=0.72, y=-6, lean=0, x=-16, air=1, near=-64, far=66, tilt=-70, tilt2=74, squash=1, sucker0=34, sucker1=-34, sucker2=24, sucker3=-24)}
     strokes = {at: dict(far=(118, 96)[at % 4 > 1], far2=0, tilt2=(10, 54)[at % 4 > 1]) for at in (2, 4, 6)}
     scrubs = {-9: dict(far=140, far2=0, tilt2=-40, reach2=1.2, lean=-16, x=-8, squash=1.08, sucker1=-20), -3: dict(far=152, tilt2=-50, lean=-22), 0: dict(far=104, far2=0, tilt2=44, reach2=1.5, lean=18, x=14, squash=0.88, near=-90, sucker1=30, sucker0=20)} | strokes | {10: dict(reach2=1, lean=0, x=0, squash=1)}
     return foe(
         None, foe_face(ROUND, grin), [octopus_body], stub(pink), face_at=(-6, -34, 0),
-        thing=scrubber(), thing2=scrubber(), body=Human(legs=6, shoulders=36, chest=36, half=44), look_at=(0, -74, 0.74),
+        thing=scrubber(), thing2=scrubber(), body=Melting(legs=6, shoulders=36, chest=36, half=44), look_at=(0, -74, 0.74),
         hangs=[Hang(f"sucker{i}", curled("#d9657a", s), "chest", x, -26, "chest", rest=-x * 0.9, loose=0.4, length=40) for i, (x, s) in enumerate(((-30, -1), (30, 1), (-10, -1), (11, 1)))]
               + [Hover(f"bubble{i}", bubble, "chest", x, y, "all", bob=6, late=i * 0.4, sent=(100, -10)) for i, (x, y) in enumerate(((-52, -70), (50, -84), (58, -30)))],
         kind="drips",
@@ -282,7 +284,7 @@ def monster_217():
               habit=by_turns(116, 14, dict(tilt=36, tilt2=-34, near=14, far=-10, squash=0.03, sucker0=20, sucker1=20, sucker2=-14, sucker3=-14),
               dict(tilt=-34, tilt2=36, near=-12, far=12, squash=-0.03, sucker0=-20, sucker1=-20, sucker2=14, sucker3=14))) 
               | attacks(busy, scrubs, SOFT, DRIFTS, shot=True) | {"move": creep(busy), "atk3": act(3, busy, rubs), "hit": changed(hit(busy), lambda p, t: dict(near=busy["near"] - 16 + 1.2 * t, tilt=busy["tilt"] - 20 + 1.5 * t, tilt2=30 - 1.4 * t)),
-                 "stunned": changed(stunned(busy), lambda p, t: dict(tilt=-34 + 14 * wave(t, 40), far=70, tilt2=34 + 14 * wave(t, 40))), "dead": melt(busy, 0.6, y=-30, sucker0=34, sucker1=-34, sucker2=24, sucker3=-24, tilt=-60, tilt2=70, near2=0, far2=0)})
+                 "stunned": changed(stunned(busy), lambda p, t: dict(tilt=-34 + 14 * wave(t, 40), far=70, tilt2=34 + 14 * wave(t, 40))), "dead": falling(busy, limps)})
 
 
 def monster_218():
@@ -328,7 +330,7 @@ def monster_220():
     rings = {-9: dict(near=-90, near2=0, tilt=-70, lean=-14, x=-6, far=70, far2=0), -3: dict(near=-104, tilt=-80, lean=-20, squash=1.06), -2.2: dict(y=20, air=1), -1.6: dict(near=0, near2=40, tilt=-104, reach=0.9), -1: dict(y=18), -0.8: dict(near=50, near2=60, tilt=-170), 0: dict(y=-3, air=0, near=82, near2=0, tilt=-286, reach=1.5, lean=18, x=14, squash=0.9, far=-30), 2: dict(tilt=-266, near=84), 4: dict(tilt=-322), 6: dict(tilt=-276, lean=10), 10: dict(near=20, near2=100, tilt=-200, reach=1, x=0, squash=1), 12.5: dict(near=-30, near2=60, tilt=-110)}
     return foe(
         [snow_head, pillbox("#b5433a")], foe_face(ROUND, smile, over=carrot, chin=4.4), [snow_chest], sleeve("#b5433a"),
-        hand=forearm("#b5433a", snow, LAMP), boot=paw(snow), thing=hand_bell(), face_at=(0, -5.5, 0), body=Snowman((-46, 13, -96), legs=12, shoulders=18, wide=11, grow=0.98),
+        hand=forearm("#b5433a", snow, LAMP), boot=paw(snow), thing=hand_bell(), face_at=(0, -5.5, 0), body=Melting((-46, 13, -96), legs=12, shoulders=18, wide=11, grow=0.98),
         look_at=(3, -78, 0.96), hangs=[Swell("wet", puddle, "shadow", 0, 4, "all", size=0.02)],
         kind="drips",
         moves=fighter(held, SMASH, first="shot", temper=SOFT,
