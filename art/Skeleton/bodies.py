@@ -162,11 +162,11 @@ class Round(Human):
 
 
 class Rider(Human):
-    """Stands on something that floats; `bed`: how thick that is when he lies on it."""
+    """Stands on something that floats, so `long` to each side; `bed`: how thick that is when he lies on it."""
 
-    def __init__(self, lift=24, bed=0, **more):
+    def __init__(self, lift=24, bed=0, long=0, **more):
         super().__init__(**more)
-        self.lift, self.bed = lift, bed
+        self.lift, self.bed, self.long = lift, bed, long
 
     def places(self, p):
         get = {**REST, **p}.get
@@ -174,10 +174,12 @@ class Rider(Human):
         feet = {name: 0 for name in p if name.startswith("foot") and name[-1] in "yt"} | ({"foot_y": hop * 0.3, "foot2_y": hop * 0.22, "foot_t": hop, "foot2_t": hop * 0.6} if hop else {})
         out = super().places({**p, **feet, "air": 1 if get("turn") else 0})
         up = self.lift + (self.bed - self.lift) * get("lying") + max(get("y"), 0) * 0.8
+        tipped = get("lean") * 0.4 + get("bank")
+        up += max(self.long * abs(math.sin(math.radians(tipped))) + 26 * get("surge") - max(up - self.lift, 0) - 4, 0)  # its end stays above the ground
         for name, place in out.items():
             if name not in ("shadow", "under"):
                 place.y -= up + hop
-        out["ride"] = Place(get("x") * 0.5, -up + 2, get("lean") * 0.4 + get("bank"), 1 + get("surge"), 1 + get("surge") * 1.6)
+        out["ride"] = Place(get("x") * 0.5, -up + 2, tipped, 1 + get("surge"), 1 + get("surge") * 1.6)
         return out
 
 

@@ -143,7 +143,7 @@ def hero_11():
     return person(
         head=[back, skull(FAIR), front, flower(-24, -52, WHITE, 7)], face=face(calm_eye, "#3f8fc0", smile, "#b5502a", -1.5),
         chest=[robe("#fff6ea", "#ef7a35", 2, wide=16)], arm=sleeve("#fff6ea"), hand=wide("#fff6ea", FAIR, "#ef7a35"), thing=lute(),
-        body=Rider(lift=14, bed=12),
+        body=Rider(lift=14, bed=12, long=40),
         hangs=[Hang("mane", mane("#ef7a35", 58, 17, 6), "head", -8, -30, loose=0.6, length=45), Hang("koi", koi_tail, "chest", 0, 0, "chest", loose=0.6, stiff=50, most=35, length=45)],
         extras=[("koi", Layer("ring", "ride", drawn(water_ring(False)))), ("end", Layer("ring2", "ride", drawn(water_ring(True))))],
         look_at=(3, -116, 1),
@@ -199,7 +199,7 @@ def hero_15():
         head=[back, skull(FAIR), front, headband(CORAL)], face=face(big_eye, "#3f8f5c", grin, "#4a3426", 1),
         chest=[tunic("#7cb55a", 6, 18), band(WHITE, -9, 6)], arm=sleeve("#7cb55a"), hand=forearm("#7cb55a", FAIR, WHITE), leg=trouser(CREAM),
         boot=boot("#a8683a"), thing2=ribbon_bow(), extras=[("leg2", Layer("kite", "ride", swallow_kite()))],
-        hangs=[Hang("braid", tail("#4a3426", 48, 7, CORAL), "head", -24, -30, rest=30, loose=0.75)], body=Rider(string=(-26, 0), bed=22),
+        hangs=[Hang("braid", tail("#4a3426", 48, 7, CORAL), "head", -24, -30, rest=30, loose=0.75)], body=Rider(string=(-26, 0), bed=22, long=40),
         look_at=(5, -126, 1),
         moves=archer((LEAPS, SURFS), "shot", third=(FLOATS, LANTERN), accents=DIVES, habit=by_turns(92, 4,
               dict(lean=12, near=-46, bank=8, y=5), dict(lean=-12, near=10, bank=-9, y=-2))) | {"move": glide(BOW)})

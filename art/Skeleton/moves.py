@@ -213,7 +213,7 @@ def dead(stance, fall=-90, temper=None):
         keys |= {frame: controls | {"turn": controls["turn"] - 360} for frame, controls in bounces.items()}
     elif temper is HEAVY:
         keys = {2: struck | dict(turn=0, y=0, lean=-9), 5: dict(turn=5, lean=8, x=2, near=-70, far=120, foot2_y=8), 8: dict(turn=-4, air=0, lying=0, y=0, lean=0, near=-100, far=140, foot2_y=0, nod=10),
-                11.5: dict(near=40, near2=40), 14: low | dict(x=-18), 16.5: dict(turn=lies + 3, y=6, near=20, far=100, squash=1.02), 19.5: dict(turn=lies - 1, y=-1, squash=0.96)}
+                10: dict(near2=84), 11.5: dict(near=40, near2=40), 14: low | dict(x=-18), 16.5: dict(turn=lies + 3, y=6, near=20, far=100, squash=1.02), 19.5: dict(turn=lies - 1, y=-1, squash=0.96)}
     elif temper is CALM:
         lowered = 44 if 40 < p["tilt"] < 100 else -16  # what lies across him sinks off his chin
         keys = {2: struck | dict(turn=0), 7: dict(turn=0, lean=14, nod=24, y=-17, x=-6, near=min(p["near"], 8) - 12, tilt=p["tilt"] + lowered, tilt2=p["tilt2"] + 14, far=16, far2=10, foot_x=-16, foot2_x=8, squash=0.97, wind=0),
