@@ -132,7 +132,7 @@ def hero_10():
     return person(
         head=[back, skull(TAN), front], face=face(keen_eye, "#d9603f", grin, "#a12a22", 3, blush=0.7), chest=[vest("#f08a2b", "#fff1e2"), chillies],
         arm=sleeve(TAN), hand=gauntlet(TAN, "#b5433a", 1.4), leg=trouser("#4a4468"), boot=boot("#7a3b30", LAMP),
-        moves=fighter(dict(near=-12, near2=85, far=48, far2=80, lean=6, y=-2, foot_x=-4, foot2_x=5), {1: (DUCKS, UPPERCUT), 2: KICK, 5: ROARS}, accents={2: {6: dict(foot2_y=0, foot2_t=0)}}, shot=with_arms(*SPITS), third=(BLOWS, FURY), show=(BEATS, BOXES), habit=by_turns(46, 6, dict(y=9, x=7, lean=-7, foot_y=9),
+        moves=fighter(dict(near=-12, near2=85, far=48, far2=80, lean=6, y=-2, foot_x=-4, foot2_x=5), {1: (DUCKS, UPPERCUT), 2: KICK, 5: ROARS}, accents={2: {6: dict(foot2_y=0, foot2_t=0)}}, shot=with_arms(*SPITS), fall=HEAVY, third=(BLOWS, FURY), show=(BEATS, BOXES), habit=by_turns(46, 6, dict(y=9, x=7, lean=-7, foot_y=9),
               dict(y=-3, x=-7, lean=8, foot2_y=9)) | {50: dict(far=0, far2=0, reach2=0, lean=0), 54: dict(far=46, far2=-76, reach2=0.25, lean=12, x=5, y=0), 59: dict(far=0, far2=0, reach2=0, lean=2),
               63: dict(far=46, far2=-76, reach2=0.25, lean=14, x=7), 68: dict(far=0, far2=0, reach2=0, lean=0, x=0), 72: dict(y=0), 80: dict(y=7), 86: dict(y=-2)}) | {"move": run(dict(near=-14, near2=0, far=48, far2=40, lean=8))})
 
@@ -186,7 +186,7 @@ def hero_14():
         head=[back, skull(FAIR), front, fur_hat(WHITE, ice)], face=face(big_eye, "#4a8fd9", happy, "#a9b4d6"),
         chest=[dress(ice, 12, 22), fur(WHITE, 7, 22, 7), fur(WHITE, -38, 13, 8)], arm=sleeve(ice), hand=forearm(ice, "#f7a8bb", WHITE),
         leg=trouser("#dfe8fa"), boot=boot("#f7a8bb", WHITE), thing=scoop_wand(), look_at=TALL,
-        moves=fighter(STAFF, (STRIDES, SERVES), shot=with_arms(*PITCH), first="shot", ultimate=(SPINS, SERVES), accents={5: ON_ONE_LEG}, third=(BEATS, SPREAD), habit=by_turns(30, 10, dict(x=1.8, far=46, far2=50), dict(x=-1.8, far=48, far2=52), since=12)
+        moves=fighter(STAFF, (STRIDES, SERVES), shot=with_arms(*PITCH), first="shot", ultimate=(SPINS, SERVES), fall=SOFT, accents={5: ON_ONE_LEG}, third=(BEATS, SPREAD), habit=by_turns(30, 10, dict(x=1.8, far=46, far2=50), dict(x=-1.8, far=48, far2=52), since=12)
               | {10: dict(far=0, far2=0, x=0), 44: dict(x=0, far=0, far2=0, y=0, near=0, air=0), 50: dict(y=-10, lean=12, air=0), 52: dict(air=1),
               57: dict(y=26, near=-70, near2=-20, far=90, far2=-40, foot_x=-14, foot2_x=16, lean=-6), 63: dict(y=0, air=1),
               65: dict(y=-9, air=0, near=0, near2=0, far=0, foot_x=0, foot2_x=0, lean=6), 72: dict(y=0, lean=0, far2=0)}) | {"move": skate(STAFF)})
@@ -321,7 +321,7 @@ def hero_24():
         extras=[("arm", Layer("drum", "chest", drawn(drum), (6, 2, 0)))],
         hangs=[Hover("note", note, "chest", -46, -76, "all", bob=4, sent=(120, 0)), Hover("note2", note, "chest", 48, -86, "all", bob=4, late=0.5, sent=(70, 30))], broad=(1.28, 0.95), limb=(1.15, 0.95), skull=0.94,
         body=Human(shoulders=16, wide=8),
-        moves=fighter(dict(near=-72, near2=-46, tilt=-34, far=62, far2=60, tilt2=34), shot=with_arms(*DRUM), first="shot", ultimate=BEATS, third=STAMPS, gesture=DRUM,
+        moves=fighter(dict(near=-72, near2=-46, tilt=-34, far=62, far2=60, tilt2=34), shot=with_arms(*DRUM), first="shot", ultimate=BEATS, fall=SOFT, third=STAMPS, gesture=DRUM,
               habit=by_turns(92, 12, dict(near=88, near2=96, tilt=126, far=14, far2=18, y=-2, lean=3),
               dict(far=-24, far2=-6, tilt2=70, near=-10, y=3, lean=-3, note=0.2))))
 
@@ -387,7 +387,7 @@ def hero_29():
         head=[behind, back, skull(FAIR), front, before], face=face(big_eye, "#a8601c", smile, "#8a4a26", blush=0.5),
         chest=[stripes("#ffc93f", "#4a3426")], arm=sleeve("#fff3d0"), hand=forearm("#fff3d0", "#8a5230", "#ffc93f"), leg=trouser("#fff3d0"),
         boot=boot("#6b4128"), thing2=comb_bow(), look_at=TALL,
-        moves=archer((LUNGES, STINGS), third=(STEPS, SENDS), accents={"shot": HOPS, 5: SPRINGS}, habit={10: dict(near=0, near2=0)} | by_turns(40, 6, dict(near=-118, near2=-40, lean=-7, nod=-8), dict(near=-84, near2=-10, lean=-2, nod=4),
+        moves=archer((LUNGES, STINGS), third=(STEPS, SENDS), fall=CALM, accents={"shot": HOPS, 5: SPRINGS}, habit={10: dict(near=0, near2=0)} | by_turns(40, 6, dict(near=-118, near2=-40, lean=-7, nod=-8), dict(near=-84, near2=-10, lean=-2, nod=4),
               since=10) | {54: dict(near=-50, lean=0, nod=0, spin=0, y=0), 58: dict(near=-76, near2=-20, far=40, y=-8), 62: dict(y=7, spin=0), 73: dict(spin=360), 73.2: dict(spin=0), 76: dict(near=-76, near2=-20, far=40, y=7), 78: dict(y=-6),
               86: dict(near=0, near2=0, far=0, y=0)}),
         hangs=[Hover("bee", bee, "chest", -48, -66, "all", bob=5, sent=(190, 0), leaves=(-50, -70)), Hover("bee2", bee, "chest", 46, -92, "all", bob=6, late=0.4, rounds=2, sent=(120, 40), leaves=(70, -60)), Hover("bee3", bee, "chest", -40, -20, "all", bob=5, late=0.7, rounds=2, sent=(170, -40), leaves=(10, -110))])
@@ -444,12 +444,12 @@ def hero_33():
         chest=[tunic("#e0457f", 8, 21), band("#f5c542", -9, 7)], arm=sleeve("#6b2a6f"), hand=forearm("#6b2a6f", FAIR, "#f5c542"),
         leg=trouser("#6b2a6f"), boot=slipper("#f5c542"), thing=blade_fan("#e0457f"), thing2=blade_fan("#6b2a6f"),
         hangs=[Hang("cape", mantle("#3b2a7a"), "chest", -6, -34, rest=6, loose=0.8, length=50), Hover("mask", mask("#f5c542", "#b5433a"), "chest", -62, -112, bob=6, sent=(130, 50), leaves="drops"), Hover("mask2", mask("#7fd0c9", "#3b4468", False), "chest", 48, -100, bob=6, late=0.5, sent=(50, 50), leaves="drops"), Hang("sash", streamer("#f5c542", 40), "chest", -12, -4, rest=30, loose=0.8)],
-        moves=changing(fighter(dict(near=-52, near2=30, tilt=-40, far=70, far2=40, tilt2=30), {1: FANNED, 2: FENCE, 5: (ARABESQUE, [FANS, BOTH_FANS, FANS])}, third=(SPINS, SPREAD), show=(DANCES, POSES), accents={1: SENT | WHIRLS, 2: SENT, 5: over(SENT, MASKS)},
+        moves=changing(also(fighter(dict(near=-52, near2=30, tilt=-40, far=70, far2=40, tilt2=30), {1: FANNED, 2: FENCE, 5: (ARABESQUE, [FANS, BOTH_FANS, FANS])}, third=(SPINS, SPREAD), show=(DANCES, POSES), fall=CALM, accents={1: SENT | WHIRLS, 2: SENT, 5: over(SENT, MASKS)},
               habit={14: dict(near=0, far=0, lean=0), 17: dict(near=-64, near2=-40, tilt=-20, far=34, far2=-30, tilt2=-50, lean=-15, nod=-10, x=-4),
               40: dict(near=-64, near2=-40, tilt=-20, far=34, far2=-30, tilt2=-50, lean=-15, nod=-10, x=-4),
               43: dict(near=10, near2=0, tilt=-60, far=-30, far2=40, tilt2=70, lean=16, nod=14, x=5, y=-7),
               68: dict(near=10, near2=0, tilt=-60, far=-30, far2=40, tilt2=70, lean=16, nod=14, x=5, y=-7),
-              72: dict(near=0, near2=0, tilt=0, far=0, far2=0, tilt2=0, lean=0, nod=0, x=0, y=0)}),
+              72: dict(near=0, near2=0, tilt=0, far=0, far2=0, tilt2=0, lean=0, nod=0, x=0, y=0)}), dead={1: dict(spin=0), 10: dict(spin=360)}),
                        "atk5", [(5, "face", "gold"), (13, "face", "green"), (21, "face", "open")]))
 
 

@@ -483,7 +483,7 @@ def fighter(stance, swing=SLASH, shot=throw, first="strike", ultimate="strike", 
     is what he does while he waits (see idle). `third` is how he casts, a body and arms: (SPINS, SWEEP); so may be `ultimate`,
     and `gesture` are the arms where none are named; `show` is how he gathers strength for an ultimate strike. `swing` may be one for each attack, by its number. `accents` is what he does
     otherwise in a "strike", "shot" or "cast", or in the attack of a number (see accented). Whose face is on the body strikes
-    with the `far_hand`: the near one would cross it."""
+    with the `far_hand`: the near one would cross it. `fall`: so far he turns as he dies, or the temper of those who fall like him."""
     if far_hand:
         def swap(pose):
             it = other_hand(pose)
@@ -515,7 +515,7 @@ def fighter(stance, swing=SLASH, shot=throw, first="strike", ultimate="strike", 
     kinds = {"strike": lambda n: strike(n, swings.get(n, swings[1]), stance, hits.get(n, 1), gap if n == 1 else GAP, own("strike", n), show),
              "shot": again if first == "shot" else lambda n: shot(n, stance, accent=own("shot", n)), "cast": lambda n: casts(n, LEAPS),
              "sky": lambda n: gun(n, stance, up=30, accent=own("sky", n)) if shot is gun else sky_shot(n, stance, own("sky", n))}
-    moves = {"idle": idle(stance, temper, habit), "move": run(stance, temper), "hit": hit(stance, temper.thrown), "dead": dead(stance, fall, temper),
+    moves = {"idle": idle(stance, temper, habit), "move": run(stance, temper), "hit": hit(stance, temper.thrown), "dead": dead(stance, -90, fall) if isinstance(fall, Temper) else dead(stance, fall, temper),
              "stunned": stunned(stance), "atk1": kinds[first](1), "atk2": kinds["strike"](2), "atk3": casts(3, third), "atk4": kinds["shot"](4),
              "atk5": kinds[ultimate](5) if isinstance(ultimate, str) else casts(5, ultimate), "atk6": summon(6, stance), "atk7": leap(7, stance, swings[1])}
     return {name: temper.felt(move) for name, move in moves.items()}
