@@ -17,11 +17,13 @@ def orbit(e, piece, count, wide, deep=0.3, size=1, at=(0, 0), rounds=1, turn=Non
 
 
 def steam(e, piece, count, wide, low, high, size, life=ROUND, turn=0, spin=0, **look):
-    """Rises (or falls) again and again."""
+    """Rises (or falls) again and again, past the face and not over it."""
     for i in range(count):
         x = wide * (2 * ((i * 0.618) % 1) - 1)
+        past = math.copysign(max(abs(x), 0.95 * wide), x)
+        first, last = (x, past) if low < high else (past, x)
         a = turn + (e.between(-20, 20) if spin else 0)
-        e.put(piece, round(i * ROUND / count), life, [(0, (x, low)), (0.5, (x + e.between(-9, 9), (low + high) / 2)), (1, (x + e.between(-6, 6), high))], [(0, times(size, 0.4)), (0.25, size), (0.7, size), (1, times(size, 0.5))],
+        e.put(piece, round(i * ROUND / count), life, [(0, (first, low)), (0.5, (past + e.between(-4, 4), (low + high) / 2)), (1, (last + e.between(-4, 4), high))], [(0, times(size, 0.4)), (0.25, size), (0.7, size), (1, times(size, 0.5))],
               [(0, a), (1, a + spin)] if spin else a, opacity=[(0, 0), (0.15, 1), (0.7, 1), (1, 0)], **look)
 
 
@@ -50,7 +52,7 @@ def blood(e):
 
 
 def leaf(e):  # heals
-    pulse(e, "#7fe04a", (1.3, 1.2), (0, -10))
+    pulse(e, "#7fe04a", (1.3, 0.8), (0, -44))
     steam(e, "leaf", 5, 46, -52, 54, 0.5, 38, spin=60)
     steam(e, "bloom", 4, 40, -48, 60, 0.5, 36, spin=80)
 
@@ -78,7 +80,7 @@ def frost(e):  # slow
 
 
 def light(e):  # a lamp glass around the fighter
-    e.put("dome", life=ROUND, at=(0, -4), size=[(0, 1), (0.5, 1.03, "sineInOut"), (1, 1, "sineInOut")], opacity=[(0, 0.75), (0.5, 1, "sineInOut"), (1, 0.75, "sineInOut")])
+    e.put("dome", life=ROUND, at=(0, -4), size=[(0, 1), (0.5, 1.03, "sineInOut"), (1, 1, "sineInOut")], opacity=[(0, 0.5), (0.5, 0.7, "sineInOut"), (1, 0.5, "sineInOut")])
     orbit(e, "spark", 3, 70, 0.3, 0.9, (0, -4), color="#fff3b8")
 
 
