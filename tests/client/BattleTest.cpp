@@ -11,6 +11,7 @@
 #include "game/Battle/HeroController.h"
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
+#include "player/LineupPart.h"
 #include "PlayStand.h"
 #include "server/Barrier.h"
 #include "server/Lineup.h"
@@ -399,6 +400,18 @@ TEST_F(BattleTest, WhatBefallsAFighterInOneMomentIsOneNumber) {
     leaper.ShowDamge({-500, EAttackResultType_Damage}, 50);
     game.run(0.1);
     EXPECT_EQ(shown()["-500"].size(), 1U) << "none waits for its end";
+}
+
+TEST_F(BattleTest, WhoLeadsAWaveIsLargerThanTheOthersAndNamed) {
+    enter("1001");
+    const BarrierRow& stage = *findStage(63);
+    BattleScene_PushSceneWithCard(
+        {getHero()->getLineupPart()->getFighters(0), BattleLineup_Monsters(stage.MonsterGroup3), {}, {}},
+        BATTLE_TYPE::Normal, 0, 63);
+    EXPECT_TRUE(until([&] { return floats("雾中的百面"); }));
+    constexpr int leader = 11;
+    for (const int guard : {12, 14, 15, 17, 18})
+        EXPECT_LT(HeroView::on(guard)->figure().scaleY(), 0.8 * HeroView::on(leader)->figure().scaleY());
 }
 
 TEST_F(BattleTest, ATotalIsToldWhereNoNumberHasSaidIt) {

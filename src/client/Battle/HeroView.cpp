@@ -190,8 +190,7 @@ void HeroView::AppearAction() {
 
 void HeroView::arrive() {
     ActionStateChange(HERO_ACTION_STATE::Idle);
-    // Who leads has his bar for as long as he stands.
-    if (leads) after(*BattleScene_GetLayer(), 0.5, [this] { AddBlood(); });
+    if (leads) after(*BattleScene_GetLayer(), 0.5, [this] { comeForward(); });
 }
 
 void HeroView::appear(double milliseconds) {

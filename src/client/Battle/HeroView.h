@@ -138,10 +138,12 @@ class HeroView final : public Node, public BattleHeroView {
         double amount = 0, told = 0; // the most that the last ones have said, one after another
         bool critical = false;
     };
+    void stayWith(const NodePtr& text);
     NodePtr say(const char* effect);
     Vec2 aboveBar() const; // on the field
     void count(double change, bool critical);
     void word(const char* effect);
+    void comeForward();
     void buildBar();
     double barHeight() const;
     void showBar(bool on);

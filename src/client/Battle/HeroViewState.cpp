@@ -46,6 +46,16 @@ Rect freeRoom(Vec2 point, Size size) {
 
 constexpr int takesMore = 1; // a number, from what comes in the same moment
 
+// Who is lifted takes it along, who leaves his place leaves no text there.
+void HeroView::stayWith(const NodePtr& text) {
+    text->onFrame([it = text.get(), of = std::weak_ptr(me()), was = position()](double) mutable {
+        constexpr double near = 60;
+        const auto view = of.lock();
+        if (!battleLayer->last && (!view || std::abs(view->position().x - was.x) > near)) return it->remove();
+        if (view) it->setY(it->position().y + view->position().y - std::exchange(was.y, view->position().y));
+    });
+}
+
 // They run on in an ultimate's dark, or all that were held back would burst out at its end.
 NodePtr HeroView::say(const char* effect) {
     constexpr int aboveFighters = 50; // and above all hp bars, or they would strike it through
@@ -54,12 +64,7 @@ NodePtr HeroView::say(const char* effect) {
                                   .pos = position(),
                                   .zOrder = aboveFighters});
     text->setGlobalZ(aboveFighters);
-    // Who leaves his place leaves no text there.
-    text->onFrame([it = text.get(), of = std::weak_ptr(me()), from = position().x](double) {
-        constexpr double near = 60;
-        const auto view = of.lock();
-        if (!battleLayer->last && (!view || std::abs(view->position().x - from) > near)) it->remove();
-    });
+    stayWith(text);
     return text;
 }
 
@@ -183,6 +188,20 @@ void HeroView::word(const char* effect) {
     const double size = std::min(0.6 + 0.08 * (many - 1), 0.9);
     it.text->setScale(size);
     stand(it.text, sum / many, {71 * size, 34 * size}, 34 * size);
+}
+
+// Who leads his wave is named, and has his bar for as long as he stands.
+void HeroView::comeForward() {
+    AddBlood();
+    const auto* row = findRow<MonsterRow>(card->getId());
+    if (!row || battleLayer->last) return;
+    const auto name = Label::create(row->Name, {.size = 24, .color = {255, 226, 150}, .outline = Outline{}});
+    name->setGlobalZ(uiBloodFrame->globalZ() + 1);
+    name->setOpacity(0);
+    BattleScene_GetRunLayer()->add(name);
+    stand(name, aboveBar(), name->size(), name->size().height);
+    stayWith(name);
+    name->run(act::sequence({act::fadeIn(0.2), act::delay(1.8), act::fadeOut(0.3), act::remove()}));
 }
 
 void HeroView::ShowText(ShowTextType::Kind type) {
