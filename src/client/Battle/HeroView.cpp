@@ -269,10 +269,13 @@ void HeroView::move(bool back, const std::function<void()>& onComplete) {
         first && row.MoveType != walks && z() <= 100) // a leaping ultimate stays above the dark
         setZ(first->zOrder + 2);
     // Also a move of no length onto its own place: what flies starts at its end.
-    run(act::sequence({act::moveTo(seconds(row.MoveTime), *to), act::call([this, onComplete] {
-                           if (onComplete) onComplete();
-                           amFly();
-                       })}));
+    const bool atOnce = row.MoveTime == 0;
+    if (atOnce) goTo(*to);
+    run(act::sequence(
+        {atOnce ? act::delay(0) : act::moveTo(seconds(row.MoveTime), *to), act::call([this, onComplete] {
+             if (onComplete) onComplete();
+             amFly();
+         })}));
 }
 
 void HeroView::StopAnimation() {
@@ -283,11 +286,21 @@ void HeroView::StopAnimation() {
     reSetFacing();
     resetZOrder();
     setScale(fullScale);
+    resetPos(); // stunned in a leap, it would stand among its enemies
 }
 
 void HeroView::resetPos() {
     pushed = 0;
-    setPosition(home);
+    goTo(home);
+}
+
+// At once, but nobody vanishes here and stands there.
+void HeroView::goTo(Vec2 place) {
+    constexpr int goes = 1;
+    constexpr double step = 20;
+    stopActions(goes);
+    if (std::hypot(place.x - position().x, place.y - position().y) < step) return setPosition(place);
+    run(act::moveTo(0.15, place), goes);
 }
 
 void HeroView::stopTime() {

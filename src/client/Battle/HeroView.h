@@ -96,6 +96,7 @@ class HeroView final : public Node, public BattleHeroView {
     bool HitAction(const HeroActionArg& arg);
     void DeadAction();
     double seconds(double milliseconds) const;
+    void goTo(Vec2 place);
     void move(bool back, const std::function<void()>& onComplete = {});
     void isUltimateSkill();
     bool castsUltimate() const; // of those that freeze the field

@@ -310,7 +310,7 @@ void HeroView::Floating(bool begins) {
     if (begins) {
         stopActions();
         ActionStateChange(HERO_ACTION_STATE::Idle);
-        run(act::moveTo(0.2, {position().x, home.y + 50}));
+        run(act::moveTo(0.2, {home.x, home.y + 50}));
     } else { // in its own place, wherever a leap had taken it; a freeze meanwhile has held the figure
         release();
         run(act::moveTo(0.1, home));
@@ -320,7 +320,8 @@ void HeroView::Floating(bool begins) {
 void HeroView::Frozen(bool begins) {
     if (begins) {
         skeletonNode->setPaused(true);
-        return stopActions();
+        stopActions();
+        return resetPos();
     }
     release();
     ActionStateChange(HERO_ACTION_STATE::Idle);
