@@ -60,6 +60,8 @@ TEST_F(ArenaTest, AChallengeIsWonAndOneIsLost) {
     EXPECT_GT(account.count(GoodsId_Diamond), diamonds);
     EXPECT_GT(account.count(GoodsId_Gold), gold);
     ASSERT_TRUE(tap("Button_sure"));
+    ASSERT_TRUE(until([&] { return front() == "BattleWin"; }));
+    EXPECT_EQ(text("lab_rank_word"), "名次") << "not that it is the same";
     ASSERT_TRUE(tap("btn_close"));
     ASSERT_TRUE(opens("Arena"));
     EXPECT_EQ(text("BitmapFontLabel_Rank"), std::to_string(arena.rank));

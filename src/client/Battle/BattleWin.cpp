@@ -12,6 +12,7 @@
 #include "game/Scp/Rows.h"
 #include "game/Scp/Scp.h"
 #include "player/Analytics.h"
+#include "player/ArenaPart.h"
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
 #include "player/LineupPart.h"
@@ -327,7 +328,12 @@ void BattleWin_Show() {
     find(root, "img_max_won")->setVisible(highest);
     find<Label>(root, "lab_exp_won")->setText("+" + std::to_string(won.actorExp));
     layer->gold->setText("0");
-    find<Label>(root, "lab_rank")->setText(std::to_string(reward.currentRank));
+    const bool rose = reward.currentRank != player->getArenaPart()->getCurrentRank(); // before this fight
+    const auto word = find<Label>(root, "lab_rank_word"), rank = find<Label>(root, "lab_rank");
+    word->setText(rose ? "名次" : "名次仍是");
+    word->setX(rose ? 76 : 94);
+    rank->setText(std::to_string(reward.currentRank));
+    rank->setX(rose ? 146 : 168);
     placePlates({{"Panel_exp", won.actorExp > 0},
                  {"Panel_gold", won.gold > 0},
                  {"Panel_First", won.diamonds > 0},
