@@ -195,13 +195,16 @@ void HeroView::comeForward() {
     AddBlood();
     const auto* row = findRow<MonsterRow>(card->getId());
     if (!row || battleLayer->last) return;
-    const auto name = Label::create(row->Name, {.size = 24, .color = {255, 226, 150}, .outline = Outline{}});
-    name->setGlobalZ(uiBloodFrame->globalZ() + 1);
-    name->setOpacity(0);
-    BattleScene_GetRunLayer()->add(name);
-    stand(name, aboveBar(), name->size(), name->size().height);
-    stayWith(name);
-    name->run(act::sequence({act::fadeIn(0.2), act::delay(1.8), act::fadeOut(0.3), act::remove()}));
+    const auto title = Label::create(row->Name);
+    title->setFontSize(24);
+    title->setTextColor({255, 226, 150});
+    title->setOutline(Outline{});
+    title->setGlobalZ(uiBloodFrame->globalZ() + 1);
+    title->setOpacity(0);
+    BattleScene_GetRunLayer()->add(title);
+    stand(title, aboveBar(), title->size(), title->size().height);
+    stayWith(title);
+    title->run(act::sequence({act::fadeIn(0.2), act::delay(1.8), act::fadeOut(0.3), act::remove()}));
 }
 
 void HeroView::ShowText(ShowTextType::Kind type) {
