@@ -169,22 +169,27 @@ def bar(width=24, height=76):
     return d.box(0, height - 2, width, 2, fill=NIGHT, fill_opacity=0.35)
 
 
-def title(width=260, height=64):
+RED = ("#b13c30", "#84282a", "#551b20", "#9c3328", "#f0805e", "#d9493a", "#c03f33", BRASS_LIGHT, LAMP)
+GREY = ("#565b86", "#3f4368", "#262947", "#3b3f66", "#8489b4", "#666b98", "#555a86", "#b4b9dc", "#c9cfe6")  # of what is closed
+
+
+def title(width=260, height=64, cloth=RED):
     """A cloth sign with brass edges; a title stands on it."""
     d = Drawing(width, height, (66, 0, 66, 0))
+    tail_top, tail_foot, fold, edge, top, middle, foot, seam, gem = cloth
 
     def tail(d):
-        d.path("M5 22 H44 V55 H5 L17 38.5 Z", fill=d.fade("#b13c30", "#84282a"), stroke=INK, stroke_width=2.5)
-        d.path("M30 49 V61 L46 52 Z", fill="#551b20", stroke=INK, stroke_width=2)
+        d.path("M5 22 H44 V55 H5 L17 38.5 Z", fill=d.fade(tail_top, tail_foot), stroke=INK, stroke_width=2.5)
+        d.path("M30 49 V61 L46 52 Z", fill=fold, stroke=INK, stroke_width=2)
 
     d.group(tail)
     d.group(tail, transform=f"matrix(-1 0 0 1 {width} 0)")
     d.box(28, 3, width - 56, 50, 10, fill=INK)
-    d.box(30.5, 5.5, width - 61, 45, 7.5, fill="#9c3328")
-    d.box(30.5, 5.5, width - 61, 42, 7.5, fill=d.fade("#f0805e", "#d9493a", "#c03f33"))
-    d.box(33.5, 9, width - 67, 35, 5, fill="none", stroke=BRASS_LIGHT, stroke_width=2)
+    d.box(30.5, 5.5, width - 61, 45, 7.5, fill=edge)
+    d.box(30.5, 5.5, width - 61, 42, 7.5, fill=d.fade(top, middle, foot))
+    d.box(33.5, 9, width - 67, 35, 5, fill="none", stroke=seam, stroke_width=2)
     for x in (43, width - 43):
-        d.path(f"M{x - 5} 26.5 l5 -6 l5 6 l-5 6 Z", fill=LAMP, stroke=INK, stroke_width=1.5)
+        d.path(f"M{x - 5} 26.5 l5 -6 l5 6 l-5 6 Z", fill=gem, stroke=INK, stroke_width=1.5)
     return d
 
 

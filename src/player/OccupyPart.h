@@ -27,7 +27,7 @@ struct OccupyMemberInfo {
     std::string ActorName;
 };
 
-enum HoldEvent : int { HoldEvent_Start = 1, HoldEvent_Helped = 3, HoldEvent_Plunder };
+enum HoldEvent : int { HoldEvent_Start = 1, HoldEvent_Invaded, HoldEvent_Helped, HoldEvent_Plunder, HoldEvent_Held };
 
 struct OccupyLogEvent {
     int NodeId = 0, EventType = 0;

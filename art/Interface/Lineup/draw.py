@@ -13,6 +13,8 @@ for number in "12":
 d = Drawing(92, 92)  # around a chosen skill
 d.disc(46, 46, 42, fill="none", stroke=INK, stroke_width=8).disc(46, 46, 42, fill="none", stroke=LAMP, stroke_width=4.5).save("selected_skill")
 
+Drawing(36, 36, (16, 16, 16, 16)).box(1, 1, 34, 34, 15, fill=NIGHT).save("veil")  # over a whole cell, as round as its frame
+
 d = Drawing(60, 60)  # on the face of those who stand there already
 d.disc(30, 30, 26, fill=INK).disc(30, 30, 23, fill=d.fade("#9fdf5a", "#4f9a3a"))
 d.path("M18 31 L27 40 L43 21", fill="none", stroke=INK, stroke_width=11, stroke_linejoin="round", stroke_linecap="round")
@@ -27,7 +29,11 @@ for path in ("M20 20 L50 50", "M50 20 L20 50"):
 d.save("fallen")
 
 d = Drawing(112, 46)  # where somebody may stand
-d.add(f'<ellipse cx="56" cy="23" rx="53" ry="20" fill="#fff3d0" fill-opacity=".16" stroke="#fff3d0" stroke-opacity=".75" stroke-width="2.5" stroke-dasharray="12 7"/>')
-d.path("M56 14 V32 M42 23 H70", fill="none", stroke="#fff3d0", stroke_width=5, stroke_linecap="round").save("floor")
+ring, cross = dict(cx=56, cy=23, rx=52, ry=19, fill="none"), "M56 14 V32 M42 23 H70"
+d.shape("ellipse", **ring | dict(fill="#2a1c4a", fill_opacity=0.2), stroke="#2a1c4a", stroke_opacity=0.4, stroke_width=5)  # so that it shows on sand, too
+d.shape("ellipse", **ring, stroke="#fff3d0", stroke_opacity=0.9, stroke_width=2.5, stroke_dasharray="12 7")
+for colour, width in (("#2a1c4a", 9), ("#fff3d0", 5)):
+    d.path(cross, fill="none", stroke=colour, stroke_width=width, stroke_linecap="round")
+d.save("floor")
 
 terrace().save("formation")

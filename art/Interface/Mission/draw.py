@@ -4,6 +4,7 @@ import sys
 
 sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Effect/ground")
 from bars import padlock
+from frames import BOARD
 from paint import *
 
 VIOLET, FAR = ("#34205f", "#5f3ba0", "#a47fe8"), ("#35204f", "#4a2c70", "#8050a8")  # the mist, from its shade to its rim
@@ -44,7 +45,11 @@ def den(d):
 
 
 d = Ground(9, 0, size=(306, 322), sharp=0.6)
-d.group(den, clip_path=d.clip("M0 0 H306 V322 H0 Z")).save("den")
+d.group(den, clip_path=d.clip("M0 0 H306 V322 H0 Z"))
+for turn in (None, "matrix(-1 0 0 1 306 0)"):  # it ends in the dark of the card, however wide that is
+    d.box(-1, -1, 40, 324, fill=d.fade((0, BOARD), (0.25, BOARD, 0.85), (1, BOARD, 0), to=(1, 0)), transform=turn)
+d.box(-1, 300, 308, 23, fill=d.fade((0, BOARD, 0), (1, BOARD, 0.9)))
+d.save("den")
 
 
 def lair(lit):

@@ -1,6 +1,7 @@
 #!/usr/bin/env python3
 """The meadow from which places are held, and the map that shows them."""
 import sys
+from math import hypot
 
 HOME = __file__.rsplit("/art/", 1)[0] + "/art/"
 sys.path[:0] = [HOME + "Effect/ground", HOME + "Interface/Treasure"]
@@ -49,13 +50,8 @@ def unrolled(d):
 Drawing(228, 180).group(unrolled, transform="scale(1.2)").save("map")
 
 
-def camp(d, isle=True):
-    """Where the guild's people hold out until somebody comes: their tent, their fire, their banner."""
-    d.shape("ellipse", cx=120, cy=150, rx=112, ry=16, fill=d.glow((0, "#120f2e", 0.55), (1, "#120f2e", 0)))
-    if isle:
-        d.solid(curve((12, 128, 0.6), (58, 112), (120, 107), (184, 112), (229, 128, 0.6), (206, 150), (160, 158), (120, 164), (76, 157), (32, 149)), "#7a6a9c", line=2.4, rim=2.6, fill=d.fade("#a892b8", "#5f5288"))
-        d.solid(curve((12, 126, 0.6), (58, 110), (120, 105), (184, 110), (229, 126, 0.6), (212, 138), (196, 134), (178, 144), (158, 139), (138, 149), (116, 142), (94, 149), (74, 140), (54, 144), (38, 135), (24, 138)), "#6f9f5c", line=2.4, rim=2.4, fill=d.fade("#b4d07a", "#6f9f5c", "#41705e"))
-    d.shape("ellipse", cx=120, cy=122, rx=92, ry=13, fill=d.glow((0, "#ffe39a", 0.8), (0.6, LAMP, 0.3), (1, LAMP, 0)))
+def banner(d):
+    """Its pole stands at 172, 124; the cloth flies to the left."""
     pole = "M172 124 V14"
     d.path(pole, stroke=INK, stroke_width=9.8, stroke_linecap="round").path(pole, stroke=d.fade("#ffe39a", "#c98a3c", "#8a5528", to=(1, 0), box=(169, 0, 176, 0)), stroke_width=5)
     cloth = curve((172, 18, 0.2), (150, 12), (124, 23), (100, 15, 0.2), (106, 38), (97, 62, 0.2), (122, 70), (148, 58), (172, 65, 0.2))
@@ -63,6 +59,17 @@ def camp(d, isle=True):
     d.path(curve((165, 25, 0.2), (149, 20), (126, 30), (109, 24, 0.2), (113, 40), (106, 56, 0.2), (123, 62), (148, 51), (165, 57, 0.2)), fill="none", stroke="#f6d98a", stroke_width=2.4)
     d.group(lambda d: d.path(FLAME, fill="#ffe39a"), transform="translate(118 22) scale(.38)")
     d.solid(circle(172, 12, 7), "#ffd46a", line=2.4, rim=1.6)
+
+
+def camp(d, isle=True):
+    """Where the guild's people hold out until somebody comes: their tent, their fire, their banner."""
+    low = 150 if isle else 129
+    d.shape("ellipse", cx=120, cy=low, rx=112, ry=16, fill=d.glow((0, "#120f2e", 0.55), (1, "#120f2e", 0)))
+    if isle:
+        d.solid(curve((12, 128, 0.6), (58, 112), (120, 107), (184, 112), (229, 128, 0.6), (206, 150), (160, 158), (120, 164), (76, 157), (32, 149)), "#7a6a9c", line=2.4, rim=2.6, fill=d.fade("#a892b8", "#5f5288"))
+        d.solid(curve((12, 126, 0.6), (58, 110), (120, 105), (184, 110), (229, 126, 0.6), (212, 138), (196, 134), (178, 144), (158, 139), (138, 149), (116, 142), (94, 149), (74, 140), (54, 144), (38, 135), (24, 138)), "#6f9f5c", line=2.4, rim=2.4, fill=d.fade("#b4d07a", "#6f9f5c", "#41705e"))
+    d.shape("ellipse", cx=120, cy=122, rx=92, ry=13, fill=d.glow((0, "#ffe39a", 0.8), (0.6, LAMP, 0.3), (1, LAMP, 0)))
+    banner(d)
     d.solid("M72 44 Q84 82 116 126 H28 Q60 82 72 44 Z", "#5a74c8", line=2.4, rim=3, fill=d.fade("#9fb4f0", "#5a74c8", "#3f4f9c", to=(1, 0.3)))
     d.path("M72 46 Q75 84 88 125 H56 Q69 84 72 46 Z", fill=d.fade("#ffb04a", "#ffe9a8"), stroke=INK, stroke_width=2.6)
     d.path("M72 46 Q75 84 100 125 H88 Q75 84 72 46 Z", fill="#8fa4e8", stroke=INK, stroke_width=2.6)
@@ -81,6 +88,8 @@ d = Drawing(240, 170)  # where there is ground already
 camp(d, isle=False)
 d.save("camp_bare")
 
+Drawing(98, 132).group(banner, transform="translate(-86 0)").sized(0.62, 0.8).save("flag")  # on the map, where one was already
+
 d = Ink(1070, 530)  # what lies between the places
 PLACES = ((138, 178), (382, 152), (272, 392), (542, 362), (682, 162), (892, 342))  # as the layout has them
 for edge, width in ((16, 1.8), (21, 1)):
@@ -88,9 +97,13 @@ for edge, width in ((16, 1.8), (21, 1)):
 for x, y, rx, ry in ((240, 250, 230, 150), (640, 270, 260, 170), (900, 360, 190, 120)):  # the wash
     d.shape("ellipse", cx=x, cy=y, rx=rx, ry=ry, fill=d.glow((0, WASH, 0.3), (0.7, WASH, 0.12), (1, WASH, 0)))
 for (x1, y1), (x2, y2) in zip(PLACES, PLACES[1:]):
-    x, y = (x1 + x2) / 2 + (y2 - y1) * 0.14, (y1 + y2) / 2 - (x2 - x1) * 0.14
-    d.path(f"M{x1} {y1} Q{x} {y} {x2} {y2}", fill="none", stroke=BROWN, stroke_opacity=0.8, stroke_width=4, stroke_dasharray="1 11", stroke_linecap="round")
-for x, y, s, flip in ((86, 458, 0.8, 1), (474, 62, 0.8, -1), (812, 96, 0.9, 1), (420, 470, 0.9, 1), (1000, 470, 0.8, -1), (96, 66, 0.7, 1), (742, 448, 0.7, -1)):
+    x, y = (x1 + x2) / 2 + (y2 - y1) * 0.26, (y1 + y2) / 2 - (x2 - x1) * 0.26
+    steps = int(hypot(x2 - x1, y2 - y1) / 11)
+    for t in (step / steps for step in range(steps + 1)):
+        at, up = ((1 - t) ** 2 * a + 2 * t * (1 - t) * b + t * t * c for a, b, c in ((x1, x, x2), (y1, y, y2)))
+        if all(hypot((at - px) / 90, (up - py) / 62) > 1 for px, py in ((x1, y1), (x2, y2))):
+            d.disc(at, up, 2.2, fill=BROWN, fill_opacity=0.8)  # none behind an isle
+for x, y, s, flip in ((86, 458, 0.8, 1), (474, 62, 0.8, -1), (812, 96, 0.9, 1), (528, 186, 0.75, 1), (1008, 492, 0.64, -1), (96, 66, 0.7, 1), (742, 448, 0.7, -1)):
     swirl(d, x, y, s, flip)
 smaller(d, 0.75).save("road")
 

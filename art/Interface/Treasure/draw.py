@@ -13,9 +13,9 @@ d = plate(60, 38)
 d.box(1.75, 1.75, 56.5, 34.5, 17, fill="none", stroke=BRASS, stroke_width=2.5).save("bg_huangsekuang")
 plate(60, 38).save("bg_huangsekuang_2")
 
-for hours, wide, high, rows in ((1, 24, 4, 1), (3, 50, 12, 2), (10, 84, 22, 3)):  # what a stay brings
+for hours, wide, high, rows, foot in ((1, 24, 4, 1, 28), (3, 50, 12, 2, 34.5), (10, 78, 20, 3, 37)):  # what a stay brings
     d = Drawing(118, 56)
-    d.group(lambda d: heap(d, wide, high, [coins, coins, gems(BLUE)], 3, 20, rows), transform="translate(59 46)")
+    d.group(lambda d: heap(d, wide, high, [coins, coins, gems(BLUE)], 3, 20 if rows < 3 else 18, rows), transform=f"translate(59 {foot})")
     d.save(f"harvest_{hours}")
 
 shine = Drawing(260, 260)  # behind an island that has something to give

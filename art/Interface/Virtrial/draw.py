@@ -3,7 +3,7 @@
 import sys
 
 sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Effect/ground")
-from frames import plate, popup, title
+from frames import GREY, popup, title
 from paint import *
 
 
@@ -33,7 +33,7 @@ for state, lit in (("on", True), ("off", False)):
     d.add(f'<ellipse cx="150" cy="343" rx="84" ry="18" fill="{"#8a5a34" if lit else "#3d4070"}"/>')
     d.save("bg_active_base_" + state)
 title(300).save("bg_active_title_on")
-plate(300, 50).save("bg_active_tiltle_off")
+title(300, cloth=GREY).save("bg_active_tiltle_off")
 
 hall = Ground(37, 0)  # an open hall above the clouds, at night: two rows of pillars, a crystal's light at its end
 hall.box(0, 0, WIDE, HIGH, fill=hall.fade((0, "#171a45"), (0.4, "#34367e"), (0.66, "#7a62b0"), (0.78, "#c08ab4"), (1, "#4a4088")))

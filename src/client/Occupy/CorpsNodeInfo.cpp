@@ -2,6 +2,7 @@
 #include "client/Occupy/Place.h"
 #include "client/TreasureOccupy/OccupyReward.h"
 #include "core/Clock.h"
+#include "engine/Theme.h"
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
 #include "ui/CellParts.h"
@@ -94,12 +95,31 @@ std::string textOf(const OccupyPart& part, const OccupyLogEvent& event) {
     return StringEffect_GetText(firstText + event.EventType - 1, values);
 }
 
+Color colorOf(const OccupyLogEvent& event) {
+    switch (event.EventType) {
+    case HoldEvent_Invaded:
+    case HoldEvent_Plunder:
+        return Theme_Color("bad");
+    case HoldEvent_Helped:
+    case HoldEvent_Held:
+        return Theme_Color("good");
+    default:
+        return Theme_Color("parchment");
+    }
+}
+
 void CorpsNodeInfo_ShowLogList(const OccupyPart& part, const OccupyRecord& record) {
     layer->log->clear();
     if (!isOwn()) return;
     for (const OccupyLogEvent& event : part.getCertainLog(record.startTime)) {
-        const NodePtr line = cloneTree(*layer->line);
-        writeText(line, "[" + timeText("%X", event.HappenTime) + "]" + textOf(part, event));
+        const NodePtr line = cloneTree(*layer->line), when = find(line, "Text_When");
+        const auto what = find<Label>(line, "Text_Line");
+        writeText(when, "[" + timeText("%X", event.HappenTime) + "]");
+        what->setText(textOf(part, event));
+        what->setTextColor(colorOf(event));
+        const double more = what->size().height - line->size().height; // than one line
+        line->setSize({line->size().width, line->size().height + more});
+        for (const NodePtr& text : {when, NodePtr(what)}) text->setPosition(text->position() + Vec2{0, more});
         layer->log->append(line);
     }
 }

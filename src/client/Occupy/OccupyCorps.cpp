@@ -1,5 +1,6 @@
 // Who of the guild holds places, and who needs help.
 #include "client/Occupy/CorpsNodeInfo.h"
+#include "engine/Theme.h"
 #include "player/EntityClient.h"
 #include "player/OccupyPart.h"
 #include "ui/CellParts.h"
@@ -32,6 +33,8 @@ void fillRow(const WidgetPtr& cell, int index) {
     }
     writeText(find(cell, "Text_Node1"), std::to_string(row.holding));
     writeText(find(cell, "Text_Node2"), std::to_string(row.invaded));
+    for (const char* alarm : {"Text_Invaded", "Text_Node2"})
+        find<Label>(cell, alarm)->setTextColor(Theme_Color(row.invaded > 0 ? "bad" : "mist"));
     onClick(cell, "Button_Enter", [actor = row.actorId] {
         CorpsNodeInfo_SetCurInfoOwnerAndIndex(actor, 1);
         UIManager_Show("CorpsNodeInfo");

@@ -12,6 +12,7 @@
 
 namespace {
 constexpr Color fadedInk{236, 214, 180}; // on the grey of what is not bright
+constexpr int farAway = 170;             // how opaque is what can't be reached yet
 
 struct Widgets {
     std::array<NodePtr, 6> places;
@@ -69,10 +70,14 @@ void OccupyNode_Show() {
                             std::to_string(node));
         picture->setBright(node >= current);
         picture->setColor(node < current ? fadedInk : Color{255, 255, 255});
+        picture->setOpacity(node > current ? farAway : 255);
         writeText(find(place, "Text_Level"), "(" + std::to_string(needed) + "级)");
-        find(place, "Text_Level")->setVisible(level < needed);
+        find(place, "Panel_Level")->setVisible(level < needed); // a higher plate, for two lines
+        find(place, "Panel_Name")->setVisible(level >= needed);
         find(place, "Image_State")->setVisible(node > current);
-        find(place, "Image_Light")->setVisible(node == current);
+        find(place, "Image_Light")->setVisible(node <= current);
+        find(place, "Image_Light")->setOpacity(node == current ? 255 : 120);
+        find(place, "Image_Flag")->setVisible(node < current);
         find(place, "Image_Passed")->setVisible(node < current);
     }
 }

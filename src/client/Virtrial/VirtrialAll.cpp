@@ -30,7 +30,7 @@ NodePtr VirtrialAll_Load() {
 
 void VirtrialAll_Show() {
     MoneyShare_SetData("VirtrialAll");
-    layer->heroes.show({VirtrialKinds[0].hero, VirtrialKinds[1].hero, VirtrialKinds[2].hero}, 1.5);
+    layer->heroes.show({VirtrialKinds[0].hero, VirtrialKinds[1].hero, VirtrialKinds[2].hero}, 1.36);
 }
 
 // By this device's day of the week.

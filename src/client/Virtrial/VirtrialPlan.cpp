@@ -26,7 +26,7 @@ NodePtr VirtrialPlan_Load() {
 
 void VirtrialPlan_Show() {
     MoneyShare_SetData("VirtrialPlan");
-    layer->heroes.show({VirtrialKinds[0].hero, VirtrialKinds[1].hero, VirtrialKinds[2].hero}, 1.5);
+    layer->heroes.show({VirtrialKinds[0].hero, VirtrialKinds[1].hero, VirtrialKinds[2].hero}, 1.36);
     for (int i = 0; i < 3; ++i) {
         const bool lit = VirtrialKinds[i].kind == Virtrial_GetToday();
         const std::string number = std::to_string(i + 1), state = lit ? "_on" : "_off";
@@ -36,7 +36,6 @@ void VirtrialPlan_Show() {
         find<Image>(layer->root, "img_frame" + number)
             ->setPicture(lit ? "Virtrial/bg_active_title_on" : "Virtrial/bg_active_tiltle_off");
         find<Image>(layer->root, "img_name" + number)->setPicture(VirtrialKinds[i].title + state);
-        find(layer->root, "panel_mist" + number)->setVisible(!lit);
         const FigurePtr figure = layer->heroes.figure(i);
         if (!figure) continue;
         figure->setColor(lit ? Color{255, 255, 255} : Color{110, 110, 160});
