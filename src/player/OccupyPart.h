@@ -27,7 +27,13 @@ struct OccupyMemberInfo {
     std::string ActorName;
 };
 
-enum HoldEvent : int { HoldEvent_Start = 1, HoldEvent_Invaded, HoldEvent_Helped, HoldEvent_Plunder, HoldEvent_Held };
+enum HoldEvent : int {
+    HoldEvent_Start = 1,
+    HoldEvent_Invaded,
+    HoldEvent_Helped,
+    HoldEvent_Plunder,
+    HoldEvent_Held
+};
 
 struct OccupyLogEvent {
     int NodeId = 0, EventType = 0;

@@ -33,8 +33,7 @@ void fillRow(const WidgetPtr& cell, int index) {
     }
     writeText(find(cell, "Text_Node1"), std::to_string(row.holding));
     writeText(find(cell, "Text_Node2"), std::to_string(row.invaded));
-    for (const char* alarm : {"Text_Invaded", "Text_Node2"})
-        find<Label>(cell, alarm)->setTextColor(Theme_Color(row.invaded > 0 ? "bad" : "mist"));
+    find<Label>(cell, "Text_Node2")->setTextColor(Theme_Color(row.invaded > 0 ? "bad" : "lamp"));
     onClick(cell, "Button_Enter", [actor = row.actorId] {
         CorpsNodeInfo_SetCurInfoOwnerAndIndex(actor, 1);
         UIManager_Show("CorpsNodeInfo");
