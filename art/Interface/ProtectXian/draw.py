@@ -16,7 +16,6 @@ LAMPS = [(TOWER + (-1 if i % 2 else 1) * (98 - i * 2), 560 - i * 25.5) for i in 
 d = Ground(91, 0)
 d.box(0, 0, WIDE, HIGH, fill=d.fade((0, "#12153c"), (0.35, "#2f3178"), (0.6, "#6a4f96"), (0.75, "#b47a9c"), (1, "#4a4086")))
 d.stars(190, 330)
-d.moon(480, 150, 24)
 d.clouds(360, 6, ("#4d4690", "#7a62a8", "#c89ac0"), 52, 22)
 d.clouds(450, 6, ("#5c5098", "#9a78b4", "#e8b8c4"), 60, 16)
 d.shade(TOWER, 606, 250, 30, "#1d1a4a", 0.5)
@@ -30,6 +29,10 @@ for x, y in LAMPS:  # what they hang on
     d.path(f"M{num(TOWER + side * 46)} {num(y - 14)} Q{num(x)} {num(y - 30)} {num(x)} {num(y - 18)}", fill="none", stroke=BRASS, stroke_width=3)
 d.group(lambda d: d.put(terrace()), transform="translate(450 204) scale(1.13)")
 d.save("tower_bg")
+
+d = Ground(1, 0, size=(196, 196), sharp=1)  # round on every screen
+d.moon(98, 98, 24)
+d.save("moon")
 
 for state in ("on", "off"):
     lamp, lit = Drawing(64, 64), state == "on"

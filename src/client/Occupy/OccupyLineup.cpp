@@ -40,6 +40,8 @@ bool isPicked(int guid) { return std::ranges::find(layer->picks, guid) != layer-
 
 void showPicks() {
     layer->figures.show({layer->picks.begin(), layer->picks.end()}, 0.5);
+    for (std::size_t i = 0; i < layer->picks.size(); ++i)
+        find(layer->root, "Image_Place" + std::to_string(i + 1))->setVisible(layer->picks[i] == 0);
     int power = 0;
     for (const int guid : layer->picks)
         if (const CardPtr card = guid != 0 ? getHeroCard(guid) : nullptr) power += card->getPower();
