@@ -53,8 +53,11 @@ void addDifficulty(const Player& player, int kind, int id) {
     tip->setText(std::to_string(limit) + "级开放");
     tip->setVisible(!open);
     const int stars = player.getVirtrialPart()->getTrialFlag(kind, placeOfTrial(id));
-    for (int i = 1; i <= 3; ++i)
-        find<Image>(row, "img_star" + std::to_string(i))->setVisible(open && i <= stars);
+    for (int i = 1; i <= 3; ++i) {
+        const auto star = find<Image>(row, "img_star" + std::to_string(i));
+        star->setVisible(open);
+        star->setPicture(i <= stars ? "Image/common/star_list_on" : "Image/common/star_list_off");
+    }
     const auto button = find<Button>(row, "btn_battle");
     button->setBright(open);
     button->setTouch(open);
