@@ -13,8 +13,6 @@ for number in "12":
 d = Drawing(92, 92)  # around a chosen skill
 d.disc(46, 46, 42, fill="none", stroke=INK, stroke_width=8).disc(46, 46, 42, fill="none", stroke=LAMP, stroke_width=4.5).save("selected_skill")
 
-Drawing(36, 36, (16, 16, 16, 16)).box(1, 1, 34, 34, 15, fill=NIGHT).save("veil")  # over a whole cell, as round as its frame
-
 d = Drawing(60, 60)  # on the face of those who stand there already
 d.disc(30, 30, 26, fill=INK).disc(30, 30, 23, fill=d.fade("#9fdf5a", "#4f9a3a"))
 d.path("M18 31 L27 40 L43 21", fill="none", stroke=INK, stroke_width=11, stroke_linejoin="round", stroke_linecap="round")
