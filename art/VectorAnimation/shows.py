@@ -268,9 +268,8 @@ for name, color in (("bai", "#dfe3f7"), ("lv", "#5fe08a"), ("lan", "#4fb0ff"), (
 @show("prize_shines", 240)
 def prize_shines(e):
     """Behind something that was given."""
-    e.put("glow", life=240, size=(13, 8), color="#5a3f9c", light=True, opacity=0.42, fade=None)
-    breathe(e, "glow", 5.2, "#c9583c", low=0.3, high=0.5)
-    e.put("rays", life=240, size=2.8, turn=[(0, 0), (1, 90)], color="#f0a860", light=True, opacity=0.55, fade=None)
+    breathe(e, "glow", 5.2, "#b8542c", low=0.3, high=0.5)
+    e.put("rays", life=240, size=2.8, turn=[(0, 0), (1, 90)], color="#e89a4a", light=True, opacity=0.5, fade=None)
     for i in range(12):
         x = 210 * math.cos(i * 2.4)
         e.put("mote", i * 20, 120, [(0, (x, -150)), (0.5, (x + 18, 0)), (1, (x, 170))], [(0, 0.3), (0.5, 0.8), (1, 0.2)], color=GOLD, light=True, opacity=[(0, 0), (0.2, 1), (0.7, 1), (1, 0)])

@@ -49,7 +49,7 @@ NodePtr MsgBoxEx_Load() {
             ui.okPlace = ui.ok->position();
             onClick(root, "button_ok", close);
         },
-        DimBackdrop);
+        GiftBackdrop);
 }
 
 void setLines(const std::vector<MsgBoxElement>& texts) {
@@ -75,6 +75,8 @@ void fillStrip(const std::vector<std::optional<ItemInfo>>& items) {
 void MsgBoxEx_Show() {
     UIManager_UnLoad("Loading");
     if (!turns->opens()) return;
+    constexpr int gained = 2;
+    find(layer.root(), "node_light")->setVisible(MsgBoxEx->titleId == gained);
     layer->title->setPicture("MsgBox/msg_title_" + std::to_string(MsgBoxEx->titleId));
     MsgBox_SetButton(*layer->ok, MsgBoxEx->btnOkInfo,
                      {"Interface/common/button_sure", ResType::File, "确定"});

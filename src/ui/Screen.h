@@ -65,6 +65,7 @@ struct ScreenCode {
 inline const ScreenCode* (*screenCode)(std::string_view name) = nullptr;
 
 constexpr Color NoBackdrop{0, 0, 0, 0}, DimBackdrop{0, 0, 0, 125}; // behind a page; behind a box
+constexpr Color GiftBackdrop{18, 14, 48, 247}; // behind what is given: nothing beside it is to be read
 
 // What a layer owns of its screen.
 struct ScreenContent {

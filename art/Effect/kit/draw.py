@@ -20,6 +20,15 @@ def shard(d):
     d.path("M0 -46 L3 -12 L-13 -14 Z", fill="#ffffff")
 
 
+def cut_star(d, color, shine=1):
+    """With facets, each as bright as the lamp from the upper left makes it."""
+    star(d, 0, 3, 44, color, 2.4)
+    corners = [(r * math.sin(i * math.pi / 5), 3 - r * math.cos(i * math.pi / 5)) for i in range(11) for r in ((19.5, 37)[i % 2 == 0],)]
+    for i, (a, b) in enumerate(zip(corners, corners[1:])):
+        lit = math.cos((i + 0.5) * math.pi / 5 + math.pi / 4 + (-0.75 if i % 2 else 0.75))
+        d.path(f"M0 3 L{num(a[0])} {num(a[1])} L{num(b[0])} {num(b[1])} Z", fill=WHITE if lit > 0 else dark(color, 0.5), fill_opacity=round(abs(lit) * (0.5 if lit > 0 else 0.4) * shine, 2))
+
+
 def fireball(d):
     """Flies down; its tongues are above."""
     d.body([(2, -47, 0.1), (9, -22, 0.7), (21, -36, 0.1), (24, -10), (29, 16), (14, 40), (-14, 40), (-29, 16), (-24, -8), (-17, -32, 0.1), (-8, -18, 0.7)], "#ff7a2c", 2.4, shine=0.7, rim=3)
@@ -232,8 +241,8 @@ PIECES = {  # nothing reaches the edge, which would cut it: 47 from the middle w
     "shard": shard, "flake": lambda d: snow(d, 0, 0, 42, "#ffffff", 3.4, 8), "frost": lambda d: snow(d, 0, 0, 44, "#c4ecff", 2.4, 6),
     "blot": blot, "splat": blot, "inkdrop": lambda d: drop(d, 0, 6, 30, INKY, 3.6),
     "leaf": lambda d: leaf(d, 0, 46, 92, 0, "#8fd14a", 3, 0.52), "petal": petal, "vine": vine, "bloom": lambda d: bloom(d, 0, 0, 40, line=2.6),
-    "grit": grit, "wisp": wisp, "claw": claw, "star": lambda d: star(d, 0, 3, 42, "#ffd23c", 3.4), "bigstar": lambda d: star(d, 0, 3, 44, "#ffd23c", 2.4),
-    "nostar": lambda d: star(d, 0, 3, 44, "#4a4f8c", 2.4), "rock": lambda d: rock(d, 0, 0, 42, "#9aa0c4", line=3.2), "pebble": lambda d: rock(d, 0, 0, 40, "#b9a58c", 30, 4.6),
+    "grit": grit, "wisp": wisp, "claw": claw, "star": lambda d: star(d, 0, 3, 42, "#ffd23c", 3.4), "bigstar": lambda d: cut_star(d, "#ffd23c"),
+    "nostar": lambda d: cut_star(d, "#4a4f8c", 0.4), "rock": lambda d: rock(d, 0, 0, 42, "#9aa0c4", line=3.2), "pebble": lambda d: rock(d, 0, 0, 40, "#b9a58c", 30, 4.6),
     "candy": candy, "syrup": syrup, "pin": pin, "stitch": stitch, "bolt": bolt, "bubble": bubble, "soap": soap,
     "poison": lambda d: drop(d, 0, 6, 30, VENOM, 3.6), "drop": lambda d: drop(d, 0, 6, 30, WATER, 3.4), "crown": lambda d: d.at(0, 1, crown, 0, 0.94), "billow": lambda d: d.at(1, 0, billow, 0, 0.94),
     "blood": lambda d: drop(d, 0, 6, 30, "#e8343c", 3.6), "heart": heart, "snore": snore, "bars": lambda d: d.at(0, 0, bars, 0, 0.95), "lock": lock, "muzzle": muzzle,

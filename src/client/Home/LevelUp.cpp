@@ -17,7 +17,12 @@ struct Widgets {
     std::array<Value, 4> values; // level, stamina, its limit, the heroes' limit
     std::shared_ptr<Image> ground;
     NodePtr opened, light;
-    std::array<std::shared_ptr<Label>, 2> features;
+    struct Feature {
+        std::shared_ptr<Label> name;
+        std::shared_ptr<Image> picture;
+        double x = 0; // as laid out, for two of them
+    };
+    std::array<Feature, 2> features;
     Size whole{0, 0}; // of the ground, as laid out
 };
 ScreenLayer<Widgets> layer;
@@ -48,45 +53,60 @@ int staminaFor(int before, int now) {
     return sum;
 }
 
-std::vector<std::string> featuresBetween(int before, int now) {
-    struct Feature {
-        const char* setting; // its level
-        int name;            // a row of cfg_string
-    };
-    static constexpr Feature all[] = {{"AttackfieldOpenLevel", 3161}, {"CorpsOpenLevel", 3166},
-                                      {"VirtrailOpenLevel", 3164},    {"EquipStrengthLevelLimite", 4085},
-                                      {"OccupyNodeNeedLevel", 3165},  {"ArenaOpenNeedLevel", 3168},
-                                      {"ProtectZionOpenLevel", 3167}};
-    std::vector<std::string> opened;
-    for (const Feature& feature : all) {
+struct Feature {
+    const char* setting; // its level
+    int name;            // a row of cfg_string
+    const char* picture = nullptr;
+};
+constexpr Feature features[] = {
+    {"AttackfieldOpenLevel", 3161, "fort"},      {"CorpsOpenLevel", 3166, "guild"},
+    {"VirtrailOpenLevel", 3164, "trials"},       {"EquipStrengthLevelLimite", 4085},
+    {"OccupyNodeNeedLevel", 3165, "treasure"},   {"ArenaOpenNeedLevel", 3168, "arena"},
+    {"ProtectZionOpenLevel", 3167, "lighthouse"}};
+
+std::vector<const Feature*> featuresBetween(int before, int now) {
+    std::vector<const Feature*> opened;
+    for (const Feature& feature : features) {
         const int level = GetConfig(feature.setting, 0);
-        const auto words = StringEffect_GetWords(feature.name);
-        if (before < level && level <= now && words) opened.push_back(words->text);
+        if (before < level && level <= now && StringEffect_GetWords(feature.name)) opened.push_back(&feature);
     }
     return opened;
 }
 
+// The first two; one alone stands in the middle.
+void showFeatures(const std::vector<const Feature*>& opened) {
+    for (std::size_t i = 0; i < layer->features.size(); ++i) {
+        const auto& [name, picture, x] = layer->features[i];
+        const Feature* feature = i < opened.size() ? opened[i] : nullptr;
+        name->setText(feature ? StringEffect_GetWords(feature->name)->text : "");
+        picture->setVisible(feature && feature->picture);
+        if (picture->visible())
+            picture->setPicture(std::string("Interface/HomeHub/opens_") + feature->picture);
+        for (Node* node : {static_cast<Node*>(name.get()), static_cast<Node*>(picture.get())})
+            node->setX(opened.size() == 1 ? layer->opened->size().width / 2 : x);
+    }
+}
+
 NodePtr LevelUp_Load() {
-    return layer.load(
-        "Home/LevelUp",
-        [](Widgets& ui, const NodePtr& root) {
-            ui.level = find<Label>(root, "Text_level");
-            static constexpr const char* names[] = {"captainLv", "curStamina", "staminaLimit", "heroLvLimit"};
-            for (std::size_t i = 0; i < ui.values.size(); ++i)
-                ui.values[i] = {find<Label>(root, std::string("Text_") + names[i] + "OldVal"),
-                                find<Label>(root, std::string("Text_") + names[i] + "NewVal")};
-            ui.ground = find<Image>(root, "Image_bg");
-            ui.whole = ui.ground->size();
-            ui.opened = find(root, "Panel_unlock");
-            for (std::size_t i = 0; i < ui.features.size(); ++i)
-                ui.features[i] = find<Label>(root, "Text_unlockModule" + std::to_string(i + 1));
-            find<Widget>(root, "Panel_touch")
-                ->onTouch([](Widget&, TouchPhase) { // the finger's coming is enough
-                    UIManager_Hide("LevelUp");
-                    if (const auto next = std::exchange(LevelUp->next, nullptr)) next();
-                });
-        },
-        DimBackdrop);
+    return layer.load("Home/LevelUp", [](Widgets& ui, const NodePtr& root) {
+        ui.level = find<Label>(root, "Text_level");
+        static constexpr const char* names[] = {"captainLv", "curStamina", "staminaLimit", "heroLvLimit"};
+        for (std::size_t i = 0; i < ui.values.size(); ++i)
+            ui.values[i] = {find<Label>(root, std::string("Text_") + names[i] + "OldVal"),
+                            find<Label>(root, std::string("Text_") + names[i] + "NewVal")};
+        ui.ground = find<Image>(root, "Image_bg");
+        ui.whole = ui.ground->size();
+        ui.opened = find(root, "Panel_unlock");
+        for (std::size_t i = 0; i < ui.features.size(); ++i) {
+            const std::string name = "unlockModule" + std::to_string(i + 1);
+            ui.features[i] = {find<Label>(root, "Text_" + name), find<Image>(root, "Image_" + name)};
+            ui.features[i].x = ui.features[i].name->position().x;
+        }
+        find<Widget>(root, "Panel_touch")->onTouch([](Widget&, TouchPhase) { // the finger's coming is enough
+            UIManager_Hide("LevelUp");
+            if (const auto next = std::exchange(LevelUp->next, nullptr)) next();
+        });
+    });
 }
 
 void LevelUp_Show() {
@@ -99,8 +119,7 @@ void LevelUp_Show() {
         layer->values[i].now->setText(std::to_string(now[i]));
         layer->values[i].now->setTextColor(Theme_Color(now[i] > *baseline()[i] ? "good" : "mist"));
     }
-    for (std::size_t i = 0; i < layer->features.size(); ++i)
-        layer->features[i]->setText(i < opened.size() ? opened[i] : "");
+    showFeatures(opened);
     layer->opened->setVisible(!opened.empty());
     const double less = opened.empty() ? layer->opened->size().height : 0;
     layer->ground->setSize({layer->whole.width, layer->whole.height - less});

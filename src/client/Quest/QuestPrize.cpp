@@ -72,7 +72,7 @@ NodePtr QuestPrize_Load() {
             ui.pattern->setVisible(false);
             ui.ok = onClick(root, "btn_ok", [] { UIManager_Hide("QuestPrize"); });
         },
-        DimBackdrop);
+        GiftBackdrop);
 }
 
 void QuestPrize_Show() {

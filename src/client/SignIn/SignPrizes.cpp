@@ -8,18 +8,14 @@ struct Widgets {
     NodePtr panel, cell; // AccumuReward lists copies of the cell
 };
 ScreenLayer<Widgets> success, onlyVip, twice, loyalty;
-constexpr Color night{16, 13, 40, 232}; // these have no board: words behind would show through the light
 
 NodePtr load(ScreenLayer<Widgets>& layer, const std::string& name) {
-    return layer.load(
-        "SignIn/" + name,
-        [name](Widgets& ui, const NodePtr& root) {
-            ui.panel = find(root, "Panel_sign");
-            onClick(root, "Button_ok", [name] { UIManager_Hide(name); });
-            VectorAnimManager_Create(
-                {.path = "prize_shines/prize_shines", .src = find(root, "node_light"), .pos = {}});
-        },
-        night);
+    return layer.load("SignIn/" + name, [name](Widgets& ui, const NodePtr& root) {
+        ui.panel = find(root, "Panel_sign");
+        onClick(root, "Button_ok", [name] { UIManager_Hide(name); });
+        VectorAnimManager_Create(
+            {.path = "prize_shines/prize_shines", .src = find(root, "node_light"), .pos = {}});
+    });
 }
 
 NodePtr loadLoyalty() {
