@@ -108,25 +108,28 @@ def roof(d, x, y, wide, high, color, ridge=0.42, lift=13, tiles=7):
     d.group(paint, transform=f"translate({num(x)} {num(y)})")
 
 
+def storey(d, x, y, half, height, sunk=0, post=2.4):
+    """Walls between corner posts; those of an upper one go on behind the roof that it stands on, `sunk` deep."""
+    side(d, x + half, y + sunk, height + sunk)
+    d.solid(f"M{num(x - half)} {num(y + sunk)} V{num(y - height)} H{num(x + half)} V{num(y + sunk)} Z", PLASTER, line=2.6, rim=2, fill=d.fade("#f4d9b4", "#c79c8e"))
+    for at in (x - half + post + 0.6, x + half - post - 0.6):
+        d.box(at - post, y - height, 2 * post, height + sunk, fill=BEAM, stroke=INK, stroke_width=1.4)
+
+
 def house(d, x, width=84, height=46, color="#4a6fb5", storeys=1):
     """Stands on the line y = 0."""
-    h, top = width / 2, 0
-    for storey in range(storeys):
-        wide, y = h * (1 - 0.22 * storey), top
-        side(d, x + wide - 9, y, height)
-        d.solid(f"M{num(x - wide + 9)} {num(y)} V{num(y - height)} H{num(x + wide - 9)} V{num(y)} Z", PLASTER, line=2.6, rim=2, fill=d.fade("#f4d9b4", "#c79c8e"))
-        for post in (x - wide + 12, x + wide - 12):
-            d.box(post - 2.4, y - height, 4.8, height, fill=BEAM, stroke=INK, stroke_width=1.4)
-        if storey == 0:
+    for at in reversed(range(storeys)):  # a roof lies before the foot of what stands on it
+        wide, y = width / 2 * (1 - 0.22 * at), -at * (height + 28)
+        storey(d, x, y, wide - 9, height, 28 if at else 0)
+        if at == 0:
             d.path(f"M{num(x - 10)} {num(y)} V{num(y - 25)} Q{num(x)} {num(y - 33)} {num(x + 10)} {num(y - 25)} V{num(y)} Z", fill=d.fade("#ffd98a", "#d97f3c"), stroke=INK, stroke_width=2.2)
             d.path(f"M{num(x)} {num(y)} V{num(y - 29)}", stroke=INK, stroke_width=1.6)
             places = (-0.56, 0.56) if width > 80 else ()
         else:
-            places = (-0.34, 0.34)
+            places = (-0.36, 0.36) if wide > 36 else (0,)
         for place in places:
-            pane(d, x + place * h, y - height * 0.3, 12, 11)
+            pane(d, x + place * wide, y - height * (0.4 if at else 0.3), 12, 11)
         roof(d, x, y - height, wide * 2 + 20, 28, color, lift=9)
-        top = y - height - 28
 
 
 def tree(d, x, y=0, size=1, tone="#4a7a6c", tall=False):

@@ -3,30 +3,88 @@
 from random import Random
 
 from frames import tile
+from icons import FLAME
 from island import TOP, lip, rock, smaller, tuft, way
 from scenery import *
 
 
+def banner(d, x, y, wide, high):
+    d.solid(f"M{num(x - wide / 2)} {num(y + 2)} h{num(wide)} v{num(high)} l{num(-wide / 2)} {num(-wide * 0.4)} l{num(-wide / 2)} {num(wide * 0.4)} Z", "#f0b040", line=2.4, rim=1.6)
+    d.path(FLAME, fill="#d8453a", transform=f"translate({num(x - wide * 0.36)} {num(y + high * 0.08)}) scale({num(wide * 0.0072)})")
+    d.path(f"M{num(x - wide / 2 - 4)} {num(y)} h{num(wide + 8)}", stroke=INK, stroke_width=7)
+    d.path(f"M{num(x - wide / 2 - 4)} {num(y)} h{num(wide + 8)}", stroke=BRASS, stroke_width=2.6)
+
+
+def gate(d, high=60, half=27):
+    """Both wings stand open: light falls out."""
+    arch = lambda half, high: f"M{num(-half)} 0 V{num(-high + half * 0.7)} Q{num(-half)} {num(-high)} 0 {num(-high)} Q{num(half)} {num(-high)} {num(half)} {num(-high + half * 0.7)} V0 Z"
+    d.solid(arch(half + 7, high + 7), "#8a5a4c", line=2.6, rim=2)
+    d.path(arch(half, high), fill=d.fade((0, "#fff6c8"), (0.6, "#ffd070"), (1, "#f0964a")), stroke=INK, stroke_width=2.6)
+    for way in (-1, 1):
+        inner = half * 0.5
+        d.path(f"M{num(way * half)} 0 V{num(-high + half * 0.7)} Q{num(way * half * 0.94)} {num(-high + 10)} {num(way * inner)} {num(-high + 10)} V-7 Z", fill="#b04a3a", stroke=INK, stroke_width=2.2)
+        for y in (-16, -28, -40):
+            d.disc(way * half * 0.76, y, 1.9, fill=BRASS_LIGHT)
+
+
+def railing(d, y, half, high=13):
+    for i in range(13):
+        d.box(-half + i * half / 6 - 1.4, y - high, 2.8, high, fill="#c4543c", stroke=INK, stroke_width=1.6)
+    for color, width in ((INK, 7), ("#d9705a", 3)):
+        d.path(f"M{num(-half - 3)} {num(y - high)} H{num(half + 3)}", stroke=color, stroke_width=width)
+
+
 def lit_hall(d):
-    glow(d, 0, -60, 130, "#ffb85c", 0.55)
-    d.solid("M87 -70 V-124 H103 V-70 Z", "#b06a5c", line=2.6, rim=2)
-    d.solid("M83 -122 V-131 H107 V-122 Z", "#8a5a5c", line=2.6, rim=1.6)
-    house(d, 0, 190, 66, "#c9503c", storeys=2)
-    for x in (-78, 78):
-        paper_lantern(d, x, -40, 1.2)
-    d.path(ellipse(0, -2, 78, 16), fill=d.glow((0, "#ffe6a0", 0.85), (0.45, LAMP, 0.4), (1, EMBER, 0)))
+    red = "#c9503c"
+    glow(d, 0, -70, 140, "#ffb85c", 0.5)
+    d.solid("M104 -90 V-146 H119 V-90 Z", "#b06a5c", line=2.6, rim=2)
+    d.solid("M100 -144 V-153 H123 V-144 Z", "#8a5a5c", line=2.6, rim=1.6)
+    storey(d, 0, -114, 70, 70, 34, post=3.4)
+    for x in (-43, 43):
+        pane(d, x, -144, 17, 14)
+    railing(d, -121, 70)
+    banner(d, 0, -173, 36, 48)
+    roof(d, 0, -184, 186, 34, red, lift=12)
+    for x in (-48, 48):
+        d.solid(circle(x, -230, 5), BRASS, line=2.4, rim=1.2)
+    storey(d, 0, 0, 104, 76, post=3.8)
+    d.box(-104, -72, 208, 7, fill=BEAM, stroke=INK, stroke_width=1.6)
+    for x in (-70, 70):
+        pane(d, x, -24, 22, 20)
+    d.box(-104, -8, 208, 8, fill="#a98a9a", stroke=INK, stroke_width=2.4)  # its stone foot
+    gate(d)
+    roof(d, 0, -76, 258, 40, red, ridge=0.5, lift=14, tiles=11)
+    for x in (-48, 48):
+        paper_lantern(d, x, -58, 1.1)
+    for wide, y in ((84, 8), (72, 2)):
+        d.solid(f"M{num(-wide / 2)} {y} v-6 h{wide} v6 Z", "#c3a3ac", line=2.2, rim=1.2)
+    d.path(ellipse(0, 4, 84, 16), fill=d.glow((0, "#ffe6a0", 0.8), (0.45, LAMP, 0.35), (1, EMBER, 0)))
 
 
-HOUSES = {  # room, what stands there; all but the hall wait in the dark, where the layout puts them
-    1: (260, 230, lit_hall),
-    2: (190, 210, lambda d: (house(d, 0, 110, 50, "#4a6fb5", storeys=2), tree(d, 70, size=0.6, tall=True))),
-    3: (200, 120, lambda d: (house(d, -16, 128, 44, "#6f5f92"), house(d, 36, 84, 34, "#4a6fb5"))),
-    4: (190, 210, lambda d: (house(d, 0, 104, 58, "#3f9a8c", storeys=2), lamp_post(d, -72, size=0.8))),
-    5: (190, 120, lambda d: (house(d, 10, 134, 48, "#5a66c8"), tree(d, -66, size=0.55))),
-    6: (190, 284, lambda d: (house(d, 0, 110, 52, "#8a5a8c", storeys=3), tree(d, 66, size=0.55))),
+def long_house(d):
+    """With a door for wares and a striped roof of cloth over it."""
+    storey(d, 0, 0, 70, 46)
+    for x in (-48, -22):
+        pane(d, x, -15, 13, 12)
+    d.box(4, -31, 52, 31, fill=d.fade("#ffd98a", "#d97f3c"), stroke=INK, stroke_width=2.4)
+    d.box(4, -13, 52, 13, fill="#8a5a4c", stroke=INK, stroke_width=2.4)
+    roof(d, 0, -46, 178, 30, "#6f5f92", ridge=0.5, lift=9, tiles=9)
+    for i in range(6):
+        d.path(f"M{2 + i * 9.4:.1f} -37 h9.4 l1.6 13 q-5.4 6 -10.8 0 Z", fill=("#e8734f", "#fff0d0")[i % 2], stroke=INK, stroke_width=1.8)
+    for x, size in ((72, 13), (60, 9)):
+        d.solid(f"M{x} 4 v{-size} h{size} v{size} Z", "#b9794a", line=2.2, rim=1.4)
+
+
+HOUSES = {  # room, how large, what stands there; all but the hall wait in the dark, where the layout puts them
+    1: (300, 262, 1, lit_hall),
+    2: (190, 210, 0.95, lambda d: (house(d, 0, 110, 50, "#4a6fb5", storeys=2), tree(d, 70, size=0.6, tall=True))),
+    3: (200, 120, 1, long_house),
+    4: (190, 210, 0.9, lambda d: (house(d, 0, 104, 58, "#3f9a8c", storeys=2), lamp_post(d, 78, size=0.8))),
+    5: (190, 120, 1, lambda d: (house(d, 10, 134, 48, "#5a66c8"), tree(d, -66, size=0.55))),
+    6: (190, 284, 0.64, lambda d: (house(d, 0, 110, 52, "#8a5a8c", storeys=3), tree(d, 66, size=0.55))),
 }
-for number, (wide, high, draw) in HOUSES.items():
-    Evening(wide, high).group(draw, transform=f"translate({wide / 2} {high - 18})").save(f"result_legionname_{number}")
+for number, (wide, high, size, draw) in HOUSES.items():
+    Evening(wide, high).group(draw, transform=f"translate({wide / 2} {high - 18})").sized(size).save(f"result_legionname_{number}")
 
 
 def ground():
