@@ -144,19 +144,18 @@ def paper(width=90, height=90):
     return d
 
 
-def bubble(width=90, height=90):
-    """Somebody speaks; the tail is a picture of its own, bubble_tail."""
-    d = Drawing(width, height, (34, 34, 34, 34))
-    d.box(1, 1, width - 2, height - 2, 27, fill=INK)
-    d.box(3.5, 3.5, width - 7, height - 7, 24.5, fill=PARCHMENT_DEEP)
-    d.box(3.5, 3.5, width - 7, height - 11, 24.5, fill=WHITE)
-    return d
+def bubble(width=60, height=60):
+    """Somebody speaks; the tail is a picture of its own, bubble_tail, and lies over the left edge."""
+    d = Drawing(width, height, (26, 26, 26, 26))
+    d.box(1, 1, width - 2, height - 2, 21, fill=INK)
+    d.box(3.5, 3.5, width - 7, height - 7, 18.5, fill=PARCHMENT_DEEP)
+    return d.box(3.5, 3.5, width - 7, height - 10, 18.5, fill=WHITE)
 
 
 def bubble_tail():
-    d = Drawing(34, 28)
-    d.path("M4 2 C8 14 6 20 2 25 C14 24 24 16 30 2", fill=WHITE, stroke=INK, stroke_width=2.5)
-    return d.box(3, 0, 28, 3.2, fill=WHITE)
+    d = Drawing(20, 26)
+    d.path("M18 3 C12 8 8 9 2.5 9 C6 17 11 21 18 22", fill=WHITE, stroke=INK, stroke_width=2.5)
+    return d.box(16.5, 4.4, 3.5, 16.4, fill=WHITE)
 
 
 def bar(width=24, height=76):

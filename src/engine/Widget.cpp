@@ -60,10 +60,14 @@ void Widget::touched(TouchPhase phase, const Touch& touch) {
 }
 
 void Widget::drawPicture(Painter& painter, const PicturePtr& picture) const {
+    drawPicture(painter, picture, {0, 0, size().width, size().height});
+}
+
+void Widget::drawPicture(Painter& painter, const PicturePtr& picture, Rect place) const {
     if (!picture) return;
     const Painter::Look before = painter.look;
     if (!brightOn) painter.look.program = ColorProgram::Gray;
-    painter.picture(*picture, {0, 0, size().width, size().height});
+    painter.picture(*picture, place);
     painter.look = before;
 }
 

@@ -40,8 +40,9 @@ class Widget : public Node, public TouchTarget {
     void swell(Node& node, double to);     // quickly, but not with a jerk
     void copyWidgetTo(Widget& copy) const; // switches, not handlers
     void fitTo(const PicturePtr& picture); // takes its size, unless it was given one
-    // Into the own box; grey, unless bright.
+    // Into the own box or a part of it; grey, unless bright.
     void drawPicture(Painter& painter, const PicturePtr& picture) const;
+    void drawPicture(Painter& painter, const PicturePtr& picture, Rect place) const;
     void drawPart(Painter& painter, Node& part) const; // a node that belongs to the widget, not to the tree
 
   private:

@@ -39,7 +39,7 @@ void Gift_SetState(const NodePtr& row, GiftState state, std::function<void()> ta
     button->setTouch(ready);
     button->setBright(ready);
     if (ready) onClick(button, std::move(take));
-    if (ready) Gift_Light(row);
+    if (ready) Gift_Light(find(row, "image_bg")); // around the card: a list cuts at the edges of its rows
 }
 
 void Gift_Light(const NodePtr& node) {

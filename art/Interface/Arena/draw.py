@@ -1,13 +1,10 @@
 #!/usr/bin/env python3
-"""The arena in the evening: the stands are full, and five lamps throw their light on five stands for whoever may be
-challenged. Arrows for a rank that rose or fell; what shines behind a new best rank."""
+"""The arena in the evening: the stands are full, and lamps throw their light on a stand for whoever may be challenged. Arrows for a rank that rose or fell; what shines behind a new best rank."""
 import sys
 
 sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Effect/ground")
 from icons import star_path
 from paint import *
-
-STANDS, FOOT = (347, 517, 687, 857, 1027), 322  # as the layout has them
 
 
 def tier(d, y, color, rim, heads, size):
@@ -26,12 +23,12 @@ def tier(d, y, color, rim, heads, size):
 d = Ground(83, 0)
 d.box(0, 0, WIDE, HIGH, fill=d.fade((0, "#171a45"), (0.16, "#34357c"), (0.3, "#7a5a9c"), (0.4, "#d08f9a"), (1, "#5a4680")))
 d.stars(110, 150)
-d.moon(600, 122, 20)
+d.moon(600, 158, 19)
 d.clouds(196, 7, ("#5c4f92", "#8f6fa4", "#e0a8b4"), 30, 10)
 for x in (286, 466, 908, 1088):  # banners behind the stands
-    d.path(f"M{x} 250 V108", stroke="#3a2f5c", stroke_width=5, fill="none")
-    d.path(f"M{x + 2} 110 h38 l-10 16 l10 16 h-38 Z", fill=d.fade("#e8604a", "#a83c4c"))
-    d.disc(x, 106, 5, fill=BRASS_LIGHT)
+    d.path(f"M{x} 250 V134", stroke="#3a2f5c", stroke_width=5, fill="none")
+    d.path(f"M{x + 2} 136 h38 l-10 15 l10 15 h-38 Z", fill=d.fade("#e8604a", "#a83c4c"))
+    d.disc(x, 132, 5, fill=BRASS_LIGHT)
 tier(d, 172, "#4a4288", "#8a78b8", 46, 9)
 tier(d, 200, "#5a4b92", "#a088c0", 38, 11)
 tier(d, 232, "#6d5aa0", "#d0a8c0", 0, 12)
@@ -44,16 +41,20 @@ d.path(f"M-20 322 Q687 300 1400 322 V{HIGH} H-20 Z", fill=d.fade("#c99a8c", "#8a
 for rx, ry, tone, strength in ((560, 150, "#ffd9a8", 0.28), (420, 108, "#7a5a80", 0.3), (400, 100, "#ffd9a8", 0.2)):
     d.shape("ellipse", cx=687, cy=440, rx=rx, ry=ry, fill=tone, fill_opacity=strength)
 d.strokes(("#6a5080", "#e0b0a0"), 90, 60, 0.1, 350, 620, 0.2)
-for x in STANDS:
-    d.path(f"M{x - 12} -10 H{x + 12} L{x + 82} {FOOT} H{x - 82} Z", fill=d.fade((0, "#c9b8ff", 0.42), (0.45, "#ffc4d8", 0.3), (1, "#ffe0b0", 0.12)))
-    d.pool(x, FOOT + 2, 140, "#fff0b0", 0.8)
-    d.shape("ellipse", cx=x, cy=FOOT + 14, rx=74, ry=20, fill=INK)
-    d.shape("ellipse", cx=x, cy=FOOT + 11, rx=71, ry=18, fill=d.fade(BRASS, "#8a4f3a"))
-    d.shape("ellipse", cx=x, cy=FOOT + 4, rx=71, ry=18, fill=INK)
-    d.shape("ellipse", cx=x, cy=FOOT + 3, rx=68, ry=16, fill=d.glow((0, "#fffbe0", 1), (0.7, "#f0d0a0", 1), (1, "#c89a7c", 1)))
 d.save("arena_bg")
 
-for name, color, path in (("add", "#7fd04a", "M16 3 L29 18 H21 V31 H11 V18 H3 Z"), ("reduce", "#e8604a", "M16 31 L29 16 H21 V3 H11 V16 H3 Z"), ("same", "#a9aed6", "M4 13 H28 V22 H4 Z")):
+# Where one of the five stands, and the light that falls on him: the layout puts them under the figures.
+d = Drawing(200, 400)
+d.soft = True
+d.path("M88 0 H112 L182 376 H18 Z", fill=d.fade((0, "#c9b8ff", 0.42), (0.45, "#ffc4d8", 0.3), (1, "#ffe0b0", 0.12)))
+d.shape("ellipse", cx=100, cy=376, rx=100, ry=24, fill=d.glow((0, "#fff0b0", 0.8), (0.4, "#fff0b0", 0.34), (1, "#fff0b0", 0)))
+d.save("stand_light")
+d = Drawing(152, 54)
+for y, rx, ry, fill in ((32, 74, 20, INK), (29, 71, 18, d.fade(BRASS, "#8a4f3a")), (22, 71, 18, INK), (21, 68, 16, d.glow((0, "#fffbe0", 1), (0.7, "#f0d0a0", 1), (1, "#c89a7c", 1)))):
+    d.shape("ellipse", cx=76, cy=y, rx=rx, ry=ry, fill=fill)
+d.save("stand")
+
+for name, color, path in (("add", "#7fd04a", "M16 3 L29 18 H21 V31 H11 V18 H3 Z"), ("reduce", "#e8604a", "M16 31 L29 16 H21 V3 H11 V16 H3 Z"), ("same", "#a9aed6", "M12 2 H20 V9 H28 V17 H20 V23 H12 V17 H4 V9 H12 Z M4 26 H28 V33 H4 Z")):
     Drawing(32, 34).solid(path, color, line=2.4, rim=1.6).save("button_numerical_" + name)
 
 
@@ -67,3 +68,4 @@ cup.solid("M68 92 H82 V122 H68 Z", "#ffc93c", line=3.5, rim=2)
 cup.solid("M28 16 H122 C122 66 106 102 75 102 C44 102 28 66 28 16 Z", "#ffc93c", line=3.5, rim=3, shine=0.85)
 cup.solid(star_path(75, 52, 24), "#fff4c0", line=2.6, rim=1.6, shine=0.9)
 cup.save("cup")
+cup.sized(1.3, 1).save("cup_large")

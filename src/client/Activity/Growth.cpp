@@ -3,6 +3,7 @@
 #include "player/GrowthPart.h"
 #include "player/PeopleGift.h"
 #include "player/Player.h"
+#include "ui/CellParts.h"
 #include "ui/Gift.h"
 #include "ui/MsgBox.h"
 #include "ui/Screen.h"
@@ -98,7 +99,10 @@ void showPeopleGifts(const Player& player) {
             info->setText(gift.getText("Explanation"));
         }
     }
-    find<Label>(layer->root, "text_buyers")->setText(std::to_string(part.getBuyPeopleNum()));
+    const NodePtr count = find(layer->root, "text_buyers");
+    writeText(count, std::to_string(part.getBuyPeopleNum()));
+    setInRow(count->parent()->size().width / 2,
+             {find(layer->root, "text_before"), count, find(layer->root, "text_after")});
 }
 
 void showTab(GrowthTab tab) {

@@ -19,7 +19,7 @@ ScreenLayer<Widgets> layer;
 
 NodePtr rulesText(const std::shared_ptr<Label>& like, double width) {
     constexpr int letters = 30;            // to a line
-    constexpr double gap = 6, margin = 14; // above the first line and below the last one
+    constexpr double gap = 10, margin = 14; // between lines; above the first one and below the last
     const auto& rules = GetCfg(cfg_arenarule)->rows();
     double lines = 0;
     for (const CfgRow& rule : rules)
@@ -27,15 +27,15 @@ NodePtr rulesText(const std::shared_ptr<Label>& like, double width) {
     const auto sheet = std::make_shared<Node>();
     sheet->setSize({width, lines * (like->style().size + gap)});
     sheet->setAnchor({0, 0});
-    sheet->setPosition(0, margin);
+    sheet->setPosition(margin, margin);
     int line = 0;
     for (const CfgRow& rule : rules)
         line = BuildRichTTF(*like, rule.getText("content"), *sheet, {letters, line, gap});
     const auto page = std::make_shared<Node>();
     page->setSize({width, sheet->size().height + 2 * margin});
     page->add(sheet);
-    const auto cup = Image::create("Interface/Arena/cup"); // what one fights for, where no line reaches
-    cup->setPosition(width - 88, page->size().height - 118);
+    const auto cup = Image::create("Interface/Arena/cup_large"); // what one fights for, where no line reaches
+    cup->setPosition(width - 118, page->size().height - 252);
     page->add(cup);
     return page;
 }

@@ -78,7 +78,8 @@ void showMonsters(const std::vector<int>& monsters) {
         x += width + gap;
     }
     layer->boss->setVisible(layer->monsters.back()->visible());
-    layer->boss->setX(layer->monsters.back()->position().x);
+    constexpr double besideLevel = 10; // which stands in the corner
+    layer->boss->setX(layer->monsters.back()->position().x + besideLevel);
 }
 
 void showDrops(const std::vector<int>& drops) {
@@ -249,7 +250,10 @@ void Barrier_Update() {
     const bool limited = stage.BarrierDayNum > 1 || type == BATTLE_TYPE::FORTFIELD;
     layer->times->setVisible(known && limited);
     layer->attempts->setText(std::to_string(record.left) + "/" + std::to_string(stage.BarrierDayNum));
-    layer->buyTimes->setVisible(campaign && limited && record.left == 0 && record.stars == ThreeStars);
+    const bool more = campaign && limited && record.left == 0 && record.stars == ThreeStars;
+    layer->buyTimes->setVisible(more);
+    constexpr double beforeButton = 164, atEdge = 206;
+    layer->attempts->setX(more ? beforeButton : atEdge);
 }
 
 void Barrier_SetData(const BarrierEntryInfo& entry) {

@@ -17,15 +17,18 @@ struct Widgets {
 ScreenLayer<Widgets> layer;
 
 NodePtr BattleData_Load() {
-    return layer.load("Battle/BattleData", [](Widgets& ui, const NodePtr& root) {
-        const auto hide = [] { UIManager_Hide("BattleData"); };
-        onClick(root, "btn_close", hide);
-        onClick(root, "Panel_8", hide);
-        ui.own = {find<ListView>(root, "ListView_1"), find(root, "Panel_6")};
-        ui.enemy = {find<ListView>(root, "ListView_2"), find(root, "Panel_7")};
-        ui.own.model->setVisible(false);
-        ui.enemy.model->setVisible(false);
-    });
+    return layer.load(
+        "Battle/BattleData",
+        [](Widgets& ui, const NodePtr& root) {
+            const auto hide = [] { UIManager_Hide("BattleData"); };
+            onClick(root, "btn_close", hide);
+            onClick(root, "Panel_8", hide);
+            ui.own = {find<ListView>(root, "ListView_1"), find(root, "Panel_6")};
+            ui.enemy = {find<ListView>(root, "ListView_2"), find(root, "Panel_7")};
+            ui.own.model->setVisible(false);
+            ui.enemy.model->setVisible(false);
+        },
+        DimBackdrop);
 }
 
 double BattleData_getMaxData(const std::vector<BattleDamage>& list) {

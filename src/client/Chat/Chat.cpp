@@ -31,13 +31,19 @@ ChatScreen gang{ChatChannel_Gang, "ChatGang", "Chat/ChatGang"};
 
 void fillRow(const NodePtr& row, const ChatLine& line) {
     HeroHead_SetPicture(find(row, "Image_portrait"), line.portrait);
-    constexpr double widest = 530, margin = 25; // of a line, and beside it
+    constexpr double widest = 510, beside = 22, above = 14; // of a line, and around the words
+    constexpr int most = 2;                                 // lines
     const auto words = find<Label>(row, "Text_msg");
-    const double width = std::min(widest, std::ceil(measureText(line.msg, words->style(), widest).width) + 1);
+    const auto measure = [&](double wrap) { return measureText(line.msg, words->style(), wrap); };
+    const double oneLine = measure(0).height;
+    const Size needed = measure(widest);
+    double width = needed.width;
+    if (needed.height > oneLine) // no last line of a single letter
+        for (width = needed.width / 2; measure(width).height > needed.height;) width += words->style().size;
     words->setText(line.msg);
-    words->setArea({width, words->area().height});
-    const NodePtr bubble = find(row, "panel_bubble");
-    bubble->setSize({width + 2 * margin, bubble->size().height});
+    words->setArea({std::ceil(width) + 1, std::min(needed.height, most * oneLine)});
+    find(row, "panel_bubble")
+        ->setSize({words->area().width + 2 * beside, std::ceil(words->area().height) + 2 * above});
     if (const NodePtr level = uiIf(row, "Text_lv")) {
         writeText(level, "LV." + std::to_string(line.lv));
         writeToFit(find(row, "Text_name"), line.name);

@@ -55,6 +55,7 @@ void CorpsCard_SetMember(const NodePtr& row, const CorpsMemberInfo& member, cons
     const bool here = member.DeltaLogoff == 0;
     HeroHead_SetPicture(find(row, "image_face"), member.PortraitId);
     find<Image>(row, "image_face")->setBright(here);
+    find(row, "image_face")->setColor(here ? Color{} : Color{190, 190, 190}); // white hair stays apart from the face
     writeText(find(row, "text_level"), "Lv." + std::to_string(member.Level));
     writeToFit(find(row, "text_name"), member.Name);
     writeText(find(row, "text_online"), online);
@@ -62,6 +63,8 @@ void CorpsCard_SetMember(const NodePtr& row, const CorpsMemberInfo& member, cons
     writeText(find(row, "text_position"), CorpsCard_GetPosition(member.Position));
     if (member.Position >= 0 && member.Position <= CorpsPosition_Leader)
         find(row, "text_position")->setColor(Theme_Color(colors[member.Position]));
-    find(row, "image_leads")->setVisible(member.Position != CorpsPosition_Member);
+    const NodePtr crown = find(row, "image_leads");
+    crown->setVisible(member.Position != CorpsPosition_Member);
+    find(row, "text_position")->setX(crown->position().x + (crown->visible() ? 20 : -13));
     writeText(find(row, "text_activity"), CreateCustomerNumber(member.Activity));
 }

@@ -31,7 +31,9 @@ void fillRow(Node& node, int index) {
     if (entry.Event == 0) {
         const Calendar date = Calendar::of(day);
         writeText(find(row, "text_month"), std::to_string(date.month));
-        return writeText(find(row, "text_day"), std::to_string(date.day));
+        writeText(find(row, "text_day"), std::to_string(date.day));
+        return setInRow(row->size().width / 2, {find(row, "text_month"), find(row, "text_of_month"),
+                                                find(row, "text_day"), find(row, "text_of_day")});
     }
     constexpr int firstEvent = 4053;
     static constexpr const char* signs[] = {
