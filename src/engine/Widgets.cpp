@@ -169,15 +169,12 @@ void ProgressBar::setPercent(double percent) {
 void ProgressBar::draw(Painter& painter) {
     const double filled = size().width * shownPercent / 100;
     if (!shownPicture || filled <= 0) return;
-    // One that can be stretched keeps its round end; others, and what is shorter than its ends, are cut.
-    const double ends = shownPicture->stretch.left + shownPicture->stretch.right;
-    const double drawn = ends > 0 ? std::clamp(filled, std::min(ends, size().width), size().width) : size().width;
-    const auto part = [&](double width) {
-        return Rect{fromRight ? size().width - width : 0, 0, width, size().height};
-    };
-    if (drawn > filled) painter.pushClip(part(filled));
-    drawPicture(painter, shownPicture, part(drawn));
-    if (drawn > filled) painter.popClip();
+    const Rect part{fromRight ? size().width - filled : 0, 0, filled, size().height};
+    if (shownPicture->stretch.left + shownPicture->stretch.right > 0) // it ends round
+        return drawPicture(painter, shownPicture, part);
+    painter.pushClip(part);
+    drawPicture(painter, shownPicture);
+    painter.popClip();
 }
 
 NodePtr ProgressBar::cloneSelf() const {
