@@ -18,7 +18,7 @@ struct Widgets {
 ScreenLayer<Widgets> layer;
 
 NodePtr rulesText(const std::shared_ptr<Label>& like, double width) {
-    constexpr int letters = 30;            // to a line
+    constexpr int letters = 30;             // to a line
     constexpr double gap = 10, margin = 14; // between lines; above the first one and below the last
     const auto& rules = GetCfg(cfg_arenarule)->rows();
     double lines = 0;

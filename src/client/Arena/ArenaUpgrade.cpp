@@ -24,7 +24,8 @@ NodePtr ArenaUpgrade_Load() {
             ui.root = root;
             for (const char* text : {"Text_title", "Text_history", "Text_current", "Text_receive",
                                      "Text_notify", "Text_upgrade", "Text_wealth"})
-                StringEffect_enableShadow(*find<Label>(root, text), {.color = {0, 0, 0, 110}, .offset = {0, -2}});
+                StringEffect_enableShadow(*find<Label>(root, text),
+                                          {.color = {0, 0, 0, 110}, .offset = {0, -2}});
             onClick(root, "Button_sure", close);
         },
         DimBackdrop);

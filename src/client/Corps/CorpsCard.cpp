@@ -55,7 +55,8 @@ void CorpsCard_SetMember(const NodePtr& row, const CorpsMemberInfo& member, cons
     const bool here = member.DeltaLogoff == 0;
     HeroHead_SetPicture(find(row, "image_face"), member.PortraitId);
     find<Image>(row, "image_face")->setBright(here);
-    find(row, "image_face")->setColor(here ? Color{} : Color{190, 190, 190}); // white hair stays apart from the face
+    find(row, "image_face")
+        ->setColor(here ? Color{} : Color{190, 190, 190}); // white hair stays apart from the face
     writeText(find(row, "text_level"), "Lv." + std::to_string(member.Level));
     writeToFit(find(row, "text_name"), member.Name);
     writeText(find(row, "text_online"), online);
