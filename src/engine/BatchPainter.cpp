@@ -294,7 +294,10 @@ void BatchPainter::polygon(std::span<const Point> corners) {
     const Rect& box = clips.back().box;
     if (left >= box.x + box.width || right <= box.x || low >= box.y + box.height || high <= box.y) return;
     bool inside = left >= box.x && right <= box.x + box.width && low >= box.y && high <= box.y + box.height;
-    if (inside && clips.back().slanted.empty() && low >= clips.back().faded) return emit(corners);
+    const auto& fade = clips.back().fade;
+    const bool whole =
+        !fade || std::ranges::all_of(corners, [&](const Point& p) { return fade->of(p) >= 1; });
+    if (inside && clips.back().slanted.empty() && whole) return emit(corners);
     cut(corners);
 }
 
@@ -302,7 +305,7 @@ void BatchPainter::emit(std::span<const Point> corners) {
     Batch& batch = batches.back();
     auto first = static_cast<std::uint16_t>(batch.vertices);
     const auto color = brush.color;
-    const Clip* fading = !clips.empty() && clips.back().faded > clips.back().foot ? &clips.back() : nullptr;
+    const auto fade = clips.empty() ? std::nullopt : clips.back().fade;
     for (const Point& p : corners) {
         brush.x = static_cast<float>(p.x);
         brush.y = static_cast<float>(p.y);
@@ -313,8 +316,7 @@ void BatchPainter::emit(std::span<const Point> corners) {
             for (std::size_t i = 0; i < ramp->to.size(); ++i)
                 brush.color[i] = part(ramp->from[i] + (ramp->to[i] - ramp->from[i]) * share);
         }
-        if (fading && p.y < fading->faded) {
-            const double share = std::max(0.0, (p.y - fading->foot) / (fading->faded - fading->foot));
+        if (const double share = fade ? std::max(0.0, fade->of(p)) : 1; share < 1) {
             for (std::uint8_t& value : brush.color) value = part(value * share);
         }
         vertices.push_back(brush);
@@ -351,17 +353,18 @@ void BatchPainter::cut(std::span<const Point> corners) {
     along({0, 1, -clip.box.y});
     along({0, -1, clip.box.y + clip.box.height});
     for (const Plane& plane : clip.slanted) along(plane);
-    if (clip.faded > clip.foot) { // where it begins to fade there is a corner
+    if (clip.fade) { // where it begins to fade there is a corner
         const std::vector<Point> whole = cutFrom;
-        along({0, 1, -clip.faded});
+        const auto& [x, y, distance] = *clip.fade;
+        along({x, y, distance - 1});
         if (cutFrom.size() > 2) emit(cutFrom);
         cutFrom = whole;
-        along({0, -1, clip.faded});
+        along({-x, -y, 1 - distance});
     }
     if (cutFrom.size() > 2) emit(cutFrom);
 }
 
-void BatchPainter::pushClip(const Rect& where, double fadesAtFoot) {
+void BatchPainter::pushClip(const Rect& where, Vec2 fades) {
     Affine m = toPixels();
     Clip clip{m.bounds(where), {}};
     if (!upright(m)) {
@@ -374,13 +377,13 @@ void BatchPainter::pushClip(const Rect& where, double fadesAtFoot) {
             clip.slanted.push_back({-way.y, way.x, way.y * a.x - way.x * a.y});
         }
     }
-    if (fadesAtFoot > 0 && upright(m)) {
-        clip.foot = clip.box.y;
-        clip.faded = clip.box.y + fadesAtFoot * m.d;
-    } else if (!clips.empty()) {
-        clip.foot = clips.back().foot;
-        clip.faded = clips.back().faded;
-    }
+    const double far = fades.x * m.a, high = fades.y * m.d;
+    if (high > 0 && upright(m))
+        clip.fade = Plane{0, 1 / high, -clip.box.y / high};
+    else if (far > 0 && upright(m))
+        clip.fade = Plane{-1 / far, 0, (clip.box.x + clip.box.width) / far};
+    else if (!clips.empty())
+        clip.fade = clips.back().fade;
     if (!clips.empty()) {
         clip.box = clip.box.intersected(clips.back().box);
         clip.slanted.insert(clip.slanted.end(), clips.back().slanted.begin(), clips.back().slanted.end());

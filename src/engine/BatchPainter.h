@@ -34,7 +34,7 @@ class BatchPainter : public Painter {
               std::span<const std::uint16_t> triangles) override;
     void fill(const Rect& where, Color color) override;
     void letters(std::span<const LetterQuad> letters, Color color, const Sheen& sheen) override;
-    void pushClip(const Rect& where, double fadesAtFoot = 0) override;
+    void pushClip(const Rect& where, Vec2 fades = {}) override;
     void popClip() override;
     bool sees(const Rect& where) const override { return sees(where, toPixels()); }
     void begin(const Target& onto, Color background) override;
@@ -58,7 +58,7 @@ class BatchPainter : public Painter {
     struct Clip {
         Rect box;
         std::vector<Plane> slanted; // the edges of clips that are turned
-        double foot = 0, faded = 0; // from the one to the other it fades in; both 0: it does not
+        std::optional<Plane> fade;  // from 0 at the edge to 1, where all is seen
     };
     Affine toPixels() const;
     bool sees(const Rect& where, const Affine& matrix) const;

@@ -161,7 +161,7 @@ struct Drawing {
     }
     void clip(Node& node, const Affine& toScreen) {
         painter.look.toScreen = toScreen;
-        painter.pushClip({0, 0, node.size().width, node.size().height}, node.fadesAtFoot());
+        painter.pushClip({0, 0, node.size().width, node.size().height}, node.fades());
     }
 };
 } // namespace

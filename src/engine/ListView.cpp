@@ -69,6 +69,12 @@ void ListView::relayout() {
     }
 }
 
+Vec2 ListView::fades() const {
+    constexpr double most = 36;
+    const double more = innerSize().width + innerOffset().x - size().width;
+    return direction() == Direction::Horizontal ? Vec2{std::clamp(more, 0.0, most), 0} : ScrollView::fades();
+}
+
 NodePtr ListView::cloneSelf() const {
     auto copy = create(size(), direction());
     copyViewTo(*copy);

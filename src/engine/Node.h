@@ -159,10 +159,9 @@ class Node : public std::enable_shared_from_this<Node> {
     virtual void draw(Painter&) {} // in its own space, below its children
     // Nodes that cut what their children show answer their own box here.
     virtual bool clips() const { return false; }
-    virtual double fadesAtFoot() const {
-        return 0;
-    }                                  // so high above its lower edge what it clips begins to fade
-    virtual NodePtr cloneSelf() const; // without children; see cloneTree in Layout.h
+    // And over which width at their right edge, or which height at the lower one, it fades.
+    virtual Vec2 fades() const { return {}; }
+    virtual NodePtr cloneSelf() const;                      // without children; see cloneTree in Layout.h
     virtual bool multipliesOpacity() const { return true; } // false: children do not fade with it
 
     void setZoom(double factor); // on top of the scale, which reads as before: what is under the finger

@@ -53,8 +53,9 @@ class Painter {
     virtual void fill(const Rect& where, Color color) = 0;
     virtual void letters(std::span<const LetterQuad> letters, Color color,
                          const Sheen& sheen) = 0; // see Text.h
-    // Intersects with what is there, and follows the node's scaling. Towards its lower edge the picture may fade.
-    virtual void pushClip(const Rect& where, double fadesAtFoot = 0) = 0;
+    // Intersects with what is there, and follows the node's scaling. The picture may fade towards the right
+    // edge or the lower one, over so much.
+    virtual void pushClip(const Rect& where, Vec2 fades = {}) = 0;
     virtual void popClip() = 0;
     virtual bool sees(const Rect& where) const = 0; // is any of it on the screen and inside the clips?
 

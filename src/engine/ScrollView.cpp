@@ -53,9 +53,9 @@ void ScrollView::removeAllChildren(bool cleanUp) { area->removeAllChildren(clean
 Size ScrollView::innerSize() const { return area->size(); }
 Vec2 ScrollView::innerOffset() const { return area->position(); }
 
-double ScrollView::fadesAtFoot() const {
+Vec2 ScrollView::fades() const {
     constexpr double most = 22;
-    return std::clamp(-innerOffset().y, 0.0, most);
+    return {0, std::clamp(-innerOffset().y, 0.0, most)};
 }
 
 void ScrollView::setInnerSize(Size wanted) {

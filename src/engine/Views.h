@@ -48,7 +48,7 @@ class ScrollView : public Panel {
     void onEvent(std::function<void(ScrollView&, ViewEvent)> function) { listener = std::move(function); }
 
     bool clips() const override { return true; }
-    double fadesAtFoot() const override; // as long as there is more below
+    Vec2 fades() const override; // as long as there is more below
     bool takesDrag(Vec2 sinceStart) const override;
     bool catchesTouch() const override;
     void touched(TouchPhase phase, const Touch& touch) override;
@@ -101,6 +101,7 @@ class ListView : public ScrollView {
     void relayout(); // after an item changed its scale; all else it sees by itself
     void setDirection(Direction direction) override;
     void setSize(Size size) override;
+    Vec2 fades() const override; // to the right as well
     NodePtr cloneSelf() const override;
 
   protected:

@@ -105,7 +105,7 @@ void showGifts(const Mail& mail) {
         info->num = count;
         addGift(*info);
     }
-    constexpr double widest = 536; // a few lie in the middle
+    constexpr double widest = 548; // a few lie in the middle
     const Size cell = layer->pattern->size();
     layer->gifts->setSize({std::min(widest, layer->gifts->count() * cell.width), cell.height});
 }
