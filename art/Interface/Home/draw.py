@@ -4,7 +4,6 @@ import sys
 from math import cos, pi, sin
 
 sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Interface/HomeHub")
-from buttons import sound
 from frames import popup, title
 from houses import PLACES, doorstep
 from icons import star_path
@@ -12,8 +11,18 @@ from island import smaller
 from scenery import *
 from sky import bank
 
-for state in ("on", "off"):
-    sound(state).save("button_fighting_sound_" + state)
+for state, sign in (("on", "M58 36 Q68 50 58 64 L65 69 Q80 50 65 31 Z M72 25 Q90 50 72 75 L79 80 Q101 50 79 20 Z"),
+                    ("off", "M60 39 L67 32 L76 42 L85 32 L92 39 L82 50 L92 61 L85 68 L76 58 L67 68 L60 61 L70 50 Z")):
+    d = Drawing(56, 56)  # tells, and is no button: the box beside it is
+    d.group(lambda d: (d.solid("M12 38 H28 L50 18 V82 L28 62 H12 Z", LAMP if state == "on" else "#8a8fb8", line=4.6, shine=0.7),
+                       d.path(sign, fill=WHITE if state == "on" else MIST, stroke=INK, stroke_width=9, paint_order="stroke")), transform="scale(.54)")
+    d.save("button_fighting_sound_" + state)
+
+d = Drawing(32, 20)  # on the upper edge of a tip, at what it tells about
+d.path("M16 1 L31 20 H1 Z", fill=INK)
+d.path("M16 3.6 L29 20 H3 Z", fill=BRASS_LIGHT)
+d.path("M16 7 L26.4 20 H5.6 Z", fill="#4a4e8f")
+d.save("tip_pointer")
 
 d = Drawing(120, 120)
 for width, opacity in ((14, 0.16), (10, 0.24), (6, 0.5)):

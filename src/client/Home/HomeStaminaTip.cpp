@@ -8,11 +8,10 @@
 #include "ui/Global.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
-#include "ui/Tip.h"
 
 namespace {
 struct HomeStaminaTipState {
-    Vec2 finger{0, 0};
+    Vec2 place{621, 580}; // the lower edge of the hub's own stamina
 };
 AccountState<HomeStaminaTipState> HomeStaminaTip;
 
@@ -70,13 +69,14 @@ NodePtr HomeStaminaTip_Load() {
 
 void HomeStaminaTip_Show() {
     showTimes();
-    Tip_PutBeside(*layer->tip, HomeStaminaTip->finger);
+    constexpr double pointer = 18;
+    layer->tip->setPosition(layer->tip->parent()->fromWorld(HomeStaminaTip->place) - Vec2{0, pointer});
 }
 } // namespace
 extern const ScreenCode Screen_HomeStaminaTip{.load = HomeStaminaTip_Load, .show = HomeStaminaTip_Show};
 
-void HomeStaminaTip_Open(Vec2 finger) {
-    HomeStaminaTip->finger = finger;
+void HomeStaminaTip_Open(Vec2 place) {
+    HomeStaminaTip->place = place;
     if (Countdown_GetServerTime())
         UIManager_Show("HomeStaminaTip");
     else

@@ -4,5 +4,5 @@
 #include "engine/Types.h"
 #include <cstdint>
 
-void HomeStaminaTip_Open(Vec2 finger);   // as soon as the server has told its time
+void HomeStaminaTip_Open(Vec2 place);    // points up at it, as soon as the server has told its time
 std::int64_t HomeStaminaTip_NextPoint(); // comes in so many seconds; 0: nothing is missing

@@ -102,7 +102,10 @@ void MoneyShare_Create(ScreenName screen, const NodePtr& layer) {
     onClick(root, "Image_gold", [] {});
     onClick(root, "Image_stamina", StaminaOffer_FromMoneyBar);
     const WidgetPtr stamina = find<Widget>(root, "Image_staminaBg");
-    onClick(stamina, [bar = stamina.get()] { HomeStaminaTip_Open(bar->touchBeganAt()); });
+    onClick(stamina, [bar = stamina.get()] {
+        const Rect box = bar->worldRect();
+        HomeStaminaTip_Open({box.x + box.width / 2, box.y});
+    });
     const bool sellsDiamonds = screen.text == "VipTop"; // the player is there already
     onClick(root, "Image_diamond", sellsDiamonds ? [] {} : notYet);
     root->values[contentKey] = Value(bar);
