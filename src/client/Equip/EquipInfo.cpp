@@ -83,13 +83,16 @@ void showWearer(const EquipRecord& piece) {
 }
 
 void showDetails(const EquipRecord& piece, const EquipmentRow& row) {
+    bool extra = false;
     for (std::size_t i = 0; i < 3; ++i) {
         const std::int64_t effect = i < piece.attrs.size() ? piece.attrs[i].index : 0;
         const CfgRow* found = effect > 0 ? GetEntry(cfg_effect, effect) : nullptr;
         write(("text_extra" + std::to_string(i + 1)).c_str(), found ? found->getText("Name") : "");
+        extra = extra || found;
     }
     write("text_needlevel", std::to_string(row.MinLevel) + "级");
     write("text_desc", row.Desc);
+    find(layer->panel, "text_desc")->setY(extra ? 36 : 58);
 }
 
 // This level and the next one, side by side.

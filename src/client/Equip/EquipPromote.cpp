@@ -5,6 +5,7 @@
 #include "player/EntityClient.h"
 #include "player/EquipPart.h"
 #include "ui/AnimeFunction.h"
+#include "ui/CellParts.h"
 #include "ui/Functions.h"
 #include "ui/HeroHead.h"
 #include "ui/ItemCell.h"
@@ -21,6 +22,7 @@ AccountState<EquipPromoteState> EquipPromote;
 struct Widgets {
     NodePtr root, pattern;
     std::shared_ptr<ListView> pieces;
+    std::vector<std::pair<std::shared_ptr<Panel>, std::int64_t>> rows; // and the guids of their pieces
 };
 ScreenLayer<Widgets> layer;
 
@@ -44,12 +46,21 @@ void showStats(const EquipmentRow& row, int level, bool last) {
         write(("text_next" + number).c_str(),
               last ? "" : name + std::to_string(stat.grow * (level + 1) / 100));
     }
-    for (; line < 3; ++line)
-        for (const char* label : {"text_now", "text_next"})
-            write((label + std::to_string(line + 1)).c_str(), "");
+    for (int i = 1; i <= 3; ++i) {
+        const std::string number = std::to_string(i);
+        const NodePtr up = find(layer->root, "image_up" + number);
+        up->setVisible(i <= line && !last);
+        if (up->visible())
+            setInRow(find(layer->root, "text_nextlevel")->position().x,
+                     {find(layer->root, "text_next" + number), up});
+        if (i > line)
+            for (const char* label : {"text_now", "text_next"}) write((label + number).c_str(), "");
+    }
 }
 
 void showRight() {
+    for (const auto& [row, guid] : layer->rows)
+        row->setBackground(guid == EquipPromote->guid ? "Interface/common/card_on" : "Interface/common/card");
     const EquipRecord* piece = getHero()->getEquipPart()->getEquipInfoByGuid(EquipPromote->guid);
     const auto* row = piece ? findRow<EquipmentRow>(piece->resId) : nullptr;
     find(layer->root, "panel_right")->setVisible(row != nullptr);
@@ -63,11 +74,15 @@ void showRight() {
                             getHero()->getEquipPart()->getEquipPower(piece->guid), piece->guid);
     write("text_nowlevel", std::to_string(piece->level) + "/" + std::to_string(cap));
     write("text_nextlevel", last ? "已达最大等级" : std::to_string(piece->level + 1));
+    find(layer->root, "image_next")->setVisible(!last);
+    find(layer->root, "text_nextlevel")->setY(last ? 238 : 274);
     showStats(*row, piece->level, last);
     const int cost = Equip_GetCost(row->Quality, piece->level + 1);
     find(layer->root, "panel_cost")->setVisible(cost > 0);
     write("text_cost",
           CreateCustomerNumber(cost) + "/" + CreateCustomerNumber(getHero()->getInt64(Player_God_Gold)));
+    const NodePtr price = find(layer->root, "panel_cost");
+    setInRow(price->size().width / 2, {find(price, "image_gold"), find(price, "text_cost")});
 }
 
 void strengthen(bool asFarAsItGoes) {
@@ -94,12 +109,13 @@ void EquipPromote_Show() {
     const CardPtr card = getHeroCard(EquipPromote->hero);
     find(layer->root, "panel_hero")->setVisible(card != nullptr);
     layer->pieces->clear();
+    layer->rows.clear();
     if (!card) return showRight();
     HeroHead_Set(find(layer->root, "panel_head"), *card);
     write("text_hero", card->getHeroEntry()->Name);
     write("text_herolevel", "Lv." + std::to_string(card->getInt(Card_Level)));
     for (const EquipRecord* piece : getHero()->getEquipPart()->wornBy(EquipPromote->hero)) {
-        const auto cell = std::dynamic_pointer_cast<Widget>(cloneTree(*layer->pattern));
+        const auto cell = std::dynamic_pointer_cast<Panel>(cloneTree(*layer->pattern));
         ItemCell_Set(find(cell, "panel_worn"), {piece->resId, 0});
         find<Label>(cell, "text_piece")->setText(findRow<EquipmentRow>(piece->resId)->Name);
         find<Label>(cell, "text_piecepower")
@@ -109,8 +125,11 @@ void EquipPromote_Show() {
             showRight();
         });
         layer->pieces->append(cell);
+        layer->rows.emplace_back(cell, piece->guid);
     }
     layer->pieces->jumpToTop();
+    find(layer->root, "button_down")
+        ->setVisible(layer->pieces->innerSize().height > layer->pieces->size().height);
     showRight();
 }
 } // namespace
