@@ -112,7 +112,7 @@ ON_DISC = {
     "icon_nature_land": ("#8a9a3a", LEAF), "icon_nature_water": ("#2f93d6", DROP),
     "icon_nature_fire": ("#e3552e", FLAME), "icon_nature_wind": ("#2fa79a", SWIRL),
     "icon_occ_warrior": ("#d9493a", SWORD), "icon_occ_assassin": ("#7a4fc4", None),
-    "icon_occ_mage": ("#3b7fd9", MOON), "icon_occ_treatment": ("#4fa83c", CROSS), "icon_occ_striker": ("#e8862c", None),
+    "icon_occ_mage": ("#3b7fd9", MOON), "icon_occ_treatment": ("#4fa83c", HEART), "icon_occ_striker": ("#e8862c", None),
 }
 
 

@@ -4,6 +4,7 @@
 static ScreenLayer<int> layer;
 
 static NodePtr HeroListCustom_Load() {
-    return layer.load("HeroList/HeroListCustom", [](int&, const NodePtr&) {});
+    return layer.load(
+        "HeroList/HeroListCustom", [](int&, const NodePtr&) {}, DimBackdrop);
 }
 extern const ScreenCode Screen_HeroListCustom{.load = HeroListCustom_Load};

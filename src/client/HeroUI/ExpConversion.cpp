@@ -3,6 +3,7 @@
 #include "game/Scp/Rows.h"
 #include "player/EntityClient.h"
 #include "player/SkepPart.h"
+#include "ui/CellParts.h"
 #include "ui/ItemCell.h"
 #include "ui/Screen.h"
 #include <array>
@@ -58,6 +59,7 @@ void ExpConversion_Show() {
                    (static_cast<double>(i) - (static_cast<double>(used) - 1) / 2) * apart);
     }
     layer->total->setText(std::to_string(total));
+    setInRow(layer->total->parent()->size().width / 2, {find(layer.root(), "text_total"), layer->total});
 }
 } // namespace
 extern const ScreenCode Screen_ExpConversion{.load = ExpConversion_Load, .show = ExpConversion_Show};
