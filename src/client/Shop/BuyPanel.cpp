@@ -6,6 +6,7 @@
 #include "player/EntityClient.h"
 #include "player/EquipPart.h"
 #include "player/SkepPart.h"
+#include "ui/CellParts.h"
 #include "ui/HeroHead.h"
 #include "ui/ItemCell.h"
 #include "ui/Resource.h"
@@ -72,6 +73,8 @@ void BuyPanel_Show() {
     write("text_owned", StringEffect_GetText(5004) + std::to_string(owned(*getHero(), goods.itemId)) + unit);
     write("text_buycount", StringEffect_GetText(5006) + std::to_string(goods.num) + unit);
     ShopGoodsCell_SetPrice(layer->root, goods);
+    constexpr double field = 310;
+    setInRow(field, {find(layer->root, "image_coin"), find(layer->root, "number_price")});
 
     const auto heroes = BuyPanel_WhoNeeds(goods.itemId);
     layer->heroes->setVisible(!heroes.empty());
@@ -79,7 +82,11 @@ void BuyPanel_Show() {
     for (std::size_t i = 0; i < 3; ++i) {
         const NodePtr head = find(layer->heroes, "panel_hero" + std::to_string(i + 1));
         head->setVisible(i < heroes.size());
-        if (i < heroes.size()) HeroHead_Set(head, *heroes[i]);
+        if (i >= heroes.size()) continue;
+        HeroHead_Set(head, *heroes[i]);
+        constexpr double middle = 212, apart = 126;
+        const double fromMiddle = (std::min<double>(heroes.size(), 3) - 1) / 2 - static_cast<double>(i);
+        head->setY(middle + apart * fromMiddle);
     }
 }
 } // namespace

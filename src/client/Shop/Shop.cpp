@@ -30,10 +30,10 @@ struct ShopKind {
     const char *tab, *cells, *light;
 };
 constexpr ShopKind kinds[] = {{ShopType_Hacker, 5058, "common", "CommonStoreItemCount", "lamp"},
-                              {ShopType_Mystery, 5059, "mystery", "InterStoreItemCount", "sky"},
-                              {ShopType_Secret, 5060, "secret", "SeniorStoreItemCount", "quality3"},
-                              {ShopType_Arena, 5061, nullptr, "ArenaStoreItemCount", "coral"},
-                              {ShopType_Xian, 5062, nullptr, "XianStoreItemCount", "teal"}};
+                              {ShopType_Mystery, 5059, "mystery", "InterStoreItemCount", "coral"},
+                              {ShopType_Secret, 5060, "secret", "SeniorStoreItemCount", "quality4"},
+                              {ShopType_Arena, 5061, nullptr, "ArenaStoreItemCount", "ember"},
+                              {ShopType_Xian, 5062, nullptr, "XianStoreItemCount", "brassLight"}};
 
 struct Widgets {
     NodePtr root, pattern;

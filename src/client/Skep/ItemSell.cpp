@@ -5,6 +5,7 @@
 #include "player/EquipPart.h"
 #include "player/SkepPart.h"
 #include "ui/AudioManager.h"
+#include "ui/CellParts.h"
 #include "ui/Functions.h"
 #include "ui/ItemCell.h"
 #include "ui/Screen.h"
@@ -40,6 +41,8 @@ void showCount() {
     const int price = isEquip() ? (piece ? piece->Money : 0) : item ? item->Price : 0;
     layer->count->setText(std::to_string(ItemSell->mSellNum));
     layer->gold->setText(CreateCustomerNumber(std::int64_t{price} * ItemSell->mSellNum));
+    setInRow(layer->gold->parent()->size().width / 2,
+             {find(layer.root(), "text_gain"), find(layer.root(), "image_gold"), layer->gold});
 }
 
 // False: that was the last one.

@@ -23,7 +23,7 @@ constexpr std::pair<const char*, int> tabs[] = {{"all", SortType_All},
                                                 {"debris", SortType_Debrites},
                                                 {"common", SortType_CommonItem},
                                                 {"equip", SortType_Equip}};
-constexpr int cellsPerLine = 4;
+constexpr int cellsPerLine = 5;
 
 struct Widgets {
     NodePtr root, detail, cell, empty;
