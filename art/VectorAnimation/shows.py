@@ -25,7 +25,7 @@ def save_shows():
         e.save()
 
 
-def around(e, wide, high, color=GOLD, runners=2, life=48, long=0.7):
+def around(e, wide, high, color=GOLD, runners=2, life=48, long=0.7, thick=1.0):
     """Lights that run along the edge of a button, a cell or a row."""
     x, y = wide / 2, high / 2
     edge = 2 * (wide + high)
@@ -34,7 +34,7 @@ def around(e, wide, high, color=GOLD, runners=2, life=48, long=0.7):
         turns = []
         for (share, _, turn), before in zip(corners, [None, *corners]):
             turns += ([(share - 0.02, before[2])] if before else []) + [(share, turn)]
-        for size, tone in (((long, 0.55), color), ((long * 0.6, 0.28), "#ffffff")):
+        for size, tone in (((long, 0.55 * thick), color), ((long * 0.6, 0.28 * thick), "#ffffff")):
             e.put("trail", round(i * life / runners), life, [(share, at) for share, at, _ in corners], size, turns, color=tone, light=True, foot=(0.86, 0.5), fade=None)
 
 
@@ -206,7 +206,7 @@ for name, size in (("6_baoxiang", 0.56), ("12_baoxiang", 0.62), ("18_baoxiang", 
 
 @show("task_cantake", 72)
 def quest_is_done(e):
-    around(e, 1000, 88, GOLD, 2, 72, 1.2)
+    around(e, 1000, 88, GOLD, 2, 72, 1.4, 0.5)
 
 
 @show("task_item")

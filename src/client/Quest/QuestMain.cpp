@@ -98,14 +98,14 @@ const char* waitsFor(const QuestRecord& record, const CfgRow& quest) {
 }
 
 void showClaimable(const AnimeCell& cell, int questId) {
-    constexpr double asWideAsTheRow = 0.93;
     find<Image>(cell.csbNode, "img_bg")->setPicture("Quest/bg_daily_canget.png");
     onClick(cell.touchPanel, [questId] { claim(questId); });
-    const Size size = cell.csbNode->size();
-    VectorAnimManager_Create({.path = "task_cantake/task_cantake",
-                              .src = cell.csbNode,
-                              .pos = {size.width / 2, size.height / 2},
-                              .scale = asWideAsTheRow});
+    const NodePtr row = find(cell.csbNode, "img_bg");
+    constexpr double line = 6; // the light runs on it
+    constexpr Size drawn{1000, 88};
+    VectorAnimManager_Create(
+        {.path = "task_cantake/task_cantake", .src = cell.csbNode, .pos = row->position()})
+        ->setScale((row->size().width - line) / drawn.width, (row->size().height - line) / drawn.height);
 }
 
 void showGoing(const NodePtr& cell, const QuestRecord& record, const CfgRow& quest) {
