@@ -25,17 +25,21 @@ def save_shows():
         e.save()
 
 
-def around(e, wide, high, color=GOLD, runners=2, life=48, long=0.7, thick=1.0):
-    """Lights that run along the edge of a button, a cell or a row."""
-    x, y = wide / 2, high / 2
-    edge = 2 * (wide + high)
-    corners = [(0, (-x, y), 0), (wide / edge, (x, y), 90), ((wide + high) / edge, (x, -y), 180), ((2 * wide + high) / edge, (-x, -y), 270), (1, (-x, y), 360)]
-    for i in range(runners):
-        turns = []
-        for (share, _, turn), before in zip(corners, [None, *corners]):
-            turns += ([(share - 0.02, before[2])] if before else []) + [(share, turn)]
-        for size, tone in (((long, 0.55 * thick), color), ((long * 0.6, 0.28 * thick), "#ffffff")):
-            e.put("trail", round(i * life / runners), life, [(share, at) for share, at, _ in corners], size, turns, color=tone, light=True, foot=(0.86, 0.5), fade=None)
+def around(e, wide, high, color=GOLD, runners=2, life=48, long=110):
+    """Lights that run along the edge of a button, a cell or a row, each in short pieces, so that it bends around the corners."""
+    x, y, pieces, r = wide / 2, high / 2, 5, min(8, high / 4)
+    corners = [(-x + r, y, 0), (x - r, y, 0), (x, y - r, 90), (x, -y + r, 90), (x - r, -y, 180), (-x + r, -y, 180), (-x, -y + r, 270), (-x, y - r, 270), (-x + r, y, 360)]
+    ways = [0]
+    for here, there in zip(corners, corners[1:]):
+        ways.append(ways[-1] + math.dist(here[:2], there[:2]))
+    keys = lambda what: [(way / ways[-1], what(corner)) for way, corner in zip(ways, corners)]
+    later = max(1, round(long / pieces * life / ways[-1]))  # in frames; each fainter than the one before
+    far = later * ways[-1] / life / 128
+    for i in range(runners * pieces):
+        runner, behind = divmod(i, pieces)
+        tail = "#" + "".join(f"{round(int(color[k:k + 2], 16) * (1 - 0.17 * behind)):02x}" for k in (1, 3, 5))
+        for size, tone in [((2.4 * far, 0.2 - 0.02 * behind), tail)] + [((1.6 * far, 0.1), "#fff0c0")] * (behind == 0):
+            e.put("glow", round(runner * life / runners) + behind * later, life, keys(lambda corner: corner[:2]), size, keys(lambda corner: corner[2]), color=tone, light=True, fade=None)
 
 
 def twinkle(e, places, size=0.9, color=WHITE_, life=None):
@@ -62,7 +66,7 @@ def flame_on_the_bar(e):
 @show("combat_angry_full", 40)
 def full_anger(e):
     breathe(e, "glow", (1.9, 0.36), "#ff7a28")
-    around(e, 204, 16, "#ffb03c", 2, 40, 0.5)
+    around(e, 204, 16, "#ffb03c", 2, 40, 80)
     for i in range(9):
         e.put("ember", i * 9 % 40, 24, [(0, (-92 + 23 * i, 2)), (1, (-88 + 23 * i, 30))], [(0, 0.3), (0.3, 0.7), (1, 0.2)], opacity=[(0, 0), (0.2, 1), (0.6, 1), (1, 0)])
 
@@ -70,7 +74,7 @@ def full_anger(e):
 @show("skill_energy_new", 40)
 def ready_hero(e):
     breathe(e, "glow", 1.05, "#ff8a30", low=0.3, high=0.7)
-    around(e, 88, 88, "#ff9a3c", 2, 40, 0.5)
+    around(e, 88, 88, "#ff9a3c", 2, 40, 80)
     for i in range(8):
         x = -42 + 12 * i
         e.put("flame", i * 13 % 40, 22, [(0, (x, 38)), (1, (x + 3, 64))], [(0, 0.2), (0.3, 0.5), (1, 0.1)], opacity=[(0, 0), (0.2, 1), (0.6, 1), (1, 0)])
@@ -206,7 +210,7 @@ for name, size in (("6_baoxiang", 0.56), ("12_baoxiang", 0.62), ("18_baoxiang", 
 
 @show("task_cantake", 72)
 def quest_is_done(e):
-    around(e, 1000, 88, GOLD, 2, 72, 1.4, 0.5)
+    around(e, 1000, 88, GOLD, 2, 72, 220)
 
 
 @show("task_item")
@@ -318,7 +322,7 @@ def better(e):
 
 @show("skep_choose", 40)
 def chosen(e):
-    around(e, 98, 98, GOLD, 2, 40, 0.5)
+    around(e, 98, 98, GOLD, 2, 40, 80)
 
 
 @show("bg_move", 240)

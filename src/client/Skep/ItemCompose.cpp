@@ -58,6 +58,7 @@ void drawPath(const std::vector<int>& items) {
             VectorAnimManager_Create({.path = "skep_choose/skep_choose",
                                       .src = cell,
                                       .pos = find(cell, "Image_SelectFram")->position(),
+                                      .scale = 0.83, // on its frame
                                       .isLoop = true});
         else
             onClick(std::dynamic_pointer_cast<Widget>(cell), [i] {

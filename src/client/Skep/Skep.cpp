@@ -123,7 +123,7 @@ void fillCell(const AnimeCell& cell, int index) {
 void showButtons(bool canCompose, bool canUse) {
     layer->compose->setVisible(canCompose && !canUse);
     layer->use->setVisible(canUse);
-    layer->sell->setX(canCompose || canUse ? 82 : 150); // alone it stands in the middle
+    layer->sell->setX(canCompose || canUse ? 82 : 158); // alone it stands in the middle
 }
 
 void showPiece() {
