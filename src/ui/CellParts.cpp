@@ -107,8 +107,7 @@ void writeCount(const NodePtr& label, int count) {
     label->values[shrunk] = now;
 }
 
-void setInRow(double middle, std::initializer_list<NodePtr> parts) {
-    constexpr double gap = 6;
+void setInRow(double middle, std::initializer_list<NodePtr> parts, double gap) {
     const auto width = [](const Node& part) { return part.size().width * part.scaleX(); };
     double x = middle + gap / 2;
     for (const NodePtr& part : parts) x -= (width(*part) + gap) / 2;

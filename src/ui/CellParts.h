@@ -18,7 +18,7 @@ void writeText(const NodePtr& label, std::string_view text); // a Label or a Pic
 void writeToFit(const NodePtr& label, std::string_view text);
 void writeCount(const NodePtr& label, int count); // a long one is written smaller, for it can't be cut
 // One after the other like the words of a sentence, `middle` in the middle of them all.
-void setInRow(double middle, std::initializer_list<NodePtr> parts);
+void setInRow(double middle, std::initializer_list<NodePtr> parts, double gap = 6);
 // Without a picture the image is hidden. Null is fine.
 void setOrHide(const std::shared_ptr<Image>& image, const std::string& picture,
                ResType type = ResType::Sheet);

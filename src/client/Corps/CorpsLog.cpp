@@ -32,8 +32,10 @@ void fillRow(Node& node, int index) {
         const Calendar date = Calendar::of(day);
         writeText(find(row, "text_month"), std::to_string(date.month));
         writeText(find(row, "text_day"), std::to_string(date.day));
-        return setInRow(row->size().width / 2, {find(row, "text_month"), find(row, "text_of_month"),
-                                                find(row, "text_day"), find(row, "text_of_day")});
+        return setInRow(row->size().width / 2,
+                        {find(row, "text_month"), find(row, "text_of_month"), find(row, "text_day"),
+                         find(row, "text_of_day")},
+                        1);
     }
     constexpr int firstEvent = 4053;
     static constexpr const char* signs[] = {
