@@ -12,7 +12,7 @@
 
 namespace {
 constexpr Color fadedInk{236, 214, 180}; // on the grey of what is not bright
-constexpr int farAway = 170;             // how opaque is what can't be reached yet
+constexpr int paleInk = 145;             // how opaque are places where nothing can be done now
 
 struct Widgets {
     std::array<NodePtr, 6> places;
@@ -70,7 +70,7 @@ void OccupyNode_Show() {
                             std::to_string(node));
         picture->setBright(node >= current);
         picture->setColor(node < current ? fadedInk : Color{255, 255, 255});
-        picture->setOpacity(node > current ? farAway : 255);
+        picture->setOpacity(node == current ? 255 : paleInk);
         writeText(find(place, "Text_Level"), "(" + std::to_string(needed) + "级)");
         find(place, "Panel_Level")->setVisible(level < needed); // a higher plate, for two lines
         find(place, "Panel_Name")->setVisible(level >= needed);
