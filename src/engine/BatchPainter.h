@@ -57,7 +57,7 @@ class BatchPainter : public Painter {
     };
     struct Clip {
         Rect box;
-        std::vector<Plane> slanted; // the edges of clips that are turned
+        std::vector<Plane> slanted;  // the edges of clips that are turned
         std::optional<Plane> fade{}; // from 0 at the edge to 1, where all is seen
     };
     Affine toPixels() const;
