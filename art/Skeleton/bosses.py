@@ -1,15 +1,26 @@
-"""The bosses of the raid as its pages show them, twice as large as in a fight: with finer lines, in their own colours, and
-without the mist about their shoulders: they stand in it."""
+"""Who is shown twice as large as in a fight, with finer lines: the bosses of the raid on its pages, in their own colours and
+without the mist about their shoulders, for they stand in it; and the two who lead through the story, when they speak."""
 from auras import other_side
 from pen import lined
 
 BOSSES = ("hero_23", "hero_27", "hero_31", "hero_34")
+SPEAKERS = ("hero_01", "hero_08")
 FINER = 0.6  # of the lines that a figure has in a fight
 
 
-def boss(figure):
+def finer(figure):
     for part in {part for layer in figure.layers for part in layer.parts.values() if part and not part.home}:
         part.parts = [lined("".join(part.parts), FINER)]
+
+
+def speaker(figure):
+    finer(figure)
+    figure.moves = {"idle": figure.moves["idle"]}
+    return figure
+
+
+def boss(figure):
+    finer(figure)
     changed = other_side(figure)
     for layer in figure.layers:
         layer.hidden = not changed.get(layer.name + ".", {}).get("visible", not layer.hidden)

@@ -7,7 +7,7 @@ import traceback
 from multiprocessing import Pool
 
 from auras import SHARED, other_side
-from bosses import BOSSES, boss
+from bosses import BOSSES, SPEAKERS, boss, speaker
 from heroes import HEROES
 from monsters import MONSTERS
 
@@ -21,9 +21,10 @@ def save(name):
         foe = "foe_" + name.split("_")[1]
         write(f"{foe}/{foe}.json", json.dumps(dict(base=name, set=other_side(figure))))
         figure.save(os.path.join(sys.argv[1], name), name)
-        if name in BOSSES:
-            large = "boss_" + name.split("_")[1]
-            boss(FIGURES[name]()).save(os.path.join(sys.argv[1], large), large)
+        for names, kind, enlarge in ((BOSSES, "boss", boss), (SPEAKERS, "speaker", speaker)):
+            if name in names:
+                large = f"{kind}_{name.split('_')[1]}"
+                enlarge(FIGURES[name]()).save(os.path.join(sys.argv[1], large), large)
     except Exception as problem:
         steps = traceback.extract_tb(problem.__traceback__)
         page = next((step for step in steps if step.name == name), steps[-1])

@@ -34,6 +34,10 @@ void Stands::setPaused(bool paused) {
         if (stand.figure) stand.figure->setPaused(paused);
 }
 
+void Stands::setVisible(bool visible) {
+    for (const Stand& stand : stands) stand.node->setVisible(visible);
+}
+
 FigurePtr Stands::figure(int place) const {
     return place >= 0 && place < static_cast<int>(stands.size()) ? stands[place].figure : nullptr;
 }

@@ -16,6 +16,7 @@ class Stands {
     void show(const std::vector<int>& heroIds, double scale = 0.8, bool bosses = false);
     void clear() { show({}); }
     void setPaused(bool paused);
+    void setVisible(bool visible);
     FigurePtr figure(int place) const; // from 0; null when nobody stands there
 
   private:

@@ -10,7 +10,10 @@ static void offerPatch() {
     Update->patchfilesize = 1'572'864;
     Update_UpdateProgress(1'048'576);
 }
-static const Sample update("Update", offerPatch), updateBox("UpdateBox", offerPatch);
+static const Sample update("Update", offerPatch), updateBox("UpdateBox", [] {
+    offerPatch();
+    Update_SetCovered(true);
+});
 
 static void offerServers(std::vector<ServerRow> servers) {
     UIManager_UnLoad("ServerList"); // it has counted them at the login

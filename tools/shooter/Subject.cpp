@@ -134,6 +134,7 @@ Subject guide(const std::string& part) {
     const bool isLast = !GetEntry(cfg_guideBranch, step + 1) || step + 1 == firstOfTheSecondLevel;
     GuideConfig_Write({level, isLast ? step - 1 : step}); // where the player left
     const std::string& name = row->getText("LayerName");
+    UIManager_UnLoad("NewbieGuide"); // that of the hub
     giveSample(name);
     if (name == NewbieGuide_Battle) {
         Settings.leadsNewcomers = false; // the guide without the story

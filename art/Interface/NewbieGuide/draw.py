@@ -11,15 +11,22 @@ hand.solid("M48 138 C70 160 112 162 134 130 L143 148 C122 172 70 174 42 156 Z", 
 hand.path("M47 148 C72 166 114 166 138 141", fill="none", stroke=LAMP, stroke_width=4)
 hand.save("bu_dialogue_hand")
 
-skip = Drawing(146, 72)
+skip = Drawing(152, 90)  # a board that fills the corner: nothing looks out beside it
 upper, lower, edge = TONES["plain"]
-skip.box(1, 1, 144, 70, 35, fill=INK)
-skip.box(4, 4, 138, 64, 32, fill=edge)
-skip.box(4, 4, 138, 59, 30, fill=skip.fade(upper, lower))
-skip.box(5, 5, 136, 57, 28, fill="none", stroke_width=2, stroke=skip.fade((0, WHITE, 0.75), (0.4, WHITE, 0.2), (1, WHITE, 0.05)))
-for x in (88, 106):
-    skip.path(f"M{x} 21 L{x + 16} 34 L{x} 47 Z", fill=WHITE, stroke=INK, stroke_width=4, paint_order="stroke")
+board = lambda x, y: f"M{x} -20 V{y - 30} Q{x} {y} {x + 30} {y} H180 V-20 Z"
+skip.path(board(1, 89), fill=INK)
+skip.path(board(4, 86), fill=edge)
+skip.path(board(4, 81), fill=skip.fade(upper, lower))
+skip.path(board(10, 75), fill="none", stroke=BRASS_LIGHT, stroke_opacity=0.7, stroke_width=2)
+for x in (94, 112):
+    skip.path(f"M{x} 26 L{x + 16} 39 L{x} 52 Z", fill=WHITE, stroke=INK, stroke_width=4, paint_order="stroke")
 skip.save("button_newbieguide_jump")
+
+name = Drawing(60, 44, (22, 20, 22, 20))  # of who speaks: on the edge of his paper
+name.box(1, 1, 58, 42, 21, fill=INK)
+name.box(3.4, 3.4, 53.2, 37.2, 18.6, fill=BRASS)
+name.box(5.8, 5.8, 48.4, 32.4, 16.2, fill=name.fade("#4b4f8c", DUSK))
+name.save("name")
 
 following = Drawing(34, 26)
 following.solid("M5 5 H29 Q33 6 30 10 L20 22 Q17 25 14 22 L4 10 Q1 6 5 5 Z", EMBER, line=2.5)

@@ -3,6 +3,7 @@
 #include "client/Guide/GuideConfig.h"
 #include "client/Guide/Prompt.h"
 #include "client/HeroUI/HeroHints.h"
+#include "client/Home/Home.h"
 #include "client/Lineup/Formation.h"
 #include "client/SummonUI/Summon.h"
 #include "core/Log.h"
@@ -207,6 +208,7 @@ void tapControl() {
 void build(const CfgRow& step, const std::string& where) {
     const std::string text = Prompt_Text(step.getText("GirlTxt"));
     const int speaker = step.getInt("HeroId");
+    Home_ShowTeam(speaker == 0); // who speaks is not there twice
     if (speaker != 0) return layer->say({.heroId = speaker, .side = step.getInt("Direction"), .text = text});
     layer->point({.control = [where, &step] { return findControl(where, step); },
                   .frameSize = step.getInt("ScaleSize") * 1.0,
@@ -244,6 +246,7 @@ void show() {
 
 void hide() {
     NewbieGuide->step = nullptr;
+    Home_ShowTeam(true);
     if (layer) layer->clear();
 }
 

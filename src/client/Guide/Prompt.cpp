@@ -19,6 +19,13 @@ void bob(Node& node) {
     node.run(act::forever(act::sequence({act::moveBy(0.5, {0, 10}), act::moveBy(0.5, {0, -10})})));
 }
 
+// The two who say most are drawn for it.
+std::string figureOf(const Speech& speech, const HeroRow& hero) {
+    if (speech.taken) return SkeletonManager_Taken(hero.BoneRes);
+    const bool leads = hero.Id == 1 || hero.Id == 8;
+    return leads ? SkeletonManager_Taken(hero.BoneRes, "speaker") : hero.BoneRes;
+}
+
 std::string playerName() { return getHero()->getName(); }
 
 Rect around(Vec2 middle, Size size) {
@@ -44,13 +51,23 @@ Vec2 fitFrame(Node& frame, double own, const Rect& control) {
     return stretch;
 }
 
+// At its right, pointing to its middle: the control's own words are there to be read.
+Vec2 placeHand(Node& hand, const Rect& control) {
+    constexpr double length = 100;
+    const Rect all = Director::get().visibleArea();
+    const double right =
+        std::min(control.width * 0.3, all.x + all.width - length - control.x - control.width / 2);
+    hand.setX(right);
+    return {control.x + control.width / 2 + right, control.y + control.height / 2};
+}
+
 // Beside the control, its frame and the hand, where there is room; over a fight above them, for the heads beside it count.
-void placeText(Node& box, const Node& layer, const Rect& control, Size frame) {
+void placeText(Node& box, const Node& layer, const Rect& control, Size frame, Vec2 finger) {
     constexpr double gap = 12;
     const Rect all = Director::get().visibleArea();
     const Size size = box.size();
     const Vec2 middle{control.x + control.width / 2, control.y + control.height / 2};
-    const Rect hand{middle.x - 30, middle.y - 100, 90, 110};
+    const Rect hand{finger.x - 10, finger.y - 100, 110, 110};
     const Rect taken = control.united(around(middle, frame)).united(hand);
     const auto within = [](double at, double length, double from, double room) {
         return std::clamp(at, from + length / 2 + gap, from + room - length / 2 - gap);
@@ -73,7 +90,9 @@ void placeText(Node& box, const Node& layer, const Rect& control, Size frame) {
 
 std::string Prompt_Text(const std::string& text) { return replaceText(text, "%s", playerName()); }
 
-void Prompt::bind(const NodePtr& of) { layer = of.get(); }
+void Prompt::bind(const NodePtr& of) {
+    layer = ui(of, "Prompt").get();
+} // beside the sign, which lies above all
 
 void Prompt::clear() {
     if (shown) shown->remove();
@@ -111,8 +130,7 @@ void Prompt::say(const Speech& speech) {
     const NodePtr stand = find(own, left ? "node_hero_left" : "node_hero_right");
     constexpr double large = 1.3;
     stand->setScale(left ? large : -large, large);
-    SkeletonManager_New(
-        {.name = speech.taken ? SkeletonManager_Taken(hero->BoneRes) : hero->BoneRes, .src = stand});
+    SkeletonManager_New({.name = figureOf(speech, *hero), .src = stand});
     bob(*find(talk.root, "Image_next"));
 
     shown = talk.root;
@@ -158,7 +176,8 @@ void Prompt::point(const Target& target) {
                               .onSequence = [](VectorAnimation& light, const std::string& sequence) {
                                   if (sequence == "step1") light.play("step2", true);
                               }});
-    bob(*find(pointer.root, "Sprite_hand"));
+    const NodePtr hand = find(pointer.root, "Sprite_hand");
+    bob(*hand);
     tapArea = Panel::create();
     tapArea->name = "Panel_tap";
     tapArea->setTouch(touches);
@@ -167,8 +186,8 @@ void Prompt::point(const Target& target) {
     shown->add(tapArea, 4);
 
     const auto follow = [control = target.control, layer = shown.get(), mark = pointer.root.get(),
-                         dusk = dusk.get(), frame = frame.get(), own = target.frameSize, tap = tapArea.get(),
-                         hint = hint.get()](double) {
+                         dusk = dusk.get(), frame = frame.get(), hand = hand.get(), own = target.frameSize,
+                         tap = tapArea.get(), hint = hint.get()](double) {
         const WidgetPtr now = control();
         if (!now) return;
         const Rect box = now->worldRect();
@@ -179,14 +198,15 @@ void Prompt::point(const Target& target) {
         for (Node* node : {mark, dusk}) node->setPosition(tap->position());
         const Vec2 stretch = fitFrame(*frame, own, box);
         dusk->setScale(stretch.x * own / frameOfDrawing, stretch.y * own / frameOfDrawing);
-        if (hint) placeText(*hint, *layer, box, {stretch.x * own, stretch.y * own});
+        const Vec2 finger = placeHand(*hand, box);
+        if (hint) placeText(*hint, *layer, box, {stretch.x * own, stretch.y * own}, finger);
     };
     follow(0);
     shown->onFrame(follow);
 }
 
 bool Prompt::isSkip(Vec2 touch) const {
-    constexpr Rect sign{DesignWidth - 150, DesignHeight - 80, 153, 153};
+    constexpr Rect sign{DesignWidth - 150, DesignHeight - 88, 153, 153};
     return sign.contains(layer->fromWorld(touch));
 }
 

@@ -158,6 +158,10 @@ void Home_RefreshTip(ScreenName screen) {
     if (Home) HomeTips_Refresh(Home.root(), screen);
 }
 
+void Home_ShowTeam(bool on) {
+    if (Home) Home->team.setVisible(on);
+}
+
 void Home_PauseAnimation() {
     if (Home) Home->team.setPaused(true);
 }

@@ -17,4 +17,5 @@ void Home_GoToVirtrial(); // to the trial of the day, or to all of them
 void Home_SetTreasureTip(bool on); // the shop's dot: it has goods that the player has not seen
 void Home_SetSignRemid(bool on);   // the sign-in dot, until the next refresh
 void Home_SetActorName(std::string_view name);
+void Home_ShowTeam(bool on);
 void Home_PauseAnimation(); // the heroes stand still until the next refresh

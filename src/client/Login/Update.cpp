@@ -59,6 +59,12 @@ void Update_SetShowStatus(int status) {
     if (status == Update_loadDate) Pictures_DropUnused();
 }
 
+void Update_SetCovered(bool covered) {
+    if (!layer) return;
+    find(layer.root(), "node_title")->setVisible(!covered);
+    layer->downloading->setVisible(!covered && Update->currState == Update_download);
+}
+
 void Update_UpdateProgress(int bytes) {
     if (bytes <= 0 || Update->patchfilesize <= 0) return;
     Update->recvFileSize += bytes;

@@ -22,3 +22,4 @@ extern RunState<UpdateState> Update;
 
 void Update_SetShowStatus(int status); // checkMD5 connects to the update server
 void Update_UpdateProgress(int bytes); // so many more have come
+void Update_SetCovered(bool covered);  // by the question whether to download

@@ -13,6 +13,7 @@ ScreenLayer<Widgets> layer;
 
 void download() {
     StarScene_RemoverLayer(layer.root());
+    Update_SetCovered(false);
     Update->recvFileSize = 0;
     NetUpdate_RequestUpdatePatchFile(Update->version, Update->curpatchfilepos);
 }

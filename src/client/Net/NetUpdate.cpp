@@ -96,6 +96,7 @@ void offer() {
     Update->curpatchfilept = OutputFile::open(patchPath(), Update->curpatchfilepos == 0 ? "wb+" : "ab+");
     if (!Update->curpatchfilept)
         return fail("The patch file can't be written: " + patchPath(), ExitBox_diskErr);
+    Update_SetCovered(true);
     StartScene_ShowLayer("UpdateBox");
 }
 
