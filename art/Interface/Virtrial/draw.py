@@ -56,7 +56,8 @@ for x, foot, size in ((356, 474, 0.5), (780, 474, 0.5), (262, 512, 0.72), (874, 
         hall.path(f"M{num(x + 30 * s * k)} -10 V{foot}", stroke="#3a3880", stroke_width=3.4 * s, stroke_opacity=0.4)
     for high, wide in ((0, 44), (-14, 37)):
         hall.box(x - wide * s, foot + (high - 14) * s, 2 * wide * s, 15 * s, 3 * s, fill=hall.fade("#b9c0f4", "#6a6cb8", "#45458f", to=(1, 0.3)))
-    if s > 1:  # the others would be cut by cards
+    if s > 1:  # beside the cards, which would cut the others
+        x += 20 if x > 568 else -20
         hall.shine(x, foot - 190 * s, 110 * s, "#ffd08a", 0.5)
         hall.lantern(x, foot - 190 * s, 13 * s)
 hall.clouds(650, 6, ("#5a4f9c", "#8a78c0", "#c9b0dc"), 46, 6)
