@@ -51,14 +51,14 @@ Vec2 fitFrame(Node& frame, double own, const Rect& control) {
     return stretch;
 }
 
-// At its right, pointing to its middle: the control's own words are there to be read.
+// At its right and above its foot, where its own words are. Answers where the finger lies.
 Vec2 placeHand(Node& hand, const Rect& control) {
     constexpr double length = 100;
     const Rect all = Director::get().visibleArea();
-    const double right =
-        std::min(control.width * 0.3, all.x + all.width - length - control.x - control.width / 2);
-    hand.setX(right);
-    return {control.x + control.width / 2 + right, control.y + control.height / 2};
+    const Vec2 middle{control.x + control.width / 2, control.y + control.height / 2};
+    const double right = std::min(control.width * 0.3, all.x + all.width - length - middle.x);
+    hand.setPosition(right, control.height * 0.16);
+    return middle + hand.position();
 }
 
 // Beside the control, its frame and the hand, where there is room; over a fight above them, for the heads beside it count.
@@ -176,8 +176,8 @@ void Prompt::point(const Target& target) {
                               .onSequence = [](VectorAnimation& light, const std::string& sequence) {
                                   if (sequence == "step1") light.play("step2", true);
                               }});
-    const NodePtr hand = find(pointer.root, "Sprite_hand");
-    bob(*hand);
+    const NodePtr hand = find(pointer.root, "Node_hand");
+    bob(*find(hand, "Sprite_hand"));
     tapArea = Panel::create();
     tapArea->name = "Panel_tap";
     tapArea->setTouch(touches);
