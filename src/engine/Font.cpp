@@ -117,6 +117,33 @@ const Font::Drawn& Font::Set::drawn(unsigned glyph) {
     return found->second;
 }
 
+// How much heavier a bold letter is across and along: less where its strokes lie close, or they would run together.
+static FT_Vector heavier(const FT_Outline& shape, double size) {
+    double ink = 0, across = 0, along = 0; // what the edges add up to
+    for (int contour = 0, from = 0; contour < shape.n_contours; contour++) {
+        const int to = shape.contours[contour];
+        for (int i = from; i <= to; i++) {
+            const FT_Vector a = shape.points[i], b = shape.points[i == to ? from : i + 1];
+            ink += (static_cast<double>(a.x) * b.y - static_cast<double>(b.x) * a.y) / 2;
+            across += std::abs(b.x - a.x);
+            along += std::abs(b.y - a.y);
+        }
+        from = to + 1;
+    }
+    FT_BBox box;
+    FT_Outline_Get_CBox(&shape, &box);
+    const double width = box.xMax - box.xMin, height = box.yMax - box.yMin;
+    if (width <= 0 || height <= 0) return {0, 0};
+    const auto gap = [size, ink = std::abs(ink)](double length, double other, double edges) {
+        const double strokes = edges / other / 2, empty = length - ink / other;
+        return strokes > 1.2 ? std::min(empty / (strokes - 1) / size, 0.4) : 0.4;
+    };
+    const double beside = gap(width, height, along), above = gap(height, width, across);
+    const auto share = [](double room, double least) { return std::clamp((room - 0.07) / 0.15, least, 1.0); };
+    const double most = size / 25;
+    return {std::lround(most * share((beside + above) / 2, 0.6)), std::lround(most * share(above, 0))};
+}
+
 // The outline is the letter grown by its width on all sides, filled: it lies below the letter.
 Font::Drawn Font::Set::draw(unsigned glyph) const {
     FT_Face face = font.face->it;
@@ -125,9 +152,9 @@ Font::Drawn Font::Set::draw(unsigned glyph) const {
         FT_Load_Glyph(face, glyph, FT_LOAD_NO_BITMAP | FT_LOAD_TARGET_LIGHT))
         return {};
     if (bold) { // as much heavier on each side; the letters keep their places
-        const FT_Pos heavier = size / 25;
-        FT_Outline_Embolden(&face->glyph->outline, heavier);
-        FT_Outline_Translate(&face->glyph->outline, -heavier / 2, -heavier / 2);
+        const FT_Vector more = heavier(face->glyph->outline, size);
+        FT_Outline_EmboldenXY(&face->glyph->outline, more.x, more.y);
+        FT_Outline_Translate(&face->glyph->outline, -more.x / 2, -more.y / 2);
     }
     if (FT_Get_Glyph(face->glyph, &shape)) return {};
     if (outline > 0) {
