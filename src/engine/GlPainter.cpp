@@ -69,10 +69,12 @@ varying vec4 kind;
 )";
     for (int i = 0; i < textures; i++) source += "uniform sampler2D t" + std::to_string(i) + ";\n";
     source += "vec4 texel() {\n    if (kind.z > 1.5) return vec4(1.0);\n";
+    const auto look = [](int texture) { // the bias: the next smaller picture only below half the size
+        return "return texture2D(t" + std::to_string(texture) + ", spot, -0.6);\n";
+    };
     for (int i = 0; i + 1 < textures; i++)
-        source += "    if (kind.x < " + std::to_string(i) + ".5) return texture2D(t" + std::to_string(i) +
-                  ", spot);\n";
-    source += "    return texture2D(t" + std::to_string(textures - 1) + ", spot);\n}\n";
+        source += "    if (kind.x < " + std::to_string(i) + ".5) " + look(i);
+    source += "    " + look(textures - 1) + "}\n";
     if (recolors) source += RecolorSource;
     source += R"(
 void main() {
@@ -142,6 +144,15 @@ bool wantsHalf(const Texture& texture) {
     const Director& director = Director::get();
     return texture.content && !texture.enlarged &&
            director.screenPixels().height <= 1.05 * director.visibleArea().height;
+}
+
+// Pictures drawn with two pixels to a unit are jagged where they are shown with less than one, as icons are on small
+// screens: so these get smaller ones of them, too.
+bool wantsSmaller(const Texture& texture) {
+    static const bool can = epoxy_is_desktop_gl() || epoxy_has_gl_extension("GL_OES_texture_npot");
+    const Size pixels = Director::get().screenPixels();
+    return can && texture.content && !texture.enlarged && !wantsHalf(texture) &&
+           std::min(pixels.width / DesignWidth, pixels.height / DesignHeight) < 1.5;
 }
 
 bool isOnCard(const Texture& texture) {
@@ -273,6 +284,10 @@ class GlPainter : public BatchPainter {
         texture.broken = !pixels;
         if (texture.broken) return createTexture(texture, GL_RGBA, "\0\0\0", 1, 1); // nothing, in this frame
         createTexture(texture, GL_RGBA, pixels->rgba.get(), pixels->width, pixels->height);
+        if (wantsSmaller(texture)) {
+            glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_NEAREST);
+            glGenerateMipmap(GL_TEXTURE_2D);
+        }
         FromFiles.insert(&texture);
         Gl.loadedAt = Gl.frame;
     }
