@@ -55,6 +55,9 @@ class Label : public Node {
     void draw(Painter& painter) override;
     NodePtr cloneSelf() const override;
 
+  protected:
+    void squeezeChanged() override { changed(); }
+
   private:
     void changed();
     std::string content;
@@ -107,6 +110,9 @@ class RichText : public Node {
     const std::vector<Element>& elements() const { return parts; }
     void draw(Painter& painter) override;
     NodePtr cloneSelf() const override;
+
+  protected:
+    void squeezeChanged() override { changed(); }
 
   private:
     void changed();

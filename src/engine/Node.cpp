@@ -205,6 +205,8 @@ Vec2 Node::squeezed() const {
     return {even, even};
 }
 
+double Node::widened() const { return squeezedAround.x / squeezed().x; }
+
 void Node::squeezeTo(Vec2 shares) {
     squeezedHere = shares;
     matrixDirty = true;
@@ -216,6 +218,7 @@ void Node::hangIn(Vec2 shares) {
     if (shares == squeezedAround) return;
     squeezedAround = shares;
     matrixDirty = true;
+    squeezeChanged();
     if (below)
         for (const NodePtr& child : *below) child->hangIn(squeezed());
 }

@@ -171,6 +171,8 @@ class Node : public std::enable_shared_from_this<Node> {
     virtual void entered() {}
     virtual void exited() {}
     virtual void childChanged(Node& /*child*/) {} // it left, was shown or hidden, or changed its size
+    virtual void squeezeChanged() {}
+    double widened() const; // how much more room there is beside it, in its own units, than in the design
     void copyPropertiesTo(Node& copy) const;
     bool cornerPlaced = false; // layers: the position names the lower-left corner
 

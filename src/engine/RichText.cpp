@@ -104,15 +104,18 @@ void RichText::changed() {
         else
             add(part.text, color);
     }
-    made->block = layOutText(made->pieces, wrapWidth);
-    made->block.align(across, wrapWidth > 0 ? wrapWidth : made->block.size.width);
+    made->block = layOutText(made->pieces, wrapWidth * widened());
+    made->block.align(across, wrapWidth > 0 ? wrapWidth * widened() : made->block.size.width);
     if (runs) made->scale = runs->scale;
     runs = made;
     setSize({wrapWidth > 0 ? wrapWidth : made->block.size.width, made->block.size.height});
 }
 
 void RichText::draw(Painter& painter) {
-    if (runs) drawText(painter, runs->block, runs->pieces, size().height, size().height, runs->scale);
+    if (!runs) return;
+    painter.look.toScreen =
+        painter.look.toScreen.after({1, 0, 0, 1, wrapWidth * (1 - widened()) * anchor().x, 0});
+    drawText(painter, runs->block, runs->pieces, size().height, size().height, runs->scale);
 }
 
 NodePtr RichText::cloneSelf() const {

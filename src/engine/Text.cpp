@@ -2,6 +2,7 @@
 #include "core/Text.h"
 #include "engine/Painter.h"
 #include <cmath>
+#include <utility>
 
 namespace {
 bool wide(char32_t c) { return c >= 0x2E80; }
@@ -32,7 +33,7 @@ class LineMaker {
             const Font& font = Font::get(pieces[i].style.font);
             for (char32_t c : toCodepoints(pieces[i].text)) {
                 if (c == '\n')
-                    endLine(block.letters.size(), false);
+                    endParagraph();
                 else if (c >= ' ') {
                     auto letter = font.letter(c);
                     add({letter.glyph, piece, 0, static_cast<float>(letter.advance * pieces[i].style.size),
@@ -40,7 +41,11 @@ class LineMaker {
                 }
             }
         }
-        if (!pieces.empty()) endLine(block.letters.size(), false);
+        if (!pieces.empty()) endParagraph();
+        for (const TextLine& line : block.lines) {
+            block.size.width = std::max(block.size.width, line.width);
+            block.size.height += line.height;
+        }
         return std::move(block);
     }
 
@@ -51,7 +56,8 @@ class LineMaker {
         if (here > start && breaksBetween(letters.back().character, letter.character)) mayBreak = here;
         if (wrapWidth > 0 && here > start && letter.character != ' ' && x + letter.width > wrapWidth + 0.01) {
             endLine(mayBreak > start ? mayBreak : here, true);
-            for (std::size_t i = start; i < here; i++) place(letters[i]);
+            placeFrom(start);
+            isWrapped = true;
         }
         place(letter);
         letters.push_back(letter);
@@ -59,6 +65,31 @@ class LineMaker {
     void place(PlacedLetter& letter) {
         letter.x = static_cast<float>(x);
         x += letter.width;
+    }
+    void placeFrom(std::size_t first) {
+        for (std::size_t i = first; i < block.letters.size(); i++) place(block.letters[i]);
+    }
+    // One letter or two do not stay alone on the last line: the line before gives them company.
+    void endParagraph() {
+        const std::size_t end = block.letters.size();
+        const double size = end > start ? pieces[block.letters[start].piece].style.size : 0;
+        if (std::exchange(isWrapped, false) && x < 2.5 * size) {
+            const double wanted = std::min(3.5 * size, (block.lines.back().width + x - size) / 2);
+            const std::size_t before = block.lines.size() > 1 ? block.lines.end()[-2].end : 0;
+            std::size_t from = start;
+            for (double width = x; from > before && (width < wanted || !breaksAt(from));)
+                width += block.letters[--from].width;
+            if (from > before && from < start) {
+                block.lines.pop_back();
+                start = before;
+                endLine(from, true);
+                placeFrom(from);
+            }
+        }
+        endLine(end, false);
+    }
+    bool breaksAt(std::size_t i) const {
+        return i > 0 && breaksBetween(block.letters[i - 1].character, block.letters[i].character);
     }
     // A line that was broken loses the blanks at its end.
     void endLine(std::size_t end, bool broken) {
@@ -84,8 +115,6 @@ class LineMaker {
                 measure(pieces[block.letters[i].piece]);
         line.baseline = above;
         line.height = above + below;
-        block.size.width = std::max(block.size.width, line.width);
-        block.size.height += line.height;
         block.lines.push_back(line);
         start = mayBreak = end;
         x = 0;
@@ -95,6 +124,7 @@ class LineMaker {
     double wrapWidth, x = 0;
     unsigned piece = 0;
     std::size_t start = 0, mayBreak = 0;
+    bool isWrapped = false; // the line before was broken for want of room
     TextBlock block;
 };
 } // namespace
