@@ -1,5 +1,4 @@
-// How an item looks in its cell. Places differ in that: an item of the bag has another frame than the same item in
-// a message box. Those looks are rows of one table in ItemCell.cpp.
+// How an item looks in its cell: its frame and its name tell its rank, which is the same everywhere.
 //   { "type": "include", "name": "panel_prize", "file": "Common/ItemCell", "pos": [100, 80] }     in the layout
 //   ItemCell_Set(find(root, "panel_prize"), {2001, 12});                                        in the code
 // Common/ItemCell is 100 x 100, Common/ItemCellNamed has the name below it; "scale" 0.8 or 0.64 makes them smaller.
@@ -9,11 +8,10 @@
 #include "ui/Global.h"
 
 enum class ItemLook {
-    Usual,    // stages, goods, gifts, mails, prizes
-    Bag,      // bag, sale, composing, summons: souls have a frame of their own
-    Quest,    // what quests pay: fragments lie in the frames of heroes
-    Portrait, // first recharge, growth fund: everything does, and a soul shows its hero
-    Box       // message boxes and the sign-in
+    Usual,    // stages, goods, gifts, mails, quests, prizes
+    Bag,      // bag, sale, composing, summons: souls have a round frame
+    Portrait, // first recharge, growth fund: a soul shows its hero
+    Box       // message boxes and the sign-in: the heroes' experience has the team's picture
 };
 
 std::optional<ItemInfo> ItemCell_GetInfo(int id, ItemLook look = ItemLook::Usual); // nothing: no such item

@@ -34,7 +34,7 @@ TEST_F(GlobalTest, ItemsAreShownByTheirKind) {
     EXPECT_EQ(infos[0]->resType, ResType::Sheet);
     EXPECT_EQ(infos[0]->strName, "钻石");
     EXPECT_EQ(infos[0]->num, 50);
-    EXPECT_EQ(infos[0]->color, (Color{19, 235, 108}));
+    EXPECT_EQ(infos[0]->color, (Color{0, 221, 255}));
     EXPECT_EQ(infos[1]->color, (Color{0, 221, 255}));
     EXPECT_FALSE(infos[2]);
     EXPECT_EQ(infos[3]->num, 0);

@@ -28,8 +28,7 @@ class Page {
     Size pitch;
 };
 
-constexpr ItemLook looks[] = {ItemLook::Usual, ItemLook::Bag, ItemLook::Quest, ItemLook::Portrait,
-                              ItemLook::Box};
+constexpr ItemLook looks[] = {ItemLook::Usual, ItemLook::Bag, ItemLook::Portrait, ItemLook::Box};
 
 // A row for each look, then the smaller sizes, and what is hard to fit.
 NodePtr itemCells() {
@@ -45,9 +44,9 @@ NodePtr itemCells() {
                                       {GoodsId_Diamond, 60},
                                       {GoodsId_CardExp, 5000},
                                       {GoodsId_Stamina, 20}})
-            ItemCell_Set(page.add("Common/ItemCell", look == ItemLook::Quest      ? 0.8
-                                                     : look == ItemLook::Portrait ? 0.64
-                                                                                  : 1),
+            ItemCell_Set(page.add("Common/ItemCell", look == ItemLook::Portrait ? 0.8
+                                                     : look == ItemLook::Box    ? 0.64
+                                                                                : 1),
                          item, look);
     return page.page;
 }

@@ -70,8 +70,7 @@ void showPays(const NodePtr& cell, const CfgRow& quest) {
         label->setVisible(filled);
         if (!filled) continue;
         const ItemCount& item = slot == 1 ? pays.front() : pays.back();
-        if (const auto info = ItemCell_GetInfo(item.id, ItemLook::Quest))
-            icon->setPicture(info->imgIcon, info->resType);
+        if (const auto info = ItemCell_GetInfo(item.id)) icon->setPicture(info->imgIcon, info->resType);
         label->setText("x" + std::to_string(item.count));
     }
 }
