@@ -66,7 +66,11 @@ void Widget::drawPicture(Painter& painter, const PicturePtr& picture) const {
 void Widget::drawPicture(Painter& painter, const PicturePtr& picture, Rect place) const {
     if (!picture) return;
     const Painter::Look before = painter.look;
-    if (!brightOn) painter.look.program = ColorProgram::Gray;
+    if (!brightOn) { // grey comes out paler than the colours it stands for
+        painter.look.program = ColorProgram::Gray;
+        for (std::uint8_t* part : {&painter.look.tint.r, &painter.look.tint.g, &painter.look.tint.b})
+            *part = static_cast<std::uint8_t>(*part * 0.75);
+    }
     painter.picture(*picture, place);
     painter.look = before;
 }
