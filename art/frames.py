@@ -29,7 +29,8 @@ def corner(d):
     d.disc(16.4, 16, 1.7, fill=WHITE)
 
 
-def window(width=184, height=194):
+def window(width=184, height=194, closable=False):
+    """A closable one leaves its upper right corner to the button."""
     edge, lit = 80, 110  # the light under the ribbon needs more room than the corners
     d = Drawing(width, height, (edge, edge, edge, lit))
     d.box(3, 6, width - 6, height - 6, 25, fill=NIGHT, fill_opacity=0.4)
@@ -43,7 +44,7 @@ def window(width=184, height=194):
     board(d, 18.5, 18.5, width - 37, height - 40, 8.5)
     lamplight(d, edge, 18.5, lit - 20)
     low = height - 3
-    for turn in (None, f"matrix(-1 0 0 1 {width} 0)", f"matrix(1 0 0 -1 0 {low})", f"matrix(-1 0 0 -1 {width} {low})"):
+    for turn in (f"matrix(-1 0 0 1 {width} 0)", None, f"matrix(1 0 0 -1 0 {low})", f"matrix(-1 0 0 -1 {width} {low})")[closable:]:
         d.group(corner, transform=turn)
     return d
 
@@ -55,24 +56,41 @@ def lamplight(d, edge, top, deep):
     d.group(light_, clip_path=d.clip(f"M{edge} {top} H{d.width - edge} V{top + deep} H{edge} Z"))
 
 
+def clasp(d):
+    d.solid(curve((4, 30, 0.3), (3.4, 17), (17, 3.4), (30, 4, 0.3), (25, 10), (19, 12, 0.3), (18, 18), (12, 19, 0.3), (10, 25)), BRASS, line=1.8, rim=1.2, fill=d.fade("#ffe9a8", BRASS, "#b0742c", box=(4, 4, 24, 24)), shine=0.9)
+    d.disc(11.4, 11.4, 3.1, fill=d.glow((0, "#fffbe0", 1), (0.5, LAMP, 1), (1, EMBER, 1)), stroke=INK, stroke_width=1.5)
+
+
 def popup(width=98, height=122, lit=80):
     """The small frame: for what opens above a window."""
-    d = Drawing(width, height, (38, 38, 38, lit or 38))
+    d = Drawing(width, height, (38, 38, 38, lit))
     d.box(2, 4, width - 4, height - 4, 19, fill=NIGHT, fill_opacity=0.4)
     d.box(2, 2, width - 4, height - 6, 18, fill=INK)
     d.box(4, 4, width - 8, height - 10, 16, fill=d.fade(BRASS_LIGHT, BRASS, "#a8742c"))
     d.box(7.5, 7.5, width - 15, height - 17, 12.5, fill=INK)
     board(d, 9, 9, width - 18, height - 20, 11, rise=26, shade=0.22)
-    if lit:
-        lamplight(d, 38, 9, lit - 10)
-
-    def clasp(d):
-        d.solid(curve((4, 30, 0.3), (3.4, 17), (17, 3.4), (30, 4, 0.3), (25, 10), (19, 12, 0.3), (18, 18), (12, 19, 0.3), (10, 25)), BRASS, line=1.8, rim=1.2, fill=d.fade("#ffe9a8", BRASS, "#b0742c", box=(4, 4, 24, 24)), shine=0.9)
-        d.disc(11.4, 11.4, 3.1, fill=d.glow((0, "#fffbe0", 1), (0.5, LAMP, 1), (1, EMBER, 1)), stroke=INK, stroke_width=1.5)
+    lamplight(d, 38, 9, lit - 10)
 
     low = height - 2
     for turn in (None, f"matrix(-1 0 0 1 {width} 0)", f"matrix(1 0 0 -1 0 {low})", f"matrix(-1 0 0 -1 {width} {low})"):
         d.group(clasp, transform=turn)
+    return d
+
+
+def portrait(size=60):
+    """Evening light behind a face."""
+    d = Drawing(size, size, (22, 22, 22, 22))
+    d.box(5, 5, size - 10, size - 10, 13, fill="#6a5fae")
+    return d.box(5, 5, size - 10, size - 10, 13, fill=d.fade((0, "#8fa4e8", 0.9), (0.55, "#c995c9", 0.75), (1, "#f0b08e", 0.9)))
+
+
+def portrait_rim(size=80):
+    """Lies over the face."""
+    d = Drawing(size, size, (38, 38, 38, 38))
+    for inset, r, stroke, wide in ((3, 17, INK, 2), (5.7, 14.3, d.fade(BRASS_LIGHT, BRASS, "#a8742c"), 3.6), (8.3, 11.7, INK, 1.8)):
+        d.box(inset, inset, size - 2 * inset, size - 2 * inset, r, fill="none", stroke=stroke, stroke_width=wide)
+    for turn in range(4):
+        d.group(clasp, transform=f"rotate({90 * turn} {size / 2} {size / 2})" if turn else None)
     return d
 
 
@@ -223,8 +241,13 @@ def slot(size=100):
     return d
 
 
+def veil(size=60):
+    """Lies over a cell that cannot be chosen now."""
+    return Drawing(size, size, (22, 22, 22, 22)).box(1, 1, size - 2, size - 2, 15, fill=NIGHT)
+
+
 FRAMES = {
-    "window": window, "popup": popup, "portrait": lambda: popup(80, 80, 0), "inset": inset, "field": field, "tip": tip, "paper": paper,
+    "window": window, "window_closable": lambda: window(closable=True), "veil": veil, "popup": popup, "portrait": portrait, "portrait_rim": portrait_rim, "inset": inset, "field": field, "tip": tip, "paper": paper,
     "bubble": bubble, "bubble_tail": bubble_tail, "bar": bar, "title": title, "strip": strip, "plate": plate,
     "line": line, "slot": slot, "scrolls": scrolls,
 } | {kind: lambda kind=kind, **size: tile(kind, **size) for kind in ("card", "card_on", "card_off")}

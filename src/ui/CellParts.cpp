@@ -102,7 +102,10 @@ void writeCount(const NodePtr& label, int count) {
     const double before = label->values[shrunk].toDouble(1);
     label->setScale(label->scaleX() / before, label->scaleY() / before);
     writeText(label, std::to_string(count));
-    const double room = roomOf(*label), now = room > 0 ? std::min(1.0, room / label->size().width) : 1;
+    double room = roomOf(*label);
+    if (label->anchor().x == 1 && label->parent()) // as far from the other edge
+        room -= (label->parent()->size().width - label->position().x) / std::max(label->scaleX(), 0.01);
+    const double now = room > 0 ? std::min(1.0, room / label->size().width) : 1;
     label->setScale(label->scaleX() * now, label->scaleY() * now);
     label->values[shrunk] = now;
 }

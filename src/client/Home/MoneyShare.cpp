@@ -17,8 +17,8 @@ struct Money {
     const char *panel, *label, *sparkle;
     double room; // for the number: a longer one is drawn smaller
 };
-constexpr Money kinds[] = {{"Panel_gold", "BitmapFontLabel_gold", "jinbi", 136},
-                           {"Panel_stamina", "BitmapFontLabel_stamina", "tili", 94},
+constexpr Money kinds[] = {{"Panel_gold", "BitmapFontLabel_gold", "jinbi", 130},
+                           {"Panel_stamina", "BitmapFontLabel_stamina", "tili", 100},
                            {"Panel_diamond", "BitmapFontLabel_diamond", "zuanshi", 118}};
 enum { Gold, Stamina, Diamond, KindCount };
 
