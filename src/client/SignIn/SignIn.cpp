@@ -82,6 +82,7 @@ void showDay(const WidgetPtr& cell, int index) {
     cell->name = "Panel_day" + std::to_string(day);
     onClick(cell, [day] { sign(day); });
     find<Label>(cell, "Text_day")->setText(std::to_string(day));
+    find(cell, "Text_day")->setVisible(gift == 0); // a gift would cover it
     find(cell, "Panel_icon")->setVisible(gift != 0);
     if (gift != 0) {
         const ItemCount prize = getItemIdsByRewardIds({gift})[0];
