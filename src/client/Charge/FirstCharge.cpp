@@ -1,13 +1,14 @@
 #include "client/Charge/FirstCharge.h"
 #include "client/Home/MoneyShare.h"
 #include "engine/Action.h"
+#include "game/GameDef.h"
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
 #include "player/PayPart.h"
 #include "player/Player.h"
 #include "ui/Gift.h"
 #include "ui/Idle.h"
-#include "ui/Resource.h"
+#include "ui/ItemCell.h"
 #include "ui/Screen.h"
 #include "ui/Stands.h"
 #include "ui/StringEffect.h"
@@ -20,13 +21,12 @@ struct Widgets {
 ScreenLayer<Widgets> layer;
 
 // The bonus of the first purchase and the gold stand for themselves, without a number.
-ItemInfo heap(const char* icon, int name) {
-    constexpr int quality = 4;
-    return {.imgFrame = images("headborder", quality),
-            .imgBg = images("headback", quality),
-            .imgIcon = icon,
-            .strName = StringEffect_GetText(name),
-            .color = colors(quality)};
+ItemInfo heap(int id, const char* icon, int name) {
+    ItemInfo info = ItemCell_GetInfo(id).value();
+    info.imgIcon = icon;
+    info.resType = ResType::File;
+    info.strName = StringEffect_GetText(name);
+    return info;
 }
 
 NodePtr FirstCharge_Load() {
@@ -71,8 +71,9 @@ extern const ScreenCode Screen_FirstCharge{
 
 std::vector<std::optional<ItemInfo>> FirstCharge_GetRewardInfo() {
     constexpr int gift = 14;
-    std::vector<std::optional<ItemInfo>> rewards = {heap("Interface/Charge/icon_money_s", 2023),
-                                                    heap("Interface/Charge/icon_gold_s", 2024)};
+    std::vector<std::optional<ItemInfo>> rewards = {
+        heap(GoodsId_Diamond, "Interface/Charge/icon_money_s", 2023),
+        heap(GoodsId_Gold, "Interface/Charge/icon_gold_s", 2024)};
     const CfgRow* row = GetEntry(cfg_giftreward, gift);
     const auto prizes = row ? row->getList("Prize") : std::span<const int>();
     const auto counts = row ? row->getList("Totality") : std::span<const int>();

@@ -2,12 +2,12 @@
 #include "client/Home/Home.h"
 #include "client/Mail/MailMain.h"
 #include "core/Text.h"
+#include "game/GameDef.h"
 #include "player/EntityClient.h"
 #include "player/MailPart.h"
 #include "ui/CellParts.h"
 #include "ui/Functions.h"
 #include "ui/ItemCell.h"
-#include "ui/Resource.h"
 #include "ui/RichTTF.h"
 #include "ui/Screen.h"
 #include <algorithm>
@@ -86,18 +86,20 @@ std::vector<std::array<int, 3>> goodsOf(const std::string& text) {
 void showGifts(const Mail& mail) {
     const struct {
         std::int64_t amount;
-        const char *name, *icon;
-    } purse[] = {{mail.mDiamond, "钻石", "diamondIcon"},
-                 {mail.mGold, "金币", "goldIcon"},
-                 {mail.mHonor, "声望", "honorIcon"},
-                 {mail.mSP, "体力", "staminaIcon"}};
+        int id;
+        const char* name;
+    } purse[] = {{mail.mDiamond, GoodsId_Diamond, "钻石"},
+                 {mail.mGold, GoodsId_Gold, "金币"},
+                 {mail.mHonor, GoodsId_SuperCoin, "声望"},
+                 {mail.mSP, GoodsId_Stamina, "体力"}};
     layer->gifts->removeAllChildren();
-    for (const auto& [amount, name, icon] : purse)
-        if (amount != 0)
-            addGift({.num = static_cast<int>(std::min<std::int64_t>(amount, INT32_MAX)),
-                     .imgIcon = images(icon),
-                     .strName = name,
-                     .resType = ResType::Sheet});
+    for (const auto& [amount, id, name] : purse) {
+        if (amount == 0) continue;
+        ItemInfo info = ItemCell_GetInfo(id).value();
+        info.num = static_cast<int>(std::min<std::int64_t>(amount, INT32_MAX));
+        info.strName = name;
+        addGift(info);
+    }
     for (const auto& [kind, id, count] : goodsOf(mail.mPacks)) {
         if (kind < 0 || kind > 2) break;
         auto info = ItemCell_GetInfo(id);
