@@ -92,7 +92,7 @@ void fillDebris(const AnimeCell& cell, const EquipDebrisRow& row) {
     const auto info = find<Label>(node, "text_info");
     info->setText(StringEffect_GetText(4172) + std::to_string(row.num) + "/" + std::to_string(need));
     info->setTextColor(row.combine ? *r_UIColor("green") : Color{255, 255, 255});
-    if (const auto color = colors(row.quality)) find<Label>(node, "text_name")->setTextColor(*color);
+    if (const auto color = Scolors(row.quality)) find<Label>(node, "text_name")->setTextColor(*color);
     for (const char* label : {"text_lv", "panel_wearer"}) find(node, label)->setVisible(false);
     onClick(node, "button_make", [id = row.itemId] { combine(id); })->setVisible(row.combine);
     onClick(node, "button_get", [id = row.itemId] { showFragment(id, true); })->setVisible(!row.combine);
