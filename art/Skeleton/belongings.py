@@ -158,12 +158,15 @@ def stone(color):
 
 
 def bee(p):
-    p.oval(-3, -7, 4, 6, "#e8f4fb", -24, stroke=INK, stroke_width=1.3, fill_opacity=0.9)
-    p.oval(3, -7, 3.6, 5.6, "#e8f4fb", 20, stroke=INK, stroke_width=1.3, fill_opacity=0.9)
     p.body([(-8, 0), (0, -5.4), (8, -1), (7, 4), (0, 6), (-7, 4)], LAMP, line=1.8)
     p.line((-2.4, -4), (-2.8, 5), width=2.4)
     p.line((2, -4), (1.8, 5), width=2.4)
     p.oval(6, 0, 1.2, 1.4, INK)
+
+
+def bee_wings(p):
+    p.oval(-4, -7, 4.4, 8, "#e8f4fb", -30, stroke=INK, stroke_width=1.3, fill_opacity=0.9)
+    p.oval(4, -6.6, 4, 7.6, "#e8f4fb", 26, stroke=INK, stroke_width=1.3, fill_opacity=0.9)
 
 
 def mask(color, mark, smiling=True):
@@ -227,10 +230,13 @@ def heart(p):
 
 def moth(p):
     """Loves a lamp."""
+    p.body([(0, -6), (2.6, 0), (0, 9), (-2.6, 0)], "#5b4a86", line=1.3)
+
+
+def moth_wings(p):
     for s in (-1, 1):
         p.body([(0, 0), (s * 6, -10), (s * 15, -9), (s * 13, 0), (s * 7, 3)], "#e9e4ff", line=1.6)
         p.body([(0, 1), (s * 8, 3), (s * 9, 10), (s * 3, 9)], "#b9aee6", line=1.5)
-    p.body([(0, -6), (2.6, 0), (0, 9), (-2.6, 0)], "#5b4a86", line=1.3)
 
 
 def small_flame(p):
@@ -241,11 +247,17 @@ def small_flame(p):
 
 def falcon(p):
     """Finds what hides in the mist."""
-    p.body([(-6, -2), (-20, -20, 0.2), (-6, -24), (6, -8)], "#c9a27a", line=1.8)
     p.body([(-16, 6), (-30, 10, 0.2), (-27, 2, 0.2), (-12, -3), (4, -8), (14, -8), (16, 0), (6, 8), (-6, 9)], "#f2e7d5", line=1.9)
-    p.body([(2, -4), (-4, -26, 0.1), (-16, -32, 0.1), (-14, -12), (-8, 1)], "#a87a4f", line=1.8)
     p.body([(15, -6), (24, -1, 0.1), (15, 2)], LAMP, line=1.4)
     p.oval(11, -4, 1.7, 2, INK)
+
+
+def falcon_wing(color):
+    """Raised, with a dark tip."""
+    def paint(p):
+        p.body([(9, 2), (10, -14), (4, -30), (-9, -44, 0.05), (-10, -34, 0.3), (-17, -34, 0.05), (-15, -24, 0.3), (-22, -20, 0.05), (-16, -10), (-9, 4)], color, line=1.8)
+        p.flat((4.6, -27), (-6, -39, 0.1), (-7, -31), (-13.4, -31, 0.1), (-12, -25), (-2, -23), color=dark(color, 0.45))
+    return paint
 
 
 def pearl(p):

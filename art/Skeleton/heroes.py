@@ -305,7 +305,7 @@ def hero_23():
         head=[behind, skull(PALE, "long", ear=False), front, before], face=face(calm_eye, "#7f8fd0", flat, "#a9a6c4", -2.4, blush=0, under=beard("#c9c6dc", 22), brows=3.4),
         chest=[robe(robe_color, "#aeb6d6", 30, inner="#2b2745", wide=23), small_lamp], arm=sleeve(robe_color), hand=wide(robe_color, PALE, "#aeb6d6"),
         leg=trouser("#2b2745"), boot=slipper("#2b2745"), thing=lantern_staff(), behind=True, body=Human(legs=32),
-        hangs=[Hang("lamp", mist_lamp, "thing", -21, -62, "all", loose=1, stiff=160, damp=14, most=35, length=60), Hover("moth", moth, "chest", -66, -84, "all", bob=6, rounds=2, sent=(120, 20), leaves=(-40, -60)), Hover("moth2", moth, "chest", 40, -96, "all", bob=7, late=0.4, sent=(60, 40), leaves=(60, -50)), Hang("cape", rags("#3d3860", 70, 25), "chest", -4, -34, rest=6, loose=0.85, length=50)],
+        hangs=[Hang("lamp", mist_lamp, "thing", -21, -62, "all", loose=1, stiff=160, damp=14, most=35, length=60), Hover("moth", moth, "chest", -66, -84, "all", bob=6, rounds=2, sent=(120, 20), leaves=(-40, -60)), Wings("wings", moth_wings, "moth", 0, 0, frames=10), Hover("moth2", moth, "chest", 40, -96, "all", bob=7, late=0.4, sent=(60, 40), leaves=(60, -50)), Wings("wings2", moth_wings, "moth2", 0, 0, frames=8, late=3), Hang("cape", rags("#3d3860", 70, 25), "chest", -4, -34, rest=6, loose=0.85, length=50)],
         moves=arms_first(fighter(STAFF, (STRIDES, LAMPS), accents={"shot": OVERHEAD_LAMP, 2: SWINGS_OVER, 5: {-4: dict(moth=0, moth2=0), 1: dict(moth=1.2, moth2=1.2), 5: dict(sent=1.6), 14: dict(moth=0, moth2=0)}}, shot=with_arms(*SHINES), first="shot", ultimate=(VIGIL, EMBERS), third=(STANDS, PARASOL), temper=CALM, habit={0: dict(face="open"), 30: dict(face="closed", nod=0, lean=0, y=0),
               84: dict(nod=30, lean=15, y=-7, near=10, far=-10), 92: dict(nod=32, lean=16, y=-8, near=10, far=-10), 95: dict(face="open"),
               97: dict(nod=-10, lean=-9, y=2, near=-12, far=30), 112: dict(nod=0, lean=0, y=0, near=0, far=0)})))
@@ -390,7 +390,7 @@ def hero_29():
         moves=archer((LUNGES, STINGS), third=(STEPS, SENDS), fall=CALM, accents={"shot": HOPS, 5: SPRINGS}, habit={10: dict(near=0, near2=0)} | by_turns(40, 6, dict(near=-118, near2=-40, lean=-7, nod=-8), dict(near=-84, near2=-10, lean=-2, nod=4),
               since=10) | {54: dict(near=-50, lean=0, nod=0, spin=0, y=0), 58: dict(near=-76, near2=-20, far=40, y=-8), 62: dict(y=7, spin=0), 73: dict(spin=360), 73.2: dict(spin=0), 76: dict(near=-76, near2=-20, far=40, y=7), 78: dict(y=-6),
               86: dict(near=0, near2=0, far=0, y=0)}),
-        hangs=[Hover("bee", bee, "chest", -48, -66, "all", bob=5, sent=(190, 0), leaves=(-50, -70)), Hover("bee2", bee, "chest", 46, -92, "all", bob=6, late=0.4, rounds=2, sent=(120, 40), leaves=(70, -60)), Hover("bee3", bee, "chest", -40, -20, "all", bob=5, late=0.7, rounds=2, sent=(170, -40), leaves=(10, -110))])
+        hangs=[Hover("bee", bee, "chest", -48, -66, "all", bob=5, sent=(190, 0), leaves=(-50, -70)), Wings("wings", bee_wings, "bee", 0, -1, frames=4, closed=(1.25, 0.4)), Hover("bee2", bee, "chest", 46, -92, "all", bob=6, late=0.4, rounds=2, sent=(120, 40), leaves=(70, -60)), Wings("wings2", bee_wings, "bee2", 0, -1, frames=4, closed=(1.25, 0.4), late=1), Hover("bee3", bee, "chest", -40, -20, "all", bob=5, late=0.7, rounds=2, sent=(170, -40), leaves=(10, -110)), Wings("wings3", bee_wings, "bee3", 0, -1, frames=4, closed=(1.25, 0.4), late=2)])
 
 
 def hero_30():
@@ -402,7 +402,8 @@ def hero_30():
         boot=boot("#5b3820"), thing2=bone_bow(), body=Human(string=(-29, 0)),
         moves=archer((STRIDES, PIKES), temper=CALM, third=(RULES, CALLS), accents={"shot": KNEELS, 5: HUNTS}, habit={30: dict(lean=0, y=0), 48: dict(lean=26, y=-15, nod=-18, x=7, far=24, far2=-10, tilt2=44, foot_x=-14, foot2_x=8),
               96: dict(lean=28, y=-15, nod=-22, x=8, far=24, far2=-10, tilt2=44, foot_x=-14, foot2_x=8), 112: dict(lean=0, y=0, nod=0, x=0, far=0, far2=0, tilt2=0, foot_x=0, foot2_x=0)}),
-        hangs=[Hover("falcon", falcon, "chest", 44, -104, "all", bob=6, sent=(250, 50), leaves=(150, -90)), Hang("cape", mantle("#b5433a"), "chest", -6, -34, rest=10, loose=0.85, length=45), Hang("braid", tail("#e9e6f2", 52, 7, "#b5433a"), "head", -24, -28, rest=18, loose=0.8)])
+        hangs=[Hang("cape", mantle("#b5433a"), "chest", -6, -34, rest=10, loose=0.85, length=45), Hover("falcon", falcon, "chest", 44, -104, "all", bob=6, sent=(250, 50), leaves=(150, -90)),
+               Wings("wing", falcon_wing("#a87a4f"), "falcon", -1, -3, "cape", frames=16, closed=(1, -0.7)), Wings("wing2", falcon_wing("#c9a27a"), "falcon", 9, -4, frames=16, closed=(1, -0.7)), Hang("braid", tail("#e9e6f2", 52, 7, "#b5433a"), "head", -24, -28, rest=18, loose=0.8)])
 
 
 def hero_31():

@@ -4,7 +4,7 @@ import math
 from bodies import Human
 from extent import extent, reached
 from figure import Figure, Layer
-from rig import Floating, Hanging, Pinned, Place, Swelling, Trail, Winding
+from rig import Beating, Floating, Hanging, Pinned, Place, Swelling, Trail, Winding
 from shapes import *
 
 SHADE = "#d9d6ee"  # on the far arm and leg
@@ -48,6 +48,12 @@ class Hover(Hang):
     """Something that floats beside."""
 
     way = Floating
+
+
+class Wings(Hang):
+    """Of something that hovers, which comes before them."""
+
+    way = Beating
 
 
 class Wound(Hang):

@@ -225,6 +225,28 @@ class Winding:
         return places[self.on].then(self.x, self.y, self.turn, 1, math.copysign(max(abs(flat), 0.15), flat))
 
 
+class Beating:
+    """Wings on something that flies: they open and close, down to the share `closed` of their width and height. A beat takes so
+    many `frames` while somebody waits, half of that while he acts; `late` ones begin that many frames later."""
+
+    def __init__(self, on, x, y, frames=8, closed=(0.35, 1), late=0):
+        self.on, self.x, self.y, self.frames, self.closed, self.late = on, x, y, frames, closed, late
+
+    def start(self, steps):
+        """They turn round on whole frames, so that few have to be written down."""
+        self.step, self.length = 0, steps * 30 // FPS
+        self.half = self.length / max(round(self.length / self.frames), 1) / 2 if steps else max(self.frames // 4, 2)
+
+    def swing(self, places, pose, name):
+        frame = self.step * 30 // FPS + self.late
+        frame, self.step = frame % self.length if self.length else frame, self.step + 1
+        turned = math.ceil((frame + 0.5) / self.half) - 1
+        since, until = (math.floor(i * self.half + 0.5) for i in (turned, turned + 1))
+        shut = (frame - since) / (until - since)
+        shut = 1 - shut if turned % 2 else shut
+        return places[self.on].then(self.x, self.y, 0, *(1 + (share - 1) * shut for share in self.closed))
+
+
 class Trail:
     """The way of a blade, drawn around the shoulder with its bright end at the tip. `shoulder`, `held`, `tip`: whose arm, what
     it swings and where that ends. A pose's `cut` says that a blow lands, and which way round."""
