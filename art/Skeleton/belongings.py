@@ -114,13 +114,18 @@ def padlock(p):
 
 
 def drum(p):
-    """Carried before the belly."""
-    p.body([(-26, -17, 0.4), (24, -17, 0.4), (30, 0), (25, 17, 0.4), (0, 21), (-27, 17, 0.4), (-32, 0)], CORAL)
-    p.body([(-27, -18), (0, -26), (25, -18), (0, -10)], "#fff1d6", line=2)
-    for x in (-24, -12, 0, 12, 23):
-        p.oval(x, -7 + (1 - (x / 25) ** 2) * 4, 2, 2, BRASS_LIGHT, stroke=INK, stroke_width=1)
-        p.oval(x, 11 + (1 - (x / 25) ** 2) * 4, 2, 2, BRASS_LIGHT, stroke=INK, stroke_width=1)
-    p.group(lambda p: p.body(HEART, LAMP, line=1.5), transform="translate(0 3)")
+    """Carried before the belly on a strap, its skin seen from above."""
+    p.line((-24, -18), (-19, -32), (-11, -41), width=7.4)
+    p.line((-24, -18), (-19, -32), (-11, -41), width=3.6, color="#8a5a34")
+    p.body([(-28, -16, 0.3), (28, -16, 0.3), (27, 4), (23, 19, 0.3), (0, 25), (-23, 19, 0.3), (-27, 4)], CORAL)
+    p.line((-23.4, 15.6), (-12, 20), (0, 21.4), (12, 20), (23.4, 15.6), width=7.6)
+    p.line((-23.4, 15.6), (-12, 20), (0, 21.4), (12, 20), (23.4, 15.6), width=3.8, color=BRASS)
+    for y, rx, ry, color in ((-14, 29.4, 10.4, BRASS), (-17, 29.4, 10.4, "#fff6e4")):
+        p.oval(0, y, rx, ry, color, stroke=INK, stroke_width=2)
+    p.oval(0, -16, 12, 4, "#f0d3a6")
+    for x in (-23, -14, -4.6, 4.6, 14, 23):
+        p.oval(x, -5.6 - (x / 29) ** 2 * 6, 1.9, 1.9, LAMP, stroke=INK, stroke_width=1.1)
+    p.group(lambda p: p.body(HEART, LAMP, line=1.5), transform="translate(0 7) scale(0.86)")
 
 
 def vine(p):

@@ -108,8 +108,8 @@ HORN = (dict(near=-14, near2=70, tilt=-296, lean=-27, nod=-12, y=3, squash=1.05)
         dict(near=60, tilt=-294, reach=1.35, lean=16, x=5), dict(near=4, near2=50, tilt=-220, reach=1))
 STRUM = dict(near=-14, near2=70, tilt=86, far=60, far2=24), dict(near=20, near2=56, tilt=78, far=62, far2=28), dict(near=4, near2=64, tilt=66), {}
 POUR = dict(near=-60, near2=30, tilt=16, far=70, far2=20), dict(near=88, near2=0, tilt=-24, reach=1.25, far=96, far2=0), dict(near=84, tilt=-10, reach=1.2, far=92), dict(near=40, tilt=0, reach=1)
-DRUM = (dict(near=-96, near2=-50, tilt=-40, far=118, far2=50, tilt2=-10), dict(near=18, near2=48, tilt=96, far=36, far2=50, tilt2=106),
-        dict(near=-20, near2=10, tilt=40, far=70, far2=60, tilt2=40), {})
+DRUM = (dict(near=-108, near2=-50, tilt=-44, far=122, far2=10, tilt2=44), dict(near=-27, near2=-136, tilt=112, far=50, far2=97, tilt2=-112, drum=0.09),
+        dict(near=-78, near2=-80, tilt=-34, far=100, far2=34, tilt2=34, drum=0), {})  # both on the skin, and off again
 
 # --- casts: while it gathers, when it comes down, after it, on their way home.
 

@@ -317,13 +317,13 @@ def hero_24():
     return person(
         head=[bun(-2, -76, 11, "#3a2c2a", LAMP), back, skull(TAN, "broad"), front, headband(CORAL, False)],
         face=face(big_eye, "#7a4a2c", grin, "#4a3426", 1, blush=0.6), chest=[vest(LAMP, WHITE)], arm=sleeve("#ffd98a"), hand=bracer(TAN, CORAL),
-        leg=trouser("#d9603f"), boot=slipper("#5b3820"), thing=drumstick(), thing2=drumstick(),
-        extras=[("arm", Layer("drum", "chest", drawn(drum), (6, 2, 0)))],
-        hangs=[Hover("note", note, "chest", -46, -76, "all", bob=4, sent=(120, 0)), Hover("note2", note, "chest", 48, -86, "all", bob=4, late=0.5, sent=(70, 30))], broad=(1.28, 0.95), limb=(1.15, 0.95), skull=0.94,
+        leg=trouser("#d9603f"), boot=slipper("#5b3820"),
+        extras=[("head", Layer(hand, hand, drumstick())) for hand in ("thing", "thing2")],  # behind her face, before the drum
+        hangs=[Swell("drum", drum, "chest", 4, 2, "head"), Hover("note", note, "chest", -46, -76, "all", bob=4, sent=(120, 0)), Hover("note2", note, "chest", 48, -86, "all", bob=4, late=0.5, sent=(70, 30))], broad=(1.28, 0.95), limb=(1.15, 0.95), skull=0.94,
         body=Human(shoulders=16, wide=8),
-        moves=fighter(dict(near=-72, near2=-46, tilt=-34, far=62, far2=60, tilt2=34), shot=with_arms(*DRUM), first="shot", ultimate=BEATS, fall=SOFT, third=STAMPS, gesture=DRUM,
-              habit=by_turns(92, 12, dict(near=88, near2=96, tilt=126, far=14, far2=18, y=-2, lean=3),
-              dict(far=-24, far2=-6, tilt2=70, near=-10, y=3, lean=-3, note=0.2))))
+        moves=fighter(dict(near=-84, near2=-72, tilt=-24, far=103, far2=30, tilt2=24), {1: (STAMPS, CLAPS)}, shot=with_arms(*DRUM), first="shot", ultimate=BEATS, fall=SOFT, third=STAMPS, gesture=DRUM,
+              habit=by_turns(92, 12, dict(near=57, near2=-64, tilt=136, far=8, y=-2, lean=3, drum=0.06),
+              dict(far=-53, far2=67, tilt2=-136, near=-10, y=3, lean=-3, note=0.2, drum=0.06))))
 
 
 def hero_25():
