@@ -20,7 +20,7 @@ STAB = dict(near=-45, near2=95, tilt=84), dict(near=88, near2=0, tilt=68, reach=
 SMASH = dict(near=-125, near2=-40, tilt=-50), dict(near=-298, near2=6, tilt=98, hold=1, reach=1.2), dict(near=-312, near2=8, tilt=112, hold=1, reach=1)
 SPEAR = tuple(arms | {"tilt": arms["tilt"] - 360} for arms in STAB)  # a long one swings below, not before the face
 POUNCE = STAB[0] | dict(tilt=50), STAB[1] | dict(lean=40, tilt=66), dict(near=66, near2=6, tilt=38, far=72, far2=0, lean=62, nod=-34, y=-17, cape=76, reach=1.15, reach2=1.2)
-MOW = (dict(near=-92, near2=0, tilt=-88, lean=-20), dict(near=90, near2=0, tilt=-304, reach=1.25, lean=32, hold=1), dict(near=104, near2=0, tilt=-300, reach=1.1, lean=20, hold=1), dict(tilt=-384))  # home behind him
+MOW = (dict(near=-92, near2=0, tilt=-88, lean=-20), dict(near=90, near2=0, tilt=-304, reach=1.25, lean=32, hold=1), dict(near=104, near2=0, tilt=-300, reach=1.1, lean=20, hold=1))  # past his feet
 FENCE = (dict(near=-66, near2=60, tilt=-246, far=30, far2=30, tilt2=20), dict(near=88, near2=0, tilt=-270, reach=1.35, far=-50, far2=20, tilt2=140, lean=32),
          dict(near=-56, near2=50, tilt=-246, reach=1, far=92, far2=0, tilt2=84, reach2=1.35))  # one blade, then the other one
 BASH = (dict(far=-30, far2=30, tilt2=-30, near=-96, near2=0, lean=-24), dict(far=98, far2=0, tilt2=6, reach2=1.5, near=-110, lean=24), dict(far=108, reach2=1.2, tilt2=16))  # with the shield
@@ -39,16 +39,15 @@ TWIN = (dict(near=-118, near2=-45, tilt=-60, far=-30, far2=60, tilt2=150), dict(
 KNOCK = dict(near=-165, near2=-10, tilt=-34, far=30, tilt2=-20), dict(near=-276, near2=0, tilt=66, reach=1.15, far=20), dict(near=-272, near2=0, tilt=34, reach=1.35)  # from close by
 TAP = dict(near=-270, near2=0, tilt=24, reach=1.35), dict(near=-276, near2=0, tilt=76, reach=1.3), dict(near=-290, near2=0, tilt=60, reach=1)  # only from the wrist
 LASSO = dict(near=-104, near2=0, tilt=286, far=80, far2=0), dict(near=84, near2=0, tilt=88, reach=1.6, far=-40, far2=10), dict(near=76, tilt=98, reach=1.3)  # out behind him, and from below
-REAPS = dict(near=-80, near2=0, tilt=-104, far=30), dict(near=92, near2=0, tilt=-322, reach=1.25, hold=1), dict(near=94, near2=0, tilt=-334, reach=1.1, hold=1), dict(tilt=-384)  # from below, and high up
-HEAVE = dict(near=-70, near2=0, tilt=-112, far=-60, far2=0), dict(near=80, near2=0, tilt=-284, reach=1.25, far=-20, far2=0), dict(near=70, near2=0, tilt=-268, reach=1.1), dict(tilt=-376)  # along the ground
+REAPS = dict(near=-80, near2=0, tilt=-104, far=30), dict(near=92, near2=0, tilt=-322, reach=1.25, hold=1), dict(near=94, near2=0, tilt=-334, reach=1.1, hold=1)  # from below, and high up
+HEAVE = dict(near=-70, near2=0, tilt=-112, far=-60, far2=0), dict(near=80, near2=0, tilt=-284, reach=1.25, far=-20, far2=0), dict(near=70, near2=0, tilt=-268, reach=1.1)  # along the ground
 RAMS = dict(near=150, near2=0, tilt=10), dict(near=104, near2=0, tilt=60, reach=1.4, lean=32, x=26, squash=0.85), dict(near=98, near2=0, tilt=62, reach=1.2, lean=16, x=18, squash=1.05), dict(near=84, tilt=36, reach=1)  # with the whole bell
 UPCUT = dict(near=-40, near2=60, tilt=110), dict(near=96, near2=0, tilt=36, reach=1.35), dict(near=92, tilt=30, reach=1.1)  # from below
 UPSTROKE = dict(near=60, near2=10, tilt=76), dict(near=104, near2=0, tilt=30, reach=1.4), dict(near=120, tilt=12, reach=1.2), dict(near=60, tilt=6, reach=1)
 GROUND = dict(near=156, near2=0, tilt=6), dict(near=88, near2=0, tilt=92, reach=1.45), dict(near=84, tilt=92, reach=1.2), dict(near=84, tilt=36, reach=1)
-HOISTS = *SMASH, dict(tilt=4)  # and up on his shoulder again
 STICKS = SMASH[0], SMASH[1] | dict(dig=24), SMASH[2] | dict(dig=24)
 STUCK = {"near": -304, "near2": 0, "tilt": 112, "hold": 1, "dig": 24}
-PULLS = STUCK | dict(lean=6, x=2, y=-12), STUCK | dict(lean=40, x=16, y=-9), STUCK | dict(lean=20, x=8), dict(tilt=4, dig=0)  # at what sticks in the ground
+PULLS = STUCK | dict(lean=6, x=2, y=-12), STUCK | dict(lean=40, x=16, y=-9), STUCK | dict(lean=20, x=8), dict(dig=0)  # at what sticks in the ground
 # Of those who seldom strike: with the bow from above, with the head, knees bent on what he rides, bottom first, with the end of the bow.
 LAMPLIGHT = dict(far=146, far2=0, reach2=1.5, tilt2=-50, near=-60), dict(far=74, far2=0, reach2=1.45, tilt2=50, near=-80), dict(far=66, reach2=1.3, tilt2=56)
 BUTTS = dict(far=120, far2=0, tilt2=0, near=-120, near2=0, lean=-46, nod=-30, x=-6), dict(far=176, far2=0, tilt2=60, near=-150, near2=0, lean=58, nod=26, x=26), dict(far=160, near=-130, lean=50, nod=36)
@@ -114,7 +113,6 @@ DRUM = (dict(near=-108, near2=-50, tilt=-44, far=122, far2=10, tilt2=44), dict(n
 # --- casts: while it gathers, when it comes down, after it, on their way home.
 
 RAISE = dict(far=122, far2=0, reach2=1.15, **UP), dict(near=-274, near2=0, tilt=52, far=62, far2=0, reach=1.2, reach2=1.25), dict(near=-282, tilt=60, far=60, reach=1, reach2=1), dict(near=-350, tilt=150)
-SHOULDERS = *RAISE[:3], dict(near=-350, tilt=4)
 MIRROR = dict(far=128, far2=20, tilt2=-16, near=-70, near2=30), dict(far=92, far2=0, tilt2=6, reach2=1.3, near=-64), dict(far=88, reach2=1.15), dict(reach2=1)
 SWEEP = dict(near=-100, near2=0, tilt=-76, far=100, far2=0, lean=-26), dict(near=92, near2=0, tilt=54, far=62, far2=0, reach=1.3), dict(near=94, tilt=62, far=60, reach=1.1), dict(near=30, tilt=28, reach=1)
 OFFER = dict(far=146, far2=0, near=-70), dict(far=90, far2=0, reach2=1.5, near=-80), dict(far=86, reach2=1.2), dict(reach2=1)  # only the free hand

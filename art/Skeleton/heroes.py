@@ -262,10 +262,10 @@ def hero_20():
         chest=[tunic("#b5633a", 6, 17), straw("#e8c15a", -38, 24, 26), band("#7a3b30", -6, 7)], arm=sleeve("#b5633a"), hand=bracer(BROWN, "#e8c15a"),
         leg=trouser("#59607f"), boot=boot("#7a4a2c"), thing=scythe(), behind=True, broad=(1.3, 1), limb=(1.2, 1), body=Human(shoulders=17, wide=8),
         look_at=TALL,
-        moves=fighter(dict(near=-56, near2=30, tilt=-42, far=20, far2=40), {1: (STRIDES, MOW), 2: (DUCKS, REAPS), 5: MOW}, hits={5: 3}, temper=HEAVY, third=(STAMPS, OPENS), show=(SOWS, SWEEPS), habit=by_turns(80, 8, dict(nod=7, lean=5, tilt=-9), dict(nod=-4, lean=-5, tilt=5))
+        moves=before_him(fighter(dict(near=-56, near2=30, tilt=-42, far=20, far2=40), {1: (STRIDES, MOW), 2: (DUCKS, REAPS), 5: MOW}, hits={5: 3}, temper=HEAVY, third=(STAMPS, OPENS), show=(SOWS, SWEEPS), habit=by_turns(80, 8, dict(nod=7, lean=5, tilt=-9), dict(nod=-4, lean=-5, tilt=5))
               | {84: dict(lean=0, near=0, near2=0, tilt=0, y=0), 102: dict(near=-34, near2=-30, tilt=-50, lean=-14),
               111: dict(near2=76, y=2), 118: dict(near=130, near2=-24, tilt=-254, lean=17, y=-5), 128: dict(near=142, near2=-24, tilt=-262, lean=15, y=-5), 136: dict(near2=76, y=2),
-              150: dict(near=0, near2=0, tilt=0, lean=0, y=0)}))
+              150: dict(near=0, near2=0, tilt=0, lean=0, y=0)}), atk1=(12, 25), atk2=(15, 28), atk5=(30, 53)))
 
 
 def hero_21():
@@ -275,11 +275,11 @@ def hero_21():
         head=[skull(TAN, "broad"), captain_hat(navy)], face=face(keen_eye, "#3f6fa0", no_mouth, "#eef0f8", 2, under=beard("#eef0f8", 24), brows=3.6),
         chest=[coat(navy), patch(-9, 0, "#7a8fc0", 4.6)], arm=sleeve(navy), hand=forearm(navy, TAN, BRASS), leg=trouser("#e8e3d5"),
         boot=boot("#3b2f2a"), thing=anchor(), behind=True, broad=(1.4, 1.02), limb=(1.25, 1), body=Human(shoulders=18, wide=8), look_at=TALL,
-        moves=fighter(dict(near=-46, near2=14, tilt=-34, far=24, far2=60), {1: (DRAGS, HEAVE), 2: (BRACES, HOISTS), 5: [STICKS, PULLS, PULLS]}, temper=HEAVY, third=(LEAPS, SHOULDERS), show=(STAMPS, OPENS),
+        moves=before_him(fighter(dict(near=-46, near2=14, tilt=-34, far=24, far2=60), {1: (DRAGS, HEAVE), 2: (BRACES, SMASH), 5: [STICKS, PULLS, PULLS]}, temper=HEAVY, third=LEAPS, show=(STAMPS, OPENS),
               habit={30: dict(y=0, lean=0, near=0, near2=0, tilt=0, far=0), 46: dict(y=-10, lean=16, near=20),
               62: dict(y=4, lean=-10, near=-84, near2=-30, tilt=0, far=100, far2=-50)} | by_turns(36, 8, dict(x=1.2), dict(x=-1.2), since=62)
               | {100: dict(y=3, lean=-12, near=-88, near2=-30, far=104, far2=-50, x=0), 108: dict(y=-12, lean=14, near=14, near2=0, tilt=-8, far=0, far2=0),
-              126: dict(y=0, lean=0, near=0, tilt=0)}))
+              126: dict(y=0, lean=0, near=0, tilt=0)}), atk1=(11, 26), atk2=(15, 26), atk3=(18, 32), atk5=(30, 52)))
 
 
 def hero_22():

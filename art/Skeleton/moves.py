@@ -83,6 +83,13 @@ def changing(moves, name, looks):
     return moves | {name: Move(move.length, move.pose, sorted([*move.looks, *looks]), move.events, move.loop)}
 
 
+def before_him(moves, **spans):
+    """Moves in which what the near hand holds behind the body is before it from one frame to another."""
+    for name, (since, until) in spans.items():
+        moves = changing(moves, name, [(frame, layer, state) for frame, state in ((since, "before"), (until, "")) for layer in ("thing", "thing_before")])
+    return moves
+
+
 def arms_first(moves, frames=2.5):
     """The body follows what the hands hold."""
     late = lambda move: move.posed(lambda t: move.pose(t) | {part: move.pose(max(t - frames, 0))[part] for part in ("lean", "nod", "x")})

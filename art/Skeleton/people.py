@@ -78,7 +78,7 @@ def held(layers, hangs):
     """How far what each hand holds reaches, also what hangs fast on it: its outermost points in twelve directions."""
     points = {}
     for layer in layers:
-        on = [Place()] if layer.on in ("thing", "thing2") else [Place(hang.hanging.x, hang.hanging.y, hang.hanging.rest) for hang in hangs if hang.name == layer.on and hang.hanging.on == "thing" and getattr(hang.hanging, "loose", 1) == 0]
+        on = [] if not layer.parts[layer.first] else [Place()] if layer.on in ("thing", "thing2") else [Place(hang.hanging.x, hang.hanging.y, hang.hanging.rest) for hang in hangs if hang.name == layer.on and hang.hanging.on == "thing" and getattr(hang.hanging, "loose", 1) == 0]
         if on:
             reach = [on[0].at(*at) for at in reached("".join(layer.parts[layer.first].parts))]
             points.setdefault("thing2" if layer.on == "thing2" else "thing", set()).update(
@@ -89,7 +89,7 @@ def held(layers, hangs):
 def person(head, face, chest, arm, moves, hand=None, leg=None, boot=None, body=None, hangs=(), thing=None, thing2=None, behind=False, extras=(),
            skull=0.9, broad=(1, 1), limb=(1, 1), face_at=(0, 0, 0), face_on=None, **more):
     """Painters for each part; `thing` and `thing2` are drawings in the near and the far hand. `broad`, `limb` and `skull`
-    widen and lengthen chest, limbs and head. `behind`: what the near hand holds is behind the body. Who has no head wears
+    widen and lengthen chest, limbs and head. `behind`: what the near hand holds is behind the body (see before_him). Who has no head wears
     the face on the chest."""
     body = body or Human()
     shadow = Part()
@@ -108,8 +108,11 @@ def person(head, face, chest, arm, moves, hand=None, leg=None, boot=None, body=N
         if math.sin(math.radians(moves["dead"].pose(28)["turn"])) < -0.5:  # he lies on the back of his head and what he wears there
             body.half += min(max(-extent("".join(layers[-1].parts[""].parts))[0] - 8 - body.half, 0), 9)
     layers += [Layer("face", face_on or ("head" if head else "chest"), face, face_at)]
-    if thing:
-        layers.insert(1 if behind else len(layers), Layer("thing", "thing", thing))
+    if thing and behind:
+        layers.insert(1, Layer("thing", "thing", {"": thing, "before": None}))
+        layers.insert(next(i for i, it in enumerate(layers) if it.name in ("head", "face")), Layer("thing_before", "thing", {"": None, "before": thing}))
+    elif thing:
+        layers.append(Layer("thing", "thing", thing))
     layers += [near[name] for name in ("arm", "hand") if name in near]
     for z, layer in [(hang.z, Layer(hang.name, hang.name, states(hang.paint))) for hang in hangs] + list(extras):
         at = {"all": 1, "end": len(layers)}.get(z)
