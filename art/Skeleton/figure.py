@@ -12,6 +12,7 @@ class Layer:
     """Pictures that lie on a part of the body, or on what hangs from it: one, or several by state."""
 
     hidden = False  # until something shows it
+    fades = 0  # so many frames before it is gone
 
     def __init__(self, name, on, part, at=(0, 0, 0), tint=None):
         self.name, self.on, self.at, self.tint = name, on, at, tint
@@ -165,6 +166,9 @@ class Figure:
             looks = [[round(at), picture(layer, state)[0]] for at, of, state in move.looks if of == layer.name]
             if looks:
                 tracks.append(dict(node=layer.name + ".", key="picture", frames=([] if looks[0][0] == 0 else [[0, picture(layer, layer.first)[0]]]) + looks))
+            gone = next((at for at, of, state in move.looks if layer.fades and (of, state) == (layer.name, "gone")), None)
+            if gone:
+                tracks.append(dict(node=layer.name + ".", key="opacity", frames=[[gone - layer.fades, 255], [gone, 0]]))
         return dict(length=round(move.length), tracks=tracks) | (dict(events=[[round(at), event] for at, event in move.events]) if move.events else {})
 
 

@@ -10,7 +10,9 @@ def great(*given, light=(0, -66, 1), **more):
     """One of the greatest: golden light behind the shoulders. `light`: where, from the hip, and how large."""
     figure = person(*given, **more)
     x, y, size = light
-    figure.layers.insert(1, aura("glory", "chest", (x, y, 0, size, size)))
+    glory = aura("glory", "chest", (x, y, 0, size, size))
+    glory.fades = 7
+    figure.layers.insert(1, glory)
     return figure
 
 
