@@ -65,7 +65,7 @@ MUZZLE = dict(near=-36, near2=70, tilt=58, hold=1), dict(near=70, near2=0, tilt=
 SPOONS = tuple(pose | dict(far=70, far2=0, hold=0) for pose in SMASH)
 MALLET = tuple(pose | dict(far=-50, far2=0, tilt2=10, hold=0) for pose in SMASH)  # the shield behind her, so that it is seen
 SWATS = dict(near=-100, near2=0, tilt=-76, far=84, far2=0), dict(near=76, near2=0, tilt=-282, reach=1.4, far=60), dict(near=80, tilt=-296, reach=1.2), dict(near=10, tilt=-340)  # from below
-FLARES = dict(squash=0.8, near=-40, near2=0, far=70, far2=0, lean=20), dict(squash=1.16, near=-150, near2=0, far=126, far2=0, reach2=1.3, lean=4, x=24, y=6), dict(squash=1.08, near=-140, far=118)
+FLARES = dict(squash=0.9, near=-40, near2=0, far=70, far2=0, lean=20), dict(squash=1.16, near=-150, near2=0, far=126, far2=0, reach2=1.3, lean=4, x=24, y=6), dict(squash=1.08, near=-140, far=118)
 # How somebody gathers his strength: both blades behind him, ready to dash; a dance, from one pose into the next.
 CROUCHES = (-0.72, 0, dict(y=-15, lean=26, nod=-16, x=-8, foot_x=-22, foot2_x=20)), (-0.22, 0, dict(y=-17, lean=30, nod=-18, x=-10, foot_x=-24, foot2_x=20, squash=0.95))
 SKIPS = tuple((-0.92 + 0.155 * i, i % 2, dict(y=(-10, 15)[i % 2], x=(-7, 7, 0, 0)[i % 4], lean=(16, 4)[i % 2], nod=(-12, 14)[i % 2], squash=(0.88, 1.06)[i % 2], cape=(0, 80)[i % 2], air=i % 2, foot_t=20 * (i % 2), foot2_t=30 * (i % 2))) for i in range(6))

@@ -347,7 +347,7 @@ def hero_26():
         boot=bird_foot(), extras=[("end", Layer("thing2", "thing2", slingshot()))], face_at=(-2, -55, 0),
         body=Human(legs=16, shoulders=24, chest=46, wide=11, arm=19, half=50, string=(-42, -8)), look_at=(0, -84, 0.8),
         hangs=[Hang("satchel", satchel, "chest", 18, -18, "arm", loose=1, stiff=90, damp=9), Hover("parcel", parcel, "chest", 10, 26, "all", bob=0, sway=0, size=0.02, follow=1, sent=(110, 18))],
-        moves=fighter(dict(near=-30, near2=-10, far=84, far2=30, tilt2=14), PRESS, bow_shot, first="shot", accents={"shot": SLINGS, 5: DROPS}, ultimate=(FLAPS, BEATING), third=(BEATS, WINGS), temper=SOFT, habit=by_turns(60, 8,
+        moves=fighter(dict(near=-30, near2=-10, far=84, far2=30, tilt2=14), PRESS, bow_shot, first="shot", accents={"shot": SLINGS, 5: DROPS}, ultimate=(FLAPS, BEATING), third=(BEATS, WINGS), temper=SOFT, fall=-116, habit=by_turns(60, 8,
               dict(lean=11, x=5, foot_y=11, foot_t=20), dict(lean=-5, x=-3, foot2_y=11, foot2_t=-20)) | {64: dict(lean=0, squash=0, x=0), 76: dict(squash=0.08, far=60, near=-30, lean=-8),
               80: dict(squash=0.05, far=40, near=-20), 84: dict(squash=0.08, far=60, near=-30, lean=-8), 98: dict(squash=0, far=0, near=0, lean=0)}))
 
@@ -359,7 +359,7 @@ def hero_27():
         None, face(keen_eye, "#5b3820", yell, INK, 2.5, blush=0.3, scale=1, brows=3.4), [bell_body], sleeve(bronze), hand=gauntlet(bronze, "#a9733a"),
         boot=paw("#8a5a34"), thing2=clapper(), face_at=(1, -10, 0), body=Human(legs=18, shoulders=38, chest=58, wide=15, grow=1.12, half=51),
         broad=(0.98, 1), look_at=(0, -80, 0.68), hangs=[Hang("cape", mantle("#a12a3c", long=88, wide=44), "chest", -10, -72, rest=8, loose=0.8, length=60)],
-        moves=fighter(dict(near=-36, near2=30, far=50, far2=50, tilt2=10), {1: (CHARGES, RAMS), 2: (STANDS, GROUND)}, far_hand=True, ultimate=(BEATS, TOLLING), third=(ROCKS, POUNDS), temper=HEAVY, accents={3: TOLLS},
+        moves=fighter(dict(near=-36, near2=30, far=50, far2=50, tilt2=10), {1: (CHARGES, RAMS), 2: (STANDS, GROUND)}, far_hand=True, ultimate=(BEATS, TOLLING), third=(ROCKS, POUNDS), temper=HEAVY, fall=-104, accents={3: TOLLS},
               habit=by_turns(176, 6,
               dict(lean=13, x=4, y=8, far=-16, tilt2=-30, near=16), dict(lean=-13, x=-4, y=5, far=18, tilt2=34, near=-16))))
 
@@ -462,9 +462,9 @@ def hero_34():
         None, face(big_eye, "#3f6fc9", smile, brows=0, blush=0.6, scale=0.9), [whale_body], fin("#3f4f9c"), face_at=(30, 2, 0),
         body=Rider(lift=26, legs=20, shoulders=12, chest=20, half=20), look_at=(4, -78, 0.66),
         extras=[("chest", Layer("isle", "chest", drawn(isle), (2, -66, -4))), ("chest", Layer("tail_line", "tail", drawn(tail_line)))],
-        hangs=[Hang("tail", whale_tail, "chest", -66, -29, "face", rest=106, loose=0.2, stiff=40, damp=5, length=50), Hang("lamp", brow_lamp, "chest", 34, -66, "end", rest=214, loose=0.3, stiff=50, damp=5)],
+        hangs=[Hang("tail", whale_tail, "chest", -66, -29, "face", rest=106, loose=0.2, stiff=40, damp=5, length=50, most=34), Hang("lamp", brow_lamp, "chest", 34, -66, "end", rest=214, loose=0.3, stiff=50, damp=5)],
         moves=also(fighter(dict(near=-24, near2=0, far=20, far2=0), (LUNGES, FINS), shot=with_arms(*FINS), gesture=FINS, first="shot", ultimate="cast", third=SPINS, fall=-12, temper=SOFT,
-              accents={2: FLOPS_DOWN, 5: {-16: dict(turn=0), -1.5: dict(turn=360)}} | dict(shot={-6: dict(tail=-40), 0: dict(tail=46), 4: dict(tail=-30), 9: dict(tail=16)}, cast={-10: dict(tail=-46), -2: dict(tail=-50), 1: dict(tail=50), 6: dict(tail=-24)}), habit=by_turns(116, 8, dict(tail=34, lean=5, y=6, near=-24, far=16), dict(tail=-34, lean=-5, y=-2, near=10, far=-10))) | {"move": swim({})},
+              accents={2: FLOPS_DOWN, 5: {-16: dict(turn=0), -1.5: dict(turn=360)}} | dict(shot={-6: dict(tail=-40), 0: dict(tail=46), 4: dict(tail=-30), 9: dict(tail=16)}, cast={-10: dict(tail=-20), -2: dict(tail=-22), 1: dict(tail=34), 6: dict(tail=-20)}), habit=by_turns(116, 8, dict(tail=34, lean=5, y=6, near=-24, far=16), dict(tail=-34, lean=-5, y=-2, near=10, far=-10))) | {"move": swim({})},
                    dead={4: dict(turn=0, y=0), 12: dict(turn=-130, y=64), 17: dict(turn=-186, y=50), 21: dict(turn=-160, y=58), 24: dict(turn=-168, y=54)}))  # belly up
 
 
