@@ -257,11 +257,13 @@ def falcon(p):
     p.oval(11, -4, 1.7, 2, INK)
 
 
-def falcon_wing(color):
-    """Raised, with a dark tip."""
+def falcon_wing(color, back):
+    """Raised, and swept back so far, with a dark tip."""
+    lean = lambda *points: [(x + back * y / 46, y, *more) for x, y, *more in points]
+
     def paint(p):
-        p.body([(9, 2), (10, -14), (4, -30), (-9, -44, 0.05), (-10, -34, 0.3), (-17, -34, 0.05), (-15, -24, 0.3), (-22, -20, 0.05), (-16, -10), (-9, 4)], color, line=1.8)
-        p.flat((4.6, -27), (-6, -39, 0.1), (-7, -31), (-13.4, -31, 0.1), (-12, -25), (-2, -23), color=dark(color, 0.45))
+        p.body(lean((8, 2), (9, -14), (7, -30), (0, -47, 0.05), (-3, -36, 0.3), (-8, -34, 0.05), (-8, -24, 0.3), (-13, -20, 0.05), (-11, -9), (-7, 4)), color, line=1.8)
+        p.flat(*lean((5, -29), (0, -42, 0.1), (-1, -33), (-5, -31, 0.1), (-5, -25), (1, -24)), color=dark(color, 0.45))
     return paint
 
 
