@@ -402,6 +402,68 @@ TEST_F(BattleTest, WhatBefallsAFighterInOneMomentIsOneNumber) {
     EXPECT_EQ(shown()["-500"].size(), 1U) << "none waits for its end";
 }
 
+TEST_F(BattleTest, ItIsPlainOfWhomAWordANumberAndABarTell) {
+    enter("1001");
+    BattleScene_PushScene(36, BATTLE_TYPE::Normal, 0);
+    ASSERT_TRUE(until([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
+    BattleLogic_SetTimeState(Battle_Time_State::Pause);
+    std::vector<HeroView*> enemies;
+    for (int slot = HeroController->CardIndex.enemy.Begin; slot <= HeroController->CardIndex.allMax; ++slot)
+        if (HeroView* view = HeroView::on(slot)) enemies.push_back(view);
+    ASSERT_GE(enemies.size(), 3U);
+    HeroView &fallen = *enemies[0], &struck = *enemies[1], &neighbour = *enemies[2];
+    const auto shown = [this](const std::string& text) {
+        std::vector<Node*> found;
+        game.scene().visit([&](Node& node) {
+            const auto* word = dynamic_cast<Label*>(&node);
+            const auto* number = dynamic_cast<PictureLabel*>(&node);
+            if ((word && word->text() == text) || (number && number->text() == text)) found.push_back(&node);
+        });
+        return found;
+    };
+
+    fallen.ShowText(ShowTextType::JIANSU);
+    HeroController_RemoveHero(fallen.getPos());
+    struck.ShowText(ShowTextType::JIANSU);
+    game.run(0.2);
+    ASSERT_EQ(shown("减速").size(), 1U) << "once for both";
+    EXPECT_NEAR(shown("减速")[0]->worldPosition().x, struck.worldPosition().x, 100);
+
+    const DamageResult dodge{0, EAttackResultType_Hedge}, blow{-3000, EAttackResultType_Damage};
+    struck.ShowDamge(dodge, 50);
+    game.run(0.2);
+    EXPECT_EQ(shown("闪避").size(), 1U);
+    struck.ShowDamge(blow, 50);
+    struck.ShowDamge(dodge, 50);
+    game.run(0.2);
+    EXPECT_EQ(shown("闪避").size(), 0U);
+    ASSERT_EQ(shown("-3000").size(), 1U);
+
+    neighbour.setPosition(struck.position() + Vec2{40, 0});
+    neighbour.ShowDamge({-2000, EAttackResultType_Damage}, 50);
+    game.run(0.1);
+    std::vector<Rect> bars;
+    for (const HeroView* view : {&struck, &neighbour})
+        for (const NodePtr& part : view->children())
+            if (part->visible() && dynamic_cast<Indicator*>(part.get())) bars.push_back(part->worldRect());
+    ASSERT_EQ(bars.size(), 4U) << "each has two layers";
+    EXPECT_TRUE(bars[0].intersected(bars[2]).empty());
+
+    const auto light = [](const Node* node) {
+        double share = 1;
+        for (; node; node = node->parent()) share *= node->opacity() / 255.0;
+        return share;
+    };
+    HeroController_StopTimeWithOutPos(5); // an ultimate
+    game.run(0.3);
+    neighbour.ShowDamge({-4000, EAttackResultType_Damage}, 50);
+    game.run(0.1);
+    ASSERT_EQ(shown("-3000").size(), 1U);
+    EXPECT_LT(light(shown("-3000")[0]), 0.6) << "it was before";
+    ASSERT_EQ(shown("-6000").size(), 1U);
+    EXPECT_EQ(light(shown("-6000")[0]), 1);
+}
+
 TEST_F(BattleTest, WhoLeadsAWaveIsLargerThanTheOthersAndNamed) {
     enter("1001");
     const BarrierRow& stage = *findStage(63);

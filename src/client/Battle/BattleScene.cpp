@@ -68,6 +68,16 @@ void passEmptyFreeze() {
         BattleLogic_MainProgress();
 }
 
+// What was told of the fighters before an ultimate gets dark with them.
+void layStates() {
+    const int dark = battleLayer->dark->opacity();
+    std::vector<Rect> bars;
+    for (const auto& view : battleLayer->heroViews) view->layBar(bars, 255 - dark);
+    if (std::exchange(battleLayer->shade, dark) == dark) return;
+    for (const auto& text : battleLayer->texts)
+        if (text.inShade) text.node->setOpacity(static_cast<int>(255 - 0.8 * dark)); // still to be read
+}
+
 bool pushScene() {
     const NodePtr layer = BattleScene_Load();
     if (!layer) return false;
@@ -81,7 +91,10 @@ bool pushScene() {
             fitted = Director::get().visibleArea();
             for (const NodePtr& shown : it->children()) squeezeToScreen(*shown); // and what talks over it
         });
-    battleLayer->running->onFrame([](double) { passEmptyFreeze(); });
+    battleLayer->running->onFrame([](double) {
+        passEmptyFreeze();
+        layStates();
+    });
     Director::get().pushScene(scene);
     return true;
 }
@@ -264,16 +277,25 @@ static void holdField(bool hold) {
         if (child->tag != BattleScene_RunsOn && !dynamic_cast<HeroView*>(child.get())) child->setPaused(hold);
 }
 
+constexpr int fades = 1;
+
+bool BattleScene_GetsDark() {
+    return BattleScene_GetLayer()->paused() && battleLayer->dark->runsAction(fades);
+}
+
 // One ultimate often follows another: between them it only begins to dawn.
 static void darken(int opacity) {
-    constexpr int fades = 1;
     battleLayer->dark->stopActions(fades);
     battleLayer->dark->run(act::fadeTo(0.15, opacity), fades);
 }
 
 void BattleSceneHooks::BattleScene_StopTime(bool overlay) {
     holdField(true);
-    if (overlay) darken(165);
+    if (!overlay) return;
+    darken(165);
+    for (const auto& view : battleLayer->heroViews) view->getDark();
+    for (auto& text : battleLayer->texts) text.inShade = true;
+    battleLayer->shade = -1;
 }
 void BattleSceneHooks::BattleScene_StarTime() {
     holdField(false);

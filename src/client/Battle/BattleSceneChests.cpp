@@ -9,6 +9,8 @@
 #include <cmath>
 
 namespace {
+constexpr int aboveFighters = 99, behindFighters = 0; // and always below an ultimate's dark
+
 int howMany() {
     auto& battle = *BattleLogic;
     const int left = battle.chest - battle.getChest, waves = BattleScene->battleCount;
@@ -24,6 +26,7 @@ void collect(const NodePtr& chest) {
     std::erase(battleLayer->chests, chest);
     find<Widget>(chest, "icon_chest_shine")->setTouch(false);
     chest->stopActions();
+    chest->setZ(aboveFighters);
     chest->run(act::sequence(
         {act::moveTo(0.5, {Global.winSize.width - 50, Global.winSize.height - 50}),
          act::call([] { writeText(battleLayer->chestCount, std::to_string(++battleLayer->collected)); }),
@@ -35,9 +38,10 @@ void drop(Vec2 from) {
     const NodePtr chest =
         AnimationManager.playCSBAnimation({.animationName = "war_drop", .pos = from, .loop = true});
     chest->squeeze = Node::Squeeze::Evenly;
-    BattleScene_GetLayer()->add(chest, 100);
+    BattleScene_GetLayer()->add(chest, aboveFighters);
     const double height = randomInt(300, 500), x = std::clamp(from.x + randomInt(-200, 100), 60.0, 1076.0);
-    chest->run(act::curve(0.3, {from.x, height}, {x, height}, {x, ground}));
+    chest->run(act::sequence({act::curve(0.3, {from.x, height}, {x, height}, {x, ground}),
+                              act::call([it = chest.get()] { it->setZ(behindFighters); })}));
     const auto image = find<Widget>(chest, "icon_chest_shine");
     image->run(act::sequence(
         {act::delay(0.3), act::scaleTo(0.1, 1.08 * image->scaleX()), act::scaleTo(0.1, image->scaleX())}));

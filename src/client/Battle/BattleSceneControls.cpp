@@ -130,7 +130,16 @@ void BattleSceneHooks::BattleScene_SetMySkillTouchEnable(bool on) {
     if (on) NewbieGuide_ShowNewbieGuide(NewbieGuide_Battle, 0); // a portrait may be lit already
 }
 
-void BattleSceneHooks::BattleScene_ShowNextButton() { battleLayer->nextButton->setVisible(true); }
+// It can be tapped at once, and is seen when the last numbers have gone.
+void BattleSceneHooks::BattleScene_ShowNextButton() {
+    constexpr int fades = 1;
+    constexpr double time = 0.2;
+    for (const auto& text : std::exchange(battleLayer->texts, {}))
+        text.node->run(act::sequence({act::fadeOut(time), act::remove()}));
+    battleLayer->nextButton->setVisible(true);
+    battleLayer->nextButton->setOpacity(0);
+    battleLayer->nextButton->run(act::sequence({act::delay(time), act::fadeIn(time)}), fades);
+}
 
 void BattleScene_HeadButtonClicked(Widget& control, TouchPhase phase) {
     const int slot = control.tag;

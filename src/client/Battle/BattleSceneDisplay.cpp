@@ -393,7 +393,7 @@ void BattleSceneHooks::BattleScene_LastAttack(BattleHero& killer, BattleHero& fa
     if (const auto* view = dynamic_cast<HeroView*>(&fallen.getModel())) {
         constexpr double slower = 0.25; // all times are short: they pass as slowly
         battleLayer->last = view;
-        for (const auto& [text, room] : battleLayer->texts) text->remove();
+        for (const auto& text : battleLayer->texts) text.node->remove();
         BattleScene_SetTimeScale(slower);
         BattleScene_GetRunLayer()->delay(0.16, [] { BattleScene_SetTimeScale(1); });
     }

@@ -52,7 +52,13 @@ struct BattleWidgets {
     NodePtr nextButton;
     bool skillsOpen = false; // in combat
 
-    std::vector<std::pair<NodePtr, Rect>> texts; // numbers and words over the fighters, each in its room
+    struct Text {
+        NodePtr node;
+        Rect room;
+        bool inShade = false; // told before the ultimate that darkens the field
+    };
+    std::vector<Text> texts; // numbers and words over the fighters
+    int shade = 0;           // how dark it was when they were last told
     struct Word {
         NodePtr text;
         std::set<int> fighters; // whom it is about, by slot
@@ -74,6 +80,7 @@ constexpr int BattleScene_RunsOn = 1;
 inline const NodePtr& BattleScene_GetLayer() { return battleLayer->field; }
 inline const NodePtr& BattleScene_GetRunLayer() { return battleLayer->running; }
 inline NodePtr BattleScene_GetWidget() { return battleLayer.root(); }
+bool BattleScene_GetsDark(); // what is told in this moment was done before the ultimate
 
 void BattleScene_LoseAllChest(); // who loses gets none
 void BattleScene_GetAllChest();  // they fly to the counter

@@ -225,8 +225,25 @@ bool HeroView::castsUltimate() const {
     return it && it->skillcfg->Id >= 2000 && it->skillcfg->Id < 3000;
 }
 
+// Both sides may have the same heroes: the light in which one stands alone has the colour of his side.
 void HeroView::isUltimateSkill() {
-    if (castsUltimate() && (own() || BattleLogic->battleType == BATTLE_TYPE::Area)) setZ(aboveTheDark);
+    if (!castsUltimate() || (!own() && BattleLogic->battleType != BATTLE_TYPE::Area)) return;
+    setZ(aboveTheDark);
+    inShade = false;
+    if (light) return;
+    constexpr Color green{120, 235, 90}, red{255, 80, 70};
+    add(light = std::make_shared<Node>(), -2);
+    for (const auto& [picture, width] : {std::pair("kit/glow", 300.0), std::pair("kit/ring", 190.0)}) {
+        const auto part = Sprite::create(std::string(Dir::Effect) + picture);
+        part->setScale(width / part->size().width, 0.36 * width / part->size().height);
+        part->setColor(own() ? green : red);
+        light->add(part);
+    }
+}
+
+void HeroView::resetZOrder() {
+    setZ(zOrder);
+    if (light) std::exchange(light, nullptr)->remove();
 }
 
 void HeroView::AttackAction(int number) {
@@ -391,7 +408,7 @@ void HeroView::SurvivalStateChange(HERO_SURVIVAL_STATE::Kind state) {
     heroSurvivalState = state;
     if (BattleHero* it = fighter()) it->setSurvivalState(state);
     if (state != HERO_SURVIVAL_STATE::Dead) return;
-    after(*BattleScene_GetLayer(), 2, [this] {
+    after(*BattleScene_GetLayer(), 0.4, [this] { // longer, and others seem to stand upon it
         colour(ColorProgram::Gray);
         skeletonNode->run(act::fadeOut(0.5));
         after(*this, 0.5, [this] { setVisible(false); });

@@ -38,7 +38,7 @@ class HeroView final : public Node, public BattleHeroView {
     void NeedToFacing(const HitTarget& target, const AnimationRow& row) override;
     void starTime() override;
     void stopTime() override;
-    void resetZOrder() override { setZ(zOrder); }
+    void resetZOrder() override;
     void resetPos() override;
     void StopAnimation() override;
     void setTimeScale(double factor) override { timeScale = factor; }
@@ -47,6 +47,9 @@ class HeroView final : public Node, public BattleHeroView {
     int getZOrder() const { return zOrder; }
     Figure& figure() const { return *skeletonNode; }
     void grow(double factor) { setScale(fullScale *= factor); }
+    void layBar(std::vector<Rect>& others,
+                int light); // `others`: the bars that lie already, the highest first
+    void getDark() { inShade = z() < aboveTheDark; }
     void cheer();
 
     void HitTargetAnimation() override;
@@ -143,6 +146,7 @@ class HeroView final : public Node, public BattleHeroView {
     NodePtr say(const char* effect);
     Vec2 aboveBar() const; // on the field
     void count(double change, bool critical);
+    void dodge();
     void word(const char* effect);
     void comeForward();
     void buildBar();
@@ -172,5 +176,9 @@ class HeroView final : public Node, public BattleHeroView {
     std::shared_ptr<Indicator> uiBlood, uiBloodFrame; // follows slowly; jumps
     int stuns = 0;                                    // buffs that stun it
     int uiBloodNum = 0;                               // numbers that still hold the bar visible
+    double lowered = 0;                               // so far its bar gives way to another's
+    bool inShade = false;                             // its bar, in an ultimate's dark
     Number lost, gained;
+    NodePtr dodged; // the word
+    NodePtr light;  // at its feet, while it stands above the dark
 };

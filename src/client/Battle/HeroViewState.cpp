@@ -21,8 +21,9 @@ std::shared_ptr<Indicator> bar(const char* picture) {
 // The nearest room above or beside that point that no other text has; the point is the middle of its lower edge.
 Rect freeRoom(Vec2 point, Size size) {
     constexpr double top = 506;                // of the field, below the plates and the name of a skill
+    constexpr double gap = 10;                 // else two numbers are read as one
     const double edge = 4 + 0.13 * size.width; // a number begins larger than it stays
-    std::erase_if(battleLayer->texts, [](const auto& text) { return !text.first->parent(); });
+    std::erase_if(battleLayer->texts, [](const auto& text) { return !text.node->parent(); });
     Rect nearest{point.x - size.width / 2, point.y, size.width, size.height};
     double distance = 1e9;
     for (double up = 0; up < 260; up += 10)
@@ -31,8 +32,9 @@ Rect freeRoom(Vec2 point, Size size) {
             const Rect room = {std::clamp(x, edge, DesignWidth - edge - size.width),
                                std::min(y, top - size.height), size.width, size.height};
             const double far = up + 1.5 * std::abs(aside); // else it seems another's
+            const Rect around{room.x - gap, room.y, room.width + 2 * gap, room.height};
             if (far < distance && std::ranges::all_of(battleLayer->texts, [&](const auto& text) {
-                    return text.second.intersected(room).empty();
+                    return text.room.intersected(around).empty();
                 })) {
                 nearest = room;
                 distance = far;
@@ -45,6 +47,11 @@ Rect freeRoom(Vec2 point, Size size) {
 // --- numbers and texts
 
 constexpr int takesMore = 1; // a number, from what comes in the same moment
+constexpr double wordSize = 0.6;
+static Size wordRoom(double scale) { return {71 * scale, 34 * scale}; }
+static bool isNew(const NodePtr& number) {
+    return number && number->parent() && number->runsAction(takesMore);
+}
 
 // Who is lifted takes it along, who leaves his place leaves no text there.
 void HeroView::stayWith(const NodePtr& text) {
@@ -70,14 +77,15 @@ NodePtr HeroView::say(const char* effect) {
 
 // Where nothing else is read. `line`: the height of its lowest line, which lies on the text's place.
 static void stand(const NodePtr& text, Vec2 point, Size size, double line) {
-    std::erase_if(battleLayer->texts, [&](const auto& other) { return other.first == text; });
+    std::erase_if(battleLayer->texts, [&](const auto& other) { return other.node == text; });
     const Rect room = freeRoom(point, size);
     text->setPosition(room.x + room.width / 2, room.y + line / 2);
-    battleLayer->texts.emplace_back(text, room);
+    text->setOpacity(255);
+    battleLayer->texts.push_back({text, room, BattleScene_GetsDark()});
 }
 
 Vec2 HeroView::aboveBar() const {
-    Vec2 place = BattleScene_GetLayer()->fromWorld(uiBloodBg->worldPosition()) + Vec2{0, 11};
+    Vec2 place = BattleScene_GetLayer()->fromWorld(uiBloodBg->worldPosition()) + Vec2{0, 11 + lowered};
     constexpr double lying = 50;
     if (heroSurvivalState != HERO_SURVIVAL_STATE::Live) place.y = std::min(place.y, position().y + lying);
     return place;
@@ -90,15 +98,13 @@ void HeroView::count(double change, bool critical) {
     if (battleLayer->last && battleLayer->last != this) return;
     const bool hurts = change < 0;
     Number &it = hurts ? lost : gained, &other = hurts ? gained : lost;
-    const auto stands = [](const Number& number) {
-        return number.text && number.text->parent() && number.text->runsAction(takesMore);
-    };
-    const bool goesOn = stands(it), follows = it.text && it.text->parent();
+    const bool goesOn = isNew(it.text), follows = it.text && it.text->parent();
     const double amount = change + (goesOn ? it.amount : 0), share = std::abs(amount) / card->getMaxHp();
     if (other.text && other.text->parent()) {
-        if (stands(other) && std::abs(amount) < std::abs(other.amount)) return;
+        if (isNew(other.text) && std::abs(amount) < std::abs(other.amount)) return;
         other.text->remove();
     }
+    if (dodged && hurts) dodged->remove();
     critical = hurts && (critical || (goesOn && it.critical));
     const bool becomesCritical = critical && !(goesOn && it.critical);
     const bool more = goesOn && !becomesCritical; // number and star come and go together
@@ -123,8 +129,8 @@ void HeroView::count(double change, bool critical) {
 }
 
 void HeroView::ShowDamge(const DamageResult& result, int percent, double delay) {
-    const bool dodged = result.flag == EAttackResultType_Hedge;
-    if (result.flag == EAttackResultType_None || (result.damage == 0 && !dodged)) return;
+    const bool missed = result.flag == EAttackResultType_Hedge;
+    if (result.flag == EAttackResultType_None || (result.damage == 0 && !missed)) return;
     // What trickles in every second is seen by the bar: all those numbers would never end.
     constexpr double trifle = 0.02;
     if (result.damage > 0 && result.damage < trifle * card->getMaxHp()) {
@@ -132,7 +138,7 @@ void HeroView::ShowDamge(const DamageResult& result, int percent, double delay) 
         return uiBlood->setPercent(percent);
     }
     Node &field = *BattleScene_GetLayer(), &goesOn = *BattleScene_GetRunLayer();
-    if (!dodged) {
+    if (!missed) {
         AddBlood();
         uiBloodFrame->setPercent(percent);
         after(field, 0.2, [this, percent] {
@@ -141,12 +147,8 @@ void HeroView::ShowDamge(const DamageResult& result, int percent, double delay) 
                                         })}));
         });
     }
-    after(goesOn, delay, [this, &goesOn, result, dodged] {
-        if (dodged) {
-            for (const Number& before : {lost, gained}) // else it seems to be about that blow
-                if (before.text && !before.text->runsAction(takesMore)) before.text->remove();
-            return word("war_text_04");
-        }
+    after(goesOn, delay, [this, &goesOn, result, missed] {
+        if (missed) return dodge();
         count(result.damage, result.flag == EAttackResultType_Fatal);
         after(goesOn, 1.5, [this] { SubBlood(); });
     });
@@ -168,7 +170,17 @@ void HeroView::ShowTotalDamage(double total) {
     });
 }
 
-// What befalls several of a side in one moment is said once, in their midst.
+// Who was struck and dodged in one moment was struck: the two words together say nothing.
+void HeroView::dodge() {
+    if (battleLayer->last || isNew(lost.text) || isNew(gained.text)) return;
+    for (const NodePtr& before : {lost.text, gained.text, dodged})
+        if (before) before->remove();
+    dodged = say("war_text_04");
+    dodged->setScale(wordSize);
+    stand(dodged, aboveBar(), wordRoom(wordSize), wordRoom(wordSize).height);
+}
+
+// What befalls several of a side in one moment is said once, over the one in their midst.
 void HeroView::word(const char* effect) {
     if (battleLayer->last) return;
     constexpr int sameMoment = 1;
@@ -181,13 +193,18 @@ void HeroView::word(const char* effect) {
         it = {say(effect), {slot}};
         it.text->run(act::delay(0.25), sameMoment);
     }
-    Vec2 sum{0, 0};
+    std::vector<Vec2> places; // of those who still stand
+    Vec2 midst{0, 0};
     for (const int of : it.fighters)
-        if (const HeroView* view = of == slot ? this : on(of)) sum += view->aboveBar();
-    const auto many = static_cast<double>(it.fighters.size());
-    const double size = std::min(0.6 + 0.08 * (many - 1), 0.9);
+        if (const HeroView* view = of == slot ? this : on(of)) midst += places.emplace_back(view->aboveBar());
+    const auto many = static_cast<double>(places.size());
+    const auto from = [](Vec2 a, Vec2 b) { return std::hypot(a.x - b.x, a.y - b.y); };
+    const Vec2 place = *std::ranges::min_element(places, {}, [&](Vec2 at) { return from(at, midst / many); });
+    const double size = std::min(wordSize + 0.08 * (many - 1), 0.9);
     it.text->setScale(size);
-    stand(it.text, sum / many, {71 * size, 34 * size}, 34 * size);
+    stand(it.text, place, wordRoom(size), wordRoom(size).height);
+    constexpr double another = 110; // farther away it would be somebody else's, or nobody's
+    if (from(it.text->position(), place) > another) it.text->remove();
 }
 
 // Who leads his wave is named, and has his bar for as long as he stands.
@@ -200,9 +217,9 @@ void HeroView::comeForward() {
     title->setTextColor({255, 226, 150});
     title->setOutline(Outline{});
     title->setGlobalZ(uiBloodFrame->globalZ() + 1);
-    title->setOpacity(0);
     BattleScene_GetRunLayer()->add(title);
     stand(title, aboveBar(), title->size(), title->size().height);
+    title->setOpacity(0);
     stayWith(title);
     title->run(act::sequence({act::fadeIn(0.2), act::delay(1.8), act::fadeOut(0.3), act::remove()}));
 }
@@ -255,11 +272,31 @@ void HeroView::showBar(bool on) {
 
 void HeroView::AddBlood() {
     ++uiBloodNum;
+    inShade = BattleScene_GetsDark();
     showBar(true);
 }
 void HeroView::SubBlood() {
     uiBloodNum = std::max(0, uiBloodNum - 1);
     if (uiBloodNum == 0) showBar(false);
+}
+
+// Two bars that touch look like one: the later one lies lower. In an ultimate's dark only those are lit whose fighters
+// are struck meanwhile.
+void HeroView::layBar(std::vector<Rect>& others, int light) {
+    if (!uiBloodBg->visible()) return;
+    constexpr double gap = 2;
+    const double width = uiBloodBg->size().width * fullScale + 2 * gap;
+    const double height = uiBloodBg->size().height * fullScale + gap;
+    const double y = position().y + barHeight() * fullScale - height / 2;
+    Rect room{position().x - width / 2, y, width, height};
+    for (const Rect& other : others) // the highest first
+        if (!other.intersected(room).empty()) room.y = other.y - room.height;
+    others.insert(std::ranges::upper_bound(others, -room.y, {}, [](const Rect& it) { return -it.y; }), room);
+    lowered = y - room.y;
+    for (const NodePtr& piece : {NodePtr(uiBloodBg), NodePtr(uiBlood), NodePtr(uiBloodFrame)}) {
+        piece->setY(barHeight() - lowered / fullScale);
+        piece->setOpacity(inShade ? light : 255);
+    }
 }
 
 // --- buffs and statuses
