@@ -184,9 +184,10 @@ class Rider(Human):
 
 
 class Beast(Human):
-    """On four legs: what would be arms are the front ones. The chest is the whole trunk, from the hip forwards."""
+    """On four legs: what would be arms are the front ones, bent backwards, and end in paws. The chest is the whole trunk, from
+    the hip forwards."""
 
-    parents = Human.parents | dict(head="chest", arm="whole", hand="whole", arm2="whole", hand2="whole")
+    parents = Human.parents | dict(head="chest", arm="whole", paw="whole", arm2="whole", paw2="whole")
 
     def __init__(self, long=46, **more):
         super().__init__(**more)
@@ -199,7 +200,7 @@ class Beast(Human):
         out = super().places({**p, **feet, "lean": 0, "x": get("x") - half})
         trunk = out["chest"] = out["chest"].then(0, 0, get("lean") * 0.8 - 4)
         out["head"] = trunk.then(self.long + 4, -16, get("nod") - get("lean") * 0.4)
-        for arm, hand, side in (("arm", "hand", -5), ("arm2", "hand2", 7)):
+        for far, side in (("", -5), ("2", 7)):
             bent = math.radians(get("near" if side < 0 else "far"))
             start = trunk.at(self.long - 4 + side, 4)
             up, rear, long = max(get("y"), 0) * get("air"), get("rear", 0), 1.1 * self.grow * self.legs
@@ -208,8 +209,10 @@ class Beast(Human):
             short = min(long / math.hypot(dx, dy), 1)  # it rather leaves the ground than grows
             dx, dy = dx * short, dy * short
             paw = start[0] + dx, start[1] + dy
-            out[arm] = Place(*start, math.degrees(math.atan2(-dx, dy)), self.grow, math.hypot(dx, dy) / self.legs)
-            out[hand] = Place(*paw, get("turn") - 70 * rear * math.sin(bent), self.grow, self.grow)
+            first, second = reach(start, paw, long / 2, long / 2, 1)
+            out["arm" + far] = Place(*start, first, self.grow, self.grow)
+            out["hand" + far] = out["arm" + far].then(0, 0.55 * self.legs, second)
+            out["paw" + far] = Place(*paw, get("turn") - 30 * rear * math.sin(bent), self.grow, self.grow)
         return out
 
 

@@ -72,6 +72,13 @@ def attacks(stance, keys, temper=LIGHT, home=WALKS, second=None, shot=False, hit
     return {"atk1": own(1, keys) if shot else near(1, keys), "atk2": near(2, second, hits), "atk4": own(4, keys), "atk5": (own if shot else near)(5, GATHERS | second)}
 
 
+def snapping(moves, *blows):
+    """Claws that open wide before each blow and shut at it: (the attack, the claw, how long they stay shut)."""
+    for n, claw, after in blows:
+        moves = changing(moves, f"atk{n}", [(BLOW[n] + frame, claw, look) for frame, look in ((-9, "wide"), (0, "shut"), (after, ""))])
+    return moves
+
+
 def changed(move, change):
     """The same with a change to its poses: change(pose, frame)."""
     def pose(t):
@@ -182,10 +189,10 @@ def shining(paint):
 
 def collapse(stance):
     """Down on its belly, the legs from under it, the head last."""
-    down = dict(near=84, far=92, rear=1, foot_x=-34, foot2_x=-26, lean=4)
+    down = dict(tail=-40, near=84, far=92, rear=1, foot_x=-34, foot2_x=-26, lean=4)
     return falling(stance, {2: dict(lean=-20, y=4, near=-20, far=40, x=-5, wind=-160), 6: dict(y=15, air=1, near=-40, far=-20, lean=-10, nod=-20, x=-12),
-                            11: dict(y=-21, air=0, nod=-24, x=-18, wind=0, squash=0.9) | down, 14: dict(y=-12, squash=1.03, nod=10), 18: dict(y=-22, squash=0.96, nod=24),
-                            21: dict(nod=18), 24: dict(y=-21, nod=24, squash=1, x=-18) | down})
+                            11: dict(y=-27, air=0, nod=-24, x=-18, wind=0, squash=0.9) | down, 14: dict(y=-18, squash=1.03, nod=10), 18: dict(y=-28, squash=0.96, nod=24),
+                            21: dict(nod=18), 24: dict(y=-27, nod=24, squash=1, x=-18) | down})
 
 
 def melt(stance, flat=0.54, **more):
@@ -236,7 +243,7 @@ def blown(stance):
 
 def prowler(**more):
     """All moves of one on four legs: it springs, upright on the hind ones, and tears with both paws."""
-    stance = dict(near=0, near2=0, far=0, far2=0)
+    stance = dict(near=0, near2=0, far=0, far2=0, lean=-7)
     claws = {-9: dict(y=-9, lean=9, nod=-10, near=34, far=44, x=-8, squash=0.95), -5: dict(y=20, air=1, lean=-34, rear=1, near=40, far=56, foot_x=-26, foot2_x=-16, foot_t=50, foot2_t=50), -2: dict(y=26, lean=-44, near=100, far=120, nod=10),
              0: dict(y=-2, x=36, air=0, lean=-6, rear=1, near=70, far=88, nod=16, foot_x=-14, foot2_x=-4, foot_t=0, foot2_t=0), 2.5: dict(lean=-3, near=64, far=82, nod=18, x=38), 6: dict(lean=-10, rear=0, near=10, far=20, nod=10)}
     twice = {frame: pose for frame, pose in claws.items() if frame < 6} | {4.5: dict(y=0, x=42, lean=-8, rear=1, near=74, far=92, nod=16), 7: dict(lean=-4, near=60, far=76, rear=1, nod=18), 10: dict(rear=0, lean=-6, near=0, far=0)}

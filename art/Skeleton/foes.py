@@ -29,6 +29,12 @@ def foe(head, face, chest, arm, moves, body=None, mist=(), kind="mist", **more):
     return figure
 
 
+def forelegs(upper, lower, paw):
+    """Of a Beast, as `extras`. The near one lies on its chest."""
+    parts = dict(arm=drawn(upper), hand=drawn(lower), paw=drawn(paw))
+    return [("leg2", Layer(name + "2", name + "2", part, tint=SHADE)) for name, part in parts.items()] + [("head", Layer(name, name, part)) for name, part in parts.items()]
+
+
 def leg_piece(color, long, thick, thin):
     """Of a leg with many joints, hanging down."""
     return lambda p: p.body([(-thick / 2, -1), (0, -thick / 2), (thick / 2, -1), (thin / 2, long - 1), (0, long + thin / 2), (-thin / 2, long - 1)], color, line=1.9)

@@ -58,7 +58,7 @@ def monster_204():
     """偷灯鼠, who steals lamps for their oil."""
     fur, sly = "#a98f7f", dict(near=-26, near2=56, far=84, far2=40, lean=10, y=-3)
     swings = {-10: dict(far=-40, far2=0, lamp=60, lean=-8, y=-5), -6: dict(far=-104, lamp=118, lean=-20, y=3, x=-6, tail=30, reach2=1.5), -2.4: dict(far=-140, far2=0, lamp=170, lean=-22), 0: dict(far=-240, far2=0, lamp=282, reach2=1.5, lean=26, x=18, y=-6, nod=-6, near=-50, foot_x=-14, foot2_x=22, tail=-4),
-              3: dict(far=-252, lamp=296, lean=28), 6: dict(far=-284, lamp=335, reach2=1.3), 10: dict(far=-280, lamp=375, reach2=1, lean=4), 14: dict(lamp=352), 16: dict(lamp=360), 16.02: dict(lamp=0)}
+              3: dict(far=-252, lamp=296, lean=28), 6: dict(far=-284, lamp=335, reach2=1.3), 10: dict(far=-280, lamp=375, reach2=1, lean=4), 14: dict(lamp=360), 14.02: dict(lamp=0)}
     heels = {-13: dict(far=74, far2=30, lamp=0), -11: dict(y=-10, lean=20, nod=-20, far=-50, far2=0, lamp=60), -6: dict(y=-15, lean=34, nod=-36, far=-84, far2=0, lamp=112, x=-10, tail=30, reach2=1.4), -2: dict(y=-16, lean=30, nod=-30, x=-16), 0: dict(lean=50, nod=-34, x=52, y=2, air=1, foot2_t=40, near=-78, far=-70, far2=0, near2=0, foot_x=-34, foot_t=50, foot2_x=10, lamp=124),
              2: dict(nod=-4, x=46), 4: dict(nod=-36, x=50, lamp=130, y=0), 6: dict(air=0, foot2_t=0), 7.5: dict(lean=24, y=-4, far=-46, lamp=70, foot_x=-8, foot_t=0, reach2=1), 9.5: dict(far=70, lamp=-20)}
     sprawls = {6: dict(y=18, turn=10, air=1, near=-50, far=130, far2=0, foot_t=40, foot2_t=40, tail=30), 11: dict(turn=84, lying=1, y=0, lean=0, nod=-40, x=-30, near=20, near2=10, far=160, far2=0, squash=0.9, lamp=-6), 14: dict(y=6, turn=76, lamp=-11),
@@ -190,7 +190,7 @@ def monster_212():
     bristles = {-14: dict(y=-6, squash=0.92, near=-40, near2=-30, far=40, far2=40), -8: dict(y=-11, squash=0.84, near=-20, near2=0, far=20, far2=10, lean=12), -2: dict(y=-12, squash=0.8, lean=14),
                 0: dict(y=10, squash=1.16, lean=-4, near=-104, near2=-92, far=104, far2=92, reach=1.35, reach2=1.35, air=1), 4: dict(y=-3, squash=0.96, air=0), 9: dict(squash=1, reach=1.1, reach2=1.1, y=0)}
     return foe(
-        None, foe_face(KEEN, grin, "#2c5a22", 3, 3, scale=0.92), [cactus_body, band(CORAL, -82, 8), flower(-22, -80, "#f7b0d0", 8)],
+        None, foe_face(KEEN, grin, "#2c5a22", 3, 3, scale=0.92), [cactus_body, browband, flower(-22, -80, "#f7b0d0", 8)],
         sleeve(green), hand=gauntlet(green, CORAL), boot=paw(green), face_at=(-3, -28, 0), body=Human(legs=16, shoulders=31, chest=48, wide=12),
         look_at=(0, -78, 0.78),
         kind="flames",
@@ -208,13 +208,14 @@ def monster_213():
     pinches = {-9: dict(far=168, near=-150, lean=-10, x=-8, y=-4), -3: dict(far=176, reach2=1.1, lean=-15, x=-12), 0: dict(far=112, reach2=1.5, lean=14, x=20, near=-130, y=-3), 3: dict(far=108, reach2=1.4, lean=14), 8: dict(far=130, reach2=1, lean=0, x=0)}
     sags = {6: dict(y=16, near=-170, far=170, squash=1.05), 10: dict(y=-18, near=-110, far=110, squash=0.8, foot_x=-20, foot2_x=20), 13: dict(y=-11, squash=1, near=-120, far=118), 17: dict(y=-19, squash=0.84, near=-84, far=84),
             24: dict(y=-18, x=-8, lean=-4, squash=0.84, near=-74, far=78, foot_x=-30, foot2_x=30)}
+    clicks = [(frame + after, claw, look) for frame, claw in ((40, "arm2"), (48, "arm2"), (128, "arm")) for after, look in ((0, "wide"), (3, "shut"), (6, ""))]
     body = Crawler([(-40, -78), (40, 78), (-30, -62), (30, 62), (-20, -44), (20, 44)], (24, 32), joints=((38, -20), (-38, -20)), legs=14, half=62)
     return foe(
-        None, foe_face(ROUND, flat, under=stalks, chin=33, scale=1.05), [crab_body], claw(shell), face_at=(-11.5, -34, 0), body=body,
+        None, foe_face(ROUND, flat, under=eyeballs, chin=33, scale=1.05), [crab_body], claw(shell), face_at=(-11.5, -34, 0), body=body,
         extras=crawling(body, "#b5562f", 10), look_at=(0, -58, 0.62), kind="bank",
-        moves=fighter(crab, far_hand=True, ultimate="cast", temper=HEAVY, habit=by_turns(176, 16,
+        moves=snapping(changing(fighter(crab, far_hand=True, ultimate="cast", temper=HEAVY, habit=by_turns(176, 16,
               dict(far=30, near=-8, lean=7, x=7, foot_y=12), dict(near=-30, far=8, lean=-7, x=-7, foot2_y=12))) | attacks(crab, pinches, HEAVY, TIPS)
-              | {"move": scuttle(dict(near=-130, far=146)), "atk3": act(3, crab, hides, STONY), "dead": falling(crab, sags)})
+              | {"move": scuttle(dict(near=-130, far=146)), "atk3": act(3, crab, hides, STONY), "dead": falling(crab, sags)}, "idle", clicks), *((n, "arm2", 4) for n in (1, 2, 4)), (3, "arm", 9), (3, "arm2", 9)))
 
 
 def monster_214():
@@ -291,8 +292,8 @@ def monster_218():
     """雪绒狼, who only wants to be warm."""
     fur = "#eef2fb"
     return foe(
-        [wolf_head], foe_face(KEEN, wolf_mouth), [wolf_trunk], wolf_leg, hand=wolf_paw, leg=wolf_leg, boot=wolf_paw,
-        body=Beast(legs=26, wide=6, grow=1.02, half=26), look_at=(26, -72, 0.86),
+        [wolf_head], foe_face(KEEN, wolf_mouth), [wolf_trunk], None, leg=wolf_leg, boot=wolf_paw, extras=forelegs(foreleg(0), foreleg(1), wolf_paw),
+        body=Beast(legs=32, wide=6, grow=1.02, half=26), look_at=(26, -78, 0.86),
         hangs=[Hang("tail", fluffy_tail, "chest", -12, -14, "head", rest=128, loose=0.3, length=45)],
         mist=(40, 38, 1.1, 10),
         kind="bank",
@@ -392,7 +393,8 @@ def monster_224():
         pale[look].parts = [it.replace(INK, "#f1f4ff") for it in pale[look].parts]
     glass, twin = "#4a4f86", dict(near=-40, near2=20, tilt=-130, far=60, far2=40, tilt2=30)
     fades = {-14: dict(near=-90, tilt=0, far=90, tilt2=0, y=-4), -7: dict(near=-132, near2=0, tilt=20, far=132, far2=0, tilt2=-20, y=4), -2: dict(near=-140, far=140, tilt=10, tilt2=-10, y=10, air=1),
-             0: dict(near=-20, near2=0, tilt=0, far=20, far2=0, tilt2=0, y=24, air=1), 5: dict(y=20), 10: dict(y=0, air=0)}
+             -1: dict(near=-70, tilt=-100), 0: dict(near=94, near2=0, tilt=-268, reach=1.35, far=88, far2=0, tilt2=88, reach2=1.35, lean=20, x=20, y=12, air=1, foot_t=40), 4.5: dict(near=92, tilt=-270, far=86, lean=16, x=18, y=9),
+             9: dict(reach=1, reach2=1, x=4, y=0, air=0, foot_t=0)}
     crosses = {-9: dict(near=-90, near2=0, tilt=-50, far=96, far2=0, tilt2=50, lean=-4, y=-4), -3: dict(near=-110, near2=0, tilt=-30, far=116, far2=0, tilt2=30, lean=-12, y=20, air=1, squash=1.1), -1: dict(y=16, near2=50),
                0: dict(near=92, near2=0, tilt=-292, reach=1.35, far=84, far2=0, tilt2=100, reach2=1.35, lean=20, x=18, y=-9, air=0, squash=0.92, foot_x=-18, foot2_x=24), 3: dict(near=60, tilt=-260, far=110, tilt2=60, lean=16), 8: dict(near=0, tilt=-200, far=70, reach=1, reach2=1, squash=1)}
     cracks = {6: dict(near=-60, far=70, lean=-16, tilt=-150, x=-6), 12: dict(near=-60, near2=20, far=70, far2=40, lean=-16, tilt=-150, tilt2=30, x=-6, turn=0, lying=0, air=0), 18: dict(turn=-94, lying=1, air=1, lean=0, x=-6, near=-10, near2=10, far=-50, far2=0, tilt=-188, tilt2=172), 24: dict(turn=-90, lying=1, air=1, lean=0, x=-6, y=0, near=-4, near2=20, far=-50, far2=0, tilt=-188, tilt2=172)}
@@ -407,7 +409,7 @@ def monster_224():
               habit={24: dict(near=0, far=0, lean=0), 26: dict(near=-40, far=44, tilt=-30, tilt2=-30, lean=-8),
               60: dict(near=-40, far=44, tilt=-30, tilt2=-30, lean=-8), 62: dict(near=10, far=-30, tilt=40, tilt2=40, lean=12, y=-5),
               100: dict(near=10, far=-30, tilt=40, tilt2=40, lean=12, y=-5), 102: dict(near=0, far=0, tilt=0, tilt2=0, lean=0, y=0)}) 
-              | attacks(twin, crosses, LIGHT, DRIFTS) | {"move": flits(twin), "atk3": act(3, twin, fades, looks=()), "dead": falling(twin, cracks)}))
+              | attacks(twin, crosses, LIGHT, DRIFTS) | {"move": flits(twin), "atk3": act(3, twin, fades, looks=((-1, "shout"), (6, "open"))), "dead": falling(twin, cracks)}))
 
 
 MONSTERS = {name: make for name, make in sorted(globals().items()) if name.startswith("monster_")}

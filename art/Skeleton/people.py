@@ -96,7 +96,7 @@ def person(head, face, chest, arm, moves, hand=None, leg=None, boot=None, body=N
     shadow.oval(0, 0, 32 * max(broad[0], 1), 7, NIGHT, opacity=0.3)
     layers = [Layer("shadow", "under", shadow)]
 
-    parts = {name: drawn(painter, scale=scale) for name, painter, scale in
+    parts = {name: states(painter, scale) for name, painter, scale in
              (("arm", arm, limb), ("hand", hand, limb), ("leg", leg, limb), ("boot", boot, (limb[0], 1))) if painter}
     near = {name: Layer(name, name, part) for name, part in parts.items()}
     far = {name: Layer(name + "2", name + "2", part, tint=SHADE) for name, part in parts.items()}

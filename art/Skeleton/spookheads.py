@@ -19,11 +19,9 @@ def foe_face(eye=KEEN, mouth=flat, brow=INK, mood=2, brows=0, blush=0, **more):
     return face(eye, WHITE, mouth, brow, mood, blush=blush, brows=brows, **more)
 
 
-def stalks(p):
-    """A crab's eyes stand on them."""
+def eyeballs(p):
+    """They stand on a crab's shell."""
     for x in (NEAR, FAR):
-        p.line((x * 0.9 + 1, LEVEL + 13), (x, LEVEL), width=9.4)
-        p.line((x * 0.9 + 1, LEVEL + 15), (x, LEVEL), width=5.2, color="#d9703f")
         p.body([(x - 9.4, LEVEL), (x, LEVEL - 9.8), (x + 9.4, LEVEL), (x, LEVEL + 9.6)], "#e8895a")
 
 

@@ -97,9 +97,17 @@ def old_crack(p):
     p.line((-39, -34, 0), (-30, -26, 0), (-34, -16, 0), (-26, -8, 0), width=2, color="#5b3321")
 
 
+CACTUS = curve((0, -92), (20, -84), (31, -62), (34, -30), (31, 0), (18, 11), (-18, 11), (-31, 0), (-34, -30), (-31, -62), (-20, -84))
+
+
+def browband(p):
+    """Goes round all of a cactus."""
+    p.group(lambda p: p.body([(-40, -84, 0.4), (-20, -78), (0, -76), (20, -78), (40, -84, 0.4), (40, -73, 0.4), (20, -68), (0, -66), (-20, -68), (-40, -73, 0.4)], CORAL, line=1.7), clip_path=p.clip(CACTUS))
+
+
 def cactus_body(p):
     green = "#6fa84a"
-    p.body([(0, -92), (20, -84), (31, -62), (34, -30), (31, 0), (18, 11), (-18, 11), (-31, 0), (-34, -30), (-31, -62), (-20, -84)], green, rim=2.2)
+    p.body(CACTUS, green, rim=2.2)
     for x in (-18, 0, 18):
         p.line((x * 0.7, -84), (x * 1.1, -40), (x, 6), width=1.6, color=dark(green, 0.35))
     for x, y in ((-26, -50), (-25, -18), (27, -44), (26, -8), (-9, -80), (9, -2), (-9, -6)):
@@ -130,12 +138,19 @@ def crab_body(p):
 
 
 def claw(color):
-    """A thin arm and a large claw."""
-    def paint(p):
+    """A thin arm and a large claw: half open, wide, shut."""
+    def arm(p):
         p.line((0, -2), (3, 12), (0, 24), width=12)
         p.line((0, -2), (3, 12), (0, 24), width=7.6, color=dark(color, 0.12))
-        p.body([(-7, 18), (8, 18), (19, 30), (20, 46), (9, 64, 0.1), (5, 47, 0.2), (0, 42, 0.2), (-4, 48, 0.2), (-9, 62, 0.1), (-18, 46), (-17, 30)], color, rim=1.8)
-    return paint
+
+    def opened(tip):
+        return lambda p: (arm(p), p.body([(-7, 18), (8, 18), (19, 30), (20 + tip * 0.4, 46), (9 + tip, 64 - tip * 0.3, 0.1), (5 + tip * 0.4, 47, 0.2), (0, 42 - tip * 0.2, 0.2), (-4 - tip * 0.4, 48, 0.2), (-9 - tip, 62 - tip * 0.3, 0.1), (-18 - tip * 0.4, 46), (-17, 30)], color, rim=1.8))
+
+    def shut(p):
+        arm(p)
+        p.body([(-7, 18), (8, 18), (18, 30), (18, 46), (10, 60, 0.6), (1, 69, 0.1), (-9, 59, 0.6), (-17, 46), (-16, 30)], color, rim=1.8)
+        p.line((-2, 40), (2, 48), (0, 57), (1, 68), width=2.4)
+    return {"": opened(0), "wide": opened(9), "shut": shut}
 
 
 def spider_body(p):
@@ -246,7 +261,7 @@ def ice_bird_body(p):
 
 
 def star_body(p, lit=True):
-    """Around its middle, with a hole where its heart was."""
+    """Around its middle. It fell on one of its arms."""
     points = []
     for i in range(10):
         a, r = math.radians(36 * i - 90), 36 if i % 2 else 66
@@ -254,9 +269,9 @@ def star_body(p, lit=True):
     if lit:
         p.halo(0, -12, 74, "#ffe27a")
     p.body(points, "#ffd55c" if lit else "#b99a78", rim=3, shine=0.9 if lit else 0.3, shade=0.3)
-    hole = [(r * math.cos(math.radians(36 * i - 90)), 20 + r * math.sin(math.radians(36 * i - 90)), 0) for i in range(10) for r in [5 if i % 2 else 11]]
-    p.path(curve(*hole), fill="#3b3a6e", stroke=INK, stroke_width=1.8)
-    for x, y, r in ((-34, -22, 2.4), (34, -24, 2), (-24, 22, 2), (26, 20, 2.4), (0, -56, 2.4), (-36, 34, 1.8), (37, 33, 1.8), (-48, -28, 1.8)):
+    for turn in (-54, 36):
+        p.group(lambda p: p.body([(-13, -4.6, 0.5), (13, -4.6, 0.5), (13, 4.6, 0.5), (-13, 4.6, 0.5)], "#f3b6a4", line=1.6), transform=f"translate(-22 19) rotate({turn})")
+    for x, y, r in ((-34, -22, 2.4), (34, -24, 2), (26, 20, 2.4), (0, -56, 2.4), (-36, 34, 1.8), (37, 33, 1.8), (-48, -28, 1.8)):
         p.oval(x, y, r, r, WHITE)
 
 
@@ -330,13 +345,25 @@ def anchor_body(p):
 
 def wolf_trunk(p):
     fur = "#eef2fb"
-    p.body([(-20, -20), (-8, -32), (16, -32), (36, -40), (54, -36), (62, -20), (56, 0), (46, 12, 0.2), (42, 6, 0.3), (34, 16, 0.2), (28, 8, 0.3), (12, 10), (-8, 12), (-20, 4)], fur, rim=2.2, shade=0.2)
+    p.body([(-20, -20), (-8, -32), (16, -32), (36, -40), (54, -36), (62, -20), (56, 0), (46, 12, 0.2), (42, 6, 0.3), (34, 16, 0.2), (28, 5, 0.3), (18, 3), (9, 12), (-4, 17), (-17, 12), (-22, -2)], fur, rim=2.2, shade=0.2)
+    p.line((3, -18), (13, -9), (14, 4), (9, 12), width=1.9)  # the thigh
     for x, y, turn in ((24, -36, -30), (38, -42, -12), (51, -40, 6)):
         p.group(lambda p: p.body([(-6, 6, 0.3), (0, -20, 0.05), (6, 6, 0.3)], "#9fd4f2", line=1.8), transform=f"translate({x} {y}) rotate({turn})")
 
 
 def wolf_leg(p):
     p.body([(-8, -10), (8, -10), (8, 6), (5.6, 24, 0.6), (-5.6, 24, 0.6), (-9, 6)], "#e3e8f6", shade=0.2)
+
+
+def foreleg(part):
+    """Its shoulder grows out of the chest; the lower half has no line where it begins."""
+    fur, (top, end), long = "#e3e8f6", ((8, 6.8), (6.8, 6))[part], 17.6
+    def paint(p):
+        side = lambda way: ((way * top * 0.98, 5 - 2 * part), (way * (top + end) / 2, long * 0.6), (way * end, long))
+        p.line(*side(-1), (0, long + end), *side(1)[::-1], width=2 * LINE)
+        shape = curve((0, -top), (top, 0), *side(1)[1:], (0, long + end), *side(-1)[:0:-1], (-top, 0))
+        p.path(shape, fill=fur if part else p.fade((0, "#e6eaf5", 0), (0.4, "#e6eaf5", 1), (0.7, fur, 1), box=(0, -top, 0, long)))
+    return paint
 
 
 def wolf_paw(p):
