@@ -200,7 +200,7 @@ class Beast(Human):
         out = super().places({**p, **feet, "lean": 0, "x": get("x") - half})
         trunk = out["chest"] = out["chest"].then(0, 0, get("lean") * 0.8 - 4)
         out["head"] = trunk.then(self.long + 4, -16, get("nod") - get("lean") * 0.4)
-        for far, side in (("", -5), ("2", 7)):
+        for far, side in (("", -8), ("2", 7)):
             bent = math.radians(get("near" if side < 0 else "far"))
             start = trunk.at(self.long - 4 + side, 4)
             up, rear, long = max(get("y"), 0) * get("air"), get("rear", 0), 1.1 * self.grow * self.legs

@@ -124,11 +124,14 @@ def monster_207():
 
 def monster_208():
     """流萤群, a lost swarm."""
-    drops = {6: dict(y=34, turn=-60, x=-12), 11: dict(y=0, turn=-345, lying=1, x=-20, squash=0.88), 13.5: dict(y=11, turn=-372, squash=1.04), 17: dict(y=0, turn=-350, squash=0.94), 24: dict(y=0, turn=-352, lying=1, lean=0, x=-24, squash=1)}
+    drops = {6: dict(y=34, turn=-60, x=-12), 11: dict(y=0, turn=-345, lying=1, x=-20, squash=0.88, wings=1), 13.5: dict(y=11, turn=-372, squash=1.04), 17: dict(y=0, turn=-350, squash=0.94), 24: dict(y=0, turn=-352, lying=1, lean=0, x=-24, squash=1, wings=1)}
     spots = [(-44, -68), (-22, -98), (16, -108), (48, -86), (62, -46), (-58, -26), (36, 4)]
     return foe(
         None, foe_face(ROUND, small, scale=0.8), shining(firefly), None, face_at=(5, 0, 0), body=Rider(lift=22, legs=8, chest=10, half=27), look_at=(2, -62, 0.74),
-        hangs=[Hover(f"fly{i}", small_firefly, "chest", x, y + 16, "all", bob=8, sway=20, late=i * 0.37, rounds=3, sent=(200 - x * 1.6, 20 - y * 0.5), leaves=(x * 2, -70)) for i, (x, y) in enumerate(spots)],
+        hangs=[Wings("wings", firefly_wings, "chest", 3, -24, "chest", frames=5, closed=(1.2, 0.38))]
+              + [it for i, (x, y) in enumerate(spots) for it in (
+                  Hover(f"fly{i}", small_firefly, "chest", x, y + 16, "all", bob=8, sway=20, late=i * 0.37, rounds=3, sent=(200 - x * 1.6, 20 - y * 0.5), leaves=(x * 2, -70)),
+                  Wings(f"wing{i}", small_wing, f"fly{i}", 0, -3, "all", frames=6, closed=(1.1, 0.2), late=i))],
         kind="flames",
         moves=fighter({}, PUNCH, first="shot", ultimate="shot", fall=-160, habit=by_turns(92, 8, dict(x=5, y=6, lean=8, **{f"fly{i}": 0.5 for i in range(0, 7, 2)}),
               dict(x=-5, lean=-8, **{f"fly{i}": 0.5 for i in range(1, 7, 2)})))

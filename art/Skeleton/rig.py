@@ -227,7 +227,8 @@ class Winding:
 
 class Beating:
     """Wings on something that flies: they open and close, down to the share `closed` of their width and height. A beat takes so
-    many `frames` while somebody waits, half of that while he acts; `late` ones begin that many frames later."""
+    many `frames` while somebody waits, half of that while he acts; `late` ones begin that many frames later. A control with
+    their name folds them."""
 
     def __init__(self, on, x, y, frames=8, closed=(0.35, 1), late=0):
         self.on, self.x, self.y, self.frames, self.closed, self.late = on, x, y, frames, closed, late
@@ -243,7 +244,7 @@ class Beating:
         turned = math.ceil((frame + 0.5) / self.half) - 1
         since, until = (math.floor(i * self.half + 0.5) for i in (turned, turned + 1))
         shut = (frame - since) / (until - since)
-        shut = 1 - shut if turned % 2 else shut
+        shut = max(1 - shut if turned % 2 else shut, pose.get(name, 0))
         return places[self.on].then(self.x, self.y, 0, *(1 + (share - 1) * shut for share in self.closed))
 
 

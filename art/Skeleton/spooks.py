@@ -279,8 +279,6 @@ def firefly(p, lit=True):
     """It carries its light behind."""
     if lit:
         p.halo(-18, -4, 46, "#f2ff8a")
-    for x, y, turn in ((-14, -34, -56), (-3, -40, -22)):
-        p.oval(x, y, 8, 20, "#c9d2f5", turn, stroke=INK, stroke_width=1.8, fill_opacity=0.85)
     p.body([(-2, -22), (-20, -23), (-38, -10), (-40, 4), (-24, 13), (-2, 8), (6, -6)], "#f0ff7a" if lit else "#85829c", shine=0.9 if lit else 0.3, rim=3)
     if lit:
         p.oval(-22, -5, 10, 8, "#ffffff", -14, opacity=0.9)
@@ -289,9 +287,17 @@ def firefly(p, lit=True):
     p.body([(0, -30), (18, -35), (32, -23), (32, -6), (16, 5), (-4, 5), (-12, -8), (-10, -22)], "#5b4a86", rim=2)
 
 
+def firefly_wings(p):
+    for x, y, turn in ((-19, -10, -62), (-8, -20, -22)):
+        p.oval(x, y, 9, 22, "#c9d2f5", turn, stroke=INK, stroke_width=1.8, fill_opacity=0.85)
+
+
+def small_wing(p):
+    p.oval(-3, -6, 3.8, 8.4, "#c9d2f5", -30, stroke=INK, stroke_width=1.3, fill_opacity=0.85)
+
+
 def small_firefly(p):
     p.halo(-3, 2, 22, "#f2ff8a")
-    p.oval(-1, -9, 3.4, 8, "#c9d2f5", -34, stroke=INK, stroke_width=1.3, fill_opacity=0.85)
     p.body([(4, -4), (-6, -6), (-13, 1), (-8, 8), (4, 6)], "#f6ffb0", line=1.7, shine=0.9)
     p.body([(4, -5), (9, -2), (9, 4), (4, 6), (1, 1)], "#5b4a86", line=1.7, rim=1)
 
