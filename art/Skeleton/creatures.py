@@ -237,7 +237,7 @@ def shattered(figure, at=12):
 def blown(stance):
     """Bald at one blow; his seeds sail off, and he sinks below the last one."""
     fall = falling(stance, {5: HELD | dict(y=44, x=-20, lean=-14, seed0=1, seed1=1, seed2=1), 10: dict(y=32, x=4, turn=16, tilt=-120), 15: dict(y=12, x=-22, turn=-14, near=-20), 19: dict(y=-14, turn=0, air=0, foot_t=0, foot2_t=0, foot_x=10, foot2_x=24, squash=0.9),
-                            24: dict(y=-17, x=-16, lean=14, nod=26, near=-10, near2=0, tilt=-100, far=138, far2=30, tilt2=26, air=0, foot_x=10, foot2_x=24, squash=0.96)}, [(4, "puff", "gone")])
+                            24: dict(y=-17, x=-16, lean=14, nod=26, near=-10, near2=0, tilt=-100, far=74, far2=10, tilt2=70, air=0, foot_x=10, foot2_x=24, squash=0.96)}, [(4, "puff", "gone")])
     return fall
 
 

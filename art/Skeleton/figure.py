@@ -196,7 +196,7 @@ class Setting:
             turn, scales = turn + 180, (-scales[0], -scales[1])
         turn += 360 * round((before - turn) / 360)
         self.pos, self.rotation = [round(place.x, 1), round(-place.y, 1)], [round(turn, 1)]
-        self.scale = [round(s, 3) for s in scales]
+        self.scale = [round(s, 3) if max(map(abs, scales)) > 0.03 else 0 for s in scales]  # or a speck would be left of it
 
     def properties(self):
         return {key: value for key, value, plain in (("pos", self.pos, [0, 0]), ("rotation", self.rotation[0], 0), ("scale", self.scale, [1, 1])) if value != plain}

@@ -232,7 +232,7 @@ def monster_214():
         moves=fighter(sly, {1: (SLASH[0], SLASH[1] | dict(near=-266, near2=0, tilt=64, reach=1.5), dict(near=-286, near2=0, tilt=88, reach=1.35)), 2: STAB}, accents={2: SOMERSAULT}, habit=by_turns(44, 4, dict(tail=52, nod=-3, lean=4),
               dict(tail=-44, nod=5, lean=-4)) | {48: dict(lean=0, tilt=0, tail=0, near=0, y=0), 56: dict(lean=-18, tilt=60, near=-70, near2=-40, tail=40, far=40),
               74: dict(lean=-18, tilt=54, near=-74, near2=-40, tail=-30, far=40), 80: dict(lean=14, tilt=20, near=20, near2=0, y=-7, tail=20, far=0),
-              87: dict(lean=0, tilt=0, near=0, y=0, tail=0)}) | {"move": sneak(sly), "dead": dead(sly, 88, CALM)})
+              87: dict(lean=0, tilt=0, near=0, y=0, tail=0)}) | {"move": sneak(sly), "dead": also({"dead": dead(sly, 88, CALM)}, dead={9: dict(tail=0), 17: dict(tail=-72)})["dead"]})
 
 
 def monster_215():

@@ -269,8 +269,8 @@ def star_body(p, lit=True):
     if lit:
         p.halo(0, -12, 74, "#ffe27a")
     p.body(points, "#ffd55c" if lit else "#b99a78", rim=3, shine=0.9 if lit else 0.3, shade=0.3)
-    for turn in (-54, 36):
-        p.group(lambda p: p.body([(-13, -4.6, 0.5), (13, -4.6, 0.5), (13, 4.6, 0.5), (-13, 4.6, 0.5)], "#f3b6a4", line=1.6), transform=f"translate(-22 19) rotate({turn})")
+    for turn, long in ((-54, 13), (36, 10.5)):
+        p.group(lambda p: p.body([(-long, -4.6, 0.5), (long, -4.6, 0.5), (long, 4.6, 0.5), (-long, 4.6, 0.5)], "#f3b6a4", line=1.6), transform=f"translate(-20 16) rotate({turn})")
     for x, y, r in ((-34, -22, 2.4), (34, -24, 2), (26, 20, 2.4), (0, -56, 2.4), (-36, 34, 1.8), (37, 33, 1.8), (-48, -28, 1.8)):
         p.oval(x, y, r, r, WHITE)
 
@@ -386,8 +386,8 @@ def fluffy_tail(p):
 def wool_scarf(p):
     p.body([(-10, -64), (12, -57), (38, -62), (43, -53), (28, -44), (4, -43), (-14, -52)], CORAL, line=1.9)
     p.body([(-4, -50, 0.3), (8, -47, 0.3), (6, -22, 0.2), (-8, -24, 0.2)], CORAL, line=1.9)
-    for y in (-56, -50):
-        p.line((12, y), (26, y), width=1.4, color=WHITE)
+    for y in (-32, -28):
+        p.line((-5, y), (4, y + 1), width=1.4, color=WHITE)
 
 
 def snow_chest(p):
