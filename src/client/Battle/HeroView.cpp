@@ -230,20 +230,20 @@ void HeroView::isUltimateSkill() {
     if (!castsUltimate() || (!own() && BattleLogic->battleType != BATTLE_TYPE::Area)) return;
     setZ(aboveTheDark);
     inShade = false;
-    if (light) return;
+    if (spot) return;
     constexpr Color green{120, 235, 90}, red{255, 80, 70};
-    add(light = std::make_shared<Node>(), -2);
+    add(spot = std::make_shared<Node>(), -2);
     for (const auto& [picture, width] : {std::pair("kit/glow", 300.0), std::pair("kit/ring", 190.0)}) {
         const auto part = Sprite::create(std::string(Dir::Effect) + picture);
         part->setScale(width / part->size().width, 0.36 * width / part->size().height);
         part->setColor(own() ? green : red);
-        light->add(part);
+        spot->add(part);
     }
 }
 
 void HeroView::resetZOrder() {
     setZ(zOrder);
-    if (light) std::exchange(light, nullptr)->remove();
+    if (spot) std::exchange(spot, nullptr)->remove();
 }
 
 void HeroView::AttackAction(int number) {

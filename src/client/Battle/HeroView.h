@@ -180,5 +180,5 @@ class HeroView final : public Node, public BattleHeroView {
     bool inShade = false;                             // its bar, in an ultimate's dark
     Number lost, gained;
     NodePtr dodged; // the word
-    NodePtr light;  // at its feet, while it stands above the dark
+    NodePtr spot;   // at its feet, while it stands above the dark
 };
