@@ -1,6 +1,7 @@
 #include "player/Player.h"
 #include "core/Log.h"
 #include "game/Battle/BuffPart.h"
+#include "game/Scp/Scp.h"
 #include "player/ArenaPart.h"
 #include "player/BarrierPart.h"
 #include "player/CardPart.h"
@@ -103,6 +104,8 @@ void Player::onIntAttrChanged(int id, std::int64_t old, std::int64_t now) {
     if (id == Player_God_Level && old != 0 && old < now)
         EventEngine_FireEvent(Event_PlayerUpgrade, Value::List{shared_from_this(), old, now});
 }
+
+bool Player::isHighest() const { return getInt(Player_God_Level) >= GetConfig("Player_Max_Level", 60); }
 
 void Player::lgcRequestRename(std::string_view name) {
     Log_PrintEmphasis(__func__);

@@ -86,7 +86,8 @@ void addRound(const BarrierRow& stage, std::size_t number, const std::vector<int
     const auto label = find<Image>(row.node, "img_war");
     label->setVisible(number < std::size(labels));
     if (number < std::size(labels)) label->setPicture(std::string("Barrier/") + labels[number]);
-    find<Label>(row.node, "lab_exp")->setText("+" + std::to_string(stage.ActorExp));
+    find<Label>(row.node, "lab_exp")
+        ->setText(getHero()->isHighest() ? "已满级" : "+" + std::to_string(stage.ActorExp));
     find<Label>(row.node, "lab_gold")->setText(std::to_string(stage.Money));
     addItems(row, items);
 }

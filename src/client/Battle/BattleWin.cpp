@@ -323,7 +323,7 @@ void BattleWin_Show() {
     layer->data->setTouch(false);
     layOutItems();
     for (const NodePtr& panel : layer->Hero) panel->setVisible(false);
-    const bool highest = player->getInt(Player_God_Level) >= GetConfig("Player_Max_Level", 60);
+    const bool highest = player->isHighest();
     find(root, "lab_exp_won")->setVisible(!highest);
     find(root, "img_max_won")->setVisible(highest);
     find<Label>(root, "lab_exp_won")->setText("+" + std::to_string(won.actorExp));

@@ -42,8 +42,9 @@ void showRole(const Player& player) {
     HeroHead_SetPicture(layer->portrait, player.getInt(Player_God_PortraitId));
     const CfgRow* row = GetEntry(cfg_upgrade, level);
     if (!row) return;
-    layer->exp->setText(std::to_string(player.getInt(Player_God_Exp)) + "/" +
-                        std::to_string(row->getInt("Exp")));
+    layer->exp->setText(player.isHighest() ? "已满级"
+                                           : std::to_string(player.getInt(Player_God_Exp)) + "/" +
+                                                 std::to_string(row->getInt("Exp")));
     layer->heroLevel->setText(std::to_string(row->getInt("MaxHeroLevel")));
 }
 
