@@ -26,10 +26,11 @@ void LgcNet_OnMsgId_Lgc_Arena_RequestReportFight(Player&, int, CLgcIBuff& reader
 }
 
 // Whatever it says, the battle is over; a second answer changes nothing.
-void LgcNet_OnMsgId_Lgc_Arena_Result(Player&, int, CLgcIBuff& reader, std::size_t) {
+void LgcNet_OnMsgId_Lgc_Arena_Result(Player& player, int, CLgcIBuff& reader, std::size_t) {
     if (BattleScene->phase != BattleSceneState::Sent)
         return Log_PrintEmphasis("a result that nobody waits for");
     BattleScene_DelayPopScene();
+    player.getArenaPart()->fightIsOver(); // the arena is up to date when he comes back
     if (reader.inputByte() != 1) {
         constexpr int lost = 0;
         const int code = reader.inputInt();
@@ -47,7 +48,10 @@ void LgcNet_OnMsgId_Lgc_Arena_Result(Player&, int, CLgcIBuff& reader, std::size_
     reward.currentRank = reader.inputInt();
     reward.item.resize(static_cast<std::size_t>(reader.checkCount(reader.inputInt(), 4)));
     for (int& item : reward.item) item = reader.inputInt();
-    if (!reader.failed()) BattleResults_ShowVictory(std::move(reward));
+    if (reader.failed()) return;
+    const int rank = reward.currentRank;
+    BattleResults_ShowVictory(std::move(reward)); // which compares it with the one before
+    player.getArenaPart()->updateArenaInfo({.currentRank = rank});
 }
 
 // --- The player's standing

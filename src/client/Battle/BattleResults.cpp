@@ -87,7 +87,8 @@ void BattleResults_GoBack(int battleType, bool won) {
     if (won) UIManager_Hide("NodeMonster");
     if (battleType == BATTLE_TYPE::Area) {
         UIManager_UnLoad("Barrier");
-        getHero()->getArenaPart()->RequestPlayer(ArenaPart::ComesBack);
+        ArenaPart& arena = *getHero()->getArenaPart();
+        if (arena.getActorTable().empty()) arena.RequestPlayer(ArenaPart::ComesBack); // not answered yet
     }
     const Way* way = wayBack(battleType, won);
     if (!way) return;
