@@ -72,8 +72,10 @@ def attacks(stance, keys, temper=LIGHT, home=WALKS, second=None, shot=False, hit
     return {"atk1": own(1, keys) if shot else near(1, keys), "atk2": near(2, second, hits), "atk4": own(4, keys), "atk5": (own if shot else near)(5, GATHERS | second)}
 
 
-def snapping(moves, *blows):
-    """Claws that open wide before each blow and shut at it: (the attack, the claw, how long they stay shut)."""
+def snapping(moves, *blows, clicks=()):
+    """Claws that open wide before each blow and shut at it: (the attack, the claw, how long they stay shut). While he waits they
+    click: (frame, claw)."""
+    moves = changing(moves, "idle", [(at + frame, claw, look) for at, claw in clicks for frame, look in ((0, "wide"), (3, "shut"), (6, ""))])
     for n, claw, after in blows:
         moves = changing(moves, f"atk{n}", [(BLOW[n] + frame, claw, look) for frame, look in ((-9, "wide"), (0, "shut"), (after, ""))])
     return moves

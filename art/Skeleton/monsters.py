@@ -178,13 +178,14 @@ def monster_211():
     shakes = {-14: dict(y=-5, lean=6, near=92, far=112, tail=-8), -8: dict(y=4, lean=-14, near=104, far=156, reach2=1.2, tail=-20, sting=-14), -2: dict(lean=-18, far=162, tail=-26, sting=-24), 0: dict(y=-6, lean=6, x=12, near=92, far=104, reach2=1, tail=34, sting=20),
               2.5: dict(tail=6, sting=-10), 5: dict(tail=32, sting=18), 7.5: dict(tail=4, sting=-8), 10: dict(tail=14, sting=6, x=4)}
     return foe(
-        None, foe_face(KEEN, fangs, scale=0.8), [scorpion_body], pincer(sand), face_at=(13, -3, 0), body=body,
+        None, foe_face(KEEN, fangs, scale=0.8), [scorpion_body], claw(sand, strong=True), face_at=(13, -3, 0), body=body,
         extras=crawling(body, "#a86a30", 8.4), look_at=(12, -58, 0.68),
         hangs=[Hang("tail", scorpion_tail, "chest", -40, -21, "chest", loose=0, stiff=5000, damp=130, most=160, length=70, drag=0.1), Hang("sting", hourglass, "tail", 4, -72, "tail", rest=282, loose=0, stiff=5000, damp=130, length=60)], mist=(40, 40, 1),
         kind="drips",
-        moves=also(fighter(dict(near=80, far=118), fall=-14, temper=HEAVY, habit=by_turns(176, 10, dict(near=16, far=-10, tail=9, sting=10),
+        moves=snapping(also(fighter(dict(near=80, far=118), fall=-14, temper=HEAVY, habit=by_turns(176, 10, dict(near=16, far=-10, tail=9, sting=10),
               dict(near=-14, far=12, tail=-8, sting=-10))), dead={2: dict(tail=0, sting=0), 12: dict(tail=-62, sting=-50), 16: dict(tail=-44, sting=-40), 20: dict(tail=-66, sting=-84)})
-              | attacks(dict(near=80, far=118), stings, HEAVY, second=twice) | {"move": scuttle(dict(near=80, far=118)), "atk3": act(3, dict(near=80, far=118), shakes, HEAVY)})
+              | attacks(dict(near=80, far=118), stings, HEAVY, second=twice) | {"move": scuttle(dict(near=80, far=118)), "atk3": act(3, dict(near=80, far=118), shakes, HEAVY)},
+              *((n, arm, 4) for n in (1, 2, 3, 4) for arm in ("arm", "arm2")), clicks=((30, "arm"), (38, "arm"), (118, "arm2"))))
 
 
 def monster_212():
@@ -211,14 +212,14 @@ def monster_213():
     pinches = {-9: dict(far=168, near=-150, lean=-10, x=-8, y=-4), -3: dict(far=176, reach2=1.1, lean=-15, x=-12), 0: dict(far=112, reach2=1.5, lean=14, x=20, near=-130, y=-3), 3: dict(far=108, reach2=1.4, lean=14), 8: dict(far=130, reach2=1, lean=0, x=0)}
     sags = {6: dict(y=16, near=-170, far=170, squash=1.05), 10: dict(y=-18, near=-110, far=110, squash=0.8, foot_x=-20, foot2_x=20), 13: dict(y=-11, squash=1, near=-120, far=118), 17: dict(y=-19, squash=0.84, near=-84, far=84),
             24: dict(y=-18, x=-8, lean=-4, squash=0.84, near=-74, far=78, foot_x=-30, foot2_x=30)}
-    clicks = [(frame + after, claw, look) for frame, claw in ((40, "arm2"), (48, "arm2"), (128, "arm")) for after, look in ((0, "wide"), (3, "shut"), (6, ""))]
     body = Crawler([(-40, -78), (40, 78), (-30, -62), (30, 62), (-20, -44), (20, 44)], (24, 32), joints=((38, -20), (-38, -20)), legs=14, half=62)
     return foe(
         None, foe_face(ROUND, flat, under=eyeballs, chin=33, scale=1.05), [crab_body], claw(shell), face_at=(-11.5, -34, 0), body=body,
         extras=crawling(body, "#b5562f", 10), look_at=(0, -58, 0.62), kind="bank",
-        moves=snapping(changing(fighter(crab, far_hand=True, ultimate="cast", temper=HEAVY, habit=by_turns(176, 16,
+        moves=snapping(fighter(crab, far_hand=True, ultimate="cast", temper=HEAVY, habit=by_turns(176, 16,
               dict(far=30, near=-8, lean=7, x=7, foot_y=12), dict(near=-30, far=8, lean=-7, x=-7, foot2_y=12))) | attacks(crab, pinches, HEAVY, TIPS)
-              | {"move": scuttle(dict(near=-130, far=146)), "atk3": act(3, crab, hides, STONY), "dead": falling(crab, sags)}, "idle", clicks), *((n, "arm2", 4) for n in (1, 2, 4)), (3, "arm", 9), (3, "arm2", 9)))
+              | {"move": scuttle(dict(near=-130, far=146)), "atk3": act(3, crab, hides, STONY), "dead": falling(crab, sags)},
+              *((n, "arm2", 4) for n in (1, 2, 4)), (3, "arm", 9), (3, "arm2", 9), clicks=((40, "arm2"), (48, "arm2"), (128, "arm"))))
 
 
 def monster_214():

@@ -137,9 +137,11 @@ def crab_body(p):
     p.body([(-52, -20, 0.6), (-41, -38), (-14, -45), (16, -45), (42, -37), (53, -20, 0.6), (38, -1), (0, 7), (-38, -1)], "#d9703f", rim=2.2)
 
 
-def claw(color):
-    """A thin arm and a large claw: half open, wide, shut."""
+def claw(color, strong=False):
+    """An arm and a large claw: half open, wide, shut."""
     def arm(p):
+        if strong:
+            return p.body([(-5, -6), (6, -6), (8, 10), (5, 24), (-5, 24), (-8, 10)], dark(color, 0.15))
         p.line((0, -2), (3, 12), (0, 24), width=12)
         p.line((0, -2), (3, 12), (0, 24), width=7.6, color=dark(color, 0.12))
 
@@ -183,14 +185,6 @@ def hourglass(p):
     for y in (7, 45):
         p.body([(-15, y - 3.6, 0.4), (15, y - 3.6, 0.4), (15, y + 3.6, 0.4), (-15, y + 3.6, 0.4)], "#7a4a2c", line=1.8)
     p.body([(-6, 49, 0.3), (6, 49, 0.3), (5, 58), (-3, 69, 0.1), (-1, 58)], "#5b2f6b", line=1.8)
-
-
-def pincer(color):
-    """An arm that ends in a claw."""
-    def paint(p):
-        p.body([(-5, -6), (6, -6), (8, 10), (5, 24), (-5, 24), (-8, 10)], dark(color, 0.15))
-        p.body([(-8, 19), (9, 19), (18, 31), (17, 46), (8, 62, 0.1), (6, 46, 0.2), (0, 45, 0.2), (-6, 59, 0.1), (-15, 44), (-15, 30)], color, rim=1.8)
-    return paint
 
 
 def jelly_body(p):
@@ -363,7 +357,7 @@ def wolf_leg(p):
 
 def foreleg(part):
     """Its shoulder grows out of the chest; the lower half has no line where it begins."""
-    fur, (top, end), long = "#e3e8f6", ((8, 6.8), (6.8, 6))[part], 17.6
+    fur, (top, end), long = "#e3e8f6", ((8, 6.6), (6.2, 6))[part], 17.6
     def paint(p):
         side = lambda way: ((way * top * 0.98, 5 - 2 * part), (way * (top + end) / 2, long * 0.6), (way * end, long))
         p.line(*side(-1), (0, long + end), *side(1)[::-1], width=2 * LINE)
