@@ -219,12 +219,15 @@ class Beast(Human):
 class Crawler(Human):
     """On many legs, each of two pieces as long as `limb` says, with a high knee between them. `feet` says of each where it leaves
     the body and where it stands. They step in turn by the control `walk`, each `stride` long on the ground for a share `ground` of its round, or by the near foot and the far one; `curl` draws them in,
-    one after another. Claws are lifted by `least` so many degrees; `hips` is where legs begin, below the middle of the body."""
+    one after another. Claws are lifted by `least` so many degrees; `hips` is where legs begin, below the middle of the body.
+    `fan`: so much shorter are the upper halves of the inner legs, a share, so that the knees stand apart."""
 
-    def __init__(self, feet, limb, joints=None, least=-360, hips=2, **more):
+    def __init__(self, feet, limb, joints=None, least=-360, hips=2, fan=0, **more):
         super().__init__(**more)
         self.feet, self.limb, self.joints, self.least, self.hips = feet, limb, joints or self.joints, least, hips
         self.parents = Human.parents | {f"leg{i}_": "body" for i in range(len(feet))} | {f"shin{i}_": f"leg{i}_" for i in range(len(feet))}
+        widest = max(abs(foot - hip) for hip, foot in feet)
+        self.thighs = [limb[0] * (1 - fan * (1 - abs(foot - hip) / widest)) for hip, foot in feet]
 
     def places(self, p):
         p = {**REST, **p}
@@ -251,7 +254,7 @@ class Crawler(Human):
             if get("curl"):
                 to, drawn_in = out["body"].at(hip * 0.5 + side * 9, self.hips + 42), share(p["curl"], i, 0.1)
                 x, y = x + (to[0] - x) * drawn_in, y + (to[1] - y) * drawn_in
-            first, second = reach(at, (x, y), upper * size, lower * size, -side)
+            first, second = reach(at, (x, y), self.thighs[i] * size, lower * size, -side)
             out[f"leg{i}_"] = Place(*at, first, size, size)
-            out[f"shin{i}_"] = out[f"leg{i}_"].then(0, upper, second)
+            out[f"shin{i}_"] = out[f"leg{i}_"].then(0, self.thighs[i], second)
         return out

@@ -42,6 +42,6 @@ def leg_piece(color, long, thick, thin):
 
 def crawling(body, color, width=9):
     """The legs of a Crawler as `extras`, behind its body and thinner towards the tip."""
-    upper, lower = body.limb
-    thigh, shin = drawn(leg_piece(color, upper, width, width * 0.8)), drawn(leg_piece(color, lower, width * 0.8, width * 0.3))
-    return [("chest", Layer(f"{name}{i}", f"{name}{i}_", part, tint=SHADE if i % 2 else None)) for i in range(len(body.feet)) for name, part in (("shin", shin), ("leg", thigh))]
+    thighs = {long: drawn(leg_piece(color, long, width, width * 0.8)) for long in body.thighs}
+    shin = drawn(leg_piece(color, body.limb[1], width * 0.8, width * 0.3))
+    return [("chest", Layer(f"{name}{i}", f"{name}{i}_", part, tint=SHADE if i % 2 else None)) for i, long in enumerate(body.thighs) for name, part in (("shin", shin), ("leg", thighs[long]))]

@@ -222,7 +222,7 @@ class Winding:
     def swing(self, places, pose, name):
         self.step += 1
         flat = math.cos(2 * math.pi * (self.step // 6 * 6) * self.speed)
-        return places[self.on].then(self.x, self.y, self.turn, 1, math.copysign(max(abs(flat), 0.15), flat))
+        return places[self.on].then(self.x, self.y, self.turn, 1, math.copysign(max(abs(flat), 0.36), flat))
 
 
 class Beating:
