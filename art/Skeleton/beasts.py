@@ -1,6 +1,10 @@
 """Bodies that are not people's: painted around the hip like a chest, with the face on them."""
+from functools import partial
+
 from belongings import heart
 from heads import *
+
+PALE_INK = "#c9cfe6"  # for lines on a dark body
 
 
 def pale_eye(p, x, y, wide, iris, far):
@@ -10,8 +14,14 @@ def pale_eye(p, x, y, wide, iris, far):
     p.oval(x + 0.4, y - 1.8, 1.4 * wide, 1.8, WHITE)
 
 
+pale_eye.closed, pale_eye.hurt = (partial(eye, color=PALE_INK) for eye in (closed_eye, hurt_eye))
+
+
 def ink_smile(p):
-    p.line((5, -7), (12, -4.4), (19, -8), width=2.2, color="#c9cfe6")
+    p.line((5, -7), (12, -4.4), (19, -8), width=2.2, color=PALE_INK)
+
+
+ink_smile.hurt = lambda p: p.line((6, -4), (9, -8), (13, -5), (17, -8.4), (19, -5), width=2.2, color=PALE_INK)
 
 
 def stub(color):

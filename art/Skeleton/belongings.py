@@ -146,14 +146,21 @@ def koi_tail(p):
 
 
 def water_ring(front):
-    """Half of the ring in which she floats."""
+    """Half of the ring in which she floats: one band with waves on its upper edge. Its halves meet without a line."""
+    side = 1 if front else -1
+    lower = [(52 * math.cos(a), 15 * side * math.sin(a) + 5) for a in (math.pi * i / 12 for i in range(13))]
+    crest = [(50 * math.cos(a), 13 * side * math.sin(a) - (9 if i % 2 else 3)) for i, a in ((i, math.pi * i / 12) for i in range(12, -1, -1))]
+
     def paint(p):
-        s = 1 if front else -1
-        p.body([(-50, 0), (-38, 11 * s), (0, 17 * s), (38, 11 * s), (50, 0), (42, 2 * s), (34, 4 * s), (0, 8 * s), (-34, 4 * s), (-42, 2 * s)], "#7fd0ea", shine=0.7, line=1.9)
-        p.line((-36, 7 * s), (-10, 12 * s), (20, 11 * s), width=1.8, color=WHITE, opacity=0.9)
-        for x, y in ((-46, -9), (47, -8)):
-            p.oval(x, y, 3.4, 4.4, "#7fd0ea", stroke=INK, stroke_width=1.5)
+        p.path(curve(*lower, *crest), fill=p.fade((0, "#d8f4fb", 1), (0.5, "#7fd0ea", 0.96), (1, "#4f9fd0", 1), box=(0, -14 + 9 * side, 0, 8 + 12 * side)))
+        for edge in (lower, crest):
+            p.line(*edge, width=1.9)
+        p.line(*((x * 0.9, y + 6) for x, y in crest[2:9]), width=1.8, color=WHITE, opacity=0.9)
     return paint
+
+
+def drop(p):
+    p.body([(0, -7, 0.1), (4, 0), (0, 4.4), (-4, 0)], "#7fd0ea", line=1.5, shine=0.8)
 
 
 def stone(color):

@@ -63,6 +63,15 @@ def boot(color, cuff=None):
     return paint
 
 
+def bladed(boot):
+    """To skate on."""
+    def paint(p):
+        p.line((-9, 10), (13, 10.6), (18, 6), width=4.2)
+        p.line((-9, 10), (13, 10.6), (18, 6), width=1.6, color="#dfe8fa")
+        p.group(boot, transform="translate(0 -3)")
+    return paint
+
+
 def slipper(color):
     return lambda p: p.body([(-6, -5, 0.4), (3, -5), (12, -1), (15, 5), (13, 8, 0.4), (-5, 8, 0.4), (-7.4, 3)], color)
 

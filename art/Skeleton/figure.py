@@ -5,7 +5,7 @@ import math
 import os
 
 from extent import extent
-from rig import FPS, GROUND, Hanging, Place, laid, thin
+from rig import FPS, GROUND, Hanging, Place, laid, on_chain, solid, thin
 
 
 class Layer:
@@ -70,9 +70,11 @@ class Figure:
                 places[name] = laid(places[name], edge, pose["lying"])
             for name, hanging in self.hangings.items():
                 place = hanging.swing(places, pose, name)
-                places[name] = laid(place, corners[name], pose.get("lying", 0)) if name in corners else place
+                iron = getattr(hanging, "iron", False)
+                places[name] = on_chain(place, corners[name]) if iron else laid(place, corners[name], pose.get("lying", 0)) if name in corners else place
             if pose.get("spin") and self.body.paper:
                 places = places | spun({name: place for name, place in places.items() if name not in beside}, pose)
+                places |= {name: solid(places[name]) for name, hanging in self.hangings.items() if getattr(hanging, "iron", False)}
             if step >= 0:
                 frames.append(places)
         return frames
@@ -134,7 +136,7 @@ class Figure:
 
     def bones(self):
         """The places that are needed, each with the one that it hangs on; parents come first."""
-        parents = self.body.parents | {name: hanging.on for name, hanging in self.hangings.items()}
+        parents = self.body.parents | {name: None if getattr(hanging, "iron", False) else hanging.on for name, hanging in self.hangings.items()}  # what squeezes a hand leaves iron alone
         needed = {}
 
         def need(bone):

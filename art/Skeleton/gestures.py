@@ -19,7 +19,7 @@ SLASH = dict(near=-118, near2=-45, tilt=-60), dict(near=-288, near2=8, tilt=85, 
 STAB = dict(near=-45, near2=95, tilt=84), dict(near=88, near2=0, tilt=68, reach=1.4), dict(near=78, near2=12, tilt=70, reach=1.1)
 SMASH = dict(near=-125, near2=-40, tilt=-50), dict(near=-298, near2=6, tilt=98, hold=1, reach=1.2), dict(near=-312, near2=8, tilt=112, hold=1, reach=1)
 SPEAR = tuple(arms | {"tilt": arms["tilt"] - 360} for arms in STAB)  # a long one swings below, not before the face
-POUNCE = STAB[0] | dict(tilt=50), STAB[1] | dict(lean=40, tilt=66), dict(near=66, near2=6, tilt=38, far=72, far2=0, lean=62, nod=-34, y=-17, cape=76, reach=1.15, reach2=1.2)
+POUNCE = dict(near=-96, near2=10, tilt=100, far=76, far2=0), STAB[1] | dict(lean=40, tilt=66), dict(near=66, near2=6, tilt=38, far=72, far2=0, lean=62, nod=-34, y=-17, cape=76, reach=1.15, reach2=1.2)
 MOW = (dict(near=-92, near2=0, tilt=-88, lean=-20), dict(near=90, near2=0, tilt=-304, reach=1.25, lean=32, hold=1), dict(near=104, near2=0, tilt=-300, reach=1.1, lean=20, hold=1))  # past his feet
 FENCE = (dict(near=-66, near2=60, tilt=-246, far=30, far2=30, tilt2=20), dict(near=88, near2=0, tilt=-270, reach=1.35, far=-50, far2=20, tilt2=140, lean=32),
          dict(near=-56, near2=50, tilt=-246, reach=1, far=92, far2=0, tilt2=84, reach2=1.35))  # one blade, then the other one
@@ -29,7 +29,7 @@ CROSS = (dict(near=-50, near2=90, tilt=-290, far=-30, far2=90, tilt2=100), dict(
          dict(near=20, tilt=-236, far=130, tilt2=30, reach=1, reach2=1))
 UPPERCUT = dict(near=-30, near2=110, far=-40, far2=130, reach2=1), dict(far=126, far2=0, reach2=1.75, near=-66, near2=40), dict(far=140, reach2=1.4, near=-76)  # over the head
 FANNED = dict(near=-90, near2=0, tilt=-50, far=96, far2=0, tilt2=40), *CROSS[1:]
-KICK = (dict(near=-50, near2=60, far=-50, far2=70, foot2_y=14, x=-4), dict(lean=-26, x=34, y=12, air=1, foot2_x=60, foot2_y=36, foot2_t=-76, near=-84, near2=0, far=-10, foot_x=6),
+KICK = (dict(near=-50, near2=60, far=-50, far2=70, foot2_y=14, x=-4), dict(lean=-26, x=34, y=12, air=1, foot2_x=60, foot2_y=36, foot2_t=-76, near=-84, near2=0, far=-64, far2=10, foot_x=6),
         dict(lean=-14, foot2_y=26, x=26, y=0))
 PUNCH = dict(near=-62, near2=115, far=70, far2=60), dict(near=92, near2=0, far=-20, far2=70, reach=1.7), dict(near=80, near2=10, reach=1.2)
 CHAIN = dict(near=-118, near2=-45, tilt=290), dict(near=-284, near2=0, tilt=452, reach=1.3), dict(near=-320, near2=10, tilt=480, reach=1.1)
@@ -84,7 +84,7 @@ MASKS = {-27: dict(mask=0, mask2=0), -25: dict(mask=-0.95), -18: dict(mask=-0.95
 # --- throws: drawn back, when it leaves, after it, and on their way home below the face. Some have the body in them, too.
 
 FLICK = dict(near=-80, near2=87, tilt=-58, far=80, far2=10), dict(near=88, near2=0, tilt=62, far=-20, far2=50, reach=1.35), dict(near=98, tilt=80, reach=1.12), dict(near=5, near2=20, tilt=150, reach=1)
-GIVING = below((FLICK[0], FLICK[1] | dict(far=76, far2=0), FLICK[2] | dict(far=70), FLICK[3]))  # who holds out a heart of light keeps it away from his face
+GIVING = below((FLICK[0], FLICK[1] | dict(far=112, far2=0, reach2=1.6), FLICK[2] | dict(far=110, reach2=1.4), FLICK[3] | dict(reach2=1)))  # who holds out a heart of light keeps it away from his face
 TOSS = (dict(far=166, far2=0, reach2=1.25, tilt2=-34, lean=-20, x=-8, y=-5), dict(far=104, far2=0, reach2=1.6, tilt2=70, lean=20, x=16, y=-5, foot2_x=28),
         dict(far=112, reach2=1.25, tilt2=60, lean=12, x=14, y=-3), dict(reach2=1))
 SCOOP = (dict(near=-92, near2=0, tilt=-40, far=10, far2=0, reach2=1.3, lean=36, nod=-8, y=-15, foot_x=-14, foot2_x=12), dict(near=-80, far=146, far2=0, reach2=1.6, lean=20, nod=-6, x=18, y=-5, foot2_x=30),
@@ -93,19 +93,19 @@ BOWL = (dict(near=-74, near2=0, tilt=44, lean=-10, x=-8, far=60, far2=40), dict(
         dict(near=92, tilt=-26, reach=1.25, lean=12), dict(near=50, tilt=0, reach=1.1, far=60, far2=30))
 PITCH = below((FLICK[0] | dict(near=-112, near2=-30, foot2_y=30, foot2_x=12, foot2_t=-40, lean=-26, y=3), FLICK[1], FLICK[2] | dict(foot_y=14, foot_t=40, lean=30), FLICK[3]))
 NODS = dict(near=-70, near2=10, lean=-24, nod=-14, y=4, far=50), dict(near=-96, near2=0, lean=38, nod=20, y=-6, far=80, far2=0, reach2=1.6), dict(near=-80, lean=32, nod=14, y=-6, far=80, reach2=1.3), dict(reach2=1)
-DABS = *FLICK[:3], dict(near=50, near2=20, tilt=40, reach=1)  # and lifts the brush back the way it came
 SPITS = (NODS[0] | dict(near=-40, near2=80, lean=-30, nod=-20, far=30, far2=110), NODS[1] | dict(near=70, near2=0, reach=1.5, far=104, far2=0, reach2=1.6, lean=22, nod=-6, x=14),
          dict(near=66, near2=6, reach=1.4, far=100, lean=24, nod=-8, x=12), dict(near=-20, reach=1, reach2=1))
 ROARS = SPITS[0], dict(near=-112, near2=0, far=-84, far2=0, lean=38, nod=8, x=24), dict(near=-104, far=-76, lean=34, nod=10, x=22)  # both fists thrown back
 FEEDS = dict(near=10, near2=50, tilt=-276, far=80), dict(near=76, near2=0, tilt=-284, reach=1.5, far=-20), dict(near=80, tilt=-278, reach=1.3), dict(near=8, near2=30, tilt=-220, reach=1)
-THRUST = dict(near=-40, near2=100, tilt=70), dict(near=92, near2=0, tilt=62, reach=1.3), dict(near=88, tilt=64, reach=1.1), dict(near=40, tilt=24, reach=1)
+THRUST = dict(near=-40, near2=100, tilt=70), dict(near=92, near2=0, tilt=62, reach=1.3, far=112, far2=0, reach2=1.6), dict(near=88, tilt=64, reach=1.1, far=110, reach2=1.4), dict(near=40, tilt=24, reach=1, reach2=1)
 SHINES = (dict(near=-84, near2=10, tilt=-58, lean=-14, y=3), dict(near=84, near2=0, tilt=48, reach=1.4, lean=14, x=18, y=-6, foot_x=-16, foot2_x=32), dict(near=80, near2=0, tilt=54, reach=1.35, lean=16, x=18, foot_x=-16, foot2_x=32),
           dict(near=30, near2=20, tilt=20, reach=1))  # the lamp goes over the head and is held out
 SNAP = (dict(far=150, far2=0, reach2=1.35, lean=-18, x=-7, y=3, nod=-10, foot2_y=12, foot2_x=14, near=-70), dict(far=84, far2=0, reach2=1.7, lean=20, x=18, foot2_x=36, foot2_y=0, y=-11, nod=6, near=-96),
         dict(far=78, reach2=1.35, lean=20, x=18, y=-10), {})
 HORN = (dict(near=-14, near2=70, tilt=-296, lean=-27, nod=-12, y=3, squash=1.05), dict(near=56, near2=10, tilt=-300, reach=1.45, lean=13, nod=2, x=5, y=-8),
         dict(near=60, tilt=-294, reach=1.35, lean=16, x=5), dict(near=4, near2=50, tilt=-220, reach=1))
-STRUM = dict(near=-14, near2=70, tilt=86, far=60, far2=24), dict(near=20, near2=56, tilt=78, far=62, far2=28), dict(near=4, near2=64, tilt=66), {}
+NECK = dict(far=48, far2=38, reach2=1)  # where that hand lies on a lute
+STRUM = tuple(pose | NECK for pose in (dict(near=-146, near2=0, reach=1.35), dict(near=8, near2=34, reach=1.1), dict(near=40, near2=96, reach=1.1), dict(reach=1)))  # one great stroke across the strings
 POUR = dict(near=-60, near2=30, tilt=16, far=70, far2=20), dict(near=88, near2=0, tilt=-24, reach=1.25, far=96, far2=0), dict(near=84, tilt=-10, reach=1.2, far=92), dict(near=40, tilt=0, reach=1)
 DRUM = (dict(near=-108, near2=-50, tilt=-44, far=122, far2=10, tilt2=44), dict(near=-27, near2=-136, tilt=112, far=50, far2=97, tilt2=-112, drum=0.09),
         dict(near=-78, near2=-80, tilt=-34, far=100, far2=34, tilt2=34, drum=0), {})  # both on the skin, and off again
@@ -114,7 +114,7 @@ DRUM = (dict(near=-108, near2=-50, tilt=-44, far=122, far2=10, tilt2=44), dict(n
 
 RAISE = dict(far=122, far2=0, reach2=1.15, **UP), dict(near=-274, near2=0, tilt=52, far=62, far2=0, reach=1.2, reach2=1.25), dict(near=-282, tilt=60, far=60, reach=1, reach2=1), dict(near=-350, tilt=150)
 MIRROR = dict(far=128, far2=20, tilt2=-16, near=-70, near2=30), dict(far=92, far2=0, tilt2=6, reach2=1.3, near=-64), dict(far=88, reach2=1.15), dict(reach2=1)
-SWEEP = dict(near=-100, near2=0, tilt=-76, far=100, far2=0, lean=-26), dict(near=92, near2=0, tilt=54, far=62, far2=0, reach=1.3), dict(near=94, tilt=62, far=60, reach=1.1), dict(near=30, tilt=28, reach=1)
+SWEEP = dict(near=-146, near2=0, tilt=-40, far=100, far2=0, lean=-26), dict(near=92, near2=0, tilt=54, far=112, far2=0, reach=1.3, reach2=1.6), dict(near=94, tilt=62, far=110, reach=1.1, reach2=1.4), dict(near=30, tilt=28, reach=1, reach2=1)
 OFFER = dict(far=146, far2=0, near=-70), dict(far=90, far2=0, reach2=1.5, near=-80), dict(far=86, reach2=1.2), dict(reach2=1)  # only the free hand
 LANTERN = dict(far=84, far2=20, tilt2=36, near=-30), dict(far=126, far2=0, tilt2=-4, reach2=1.6, near=-84, near2=0), dict(far=122, reach2=1.4), {}
 DANGLE = dict(near=-104, near2=104, far=100, far2=-100), dict(near=-138, near2=0, far=138, far2=0, reach=1.15, reach2=1.15), dict(near=-80, near2=70, far=90, far2=-70), {}
@@ -126,6 +126,7 @@ SPREAD = dict(near=-86, near2=0, far=92, far2=0), dict(near=-70, near2=0, far=96
 POUNDS = dict(near=140, near2=0, far=-100), dict(near=44, near2=0, far=-24, reach=1.3), dict(near=50, reach=1.1), {}
 ROWS = (dict(near=-78, near2=0, tilt=-60, far=10, far2=10, tilt2=70), dict(near=44, near2=0, tilt=-236, far=96, far2=0, tilt2=118, reach=1.2), dict(near=20, tilt=-210, far=70, tilt2=100), {})
 PAINTS = dict(near=150, near2=0, tilt=-34, reach=1.2), dict(near=70, near2=0, tilt=58, reach=1.4), dict(near=58, near2=0, tilt=72), dict(near=50, tilt=40, reach=1)
+DABS = PAINTS[0] | dict(near=160, tilt=-46), *FLICK[1:3], dict(near=50, near2=20, tilt=40, reach=1)  # over the head, down, and back the way it came
 TOSSES = dict(far=24, far2=10, tilt2=26, near=-60), dict(far=126, far2=0, tilt2=-30, reach2=1.2, near=-90, near2=0), dict(far=104, reach2=1), {}
 PARASOL = dict(near=-96, near2=-10, tilt=-6, far=30, far2=30), dict(near=-138, near2=0, tilt=10, far=112, far2=0, reach=1.25), dict(near=-134, tilt=6, far=100), dict(near=-110)
 FINS = dict(near=-70, far=70), dict(near=24, far=10, reach=1.2, reach2=1.2), dict(near=16, far=20, reach=1, reach2=1), {}

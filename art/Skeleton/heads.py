@@ -71,13 +71,16 @@ def merry_eye(p, x, y, wide, iris, far):
     p.line((x - 5 * wide, y + 2.6), (x, y - 2.2), (x + 5 * wide, y + 2.6), width=2.3)
 
 
-def closed_eye(p, x, y, wide, iris, far):
-    p.line((x - 5.2 * wide, y), (x, y + 3), (x + 5.2 * wide, y), width=2.3)
+merry_eye.closed = merry_eye
 
 
-def hurt_eye(p, x, y, wide, iris, far):
+def closed_eye(p, x, y, wide, iris, far, color=INK):
+    p.line((x - 5.2 * wide, y), (x, y + 3), (x + 5.2 * wide, y), width=2.3, color=color)
+
+
+def hurt_eye(p, x, y, wide, iris, far, color=INK):
     s = -1 if far else 1
-    p.line((x - 4.4 * s, y - 4.2, 0), (x + 3.4 * s, y, 0), (x - 4.4 * s, y + 4.2, 0), width=2.3)
+    p.line((x - 4.4 * s, y - 4.2, 0), (x + 3.4 * s, y, 0), (x - 4.4 * s, y + 4.2, 0), width=2.3, color=color)
 
 
 def lost_eye(p, x, y, wide, iris, far):
@@ -135,7 +138,7 @@ def yell(p):
 
 
 def face(eye=big_eye, iris="#b5561f", mouth=smile, brow="#5b3328", mood=0, blush=0.4, under=None, over=None, scale=0.9, brows=2.1, near=True, chin=0):
-    """The looks of a face; "lost" is how the mist leaves it. A `mouth` may know how it is `opened` and how it looks `hurt`. `mood` tilts the brows: above 0 stern, below 0 mild. `under` and `over` paint what stays,
+    """The looks of a face; "lost" is how the mist leaves it. A `mouth` may know how it is `opened` and how it looks `hurt`, an eye how it looks `closed` and `hurt`. `mood` tilts the brows: above 0 stern, below 0 mild. `under` and `over` paint what stays,
     such as a beard or glasses. Without `near`, hair hides that eye; a `chin` has the mouth
     so much lower."""
     def brow_lines(p, mood, lift=0):
@@ -163,8 +166,8 @@ def face(eye=big_eye, iris="#b5561f", mouth=smile, brow="#5b3328", mood=0, blush
         part.size = scale
         return part
 
-    return {"open": look(eye, mouth, mood), "closed": look(closed_eye if eye is not merry_eye else merry_eye, mouth, mood),
-            "hurt": look(hurt_eye, getattr(mouth, "hurt", getattr(mouth, "opened", cry)), -2), "shout": look(eye, getattr(mouth, "opened", yell), mood + 2.4, -0.6), "lost": look(lost_eye, mouth if mouth is no_mouth or hasattr(mouth, "opened") else lost, -3.4)}
+    return {"open": look(eye, mouth, mood), "closed": look(getattr(eye, "closed", closed_eye), mouth, mood),
+            "hurt": look(getattr(eye, "hurt", hurt_eye), getattr(mouth, "hurt", getattr(mouth, "opened", cry)), -2), "shout": look(eye, getattr(mouth, "opened", yell), mood + 2.4, -0.6), "lost": look(lost_eye, mouth if mouth is no_mouth or hasattr(mouth, "opened") else lost, -3.4)}
 
 
 def button_eye(p, x, y, wide, iris, far):
@@ -172,6 +175,15 @@ def button_eye(p, x, y, wide, iris, far):
     p.oval(x, y, r, 6.4, iris, stroke=INK, stroke_width=1.8)
     p.oval(x, y, r * 0.62, 4, dark(iris, 0.25))
     p.path(f"M{x - 2.2} {y - 2.2} L{x + 2.2} {y + 2.2} M{x + 2.2} {y - 2.2} L{x - 2.2} {y + 2.2}", stroke=WHITE, stroke_width=1.3)
+
+
+def loose_button(p, x, y, wide, iris, far):
+    """Hangs by a thread."""
+    p.line((x - 2, y - 6), (x + 1, y - 3), (x, y + 3), width=1.6, color=CORAL)
+    p.group(lambda p: button_eye(p, x, y + (4 if far else 7), wide * 0.9, iris, far), transform=f"rotate({num(-14 if far else 18)} {num(x)} {num(y - 6)})")
+
+
+button_eye.closed, button_eye.hurt = button_eye, loose_button
 
 
 def stitched(p):

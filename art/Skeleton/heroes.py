@@ -3,7 +3,7 @@ from auras import aura
 from kit import *
 
 COURIER, AMBER, CREAM = "#3f5fa0", "#f5a52c", "#f1dfb8"
-LUTE = dict(near=2, near2=62, tilt=62, far=48, far2=38)
+LUTE = dict(near=2, near2=62) | NECK
 
 
 def great(*given, light=(0, -66, 1), **more):
@@ -37,8 +37,9 @@ def hero_02():
         head=[back, skull(TAN), front, headband(CORAL, False)], face=face(keen_eye, TEAL, smirk, "#2d3350", 1),
         chest=[tunic(TEAL, 4, 16), band(CORAL, -8)], arm=sleeve(TAN), hand=bracer(TAN, CORAL), leg=trouser("#e9dcc0"), boot=bare(TAN, "#e9dcc0"),
         thing=oar("#d9493a"), thing2=oar("#3f7fc0"), hangs=[Hang("tail", tail("#2d3350", 44, 10, CORAL), "head", -24, -44, rest=40, loose=0.7)],
-        moves=fighter(dict(near=-42, near2=20, tilt=-18, far=62, far2=20, tilt2=24), {1: TWIN, 2: ROWS}, hits={1: 2, 5: 6}, third=(ROCKS, ROWS), show=(DIPS, ROWS), gap=22, habit=by_turns(92, 8,
-              dict(tilt2=52, far=14, lean=6, near=-16, tilt=-26), dict(tilt2=-10, far=-12, lean=-5, near=12, tilt=6))))
+        moves=fighter(dict(near=-42, near2=20, tilt=-18, far=62, far2=20, tilt2=24), {1: TWIN, 2: ROWS}, hits={1: 2, 5: 6}, third=(ROCKS, ROWS), show=(DIPS, ROWS), gap=22, habit={46 * i + at: pose for i in (0, 1) for at, pose in (
+              (10, dict(far=-10, far2=-10, tilt2=88, lean=13, x=5, y=-4, near=12, tilt=8)), (20, dict(far=-66, far2=16, tilt2=124, lean=-2, x=-3, y=-2, near=0, tilt=-8)),
+              (29, dict(far=-56, far2=78, tilt2=40, lean=-10, x=-5, y=0, near=-22, tilt=-28)), (40, dict(far=33, far2=-10, tilt2=-8, lean=5, x=2, y=0, near=-8, tilt=-10)))}))
 
 
 def hero_03():
@@ -144,13 +145,13 @@ def hero_11():
     back, front = hair("bob", "parted", "#ef7a35")
     return person(
         head=[back, skull(FAIR), front, flower(-24, -52, WHITE, 7)], face=face(calm_eye, "#3f8fc0", smile, "#b5502a", -1.5),
-        chest=[robe("#fff6ea", "#ef7a35", 2, wide=16)], arm=sleeve("#fff6ea"), hand=wide("#fff6ea", FAIR, "#ef7a35"), thing=lute(),
+        chest=[robe("#fff6ea", "#ef7a35", 2, wide=16), strap("#b5502a")], arm=sleeve("#fff6ea"), hand=wide("#fff6ea", FAIR, "#ef7a35"),
         body=Rider(lift=14, bed=12, long=40),
-        hangs=[Hang("mane", mane("#ef7a35", 58, 17, 6), "head", -8, -30, loose=0.6, length=45), Hang("koi", koi_tail, "chest", 0, 0, "chest", loose=0.6, stiff=50, most=35, length=45)],
+        hangs=[*(Hover(name, drop, "ride", x, -17, "end", bob=9, late=late, sway=2, rounds=3, follow=1, leaves="drops") for name, x, late in (("drop", -38, 0), ("drop2", 33, 0.4))), Piece("lute", lambda p: p.group(lute_belly, transform="rotate(62)"), "chest", 2, -5, "arm"), Hang("mane", mane("#ef7a35", 58, 17, 6), "head", -8, -30, loose=0.6, length=45), Hang("koi", koi_tail, "chest", 0, 0, "chest", loose=0.6, stiff=50, most=35, length=45)],
         extras=[("koi", Layer("ring", "ride", drawn(water_ring(False)))), ("end", Layer("ring2", "ride", drawn(water_ring(True))))],
         look_at=(3, -116, 1),
-        moves=fighter(LUTE, shot=with_arms(*STRUM), first="shot", ultimate=(ROCKS, STRUM), temper=CALM, accents={1: STRUMS, 3: FISH, 4: over(STRUMS, WHIRLS), 5: WAVE}, gesture=STRUM, habit=by_turns(144, 12, dict(near2=14, y=13, lean=9, bank=6, koi=26),
-              dict(near2=-12, y=0, lean=-8, bank=-6, koi=-22))) | {"move": glide(LUTE)})
+        moves=also(fighter(LUTE, shot=with_arms(*STRUM), first="shot", ultimate=(ROCKS, STRUM), temper=CALM, accents={1: STRUMS, 3: FISH, 4: over(STRUMS, WHIRLS), 5: WAVE}, gesture=STRUM, habit=over(by_turns(144, 12, dict(y=13, lean=9, bank=6, koi=26),
+              dict(y=0, lean=-8, bank=-6, koi=-22)), by_turns(144, 24, dict(near=8, near2=34), dict(near=-4, near2=-30)))) | {"move": surf(LUTE, koi=38)}, dead={9: dict(lute_t=0), 18: dict(lute_t=96), 24: dict(lute_t=88)}))
 
 
 def hero_12():
@@ -164,7 +165,8 @@ def hero_12():
         boot=slipper("#4b3a63"), thing=leaf_fan(), behind=True, body=Human(legs=22), skull=1, hangs=[gift()],
         moves=fighter(dict(near=-46, near2=30, tilt=-16, far=20, far2=60, lean=5), (DUCKS, SWATS), shot=with_arms(*SWEEP), first="shot", ultimate=GALES, third=(BLOWS, OFFER), temper=CALM,
               gesture=SWEEP,
-              habit=by_turns(144, 10, dict(tilt=30, near=10, nod=4), dict(tilt=-26, near=-10, nod=-4))))
+              habit=by_turns(144, 10, dict(tilt=30, near=10, nod=4), dict(tilt=-26, near=-10, nod=-4)))
+              | {"move": run(dict(near=-46, near2=30, tilt=-16, far=20, far2=60, lean=20, nod=-12, y=-3), CALM, 0.42, 5, 0.25)})
 
 
 def hero_13():
@@ -174,10 +176,10 @@ def hero_13():
     return great(
         head=[back, skull(PALE, "long"), front, gauze_hat("#2b2540", "#a33a5c")], face=face(calm_eye, "#b5568f", smirk, "#2b2540", 1, blush=0),
         chest=[robe(coat_color, "#a33a5c", 27, inner=PARCHMENT)], arm=sleeve(coat_color), hand=wide(coat_color, PALE, "#a33a5c"),
-        leg=trouser("#2b2540"), boot=slipper("#2b2540"), thing=puppet("tiger"), thing2=puppet("knight"), look_at=TALL,
+        leg=trouser("#2b2540"), boot=slipper("#2b2540"), thing=puppet("wolf"), thing2=puppet("crow"), look_at=TALL,
         hangs=[Hang("cape", mantle("#7d2347"), "chest", -6, -34, rest=6, loose=0.8, length=50), Hover("wisp", wisp, "chest", -46, -76, "all", bob=4, sent=(150, 20)), Hover("wisp2", wisp, "chest", 46, -12, "all", bob=4, late=0.5, sent=(70, -20))],
         moves=fighter(dict(near=-64, near2=10, tilt=-16, far=72, far2=36, tilt2=8), (SNEAKS, CLAPS), shot=with_arms(*TOSS), first="shot", ultimate=(BOWS, OPENS), third=(STANDS, OPENS), temper=CALM, habit=by_turns(144, 6,
-              dict(tilt2=42, far=16, tilt=0, near=-4, lean=5), dict(tilt=-44, near=-22, tilt2=-24, far=-12, lean=-5))))
+              dict(tilt2=42, far=16, tilt=0, near=-4, lean=5), dict(tilt=-34, near=-22, tilt2=-4, far=-4, lean=-5))))
 
 
 def hero_14():
@@ -187,7 +189,7 @@ def hero_14():
     return person(
         head=[back, skull(FAIR), front, fur_hat(WHITE, ice)], face=face(big_eye, "#4a8fd9", happy, "#a9b4d6"),
         chest=[dress(ice, 12, 22), fur(WHITE, 7, 22, 7), fur(WHITE, -38, 13, 8)], arm=sleeve(ice), hand=forearm(ice, "#f7a8bb", WHITE),
-        leg=trouser("#dfe8fa"), boot=boot("#f7a8bb", WHITE), thing=scoop_wand(), look_at=TALL,
+        leg=trouser("#dfe8fa"), boot=bladed(boot("#f7a8bb", WHITE)), thing=scoop_wand(), look_at=TALL,
         moves=fighter(STAFF, (STRIDES, SERVES), shot=with_arms(*PITCH), first="shot", ultimate=(SPINS, SERVES), fall=SOFT, accents={5: ON_ONE_LEG}, third=(BEATS, SPREAD), habit=by_turns(30, 10, dict(x=1.8, far=46, far2=50), dict(x=-1.8, far=48, far2=52), since=12)
               | {10: dict(far=0, far2=0, x=0), 44: dict(x=0, far=0, far2=0, y=0, near=0, air=0), 50: dict(y=-10, lean=12, air=0), 52: dict(air=1),
               57: dict(y=26, near=-70, near2=-20, far=90, far2=-40, foot_x=-14, foot2_x=16, lean=-6), 63: dict(y=0, air=1),
@@ -201,10 +203,11 @@ def hero_15():
         head=[back, skull(FAIR), front, headband(CORAL)], face=face(big_eye, "#3f8f5c", grin, "#4a3426", 1),
         chest=[tunic("#7cb55a", 6, 18), band(WHITE, -9, 6)], arm=sleeve("#7cb55a"), hand=forearm("#7cb55a", FAIR, WHITE), leg=trouser(CREAM),
         boot=boot("#a8683a"), thing2=ribbon_bow(), extras=[("leg2", Layer("kite", "ride", swallow_kite()))],
-        hangs=[Hang("braid", tail("#4a3426", 48, 7, CORAL), "head", -24, -30, rest=30, loose=0.75)], body=Rider(string=(-26, 0), bed=22, long=40),
+        hangs=[Hang("braid", tail("#4a3426", 48, 7, CORAL), "head", -24, -30, rest=30, loose=0.75),
+               Hang("ribbon", streamer(LAMP, 34), "thing2", -10, -42, loose=0.9, stiff=40, drag=1.1, most=84)], body=Rider(string=(-26, 0), bed=22, long=40),
         look_at=(5, -126, 1),
         moves=archer((LEAPS, SURFS), "shot", third=(FLOATS, LANTERN), accents=DIVES, habit=by_turns(92, 4,
-              dict(lean=12, near=-46, bank=8, y=5), dict(lean=-12, near=10, bank=-9, y=-2))) | {"move": glide(BOW)})
+              dict(lean=12, near=-46, bank=8, y=5), dict(lean=-12, near=10, bank=-9, y=-2))) | {"move": surf(BOW)})
 
 
 def hero_16():
@@ -214,9 +217,12 @@ def hero_16():
         head=[back, skull(FAIR), front], face=face(keen_eye, "#7d8f35", flat, "#7a3b26", 2, blush=0.15),
         chest=[coat("#5c7048", BRASS), band("#3b2f2a", -8, 7), scarf("#4a3a66")], arm=sleeve("#5c7048"), hand=forearm("#5c7048", "#4a3a33"), leg=trouser("#3b3a4a"),
         boot=boot("#4a3a33"),
-        hangs=[Hang("keys", keys, "chest", 9, 0, "arm", loose=1, stiff=90), Hang("lock", lock_on_chain, "thing", 0, 0, "hand", rest=180, loose=0, stiff=2200, damp=70, most=120, length=55)],
-        moves=fighter(dict(near=-70, near2=-35, tilt=180, far=20, far2=45), {1: (BRACES, LASSO), 2: CHAIN, 5: CHAIN}, hits={5: 3}, temper=CALM, third=(SPINS, HAMMER), show=(SPINS, HAMMER),
-              accents={1: {-1: dict(near=52, tilt=126)}, 2: {-1.3: dict(near=-176, tilt=392)} | WHIRLS, 3: {-2.5: HAMMER[0], -1: dict(near=66, near2=0, tilt=110, far=0)}, 5: {-1.3: dict(near=-176, tilt=392), 9: dict(reach=1.6, lean=12, nod=-14)}}, habit=by_turns(144, 8, dict(lock=64, near=8), dict(lock=-64, near=-8))))
+        hangs=[Hang("keys", keys, "chest", 9, 0, "arm", loose=1, stiff=90), Hang("lock", lock_on_chain, "thing", 0, 0, "hand", rest=180, loose=0, stiff=2200, damp=70, most=120, length=55, iron=True)],
+        moves=plumb(fighter(dict(near=-70, near2=-35, tilt=180, far=20, far2=45), {1: (BRACES, LASSO), 2: CHAIN, 5: CHAIN}, hits={5: 3}, temper=CALM, third=(SPINS, HAMMER), show=(SPINS, HAMMER),
+              accents={1: {-1: dict(near=52, tilt=126)}, 2: {-1.3: dict(near=-176, tilt=392)} | WHIRLS, 3: {-2.5: HAMMER[0], -1: dict(near=66, near2=0, tilt=110, far=0)}, 5: {-1.3: dict(near=-176, tilt=392), 9: dict(reach=1.6, lean=12, nod=-14)}}, habit={36 * i + at: pose for i in range(4) for at, pose in (
+                  (5, dict(near=-24)), (9, dict(lock=34, x=4, y=1)), (12, dict(lean=7)), (18, dict(y=-5)), (22, dict(near=0)), (27, dict(lock=-20, x=-4, y=0)), (30, dict(lean=-6)), (35.9, dict(y=-5)))}))
+              | also({"move": run(dict(near=-62, near2=-10, tilt=156, far=20, far2=45, lean=5), CALM, length=10)}, move={
+                  0: dict(lock=10, near=10, y=0), 1.5: dict(near=-8, y=-4), 2.5: dict(lock=38), 5: dict(lock=12, near=8, y=0), 6.5: dict(near=-10, y=-4), 7.5: dict(lock=34), 10: dict(lock=10, near=10, y=0)}))
 
 
 def hero_17():

@@ -125,9 +125,15 @@ def idle(stance, temper=LIGHT, habit=None):
 PACE = 21.15  # a foot on the ground goes back so far in a frame; the battle sets the pace by it
 
 
-def run(stance, temper=LIGHT, ground=0.26):
-    """A quick run. A foot is on the ground for a share of each round. Who is soft hops with both feet."""
-    p, length, hops = {**REST, **stance}, temper.step, temper is SOFT
+def plumb(moves):
+    """While he waits, what hangs from his near hand hangs straight down, however he leans."""
+    move = moves["idle"]
+    return moves | {"idle": move.posed(lambda t: move.pose(t) | {"tilt": move.pose(t)["tilt"] - move.pose(t)["lean"]})}
+
+
+def run(stance, temper=LIGHT, ground=0.26, length=None, high=1.0):
+    """A quick run. A foot is on the ground for a share of each round. Who is soft hops with both feet. `high`: how high it goes, a share."""
+    p, length, hops = {**REST, **stance}, length or temper.step, temper is SOFT
     held = p["near"] < -25  # beside the head: it must not swing before the face
     swing, arm, elbow = (12, p["near"], p["near2"]) if held else (42, p["near"] * 0.4, p["near2"] / 2 + 45)
     reach = PACE * ground * length
@@ -135,7 +141,7 @@ def run(stance, temper=LIGHT, ground=0.26):
     def pose(t):
         lift = math.sin(math.pi * min(max((t / length - ground) / (1 - ground), 0), 1))
         out = {**p, "paced": 1, "wind": 420, "lean": p["lean"] + 13 + 2 * wave(t, length / 2), "nod": p["nod"] + 2 * wave(t, length / 2, 0.2),
-               "y": 5 - 4.5 * math.cos(4 * math.pi * (t / length - ground / 2)), "near": arm - swing * wave(t, length),
+               "y": p["y"] * (high < 1) + high * (5 - 4.5 * math.cos(4 * math.pi * (t / length - ground / 2))), "near": arm - swing * wave(t, length),
                "near2": elbow, "far": p["far"] * 0.6 + 30 * wave(t, length), "far2": p["far2"] * 0.6 + 30}
         if hops:
             out |= {"y": 17 * lift - 4, "squash": 0.95 + 0.07 * lift, "lean": p["lean"] + 8 + 9 * wave(t, length, 0.1)}
@@ -145,8 +151,8 @@ def run(stance, temper=LIGHT, ground=0.26):
                 x, y, turn = reach / 2 - reach * s / ground, 0, -14 + 34 * (s / ground) ** 2
             else:
                 u = (s - ground) / (1 - ground)
-                x, y = -reach / 2 + reach * u * u * (3 - 2 * u), 20 * math.sin(math.pi * u) ** 0.8
-                turn = 20 + 46 * math.sin(math.pi * u) - 34 * u
+                x, y = -reach / 2 + reach * u * u * (3 - 2 * u), 20 * high * math.sin(math.pi * u) ** 0.8
+                turn = 20 + 46 * high * math.sin(math.pi * u) - 34 * u
             out |= {foot + "_x": x, foot + "_y": y, foot + "_t": turn}
         return out
 
@@ -158,6 +164,18 @@ def glide(stance, length=24):
     p = {**REST, **stance}
     return Move(length, lambda t: {**p, "wind": 380, "lean": p["lean"] + 15 + 2 * wave(t, length), "nod": p["nod"] - 4,
                                    "y": 2 + 2.5 * wave(t, length, 0.2), "far": p["far"] + 8, "near": p["near"] - 25}, loop=True)
+
+
+def surf(stance, length=24, **beats):
+    """On what floats: it pitches, and who stands on it keeps his balance. `beats`: how far something beats to and fro, twice as fast."""
+    forward = glide(stance, length)
+
+    def pose(t):
+        p, pitch, late = forward.pose(t), wave(t, length), wave(t, length, 0.2)
+        return p | {name: far * wave(t, length / 2) for name, far in beats.items()} | {
+            "bank": 13 * pitch - 4, "y": 7 + 8 * wave(t, length, 0.25), "lean": p["lean"] - 4 - 11 * late, "nod": p["nod"] + 8 * late, "wind": 380 + 170 * wave(t, length / 2, 0.1)}
+
+    return Move(length, pose, loop=True)
 
 
 def skate(stance, length=26):

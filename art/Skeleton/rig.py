@@ -60,6 +60,24 @@ def laid(place, edge, lying):
     return place
 
 
+def on_chain(place, edge):
+    """Iron that would go through the ground: the hand holds its chain shorter, and it turns about that for the rest."""
+    sunk = lambda place: max(place.at(*point)[1] for point in edge) - GROUND
+    place = solid(place)
+    place.y -= min(max(sunk(place), 0), 22)
+    side = -1 if place.c > 0 else 1
+    for _ in range(30):
+        if sunk(place) <= 0:
+            break
+        place = place.then(0, 0, side * 3)
+    return place
+
+
+def solid(place):
+    """The same with nothing squeezed."""
+    return Place(place.x, place.y, math.degrees(math.atan2(-place.c, place.d)))
+
+
 def flow(keys, t):
     """The value at a time on a smooth line through keys [(time, value)] that never overshoots them."""
     if t <= keys[0][0]:
@@ -96,9 +114,10 @@ def reach(shoulder, hand, upper, lower, bend):
 class Hanging:
     """Something that hangs from a part and swings: hair, cloak, scarf, tail. `rest` is its angle from hanging down,
     `loose` how much it hangs by its weight (1) or keeps to its part (0), `stiff` how fast it comes back. A control of a
-    pose that has its name turns it further, one that ends in _long lengthens it."""
+    pose that has its name turns it further, one that ends in _long lengthens it. What is of `iron` keeps its shape and size."""
 
-    def __init__(self, on, x, y, rest=0, loose=0.5, stiff=60, damp=7, drag=0.5, most=70, length=25):
+    def __init__(self, on, x, y, rest=0, loose=0.5, stiff=60, damp=7, drag=0.5, most=70, length=25, iron=False):
+        self.iron = iron
         self.on, self.x, self.y, self.rest, self.loose, self.stiff = on, x, y, rest, loose, stiff
         self.damp, self.drag, self.most, self.length = damp, drag, most, length
 
