@@ -71,10 +71,10 @@ class Figure:
             for name, hanging in self.hangings.items():
                 place = hanging.swing(places, pose, name)
                 iron = getattr(hanging, "iron", False)
-                places[name] = on_chain(place, corners[name]) if iron else laid(place, corners[name], pose.get("lying", 0)) if name in corners else place
+                places[name] = on_chain(place, corners[name], self.body.grow) if iron else laid(place, corners[name], pose.get("lying", 0)) if name in corners else place
             if pose.get("spin") and self.body.paper:
                 places = places | spun({name: place for name, place in places.items() if name not in beside}, pose)
-                places |= {name: solid(places[name]) for name, hanging in self.hangings.items() if getattr(hanging, "iron", False)}
+                places |= {name: solid(places[name], self.body.grow) for name, hanging in self.hangings.items() if getattr(hanging, "iron", False)}
             if step >= 0:
                 frames.append(places)
         return frames

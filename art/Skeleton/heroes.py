@@ -110,7 +110,7 @@ def hero_08():
     return person(
         None, face(dot_eye, mouth=smile, brow="#6f7594", mood=-1.5, blush=0.6, scale=1.1, brows=3), [rock_body], rock_arm, hand=rock_fist,
         boot=rock_leg, face_at=(2, -22, 0), body=Human(legs=18, shoulders=44, chest=68, wide=17, arm=20, grow=1.16, half=56), look_at=(2, -84, 0.66),
-        hangs=[Hang("lamp", hand_lamp, "hand", 0, 22, "hand", loose=1, stiff=60, damp=5)],
+        hangs=[Hang("lamp", hand_lamp, "hand", 0, 22, "hand", loose=1, stiff=60, damp=5, iron=True)],
         moves=fighter(dict(near=-14, near2=14, far=30, far2=40), {1: LAMP_OUT, 2: ROLLS, 5: POUNDS}, far_hand=True, temper=HEAVY, accents={2: ROLLING}, third=(STAMPS, POUNDS), show=(STAMPS, POUNDS),
               habit=by_turns(176, 4, dict(lean=-9, near=-44, lamp=42, far=16),
               dict(lean=7, near=4, lamp=-30, far=-14))))
@@ -151,7 +151,7 @@ def hero_11():
         extras=[("koi", Layer("ring", "ride", drawn(water_ring(False)))), ("end", Layer("ring2", "ride", drawn(water_ring(True))))],
         look_at=(3, -116, 1),
         moves=also(fighter(LUTE, shot=with_arms(*STRUM), first="shot", ultimate=(ROCKS, STRUM), temper=CALM, accents={1: STRUMS, 3: FISH, 4: over(STRUMS, WHIRLS), 5: WAVE}, gesture=STRUM, habit=over(by_turns(144, 12, dict(y=13, lean=9, bank=6, koi=26),
-              dict(y=0, lean=-8, bank=-6, koi=-22)), by_turns(144, 24, dict(near=8, near2=34), dict(near=-4, near2=-30)))) | {"move": surf(LUTE, koi=38)}, dead={9: dict(lute_t=0), 18: dict(lute_t=96), 24: dict(lute_t=88)}))
+              dict(y=0, lean=-8, bank=-6, koi=-6)), by_turns(144, 24, dict(near=8, near2=34), dict(near=-4, near2=-30)))) | {"move": surf(LUTE, koi=38)}, dead={9: dict(lute_t=0), 18: dict(lute_t=96), 24: dict(lute_t=88)}))
 
 
 def hero_12():
@@ -204,10 +204,10 @@ def hero_15():
         chest=[tunic("#7cb55a", 6, 18), band(WHITE, -9, 6)], arm=sleeve("#7cb55a"), hand=forearm("#7cb55a", FAIR, WHITE), leg=trouser(CREAM),
         boot=boot("#a8683a"), thing2=ribbon_bow(), extras=[("leg2", Layer("kite", "ride", swallow_kite()))],
         hangs=[Hang("braid", tail("#4a3426", 48, 7, CORAL), "head", -24, -30, rest=30, loose=0.75),
-               Hang("ribbon", streamer(LAMP, 34), "thing2", -10, -42, loose=0.9, stiff=40, drag=1.1, most=84)], body=Rider(string=(-26, 0), bed=22, long=40),
+               Hang("ribbon", kite_tail, "ride", -58, 1, rest=74, loose=0.4, stiff=70, drag=0.4, most=50, length=40)], body=Rider(string=(-26, 0), bed=22, long=40),
         look_at=(5, -126, 1),
-        moves=archer((LEAPS, SURFS), "shot", third=(FLOATS, LANTERN), accents=DIVES, habit=by_turns(92, 4,
-              dict(lean=12, near=-46, bank=8, y=5), dict(lean=-12, near=10, bank=-9, y=-2))) | {"move": surf(BOW)})
+        moves=archer((LEAPS, SURFS), "shot", third=(FLOATS, LANTERN), accents=DIVES, habit=over(by_turns(92, 4,
+              dict(lean=12, near=-46, bank=8, y=5), dict(lean=-12, near=10, bank=-9, y=-2)), by_turns(92, 10, dict(ribbon=18), dict(ribbon=-18)))) | {"move": surf(BOW, ribbon=24)})
 
 
 def hero_16():

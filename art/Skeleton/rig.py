@@ -60,10 +60,10 @@ def laid(place, edge, lying):
     return place
 
 
-def on_chain(place, edge):
+def on_chain(place, edge, size):
     """Iron that would go through the ground: the hand holds its chain shorter, and it turns about that for the rest."""
     sunk = lambda place: max(place.at(*point)[1] for point in edge) - GROUND
-    place = solid(place)
+    place = solid(place, size)
     place.y -= min(max(sunk(place), 0), 22)
     side = -1 if place.c > 0 else 1
     for _ in range(30):
@@ -73,9 +73,9 @@ def on_chain(place, edge):
     return place
 
 
-def solid(place):
+def solid(place, size):
     """The same with nothing squeezed."""
-    return Place(place.x, place.y, math.degrees(math.atan2(-place.c, place.d)))
+    return Place(place.x, place.y, math.degrees(math.atan2(-place.c, place.d)), size, size)
 
 
 def flow(keys, t):
