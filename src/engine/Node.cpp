@@ -201,11 +201,13 @@ Vec2 Node::squeezed() const {
     if (squeezedHere) return *squeezedHere;
     const Vec2 around = squeezedAround;
     if (squeeze == Squeeze::Both) return around;
+    if (squeeze == Squeeze::Lines) return {around.x, std::min(around.x, around.y)};
     const double even = squeeze == Squeeze::Evenly ? std::min(around.x, around.y) : 1;
     return {even, even};
 }
 
 double Node::widened() const { return squeezedAround.x / squeezed().x; }
+double Node::heightened() const { return squeezedAround.y / squeezed().y; }
 
 void Node::squeezeTo(Vec2 shares) {
     squeezedHere = shares;

@@ -103,8 +103,9 @@ class Node : public std::enable_shared_from_this<Node> {
     virtual void setScale(double x, double y); // a negative x mirrors
     // Where a screen is narrower or wider than the design its layers are squeezed (Screen.h). What keeps its
     // shape is squeezed evenly, or not at all, from the moment it hangs in such a layer. The scale reads as
-    // without all this.
-    enum class Squeeze { Both, Evenly, Not } squeeze = Squeeze::Both;
+    // without all this. `Lines` is for what holds cells: they keep their shape where the screen is narrower, and a
+    // scroll view grows, so that more lines are seen.
+    enum class Squeeze { Both, Evenly, Not, Lines } squeeze = Squeeze::Both;
     void squeezeTo(Vec2 shares); // this layer with all that it holds, now and later
     double rotation() const { return turned; }
     void setRotation(double degrees); // clockwise
@@ -172,6 +173,7 @@ class Node : public std::enable_shared_from_this<Node> {
     virtual void exited() {}
     virtual void childChanged(Node& /*child*/) {} // it left, was shown or hidden, or changed its size
     virtual void squeezeChanged() {}
+    double heightened() const;
     double widened() const; // how much more room there is beside it, in its own units, than in the design
     void copyPropertiesTo(Node& copy) const;
     bool cornerPlaced = false; // layers: the position names the lower-left corner

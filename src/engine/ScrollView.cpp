@@ -2,6 +2,7 @@
 #include "engine/ScrollMotion.h"
 #include "engine/Views.h"
 #include <cmath>
+#include <utility>
 
 static constexpr double DragStart = 10; // so far a finger trembles before it drags
 
@@ -85,6 +86,14 @@ void ScrollView::setSize(Size now) {
     mover->y.at += taller;
     mover->reported.y += taller;
     setInnerSize(area->size());
+}
+
+void ScrollView::squeezeChanged() {
+    const double before = std::exchange(grown, squeeze == Squeeze::Lines ? heightened() : 1);
+    if (grown == before) return;
+    const double height = size().height * grown / before, more = std::max(height - innerSize().height, 0.0);
+    for (const NodePtr& child : area->children()) child->setY(child->position().y + more); // still at the top
+    setSize({size().width, height});
 }
 
 void ScrollView::place() {
@@ -270,6 +279,7 @@ void ScrollView::copyViewTo(ScrollView& copy) const {
     copyPanelTo(copy);
     copy.way = way;
     copy.bounces = bounces;
+    copy.grown = grown;
     copy.setInnerSize(innerSize());
     copy.moveInner(innerOffset());
 }

@@ -65,6 +65,7 @@ class ScrollView : public Panel {
     virtual void settled() {}                       // after a glide or a timed scroll
     virtual void contentChanged(Node& /*child*/) {} // of the inner area; see Node::childChanged
     void entered() override;
+    void squeezeChanged() override;
     static Rect boxOf(const Node& node); // the upright box that it takes up in its parent
     static void putAt(Node& node, Vec2 lowerLeft);
 
@@ -82,6 +83,7 @@ class ScrollView : public Panel {
     std::shared_ptr<Mover> mover;
     Direction way = Direction::Vertical;
     bool bounces = true;
+    double grown = 1; // to fill its place; see Node::squeeze
     std::function<void(ScrollView&, ViewEvent)> listener;
 };
 
