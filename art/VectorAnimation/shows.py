@@ -26,20 +26,32 @@ def save_shows():
 
 
 def around(e, wide, high, color=GOLD, runners=2, life=48, long=110):
-    """Lights that run along the edge of a button, a cell or a row, each in short pieces, so that it bends around the corners."""
+    """Lights that run along the edge of a button, a cell or a row, each in short pieces, which are shorter still beside the corners: none sticks out."""
     x, y, pieces, r = wide / 2, high / 2, 5, min(8, high / 4)
     corners = [(-x + r, y, 0), (x - r, y, 0), (x, y - r, 90), (x, -y + r, 90), (x - r, -y, 180), (-x + r, -y, 180), (-x, -y + r, 270), (-x, y - r, 270), (-x + r, y, 360)]
-    ways = [0]
-    for here, there in zip(corners, corners[1:]):
-        ways.append(ways[-1] + math.dist(here[:2], there[:2]))
-    keys = lambda what: [(way / ways[-1], what(corner)) for way, corner in zip(ways, corners)]
-    later = max(1, round(long / pieces * life / ways[-1]))  # in frames; each fainter than the one before
-    far = later * ways[-1] / life / 128
+    edges = [(here, there, math.dist(here[:2], there[:2])) for here, there in zip(corners, corners[1:])]
+    total = sum(edge[2] for edge in edges)
+
+    def way(reach, thick):
+        """Where a piece is, how large and how turned; it reaches so far to both sides where there is room."""
+        stops, gone = [], 0
+        for (ax, ay, turn), (bx, by, then), far in edges:
+            room = min(reach - r, far / 2) if turn == then else 0
+            for part in (0, room, far - room) if room > 0 else (0,):
+                share = part / far
+                stops.append((gone + part, (ax + (bx - ax) * share, ay + (by - ay) * share), turn, r + min(room, part)))
+            gone += far
+        stops.append((gone, corners[-1][:2], 360, r))
+        keys = lambda what: [(stop[0] / total, what(stop)) for stop in stops]
+        return keys(lambda stop: stop[1]), keys(lambda stop: (stop[3] / 64, thick)), keys(lambda stop: stop[2])
+
+    later = max(1, round(long / pieces * life / total))  # in frames; each fainter than the one before
+    far = later * total / life / 2
     for i in range(runners * pieces):
         runner, behind = divmod(i, pieces)
         tail = "#" + "".join(f"{round(int(color[k:k + 2], 16) * (1 - 0.17 * behind)):02x}" for k in (1, 3, 5))
-        for size, tone in [((2.4 * far, 0.2 - 0.02 * behind), tail)] + [((1.6 * far, 0.1), "#fff0c0")] * (behind == 0):
-            e.put("glow", round(runner * life / runners) + behind * later, life, keys(lambda corner: corner[:2]), size, keys(lambda corner: corner[2]), color=tone, light=True, fade=None)
+        for reach, thick, tone in [(2.4 * far, 0.2 - 0.02 * behind, tail)] + [(1.6 * far, 0.1, "#fff0c0")] * (behind == 0):
+            e.put("glow", round(runner * life / runners) + behind * later, life, *way(reach, thick), color=tone, light=True, fade=None)
 
 
 def twinkle(e, places, size=0.9, color=WHITE_, life=None):
@@ -211,6 +223,11 @@ for name, size in (("6_baoxiang", 0.56), ("12_baoxiang", 0.62), ("18_baoxiang", 
 @show("task_cantake", 72)
 def quest_is_done(e):
     around(e, 1000, 88, GOLD, 2, 72, 220)
+
+
+@show("gift_cantake", 72)
+def gift_is_ready(e):
+    around(e, 812, 124, GOLD, 2, 72, 200)
 
 
 @show("task_item")

@@ -43,12 +43,16 @@ void Gift_SetState(const NodePtr& row, GiftState state, std::function<void()> ta
 }
 
 void Gift_Light(const NodePtr& node) {
+    struct Way {
+        const char* path;
+        Size drawn;
+        double frame; // the light lies on it
+    };
     const Size size = node->size();
-    const bool row = size.width > 3 * size.height;
-    const Size drawn = row ? Size{1000, 88} : Size{98, 98};
-    const double frame = row ? 0 : 16; // of a card: the light lies on it
-    VectorAnimManager_Create({.path = row ? "task_cantake/task_cantake" : "skep_choose/skep_choose",
-                              .src = node,
-                              .pos = {size.width / 2, size.height / 2}})
-        ->setScale((size.width - frame) / drawn.width, (size.height - frame) / drawn.height);
+    const double shape = size.width / size.height;
+    const Way way = shape > 8   ? Way{"task_cantake/task_cantake", {1000, 88}, 6}
+                    : shape > 3 ? Way{"gift_cantake/gift_cantake", {812, 124}, 6}
+                                : Way{"skep_choose/skep_choose", {98, 98}, 16};
+    VectorAnimManager_Create({.path = way.path, .src = node, .pos = {size.width / 2, size.height / 2}})
+        ->setScale((size.width - way.frame) / way.drawn.width, (size.height - way.frame) / way.drawn.height);
 }
