@@ -150,8 +150,8 @@ def tip(width=60, height=60):
     return d.box(4.5, height - 21.5, width - 9, 17, 10.5, fill=d.fade((0, "#1b1d40", 0), (1, "#1b1d40")))
 
 
-def paper(width=90, height=90):
-    """A letter: for mails, rules and stories, in the text styles with "ink"."""
+def paper(width=64, height=64):
+    """A letter: for mails, rules and stories, in the text styles with "ink". Little between its edges: on a low one that would be shrunk, and blur."""
     d = Drawing(width, height, (30, 30, 30, 30))
     d.box(2, 4, width - 4, height - 4, 14, fill=NIGHT, fill_opacity=0.35)
     d.box(2, 1, width - 4, height - 5, 13, fill=INK)

@@ -57,7 +57,9 @@ Vec2 placeHand(Node& hand, const Rect& control) {
     const Rect all = Director::get().visibleArea();
     const Vec2 middle{control.x + control.width / 2, control.y + control.height / 2};
     const double right = std::min(control.width * 0.3, all.x + all.width - length - middle.x);
-    hand.setPosition(right, control.height * 0.16);
+    constexpr double below = 80; // as much of the hand lies lower than its finger
+    const double overWords = below - control.height * 0.28;
+    hand.setPosition(right, std::clamp(overWords, control.height * 0.16, control.height * 0.3));
     return middle + hand.position();
 }
 
