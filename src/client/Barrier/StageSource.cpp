@@ -83,7 +83,7 @@ void draw(const NodePtr& row, const Stage& stage, StageHint hint) {
     const bool alone = !find(row, "text_chapter")->visible() && !find(row, "text_attempts")->visible();
     name->setY(alone ? row->size().height / 2 : name->position().y);
     find<Panel>(row, "image_bg")
-        ->setBackground(passed ? "Interface/common/card" : "Interface/common/card_off");
+        ->setBackground(passed ? "Interface/common/inset" : "Interface/common/card_off");
     find<Widget>(row, "image_battle")->setBright(passed);
 }
 
