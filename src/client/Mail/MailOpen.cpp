@@ -48,7 +48,7 @@ void showText(const std::string& text, bool gives) {
     const int lines = BuildRichTTF(*layer->like, text, *sheet, {.width = width, .gap = gap});
     const double height = lines * (layer->like->style().size + gap) + 2 * margin;
     constexpr double wide = 432, top = 506, sheetWide = 640, sheetHigh = 600;
-    const double most = gives ? 210 : 460, least = gives ? 130 : 240;
+    const double most = gives ? 192 : 460, least = gives ? 116 : 240;
     const Size view{wide, std::clamp(height, least, most)};
     layer->sheet->setSize({sheetWide, sheetHigh - (most - view.height)});
     layer->letter->setY(view.height - most);
