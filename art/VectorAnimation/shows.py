@@ -33,17 +33,17 @@ def around(e, wide, high, color=GOLD, runners=2, life=48, long=110):
     total = sum(edge[2] for edge in edges)
 
     def way(reach, thick):
-        """Where a piece is, how large and how turned; it reaches so far to both sides where there is room."""
+        """Where a piece is and how wide and high; it reaches so far to both sides where there is room. Turned ones would lie across the corners."""
         stops, gone = [], 0
         for (ax, ay, turn), (bx, by, then), far in edges:
             room = min(reach - r, far / 2) if turn == then else 0
             for part in (0, room, far - room) if room > 0 else (0,):
                 share = part / far
-                stops.append((gone + part, (ax + (bx - ax) * share, ay + (by - ay) * share), turn, r + min(room, part)))
+                stops.append((gone + part, (ax + (bx - ax) * share, ay + (by - ay) * share), turn, (r + min(room, part)) / 64))
             gone += far
-        stops.append((gone, corners[-1][:2], 360, r))
+        stops.append((gone, corners[-1][:2], 360, r / 64))
         keys = lambda what: [(stop[0] / total, what(stop)) for stop in stops]
-        return keys(lambda stop: stop[1]), keys(lambda stop: (stop[3] / 64, thick)), keys(lambda stop: stop[2])
+        return keys(lambda stop: stop[1]), keys(lambda stop: (thick, stop[3]) if stop[2] % 180 else (stop[3], thick))
 
     later = max(1, round(long / pieces * life / total))  # in frames; each fainter than the one before
     far = later * total / life / 2
