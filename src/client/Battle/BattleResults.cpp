@@ -5,7 +5,9 @@
 #include "client/Battle/BattlePauseBox.h"
 #include "client/Battle/Ground.h"
 #include "client/Map/Chapters.h"
+#include "engine/Action.h"
 #include "engine/Director.h"
+#include "engine/Sprite.h"
 #include "game/Scp/Scp.h"
 #include "game/Stage.h"
 #include "player/ArenaPart.h"
@@ -80,7 +82,17 @@ void BattleResults_ShowDefeat(int battleType) {
     UIManager_Show("BattleFail");
 }
 
+void BattleResults_Dawn() {
+    if (!UIManager.MainScene) return;
+    const auto dusk = ColorLayer::create({12, 14, 34, 255});
+    squeezeToScreen(*dusk);
+    UIManager.MainScene->add(dusk, 1000);
+    dusk->setOpacity(230);
+    dusk->run(act::sequence({act::fadeOut(0.25), act::remove()}));
+}
+
 void BattleResults_GoBack(int battleType, bool won) {
+    BattleResults_Dawn();
     Director::get().setTimeScale(1);
     BattlePauseBox_ReturnMusicState();
     UIManager_Hide("Lineup");

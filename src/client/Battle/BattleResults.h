@@ -10,4 +10,5 @@ void BattleResults_ShowGround(const NodePtr& root, int battleType); // of its la
 void BattleResults_ShowData(int battleType);                        // who dealt which damage
 void BattleResults_ShowVictory(BattleReward reward);
 void BattleResults_ShowDefeat(int battleType);
+void BattleResults_Dawn(); // over the screen that comes back; taps go through it
 void BattleResults_GoBack(int battleType, bool won);

@@ -319,7 +319,8 @@ void BattleScene_SetBout(int wave) {
         }
     }
     if (wave == 1) BattleScene_PlayMusic();
-    if (wave > 1) ui.curtain->run(act::fadeOut(0.4), curtainTag);
+    if (wave == 1) ui.curtain->setOpacity(230); // the fight comes out of the dusk, too, and begins at once
+    ui.curtain->run(act::fadeOut(wave == 1 ? 0.25 : 0.4), curtainTag);
 }
 
 void BattleScene_GoOn() {

@@ -1,6 +1,7 @@
 // What a battle came to: the server hears of it, its answer ends the scene. Every way out goes through leave().
 #include "client/Barrier/Barrier.h"
 #include "client/Battle/BattlePauseBox.h"
+#include "client/Battle/BattleResults.h"
 #include "client/Battle/BattleSceneParts.h"
 #include "client/Guide/BattleDemo.h"
 #include "client/Guide/Dialogue.h"
@@ -71,13 +72,12 @@ void decided(const CLgcOBuff& message) {
 
 int starsOf(const BattleResult& result) { return result.ret == 0 ? result.rate.value_or(1) : 0; }
 
-// The result screen waits below, or the sound from before the battle comes back.
-void giveSoundBack() {
+// The result screen waits below, or what was seen and heard before the battle comes back.
+void showWhatIsBelow() {
     const auto below = UIManager_GetCurrentShowLayer();
-    if (below == "BattleWin" || below == "BattleFail")
-        AudioManager.pauseBgMusic();
-    else
-        BattlePauseBox_ReturnMusicState();
+    if (below == "BattleWin" || below == "BattleFail") return AudioManager.pauseBgMusic();
+    BattlePauseBox_ReturnMusicState();
+    BattleResults_Dawn();
 }
 
 void closeTalk() {
@@ -102,7 +102,7 @@ void leave() {
     releaseScreenLayer(layer);
     Pictures_DropUnused();
     if (Director::get().runningScene() == scene) Director::get().popScene();
-    giveSoundBack();
+    showWhatIsBelow();
 }
 } // namespace
 

@@ -4,6 +4,7 @@
 #include "client/Home/Places.h"
 #include "client/Map/Chapters.h"
 #include "client/Map/StarChests.h"
+#include "engine/Action.h"
 #include "game/Scp/Scp.h"
 #include "ui/Arrival.h"
 #include "ui/HeroHead.h"
@@ -60,6 +61,8 @@ struct Widgets {
     std::array<std::shared_ptr<Image>, ChestCount> chests;
     std::array<NodePtr, ChestCount> sparkles;
     NodePtr behindChests, perfect, last, next, marker;
+    int markedChapter = 0;
+    Vec2 marked{};     // where the lamp was last
     bool seen = false; // who is freed from now on wakes before the player's eyes
 };
 ScreenLayer<Widgets> layers[2];
@@ -148,15 +151,21 @@ bool showStage(const Kind& kind, Stage& stage, Look look) {
     return wakes && stage.portrait;
 }
 
-// The lamp over the stage that comes next. It turns away with its page.
+// The lamp over the stage that comes next, to which it goes from the one before. It turns away with its page.
 void mark(const Kind& kind, Widgets& ui, const Stage& stage) {
     const double above = isSmallStage(*stage.row) ? 60 : 84;
-    ui.marker =
-        VectorAnimManager_Create({.path = kind.marker,
-                                  .src = ui.pages->children()[stage.row->BeChapter - 1],
-                                  .pos = stage.place->position() + Vec2{0, above * stage.place->scaleY()},
-                                  .scale = 0.9 * stage.place->scaleY()});
+    const int chapter = stage.row->BeChapter;
+    const Vec2 goal = stage.place->position() + Vec2{0, above * stage.place->scaleY()};
+    const bool goes = ui.markedChapter == chapter && ui.marked != goal;
+    ui.marker = VectorAnimManager_Create({.path = kind.marker,
+                                          .src = ui.pages->children()[chapter - 1],
+                                          .pos = goes ? ui.marked : goal,
+                                          .scale = 0.9 * stage.place->scaleY()});
     ui.marker->setZ(1);
+    if (goes)
+        ui.marker->run(act::sequence({act::delay(0.3), act::ease(Ease::SineInOut, act::moveTo(0.7, goal))}));
+    ui.markedChapter = chapter;
+    ui.marked = goal;
 }
 
 // An island's last friend is awake, and its lamp burns.
