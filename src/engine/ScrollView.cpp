@@ -67,11 +67,11 @@ void ScrollView::setInnerSize(Size wanted) {
     const bool inside = !m.x.outside() && !m.y.outside();
     m.x.low = size().width - now.width;
     m.y.low = size().height - now.height;
-    const double grown = now.height - old.height;
-    m.y.at -= grown;
-    m.reported.y -= grown;
-    m.from.y -= grown;
-    m.to = {std::clamp(m.to.x, m.x.low, m.x.high), std::clamp(m.to.y - grown, m.y.low, m.y.high)};
+    const double higher = now.height - old.height;
+    m.y.at -= higher;
+    m.reported.y -= higher;
+    m.from.y -= higher;
+    m.to = {std::clamp(m.to.x, m.x.low, m.x.high), std::clamp(m.to.y - higher, m.y.low, m.y.high)};
     if (resting()) return moveInner({m.x.at, m.y.at});
     if (!bounces || inside) { // also while it is held or glides
         m.x.at = std::clamp(m.x.at, m.x.low, m.x.high);
