@@ -61,15 +61,19 @@ def clasp(d):
     d.disc(11.4, 11.4, 3.1, fill=d.glow((0, "#fffbe0", 1), (0.5, LAMP, 1), (1, EMBER, 1)), stroke=INK, stroke_width=1.5)
 
 
-def popup(width=98, height=122, lit=80):
-    """The small frame: for what opens above a window."""
+def popup(width=98, height=122, lit=80, scene=None):
+    """The small frame: for what opens above a window, or around a scene."""
     d = Drawing(width, height, (38, 38, 38, lit))
     d.box(2, 4, width - 4, height - 4, 19, fill=NIGHT, fill_opacity=0.4)
     d.box(2, 2, width - 4, height - 6, 18, fill=INK)
     d.box(4, 4, width - 8, height - 10, 16, fill=d.fade(BRASS_LIGHT, BRASS, "#a8742c"))
     d.box(7.5, 7.5, width - 15, height - 17, 12.5, fill=INK)
     board(d, 9, 9, width - 18, height - 20, 11, rise=26, shade=0.22)
-    lamplight(d, 38, 9, lit - 10)
+    if scene:
+        right, low = width - 9, height - 11
+        d.group(scene, clip_path=d.clip(f"M20 9 H{right - 11} Q{right} 9 {right} 20 V{low - 11} Q{right} {low} {right - 11} {low} H20 Q9 {low} 9 {low - 11} V20 Q9 9 20 9 Z"))
+    else:
+        lamplight(d, 38, 9, lit - 10)
 
     low = height - 2
     for turn in (None, f"matrix(-1 0 0 1 {width} 0)", f"matrix(1 0 0 -1 0 {low})", f"matrix(-1 0 0 -1 {width} {low})"):
@@ -187,7 +191,7 @@ def bar(width=24, height=76):
 
 
 RED = ("#b13c30", "#84282a", "#551b20", "#9c3328", "#f0805e", "#d9493a", "#c03f33", BRASS_LIGHT, LAMP)
-GREY = ("#565b86", "#3f4368", "#262947", "#3b3f66", "#8489b4", "#666b98", "#555a86", "#b4b9dc", "#c9cfe6")  # of what is closed
+GREY = ("#6d729e", "#4d5280", "#262947", "#3b3f66", "#8489b4", "#666b98", "#555a86", "#b4b9dc", "#c9cfe6")  # of what is closed
 
 
 def title(width=260, height=64, cloth=RED):

@@ -7,31 +7,47 @@ from frames import GREY, popup, title
 from paint import *
 
 
+EDGES = (60, 74, 60, 66)  # a pillar's width, and what lies below and above its shaft
 
-def lit_niche(d):
-    """Between two pillars; light falls on whoever stands there."""
-    for x in (34, 266):
-        d.box(x - 15, 0, 30, 372, fill=d.fade((0, "#c9b4f0", 0.5), (0.4, "#8f7ad0", 0.35), (1, "#3f2f80", 0.5), to=(1, 0)))
-        d.box(x - 22, 366, 44, 12, 3, fill="#b8a0e6", fill_opacity=0.55)
-        d.box(x - 22, 48, 44, 10, 3, fill="#b8a0e6", fill_opacity=0.45)
-    for wide, low, strength in ((16, 66, 0.4), (30, 96, 0.22), (46, 124, 0.12)):
-        d.path(f"M{150 - wide} 0 L{150 - low} 348 H{150 + low} L{150 + wide} 0 Z", fill=d.fade((0, "#fff0c8", strength), (0.6, "#ffc8a8", strength * 0.5), (1, "#ffb8a0", strength * 0.3)))
-    for x, y, r in ((96, 120, 2.4), (204, 96, 3), (120, 210, 2), (186, 180, 2.4), (226, 250, 2.2), (74, 262, 2.6), (160, 66, 1.8)):
-        d.disc(x, y, r * 3.4, fill=d.glow((0, "#fff3c0", 0.5), (1, "#ffd98a", 0)))
-        d.disc(x, y, r, fill="#fff6d8")
-    d.box(0, 372, 300, 60, fill=d.fade((0, "#3f2f70", 0.6), (1, "#241b48", 0.85)))
+
+def niche(d, lit):
+    """Between two pillars; on its day light falls on whoever stands there."""
+    right, low = d.width, d.height
+    if lit:
+        d.box(0, 0, right, low, fill=d.glow((0, "#ffd98a", 0.75), (0.3, "#d98aa8", 0.5), (1, "#7a5fc4", 0.15), at=(0.5, 0.7), r=0.75))
+    else:
+        d.box(0, 0, right, low, fill=d.fade("#15173a", "#20234e", "#2a2c5c"))
+    shaft = ((0, "#c9b4f0", 0.5), (0.4, "#8f7ad0", 0.35), (1, "#3f2f80", 0.5)) if lit else ("#3f437c", "#2f3266", "#1c1e46")
+    stone, strength = ("#b8a0e6", 0.55) if lit else ("#484c86", 1)
+    d.box(0, 0, right, 48, fill=d.fade(*shaft), fill_opacity=0.6)  # the beam that they carry
+    for x in (34, right - 34):
+        d.box(x - 15, 52, 30, low - 100, fill=d.fade(*shaft, to=(1, 0)))
+        d.box(x - 22, low - 54, 44, 12, 3, fill=stone, fill_opacity=strength)
+        d.box(x - 22, 48, 44, 10, 3, fill=stone, fill_opacity=strength)
+    if lit:
+        for wide, foot, strength in ((16, 50, 0.4), (28, 70, 0.22), (40, 88, 0.12)):
+            d.path(f"M{right / 2 - wide} 0 L{right / 2 - foot} {low - 72} H{right / 2 + foot} L{right / 2 + wide} 0 Z", fill=d.fade((0, "#fff0c8", strength), (0.6, "#ffc8a8", strength * 0.5), (1, "#ffb8a0", strength * 0.3)))
+    d.box(0, low - 48, right, 60, fill=d.fade((0, "#3f2f70", 0.6), (1, "#241b48", 0.85)) if lit else d.fade("#242650", "#15173a"))
+
+
+def stand(d, lit):
+    """What keeps its shape however wide the niche is: where one stands, and the dust above it."""
+    d.add(f'<ellipse cx="106" cy="269" rx="104" ry="26" fill="{INK}"/>')
+    d.add(f'<ellipse cx="106" cy="264" rx="101" ry="24" fill="{d.fade(BRASS_LIGHT, BRASS) if lit else d.fade("#7f84ac", "#565a84")}"/>')
+    d.add(f'<ellipse cx="106" cy="262" rx="84" ry="18" fill="{"#8a5a34" if lit else "#3d4070"}"/>')
+    if lit:
+        for x, y, r in ((52, 39, 2.4), (160, 15, 3), (76, 129, 2), (142, 99, 2.4), (182, 169, 2.2), (30, 181, 2.6)):
+            d.disc(x, y, r * 3.4, fill=d.glow((0, "#fff3c0", 0.5), (1, "#ffd98a", 0)))
+            d.disc(x, y, r, fill="#fff6d8")
 
 
 for state, lit in (("on", True), ("off", False)):
-    d = popup(300, 420, 0)
-    d.stretch = None
-    if lit:
-        d.box(9, 9, 282, 400, 11, fill=d.glow((0, "#ffd98a", 0.75), (0.3, "#d98aa8", 0.5), (1, "#7a5fc4", 0.15), at=(0.5, 0.7), r=0.75))
-        d.group(lit_niche, clip_path=d.clip("M20 9 H280 Q291 9 291 20 V398 Q291 409 280 409 H20 Q9 409 9 398 V20 Q9 9 20 9 Z"))
-    d.add(f'<ellipse cx="150" cy="350" rx="104" ry="26" fill="{INK}"/>')
-    d.add(f'<ellipse cx="150" cy="345" rx="101" ry="24" fill="{d.fade(BRASS_LIGHT, BRASS) if lit else d.fade("#8489ad", "#5c6088")}"/>')
-    d.add(f'<ellipse cx="150" cy="343" rx="84" ry="18" fill="{"#8a5a34" if lit else "#3d4070"}"/>')
+    d = popup(300, 420, scene=lambda d: niche(d, lit))
+    d.stretch = EDGES
     d.save("bg_active_base_" + state)
+    d = Drawing(212, 300)
+    stand(d, lit)
+    d.save("stand_" + state)
 title(300).save("bg_active_title_on")
 title(300, cloth=GREY).save("bg_active_tiltle_off")
 

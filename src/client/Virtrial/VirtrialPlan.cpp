@@ -33,12 +33,13 @@ void VirtrialPlan_Show() {
         const auto base = find<Image>(layer->root, "image" + number);
         base->setPicture("Virtrial/bg_active_base" + state);
         base->setTouch(lit);
+        find<Image>(layer->root, "img_stand" + number)->setPicture("Virtrial/stand" + state);
         find<Image>(layer->root, "img_frame" + number)
             ->setPicture(lit ? "Virtrial/bg_active_title_on" : "Virtrial/bg_active_tiltle_off");
         find<Image>(layer->root, "img_name" + number)->setPicture(VirtrialKinds[i].title + state);
         const FigurePtr figure = layer->heroes.figure(i);
         if (!figure) continue;
-        figure->setColor(lit ? Color{255, 255, 255} : Color{110, 110, 160});
+        figure->setColor(lit ? Color{255, 255, 255} : Color{150, 150, 190});
         figure->setPaused(!lit);
     }
 }
