@@ -76,7 +76,7 @@ def cliff(d, depth):
 def sands(depth):
     d = Ground(90 + depth)
     d.sky(*(("#6fa8d0", "#c9cfc0", "#ffdf9a", "#ffc46a"), ("#8a7ab8", "#e39a8f", "#ffb870", "#ffdc8a"), ("#40407e", "#8f5a92", "#ee7f6a", "#ffc06a"))[depth - 1])
-    sun = (220, 150 + 30 * depth)
+    sun = (220, max(214, 150 + 30 * depth))  # below what stands on top of a wide screen
     d.shine(*sun, 380, "#fff0b0", 0.9), d.disc(*sun, 38, fill="#fffbe0")
     if depth == 3:
         d.stars(80, 150)
@@ -89,6 +89,7 @@ def sands(depth):
     sand = (("#d99a5a", "#edb870", "#ffe0a0"), ("#c98258", "#e3a268", "#ffd08f"), ("#9a5f6a", "#c07f6c", "#f0ab7a"))[depth - 1]
     dune(d, 280, 30, sand, crests=3)
     d.floor(light(sand[1], 0.22), sand[1], dark(sand[0], 0.08), y=284)
+    d.mist(285, 15, light(sand[1], 0.22), 0.9)  # no edge where the dunes end
     d.patches([sand[2], sand[0], sand[1]], 26, 0.4)
     ripples = []
     for i in range(90):  # the wind's marks
