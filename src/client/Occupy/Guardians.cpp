@@ -27,8 +27,8 @@ void Guardians::show(int node) {
     std::vector<int> heroes;
     for (const int hero : heroesOf(stage->MonsterInfo))
         if (hero != 0) heroes.push_back(hero);
-    figures.show(heroes, 1.2);
-    constexpr double pitch = 150; // four fill the row; more stand behind them
+    figures.show(heroes, 1.12);
+    constexpr double pitch = 168; // four fill the row; more stand behind them
     const auto line = find(root, "Panel_Figures");
     const auto inFront = static_cast<double>(std::min<std::size_t>(heroes.size(), 4));
     line->setPosition(line->parent()->size().width / 2 + pitch * (4 - inFront) / 2, line->position().y);
