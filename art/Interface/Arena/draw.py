@@ -54,7 +54,7 @@ for y, rx, ry, fill in ((32, 74, 20, INK), (29, 71, 18, d.fade(BRASS, "#8a4f3a")
     d.shape("ellipse", cx=76, cy=y, rx=rx, ry=ry, fill=fill)
 d.save("stand")
 
-for name, color, path in (("add", "#7fd04a", "M16 3 L29 18 H21 V31 H11 V18 H3 Z"), ("reduce", "#e8604a", "M16 31 L29 16 H21 V3 H11 V16 H3 Z"), ("same", "#a9aed6", "M12 2 H20 V9 H28 V17 H20 V23 H12 V17 H4 V9 H12 Z M4 26 H28 V33 H4 Z")):
+for name, color, path in (("add", "#7fd04a", "M16 3 L29 18 H21 V31 H11 V18 H3 Z"), ("reduce", "#e8604a", "M16 31 L29 16 H21 V3 H11 V16 H3 Z"), ("same", "#fbeec0", "M13.5 4 H18.5 V11 H25.5 V16 H18.5 V23 H13.5 V16 H6.5 V11 H13.5 Z M6.5 26.5 H25.5 V31.5 H6.5 Z")):
     Drawing(32, 34).solid(path, color, line=2.4, rim=1.6).save("button_numerical_" + name)
 
 

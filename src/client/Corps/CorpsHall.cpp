@@ -1,6 +1,7 @@
 #include "client/Corps/CorpsHall.h"
 #include "client/Corps/CorpsCard.h"
 #include "client/Corps/MemberDetail.h"
+#include "engine/Theme.h"
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
 #include "ui/CellParts.h"
@@ -71,7 +72,7 @@ NodePtr CorpsHall_Load() {
                 getHero()->getCorpsPart()->requestCorpsLogs();
             });
         },
-        DimBackdrop);
+        Theme_Color("shade"));
 }
 } // namespace
 
