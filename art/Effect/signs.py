@@ -4,7 +4,7 @@ from hits import *
 
 # words over a fighter: colour, and a piece of the kit beside them
 WORDS = {
-    "04": ("闪避", "#bff3e6", None), "06": ("物理免疫", "#dfe6fa", "shield"), "07": ("法术免疫", "#d9c9ff", "shield"),
+    "04": ("闪避", "#7df0ff", None), "06": ("物理免疫", "#dfe6fa", "shield"), "07": ("法术免疫", "#d9c9ff", "shield"),
     "08": ("吸收", "#fff0b0", None), "09": ("免疫控制", "#fff0b0", "shield"), "10": ("击破！", "#ffe9a0", "impact"), "12": ("怒气上升", "#ff8a4a", "ember"),
 }
 STATES = {"13": ("减速", "#9fdcff"), "15": ("加速", "#a9f0a0"), "17": ("沉默", "#d9c9ff"), "19": ("致盲", "#d9c9ff"), "21": ("隐身", "#bff3e6"), "23": ("魅惑", "#ff9ac4")}

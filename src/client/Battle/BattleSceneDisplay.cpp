@@ -160,11 +160,9 @@ void BattleScene_SetAllSkill(const std::array<int, 3>& skills) {
         if (button.glow) button.glow->setVisible(false);
     }
     if (skills[0] != 0 || skills[1] != 0) return;
-    constexpr double lower = 26; // without skills the bars stand beside the portrait
-    const auto card = find<Panel>(battleLayer->hero, "panel_card");
-    card->setSize({card->size().width, card->size().height - lower});
-    card->setY(card->position().y - lower / 2);
-    find(battleLayer->hero, "pan_bars")->setY(-lower - 28);
+    // Without skills the bars have the middle to themselves.
+    const NodePtr bars = find(battleLayer->hero, "pan_bars");
+    bars->setY((battleLayer->hero->size().height - bars->size().height * bars->scaleY()) / 2);
 }
 
 // --- what stands around the fighters differs from battle to battle

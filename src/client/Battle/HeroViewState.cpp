@@ -175,9 +175,10 @@ void HeroView::dodge() {
     if (battleLayer->last || isNew(lost.text) || isNew(gained.text)) return;
     for (const NodePtr& before : {lost.text, gained.text, dodged})
         if (before) before->remove();
+    constexpr double size = 0.85; // as large as the word of a critical hit
     dodged = say("war_text_04");
-    dodged->setScale(wordSize);
-    stand(dodged, aboveBar(), wordRoom(wordSize), wordRoom(wordSize).height);
+    dodged->setScale(size);
+    stand(dodged, aboveBar(), wordRoom(size), wordRoom(size).height);
 }
 
 // What befalls several of a side in one moment is said once, over the one in their midst.
