@@ -4,7 +4,6 @@ import sys
 
 sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Effect/ground")
 from bars import padlock
-from frames import BOARD
 from paint import *
 
 VIOLET, FAR = ("#34205f", "#5f3ba0", "#a47fe8"), ("#35204f", "#4a2c70", "#8050a8")  # the mist, from its shade to its rim
@@ -36,19 +35,13 @@ for i in range(7):
 d.save("mist")
 
 
-def den(d):
-    """On the card of each boss who will come."""
-    d.box(0, 0, 306, 322, fill=d.fade((0, "#3a2c68", 0), (0.3, "#5a3478"), (0.6, "#b04c66"), (0.75, "#e0785a"), (0.85, "#5a3478"), (1, "#43286c")))
-    d.shine(153, 210, 190, "#ff9a6a", 0.75)
-    for x, y, wide, high, tones in ((20, 250, 90, 150, FAR), (290, 250, 90, 160, FAR), (153, 262, 120, 60, FAR), (10, 300, 90, 90, VIOLET), (300, 300, 90, 96, VIOLET), (153, 308, 130, 40, VIOLET)):
-        d.cloud(x, y, wide, high, tones)
-
-
-d = Ground(9, 0, size=(306, 322), sharp=0.6)
-d.group(den, clip_path=d.clip("M0 0 H306 V322 H0 Z"))
-for turn in (None, "matrix(-1 0 0 1 306 0)"):  # it ends in the dark of the card, however wide that is
-    d.box(-1, -1, 40, 324, fill=d.fade((0, BOARD), (0.25, BOARD, 0.85), (1, BOARD, 0), to=(1, 0)), transform=turn)
-d.box(-1, 300, 308, 23, fill=d.fade((0, BOARD, 0), (1, BOARD, 0.9)))
+d = Ground(9, 0, size=(318, 428), sharp=0.6)  # fills the card of each boss who will come, up to its rim
+d.box(0, 0, 318, 428, fill=d.fade((0, "#2b2358"), (0.3, "#4a2f70"), (0.55, "#8f4468"), (0.72, "#e0785a"), (0.8, "#5a3478"), (1, "#2a1c50")))
+d.stars(26, 150)
+d.shine(159, 265, 190, "#ff9a6a", 0.75)
+for x, y, wide, high, tones in ((16, 300, 100, 176, FAR), (306, 300, 100, 190, FAR), (159, 317, 120, 60, FAR), (6, 356, 96, 96, VIOLET), (312, 356, 96, 102, VIOLET), (159, 363, 130, 40, VIOLET)):
+    d.cloud(x, y, wide, high, tones)
+d.box(0, 330, 318, 98, fill=d.fade((0, "#241848", 0), (0.6, "#241848", 0.9), (1, "#241848")))
 d.save("den")
 
 

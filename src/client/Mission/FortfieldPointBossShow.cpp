@@ -21,7 +21,7 @@ std::chrono::year_month_day getNextDate(std::chrono::year_month_day date) {
 
 // As large as his card allows, in its middle.
 void fitCard(Figure& boss) {
-    constexpr double most = 1.45, wide = 264;
+    constexpr double most = 1.6, wide = 272;
     const Rect box = boss.boundingBox();
     if (box.width <= 0) return;
     const double fit = std::min(most, wide / box.width);
