@@ -49,7 +49,7 @@ NodePtr MsgBoxEx_Load() {
             ui.okPlace = ui.ok->position();
             onClick(root, "button_ok", close);
         },
-        GiftBackdrop);
+        DimBackdrop);
 }
 
 void setLines(const std::vector<MsgBoxElement>& texts) {
@@ -76,7 +76,9 @@ void MsgBoxEx_Show() {
     UIManager_UnLoad("Loading");
     if (!turns->opens()) return;
     constexpr int gained = 2;
-    find(layer.root(), "node_light")->setVisible(MsgBoxEx->titleId == gained);
+    const bool gives = MsgBoxEx->titleId == gained;
+    layer.root()->setColor(gives ? GiftBackdrop : DimBackdrop);
+    find(layer.root(), "node_light")->setVisible(gives);
     layer->title->setPicture("MsgBox/msg_title_" + std::to_string(MsgBoxEx->titleId));
     MsgBox_SetButton(*layer->ok, MsgBoxEx->btnOkInfo,
                      {"Interface/common/button_sure", ResType::File, "确定"});
