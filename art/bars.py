@@ -20,7 +20,8 @@ def track(width=44, height=26):
     return d.box(2, 2.5, width - 4, height - 5, r - 2.5, fill=d.fade("#14152f", "#2b2e5a"))
 
 
-def fill(colors, width=40, height=20):
+def fill(colors, width=24, height=20):
+    """Hardly more than its two ends: a narrow middle would show as a seam."""
     d = Drawing(width, height, (height / 2 + 1, 0, height / 2 + 1, 0))
     upper, lower = colors
     d.box(0, 0, width, height, height / 2, fill=dark(lower, 0.25))

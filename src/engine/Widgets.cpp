@@ -167,11 +167,18 @@ void ProgressBar::setPercent(double percent) {
 }
 
 void ProgressBar::draw(Painter& painter) {
-    const double filled = size().width * shownPercent / 100;
+    double filled = size().width * shownPercent / 100;
     if (!shownPicture || filled <= 0) return;
+    const double ends = shownPicture->stretch.left + shownPicture->stretch.right;
+    if (ends > 0) { // they stay round in a bar of any height, and when there is but little in it
+        const double share = size().height / shownPicture->size.height;
+        const double least = ends * share * evenShares(painter.look.toScreen).x;
+        filled = std::max(filled, std::min(least, size().width));
+        painter.look.toScreen = painter.look.toScreen.after(
+            {share, 0, 0, share, fromRight ? size().width - filled : 0, 0});
+        return drawPicture(painter, shownPicture, {0, 0, filled / share, shownPicture->size.height});
+    }
     const Rect part{fromRight ? size().width - filled : 0, 0, filled, size().height};
-    if (shownPicture->stretch.left + shownPicture->stretch.right > 0) // it ends round
-        return drawPicture(painter, shownPicture, part);
     painter.pushClip(part);
     drawPicture(painter, shownPicture);
     painter.popClip();

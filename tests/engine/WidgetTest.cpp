@@ -1,3 +1,4 @@
+#include "engine/BatchPainter.h"
 #include "engine/Sprite.h"
 #include "engine/Views.h"
 #include "Stage.h"
@@ -173,6 +174,26 @@ TEST_F(WidgetTest, ProgressBarKeepsWhatIsNoNumber) {
         bar->setPercent(given);
         EXPECT_EQ(bar->percent(), shown) << given;
     }
+}
+
+TEST_F(WidgetTest, LittleInABarIsOneRoundPiece) {
+    const auto bar = ProgressBar::create("Interface/common/bar_exp");
+    bar->setSize({100, 10}); // half as high as its picture
+    const auto shownWidth = [&](double percent) {
+        struct Seen : BatchPainter {
+            using BatchPainter::vertices;
+        } painter;
+        painter.begin({{0, 0, 1136, 640}, 1136, 640}, {});
+        bar->setPercent(percent);
+        bar->draw(painter);
+        float right = 0;
+        for (const BatchVertex& corner : painter.vertices) right = std::max(right, corner.x);
+        return right;
+    };
+    EXPECT_EQ(shownWidth(0), 0);
+    EXPECT_NEAR(shownWidth(0.2), 11, 0.1);
+    EXPECT_NEAR(shownWidth(5), 11, 0.1);
+    EXPECT_NEAR(shownWidth(60), 60, 0.1);
 }
 
 TEST_F(WidgetTest, TextFieldTakesWhatIsTypedWhileItIsOpen) {
