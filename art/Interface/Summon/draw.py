@@ -5,6 +5,7 @@ import sys
 
 HOME = __file__.rsplit("/art/", 1)[0] + "/art/Effect/"
 sys.path[:0] = [HOME + "ground", HOME + "kit", HOME + "../Skeleton"]
+from emblem import cloud
 from heroes import HEROES
 from isles import isle
 from lights import fan, spikes
@@ -21,13 +22,13 @@ for name, kind, closed, opened, holds in (("blue", "wood", 0, 98, [coins, stars]
         Drawing(248, 220).group(lambda d: Chest(kind, 1, lid).draw(d, inside), transform="translate(118 204)").save(f"button_drawcard_{name}_0{number}")
 
 
-def isle_(d, x, y, w, h):
+def isle_(d, x, y, w, h, line=3.4):
     """Floats, with its rock hanging down; the middle of its meadow is at (x, y)."""
     rng, deep = Random(5), w * 0.065
     at = lambda *points: [(x + w * px, y + h * py, *r) for px, py, *r in points]
     low = ((0.45, 0.34), (0.37, 0.42), (0.3, 0.66), (0.2, 0.62), (0.1, 1), (0.02, 0.82), (-0.08, 0.9), (-0.17, 0.64), (-0.27, 0.7), (-0.37, 0.4), (-0.45, 0.36))
     body = curve(*at((-0.5, 0.02, 0.5), (0.5, 0.02, 0.5), *((px, py, 0.25) for px, py in low)))
-    d.solid(body, "#7f78a8", line=3.4, rim=2.6, fill=d.fade("#b0a8d0", "#6f6898", "#3f3a6c", to=(0.5, 1)), shine=0.4)
+    d.solid(body, "#7f78a8", line=line, rim=2.6, fill=d.fade("#b0a8d0", "#6f6898", "#3f3a6c", to=(0.5, 1)), shine=0.4)
 
     def facets(d):
         for (ax, ay), (bx, by), tone in zip(low[::2], low[1::2], ("#2f2a62", "#2f2a62", "#e0d6f4", "#2f2a62", "#e0d6f4")):
@@ -39,7 +40,7 @@ def isle_(d, x, y, w, h):
     for i in range(n + 1):
         side = 1 - 2 * i / n
         front.append((x + w * 0.52 * side, y + deep * math.sqrt(1 - side * side) + (8 if i % 2 else rng.uniform(15, 24)), 0.8))
-    d.solid(curve((x - w * 0.52, y, 0.8), (x - w * 0.3, y - deep * 0.9), (x, y - deep * 1.2), (x + w * 0.3, y - deep * 0.9), (x + w * 0.52, y, 0.8), *front), "#5f9a6c", line=3.4, rim=2.4, fill=d.fade("#a3d08a", "#5f9a6c", "#2f6a60"), shine=0.6)
+    d.solid(curve((x - w * 0.52, y, 0.8), (x - w * 0.3, y - deep * 0.9), (x, y - deep * 1.2), (x + w * 0.3, y - deep * 0.9), (x + w * 0.52, y, 0.8), *front), "#5f9a6c", line=line, rim=2.4, fill=d.fade("#a3d08a", "#5f9a6c", "#2f6a60"), shine=0.6)
     d.shape("ellipse", cx=x + 4, cy=y + 2, rx=w * 0.36, ry=deep * 0.8, fill=d.glow((0, "#12304a", 0.6), (0.7, "#12304a", 0.35), (1, "#12304a", 0)))
     for px, py in ((-0.44, 2), (-0.39, 7), (0.42, 3), (0.36, 8)):
         d.path(f"M{num(x + w * px)} {num(y + py)} l-3 -9 l4 6 l2 -10 l2 10 l4 -7 l-2 10 Z", fill="#8fd08a")
@@ -49,32 +50,36 @@ d = Drawing(300, 112)
 isle_(d, 150, 26, 268, 80)
 d.save("stone")
 
-d = Drawing(400, 150)  # on which a hero arrives
-isle_(d, 200, 34, 360, 96)
+d = Drawing(460, 130)  # on which a hero arrives
+isle_(d, 230, 38, 376, 78, 4.2)
 d.save("landing")
 
 
 def promise(d):
-    """Who may be in there: dark shapes with the chest's light on their edges, and gold dust."""
-    for x in (84, 330):
-        d.disc(x, 96, 92, fill=d.glow((0, "#ffc88a", 0.8), (0.5, "#e0708a", 0.35), (1, "#a050a0", 0)))
-    for name, x, y, size in (("hero_09", 88, 176, 1.0), ("hero_21", 322, 176, -0.92)):
+    """Who may be in there: two of the greatest on clouds beside the chest, in the dusk, with its light on their edges."""
+    for name, x, side in (("hero_25", 106, 1), ("hero_23", 354, -1)):
+        d.disc(x, 96, 96, fill=d.glow((0, "#ffc88a", 0.8), (0.5, "#e0708a", 0.35), (1, "#a050a0", 0)))
         hero = HEROES[name]()
+        hero.layers = [layer for layer in hero.layers if layer.name != "glory"]
         shape = hero.still(hero.moves["idle"], shadow=False)
-        for tone, dx, dy in (("#ffc873", 1.6 if x < 210 else -1.6, -1), ("#33256a", 0, 0)):
-            dark_ = re.sub("#[0-9a-f]{6}", tone, shape).replace(' id="', f' id="{tone[1:]}{x}').replace("url(#", f"url(#{tone[1:]}{x}")
-            d.add(f'<g transform="translate({x + dx} {y + dy}) scale({size} {abs(size)})">{dark_}</g>')
+
+        def show(kind, tone, dx=0, dy=0):
+            drawn = re.sub("#[0-9a-f]{6}", lambda found: tone(found[0]), shape).replace(' id="', f' id="{kind}{x}').replace("url(#", f"url(#{kind}{x}")
+            d.add(f'<g transform="translate({x + dx:.2f} {166 + dy:.2f}) scale({side} 1)">{drawn}</g>')
+
+        for i in range(8):
+            show("rim", lambda _: "#ffd48a", 2 * math.cos(i * math.pi / 4), 2 * math.sin(i * math.pi / 4))
+        show("dusk", lambda color: "#" + "".join("%02x" % round(tone * share) for tone, share in zip(channels(color), (0.84, 0.74, 0.9))))
+        cloud(d, x, 186, 0.68, "#a48fd0", 2.6)
     rng = Random(8)
     for _ in range(34):
-        x, y = rng.uniform(20, 400), rng.uniform(10, 170)
+        x, y = rng.uniform(20, 460), rng.uniform(10, 170)
         d.disc(x, y, rng.choice((1, 1.4, 2)), fill="#ffe9a8", fill_opacity=rng.uniform(0.5, 1))
-    for x, y, r in ((30, 40, 9), (386, 34, 11), (210, 14, 8)):
+    for x, y, r in ((30, 40, 9), (428, 16, 9), (240, 14, 8)):
         twinkle(d, x, y, r, "#fff3c8")
 
 
-d = Drawing(420, 190)
-d.soft = True  # they stand in the dark
-d.group(promise).save("promise")
+Drawing(480, 220).group(promise).save("promise")
 
 d = Ground(71, 0, sharp=0.5)  # behind everything
 d.box(0, 0, WIDE, HIGH, fill=d.fade((0, "#12143a"), (0.22, "#23265e"), (0.42, "#46408a"), (0.56, "#7a5a9c"), (0.62, "#8a6aa4"), (1, "#2a3050")))

@@ -3,6 +3,7 @@
 #include "client/SummonUI/Summon.h"
 #include "core/Scheduler.h"
 #include "engine/Action.h"
+#include "engine/Director.h"
 #include "game/Scp/Rows.h"
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
@@ -139,6 +140,12 @@ void showStars(int count) { // in the middle; all of them jump to their places t
     }
 }
 
+// He is as large as the screen is high.
+void fitHero(const Rect& seen) {
+    const double across = seen.width / DesignWidth, down = seen.height / DesignHeight;
+    layer->hero->setScale(down / std::min(across, down));
+}
+
 void greet(const ItemCount& item) {
     const HeroRow& hero = *findRow<HeroRow>(item.id);
     showOnly(layer->hero);
@@ -150,11 +157,11 @@ void greet(const ItemCount& item) {
     layer->heroLight->setOpacity(0);
     layer->heroLight->run(act::sequence({act::delay(Arrival_Gathers), act::fadeTo(0.3, 255)}), Arriving);
     if (layer->figure) layer->figure->remove();
-    constexpr double large = 1.75; // his lines are those of the isle
+    constexpr double large = 2.2; // his lines are those of the isle
     layer->figure =
         SkeletonManager_New({.name = hero.BoneRes, .src = layer->stand, .scale = large * hero.scale / 100});
-    constexpr double middle = 135; // above his feet
-    Arrival_Play(layer->figure, {0, middle}, 1.6);
+    constexpr double middle = 170; // above his feet
+    Arrival_Play(layer->figure, {0, middle}, 2);
     layer->heroName->setText(hero.Name);
     setOrHide(layer->job, images("jobicon", hero.Vocation));
     setInRow(DesignWidth / 2.0, {layer->job, layer->heroName});
@@ -238,6 +245,9 @@ NodePtr SummonRS_Load() {
             for (int cell = 1; cell <= sizes[i]; ++cell)
                 ui.panels[i].cells.push_back(find(ui.panels[i].root, "Panel_cell" + std::to_string(cell)));
         }
+        root->onFrame([fitted = Rect{}](double) mutable { // a window may change its size
+            if (fitted != Director::get().visibleArea()) fitHero(fitted = Director::get().visibleArea());
+        });
         ui.title = find(root, "Panel_title");
         ui.hero = find(root, "Panel_hero");
         ui.heroLight = find(root, "img_herolight");
