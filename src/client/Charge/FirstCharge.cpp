@@ -49,7 +49,7 @@ NodePtr FirstCharge_Load() {
         list->insert(list->count() / 2, Panel::create({272, 1})); // the chest stands there
         list->setBounce(false);
         ui.hosts.bind(root, "Node_host", 2);
-        ui.hosts.show({1, 5}, 1.35);
+        ui.hosts.show({1, 5}, 1.26);
         Idle_Hop(*find(root, "image_chest"));
         find(root, "sprite_rays")->run(act::forever(act::rotateBy(60, 360)));
         MoneyShare_Create("FirstCharge", root);
