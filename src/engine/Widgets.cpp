@@ -174,8 +174,8 @@ void ProgressBar::draw(Painter& painter) {
         const double share = size().height / shownPicture->size.height;
         const double least = ends * share * evenShares(painter.look.toScreen).x;
         filled = std::max(filled, std::min(least, size().width));
-        painter.look.toScreen = painter.look.toScreen.after(
-            {share, 0, 0, share, fromRight ? size().width - filled : 0, 0});
+        painter.look.toScreen =
+            painter.look.toScreen.after({share, 0, 0, share, fromRight ? size().width - filled : 0, 0});
         return drawPicture(painter, shownPicture, {0, 0, filled / share, shownPicture->size.height});
     }
     const Rect part{fromRight ? size().width - filled : 0, 0, filled, size().height};
