@@ -19,6 +19,7 @@
 #include "ui/StringEffect.h"
 #include <algorithm>
 #include <array>
+#include <span>
 
 namespace {
 AccountState<SummonResult> Result;
@@ -126,17 +127,17 @@ void showCell(std::size_t index) {
 
 // --- A hero
 
-void showStars(int count) { // in the middle; all of them jump to their places together
-    constexpr double apart = 44;
+void showStars(int count) { // all of them jump to their places together
+    constexpr double odd[] = {26, 55, 84, 113, 142}, even[] = {17, 43, 71, 99, 127, 155}, height = 61;
+    const std::span<const double> all = count % 2 == 1 ? std::span<const double>(odd) : even;
+    const std::size_t shown = std::min(static_cast<std::size_t>(std::max(count, 0)), all.size());
+    const auto places = all.subspan((all.size() - shown) / 2, shown); // in the middle
     for (std::size_t i = 0; i < layer->stars.size(); ++i) {
         const NodePtr& star = layer->stars[i];
-        const int place = static_cast<int>(i);
-        star->setVisible(place < count);
-        if (place >= count) continue;
-        const Vec2 to{star->parent()->size().width / 2 + (place - (count - 1) / 2.0) * apart,
-                      star->parent()->size().height / 2};
+        star->setVisible(i < shown);
+        if (i >= shown) continue;
         star->setPosition(-500, 0);
-        star->run(act::ease(Ease::ElasticOut, act::jumpTo(1, to, 50, 2)), Turning);
+        star->run(act::ease(Ease::ElasticOut, act::jumpTo(1, {places[i], height}, 50, 2)), Turning);
     }
 }
 
