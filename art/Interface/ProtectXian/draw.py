@@ -18,17 +18,23 @@ d.box(0, 0, WIDE, HIGH, fill=d.fade((0, "#12153c"), (0.35, "#2f3178"), (0.6, "#6
 d.stars(190, 330)
 d.clouds(360, 6, ("#4d4690", "#7a62a8", "#c89ac0"), 52, 22)
 d.clouds(450, 6, ("#5c5098", "#9a78b4", "#e8b8c4"), 60, 16)
-d.shade(TOWER, 606, 250, 30, "#1d1a4a", 0.5)
+d.save("tower_bg")
+
+d = Ground(92, 0, size=(460, HIGH))  # keeps its shape on every screen, as the terrace does
+d.shade(TOWER, 606, 226, 30, "#1d1a4a", 0.5)
 for x, y, r in ((80, 614, 60), (160, 622, 74), (300, 622, 70), (390, 618, 52)):  # the rock that it stands on
     d.path(f"M{x - r} {HIGH + 10} q{num(r * 0.2)} {num(-r * 0.9)} {num(r)} {num(-r * 0.9)} q{num(r * 0.9)} 0 {num(r)} {num(r * 0.95)} Z", fill=d.fade("#8a7ab0", "#3a3468"))
 d.group(lambda d: beacon(d, 0, 190), transform=f"translate({TOWER} {FOOT}) scale({SIZE})")
 d.parts[-1] = re.sub(r'stroke-width="([\d.]+)"', lambda found: f'stroke-width="{num(float(found[1]) / 1.6)}"', d.parts[-1])  # lines do not grow with it
-for x, y in LAMPS:  # what they hang on
-    side = 1 if x > TOWER else -1
-    d.path(f"M{num(TOWER + side * 46)} {num(y - 14)} Q{num(x)} {num(y - 30)} {num(x)} {num(y - 18)}", fill="none", stroke=INK, stroke_width=7)
-    d.path(f"M{num(TOWER + side * 46)} {num(y - 14)} Q{num(x)} {num(y - 30)} {num(x)} {num(y - 18)}", fill="none", stroke=BRASS, stroke_width=3)
-d.group(lambda d: d.put(terrace()), transform="translate(450 204) scale(1.13)")
-d.save("tower_bg")
+for x, y in LAMPS:  # what they hang on comes out of the wall, which leans inwards
+    wall = TOWER + (1 if x > TOWER else -1) * (44 + (y - 278) * 0.058)
+    for color, wide in ((INK, 7), (BRASS, 3)):
+        d.path(f"M{num(wall)} {num(y - 14)} Q{num(x)} {num(y - 30)} {num(x)} {num(y - 18)}", fill="none", stroke=color, stroke_width=wide)
+d.save("tower")
+
+d = Ground(93, 0, size=(686, 436))
+d.group(lambda d: d.put(terrace()), transform="scale(1.13)")
+d.save("terrace")
 
 d = Ground(1, 0, size=(196, 196), sharp=1)  # round on every screen
 d.moon(98, 98, 24)
