@@ -57,10 +57,11 @@ def stones(d, a, b, s, kind):
 
 
 def lanterns(d, a, b, s, colors, post="#5a4258"):
-    """A cord with lamps beside the way."""
+    """A cord with lamps beside the way, between two posts."""
     up = 30 * s
     way = between((a[0], a[1] - up), (b[0], b[1] - up), 7 + math.dist(a, b) * 0.06, 12)
     d.path(line_(way), fill="none", stroke=post, stroke_width=1.5 * s)
+    d.path("".join(f"M{num(x)} {num(y - 3 * s)} v{num(up + 5 * s)}" for x, y in (way[0], way[-1])), stroke=post, stroke_width=3 * s, stroke_linecap="round")
     for i, (x, y) in enumerate(way[2:-1:3]):
         color = colors[i % len(colors)]
         d.shine(x, y + 7 * s, 19 * s, color, 0.75)

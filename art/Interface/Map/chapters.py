@@ -1,5 +1,6 @@
 """The six chapters as maps: `chapter_1` to `chapter_6`, painted with the brushes of the battle grounds and, like them, drawn
-coarser than they are shown: their node needs the size 1136 x 640. Each stage is an isle above the clouds, a large one for a
+coarser than they are shown: their node needs the size `WHOLE`. Around the 1136 x 640 in which all stages lie the clouds go on
+for `BEYOND`, so that no screen has to stretch them. Each stage is an isle above the clouds, a large one for a
 face; `stops` says where they lie. What is far is smaller and paler. Title, star bar and chests lie in the clouds above and below."""
 import csv
 import sys
@@ -15,6 +16,8 @@ import tower
 import wheat
 from isles import *
 
+BEYOND = 150
+WHOLE = WIDE + 2 * BEYOND, HIGH + 2 * BEYOND
 BENDS = ((158, 488), (350, 470), (560, 520), (800, 482), (980, 500), (1046, 420), (950, 348), (720, 372), (480, 328), (250, 366), (110, 300), (170, 210), (380, 196), (600, 232), (790, 188), (960, 214))
 
 
@@ -58,28 +61,43 @@ def near(y):
     return 0.8 + 0.28 * (y - 200) / 310
 
 
+def across(d, y, high, *tones):
+    """A band from edge to edge."""
+    return d.box(-BEYOND, y, WHOLE[0], high, fill=d.fade(*tones))
+
+
+def clouds_across(d, y, count, tones, size, spread):
+    for i in range(count):
+        s = size * d.between(0.6, 1.25)
+        d.cloud((i + d.between(0.15, 0.85)) * WHOLE[0] / count - BEYOND, y + d.between(-spread, spread), s * d.between(1.6, 2.6), s, tones)
+
+
 def sea(d, sky, clouds, lit):
     """Clouds to the horizon; `clouds` from the shade to the light."""
-    d.box(0, 0, WIDE, HIGH, fill=d.fade(*sky))
+    across(d, -BEYOND, WHOLE[1], *sky)
     d.shine(250, 120, 460, lit, 0.7)
     for i in range(22):
         share = i / 21
         y = 128 + 470 * share
         r = 90 + 170 * share
-        d.shade(d.between(0, WIDE), y, r * 1.5, r * 0.22, clouds[i % 3], 0.5)
+        d.shade(d.between(-BEYOND, WIDE + BEYOND), y, r * 1.5, r * 0.22, clouds[i % 3], 0.5)
 
 
 def chapter(number, sky, clouds, lit, isle_kind, things, links, end, drifts):
     """`things`: paint(d, x, y, size) of what stands on the isles, in turn; `links`: what joins two isles, in turn; `end`: the
     landmark on the last one."""
-    d = Ground(300 + number, edge=0)
+    d = Ground(300 + number, edge=BEYOND)
     sea(d, sky, clouds, lit)
+    far = [mix(tone, sky[1], 0.45) for tone in clouds]
+    across(d, -BEYOND, 130 + BEYOND, (0, clouds[0], 0.95), (0.5, clouds[0], 0.8), (1, clouds[0], 0))
+    for y, size in ((-4, 20), (40, 24), (92, 28)):  # on high screens there is more sky
+        clouds_across(d, y, 8, far, size, 10)
     pale = [mix(tone, sky[1], 0.62) for tone in isle_kind]
     for x, y, w in ((70, 150, 26), (330, 138, 20), (520, 150, 30), (740, 140, 18), (1080, 150, 24)):
         x += d.between(-30, 30)
         isle(d, x, y, w, pale), things[0](d, x, y - 3, 0.4)
-    d.mist(140, 60, sky[1], 0.75)
-    d.clouds(170, 7, [mix(tone, sky[1], 0.45) for tone in clouds], 24, 8)
+    across(d, 80, 120, (0, sky[1], 0), (0.5, sky[1], 0.75), (1, sky[1], 0))
+    clouds_across(d, 170, 9, far, 24, 8)
     faces = kinds(number)
     places = [(x, HIGH - y) for x, y in stops(number, len(faces))]
     paints = []
@@ -115,9 +133,9 @@ def chapter(number, sky, clouds, lit, isle_kind, things, links, end, drifts):
             paints.append((min(a[1], b[1]) - 1, lambda start=start, stop=stop, s=s, i=i: links[i % len(links)](d, start, stop, s)))
     for y, size, strength in ((292, 30, 0.2), (428, 42, 0.12)):  # banks between the rows; what lies behind them grows pale
         def bank(y=y, size=size, strength=strength):
-            d.box(0, 100, WIDE, y - 60, fill=d.fade((0, sky[1], strength), (0.75, sky[1], strength * 0.8), (1, sky[1], 0)))
-            for i in range(6):
-                x, at, big = (i + d.between(0.15, 0.85)) * WIDE / 6, y + d.between(-10, 10), size * d.between(0.6, 1.25)
+            across(d, 0, y + 40, (0, sky[1], 0), (0.4, sky[1], strength), (0.8, sky[1], strength * 0.8), (1, sky[1], 0))
+            for i in range(8):
+                x, at, big = (i + d.between(0.15, 0.85)) * WHOLE[0] / 8 - BEYOND, y + d.between(-10, 10), size * d.between(0.6, 1.25)
                 if all(abs(fx - x) > fw + big * 2.4 or not -10 < at - fy < big + 30 for fx, fy, fw in feet):  # covers no stage
                     d.cloud(x, at, big * d.between(1.6, 2.6), big, clouds)
         paints.append((y - 30, bank))
@@ -127,10 +145,8 @@ def chapter(number, sky, clouds, lit, isle_kind, things, links, end, drifts):
         paints.append((y, lambda x=x, y=y: drifts(d, x, y, near(y))))
     for _, paint in sorted(paints, key=lambda it: it[0]):
         paint()
-    d.box(0, 0, WIDE, 118, fill=d.fade((0, clouds[0], 0.95), (0.6, clouds[1], 0.6), (1, clouds[1], 0)))
-    d.clouds(96, 8, clouds, 56, 8)
-    d.clouds(672, 8, clouds, 82, 8)
-    d.frame_("#231f4a", 0.3)
+    for y, count in ((672, 10), (728, 16), (784, 16)):  # the lower ones are seen on high screens, and cover the feet of the upper
+        clouds_across(d, y, count, clouds, 82, 8)
     d.save(f"chapter_{number}")
 
 

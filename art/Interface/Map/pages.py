@@ -2,7 +2,7 @@
 import json
 import sys
 
-from chapters import kinds, near, stops
+from chapters import WHOLE, kinds, near, stops
 
 WIDTH, HEIGHT = 1136, 640
 FRAMES = {"Map": "Map/putongdaguantouxiangkuang_3", "EliteMap": "Map/jingyingdaguantouxiangkuang_3"}
@@ -45,7 +45,8 @@ def page(kind, number):
             nodes.append((y, small(little, x, y)))
     nodes = [node for _, node in sorted(nodes, key=lambda it: -it[0])]  # the nearer ones in front
     save(f"{kind}{number}", {"type": "panel", "name": f"map{number}", "clip": True, "children": [
-        {"type": "image", "name": "img_ground", "color": LIGHT[kind], "size": [WIDTH, HEIGHT], "pos": [WIDTH / 2, HEIGHT / 2]}, *nodes]})
+        {"type": "node", "name": "Node_land", "squeeze": "evenly", "size": [WIDTH, HEIGHT], "pos": [WIDTH / 2, HEIGHT / 2], "children": [
+            {"type": "image", "name": "img_ground", "color": LIGHT[kind], "size": WHOLE, "pos": [WIDTH / 2, HEIGHT / 2]}, *nodes]}]})
 
 
 def chest(name, picture, x):

@@ -46,7 +46,7 @@ constexpr std::size_t ChestCount = 3;
 
 struct Stage {
     const BarrierRow* row = nullptr;
-    NodePtr place{}; // hangs in the page
+    NodePtr place{}; // on the page's land
     std::shared_ptr<Button> button{};
     std::shared_ptr<Image> stars{}; // this and what follows only of those with a face
     NodePtr name{}, plate{}, portrait{};
@@ -158,7 +158,7 @@ void mark(const Kind& kind, Widgets& ui, const Stage& stage) {
     const Vec2 goal = stage.place->position() + Vec2{0, above * stage.place->scaleY()};
     const bool goes = ui.markedChapter == chapter && ui.marked != goal;
     ui.marker = VectorAnimManager_Create({.path = kind.marker,
-                                          .src = ui.pages->children()[chapter - 1],
+                                          .src = find(ui.pages->children()[chapter - 1], "Node_land"),
                                           .pos = goes ? ui.marked : goal,
                                           .scale = 0.9 * stage.place->scaleY()});
     ui.marker->setZ(1);
