@@ -20,10 +20,12 @@ BEYOND = 150
 WHOLE = WIDE + 2 * BEYOND, HIGH + 2 * BEYOND
 BENDS = ((158, 488), (350, 470), (560, 520), (800, 482), (980, 500), (1046, 420), (950, 348), (720, 372), (480, 328), (250, 366), (110, 300), (170, 210), (380, 196), (600, 232), (790, 188), (960, 214))
 
+BENT = {1: 31, 4: 133, 5: 15}  # seeds with which no face covers another one's name
+
 
 def road(number):
     """Points two units apart or so; each chapter bends in its own way."""
-    rng = Random(number)
+    rng = Random(BENT.get(number, number))
     bends = [(x + rng.uniform(-22, 22), y + rng.uniform(-24, 24)) for x, y in BENDS]
     points = []
     for i in range(len(bends) - 1):
