@@ -47,8 +47,7 @@ class HeroView final : public Node, public BattleHeroView {
     int getZOrder() const { return zOrder; }
     Figure& figure() const { return *skeletonNode; }
     void grow(double factor) { setScale(fullScale *= factor); }
-    void layBar(std::vector<Rect>& others,
-                int light); // `others`: the bars that lie already, the highest first
+    void layBar(std::vector<Rect>& others, int light); // below the bars that lie already, the highest first
     void getDark() { inShade = z() < aboveTheDark; }
     void cheer();
 
