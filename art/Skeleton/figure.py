@@ -189,6 +189,12 @@ def spun(places, pose):
     return {name: back.seen(place) for name, place in places.items()}
 
 
+def short(value, digits):
+    """A number as files have it: 2, not 2.0."""
+    value = round(value, digits)
+    return int(value) if value == int(value) else value
+
+
 class Setting:
     """A place as a node has it: y up, and turned on from before, also past 180 degrees."""
 
@@ -197,8 +203,8 @@ class Setting:
         if scales[1] < 0 and abs(math.remainder(turn - before, 360)) > 90:  # mirrored the other way
             turn, scales = turn + 180, (-scales[0], -scales[1])
         turn += 360 * round((before - turn) / 360)
-        self.pos, self.rotation = [round(place.x, 1), round(-place.y, 1)], [round(turn, 1)]
-        self.scale = [round(s, 3) if max(map(abs, scales)) > 0.03 else 0 for s in scales]  # or a speck would be left of it
+        self.pos, self.rotation = [short(place.x, 1), short(-place.y, 1)], [short(turn, 1)]
+        self.scale = [short(s, 3) if max(map(abs, scales)) > 0.03 else 0 for s in scales]  # or a speck would be left of it
 
     def properties(self):
         return {key: value for key, value, plain in (("pos", self.pos, [0, 0]), ("rotation", self.rotation[0], 0), ("scale", self.scale, [1, 1])) if value != plain}
