@@ -141,25 +141,40 @@ def vine(p):
 
 def koi_tail(p):
     """In place of legs: hangs from the hip and curls to the front."""
-    p.body([(-15, -8), (0, -12), (15, -8), (17, 8), (12, 24), (14, 36), (24, 42, 0.3), (40, 38, 0.1), (34, 47), (39, 58, 0.1), (22, 54), (8, 50), (-3, 38), (-10, 22), (-17, 8)], "#fff6ea")
+    p.body([(-15, -8), (0, -12), (15, -8), (17, 8), (12, 22), (14, 31), (24, 36, 0.3), (41, 30, 0.1), (35, 38), (38, 46, 0.1), (22, 45), (8, 44), (-3, 35), (-10, 21), (-17, 8)], "#fff6ea")
     p.flat((-14, -6), (-2, -10), (12, -7), (14, 4), (2, 9), (-11, 5), color="#ef7a35")
-    p.flat((0, 18), (9, 15), (9, 28), (2, 34), (-4, 27), color="#ef7a35")
-    p.path(curve((20, 43), (38, 40, 0.1), (32, 47), (37, 56, 0.1), (22, 52)), fill="#ef7a35")
-    for x, y in ((-8, 12), (2, 12), (9, 10), (-3, 20), (5, 36), (10, 41)):
+    p.flat((0, 17), (9, 14), (9, 25), (2, 31), (-4, 25), color="#ef7a35")
+    p.path(curve((20, 37), (39, 32, 0.1), (33, 38), (36, 44, 0.1), (22, 43)), fill="#ef7a35")
+    for x, y in ((-8, 12), (2, 12), (9, 10), (-3, 20), (5, 33), (11, 36)):
         p.line((x - 3, y), (x, y + 3), (x + 3, y), width=1.2, color="#c9926a")
 
 
-def water_ring(front):
-    """Half of the ring in which she floats: one band with waves on its upper edge. Its halves meet without a line."""
-    side = 1 if front else -1
-    lower = [(52 * math.cos(a), 15 * side * math.sin(a) + 5) for a in (math.pi * i / 12 for i in range(13))]
-    crest = [(50 * math.cos(a), 13 * side * math.sin(a) - (9 if i % 2 else 3)) for i, a in ((i, math.pi * i / 12) for i in range(12, -1, -1))]
+WATER, FOAM = "#6cc4e6", "#effbff"
 
+
+def pool(front):
+    """In which she floats: its surface, or the wave before her."""
+    def behind(p):
+        p.body([(-53, 1, 0.4), (-47, -9), (-33, -10), (-18, -15), (-4, -12), (12, -16), (27, -11), (42, -11), (53, 1, 0.4), (38, 11), (0, 15), (-38, 11)], WATER, line=1.6, shine=0.7)
+        p.oval(0, 0, 48, 10.6, "#c4eef8", fill_opacity=0.92)
+        for x, rx, ry in ((4, 21, 4.2), (2, 35, 7.4)):
+            p.oval(x, 1, rx, ry, "none", stroke=WHITE, stroke_width=1.5, stroke_opacity=0.85)
+
+    def before(p):
+        rim = [(-44, 7.5), (-33, 4), (-19, 11), (-6, 5), (9, 12), (23, 5), (34, 9.5), (45, 4)]
+        p.body([(-53, 1, 0.4), *rim, (53, 1, 0.4), (49, 10), (32, 17.6), (0, 21), (-32, 17.6), (-49, 10)], WATER, line=1.6, shine=0.8)
+        p.line(*((x * 0.95, y + 4.2) for x, y in rim), width=2.2, color=FOAM)
+        p.line((-30, 14.4), (-14, 17), (2, 17.4), width=1.5, color=FOAM, opacity=0.7)
+    return before if front else behind
+
+
+def breaker(line):
+    """A wave that curls forward."""
     def paint(p):
-        p.path(curve(*lower, *crest), fill=p.fade((0, "#d8f4fb", 1), (0.5, "#7fd0ea", 0.96), (1, "#4f9fd0", 1), box=(0, -14 + 9 * side, 0, 8 + 12 * side)))
-        for edge in (lower, crest):
-            p.line(*edge, width=1.9)
-        p.line(*((x * 0.9, y + 6) for x, y in crest[2:9]), width=1.8, color=WHITE, opacity=0.9)
+        p.body([(-31, 6, 0.5), (-27, -10), (-18, -36), (0, -54), (22, -57), (38, -44), (37, -33, 0.1), (28, -39), (17, -36), (12, -24), (16, -8), (25, 6, 0.5), (0, 9)], WATER, line=line, shine=0.6)
+        p.flat((17, -36), (28, -39), (37, -33, 0.1), (34, -41), (20, -45), (8, -36), (6, -20), (12, 0), (16, -8), (12, -24), color="#3a86c4", fill_opacity=0.55)
+        p.line((-21, -14), (-12, -35), (3, -48), (20, -50), (33, -42), width=3.4, color=FOAM)
+        p.line((-14, 0), (-8, -18), (0, -30), width=2.2, color=FOAM, opacity=0.75)
     return paint
 
 

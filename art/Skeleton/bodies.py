@@ -11,7 +11,7 @@
     pull      the near hand draws the string of the bow in the far hand
     breath    the chest wider and higher             lying     1: as low as one turned on its back lies
     bank      what somebody rides on turns forward   paced     1: steps as long on the ground, however large he is drawn
-    hop, surge  above what he rides on, his knees drawn up; that swells
+    hop       above what he rides on, his knees drawn up
     spin      turned about his own axis, as a figure of paper
     beside, beside_y  who stands beside goes forward and up
     swell     larger all over                        rear      many legs, or four: the foremost ones up in the air
@@ -21,7 +21,7 @@ import math
 from rig import Place, reach
 
 REST = dict(x=0, y=0, turn=0, lean=0, nod=0, squash=1, wind=0, air=0, near=-8, near2=18, reach=1, tilt=0, far=22, far2=40, reach2=1, tilt2=0,
-            foot_x=0, foot_y=0, foot_t=0, foot2_x=0, foot2_y=0, foot2_t=0, hold=0, pull=0, breath=0, lying=0, bank=0, paced=0, spin=0, swell=0, dig=0, beside=0, beside_y=0, hop=0, surge=0)
+            foot_x=0, foot_y=0, foot_t=0, foot2_x=0, foot2_y=0, foot2_t=0, hold=0, pull=0, breath=0, lying=0, bank=0, paced=0, spin=0, swell=0, dig=0, beside=0, beside_y=0, hop=0)
 
 
 class Human:
@@ -162,11 +162,12 @@ class Round(Human):
 
 
 class Rider(Human):
-    """Stands on something that floats, so `long` to each side; `bed`: how thick that is when he lies on it."""
+    """Stands on something that floats, so `long` to each side; `bed`: how thick that is when he lies on it, `tips`: how much it
+    goes with him, a share."""
 
-    def __init__(self, lift=24, bed=0, long=0, **more):
+    def __init__(self, lift=24, bed=0, long=0, tips=1, **more):
         super().__init__(**more)
-        self.lift, self.bed, self.long = lift, bed, long
+        self.lift, self.bed, self.long, self.tips = lift, bed, long, tips
 
     def places(self, p):
         get = {**REST, **p}.get
@@ -174,12 +175,12 @@ class Rider(Human):
         feet = {name: 0 for name in p if name.startswith("foot") and name[-1] in "yt"} | ({"foot_y": hop * 0.3, "foot2_y": hop * 0.22, "foot_t": hop, "foot2_t": hop * 0.6} if hop else {})
         out = super().places({**p, **feet, "air": 1 if get("turn") else 0})
         up = self.lift + (self.bed - self.lift) * get("lying") + max(get("y"), 0) * 0.8
-        tipped = get("lean") * 0.4 + get("bank")
-        up += max(self.long * abs(math.sin(math.radians(tipped))) + 26 * get("surge") - max(up - self.lift, 0) - 4, 0)  # its end stays above the ground
+        tipped = (get("lean") * 0.4 + get("bank")) * self.tips
+        up += max(self.long * abs(math.sin(math.radians(tipped))) - max(up - self.lift, 0) - 4, 0)  # its end stays above the ground
         for name, place in out.items():
             if name not in ("shadow", "under"):
                 place.y -= up + hop
-        out["ride"] = Place(get("x") * 0.5, -up + 2, tipped, 1 + get("surge"), 1 + get("surge") * 1.6)
+        out["ride"] = Place(get("x") * 0.5, -up + 2, tipped)
         return out
 
 

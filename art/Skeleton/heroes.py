@@ -146,9 +146,10 @@ def hero_11():
     return person(
         head=[back, skull(FAIR), front, flower(-24, -52, WHITE, 7)], face=face(calm_eye, "#3f8fc0", smile, "#b5502a", -1.5),
         chest=[robe("#fff6ea", "#ef7a35", 2, wide=16), strap("#b5502a")], arm=sleeve("#fff6ea"), hand=wide("#fff6ea", FAIR, "#ef7a35"),
-        body=Rider(lift=14, bed=12, long=40),
-        hangs=[*(Hover(name, drop, "ride", x, -17, "end", bob=9, late=late, sway=2, rounds=3, follow=1, leaves="drops") for name, x, late in (("drop", -38, 0), ("drop2", 33, 0.4))), Piece("lute", lambda p: p.group(lute_belly, transform="rotate(62)"), "chest", 2, -5, "arm"), Hang("mane", mane("#ef7a35", 58, 17, 6), "head", -8, -30, loose=0.6, length=45), Hang("koi", koi_tail, "chest", 0, 0, "chest", loose=0.6, stiff=50, most=35, length=45)],
-        extras=[("koi", Layer("ring", "ride", drawn(water_ring(False)))), ("end", Layer("ring2", "ride", drawn(water_ring(True))))],
+        body=Rider(lift=16, bed=12, long=40, tips=0.25),
+        hangs=[Swell("breaker", breaker(1.6), "ride", -8, 2, size=0.02), Swell("wave", breaker(2.6), "ride", -31, -3, size=0.42), Swell("wave2", breaker(2.6), "ride", 21, -5, size=0.34),
+               *(Hover(name, drop, "ride", x, -17, "end", bob=9, late=late, sway=2, rounds=3, follow=1, leaves="drops") for name, x, late in (("drop", -38, 0), ("drop2", 33, 0.4))), Piece("lute", lambda p: p.group(lute_belly, transform="rotate(62)"), "chest", 2, -5, "arm"), Hang("mane", mane("#ef7a35", 58, 17, 6), "head", -8, -30, loose=0.6, length=45), Hang("koi", koi_tail, "chest", 0, 0, "chest", loose=0.6, stiff=50, most=35, length=45)],
+        extras=[("koi", Layer("pool", "ride", drawn(pool(False)), (0, 2, 0))), ("end", Layer("pool2", "ride", drawn(pool(True)), (0, 2, 0)))],
         look_at=(3, -116, 1),
         moves=also(fighter(LUTE, shot=with_arms(*STRUM), first="shot", ultimate=(ROCKS, STRUM), temper=CALM, accents={1: STRUMS, 3: FISH, 4: over(STRUMS, WHIRLS), 5: WAVE}, gesture=STRUM, habit=over(by_turns(144, 12, dict(y=13, lean=9, bank=6, koi=26),
               dict(y=0, lean=-8, bank=-6, koi=-6)), by_turns(144, 24, dict(near=8, near2=34), dict(near=-4, near2=-30)))) | {"move": surf(LUTE, koi=38)}, dead={9: dict(lute_t=0), 18: dict(lute_t=96), 24: dict(lute_t=88)}))
