@@ -77,7 +77,7 @@ class Human:
             lower = upper.then(0, self.arm, -elbow)
             return upper, lower, lower.then(0, self.arm, forward + elbow + tilt)
 
-        far_shoulder, near_shoulder = self.joints
+        far_shoulder, near_shoulder = ((x, y * (1 + breath)) for x, y in self.joints)
         far = arm(far_shoulder, get("far"), get("far2"), get("tilt2"), get("reach2"))
         near = arm(near_shoulder, get("near"), get("near2"), get("tilt"), get("reach"))
         upright = max(1 - abs(math.remainder(turn, 360)) / 30, 0) * (1 - min(max(get("lying"), 0), 1))

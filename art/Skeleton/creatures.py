@@ -28,7 +28,7 @@ TUMBLES = {-9: dict(turn=0), 0: dict(turn=360), 7: dict(turn=360), 13: dict(turn
 JOLT = {1: dict(turn=-13, x=-4), 4: dict(turn=7, x=-2), 7: dict(turn=-3, x=0), 10: dict(turn=0)}  # a blow only tips him back
 
 
-STONY = Temper(96, 0.01, 0.1, 2.6, 11, 0.7, 0.3, 0.2)  # what cannot bend
+STONY = Temper(96, 2, 0.01, 0.1, 2.6, 11, 0.7, 0.3, 0.2)  # what cannot bend
 
 
 def act(n, stance, keys, temper=LIGHT, looks=((-10, "closed"), (-1, "shout"), (8, "open")), after=15):

@@ -248,7 +248,7 @@ def hero_18():
         moves=fighter(dict(near=-40, near2=66, far=16, far2=40), (DRAGS, HURLS), shot=with_arms(*BOWL), first="shot", accents={"shot": LOW}, ultimate=(NURTURES, WATERS), third=STANDS, temper=CALM, gesture=POUR,
               habit={30: dict(near=0, near2=0, reach=0, tilt=0, lean=0, far=0, far2=0), 50: dict(near=96, near2=-60, reach=0.12, tilt=28, lean=17, nod=8, far=34, far2=-24),
               66: dict(near=86, near2=-56, reach=0.12, tilt=40, lean=18, nod=8, far=34, far2=-24), 82: dict(near=98, near2=-60, reach=0.12, tilt=28, lean=18, nod=10, far=34, far2=-24),
-              104: dict(near=0, near2=0, reach=0, tilt=0, lean=0, nod=0, far=0, far2=0)}))
+              104: dict(near=0, near2=0, reach=0, tilt=0, lean=0, nod=0, far=0, far2=0, x=0)} | {frame: dict(lean=side * 6, nod=side * -8, x=side * 4, tilt=side * 14, near=side * 7) for frame, side in ((0, 1), (122, -1), (144, 1))}))
 
 
 def hero_19():
@@ -288,7 +288,7 @@ def hero_21():
               habit={30: dict(y=0, lean=0, near=0, near2=0, tilt=0, far=0), 46: dict(y=-10, lean=16, near=20),
               62: dict(y=4, lean=-10, near=-84, near2=-30, tilt=0, far=100, far2=-50)} | by_turns(36, 8, dict(x=1.2), dict(x=-1.2), since=62)
               | {100: dict(y=3, lean=-12, near=-88, near2=-30, far=104, far2=-50, x=0), 108: dict(y=-12, lean=14, near=14, near2=0, tilt=-8, far=0, far2=0),
-              126: dict(y=0, lean=0, near=0, tilt=0)}), atk1=(11, 26), atk2=(15, 26), atk3=(18, 32), atk5=(30, 52)))
+              126: dict(y=0, lean=0, near=0, tilt=0), 140: dict(near=14, tilt=-9, lean=6, y=-4), 146: dict(near=-14, tilt=7, lean=-7, y=5), 156: dict(y=0, lean=0, near=0, tilt=0)}), atk1=(11, 26), atk2=(15, 26), atk3=(18, 32), atk5=(30, 52)))
 
 
 def hero_22():
@@ -300,9 +300,9 @@ def hero_22():
         chest=[split(coat("#5f9fd9", WHITE), coat("#e0662f", WHITE), 1), band(INK, -9, 6)], arm=sleeve("#5f9fd9"),
         hand=forearm("#5f9fd9", FAIR, cold), leg=trouser("#3b3a52"), boot=boot("#4a3f5c", WHITE), thing=sword("#bfe6fb", WHITE),
         thing2=sword("#ff8a3c", LAMP), hangs=[Hang("cape", mantle("#3b3a6e", WHITE), "chest", -6, -34, rest=6, loose=0.8, length=50), Hang("tail", tail(cold, 50, 9, INK), "head", -26, -34, rest=35, loose=0.7)],
-        moves=fighter(dict(near=-44, near2=14, tilt=-128, far=66, far2=30, tilt2=28), {1: (STRIDES, FENCE), 2: CROSS, 5: (STRIDES, SCISSORS)}, accents={5: STILL}, show=(CROUCHES, DRAWN), hits={1: 2, 2: 4, 5: 4}, temper=CALM, habit={30: dict(tilt=0, lean=0),
-              44: dict(tilt=-200, lean=-6, near=-14), 54: dict(tilt=-360, lean=4, near=0), 80: dict(tilt2=0, far=0, lean=0, x=0, y=0, foot2_x=0, foot_x=0), 96: dict(tilt2=64, far=20, lean=17, x=11, y=-8, foot2_x=12, foot_x=-8),
-              118: dict(tilt2=64, far=18, lean=18, x=11, y=-8, foot2_x=12, foot_x=-8), 130: dict(tilt2=0, far=0, lean=0, x=0, y=0, foot2_x=0, foot_x=0), 144: dict(tilt=-360)}))
+        moves=fighter(dict(near=-44, near2=14, tilt=-128, far=66, far2=30, tilt2=28), {1: (STRIDES, FENCE), 2: CROSS, 5: (STRIDES, SCISSORS)}, accents={5: STILL}, show=(CROUCHES, DRAWN), hits={1: 2, 2: 4, 5: 4}, temper=CALM, habit={0: dict(x=-5, lean=-6, near=-8, far=8), 30: dict(tilt=0, lean=0, x=0, near=0, far=0),
+              44: dict(tilt=-200, lean=-6, near=-14), 54: dict(tilt=-360, lean=4, near=0), 80: dict(tilt2=0, far=0, lean=0, x=0, y=0, foot2_x=0, foot_x=0), 96: dict(tilt2=64, far=20, lean=17, x=11, y=-8, foot2_x=12, foot_x=-8), 107: dict(tilt2=54, far=26, lean=13),
+              118: dict(tilt2=64, far=18, lean=18, x=11, y=-8, foot2_x=12, foot_x=-8), 130: dict(tilt2=0, far=0, lean=0, x=0, y=0, foot2_x=0, foot_x=0), 144: dict(tilt=-360, x=-5, lean=-6, near=-8, far=8)}))
 
 
 def hero_23():
@@ -424,10 +424,10 @@ def hero_31():
         boot=boot("#7f4f95", BRASS), thing=hammer(), extras=[("chest", Layer("mirror", "thing2", mirror_shield()))], look_at=TALL,
         hangs=[Hang("cape", mantle("#8a3f7f"), "chest", -6, -34, rest=6, loose=0.8, length=50)],
         moves=fighter(dict(near=-48, near2=20, tilt=-12, far=72, far2=18, tilt2=0), {1: MIRRORED, 2: MALLET}, ultimate=LEAPS, accents={5: OVERHEAD}, third=SPINS, temper=CALM, gesture=MIRROR,
-              habit={20: dict(far=0, far2=0, nod=0, lean=0, tilt2=0), 40: dict(far=62, far2=6, tilt2=-16, nod=-12, lean=-14),
+              habit={0: dict(x=4, lean=6, far=-10, nod=-4), 20: dict(far=0, far2=0, nod=0, lean=0, tilt2=0, x=0), 40: dict(far=62, far2=6, tilt2=-16, nod=-12, lean=-14),
               58: dict(far=60, far2=10, tilt2=12, nod=6, lean=-10), 76: dict(far=62, far2=6, tilt2=-16, nod=-12, lean=-14),
               96: dict(far=0, far2=0, tilt2=0, nod=0, lean=0, near=0, tilt=0), 112: dict(near=-40, near2=-20, tilt=-44, lean=-6),
-              126: dict(near=0, near2=0, tilt=0, lean=0)}))
+              126: dict(near=0, near2=0, tilt=0, lean=0, far=0, nod=0, x=0), 144: dict(x=4, lean=6, far=-10, nod=-4)}))
 
 
 def hero_32():
@@ -440,7 +440,7 @@ def hero_32():
         moves=fighter(dict(near=-66, near2=30, tilt=-40, far=24, far2=70), (STANDS, SLASH), shot=with_arms(*SNAP), first="shot", ultimate=(RULES, FINGER), accents={5: {-6: dict(stone0=0, stone1=0, stone2=0), 0: dict(stone0=0.7, stone1=0.7, stone2=0.7), 5: dict(sent=1.7), 14: dict(stone0=0, stone1=0, stone2=0)}}, third=(STEPS, SCATTERS), temper=CALM, habit=by_turns(72, 8,
               dict(tilt=28, near=6),
               dict(tilt=-24, near=-6)) | {76: dict(far=0, far2=0, reach2=0, tilt=0, near=0, lean=0, nod=0, y=0), 90: dict(far=122, far2=-70, reach2=0.5, lean=-10, nod=-10, y=3, stone1=0.6),
-              104: dict(far=126, far2=-70, reach2=0.5, lean=-12, nod=-12, y=3, stone1=0.6), 108: dict(far=44, far2=-70, reach2=0.3, lean=17, nod=9, y=-6, stone1=0),
+              97: dict(far=108, far2=-60, lean=-5, nod=-2), 104: dict(far=128, far2=-70, reach2=0.5, lean=-13, nod=-14, y=3, stone1=0.6), 108: dict(far=44, far2=-70, reach2=0.3, lean=17, nod=9, y=-6, stone1=0),
               124: dict(far=44, far2=-70, reach2=0.25, lean=16, nod=10, y=-6), 138: dict(far=0, far2=0, reach2=0, lean=0, nod=0, y=0)}))
 
 

@@ -13,12 +13,12 @@ GAP = 4.5  # between the blows of one attack
 
 
 class Temper:
-    """How somebody is, which all of his movements show: frames of one breath, how much the chest moves, how far he rises on
+    """How somebody is, which all of his movements show: frames of one breath, how many of them he waits, how much the chest moves, how far he rises on
     his toes and sways, frames of a round of steps, how high he jumps, how far a blow throws him, how soft he is, and what his body adds to a shot that
     is a skill."""
 
-    def __init__(self, breath, heave, toes, sway, step, jump, thrown, soft, skill=None):
-        self.breath, self.heave, self.toes, self.sway = breath, heave, toes, sway
+    def __init__(self, breath, breaths, heave, toes, sway, step, jump, thrown, soft, skill=None):
+        self.breath, self.waits, self.heave, self.toes, self.sway = breath, round(breath * breaths), heave, toes, sway
         self.step, self.jump, self.thrown, self.soft, self.skill = step, jump, thrown, soft, skill
 
     def felt(self, move):
@@ -29,10 +29,10 @@ class Temper:
         return move.posed(pose)
 
 
-LIGHT = Temper(46, 0.018, 2.2, 0.8, 7, 1.25, 1.35, 1, IN_A_LEAP)
-HEAVY = Temper(88, 0.036, 0.3, 2.2, 10, 0.75, 0.45, 1.2, WITH_A_STAMP)
-CALM = Temper(72, 0.022, 0.7, 2.6, 8, 1, 0.9, 0.8, WITH_A_STRIDE)
-SOFT = Temper(58, 0.03, 1, 1.8, 9, 1.1, 1, 1.6, AFTER_A_HOP)
+LIGHT = Temper(46, 2, 0.032, 2.4, 1.2, 7, 1.25, 1.35, 1, IN_A_LEAP)
+HEAVY = Temper(176 / 3, 3, 0.065, 1.5, 2.6, 10, 0.75, 0.45, 1.2, WITH_A_STAMP)
+CALM = Temper(72, 2, 0.055, 1.2, 3.3, 8, 1, 0.9, 0.8, WITH_A_STRIDE)
+SOFT = Temper(58, 2, 0.045, 1, 2, 9, 1.1, 1, 1.6, AFTER_A_HOP)
 
 
 def keyed(stance, keys, length, shake=()):
@@ -103,16 +103,16 @@ def by_turns(length, count, *poses, since=0):
 
 
 def idle(stance, temper=LIGHT, habit=None):
-    """Two breaths, and what only he does meanwhile: {frame: what to add to the controls, and the look of his face}."""
-    p, length, habit = {**REST, **stance}, temper.breath * 2, habit or {}
+    """Some breaths, and what only he does meanwhile: {frame: what to add to the controls, and the look of his face}."""
+    p, length, habit = {**REST, **stance}, temper.waits, habit or {}
     names = {name for controls in habit.values() for name in controls} - {"face"}
     lines = {name: sorted(({0: 0, length: 0} | {frame: controls[name] for frame, controls in habit.items() if name in controls}).items()) for name in names}
 
     def pose(t):
-        breath, late = wave(t, temper.breath), wave(t, temper.breath, 0.12)
+        breath, late, later = (wave(t, temper.breath, after) for after in (0, 0.12, 0.3))
         out = {**p, "breath": temper.heave * breath, "squash": 1 + 0.014 * (temper.soft - 1) * late, "y": p["y"] + temper.toes * (late - 1),
-               "lean": p["lean"] + temper.sway * late, "nod": p["nod"] + 1.8 * wave(t, temper.breath, 0.2), "near": p["near"] - 3 * late,
-               "near2": p["near2"] + 4 * late, "far": p["far"] + 2 * late, "far2": p["far2"] - 3 * late, "wind": 14 + 14 * wave(t, temper.breath / 2, 0.1)}
+               "lean": p["lean"] + temper.sway * later, "nod": p["nod"] + 2.4 * wave(t, temper.breath, 0.45), "near": p["near"] - 5 * late, "near2": p["near2"] + 6 * late,
+               "far": p["far"] + 4 * late, "far2": p["far2"] - 5 * late, "tilt": p["tilt"] + 3 * later, "tilt2": p["tilt2"] - 3 * later, "wind": 14 + 14 * wave(t, temper.breath / 2, 0.1)}
         for name, line in lines.items():
             out[name] = out.get(name, 0) + flow(line, t)
         return out
