@@ -102,14 +102,14 @@ def keys(p):
                            p.line((0, 11, 0), (4, 11, 0), width=1.6, color=BRASS_LIGHT)), transform=f"translate(0 8) rotate({turn})")
 
 
-def lock_on_chain(p):
+def links(p):
     for y in (3, 12, 21):
         p.oval(0, y, 3.2, 5.6, "none", stroke=INK, stroke_width=5)
         p.oval(0, y, 3.2, 5.6, "none", stroke=BRASS_LIGHT, stroke_width=2.3)
-    p.group(padlock, transform="translate(0 -15) scale(1.32)")
 
 
 def padlock(p):
+    """So far below the hand as its chain is long."""
     p.path(curve((-8, 44, 0.3), (-8, 34), (0, 28), (8, 34), (8, 44, 0.3), closed=False), fill="none", stroke=INK, stroke_width=7.6)
     p.path(curve((-8, 44, 0.3), (-8, 34), (0, 28), (8, 34), (8, 44, 0.3), closed=False), fill="none", stroke="#c9cfe0", stroke_width=3.6)
     p.body([(-14, 41, 0.4), (14, 41, 0.4), (15, 54), (13, 66, 0.5), (-13, 66, 0.5), (-15, 54)], BRASS)

@@ -4,7 +4,7 @@ import math
 from bodies import Human
 from extent import extent, reached
 from figure import Figure, Layer
-from rig import Beating, Floating, Hanging, Pinned, Place, Swelling, Trail, Winding
+from rig import Beating, Floating, Hanging, Linking, Pinned, Place, Swelling, Trail, Winding
 from shapes import *
 
 SHADE = "#d9d6ee"  # on the far arm and leg
@@ -66,6 +66,12 @@ class Piece(Hang):
     """Something that can come off."""
 
     way = Pinned
+
+
+class Links(Hang):
+    """The chain of something that hangs, which comes before it."""
+
+    way = Linking
 
 
 class Swell(Hang):

@@ -229,6 +229,21 @@ class Pinned:
         return Place(place.x, place.y, place.turn(), size, size) if self.hard else place
 
 
+class Linking:
+    """A chain so `long` from a place to a point of what hangs there: it gives way when that comes nearer."""
+
+    def __init__(self, on, x, y, to, at, long):
+        self.on, self.x, self.y, self.to, self.at, self.long = on, x, y, to, at, long
+
+    def start(self, steps):
+        pass
+
+    def swing(self, places, pose, name):
+        x, y = places[self.on].at(self.x, self.y)
+        end = places[self.to].at(*self.at)
+        return Place(x, y, math.degrees(math.atan2(x - end[0], end[1] - y)), 1, math.dist((x, y), end) / self.long)
+
+
 class Winding:
     """Turns about a shaft that we see from the side, with a click now and then."""
 
