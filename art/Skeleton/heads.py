@@ -233,13 +233,21 @@ def no_mouth(p):
     pass
 
 
-def wheat_grin(p):
-    smirk(p)
+def wheat(p):
     p.line((17, -10.6), (26, -12), (34, -17), width=3)
     p.line((17, -10.6), (26, -12), (34, -17), width=1.4, color=LAMP)
     for x, y in ((33, -17), (37, -20), (41, -23)):
         p.oval(x, y - 2, 3, 1.9, LAMP, 50, stroke=INK, stroke_width=1)
         p.oval(x + 1.4, y + 2, 3, 1.9, LAMP, 20, stroke=INK, stroke_width=1)
+
+
+def chewing(mouth):
+    """An ear of wheat stays in it."""
+    return lambda p: (mouth(p), wheat(p))
+
+
+wheat_grin = chewing(smirk)
+wheat_grin.opened, wheat_grin.hurt, wheat_grin.lost = chewing(yell), chewing(cry), chewing(lost)
 
 
 def masked(color, mark, mark2):
