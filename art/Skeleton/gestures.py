@@ -331,3 +331,13 @@ CHARGES_TOO = {7: dict(beside=0, beside_y=0, camel=0, camel_head=0) | camel_step
                18: dict(beside=68, beside_y=0, camel=2, camel_head=26) | camel_steps(0, 0), 26: dict(beside=0, beside_y=0, camel=0, camel_head=0) | camel_steps(0, 0)}
 MOURNS = {4: dict(beside=0, beside_y=0, camel=0, camel_head=0) | camel_steps(0, 0), 10: dict(beside=32, beside_y=6, camel_head=-24) | camel_steps(30, -30), 15: dict(beside=62, beside_y=0, camel_head=0) | camel_steps(0, 0),
           24: dict(beside=62, camel=7, camel_head=64)}
+
+# Falls of their own, laid over that of most: over his feet and head first; on one leg, then on the other one; thrown along the ground; up from what she rides on, which turns over.
+
+TRIPS = {2: dict(turn=0, lean=14, nod=8, x=4, y=0, near=50, far=60, foot2_x=-14), 4.5: dict(turn=30, lean=20, x=12, y=2, near=120, far=140, letters=0), 7: dict(turn=104, x=14, y=20, letters=1.2), 9.5: dict(turn=186, lean=0, x=8, y=48, near=150, letters=1.6), 12: dict(turn=244, x=0, y=24, letters=0),
+         14.5: dict(turn=275, x=-8, y=1), 17: dict(turn=284, y=9), 20: dict(turn=276, y=-1), 24: dict(turn=278, x=-10)}
+TEETERS = {2: dict(turn=0, lying=0, air=0, lean=-16, x=-3, y=0, near=-76, tilt=-60, far=92, tilt2=70, foot2_y=18, foot2_x=16, foot_x=0, squash=1), 5.5: dict(turn=4, lean=17, x=4, y=-3, near=-60, tilt=-100, far=100, tilt2=30, foot2_y=0, foot2_x=6, foot_y=18, foot_x=-18),
+           9.5: dict(turn=-6, lying=0, air=0, lean=-22, x=-7, y=0, near=-96, tilt=-50, far=80, tilt2=96, foot_y=0, foot_x=0, foot2_y=24, foot2_x=20), 12: dict(turn=-26, lean=-10), 15: dict(turn=-85, lying=1, lean=0, x=-18, y=1, squash=0.9, foot2_y=0, air=1), 17.5: dict(turn=-77, y=9, squash=1.03), 20.5: dict(turn=-83, y=-1, squash=0.96)}
+SLIDES = {2: dict(turn=-12, lean=-26, x=-8, y=4), 4.5: dict(turn=-76, lean=0, x=-30, y=12, lying=0.9, air=1, near=70, far=110, foot_y=14, foot2_y=22, foot_t=-30, foot2_t=-40), 7: dict(turn=-86, x=-44, y=-1, lying=1, squash=0.9, foot_y=16, foot2_y=26), 12: dict(turn=-80, x=-56, y=1, squash=1),
+          16: dict(turn=-83, x=-61, y=-1, foot_y=0, foot2_y=0, foot_t=-24, foot2_t=4), 24: dict(x=-62)}
+CRASHES = {2: dict(turn=0, lean=-14, y=4, bank=0), 7: dict(turn=10, lean=0, x=-4, y=50, near=-140, far=150, bank=-70, lying=0), 11: dict(turn=0, x=-10, y=12, bank=-160), 13: dict(turn=-14, lying=0.4, y=-6, squash=0.84, near=-120, far=130, bank=-196), 16.5: dict(turn=-86, lying=1, x=-22, y=2, squash=0.95, bank=-172), 19: dict(turn=-78, y=6), 21.5: dict(turn=-83, y=-1, bank=-184), 24: dict(bank=-180)}

@@ -25,7 +25,7 @@ def hero_01():
         boot=boot("#7a4a2c"), thing2=wick_bow(),
         hangs=[Hang("tail", streamer(AMBER), "chest", -8, -34, rest=25, loose=0.8), Hang("tail2", streamer(AMBER, 22), "chest", -10, -35, rest=55, loose=0.7), Hang("satchel", satchel, "chest", -15, 4, "head", loose=1, stiff=90, damp=9),
                Hover("letters", letters, "hand", 6, -4, "all", bob=0, sway=0, size=0.02, follow=1, sent=(150, -20))],
-        moves=archer((STEPS, LAMPLIGHT), third=(LIFTS, LANTERN), accents={"shot": KICKS_BACK, 5: POST}, habit={8: dict(pull=0), 16: dict(pull=0.8, nod=6, lean=-3), 23: dict(pull=0.85, lean=-5), 26: dict(pull=0, near=-46, lean=3),
+        moves=archer((STEPS, LAMPLIGHT), fall=TRIPS, third=(LIFTS, LANTERN), accents={"shot": KICKS_BACK, 5: POST}, habit={8: dict(pull=0), 16: dict(pull=0.8, nod=6, lean=-3), 23: dict(pull=0.85, lean=-5), 26: dict(pull=0, near=-46, lean=3),
               34: dict(near=0, nod=0, lean=0, far=0, far2=0, reach2=0, tilt2=0, y=0, foot_y=0, foot_t=0), 46: dict(far=72, far2=-38, reach2=0.12, tilt2=-20, near=-50, lean=11, nod=-16, y=8, foot_y=22, foot_t=60),
               72: dict(far=78, far2=-38, reach2=0.12, tilt2=-14, near=-56, lean=13, nod=-18, y=8, foot_y=24, foot_t=66), 84: dict(far=0, far2=0, reach2=0, tilt2=0, near=0, lean=0, nod=0, y=0, foot_y=0, foot_t=0)}) | {"atk1": bow_shot(1, STEADY | BOW, 19, KICKS_BACK)})
 
@@ -37,7 +37,7 @@ def hero_02():
         head=[back, skull(TAN), front, headband(CORAL, False)], face=face(keen_eye, TEAL, smirk, "#2d3350", 1),
         chest=[tunic(TEAL, 4, 16), band(CORAL, -8)], arm=sleeve(TAN), hand=bracer(TAN, CORAL), leg=trouser("#e9dcc0"), boot=bare(TAN, "#e9dcc0"),
         thing=oar("#d9493a"), thing2=oar("#3f7fc0"), hangs=[Hang("tail", tail("#2d3350", 44, 10, CORAL), "head", -24, -44, rest=40, loose=0.7)],
-        moves=fighter(dict(near=-42, near2=20, tilt=-18, far=62, far2=20, tilt2=24), {1: TWIN, 2: ROWS}, hits={1: 2, 5: 6}, third=(ROCKS, ROWS), show=(DIPS, ROWS), gap=22, habit={46 * i + at: pose for i in (0, 1) for at, pose in (
+        moves=fighter(dict(near=-42, near2=20, tilt=-18, far=62, far2=20, tilt2=24), {1: TWIN, 2: ROWS}, fall=TEETERS, accents={3: {-14.8: dict(near=-60, tilt=-40, far=60, tilt2=50)}}, hits={1: 2, 5: 6}, third=(ROCKS, ROWS), show=(DIPS, ROWS), gap=22, habit={46 * i + at: pose for i in (0, 1) for at, pose in (
               (10, dict(far=-10, far2=-10, tilt2=88, lean=13, x=5, y=-4, near=12, tilt=8)), (20, dict(far=-66, far2=16, tilt2=124, lean=-2, x=-3, y=-2, near=0, tilt=-8)),
               (29, dict(far=-56, far2=78, tilt2=40, lean=-10, x=-5, y=0, near=-22, tilt=-28)), (40, dict(far=33, far2=-10, tilt2=-8, lean=5, x=2, y=0, near=-8, tilt=-10)))}))
 
@@ -78,7 +78,7 @@ def hero_05():
         arm=sleeve("#fff1e2"), hand=forearm("#fff1e2", ROSY, pink), leg=trouser(WHITE), boot=slipper("#c9506a"),
         thing=ladle(40, "#f6d98a", "#c98f56"), extras=[("all", Layer("jar", "chest", candy_jar(), (-30, -20, -6)))], broad=(1.16, 0.94),
         limb=(1.1, 0.95), skull=0.94, look_at=TALL, hangs=[gift()], body=Human(half=42),
-        moves=fighter(STAFF, (STEPS, SPOONS), shot=with_arms(*GIVING), first="shot", ultimate=(ROCKS, STIRS), third=(STEPS, FEEDS), temper=SOFT, fall=-62, habit=by_turns(116, 8,
+        moves=fighter(STAFF, (STEPS, SPOONS), shot=with_arms(*GIVING), first="shot", ultimate=(ROCKS, STIRS), third=(STEPS, FEEDS), accents={3: {-15.3: dict(tilt=-36), -10.8: dict(tilt=-140)}, 5: {-24.6: dict(near=-80, tilt=-50)}}, temper=SOFT, fall=-62, habit=by_turns(116, 8,
               dict(lean=11, x=4, y=3, tilt=4, near=10, heart=0.3, foot_y=13, foot_t=30), dict(lean=-11, x=-5, y=0, tilt=-14, near=-12, heart=0, foot2_y=13, foot2_t=-20))))
 
 
@@ -207,7 +207,7 @@ def hero_15():
         hangs=[Hang("braid", tail("#4a3426", 48, 7, CORAL), "head", -24, -30, rest=30, loose=0.75),
                Hang("ribbon", kite_tail, "ride", -58, 1, rest=74, loose=0.4, stiff=70, drag=0.4, most=50, length=40)], body=Rider(string=(-26, 0), bed=22, long=40),
         look_at=(5, -126, 1),
-        moves=archer((LEAPS, SURFS), "shot", third=(FLOATS, LANTERN), accents=DIVES, habit=over(by_turns(92, 4,
+        moves=archer((LEAPS, SURFS), "shot", fall=CRASHES, third=(FLOATS, LANTERN), accents=DIVES, habit=over(by_turns(92, 4,
               dict(lean=12, near=-46, bank=8, y=5), dict(lean=-12, near=10, bank=-9, y=-2)), by_turns(92, 10, dict(ribbon=18), dict(ribbon=-18)))) | {"move": surf(BOW, ribbon=24)})
 
 
@@ -233,7 +233,7 @@ def hero_17():
         head=[back, skull(TAN), front, headband(LAMP)], face=face(big_eye, "#d9603f", grin, brows=0, under=soot),
         chest=[vest(CORAL, "#ffd98a"), band("#3a3340", -6, 6)], arm=sleeve("#ffd98a"), hand=forearm("#ffd98a", TAN, CORAL), leg=trouser("#59507a"),
         boot=slipper("#3b2a20"), thing=bamboo_gun(), skull=0.95,
-        moves=fighter(dict(near=20, near2=52, tilt=58, far=30, far2=60, hold=1), (CHARGES, MUZZLE), gun, "shot", "sky", third=(BEATS, SHAKES), accents={4: {1.5: dict(tilt=84, near=14, near2=36), 5: dict(tilt=80)}, 5: over(TREMBLES, ROLLS_BACK)}, habit=by_turns(46, 6, dict(y=11, lean=-6, tilt=-3, foot_t=20, foot2_t=24), dict(y=-6, lean=6, tilt=6, foot_t=0, foot2_t=0))
+        moves=fighter(dict(near=20, near2=52, tilt=58, far=30, far2=60, hold=1), (CHARGES, MUZZLE), gun, "shot", "sky", fall=SLIDES, third=(BEATS, SHAKES), accents={4: {1.5: dict(tilt=84, near=14, near2=36), 5: dict(tilt=80)}, 5: over(TREMBLES, ROLLS_BACK)}, habit=by_turns(46, 6, dict(y=11, lean=-6, tilt=-3, foot_t=20, foot2_t=24), dict(y=-6, lean=6, tilt=6, foot_t=0, foot2_t=0))
               | {48: dict(y=0, lean=0, nod=0, tilt=0), 56: dict(lean=15, nod=16, tilt=34, near=-10, y=-4), 76: dict(lean=16, nod=18, tilt=36, near=-10, y=-4),
               80: dict(lean=-9, nod=-10, tilt=0, near=0, y=0), 86: dict(lean=0, nod=0)}) | {"move": run(dict(near=0, near2=-10, tilt=66, hold=1))}, body=Human(grip=-22))
 

@@ -221,9 +221,9 @@ def stunned(stance, length=40):
     return Move(length, pose, [(0, "face", "hurt")], loop=True)
 
 
-def dead(stance, fall=-90, temper=None):
+def dead(stance, fall=-90, temper=None, own=None):
     """Down on his back, turned by `fall`, while what hovered about him leaves: thrown in a somersault who is light, like a tree
-    who is heavy, first on his knees who is calm; all others fly a little and bounce. What he held falls beside his legs."""
+    who is heavy, first on his knees who is calm; all others fly a little and bounce. What he held falls beside his legs. `own`: what only he does."""
     p = {**REST, **stance}
     falls = [{name: p[name] + (end - p[name]) * share for name, end in (("tilt", 186 if p["tilt"] > 20 else -174), ("tilt2", 202))} for share in (0.8, 1, 1)]
     struck = dict(lean=-18, x=-4, y=2, near=p["near"] - 20, far=95, far2=10, turn=-8, wind=-200, hold=0, squash=0.93)
@@ -244,7 +244,7 @@ def dead(stance, fall=-90, temper=None):
         keys = {2: struck | dict(turn=0), 7: dict(turn=0, lean=14, nod=24, y=-17, x=-6, near=min(p["near"], 8) - 12, tilt=p["tilt"] + lowered, tilt2=p["tilt2"] + 14, far=16, far2=10, foot_x=-16, foot2_x=8, squash=0.97, wind=0),
                 11: dict(turn=0, lean=4, nod=10, y=-18, air=0, lying=0, near=min(p["near"], 8) - 16, tilt=p["tilt"] + lowered), 14: dict(near=40, near2=30), 17: low | dict(near=16, squash=0.95), 19.5: dict(turn=lies + 3, y=3, squash=1.01)}
     keys |= {5.1: dict(gone=0), 24: dict(turn=lies, y=-2, lying=1, lean=0, nod=-14, near=-14, near2=24, far=14, far2=4, foot_x=-9, foot_t=-24, foot2_x=-2, foot2_t=4, air=1, hold=0, x=-26, squash=1, **falls[2]), 27: dict(gone=1)}
-    pose = keyed(stance, keys, 60)
+    pose = keyed(stance, over(keys, own), 60)
     return Move(28, lambda t: pose(min(t, 24)) | {"gone": pose(t)["gone"]}, [(0, "face", "hurt")] + [(9, aura, "gone") for aura in ("mist", "mist2", "glory")])
 
 
@@ -508,7 +508,7 @@ def fighter(stance, swing=SLASH, shot=throw, first="strike", ultimate="strike", 
     is what he does while he waits (see idle). `third` is how he casts, a body and arms: (SPINS, SWEEP); so may be `ultimate`,
     and `gesture` are the arms where none are named; `show` is how he gathers strength for an ultimate strike. `swing` may be one for each attack, by its number. `accents` is what he does
     otherwise in a "strike", "shot" or "cast", or in the attack of a number (see accented). Whose face is on the body strikes
-    with the `far_hand`: the near one would cross it. `fall`: so far he turns as he dies, or the temper of those who fall like him."""
+    with the `far_hand`: the near one would cross it. `fall`: so far he turns as he dies, the temper of those who fall like him, or a fall of his own, by frames."""
     if far_hand:
         def swap(pose):
             it = other_hand(pose)
@@ -540,7 +540,7 @@ def fighter(stance, swing=SLASH, shot=throw, first="strike", ultimate="strike", 
     kinds = {"strike": lambda n: strike(n, swings.get(n, swings[1]), stance, hits.get(n, 1), gap if n == 1 else GAP, own("strike", n), show),
              "shot": again if first == "shot" else lambda n: shot(n, stance, accent=own("shot", n)), "cast": lambda n: casts(n, LEAPS),
              "sky": lambda n: gun(n, stance, up=30, accent=own("sky", n)) if shot is gun else sky_shot(n, stance, own("sky", n))}
-    moves = {"idle": idle(stance, temper, habit), "move": run(stance, temper), "hit": hit(stance, temper.thrown), "dead": dead(stance, -90, fall) if isinstance(fall, Temper) else dead(stance, fall, temper),
+    moves = {"idle": idle(stance, temper, habit), "move": run(stance, temper), "hit": hit(stance, temper.thrown), "dead": dead(stance, -90, fall) if isinstance(fall, Temper) else dead(stance, own=fall) if isinstance(fall, dict) else dead(stance, fall, temper),
              "stunned": stunned(stance), "atk1": kinds[first](1), "atk2": kinds["strike"](2), "atk3": casts(3, third), "atk4": kinds["shot"](4),
              "atk5": kinds[ultimate](5) if isinstance(ultimate, str) else casts(5, ultimate), "atk6": summon(6, stance), "atk7": leap(7, stance, swings[1])}
     return {name: temper.felt(move) for name, move in moves.items()}
