@@ -66,14 +66,16 @@ SPOONS = tuple(pose | dict(far=70, far2=0, hold=0) for pose in SMASH)
 MALLET = tuple(pose | dict(far=-50, far2=0, tilt2=10, hold=0) for pose in SMASH)  # the shield behind her, so that it is seen
 SWATS = dict(near=-100, near2=0, tilt=-76, far=84, far2=0), dict(near=76, near2=0, tilt=-282, reach=1.4, far=60), dict(near=80, tilt=-296, reach=1.2), dict(near=10, tilt=-340)  # from below
 FLARES = dict(squash=0.9, near=-40, near2=0, far=70, far2=0, lean=20), dict(squash=1.16, near=-150, near2=0, far=126, far2=0, reach2=1.3, lean=4, x=24, y=6), dict(squash=1.08, near=-140, far=118)
-# How somebody gathers his strength: both blades behind him, ready to dash; a dance, from one pose into the next.
-CROUCHES = (-0.72, 0, dict(y=-15, lean=26, nod=-16, x=-8, foot_x=-22, foot2_x=20)), (-0.22, 0, dict(y=-17, lean=30, nod=-18, x=-10, foot_x=-24, foot2_x=20, squash=0.95))
+# How somebody gathers his strength: both blades up, then behind him, ready to dash; a dance, from one pose into the next.
+CROUCHES = ((-0.8, 0, dict(y=3, lean=-8, nod=6, foot_x=-6, foot2_x=6)), (-0.58, 0, dict(y=5, lean=-14, nod=10, squash=1.05)), (-0.36, 1, dict(y=-6, lean=8, nod=-4, foot_x=-14, foot2_x=14, squash=1)),
+            (-0.12, 2, dict(y=-17, lean=28, nod=-16, x=-10, foot_x=-24, foot2_x=20, squash=0.95)))
 SKIPS = tuple((-0.92 + 0.155 * i, i % 2, dict(y=(-10, 15)[i % 2], x=(-7, 7, 0, 0)[i % 4], lean=(16, 4)[i % 2], nod=(-12, 14)[i % 2], squash=(0.88, 1.06)[i % 2], cape=(0, 80)[i % 2], air=i % 2, foot_t=20 * (i % 2), foot2_t=30 * (i % 2))) for i in range(6))
 TUCKED = dict(near=-40, near2=10, tilt=236, far=-20, far2=30), dict(near=-76, near2=0, tilt=262, far=100, far2=0)  # the blade behind him
-DRAWN = (dict(near=-76, near2=0, tilt=-106, far=-50, far2=0, tilt2=-110),)
+DRAWN = (dict(near=-146, near2=0, tilt=-14, far=140, far2=0, tilt2=18), dict(near=-120, near2=0, tilt=-64, far=112, far2=0, tilt2=56),
+         dict(near=-76, near2=0, tilt=-106, far=-50, far2=0, tilt2=-110))  # high, wide, behind him
 SCISSORS = dict(near=-84, near2=0, tilt=-100, far=-30, far2=0, tilt2=-70), dict(near=70, near2=0, tilt=-268, reach=1.3, far=124, far2=0, tilt2=40, reach2=1.35), dict(near=100, near2=0, tilt=-284, reach=1.2, far=50, far2=0, tilt2=130, reach2=1.2)
 STILL = {after: dict(y=-16, x=18, lean=4, nod=-4, near=-94, near2=0, tilt=-92, far=92, far2=0, tilt2=92, foot_x=-26, foot2_x=36, reach=1.15, reach2=1.15) for after in (16.5, 20, 24)}
-DANCES = ((-0.95, 0, dict(lean=-18, x=-5, y=2, foot2_y=24, foot2_x=16, foot2_t=-30, foot_x=0)), (-0.72, 0, dict(lean=-20, x=-5, y=3, foot2_y=24, foot2_x=16)),
+DANCES = ((-0.87, 0, dict(lean=-18, x=-5, y=2, foot2_y=24, foot2_x=16, foot2_t=-30, foot_x=0)), (-0.72, 0, dict(lean=-20, x=-5, y=3, foot2_y=24, foot2_x=16)),
           (-0.62, 1, dict(lean=20, x=6, y=2, foot2_y=0, foot2_x=6, foot2_t=0, foot_y=28, foot_x=-28, foot_t=70)), (-0.4, 1, dict(lean=22, x=6, foot_y=28, foot_x=-28, foot_t=70)),
           (-0.3, 2, dict(lean=0, x=0, y=-16, foot_y=0, foot_x=-24, foot_t=0, foot2_x=24)), (-0.16, 2, dict(lean=0, y=-17, foot_x=-24, foot2_x=24)))
 POSES = dict(near=-150, near2=0, tilt=-26, far=40, far2=0, tilt2=120), dict(near=-70, near2=0, tilt=-110, far=150, far2=0, tilt2=-10), dict(near=-106, near2=0, tilt=-70, far=106, far2=0, tilt2=70)
@@ -113,7 +115,7 @@ DRUM = (dict(near=-108, near2=-50, tilt=-44, far=122, far2=10, tilt2=44), dict(n
 # --- casts: while it gathers, when it comes down, after it, on their way home.
 
 RAISE = dict(far=122, far2=0, reach2=1.15, **UP), dict(near=-274, near2=0, tilt=52, far=62, far2=0, reach=1.2, reach2=1.25), dict(near=-282, tilt=60, far=60, reach=1, reach2=1), dict(near=-350, tilt=150)
-MIRROR = dict(far=128, far2=20, tilt2=-16, near=-70, near2=30), dict(far=92, far2=0, tilt2=6, reach2=1.3, near=-64), dict(far=88, reach2=1.15), dict(reach2=1)
+MIRROR = dict(far=128, far2=20, tilt2=-16, near=-70, near2=30), dict(far=92, far2=0, tilt2=6, reach2=1.3, near=-64), dict(far=112, reach2=1.15, tilt2=-6), dict(reach2=1, far=76, tilt2=0)
 SWEEP = dict(near=-146, near2=0, tilt=-40, far=100, far2=0, lean=-26), dict(near=92, near2=0, tilt=54, far=112, far2=0, reach=1.3, reach2=1.6), dict(near=94, tilt=62, far=110, reach=1.1, reach2=1.4), dict(near=30, tilt=28, reach=1, reach2=1)
 OFFER = dict(far=146, far2=0, near=-70), dict(far=90, far2=0, reach2=1.5, near=-80), dict(far=86, reach2=1.2), dict(reach2=1)  # only the free hand
 LANTERN = dict(far=84, far2=20, tilt2=36, near=-30), dict(far=126, far2=0, tilt2=-4, reach2=1.6, near=-84, near2=0), dict(far=122, reach2=1.4), {}
@@ -162,8 +164,8 @@ FLOATS = ((-0.85, None, dict(y=-10, lean=10, squash=0.9, nod=-4)),
           (0, 1, dict(y=30, air=1, lean=-15, nod=-16, squash=1.1, foot_t=44, foot2_t=52, foot_x=-6, wind=-140)),
           (5, 2, dict(y=29, lean=-11, nod=-10, squash=1.02, wind=-20)), (11, 3, dict(y=9, air=1, lean=-2, foot_t=14, foot2_t=16)),
           (13.5, 3, dict(y=-8, lean=7, nod=2, squash=0.93, foot_x=-6) | LANDED))
-LIFTS = ((-0.75, 0, dict(y=-12, lean=32, nod=-12, squash=0.93, foot_x=-8, foot2_x=9)),
-         (-0.3, 0, dict(y=-14, lean=36, nod=-16, squash=0.96)), (-0.1, 0, dict(y=-18, lean=38, squash=0.9)),
+LIFTS = ((-0.75, 0, dict(y=-12, lean=32, nod=-12, squash=0.93, foot_x=-8, foot2_x=9)), (-0.5, 0, dict(y=-4, x=-4, lean=17, nod=2, squash=1.06)),  # it does not move yet
+         (-0.3, 0, dict(y=-14, x=0, lean=36, nod=-16, squash=0.96)), (-0.1, 0, dict(y=-18, lean=38, squash=0.9)),
          (0, 1, dict(y=12, lean=-13, nod=-14, squash=1.13, air=1, foot_t=24, foot2_t=24, wind=-140)),
          (3.5, 2, dict(y=-5, lean=-10, nod=-10, squash=0.95, wind=0) | LANDED), (9, 2, dict(y=0, lean=-9, nod=-8, squash=1.02)), (14, 3, dict(lean=2, nod=0, squash=1)))
 BLOWS = ((-0.85, None, dict(y=-6, lean=12, nod=4) | WIDE), (-0.4, 0, dict(y=1, x=-5, lean=-19, nod=-12, breath=0.1, squash=1.04)),
@@ -188,11 +190,11 @@ STEPS = ((-0.85, 0, dict(x=0, lean=-7, foot2_y=13, foot2_x=16)), (-0.6, 0, dict(
          (-0.36, 0, dict(x=17, lean=-5, y=-1, foot_y=12, foot_x=12)), (-0.14, 0, dict(x=16, lean=-15, nod=6, y=-3, squash=1.03, foot_y=0, foot_x=10, foot2_x=28)),
          (0, 1, dict(x=32, lean=22, nod=-6, y=-9, squash=0.92, foot2_x=44, wind=100)), (3, 2, dict(x=33, lean=24, squash=1.01, wind=0)), (8, 2, dict(x=31, lean=18)),
          (11, 3, dict(x=18, lean=-4, foot2_x=18, foot2_y=9, foot_x=8)), (14, 3, dict(x=6, lean=-3, foot2_y=0, foot2_x=12, foot_x=0, foot_y=7)))
-STANDS = ((-0.7, 0, dict(lean=-7, nod=-5, y=0)), (-0.1, 0, dict(lean=-13, nod=-10, x=-5, y=3, squash=1.04)), (0, 1, dict(lean=21, nod=6, x=7, y=-8, squash=0.93, wind=80)),
-          (2, 2, dict(lean=24, wind=0, squash=1)), (10, 2, dict(lean=23, nod=8, x=7, y=-8)), (15, 3, dict(lean=3, nod=0, x=0)))
+STANDS = ((-0.74, 0, dict(lean=-9, nod=-8, x=-4, y=1)), (-0.44, 0, dict(lean=11, nod=9, x=5, y=-6, squash=0.97)), (-0.1, 0, dict(lean=-13, nod=-10, x=-5, y=3, squash=1.04)), (0, 1, dict(lean=21, nod=6, x=7, y=-8, squash=0.93, wind=80)),
+          (2, 2, dict(lean=24, wind=0, squash=1)), (6, 2, dict(lean=15, nod=2, y=-4)), (10, 2, dict(lean=23, nod=8, x=7, y=-8)), (15, 3, dict(lean=3, nod=0, x=0)))
 
 DIPS = (-0.8, 0, dict(lean=-14, x=-5, y=2)), (-0.5, 1, dict(lean=20, x=7, y=-10, nod=-8) | WIDE), (-0.2, 0, dict(lean=-22, x=-8, y=1, nod=8))  # one long pull of the oars
-SOWS = (-0.74, 1, dict(lean=16, x=5, y=-7, squash=0.97)), (-0.24, 0, dict(lean=-22, x=-9, y=-3, nod=6) | WIDE)  # once there, and far back
+SOWS = (-0.85, 0, dict(lean=-14, x=-5, y=1)), (-0.5, 1, dict(lean=16, x=5, y=-7, squash=0.97)), (-0.2, 0, dict(lean=-22, x=-9, y=-3, nod=6) | WIDE)  # once there, and far back
 # Ultimates that nobody else has: on his knees over the lamp, then up with it; a finger, then the stone is set; gales.
 VIGIL = ((-0.8, 0, dict(y=-15, lean=30, nod=14, foot_x=-20, foot_t=40, foot2_x=12)), (-0.34, 0, dict(y=-18, lean=38, nod=22, foot_x=-24, foot_t=50, foot2_x=12, squash=0.95)),
          (-0.12, 0, dict(y=-18, lean=40, nod=24, squash=0.9)), (0, 1, dict(y=10, air=1, lean=-14, nod=-22, squash=1.12, foot_t=40, foot2_t=50, foot_x=-4, foot2_x=4, wind=-160)),
@@ -206,7 +208,7 @@ WATERS = dict(near=58, near2=0, reach=1.2, tilt=-10, far=40, far2=0, reach2=1.5)
 GALES = (*((-0.92 + 0.18 * i, i % 2, dict(y=(2, -8)[i % 2] + i, x=(-6, 7)[i % 2], lean=(-14 - 3 * i, 20 + 2 * i)[i % 2], nod=(4, -8)[i % 2], wind=(-80, 160)[i % 2], squash=(1.05, 0.94)[i % 2]) | WIDE) for i in range(4)),
          (-0.12, 0, dict(y=6, x=-10, lean=-34, nod=-4, squash=1.08, foot2_y=26, foot2_x=20, foot2_t=-30)), (0, 1, dict(y=-13, x=16, lean=32, nod=-12, squash=0.86, foot2_y=0, foot2_x=30, foot2_t=0, wind=220)),
          (3, 2, dict(lean=28, squash=1.02, wind=0)), (9, 2, dict(lean=24, x=14)), (14, 3, dict(lean=4, x=2, foot2_x=10)))  # stroke after stroke
-RULES = ((-0.8, 0, dict(lean=-6, nod=-6, y=3)), (-0.1, 0, dict(lean=-8, nod=-10, y=4)), (0, 1, dict(y=-17, x=12, lean=34, nod=-10, squash=0.94, foot_x=-22, foot_t=34, foot2_x=26, wind=100)),
+RULES = ((-0.8, 0, dict(lean=-8, nod=-8, y=3)), (-0.46, 0, dict(lean=10, nod=6, x=4, y=-5)), (-0.1, 0, dict(lean=-9, nod=-10, x=-3, y=4)), (0, 1, dict(y=-17, x=12, lean=34, nod=-10, squash=0.94, foot_x=-22, foot_t=34, foot2_x=26, wind=100)),
          (2, 2, dict(lean=37, squash=1, wind=0)), (12, 2, dict(y=-17, x=12, lean=36, nod=-16, foot_x=-22, foot_t=34, foot2_x=26)), (17, 3, dict(lean=4, nod=0, x=0, y=-1, foot_x=-6, foot_t=0, foot2_x=9)))
 FINGER = dict(far=142, far2=0, reach2=1.2, near=-40, near2=70, tilt=-30), dict(far=58, far2=0, reach2=1.6, near=-110, near2=0, tilt=-50), dict(far=56, reach2=1.35, near=-104), dict(reach2=1, near=-46, near2=60)
 
@@ -240,7 +242,7 @@ ARABESQUE = ((-9 / 12, None, dict(y=-10, lean=10, squash=0.9)), (-5 / 12, 0, dic
 OVERHEAD = {-7: dict(y=40), -2.5: dict(y=56, far=150, far2=0, reach2=1.3, lean=-24), 0: dict(y=-10, far=122, far2=0, reach2=1.6, tilt2=-30)}  # and down with everything
 SWINGS_OVER = {-4: LAMPS[0], -1.3: dict(near=20, near2=10, tilt=-4, lean=2), 0: LAMPS[1], 2: LAMPS[2], 6: dict(near=60, tilt=44, lamp=0), 8: dict(near=20, near2=20, tilt=4, reach=1), 11: dict(near=-44, near2=20, tilt=-8)}
 FLOPS_DOWN = {-5: dict(turn=-34, tail=-46), -2: dict(turn=-38, tail=-40), 0: dict(turn=22, tail=60), 4: dict(turn=14, tail=-20), 10: dict(turn=0, tail=0)}  # with all of a whale
-OVERHEAD_LAMP = {-4.8: SHINES[0], -1.5: dict(near=34, near2=10, tilt=4, lean=0, x=4), 0: SHINES[1], 3: SHINES[2], 7: dict(near=76, near2=0, tilt=50, reach=1.2), 8: dict(near=60, tilt=36, reach=1.1), 10.5: dict(near=-44, near2=20, tilt=-8, reach=1)}
+OVERHEAD_LAMP = {-4.8: SHINES[0], -1.2: dict(near=-146, near2=0, tilt=-22, lean=-2, x=4), 0: SHINES[1] | dict(near=-276), 3: SHINES[2] | dict(near=-280), 7: dict(near=-276, near2=0, tilt=46, reach=1.3), 8: dict(near=-262, tilt=36), 9.1: dict(near=-152, tilt=-6, reach=1.15), 12: dict(near=-84, near2=10, tilt=-30, reach=1)}  # and home the same way
 ON_ONE_LEG = {0: dict(y=-3, x=18, lean=26, nod=-10, foot_x=-34, foot_y=34, foot_t=80, foot2_x=22), 4: dict(y=-2, x=20, lean=24, foot_x=-34, foot_y=36, foot_t=84, foot2_x=24), 9: dict(y=-2, foot_x=-30, foot_y=24, foot_t=60), 13: dict(foot_x=-8, foot_y=0, foot_t=0)}
 FISH = {-10: dict(turn=0, bank=0, koi=-30), -6: dict(y=26, turn=-26, koi=50), -3: dict(y=36, turn=10, koi=60), -1: dict(y=14, turn=30, koi=-20), 0: dict(y=-10, turn=0, bank=20, koi=40), 9: dict(bank=0, koi=0)}
 WAVE = {-24: dict(breaker=0, wave=0, wave2=0), -19: dict(wave=0.4, bank=-14), -14: dict(wave=0, wave2=0.3), -10: dict(breaker=0.5, bank=-10), -4: dict(breaker=1.25, bank=16, y=26, koi=40, wave2=0), -1.5: dict(breaker=1.35, y=34, koi=40), 0: dict(breaker=0.9, wave2=0.9, y=-8, bank=-6, koi=-20), 3: dict(breaker=0, wave=0.3, wave2=0.75), 9: dict(wave=0), 14: dict(wave2=0, bank=0, koi=0)}
@@ -262,7 +264,15 @@ FLAPS = ((-0.92, None, dict(y=-14, lean=14, squash=0.88)), *((-0.8 + 0.07 * i, i
          (12, 0, dict(y=5, air=1, lean=0, foot_t=14, foot2_t=16)), (14.5, 3, dict(y=-10, lean=7, nod=2, squash=0.93, foot_x=-6) | LANDED))  # too fat to fly
 BEATING = dict(near=-156, near2=0, far=150, far2=0, reach=1.3), dict(near=-26, near2=0, far=40, far2=0, reach=1.3), {}, dict(reach=1)
 DROPS = {-6: dict(parcel=0), -3: dict(parcel=1.1), 4: dict(parcel=1.1), 6: dict(parcel=0)}
-MELTS = {-22.5: dict(y=-15, nod=-4, squash=0.9, foot_x=-18, foot2_x=16), -19: dict(y=-17, nod=4, squash=1.01), -9: dict(y=-18, nod=10, lean=40, squash=0.99), -3: dict(y=-19, nod=12, lean=42, squash=0.97, foot_x=-18, foot2_x=16), -1.3: dict(squash=0.87), 0: dict(squash=1.14, y=2, foot_x=-4, foot2_x=4), 4: dict(squash=1.04), 9: dict(squash=1.03)}  # on her knees, and up like a flame
+TALKS = {**{-20 + 4 * i: dict(lean=(38, 48)[i % 2], nod=(10, 22)[i % 2], near=(-112, -70)[i % 2], tilt=(8, -44)[i % 2], far=(96, 44)[i % 2], far2=(0, 40)[i % 2], tilt2=(-24, 34)[i % 2]) for i in range(4)}, -9: dict(shade=0),
+         -4: dict(shade=0.7), 0: dict(shade=1.05), 7: dict(shade=1), 12: dict(shade=0)}  # his shadows snap at each other, and grow
+BLOWS_ON = {-21 + 4 * i: dict(lean=(22, 42)[i % 2], nod=(-2, 26)[i % 2], far=(104, 50)[i % 2], near=(44, 26)[i % 2], squash=(1.04, 0.93)[i % 2]) for i in range(5)}  # embers
+PONDERS = {-25: dict(far=70, far2=0, reach2=1.1, lean=8, x=3, nod=-4, y=-3, tilt=-20, stone2=0), -21: dict(far=64, reach2=1.45, lean=17, x=8, y=-9, nod=4, tilt=-54, stone2=0.7), -17.5: dict(far=92, reach2=1.1, lean=-4, x=0, y=0, nod=-6, tilt=-14, stone2=0, stone1=0),
+           -14: dict(far=106, reach2=1.5, lean=12, x=7, y=-4, nod=2, tilt=-54, stone1=0.7), -10.5: dict(far=140, far2=0, reach2=1.1, lean=-14, x=-5, y=2, nod=-14, tilt=-14, stone1=0, stone0=0), -5: dict(far=158, reach2=1.4, lean=-20, x=-8, y=6, nod=-14, tilt=-50, stone0=0.7),
+           0: dict(stone0=0.7, stone1=0.7, stone2=0.7), 5: dict(sent=1.7), 14: dict(stone0=0, stone1=0, stone2=0)}  # here, or there? There.
+MELTS = {-22.5: dict(y=-15, nod=-4, squash=0.9, foot_x=-18, foot2_x=16), **{-19 + 4 * i: dict(y=(-17, -19)[i % 2], nod=(-4, 14)[i % 2], lean=(20, 44)[i % 2], squash=(1.03, 0.94)[i % 2], near=(-128, -60)[i % 2], far=(118, 40)[i % 2], far2=(0, 50)[i % 2],
+         **{f"flame{n}": (0, 0.3 + 0.2 * i)[(n + i) % 2] for n in range(3)}) for i in range(4)}, -3: dict(y=-19, nod=12, lean=42, squash=0.97, foot_x=-18, foot2_x=16), -1.3: dict(squash=0.87), 0: dict(squash=1.14, y=2, foot_x=-4, foot2_x=4), 4: dict(squash=1.04, flame0=0.7, flame1=0.7, flame2=0.7),
+         9: dict(squash=1.03), 13: dict(flame0=0, flame1=0, flame2=0)}  # on her knees she fans her flames, and is up like one
 TOLLS = {-13: dict(lean=20), -9: dict(lean=-24), -5.5: dict(lean=22), -2.5: dict(lean=-28)}
 STRUMS = {-9: dict(wave=0, wave2=0), -3: dict(bank=-20, koi=-30, y=10, wave=0.5), 0: dict(bank=24, koi=36, y=-4, wave=0.1, wave2=0.7), 4: dict(bank=10, koi=20, wave2=0.55), 9: dict(bank=0, koi=0, wave=0, wave2=0)}  # and the water rises
 DIVES = {"shot": {-6: dict(bank=10, y=-13, lean=12, hop=0), -2: dict(bank=-24, y=12, lean=-20, hop=14), 0: dict(hop=12, lean=-16), 2: dict(bank=22, y=-12, lean=18, hop=0), 9: dict(bank=-6, y=3, lean=0)}, 3: {-14: dict(bank=-20), -3: dict(bank=-30), 0: dict(bank=34), 7: dict(bank=26), 12: dict(bank=0)},
@@ -323,10 +333,11 @@ def butts(at, way=76):
 
 LISTENS = {5: dict(beside=0, beside_y=0, camel_head=0), 9: dict(beside=22, beside_y=6, camel_head=-16), 13: dict(beside=38, beside_y=0, camel_head=14), 18: dict(beside=58, beside_y=12, camel_head=-24), 22: dict(beside=56, beside_y=0, camel_head=6), 33: dict(beside=0, camel_head=0)}
 FOLDED = dict(fore_near=78, hind_near=-78, fore_far=-78, hind_far=78)
-KNEELS_DOWN = {3: dict(beside=0, beside_y=0, camel=0, camel_head=0) | camel_steps(0, 0), 8: dict(beside=34, beside_y=3, camel_head=-10) | camel_steps(24, -24), 12: dict(beside=44, beside_y=-16, camel=4, camel_head=-6) | FOLDED, 18: dict(camel=0, camel_head=6),
+KNEELS_DOWN = {3: dict(beside=0, beside_y=0, camel=0, camel_head=0) | camel_steps(0, 0), 8: dict(beside=34, beside_y=3, camel_head=-10) | camel_steps(24, -24), 12: dict(beside=44, beside_y=-16, camel=4, camel_head=-6) | FOLDED, **{15 + 3 * i: dict(camel=0, camel_head=(14, -14)[i % 2]) for i in range(3)},
                24: dict(beside=44, beside_y=-16, camel=0, camel_head=-4) | FOLDED, 27: dict(beside_y=14, camel=-36, camel_head=-10, beside=48) | camel_steps(-30, 36), 30: dict(beside_y=16, camel=12, camel_head=44, beside=96) | camel_steps(-44, 40), 32: dict(beside_y=0, camel=4, camel_head=30, beside=108) | camel_steps(10, 0),
                37: dict(beside_y=6, camel=-6, camel_head=-6, beside=70) | camel_steps(34, -34), 41: dict(beside_y=6, camel=6, beside=30) | camel_steps(-34, 34), 45: dict(beside_y=0, camel=0, camel_head=0, beside=0) | camel_steps(0, 0)}
-WHISPERS = {-19: dict(far=108, far2=0, reach2=1.4, lean=36, nod=26, x=-6, foot_x=-16, foot2_x=8), -7: dict(far=106, far2=0, reach2=1.45, lean=38, nod=30, x=-6), -3: dict(far=96, lean=36, foot_x=-16, foot2_x=8), 0: dict(reach2=1.1)}  # into its ear, an arm about its neck
+WHISPERS = {-19: dict(far=108, far2=0, reach2=1.4, lean=36, nod=26, x=-6, foot_x=-16, foot2_x=8, tilt=-40), **{-16 + 3 * i: dict(far=(88, 112)[i % 2], lean=(31, 39)[i % 2], nod=(18, 30)[i % 2], tilt=(-22, -52)[i % 2], y=(-7, -11)[i % 2]) for i in range(4)},
+            -3: dict(far=96, lean=36, foot_x=-16, foot2_x=8, tilt=-40), 0: dict(reach2=1.1)}  # into its ear, and pats its neck
 CHARGES_TOO = {7: dict(beside=0, beside_y=0, camel=0, camel_head=0) | camel_steps(0, 0), 11.5: dict(beside=14, beside_y=10, camel=-34, camel_head=-12) | camel_steps(-30, 34), 15: dict(beside=74, beside_y=6, camel=14, camel_head=40) | camel_steps(-44, 40),
                18: dict(beside=68, beside_y=0, camel=2, camel_head=26) | camel_steps(0, 0), 26: dict(beside=0, beside_y=0, camel=0, camel_head=0) | camel_steps(0, 0)}
 MOURNS = {4: dict(beside=0, beside_y=0, camel=0, camel_head=0) | camel_steps(0, 0), 10: dict(beside=32, beside_y=6, camel_head=-24) | camel_steps(30, -30), 15: dict(beside=62, beside_y=0, camel_head=0) | camel_steps(0, 0),

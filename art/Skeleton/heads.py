@@ -167,7 +167,7 @@ def face(eye=big_eye, iris="#b5561f", mouth=smile, brow="#5b3328", mood=0, blush
         return part
 
     return {"open": look(eye, mouth, mood), "closed": look(getattr(eye, "closed", closed_eye), mouth, mood),
-            "hurt": look(getattr(eye, "hurt", hurt_eye), getattr(mouth, "hurt", getattr(mouth, "opened", cry)), -2), "shout": look(eye, getattr(mouth, "opened", yell), mood + 2.4, -0.6), "lost": look(lost_eye, mouth if mouth is no_mouth or hasattr(mouth, "opened") else lost, -3.4)}
+            "hurt": look(getattr(eye, "hurt", hurt_eye), getattr(mouth, "hurt", getattr(mouth, "opened", cry)), -2), "shout": look(eye, getattr(mouth, "opened", yell), mood + 2.4, -0.6), "lost": look(lost_eye, getattr(mouth, "lost", mouth if mouth is no_mouth or hasattr(mouth, "opened") else lost), -3.4)}
 
 
 def button_eye(p, x, y, wide, iris, far):

@@ -50,7 +50,7 @@ def hero_03():
         chest=[tunic("#3b4468", 4, 16), band("#b5762f", -7, 6)], arm=sleeve("#3b4468"), hand=forearm("#3b4468", FAIR, "#b5762f"),
         leg=trouser("#2e3556"), boot=slipper("#5b3820"), thing=talon(),
         hangs=[Hang("cape", feathers, "chest", -6, -36, rest=24, loose=0.8, length=40)],
-        moves=fighter(dict(near=-30, near2=60, tilt=60, far=40, far2=50, lean=6, y=-2), {1: (SWOOPS, POUNCE), 2: STAB, 5: (SWOOPS, [POUNCE, UPCUT])}, shot=with_arms(*UPCUT, {}), accents={2: TUMBLES_IN, 3: FLUTTERS}, third=(FLOATS, HOVERS), show=(SKIPS, TUCKED), habit={8.5: dict(nod=0), 11: dict(nod=16),
+        moves=fighter(dict(near=-30, near2=60, tilt=60, far=40, far2=50, lean=6, y=-2), {1: (SWOOPS, POUNCE), 2: STAB, 5: (SWOOPS, [POUNCE, UPCUT])}, shot=with_arms(*UPCUT, {}), accents={2: TUMBLES_IN, 3: FLUTTERS, 5: {-28.3: dict(tilt=86), -25.1: dict(tilt=150)}}, third=(FLOATS, HOVERS), show=(SKIPS, TUCKED), habit={8.5: dict(nod=0), 11: dict(nod=16),
               22: dict(nod=16),
               24.5: dict(nod=-12), 34: dict(nod=-12, lean=0), 36.5: dict(nod=8, lean=8), 48: dict(nod=8, lean=10, y=-5, cape=0, air=0), 50: dict(air=1),
               53: dict(y=15, cape=70, far=50, near=-40, nod=-6), 57: dict(y=-4, cape=20, air=0, lean=4, far=0, near=0), 64: dict(y=0, nod=0, lean=0, cape=0)}) | {"move": run(dict(near=10, near2=40, tilt=40, far=-110, far2=0, lean=20, y=-6), LIGHT)})
@@ -90,7 +90,7 @@ def hero_06():
         face_at=(2, -14, 0), body=Human(legs=14, shoulders=33, chest=40, arm=11, wide=15, grow=1.22, half=44), broad=(1.05, 1.05), look_at=(2, -76, 0.72),
         moves=also(fighter(dict(near=-24, near2=20, far=44, far2=34, tilt2=6), (LIFTS, UPSTROKE), shot=with_arms(*DABS), far_hand=True, first="shot", ultimate=(ROCKS, PAINTS), third=(SPINS, PAINTS), temper=SOFT,
               habit={18: dict(far=10, tilt2=-30, lean=-7), 32: dict(far=52, tilt2=34, lean=8), 46: dict(far=20, tilt2=66, lean=5),
-              58: dict(far=-6, tilt2=20, lean=-5), 70: dict(far=0, tilt2=0, lean=0, squash=0), 76: dict(squash=-0.08), 84: dict(squash=0.06), 92: dict(squash=0)}), dead={10: dict(tilt2=0), 24: dict(tilt2=38)}))
+              58: dict(far=-6, tilt2=20, lean=-5), 70: dict(far=0, tilt2=0, lean=0, squash=0), 76: dict(squash=-0.08), 84: dict(squash=0.06), 92: dict(squash=0)}), dead={10: dict(tilt2=0), 24: dict(tilt2=38)}) | {"move": run(dict(near=-24, near2=20, far=110, far2=20, tilt2=16), SOFT)})
 
 
 def hero_07():
@@ -178,8 +178,9 @@ def hero_13():
         head=[back, skull(PALE, "long"), front, gauze_hat("#2b2540", "#a33a5c")], face=face(calm_eye, "#b5568f", smirk, "#2b2540", 1, blush=0),
         chest=[robe(coat_color, "#a33a5c", 27, inner=PARCHMENT)], arm=sleeve(coat_color), hand=wide(coat_color, PALE, "#a33a5c"),
         leg=trouser("#2b2540"), boot=slipper("#2b2540"), thing=puppet("wolf"), thing2=puppet("crow"), look_at=TALL,
-        hangs=[Hang("cape", mantle("#7d2347"), "chest", -6, -34, rest=6, loose=0.8, length=50), Hover("wisp", wisp, "chest", -46, -76, "all", bob=4, sent=(150, 20)), Hover("wisp2", wisp, "chest", 46, -12, "all", bob=4, late=0.5, sent=(70, -20))],
-        moves=fighter(dict(near=-64, near2=10, tilt=-16, far=72, far2=36, tilt2=8), (SNEAKS, CLAPS), shot=with_arms(*TOSS), first="shot", ultimate=(BOWS, OPENS), third=(STANDS, OPENS), temper=CALM, habit=by_turns(144, 6,
+        hangs=[Hang("cape", mantle("#7d2347"), "chest", -6, -34, rest=6, loose=0.8, length=50), Hover("wisp", wisp, "chest", -46, -76, "all", bob=4, sent=(150, 20)), Hover("wisp2", wisp, "chest", 46, -12, "all", bob=4, late=0.5, sent=(70, -20)),
+               Hover("shade", shade, "chest", -8, -10, "all", bob=0, sway=0, size=0.02, follow=1, sent=(60, 0), leaves=None)],
+        moves=fighter(dict(near=-64, near2=10, tilt=-16, far=72, far2=36, tilt2=8), (SNEAKS, CLAPS), accents={5: TALKS}, shot=with_arms(*TOSS), first="shot", ultimate=(BOWS, OPENS), third=(STANDS, OPENS), temper=CALM, habit=by_turns(144, 6,
               dict(tilt2=42, far=16, tilt=0, near=-4, lean=5), dict(tilt=-34, near=-22, tilt2=-4, far=-4, lean=-5))))
 
 
@@ -315,7 +316,7 @@ def hero_23():
         chest=[robe(robe_color, "#aeb6d6", 30, inner="#2b2745", wide=23), small_lamp], arm=sleeve(robe_color), hand=wide(robe_color, PALE, "#aeb6d6"),
         leg=trouser("#2b2745"), boot=slipper("#2b2745"), thing=lantern_staff(), behind=True, body=Human(legs=32),
         hangs=[Hang("lamp", mist_lamp, "thing", -21, -62, "all", loose=1, stiff=160, damp=14, most=35, length=60), Hover("moth", moth, "chest", -66, -84, "all", bob=6, rounds=2, sent=(120, 20), leaves=(-40, -60)), Wings("wings", moth_wings, "moth", 0, 0, frames=10), Hover("moth2", moth, "chest", 40, -96, "all", bob=7, late=0.4, sent=(60, 40), leaves=(60, -50)), Wings("wings2", moth_wings, "moth2", 0, 0, frames=8, late=3), Hang("cape", rags("#3d3860", 70, 25), "chest", -4, -34, rest=6, loose=0.85, length=50)],
-        moves=arms_first(fighter(STAFF, (STRIDES, LAMPS), accents={"shot": OVERHEAD_LAMP, 2: SWINGS_OVER, 5: {-4: dict(moth=0, moth2=0), 1: dict(moth=1.2, moth2=1.2), 5: dict(sent=1.6), 14: dict(moth=0, moth2=0)}}, shot=with_arms(*SHINES), first="shot", ultimate=(VIGIL, EMBERS), third=(STANDS, PARASOL), temper=CALM, habit={0: dict(face="open"), 30: dict(face="closed", nod=0, lean=0, y=0),
+        moves=arms_first(fighter(STAFF, (STRIDES, LAMPS), accents={"shot": OVERHEAD_LAMP, 2: SWINGS_OVER, 5: BLOWS_ON | {-4: dict(moth=0, moth2=0), 1: dict(moth=1.2, moth2=1.2), 5: dict(sent=1.6), 14: dict(moth=0, moth2=0)}}, shot=with_arms(*SHINES), first="shot", ultimate=(VIGIL, EMBERS), third=(STANDS, PARASOL), temper=CALM, habit={0: dict(face="open"), 30: dict(face="closed", nod=0, lean=0, y=0),
               84: dict(nod=30, lean=15, y=-7, near=10, far=-10), 92: dict(nod=32, lean=16, y=-8, near=10, far=-10), 95: dict(face="open"),
               97: dict(nod=-10, lean=-9, y=2, near=-12, far=30), 112: dict(nod=0, lean=0, y=0, near=0, far=0)})))
 
@@ -437,7 +438,7 @@ def hero_32():
         head=[back, skull(FAIR, "long"), front, scholar_cap("#2b2a3d", "#f4efe2")], face=face(keen_eye, "#4f8f7a", smirk, "#2b2a3d", 1, blush=0.15),
         chest=[go_robe], arm=sleeve("#f4efe2"), hand=wide("#f4efe2", FAIR, INK), leg=trouser("#383650"), boot=slipper("#2b2a3d"), thing=paper_fan(),
         hangs=[Hang("cape", mantle("#4f8f7a", WHITE), "chest", -6, -34, rest=6, loose=0.8, length=50)] + [Hang(name, cap_wing("#2b2a3d", long), "head", x, -50, "head", rest=rest, loose=0, stiff=700, damp=12, drag=0.1, most=16, length=long) for name, x, rest, long in (("wing", -27, 94, 38), ("wing2", 28, -94, 28))] + [Hover(f"stone{i}", stone(color), "chest", x, y, "all", bob=5, late=i * 0.27, sent=(110, 30), leaves="drops") for i, (x, y, color) in enumerate(((-52, -120, "#2b2a3d"), (62, -76, WHITE), (54, -34, "#2b2a3d")))],
-        moves=fighter(dict(near=-66, near2=30, tilt=-40, far=24, far2=70), (STANDS, SLASH), shot=with_arms(*SNAP), first="shot", ultimate=(RULES, FINGER), accents={5: {-6: dict(stone0=0, stone1=0, stone2=0), 0: dict(stone0=0.7, stone1=0.7, stone2=0.7), 5: dict(sent=1.7), 14: dict(stone0=0, stone1=0, stone2=0)}}, third=(STEPS, SCATTERS), temper=CALM, habit=by_turns(72, 8,
+        moves=fighter(dict(near=-66, near2=30, tilt=-40, far=24, far2=70), (STANDS, SLASH), shot=with_arms(*SNAP), first="shot", ultimate=(RULES, FINGER), accents={5: PONDERS}, third=(STEPS, SCATTERS), temper=CALM, habit=by_turns(72, 8,
               dict(tilt=28, near=6),
               dict(tilt=-24, near=-6)) | {76: dict(far=0, far2=0, reach2=0, tilt=0, near=0, lean=0, nod=0, y=0), 90: dict(far=122, far2=-70, reach2=0.5, lean=-10, nod=-10, y=3, stone1=0.6),
               97: dict(far=108, far2=-60, lean=-5, nod=-2), 104: dict(far=128, far2=-70, reach2=0.5, lean=-13, nod=-14, y=3, stone1=0.6), 108: dict(far=44, far2=-70, reach2=0.3, lean=17, nod=9, y=-6, stone1=0),

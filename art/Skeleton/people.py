@@ -127,7 +127,7 @@ def person(head, face, chest, arm, moves, hand=None, leg=None, boot=None, body=N
     hangings = {hang.name: hang.hanging for hang in hangs}
     if any(layer == "trail" for move in moves.values() for _, layer, _ in move.looks):
         blades = [("arm" + layer.on[5:], layer.on, min(reached("".join(layer.parts[layer.first].parts)), key=lambda at: at[1])) for layer in layers if layer.name in ("thing", "thing2")]
-        blades += [("arm", hang.name, (0, hang.hanging.length)) for hang in hangs if hang.hanging.on == "thing"]
+        blades += [("arm", hang.name, (0, hang.hanging.length)) for hang in hangs if hang.hanging.on == "thing" and isinstance(hang.hanging, Hanging)]
         if blades:
             layers.insert(1, Layer("trail", "trail", {"": None, "on": TRAILS["trail"], "thin": TRAILS["trail_thin"]}))  # behind him
             hangings["trail"] = Trail(*min(blades, key=lambda blade: blade[0]))
