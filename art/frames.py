@@ -223,10 +223,10 @@ def strip(width=200, height=44):
     return d.box(0, height - 2.8, width, 1.8, fill=edge)
 
 
-def plate(width=60, height=34):
+def plate(width=60, height=34, thick=0.78):
     """Behind a name or a sum on a picture."""
     d = Drawing(width, height, (18, 0, 18, 0))
-    d.box(0.5, 0.5, width - 1, height - 1, (height - 1) / 2, fill="#14152f", fill_opacity=0.78)
+    d.box(0.5, 0.5, width - 1, height - 1, (height - 1) / 2, fill="#14152f", fill_opacity=thick)
     return d.box(1.75, 1.75, width - 3.5, height - 3.5, (height - 3.5) / 2, fill="none", stroke="#8388cf", stroke_opacity=0.55, stroke_width=1.5)
 
 

@@ -5,7 +5,7 @@ from random import Random
 
 from scenery import *
 
-GRASS, GRASS_LIT, GRASS_DARK = "#6f9f5c", "#a9c468", "#41705e"
+GRASS, GRASS_LIT, GRASS_DARK = "#6aa35e", "#93c96c", "#41705e"
 STONE, STONE_LIT, STONE_DARK = "#c39a86", "#f0cfa0", "#8a6680"
 
 TOP = [(126, 366, 0.6), (176, 326), (262, 300), (396, 291), (560, 286), (742, 290), (880, 300), (968, 326), (1018, 368, 0.6),
@@ -17,43 +17,68 @@ def smaller(drawing, share):
     return Drawing(drawing.width * share, drawing.height * share).group(lambda d: d.put(drawing), transform=f"scale({share})")
 
 
-LOW = [(134, 384), (176, 446), (226, 486), (262, 478, 0.3), (300, 530), (324, 552, 0.3), (352, 526), (392, 544), (424, 592, 0.3), (462, 566), (500, 590),
-           (540, 624, 0.2), (588, 598), (624, 628, 0.3), (662, 590), (700, 570), (738, 600, 0.3), (776, 538), (816, 526), (846, 556, 0.3), (884, 504), (934, 484), (976, 446), (1010, 386)]
+LOW = [(152, 384), (192, 430), (238, 466), (262, 482, 0.3), (300, 530), (324, 552, 0.3), (352, 526), (392, 544), (424, 592, 0.3), (462, 566), (500, 590),
+           (540, 624, 0.2), (588, 598), (624, 628, 0.3), (662, 590), (700, 570), (738, 600, 0.3), (776, 538), (816, 526), (846, 556, 0.3), (884, 500), (926, 466), (966, 430), (996, 386)]
 
 
 def rock(d, rng, low=LOW, y=430):
     """Hangs below the meadow, which covers it down to y, in facets that turn to the light or away from it."""
     left, right, deep = low[0][0], low[-1][0], max(point[1] for point in low)
     shape = curve(*low, ((left + right) / 2 - 4, y - 10, 0.4))
-    d.path(shape, fill=d.fade((0, "#8a5f84"), (0.4, "#5d4478"), (1, "#3f3468"), box=(0, y + 40, 0, deep + 52)))  # no line: clouds hide parts of it
+    d.solid(shape, "#5d4478", line=3, rim=3, outline=LINE, fill=d.fade((0, "#8a5f84"), (0.4, "#5d4478"), (1, "#3f3468"), box=(0, y + 40, 0, deep + 52)), shine=0.3, shade=0.3)
 
-    def facets(d):
-        for x in range(round(left) + 16, round(right) - 10, 58):
-            at, long, lean = x + rng.uniform(-14, 14), rng.uniform(80, 170), rng.uniform(-16, 10)
-            wide = rng.uniform(20, 40)
-            d.path(f"M{num(at)} {num(y)} h{num(wide)} L{num(at + lean + wide * 0.5)} {num(y + 10 + long)} Z", fill="#ffb890", fill_opacity=rng.uniform(0.22, 0.42))
-            d.path(f"M{num(at + wide)} {num(y)} h{num(wide * 0.9)} L{num(at + lean + wide * 0.6)} {num(y + 16 + long * 0.9)} Z", fill="#2d2858", fill_opacity=rng.uniform(0.2, 0.36))
-        for x, at, *_ in low[5:-3:3]:  # roots
-            long = rng.uniform(46, 90)
-            d.path(curve((x, at - 76), (x + 6, at - 76 + long * 0.4), (x - 5, at - 76 + long * 0.7), (x + 3, at - 76 + long), closed=False), fill="none", stroke="#4d3358", stroke_width=3.5, stroke_opacity=0.6)
+    def facets(d):  # a ridge runs up from each tip: lit on its left, dark on its right
+        for (ax, ay, *_), (x, at, *_), (bx, by, *_) in ((low[i - 1], low[i], low[i + 1]) for i in range(1, len(low) - 1) if low[i][2:] and low[i][2] < 0.35):
+            ridge = x + (at - y) * rng.uniform(-0.12, 0.16)
+            d.path(f"M{num(x)} {num(at + 4)} L{num(ridge)} {num(y)} H{num(ax)} V{num(ay + 4)} Z", fill="#ffb890", fill_opacity=rng.uniform(0.16, 0.26))
+            d.path(f"M{num(x)} {num(at + 4)} L{num(ridge)} {num(y)} H{num(bx)} V{num(by + 4)} Z", fill="#2d2858", fill_opacity=rng.uniform(0.26, 0.38))
+            for side, tone in ((-0.4, "#2d2858"), (0.36, "#ffb890")):  # smaller ones within
+                foot = x + (x - ax if side < 0 else bx - x) * side
+                d.path(f"M{num(foot)} {num(at - 26)} L{num(foot - 9)} {num(y)} h{num(rng.uniform(12, 22))} Z", fill=tone, fill_opacity=0.14)
+        d.path(f"M{num(left)} {num(y - 20)} H{num(right)} V{num(y + 44)} H{num(left)} Z", fill=d.fade((0, "#241f54", 0.6), (0.4, "#241f54", 0.5), (1, "#241f54", 0)))  # the turf's shadow
     return d.group(facets, clip_path=d.clip(shape))
 
 
+def along(path, parts=6):
+    """Points on what `curve` gave."""
+    values = [float(value) for value in re.findall(r"-?[\d.]+", path)]
+    here, points = values[:2], []
+    for i in range(2, len(values) - 5, 6):
+        hold, reach, there = values[i : i + 2], values[i + 2 : i + 4], values[i + 4 : i + 6]
+        for t in (part / parts for part in range(parts)):
+            points.append(tuple((1 - t) ** 3 * a + 3 * t * (1 - t) ** 2 * b + 3 * t * t * (1 - t) * c + t ** 3 * e for a, b, c, e in zip(here, hold, reach, there)))
+        here = there
+    return points + [tuple(here)]
+
+
 def lip(d, rng, top=TOP):
-    """Grass hangs over the edge."""
+    """The turf hangs over the edge in one closed fringe, shorter towards both ends. `top` begins at its left end and goes
+    round by way of the back."""
     edge = curve(*top)
-    d.path(edge, fill=LINE, stroke=LINE, stroke_width=7, transform="translate(0 9)")
-    d.path(edge, fill=GRASS_DARK, transform="translate(0 9)")
-    front = top[8:] + top[:1]
-    for i in range(len(front) - 1):
-        (x1, y1), (x2, y2) = front[i][:2], front[i + 1][:2]
-        n = max(2, int(abs(x1 - x2) / 22))
-        for k in range(n):
-            x, y = x1 + (x2 - x1) * (k + 0.5) / n, y1 + (y2 - y1) * (k + 0.5) / n
-            long = rng.uniform(10, 24)
-            d.path(f"M{num(x - 13)} {num(y + 3)} Q{num(x - 8)} {num(y + long)} {num(x)} {num(y + long + 4)} Q{num(x + 8)} {num(y + long)} {num(x + 13)} {num(y + 3)} Z", fill=GRASS_DARK, stroke=LINE, stroke_width=2.5)
-            d.path(f"M{num(x - 12)} {num(y - 3)} Q{num(x - 7)} {num(y + long - 4)} {num(x)} {num(y + long)} Q{num(x + 8)} {num(y + long - 4)} {num(x + 12)} {num(y - 3)} Z", fill=mix(GRASS_DARK, GRASS, 0.35))
-    d.path(edge, fill=d.fade((0, "#5c8a68"), (0.4, GRASS), (1, GRASS_LIT), box=(0, top[3][1] - 5, 0, top[13][1] + 4)))
+    rim = along(edge)
+    right, left = rim.index(max(rim)), rim.index(min(rim))
+    front = rim[right:] + rim[: left + 1] if left < right else rim[right : left + 1]
+    back = rim[left : right + 1] if left < right else rim[left:] + rim[: right + 1]
+
+    def low(x):
+        for (x1, y1), (x2, y2) in zip(front, front[1:]):
+            if x2 <= x <= x1 and x1 > x2:
+                return y1 + (y2 - y1) * (x1 - x) / (x1 - x2)
+        return front[-1][1]
+
+    steep = lambda i: abs(front[i + 1][1] - front[i][1]) > 0.8 * abs(front[i + 1][0] - front[i][0])  # there the edge is seen from its side
+    first = next(i for i in range(len(front)) if not steep(i))
+    last = next(i for i in reversed(range(len(front) - 1)) if not steep(i)) + 1
+    fringe, (x, _), (end, _) = [], front[first], front[last]
+    while x > end + 16:
+        wide = rng.uniform(23, 33)
+        grown = min(1, (front[first][0] - x) / 80 + 0.2, (x - end) / 80)
+        fringe += [(x, low(x) + 7 * grown, 0.8), (x - wide * 0.45, low(x - wide * 0.45) + (7 + rng.uniform(9, 18)) * grown)]
+        x -= wide
+    whole = curve(*back[::4], *front[1:first:3], *fringe, *front[last + 1 :: 3])
+    d.solid(whole, GRASS_DARK, line=3, rim=2.4, outline=LINE, fill=d.fade((0, mix(GRASS_DARK, GRASS, 0.5)), (1, GRASS_DARK)), shine=0.4)
+    highest, lowest = min(y for _, y in rim), max(y for _, y in rim)
+    return d.path(edge, fill=d.fade((0, "#5c8a68"), (0.4, GRASS), (1, GRASS_LIT), box=(0, highest, 0, lowest)))
 
 
 def way(d, *points, width=26):
@@ -163,27 +188,61 @@ def garland():
     return d
 
 
+PLACES = [(x, y) for y, wide in ((82, 138), (182, 148)) for x in (290 - wide, 290, 290 + wide)]  # where a team stands on the terrace
+
+
+def floor(d, rng, x=290, y=132, rx=230, ry=95):
+    """Paving with room for two rows of three: its rings are squarer than a circle, wider towards us, and each place is a
+    round slab."""
+    def at(share, turn):
+        square = lambda value: math.copysign(abs(value) ** 0.62, value)
+        u, v = square(cos(turn)) * share, square(sin(turn)) * share
+        return x + rx * u * (1 + 0.05 * v), y + ry * v
+
+    ring = lambda share: "M" + " L".join(f"{num(px)} {num(py)}" for px, py in (at(share, i * pi / 40) for i in range(80))) + " Z"
+    edge = ring(1)
+    d.path(edge, fill=GRASS_DARK, stroke=GRASS_DARK, stroke_width=7, fill_opacity=0.55, stroke_opacity=0.55, transform="translate(0 5)")
+    d.path(edge, fill=STONE_DARK, transform="translate(0 4)")
+    d.path(edge, fill=d.fade((0, mix(STONE, STONE_DARK, 0.25)), (1, STONE_LIT), box=(0, y - ry, 0, y + ry)))
+    joints = dict(fill="none", stroke=STONE_DARK, stroke_width=1.8, stroke_opacity=0.5)
+    rings = ((1, 32), (0.76, 24), (0.5, 16), (0.26, 0))
+    for row, ((outer, count), (inner, _)) in enumerate(zip(rings, rings[1:])):
+        for i in range(count):
+            a, b = (2 * pi * (i + side + 0.5 * (row % 2)) / count for side in (0, 1))
+            if rng.random() < 0.34:  # a stone that is paler or darker than the others
+                corners = " L".join(f"{num(px)} {num(py)}" for px, py in (at(outer, a), at(outer, (a + b) / 2), at(outer, b), at(inner, b), at(inner, a)))
+                d.path(f"M{corners} Z", fill=rng.choice(("#fff0c8", STONE_DARK)), fill_opacity=0.18)
+            (x1, y1), (x2, y2) = at(outer, a), at(inner, a)
+            d.path(f"M{num(x1)} {num(y1)} L{num(x2)} {num(y2)}", **joints)
+        d.path(ring(inner), **joints)
+    d.path(edge, **joints)
+    for px, py in PLACES:
+        d.path(ellipse(px, py + 2, 55, 21), fill=STONE_DARK, fill_opacity=0.9)
+        d.path(ellipse(px, py, 55, 21), fill=d.fade(mix(STONE, STONE_DARK, 0.1), mix(STONE, STONE_LIT, 0.6)))
+        d.path(ellipse(px, py, 49, 18), **joints)
+    d.path(ellipse(x, y, 44, 17), fill="#8f6a86", stroke=STONE_DARK, stroke_width=2)  # the sign of the lamp
+    d.path(ellipse(x, y, 38, 13.5), fill=d.glow((0, "#fff2c0", 1), (0.5, LAMP, 1), (1, "#f0a050", 1)))
+
+
 def terrace():
-    """The isle on which a team stands, 580 wide: the hub's own one seen from nearer. Its lamps stand beside the cells."""
-    nearer = lambda points, y, tall: [((x - 572) * 0.625 + 290, (high - 400) * tall + y, *bend) for x, high, *bend in points]
-    top, lamps = nearer(TOP, 166, 1.04), ((32, 176), (548, 200))
-    d, rng = Evening(580, 372), Random(21)
-    rock(d, rng, nearer(LOW, 175, 0.83), 186)
+    """The isle on which a team stands, 580 wide."""
+    top = [(6, 128, 0.7), (22, 72), (84, 30), (180, 14), (290, 10), (400, 14), (496, 30), (558, 72), (574, 128, 0.7), (560, 184), (500, 226), (400, 248), (290, 254), (180, 248), (80, 226), (20, 184)]
+    low = [(36, 170), (58, 216), (96, 262, 0.1), (132, 256, 0.4), (178, 298, 0.1), (216, 284, 0.4), (288, 326, 0.1), (344, 284, 0.4), (392, 306, 0.1), (436, 258, 0.4), (478, 268, 0.1), (520, 216), (544, 170)]
+    d, rng = Evening(580, 330), Random(21)
+    rock(d, rng, low, 190)
     lip(d, rng, top)
+    lamps = ((38, 152), (542, 152))
 
     def meadow(d):
-        for x, y, rx, ry, tone in ((110, 80, 90, 18, GRASS_LIT), (470, 84, 80, 16, GRASS_LIT), (60, 190, 50, 22, GRASS_LIT), (520, 190, 50, 22, GRASS_DARK)):
+        for x, y, rx, ry, tone in ((110, 44, 90, 14, GRASS_LIT), (470, 46, 80, 12, GRASS_LIT), (60, 190, 50, 22, GRASS_LIT), (520, 190, 50, 22, GRASS_DARK)):
             d.path(ellipse(x, y, rx, ry), fill=tone, fill_opacity=0.3)
-        square(d, rng, 290, 174, 232, 88)
-        for _ in range(46):
-            x, y = rng.uniform(30, 550), rng.uniform(54, 272)
-            if ((x - 290) / 246) ** 2 + ((y - 174) / 98) ** 2 > 1.04:
-                tuft(d, x, y, rng.uniform(3.5, 6), rng.choice((None, "#ffe9b0", "#ffb3a0", "#d9c4ff")))
+        floor(d, rng)
+        for x, y, size, flower in ((76, 62, 5, "#d9c4ff"), (134, 35, 4.5, "#ffe9b0"), (330, 26, 4, "#ffb3a0"), (500, 62, 5, "#ffe9b0"), (548, 184, 6, "#d9c4ff"), (56, 200, 6, "#ffb3a0"), (386, 244, 6, "#ffe9b0")):
+            tuft(d, x, y, size, flower)
         for x, y in lamps:
             d.path(ellipse(x, y + 2, 84, 26), fill=d.glow((0, "#ffe39a", 0.6), (0.5, LAMP, 0.25), (1, LAMP, 0)))
 
     d.group(meadow, clip_path=d.clip(curve(*top)))
-    d.path(curve(*top), fill="none", stroke="#e9e39a", stroke_opacity=0.55, stroke_width=2.5)
     for x, y in lamps:
         lamp_post(d, x, y, 0.8)
     return d

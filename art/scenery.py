@@ -152,7 +152,7 @@ def lamp_post(d, x, y=0, size=1):
         d.path(ellipse(0, 2, 14, 4.5), fill="#2d2858", fill_opacity=0.35)
         d.path("M-5 2 L-2.6 -52 H2.6 L5 2 Z", fill="#6b4a5c", stroke=LINE, stroke_width=3.4, paint_order="stroke")
         d.path("M-9 -52 H9 L6.5 -58 H-6.5 Z", fill=BRASS, stroke=LINE, stroke_width=3, paint_order="stroke")
-        d.path("M-10 -82 H10 L8 -58 H-8 Z", fill=d.glow((0, "#fffbe0", 1), (0.5, "#ffe08a", 1), (1, "#f59a3c", 1)), stroke=LINE, stroke_width=3.4, paint_order="stroke")
+        d.path("M-10 -82 H10 L8 -58 H-8 Z", fill=d.glow((0, "#fff6c4", 1), (0.5, "#ffe08a", 1), (1, "#ff9a3c", 1)), stroke=LINE, stroke_width=3.4, paint_order="stroke")
         d.path("M-14 -82 L0 -95 L14 -82 Z", fill=BRASS, stroke=LINE, stroke_width=3.4, paint_order="stroke")
     d.group(draw, transform=f"translate({x} {y}) scale({size})")
 
@@ -197,7 +197,7 @@ def beacon(d, x, height=190):
     d.solid(f"M{num(x - high - 14)} {-height} V{-height - 9} H{num(x + high + 14)} V{-height} Z", BEAM, line=2.8, rim=2)
     glow(d, x, -height - 32, 92, strength=0.85)
     room = f"M{num(x - 19)} {-height - 9} V{-height - 54} H{num(x + 19)} V{-height - 9} Z"
-    d.path(room, fill=d.glow((0, "#fffdf0", 1), (0.5, "#ffe38a", 1), (1, "#f59a3c", 1), r=0.7), stroke=INK, stroke_width=3)
+    d.path(room, fill=d.glow((0, "#fff8c8", 1), (0.5, "#ffe38a", 1), (1, "#ff9a3c", 1), r=0.7), stroke=INK, stroke_width=3)
     d.path(f"M{num(x - 7)} {-height - 9} V{-height - 54} M{num(x + 7)} {-height - 9} V{-height - 54}", stroke=INK, stroke_width=2.4)
     for post in range(-3, 4):  # the railing stands before the light
         d.box(x + post * 11.4 - 1.3, -height - 20, 2.6, 12, fill=INK)

@@ -18,7 +18,7 @@ def isle(d, x, y, w, kind, high=0.62):
     for i in range(n + 1):  # the ground hangs over the rock
         at = 1 - 2 * i / n
         bow = y + flat * math.sqrt(max(0, 1 - at * at))
-        lip += [(x + w * 1.02 * at, bow + flat * (0.1 if i % 2 else 0.5) * d.between(0.7, 1.2), 0.6)]
+        lip += [(x + w * 1.02 * at, bow + flat * (0.1 if i % 2 or i == 0 else 0.5) * d.between(0.7, 1.2), 0.6)]
     d.path(curve((x - w * 1.02, y, 0.8), (x, y - flat, 1), (x + w * 1.02, y, 0.8), *lip), fill=dark(top, 0.3))
     rim = lambda grow, down: f"M{num(x - w * grow)} {num(y + down)} a{num(w * grow)} {num(flat * grow)} 0 1 1 {num(2 * w * grow)} 0 a{num(w * grow)} {num(flat * grow)} 0 1 1 {num(-2 * w * grow)} 0 Z"
     d.path(rim(1.02, 0), fill=edge)

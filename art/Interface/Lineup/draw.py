@@ -27,7 +27,7 @@ for path in ("M20 20 L50 50", "M50 20 L20 50"):
 d.save("fallen")
 
 d = Drawing(112, 46)  # where somebody may stand
-ring, cross = dict(cx=56, cy=23, rx=52, ry=19, fill="none"), "M56 14 V32 M42 23 H70"
+ring, cross = dict(cx=56, cy=23, rx=46, ry=16.5, fill="none"), "M56 14 V32 M42 23 H70"
 d.shape("ellipse", **ring | dict(fill="#2a1c4a", fill_opacity=0.2), stroke="#2a1c4a", stroke_opacity=0.4, stroke_width=5)  # so that it shows on sand, too
 d.shape("ellipse", **ring, stroke="#fff3d0", stroke_opacity=0.9, stroke_width=2.5, stroke_dasharray="12 7")
 for colour, width in (("#2a1c4a", 9), ("#fff3d0", 5)):

@@ -1,7 +1,7 @@
 #!/usr/bin/env python3
 """The meadow from which places are held, and the map that shows them."""
+import math
 import sys
-from math import hypot
 
 HOME = __file__.rsplit("/art/", 1)[0] + "/art/"
 sys.path[:0] = [HOME + "Effect/ground", HOME + "Interface/Treasure"]
@@ -90,23 +90,31 @@ d.save("camp_bare")
 
 Drawing(98, 132).group(banner, transform="translate(-86 0)").sized(0.62, 0.8).save("flag")  # on the map, where one was already
 
-d = Ink(1070, 530)  # what lies between the places
-PLACES = ((150, 178), (382, 152), (272, 392), (542, 362), (682, 162), (892, 342))  # as the layout has them
-for edge, width in ((16, 1.8), (21, 1)):
-    d.box(edge, edge, 1070 - 2 * edge, 530 - 2 * edge, 8, fill="none", stroke=BROWN, stroke_width=width, stroke_opacity=0.55)
-for x, y, rx, ry in ((240, 250, 230, 150), (640, 270, 260, 170), (900, 360, 190, 120)):  # the wash
-    d.shape("ellipse", cx=x, cy=y, rx=rx, ry=ry, fill=d.glow((0, WASH, 0.3), (0.7, WASH, 0.12), (1, WASH, 0)))
-for (x1, y1), (x2, y2) in zip(PLACES, PLACES[1:]):
-    bend = 0.5 if y2 < y1 - 100 else 0.26  # upwards it comes from the side
-    x, y = (x1 + x2) / 2 + (y2 - y1) * bend, (y1 + y2) / 2 - (x2 - x1) * bend
-    steps = int(hypot(x2 - x1, y2 - y1) / 11)
-    for t in (step / steps for step in range(steps + 1)):
-        at, up = ((1 - t) ** 2 * a + 2 * t * (1 - t) * b + t * t * c for a, b, c in ((x1, x, x2), (y1, y, y2)))
-        if all(hypot((at - px) / 90, (up - py) / 62) > 1 and not (-118 < at - px < 98 and 0 < up - py < 134) for px, py in PLACES):
-            d.disc(at, up, 2.2, fill=BROWN, fill_opacity=0.8)  # none behind an isle, its name or its lock
-for x, y, s, flip in ((86, 458, 0.8, 1), (474, 62, 0.8, -1), (812, 96, 0.9, 1), (528, 186, 0.75, 1), (1008, 492, 0.64, -1), (96, 66, 0.7, 1), (742, 448, 0.7, -1)):
-    swirl(d, x, y, s, flip)
+ROADS = (  # from isle to isle, or to the name below one
+    ((234, 182), (268, 196), (300, 158)), ((404, 268), (408, 336), (358, 372)), ((362, 386), (412, 404), (458, 372)),
+    ((626, 352), (668, 344), (682, 292)), ((768, 164), (822, 186), (822, 330)),
+)
+d = Ink(1070, 530)  # on the map they keep their distances
+for a, hold, b in ROADS:
+    at = lambda t: tuple((1 - t) ** 2 * x + 2 * t * (1 - t) * y + t * t * z for x, y, z in zip(a, hold, b))
+    steps = round(sum(math.dist(at(i / 20), at(i / 20 + 0.05)) for i in range(20)) / 11)
+    for step in range(steps + 1):
+        d.disc(*at(step / steps), 2.3, fill=BROWN, fill_opacity=0.85)
 smaller(d, 0.75).save("road")
+
+d = smaller(Ink(1070, 530).group(lambda d: [d.shape("ellipse", cx=x, cy=y, rx=rx, ry=ry, fill=d.glow((0, WASH, 0.3), (0.7, WASH, 0.12), (1, WASH, 0)))
+                                            for x, y, rx, ry in ((240, 250, 230, 150), (640, 270, 260, 170), (880, 360, 190, 120))]), 0.25)
+d.soft = True
+d.save("wash")
+
+d = Drawing(80, 80, (36, 36, 36, 36))  # lines along the map's edge
+for edge, width in ((16, 1.8), (21, 1)):
+    d.box(edge, edge, 80 - 2 * edge, 80 - 2 * edge, 8, fill="none", stroke=BROWN, stroke_width=width, stroke_opacity=0.55)
+d.save("border")
+
+d = Ink(90, 56)
+swirl(d, 45, 30, 0.8)
+d.save("cloud")
 
 d = Ink(110, 110)
 rose(d, 55, 55, 40)

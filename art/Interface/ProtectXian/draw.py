@@ -32,7 +32,7 @@ for x, y in LAMPS:  # what they hang on comes out of the wall, which leans inwar
         d.path(f"M{num(wall)} {num(y - 14)} Q{num(x)} {num(y - 30)} {num(x)} {num(y - 18)}", fill="none", stroke=color, stroke_width=wide)
 d.save("tower")
 
-d = Ground(93, 0, size=(686, 436))
+d = Ground(93, 0, size=(656, 374))
 d.group(lambda d: d.put(terrace()), transform="scale(1.13)")
 d.save("terrace")
 

@@ -9,9 +9,9 @@ for number in range(1, len(PLACES) + 1):
     held(number, locked=True).save(f"icon_earth_{number}_1")
     held(number, 5.4, sharp=0.5).save(f"icon_small_{number}")  # for lists
 
-d = plate(60, 38)
+d = plate(60, 38, 1)  # the isles above them reach down to them
 d.box(1.75, 1.75, 56.5, 34.5, 17, fill="none", stroke=BRASS, stroke_width=2.5).save("bg_huangsekuang")
-plate(60, 38).save("bg_huangsekuang_2")
+plate(60, 38, 1).save("bg_huangsekuang_2")
 
 for hours, wide, high, rows, foot in ((1, 24, 4, 1, 28), (3, 50, 12, 2, 34.5), (10, 78, 20, 3, 37)):  # what a stay brings
     d = Drawing(118, 56)
