@@ -21,11 +21,11 @@ LOW = [(152, 384), (192, 430), (238, 466), (262, 482, 0.3), (300, 530), (324, 55
            (540, 624, 0.2), (588, 598), (624, 628, 0.3), (662, 590), (700, 570), (738, 600, 0.3), (776, 538), (816, 526), (846, 556, 0.3), (884, 500), (926, 466), (966, 430), (996, 386)]
 
 
-def rock(d, rng, low=LOW, y=430):
+def rock(d, rng, low=LOW, y=430, line=3, outline=LINE):
     """Hangs below the meadow, which covers it down to y, in facets that turn to the light or away from it."""
     left, right, deep = low[0][0], low[-1][0], max(point[1] for point in low)
     shape = curve(*low, ((left + right) / 2 - 4, y - 10, 0.4))
-    d.solid(shape, "#5d4478", line=3, rim=3, outline=LINE, fill=d.fade((0, "#8a5f84"), (0.4, "#5d4478"), (1, "#3f3468"), box=(0, y + 40, 0, deep + 52)), shine=0.3, shade=0.3)
+    d.solid(shape, "#5d4478", line=line, rim=3, outline=outline, fill=d.fade((0, "#8a5f84"), (0.4, "#5d4478"), (1, "#3f3468"), box=(0, y + 40, 0, deep + 52)), shine=0.3, shade=0.3)
 
     def facets(d):  # a ridge runs up from each tip: lit on its left, dark on its right
         for (ax, ay, *_), (x, at, *_), (bx, by, *_) in ((low[i - 1], low[i], low[i + 1]) for i in range(1, len(low) - 1) if low[i][2:] and low[i][2] < 0.35):
@@ -51,8 +51,8 @@ def along(path, parts=6):
     return points + [tuple(here)]
 
 
-def lip(d, rng, top=TOP):
-    """The turf hangs over the edge in one closed fringe, shorter towards both ends. `top` begins at its left end and goes
+def lip(d, rng, top=TOP, line=3, outline=LINE, size=1):
+    """The turf hangs over the edge in one closed fringe, shorter towards both ends; `size`: of its leaves. `top` begins at its left end and goes
     round by way of the back."""
     edge = curve(*top)
     rim = along(edge)
@@ -70,13 +70,13 @@ def lip(d, rng, top=TOP):
     first = next(i for i in range(len(front)) if not steep(i))
     last = next(i for i in reversed(range(len(front) - 1)) if not steep(i)) + 1
     fringe, (x, _), (end, _) = [], front[first], front[last]
-    while x > end + 16:
-        wide = rng.uniform(23, 33)
-        grown = min(1, (front[first][0] - x) / 80 + 0.2, (x - end) / 80)
+    while x > end + 16 * size:
+        wide = rng.uniform(23, 33) * size
+        grown = min(size, (front[first][0] - x) / 80 + 0.2 * size, (x - end) / 80)
         fringe += [(x, low(x) + 7 * grown, 0.8), (x - wide * 0.45, low(x - wide * 0.45) + (7 + rng.uniform(9, 18)) * grown)]
         x -= wide
     whole = curve(*back[::4], *front[1:first:3], *fringe, *front[last + 1 :: 3])
-    d.solid(whole, GRASS_DARK, line=3, rim=2.4, outline=LINE, fill=d.fade((0, mix(GRASS_DARK, GRASS, 0.5)), (1, GRASS_DARK)), shine=0.4)
+    d.solid(whole, GRASS_DARK, line=line, rim=2.4, outline=outline, fill=d.fade((0, mix(GRASS_DARK, GRASS, 0.5)), (1, GRASS_DARK)), shine=0.4)
     highest, lowest = min(y for _, y in rim), max(y for _, y in rim)
     return d.path(edge, fill=d.fade((0, "#5c8a68"), (0.4, GRASS), (1, GRASS_LIT), box=(0, highest, 0, lowest)))
 

@@ -2,12 +2,13 @@
 """The meadow from which places are held, and the map that shows them."""
 import math
 import sys
+from random import Random
 
 HOME = __file__.rsplit("/art/", 1)[0] + "/art/"
 sys.path[:0] = [HOME + "Effect/ground", HOME + "Interface/Treasure"]
 from icons import FLAME, circle
 from inked import *
-from island import smaller
+from island import lip, rock, smaller
 from paint import *
 from places import held
 
@@ -37,9 +38,9 @@ def unrolled(d):
     d.solid("M20 24 H170 V126 H20 Z", PARCHMENT, line=2, rim=2.4, fill=d.fade("#fdf3dc", "#f2dfb4", "#d9b67c", to=(1, 1)))
     sheet = Ink(150, 102)
     swirl(sheet, 30, 88, 0.4), swirl(sheet, 118, 14, 0.4, -1)
-    sheet.path("M36 74 Q54 96 90 90", fill="none", stroke=CORAL, stroke_width=3, stroke_dasharray="1 7", stroke_linecap="round")
-    for number, x, y in ((1, 4, 4), (2, 74, 22)):
-        sheet.put(smaller(held(number, 6, sharp=1), 0.31), x, y)
+    sheet.path("M48 76 Q64 92 84 76", fill="none", stroke=CORAL, stroke_width=3, stroke_dasharray="1 7", stroke_linecap="round")
+    for number, x, y in ((1, 10, 9), (2, 78, 24)):
+        sheet.put(smaller(held(number, 6, sharp=1), 0.27), x, y)
     d.put(sheet, 20, 24)
     for y in (22, 128):
         d.solid(f"M12 {y - 9} H178 Q184 {y} 178 {y + 9} H12 Q6 {y} 12 {y - 9} Z", "#e0b878", line=2, rim=2.4)
@@ -63,11 +64,12 @@ def banner(d):
 
 def camp(d, isle=True):
     """Where the guild's people hold out until somebody comes: their tent, their fire, their banner."""
-    low = 150 if isle else 129
-    d.shape("ellipse", cx=120, cy=low, rx=112, ry=16, fill=d.glow((0, "#120f2e", 0.55), (1, "#120f2e", 0)))
     if isle:
-        d.solid(curve((12, 128, 0.6), (58, 112), (120, 107), (184, 112), (229, 128, 0.6), (206, 150), (160, 158), (120, 164), (76, 157), (32, 149)), "#7a6a9c", line=2.4, rim=2.6, fill=d.fade("#a892b8", "#5f5288"))
-        d.solid(curve((12, 126, 0.6), (58, 110), (120, 105), (184, 110), (229, 126, 0.6), (212, 138), (196, 134), (178, 144), (158, 139), (138, 149), (116, 142), (94, 149), (74, 140), (54, 144), (38, 135), (24, 138)), "#6f9f5c", line=2.4, rim=2.4, fill=d.fade("#b4d07a", "#6f9f5c", "#41705e"))
+        rng = Random(4)
+        rock(d, rng, [(18, 120), (42, 144), (66, 164, 0.1), (88, 158, 0.4), (122, 179, 0.1), (154, 160, 0.4), (180, 167, 0.1), (202, 142), (222, 120)], 128, 2.4, INK)
+        lip(d, rng, [(8, 120, 0.7), (30, 106), (74, 99), (120, 97), (166, 99), (210, 106), (232, 120, 0.7), (210, 134), (166, 141), (120, 143), (74, 141), (30, 134)], 2.4, INK, 0.62)
+    else:
+        d.shape("ellipse", cx=120, cy=129, rx=112, ry=16, fill=d.glow((0, "#120f2e", 0.55), (1, "#120f2e", 0)))
     d.shape("ellipse", cx=120, cy=122, rx=92, ry=13, fill=d.glow((0, "#ffe39a", 0.8), (0.6, LAMP, 0.3), (1, LAMP, 0)))
     banner(d)
     d.solid("M72 44 Q84 82 116 126 H28 Q60 82 72 44 Z", "#5a74c8", line=2.4, rim=3, fill=d.fade("#9fb4f0", "#5a74c8", "#3f4f9c", to=(1, 0.3)))
@@ -80,7 +82,7 @@ def camp(d, isle=True):
     d.group(lambda d: d.path(FLAME, fill="#fff0a8"), transform="translate(126.5 103) scale(.2)")
 
 
-d = Drawing(240, 170)
+d = Drawing(240, 182)
 camp(d)
 d.save("camp")
 

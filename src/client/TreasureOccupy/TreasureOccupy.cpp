@@ -14,6 +14,7 @@ AccountState<Choice> choice;
 
 struct Widgets {
     std::shared_ptr<Label> name;
+    std::shared_ptr<Image> place;
     DurationBoxes boxes;
 };
 ScreenLayer<Widgets> layer;
@@ -35,6 +36,7 @@ NodePtr TreasureOccupy_Load() {
         "Treasure/TreasureOccupy",
         [](Widgets& ui, const NodePtr& root) {
             ui.name = find<Label>(root, "Text_NodeName");
+            ui.place = find<Image>(root, "Image_Node");
             ui.boxes.bind(root, choose);
             onClick(root, "Button_OK", send);
             for (const char* way : {"Panel_BG", "button_close"}) onClick(root, way, close);
@@ -45,6 +47,7 @@ NodePtr TreasureOccupy_Load() {
 void TreasureOccupy_Show() {
     const CfgRow* row = GetEntry(cfg_occupy, choice->node);
     layer->name->setText(row ? row->getText("Name") : "");
+    layer->place->setPicture("Treasure/icon_earth_" + std::to_string(choice->node));
     layer->boxes.show(choice->type);
 }
 } // namespace
