@@ -1,12 +1,21 @@
-// A path for a test's own files: several runs may go on at once on one machine.
+// A path for a test's own files: several runs may go on at once on one machine, and none leaves anything behind.
 #pragma once
 #include <algorithm>
+#include <filesystem>
 #include <gtest/gtest.h>
+#include <set>
 #include <string>
 #include <unistd.h>
 
-inline std::string tempPath() {
+inline struct TempPaths : std::set<std::string> {
+    ~TempPaths() {
+        std::error_code gone;
+        for (const auto& path : *this) std::filesystem::remove_all(path, gone);
+    }
+} tempPaths;
+
+inline const std::string& tempPath() {
     std::string name = testing::UnitTest::GetInstance()->current_test_info()->name();
     std::replace(name.begin(), name.end(), '/', '.'); // before the number of a parameter
-    return testing::TempDir() + name + "." + std::to_string(getpid());
+    return *tempPaths.insert(testing::TempDir() + name + "." + std::to_string(getpid())).first;
 }
