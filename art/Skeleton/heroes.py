@@ -124,7 +124,7 @@ def hero_09():
         chest=[robe("#5fa8d3", "#fff1e2", sash="#e3647f")], arm=sleeve("#5fa8d3"), hand=wide("#5fa8d3", FAIR, "#fff1e2"), leg=trouser(WHITE),
         boot=slipper("#e3647f"), thing=umbrella("#d9435a"), behind=True,
         hangs=[gift(), Hang("mane", mane("#3d3a5c", 56, 16), "head", -10, -30, loose=0.7, length=45)],
-        moves=fighter(dict(near=-44, near2=96, tilt=-10, far=22, far2=55), (LUNGES, STOMPS), shot=with_arms(*THRUST), first="shot", ultimate=(FLOATS, PARASOL), third=(STEPS, PARASOL), temper=CALM, habit=by_turns(144,
+        moves=fighter(dict(near=-44, near2=96, tilt=-10, far=22, far2=55), (LUNGES, STOMPS), shot=with_arms(*THRUST), first="shot", ultimate=(FLOATS, PARASOL), accents={5: SEED}, third=(STEPS, PARASOL), temper=CALM, habit=by_turns(144,
               6, dict(tilt=-26, near=-12, lean=-6, nod=-6), dict(tilt=12, near=6, lean=5, nod=8, heart=0.25)) | {74: dict(y=0, air=0), 80: dict(y=-11, air=0), 82: dict(air=1),
               87: dict(y=30, foot_t=24, foot2_t=30), 93: dict(y=1, air=1, foot_t=0, foot2_t=0), 95: dict(y=-10, air=0), 102: dict(y=0)}))
 
@@ -260,7 +260,7 @@ def hero_19():
         head=[back, skull(FAIR), front, flower(-22, -54, "#ffd9c2", 7)], face=face(big_eye, "#2f8f8b", small, "#2f7f95", -1),
         chest=[dress("#e8f6fa", 18, 22, "#3f8fc0"), shawl("#3f8fc0")], arm=sleeve("#e8f6fa"), hand=wide("#e8f6fa", FAIR, sea), leg=trouser(FAIR),
         boot=bare(FAIR), thing=conch_staff(), hangs=[Hang("cape", mantle("#2f6fb5", WHITE), "chest", -6, -34, rest=6, loose=0.8, length=50), Hover("pearl", pearl, "chest", 46, -84, "all", bob=5, sent=(90, 40), leaves="drops"), Hover("pearl2", pearl, "chest", -54, -14, "all", bob=5, late=0.5, sent=(180, -20), leaves="drops"), Hang("mane", mane(sea, 66, 19, 8), "head", -8, -30, loose=0.65, length=50)],
-        moves=fighter(STAFF | dict(near=-56, tilt=-12), (DRAGS, SWEEPS), shot=with_arms(*HORN), first="shot", ultimate=(LEAPS, STIRS), third=(FLOATS, OPENS), temper=CALM, habit=by_turns(144, 4,
+        moves=fighter(STAFF | dict(near=-56, tilt=-12), (DRAGS, SWEEPS), shot=with_arms(*HORN), first="shot", ultimate=(LEAPS, STIRS), accents={5: TIDES}, third=(FLOATS, OPENS), temper=CALM, habit=by_turns(144, 4,
               dict(lean=19, x=9, y=-5, near=16, far=50, far2=-30, pearl=0.5), dict(lean=-17, x=-9, near=-20, far=-10, pearl2=0.5, foot2_y=9, foot2_t=-16))))
 
 
@@ -469,11 +469,11 @@ def hero_34():
     return great(
         None, face(big_eye, "#3f6fc9", smile, brows=0, blush=0.6, scale=0.9), [whale_body], fin("#3f4f9c"), face_at=(30, 2, 0),
         body=Rider(lift=26, legs=20, shoulders=12, chest=20, half=20), look_at=(4, -78, 0.66),
-        extras=[("chest", Layer("isle", "chest", drawn(isle), (2, -66, -4))), ("chest", Layer("tail_line", "tail", drawn(tail_line)))],
-        hangs=[Hang("tail", whale_tail, "chest", -66, -29, "face", rest=106, loose=0.2, stiff=40, damp=5, length=50, most=34), Hang("lamp", brow_lamp, "chest", 34, -66, "end", rest=214, loose=0.3, stiff=50, damp=5)],
+        extras=[("chest", Layer("tail_line", "tail", drawn(tail_line)))],
+        hangs=[Piece("isle", isle, "chest", 2, -66, "chest", lies=86), Hang("tail", whale_tail, "chest", -66, -29, "face", rest=106, loose=0.2, stiff=40, damp=5, length=50, most=34), Hang("lamp", brow_lamp, "chest", 34, -66, "end", rest=214, loose=0.3, stiff=50, damp=5)],
         moves=also(fighter(dict(near=-24, near2=0, far=20, far2=0), (LUNGES, FINS), shot=with_arms(*FINS), gesture=FINS, first="shot", ultimate="cast", third=SPINS, fall=-12, temper=SOFT,
               accents={2: FLOPS_DOWN, 5: {-16: dict(turn=0), -1.5: dict(turn=360)}} | dict(shot={-6: dict(tail=-40), 0: dict(tail=46), 4: dict(tail=-30), 9: dict(tail=16)}, cast={-10: dict(tail=-20), -2: dict(tail=-22), 1: dict(tail=34), 6: dict(tail=-20)}), habit=by_turns(116, 8, dict(tail=34, lean=5, y=6, near=-24, far=16), dict(tail=-34, lean=-5, y=-2, near=10, far=-10))) | {"move": swim({})},
-                   dead={4: dict(turn=0, y=0), 12: dict(turn=-130, y=64), 17: dict(turn=-186, y=50), 21: dict(turn=-160, y=58), 24: dict(turn=-168, y=54)}))  # belly up
+                   dead={4: dict(turn=0, y=0, isle_lost=0), 12: dict(turn=-130, y=52), 14: dict(isle_lost=1), 17: dict(turn=-186, y=20), 21: dict(turn=-160, y=30), 24: dict(turn=-168, y=24)}))  # belly up, the tower beside it
 
 
 HEROES = {name: make for name, make in sorted(globals().items()) if name.startswith("hero_")}

@@ -213,11 +213,11 @@ class Clinging:
 
 
 class Pinned:
-    """Sits fast on a part until it comes off: controls with its name and _x, _y, _t move it forward and up and turn it. What is
-    `hard` keeps its shape when the part is squashed."""
+    """Sits fast on a part until it comes off: controls with its name and _x, _y, _t move it forward and up and turn it; _lost is how
+    far it has fallen to where it `lies`. What is `hard` keeps its shape when the part is squashed."""
 
-    def __init__(self, on, x, y, hard=False):
-        self.on, self.x, self.y, self.hard = on, x, y, hard
+    def __init__(self, on, x, y, hard=False, lies=0):
+        self.on, self.x, self.y, self.hard, self.lies = on, x, y, hard, lies
 
     def start(self, steps):
         pass
@@ -225,7 +225,9 @@ class Pinned:
     def swing(self, places, pose, name):
         by = lambda which: pose.get(name + which, 0)
         place = places[self.on].then(self.x + by("_x"), self.y - by("_y"), by("_t"))
-        size = math.prod(place.scales()) ** 0.5
+        size, lost = math.prod(place.scales()) ** 0.5, by("_lost")
+        if lost:
+            return Place(place.x + (self.lies - place.x) * lost, place.y * (1 - lost * lost) - 40 * math.sin(math.pi * lost), place.turn() * (1 - lost), size, size)
         return Place(place.x, place.y, place.turn(), size, size) if self.hard else place
 
 
