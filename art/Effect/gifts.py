@@ -57,9 +57,9 @@ def aid(name):
     e.put("glow", 0, 22, (0, 70), [(0, 0.6), (0.25, 1.9, Quick), (1, 1.5)], color=glow, light=True, opacity=0.2, fade=0.3)
     e.ring(flash, 0.95, 0, 10, (0, 2), 0.36)
     e.ring(flash, 0.8, 6, 11, (0, 2), 0.36)
-    rising(e, large, 5, SIZES.get(large, 0.8) * 1.15, color=flash if large in white else None)
-    rising(e, small, 5, SIZES.get(small, 0.8), 3, wide=78, high=128, color=flash if small in white else None)
-    rising(e, "spark", 5, 0.7, 2, 18, 50, 165, color=flash)
+    rising(e, large, 4, SIZES.get(large, 0.8) * 0.75, wide=52, high=92, color=flash if large in white else None)
+    rising(e, small, 4, SIZES.get(small, 0.8) * 0.75, 3, wide=58, high=80, color=flash if small in white else None)
+    rising(e, "spark", 5, 0.7, 2, 18, 50, 140, color=flash)
     e.save()
 
 

@@ -51,7 +51,7 @@ def light(e):
 
 
 def sand(e):
-    e.fly("puff", 8, 66, 0, 16, (-100, 100), 0.9, color="#f0c878", shrink=1.2, spin=30, fade=0.35)
+    e.fly("puff", 8, 88, 0, 13, (-100, 100), 0.62, near=0.35, color="#f0c878", shrink=0.9, spin=30, fade=0.3)
     e.blow("#ffe09a", 0.72)
     e.fly("grit", 8, 100, 0, 16, (-95, 95), 0.75, fall=52, spin=200, shrink=0.7)
 
@@ -72,13 +72,13 @@ def star(e):
 
 def stone(e):
     e.blow("#ffe6c0", 0.95)
-    e.fly("puff", 5, 58, 0, 14, (-110, 110), 0.8, color="#d9cdbf", shrink=1.3, fade=0.3)
-    e.fly("rock", 6, 88, 0, 17, (-100, 100), 0.85, fall=70, spin=260, shrink=0.8, fade=0.75)
-    e.fly("pebble", 7, 110, 0, 16, (-100, 100), 0.9, fall=66, spin=260, shrink=0.8, fade=0.7)
+    e.fly("puff", 5, 74, 0, 11, (-110, 110), 0.6, near=0.4, color="#d9cdbf", shrink=0.9, fade=0.3)
+    e.fly("rock", 5, 104, 0, 14, (-100, 100), 0.6, near=0.4, fall=60, spin=260, fade=0.55)
+    e.fly("pebble", 4, 118, 1, 14, (-80, 80), 0.8, near=0.5, fall=60, spin=260, fade=0.55)
 
 
 def sugar(e):
-    e.put("syrup", 0, 16, [(0, (0, 8)), (0.4, (0, 4)), (1, (0, -16), "quadIn")], [(0, 0.5), (0.2, 1.45, "backOut"), (1, (1.3, 1.75))], fade=0.6)
+    e.put("syrup", 0, 12, [(0, (0, 8)), (0.4, (0, 0)), (1, (0, -34), "quadIn")], [(0, 0.5), (0.25, 1.2, "backOut"), (1, (1, 1.4))], fade=0.4)
     e.blow("#ffc0dc", 0.6)
     e.fly("candy", 6, 98, 0, 17, (-120, 120), 0.8, fall=34, spin=220, shrink=0.7, fade=0.75)
     e.fly("spark", 5, 76, 2, 13, size=0.7, color="#ffe3f0")
@@ -103,9 +103,9 @@ def thunder(e):
 
 
 def venom(e):
-    e.fly("puff", 6, 50, 0, 16, size=0.85, color="#a8dc5a", shrink=1.4, fade=0.25)
+    e.fly("puff", 6, 78, 0, 12, size=0.6, near=0.35, color="#a8dc5a", shrink=0.9, fade=0.25)
     e.blow("#d3ff7a", 0.66)
-    e.fly("bubble", 7, 74, 0, 17, (-80, 80), 0.95, shrink=1.2, fade=0.8)
+    e.fly("bubble", 7, 96, 0, 15, (-100, 100), 0.65, near=0.4, shrink=0.8, fade=0.6)
     e.fly("poison", 8, 96, 0, 15, (-120, 120), 0.95, fall=46, aim=True, shrink=0.5)
 
 
@@ -133,7 +133,7 @@ def slash(e):
 
 
 def smash(e):
-    e.put("crack", 0, 18, (0, -52), [(0, 0.4), (0.14, 1.05, Quick), (1, 1.08)], fade=0.6, color="#3b2a20")
+    e.put("crack", 0, 11, (0, -52), [(0, 0.4), (0.14, 1.05, Quick), (1, 1.08)], fade=0.4, color="#3b2a20")
     e.blow("#ffc04a", 1.25, 0, (0, -4), 8)
     e.ring("#ffe0a0", 1.5, 1, 10, (0, -48), 0.36)
     e.fly("puff", 6, 92, 0, 16, (-100, 100), 0.75, color="#e6d6c4", shrink=1.4, fade=0.3)

@@ -10,14 +10,17 @@ WORDS = {
 STATES = {"13": ("减速", "#9fdcff"), "15": ("加速", "#a9f0a0"), "17": ("沉默", "#d9c9ff"), "19": ("致盲", "#d9c9ff"), "21": ("隐身", "#bff3e6"), "23": ("魅惑", "#ff9ac4")}
 
 
+LANDS = [(0, 1.3), (0.14, 0.94, "quadIn"), (0.22, 1), (1, 1)]
+
+
 def text(e, words, color, size):
     return e.node(type="text", style="title", fontSize=size, text=words, color=color)
 
 
 def word(number, words, color, piece=None):
-    """Pops up, stands still to be read, floats away."""
+    """Comes down large, as letters that grow are blurred, stands still to be read, floats away."""
     e, life = Effect("war_text_" + number), 32
-    with e.group(life=life, moves={"pos": [(0, (0, -6)), (0.2, (0, 0), Quick), (0.7, (0, 4)), (1, (0, 24), "quadIn")], "scale": [(0, 0.4), (0.14, 1.25, Quick), (0.24, 1), (1, 1)]}):
+    with e.group(life=life, moves={"pos": [(0, (0, -6)), (0.2, (0, 0), Quick), (0.7, (0, 4)), (1, (0, 24), "quadIn")], "scale": LANDS}):
         if piece == "impact":
             e.put(piece, 0, life, size=[(0, (0.5, 0.3)), (0.14, (1, 0.5), Quick), (0.3, (0.86, 0.42)), (1, (0.86, 0.42))], turn=-6, color="#e8412f", fade=0.7)
         elif piece:
@@ -35,7 +38,7 @@ def critical():
     e.save()
 
 
-JUMP = {"y": [(0, -24), (0.2, 12, "quadOut"), (0.35, -3, "quadIn"), (0.75, 0), (1, 24, "quadIn")], "scale": [(0, 0.5), (0.1, 1.25, Quick), (0.24, 1), (1, 1)]}
+JUMP = {"y": [(0, -24), (0.2, 12, "quadOut"), (0.35, -3, "quadIn"), (0.75, 0), (1, 24, "quadIn")], "scale": LANDS}
 
 
 def number(number, holder, label, font, sample, above=None):

@@ -53,8 +53,8 @@ def blood(e):
 
 def leaf(e):  # heals
     pulse(e, "#7fe04a", (1.3, 0.8), (0, -44))
-    steam(e, "leaf", 5, 46, -52, 54, 0.5, 38, spin=60)
-    steam(e, "bloom", 4, 40, -48, 60, 0.5, 36, spin=80)
+    steam(e, "leaf", 3, 50, -52, 30, 0.42, 38, spin=60)
+    steam(e, "bloom", 2, 46, -48, 34, 0.42, 36, spin=80)
 
 
 def stone(e):  # holds out
@@ -76,11 +76,11 @@ def frost(e):  # slow
     pulse(e, "#58b8ff", (1.2, 0.7), (0, -44))
     for x, turn, size in ((-34, -24, 0.5), (-16, -8, 0.62), (14, 8, 0.56), (34, 22, 0.5)):
         still(e, "shard", (x, -62), size, turn, foot=(0.5, 0.05))
-    steam(e, "flake", 6, 46, 50, -50, 0.5, 38, spin=120)
+    steam(e, "flake", 4, 50, 30, -50, 0.42, 38, spin=120)
 
 
 def light(e):  # a lamp glass around the fighter
-    e.put("dome", life=ROUND, at=(0, -4), size=[(0, 1), (0.5, 1.03, "sineInOut"), (1, 1, "sineInOut")], opacity=[(0, 0.5), (0.5, 0.7, "sineInOut"), (1, 0.5, "sineInOut")])
+    e.put("dome", life=ROUND, at=(0, -4), size=[(0, 1), (0.5, 1.03, "sineInOut"), (1, 1, "sineInOut")], opacity=[(0, 0.35), (0.5, 0.55, "sineInOut"), (1, 0.35, "sineInOut")])
     orbit(e, "spark", 3, 70, 0.3, 0.9, (0, -4), color="#fff3b8")
 
 
@@ -88,7 +88,7 @@ def thread(e):  # thorns: who strikes is pricked
     steps = 8
     for i in range(8):
         turn = i * 45
-        e.put("pin", life=ROUND, at=[(s / steps, way(turn + 45 * s / steps, 66 + 5 * (s % 2))) for s in range(steps + 1)], size=0.62, turn=[(0, turn), (1, turn + 45)], fade=None)
+        e.put("pin", life=ROUND, at=[(s / steps, way(turn + 45 * s / steps, 62 + 4 * (s % 2))) for s in range(steps + 1)], size=0.46, turn=[(0, turn), (1, turn + 45)], fade=None)
 
 
 def stun(e):

@@ -61,6 +61,13 @@ void dim(const NodePtr& panel, bool off) {
     });
 }
 
+// What can't be paid now is grey, and darker than its price.
+void light(const SkillButton& button, bool on) {
+    if (!button.icon) return;
+    button.icon->setProgram(on ? ColorProgram::Normal : ColorProgram::Gray);
+    button.icon->setColor(on ? Color{} : Color{150, 150, 175});
+}
+
 // Full anger glows, unless the hero can't use it now.
 void showFullAnger(HeadIcon& head, bool on) {
     const BattleHero* hero = HeroController_Get(head.pos);
@@ -156,7 +163,7 @@ void BattleScene_SetAllSkill(const std::array<int, 3>& skills) {
                                                 .isLoop = true,
                                                 .pos = {size.width / 2, size.height / 2},
                                                 .zoder = 2});
-        icon->setProgram(ColorProgram::Gray);
+        light(button, false);
         if (button.glow) button.glow->setVisible(false);
     }
     if (skills[0] != 0 || skills[1] != 0) return;
@@ -254,7 +261,7 @@ void BattleSceneHooks::BattleScene_SetHeroHp(int slot, int percent) {
         if (percent > 0) return;
         for (SkillButton& button : ui.myskills) {
             button.cool->setPercent(0);
-            if (button.icon) button.icon->setProgram(ColorProgram::Gray);
+            light(button, false);
         }
     } else if (HeadIcon* head = headOf(slot)) {
         setBand(*head->blood, "bg_war_blood_res2", percent);
@@ -329,7 +336,7 @@ void BattleSceneHooks::BattleScene_SetMySkillGray(int number, bool ready, const 
     } else {
         button.cool->setPercent(0);
     }
-    button.icon->setProgram(lit ? ColorProgram::Normal : ColorProgram::Gray);
+    light(button, lit);
     if (button.glow) button.glow->setVisible(glows);
     button.ready = ready;
     BattleScene_OpenSkill(button);

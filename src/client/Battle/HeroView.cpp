@@ -48,6 +48,13 @@ HeroView* HeroView::on(int slot) {
     return hero ? dynamic_cast<HeroView*>(&hero->getModel()) : nullptr;
 }
 
+HeroView* HeroView::seenOn(int slot) {
+    const auto& views = battleLayer->heroViews;
+    const auto last =
+        std::find_if(views.rbegin(), views.rend(), [slot](auto& it) { return it->slot == slot; });
+    return last == views.rend() ? nullptr : last->get();
+}
+
 // Bosses, and heroes whom the mist has taken, have a darker figure.
 std::string HeroView::figureOf(const Card& card, int slot) {
     const HeroRow* row = card.getHeroEntry();
@@ -230,6 +237,8 @@ void HeroView::isUltimateSkill() {
     if (!castsUltimate() || (!own() && BattleLogic->battleType != BATTLE_TYPE::Area)) return;
     setZ(aboveTheDark);
     inShade = false;
+    for (const NodePtr& text : {lost.text, gained.text, dodged}) // or it seems to befall him now
+        if (text) text->run(act::sequence({act::delay(0.15), act::fadeOut(0.2), act::remove()}));
     if (spot) return;
     constexpr Color green{120, 235, 90}, red{255, 80, 70};
     add(spot = std::make_shared<Node>(), -2);
@@ -298,7 +307,8 @@ void HeroView::move(bool back, const std::function<void()>& onComplete) {
 void HeroView::StopAnimation() {
     stopActions();
     skeletonNode->stopActions();
-    skeletonNode->setOpacity(255); // it may have been about to appear
+    skeletonNode->setPosition(0, 0); // it may have been dodging
+    skeletonNode->setOpacity(255);   // or about to appear
     ActionStateChange(HERO_ACTION_STATE::Idle);
     reSetFacing();
     resetZOrder();
@@ -321,7 +331,8 @@ void HeroView::goTo(Vec2 place) {
 }
 
 void HeroView::stopTime() {
-    for (const NodePtr& child : children()) child->setPaused(true);
+    for (const NodePtr& child : children())
+        if (child->tag != BattleScene_RunsOn) child->setPaused(true);
     setPaused(true);
 }
 
@@ -385,6 +396,8 @@ void HeroView::DeadAction() {
     stopActions();
     unseen = stone = false;
     showBar(false);
+    for (auto& [what, word] : battleLayer->words) // nobody asks what slows him now
+        if (word.text && word.fighters == std::set{slot}) word.text->remove();
     gotoAndPlay("dead");
     // Nobody takes it for one who still fights: it lies behind all of them, in their shadow.
     constexpr Color shadow{110, 112, 165};

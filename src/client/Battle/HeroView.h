@@ -28,7 +28,8 @@ class HeroView final : public Node, public BattleHeroView {
         int zOrder;
     };
     static const Place& CardPos(int slot);
-    static HeroView* on(int slot); // of the fighter who stands there; null: nobody does
+    static HeroView* on(int slot);     // of the fighter who stands there; null: nobody does
+    static HeroView* seenOn(int slot); // or of the one who has just fallen
 
     static std::string figureOf(const Card& card, int slot);
     explicit HeroView(const std::shared_ptr<BattleHero>& hero);
@@ -126,7 +127,7 @@ class HeroView final : public Node, public BattleHeroView {
     void amEnd();
     void amFly();
     void volley(const AnimationRow& row);
-    void fly(const AnimationRow& row, Vec2 from, Vec2 to, int z);
+    void fly(const AnimationRow& row, Vec2 from, Vec2 to, int z, HeroView* struck = nullptr);
     void amHit();
     void hitEffects(const AnimationRow& row);
     void followAmHit();

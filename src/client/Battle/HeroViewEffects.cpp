@@ -40,6 +40,24 @@ double chainDelay(const SkillRow& skill, std::size_t blows) {
         delay += skill.IntervalAttack[i];
     return delay;
 }
+
+// What befalls somebody goes with him, who may be about to leap.
+class GoesWith final : public Animated {
+  public:
+    explicit GoesWith(HeroView& whom)
+        : view(std::static_pointer_cast<HeroView>(whom.self())), was(whom.position()) {}
+    bool advance(Node& node, double) override {
+        const auto whom = view.lock();
+        if (!whom) return false;
+        const Vec2 now = whom->position();
+        node.setPosition(node.position() + now - std::exchange(was, now));
+        return true;
+    }
+
+  private:
+    std::weak_ptr<HeroView> view;
+    Vec2 was;
+};
 } // namespace
 
 NodePtr HeroView::playAnimation(const Effect& effect) const {
@@ -141,11 +159,11 @@ void HeroView::volley(const AnimationRow& row) {
         return fly(row, from, areaPoint(row, *use) + Vec2{0, middleOfBody * fullScale},
                    getHighestZOrder(*use));
     for (const TargetEntry& entry : *use->dst) {
-        if (const HeroView* struck = on(entry.dstIdx)) {
+        if (HeroView* struck = on(entry.dstIdx)) {
             const int z = row.HitPosition == behindTarget   ? struck->z() - 1
                           : row.HitPosition == beforeTarget ? struck->z() + 1
                                                             : struck->zOrder + 1;
-            fly(row, from, getHitPosition(row.HitPosition, entry.dstIdx), z);
+            fly(row, from, getHitPosition(row.HitPosition, entry.dstIdx), z, struck);
         }
         if (isChain(*it->skillcfg)) return;
     }
@@ -153,7 +171,7 @@ void HeroView::volley(const AnimationRow& row) {
 
 // It ends with its own flight, whatever befalls the caster meanwhile, or with the blow, which may be a frame earlier: an
 // ultimate that begins then would hold it in the air.
-void HeroView::fly(const AnimationRow& row, Vec2 from, Vec2 to, int z) {
+void HeroView::fly(const AnimationRow& row, Vec2 from, Vec2 to, int z, HeroView* struck) {
     double rotation = 0;
     if (row.FlyRotation == 1) rotation = getAnimationAngle(from, to) + (!own() && from.x > to.x ? 180 : 0);
     const NodePtr missile = playAnimation({.animationName = row.AmFly,
@@ -165,7 +183,8 @@ void HeroView::fly(const AnimationRow& row, Vec2 from, Vec2 to, int z) {
     thrown.push_back(missile);
     const double time = seconds(row.FlyTime);
     if (row.FlyType == 0) {
-        missile->run(act::sequence({act::moveTo(time, to), act::remove()}));
+        missile->run(act::sequence({act::moveBy(time, to - from), act::remove()}));
+        if (struck) missile->animate(AnimationPhase::Players, std::make_shared<GoesWith>(*struck));
         return;
     }
     // Where a curve is highest, in shares of the width, by the group of slots that it goes to.
@@ -207,14 +226,25 @@ void HeroView::hitEffects(const AnimationRow& row) {
     }
     const SkillRow& skillcfg = *skill()->skillcfg;
     for (std::size_t k = 0; use.dst && k < use.dst->size(); ++k) {
+        if ((*use.dst)[k].flag == EAttackResultType_Hedge) continue; // nothing bursts on who has dodged
         const auto burst = [this, &row, mirrored, at = (*use.dst)[k].dstIdx] {
-            const HeroView* struck = on(at);
-            const int order = row.HitPosition == behindTarget ? -1 : row.HitPosition == beforeTarget ? 1 : 2;
+            HeroView* struck = seenOn(at);
+            if (!struck) return;
+            if (row.HitPosition == behindTarget) {
+                playAnimation({.animationName = row.AmHit,
+                               .src = struck->self(),
+                               .pos = {},
+                               .zOrder = -1,
+                               .mirrored = mirrored});
+                return;
+            }
+            const Vec2 place = on(at) ? getHitPosition(row.HitPosition, at)
+                                      : struck->position() + Vec2{0, boneHeight * fullScale / 2};
             playAnimation({.animationName = row.AmHit,
-                           .pos = struck ? getHitPosition(row.HitPosition, at)
-                                         : CardPos(at).pos + Vec2{0, boneHeight / 2},
-                           .zOrder = struck ? struck->zOrder + order : CardPos(at).zOrder + 2,
-                           .mirrored = mirrored});
+                           .pos = place,
+                           .zOrder = CardPos(at).zOrder + (row.HitPosition == beforeTarget ? 1 : 2),
+                           .mirrored = mirrored})
+                ->animate(AnimationPhase::Players, std::make_shared<GoesWith>(*struck));
         };
         const double delay = isChain(skillcfg) ? seconds(chainDelay(skillcfg, k + 1)) : 0;
         if (delay == 0)

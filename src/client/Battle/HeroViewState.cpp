@@ -179,6 +179,11 @@ void HeroView::dodge() {
     dodged = say("war_text_04");
     dodged->setScale(size);
     stand(dodged, aboveBar(), wordRoom(size), wordRoom(size).height);
+    if (held() || stuns > 0) return;
+    constexpr int leans = 1;
+    skeletonNode->run(act::sequence({act::ease(Ease::QuadOut, act::moveTo(0.07, {-42.0 * side(), 0})),
+                                     act::delay(0.12), act::ease(Ease::QuadIn, act::moveTo(0.14, {0, 0}))}),
+                      leans);
 }
 
 // What befalls several of a side in one moment is said once, over the one in their midst.
