@@ -66,10 +66,11 @@ def bites(hits):
     return [(round(GAP * hit) + after, look) for hit in range(hits) for after, look in ((-2 if hit else -6, "shout"), (0, "open"))]
 
 
-def attacks(stance, keys, temper=LIGHT, home=WALKS, second=None, shot=False, hits=1, cut=None, looks=shouts):
-    """The basic attack that only he does, his second one, and what else is made of them. `shot`: the basic one is done from his place."""
-    second, near, own = second or keys, lambda n, keys, hits=1: assault(n, stance, keys, temper, home, hits, cut, looks(hits)), lambda n, keys: act(n, stance, keys, temper, looks(1))
-    return {"atk1": own(1, keys) if shot else near(1, keys), "atk2": near(2, second, hits), "atk4": own(4, keys), "atk5": (own if shot else near)(5, GATHERS | second)}
+def attacks(stance, keys, second, fourth=None, temper=LIGHT, home=WALKS, shot=False, hits=1, cuts=(None, None), looks=shouts):
+    """The basic attack that only he does, his second one, the one that he does from his place, and an ultimate made of the second.
+    `shot`: the basic one is done from his place, too."""
+    near, own = lambda n, keys, hits=1: assault(n, stance, keys, temper, home, hits, cuts[n == 2], looks(hits)), lambda n, keys: act(n, stance, keys, temper, looks(1))
+    return {"atk1": (own if shot else near)(1, keys), "atk2": near(2, second, hits), "atk5": (own if shot else near)(5, GATHERS | second)} | ({"atk4": own(4, fourth)} if fourth else {})
 
 
 def snapping(moves, *blows, clicks=()):
@@ -248,11 +249,12 @@ def prowler(**more):
     stance = dict(near=0, near2=0, far=0, far2=0, lean=-7)
     claws = {-9: dict(y=-9, lean=9, nod=-10, near=34, far=44, x=-8, squash=0.95), -5: dict(y=20, air=1, lean=-34, rear=1, near=40, far=56, foot_x=-26, foot2_x=-16, foot_t=50, foot2_t=50), -2: dict(y=26, lean=-44, near=100, far=120, nod=10),
              0: dict(y=-2, x=36, air=0, lean=-6, rear=1, near=70, far=88, nod=16, foot_x=-14, foot2_x=-4, foot_t=0, foot2_t=0), 2.5: dict(lean=-3, near=64, far=82, nod=18, x=38), 6: dict(lean=-10, rear=0, near=10, far=20, nod=10)}
-    twice = {frame: pose for frame, pose in claws.items() if frame < 6} | {4.5: dict(y=0, x=42, lean=-8, rear=1, near=74, far=92, nod=16), 7: dict(lean=-4, near=60, far=76, rear=1, nod=18), 10: dict(rear=0, lean=-6, near=0, far=0)}
-    moves = fighter(stance, **more)
-    low = lambda t: max(min((t - 15) / 3, (29 - t) / 4, 1), 0)  # then its forelegs lie forward
-    below = changed(moves["atk3"], lambda p, t: {"rear": low(t)} | {paw: max(min(math.remainder(p[paw], 360), 36), -40) * (1 - low(t)) + 84 * low(t) for paw in ("near", "far")})
-    return moves | attacks(stance, claws, LIGHT, TIPS, second=twice, hits=2, looks=bites) | {"atk3": below, "move": gallop(), "dead": collapse(stance)}
+    tears = {-9: dict(y=-10, lean=10, nod=-12, x=-10, near=-10, far=8, foot_x=-8, foot2_x=-4), -4: dict(y=-12, lean=12, nod=-16, x=-16, near=-16, far=4), -1: dict(y=-6, lean=4, x=22, near=44, far=58), 0: dict(y=-2, lean=-14, nod=-16, x=42, near=30, far=44, foot_x=-14, foot2_x=-6), 2: dict(nod=-34, lean=-20, x=34),
+             4.5: dict(nod=26, lean=9, x=46, y=-8, near=36, far=50), 6.5: dict(nod=2, lean=0, x=34), 8.5: dict(nod=24, lean=6, x=30), 11: dict(nod=0, lean=-4, x=10, near=0, far=0)}  # runs in low, bites, and bites again
+    howls = {-10: dict(lean=6, nod=14, y=-6, tail=20), -3: dict(lean=12, nod=34, y=-12, x=-6, near=10, far=20), 0: dict(lean=-24, nod=-42, y=3, x=6, tail=-44, near=0, far=8, squash=1.03), 3: dict(nod=-50, lean=-27), 6: dict(nod=-44, lean=-24), 9: dict(nod=-40, lean=-22, tail=-20), 12: dict(nod=0, lean=-7, x=0, tail=0)}
+    shakes = {-15: dict(y=-8, lean=4, nod=16, near=10, far=20)} | {1.9 * i - 12: dict(nod=(30, -26)[i % 2], lean=(6, -15)[i % 2], tail=(50, -40)[i % 2], x=(4, -5)[i % 2], squash=(0.95, 1.04)[i % 2]) for i in range(6)} | {
+        0: dict(nod=24, lean=11, x=16, y=-8, tail=50, squash=0.95, near=30, far=44), 3: dict(nod=8, lean=4, squash=1.02), 6: dict(nod=20, lean=7, tail=-20), 10: dict(nod=0, lean=-7, x=3, near=0, far=0, tail=0)}  # the snow out of its fur
+    return fighter(stance, **more) | attacks(stance, claws, tears, None, LIGHT, TIPS, hits=2, looks=bites) | {"atk3": act(3, stance, shakes, looks=((-15, "closed"), (-2, "shout"), (9, "open"))), "atk4": act(4, stance, howls, looks=((-1, "shout"), (11, "open"))), "move": gallop(), "dead": collapse(stance)}
 
 
 def ticking(moves, step=3):

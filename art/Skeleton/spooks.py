@@ -128,11 +128,15 @@ def fruit_body(p, lit=True):
         p.oval(20, -110, 4.4, 4.4, INK)
 
 
-def crab_body(p):
-    for x, y, long in ((-25, -50, 18), (-12, -58, 22), (2, -61, 24), (16, -58, 22), (28, -51, 18)):
-        p.line((x, y + 6), (x * 1.12, y - long), width=3.8)
-        p.line((x, y + 6), (x * 1.12, y - long), width=1.7, color=LEAF)
+def wheat(p):
+    """What grows on a crab's back; (0, 0) lies in the mud."""
+    for x, y, long in ((-27, 0, 18), (-14, -8, 22), (0, -11, 24), (14, -8, 22), (26, -1, 18)):
+        p.line((x * 0.8, y + 14), (x * 1.12, y - long), width=3.8)
+        p.line((x * 0.8, y + 14), (x * 1.12, y - long), width=1.7, color=LEAF)
         p.group(lambda p: p.body([(0, 8), (-6, -2), (1, -17, 0.1), (7, -2)], LAMP, line=1.8), transform=f"translate({x * 1.12} {y - long}) rotate({x * 0.7})")
+
+
+def crab_body(p):
     p.body([(-40, -30, 0.3), (-33, -50), (-12, -63), (14, -62), (35, -49), (41, -30, 0.3)], "#8a6243", rim=2)
     p.body([(-52, -20, 0.6), (-41, -38), (-14, -45), (16, -45), (42, -37), (53, -20, 0.6), (38, -1), (0, 7), (-38, -1)], "#d9703f", rim=2.2)
 
