@@ -7,12 +7,13 @@ LOW = dict(near=-18, near2=22, far=30, far2=26)  # without a thing in the hand
 def monster_201():
     """雾团子, a dumpling of fog that hardly keeps its shape."""
     puffs = {-11: dict(squash=0.74, near=-90, far=90), -8: dict(squash=0.8), -3: dict(squash=0.64, near=-104, far=104, y=-2), 0: dict(squash=1.28, y=22, air=1, near=-150, far=150, foot_t=30, foot2_t=-30), 3: dict(y=20, squash=1.16), 6: dict(squash=0.78, y=-3, air=0, near=-70, far=70, foot_t=0, foot2_t=0), 9: dict(squash=1.08), 12: dict(squash=0.97)}
+    flops = {-14: dict(lean=-18, near=-50), -10: dict(lean=20, x=4), -6.5: dict(lean=-28, x=-6, far=60), -2.5: dict(lean=-34, x=-10, squash=1.08, near=-130, far=130), 0: dict(lean=66, x=16, y=2, squash=0.94, near=-100, far=90), 2.5: dict(squash=1.04, lean=58), 5: dict(lean=64, squash=0.97), 9: dict(lean=-12, x=2, squash=1.05), 12: dict(lean=6, squash=0.97)}  # on its face
     return foe(
         None, foe_face(ROUND, frown, scale=1.1), [fog_body], stub("#dfe4f5"), boot=paw("#c9d0ea"), face_at=(0, -16, 0),
         body=Human(legs=12, shoulders=40, chest=38, wide=15, grow=1.12, half=48, middle=54), look_at=(0, -56, 0.74), mist=(58, 48, 1.1),
         moves=fighter(LOW, {1: BUMP, 2: ROLLS}, temper=SOFT, accents={2: TUMBLES}, habit=by_turns(76, 6, dict(squash=0.08, lean=10, near=20), dict(squash=-0.1, lean=-9, near=-20))
               | {78: dict(squash=-0.1, y=0, near=0), 85: dict(y=20, squash=0.14, near=-60), 92: dict(y=0, squash=-0.14), 100: dict(squash=0.08), 108: dict(squash=0, near=0)})
-              | {"atk4": act(4, LOW, puffs), "dead": melt(LOW)})
+              | {"atk3": act(3, LOW, flops), "atk4": act(4, LOW, puffs), "dead": melt(LOW)})
 
 
 def monster_202():
@@ -67,8 +68,10 @@ def monster_204():
     heels = {-13: dict(far=74, far2=30, lamp=0), -11: dict(y=-10, lean=20, nod=-20, far=-50, far2=0, lamp=60), -6: dict(y=-15, lean=34, nod=-36, far=-84, far2=0, lamp=112, x=-10, tail=30, reach2=1.4), -2: dict(y=-16, lean=30, nod=-30, x=-16), 0: dict(lean=50, nod=-34, x=52, y=2, air=1, foot2_t=40, near=-78, far=-70, far2=0, near2=0, foot_x=-34, foot_t=50, foot2_x=10, lamp=124),
              2: dict(nod=-4, x=46), 4: dict(nod=-36, x=50, lamp=130, y=0), 6: dict(air=0, foot2_t=0), 7.5: dict(lean=24, y=-4, far=-46, lamp=70, foot_x=-8, foot_t=0, reach2=1), 9.5: dict(far=70, lamp=-20)}
     dazzles = {-10: dict(far=104, far2=50, y=-10, lean=18, nod=-6, lamp=0), -3: dict(y=-15, lean=25, nod=-12, far=112, far2=70, tail=-20), 0: dict(far=122, far2=0, reach2=1.65, y=30, air=1, lean=-14, nod=-8, near=-96, near2=0, foot_t=30, foot2_t=46, tail=44), 3: dict(y=27, far=118), 6.5: dict(y=-9, air=0, foot_t=0, foot2_t=0, far=104, reach2=1.1, near=-40, lean=14), 10: dict(far=84, far2=30, y=-3, lean=8)}
-    sprawls = {6: dict(y=18, turn=10, air=1, near=-50, far=130, far2=0, foot_t=40, foot2_t=40, tail=30), 11: dict(turn=84, lying=1, y=0, lean=0, nod=-40, x=-30, near=20, near2=10, far=160, far2=0, squash=0.9, lamp=-6), 14: dict(y=6, turn=76, lamp=-11),
-               24: dict(turn=84, lying=1, y=0, lean=0, nod=-40, x=-30, air=1, near=14, near2=10, far=164, far2=0, reach2=1.12, tail=-20, foot_x=-3, foot2_x=5, foot_t=30, foot2_t=30, squash=1, lamp=-8)}
+    twirls = {-15: dict(far=120, far2=0, lean=-4, lamp=0), -12: dict(far=158, reach2=1.35, lamp=90, lean=-8)} | {2.2 * i - 10: dict(lamp=(250, 112)[i % 2], x=(4, -4)[i % 2], lean=(2, -12)[i % 2], far=(150, 172)[i % 2], y=(3, -3)[i % 2], tail=(30, -10)[i % 2]) for i in range(5)} | {
+        0: dict(far=66, lamp=290, reach2=1.35, lean=25, y=-9, x=12, near=-100, near2=0, foot_x=-16, foot2_x=22), 2: dict(lamp=380), 5: dict(lamp=340, lean=24), 9: dict(lean=6, far=80, reach2=1, lamp=365, x=2, y=-3), 14: dict(lamp=360), 14.02: dict(lamp=0)}  # round and round above his head
+    sprawls = {6: dict(y=18, turn=10, air=1, near=-50, far=130, far2=0, foot_t=40, foot2_t=40, tail=30), 11: dict(turn=84, lying=1, y=0, lean=0, nod=-40, x=-30, near=20, near2=10, far=160, far2=0, squash=0.9, lamp=-6, tail=-58), 14: dict(y=6, turn=76, lamp=-11, tail=-40), 17: dict(tail=-66),
+               24: dict(turn=84, lying=1, y=0, lean=0, nod=-40, x=-30, air=1, near=14, near2=10, far=164, far2=0, reach2=1.12, tail=-62, foot_x=-3, foot2_x=5, foot_t=30, foot2_t=30, squash=1, lamp=-8)}
     return foe(
         [mouse_head, lamp_glass], foe_face(KEEN, grin), [tunic("#5c6b4f", 5, 17), band("#8a5230", -8, 6)], sleeve(fur),
         hand=bracer(fur, "#8a5230"), leg=trouser(fur), boot=bare("#f0b0a8"), body=Human(legs=20, grow=0.92),
@@ -78,7 +81,7 @@ def monster_204():
         moves=fighter(sly, habit=by_turns(36, 9, dict(nod=14, lean=6, tail=22),
               dict(nod=-6, lean=0, tail=-6), since=4) | {40: dict(nod=0, lean=0, tail=0, y=0), 50: dict(y=-16, lean=34, nod=-34, far=68, tail=30),
               66: dict(y=-15, lean=36, nod=-38, far=62, tail=10), 72: dict(y=5, lean=-16, nod=-10, far=60, tail=-4), 82: dict(y=0, lean=0, nod=0, tail=0, far=0)})
-              | attacks(sly, swings, heels, dazzles) | {"move": changed(run(READY | sly), lambda p, t: dict(far=104 + 8 * wave(t, 7), far2=24)), "dead": falling(sly, sprawls, goes_out("lamp", 14)), "stunned": changed(stunned(sly), lambda p, t: dict(far=92 + 4 * wave(t, 40), far2=0, lean=p["lean"] * 0.5))})
+              | attacks(sly, swings, heels, dazzles) | {"atk3": act(3, sly, twirls), "move": changed(run(READY | sly), lambda p, t: dict(far=104 + 8 * wave(t, 7), far2=24)), "dead": falling(sly, sprawls, goes_out("lamp", 14)), "stunned": changed(stunned(sly), lambda p, t: dict(far=92 + 4 * wave(t, 40), far2=0, lean=p["lean"] * 0.5))})
 
 
 def monster_205():
@@ -86,17 +89,19 @@ def monster_205():
     green = "#8fb84f"
     stabs = {-8: HELD | dict(y=20, near=-60, near2=0, tilt=-250, lean=-10), -3: HELD | dict(y=34, near=-70, tilt=-256, lean=-14), 0: HELD | dict(y=27, x=16, near=62, near2=0, tilt=-244, reach=1.5, lean=18, foot_t=60, foot2_t=66, foot_x=-14, foot2_x=-8),
              3: HELD | dict(y=25, near=60, tilt=-242, x=17), 8: HELD | dict(y=30, near=20, near2=40, tilt=-180, reach=1.1, x=8, lean=4), 12: dict(y=-3, air=0, foot_t=0, foot2_t=0, tilt=-90, reach=1)}
+    seeds = lambda size: {f"seed{i}": size for i in range(3)}
     bats = {-8: dict(y=14, air=1, far=158, far2=0, tilt2=-46, near=-60, lean=-12, foot_t=28, foot2_t=38), -3: dict(y=36, far=172, tilt2=-66, lean=-24), 0: dict(y=-5, air=0, x=18, far=80, far2=0, tilt2=66, reach2=1.4, lean=25, near=-100, foot_t=0, foot2_t=0, foot2_x=24, foot_x=-14), 3: dict(tilt2=76, lean=27), 8: dict(far=66, tilt2=20, reach2=1, lean=6, near=-30, foot2_x=0, foot_x=0)}
+    sheds = {-10: dict(lean=-8, nod=-8, y=2), -3: dict(lean=-22, nod=-22, x=-8, y=4, near=-60, far=96, squash=1.05), 0: dict(lean=24, nod=22, x=14, y=-7, near=-84, far=104, far2=10, foot2_x=24, foot_x=-12, squash=0.95) | seeds(0.8), 3: dict(lean=28, nod=26) | seeds(1.1), 7: seeds(1.1), 8.5: dict(lean=4, nod=0, x=2, foot2_x=10, foot_x=-6) | seeds(0), 10: dict(squash=0.9, y=-6), 12: dict(squash=1.05, y=0)}  # all at one breath, and they grow again
     return foe(
         [bald_head], foe_face(KEEN, smirk), [tunic(green, 6, 18), band(LAMP, -9, 6)], sleeve(green),
         hand=forearm(green, "#c5dc8a", LEAF_DARK), leg=trouser(LEAF), boot=slipper(LEAF_DARK), thing=thorn_spear(), thing2=seed_parasol(1.3),
         body=Human(legs=24, grow=0.9), look_at=(3, -88, 0.92), extras=[("head", Layer("puff", "head", {"": drawn(puff, scale=(0.9, 0.9)), "gone": None}))],
-        hangs=[Hover(f"seed{i}", lambda p: p.scaled(0.42, 0.42, seed), "head", x, y, "chest", size=0.02, leaves=(x * 3, -60 - 9 * i)) for i, (x, y) in enumerate(((-24, -30), (2, -44), (28, -34)))],
-        moves=fighter(STAFF | dict(far=66, far2=40, tilt2=14), STAB, first="shot", ultimate="shot", shot=with_arms(*ALOFT),
+        hangs=[Hover(f"seed{i}", lambda p: p.scaled(0.42, 0.42, seed), "head", x, y, "chest", size=0.02, sent=(190 - x, 30 - 20 * i), leaves=(x * 3, -60 - 9 * i)) for i, (x, y) in enumerate(((-24, -30), (2, -44), (28, -34)))],
+        moves=changing(fighter(STAFF | dict(far=66, far2=40, tilt2=14), STAB, first="shot", ultimate="shot", shot=with_arms(*ALOFT),
               habit={14: dict(y=0, air=0, far=0, far2=0, tilt2=0), 18: dict(air=1), 40: dict(y=20, far=76, far2=-34, tilt2=-24, foot_t=24, foot2_t=34, lean=-6),
               60: dict(y=15, far=74, far2=-34, tilt2=8, foot_t=30, foot2_t=20, lean=6), 76: dict(y=0, air=1, lean=0, foot_t=0, foot2_t=0),
               80: dict(y=-4, air=0, far=10), 88: dict(y=0, far=0, far2=0, tilt2=0)}) 
-              | attacks(STAFF | dict(far=66, far2=40, tilt2=14), stabs, bats, shot=True) | {"move": sailing(STAFF), "dead": blown(STAFF)})
+              | attacks(STAFF | dict(far=66, far2=40, tilt2=14), stabs, bats, sheds, shot=True) | {"move": sailing(STAFF), "dead": blown(STAFF)}, "atk4", [(15, "puff", "gone"), (26, "puff", "")]))
 
 
 def monster_206():
@@ -105,12 +110,14 @@ def monster_206():
     pounces = {-9: dict(lean=-12, y=4, x=-5, rear=0.3), -6: dict(lean=-26, y=12, x=-9, rear=0.9), -3: dict(lean=-34, y=16, x=-12, rear=1.15), -1: dict(lean=-20, rear=1.1), 0: dict(lean=20, y=-8, x=26, rear=0.5, foot_x=50, foot2_x=50), 3: dict(lean=22, rear=0.5, x=26), 7.5: dict(rear=0), 9: dict(lean=4, x=4, foot_x=0, foot2_x=0)}
     drops = {-9: dict(y=-12, lean=6, squash=0.95), -3: dict(y=66, air=1, curl=0.5, lean=-16, x=10), 0: dict(y=-14, air=0, x=28, curl=0, lean=12, squash=0.82, foot_x=44, foot2_x=-30), 2.5: dict(y=4, squash=1.05), 5: dict(y=-5, squash=0.96), 8: dict(lean=-4, x=10, foot_x=0, foot2_x=0, squash=1)}
     spins = {-9: dict(y=-10, lean=-12, x=8), -3: dict(y=-13, lean=-17, x=12, squash=0.95), 0: dict(lean=42, y=18, x=-10, squash=1.05), 2.5: dict(lean=47, y=15), 5: dict(lean=40, y=19), 9: dict(lean=-6, y=-3, x=2, squash=1)}  # its thread comes from behind, over its head
+    hangs = {-15: dict(y=-9, lean=5, thread=0), -11.5: dict(y=38, air=1, turn=40, lean=0, thread=0.3), -8.5: dict(y=64, turn=84, curl=0.3, thread=1), -6: dict(y=54, turn=96), -3: dict(y=70, turn=86, curl=0.55), 0: dict(y=44, turn=98, x=14, curl=0.1, thread=1), 3: dict(y=56, turn=90), 5: dict(thread=1, y=50), 6.5: dict(thread=0, turn=56, y=36),
+             9: dict(y=-9, turn=0, air=0, squash=0.9, x=4, curl=0), 12: dict(y=2, squash=1.02)}  # head down, and weaves
     rolls = {5: dict(y=40, air=1, turn=-30, x=-10), 9: dict(y=44, turn=-130, curl=0.4, x=-16), 13: dict(y=0, lying=1, turn=-184, curl=0.5, x=-20, lean=0, squash=0.9), 15.5: dict(y=9, turn=-180, squash=1.02), 18: dict(y=0, turn=-199, curl=0.7), 24: dict(y=0, lying=1, air=1, turn=-195, lean=0, x=-20, curl=1, squash=1)}
     return foe(
         None, foe_face(KEEN, fangs, under=many_eyes, scale=0.84), [spider_body], None, broad=(0.84, 0.84), face_at=(11, -12, 0), body=body,
-        extras=crawling(body, "#4c7a30"), look_at=(0, -66, 0.68), kind="bank",
+        extras=crawling(body, "#4c7a30"), look_at=(0, -66, 0.68), kind="bank", hangs=[Swell("thread", thread, "chest", -46, -34, size=0.02)],
         moves=fighter({}, PUNCH, with_arms(*REAR), "shot", "cast", fall=-180, temper=HEAVY, gesture=REAR, habit=by_turns(176, 16, dict(foot_y=16, foot_x=10, lean=3),
-              dict(foot2_y=16, foot2_x=-10, lean=-3))) | attacks({}, pounces, drops, spins, HEAVY, TIPS, shot=True) | {"move": scuttle({}), "dead": falling({}, rolls)})
+              dict(foot2_y=16, foot2_x=-10, lean=-3))) | attacks({}, pounces, drops, spins, HEAVY, TIPS, shot=True) | {"move": scuttle({}), "atk3": act(3, {}, hangs, looks=((-1, "shout"), (8, "open"))), "dead": falling({}, rolls)})
 
 
 def monster_207():
@@ -254,6 +261,7 @@ def monster_214():
     """沙狐盗, who keeps accounts."""
     fur, sly = "#e39a4f", dict(near=-46, near2=14, tilt=-112, far=40, far2=50, lean=5)
     kicks = {-9: dict(lean=14, y=-7, x=-4, near=-60, tail=-20), -3: dict(lean=20, y=-11, x=-8, foot2_x=-12, foot2_y=5, foot2_t=30, far=-20), 0: dict(lean=-27, x=8, y=3, foot2_x=46, foot2_y=36, foot2_t=-70, near=-96, near2=0, far=-56, far2=20, tail=50), 3: dict(lean=-31, foot2_y=40, y=4), 8: dict(lean=8, x=2, y=-4, foot2_x=12, foot2_y=0, foot2_t=0, near=-60, far=40, tail=0)}  # sand into their eyes
+    sweeps = {-14: dict(y=-8, lean=12, near=-70, tail=-10), -9.5: dict(spin=0, y=-13, lean=20, foot2_x=26, foot_x=-12, near=-90, near2=0, tail=40), -1: dict(spin=720, y=-15, far=100, far2=0), 0: dict(spin=720, y=-13, lean=-14, x=10, near=-100, tilt=-80, far=104, far2=0, reach2=1.2, foot2_x=44, foot_x=-18, tail=60), 4: dict(lean=-18, foot2_x=42), 9: dict(y=-3, lean=6, x=2, foot2_x=12, foot_x=-6, far=40, reach2=1, tail=0), 15: dict(spin=720)}  # low about himself
     return foe(
         [fox_head], foe_face(KEEN, smirk), [vest("#6b4a8a", "#f2d7a0"), scarf(CORAL)], sleeve("#f2d7a0"),
         hand=forearm("#f2d7a0", "#5b3820", CORAL), leg=trouser("#6b4a8a"), boot=boot("#5b3820"), thing=saber(), body=Human(legs=26, grow=0.9),
@@ -262,7 +270,7 @@ def monster_214():
         moves=fighter(sly, {1: (SLASH[0], SLASH[1] | dict(near=-266, near2=0, tilt=64, reach=1.5), dict(near=-286, near2=0, tilt=88, reach=1.35)), 2: STAB}, accents={2: SOMERSAULT}, habit=by_turns(44, 4, dict(tail=52, nod=-3, lean=4),
               dict(tail=-44, nod=5, lean=-4)) | {48: dict(lean=0, tilt=0, tail=0, near=0, y=0), 56: dict(lean=-18, tilt=60, near=-70, near2=-40, tail=40, far=40),
               74: dict(lean=-18, tilt=54, near=-74, near2=-40, tail=-30, far=40), 80: dict(lean=14, tilt=20, near=20, near2=0, y=-7, tail=20, far=0),
-              87: dict(lean=0, tilt=0, near=0, y=0, tail=0)}) | {"atk4": act(4, sly, kicks, looks=shouts(1)), "move": sneak(sly), "dead": also({"dead": dead(sly, 88, CALM)}, dead={9: dict(tail=0), 17: dict(tail=-72)})["dead"]})
+              87: dict(lean=0, tilt=0, near=0, y=0, tail=0)}) | {"atk3": act(3, sly, sweeps), "atk4": act(4, sly, kicks, looks=shouts(1)), "move": sneak(sly), "dead": also({"dead": dead(sly, 88, CALM)}, dead={9: dict(tail=0), 17: dict(tail=-72)})["dead"]})
 
 
 def monster_215():
@@ -290,6 +298,7 @@ def monster_216():
     swings = {-9: dict(turn=16, near=-30, far=10, x=-4), -2.2: dict(turn=24, near=-50, far=-30, x=-24), 0: dict(turn=-80, x=44, y=12, near=24, far=-40), 3: dict(turn=-74, x=44, y=12, near=20), 8: dict(turn=0, x=10, y=0, near=-10)}
     drops = {-11: dict(turn=14, y=-4, squash=0.97), -6: dict(turn=-20, y=60, near=-150, far=150, air=1), -2: dict(turn=-8, y=66, x=10, near=-160, far=160), 0: dict(turn=0, y=-12, x=30, air=0, near=-40, far=40, squash=0.94), 2: dict(turn=5, y=-9), 4: dict(turn=-4, y=-11), 7: dict(turn=0, y=0)}
     flails = {-9: dict(turn=-8, x=-6, far=-30, far2=0, near=-20, lean=-4), -3: dict(turn=-15, x=-14, far=-66, near=30, reach2=1.1), 0: dict(turn=12, x=14, far=90, far2=0, reach2=1.8, near=-60, lean=6), 2.5: dict(reach2=2, far=86), 6: dict(reach2=1.6, far=80, turn=8), 10: dict(reach2=1, far=30, turn=-3, x=0, near=-10)}  # a fist on its chain
+    topples = {-14: dict(turn=-14, near=-30, far=20), -10: dict(turn=16, x=4), -5.5: dict(turn=-24, x=-8, near=-60, far=60), -2: dict(turn=-27, x=-10), 0: dict(turn=62, x=24, y=4, near=-120, far=100), 2.5: dict(turn=55), 5: dict(turn=61), 10: dict(turn=-9, x=2, y=0, near=-20, far=20), 13: dict(turn=4)}  # like a tree
     crashes = {6: dict(turn=12, near=-70, far=80), 9: dict(turn=4, near=-90, far=110), 14: dict(turn=-102, x=-14, y=20, near=-30, far=60, lying=1, air=1), 16: dict(turn=-90, y=27), 18.5: dict(turn=-101, y=20), 24: dict(turn=-100, x=-14, lean=0, y=20, lying=1, air=1, near=-20, near2=0, far=40, far2=0)}
     return foe(
         None, foe_face(KEEN, flat, brows=3, mood=3, scale=0.8), [anchor_body], chain_arm, hand=rock_fist, boot=rock_leg,
@@ -297,7 +306,7 @@ def monster_216():
         kind="drips",
         moves=also(fighter(LOW, far_hand=True, temper=STONY, habit=by_turns(192, 4, dict(turn=16, lean=6, x=8, near=-30, far=30),
               dict(turn=-15, lean=-5, x=-8, near=26, far=-14))), hit=JOLT)
-              | attacks(LOW, swings, drops, flails, STONY, TIPS) | {"move": heave(LOW), "dead": falling(LOW, crashes)})
+              | attacks(LOW, swings, drops, flails, STONY, TIPS) | {"move": heave(LOW), "atk3": act(3, LOW, topples, STONY), "dead": falling(LOW, crashes)})
 
 
 def monster_217():
@@ -314,9 +323,9 @@ def monster_217():
     sizes = lambda size: {f"bubble{i}": size for i in range(3)}
     blows = {-10: dict(squash=0.95, y=-4), -3: dict(swell=0.17, lean=-15, x=-6, squash=1.04, near=-100, far=112, tilt=-30, tilt2=30) | sizes(0), 0: dict(swell=-0.06, lean=20, x=12, squash=0.88, near=-112, far=126, tilt=-50, tilt2=50) | sizes(1.2), 3: dict(lean=24) | sizes(1.5), 7: sizes(0.8), 9: dict(swell=0, lean=0, x=0, squash=1) | sizes(0)}
     return foe(
-        None, foe_face(ROUND, grin), [octopus_body], stub(pink), face_at=(-6, -34, 0),
+        None, foe_face(ROUND, grin), [octopus_body], stub(pink), hand=coil(pink), face_at=(-6, -34, 0),
         thing=scrubber(), thing2=scrubber(), body=Melting(legs=6, shoulders=36, chest=36, half=44), look_at=(0, -74, 0.74),
-        hangs=[Hang(f"sucker{i}", curled("#d9657a", s), "chest", x, -26, "chest", rest=-x * 0.9, loose=0.4, length=40) for i, (x, s) in enumerate(((-30, -1), (30, 1), (-10, -1), (11, 1)))]
+        hangs=[Hang(f"sucker{i}", curled("#d9657a", s), "chest", x, -26, "chest", rest=-x * 0.9, loose=0.3, stiff=700, damp=34, length=40) for i, (x, s) in enumerate(((-30, -1), (30, 1), (-10, -1), (11, 1)))]
               + [Hover(f"bubble{i}", bubble, "chest", x, y, "all", bob=6, late=i * 0.4, sent=(100, -10)) for i, (x, y) in enumerate(((-52, -70), (50, -84), (58, -30)))],
         kind="drips",
         moves=fighter(busy, PUNCH, far_hand=True, first="shot", temper=SOFT,
@@ -391,6 +400,8 @@ def monster_221():
     whirls = {-9: stiff | dict(near=-92, near2=0, tilt=-84, far=84, far2=0, spin=0), -3: dict(near=-96, tilt=-92, far=96, spin=360, lean=-6), 0: stiff | dict(near=88, tilt=-272, reach=1.35, far=-84, spin=360, x=18, lean=10), 3: dict(near=-92, tilt=-450, reach=1.1, far=90, spin=720, lean=-4, x=22), 4.5: dict(near=88, tilt=-632, reach=1.4, far=-84, spin=720, x=28, lean=14),
               7: dict(near=96, tilt=-640), 10: dict(near=0, tilt=-700, reach=1, far=0, lean=0)}
     bows = {-9: stiff | dict(near=-40, far=-20), -3: stiff | dict(lean=-14, nod=-8, near=-70, near2=0, tilt=-70, far=-60, far2=0), 0: stiff | dict(lean=58, nod=48, x=6, near=-100, tilt=-90, far=-96, y=-3), 3: dict(lean=44, nod=30, x=-14), 6: dict(lean=52, nod=40, x=-8), 12: dict(lean=0, nod=0, x=0, near=-74, far=0)}  # there is a gun in his hat
+    near_up, far_up = dict(foot_y=20, foot_x=10, foot_t=-20, foot2_y=0, foot2_x=0, foot2_t=0, far=60), dict(foot2_y=20, foot2_x=10, foot2_t=-20, foot_y=0, foot_x=0, foot_t=0, far=-50)
+    drums = {-15: near_up, -12: far_up, -9: near_up, -6: far_up, -3: near_up | dict(near=-124, near2=0, tilt=-30, y=4, lean=-8), 0: stiff | dict(foot_y=0, foot_t=0, foot_x=-10, foot2_x=14, y=-9, near=-132, near2=0, tilt=-8, reach=1.4, far=-60, far2=0, lean=6), 6: dict(y=-6), 9: dict(near=-100, reach=1, foot2_x=0, foot_x=0, y=0), 12: dict(lean=0)}  # marches on the spot
     return foe(
         [tin_head], foe_face(KEEN, flat, brows=2.6), [coat(red), belts], sleeve(red), hand=forearm(red, WHITE, LAMP),
         leg=trouser("#2b3050"), boot=boot("#2b2a3d", LAMP), thing=saber(), body=Human(grow=0.82), look_at=(3, -94, 0.96),
@@ -398,7 +409,7 @@ def monster_221():
         kind="bank",
         moves=ticking(fighter(drill, habit=by_turns(92, 8, dict(lean=9, far=70, nod=8),
               dict(lean=0), dict(lean=-9, far=-30, nod=-8), dict(lean=0)))
-              | attacks(drill, counts, whirls, bows, HEAVY, hits=2, cuts=(1, -1)) | {"dead": changed(dead(drill, 90, HEAVY), lambda p, t: dict(far=p["far"] + (10 - p["far"]) * min(max(p["turn"] / 60, 0), 1)))}))
+              | attacks(drill, counts, whirls, bows, HEAVY, hits=2, cuts=(1, -1)) | {"atk3": act(3, drill, drums, HEAVY, shouts(1)), "dead": changed(dead(drill, 90, HEAVY), lambda p, t: dict(far=p["far"] + (10 - p["far"]) * min(max(p["turn"] / 60, 0), 1)))}))
 
 
 def monster_222():

@@ -193,18 +193,19 @@ def fading(gone):
 
 
 class Clinging:
-    """Mist about the shoulders: it goes with them and drags a little behind."""
+    """Mist about the shoulders: it goes with them and drags a little behind, less in a loop: on the way they go to and fro."""
 
     def __init__(self, on, x, y):
         self.on, self.x, self.y = on, x, y
 
     def start(self, steps):
         self.at, self.step, self.speed = None, 0, (round(steps / 144) or 1) / steps if steps else 1 / 144
+        self.follow = 0.85 if steps else 0.55
 
     def swing(self, places, pose, name):
         aim = places[self.on].at(self.x, self.y)
         self.at = self.at or aim
-        self.at = tuple(at + (to - at) * 0.55 for at, to in zip(self.at, aim))
+        self.at = tuple(at + (to - at) * self.follow for at, to in zip(self.at, aim))
         self.step += 1
         phase = 2 * math.pi * self.step * self.speed
         back = max(min((aim[0] - self.at[0]) * 1.6 + pose.get("wind", 0) * 0.03, 20), -20)

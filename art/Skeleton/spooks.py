@@ -216,6 +216,23 @@ def octopus_body(p):
     p.body([(-30, -84), (-14, -96), (10, -100), (28, -92), (20, -84), (0, -88), (-16, -84)], WHITE, line=1.8, shade=0.15)
 
 
+def thread(p):
+    """From a spider's end to somewhere above, if it hangs head down."""
+    p.line((0, 0), (-320, 0), width=3.4, color="#8fc04f")
+    p.line((0, 0), (-320, 0), width=1.4, color="#e4f7c2")
+
+
+def coil(color):
+    """The end of an arm without bones, round what it holds; it has no line where it begins."""
+    way = (-6.8, 2), (-6.6, 7), (-10, 12), (-10.4, 19), (-5, 25), (3, 26), (10, 22), (11, 14), (7.4, 8), (6.8, 2)
+
+    def paint(p):
+        p.line(*way, width=2 * LINE)
+        p.path(curve(*way, (0, -4)), fill=p.fade((0, light(color, 0.1), 1), (0.5, color, 1), (1, dark(color, 0.16), 1), box=(0, -4, 0, 26)))
+        p.line((10, 15), (4, 10), (-3, 12), (-5, 18), (0, 21), (4.6, 18), (2, 15.4), width=2, color=dark(color, 0.42))
+    return paint
+
+
 def curled(color, side):
     """An arm that ends in a curl to that side."""
     def paint(p):
@@ -349,7 +366,7 @@ def anchor_body(p):
 
 def wolf_trunk(p):
     fur = "#eef2fb"
-    p.body([(-20, -20), (-8, -32), (16, -32), (36, -40), (54, -36), (62, -20), (56, 0), (46, 12, 0.2), (42, 6, 0.3), (34, 16, 0.2), (28, 5, 0.3), (18, 3), (9, 12), (-4, 17), (-17, 12), (-22, -2)], fur, rim=2.2, shade=0.2)
+    p.body([(-20, -20), (-8, -32), (16, -32), (36, -40), (54, -36), (62, -20), (56, 0), (46, 9, 0.2), (41, 5, 0.3), (34, 10, 0.2), (28, 4, 0.3), (18, 3), (9, 12), (-4, 17), (-17, 12), (-22, -2)], fur, rim=2.2, shade=0.2)
     p.line((3, -18), (13, -9), (14, 4), (9, 12), width=1.9)  # the thigh
     for x, y, turn in ((24, -36, -30), (38, -42, -12), (51, -40, 6)):
         p.group(lambda p: p.body([(-6, 6, 0.3), (0, -20, 0.05), (6, 6, 0.3)], "#9fd4f2", line=1.8), transform=f"translate({x} {y}) rotate({turn})")
