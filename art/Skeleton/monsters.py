@@ -91,6 +91,8 @@ def monster_205():
              3: HELD | dict(y=25, near=60, tilt=-242, x=17), 8: HELD | dict(y=30, near=20, near2=40, tilt=-180, reach=1.1, x=8, lean=4), 12: dict(y=-3, air=0, foot_t=0, foot2_t=0, tilt=-90, reach=1)}
     seeds = lambda size: {f"seed{i}": size for i in range(3)}
     bats = {-8: dict(y=14, air=1, far=158, far2=0, tilt2=-46, near=-60, lean=-12, foot_t=28, foot2_t=38), -3: dict(y=36, far=172, tilt2=-66, lean=-24), 0: dict(y=-5, air=0, x=18, far=80, far2=0, tilt2=66, reach2=1.4, lean=25, near=-100, foot_t=0, foot2_t=0, foot2_x=24, foot_x=-14), 3: dict(tilt2=76, lean=27), 8: dict(far=66, tilt2=20, reach2=1, lean=6, near=-30, foot2_x=0, foot_x=0)}
+    whirls = {-14: dict(y=-8, squash=0.93, far=96), -10: HELD | dict(spin=0, y=14, near=-60, near2=0), -1: HELD | dict(spin=1080, y=42, near=-96, lean=0), 0: HELD | dict(spin=1080, y=34, near=-104, lean=24, x=14, foot_t=50, foot2_t=60, foot_x=-12, foot2_x=-6), 4: HELD | dict(y=28, lean=28, x=16),
+              9: dict(y=-5, air=0, foot_t=0, foot2_t=0, foot_x=0, foot2_x=0, lean=4, far=84, x=2, near=-20), 15: dict(spin=1080)}  # as seeds do
     sheds = {-10: dict(lean=-8, nod=-8, y=2), -3: dict(lean=-22, nod=-22, x=-8, y=4, near=-60, far=96, squash=1.05), 0: dict(lean=24, nod=22, x=14, y=-7, near=-84, far=104, far2=10, foot2_x=24, foot_x=-12, squash=0.95) | seeds(0.8), 3: dict(lean=28, nod=26) | seeds(1.1), 7: seeds(1.1), 8.5: dict(lean=4, nod=0, x=2, foot2_x=10, foot_x=-6) | seeds(0), 10: dict(squash=0.9, y=-6), 12: dict(squash=1.05, y=0)}  # all at one breath, and they grow again
     return foe(
         [bald_head], foe_face(KEEN, smirk), [tunic(green, 6, 18), band(LAMP, -9, 6)], sleeve(green),
@@ -101,7 +103,7 @@ def monster_205():
               habit={14: dict(y=0, air=0, far=0, far2=0, tilt2=0), 18: dict(air=1), 40: dict(y=20, far=76, far2=-34, tilt2=-24, foot_t=24, foot2_t=34, lean=-6),
               60: dict(y=15, far=74, far2=-34, tilt2=8, foot_t=30, foot2_t=20, lean=6), 76: dict(y=0, air=1, lean=0, foot_t=0, foot2_t=0),
               80: dict(y=-4, air=0, far=10), 88: dict(y=0, far=0, far2=0, tilt2=0)}) 
-              | attacks(STAFF | dict(far=66, far2=40, tilt2=14), stabs, bats, sheds, shot=True) | {"move": sailing(STAFF), "dead": blown(STAFF)}, "atk4", [(15, "puff", "gone"), (26, "puff", "")]))
+              | attacks(STAFF | dict(far=66, far2=40, tilt2=14), stabs, bats, sheds, shot=True) | {"atk3": act(3, STAFF | dict(far=66, far2=40, tilt2=14), whirls), "move": sailing(STAFF), "dead": blown(STAFF)}, "atk4", [(15, "puff", "gone"), (26, "puff", "")]))
 
 
 def monster_206():
@@ -204,8 +206,8 @@ def monster_211():
     grabs = {-9: dict(near=88, far=156, reach=1.1, reach2=1.2, lean=-6, x=-10, y=3, tail=-10), -3: dict(near=84, far=170, lean=-12, x=-16, y=6, tail=-24), 0: dict(near=86, far=98, reach=1.4, reach2=1.4, lean=10, x=30, y=-7, tail=-40, sting=-30),
              2.5: dict(x=20, lean=2, near=94), 4.5: dict(x=30, lean=11, near=88), 7: dict(x=16, lean=0), 9.5: dict(x=6, reach=1, reach2=1)}  # and it doesn't let go
     digs = {-12: dict(near=84, far=130, lean=8, y=-3), -9.5: dict(near=120, far=88), -7: dict(near=84, far=130), -3: dict(near=84, far=90, lean=15, y=-8, x=-6, tail=-14, reach=1, reach2=1), 0: dict(near=94, far=142, reach=1.35, reach2=1.5, lean=-13, y=8, x=12, tail=-26, sting=-20), 3: dict(near=100, far=152, lean=-16), 8: dict(near=90, far=124, lean=4, y=-2, reach=1, reach2=1)}
-    shakes = {-14: dict(y=-5, lean=6, near=92, far=112, tail=-8), -8: dict(y=4, lean=-14, near=104, far=156, reach2=1.2, tail=-20, sting=-14), -2: dict(lean=-18, far=162, tail=-26, sting=-24), 0: dict(y=-6, lean=6, x=12, near=92, far=104, reach2=1, tail=34, sting=20),
-              2.5: dict(tail=6, sting=-10), 5: dict(tail=32, sting=18), 7.5: dict(tail=4, sting=-8), 10: dict(tail=14, sting=6, x=4)}
+    bursts = {-14: dict(y=-8, near=84, far=100, tail=6), -10: dict(y=-15, tail=22, sting=-14, squash=0.94), -7.5: dict(tail=6, sting=14), -5: dict(tail=24, sting=-14), -2.5: dict(y=-17, tail=8, sting=14, far=96), 0: dict(y=52, air=1, lean=-10, near=90, far=160, reach=1.2, reach2=1.3, tail=-16, sting=-30, squash=1.06, curl=0.2), 3: dict(y=46, far=166),
+              6.5: dict(y=-10, air=0, curl=0, lean=4, far=112, reach=1, reach2=1, tail=16, sting=10, squash=0.92), 9.5: dict(y=0, tail=-6, sting=-6, squash=1), 12: dict(tail=4)}  # out of the sand in which it lay
     return foe(
         None, foe_face(KEEN, fangs, scale=0.8), [scorpion_body], claw(sand, strong=True), face_at=(13, -3, 0), body=body,
         extras=crawling(body, "#a86a30", 8.4), look_at=(12, -58, 0.68),
@@ -213,7 +215,7 @@ def monster_211():
         kind="drips",
         moves=snapping(also(fighter(dict(near=80, far=118), fall=-14, temper=HEAVY, habit=by_turns(176, 10, dict(near=16, far=-10, tail=9, sting=10),
               dict(near=-14, far=12, tail=-8, sting=-10))), dead={2: dict(tail=0, sting=0), 12: dict(tail=-62, sting=-50), 16: dict(tail=-44, sting=-40), 20: dict(tail=-66, sting=-84)})
-              | attacks(dict(near=80, far=118), stings, grabs, digs, HEAVY) | {"move": scuttle(dict(near=80, far=118)), "atk3": act(3, dict(near=80, far=118), shakes, HEAVY)},
+              | attacks(dict(near=80, far=118), stings, grabs, digs, HEAVY) | {"move": scuttle(dict(near=80, far=118)), "atk3": act(3, dict(near=80, far=118), bursts, HEAVY)},
               *((n, arm, after) for n, after in ((1, 4), (2, 8), (3, 4)) for arm in ("arm", "arm2")), clicks=((30, "arm"), (38, "arm"), (118, "arm2"))))
 
 
