@@ -9,7 +9,7 @@ from spooks import mirror_shard
 BUMP = dict(lean=-24, squash=1.05, near=-40), dict(lean=32, x=28, squash=0.85, near=-60), dict(lean=16, x=18, squash=1.05, near=-30)  # with all its softness
 LAMP_OUT = PUNCH[0] | dict(far=-112, far2=-20, lamp=30), PUNCH[1] | dict(far=-40, far2=0, lamp=0), PUNCH[2] | dict(far=-100, far2=0, lamp=50)  # the other arm wide
 PRESS = dict(lean=-4, y=46, far=50, near=-40), dict(lean=8, x=24, y=-9, squash=0.76, far=60, near=-30, reach=1.3), dict(lean=4, x=22, squash=1.06)
-ROLLS = dict(lean=0, y=3, air=1, near=-20), dict(lean=14, x=26, turn=360, squash=0.86, reach=1.3, near=70), dict(lean=8, x=16, turn=360)
+ROLLS = dict(lean=0, y=3, air=1, near=-20), dict(lean=10, x=30, turn=360, squash=1.12, reach=1.3, near=70), dict(lean=8, x=16, turn=360)
 
 # --- throws, and casts: see FLICK and RAISE
 HELD = dict(far=142, far2=6, tilt2=-8, air=1, foot_t=28, foot2_t=38)  # below a parasol
