@@ -245,7 +245,8 @@ def monster_213():
              0: dict(y=-16, lean=4, x=8, near=-82, far=82, reach=1.25, reach2=1.3, squash=0.82, foot2_y=0, foot2_x=8), 2.5: dict(y=-6, squash=1.05, near=-92, far=92), 5: dict(y=-14, squash=0.92, near=-84, far=84), 7.5: dict(y=-8, near=-110, far=110, reach=1.1, reach2=1.1, x=4), 10.5: dict(squash=1)}
     pinches = {-9: dict(far=168, near=-150, lean=-10, x=-8, y=-4), -3: dict(far=176, reach2=1.1, lean=-15, x=-12), 0: dict(far=112, reach2=1.5, lean=14, x=20, near=-130, y=-3), 3: dict(far=108, reach2=1.4, lean=14), 8: dict(far=130, reach2=1, lean=0, x=0)}
     scoops = {-9: dict(far=90, near=-120, lean=8, y=-10, x=-8), -3: dict(far=82, reach2=1.1, lean=12, x=-14, y=-12, squash=0.94), 0: dict(far=150, reach2=1.6, lean=-20, x=26, y=13, near=-96, squash=1.06), 3: dict(far=158, reach2=1.5, lean=-22, y=11), 8: dict(far=140, reach2=1, lean=0, x=0, y=0, squash=1)}
-    claps = {-9: dict(y=-12, near=-84, far=84, reach=1.1, reach2=1.1), -3: dict(y=-14, near=-86, far=86, squash=0.93), 0: dict(y=15, near=-178, far=178, reach=1.35, reach2=1.35, squash=1.07), 2.5: dict(near=-160, far=160, y=8), 5: dict(near=-174, far=174, y=4, reach=1.3, reach2=1.3), 8: dict(near=-146, far=146, squash=1, reach=1, reach2=1)}
+    pops = {-10: dict(y=-13, near=-164, far=164, squash=0.95), -6: dict(y=-17, near=-170, far=170, reach=0.85, reach2=0.85, squash=0.88), -4: dict(y=-15, x=3), -2: dict(y=-18, x=-3, near=-170, far=170, reach=0.85, reach2=0.85), 0: dict(y=34, air=1, x=0, near=-98, far=98, reach=1.35, reach2=1.35, squash=1.08), 3: dict(y=28, near=-106, far=106),
+            6: dict(y=-11, air=0, near=-128, far=128, reach=1, reach2=1, squash=0.9), 9: dict(y=0, squash=1.03), 12: dict(squash=0.98)}  # out of its shell
     sags = {6: dict(y=16, near=-170, far=170, squash=1.05), 10: dict(y=-18, near=-110, far=110, squash=0.8, foot_x=-20, foot2_x=20), 13: dict(y=-11, squash=1, near=-120, far=118), 17: dict(y=-19, squash=0.84, near=-84, far=84),
             24: dict(y=-18, x=-8, lean=-4, squash=0.84, near=-74, far=78, foot_x=-30, foot2_x=30)}
     body = Crawler([(-40, -78), (40, 78), (-30, -62), (30, 62), (-20, -44), (20, 44)], (24, 32), joints=((38, -20), (-38, -20)), legs=14, half=62)
@@ -253,10 +254,10 @@ def monster_213():
         None, foe_face(ROUND, flat, under=eyeballs, chin=33, scale=1.05), [crab_body], claw(shell), face_at=(-11.5, -34, 0), body=body,
         extras=crawling(body, "#b5562f", 10), look_at=(0, -58, 0.62), kind="bank",
         hangs=[Hang("wheat", wheat, "chest", 2, -50, "chest", loose=0, stiff=420, damp=9, length=-34, most=34)],
-        moves=snapping(fighter(crab, far_hand=True, ultimate="cast", temper=HEAVY, habit=by_turns(176, 16,
-              dict(far=30, near=-8, lean=7, x=7, foot_y=12), dict(near=-30, far=8, lean=-7, x=-7, foot2_y=12))) | attacks(crab, pinches, scoops, claps, HEAVY, TIPS)
+        moves=snapping(changing(fighter(crab, far_hand=True, ultimate="cast", temper=HEAVY, habit=by_turns(176, 16,
+              dict(far=30, near=-8, lean=7, x=7, foot_y=12), dict(near=-30, far=8, lean=-7, x=-7, foot2_y=12))) | attacks(crab, pinches, scoops, pops, HEAVY, TIPS)
               | {"move": scuttle(dict(near=-130, far=146)), "atk3": act(3, crab, slams, STONY, looks=((-9, "shout"), (8, "open"))), "dead": falling(crab, sags)},
-              *((n, "arm2", 4) for n in (1, 2)), *((n, arm, 9) for n in (3, 4) for arm in ("arm", "arm2")), clicks=((40, "arm2"), (48, "arm2"), (128, "arm"))))
+              "atk4", [(frame, arm, look) for arm in ("arm", "arm2") for frame, look in ((5, "shut"), (15, "wide"), (23, ""))]), (1, "arm2", 4), (2, "arm2", 4), (3, "arm", 9), (3, "arm2", 9), clicks=((40, "arm2"), (48, "arm2"), (128, "arm"))))
 
 
 def monster_214():
@@ -323,7 +324,7 @@ def monster_217():
     scrubs = {-9: dict(far=140, far2=0, tilt2=-40, reach2=1.2, lean=-16, x=-8, squash=1.08, sucker1=-20), -3: dict(far=152, tilt2=-50, lean=-22), 0: dict(far=104, far2=0, tilt2=44, reach2=1.5, lean=18, x=14, squash=0.88, near=-90, sucker1=30, sucker0=20)} | strokes | {10: dict(reach2=1, lean=0, x=0, squash=1)}
     flops = {-9: dict(squash=0.92, y=-5, near=-60, far=66), -3: dict(y=48, air=1, x=8, squash=1.06, near=-136, far=146, tilt=-10, tilt2=10, sucker0=-30, sucker1=30), 0: dict(y=-4, air=0, x=26, squash=0.74, near=-128, far=136, far2=0, tilt=-34, tilt2=34, lean=5, sucker0=40, sucker1=-40), 2.5: dict(squash=1.06, near=-100, far=108, tilt=-10, tilt2=10), 5: dict(squash=0.92), 8: dict(squash=1, x=6, tilt=-20, tilt2=20, sucker0=0, sucker1=0)}
     sizes = lambda size: {f"bubble{i}": size for i in range(3)}
-    blows = {-10: dict(squash=0.95, y=-4), -3: dict(swell=0.17, lean=-15, x=-6, squash=1.04, near=-100, far=112, tilt=-30, tilt2=30) | sizes(0), 0: dict(swell=-0.06, lean=20, x=12, squash=0.88, near=-112, far=126, tilt=-50, tilt2=50) | sizes(1.2), 3: dict(lean=24) | sizes(1.5), 7: sizes(0.8), 9: dict(swell=0, lean=0, x=0, squash=1) | sizes(0)}
+    blows = {-10: dict(squash=0.95, y=-4), -3: dict(swell=0.24, lean=-22, x=-8, squash=1.03, near=-90, far=100, tilt=-30, tilt2=30) | sizes(0), 0: dict(swell=-0.08, lean=27, x=18, y=-3, squash=0.88, near=-142, far=158, tilt=-40, tilt2=40) | sizes(1.2), 3: dict(lean=24) | sizes(1.5), 7: sizes(0.8), 9: dict(swell=0, lean=0, x=0, squash=1) | sizes(0)}
     return foe(
         None, foe_face(ROUND, grin), [octopus_body], stub(pink), hand=coil(pink), face_at=(-6, -34, 0),
         thing=scrubber(), thing2=scrubber(), body=Melting(legs=6, shoulders=36, chest=36, half=44), look_at=(0, -74, 0.74),
