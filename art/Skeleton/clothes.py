@@ -19,6 +19,15 @@ def strap(color=LEATHER):
     return lambda p: p.path("M-13 -33 L17 1 L14 5 L-15 -27 Z", fill=color, stroke=INK, stroke_width=1.4)
 
 
+def rope(p):
+    """Over the shoulder, to moor with."""
+    way = (-13, -31), (-2, -20), (8, -9), (11, -4)
+    p.line(*way, width=7.6)
+    p.line(*way, width=4.6, color=PARCHMENT)
+    for x, y in ((-10, -28), (-5, -23), (0, -18), (5, -13), (10, -7)):
+        p.line((x - 0.6, y + 2), (x + 2.4, y - 1.4), width=1.3, color="#b08a58")
+
+
 def scarf(color):
     def paint(p):
         p.body([(-14, -39), (-3, -43), (11, -42), (18, -37), (16, -30), (5, -27), (-8, -29), (-15, -33)], color)

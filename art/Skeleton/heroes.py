@@ -35,7 +35,7 @@ def hero_02():
     back, front = hair("tied", "swept", "#2d3350")
     return person(
         head=[back, skull(TAN), front, headband(CORAL, False)], face=face(keen_eye, TEAL, smirk, "#2d3350", 1),
-        chest=[tunic(TEAL, 4, 16), band(CORAL, -8)], arm=sleeve(TAN), hand=bracer(TAN, CORAL), leg=trouser("#e9dcc0"), boot=bare(TAN, "#e9dcc0"),
+        chest=[tunic(TEAL, 4, 16), rope, band(CORAL, -8)], arm=sleeve(TAN), hand=bracer(TAN, CORAL), leg=trouser("#e9dcc0"), boot=bare(TAN, "#e9dcc0"),
         thing=oar("#d9493a"), thing2=oar("#3f7fc0"), hangs=[Hang("tail", tail("#2d3350", 44, 10, CORAL), "head", -24, -44, rest=40, loose=0.7)],
         moves=fighter(dict(near=-42, near2=20, tilt=-18, far=62, far2=20, tilt2=24), {1: TWIN, 2: ROWS}, fall=TEETERS, accents={3: {-14.8: dict(near=-60, tilt=-40, far=60, tilt2=50)}}, hits={1: 2, 5: 6}, third=(ROCKS, ROWS), show=(DIPS, ROWS), gap=22, habit={46 * i + at: pose for i in (0, 1) for at, pose in (
               (10, dict(far=-10, far2=-10, tilt2=88, lean=13, x=5, y=-4, near=12, tilt=8)), (20, dict(far=-66, far2=16, tilt2=124, lean=-2, x=-3, y=-2, near=0, tilt=-8)),
@@ -216,7 +216,7 @@ def hero_16():
     """铜锁, the silent locksmith."""
     back, front = hair("short", "tufts", "#b8643c")
     return person(
-        head=[back, skull(FAIR), front], face=face(keen_eye, "#7d8f35", flat, "#7a3b26", 2, blush=0.15),
+        head=[back, skull(FAIR), front, loupe], face=face(keen_eye, "#7d8f35", flat, "#7a3b26", 2, blush=0.15),
         chest=[coat("#5c7048", BRASS), band("#3b2f2a", -8, 7), scarf("#4a3a66")], arm=sleeve("#5c7048"), hand=forearm("#5c7048", "#4a3a33"), leg=trouser("#3b3a4a"),
         boot=boot("#4a3a33"),
         hangs=[Hang("keys", keys, "chest", 9, 0, "arm", loose=1, stiff=90), Hang("lock", lambda p: p.group(padlock, transform="translate(0 -15) scale(1.32)"), "thing", 0, 0, "hand", rest=180, loose=0, stiff=2200, damp=70, most=120, length=55, iron=True), Links("links", links, "thing", 0, 0, "hand", to="lock", at=(0, 24), long=24)],
