@@ -327,7 +327,7 @@ def strike(n, swing, stance, hits=1, gap=GAP, accent=None, show=None):
         keys[back + 1] |= series[-1][3]
     looks = [(leave, "face", "shout"), (back + 6, "face", "open")]
     move = Move(end, keyed(stance, accented(keys, at, accent), end), looks, [(leave, "moveTarget"), (back, "moveBackTarget")])
-    return swept(move, series, [round(at + gap * hit) for hit in range(len(series))])
+    return swept(move, series, [math.ceil(at + gap * hit) for hit in range(len(series))])
 
 
 def swept(move, series, blows):
