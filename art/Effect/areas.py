@@ -82,8 +82,8 @@ def smash(e):
     e.put("crack", 0, 28, (0, 0), [(0, 0.5), (0.1, 1.7, Quick), (1, 1.75)], fade=0.7, color="#3b2a20")
     e.blow("#ffc04a", 1.9, 0, (0, 40), 9)
     e.ring("#ffe0a0", 2.7, 1, 13, (0, 0), 0.36)
-    e.fly("puff", 11, 170, 1, 22, (-100, 100), 1.1, color="#e6d6c4", shrink=1.3, fade=0.35)
-    e.fly("rock", 8, 165, 1, 22, (-75, 75), 1, fall=150, spin=300, shrink=0.9, fade=0.8)
+    e.fly("puff", 11, 185, 1, 17, (-100, 100), 0.8, near=0.4, color="#e6d6c4", shrink=1, fade=0.3)
+    e.fly("rock", 7, 185, 1, 19, (-80, 80), 0.7, near=0.4, fall=150, spin=300, shrink=0.6, fade=0.6)
 
 
 def star(e):

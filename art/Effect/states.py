@@ -43,8 +43,8 @@ def fire(e):  # burns
 
 def venom(e):
     pulse(e, "#6fc41c", (1.3, 1), (0, -20))
-    steam(e, "bubble", 7, 42, -44, 56, 0.7, 36)
-    steam(e, "poison", 3, 34, 10, -50, 0.9, 22)
+    steam(e, "bubble", 5, 46, -44, 24, 0.5, 36)
+    steam(e, "poison", 3, 34, 0, -50, 0.8, 22)
 
 
 def blood(e):
@@ -68,8 +68,8 @@ def star(e):  # aims well
 
 def wind(e):  # quick and light
     for i, (y, wide) in enumerate(((-56, 0.42), (-42, 0.5), (-28, 0.4))):
-        e.put("ring", life=ROUND, at=(0, y), size=[(0, (wide, wide * 0.3)), (0.5, (wide * 1.2, wide * 0.36)), (1, (wide, wide * 0.3))], color="#9ff0dc", opacity=0.75, fade=None)
-    orbit(e, "swirl", 3, 44, 0.3, 0.42, (0, -40), 2, color="#eafffa")
+        e.put("ring", life=ROUND, at=(0, y), size=[(0, (wide, wide * 0.3)), (0.5, (wide * 1.2, wide * 0.36)), (1, (wide, wide * 0.3))], color="#9ff0dc", opacity=0.5, fade=None)
+    orbit(e, "swirl", 2, 44, 0.3, 0.36, (0, -44), 2, color="#eafffa")
 
 
 def frost(e):  # slow

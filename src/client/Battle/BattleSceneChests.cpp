@@ -38,6 +38,7 @@ void drop(Vec2 from) {
     const NodePtr chest =
         AnimationManager.playCSBAnimation({.animationName = "war_drop", .pos = from, .loop = true});
     chest->squeeze = Node::Squeeze::Evenly;
+    chest->tag = BattleScene_RunsOn; // or it hung in the air through an ultimate
     BattleScene_GetLayer()->add(chest, aboveFighters);
     const double height = randomInt(300, 500), x = std::clamp(from.x + randomInt(-200, 100), 60.0, 1076.0);
     chest->run(act::sequence({act::curve(0.3, {from.x, height}, {x, height}, {x, ground}),

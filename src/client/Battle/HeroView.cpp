@@ -237,8 +237,12 @@ void HeroView::isUltimateSkill() {
     if (!castsUltimate() || (!own() && BattleLogic->battleType != BATTLE_TYPE::Area)) return;
     setZ(aboveTheDark);
     inShade = false;
-    for (const NodePtr& text : {lost.text, gained.text, dodged}) // or it seems to befall him now
-        if (text) text->run(act::sequence({act::delay(0.15), act::fadeOut(0.2), act::remove()}));
+    // What befell him before seems to befall him now.
+    after(*BattleScene_GetRunLayer(), 0.15, [this] {
+        dropWords();
+        for (const NodePtr& text : {lost.text, gained.text, dodged})
+            if (text) text->run(act::sequence({act::fadeOut(0.2), act::remove()}));
+    });
     if (spot) return;
     constexpr Color green{120, 235, 90}, red{255, 80, 70};
     add(spot = std::make_shared<Node>(), -2);
@@ -396,8 +400,7 @@ void HeroView::DeadAction() {
     stopActions();
     unseen = stone = false;
     showBar(false);
-    for (auto& [what, word] : battleLayer->words) // nobody asks what slows him now
-        if (word.text && word.fighters == std::set{slot}) word.text->remove();
+    dropWords(); // nobody asks what slows him now
     gotoAndPlay("dead");
     // Nobody takes it for one who still fights: it lies behind all of them, in their shadow.
     constexpr Color shadow{110, 112, 165};
@@ -421,7 +424,7 @@ void HeroView::SurvivalStateChange(HERO_SURVIVAL_STATE::Kind state) {
     heroSurvivalState = state;
     if (BattleHero* it = fighter()) it->setSurvivalState(state);
     if (state != HERO_SURVIVAL_STATE::Dead) return;
-    after(*BattleScene_GetLayer(), 0.4, [this] { // longer, and others seem to stand upon it
+    after(*BattleScene_GetRunLayer(), 0.4, [this] { // longer, and others seem to stand upon it
         colour(ColorProgram::Gray);
         skeletonNode->run(act::fadeOut(0.5));
         after(*this, 0.5, [this] { setVisible(false); });

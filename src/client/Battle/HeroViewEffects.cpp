@@ -229,7 +229,7 @@ void HeroView::hitEffects(const AnimationRow& row) {
         if ((*use.dst)[k].flag == EAttackResultType_Hedge) continue; // nothing bursts on who has dodged
         const auto burst = [this, &row, mirrored, at = (*use.dst)[k].dstIdx] {
             HeroView* struck = seenOn(at);
-            if (!struck) return;
+            if (!struck || struck->heroSurvivalState == HERO_SURVIVAL_STATE::Dead) return;
             if (row.HitPosition == behindTarget) {
                 playAnimation({.animationName = row.AmHit,
                                .src = struck->self(),

@@ -213,6 +213,11 @@ void HeroView::word(const char* effect) {
     if (from(it.text->position(), place) > another) it.text->remove();
 }
 
+void HeroView::dropWords() {
+    for (auto& [what, word] : battleLayer->words)
+        if (word.text && word.fighters == std::set{slot}) word.text->remove();
+}
+
 // Who leads his wave is named, and has his bar for as long as he stands.
 void HeroView::comeForward() {
     AddBlood();
