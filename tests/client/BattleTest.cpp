@@ -464,6 +464,40 @@ TEST_F(BattleTest, ItIsPlainOfWhomAWordANumberAndABarTell) {
     EXPECT_EQ(light(shown("-6000")[0]), 1);
 }
 
+TEST_F(BattleTest, WhatBefallsAFighterGoesWithHimAndNothingBefallsWhoDodges) {
+    enter("1001");
+    BattleScene_PushScene(36, BATTLE_TYPE::Normal, 0);
+    ASSERT_TRUE(until([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
+    BattleLogic_SetTimeState(Battle_Time_State::Pause);
+    std::vector<int> slots;
+    for (int slot = HeroController->CardIndex.enemy.Begin; slot <= HeroController->CardIndex.allMax; ++slot)
+        if (HeroView::on(slot)) slots.push_back(slot);
+    ASSERT_GE(slots.size(), 2U);
+    BattleHero& caster = *HeroController_Get(5);
+    TargetEntry struck, dodges;
+    struck.dstIdx = slots[0];
+    dodges.dstIdx = slots[1];
+    dodges.flag = EAttackResultType_Hedge;
+    caster.hitTarget = HitTarget{.srcIdx = 5, .srcIdxReal = 5, .dst = {{struck, dodges}}, .rangePos = {}};
+    for (const int skill : {1, 1008}) { // a blow and a shield
+        caster.curSkill = BattleHero_CreateSkill(1, skill);
+        ASSERT_TRUE(caster.curSkill);
+        const std::string effect = caster.curSkill->animationcfg->AmHit;
+        caster.getModel().HitTargetAnimation();
+        game.run(0.1);
+        std::vector<Node*> seen;
+        game.scene().visit([&](Node& node) {
+            if (node.name == effect) seen.push_back(&node);
+        });
+        ASSERT_EQ(seen.size(), 1U) << effect;
+        HeroView& view = *HeroView::on(slots[0]);
+        const double before = seen[0]->worldPosition().x;
+        view.setPosition(view.position() - Vec2{200, 0});
+        game.run(0.05);
+        EXPECT_NEAR(seen[0]->worldPosition().x, before - 200, 1) << effect;
+    }
+}
+
 TEST_F(BattleTest, WhoLeadsAWaveIsLargerThanTheOthersAndNamed) {
     enter("1001");
     const BarrierRow& stage = *findStage(63);

@@ -60,10 +60,11 @@ struct BattleWidgets {
     std::vector<Text> texts; // numbers and words over the fighters
     int shade = 0;           // how dark it was when they were last told
     struct Word {
+        std::string effect;
         NodePtr text;
         std::set<int> fighters; // whom it is about, by slot
     };
-    std::map<std::pair<std::string, bool>, Word> words; // the last one of each kind, of the own side or not
+    std::vector<Word> words;
     const HeroView* last = nullptr; // whose fall ends the battle; from then on only the blow itself is told
 
     std::vector<NodePtr> chests; // on the field, in the order in which they fell

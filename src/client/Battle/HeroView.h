@@ -148,7 +148,7 @@ class HeroView final : public Node, public BattleHeroView {
     void count(double change, bool critical);
     void dodge();
     void word(const char* effect);
-    void dropWords(); // those that are only about him
+    void dropWords(std::string_view effect = {}); // all, or that one, if they are only about him
     void comeForward();
     void buildBar();
     double barHeight() const;

@@ -190,15 +190,19 @@ void HeroView::dodge() {
 void HeroView::word(const char* effect) {
     if (battleLayer->last) return;
     constexpr int sameMoment = 1;
-    const auto ofSide = std::pair(std::string(effect), own());
-    BattleWidgets::Word& it = battleLayer->words[ofSide];
-    const bool joins = it.text && it.text->parent() && it.text->runsAction(sameMoment);
-    if (joins && !it.fighters.insert(slot).second) return;
-    if (!joins) {
-        if (it.text && it.fighters == std::set{slot}) it.text->remove(); // the same once more
-        it = {say(effect), {slot}};
-        it.text->run(act::delay(0.25), sameMoment);
+    auto& words = battleLayer->words;
+    std::erase_if(words, [](const auto& it) { return !it.text->parent(); });
+    auto found = std::ranges::find_if(words, [&](const auto& it) {
+        return it.effect == effect && (*it.fighters.begin() <= 9) == own() && it.text->runsAction(sameMoment);
+    });
+    if (found != words.end()) {
+        if (!found->fighters.insert(slot).second) return;
+    } else {
+        dropWords(effect); // the same once more
+        found = words.insert(words.end(), {effect, say(effect), {slot}});
+        found->text->run(act::delay(0.25), sameMoment);
     }
+    const BattleWidgets::Word& it = *found;
     std::vector<Vec2> places; // of those who still stand
     Vec2 midst{0, 0};
     for (const int of : it.fighters)
@@ -213,9 +217,9 @@ void HeroView::word(const char* effect) {
     if (from(it.text->position(), place) > another) it.text->remove();
 }
 
-void HeroView::dropWords() {
-    for (auto& [what, word] : battleLayer->words)
-        if (word.text && word.fighters == std::set{slot}) word.text->remove();
+void HeroView::dropWords(std::string_view effect) {
+    for (const auto& it : battleLayer->words)
+        if (it.fighters == std::set{slot} && (effect.empty() || it.effect == effect)) it.text->remove();
 }
 
 // Who leads his wave is named, and has his bar for as long as he stands.
