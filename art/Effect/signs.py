@@ -38,7 +38,7 @@ def critical():
     e.save()
 
 
-JUMP = {"y": [(0, -24), (0.2, 12, "quadOut"), (0.35, -3, "quadIn"), (0.75, 0), (1, 24, "quadIn")], "scale": LANDS}
+JUMP = {"y": [(0, -10), (0.2, 10, "quadOut"), (0.35, -3, "quadIn"), (0.75, 0), (1, 24, "quadIn")], "scale": LANDS}
 
 
 def number(number, holder, label, font, sample, above=None):

@@ -380,13 +380,14 @@ void BattleScene_ShowText(ShowTextType::Kind type, int slot) {
             ->setScale(noWiderThanAPortrait);
     } else if (type == ShowTextType::NIAO) {
         constexpr int aboveAllBars = 50;
-        AnimationManager
-            .playCSBAnimation({.animationName = "war_text_12",
-                               .src = find(hero, "bg_war_title6"),
-                               .pos = {-120, 20},
-                               .zOrder = 100,
-                               .isClean = true})
-            ->setGlobalZ(aboveAllBars);
+        const NodePtr text = AnimationManager.playCSBAnimation({.animationName = "war_text_12",
+                                                                .src = find(hero, "bg_war_title6"),
+                                                                .pos = {-120, 20},
+                                                                .zOrder = 100,
+                                                                .isClean = true});
+        text->setGlobalZ(aboveAllBars);
+        const Vec2 place = battleLayer->field->fromWorld(text->worldPosition());
+        battleLayer->texts.push_back({text, {place.x - 80, place.y - 16, 150, 36}}); // no number lies upon it
     }
 }
 
