@@ -15,9 +15,9 @@ def track(width=44, height=26):
     """The groove of a bar; the bar is 6 less wide and high."""
     d = Drawing(width, height, (14, 0, 14, 0))
     r = height / 2
-    d.box(0, 0, width, height, r, fill="#7378bd", fill_opacity=0.8)
-    d.box(0, 0, width, height - 1.2, r - 0.6, fill=INK)
-    return d.box(2, 2.5, width - 4, height - 5, r - 2.5, fill=d.fade("#14152f", "#2b2e5a"))
+    d.box(0, 0, width, height, r, fill=d.fade("#6468a8", "#9ca2e6"))
+    d.box(1.3, 1.3, width - 2.6, height - 2.9, r - 1.4, fill=INK)
+    return d.box(2.6, 2.9, width - 5.2, height - 5.8, r - 2.9, fill=d.fade("#1b1d40", "#3a3e76"))
 
 
 def fill(colors, width=24, height=20):

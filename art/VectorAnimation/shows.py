@@ -211,11 +211,11 @@ def here(e, color, flame):
 show("pt_guanqiaxz", 36)(lambda e: here(e, GOLD, "jar"))
 show("jy_guanqiaxz", 36)(lambda e: here(e, "#b06bff", "wisp"))
 
-for name, size in (("6_baoxiang", 0.56), ("12_baoxiang", 0.62), ("18_baoxiang", 0.7)):
+for name, size in (("6_baoxiang", 0.46), ("12_baoxiang", 0.5), ("18_baoxiang", 0.54)):
     @show(name, 60)
     def chest_waits(e, size=size):
         e.put("rays", life=60, size=size, turn=[(0, 0), (1, 45)], color=GOLD, light=True, opacity=0.6, fade=None)
-        twinkle(e, [(x * size, y * size) for x, y in ((-52, 40), (48, 50), (60, -20), (-40, -40), (4, 66))], 1.1)
+        twinkle(e, ((-46, 12), (46, 22), (-40, 29), (48, 5)), 0.8)  # beside it: behind it they would be splinters
 
 
 # --- quests, gifts, guide

@@ -1,7 +1,7 @@
 #!/usr/bin/env python3
 """Stages and chests on the maps, and their layouts; the numbers are those of passed, current and locked, or of closed, ready and empty."""
 from chapters import chapters
-from icons import circle, star
+from icons import circle
 from pages import pages
 from props import *
 from riches import full_chest
@@ -31,10 +31,5 @@ d.soft = True
 d.shape("ellipse", cx=100, cy=45, rx=100, ry=45, fill=d.glow((0, "#fff0b0", 0.85), (0.4, "#ffc070", 0.45), (0.75, "#f0808a", 0.12), (1, "#e07090", 0)))
 d.save("light")
 
-d = Drawing(260, 60)  # a chapter whose chests are all open: a ribbon with a star at each end
-d.solid("M14 10 H246 L236 30 L246 50 H14 L24 30 Z", "#d9493a", line=3, rim=2)
-for x in (26, 234):
-    star(d, x, 30, 22, True)
-d.save("img_wanmei")
 pages()
 chapters()

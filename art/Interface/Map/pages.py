@@ -50,8 +50,8 @@ def page(kind, number):
 
 
 def chest(name, picture, x):
-    return {"type": "image", "name": name, "picture": picture, "size": [68, 68], "pos": [x, 605], "touch": True, "squeeze": "evenly", "children": [
-        {"type": "text", "style": "count", "fontSize": 18, "name": "lab_need", "pos": [58, 10]}]}
+    return {"type": "image", "name": name, "picture": picture, "size": [66, 66], "pos": [x, 605], "touch": True, "squeeze": "evenly", "children": [
+        {"type": "text", "style": "count", "fontSize": 18, "name": "lab_need", "pos": [56, 9]}]}
 
 
 def around():
@@ -61,19 +61,20 @@ def around():
     save("MapMain", {"type": "layer", "name": "MapMain", "children": [
         {"type": "pages", "name": "pageview", "size": [WIDTH, HEIGHT], "pos": [WIDTH / 2, HEIGHT / 2]},
         {"type": "panel", "style": "bar", "pos": [568, 602]},
-        {"type": "text", "style": "title", "fontSize": 28, "name": "lab_chat", "anchor": [0, 0.5], "pos": [92, 604]},
-        {"type": "button", "style": "tab", "name": "btn_common", "size": [112, 52], "pos": [398, 594], "text": "普通"},
-        {"type": "button", "style": "tab", "name": "btn_elite", "size": [112, 52], "pos": [514, 594], "text": "精英"},
-        {"type": "panel", "style": "track", "size": [bar[1] - bar[0] + 8, 24], "pos": [sum(bar) / 2, 582]},
-        {"type": "bar", "style": "loading", "name": "LoadingBar_1", "size": [bar[1] - bar[0], 18], "pos": [sum(bar) / 2, 582]},
-        {"type": "image", "picture": "Barrier/level_details_text_s", "size": [42, 42], "pos": [622, 602], "squeeze": "evenly"},
-        {"type": "text", "style": "number", "name": "lab_stars", "anchor": [0, 0.5], "pos": [650, 600]},
+        {"type": "text", "style": "title", "name": "lab_chat", "anchor": [0, 0.5], "pos": [92, 604]},
+        {"type": "button", "style": "tab", "name": "btn_common", "size": [112, 56], "pos": [398, 598], "text": "普通"},
+        {"type": "button", "style": "tab", "name": "btn_elite", "size": [112, 56], "pos": [514, 598], "text": "精英"},
+        {"type": "panel", "style": "track", "size": [bar[1] - bar[0] + 8, 24], "pos": [sum(bar) / 2, 590]},
+        {"type": "bar", "style": "loading", "name": "LoadingBar_1", "size": [bar[1] - bar[0], 18], "pos": [sum(bar) / 2, 590]},
+        {"type": "node", "pos": [614, 604], "squeeze": "evenly", "children": [
+            {"type": "image", "picture": "Barrier/level_details_text_s", "size": [42, 42], "pos": [0, 1]},
+            {"type": "text", "style": "titleSmall", "name": "lab_stars", "anchor": [0, 0.5], "pos": [26, 0]}]},
         {"type": "node", "name": "Node_sparkles"},
         chest("img_6", "Map/baoxiang_l_1", at(1 / 3)), chest("img_12", "Map/baoxiang_r_1", at(2 / 3)), chest("img_18", "Map/baoxiang_z_1", at(1)),
-        {"type": "image", "name": "img_wanmei", "picture": "Map/img_wanmei", "pos": [sum(bar) / 2 + 20, 598], "visible": False, "squeeze": "evenly", "children": [
-            {"type": "text", "style": "heading", "fontSize": 24, "text": "本章圆满", "pos": [130, 30]}]},
+        {"type": "panel", "style": "title", "name": "img_wanmei", "size": [392, 64], "pos": [sum(bar) / 2 + 6, 599], "visible": False, "children": [  # hides the bar
+            {"type": "text", "style": "titleSmall", "text": "本章圆满", "pos": [196, 37]}]},
         {"type": "panel", "name": "Panel_LeftTop", "size": [10, 10], "pos": [5, 635], "children": [
-            {"type": "button", "style": "back", "name": "btn_close", "pos": [48, -32]},
+            {"type": "button", "style": "back", "name": "btn_close", "pos": [46, -26]},
             {"type": "button", "style": "left", "name": "btn_last", "pos": [40, -330]}]},
         {"type": "panel", "name": "Panel_RightBottom", "size": [10, 10], "pos": [1131, 5], "children": [
             {"type": "button", "style": "right", "name": "btn_next", "pos": [-30, 300]}]}]})
