@@ -194,7 +194,7 @@ RED = ("#b13c30", "#84282a", "#551b20", "#9c3328", "#f0805e", "#d9493a", "#c03f3
 GREY = ("#6d729e", "#4d5280", "#262947", "#3b3f66", "#8489b4", "#666b98", "#555a86", "#b4b9dc", "#c9cfe6")  # of what is closed
 
 
-def title(width=260, height=64, cloth=RED):
+def title(width=260, height=64, cloth=RED, gems=True):
     """A cloth sign with brass edges; a title stands on it."""
     d = Drawing(width, height, (66, 0, 66, 0))
     tail_top, tail_foot, fold, edge, top, middle, foot, seam, gem = cloth
@@ -209,7 +209,7 @@ def title(width=260, height=64, cloth=RED):
     d.box(30.5, 5.5, width - 61, 45, 7.5, fill=edge)
     d.box(30.5, 5.5, width - 61, 42, 7.5, fill=d.fade(top, middle, foot))
     d.box(33.5, 9, width - 67, 35, 5, fill="none", stroke=seam, stroke_width=2)
-    for x in (43, width - 43):
+    for x in (43, width - 43) if gems else ():
         d.path(f"M{x - 5} 26.5 l5 -6 l5 6 l-5 6 Z", fill=gem, stroke=INK, stroke_width=1.5)
     return d
 

@@ -64,7 +64,7 @@ for tag, card in enumerate(CARDS, 1):
     d = popup(WIDE, HIGH, 0)
     d.group(lambda d: scene(d, *card), clip_path=d.clip(f"M20 9 H{WIDE - 20} Q{WIDE - 9} 9 {WIDE - 9} 20 V384 Q{WIDE - 9} 395 {WIDE - 20} 395 H20 Q9 395 9 384 V20 Q9 9 20 9 Z"))
     d.box(10.5, 10.5, WIDE - 21, 383, 10, fill="none", stroke=d.fade((0, WHITE, 0.5), (0.3, WHITE, 0.05), (1, WHITE, 0)), stroke_width=2)
-    d.put(title(214), 6, HIGH - 92)
+    d.put(title(214, gems=False), 6, HIGH - 92)
     smaller(d, 0.82).save(f"button_{tag}")  # in a row of seven
 
 

@@ -20,7 +20,7 @@ def summon(d):
     d.path("M-38 -22 V-92 H38 V-22 Z", fill=d.fade("#2b2a5e", "#4b3f86"), stroke=INK, stroke_width=3)
     glow(d, 0, -58, 52, "#ffe38a", 1)
     d.solid(star_path(0, -56, 27, inner=0.52), "#ffd24a", line=3, rim=2.2, shine=0.85)
-    d.disc(-5, -62, 4, fill="#fffdf0")
+    d.disc(-5, -62, 3.6, fill="#fff3b8")
     for x in (-44, 34):
         d.solid(f"M{x} -20 V-94 H{x + 10} V-20 Z", "#c9503c", line=3)
     roof(d, 0, -90, 124, 40, "#5a66c8", lift=15)

@@ -9,12 +9,16 @@ from scenery import *
 def swirl(size=136, arms=5, color="#8fe8ff", turn=1.5):
     """Turns in the gate."""
     d, c = Drawing(size, size), size / 2
+    shine = d.glow((0, "#ffffff", 0.45), (0.4, color, 0.24), (1, color, 0.02), r=0.9)
     for arm in range(arms):
-        start, edge = 2 * pi * arm / arms, []
-        for side, wide in ((1, 0), (-1, 0.52)):
-            steps = range(13) if side > 0 else range(12, -1, -1)
-            edge += [(c + c * 0.97 * k / 12 * cos(start + turn * k / 12 + wide * k / 12 * 0.9), c + c * 0.97 * k / 12 * sin(start + turn * k / 12 + wide * k / 12 * 0.9)) for k in steps]
-        d.path(curve(*edge, closed=False) + " Z", fill=d.glow((0, "#ffffff", 0.95), (0.4, color, 0.75), (1, color, 0.1), r=0.9))
+        for layer in range(5):  # its edges are soft: the hall of challenges shows it four times as large
+            edge = []
+            for side, wide in ((1, 0), (-1, 0.47)):
+                for share in [k / 12 for k in range(1, 13)][::side]:
+                    far = c * 0.97 * share
+                    at = 2 * pi * arm / arms + (turn + wide) * share + side * min(0.8 * layer / far, 0.2 * share)
+                    edge.append((c + far * cos(at), c + far * sin(at)))
+            d.path(curve((c, c), *edge, closed=False) + " Z", fill=shine)
     return d
 
 
