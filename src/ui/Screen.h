@@ -64,7 +64,9 @@ struct ScreenCode {
 // By name, null where there is none. The start hands the client's list in (client/ScreenList.h), tests their own.
 inline const ScreenCode* (*screenCode)(std::string_view name) = nullptr;
 
-constexpr Color NoBackdrop{0, 0, 0, 0}, DimBackdrop{0, 0, 0, 125}; // behind a page; behind a box
+constexpr Color NoBackdrop{0, 0, 0, 0};        // behind a page
+constexpr Color DimBackdrop{0, 0, 0, 125};     // behind a message and what tells of the player
+constexpr Color DuskBackdrop{13, 14, 34, 180}; // behind all other boxes
 constexpr Color GiftBackdrop{18, 14, 48, 247}; // behind what is given: nothing beside it is to be read
 
 // What a layer owns of its screen.

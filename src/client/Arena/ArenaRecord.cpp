@@ -62,7 +62,7 @@ NodePtr ArenaRecord_Load() {
             ui.rows = RowPattern_Create(root, "ListView_Record", "Panel_Record", fillRow);
             Countdown_EachSecond(root, [] { layer->rows->refill(); }); // they grow older
         },
-        DimBackdrop);
+        DuskBackdrop);
 }
 
 void ArenaRecord_Show() {

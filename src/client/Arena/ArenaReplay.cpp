@@ -11,7 +11,7 @@ NodePtr ArenaReplay_Load() {
         [](Widgets&, const NodePtr& root) {
             onClick(root, "Button_Return", [] { UIManager_Hide("ArenaReplay"); });
         },
-        DimBackdrop);
+        DuskBackdrop);
 }
 } // namespace
 

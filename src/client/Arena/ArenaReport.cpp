@@ -7,7 +7,7 @@ ScreenLayer<Widgets> layer;
 
 NodePtr ArenaReport_Load() {
     return layer.load(
-        "Arena/ArenaReport", [](Widgets&, const NodePtr&) {}, DimBackdrop);
+        "Arena/ArenaReport", [](Widgets&, const NodePtr&) {}, DuskBackdrop);
 }
 } // namespace
 

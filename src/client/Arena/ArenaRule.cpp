@@ -71,7 +71,7 @@ NodePtr ArenaRule_Load() {
             }
             page->jumpToTop();
         },
-        DimBackdrop);
+        DuskBackdrop);
 }
 
 void ArenaRule_Show() {

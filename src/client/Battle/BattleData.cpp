@@ -28,7 +28,7 @@ NodePtr BattleData_Load() {
             ui.own.model->setVisible(false);
             ui.enemy.model->setVisible(false);
         },
-        DimBackdrop);
+        DuskBackdrop);
 }
 
 double BattleData_getMaxData(const std::vector<BattleDamage>& list) {

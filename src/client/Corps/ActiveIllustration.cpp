@@ -7,7 +7,7 @@ ScreenLayer<Widgets> layer;
 
 NodePtr ActiveIllustration_Load() {
     return layer.load(
-        "Corps/ActiveIllustration", [](Widgets&, const NodePtr&) {}, DimBackdrop);
+        "Corps/ActiveIllustration", [](Widgets&, const NodePtr&) {}, DuskBackdrop);
 }
 } // namespace
 

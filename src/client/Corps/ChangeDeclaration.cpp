@@ -29,7 +29,7 @@ NodePtr ChangeDeclaration_Load() {
             ui.text = find<TextField>(root, "field_text");
             onClick(root, "button_ok", change);
         },
-        DimBackdrop);
+        DuskBackdrop);
 }
 
 void ChangeDeclaration_Show() { layer->text->setText(""); }

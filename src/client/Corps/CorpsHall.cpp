@@ -1,7 +1,6 @@
 #include "client/Corps/CorpsHall.h"
 #include "client/Corps/CorpsCard.h"
 #include "client/Corps/MemberDetail.h"
-#include "engine/Theme.h"
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
 #include "ui/CellParts.h"
@@ -72,7 +71,7 @@ NodePtr CorpsHall_Load() {
                 getHero()->getCorpsPart()->requestCorpsLogs();
             });
         },
-        Theme_Color("shade"));
+        DuskBackdrop);
 }
 } // namespace
 

@@ -28,7 +28,7 @@ NodePtr CorpsImg_Load() {
             constexpr int toLine = 4;
             ui.icons.reloadList(toLine, GetCfg(cfg_corpsicon)->count());
         },
-        DimBackdrop);
+        DuskBackdrop);
 }
 } // namespace
 

@@ -65,7 +65,7 @@ NodePtr CorpsLog_Load() {
                               .fill = fillRow,
                               .kind = isHeading});
         },
-        DimBackdrop);
+        DuskBackdrop);
 }
 
 void CorpsLog_Show() {

@@ -37,7 +37,7 @@ NodePtr CorpsMail_Load() {
             onClick(root, "button_ok", send);
             Countdown_EachSecond(root, showDate);
         },
-        DimBackdrop);
+        DuskBackdrop);
 }
 
 void CorpsMail_Show() {

@@ -55,7 +55,7 @@ NodePtr CorpsManage_Load() {
                 UIManager_Show("MsgBox");
             });
         },
-        DimBackdrop);
+        DuskBackdrop);
 }
 
 void CorpsManage_Show() { setDemand(guild()->getOwnCorpsInfo().LevelDemand); }

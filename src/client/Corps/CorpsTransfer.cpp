@@ -28,7 +28,7 @@ NodePtr CorpsTransfer_Load() {
             ui.pattern = find(root, "panel_member");
             ui.pattern->remove();
         },
-        DimBackdrop);
+        DuskBackdrop);
 }
 
 void CorpsTransfer_Show() {

@@ -50,7 +50,7 @@ NodePtr MemberDetail_Load() {
             onClick(root, "button_kick", kick);
             onClick(root, "button_chat", [] { StringEffecf_FloatWord(4051); });
         },
-        DimBackdrop);
+        DuskBackdrop);
 }
 } // namespace
 

@@ -129,7 +129,7 @@ NodePtr EquipInfo_Load() {
             onClick(root, "button_once", [] { strengthen(false); });
             onClick(root, "button_onekey", [] { strengthen(true); });
         },
-        DimBackdrop);
+        DuskBackdrop);
 }
 
 void EquipInfo_Show() {

@@ -163,7 +163,7 @@ NodePtr EquipSkep_Load() {
                             .csbName = "Equip/EquipCell",
                             .setDataCallback = fillCell});
         },
-        DimBackdrop);
+        DuskBackdrop);
 }
 
 void EquipSkep_Show() {

@@ -83,7 +83,7 @@ NodePtr GetEquip_Load() {
             onClick(root, "button_details", [] { chooseTab(false); });
             onClick(root, "button_stages", [] { chooseTab(true); });
         },
-        DimBackdrop);
+        DuskBackdrop);
 }
 
 void closeOutside(const Touch&) {

@@ -5,6 +5,6 @@ static ScreenLayer<int> layer;
 
 static NodePtr HeroListCustom_Load() {
     return layer.load(
-        "HeroList/HeroListCustom", [](int&, const NodePtr&) {}, DimBackdrop);
+        "HeroList/HeroListCustom", [](int&, const NodePtr&) {}, DuskBackdrop);
 }
 extern const ScreenCode Screen_HeroListCustom{.load = HeroListCustom_Load};

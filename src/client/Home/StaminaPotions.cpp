@@ -45,7 +45,7 @@ NodePtr StaminaPotions_Load() {
             ui.cells.create(find<ScrollView>(root, "ListView_potion"), cell, fillCell);
             onClick(root, "Button_close", [] { UIManager_Hide("StaminaPotions"); });
         },
-        DimBackdrop);
+        DuskBackdrop);
 }
 
 void refill() {

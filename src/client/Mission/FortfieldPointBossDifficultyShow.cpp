@@ -70,7 +70,7 @@ NodePtr FortfieldPointBossDifficultyShow_Load() {
                 if (phase == TouchPhase::Began) close();
             });
         },
-        DimBackdrop);
+        DuskBackdrop);
 }
 
 void FortfieldPointBossDifficultyShow_Show() { layer->cells.reloadList(3, difficulties()); }

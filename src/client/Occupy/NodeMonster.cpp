@@ -15,7 +15,7 @@ NodePtr NodeMonster_Load() {
                 root, [] { Guardians_Fight(*shown, LineupType::OCCUPY, BATTLE_TYPE::Occupy); },
                 [] { UIManager_Hide("NodeMonster"); });
         },
-        DimBackdrop);
+        DuskBackdrop);
 }
 
 void NodeMonster_Show() { layer->show(*shown); }

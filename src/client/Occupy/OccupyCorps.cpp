@@ -76,7 +76,7 @@ NodePtr OccupyCorps_Load() {
             onClick(root, "Button_Close", close);
             onClick(root, "Panel_BG", close);
         },
-        DimBackdrop);
+        DuskBackdrop);
 }
 } // namespace
 extern const ScreenCode Screen_OccupyCorps{.load = OccupyCorps_Load, .show = OccupyCorps_Show};

@@ -39,7 +39,7 @@ NodePtr ProtectXianFight_Load() {
             onClick(root, "Panel_2", close);
             onClick(root, "btn_fight", [] { part()->GetProtectXianLineup(); });
         },
-        DimBackdrop);
+        DuskBackdrop);
 }
 
 void ProtectXianFight_Show() {

@@ -18,7 +18,7 @@ NodePtr ProtectXianRule_Load() {
             onClick(root, "btn_close", close);
             onClick(root, "Panel_1", close);
         },
-        DimBackdrop);
+        DuskBackdrop);
 }
 } // namespace
 

@@ -55,7 +55,7 @@ NodePtr BuyPanel_Load() {
             ui.heroes = find(root, "panel_heroes");
             onClick(root, "button_buy", [] { guarded(std::function(BuyPanel->funCallSure)); });
         },
-        DimBackdrop);
+        DuskBackdrop);
 }
 
 void BuyPanel_Show() {

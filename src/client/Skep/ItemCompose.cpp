@@ -232,7 +232,7 @@ NodePtr ItemCompose_Load() {
                                       .pos = {60, 60},
                                       .isLoop = true});
         },
-        DimBackdrop);
+        DuskBackdrop);
 }
 
 void ItemCompose_Show() {

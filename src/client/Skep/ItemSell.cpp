@@ -105,7 +105,7 @@ NodePtr ItemSell_Load() {
             });
             onClick(root, "button_sell", sell);
         },
-        DimBackdrop);
+        DuskBackdrop);
 }
 
 void ItemSell_Show() {

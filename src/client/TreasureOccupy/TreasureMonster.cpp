@@ -21,7 +21,7 @@ NodePtr TreasureMonster_Load() {
                 },
                 close);
         },
-        DimBackdrop);
+        DuskBackdrop);
 }
 
 void TreasureMonster_Show() { layer->show(*shown); }

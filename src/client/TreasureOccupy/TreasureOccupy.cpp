@@ -41,7 +41,7 @@ NodePtr TreasureOccupy_Load() {
             onClick(root, "Button_OK", send);
             for (const char* way : {"Panel_BG", "button_close"}) onClick(root, way, close);
         },
-        DimBackdrop);
+        DuskBackdrop);
 }
 
 void TreasureOccupy_Show() {
