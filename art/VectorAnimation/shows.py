@@ -215,7 +215,7 @@ for name, size in (("6_baoxiang", 0.46), ("12_baoxiang", 0.5), ("18_baoxiang", 0
     @show(name, 60)
     def chest_waits(e, size=size):
         e.put("rays", life=60, size=size, turn=[(0, 0), (1, 45)], color=GOLD, light=True, opacity=0.6, fade=None)
-        twinkle(e, ((-46, 12), (46, 22), (-40, 29), (48, 5)), 0.8)  # beside it: behind it they would be splinters
+        twinkle(e, ((-46, 10), (46, 20), (-43, 23), (48, 4)), 0.8)  # beside it: behind it they would be splinters
 
 
 # --- quests, gifts, guide
