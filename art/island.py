@@ -52,8 +52,8 @@ def along(path, parts=6):
 
 
 def lip(d, rng, top=TOP, line=3, outline=LINE, size=1):
-    """The turf hangs over the edge in one closed fringe, shorter towards both ends; `size`: of its leaves. `top` begins at its left end and goes
-    round by way of the back."""
+    """The turf hangs over the edge in one closed fringe, shorter towards both ends; `size` is that of its leaves. `top`
+    begins at its left end and goes round by way of the back."""
     edge = curve(*top)
     rim = along(edge)
     right, left = rim.index(max(rim)), rim.index(min(rim))
@@ -188,7 +188,7 @@ def garland():
     return d
 
 
-PLACES = [(x, y) for y, wide in ((82, 138), (182, 148)) for x in (290 - wide, 290, 290 + wide)]  # where a team stands on the terrace
+PLACES = [(x, y) for y, wide in ((82, 138), (182, 148)) for x in (290 - wide, 290, 290 + wide)]  # where a team stands on the terrace, as the layouts have it
 
 
 def floor(d, rng, x=290, y=132, rx=230, ry=95):

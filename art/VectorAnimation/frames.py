@@ -39,6 +39,7 @@ def sparks(d, share, places, color="#fffbe0"):
 @sheet("sixf_skill", 16, (112, 112))
 def ready(d, share, x, y):
     """Around a round skill button of 84."""
+    d.soft = True
     d.disc(x, y, 55, fill=d.glow((0.7, "#ffb03c", 0), (0.8, "#ffc95c", 0.75), (1, "#ff8a30", 0)))
     for i in range(6):
         a = 2 * pi * (i + share) / 6

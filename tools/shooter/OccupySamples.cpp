@@ -54,7 +54,11 @@ void place(int node) {
 }
 
 const Sample hub("OccupyMain", territory), map("OccupyNode", territory), guild("OccupyCorps", territory),
-    choice("OccupyLineup", territory), empty("SingleNode", [] { place(3); });
+    empty("SingleNode", [] { place(3); });
+const Sample choice("OccupyLineup", [] { // others are still free
+    getHero()->getOccupyPart()->setOwnOccupyInfo(
+        {held(2, 3, start() - 9000, HoldState_Holding, {2, 3, 5, 6, 7, 9})}, {});
+});
 const Sample guardian("NodeMonster", [] { NodeMonster_SetCurIndex(4); });
 const Sample own("CorpsNodeInfo", [] {
     territory();

@@ -20,6 +20,7 @@ for hours, wide, high, rows, foot in ((1, 24, 4, 1, 28), (3, 50, 12, 2, 34.5), (
 
 shine = Drawing(260, 260)  # behind an island that has something to give
 shine.disc(130, 130, 130, fill=shine.glow((0, "#fff0a8", 0.85), (0.45, LAMP, 0.4), (1, LAMP, 0)))
+shine.soft = True
 shine.save("light")
 
 lit = Piece(5, 0, (60, 90))  # where a team stands somebody has lit a lamp
