@@ -2,10 +2,12 @@
 #include <atomic>
 #include <cmath>
 #include <fstream>
+#include <iterator>
 #include <librsvg/rsvg.h>
 #include <sstream>
 #include <stdexcept>
 #include <unistd.h>
+#include <zstd.h>
 
 namespace fs = std::filesystem;
 
@@ -80,26 +82,45 @@ static SurfacePtr draw(const Source& source) {
     return surface;
 }
 
-void savePicture(cairo_surface_t* surface, const fs::path& file) {
+// Pixels as they are, lightly packed, after their width and height: PNG took longer than the drawing.
+static void keep(cairo_surface_t* surface, const fs::path& file) { // whole or not at all
+    const int head[] = {cairo_image_surface_get_width(surface), cairo_image_surface_get_height(surface)};
+    const std::size_t size = std::size_t{4} * head[0] * head[1]; // a row of this format has no gap
+    std::string packed(ZSTD_compressBound(size), '\0');
+    packed.resize(
+        ZSTD_compress(packed.data(), packed.size(), cairo_image_surface_get_data(surface), size, 1));
     fs::create_directories(file.parent_path());
     static std::atomic<int> written =
         0; // equal drawings, and two builds, may write one file at the same time
     fs::path beside = file;
     beside += "." + std::to_string(getpid()) + "." + std::to_string(written++) + ".new";
-    if (cairo_surface_write_to_png(surface, beside.c_str()))
-        throw std::runtime_error("cannot write " + file.string());
+    std::ofstream out(beside, std::ios::binary);
+    out.write(reinterpret_cast<const char*>(head), sizeof head).write(packed.data(), std::ssize(packed));
+    out.close();
+    if (!out) throw std::runtime_error("cannot write " + file.string());
     fs::rename(beside, file);
 }
 
+static SurfacePtr kept(const fs::path& file) {
+    std::ifstream in(file, std::ios::binary);
+    int head[2] = {};
+    if (!in.read(reinterpret_cast<char*>(head), sizeof head)) return nullptr;
+    const std::string packed{std::istreambuf_iterator<char>(in), {}};
+    SurfacePtr surface(cairo_image_surface_create(CAIRO_FORMAT_ARGB32, head[0], head[1]),
+                       cairo_surface_destroy);
+    if (cairo_surface_status(surface.get()) != CAIRO_STATUS_SUCCESS) return nullptr;
+    const std::size_t size = std::size_t{4} * head[0] * head[1];
+    if (ZSTD_decompress(cairo_image_surface_get_data(surface.get()), size, packed.data(), packed.size()) !=
+        size)
+        return nullptr;
+    cairo_surface_mark_dirty(surface.get());
+    return surface;
+}
+
 SurfacePtr drawn(const Source& source, const fs::path& cache) {
-    fs::path kept = cache / (source.hash + ".png");
-    if (fs::exists(kept)) {
-        SurfacePtr read(cairo_image_surface_create_from_png(kept.c_str()), cairo_surface_destroy);
-        if (cairo_surface_status(read.get()) == CAIRO_STATUS_SUCCESS &&
-            cairo_image_surface_get_format(read.get()) == CAIRO_FORMAT_ARGB32)
-            return read;
-    }
+    const fs::path file = cache / (source.hash + ".zst");
+    if (SurfacePtr known = kept(file)) return known;
     SurfacePtr fresh = draw(source);
-    savePicture(fresh.get(), kept);
+    keep(fresh.get(), file);
     return fresh;
 }

@@ -22,4 +22,3 @@ std::string digest(std::string_view text);
 
 // Drawn now, or taken from the cache when the source is the same as then.
 SurfacePtr drawn(const Source& source, const std::filesystem::path& cache);
-void savePicture(cairo_surface_t* surface, const std::filesystem::path& file); // whole or not at all

@@ -253,7 +253,7 @@ void clean(Maker& maker) {
     }
     std::set<std::string> kept;
     for (auto& [sheet, sources] : maker.sheets) {
-        for (const Source& source : sources) kept.insert(source.hash + ".png");
+        for (const Source& source : sources) kept.insert(source.hash + ".zst");
         auto index = nlohmann::json::parse(readAll(maker.out / "Resources/Sheets" / (sheet + ".json")),
                                            nullptr, false);
         if (index.is_object())
