@@ -100,7 +100,7 @@ class Human:
     def above_ground(self, body, shoulder, limb, points, elbow, dig, share):
         """The arm, higher where what it holds would go through the ground; the rest of its way that thing points towards us."""
         upper, _, thing = limb
-        deepest = max(thing.at(*point)[1] for point in points)
+        deepest = thing.lowest(points)
         deep = (deepest - 7 - dig) * share
         if deep <= 0:
             return limb

@@ -51,8 +51,8 @@ class Figure:
                 found.setdefault(layer.on, []).extend((x, y) for x in (left, right) for y in (top, bottom))
         return found
 
-    def run(self, move):
-        """Where all parts are at each frame of the file."""
+    def run(self, move, until=math.inf):
+        """Where all parts are at each frame of the file, or up to one."""
         steps = round(move.length * FPS / 30)
         lead = 2 * steps if move.loop else 90  # until what hangs has come to rest, or into its round
         for hanging in self.hangings.values():
@@ -61,13 +61,12 @@ class Figure:
         corners = self.corners()
         for name, hanging in self.hangings.items():
             beside |= {name} if hanging.on in beside else set()
-        for step in range(-lead, steps + 1):
-            pose = move.pose((step % steps if move.loop else max(step, 0)) * 30 / FPS)
-            places = self.body.places(pose)
-            if self.firm:
-                keep_above(places, self.firm)
-            for name, edge in self.body.held.items() if pose.get("lying") else ():  # who stands lifts it
-                places[name] = laid(places[name], edge, pose["lying"])
+        stands = {}  # a round is gone three times, and before all else he stands still for long
+        for step in range(-lead, min(steps, until) + 1):
+            at = step % steps if move.loop else max(step, 0)
+            if at not in stands:
+                stands[at] = self.stand(move.pose(at * 30 / FPS))
+            pose, places = stands[at][0], dict(stands[at][1])
             for name, hanging in self.hangings.items():
                 place = hanging.swing(places, pose, name)
                 iron = getattr(hanging, "iron", False)
@@ -79,9 +78,18 @@ class Figure:
                 frames.append(places)
         return frames
 
+    def stand(self, pose):
+        """With all that neither hangs nor swings."""
+        places = self.body.places(pose)
+        if self.firm:
+            keep_above(places, self.firm)
+        for name, edge in self.body.held.items() if pose.get("lying") else ():  # who stands lifts it
+            places[name] = laid(places[name], edge, pose["lying"])
+        return pose, places
+
     def still(self, move, frame=0, shadow=True):
         """The figure as one drawing."""
-        places = self.run(move)[round(frame * FPS / 30)]
+        places = self.run(move, round(frame * FPS / 30))[-1]
         shown = {layer: state for at, layer, state in move.looks if at <= frame}
         drawn = ""
         for layer in self.layers:
@@ -132,7 +140,7 @@ class Figure:
         animations = {key: self.animation(move, runs[key], start, picture) for key, move in self.moves.items()}
         whole = dict(fps=30, root=dict(name="figure", children=[nodes[bone] for bone, parent in bones.items() if not parent]), animations=animations)
         with open(os.path.join(folder, name + ".json"), "w") as out:
-            json.dump(whole, out, separators=(",", ":"), ensure_ascii=False)
+            out.write(json.dumps(whole, separators=(",", ":"), ensure_ascii=False))  # three times as fast as dump
 
     def bones(self):
         """The places that are needed, each with the one that it hangs on; parents come first."""
@@ -176,7 +184,7 @@ class Figure:
 
 def keep_above(places, firm):
     """A body that rolls or tips over rises on its edge."""
-    sunk = max(places[name].at(*point)[1] for name, points in firm.items() for point in points) - GROUND
+    sunk = max(places[name].lowest(points) for name, points in firm.items()) - GROUND
     for name, place in places.items():
         if sunk > 0 and name not in ("shadow", "under", "ground", "way"):
             place.y -= sunk

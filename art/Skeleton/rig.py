@@ -1,6 +1,7 @@
 """From poses to keyed frames: places the parts of a figure, lets what hangs swing after them, and writes down only the
 frames that a line between their neighbours would miss. Here y points down and the ground is 0; angles turn clockwise."""
 import math
+from bisect import bisect
 
 FPS = 60  # at which things swing; moves and files count 30
 
@@ -18,21 +19,31 @@ class Place:
     def at(self, x, y):
         return self.a * x + self.c * y + self.x, self.b * x + self.d * y + self.y
 
+    def lowest(self, points):
+        """How far down these points reach."""
+        b, d = self.b, self.d
+        return max([b * x + d * y for x, y in points]) + self.y
+
     def then(self, x, y, turn=0.0, sx=1.0, sy=1.0):
         """A place inside this one."""
-        inner, made = Place(x, y, turn, sx, sy), Place.__new__(Place)
-        made.a, made.b = self.a * inner.a + self.c * inner.b, self.b * inner.a + self.d * inner.b
-        made.c, made.d = self.a * inner.c + self.c * inner.d, self.b * inner.c + self.d * inner.d
-        made.x, made.y = self.at(x, y)
+        a, b, c, d, made = self.a, self.b, self.c, self.d, Place.__new__(Place)
+        made.x, made.y = a * x + c * y + self.x, b * x + d * y + self.y
+        if turn:
+            r = math.radians(turn)
+            sin, cos = math.sin(r), math.cos(r)
+            ia, ib, ic, id = cos * sx, sin * sx, -sin * sy, cos * sy
+            made.a, made.b, made.c, made.d = a * ia + c * ib, b * ia + d * ib, a * ic + c * id, b * ic + d * id
+        else:
+            made.a, made.b, made.c, made.d = a * sx, b * sx, c * sy, d * sy
         return made
 
     def seen(self, other):
         """Another place as it lies in this one."""
-        area, made = self.a * self.d - self.b * self.c, Place.__new__(Place)
-        inside = lambda x, y: ((self.d * x - self.c * y) / area, (self.a * y - self.b * x) / area)
-        made.a, made.b = inside(other.a, other.b)
-        made.c, made.d = inside(other.c, other.d)
-        made.x, made.y = inside(other.x - self.x, other.y - self.y)
+        a, b, c, d, made = self.a, self.b, self.c, self.d, Place.__new__(Place)
+        area, x, y = a * d - b * c, other.x - self.x, other.y - self.y
+        made.a, made.b = (d * other.a - c * other.b) / area, (a * other.b - b * other.a) / area
+        made.c, made.d = (d * other.c - c * other.d) / area, (a * other.d - b * other.c) / area
+        made.x, made.y = (d * x - c * y) / area, (a * y - b * x) / area
         return made
 
     def turn(self):
@@ -51,7 +62,7 @@ def laid(place, edge, lying):
     of one who lies it may look much shorter than it is."""
     least = 0.66 - 0.36 * lying
     for _ in range(3):  # turning alone does not flatten it, so it takes some steps
-        room, low = GROUND + 5 * lying - place.y, max(place.at(*point)[1] for point in edge) - place.y
+        room, low = GROUND + 5 * lying - place.y, place.lowest(edge) - place.y
         if low <= max(room, 0) + 1 or least == 1:
             break
         flat, r = max(room / low, least), math.radians(place.turn())
@@ -62,7 +73,7 @@ def laid(place, edge, lying):
 
 def on_chain(place, edge, size):
     """Iron that would go through the ground: the hand holds its chain shorter, and it turns about that for the rest."""
-    sunk = lambda place: max(place.at(*point)[1] for point in edge) - GROUND
+    sunk = lambda place: place.lowest(edge) - GROUND
     place = solid(place, size)
     place.y -= min(max(sunk(place), 0), 22)
     side = -1 if place.c > 0 else 1
@@ -84,7 +95,7 @@ def flow(keys, t):
         return keys[0][1]
     if t >= keys[-1][0]:
         return keys[-1][1]
-    i = next(i for i in range(len(keys)) if keys[i][0] > t) - 1
+    i = bisect(keys, (t, math.inf)) - 1
     (t0, v0), (t1, v1) = keys[i], keys[i + 1]
     step = t1 - t0
 
@@ -328,16 +339,20 @@ class Swelling:
 
 def thin(values, slack):
     """The frames that are needed so that lines between them stay within `slack` of all values (lists of numbers)."""
-    kept, spans = {0, len(values) - 1}, [(0, len(values) - 1)]
+    kept, spans, lines = {0, len(values) - 1}, [(0, len(values) - 1)], list(zip(*values))
     while spans:
         a, b = spans.pop()
-        worst, at = slack, None
-        for i in range(a + 1, b):
-            s = (i - a) / (b - a)
-            miss = max(abs(v - (p + (q - p) * s)) for v, p, q in zip(values[i], values[a], values[b]))
-            if miss > worst:
-                worst, at = miss, i
-        if at is not None:
+        if b - a < 2:
+            continue
+        shares = [(i - a) / (b - a) for i in range(a + 1, b)]
+        misses = []  # of each line of numbers, frame by frame
+        for line in lines:
+            p, way = line[a], line[b] - line[a]
+            misses.append([abs(v - (p + way * s)) for v, s in zip(line[a + 1 : b], shares)])
+        misses = list(map(max, *misses)) if len(misses) > 1 else misses[0]
+        worst = max(misses)
+        if worst > slack:
+            at = a + 1 + misses.index(worst)
             kept.add(at)
             spans += [(a, at), (at, b)]
     return sorted(kept)
