@@ -79,7 +79,7 @@ def slash(e):
 
 
 def smash(e):
-    e.put("crack", 0, 28, (0, 0), [(0, 0.5), (0.1, 1.7, Quick), (1, 1.75)], fade=0.7, color="#3b2a20")
+    e.put("crack", 0, 16, (0, 0), [(0, 0.5), (0.18, 1.5, Quick), (1, 1.55)], fade=0.3, color="#3b2a20")
     e.blow("#ffc04a", 1.9, 0, (0, 40), 9)
     e.ring("#ffe0a0", 2.7, 1, 13, (0, 0), 0.36)
     e.fly("puff", 11, 185, 1, 17, (-100, 100), 0.8, near=0.4, color="#e6d6c4", shrink=1, fade=0.3)

@@ -135,8 +135,8 @@ def ice(e):
     steam(e, "spark", 4, 44, -40, 50, 0.9, 22)
 
 
-def mute(e):
-    e.put("muzzle", life=ROUND, at=[(0, (14, 16)), (0.5, (14, 21), "sineInOut"), (1, (14, 16), "sineInOut")], fade=None)
+def mute(e):  # beside the head: numbers stand above it
+    e.put("muzzle", life=ROUND, at=[(0, (52, -22)), (0.5, (52, -17), "sineInOut"), (1, (52, -22), "sineInOut")], size=0.85, fade=None)
 
 
 def charm(e):

@@ -356,8 +356,11 @@ void HeroView::release() {
     if (!held() && !paused()) skeletonNode->setPaused(false);
 }
 
+// The pieces of a body shine through each other: as bright as they are they would burn out.
 void HeroView::Invisible(bool begins) {
+    constexpr Color faint{120, 120, 135};
     unseen = begins;
+    if (heroSurvivalState == HERO_SURVIVAL_STATE::Live) skeletonNode->setColor(begins ? faint : Color{});
     recolour();
 }
 
@@ -373,9 +376,12 @@ void HeroView::Floating(bool begins) {
 }
 
 void HeroView::Frozen(bool begins) {
-    if (begins) {
-        skeletonNode->setPaused(true);
+    if (begins) { // caught in a leap its body would be beside its feet
+        constexpr double crossFade = 0.2;
         stopActions();
+        ActionStateChange(HERO_ACTION_STATE::Idle);
+        skeletonNode->update(crossFade);
+        skeletonNode->setPaused(true);
         return resetPos();
     }
     release();
