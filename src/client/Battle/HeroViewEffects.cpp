@@ -85,7 +85,13 @@ Vec2 HeroView::getOffset(const std::vector<int>& span) const {
     return span.size() < 2 || !fighter() ? Vec2{0, 0} : Vec2{side() * span[0], span[1]} * fullScale;
 }
 
+// In the midst of those who are struck: late in a fight most places are empty.
 Vec2 HeroView::areaPoint(const AnimationRow& row, const HitTarget& use) const {
+    if (use.dst && !use.dst->empty()) {
+        Vec2 sum{0, 0};
+        for (const TargetEntry& target : *use.dst) sum += CardPos(target.dstIdx).pos;
+        return sum / static_cast<double>(use.dst->size());
+    }
     constexpr int line = 3;
     return getHitPosition(row.HitPosition,
                           row.HitPosition == line ? firstTarget(use) : use.rangePos.value_or(0));
