@@ -496,6 +496,13 @@ TEST_F(BattleTest, WhatBefallsAFighterGoesWithHimAndNothingBefallsWhoDodges) {
         game.run(0.05);
         EXPECT_NEAR(seen[0]->worldPosition().x, before - 200, 1) << effect;
     }
+    caster.hitTarget->dst = {{dodges}}; // the only one left of a group
+    caster.curSkill = BattleHero_CreateSkill(1, 1006);
+    caster.getModel().HitTargetAnimation();
+    game.run(0.1);
+    const NodePtr area = game.scene().find("area_ink");
+    ASSERT_TRUE(area);
+    EXPECT_EQ(area->position(), HeroView::CardPos(slots[1]).pos);
 }
 
 TEST_F(BattleTest, WhoLeadsAWaveIsLargerThanTheOthersAndNamed) {
