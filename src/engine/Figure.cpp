@@ -3,6 +3,7 @@
 #include "core/Log.h"
 #include "engine/FigureData.h"
 #include "engine/Painter.h"
+#include <algorithm>
 #include <cmath>
 #include <deque>
 #include <limits>
@@ -51,7 +52,8 @@ struct Figure::State {
     double timeScale = 1;
     bool moved = true; // since the pieces were placed
     FigurePose pose;
-    std::vector<Piece> pieces; // in drawing order
+    std::vector<std::size_t> hidden; // parts
+    std::vector<Piece> pieces;       // in drawing order
 
     Run& track(int index) {
         const auto at = static_cast<std::size_t>(std::clamp(index, 0, 100));
@@ -154,6 +156,13 @@ void Figure::setToSetupPose() {
     state->moved = true;
 }
 
+void Figure::hide(std::string_view part) {
+    const auto& parts = state->data->parts;
+    const auto found = std::ranges::find(parts, part, &FigurePart::name);
+    if (found != parts.end()) state->hidden.push_back(static_cast<std::size_t>(found - parts.begin()));
+    state->moved = true;
+}
+
 // --- look
 
 void Figure::State::takePose() {
@@ -184,6 +193,7 @@ void Figure::State::place() {
     if (!moved) return;
     moved = false;
     takePose();
+    for (const std::size_t part : hidden) pose[part * FigureChannel_Count + FigureChannel_Visible] = 0;
     struct Placed {
         Affine toFigure;
         double opacity;

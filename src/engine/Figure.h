@@ -24,6 +24,7 @@ class Figure : public Node {
     void setAnimation(int track, std::string_view animation, bool loop, double from = 0);
     void addAnimation(int track, std::string_view animation, bool loop, double delay = 0); // behind it
     void setToSetupPose();
+    void hide(std::string_view part); // if it has it; in every pose, until setFigure
     void setMix(std::string_view from, std::string_view to, double seconds); // cross-fade
     void setTimeScale(double scale);
     bool hasAnimation(std::string_view animation) const;

@@ -75,6 +75,7 @@ class FigureMaker {
                 write(*setting.property, setting.value, pose + to->first);
             if (name == "size") data.parts.back().size = {setting.value.x, setting.value.y};
             if (name == "light") data.parts.back().light = setting.value.x != 0;
+            if (name == "name") data.parts.back().name = setting.value.text;
         }
         data.reorders |= pose[FigureChannel_Z] != 0;
         for (const NodePlan& child : node.children) part(child, index);

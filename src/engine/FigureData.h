@@ -34,6 +34,7 @@ struct FigurePart {
     int parent;         // comes before its children; -1: the figure itself
     Size size = {};     // {}: that of the picture
     bool light = false; // adds to what is behind it
+    std::string name = {};
 };
 
 struct FigureTrack {

@@ -202,7 +202,9 @@ Vec2 Node::squeezed() const {
     const Vec2 around = squeezedAround;
     if (squeeze == Squeeze::Both) return around;
     if (squeeze == Squeeze::Lines) return {around.x, std::min(around.x, around.y)};
-    const double even = squeeze == Squeeze::Evenly ? std::min(around.x, around.y) : 1;
+    const double even = squeeze == Squeeze::Not     ? 1
+                        : squeeze == Squeeze::Amply ? std::sqrt(around.x * around.y)
+                                                    : std::min(around.x, around.y);
     return {even, even};
 }
 

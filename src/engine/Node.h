@@ -104,8 +104,9 @@ class Node : public std::enable_shared_from_this<Node> {
     // Where a screen is narrower or wider than the design its layers are squeezed (Screen.h). What keeps its
     // shape is squeezed evenly, or not at all, from the moment it hangs in such a layer. The scale reads as
     // without all this. `Lines` is for what holds cells: they keep their shape where the screen is narrower, and a
-    // scroll view grows, so that more lines are seen.
-    enum class Squeeze { Both, Evenly, Not, Lines } squeeze = Squeeze::Both;
+    // scroll view grows, so that more lines are seen. `Amply` is even, too, and keeps its share of the screen's area:
+    // for a figure that stands alone on a card.
+    enum class Squeeze { Both, Evenly, Not, Lines, Amply } squeeze = Squeeze::Both;
     void squeezeTo(Vec2 shares); // this layer with all that it holds, now and later
     double rotation() const { return turned; }
     void setRotation(double degrees); // clockwise

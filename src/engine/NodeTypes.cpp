@@ -45,7 +45,7 @@ const Property ofNodes[] = {
     {"scaleX", Kind::Number, on<Node, [](Node& n, V v) { n.setScale(v.x, n.scaleY()); }>},
     {"scaleY", Kind::Number, on<Node, [](Node& n, V v) { n.setScale(n.scaleX(), v.x); }>},
     {"squeeze", Kind::Choice, on<Node, [](Node& n, V v) { n.squeeze = static_cast<Node::Squeeze>(v.x); }>,
-     "both evenly not lines"},
+     "both evenly not lines amply"},
     {"rotation", Kind::Number, on<Node, [](Node& n, V v) { n.setRotation(v.x); }>},
     {"visible", Kind::Flag, on<Node, [](Node& n, V v) { n.setVisible(v.x != 0); }>},
     {"opacity", Kind::Number, on<Node, [](Node& n, V v) { n.setOpacity(whole(v.x)); }>},

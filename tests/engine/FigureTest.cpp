@@ -46,6 +46,18 @@ TEST_F(FigureTest, StandsStillInItsSetupPoseUntilAnAnimationIsSet) {
     EXPECT_FALSE(Figure::create("nobody"));
 }
 
+TEST_F(FigureTest, AHiddenPartStaysHiddenInEveryPose) {
+    game.scene().add(figure);
+    figure->hide("head");
+    figure->hide("nothing");
+    EXPECT_EQ(top(), 10);
+    figure->setAnimation(0, "hit", true);
+    step(5);
+    EXPECT_EQ(figure->boundingBox(), (Rect{-5, 0, 10, 10}));
+    figure->setFigure("walker");
+    EXPECT_EQ(top(), 100);
+}
+
 TEST_F(FigureTest, TellsEventsAndTheEndOfEveryRound) {
     game.scene().add(figure);
     figure->setAnimation(0, "atk1", false);

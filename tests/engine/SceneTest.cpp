@@ -265,6 +265,19 @@ TEST(Scene, ANodeLiesWithItsAnchorOnItsPositionInTheParentsBox) {
     EXPECT_EQ(layer.worldRect(), (Rect{284, 0, 568, 640}));
 }
 
+TEST(Scene, WhatIsSqueezedAmplyKeepsItsShapeAndItsShareOfTheArea) {
+    Harness game;
+    auto layer = makeNode(), child = makeNode();
+    child->squeeze = Node::Squeeze::Amply;
+    child->setSize({100, 200});
+    layer->add(child);
+    layer->squeezeTo({0.5, 2});
+    EXPECT_EQ(child->worldRect().width, 100);
+    layer->squeezeTo({1, 1.44});
+    EXPECT_NEAR(child->worldRect().width, 120, 1e-9);
+    EXPECT_NEAR(child->worldRect().height, 240, 1e-9);
+}
+
 TEST(Scene, TheLargerRatioScalesTheScreenAndTheRestIsCut) {
     Harness game;
     Director::get().setScreenSize(2272, 1704); // 4:3

@@ -23,6 +23,15 @@ void Virtrial_Open(int kind) {
     UIManager_Show("VirtrialMain");
 }
 
+void Virtrial_ShowHeroes(const NodePtr& root, Stands& on, std::span<const VirtrialKind> kinds) {
+    std::vector<int> heroes;
+    for (const VirtrialKind& kind : kinds) {
+        heroes.push_back(kind.hero);
+        find(root, "node_hero" + std::to_string(heroes.size()))->setScale(kind.size);
+    }
+    on.show(heroes, 1.5);
+}
+
 void Virtrial_ShowRules(const NodePtr& root, const VirtrialKind& kind) {
     for (int i = 0; i < 3; ++i)
         StringEffecf_SetStringToCfg(*find<Label>(root, "lab_rule" + std::to_string(i + 1)),

@@ -9,7 +9,6 @@
 #include "player/EntityClient.h"
 #include "player/VirtrialPart.h"
 #include "ui/Screen.h"
-#include "ui/Stands.h"
 #include <algorithm>
 
 namespace {
@@ -30,7 +29,7 @@ NodePtr VirtrialAll_Load() {
 
 void VirtrialAll_Show() {
     MoneyShare_SetData("VirtrialAll");
-    layer->heroes.show({VirtrialKinds[0].hero, VirtrialKinds[1].hero, VirtrialKinds[2].hero}, 1.36);
+    Virtrial_ShowHeroes(layer.root(), layer->heroes, VirtrialKinds);
 }
 
 // By this device's day of the week.

@@ -10,7 +10,6 @@
 #include "player/VirtrialPart.h"
 #include "ui/ItemCell.h"
 #include "ui/Screen.h"
-#include "ui/Stands.h"
 #include "ui/StringEffect.h"
 
 namespace {
@@ -72,7 +71,7 @@ void VirtrialMain_Show() {
     if (!shown) return;
     const int kind = shown->kind, first = firstTrial(kind), last = first + trialsOfAKind() - 1;
     Virtrial_ShowRules(layer->root, *shown);
-    layer->hero.show({shown->hero}, 1.35);
+    Virtrial_ShowHeroes(layer->root, layer->hero, {shown, 1});
     find<Image>(layer->root, "img_name")->setPicture(std::string(shown->title) + "_on");
     const BarrierRow* easiest = findStage(kind, first);
     find<Label>(layer->root, "lab_times")

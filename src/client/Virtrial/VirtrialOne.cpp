@@ -4,7 +4,6 @@
 #include "player/EntityClient.h"
 #include "player/VirtrialPart.h"
 #include "ui/Screen.h"
-#include "ui/Stands.h"
 
 namespace {
 struct Widgets {
@@ -38,7 +37,7 @@ void VirtrialOne_Show() {
     MoneyShare_SetData("VirtrialOne");
     const VirtrialKind* kind = Virtrial_Find(Virtrial_GetToday());
     if (!kind) return leaveToAll();
-    layer->hero.show({kind->hero}, 1.8);
+    Virtrial_ShowHeroes(layer->root, layer->hero, {kind, 1});
     find<Image>(layer->root, "img_name")->setPicture(std::string(kind->title) + "_on");
     Virtrial_ShowRules(layer->root, *kind);
 }

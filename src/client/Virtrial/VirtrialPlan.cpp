@@ -2,7 +2,7 @@
 #include "client/Home/MoneyShare.h"
 #include "client/Virtrial/Virtrial.h"
 #include "ui/Screen.h"
-#include "ui/Stands.h"
+#include "ui/SkeletonManager.h"
 
 namespace {
 struct Widgets {
@@ -26,7 +26,7 @@ NodePtr VirtrialPlan_Load() {
 
 void VirtrialPlan_Show() {
     MoneyShare_SetData("VirtrialPlan");
-    layer->heroes.show({VirtrialKinds[0].hero, VirtrialKinds[1].hero, VirtrialKinds[2].hero}, 1.36);
+    Virtrial_ShowHeroes(layer->root, layer->heroes, VirtrialKinds);
     for (int i = 0; i < 3; ++i) {
         const bool lit = VirtrialKinds[i].kind == Virtrial_GetToday();
         const std::string number = std::to_string(i + 1), state = lit ? "_on" : "_off";
@@ -40,7 +40,11 @@ void VirtrialPlan_Show() {
         const FigurePtr figure = layer->heroes.figure(i);
         if (!figure) continue;
         figure->setColor(lit ? Color{255, 255, 255} : Color{150, 150, 190});
-        figure->setPaused(!lit);
+        figure->setFigure(figure->name); // stands still
+        if (lit)
+            SkeletonManager_SetAnimation(*figure, "idle", true);
+        else
+            figure->hide("glory."); // his own light is out, too
     }
 }
 } // namespace
