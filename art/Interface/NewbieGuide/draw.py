@@ -32,6 +32,11 @@ following = Drawing(34, 26)
 following.solid("M5 5 H29 Q33 6 30 10 L20 22 Q17 25 14 22 L4 10 Q1 6 5 5 Z", EMBER, line=2.5)
 following.save("next")
 
+foot = Drawing(16, 130)  # night below who speaks: the screen's own buttons there would be read in halves
+foot.soft = True
+foot.box(0, 0, 16, 130, fill=foot.fade((0, NIGHT, 0), (0.5, NIGHT, 0.75), (0.8, NIGHT, 0.98), (1, NIGHT, 0.99)))
+foot.save("foot")
+
 spot = Drawing(400, 400)  # shown twenty times as large: all is dusk but a round in the middle
 spot.box(0, 0, 400, 400, fill=spot.glow((0.031, NIGHT, 0), (0.044, NIGHT, 0.5)))
 spot.save("spot")

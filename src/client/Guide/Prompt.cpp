@@ -129,7 +129,7 @@ void Prompt::say(const Speech& speech) {
     const auto words = find<Label>(talk.root, "text_talk");
     words->setText(speech.text);
 
-    const NodePtr stand = find(own, left ? "node_hero_left" : "node_hero_right");
+    const NodePtr stand = find(talk.root, left ? "node_hero_left" : "node_hero_right");
     constexpr double large = 1.3;
     stand->setScale(left ? large : -large, large);
     SkeletonManager_New({.name = figureOf(speech, *hero), .src = stand});
