@@ -5,14 +5,13 @@ from buttons import side_tab
 from frames import tile
 from icons import diamond, gold
 from pen import *
-from scenery import glow, paper_lantern
 
 
-def gift(d):
-    d.solid("M14 44 H86 V90 H14 Z", "#d9493a", line=4, rim=2.5)
-    d.solid("M8 28 H92 V48 H8 Z", "#f07a5a", line=4, rim=2.5)
-    d.path("M43 28 H57 V90 H43 Z", fill=LAMP, stroke=INK, stroke_width=3.5)
-    d.solid("M50 27 C36 2 12 6 18 20 C21 27 38 28 50 27 C62 28 79 27 82 20 C88 6 64 2 50 27 Z", LAMP, line=4, rim=2)
+def gift(d, box="#d9493a", lid="#f07a5a", band=LAMP, line=4):
+    d.solid("M14 44 H86 V90 H14 Z", box, line=line, rim=2.5)
+    d.solid("M8 28 H92 V48 H8 Z", lid, line=line, rim=2.5)
+    d.path("M43 28 H57 V90 H43 Z", fill=band, stroke=INK, stroke_width=line * 0.88)
+    d.solid("M50 27 C36 2 12 6 18 20 C21 27 38 28 50 27 C62 28 79 27 82 20 C88 6 64 2 50 27 Z", band, line=line, rim=2)
 
 
 def sprout(d):
@@ -40,17 +39,11 @@ d.stretch = None
 d.group(padlock, transform="translate(69 9)").save("kafu_kflibao_off")
 Drawing(100, 100).group(sprout).save("icon_activity_growing")
 
-# The square of the new town on the evening of its opening: strings of lanterns over dark roofs.
-d = Drawing(1136, 640)
-d.box(0, 0, 1136, 640, fill=d.fade("#2f2b66", "#5a3f7e", "#3a2a5e"))
-glow(d, 568, 250, 520, "#f2869a", 0.3)
-for x, y, wide in ((-30, 470, 330), (250, 520, 260), (480, 490, 300), (760, 525, 240), (930, 470, 300)):
-    d.path(f"M{x} 640 V{y} L{x + wide / 2} {y - 74} L{x + wide} {y} V640 Z", fill="#2a2350", stroke=INK, stroke_width=3)
-for y, sag in ((82, 90), (70, 190)):
-    d.path(f"M-10 {y} Q568 {y + 2 * sag} 1146 {y}", fill="none", stroke=INK, stroke_width=3)
-    for i in range(1, 12):
-        t = i / 12
-        x, hang = 1156 * t - 10, y + 4 * sag * t * (1 - t)
-        glow(d, x, hang + 26, 60, LAMP, 0.4)
-        paper_lantern(d, x, hang + 22, 0.62, ("#e8553c", "#f2a23c", "#c95fa8")[i % 3])
-d.save("activity_bg")
+# They lie on a cloud below the activities.
+d = Drawing(200, 120)
+puffs = lambda *places: " ".join(f"M{x - r} {y} a{r} {r} 0 1 0 {2 * r} 0 a{r} {r} 0 1 0 {-2 * r} 0" for x, y, r in places)
+d.path(puffs((42, 88, 18), (70, 76, 24), (108, 70, 26), (146, 78, 22), (164, 90, 16)), fill=d.fade((0, "#9a86c8"), (1, "#6f63a8"), box=(0, 44, 0, 112)))
+for x, y, size, box, lid, band in ((26, 24, 0.54, "#3f8fc0", "#63b4dc", WHITE), (122, 30, 0.5, "#5f9d3a", "#8fd14a", "#ffd98a"), (66, 8, 0.76, "#d9493a", "#f07a5a", LAMP)):
+    d.group(lambda d: gift(d, box, lid, band, 2.4 / size), transform=f"translate({x} {y}) scale({size})")
+d.path(puffs((20, 99, 10), (40, 94, 15), (66, 98, 15), (94, 95, 17), (122, 98, 15), (150, 94, 16), (176, 99, 11)), fill=d.fade((0, "#b8a4dc"), (0.5, "#8878bc"), (1, "#6a5fa4", 0), box=(0, 78, 0, 116)))
+d.save("presents")
