@@ -2,6 +2,7 @@
 Nothing single is in it: of that, cards and frames would leave scraps."""
 from random import Random
 
+from frames import BOARD
 from pen import *
 
 
@@ -16,16 +17,16 @@ def cloud(x, y, width, rng):
 
 
 def mist(width=400, height=80):
-    """Clouds at the foot of a large window that would else be bare. They fade out below."""
+    """Clouds at the foot of a large window that would else be bare. The scrolls on its board end behind them."""
     d, rng = Drawing(width, height), Random(11)
-    ends = d.fade((0, "#fff", 0), (0.12, "#fff", 1), (0.88, "#fff", 1), (1, "#fff", 0), to=(1, 0))
-    mask = d.define(f'<mask id="{{}}"><rect width="{width}" height="{height}" fill="{ends}"/></mask>')
 
-    def banks(d):
-        for y, tone, opacity in ((30, "#7379c4", 0.32), (50, "#868cd6", 0.3)):
-            d.path(cloud(-20, y, width + 40, rng), fill=d.fade((0, tone, opacity), (1, tone, 0), box=(0, y - 26, 0, height)))
+    def fading(share):
+        ends = d.fade((0, "#fff", 0), (share, "#fff", 1), (1 - share, "#fff", 1), (1, "#fff", 0), to=(1, 0))
+        return d.define(f'<mask id="{{}}"><rect width="{width}" height="{height}" fill="{ends}"/></mask>')
 
-    return d.group(banks, mask=mask)
+    banks = [(cloud(-20, y, width + 40, rng), y, tone, opacity) for y, tone, opacity in ((30, "#7379c4", 0.32), (50, "#868cd6", 0.3))]
+    d.group(lambda d: d.path(banks[0][0], fill=d.fade((0, BOARD), (0.9, BOARD), (1, BOARD, 0), box=(0, 0, 0, height))), mask=fading(0.025))
+    return d.group(lambda d: [d.path(bank, fill=d.fade((0, tone, opacity), (1, tone, 0), box=(0, y - 26, 0, height))) for bank, y, tone, opacity in banks], mask=fading(0.12))
 
 
 def backdrop(width=568, height=320):
