@@ -32,16 +32,17 @@ Rect around(Vec2 middle, Size size) {
     return {middle.x - size.width / 2, middle.y - size.height / 2, size.width, size.height};
 }
 
-// As wide and as high as the control, if that is larger, else not beyond the screen's edge; its corners, which lie off
-// its middle, keep their shape.
+// As wide and as high as the control, if that is larger, but not beyond the screen's edge; its corners, which lie off its
+// middle, keep their shape.
 Vec2 fitFrame(Node& frame, double own, const Rect& control) {
     const auto fit = [own](double from, double length, double screen) {
         constexpr double gap = 8, corner = 22;
         const double middle = from + length / 2, room = 2 * (std::min(middle, screen - middle) - corner);
-        return std::max(std::min(own, room), length + gap) / own;
+        return std::min(std::max(own, length + gap), room) / own;
     };
-    const Vec2 stretch{fit(control.x, control.width, DesignWidth),
-                       fit(control.y, control.height, DesignHeight)};
+    const Rect all = Director::get().visibleArea();
+    const Vec2 stretch{fit(control.x - all.x, control.width, all.width),
+                       fit(control.y - all.y, control.height, all.height)};
     frame.setScale(stretch.x, stretch.y);
     frame.visit([&](Node& part) {
         if (part.position() == Vec2{0, 0}) return;
