@@ -89,8 +89,9 @@ struct GuideTest : PlayStand {
         Vec2 least = middle, most = middle; // the corners of the frame
         game.scene().find("Node_frame")->visit([&](Node& part) {
             if (part.position() == Vec2{0, 0}) return;
-            least = {std::min(least.x, part.worldPosition().x), std::min(least.y, part.worldPosition().y)};
-            most = {std::max(most.x, part.worldPosition().x), std::max(most.y, part.worldPosition().y)};
+            const Rect seen = part.worldRect();
+            least = {std::min(least.x, seen.x), std::min(least.y, seen.y)};
+            most = {std::max(most.x, seen.x + seen.width), std::max(most.y, seen.y + seen.height)};
         });
         EXPECT_TRUE(least.x <= box.x && least.y <= box.y && most.x >= box.x + box.width &&
                     most.y >= box.y + box.height);

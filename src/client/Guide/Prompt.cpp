@@ -32,13 +32,13 @@ Rect around(Vec2 middle, Size size) {
     return {middle.x - size.width / 2, middle.y - size.height / 2, size.width, size.height};
 }
 
-// As wide and as high as the control, if that is larger, but not beyond the screen's edge; its corners, which lie off its
-// middle, keep their shape.
+// As wide and as high as the control, if that is larger, else not beyond the screen's edge; its corners, which lie off
+// its middle, keep their shape. Close to the edge it lies tighter around the control.
 Vec2 fitFrame(Node& frame, double own, const Rect& control) {
     const auto fit = [own](double from, double length, double screen) {
-        constexpr double gap = 8, corner = 22;
+        constexpr double gap = 8, tight = -20, corner = 24;
         const double middle = from + length / 2, room = 2 * (std::min(middle, screen - middle) - corner);
-        return std::min(std::max(own, length + gap), room) / own;
+        return std::max(std::min(own, room), std::clamp(room, length + tight, length + gap)) / own;
     };
     const Rect all = Director::get().visibleArea();
     const Vec2 stretch{fit(control.x - all.x, control.width, all.width),
@@ -200,7 +200,9 @@ void Prompt::point(const Target& target) {
         tap->setPosition((corner + far) * 0.5);
         for (Node* node : {mark, dusk}) node->setPosition(tap->position());
         const Vec2 stretch = fitFrame(*frame, own, box);
-        dusk->setScale(stretch.x * own / frameOfDrawing, stretch.y * own / frameOfDrawing);
+        constexpr double least = 60; // from one corner of the screen it reaches the other one
+        dusk->setScale(std::max(stretch.x * own, least) / frameOfDrawing,
+                       std::max(stretch.y * own, least) / frameOfDrawing);
         const Vec2 finger = placeHand(*hand, box);
         if (hint) placeText(*hint, *layer, box, {stretch.x * own, stretch.y * own}, finger);
     };
