@@ -1,4 +1,5 @@
 #include "Draw.h"
+#include <algorithm>
 #include <atomic>
 #include <cmath>
 #include <fstream>
@@ -47,8 +48,38 @@ Source readSource(std::string name, const fs::path& file) {
     } else if (number(" width") > BackgroundWidth && number(" height") > BackgroundHeight) {
         source.density = BackgroundDensity;
     }
+    source.turns = source.text.find(" data-turns=", root) < end;
     source.hash = digest(source.text + std::to_string(source.density));
     return source;
+}
+
+static SurfacePtr newSurface(double width, double height) {
+    return {cairo_image_surface_create(CAIRO_FORMAT_ARGB32, int(std::lround(width)), int(std::lround(height))),
+            cairo_surface_destroy};
+}
+
+// Of half the size, each pixel from the 4 x 4 around it: an edge that fades within a single pixel gets teeth when it is
+// turned.
+static SurfacePtr smoothed(cairo_surface_t* large) {
+    const int width = cairo_image_surface_get_width(large), height = cairo_image_surface_get_height(large);
+    SurfacePtr small = newSurface(width / 2, height / 2);
+    const auto row = [](cairo_surface_t* of, int y) {
+        return cairo_image_surface_get_data(of) + std::ptrdiff_t(y) * cairo_image_surface_get_stride(of);
+    };
+    constexpr int weights[] = {1, 3, 3, 1}, sum = 64;
+    for (int y = 0; y < height / 2; y++)
+        for (int x = 0; x < width / 2; x++)
+            for (int channel = 0; channel < 4; channel++) {
+                int value = sum / 2;
+                for (int j = 0; j < 4; j++)
+                    for (int i = 0; i < 4; i++)
+                        value += weights[j] * weights[i] *
+                                 row(large, std::clamp(2 * y + j - 1, 0, height - 1))
+                                     [4 * std::clamp(2 * x + i - 1, 0, width - 1) + channel];
+                row(small.get(), y)[4 * x + channel] = static_cast<unsigned char>(value / sum);
+            }
+    cairo_surface_mark_dirty(small.get());
+    return small;
 }
 
 static SurfacePtr draw(const Source& source) {
@@ -71,15 +102,13 @@ static SurfacePtr draw(const Source& source) {
     RsvgRectangle place{0, 0, plain ? width.length : box.width, plain ? height.length : box.height};
     if (!(place.width >= 1 && place.height >= 1 && place.width <= 4096 && place.height <= 4096))
         throw std::runtime_error("a picture is 1 to 4096 units wide and high");
-    SurfacePtr surface(cairo_image_surface_create(CAIRO_FORMAT_ARGB32,
-                                                  int(std::lround(place.width * source.density)),
-                                                  int(std::lround(place.height * source.density))),
-                       cairo_surface_destroy);
+    const double density = source.density * (source.turns ? 2 : 1);
+    SurfacePtr surface = newSurface(place.width * density, place.height * density);
     std::unique_ptr<cairo_t, decltype(&cairo_destroy)> pen(cairo_create(surface.get()), cairo_destroy);
-    cairo_scale(pen.get(), source.density, source.density);
+    cairo_scale(pen.get(), density, density);
     if (!rsvg_handle_render_document(svg.get(), pen.get(), &place, &error)) fail();
     cairo_surface_flush(surface.get());
-    return surface;
+    return source.turns ? smoothed(surface.get()) : surface;
 }
 
 // Pixels as they are, lightly packed, after their width and height: PNG took longer than the drawing.

@@ -16,6 +16,7 @@ struct Source {
     std::string text, hash;
     std::array<double, 4> stretch{}; // data-stretch: left, bottom, right, top
     double density = Density;        // data-density: fewer pixels do for what is soft
+    bool turns = false;              // data-turns: shown turned and enlarged
 };
 Source readSource(std::string name, const std::filesystem::path& file); // throws with what is wrong
 std::string digest(std::string_view text);
