@@ -13,6 +13,7 @@ class Layer:
 
     hidden = False  # until something shows it
     fades = 0  # so many frames before it is gone
+    light = False  # adds itself to what is behind it: who stands in the dark has none
 
     def __init__(self, name, on, part, at=(0, 0, 0), tint=None):
         self.name, self.on, self.at, self.tint = name, on, at, tint
@@ -132,7 +133,7 @@ class Figure:
         for z, layer in enumerate(self.layers, 1):
             drawn, joint = picture(layer, layer.first)[0], picture(layer, next(state for state, part in layer.parts.items() if part))[1]
             node = dict(type="sprite", name=layer.name + ".", picture=drawn, anchor=joint, z=z, **Setting(Place(*layer.at)).properties())
-            node |= dict(color=layer.tint) if layer.tint else {}
+            node |= (dict(color=layer.tint) if layer.tint else {}) | (dict(light=True) if layer.light else {})
             nodes[layer.on]["children"].append(node | (dict(visible=False) if layer.hidden else {}))
         for bone, parent in bones.items():
             if parent:

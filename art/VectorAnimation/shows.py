@@ -306,7 +306,7 @@ def arrives(e):
     e.put("glow", 0, 12, size=[(0, 0.4), (1, 2.4, "quadIn")], color=GOLD, light=True, opacity=[(0, 0.2), (1, 1)])
     e.put("glow", 12, 16, size=[(0, 2.2), (0.2, 2.8, Quick), (1, 2.2)], light=True, fade=0.15)
     e.put("rays", 12, 26, size=[(0, 0.4), (0.35, 2, Quick), (1, 2.3)], turn=[(0, 0), (1, 30)], color=GOLD, light=True, fade=0.3)
-    e.ring(WHITE_, 2.2, 12, 12)
+    e.ring("#ff9a5a", 2.4, 12, 14, strength=0.5)
     e.fly("spark", 14, 210, 12, 20, size=1.2, color=WHITE_)
 
 

@@ -26,14 +26,16 @@ def isle_(d, x, y, w, h, line=3.4):
     """Floats, with its rock hanging down; the middle of its meadow is at (x, y)."""
     rng, deep = Random(5), w * 0.065
     at = lambda *points: [(x + w * px, y + h * py, *r) for px, py, *r in points]
-    low = ((0.45, 0.34), (0.37, 0.42), (0.3, 0.66), (0.2, 0.62), (0.1, 1), (0.02, 0.82), (-0.08, 0.9), (-0.17, 0.64), (-0.27, 0.7), (-0.37, 0.4), (-0.45, 0.36))
+    low = ((0.45, 0.34), (0.38, 0.44), (0.3, 0.7), (0.2, 0.56), (0.09, 1), (0.02, 0.76), (-0.09, 0.9), (-0.18, 0.58), (-0.28, 0.72), (-0.37, 0.42), (-0.45, 0.36))
     body = curve(*at((-0.5, 0.02, 0.5), (0.5, 0.02, 0.5), *((px, py, 0.25) for px, py in low)))
-    d.solid(body, "#7f78a8", line=line, rim=2.6, fill=d.fade("#b0a8d0", "#6f6898", "#3f3a6c", to=(0.5, 1)), shine=0.4)
+    d.solid(body, "#6a5f9c", line=line, rim=2.6)
 
     def facets(d):
-        for (ax, ay), (bx, by), tone in zip(low[::2], low[1::2], ("#2f2a62", "#2f2a62", "#e0d6f4", "#2f2a62", "#e0d6f4")):
-            d.path(polygon(at((ax * 0.9, 0), ((ax + bx) * 0.42, 0), (bx, by), (ax, ay))), fill=tone, fill_opacity=0.2)
-        d.shape("ellipse", cx=x, cy=y + deep, rx=w * 0.5, ry=deep * 2.2, fill="#241f54", fill_opacity=0.35)
+        """Each tip has a lit side and a dark one."""
+        for right, tip, left in zip(low[1:-2:2], low[2:-1:2], low[3::2]):
+            for (px, py), tone in ((left, "#9187c4"), (right, "#4b427c")):
+                d.path(polygon(at((px * 1.02, 0), (px, py + 0.1), (tip[0], tip[1] + 0.1), (tip[0] * 0.92 - 0.02, 0))), fill=tone)
+        d.box(x - w / 2, y, w, h, fill=d.fade((0, "#1d1845", 0.7), (1, "#1d1845", 0), box=(0, y + deep + 10, 0, y + deep + 38)))  # the turf's shadow
 
     d.group(facets, clip_path=d.clip(body))
     front, n = [], 2 * round(w / 32) + 1
@@ -51,35 +53,25 @@ isle_(d, 150, 26, 268, 80)
 d.save("stone")
 
 d = Drawing(460, 130)  # on which a hero arrives
-isle_(d, 230, 38, 376, 78, 4.2)
+isle_(d, 230, 38, 376, 72, 4.2)
 d.save("landing")
 
 
-def promise(d):
-    """Who may be in there: two of the greatest on clouds beside the chest, in the dusk, with its light on their edges."""
-    for name, x, side in (("hero_25", 106, 1), ("hero_23", 354, -1)):
-        d.disc(x, 96, 96, fill=d.glow((0, "#ffc88a", 0.8), (0.5, "#e0708a", 0.35), (1, "#a050a0", 0)))
+def promise(name, side, *sparks):
+    """Who may be in there: one of the greatest, on a cloud beside the chest."""
+    def paint(d):
+        for x, y, r in sparks:
+            twinkle(d, 88 - side * x, y, r, "#fff3c8")
         hero = HEROES[name]()
         hero.layers = [layer for layer in hero.layers if layer.name != "glory"]
-        shape = hero.still(hero.moves["idle"], shadow=False)
+        d.add(f'<g transform="translate(88 168) scale({side} 1)">{hero.still(hero.moves["idle"], shadow=False)}</g>')
+        cloud(d, 88, 188, 0.68, "#b9a4e0", 2.6)
 
-        def show(kind, tone, dx=0, dy=0):
-            drawn = re.sub("#[0-9a-f]{6}", lambda found: tone(found[0]), shape).replace(' id="', f' id="{kind}{x}').replace("url(#", f"url(#{kind}{x}")
-            d.add(f'<g transform="translate({x + dx:.2f} {166 + dy:.2f}) scale({side} 1)">{drawn}</g>')
-
-        for i in range(8):
-            show("rim", lambda _: "#ffd48a", 2 * math.cos(i * math.pi / 4), 2 * math.sin(i * math.pi / 4))
-        show("dusk", lambda color: "#" + "".join("%02x" % round(tone * share) for tone, share in zip(channels(color), (0.84, 0.74, 0.9))))
-        cloud(d, x, 186, 0.68, "#a48fd0", 2.6)
-    rng = Random(8)
-    for _ in range(34):
-        x, y = rng.uniform(20, 460), rng.uniform(10, 170)
-        d.disc(x, y, rng.choice((1, 1.4, 2)), fill="#ffe9a8", fill_opacity=rng.uniform(0.5, 1))
-    for x, y, r in ((30, 40, 9), (428, 16, 9), (240, 14, 8)):
-        twinkle(d, x, y, r, "#fff3c8")
+    Drawing(176, 212).group(paint).save(f"promise_{name[5:]}")
 
 
-Drawing(480, 220).group(promise).save("promise")
+promise("hero_25", 1, (66, 40, 9), (-50, 20, 6))
+promise("hero_23", -1, (60, 18, 9), (-56, 26, 6))
 
 d = Ground(71, 0, sharp=0.5)  # behind everything
 d.box(0, 0, WIDE, HIGH, fill=d.fade((0, "#12143a"), (0.22, "#23265e"), (0.42, "#46408a"), (0.56, "#7a5a9c"), (0.62, "#8a6aa4"), (1, "#2a3050")))

@@ -158,9 +158,10 @@ void greet(const ItemCount& item) {
     layer->heroLight->setOpacity(0);
     layer->heroLight->run(act::sequence({act::delay(Arrival_Gathers), act::fadeTo(0.3, 255)}), Arriving);
     if (layer->figure) layer->figure->remove();
-    constexpr double large = 2.2; // his lines are those of the isle
-    layer->figure =
-        SkeletonManager_New({.name = hero.BoneRes, .src = layer->stand, .scale = large * hero.scale / 100});
+    constexpr double large = 2.15, room = 388; // his lines are those of the isle; the stars are above him
+    layer->figure = SkeletonManager_New({.name = hero.BoneRes, .src = layer->stand, .scale = large});
+    const Rect box = layer->figure->boundingBox();
+    layer->figure->setScale(large * std::min(1.0, room / std::max(box.y + box.height, 1.0)));
     constexpr double middle = 170; // above his feet
     Arrival_Play(layer->figure, {0, middle}, 2);
     layer->heroName->setText(hero.Name);
