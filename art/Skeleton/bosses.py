@@ -8,9 +8,9 @@ SPEAKERS = ("hero_01", "hero_08")
 FINER = 0.6  # of the lines that a figure has in a fight
 
 
-def finer(figure):
+def finer(figure, share=FINER):
     for part in {part for layer in figure.layers for part in layer.parts.values() if part and not part.home}:
-        part.parts = [lined("".join(part.parts), FINER)]
+        part.parts = [lined("".join(part.parts), share)]
 
 
 def speaker(figure):
@@ -20,7 +20,7 @@ def speaker(figure):
 
 
 def boss(figure):
-    finer(figure)
+    finer(figure, 0.76)
     changed = other_side(figure)
     for layer in figure.layers:
         layer.hidden = not changed.get(layer.name + ".", {}).get("visible", not layer.hidden)

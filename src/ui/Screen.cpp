@@ -57,9 +57,22 @@ NodePtr ScreenLayerBase::build(const Layout* layout, Color backdrop, std::shared
     return layer;
 }
 
-void squeezeToScreen(Node& layer) {
+Size screenShares() {
     const Rect visible = Director::get().visibleArea();
-    layer.squeezeTo({visible.width / DesignWidth, visible.height / DesignHeight});
+    return {visible.width / DesignWidth, visible.height / DesignHeight};
+}
+
+void squeezeToScreen(Node& layer) {
+    const auto [across, down] = screenShares();
+    layer.squeezeTo({across, down});
+}
+
+void fitToScreen(Node& layer, std::function<void()> fit) {
+    layer.onFrame([fit = std::move(fit), fitted = Rect{}](double) mutable {
+        if (fitted == Director::get().visibleArea()) return;
+        fitted = Director::get().visibleArea();
+        fit();
+    });
 }
 
 void playOpening(LayoutPlayer& player, double speed) {

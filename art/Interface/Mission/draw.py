@@ -35,13 +35,16 @@ for i in range(7):
 d.save("mist")
 
 
-d = Ground(9, 0, size=(318, 428), sharp=0.6)  # fills the card of each boss who will come, up to its rim
-d.box(0, 0, 318, 428, fill=d.fade((0, "#2b2358"), (0.3, "#4a2f70"), (0.55, "#8f4468"), (0.72, "#e0785a"), (0.8, "#5a3478"), (1, "#2a1c50")))
-d.stars(26, 150)
-d.shine(159, 265, 190, "#ff9a6a", 0.75)
-for x, y, wide, high, tones in ((16, 300, 100, 176, FAR), (306, 300, 100, 190, FAR), (159, 317, 120, 60, FAR), (6, 356, 96, 96, VIOLET), (312, 356, 96, 102, VIOLET), (159, 363, 130, 40, VIOLET)):
-    d.cloud(x, y, wide, high, tones)
-d.box(0, 330, 318, 98, fill=d.fade((0, "#241848", 0), (0.6, "#241848", 0.9), (1, "#241848")))
+d = Ground(9, 0, size=(318, 458), sharp=0.6)  # the card of each boss who will come, up to its rim: the moon shows him
+d.box(0, 0, 318, 458, fill=d.fade((0, "#101a46"), (0.26, "#23417e"), (0.5, "#4a8cb0"), (0.7, "#a6e0d8"), (0.76, "#3a6c8c"), (1, "#141c40")))
+d.stars(34, 170)
+d.shine(159, 236, 260, "#8fe6e2", 0.5)
+d.shine(159, 236, 180, "#f8ffe4", 1)
+for tones, banks in ((("#3f7f9c", "#6fb4c0", "#c4f0e4"), ((20, 300, 80, 44), (300, 306, 84, 50))), (("#274f78", "#3f7896", "#7fc0c8"), ((-4, 334, 92, 70), (322, 336, 92, 78), (90, 340, 60, 26), (236, 342, 60, 26)))):
+    for x, y, wide, high in banks:
+        d.cloud(x, y, wide, high, tones)
+d.box(0, 330, 318, 128, fill=d.fade((0, "#1c3058", 0), (0.3, "#1c3058", 0.9), (1, "#141c40")))
+d.shine(159, 352, 150, "#bff0e0", 0.5, 0.2)
 d.save("den")
 
 

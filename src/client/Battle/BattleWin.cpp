@@ -191,8 +191,7 @@ void BattleWin_setHero() {
     layer->risen.clear();
     // In the middle of the screen, as the items are. All six leave room for the buttons beside them. On a wide screen
     // they stand further apart.
-    const Rect seen = Director::get().visibleArea();
-    const double across = seen.width / DesignWidth, down = seen.height / DesignHeight;
+    const auto [across, down] = screenShares();
     const double pitch = 147 * std::clamp(across / down, 1.0, 1.2);
     const double all = static_cast<double>(std::min(team.size(), layer->Hero.size())),
                  middle = all < 6 ? 540 : 456;

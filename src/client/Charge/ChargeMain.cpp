@@ -69,8 +69,8 @@ void showEnds(ScrollView&, ViewEvent event) {
 }
 
 // The shelf is as high as the screen allows; a wide screen shows more of it.
-void fitShelf(const Rect& seen) {
-    const double across = seen.width / DesignWidth, down = seen.height / DesignHeight;
+void fitShelf() {
+    const auto [across, down] = screenShares();
     layer->products->setSize({DesignWidth * across / down, layer->products->size().height});
     for (const NodePtr& part : {NodePtr(layer->products), layer->leftEnd, layer->rightEnd})
         part->setScale(down / std::min(across, down));
@@ -87,9 +87,7 @@ NodePtr ChargeMain_Load() {
         ui.leftEnd = find(root, "image_leftEnd");
         ui.rightEnd = find(root, "image_rightEnd");
         ui.rightEnd->setVisible(false);
-        root->onFrame([fitted = Rect{}](double) mutable { // a window may change its size
-            if (fitted != Director::get().visibleArea()) fitShelf(fitted = Director::get().visibleArea());
-        });
+        fitToScreen(*root, fitShelf);
         onClick(root, "button_back", [] { UIManager_Hide("ChargeMain"); });
     });
 }

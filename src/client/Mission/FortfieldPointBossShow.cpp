@@ -19,14 +19,28 @@ std::chrono::year_month_day getNextDate(std::chrono::year_month_day date) {
     return std::chrono::sys_days(date) + std::chrono::days(1);
 }
 
-// As large as his card allows, in its middle.
-void fitCard(Figure& boss) {
-    constexpr double most = 1.6, wide = 272;
-    const Rect box = boss.boundingBox();
-    if (box.width <= 0) return;
-    const double fit = std::min(most, wide / box.width);
-    boss.setPosition((boss.position() - Vec2{box.x + box.width / 2, 0}) * fit);
-    boss.setScale(boss.scaleX() * fit);
+// As large as his card allows, in its middle. A narrow screen has higher cards: there he stands higher, and his name
+// lower, or they would be far apart.
+void fitCard(int place) {
+    constexpr double wide = 276, high = 290, feet = 140, name = 464;
+    const auto [across, down] = screenShares();
+    const double higher = down / std::min(across, down);
+    const std::string number = std::to_string(place + 1);
+    find(layer->root, "Node_stand" + number)->setY(feet + 90 * (higher - 1));
+    find(layer->root, "Image_bossName" + number)->setY(name - 40 * (higher - 1));
+    const FigurePtr boss = layer->bosses.figure(place);
+    if (!boss) return;
+    boss->setScale(1);
+    boss->setPosition({});
+    const Rect box = boss->boundingBox();
+    if (box.empty()) return;
+    const double fit = std::min(wide / box.width, high * higher / (box.y + box.height));
+    boss->setPosition({-fit * (box.x + box.width / 2), 0});
+    boss->setScale(fit);
+}
+
+void fitCards() {
+    for (int place = 0; place < 3; ++place) fitCard(place);
 }
 
 NodePtr FortfieldPointBossShow_Load() {
@@ -34,6 +48,7 @@ NodePtr FortfieldPointBossShow_Load() {
         ui.root = root;
         MoneyShare_Create("FortfieldPointBossShow", root);
         ui.bosses.bind(root, "Node_boss", 3);
+        fitToScreen(*root, fitCards);
         onClick(root, "Button_return", [] { UIManager_Hide("FortfieldPointBossShow"); });
         StringEffecf_SetStringToCfg(*find<Label>(root, "Text_title"), 3161);
         StringEffecf_SetStringToCfg(*find<Label>(root, "Text_midInfo"), 3158);
@@ -60,8 +75,7 @@ void FortfieldPointBossShow_Show() {
         heroes.push_back(boss->getInt("HeroId"));
     }
     layer->bosses.show(heroes, 1, true);
-    for (int place = 0; place < 3; ++place)
-        if (const FigurePtr boss = layer->bosses.figure(place)) fitCard(*boss);
+    fitCards();
 }
 } // namespace
 

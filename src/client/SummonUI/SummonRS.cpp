@@ -142,8 +142,8 @@ void showStars(int count) { // all of them jump to their places together
 }
 
 // He is as large as the screen is high.
-void fitHero(const Rect& seen) {
-    const double across = seen.width / DesignWidth, down = seen.height / DesignHeight;
+void fitHero() {
+    const auto [across, down] = screenShares();
     layer->hero->setScale(down / std::min(across, down));
 }
 
@@ -247,9 +247,7 @@ NodePtr SummonRS_Load() {
             for (int cell = 1; cell <= sizes[i]; ++cell)
                 ui.panels[i].cells.push_back(find(ui.panels[i].root, "Panel_cell" + std::to_string(cell)));
         }
-        root->onFrame([fitted = Rect{}](double) mutable { // a window may change its size
-            if (fitted != Director::get().visibleArea()) fitHero(fitted = Director::get().visibleArea());
-        });
+        fitToScreen(*root, fitHero);
         ui.title = find(root, "Panel_title");
         ui.hero = find(root, "Panel_hero");
         ui.heroLight = find(root, "img_herolight");
