@@ -57,21 +57,26 @@ isle_(d, 230, 38, 376, 72, 4.2)
 d.save("landing")
 
 
-def promise(name, side, *sparks):
-    """Who may be in there: one of the greatest, on a cloud beside the chest."""
+def promise(name, wide, x, side, *sparks, without=()):
+    """Who may be in there: one of the greatest, on a cloud beside the chest. Both fit on one page."""
     def paint(d):
-        for x, y, r in sparks:
-            twinkle(d, 88 - side * x, y, r, "#fff3c8")
+        for at, y, r in sparks:
+            twinkle(d, at, y, r, "#fff3c8")
         hero = HEROES[name]()
-        hero.layers = [layer for layer in hero.layers if layer.name != "glory"]
-        d.add(f'<g transform="translate(88 168) scale({side} 1)">{hero.still(hero.moves["idle"], shadow=False)}</g>')
-        cloud(d, 88, 188, 0.68, "#b9a4e0", 2.6)
+        hero.layers = [layer for layer in hero.layers if layer.name not in ("glory", *without)]
+        d.add(f'<g transform="translate({x} 168) scale({side} 1)">{hero.still(hero.moves["idle"], shadow=False)}</g>')
+        cloud(d, 62, 188, 0.6, "#b9a4e0", 2.6)
 
-    Drawing(176, 212).group(paint).save(f"promise_{name[5:]}")
+    Drawing(wide, 212).group(paint).save(f"promise_{name[5:]}")
 
 
-promise("hero_25", 1, (66, 40, 9), (-50, 20, 6))
-promise("hero_23", -1, (60, 18, 9), (-56, 26, 6))
+promise("hero_25", 128, 71, 1, (22, 20, 8))
+promise("hero_23", 124, 39, -1, (112, 16, 9), without=["moth2", "wings2"])
+
+d = Drawing(100, 100)  # the light behind them
+d.soft = True
+d.disc(50, 50, 50, fill=d.glow((0, "#ff9a5a", 1), (0.2, "#ff9a5a", 0.75), (0.45, "#ff9a5a", 0.32), (0.7, "#ff9a5a", 0.1), (1, "#ff9a5a", 0)))
+d.save("halo")
 
 d = Ground(71, 0, sharp=0.5)  # behind everything
 d.box(0, 0, WIDE, HIGH, fill=d.fade((0, "#12143a"), (0.22, "#23265e"), (0.42, "#46408a"), (0.56, "#7a5a9c"), (0.62, "#8a6aa4"), (1, "#2a3050")))
