@@ -11,7 +11,7 @@ def great(*given, light=(0, -66, 1), **more):
     figure = person(*given, **more)
     x, y, size = light
     glory = aura("glory", "chest", (x, y, 0, size, size))
-    glory.fades, glory.light, glory.tint = 7, True, "#b06a2c"
+    glory.fades, glory.light, glory.tint = 7, True, "#c08a30"
     figure.layers.insert(1, glory)
     return figure
 
