@@ -53,9 +53,8 @@ Source readSource(std::string name, const fs::path& file) {
     return source;
 }
 
-static SurfacePtr newSurface(double width, double height) {
-    return {cairo_image_surface_create(CAIRO_FORMAT_ARGB32, int(std::lround(width)), int(std::lround(height))),
-            cairo_surface_destroy};
+static SurfacePtr newSurface(int width, int height) {
+    return {cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height), cairo_surface_destroy};
 }
 
 // Of half the size, each pixel from the 4 x 4 around it: an edge that fades within a single pixel gets teeth when it is
@@ -74,8 +73,10 @@ static SurfacePtr smoothed(cairo_surface_t* large) {
                 for (int j = 0; j < 4; j++)
                     for (int i = 0; i < 4; i++)
                         value += weights[j] * weights[i] *
-                                 row(large, std::clamp(2 * y + j - 1, 0, height - 1))
-                                     [4 * std::clamp(2 * x + i - 1, 0, width - 1) + channel];
+                                 row(large,
+                                     std::clamp(
+                                         2 * y + j - 1, 0,
+                                         height - 1))[4 * std::clamp(2 * x + i - 1, 0, width - 1) + channel];
                 row(small.get(), y)[4 * x + channel] = static_cast<unsigned char>(value / sum);
             }
     cairo_surface_mark_dirty(small.get());
@@ -103,7 +104,8 @@ static SurfacePtr draw(const Source& source) {
     if (!(place.width >= 1 && place.height >= 1 && place.width <= 4096 && place.height <= 4096))
         throw std::runtime_error("a picture is 1 to 4096 units wide and high");
     const double density = source.density * (source.turns ? 2 : 1);
-    SurfacePtr surface = newSurface(place.width * density, place.height * density);
+    SurfacePtr surface =
+        newSurface(int(std::lround(place.width * density)), int(std::lround(place.height * density)));
     std::unique_ptr<cairo_t, decltype(&cairo_destroy)> pen(cairo_create(surface.get()), cairo_destroy);
     cairo_scale(pen.get(), density, density);
     if (!rsvg_handle_render_document(svg.get(), pen.get(), &place, &error)) fail();

@@ -57,11 +57,12 @@ Gains gains() {
 void playStars(int stars) {
     layer->stars->removeAllChildren();
     const auto play = [](const std::string& path, bool loops, std::function<void()> then = {}) {
+        const bool goesOn = then != nullptr; // the next one begins as this one ends
         VectorAnimManager_Create({.path = path,
                                   .src = layer->stars,
                                   .pos = {0, 0},
                                   .isLoop = loops,
-                                  .isRemove = then != nullptr, // the next one begins as this one ends
+                                  .isRemove = goesOn,
                                   .onComplete = std::move(then)});
     };
     if (stars == 3)
