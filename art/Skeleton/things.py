@@ -119,6 +119,7 @@ def puppet(kind):
 
 def shade(p):
     """What the wolf throws on the wall, as high as a house."""
+    p.soft = True
     wolf = WOLF[1:-1] + [(-4, -18), (-2, 4), (16, 4), (14, -20)]
     p.group(lambda p: (fangs(p), p.path(curve(*wolf), fill=p.fade((0, "#2a1c4c", 0.9), (0.75, "#2a1c4c", 0.85), (1, "#2a1c4c", 0))), wolf_eye(p)), transform="scale(-2.3 2.3)")
 
