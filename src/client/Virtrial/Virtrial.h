@@ -14,7 +14,7 @@ struct VirtrialKind {
 constexpr VirtrialKind VirtrialKinds[] = {
     {VIRTRIAL_STRONG, 1055, 7, "Virtrial/button_strongincome"},
     {VIRTRIAL_LIMITS, 1058, 10, "Virtrial/button_limitchallenge"},
-    {VIRTRIAL_GODDESS, 1061, 13, "Virtrial/button_godsecret", 0.85},
+    {VIRTRIAL_GODDESS, 1061, 13, "Virtrial/button_godsecret", 0.78},
 };
 
 struct VirtrialState {
