@@ -45,6 +45,8 @@ Cuts cutsAlong(double full, double low, double high, double solidFrom, double so
 
 void BatchPainter::begin(const Target& onto, Color color) {
     target = onto;
+    const double scale = pixelsPerUnit();
+    unitsToPixels = {scale, 0, 0, scale, -target.area.x * scale, -target.area.y * scale};
     background = color;
     vertices.clear();
     indices.clear();
@@ -63,11 +65,6 @@ DrawStatistics BatchPainter::finish() {
     return {static_cast<int>(batches.size()), quadCount, static_cast<int>(last - textures.begin())};
 }
 
-Affine BatchPainter::toPixels() const {
-    double scale = pixelsPerUnit();
-    return Affine{scale, 0, 0, scale, -target.area.x * scale, -target.area.y * scale}.after(look.toScreen);
-}
-
 bool BatchPainter::sees(const Rect& where, const Affine& matrix) const {
     const Rect box = matrix.bounds(where), screen{0, 0, double(target.width), double(target.height)};
     const Rect shown = clips.empty() ? screen : screen.intersected(clips.back().box);
@@ -79,6 +76,10 @@ bool BatchPainter::sees(const Rect& where, const Affine& matrix) const {
 
 void BatchPainter::paint(Color color, bool tinted) {
     double alpha = look.opacity * look.own * color.a / 255.0;
+    if (tinted && color == Color{} && look.tint == Color{}) { // as nearly always
+        brush.color.fill(part(255 * alpha));
+        return;
+    }
     double r = color.r, g = color.g, b = color.b;
     if (tinted) {
         alpha *= look.tint.a / 255.0;
@@ -303,28 +304,40 @@ void BatchPainter::polygon(std::span<const Point> corners) {
 
 void BatchPainter::emit(std::span<const Point> corners) {
     Batch& batch = batches.back();
-    auto first = static_cast<std::uint16_t>(batch.vertices);
-    const auto color = brush.color;
-    const auto fade = clips.empty() ? std::nullopt : clips.back().fade;
+    const Plane* const fade = clips.empty() || !clips.back().fade ? nullptr : &*clips.back().fade;
+    const auto inTexture = [](double share) {
+        return static_cast<std::uint16_t>(std::clamp(share, 0.0, 1.0) * 65535 + 0.5);
+    };
+    // Each value goes straight to its place: to gather them first takes twice as long.
+    vertices.resize(vertices.size() + corners.size());
+    BatchVertex* vertex = &*vertices.end() - corners.size();
     for (const Point& p : corners) {
-        brush.x = static_cast<float>(p.x);
-        brush.y = static_cast<float>(p.y);
-        brush.u = static_cast<std::uint16_t>(std::clamp(p.u, 0.0, 1.0) * 65535 + 0.5);
-        brush.v = static_cast<std::uint16_t>(std::clamp(p.v, 0.0, 1.0) * 65535 + 0.5);
+        vertex->x = static_cast<float>(p.x);
+        vertex->y = static_cast<float>(p.y);
+        vertex->u = inTexture(p.u);
+        vertex->v = inTexture(p.v);
+        vertex->color = brush.color;
         if (ramp) {
             const double share = std::clamp((p.y - ramp->low) / (ramp->high - ramp->low), 0.0, 1.0);
             for (std::size_t i = 0; i < ramp->to.size(); ++i)
-                brush.color[i] = part(ramp->from[i] + (ramp->to[i] - ramp->from[i]) * share);
+                vertex->color[i] = part(ramp->from[i] + (ramp->to[i] - ramp->from[i]) * share);
         }
-        if (const double share = fade ? std::max(0.0, fade->of(p)) : 1; share < 1) {
-            for (std::uint8_t& value : brush.color) value = part(value * share);
-        }
-        vertices.push_back(brush);
-        brush.color = color;
+        if (const double share = fade ? std::max(0.0, fade->of(p)) : 1; share < 1)
+            for (std::uint8_t& value : vertex->color) value = part(value * share);
+        vertex->slot = brush.slot;
+        vertex->program = brush.program;
+        vertex->kind = brush.kind;
+        vertex->light = brush.light;
+        ++vertex;
     }
-    for (std::size_t i = 2; i < corners.size(); i++)
-        indices.insert(indices.end(), {first, static_cast<std::uint16_t>(first + i - 1),
-                                       static_cast<std::uint16_t>(first + i)});
+    const std::size_t triangles = corners.size() - 2;
+    indices.resize(indices.size() + 3 * triangles);
+    std::uint16_t* index = &*indices.end() - 3 * triangles;
+    for (std::size_t i = 1; i <= triangles; i++) {
+        *index++ = static_cast<std::uint16_t>(batch.vertices);
+        *index++ = static_cast<std::uint16_t>(batch.vertices + i);
+        *index++ = static_cast<std::uint16_t>(batch.vertices + i + 1);
+    }
     batch.vertices += corners.size();
     quadCount++;
 }

@@ -60,7 +60,7 @@ class BatchPainter : public Painter {
         std::vector<Plane> slanted;  // the edges of clips that are turned
         std::optional<Plane> fade{}; // from 0 at the edge to 1, where all is seen
     };
-    Affine toPixels() const;
+    Affine toPixels() const { return unitsToPixels.after(look.toScreen); }
     bool sees(const Rect& where, const Affine& matrix) const;
     void shape(const Picture& picture, const Rect& where, const Affine& matrix, bool flipX, bool flipY);
     void textFor(const Picture& picture, const Rect& where); // a word, or the name of what is missing
@@ -71,6 +71,7 @@ class BatchPainter : public Painter {
     void emit(std::span<const Point> corners);
     void paint(Color color, bool tinted);
 
+    Affine unitsToPixels;
     std::vector<Clip> clips;
     std::vector<Point> cutFrom, cutTo;
     BatchVertex brush{}; // what all corners of the current shape share

@@ -144,7 +144,10 @@ struct Drawing {
                         .program = node.program()};
         guarded([&] { node.draw(painter); });
         if (node.multipliesOpacity() && opacityAbove * node.opacity() <= 0) return false;
-        if (node.clips()) clip(node, toScreen);
+        if (!node.clips()) return true;
+        painter.look.toScreen = toScreen;
+        if (!painter.sees(boxOf(node))) return false; // pages and rows that are scrolled away cost nothing
+        clip(node, toScreen);
         return true;
     }
     void leave(Node& node) {
@@ -161,8 +164,9 @@ struct Drawing {
     }
     void clip(Node& node, const Affine& toScreen) {
         painter.look.toScreen = toScreen;
-        painter.pushClip({0, 0, node.size().width, node.size().height}, node.fades());
+        painter.pushClip(boxOf(node), node.fades());
     }
+    static Rect boxOf(const Node& node) { return {0, 0, node.size().width, node.size().height}; }
 };
 } // namespace
 

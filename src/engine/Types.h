@@ -18,7 +18,12 @@ struct Rect {
         return point.x >= x && point.y >= y && point.x <= x + width && point.y <= y + height;
     }
     bool empty() const { return width <= 0 || height <= 0; }
-    Rect intersected(const Rect& other) const;
+    Rect intersected(const Rect& other) const {
+        const double left = std::max(x, other.x), low = std::max(y, other.y);
+        const double right = std::min(x + width, other.x + other.width);
+        const double high = std::min(y + height, other.y + other.height);
+        return {left, low, std::max(0.0, right - left), std::max(0.0, high - low)};
+    }
     Rect united(const Rect& other) const;
     bool operator==(const Rect&) const = default;
 };
@@ -32,7 +37,19 @@ struct Color {
 struct Affine {
     double a = 1, b = 0, c = 0, d = 1, tx = 0, ty = 0;
     Vec2 apply(Vec2 p) const { return {a * p.x + c * p.y + tx, b * p.x + d * p.y + ty}; }
-    Affine after(const Affine& first) const; // this applied to what first gives
-    Affine inverse() const;                  // of a flat one (scale 0): maps everything to the origin
-    Rect bounds(const Rect& rect) const;     // the upright box around the mapped rectangle
+    Affine after(const Affine& first) const { // this applied to what first gives
+        return {a * first.a + c * first.b,        b * first.a + d * first.b,
+                a * first.c + c * first.d,        b * first.c + d * first.d,
+                a * first.tx + c * first.ty + tx, b * first.tx + d * first.ty + ty};
+    }
+    Affine inverse() const;            // of a flat one (scale 0): maps everything to the origin
+    Rect bounds(const Rect& r) const { // the upright box around the mapped rectangle
+        const Vec2 p = apply({r.x, r.y}), q = apply({r.x + r.width, r.y}), s = apply({r.x, r.y + r.height}),
+                   t = apply({r.x + r.width, r.y + r.height});
+        const double left = std::min(std::min(p.x, q.x), std::min(s.x, t.x)),
+                     right = std::max(std::max(p.x, q.x), std::max(s.x, t.x)),
+                     low = std::min(std::min(p.y, q.y), std::min(s.y, t.y)),
+                     high = std::max(std::max(p.y, q.y), std::max(s.y, t.y));
+        return {left, low, right - left, high - low};
+    }
 };
