@@ -60,9 +60,9 @@ void showHint(const NodePtr& cell, const std::string& name, bool lit) {
     const auto sign = find<Image>(cell, "img_" + name);
     sign->setPicture("HeroList/icon_" + name + (lit ? "_on" : "_off"));
     if (!lit) return;
-    constexpr double beside = 54; // the sign stays free
+    constexpr double beside = 54, below = 6; // the sign stays free
     VectorAnimManager_Create(
-        {.path = "arrow", .src = sign, .pos = {beside, sign->size().height / 2}, .scale = 0.6});
+        {.path = "arrow", .src = sign, .pos = {beside, sign->size().height / 2 - below}, .scale = 0.6});
 }
 
 void fillOwned(const AnimeCell& cell, const Card& card) {
