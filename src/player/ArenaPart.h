@@ -22,8 +22,8 @@ struct ArenaReport {
         std::string ActorName;
         int ActorLevel = 0, ActorRank = 0;
     };
-    int Rid = 0; // of its replay
-    int FightResult = 0;
+    int Rid = 0;         // of its replay
+    int FightResult = 0; // 0: the player lost
     std::int64_t FightTime = 0;
     Side own, other;
     int RankFlag = 0, Rank = 0; // 1 up, -1 down; so many ranks

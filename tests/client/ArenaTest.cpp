@@ -90,6 +90,11 @@ TEST_F(ArenaTest, AChallengeIsWonAndOneIsLost) {
     ASSERT_TRUE(game.tap("Button_Record")) << "while the arena still comes out of the dusk";
     ASSERT_TRUE(opens("ArenaRecord"));
     EXPECT_EQ(part().getReportTable().size(), 5U) << "three were there before";
+    std::string results;
+    at("Panel_Bg")->visit([&](Node& node) {
+        if (node.name == "Text_Result") results += static_cast<Label&>(node).text();
+    });
+    EXPECT_EQ(results.substr(0, 6), "负胜") << "the last attack first";
     ASSERT_TRUE(tap("Button_Battle_Replay"));
     ASSERT_TRUE(until(BattleScene_isStart));
     EXPECT_EQ(BattleScene->VideoType, BATTLEVIDEO_TYPE::OnlyShow);

@@ -1,5 +1,6 @@
 #include "client/Arena/ArenaRecord.h"
 #include "core/Log.h"
+#include "engine/Theme.h"
 #include "player/ArenaPart.h"
 #include "player/EntityClient.h"
 #include "ui/CellParts.h"
@@ -45,6 +46,9 @@ void fillRow(const WidgetPtr& row, int index) {
         ->setPicture(up      ? "Interface/Arena/button_numerical_add"
                      : moved ? "Interface/Arena/button_numerical_reduce"
                              : "Interface/Arena/button_numerical_same");
+    const auto result = find<Label>(row, "Text_Result");
+    result->setText(report.FightResult != 0 ? "胜" : "负");
+    result->setTextColor(Theme_Color(report.FightResult != 0 ? "good" : "bad"));
     writeText(find(row, "BitmapFontLabel_Rank"), std::to_string(report.Rank));
     writeToFit(find(row, "Text_Name"), report.other.ActorName);
     writeText(find(row, "BitmapFontLabel_Level"), "LV" + std::to_string(report.other.ActorLevel));
