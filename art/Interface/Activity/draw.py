@@ -47,3 +47,10 @@ for x, y, size, box, lid, band in ((26, 24, 0.54, "#3f8fc0", "#63b4dc", WHITE), 
     d.group(lambda d: gift(d, box, lid, band, 2.4 / size), transform=f"translate({x} {y}) scale({size})")
 d.path(puffs((20, 99, 10), (40, 94, 15), (66, 98, 15), (94, 95, 17), (122, 98, 15), (150, 94, 16), (176, 99, 11)), fill=d.fade((0, "#b8a4dc"), (0.5, "#8878bc"), (1, "#6a5fa4", 0), box=(0, 78, 0, 116)))
 d.save("presents")
+
+d = Drawing(72, 76)  # a leaf of the calendar: the day is written on it
+d.solid("M8 14 H64 Q69 14 69 19 V67 Q69 72 64 72 H8 Q3 72 3 67 V19 Q3 14 8 14 Z", "#fff3d6", line=2.4, rim=1.6)
+d.path("M8 14 H64 Q69 14 69 19 V31 H3 V19 Q3 14 8 14 Z", fill=d.fade("#f07a5a", CORAL)).path("M3 32.2 H69", stroke=INK, stroke_width=2.4)
+for x in (20, 52):
+    d.solid(f"M{x - 3.5} 7 Q{x} 3 {x + 3.5} 7 V21 Q{x} 25 {x - 3.5} 21 Z", "#d9dcf2", line=2.4, rim=1)
+d.save("day")
