@@ -62,14 +62,11 @@ def banner(d):
     d.solid(circle(172, 12, 7), "#ffd46a", line=2.4, rim=1.6)
 
 
-def camp(d, isle=True):
+def camp(d):
     """Where the guild's people hold out until somebody comes: their tent, their fire, their banner."""
-    if isle:
-        rng = Random(4)
-        rock(d, rng, [(18, 120), (42, 144), (66, 164, 0.1), (88, 158, 0.4), (122, 179, 0.1), (154, 160, 0.4), (180, 167, 0.1), (202, 142), (222, 120)], 128, 2.4, INK)
-        lip(d, rng, [(8, 120, 0.7), (30, 106), (74, 99), (120, 97), (166, 99), (210, 106), (232, 120, 0.7), (210, 134), (166, 141), (120, 143), (74, 141), (30, 134)], 2.4, INK, 0.62)
-    else:
-        d.shape("ellipse", cx=120, cy=129, rx=112, ry=16, fill=d.glow((0, "#120f2e", 0.55), (1, "#120f2e", 0)))
+    rng = Random(4)
+    rock(d, rng, [(18, 120), (42, 144), (66, 164, 0.1), (88, 158, 0.4), (122, 179, 0.1), (154, 160, 0.4), (180, 167, 0.1), (202, 142), (222, 120)], 128, 2.4, INK)
+    lip(d, rng, [(8, 120, 0.7), (30, 106), (74, 99), (120, 97), (166, 99), (210, 106), (232, 120, 0.7), (210, 134), (166, 141), (120, 143), (74, 141), (30, 134)], 2.4, INK, 0.62)
     d.shape("ellipse", cx=120, cy=122, rx=92, ry=13, fill=d.glow((0, "#ffe39a", 0.8), (0.6, LAMP, 0.3), (1, LAMP, 0)))
     banner(d)
     d.solid("M72 44 Q84 82 116 126 H28 Q60 82 72 44 Z", "#5a74c8", line=2.4, rim=3, fill=d.fade("#9fb4f0", "#5a74c8", "#3f4f9c", to=(1, 0.3)))
@@ -85,10 +82,6 @@ def camp(d, isle=True):
 d = Drawing(240, 182)
 camp(d)
 d.save("camp")
-
-d = Drawing(240, 170)  # where there is ground already
-camp(d, isle=False)
-d.save("camp_bare")
 
 Drawing(98, 132).group(banner, transform="translate(-86 0)").sized(0.62, 0.8).save("flag")  # on the map, where one was already
 

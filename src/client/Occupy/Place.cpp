@@ -1,11 +1,13 @@
 #include "client/Occupy/Place.h"
 #include "client/Battle/Ground.h"
+#include "engine/Director.h"
 #include "game/Scp/Scp.h"
 #include "game/Stage.h"
 #include "player/OccupyPart.h"
 #include "ui/CellParts.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
+#include <algorithm>
 
 void Place_Set(const NodePtr& where, int node) {
     const CfgRow* row = GetEntry(cfg_occupy, node);
@@ -17,6 +19,12 @@ void Place_Set(const NodePtr& where, int node) {
 void Place_ShowGround(const NodePtr& root, int node) {
     const CfgRow* row = GetEntry(cfg_occupy, node);
     Ground_Show(root, row ? findStage(BATTLE_TYPE::Occupy, row->getInt("Barrier")) : nullptr);
+    // Its landmark stands at the left edge, and stays there where the screen is narrower.
+    if (const NodePtr ground = root->find("ground"))
+        fitToScreen(*ground, [&place = *ground] {
+            const double middle = DesignWidth / 2;
+            place.setPosition(middle / std::min(1.0, screenShares().width), DesignHeight / 2);
+        });
 }
 
 void Place_SetState(const std::shared_ptr<Label>& label, int state) {
