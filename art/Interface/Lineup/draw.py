@@ -11,7 +11,7 @@ for number in "12":
     sign(d, number, 14 if number == "1" else 12.5, 9.5, 0.66, "#ffffff", "#ffe9b0").save("text_skill_" + number)
 
 d = Drawing(92, 92)  # around a chosen skill
-d.disc(46, 46, 42, fill="none", stroke=INK, stroke_width=8).disc(46, 46, 42, fill="none", stroke=LAMP, stroke_width=4.5).save("selected_skill")
+d.disc(46, 46, 40, fill="none", stroke=INK, stroke_width=8).disc(46, 46, 40, fill="none", stroke=LAMP, stroke_width=4.5).save("selected_skill")
 
 d = Drawing(60, 60)  # on the face of those who stand there already
 d.disc(30, 30, 26, fill=INK).disc(30, 30, 23, fill=d.fade("#9fdf5a", "#4f9a3a"))

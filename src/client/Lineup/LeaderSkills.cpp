@@ -74,7 +74,8 @@ void LeaderSkills::refresh() {
                                                    .parentNode = panel.widget,
                                                    .playTime = secondsPerPicture,
                                                    .isLoop = true,
-                                                   .pos = panel.ground->position()});
+                                                   .pos = panel.ground->position(),
+                                                   .scale = 0.9}); // clear of the next one
         if (!isChosen && panel.glow) panel.glow->remove();
         if (!isChosen) panel.glow = nullptr;
     }

@@ -301,7 +301,8 @@ void Lineup_Show() {
                                                       .parentNode = find(layer.root(), "Panel_skillTitle"),
                                                       .playTime = 0.03,
                                                       .isLoop = true,
-                                                      .pos = {100, 22}});
+                                                      .pos = {48, 22},
+                                                      .scale = 0.66});
     std::vector<LineupSlot> saved;
     for (const LineupSlot& slot : player->getLineupPart()->getLineupMap(type))
         if (const CardPtr card = cardOf(slot.guid); card && card->getHeroEntry()) saved.push_back(slot);
