@@ -218,7 +218,7 @@ def strip(width=200, height=44):
     """A dark band that fades out at both ends: behind a text that floats or heads a part."""
     d = Drawing(width, height, (80, 5, 80, 5))
     edge = d.fade((0, BRASS, 0), (0.4, BRASS_LIGHT, 0.9), (0.6, BRASS_LIGHT, 0.9), (1, BRASS, 0), to=(1, 0))
-    d.box(0, 2, width, height - 4, fill=d.fade((0, "#12132b", 0), (0.35, "#12132b", 0.8), (0.65, "#12132b", 0.8), (1, "#12132b", 0), to=(1, 0)))
+    d.box(0, 2, width, height - 4, fill=d.fade(*((x, "#12132b", a) for x, a in zip((0, 0.1, 0.2, 0.3, 0.4, 0.6, 0.7, 0.8, 0.9, 1), (0, 0.13, 0.4, 0.67, 0.8, 0.8, 0.67, 0.4, 0.13, 0))), to=(1, 0)))
     d.box(0, 1, width, 1.8, fill=edge)
     return d.box(0, height - 2.8, width, 1.8, fill=edge)
 

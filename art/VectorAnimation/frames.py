@@ -61,7 +61,7 @@ def light_above(d, share, x, y):
 @sheet("hero_up", 16, (130, 70))
 def can_grow(d, share, x, y):
     for i in range(4):  # beside the word that stands in the middle
-        at = (share + i / 4) % 1
+        at = (share + i // 2 / 2) % 1
         px, py, fade = (17, 113)[i % 2], 54 - 34 * at, sin(pi * at)
         d.path(f"M{px} {num(py - 8)} l10 10 v7 l-10 -9 l-10 9 v-7 Z", fill="#ffe27a", fill_opacity=num(fade), stroke="#b0562c", stroke_width=1.6, stroke_opacity=num(fade))
 
@@ -91,4 +91,4 @@ def can_be_called(d, share, x, y):
     d.box(2, 2, 353, 92, 8.6, fill=d.fade("#4a437e", "#3d3a72", "#2a2d5c"))
     d.box(2, 2, 353, 92, 8.6, fill=d.fade((0, "#ffcf5c", glow), (0.4, "#e07a5c", glow * 0.5), (1, "#7a4a9c", 0), to=(1, 0)))
     d.box(2.4, 2.4, 352.2, 91.2, 8.4, fill="none", stroke=d.fade("#ffe9a0", "#ffcf5c", "#d9943c"), stroke_width=2.4)
-    sparks(d, share, ((112, 12, 6), (338, 22, 6), (322, 80, 7), (120, 82, 5), (246, 10, 5)))
+    sparks(d, share, ((112, 49, 5), (337, 49, 6), (318, 86, 6), (124, 86, 5), (228, 48, 5)))

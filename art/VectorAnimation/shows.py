@@ -280,7 +280,7 @@ for name, color in (("bai", "#dfe3f7"), ("lv", "#5fe08a"), ("lan", "#4fb0ff"), (
     def behind_a_hero(e, color=color):
         breathe(e, "glow", 4.4, color, low=0.4, high=0.6)
         e.put("rays", life=240, size=2.1, turn=[(0, 0), (1, 90)], color=color, light=True, opacity=0.45, fade=None)
-        e.put("seal", life=240, size=1.5, turn=[(0, 0), (1, -45)], color=color, opacity=0.26, fade=None)
+        e.put("seal", life=240, size=1.35, turn=[(0, 0), (1, -45)], color=color, opacity=0.26, fade=None)
         for i in range(10):
             x = 170 * math.cos(i * 2.4)
             e.put("mote", i * 24, 120, [(0, (x, -150)), (0.5, (x + 18, 0)), (1, (x, 170))], [(0, 0.3), (0.5, 0.8), (1, 0.2)], color=color, light=True, opacity=[(0, 0), (0.2, 1), (0.7, 1), (1, 0)])
@@ -312,9 +312,10 @@ def arrives(e):
 
 @show("hero_jihuo", 40)
 def can_be_lit(e):
-    breathe(e, "glow", 0.95, GOLD)
-    e.put("ring", life=40, size=[(0, 0.4), (1, 0.72)], color=GOLD, light=True, opacity=[(0, 1), (1, 0)])
-    twinkle(e, ((-32, 24), (30, 30), (34, -24), (-26, -32)), 0.9)
+    """Around a seal, which lies on it."""
+    breathe(e, "glow", 1.7, GOLD)
+    e.put("ring", life=40, size=[(0, 0.66), (1, 0.88)], color=GOLD, light=True, opacity=[(0, 1), (1, 0)])
+    twinkle(e, ((-42, 32), (40, 36), (50, -18), (-48, -22)), 0.9)
 
 
 @show("hero_jihuo1")

@@ -24,9 +24,9 @@ for quality, rim in enumerate(RIMS, 1):
     d.disc(46, 46, 38.5, fill=INK).disc(46, 46, 37, fill="#2b2e5a").save(f"icon_skill_bg_{quality}")
 
 # Around a seal that is set.
-d = Drawing(108, 108)
-d.disc(54, 54, 50, fill="none", stroke=LAMP, stroke_width=7, stroke_opacity=0.35)
-d.disc(54, 54, 49, fill="none", stroke="#fff3c4", stroke_width=3).save("seal_ring")
+d = Drawing(92, 92)
+d.disc(46, 46, 42, fill="none", stroke=LAMP, stroke_width=6, stroke_opacity=0.35)
+d.disc(46, 46, 42.5, fill="none", stroke="#fff3c4", stroke_width=3).save("seal_ring")
 
 # The way to the next stage, in the middle of the seals.
 d = Drawing(128, 128)

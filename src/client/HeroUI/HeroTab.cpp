@@ -137,7 +137,7 @@ void HeroTab::showSeal(const Card& card, int slot) {
         seal.ready =
             waits ? VectorAnimManager_Create({.path = "hero_jihuo", .src = panel, .pos = middleOf(*panel)})
                   : nullptr;
-        if (seal.ready) seal.ready->setZ(2);
+        if (seal.ready) seal.ready->setZ(-1);
     }
     if (set && newSeal == slot)
         VectorAnimManager_Create(

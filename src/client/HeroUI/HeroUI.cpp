@@ -93,11 +93,14 @@ void showSouls(const Card& card) {
 
 void showHero(const Card& card) {
     const int stage = card.getInt(Card_AdvanceLevel);
-    layer->job->setPicture(images("jobicon", card.getInt(Card_Vocation)), ResType::Sheet);
+    const HeroRow* hero = card.getHeroEntry();
+    layer->job->setPicture(hero ? images("jobicon", hero->Vocation) : "", ResType::Sheet);
     layer->stars->setPicture("HeroUI/icon_bigstar_" +
                              std::to_string(std::clamp(card.getInt(Card_StarLevel), 1, 6)));
     layer->name->setText(HeroHead_GetName(card.getId(), stage));
     if (const auto color = colors(stage)) layer->name->setTextColor(*color);
+    const Vec2 name = layer->name->position();
+    layer->job->setPosition(name.x - layer->name->size().width / 2 - 24, name.y); // before its first letter
     showSouls(card);
     EquipSlots_Show(layer->slots, card.getGuid());
     layer->slots->setVisible(card.getInt(Card_Level) >= GetConfig("EquipShowLevel", 0));
