@@ -134,11 +134,12 @@ def venom(e):
 
 
 def water(e):
-    """One wave after another rolls over them."""
-    for i, (x, y, size) in enumerate(((-10, 26, 0.66), (10, 2, 0.8), (30, -26, 0.74))):
-        e.put("billow", i * 3, 22, [(0, (x - 200, y)), (0.5, (x, y)), (1, (x + 160, y))], [(0, (size * 0.7, 0.3)), (0.3, (size, size), "backOut"), (0.7, (size * 1.05, size)), (1, (size * 1.2, 0.2), "quadIn")], foot=(0.5, 0.08), fade=0.75)
-    standing(e, "crown", field(e, 5, 130, 30), 9, 2, 13, 0.9, 0.6, end=1.3)
-    e.fly("drop", 20, 190, 4, 22, (-80, 80), 1.2, fall=130, aim=True)
+    """One wave after another rolls over them, from the first to the last. The blow falls after 12 frames: then all of
+    them stand in the water."""
+    for i, (y, size) in enumerate(((24, 0.82), (0, 0.96), (-26, 0.86))):
+        e.put("billow", i * 3, 17, [(0, (-270, y)), (1, (290, y))], [(0, (size * 0.7, 0.3)), (0.25, (size, size), "backOut"), (0.8, (size * 1.05, size)), (1, (size * 1.2, 0.2), "quadIn")], foot=(0.5, 0.08), fade=0.85)
+    standing(e, "crown", field(e, 5, 150, 30)[::-1], 11, 2, 13, 0.9, 0.6, end=1.3)
+    e.fly("drop", 20, 190, 9, 21, (-80, 80), 1.2, fall=130, aim=True)
 
 
 def wind(e):

@@ -85,7 +85,7 @@ def buff_id(hero, place, word):
 # --- Skills ----------------------------------------------------------------------------------------------------
 
 AT_ALLIES, GROUPS = range(501, 602), range(203, 210)
-FALLING = dict(stone=300, star=300, thread=300, water=200) # so long before the blow it is already on its way
+FALLING = dict(stone=300, star=300, thread=300, water=400) # so long before the blow it is already on its way
 
 
 def make_skill(hero, id, skill, slot, slots=SLOTS, basic=False):
