@@ -83,17 +83,18 @@ def fallen():
 
 
 def banner():
-    """The name of a skill of the leader."""
+    """The name of a skill of the leader, below a bar at the top of the screen."""
     e, life = Effect("float_skill"), 46
-    e.put("glow", 0, life, size=[(0, (1, 0.2)), (0.12, (7, 1.1), Quick), (0.85, (7.4, 1)), (1, (9, 0.1))], color="#1f2140", fade=0.85)
-    e.put("rays", 1, life - 1, size=[(0, 0.3), (0.16, (1.9, 0.9), Quick), (1, (2.1, 1))], turn=[(0, 0), (1, 30)], color="#ffd24a", light=True, opacity=0.6, fade=0.7)
-    for y in (-28, 28):
-        e.put("thrust", 0, life, [(0, (-400 if y > 0 else 400, y)), (0.16, (0, y), Quick), (0.85, (20 if y > 0 else -20, y)), (1, (400 if y > 0 else -400, y), "quadIn")], (2.4, 0.22), color="#ffd98a", fade=0.9)
-    with e.group(life=life, moves={"scale": [(0, 1.3), (0.14, 0.92, "quadIn"), (0.2, 1.06), (0.26, 1), (1, 1)]}):
-        e.into["name"] = e.tracks[-1]["node"] = "skill_click"
-        image = e.move(e.node(type="image", picture="Image/UiRes/text_skill_barrier"), 0, life, fade=0.85)
-        e.tracks[-1]["node"] = image["name"] = "skill_image"
-    e.fly("spark", 10, 260, 5, 18, (-110, 110), 1, color="#fff0b0")
+    with e.group((0, -18)):
+        e.put("glow", 0, life, size=[(0, (1, 0.2)), (0.12, (7, 1.1), Quick), (0.85, (7.4, 1)), (1, (9, 0.1))], color="#1f2140", fade=0.85)
+        e.put("rays", 1, life - 1, size=[(0, 0.3), (0.16, (1.9, 0.9), Quick), (1, (2.1, 1))], turn=[(0, 0), (1, 30)], color="#ffd24a", light=True, opacity=0.6, fade=0.7)
+        for y in (-28, 28):
+            e.put("thrust", 0, life, [(0, (-400 if y > 0 else 400, y)), (0.16, (0, y), Quick), (0.85, (20 if y > 0 else -20, y)), (1, (400 if y > 0 else -400, y), "quadIn")], (2.4, 0.22), color="#ffd98a", fade=0.9)
+        with e.group(life=life, moves={"scale": [(0, 1.3), (0.14, 0.92, "quadIn"), (0.2, 1.06), (0.26, 1), (1, 1)]}):
+            e.into["name"] = e.tracks[-1]["node"] = "skill_click"
+            image = e.move(e.node(type="image", picture="Image/UiRes/text_skill_barrier"), 0, life, fade=0.85)
+            e.tracks[-1]["node"] = image["name"] = "skill_image"
+        e.fly("spark", 10, 260, 5, 18, (-110, 110), 1, color="#fff0b0")
     e.save()
 
 
