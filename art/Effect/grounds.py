@@ -43,8 +43,8 @@ def air(place):
 def ground(number, place, depth):
     name = f"war_bg_{number:02}"
     write(name, {"root": {"name": name, "children": [
-        {"type": "sprite", "picture": f"Effect/ground/{place}_{depth}", "size": [1152, 656]},
-        {"type": "vector", "file": "Effect/air_" + place, "fps": 30, "play": True}]}})
+        {"type": "sprite", "name": "picture", "picture": f"Effect/ground/{place}_{depth}", "size": [1152, 656]},
+        {"type": "vector", "name": "air", "file": "Effect/air_" + place, "fps": 30, "play": True}]}})
 
 
 def grounds():

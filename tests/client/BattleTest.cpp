@@ -539,7 +539,7 @@ TEST_F(BattleTest, ATotalIsToldWhereNoNumberHasSaidIt) {
     }
 }
 
-TEST_F(BattleTest, OfTheLastBlowOnlyOneNumberIsTold) {
+TEST_F(BattleTest, TheLastBlowIsToldOfAllWhomItStrikesAndNothingElse) {
     enter("1001");
     BattleScene_PushScene(3, BATTLE_TYPE::Normal, 0);
     ASSERT_TRUE(until([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
@@ -553,13 +553,14 @@ TEST_F(BattleTest, OfTheLastBlowOnlyOneNumberIsTold) {
     fallen->ShowDamge({-30000, EAttackResultType_Damage}, 0);
     BattleLogic->hooks->BattleScene_LastAttack(*HeroController_Get(5), *HeroController_Get(fallen->getPos()),
                                                *findRow<AnimationRow>(1));
+    other->ShowDamge({-1000, EAttackResultType_Damage}, 0);
     game.run(0.3);
-    std::vector<std::string> numbers;
+    std::set<std::string> numbers;
     game.scene().visit([&](Node& node) {
         const auto* it = dynamic_cast<PictureLabel*>(&node);
-        if (it && it->name == "font_red") numbers.push_back(it->text());
+        if (it && it->name == "font_red") numbers.insert(it->text());
     });
-    EXPECT_EQ(numbers, std::vector<std::string>{"-30000"});
+    EXPECT_EQ(numbers, (std::set<std::string>{"-20000", "-30000"}));
 }
 
 TEST_F(BattleTest, WhatTheServerTellsOfAHeroDoesNotReachIntoTheFight) {

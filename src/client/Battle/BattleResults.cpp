@@ -61,7 +61,7 @@ bool endsTheOpenElite() {
 const BarrierRow* BattleResults_Stage(int battleType) { return findStage(battleType, Barrier->curBarrierid); }
 
 void BattleResults_ShowGround(const NodePtr& root, int battleType) {
-    Ground_Show(root, BattleResults_Stage(battleType));
+    Ground_Show(root, BattleResults_Stage(battleType), battleType);
 }
 
 void BattleResults_ShowData(int battleType) {

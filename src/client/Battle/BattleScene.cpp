@@ -1,6 +1,7 @@
 #include "client/Barrier/StageRecord.h"
 #include "client/Battle/BattlePauseBox.h"
 #include "client/Battle/BattleSceneParts.h"
+#include "client/Battle/Ground.h"
 #include "client/Settings.h"
 #include "core/Files.h"
 #include "core/Log.h"
@@ -72,7 +73,10 @@ void passEmptyFreeze() {
 void layStates() {
     const int dark = battleLayer->dark->opacity();
     std::vector<Rect> bars;
-    for (const auto& view : battleLayer->heroViews) view->layBar(bars, 255 - dark);
+    for (const auto& view : battleLayer->heroViews) {
+        view->layBar(bars, 255 - dark);
+        view->showSide();
+    }
     if (std::exchange(battleLayer->shade, dark) == dark) return;
     for (const auto& text : battleLayer->texts)
         if (text.inShade) text.node->setOpacity(static_cast<int>(255 - 0.8 * dark)); // still to be read
@@ -302,21 +306,24 @@ void BattleSceneHooks::BattleScene_StarTime() {
     darken(0);
 }
 
+void BattleScene_Jolt(int strength) {
+    std::vector<ActionPtr> steps;
+    for (int i = 0; i < 5 * strength; ++i) {
+        const Vec2 jolt{0, i % 2 == 0 ? 5 : -5};
+        steps.insert(steps.end(), {act::moveBy(0.02, jolt), act::delay(0.01), act::moveBy(0.02, -jolt)});
+    }
+    battleLayer.root()->run(act::sequence(std::move(steps)));
+}
+
 void BattleScene_SetBout(int wave) {
     auto& ui = *battleLayer.operator->();
     writeText(find(battleLayer.root(), "bnf_bout_new"), std::to_string(wave));
     writeText(find(battleLayer.root(), "bnf_bout_count"), std::to_string(BattleScene->battleCount));
     if (!ui.battleSceneCfg) return;
     if (wave == 1) BattlePauseBox_GetMusicState();
-    static constexpr const char* grounds[] = {"Initial", "Middle", "Finish"};
-    if (wave >= 1 && wave <= 3) {
-        const Layout ground = loadLayout(Dir::Effect + ui.battleSceneCfg->getText(grounds[wave - 1]));
+    if (const NodePtr ground = Ground_Create(ui.battleSceneCfg, wave, BattleScene->barrierType)) {
         if (ui.ground) ui.ground->remove();
-        if ((ui.ground = ground.root)) {
-            ui.ground->squeeze = Node::Squeeze::Not;
-            ui.ground->setPosition(DesignWidth / 2, DesignHeight / 2);
-            ui.field->add(ui.ground, -10);
-        }
+        ui.field->add(ui.ground = ground, -10);
     }
     if (wave == 1) BattleScene_PlayMusic();
     if (wave == 1) ui.curtain->setOpacity(230); // the fight comes out of the dusk, too, and begins at once

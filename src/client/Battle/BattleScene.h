@@ -42,6 +42,7 @@ ScenePtr BattleScene_GetScene();          // null without a battle
 WidgetPtr BattleScene_Control(int index); // 1 to 5 portraits, 6 and 7 the protagonist's skills
 void BattleScene_HeadButtonClicked(Widget& control, TouchPhase phase);
 void BattleScene_MySkillClicked(Widget& control, TouchPhase phase);
+void BattleScene_ShowPanels(bool on);  // at the foot of the screen: who talks stands there
 void BattleScene_SetContinue(bool on); // the whole engine
 void BattleScene_SetTimeScale(double scale);
 void BattleScene_PlayMusic(); // the battle's own, unless it plays

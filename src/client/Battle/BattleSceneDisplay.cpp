@@ -200,6 +200,13 @@ static void nameSides(const NodePtr& root) {
     writeText(find(other, "ttf_name"), name);
 }
 
+static void presentBoss(int slot, const Card& card) {
+    battleLayer->boss = slot;
+    HeroHead_SetMonster(find(battleLayer.root(), "pan_boss"), card.getId());
+    const auto* row = findRow<MonsterRow>(card.getId());
+    writeText(find(battleLayer.root(), "ttf_boss_name"), row ? row->Name : "");
+}
+
 void BattleScene_SetBattleSceneType(int battleType) {
     const NodePtr root = battleLayer.root();
     const bool arena = battleType == BATTLE_TYPE::Area, boss = battleType == BATTLE_TYPE::FORTFIELD,
@@ -220,17 +227,34 @@ void BattleScene_SetBattleSceneType(int battleType) {
     if (!boss || BattleLogic->rightCards.empty()) return;
     constexpr int bossSlot = 15;
     const auto& wave = BattleLogic->rightCards[0];
-    if (const auto found = wave.find(bossSlot); found != wave.end()) {
-        HeroHead_SetMonster(find(root, "pan_boss"), found->second->getId());
-        const auto* row = findRow<MonsterRow>(found->second->getId());
-        writeText(find(root, "ttf_boss_name"), row ? row->Name : "");
-    }
+    if (const auto found = wave.find(bossSlot); found != wave.end()) presentBoss(bossSlot, *found->second);
+}
+
+void BattleScene_ShowBoss(int slot) {
+    const NodePtr waves = find(battleLayer.root(), "pan_bout"), panel = find(battleLayer.root(), "pan_boss");
+    const BattleHero* hero = HeroController_Get(slot);
+    if (!hero || !waves->visible()) return; // elsewhere he is there from the start
+    presentBoss(slot, *hero->card);
+    battleLayer->bossBlood->setPercent(hero->getShownPercent());
+    battleLayer->bossWhite->setPercent(hero->getShownPercent());
+    constexpr double besideTheWaves = 759, size = 0.84;
+    waves->setX(434);
+    panel->setX(besideTheWaves);
+    panel->setScale(size);
+    panel->setVisible(true);
+    panel->setOpacity(0);
+    panel->run(act::fadeIn(0.3));
 }
 
 // Rounded up: it shows the whole time in the first step and nothing left only at the end.
 void BattleSceneHooks::BattleScene_SetTime(double milliseconds) {
     const int seconds = static_cast<int>(std::ceil((BattleLogic->battleTime - milliseconds) / 1000));
     writeText(battleLayer->time, formatText("%02d:%02d", seconds / 60, seconds % 60));
+}
+
+void BattleScene_ShowPanels(bool on) {
+    if (!BattleScene_isStart()) return;
+    for (const char* panel : {"pan_headico", "pan_hero"}) find(battleLayer.root(), panel)->setVisible(on);
 }
 
 // --- hp and anger
@@ -249,8 +273,7 @@ void BattleSceneHooks::Battle_SetAllHeroState() {
 
 void BattleSceneHooks::BattleScene_SetHeroHp(int slot, int percent) {
     auto& ui = *battleLayer.operator->();
-    constexpr int bossSlot = 15;
-    if (BattleScene->barrierType == BATTLE_TYPE::FORTFIELD && slot == bossSlot) {
+    if (slot == ui.boss) {
         glide(*ui.bossWhite, 0.2, percent);
         ui.bossBlood->setPercent(percent);
     } else if (slot == protagonist) {
@@ -378,16 +401,12 @@ void BattleScene_ShowText(ShowTextType::Kind type, int slot) {
                                .zOrder = 100,
                                .isClean = true})
             ->setScale(noWiderThanAPortrait);
-    } else if (type == ShowTextType::NIAO) {
-        constexpr int aboveAllBars = 50;
-        const NodePtr text = AnimationManager.playCSBAnimation({.animationName = "war_text_12",
-                                                                .src = find(hero, "bg_war_title6"),
-                                                                .pos = {-120, 20},
-                                                                .zOrder = 100,
-                                                                .isClean = true});
-        text->setGlobalZ(aboveAllBars);
-        const Vec2 place = battleLayer->field->fromWorld(text->worldPosition());
-        battleLayer->texts.push_back({text, {place.x - 80, place.y - 16, 150, 36}}); // no number lies upon it
+    } else if (type == ShowTextType::NIAO) { // in the panel: over the field it would be the enemies' anger
+        AnimationManager.playCSBAnimation({.animationName = "war_text_12",
+                                           .src = find(hero, "bg_war_title6"),
+                                           .pos = {-120, 20},
+                                           .zOrder = 100,
+                                           .isClean = true});
     }
 }
 
@@ -399,7 +418,8 @@ void BattleSceneHooks::BattleScene_LastAttack(BattleHero& killer, BattleHero& fa
     if (const auto* view = dynamic_cast<HeroView*>(&fallen.getModel())) {
         constexpr double slower = 0.25; // all times are short: they pass as slowly
         battleLayer->last = view;
-        for (const auto& text : battleLayer->texts) text.node->remove();
+        for (const auto& text : battleLayer->texts)
+            if (!text.node->runsAction(BattleScene_TakesMore)) text.node->remove();
         BattleScene_SetTimeScale(slower);
         BattleScene_GetRunLayer()->delay(0.16, [] { BattleScene_SetTimeScale(1); });
     }

@@ -47,6 +47,7 @@ struct BattleWidgets {
     std::shared_ptr<Indicator> heroWhite, heroBlood, heroAnger;
     NodePtr heroFlame, heroFull, heroAngerPanel, heroAngerNum;
     std::shared_ptr<Indicator> bossWhite, bossBlood;
+    int boss = 0; // the slot whose hp they show
     NodePtr time;
     WidgetPtr btnPause, btnAuto;
     NodePtr nextButton;
@@ -77,6 +78,8 @@ extern ScreenLayer<BattleWidgets> battleLayer;
 
 // The tag of what has burst already: an ultimate doesn't hold it.
 constexpr int BattleScene_RunsOn = 1;
+// The action of a number that still takes more, from what comes in the same moment.
+constexpr int BattleScene_TakesMore = 1;
 
 inline const NodePtr& BattleScene_GetLayer() { return battleLayer->field; }
 inline const NodePtr& BattleScene_GetRunLayer() { return battleLayer->running; }
@@ -117,6 +120,7 @@ class BattleSceneHooks final : public BattleViewHooks {
 
 // BattleScene.cpp
 void BattleScene_SetBout(int wave);
+void BattleScene_Jolt(int strength);
 void BattleScene_RemoveAllHeroView(bool all); // or only the fallen
 bool BattleScene_mayCastAutomatically(int battleType, int stage);
 
@@ -125,6 +129,7 @@ void BattleScene_BindDisplay(BattleWidgets& ui, const NodePtr& root);
 void BattleScene_SetAllHeadIco(const CardMap& own);
 void BattleScene_SetAllSkill(const std::array<int, 3>& skills);
 void BattleScene_SetBattleSceneType(int battleType);
+void BattleScene_ShowBoss(int slot); // who ends a stage has his hp at the top, too
 void BattleScene_ShowText(ShowTextType::Kind type, int slot);
 
 // BattleSceneControls.cpp

@@ -1,7 +1,13 @@
-// Where a stage is fought, as it looks in its last wave: behind everything on a screen.
+// Where a battle is fought.
 #pragma once
 #include "engine/Node.h"
+#include "game/GameDef.h"
 
 struct BarrierRow;
-void Ground_Show(const NodePtr& root,
-                 const BarrierRow* stage); // instead of the one before; null: the first there is
+class CfgRow;
+
+// A row of cfg_battlescene, as it looks in that wave; null: nowhere.
+NodePtr Ground_Create(const CfgRow* place, int wave, int battleType);
+
+// Of a stage's last wave, behind everything on a screen, in place of the one before; null: the first there is.
+void Ground_Show(const NodePtr& root, const BarrierRow* stage, int battleType = BATTLE_TYPE::Normal);

@@ -31,6 +31,19 @@ int leader() {
     }
     return found;
 }
+
+// Bosses, and heroes whom the mist has taken.
+bool isDark(const Card& card, int slot) {
+    const HeroRow* row = card.getHeroEntry();
+    if (!row || slot < slots.enemy.Begin || !card.isMonsterCard()) return false;
+    return row->BoneRes.starts_with("hero_") || rankOf(card, slot) == Boss;
+}
+
+// With whom the fight ends; 0: the last wave has nobody who stands above all others.
+int lastBoss() {
+    const int slot = BattleLogic->curBattleCount == 1 ? leader() : 0;
+    return slot != 0 && isDark(*HeroController->heroInfos.at(slot), slot) ? slot : 0;
+}
 } // namespace
 
 // Own side 1 to 9, the front row first; then the enemy.
@@ -55,12 +68,10 @@ HeroView* HeroView::seenOn(int slot) {
     return last == views.rend() ? nullptr : last->get();
 }
 
-// Bosses, and heroes whom the mist has taken, have a darker figure.
 std::string HeroView::figureOf(const Card& card, int slot) {
     const HeroRow* row = card.getHeroEntry();
     if (!row) return "";
-    const bool taken = slot >= slots.enemy.Begin && card.isMonsterCard() && row->BoneRes.starts_with("hero_");
-    return taken || rankOf(card, slot) == Boss ? SkeletonManager_Taken(row->BoneRes) : row->BoneRes;
+    return isDark(card, slot) ? SkeletonManager_Taken(row->BoneRes) : row->BoneRes;
 }
 
 HeroView::HeroView(const std::shared_ptr<BattleHero>& itsHero)
@@ -86,12 +97,12 @@ void HeroView::init() {
     skeletonNode->setMix("idle", "move", 0);
     const int first = own() ? 0 : leader(); // who is seen at once: the others stand back
     leads = first == slot;
-    const double bulk = leads ? 1.2 : first != 0 ? 0.88 : 1;
+    const double bulk = !leads ? (first != 0 ? 0.88 : 1) : lastBoss() == slot ? 1.35 : 1.2;
     boneHeight *= bulk;
     facing = side() * skeletonNode->scaleX() * bulk;
     reSetFacing();
     // The screen's edge cuts off some mist, but nobody.
-    constexpr double most = 40, mist = 20;
+    const double most = leads ? 90 : 40, mist = leads ? 0 : 20;
     const Rect box = skeletonNode->boundingBox();
     const double left = home.x + box.x * fullScale, right = left + box.width * fullScale;
     home.x += std::clamp(-left - mist, 0.0, most) - std::clamp(right - DesignWidth - mist, 0.0, most);
@@ -99,6 +110,7 @@ void HeroView::init() {
     setScale(fullScale);
     resetZOrder();
     buildBar();
+    if (BattleLogic->battleType == BATTLE_TYPE::Area) add(ring = atFeet("kit/ring", 150), -2);
 }
 
 BattleHero* HeroView::fighter() const {
@@ -197,15 +209,21 @@ void HeroView::AppearAction() {
 
 void HeroView::arrive() {
     ActionStateChange(HERO_ACTION_STATE::Idle);
-    if (leads) after(*BattleScene_GetLayer(), 0.5, [this] { comeForward(); });
+    const bool last = leads && lastBoss() == slot;
+    if (last) BattleScene_ShowBoss(slot);
+    if (leads) after(*BattleScene_GetLayer(), last ? 0.1 : 0.5, [this, last] { comeForward(last); });
 }
 
 void HeroView::appear(double milliseconds) {
     skeletonNode->setOpacity(0);
     Node& field = *BattleScene_GetLayer();
+    const int boss = own() ? 0 : lastBoss();
+    const double begins = boss == 0 ? 0.5 : boss == slot ? 0.75 : 0.25; // he comes last
     // The mist is gone when the fight begins: an ultimate would hold it, and hide them all.
-    after(field, milliseconds / 2000, [this, &field] {
-        playAnimation({.animationName = "battleshow_01", .pos = position(), .zOrder = 100});
+    after(field, begins * milliseconds / 1000, [this, &field, large = boss == slot] {
+        playAnimation({.animationName = "battleshow_01", .pos = position(), .zOrder = 100})
+            ->setScale(large ? 1.5 : 1);
+        if (large) BattleScene_Jolt(2);
         after(field, 0.2, [this] {
             skeletonNode->setOpacity(125);
             skeletonNode->run(act::fadeTo(0.3, 255));
@@ -244,14 +262,29 @@ void HeroView::isUltimateSkill() {
             if (text) text->run(act::sequence({act::fadeOut(0.2), act::remove()}));
     });
     if (spot) return;
-    constexpr Color green{120, 235, 90}, red{255, 80, 70};
     add(spot = std::make_shared<Node>(), -2);
-    for (const auto& [picture, width] : {std::pair("kit/glow", 300.0), std::pair("kit/ring", 190.0)}) {
-        const auto part = Sprite::create(std::string(Dir::Effect) + picture);
-        part->setScale(width / part->size().width, 0.36 * width / part->size().height);
-        part->setColor(own() ? green : red);
-        spot->add(part);
-    }
+    spot->add(atFeet("kit/glow", 300));
+    spot->add(atFeet("kit/ring", 190));
+}
+
+// In the colour of its side.
+NodePtr HeroView::atFeet(const char* picture, double width) const {
+    constexpr Color green{120, 235, 90}, red{255, 80, 70};
+    const auto light = Sprite::create(std::string(Dir::Effect) + picture);
+    light->setScale(width / light->size().width, 0.36 * width / light->size().height);
+    light->setColor(own() ? green : red);
+    return light;
+}
+
+// Among the others' ranks nobody knows whose he is, if both sides have the same heroes.
+void HeroView::showSide() {
+    if (!ring) return;
+    constexpr double near = 40, far = 110;
+    const double away = std::hypot(position().x - home.x, position().y - home.y);
+    const bool strays = away > near && !spot && heroSurvivalState == HERO_SURVIVAL_STATE::Live &&
+                        heroActionState != HERO_ACTION_STATE::Appear;
+    ring->setVisible(strays);
+    if (strays) ring->setOpacity(static_cast<int>(255 * std::min(1.0, (away - near) / (far - near))));
 }
 
 void HeroView::resetZOrder() {

@@ -50,6 +50,7 @@ class HeroView final : public Node, public BattleHeroView {
     void grow(double factor) { setScale(fullScale *= factor); }
     void layBar(std::vector<Rect>& others, int light); // below the bars that lie already, the highest first
     void getDark() { inShade = z() < aboveTheDark; }
+    void showSide(); // in the arena
     void cheer();
 
     void HitTargetAnimation() override;
@@ -102,6 +103,7 @@ class HeroView final : public Node, public BattleHeroView {
     void goTo(Vec2 place);
     void move(bool back, const std::function<void()>& onComplete = {});
     void isUltimateSkill();
+    NodePtr atFeet(const char* picture, double width) const;
     bool castsUltimate() const; // of those that freeze the field
 
     // --- points of the field
@@ -149,7 +151,7 @@ class HeroView final : public Node, public BattleHeroView {
     void dodge();
     void word(const char* effect);
     void dropWords(std::string_view effect = {}); // all, or that one, if they are only about him
-    void comeForward();
+    void comeForward(bool large);
     void buildBar();
     double barHeight() const;
     void showBar(bool on);
@@ -182,4 +184,5 @@ class HeroView final : public Node, public BattleHeroView {
     Number lost, gained;
     NodePtr dodged; // the word
     NodePtr spot;   // at its feet, while it stands above the dark
+    NodePtr ring;   // there, in the arena, while it is away from its place
 };

@@ -306,12 +306,5 @@ void HeroView::Shake() {
     for (const auto& missile : std::exchange(thrown, {}))
         if (const NodePtr flying = missile.lock()) flying->remove();
     const BattleSkill* it = skill();
-    const int strength = it ? it->animationcfg->Shake : 0;
-    if (strength <= 0) return;
-    std::vector<ActionPtr> steps;
-    for (int i = 0; i < 5 * strength; ++i) {
-        const Vec2 jolt{0, i % 2 == 0 ? 5 : -5};
-        steps.insert(steps.end(), {act::moveBy(0.02, jolt), act::delay(0.01), act::moveBy(0.02, -jolt)});
-    }
-    BattleScene_GetWidget()->run(act::sequence(std::move(steps)));
+    if (it && it->animationcfg->Shake > 0) BattleScene_Jolt(it->animationcfg->Shake);
 }

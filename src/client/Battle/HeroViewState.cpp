@@ -2,6 +2,7 @@
 #include "client/Battle/BattleSceneParts.h"
 #include "client/Battle/HeroView.h"
 #include "core/Log.h"
+#include "engine/Theme.h"
 #include "game/Scp/Rows.h"
 #include "ui/AnimationManager.h"
 #include "ui/CellParts.h"
@@ -20,37 +21,40 @@ std::shared_ptr<Indicator> bar(const char* picture) {
 
 // The nearest room above or beside that point that no other text has; the point is the middle of its lower edge.
 Rect freeRoom(Vec2 point, Size size) {
-    constexpr double top = 506;                // of the field, below the plates and the name of a skill
     constexpr double gap = 10;                 // else two numbers are read as one
     const double edge = 4 + 0.13 * size.width; // a number begins larger than it stays
     std::erase_if(battleLayer->texts, [](const auto& text) { return !text.node->parent(); });
     Rect nearest{point.x - size.width / 2, point.y, size.width, size.height};
-    double distance = 1e9;
-    for (double up = 0; up < 260; up += 10)
-        for (double aside = -120; aside <= 120; aside += 20) {
-            const double x = point.x + aside - size.width / 2, y = point.y + up;
-            const Rect room = {std::clamp(x, edge, DesignWidth - edge - size.width),
-                               std::min(y, top - size.height), size.width, size.height};
-            const double far = up + 1.5 * std::abs(aside); // else it seems another's
-            const Rect around{room.x - gap, room.y, room.width + 2 * gap, room.height};
-            if (far < distance && std::ranges::all_of(battleLayer->texts, [&](const auto& text) {
-                    return text.room.intersected(around).empty();
-                })) {
-                nearest = room;
-                distance = far;
+    constexpr double none = 1e9;
+    double distance = none;
+    // Below the plates and the name of a skill, or where that name would be if nothing else is free.
+    for (const double top : {500.0, 570.0}) {
+        for (double up = 0; up < 260; up += 10)
+            for (double aside = -120; aside <= 120; aside += 20) {
+                const double x = point.x + aside - size.width / 2, y = point.y + up;
+                const Rect room = {std::clamp(x, edge, DesignWidth - edge - size.width),
+                                   std::min(y, top - size.height), size.width, size.height};
+                const double far = up + 1.5 * std::abs(aside); // else it seems another's
+                const Rect around{room.x - gap, room.y, room.width + 2 * gap, room.height};
+                if (far < distance && std::ranges::all_of(battleLayer->texts, [&](const auto& text) {
+                        return text.room.intersected(around).empty();
+                    })) {
+                    nearest = room;
+                    distance = far;
+                }
             }
-        }
+        if (distance < none) break;
+    }
     return nearest;
 }
 } // namespace
 
 // --- numbers and texts
 
-constexpr int takesMore = 1; // a number, from what comes in the same moment
 constexpr double wordSize = 0.6;
 static Size wordRoom(double scale) { return {71 * scale, 34 * scale}; }
 static bool isNew(const NodePtr& number) {
-    return number && number->parent() && number->runsAction(takesMore);
+    return number && number->parent() && number->runsAction(BattleScene_TakesMore);
 }
 
 // Who is lifted takes it along, who leaves his place leaves no text there.
@@ -95,7 +99,6 @@ Vec2 HeroView::aboveBar() const {
 // the next one takes its place. The more of its hp, the larger.
 void HeroView::count(double change, bool critical) {
     constexpr int beats = 2;
-    if (battleLayer->last && battleLayer->last != this) return;
     const bool hurts = change < 0;
     Number &it = hurts ? lost : gained, &other = hurts ? gained : lost;
     const bool goesOn = isNew(it.text), follows = it.text && it.text->parent();
@@ -111,7 +114,7 @@ void HeroView::count(double change, bool critical) {
     if (!more) {
         if (it.text) it.text->remove();
         it.text = say(hurts ? "war_text_01" : "war_text_02");
-        it.text->run(act::delay(0.6), takesMore);
+        it.text->run(act::delay(0.6), BattleScene_TakesMore);
         if (critical)
             playAnimation({.animationName = "war_text_03", .src = it.text, .pos = {}, .zOrder = -1});
     }
@@ -120,7 +123,8 @@ void HeroView::count(double change, bool critical) {
     it.critical = critical;
     const NodePtr digits = ui(it.text, hurts ? "font_red" : "font_green");
     writeText(digits, (hurts ? "" : "+") + number(amount));
-    const double size = battleLayer->last ? 0.8 : std::clamp(0.38 + 1.5 * share, 0.4, hurts ? 0.75 : 0.6);
+    const double size =
+        battleLayer->last == this ? 0.8 : std::clamp(0.38 + 1.5 * share, 0.4, hurts ? 0.75 : 0.6);
     it.text->setScale(size);
     if (more) it.text->run(act::sequence({act::scaleTo(0.05, 1.2 * size), act::scaleTo(0.1, size)}), beats);
     const Size mark = critical ? Size{44, 26} : Size{0, 0};
@@ -147,7 +151,9 @@ void HeroView::ShowDamge(const DamageResult& result, int percent, double delay) 
                                         })}));
         });
     }
-    after(goesOn, delay, [this, &goesOn, result, missed] {
+    // Of all that happens when the battle is won only the blow itself is told, but of everybody whom it strikes.
+    after(goesOn, delay, [this, &goesOn, result, missed, late = battleLayer->last || delay > 0] {
+        if (battleLayer->last && late) return;
         if (missed) return dodge();
         count(result.damage, result.flag == EAttackResultType_Fatal);
         after(goesOn, 1.5, [this] { SubBlood(); });
@@ -223,17 +229,17 @@ void HeroView::dropWords(std::string_view effect) {
 }
 
 // Who leads his wave is named, and has his bar for as long as he stands.
-void HeroView::comeForward() {
+void HeroView::comeForward(bool large) {
     AddBlood();
     const auto* row = findRow<MonsterRow>(card->getId());
     if (!row || battleLayer->last) return;
     const auto title = Label::create(row->Name);
-    title->setFontSize(24);
-    title->setTextColor({255, 226, 150});
-    title->setOutline(Outline{});
+    title->setStyle(Theme_Text("title"));
+    title->setFontSize(large ? 44 : 24);
     title->setGlobalZ(uiBloodFrame->globalZ() + 1);
     BattleScene_GetRunLayer()->add(title);
-    stand(title, aboveBar(), title->size(), title->size().height);
+    const Vec2 overHead = position() + Vec2{0, (boneHeight + 36) * fullScale};
+    stand(title, large ? overHead : aboveBar(), title->size(), title->size().height);
     title->setOpacity(0);
     stayWith(title);
     title->run(act::sequence({act::fadeIn(0.2), act::delay(1.8), act::fadeOut(0.3), act::remove()}));

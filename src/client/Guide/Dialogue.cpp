@@ -1,4 +1,5 @@
 #include "client/Guide/Dialogue.h"
+#include "client/Battle/BattleScene.h"
 #include "client/Guide/GuideConfig.h"
 #include "client/Guide/Prompt.h"
 #include "core/Log.h"
@@ -69,6 +70,7 @@ void Dialogue_ShowDialogue(int stage) {
     if (!line) return;
     if (!Prompt_PutOverBattle(layer, [](bool skips) { skips ? skip() : sayNext(); })) return;
     BattleLogic_SetTimeState(Battle_Time_State::Pause);
+    BattleScene_ShowPanels(false);
     Dialogue->barrierId = stage;
     say(*line);
 }
@@ -78,6 +80,7 @@ void Dialogue_Hide() {
     Prompt_TakeOff(layer);
     *Dialogue = {.told = Dialogue->told};
     BattleLogic_SetTimeState(Battle_Time_State::Resume);
+    BattleScene_ShowPanels(true);
 }
 
 void Dialogue_SetTouchEnabled(bool on) {
