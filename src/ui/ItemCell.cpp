@@ -14,7 +14,7 @@ struct Dress {
 };
 // Heroes climb a ladder of their own. A thing has one rank, in whatever frame it lies.
 constexpr Dress Hero{"headback", "headborder", colors}, Item{"itemback", "itemboder", Scolors},
-    Fragment{"debrisbg", "debrisboder", Scolors}, Soul{"soulbg", "soulboder", Scolors};
+    Fragment{"debrisbg", "debrisboder", Scolors};
 
 ItemInfo dressed(const Dress& dress, int quality, std::string name, std::string icon, std::string mark = "") {
     quality = std::max(quality, 1);
@@ -62,7 +62,7 @@ ItemInfo itemOfRow(const LeechdomRow& row, ItemLook look) {
     case GoodsType_Card:
         return item(Hero, "SmallCard/");
     case GoodsType_CardChip:
-        return item(look == ItemLook::Bag ? Soul : Item, "SmallCard/", images("prop_type_icon", 3));
+        return item(Item, "SmallCard/", images("prop_type_icon", 3));
     case GoodsType_EquipmentChip:
         return item(Fragment, "Equip/", images("prop_type_icon", 2));
     case GoodsType_MaterialChip:

@@ -9,7 +9,6 @@
 
 enum class ItemLook {
     Usual,    // stages, goods, gifts, mails, quests, prizes
-    Bag,      // bag, sale, composing, summons: souls have a round frame
     Portrait, // first recharge, growth fund: a soul shows its hero
     Box       // message boxes and the sign-in: the heroes' experience has the team's picture
 };

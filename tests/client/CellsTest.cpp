@@ -33,7 +33,6 @@ TEST_F(Cells, AThingHasOneRankEverywhere) {
     } cases[] = {
         {ItemLook::Usual, 1, "headborder", "", colors},
         {ItemLook::Usual, 1004, "itemboder", "icon_soul.png", Scolors},
-        {ItemLook::Bag, 1004, "soulboder", "icon_soul.png", Scolors},
         {ItemLook::Usual, 11010, "debrisboder", "icon_debris.png", Scolors},
         {ItemLook::Usual, 10001, "itemboder", "", Scolors},
         {ItemLook::Box, 10001, "itemboder", "", Scolors},

@@ -28,7 +28,7 @@ class Page {
     Size pitch;
 };
 
-constexpr ItemLook looks[] = {ItemLook::Usual, ItemLook::Bag, ItemLook::Portrait, ItemLook::Box};
+constexpr ItemLook looks[] = {ItemLook::Usual, ItemLook::Portrait, ItemLook::Box};
 
 // A row for each look, then the smaller sizes, and what is hard to fit.
 NodePtr itemCells() {

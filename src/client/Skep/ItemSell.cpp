@@ -110,8 +110,8 @@ NodePtr ItemSell_Load() {
 
 void ItemSell_Show() {
     const int id = isEquip() ? ItemSell->mCurEquip.resId : ItemSell->mCurItem.itemId;
-    if (const auto info = id ? ItemCell_GetInfo(id, ItemLook::Bag) : std::nullopt) {
-        ItemCell_Set(layer->cell, {id, 0}, ItemLook::Bag);
+    if (const auto info = id ? ItemCell_GetInfo(id) : std::nullopt) {
+        ItemCell_Set(layer->cell, {id, 0});
         layer->name->setText(info->strName);
     }
     layer->owned->setText(std::to_string(isEquip() ? 1 : ItemSell->mCurItem.num));

@@ -95,7 +95,7 @@ void fillCell(const AnimeCell& cell, int index) {
     if (isEquip()) {
         const EquipRecord* piece = player->getEquipPart()->getEquipForIndex(index + 1);
         if (!piece) return;
-        ItemCell_Set(find(node, "panel_item"), {piece->resId, 0}, ItemLook::Bag);
+        ItemCell_Set(find(node, "panel_item"), {piece->resId, 0});
         key = piece->guid;
         level = piece->level;
         worn = piece->belongTo > 0;
@@ -103,7 +103,7 @@ void fillCell(const AnimeCell& cell, int index) {
     } else {
         const SkepItem* item = player->getSkepPart()->getItemByIndex(Skep->mCurType, index + 1);
         if (!item) return;
-        ItemCell_Set(find(node, "panel_item"), {item->itemId, item->num}, ItemLook::Bag);
+        ItemCell_Set(find(node, "panel_item"), {item->itemId, item->num});
         drawCount(node, *item);
         key = item->itemId;
     }
@@ -130,7 +130,7 @@ void showPiece() {
     const EquipRecord& piece = Skep->mCurEquip;
     const auto* row = findRow<EquipmentRow>(piece.resId);
     if (!row) return;
-    ItemCell_Set(layer->cell, {piece.resId, 0}, ItemLook::Bag);
+    ItemCell_Set(layer->cell, {piece.resId, 0});
     layer->name->setText(row->Name);
     if (const auto color = Scolors(row->Quality)) layer->name->setTextColor(*color);
     layer->level->setText((piece.level > 0 ? "lv." + std::to_string(piece.level) + "  " : "") + "需要英雄" +
@@ -153,7 +153,7 @@ void showItem() {
     const SkepItem& item = Skep->mCurItem;
     const auto* row = findRow<LeechdomRow>(item.itemId);
     if (!row) return;
-    ItemCell_Set(layer->cell, {item.itemId, 0}, ItemLook::Bag);
+    ItemCell_Set(layer->cell, {item.itemId, 0});
     layer->name->setText(row->Name);
     if (const auto color = Scolors(row->Quality)) layer->name->setTextColor(*color);
     const auto* piece =

@@ -111,7 +111,7 @@ void showCell(std::size_t index) {
     const ItemCount shown = isKnownHero(item) ? ItemCount{findRow<HeroRow>(item.id)->HeroSoulId, item.count}
                             : isHero(item)    ? ItemCount{item.id, 1}
                                               : item;
-    ItemCell_Set(content, shown, ItemLook::Bag);
+    ItemCell_Set(content, shown);
     const std::string picture = lightOf(item, index + 1 == Result->items.size());
     const auto light = find<Image>(cell, "img_light");
     light->setVisible(!picture.empty());

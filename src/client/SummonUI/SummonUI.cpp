@@ -84,7 +84,7 @@ void showSoul() {
     layer->soul->setVisible(row != nullptr);
     if (!row) return;
     constexpr int turning = 1;
-    ItemCell_Set(layer->soul, {soul, 0}, ItemLook::Bag);
+    ItemCell_Set(layer->soul, {soul, 0});
     std::dynamic_pointer_cast<Image>(layer->soulLight)->setPicture("Summon/" + Slight(row->Quality));
     layer->soulLight->run(act::forever(act::rotateBy(3, 360)), turning);
 }
