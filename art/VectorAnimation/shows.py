@@ -242,13 +242,13 @@ def look_here(e):
             e.put("corner", at=[(share, (x * 97 * s, y * 97 * s), *ease) for share, s, *ease in size], size=1, turn={(-1, 1): 0, (1, 1): 90, (1, -1): 180, (-1, -1): 270}[x, y], fade=None, **more)
 
     edge([(0, 2.4), (0.8, 0.94, Quick), (1, 1)], life=12)
-    e.put("glow", 0, 12, size=[(0, 3), (1, 1.9)], color=GOLD, light=True, opacity=[(0, 0), (1, 0.4)])
+    e.put("glow", 0, 12, size=[(0, 3), (1, 1.9)], color=GOLD, light=True, opacity=[(0, 0), (1, 0.12)])
     for track in e.tracks:
         if track["key"] == "pos":  # the round has corners of its own
             e.tracks.append({"node": track["node"], "key": "visible", "frames": [[0, True], [12, False]]})
     e.then(30)
-    edge([(0, 1), (0.5, 1.07, "sineInOut"), (1, 1, "sineInOut")], life=30)
-    breathe(e, "glow", 1.9, GOLD, low=0.25, high=0.5)
+    edge([(0, 1), (0.5, 1.04, "sineInOut"), (1, 1, "sineInOut")], life=30)
+    breathe(e, "glow", 1.9, GOLD, low=0.12, high=0.22)
 
 
 # --- heroes
@@ -345,6 +345,18 @@ def chosen(e):
 
 @show("bg_move", 240)
 def workshop(e):
-    e.put("seal", life=240, size=1, turn=[(0, 0), (1, 45)], color=GOLD, opacity=0.5, fade=None)
-    e.put("rays", life=240, size=1.2, turn=[(0, 0), (1, -45)], color=GOLD, light=True, opacity=0.35, fade=None)
+    """A light that ends before the cords below it: nothing crosses a line."""
+    for turn in (45, -45):
+        e.put("rays", life=240, size=1.05, turn=[(0, 0), (1, turn)], color=GOLD, light=True, opacity=0.4, fade=None)
     breathe(e, "glow", 2.4, "#ffb03c", low=0.4, high=0.6)
+    twinkle(e, ((-76, 42), (80, 18), (-82, -16), (74, -40)), 0.8)
+
+
+@show("chest_opens")
+def chest_opens(e):
+    """Around its mouth: a flash, then light and sparks that rise with its things."""
+    e.put("glow", 0, 18, size=[(0, 0.8), (0.2, 3, Quick), (1, 1.8)], color=GOLD, light=True, opacity=[(0, 0.9), (0.25, 0.7), (1, 0)])
+    e.put("glow", 0, 10, size=[(0, 0.5), (0.3, 1.6, Quick), (1, 0.6)], color=WHITE_, light=True)
+    for i in range(14):
+        x = -150 + 300 * (i * 5 % 14) / 13
+        e.put("spark", i // 3, 13, [(0, (x * 0.3, 0)), (1, (x, 210 - abs(x) * 0.7 + 30 * (i % 3)), Quick)], [(0, 0.3), (0.4, 0.9 - 0.2 * (i % 3)), (1, 0.2)], [(0, 0), (1, 80)], color=WHITE_)

@@ -2,6 +2,7 @@
 #include "core/Text.h"
 #include "engine/Painter.h"
 #include <cmath>
+#include <optional>
 #include <utility>
 
 namespace {
@@ -12,6 +13,9 @@ bool stickToTheLeft(char32_t c) {
 }
 bool stickToTheRight(char32_t c) {
     return std::u32string_view(U"（《「『【〔“‘([{#").find(c) != std::u32string_view::npos;
+}
+bool pauses(char32_t c) {
+    return std::u32string_view(U"，。；：？！,;").find(c) != std::u32string_view::npos;
 }
 bool breaksBetween(char32_t left, char32_t right) {
     if (right == ' ') return false;
@@ -79,6 +83,7 @@ class LineMaker {
             std::size_t from = start;
             for (double width = x; from > before && (width < wanted || !breaksAt(from));)
                 width += block.letters[--from].width;
+            from = pauseBefore(from, before).value_or(from);
             if (from > before && from < start) {
                 block.lines.pop_back();
                 start = before;
@@ -87,6 +92,19 @@ class LineMaker {
             }
         }
         endLine(end, false);
+    }
+    // Where the sentence pauses anyway, if that leaves each line a third of both.
+    std::optional<std::size_t> pauseBefore(std::size_t from, std::size_t first) const {
+        const auto width = [&](std::size_t begin, std::size_t end) {
+            double sum = 0;
+            for (; begin < end; begin++) sum += block.letters[begin].width;
+            return sum;
+        };
+        const double all = width(first, block.letters.size());
+        for (; from > first && width(first, from) > all / 3; from--)
+            if (pauses(block.letters[from - 1].character) && breaksAt(from))
+                return width(from, block.letters.size()) <= wrapWidth ? std::optional(from) : std::nullopt;
+        return std::nullopt;
     }
     bool breaksAt(std::size_t i) const {
         return i > 0 && breaksBetween(block.letters[i - 1].character, block.letters[i].character);

@@ -23,6 +23,7 @@ constexpr Color covers{38, 249, 222}, isShort{237, 19, 55};
 struct Widgets {
     NodePtr left, right, recipe, stages;
     std::shared_ptr<ListView> path, materials, sources;
+    std::shared_ptr<Label> face;
     WidgetPtr formula, active, ok, get, make, back, itemFrame;
     NodePtr pathCell, materialCell;     // the patterns of both lists
     std::optional<LayoutPlayer> second; // the left and the right side come in at the same time
@@ -47,10 +48,11 @@ void readCurrent(int itemId) {
 
 void drawPath(const std::vector<int>& items) {
     layer->path->clear();
+    layer->face->setVisible(items.size() == 1); // a long path takes its place
     for (std::size_t i = 0; i < items.size(); ++i) {
         const NodePtr cell = cloneTree(*layer->pathCell);
         const bool last = i + 1 == items.size();
-        ItemCell_Set(cell, {items[i], 0}, ItemLook::Bag);
+        ItemCell_Set(cell, {items[i], 0});
         find(cell, "Image_SelectFram")->setVisible(false);
         find(cell, "Image_Arrow")->setVisible(!last);
         layer->path->append(cell);
@@ -58,7 +60,7 @@ void drawPath(const std::vector<int>& items) {
             VectorAnimManager_Create({.path = "skep_choose/skep_choose",
                                       .src = cell,
                                       .pos = find(cell, "Image_SelectFram")->position(),
-                                      .scale = 0.83, // on its frame
+                                      .scale = 0.71, // on its frame
                                       .isLoop = true});
         else
             onClick(std::dynamic_pointer_cast<Widget>(cell), [i] {
@@ -73,7 +75,7 @@ void showSources(int itemId);
 
 void addMaterial(const ItemCount& material, int owned, std::function<void()> tapped) {
     const NodePtr cell = cloneTree(*layer->materialCell);
-    ItemCell_Set(cell, {material.id, 0}, ItemLook::Bag);
+    ItemCell_Set(cell, {material.id, 0});
     const auto own = find<Label>(cell, "Text_Own"), need = find<Label>(cell, "Text_Need");
     own->setText(std::to_string(owned));
     own->setTextColor(owned >= material.count ? covers : isShort);
@@ -90,13 +92,14 @@ void showMiddle(bool recipe) {
     layer->stages->setVisible(!recipe);
     layer->make->setVisible(recipe);
     layer->back->setVisible(!recipe);
+    layer->face->setText(recipe ? "合成配方" : "掉落关卡");
 }
 
 void drawResult(int itemId, std::size_t materials) {
     showMiddle(true);
     const NodePtr result = find(layer->recipe, "Panel_Result");
-    ItemCell_Set(result, {itemId, 0}, ItemLook::Bag);
-    if (const auto info = ItemCell_GetInfo(itemId, ItemLook::Bag)) {
+    ItemCell_Set(result, {itemId, 0});
+    if (const auto info = ItemCell_GetInfo(itemId)) {
         const auto name = find<Label>(layer->recipe, "Text_Name");
         name->setText(info->strName);
         if (info->color) name->setTextColor(*info->color);
@@ -140,7 +143,7 @@ void showSources(int itemId) {
     const auto stages = row ? row->getList("BarrierId") : std::span<const int>();
     showMiddle(false);
     layer->source = itemId;
-    ItemCell_Set(find(layer->stages, "Panel_Source"), {itemId, 0}, ItemLook::Bag);
+    ItemCell_Set(find(layer->stages, "Panel_Source"), {itemId, 0});
     find<Label>(layer->stages, "Text_Name")->setText(rowOf(itemId) ? rowOf(itemId)->Name : "");
     find<Label>(layer->stages, "Text_Count")->setText("拥有 " + std::to_string(bag(itemId)));
     find(layer->stages, "Text_None")->setVisible(stages.empty());
@@ -212,6 +215,7 @@ NodePtr ItemCompose_Load() {
             ui.recipe = find(root, "Panel_Compose");
             ui.stages = find(root, "Panel_Barrier");
             ui.path = find<ListView>(root, "ListView_Item");
+            ui.face = find<Label>(root, "text_face");
             ui.materials = find<ListView>(root, "ListView_Compose");
             ui.sources = find<ListView>(root, "ListView_Barrier");
             ui.pathCell = find(root, "Panel_Cell");
@@ -260,7 +264,7 @@ void ItemCompose_CerternItemShow() {
     if (!row) return Log_PrintError("ItemCompose_CerternItemShow", id);
     const bool made = !Recipe_Materials(id).empty(), open = !ItemCompose->mShowItemIdList.empty();
     layer->left->setVisible(true);
-    ItemCell_Set(find(layer->left, "Panel_Item"), {id, 0}, ItemLook::Bag);
+    ItemCell_Set(find(layer->left, "Panel_Item"), {id, 0});
     const auto name = find<Label>(layer->left, "Text_ItemName");
     name->setText(row->Name);
     if (const auto color = Scolors(row->Quality)) name->setTextColor(*color);
