@@ -87,8 +87,9 @@ struct GuideTest : PlayStand {
         EXPECT_NEAR(area.x, box.x, 1);
         EXPECT_NEAR(area.y + area.height, box.y + box.height, 1);
         Vec2 least = middle, most = middle; // the corners of the frame
-        game.scene().find("Node_frame")->visit([&](Node& part) {
-            if (part.position() == Vec2{0, 0}) return;
+        const NodePtr frame = game.scene().find("Node_frame");
+        frame->visit([&](Node& part) {
+            if (&part == frame.get() || part.position() == Vec2{0, 0}) return;
             const Rect seen = part.worldRect();
             least = {std::min(least.x, seen.x), std::min(least.y, seen.y)};
             most = {std::max(most.x, seen.x + seen.width), std::max(most.y, seen.y + seen.height)};

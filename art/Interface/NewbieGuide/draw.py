@@ -28,6 +28,11 @@ name.box(3.4, 3.4, 53.2, 37.2, 18.6, fill=BRASS)
 name.box(5.8, 5.8, 48.4, 32.4, 16.2, fill=name.fade("#4b4f8c", DUSK))
 name.save("name")
 
+tail = Drawing(25, 34)  # of the paper that points: over its edge, which is 5 wide
+tail.path("M4 3 L22 17 L4 31", fill=PARCHMENT, stroke=INK, stroke_width=2.5)
+tail.box(0, 4.6, 5, 24.8, fill=PARCHMENT)
+tail.save("tail")
+
 following = Drawing(34, 26)
 following.solid("M5 5 H29 Q33 6 30 10 L20 22 Q17 25 14 22 L4 10 Q1 6 5 5 Z", EMBER, line=2.5)
 following.save("next")

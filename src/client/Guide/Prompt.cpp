@@ -28,35 +28,42 @@ std::string figureOf(const Speech& speech, const HeroRow& hero) {
 
 std::string playerName() { return getHero()->getName(); }
 
+Vec2 middleOf(const Rect& box) { return {box.x + box.width / 2, box.y + box.height / 2}; }
 Rect around(Vec2 middle, Size size) {
     return {middle.x - size.width / 2, middle.y - size.height / 2, size.width, size.height};
 }
 
-// As wide and as high as the control, if that is larger, else not beyond the screen's edge; its corners, which lie off
-// its middle, keep their shape. Close to the edge it lies tighter around the control.
-Vec2 fitFrame(Node& frame, double own, const Rect& control) {
-    const auto fit = [own](double from, double length, double screen) {
-        constexpr double gap = 8, tight = -20, corner = 24;
-        const double middle = from + length / 2, room = 2 * (std::min(middle, screen - middle) - corner);
-        return std::max(std::min(own, room), std::clamp(room, length + tight, length + gap)) / own;
+// Around the control and at least as large as its own, but within the screen, where it may lie tighter around one that
+// reaches the edge. Its corners, which lie off its middle, keep their shape. Answers where it lies.
+Rect fitFrame(Node& frame, double own, const Rect& control) {
+    const auto fit = [own](double from, double length, double first, double screen) {
+        constexpr double gap = 4, tight = 10, corner = 28;
+        const double middle = from + length / 2, last = first + screen,
+                     room = std::min(middle - first, last - middle) - corner,
+                     half = std::max(std::min(own / 2, room), length / 2 + gap);
+        return std::pair(std::max(middle - half, std::min(first + corner, from + tight)),
+                         std::min(middle + half, std::max(last - corner, from + length - tight)));
     };
     const Rect all = Director::get().visibleArea();
-    const Vec2 stretch{fit(control.x - all.x, control.width, all.width),
-                       fit(control.y - all.y, control.height, all.height)};
+    const auto [left, right] = fit(control.x, control.width, all.x, all.width);
+    const auto [foot, top] = fit(control.y, control.height, all.y, all.height);
+    const Rect box{left, foot, right - left, top - foot};
+    const Vec2 stretch{box.width / own, box.height / own};
+    frame.setPosition(middleOf(box) - middleOf(control));
     frame.setScale(stretch.x, stretch.y);
     frame.visit([&](Node& part) {
-        if (part.position() == Vec2{0, 0}) return;
+        if (&part == &frame || part.position() == Vec2{0, 0}) return;
         const bool lies = std::fmod(part.rotation(), 180) != 0;
         part.setScale(1 / (lies ? stretch.y : stretch.x), 1 / (lies ? stretch.x : stretch.y));
     });
-    return stretch;
+    return box;
 }
 
 // At its right and above its foot, where its own words are. Answers where the finger lies.
 Vec2 placeHand(Node& hand, const Rect& control) {
     constexpr double length = 100;
     const Rect all = Director::get().visibleArea();
-    const Vec2 middle{control.x + control.width / 2, control.y + control.height / 2};
+    const Vec2 middle = middleOf(control);
     const double right = std::min(control.width * 0.3, all.x + all.width - length - middle.x);
     constexpr double below = 80; // as much of the hand lies lower than its finger
     const double overWords = below - control.height * 0.28;
@@ -64,30 +71,52 @@ Vec2 placeHand(Node& hand, const Rect& control) {
     return middle + hand.position();
 }
 
+// A long text has two lines if it pauses near its middle: it hides less.
+std::string inTwoLines(const std::string& text) {
+    const std::string pause = "，";
+    const std::size_t at = text.find(pause), end = at + pause.size();
+    const bool even = at != std::string::npos && end * 10 > text.size() * 3 && end * 10 < text.size() * 7;
+    return even && text.size() > 30 ? text.substr(0, end) + "\n" + text.substr(end) : text;
+}
+
 // Beside the control, its frame and the hand, where there is room; over a fight above them, for the heads beside it count.
-void placeText(Node& box, const Node& layer, const Rect& control, Size frame, Vec2 finger) {
-    constexpr double gap = 12;
+// Its tail points at the frame.
+void placeText(Node& box, const Node& layer, const Rect& control, const Rect& frame, Vec2 finger) {
+    constexpr double edge = 12, tail = 20, corner = 16; // of the frame: how far it reaches out
     const Rect all = Director::get().visibleArea();
-    const Size size = box.size();
-    const Vec2 middle{control.x + control.width / 2, control.y + control.height / 2};
+    const Rect seen = box.worldRect();
+    const Size size{seen.width, seen.height}, own = box.size();
+    const Vec2 middle = middleOf(control);
     const Rect hand{finger.x - 10, finger.y - 100, 110, 110};
-    const Rect taken = control.united(around(middle, frame)).united(hand);
+    const Rect framed = around(middleOf(frame), {frame.width + 2 * corner, frame.height + 2 * corner});
+    const Rect taken = control.united(framed).united(hand);
     const auto within = [](double at, double length, double from, double room) {
-        return std::clamp(at, from + length / 2 + gap, from + room - length / 2 - gap);
+        return std::clamp(at, from + length / 2 + edge, from + room - length / 2 - edge);
     };
     const double x = within(middle.x, size.width, all.x, all.width),
                  y = within(middle.y, size.height, all.y, all.height);
-    const Vec2 right{taken.x + taken.width + gap + size.width / 2, y},
-        left{taken.x - gap - size.width / 2, y}, above{x, taken.y + taken.height + gap + size.height / 2},
-        below{x, taken.y - gap - size.height / 2};
-    std::array places{right, left, above, below};
+    struct Place {
+        Vec2 at, tail; // the tail's side, from the middle
+    };
+    const Vec2 off{tail + size.width / 2, tail + size.height / 2};
+    std::array places{Place{{taken.x + taken.width + off.x, y}, {-1, 0}}, Place{{taken.x - off.x, y}, {1, 0}},
+                      Place{{x, taken.y + taken.height + off.y}, {0, -1}},
+                      Place{{x, taken.y - off.y}, {0, 1}}};
     if (BattleScene_isStart()) std::swap(places[0], places[2]);
-    const auto found = std::ranges::find_if(places, [&](Vec2 place) {
-        const Rect there = around(place, size);
+    const auto found = std::ranges::find_if(places, [&](const Place& place) {
+        const Rect there = around(place.at, size);
         return there.x >= all.x && there.y >= all.y && there.x + there.width <= all.x + all.width &&
                there.y + there.height <= all.y + all.height;
     });
-    box.setPosition(layer.fromWorld(found == places.end() ? above : *found));
+    const Place& place = found == places.end() ? places[BattleScene_isStart() ? 0 : 2] : *found;
+    box.setPosition(layer.fromWorld(place.at));
+    const Vec2 side = place.tail, way = middle - place.at;
+    const double along = side.x != 0 ? std::clamp(way.y, 30 - own.height / 2, own.height / 2 - 30)
+                                     : std::clamp(way.x, 40 - own.width / 2, own.width / 2 - 40);
+    const NodePtr pointer = box.find("Image_tail");
+    pointer->setPosition(own.width / 2 + (side.x != 0 ? side.x * own.width / 2 : along),
+                         own.height / 2 + (side.x != 0 ? along : side.y * own.height / 2));
+    pointer->setRotation(side.x > 0 ? 0 : side.x < 0 ? 180 : side.y > 0 ? -90 : 90);
 }
 } // namespace
 
@@ -153,11 +182,11 @@ void Prompt::point(const Target& target) {
         const Layout text = loadLayout("NewbieGuide/GuideLayer");
         if (text) {
             const auto words = find<Label>(text.root, "lab_text");
-            words->setText(target.text);
-            constexpr double edges = 56;
-            text.root->setSize({words->size().width + edges, text.root->size().height});
-            words->setX(text.root->size().width / 2);
-            text.root->squeeze = Node::Squeeze::Not;
+            words->setText(inTwoLines(target.text));
+            constexpr double edges = 56, above = 34;
+            text.root->setSize({words->size().width + edges, words->size().height + above});
+            words->setPosition(text.root->size().width / 2, text.root->size().height / 2);
+            text.root->squeeze = Node::Squeeze::Evenly;
             shown->add(text.root, 1);
             hint = text.root;
         }
@@ -198,13 +227,14 @@ void Prompt::point(const Target& target) {
                    far = layer->fromWorld({box.x + box.width, box.y + box.height});
         tap->setSize({far.x - corner.x, far.y - corner.y});
         tap->setPosition((corner + far) * 0.5);
-        for (Node* node : {mark, dusk}) node->setPosition(tap->position());
-        const Vec2 stretch = fitFrame(*frame, own, box);
+        mark->setPosition(tap->position());
+        const Rect light = fitFrame(*frame, own, box);
+        dusk->setPosition(layer->fromWorld(middleOf(light)));
         constexpr double least = 60; // from one corner of the screen it reaches the other one
-        dusk->setScale(std::max(stretch.x * own, least) / frameOfDrawing,
-                       std::max(stretch.y * own, least) / frameOfDrawing);
+        dusk->setScale(std::max(light.width, least) / frameOfDrawing,
+                       std::max(light.height, least) / frameOfDrawing);
         const Vec2 finger = placeHand(*hand, box);
-        if (hint) placeText(*hint, *layer, box, {stretch.x * own, stretch.y * own}, finger);
+        if (hint) placeText(*hint, *layer, box, light, finger);
     };
     follow(0);
     shown->onFrame(follow);
