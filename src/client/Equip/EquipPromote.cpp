@@ -11,6 +11,7 @@
 #include "ui/ItemCell.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
+#include "ui/VectorAnimManager.h"
 
 namespace {
 struct EquipPromoteState {
@@ -46,15 +47,20 @@ void showStats(const EquipmentRow& row, int level, bool last) {
         write(("text_next" + number).c_str(),
               last ? "" : name + std::to_string(stat.grow * (level + 1) / 100));
     }
+    const double middle = 70, apart = line == 3 ? 34 : 42; // fewer lines share the same room
     for (int i = 1; i <= 3; ++i) {
         const std::string number = std::to_string(i);
         const NodePtr up = find(layer->root, "image_up" + number);
+        up->setY(middle + ((line + 1) / 2.0 - i) * apart + 1);
         up->setVisible(i <= line && !last);
         if (up->visible())
             setInRow(find(layer->root, "text_nextlevel")->position().x,
                      {find(layer->root, "text_next" + number), up});
-        if (i > line)
-            for (const char* label : {"text_now", "text_next"}) write((label + number).c_str(), "");
+        for (const char* side : {"text_now", "text_next"}) {
+            const auto text = find<Label>(layer->root, side + number);
+            if (i > line) text->setText("");
+            text->setY(middle + ((line + 1) / 2.0 - i) * apart);
+        }
     }
 }
 
@@ -72,10 +78,12 @@ void showRight() {
     write("text_name", row->Name);
     AnimeFunction_ShowPower(find(layer->root, "text_power"),
                             getHero()->getEquipPart()->getEquipPower(piece->guid), piece->guid);
+    const NodePtr power = find(layer->root, "panel_power");
+    setInRow(power->size().width / 2, {find(power, "text_powername"), find(power, "text_power")});
     write("text_nowlevel", std::to_string(piece->level) + "/" + std::to_string(cap));
     write("text_nextlevel", last ? "已达最大等级" : std::to_string(piece->level + 1));
     find(layer->root, "image_next")->setVisible(!last);
-    find(layer->root, "text_nextlevel")->setY(last ? 238 : 274);
+    find(layer->root, "text_nextlevel")->setY(last ? 104 : 146);
     showStats(*row, piece->level, last);
     const int cost = Equip_GetCost(row->Quality, piece->level + 1);
     find(layer->root, "panel_cost")->setVisible(cost > 0);
@@ -95,6 +103,8 @@ NodePtr EquipPromote_Load() {
         ui.pieces = find<ListView>(root, "list_pieces");
         ui.pattern = find(root, "panel_piece");
         ui.pattern->remove();
+        VectorAnimManager_Create(
+            {.path = "bg_move/bg_move", .src = find(root, "panel_light"), .pos = {0, 0}, .isLoop = true});
         onClick(root, "button_back", [] { UIManager_Hide("EquipPromote"); });
         onClick(root, "button_strength", showRight);
         for (const char* later : {"button_star", "button_polish"})
