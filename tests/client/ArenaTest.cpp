@@ -366,7 +366,10 @@ TEST_F(GauntletTest, AStageIsWonAndItsChestOpened) {
     EXPECT_TRUE(at("Panel_Prize")->visible()) << "nobody else has opened it";
     const int gold = account.count(GoodsId_Gold);
     ASSERT_TRUE(tap("img_bx"));
-    ASSERT_TRUE(opens("MsgBoxEx"));
+    ASSERT_TRUE(until([&] { return !at("text_open")->visible(); }));
+    EXPECT_NE(UIManager_GetCurrentShowLayer(), "MsgBoxEx") << "first its things come out";
+    ASSERT_TRUE(tap("Panel_Prize"));
+    EXPECT_EQ(UIManager_GetCurrentShowLayer(), "MsgBoxEx") << "nobody has to wait for that";
     EXPECT_EQ(account.count(GoodsId_Gold), gold + 10100);
     ASSERT_TRUE(tap("button_ok"));
     ASSERT_TRUE(opens("ProtectXianMain"));

@@ -7,7 +7,7 @@ import sys
 sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Effect/ground")
 from island import terrace
 from paint import *
-from riches import full_chest
+from riches import Chest, full_chest
 from scenery import beacon, glow
 
 TOWER, FOOT, SIZE = 226, 612, 1.83
@@ -52,3 +52,7 @@ for state in ("on", "off"):
 
 for name, kind in (("l", "blue"), ("r", "red")):
     full_chest(kind, "closed", 260).save(f"baoxiang_{name}_2")
+    for number, lid in ((3, 40), (4, 92)):  # it opens, on the same place
+        d = Drawing(300, 320)
+        d.group(lambda d: Chest(kind, 260 / 216, lid).draw(d), transform="translate(146.1 248.4)")
+        d.save(f"baoxiang_{name}_{number}")

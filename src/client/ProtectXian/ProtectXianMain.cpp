@@ -2,14 +2,17 @@
 #include "client/ProtectXian/ProtectXianFight.h"
 #include "client/Shop/Shop.h"
 #include "core/Log.h"
+#include "engine/Action.h"
 #include "game/ArenaDummy.h"
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
 #include "player/ProtectXianPart.h"
+#include "ui/ItemCell.h"
 #include "ui/MsgBox.h"
 #include "ui/Screen.h"
 #include "ui/Stands.h"
 #include "ui/StringEffect.h"
+#include "ui/VectorAnimManager.h"
 
 AccountState<ProtectXianMainState> ProtectXianMain;
 
@@ -18,6 +21,10 @@ constexpr int Stages = ProtectXianMainState::Stages, Done = ProtectXianMainState
 
 struct Widgets {
     NodePtr root, prize;
+    std::shared_ptr<Image> chest;
+    bool chestIsOpen = false;
+    NodePtr things;                // that come out of it
+    std::function<void()> afterIt; // has opened
     std::array<std::shared_ptr<Image>, Stages> lamps;
     std::shared_ptr<Label> stage, replays;
     std::shared_ptr<Button> fight;
@@ -38,7 +45,50 @@ void replay() {
     UIManager_Show("MsgBox");
 }
 
-void takePrize() { part()->RequestGetPrize(ProtectXianMain->barrierid); }
+void showChest(int state) { // 2 closed, 3 half open, 4 open
+    const int stage = std::min(ProtectXianMain->barrierid, Stages);
+    layer->chest->setPicture((stage % 3 == 0 ? "ProtectXian/baoxiang_r_" : "ProtectXian/baoxiang_l_") +
+                             std::to_string(state));
+    find(layer->prize, "text_open")->setVisible(state == 2);
+}
+
+void endOpening() {
+    if (layer->things) layer->things->remove();
+    layer->things = nullptr;
+    if (const auto done = std::exchange(layer->afterIt, nullptr)) done();
+}
+
+void takePrize() {
+    if (layer->afterIt) return endOpening(); // who taps again wants to see what he has got
+    part()->RequestGetPrize(ProtectXianMain->barrierid);
+}
+
+// They rise in a fan, one after another.
+void throwOut(const std::vector<ItemCount>& things) {
+    constexpr double size = 96, wide = 124, up = 190, flight = 0.34;
+    layer->things = std::make_shared<Node>();
+    layer->things->squeeze = Node::Squeeze::Evenly;
+    layer->things->setPosition(layer->chest->position());
+    layer->prize->add(layer->things);
+    VectorAnimManager_Create({.path = "chest_opens", .src = layer->things, .pos = {0, 30}, .isLoop = false});
+    const double middle = (static_cast<double>(things.size()) - 1) / 2;
+    for (std::size_t i = 0; i < things.size(); ++i) {
+        const auto info = ItemCell_GetInfo(things[i].id);
+        if (!info) continue;
+        const auto thing = Image::create();
+        thing->setPicture(info->imgIcon, info->resType);
+        thing->setSize({size, size});
+        thing->setScale(0.2);
+        thing->setVisible(false);
+        const double aside = static_cast<double>(i) - middle;
+        thing->run(act::sequence(
+            {act::delay(0.1 + 0.02 * static_cast<double>(i)), act::show(),
+             act::together(
+                 {act::ease(Ease::CubicOut, act::moveTo(flight, {aside * wide, up - 14 * aside * aside})),
+                  act::ease(Ease::BackOut, act::scaleTo(flight, 1))})}));
+        layer->things->add(thing);
+    }
+}
 
 void openShop() {
     UIManager_LoadLayer("Shop");
@@ -51,6 +101,7 @@ NodePtr ProtectXianMain_Load() {
         ui.root = root;
         ui.prize = find(root, "Panel_Prize");
         ui.prize->setVisible(false);
+        ui.chest = find<Image>(root, "img_bx");
         for (int i = 0; i < Stages; ++i) ui.lamps[i] = find<Image>(root, "btn" + std::to_string(i + 1));
         ui.stage = find<Label>(root, "lab_name");
         ui.replays = find<Label>(root, "lab_times");
@@ -83,8 +134,8 @@ void ProtectXianMain_Show() {
         layer->lamps[i]->setPicture(i < stage ? "ProtectXian/lamp_on" : "ProtectXian/lamp_off");
     layer->stage->setText("第" + std::to_string(stage) + "关");
     if (state.hasPrize) // whoever comes next is told when it has been opened
-        return find<Image>(layer->root, "img_bx")
-            ->setPicture(stage % 3 == 0 ? "ProtectXian/baoxiang_r_2" : "ProtectXian/baoxiang_l_2");
+        return layer->chestIsOpen ? void() : showChest(2);
+    layer->chestIsOpen = false;
     layer->replays->setText(std::to_string(state.replaytimes) + "次");
     layer->fight->setBright(goesOn);
     layer->fight->setTouch(goesOn);
@@ -111,6 +162,19 @@ void ProtectXianMain_setData(int stage, int replays, std::int64_t opponent, int 
 
 void ProtectXianMain_Refresh() {
     if (layer && layer.root()->running()) ProtectXianMain_Show();
+}
+
+void ProtectXianMain_OpenChest(const std::vector<ItemCount>& things, std::function<void()> done) {
+    if (!layer || !layer.root()->running() || !layer->prize->visible()) return done();
+    constexpr double all = 0.55, lid = 0.07;
+    layer->afterIt = std::move(done);
+    layer->chestIsOpen = true;
+    showChest(3);
+    layer->chest->setScale(1.06, 0.9);
+    layer->chest->run(act::sequence({act::delay(lid), act::call([] { showChest(4); }),
+                                     act::ease(Ease::BackOut, act::scaleTo(0.2, 1)),
+                                     act::delay(all - lid - 0.2), act::call(endOpening)}));
+    throwOut(things);
 }
 
 void ProtectXianMain_NewDay() {
