@@ -80,10 +80,13 @@ void draw(const NodePtr& row, const Stage& stage, StageHint hint) {
         ->setText(std::to_string(stage.attempts) + "/" + std::to_string(stage.row->BarrierDayNum));
     find(row, "text_attempts")->setVisible(swept && stage.elite);
     find(row, "image_arrow")->setVisible(swept || (half && hint == StageHint::Arrow));
+    const NodePtr arrow = find(row, "image_arrow");
+    constexpr double margin = 18;
+    find(row, "text_state")
+        ->setX(arrow->visible() ? arrow->position().x - margin : row->size().width - margin);
     const bool alone = !find(row, "text_chapter")->visible() && !find(row, "text_attempts")->visible();
     name->setY(alone ? row->size().height / 2 : name->position().y);
-    find<Panel>(row, "image_bg")
-        ->setBackground(passed ? "Interface/common/inset" : "Interface/common/card_off");
+    find<Panel>(row, "image_bg")->setBackground(passed ? "Interface/common/card" : "Interface/common/inset");
     find<Widget>(row, "image_battle")->setBright(passed);
 }
 

@@ -17,15 +17,18 @@ struct Widgets {
 ScreenLayer<Widgets> layer;
 
 NodePtr GetSoul_Load() {
-    return layer.load("HeroUI/GetSoul", [](Widgets& ui, const NodePtr& root) {
-        ui.head = find(root, "Panel_who");
-        ui.none = find(root, "lab_none");
-        ui.souls = find<Label>(root, "lab_souls");
-        ui.bar = find<ProgressBar>(root, "bar_souls");
-        ui.stages = find<ListView>(root, "list_stages");
-        for (const char* way : {"Panel_close", "btn_close"})
-            onClick(root, way, [] { UIManager_Hide("GetSoul"); });
-    });
+    return layer.load(
+        "HeroUI/GetSoul",
+        [](Widgets& ui, const NodePtr& root) {
+            ui.head = find(root, "Panel_who");
+            ui.none = find(root, "lab_none");
+            ui.souls = find<Label>(root, "lab_souls");
+            ui.bar = find<ProgressBar>(root, "bar_souls");
+            ui.stages = find<ListView>(root, "list_stages");
+            for (const char* way : {"Panel_close", "btn_close"})
+                onClick(root, way, [] { UIManager_Hide("GetSoul"); });
+        },
+        DuskBackdrop);
 }
 
 void fill() {
