@@ -368,7 +368,7 @@ TEST_F(GauntletTest, AStageIsWonAndItsChestOpened) {
     ASSERT_TRUE(tap("img_bx"));
     ASSERT_TRUE(until([&] { return !at("text_open")->visible(); }));
     EXPECT_NE(UIManager_GetCurrentShowLayer(), "MsgBoxEx") << "first its things come out";
-    ASSERT_TRUE(tap("Panel_Prize"));
+    ASSERT_TRUE(tap("img_bx"));
     EXPECT_EQ(UIManager_GetCurrentShowLayer(), "MsgBoxEx") << "nobody has to wait for that";
     EXPECT_EQ(account.count(GoodsId_Gold), gold + 10100);
     ASSERT_TRUE(tap("button_ok"));

@@ -32,11 +32,13 @@ struct GuideTest : PlayStand {
         const NodePtr node = find(game.scene().self(), name);
         return node->running() ? node : nullptr;
     }
-    std::string words() {
-        for (const char* name : {"text_talk", "lab_text"})
+    std::string words() { // as the tables have them, in whatever lines they stand
+        std::string text;
+        for (const char* name : {"lab_text", "text_talk"})
             if (const auto label = std::dynamic_pointer_cast<Label>(game.scene().find(name)))
-                return label->text();
-        return "";
+                text = label->text();
+        std::erase(text, '\n');
+        return text;
     }
     void skip() {
         const Rect sign = game.scene().find("Sprite_skip")->worldRect();
