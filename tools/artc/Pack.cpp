@@ -2,8 +2,10 @@
 #include <algorithm>
 #include <cstring>
 #include <fstream>
+#include <functional>
 #include <map>
 #include <nlohmann/json.hpp>
+#include <optional>
 #include <span>
 #include <zstd.h>
 
@@ -13,12 +15,16 @@ namespace {
 // Pieces begin at even places, so that a page can be made half as large.
 constexpr int Border = 2;
 
-// A screen shows a few pictures of many sheets, so that small pages bring less along that nobody sees. Fighters and
-// what flies between them are seen whole and all at once: few large pages make few draw calls.
+// A screen shows a few pictures of many sheets, so that small pages bring less along that nobody sees: four icons to a
+// page, nine of the frames around them. What is seen all at once makes few draw calls on few large pages: fighters with
+// what flies between them, the hub, and the frames and buttons of all screens.
 int pageSide(const std::string& sheet) {
-    return sheet != "Interface-Battle" && (sheet.starts_with("Interface") || sheet.starts_with("Image"))
-               ? 512
-               : 1024;
+    constexpr int icon = 204; // 100 units, with its borders
+    if (sheet == "Image-common") return 3 * icon;
+    if (sheet.starts_with("Image")) return 2 * icon;
+    const bool atOnce =
+        sheet == "Interface-Battle" || sheet == "Interface-HomeHub" || sheet == "Interface-common";
+    return sheet.starts_with("Interface") && !atOnce ? 512 : 1024;
 }
 
 struct Piece {
@@ -122,6 +128,16 @@ std::string packed(cairo_surface_t* page) {
     return bytes;
 }
 
+// How much of a page these fill, or nothing if there isn't room for all.
+std::optional<int> placeAll(std::span<Piece* const> pieces, int width, int side) {
+    std::vector<Piece*> highestFirst(pieces.begin(), pieces.end());
+    std::ranges::stable_sort(highestFirst, std::greater(), &Piece::height);
+    Skyline line(width, side);
+    for (Piece* piece : highestFirst)
+        if (!line.place(*piece)) return std::nullopt;
+    return line.used;
+}
+
 std::vector<SurfacePtr> layOut(std::vector<Piece>& pieces, int side) {
     std::vector<SurfacePtr> pages;
     auto newPage = [&](int width, int height) {
@@ -142,21 +158,20 @@ std::vector<SurfacePtr> layOut(std::vector<Piece>& pieces, int side) {
         newPage((piece.width + 2 * Border + 1) & ~1, (piece.height + 2 * Border + 1) & ~1);
         piece.left = piece.top = Border;
     }
-    std::stable_sort(small.begin(), small.end(), [](auto a, auto b) { return a->height > b->height; });
     int width = 256;
     for (Piece* piece : small) width = std::max(width, piece->width + 2 * Border);
     while (width < side && double(width) * width < area) width = std::min(width * 2, side);
-    while (!small.empty()) {
-        Skyline line(width, side);
-        std::vector<Piece*> rest;
-        for (Piece* piece : small) {
-            if (line.place(*piece))
-                piece->page = static_cast<int>(pages.size());
-            else
-                rest.push_back(piece);
+    // Pictures whose names follow each other are often seen together, so they share a page: as many as fit.
+    for (std::span<Piece*> rest = small; !rest.empty();) {
+        std::size_t fit = 1;
+        for (std::size_t tooMany = rest.size() + 1; tooMany - fit > 1;) {
+            const std::size_t some = (fit + tooMany) / 2;
+            (placeAll(rest.first(some), width, side) ? fit : tooMany) = some;
         }
-        newPage(width, line.used);
-        small = std::move(rest);
+        const int used = placeAll(rest.first(fit), width, side).value();
+        for (Piece* piece : rest.first(fit)) piece->page = static_cast<int>(pages.size());
+        newPage(width, used);
+        rest = rest.subspan(fit);
     }
     for (const Piece& piece : pieces) copyTo(pages[piece.page].get(), piece);
     return pages;
