@@ -221,7 +221,8 @@ class Crawler(Human):
     """On many legs, each of two pieces as long as `limb` says, with a high knee between them. `feet` says of each where it leaves
     the body and where it stands. They step in turn by the control `walk`, each `stride` long on the ground for a share `ground` of its round, or by the near foot and the far one; `curl` draws them in,
     one after another. Claws are lifted by `least` so many degrees; `hips` is where legs begin, below the middle of the body.
-    `fan`: so much shorter are the upper halves of the inner legs, a share, so that the knees stand apart."""
+    `fan`: so much shorter are the upper halves of the inner legs, a share, so that the knees stand apart. By the control `dangles` it
+    is seen from above, as one that hangs on its thread: half of the legs to each side, the foremost ones ahead, drawn in by `curl`."""
 
     def __init__(self, feet, limb, joints=None, least=-360, hips=2, fan=0, **more):
         super().__init__(**more)
@@ -256,6 +257,12 @@ class Crawler(Human):
                 to, drawn_in = out["body"].at(hip * 0.5 + side * 9, self.hips + 42), share(p["curl"], i, 0.1)
                 x, y = x + (to[0] - x) * drawn_in, y + (to[1] - y) * drawn_in
             first, second = reach(at, (x, y), self.thighs[i] * size, lower * size, -side)
+            if get("dangles"):
+                beside, rank = (-1 if i % 2 else 1), sum(other > foot for _, other in self.feet[i % 2 :: 2])
+                to, share_ = out["body"].at(hip * 0.5 + 4, -33), get("dangles")
+                at = at[0] + (to[0] - at[0]) * share_, at[1] + (to[1] - at[1]) * share_
+                first += math.remainder(out["body"].turn() - 90 + beside * (42 + 33 * rank + 22 * get("curl", 0)) - first, 360) * share_
+                second += (-beside * (52 + 70 * get("curl", 0)) - second) * share_
             out[f"leg{i}_"] = Place(*at, first, size, size)
             out[f"shin{i}_"] = out[f"leg{i}_"].then(0, self.thighs[i], second)
         return out

@@ -46,12 +46,12 @@ TIPS = {-1: dict(y=0, x=6, lean=4, air=0), 1: dict(lean=-15, y=3, x=0), 3: dict(
 
 def assault(n, stance, keys, temper=LIGHT, home=WALKS, hits=1, cut=None, looks=((-6, "shout"), (10, "open"))):
     """An attack beside the target that only he does: {frames after its first blow: controls}. `cut` says which way round his blade
-    goes, 1 or -1, where it leaves a trail."""
+    goes at each of them, 1 or -1, where it leaves a trail."""
     at, last = BLOW[n], BLOW[n] + GAP * (hits - 1)
     back, end = last + WAY, last + 2 * WAY + 7
     keys = accented({at + frame: pose for frame, pose in keys.items()} | {back + frame: pose for frame, pose in home.items()}, at, SENT)
     move = Move(end, keyed(READY | stance, keys, end), [(at + frame, "face", look) for frame, look in looks], [(at - WAY, "moveTarget"), (back, "moveBackTarget")])
-    return temper.felt(trailed(move, {round(at + GAP * hit): cut for hit in range(hits)}) if cut else move)
+    return temper.felt(trailed(move, {round(at + GAP * hit): side for hit, side in enumerate(cut)}) if cut else move)
 
 
 GATHERS = {-24: dict(y=-6, squash=0.92, lean=8), -18: dict(y=0, squash=1.06, lean=-8), -14: dict(squash=0.95, lean=3)}
@@ -240,7 +240,7 @@ def shattered(figure, at=12):
 def blown(stance):
     """Bald at one blow; his seeds sail off, and he sinks below the last one."""
     fall = falling(stance, {5: HELD | dict(y=44, x=-20, lean=-14, seed0=1, seed1=1, seed2=1), 10: dict(y=32, x=4, turn=16, tilt=-120), 15: dict(y=12, x=-22, turn=-14, near=-20), 19: dict(y=-14, turn=0, air=0, foot_t=0, foot2_t=0, foot_x=10, foot2_x=24, squash=0.9),
-                            24: dict(y=-17, x=-16, lean=14, nod=26, near=-10, near2=0, tilt=-100, far=74, far2=10, tilt2=70, air=0, foot_x=10, foot2_x=24, squash=0.96)}, [(4, "puff", "gone")])
+                            24: dict(y=-17, x=-16, lean=14, nod=26, near=-10, near2=0, tilt=-100, far=74, far2=10, tilt2=70, air=0, foot_x=10, foot2_x=24, squash=0.96, puff=-1), 3: dict(puff=0), 4: dict(puff=-1)})
     return fall
 
 
@@ -258,10 +258,11 @@ def prowler(**more):
 
 
 def ticking(moves, step=3):
-    """A clockwork: it stands, jerks on and stands again, and is where it has to be when it strikes. Its feet keep to the ground."""
+    """A clockwork: it stands, jerks on and stands again, and is where it has to be when it strikes. Its feet keep to the ground. Only its second attack
+    runs off in one go."""
     steps = {foot + way for foot in ("foot", "foot2") for way in ("_x", "_y", "_t")}
     def at(t):
         whole, part = divmod(t, step)
         return step * (whole + max(part / step * 2 - 1, 0))
-    ticks = {name: it.posed(lambda t, pose=it.pose: pose(at(t))) for name, it in moves.items() if name not in ("hit", "move")}
+    ticks = {name: it.posed(lambda t, pose=it.pose: pose(at(t))) for name, it in moves.items() if name not in ("hit", "move", "atk2", "atk5")}
     return moves | ticks | {"move": changed(moves["move"], lambda p, t: {name: value for name, value in moves["move"].pose(at(t)).items() if name not in steps})}

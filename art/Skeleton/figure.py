@@ -5,7 +5,7 @@ import math
 import os
 
 from extent import extent
-from rig import FPS, GROUND, Hanging, Place, laid, on_chain, solid, thin
+from rig import FPS, GROUND, Clinging, Hanging, Place, laid, on_chain, solid, thin
 
 
 class Layer:
@@ -58,10 +58,10 @@ class Figure:
         lead = 2 * steps if move.loop else 90  # until what hangs has come to rest, or into its round
         for hanging in self.hangings.values():
             hanging.start(steps if move.loop else 0)
-        frames, beside = [], {"shadow", "under", "ground", "way"}
+        frames, beside = [], {"shadow", "under", "ground", "way", None}  # what does not turn with him
         corners = self.corners()
         for name, hanging in self.hangings.items():
-            beside |= {name} if hanging.on in beside else set()
+            beside |= {name} if hanging.on in beside or isinstance(hanging, Clinging) else set()
         stands = {}  # a round is gone three times, and before all else he stands still for long
         for step in range(-lead, min(steps, until) + 1):
             at = step % steps if move.loop else max(step, 0)
@@ -145,7 +145,8 @@ class Figure:
 
     def bones(self):
         """The places that are needed, each with the one that it hangs on; parents come first."""
-        parents = self.body.parents | {name: None if getattr(hanging, "iron", False) else hanging.on for name, hanging in self.hangings.items()}  # what squeezes a hand leaves iron alone
+        free = lambda hanging: isinstance(hanging, Clinging) or getattr(hanging, "iron", False)  # what squeezes a body leaves mist and iron alone
+        parents = self.body.parents | {name: None if free(hanging) else hanging.on for name, hanging in self.hangings.items()}
         needed = {}
 
         def need(bone):
@@ -170,8 +171,8 @@ class Figure:
                     keyed = [[i, values[i] if len(values[i]) > 1 else values[i][0]] for i in frames]
                     for frame in keyed[1:]:
                         before, now = values[frame[0] - 1], values[frame[0]]
-                        if key == "scale" and min(x * y for x, y in zip(now, before)) < 0 or key == "pos" and bone in self.body.swaps and abs(now[0] - before[0]) > 20:
-                            frame.append("hold")  # who turns his other side to us does so at once
+                        if key == "scale" and bone in self.hangings and min(x * y for x, y in zip(now, before)) < 0 or key == "pos" and bone in self.body.swaps and abs(now[0] - before[0]) > 20:
+                            frame.append("hold")  # what turns its other side to us with a click does so at once
                     tracks.append(dict(node=bone, key=key, frames=keyed))
         for layer in self.layers:
             looks = [[round(at), picture(layer, state)[0]] for at, of, state in move.looks if of == layer.name]
@@ -192,9 +193,9 @@ def keep_above(places, firm):
 
 
 def spun(places, pose):
-    """Turned about their own axis, and never thinner than two thirds."""
+    """Turned about their own axis. Narrow where they change sides: whoever turns no faster than 60 degrees in a frame is seen to turn."""
     x, flat = pose.get("x", 0), math.cos(math.radians(pose["spin"]))
-    back = Place(x, 0, 0, 1 / math.copysign(0.66 + 0.34 * abs(flat), flat)).then(-x, 0)
+    back = Place(x, 0, 0, 1 / math.copysign(max(abs(flat), 0.24), flat)).then(-x, 0)
     return {name: back.seen(place) for name, place in places.items()}
 
 

@@ -45,7 +45,7 @@ def monster_203():
     thrusts = {-10: dict(near=-76, tilt=-70, y=-4), -7: dict(near=-10, near2=60, tilt=-176, y=58, air=1, foot_t=30, far=120), -4.5: dict(near=-30, near2=40, tilt=-250, lean=-14, y=10), -3: dict(near=-40, near2=30, lean=-20, y=2, air=0, tilt=-262, foot2_y=22, foot2_x=14, x=-8, foot_t=0), 0: dict(near=92, near2=0, tilt=-302, reach=1.5, lean=34, x=20, y=-4, foot2_x=26, foot2_y=0, foot_x=-20, foot_y=14, foot_t=50, far=-60),
                3: dict(lean=37, tilt=-300, near=90, foot_y=12), 10.5: dict(near2=0, reach=1, foot_y=0, foot_t=0)}
     mows = {-9: dict(near=-96, near2=0, tilt=-78, lean=-14, x=-8, far=70), -3: dict(near=-106, tilt=-92, lean=-24, x=-13, y=-3), 0: dict(near=92, tilt=-312, reach=1.35, lean=-4, x=28, y=0, far=-70, foot_x=-14, foot2_x=26), 3: dict(near=96, tilt=-308, lean=-9), 8: dict(near=60, tilt=-345, reach=1, lean=0, foot_x=0), 11: dict(tilt=-360, near=-40)}
-    whirls = {-10: dict(spin=0, y=-5, lean=-5, squash=0.95), -3: dict(y=7, lean=-7, near=-98, far=98, reach=1.2, reach2=1.3), -0.5: dict(spin=720), 0: dict(spin=720, lean=30, x=16, y=-4, near=-64, tilt=-18, far=104, reach2=1.5, foot2_x=26, foot_x=-8), 3: dict(lean=35, far=108), 6: dict(lean=-14, x=2, reach2=1.2, tilt=10), 9: dict(lean=7, far=90, foot2_x=-4, foot_x=4, reach=1.1), 12: dict(lean=-4), 15: dict(spin=720)}
+    whirls = over(WHIRLS, {-10: dict(y=-5, lean=-5, squash=0.95), -3: dict(y=7, lean=-7, near=-98, far=98, reach=1.2, reach2=1.3), 0: dict(lean=30, x=16, y=-4, near=-64, tilt=-18, far=104, reach2=1.5, foot2_x=26, foot_x=-8), 3: dict(lean=35, far=108), 6: dict(lean=-14, x=2, reach2=1.2, tilt=10), 9: dict(lean=7, far=90, foot2_x=-4, foot_x=4, reach=1.1), 12: dict(lean=-4)})
     empty = {5: dict(lean=9, x=-2, near=-100, far=100, y=2), 8: dict(lean=-7, near=-110, far=120, pot_y=5), 12: dict(y=-25, lean=6, squash=0.62, nod=8, near=-34, far=34, tilt=-84, foot_x=-24, foot2_x=24, foot_t=-60, foot2_t=60, pot_y=-4),
              15: dict(squash=0.76, y=-21, near=-50, far=50, pot_y=8), 19: dict(squash=0.62, y=-25, pot_y=-22, pot_t=8), 24: dict(squash=0.64, y=-25, lean=-5, nod=12, near=-24, near2=0, far=26, far2=0, tilt=-88, x=-8, reach=1, foot_x=-24, foot2_x=24, foot_t=-60, foot2_t=60, pot_y=-21, pot_t=9)}
     return foe(
@@ -91,19 +91,19 @@ def monster_205():
              3: HELD | dict(y=25, near=60, tilt=-242, x=17), 8: HELD | dict(y=30, near=20, near2=40, tilt=-180, reach=1.1, x=8, lean=4), 12: dict(y=-3, air=0, foot_t=0, foot2_t=0, tilt=-90, reach=1)}
     seeds = lambda size: {f"seed{i}": size for i in range(3)}
     bats = {-8: dict(y=14, air=1, far=158, far2=0, tilt2=-46, near=-60, lean=-12, foot_t=28, foot2_t=38), -3: dict(y=36, far=172, tilt2=-66, lean=-24), 0: dict(y=-5, air=0, x=18, far=80, far2=0, tilt2=66, reach2=1.4, lean=25, near=-100, foot_t=0, foot2_t=0, foot2_x=24, foot_x=-14), 3: dict(tilt2=76, lean=27), 8: dict(far=66, tilt2=20, reach2=1, lean=6, near=-30, foot2_x=0, foot_x=0)}
-    whirls = {-14: dict(y=-8, squash=0.93, far=96), -10: HELD | dict(spin=0, y=14, near=-60, near2=0), -1: HELD | dict(spin=1080, y=42, near=-96, lean=0), 0: HELD | dict(spin=1080, y=34, near=-104, lean=24, x=14, foot_t=50, foot2_t=60, foot_x=-12, foot2_x=-6), 4: HELD | dict(y=28, lean=28, x=16),
-              9: dict(y=-5, air=0, foot_t=0, foot2_t=0, foot_x=0, foot2_x=0, lean=4, far=84, x=2, near=-20), 15: dict(spin=1080)}  # as seeds do
-    sheds = {-10: dict(lean=-8, nod=-8, y=2), -3: dict(lean=-22, nod=-22, x=-8, y=4, near=-60, far=96, squash=1.05) | seeds(0), 0: dict(lean=24, nod=22, x=14, y=-7, near=-84, far=104, far2=10, foot2_x=24, foot_x=-12, squash=0.95) | seeds(0.8), 3: dict(lean=28, nod=26) | seeds(1.1), 7: seeds(1.1), 8.5: dict(lean=4, nod=0, x=2, foot2_x=10, foot_x=-6) | seeds(0), 10: dict(squash=0.9, y=-6), 12: dict(squash=1.05, y=0)}  # all at one breath, and they grow again
+    whirls = over(WHIRLS, {-14: dict(y=-8, squash=0.93, far=96), -10: HELD | dict(y=14, near=-60, near2=0), -1: HELD | dict(y=42, near=-96, lean=0), 0: HELD | dict(y=34, near=-104, lean=24, x=14, foot_t=50, foot2_t=60, foot_x=-12, foot2_x=-6), 4: HELD | dict(y=28, lean=28, x=16),
+              9: dict(y=-5, air=0, foot_t=0, foot2_t=0, foot_x=0, foot2_x=0, lean=4, far=84, x=2, near=-20)})  # as seeds do
+    sheds = over({-0.5: dict(puff=0), 0: dict(puff=-1), 7: dict(puff=-1), 8: dict(puff=-0.35), 12: dict(puff=0.14), 13.5: dict(puff=0)}, {-10: dict(lean=-8, nod=-8, y=2), -3: dict(lean=-22, nod=-22, x=-8, y=4, near=-60, far=96, squash=1.05) | seeds(0), 0: dict(lean=24, nod=22, x=14, y=-7, near=-84, far=104, far2=10, foot2_x=24, foot_x=-12, squash=0.95) | seeds(0.8), 3: dict(lean=28, nod=26) | seeds(1.1), 7: seeds(1.1), 8.5: dict(lean=4, nod=0, x=2, foot2_x=10, foot_x=-6) | seeds(0), 10: dict(squash=0.9, y=-6), 12: dict(squash=1.05, y=0)})  # all at one breath, and they grow again
     return foe(
         [bald_head], foe_face(KEEN, smirk), [tunic(green, 6, 18), band(LAMP, -9, 6)], sleeve(green),
         hand=forearm(green, "#c5dc8a", LEAF_DARK), leg=trouser(LEAF), boot=slipper(LEAF_DARK), thing=thorn_spear(), thing2=seed_parasol(1.3),
-        body=Human(legs=24, grow=0.9), look_at=(3, -88, 0.92), extras=[("head", Layer("puff", "head", {"": drawn(puff, scale=(0.9, 0.9)), "gone": None}))],
-        hangs=[Hover(f"seed{i}", lambda p: p.scaled(0.42, 0.42, seed), "head", x, y, "chest", size=0.02, sent=(190 - x, 30 - 20 * i), leaves=(x * 3, -60 - 9 * i)) for i, (x, y) in enumerate(((-24, -30), (2, -44), (28, -34)))],
-        moves=changing(fighter(STAFF | dict(far=66, far2=40, tilt2=14), STAB, first="shot", ultimate="shot", shot=with_arms(*ALOFT),
+        body=Human(legs=24, grow=0.9), look_at=(3, -88, 0.92),
+        hangs=[Swell("puff", {"": lambda p: p.scaled(0.9, 0.9, puff)}, "head", 0, 0, "head")] + [Hover(f"seed{i}", lambda p: p.scaled(0.42, 0.42, seed), "head", x, y, "chest", size=0.02, sent=(190 - x, 30 - 20 * i), leaves=(x * 3, -60 - 9 * i)) for i, (x, y) in enumerate(((-24, -30), (2, -44), (28, -34)))],
+        moves=fighter(STAFF | dict(far=66, far2=40, tilt2=14), STAB, first="shot", ultimate="shot", shot=with_arms(*ALOFT),
               habit={14: dict(y=0, air=0, far=0, far2=0, tilt2=0), 18: dict(air=1), 40: dict(y=20, far=76, far2=-34, tilt2=-24, foot_t=24, foot2_t=34, lean=-6),
               60: dict(y=15, far=74, far2=-34, tilt2=8, foot_t=30, foot2_t=20, lean=6), 76: dict(y=0, air=1, lean=0, foot_t=0, foot2_t=0),
               80: dict(y=-4, air=0, far=10), 88: dict(y=0, far=0, far2=0, tilt2=0)}) 
-              | attacks(STAFF | dict(far=66, far2=40, tilt2=14), stabs, bats, sheds, shot=True) | {"atk3": act(3, STAFF | dict(far=66, far2=40, tilt2=14), whirls), "move": sailing(STAFF), "dead": blown(STAFF)}, "atk4", [(15, "puff", "gone"), (26, "puff", "")]))
+              | attacks(STAFF | dict(far=66, far2=40, tilt2=14), stabs, bats, sheds, shot=True) | {"atk3": act(3, STAFF | dict(far=66, far2=40, tilt2=14), whirls), "move": sailing(STAFF), "dead": blown(STAFF)})
 
 
 def monster_206():
@@ -112,8 +112,8 @@ def monster_206():
     pounces = {-9: dict(lean=-12, y=4, x=-5, rear=0.3), -6: dict(lean=-26, y=12, x=-9, rear=0.9), -3: dict(lean=-34, y=16, x=-12, rear=1.15), -1: dict(lean=-20, rear=1.1), 0: dict(lean=20, y=-8, x=26, rear=0.5, foot_x=50, foot2_x=50), 3: dict(lean=22, rear=0.5, x=26), 7.5: dict(rear=0), 9: dict(lean=4, x=4, foot_x=0, foot2_x=0)}
     drops = {-9: dict(y=-12, lean=6, squash=0.95), -3: dict(y=66, air=1, curl=0.5, lean=-16, x=10), 0: dict(y=-14, air=0, x=28, curl=0, lean=12, squash=0.82, foot_x=44, foot2_x=-30), 2.5: dict(y=4, squash=1.05), 5: dict(y=-5, squash=0.96), 8: dict(lean=-4, x=10, foot_x=0, foot2_x=0, squash=1)}
     spins = {-9: dict(y=-10, lean=-12, x=8), -3: dict(y=-13, lean=-17, x=12, squash=0.95), 0: dict(lean=42, y=18, x=-10, squash=1.05), 2.5: dict(lean=47, y=15), 5: dict(lean=40, y=19), 9: dict(lean=-6, y=-3, x=2, squash=1)}  # its thread comes from behind, over its head
-    hangs = {-15: dict(y=-9, lean=5, thread=0), -11.5: dict(y=38, air=1, turn=40, lean=0, thread=0.3), -8.5: dict(y=64, turn=84, curl=0.3, thread=1), -6: dict(y=54, turn=96), -3: dict(y=70, turn=86, curl=0.55), 0: dict(y=44, turn=98, x=14, curl=0.1, thread=1), 3: dict(y=56, turn=90), 5: dict(thread=1, y=50), 6.5: dict(thread=0, turn=56, y=36),
-             9: dict(y=-9, turn=0, air=0, squash=0.9, x=4, curl=0), 12: dict(y=2, squash=1.02)}  # head down, and weaves
+    hangs = {-15: dict(y=-9, lean=5, thread=0, dangles=0), -11.5: dict(y=38, air=1, turn=40, lean=0, thread=0.3, dangles=0.5), -8.5: dict(y=64, turn=84, curl=0.3, thread=1, dangles=1), -6: dict(y=56, turn=94, curl=0), -3: dict(y=92, turn=86, curl=0.6), 0: dict(y=74, turn=92, x=14, curl=-0.6, thread=1), 3: dict(y=84, turn=90, curl=-0.4), 5: dict(thread=1, y=78, dangles=1), 6.5: dict(thread=0, turn=56, y=58),
+             9: dict(y=-9, turn=0, air=0, squash=0.9, x=4, curl=0, dangles=0), 12: dict(y=2, squash=1.02)}  # head down, and its legs reach for what is below
     rolls = {5: dict(y=40, air=1, turn=-30, x=-10), 9: dict(y=44, turn=-130, curl=0.4, x=-16), 13: dict(y=0, lying=1, turn=-184, curl=0.5, x=-20, lean=0, squash=0.9), 15.5: dict(y=9, turn=-180, squash=1.02), 18: dict(y=0, turn=-199, curl=0.7), 24: dict(y=0, lying=1, air=1, turn=-195, lean=0, x=-20, curl=1, squash=1)}
     return foe(
         None, foe_face(KEEN, fangs, under=many_eyes, scale=0.84), [spider_body], None, broad=(0.84, 0.84), face_at=(11, -12, 0), body=body,
@@ -226,7 +226,7 @@ def monster_212():
                 0: dict(y=10, squash=1.16, lean=-4, near=-104, near2=-92, far=104, far2=92, reach=1.35, reach2=1.35, air=1), 4: dict(y=-3, squash=0.96, air=0), 9: dict(squash=1, reach=1.1, reach2=1.1, y=0)}
     uppercuts = {-9: dict(far=30, far2=60, lean=13, y=-9, x=-6, near=-80), -3: dict(far=0, far2=80, lean=22, y=-13, x=-12, squash=0.9), 0: dict(far=156, far2=0, reach2=1.65, lean=-15, x=26, y=24, air=1, squash=1.08, near=-60, near2=-30, foot_t=40, foot2_t=20), 3: dict(far=166, y=22, lean=-18),
                  6: dict(y=-7, air=0, far=110, reach2=1, lean=6, squash=0.94, foot_t=0, foot2_t=0), 9: dict(squash=1, far=84, far2=60)}
-    butts = {-9: dict(lean=-14, y=-5, near=-104, far=100), -3: dict(lean=-29, x=-12, y=3, far=118), 0: dict(lean=46, x=16, y=-8, near=-136, near2=0, far=-54, far2=0, squash=0.92, foot2_x=24, foot_x=-10), 2.5: dict(lean=40), 5: dict(lean=48), 9: dict(lean=0, x=4, squash=1, foot2_x=0, foot_x=0)}  # all thorns ahead
+    hammers = {-9: dict(lean=-14, y=-5, near=-104, far=120, far2=30), -3: dict(lean=-25, x=-12, y=8, far=166, far2=0, reach2=1.3), -1: dict(far=140, reach2=1.6, lean=0), 0: dict(lean=30, x=18, y=-8, near=-110, near2=-30, far=106, far2=0, reach2=1.9, squash=0.9, foot2_x=24, foot_x=-10), 2: dict(far=94, squash=0.98), 4: dict(far=100, lean=32, reach2=1.8), 9: dict(lean=0, x=4, far=84, far2=50, reach2=1, squash=1, foot2_x=0, foot_x=0)}  # from above
     return foe(
         None, foe_face(KEEN, grin, "#2c5a22", 3, 3, scale=0.92), [cactus_body, browband, flower(-22, -80, "#f7b0d0", 8)],
         sleeve(green), hand=gauntlet(green, CORAL), boot=paw(green), face_at=(-3, -28, 0), body=Human(legs=16, shoulders=31, chest=48, wide=12),
@@ -235,7 +235,7 @@ def monster_212():
         moves=fighter(guard, PUNCH, far_hand=True, habit=by_turns(46, 4, dict(y=8, lean=8),
               dict(y=-4, lean=-7)) | {50: dict(far=0, far2=0, lean=0, reach2=0), 55: dict(far=8, far2=-80, lean=14, reach2=0.6),
               62: dict(far=0, far2=0, lean=0, reach2=0), 66: dict(far=8, far2=-80, lean=14, reach2=0.6), 73: dict(far=0, far2=0, lean=0, reach2=0, near=0, near2=0),
-              79: dict(near=-30, near2=20, lean=-8), 86: dict(near=0, near2=0, lean=0)}) | {"atk2": assault(2, guard, uppercuts), "atk3": act(3, guard, bristles), "atk4": act(4, guard, butts, looks=shouts(1)), "dead": dead(LOW)})
+              79: dict(near=-30, near2=20, lean=-8), 86: dict(near=0, near2=0, lean=0)}) | {"atk2": assault(2, guard, uppercuts), "atk3": act(3, guard, bristles), "atk4": act(4, guard, hammers, looks=shouts(1)), "dead": dead(LOW)})
 
 
 def monster_213():
@@ -264,7 +264,8 @@ def monster_214():
     """沙狐盗, who keeps accounts."""
     fur, sly = "#e39a4f", dict(near=-46, near2=14, tilt=-112, far=40, far2=50, lean=5)
     kicks = {-9: dict(lean=14, y=-7, x=-4, near=-60, tail=-20), -3: dict(lean=20, y=-11, x=-8, foot2_x=-12, foot2_y=5, foot2_t=30, far=-20), 0: dict(lean=-27, x=8, y=3, foot2_x=46, foot2_y=36, foot2_t=-70, near=-96, near2=0, far=-56, far2=20, tail=50), 3: dict(lean=-31, foot2_y=40, y=4), 8: dict(lean=8, x=2, y=-4, foot2_x=12, foot2_y=0, foot2_t=0, near=-60, far=40, tail=0)}  # sand into their eyes
-    sweeps = {-14: dict(y=-8, lean=12, near=-70, tail=-10), -9.5: dict(spin=0, y=-13, lean=20, foot2_x=26, foot_x=-12, near=-90, near2=0, tail=40), -1: dict(spin=720, y=-15, far=100, far2=0), 0: dict(spin=720, y=-13, lean=-14, x=10, near=-100, tilt=-80, far=104, far2=0, reach2=1.2, foot2_x=44, foot_x=-18, tail=60), 4: dict(lean=-18, foot2_x=42), 9: dict(y=-3, lean=6, x=2, foot2_x=12, foot_x=-6, far=40, reach2=1, tail=0), 15: dict(spin=720)}  # low about himself
+    FLAT = {17: dict(turn=76, y=-6), 19.5: dict(turn=80, y=-2), 24: dict(turn=76, y=-7, near=20, near2=0, tilt=-164, far=150, far2=0, foot_t=30, foot2_t=30)}
+    sweeps = over(WHIRLS, {-14: dict(y=-8, lean=12, near=-70, tail=-10), -9.5: dict(y=-13, lean=20, foot2_x=26, foot_x=-12, near=-90, near2=0, tail=40), -1: dict(y=-15, far=100, far2=0), 0: dict(y=-13, lean=-14, x=10, near=-100, tilt=-80, far=104, far2=0, reach2=1.2, foot2_x=44, foot_x=-18, tail=60), 4: dict(lean=-18, foot2_x=42), 9: dict(y=-3, lean=6, x=2, foot2_x=12, foot_x=-6, far=40, reach2=1, tail=0)})  # low about himself
     return foe(
         [fox_head], foe_face(KEEN, smirk), [vest("#6b4a8a", "#f2d7a0"), scarf(CORAL)], sleeve("#f2d7a0"),
         hand=forearm("#f2d7a0", "#5b3820", CORAL), leg=trouser("#6b4a8a"), boot=boot("#5b3820"), thing=saber(), body=Human(legs=26, grow=0.9),
@@ -273,7 +274,7 @@ def monster_214():
         moves=fighter(sly, {1: (SLASH[0], SLASH[1] | dict(near=-266, near2=0, tilt=64, reach=1.5), dict(near=-286, near2=0, tilt=88, reach=1.35)), 2: STAB}, accents={2: SOMERSAULT}, habit=by_turns(44, 4, dict(tail=52, nod=-3, lean=4),
               dict(tail=-44, nod=5, lean=-4)) | {48: dict(lean=0, tilt=0, tail=0, near=0, y=0), 56: dict(lean=-18, tilt=60, near=-70, near2=-40, tail=40, far=40),
               74: dict(lean=-18, tilt=54, near=-74, near2=-40, tail=-30, far=40), 80: dict(lean=14, tilt=20, near=20, near2=0, y=-7, tail=20, far=0),
-              87: dict(lean=0, tilt=0, near=0, y=0, tail=0)}) | {"atk3": act(3, sly, sweeps), "atk4": act(4, sly, kicks, looks=shouts(1)), "move": sneak(sly), "dead": also({"dead": dead(sly, 88, CALM)}, dead={9: dict(tail=0), 17: dict(tail=-72)})["dead"]})
+              87: dict(lean=0, tilt=0, near=0, y=0, tail=0)}) | {"atk3": act(3, sly, sweeps), "atk4": act(4, sly, kicks, looks=shouts(1)), "move": sneak(sly), "dead": also({"dead": dead(sly, 88, CALM, FLAT)}, dead={9: dict(tail=0), 17: dict(tail=-72)})["dead"]})
 
 
 def monster_215():
@@ -298,7 +299,8 @@ def monster_215():
 
 def monster_216():
     """锈锚傀儡, from the bottom of the harbour."""
-    swings = {-9: dict(turn=16, near=-30, far=10, x=-4), -2.2: dict(turn=24, near=-50, far=-30, x=-24), 0: dict(turn=-80, x=44, y=12, near=24, far=-40), 3: dict(turn=-74, x=44, y=12, near=20), 8: dict(turn=0, x=10, y=0, near=-10)}
+    ring = lambda turn, x: dict(turn=turn, x=x - 86 * math.sin(math.radians(turn)), y=86 * (1 - math.cos(math.radians(turn))) / STONY.jump, air=1)  # he swings about it, as a pendulum
+    swings = {-9: ring(10, 0) | dict(near=-30, far=10), -6: ring(22, 4), -3: ring(27, 8) | dict(near=-50, far=-30), -1.8: ring(8, 12), -0.9: ring(-26, 16), 0: ring(-64, 20) | dict(near=24, far=-40), 2.5: ring(-69, 20) | dict(near=20), 4.5: ring(-36, 16), 6.5: ring(4, 10), 8: ring(12, 6) | dict(near=-10), 10: ring(0, 2)}
     drops = {-11: dict(turn=14, y=-4, squash=0.97), -6: dict(turn=-20, y=60, near=-150, far=150, air=1), -2: dict(turn=-8, y=66, x=10, near=-160, far=160), 0: dict(turn=0, y=-12, x=30, air=0, near=-40, far=40, squash=0.94), 2: dict(turn=5, y=-9), 4: dict(turn=-4, y=-11), 7: dict(turn=0, y=0)}
     flails = {-9: dict(turn=-8, x=-6, far=-30, far2=0, near=-20, lean=-4), -3: dict(turn=-15, x=-14, far=-66, near=30, reach2=1.1), 0: dict(turn=12, x=14, far=90, far2=0, reach2=1.8, near=-60, lean=6), 2.5: dict(reach2=2, far=86), 6: dict(reach2=1.6, far=80, turn=8), 10: dict(reach2=1, far=30, turn=-3, x=0, near=-10)}  # a fist on its chain
     topples = {-14: dict(turn=-14, near=-30, far=20), -10: dict(turn=16, x=4), -5.5: dict(turn=-24, x=-8, near=-60, far=60), -2: dict(turn=-27, x=-10), 0: dict(turn=62, x=24, y=4, near=-120, far=100), 2.5: dict(turn=55), 5: dict(turn=61), 10: dict(turn=-9, x=2, y=0, near=-20, far=20), 13: dict(turn=4)}  # like a tree
@@ -357,7 +359,7 @@ def monster_219():
     wings = dict(near=-96, near2=0, far=96, far2=0)
     beats = {-15: dict(y=-5, near=-50, far=50), -11.5: dict(y=16, near=-150, far=150), -8.5: dict(y=12, near=-60, far=60), -5.5: dict(y=26, near=-155, far=155, lean=-8), -2.5: dict(y=24, near=-168, far=168, lean=-20, x=-6),
              0: dict(y=4, near=-46, far=56, lean=16, x=14, reach=1.15, reach2=1.15), 3: dict(near=-40, far=50, lean=18), 6.5: dict(near=-140, far=140, y=12, lean=0, reach=1, reach2=1), 10: dict(near=-70, far=70, y=4, x=4)}
-    flicks = {-9: dict(far=136, near=-76, lean=-8, y=6, x=-4), -3: dict(far=170, near=-64, lean=-20, y=11, x=-10), 0: dict(far=34, near=-124, lean=16, x=16, y=1, reach2=1.25), 3: dict(far=20, near=-130, lean=18), 8: dict(far=80, near=-100, reach2=1, lean=0, x=2)}  # one feather off one wing
+    flicks = {-9: dict(far=136, near=-76, lean=-8, y=6, x=-4), -3: dict(far=170, near=-64, lean=-20, y=11, x=-10), 0: dict(far=104, near=-124, lean=16, x=20, y=1, reach2=1.6), 3: dict(far=92, near=-130, lean=18, reach2=1.5), 6.5: dict(far=40, reach2=1.1, lean=6), 10: dict(far=90, near=-100, reach2=1, lean=0, x=2)}  # one feather off one wing
     unfolds = {-12: dict(near=-40, far=40, y=-5), -3: dict(near=6, far=-2, y=-10, squash=0.9, lean=10), 0: dict(near=-112, far=112, reach=1.35, reach2=1.35, y=20, lean=-12, squash=1.08), 3: dict(near=-100, far=100, y=17), 6: dict(near=-128, far=128, y=12, reach=1.1, reach2=1.1, squash=1), 9.5: dict(near=-80, far=80, y=4, lean=0, reach=1, reach2=1)}
     tumbles = {5: dict(y=36, x=-16, lean=-16, near=-150, far=150), 9: dict(y=30, turn=36, near=-110, far=120), 13: dict(y=8, turn=105, lying=1, squash=0.88, near=-60, far=-50, x=-8), 16: dict(y=15, turn=90, squash=1, near=-30, far=-10),
                19: dict(y=8, turn=102, near=10, far=24), 24: dict(y=8, turn=100, lean=0, lying=1, air=1, x=-12, squash=1, near=36, near2=0, far=24, far2=0)}
@@ -400,8 +402,8 @@ def monster_221():
     stiff = dict(foot_x=0, foot2_x=0, lean=0, y=0)
     counts = {-9: stiff | dict(near=-60, near2=0, tilt=-40, far=0), -6: stiff | dict(near=-132, near2=0, tilt=-6, reach=1.1, foot2_x=20, foot2_y=20, foot2_t=-30, far=-40), -1: dict(near=-136, tilt=-4, foot2_x=30, foot2_y=26, foot2_t=-34, lean=-8),
               0: dict(near=-272, near2=0, tilt=76, reach=1.35, foot2_x=36, foot2_y=0, foot2_t=0, foot_x=-10, lean=12, x=18, far=-50), 3: dict(near=-272, tilt=76, lean=12), 7: dict(near=-330, tilt=170, reach=1)}
-    whirls = {-9: stiff | dict(near=-92, near2=0, tilt=-84, far=84, far2=0, spin=0), -3: dict(near=-96, tilt=-92, far=96, spin=360, lean=-6), 0: stiff | dict(near=88, tilt=-272, reach=1.35, far=-84, spin=360, x=18, lean=10), 3: dict(near=-92, tilt=-450, reach=1.1, far=90, spin=720, lean=-4, x=22), 4.5: dict(near=88, tilt=-632, reach=1.4, far=-84, spin=720, x=28, lean=14),
-              7: dict(near=96, tilt=-640), 10: dict(near=0, tilt=-700, reach=1, far=0, lean=0)}
+    whirls = over({-9: stiff | dict(near=-92, near2=0, tilt=-84, far=84, far2=0), -1.5: dict(near=-96, tilt=-92, far=96, lean=-6), 0: stiff | dict(near=88, tilt=-272, reach=1.35, far=-84, x=18, lean=10), 1: dict(near=90, tilt=-290), 2.8: dict(near=88, tilt=-350, reach=1.4, far=60, lean=-4, x=18), 4.5: dict(near=82, tilt=-262, reach=1.45, far=-84, x=30, lean=16),
+                   7: dict(near=76, tilt=-256), 10: dict(near=0, tilt=-200, reach=1, far=0, lean=0)}, WHIRLS)  # once about himself, and two cuts
     bows = {-9: stiff | dict(near=-40, far=-20), -3: stiff | dict(lean=-14, nod=-8, near=-70, near2=0, tilt=-70, far=-60, far2=0), 0: stiff | dict(lean=58, nod=48, x=6, near=-100, tilt=-90, far=-96, y=-3), 3: dict(lean=44, nod=30, x=-14), 6: dict(lean=52, nod=40, x=-8), 12: dict(lean=0, nod=0, x=0, near=-74, far=0)}  # there is a gun in his hat
     near_up, far_up = dict(foot_y=20, foot_x=10, foot_t=-20, foot2_y=0, foot2_x=0, foot2_t=0, far=60), dict(foot2_y=20, foot2_x=10, foot2_t=-20, foot_y=0, foot_x=0, foot_t=0, far=-50)
     drums = {-15: near_up, -12: far_up, -9: near_up, -6: far_up, -3: near_up | dict(near=-124, near2=0, tilt=-30, y=4, lean=-8), 0: stiff | dict(foot_y=0, foot_t=0, foot_x=-10, foot2_x=14, y=-9, near=-132, near2=0, tilt=-8, reach=1.4, far=-60, far2=0, lean=6), 6: dict(y=-6), 9: dict(near=-100, reach=1, foot2_x=0, foot_x=0, y=0), 12: dict(lean=0)}  # marches on the spot
@@ -412,14 +414,14 @@ def monster_221():
         kind="bank",
         moves=ticking(fighter(drill, habit=by_turns(92, 8, dict(lean=9, far=70, nod=8),
               dict(lean=0), dict(lean=-9, far=-30, nod=-8), dict(lean=0)))
-              | attacks(drill, counts, whirls, bows, HEAVY, hits=2, cuts=(1, -1)) | {"atk3": act(3, drill, drums, HEAVY, shouts(1)), "dead": changed(dead(drill, 90, HEAVY), lambda p, t: dict(far=p["far"] + (10 - p["far"]) * min(max(p["turn"] / 60, 0), 1)))}))
+              | attacks(drill, counts, whirls, bows, HEAVY, hits=2, cuts=((1, 1), (-1, 1))) | {"atk3": act(3, drill, drums, HEAVY, shouts(1)), "dead": changed(dead(drill, 90, HEAVY), lambda p, t: dict(far=p["far"] + (10 - p["far"]) * min(max(p["turn"] / 60, 0), 1)))}))
 
 
 def monster_222():
     """星砂灵, fallen from a star."""
     burst = {-14: dict(y=-8, squash=0.9), -9: dict(turn=0, y=12), -2: dict(turn=700, y=26, swell=0.1), 0: dict(turn=720, y=0, swell=0.42, squash=1), 3: dict(swell=0.3), 8: dict(swell=0, turn=720, y=9), 11: dict(y=-4, squash=0.95), 13: dict(squash=1.02)}
     skims = {-9: dict(squash=0.92, y=-5, x=-6), -3.5: dict(squash=0.5, y=18, x=-20, lean=-8), 0: dict(squash=0.4, x=46, y=8, lean=8), 2.5: dict(squash=1.16, x=30, lean=-12, y=10), 5: dict(squash=0.92, x=26, lean=4), 9: dict(squash=1.04, x=4, y=14), 13: dict(squash=0.94, y=0)}  # flat as a stone on water
-    flips = {-9: dict(spin=0, y=-8, squash=0.93), -3: dict(y=40, squash=1.05), 0: dict(spin=900, y=14, lean=10, x=10), 3: dict(spin=1040, y=8, lean=14), 8: dict(spin=1080, y=0, lean=0, x=0), 10.5: dict(y=6), 13: dict(y=-2), 15: dict(spin=1080)}  # as a coin is tossed
+    flips = {-9: dict(spin=0, y=-8, squash=0.93), -7: dict(spin=70), -3: dict(y=40, squash=1.05), 0: dict(spin=410, y=14, lean=10, x=10), 5: dict(spin=660, y=6, lean=14), 8: dict(spin=720, y=0, lean=0, x=0), 10.5: dict(y=6), 13: dict(y=-2)}  # as a coin is tossed
     settles = {6: dict(y=40, turn=-160, x=-14), 12: dict(y=0, turn=-374, lying=1, squash=0.86), 14.5: dict(y=8, turn=-350, squash=0.75), 17: dict(y=0, turn=-366, squash=0.52), 19.5: dict(turn=-356, squash=0.68), 22: dict(squash=0.5), 24: dict(y=0, turn=-360, x=-20, lean=0, lying=1, squash=0.55)}  # like a coin
     return foe(
         None, foe_face(ROUND, small, scale=0.94), shining(star_body), None, face_at=(-8, 0, 0),
@@ -459,7 +461,7 @@ def monster_224():
              9: dict(reach=1, reach2=1, x=4, y=0, air=0, foot_t=0)}
     crosses = {-9: dict(near=-90, near2=0, tilt=-50, far=96, far2=0, tilt2=50, lean=-4, y=-4), -3: dict(near=-110, near2=0, tilt=-30, far=116, far2=0, tilt2=30, lean=-12, y=20, air=1, squash=1.1), -1: dict(y=16, near2=50),
                0: dict(near=92, near2=0, tilt=-292, reach=1.35, far=-70, far2=0, tilt2=-60, lean=24, x=22, y=-9, air=0, squash=0.92, foot_x=-18, foot2_x=24), 3: dict(near=64, tilt=-264, far=-76, tilt2=-70, lean=20), 8: dict(near=0, tilt=-200, far=70, reach=1, reach2=1, squash=1)}
-    spreads = {-9: dict(near=-70, near2=0, tilt=-104, far=70, far2=0, tilt2=104, spin=0, y=-6, lean=4), -4: dict(y=16, air=1, near=-84, far=84, spin=90), 0: dict(spin=360, near=-94, tilt=-92, far=92, tilt2=90, reach=1.2, reach2=1.45, lean=8, x=32, y=-13, air=0, foot_x=-24, foot2_x=30), 3: dict(lean=4, far=96, x=30), 8: dict(near=-50, far=70, tilt2=50, reach=1, reach2=1, lean=0, foot_x=0, foot2_x=0)}
+    spreads = over(WHIRLS, {-9: dict(near=-70, near2=0, tilt=-104, far=70, far2=0, tilt2=104, y=-6, lean=4), -4: dict(y=16, air=1, near=-84, far=84), 0: dict(near=-94, tilt=-92, far=92, tilt2=90, reach=1.2, reach2=1.45, lean=8, x=32, y=-13, air=0, foot_x=-24, foot2_x=30), 3: dict(lean=4, far=96, x=30), 8: dict(near=-50, far=70, tilt2=50, reach=1, reach2=1, lean=0, foot_x=0, foot2_x=0)})
     opens = {-10: dict(near=30, near2=40, tilt=-220, far=30, far2=0, tilt2=150, y=-7, lean=10), -3: dict(near=44, near2=50, tilt=-240, far=16, tilt2=160, y=-11, lean=16), 0: dict(near=-112, near2=0, tilt=-70, far=112, far2=0, tilt2=70, reach=1.3, reach2=1.3, y=26, air=1, lean=-8, foot_t=40, foot2_t=50), 3: dict(near=-104, far=104, y=23), 7: dict(y=-4, air=0, foot_t=0, foot2_t=0, near=-70, tilt=-112, far=80, reach=1, reach2=1, lean=0)}
     cracks = {6: dict(near=-60, far=70, lean=-16, tilt=-150, x=-6), 12: dict(near=-60, near2=20, far=70, far2=40, lean=-16, tilt=-150, tilt2=30, x=-6, turn=0, lying=0, air=0), 18: dict(turn=-94, lying=1, air=1, lean=0, x=-6, near=-10, near2=10, far=-50, far2=0, tilt=-188, tilt2=172), 24: dict(turn=-90, lying=1, air=1, lean=0, x=-6, y=0, near=-4, near2=20, far=-50, far2=0, tilt=-188, tilt2=172)}
     cracks = over(cracks, bursting())
