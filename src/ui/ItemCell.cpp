@@ -54,7 +54,7 @@ std::optional<ItemInfo> pseudoItem(int id, ItemLook look) {
     return info;
 }
 
-ItemInfo itemOfRow(const LeechdomRow& row, ItemLook look) {
+ItemInfo itemOfRow(const LeechdomRow& row) {
     const auto item = [&](const Dress& dress, const char* folder, const std::string& mark = "") {
         return dressed(dress, row.Quality, row.Name, picture(folder, row.ResourceId), mark);
     };
@@ -87,7 +87,7 @@ std::optional<ItemInfo> ItemCell_GetInfo(int id, ItemLook look) {
     }
     if (auto pseudo = pseudoItem(id, look)) return pseudo;
     const auto* row = findRow<LeechdomRow>(id);
-    return row ? std::optional(itemOfRow(*row, look)) : std::nullopt;
+    return row ? std::optional(itemOfRow(*row)) : std::nullopt;
 }
 
 void ItemCell_SetInfo(const NodePtr& cell, const ItemInfo& info) {
