@@ -6,6 +6,11 @@ def below(arms, since=1):
     return tuple(pose | {"tilt": pose["tilt"] - 360} if i >= since and "tilt" in pose else pose for i, pose in enumerate(arms))
 
 
+def a_round_on(arms):
+    """The same after what the hand holds has swung below the body."""
+    return tuple(pose | {"tilt": pose["tilt"] + 360} if "tilt" in pose else pose for pose in arms)
+
+
 def holding(arms, tilt):
     """The same with what the near hand holds turned so all the while."""
     return tuple(pose | {"tilt": tilt} for pose in arms)
@@ -19,7 +24,7 @@ SLASH = dict(near=-118, near2=-45, tilt=-60), dict(near=-288, near2=8, tilt=85, 
 STAB = dict(near=-45, near2=95, tilt=84), dict(near=88, near2=0, tilt=68, reach=1.4), dict(near=78, near2=12, tilt=70, reach=1.1)
 SMASH = dict(near=-125, near2=-40, tilt=-50), dict(near=-298, near2=6, tilt=98, hold=1, reach=1.2), dict(near=-312, near2=8, tilt=112, hold=1, reach=1)
 SPEAR = tuple(arms | {"tilt": arms["tilt"] - 360} for arms in STAB)  # a long one swings below, not before the face
-POUNCE = dict(near=-96, near2=10, tilt=100, far=76, far2=0), STAB[1] | dict(lean=40, tilt=66), dict(near=66, near2=6, tilt=38, far=72, far2=0, lean=62, nod=-34, y=-17, cape=76, reach=1.15, reach2=1.2)
+POUNCE = (dict(near=-118, near2=-45, tilt=-60, far=76, far2=0), dict(near=-288, near2=8, tilt=46, reach=1.35, lean=40), dict(near=-298, near2=6, tilt=56, far=72, far2=0, lean=62, nod=-34, y=-17, cape=76, reach=1.15, reach2=1.2))
 MOW = (dict(near=-92, near2=0, tilt=-88, lean=-20), dict(near=90, near2=0, tilt=-304, reach=1.25, lean=32, hold=1), dict(near=104, near2=0, tilt=-300, reach=1.1, lean=20, hold=1))  # past his feet
 FENCE = (dict(near=-66, near2=60, tilt=-246, far=30, far2=30, tilt2=20), dict(near=88, near2=0, tilt=-270, reach=1.35, far=-50, far2=20, tilt2=140, lean=32),
          dict(near=-56, near2=50, tilt=-246, reach=1, far=92, far2=0, tilt2=84, reach2=1.35))  # one blade, then the other one
@@ -233,8 +238,8 @@ DRAGS = ((-9 / 12, 0, dict(y=-9, x=-8, lean=20, squash=0.93, foot_x=-16, foot2_x
          (0, 1, dict(y=-13, x=16, lean=34, nod=-12, squash=0.85, foot_x=-12, foot2_x=26, wind=120)), (2, 2, dict(y=-12, x=24, lean=44, nod=-16, wind=0, foot_y=9, foot_t=40)), (3.8, 2, dict(y=-10, x=16, lean=26, foot_y=0, foot_t=0)))
 BRACES = ((-9 / 12, 0, dict(y=-8, lean=4, foot_x=-14, foot2_x=14, tilt=240)), (-6 / 12, 0, dict(lean=-4, near=-30, tilt=150)), (-3.5 / 12, 0, dict(y=-6, x=-2, lean=10, nod=-2)), (-1.5 / 12, 0, dict(y=-9, x=-4, lean=14, squash=0.95)),
           (0, 1, dict(y=-5, x=10, lean=-15, nod=10, squash=1.06, foot_x=-22, foot2_x=22, wind=-60)), (2, 2, dict(y=-6, x=8, lean=-17, wind=0, squash=1)))
-SWOOPS = ((-9 / 12, None, dict(y=-12, lean=20, squash=0.86)), (-5.5 / 12, 0, dict(y=26, lean=30, air=1, wind=-200, cape=60, foot_t=50, foot2_t=60)), (-3 / 12, 0, dict(y=34, lean=64, nod=-30, cape=90, squash=1.05)),
-          (0, 1, dict(y=-12, x=16, air=0, foot_t=20, foot2_t=0, foot_x=-20, foot2_x=20, squash=0.84, wind=160)), (2, 2, dict(x=16, y=-17, wind=0, squash=0.95)))
+SWOOPS = ((-9 / 12, None, dict(y=-12, lean=20, squash=0.86)), (-5.5 / 12, 0, dict(y=28, lean=-4, nod=4, air=1, wind=-200, cape=40, foot_t=50, foot2_t=60)), (-2.4 / 12, 0, dict(y=36, lean=-22, nod=4, cape=90, squash=1.05, foot_t=70, foot2_t=80)),
+          (0, 1, dict(y=-12, x=16, air=0, nod=-14, foot_t=20, foot2_t=0, foot_x=-20, foot2_x=20, squash=0.84, wind=160)), (2, 2, dict(x=16, y=-17, wind=0, squash=0.95)))
 ARABESQUE = ((-9 / 12, None, dict(y=-10, lean=10, squash=0.9)), (-5 / 12, 0, dict(y=14, air=1, lean=-12, foot_t=40, foot2_t=20, squash=1.06)), (-2 / 12, 0, dict(y=8, x=8, lean=-6)),
              (0, 1, dict(y=3, x=22, air=0, lean=30, nod=-14, squash=1.02, foot_x=-34, foot_y=34, foot_t=80, foot2_x=24, foot2_t=0, wind=100)), (2, 2, dict(y=3, x=22, lean=26, wind=0)))  # on one leg, the other one high behind
 # --- accents: what somebody does otherwise than all, by frames after the blow.

@@ -50,7 +50,7 @@ def hero_03():
         chest=[tunic("#3b4468", 4, 16), band("#b5762f", -7, 6)], arm=sleeve("#3b4468"), hand=forearm("#3b4468", FAIR, "#b5762f"),
         leg=trouser("#2e3556"), boot=slipper("#5b3820"), thing=talon(),
         hangs=[Hang("cape", feathers, "chest", -6, -36, rest=24, loose=0.8, length=40)],
-        moves=fighter(dict(near=-30, near2=60, tilt=60, far=40, far2=50, lean=6, y=-2), {1: (SWOOPS, POUNCE), 2: STAB, 5: (SWOOPS, [POUNCE, UPCUT])}, shot=with_arms(*UPCUT, {}), accents={2: TUMBLES_IN, 3: FLUTTERS, 5: {-28.3: dict(tilt=86), -25.1: dict(tilt=150)}}, third=(FLOATS, HOVERS), show=(SKIPS, TUCKED), habit={8.5: dict(nod=0), 11: dict(nod=16),
+        moves=fighter(dict(near=-30, near2=60, tilt=60, far=40, far2=50, lean=6, y=-2), {1: (SWOOPS, POUNCE), 2: STAB, 5: (SWOOPS, [a_round_on(POUNCE), UPCUT])}, shot=with_arms(*UPCUT, {}), accents={1: {-11: dict(near=-66, near2=0, tilt=74), -9.7: dict(near=-100, near2=0, tilt=-14)}, 2: TUMBLES_IN, 3: FLUTTERS, 5: {-28.3: dict(tilt=86), -25.1: dict(tilt=150)}}, third=(FLOATS, HOVERS), show=(SKIPS, TUCKED), habit={8.5: dict(nod=0), 11: dict(nod=16),
               22: dict(nod=16),
               24.5: dict(nod=-12), 34: dict(nod=-12, lean=0), 36.5: dict(nod=8, lean=8), 48: dict(nod=8, lean=10, y=-5, cape=0, air=0), 50: dict(air=1),
               53: dict(y=15, cape=70, far=50, near=-40, nod=-6), 57: dict(y=-4, cape=20, air=0, lean=4, far=0, near=0), 64: dict(y=0, nod=0, lean=0, cape=0)}) | {"move": run(dict(near=10, near2=40, tilt=40, far=-110, far2=0, lean=20, y=-6), LIGHT)})
@@ -112,8 +112,8 @@ def hero_08():
         boot=rock_leg, face_at=(2, -22, 0), body=Human(legs=18, shoulders=44, chest=68, wide=17, arm=20, grow=1.16, half=56), look_at=(2, -84, 0.66),
         hangs=[Hang("lamp", hand_lamp, "hand", 0, 22, "hand", loose=1, stiff=60, damp=5, iron=True)],
         moves=fighter(dict(near=-14, near2=14, far=30, far2=40), {1: LAMP_OUT, 2: ROLLS, 5: POUNDS}, far_hand=True, temper=HEAVY, accents={2: ROLLING}, third=(STAMPS, POUNDS), show=(STAMPS, POUNDS),
-              habit=by_turns(176, 4, dict(lean=-9, near=-44, lamp=42, far=16),
-              dict(lean=7, near=4, lamp=-30, far=-14))))
+              habit=over(by_turns(176, 4, dict(lean=-9, near=-44, far=16),
+              dict(lean=7, near=4, far=-14)), by_turns(176, 12, dict(lamp=7), dict(lamp=-7)))))
 
 
 def hero_09():
