@@ -19,14 +19,19 @@ def satchel(p):
     p.oval(0, 6, 1.9, 1.9, BRASS, stroke=INK, stroke_width=1)
 
 
+def letter(p, turn=0, out=0):
+    """Its middle is so far out."""
+    s, c = math.sin(math.radians(turn)), math.cos(math.radians(turn))
+    at = lambda x, y: (x * c - (y - out) * s, x * s + (y - out) * c)
+    p.body([(*at(x, y), 0.1) for x, y in ((-8, -11), (8, -11), (8, 11), (-8, 11))], "#fff3d6", line=1.4)
+    p.line(*((*at(x, y), 0) for x, y in ((-8, -11), (0, -2), (8, -11))), width=1.2)
+    p.oval(*at(0, -1), 2.2, 2.2, CORAL)
+
+
 def letters(p):
     """As many as a hand can hold."""
     for turn in (-64, -32, 0, 32, 64):
-        s, c = math.sin(math.radians(turn)), math.cos(math.radians(turn))
-        at = lambda x, y: (x * c - y * s, x * s + y * c)
-        p.body([(*at(x, y), 0.1) for x, y in ((-8, -26), (8, -26), (8, -4), (-8, -4))], "#fff3d6", line=1.4)
-        p.line(*((*at(x, y), 0) for x, y in ((-8, -26), (0, -17), (8, -26))), width=1.2)
-        p.oval(*at(0, -16), 2.2, 2.2, CORAL)
+        letter(p, turn, 15)
 
 
 def cape(color, long=56, wide=22):

@@ -24,7 +24,8 @@ def hero_01():
         chest=[coat(COURIER), strap(), scarf(AMBER)], arm=sleeve(COURIER), hand=forearm(COURIER, FAIR, AMBER), leg=trouser(CREAM),
         boot=boot("#7a4a2c"), thing2=wick_bow(),
         hangs=[Hang("tail", streamer(AMBER), "chest", -8, -34, rest=25, loose=0.8), Hang("tail2", streamer(AMBER, 22), "chest", -10, -35, rest=55, loose=0.7), Hang("satchel", satchel, "chest", -15, 4, "head", loose=1, stiff=90, damp=9),
-               Hover("letters", letters, "hand", 6, -4, "all", bob=0, sway=0, size=0.02, follow=1, sent=(150, -20))],
+               Hover("letters", letters, "hand", 6, -4, "all", bob=0, sway=0, size=0.02, follow=1, sent=(150, -20)),
+               *(Hover(f"post{i}", letter, "ground", -6, -52, z, bob=0, sway=0, turn=turn, size=0.02, sent=(x, y), leaves="drops") for i, (z, turn, x, y) in enumerate((("all", 40, 52, -30), ("end", -130, -36, -58), ("end", -200, 76, -66))))],
         moves=archer((STEPS, LAMPLIGHT), fall=TRIPS, third=(LIFTS, LANTERN), accents={"shot": KICKS_BACK, 5: POST}, habit={8: dict(pull=0), 16: dict(pull=0.8, nod=6, lean=-3), 23: dict(pull=0.85, lean=-5), 26: dict(pull=0, near=-46, lean=3),
               34: dict(near=0, nod=0, lean=0, far=0, far2=0, reach2=0, tilt2=0, y=0, foot_y=0, foot_t=0), 46: dict(far=72, far2=-38, reach2=0.12, tilt2=-20, near=-50, lean=11, nod=-16, y=8, foot_y=22, foot_t=60),
               72: dict(far=78, far2=-38, reach2=0.12, tilt2=-14, near=-56, lean=13, nod=-18, y=8, foot_y=24, foot_t=66), 84: dict(far=0, far2=0, reach2=0, tilt2=0, near=0, lean=0, nod=0, y=0, foot_y=0, foot_t=0)}) | {"atk1": bow_shot(1, STEADY | BOW, 19, KICKS_BACK)})
@@ -177,11 +178,11 @@ def hero_13():
     return great(
         head=[back, skull(PALE, "long"), front, gauze_hat("#2b2540", "#a33a5c")], face=face(calm_eye, "#b5568f", smirk, "#2b2540", 1, blush=0),
         chest=[robe(coat_color, "#a33a5c", 27, inner=PARCHMENT)], arm=sleeve(coat_color), hand=wide(coat_color, PALE, "#a33a5c"),
-        leg=trouser("#2b2540"), boot=slipper("#2b2540"), thing=puppet("wolf"), thing2=puppet("crow"), look_at=TALL,
+        leg=trouser("#2b2540"), boot=slipper("#2b2540"), thing={"": puppet("wolf"), "turned": puppet("wolf", -1)}, thing2=puppet("crow"), look_at=TALL,
         hangs=[Hang("cape", mantle("#7d2347"), "chest", -6, -34, rest=6, loose=0.8, length=50), Hover("wisp", wisp, "chest", -46, -76, "all", bob=4, sent=(150, 20)), Hover("wisp2", wisp, "chest", 46, -12, "all", bob=4, late=0.5, sent=(70, -20)),
                Hover("shade", shade, "chest", -8, -10, "all", bob=0, sway=0, size=0.02, follow=1, sent=(60, 0), leaves=None)],
-        moves=fighter(dict(near=-64, near2=10, tilt=-16, far=72, far2=36, tilt2=8), (SNEAKS, CLAPS), accents={5: TALKS}, shot=with_arms(*TOSS), first="shot", ultimate=(BOWS, OPENS), third=(STANDS, OPENS), temper=CALM, habit=by_turns(144, 6,
-              dict(tilt2=42, far=16, tilt=0, near=-4, lean=5), dict(tilt=-34, near=-22, tilt2=-4, far=-4, lean=-5))))
+        moves=changing(fighter(dict(near=-64, near2=10, tilt=-16, far=72, far2=36, tilt2=8), {1: (SNEAKS, CLAPS), 2: (SNEAKS, JAWS)}, accents={2: {4.5: dict(near=78, tilt=-322, reach=1.4)}, 5: TALKS}, shot=with_arms(*TOSS), first="shot", ultimate=(BOWS, OPENS), third=(STANDS, OPENS), temper=CALM, habit=by_turns(144, 6,
+              dict(tilt2=42, far=16, tilt=0, near=-4, lean=5), dict(tilt=-34, near=-22, tilt2=-4, far=-4, lean=-5))), "atk2", [(14, "thing", "turned"), (24, "thing", "")]))
 
 
 def hero_14():

@@ -95,8 +95,8 @@ def wolf_eye(p):
     p.flat((-2, -54, 0), (-11, -51, 0.1), (-4, -49), color=LAMP)
 
 
-def puppet(kind):
-    """A shadow on a stick, cut so that the lamp shines through."""
+def puppet(kind, side=1):
+    """A shadow on a stick, cut so that the lamp shines through. `side`: -1 for the wolf from behind, who looks the other way."""
     p = Part()
 
     def shadow(shape, behind=lambda p: None):
@@ -106,8 +106,7 @@ def puppet(kind):
 
     shaft(p, -30, 22, "#c98f56", 1.8)
     if kind == "wolf":
-        shadow(WOLF, fangs)
-        wolf_eye(p)
+        p.scaled(side, 1, lambda p: (shadow(WOLF, fangs), wolf_eye(p)))
     else:
         shadow([(38, -52, 0.1), (20, -46), (15, -34), (2, -25), (-12, -26), (-30, -16, 0.1), (-26, -32, 0.2), (-16, -38), (-30, -52, 0.1), (-24, -56, 0.1), (-30, -68, 0.1), (-20, -68, 0.1), (-20, -80, 0.1), (-2, -64), (3, -50), (6, -60), (15, -65), (23, -60)])
         p.flat((23, -59, 0.1), (37, -52, 0.1), (20, -48, 0.1), color=LAMP)
