@@ -112,7 +112,7 @@ SNAP = (dict(far=150, far2=0, reach2=1.35, lean=-18, x=-7, y=3, nod=-10, foot2_y
         dict(far=78, reach2=1.35, lean=20, x=18, y=-10), {})
 HORN = (dict(near=-14, near2=70, tilt=-296, lean=-27, nod=-12, y=3, squash=1.05), dict(near=56, near2=10, tilt=-300, reach=1.45, lean=13, nod=2, x=5, y=-8),
         dict(near=60, tilt=-294, reach=1.35, lean=16, x=5), dict(near=4, near2=50, tilt=-220, reach=1))
-NECK = dict(far=48, far2=38, reach2=1)  # where that hand lies on a lute
+NECK = dict(far=66, far2=44, reach2=1)  # where that hand lies on a lute
 STRUM = tuple(pose | NECK for pose in (dict(near=-146, near2=0, reach=1.35), dict(near=8, near2=34, reach=1.1), dict(near=40, near2=96, reach=1.1), dict(reach=1)))  # one great stroke across the strings
 POUR = dict(near=-60, near2=30, tilt=16, far=70, far2=20), dict(near=88, near2=0, tilt=-24, reach=1.25, far=96, far2=0), dict(near=84, tilt=-10, reach=1.2, far=92), dict(near=40, tilt=0, reach=1)
 DRUM = (dict(near=-108, near2=-50, tilt=-44, far=122, far2=10, tilt2=44), dict(near=-27, near2=-136, tilt=112, far=50, far2=97, tilt2=-112, drum=0.09),
@@ -286,6 +286,7 @@ MELTS = {-22.5: dict(y=-15, nod=-4, squash=0.9, foot_x=-18, foot2_x=16), **{-19 
 TOLLS = {-13: dict(lean=20), -9: dict(lean=-24), -5.5: dict(lean=22), -2.5: dict(lean=-28)}
 STRUMS = {-9: dict(wave=0, wave2=0), -3: dict(bank=-20, koi=-30, y=10, wave=0.5), 0: dict(bank=24, koi=36, y=-4, wave=0.1, wave2=0.7), 4: dict(bank=10, koi=20, wave2=0.55), 9: dict(bank=0, koi=0, wave=0, wave2=0)}  # and the water rises
 DIVES = {"shot": {-6: dict(bank=10, y=-13, lean=12, hop=0), -2: dict(bank=-24, y=12, lean=-20, hop=14), 0: dict(hop=12, lean=-16), 2: dict(bank=22, y=-12, lean=18, hop=0), 9: dict(bank=-6, y=3, lean=0)}, 3: {-14: dict(bank=-20), -3: dict(bank=-30), 0: dict(bank=34), 7: dict(bank=26), 12: dict(bank=0)},
+         2: {-10: dict(foot_x=-10, foot2_x=-2), -6: dict(foot_x=-20, foot2_x=-12), -2: dict(foot_x=-20, foot2_x=-12)},
          4: {-5: dict(y=12, air=0, foot_t=0, foot2_t=0), -1: dict(y=16, air=0, bank=-34), 0: dict(y=16, air=0), 2: dict(y=0, air=0, bank=30)}, 5: {-24: dict(bank=20, y=-6, hop=0), -19: dict(bank=-30, y=20, hop=30, lean=16), -15: dict(bank=-180, y=26, hop=46, lean=10), -11: dict(bank=-350, y=16, hop=34), -8: dict(bank=-360, y=-6, hop=0, lean=22),
              -2: dict(bank=-384, y=10), 2: dict(bank=-340, y=-4), 9: dict(bank=-366, y=3), 15: dict(bank=-360)}}  # what he rides on turns over below him
 

@@ -79,7 +79,7 @@ def hero_05():
         arm=sleeve("#fff1e2"), hand=forearm("#fff1e2", ROSY, pink), leg=trouser(WHITE), boot=slipper("#c9506a"),
         thing=ladle(40, "#f6d98a", "#c98f56"), extras=[("all", Layer("jar", "chest", candy_jar(), (-30, -20, -6)))], broad=(1.16, 0.94),
         limb=(1.1, 0.95), skull=0.94, look_at=TALL, hangs=[gift()], body=Human(half=42),
-        moves=fighter(STAFF, (STEPS, SPOONS), shot=with_arms(*GIVING), first="shot", ultimate=(ROCKS, STIRS), third=(STEPS, FEEDS), accents={3: {-15.3: dict(tilt=-36), -10.8: dict(tilt=-140)}, 5: {-24.6: dict(near=-80, tilt=-50)}}, temper=SOFT, fall=-62, habit=by_turns(116, 8,
+        moves=fighter(STAFF, (STEPS, SPOONS), shot=with_arms(*GIVING), first="shot", ultimate=(ROCKS, STIRS), third=(STEPS, FEEDS), accents={3: {-15.3: dict(tilt=-36), -10.8: dict(tilt=-140), 0: dict(far=124, far2=0, reach2=1.4), 3: dict(far=118, reach2=1.25)}, 5: {-24.6: dict(near=-80, tilt=-50)}}, temper=SOFT, fall=-62, habit=by_turns(116, 8,
               dict(lean=11, x=4, y=3, tilt=4, near=10, heart=0.3, foot_y=13, foot_t=30), dict(lean=-11, x=-5, y=0, tilt=-14, near=-12, heart=0, foot2_y=13, foot2_t=-20))))
 
 
@@ -101,9 +101,9 @@ def hero_07():
         head=[back, skull(TAN, "broad"), front, kerchief(WHITE)], face=face(keen_eye, "#7a4a2c", grin, "#8a3b26", 2),
         chest=[dress("#d9603f", 14, 21), apron(WHITE, 12)], arm=sleeve("#d9603f"), hand=bracer(TAN, "#fff1e2"), leg=trouser("#7d4a34"),
         boot=boot("#5b3820"), thing=ladle(52, size=1.25), thing2=wok(), broad=(1.34, 1), limb=(1.22, 1), body=Human(shoulders=17, wide=8),
-        moves=fighter(dict(near=-46, near2=24, tilt=-8, far=70, far2=30, tilt2=0), {1: (SNEAKS, [KNOCK, TAP]), 2: BASH, 5: [BASH, SMASH, BASH]}, temper=HEAVY, third=(LIFTS, TOSSES), show=(BEATS, TOSSES), habit={
+        moves=also(fighter(dict(near=-46, near2=24, tilt=-8, far=70, far2=30, tilt2=0), {1: (SNEAKS, [KNOCK, TAP]), 2: BASH, 5: [BASH, SMASH, BASH]}, temper=HEAVY, third=(LIFTS, TOSSES), show=(BEATS, TOSSES), habit={
               24 + 28 * i + at: pose for i in range(5) for at, pose in ((0, dict(far=-36, far2=-10, y=-7, lean=8, tilt=0)), (6, dict(far=36, far2=20, y=6, lean=-9, tilt=-24)),
-                                                                        (14, dict(far=-8, far2=0, y=-4, lean=3)))} | {16: dict(far=0, far2=0, y=0, lean=0, tilt=0), 162: dict(far=0, y=0, lean=0, tilt=0)}))
+                                                                        (14, dict(far=-8, far2=0, y=-4, lean=3)))} | {16: dict(far=0, far2=0, y=0, lean=0, tilt=0), 162: dict(far=0, y=0, lean=0, tilt=0)}), dead={8: dict(near=0, tilt=0), 11: dict(near=-6, tilt=-44), 14: dict(near=22, tilt=-34), 18: dict(near=0, tilt=0)}))
 
 
 def hero_08():
@@ -193,7 +193,7 @@ def hero_14():
         head=[back, skull(FAIR), front, fur_hat(WHITE, ice)], face=face(big_eye, "#4a8fd9", happy, "#a9b4d6"),
         chest=[dress(ice, 12, 22), fur(WHITE, 7, 22, 7), fur(WHITE, -38, 13, 8)], arm=sleeve(ice), hand=forearm(ice, "#f7a8bb", WHITE),
         leg=trouser("#dfe8fa"), boot=bladed(boot("#f7a8bb", WHITE)), thing=scoop_wand(), look_at=TALL,
-        moves=fighter(STAFF, (STRIDES, SERVES), shot=with_arms(*PITCH), first="shot", ultimate=(SPINS, SERVES), fall=SOFT, accents={5: ON_ONE_LEG}, third=(BEATS, SPREAD), habit=by_turns(30, 10, dict(x=1.8, far=46, far2=50), dict(x=-1.8, far=48, far2=52), since=12)
+        moves=fighter(STAFF, (STRIDES, SERVES), shot=with_arms(*PITCH), first="shot", ultimate=(SPINS, SERVES), fall={1: dict(tilt=66, near=24), 2: dict(tilt=80, near=30), 5: dict(tilt=106, near=40), 8: dict(tilt=140, near=24), 12: dict(tilt=172, near=10), 16: dict(tilt=176), 24: dict(tilt=178)}, accents={3: {-17: dict(reach2=1), -1: dict(reach2=1)}, 5: ON_ONE_LEG}, third=(BEATS, SPREAD), habit=by_turns(30, 10, dict(x=1.8, far=46, far2=50), dict(x=-1.8, far=48, far2=52), since=12)
               | {10: dict(far=0, far2=0, x=0), 44: dict(x=0, far=0, far2=0, y=0, near=0, air=0), 50: dict(y=-10, lean=12, air=0), 52: dict(air=1),
               57: dict(y=26, near=-70, near2=-20, far=90, far2=-40, foot_x=-14, foot2_x=16, lean=-6), 63: dict(y=0, air=1),
               65: dict(y=-9, air=0, near=0, near2=0, far=0, foot_x=0, foot2_x=0, lean=6), 72: dict(y=0, lean=0, far2=0)}) | {"move": skate(STAFF)})
