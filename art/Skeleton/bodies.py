@@ -157,7 +157,7 @@ class Round(Human):
         out = super().places(p)
         self.joints, self.wide = joints, wide
         seen = max(math.cos(spin), 0.004)
-        out["front"] = out["chest"].then(width * math.sin(spin), 0, 0, seen, 1 if seen > 0.004 else 0.004)
+        out["front"] = out["chest"].then(width * math.sin(spin) * (1 - 0.25 * max(seen, 0)), 0, 0, seen, 1 if seen > 0.004 else 0.004)
         return out
 
 

@@ -210,14 +210,15 @@ def flutter(stance):
                             20: dict(turn=10, x=-6, string=-116), 24: dict(y=0, turn=0, lean=0, x=-12, squash=0.5, lying=1, string=-136)})
 
 
-SHARDS = ((-46, 34, 1.3, -78), (-34, 88, 1.5, 208), (-20, 12, 1.2, -96), (-8, 60, 1.6, -96), (4, 104, 1.6, 84), (14, 34, 1.5, 264), (27, 84, 1.6, 264), (36, 12, 1.2, 96), (48, 56, 1.4, 96), (62, 98, 1.4, 440))  # where each lies, from how high it came, its size and turn
+SHARDS = ((-48, 34, 0.9, -78), (-30, 88, 2.2, 208), (-16, 12, 1.1, -40), (-2, 60, 1.5, -96), (6, 104, 2.5, 28), (20, 34, 1.2, 264), (30, 84, 1.9, 310), (42, 12, 0.8, 96), (52, 56, 1.4, 62), (66, 98, 0.9, 440))  # where each lies, from how high it came, its size and turn
 
 
 def bursting(at=12):
     """A fall's keys for the shards: they fly out, drop and bounce."""
     keys = {at: {}, at + 3: {}, at + 8: {}, at + 10: {}, 24: {}}
-    for i, (x, high, _, turn) in enumerate(SHARDS):
-        for frame, far, y, round_ in zip(keys, (0.4, 0.7, 0.95, 0.98, 1), (high, high + 24, 6, 13, 6), (0, 0.4, 0.9, 1.06, 1)):
+    for i, (x, high, size, turn) in enumerate(SHARDS):
+        lies = 5 + 9 * size * abs(math.cos(math.radians(turn)))  # some stand askew in the heap
+        for frame, far, y, round_ in zip(keys, (0.4, 0.7, 0.95, 0.98, 1), (high, high + 24, lies, lies + 7, lies), (0, 0.4, 0.9, 1.06, 1)):
             keys[frame] |= {f"shard{i}_x": x * far, f"shard{i}_y": y, f"shard{i}_t": turn * round_}
     return keys
 
@@ -251,7 +252,7 @@ def prowler(**more):
              0: dict(y=-2, x=36, air=0, lean=-6, rear=1, near=70, far=88, nod=16, foot_x=-14, foot2_x=-4, foot_t=0, foot2_t=0), 2.5: dict(lean=-3, near=64, far=82, nod=18, x=38), 6: dict(lean=-10, rear=0, near=10, far=20, nod=10)}
     tears = {-9: dict(y=-10, lean=10, nod=-12, x=-10, near=-10, far=8, foot_x=-8, foot2_x=-4), -4: dict(y=-12, lean=12, nod=-16, x=-16, near=-16, far=4), -1: dict(y=-6, lean=4, x=22, near=44, far=58), 0: dict(y=-2, lean=-14, nod=-16, x=42, near=30, far=44, foot_x=-14, foot2_x=-6), 2: dict(nod=-34, lean=-20, x=34),
              4.5: dict(nod=26, lean=9, x=46, y=-8, near=36, far=50), 6.5: dict(nod=2, lean=0, x=34), 8.5: dict(nod=24, lean=6, x=30), 11: dict(nod=0, lean=-4, x=10, near=0, far=0)}  # runs in low, bites, and bites again
-    howls = {-10: dict(lean=6, nod=14, y=-6, tail=20), -3: dict(lean=12, nod=34, y=-12, x=-6, near=10, far=20), 0: dict(lean=-24, nod=-42, y=3, x=6, tail=-44, near=0, far=8, squash=1.03), 3: dict(nod=-50, lean=-27), 6: dict(nod=-44, lean=-24), 9: dict(nod=-40, lean=-22, tail=-20), 12: dict(nod=0, lean=-7, x=0, tail=0)}
+    howls = {-10: dict(lean=6, nod=14, y=-6, tail=20), -3: dict(lean=12, nod=34, y=-12, x=-6, near=10, far=20), 0: dict(lean=-13, nod=-46, y=0, x=6, tail=-44, near=0, far=8, squash=1.03), 3: dict(nod=-54, lean=-15), 6: dict(nod=-48, lean=-13), 9: dict(nod=-44, lean=-12, tail=-20), 12: dict(nod=0, lean=-7, x=0, tail=0)}
     shakes = {-15: dict(y=-8, lean=4, nod=16, near=10, far=20)} | {1.9 * i - 12: dict(nod=(30, -26)[i % 2], lean=(6, -15)[i % 2], tail=(50, -40)[i % 2], x=(4, -5)[i % 2], squash=(0.95, 1.04)[i % 2]) for i in range(6)} | {
         0: dict(nod=24, lean=11, x=16, y=-8, tail=50, squash=0.95, near=30, far=44), 3: dict(nod=8, lean=4, squash=1.02), 6: dict(nod=20, lean=7, tail=-20), 10: dict(nod=0, lean=-7, x=3, near=0, far=0, tail=0)}  # the snow out of its fur
     return fighter(stance, **more) | attacks(stance, claws, tears, None, LIGHT, TIPS, hits=2, looks=bites) | {"atk3": act(3, stance, shakes, looks=((-15, "closed"), (-2, "shout"), (9, "open"))), "atk4": act(4, stance, howls, looks=((-1, "shout"), (11, "open"))), "move": gallop(), "dead": collapse(stance)}

@@ -65,13 +65,13 @@ def monster_204():
     fur, sly = "#a98f7f", dict(near=-26, near2=56, far=84, far2=40, lean=10, y=-3)
     swings = {-10: dict(far=-40, far2=0, lamp=60, lean=-8, y=-5), -6: dict(far=-104, lamp=118, lean=-20, y=3, x=-6, tail=30, reach2=1.5), -2.4: dict(far=-140, far2=0, lamp=170, lean=-22), 0: dict(far=-240, far2=0, lamp=282, reach2=1.5, lean=26, x=18, y=-6, nod=-6, near=-50, foot_x=-14, foot2_x=22, tail=-4),
               3: dict(far=-252, lamp=296, lean=28), 6: dict(far=-284, lamp=335, reach2=1.3), 10: dict(far=-280, lamp=375, reach2=1, lean=4), 14: dict(lamp=360), 14.02: dict(lamp=0)}
-    heels = {-13: dict(far=74, far2=30, lamp=0), -11: dict(y=-10, lean=20, nod=-20, far=-50, far2=0, lamp=60), -6: dict(y=-15, lean=34, nod=-36, far=-84, far2=0, lamp=112, x=-10, tail=30, reach2=1.4), -2: dict(y=-16, lean=30, nod=-30, x=-16), 0: dict(lean=50, nod=-34, x=52, y=2, air=1, foot2_t=40, near=-78, far=-70, far2=0, near2=0, foot_x=-34, foot_t=50, foot2_x=10, lamp=124),
-             2: dict(nod=-4, x=46), 4: dict(nod=-36, x=50, lamp=130, y=0), 6: dict(air=0, foot2_t=0), 7.5: dict(lean=24, y=-4, far=-46, lamp=70, foot_x=-8, foot_t=0, reach2=1), 9.5: dict(far=70, lamp=-20)}
+    heels = {-11: dict(y=-10, lean=20, nod=-20, far=110, far2=34), -6: dict(y=-15, lean=34, nod=-36, far=126, far2=34, lamp=0, x=-10, tail=30, reach2=1), -2: dict(y=-16, lean=30, nod=-30, x=-16), 0: dict(lean=50, nod=-34, x=52, y=2, air=1, foot2_t=40, near=-78, far=96, far2=30, near2=0, foot_x=-34, foot_t=50, foot2_x=10, lamp=36),
+             2: dict(nod=-4, x=46), 4: dict(nod=-36, x=50, lamp=10, y=0), 6: dict(air=0, foot2_t=0), 7.5: dict(lean=24, y=-4, far=90, lamp=0, foot_x=-8, foot_t=0, reach2=1), 9.5: dict(far=70, lamp=-20)}
     dazzles = {-10: dict(far=104, far2=50, y=-10, lean=18, nod=-6, lamp=0), -3: dict(y=-15, lean=25, nod=-12, far=112, far2=70, tail=-20), 0: dict(far=122, far2=0, reach2=1.65, y=30, air=1, lean=-14, nod=-8, near=-96, near2=0, foot_t=30, foot2_t=46, tail=44), 3: dict(y=27, far=118), 6.5: dict(y=-9, air=0, foot_t=0, foot2_t=0, far=104, reach2=1.1, near=-40, lean=14), 10: dict(far=84, far2=30, y=-3, lean=8)}
     twirls = {-15: dict(far=120, far2=0, lean=-4, lamp=0), -12: dict(far=158, reach2=1.35, lamp=90, lean=-8)} | {2.2 * i - 10: dict(lamp=(250, 112)[i % 2], x=(4, -4)[i % 2], lean=(2, -12)[i % 2], far=(150, 172)[i % 2], y=(3, -3)[i % 2], tail=(30, -10)[i % 2]) for i in range(5)} | {
         0: dict(far=66, lamp=290, reach2=1.35, lean=25, y=-9, x=12, near=-100, near2=0, foot_x=-16, foot2_x=22), 2: dict(lamp=380), 5: dict(lamp=340, lean=24), 9: dict(lean=6, far=80, reach2=1, lamp=365, x=2, y=-3), 14: dict(lamp=360), 14.02: dict(lamp=0)}  # round and round above his head
     sprawls = {6: dict(y=18, turn=10, air=1, near=-50, far=130, far2=0, foot_t=40, foot2_t=40, tail=30), 11: dict(turn=84, lying=1, y=0, lean=0, nod=-40, x=-30, near=20, near2=10, far=160, far2=0, squash=0.9, lamp=-6, tail=-58), 14: dict(y=6, turn=76, lamp=-11, tail=-40), 17: dict(tail=-66),
-               24: dict(turn=84, lying=1, y=0, lean=0, nod=-40, x=-30, air=1, near=14, near2=10, far=164, far2=0, reach2=1.12, tail=-62, foot_x=-3, foot2_x=5, foot_t=30, foot2_t=30, squash=1, lamp=-8)}
+               24: dict(turn=78, lying=1, y=-2, lean=0, nod=-36, x=-30, air=1, near=14, near2=10, far=164, far2=0, reach2=1.12, tail=-62, foot_x=-3, foot2_x=5, foot_t=30, foot2_t=30, squash=1, lamp=-8)}
     return foe(
         [mouse_head, lamp_glass], foe_face(KEEN, grin), [tunic("#5c6b4f", 5, 17), band("#8a5230", -8, 6)], sleeve(fur),
         hand=bracer(fur, "#8a5230"), leg=trouser(fur), boot=bare("#f0b0a8"), body=Human(legs=20, grow=0.92),
@@ -118,8 +118,8 @@ def monster_206():
     return foe(
         None, foe_face(KEEN, fangs, under=many_eyes, scale=0.84), [spider_body], None, broad=(0.84, 0.84), face_at=(11, -12, 0), body=body,
         extras=crawling(body, "#4c7a30"), look_at=(0, -66, 0.68), kind="bank", hangs=[Swell("thread", thread, "chest", -46, -34, size=0.02)],
-        moves=fighter({}, PUNCH, with_arms(*REAR), "shot", "cast", fall=-180, temper=HEAVY, gesture=REAR, habit=by_turns(176, 16, dict(foot_y=16, foot_x=10, lean=3),
-              dict(foot2_y=16, foot2_x=-10, lean=-3))) | attacks({}, pounces, drops, spins, HEAVY, TIPS, shot=True) | {"move": scuttle({}), "atk3": act(3, {}, hangs, looks=((-1, "shout"), (8, "open"))), "dead": falling({}, rolls)})
+        moves=fighter({}, PUNCH, with_arms(*REAR), "shot", "cast", fall=-180, temper=HEAVY, gesture=REAR, habit=by_turns(176, 16, dict(foot_y=7, foot_x=12, lean=3),
+              dict(foot2_y=7, foot2_x=-12, lean=-3))) | attacks({}, pounces, drops, spins, HEAVY, TIPS, shot=True) | {"move": scuttle({}), "atk3": act(3, {}, hangs, looks=((-1, "shout"), (8, "open"))), "dead": falling({}, rolls)})
 
 
 def monster_207():
@@ -179,7 +179,7 @@ def monster_209():
         body=Round(legs=12, shoulders=40, chest=44, wide=14, half=44), look_at=(0, -64, 0.76),
         kind="drips",
         moves=also(fighter(LOW, PUNCH, far_hand=True, first="shot", temper=STONY, habit=by_turns(192, 10,
-              dict(lean=17, x=7, y=3, slop=0.55), dict(lean=-16, x=-7, y=3, slop=0))), hit=JOLT) | attacks(LOW, whirls, bumps, spouts, STONY, TIPS, shot=True) | {"atk3": act(3, LOW, pours), "move": trundle(LOW), "dead": splits})
+              dict(lean=17, x=7, y=3), dict(lean=-16, x=-7, y=3))), hit=JOLT) | attacks(LOW, whirls, bumps, spouts, STONY, TIPS, shot=True) | {"atk3": act(3, LOW, pours), "move": trundle(LOW), "dead": splits})
 
 
 def monster_210():
@@ -361,8 +361,8 @@ def monster_219():
              0: dict(y=4, near=-46, far=56, lean=16, x=14, reach=1.15, reach2=1.15), 3: dict(near=-40, far=50, lean=18), 6.5: dict(near=-140, far=140, y=12, lean=0, reach=1, reach2=1), 10: dict(near=-70, far=70, y=4, x=4)}
     flicks = {-9: dict(far=136, near=-76, lean=-8, y=6, x=-4), -3: dict(far=170, near=-64, lean=-20, y=11, x=-10), 0: dict(far=104, near=-124, lean=16, x=20, y=1, reach2=1.6), 3: dict(far=92, near=-130, lean=18, reach2=1.5), 6.5: dict(far=40, reach2=1.1, lean=6), 10: dict(far=90, near=-100, reach2=1, lean=0, x=2)}  # one feather off one wing
     unfolds = {-12: dict(near=-40, far=40, y=-5), -3: dict(near=6, far=-2, y=-10, squash=0.9, lean=10), 0: dict(near=-112, far=112, reach=1.35, reach2=1.35, y=20, lean=-12, squash=1.08), 3: dict(near=-100, far=100, y=17), 6: dict(near=-128, far=128, y=12, reach=1.1, reach2=1.1, squash=1), 9.5: dict(near=-80, far=80, y=4, lean=0, reach=1, reach2=1)}
-    tumbles = {5: dict(y=36, x=-16, lean=-16, near=-150, far=150), 9: dict(y=30, turn=36, near=-110, far=120), 13: dict(y=8, turn=105, lying=1, squash=0.88, near=-60, far=-50, x=-8), 16: dict(y=15, turn=90, squash=1, near=-30, far=-10),
-               19: dict(y=8, turn=102, near=10, far=24), 24: dict(y=8, turn=100, lean=0, lying=1, air=1, x=-12, squash=1, near=36, near2=0, far=24, far2=0)}
+    tumbles = {5: dict(y=36, x=-16, lean=-16, near=-150, far=150), 9: dict(y=30, turn=-36, near=-110, far=120), 13: dict(y=-18, turn=-134, lying=1, squash=0.88, near=-70, far=100, x=-8), 16: dict(y=-6, turn=-116, squash=1, near=-56, far=110),
+               19: dict(y=-22, turn=-130, near=-16, far=60), 24: dict(y=-22, turn=-126, lean=0, lying=1, air=1, x=-12, squash=1, near=-22, near2=0, far=34, far2=0)}  # on its back
     return foe(
         None, foe_face(KEEN, beak(size=0.8), scale=0.72), [ice_bird_body, wool_scarf], great_wing("#c5e6f9", "#7cc3e6"),
         face_at=(8, -51, 0), body=Rider(lift=30, legs=8, shoulders=14, chest=42, half=30), look_at=(4, -88, 0.84),

@@ -29,6 +29,7 @@ def trail(long, wide, strong):
         at = lambda i, r: (r * math.cos(math.radians(long * i / 18)), -r * math.sin(math.radians(long * i / 18)))
         way = [at(i, 60) for i in range(19)] + [at(i, 60 - 2.8 * wide * (i / 18) ** 0.5 * (1 - i / 18) ** 1.3) for i in range(17, 0, -1)]
         p.path("M" + " L".join(f"{num(x)} {num(y)}" for x, y in way) + " Z", fill=p.fade((0, "#fff6dc", 0), (0.5, "#fff6dc", strong * 0.6), (1, WHITE, strong), box=(*at(18, 60), *at(0, 60))))
+        p.line(*(at(i, 59) for i in range(round(4 + 8 * strong))), width=2.6 * strong, color=WHITE)
     return drawn(paint)
 
 

@@ -216,7 +216,7 @@ class Clinging:
     def swing(self, places, pose, name):
         aim = places[self.on].at(self.x, self.y)
         self.at = self.at or aim
-        self.at = tuple(at + (to - at) * self.follow for at, to in zip(self.at, aim))
+        self.at = tuple(min(max(at + (to - at) * self.follow, to - 14), to + 14) for at, to in zip(self.at, aim))  # it keeps to them
         self.step += 1
         phase = 2 * math.pi * self.step * self.speed
         back = max(min((aim[0] - self.at[0]) * 1.6 + pose.get("wind", 0) * 0.03, 20), -20)
