@@ -5,7 +5,7 @@
     air       1: the feet go with the body           near, far  arms: degrees forward from hanging down; near2, far2: elbows bent forward
     reach, reach2  arms longer than they are, 1 unchanged
     tilt, tilt2  what the near and the far hand hold, turned forward from upright
-    foot_x, foot_y, foot_t, foot2_x ...  the near and the far foot: forward, up, turned
+    foot_x, foot_y, foot_t, foot2_x ...  the near and the far foot: forward, up, turned; foot_long: so much longer that leg may be
     dig       so deep what he holds goes into the ground
     hold      the far hand is on the shaft of what the near hand holds
     pull      the near hand draws the string of the bow in the far hand
@@ -13,7 +13,7 @@
     bank      what somebody rides on turns forward   paced     1: steps as long on the ground, however large he is drawn
     hop       above what he rides on, his knees drawn up
     spin      turned about his own axis, as a figure of paper
-    beside, beside_y  who stands beside goes forward and up
+    beside, beside_y  who stands beside goes forward and up; beside_spin turns him about
     swell     larger all over                        rear      many legs, or four: the foremost ones up in the air
     paws      four legs: the front ones lifted"""
 import math
@@ -64,7 +64,7 @@ class Human:
             rest = side * self.wide * 1.4 + (1 - (1 - air) * step) * x + step * get(name + "_x"), -8 + air * y - step * get(name + "_y")
             dx, dy = rest[0] - hip[0], rest[1] - hip[1]
             far = math.hypot(dx, dy)
-            most = self.legs * 1.12
+            most = self.legs * (1.12 + get(name + "_long", 0))
             if far > most:  # it does not reach the ground
                 dx, dy, far = dx * most / far, dy * most / far, most
             turned = math.degrees(math.atan2(-dx, dy))

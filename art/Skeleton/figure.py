@@ -75,6 +75,9 @@ class Figure:
             if pose.get("spin") and self.body.paper:
                 places = places | spun({name: place for name, place in places.items() if name not in beside}, pose)
                 places |= {name: solid(places[name], self.body.grow) for name, hanging in self.hangings.items() if getattr(hanging, "iron", False)}
+            if pose.get("beside_spin"):
+                friend = next(name for name, hanging in self.hangings.items() if hanging.on == "ground")
+                places |= spun({name: places[name] for name in beside & set(self.hangings)}, dict(x=places[friend].x, spin=pose["beside_spin"]))
             if step >= 0:
                 frames.append(places)
         return frames

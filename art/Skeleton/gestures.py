@@ -57,8 +57,8 @@ PULLS = STUCK | dict(lean=6, x=2, y=-12), STUCK | dict(lean=40, x=16, y=-9), STU
 LAMPLIGHT = dict(far=146, far2=0, reach2=1.5, tilt2=-50, near=-60), dict(far=74, far2=0, reach2=1.45, tilt2=50, near=-80), dict(far=66, reach2=1.3, tilt2=56)
 BUTTS = dict(far=120, far2=0, tilt2=0, near=-120, near2=0, lean=-46, nod=-30, x=-6), dict(far=176, far2=0, tilt2=60, near=-150, near2=0, lean=58, nod=26, x=26), dict(far=160, near=-130, lean=50, nod=36)
 SURFS = dict(far=110, far2=0, tilt2=0, near=-100, near2=0, lean=-26, bank=-36, x=-8), dict(far=118, far2=0, reach2=1.2, near=-112, near2=0, lean=10, y=-15, bank=16, x=40, squash=0.88), dict(lean=-6, bank=6, x=36, squash=1)
-STINGS = (dict(far=70, far2=0, tilt2=10, near=-50, near2=30, spin=0, y=22), dict(far=100, far2=0, tilt2=0, near=-30, near2=0, spin=180, lean=46, nod=-34, x=30, y=-4, foot_y=0, foot2_y=22, foot2_t=50),
-          dict(far=96, spin=180, lean=40, nod=-30, x=28, foot2_y=16))
+STINGS = (dict(far=70, far2=0, tilt2=10, near=-50, near2=30, spin=0, y=22, foot_long=0), dict(far=100, far2=0, tilt2=-30, near=-70, near2=0, spin=180, lean=34, nod=-30, x=46, y=1, foot_x=-60, foot_y=38, foot_t=80, foot_long=0.5, foot2_x=52, foot2_y=0, foot2_t=0),
+          dict(far=96, tilt2=-30, spin=180, lean=38, nod=-32, x=50, y=1, foot_x=-60, foot_y=39, foot_t=84, foot_long=0.3, foot2_x=56, foot2_y=0))  # turned about, one leg kicks out behind her
 PIKES = dict(far=-84, far2=0, reach2=1.4, tilt2=94, near=70, near2=0), dict(far=90, far2=0, reach2=1.6, tilt2=88, near=-110, near2=0), dict(far=88, reach2=1.5, tilt2=84, near=-100)  # the bow as a spear
 MIRRORED = dict(far=122, far2=0, tilt2=-14, near=-110, near2=0, lean=-22, x=-14), dict(far=116, far2=0, tilt2=-20, reach2=1.45, near=-104, lean=24), dict(far=112, reach2=1.25, tilt2=-10)  # always before her, so that her feet are seen
 STOMPS = dict(near=-138, near2=0, tilt=10, far=70, far2=0, y=46, air=1), dict(near=-150, tilt=0, far=60, y=16, x=16, air=1, lean=-24, foot_x=26, foot2_x=36, foot_t=-60, foot2_t=-66), dict(near=-146, y=10, x=14, lean=-16)
@@ -144,7 +144,7 @@ HAMMER = dict(near=-92, near2=0, tilt=270, far=80, far2=0), dict(near=84, near2=
 WINGS = dict(near=-100, near2=0, far=110, far2=0), dict(near=-40, near2=0, far=50, far2=0), dict(near=-110, far=120), {}
 BOXES = dict(near=-40, near2=80, reach=1, far=80, far2=0, reach2=1.4), dict(near=66, near2=0, reach=1.35, far=40, far2=90, reach2=1), dict(near=0, near2=70), {}
 SENDS = dict(near=-100, near2=-30), dict(near=80, near2=0, reach=1.5), dict(near=84, reach=1.2), dict(reach=1)
-CALLS = dict(far=142, far2=0, reach2=1.5, tilt2=-14, near=-50, near2=70), dict(far=122, far2=0, reach2=1.6, tilt2=-4, near=-112, near2=0), dict(far=118, reach2=1.5, tilt2=0), dict(reach2=1)  # and there she flies
+CALLS = dict(far=142, far2=0, reach2=1.5, tilt2=-14, near=-50, near2=70), dict(far=126, far2=0, reach2=1.6, tilt2=-28, near=-112, near2=0), dict(far=124, reach2=1.5, tilt2=-30), dict(reach2=1)  # and there she flies
 CHIMES = dict(near=-116, near2=0, tilt=-62, far=30, far2=20), dict(near=-96, near2=0, tilt=-8, far=150, far2=0, reach2=1.2), dict(near=-104, tilt=-30, far=140, reach2=1), {}
 
 TOLLING = dict(near=112, near2=0, tilt=30, reach=1.1, far=-60), dict(near=66, near2=70, tilt=-30, reach=1.1, far=-20), dict(near=100, near2=20, tilt=10), dict(reach=1)  # the mallet on his own side
@@ -320,9 +320,11 @@ SPRINGS = {-25: dict(y=-12, lean=20, far=60, far2=0, tilt2=0, pull=0), -20: dict
            -10: dict(y=46, air=1, lean=-24, squash=1), -8: dict(y=42, air=1, lean=-14), -5: dict(y=-11, air=0, foot_t=0, foot2_t=0, lean=6, squash=0.92), -2.5: dict(y=6, lean=-20, squash=1.04), 0: dict(lean=24, y=-10, squash=0.9)}  # low as in the grass, then high up
 HUNTS = {-25: dict(y=-16, lean=14, nod=-8, near=30, near2=50, far=50, far2=0, tilt2=14, pull=0, foot_x=-25, foot_t=32, foot2_x=18, reach2=1.2), -20.5: dict(y=-19, lean=16, nod=-10, far=66, far2=0, tilt2=10, pull=1, reach2=1.35), -17: dict(lean=13, far=68, tilt2=8), -12: dict(lean=-24, nod=-16, far=104, tilt2=-22), -11: dict(y=-18, foot_x=-25, foot_t=32, foot2_x=18, reach2=1.35),
          -10: dict(y=-18, lean=-26, far=104, tilt2=-22, pull=1, reach2=1.35)} | {  # the arrow follows what flies there
-    -9: dict(y=-14, near=-80, near2=10, foot_x=-25, foot2_x=18, falcon=0, sent=0), -5: dict(y=4, lean=-22, nod=-14, near=-40, near2=30, far=168, far2=0, reach2=1.4, tilt2=-60, foot_x=-12, foot_t=0, foot2_x=14, falcon=0.4, sent=0.1),
-    -2.5: dict(y=5, lean=-26, nod=-10, far=160, reach2=1.45, tilt2=-60, falcon=0.9, sent=0.2), -1: dict(sent=0.35), 0: dict(y=-15, x=22, lean=26, nod=-8, near=-118, near2=0, reach=1, far=88, far2=0, reach2=1.7, tilt2=84, foot_x=-30, foot_t=34, foot2_x=40, falcon=1.5, sent=0.55),
-    4: dict(y=-14, x=22, lean=26, near=-112, near2=0, reach=1, far=90, reach2=1.35, tilt2=84, foot_x=-30, foot_t=34, foot2_x=40, falcon=1.5), 5: dict(sent=1.1), 9: dict(falcon=0.6), 10: dict(x=6, near=-40, far=70, reach2=1.1, tilt2=20, foot_x=-8, foot_t=0, foot2_x=14), 14: dict(falcon=0, sent=0)}  # the bird grows as she dives
+    -11.5: dict(falcon_y=0), -9: dict(y=-14, near=-80, near2=10, foot_x=-25, foot2_x=18, far=104, tilt2=-10, falcon=0, falcon_y=24, sent=0), -6: dict(y=2, lean=-20, nod=-14, near=-60, near2=20, far=112, far2=0, reach2=1.45, tilt2=24, foot_x=-14, foot_t=0, foot2_x=14, falcon=0.1, falcon_y=46, sent=0.1),
+    -2.5: dict(y=6, lean=-26, nod=-12, near=-44, far=118, reach2=1.5, tilt2=28, falcon=0.6, falcon_y=62, sent=0.24), -1: dict(sent=0.36, falcon_y=50), 0: dict(y=-15, x=22, lean=26, nod=-8, near=-118, near2=0, reach=1, far=114, far2=0, reach2=1.6, tilt2=-22, foot_x=-30, foot_t=34, foot2_x=40, falcon=1.4, falcon_y=30, sent=0.55),
+    4: dict(y=-14, x=22, lean=26, near=-112, near2=0, reach=1, far=116, reach2=1.4, tilt2=-24, foot_x=-30, foot_t=34, foot2_x=40, falcon=1.5, falcon_y=0), 5: dict(sent=1.1), 9: dict(falcon=0.6), 10: dict(x=6, near=-40, far=70, reach2=1.1, tilt2=0, foot_x=-8, foot_t=0, foot2_x=14), 14: dict(falcon=0, sent=0)}  # the bird grows as she dives
+
+SOARS = {-17: dict(falcon_y=0), -12: dict(falcon_y=40), 0: dict(falcon_y=44), 6: dict(falcon_y=12), 14: dict(falcon_y=0)}  # clear of the raised bow
 
 # What a camel does beside his master: trots, butts, bends its knees, mourns.
 
@@ -335,22 +337,35 @@ TROTS = {0: dict(camel=-6, camel_head=8, beside_y=0) | camel_steps(34, -34), 2: 
          8: dict(camel=-6, camel_head=8, beside_y=0) | camel_steps(34, -34)}
 
 
+def trots_home(since, until, way):
+    """Turns about, goes back to his master, and turns again at his side."""
+    steps = {since + 2 + 2 * i: dict(beside_y=(0, 6)[i % 2]) | camel_steps(*((34, -34), (-34, 34))[i % 2]) for i in range(round((until - since - 4) / 2))}
+    keys = {since: dict(beside=way, beside_spin=0, beside_y=0), since + 2: dict(beside=way - 4, beside_spin=180), until - 3: dict(beside=12, beside_spin=180, camel=0, camel_head=0), until: dict(beside=0, beside_spin=360, beside_y=0) | camel_steps(0, 0)}
+    return {frame: steps.get(frame, {}) | keys.get(frame, {}) for frame in steps | keys}
+
+
+def hops_home(since, until):
+    """One leap back, his legs together."""
+    middle = (since + until) / 2
+    return {since: dict(beside_y=-3, camel=-4, camel_head=10) | camel_steps(24, 24), middle: dict(beside_y=17, camel=-12, camel_head=-14) | camel_steps(-22, -22),
+            until - 1: dict(beside=0, beside_y=-3, camel=4, camel_head=12) | camel_steps(12, 12), until + 2: dict(beside=0, beside_y=0, camel=0, camel_head=0) | camel_steps(0, 0)}
+
+
 def butts(at, way=76):
     """In time with the blow, so far ahead that no sleeve hides his head."""
     keys = {-7: dict(beside=0, beside_y=0, camel=0, camel_head=0) | camel_steps(0, 0), -3: dict(beside=-9, camel=-9, camel_head=-26) | camel_steps(16, 16), 0: dict(beside=way, beside_y=5, camel=12, camel_head=40) | camel_steps(-40, 40),
-            3: dict(beside=way - 4, beside_y=0, camel=4, camel_head=30) | camel_steps(10, 0), 13: dict(beside=0, beside_y=0, camel=0, camel_head=0) | camel_steps(0, 0)}
+            3: dict(beside=way - 4, beside_y=0, camel=4, camel_head=30) | camel_steps(10, 0)} | (trots_home(4, 15, way - 4) if way > 90 else hops_home(5, 12))
     return {at + after: controls for after, controls in keys.items()}
 
 
-LISTENS = {5: dict(beside=0, beside_y=0, camel_head=0), 9: dict(beside=22, beside_y=6, camel_head=-16), 13: dict(beside=38, beside_y=0, camel_head=14), 18: dict(beside=58, beside_y=12, camel_head=-24), 22: dict(beside=56, beside_y=0, camel_head=6), 33: dict(beside=0, camel_head=0)}
+LISTENS = {5: dict(beside=0, beside_y=0, camel_head=0), 9: dict(beside=22, beside_y=6, camel_head=-16), 13: dict(beside=38, beside_y=0, camel_head=14), 18: dict(beside=58, beside_y=12, camel_head=-24), 22: dict(beside=56, beside_y=0, camel_head=6)} | trots_home(23, 33, 56)
 FOLDED = dict(fore_near=78, hind_near=-78, fore_far=-78, hind_far=78)
 KNEELS_DOWN = {3: dict(beside=0, beside_y=0, camel=0, camel_head=0) | camel_steps(0, 0), 8: dict(beside=34, beside_y=3, camel_head=-10) | camel_steps(24, -24), 12: dict(beside=44, beside_y=-16, camel=4, camel_head=-6) | FOLDED, **{15 + 3 * i: dict(camel=0, camel_head=(14, -14)[i % 2]) for i in range(3)},
-               24: dict(beside=44, beside_y=-16, camel=0, camel_head=-4) | FOLDED, 27: dict(beside_y=14, camel=-36, camel_head=-10, beside=48) | camel_steps(-30, 36), 30: dict(beside_y=16, camel=12, camel_head=44, beside=96) | camel_steps(-44, 40), 32: dict(beside_y=0, camel=4, camel_head=30, beside=108) | camel_steps(10, 0),
-               37: dict(beside_y=6, camel=-6, camel_head=-6, beside=70) | camel_steps(34, -34), 41: dict(beside_y=6, camel=6, beside=30) | camel_steps(-34, 34), 45: dict(beside_y=0, camel=0, camel_head=0, beside=0) | camel_steps(0, 0)}
+               24: dict(beside=44, beside_y=-16, camel=0, camel_head=-4) | FOLDED, 27: dict(beside_y=14, camel=-36, camel_head=-10, beside=48) | camel_steps(-30, 36), 30: dict(beside_y=16, camel=12, camel_head=44, beside=96) | camel_steps(-44, 40), 32: dict(beside_y=0, camel=4, camel_head=30, beside=108) | camel_steps(10, 0)} | trots_home(33, 46, 108)
 WHISPERS = {-19: dict(far=108, far2=0, reach2=1.4, lean=36, nod=26, x=-6, foot_x=-16, foot2_x=8, tilt=-40), **{-16 + 3 * i: dict(far=(88, 112)[i % 2], lean=(31, 39)[i % 2], nod=(18, 30)[i % 2], tilt=(-22, -52)[i % 2], y=(-7, -11)[i % 2]) for i in range(4)},
             -3: dict(far=96, lean=36, foot_x=-16, foot2_x=8, tilt=-40), 0: dict(reach2=1.1)}  # into its ear, and pats its neck
 CHARGES_TOO = {7: dict(beside=0, beside_y=0, camel=0, camel_head=0) | camel_steps(0, 0), 11.5: dict(beside=14, beside_y=10, camel=-34, camel_head=-12) | camel_steps(-30, 34), 15: dict(beside=74, beside_y=6, camel=14, camel_head=40) | camel_steps(-44, 40),
-               18: dict(beside=68, beside_y=0, camel=2, camel_head=26) | camel_steps(0, 0), 26: dict(beside=0, beside_y=0, camel=0, camel_head=0) | camel_steps(0, 0)}
+               18: dict(beside=68, beside_y=0, camel=2, camel_head=26) | camel_steps(0, 0)} | hops_home(20, 27)
 MOURNS = {4: dict(beside=0, beside_y=0, camel=0, camel_head=0) | camel_steps(0, 0), 10: dict(beside=32, beside_y=6, camel_head=-24) | camel_steps(30, -30), 15: dict(beside=62, beside_y=0, camel_head=0) | camel_steps(0, 0),
           24: dict(beside=62, camel=7, camel_head=64)}
 

@@ -411,7 +411,7 @@ def hero_30():
         head=[back, skull(TAN, "long"), front], face=face(keen_eye, "#3fa0a8", flat, "#8a86a8", 2, blush=0, under=scar),
         chest=[coat("#2f6a70", "#e9e6f2"), scarf("#b5433a")], arm=sleeve("#2f6a70"), hand=forearm("#2f6a70", TAN, "#8a5230"), leg=trouser("#3b3a52"),
         boot=boot("#5b3820"), thing2=bone_bow(), body=Human(string=(-29, 0)),
-        moves=archer((STRIDES, PIKES), temper=CALM, third=(RULES, CALLS), accents={"shot": KNEELS, 5: HUNTS}, habit={30: dict(lean=0, y=0), 48: dict(lean=26, y=-15, nod=-18, x=7, far=24, far2=-10, tilt2=44, foot_x=-14, foot2_x=8),
+        moves=archer((STRIDES, PIKES), temper=CALM, third=(RULES, CALLS), accents={"shot": KNEELS, 3: SOARS, 5: HUNTS}, habit={30: dict(lean=0, y=0), 48: dict(lean=26, y=-15, nod=-18, x=7, far=24, far2=-10, tilt2=44, foot_x=-14, foot2_x=8),
               96: dict(lean=28, y=-15, nod=-22, x=8, far=24, far2=-10, tilt2=44, foot_x=-14, foot2_x=8), 112: dict(lean=0, y=0, nod=0, x=0, far=0, far2=0, tilt2=0, foot_x=0, foot2_x=0)}),
         hangs=[Hang("cape", mantle("#b5433a"), "chest", -6, -34, rest=10, loose=0.85, length=45), Hover("falcon", falcon, "chest", 44, -104, "all", bob=6, sent=(250, 50), leaves=(150, -90)),
                Wings("wing", falcon_wing("#a87a4f", 24), "falcon", -2, -3, "cape", frames=16, closed=(1, -0.7)), Wings("wing2", falcon_wing("#c9a27a", -4), "falcon", 6, -4, frames=16, closed=(1, -0.7)), Hang("braid", tail("#e9e6f2", 52, 7, "#b5433a"), "head", -24, -28, rest=18, loose=0.8)])
