@@ -88,7 +88,7 @@ POSES = dict(near=-150, near2=0, tilt=-26, far=40, far2=0, tilt2=120), dict(near
 FANS = dict(near=-100, near2=0, tilt=-80, far=30, far2=60, tilt2=30), dict(far=96, far2=0, tilt2=80, reach2=1.5, near=-110, near2=0, tilt=-90), dict(far=120, far2=0, tilt2=40, reach2=1.2, near=-96, near2=0, tilt=-60)
 BOTH_FANS = FANS[0], dict(far=112, far2=0, tilt2=60, reach2=1.5, near=64, near2=0, tilt=-256, reach=1.4), dict(far=126, far2=0, tilt2=30, reach2=1.3, near=44, near2=0, tilt=-236, reach=1.2)
 # He wears one after the other.
-MASKS = {-27: dict(mask=0, mask2=0), -25: dict(mask=-0.95), -18: dict(mask=-0.95, mask2=0), -16: dict(mask=0, mask2=-0.95), -10: dict(mask2=-0.95), -8: dict(mask2=0)}
+MASKS = {-27: dict(mask=0, mask2=0), -25: dict(mask=-0.98), -18: dict(mask=-0.98, mask2=0), -16: dict(mask=0, mask2=-0.98), -10: dict(mask2=-0.98), -8: dict(mask2=0)}
 # --- throws: drawn back, when it leaves, after it, and on their way home below the face. Some have the body in them, too.
 
 FLICK = dict(near=-80, near2=87, tilt=-58, far=80, far2=10), dict(near=88, near2=0, tilt=62, far=-20, far2=50, reach=1.35), dict(near=98, tilt=80, reach=1.12), dict(near=5, near2=20, tilt=150, reach=1)
@@ -114,7 +114,7 @@ HORN = (dict(near=-14, near2=70, tilt=-296, lean=-27, nod=-12, y=3, squash=1.05)
         dict(near=60, tilt=-294, reach=1.35, lean=16, x=5), dict(near=4, near2=50, tilt=-220, reach=1))
 NECK = dict(far=66, far2=44, reach2=1)  # where that hand lies on a lute
 STRUM = tuple(pose | NECK for pose in (dict(near=-146, near2=0, reach=1.35), dict(near=8, near2=34, reach=1.1), dict(near=40, near2=96, reach=1.1), dict(reach=1)))  # one great stroke across the strings
-POUR = dict(near=-60, near2=30, tilt=16, far=70, far2=20), dict(near=88, near2=0, tilt=-24, reach=1.25, far=96, far2=0), dict(near=84, tilt=-10, reach=1.2, far=92), dict(near=40, tilt=0, reach=1)
+POUR = dict(near=-60, near2=30, tilt=16, far=70, far2=20), dict(near=88, near2=0, tilt=-20, reach=1.25, far=104, far2=0), dict(near=84, tilt=-6, reach=1.2, far=100), dict(near=40, tilt=0, reach=1)
 DRUM = (dict(near=-108, near2=-50, tilt=-44, far=122, far2=10, tilt2=44), dict(near=-27, near2=-136, tilt=112, far=50, far2=97, tilt2=-112, drum=0.09),
         dict(near=-78, near2=-80, tilt=-34, far=100, far2=34, tilt2=34, drum=0), {})  # both on the skin, and off again
 

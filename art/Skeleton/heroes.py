@@ -246,10 +246,10 @@ def hero_18():
         head=[leaves(True), skull(FAIR, "long"), leaves(False), flower(-26, -54, "#f7b0d0", 7)], face=face(calm_eye, "#5d9a3a", smile, "#4c7a30", -2),
         chest=[tunic("#f1e3bd", 6, 17), apron("#7a6a45", 12)], arm=sleeve("#f1e3bd"), hand=forearm("#f1e3bd", FAIR, LEAF), leg=trouser("#8a9a58"),
         boot=bare(FAIR, "#8a9a58"), thing=water_can(), body=Human(legs=35),
-        hangs=[gift(), Hang("vine", vine, "head", -26, -20, rest=12, loose=0.85), Hang("vine2", vine, "head", -16, -12, rest=2, loose=0.85)],
-        moves=fighter(dict(near=-40, near2=66, far=16, far2=40), (DRAGS, HURLS), shot=with_arms(*BOWL), first="shot", accents={"shot": LOW}, ultimate=(NURTURES, WATERS), third=STANDS, temper=CALM, gesture=POUR,
-              habit={30: dict(near=0, near2=0, reach=0, tilt=0, lean=0, far=0, far2=0), 50: dict(near=96, near2=-60, reach=0.12, tilt=28, lean=17, nod=8, far=34, far2=-24),
-              66: dict(near=86, near2=-56, reach=0.12, tilt=40, lean=18, nod=8, far=34, far2=-24), 82: dict(near=98, near2=-60, reach=0.12, tilt=28, lean=18, nod=10, far=34, far2=-24),
+        hangs=[gift(), *(Drip(f"drop{i}", drop, "thing", 36, 12, "end", late=6 * i) for i in (0, 1)), Hang("vine", vine, "head", -26, -20, rest=12, loose=0.85), Hang("vine2", vine, "head", -16, -12, rest=2, loose=0.85)],
+        moves=fighter(dict(near=-40, near2=66, far=16, far2=40), (DRAGS, HURLS), shot=with_arms(*BOWL), first="shot", accents={"shot": LOW, 3: {-1: dict(pours=0), 0: dict(pours=1), 9: dict(pours=1), 10: dict(pours=0)}}, ultimate=(NURTURES, WATERS), third=STANDS, temper=CALM, gesture=POUR,
+              habit={30: dict(near=0, near2=0, reach=0, tilt=0, lean=0, far=0, far2=0), 42: dict(pours=0), 44: dict(pours=1), 50: dict(near=104, near2=-60, reach=0.12, tilt=20, lean=13, nod=10, far=48, far2=-24),
+              66: dict(near=94, near2=-56, reach=0.12, tilt=32, lean=14, nod=10, far=48, far2=-24), 82: dict(near=106, near2=-60, reach=0.12, tilt=20, lean=14, nod=12, far=48, far2=-24), 84: dict(pours=1), 86: dict(pours=0),
               104: dict(near=0, near2=0, reach=0, tilt=0, lean=0, nod=0, far=0, far2=0, x=0)} | {frame: dict(lean=side * 6, nod=side * -8, x=side * 4, tilt=side * 14, near=side * 7) for frame, side in ((0, 1), (122, -1), (144, 1))}))
 
 
@@ -286,11 +286,11 @@ def hero_21():
         head=[skull(TAN, "broad"), captain_hat(navy)], face=face(keen_eye, "#3f6fa0", no_mouth, "#eef0f8", 2, under=beard("#eef0f8", 24), brows=3.6),
         chest=[coat(navy), patch(-9, 0, "#7a8fc0", 4.6)], arm=sleeve(navy), hand=forearm(navy, TAN, BRASS), leg=trouser("#e8e3d5"),
         boot=boot("#3b2f2a"), thing=anchor(), behind=True, broad=(1.4, 1.02), limb=(1.25, 1), body=Human(shoulders=18, wide=8), look_at=TALL,
-        moves=before_him(fighter(dict(near=-46, near2=14, tilt=-34, far=24, far2=60), {1: (DRAGS, HEAVE), 2: (BRACES, SMASH), 5: [STICKS, PULLS, PULLS]}, temper=HEAVY, third=LEAPS, show=(STAMPS, OPENS),
+        moves=before_him(swinging(fighter(dict(near=-46, near2=14, tilt=-34, far=24, far2=60), {1: (DRAGS, HEAVE), 2: (BRACES, SMASH), 5: [STICKS, PULLS, PULLS]}, temper=HEAVY, third=LEAPS, show=(STAMPS, OPENS),
               habit={30: dict(y=0, lean=0, near=0, near2=0, tilt=0, far=0), 46: dict(y=-10, lean=16, near=20),
               62: dict(y=4, lean=-10, near=-84, near2=-30, tilt=0, far=100, far2=-50)} | by_turns(36, 8, dict(x=1.2), dict(x=-1.2), since=62)
               | {100: dict(y=3, lean=-12, near=-88, near2=-30, far=104, far2=-50, x=0), 108: dict(y=-12, lean=14, near=14, near2=0, tilt=-8, far=0, far2=0),
-              126: dict(y=0, lean=0, near=0, tilt=0), 140: dict(near=14, tilt=-9, lean=6, y=-4), 146: dict(near=-14, tilt=7, lean=-7, y=5), 156: dict(y=0, lean=0, near=0, tilt=0)}), atk1=(11, 26), atk2=(15, 26), atk3=(18, 32), atk5=(30, 52)))
+              126: dict(y=0, lean=0, near=0, tilt=0), 140: dict(near=14, tilt=-9, lean=6, y=-4), 146: dict(near=-14, tilt=7, lean=-7, y=5), 156: dict(y=0, lean=0, near=0, tilt=0)}), atk3=18, atk4=15), atk1=(11, 26), atk2=(15, 26), atk3=(18, 32), atk5=(30, 52)))
 
 
 def hero_22():
@@ -302,9 +302,9 @@ def hero_22():
         chest=[split(coat("#5f9fd9", WHITE), coat("#e0662f", WHITE), 1), band(INK, -9, 6)], arm=sleeve("#5f9fd9"),
         hand=forearm("#5f9fd9", FAIR, cold), leg=trouser("#3b3a52"), boot=boot("#4a3f5c", WHITE), thing=sword("#bfe6fb", WHITE),
         thing2=sword("#ff8a3c", LAMP), hangs=[Hang("cape", mantle("#3b3a6e", WHITE), "chest", -6, -34, rest=6, loose=0.8, length=50), Hang("tail", tail(cold, 50, 9, INK), "head", -26, -34, rest=35, loose=0.7)],
-        moves=fighter(dict(near=-44, near2=14, tilt=-128, far=66, far2=30, tilt2=28), {1: (STRIDES, FENCE), 2: CROSS, 5: (STRIDES, SCISSORS)}, accents={5: STILL}, show=(CROUCHES, DRAWN), hits={1: 2, 2: 4, 5: 4}, temper=CALM, habit={0: dict(x=-5, lean=-6, near=-8, far=8), 30: dict(tilt=0, lean=0, x=0, near=0, far=0),
+        moves=swinging(fighter(dict(near=-44, near2=14, tilt=-128, far=66, far2=30, tilt2=28), {1: (STRIDES, FENCE), 2: CROSS, 5: (STRIDES, SCISSORS)}, accents={5: STILL}, show=(CROUCHES, DRAWN), hits={1: 2, 2: 4, 5: 4}, temper=CALM, habit={0: dict(x=-5, lean=-6, near=-8, far=8), 30: dict(tilt=0, lean=0, x=0, near=0, far=0),
               44: dict(tilt=-200, lean=-6, near=-14), 54: dict(tilt=-360, lean=4, near=0), 80: dict(tilt2=0, far=0, lean=0, x=0, y=0, foot2_x=0, foot_x=0), 96: dict(tilt2=64, far=20, lean=17, x=11, y=-8, foot2_x=12, foot_x=-8), 107: dict(tilt2=54, far=26, lean=13),
-              118: dict(tilt2=64, far=18, lean=18, x=11, y=-8, foot2_x=12, foot_x=-8), 130: dict(tilt2=0, far=0, lean=0, x=0, y=0, foot2_x=0, foot_x=0), 144: dict(tilt=-360, x=-5, lean=-6, near=-8, far=8)}))
+              118: dict(tilt2=64, far=18, lean=18, x=11, y=-8, foot2_x=12, foot_x=-8), 130: dict(tilt2=0, far=0, lean=0, x=0, y=0, foot2_x=0, foot_x=0), 144: dict(tilt=-360, x=-5, lean=-6, near=-8, far=8)}), atk3=18))
 
 
 def hero_23():

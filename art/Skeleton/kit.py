@@ -9,7 +9,7 @@ from figure import Layer
 from hair import *
 from heads import *
 from moves import *
-from people import Hang, Hover, Links, Piece, Swell, Wings, Wound, drawn, person
+from people import Drip, Hang, Hover, Links, Piece, Swell, Wings, Wound, drawn, person
 from spookheads import *
 from spooks import *
 from things import *

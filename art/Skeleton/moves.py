@@ -348,6 +348,13 @@ def trailed(move, cuts):
     return move.posed(lambda t: pose(t) | {"cut": next((side for blow, side in cuts.items() if blow <= t < blow + 3), 0)})
 
 
+def swinging(moves, **blows):
+    """Moves in which a throw or a cast has that trail, too: the frame of its blow."""
+    for name, blow in blows.items():
+        moves[name] = trailed(moves[name], {blow: 1})
+    return moves
+
+
 # --- attacks from the own place. What hovers about somebody goes with his shot.
 
 

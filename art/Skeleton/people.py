@@ -4,7 +4,7 @@ import math
 from bodies import Human
 from extent import extent, reached
 from figure import Figure, Layer
-from rig import Beating, Floating, Hanging, Linking, Pinned, Place, Swelling, Trail, Winding
+from rig import Beating, Dripping, Floating, Hanging, Linking, Pinned, Place, Swelling, Trail, Winding
 from shapes import *
 
 SHADE = "#d9d6ee"  # on the far arm and leg
@@ -67,6 +67,12 @@ class Piece(Hang):
     """Something that can come off."""
 
     way = Pinned
+
+
+class Drip(Hang):
+    """A drop of what somebody pours."""
+
+    way = Dripping
 
 
 class Links(Hang):

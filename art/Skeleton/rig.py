@@ -296,6 +296,29 @@ class Beating:
         return places[self.on].then(self.x, self.y, 0, *(1 + (share - 1) * shut for share in self.closed))
 
 
+class Dripping:
+    """A drop that falls from a place on a part to the ground, again and again while the control `pours` is 1. The next one falls
+    `late` frames after the first."""
+
+    def __init__(self, on, x, y, late=0):
+        self.on, self.x, self.y, self.late = on, x, y, late
+
+    def start(self, steps):
+        self.step, self.since, self.at = 0, 0, None
+
+    def swing(self, places, pose, name):
+        self.step += 1
+        fallen = (self.step * 30 / FPS - self.late) % 12
+        if fallen < self.since:
+            self.at = places[self.on].at(self.x, self.y) if pose.get("pours", 0) > 0.5 else None
+        self.since = fallen
+        if self.at:
+            x, y = self.at[0] + 2 * fallen, self.at[1] + (0.45 * fallen - 1.4) * fallen
+            if y < -3:
+                return Place(x, y)
+        return places[self.on].then(self.x, self.y, 0, 0.004, 0.004)
+
+
 class Trail:
     """The way of a blade, drawn around the shoulder with its bright end at the tip. `shoulder`, `held`, `tip`: whose arm, what
     it swings and where that ends. A pose's `cut` says that a blow lands, and which way round."""
