@@ -69,7 +69,7 @@ LAMPS = dict(near=-96, near2=0, tilt=-34, reach=1.15, far=70, far2=0), dict(near
 HERDS = dict(far=150, far2=0, reach2=1.1, near=-60, near2=10, tilt=-20), dict(far=132, far2=0, reach2=1.4, near=-100, near2=0, tilt=-44), dict(far=138, reach2=1.25, near=-96, tilt=-40)  # off with him, over the camel
 MUZZLE = dict(near=-36, near2=70, tilt=58, hold=1), dict(near=70, near2=0, tilt=58, hold=1, reach=1.35, lean=30, x=30), dict(near=56, near2=10, tilt=62, hold=1, reach=1.15, lean=6, x=16)  # into the belly
 SPOONS = tuple(pose | dict(far=70, far2=0, hold=0) for pose in SMASH)
-MALLET = tuple(pose | dict(far=-50, far2=0, tilt2=10, hold=0) for pose in SMASH)  # the shield behind her, so that it is seen
+MALLET = tuple(pose | dict(far=-92, far2=0, reach2=1.14, tilt2=10, hold=0) for pose in SMASH)  # the shield on her back
 SWATS = dict(near=-100, near2=0, tilt=-76, far=84, far2=0), dict(near=76, near2=0, tilt=-282, reach=1.4, far=60), dict(near=80, tilt=-296, reach=1.2), dict(near=10, tilt=-340)  # from below
 FLARES = dict(squash=0.9, near=-40, near2=0, far=70, far2=0, lean=20), dict(squash=1.16, near=-150, near2=0, far=126, far2=0, reach2=1.3, lean=4, x=24, y=6), dict(squash=1.08, near=-140, far=118)
 # How somebody gathers his strength: both blades up, then behind him, ready to dash; a dance, from one pose into the next.

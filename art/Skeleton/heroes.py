@@ -273,7 +273,7 @@ def hero_20():
         chest=[tunic("#b5633a", 6, 17), straw("#e8c15a", -38, 24, 26), band("#7a3b30", -6, 7)], arm=sleeve("#b5633a"), hand=bracer(BROWN, "#e8c15a"),
         leg=trouser("#59607f"), boot=boot("#7a4a2c"), thing=scythe(), behind=True, broad=(1.3, 1), limb=(1.2, 1), body=Human(shoulders=17, wide=8),
         look_at=TALL,
-        moves=before_him(fighter(dict(near=-56, near2=30, tilt=-42, far=20, far2=40), {1: (STRIDES, MOW), 2: (DUCKS, REAPS), 5: MOW}, hits={5: 3}, temper=HEAVY, third=(STAMPS, OPENS), show=(SOWS, SWEEPS), habit=by_turns(80, 8, dict(nod=7, lean=5, tilt=-9), dict(nod=-4, lean=-5, tilt=5))
+        moves=before_him(fighter(dict(near=-56, near2=30, tilt=-42, far=20, far2=40), {1: (STRIDES, MOW), 2: (DUCKS, REAPS), 5: MOW}, accents={5: {-19.5: dict(near=96, tilt=-312)}}, hits={5: 3}, temper=HEAVY, third=(STAMPS, OPENS), show=(SOWS, SWEEPS), habit=by_turns(80, 8, dict(nod=7, lean=5, tilt=-9), dict(nod=-4, lean=-5, tilt=5))
               | {84: dict(lean=0, near=0, near2=0, tilt=0, y=0), 102: dict(near=-34, near2=-30, tilt=-50, lean=-14),
               111: dict(near2=76, y=2), 118: dict(near=130, near2=-24, tilt=-254, lean=17, y=-5), 128: dict(near=142, near2=-24, tilt=-262, lean=15, y=-5), 136: dict(near2=76, y=2),
               150: dict(near=0, near2=0, tilt=0, lean=0, y=0)}), atk1=(12, 25), atk2=(15, 28), atk5=(30, 53)))
@@ -368,9 +368,9 @@ def hero_27():
         None, face(keen_eye, "#5b3820", yell, INK, 2.5, blush=0.3, scale=1, brows=3.4), [bell_body], sleeve(bronze), hand=gauntlet(bronze, "#a9733a"),
         boot=paw("#8a5a34"), thing2=clapper(), face_at=(1, -10, 0), body=Human(legs=18, shoulders=38, chest=58, wide=15, grow=1.12, half=51),
         broad=(0.98, 1), look_at=(0, -80, 0.68), hangs=[Hang("cape", mantle("#a12a3c", long=88, wide=44), "chest", -10, -72, rest=8, loose=0.8, length=60)],
-        moves=fighter(dict(near=-36, near2=30, far=50, far2=50, tilt2=10), {1: (CHARGES, RAMS), 2: (STANDS, GROUND)}, far_hand=True, ultimate=(BEATS, TOLLING), third=(ROCKS, POUNDS), temper=HEAVY, fall=-104, accents={3: TOLLS},
+        moves=also(fighter(dict(near=-36, near2=30, far=50, far2=50, tilt2=10), {1: (CHARGES, RAMS), 2: (STANDS, GROUND)}, far_hand=True, ultimate=(BEATS, TOLLING), third=(ROCKS, POUNDS), temper=HEAVY, fall=-104, accents={3: TOLLS},
               habit=by_turns(176, 6,
-              dict(lean=13, x=4, y=8, far=-16, tilt2=-30, near=16), dict(lean=-13, x=-4, y=5, far=18, tilt2=34, near=-16))))
+              dict(lean=13, x=4, y=8, far=-16, tilt2=-30, near=16), dict(lean=-13, x=-4, y=5, far=18, tilt2=34, near=-16))), dead={0: dict(far=0, tilt2=0), 2: dict(far=20), 5: dict(far=150, tilt2=20), 8: dict(far=175, tilt2=95), 10: dict(tilt2=90), 11.5: dict(far=20), 12.5: dict(tilt2=0), 14: dict(far=0)}))
 
 
 def hero_28():
@@ -461,7 +461,7 @@ def hero_33():
               40: dict(near=-64, near2=-40, tilt=-20, far=34, far2=-30, tilt2=-50, lean=-15, nod=-10, x=-4),
               43: dict(near=10, near2=0, tilt=-60, far=-30, far2=40, tilt2=70, lean=16, nod=14, x=5, y=-7),
               68: dict(near=10, near2=0, tilt=-60, far=-30, far2=40, tilt2=70, lean=16, nod=14, x=5, y=-7),
-              72: dict(near=0, near2=0, tilt=0, far=0, far2=0, tilt2=0, lean=0, nod=0, x=0, y=0)}), dead={1: dict(spin=0), 10: dict(spin=360)}),
+              72: dict(near=0, near2=0, tilt=0, far=0, far2=0, tilt2=0, lean=0, nod=0, x=0, y=0)}), dead={1: dict(spin=0), 8: dict(mask_x=0, mask_y=0), 10: dict(spin=360), 13: dict(mask_x=56, mask_y=46), 19: dict(mask_x=150, mask_y=0)}),
                        "atk5", [(5, "face", "gold"), (13, "face", "green"), (21, "face", "open")]))
 
 

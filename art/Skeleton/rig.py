@@ -165,7 +165,8 @@ class Hanging:
 class Floating:
     """Something that hovers at a place beside a part, bobs, and follows late. It bobs `rounds` times in 72 frames, or as often
     as fits into a loop. What is `sent` flies so far ahead at the target and comes back. Who falls is left: what hovered about
-    him `leaves` that way, drops to the ground or fades. A control with its name makes it larger, one that ends in _y lifts it."""
+    him `leaves` that way, drops to the ground or fades. A control with its name makes it larger, those that end in _x and _y
+    move it forward and up."""
 
     def __init__(self, on, x, y, bob=3, late=0.0, turn=0, sway=5, rounds=1, size=1.0, follow=0.14, sent=(0, 0), leaves=(0, -70)):
         self.on, self.x, self.y, self.bob, self.late, self.turn, self.sway, self.rounds = on, x, y, bob, late, turn, sway, rounds
@@ -186,7 +187,7 @@ class Floating:
         phase = 2 * math.pi * (self.step * self.speed + self.late)
         x, y, turn = self.at[0] + self.sway * 0.4 * math.sin(phase), self.at[1] + self.bob * math.cos(phase), self.turn + self.sway * math.cos(phase)
         sent, gone, size = pose.get("sent", 0), pose.get("gone", 0), self.size + pose.get(name, 0)
-        x, y = x + self.sent[0] * sent, y + self.sent[1] * sent - pose.get(name + "_y", 0)
+        x, y = x + self.sent[0] * sent + pose.get(name + "_x", 0), y + self.sent[1] * sent - pose.get(name + "_y", 0)
         if gone and self.leaves == "drops":
             fall = min(gone * 1.6, 1)
             y += (-7 - y) * fall * fall - 14 * math.sin(math.pi * max(gone * 1.6 - 1, 0) / 0.6)
