@@ -247,7 +247,7 @@ def hero_18():
         chest=[tunic("#f1e3bd", 6, 17), apron("#7a6a45", 12)], arm=sleeve("#f1e3bd"), hand=forearm("#f1e3bd", FAIR, LEAF), leg=trouser("#8a9a58"),
         boot=bare(FAIR, "#8a9a58"), thing=water_can(), body=Human(legs=35),
         hangs=[gift(), *(Drip(f"drop{i}", drop, "thing", 36, 12, "end", late=6 * i) for i in (0, 1)), Hang("vine", vine, "head", -26, -20, rest=12, loose=0.85), Hang("vine2", vine, "head", -16, -12, rest=2, loose=0.85)],
-        moves=fighter(dict(near=-40, near2=66, far=16, far2=40), (DRAGS, HURLS), shot=with_arms(*BOWL), first="shot", accents={"shot": LOW, 3: {-1: dict(pours=0), 0: dict(pours=1), 9: dict(pours=1), 10: dict(pours=0)}}, ultimate=(NURTURES, WATERS), third=STANDS, temper=CALM, gesture=POUR,
+        moves=fighter(dict(near=-40, near2=66, far=16, far2=40), (DRAGS, HURLS), shot=with_arms(*BOWL), first="shot", accents={"shot": LOW} | dict.fromkeys((3, 4), {-3: dict(pours=0), -2: dict(pours=1), 9: dict(pours=1), 10: dict(pours=0)}), ultimate=(NURTURES, WATERS), third=STANDS, temper=CALM, gesture=POUR,
               habit={30: dict(near=0, near2=0, reach=0, tilt=0, lean=0, far=0, far2=0), 42: dict(pours=0), 44: dict(pours=1), 50: dict(near=104, near2=-60, reach=0.12, tilt=20, lean=13, nod=10, far=48, far2=-24),
               66: dict(near=94, near2=-56, reach=0.12, tilt=32, lean=14, nod=10, far=48, far2=-24), 82: dict(near=106, near2=-60, reach=0.12, tilt=20, lean=14, nod=12, far=48, far2=-24), 84: dict(pours=1), 86: dict(pours=0),
               104: dict(near=0, near2=0, reach=0, tilt=0, lean=0, nod=0, far=0, far2=0, x=0)} | {frame: dict(lean=side * 6, nod=side * -8, x=side * 4, tilt=side * 14, near=side * 7) for frame, side in ((0, 1), (122, -1), (144, 1))}))
@@ -261,7 +261,7 @@ def hero_19():
         head=[back, skull(FAIR), front, flower(-22, -54, "#ffd9c2", 7)], face=face(big_eye, "#2f8f8b", small, "#2f7f95", -1),
         chest=[dress("#e8f6fa", 18, 22, "#3f8fc0"), shawl("#3f8fc0")], arm=sleeve("#e8f6fa"), hand=wide("#e8f6fa", FAIR, sea), leg=trouser(FAIR),
         boot=bare(FAIR), thing=conch_staff(), hangs=[Hang("cape", mantle("#2f6fb5", WHITE), "chest", -6, -34, rest=6, loose=0.8, length=50), Hover("pearl", pearl, "chest", 46, -84, "all", bob=5, sent=(90, 40), leaves="drops"), Hover("pearl2", pearl, "chest", -54, -14, "all", bob=5, late=0.5, sent=(180, -20), leaves="drops"), Hang("mane", mane(sea, 66, 19, 8), "head", -8, -30, loose=0.65, length=50)],
-        moves=fighter(STAFF | dict(near=-56, tilt=-12), (DRAGS, SWEEPS), shot=with_arms(*HORN), first="shot", ultimate=(LEAPS, STIRS), accents={5: TIDES}, third=(FLOATS, OPENS), temper=CALM, habit=by_turns(144, 4,
+        moves=fighter(STAFF | dict(near=-56, tilt=-12), (DRAGS, SWEEPS), shot=with_arms(*HORN), first="shot", ultimate=(LEAPS, STIRS), accents={4: swells("pearl", "pearl2"), 5: TIDES}, third=(FLOATS, OPENS), temper=CALM, habit=by_turns(144, 4,
               dict(lean=19, x=9, y=-5, near=16, far=50, far2=-30, pearl=0.5), dict(lean=-17, x=-9, near=-20, far=-10, pearl2=0.5, foot2_y=9, foot2_t=-16))))
 
 
@@ -344,7 +344,7 @@ def hero_25():
         head=[flame_hair(True), skull(wax), flame_hair(False)], face=face(big_eye, "#e8742c", smile, "#c9682c", -1.5, blush=0.5), chest=[wax_dress],
         arm=sleeve(wax), hand=forearm(wax, wax, "#ffcf8a"), leg=trouser(wax), boot=slipper("#f5a52c"), thing=candle_stick(), look_at=TALL,
         hangs=[gift(), Hang("cape", mantle("#e8742c"), "chest", -6, -34, rest=6, loose=0.8, length=50)] + [Hover(f"flame{i}", small_flame, "chest", x, y, "all", bob=4, late=i * 0.3, sent=(110, 10)) for i, (x, y) in enumerate(((-50, -70), (44, -96), (-46, -12)))],
-        moves=fighter(dict(near=-58, near2=52, far=26, far2=60), (LEAPS, FLARES), shot=with_arms(*NODS), first="shot", ultimate=(LIFTS, OPENS), accents={5: MELTS}, third=(STEPS, GIVING), temper=SOFT, habit=by_turns(40, 8,
+        moves=fighter(dict(near=-58, near2=52, far=26, far2=60), (LEAPS, FLARES), shot=with_arms(*NODS), first="shot", ultimate=(LIFTS, OPENS), accents={4: swells("flame0", "flame1", "flame2"), 5: MELTS}, third=(STEPS, GIVING), temper=SOFT, habit=by_turns(40, 8,
               dict(squash=0.03, lean=3), dict(squash=-0.03, lean=-3)) | {44: dict(squash=0, lean=0, near=0), 74: dict(squash=-0.13, near=26, far=-16, nod=14),
               84: dict(squash=0.07, near=-18, far=24, nod=-8, flame1=0.5), 94: dict(squash=0, near=0, far=0, nod=0)}))
 
@@ -411,7 +411,7 @@ def hero_30():
         head=[back, skull(TAN, "long"), front], face=face(keen_eye, "#3fa0a8", flat, "#8a86a8", 2, blush=0, under=scar),
         chest=[coat("#2f6a70", "#e9e6f2"), scarf("#b5433a")], arm=sleeve("#2f6a70"), hand=forearm("#2f6a70", TAN, "#8a5230"), leg=trouser("#3b3a52"),
         boot=boot("#5b3820"), thing2=bone_bow(), body=Human(string=(-29, 0)),
-        moves=archer((STRIDES, PIKES), temper=CALM, third=(RULES, CALLS), accents={"shot": KNEELS, 3: SOARS, 5: HUNTS}, habit={30: dict(lean=0, y=0), 48: dict(lean=26, y=-15, nod=-18, x=7, far=24, far2=-10, tilt2=44, foot_x=-14, foot2_x=8),
+        moves=archer((STRIDES, PIKES), temper=CALM, third=(RULES, CALLS), accents={"shot": over(KNEELS, {-9: dict(falcon_y=0), -6: dict(falcon_y=26), 2: dict(falcon_y=26), 9: dict(falcon_y=0)}), 3: SOARS, 4: LOOKS_UP, 5: HUNTS}, habit={30: dict(lean=0, y=0), 48: dict(lean=26, y=-15, nod=-18, x=7, far=24, far2=-10, tilt2=44, foot_x=-14, foot2_x=8),
               96: dict(lean=28, y=-15, nod=-22, x=8, far=24, far2=-10, tilt2=44, foot_x=-14, foot2_x=8), 112: dict(lean=0, y=0, nod=0, x=0, far=0, far2=0, tilt2=0, foot_x=0, foot2_x=0)}),
         hangs=[Hang("cape", mantle("#b5433a"), "chest", -6, -34, rest=10, loose=0.85, length=45), Hover("falcon", falcon, "chest", 44, -104, "all", bob=6, sent=(250, 50), leaves=(150, -90)),
                Wings("wing", falcon_wing("#a87a4f", 24), "falcon", -2, -3, "cape", frames=16, closed=(1, -0.7)), Wings("wing2", falcon_wing("#c9a27a", -4), "falcon", 6, -4, frames=16, closed=(1, -0.7)), Hang("braid", tail("#e9e6f2", 52, 7, "#b5433a"), "head", -24, -28, rest=18, loose=0.8)])
@@ -439,7 +439,7 @@ def hero_32():
         head=[back, skull(FAIR, "long"), front, scholar_cap("#2b2a3d", "#f4efe2")], face=face(keen_eye, "#4f8f7a", smirk, "#2b2a3d", 1, blush=0.15),
         chest=[go_robe], arm=sleeve("#f4efe2"), hand=wide("#f4efe2", FAIR, INK), leg=trouser("#383650"), boot=slipper("#2b2a3d"), thing=paper_fan(),
         hangs=[Hang("cape", mantle("#4f8f7a", WHITE), "chest", -6, -34, rest=6, loose=0.8, length=50)] + [Hang(name, cap_wing("#2b2a3d", long), "head", x, -50, "head", rest=rest, loose=0, stiff=700, damp=12, drag=0.1, most=16, length=long) for name, x, rest, long in (("wing", -27, 94, 38), ("wing2", 28, -94, 28))] + [Hover(f"stone{i}", stone(color), "chest", x, y, "all", bob=5, late=i * 0.27, sent=(110, 30 - 54 * (x < 0)), leaves="drops") for i, (x, y, color) in enumerate(((-54, -124, "#2b2a3d"), (88, -106, WHITE), (78, -40, "#2b2a3d")))],
-        moves=fighter(dict(near=-66, near2=30, tilt=-40, far=24, far2=70), (STANDS, SLASH), shot=with_arms(*SNAP), first="shot", ultimate=(RULES, FINGER), accents={5: PONDERS}, third=(STEPS, SCATTERS), temper=CALM, habit=by_turns(72, 8,
+        moves=fighter(dict(near=-66, near2=30, tilt=-40, far=24, far2=70), (STANDS, SLASH), shot=with_arms(*SNAP), first="shot", ultimate=(RULES, FINGER), accents={4: swells("stone0", "stone1", "stone2"), 5: PONDERS}, third=(STEPS, SCATTERS), temper=CALM, habit=by_turns(72, 8,
               dict(tilt=28, near=6),
               dict(tilt=-24, near=-6)) | {76: dict(far=0, far2=0, reach2=0, tilt=0, near=0, lean=0, nod=0, y=0), 90: dict(far=122, far2=-70, reach2=0.5, lean=-10, nod=-10, y=3, stone1=0.6),
               97: dict(far=108, far2=-60, lean=-5, nod=-2), 104: dict(far=128, far2=-70, reach2=0.5, lean=-13, nod=-14, y=3, stone1=0.6), 108: dict(far=44, far2=-70, reach2=0.3, lean=17, nod=9, y=-6, stone1=0),
