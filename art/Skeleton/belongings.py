@@ -187,6 +187,10 @@ def drop(p):
     p.body([(0, -7, 0.1), (4, 0), (0, 4.4), (-4, 0)], "#7fd0ea", line=1.5, shine=0.8)
 
 
+def large_drop(p):
+    p.group(drop, transform="scale(1.7)")
+
+
 def stone(color):
     def paint(p):
         p.body([(0, -8), (10, 0), (0, 8), (-10, 0)], color, shine=0.7)
