@@ -324,6 +324,10 @@ HUNTS = {-25: dict(y=-16, lean=14, nod=-8, near=30, near2=50, far=50, far2=0, ti
     -2.5: dict(y=6, lean=-26, nod=-12, near=-44, far=118, reach2=1.5, tilt2=28, falcon=0.6, falcon_y=62, sent=0.24), -1: dict(sent=0.36, falcon_y=50), 0: dict(y=-15, x=22, lean=26, nod=-8, near=-118, near2=0, reach=1, far=114, far2=0, reach2=1.6, tilt2=-22, foot_x=-30, foot_t=34, foot2_x=40, falcon=1.4, falcon_y=30, sent=0.55),
     4: dict(y=-14, x=22, lean=26, near=-112, near2=0, reach=1, far=116, reach2=1.4, tilt2=-24, foot_x=-30, foot_t=34, foot2_x=40, falcon=1.5, falcon_y=0), 5: dict(sent=1.1), 9: dict(falcon=0.6), 10: dict(x=6, near=-40, far=70, reach2=1.1, tilt2=0, foot_x=-8, foot_t=0, foot2_x=14), 14: dict(falcon=0, sent=0)}  # the bird grows as she dives
 
+def pours(since, until):
+    return {since - 1: dict(pours=0), since: dict(pours=1), until: dict(pours=1), until + 1: dict(pours=0)}
+
+
 def swells(*names):
     """What hovers about somebody grows as it flies: that tells a skill's shot from the basic one."""
     return {after: dict.fromkeys(names, size) for after, size in ((-6, 0), (0, 0.6), (7, 0.7), (14, 0))}
