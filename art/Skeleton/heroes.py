@@ -246,8 +246,8 @@ def hero_18():
         head=[leaves(True), skull(FAIR, "long"), leaves(False), flower(-26, -54, "#f7b0d0", 7)], face=face(calm_eye, "#5d9a3a", smile, "#4c7a30", -2),
         chest=[tunic("#f1e3bd", 6, 17), apron("#7a6a45", 12)], arm=sleeve("#f1e3bd"), hand=forearm("#f1e3bd", FAIR, LEAF), leg=trouser("#8a9a58"),
         boot=bare(FAIR, "#8a9a58"), thing=water_can(), body=Human(legs=35),
-        hangs=[gift(), *(Drip(f"drop{i}", large_drop, "thing", 37, 12, "end", late=6 * i) for i in (0, 1)), Hang("vine", vine, "head", -26, -20, rest=12, loose=0.85), Hang("vine2", vine, "head", -16, -12, rest=2, loose=0.85)],
-        moves=fighter(dict(near=-40, near2=66, far=16, far2=40), (DRAGS, HURLS), shot=with_arms(*BOWL), first="shot", accents={"shot": LOW, 3: pours(0, 9), 4: pours(0, 9), 5: pours(-27, -4)}, ultimate=(NURTURES, WATERS), third=STANDS, temper=CALM, gesture=POUR,
+        hangs=[gift(), *(Drip(f"drop{i}", large_drop, "thing", 37, 12, "end", late=late) for i, late in enumerate((3, 9))), Hang("vine", vine, "head", -26, -20, rest=12, loose=0.85), Hang("vine2", vine, "head", -16, -12, rest=2, loose=0.85)],
+        moves=fighter(dict(near=-40, near2=66, far=16, far2=40), (DRAGS, HURLS), shot=with_arms(*BOWL), first="shot", accents={"shot": LOW, 3: pours(-0.5, 7), 4: pours(2, 5), 5: pours(-27, -4)}, ultimate=(NURTURES, WATERS), third=STANDS, temper=CALM, gesture=POUR,
               habit={30: dict(near=0, near2=0, reach=0, tilt=0, lean=0, far=0, far2=0), 42: dict(pours=0), 44: dict(pours=1), 50: dict(near=104, near2=-60, reach=0.12, tilt=20, lean=13, nod=10, far=48, far2=-24),
               66: dict(near=94, near2=-56, reach=0.12, tilt=32, lean=14, nod=10, far=48, far2=-24), 82: dict(near=106, near2=-60, reach=0.12, tilt=20, lean=14, nod=12, far=48, far2=-24), 84: dict(pours=1), 86: dict(pours=0),
               104: dict(near=0, near2=0, reach=0, tilt=0, lean=0, nod=0, far=0, far2=0, x=0)} | {frame: dict(lean=side * 6, nod=side * -8, x=side * 4, tilt=side * 14, near=side * 7) for frame, side in ((0, 1), (122, -1), (144, 1))}))

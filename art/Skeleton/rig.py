@@ -314,7 +314,7 @@ class Dripping:
             self.at = places[self.on].at(self.x, self.y) if pose.get("pours", 0) > 0.5 else None
         self.since = fallen
         if self.at:
-            x, y = self.at[0] + 2 * fallen, self.at[1] + (0.45 * fallen - 1.4) * fallen
+            x, y = self.at[0] + 2.2 * fallen, self.at[1] + (0.65 * fallen - 1.8) * fallen
             if y < -3:
                 return Place(x, y)
         return places[self.on].then(self.x, self.y, 0, 0.004, 0.004)
