@@ -228,9 +228,9 @@ void HeroView::dropWords(std::string_view effect) {
         if (it.fighters == std::set{slot} && (effect.empty() || it.effect == effect)) it.text->remove();
 }
 
-// Who leads his wave is named, and has his bar for as long as he stands.
+// Who leads his wave is named, and has his bar for as long as he stands. A boss has one at the top of the screen.
 void HeroView::comeForward(bool large) {
-    AddBlood();
+    if (!large) AddBlood();
     const auto* row = findRow<MonsterRow>(card->getId());
     if (!row || battleLayer->last) return;
     const auto title = Label::create(row->Name);
