@@ -11,7 +11,6 @@
 #include "ui/ItemCell.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
-#include "ui/VectorAnimManager.h"
 
 namespace {
 struct EquipPromoteState {
@@ -103,8 +102,6 @@ NodePtr EquipPromote_Load() {
         ui.pieces = find<ListView>(root, "list_pieces");
         ui.pattern = find(root, "panel_piece");
         ui.pattern->remove();
-        VectorAnimManager_Create(
-            {.path = "bg_move/bg_move", .src = find(root, "panel_light"), .pos = {0, 0}, .isLoop = true});
         onClick(root, "button_back", [] { UIManager_Hide("EquipPromote"); });
         onClick(root, "button_strength", showRight);
         for (const char* later : {"button_star", "button_polish"})
