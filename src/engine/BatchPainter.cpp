@@ -349,6 +349,7 @@ void BatchPainter::cut(std::span<const Point> corners) {
     const Clip& clip = clips.back();
     cutFrom.assign(corners.begin(), corners.end());
     auto along = [&](const Plane& plane) {
+        if (std::ranges::all_of(cutFrom, [&](const Point& p) { return plane.of(p) >= 0; })) return;
         cutTo.clear();
         for (std::size_t i = 0; i < cutFrom.size(); i++) {
             const Point &a = cutFrom[i], &b = cutFrom[(i + 1) % cutFrom.size()];
