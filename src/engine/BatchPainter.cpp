@@ -6,6 +6,7 @@
 
 namespace {
 constexpr std::size_t MostVertices = 60000; // a batch's indices have 16 bits
+constexpr int SheetSide = 1024;             // 4 MB, while somebody fades
 
 bool upright(const Affine& m) { return std::abs(m.b) < 1e-9 && std::abs(m.c) < 1e-9; }
 
@@ -43,14 +44,21 @@ Cuts cutsAlong(double full, double low, double high, double solidFrom, double so
 }
 } // namespace
 
+BatchPainter::BatchPainter() { sheet.width = sheet.height = SheetSide; }
+
 void BatchPainter::begin(const Target& onto, Color color) {
     target = onto;
     const double scale = pixelsPerUnit();
     unitsToPixels = {scale, 0, 0, scale, -target.area.x * scale, -target.area.y * scale};
     background = color;
-    vertices.clear();
-    indices.clear();
-    batches.clear();
+    for (Drawing* each : {&drawing, &wholes}) {
+        each->vertices.clear();
+        each->indices.clear();
+        each->batches.clear();
+    }
+    fading = std::nullopt;
+    shelf = {0, 0};
+    shelfTop = 0;
     clips.clear();
     quadCount = 0;
     look = {};
@@ -58,11 +66,14 @@ void BatchPainter::begin(const Target& onto, Color color) {
 
 DrawStatistics BatchPainter::finish() {
     std::vector<const Texture*> textures;
-    for (const Batch& batch : batches)
-        textures.insert(textures.end(), batch.textures.begin(), batch.textures.begin() + batch.textureCount);
+    for (const Drawing* each : {&drawing, &wholes})
+        for (const Batch& batch : each->batches)
+            textures.insert(textures.end(), batch.textures.begin(),
+                            batch.textures.begin() + batch.textureCount);
     std::sort(textures.begin(), textures.end());
     auto last = std::unique(textures.begin(), textures.end());
-    return {static_cast<int>(batches.size()), quadCount, static_cast<int>(last - textures.begin())};
+    return {static_cast<int>(drawing.batches.size() + wholes.batches.size()), quadCount,
+            static_cast<int>(last - textures.begin())};
 }
 
 bool BatchPainter::sees(const Rect& where, const Affine& matrix) const {
@@ -235,6 +246,55 @@ void BatchPainter::letters(std::span<const LetterQuad> all, Color color, const S
     ramp = std::nullopt;
 }
 
+// --- who fades as one picture
+
+bool BatchPainter::beginWhole(const Rect& where) {
+    if (fading || !look.seeThrough() || !sees(where)) return false;
+    Rect box{0, 0, double(target.width), double(target.height)};
+    if (!clips.empty()) box = box.intersected(clips.back().box);
+    box = box.intersected(toPixels().bounds(where));
+    const double left = std::floor(box.x) - 1, low = std::floor(box.y) - 1;
+    box = {left, low, std::ceil(box.x + box.width) + 1 - left, std::ceil(box.y + box.height) + 1 - low};
+    for (double share = 1; share > 0.2; share /= 2) { // a crowd on a large screen has fewer pixels each
+        const double width = std::ceil(box.width * share), height = std::ceil(box.height * share);
+        const Vec2 place = shelf.x + width <= SheetSide ? shelf : Vec2{0, shelfTop};
+        if (width > SheetSide || place.y + height > SheetSide) continue;
+        shelf = {place.x + width, place.y};
+        shelfTop = std::max(shelfTop, place.y + height);
+        const Rect cell{place.x, place.y, box.width * share, box.height * share};
+        fading = Whole{box, cell, look, target, unitsToPixels, clips};
+        clips = {Clip{cell, {}}};
+        const double units = SheetSide / (share * pixelsPerUnit());
+        target = {{0, 0, units, units}, SheetSide, SheetSide};
+        unitsToPixels =
+            Affine{share, 0, 0, share, cell.x - share * box.x, cell.y - share * box.y}.after(unitsToPixels);
+        look.opacity = look.own = 1;
+        if (look.program == ColorProgram::Translucent) look.program = ColorProgram::Normal;
+        std::swap(drawing, wholes);
+        return true;
+    }
+    return false;
+}
+
+void BatchPainter::endWhole() {
+    std::swap(drawing, wholes);
+    const Whole it = std::move(*fading);
+    fading = std::nullopt;
+    target = it.target;
+    unitsToPixels = it.unitsToPixels;
+    clips = it.clips;
+    look = it.look;
+    look.tint = {};
+    if (look.program != ColorProgram::Translucent) look.program = ColorProgram::Normal;
+    paint({}, true);
+    prepare(&sheet, BatchKind_Picture, 4);
+    const Rect& from = it.onSheet; // what is drawn there has its lowest row first
+    quad({}, it.onScreen,
+         {from.x / SheetSide, (from.y + from.height) / SheetSide, from.width / SheetSide,
+          -from.height / SheetSide});
+    look = it.look;
+}
+
 // --- batches
 
 // Makes room in the current batch, or begins one.
@@ -250,17 +310,17 @@ void BatchPainter::prepare(const Texture* texture, BatchKind kind, std::size_t c
         return batch.textureCount++;
     };
     int slot = -1;
-    if (!batches.empty() && batches.back().source == look.source && batches.back().destination == to &&
-        batches.back().vertices + corners < MostVertices)
-        slot = slotIn(batches.back());
+    if (!drawing.batches.empty() && drawing.batches.back().source == look.source &&
+        drawing.batches.back().destination == to && drawing.batches.back().vertices + corners < MostVertices)
+        slot = slotIn(drawing.batches.back());
     if (slot < 0) {
         Batch batch;
-        batch.firstIndex = indices.size();
-        batch.firstVertex = vertices.size();
+        batch.firstIndex = drawing.indices.size();
+        batch.firstVertex = drawing.vertices.size();
         batch.source = look.source;
         batch.destination = to;
-        batches.push_back(batch);
-        slot = slotIn(batches.back());
+        drawing.batches.push_back(batch);
+        slot = slotIn(drawing.batches.back());
     }
     brush.slot = static_cast<std::uint8_t>(slot);
     brush.kind = kind;
@@ -268,7 +328,7 @@ void BatchPainter::prepare(const Texture* texture, BatchKind kind, std::size_t c
     const bool isGrayAlready = kind != BatchKind_Picture && look.program == ColorProgram::Gray;
     const ColorProgram program = isGrayAlready ? ColorProgram::Normal : look.program;
     brush.program = static_cast<std::uint8_t>(program);
-    batches.back().recolors |= program != ColorProgram::Normal;
+    drawing.batches.back().recolors |= program != ColorProgram::Normal;
 }
 
 void BatchPainter::quad(const Affine& m, const Rect& r, const Rect& uv) {
@@ -303,14 +363,14 @@ void BatchPainter::polygon(std::span<const Point> corners) {
 }
 
 void BatchPainter::emit(std::span<const Point> corners) {
-    Batch& batch = batches.back();
+    Batch& batch = drawing.batches.back();
     const Plane* const fade = clips.empty() || !clips.back().fade ? nullptr : &*clips.back().fade;
     const auto inTexture = [](double share) {
         return static_cast<std::uint16_t>(std::clamp(share, 0.0, 1.0) * 65535 + 0.5);
     };
     // Each value goes straight to its place: to gather them first takes twice as long.
-    vertices.resize(vertices.size() + corners.size());
-    BatchVertex* vertex = &*vertices.end() - corners.size();
+    drawing.vertices.resize(drawing.vertices.size() + corners.size());
+    BatchVertex* vertex = &*drawing.vertices.end() - corners.size();
     for (const Point& p : corners) {
         vertex->x = static_cast<float>(p.x);
         vertex->y = static_cast<float>(p.y);
@@ -331,8 +391,8 @@ void BatchPainter::emit(std::span<const Point> corners) {
         ++vertex;
     }
     const std::size_t triangles = corners.size() - 2;
-    indices.resize(indices.size() + 3 * triangles);
-    std::uint16_t* index = &*indices.end() - 3 * triangles;
+    drawing.indices.resize(drawing.indices.size() + 3 * triangles);
+    std::uint16_t* index = &*drawing.indices.end() - 3 * triangles;
     for (std::size_t i = 1; i <= triangles; i++) {
         *index++ = static_cast<std::uint16_t>(batch.vertices);
         *index++ = static_cast<std::uint16_t>(batch.vertices + i);

@@ -3,9 +3,8 @@
 // left.
 #pragma once
 #include "engine/Painter.h"
+#include "engine/Texture.h"
 #include <array>
-
-struct Texture;
 
 struct BatchVertex {
     float x, y;
@@ -25,8 +24,15 @@ struct Batch {
     bool recolors = false; // some colour program other than the normal one
 };
 
+struct Drawing {
+    std::vector<BatchVertex> vertices;
+    std::vector<std::uint16_t> indices; // counted from the batch's first vertex
+    std::vector<Batch> batches;
+};
+
 class BatchPainter : public Painter {
   public:
+    BatchPainter();
     void picture(const Picture& picture, const Rect& where, bool flipX, bool flipY) override;
     void picture(const Picture& picture, const Rect& where, const Affine& within, Color tint) override;
     void sector(const Picture& picture, const Rect& where, double share, bool clockwise) override;
@@ -37,14 +43,16 @@ class BatchPainter : public Painter {
     void pushClip(const Rect& where, Vec2 fades = {}) override;
     void popClip() override;
     bool sees(const Rect& where) const override { return sees(where, toPixels()); }
+    bool beginWhole(const Rect& where) override;
+    void endWhole() override;
     void begin(const Target& onto, Color background) override;
     DrawStatistics finish() override;
 
   protected:
     virtual bool ready(const Texture&) { return true; } // false: it cannot be loaded
-    std::vector<BatchVertex> vertices;
-    std::vector<std::uint16_t> indices; // counted from the batch's first vertex
-    std::vector<Batch> batches;
+    Drawing drawing;
+    Drawing wholes; // into the sheet, before all else
+    Texture sheet;  // of those who fade
     Color background;
 
   private:
@@ -70,6 +78,17 @@ class BatchPainter : public Painter {
     void cut(std::span<const Point> corners);
     void emit(std::span<const Point> corners);
     void paint(Color color, bool tinted);
+
+    struct Whole { // where it is shown, and what holds again after it
+        Rect onScreen, onSheet;
+        Look look;
+        Target target;
+        Affine unitsToPixels;
+        std::vector<Clip> clips;
+    };
+    std::optional<Whole> fading;
+    Vec2 shelf{0, 0}; // the next place on the sheet
+    double shelfTop = 0;
 
     Affine unitsToPixels;
     std::vector<Clip> clips;

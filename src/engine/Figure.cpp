@@ -65,6 +65,7 @@ struct Figure::State {
     bool advance(Figure& figure, Run& run, double seconds);
     void takePose();
     void place();
+    Rect box() const;
 };
 
 // --- movement
@@ -240,24 +241,30 @@ void Figure::State::place() {
 
 void Figure::draw(Painter& painter) {
     state->place();
+    const bool fades = painter.look.seeThrough() && painter.beginWhole(state->box());
     for (const State::Piece& piece : state->pieces) {
         painter.look.destination = piece.light ? BlendFactor::One : BlendFactor::OneMinusSourceAlpha;
         painter.picture(*piece.picture, piece.where, piece.within, piece.color);
     }
     painter.look.destination = BlendFactor::OneMinusSourceAlpha;
+    if (fades) painter.endWhole();
 }
 
-Rect Figure::boundingBox() const {
-    state->place();
+Rect Figure::State::box() const {
     Rect all;
-    for (const State::Piece& piece : state->pieces) {
+    for (const Piece& piece : pieces) {
         const Rect& solid = piece.picture->solid;
         const double x = piece.where.width / piece.picture->size.width,
                      y = piece.where.height / piece.picture->size.height;
         const Rect box = piece.within.bounds({solid.x * x, solid.y * y, solid.width * x, solid.height * y});
         all = all.empty() ? box : all.united(box);
     }
-    return toParent().bounds(all);
+    return all;
+}
+
+Rect Figure::boundingBox() const {
+    state->place();
+    return toParent().bounds(state->box());
 }
 
 // --- the rest

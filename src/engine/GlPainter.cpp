@@ -240,21 +240,11 @@ class GlPainter : public BatchPainter {
 
     DrawStatistics finish() override {
         while (!coming.empty()) receive();
-        glViewport(0, 0, target.width, target.height);
-        glDisable(GL_DEPTH_TEST);
-        glDisable(GL_CULL_FACE);
-        glDisable(GL_SCISSOR_TEST);
-        double alpha = background.a / 255.0;
-        auto shade = [&](int value) { return static_cast<float>(value / 255.0 * alpha); };
-        glClearColor(shade(background.r), shade(background.g), shade(background.b),
-                     static_cast<float>(alpha));
-        glClear(GL_COLOR_BUFFER_BIT);
-        glEnable(GL_BLEND);
-        upload(GL_ARRAY_BUFFER, 0, vertices.data(), vertices.size() * sizeof(BatchVertex));
-        upload(GL_ELEMENT_ARRAY_BUFFER, 1, indices.data(), indices.size() * sizeof(std::uint16_t));
-        for (GLuint i = 0; i < 4; i++) glEnableVertexAttribArray(i);
-        for (std::size_t i = 0; i < batches.size(); i++)
-            draw(batches[i], i + 1 < batches.size() ? batches[i + 1].firstIndex : indices.size());
+        if (!wholes.batches.empty())
+            onto(sheet, [this] { show(wholes, sheet.width, sheet.height, {0, 0, 0, 0}, false); });
+        else if (isOnCard(sheet))
+            takeFromCard(sheet);
+        show(drawing, target.width, target.height, background, upsideDown);
         return BatchPainter::finish();
     }
 
@@ -292,12 +282,33 @@ class GlPainter : public BatchPainter {
         Gl.loadedAt = Gl.frame;
     }
 
+    void show(const Drawing& all, int width, int height, Color ground, bool flipped) {
+        glViewport(0, 0, width, height);
+        glDisable(GL_DEPTH_TEST);
+        glDisable(GL_CULL_FACE);
+        glDisable(GL_SCISSOR_TEST);
+        double alpha = ground.a / 255.0;
+        auto shade = [&](int value) { return static_cast<float>(value / 255.0 * alpha); };
+        glClearColor(shade(ground.r), shade(ground.g), shade(ground.b), static_cast<float>(alpha));
+        glClear(GL_COLOR_BUFFER_BIT);
+        glEnable(GL_BLEND);
+        upload(GL_ARRAY_BUFFER, 0, all.vertices.data(), all.vertices.size() * sizeof(BatchVertex));
+        upload(GL_ELEMENT_ARRAY_BUFFER, 1, all.indices.data(), all.indices.size() * sizeof(std::uint16_t));
+        for (GLuint i = 0; i < 4; i++) glEnableVertexAttribArray(i);
+        const float flip = flipped ? -1 : 1;
+        const std::array view{2 / static_cast<float>(width), flip * 2 / static_cast<float>(height), -1.0f,
+                              -flip};
+        for (std::size_t i = 0; i < all.batches.size(); i++)
+            draw(all.batches[i],
+                 i + 1 < all.batches.size() ? all.batches[i + 1].firstIndex : all.indices.size(), view);
+    }
+
     void upload(GLenum kind, int buffer, const void* data, std::size_t bytes) {
         glBindBuffer(kind, device->buffers[buffer]);
         glBufferData(kind, static_cast<GLsizeiptr>(bytes), data, GL_STREAM_DRAW);
     }
 
-    void draw(const Batch& batch, std::size_t endIndex) {
+    void draw(const Batch& batch, std::size_t endIndex, const std::array<float, 4>& view) {
         if (endIndex == batch.firstIndex) return;
         for (int i = 0; i < batch.textureCount; i++) {
             glActiveTexture(GL_TEXTURE0 + static_cast<GLenum>(i));
@@ -305,9 +316,7 @@ class GlPainter : public BatchPainter {
         }
         const Program& program = device->program(batch.textureCount, batch.recolors);
         glUseProgram(program.id);
-        float flip = upsideDown ? -1 : 1;
-        glUniform4f(program.view, 2.0f / static_cast<float>(target.width),
-                    flip * 2 / static_cast<float>(target.height), -1, -flip);
+        glUniform4fv(program.view, 1, view.data());
         glBlendFunc(factor(batch.source), factor(batch.destination));
         std::size_t base = batch.firstVertex * sizeof(BatchVertex);
         auto attribute = [&](GLuint index, GLint parts, GLenum type, GLboolean share, std::size_t offset) {
@@ -342,21 +351,27 @@ class GlPainter : public BatchPainter {
         texture.changedTo = 0;
     }
 
-    void renderInto(const Texture& texture) {
-        createTexture(texture, GL_RGBA, nullptr, texture.width, texture.height);
+    static void onto(const Texture& texture, const std::function<void()>& draws) {
+        if (!isOnCard(texture)) createTexture(texture, GL_RGBA, nullptr, texture.width, texture.height);
         GLint before = 0;
         glGetIntegerv(GL_FRAMEBUFFER_BINDING, &before);
         GLuint frame = 0;
         glGenFramebuffers(1, &frame);
         glBindFramebuffer(GL_FRAMEBUFFER, frame);
         glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture.id, 0);
-        GlPainter painter(device, true);
-        Rect area{0, 0, double(texture.width), double(texture.height)};
-        painter.begin({area, texture.width, texture.height}, {0, 0, 0, 0});
-        texture.render(painter);
-        painter.finish();
+        draws();
         glBindFramebuffer(GL_FRAMEBUFFER, static_cast<GLuint>(before));
         glDeleteFramebuffers(1, &frame);
+    }
+
+    void renderInto(const Texture& texture) {
+        onto(texture, [&] {
+            GlPainter painter(device, true);
+            Rect area{0, 0, double(texture.width), double(texture.height)};
+            painter.begin({area, texture.width, texture.height}, {0, 0, 0, 0});
+            texture.render(painter);
+            painter.finish();
+        });
     }
 
     static constexpr std::size_t MostComing = 8; // each takes some MB

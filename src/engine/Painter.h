@@ -37,6 +37,11 @@ class Painter {
         double own = 1; // the node's own opacity
         ColorProgram program = ColorProgram::Normal;
         BlendFactor source = BlendFactor::One, destination = BlendFactor::OneMinusSourceAlpha;
+
+        bool seeThrough() const {
+            const double shows = opacity * own;
+            return shows > 0 && (shows < 1 || program == ColorProgram::Translucent);
+        }
     };
     Look look;
 
@@ -58,6 +63,10 @@ class Painter {
     virtual void pushClip(const Rect& where, Vec2 fades = {}) = 0;
     virtual void popClip() = 0;
     virtual bool sees(const Rect& where) const = 0; // is any of it on the screen and inside the clips?
+    // Who is made of parts that overlap fades as one picture: what is drawn between the two is drawn in full, then
+    // shown with the opacity that the look had. False, and no end to call, where nobody would see it.
+    virtual bool beginWhole(const Rect& where) = 0;
+    virtual void endWhole() = 0;
 
     // The part of the screen's design space that is drawn, and the pixels it fills.
     struct Target {

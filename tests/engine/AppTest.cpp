@@ -1,4 +1,5 @@
 #include "engine/App.h"
+#include "engine/Figure.h"
 #include "engine/Harness.h"
 #include "engine/Picture.h"
 #include "engine/Sprite.h"
@@ -23,6 +24,38 @@ TEST(App, DrawsForRealWithoutADisplay) {
     app->resize(568, 320);
     EXPECT_EQ(colorAt(568, 320, 280, 165), (std::vector<int>{255, 0, 0}));
     EXPECT_EQ(colorAt(568, 320, 290, 165), (std::vector<int>{0, 0, 0}));
+}
+
+// On black, half as opaque is half as bright: wherever parts of a figure showed through others it would not be.
+TEST(App, SixFiguresFadeAsOnePictureEach) {
+    Harness game;
+    Harness::findProjectFiles();
+    std::string why;
+    const auto app = App::open({.visible = false, .sound = false}, why);
+    ASSERT_TRUE(app) << why;
+    const NodePtr group = std::make_shared<Node>();
+    game.scene().add(group);
+    for (int i = 0; i < 6; ++i) {
+        const FigurePtr figure = Figure::create("hero_0" + std::to_string(i + 1));
+        ASSERT_TRUE(figure);
+        figure->setPosition(200 + i % 3 * 350, 40 + i / 3 * 320);
+        group->add(figure);
+    }
+    const auto draw = [&](int opacity) {
+        group->setOpacity(opacity);
+        app->drawFrame();
+        return readScreen(1136, 640);
+    };
+    constexpr int pale = 102;
+    const Pixels full = draw(255), faded = draw(pale);
+    int lit = 0, wrong = 0;
+    for (std::size_t i = 0; i < full.bytes(); ++i) {
+        if (i % 4 == 3) continue;
+        lit += full.rgba[i] > 100;
+        wrong += std::abs(full.rgba[i] * pale / 255 - faded.rgba[i]) > 3;
+    }
+    EXPECT_GT(lit, 50000);
+    EXPECT_EQ(wrong, 0);
 }
 
 TEST(App, PicturesThatRestMakeRoomForOthers) {

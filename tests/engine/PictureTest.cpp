@@ -42,15 +42,15 @@ TEST_F(PictureTest, ABrokenFontBecomesTheDefaultOne) {
 // What is drawn as a bright golden text on a dim button, and far outside of a list.
 TEST_F(PictureTest, GreyIsGreyAndWhatNobodySeesIsNotDrawn) {
     struct Seen : BatchPainter {
-        using BatchPainter::vertices;
+        using BatchPainter::drawing;
     } painter;
     painter.begin({{0, 0, 1136, 640}, 1136, 640}, {});
     painter.look.program = ColorProgram::Gray;
     painter.fill({0, 0, 10, 10}, {250, 200, 50, 255});
-    ASSERT_FALSE(painter.vertices.empty());
-    const auto [r, g, b, a] = painter.vertices[0].color;
+    ASSERT_FALSE(painter.drawing.vertices.empty());
+    const auto [r, g, b, a] = painter.drawing.vertices[0].color;
     EXPECT_TRUE(r == g && g == b);
-    EXPECT_EQ(painter.vertices[0].program, 0) << "it would brighten it once more";
+    EXPECT_EQ(painter.drawing.vertices[0].program, 0) << "it would brighten it once more";
 
     EXPECT_TRUE(painter.sees({1130, 0, 100, 10}));
     EXPECT_FALSE(painter.sees({1140, 0, 100, 10}));
@@ -152,16 +152,16 @@ TEST_F(PictureTest, AnIndexWithoutItsPagesGivesWayToTheGamesOwn) {
 
 TEST_F(PictureTest, TextOutOfSightIsNotPrepared) {
     struct Seen : BatchPainter {
-        using BatchPainter::vertices;
+        using BatchPainter::drawing;
     } painter;
     painter.begin({{0, 0, 1136, 640}, 1136, 640}, {});
     const auto label = Label::create("云上的阿灯", Theme_Text("title"));
     painter.look.toScreen = {1, 0, 0, 1, 100, -300};
     label->draw(painter);
-    EXPECT_TRUE(painter.vertices.empty());
+    EXPECT_TRUE(painter.drawing.vertices.empty());
     painter.look.toScreen = {1, 0, 0, 1, 100, 300};
     label->draw(painter);
-    EXPECT_FALSE(painter.vertices.empty());
+    EXPECT_FALSE(painter.drawing.vertices.empty());
 }
 
 TEST_F(PictureTest, BoldLettersAreHeavierAndAsWide) {

@@ -181,13 +181,13 @@ TEST_F(WidgetTest, LittleInABarIsOneRoundPiece) {
     bar->setSize({100, 10}); // half as high as its picture
     const auto shownWidth = [&](double percent) {
         struct Seen : BatchPainter {
-            using BatchPainter::vertices;
+            using BatchPainter::drawing;
         } painter;
         painter.begin({{0, 0, 1136, 640}, 1136, 640}, {});
         bar->setPercent(percent);
         bar->draw(painter);
         float right = 0;
-        for (const BatchVertex& corner : painter.vertices) right = std::max(right, corner.x);
+        for (const BatchVertex& corner : painter.drawing.vertices) right = std::max(right, corner.x);
         return right;
     };
     EXPECT_EQ(shownWidth(0), 0);
