@@ -370,7 +370,7 @@ void BatchPainter::emit(std::span<const Point> corners) {
     };
     // Each value goes straight to its place: to gather them first takes twice as long.
     drawing.vertices.resize(drawing.vertices.size() + corners.size());
-    BatchVertex* vertex = &*drawing.vertices.end() - corners.size();
+    BatchVertex* vertex = drawing.vertices.data() + drawing.vertices.size() - corners.size();
     for (const Point& p : corners) {
         vertex->x = static_cast<float>(p.x);
         vertex->y = static_cast<float>(p.y);
@@ -392,7 +392,7 @@ void BatchPainter::emit(std::span<const Point> corners) {
     }
     const std::size_t triangles = corners.size() - 2;
     drawing.indices.resize(drawing.indices.size() + 3 * triangles);
-    std::uint16_t* index = &*drawing.indices.end() - 3 * triangles;
+    std::uint16_t* index = drawing.indices.data() + drawing.indices.size() - 3 * triangles;
     for (std::size_t i = 1; i <= triangles; i++) {
         *index++ = static_cast<std::uint16_t>(batch.vertices);
         *index++ = static_cast<std::uint16_t>(batch.vertices + i);
