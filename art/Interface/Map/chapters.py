@@ -85,6 +85,9 @@ def sea(d, sky, clouds, lit):
         d.shade(d.between(-BEYOND, WIDE + BEYOND), y, r * 1.5, r * 0.22, clouds[i % 3], 0.5)
 
 
+STEEP = 0.9  # a bridge would hang there like a plank: stones lead up
+
+
 def chapter(number, sky, clouds, lit, isle_kind, things, links, end, drifts):
     """`things`: paint(d, x, y, size) of what stands on the isles, in turn; `links`: what joins two isles, in turn; `end`: the
     landmark on the last one."""
@@ -132,7 +135,7 @@ def chapter(number, sky, clouds, lit, isle_kind, things, links, end, drifts):
         edge = lambda at, side: (at[0] + side * dx * at[2] * 0.86, at[1] + side * dy * at[2] * (0.25 if dy * side < 0 else 0.3))
         start, stop = edge(a, 1), edge(b, -1)
         if math.dist(start, stop) > 8 * s:
-            paints.append((min(a[1], b[1]) - 1, lambda start=start, stop=stop, s=s, i=i: links[i % len(links)](d, start, stop, s)))
+            paints.append((min(a[1], b[1]) - 1, lambda start=start, stop=stop, s=s, i=i, dy=dy: stones(d, start, stop, s, isle_kind) if abs(dy) > STEEP else links[i % len(links)](d, start, stop, s)))
     for y, size, strength in ((292, 30, 0.2), (428, 42, 0.12)):  # banks between the rows; what lies behind them grows pale
         def bank(y=y, size=size, strength=strength):
             across(d, 0, y + 40, (0, sky[1], 0), (0.4, sky[1], strength), (0.8, sky[1], strength * 0.8), (1, sky[1], 0))
