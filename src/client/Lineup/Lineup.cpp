@@ -175,6 +175,7 @@ void listHeroes(int filter) {
         const auto& tab = layer->tabs[i];
         tab->setEnabled(i != filter);
         tab->setBright(i != filter); // which is how a tab looks that is on
+        tab->setZ(i == filter);      // the others stand behind the frame
     }
     const auto player = getHero();
     layer->heroes.clear();

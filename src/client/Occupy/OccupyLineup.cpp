@@ -76,6 +76,7 @@ void selectTab(int tab) {
         const auto& button = layer->tabs[i];
         button->setTouch(i != tab);
         button->setBright(i != tab); // which is how a tab looks that is on
+        button->setZ(i == tab);      // the others stand behind the frame
     }
     layer->heroes.clear();
     std::ranges::copy_if(player->getCardPart()->getIsCallCard(), std::back_inserter(layer->heroes),
