@@ -28,7 +28,7 @@ d.save("occupy_bg")
 
 for number in range(1, 7):  # on the map they lie where the painted ones do
     d = Ink(192, 189)
-    d.put(island(number), 12, 19)
+    d.put(island(number), 12, 33)
     d.save(f"place_{number}")
 
 

@@ -94,7 +94,9 @@ PLACES = granary, spring, mine, stores, bell, tower
 
 def island(number):
     d, rng = Ink(168, 156), Random(number)
-    low = [(84 + 74 * at, 98 + 48 * (1 - abs(at) ** 1.5) * rng.uniform(0.8, 1.05)) for at in (0.86, 0.6, 0.4, 0.16, -0.06, -0.3, -0.52, -0.8)]
+    low = [(84 + 74 * at, (1 - abs(at) ** 1.5) * rng.uniform(0.8, 1.05)) for at in (0.86, 0.6, 0.4, 0.16, -0.06, -0.3, -0.52, -0.8)]
+    deepest = max(y for _, y in low)  # all tips hang at one height above their names
+    low = [(x, 98 + 46 * y / deepest) for x, y in low]
     d.solid(curve((8, 98, 0.3), (160, 98, 0.3), *((x, y, 0.2) for x, y in low)), "#a07a5a")
     for x, y in low[1:7]:
         hatch(d, [(x + 3 * k, 106 + 2 * k) for k in range(4)], max(6, (y - 108) * 0.7), -2)

@@ -78,17 +78,17 @@ def outpost(d, x, y):
         d.lamp(x + px, y + 8, high, "#ffe28a", "#463f7c")
 
 
-PLACES = (  # ground, lit edge, rock, its shade
-    (granary, ("#86b558", "#e0e494", "#a8867e", "#64507c")), (spring, ("#3f8a6c", "#a3dc96", "#5f6a86", "#2c3560")), (mine, ("#e3a862", "#ffe6a8", "#c07a62", "#7a4468")),
-    (stores, ("#a98a8c", "#ffe0c4", "#7a6a90", "#453a70")), (watch, ("#dfeafa", "#ffffff", "#8aa3d0", "#4f5f9c")), (outpost, ("#8a7fcc", "#dccdff", "#6a5cac", "#332c74")),
+PLACES = (  # ground, lit edge, rock, its shade; how deep it is, so that all tips hang at one height above their names
+    (granary, ("#86b558", "#e0e494", "#a8867e", "#64507c"), 0.68), (spring, ("#3f8a6c", "#a3dc96", "#5f6a86", "#2c3560"), 0.62), (mine, ("#e3a862", "#ffe6a8", "#c07a62", "#7a4468"), 0.78),
+    (stores, ("#a98a8c", "#ffe0c4", "#7a6a90", "#453a70"), 0.65), (watch, ("#dfeafa", "#ffffff", "#8aa3d0", "#4f5f9c"), 0.64), (outpost, ("#8a7fcc", "#dccdff", "#6a5cac", "#332c74"), 0.78),
 )
 
 
 def held(number, line=2.4, locked=False, sharp=0.75):
     """`line`: thicker where it is shown smaller. What is locked lies in the mist."""
-    place, kind = PLACES[number - 1]
+    place, kind, deep = PLACES[number - 1]
     d = Piece(80 + number, 0, (WIDE_, HIGH_), sharp)
-    whole = lambda d: (isle(d, 120, FLOOR, 104, kind, 0.68), place(d, 120, FLOOR))
+    whole = lambda d: (isle(d, 120, FLOOR, 104, kind, deep), place(d, 120, FLOOR))
     paint = lambda d: d.group(whole, transform="translate(10.8 9) scale(.91)")  # tree tops and the rock's tip, too
     if not locked:
         return d.outlined(paint, line / 0.91)
