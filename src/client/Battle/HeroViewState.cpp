@@ -362,9 +362,9 @@ void HeroView::release() {
     if (!held() && !paused()) skeletonNode->setPaused(false);
 }
 
-// The pieces of a body shine through each other: as bright as they are they would burn out.
+// In full colours he would burn out on bright ground.
 void HeroView::Invisible(bool begins) {
-    constexpr Color faint{120, 120, 135};
+    constexpr Color faint{200, 200, 215};
     unseen = begins;
     if (heroSurvivalState == HERO_SURVIVAL_STATE::Live) skeletonNode->setColor(begins ? faint : Color{});
     recolour();
