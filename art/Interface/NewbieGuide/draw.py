@@ -3,7 +3,7 @@
 from buttons import TONES
 from pen import *
 
-hand = Drawing(150, 170)
+hand = Drawing(150, 180)
 hand.solid("M52 10 C62 4 72 10 73 22 L77 66 C82 58 94 58 97 68 C104 61 115 64 117 74 C125 69 135 74 135 86 V112 C135 142 118 160 92 160 "
            "C68 160 58 150 46 132 L18 92 C10 80 24 68 36 76 L51 90 L42 24 C41 17 45 12 52 10 Z", "#ffdcb4", line=4.5, rim=3, shine=0.8)
 hand.path("M77 66 L80 88 M97 68 L99 90 M117 74 L117 92", fill="none", stroke=INK, stroke_width=4)

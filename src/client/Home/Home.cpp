@@ -89,7 +89,7 @@ NodePtr Home_Load() {
         Home.tabControl() = HomePlaces_Bind(root);
         VectorAnimManager_Create({.path = "Button_adventure/Button_adventure",
                                   .src = find(root, "Panel_adventure"),
-                                  .pos = {140, 65},
+                                  .pos = {140, 75},
                                   .fps = 15});
         VectorAnimManager_Create(
             {.path = "Portal/Portal", .src = find(root, "Panel_npc"), .pos = {110, 135}, .fps = 15});
