@@ -86,7 +86,7 @@ void draw(const NodePtr& row, const Stage& stage, StageHint hint) {
         ->setX(arrow->visible() ? arrow->position().x - margin : row->size().width - margin);
     const bool alone = !find(row, "text_chapter")->visible() && !find(row, "text_attempts")->visible();
     name->setY(alone ? row->size().height / 2 : name->position().y);
-    find<Panel>(row, "image_bg")->setBackground(passed ? "Interface/common/card" : "Interface/common/inset");
+    find<Panel>(row, "image_bg")->setBackground(passed ? "Interface/common/tip" : "Interface/common/inset");
     find<Widget>(row, "image_battle")->setBright(passed);
 }
 
