@@ -59,7 +59,17 @@ def tent(d, x, y, s, color):
     d.path(f"M{num(x)} {num(y - 55 * s)} v{num(-16 * s)}", stroke="#6a4050", stroke_width=2 * s), d.path(f"M{num(x)} {num(y - 71 * s)} l{num(17 * s)} {num(5 * s)} l{num(-17 * s)} {num(5 * s)} Z", fill="#e8523c")
 
 
-def cliff(d, depth):
+def rubble(d, sand):
+    """What fell off a cliff, and the sand that the wind laid against it."""
+    for x, y, r in ((138, 380, 12), (112, 378, 17), (12, 384, 15)):
+        d.shade(x + r * 0.6, y + 3, r * 1.9, r * 0.45)
+        d.path(f"M{num(x - r)} {y + 4} L{num(x - r * 0.8)} {num(y - r * 0.6)} L{num(x - r * 0.1)} {num(y - r)} L{num(x + r * 0.7)} {num(y - r * 0.5)} L{num(x + r)} {y + 4} Z", fill=d.fade("#b8685c", "#6a3a56", to=(1, 0.6)))
+        d.path(f"M{num(x - r * 0.8)} {num(y - r * 0.6)} L{num(x - r * 0.1)} {num(y - r)} L{num(x + r * 0.7)} {num(y - r * 0.5)} L{num(x)} {num(y - r * 0.35)} Z", fill="#e8a070", fill_opacity=0.7)
+    drift = "M-10 384 Q14 370 38 379 Q58 386 78 377 Q100 367 122 377 Q146 386 186 388 Q120 412 -10 414 Z"
+    d.path(drift, fill=d.fade((0, light(sand[1], 0.34), 1), (0.35, light(sand[1], 0.1), 0.95), (1, sand[1], 0)))
+
+
+def cliff(d, depth, sand):
     """The wall of a gorge, near and dark, at the left edge; amber grows at its foot."""
     edge = [(76, -10), (62, 44), (84, 92), (58, 150), (72, 196), (52, 250), (78, 300), (104, 346), (128, 376)]
     edge = [(x * (0.85 + 0.09 * depth) + d.between(-6, 6), y) for x, y in edge]
@@ -71,6 +81,7 @@ def cliff(d, depth):
     strata = "".join(f"M-10 {y} q40 {num(d.between(-6, 6))} 130 {num(d.between(-8, 8))}" for y in range(24, 370, 38))
     d.group(lambda d: d.path(strata, fill="none", stroke="#2f1c44", stroke_width=4, stroke_opacity=0.3), clip_path=d.clip(rock))
     amber(d, 34, 384, 1.1, -8), amber(d, 78, 380, 0.7, 6)
+    rubble(d, sand)
 
 
 def sands(depth):
@@ -106,7 +117,7 @@ def sands(depth):
     else:
         amber(d, 60, 316, 1.5 if depth == 2 else 1.9, -6), amber(d, 118, 304, 0.9), amber(d, 1080, 314, 1.7, 8), amber(d, 1020, 302, 0.9)
     for side in (1, -1):
-        d.group(lambda d: cliff(d, depth), transform=None if side > 0 else f"matrix(-1 0 0 1 {WIDE} 6)")
+        d.group(lambda d: cliff(d, depth, sand), transform=None if side > 0 else f"matrix(-1 0 0 1 {WIDE} 6)")
     d.pebbles(["#c98f6a", "#b07f70", "#ffb84a"], 50)
     d.ridge(d.line(636, 40, 3), dark(sand[0], 0.42), dark(sand[1], 0.1), 700, 3)
     d.frame_("#3a1c40", 0.36)
