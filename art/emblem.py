@@ -29,7 +29,8 @@ def lantern(d, line=4.5, lit=True):
 def cloud(d, x, y, scale, tone, line=5):
     """`line`: as wide as it is seen."""
     path = "M-70 20 C-92 20 -92 -8 -68 -8 C-70 -34 -34 -42 -24 -22 C-14 -46 30 -44 32 -18 C50 -34 76 -18 66 -2 C90 -4 90 20 68 20 Z"
-    d.group(lambda d: d.solid(path, tone, line=line / scale, rim=3, shine=0.7), transform=f"translate({x} {y}) scale({scale})")
+    end = "M64.6 -16.5 C66.6 -12 67.2 -8 66.2 -3 L61 -3 V-16 Z"  # the right heap's shade runs out along its outline
+    d.group(lambda d: d.solid(path, tone, line=line / scale, rim=3, shine=0.7).path(end, fill=tone), transform=f"translate({x} {y}) scale({scale})")
 
 
 def emblem(size=256):

@@ -1,5 +1,6 @@
 #!/usr/bin/env python3
 """What a player sees first: the islands above the sea of clouds, and the marks of game and maker."""
+import math
 import sys
 
 sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Effect/ground")
@@ -75,12 +76,18 @@ title.disc(x + wide / 2, y + 71, 21.5, fill=title.glow((0, "#8a3f3a", 1), (1, "#
 flame(title, x + wide / 2 + 0.5, y + 90, 36)
 title.save("title")
 
+def whole(d):
+    """Its edges lie on pixels: so it is sharp on small screens, too."""
+    d.width, d.height = (2 * math.ceil(side / 2) for side in (d.width, d.height))
+    return d
+
+
 for name in "Nimbus":  # the maker's name, letter by letter
     sign = Drawing(LETTERS[name][0] + 40, 140)
     sign.group(lambda d: letter(d, name, "#c9dcff", "#7f90e0", "#4a4d98", edge=3.6), transform="translate(20 16)")
     if name == "i":
         flame(sign, 25.5, 42, 32, 3.4)
-    sign.save("logo_" + name.lower())
+    whole(sign.sized(0.95, 0.95)).save("logo_" + name.lower())
 puff = Drawing(330, 130)
 cloud(puff, 167, 88, 1.75, "#e9ecff", 3.4)
 
@@ -95,7 +102,7 @@ def billows(d):
 
 inner = "M-70 18 C-88 18 -88 -6 -67 -6 C-68 -32 -34 -39 -24.5 -19 C-14 -43 29 -41 30.5 -15.5 C49 -31 73.5 -17 64 -0.5 C86 -2 86 18 68 18 Z"
 puff.group(billows, clip_path=puff.clip(inner, "translate(167 88) scale(1.75)"))
-puff.save("logo_cloud")
+whole(puff.sized(1.15, 1.15)).save("logo_cloud")
 
 # The sea of clouds below the maker's name, painted as the maps' are.
 sea = Ground(24, 0, size=(WIDE, 250), sharp=0.6)
@@ -104,5 +111,5 @@ for y, count, tones, size in ((120, 8, ("#c97f96", "#f0a89a", "#ffd9a8"), 46), (
     sea.box(0, y - size * 0.3, WIDE, size * 1.6, fill=sea.fade((0, tones[0], 0), (0.5, tones[0], 0.55), (1, tones[0], 0.75)))
 sea.save("logo_sea")
 lamp = Drawing(110, 160)
-lamp.group(lambda d: lantern(d, 2.9), transform="translate(55 12)")  # shown larger
-lamp.save("logo_lantern")
+lamp.group(lambda d: lantern(d, 2.9), transform="translate(55 12)")
+whole(lamp.sized(1.2, 1.2)).save("logo_lantern")
