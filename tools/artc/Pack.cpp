@@ -38,7 +38,8 @@ std::uint32_t* row(cairo_surface_t* surface, int y) {
                                             std::ptrdiff_t(y) * cairo_image_surface_get_stride(surface));
 }
 
-// One transparent pixel stays at each edge, so that the edge is smooth when the picture is turned or scaled.
+// One transparent pixel stays at each edge, so that the edge is smooth when the picture is turned or scaled. What is cut off
+// is even: half as large, the rest still lies on whole pixels, and is sharp.
 void trim(Piece& piece) {
     int width = cairo_image_surface_get_width(piece.surface.get());
     int height = cairo_image_surface_get_height(piece.surface.get());
@@ -54,8 +55,8 @@ void trim(Piece& piece) {
         }
     }
     if (left >= right) left = top = 0, right = bottom = 1;
-    piece.x = std::max(left - 1, 0);
-    piece.y = std::max(top - 1, 0);
+    piece.x = std::max(left - 1, 0) & ~1;
+    piece.y = std::max(top - 1, 0) & ~1;
     piece.width = std::min(right + 1, width) - piece.x;
     piece.height = std::min(bottom + 1, height) - piece.y;
 }
