@@ -70,3 +70,13 @@ void SkeletonManager_SetAnimation(Figure& figure, std::string_view animation, bo
     figure.setToSetupPose();
     play(figure, animation, loop);
 }
+
+Rect SkeletonManager_Reach(Figure& figure, std::string_view animation) {
+    constexpr int moments = 24;
+    Rect all = figure.boundingBox();
+    for (int i = 0; i < moments; ++i) { // once round, back to where it was
+        figure.update(figure.length(animation) / moments);
+        all = all.united(figure.boundingBox());
+    }
+    return all;
+}

@@ -32,3 +32,5 @@ std::string SkeletonManager_Taken(const std::string& name, const std::string& as
 void SkeletonManager_PreLoading(const std::string& name);
 // From the setup pose on.
 void SkeletonManager_SetAnimation(Figure& figure, std::string_view animation, bool loop = false);
+// All that it covers, in its parent's space, while it does again and again what it does now.
+Rect SkeletonManager_Reach(Figure& figure, std::string_view animation = "idle");

@@ -112,6 +112,19 @@ void removeFigure() {
     layer->figure = nullptr;
 }
 
+// Who rides or reaches far stays clear of the equipment at both sides.
+void keepBetweenSlots(Figure& figure) {
+    constexpr double room = 345;
+    Rect box = SkeletonManager_Reach(figure);
+    if (box.width > room) {
+        figure.setScale(figure.scaleX() * room / box.width);
+        box = SkeletonManager_Reach(figure);
+    }
+    const double left = (layer->stage->size().width - room) / 2;
+    const double most = std::max(left, left + room - box.width);
+    figure.setX(figure.position().x + std::clamp(box.x, left, most) - box.x);
+}
+
 void makeFigure() {
     const CardPtr card = HeroUI_GetCard();
     const HeroRow* hero = card ? card->getHeroEntry() : nullptr;
@@ -126,6 +139,7 @@ void makeFigure() {
                                              if (event.animation != "idle" && layer && layer->figure)
                                                  SkeletonManager_SetAnimation(*layer->figure, "idle", true);
                                          }});
+    keepBetweenSlots(*layer->figure);
 }
 
 // --- The right side: one of three tabs

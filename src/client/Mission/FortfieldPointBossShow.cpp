@@ -4,6 +4,7 @@
 #include "core/Clock.h"
 #include "game/Scp/Scp.h"
 #include "ui/Screen.h"
+#include "ui/SkeletonManager.h"
 #include "ui/Stands.h"
 #include "ui/StringEffect.h"
 #include <chrono>
@@ -22,7 +23,7 @@ std::chrono::year_month_day getNextDate(std::chrono::year_month_day date) {
 // As large as his card allows, in its middle. A narrow screen has higher cards: there he stands higher, and his name
 // lower, or they would be far apart.
 void fitCard(int place) {
-    constexpr double wide = 276, high = 290, feet = 140, name = 464;
+    constexpr double wide = 304, high = 290, feet = 140, name = 464;
     const auto [across, down] = screenShares();
     const double higher = down / std::min(across, down);
     const std::string number = std::to_string(place + 1);
@@ -32,7 +33,7 @@ void fitCard(int place) {
     if (!boss) return;
     boss->setScale(1);
     boss->setPosition({});
-    const Rect box = boss->boundingBox();
+    const Rect box = SkeletonManager_Reach(*boss);
     if (box.empty()) return;
     const double fit = std::min(wide / box.width, high * higher / (box.y + box.height));
     boss->setPosition({-fit * (box.x + box.width / 2), 0});
