@@ -214,12 +214,19 @@ def soot(p):
     p.flat((21, -13), (27, -14), (26, -8), (20, -9), color=INK, opacity=0.28)
 
 
-def beard(color, long=20, moustache=True):
-    """It covers the chin; the mouth is drawn over it."""
+def moustache(color):
+    """Over a face it also hides what lies under tired eyes."""
+    def paint(p):
+        p.body([(13, -15), (20, -16.4), (27, -10, 0.2), (18, -9.4), (13, -11.4), (7, -9.2), (-2, -9.6, 0.2), (5, -16)], light(color, 0.4), line=1.6, shade=0.2)
+    return paint
+
+
+def beard(color, long=20, lip=None):
+    """It covers the chin; the mouth is drawn over it, and over a moustache on the `lip`."""
     def paint(p):
         p.body([(-19, -22, 0.3), (-14, -14), (-3, -13), (8, -14), (20, -14), (28, -22, 0.3), (29, -6), (22, 4), (14, long * 0.7), (9, long, 0.2), (2, long * 0.66), (-8, 5), (-18, -6)], color, line=1.8, shade=0.25)
-        if moustache:
-            p.body([(13, -15), (20, -16.4), (27, -10, 0.2), (18, -9.4), (13, -11.4), (7, -9.2), (-2, -9.6, 0.2), (5, -16)], light(color, 0.4), line=1.6, shade=0.2)
+        if lip:
+            lip(p)
     return paint
 
 

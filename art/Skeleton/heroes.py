@@ -283,7 +283,7 @@ def hero_21():
     """铁锚, a captain on leave."""
     navy = "#33436f"
     return person(
-        head=[skull(TAN, "broad"), captain_hat(navy)], face=face(keen_eye, "#3f6fa0", no_mouth, "#eef0f8", 2, under=beard("#eef0f8", 24), brows=3.6),
+        head=[skull(TAN, "broad"), captain_hat(navy)], face=face(keen_eye, "#3f6fa0", no_mouth, "#eef0f8", 2, under=beard("#eef0f8", 24), over=moustache("#eef0f8"), brows=3.6),
         chest=[coat(navy), patch(-9, 0, "#7a8fc0", 4.6)], arm=sleeve(navy), hand=forearm(navy, TAN, BRASS), leg=trouser("#e8e3d5"),
         boot=boot("#3b2f2a"), thing=anchor(), behind=True, broad=(1.4, 1.02), limb=(1.25, 1), body=Human(shoulders=18, wide=8), look_at=TALL,
         moves=before_him(swinging(fighter(dict(near=-46, near2=14, tilt=-34, far=24, far2=60), {1: (DRAGS, HEAVE), 2: (BRACES, SMASH), 5: [STICKS, PULLS, PULLS]}, temper=HEAVY, third=LEAPS, show=(STAMPS, OPENS),
@@ -313,7 +313,7 @@ def hero_23():
     behind, before = hood(robe_color, "#2b2745")
     back, front = hair("short", "parted", "#c9c6dc")
     return great(
-        head=[behind, skull(PALE, "long", ear=False), front, before], face=face(calm_eye, "#7f8fd0", flat, "#a9a6c4", -2.4, blush=0, under=beard("#c9c6dc", 22), brows=3.4),
+        head=[behind, skull(PALE, "long", ear=False), front, before], face=face(calm_eye, "#7f8fd0", flat, "#a9a6c4", -2.4, blush=0, under=beard("#c9c6dc", 22), over=moustache("#c9c6dc"), brows=3.4),
         chest=[robe(robe_color, "#aeb6d6", 30, inner="#2b2745", wide=23), small_lamp], arm=sleeve(robe_color), hand=wide(robe_color, PALE, "#aeb6d6"),
         leg=trouser("#2b2745"), boot=slipper("#2b2745"), thing=lantern_staff(), behind=True, body=Human(legs=32),
         hangs=[Hang("lamp", mist_lamp, "thing", -21, -62, "all", loose=1, stiff=160, damp=14, most=35, length=60), Hover("moth", moth, "chest", -66, -84, "all", bob=6, rounds=2, sent=(120, 20), leaves=(-40, -60)), Wings("wings", moth_wings, "moth", 0, 0, frames=10), Hover("moth2", moth, "chest", 40, -96, "all", bob=7, late=0.4, sent=(60, 40), leaves=(60, -50)), Wings("wings2", moth_wings, "moth2", 0, 0, frames=8, late=3), Hang("cape", rags("#3d3860", 70, 25), "chest", -4, -34, rest=6, loose=0.85, length=50)],
@@ -376,7 +376,7 @@ def hero_27():
 def hero_28():
     """驼铃, a guide who has never been lost."""
     return person(
-        head=[skull(BROWN, "long"), turban("#7a4fa8", "#4fb5c9")], face=face(keen_eye, "#5b3820", grin, "#2e2424", -1, under=beard("#2e2424", 8)),
+        head=[skull(BROWN, "long"), turban("#7a4fa8", "#4fb5c9")], face=face(keen_eye, "#5b3820", grin, "#2e2424", -1, under=beard("#2e2424", 8, moustache("#2e2424"))),
         chest=[robe("#f2d7a0", "#7a4fa8", 24, sash=CORAL)], arm=sleeve("#f2d7a0"), hand=wide("#f2d7a0", BROWN, "#7a4fa8"), leg=trouser("#c98f56"),
         boot=slipper("#7a4fa8"), thing=bell_staff(), hangs=[Hang("camel", camel, "ground", 30, -24, loose=0, stiff=300, damp=14, drag=0), *camel_legs("near"), Hang("camel_head", camel_head, "camel", 21, -7, loose=0, stiff=90, damp=9, drag=0), *camel_legs("far")], look_at=TALL,
         extras=[("all", Layer("camel_shadow", "way", drawn(lambda p: p.oval(32, 0, 30, 5, NIGHT, opacity=0.3))))],
