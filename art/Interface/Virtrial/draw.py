@@ -64,7 +64,9 @@ hall = Ground(37, 0)  # a terrace above the clouds, at night, and a crystal's li
 hall.box(0, 0, WIDE, HIGH, fill=hall.fade((0, "#171a45"), (0.4, "#2f3176"), (0.66, "#6a58a6"), (0.78, "#a87aac"), (1, "#4a4088")))
 hall.stars(150, 300)
 hall.shine(568, 330, 420, "#8fe0ff", 0.5)
-hall.clouds(430, 9, ("#4f4690", "#7f68b0", "#c09ac8"), 64, 14)
+dusk = ("#4f4690", "#7f68b0", "#c09ac8")
+hall.clouds(430, 9, dusk, 64, 14)
+hall.cloud(1136, 442, 90, 56, dusk)  # beside the last card: only the tip of another's foot would show there, like a stain
 hall.path("M-10 650 L330 470 H806 L1146 650 Z", fill=hall.fade("#9486cc", "#524d98", "#2f2f68"))
 for i in range(1, 8):  # its floor
     x = 330 + 476 * i / 8
