@@ -112,17 +112,17 @@ void removeFigure() {
     layer->figure = nullptr;
 }
 
-// Who rides or reaches far stays clear of the equipment at both sides.
+// Who is broad as he stands, such as a rider, stays clear of the equipment at both sides.
 void keepBetweenSlots(Figure& figure) {
     constexpr double room = 345;
-    Rect box = SkeletonManager_Reach(figure);
-    if (box.width > room) {
-        figure.setScale(figure.scaleX() * room / box.width);
-        box = SkeletonManager_Reach(figure);
-    }
-    const double left = (layer->stage->size().width - room) / 2;
-    const double most = std::max(left, left + room - box.width);
-    figure.setX(figure.position().x + std::clamp(box.x, left, most) - box.x);
+    const FigurePtr still = Figure::create(figure.name);
+    if (!still || still->boundingBox().empty()) return;
+    const Rect box = still->boundingBox();
+    const double scale = std::min(figure.scaleX(), room / box.width);
+    const double spare = std::max(room - scale * box.width, 0.0) / 2;
+    const double middle = scale * (box.x + box.width / 2); // beside his feet
+    figure.setScale(scale);
+    figure.setX(figure.position().x + std::clamp(middle, -spare, spare) - middle);
 }
 
 void makeFigure() {
