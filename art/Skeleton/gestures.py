@@ -46,6 +46,10 @@ TAP = dict(near=-270, near2=0, tilt=24, reach=1.35), dict(near=-276, near2=0, ti
 LASSO = dict(near=-104, near2=0, tilt=286, far=80, far2=0), dict(near=84, near2=0, tilt=88, reach=1.6, far=-40, far2=10), dict(near=76, tilt=98, reach=1.3)  # out behind him, and from below
 REAPS = dict(near=-80, near2=0, tilt=-104, far=30), dict(near=92, near2=0, tilt=-322, reach=1.25, hold=1), dict(near=94, near2=0, tilt=-334, reach=1.1, hold=1)  # from below, and high up
 HEAVE = dict(near=-70, near2=0, tilt=-112, far=-60, far2=0), dict(near=80, near2=0, tilt=-284, reach=1.25, far=-20, far2=0), dict(near=70, near2=0, tilt=-268, reach=1.1)  # along the ground
+HOOKS = (dict(near=-84, near2=0, tilt=-126, far=60, far2=0, lean=24, y=-9), dict(near=76, near2=0, tilt=-298, reach=1.5, far=-70, far2=0, lean=-12, nod=8, x=16, y=7, squash=1.06), dict(near=80, near2=0, tilt=-310, reach=1.4, lean=-14, x=14, y=2),
+         dict(near=40, near2=20, tilt=-270, reach=1))  # from the ground up, under whoever stands there
+MOORS = (dict(near=88, near2=0, tilt=-170, reach=1.2, far=84, far2=0), dict(near=66, near2=0, tilt=-212, reach=1.25, far=60, far2=0, dig=16), dict(near=64, near2=0, tilt=-206, reach=1.2, far=56, dig=16),
+         dict(near=40, near2=10, tilt=-190, reach=1, dig=0))  # straight down before him
 RAMS = dict(near=150, near2=0, tilt=10), dict(near=104, near2=0, tilt=60, reach=1.4, lean=32, x=26, squash=0.85), dict(near=98, near2=0, tilt=62, reach=1.2, lean=16, x=18, squash=1.05), dict(near=84, tilt=36, reach=1)  # with the whole bell
 UPCUT = dict(near=-40, near2=60, tilt=110), dict(near=96, near2=0, tilt=36, reach=1.35), dict(near=92, tilt=30, reach=1.1)  # from below
 UPSTROKE = dict(near=60, near2=10, tilt=76), dict(near=104, near2=0, tilt=30, reach=1.4), dict(near=120, tilt=12, reach=1.2), dict(near=60, tilt=6, reach=1)

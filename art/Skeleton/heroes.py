@@ -6,11 +6,10 @@ COURIER, AMBER, CREAM = "#3f5fa0", "#f5a52c", "#f1dfb8"
 LUTE = dict(near=2, near2=62) | NECK
 
 
-def great(*given, light=(0, -66, 1), **more):
-    """One of the greatest: golden light behind the shoulders. `light`: where, from the hip, and how large."""
+def great(*given, **more):
+    """One of the greatest: golden light behind the head, however far he leans."""
     figure = person(*given, **more)
-    x, y, size = light
-    glory = aura("glory", "chest", (x, y, 0, size, size))
+    glory = aura("glory", "head", (-1, figure.body.chest - 66, 0))
     glory.fades, glory.light, glory.tint = 7, True, "#c08a30"
     figure.layers.insert(1, glory)
     return figure
@@ -286,11 +285,11 @@ def hero_21():
         head=[skull(TAN, "broad"), captain_hat(navy)], face=face(keen_eye, "#3f6fa0", no_mouth, "#eef0f8", 2, under=beard("#eef0f8", 24), over=moustache("#eef0f8"), brows=3.6),
         chest=[coat(navy), patch(-9, 0, "#7a8fc0", 4.6)], arm=sleeve(navy), hand=forearm(navy, TAN, BRASS), leg=trouser("#e8e3d5"),
         boot=boot("#3b2f2a"), thing=anchor(), behind=True, broad=(1.4, 1.02), limb=(1.25, 1), body=Human(shoulders=18, wide=8), look_at=TALL,
-        moves=before_him(swinging(fighter(dict(near=-46, near2=14, tilt=-34, far=24, far2=60), {1: (DRAGS, HEAVE), 2: (BRACES, SMASH), 5: [STICKS, PULLS, PULLS]}, temper=HEAVY, third=LEAPS, show=(STAMPS, OPENS),
+        moves=before_him(fighter(dict(near=-46, near2=14, tilt=-34, far=24, far2=60), {1: (DRAGS, HEAVE), 2: (BRACES, SMASH), 5: [STICKS, PULLS, PULLS]}, shot=with_arms(*HOOKS), temper=HEAVY, third=(LEAPS, MOORS), accents={3: {-9: dict(y=34), -3: dict(y=62), -1: dict(y=40), 0: dict(y=-12)}}, show=(STAMPS, OPENS),
               habit={30: dict(y=0, lean=0, near=0, near2=0, tilt=0, far=0), 46: dict(y=-10, lean=16, near=20),
               62: dict(y=4, lean=-10, near=-84, near2=-30, tilt=0, far=100, far2=-50)} | by_turns(36, 8, dict(x=1.2), dict(x=-1.2), since=62)
               | {100: dict(y=3, lean=-12, near=-88, near2=-30, far=104, far2=-50, x=0), 108: dict(y=-12, lean=14, near=14, near2=0, tilt=-8, far=0, far2=0),
-              126: dict(y=0, lean=0, near=0, tilt=0), 140: dict(near=14, tilt=-9, lean=6, y=-4), 146: dict(near=-14, tilt=7, lean=-7, y=5), 156: dict(y=0, lean=0, near=0, tilt=0)}), atk3=18, atk4=15), atk1=(11, 26), atk2=(15, 26), atk3=(18, 32), atk5=(30, 52)))
+              126: dict(y=0, lean=0, near=0, tilt=0), 140: dict(near=14, tilt=-9, lean=6, y=-4), 146: dict(near=-14, tilt=7, lean=-7, y=5), 156: dict(y=0, lean=0, near=0, tilt=0)}), atk1=(11, 26), atk2=(15, 26), atk3=(5, 32), atk4=(13, 27), atk5=(30, 52)))
 
 
 def hero_22():
@@ -382,9 +381,9 @@ def hero_28():
         extras=[("all", Layer("camel_shadow", "way", drawn(lambda p: p.oval(32, 0, 30, 5, NIGHT, opacity=0.3))))],
         moves=also(fighter(STAFF | dict(near=-60, near2=16, far=6, far2=60), (STANDS, HERDS), shot=with_arms(*SCOOP), first="shot", ultimate=(BOWS, holding(SPREAD, -40)), accents={5: WHISPERS}, third=(ROCKS, CHIMES), temper=CALM,
               habit={24: dict(tilt=0, y=0)} | by_turns(32,
-              8, dict(tilt=8, y=5, lean=8, x=5), dict(tilt=-28, y=-4, lean=-8, x=-5), since=24) | {56: dict(tilt=0, y=0, lean=0, x=0), 70: dict(far=0, far2=0, near=0, spin=0, y=0),
-              76: dict(far=88, far2=-60, near=-30, y=-6), 82: dict(y=6, spin=0), 102: dict(spin=720), 102.2: dict(spin=0), 104: dict(far=88, far2=-60, near=-30, y=6), 108: dict(y=-7),
-              122: dict(far=0, far2=0, near=0, y=0)}),
+              8, dict(tilt=8, y=5, lean=8, x=5), dict(tilt=-28, y=-4, lean=-8, x=-5), since=24) | {56: dict(tilt=0, y=0, lean=0, x=0), 70: dict(far=0, far2=0, near=0, y=0, foot_y=0, foot2_y=0),
+              76: dict(far=88, far2=-60, near=-30, y=-6)} | by_turns(28, 4, dict(lean=-15, nod=6, x=-6, y=4, foot2_y=13), dict(lean=11, nod=-6, x=6, y=4, foot_y=13), since=78)
+              | {108: dict(far=88, far2=-60, near=-30, y=-6, lean=0, nod=0, x=0, foot_y=0, foot2_y=0), 122: dict(far=0, far2=0, near=0, y=0)}),
                    idle=by_turns(144, 8, dict(camel=7, camel_head=20), dict(camel=-6, camel_head=-18)) | {0: dict(camel=0, camel_head=0),
               144: dict(camel=0, camel_head=0)},
                    move=TROTS, atk1=butts(12), atk2=CHARGES_TOO, atk3=LISTENS, atk4=butts(15, 104), atk5=KNEELS_DOWN, dead=MOURNS))
@@ -398,9 +397,9 @@ def hero_29():
         head=[behind, back, skull(FAIR), front, before], face=face(big_eye, "#a8601c", smile, "#8a4a26", blush=0.5),
         chest=[stripes("#ffc93f", "#4a3426")], arm=sleeve("#fff3d0"), hand=forearm("#fff3d0", "#8a5230", "#ffc93f"), leg=trouser("#fff3d0"),
         boot=boot("#6b4128"), thing2=comb_bow(), look_at=TALL,
-        moves=archer((LUNGES, STINGS), third=(STEPS, SENDS), fall=CALM, accents={"shot": HOPS, 5: SPRINGS}, habit={10: dict(near=0, near2=0)} | by_turns(40, 6, dict(near=-118, near2=-40, lean=-7, nod=-8), dict(near=-84, near2=-10, lean=-2, nod=4),
-              since=10) | {54: dict(near=-50, lean=0, nod=0, spin=0, y=0), 58: dict(near=-76, near2=-20, far=40, y=-8), 62: dict(y=7, spin=0), 73: dict(spin=360), 73.2: dict(spin=0), 76: dict(near=-76, near2=-20, far=40, y=7), 78: dict(y=-6),
-              86: dict(near=0, near2=0, far=0, y=0)}),
+        moves=archer((LUNGES, STINGS), third=(STEPS, SENDS), fall=CALM, accents={"shot": HOPS, 2: {WAY + 1: dict(spin=180), WAY + 3: dict(spin=0)}, 5: SPRINGS}, habit={10: dict(near=0, near2=0)} | by_turns(40, 6, dict(near=-118, near2=-40, lean=-7, nod=-8), dict(near=-84, near2=-10, lean=-2, nod=4),
+              since=10) | {52: dict(near=-50, lean=0, nod=0, y=0), 56: dict(near=-40, near2=-20, far=30, y=-8), 59: dict(y=8, spin=0), 61: dict(y=8, spin=180), 64: dict(y=-6, lean=0, nod=0), 68: dict(y=0, lean=9, nod=-4),
+              75: dict(y=0, lean=9, nod=-4), 78: dict(near=-40, near2=-20, far=30, y=-7, lean=0, nod=0), 80: dict(y=7, spin=180), 82: dict(y=7, spin=0), 85: dict(y=-5), 89: dict(near=0, near2=0, far=0, y=0)}),
         hangs=[Hover("bee", bee, "chest", -48, -66, "all", bob=5, sent=(190, 0), leaves=(-50, -70)), Wings("wings", bee_wings, "bee", 0, -1, frames=4, closed=(1.25, 0.4)), Hover("bee2", bee, "chest", 46, -92, "all", bob=6, late=0.4, rounds=2, sent=(120, 40), leaves=(70, -60)), Wings("wings2", bee_wings, "bee2", 0, -1, frames=4, closed=(1.25, 0.4), late=1), Hover("bee3", bee, "chest", -40, -20, "all", bob=5, late=0.7, rounds=2, sent=(170, -40), leaves=(10, -110)), Wings("wings3", bee_wings, "bee3", 0, -1, frames=4, closed=(1.25, 0.4), late=2)])
 
 
