@@ -476,7 +476,7 @@ def summon(n, stance):
     return Move(end, keyed(stance, keys, end), [(round(at * 0.35), "face", "closed"), (at, "face", "shout"), (at + 12, "face", "open")])
 
 
-def leap(n, stance, swing):
+def leap(n, stance, swing, accent=None):
     """High up, once around, and down with everything."""
     at = BLOW[n]
     end, (wound, blow, after, *_) = at + 18, joined(swing)[1][0]
@@ -490,7 +490,7 @@ def leap(n, stance, swing):
         at + 3: dict(y=-10, squash=0.96) | after,
         at + 10: dict(y=-4, x=3, lean=12, squash=1, foot_x=-6, foot2_x=10),
     }
-    return Move(end, keyed(stance, keys, end), [(round(at * 0.4), "face", "shout"), (at + 9, "face", "open")])
+    return Move(end, keyed(stance, accented(keys, at, accent), end), [(round(at * 0.4), "face", "shout"), (at + 9, "face", "open")])
 
 
 # --- who fights how
@@ -549,7 +549,7 @@ def fighter(stance, swing=SLASH, shot=throw, first="strike", ultimate="strike", 
              "sky": lambda n: gun(n, stance, up=30, accent=own("sky", n)) if shot is gun else sky_shot(n, stance, own("sky", n))}
     moves = {"idle": idle(stance, temper, habit), "move": run(stance, temper), "hit": hit(stance, temper.thrown), "dead": dead(stance, -90, fall) if isinstance(fall, Temper) else dead(stance, own=fall) if isinstance(fall, dict) else dead(stance, fall, temper),
              "stunned": stunned(stance), "atk1": kinds[first](1), "atk2": kinds["strike"](2), "atk3": casts(3, third), "atk4": kinds["shot"](4),
-             "atk5": kinds[ultimate](5) if isinstance(ultimate, str) else casts(5, ultimate), "atk6": summon(6, stance), "atk7": leap(7, stance, swings[1])}
+             "atk5": kinds[ultimate](5) if isinstance(ultimate, str) else casts(5, ultimate), "atk6": summon(6, stance), "atk7": leap(7, stance, swings[1], accents.get(7))}
     return {name: temper.felt(move) for name, move in moves.items()}
 
 
