@@ -85,7 +85,7 @@ def leaf_fan():
 WOLF = [(11, -22, 0.3), (17, -38), (17, -54), (22, -74, 0.1), (9, -64), (2, -78, 0.1), (-5, -60), (-20, -55), (-35, -52, 0.3), (-34, -45, 0.2), (-9, -39, 0.1), (-27, -25, 0.2), (-20, -19), (-7, -19, 0.3)]
 
 
-def fangs(p):
+def wolf_teeth(p):
     """They hang out of his upper jaw, which is drawn over them."""
     for x, y in ((-28, -44), (-20, -42)):
         p.path(curve((x - 3.6, y - 2, 0.1), (x + 3.6, y - 1, 0.1), (x - 0.6, y + 8.4, 0.2)), fill=PARCHMENT, stroke=INK, stroke_width=1.5)
@@ -106,7 +106,7 @@ def puppet(kind, side=1):
 
     shaft(p, -30, 22, "#c98f56", 1.8)
     if kind == "wolf":
-        p.scaled(side, 1, lambda p: (shadow(WOLF, fangs), wolf_eye(p)))
+        p.scaled(side, 1, lambda p: (shadow(WOLF, wolf_teeth), wolf_eye(p)))
     else:
         shadow([(38, -52, 0.1), (20, -46), (15, -34), (2, -25), (-12, -26), (-30, -16, 0.1), (-26, -32, 0.2), (-16, -38), (-30, -52, 0.1), (-24, -56, 0.1), (-30, -68, 0.1), (-20, -68, 0.1), (-20, -80, 0.1), (-2, -64), (3, -50), (6, -60), (15, -65), (23, -60)])
         p.flat((23, -59, 0.1), (37, -52, 0.1), (20, -48, 0.1), color=LAMP)
@@ -120,7 +120,7 @@ def shade(p):
     """What the wolf throws on the wall, as high as a house."""
     p.soft = True
     wolf = WOLF[1:-1] + [(-4, -18), (-2, 4), (16, 4), (14, -20)]
-    p.group(lambda p: (fangs(p), p.path(curve(*wolf), fill=p.fade((0, "#2a1c4c", 0.9), (0.75, "#2a1c4c", 0.85), (1, "#2a1c4c", 0))), wolf_eye(p)), transform="scale(-2.3 2.3)")
+    p.group(lambda p: (wolf_teeth(p), p.path(curve(*wolf), fill=p.fade((0, "#2a1c4c", 0.9), (0.75, "#2a1c4c", 0.85), (1, "#2a1c4c", 0))), wolf_eye(p)), transform="scale(-2.3 2.3)")
 
 
 def scoop_wand():
