@@ -97,6 +97,17 @@ def march(stance):
                                                          far=stance.get("far", 0) + 12 * wave(t, length), far2=0, foot_y=p["foot_y"] * 0.5, foot2_y=p["foot2_y"] * 0.5, foot_t=0, foot2_t=0))
 
 
+def parade(stance):
+    """Upright, on stiff legs that are thrown forward one after the other."""
+    def steps(p, t):
+        out = dict(lean=0, nod=0, y=2, near=stance["near"], near2=stance["near2"], far=50 * wave(t, LIGHT.step), far2=0)
+        for foot in ("foot", "foot2"):
+            high = p[foot + "_y"]
+            out |= {foot + "_x": p[foot + "_x"] + 0.9 * high, foot + "_y": 1.1 * high, foot + "_t": -1.6 * high}
+        return out
+    return changed(run(stance, LIGHT, 0.2), steps)
+
+
 def sleepwalk(stance):
     """Arms held out, and nobody looks where it goes."""
     move = changed(run(stance, SOFT), lambda p, t: dict(far=104 + 8 * wave(t, SOFT.step), far2=0, reach2=1.2, near=-30, lean=p["lean"] - 16))

@@ -398,15 +398,15 @@ def monster_220():
 
 def monster_221():
     """发条卫士, still running down."""
-    red, drill = "#b5433a", dict(near=-74, near2=14, tilt=-26, far=10, far2=10)
+    red, drill = "#b5433a", dict(near=80, near2=0, tilt=10, reach=1.45, far=10, far2=10)
     stiff = dict(foot_x=0, foot2_x=0, lean=0, y=0)
-    counts = {-9: stiff | dict(near=-60, near2=0, tilt=-40, far=0), -6: stiff | dict(near=-132, near2=0, tilt=-6, reach=1.1, foot2_x=20, foot2_y=20, foot2_t=-30, far=-40), -1: dict(near=-136, tilt=-4, foot2_x=30, foot2_y=26, foot2_t=-34, lean=-8),
-              0: dict(near=-272, near2=0, tilt=76, reach=1.35, foot2_x=36, foot2_y=0, foot2_t=0, foot_x=-10, lean=12, x=18, far=-50), 3: dict(near=-272, tilt=76, lean=12), 7: dict(near=-330, tilt=170, reach=1)}
+    counts = {-9: stiff | dict(near=-100, near2=0, tilt=-20, far=0), -6: stiff | dict(near=-132, near2=0, tilt=-6, reach=1.1, foot2_x=20, foot2_y=20, foot2_t=-30, far=-40), -1: dict(near=-136, tilt=-4, foot2_x=30, foot2_y=26, foot2_t=-34, lean=-8),
+              0: dict(near=-272, near2=0, tilt=76, reach=1.35, foot2_x=36, foot2_y=0, foot2_t=0, foot_x=-10, lean=12, x=18, far=-50), 3: dict(near=-272, tilt=76, lean=12), 8: dict(near=-280, tilt=14, reach=1.45)}
     whirls = over({-9: stiff | dict(near=-92, near2=0, tilt=-84, far=84, far2=0), -1.5: dict(near=-96, tilt=-92, far=96, lean=-6), 0: stiff | dict(near=88, tilt=-272, reach=1.35, far=-84, x=18, lean=10), 1: dict(near=90, tilt=-290), 2.8: dict(near=88, tilt=-350, reach=1.4, far=60, lean=-4, x=18), 4.5: dict(near=82, tilt=-262, reach=1.45, far=-84, x=30, lean=16),
-                   7: dict(near=76, tilt=-256), 10: dict(near=0, tilt=-200, reach=1, far=0, lean=0)}, WHIRLS)  # once about himself, and two cuts
+                   7: dict(near=76, tilt=-256), 10: dict(near=78, tilt=-345, reach=1.45, far=0, lean=0)}, WHIRLS)  # once about himself, and two cuts
     bows = {-9: stiff | dict(near=-40, far=-20), -3: stiff | dict(lean=-14, nod=-8, near=-70, near2=0, tilt=-70, far=-60, far2=0), 0: stiff | dict(lean=58, nod=48, x=6, near=-100, tilt=-90, far=-96, y=-3), 3: dict(lean=44, nod=30, x=-14), 6: dict(lean=52, nod=40, x=-8), 12: dict(lean=0, nod=0, x=0, near=-74, far=0)}  # there is a gun in his hat
     near_up, far_up = dict(foot_y=20, foot_x=10, foot_t=-20, foot2_y=0, foot2_x=0, foot2_t=0, far=60), dict(foot2_y=20, foot2_x=10, foot2_t=-20, foot_y=0, foot_x=0, foot_t=0, far=-50)
-    drums = {-15: near_up, -12: far_up, -9: near_up, -6: far_up, -3: near_up | dict(near=-124, near2=0, tilt=-30, y=4, lean=-8), 0: stiff | dict(foot_y=0, foot_t=0, foot_x=-10, foot2_x=14, y=-9, near=-132, near2=0, tilt=-8, reach=1.4, far=-60, far2=0, lean=6), 6: dict(y=-6), 9: dict(near=-100, reach=1, foot2_x=0, foot_x=0, y=0), 12: dict(lean=0)}  # marches on the spot
+    drums = {-15: near_up, -12: far_up, -9: near_up, -6: far_up | dict(near=80, tilt=10), -3: near_up | dict(near=-124, near2=0, tilt=-30, y=4, lean=-8), 0: stiff | dict(foot_y=0, foot_t=0, foot_x=-10, foot2_x=14, y=-9, near=-132, near2=0, tilt=-8, reach=1.4, far=-60, far2=0, lean=6), 6: dict(y=-6), 9: dict(near=-100, reach=1, foot2_x=0, foot_x=0, y=0), 12: dict(lean=0)}  # marches on the spot
     return foe(
         [tin_head], foe_face(KEEN, flat, brows=2.6), [coat(red), belts], sleeve(red), hand=forearm(red, WHITE, LAMP),
         leg=trouser("#2b3050"), boot=boot("#2b2a3d", LAMP), thing=saber(), body=Human(grow=0.82), look_at=(3, -94, 0.96),
@@ -414,7 +414,7 @@ def monster_221():
         kind="bank",
         moves=ticking(fighter(drill, habit=by_turns(92, 8, dict(lean=9, far=70, nod=8),
               dict(lean=0), dict(lean=-9, far=-30, nod=-8), dict(lean=0)))
-              | attacks(drill, counts, whirls, bows, HEAVY, hits=2, cuts=((1, 1), (-1, 1))) | {"atk3": act(3, drill, drums, HEAVY, shouts(1)), "dead": changed(dead(drill, 90, HEAVY), lambda p, t: dict(far=p["far"] + (10 - p["far"]) * min(max(p["turn"] / 60, 0), 1)))}))
+              | attacks(drill, counts, whirls, bows, HEAVY, hits=2, cuts=((1,), (-1, 1))) | {"move": parade(drill), "atk3": act(3, drill, drums, HEAVY, shouts(1)), "dead": changed(dead(drill, 90, HEAVY), lambda p, t: dict(far=p["far"] + (10 - p["far"]) * min(max(p["turn"] / 60, 0), 1)))}))
 
 
 def monster_222():
