@@ -5,7 +5,7 @@ import re
 import sys
 
 sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Effect/ground")
-from island import terrace
+from island import Evening, Random, lip, terrace
 from paint import *
 from riches import Chest, full_chest
 from scenery import beacon, glow
@@ -21,9 +21,10 @@ d.clouds(450, 6, ("#5c5098", "#9a78b4", "#e8b8c4"), 60, 16)
 d.save("tower_bg")
 
 d = Ground(92, 0, size=(460, HIGH))  # keeps its shape on every screen, as the terrace does
-d.shade(TOWER, 606, 226, 30, "#1d1a4a", 0.5)
-for x, y, r in ((80, 614, 60), (160, 622, 74), (300, 622, 70), (390, 618, 52)):  # the rock that it stands on
-    d.path(f"M{x - r} {HIGH + 10} q{num(r * 0.2)} {num(-r * 0.9)} {num(r)} {num(-r * 0.9)} q{num(r * 0.9)} 0 {num(r)} {num(r * 0.95)} Z", fill=d.fade("#8a7ab0", "#3a3468"))
+hill = Evening(460, HIGH)  # the isle that it stands on, of the terrace's turf
+lip(hill, Random(7), [(30, 604, 0.7), (56, 588), (130, 579), (226, 576), (322, 579), (396, 588), (422, 604, 0.7), (396, 617), (322, 625), (226, 628), (130, 625), (56, 617)])
+d.group(lambda d: d.put(hill))
+d.shade(TOWER, 611, 112, 12, "#1d1a4a", 0.6)
 d.group(lambda d: beacon(d, 0, 190), transform=f"translate({TOWER} {FOOT}) scale({SIZE})")
 d.parts[-1] = re.sub(r'stroke-width="([\d.]+)"', lambda found: f'stroke-width="{num(float(found[1]) / 1.6)}"', d.parts[-1])  # lines do not grow with it
 for x, y in LAMPS:  # what they hang on comes out of the wall, which leans inwards
