@@ -88,9 +88,9 @@ def sea(d, sky, clouds, lit):
 STEEP = 0.9  # a bridge would hang there like a plank: stones lead up
 
 
-def chapter(number, sky, clouds, lit, isle_kind, things, links, end, drifts):
+def chapter(number, sky, clouds, lit, isle_kind, things, links, end, drifts, low=()):
     """`things`: paint(d, x, y, size) of what stands on the isles, in turn; `links`: what joins two isles, in turn; `end`: the
-    landmark on the last one."""
+    landmark on the last one; `low`: which things a face would hide but for a scrap."""
     d = Ground(300 + number, edge=BEYOND)
     sea(d, sky, clouds, lit)
     far = [mix(tone, sky[1], 0.45) for tone in clouds]
@@ -115,14 +115,14 @@ def chapter(number, sky, clouds, lit, isle_kind, things, links, end, drifts):
         feet.append((x, foot, w))
 
         def stand(x=places[i][0], foot=foot, w=w, s=s, face=face, i=i):
-            d.shade(x + 14 * s, foot + w * 0.95, w * 1.1, 13 * s, DEEP, 0.3)
             isle(d, feet[i][0], foot, w, isle_kind, 0.62 if face else 0.8)
             if i == len(faces) - 1:
                 end(d, x + 76, foot - 4)
                 things[0](d, x - 56, foot - 4, 0.8)
             elif face:
-                things[i % len(things)](d, x - w * 0.42, foot - w * 0.2, s * 1.05)
-                things[(i + 2) % len(things)](d, x + w * 0.5, foot - w * 0.18, s * 0.95)
+                for k, at, back, size in ((i, -0.42, 0.2, 1.05), (i + 2, 0.5, 0.18, 0.95)):  # behind the face
+                    if k % len(things) not in low:
+                        things[k % len(things)](d, x + w * at, foot - w * back, s * size)
                 things[(i + 1) % len(things)](d, x + w * 0.8, foot, s * 0.85)
                 things[(i + 3) % len(things)](d, x - w * 0.78, foot + 2 * s, s * 0.9)
                 d.shade(x, foot + 6 * s, w * 0.5, 9 * s, DEEP, 0.28)
@@ -191,7 +191,7 @@ def paint(number):
     if number == 1:
         kind = ("#86b558", "#e0e494", "#a8867e", "#64507c")
         chapter(1, ("#2f74c0", "#5c9fdc", "#8fb4ec", "#7484cc"), ("#7590d8", "#bccdf2", "#fffaf0"), "#fff0c0", kind,
-                (tree("#4f8a56", "#7fb45c", "#cfe084"), corn, cottage, lambda d, x, y, s: wheat.sheaf(d, x, y, 0.8 * s)), (planks, planks, steps(kind), hung(warm)), lambda d, x, y: wheat.mill(d, x - 10, y, 1.1, 20), let_go())
+                (tree("#4f8a56", "#7fb45c", "#cfe084"), corn, cottage, lambda d, x, y, s: wheat.sheaf(d, x, y, 0.8 * s)), (planks, planks, steps(kind), hung(warm)), lambda d, x, y: wheat.mill(d, x - 10, y, 1.1, 20), let_go(), low=(1, 3))
     elif number == 2:
         kind = ("#3f8a6c", "#a3dc96", "#5f6a86", "#2c3560")
         mushroom = lambda color: lambda d, x, y, s: forest.mushroom(d, x, y, 1.5 * s, color)

@@ -50,8 +50,8 @@ def page(kind, number):
 
 
 def chest(name, picture, x):
-    return {"type": "image", "name": name, "picture": picture, "size": [66, 66], "pos": [x, 605], "touch": True, "squeeze": "evenly", "children": [
-        {"type": "text", "style": "count", "fontSize": 18, "name": "lab_need", "pos": [56, 9]}]}
+    return {"type": "image", "name": name, "picture": picture, "size": [66, 66], "pos": [x, 609], "touch": True, "squeeze": "evenly", "children": [
+        {"type": "text", "style": "count", "fontSize": 18, "name": "lab_need", "pos": [63, 5]}]}
 
 
 def around():
@@ -64,8 +64,8 @@ def around():
         {"type": "text", "style": "title", "name": "lab_chat", "anchor": [0, 0.5], "pos": [92, 604]},
         {"type": "button", "style": "tab", "name": "btn_common", "size": [112, 56], "pos": [398, 598], "text": "普通"},
         {"type": "button", "style": "tab", "name": "btn_elite", "size": [112, 56], "pos": [514, 598], "text": "精英"},
-        {"type": "panel", "style": "track", "size": [bar[1] - bar[0] + 8, 24], "pos": [sum(bar) / 2, 590]},
-        {"type": "bar", "style": "loading", "name": "LoadingBar_1", "size": [bar[1] - bar[0], 18], "pos": [sum(bar) / 2, 590]},
+        {"type": "panel", "style": "track", "size": [bar[1] - bar[0] + 8, 24], "pos": [sum(bar) / 2, 607]},
+        {"type": "bar", "style": "loading", "name": "LoadingBar_1", "size": [bar[1] - bar[0], 18], "pos": [sum(bar) / 2, 607]},
         {"type": "node", "pos": [614, 604], "squeeze": "evenly", "children": [
             {"type": "image", "picture": "Barrier/level_details_text_s", "size": [42, 42], "pos": [0, 1]},
             {"type": "text", "style": "titleSmall", "name": "lab_stars", "anchor": [0, 0.5], "pos": [26, 0]}]},
