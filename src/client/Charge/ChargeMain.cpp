@@ -19,7 +19,7 @@ AccountState<ChargeMainState> ChargeMain;
 
 struct Widgets {
     std::shared_ptr<ListView> products;
-    NodePtr model, leftEnd, rightEnd;
+    NodePtr model, leftPost, rightPost, leftEnd, rightEnd;
 };
 ScreenLayer<Widgets> layer;
 
@@ -72,7 +72,7 @@ void showEnds(ScrollView&, ViewEvent event) {
 void fitShelf() {
     const auto [across, down] = screenShares();
     layer->products->setSize({DesignWidth * across / down, layer->products->size().height});
-    for (const NodePtr& part : {NodePtr(layer->products), layer->leftEnd, layer->rightEnd})
+    for (const NodePtr& part : {NodePtr(layer->products), layer->leftPost, layer->rightPost})
         part->setScale(down / std::min(across, down));
 }
 
@@ -84,6 +84,8 @@ NodePtr ChargeMain_Load() {
         ui.products = find<ListView>(root, "list_products");
         ui.products->onEvent(showEnds);
         ui.model = find(root, "panel_product");
+        ui.leftPost = find(root, "image_leftPost");
+        ui.rightPost = find(root, "image_rightPost");
         ui.leftEnd = find(root, "image_leftEnd");
         ui.rightEnd = find(root, "image_rightEnd");
         ui.rightEnd->setVisible(false);
