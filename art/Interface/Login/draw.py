@@ -105,10 +105,11 @@ puff.group(billows, clip_path=puff.clip(inner, "translate(167 88) scale(1.75)"))
 whole(puff.sized(1.15, 1.15)).save("logo_cloud")
 
 # The sea of clouds below the maker's name, painted as the maps' are.
-sea = Ground(24, 0, size=(WIDE, 250), sharp=0.6)
+sea = Ground(37, 0, size=(WIDE, 250), sharp=0.6)
+sea.box(0, 120, WIDE, 130, fill=sea.fade((0, "#e39a9c", 0), (0.35, "#c9879c", 1), (1, "#8a5f98", 1)))  # no sky between them
 for y, count, tones, size in ((120, 8, ("#c97f96", "#f0a89a", "#ffd9a8"), 46), (172, 7, ("#a56a94", "#e39a9c", "#ffd0a8"), 66), (232, 6, ("#7a5590", "#c486a4", "#ffc4a8"), 86)):
     sea.clouds(y, count, tones, size, 12)
-    sea.box(0, y - size * 0.3, WIDE, size * 1.6, fill=sea.fade((0, tones[0], 0), (0.5, tones[0], 0.55), (1, tones[0], 0.75)))
+    sea.box(0, y - size * 0.3, WIDE, 250, fill=sea.fade((0, tones[0], 0), (0.5, tones[0], 0.55), (1, tones[0], 0.75), box=(0, y - size * 0.3, 0, y + size * 1.3)))
 sea.save("logo_sea")
 lamp = Drawing(110, 160)
 lamp.group(lambda d: lantern(d, 2.9), transform="translate(55 12)")
