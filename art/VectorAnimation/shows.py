@@ -262,7 +262,7 @@ def to_battle(e):
 def stands(e):
     with e.group((0, 0), (1, 0.36)):
         e.put("glow", life=60, size=1.2, color="#6fb0ff", light=True, fade=None)
-        e.put("seal", life=60, size=0.44, turn=[(0, 0), (1, 45)], color="#d3e8ff", fade=None)
+        e.put("footing", life=60, size=0.92, turn=[(0, 0), (1, 45)], color="#d3e8ff", fade=None)
 
 
 @show("herowait_light")

@@ -129,6 +129,14 @@ def seal(d):
         d.path(f"M{num(x)} {num(y)} L{num(x2)} {num(y2)}", **pen, stroke_width=1.4)
 
 
+@shape(120)
+def footing(d):
+    """Turns on the ground below a hero, seen flat: its few lines stay thicker than a pixel there."""
+    d.disc(60, 60, 55, fill="none", stroke=WHITE, stroke_width=6)
+    for i in range(8):
+        d.disc(*around(60, 60, 38, i * 45), 5.5, fill=WHITE)
+
+
 @shape(72)
 def puff(d):
     """Dust, smoke, steam: its lower right lies in the shade, whatever its colour."""

@@ -52,7 +52,8 @@ NodePtr SingleNode_Load() {
                                       .src = floor,
                                       .pos = {size.width / 2, size.height / 2},
                                       .scale = 0.95,
-                                      .fps = 15});
+                                      .fps = 15})
+                ->squeeze = Node::Squeeze::Evenly; // as the stand
         }
         ui.boxes.bind(root, [](int type) {
             SingleNode->type = type;
