@@ -86,6 +86,7 @@ def buff_id(hero, place, word):
 
 AT_ALLIES, GROUPS = range(501, 602), range(203, 210)
 FALLING = dict(stone=300, star=300, thread=300, water=400) # so long before the blow it is already on its way
+LAST_BURST = 21202 # of one who falls: he bursts, and the fire is with everybody before the blow, after which he is gone
 
 
 def make_skill(hero, id, skill, slot, slots=SLOTS, basic=False):
@@ -166,6 +167,10 @@ def make_animation(id, skill, way, element, release, flight, harms, ultimate):
     else:
         row.update(AmHit='hit_' + element, HitPosition=1, AmHitDelay=release + flight, HurtNum=1,
                    soundName=f'hit_{element}.mp3', soundNum=int(skill.hits > 1))
+    if id == LAST_BURST:
+        row.update(AmStart='area_' + element, AmStartDelay=150, AmStartSpan=[0, 0], AmFly='fly_' + element, FlyDelay=150,
+                   FlyTime=release - 200, FlyRotation=1, Flynumber=1, FlySpan=[0, 60], AmHit='hit_' + element, HitType=0, HitPosition=1,
+                   AmHitDelay=release - 50, HurtNum=0)
     if harms:
         row.update(HitAction=[1] * skill.hits, FrameTime=[100] * skill.hits)
     animation_table.add(id, **row)
