@@ -57,6 +57,15 @@ void buy(std::int64_t index, const ShopGoods& shown) {
     player->getShopPart()->requestBuyGoods(Shop->shopType, index);
 }
 
+// Coin and number stand in the middle of their field together.
+void centerPrice(const NodePtr& field) {
+    const NodePtr coin = find(field, "image_coin"), number = find(field, "number_price");
+    const double coinWidth = coin->size().width, gap = 6;
+    const double left = (field->size().width - coinWidth - gap - number->size().width) / 2;
+    coin->setX(left + coinWidth / 2);
+    number->setX(left + coinWidth + gap);
+}
+
 void fillCell(const WidgetPtr& cell, const ShopGoods& goods) {
     const auto info = ItemCell_GetInfo(goods.itemId);
     if (!info) return Log_PrintEmphasis("Error: Shop_SetCellInfo(), itemId=", goods.itemId);
@@ -65,6 +74,7 @@ void fillCell(const WidgetPtr& cell, const ShopGoods& goods) {
     name->setText(info->strName);
     if (const auto color = goods.isSold ? colors(0) : info->color) name->setTextColor(*color);
     ShopGoodsCell_SetPrice(cell, goods);
+    centerPrice(find(cell, "panel_price"));
     find(cell, "panel_sold")->setVisible(goods.isSold);
     find(cell, "panel_needed")->setVisible(!goods.isSold && !BuyPanel_WhoNeeds(goods.itemId).empty());
     cell->visit([&](Node& node) {
