@@ -17,7 +17,8 @@ struct HeroFace {
 void HeroHead_Set(const NodePtr& head, const HeroFace& face);
 void HeroHead_Set(const NodePtr& head, const Card& card);
 
-// Ground and frame tell how dangerous it is: on the stage screen by its stage, elsewhere by its kind.
+// Ground and frame tell how dangerous it is: on the stage screen and beside a boss's bar by its stage,
+// elsewhere by its kind.
 enum class MonsterFrame { Kind, Stage };
 void HeroHead_SetMonster(const NodePtr& head, int monsterId, MonsterFrame frame = MonsterFrame::Kind);
 // A hero whom the mist has taken has another face, until he is freed.

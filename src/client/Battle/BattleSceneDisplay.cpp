@@ -202,7 +202,7 @@ static void nameSides(const NodePtr& root) {
 
 static void presentBoss(int slot, const Card& card) {
     battleLayer->boss = slot;
-    HeroHead_SetMonster(find(battleLayer.root(), "pan_boss"), card.getId());
+    HeroHead_SetMonster(find(battleLayer.root(), "pan_boss"), card.getId(), MonsterFrame::Stage);
     const auto* row = findRow<MonsterRow>(card.getId());
     writeText(find(battleLayer.root(), "ttf_boss_name"), row ? row->Name : "");
 }
