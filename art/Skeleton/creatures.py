@@ -269,6 +269,13 @@ def prowler(**more):
     return fighter(stance, **more) | attacks(stance, claws, tears, None, LIGHT, TIPS, hits=2, looks=bites) | {"atk3": act(3, stance, shakes, looks=((-15, "closed"), (-2, "shout"), (9, "open"))), "atk4": act(4, stance, howls, looks=((-1, "shout"), (11, "open"))), "move": gallop(), "dead": collapse(stance)}
 
 
+def wound(move):
+    """The key in his back turns with a click now and then. Each move has whole half-turns of it, so that it ends as it began."""
+    length = round(move.length)
+    halves, clicks = max(round(length / 22), 1), max(round(length / 3), 4)
+    return changed(move, lambda p, t: dict(key=180 * halves * math.floor(min(t / length, 1) * clicks + 0.001) / clicks))
+
+
 def ticking(moves, step=3):
     """A clockwork: it stands, jerks on and stands again, and is where it has to be when it strikes. Its feet keep to the ground. Only its second attack
     runs off in one go."""
@@ -277,4 +284,5 @@ def ticking(moves, step=3):
         whole, part = divmod(t, step)
         return step * (whole + max(part / step * 2 - 1, 0))
     ticks = {name: it.posed(lambda t, pose=it.pose: pose(at(t))) for name, it in moves.items() if name not in ("hit", "move", "atk2", "atk5")}
-    return moves | ticks | {"move": changed(moves["move"], lambda p, t: {name: value for name, value in moves["move"].pose(at(t)).items() if name not in steps})}
+    ticks["move"] = changed(moves["move"], lambda p, t: {name: value for name, value in moves["move"].pose(at(t)).items() if name not in steps})
+    return {name: wound(it) for name, it in (moves | ticks).items()}

@@ -260,18 +260,16 @@ class Linking:
 
 
 class Winding:
-    """Turns about a shaft that we see from the side, with a click now and then."""
+    """Turns about a shaft that we see from the side, by the control that has its name."""
 
     def __init__(self, on, x, y, turn=0):
         self.on, self.x, self.y, self.turn = on, x, y, turn
 
     def start(self, steps):
-        self.step, self.speed = 0, max(round(steps / 90), 1) / steps if steps else 1 / 90
+        pass
 
     def swing(self, places, pose, name):
-        self.step += 1
-        flat = math.cos(2 * math.pi * (self.step // 6 * 6) * self.speed)
-        return places[self.on].then(self.x, self.y, self.turn, 1, math.copysign(max(abs(flat), 0.36), flat))
+        return places[self.on].then(self.x, self.y, self.turn, 1, max(abs(math.cos(math.radians(pose.get(name, 0)))), 0.36))
 
 
 class Beating:
