@@ -29,6 +29,14 @@ def foe(head, face, chest, arm, moves, body=None, mist=(), kind="mist", **more):
     return figure
 
 
+def from_below(figure):
+    """Its near arm comes from under its shell, as the far one does."""
+    arm = next(layer for layer in figure.layers if layer.name == "arm")
+    figure.layers.remove(arm)
+    figure.layers.insert(next(i for i, layer in enumerate(figure.layers) if layer.name == "chest"), arm)
+    return figure
+
+
 def forelegs(upper, lower, paw):
     """Of a Beast, as `extras`. The near one lies on its chest."""
     parts = dict(arm=drawn(upper), hand=drawn(lower), paw=drawn(paw))

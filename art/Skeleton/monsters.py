@@ -250,14 +250,14 @@ def monster_213():
     sags = {6: dict(y=16, near=-170, far=170, squash=1.05), 10: dict(y=-18, near=-110, far=110, squash=0.8, foot_x=-20, foot2_x=20), 13: dict(y=-11, squash=1, near=-120, far=118), 17: dict(y=-19, squash=0.84, near=-84, far=84),
             24: dict(y=-18, x=-8, lean=-4, squash=0.84, near=-74, far=78, foot_x=-30, foot2_x=30)}
     body = Crawler([(-40, -78), (40, 78), (-30, -62), (30, 62), (-20, -44), (20, 44)], (24, 32), joints=((38, -20), (-38, -20)), legs=14, half=62)
-    return foe(
+    return from_below(foe(
         None, foe_face(ROUND, flat, under=eyeballs, chin=33, scale=1.05), [crab_body], claw(shell), face_at=(-11.5, -34, 0), body=body,
         extras=crawling(body, "#b5562f", 10), look_at=(0, -58, 0.62), kind="bank",
         hangs=[Hang("wheat", wheat, "chest", 2, -50, "chest", loose=0, stiff=420, damp=9, length=-34, most=34)],
         moves=snapping(changing(fighter(crab, far_hand=True, ultimate="cast", temper=HEAVY, habit=by_turns(176, 16,
               dict(far=30, near=-8, lean=7, x=7, foot_y=12), dict(near=-30, far=8, lean=-7, x=-7, foot2_y=12))) | attacks(crab, pinches, scoops, pops, HEAVY, TIPS)
               | {"move": scuttle(dict(near=-130, far=146)), "atk3": act(3, crab, slams, STONY, looks=((-9, "shout"), (8, "open"))), "dead": falling(crab, sags)},
-              "atk4", [(frame, arm, look) for arm in ("arm", "arm2") for frame, look in ((5, "shut"), (15, "wide"), (23, ""))]), (1, "arm2", 4), (2, "arm2", 4), (3, "arm", 9), (3, "arm2", 9), clicks=((40, "arm2"), (48, "arm2"), (128, "arm"))))
+              "atk4", [(frame, arm, look) for arm in ("arm", "arm2") for frame, look in ((5, "shut"), (15, "wide"), (23, ""))]), (1, "arm2", 4), (2, "arm2", 4), (3, "arm", 9), (3, "arm2", 9), clicks=((40, "arm2"), (48, "arm2"), (128, "arm")))))
 
 
 def monster_214():
