@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Where the raid boss waits: a ridge under a sky of embers. He stands on the left, his loot lies at his feet."""
+"""Where the raid boss waits: banks of mist under a sky of embers. He stands on the left, his loot lies at his feet."""
 import sys
 
 sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Effect/ground")
@@ -13,9 +13,6 @@ d = Ground(71, 0)
 d.box(0, 0, WIDE, HIGH, fill=d.fade((0, "#1b1538"), (0.35, "#43235a"), (0.62, "#8a3350"), (0.8, "#c9563e"), (1, "#6a2c44")))
 d.stars(90, 200)
 d.shine(330, 330, 430, "#ff8a4a", 0.75)
-d.clouds(330, 7, ("#4a2452", "#7a3558", "#d9694a"), 62, 22)
-for y, high, color, rim in ((430, 150, "#4a2350", "#a8443f"), (470, 90, "#341b45", "#7a3350")):
-    d.ridge(d.line(y, high, sharp=True), color, rim, foot=HIGH)
 d.box(0, 468, WIDE, 180, fill=d.fade("#3a1d46", "#1d1230"))
 d.shape("ellipse", cx=330, cy=506, rx=330, ry=54, fill=d.glow((0, "#ff9a5a", 0.7), (0.6, "#c9563e", 0.3), (1, "#c9563e", 0)))
 d.patches(["#5a2a52", "#2a1738"], 22, 0.3, top=480)
@@ -24,7 +21,7 @@ for _ in range(60):  # sparks
     d.disc(x, y, d.between(1, 3), fill="#ffc070", fill_opacity=d.between(0.3, 0.9))
 for x, y in ((40, 300), (620, 300)):  # it towers on both sides of him
     d.shine(x, y, 330, VIOLET[1], 0.75)
-for x, y, wide, high, tones in ((20, 470, 190, 236, FAR), (640, 470, 200, 250, FAR), (180, 484, 150, 130, FAR), (490, 484, 150, 136, FAR), (-20, 500, 170, 160, VIOLET), (110, 506, 130, 84, VIOLET), (690, 500, 190, 170, VIOLET), (560, 506, 130, 90, VIOLET), (330, 512, 190, 46, VIOLET)):
+for x, y, wide, high, tones in ((335, 490, 150, 116, FAR), (900, 480, 200, 200, FAR), (1110, 484, 190, 230, FAR), (20, 470, 190, 236, FAR), (640, 470, 200, 250, FAR), (180, 484, 150, 130, FAR), (490, 484, 150, 136, FAR), (-20, 500, 170, 160, VIOLET), (110, 506, 130, 84, VIOLET), (690, 500, 190, 170, VIOLET), (560, 506, 130, 90, VIOLET), (330, 512, 190, 46, VIOLET)):
     d.cloud(x, y, wide, high, tones)
 d.save("boss_bg")
 
