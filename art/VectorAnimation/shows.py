@@ -209,7 +209,7 @@ def here(e, color, flame):
 
 
 show("pt_guanqiaxz", 36)(lambda e: here(e, GOLD, "jar"))
-show("jy_guanqiaxz", 36)(lambda e: here(e, "#b06bff", "wisp"))
+show("jy_guanqiaxz", 36)(lambda e: here(e, "#e6d0ff", "wisp"))
 
 for name, size in (("6_baoxiang", 0.46), ("12_baoxiang", 0.5), ("18_baoxiang", 0.54)):
     @show(name, 60)
