@@ -141,7 +141,7 @@ def chapter(number, sky, clouds, lit, isle_kind, things, links, end, drifts, low
             across(d, 0, y + 40, (0, sky[1], 0), (0.4, sky[1], strength), (0.8, sky[1], strength * 0.8), (1, sky[1], 0))
             for i in range(8):
                 x, at, big = (i + d.between(0.15, 0.85)) * WHOLE[0] / 8 - BEYOND, y + d.between(-10, 10), size * d.between(0.6, 1.25)
-                if all(abs(fx - x) > fw + big * 2.4 or not -10 < at - fy < big + 30 for fx, fy, fw in feet):  # covers no stage
+                if all(abs(fx - x) > fw + big * 2.4 or not -10 < at - fy < big + 30 for fx, fy, fw in feet) and all(math.dist((x, at), (fx, fy - 16)) > big * 2 + 30 for fx, fy, _ in flying[-5:]):  # covers no stage, and nobody on the way
                     d.cloud(x, at, big * d.between(1.6, 2.6), big, clouds)
         paints.append((y - 30, bank))
     for k in range(5):  # somebody is on the way
@@ -150,7 +150,7 @@ def chapter(number, sky, clouds, lit, isle_kind, things, links, end, drifts, low
         paints.append((y, lambda x=x, y=y: drifts(d, x, y, near(y))))
     for _, paint in sorted(paints, key=lambda it: it[0]):
         paint()
-    for y, count in ((672, 10), (728, 16), (784, 16)):  # the lower ones are seen on high screens, and cover the feet of the upper
+    for y, count in ((690, 10), (738, 16), (784, 16)):  # the lower ones are seen on high screens, and cover the feet of the upper
         clouds_across(d, y, count, clouds, 82, 8)
     d.save(f"chapter_{number}")
 

@@ -28,7 +28,7 @@ for number, color in ((1, "#7b80a6"), (2, "#ff9a2e")):
 
 d = Drawing(200, 90)  # on the isles that can be reached
 d.soft = True
-d.shape("ellipse", cx=100, cy=45, rx=100, ry=45, fill=d.glow((0, "#fff0b0", 0.85), (0.4, "#ffc070", 0.45), (0.75, "#f0808a", 0.12), (1, "#e07090", 0)))
+d.shape("ellipse", cx=100, cy=45, rx=100, ry=45, fill=d.glow((0, "#fffbd0", 0.95), (0.35, "#fff0a0", 0.55), (0.6, "#ffee9a", 0.15), (0.8, "#ffee9a", 0)))
 d.save("light")
 
 pages()
