@@ -377,6 +377,27 @@ TEST_F(GauntletTest, AStageIsWonAndItsChestOpened) {
     EXPECT_FALSE(at("Panel_Prize")->visible());
 }
 
+TEST_F(GauntletTest, WhoLeavesAnOpeningChestDoesNotFindItsThingsInTheNextOne) {
+    login("1001");
+    enter();
+    const auto nextChest = [] {
+        ProtectXianMain->hasPrize = true;
+        ProtectXianMain_Refresh();
+    };
+    nextChest();
+    int told = 0;
+    ProtectXianMain_OpenChest({{GoodsId_Gold, 1}}, [&] { ++told; });
+    game.run(0.1);
+    UIManager_Hide("ProtectXianMain");
+    UIManager_Show("ProtectXianMain");
+    nextChest();
+    EXPECT_TRUE(at("text_open")->visible()) << "it is closed";
+    game.run(1);
+    EXPECT_TRUE(at("text_open")->visible());
+    ASSERT_TRUE(tap("img_bx"));
+    EXPECT_EQ(told, 0);
+}
+
 TEST_F(GauntletTest, WoundsStayOnBothSidesUntilItBeginsAnew) {
     Account& account = login("1001");
     Gauntlet& gauntlet = account.of<Gauntlet>();

@@ -144,7 +144,13 @@ void ProtectXianMain_Show() {
 }
 
 void ProtectXianMain_Hide() {
-    if (layer) layer->opponent.clear();
+    if (!layer) return;
+    layer->opponent.clear();
+    layer->afterIt = nullptr; // nobody sees the chest any more: its things are already the player's
+    layer->chestIsOpen = false;
+    layer->chest->stopActions();
+    layer->chest->setScale(1);
+    endOpening();
 }
 
 void ProtectXianMain_Enter() { part()->RequestState(); }
