@@ -4,7 +4,7 @@ import math
 import sys
 
 sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Effect/ground")
-from emblem import cloud, lantern
+from emblem import lantern
 from paint import WIDE, Ground
 from scenery import *
 from title import flame, letter, LETTERS, word
@@ -88,28 +88,40 @@ for name in "Nimbus":  # the maker's name, letter by letter
     if name == "i":
         flame(sign, 25.5, 42, 32, 3.4)
     whole(sign.sized(0.95, 0.95)).save("logo_" + name.lower())
-puff = Drawing(330, 130)
-cloud(puff, 167, 88, 1.75, "#e9ecff", 3.4)
 
 
-def billows(d):
-    """The lamp shines on it, and each heap rolls in on itself."""
-    d.box(0, 84, 330, 46, fill=d.fade((0, "#a9a6e0", 0), (1, "#a9a6e0", 0.75)))
-    d.shape("ellipse", cx=170, cy=16, rx=92, ry=44, fill=d.glow((0, "#ffd98a", 0.95), (0.5, "#ffc08a", 0.4), (1, "#ffb0a0", 0)))
-    for roll in ("M126 33 C136 42 140 54 136 66", "M224 41 C216 50 214 60 218 70", "M53 61 C62 60 70 65 73 73", "M214 98 C196 104 176 98 176 84 C176 72 194 70 196 81 C197 88 188 90 186 84"):
-        d.path(roll, fill="none", stroke="#a3a0d8", stroke_width=3, stroke_linecap="round")
+def puff(d):
+    """The cloud out of which the lantern rises: its lamp shines on it, and each heap rolls in on itself."""
+    edge = "M-70 20 C-92 20 -92 -8 -68 -8 C-70 -34 -34 -42 -24 -22 C-14 -46 30 -44 32 -18 C50 -34 76 -18 66 -2 C90 -4 90 20 68 20 Z"
+    d.path(edge, fill=INK, stroke=INK, stroke_width=3.9)
+
+    def inside(d):
+        d.path(edge, fill=d.fade((0, "#f6f5ff"), (0.5, "#e4e5fd"), (0.75, "#cfcdf2"), (1, "#a9a4dc")))
+        d.shape("ellipse", cx=4, cy=-40, rx=50, ry=27, fill=d.glow((0, "#ffd08a", 1), (0.5, "#ffc08a", 0.5), (1, "#ffb8a0", 0)))
+        d.path(edge, fill="none", stroke=d.fade((0, "#8f88cc", 0), (1, "#8f88cc", 0.9), box=(0, 4, 5, 22)), stroke_width=7)
+        d.path(edge, fill="none", stroke=d.fade((0, "#fff6d8"), (0.45, "#fffbea", 0.9), (0.8, "#ffffff", 0), box=(0, -40, 14, 16)), stroke_width=4.4)
+        for fold in ("M-25 -24 C-29.5 -13 -28.5 -3 -21 5 C-24.5 -3 -25 -12 -23.2 -24 Z", "M31.8 -20 C31.5 -11 30 -4 24 3 C32 -2 33.6 -9 33.4 -19.2 Z", "M-67.9 -9.5 C-60 -9 -54 -5 -53 3 C-57 -3 -61 -6.4 -69.5 -8 Z", "M66.3 -3.5 C58 -3.5 52 1 51 9 C54 4 59 0.6 67.8 -2.1 Z"):
+            d.path(fold, fill="#7d76bc")  # out of the notches of the outline
+        d.path("M24 13 C14 16 4 13 4 5 C4 -2 14 -3 15.5 3 C16 7 11 8 10 5", fill="none", stroke="#a39dd8", stroke_width=1.8)
+
+    d.group(inside, clip_path=d.clip(edge))
 
 
-inner = "M-70 18 C-88 18 -88 -6 -67 -6 C-68 -32 -34 -39 -24.5 -19 C-14 -43 29 -41 30.5 -15.5 C49 -31 73.5 -17 64 -0.5 C86 -2 86 18 68 18 Z"
-puff.group(billows, clip_path=puff.clip(inner, "translate(167 88) scale(1.75)"))
-whole(puff.sized(1.15, 1.15)).save("logo_cloud")
+cloud = Drawing(330, 130)
+cloud.group(puff, transform="translate(167 88) scale(1.75)")
+whole(cloud.sized(1.15, 1.15)).save("logo_cloud")
 
-# The sea of clouds below the maker's name, painted as the maps' are.
-sea = Ground(37, 0, size=(WIDE, 250), sharp=0.6)
-sea.box(0, 120, WIDE, 130, fill=sea.fade((0, "#e39a9c", 0), (0.35, "#c9879c", 1), (1, "#8a5f98", 1)))  # no sky between them
-for y, count, tones, size in ((120, 8, ("#c97f96", "#f0a89a", "#ffd9a8"), 46), (172, 7, ("#a56a94", "#e39a9c", "#ffd0a8"), 66), (232, 6, ("#7a5590", "#c486a4", "#ffc4a8"), 86)):
-    sea.clouds(y, count, tones, size, 12)
-    sea.box(0, y - size * 0.3, WIDE, 250, fill=sea.fade((0, tones[0], 0), (0.5, tones[0], 0.55), (1, tones[0], 0.75), box=(0, y - size * 0.3, 0, y + size * 1.3)))
+# The sea of clouds below the maker's name: it towers on both sides, and is low where the letters stand.
+sea = Ground(8, 0, size=(WIDE, 250), sharp=0.6)
+sea.box(0, 90, WIDE, 160, fill=sea.fade((0, "#f0a898", 0), (0.35, "#d98f9c", 1), (1, "#8a5f98", 1)))  # no sky between them
+for y, tones, heaps in (
+    (112, ("#d98c98", "#f4b09c", "#ffe0b0"), ((60, 100, 50), (215, 80, 34), (400, 90, 30), (570, 80, 24), (740, 90, 32), (905, 80, 38), (1080, 100, 54))),
+    (180, ("#b0729a", "#e8a09c", "#ffd6ac"), ((570, 130, 44), (410, 130, 56), (740, 140, 54), (230, 150, 78), (910, 150, 74), (40, 170, 104), (1100, 170, 108))),
+    (264, ("#74508f", "#b87aa4", "#ffc4a8"), ((560, 190, 82), (350, 170, 92), (790, 170, 96), (170, 170, 118), (960, 180, 112), (-20, 190, 156), (1150, 190, 160))),
+):
+    for x, wide, high in heaps:
+        sea.cloud(x, y + sea.between(-6, 6), wide, high, tones)
+    sea.box(0, y - 30, WIDE, 75, fill=sea.fade((0, tones[0], 0), (0.4, tones[0], 0.5), (1, tones[0], 0)))
 sea.save("logo_sea")
 lamp = Drawing(110, 160)
 lamp.group(lambda d: lantern(d, 2.9), transform="translate(55 12)")
