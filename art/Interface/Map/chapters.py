@@ -150,8 +150,8 @@ def chapter(number, sky, clouds, lit, isle_kind, things, links, end, drifts, low
         paints.append((y, lambda x=x, y=y: drifts(d, x, y, near(y))))
     for _, paint in sorted(paints, key=lambda it: it[0]):
         paint()
-    for y, count in ((690, 10), (738, 16), (784, 16)):  # the lower ones are seen on high screens, and cover the feet of the upper
-        clouds_across(d, y, count, clouds, 82, 8)
+    for y, count in ((678, 10), (738, 16), (784, 16)):  # the lower ones are seen on high screens, and cover the feet of the upper
+        clouds_across(d, y, count, clouds, 88, 8)
     d.save(f"chapter_{number}")
 
 
