@@ -18,7 +18,7 @@
     paws      four legs: the front ones lifted"""
 import math
 
-from rig import Place, reach
+from rig import Place, flow, reach
 
 REST = dict(x=0, y=0, turn=0, lean=0, nod=0, squash=1, wind=0, air=0, near=-8, near2=18, reach=1, tilt=0, far=22, far2=40, reach2=1, tilt2=0,
             foot_x=0, foot_y=0, foot_t=0, foot2_x=0, foot2_y=0, foot2_t=0, hold=0, pull=0, breath=0, lying=0, bank=0, paced=0, spin=0, swell=0, dig=0, beside=0, beside_y=0, hop=0)
@@ -159,6 +159,54 @@ class Round(Human):
         seen = max(math.cos(spin), 0.004)
         out["front"] = out["chest"].then(width * math.sin(spin) * (1 - 0.25 * max(seen, 0)), 0, 0, seen, 1 if seen > 0.004 else 0.004)
         return out
+
+
+class Tin(Human):
+    """Stiff and round as a tin soldier: who spins keeps his outline, and what is on it goes round. The face is on the place `front`,
+    or what is behind it, belts are on `sash`, a key is on `back` as we see it from the side, on `end` when it points at us. His arms
+    are held out; the one behind him is always the far one."""
+
+    paper, swaps = False, ("arm", "arm2", "head", "front", "sash", "back", "boot", "boot2")
+    parents = Human.parents | dict(front="head", sash="chest", back="chest", end="chest")
+    KEY = (0, -90), (70, -86), (175, 6), (275, 104), (320, 170), (360, 270)  # where the key points when he has turned so far; 0 is at us
+
+    def places(self, p):
+        spin = p.get("spin", 0) % 360
+        if not spin:
+            out = super().places(p)
+            return out | dict(front=out["head"], sash=out["chest"], back=out["chest"], end=out["chest"], ring=out["chest"])
+        held, joints = spin - 90, self.joints  # where the near arm points
+        arms = [(math.sin(math.radians(at)), 0.34 * math.cos(math.radians(at))) for at in (held, held + 180)]
+        angles, long = [math.degrees(math.atan2(*arm)) for arm in arms], [max(math.hypot(*arm), 0.82 if arm[1] > 0 else 0.4) * 1.15 for arm in arms]
+        far = int(spin < 180)
+        self.joints = tuple((self.shoulders * arms[i][0], joints[0][1]) for i in (far, 1 - far))
+        out = super().places({**p, "near": angles[1 - far], "near2": 0, "tilt": 180 - angles[1 - far], "reach": long[1 - far], "far": angles[far], "far2": 0, "tilt2": 180 - angles[far], "reach2": long[far]})
+        self.joints = joints
+        out["front"] = self.around(out["head"], 0.7 * (spin - 168), 3.6, 23, -19, 26) if self.behind(spin) else self.around(out["head"], spin, 3.6, 23, -7, 25)
+        if 90 < spin < 300:  # the peak of his hat
+            out["head"] = out["head"].then(7.2, 0, 0, -1, 1)
+        out["sash"] = self.around(out["chest"], spin - 180 * self.behind(spin), 1, 15, -12, 14)
+        key = math.radians(flow(self.KEY, spin))
+        out["back"] = out["chest"].then(0, 0, 0, math.copysign(max(abs(math.sin(key)), 0.1), -math.sin(key)), 1)
+        out["ring"] = Place(*out["chest"].at(0, joints[0][1] + 13), 0, 1.32, -0.45)
+        out["end"] = out["chest"].then(16 * math.sin(key), -17, p.get("key", 0), 1, 1)
+        for boot in ("boot", "boot2"):
+            out[boot] = out[boot].then(0, 0, 0, math.copysign(max(abs(math.cos(math.radians(spin))), 0.6), math.cos(math.radians(spin))), 1)
+        return out
+
+    @staticmethod
+    def behind(spin):
+        """Whether we see his back."""
+        return 68 < spin < 250
+
+    @staticmethod
+    def around(place, spin, middle, half, left, right):
+        """What lies on a round thing from left to right, after it has turned."""
+        ends = [math.degrees(math.asin(max(min((x - middle) / half, 1), -1))) + math.remainder(spin, 360) for x in (left, right)]
+        start, end = (middle + half * math.sin(math.radians(max(min(at, 90), -90))) for at in ends)
+        wide = (end - start) / (right - left)
+        wide = wide if wide > 0.2 else 0.004  # a sliver is only a speck
+        return place.then(start - wide * left, 0, 0, wide, 1)
 
 
 class Rider(Human):

@@ -9,10 +9,15 @@ def coat(color, trim=BRASS):
     """To the thigh, with buttons."""
     def paint(p):
         p.body([(0, -38, 0.6), (10, -36, 0.6), (15, -29), (14.5, -16), (17, -2), (19.5, 9, 0.25), (8, 12), (-6, 12), (-18.5, 9, 0.25), (-16, -2), (-13.5, -16), (-14, -29), (-9, -36, 0.6)], color)
-        p.line((6, -34), (7.5, -14), (8, 11), width=1.5)
-        for y in (-22, -12, -2):
-            p.oval(11.2, y, 1.8, 1.9, trim, stroke=INK, stroke_width=1)
+        if trim:
+            buttons(p, trim)
     return paint
+
+
+def buttons(p, trim=BRASS):
+    p.line((6, -34), (7.5, -14), (8, 11), width=1.5)
+    for y in (-22, -12, -2):
+        p.oval(11.2, y, 1.8, 1.9, trim, stroke=INK, stroke_width=1)
 
 
 def strap(color=LEATHER):

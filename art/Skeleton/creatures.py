@@ -100,7 +100,7 @@ def march(stance):
 def parade(stance):
     """Upright, on stiff legs that are thrown forward one after the other."""
     def steps(p, t):
-        out = dict(lean=0, nod=0, y=2, near=stance["near"], near2=stance["near2"], far=50 * wave(t, LIGHT.step), far2=0)
+        out = dict(lean=2.5 * wave(t, LIGHT.step), nod=0, y=1 + 3 * abs(wave(t, LIGHT.step, 0.1)), near=stance["near"], near2=stance["near2"], far=50 * wave(t, LIGHT.step), far2=0)
         for foot in ("foot", "foot2"):
             high = p[foot + "_y"]
             out |= {foot + "_x": p[foot + "_x"] + 0.9 * high, foot + "_y": 1.1 * high, foot + "_t": -1.6 * high}
@@ -286,3 +286,22 @@ def ticking(moves, step=3):
     ticks = {name: it.posed(lambda t, pose=it.pose: pose(at(t))) for name, it in moves.items() if name not in ("hit", "move", "atk2", "atk5")}
     ticks["move"] = changed(moves["move"], lambda p, t: {name: value for name, value in moves["move"].pose(at(t)).items() if name not in steps})
     return {name: wound(it) for name, it in (moves | ticks).items()}
+
+
+# What is seen of one who spins: (layer, its look, from one angle to another).
+SIDES = (("face", "gone", 68, 250), ("badge", "gone", 68, 250), ("nape", "on", 68, 250), ("sash", "back", 68, 250), ("key", "gone", 100, 250), ("end", "on", 100, 250),
+         ("thing", "gone", 180, 360), ("thing_behind", "on", 180, 360), ("ring", "on", 160, 200))
+
+
+def goes_round(figure):
+    """One with the body Tin: all sides of him are seen when he spins."""
+    layers = {layer.name: layer for layer in figure.layers}
+    for name in ("face", "badge", "key", "thing"):
+        layers[name].parts = layers[name].parts | {"gone": None}
+    for move in figure.moves.values():
+        spins = [move.pose(t).get("spin", 0) % 360 for t in range(round(move.length) + 1)]
+        for name in {name for name, *_ in SIDES} if any(spins) else ():
+            usual = [(0, name, layers[name].first)] + [look for look in move.looks if look[1] == name]
+            shown = [next((look for of, look, since, until in SIDES if of == name and since <= spin < until), [look for at, _, look in usual if at <= t][-1]) for t, spin in enumerate(spins)]
+            move.looks = [look for look in move.looks if look[1] != name] + [(t, name, look) for t, look in enumerate(shown) if look != (shown[t - 1] if t else layers[name].first)]
+    return figure

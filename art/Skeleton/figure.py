@@ -162,19 +162,26 @@ class Figure:
             need(layer.on)
         return needed
 
+    def swapped(self, bone, line, move):
+        """The frames on which a place is taken by its twin, by its other side or by another picture: nothing lies between."""
+        pictures = {round(at) for at, name, _ in move.looks for layer in self.layers if (layer.name, layer.on) == (name, bone)}
+        return pictures | {i for i, (before, now) in enumerate(zip(line, line[1:]), 1) if abs(now.pos[0] - before.pos[0]) > 20 or math.prod(before.scale + now.scale) < 0}
+
     def animation(self, move, run, start, picture):
         tracks = []
         for bone, line in run.items():
+            swapped = self.swapped(bone, line, move) if bone in self.body.swaps else ()
             for key, slack in (("pos", 0.35), ("rotation", 1.0), ("scale", 0.025)):
                 values = [getattr(setting, key) for setting in line]
                 if any(value != getattr(start[bone], key) for value in values):
                     frames = thin(values, slack)
+                    frames = sorted({*frames, *(at - 1 for at in swapped if at and at in frames)})
                     if all(values[i] == values[0] for i in frames):
                         frames = frames[:1]
                     keyed = [[i, values[i] if len(values[i]) > 1 else values[i][0]] for i in frames]
                     for frame in keyed[1:]:
                         before, now = values[frame[0] - 1], values[frame[0]]
-                        if key == "scale" and bone in self.hangings and min(x * y for x, y in zip(now, before)) < 0 or key == "pos" and bone in self.body.swaps and abs(now[0] - before[0]) > 20:
+                        if key == "scale" and bone in self.hangings and min(x * y for x, y in zip(now, before)) < 0 or frame[0] in swapped:
                             frame.append("hold")  # what turns its other side to us with a click does so at once
                     tracks.append(dict(node=bone, key=key, frames=keyed))
         for layer in self.layers:

@@ -1,7 +1,7 @@
 """All that recipes of figures are written with."""
 from beasts import *
 from belongings import *
-from bodies import Beast, Crawler, Human, Melting, Rider, Round
+from bodies import Beast, Crawler, Human, Melting, Rider, Round, Tin
 from bows import *
 from clothes import *
 from creatures import *
@@ -9,7 +9,7 @@ from figure import Layer
 from hair import *
 from heads import *
 from moves import *
-from people import Drip, Hang, Hover, Links, Piece, Swell, Wings, Wound, drawn, person
+from people import Drip, Hang, Hover, Links, Piece, Swell, Wings, Wound, TRAILS, drawn, person
 from spookheads import *
 from spooks import *
 from things import *

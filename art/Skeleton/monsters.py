@@ -244,7 +244,7 @@ def monster_213():
     slams = {-14: dict(y=-12, near=-104, far=104, squash=0.94), -9.5: dict(y=15, lean=-13, x=-6, near=-132, far=122, reach=1.2, reach2=1.2, foot2_y=26, foot2_x=14), -5: dict(y=21, lean=-20, x=-9, near=-118, far=106, foot2_y=36), -2: dict(y=24, lean=-23, near=-126, far=118, reach=1.3, reach2=1.3, foot2_y=40, foot2_x=18),
              0: dict(y=-16, lean=4, x=8, near=-82, far=82, reach=1.25, reach2=1.3, squash=0.82, foot2_y=0, foot2_x=8), 2.5: dict(y=-6, squash=1.05, near=-92, far=92), 5: dict(y=-14, squash=0.92, near=-84, far=84), 7.5: dict(y=-8, near=-110, far=110, reach=1.1, reach2=1.1, x=4), 10.5: dict(squash=1)}
     pinches = {-9: dict(far=168, near=-150, lean=-10, x=-8, y=-4), -3: dict(far=176, reach2=1.1, lean=-15, x=-12), 0: dict(far=112, reach2=1.5, lean=14, x=20, near=-130, y=-3), 3: dict(far=108, reach2=1.4, lean=14), 8: dict(far=130, reach2=1, lean=0, x=0)}
-    scoops = {-9: dict(far=90, near=-120, lean=8, y=-10, x=-8), -3: dict(far=82, reach2=1.1, lean=12, x=-14, y=-12, squash=0.94), 0: dict(far=150, reach2=1.6, lean=-20, x=26, y=13, near=-96, squash=1.06), 3: dict(far=158, reach2=1.5, lean=-22, y=11), 8: dict(far=140, reach2=1, lean=0, x=0, y=0, squash=1)}
+    scoops = {-9: dict(far=100, near=-120, lean=6, y=-10, x=-8, reach2=1.25), -3: dict(far=98, reach2=1.4, lean=9, x=-14, y=-12, squash=0.94), 0: dict(far=150, reach2=1.6, lean=-20, x=26, y=13, near=-96, squash=1.06), 3: dict(far=158, reach2=1.5, lean=-22, y=11), 8: dict(far=140, reach2=1, lean=0, x=0, y=0, squash=1)}
     pops = {-10: dict(y=-13, near=-164, far=164, squash=0.95), -6: dict(y=-17, near=-170, far=170, reach=0.85, reach2=0.85, squash=0.88), -4: dict(y=-15, x=3), -2: dict(y=-18, x=-3, near=-170, far=170, reach=0.85, reach2=0.85), 0: dict(y=34, air=1, x=0, near=-98, far=98, reach=1.35, reach2=1.35, squash=1.08), 3: dict(y=28, near=-106, far=106),
             6: dict(y=-11, air=0, near=-128, far=128, reach=1, reach2=1, squash=0.9), 9: dict(y=0, squash=1.03), 12: dict(squash=0.98)}  # out of its shell
     sags = {6: dict(y=16, near=-170, far=170, squash=1.05), 10: dict(y=-18, near=-110, far=110, squash=0.8, foot_x=-20, foot2_x=20), 13: dict(y=-11, squash=1, near=-120, far=118), 17: dict(y=-19, squash=0.84, near=-84, far=84),
@@ -402,19 +402,24 @@ def monster_221():
     stiff = dict(foot_x=0, foot2_x=0, lean=0, y=0)
     counts = {-9: stiff | dict(near=-100, near2=0, tilt=-20, far=0), -6: stiff | dict(near=-132, near2=0, tilt=-6, reach=1.1, foot2_x=20, foot2_y=20, foot2_t=-30, far=-40), -1: dict(near=-136, tilt=-4, foot2_x=30, foot2_y=26, foot2_t=-34, lean=-8),
               0: dict(near=-272, near2=0, tilt=76, reach=1.35, foot2_x=36, foot2_y=0, foot2_t=0, foot_x=-10, lean=12, x=18, far=-50), 3: dict(near=-272, tilt=76, lean=12), 8: dict(near=-280, tilt=14, reach=1.45)}
-    whirls = over({-9: stiff | dict(near=-92, near2=0, tilt=-84, far=84, far2=0), -1.5: dict(near=-96, tilt=-92, far=96, lean=-6), 0: stiff | dict(near=88, tilt=-272, reach=1.35, far=-84, x=18, lean=10), 1: dict(near=90, tilt=-290), 2.8: dict(near=88, tilt=-350, reach=1.4, far=60, lean=-4, x=18), 4.5: dict(near=82, tilt=-262, reach=1.45, far=-84, x=30, lean=16),
-                   7: dict(near=76, tilt=-256), 10: dict(near=78, tilt=-345, reach=1.45, far=0, lean=0)}, WHIRLS)  # once about himself, and two cuts
-    bows = {-9: stiff | dict(near=-40, far=-20), -3: stiff | dict(lean=-14, nod=-8, near=-70, near2=0, tilt=-70, far=-60, far2=0), 0: stiff | dict(lean=58, nod=48, x=6, near=-100, tilt=-90, far=-96, y=-3), 3: dict(lean=44, nod=30, x=-14), 6: dict(lean=52, nod=40, x=-8), 12: dict(lean=0, nod=0, x=0, near=-74, far=0)}  # there is a gun in his hat
+    whirls = over({-10: stiff | dict(near=-92, near2=0, tilt=272, far=88, far2=0, reach=1.15, reach2=1.15, y=3, x=0), -1: dict(near=-92, tilt=272, far=90, reach=1.15, reach2=1.15, y=3, x=4), 0: stiff | dict(near=88, tilt=88, reach=1.35, far=-84, x=18, lean=10), 1: dict(near=90, tilt=70), 2.8: dict(near=88, tilt=10, reach=1.4, far=60, lean=-4, x=18), 4.5: dict(near=82, tilt=98, reach=1.45, far=-84, x=30, lean=16),
+                   7: dict(near=76, tilt=104), 10: dict(near=78, tilt=15, reach=1.45, far=0, lean=0)},
+                   {-10: dict(spin=0), -8: dict(spin=38), -2: dict(spin=318), -0.3: dict(spin=360)})  # once about himself, and two cuts
+    once = {frame: pose for frame, pose in whirls.items() if frame < 1} | {3: dict(near=94, tilt=92, lean=13, x=21), 8: dict(near=86, tilt=64, far=-40), 12: dict(near=80, tilt=16, far=0)}
+    bows = {-9: stiff | dict(near=-40, far=-20), -3: stiff | dict(lean=-14, nod=-8, near=-50, near2=0, tilt=240, far=-60, far2=0), -2: dict(lean=20, nod=16), 0: stiff | dict(lean=56, nod=46, x=6, near=0, tilt=230, far=-20, y=-3), 3: dict(lean=40, nod=28, x=-14), 6: dict(lean=50, nod=38, x=-8), 9: dict(lean=24, nod=18, near=0, tilt=200), 12: dict(lean=0, nod=0, x=0, near=50, tilt=110, far=0)}  # there is a gun in his hat
     near_up, far_up = dict(foot_y=20, foot_x=10, foot_t=-20, foot2_y=0, foot2_x=0, foot2_t=0, far=60), dict(foot2_y=20, foot2_x=10, foot2_t=-20, foot_y=0, foot_x=0, foot_t=0, far=-50)
-    drums = {-15: near_up, -12: far_up, -9: near_up, -6: far_up | dict(near=80, tilt=10), -3: near_up | dict(near=-124, near2=0, tilt=-30, y=4, lean=-8), 0: stiff | dict(foot_y=0, foot_t=0, foot_x=-10, foot2_x=14, y=-9, near=-132, near2=0, tilt=-8, reach=1.4, far=-60, far2=0, lean=6), 6: dict(y=-6), 9: dict(near=-100, reach=1, foot2_x=0, foot_x=0, y=0), 12: dict(lean=0)}  # marches on the spot
-    return foe(
-        [tin_head], foe_face(KEEN, flat, brows=2.6), [coat(red), belts], sleeve(red), hand=forearm(red, WHITE, LAMP),
-        leg=trouser("#2b3050"), boot=boot("#2b2a3d", LAMP), thing=saber(), body=Human(grow=0.82), look_at=(3, -94, 0.96),
-        hangs=[Wound("key", wind_key, "chest", -14, -18, turn=-14)],
+    drums = {-15: near_up, -12: far_up, -9: near_up, -6: far_up | dict(near=80, tilt=10), -3: near_up | dict(near=-124, near2=0, tilt=330, y=4, lean=-8), 0: stiff | dict(foot_y=0, foot_t=0, foot_x=-10, foot2_x=14, y=-9, near=-132, near2=0, tilt=352, reach=1.4, far=-60, far2=0, lean=6), 6: dict(y=-6, near=-124, tilt=330), 8: dict(near=-90, tilt=272, reach=1.2), 9: dict(foot2_x=0, foot_x=0, y=0), 10: dict(near=-20, tilt=200, reach=1.2), 12: dict(near=56, tilt=120, lean=0)}  # marches on the spot
+    blade = saber()
+    return goes_round(foe(
+        [tin_head], foe_face(KEEN, flat, brows=2.6), [coat(red, None)], sleeve(red), hand=forearm(red, WHITE, LAMP), face_on="front",
+        leg=trouser("#2b3050"), boot=boot("#2b2a3d", LAMP), thing=blade, body=Tin(grow=0.82), look_at=(3, -94, 0.96),
+        hangs=[Wound("key", wind_key, "back", -14, -18, turn=-14)],
+        extras=[("head", Layer("fire", "head", {"": None, "on": drawn(hat_fires)}, (3.6, -86, 0))), ("head", Layer("sash", "sash", {"": drawn(buttons, buckled), "back": drawn(belts)})), ("face", Layer("badge", "front", drawn(tin_badge, scale=(0.9, 0.9)))),
+                ("face", Layer("nape", "front", {"": None, "on": drawn(tin_nape, scale=(0.9, 0.9))})), ("end", Layer("end", "end", {"": None, "on": drawn(key_end)})), ("thing", Layer("ring", "ring", {"": None, "on": TRAILS["trail"]})), ("arm2", Layer("thing_behind", "thing2", {"": None, "on": blade}))],
         kind="bank",
-        moves=ticking(fighter(drill, habit=by_turns(92, 8, dict(lean=9, far=70, nod=8),
+        moves=changing(ticking(fighter(drill, habit=by_turns(92, 8, dict(lean=9, far=70, nod=8),
               dict(lean=0), dict(lean=-9, far=-30, nod=-8), dict(lean=0)))
-              | attacks(drill, counts, whirls, bows, HEAVY, hits=2, cuts=((1,), (-1, 1))) | {"move": parade(drill), "atk3": act(3, drill, drums, HEAVY, shouts(1)), "dead": changed(dead(drill, 90, HEAVY), lambda p, t: dict(far=p["far"] + (10 - p["far"]) * min(max(p["turn"] / 60, 0), 1)))}))
+              | attacks(drill, counts, whirls, bows, HEAVY, hits=2, cuts=((1,), (-1, 1))) | {"atk5": assault(5, drill, GATHERS | once, HEAVY, cut=(-1,), looks=shouts(1)), "move": parade(drill), "atk3": act(3, drill, drums, HEAVY, shouts(1)), "dead": changed(dead(drill, 90, HEAVY), lambda p, t: dict(far=p["far"] + (10 - p["far"]) * min(max(p["turn"] / 60, 0), 1)))}), "atk4", [(15, "fire", "on"), (17, "fire", "")])))
 
 
 def monster_222():

@@ -415,7 +415,19 @@ def snow_chest(p):
 
 def belts(p):
     p.path("M-13 -32 L16 -2 L13 3 L-15 -26 Z M13 -32 L-14 0 L-11 4 L15 -26 Z", fill=WHITE, stroke=INK, stroke_width=1.4)
+
+
+def buckled(p):
+    belts(p)
     p.oval(1, -15, 4, 4, LAMP, stroke=INK, stroke_width=1.5)
+
+
+def key_end(p):
+    """The same key when it points at us."""
+    for x in (-15, 15):
+        p.oval(x, 0, 13.5, 13.5, "none", stroke=INK, stroke_width=10.4)
+        p.oval(x, 0, 13.5, 13.5, "none", stroke=BRASS, stroke_width=5.8)
+    p.oval(0, 0, 6, 6, BRASS, stroke=INK, stroke_width=2.2)
 
 
 def wind_key(p):
