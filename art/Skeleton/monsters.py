@@ -400,8 +400,8 @@ def monster_221():
     """发条卫士, still running down."""
     red, drill = "#b5433a", dict(near=80, near2=0, tilt=10, reach=1.45, far=10, far2=10)
     stiff = dict(foot_x=0, foot2_x=0, lean=0, y=0)
-    counts = {-9: stiff | dict(near=-100, near2=0, tilt=-20, far=0), -6: stiff | dict(near=-132, near2=0, tilt=-6, reach=1.1, foot2_x=20, foot2_y=20, foot2_t=-30, far=-40), -1: dict(near=-136, tilt=-4, foot2_x=30, foot2_y=26, foot2_t=-34, lean=-8),
-              0: dict(near=-272, near2=0, tilt=76, reach=1.35, foot2_x=36, foot2_y=0, foot2_t=0, foot_x=-10, lean=12, x=18, far=-50), 3: dict(near=-272, tilt=76, lean=12), 8: dict(near=-280, tilt=14, reach=1.45)}
+    counts = {-9: stiff | dict(near=-100, near2=0, tilt=340, far=0), -6: stiff | dict(near=-132, near2=0, tilt=354, reach=1.1, foot2_x=20, foot2_y=20, foot2_t=-30, far=-40), -1: dict(near=-136, tilt=356, foot2_x=30, foot2_y=26, foot2_t=-34, lean=-8),
+              0: dict(near=-272, near2=0, tilt=436, reach=1.35, foot2_x=36, foot2_y=0, foot2_t=0, foot_x=-10, lean=12, x=18, far=-50), 3: dict(near=-272, tilt=436, lean=12), 8: dict(near=-280, tilt=374, reach=1.45)}
     whirls = over({-10: stiff | dict(near=-92, near2=0, tilt=272, far=88, far2=0, reach=1.15, reach2=1.15, y=3, x=0), -1: dict(near=-92, tilt=272, far=90, reach=1.15, reach2=1.15, y=3, x=4), 0: stiff | dict(near=88, tilt=88, reach=1.35, far=-84, x=18, lean=10), 1: dict(near=90, tilt=70), 2.8: dict(near=88, tilt=10, reach=1.4, far=60, lean=-4, x=18), 4.5: dict(near=82, tilt=98, reach=1.45, far=-84, x=30, lean=16),
                    7: dict(near=76, tilt=104), 10: dict(near=78, tilt=15, reach=1.45, far=0, lean=0)},
                    {-10: dict(spin=0), -8: dict(spin=38), -2: dict(spin=318), -0.3: dict(spin=360)})  # once about himself, and two cuts
@@ -419,7 +419,7 @@ def monster_221():
         kind="bank",
         moves=changing(ticking(fighter(drill, habit=by_turns(92, 8, dict(lean=9, far=70, nod=8),
               dict(lean=0), dict(lean=-9, far=-30, nod=-8), dict(lean=0)))
-              | attacks(drill, counts, whirls, bows, HEAVY, hits=2, cuts=((1,), (-1, 1))) | {"atk5": assault(5, drill, GATHERS | once, HEAVY, cut=(-1,), looks=shouts(1)), "move": parade(drill), "atk3": act(3, drill, drums, HEAVY, shouts(1)), "dead": changed(dead(drill, 90, HEAVY), lambda p, t: dict(far=p["far"] + (10 - p["far"]) * min(max(p["turn"] / 60, 0), 1)))}), "atk4", [(15, "fire", "on"), (17, "fire", "")])))
+              | attacks(drill, counts, whirls, bows, HEAVY, hits=2, cuts=((1,), (-1, 1))) | {"atk5": assault(5, drill, GATHERS | once, HEAVY, cut=(-1,), looks=shouts(1)), "move": parade(drill), "atk3": act(3, drill, drums, HEAVY, shouts(1)), "dead": changed(dead(drill, 90, HEAVY), lambda p, t: dict(tilt=p["tilt"] + 62 * max(1 - abs(t - 3.5) / 2, 0), far=p["far"] + (10 - p["far"]) * min(max(p["turn"] / 60, 0), 1)))}), "atk4", [(15, "fire", "on"), (17, "fire", "")])))
 
 
 def monster_222():
