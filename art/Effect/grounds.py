@@ -31,6 +31,7 @@ AIRS = {
     "harbour": lambda e: (mist(e, "#fff6f0", 0.4, 50), mist(e, "#e9e0ff", 0.2, -10)),
     "ridge": lambda e: (mist(e, "#ffffff", 0.3), drift(e, "mote", 26, 140, 340, 0.34, 110, 16, 260, 0.95, sink=420)),
     "star_tower": lambda e: (mist(e, "#d9c9ff", 0.3, 54), drift(e, "spark", 14, 60, 310, 0.42, 6, 2, 80, 1, 40, color="#fff3b8")),
+    "lighthouse": lambda e: (glimmer(e, [(128, 196)], "#ffd07a", 2.4), mist(e, "#e9c9e0", 0.3, 40), drift(e, "mote", 12, -40, 220, 0.34, 90, 26, 150, 0.9, color="#ffe0a0", light=True)),
 }
 
 
@@ -40,15 +41,17 @@ def air(place):
     e.save()
 
 
-def ground(number, place, depth):
-    name = f"war_bg_{number:02}"
-    write(name, {"root": {"name": name, "children": [
-        {"type": "sprite", "name": "picture", "picture": f"Effect/ground/{place}_{depth}", "size": [1152, 656]},
-        {"type": "vector", "name": "air", "file": "Effect/air_" + place, "fps": 30, "play": True}]}})
+def ground(name, picture, place=None):
+    name = "war_bg_" + name
+    air = [{"type": "vector", "name": "air", "file": "Effect/air_" + place, "fps": 30, "play": True}] if place else []
+    write(name, {"root": {"name": name, "children": [{"type": "sprite", "name": "picture", "picture": picture, "size": [1152, 656]}, *air]}})
 
 
 def grounds():
+    """Six places for the stages, each at three times, and those of two modes."""
     for i, place in enumerate(AIRS):
         air(place)
-        for depth in (1, 2, 3):
-            ground(3 * i + depth, place, depth)
+        for depth in (1, 2, 3) if i < 6 else ():
+            ground(f"{3 * i + depth:02}", f"Effect/ground/{place}_{depth}", place)
+    ground("lighthouse", "Effect/ground/lighthouse", "lighthouse")
+    ground("arena", "Interface/Arena/arena_bg")

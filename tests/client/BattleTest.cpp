@@ -299,6 +299,15 @@ TEST_F(BattleTest, EnemiesAreSeenWhenTheFightBegins) {
     EXPECT_GT(seen, 0);
 }
 
+TEST_F(BattleTest, WhoStandsBehindOthersStepsBackUntilHisFaceIsSeen) {
+    enter("1001");
+    BattleScene_PushScene(36, BATTLE_TYPE::Normal, 0);
+    ASSERT_TRUE(until([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
+    constexpr int spider = 17, kite = 15; // kites hover before it
+    EXPECT_GT(HeroView::on(spider)->position().y, HeroView::CardPos(spider).pos.y + 20);
+    EXPECT_EQ(HeroView::on(kite)->position(), HeroView::CardPos(kite).pos);
+}
+
 TEST_F(BattleTest, WhoFallsWhileHeCastsHoldsNobody) {
     enter("full");
     BattleScene_PushScene(36, BATTLE_TYPE::Normal, 0);
@@ -438,6 +447,7 @@ TEST_F(BattleTest, ItIsPlainOfWhomAWordANumberAndABarTell) {
     game.run(0.2);
     EXPECT_EQ(shown("闪避").size(), 0U);
     ASSERT_EQ(shown("-3000").size(), 1U);
+    EXPECT_GT(shown("-3000")[0]->worldPosition().y, struck.worldPosition().y + 100) << "clear of the figure";
 
     neighbour.setPosition(struck.position() + Vec2{40, 0});
     neighbour.ShowDamge({-2000, EAttackResultType_Damage}, 50);

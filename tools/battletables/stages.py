@@ -292,7 +292,7 @@ def make_challenges():
             trial_table.add(row, Name=name, HardName='难度' + ROMAN[hard], BarrierType=kind, LimitLevel=limit,
                             elitebarrierId=first + hard, OpenTime=days)
             add_challenge(first + hard, name + ROMAN[hard], 10, TRIAL_TIMES, limit, cast[0], BOSS, cast, 2, list(drops),
-                          kind - 1, chances=TRIAL_CHANCES[hard] if kind != 5 else ())
+                          6, chances=TRIAL_CHANCES[hard] if kind != 5 else ())
     row = 0
     for hero, weight, scouts, *skills in RAIDS:
         for hard, limit in enumerate(RAID_LEVELS if row else FIRST_RAID_LEVELS):

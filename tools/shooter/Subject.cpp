@@ -147,7 +147,8 @@ Subject guide(const std::string& part) {
 }
 
 // Battle:36 is a stage's, Battle:1-2036 one of another kind (BATTLE_TYPE), Battle:arena the replay of two computer
-// opponents, Battle:FILE that of a record, Battle:tutorial and Battle:story begin with a talk.
+// opponents, Battle:lighthouse a fight of theirs there, Battle:FILE the replay of a record, Battle:tutorial and
+// Battle:story begin with a talk.
 Subject battle(const std::string& part, const std::string& account) {
     startClient(account, part == "tutorial" || part == "story");
     int kind = BATTLE_TYPE::Normal, stage = 1;
@@ -158,6 +159,10 @@ Subject battle(const std::string& part, const std::string& account) {
         UserInfo_Write({.UserName = "shot"});
         GuideConfig_WriteDialoge({});
         BattleScene_PushScene(1, BATTLE_TYPE::Normal, 5);
+    } else if (part == "lighthouse") {
+        BattleScene_PushSceneWithCard(
+            {BattleLineup_Dummy(1, 1), BattleLineup_Dummy(2, 10), {2901, 2902, 0}, {2901, 2902, 0}},
+            BATTLE_TYPE::ProtectXian, 0, 1);
     } else if (part == "arena" || part.find('.') != std::string::npos) {
         const auto video = std::make_shared<BattleVideo>();
         if (part == "arena") {

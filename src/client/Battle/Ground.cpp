@@ -1,26 +1,23 @@
 #include "client/Battle/Ground.h"
 #include "engine/Director.h"
 #include "engine/Layout.h"
-#include "engine/Sprite.h"
 #include "game/Scp/Scp.h"
 #include "game/Stage.h"
 #include "ui/Global.h"
 #include "ui/Screen.h"
+#include <map>
 
 NodePtr Ground_Create(const CfgRow* place, int wave, int battleType) {
     static constexpr const char* waves[] = {"Initial", "Middle", "Finish"};
+    static const std::map<int, std::string> own = {{BATTLE_TYPE::Area, "war_bg_arena"},
+                                                   {BATTLE_TYPE::ProtectXian, "war_bg_lighthouse"}};
     if (!place || wave < 1 || wave > 3) return nullptr;
-    NodePtr ground = loadLayout(Dir::Effect + place->getText(waves[wave - 1])).root;
+    const auto found = own.find(battleType);
+    const std::string name = found != own.end() ? found->second : place->getText(waves[wave - 1]);
+    NodePtr ground = loadLayout(Dir::Effect + name).root;
     if (!ground) return nullptr;
     ground->squeeze = Node::Squeeze::Not;
     ground->setPosition(DesignWidth / 2, DesignHeight / 2);
-    if (battleType == BATTLE_TYPE::Area || battleType == BATTLE_TYPE::ProtectXian) { // against other players
-        const auto picture = find<Sprite>(ground, "picture");
-        const Size size = picture->size();
-        picture->setPicture("Interface/Arena/arena_bg");
-        picture->setSize(size);
-        find(ground, "air")->setVisible(false);
-    }
     return ground;
 }
 

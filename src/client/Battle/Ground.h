@@ -6,7 +6,7 @@
 struct BarrierRow;
 class CfgRow;
 
-// A row of cfg_battlescene, as it looks in that wave; null: nowhere.
+// A row of cfg_battlescene, as it looks in that wave, or the mode's own ground; null: nowhere.
 NodePtr Ground_Create(const CfgRow* place, int wave, int battleType);
 
 // Of a stage's last wave, behind everything on a screen, in place of the one before; null: the first there is.

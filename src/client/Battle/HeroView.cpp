@@ -68,6 +68,11 @@ HeroView* HeroView::seenOn(int slot) {
     return last == views.rend() ? nullptr : last->get();
 }
 
+Vec2 HeroView::homeOf(int slot) {
+    const HeroView* view = seenOn(slot);
+    return view ? view->home : CardPos(slot).pos;
+}
+
 std::string HeroView::figureOf(const Card& card, int slot) {
     const HeroRow* row = card.getHeroEntry();
     if (!row) return "";
@@ -106,6 +111,7 @@ void HeroView::init() {
     const Rect box = skeletonNode->boundingBox();
     const double left = home.x + box.x * fullScale, right = left + box.width * fullScale;
     home.x += std::clamp(-left - mist, 0.0, most) - std::clamp(right - DesignWidth - mist, 0.0, most);
+    tall = (box.y + box.height) * fullScale;
     setPosition(home.x - 0.2958 * Global.winSize.width * side(), home.y);
     setScale(fullScale);
     resetZOrder();
@@ -192,6 +198,7 @@ void HeroView::AppearAction() {
     const bool dynamic = HeroController->WalkType == BATTLE_APPEAR_TYPE::DynamicSreen;
     const bool inPlace = own() ? dynamic : HeroController->WalkType == BATTLE_APPEAR_TYPE::SideStaticSreen;
     const double time = dynamic ? HeroController->WalkInTime2 : HeroController->WalkInTime;
+    if (!own()) home += givesWay();
     stopActions(); // the way out of the wave before may not be at its end
     pushed = 0;
     timeScale = 1;
@@ -205,6 +212,21 @@ void HeroView::AppearAction() {
                            arrive();
                            timeScale = 1;
                        })}));
+}
+
+// Enemies stand close together: so far one gives way that nobody before him, nor a leader's bar, hides his face.
+Vec2 HeroView::givesWay() const {
+    constexpr double reach = 75, face = 0.35, bar = 30, most = 40;
+    const Vec2 place = CardPos(slot).pos;
+    Vec2 way{0, 0};
+    for (const auto& other : battleLayer->heroViews) {
+        const double beside = place.x - other->home.x;
+        if (other->own() || other->zOrder <= zOrder || std::abs(beside) > reach) continue;
+        const double hidden = other->home.y + other->tall + (other->leads ? bar : 0) - place.y - face * tall;
+        way.y = std::max(way.y, std::min(hidden, most));
+        if (hidden > most) way.x = std::copysign(most, beside);
+    }
+    return way;
 }
 
 void HeroView::arrive() {

@@ -30,6 +30,7 @@ class HeroView final : public Node, public BattleHeroView {
     static const Place& CardPos(int slot);
     static HeroView* on(int slot);     // of the fighter who stands there; null: nobody does
     static HeroView* seenOn(int slot); // or of the one who has just fallen
+    static Vec2 homeOf(int slot);      // where that one stands when he doesn't strike
 
     static std::string figureOf(const Card& card, int slot);
     explicit HeroView(const std::shared_ptr<BattleHero>& hero);
@@ -94,6 +95,7 @@ class HeroView final : public Node, public BattleHeroView {
     void SurvivalStateChange(HERO_SURVIVAL_STATE::Kind state);
     void AppearAction();
     void appear(double milliseconds);
+    Vec2 givesWay() const;
     void arrive();
     void ExitAction();
     void AttackAction(int number);
@@ -153,7 +155,7 @@ class HeroView final : public Node, public BattleHeroView {
     void dropWords(std::string_view effect = {}); // all, or that one, if they are only about him
     void comeForward(bool large);
     void buildBar();
-    double barHeight() const;
+    double barHeight() const { return boneHeight + 20; }
     void showBar(bool on);
     void stun(const BuffRow& buff, int change);
     void AddBlood();
@@ -164,7 +166,7 @@ class HeroView final : public Node, public BattleHeroView {
     const int slot;
     int zOrder;
     Vec2 home;
-    double fullScale = 1, boneHeight = 0, timeScale = 1;
+    double fullScale = 1, boneHeight = 0, tall = 0, timeScale = 1;
     bool leads = false; // its wave
     FigurePtr skeletonNode;
     double facing = 1;   // the figure's horizontal scale when it looks at its enemies

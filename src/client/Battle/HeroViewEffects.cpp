@@ -89,7 +89,7 @@ Vec2 HeroView::getOffset(const std::vector<int>& span) const {
 Vec2 HeroView::areaPoint(const AnimationRow& row, const HitTarget& use) const {
     if (use.dst && !use.dst->empty()) {
         Vec2 sum{0, 0};
-        for (const TargetEntry& target : *use.dst) sum += CardPos(target.dstIdx).pos;
+        for (const TargetEntry& target : *use.dst) sum += homeOf(target.dstIdx);
         return sum / static_cast<double>(use.dst->size());
     }
     constexpr int line = 3;
@@ -291,7 +291,7 @@ void HeroView::followEffects(const AnimationRow& row) {
             after(*BattleScene_GetLayer(), seconds(chainDelay(skillcfg, k + 1)),
                   [this, &row, at, next = targets[k + 1].dstIdx] {
                       constexpr double linkLength = 222;
-                      const Vec2 a = CardPos(at).pos, b = CardPos(next).pos;
+                      const Vec2 a = homeOf(at), b = homeOf(next);
                       playAnimation({.animationName = row.FollowAmHit,
                                      .pos = (a + b) / 2.0 + Vec2{0, middleOfBody},
                                      .zOrder = 20,

@@ -280,12 +280,6 @@ void HeroView::buildBar() {
     showBar(false);
 }
 
-// Over the head, or at the feet of who stands in front of others: else it would lie on their faces.
-double HeroView::barHeight() const {
-    constexpr int frontRow = 7;
-    return zOrder >= frontRow ? -12 : boneHeight + 20;
-}
-
 void HeroView::showBar(bool on) {
     for (const NodePtr& piece : {NodePtr(uiBloodBg), NodePtr(uiBlood), NodePtr(uiBloodFrame)})
         piece->setVisible(on);
