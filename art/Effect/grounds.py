@@ -49,9 +49,10 @@ def ground(name, picture, place=None):
 
 def grounds():
     """Six places for the stages, each at three times, and those of two modes."""
-    for i, place in enumerate(AIRS):
+    for place in AIRS:
         air(place)
-        for depth in (1, 2, 3) if i < 6 else ():
-            ground(f"{3 * i + depth:02}", f"Effect/ground/{place}_{depth}", place)
+    for i in range(18):
+        place = list(AIRS)[i // 3]
+        ground(f"{i + 1:02}", f"Effect/ground/{place}_{i % 3 + 1}", place)
     ground("lighthouse", "Effect/ground/lighthouse", "lighthouse")
     ground("arena", "Interface/Arena/arena_bg")
