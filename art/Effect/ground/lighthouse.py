@@ -4,7 +4,7 @@ import re
 from island import GRASS_DARK, GRASS_LIT, STONE, STONE_DARK, STONE_LIT
 from paint import *
 from scenery import beacon
-from tower import at_star, isle
+from tower import isle
 
 MIDDLE, LAMP_AT = 696, 124
 
@@ -48,7 +48,8 @@ def paving(d):
                 corners = " L".join(f"{num(x)} {num(y)}" for x, y in (at(share, a), at(share, (a + b) / 2), at(share, b), at(share - 0.24, b), at(share - 0.24, a)))
                 d.path(f"M{corners} Z", fill=d.rng.choice((STONE_LIT, "#4a3a78")), fill_opacity=0.13)
     d.path(" ".join(joints), fill="none", stroke=STONE_DARK, stroke_width=2, stroke_opacity=0.55)
-    d.path(at_star(568, 424, 166, 0.24), fill="#ffe0a8", fill_opacity=0.3)  # a compass
+    for rx, fill, opacity in ((104, "#4a3a78", 0.5), (92, STONE_DARK, 0.8), (80, d.glow((0, "#ffe9b0", 0.8), (0.5, "#f0a860", 0.7), (1, "#a8604a", 0.55)), None)):  # the light that is kept here
+        d.shape("ellipse", cx=568, cy=424, rx=rx, ry=rx * 0.26, fill=fill, fill_opacity=opacity)
 
 
 def lighthouse():
