@@ -18,21 +18,15 @@ from isles import *
 
 BEYOND = 150
 WHOLE = WIDE + 2 * BEYOND, HIGH + 2 * BEYOND
-BENDS = ((158, 488), (350, 470), (560, 520), (800, 482), (980, 500), (1046, 420), (950, 348), (720, 372), (480, 328), (250, 366), (110, 300), (170, 210), (380, 196), (600, 232), (790, 188), (960, 214))
-
-BENT = {1: 31, 4: 133, 5: 15}  # seeds with which no face covers another one's name
-
-
-def road(number):
-    """Points two units apart or so; each chapter bends in its own way."""
-    rng = Random(BENT.get(number, number))
-    bends = [(x + rng.uniform(-22, 22), y + rng.uniform(-24, 24)) for x, y in BENDS]
-    points = []
-    for i in range(len(bends) - 1):
-        a, b, c, e = (bends[min(max(k, 0), len(bends) - 1)] for k in (i - 1, i, i + 1, i + 2))
-        for t in (k / 60 for k in range(60)):
-            points.append(tuple(0.5 * (2 * q + (r - p) * t + (2 * p - 5 * q + 4 * r - s) * t * t + (3 * q - p - 3 * r + s) * t ** 3) for p, q, r, s in zip(a, b, c, e)))
-    return points + [bends[-1]]
+# Where each chapter's stages lie, in their order. No isle lies behind the mark over another one or below its name.
+PLACES = {
+    1: ((136, 484), (299, 539), (442, 488), (605, 484), (771, 509), (896, 505), (1007, 421), (839, 308), (708, 384), (619, 318), (468, 344), (272, 339), (134, 283), (189, 184), (362, 200), (507, 198), (652, 193), (789, 157), (963, 197)),
+    2: ((138, 508), (303, 534), (494, 485), (673, 538), (839, 521), (1015, 473), (904, 422), (800, 356), (629, 338), (478, 319), (287, 334), (127, 274), (232, 192), (391, 188), (572, 197), (732, 202), (925, 198)),
+    3: ((139, 490), (294, 511), (461, 484), (627, 533), (729, 484), (889, 484), (1067, 422), (961, 399), (815, 352), (619, 331), (430, 315), (295, 367), (161, 289), (220, 205), (356, 166), (520, 199), (644, 184), (784, 209), (926, 196)),
+    4: ((116, 488), (278, 484), (495, 525), (663, 510), (880, 484), (1044, 479), (967, 421), (781, 334), (637, 340), (540, 378), (391, 343), (236, 317), (176, 217), (313, 176), (483, 200), (649, 216), (790, 186), (927, 197)),
+    5: ((137, 523), (305, 481), (496, 524), (664, 536), (879, 483), (1046, 478), (968, 421), (780, 335), (635, 387), (499, 378), (363, 320), (171, 323), (228, 239), (283, 176), (453, 200), (626, 219), (764, 186), (926, 197)),
+    6: ((138, 493), (297, 507), (463, 483), (634, 513), (801, 506), (1015, 478), (928, 419), (849, 361), (704, 316), (565, 379), (435, 314), (292, 363), (153, 254), (245, 213), (362, 165), (525, 200), (671, 173), (811, 203), (957, 196)),
+}
 
 
 def kinds(number):
@@ -42,20 +36,9 @@ def kinds(number):
 
 
 def stops(number, count):
-    """Places of so many stages, evenly along a chapter's road; y points up, as in layouts. Fewer than the chapter has
-    (the elite ones) take the large isles."""
-    faces = kinds(number)
-    if count == sum(faces):
-        return [place for place, face in zip(stops(number, len(faces)), faces) if face]
-    points = road(number)
-    far = [0]
-    for p, q in zip(points, points[1:]):
-        far.append(far[-1] + math.dist(p, q))
-    places = []
-    for i in range(count):
-        at = next(k for k, way in enumerate(far) if way >= far[-1] * i / (count - 1) - 1e-6)
-        places.append((round(points[at][0]), round(HIGH - points[at][1])))
-    return places
+    """Places of so many stages; y points up, as in layouts. Fewer than the chapter has (the elite ones) take the large isles."""
+    places = [(x, HIGH - y) for x, y in PLACES[number]]
+    return places if count == len(places) else [place for place, face in zip(places, kinds(number)) if face]
 
 
 def near(y):
@@ -97,56 +80,65 @@ def chapter(number, sky, clouds, lit, isle_kind, things, links, end, drifts, low
     across(d, -BEYOND, 130 + BEYOND, (0, clouds[0], 0.95), (0.5, clouds[0], 0.8), (1, clouds[0], 0))
     for y, size in ((-4, 20), (40, 24), (92, 28)):  # on high screens there is more sky
         clouds_across(d, y, 8, far, size, 10)
-    pale = [mix(tone, sky[1], 0.62) for tone in isle_kind]
+    pale = [mix(tone, sky[1], 0.3) for tone in isle_kind]
     for x, y, w in ((70, 150, 26), (330, 138, 20), (520, 150, 30), (740, 140, 18), (1080, 150, 24)):
         x += d.between(-30, 30)
         isle(d, x, y, w, pale), things[0](d, x, y - 3, 0.4)
     across(d, 80, 120, (0, sky[1], 0), (0.5, sky[1], 0.75), (1, sky[1], 0))
     clouds_across(d, 170, 9, far, 24, 8)
     faces = kinds(number)
-    places = [(x, HIGH - y) for x, y in stops(number, len(faces))]
-    paints = []
-    feet, flying = [], [(x, y, 26) for x, y in road(number)[::12]]
+    places, last = PLACES[number], len(faces) - 1
+    feet = []
     for i, ((x, y), face) in enumerate(zip(places, faces)):
         s = near(y)
-        foot, w = (y + 34, 88 * s) if face else (y + 6, 41 * s)
-        if i == len(faces) - 1:
-            x, w = x + 30, 112
-        feet.append((x, foot, w))
+        feet.append((x + 30, y + 34, 112) if i == last else (x, y + 34, 88 * s) if face else (x, y + 6, 41 * s))
+    paints = []
+    flying = [(45, 335, 50), (1091, 335, 50), (places[-1][0] + 85, 130, 80)]  # arrows and landmark
+    flying += [((a + c) / 2, (b + e) / 2 + 10, 60) for (a, b), (c, e) in zip(places, places[1:])]
+    flying += [(x, y - 100, 50) for (x, y), face in zip(places, faces) if face]  # the mark over the next stage
+    for i, ((x, foot, w), face) in enumerate(zip(feet, faces)):
+        s = near(places[i][1])
+        ways = [shore(feet[i], feet[k]) for k in (i - 1, i + 1) if 0 <= k <= last]
 
-        def stand(x=places[i][0], foot=foot, w=w, s=s, face=face, i=i):
-            isle(d, feet[i][0], foot, w, isle_kind, 0.62 if face else 0.8)
-            if i == len(faces) - 1:
-                end(d, x + 76, foot - 4)
-                things[0](d, x - 56, foot - 4, 0.8)
+        def ground(x=x, foot=foot, w=w, s=s, face=face, i=i, ways=ways):
+            isle(d, x, foot, w, [mix(tone, sky[1], max(0, 0.3 * (1.08 - s))) for tone in isle_kind], 0.66 if face else 0.85)
+            if i == last:
+                end(d, x + 54, foot - 4)
             elif face:
                 for k, at, back, size in ((i, -0.42, 0.2, 1.05), (i + 2, 0.5, 0.18, 0.95)):  # behind the face
                     if k % len(things) not in low:
                         things[k % len(things)](d, x + w * at, foot - w * back, s * size)
-                things[(i + 1) % len(things)](d, x + w * 0.8, foot, s * 0.85)
-                things[(i + 3) % len(things)](d, x - w * 0.78, foot + 2 * s, s * 0.9)
                 d.shade(x, foot + 6 * s, w * 0.5, 9 * s, DEEP, 0.28)
-            elif i % 2:
-                things[(i // 2) % len(things)](d, x - w * 0.62, foot - 4 * s, s * 0.6)
-        paints.append((foot, stand))
+            else:  # a slab where one waits
+                d.shape("ellipse", cx=x, cy=foot + 1.5 * s, rx=w * 0.5, ry=w * 0.15, fill=dark(isle_kind[0], 0.3), fill_opacity=0.6)
+                d.shape("ellipse", cx=x, cy=foot, rx=w * 0.5, ry=w * 0.15, fill=mix(isle_kind[1], isle_kind[2], 0.35))
+                side = 1 if len(ways) > 1 and min(ways)[1] < max(ways)[1] else -1  # clear of the way that comes from above
+                things[(i * 2 + i // 3) % len(things)](d, x + side * w * 0.46, foot - 5 * s, s * 0.62)
+
+        def front(x=x, foot=foot, w=w, s=s, i=i, ways=ways):
+            for k, side in ((i + 1, 1), (i + 3, -1)):
+                if i == last and side > 0:
+                    continue
+                up = any(side * (wx - x) > 0 and wy < foot - w * 0.12 for wx, wy in ways)  # clear of the way
+                things[k % len(things)](d, x + side * w * 0.72, foot + w * (0.13 if up else -0.13), s * 0.88)
+        paints.append((foot, ground))
+        if face:
+            paints.append((foot + 0.2, front))
     for i, (a, b) in enumerate(zip(feet, feet[1:])):
-        s, long = near((a[1] + b[1]) / 2), math.dist(a[:2], b[:2]) or 1
-        dx, dy = (b[0] - a[0]) / long, (b[1] - a[1]) / long
-        edge = lambda at, side: (at[0] + side * dx * at[2] * 0.86, at[1] + side * dy * at[2] * (0.25 if dy * side < 0 else 0.3))
-        start, stop = edge(a, 1), edge(b, -1)
-        if math.dist(start, stop) > 8 * s:
-            paints.append((min(a[1], b[1]) - 1, lambda start=start, stop=stop, s=s, i=i, dy=dy: stones(d, start, stop, s, isle_kind) if abs(dy) > STEEP else links[i % len(links)](d, start, stop, s)))
-    for y, size, strength in ((292, 30, 0.2), (428, 42, 0.12)):  # banks between the rows; what lies behind them grows pale
-        def bank(y=y, size=size, strength=strength):
-            across(d, 0, y + 40, (0, sky[1], 0), (0.4, sky[1], strength), (0.8, sky[1], strength * 0.8), (1, sky[1], 0))
+        s, start, stop = near((a[1] + b[1]) / 2), shore(a, b), shore(b, a)
+        steep = abs(b[1] - a[1]) > STEEP * math.dist(a[:2], b[:2])
+        over = lambda start=start, stop=stop, s=s, i=i, a=a, b=b, steep=steep: stones(d, shore(a, b, 1.1), shore(b, a, 1.1), s, isle_kind) if steep else links[i % len(links)](d, start, stop, s)
+        paints.append((max(a[1], b[1]) + 0.1, over))
+    for y, size in ((292, 30), (428, 42)):  # banks between the rows
+        def bank(y=y, size=size):
             for i in range(8):
                 x, at, big = (i + d.between(0.15, 0.85)) * WHOLE[0] / 8 - BEYOND, y + d.between(-10, 10), size * d.between(0.6, 1.25)
-                if all(abs(fx - x) > fw + big * 2.4 or not -10 < at - fy < big + 30 for fx, fy, fw in feet) and all(math.dist((x, at), (fx, fy - 16)) > big * 2 + 30 for fx, fy, _ in flying[-5:]):  # covers no stage, and nobody on the way
+                if all(abs(fx - x) > fw + big * 2.4 or not -10 < at - fy < big + fw * 0.8 for fx, fy, fw in feet) and all(math.dist((x, at), (fx, fy - 16)) > big * 2 + 30 for fx, fy, _ in flying[-5:]):  # covers no stage, and nobody on the way
                     d.cloud(x, at, big * d.between(1.6, 2.6), big, clouds)
         paints.append((y - 30, bank))
     for k in range(5):  # somebody is on the way
-        x, y = max(((d.between(60, WIDE - 60), d.between(170, 540)) for _ in range(60)), key=lambda p: min(math.dist(p, (fx, fy - 16)) - fw for fx, fy, fw in feet + flying))
-        flying.append((x, y + 16, 70))
+        x, y = max(((d.between(60, WIDE - 60), d.between(170, 540)) for _ in range(300)), key=lambda p: min(math.dist(p, (fx, fy + fw * 0.25)) - fw for fx, fy, fw in feet + flying))
+        flying.append((x, y, 100))
         paints.append((y, lambda x=x, y=y: drifts(d, x, y, near(y))))
     for _, paint in sorted(paints, key=lambda it: it[0]):
         paint()

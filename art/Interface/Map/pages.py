@@ -16,9 +16,11 @@ def save(name, root, **more):
 
 def face(k, x, y, frame):
     """A stage with a face: its medallion, then stars and name below it. What is far is smaller."""
-    return {"type": "panel", "name": f"Panel_barrier{k}", "size": [92, 102], "pos": [x, y], "scale": round(max(0.86, near(HEIGHT - y)), 2), "squeeze": "evenly", "children": [
+    scale = round(max(0.86, near(HEIGHT - y)), 2)
+    meadow = near(HEIGHT - y) / scale
+    return {"type": "panel", "name": f"Panel_barrier{k}", "size": [92, 102], "pos": [x, y], "scale": scale, "squeeze": "evenly", "children": [
         {"type": "panel", "name": "img_name", "size": [128, 30], "pos": [46, -29], "children": [  # what can be reached has its name in the light
-            {"type": "image", "picture": "Map/light", "size": [200, 90], "pos": [64, 54]},
+            {"type": "image", "picture": "Map/light", "size": [round(200 * meadow), round(64 * meadow)], "pos": [64, round(95 - 34 / scale)]},
             {"type": "panel", "style": "plate", "size": [128, 30], "pos": [64, 15]}]},
         {"type": "button", "style": "icon", "name": f"btn_barrier{k}", "normal": frame, "size": [92, 102], "pos": [46, 51]},
         {"type": "text", "style": "name", "fontSize": 21, "name": f"lab_name{k}", "pos": [46, -29]},
