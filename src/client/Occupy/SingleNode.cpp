@@ -32,6 +32,11 @@ void start() {
     getHero()->getOccupyPart()->requestOccupyNode(SingleNode->node, SingleNode->type, SingleNode->heroes);
 }
 
+// It answers always, and shines once nothing is missing.
+void showStart() {
+    find<Button>(layer->root, "Button_Start")->setBright(SingleNode->type != 0 && SingleNode->hasHeroes());
+}
+
 void showHeroes() {
     const bool has = SingleNode->hasHeroes();
     layer->add->setVisible(!has);
@@ -58,6 +63,7 @@ NodePtr SingleNode_Load() {
         ui.boxes.bind(root, [](int type) {
             SingleNode->type = type;
             layer->boxes.show(type);
+            showStart();
         });
         onClick(root, "Button_Occupy", [] { UIManager_Show("OccupyLineup"); });
         onClick(root, "Button_Start", start);
@@ -68,6 +74,7 @@ NodePtr SingleNode_Load() {
 void SingleNode_Show() {
     const CfgRow* row = GetEntry(cfg_occupy, SingleNode->node);
     Place_ShowGround(layer->root, SingleNode->node);
+    Place_Set(layer->root, SingleNode->node);
     writeText(find(layer->root, "Text_Title"), row ? row->getText("Name") : "");
     writeText(find(layer->root, "Text_Name"), row ? row->getText("Name") + "：" : "");
     writeText(find(layer->root, "Text_Info"), row ? row->getText("Desc") : "");
@@ -78,6 +85,7 @@ void SingleNode_Show() {
     }
     layer->boxes.show(SingleNode->type);
     showHeroes();
+    showStart();
 }
 
 void SingleNode_Hide() {
