@@ -93,9 +93,10 @@ def chapter(number, sky, clouds, lit, isle_kind, things, links, end, drifts, low
         s = near(y)
         feet.append((x + 30, y + 34, 112) if i == last else (x, y + 34, 88 * s) if face else (x, y + 6, 41 * s))
     paints = []
-    flying = [(45, 335, 50), (1091, 335, 50), (places[-1][0] + 85, 130, 80)]  # arrows and landmark
-    flying += [((a + c) / 2, (b + e) / 2 + 10, 60) for (a, b), (c, e) in zip(places, places[1:])]
-    flying += [(x, y - 100, 50) for (x, y), face in zip(places, faces) if face]  # the mark over the next stage
+    taken = [(10, 290, 80, 380), (1056, 290, 1126, 380), (places[-1][0] + 30, 70, places[-1][0] + 150, 230)]  # arrows, landmark
+    taken += [(x - 50, y - 150, x + 50, y + 95) for (x, y), face in zip(places, faces) if face]  # faces, with the mark above and the name below
+    taken += [(x - w, foot - w * 0.3 - 24, x + w, foot + w * 0.7) for x, foot, w in feet]
+    taken += [((a + c) / 2 - 30, (b + e) / 2 - 30, (a + c) / 2 + 30, (b + e) / 2 + 20) for (a, b, _), (c, e, _) in zip(feet, feet[1:])]
     for i, ((x, foot, w), face) in enumerate(zip(feet, faces)):
         s = near(places[i][1])
         ways = [shore(feet[i], feet[k]) for k in (i - 1, i + 1) if 0 <= k <= last]
@@ -133,13 +134,16 @@ def chapter(number, sky, clouds, lit, isle_kind, things, links, end, drifts, low
         def bank(y=y, size=size):
             for i in range(8):
                 x, at, big = (i + d.between(0.15, 0.85)) * WHOLE[0] / 8 - BEYOND, y + d.between(-10, 10), size * d.between(0.6, 1.25)
-                if all(abs(fx - x) > fw + big * 2.4 or not -10 < at - fy < big + fw * 0.8 for fx, fy, fw in feet) and all(math.dist((x, at), (fx, fy - 16)) > big * 2 + 30 for fx, fy, _ in flying[-5:]):  # covers no stage, and nobody on the way
+                if all(abs(fx - x) > fw + big * 2.4 or not -10 < at - fy < big + fw * 0.8 for fx, fy, fw in feet) and all(math.dist((x, at), place) > big * 2 + 30 for place in flying):  # covers no stage, and nobody on the way
                     d.cloud(x, at, big * d.between(1.6, 2.6), big, clouds)
         paints.append((y - 30, bank))
+    flying = []
+    room = lambda p: min(max(x1 - p[0] - 32, p[0] - 32 - x2, y1 - p[1] - 22, p[1] - 56 - y2) for x1, y1, x2, y2 in taken)
     for k in range(5):  # somebody is on the way
-        x, y = max(((d.between(60, WIDE - 60), d.between(170, 540)) for _ in range(300)), key=lambda p: min(math.dist(p, (fx, fy + fw * 0.25)) - fw for fx, fy, fw in feet + flying))
-        flying.append((x, y, 100))
-        paints.append((y, lambda x=x, y=y: drifts(d, x, y, near(y))))
+        x, y = max(((d.between(60, WIDE - 60), d.between(170, 540)) for _ in range(300)), key=lambda p: min(room(p), 16))
+        if room((x, y)) > 0:
+            flying.append((x, y)), taken.append((x - 90, y - 70, x + 90, y + 40))
+            paints.append((y, lambda x=x, y=y: drifts(d, x, y, near(y))))
     for _, paint in sorted(paints, key=lambda it: it[0]):
         paint()
     for y, count in ((678, 10), (738, 16), (784, 16)):  # the lower ones are seen on high screens, and cover the feet of the upper
