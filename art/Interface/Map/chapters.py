@@ -198,7 +198,7 @@ def paint(number):
         kind = ("#e3a862", "#ffe6a8", "#c07a62", "#7a4468")
         tent = lambda color: lambda d, x, y, s: sands.tent(d, x, y, 0.62 * s, color)
         chapter(3, ("#46387c", "#8c4e7c", "#cf7a6a", "#6c3f74"), ("#84507c", "#d08880", "#ffe0b8"), "#ffd09a", kind,
-                (tent("#e0603c"), lambda d, x, y, s: sands.amber(d, x, y, 0.85 * s), tent("#3f8f9a"), lambda d, x, y, s: sands.amber(d, x, y, 0.7 * s, 6), tent("#d99a2c")), (planks, steps(kind), hung(warm)), lambda d, x, y: sands.gate(d, x - 4, y, 0.58), let_go())
+                (tent("#e0603c"), lambda d, x, y, s: sands.amber(d, x, y, 0.85 * s), tent("#3f8f9a"), lambda d, x, y, s: sands.amber(d, x, y, 0.7 * s, 6), tent("#d99a2c")), (planks, steps(kind), hung(warm)), lambda d, x, y: sands.gate(d, x - 8, y, 0.5), let_go())
     elif number == 4:
         kind = ("#d8a98e", "#fff0d0", "#946a88", "#43305f")
         roof = lambda color: lambda d, x, y, s: cottage(d, x, y, s, ("#e6cfd0", "#8f80a8"), color)
@@ -208,7 +208,7 @@ def paint(number):
         kind = ("#dfeafa", "#ffffff", "#8aa3d0", "#4f5f9c")
         pine = lambda size: lambda d, x, y, s: d.pine(x, y, size * s, ("#41789a", "#86b9c9"), ridge.SNOW)
         chapter(5, ("#2f5596", "#5f86c2", "#9fa8d6", "#4f65a6"), ("#5f7cba", "#a3bbe4", "#ffffff"), "#dfeaff", kind,
-                (pine(0.8), pine(0.62), lambda d, x, y, s: cottage(d, x, y, s, ("#d9cfe0", "#8f8ab8"), "#5a7fc0"), pine(0.7), lamp("#4a4a7a")), (planks, steps(kind), hung(warm)), lambda d, x, y: ridge.frost_bell(d, x - 2, y, 0.56), let_go())
+                (pine(0.8), pine(0.62), lambda d, x, y, s: cottage(d, x, y, s, ("#d9cfe0", "#8f8ab8"), "#5a7fc0"), pine(0.7), lamp("#4a4a7a")), (planks, steps(kind), hung(warm)), lambda d, x, y: ridge.frost_bell(d, x - 8, y, 0.5), let_go())
     else:
         kind = ("#b3a6ea", "#fbf2ff", "#7c68bc", "#2f2668")
         star = lambda d, x, y, s: (d.shine(x, y - 26 * s, 42 * s, "#ffe28a", 0.8), d.path(f"M{num(x)} {num(y)} v{num(-18 * s)}", stroke="#d9cff5", stroke_width=1.8 * s), d.path(tower.star_path(x, y - 27 * s, 11 * s, 5, 0.48), fill="#fff3b8"))
