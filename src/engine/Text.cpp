@@ -163,12 +163,17 @@ Size measureText(std::string_view text, const TextStyle& style, double wrapWidth
 
 double LetterScale::next(const Painter& painter) {
     const Affine& m = painter.look.toScreen;
-    double now = painter.pixelsPerUnit() * std::sqrt(std::abs(m.a * m.d - m.b * m.c));
-    if (drawn <= 0) drawn = painter.pixelsPerUnit();
+    const double plain = painter.pixelsPerUnit(), now = plain * std::sqrt(std::abs(m.a * m.d - m.b * m.c));
+    if (drawn <= 0) drawn = plain;
     // Something that breathes stands still for a moment each time it turns: that does not count.
     constexpr int steadyFrames = 4;
     steady = std::abs(now - seen) < 1e-4 * now ? steady + 1 : 0;
-    if (steady >= steadyFrames || seen == 0) drawn = now;
+    // Who grows mostly grows to his plain size. Whoever goes on does so in steps that nobody sees.
+    constexpr double blurred = 1.15, ahead = 1.25;
+    if (steady >= steadyFrames || seen == 0)
+        drawn = now;
+    else if (now > drawn * blurred)
+        drawn = now <= plain * blurred ? plain : now * ahead;
     seen = now;
     return drawn;
 }

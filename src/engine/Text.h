@@ -32,7 +32,8 @@ struct TextBlock {
 // cut.
 TextBlock layOutText(std::span<const TextPiece> pieces, double wrapWidth);
 
-// Letters are drawn as large as they appear, so they are crisp; while that size changes the last one serves.
+// Letters are drawn as large as they appear, so they are crisp; while that size changes the last one serves, unless it
+// would have to be enlarged.
 struct LetterScale {
     double seen = 0, drawn = 0; // pixels to a unit
     int steady = 0;             // frames in which it has not changed

@@ -74,6 +74,23 @@ TEST_F(PictureTest, TextThatBreathesIsDrawnOnce) {
     EXPECT_EQ(scale.next(*painter), 2) << "once it has come to rest it is crisp";
 }
 
+TEST_F(PictureTest, TextThatPopsUpIsCrispWhileItGrows) {
+    const auto painter = makeCountingPainter();
+    painter->begin({{0, 0, 1136, 640}, 1136, 640}, {});
+    for (const double goal : {1.0, 3.0}) {
+        LetterScale scale;
+        std::set<double> sizes;
+        for (int frame = 0; frame <= 10; ++frame) {
+            const double now = goal * (0.1 + 0.09 * frame);
+            painter->look.toScreen = {now, 0, 0, now, 0, 0};
+            const double drawn = scale.next(*painter);
+            EXPECT_GT(drawn * 1.16, now) << "frame " << frame;
+            sizes.insert(drawn);
+        }
+        EXPECT_LE(sizes.size(), 5u) << "each size is drawn anew";
+    }
+}
+
 static std::string packed(const std::string& colours) {
     std::string bytes(ZSTD_compressBound(colours.size()), '\0');
     bytes.resize(ZSTD_compress(bytes.data(), bytes.size(), colours.data(), colours.size(), 1));
