@@ -82,7 +82,6 @@ d = Ground(71, 0, sharp=0.5)  # behind everything
 d.box(0, 0, WIDE, HIGH, fill=d.fade((0, "#12143a"), (0.22, "#23265e"), (0.42, "#46408a"), (0.56, "#7a5a9c"), (0.62, "#8a6aa4"), (1, "#2a3050")))
 d.shine(200, 160, 460, "#8f86e6", 0.5)
 d.stars(170, 330)
-d.moon(176, 178, 25)  # where every screen sees it
 for x, y, w in ((34, 262, 50), (1090, 284, 44)):
     isle(d, x, y, w, ("#3f4a7c", "#8a86c4", "#4a4488", "#35306e"))
     d.tree(x - w * 0.3, y - 2, w / 90, ("#2f3a70", "#46528c", "#6f74b4"), "#3a3468", 12)
@@ -104,10 +103,15 @@ for _ in range(26):  # fireflies
     d.disc(x, y, r, fill="#fbffd8")
 d.frame_("#0f1030", 0.5).save("night")
 
-for name, color in {"blue": "#5cc8ff", "purple": "#c878ff", "orange": "#ff9a3c", "yellow": "#ffd84a", "red": "#ff5a48"}.items():
+d = Ground(71, 0, (210, 210), 0.5)  # a screen hangs it where nothing covers it
+d.moon(105, 105, 25)
+d.save("moon")
+
+# Behind what was drawn. White: they take the colour of its frame, and who is rarer has more rays.
+for name, rays in {"blue": 12, "purple": 14, "orange": 15, "yellow": 16, "red": 17}.items():
     d = Drawing(220, 220)
     d.soft = True
-    fan(d, 110, 12, color, 2.4)
+    fan(d, 110, rays, WHITE, 2.4)
     d.save("bg_light_" + name)
 
 # Behind a hero who has come. It adds itself to the night, so it lies on black: slender rays of many lengths, from

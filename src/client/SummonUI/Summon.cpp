@@ -1,11 +1,13 @@
 #include "client/SummonUI/Summon.h"
 #include "core/Log.h"
+#include "engine/Action.h"
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
 #include "player/Player.h"
 #include "ui/Countdown.h"
 #include "ui/StringEffect.h"
 #include "ui/UIManager.h"
+#include <algorithm>
 
 AccountState<SummonState> Summon;
 
@@ -43,4 +45,13 @@ void Summon_Draw(int type, bool ten) {
         return StringEffecf_FloatWord(gold ? 4008 : 4010);
     }
     player->getDrawCardPart()->requestDrawCard(type, ten);
+}
+
+void Summon_Shine(const std::shared_ptr<Image>& light, const std::string& picture, int quality) {
+    constexpr Color frames[] = {{200, 214, 255}, {140, 235, 120}, {92, 200, 255}, {200, 120, 255},
+                                {255, 154, 60},  {255, 216, 74},  {255, 90, 72}};
+    constexpr int turning = 1, most = std::size(frames);
+    light->setPicture("Summon/" + picture);
+    light->setColor(frames[std::clamp(quality, 1, most) - 1]);
+    light->run(act::forever(act::rotateBy(3, 360)), turning);
 }

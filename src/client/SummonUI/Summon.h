@@ -1,5 +1,6 @@
 // Draws from the three boxes, for the screen with the boxes, the one with what was in them, and the hub.
 #pragma once
+#include "engine/Widgets.h"
 #include "player/DrawCardPart.h"
 #include "ui/AccountState.h"
 #include <cstdint>
@@ -9,6 +10,9 @@ std::optional<bool> Summon_IsFree(int type); // the next single draw; nothing un
 std::optional<std::int64_t> Summon_SecondsToFree(int type); // nothing when no time brings one today
 std::int64_t Summon_GetPrice(int type, bool ten = false);
 void Summon_Draw(int type, bool ten); // or tells the player what is missing
+
+// The light behind a thing, one of "bg_light_...": in the colour of its frame, and it turns.
+void Summon_Shine(const std::shared_ptr<Image>& light, const std::string& picture, int quality);
 
 // The better box brings a hero with each tenth single draw.
 struct SummonState {

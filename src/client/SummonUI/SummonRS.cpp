@@ -26,6 +26,7 @@ AccountState<SummonResult> Result;
 
 constexpr int Turning = 1; // the lights' action: a new turn takes the place of the old one
 constexpr int Arriving = 2;
+constexpr double Named = Arrival_Gathers + 0.35; // seconds until a hero's name stands above him
 
 struct Widgets {
     struct Panel {
@@ -96,12 +97,22 @@ void showPrice() {
 
 // --- Cells
 
-std::string lightOf(const ItemCount& item, bool last) {
-    if (isHero(item)) return isKnownHero(item) ? "bg_light_blue" : "bg_light_purple";
-    if (Global_GetItemType(item.id) == GoodsType_CardChip)
-        return last && Result->type == SummonType_Senior ? "bg_light_purple" : "bg_light_blue";
-    const auto* row = findRow<LeechdomRow>(item.id);
-    return row && row->Quality > 2 ? Slight(row->Quality) : "";
+// Nothing shines behind what is plain.
+void showLight(const std::shared_ptr<Image>& light, const ItemCount& item, bool last) {
+    const auto* hero = findRow<HeroRow>(item.id);
+    const bool known = isKnownHero(item);
+    const auto* row = findRow<LeechdomRow>(known ? hero->HeroSoulId : item.id);
+    const int quality = hero && !known ? std::min(hero->StarLevel + 1, 3) : row ? row->Quality : 0;
+    const bool soul = known || Global_GetItemType(item.id) == GoodsType_CardChip;
+    const bool best = hero && !known || last && Result->type == SummonType_Senior && soul;
+    const std::string picture = best          ? "bg_light_purple"
+                                : soul        ? "bg_light_blue"
+                                : quality > 2 ? Slight(quality)
+                                              : "";
+    light->setVisible(!picture.empty());
+    if (picture.empty()) return;
+    Summon_Shine(light, picture, quality);
+    light->setScale(best ? 1.3 : 0.7 + 0.1 * quality); // the better, the farther
 }
 
 void showCell(std::size_t index) {
@@ -112,13 +123,7 @@ void showCell(std::size_t index) {
                             : isHero(item)    ? ItemCount{item.id, 1}
                                               : item;
     ItemCell_Set(content, shown);
-    const std::string picture = lightOf(item, index + 1 == Result->items.size());
-    const auto light = find<Image>(cell, "img_light");
-    light->setVisible(!picture.empty());
-    if (!picture.empty()) {
-        light->setPicture("Summon/" + picture);
-        light->run(act::forever(act::rotateBy(3, 360)), Turning);
-    }
+    showLight(find<Image>(cell, "img_light"), item, index + 1 == Result->items.size());
     if (cell->visible()) return;
     cell->setVisible(true);
     cell->setScale(0.4);
@@ -127,17 +132,27 @@ void showCell(std::size_t index) {
 
 // --- A hero
 
-void showStars(int count) { // all of them jump to their places together
+// All of them jump to their places together, unseen until they are nearly there: then one after the other lights up
+// below his name, which has just come.
+void showStars(int count) {
     constexpr double odd[] = {26, 55, 84, 113, 142}, even[] = {17, 43, 71, 99, 127, 155}, height = 61;
+    constexpr double nearlyThere = 0.55, apart = 0.09;
     const std::span<const double> all = count % 2 == 1 ? std::span<const double>(odd) : even;
     const std::size_t shown = std::min(static_cast<std::size_t>(std::max(count, 0)), all.size());
     const auto places = all.subspan((all.size() - shown) / 2, shown); // in the middle
     for (std::size_t i = 0; i < layer->stars.size(); ++i) {
         const NodePtr& star = layer->stars[i];
-        star->setVisible(i < shown);
+        star->stopActions();
+        star->setVisible(false);
         if (i >= shown) continue;
         star->setPosition(-500, 0);
-        star->run(act::ease(Ease::ElasticOut, act::jumpTo(1, {places[i], height}, 50, 2)), Turning);
+        star->setScale(0.3);
+        star->run(act::sequence({act::delay(Named - nearlyThere),
+                                 act::ease(Ease::ElasticOut, act::jumpTo(1, {places[i], height}, 50, 2))}),
+                  Turning);
+        star->run(act::sequence({act::delay(Named + apart * static_cast<double>(i)), act::show(),
+                                 act::ease(Ease::BackOut, act::scaleTo(0.25, 1))}),
+                  Arriving);
     }
 }
 
@@ -168,12 +183,10 @@ void greet(const ItemCount& item) {
     setOrHide(layer->job, images("jobicon", hero.Vocation));
     setInRow(DesignWidth / 2.0, {layer->job, layer->heroName});
     layer->job->setOpacity(0);
-    layer->job->run(act::sequence({act::delay(Arrival_Gathers + 0.2), act::fadeTo(0.15, 255)}), Arriving);
-    showStars(0);
     layer->heroName->setOpacity(0);
-    layer->heroName->run(act::sequence({act::delay(Arrival_Gathers + 0.2), act::fadeTo(0.15, 255),
-                                        act::call([stars = hero.StarLevel] { showStars(stars); })}),
-                         Arriving);
+    for (const NodePtr& node : {NodePtr(layer->job), NodePtr(layer->heroName)})
+        node->run(act::sequence({act::delay(Named - 0.15), act::fadeTo(0.15, 255)}), Arriving);
+    showStars(hero.StarLevel);
     if (isKnownHero(item))
         StringEffecf_FloatWord(
             4003, {item.count},

@@ -34,7 +34,8 @@ struct Box {
 struct Widgets {
     std::array<Box, 3> boxes;
     std::shared_ptr<Label> count, round; // free draws of today; draws to the next sure hero
-    NodePtr soul, soulLight;
+    NodePtr soul, moon;
+    std::shared_ptr<Image> soulLight;
 };
 ScreenLayer<Widgets> layer;
 
@@ -83,10 +84,8 @@ void showSoul() {
     const auto* row = findRow<LeechdomRow>(soul);
     layer->soul->setVisible(row != nullptr);
     if (!row) return;
-    constexpr int turning = 1;
     ItemCell_Set(layer->soul, {soul, 0});
-    std::dynamic_pointer_cast<Image>(layer->soulLight)->setPicture("Summon/" + Slight(row->Quality));
-    layer->soulLight->run(act::forever(act::rotateBy(3, 360)), turning);
+    Summon_Shine(layer->soulLight, Slight(row->Quality), row->Quality);
 }
 
 void arrange(bool senior) {
@@ -96,6 +95,8 @@ void arrange(bool senior) {
     boxOf(SummonType_Senior).root->setX(middle + apartOfThree);
     boxOf(SummonType_Senior).root->setVisible(senior);
     find(boxOf(SummonType_Inter).root, "Node_promise")->setVisible(!senior); // it belongs to the best one
+    constexpr double left = 176, betweenTwo = 390;
+    layer->moon->setX(senior ? betweenTwo : left); // clear of the ribbons
 }
 
 void bindBox(Widgets& ui, const NodePtr& root, int type) {
@@ -129,7 +130,8 @@ NodePtr SummonUI_Load() {
         ui.count = find<Label>(root, "lab_count");
         ui.round = find<Label>(root, "lab_round");
         ui.soul = find(root, "panel_soul");
-        ui.soulLight = find(root, "img_soullight");
+        ui.soulLight = find<Image>(root, "img_soullight");
+        ui.moon = find(root, "img_moon");
         MoneyShare_Create("SummonUI", root);
     });
 }
