@@ -19,7 +19,7 @@ AccountState<ChargeMainState> ChargeMain;
 
 struct Widgets {
     std::shared_ptr<ListView> products;
-    NodePtr model, leftPost, rightPost, leftEnd, rightEnd;
+    NodePtr model, leftPost, rightPost;
 };
 ScreenLayer<Widgets> layer;
 
@@ -61,13 +61,6 @@ void showProduct(const WidgetPtr& card, const CfgRow& row, bool first) {
     find(card, "panel_first")->setVisible(first);
 }
 
-void showEnds(ScrollView&, ViewEvent event) {
-    const bool left = event == ViewEvent::Left || event == ViewEvent::BounceLeft,
-               right = event == ViewEvent::Right || event == ViewEvent::BounceRight;
-    layer->leftEnd->setVisible(!right);
-    layer->rightEnd->setVisible(!left);
-}
-
 // The shelf is as high as the screen allows; a wide screen shows more of it.
 void fitShelf() {
     const auto [across, down] = screenShares();
@@ -82,13 +75,9 @@ NodePtr room() { return Panel::create({18, 1}); }
 NodePtr ChargeMain_Load() {
     return layer.load("Charge/ChargeMain", [](Widgets& ui, const NodePtr& root) {
         ui.products = find<ListView>(root, "list_products");
-        ui.products->onEvent(showEnds);
         ui.model = find(root, "panel_product");
         ui.leftPost = find(root, "image_leftPost");
         ui.rightPost = find(root, "image_rightPost");
-        ui.leftEnd = find(root, "image_leftEnd");
-        ui.rightEnd = find(root, "image_rightEnd");
-        ui.rightEnd->setVisible(false);
         fitToScreen(*root, fitShelf);
         onClick(root, "button_back", [] { UIManager_Hide("ChargeMain"); });
     });
