@@ -6,14 +6,15 @@ from frames import save_sheets
 from pen import *
 from shows import save_shows
 
-FLASH, ALL, SIZE = 10, 45, 28
+FLASH, ALL, SIZE = 10, 45, 62
 
 
 def sparkle(frame, color):
-    d, c = Drawing(SIZE, SIZE), SIZE / 2
+    """It belongs to the corner of the plus sign, in the middle, but flashes on the money's upper left edge, clear of the sign."""
+    d, c, most = Drawing(SIZE, SIZE), 14, 14
     if frame >= FLASH:
         return d
-    r = c * sin(pi * (frame + 1) / (FLASH + 1))
+    r = most * sin(pi * (frame + 1) / (FLASH + 1))
     thin = r * 0.16
     d.disc(c, c, r * 0.8, fill=d.glow((0, color, 0.8), (1, color, 0)))
     corners = ((0, -r), (thin, -thin), (r, 0), (thin, thin), (0, r), (-thin, thin), (-r, 0), (-thin, -thin))
