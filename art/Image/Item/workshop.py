@@ -5,8 +5,14 @@ from objects import *
 
 def material_feather_1(d):
     """绒羽"""
-    feather(d, 20, 40, 44, -48, "#ffe9cc", wide=0.6)
-    feather(d, -24, 38, 88, 36, "#fff6e6", wide=0.52)
+    def plume(d):  # slender and bent, with slits to its shaft and down at its foot: a broad one with veins is a leaf
+        d.cord((8, 52), (2, 38), (0, 26), color="#f3dfb4", width=3.4)
+        d.body([(0, 32, 0.3), (9, 33), (12, 26), (9, 22, 0.1), (17, 20), (17, 10), (13, 7, 0.1), (19, 0), (19, -16), (16, -20, 0.1), (19, -26), (12, -42), (-8, -54, 0.2), (-7, -44), (-13, -28),
+                (-15, -8), (-9, -4, 0.1), (-16, 0), (-15, 12), (-8, 16, 0.1), (-15, 19), (-12, 29)], "#ffffff", shade=0.16)
+        d.line((0, 32), (1, 0), (2, -24), (-4, -46), width=2.4, color="#8f9ccc")
+        for x, y, to_x, to_y in ((13, 7, 3, 16), (16, -20, 4, -8), (-9, -4, 0, 8), (9, 22, 2, 28), (-8, 16, 0, 24)):
+            d.line((x, y), (to_x, to_y), width=2, color="#aab6dc")
+    d.at(1, 1, plume, 34, 0.92)
 
 
 def material_feather_2(d):
