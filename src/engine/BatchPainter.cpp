@@ -186,7 +186,7 @@ void BatchPainter::textFor(const Picture& it, const Rect& where) {
     TextPiece piece{word, style, {}};
     TextBlock block = layOutText({&piece, 1}, 0);
     block.lines[0].left = where.x + (where.width - block.size.width) / 2;
-    // Its letters are drawn once, however it pops in or breathes.
+    // Its letters are drawn in one size, or a few if it grows, however it pops in or breathes.
     LetterScale scale{.seen = 1, .drawn = pixelsPerUnit()};
     const Affine view = look.toScreen;
     look.toScreen = evenly(view, {where.x + where.width / 2, where.y + where.height / 2});

@@ -168,12 +168,11 @@ double LetterScale::next(const Painter& painter) {
     // Something that breathes stands still for a moment each time it turns: that does not count.
     constexpr int steadyFrames = 4;
     steady = std::abs(now - seen) < 1e-4 * now ? steady + 1 : 0;
-    // Who grows mostly grows to his plain size. Whoever goes on does so in steps that nobody sees.
-    constexpr double blurred = 1.15, ahead = 1.25;
+    constexpr double blurred = 1.15, step = 1.4; // few sizes, the same for all: each is drawn anew
     if (steady >= steadyFrames || seen == 0)
         drawn = now;
     else if (now > drawn * blurred)
-        drawn = now <= plain * blurred ? plain : now * ahead;
+        for (drawn = plain; drawn * blurred < now;) drawn *= step;
     seen = now;
     return drawn;
 }
