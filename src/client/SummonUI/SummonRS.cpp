@@ -100,11 +100,11 @@ void showPrice() {
 // Nothing shines behind what is plain.
 void showLight(const std::shared_ptr<Image>& light, const ItemCount& item, bool last) {
     const auto* hero = findRow<HeroRow>(item.id);
-    const bool known = isKnownHero(item);
+    const bool known = isKnownHero(item), isNew = hero && !known;
     const auto* row = findRow<LeechdomRow>(known ? hero->HeroSoulId : item.id);
-    const int quality = hero && !known ? std::min(hero->StarLevel + 1, 3) : row ? row->Quality : 0;
+    const int quality = isNew ? std::min(hero->StarLevel + 1, 3) : row ? row->Quality : 0;
     const bool soul = known || Global_GetItemType(item.id) == GoodsType_CardChip;
-    const bool best = hero && !known || last && Result->type == SummonType_Senior && soul;
+    const bool best = isNew || (soul && last && Result->type == SummonType_Senior);
     const std::string picture = best          ? "bg_light_purple"
                                 : soul        ? "bg_light_blue"
                                 : quality > 2 ? Slight(quality)
