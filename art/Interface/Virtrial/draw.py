@@ -7,35 +7,57 @@ from frames import GREY, popup, title
 from paint import *
 
 
-EDGES = (60, 60, 60, 66)  # a pillar's width; the floor's front edge; what lies above the arch
-
-
-def niche(d, lit):
-    """An alcove between two pillars; on its day light falls on whoever stands there."""
-    right, low, ground = d.width, d.height, 292
-    wall, deep, floor = (("#4a3f96", "#5d4aa6"), ("#5a3f94", "#b0688f", "#f2b088"), ("#c98a9a", "#7a5298", "#4a3a80")) if lit else (("#1f2250", "#262a5c"), ("#12142f", "#191c40", "#23264f"), ("#2d3164", "#20234c", "#191b3e"))
-    d.box(0, 0, right, low, fill=d.fade(*wall))
-    arch = f"M66 {ground} V150 C66 84 110 66 150 52 C190 66 234 84 234 150 V{ground} Z"
-    d.path(arch, fill=d.fade(*deep), stroke="#2a2260" if lit else "#0e1028", stroke_width=4)
-    if lit:
-        for x, y, rx, ry, strength in ((150, 80, 60, 190, 0.5), (150, 250, 110, 90, 0.55)):  # falls from above, lies on the ground
-            d.shape("ellipse", cx=x, cy=y, rx=rx, ry=ry, fill=d.glow((0, "#fff0c8", strength), (0.5, "#ffe0b8", strength * 0.4), (1, "#ffd0b0", 0)), clip_path=d.clip(arch))
-    d.path(arch, fill="none", stroke="#f6c98a" if lit else "#3d4278", stroke_width=2, transform=f"translate(150 {ground}) scale(1.035) translate(-150 {-ground})")
+def place(d, lit):
+    """Where a gate stands: the sky and a floor, which may be stretched."""
+    right, low, ground = d.width, d.height, 154
+    sky, floor = (("#2c2870", "#4b3f9a", "#8a68b6"), ("#c98a9a", "#7a5298", "#4a3a80")) if lit else (("#171a42", "#1f2250", "#2c3066"), ("#2d3164", "#20234c", "#191b3e"))
+    d.box(0, 0, right, low, fill=d.fade(*sky))
     d.box(0, ground, right, low, fill=d.fade(*floor, box=(0, ground, 0, low)))
     d.box(0, ground, right, 3, fill="#ffd8b0" if lit else "#3d4278", fill_opacity=0.6)
+
+
+def pointed(x, ground, half, high, out=0):
+    """An arch of two arcs that meet in a point; `out` is how far it lies around the opening."""
+    r = 1.3 * half
+    rise = ((r + out) ** 2 - (r - half) ** 2) ** 0.5
+    spring = ground - high + (r ** 2 - (r - half) ** 2) ** 0.5
+    left, right, r = num(x - half - out), num(x + half + out), num(r + out)
+    return f"M{left} {ground} V{num(spring)} A{r} {r} 0 0 1 {x} {num(spring - rise)} A{r} {r} 0 0 1 {right} {num(spring)} V{ground} Z"
+
+
+def gate(d, lit):
+    """On its day light falls through it on whoever stands there, and its lamps burn."""
+    x, ground = 145, 250
+    deep, edge, seam, step = (("#5a3f94", "#b0688f", "#f2b088"), "#2a2260", "#f6c98a", ("#dccdfc", "#8a74cc")) if lit else (("#12142f", "#191c40", "#23264f"), "#0e1028", "#3d4278", ("#555a9a", "#333768"))
     shaft = ("#c3b2f4", "#8f7ad6", "#5a479c") if lit else ("#474c8c", "#343870", "#212450")
-    stone = ("#dccdfc", "#8a74cc") if lit else ("#555a9a", "#333768")
-    for x in (36, right - 36):
-        d.shape("ellipse", cx=x + 6, cy=ground + 13, rx=34, ry=6, fill="#14123a", fill_opacity=0.45)
-        d.box(x - 16, 58, 32, ground - 54, fill=d.fade(*shaft, to=(1, 0)))
-        for at in (-6, 3, 11):
-            d.box(x + at - 1.2, 64, 2.4, ground - 70, fill=dark(shaft[2], 0.3), fill_opacity=0.4)
-        for y, wide, high in ((52, 21, 12), (ground - 4, 20, 8), (ground + 4, 24, 10)):
-            d.box(x - wide, y, 2 * wide, high, 3, fill=d.fade(*stone, to=(1, 0.4)))
+    for at, y, r in ((22, 26, 1.6), (64, 44, 1.2), (92, 10, 2), (190, 16, 1.4), (214, 52, 1.8), (262, 12, 1.3), (284, 40, 1.9), (8, 92, 1.4), (282, 108, 1.3)):
+        d.disc(at, y, r, fill="#fff4d8", fill_opacity=0.8 if lit else 0.35)
+    d.shape("ellipse", cx=x + 5, cy=ground + 12, rx=140, ry=9, fill="#14123a", fill_opacity=0.4)
+    d.path(pointed(x, ground, 84, 214, 10), fill=d.fade(*shaft, to=(1, 0.3)), stroke=INK, stroke_width=2.4)
+    opening = pointed(x, ground, 84, 214)
+    d.path(opening, fill=d.fade(*deep), stroke=edge, stroke_width=4)
+    if lit:
+        for y, rx, ry, strength in ((ground - 212, 60, 190, 0.5), (ground - 42, 110, 90, 0.55)):  # falls from above, lies on the ground
+            d.shape("ellipse", cx=x, cy=y, rx=rx, ry=ry, fill=d.glow((0, "#fff0c8", strength), (0.5, "#ffe0b8", strength * 0.4), (1, "#ffd0b0", 0)), clip_path=d.clip(opening))
+    d.path(pointed(x, ground, 84, 214, 3), fill="none", stroke=seam, stroke_width=2)
+    for at in (x - 114, x + 114):
+        d.box(at - 15, 80, 30, ground - 76, fill=d.fade(*shaft, to=(1, 0)), stroke=INK, stroke_width=2.4)
+        for groove in (-6, 2, 9):
+            d.box(at + groove - 1.2, 88, 2.4, ground - 92, fill=dark(shaft[2], 0.3), fill_opacity=0.4)
+        for y, wide, high in ((72, 20, 12), (ground - 6, 20, 9), (ground + 3, 24, 10)):
+            d.box(at - wide, y, 2 * wide, high, 3, fill=d.fade(*step, to=(1, 0.4)), stroke=INK, stroke_width=2.4)
+        if lit:
+            d.disc(at, 59, 28, fill=d.glow((0, "#ffe2a0", 0.7), (0.5, "#ffb870", 0.3), (1, "#ffb870", 0)))
+        d.disc(at, 59, 12, fill=d.glow((0, "#fff8dc", 1), (0.6, "#ffdc8a", 1), (1, "#ffb35c", 1)) if lit else "#2b2f62", stroke=INK, stroke_width=2.4)
 
 
 def stand(d, lit):
-    """What keeps its shape however wide the niche is: two round steps, and the dust above them."""
+    """What keeps its shape however wide the place is: the gate, before it two round steps, and the dust above them."""
+    gate(d, lit)
+    d.group(lambda d: steps(d, lit), transform="translate(39 54)")
+
+
+def steps(d, lit):
     rim, wall, top = (("#fff0b8", BRASS), ("#c9793a", "#7a3f4a"), ("#b5708a", "#7d4a86")) if lit else (("#8a90c0", "#5c608f"), ("#3d4174", "#262954"), ("#4a4e84", "#383c6c"))
     d.shape("ellipse", cx=106, cy=276, rx=106, ry=22, fill=d.glow((0, "#0e0c2c", 0.7), (0.8, "#0e0c2c", 0.5), (1, "#0e0c2c", 0)))
     for y, rx, ry, high in ((262, 98, 20, 12), (247, 80, 15.5, 12)):
@@ -45,16 +67,16 @@ def stand(d, lit):
         d.shape("ellipse", cx=106, cy=y, rx=rx - 6, ry=ry - 3, fill=d.fade(*top))
     if lit:
         d.shape("ellipse", cx=106, cy=247, rx=70, ry=11, fill=d.glow((0, "#fff0c0", 0.75), (0.6, "#ffd08a", 0.3), (1, "#ffd08a", 0)))
-        for x, y, r in ((40, 39, 2.4), (176, 22, 3), (24, 129, 2), (188, 99, 2.4), (196, 169, 2.2), (12, 190, 2.6)):
+        for x, y, r in ((62, 62, 2.4), (134, 38, 3), (40, 124, 2), (172, 90, 2.4), (178, 152, 2.2), (36, 178, 2.6)):
             d.disc(x, y, r * 3.4, fill=d.glow((0, "#fff3c0", 0.5), (1, "#ffd98a", 0)))
             d.disc(x, y, r, fill="#fff6d8")
 
 
 for state, lit in (("on", True), ("off", False)):
-    d = popup(300, 420, scene=lambda d: niche(d, lit))
-    d.stretch = EDGES
+    d = popup(160, 240, scene=lambda d: place(d, lit))
+    d.stretch = (60, 60, 60, 66)
     d.save("bg_active_base_" + state)
-    d = Drawing(212, 300)
+    d = Drawing(290, 354)
     stand(d, lit)
     d.save("stand_" + state)
 title(300).save("bg_active_title_on")
