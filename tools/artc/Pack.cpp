@@ -110,8 +110,7 @@ void save(const fs::path& file, std::string_view bytes) { // whole or not at all
 
 // The pixels as the graphics card takes them: that is ten times faster to unpack than PNG, and as small. A large page
 // comes in strips of about a megabyte, so that several cores can share it.
-std::string packed(cairo_surface_t* page) {
-    constexpr int level = 12;
+std::string packed(cairo_surface_t* page, int level) {
     const int width = cairo_image_surface_get_width(page), height = cairo_image_surface_get_height(page);
     const int most = std::max((1 << 18) / width, 16) & ~1;
     std::string bytes;
@@ -189,11 +188,12 @@ void packSheet(const std::string& sheet, const std::vector<Source>& sources, con
         trim(pieces.back());
     }
     auto pages = layOut(pieces, pageSide(sheet));
+    const int level = sheet.starts_with("Skeleton") ? 17 : 12; // flat colours: a tenth less for little time
     fs::create_directories(resources / "Sheets");
     nlohmann::ordered_json index{{"density", Density}, {"pages", nlohmann::json::array()}};
     for (std::size_t i = 0; i < pages.size(); i++) {
         const std::string name = sheet + "-" + std::to_string(i) + ".zst";
-        save(resources / "Sheets" / name, packed(pages[i].get()));
+        save(resources / "Sheets" / name, packed(pages[i].get(), level));
         index["pages"].push_back({name, cairo_image_surface_get_width(pages[i].get()),
                                   cairo_image_surface_get_height(pages[i].get())});
     }

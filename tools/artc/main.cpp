@@ -24,7 +24,7 @@ namespace fs = std::filesystem;
 
 namespace {
 const std::string Version = "4";      // another one draws everything again
-const std::string SheetVersion = "8"; // another one only packs the sheets again
+const std::string SheetVersion = "9"; // another one only packs the sheets again
 
 struct Maker {
     fs::path art, out;
