@@ -234,6 +234,7 @@ NodePtr ItemCompose_Load() {
             VectorAnimManager_Create({.path = "bg_move/bg_move",
                                       .src = find(root, "Panel_Light"),
                                       .pos = {60, 60},
+                                      .scale = 0.8, // below the line
                                       .isLoop = true});
         },
         DuskBackdrop);
