@@ -10,7 +10,7 @@ FINER = 0.6  # of the lines that a figure has in a fight
 
 def finer(figure, share=FINER):
     for part in {part for layer in figure.layers for part in layer.parts.values() if part and not part.home}:
-        part.parts = [lined("".join(part.parts), share)]
+        part.parts, part.large = [lined("".join(part.parts), share)], True
 
 
 def speaker(figure):

@@ -14,6 +14,7 @@ DUSKLIGHT = "#ff86a8"  # of the sky behind them, on their right sides
 class Part(Drawing):
     counter = 0
     home = None  # where it lies when many figures share it
+    large = False  # shown twice as large as in a fight: it gets the pixels for it
     turns = ()  # the drawings that are shown by turns with it: all have one size, so that their joint stays where it is
 
     def __init__(self):
@@ -53,7 +54,7 @@ class Part(Drawing):
         left, top, right, bottom = min(edges[0]), min(edges[1]), max(edges[2]), max(edges[3])
         left, top = math.floor(left) - 1, math.floor(top) - 1
         width, height = math.ceil(right) + 1 - left, math.ceil(bottom) + 1 - top
-        density = ' data-density="1"' if self.soft else ' data-turns="yes"'
+        density = ' data-density="1"' if self.soft else ' data-density="4" data-turns="yes"' if self.large else ' data-turns="yes"'
         root = f'<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}" viewBox="{left} {top} {width} {height}"{density}>'
         inner = self.inner().replace(self.prefix, "p_")  # equal drawings have equal names in them, so that they are packed once
         return f"{root}{inner}</svg>\n", (-left / width, 1 + top / height)

@@ -37,6 +37,7 @@ struct Entry {
 struct Frame {
     Page* page;
     double density;
+    bool enlarged; // shown larger than it is drawn, as figures are: but those that have more pixels for that
     std::array<double, 8> place; // x, y, w, h, offset x, offset y, full width, full height: pixels, y down
     Insets stretch;
 };
@@ -66,14 +67,14 @@ std::optional<Size> pixelSize(const std::string& path) {
     return Size{double(width), double(height)};
 }
 
-std::shared_ptr<Texture> textureOf(const std::string& file, Size pixels) {
+std::shared_ptr<Texture> textureOf(const std::string& file, Size pixels, bool enlarged = false) {
     auto& slot = Pictures.textures[file];
     auto texture = slot.lock();
     if (!texture) {
         texture = std::make_shared<Texture>();
         texture->width = static_cast<int>(pixels.width);
         texture->height = static_cast<int>(pixels.height);
-        texture->enlarged = file.starts_with("Sheets/Skeleton");
+        texture->enlarged = enlarged;
         texture->content = [file, width = texture->width, height = texture->height](bool half) {
             if (file.ends_with(PackedPage)) return readPage(file, width, height, half);
             const auto read = readPixels(file);
@@ -155,7 +156,9 @@ const Entry* findEntry(const std::string& name, ResType type) {
 
 std::optional<Frame> readFrame(const Entry& entry) try {
     const Json it = valueOf(entry.text);
-    Frame frame{&entry.sheet->pages.at(it.at(0).get<std::size_t>()), entry.sheet->density, {}, {}};
+    Sheet& sheet = *entry.sheet;
+    Page& page = sheet.pages.at(it.at(0).get<std::size_t>());
+    Frame frame{&page, sheet.density, page.file.starts_with("Skeleton") && sheet.density <= Density, {}, {}};
     for (std::size_t i = 0; i < 8; i++) frame.place[i] = it.at(i + 1).get<double>();
     for (std::size_t i = 9; i < it.size(); i++) {
         if (it[i].is_number()) {
@@ -199,7 +202,7 @@ bool fromFrame(Picture& picture, const Frame& frame) {
     picture.size = {fullW / d, fullH / d};
     picture.solid = {offsetX / d, (fullH - offsetY - h) / d, w / d, h / d};
     picture.uv = {x / page.width, y / page.height, w / page.width, h / page.height};
-    picture.texture = textureOf(file, page);
+    picture.texture = textureOf(file, page, frame.enlarged);
     return true;
 }
 

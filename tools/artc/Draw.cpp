@@ -43,8 +43,8 @@ Source readSource(std::string name, const fs::path& file) {
     };
     if (source.text.find(" data-density=", root) < end) {
         source.density = number(" data-density");
-        if (!(source.density > 0 && source.density <= Density))
-            throw std::runtime_error("data-density wants a number up to " + std::to_string(Density));
+        if (!(source.density > 0 && source.density <= HighestDensity))
+            throw std::runtime_error("data-density wants a number up to " + std::to_string(HighestDensity));
     } else if (number(" width") > BackgroundWidth && number(" height") > BackgroundHeight) {
         source.density = BackgroundDensity;
     }

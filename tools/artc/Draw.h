@@ -7,6 +7,7 @@
 #include <string>
 
 constexpr double Density = 2; // pixels to a user unit, which is a design unit
+constexpr double HighestDensity = 4;
 
 using SurfacePtr = std::shared_ptr<cairo_surface_t>;
 
@@ -15,7 +16,7 @@ struct Source {
     std::filesystem::path file;
     std::string text, hash;
     std::array<double, 4> stretch{}; // data-stretch: left, bottom, right, top
-    double density = Density;        // data-density: fewer pixels do for what is soft
+    double density = Density;        // data-density: fewer pixels do for what is soft, what is shown enlarged needs more
     bool turns = false;              // data-turns: shown turned and enlarged
 };
 Source readSource(std::string name, const std::filesystem::path& file); // throws with what is wrong

@@ -190,7 +190,9 @@ void packSheet(const std::string& sheet, const std::vector<Source>& sources, con
     auto pages = layOut(pieces, pageSide(sheet));
     const int level = sheet.starts_with("Skeleton") ? 17 : 12; // flat colours: a tenth less for little time
     fs::create_directories(resources / "Sheets");
-    nlohmann::ordered_json index{{"density", Density}, {"pages", nlohmann::json::array()}};
+    double density = Density;
+    for (const Source& source : sources) density = std::max(density, source.density);
+    nlohmann::ordered_json index{{"density", density}, {"pages", nlohmann::json::array()}};
     for (std::size_t i = 0; i < pages.size(); i++) {
         const std::string name = sheet + "-" + std::to_string(i) + ".zst";
         save(resources / "Sheets" / name, packed(pages[i].get(), level));
@@ -210,7 +212,7 @@ void packSheet(const std::string& sheet, const std::vector<Source>& sources, con
                              cairo_image_surface_get_width(piece.surface.get()),
                              cairo_image_surface_get_height(piece.surface.get())};
         if (source.stretch != std::array<double, 4>{}) frame.push_back(source.stretch);
-        if (source.density != Density) frame.push_back(source.density);
+        if (source.density != density) frame.push_back(source.density);
         frames[source.name] = frame;
     }
     save(resources / "Sheets" / (sheet + ".json"), index.dump() + '\n');
