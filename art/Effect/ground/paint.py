@@ -3,27 +3,11 @@ have one, stand out. The light comes from the upper left. 1136 x 640, y down; wh
 import math
 from random import Random
 
+from clouds import cumulus
 from pen import *
 
 WIDE, HIGH, HORIZON, EDGE = 1136, 640, 262, 8
 SHARP = 0.75  # drawn a little coarser than all else: soft behind the fighters, and half the memory
-
-
-def billow(x, y, wide, high, lobes, peak):
-    """The outline of a cloud: round lobes over a flat foot at y. `lobes`: of each its size, how high and how flat it is, from
-    0 to 1; `peak`: where the cloud towers, from -1 to 1."""
-    sizes = [(0.22 + size * size) * (0.5 + math.sin(math.pi * (i + 0.5) / len(lobes))) for i, (size, _, _) in enumerate(lobes)]
-    edge, at = [(x - wide, y)], -1
-    for (_, rise, _), size in zip(lobes[:-1], sizes):
-        at += 2 * size / sum(sizes)
-        far = min(1, (at - peak) / (1 - peak) if at > peak else (peak - at) / (1 + peak))
-        edge.append((x + wide * at, y - high * (0.74 + 0.2 * rise) * (0.62 * (1 - far ** 2.2) + 0.38 * (1 - far) ** 0.8)))
-    edge.append((x + wide, y))
-    arcs = ""
-    for a, b, (_, _, flat) in zip(edge, edge[1:], lobes):
-        r = num(math.dist(a, b) * (0.52 + 0.1 * flat))
-        arcs += f"A{r} {r} 0 0 1 {num(b[0])} {num(b[1])} "
-    return f"M{num(x - wide)} {num(y)} {arcs}Q{num(x)} {num(y + high * 0.1)} {num(x - wide)} {num(y)} Z"
 
 
 class Ground(Drawing):
@@ -102,22 +86,8 @@ class Ground(Drawing):
             self.dabs([(px - r * 0.24 * i, py - r * 0.28 * i, r * (1 - 0.2 * i)) for px, py, r in kept], tone)
 
     def cloud(self, x, y, wide, high, tones):
-        """One mass with two lower ones before it; they melt away at their flat foot, y. `tones` from there to the lit top."""
-        lobes = [(self.between(0, 1), self.between(0, 1), self.between(0, 1)) for _ in range(max(9, round(wide / high * 6)))]
-        foot, body, lit = tones[0], tones[len(tones) // 2], tones[-1]
-        peak = 0.8 * lobes[0][2] - 0.4
-        side = math.copysign(wide, peak)
-
-        def mass(d, x, wide, high, lobes, peak, tone, **given):
-            d.path(billow(x, y, wide, high, lobes, peak), fill=d.fade((0, tone), (0.55, body), (0.86, mix(body, foot, 0.8)), (1, foot, 0), box=(0, y - high, 0, y + high * 0.08)), **given)
-
-        def paint(d):
-            mass(d, x, wide, high, lobes, peak, mix(lit, "#ffffff", 0.35))  # of this one a rim is left, along the top
-            mass(d, x, wide, high, lobes, peak, lit, transform=f"translate({num(high * 0.012 + 0.5)} {num(high * 0.016 + 0.7)})")
-            mass(d, x - side * 0.34, wide * 0.62, high * 0.62, lobes[1::2], math.copysign(0.3, peak), mix(body, lit, 0.7))
-            mass(d, x + side * 0.42, wide * 0.54, high * 0.46, lobes[::2], math.copysign(0.2, -peak), mix(body, lit, 0.6))
-
-        self.group(paint)
+        """`tones` from its shaded foot to its lit top."""
+        self.group(lambda d: cumulus(d, self.rng, x, y, wide, high, tones[0], tones[len(tones) // 2], tones[-1]))
 
     def clouds(self, y, count, tones, size=40, spread=16):
         for i in range(count):

@@ -4,12 +4,12 @@ import sys
 from math import cos, pi, sin
 
 sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Interface/HomeHub")
+from clouds import bank
 from frames import popup, title
 from houses import PLACES, doorstep
 from icons import star_path
 from island import smaller
 from scenery import *
-from sky import bank
 
 for state, sign in (("on", "M58 36 Q68 50 58 64 L65 69 Q80 50 65 31 Z M72 25 Q90 50 72 75 L79 80 Q101 50 79 20 Z"),
                     ("off", "M60 39 L67 32 L76 42 L85 32 L92 39 L82 50 L92 61 L85 68 L76 58 L67 68 L60 61 L70 50 Z")):

@@ -1,27 +1,10 @@
 """The sea of clouds at dusk, and what drifts over it. The sun has just gone down on the left."""
 from random import Random
 
+from clouds import bank
 from pen import *
 
 FAR, MIDDLE, NEAR = ("#ffd9ae", "#d98fa6", "#9a6a9e"), ("#f6b9a8", "#a878ad", "#6d5796"), ("#b99cc9", "#7d6cae", "#4b4684")
-
-
-def bank(d, rng, left, right, y, size, tones, depth=90):
-    """Heaps of cloud side by side, each lit at its upper left; they melt into one below."""
-    lit, body, deep = tones
-    fill = d.fade((0, body), (1, deep), box=(0, y - size, 0, y + depth * 0.6))
-    rim = d.fade((0, lit), (1, lit, 0), box=(0, y - size * 1.25, 0, y + size * 0.5))
-    heaps, x = [], left
-    while x < right:
-        r = size * rng.uniform(0.45, 1)
-        heaps.append((x, y + rng.uniform(0, size * 0.35), r))
-        x += r * rng.uniform(0.75, 1.15)
-    d.box(left - size, y + size * 0.2, right - left + 2 * size, depth + 200, fill=fill)
-    for x, at, r in sorted(heaps, key=lambda heap: -heap[2]):
-        d.disc(x, at, r, fill=fill)
-        d.disc(x, at, r, fill=rim)
-        d.disc(x + r * 0.13, at + r * 0.16, r * 0.94, fill=fill)
-    return d
 
 
 def isle(d, x, y, scale, tone, lamp=True):
