@@ -47,18 +47,3 @@ def clouds(width, y, size, tones, seed, depth=110, scale=0.5):
     """A bank to drift: wider than the screen."""
     d = Drawing(width * scale, (y + depth) * scale)
     return d.group(lambda d: bank(d, Random(seed), 0, width, y, size, tones, depth), transform=f"scale({scale})")
-
-
-def wisp(width=300, height=110, seed=3, tones=NEAR):
-    """A cloud by itself."""
-    d, rng = Drawing(width, height), Random(seed)
-    lit, body, deep = tones
-    fill = d.fade((0, body, 0.95), (0.7, deep, 0.75), (1, deep, 0), box=(0, 10, 0, height))
-    rim = d.fade((0, lit, 0.9), (1, lit, 0), box=(0, 0, 0, height * 0.7))
-    n = 9
-    for i in sorted(range(n), key=lambda i: -abs(i - n / 2)):
-        share = 1 - abs(i - (n - 1) / 2) / (n / 2)
-        r = height * (0.14 + 0.26 * share) * rng.uniform(0.85, 1.1)
-        x, at = width * (0.1 + 0.8 * i / (n - 1)), height * 0.64 - r * 0.35
-        d.disc(x, at, r, fill=fill).disc(x, at, r, fill=rim).disc(x + r * 0.12, at + r * 0.15, r * 0.95, fill=fill)
-    return d
