@@ -16,7 +16,7 @@ struct Source {
     std::filesystem::path file;
     std::string text, hash;
     std::array<double, 4> stretch{}; // data-stretch: left, bottom, right, top
-    double density = Density;        // data-density: fewer pixels do for what is soft, what is shown enlarged needs more
+    double density = Density;        // data-density: soft things need fewer pixels, enlarged ones more
     bool turns = false;              // data-turns: shown turned and enlarged
 };
 Source readSource(std::string name, const std::filesystem::path& file); // throws with what is wrong
