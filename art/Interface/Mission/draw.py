@@ -28,7 +28,7 @@ d.save("boss_bg")
 d = Ground(38, 0, size=(660, 120))  # rolls over the ground before him
 for i in range(5):
     s = d.between(46, 66) * (0.6 if i in (0, 4) else 1)
-    d.cloud(90 + i * 120 + d.between(-10, 10), 100 + d.between(-6, 10), s * 2, s, VIOLET)
+    d.cloud(106 + i * 112 + d.between(-10, 10), 100 + d.between(-6, 10), s * 1.9, s, VIOLET)
 d.save("mist")
 
 
