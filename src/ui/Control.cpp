@@ -162,10 +162,17 @@ bool ScrollView::inBand(Vec2 point) const {
     return point.y <= top && point.y >= top - settings.cellHeight;
 }
 
+// Nobody pulls the row off the screen: its first and its last card leave the middle by half a step.
+void ScrollView::pull(double dx) {
+    const double step = settings.cellWidth / 2, first = (settings.triggerLen - settings.cellWidth) / 2;
+    const double last = first - step * std::max(static_cast<double>(elements.size()) - 1, 0.0);
+    moveCells(std::clamp(nodePosX + dx, last - step / 2, first + step / 2) - nodePosX);
+}
+
 void ScrollView::dragged(double dx) {
     lastDrag = dx;
     lastDragAt = quillo_tick();
-    moveCells(dx);
+    pull(dx);
 }
 
 void ScrollView::released() {
@@ -176,7 +183,7 @@ void ScrollView::released() {
         return;
     }
     every10ms([this, speed = lastDrag]() mutable {
-        moveCells(speed);
+        pull(speed);
         speed *= 0.8;
         if (std::abs(speed) >= 1) return true;
         adjustCell();

@@ -33,6 +33,7 @@ class ScrollView : public Node { // its position is the upper middle of the card
   private:
     void listen();
     bool inBand(Vec2 point) const;
+    void pull(double dx);
     void dragged(double dx);
     void released();
     void tapped(Widget& card);
