@@ -34,7 +34,7 @@ struct Widgets {
         std::vector<NodePtr> cells;
     };
     std::array<Panel, 3> panels; // for 1, 5 and 10 things: of other numbers the next larger one
-    NodePtr title, hero, heroLight, stand;
+    NodePtr title, hero, heroLight, stage, stand;
     std::shared_ptr<Image> job;
     std::shared_ptr<Label> heroName;
     std::array<NodePtr, 6> stars;
@@ -173,7 +173,10 @@ void greet(const ItemCount& item) {
     layer->heroLight->setOpacity(0);
     layer->heroLight->run(act::sequence({act::delay(Arrival_Gathers), act::fadeTo(0.3, 255)}), Arriving);
     if (layer->figure) layer->figure->remove();
-    constexpr double large = 2.15, room = 388; // his lines are those of the isle; the stars are above him
+    // His lines are those of the isle; the stars are above him, and what is told of one whom the player knows below.
+    constexpr double large = 2.15, ground = 172, higher = 50, below = 560;
+    const double feet = isKnownHero(item) ? ground + higher : ground, room = below - feet;
+    layer->stage->setY(feet);
     layer->figure = SkeletonManager_New({.name = hero.BoneRes, .src = layer->stand, .scale = large});
     const Rect box = layer->figure->boundingBox();
     layer->figure->setScale(large * std::min(1.0, room / std::max(box.y + box.height, 1.0)));
@@ -264,6 +267,7 @@ NodePtr SummonRS_Load() {
         ui.title = find(root, "Panel_title");
         ui.hero = find(root, "Panel_hero");
         ui.heroLight = find(root, "img_herolight");
+        ui.stage = find(root, "Node_stage");
         ui.stand = find(root, "Node_stand");
         ui.job = find<Image>(root, "img_job");
         ui.heroName = find<Label>(root, "lab_heroname");
