@@ -25,11 +25,9 @@ void Virtrial_Open(int kind) {
 
 void Virtrial_ShowHeroes(const NodePtr& root, Stands& on, std::span<const VirtrialKind> kinds) {
     std::vector<int> heroes;
-    const auto [across, down] = screenShares();
     for (const VirtrialKind& kind : kinds) {
         heroes.push_back(kind.hero);
-        find(root, "node_hero" + std::to_string(heroes.size()))
-            ->setScale(across < down ? kind.narrow : kind.size);
+        find(root, "node_hero" + std::to_string(heroes.size()))->setScale(kind.size);
     }
     on.show(heroes, 1.5);
 }

@@ -9,13 +9,12 @@
 struct VirtrialKind {
     int kind, firstRule, hero; // its three rules follow each other in cfg_string
     const char* title;         // a picture; with _on or _off behind it
-    double size = 1,
-           narrow = 1; // of the hero: whoever reaches far to both sides is smaller, most on narrow cards
+    double size = 1;           // of the hero: whoever reaches far to both sides is smaller
 };
 constexpr VirtrialKind VirtrialKinds[] = {
     {VIRTRIAL_STRONG, 1055, 7, "Virtrial/button_strongincome"},
     {VIRTRIAL_LIMITS, 1058, 10, "Virtrial/button_limitchallenge"},
-    {VIRTRIAL_GODDESS, 1061, 13, "Virtrial/button_godsecret", 0.92, 0.78},
+    {VIRTRIAL_GODDESS, 1061, 13, "Virtrial/button_godsecret", 0.86},
 };
 
 struct VirtrialState {
