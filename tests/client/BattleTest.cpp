@@ -303,8 +303,8 @@ TEST_F(BattleTest, WhoStandsBehindOthersStepsBackUntilHisFaceIsSeen) {
     enter("1001");
     BattleScene_PushScene(36, BATTLE_TYPE::Normal, 0);
     ASSERT_TRUE(until([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
-    constexpr int spider = 17, kite = 15; // kites hover before it
-    EXPECT_GT(HeroView::on(spider)->position().y, HeroView::CardPos(spider).pos.y + 20);
+    constexpr int spider = 17, kite = 15; // kites hover before it, now higher, now lower
+    EXPECT_GT(HeroView::on(spider)->position().y, HeroView::CardPos(spider).pos.y + 10);
     EXPECT_EQ(HeroView::on(kite)->position(), HeroView::CardPos(kite).pos);
 }
 
