@@ -109,3 +109,9 @@ void ItemCell_Set(const NodePtr& cell, const ItemCount& item, ItemLook look) {
     shown.num = info ? item.count : 0;
     ItemCell_SetInfo(cell, shown);
 }
+
+void ItemCell_WriteName(const NodePtr& label, int id) {
+    const auto info = ItemCell_GetInfo(id);
+    writeText(label, info ? info->strName : "");
+    if (info && info->color) label->setColor(*info->color);
+}

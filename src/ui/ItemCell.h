@@ -18,3 +18,6 @@ std::optional<ItemInfo> ItemCell_GetInfo(int id, ItemLook look = ItemLook::Usual
 // A count of 0 is not written. What has no row is logged and shows an empty cell.
 void ItemCell_Set(const NodePtr& cell, const ItemCount& item, ItemLook look = ItemLook::Usual);
 void ItemCell_SetInfo(const NodePtr& cell, const ItemInfo& info); // for what is no item at all
+
+// In the rank's colour, for where it stands away from its cell.
+void ItemCell_WriteName(const NodePtr& label, int id);

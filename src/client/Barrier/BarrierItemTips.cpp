@@ -38,8 +38,7 @@ void BarrierItemTips_Show() {
     layer->tip->setVisible(info && (equipment || item));
     if (!layer->tip->visible()) return;
     ItemCell_SetInfo(layer->cell, *info);
-    layer->name->setText(info->strName);
-    if (info->color) layer->name->setColor(*info->color);
+    ItemCell_WriteName(layer->name, id);
     layer->count->setText(
         equipment ? "Lv.0" : "拥有" + std::to_string(getHero()->getSkepPart()->getItemCount(id)) + "件");
     layer->text->setText(equipment ? equipment->Desc : item->Desc);

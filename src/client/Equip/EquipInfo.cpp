@@ -153,9 +153,7 @@ void EquipInfo_ShowCerternEquip() {
     if (!row) return;
     const bool strengthens = EquipInfo->strengthens, chooser = EquipInfo->fromChooser;
     ItemCell_Set(find(layer->panel, "panel_item"), {piece->resId, 0});
-    const auto name = find<Label>(layer->panel, "text_name");
-    name->setText(row->Name);
-    if (const auto color = Scolors(row->Quality)) name->setTextColor(*color);
+    ItemCell_WriteName(find(layer->panel, "text_name"), piece->resId);
     find<Image>(layer->panel, "image_type")
         ->setPicture("Equip/bg_equip_describe_" + std::to_string(row->Type));
     showWearer(*piece);

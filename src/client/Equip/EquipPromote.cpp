@@ -74,7 +74,7 @@ void showRight() {
               cap = std::min(highest, getHero()->getInt(Player_God_Level));
     const bool last = piece->level >= highest;
     ItemCell_Set(find(layer->root, "panel_item"), {piece->resId, 0});
-    write("text_name", row->Name);
+    ItemCell_WriteName(find(layer->root, "text_name"), piece->resId);
     AnimeFunction_ShowPower(find(layer->root, "text_power"),
                             getHero()->getEquipPart()->getEquipPower(piece->guid), piece->guid);
     const NodePtr power = find(layer->root, "panel_power");
@@ -84,6 +84,8 @@ void showRight() {
     find(layer->root, "image_next")->setVisible(!last);
     find(layer->root, "text_nextlevel")->setY(last ? 104 : 146);
     showStats(*row, piece->level, last);
+    for (const char* button : {"button_once", "button_onekey"})
+        find<Button>(layer->root, button)->setBright(piece->level < cap);
     const int cost = Equip_GetCost(row->Quality, piece->level + 1);
     find(layer->root, "panel_cost")->setVisible(cost > 0);
     write("text_cost",
@@ -124,7 +126,7 @@ void EquipPromote_Show() {
     for (const EquipRecord* piece : getHero()->getEquipPart()->wornBy(EquipPromote->hero)) {
         const auto cell = std::dynamic_pointer_cast<Panel>(cloneTree(*layer->pattern));
         ItemCell_Set(find(cell, "panel_worn"), {piece->resId, 0});
-        find<Label>(cell, "text_piece")->setText(findRow<EquipmentRow>(piece->resId)->Name);
+        ItemCell_WriteName(find(cell, "text_piece"), piece->resId);
         find<Label>(cell, "text_piecepower")
             ->setText(std::to_string(getHero()->getEquipPart()->getEquipPower(piece->guid)));
         onClick(cell, [guid = piece->guid] {

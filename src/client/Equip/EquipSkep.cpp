@@ -92,7 +92,6 @@ void fillDebris(const AnimeCell& cell, const EquipDebrisRow& row) {
     const auto info = find<Label>(node, "text_info");
     info->setText(StringEffect_GetText(4172) + std::to_string(row.num) + "/" + std::to_string(need));
     info->setTextColor(row.combine ? *r_UIColor("green") : Color{255, 255, 255});
-    if (const auto color = Scolors(row.quality)) find<Label>(node, "text_name")->setTextColor(*color);
     for (const char* label : {"text_lv", "panel_wearer"}) find(node, label)->setVisible(false);
     onClick(node, "button_make", [id = row.itemId] { combine(id); })->setVisible(row.combine);
     onClick(node, "button_get", [id = row.itemId] { showFragment(id, true); })->setVisible(!row.combine);
@@ -120,10 +119,7 @@ void fillCell(const AnimeCell& cell, int index) {
     const bool ofSet = fragments ? layer->debris[place].assemble : layer->pieces[place].assemble;
     const NodePtr& node = cell.csbNode;
     ItemCell_Set(find(node, "panel_item"), {id, 0});
-    const auto info = ItemCell_GetInfo(id);
-    const auto name = find<Label>(node, "text_name");
-    name->setText(info->strName);
-    if (info->color) name->setTextColor(*info->color);
+    ItemCell_WriteName(find(node, "text_name"), id);
     find(node, "panel_set")->setVisible(ofSet);
     find<Image>(node, "image_bg")->setPicture(ofSet ? "Equip/bg_yingxiong_2" : "Equip/bg_yingxiong_1");
     for (const char* button : {"button_use", "button_make", "button_get"})

@@ -49,7 +49,7 @@ void GetEquip_Show() {
     const auto* piece = row ? findRow<EquipmentRow>(row->TargetItemId) : nullptr;
     if (!piece) return;
     ItemCell_Set(find(layer->root, "panel_item"), {row->Id, 0});
-    write("text_name", row->Name);
+    ItemCell_WriteName(find(layer->root, "text_name"), row->Id);
     find<Image>(layer->root, "image_type")
         ->setPicture("Equip/bg_equip_describe_" + std::to_string(piece->Type));
     write("text_needcount", std::to_string(getHero()->getSkepPart()->getDebrisCount(row->Id)) + "/" +

@@ -60,14 +60,12 @@ NodePtr BuyPanel_Load() {
 
 void BuyPanel_Show() {
     const ShopGoods& goods = BuyPanel->itemData;
-    const auto info = goods.itemId ? ItemCell_GetInfo(goods.itemId) : std::nullopt;
-    if (!info) return;
+    if (!goods.itemId || !ItemCell_GetInfo(goods.itemId)) return;
     ItemCell_Set(find(layer->root, "panel_item"), {goods.itemId, 0});
     const auto write = [](const char* label, const std::string& text) {
         find<Label>(layer->root, label)->setText(text);
     };
-    write("text_name", info->strName);
-    if (info->color) find<Label>(layer->root, "text_name")->setTextColor(*info->color);
+    ItemCell_WriteName(find(layer->root, "text_name"), goods.itemId);
     write("text_desc", descriptionOf(goods.itemId));
     const std::string unit = StringEffect_GetText(5005);
     write("text_owned", StringEffect_GetText(5004) + std::to_string(owned(*getHero(), goods.itemId)) + unit);

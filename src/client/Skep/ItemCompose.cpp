@@ -99,11 +99,7 @@ void drawResult(int itemId, std::size_t materials) {
     showMiddle(true);
     const NodePtr result = find(layer->recipe, "Panel_Result");
     ItemCell_Set(result, {itemId, 0});
-    if (const auto info = ItemCell_GetInfo(itemId)) {
-        const auto name = find<Label>(layer->recipe, "Text_Name");
-        name->setText(info->strName);
-        if (info->color) name->setTextColor(*info->color);
-    }
+    ItemCell_WriteName(find(layer->recipe, "Text_Name"), itemId);
     find<Image>(layer->recipe, "Image_Line")
         ->setPicture("Skep/knapsack_equip_line_0" + std::to_string(std::clamp<std::size_t>(materials, 1, 4)));
     // The cells stand in the middle below their lines.
@@ -144,7 +140,7 @@ void showSources(int itemId) {
     showMiddle(false);
     layer->source = itemId;
     ItemCell_Set(find(layer->stages, "Panel_Source"), {itemId, 0});
-    find<Label>(layer->stages, "Text_Name")->setText(rowOf(itemId) ? rowOf(itemId)->Name : "");
+    ItemCell_WriteName(find(layer->stages, "Text_Name"), itemId);
     find<Label>(layer->stages, "Text_Count")->setText("拥有 " + std::to_string(bag(itemId)));
     find(layer->stages, "Text_None")->setVisible(stages.empty());
     StageSource_Fill(*layer->sources, {stages.begin(), stages.end()}, wanted, StageHint::Chapter);
@@ -266,9 +262,7 @@ void ItemCompose_CerternItemShow() {
     const bool made = !Recipe_Materials(id).empty(), open = !ItemCompose->mShowItemIdList.empty();
     layer->left->setVisible(true);
     ItemCell_Set(find(layer->left, "Panel_Item"), {id, 0});
-    const auto name = find<Label>(layer->left, "Text_ItemName");
-    name->setText(row->Name);
-    if (const auto color = Scolors(row->Quality)) name->setTextColor(*color);
+    ItemCell_WriteName(find(layer->left, "Text_ItemName"), id);
     find<Label>(layer->left, "Text_Count")->setText("拥有 " + std::to_string(ItemCompose->mCurItem.num));
     find<Label>(layer->left, "Text_Info")->setText(row->Desc);
     for (const char* ofSeals : {"Text_Gains", "Text_Info3", "Text_Level"})

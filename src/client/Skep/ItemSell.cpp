@@ -110,9 +110,9 @@ NodePtr ItemSell_Load() {
 
 void ItemSell_Show() {
     const int id = isEquip() ? ItemSell->mCurEquip.resId : ItemSell->mCurItem.itemId;
-    if (const auto info = id ? ItemCell_GetInfo(id) : std::nullopt) {
+    if (id) {
         ItemCell_Set(layer->cell, {id, 0});
-        layer->name->setText(info->strName);
+        ItemCell_WriteName(layer->name, id);
     }
     layer->owned->setText(std::to_string(isEquip() ? 1 : ItemSell->mCurItem.num));
     ItemSell->mSellNum = 1;

@@ -131,8 +131,7 @@ void showPiece() {
     const auto* row = findRow<EquipmentRow>(piece.resId);
     if (!row) return;
     ItemCell_Set(layer->cell, {piece.resId, 0});
-    layer->name->setText(row->Name);
-    if (const auto color = Scolors(row->Quality)) layer->name->setTextColor(*color);
+    ItemCell_WriteName(layer->name, piece.resId);
     layer->level->setText((piece.level > 0 ? "lv." + std::to_string(piece.level) + "  " : "") + "需要英雄" +
                           std::to_string(row->MinLevel) + "级");
     std::string text;
@@ -154,8 +153,7 @@ void showItem() {
     const auto* row = findRow<LeechdomRow>(item.itemId);
     if (!row) return;
     ItemCell_Set(layer->cell, {item.itemId, 0});
-    layer->name->setText(row->Name);
-    if (const auto color = Scolors(row->Quality)) layer->name->setTextColor(*color);
+    ItemCell_WriteName(layer->name, item.itemId);
     const auto* piece =
         item.type == GoodsType_EquipmentChip ? findRow<EquipmentRow>(row->TargetItemId) : nullptr;
     const int need = piece ? Recipe_Fragments(piece->Id) : 0;
