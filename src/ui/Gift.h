@@ -9,7 +9,8 @@
 void Gift_FillStrip(ListView& strip, const NodePtr& cell, const std::vector<ItemCount>& contents);
 void Gift_ShowBox(const std::vector<ItemCount>& contents, ItemLook look = ItemLook::Usual);
 
-// A row with `button_take`, `text_taken` and the ground `image_bg`. Only what is ready can be taken.
+// A row with `button_take`, `text_taken` (Common/Taken) and the ground `image_bg`. Only what is ready can be taken; what
+// is taken steps back.
 enum class GiftState { ToCome, Ready, Taken };
 void Gift_SetState(const NodePtr& row, GiftState state, std::function<void()> take);
 

@@ -3,7 +3,7 @@
 from bars import padlock
 from buttons import side_tab
 from frames import tile
-from icons import diamond, gold
+from icons import SHIELD, diamond, gold
 from pen import *
 
 
@@ -47,6 +47,11 @@ for x, y, size, box, lid, band in ((26, 24, 0.54, "#3f8fc0", "#63b4dc", WHITE), 
     d.group(lambda d: gift(d, box, lid, band, 2.4 / size), transform=f"translate({x} {y}) scale({size})")
 d.path(puffs((20, 99, 10), (40, 94, 15), (66, 98, 15), (94, 95, 17), (122, 98, 15), (150, 94, 16), (176, 99, 11)), fill=d.fade((0, "#b8a4dc"), (0.5, "#8878bc"), (1, "#6a5fa4", 0), box=(0, 78, 0, 116)))
 d.save("presents")
+
+d = Drawing(80, 84)  # a level to be reached stands on it
+for size, color in ((0.86, BRASS), (0.71, "#6a58b8")):
+    d.group(lambda d: d.solid(SHIELD, color, line=2.4 / size, rim=1.4 / size), transform=f"translate({num(40 - 50 * size)} {num(42.4 - 50 * size)}) scale({size})")
+d.save("level")
 
 d = Drawing(72, 76)  # a leaf of the calendar: the day is written on it
 d.solid("M8 14 H64 Q69 14 69 19 V67 Q69 72 64 72 H8 Q3 72 3 67 V19 Q3 14 8 14 Z", "#fff3d6", line=2.4, rim=1.6)
