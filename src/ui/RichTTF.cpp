@@ -36,15 +36,14 @@ void takeLook(std::string_view& text, RichSegment& segment) {
 
 void decorate(const std::shared_ptr<Label>& piece, const RichSegment& segment) {
     Node& parent = *piece->parent();
-    const double size = piece->style().size, bold = segment.bold ? size / 32 : 0;
-    if (segment.bold) piece->setOutline(Outline{piece->color(), bold});
     if (segment.stroke) {
         const auto behind = std::static_pointer_cast<Label>(piece->cloneSelf());
         behind->setColor(*segment.stroke);
-        behind->setOutline(Outline{*segment.stroke, 1 + bold});
+        behind->setOutline(Outline{*segment.stroke, 1});
         parent.add(behind, piece->z() - 1);
     }
     if (segment.line) {
+        const double size = piece->style().size;
         const auto line = ColorLayer::create(*segment.line, {piece->size().width, size / 12});
         line->setPosition(piece->position() + Vec2{0, size / 12});
         parent.add(line, piece->z() - 1);
@@ -54,7 +53,9 @@ void decorate(const std::shared_ptr<Label>& piece, const RichSegment& segment) {
 // Answers the width.
 double write(const Label& like, const RichSegment& segment, std::string_view text, Node& parent, Vec2 at) {
     if (text.empty()) return 0;
-    const auto piece = Label::create(text, like.style());
+    TextStyle style = like.style();
+    style.bold = segment.bold;
+    const auto piece = Label::create(text, style);
     piece->squeeze = Node::Squeeze::Both; // the next one begins where it ends
     if (segment.color) piece->setColor(*segment.color);
     piece->setAnchor({0, 0});

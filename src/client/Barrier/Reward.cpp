@@ -9,6 +9,7 @@
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
 #include "player/SkepPart.h"
+#include "ui/Functions.h"
 #include "ui/Idle.h"
 #include "ui/ItemCell.h"
 #include "ui/MsgBox.h"
@@ -88,7 +89,7 @@ void addRound(const BarrierRow& stage, std::size_t number, const std::vector<int
     if (number < std::size(labels)) label->setPicture(std::string("Barrier/") + labels[number]);
     find<Label>(row.node, "lab_exp")
         ->setText(getHero()->isHighest() ? "已满级" : "+" + std::to_string(stage.ActorExp));
-    find<Label>(row.node, "lab_gold")->setText(std::to_string(stage.Money));
+    find<Label>(row.node, "lab_gold")->setText(CreateCustomerNumber(stage.Money));
     addItems(row, items);
 }
 

@@ -6,6 +6,7 @@
 #include "player/EntityClient.h"
 #include "player/SkepPart.h"
 #include "ui/AnimationManager.h"
+#include "ui/Functions.h"
 #include "ui/HeroHead.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
@@ -94,8 +95,8 @@ void AddExp_Refresh() {
     const int goal = waits ? level + 1 : goalOf(level, std::int64_t{pool} + exp, cap);
     layer->reachable->setText("Lv." + std::to_string(goal));
     layer->goal->setText(waits ? "战队升级后继续" : "下一个目标");
-    layer->pool->setText(std::to_string(pool));
-    layer->need->setText(std::to_string(atTop ? 0 : std::max(all - exp, 0)));
+    layer->pool->setText(CreateCustomerNumber(pool));
+    layer->need->setText(CreateCustomerNumber(atTop ? 0 : std::max(all - exp, 0)));
     layer->exp->setText(atTop ? "已满级" : std::to_string(exp) + " / " + std::to_string(all));
     layer->bar->setPercent(!atTop && all > 0 ? 100.0 * exp / all : 100);
 }

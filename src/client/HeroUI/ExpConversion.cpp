@@ -4,6 +4,7 @@
 #include "player/EntityClient.h"
 #include "player/SkepPart.h"
 #include "ui/CellParts.h"
+#include "ui/Functions.h"
 #include "ui/ItemCell.h"
 #include "ui/Screen.h"
 #include <array>
@@ -42,7 +43,7 @@ NodePtr ExpConversion_Load() {
 
 // Those that there are stand side by side in the middle.
 void ExpConversion_Show() {
-    constexpr double apart = 134;
+    constexpr double apart = 122;
     std::int64_t total = 0;
     std::size_t used = 0;
     for (const int book : books) {
@@ -58,7 +59,7 @@ void ExpConversion_Show() {
         cell->setX(cell->parent()->size().width / 2 +
                    (static_cast<double>(i) - (static_cast<double>(used) - 1) / 2) * apart);
     }
-    layer->total->setText(std::to_string(total));
+    layer->total->setText(CreateCustomerNumber(total));
     setInRow(layer->total->parent()->size().width / 2, {find(layer.root(), "text_total"), layer->total});
 }
 } // namespace

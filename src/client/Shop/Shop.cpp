@@ -168,7 +168,7 @@ void offerSale() {
         gold += std::int64_t{findRow<LeechdomRow>(id)->GainGold} * count;
     }
     if (gold <= 0) return;
-    MsgBoxEx_SetDataEx({.tabTxtInfo = {{5055}, {5056, {gold}}},
+    MsgBoxEx_SetDataEx({.tabTxtInfo = {{5055}, {5056, {CreateCustomerNumber(gold)}}},
                         .funOk = [] { getHero()->getShopPart()->requestSellGoods(); }},
                        items);
     UIManager_Show("MsgBoxEx");
