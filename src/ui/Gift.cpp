@@ -32,13 +32,17 @@ void Gift_ShowBox(const std::vector<ItemCount>& contents, ItemLook look) {
 
 void Gift_SetState(const NodePtr& row, GiftState state, std::function<void()> take) {
     const bool ready = state == GiftState::Ready;
-    find<Image>(row, "image_bg")->setPicture(ready ? "Activity/kaifu_bg_on" : "Activity/kaifu_bg_off");
+    const bool taken = state == GiftState::Taken;
+    find<Image>(row, "image_bg")
+        ->setPicture(ready   ? "Activity/kaifu_bg_on"
+                     : taken ? "Interface/common/card_off"
+                             : "Activity/kaifu_bg_off");
     constexpr std::uint8_t past = 175; // lets those that are to come stand out
     for (const NodePtr& part : row->children())
-        if (part->name != "text_taken" && state == GiftState::Taken) part->setOpacity(past);
-    find(row, "text_taken")->setVisible(state == GiftState::Taken);
+        if (taken && part->name != "text_taken" && part->name != "image_bg") part->setOpacity(past);
+    find(row, "text_taken")->setVisible(taken);
     const auto button = find<Button>(row, "button_take");
-    button->setVisible(state != GiftState::Taken);
+    button->setVisible(!taken);
     button->setTouch(ready);
     button->setBright(ready);
     if (ready) onClick(button, std::move(take));

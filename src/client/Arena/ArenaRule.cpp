@@ -68,7 +68,12 @@ NodePtr ArenaRule_Load() {
                 page->append(row);
                 showPrize(row, rank <= shown ? Arena_DailyPrize(rank) : nullptr);
                 const auto caption = find<Label>(row, "Text_Rank");
-                rank <= shown ? StringEffecf_SetStringToCfg(*caption, 5038, {rank}) : caption->setText("...");
+                if (rank <= shown) {
+                    StringEffecf_SetStringToCfg(*caption, 5038, {rank});
+                } else { // and so on
+                    caption->setText("...");
+                    setInRow(row->size().width / 2, {caption});
+                }
             }
             page->jumpToTop();
         },

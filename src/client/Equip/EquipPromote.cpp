@@ -9,6 +9,7 @@
 #include "ui/Functions.h"
 #include "ui/HeroHead.h"
 #include "ui/ItemCell.h"
+#include "ui/Resource.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
 
@@ -122,6 +123,8 @@ void EquipPromote_Show() {
     if (!card) return showRight();
     HeroHead_Set(find(layer->root, "panel_head"), *card);
     write("text_hero", card->getHeroEntry()->Name);
+    if (const auto color = colors(card->getInt(Card_AdvanceLevel)))
+        find<Label>(layer->root, "text_hero")->setTextColor(*color);
     write("text_herolevel", "Lv." + std::to_string(card->getInt(Card_Level)));
     for (const EquipRecord* piece : getHero()->getEquipPart()->wornBy(EquipPromote->hero)) {
         const auto cell = std::dynamic_pointer_cast<Panel>(cloneTree(*layer->pattern));
