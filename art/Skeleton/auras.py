@@ -78,14 +78,14 @@ def other_side(figure):
     else:
         face, body = next(layer for layer in figure.layers if layer.name == "face"), figure.body
         x, y, size = body.shoulders + 17, -body.chest, 1.2
-        lost = Layer("lost", face.on, {"": face.parts["lost"], "hurt": face.parts["hurt"]}, face.at)
+        lost = Layer("lost", face.on, {"": face.parts["lost"], "hurt": face.parts["hurt"], "gone": None}, face.at)
         hidden = [aura("mist", "chest", (-x, y, 0, size, size)), aura("mist", "chest", (x, y, 0, -size, size), "mist2"), lost]
         for layer in hidden:
             layer.hidden = True
         figure.layers[1:1] = hidden[:2]
         figure.layers.insert(figure.layers.index(face) + 1, lost)
         for move in figure.moves.values():  # nothing but a blow reaches him
-            move.looks = [*move.looks, *((at, "lost", "hurt" if look == "hurt" else "") for at, of, look in move.looks if of == "face" and "hurt" in [it for _, _, it in move.looks])]
+            move.looks = [*move.looks, *((at, "lost", look if look in ("hurt", "gone") else "") for at, of, look in move.looks if of == "face" and {"hurt", "gone"} & {it for _, name, it in move.looks if name == "face"})]
         changed |= {layer.name: {"visible": True} | ({"color": TAKEN} if layer is lost else {}) for layer in hidden} | {"face": {"visible": False}} | ({"glory": {"visible": False}} if "glory" in changed else {})
     return {name + ".": to for name, to in changed.items()}
 

@@ -12,7 +12,7 @@
     breath    the chest wider and higher             lying     1: as low as one turned on its back lies
     bank      what somebody rides on turns forward   paced     1: steps as long on the ground, however large he is drawn
     hop       above what he rides on, his knees drawn up
-    spin      turned about his own axis, as a figure of paper
+    spin      turned about his own axis
     beside, beside_y  who stands beside goes forward and up; beside_spin turns him about
     swell     larger all over                        rear      many legs, or four: the foremost ones up in the air
     paws      four legs: the front ones lifted"""
@@ -30,7 +30,7 @@ class Human:
     parents = dict(body="whole", chest="body", head="body", arm="body", hand="arm", thing="hand", arm2="body", hand2="arm2",
                    thing2="hand2", leg="whole", boot="whole", leg2="whole", boot2="whole")
 
-    paper = True  # who spins is squeezed as a figure of paper
+    paper = True  # who spins is mirrored halfway: with a `nape` one sees his back then
     swaps = ()  # what takes the place of its twin at once
 
     def __init__(self, legs=30, chest=36, shoulders=13, arm=16, wide=6, grip=24, string=(-27, 0), neck=1, grow=1, half=31, stride=1, middle=None):

@@ -24,8 +24,9 @@ def boss(figure):
     changed = other_side(figure)
     for layer in figure.layers:
         layer.hidden = not changed.get(layer.name + ".", {}).get("visible", not layer.hidden)
-    figure.layers = [layer for layer in figure.layers if not layer.hidden and layer.name not in ("mist", "mist2")]
     idle = figure.moves["idle"]
+    seen = {layer.name for layer in figure.layers if layer.parts[layer.first]} | {name for _, name, _ in idle.looks}
+    figure.layers = [layer for layer in figure.layers if not layer.hidden and layer.name in seen - {"mist", "mist2"}]
     idle.looks = [look for look in idle.looks if look[1] in [layer.name for layer in figure.layers]]
     figure.moves = {"idle": idle}
     return figure

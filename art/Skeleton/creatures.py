@@ -295,13 +295,4 @@ SIDES = (("face", "gone", 68, 250), ("badge", "gone", 68, 250), ("nape", "on", 6
 
 def goes_round(figure):
     """One with the body Tin: all sides of him are seen when he spins."""
-    layers = {layer.name: layer for layer in figure.layers}
-    for name in ("face", "badge", "key", "thing"):
-        layers[name].parts = layers[name].parts | {"gone": None}
-    for move in figure.moves.values():
-        spins = [move.pose(t).get("spin", 0) % 360 for t in range(round(move.length) + 1)]
-        for name in {name for name, *_ in SIDES} if any(spins) else ():
-            usual = [(0, name, layers[name].first)] + [look for look in move.looks if look[1] == name]
-            shown = [next((look for of, look, since, until in SIDES if of == name and since <= spin < until), [look for at, _, look in usual if at <= t][-1]) for t, spin in enumerate(spins)]
-            move.looks = [look for look in move.looks if look[1] != name] + [(t, name, look) for t, look in enumerate(shown) if look != (shown[t - 1] if t else layers[name].first)]
-    return figure
+    return figure.shows(*SIDES)

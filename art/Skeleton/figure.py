@@ -5,7 +5,7 @@ import math
 import os
 
 from extent import extent
-from rig import FPS, GROUND, Clinging, Hanging, Place, laid, on_chain, solid, thin
+from rig import FPS, GROUND, Clinging, Floating, Hanging, Place, laid, on_chain, solid, thin
 
 
 class Layer:
@@ -73,7 +73,8 @@ class Figure:
                 iron = getattr(hanging, "iron", False)
                 places[name] = on_chain(place, corners[name], self.body.grow) if iron else laid(place, corners[name], pose.get("lying", 0)) if name in corners else place
             if pose.get("spin") and self.body.paper:
-                places = places | spun({name: place for name, place in places.items() if name not in beside}, pose)
+                turning = {name: place for name, place in places.items() if name not in beside}
+                places = places | spun(turning, pose) | self.about(turning, pose)
                 places |= {name: solid(places[name], self.body.grow) for name, hanging in self.hangings.items() if getattr(hanging, "iron", False)}
             if pose.get("beside_spin"):
                 friend = next(name for name, hanging in self.hangings.items() if hanging.on == "ground")
@@ -81,6 +82,29 @@ class Figure:
             if step >= 0:
                 frames.append(places)
         return frames
+
+    def about(self, places, pose):
+        """What hovers about one who turns goes round him and keeps its shape, with all that is on it."""
+        x, flat, moved = pose.get("x", 0), math.cos(math.radians(pose["spin"])), {}
+        for name, hanging in self.hangings.items():
+            if name in places and (isinstance(hanging, Floating) or hanging.on in moved):
+                moved[name] = moved.get(hanging.on, (places[name].x - x) * (flat - 1))
+        return {name: Place(-by, 0).seen(places[name]) for name, by in moved.items()}
+
+    def shows(self, *sides):
+        """The same one, of whom other things are seen when he spins: (layer, its look, from one angle to another)."""
+        layers = {layer.name: layer for layer in self.layers}
+        sides = [side for side in sides if side[0] in layers]
+        for name, look, *_ in sides:
+            if look == "gone":
+                layers[name].parts = layers[name].parts | {"gone": None}
+        for move in self.moves.values():
+            spins = [move.pose(t).get("spin", 0) % 360 for t in range(round(move.length) + 1)]
+            for name in {name for name, *_ in sides} if any(spins) else ():
+                usual = [(0, name, layers[name].first)] + [look for look in move.looks if look[1] == name]
+                shown = [next((look for of, look, since, until in sides if of == name and since <= spin < until), [look for at, _, look in usual if at <= t][-1]) for t, spin in enumerate(spins)]
+                move.looks = [look for look in move.looks if look[1] != name] + [(t, name, look) for t, look in enumerate(shown) if look != (shown[t - 1] if t else layers[name].first)]
+        return self
 
     def stand(self, pose):
         """With all that neither hangs nor swings."""
@@ -164,13 +188,17 @@ class Figure:
 
     def swapped(self, bone, line, move):
         """The frames on which a place is taken by its twin, by its other side or by another picture: nothing lies between."""
+        steps = list(enumerate(zip(line, line[1:]), 1))
+        mirrored = {i for i, (before, now) in steps if math.prod(before.scale + now.scale) < 0}
+        if bone not in self.body.swaps:
+            return mirrored
         pictures = {round(at) for at, name, _ in move.looks for layer in self.layers if (layer.name, layer.on) == (name, bone)}
-        return pictures | {i for i, (before, now) in enumerate(zip(line, line[1:]), 1) if abs(now.pos[0] - before.pos[0]) > 20 or math.prod(before.scale + now.scale) < 0}
+        return mirrored | pictures | {i for i, (before, now) in steps if abs(now.pos[0] - before.pos[0]) > 20}
 
     def animation(self, move, run, start, picture):
         tracks = []
         for bone, line in run.items():
-            swapped = self.swapped(bone, line, move) if bone in self.body.swaps else ()
+            swapped = self.swapped(bone, line, move)
             for key, slack in (("pos", 0.35), ("rotation", 1.0), ("scale", 0.025)):
                 values = [getattr(setting, key) for setting in line]
                 if any(value != getattr(start[bone], key) for value in values):
@@ -180,9 +208,8 @@ class Figure:
                         frames = frames[:1]
                     keyed = [[i, values[i] if len(values[i]) > 1 else values[i][0]] for i in frames]
                     for frame in keyed[1:]:
-                        before, now = values[frame[0] - 1], values[frame[0]]
-                        if key == "scale" and bone in self.hangings and min(x * y for x, y in zip(now, before)) < 0 or frame[0] in swapped:
-                            frame.append("hold")  # what turns its other side to us with a click does so at once
+                        if frame[0] in swapped:
+                            frame.append("hold")  # what turns its other side to us does so at once
                     tracks.append(dict(node=bone, key=key, frames=keyed))
         for layer in self.layers:
             looks = [[round(at), picture(layer, state)[0]] for at, of, state in move.looks if of == layer.name]
@@ -203,9 +230,9 @@ def keep_above(places, firm):
 
 
 def spun(places, pose):
-    """Turned about their own axis. Narrow where they change sides: whoever turns no faster than 60 degrees in a frame is seen to turn."""
+    """Turned about their own axis. Nobody is a sheet of paper: they keep three quarters of their width."""
     x, flat = pose.get("x", 0), math.cos(math.radians(pose["spin"]))
-    back = Place(x, 0, 0, 1 / math.copysign(max(abs(flat), 0.24), flat)).then(-x, 0)
+    back = Place(x, 0, 0, 1 / math.copysign(0.74 + 0.26 * abs(flat), flat)).then(-x, 0)
     return {name: back.seen(place) for name, place in places.items()}
 
 

@@ -34,6 +34,16 @@ def hair(back, front, color, shine=0.35):
     return behind, before
 
 
+def nape(color, high=42):
+    """Hair on the back of the head, up to what is worn there."""
+    def paint(p):
+        p.flat((-31, -33, 0.3), (-14, -high), (14, -high), (33.5, -34, 0.3), (33, -18), (25, -5), (10, 1), (-7, 0), (-22, -8), (-30, -22), color=dark(color, 0.05))
+        p.line((33.5, -34), (33, -18), (25, -5), (10, 1), (-7, 0), (-22, -8), (-30, -22), width=1.9)
+        for points in (((-14, -34), (-15, -22), (-9, -9)), ((3, -36), (3, -22), (4, -7)), ((20, -34), (20, -22), (15, -9))):
+            p.line(*points, color=dark(color, 0.35), width=1.5, opacity=0.7)
+    return paint
+
+
 def courier_cap(color, trim):
     def paint(p):
         p.body([(-31, -50, 0.3), (-36, -62), (-22, -77), (2, -80), (25, -75), (35, -60), (33, -48, 0.3), (14, -53), (-10, -54)], color)
@@ -227,6 +237,12 @@ def veil_hat(color, band):
             p.line((x, -42), (x * 1.04, -20), (x, 0), width=1, color=WHITE, opacity=0.8)
         straw_hat(color, band, 50, 16)(p)
     return behind, before
+
+
+def veil_nape(p):
+    p.flat((-42, -39, 0.3), (-16, -43.6), (16, -43), (42.4, -37, 0.3), (42, -8), (20, 2.6), (-18, 2.6), (-41, -7.6), color="#fff3d0")
+    for x in (-26, -8, 10, 28):
+        p.line((x, -38), (x * 1.04, -20), (x * 0.98, -3), width=1.2, color="#e8cf9c")
 
 
 def loops(color, tie):

@@ -86,7 +86,7 @@ def hero_06():
     """墨团, who crept out of an inkwell."""
     ink = "#3a3f73"
     return person(
-        None, face(pale_eye, mouth=ink_smile, brow="#8f97d6", mood=-1, blush=0.5, scale=1), [ink_body], stub(ink), boot=paw(ink), thing2=brush(),
+        None, face(pale_eye, mouth=ink_smile, brow="#8f97d6", mood=-1, blush=0.5, scale=1), [ink_body], stub(ink), boot=paw(ink), thing2=brush(), nape=(),
         face_at=(2, -14, 0), body=Human(legs=14, shoulders=33, chest=40, arm=11, wide=15, grow=1.22, half=44), broad=(1.05, 1.05), look_at=(2, -76, 0.72),
         moves=also(fighter(dict(near=-24, near2=20, far=44, far2=34, tilt2=6), (LIFTS, UPSTROKE), shot=with_arms(*DABS), far_hand=True, first="shot", ultimate=(ROCKS, PAINTS), third=(SPINS, PAINTS), temper=SOFT,
               habit={18: dict(far=10, tilt2=-30, lean=-7), 32: dict(far=52, tilt2=34, lean=8), 46: dict(far=20, tilt2=66, lean=5),
@@ -144,7 +144,7 @@ def hero_11():
     """琴鲤, a koi who plays everybody to sleep."""
     back, front = hair("bob", "parted", "#ef7a35")
     return person(
-        head=[back, skull(FAIR), front, flower(-24, -52, WHITE, 7)], face=face(calm_eye, "#3f8fc0", smile, "#b5502a", -1.5),
+        head=[back, skull(FAIR), front, flower(-24, -52, WHITE, 7)], face=face(calm_eye, "#3f8fc0", smile, "#b5502a", -1.5), nape=nape("#ef7a35", 56),
         chest=[robe("#fff6ea", "#ef7a35", 2, wide=16), strap("#b5502a")], arm=sleeve("#fff6ea"), hand=wide("#fff6ea", FAIR, "#ef7a35"),
         body=Rider(lift=16, bed=12, long=40, tips=0.25),
         hangs=[Swell("breaker", breaker(1.6), "ride", -8, 2, size=0.02), Swell("wave", breaker(2.6), "ride", -31, -3, size=0.42), Swell("wave2", breaker(2.6), "ride", 21, -5, size=0.34),
@@ -189,7 +189,7 @@ def hero_14():
     ice = "#7cc3e6"
     back, front = hair("bob", "cut", "#f2f4ff")
     return person(
-        head=[back, skull(FAIR), front, fur_hat(WHITE, ice)], face=face(big_eye, "#4a8fd9", happy, "#a9b4d6"),
+        head=[back, skull(FAIR), front, fur_hat(WHITE, ice)], face=face(big_eye, "#4a8fd9", happy, "#a9b4d6"), nape=nape("#f2f4ff"),
         chest=[dress(ice, 12, 22), fur(WHITE, 7, 22, 7), fur(WHITE, -38, 13, 8)], arm=sleeve(ice), hand=forearm(ice, "#f7a8bb", WHITE),
         leg=trouser("#dfe8fa"), boot=bladed(boot("#f7a8bb", WHITE)), thing=scoop_wand(), look_at=TALL,
         moves=fighter(STAFF, (STRIDES, SERVES), shot=with_arms(*PITCH), first="shot", ultimate=(SPINS, SERVES), fall={1: dict(tilt=66, near=24), 2: dict(tilt=80, near=30), 5: dict(tilt=106, near=40), 8: dict(tilt=140, near=24), 12: dict(tilt=172, near=10), 16: dict(tilt=176), 24: dict(tilt=178)}, accents={3: {-17: dict(reach2=1), -1: dict(reach2=1)}, 5: ON_ONE_LEG}, third=(BEATS, SPREAD), habit=by_turns(30, 10, dict(x=1.8, far=46, far2=50), dict(x=-1.8, far=48, far2=52), since=12)
@@ -216,7 +216,7 @@ def hero_16():
     """铜锁, the silent locksmith."""
     back, front = hair("short", "tufts", "#b8643c")
     return person(
-        head=[back, skull(FAIR), front, loupe], face=face(keen_eye, "#7d8f35", flat, "#7a3b26", 2, blush=0.15),
+        head=[back, skull(FAIR), front, loupe], face=face(keen_eye, "#7d8f35", flat, "#7a3b26", 2, blush=0.15), nape=nape("#b8643c"),
         chest=[coat("#5c7048", BRASS), band("#3b2f2a", -8, 7), scarf("#4a3a66")], arm=sleeve("#5c7048"), hand=forearm("#5c7048", "#4a3a33"), leg=trouser("#3b3a4a"),
         boot=boot("#4a3a33"),
         hangs=[Hang("keys", keys, "chest", 9, 0, "arm", loose=1, stiff=90), Hang("lock", lambda p: p.group(padlock, transform="translate(0 -15) scale(1.32)"), "thing", 0, 0, "hand", rest=180, loose=0, stiff=2200, damp=70, most=120, length=55, iron=True), Links("links", links, "thing", 0, 0, "hand", to="lock", at=(0, 24), long=24)],
@@ -394,12 +394,13 @@ def hero_29():
     back, front = hair("short", "tufts", "#8a4a26")
     behind, before = veil_hat("#f2d27a", "#5b3820")
     return person(
-        head=[behind, back, skull(FAIR), front, before], face=face(big_eye, "#a8601c", smile, "#8a4a26", blush=0.5),
+        head=[behind, back, skull(FAIR), front, before], face=face(big_eye, "#a8601c", smile, "#8a4a26", blush=0.5), nape=veil_nape,
         chest=[stripes("#ffc93f", "#4a3426")], arm=sleeve("#fff3d0"), hand=forearm("#fff3d0", "#8a5230", "#ffc93f"), leg=trouser("#fff3d0"),
         boot=boot("#6b4128"), thing2=comb_bow(), look_at=TALL,
-        moves=archer((LUNGES, STINGS), third=(STEPS, SENDS), fall=CALM, accents={"shot": HOPS, 2: {WAY + 1: dict(spin=180), WAY + 3: dict(spin=0)}, 5: SPRINGS, 7: {7: dict(spin=180, y=-8), 8: dict(y=8), 9: dict(spin=0), 12: dict(y=-5)}}, habit={10: dict(near=0, near2=0)} | by_turns(40, 6, dict(near=-118, near2=-40, lean=-7, nod=-8), dict(near=-84, near2=-10, lean=-2, nod=4),
-              since=10) | {52: dict(near=-50, lean=0, nod=0, y=0), 56: dict(near=-40, near2=-20, far=30, y=-8), 59: dict(y=8, spin=0), 61: dict(y=8, spin=180), 64: dict(y=-6, lean=0, nod=0), 68: dict(y=0, lean=9, nod=-4),
-              75: dict(y=0, lean=9, nod=-4), 78: dict(near=-40, near2=-20, far=30, y=-7, lean=0, nod=0), 80: dict(y=7, spin=180), 82: dict(y=7, spin=0), 85: dict(y=-5), 89: dict(near=0, near2=0, far=0, y=0)}),
+        moves=archer((LUNGES, STINGS), third=(STEPS, SENDS), fall=CALM, accents={"shot": HOPS, 2: {-6.5: dict(spin=0), 0: dict(spin=360)}, 5: SPRINGS}, habit={10: dict(near=0, near2=0)} | by_turns(40, 6, dict(near=-118, near2=-40, lean=-7, nod=-8), dict(near=-84, near2=-10, lean=-2, nod=4),
+              since=10) | {50: dict(near=-50, near2=0, far=0, lean=0, nod=0, x=0, y=0, foot_y=0, foot2_y=0, bee_x=0, bee_y=0, bee2_x=0, bee2_y=0)}
+              | by_turns(34, 10, dict(near=-96, near2=-30, far=46, lean=13, nod=-9, x=7, y=3, foot_y=11), dict(near=-66, near2=-30, far=30, lean=-11, nod=9, x=-5, y=3, foot2_y=11), since=52)
+              | {59: dict(bee_x=44, bee_y=72), 68: dict(bee_x=98, bee_y=0, bee2_x=-94, bee2_y=0), 72: dict(bee_x=98, bee_y=0, bee2_x=-94, bee2_y=0), 80: dict(bee2_x=-44, bee2_y=46), 89: dict(near=0, near2=0, far=0, lean=0, nod=0, x=0, y=0, foot_y=0, foot2_y=0, bee_x=0, bee_y=0, bee2_x=0, bee2_y=0)}),  # shows them the way as bees do
         hangs=[Hover("bee", bee, "chest", -48, -66, "all", bob=5, sent=(190, 0), leaves=(-50, -70)), Wings("wings", bee_wings, "bee", 0, -1, frames=4, closed=(1.25, 0.4)), Hover("bee2", bee, "chest", 46, -92, "all", bob=6, late=0.4, rounds=2, sent=(120, 40), leaves=(70, -60)), Wings("wings2", bee_wings, "bee2", 0, -1, frames=4, closed=(1.25, 0.4), late=1), Hover("bee3", bee, "chest", -40, -20, "all", bob=5, late=0.7, rounds=2, sent=(170, -40), leaves=(10, -110)), Wings("wings3", bee_wings, "bee3", 0, -1, frames=4, closed=(1.25, 0.4), late=2)])
 
 
@@ -420,7 +421,7 @@ def hero_31():
     """菱花, whose shield is a mirror."""
     back, front = hair("bob", "parted", "#7a4a6b")
     return great(
-        head=[loops("#7a4a6b", LAMP), back, skull(FAIR), front], face=face(calm_eye, "#b5568f", smile, "#7a4a6b", 0),
+        head=[loops("#7a4a6b", LAMP), back, skull(FAIR), front], face=face(calm_eye, "#b5568f", smile, "#7a4a6b", 0), nape=nape("#7a4a6b", 56),
         chest=[robe("#d98ac0", "#fff1f6", 22, sash="#7f4f95")], arm=sleeve("#d98ac0"), hand=forearm("#7f4f95", FAIR, BRASS), leg=trouser("#fff1f6"),
         boot=boot("#7f4f95", BRASS), thing=hammer(), extras=[("chest", Layer("mirror", "thing2", mirror_shield()))], look_at=TALL,
         hangs=[Hang("cape", mantle("#8a3f7f"), "chest", -6, -34, rest=6, loose=0.8, length=50)],
@@ -451,7 +452,7 @@ def hero_33():
     worn = lambda *colors: face(slit_eye, LAMP, mask_smile, brows=0, blush=0, under=masked(*colors))
     return great(
         head=[ribbons("#f5c542", "#e0457f"), back, skull(FAIR), front],
-        face=worn("#fffaf0", CORAL, "#4f8fd9") | {"gold": worn("#f5c542", "#b5433a", "#b5433a")["open"], "green": worn("#7fd0c9", "#3b4468", "#fffaf0")["shout"]},
+        face=worn("#fffaf0", CORAL, "#4f8fd9") | {"gold": worn("#f5c542", "#b5433a", "#b5433a")["open"], "green": worn("#7fd0c9", "#3b4468", "#fffaf0")["shout"]}, nape=nape("#6b2a6f", 56),
         chest=[tunic("#e0457f", 8, 21), band("#f5c542", -9, 7)], arm=sleeve("#6b2a6f"), hand=forearm("#6b2a6f", FAIR, "#f5c542"),
         leg=trouser("#6b2a6f"), boot=slipper("#f5c542"), thing=blade_fan("#e0457f"), thing2=blade_fan("#6b2a6f"),
         hangs=[Hang("cape", mantle("#3b2a7a"), "chest", -6, -34, rest=6, loose=0.8, length=50), Hover("mask", mask("#f5c542", "#b5433a"), "chest", -62, -112, bob=6, sent=(130, 50), leaves="drops"), Hover("mask2", mask("#7fd0c9", "#3b4468", False), "chest", 48, -100, bob=6, late=0.5, sent=(50, 50), leaves="drops"), Hang("sash", streamer("#f5c542", 40), "chest", -12, -4, rest=30, loose=0.8)],

@@ -51,7 +51,7 @@ def monster_203():
     return foe(
         [sack_head], foe_face(KEEN, stitched),
         [tunic("#7a8f5a", 6, 18), patch(-5, -2, CORAL), straw(LAMP, 2, 18, 10, 7), band("#8a5a34", -10, 6)], sleeve("#7a8f5a"),
-        hand=forearm("#7a8f5a", LAMP, LAMP), leg=trouser("#8a6a4a"), boot=boot("#5b3820", LAMP), thing=fork(), body=Human(grow=0.88, wide=4),
+        hand=forearm("#7a8f5a", LAMP, LAMP), leg=trouser("#8a6a4a"), boot=boot("#5b3820", LAMP), thing=fork(), nape=(), body=Human(grow=0.88, wide=4),
         look_at=(3, -90, 1.06), hangs=[Piece("pot", lambda p: p.scaled(0.9, 0.9, pot_helmet), "head", 0, 0, "end", hard=True)],
         kind="bank",
         moves=also(fighter(cross, SPEAR, temper=HEAVY, habit={9: dict(lean=-5, tilt=5, far=-6, near=-4, nod=0), 20: dict(lean=5, tilt=-5, far=7, near=4), 30: dict(lean=0, tilt=0, nod=0, far=0, far2=0), 33: dict(lean=-13, nod=16, tilt=13, far2=-80, near=0), 39: dict(lean=-7, tilt=7, far2=-50), 46: dict(lean=-13, tilt=13, far2=-90),
@@ -96,7 +96,7 @@ def monster_205():
     sheds = over({-0.5: dict(puff=0), 0: dict(puff=-1), 7: dict(puff=-1), 8: dict(puff=-0.35), 12: dict(puff=0.14), 13.5: dict(puff=0)}, {-10: dict(lean=-8, nod=-8, y=2), -3: dict(lean=-22, nod=-22, x=-8, y=4, near=-60, far=96, squash=1.05) | seeds(0), 0: dict(lean=24, nod=22, x=14, y=-7, near=-84, far=104, far2=10, foot2_x=24, foot_x=-12, squash=0.95) | seeds(0.8), 3: dict(lean=28, nod=26) | seeds(1.1), 7: seeds(1.1), 8.5: dict(lean=4, nod=0, x=2, foot2_x=10, foot_x=-6) | seeds(0), 10: dict(squash=0.9, y=-6), 12: dict(squash=1.05, y=0)})  # all at one breath, and they grow again
     return foe(
         [bald_head], foe_face(KEEN, smirk), [tunic(green, 6, 18), band(LAMP, -9, 6)], sleeve(green),
-        hand=forearm(green, "#c5dc8a", LEAF_DARK), leg=trouser(LEAF), boot=slipper(LEAF_DARK), thing=thorn_spear(), thing2=seed_parasol(1.3),
+        hand=forearm(green, "#c5dc8a", LEAF_DARK), leg=trouser(LEAF), boot=slipper(LEAF_DARK), thing=thorn_spear(), thing2=seed_parasol(1.3), nape=(),
         body=Human(legs=24, grow=0.9), look_at=(3, -88, 0.92),
         hangs=[Swell("puff", {"": lambda p: p.scaled(0.9, 0.9, puff)}, "head", 0, 0, "head")] + [Hover(f"seed{i}", lambda p: p.scaled(0.42, 0.42, seed), "head", x, y, "chest", size=0.02, sent=(190 - x, 30 - 20 * i), leaves=(x * 3, -60 - 9 * i)) for i, (x, y) in enumerate(((-24, -30), (2, -44), (28, -34)))],
         moves=fighter(STAFF | dict(far=66, far2=40, tilt2=14), STAB, first="shot", ultimate="shot", shot=with_arms(*ALOFT),
@@ -268,7 +268,7 @@ def monster_214():
     sweeps = over(WHIRLS, {-14: dict(y=-8, lean=12, near=-70, tail=-10), -9.5: dict(y=-13, lean=20, foot2_x=26, foot_x=-12, near=-90, near2=0, tail=40), -1: dict(y=-15, far=100, far2=0), 0: dict(y=-13, lean=-14, x=10, near=-100, tilt=-80, far=104, far2=0, reach2=1.2, foot2_x=44, foot_x=-18, tail=60), 4: dict(lean=-18, foot2_x=42), 9: dict(y=-3, lean=6, x=2, foot2_x=12, foot_x=-6, far=40, reach2=1, tail=0)})  # low about himself
     return foe(
         [fox_head], foe_face(KEEN, smirk), [vest("#6b4a8a", "#f2d7a0"), scarf(CORAL)], sleeve("#f2d7a0"),
-        hand=forearm("#f2d7a0", "#5b3820", CORAL), leg=trouser("#6b4a8a"), boot=boot("#5b3820"), thing=saber(), body=Human(legs=26, grow=0.9),
+        hand=forearm("#f2d7a0", "#5b3820", CORAL), leg=trouser("#6b4a8a"), boot=boot("#5b3820"), thing=saber(), nape=fox_nape, body=Human(legs=26, grow=0.9),
         look_at=(3, -90, 0.98), hangs=[Hang("tail", fox_tail, "chest", -12, 2, rest=76, loose=0.3, length=45)],
         kind="flames",
         moves=fighter(sly, {1: (SLASH[0], SLASH[1] | dict(near=-266, near2=0, tilt=64, reach=1.5), dict(near=-286, near2=0, tilt=88, reach=1.35)), 2: STAB}, accents={2: SOMERSAULT}, habit=by_turns(44, 4, dict(tail=52, nod=-3, lean=4),
@@ -430,7 +430,7 @@ def monster_222():
     settles = {6: dict(y=40, turn=-160, x=-14), 12: dict(y=0, turn=-374, lying=1, squash=0.86), 14.5: dict(y=8, turn=-350, squash=0.75), 17: dict(y=0, turn=-366, squash=0.52), 19.5: dict(turn=-356, squash=0.68), 22: dict(squash=0.5), 24: dict(y=0, turn=-360, x=-20, lean=0, lying=1, squash=0.55)}  # like a coin
     return foe(
         None, foe_face(ROUND, small, scale=0.94), shining(star_body), None, face_at=(-8, 0, 0),
-        body=Rider(lift=12, legs=36, chest=30, grow=0.86, half=50), look_at=(0, -70, 0.76), mist=(44, 24),
+        body=Rider(lift=12, legs=36, chest=30, grow=0.86, half=50), nape=(), look_at=(0, -70, 0.76), mist=(44, 24),
         hangs=[Hover(f"grain{i}", grain, "chest", x, y, "all" if x < 0 else "end", bob=5, late=i * 0.3, rounds=2, sent=(110, 10), leaves="drops") for i, (x, y) in enumerate(((-56, -56), (58, -60), (-58, 30), (60, 30)))],
         kind="flames",
         moves=fighter({}, PUNCH, first="shot", accents=dict(shot=WHEEL | {0: dict(sent=0.35, turn=396, x=46, y=6, lean=0, squash=0.94, swell=0.12), 3: dict(turn=388, x=44, y=4, lean=0, squash=1), 9: dict(turn=360, x=0, y=0, squash=1, swell=0)}), habit=by_turns(46, 4, dict(lean=13, y=5), dict(lean=-13, y=5)) | {48: dict(turn=0, y=0, lean=0)} | {64: dict(turn=180, y=18),
@@ -472,7 +472,7 @@ def monster_224():
     cracks = over(cracks, bursting())
     return shattered(foe(
         [shard_head], pale, [tunic("#5a60a0", 8, 19), band("#a9b8f0", -9, 5)], sleeve(glass),
-        hand=forearm(glass, "#5a60a0", "#a9b8f0"), leg=trouser(glass), boot=slipper("#2f3360"), thing=shard(), thing2=shard(), body=Human(grow=0.9),
+        hand=forearm(glass, "#5a60a0", "#a9b8f0"), leg=trouser(glass), boot=slipper("#2f3360"), thing=shard(), thing2=shard(), nape=(), body=Human(grow=0.9),
         look_at=(3, -92, 1),
         hangs=[Hover(f"splinter{i}", splinter, "chest", x, y, bob=5, late=i * 0.35, sent=(90, 20), leaves="drops") for i, (x, y) in enumerate(((-44, -80), (44, -92), (-48, -14)))],
         extras=[("end", Layer("cracks", "chest", {"": None, "on": drawn(glass_cracks)}))],
