@@ -13,10 +13,10 @@ int heroesFrom(const Account& account, int stage) {
         account.heroes, [&](const AccountHero& hero) { return hero.owned && hero.stage >= stage; }));
 }
 
-int normalStars(const Account& account) {
+int normalStars(const Account& account) { // as the maps count them
     int sum = 0;
-    for (const auto& [stage, record] : account.of<Stages>().of)
-        if (stage <= 1000) sum += record.stars;
+    for (int chapter = 1; chapter <= Campaign{}.chapters(); ++chapter)
+        sum += account.of<Stages>().stars({}, chapter);
     return sum;
 }
 

@@ -12,6 +12,7 @@
 #include "player/EntityClient.h"
 #include "player/Net.h"
 #include "PlayStand.h"
+#include "server/Barrier.h"
 #include "ui/StringEffect.h"
 
 struct QuestTest : PlayStand {
@@ -239,6 +240,19 @@ TEST_F(QuestTest, APayThatRaisesTheTeamShowsBothOneAfterTheOther) {
     EXPECT_EQ(seen, "MsgBoxEx LevelUp ");
     EXPECT_EQ(front(), "QuestMain");
     EXPECT_GT(account.attr(Player_God_Level), 1);
+}
+
+TEST_F(QuestTest, AnAchievementCountsTheStarsOfTheMaps) {
+    constexpr int first = 2019; // for 18 stars
+    Account& account = login("new");
+    Stages& stages = account.of<Stages>();
+    for (const BarrierRow* stage : Campaign{}.stages(1)) stages.of[stage->Id].stars = 2;
+    tell();
+    const auto shownOnes = QuestMain_GetShown(QuestTab::Effort);
+    const auto quest = std::ranges::find(shownOnes, first, &QuestRecord::Id);
+    ASSERT_NE(quest, shownOnes.end());
+    EXPECT_EQ(quest->Value, stages.stars({}, 1));
+    EXPECT_EQ(quest->Value, 12) << "small stages have none";
 }
 
 TEST_F(QuestTest, WhatThePlayerDoesCounts) {
