@@ -31,10 +31,10 @@ MailPtr MailPart::getMailForId(int id) const {
     return nullptr;
 }
 
-bool MailPart::reminds() const {
-    return !mUnReadMailArray.empty() || std::ranges::any_of(mReadMailArray, [](const MailPtr& mail) {
-        return mail->mHasPrizen && mail->mState == MailState_Read;
-    });
+bool MailPart::reminds() const { return !mUnReadMailArray.empty() || hasForgotten(); }
+
+bool MailPart::hasForgotten() const {
+    return std::ranges::any_of(mReadMailArray, [](const MailPtr& mail) { return mail->isForgotten(); });
 }
 
 void MailPart::RequestOpenMail(int id) { Net_Ask(LgcOBuff_New(MsgId_Mail_Open).outputInt(id)); }

@@ -15,6 +15,9 @@ struct Mail {
     std::string mSenderName = {}; // empty: it comes from the game itself
     std::int64_t mDiamond = 0, mGold = 0, mHonor = 0, mCrystal = 0, mSP = 0; // once it has been opened
     std::string mPacks = {}; // "kind,id,count,..." of the goods in it
+    bool isForgotten() const {
+        return mHasPrizen && mState == MailState_Read;
+    } // it was read, what is in it left
 };
 using MailPtr = std::shared_ptr<Mail>;
 
@@ -26,7 +29,8 @@ class MailPart : public PlayerPart<EntityPartType_Mail> {
     const std::vector<MailPtr>& getUnReadMailList() const { return mUnReadMailArray; }
     const std::vector<MailPtr>& getReadMailList() const { return mReadMailArray; }
     MailPtr getMailForId(int id) const; // null: there is none
-    bool reminds() const;               // something is unread, or lies in a letter that was read
+    bool hasForgotten() const;
+    bool reminds() const; // something is unread or forgotten
 
     void RequestOpenMail(int id);
     void RequestReadMail(); // the answer opens the mailbox

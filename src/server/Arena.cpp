@@ -38,13 +38,11 @@ static bool isOpen(const Account& account) {
     return account.attr(Player_God_Level) >= GetConfig("ArenaOpenNeedLevel", 10);
 }
 
-static int powerOf(int fighter) { return Fighters_Power(BattleLineup_Dummy(fighter, 1)); }
-
 int Arena_FighterOf(int power) {
     int best = 1, last = ArenaStanding::last - 1;
     while (best < last) {
         const int middle = (best + last) / 2;
-        if (powerOf(middle) <= power)
+        if (Rank_PowerOf(middle) <= power)
             last = middle;
         else
             best = middle + 1;
@@ -59,23 +57,6 @@ int Arena_ChallengesLeft(const Account& account) {
 }
 
 namespace {
-// --- The arena's fighters
-
-// All have the same hero in the middle: another one gives his face.
-int faceOf(int fighter) {
-    const CfgRow* row = GetEntry(cfg_arenadummy, fighter);
-    const auto heroes = row ? row->getList("Lineup") : std::span<const int>();
-    for (std::size_t i = 0; i < heroes.size(); ++i)
-        if (const std::size_t cell = (i + static_cast<std::size_t>(fighter)) % heroes.size();
-            heroes[cell] > 1)
-            return heroes[cell];
-    return 1;
-}
-int levelOf(int fighter) {
-    const CfgRow* row = GetEntry(cfg_arenadummy, fighter);
-    return row ? row->getInt("Level") : 1;
-}
-
 // Five, by how likely he is to win: hardly, perhaps, as likely as not, probably, surely. Three at least stand ahead of
 // him, as far as there are so many.
 void offer(Caller& caller) {
@@ -89,7 +70,9 @@ void offer(Caller& caller) {
         const int equal = arena.rankOf(Arena_FighterOf(own * share / 1000)),
                   worst = std::min(i < ahead ? arena.rank - ahead + i : ArenaStanding::last,
                                    ArenaStanding::last - count + i); // the others need a rank, too
-        int rank = std::max(before + 1, std::min(equal, worst));
+        // Where his place decides instead of his strength, another offer brings his other neighbours.
+        const int others = equal < worst ? 0 : caller.random(0, std::max(0, worst) / 50);
+        int rank = std::max(before + 1, std::min(equal, worst) - others);
         if (rank == arena.rank) ++rank;
         arena.offered.push_back(before = rank);
     }
@@ -110,9 +93,9 @@ void sendStanding(Caller& caller) {
         const int fighter = arena.holderOf(rank);
         out.outputInt(ArenaDummy_ActorId(fighter))
             .outputString(Rank_NameOf(fighter))
-            .outputInt(levelOf(fighter))
-            .outputInt(powerOf(fighter))
-            .outputInt(faceOf(fighter))
+            .outputInt(Rank_LevelOf(fighter))
+            .outputInt(Rank_PowerOf(fighter))
+            .outputInt(Rank_FaceOf(fighter))
             .outputInt(ArenaDummy_Flag)
             .outputInt(rank);
     }
@@ -277,13 +260,13 @@ void sendPast(Caller& caller, CLgcIBuff&) {
         out.outputInt(ArenaDummy_ActorId(fight.opponent))
             .outputInt(ArenaDummy_Flag)
             .outputString(Rank_NameOf(fight.opponent))
-            .outputInt(levelOf(fight.opponent))
+            .outputInt(Rank_LevelOf(fight.opponent))
             .outputInt(fight.opponentRank);
         out.outputInt(fight.climbed > 0   ? 1
                       : fight.climbed < 0 ? -1
                                           : 0)
             .outputInt(std::abs(fight.climbed))
-            .outputInt(faceOf(fight.opponent));
+            .outputInt(Rank_FaceOf(fight.opponent));
     }
     caller.send(out);
 }
@@ -340,7 +323,7 @@ void sendFighter(Caller& caller, int fighter) {
                stages = row.getList("LineupHeroCrack"); // counted from 1
     CLgcOBuff out = LgcOBuff_New(MsgId_Lgc_Arena_ViewPlayer);
     out.outputString(Rank_NameOf(fighter))
-        .outputInt(faceOf(fighter))
+        .outputInt(Rank_FaceOf(fighter))
         .outputInt(ArenaStanding::last - fighter + winsOfTheLast)
         .outputInt(static_cast<int>(std::ranges::count_if(heroes, [](int hero) { return hero != 0; })));
     for (std::size_t cell = 0; cell < heroes.size(); ++cell)
@@ -397,12 +380,12 @@ void sendBest(Caller& caller, CLgcIBuff&) {
         const bool self = fighter == 0;
         out.outputInt(self ? account.actorId : ArenaDummy_ActorId(fighter))
             .outputString(self ? account.name : Rank_NameOf(fighter))
-            .outputInt(self ? account.attr(Player_God_Level) : levelOf(fighter))
-            .outputInt(self ? Fighters_Power(account) : powerOf(fighter))
-            .outputInt(self ? account.attr(Player_God_PortraitId) : faceOf(fighter))
+            .outputInt(self ? account.attr(Player_God_Level) : Rank_LevelOf(fighter))
+            .outputInt(self ? Fighters_Power(account) : Rank_PowerOf(fighter))
+            .outputInt(self ? account.attr(Player_God_PortraitId) : Rank_FaceOf(fighter))
             .outputInt(self ? 0 : ArenaDummy_Flag)
             .outputInt(rank)
-            .outputString(self ? Corps_NameOf(caller) : Rank_GuildOf(fighter));
+            .outputString(self ? Corps_NameOf(caller) : Corps_FirstOf(fighter));
     }
     caller.send(out);
 }

@@ -1,6 +1,7 @@
 #include "game/LgcOBuff.h"
 #include "server/Fighters.h"
 #include "server/LogicServer.h"
+#include "server/Rank.h"
 
 namespace {
 enum { World = 2, Guild = 3 };               // channels
@@ -49,29 +50,30 @@ CLgcOBuff state(const Account& account) {
 
 void enter(Caller& caller) {
     struct Line {
-        int portrait, level;
-        const char *name, *text;
+        int person;
+        const char* text;
     };
-    static constexpr Line said[] = {{5, 28, "青麦滩的阿芦", "早上好呀，雾散了吗？"},
-                                    {12, 33, "数星星的猫", "码头这边已经能看见灯塔了"},
-                                    {21, 41, "三盏灯", "有没有人一起去萤火林？"},
-                                    {8, 25, "爱喝鱼汤", "厨房今天有新鲜的鱼汤！"},
-                                    {7, 36, "老船长巴巴", "我的船刚修好，捎你一程"},
-                                    {2, 19, "小小火苗", "请问月光露在哪里找？"},
-                                    {15, 44, "云上邮差", "奇迹医疗试炼里有，周三、周六去"},
-                                    {23, 30, "慢吞吞的龟", "谢谢邮差！"},
-                                    {18, 52, "守夜人", "竞技场刚才那一场太精彩了"},
-                                    {4, 22, "纸灯笼", "我们军团还缺几位信使，欢迎来玩"},
-                                    {25, 38, "海风", "今晚灯会，别忘了带伙伴"},
-                                    {1, 27, "麦子", "晚安，愿你的灯一直亮着"}};
+    static constexpr Line said[] = {{310, "早上好呀，雾散了吗？"},
+                                    {548, "码头这边已经能看见灯塔了"},
+                                    {238, "有没有人一起去萤火林？"},
+                                    {42, "厨房今天有新鲜的鱼汤！"},
+                                    {363, "我的船刚修好，捎你一程"},
+                                    {706, "请问月光露在哪里找？"},
+                                    {159, "奇迹医疗试炼里有，周三、周六去"}, // a postman
+                                    {706, "谢谢邮差！"},
+                                    {218, "竞技场刚才那一场太精彩了"},
+                                    {304, "我们军团还缺几位信使，欢迎来玩"},
+                                    {8, "今晚灯会，别忘了带伙伴"},
+                                    {133, "晚安，愿你的灯一直亮着"}};
     caller.send(state(caller.account));
     const int guild = caller.account.attr(Player_God_ClanId);
     const bool full = caller.account.of<Chats>().kind == AccountKind::Full;
     int id = 9000;
     for (int round = 0; round < (full ? 3 : 1); ++round)
         for (const Line& line : said) {
-            const Speaker who{++id,  line.level,    line.level * 300,
-                              guild, line.portrait, full ? "名字很长很长的海岛上的老朋友" : line.name};
+            const std::string name = full ? "名字很长很长的海岛上的老朋友" : Rank_NameOf(line.person);
+            const Speaker who{++id,  Rank_LevelOf(line.person), Rank_PowerOf(line.person),
+                              guild, Rank_FaceOf(line.person),  name};
             const char* text =
                 full ? "一二三四五六七八九十一二三四五六七八九十一二三四五六七八九十" : line.text;
             caller.send(lineOf(World, who, text));

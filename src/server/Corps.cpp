@@ -15,20 +15,38 @@ enum Event { Joined = 1, Left, Kicked, Promoted, Demoted, Leads, Founded, NewWor
 enum Position { Plain, Vice, Leader };
 constexpr int firstId = 10001;
 
-constexpr int faces[] = {5, 12, 21, 8, 7, 2, 15, 23, 18, 4, 25, 1, 9, 14, 30};
+struct Plan {
+    const char* name;
+    int members, demand;
+    const char* words;
+};
+constexpr Plan plans[] = {
+    {"萤火虫小队", 12, 20, "白天睡觉，晚上点灯，来的都是朋友"},
+    {"鱼汤俱乐部", 50, 20, "已经坐满啦，下次早点来喝汤！"},
+    {"最后一席", 49, 20, "还有一把椅子，留给你。"},
+    {"守夜人", 31, 34, "只收翻过霜钟岭的信使。"},
+    {"慢慢来", 8, 20, ""},
+    {"云上邮局", 27, 24, "每天送三封信，风雨无阻。不催进度也不比战力，只要你愿意把灯点亮。"},
+    {"北岸灯塔", 36, 28, "雾最浓的地方，最需要灯。"},
+    {"星星捡拾者", 19, 22, "掉下来的星星，我们都捡回家。"},
+    {"旧船新帆", 42, 30, "老朋友带新朋友。"},
+    {"糖水铺子", 5, 20, "打完架来喝糖水。"},
+    {"风铃花", 15, 20, "安安静静地开花。"},
+    {"第七盏灯", 23, 22, "前六盏已经亮了。"}};
 
-constexpr int room = 60; // numbers of people for each guild
+constexpr int guildCount = std::size(plans);
 
-GuildMember somebody(const Caller& caller, int number) {
-    const int place = number % room, level = 20 + number * 7 % 30;
-    return {.actorId = 5000 + number,
-            .today = number * 37 % 90,
-            .week = number * 53 % 500 + 90,
-            .total = number * 211 % 6000 + 600,
-            .level = level,
-            .power = level * 180,
-            .name = Rank_NameOf(number),
-            .portrait = faces[static_cast<std::size_t>(number) % std::size(faces)],
+// The strong are spread over all guilds: the first people lead them, the next ones help.
+GuildMember somebody(const Caller& caller, int guild, int place) {
+    const int person = place * guildCount + guild + 1;
+    return {.actorId = 5000 + person,
+            .today = person * 37 % 90,
+            .week = person * 53 % 500 + 90,
+            .total = person * 211 % 6000 + 600,
+            .level = Rank_LevelOf(person),
+            .power = Rank_PowerOf(person),
+            .name = Rank_NameOf(person),
+            .portrait = Rank_FaceOf(person),
             .left = place % 3 == 0 ? 0 : caller.now() - std::int64_t{place} * place * 47};
 }
 
@@ -51,24 +69,6 @@ void note(Caller& caller, Guild& guild, const GuildMember& who, int kind, std::i
 }
 
 std::map<int, Guild> firstGuilds(Caller& caller) {
-    struct Plan {
-        const char* name;
-        int members, demand;
-        const char* words;
-    };
-    static constexpr Plan plans[] = {
-        {"萤火虫小队", 12, 20, "白天睡觉，晚上点灯，来的都是朋友"},
-        {"鱼汤俱乐部", 50, 20, "已经坐满啦，下次早点来喝汤！"},
-        {"最后一席", 49, 20, "还有一把椅子，留给你。"},
-        {"守夜人", 31, 45, "只收翻过霜钟岭的信使。"},
-        {"慢慢来", 8, 20, ""},
-        {"云上邮局", 27, 24, "每天送三封信，风雨无阻。不催进度也不比战力，只要你愿意把灯点亮。"},
-        {"北岸灯塔", 36, 28, "雾最浓的地方，最需要灯。"},
-        {"星星捡拾者", 19, 22, "掉下来的星星，我们都捡回家。"},
-        {"旧船新帆", 42, 30, "老朋友带新朋友。"},
-        {"糖水铺子", 5, 20, "打完架来喝糖水。"},
-        {"风铃花", 15, 20, "安安静静地开花。"},
-        {"第七盏灯", 23, 26, "前六盏已经亮了。"}};
     std::map<int, Guild> all;
     int number = 0;
     for (const Plan& plan : plans) {
@@ -78,7 +78,7 @@ std::map<int, Guild> firstGuilds(Caller& caller) {
                     .words = plan.words,
                     .members = {}};
         for (int i = 0; i < plan.members; ++i) {
-            guild.members.push_back(somebody(caller, number * room + i));
+            guild.members.push_back(somebody(caller, number, i));
             guild.members.back().position = i == 0 ? Leader : i < 4 && plan.members > 10 ? Vice : Plain;
         }
         constexpr int kinds[] = {Founded, NewWords,  Joined,  Joined, Promoted, Left,
@@ -138,7 +138,7 @@ void tellInfo(Caller& caller, CLgcIBuff&) {
     if (!own) return caller.send(Corps_List(Corps_All(caller)));
     if (std::exchange(own->guild.isNew, false))
         for (int i = 0; i < 6; ++i) {
-            GuildMember fresh = somebody(caller, 15 * room + i);
+            GuildMember fresh = somebody(caller, 0, GetConfig("CorpsMaxMembers", 50) + i);
             fresh.week = fresh.total = fresh.today;
             own->guild.members.push_back(std::move(fresh));
             note(caller, own->guild, own->guild.members.back(), Joined);
@@ -315,6 +315,11 @@ std::map<int, Guild>& Corps_All(Caller& caller) {
 std::string Corps_NameOf(Caller& caller) {
     const auto own = ownOf(caller);
     return own ? own->guild.name : "";
+}
+
+std::string Corps_FirstOf(int person) {
+    const Plan& plan = plans[(person - 1) % guildCount];
+    return (person - 1) / guildCount < plan.members ? plan.name : "";
 }
 
 CLgcOBuff Corps_List(const std::map<int, Guild>& guilds) {

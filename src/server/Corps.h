@@ -33,6 +33,7 @@ struct Presence {          // of an account
 };
 std::map<int, Guild>& Corps_All(Caller& caller); // with those that are there from the start
 std::string Corps_NameOf(Caller& caller);        // of his own; empty: he has none
+std::string Corps_FirstOf(int person);           // in which one of those in Rank.h has always been
 
 // What a client is told of them.
 CLgcOBuff Corps_List(const std::map<int, Guild>& guilds);

@@ -1,38 +1,50 @@
 #include "server/Rank.h"
+#include "game/Battle/BattleLineup.h"
 #include "game/LgcOBuff.h"
 #include "game/Scp/Scp.h"
 #include "server/Corps.h"
 #include "server/Fighters.h"
 #include <algorithm>
+#include <span>
 
 namespace {
-constexpr int rows = 50, ownPlace = 7;
-constexpr const char* first[] = {"青麦滩的", "数星星的", "爱喝汤的", "守夜的",
-                                 "远航的",   "半夜的",   "慢吞吞的"};
-constexpr const char* last[] = {"阿芦", "老船长", "猫", "提灯人", "邮差", "小火苗", "龟", "画师"};
-constexpr const char* guilds[] = {"萤火虫小队", "守夜人", "", "云上邮局", "北岸灯塔"};
+// As many of one as of the other would meet again too early.
+constexpr const char* first[] = {
+    "青麦滩的", "数星星的", "爱喝汤的", "守夜的",   "远航的",   "半夜的",   "慢吞吞的", "捡贝壳的",
+    "晒太阳的", "打瞌睡的", "迷路的",   "早起的",   "爱笑的",   "会修船的", "种蘑菇的", "戴草帽的",
+    "吹口哨的", "卖糖的",   "听雨的",   "追风的",   "讲故事的", "怕黑的",   "写信的",   "敲钟的",
+    "钓月亮的", "萤火林的", "爬树的",   "不睡觉的", "摘云的",   "画地图的", "借火的"};
+constexpr const char* last[] = {
+    "阿芦", "老船长", "猫",     "提灯人", "邮差",   "小火苗", "龟",   "画师", "水手", "鲸",     "渔夫",
+    "松鼠", "裁缝",   "厨娘",   "铁匠",   "鹦鹉",   "狐狸",   "灯匠", "刺猬", "琴师", "海獭",   "药师",
+    "木匠", "纸船",   "石狮子", "蜜蜂",   "小徒弟", "鼓手",   "麻雀", "蜗牛", "船娘", "磨坊主", "萝卜"};
+static_assert(std::size(first) == 31 && std::size(last) == 33);
 
 template <class T, std::size_t size>
 const T& pick(const T (&from)[size], int number) {
     return from[static_cast<std::size_t>(number) % size];
 }
-int heroOf(int number) { return number * 7 % GetConfig("HeroCount", 34) + 1; }
 
-// The player is the seventh; the others are so much better or worse.
-template <int message, int (*valueOf)(const Account& account), int step>
+// The best fifty of all. Whoever isn't among them is not on the board.
+template <int message, int (*ownValue)(const Account& account), int (*valueOf)(int person)>
 void board(Caller& caller, CLgcIBuff&) {
+    constexpr int rows = 50, candidates = 2 * rows, self = 0;
+    struct Row {
+        int person, value;
+    };
     const Account& account = caller.account;
-    const int own = valueOf(account);
+    std::vector<Row> all = {{self, ownValue(account)}};
+    for (int person = 1; person <= candidates; ++person) all.push_back({person, valueOf(person)});
+    std::ranges::stable_sort(all, std::greater(), &Row::value);
+    all.resize(rows);
     CLgcOBuff out = LgcOBuff_New(message);
     out.outputInt(rows);
-    for (int place = 1; place <= rows; ++place) {
-        const bool self = place == ownPlace;
-        out.outputInt(self ? account.actorId : 7000 + place)
-            .outputInt(self ? account.attr(Player_God_PortraitId) : heroOf(place))
-            .outputString(self ? account.name : Rank_NameOf(place))
-            .outputString(self ? Corps_NameOf(caller) : Rank_GuildOf(place))
-            .outputInt(std::max(1, own + (ownPlace - place) * step));
-    }
+    for (const auto& [person, value] : all)
+        out.outputInt(person == self ? account.actorId : 7000 + person)
+            .outputInt(person == self ? account.attr(Player_God_PortraitId) : Rank_FaceOf(person))
+            .outputString(person == self ? account.name : Rank_NameOf(person))
+            .outputString(person == self ? Corps_NameOf(caller) : Corps_FirstOf(person))
+            .outputInt(value);
     caller.send(out);
 }
 
@@ -40,12 +52,29 @@ int powerOf(const Account& account) { return Fighters_Power(account); }
 int levelOf(const Account& account) { return account.attr(Player_God_Level); }
 } // namespace
 
-std::string Rank_NameOf(int number) {
-    return std::string(pick(first, number * 3)) + pick(last, number * 5 + 1);
+std::string Rank_NameOf(int person) {
+    return std::string(pick(first, person * 3)) + pick(last, person * 5 + 1);
 }
-std::string Rank_GuildOf(int number) { return pick(guilds, number); }
+
+// In the arena, which opens at some level, their heroes may have a lower one.
+int Rank_LevelOf(int person) {
+    const CfgRow* row = GetEntry(cfg_arenadummy, person);
+    return std::max(row ? row->getInt("Level") : 1, GetConfig("ArenaOpenNeedLevel", 10));
+}
+
+int Rank_PowerOf(int person) { return Fighters_Power(BattleLineup_Dummy(person, 1)); }
+
+// All have the same hero in the middle: another one gives his face.
+int Rank_FaceOf(int person) {
+    const CfgRow* row = GetEntry(cfg_arenadummy, person);
+    const auto heroes = row ? row->getList("Lineup") : std::span<const int>();
+    for (std::size_t i = 0; i < heroes.size(); ++i)
+        if (const std::size_t cell = (i + static_cast<std::size_t>(person)) % heroes.size(); heroes[cell] > 1)
+            return heroes[cell];
+    return 1;
+}
 
 extern const ServerFeature Server_Rank{
-    .requests = {{MsgId_Lgc_Ranking_FightPower, board<MsgId_Lgc_Ranking_FightPower, powerOf, 140>},
-                 {MsgId_Lgc_Ranking_CorpsLevel, board<MsgId_Lgc_Ranking_CorpsLevel, levelOf, 1>},
-                 {MsgId_Lgc_Ranking_StarLevel, board<MsgId_Lgc_Ranking_StarLevel, levelOf, 2>}}};
+    .requests = {{MsgId_Lgc_Ranking_FightPower, board<MsgId_Lgc_Ranking_FightPower, powerOf, Rank_PowerOf>},
+                 {MsgId_Lgc_Ranking_CorpsLevel, board<MsgId_Lgc_Ranking_CorpsLevel, levelOf, Rank_LevelOf>},
+                 {MsgId_Lgc_Ranking_StarLevel, board<MsgId_Lgc_Ranking_StarLevel, levelOf, Rank_LevelOf>}}};

@@ -1,6 +1,9 @@
-// Who else lives in the game: the players whom boards, arena and gauntlet name.
+// Who else lives in the game: the fighters of cfg_arenadummy, the strongest first. Boards, arena, gauntlet, guilds and
+// chat tell the same of each.
 #pragma once
 #include <string>
 
-std::string Rank_NameOf(int number);
-std::string Rank_GuildOf(int number); // may be none
+std::string Rank_NameOf(int person); // nobody has another one's
+int Rank_LevelOf(int person);        // of his team
+int Rank_PowerOf(int person);
+int Rank_FaceOf(int person); // a hero

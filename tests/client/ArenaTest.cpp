@@ -239,6 +239,11 @@ TEST_F(ArenaTest, WhereverHeStandsFiveOthersAreOffered) {
         EXPECT_EQ(others.size(), 5) << rank;
         EXPECT_GE(*others.begin(), 1) << rank;
         EXPECT_LE(*others.rbegin(), int{ArenaStanding::last}) << rank;
+        if (rank < 100) continue; // at the top there are no others
+        const std::vector<int> before = arena.offered;
+        part().ChangePlayer();
+        game.run(0.5);
+        EXPECT_NE(arena.offered, before) << rank;
     }
 }
 

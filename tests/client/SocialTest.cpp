@@ -102,11 +102,13 @@ TEST_F(SocialTest, ALetterIsReadAndItsGiftTakenOnce) {
     EXPECT_EQ(front(), "MailOpen") << "an answer that comes twice";
     ASSERT_TRUE(tap("btn_close"));
     EXPECT_EQ(lettersWithGifts(), 1);
+    EXPECT_TRUE(shown("img_waits")) << "the way from the hub's dot to that letter";
     ASSERT_TRUE(tapText("忘记领取的包裹"));
     ASSERT_TRUE(opens("MailOpen"));
     ASSERT_TRUE(tap("btn_prize"));
     ASSERT_TRUE(opens("MailMain"));
     EXPECT_EQ(lettersWithGifts(), 0) << "among the read ones";
+    EXPECT_FALSE(shown("img_waits"));
 
     // All that is unread is opened; what has been left in one keeps the dot.
     MailPart& part = *getHero()->getMailPart();
@@ -444,10 +446,11 @@ TEST_F(GuildTest, WhoIsAwayStillBelongsToIt) {
     enterGuild("Corps2");
     EXPECT_GE(part().getMemberDetailInfo(away.actorId)->DeltaLogoff, 3600);
     getHero()->getCorpsPart()->requestSendMail("明天见");
-    getHero()->getRankPart()->require(RankKind::FightPower);
+    leader.attrs[Player_God_Level] = 60;
+    getHero()->getRankPart()->require(RankKind::CorpsLevel);
     game.run(1);
     EXPECT_EQ(away.of<Mails>().all.size(), letters + 1);
-    EXPECT_EQ(getHero()->getRankPart()->getData(RankKind::FightPower)[6].CorpsName, "新灯");
+    EXPECT_EQ(getHero()->getRankPart()->getData(RankKind::CorpsLevel)[0].CorpsName, "新灯");
     getHero()->getCorpsPart()->requestKickOut(away.actorId, CorpsPart::IsKicked);
     game.run(1);
     EXPECT_EQ(away.attr(Player_God_ClanId), 0);
@@ -586,8 +589,25 @@ TEST_F(BrokenAnswersTest, ChangeNothing) {
 
 // --- Rankings
 
-TEST_F(SocialTest, TheRankingsShowWhereThePlayerStands) {
+TEST_F(SocialTest, AllListsTellTheSameOfEverybody) {
     login("1001");
+    std::map<std::string, int> powers;
+    RankPart& part = *getHero()->getRankPart();
+    for (const RankKind kind : {RankKind::Arena, RankKind::FightPower}) {
+        part.require(kind);
+        ASSERT_TRUE(until([&] { return part.getData(kind).size() == 50; }));
+        std::set<std::string> names;
+        for (const RankRow& row : part.getData(kind)) {
+            EXPECT_TRUE(names.insert(row.ActorName).second) << row.ActorName;
+            EXPECT_EQ(powers.try_emplace(row.ActorName, row.value).first->second, row.value) << row.ActorName;
+        }
+    }
+    const auto& strongest = part.getData(RankKind::FightPower);
+    EXPECT_TRUE(std::ranges::is_sorted(strongest, std::greater(), &RankRow::value));
+}
+
+TEST_F(SocialTest, TheRankingsShowWhereThePlayerStands) {
+    login("1001").attrs[Player_God_Level] = 60;
     UIManager_LoadLayer("Rank");
     Rank_SetCurrentRank(RankKind::Arena);
     UIManager_Show("Rank");
@@ -604,7 +624,7 @@ TEST_F(SocialTest, TheRankingsShowWhereThePlayerStands) {
             return found && game.tap(*found);
         });
     };
-    for (const auto& [tab, place] : {std::pair{"战力榜", "7"}, {"等级榜", "7"}, {"竞技榜", "未上榜"}}) {
+    for (const auto& [tab, place] : {std::pair{"战力榜", "未上榜"}, {"等级榜", "1"}, {"竞技榜", "未上榜"}}) {
         ASSERT_TRUE(tapTab(tab));
         game.run(1);
         EXPECT_EQ(text("Text_My_Rank"), place) << tab;

@@ -43,8 +43,11 @@ void fillRow(const WidgetPtr& row, int index) {
     writeText(find(row, "lab_left"), std::to_string(keptFor - (age >= 0 ? age : age - day + 1) / day));
     find(row, "panel_left")->setVisible(mail.mHasPrizen); // only parcels are taken back, letters stay
     find(row, "img_gift")->setVisible(mail.mHasPrizen && mail.mState != MailState_Taken);
+    find(row, "img_forgotten")->setVisible(mail.isForgotten());
     onClick(row, [id = mail.mID] { open(id); });
 }
+
+void showForgotten() { find(layer->root, "img_waits")->setVisible(getHero()->getMailPart()->hasForgotten()); }
 
 void showTab(int sign) {
     MailMain->sign = sign;
@@ -60,6 +63,7 @@ void showTab(int sign) {
         find(root, "lab_unum")->setVisible(count > 0);
         writeText(find(root, "lab_unum"), std::to_string(count));
     }
+    showForgotten();
     find(root, "lab_nomails")->setVisible(sign == 0 && count == 0);
     find(root, "panel_noread")->setVisible(sign == 1 && count == 0);
     layer->rows->setCount(count);
@@ -91,6 +95,7 @@ std::optional<bool> reminds() { return getHero()->getMailPart()->reminds(); }
 void MailMain_Refresh() {
     if (!layer) return;
     if (MailMain->sign == 0) return showTab(0);
+    showForgotten();
     layer->rows->refill();
 }
 
