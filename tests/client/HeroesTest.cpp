@@ -185,6 +185,7 @@ TEST_F(HeroesTest, ASkillThatReachedItsLimitAsksForNoMoreGold) {
     game.run(1);
     EXPECT_EQ(card(kite)->getInt(Card_Skill1), limit);
     EXPECT_FALSE(shown("lab_cost"));
+    EXPECT_EQ(text("lab_waits"), "英雄" + std::to_string(hero.level + 1) + "级可再提升");
     game.tap(*at("btn_upgrade"));
     game.run(0.5);
     const std::string needs = "英雄升到" + std::to_string(hero.level + 1) + "级后可以继续提升";
@@ -337,6 +338,33 @@ TEST_F(HeroesTest, BoxesAreFreeThenCostAndKeepTheirPromise) {
     EXPECT_GE(account.count(soul), souls + 10);
 }
 
+TEST_F(HeroesTest, WhoIsSummonedAgainIsSeenBeforeItIsSaidWhatHeBecame) {
+    login("1001");
+    const auto summonKite = [&] {
+        constexpr int kite = 15;
+        tell(LgcOBuff_New(MsgId_Lgc_Summon_Draw)
+                 .outputByte(1)
+                 .outputByte(SummonType_Common)
+                 .outputByte(0)
+                 .outputInt(1)
+                 .outputInt(kite)
+                 .outputInt(20)
+                 .outputInt(0));
+        game.run(0.3);
+        ASSERT_EQ(front(), "SummonRS");
+    };
+    const std::string became = "已有这位英雄，化作20颗灵魂石";
+    summonKite();
+    EXPECT_FALSE(floats(became));
+    game.run(1.2);
+    EXPECT_TRUE(floats(became));
+    game.run(5);
+    summonKite();
+    ASSERT_TRUE(tap("btn_confirm"));
+    game.run(1.5);
+    EXPECT_FALSE(floats(became)) << "the player has gone on";
+}
+
 TEST_F(HeroesTest, FreeDrawsComeBackWithTime) {
     Account& account = login("1001");
     account.of<Summons>().lastCommon = account.of<Summons>().lastInter = server.logic.clock();
@@ -351,6 +379,8 @@ TEST_F(HeroesTest, FreeDrawsComeBackWithTime) {
     EXPECT_EQ(Summon_IsFree(SummonType_Common), false) << "when more than the time has passed";
     EXPECT_FALSE(shown("Image_drawCardsTip"));
     ASSERT_TRUE(tap("Button_drawCards") && opens("SummonUI"));
+    EXPECT_EQ(find<Label>(at("Panel_box2"), "lab_countdown")->text(), "48:00:00后免费")
+        << "not a second more";
     game.run(3);
     EXPECT_EQ(Summon_IsFree(SummonType_Common), true);
     EXPECT_TRUE(shown("img_free"));

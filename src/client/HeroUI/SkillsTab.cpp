@@ -35,6 +35,9 @@ void showStep(const NodePtr& row, const SkillRow& skill, int level, const Card& 
     showIfAffordable(row, skill, level, card);
     cost->setVisible(priced);
     find(row, "img_gold")->setVisible(priced);
+    const bool waits = priced && step != SkillStep::Ready;
+    const auto until = waits ? StringEffect_GetWords(5079, {level + skill.LevelMax + 1}) : std::nullopt;
+    find<Label>(row, "lab_waits")->setText(until ? until->text : "");
     button->setEnabled(priced);
     button->setBright(step == SkillStep::Ready);
     const auto words = find<Label>(row, "lab_locked");
@@ -136,7 +139,7 @@ void SkillsTab::raised(const Card& card, int slot) {
             showIfAffordable(list.cells()[i].csbNode, *other, card.getInt(r_skill(i + 1)), card);
     showStep(row, *skill, card.getInt(r_skill(slot)), card);
     if (Growth_SkillStep(*skill, card.getInt(r_skill(slot)), card.getInt(Card_Level)) != SkillStep::Ready) {
-        // He has just gone as far as his level allows: that he needs a higher one is said when he is looked at again.
+        // He has just gone as far as his level allows: what more would cost is told when he is looked at again.
         for (const char* part : {"lab_cost", "img_gold"}) find(row, part)->setVisible(false);
         find<Button>(row, "btn_upgrade")->setEnabled(false);
     }

@@ -5,6 +5,7 @@
 #include "player/EntityClient.h"
 #include "player/Player.h"
 #include "ui/Countdown.h"
+#include "ui/Functions.h"
 #include "ui/StringEffect.h"
 #include "ui/UIManager.h"
 #include <algorithm>
@@ -18,6 +19,15 @@ std::optional<std::int64_t> Summon_SecondsToFree(int type) {
     if (type == SummonType_Inter) return draws->getLastInterFreeTime() + FreeSummonCD_InterMediate - *now;
     if (draws->getCommonFreeUsedTimes() >= MAX_COMMON_FREE_TIMES) return std::nullopt;
     return draws->getLastCommonFreeTime() + FreeSummonCD_Common - *now;
+}
+
+// The server's clock is taken for a second slower than it may be: no wait is longer than a whole one.
+void Summon_CountDown(const NodePtr& label, int type, std::int64_t left, std::function<void()> done) {
+    const std::int64_t whole = type == SummonType_Inter ? FreeSummonCD_InterMediate : FreeSummonCD_Common;
+    const auto text = [whole](std::int64_t seconds) {
+        return timeConvert(std::min(seconds, whole)) + "后免费";
+    };
+    Countdown_Start(label, left, {.text = text, .done = std::move(done), .zero = true});
 }
 
 std::optional<bool> Summon_IsFree(int type) {

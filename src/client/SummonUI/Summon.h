@@ -4,10 +4,12 @@
 #include "player/DrawCardPart.h"
 #include "ui/AccountState.h"
 #include <cstdint>
+#include <functional>
 #include <optional>
 
 std::optional<bool> Summon_IsFree(int type); // the next single draw; nothing until the server has told it
 std::optional<std::int64_t> Summon_SecondsToFree(int type); // nothing when no time brings one today
+void Summon_CountDown(const NodePtr& label, int type, std::int64_t left, std::function<void()> done = {});
 std::int64_t Summon_GetPrice(int type, bool ten = false);
 void Summon_Draw(int type, bool ten); // or tells the player what is missing
 

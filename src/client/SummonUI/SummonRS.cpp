@@ -91,8 +91,7 @@ void showPrice() {
     const auto left = single && !free ? Summon_SecondsToFree(Result->type) : std::nullopt;
     layer->countdown->setVisible(left.has_value());
     Countdown_Stop(layer->countdown);
-    const auto text = [](std::int64_t seconds) { return timeConvert(seconds) + "后免费"; };
-    if (left) Countdown_Start(layer->countdown, *left, {.text = text, .zero = true});
+    if (left) Summon_CountDown(layer->countdown, Result->type, *left);
 }
 
 // --- Cells
@@ -190,10 +189,12 @@ void greet(const ItemCount& item) {
     for (const NodePtr& node : {NodePtr(layer->job), NodePtr(layer->heroName)})
         node->run(act::sequence({act::delay(Named - 0.15), act::fadeTo(0.15, 255)}), Arriving);
     showStars(hero.StarLevel);
-    if (isKnownHero(item))
-        StringEffecf_FloatWord(
-            4003, {item.count},
-            {.pos = Vec2{Global.winSize.width / 2, Global.winSize.height / 4}, .speed = 0.5});
+    if (isKnownHero(item)) // who it is comes first; it is not said of one who has been left before
+        layer->figure->delay(Named, [souls = item.count] {
+            StringEffecf_FloatWord(
+                4003, {souls},
+                {.pos = Vec2{Global.winSize.width / 2, Global.winSize.height / 4}, .speed = 0.5});
+        });
 }
 
 // --- One after the other

@@ -9,7 +9,6 @@
 #include "player/EntityClient.h"
 #include "player/Player.h"
 #include "ui/Countdown.h"
-#include "ui/Functions.h"
 #include "ui/Idle.h"
 #include "ui/ItemCell.h"
 #include "ui/Resource.h"
@@ -72,10 +71,9 @@ void showState(int type) {
         SummonUI_Refresh();
         Home_RefreshTip("SummonUI");
     };
-    const auto text = [](std::int64_t seconds) { return timeConvert(seconds) + "后免费"; };
     auto& faces = boxOf(type).faces;
-    Countdown_Start(faces[0].countdown, *left, {.text = text, .zero = true});
-    Countdown_Start(faces[1].countdown, *left, {.text = text, .done = done, .zero = true});
+    Summon_CountDown(faces[0].countdown, type, *left);
+    Summon_CountDown(faces[1].countdown, type, *left, done);
 }
 
 // The soul that the best box holds today.
