@@ -16,9 +16,9 @@ void Gift_FillStrip(ListView& strip, const NodePtr& cell, const std::vector<Item
     }
 }
 
-void Gift_ShowBox(const std::vector<ItemCount>& contents, ItemLook look) {
-    constexpr int gained = 2; // the title
-    MsgBoxExData box{.titleId = gained};
+static void showBox(MsgBoxExData box, const std::vector<ItemCount>& contents, ItemLook look) {
+    constexpr int gained = 2;
+    box.titleId = gained;
     for (const auto& [id, count] : contents) {
         auto info = ItemCell_GetInfo(id, look);
         if (!info) return Log_PrintError("A gift holds what does not exist:", id);
@@ -28,6 +28,12 @@ void Gift_ShowBox(const std::vector<ItemCount>& contents, ItemLook look) {
     if (box.tabItemInfo.empty()) return Log_PrintError("There is nothing in a gift.");
     MsgBoxEx_SetData(std::move(box));
     UIManager_Show("MsgBoxEx");
+}
+
+void Gift_ShowBox(const std::vector<ItemCount>& contents, ItemLook look) { showBox({}, contents, look); }
+
+void Gift_Preview(const std::vector<ItemCount>& contents, MsgBoxElement until) {
+    showBox({.toCome = true, .tabTxtInfo = {std::move(until)}}, contents, ItemLook::Usual);
 }
 
 void Gift_SetState(const NodePtr& row, GiftState state, std::function<void()> take) {

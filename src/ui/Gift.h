@@ -3,11 +3,13 @@
 #pragma once
 #include "engine/Views.h"
 #include "ui/ItemCell.h"
+#include "ui/MsgBox.h"
 #include <functional>
 
 // A copy of the cell for each thing, all in sight.
 void Gift_FillStrip(ListView& strip, const NodePtr& cell, const std::vector<ItemCount>& contents);
 void Gift_ShowBox(const std::vector<ItemCount>& contents, ItemLook look = ItemLook::Usual);
+void Gift_Preview(const std::vector<ItemCount>& contents, MsgBoxElement until); // and says what opens it
 
 // A row with `button_take`, `text_taken` (Common/Taken) and the ground `image_bg`. Only what is ready can be taken; what
 // is taken steps back.

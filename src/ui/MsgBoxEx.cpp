@@ -76,7 +76,7 @@ void MsgBoxEx_Show() {
     UIManager_UnLoad("Loading");
     if (!turns->opens()) return;
     constexpr int gained = 2;
-    const bool gives = MsgBoxEx->titleId == gained;
+    const bool gives = MsgBoxEx->titleId == gained && !MsgBoxEx->toCome;
     layer.root()->setColor(gives ? GiftBackdrop : DimBackdrop);
     find(layer.root(), "node_light")->setVisible(gives);
     layer->title->setPicture("MsgBox/msg_title_" + std::to_string(MsgBoxEx->titleId));

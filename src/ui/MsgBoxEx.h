@@ -7,6 +7,7 @@
 
 struct MsgBoxExData {
     int titleId = 1;
+    bool toCome = false; // a look at what isn't the player's yet: without the light of a gift
     std::vector<MsgBoxElement> tabTxtInfo = {};            // rows of cfg_string
     std::vector<std::optional<ItemInfo>> tabItemInfo = {}; // nothing: its place stays empty
     MsgBoxButton btnOkInfo = {};

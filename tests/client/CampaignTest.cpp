@@ -162,6 +162,8 @@ TEST_F(CampaignTest, TheMapShowsHowFarThePlayerHasCome) {
     ASSERT_TRUE(tap("img_18")) << stack() << "what it would bring";
     game.run(0.5);
     EXPECT_EQ(front(), "MsgBoxEx");
+    EXPECT_EQ(text("text_info1"), "集齐18颗星就能打开");
+    EXPECT_FALSE(shown("node_light")) << "nothing was won";
     EXPECT_FALSE(account.of<Stages>().chests.contains(3));
     ASSERT_TRUE(tap("button_ok"));
     game.run(1);
@@ -272,10 +274,12 @@ TEST_F(CampaignTest, TheLineupAsksBeforeSomebodyIsLeftBehind) {
 TEST_F(CampaignTest, AStageRefusesInItsOrder) {
     Account& account = openMap();
     openStage(4); // three stars, no attempts
+    EXPECT_TRUE(shown("img2"));
     EXPECT_FALSE(shown("btn_raids"));
     set(account, {{Player_God_Stamina, 0}});
     expectRefusal("btn_battal", "今天的挑战次数用完了");
     openStage(2); // small, and won; its attempt is still there
+    EXPECT_FALSE(shown("img2")) << "it has no stars";
     set(account, {{Player_God_Stamina, 50}});
     expectRefusal("btn_battal", "这一关打过一次就好，去看看后面吧");
     openStage(36);

@@ -38,7 +38,11 @@ void ArenaUpgrade_Show() {
     write("BitmapFontLabel_history", ranks->before);
     write("BitmapFontLabel_current", ranks->now);
     write("Text_upgrade", ranks->before - ranks->now);
-    write("Text_wealth", Arena_NewBestPrize(ranks->before, ranks->now));
+    const int prize = Arena_NewBestPrize(ranks->before, ranks->now); // a short step may bring none
+    write("Text_wealth", prize);
+    find(layer->root, "Panel_wealth")->setVisible(prize > 0);
+    constexpr double beside = 170, alone = 310;
+    find(layer->root, "Panel_rise")->setX(prize > 0 ? beside : alone);
 }
 } // namespace
 

@@ -32,7 +32,7 @@ struct Widgets {
     std::shared_ptr<Label> title, cost, attempts, diamonds, sweepCount;
     std::array<std::shared_ptr<Image>, ThreeStars> stars;
     std::array<NodePtr, CellCount> monsters, drops;
-    NodePtr boss, firstClear, sweeps, noSweeps, times;
+    NodePtr boss, firstClear, sweeps, noSweeps, times, side, sideLine;
     std::shared_ptr<Button> fight, sweepOnce, sweepMore, buyTimes;
     NodePtr glow;      // on the fight button
     int sweepable = 0; // how often the second button sweeps
@@ -113,10 +113,16 @@ void showSweeps(const BarrierRow& stage, const StageRecord& record) {
     layer->noSweeps->setVisible(!count);
 }
 
-void showStars(int stars) {
-    for (int i = 0; i < ThreeStars; ++i)
+// A small one has neither stars nor sweeps: what it costs stands alone beside its drops.
+void showStars(int stars, bool small) {
+    for (int i = 0; i < ThreeStars; ++i) {
+        layer->stars[i]->setVisible(!small);
         layer->stars[i]->setPicture(i < stars ? "Barrier/level_details_text_s"
                                               : "Barrier/level_details_text_s_gray");
+    }
+    constexpr double whole = 392, low = 160;
+    layer->side->setSize({layer->side->size().width, small ? low : whole});
+    layer->sideLine->setVisible(!small);
 }
 
 // --- What it does
@@ -188,6 +194,8 @@ NodePtr Barrier_Load() {
         ui.sweeps = find(root, "Panel_sd");
         ui.noSweeps = find(root, "lab_done");
         ui.times = find(root, "Panel_times");
+        ui.side = find(root, "Panel_side");
+        ui.sideLine = find(root, "Panel_sideline");
         for (std::size_t i = 0; i < CellCount; ++i) {
             ui.monsters[i] = find(root, "Panel_small" + std::to_string(i + 1));
             ui.drops[i] = find(root, "Panel_item" + std::to_string(i + 1));
@@ -239,7 +247,7 @@ void Barrier_Update() {
     const StageRecord record = stageRecord();
     layer->title->setText(known ? titleOf(stage) : "");
     layer->cost->setText(std::to_string(stage.Stamina));
-    showStars(record.stars);
+    showStars(record.stars, known && isSmallStage(stage));
     showMonsters(stage.MonsterInfo);
     showDrops(stage.DropShow);
     showSweeps(stage, record);

@@ -119,6 +119,14 @@ void HeroView::init() {
     if (BattleLogic->battleType == BATTLE_TYPE::Area) add(ring = atFeet("kit/ring", 150), -2);
 }
 
+// He comes nearer as he grows, so far that his bar and the numbers above it stay below the counters.
+void HeroView::grow(double factor) {
+    constexpr double highest = 530;
+    setScale(fullScale *= factor);
+    home.y = std::min(home.y, highest - barHeight() * fullScale);
+    setY(std::min(position().y, home.y));
+}
+
 BattleHero* HeroView::fighter() const {
     const auto living = hero.lock();
     return living && HeroController_Get(slot) == living.get() ? living.get() : nullptr;

@@ -48,7 +48,7 @@ class HeroView final : public Node, public BattleHeroView {
     int getPos() const { return slot; }
     int getZOrder() const { return zOrder; }
     Figure& figure() const { return *skeletonNode; }
-    void grow(double factor) { setScale(fullScale *= factor); }
+    void grow(double factor);
     void layBar(std::vector<Rect>& others, int light); // below the bars that lie already, the highest first
     void getDark() { inShade = z() < aboveTheDark; }
     void showSide(); // in the arena

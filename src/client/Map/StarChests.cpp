@@ -24,7 +24,8 @@ ChestState StarChests_GetState(Campaign campaign, int number) {
 }
 
 void StarChests_ShowContents(Campaign campaign, int number) {
-    Gift_ShowBox(giftContents(findStarChest(campaign, number).gift));
+    const StarChest chest = findStarChest(campaign, number);
+    Gift_Preview(giftContents(chest.gift), {5078, {chest.stars}});
 }
 
 void StarChests_Take(Campaign campaign, int number) {
@@ -33,5 +34,5 @@ void StarChests_Take(Campaign campaign, int number) {
 
 void StarChests_ShowPrize(Campaign campaign, int number) {
     MapMain_SetSBaoxiang();
-    StarChests_ShowContents(campaign, number);
+    Gift_ShowBox(giftContents(findStarChest(campaign, number).gift));
 }
