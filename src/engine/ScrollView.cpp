@@ -94,6 +94,7 @@ void ScrollView::squeezeChanged() {
     const double height = size().height * grown / before, more = std::max(height - innerSize().height, 0.0);
     for (const NodePtr& child : area->children()) child->setY(child->position().y + more); // still at the top
     setSize({size().width, height});
+    report(ViewEvent::Scrolling); // more can be seen, or less
 }
 
 void ScrollView::place() {

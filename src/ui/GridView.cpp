@@ -40,7 +40,7 @@ void CellGrid::reloadList(int cellsPerLine, int count, double pad, double scroll
     const Size inner = scrollView->innerSize();
     const double room = sideways() ? inner.width - view.width : inner.height - view.height;
     scrollView->jumpToPercent(room > 0 ? 100 * scrolled / room : 0);
-    nextLine = {pattern->position().x, scrollView->innerSize().height - belowTop};
+    nextLine = {pattern->position().x, belowTop};
     Cloneing = true;
     while (cellCount() < MaxCount && nextLineShows()) makeLine();
     if (MaxCount - cellCount() < rows) makeLine(); // a last one that is not full
@@ -54,11 +54,13 @@ void CellGrid::reloadData() {
 
 void CellGrid::goToNextLine() {
     nextLine = sideways() ? Vec2{nextLine.x + pitch().width, nextLine.y}
-                          : Vec2{nextLine.x, nextLine.y - pitch().height};
+                          : Vec2{nextLine.x, nextLine.y + pitch().height};
 }
 
+Vec2 CellGrid::nextPlace() const { return {nextLine.x, scrollView->innerSize().height - nextLine.y}; }
+
 void CellGrid::makeLine() {
-    const Vec2 line = nextLine;
+    const Vec2 line = nextPlace();
     goToNextLine();
     lineEnds = false;
     for (int i = 0; i < rows && cellCount() < MaxCount && !lineEnds; ++i) {
@@ -73,20 +75,20 @@ bool CellGrid::nextLineShows() const {
         const double left = nextLine.x - pattern->size().width * pattern->anchor().x;
         return left < scrollView->size().width - scrollView->innerOffset().x - 0.5;
     }
-    const double top = nextLine.y + pattern->size().height * (1 - pattern->anchor().y);
+    const double top = nextPlace().y + pattern->size().height * (1 - pattern->anchor().y);
     return top > 0.5 - scrollView->innerOffset().y;
 }
 
 void CellGrid::setDefCell(const NodePtr& extra) {
     if (!extra) return Log_PrintError("defCell == nil");
     newDefCell = extra;
-    newDefCell->setPosition(nextLine);
+    newDefCell->setPosition(nextPlace());
     scrollView->add(newDefCell);
     goToNextLine();
     lineEnds = true;
 }
 
-// Two lines ahead of the finger, and as many more as a fast swipe has laid open.
+// Two lines ahead of the finger, and as many more as a fast swipe or a taller window has laid open.
 void CellGrid::scrolled(ViewEvent event) {
     if (event == ViewEvent::Scrolling && !Cloneing) {
         Cloneing = true;

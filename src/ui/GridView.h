@@ -44,6 +44,7 @@ class CellGrid {
     bool sideways() const { return scrollView->direction() == Direction::Horizontal; }
     Size pitch() const { return {pattern->size().width + gap.width, pattern->size().height + gap.height}; }
     void goToNextLine();
+    Vec2 nextPlace() const; // of the next line's first cell
     void makeLine();
     bool nextLineShows() const;
     void scrolled(ViewEvent event);
@@ -51,7 +52,7 @@ class CellGrid {
     NodePtr newDefCell;
     int MaxCount = 0;
     Size gap{0, 0};
-    Vec2 nextLine{0, 0};
+    Vec2 nextLine{0, 0}; // from the upper left: the view may grow
     double belowTop = 0; // of the first line
     bool Cloneing = false, lineEnds = false;
     std::function<void(ViewEvent)> onScroll;

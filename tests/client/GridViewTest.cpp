@@ -99,6 +99,16 @@ TEST_F(Grids, AFastSwipeLeavesNoHole) {
     }
 }
 
+TEST_F(Grids, AViewThatGrowsWithItsWindowIsFilled) {
+    view->squeeze = Node::Squeeze::Lines;
+    create();
+    grid.reloadList(4, 12);
+    EXPECT_EQ(places(grid.cells()), "0:0123 1:0123");
+    game.scene().squeezeTo({0.5, 1}); // half as wide: twice as many lines fit
+    EXPECT_EQ(view->size().height, 400);
+    EXPECT_EQ(places(grid.cells()), "0:0123 1:0123 2:0123");
+}
+
 TEST_F(Grids, AnExtraCellHasALineOfItsOwn) {
     const auto line = Panel::create({400, 100});
     grid.create(view, pattern, [&](const WidgetPtr&, int index) {

@@ -89,6 +89,7 @@ int main(int count, char** words) {
     }
     Harness stage;
     Harness::findProjectFiles();
+    if (options.width > 0) Director::get().setScreenSize(options.width, options.height); // as players load it
     const Subject subject = findSubject(options.name, options.part, options.account);
     if (!subject.node) {
         std::fprintf(stderr,
