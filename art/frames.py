@@ -56,8 +56,8 @@ def lamplight(d, edge, top, deep):
     d.group(light_, clip_path=d.clip(f"M{edge} {top} H{d.width - edge} V{top + deep} H{edge} Z"))
 
 
-def clasp(d):
-    d.solid(curve((4, 30, 0.3), (3.4, 17), (17, 3.4), (30, 4, 0.3), (25, 10), (19, 12, 0.3), (18, 18), (12, 19, 0.3), (10, 25)), BRASS, line=1.8, rim=1.2, fill=d.fade("#ffe9a8", BRASS, "#b0742c", box=(4, 4, 24, 24)), shine=0.9)
+def clasp(d, line=1.8):
+    d.solid(curve((4, 30, 0.3), (3.4, 17), (17, 3.4), (30, 4, 0.3), (25, 10), (19, 12, 0.3), (18, 18), (12, 19, 0.3), (10, 25)), BRASS, line=line, rim=1.2, fill=d.fade("#ffe9a8", BRASS, "#b0742c", box=(4, 4, 24, 24)), shine=0.9)
     d.disc(11.4, 11.4, 3.1, fill=d.glow((0, "#fffbe0", 1), (0.5, LAMP, 1), (1, EMBER, 1)), stroke=INK, stroke_width=1.5)
 
 
@@ -88,13 +88,13 @@ def portrait(size=60):
     return d.box(5, 5, size - 10, size - 10, 13, fill=d.fade((0, "#8fa4e8", 0.9), (0.55, "#c995c9", 0.75), (1, "#f0b08e", 0.9)))
 
 
-def portrait_rim(size=80):
-    """Lies over the face."""
-    d = Drawing(size, size, (38, 38, 38, 38))
+def portrait_rim(size=80, clasps=1):
+    """Lies over the face. Small heads have small clasps, or these hide them."""
+    d = Drawing(size, size, (38 * clasps,) * 4)
     for inset, r, stroke, wide in ((3, 17, INK, 2), (5.7, 14.3, d.fade(BRASS_LIGHT, BRASS, "#a8742c"), 3.6), (8.3, 11.7, INK, 1.8)):
         d.box(inset, inset, size - 2 * inset, size - 2 * inset, r, fill="none", stroke=stroke, stroke_width=wide)
     for turn in range(4):
-        d.group(clasp, transform=f"rotate({90 * turn} {size / 2} {size / 2})" if turn else None)
+        d.group(lambda d: clasp(d, 1.8 / clasps), transform=f"rotate({90 * turn} {size / 2} {size / 2}) scale({clasps})")
     return d
 
 
@@ -251,7 +251,7 @@ def veil(size=60):
 
 
 FRAMES = {
-    "window": window, "window_closable": lambda: window(closable=True), "veil": veil, "popup": popup, "portrait": portrait, "portrait_rim": portrait_rim, "inset": inset, "field": field, "tip": tip, "paper": paper,
+    "window": window, "window_closable": lambda: window(closable=True), "veil": veil, "popup": popup, "portrait": portrait, "portrait_rim": portrait_rim, "portrait_rim_small": lambda: portrait_rim(60, 0.6), "inset": inset, "field": field, "tip": tip, "paper": paper,
     "bubble": bubble, "bubble_tail": bubble_tail, "bar": bar, "title": title, "strip": strip, "plate": plate,
     "line": line, "slot": slot, "scrolls": scrolls,
 } | {kind: lambda kind=kind, **size: tile(kind, **size) for kind in ("card", "card_on", "card_off")}
