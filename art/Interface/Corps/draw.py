@@ -131,4 +131,9 @@ d.solid("M4 28 L2 8 L12 17 L20 3 L28 17 L38 8 L36 28 Z", LAMP, line=3, rim=2)
 d.save("leads")
 d.sized(2, 1.1).save("leads_large")
 tile("card").save("bg_legionroom_1")
-tile("card_off").save("bg_legionroom_2")
+tile(("#42478a", "#6a70ba", "#2e3266")).save("bg_legionroom_2")  # every other row: darker, but none looks closed
+
+d = Drawing(100, 100)  # over every sign, whatever its own rim is made of
+for r, stroke, wide in ((46.2, INK, 7.6), (46.2, d.fade("#fff3c8", BRASS, "#a8742c"), 4)):
+    d.disc(50, 50, r, fill="none", stroke=stroke, stroke_width=wide)
+d.save("sign_rim")

@@ -94,9 +94,14 @@ void create() {
     guilds()->requestCreateCorps(Corps1->icon, name);
 }
 
+void showFound(bool found) {
+    find(layer->root, "panel_found")->setVisible(found);
+    find(layer->root, "panel_unfound")->setVisible(!found);
+}
+
 void showSearch() {
     openTab("find");
-    find(layer->root, "panel_found")->setVisible(false);
+    showFound(false);
 }
 
 void search() {
@@ -105,15 +110,15 @@ void search() {
     const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), id);
     if (error != std::errc() || end != text.data() + text.size() || !std::isfinite(id))
         return StringEffecf_FloatWord(4062);
-    const NodePtr result = find(layer->root, "panel_found");
-    result->setVisible(false);
+    showFound(false);
     const bool possible = id > 10000 && id < 99999 && id == static_cast<int>(id);
     const CorpsInfo* guild = possible ? guilds()->getCorpsInfoById(static_cast<int>(id)) : nullptr;
     if (!guild) return StringEffecf_FloatWord(4063);
     Corps1->foundId = static_cast<int>(id);
+    const NodePtr result = find(layer->root, "panel_found");
     CorpsCard_Set(result, Corps1->foundId, *guild);
     writeText(find(result, "text_members"), "(" + std::to_string(guild->Members) + "人)");
-    result->setVisible(true);
+    showFound(true);
 }
 
 NodePtr Corps1_Load() {
@@ -151,6 +156,8 @@ void Corps1_SetCorpsIcon(int icon) {
     Corps1->icon = icon;
     if (layer) CorpsCard_SetIcon(find(layer->root, "image_newicon"), icon);
 }
+
+int Corps1_GetCorpsIcon() { return Corps1->icon; }
 
 void Corps1_Refresh() {
     if (layer && layer.root()->running() && find(layer->root, "button_list_on")->visible()) showList();

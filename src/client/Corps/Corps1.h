@@ -2,4 +2,5 @@
 #pragma once
 
 void Corps1_SetCorpsIcon(int icon); // of the guild to be founded
-void Corps1_Refresh();              // the list, while it is on show
+int Corps1_GetCorpsIcon();
+void Corps1_Refresh(); // the list, while it is on show

@@ -20,6 +20,8 @@ NodePtr CorpsImg_Load() {
             ui.icons.create(find<ScrollView>(root, "scv_icons"), find<Widget>(root, "panel_icon"),
                             [](const WidgetPtr& cell, int index) {
                                 CorpsCard_SetIcon(find(cell, "image_icon"), index + 1);
+                                for (const char* mark : {"image_chosen", "image_tick"})
+                                    find(cell, mark)->setVisible(index + 1 == Corps1_GetCorpsIcon());
                                 onClick(cell, [icon = index + 1] {
                                     Corps1_SetCorpsIcon(icon);
                                     hide();
@@ -30,6 +32,8 @@ NodePtr CorpsImg_Load() {
         },
         DuskBackdrop);
 }
+
+void CorpsImg_Show() { layer->icons.reloadData(); }
 } // namespace
 
-extern const ScreenCode Screen_CorpsImg{.load = CorpsImg_Load, .closesBeside = true};
+extern const ScreenCode Screen_CorpsImg{.load = CorpsImg_Load, .show = CorpsImg_Show, .closesBeside = true};
