@@ -18,6 +18,14 @@ for state, sign in (("on", "M58 36 Q68 50 58 64 L65 69 Q80 50 65 31 Z M72 25 Q90
                        d.path(sign, fill=WHITE if state == "on" else MIST, stroke=INK, stroke_width=9, paint_order="stroke")), transform="scale(.54)")
     d.save("button_fighting_sound_" + state)
 
+d = Drawing(26, 30)  # beside the loudspeaker of the music
+note = "M9 23 V6 L22 3 V20"
+for color, wide in ((INK, 6.4), (LAMP, 2.8)):
+    d.path(note, fill="none", stroke=color, stroke_width=wide, stroke_linecap="round")
+    for x, y in ((6.5, 23), (19.5, 20)):
+        d.disc(x, y, 3.2, fill=color, stroke=color, stroke_width=wide - 2.4)
+d.save("note")
+
 d = Drawing(32, 20)  # on the upper edge of a tip, at what it tells about
 d.path("M16 1 L31 20 H1 Z", fill=INK)
 d.path("M16 3.6 L29 20 H3 Z", fill=BRASS_LIGHT)

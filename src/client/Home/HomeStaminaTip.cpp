@@ -16,7 +16,8 @@ struct HomeStaminaTipState {
 AccountState<HomeStaminaTipState> HomeStaminaTip;
 
 struct Widgets {
-    NodePtr tip, recovers;
+    NodePtr tip, ground, recovers;
+    Size whole; // of the ground
     std::shared_ptr<Label> next, now, bought, nextAt, allAt, interval;
 };
 ScreenLayer<Widgets> layer;
@@ -42,6 +43,8 @@ void showTimes() {
     layer->bought->setText(std::to_string(player->getInt(Player_God_BuyStaminaNum)) + "/" +
                            std::to_string(vip ? vip->getInt("Stamina") : 0));
     layer->recovers->setVisible(missing > 0);
+    constexpr double twoLines = 68;
+    layer->ground->setSize({layer->whole.width, layer->whole.height - (missing > 0 ? 0 : twoLines)});
     StringEffecf_SetStringToCfg(*layer->next, missing > 0 ? 3036 : 3039);
     layer->nextAt->setText(missing > 0 ? timeConvert(next) : "");
     layer->allAt->setText(
@@ -53,6 +56,8 @@ void showTimes() {
 NodePtr HomeStaminaTip_Load() {
     return layer.load("Home/HomeStaminaTip", [](Widgets& ui, const NodePtr& root) {
         ui.tip = find(root, "Panel_tip");
+        ui.ground = find(root, "Panel_ground");
+        ui.whole = ui.ground->size();
         ui.recovers = find(root, "Panel_recovers");
         ui.next = find<Label>(root, "Text_nextRecoverTime");
         ui.now = find<Label>(root, "Text_nowTimeVal");
