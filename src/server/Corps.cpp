@@ -36,9 +36,13 @@ constexpr Plan plans[] = {
 
 constexpr int guildCount = std::size(plans);
 
-// The strong are spread over all guilds: the first people lead them, the next ones help.
+// Each dozen of people gives every guild one, the first dozen those who lead them. Their teams are alike every twelve
+// people: each time another one of the dozen comes.
+constexpr int turn = 5;
+int personOf(int guild, int place) { return place * guildCount + (guild + place * turn) % guildCount + 1; }
+
 GuildMember somebody(const Caller& caller, int guild, int place) {
-    const int person = place * guildCount + guild + 1;
+    const int person = personOf(guild, place);
     return {.actorId = 5000 + person,
             .today = person * 37 % 90,
             .week = person * 53 % 500 + 90,
@@ -318,8 +322,10 @@ std::string Corps_NameOf(Caller& caller) {
 }
 
 std::string Corps_FirstOf(int person) {
-    const Plan& plan = plans[(person - 1) % guildCount];
-    return (person - 1) / guildCount < plan.members ? plan.name : "";
+    const int place = (person - 1) / guildCount;
+    for (int guild = 0; guild < guildCount; ++guild)
+        if (personOf(guild, place) == person && place < plans[guild].members) return plans[guild].name;
+    return "";
 }
 
 CLgcOBuff Corps_List(const std::map<int, Guild>& guilds) {

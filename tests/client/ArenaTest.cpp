@@ -1,5 +1,6 @@
 // The arena and the gauntlet, as a player goes there: into their fights and back, and what refuses him on the way.
 #include "server/Arena.h"
+#include "client/Arena/ArenaUpgrade.h"
 #include "client/Battle/BattleScene.h"
 #include "client/ProtectXian/ProtectXianFight.h"
 #include "client/ProtectXian/ProtectXianMain.h"
@@ -270,6 +271,13 @@ TEST_F(ArenaTest, ANewBestRankPaysForEachStepInItsBand) {
                  {7300, 7001, 0}, {7301, 7001, 1}, {5, 5, 0},     {0, 5, 0},       {5, 9, 0}};
     for (const auto& [before, now, diamonds] : cases)
         EXPECT_EQ(Arena_NewBestPrize(before, now), diamonds) << before << " to " << now;
+    for (const int before : {702, 704}) {
+        ArenaUpgrade_SetData(before, 700);
+        UIManager_Show("ArenaUpgrade");
+        ASSERT_TRUE(opens("ArenaUpgrade"));
+        EXPECT_EQ(shown("Panel_wealth"), before == 704) << "nothing was won by so short a step";
+        UIManager_Hide("ArenaUpgrade");
+    }
 }
 
 // Asks the server as a client that isn't there: nothing comes back.
