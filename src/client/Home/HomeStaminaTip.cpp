@@ -11,7 +11,7 @@
 
 namespace {
 struct HomeStaminaTipState {
-    Vec2 place{621, 580}; // the lower edge of the hub's own stamina
+    Vec2 place{0, 0}; // what it points up at
 };
 AccountState<HomeStaminaTipState> HomeStaminaTip;
 
