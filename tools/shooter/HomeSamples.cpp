@@ -1,7 +1,7 @@
 #include "client/Home/HomeStaminaTip.h"
 #include "client/Quest/QuestPrize.h"
-#include "ui/Screen.h"
 #include "Samples.h"
+#include "ui/Screen.h"
 
 static const Sample stamina("HomeStaminaTip", [] {
     const Rect bar = find(UIManager_LoadLayer("Home"), "Image_staminaBg")->worldRect();
