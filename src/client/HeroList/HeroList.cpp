@@ -180,13 +180,13 @@ void fillOnce() {
 
 NodePtr HeroList_Load() {
     return layer.load("HeroList/HeroList", [](Widgets& ui, const NodePtr& root) {
-        constexpr double gap = 8;
+        constexpr Size gap{8, 4};
         ui.view = find<ScrollView>(root, "scv_heroes");
         ui.divider = find(root, "Panel_divider");
         ui.divider->remove();
         const auto cell = find<Widget>(root, "panel_cell");
-        ui.line = cell->size().height + gap;
-        ui.grid.setGap({gap, gap});
+        ui.line = cell->size().height + gap.height;
+        ui.grid.setGap(gap);
         ui.grid.create({.uiScrollView = ui.view,
                         .touchPanel = cell,
                         .csbName = "HeroList/HeroCell",
