@@ -415,22 +415,26 @@ void BattleSceneHooks::BattleScene_LastAttack(BattleHero& killer, BattleHero& fa
                                               const AnimationRow& row) {
     constexpr int jump = 2, aboveTheDark = 101;
     if (BattleLogic->curBattleCount != 1) return;
-    if (const auto* view = dynamic_cast<HeroView*>(&fallen.getModel())) {
+    auto* last = dynamic_cast<HeroView*>(&fallen.getModel());
+    if (last) {
         constexpr double slower = 0.25; // all times are short: they pass as slowly
-        battleLayer->last = view;
+        battleLayer->last = last;
         for (const auto& text : battleLayer->texts)
             if (!text.node->runsAction(BattleScene_TakesMore)) text.node->remove();
         BattleScene_SetTimeScale(slower);
         BattleScene_GetRunLayer()->delay(0.16, [] { BattleScene_SetTimeScale(1); });
     }
     if (row.MoveType != jump) return;
+    constexpr double slowly = 0.1, lasts = 0.8;
+    if (last) last->fallLater((1 - slowly) * lasts);
     for (const BattleHero* hero : {&killer, &fallen})
         if (auto* view = dynamic_cast<HeroView*>(&hero->getModel())) {
-            view->figure().setTimeScale(0.1);
+            view->figure().setTimeScale(slowly);
             view->setZ(aboveTheDark);
-            later(*BattleScene_GetRunLayer(), 0.8, std::static_pointer_cast<HeroView>(view->self()), [view] {
-                view->figure().setTimeScale(1);
-                view->resetZOrder();
-            });
+            later(*BattleScene_GetRunLayer(), lasts, std::static_pointer_cast<HeroView>(view->self()),
+                  [view] {
+                      view->figure().setTimeScale(1);
+                      view->resetZOrder();
+                  });
         }
 }

@@ -469,7 +469,7 @@ void HeroView::DeadAction() {
     constexpr Color shadow{110, 112, 165};
     setZ(zOrder -= 10);
     skeletonNode->setColor(shadow);
-    skeletonNode->run(act::sequence({act::delay(0.4), act::fadeTo(0.4, 150)}));
+    pale();
     if (!own() || !HeroController_GetProtagonistHero()) return;
     // Its light flies to the protagonist.
     const NodePtr display = BattleScene_GetWidget();
@@ -481,6 +481,15 @@ void HeroView::DeadAction() {
         light->run(
             act::sequence({act::moveTo(BattleLogic->config.DeadPowerTime / 1000.0, panel), act::remove()}));
     });
+}
+
+void HeroView::pale() {
+    constexpr int pales = 2;
+    skeletonNode->run(act::sequence({act::delay(fallTime), act::fadeTo(0.4, 150)}), pales);
+}
+void HeroView::fallLater(double seconds) {
+    fallTime += seconds;
+    pale();
 }
 
 void HeroView::SurvivalStateChange(HERO_SURVIVAL_STATE::Kind state) {

@@ -53,6 +53,7 @@ class HeroView final : public Node, public BattleHeroView {
     void getDark() { inShade = z() < aboveTheDark; }
     void showSide(); // in the arena
     void cheer();
+    void fallLater(double seconds); // than others: his figure is slowed down
 
     void HitTargetAnimation() override;
     void Shake() override;
@@ -148,7 +149,10 @@ class HeroView final : public Node, public BattleHeroView {
     };
     void stayWith(const NodePtr& text);
     NodePtr say(const char* effect);
-    Vec2 aboveBar() const; // on the field
+    Vec2 aboveHead() const; // on the field
+    Vec2 aboveBar() const;  // or above him as he lies there
+    double aboveLying() const { return position().y + 0.6 * tall; }
+    void pale();
     void count(double change, bool critical);
     void dodge();
     void word(const char* effect);
@@ -172,6 +176,7 @@ class HeroView final : public Node, public BattleHeroView {
     double facing = 1;   // the figure's horizontal scale when it looks at its enemies
     bool toTurn = false; // charmed
     bool unseen = false, stone = false;
+    double fallTime = 0.4;
     double pushed = 0; // so far hits have it out of its place
     HERO_ACTION_STATE::Kind heroActionState{};
     HERO_SURVIVAL_STATE::Kind heroSurvivalState = HERO_SURVIVAL_STATE::Live;

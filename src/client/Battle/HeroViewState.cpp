@@ -88,10 +88,12 @@ static void stand(const NodePtr& text, Vec2 point, Size size, double line) {
     battleLayer->texts.push_back({text, room, BattleScene_GetsDark()});
 }
 
+Vec2 HeroView::aboveHead() const {
+    return BattleScene_GetLayer()->fromWorld(uiBloodBg->worldPosition()) + Vec2{0, 11 + lowered};
+}
 Vec2 HeroView::aboveBar() const {
-    Vec2 place = BattleScene_GetLayer()->fromWorld(uiBloodBg->worldPosition()) + Vec2{0, 11 + lowered};
-    constexpr double lying = 50;
-    if (heroSurvivalState != HERO_SURVIVAL_STATE::Live) place.y = std::min(place.y, position().y + lying);
+    Vec2 place = aboveHead();
+    if (heroSurvivalState != HERO_SURVIVAL_STATE::Live) place.y = std::min(place.y, aboveLying());
     return place;
 }
 
@@ -128,8 +130,20 @@ void HeroView::count(double change, bool critical) {
     it.text->setScale(size);
     if (more) it.text->run(act::sequence({act::scaleTo(0.05, 1.2 * size), act::scaleTo(0.1, size)}), beats);
     const Size mark = critical ? Size{44, 26} : Size{0, 0};
-    stand(it.text, aboveBar(), {(digits->size().width + mark.width) * size, (38 + mark.height) * size},
-          38 * size);
+    const double line = 38 * size;
+    const bool falls = heroSurvivalState != HERO_SURVIVAL_STATE::Live;
+    if (!falls || !more)
+        stand(it.text, aboveHead(), {(digits->size().width + mark.width) * size, (38 + mark.height) * size},
+              line);
+    if (!falls) return;
+    // That of the deadly blow lets his fall be seen, then it comes down to him.
+    constexpr int sinks = 2;
+    const Vec2 at = it.text->position();
+    it.text->run(
+        act::sequence(
+            {act::delay(fallTime),
+             act::ease(Ease::QuadOut, act::moveTo(0.2, {at.x, std::min(at.y, aboveLying() + line / 2)}))}),
+        sinks);
 }
 
 void HeroView::ShowDamge(const DamageResult& result, int percent, double delay) {
