@@ -96,7 +96,7 @@ void Director::step(double seconds) {
     constexpr double longest = 0.25; // after a stall nothing leaps
     const double passed = std::clamp(seconds, 0.0, longest);
     state->motions.beginFrame();
-    state->touches.handle();
+    state->touches.handle(passed);
     const std::int64_t now = state->scheduler.clocks().tick();
     MessageClients_Report(now);
     Http_Report(now);

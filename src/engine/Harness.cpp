@@ -46,13 +46,19 @@ static Vec2 middleOf(const Node& node) {
     return node.toWorld().apply({node.size().width / 2, node.size().height / 2});
 }
 
+void Harness::look() {
+    while (Director::get().touches().settles()) step();
+}
+
 bool Harness::tap(Node& node) {
+    look();
     if (targetAt(middleOf(node)) != &node) return false;
     tap(middleOf(node));
     return true;
 }
 
 bool Harness::tap(std::string_view name) {
+    look();
     Node* found = nullptr;
     scene().visit([&](Node& node) {
         if (node.name == name && targetAt(middleOf(node)) == &node) found = &node;

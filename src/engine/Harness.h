@@ -27,7 +27,8 @@ class Harness {
     void touch(TouchPhase phase, Vec2 point);
     void tap(Vec2 point);
     // In the middle of the node, or of the front-most one with that name. False, and nothing is touched, when
-    // it would not get the touch: covered, hidden, switched off, cut away or not there.
+    // it would not get the touch: covered, hidden, switched off, cut away or not there. What has only just opened is
+    // looked at first.
     bool tap(Node& node);
     bool tap(std::string_view name);
     void drag(Vec2 from, Vec2 to, double seconds = 0.2); // lifted where it ends
@@ -56,6 +57,7 @@ class Harness {
 #endif
 
   private:
+    void look();
     double passed = 0; // real time, in seconds
     double wallStart = 1'700'000'000, processorStart = 0;
 };

@@ -93,6 +93,8 @@ struct TouchDispatcher::State {
     Touch touch{};
     Vec2 aside{}; // from the finger to what it means
     bool down = false, dragged = false;
+    double settling = 0; // seconds left
+    bool drawn = true;   // what they began with
     std::weak_ptr<Node> focus;
     std::vector<KeyListener> keys;
 
@@ -159,6 +161,7 @@ void TouchDispatcher::State::handle(const TouchInput& input) {
         if (down) return; // one finger at a time
         down = true;
         dragged = false;
+        if (settling > 0) return;
         aside = meant(input.point) - input.point;
         touch = {input.point + aside, input.point + aside, input.point + aside};
         begin();
@@ -316,14 +319,24 @@ void TouchDispatcher::putComposing(std::string text) {
     state->waiting.push_back(TextInput{std::move(text), false});
 }
 
-void TouchDispatcher::handle() {
+void TouchDispatcher::settle(double seconds) {
+    if (seconds < state->settling) return;
+    state->settling = seconds;
+    state->drawn = false;
+}
+
+bool TouchDispatcher::settles() const { return state->settling > 0; }
+
+void TouchDispatcher::handle(double seconds) {
+    // The frame that built the screen may have been long, and what came meanwhile is told now.
+    if (std::exchange(state->drawn, true)) state->settling = std::max(0.0, state->settling - seconds);
     state->openField();
     for (const Input& input : std::exchange(state->waiting, {}))
         std::visit([this](const auto& it) { state->handle(it); }, input);
 }
 
 Node* TouchDispatcher::targetAt(Vec2 point) {
-    if (!Director::get().visibleArea().contains(point)) return nullptr; // no finger gets there
+    if (state->settling > 0 || !Director::get().visibleArea().contains(point)) return nullptr;
     for (const NodePtr& node : frontToBack()) {
         for (const TouchListenerPtr& listener : node->listeners)
             if (listener->swallow && listener->asksAt(point)) return node.get();

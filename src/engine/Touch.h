@@ -67,7 +67,11 @@ class TouchDispatcher {
     void putKey(Key releasedKey);
     void putText(std::string typed); // what an input method committed
     void putComposing(std::string text);
-    void handle(); // the first step of a frame
+    void handle(double seconds); // the first step of a frame, so long after the last one
+    // Something else stands before the player now. Until he can have seen it, so long after its first picture, a finger
+    // that comes down meant what stood there before: it reaches nobody.
+    void settle(double seconds = 0.25);
+    bool settles() const;
     // Who would get a touch there: for tests and the guide. Nobody notices; a listener that swallows is taken to
     // claim whatever it covers.
     Node* targetAt(Vec2 point);

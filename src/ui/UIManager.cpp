@@ -51,6 +51,11 @@ bool attached(const Node& layer) {
                                           [&](const ScenePtr& scene) { return scene.get() == top; }));
 }
 
+// Not for what only keeps touches away until an answer comes.
+void settle(Name name) {
+    if (name != "Loading" && name != "Wait") Director::get().touches().settle();
+}
+
 // However often it was shown, no group brings it back.
 void forgetEntries(Name name) {
     const auto forgetIn = [&](LayerStack& stack) {
@@ -200,7 +205,10 @@ void UIManager_Show(ScreenName screen) {
 void UIManager_ShowCurrentLayer(ScreenName screen, const NodePtr& given, int level) {
     const std::string name(screen.text);
     const NodePtr layer = given;
-    if (UIManager.BaseUILayer && !attached(*layer)) UIManager.BaseUILayer->add(layer, level);
+    if (UIManager.BaseUILayer && !attached(*layer)) {
+        UIManager.BaseUILayer->add(layer, level);
+        settle(name);
+    }
     callShow(name);
     if (!attached(*layer)) return; // it hid itself, or showed something else in its place
     if (rowOf(name)->getInt("FreeUnusedResWhenShow") == 1) Pictures_DropUnused();
@@ -225,6 +233,7 @@ void UIManager_Hide(ScreenName screen) {
     callHide(name);
     hiding.erase(name);
     layer->remove();
+    settle(name);
     forgetEntries(name);
     if (opensGroup) closeGroup(name);
     UIManager_RefreshLastLayer(name);

@@ -147,7 +147,29 @@ TEST(UIManager, ExclusiveScreensKeepTouchesFromThoseBeneath) {
     Node* const map = UIManager_LoadLayer("MapMain").get();
     EXPECT_EQ(stand.game.targetAt(besideTheButtons), map);
     UIManager_Show("MsgBox");
+    stand.game.run(0.5);
     EXPECT_EQ(stand.game.targetAt(besideTheButtons), UIManager_LoadLayer("MsgBox").get());
+}
+
+TEST(UIManager, AQuickSecondTapMeansNothingOfWhatTheFirstOneOpened) {
+    ScreenStand stand;
+    UIManager_Show("Home");
+    const Vec2 button{568, 320}; // of every screen here
+    stand.game.run(0.5);
+    stand.taken();
+    stand.onCall["tapHome"] = [] { UIManager_Show("MsgBox"); };
+    stand.game.tap(button);
+    stand.game.step(0.4); // it took long to build: what was tapped meanwhile comes now
+    stand.game.tap(button);
+    EXPECT_EQ(stand.taken(), "tapHome +MsgBox MsgBox");
+    stand.game.run(0.3);
+    stand.onCall["tapMsgBox"] = [] { UIManager_Hide("MsgBox"); };
+    stand.game.tap(button);
+    stand.game.tap(button);
+    EXPECT_EQ(stand.taken(), "tapMsgBox -MsgBox Home");
+    stand.game.run(0.3);
+    stand.game.tap(button);
+    EXPECT_EQ(stand.taken(), "tapHome MsgBox");
 }
 
 TEST(UIManager, LayersAreSqueezedIntoWhatTheScreenShows) {

@@ -89,6 +89,7 @@ void BattlePauseBox_Open(const ScenePtr& battle) {
     squeezeToScreen(*box);
     box->setGlobalZ(OverBattle);
     battle->add(box, 1000);
+    Director::get().touches().settle();
     showSound();
 }
 

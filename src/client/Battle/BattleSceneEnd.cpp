@@ -102,6 +102,7 @@ void leave() {
     releaseScreenLayer(layer);
     Pictures_DropUnused();
     if (Director::get().runningScene() == scene) Director::get().popScene();
+    Director::get().touches().settle();
     showWhatIsBelow();
 }
 } // namespace
