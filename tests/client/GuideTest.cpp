@@ -41,6 +41,7 @@ struct GuideTest : PlayStand {
         return text;
     }
     void skip() {
+        game.run(0.5);
         const Rect sign = game.scene().find("Sprite_skip")->worldRect();
         game.tap({sign.x + sign.width / 2, sign.y + sign.height / 2});
     }
@@ -58,16 +59,22 @@ struct GuideTest : PlayStand {
                 if (Prompt_Text(row.getText("GirlTxt")) == words()) return row.getInt("SubId");
         return 0;
     }
+    NodePtr hand() { // once it has been seen
+        const NodePtr tap = game.scene().find("Panel_tap");
+        return tap && tap->visibleInTree() && !Director::get().touches().settles() ? tap : nullptr;
+    }
     // What is on the screen is read and followed; false when nobody speaks.
     bool follow() {
+        const NodePtr tap = game.scene().find("Panel_tap");
+        if (tap && !hand()) return true;
         const int now = step();
         const bool next = now && (steps.empty() || steps.back() != now);
         if (next) steps.push_back(now);
         const std::string text = words();
         if (!text.empty() && (said.empty() || said.back() != text)) said.push_back(text);
-        if (const NodePtr hand = game.scene().find("Panel_tap")) {
+        if (tap) {
             if (next && !BattleScene_isStart()) game.run(1); // a list may still be coming in
-            if (UIManager_IsLoaded("NewbieGuide")) surrounds(*hand);
+            if (UIManager_IsLoaded("NewbieGuide")) surrounds(*tap);
             return game.tap("Panel_tap");
         }
         if (text.empty()) return false;
@@ -232,10 +239,10 @@ TEST_F(GuideTest, InTheFirstBattleEachHeroAsksForHimself) {
     std::vector<int> asked;
     std::size_t heard = said.size();
     for (int frame = 0; frame < 30 * 120 && BattleScene_isStart(); ++frame, game.step()) {
-        const NodePtr hand = game.scene().find("Panel_tap");
-        for (int head = 1; hand && head <= 5; ++head) {
+        const NodePtr tap = hand();
+        for (int head = 1; tap && head <= 5; ++head) {
             const WidgetPtr control = BattleScene_Control(head);
-            if (!control->worldRect().contains(hand->worldPosition())) continue;
+            if (!control->worldRect().contains(tap->worldPosition())) continue;
             EXPECT_EQ(said.size(), ++heard) << "no hand comes without a word";
             const BattleHero& hero = *HeroController_Get(control->tag);
             EXPECT_TRUE(hero.IsMaxAnger());
@@ -248,7 +255,7 @@ TEST_F(GuideTest, InTheFirstBattleEachHeroAsksForHimself) {
                                             }))
                 << id << " does not say: " << said.back();
         }
-        heard = hand ? said.size() : heard;
+        heard = tap ? said.size() : heard;
         follow();
     }
     EXPECT_FALSE(BattleScene_isStart());
@@ -275,12 +282,12 @@ TEST_F(GuideTest, NoButtonIsTaughtThatCannotBeUsed) {
     enterTheHub();
     ASSERT_TRUE(leadTo(18) && until(BattleScene_isStart)) << front();
     EXPECT_TRUE(play([&] { // who listens, and lets every hint pass
-        const NodePtr hand = game.scene().find("Panel_tap");
+        const NodePtr tap = hand();
         const int step = GuideConfig_Read()->SubId;
-        if (!hand && !words().empty()) game.tap({568, 330});
-        if (!hand || steps.back() == step) return;
+        if (!game.scene().find("Panel_tap") && !words().empty()) game.tap({568, 330});
+        if (!tap || steps.back() == step) return;
         steps.push_back(step);
-        surrounds(*hand);
+        surrounds(*tap);
     }));
     EXPECT_GT(steps.back(), 18) << "there was a hint";
 }
@@ -292,6 +299,7 @@ TEST_F(GuideTest, TheLitPortraitIsPointedAtAndAnswers) {
     const BattleHero* hero = HeroController_Get(portrait->tag);
     EXPECT_TRUE(hero->IsMaxAnger());
     const Rect box = portrait->worldRect();
+    ASSERT_TRUE(until([&] { return hand() != nullptr; }));
     game.tap({box.x + box.width / 2, box.y + box.height / 2});
     EXPECT_TRUE(until([&] { return !hero->IsMaxAnger(); })) << "he has used it";
 }
@@ -375,6 +383,10 @@ struct StoryTest : GuideTest {
         game.run(5); // they have taken their places
     }
     int lastLine() { return GuideConfig_ReadDialoge().value_or(DialogueProgress{-1}).index; }
+    void listen() {
+        game.run(0.5);
+        game.tap({568, 330});
+    }
     bool talks() { return game.scene().find("text_talk") != nullptr; }
     void leave() {
         BattleScene_PopScene();
@@ -450,13 +462,13 @@ TEST_F(StoryTest, WhoLeavesInTheMiddleHearsTheLastLineAgain) {
     enter("1001");
     GuideConfig_WriteDialoge({0});
     fight(1);
-    game.tap({568, 330});
+    listen();
     ASSERT_EQ(lastLine(), 2);
     restart();
     enter("1001");
     fight(1);
     EXPECT_EQ(words(), GetEntry(cfg_dialogue, 2)->getText("Dialogue"));
-    for (int line = 2; line <= 4; ++line) game.tap({568, 330});
+    for (int line = 2; line <= 4; ++line) listen();
     EXPECT_FALSE(talks());
     restart();
     enter("1001");

@@ -59,6 +59,23 @@ Rect fitFrame(Node& frame, double own, const Rect& control) {
     return box;
 }
 
+// The page of a control may still be coming in: nothing points at it before it stands, or after a while. What floats
+// where it belongs stands.
+struct Rest {
+    Rect last{};
+    double still = 0, waited = 0;
+
+    bool reached(const Rect& box, double seconds) {
+        constexpr double floating = 40, enough = 0.3, patience = 1.5; // units a second, seconds
+        const double way = std::abs(box.x - last.x) + std::abs(box.y - last.y) +
+                           std::abs(box.width - last.width) + std::abs(box.height - last.height);
+        still = way > floating * seconds ? 0 : still + seconds;
+        waited += seconds;
+        last = box;
+        return still >= enough || waited >= patience;
+    }
+};
+
 // At its right and above its foot, where its own words are. Answers where the finger lies.
 Vec2 placeHand(Node& hand, const Rect& control) {
     constexpr double length = 100;
@@ -169,6 +186,8 @@ void Prompt::say(const Speech& speech) {
     layer->add(shown);
     talk.player->setSpeed(0.5);
     talk.player->play(0);
+    constexpr double written = 0.4;
+    Director::get().touches().settle(written);
 }
 
 void Prompt::point(const Target& target) {
@@ -200,14 +219,16 @@ void Prompt::point(const Target& target) {
     dusk->remove();
     shown->add(dusk);
     const NodePtr frame = find(pointer.root, "Node_frame");
-    VectorAnimManager_Create({.path = "NewbieGuide/guideframe",
-                              .src = frame,
-                              .pos = {0, 0},
-                              .scale = scale,
-                              .isLoop = false,
-                              .onSequence = [](VectorAnimation& light, const std::string& sequence) {
-                                  if (sequence == "step1") light.play("step2", true);
-                              }});
+    const auto lightUp = [frame = frame.get(), scale] {
+        VectorAnimManager_Create({.path = "NewbieGuide/guideframe",
+                                  .src = frame->self(),
+                                  .pos = {0, 0},
+                                  .scale = scale,
+                                  .isLoop = false,
+                                  .onSequence = [](VectorAnimation& light, const std::string& sequence) {
+                                      if (sequence == "step1") light.play("step2", true);
+                                  }});
+    };
     const NodePtr hand = find(pointer.root, "Node_hand");
     bob(*find(hand, "Sprite_hand"));
     tapArea = Panel::create();
@@ -217,12 +238,18 @@ void Prompt::point(const Target& target) {
     shown->add(pointer.root, 2);
     shown->add(tapArea, 4);
 
-    const auto follow = [control = target.control, layer = shown.get(), mark = pointer.root.get(),
+    auto follow = [control = target.control, layer = shown.get(), mark = pointer.root.get(),
                          dusk = dusk.get(), frame = frame.get(), hand = hand.get(), own = target.frameSize,
-                         tap = tapArea.get(), hint = hint.get()](double) {
+                         tap = tapArea.get(), hint = hint.get(), lightUp,
+                         rest = Rest()](double seconds) mutable {
         const WidgetPtr now = control();
         if (!now) return;
         const Rect box = now->worldRect();
+        if (!layer->visible() && rest.reached(box, seconds)) {
+            layer->setVisible(true);
+            lightUp();
+            Director::get().touches().settle();
+        }
         const Vec2 corner = layer->fromWorld({box.x, box.y}),
                    far = layer->fromWorld({box.x + box.width, box.y + box.height});
         tap->setSize({far.x - corner.x, far.y - corner.y});
@@ -236,6 +263,7 @@ void Prompt::point(const Target& target) {
         const Vec2 finger = placeHand(*hand, box);
         if (hint) placeText(*hint, *layer, box, light, finger);
     };
+    shown->setVisible(false);
     follow(0);
     shown->onFrame(follow);
 }
