@@ -41,7 +41,7 @@ class HeroTab {
 class SkillsTab {
   public:
     void bind(const NodePtr& root);
-    void show(const Card& card);
+    void show(const Card& card, bool opens); // or its rows change where they stand
     void hide();
     void raised(const Card& card, int slot);
 

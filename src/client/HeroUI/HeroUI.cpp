@@ -30,7 +30,10 @@ constexpr int Tabs = 3;
 constexpr int opening[] = {0, 33}, heroEntrance[] = {20, 33}, attributesEntrance[] = {60, 72},
               leaving[] = {80, 102};
 
+enum class Pace { Rests, Comes, TurnsPage, Closes };
+
 struct Widgets {
+    Pace pace = Pace::Rests;
     std::shared_ptr<Image> job, stars;
     std::shared_ptr<Label> name, souls;
     std::shared_ptr<ProgressBar> soulBar;
@@ -157,6 +160,7 @@ void showHints(const Card& card, int tab) {
 
 void showTab(const Card& card, bool entrance) {
     const int tab = HeroUI->curRightPanel;
+    const bool stood = layer->panels[HeroUIPanel_Skills - 1]->visible();
     for (int i = 0; i < Tabs; ++i) {
         const bool on = i + 1 == tab;
         const auto index = static_cast<std::size_t>(i);
@@ -165,7 +169,7 @@ void showTab(const Card& card, bool entrance) {
         layer->panels[index]->setVisible(on);
     }
     if (tab == HeroUIPanel_Hero) layer->hero.show(card);
-    if (tab == HeroUIPanel_Skills) layer->skills.show(card);
+    if (tab == HeroUIPanel_Skills) layer->skills.show(card, !stood);
     if (tab == HeroUIPanel_Attributes) layer->attributes.show(card);
     showHints(card, tab);
     if (entrance && tab == HeroUIPanel_Hero) layer->entrance->play(heroEntrance[0], heroEntrance[1]);
@@ -184,6 +188,7 @@ void chooseTab(int tab) {
 // --- Coming and going
 
 void opened() {
+    layer->pace = Pace::Rests;
     makeFigure();
     layer->shield->setVisible(false);
     NewbieGuide_AnimationEnd();
@@ -193,25 +198,30 @@ void open() {
     const CardPtr card = HeroUI_GetCard();
     if (!card) return layer->shield->setVisible(false);
     showHero(*card);
+    layer->pace = Pace::Comes;
     layer.player()->onLastFrame(opened);
     layer.player()->play(opening[0], opening[1]);
     showTab(*card, HeroUI->curRightPanel == HeroUIPanel_Attributes);
 }
 
-void leave(std::function<void()> then) { // until it is over nothing can be tapped
+// Until it is over nothing can be tapped but the arrows.
+void leave(Pace pace, std::function<void()> then) {
+    layer->pace = pace;
     layer->shield->setVisible(true);
     layer.player()->onLastFrame(std::move(then));
     layer.player()->play(leaving[0], leaving[1]);
 }
 
 void close() {
-    leave([] {
+    leave(Pace::Closes, [] {
         HeroUI->heroShowGuid = HeroUI->heroIndex = 0;
         UIManager_Hide("HeroUI");
     });
 }
 
+// Who turns several pages at once gets there at once: the heroes between don't come and go.
 void turnPage(int by) {
+    if (layer->pace == Pace::Closes) return;
     const int count = HeroList_GetGainHeroCount();
     const int index = count > 0 ? (HeroUI->heroIndex - 1 + by + count) % count + 1 : HeroUI->heroIndex;
     if (index == HeroUI->heroIndex) return Log_PrintInfo("HeroUI: still this hero");
@@ -219,7 +229,9 @@ void turnPage(int by) {
     HeroUI->heroShowGuid = HeroList_GetGuidByIndex(index);
     removeFigure();
     StringEffect_EndSeries();
-    leave(open);
+    if (layer->pace == Pace::Rests) return leave(Pace::TurnsPage, open);
+    layer->shield->setVisible(true);
+    if (layer->pace == Pace::Comes) open();
 }
 
 // A tap makes him strike, a swipe turns the page.

@@ -60,15 +60,22 @@ void SkillsTab::bind(const NodePtr& root) {
     up = onClick(root, "btn_up", [turn] { turn(0); });
 }
 
-void SkillsTab::show(const Card& card) {
+void SkillsTab::show(const Card& card, bool opens) {
     const HeroRow* hero = card.getHeroEntry();
-    const double place = std::exchange(guid, card.getGuid()) == card.getGuid() ? list.scrolledBy() : 0;
+    const bool stays = std::exchange(guid, card.getGuid()) == card.getGuid() && !list.cells().empty();
+    const double place = stays ? list.scrolledBy() : 0;
     slots = hero ? Growth_SkillSlots(*hero) : 0;
     const bool more = slots > RowsInView; // than fit in
     down->setVisible(more && place <= 0);
     up->setVisible(more && place > 0);
     list.reloadList(1, slots, 0, place);
     view->setBounce(more);
+    if (!stays || opens) return;
+    for (const AnimeCell& cell : list.cells()) {
+        cell.csbNode->stopActions();
+        cell.csbNode->setVisible(true);
+        cell.animation->hold(cell.animation->lastFrame());
+    }
 }
 
 void SkillsTab::hide() {
