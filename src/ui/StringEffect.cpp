@@ -120,7 +120,10 @@ void StringEffecf_FloatWord4String(std::string_view text, const Value::List& val
 
 static void floatNote(StringWords words, const FloatOptions& options) {
     words.size = 30;
-    floatWords("ui_float_02", words, options);
+    const NodePtr node = floatWords("ui_float_02", words, options);
+    const NodePtr strip = ui(node, "Sprite_1"); // what it rises over may be written, too
+    constexpr double ends = 120;
+    strip->setSize({ui(node, "Text_1")->size().width + ends, strip->size().height});
 }
 
 void StringEffect_FloatWords2(int strId, const Value::List& values, const FloatOptions& options) {
