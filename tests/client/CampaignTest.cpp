@@ -463,6 +463,7 @@ TEST_F(CampaignTest, ARiseIsCelebratedWithWhatItOpens) {
     EXPECT_EQ(text("Text_captainLvOldVal"), "30");
     EXPECT_EQ(text("Text_captainLvNewVal"), "35");
     EXPECT_EQ(text("Text_unlockModule1"), "进击据点");
+    game.run(0.5); // it came by itself, perhaps under a finger
     game.touch(TouchPhase::Began, {568, 200});
     game.step();
     EXPECT_EQ(front(), "Home") << "the coming of a finger closes it";
