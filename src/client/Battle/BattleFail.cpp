@@ -79,7 +79,8 @@ void BattleFail_Show() {
     StringEffecf_SetStringToCfg(*find<Label>(layer.root(), "lab_lose"), hint, values);
     layer.root()->delay(0.1, [] {
         AudioManager.playEffect("fight_lose.mp3");
-        constexpr double read = 0.9; // until the last hero fell, the player was tapping where the ways lie now
+        constexpr double read =
+            0.9; // until the last hero fell, the player was tapping where the ways lie now
         Director::get().touches().settle(read);
     });
     layer.player()->play(0);

@@ -239,9 +239,8 @@ void Prompt::point(const Target& target) {
     shown->add(tapArea, 4);
 
     auto follow = [control = target.control, layer = shown.get(), mark = pointer.root.get(),
-                         dusk = dusk.get(), frame = frame.get(), hand = hand.get(), own = target.frameSize,
-                         tap = tapArea.get(), hint = hint.get(), lightUp,
-                         rest = Rest()](double seconds) mutable {
+                   dusk = dusk.get(), frame = frame.get(), hand = hand.get(), own = target.frameSize,
+                   tap = tapArea.get(), hint = hint.get(), lightUp, rest = Rest()](double seconds) mutable {
         const WidgetPtr now = control();
         if (!now) return;
         const Rect box = now->worldRect();
