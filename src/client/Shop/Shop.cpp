@@ -169,7 +169,7 @@ void offerSale() {
     }
     if (gold <= 0) return;
     MsgBoxEx_SetDataEx({.tabTxtInfo = {{5055}, {5056, {CreateCustomerNumber(gold)}}},
-                        .btnOkInfo = {.text = "收下金币"},
+                        .btnOkInfo = {.imgPath = {}, .text = "收下金币"},
                         .funOk = [] { getHero()->getShopPart()->requestSellGoods(); }},
                        items);
     UIManager_Show("MsgBoxEx");
