@@ -85,10 +85,11 @@ def full_anger(e):
 
 @show("skill_energy_new", 40)
 def ready_hero(e):
-    breathe(e, "glow", 1.05, "#ff8a30", low=0.3, high=0.7)
-    around(e, 88, 88, "#ff9a3c", 2, 40, 80)
-    for i in range(8):
-        x = -42 + 12 * i
+    """No wider than the portrait: the next one may burn, too. The light leaves faces as they are."""
+    breathe(e, "glow", 1.05, "#ff8a30", low=0.1, high=0.23)
+    around(e, 70, 70, "#ff9a3c", 2, 40, 80)
+    for i in range(6):
+        x = -24 + 9 * i
         e.put("flame", i * 13 % 40, 22, [(0, (x, 38)), (1, (x + 3, 64))], [(0, 0.2), (0.3, 0.5), (1, 0.1)], opacity=[(0, 0), (0.2, 1), (0.6, 1), (1, 0)])
 
 
@@ -101,8 +102,8 @@ def line_fills(e):
 
 @show("enegy_line_full_s_2", 30)
 def line_is_full(e):
-    breathe(e, "glow", (0.85, 0.2), "#ffb03c")
-    e.put("trail", 0, 30, [(0, (-40, 0)), (1, (46, 0))], (0.3, 0.16), color="#ffffff", light=True, foot=(0.9, 0.5), opacity=[(0, 0), (0.2, 1), (0.8, 1), (1, 0)])
+    breathe(e, "glow", (0.62, 0.2), "#ffb03c")
+    e.put("trail", 0, 30, [(0, (-30, 0)), (1, (38, 0))], (0.3, 0.16), color="#ffffff", light=True, foot=(0.9, 0.5), opacity=[(0, 0), (0.2, 1), (0.8, 1), (1, 0)])
 
 
 # --- victory
