@@ -23,7 +23,7 @@ int howMany() {
 }
 
 void collect(const NodePtr& chest) {
-    std::erase(battleLayer->chests, chest);
+    std::erase_if(battleLayer->chests, [&chest](const auto& it) { return it.node == chest; });
     find<Widget>(chest, "icon_chest_shine")->setTouch(false);
     chest->stopActions();
     chest->setZ(aboveFighters);
@@ -33,6 +33,19 @@ void collect(const NodePtr& chest) {
          act::remove()}));
 }
 
+// The nearest place to that one where none lies yet, if there is any.
+double freePlace(double x) {
+    constexpr double leftmost = 60, rightmost = 1076, width = 100;
+    x = std::clamp(x, leftmost, rightmost);
+    for (double aside = 0; aside < rightmost - leftmost; aside += 10)
+        for (const double at : {x - aside, x + aside})
+            if (at >= leftmost && at <= rightmost && std::ranges::all_of(battleLayer->chests, [at](auto& it) {
+                    return std::abs(it.x - at) >= width;
+                }))
+                return at;
+    return x;
+}
+
 void drop(Vec2 from) {
     constexpr double ground = 180;
     const NodePtr chest =
@@ -40,7 +53,7 @@ void drop(Vec2 from) {
     chest->squeeze = Node::Squeeze::Evenly;
     chest->tag = BattleScene_RunsOn; // or it hung in the air through an ultimate
     BattleScene_GetLayer()->add(chest, aboveFighters);
-    const double height = randomInt(300, 500), x = std::clamp(from.x + randomInt(-200, 100), 60.0, 1076.0);
+    const double height = randomInt(300, 500), x = freePlace(from.x + randomInt(-200, 100));
     chest->run(act::sequence({act::curve(0.3, {from.x, height}, {x, height}, {x, ground}),
                               act::call([it = chest.get()] { it->setZ(behindFighters); })}));
     const auto image = find<Widget>(chest, "icon_chest_shine");
@@ -49,7 +62,7 @@ void drop(Vec2 from) {
     image->onTap([chest = std::weak_ptr(chest)] {
         if (const NodePtr living = chest.lock()) collect(living);
     });
-    battleLayer->chests.push_back(chest);
+    battleLayer->chests.push_back({chest, x});
 }
 } // namespace
 
@@ -62,10 +75,10 @@ void BattleSceneHooks::BattleScene_Chest(BattleHeroView& fallen) {
 }
 
 void BattleScene_LoseAllChest() {
-    for (const NodePtr& chest : std::exchange(battleLayer->chests, {})) chest->remove();
+    for (const auto& chest : std::exchange(battleLayer->chests, {})) chest.node->remove();
     writeText(battleLayer->chestCount, std::to_string(battleLayer->collected = 0));
 }
 
 void BattleScene_GetAllChest() {
-    for (const NodePtr& chest : std::vector(battleLayer->chests)) collect(chest);
+    for (const auto& chest : std::vector(battleLayer->chests)) collect(chest.node);
 }

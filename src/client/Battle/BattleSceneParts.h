@@ -68,7 +68,11 @@ struct BattleWidgets {
     std::vector<Word> words;
     const HeroView* last = nullptr; // whose fall ends the battle; from then on only the blow itself is told
 
-    std::vector<NodePtr> chests; // on the field, in the order in which they fell
+    struct Chest {
+        NodePtr node;
+        double x; // where it lies, or will
+    };
+    std::vector<Chest> chests; // on the field, in the order in which they fell
     int collected = 0;
     NodePtr chestCount;
 
