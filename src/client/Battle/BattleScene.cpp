@@ -306,13 +306,14 @@ void BattleSceneHooks::BattleScene_StarTime() {
     darken(0);
 }
 
+// The field, not what is tapped and read over it.
 void BattleScene_Jolt(int strength) {
     std::vector<ActionPtr> steps;
     for (int i = 0; i < 5 * strength; ++i) {
         const Vec2 jolt{0, i % 2 == 0 ? 5 : -5};
         steps.insert(steps.end(), {act::moveBy(0.02, jolt), act::delay(0.01), act::moveBy(0.02, -jolt)});
     }
-    battleLayer.root()->run(act::sequence(std::move(steps)));
+    BattleScene_GetLayer()->parent()->run(act::sequence(std::move(steps)));
 }
 
 void BattleScene_SetBout(int wave) {

@@ -276,6 +276,7 @@ void BattleSceneHooks::BattleScene_SetHeroHp(int slot, int percent) {
     if (slot == ui.boss) {
         glide(*ui.bossWhite, 0.2, percent);
         ui.bossBlood->setPercent(percent);
+        dim(find(battleLayer.root(), "pan_boss"), percent <= 0);
     } else if (slot == protagonist) {
         setBand(*ui.heroBlood, "bg_war_blood_res1", percent);
         ui.heroBlood->setPercent(percent);
@@ -391,20 +392,23 @@ void BattleSceneHooks::BattleScene_SetBuffState(int slot, const char* icon, bool
 void BattleScene_ShowText(ShowTextType::Kind type, int slot) {
     const HeadIcon* head = headOf(slot);
     const NodePtr& hero = battleLayer->hero;
+    constexpr double above = 14, icon = 46;
     if (type == ShowTextType::HEADSHOT) {
         const NodePtr over = head ? head->panel : find(hero, "pan_face");
         constexpr double noWiderThanAPortrait = 0.75;
+        const double icons = battleLayer->status[slot].shown.empty() ? 0 : icon;
         AnimationManager
             .playCSBAnimation({.animationName = "war_text_10",
                                .src = over,
-                               .pos = {over->size().width / 2, over->size().height + 14},
+                               .pos = {over->size().width / 2, over->size().height + above + icons},
                                .zOrder = 100,
                                .isClean = true})
             ->setScale(noWiderThanAPortrait);
-    } else if (type == ShowTextType::NIAO) { // in the panel: over the field it would be the enemies' anger
+    } else if (type == ShowTextType::NIAO) { // on the panel's edge: in the field it would be the enemies' anger
+        const double overTheBars = 245;
         AnimationManager.playCSBAnimation({.animationName = "war_text_12",
-                                           .src = find(hero, "bg_war_title6"),
-                                           .pos = {-120, 20},
+                                           .src = hero,
+                                           .pos = {overTheBars, hero->size().height + above},
                                            .zOrder = 100,
                                            .isClean = true});
     }
