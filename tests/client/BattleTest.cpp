@@ -573,6 +573,108 @@ TEST_F(BattleTest, TheLastBlowIsToldOfAllWhomItStrikesAndNothingElse) {
     EXPECT_EQ(numbers, (std::set<std::string>{"-20000", "-30000"}));
 }
 
+TEST_F(BattleTest, WhoFallsLastIsSeenUntilHeLies) {
+    enter("1001");
+    BattleScene_PushScene(3, BATTLE_TYPE::Normal, 0);
+    ASSERT_TRUE(until([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
+    BattleLogic_SetTimeState(Battle_Time_State::Pause);
+    int slot = HeroController->CardIndex.enemy.Begin;
+    while (!HeroView::on(slot)) ASSERT_LT(++slot, HeroController->CardIndex.allMax);
+    HeroView& fallen = *HeroView::on(slot);
+    const Rect standing = fallen.figure().boundingBox();
+    const double head = fallen.position().y + (standing.y + standing.height) * fallen.scaleY();
+    bool lies = false;
+    fallen.figure().onComplete = [&lies, told = fallen.figure().onComplete](const FigureEvent& event) {
+        lies = lies || event.animation == "dead";
+        told(event);
+    };
+    BattleLogic->curBattleCount = 1; // no wave follows
+    AnimationRow leap = *findRow<AnimationRow>(1);
+    leap.MoveType = 2; // such a blow is slowest
+    fallen.ShowDamge({-30000, EAttackResultType_Damage}, 0);
+    fallen.ActionStateChange(HERO_ACTION_STATE::Dead);
+    BattleLogic->hooks->BattleScene_LastAttack(*HeroController_Get(5), *HeroController_Get(slot), leap);
+    int frames = 0, numbers = 0;
+    for (; !lies && frames < 300; ++frames, game.step()) {
+        EXPECT_EQ(fallen.figure().opacity(), 255) << frames;
+        game.scene().visit([&](Node& node) {
+            if (node.name != "font_red") return;
+            ++numbers;
+            EXPECT_GT(node.worldPosition().y, head) << frames;
+        });
+    }
+    EXPECT_GT(frames, 20);
+    EXPECT_LT(frames, 300);
+    EXPECT_GT(numbers, 0);
+    game.run(1.5);
+    EXPECT_FALSE(fallen.visible());
+}
+
+TEST_F(BattleTest, TwoWhoStrikeTheSameOneStandSideBySide) {
+    enter("1001");
+    BattleScene_PushScene(36, BATTLE_TYPE::Normal, 0);
+    ASSERT_TRUE(until([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
+    BattleLogic_SetTimeState(Battle_Time_State::Pause);
+    TargetEntry struck;
+    struck.dstIdx = HeroController->CardIndex.enemy.Begin;
+    while (!HeroView::on(struck.dstIdx)) ASSERT_LT(++struck.dstIdx, HeroController->CardIndex.allMax);
+    std::vector<HeroView*> strikers;
+    for (int slot = 1; strikers.size() < 2; ++slot) {
+        ASSERT_LE(slot, HeroController->CardIndex.selfMax);
+        BattleHero* hero = HeroController_Get(slot);
+        if (!hero) continue;
+        constexpr int leapsThere = 7;
+        hero->curSkill = BattleHero_CreateSkill(1, leapsThere);
+        hero->hitTarget = HitTarget{.srcIdx = slot, .srcIdxReal = slot, .dst = {{struck}}, .rangePos = {}};
+        hero->getModel().ActionStateChange(HERO_ACTION_STATE::Move);
+        strikers.push_back(HeroView::on(slot));
+    }
+    game.run(0.5);
+    const Vec2 a = strikers[0]->position(), b = strikers[1]->position();
+    EXPECT_GT(std::abs(a.x - b.x), 30);
+    EXPECT_LT(std::hypot(a.x - b.x, a.y - b.y), 100);
+    EXPECT_EQ(a.y<b.y, strikers[0]->z()> strikers[1]->z()) << "who is nearer to us is before the other";
+}
+
+TEST_F(BattleTest, AHardBlowShakesTheFieldAndNothingThatIsTapped) {
+    enter("1001");
+    BattleScene_PushScene(36, BATTLE_TYPE::Normal, 0);
+    ASSERT_TRUE(until([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
+    BattleLogic_SetTimeState(Battle_Time_State::Pause);
+    constexpr int leader = 5, shakes = 2002;
+    HeroController_Get(leader)->curSkill = BattleHero_CreateSkill(1, shakes);
+    HeroView::on(leader)->Shake();
+    const auto height = [](const NodePtr& node) { return node->worldPosition().y; };
+    const NodePtr fighter = HeroView::on(leader)->self(), portrait = inBattle("img_headico_frame1");
+    const double place = height(portrait);
+    std::set<double> heights;
+    for (int frame = 0; frame < 6; ++frame, game.step()) {
+        heights.insert(height(fighter));
+        EXPECT_EQ(height(portrait), place);
+    }
+    EXPECT_GT(*heights.rbegin() - *heights.begin(), 2);
+}
+
+TEST_F(BattleTest, ChestsLieBesideEachOther) {
+    enter("1001");
+    BattleScene_PushScene(36, BATTLE_TYPE::Normal, 8);
+    ASSERT_TRUE(until([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
+    BattleLogic_SetTimeState(Battle_Time_State::Pause);
+    HeroView* view = nullptr;
+    for (int slot = HeroController->CardIndex.enemy.Begin; !view; ++slot) view = HeroView::on(slot);
+    BattleLogic->curBattleCount = 1;
+    HeroController->enemyNum = 0; // he was the last: all chests fall here
+    BattleLogic->hooks->BattleScene_Chest(*view);
+    game.run(0.5);
+    std::set<double> places;
+    game.scene().visit([&](Node& node) {
+        if (node.name == "war_drop") places.insert(node.position().x);
+    });
+    ASSERT_EQ(places.size(), 8U);
+    for (auto right = std::next(places.begin()); right != places.end(); ++right)
+        EXPECT_GE(*right - *std::prev(right), 90);
+}
+
 TEST_F(BattleTest, WhatTheServerTellsOfAHeroDoesNotReachIntoTheFight) {
     enter("1001");
     BattleScene_PushScene(3, BATTLE_TYPE::Normal, 0);

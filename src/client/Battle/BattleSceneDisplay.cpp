@@ -404,7 +404,8 @@ void BattleScene_ShowText(ShowTextType::Kind type, int slot) {
                                .zOrder = 100,
                                .isClean = true})
             ->setScale(noWiderThanAPortrait);
-    } else if (type == ShowTextType::NIAO) { // on the panel's edge: in the field it would be the enemies' anger
+    } else if (type ==
+               ShowTextType::NIAO) { // on the panel's edge: in the field it would be the enemies' anger
         const double overTheBars = 245;
         AnimationManager.playCSBAnimation({.animationName = "war_text_12",
                                            .src = hero,

@@ -48,7 +48,7 @@ void cheer(bool own) {
     const int first = own ? slots.self.Begin : slots.enemy.Begin;
     for (int slot = first; slot < first + slots.selfMax; ++slot)
         if (HeroView* view = HeroView::on(slot))
-            later(*BattleScene_GetRunLayer(), 0.3 + 0.07 * (slot - first),
+            later(*BattleScene_GetRunLayer(), 0.15 + 0.05 * (slot - first),
                   std::static_pointer_cast<HeroView>(view->self()), [view] { view->cheer(); });
 }
 

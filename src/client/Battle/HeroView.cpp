@@ -345,22 +345,25 @@ void HeroView::move(bool back, const std::function<void()>& onComplete) {
     stopActions();
     setScale(fullScale); // a blow may have been squashing it
     pushed = 0;
+    strikesAt.reset();
     if (back) {
         resetZOrder();
         reSetFacing();
         run(act::moveTo(seconds(row.MoveBackTime), home));
         return;
     }
-    const auto to = target() ? needMoveToPos(row) : std::nullopt;
+    auto to = target() ? needMoveToPos(row) : std::nullopt;
     if (!to) {
         Log_PrintInfo("HeroView:move() needMoveToPos return nil");
         return StopAnimation();
     }
+    const int nearer = besideOthers(*to);
+    if (*to != home) strikesAt = to;
     constexpr int walks = 1;
     const auto& targets = target()->dst;
     if (const HeroView* first = targets && !targets->empty() ? on(targets->front().dstIdx) : nullptr;
         first && row.MoveType != walks && z() <= 100) // a leaping ultimate stays above the dark
-        setZ(first->zOrder + 2);
+        setZ(first->zOrder + 2 + nearer);
     // Also a move of no length onto its own place: what flies starts at its end.
     const bool atOnce = row.MoveTime == 0;
     if (atOnce) goTo(*to);
@@ -369,6 +372,23 @@ void HeroView::move(bool back, const std::function<void()>& onComplete) {
              if (onComplete) onComplete();
              amFly();
          })}));
+}
+
+// Two who strike the same one would stand on one spot: who comes later leaves the other half a body of room. Who has the
+// nearer place stays nearer to us; tells whether that is he (1), the other (-1) or nobody.
+int HeroView::besideOthers(Vec2& place) const {
+    constexpr double same = 40;
+    constexpr Vec2 aside{50, 36};
+    int nearer = 0;
+    for (const auto& other : battleLayer->heroViews) {
+        if (other.get() == this || other->own() != own() || !other->strikesAt || place == home ||
+            other->heroSurvivalState != HERO_SURVIVAL_STATE::Live ||
+            std::hypot(place.x - other->strikesAt->x, place.y - other->strikesAt->y) > same)
+            continue;
+        nearer = home.y < other->home.y ? 1 : -1;
+        place += Vec2{-aside.x * side(), -aside.y * nearer};
+    }
+    return nearer;
 }
 
 void HeroView::StopAnimation() {
@@ -385,6 +405,7 @@ void HeroView::StopAnimation() {
 
 void HeroView::resetPos() {
     pushed = 0;
+    strikesAt.reset();
     goTo(home);
 }
 
@@ -515,7 +536,7 @@ void HeroView::cheer() {
         return act::sequence({act::ease(Ease::QuadOut, act::moveBy(0.14, {0, height})),
                               act::ease(Ease::QuadIn, act::moveBy(0.14, {0, -height}))});
     };
-    run(act::sequence({act::delay(0.4), hop(34), hop(20)}));
+    run(act::sequence({hop(46), hop(28), act::delay(0.2), hop(46), hop(28)}));
     after(clock, 1.5, [this] { cheer(); });
 }
 

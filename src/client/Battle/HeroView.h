@@ -105,6 +105,7 @@ class HeroView final : public Node, public BattleHeroView {
     double seconds(double milliseconds) const;
     void goTo(Vec2 place);
     void move(bool back, const std::function<void()>& onComplete = {});
+    int besideOthers(Vec2& place) const;
     void isUltimateSkill();
     NodePtr atFeet(const char* picture, double width) const;
     bool castsUltimate() const; // of those that freeze the field
@@ -177,7 +178,8 @@ class HeroView final : public Node, public BattleHeroView {
     bool toTurn = false; // charmed
     bool unseen = false, stone = false;
     double fallTime = 0.4;
-    double pushed = 0; // so far hits have it out of its place
+    double pushed = 0;             // so far hits have it out of its place
+    std::optional<Vec2> strikesAt; // where it stands for that, or will
     HERO_ACTION_STATE::Kind heroActionState{};
     HERO_SURVIVAL_STATE::Kind heroSurvivalState = HERO_SURVIVAL_STATE::Live;
     std::map<int, NodePtr> buffAnimations;   // by buff id
