@@ -633,7 +633,8 @@ TEST_F(BattleTest, TwoWhoStrikeTheSameOneStandSideBySide) {
     const Vec2 a = strikers[0]->position(), b = strikers[1]->position();
     EXPECT_GT(std::abs(a.x - b.x), 30);
     EXPECT_LT(std::hypot(a.x - b.x, a.y - b.y), 100);
-    EXPECT_EQ(a.y<b.y, strikers[0]->z()> strikers[1]->z()) << "who is nearer to us is before the other";
+    const HeroView *nearer = strikers[a.y < b.y ? 0 : 1], *other = strikers[a.y < b.y ? 1 : 0];
+    EXPECT_GT(nearer->z(), other->z());
 }
 
 TEST_F(BattleTest, AHardBlowShakesTheFieldAndNothingThatIsTapped) {

@@ -404,9 +404,8 @@ void BattleScene_ShowText(ShowTextType::Kind type, int slot) {
                                .zOrder = 100,
                                .isClean = true})
             ->setScale(noWiderThanAPortrait);
-    } else if (type ==
-               ShowTextType::NIAO) { // on the panel's edge: in the field it would be the enemies' anger
-        const double overTheBars = 245;
+    } else if (type == ShowTextType::NIAO) {
+        constexpr double overTheBars = 245; // on the panel's edge: farther up it would be the enemies' anger
         AnimationManager.playCSBAnimation({.animationName = "war_text_12",
                                            .src = hero,
                                            .pos = {overTheBars, hero->size().height + above},
