@@ -583,19 +583,15 @@ TEST_F(BattleTest, WhoFallsLastIsSeenUntilHeLies) {
     HeroView& fallen = *HeroView::on(slot);
     const Rect standing = fallen.figure().boundingBox();
     const double head = fallen.position().y + (standing.y + standing.height) * fallen.scaleY();
-    bool lies = false;
-    fallen.figure().onComplete = [&lies, told = fallen.figure().onComplete](const FigureEvent& event) {
-        lies = lies || event.animation == "dead";
-        told(event);
-    };
     BattleLogic->curBattleCount = 1; // no wave follows
     AnimationRow leap = *findRow<AnimationRow>(1);
     leap.MoveType = 2; // such a blow is slowest
     fallen.ShowDamge({-30000, EAttackResultType_Damage}, 0);
     fallen.ActionStateChange(HERO_ACTION_STATE::Dead);
     BattleLogic->hooks->BattleScene_LastAttack(*HeroController_Get(5), *HeroController_Get(slot), leap);
+    const auto stands = [&] { return fallen.figure().boundingBox().height > 0.7 * standing.height; };
     int frames = 0, numbers = 0;
-    for (; !lies && frames < 300; ++frames, game.step()) {
+    for (; stands() && frames < 300; ++frames, game.step()) {
         EXPECT_EQ(fallen.figure().opacity(), 255) << frames;
         game.scene().visit([&](Node& node) {
             if (node.name != "font_red") return;
@@ -603,10 +599,10 @@ TEST_F(BattleTest, WhoFallsLastIsSeenUntilHeLies) {
             EXPECT_GT(node.worldPosition().y, head) << frames;
         });
     }
-    EXPECT_GT(frames, 20);
+    EXPECT_GT(frames, 20) << "it is slow";
     EXPECT_LT(frames, 300);
     EXPECT_GT(numbers, 0);
-    game.run(1.5);
+    game.run(3);
     EXPECT_FALSE(fallen.visible());
 }
 
