@@ -66,6 +66,18 @@ def appears():
     e.save()
 
 
+def boss_falls():
+    """What he had taken breaks out of him: light, and the mist that held him."""
+    e = Effect("boss_falls")
+    e.put("glow", 0, 20, size=[(0, 3), (0.3, 7, Quick), (1, 5)], light=True, opacity=[(0, 0.9), (0.3, 0.8), (1, 0)])
+    e.put("rays", 2, 46, size=[(0, 0.6), (0.3, 2, Quick), (1, 2.5)], turn=[(0, 0), (1, 34)], color="#ffe2a0", light=True, opacity=[(0, 0), (0.15, 1), (0.5, 0.8), (1, 0)])
+    e.ring("#c9a0ff", 3.4, 4, 22, strength=0.5)
+    e.fly("glow", 11, 190, 2, 40, size=1.5, color="#7a4fd0", near=0.2, shrink=1.4, fade=0.3)
+    e.fly("wisp", 11, 210, 2, 32, size=0.8, aim=True, near=0.3)
+    rising(e, "ember", 12, 1.1, 8, 44, 120, 210)
+    e.save()
+
+
 def fallen():
     """One of one's own has fallen: the light of the lamp leaves, and flies to the leader (energy)."""
     e = Effect("skill_energy_cs")
@@ -123,5 +135,5 @@ def signs():
     number("01", "war_red", "font_red", "damage", "-128")
     number("02", "war_green", "font_green", "heal", "+96")
     number("05", "war_totaldamage", "font_red_Copy", "crit", "-1024", "总伤害")
-    for make in (critical, appears, fallen, banner, drop):
+    for make in (critical, appears, boss_falls, fallen, banner, drop):
         make()

@@ -1,4 +1,4 @@
-"""Who is shown twice as large as in a fight, with finer lines: the bosses of the raid on its pages, in their own colours and
+"""Who is shown twice as large as others are in a fight, with finer lines: the bosses of the raid, in their own colours and
 without the mist about their shoulders, for they stand in it; and the two who lead through the story, when they speak."""
 from auras import other_side
 from pen import lined
@@ -24,9 +24,9 @@ def boss(figure):
     changed = other_side(figure)
     for layer in figure.layers:
         layer.hidden = not changed.get(layer.name + ".", {}).get("visible", not layer.hidden)
-    idle = figure.moves["idle"]
-    seen = {layer.name for layer in figure.layers if layer.parts[layer.first]} | {name for _, name, _ in idle.looks}
+    moves = figure.moves.values()
+    seen = {layer.name for layer in figure.layers if layer.parts[layer.first]} | {name for move in moves for _, name, _ in move.looks}
     figure.layers = [layer for layer in figure.layers if not layer.hidden and layer.name in seen - {"mist", "mist2"}]
-    idle.looks = [look for look in idle.looks if look[1] in [layer.name for layer in figure.layers]]
-    figure.moves = {"idle": idle}
+    for move in moves:
+        move.looks = [look for look in move.looks if look[1] in [layer.name for layer in figure.layers]]
     return figure

@@ -1,17 +1,39 @@
 #!/usr/bin/env python3
-"""Six places, each in three depths: what stands far away in the first fight is near in the last. And that of the lighthouse, where there is but one."""
+"""Six places, each in three depths: what stands far away in the first fight is near in the last. Those of the modes, where there is but one. And what moves on them."""
 import sys
 from multiprocessing import Pool
 
+from arena import arena, banner, cheering
 from forest import forest
 from harbour import harbour
+from lair import lair
 from lighthouse import lighthouse
+from paint import Ground
 from ridge import ridge
 from sands import sands
+from scenery import beam
 from tower import star_tower
-from wheat import wheat
+from trial import trial
+from wheat import MILLS, sails, wheat
 
 PLACES = [forest, wheat, sands, harbour, ridge, star_tower]
+MODES = [lighthouse, arena, lair, trial]
+WAVES = 6  # pictures of a banner
+
+
+def small():
+    for depth, (_, _, size) in enumerate(MILLS, 1):
+        sails(size).save(f"sails_{depth}")
+    for i in range(WAVES):
+        d = Ground(0, 0, size=(40, 40), sharp=1)
+        banner(d, 0, 5, i / WAVES)
+        d.save(f"banner_{i + 1}")
+    cheering().save("cheering")
+    beam(260, 78).save("beam")
+    for i, (wide, high) in enumerate(((100, 44), (74, 26)), 1):  # white: the layout gives them the light of the hour
+        d = Ground(4 + i, 0, size=(2 * wide + 8, high + 14), sharp=1)
+        d.cloud(wide + 4, high + 6, wide, high, ("#b9c0d8", "#dfe2ee", "#ffffff"))
+        d.save(f"cloud_{i}")
 
 
 def paint(task):
@@ -21,4 +43,5 @@ def paint(task):
 
 if __name__ == "__main__":
     with Pool(4) as pool:
-        pool.map(paint, [(place, depth) for place in PLACES for depth in (1, 2, 3)] + [(lighthouse,)], chunksize=1)
+        pool.map(paint, [(place, depth) for place in PLACES for depth in (1, 2, 3)] + [(place,) for place in MODES], chunksize=1)
+    small()

@@ -19,20 +19,17 @@ def ground(d, down, fill):
     return d.path("M" + " L".join(f"{num(x)} {num(y)}" for x, y in points) + f" V{HIGH + 20} H-40 Z", fill=fill)
 
 
-def tower(d, size):
-    """The one of the mode's own screen, without lines."""
-    d.group(lambda d: beacon(d, 0, 190), transform=f"translate({MIDDLE} 288) scale({size})")
+def unlined(d, paint, x, y, size=1):
+    """What a screen shows with lines, as scenery."""
+    d.group(paint, transform=f"translate({x} {y}) scale({size})")
     d.parts[-1] = re.sub(f' stroke="{INK}"', ' stroke="none"', re.sub(f'<path[^>]*fill="{INK}" stroke="{INK}"[^>]*/>', "", d.parts[-1]))
+
+
+def tower(d, size):
+    """The one of the mode's own screen."""
+    unlined(d, lambda d: beacon(d, 0, 190), MIDDLE, 288, size)
     for high in (91, 148):
         d.window(MIDDLE - 2 * size, 289 - high * size, 15 * size, 24 * size, "#e8743c")
-
-
-def beam(d):
-    far = WIDE + 30
-    for i in range(12):  # their steps don't fall together, or they would be seen
-        half, strength = 6 + 7 * i, 0.085 - 0.006 * i
-        d.path(f"M{MIDDLE} {LAMP_AT - 3} L{far} {num(58 - half)} V{num(58 + half)} L{MIDDLE} {LAMP_AT + 3} Z",
-               fill=d.fade((0, "#ffe0a0", strength), (0.3 + 0.04 * i, "#ffcf9a", strength * 0.6), (1, "#ffb8a8", 0.002 * i), box=(MIDDLE, 0, far, 0)))
 
 
 def paving(d):
@@ -43,7 +40,7 @@ def paving(d):
         for i in range(count):
             turn = 2 * math.pi * (i + 0.5 * (count % 4 > 1)) / count
             joints.append("M{:.1f} {:.1f} L{:.1f} {:.1f}".format(*at(share, turn), *at(share - 0.24, turn)))
-            if d.rng.random() < 0.34:  # a stone that is paler or darker than the others
+            if d.rng.random() < 0.34 and abs(math.cos(turn)) > 0.3:  # a stone that is paler or darker; an upright edge would look like a seam
                 a, b = turn, turn + 2 * math.pi / count
                 corners = " L".join(f"{num(x)} {num(y)}" for x, y in (at(share, a), at(share, (a + b) / 2), at(share, b), at(share - 0.24, b), at(share - 0.24, a)))
                 d.path(f"M{corners} Z", fill=d.rng.choice((STONE_LIT, "#4a3a78")), fill_opacity=0.13)
@@ -61,7 +58,6 @@ def lighthouse():
     stone = ("#4f4790", "#8a74b4", "#5f8f86")
     for x, y, s in ((402, 168, 0.55), (966, 184, 0.62), (96, 196, 0.5)):
         isle(d, x, y, s, stone)
-    beam(d)
     d.clouds(256, 7, ("#5c5098", "#9a78b4", "#e8b8c4"), 46, 6)
     d.shine(MIDDLE, LAMP_AT, 210, "#ffd98a", 0.6)
     isle(d, MIDDLE, 286, 2.2, stone)

@@ -3,8 +3,12 @@ from forest import trunk
 from paint import *
 
 
+HUB = 3, 76  # of the mill at size 1: so far to the left of its middle, and above its foot
+MILLS = (900, 246, 0.62), (846, 254, 1.15), (770, 268, 2.05)
+
+
 def mill(d, x, y, s, sail=14):
-    """Stands on (x, y); 100 high at size 1."""
+    """Stands on (x, y); 100 high at size 1. `sail`: how far its sails have turned; None: they are a picture of their own."""
     d.shade(x + 16 * s, y, 60 * s, 9 * s)
     body = f"M{num(x - 21 * s)} {num(y)} L{num(x - 13 * s)} {num(y - 74 * s)} H{num(x + 13 * s)} L{num(x + 21 * s)} {num(y)} Z"
     d.body(body, "#c99a86", "#ffe3b8", "#7a5a80")
@@ -14,13 +18,24 @@ def mill(d, x, y, s, sail=14):
     d.window(x, y, 11 * s, 20 * s)
     d.window(x - 1 * s, y - 46 * s, 7 * s, 11 * s)
     d.body(f"M{num(x - 17 * s)} {num(y - 73 * s)} Q{num(x - 12 * s)} {num(y - 92 * s)} {num(x)} {num(y - 97 * s)} Q{num(x + 12 * s)} {num(y - 92 * s)} {num(x + 17 * s)} {num(y - 73 * s)} Z", "#c4604e", "#f59a6a", "#7a3a5a")
-    hub = (x - 3 * s, y - 76 * s)
+    if sail is not None:
+        cross(d, x - HUB[0] * s, y - HUB[1] * s, s, sail)
+
+
+def cross(d, x, y, s, sail):
     for i in range(4):
-        turn = f"rotate({sail + 90 * i} {num(hub[0])} {num(hub[1])})"
-        d.path(f"M{num(hub[0])} {num(hub[1])} v{num(-64 * s)}", fill="none", stroke="#6b4656", stroke_width=2.6 * s, transform=turn)
-        d.path(f"M{num(hub[0] + 1 * s)} {num(hub[1] - 14 * s)} h{num(13 * s)} v{num(-48 * s)} h{num(-13 * s)} Z", fill="#fff0d2" if i < 2 else "#e0bfae", fill_opacity=0.92, transform=turn)
-        d.path("".join(f"M{num(hub[0])} {num(hub[1] - (18 + 9 * k) * s)} h{num(14 * s)}" for k in range(5)), fill="none", stroke="#8a6070", stroke_width=1 * s, transform=turn)
-    d.disc(*hub, 4 * s, fill="#6b4656")
+        turn = f"rotate({sail + 90 * i} {num(x)} {num(y)})"
+        d.path(f"M{num(x)} {num(y)} v{num(-64 * s)}", fill="none", stroke="#6b4656", stroke_width=2.6 * s, transform=turn)
+        d.path(f"M{num(x + 1 * s)} {num(y - 14 * s)} h{num(13 * s)} v{num(-48 * s)} h{num(-13 * s)} Z", fill="#fff0d2" if i < 2 else "#e0bfae", fill_opacity=0.92, transform=turn)
+        d.path("".join(f"M{num(x)} {num(y - (18 + 9 * k) * s)} h{num(14 * s)}" for k in range(5)), fill="none", stroke="#8a6070", stroke_width=1 * s, transform=turn)
+    d.disc(x, y, 4 * s, fill="#6b4656")
+
+
+def sails(s):
+    wide = 2 * math.ceil(66 * s) + 4
+    d = Ground(0, 0, size=(wide, wide), sharp=1)
+    cross(d, wide / 2, wide / 2, s, 0)
+    return d
 
 
 def sheaf(d, x, y, s):
@@ -46,12 +61,11 @@ def wheat(depth):
     if depth == 3:
         d.stars(70, 150)
     lit, shade = (("#fffaf0", "#dfe0e0", "#c2cfd8"), ("#ffeeda", "#efc3b4", "#c9a0b4"), ("#ffd9b8", "#c98aa0", "#8a6aa0"))[depth - 1], None
-    d.clouds(100, 4, lit[::-1], 40, 40)
     d.clouds(244, 8, lit[::-1], 62, 6)
     d.mist(244, 34, lit[0], 0.85)
     far = ("#9fc09a", "#b5b08a", "#8f7a94")[depth - 1]
     d.ridge(d.line(252, 30), mix(far, lit[0], 0.35), light(far, 0.6))
-    mill(d, (900, 846, 770)[depth - 1], (246, 254, 268)[depth - 1], (0.62, 1.15, 2.05)[depth - 1], (14, 30, 8)[depth - 1])
+    mill(d, *MILLS[depth - 1], None)
     leaves = (("#5f8a5a", "#86b060", "#c9d884"), ("#7a7a50", "#a89a56", "#f0cf86"), ("#54507a", "#7a6a80", "#d99a86"))[depth - 1]
     for x, y, size in ((34, 276, 0.95), (-6, 282, 1.3), (1104, 276, 0.8), (1142, 284, 1.2)):
         d.tree(x, y, size, leaves)

@@ -1,47 +1,14 @@
 #!/usr/bin/env python3
-"""The arena in the evening: the stands are full, and lamps throw their light on a stand for whoever may be challenged. Arrows for a rank that rose or fell; what shines behind a new best rank."""
+"""The arena with its lamps, which throw their light on a stand for whoever may be challenged. Arrows for a rank that rose or fell; what shines behind a new best rank."""
 import sys
 
 sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Effect/ground")
+from arena import arena
 from icons import star_path
 from paint import *
 
 
-def tier(d, y, color, rim, heads, size):
-    """A row of seats that bends towards the viewer, and who sits there."""
-    at = lambda x: y + 46 * (1 - ((x - 687) / 687) ** 2)
-    for i in range(heads):
-        x = (i + d.between(0.2, 0.8)) * WIDE / heads
-        tone = d.rng.choice(("#2d2a62", "#37306c", "#452f6a", "#2a3468"))
-        d.path(f"M{num(x - size)} {num(at(x) + 6)} q0 {num(-size * 1.5)} {num(size)} {num(-size * 1.5)} q{num(size)} 0 {num(size)} {num(size * 1.5)} Z", fill=tone)
-        d.disc(x, at(x) - size * 1.45, size * 0.66, fill=light(tone, 0.12))
-    edge = f"M-20 {num(at(-20))} Q687 {num(y + 96)} 1400 {num(at(1400))} V{HIGH} H-20 Z"
-    d.path(edge, fill=rim)
-    d.path(edge, fill=d.fade(color, dark(color, 0.25), box=(0, y, 0, y + 110)), transform="translate(0 4)")
-
-
-d = Ground(83, 0)
-d.box(0, 0, WIDE, HIGH, fill=d.fade((0, "#171a45"), (0.16, "#34357c"), (0.3, "#7a5a9c"), (0.4, "#d08f9a"), (1, "#5a4680")))
-d.stars(110, 150)
-d.moon(600, 158, 19)
-d.clouds(196, 7, ("#5c4f92", "#8f6fa4", "#e0a8b4"), 30, 10)
-for x in (286, 466, 908, 1088):  # banners behind the stands
-    d.path(f"M{x} 250 V134", stroke="#3a2f5c", stroke_width=5, fill="none")
-    d.path(f"M{x + 2} 136 h38 l-10 15 l10 15 h-38 Z", fill=d.fade("#e8604a", "#a83c4c"))
-    d.disc(x, 132, 5, fill=BRASS_LIGHT)
-tier(d, 172, "#4a4288", "#8a78b8", 46, 9)
-tier(d, 200, "#5a4b92", "#a088c0", 38, 11)
-tier(d, 232, "#6d5aa0", "#d0a8c0", 0, 12)
-for i in range(13):  # lamps on the wall
-    x = 40 + i * 90
-    y = 244 + 46 * (1 - ((x - 687) / 687) ** 2)
-    d.shine(x, y, 46, "#ffcf6a", 0.7)
-    d.lantern(x, y, 7)
-d.path(f"M-20 322 Q687 300 1400 322 V{HIGH} H-20 Z", fill=d.fade("#c99a8c", "#8a6a8c", "#5a4a7c", box=(0, 320, 0, HIGH)))
-for rx, ry, tone, strength in ((560, 150, "#ffd9a8", 0.28), (420, 108, "#7a5a80", 0.3), (400, 100, "#ffd9a8", 0.2)):
-    d.shape("ellipse", cx=687, cy=440, rx=rx, ry=ry, fill=tone, fill_opacity=strength)
-d.strokes(("#6a5080", "#e0b0a0"), 90, 60, 0.1, 350, 620, 0.2)
-d.save("arena_bg")
+arena(687, still=True).save("arena_bg")  # in the middle of what the panel on the left leaves free
 
 # Where one of the five stands, and the light that falls on him: the layout puts them under the figures.
 d = Drawing(200, 400)

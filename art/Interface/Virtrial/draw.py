@@ -5,6 +5,7 @@ import sys
 sys.path.insert(0, __file__.rsplit("/art/", 1)[0] + "/art/Effect/ground")
 from frames import GREY, popup, title
 from paint import *
+from scenery import trial_gate
 
 
 def place(d, lit):
@@ -16,44 +17,9 @@ def place(d, lit):
     d.box(0, ground, right, 3, fill="#ffd8b0" if lit else "#3d4278", fill_opacity=0.6)
 
 
-def pointed(x, ground, half, high, out=0):
-    """An arch of two arcs that meet in a point; `out` is how far it lies around the opening."""
-    r = 1.3 * half
-    rise = ((r + out) ** 2 - (r - half) ** 2) ** 0.5
-    spring = ground - high + (r ** 2 - (r - half) ** 2) ** 0.5
-    left, right, r = num(x - half - out), num(x + half + out), num(r + out)
-    return f"M{left} {ground} V{num(spring)} A{r} {r} 0 0 1 {x} {num(spring - rise)} A{r} {r} 0 0 1 {right} {num(spring)} V{ground} Z"
-
-
-def gate(d, lit):
-    """On its day light falls through it on whoever stands there, and its lamps burn."""
-    x, ground = 145, 250
-    deep, edge, seam, step = (("#5a3f94", "#b0688f", "#f2b088"), "#2a2260", "#f6c98a", ("#dccdfc", "#8a74cc")) if lit else (("#12142f", "#191c40", "#23264f"), "#0e1028", "#3d4278", ("#555a9a", "#333768"))
-    shaft = ("#c3b2f4", "#8f7ad6", "#5a479c") if lit else ("#474c8c", "#343870", "#212450")
-    for at, y, r in ((22, 26, 1.6), (64, 44, 1.2), (92, 10, 2), (190, 16, 1.4), (214, 52, 1.8), (262, 12, 1.3), (284, 40, 1.9), (8, 92, 1.4), (282, 108, 1.3)):
-        d.disc(at, y, r, fill="#fff4d8", fill_opacity=0.8 if lit else 0.35)
-    d.shape("ellipse", cx=x + 5, cy=ground + 12, rx=140, ry=9, fill="#14123a", fill_opacity=0.4)
-    d.path(pointed(x, ground, 84, 214, 10), fill=d.fade(*shaft, to=(1, 0.3)), stroke=INK, stroke_width=2.4)
-    opening = pointed(x, ground, 84, 214)
-    d.path(opening, fill=d.fade(*deep), stroke=edge, stroke_width=4)
-    if lit:
-        for y, rx, ry, strength in ((ground - 212, 60, 190, 0.5), (ground - 42, 110, 90, 0.55)):  # falls from above, lies on the ground
-            d.shape("ellipse", cx=x, cy=y, rx=rx, ry=ry, fill=d.glow((0, "#fff0c8", strength), (0.5, "#ffe0b8", strength * 0.4), (1, "#ffd0b0", 0)), clip_path=d.clip(opening))
-    d.path(pointed(x, ground, 84, 214, 3), fill="none", stroke=seam, stroke_width=2)
-    for at in (x - 114, x + 114):
-        d.box(at - 15, 80, 30, ground - 76, fill=d.fade(*shaft, to=(1, 0)), stroke=INK, stroke_width=2.4)
-        for groove in (-6, 2, 9):
-            d.box(at + groove - 1.2, 88, 2.4, ground - 92, fill=dark(shaft[2], 0.3), fill_opacity=0.4)
-        for y, wide, high in ((72, 20, 12), (ground - 6, 20, 9), (ground + 3, 24, 10)):
-            d.box(at - wide, y, 2 * wide, high, 3, fill=d.fade(*step, to=(1, 0.4)), stroke=INK, stroke_width=2.4)
-        if lit:
-            d.disc(at, 59, 28, fill=d.glow((0, "#ffe2a0", 0.7), (0.5, "#ffb870", 0.3), (1, "#ffb870", 0)))
-        d.disc(at, 59, 12, fill=d.glow((0, "#fff8dc", 1), (0.6, "#ffdc8a", 1), (1, "#ffb35c", 1)) if lit else "#2b2f62", stroke=INK, stroke_width=2.4)
-
-
 def stand(d, lit):
     """What keeps its shape however wide the place is: the gate, before it two round steps, and the dust above them."""
-    gate(d, lit)
+    trial_gate(d, lit)
     d.group(lambda d: steps(d, lit), transform="translate(39 54)")
 
 

@@ -1,5 +1,6 @@
 #include "client/Battle/BattleFail.h"
 #include "client/Battle/BattleResults.h"
+#include "client/Battle/BattleScene.h"
 #include "client/HeroUI/HeroHints.h"
 #include "client/Home/Places.h"
 #include "client/Lineup/Lineup.h"
@@ -74,7 +75,7 @@ NodePtr BattleFail_Load() {
 }
 
 void BattleFail_Show() {
-    BattleResults_ShowGround(layer.root(), layer->barriertype);
+    BattleResults_ShowGround(layer.root(), layer->barriertype, BattleScene->wave);
     const auto [hint, values] = hintFor(layer->barriertype);
     StringEffecf_SetStringToCfg(*find<Label>(layer.root(), "lab_lose"), hint, values);
     layer.root()->delay(0.1, [] {

@@ -60,8 +60,8 @@ bool endsTheOpenElite() {
 
 const BarrierRow* BattleResults_Stage(int battleType) { return findStage(battleType, Barrier->curBarrierid); }
 
-void BattleResults_ShowGround(const NodePtr& root, int battleType) {
-    Ground_Show(root, BattleResults_Stage(battleType), battleType);
+void BattleResults_ShowGround(const NodePtr& root, int battleType, int wave) {
+    Ground_Show(root, BattleResults_Stage(battleType), battleType, wave);
 }
 
 void BattleResults_ShowData(int battleType) {

@@ -5,9 +5,10 @@
 
 struct BarrierRow;
 
-const BarrierRow* BattleResults_Stage(int battleType);              // that was fought; null for the others
-void BattleResults_ShowGround(const NodePtr& root, int battleType); // of its last wave, behind everything
-void BattleResults_ShowData(int battleType);                        // who dealt which damage
+const BarrierRow* BattleResults_Stage(int battleType); // that was fought; null for the others
+// Behind everything; 0: as it looks in the last wave.
+void BattleResults_ShowGround(const NodePtr& root, int battleType, int wave = 0);
+void BattleResults_ShowData(int battleType); // who dealt which damage
 void BattleResults_ShowVictory(BattleReward reward);
 void BattleResults_ShowDefeat(int battleType);
 void BattleResults_Dawn(); // over the screen that comes back; taps go through it

@@ -7,6 +7,7 @@
 #include "core/Log.h"
 #include "core/Text.h"
 #include "engine/Director.h"
+#include "engine/VectorAnimation.h"
 #include "game/Battle/BattleLineup.h"
 #include "game/Battle/HeroController.h"
 #include "game/Scp/Scp.h"
@@ -316,8 +317,14 @@ void BattleScene_Jolt(int strength) {
     BattleScene_GetLayer()->parent()->run(act::sequence(std::move(steps)));
 }
 
+void BattleScene_Excite() {
+    const NodePtr crowd = battleLayer->ground ? battleLayer->ground->find("crowd") : nullptr;
+    if (const auto stands = std::dynamic_pointer_cast<VectorAnimation>(crowd)) stands->start(false);
+}
+
 void BattleScene_SetBout(int wave) {
     auto& ui = *battleLayer.operator->();
+    BattleScene->wave = wave;
     writeText(find(battleLayer.root(), "bnf_bout_new"), std::to_string(wave));
     writeText(find(battleLayer.root(), "bnf_bout_count"), std::to_string(BattleScene->battleCount));
     if (!ui.battleSceneCfg) return;

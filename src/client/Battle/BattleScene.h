@@ -13,6 +13,7 @@ struct BattleSceneState {
     int barrierId = 0, barrierType = BATTLE_TYPE::Normal;
     int VideoType = BATTLEVIDEO_TYPE::Count; // the others are replays
     int battleCount = 1;                     // waves
+    int wave = 1;                            // the one that has come
     int ShowSkillNum = 6;                    // prompts of the tutorial that are left
 };
 extern RunState<BattleSceneState> BattleScene;
@@ -42,7 +43,7 @@ ScenePtr BattleScene_GetScene();          // null without a battle
 WidgetPtr BattleScene_Control(int index); // 1 to 5 portraits, 6 and 7 the protagonist's skills
 void BattleScene_HeadButtonClicked(Widget& control, TouchPhase phase);
 void BattleScene_MySkillClicked(Widget& control, TouchPhase phase);
-void BattleScene_ShowPanels(bool on);  // at the foot of the screen: who talks stands there
+void BattleScene_ShowPanels(bool on);  // where those stand who talk, and the button that ends it
 void BattleScene_SetContinue(bool on); // the whole engine
 void BattleScene_SetTimeScale(double scale);
 void BattleScene_PlayMusic(); // the battle's own, unless it plays

@@ -221,6 +221,7 @@ void BattleScene_SetBattleSceneType(int battleType) {
     show("pan_button", !tutorial);
     show("btn_pause", !arena);
     if (arena) {
+        battleLayer->btnAuto->setX(battleLayer->btnPause->position().x); // there is none
         battleLayer->time = find(root, "ttf_time");
         nameSides(root);
     }
@@ -254,7 +255,8 @@ void BattleSceneHooks::BattleScene_SetTime(double milliseconds) {
 
 void BattleScene_ShowPanels(bool on) {
     if (!BattleScene_isStart()) return;
-    for (const char* panel : {"pan_headico", "pan_hero"}) find(battleLayer.root(), panel)->setVisible(on);
+    for (const char* panel : {"pan_headico", "pan_hero", "pan_chest"})
+        find(battleLayer.root(), panel)->setVisible(on);
 }
 
 // --- hp and anger

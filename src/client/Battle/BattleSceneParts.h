@@ -125,6 +125,7 @@ class BattleSceneHooks final : public BattleViewHooks {
 // BattleScene.cpp
 void BattleScene_SetBout(int wave);
 void BattleScene_Jolt(int strength);
+void BattleScene_Excite();                    // who watches
 void BattleScene_RemoveAllHeroView(bool all); // or only the fallen
 bool BattleScene_mayCastAutomatically(int battleType, int stage);
 

@@ -56,6 +56,14 @@ const HeroView::Place& HeroView::CardPos(int slot) {
     return places[std::clamp(slot, 1, slots.allMax) - 1];
 }
 
+// The raid's giant stands behind his followers: he and the one there change places.
+const HeroView::Place& HeroView::seenAt(int slot) {
+    constexpr int giant = 15, behind = 17;
+    const bool changes =
+        BattleLogic->battleType == BATTLE_TYPE::FORTFIELD && (slot == giant || slot == behind);
+    return CardPos(changes ? giant + behind - slot : slot);
+}
+
 HeroView* HeroView::on(int slot) {
     BattleHero* hero = HeroController_Get(slot);
     return hero ? dynamic_cast<HeroView*>(&hero->getModel()) : nullptr;
@@ -70,18 +78,20 @@ HeroView* HeroView::seenOn(int slot) {
 
 Vec2 HeroView::homeOf(int slot) {
     const HeroView* view = seenOn(slot);
-    return view ? view->home : CardPos(slot).pos;
+    return view ? view->home : seenAt(slot).pos;
 }
 
 std::string HeroView::figureOf(const Card& card, int slot) {
     const HeroRow* row = card.getHeroEntry();
     if (!row) return "";
-    return isDark(card, slot) ? SkeletonManager_Taken(row->BoneRes) : row->BoneRes;
+    if (!isDark(card, slot)) return row->BoneRes;
+    const bool giant = BattleLogic->battleType == BATTLE_TYPE::FORTFIELD && rankOf(card, slot) == Boss;
+    return SkeletonManager_Taken(row->BoneRes, giant ? "boss" : "foe");
 }
 
 HeroView::HeroView(const std::shared_ptr<BattleHero>& itsHero)
-    : hero(itsHero), card(itsHero->card), slot(itsHero->getPos()), zOrder(CardPos(slot).zOrder),
-      home(CardPos(slot).pos) {}
+    : hero(itsHero), card(itsHero->card), slot(itsHero->getPos()), zOrder(seenAt(slot).zOrder),
+      home(seenAt(slot).pos) {}
 
 void HeroView::init() {
     squeeze = Squeeze::Evenly; // on every screen it keeps its shape
@@ -102,16 +112,26 @@ void HeroView::init() {
     skeletonNode->setMix("idle", "move", 0);
     const int first = own() ? 0 : leader(); // who is seen at once: the others stand back
     leads = first == slot;
-    const double bulk = !leads ? (first != 0 ? 0.88 : 1) : lastBoss() == slot ? 1.35 : 1.2;
+    ends = leads && lastBoss() == slot;
+    const bool giant = ends && BattleLogic->battleType == BATTLE_TYPE::FORTFIELD;
+    girth = giant ? 60 : 0;
+    const double bulk = !leads ? (first != 0 ? 0.88 : 1) : giant ? 2 : ends ? 1.35 : 1.2;
     boneHeight *= bulk;
     facing = side() * skeletonNode->scaleX() * bulk;
     reSetFacing();
     // The screen's edge cuts off some mist, but nobody.
-    const double most = leads ? 90 : 40, mist = leads ? 0 : 20;
+    const double most = giant ? 200 : leads ? 90 : 40, mist = leads ? 0 : 20;
     const Rect box = skeletonNode->boundingBox();
     const double left = home.x + box.x * fullScale, right = left + box.width * fullScale;
     home.x += std::clamp(-left - mist, 0.0, most) - std::clamp(right - DesignWidth - mist, 0.0, most);
+    // Where heroes meet heroes both have large ones in front: they don't touch.
+    constexpr double middle = 630, gap = 40;
+    const int mode = BattleLogic->battleType;
+    if (mode == BATTLE_TYPE::Area || mode == BATTLE_TYPE::ProtectXian)
+        home.x -= side() * std::clamp(gap + side() * ((own() ? right : left) - middle), 0.0, 40.0);
     tall = (box.y + box.height) * fullScale;
+    constexpr double belowHisBar = 560;
+    if (giant) home.y = std::min(home.y, belowHisBar - tall);
     setPosition(home.x - 0.2958 * Global.winSize.width * side(), home.y);
     setScale(fullScale);
     resetZOrder();
@@ -225,8 +245,9 @@ void HeroView::AppearAction() {
 // Enemies stand close together: so far one gives way that nobody before him, nor a leader's bar, hides his face.
 Vec2 HeroView::givesWay() const {
     constexpr double reach = 75, face = 0.35, bar = 30, most = 40;
-    const Vec2 place = CardPos(slot).pos;
+    const Vec2 place = seenAt(slot).pos;
     Vec2 way{0, 0};
+    if (girth > 0) return way;
     for (const auto& other : battleLayer->heroViews) {
         const double beside = place.x - other->home.x;
         if (other->own() || other->zOrder <= zOrder || std::abs(beside) > reach) continue;
@@ -239,9 +260,8 @@ Vec2 HeroView::givesWay() const {
 
 void HeroView::arrive() {
     ActionStateChange(HERO_ACTION_STATE::Idle);
-    const bool last = leads && lastBoss() == slot;
-    if (last) BattleScene_ShowBoss(slot);
-    if (leads) after(*BattleScene_GetLayer(), last ? 0.1 : 0.5, [this, last] { comeForward(last); });
+    if (ends) BattleScene_ShowBoss(slot);
+    if (leads) after(*BattleScene_GetLayer(), ends ? 0.1 : 0.5, [this] { comeForward(ends); });
 }
 
 void HeroView::appear(double milliseconds) {
@@ -251,8 +271,8 @@ void HeroView::appear(double milliseconds) {
     const double begins = boss == 0 ? 0.5 : boss == slot ? 0.75 : 0.25; // he comes last
     // The mist is gone when the fight begins: an ultimate would hold it, and hide them all.
     after(field, begins * milliseconds / 1000, [this, &field, large = boss == slot] {
-        playAnimation({.animationName = "battleshow_01", .pos = position(), .zOrder = 100})
-            ->setScale(large ? 1.5 : 1);
+        const double size = large ? 1.5 + 0.012 * girth : 1;
+        playAnimation({.animationName = "battleshow_01", .pos = position(), .zOrder = 100})->setScale(size);
         if (large) BattleScene_Jolt(2);
         after(field, 0.2, [this] {
             skeletonNode->setOpacity(125);
@@ -486,6 +506,8 @@ void HeroView::DeadAction() {
     showBar(false);
     dropWords(); // nobody asks what slows him now
     gotoAndPlay("dead");
+    BattleScene_Excite();
+    if (ends) falls();
     // Nobody takes it for one who still fights: it lies behind all of them, in their shadow.
     constexpr Color shadow{110, 112, 165};
     setZ(zOrder -= 10);
@@ -511,6 +533,16 @@ void HeroView::pale() {
 void HeroView::fallLater(double seconds) {
     fallTime += seconds;
     pale();
+}
+
+// What he had taken breaks out of him.
+void HeroView::falls() const {
+    playAnimation({.animationName = "boss_falls",
+                   .src = BattleScene_GetRunLayer(),
+                   .pos = position() + Vec2{0, tall / 2},
+                   .zOrder = 40})
+        ->setScale(std::max(1.0, tall / 190));
+    BattleScene_Jolt(3);
 }
 
 void HeroView::SurvivalStateChange(HERO_SURVIVAL_STATE::Kind state) {
@@ -546,7 +578,7 @@ void HeroView::cheer() {
 double HeroView::getWidthOffset(std::optional<double> x) const {
     const BattleSkill* it = skill();
     if (!it) return 0;
-    double span = it->animationcfg->AtkSpan * fullScale;
+    double span = it->animationcfg->AtkSpan * fullScale + girth;
     if (toTurn && x) {
         span *= side();
         if (*x < position().x) span = -span;
@@ -574,10 +606,12 @@ std::optional<Vec2> HeroView::needMoveToPos(const AnimationRow& row) const {
     switch (row.ActionPosition) {
     case 0:
         return home;
-    case 1:
+    case 1: {
         if (first == 0) return home;
         if (!struck) return std::nullopt;
-        return struck->position() + Vec2{getWidthOffset(struck->position().x), 0};
+        const double away = getWidthOffset(struck->position().x);
+        return struck->position() + Vec2{away + std::copysign(struck->girth, away), 0};
+    }
     case 2:
         return first == 0 ? home : before(CardPos(frontOfLine(first)).pos);
     case 3:

@@ -28,9 +28,10 @@ class HeroView final : public Node, public BattleHeroView {
         int zOrder;
     };
     static const Place& CardPos(int slot);
-    static HeroView* on(int slot);     // of the fighter who stands there; null: nobody does
-    static HeroView* seenOn(int slot); // or of the one who has just fallen
-    static Vec2 homeOf(int slot);      // where that one stands when he doesn't strike
+    static const Place& seenAt(int slot); // in this battle
+    static HeroView* on(int slot);        // of the fighter who stands there; null: nobody does
+    static HeroView* seenOn(int slot);    // or of the one who has just fallen
+    static Vec2 homeOf(int slot);         // where that one stands when he doesn't strike
 
     static std::string figureOf(const Card& card, int slot);
     explicit HeroView(const std::shared_ptr<BattleHero>& hero);
@@ -97,6 +98,7 @@ class HeroView final : public Node, public BattleHeroView {
     void AppearAction();
     void appear(double milliseconds);
     Vec2 givesWay() const;
+    void falls() const; // with whom the battle ends
     void arrive();
     void ExitAction();
     void AttackAction(int number);
@@ -173,6 +175,8 @@ class HeroView final : public Node, public BattleHeroView {
     Vec2 home;
     double fullScale = 1, boneHeight = 0, tall = 0, timeScale = 1;
     bool leads = false; // its wave
+    bool ends = false;  // the fight with it
+    double girth = 0;   // so much farther others stay away from a giant
     FigurePtr skeletonNode;
     double facing = 1;   // the figure's horizontal scale when it looks at its enemies
     bool toTurn = false; // charmed

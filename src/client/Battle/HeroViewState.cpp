@@ -252,7 +252,7 @@ void HeroView::comeForward(bool large) {
     title->setFontSize(large ? 44 : 24);
     title->setGlobalZ(uiBloodFrame->globalZ() + 1);
     BattleScene_GetRunLayer()->add(title);
-    const Vec2 overHead = position() + Vec2{0, (boneHeight + 36) * fullScale};
+    const Vec2 overHead = position() + Vec2{-4 * girth, (boneHeight + 36) * fullScale}; // beside a giant's
     stand(title, large ? overHead : aboveBar(), title->size(), title->size().height);
     title->setOpacity(0);
     stayWith(title);
