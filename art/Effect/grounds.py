@@ -71,13 +71,13 @@ def sweep(e, at):
     e.put("glow", 0, ROUND, [(0, (420, -60)), (0.3, (420, -60)), (0.7, (-280, -60)), (1, (-280, -60))], (8, 1.5), color="#ffdca0", light=True, opacity=[(0, 0), (0.3, 0), (0.5, 0.24), (0.7, 0), (1, 0)])
 
 
-def crowd(e, within=ROUND):
+def crowd(e, within=ROUND, count=11):
     """Somebody gets up now and then, or all in one moment."""
-    for row, (y, size) in enumerate(((148, 0.62), (120, 0.76))):
-        for i in range(11):
-            x = -500 + 100 * i + e.between(-40, 40)
+    for y, size in ((148, 0.74), (120, 0.9)):
+        for i in range(count):
+            x = 1160 * ((i + e.between(0.2, 0.8)) / count - 0.5)
             foot = y - 46 * (1 - (x / 687) ** 2)
-            node = e.node(type="sprite", picture="Effect/ground/cheering", color=e.rng.choice(("#433f80", "#4d4488", "#5c4488", "#3f4c86")), anchor=(0.5, 0), pos=(x, foot))
+            node = e.node(type="sprite", picture="Effect/ground/cheering", color=e.rng.choice(("#6a62b0", "#7a66b8", "#8a62a8", "#6272b0")), anchor=(0.5, 0), pos=(x, foot))
             up = [(0, (size, 0)), (0.12, (size, size * 1.1), Quick), (0.2, (size, size * 0.9))]
             for hop in range(3):
                 up += [(0.3 + 0.2 * hop, (size, size * 1.16), Quick), (0.4 + 0.2 * hop, (size, size * 0.9), "quadIn")]
@@ -126,7 +126,7 @@ def air(place):
 
 def excited():
     e = Effect("crowd")
-    crowd(e, 18)
+    crowd(e, 18, 20)
     e.last = 90
     e.save()
 

@@ -72,9 +72,9 @@ def boss_falls():
     e.put("glow", 0, 20, size=[(0, 3), (0.3, 7, Quick), (1, 5)], light=True, opacity=[(0, 0.9), (0.3, 0.8), (1, 0)])
     e.put("rays", 2, 46, size=[(0, 0.6), (0.3, 2, Quick), (1, 2.5)], turn=[(0, 0), (1, 34)], color="#ffe2a0", light=True, opacity=[(0, 0), (0.15, 1), (0.5, 0.8), (1, 0)])
     e.ring("#c9a0ff", 3.4, 4, 22, strength=0.5)
-    e.fly("glow", 11, 190, 2, 40, size=1.5, color="#7a4fd0", near=0.2, shrink=1.4, fade=0.3)
-    e.fly("wisp", 11, 210, 2, 32, size=0.8, aim=True, near=0.3)
-    rising(e, "ember", 12, 1.1, 8, 44, 120, 210)
+    e.fly("glow", 9, 190, 2, 40, size=1.5, color="#8a5cf0", light=True, opacity=0.6, near=0.2, shrink=1.4, fade=0.3)
+    e.fly("wisp", 11, 210, 2, 32, size=0.7, aim=True, near=0.3)
+    rising(e, "spark", 12, 0.8, 8, 44, 110, 150, color="#ffe2a0")
     e.save()
 
 

@@ -70,7 +70,7 @@ def arena(middle=WIDE / 2, still=False):
 
 def cheering():
     """Somebody in the stands who has got up, with both arms in the air. The layout gives him his colour."""
-    d = Ground(0, 0, size=(30, 40), sharp=1)
+    d = piece(30, 40)
     for side in (-1, 1):
         d.path(f"M{15 + side * 6} 27 Q{15 + side * 12} 20 {15 + side * 11} 6", fill="none", stroke="#e4e0f0", stroke_width=5)
     d.path("M6 40 V30 q0 -9 9 -9 q9 0 9 9 V40 Z", fill="#e4e0f0")

@@ -8,7 +8,7 @@ from forest import forest
 from harbour import harbour
 from lair import lair
 from lighthouse import lighthouse
-from paint import Ground
+from paint import piece
 from ridge import ridge
 from sands import sands
 from scenery import beam
@@ -25,13 +25,15 @@ def small():
     for depth, (_, _, size) in enumerate(MILLS, 1):
         sails(size).save(f"sails_{depth}")
     for i in range(WAVES):
-        d = Ground(0, 0, size=(40, 40), sharp=1)
+        d = piece(40, 40)
         banner(d, 0, 5, i / WAVES)
         d.save(f"banner_{i + 1}")
     cheering().save("cheering")
-    beam(260, 78).save("beam")
+    light = beam(260, 78)
+    light.soft = True
+    light.save("beam")
     for i, (wide, high) in enumerate(((100, 44), (74, 26)), 1):  # white: the layout gives them the light of the hour
-        d = Ground(4 + i, 0, size=(2 * wide + 8, high + 14), sharp=1)
+        d = piece(2 * wide + 8, high + 14, 4 + i)
         d.cloud(wide + 4, high + 6, wide, high, ("#b9c0d8", "#dfe2ee", "#ffffff"))
         d.save(f"cloud_{i}")
 

@@ -11,6 +11,7 @@ SHARP = 0.75  # drawn a little coarser than all else: soft behind the fighters, 
 
 
 class Ground(Drawing):
+    density = None  # of its pixels, unless the build chooses it
     around = None  # while only the line around something is drawn: its width and colour
 
     def __init__(self, seed, edge=EDGE, size=(WIDE, HIGH), sharp=SHARP):
@@ -22,7 +23,8 @@ class Ground(Drawing):
         wide, high = self.width + 2 * self.edge, self.height + 2 * self.edge
         inner = super().markup()
         inner = inner[inner.index(">") + 1:]
-        return f'<svg xmlns="http://www.w3.org/2000/svg" width="{num(wide * self.sharp)}" height="{num(high * self.sharp)}" viewBox="{-self.edge} {-self.edge} {wide} {high}">{inner}'
+        density = f' data-density="{self.density}"' if self.density else ""
+        return f'<svg xmlns="http://www.w3.org/2000/svg"{density} width="{num(wide * self.sharp)}" height="{num(high * self.sharp)}" viewBox="{-self.edge} {-self.edge} {wide} {high}">{inner}'
 
     def between(self, low, high):
         return self.rng.uniform(low, high)
@@ -251,3 +253,10 @@ class Ground(Drawing):
         """Darker towards the edges, where the display is."""
         self.box(-EDGE, -EDGE, WIDE + 2 * EDGE, HIGH + 2 * EDGE, fill=self.glow((0, color, 0), (0.62, color, 0), (1, color, strength), r=0.72))
         return self.box(-EDGE, HIGH - 120, WIDE + 2 * EDGE, 130, fill=self.fade((0, color, 0), (1, color, strength)))
+
+
+def piece(wide, high, seed=0):
+    """Something that moves on a ground, as sharp as that is."""
+    d = Ground(seed, 0, size=(wide, high), sharp=1)
+    d.density = 1.25
+    return d

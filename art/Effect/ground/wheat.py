@@ -33,7 +33,7 @@ def cross(d, x, y, s, sail):
 
 def sails(s):
     wide = 2 * math.ceil(66 * s) + 4
-    d = Ground(0, 0, size=(wide, wide), sharp=1)
+    d = piece(wide, wide)
     cross(d, wide / 2, wide / 2, s, 0)
     return d
 

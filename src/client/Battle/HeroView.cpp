@@ -120,7 +120,7 @@ void HeroView::init() {
     facing = side() * skeletonNode->scaleX() * bulk;
     reSetFacing();
     // The screen's edge cuts off some mist, but nobody.
-    const double most = giant ? 200 : leads ? 90 : 40, mist = leads ? 0 : 20;
+    const double most = giant ? 200 : leads ? 90 : 40, mist = giant ? -16 : leads ? 0 : 20;
     const Rect box = skeletonNode->boundingBox();
     const double left = home.x + box.x * fullScale, right = left + box.width * fullScale;
     home.x += std::clamp(-left - mist, 0.0, most) - std::clamp(right - DesignWidth - mist, 0.0, most);
@@ -527,6 +527,7 @@ void HeroView::DeadAction() {
 }
 
 void HeroView::pale() {
+    if (ends) return; // his fall is to be seen
     constexpr int pales = 2;
     skeletonNode->run(act::sequence({act::delay(fallTime), act::fadeTo(0.4, 150)}), pales);
 }
@@ -536,12 +537,10 @@ void HeroView::fallLater(double seconds) {
 }
 
 // What he had taken breaks out of him.
-void HeroView::falls() const {
-    playAnimation({.animationName = "boss_falls",
-                   .src = BattleScene_GetRunLayer(),
-                   .pos = position() + Vec2{0, tall / 2},
-                   .zOrder = 40})
-        ->setScale(std::max(1.0, tall / 190));
+void HeroView::falls() {
+    playAnimation(
+        {.animationName = "boss_falls", .src = self(), .pos = {0, tall / 2 / fullScale}, .zOrder = -1})
+        ->setScale(std::max(1.2, tall / 180));
     BattleScene_Jolt(3);
 }
 
@@ -549,10 +548,12 @@ void HeroView::SurvivalStateChange(HERO_SURVIVAL_STATE::Kind state) {
     heroSurvivalState = state;
     if (BattleHero* it = fighter()) it->setSurvivalState(state);
     if (state != HERO_SURVIVAL_STATE::Dead) return;
-    after(*BattleScene_GetRunLayer(), 0.4, [this] { // longer, and others seem to stand upon it
+    const double lies = ends ? 1.1 : 0.4,
+                 fades = ends ? 0.9 : 0.5; // longer, and others seem to stand upon it
+    after(*BattleScene_GetRunLayer(), lies, [this, fades] {
         colour(ColorProgram::Gray);
-        skeletonNode->run(act::fadeOut(0.5));
-        after(*this, 0.5, [this] { setVisible(false); });
+        skeletonNode->run(act::fadeOut(fades));
+        after(*this, fades, [this] { setVisible(false); });
     });
 }
 

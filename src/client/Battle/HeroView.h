@@ -98,7 +98,7 @@ class HeroView final : public Node, public BattleHeroView {
     void AppearAction();
     void appear(double milliseconds);
     Vec2 givesWay() const;
-    void falls() const; // with whom the battle ends
+    void falls(); // with whom the battle ends
     void arrive();
     void ExitAction();
     void AttackAction(int number);
