@@ -83,6 +83,9 @@ TEST_F(ArenaTest, AChallengeIsWonAndOneIsLost) {
     server.logic.random.next = {1};
     tapChallenge(0);
     EXPECT_EQ(fight(), "BattleFail");
+    const Rect summon = at("btn_summon")->worldRect(); // where the portraits were
+    for (int taps = 0; taps < 3; ++taps) game.tap({summon.x + summon.width / 2, summon.y + 20});
+    EXPECT_EQ(front(), "BattleFail") << "nobody can have read it";
     EXPECT_EQ(text("lab_lose").find("留到危急时"), std::string::npos) << "nobody casts there by hand";
     ASSERT_TRUE(tap("btn_close"));
     EXPECT_EQ(front(), "Arena");

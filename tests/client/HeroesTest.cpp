@@ -115,6 +115,14 @@ TEST_F(HeroesTest, FromTheHubAHeroIsCalledAndAnotherOneGrows) {
         EXPECT_EQ(HeroUI->heroShowGuid, HeroList_GetGuidByIndex(place)) << button;
         EXPECT_EQ(text("lab_power"), std::to_string(HeroUI_GetCard()->getPower()));
     }
+    const Rect next = at("btn_next")->worldRect();
+    for (int taps = 0; taps < 4; ++taps) { // faster than they come and go
+        game.tap({next.x + next.width / 2, next.y + next.height / 2});
+        game.run(0.2);
+    }
+    game.run(2);
+    EXPECT_EQ(HeroUI->heroShowGuid, HeroList_GetGuidByIndex(4));
+    EXPECT_EQ(text("lab_power"), std::to_string(HeroUI_GetCard()->getPower()));
     ASSERT_TRUE(tap("btn_close") && opens("HeroList"));
     EXPECT_EQ(HeroUI->heroShowGuid, 0);
     ASSERT_TRUE(tap("btn_close") && opens("Home"));

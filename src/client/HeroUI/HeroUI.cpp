@@ -278,8 +278,13 @@ NodePtr HeroUI_Load() {
         ui.skills.bind(root);
         ui.attributes.bind(root);
         find<Widget>(root, "Panel_actor")->onTouch(touched);
-        onClick(root, "btn_last", [] { turnPage(-1); });
-        onClick(root, "btn_next", [] { turnPage(1); });
+        const std::array arrows{onClick(root, "btn_last", [] { turnPage(-1); }),
+                                onClick(root, "btn_next", [] { turnPage(1); })};
+        const auto shield = find<Widget>(root, "Panel_shield");
+        shield->onTap([shield = shield.get(), arrows] { // who hurries through his heroes taps on it
+            for (const WidgetPtr& arrow : arrows)
+                if (arrow->worldRect().contains(shield->touchNowAt())) arrow->callHandler(TouchPhase::Ended);
+        });
         onClick(root, "btn_addstar", addStar);
         onClick(root, "btn_getsoul", [] { UIManager_Show("GetSoul"); });
         layer.tabControl() = {onClick(root, "btn_close", close)};
