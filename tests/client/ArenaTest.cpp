@@ -1,6 +1,7 @@
 // The arena and the gauntlet, as a player goes there: into their fights and back, and what refuses him on the way.
 #include "server/Arena.h"
 #include "client/Arena/ArenaUpgrade.h"
+#include "client/Battle/BattleResults.h"
 #include "client/Battle/BattleScene.h"
 #include "client/ProtectXian/ProtectXianFight.h"
 #include "client/ProtectXian/ProtectXianMain.h"
@@ -43,6 +44,20 @@ struct ArenaTest : PlayStand {
     }
 };
 
+// Until his last hero fell, the player tapped the portraits, which were where the ways out lie now.
+TEST_F(ArenaTest, ADefeatIsReadBeforeItIsLeft) {
+    login("1001");
+    BattleResults_ShowDefeat(BATTLE_TYPE::Area);
+    game.run(0.3);
+    const Rect summon = at("btn_summon")->worldRect();
+    const Vec2 foot{summon.x + summon.width / 2, summon.y + 20};
+    for (int taps = 0; taps < 5; ++taps) game.tap(foot);
+    EXPECT_EQ(front(), "BattleFail");
+    game.run(1);
+    game.tap(foot);
+    EXPECT_EQ(front(), "SummonUI");
+}
+
 TEST_F(ArenaTest, AChallengeIsWonAndOneIsLost) {
     Account& account = login("1001");
     enterArena();
@@ -83,9 +98,6 @@ TEST_F(ArenaTest, AChallengeIsWonAndOneIsLost) {
     server.logic.random.next = {1};
     tapChallenge(0);
     EXPECT_EQ(fight(), "BattleFail");
-    const Rect summon = at("btn_summon")->worldRect(); // where the portraits were
-    for (int taps = 0; taps < 3; ++taps) game.tap({summon.x + summon.width / 2, summon.y + 20});
-    EXPECT_EQ(front(), "BattleFail") << "nobody can have read it";
     EXPECT_EQ(text("lab_lose").find("留到危急时"), std::string::npos) << "nobody casts there by hand";
     ASSERT_TRUE(tap("btn_close"));
     EXPECT_EQ(front(), "Arena");

@@ -34,6 +34,7 @@ enum class Pace { Rests, Comes, TurnsPage, Closes };
 
 struct Widgets {
     Pace pace = Pace::Rests;
+    std::pair<Vec2, int> turned; // where an arrow was tapped last, and by how many pages that turns
     std::shared_ptr<Image> job, stars;
     std::shared_ptr<Label> name, souls;
     std::shared_ptr<ProgressBar> soulBar;
@@ -278,12 +279,19 @@ NodePtr HeroUI_Load() {
         ui.skills.bind(root);
         ui.attributes.bind(root);
         find<Widget>(root, "Panel_actor")->onTouch(touched);
-        const std::array arrows{onClick(root, "btn_last", [] { turnPage(-1); }),
-                                onClick(root, "btn_next", [] { turnPage(1); })};
+        for (const auto& [name, by] : {std::pair("btn_last", -1), {"btn_next", 1}}) {
+            const auto arrow = find<Widget>(root, name);
+            onClick(arrow, [arrow = arrow.get(), by = by] {
+                layer->turned = {arrow->touchNowAt(), by};
+                turnPage(by);
+            });
+        }
         const auto shield = find<Widget>(root, "Panel_shield");
-        shield->onTap([shield = shield.get(), arrows] { // who hurries through his heroes taps on it
-            for (const WidgetPtr& arrow : arrows)
-                if (arrow->worldRect().contains(shield->touchNowAt())) arrow->callHandler(TouchPhase::Ended);
+        shield->onTap([shield = shield.get()] { // who hurries on taps where the arrow was
+            const auto& [at, by] = layer->turned;
+            const Vec2 way = shield->touchNowAt() - at;
+            constexpr double near = 50;
+            if (by != 0 && std::hypot(way.x, way.y) < near) turnPage(by);
         });
         onClick(root, "btn_addstar", addStar);
         onClick(root, "btn_getsoul", [] { UIManager_Show("GetSoul"); });
