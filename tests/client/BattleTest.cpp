@@ -525,6 +525,12 @@ TEST_F(BattleTest, WhoLeadsAWaveIsLargerThanTheOthersAndNamed) {
     constexpr int leader = 11;
     for (const int guard : {12, 14, 15, 17, 18})
         EXPECT_LT(HeroView::on(guard)->figure().scaleY(), 0.8 * HeroView::on(leader)->figure().scaleY());
+    for (const int percent : {50, 0}) { // his face at the top tells whether he stands
+        BattleLogic->hooks->BattleScene_SetHeroHp(leader, percent);
+        inBattle("pan_boss")->visit([&](Node& node) {
+            if (const auto* part = dynamic_cast<Image*>(&node)) EXPECT_EQ(part->bright(), percent > 0);
+        });
+    }
 }
 
 TEST_F(BattleTest, ATotalIsToldWhereNoNumberHasSaidIt) {
