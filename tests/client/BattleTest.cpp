@@ -171,6 +171,9 @@ TEST_F(BattleTest, LostGivenUpAndRefused) {
     ASSERT_EQ(results.size(), 1U);
     EXPECT_EQ(results[0], (Result{110, BATTLE_TYPE::Normal, 0, 0, LineupType::LEVEL}));
     EXPECT_EQ(front(), "BattleFail");
+    EXPECT_EQ(find<Sprite>(at("ground"), "picture")->picture(),
+              Sprite::create("Effect/ground/star_tower_1")
+                  ->picture()); // where he fell: in the first of three waves
     ASSERT_TRUE(tap("btn_close"));
     EXPECT_EQ(front(), "MapMain");
 
