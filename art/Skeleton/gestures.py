@@ -307,8 +307,11 @@ KICKS_BACK = {-13.4: dict(far=10, far2=0, tilt2=40, lean=16, x=2), -11: dict(far
               1: dict(y=-4, far=86, far2=0, tilt2=4, reach2=1.26, lean=-10, x=-9), 2.5: dict(y=4, far=76, tilt2=18, lean=16, x=8), 4.5: dict(y=5, far=52, far2=0, reach2=1.2, tilt2=44, lean=30, nod=-12, x=18, foot_x=-20, foot_y=30, foot_t=76, foot2_x=20), 8: dict(far=44, tilt2=36, lean=18, x=10, foot_y=14, foot_x=-12), 12: dict(foot_y=0, foot_t=0)}
 FLOPS = {-7: dict(lean=-16, nod=-14, far=74), -1: dict(lean=-32, nod=-26, x=-8, far=66), 0: dict(lean=-32, far=66), 1: dict(lean=20, nod=20, near=-40, near2=-30, far=50, far2=40, tilt2=50),
          4: dict(lean=38, nod=40, near=10, near2=0, far=26, far2=0, tilt2=70, y=-9), 7: dict(lean=30, nod=44, near=-14, far=40, y=-5), 11: dict(lean=-8, nod=-10, far=30, y=0)}
-HOPS = {-7: dict(y=-11, squash=0.88, lean=10), -3: dict(y=20, air=1, foot_t=34, foot2_t=44, squash=1.05), -1: dict(y=27, air=1, foot_t=44, foot2_t=54), 0: dict(y=28),
-        1: dict(y=27, x=-3), 5: dict(y=2, air=1, foot_t=10, foot2_t=10), 6.5: dict(y=-10, air=0, foot_t=0, foot2_t=0, squash=0.9), 10: dict(y=0, squash=1)}
+STANDS_AGAIN = dict(air=0, foot_x=-8, foot2_x=8, foot_y=0, foot2_y=0, foot_t=0, foot2_t=0)
+HOPS = {-10.5: dict(y=-10, squash=0.9, lean=10), -7: dict(y=26, air=1, foot_t=34, foot2_t=44, squash=1.05), -3.5: STANDS_AGAIN | dict(y=-9, squash=0.9), -1: STANDS_AGAIN | dict(y=-4, squash=1), 0: STANDS_AGAIN | dict(y=-4),
+        2.5: dict(y=14, x=-9, air=1, foot_t=20, foot2_t=30), 5.5: STANDS_AGAIN | dict(y=-9, squash=0.92), 10: dict(y=0, squash=1)}  # and shoots from where she lands
+HOPS_TWICE = {-14: dict(y=-10, squash=0.9), -11.5: dict(y=16, air=1, foot_t=24, foot2_t=34, squash=1.04), -9: STANDS_AGAIN | dict(y=-11, squash=0.88), -6: dict(y=36, air=1, foot_t=50, foot2_t=20, squash=1.06), -2.5: STANDS_AGAIN | dict(y=-12, squash=0.87),
+              -1: STANDS_AGAIN | dict(y=-7, squash=0.98), 0: STANDS_AGAIN | dict(y=-6)} | {after: pose for after, pose in HOPS.items() if after > 0}
 KNEELS = {-8: dict(y=-17, foot_x=-25, foot_t=30, foot2_x=20, lean=4, far=88, far2=0, reach2=1.22), -4: dict(far=88, reach2=1.3, lean=-8), -1: dict(y=-19, foot_x=-25, foot_t=34, foot2_x=22, lean=-14, x=-9, far=88, reach2=1.32), 0: dict(lean=-14, x=-9, far=88, reach2=1.32),
           1: dict(y=-14, lean=16, x=2, near=-112, near2=0, far=92, reach2=1.35), 4: dict(y=-9, lean=22, x=9, near=-104, near2=0, far=98, far2=0, reach2=1.3, tilt2=30), 9: dict(y=-9, lean=14, x=5, near=-60, foot_x=-25, foot_t=30, foot2_x=18, far=84, tilt2=20)}
 

@@ -397,7 +397,7 @@ def hero_29():
         head=[behind, back, skull(FAIR), front, before], face=face(big_eye, "#a8601c", smile, "#8a4a26", blush=0.5), nape=veil_nape,
         chest=[stripes("#ffc93f", "#4a3426")], arm=sleeve("#fff3d0"), hand=forearm("#fff3d0", "#8a5230", "#ffc93f"), leg=trouser("#fff3d0"),
         boot=boot("#6b4128"), thing2=comb_bow(), look_at=TALL,
-        moves=archer((LUNGES, STINGS), third=(STEPS, SENDS), fall=CALM, accents={"shot": HOPS, 2: {-6.5: dict(spin=0), 0: dict(spin=360)}, 5: SPRINGS}, habit={10: dict(near=0, near2=0)} | by_turns(40, 6, dict(near=-118, near2=-40, lean=-7, nod=-8), dict(near=-84, near2=-10, lean=-2, nod=4),
+        moves=archer((LUNGES, STINGS), third=(STEPS, SENDS), fall=CALM, accents={"shot": HOPS, 4: HOPS_TWICE, 2: {-6.5: dict(spin=0), 0: dict(spin=360)}, 5: SPRINGS}, habit={10: dict(near=0, near2=0)} | by_turns(40, 6, dict(near=-118, near2=-40, lean=-7, nod=-8), dict(near=-84, near2=-10, lean=-2, nod=4),
               since=10) | {50: dict(near=-50, near2=0, far=0, lean=0, nod=0, x=0, y=0, foot_y=0, foot2_y=0, bee_x=0, bee_y=0, bee2_x=0, bee2_y=0)}
               | by_turns(34, 10, dict(near=-96, near2=-30, far=46, lean=13, nod=-9, x=7, y=3, foot_y=11), dict(near=-66, near2=-30, far=30, lean=-11, nod=9, x=-5, y=3, foot2_y=11), since=52)
               | {59: dict(bee_x=44, bee_y=72), 68: dict(bee_x=98, bee_y=0, bee2_x=-94, bee2_y=0), 72: dict(bee_x=98, bee_y=0, bee2_x=-94, bee2_y=0), 80: dict(bee2_x=-44, bee2_y=46), 89: dict(near=0, near2=0, far=0, lean=0, nod=0, x=0, y=0, foot_y=0, foot2_y=0, bee_x=0, bee_y=0, bee2_x=0, bee2_y=0)}),  # shows them the way as bees do
