@@ -289,14 +289,15 @@ MELTS = {-22.5: dict(y=-15, nod=-4, squash=0.9, foot_x=-18, foot2_x=16), **{-19 
          9: dict(squash=1.03), 13: dict(flame0=0, flame1=0, flame2=0)}  # on her knees she fans her flames, and is up like one
 TOLLS = {-13: dict(lean=20), -9: dict(lean=-24), -5.5: dict(lean=22), -2.5: dict(lean=-28)}
 STRUMS = {-9: dict(wave=0, wave2=0), -3: dict(bank=-20, koi=-30, y=10, wave=0.5), 0: dict(bank=24, koi=36, y=-4, wave=0.1, wave2=0.7), 4: dict(bank=10, koi=20, wave2=0.55), 9: dict(bank=0, koi=0, wave=0, wave2=0)}  # and the water rises
-DIVES = {"shot": {-6: dict(bank=10, y=-13, lean=12, hop=0), -2: dict(bank=-24, y=12, lean=-20, hop=14), 0: dict(hop=12, lean=-16), 2: dict(bank=22, y=-12, lean=18, hop=0), 9: dict(bank=-6, y=3, lean=0)}, 3: {-14: dict(bank=-20), -3: dict(bank=-30), 0: dict(bank=34), 7: dict(bank=26), 12: dict(bank=0)},
+DIVES = {"shot": {-9.5: dict(bank=14, y=-8, lean=10, hop=0), -5.5: dict(bank=-28, y=16, lean=-18, hop=16), -1.5: dict(bank=18, y=-13, lean=2, hop=0), 0: dict(bank=10, y=-15, lean=2, hop=0), 3: dict(bank=-22, y=6, lean=-14, hop=8), 6: dict(hop=0), 9: dict(bank=-4, y=3, lean=0)}, 3: {-14: dict(bank=-20), -3: dict(bank=-30), 0: dict(bank=34), 7: dict(bank=26), 12: dict(bank=0)},
          2: {-10: dict(foot_x=-10, foot2_x=-2), -6: dict(foot_x=-20, foot2_x=-12), -2: dict(foot_x=-20, foot2_x=-12)},
-         4: {-5: dict(y=12, air=0, foot_t=0, foot2_t=0), -1: dict(y=16, air=0, bank=-34), 0: dict(y=16, air=0), 2: dict(y=0, air=0, bank=30)}, 5: {-24: dict(bank=20, y=-6, hop=0), -19: dict(bank=-30, y=20, hop=30, lean=16), -15: dict(bank=-180, y=26, hop=46, lean=10), -11: dict(bank=-350, y=16, hop=34), -8: dict(bank=-360, y=-6, hop=0, lean=22),
+         4: {-13: dict(y=-12, bank=18, hop=0, lean=14, air=0, squash=0.94), -7.5: dict(y=22, bank=-36, hop=20, lean=-20, squash=1.04), -2: dict(y=-14, bank=28, hop=0, lean=6, squash=0.94), 0: dict(y=-16, bank=12, hop=0, lean=4, squash=0.97), 3.5: dict(y=12, bank=-34, hop=16, lean=-18, squash=1), 7: dict(hop=0), 11: dict(y=2, bank=0, lean=0, air=0)}, 5: {-24: dict(bank=20, y=-6, hop=0), -19: dict(bank=-30, y=20, hop=30, lean=16), -15: dict(bank=-180, y=26, hop=46, lean=10), -11: dict(bank=-350, y=16, hop=34), -8: dict(bank=-360, y=-6, hop=0, lean=22),
              -2: dict(bank=-384, y=10), 2: dict(bank=-340, y=-4), 9: dict(bank=-366, y=3), 15: dict(bank=-360)}}  # what he rides on turns over below him
 
 # What tells a skill's shot from the basic one.
-IN_A_LEAP = {-9: dict(y=-13, squash=0.86, lean=14), -5: dict(y=20, air=1, foot_t=40, foot2_t=20, squash=1.06), -1: dict(y=34, air=1, foot_x=-10, foot_t=60, foot2_x=10, foot2_y=8, foot2_t=-20), 0: dict(y=34, air=1), 2: dict(y=26, air=1),
-             6: dict(y=-12, air=0, foot_x=-12, foot_y=0, foot_t=0, foot2_x=14, foot2_y=0, foot2_t=0, squash=0.86), 10: dict(y=-3, squash=1)}
+STANDS_AGAIN = dict(air=0, foot_x=-8, foot2_x=8, foot_y=0, foot2_y=0, foot_t=0, foot2_t=0)
+OUT_OF_A_LEAP = {-12: dict(y=-13, squash=0.86, lean=14), -8.5: dict(y=26, air=1, foot_t=40, foot2_t=20, squash=1.06), -5.5: dict(y=34, air=1, foot_x=-10, foot_t=60, foot2_x=10, foot2_y=8, foot2_t=-20), -1.5: STANDS_AGAIN | dict(y=-10, squash=0.9),
+                 0: dict(y=-9, air=0, foot_x=-12, foot2_x=14, squash=0.93), 4: dict(y=-7, squash=1, foot_x=-12, foot2_x=14), 10: dict(y=-3, squash=1)}  # shots leave from where one stands
 WITH_A_STAMP = {-9: dict(y=-4, lean=-10), -3: dict(y=3, lean=-26, foot2_y=34, foot2_x=16, foot2_t=-34), -1: dict(foot2_y=34, foot2_x=22), 0: dict(y=-14, x=16, foot2_y=0, foot2_x=32, foot2_t=0, foot_x=-16, squash=0.84), 3: dict(y=-10, x=16, foot2_x=32, squash=1.04)}
 WITH_A_STRIDE = {-9: dict(x=-16, y=-6, lean=-16, foot_x=-24, foot2_x=0), -4: dict(x=-20, y=-8, foot_x=-26, foot2_x=4, foot2_y=14, foot2_t=-24), 0: dict(x=32, y=-15, foot_x=-14, foot_t=30, foot2_x=50, foot2_y=0, foot2_t=0), 3: dict(x=34, y=-15, foot_x=-14, foot_t=30, foot2_x=50),
                  8: dict(x=18, y=-6, foot_x=0, foot_t=0, foot2_x=30)}
@@ -307,7 +308,6 @@ KICKS_BACK = {-13.4: dict(far=10, far2=0, tilt2=40, lean=16, x=2), -11: dict(far
               1: dict(y=-4, far=86, far2=0, tilt2=4, reach2=1.26, lean=-10, x=-9), 2.5: dict(y=4, far=76, tilt2=18, lean=16, x=8), 4.5: dict(y=5, far=52, far2=0, reach2=1.2, tilt2=44, lean=30, nod=-12, x=18, foot_x=-20, foot_y=30, foot_t=76, foot2_x=20), 8: dict(far=44, tilt2=36, lean=18, x=10, foot_y=14, foot_x=-12), 12: dict(foot_y=0, foot_t=0)}
 FLOPS = {-7: dict(lean=-16, nod=-14, far=74), -1: dict(lean=-32, nod=-26, x=-8, far=66), 0: dict(lean=-32, far=66), 1: dict(lean=20, nod=20, near=-40, near2=-30, far=50, far2=40, tilt2=50),
          4: dict(lean=38, nod=40, near=10, near2=0, far=26, far2=0, tilt2=70, y=-9), 7: dict(lean=30, nod=44, near=-14, far=40, y=-5), 11: dict(lean=-8, nod=-10, far=30, y=0)}
-STANDS_AGAIN = dict(air=0, foot_x=-8, foot2_x=8, foot_y=0, foot2_y=0, foot_t=0, foot2_t=0)
 HOPS = {-10.5: dict(y=-10, squash=0.9, lean=10), -7: dict(y=26, air=1, foot_t=34, foot2_t=44, squash=1.05), -3.5: STANDS_AGAIN | dict(y=-9, squash=0.9), -1: STANDS_AGAIN | dict(y=-4, squash=1), 0: STANDS_AGAIN | dict(y=-4),
         2.5: dict(y=14, x=-9, air=1, foot_t=20, foot2_t=30), 5.5: STANDS_AGAIN | dict(y=-9, squash=0.92), 10: dict(y=0, squash=1)}  # and shoots from where she lands
 HOPS_TWICE = {-14: dict(y=-10, squash=0.9), -11.5: dict(y=16, air=1, foot_t=24, foot2_t=34, squash=1.04), -9: STANDS_AGAIN | dict(y=-11, squash=0.88), -6: dict(y=36, air=1, foot_t=50, foot2_t=20, squash=1.06), -2.5: STANDS_AGAIN | dict(y=-12, squash=0.87),

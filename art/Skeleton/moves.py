@@ -29,7 +29,7 @@ class Temper:
         return move.posed(pose)
 
 
-LIGHT = Temper(46, 2, 0.032, 2.4, 1.2, 7, 1.25, 1.35, 1, IN_A_LEAP)
+LIGHT = Temper(46, 2, 0.032, 2.4, 1.2, 7, 1.25, 1.35, 1, OUT_OF_A_LEAP)
 HEAVY = Temper(176 / 3, 3, 0.065, 1.5, 2.6, 10, 0.75, 0.45, 1.2, WITH_A_STAMP)
 CALM = Temper(72, 2, 0.055, 1.2, 3.3, 8, 1, 0.9, 0.8, WITH_A_STRIDE)
 SOFT = Temper(58, 2, 0.045, 1, 2, 9, 1.1, 1, 1.6, AFTER_A_HOP)
