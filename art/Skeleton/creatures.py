@@ -283,7 +283,7 @@ def ticking(moves, step=3):
     def at(t):
         whole, part = divmod(t, step)
         return step * (whole + max(part / step * 2 - 1, 0))
-    ticks = {name: it.posed(lambda t, pose=it.pose: pose(at(t))) for name, it in moves.items() if name not in ("hit", "move", "atk2", "atk5")}
+    ticks = {name: it.posed(lambda t, pose=it.pose: pose(at(t)) | {"gone": pose(t).get("gone", 0)}) for name, it in moves.items() if name not in ("hit", "move", "atk2", "atk5")}
     ticks["move"] = changed(moves["move"], lambda p, t: {name: value for name, value in moves["move"].pose(at(t)).items() if name not in steps})
     return {name: wound(it) for name, it in (moves | ticks).items()}
 

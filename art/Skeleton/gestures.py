@@ -384,8 +384,11 @@ WHISPERS = {-19: dict(far=108, far2=0, reach2=1.4, lean=36, nod=26, x=-6, foot_x
             -3: dict(far=96, lean=36, foot_x=-16, foot2_x=8, tilt=-40), 0: dict(reach2=1.1)}  # into its ear, and pats its neck
 CHARGES_TOO = {7: dict(beside=0, beside_y=0, camel=0, camel_head=0) | camel_steps(0, 0), 11.5: dict(beside=14, beside_y=10, camel=-34, camel_head=-12) | camel_steps(-30, 34), 15: dict(beside=74, beside_y=6, camel=14, camel_head=40) | camel_steps(-44, 40),
                18: dict(beside=68, beside_y=0, camel=2, camel_head=26) | camel_steps(0, 0)} | hops_home(20, 27)
-MOURNS = {4: dict(beside=0, beside_y=0, camel=0, camel_head=0) | camel_steps(0, 0), 10: dict(beside=32, beside_y=6, camel_head=-24) | camel_steps(30, -30), 15: dict(beside=62, beside_y=0, camel_head=0) | camel_steps(0, 0),
-          24: dict(beside=62, camel=7, camel_head=64)}
+SHIES = {0: dict(beside=0, beside_y=0, camel=0, camel_head=0) | camel_steps(0, 0), 1: dict(beside=20, beside_y=9, camel=-16, camel_head=-30) | camel_steps(-30, 24), 5: dict(beside=22, beside_y=0, camel=-4, camel_head=-24) | camel_steps(0, 0), 9: dict(beside=14, beside_y=4, camel_head=10),
+         13: dict(beside=0, beside_y=0, camel=0, camel_head=0)}  # when his master is struck
+WORRIES = {5 * i: dict(beside_y=(0, 4)[i % 2], camel=(0, -7, 0, 7)[i % 4], camel_head=(10, -26, 10, 44)[i % 4]) | camel_steps(*((0, 0), (24, -24), (0, 0), (-24, 24))[i % 4]) for i in range(9)}  # from foot to foot, until he is well
+MOURNS = {4: dict(beside=0, beside_y=0, camel=0, camel_head=0) | camel_steps(0, 0), 10: dict(beside=32, beside_y=6, camel_head=-24) | camel_steps(30, -30), 15: dict(beside=62, beside_y=0, beside_spin=0, camel_head=0) | camel_steps(0, 0),
+          18: dict(beside_spin=180, camel_head=-10), 24: dict(beside=58, beside_spin=180, camel=7, camel_head=64)}
 
 # Falls of their own, laid over that of most: over his feet and head first; on one leg, then on the other one; thrown along the ground; up from what she rides on, which turns over.
 

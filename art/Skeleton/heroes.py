@@ -386,7 +386,7 @@ def hero_28():
               | {108: dict(far=88, far2=-60, near=-30, y=-6, lean=0, nod=0, x=0, foot_y=0, foot2_y=0), 122: dict(far=0, far2=0, near=0, y=0)}),
                    idle=by_turns(144, 8, dict(camel=7, camel_head=20), dict(camel=-6, camel_head=-18)) | {0: dict(camel=0, camel_head=0),
               144: dict(camel=0, camel_head=0)},
-                   move=TROTS, atk1=butts(12), atk2=CHARGES_TOO, atk3=LISTENS, atk4=butts(15, 104), atk5=KNEELS_DOWN, dead=MOURNS))
+                   move=TROTS, atk1=butts(12), atk2=CHARGES_TOO, atk3=LISTENS, atk4=butts(15, 104), atk5=KNEELS_DOWN, hit=SHIES, stunned=WORRIES, dead=MOURNS))
 
 
 def hero_29():
@@ -401,7 +401,7 @@ def hero_29():
               since=10) | {50: dict(near=-50, near2=0, far=0, lean=0, nod=0, x=0, y=0, foot_y=0, foot2_y=0, bee_x=0, bee_y=0, bee2_x=0, bee2_y=0)}
               | by_turns(34, 10, dict(near=-96, near2=-30, far=46, lean=13, nod=-9, x=7, y=3, foot_y=11), dict(near=-66, near2=-30, far=30, lean=-11, nod=9, x=-5, y=3, foot2_y=11), since=52)
               | {59: dict(bee_x=44, bee_y=72), 68: dict(bee_x=98, bee_y=0, bee2_x=-94, bee2_y=0), 72: dict(bee_x=98, bee_y=0, bee2_x=-94, bee2_y=0), 80: dict(bee2_x=-44, bee2_y=46), 89: dict(near=0, near2=0, far=0, lean=0, nod=0, x=0, y=0, foot_y=0, foot2_y=0, bee_x=0, bee_y=0, bee2_x=0, bee2_y=0)}),  # shows them the way as bees do
-        hangs=[Hover("bee", bee, "chest", -48, -66, "all", bob=5, sent=(190, 0), leaves=(-50, -70)), Wings("wings", bee_wings, "bee", 0, -1, frames=4, closed=(1.25, 0.4)), Hover("bee2", bee, "chest", 46, -92, "all", bob=6, late=0.4, rounds=2, sent=(120, 40), leaves=(70, -60)), Wings("wings2", bee_wings, "bee2", 0, -1, frames=4, closed=(1.25, 0.4), late=1), Hover("bee3", bee, "chest", -40, -20, "all", bob=5, late=0.7, rounds=2, sent=(170, -40), leaves=(10, -110)), Wings("wings3", bee_wings, "bee3", 0, -1, frames=4, closed=(1.25, 0.4), late=2)])
+        hangs=[Hover("bee", bee, "chest", -48, -66, "all", bob=5, sent=(190, 0), leaves=(-50, -70), looks=True), Wings("wings", bee_wings, "bee", 0, -1, frames=4, closed=(1.25, 0.4)), Hover("bee2", bee, "chest", 46, -92, "all", bob=6, late=0.4, rounds=2, sent=(120, 40), leaves=(70, -60), looks=True), Wings("wings2", bee_wings, "bee2", 0, -1, frames=4, closed=(1.25, 0.4), late=1), Hover("bee3", bee, "chest", -40, -20, "all", bob=5, late=0.7, rounds=2, sent=(170, -40), leaves=(10, -110), looks=True), Wings("wings3", bee_wings, "bee3", 0, -1, frames=4, closed=(1.25, 0.4), late=2)])
 
 
 def hero_30():
@@ -413,7 +413,7 @@ def hero_30():
         boot=boot("#5b3820"), thing2=bone_bow(), body=Human(string=(-29, 0)),
         moves=archer((STRIDES, PIKES), temper=CALM, third=(RULES, CALLS), accents={"shot": over(KNEELS, {-9: dict(falcon_y=0), -6: dict(falcon_y=26), 2: dict(falcon_y=26), 9: dict(falcon_y=0)}), 3: SOARS, 4: LOOKS_UP, 5: HUNTS}, habit={30: dict(lean=0, y=0), 48: dict(lean=26, y=-15, nod=-18, x=7, far=24, far2=-10, tilt2=44, foot_x=-14, foot2_x=8),
               96: dict(lean=28, y=-15, nod=-22, x=8, far=24, far2=-10, tilt2=44, foot_x=-14, foot2_x=8), 112: dict(lean=0, y=0, nod=0, x=0, far=0, far2=0, tilt2=0, foot_x=0, foot2_x=0)}),
-        hangs=[Hang("cape", mantle("#b5433a"), "chest", -6, -34, rest=10, loose=0.85, length=45), Hover("falcon", falcon, "chest", 44, -104, "all", bob=6, sent=(250, 50), leaves=(150, -90)),
+        hangs=[Hang("cape", mantle("#b5433a"), "chest", -6, -34, rest=10, loose=0.85, length=45), Hover("falcon", falcon, "chest", 44, -104, "all", bob=6, sent=(250, 50), leaves=(150, -90), looks=True),
                Wings("wing", falcon_wing("#a87a4f", 24), "falcon", -2, -3, "cape", frames=16, closed=(1, -0.7)), Wings("wing2", falcon_wing("#c9a27a", -4), "falcon", 6, -4, frames=16, closed=(1, -0.7)), Hang("braid", tail("#e9e6f2", 52, 7, "#b5433a"), "head", -24, -28, rest=18, loose=0.8)])
 
 

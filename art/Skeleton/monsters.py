@@ -398,17 +398,17 @@ def monster_220():
 
 def monster_221():
     """发条卫士, still running down."""
-    red, drill = "#b5433a", dict(near=80, near2=0, tilt=10, reach=1.45, far=10, far2=10)
+    red, drill = "#b5433a", dict(near=80, near2=0, tilt=20, reach=1.45, far=10, far2=10)
     stiff = dict(foot_x=0, foot2_x=0, lean=0, y=0)
     counts = {-9: stiff | dict(near=-100, near2=0, tilt=340, far=0), -6: stiff | dict(near=-132, near2=0, tilt=354, reach=1.1, foot2_x=20, foot2_y=20, foot2_t=-30, far=-40), -1: dict(near=-136, tilt=356, foot2_x=30, foot2_y=26, foot2_t=-34, lean=-8),
               0: dict(near=-272, near2=0, tilt=436, reach=1.35, foot2_x=36, foot2_y=0, foot2_t=0, foot_x=-10, lean=12, x=18, far=-50), 3: dict(near=-272, tilt=436, lean=12), 8: dict(near=-280, tilt=374, reach=1.45)}
-    whirls = over({-10: stiff | dict(near=-92, near2=0, tilt=272, far=88, far2=0, reach=1.15, reach2=1.15, y=3, x=0), -1: dict(near=-92, tilt=272, far=90, reach=1.15, reach2=1.15, y=3, x=4), 0: stiff | dict(near=88, tilt=88, reach=1.35, far=-84, x=18, lean=10), 1: dict(near=90, tilt=70), 2.8: dict(near=88, tilt=10, reach=1.4, far=60, lean=-4, x=18), 4.5: dict(near=82, tilt=98, reach=1.45, far=-84, x=30, lean=16),
+    whirls = over({-10: stiff | dict(near=-92, near2=0, tilt=272, far=88, far2=0, reach=1.15, reach2=1.15, y=3, x=0), -1: dict(near=-92, tilt=272, far=90, reach=1.15, reach2=1.15, y=3, x=4), 0: stiff | dict(near=88, tilt=88, reach=1.35, far=-84, x=18, lean=10), 1: dict(near=90, tilt=70), 2.8: dict(near=88, tilt=28, reach=1.4, far=60, lean=-4, x=18), 4.5: dict(near=82, tilt=98, reach=1.45, far=-84, x=30, lean=16),
                    7: dict(near=76, tilt=104), 10: dict(near=78, tilt=15, reach=1.45, far=0, lean=0)},
                    {-10: dict(spin=0), -8: dict(spin=38), -2: dict(spin=318), -0.3: dict(spin=360)})  # once about himself, and two cuts
     once = {frame: pose for frame, pose in whirls.items() if frame < 1} | {3: dict(near=94, tilt=92, lean=13, x=21), 8: dict(near=86, tilt=64, far=-40), 12: dict(near=80, tilt=16, far=0)}
     bows = {-9: stiff | dict(near=-40, far=-20), -3: stiff | dict(lean=-14, nod=-8, near=-50, near2=0, tilt=240, far=-60, far2=0), -2: dict(lean=20, nod=16), 0: stiff | dict(lean=56, nod=46, x=6, near=0, tilt=230, far=-20, y=-3), 3: dict(lean=40, nod=28, x=-14), 6: dict(lean=50, nod=38, x=-8), 9: dict(lean=24, nod=18, near=0, tilt=200), 12: dict(lean=0, nod=0, x=0, near=50, tilt=110, far=0)}  # there is a gun in his hat
     near_up, far_up = dict(foot_y=20, foot_x=10, foot_t=-20, foot2_y=0, foot2_x=0, foot2_t=0, far=60), dict(foot2_y=20, foot2_x=10, foot2_t=-20, foot_y=0, foot_x=0, foot_t=0, far=-50)
-    drums = {-15: near_up, -12: far_up, -9: near_up, -6: far_up | dict(near=80, tilt=10), -3: near_up | dict(near=-124, near2=0, tilt=330, y=4, lean=-8), 0: stiff | dict(foot_y=0, foot_t=0, foot_x=-10, foot2_x=14, y=-9, near=-132, near2=0, tilt=352, reach=1.4, far=-60, far2=0, lean=6), 6: dict(y=-6, near=-124, tilt=330), 8: dict(near=-90, tilt=272, reach=1.2), 9: dict(foot2_x=0, foot_x=0, y=0), 10: dict(near=-20, tilt=200, reach=1.2), 12: dict(near=56, tilt=120, lean=0)}  # marches on the spot
+    drums = {-15: near_up, -12: far_up, -9: near_up, -6: far_up | dict(near=80, tilt=20), -3: near_up | dict(near=-124, near2=0, tilt=330, y=4, lean=-8), 0: stiff | dict(foot_y=0, foot_t=0, foot_x=-10, foot2_x=14, y=-9, near=-132, near2=0, tilt=352, reach=1.4, far=-60, far2=0, lean=6), 6: dict(y=-6, near=-124, tilt=330), 8: dict(near=-90, tilt=272, reach=1.2), 9: dict(foot2_x=0, foot_x=0, y=0), 10: dict(near=-20, tilt=200, reach=1.2), 12: dict(near=56, tilt=120, lean=0)}  # marches on the spot
     blade = saber()
     return goes_round(foe(
         [tin_head], foe_face(KEEN, flat, brows=2.6), [coat(red, None)], sleeve(red), hand=forearm(red, WHITE, LAMP), face_on="front",
@@ -419,7 +419,7 @@ def monster_221():
         kind="bank",
         moves=changing(ticking(fighter(drill, habit=by_turns(92, 8, dict(lean=9, far=70, nod=8),
               dict(lean=0), dict(lean=-9, far=-30, nod=-8), dict(lean=0)))
-              | attacks(drill, counts, whirls, bows, HEAVY, hits=2, cuts=((1,), (-1, 1))) | {"atk5": assault(5, drill, GATHERS | once, HEAVY, cut=(-1,), looks=shouts(1)), "move": parade(drill), "atk3": act(3, drill, drums, HEAVY, shouts(1)), "dead": changed(dead(drill, 90, HEAVY), lambda p, t: dict(tilt=p["tilt"] + 62 * max(1 - abs(t - 3.5) / 2, 0), far=p["far"] + (10 - p["far"]) * min(max(p["turn"] / 60, 0), 1)))}), "atk4", [(15, "fire", "on"), (17, "fire", "")])))
+              | attacks(drill, counts, whirls, bows, HEAVY, hits=2, cuts=((1,), (-1, 1))) | {"atk5": assault(5, drill, GATHERS | once, HEAVY, cut=(-1,), looks=shouts(1)), "move": parade(drill), "atk3": act(3, drill, drums, HEAVY, shouts(1)), "hit": changed(hit(drill, LIGHT.thrown), lambda p, t: dict(tilt=p["tilt"] + 30 * min(t, 1, (13 - t) / 8))), "dead": changed(dead(drill, 90, HEAVY), lambda p, t: dict(tilt=p["tilt"] + 84 * max(1 - abs(t - 3.5) / 2, 0), far=p["far"] + (10 - p["far"]) * min(max(p["turn"] / 60, 0), 1)))}), "atk4", [(15, "fire", "on"), (17, "fire", "")])))
 
 
 def monster_222():

@@ -166,15 +166,15 @@ class Floating:
     """Something that hovers at a place beside a part, bobs, and follows late. It bobs `rounds` times in 72 frames, or as often
     as fits into a loop. What is `sent` flies so far ahead at the target and comes back. Who falls is left: what hovered about
     him `leaves` that way, drops to the ground or fades. A control with its name makes it larger, those that end in _x and _y
-    move it forward and up."""
+    move it forward and up. What `looks` flies with its head first, also on its way back."""
 
-    def __init__(self, on, x, y, bob=3, late=0.0, turn=0, sway=5, rounds=1, size=1.0, follow=0.14, sent=(0, 0), leaves=(0, -70)):
+    def __init__(self, on, x, y, bob=3, late=0.0, turn=0, sway=5, rounds=1, size=1.0, follow=0.14, sent=(0, 0), leaves=(0, -70), looks=False):
         self.on, self.x, self.y, self.bob, self.late, self.turn, self.sway, self.rounds = on, x, y, bob, late, turn, sway, rounds
-        self.size, self.follow, self.sent, self.leaves = size, follow, sent, leaves
+        self.size, self.follow, self.sent, self.leaves, self.looks = size, follow, sent, leaves, looks
 
     def start(self, steps):
         """`steps` of a loop, or 0."""
-        self.at, self.step = None, 0
+        self.at, self.step, self.ahead = None, 0, None
         usual = 72 * FPS / 30
         self.speed = round(steps / usual * self.rounds) / steps if steps else self.rounds / usual
 
@@ -196,7 +196,10 @@ class Floating:
             size *= fading(gone)
         elif gone and self.leaves:
             x, y, size = x + self.leaves[0] * gone**1.6, y + self.leaves[1] * gone**1.6, size * max(1 - gone**4, 0.02)
-        return Place(x, y, turn, size, size)
+        ahead = x - self.at[0] - self.sway * 0.4 * math.sin(phase)
+        back = self.looks and self.ahead is not None and ahead < self.ahead - 1
+        self.ahead = ahead
+        return Place(x, y, turn, -size if back else size, size)
 
 
 def fading(gone):
@@ -275,7 +278,7 @@ class Winding:
 class Beating:
     """Wings on something that flies: they open and close, down to the share `closed` of their width and height. A beat takes so
     many `frames` while somebody waits, half of that while he acts; `late` ones begin that many frames later. A control with
-    their name folds them."""
+    their name folds them. Seen from the edge they would be a line."""
 
     def __init__(self, on, x, y, frames=8, closed=(0.35, 1), late=0):
         self.on, self.x, self.y, self.frames, self.closed, self.late = on, x, y, frames, closed, late
@@ -292,7 +295,7 @@ class Beating:
         since, until = (math.floor(i * self.half + 0.5) for i in (turned, turned + 1))
         shut = (frame - since) / (until - since)
         shut = max(1 - shut if turned % 2 else shut, pose.get(name, 0))
-        return places[self.on].then(self.x, self.y, 0, *(1 + (share - 1) * shut for share in self.closed))
+        return places[self.on].then(self.x, self.y, 0, *(math.copysign(max(abs(size), 0.3), size) for size in (1 + (share - 1) * shut for share in self.closed)))
 
 
 class Dripping:

@@ -349,7 +349,7 @@ def fork():
 
 def saber(color="#dfe6f2"):
     p = Part()
-    p.body([(-4, -6, 0.2), (4, -6, 0.2), (7, -26), (17, -44, 0.05), (0, -36), (-5, -22)], color, line=2.1, shine=0.7)
+    p.body([(-4, -6, 0.2), (4, -6, 0.2), (10, -19), (10, -34), (-3, -48, 0.05), (0, -27)], color, line=2.1, shine=0.7)  # bent back: it cuts with its round side
     p.body([(-8, -8, 0.4), (8, -8, 0.4), (8, -3, 0.4), (-8, -3, 0.4)], BRASS, line=1.8)
     shaft(p, -3, 8, "#4a3a33")
     return p
