@@ -106,6 +106,12 @@ def pigeon_body(p):
     p.flat((4, -34), (32, -34), (38, -14), (26, 2), (6, 6), (-14, 2), (-18, -16), color="#c9d2ea", opacity=0.9)
 
 
+def post_strap(p):
+    """Of the bag on his belly, round his back."""
+    for path in ("M-27.5 -61 L-20 -66.5 L17 -21 L10 -16 Z", "M26 -21 L45 -32 L46 -25 L26 -14 Z"):
+        p.path(path, fill="#8a5230", stroke=INK, stroke_width=1.5)
+
+
 def post_cap(p):
     p.body([(-20, -88, 0.3), (-18, -104), (4, -112), (26, -105), (31, -88, 0.3), (6, -92)], "#3f5fa0")
     p.body([(10, -91, 0.3), (30, -90), (44, -84, 0.4), (30, -82), (12, -85, 0.3)], "#2b3f73", line=1.9)

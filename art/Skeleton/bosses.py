@@ -1,7 +1,8 @@
 """Who is shown twice as large as others are in a fight, with finer lines: the bosses of the raid, in their own colours and
 without the mist about their shoulders, for they stand in it; and the two who lead through the story, when they speak."""
 from auras import other_side
-from pen import lined
+from pen import NIGHT, lined
+from people import drawn
 
 BOSSES = ("hero_23", "hero_27", "hero_31", "hero_34")
 SPEAKERS = ("hero_01", "hero_08")
@@ -19,8 +20,19 @@ def speaker(figure):
     return figure
 
 
+def on_clouds(p):
+    """His shadow: no line runs across them."""
+    p.oval(0, 0, 46, 11, p.glow((0, NIGHT, 0.5), (0.4, NIGHT, 0.32), (1, NIGHT, 0)))
+
+
 def boss(figure):
+    looks = next(layer for layer in figure.layers if layer.name == "face").parts
+    looks["lost"], turns = looks["lost"].glaring(), looks["lost"].turns
+    looks["lost"].turns = turns
     finer(figure, 0.76)
+    shadow = next(layer for layer in figure.layers if layer.name == "shadow")
+    shadow.parts[shadow.first] = drawn(on_clouds)
+    shadow.parts[shadow.first].soft = True
     changed = other_side(figure)
     for layer in figure.layers:
         layer.hidden = not changed.get(layer.name + ".", {}).get("visible", not layer.hidden)

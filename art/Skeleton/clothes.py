@@ -24,6 +24,11 @@ def strap(color=LEATHER):
     return lambda p: p.path("M-13 -33 L17 1 L14 5 L-15 -27 Z", fill=color, stroke=INK, stroke_width=1.4)
 
 
+def bag_strap(p):
+    """From the far shoulder to what hangs at the near hip, (-15, 4), and ends behind it."""
+    p.path("M9 -35 L13.4 -31 L-10.4 7 L-17 7 Z", fill=LEATHER, stroke=INK, stroke_width=1.4)
+
+
 def rope(p):
     """Over the shoulder, to moor with."""
     way = (-13, -31), (-2, -20), (8, -9), (11, -4)

@@ -84,12 +84,18 @@ def hurt_eye(p, x, y, wide, iris, far, color=INK):
 
 
 def lost_eye(p, x, y, wide, iris, far):
-    """Of one whom the mist has taken: no light in it, and nobody looks out of it."""
+    """Of one whom the mist has taken: it glows in there, on pale faces and on dark ones, and nobody looks out of it."""
     w, s = 5.2 * wide, -1 if far else 1
-    p.path(curve((x - s * w, y - 0.4, 0.2), (x - s * w * 0.2, y - 5.4), (x + s * w, y - 4.4, 0.2), (x + s * w * 0.8, y + 3), (x, y + 5.6), (x - s * w * 0.8, y + 3.4)), fill="#dcd8f2", stroke="#4a4068", stroke_width=1.5)
-    p.oval(x, y + 0.8, w * 0.5, 3, "#b5acd8")
+    p.path(curve((x - s * w, y - 0.4, 0.2), (x - s * w * 0.2, y - 5.4), (x + s * w, y - 4.4, 0.2), (x + s * w * 0.8, y + 3), (x, y + 5.6), (x - s * w * 0.8, y + 3.4)), fill="#4c2a92", stroke="#35206a", stroke_width=1.5)
+    p.oval(x, y + 0.4, w * 0.62, 3.9, "#a86bff")
+    p.oval(x, y + 0.4, w * 0.4, 2.7, "#f6e6ff")
     p.line((x - s * (w + 1.6), y + 0.4), (x - s * w * 0.2, y - 5.8), (x + s * (w + 0.8), y - 5), width=2.3)
     p.line((x - w * 0.7, y + 8.6), (x, y + 9.4), (x + w * 0.7, y + 8.4), width=1.5, color="#8f7fb8")
+
+
+def glaring_eye(p, x, y, wide, iris, far):
+    """The same of a boss, who looks at somebody: its lid falls towards the nose."""
+    lost_eye(p, x, y, wide, iris, not far)
 
 
 # --- mouths, around the point below the nose
@@ -149,7 +155,7 @@ def face(eye=big_eye, iris="#b5561f", mouth=smile, brow="#5b3328", mood=0, blush
 
     def look(eye, mouth, mood, lift=0):
         def paint(p):
-            if blush and eye is not lost_eye:
+            if blush and eye not in (lost_eye, glaring_eye):
                 p.oval(-6, -12.5, 4.2, 2.4, CORAL, opacity=blush)
                 p.oval(25.6, -13, 2.8, 2.1, CORAL, opacity=blush)
             if under:
@@ -166,8 +172,11 @@ def face(eye=big_eye, iris="#b5561f", mouth=smile, brow="#5b3328", mood=0, blush
         part.size = scale
         return part
 
-    return {"open": look(eye, mouth, mood), "closed": look(getattr(eye, "closed", closed_eye), mouth, mood),
-            "hurt": look(getattr(eye, "hurt", hurt_eye), getattr(mouth, "hurt", getattr(mouth, "opened", cry)), -2), "shout": look(eye, getattr(mouth, "opened", yell), mood + 2.4, -0.6), "lost": look(lost_eye, getattr(mouth, "lost", mouth if mouth is no_mouth or hasattr(mouth, "opened") else lost), -3.4)}
+    taken = getattr(mouth, "lost", mouth if mouth is no_mouth or hasattr(mouth, "opened") else lost)
+    looks = {"open": look(eye, mouth, mood), "closed": look(getattr(eye, "closed", closed_eye), mouth, mood),
+            "hurt": look(getattr(eye, "hurt", hurt_eye), getattr(mouth, "hurt", getattr(mouth, "opened", cry)), -2), "shout": look(eye, getattr(mouth, "opened", yell), mood + 2.4, -0.6), "lost": look(lost_eye, taken, -3.4)}
+    looks["lost"].glaring = lambda: look(glaring_eye, taken, 3)  # only few are seen so
+    return looks
 
 
 def button_eye(p, x, y, wide, iris, far):

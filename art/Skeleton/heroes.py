@@ -20,7 +20,7 @@ def hero_01():
     back, front = hair("bob", "tufts", "#5b3328")
     return person(
         head=[back, skull(FAIR), front, courier_cap(COURIER, AMBER)], face=face(big_eye, "#b5561f", happy),
-        chest=[coat(COURIER), strap(), scarf(AMBER)], arm=sleeve(COURIER), hand=forearm(COURIER, FAIR, AMBER), leg=trouser(CREAM),
+        chest=[coat(COURIER), bag_strap, scarf(AMBER)], arm=sleeve(COURIER), hand=forearm(COURIER, FAIR, AMBER), leg=trouser(CREAM),
         boot=boot("#7a4a2c"), thing2=wick_bow(),
         hangs=[Hang("tail", streamer(AMBER), "chest", -8, -34, rest=25, loose=0.8), Hang("tail2", streamer(AMBER, 22), "chest", -10, -35, rest=55, loose=0.7), Hang("satchel", satchel, "chest", -15, 4, "head", loose=1, stiff=90, damp=9),
                Hover("letters", letters, "hand", 6, -4, "all", bob=0, sway=0, size=0.02, follow=1, sent=(150, -20)),
@@ -351,7 +351,7 @@ def hero_25():
 def hero_26():
     """胖咕, who has never lost a letter."""
     return person(
-        None, face(big_eye, "#e8742c", beak(size=0.9), brows=0, blush=0, scale=0.82), [pigeon_body, post_cap], wing("#7482b5", "#4b5685"),
+        None, face(big_eye, "#e8742c", beak(size=0.9), brows=0, blush=0, scale=0.82), [pigeon_body, post_strap, post_cap], wing("#7482b5", "#4b5685"),
         boot=bird_foot(), extras=[("end", Layer("thing2", "thing2", slingshot()))], face_at=(-2, -55, 0),
         body=Human(legs=16, shoulders=24, chest=46, wide=11, arm=19, half=50, string=(-42, -8)), look_at=(0, -84, 0.8),
         hangs=[Hang("satchel", satchel, "chest", 18, -18, "arm", loose=1, stiff=90, damp=9), Hover("parcel", parcel, "chest", 10, 26, "all", bob=0, sway=0, size=0.02, follow=1, sent=(110, 18))],
