@@ -89,7 +89,7 @@ def lined(markup, share):
 class Drawing:
     """Collects shapes. Every call takes SVG attributes, with _ for -: fill_opacity=.5"""
 
-    soft = False  # a light without edges: it is drawn with a quarter of the pixels
+    soft = False  # a light without edges: it is drawn with a quarter of the pixels, or with so many to a unit if it is shown large
 
     def __init__(self, width, height, stretch=None, prefix="g"):
         self.width, self.height, self.stretch, self.prefix = width, height, stretch, prefix
@@ -174,7 +174,7 @@ class Drawing:
     def markup(self, x=None, y=None):
         defs = "".join(d.replace("{}", self.prefix + str(i), 1) for i, d in enumerate(self.defs))
         stretch = " ".join(map(num, self.stretch)) if self.stretch else None
-        root = dict(xmlns="http://www.w3.org/2000/svg", x=x, y=y, width=self.width, height=self.height, data_stretch=stretch, data_density=1 if self.soft else None)
+        root = dict(xmlns="http://www.w3.org/2000/svg", x=x, y=y, width=self.width, height=self.height, data_stretch=stretch, data_density=num(float(self.soft)) if self.soft else None)
         return f"<svg{attributes(root)}>{f'<defs>{defs}</defs>' if defs else ''}{''.join(self.parts)}</svg>\n"
 
     def save(self, name):

@@ -305,9 +305,9 @@ def arrives(e):
         e.put("mote", i // 3, 12 - i // 3, [(0, far), (1, (0, 0), "quadIn")], [(0, 0.4), (0.7, 1.3), (1, 0.6)], color=WHITE_, light=True, opacity=[(0, 0), (0.3, 1), (1, 1)])
     e.put("ring", 0, 12, size=[(0, 2.4), (1, 0.2, "quadIn")], color=GOLD, light=True, opacity=[(0, 0), (1, 0.9)])
     e.put("glow", 0, 12, size=[(0, 0.4), (1, 2.4, "quadIn")], color=GOLD, light=True, opacity=[(0, 0.2), (1, 1)])
-    e.put("glow", 12, 16, size=[(0, 2.2), (0.2, 2.8, Quick), (1, 2.2)], light=True, fade=0.15)
+    e.put("glow", 12, 16, size=[(0, 2.2), (0.2, 2.6, Quick), (1, 1.8)], light=True, opacity=[(0, 1), (0.3, 0.9), (1, 0)])
     e.put("rays", 12, 26, size=[(0, 0.4), (0.35, 2, Quick), (1, 2.3)], turn=[(0, 0), (1, 30)], color=GOLD, light=True, fade=0.3)
-    e.ring("#ff9a5a", 2.4, 12, 14, strength=0.5)
+    e.put("ring", 12, 16, size=[(0, 0.7), (1, 3, Quick)], color="#ff9a5a", light=True, opacity=[(0, 0), (0.4, 0), (0.7, 0.4), (1, 0)])  # seen when it has left the flash
     e.fly("spark", 14, 210, 12, 20, size=1.2, color=WHITE_)
 
 

@@ -45,11 +45,12 @@ Source readSource(std::string name, const fs::path& file) {
         source.density = number(" data-density");
         if (!(source.density > 0 && source.density <= HighestDensity))
             throw std::runtime_error("data-density wants a number up to " + std::to_string(HighestDensity));
+        source.smooth = source.density < 2; // a light in thin layers, each of which was rounded
     } else if (number(" width") > BackgroundWidth && number(" height") > BackgroundHeight) {
         source.density = BackgroundDensity;
     }
-    source.turns = source.text.find(" data-turns=", root) < end;
-    source.hash = digest(source.text + std::to_string(source.density));
+    if (source.text.find(" data-turns=", root) < end) source.smooth = true;
+    source.hash = digest(source.text + std::to_string(source.density) + (source.smooth ? "~" : ""));
     return source;
 }
 
@@ -103,14 +104,14 @@ static SurfacePtr draw(const Source& source) {
     RsvgRectangle place{0, 0, plain ? width.length : box.width, plain ? height.length : box.height};
     if (!(place.width >= 1 && place.height >= 1 && place.width <= 4096 && place.height <= 4096))
         throw std::runtime_error("a picture is 1 to 4096 units wide and high");
-    const double density = source.density * (source.turns ? 2 : 1);
+    const double density = source.density * (source.smooth ? 2 : 1);
     SurfacePtr surface =
         newSurface(int(std::lround(place.width * density)), int(std::lround(place.height * density)));
     std::unique_ptr<cairo_t, decltype(&cairo_destroy)> pen(cairo_create(surface.get()), cairo_destroy);
     cairo_scale(pen.get(), density, density);
     if (!rsvg_handle_render_document(svg.get(), pen.get(), &place, &error)) fail();
     cairo_surface_flush(surface.get());
-    return source.turns ? smoothed(surface.get()) : surface;
+    return source.smooth ? smoothed(surface.get()) : surface;
 }
 
 // Pixels as they are, lightly packed, after their width and height: PNG took longer than the drawing.

@@ -17,7 +17,7 @@ struct Source {
     std::string text, hash;
     std::array<double, 4> stretch{}; // data-stretch: left, bottom, right, top
     double density = Density;        // data-density: soft things need fewer pixels, enlarged ones more
-    bool turns = false;              // data-turns: shown turned and enlarged
+    bool smooth = false;             // drawn larger first: what is shown turned, or enlarged
 };
 Source readSource(std::string name, const std::filesystem::path& file); // throws with what is wrong
 std::string digest(std::string_view text);

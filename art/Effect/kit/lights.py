@@ -27,7 +27,7 @@ def spikes(x, y, places):
     return "M" + " L".join("%.1f %.1f" % around(x, y, r, turn) for r, turn in places) + " Z"
 
 
-@shape(128, soft=True)
+@shape(128, soft=2)
 def glow(d):
     d.disc(64, 64, 64, fill=d.glow((0, WHITE, 1), (0.2, WHITE, 0.72), (0.45, WHITE, 0.3), (0.7, WHITE, 0.09), (1, WHITE, 0)))
 
@@ -71,7 +71,7 @@ def fan(d, r, count, color=WHITE, strength=1, seed=3):
     d.disc(r, r, r * 0.5, fill=d.glow((0, mix(color, WHITE, 0.6), min(1, 0.8 * strength)), (0.25, color, 0.42), (0.6, color, 0.12), (1, color, 0)))
 
 
-@shape(240, soft=True)
+@shape(240, soft=1.5)
 def rays(d):
     fan(d, 120, 13)
 
