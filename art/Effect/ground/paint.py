@@ -214,11 +214,11 @@ class Ground(Drawing):
         s = high / 70
         if pool:
             self.pool(x + 8 * s, y, 120 * s, color, 0.5)
-        self.path(f"M{num(x - 2.4 * s)} {num(y)} L{num(x - 1.6 * s)} {num(y - high)} h{num(3.2 * s)} L{num(x + 2.4 * s)} {num(y)} Z", fill=post)
         lx, ly = (x + 13 * s, y - high + 14 * s) if arm else (x, y - high - 6 * s)
+        self.shine(lx, ly, 62 * s, color, 0.75)  # behind what holds it
+        self.path(f"M{num(x - 2.4 * s)} {num(y)} L{num(x - 1.6 * s)} {num(y - high)} h{num(3.2 * s)} L{num(x + 2.4 * s)} {num(y)} Z", fill=post)
         if arm:
             self.path(f"M{num(x)} {num(y - high + 2 * s)} q{num(7 * s)} {num(-7 * s)} {num(13 * s)} {num(3 * s)}", fill="none", stroke=post, stroke_width=2.6 * s)
-        self.shine(lx, ly, 62 * s, color, 0.75)
         self.lantern(lx, ly, 8 * s, color, post)
 
     def lantern(self, x, y, r, color="#ffcf6a", frame="#4a3a5a"):

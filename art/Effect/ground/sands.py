@@ -51,11 +51,17 @@ def gate(d, x, y, s):
 
 
 def tent(d, x, y, s, color):
-    d.shade(x + 16 * s, y, 62 * s, 9 * s)
-    d.path(f"M{num(x - 44 * s)} {num(y)} Q{num(x - 12 * s)} {num(y - 22 * s)} {num(x)} {num(y - 56 * s)} Q{num(x + 12 * s)} {num(y - 22 * s)} {num(x + 46 * s)} {num(y)} Z", fill=d.fade(light(color, 0.35), color, dark(color, 0.4), to=(1, 0.2)))
-    for k in (-0.5, 0.55):
-        d.path(f"M{num(x)} {num(y - 56 * s)} Q{num(x + k * 14 * s)} {num(y - 22 * s)} {num(x + k * 62 * s)} {num(y)} h{num(-13 * s)} Q{num(x + k * 8 * s)} {num(y - 22 * s)} {num(x)} {num(y - 56 * s)} Z", fill="#fff0d0", fill_opacity=0.6)
-    d.path(f"M{num(x - 9 * s)} {num(y)} Q{num(x - 3 * s)} {num(y - 16 * s)} {num(x)} {num(y - 34 * s)} Q{num(x + 4 * s)} {num(y - 16 * s)} {num(x + 11 * s)} {num(y)} Z", fill="#ffd06a")
+    """Round: its foot bows towards the viewer."""
+    d.shade(x + 16 * s, y + 3 * s, 62 * s, 9 * s)
+    cloth = f"M{num(x - 44 * s)} {num(y)} Q{num(x - 12 * s)} {num(y - 22 * s)} {num(x)} {num(y - 56 * s)} Q{num(x + 12 * s)} {num(y - 22 * s)} {num(x + 46 * s)} {num(y)} Q{num(x)} {num(y + 15 * s)} {num(x - 44 * s)} {num(y)} Z"
+
+    def seams(d):
+        for k in (-0.5, 0.55):
+            d.path(f"M{num(x)} {num(y - 56 * s)} Q{num(x + k * 14 * s)} {num(y - 22 * s)} {num(x + k * 62 * s)} {num(y + 8 * s)} h{num(-13 * s)} Q{num(x + k * 8 * s)} {num(y - 22 * s)} {num(x)} {num(y - 56 * s)} Z", fill="#fff0d0", fill_opacity=0.6)
+        d.path(f"M{num(x - 9 * s)} {num(y + 8 * s)} Q{num(x - 3 * s)} {num(y - 16 * s)} {num(x)} {num(y - 34 * s)} Q{num(x + 4 * s)} {num(y - 16 * s)} {num(x + 11 * s)} {num(y + 8 * s)} Z", fill="#ffd06a")
+
+    d.path(cloth, fill=d.fade(light(color, 0.35), color, dark(color, 0.4), to=(1, 0.2)))
+    d.group(seams, clip_path=d.clip(cloth))
     d.path(f"M{num(x)} {num(y - 55 * s)} v{num(-16 * s)}", stroke="#6a4050", stroke_width=2 * s), d.path(f"M{num(x)} {num(y - 71 * s)} l{num(17 * s)} {num(5 * s)} l{num(-17 * s)} {num(5 * s)} Z", fill="#e8523c")
 
 
@@ -70,16 +76,29 @@ def rubble(d, sand):
 
 
 def cliff(d, depth, sand):
-    """The wall of a gorge, near and dark, at the left edge; amber grows at its foot."""
-    edge = [(76, -10), (62, 44), (84, 92), (58, 150), (72, 196), (52, 250), (78, 300), (104, 346), (128, 376)]
-    edge = [(x * (0.85 + 0.09 * depth) + d.between(-6, 6), y) for x, y in edge]
-    rock = "M-10 -10 " + " ".join(f"L{num(x)} {num(y)}" for x, y in edge) + " L-10 392 Z"
+    """The wall of a gorge, near and dark, at the left edge: ledges one over the other, their rims in the sun; amber grows at its
+    foot."""
     d.shade(60, 378, 130, 16)
-    d.path(rock, fill=d.fade("#4a2a52", "#6a3a56", "#8a4c56", box=(0, 0, 110, 0)))
-    for (x1, y1), (x2, y2) in zip(edge[::2], edge[1::2]):
-        d.path(f"M{num(x1)} {num(y1)} L{num(x2)} {num(y2)} L{num(x2 - 26)} {num(y2 + 30)} L{num(x1 - 20)} {num(y1 + 6)} Z", fill="#e08a5c", fill_opacity=0.3)
-    strata = "".join(f"M-10 {y} q40 {num(d.between(-6, 6))} 130 {num(d.between(-8, 8))}" for y in range(24, 370, 38))
-    d.group(lambda d: d.path(strata, fill="none", stroke="#2f1c44", stroke_width=4, stroke_opacity=0.3), clip_path=d.clip(rock))
+    ledges = ((-10, 26, 76), (26, 70, 60), (70, 104, 88), (104, 152, 70), (152, 196, 50), (196, 232, 78), (232, 286, 64), (286, 336, 92), (336, 379, 124))
+    for i, (top, foot, wide) in reversed([*enumerate(ledges)]):
+        x, high = wide * (0.85 + 0.09 * depth) + d.between(-4, 4), foot - top
+        edge = [(x - 9, top), (x - 1, top + 5), (x + d.between(-4, 1), top + high * 0.45), (x + 2, foot - 9), (x - 5, foot + 3)]
+        rock = f"M-10 {top} L" + " L".join(f"{num(px)} {num(py)}" for px, py in edge) + f" L-10 {foot + 3} Z"
+
+        def face(d):
+            """Planes, some of them towards the sun, and cracks between them; what is above throws its shadow."""
+            at = x
+            for k in range(4):
+                step = d.between(12, 30)
+                d.path(f"M{num(at)} {top - 2} L{num(at - step)} {top - 2} L{num(at - step - d.between(-5, 8))} {foot + 4} L{num(at - d.between(-3, 6))} {foot + 4} Z", fill="#ffa868" if k % 2 == 0 else "#2a173f", fill_opacity=(0.5, 0.2, 0.2, 0.26)[k])
+                at -= step
+            over = ledges[i - 1][2] - wide if i else -20
+            d.box(-10, top, x + 14, 12, fill=d.fade((0, "#24123a", 0.6 if over > 0 else 0.3), (1, "#24123a", 0)))
+
+        d.path(rock, fill=d.fade("#44264f", "#6f3d58", "#b0645a", box=(0, 0, x, 0)))
+        d.group(face, clip_path=d.clip(rock))
+        sunny = f"M{num(x - 34)} {num(top + 1)} L" + " L".join(f"{num(px)} {num(py)}" for px, py in edge[:-1])
+        d.path(sunny, fill="none", stroke=d.fade((0, "#ffc88a", 0), (0.5, "#ffc88a", 0.9), (1, "#ffe0a8", 1), to=(1, 0), box=(x - 34, 0, x, 0)), stroke_width=2.4, stroke_linejoin="round")
     amber(d, 34, 384, 1.1, -8), amber(d, 78, 380, 0.7, 6)
     rubble(d, sand)
 
@@ -113,7 +132,7 @@ def sands(depth):
     d.strokes([sand[2], sand[0]], 240, 70, opacity=0.24)
     d.pool(300, 380, 420, "#fff0b8", 0.35)
     if depth == 1:
-        tent(d, 92, 304, 1, "#e0603c"), tent(d, 26, 318, 1.25, "#3f8f9a"), tent(d, 1082, 308, 1.1, "#d99a2c")
+        tent(d, 152, 290, 0.8, "#e0603c"), tent(d, 986, 292, 0.86, "#3f8f9a")  # beside the cliffs
     else:
         amber(d, 60, 316, 1.5 if depth == 2 else 1.9, -6), amber(d, 118, 304, 0.9), amber(d, 1080, 314, 1.7, 8), amber(d, 1020, 302, 0.9)
     for side in (1, -1):

@@ -103,7 +103,8 @@ for _ in range(26):  # fireflies
     d.disc(x, y, r, fill="#fbffd8")
 d.frame_("#0f1030", 0.5).save("night")
 
-d = Ground(71, 0, (210, 210), 0.5)  # a screen hangs it where nothing covers it
+d = Ground(71, 0, (210, 210), 0.5)  # a screen hangs it where nothing covers it; no star shines through its dark side
+d.disc(105, 105, 27, fill=d.glow((0, "#514e97", 1), (0.85, "#514e97", 1), (1, "#514e97", 0)))
 d.moon(105, 105, 25)
 d.save("moon")
 
@@ -117,7 +118,7 @@ for name, rays in {"blue": 12, "purple": 14, "orange": 15, "yellow": 16, "red": 
 # Behind a hero who has come. It adds itself to the night, so it lies on black: slender rays of many lengths, from
 # lamplight by way of rose to nothing.
 d, r, rng = Drawing(480, 480), 240, Random(12)
-d.soft = True
+d.soft = 1.5
 d.box(0, 0, 480, 480, fill="#000000")
 d.disc(r, r, r, fill=d.glow((0, "#ffb46a", 0.75), (0.3, "#c9605a", 0.42), (0.62, "#7a3a78", 0.2), (1, "#3a2060", 0)))
 for i in range(26):

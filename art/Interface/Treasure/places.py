@@ -88,11 +88,12 @@ def held(number, line=2.4, locked=False, sharp=0.75):
     """`line`: thicker where it is shown smaller. What is locked lies in the mist."""
     place, kind, deep = PLACES[number - 1]
     d = Piece(80 + number, 0, (WIDE_, HIGH_), sharp)
+    size = 0.91 if line < 4 else 0.87  # a thick line needs room
     whole = lambda d: (isle(d, 120, FLOOR, 104, kind, deep), place(d, 120, FLOOR))
-    paint = lambda d: d.group(whole, transform="translate(10.8 9) scale(.91)")  # tree tops and the rock's tip, too
+    paint = lambda d: d.group(whole, transform=f"translate({num(120 * (1 - size))} {num(9 + 30 * (0.91 - size))}) scale({size})")  # tree tops and the rock's tip, too
     if not locked:
-        return d.outlined(paint, line / 0.91)
-    d.outlined(paint, line / 0.91, "#4a4488", opacity=0.5)
+        return d.outlined(paint, line / size)
+    d.outlined(paint, line / size, "#4a4488", opacity=0.5)
     for y, size, tones in ((FLOOR + 12, 24, ("#8f88c4", "#b8aedc", "#e4dcf4")), (FLOOR + 48, 28, ("#8078b8", "#aaa0d4", "#dcd2f0"))):
         for x in (62, 120, 178):
             d.cloud(x + d.between(-8, 8), y + d.between(-6, 6), size * 1.8, size, tones)
