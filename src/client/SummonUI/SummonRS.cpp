@@ -87,7 +87,7 @@ void showPrice() {
     layer->price->setVisible(!free);
     layer->gold->setVisible(!free && gold);
     layer->diamond->setVisible(!free && !gold);
-    layer->price->setText(std::to_string(Summon_GetPrice(Result->type, Result->ten)));
+    layer->price->setText(CreateCustomerNumber(Summon_GetPrice(Result->type, Result->ten)));
     const auto left = single && !free ? Summon_SecondsToFree(Result->type) : std::nullopt;
     layer->countdown->setVisible(left.has_value());
     Countdown_Stop(layer->countdown);
@@ -173,9 +173,11 @@ void greet(const ItemCount& item) {
     layer->heroLight->run(act::sequence({act::delay(Arrival_Gathers), act::fadeTo(0.3, 255)}), Arriving);
     if (layer->figure) layer->figure->remove();
     // His lines are those of the isle; the stars are above him, and what is told of one whom the player knows below.
-    constexpr double large = 2.15, ground = 172, higher = 50, below = 560;
-    const double feet = isKnownHero(item) ? ground + higher : ground, room = below - feet;
+    constexpr double large = 2.15, ground = 172, higher = 272, farther = 0.86, below = 560;
+    const bool known = isKnownHero(item);
+    const double feet = known ? higher : ground, share = known ? farther : 1, room = (below - feet) / share;
     layer->stage->setY(feet);
+    layer->stage->setScale(share);
     layer->figure = SkeletonManager_New({.name = hero.BoneRes, .src = layer->stand, .scale = large});
     const Rect box = layer->figure->boundingBox();
     layer->figure->setScale(large * std::min(1.0, room / std::max(box.y + box.height, 1.0)));
@@ -189,7 +191,9 @@ void greet(const ItemCount& item) {
     for (const NodePtr& node : {NodePtr(layer->job), NodePtr(layer->heroName)})
         node->run(act::sequence({act::delay(Named - 0.15), act::fadeTo(0.15, 255)}), Arriving);
     showStars(hero.StarLevel);
-    if (isKnownHero(item)) // who it is comes first; it is not said of one who has been left before
+    layer->confirm->setOpacity(0); // nobody is welcomed before he is there, but a tap on it works at once
+    layer->confirm->run(act::sequence({act::delay(Named), act::fadeTo(0.25, 255)}), Arriving);
+    if (known) // who it is comes first; it is not said of one who has been left before
         layer->figure->delay(Named, [souls = item.count] {
             StringEffecf_FloatWord(
                 4003, {souls},
