@@ -9,17 +9,19 @@ struct Widgets {
 };
 ScreenLayer<Widgets> success, onlyVip, twice, loyalty;
 
-NodePtr load(ScreenLayer<Widgets>& layer, const std::string& name) {
-    return layer.load("SignIn/" + name, [name](Widgets& ui, const NodePtr& root) {
+NodePtr load(ScreenLayer<Widgets>& layer, const std::string& name,
+             const std::vector<std::string>& lights = {"node_light"}) {
+    return layer.load("SignIn/" + name, [&](Widgets& ui, const NodePtr& root) {
         ui.panel = find(root, "Panel_sign");
         onClick(root, "Button_ok", [name] { UIManager_Hide(name); });
-        VectorAnimManager_Create(
-            {.path = "prize_shines/prize_shines", .src = find(root, "node_light"), .pos = {}});
+        for (const std::string& light : lights)
+            VectorAnimManager_Create(
+                {.path = "prize_shines/prize_shines", .src = find(root, light), .pos = {}});
     });
 }
 
 NodePtr loadLoyalty() {
-    const NodePtr root = load(loyalty, "AccumuReward");
+    const NodePtr root = load(loyalty, "AccumuReward", {"node_light1", "node_light2", "node_light3"});
     if (!root || loyalty->cell) return root;
     loyalty->cell = find(root, "Panel_item");
     loyalty->cell->remove();
@@ -39,8 +41,12 @@ extern const ScreenCode Screen_SignInSuccess{.load = [] { return load(success, "
                                              .show = [] { playOpening(*success.player()); }};
 extern const ScreenCode Screen_OnlyVipReward{.load = [] { return load(onlyVip, "OnlyVipReward"); },
                                              .show = [] { playOpening(*onlyVip.player()); }};
-extern const ScreenCode Screen_VIPDoublePrize{.load = [] { return load(twice, "VIPDoublePrize"); },
-                                              .show = [] { playOpening(*twice.player()); }};
+extern const ScreenCode Screen_VIPDoublePrize{
+    .load =
+        [] {
+            return load(twice, "VIPDoublePrize", {"node_light1", "node_light2"});
+        },
+    .show = [] { playOpening(*twice.player()); }};
 extern const ScreenCode Screen_AccumuReward{
     .load = loadLoyalty, .show = [] { playOpening(*loyalty.player()); }, .hide = emptyList};
 
