@@ -111,14 +111,17 @@ Color colorOf(const OccupyLogEvent& event) {
 void CorpsNodeInfo_ShowLogList(const OccupyPart& part, const OccupyRecord& record) {
     layer->log->clear();
     if (!isOwn()) return;
+    const auto [across, down] = screenShares(); // a wider screen has longer lines
+    const double wider = layer->line->size().width * (across / std::min(across, down) - 1);
     for (const OccupyLogEvent& event : part.getCertainLog(record.startTime)) {
         const NodePtr line = cloneTree(*layer->line), when = find(line, "Text_When");
         const auto what = find<Label>(line, "Text_Line");
         writeText(when, "[" + timeText("%X", event.HappenTime) + "]");
+        what->setArea({what->area().width + wider, 0});
         what->setText(textOf(part, event));
         what->setTextColor(colorOf(event));
         const double more = what->size().height - line->size().height; // than one line
-        line->setSize({line->size().width, line->size().height + more});
+        line->setSize({line->size().width + wider, line->size().height + more});
         for (const NodePtr& text : {when, NodePtr(what)}) text->setPosition(text->position() + Vec2{0, more});
         layer->log->append(line);
     }
