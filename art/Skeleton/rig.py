@@ -278,7 +278,7 @@ class Winding:
 class Beating:
     """Wings on something that flies: they open and close, down to the share `closed` of their width and height. A beat takes so
     many `frames` while somebody waits, half of that while he acts; `late` ones begin that many frames later. A control with
-    their name folds them. Seen from the edge they would be a line."""
+    their name folds them. Those that beat from above to below are never seen from the edge: they would be a line."""
 
     def __init__(self, on, x, y, frames=8, closed=(0.35, 1), late=0):
         self.on, self.x, self.y, self.frames, self.closed, self.late = on, x, y, frames, closed, late
@@ -295,7 +295,10 @@ class Beating:
         since, until = (math.floor(i * self.half + 0.5) for i in (turned, turned + 1))
         shut = (frame - since) / (until - since)
         shut = max(1 - shut if turned % 2 else shut, pose.get(name, 0))
-        return places[self.on].then(self.x, self.y, 0, *(math.copysign(max(abs(size), 0.3), size) for size in (1 + (share - 1) * shut for share in self.closed)))
+        sizes = [1 + (share - 1) * shut for share in self.closed]
+        if min(self.closed) < 0:
+            sizes = [math.copysign(max(abs(size), 0.3), size) for size in sizes]
+        return places[self.on].then(self.x, self.y, 0, *sizes)
 
 
 class Dripping:
