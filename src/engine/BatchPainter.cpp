@@ -127,6 +127,13 @@ void BatchPainter::shape(const Picture& it, const Rect& where, const Affine& mat
     if (flipX) m = m.after({-1, 0, 0, 1, 2 * where.x + where.width, 0});
     if (flipY) m = m.after({1, 0, 0, -1, 0, 2 * where.y + where.height});
     double perX = it.uv.width / it.solid.width, perY = it.uv.height / it.solid.height;
+    // A figure much larger than it is drawn; its lights are soft and remain so.
+    constexpr double large = 1.25,
+                     fine = 1.5; // pixels of the screen for one of the picture, and of that to a unit
+    const double density = perX * it.texture->width,
+                 pixels = std::hypot(m.a, m.b) * where.width / it.size.width / density;
+    const bool sharpens = it.texture->enlarged && density > fine && pixels > large;
+    const BatchKind kind = sharpens ? BatchKind_Sharpened : BatchKind_Picture;
     for (int i = 0; i + 1 < x.count; i++)
         for (int j = 0; j + 1 < y.count; j++) {
             Rect uv{it.uv.x + (x.from[i] - it.solid.x) * perX,
@@ -134,7 +141,7 @@ void BatchPainter::shape(const Picture& it, const Rect& where, const Affine& mat
                     (x.from[i + 1] - x.from[i]) * perX, (y.from[j + 1] - y.from[j]) * perY};
             Rect place{where.x + x.to[i], where.y + y.to[j], x.to[i + 1] - x.to[i], y.to[j + 1] - y.to[j]};
             if (place.empty()) continue;
-            prepare(it.texture.get(), BatchKind_Picture, 4);
+            prepare(it.texture.get(), kind, 4);
             quad(m, place, uv);
         }
 }
@@ -305,13 +312,15 @@ void BatchPainter::prepare(const Texture* texture, BatchKind kind, std::size_t c
         if (!texture) return 0;
         for (int i = 0; i < batch.textureCount; i++)
             if (batch.textures[i] == texture) return i;
-        if (batch.textureCount == static_cast<int>(batch.textures.size())) return -1;
+        if (batch.textureCount == (batch.sharpens ? 2 : static_cast<int>(batch.textures.size()))) return -1;
         batch.textures[batch.textureCount] = texture;
         return batch.textureCount++;
     };
     int slot = -1;
-    if (!drawing.batches.empty() && drawing.batches.back().source == look.source &&
-        drawing.batches.back().destination == to && drawing.batches.back().vertices + corners < MostVertices)
+    const bool sharpens = kind == BatchKind_Sharpened;
+    if (!drawing.batches.empty() && drawing.batches.back().sharpens >= sharpens &&
+        drawing.batches.back().source == look.source && drawing.batches.back().destination == to &&
+        drawing.batches.back().vertices + corners < MostVertices)
         slot = slotIn(drawing.batches.back());
     if (slot < 0) {
         Batch batch;
@@ -319,13 +328,15 @@ void BatchPainter::prepare(const Texture* texture, BatchKind kind, std::size_t c
         batch.firstVertex = drawing.vertices.size();
         batch.source = look.source;
         batch.destination = to;
+        batch.sharpens = sharpens;
         drawing.batches.push_back(batch);
         slot = slotIn(drawing.batches.back());
     }
     brush.slot = static_cast<std::uint8_t>(slot);
     brush.kind = kind;
     brush.light = light;
-    const bool isGrayAlready = kind != BatchKind_Picture && look.program == ColorProgram::Gray;
+    const bool isPicture = kind == BatchKind_Picture || kind == BatchKind_Sharpened;
+    const bool isGrayAlready = !isPicture && look.program == ColorProgram::Gray;
     const ColorProgram program = isGrayAlready ? ColorProgram::Normal : look.program;
     brush.program = static_cast<std::uint8_t>(program);
     drawing.batches.back().recolors |= program != ColorProgram::Normal;

@@ -14,7 +14,12 @@ struct BatchVertex {
     std::uint8_t kind;  // BatchKind
     std::uint8_t light; // 1 adds to what is there
 };
-enum BatchKind : std::uint8_t { BatchKind_Picture, BatchKind_Letters, BatchKind_Plain };
+enum BatchKind : std::uint8_t {
+    BatchKind_Picture,
+    BatchKind_Letters,
+    BatchKind_Plain,
+    BatchKind_Sharpened // a picture much larger than it is drawn
+};
 
 struct Batch {
     std::size_t firstIndex = 0, firstVertex = 0, vertices = 0;
@@ -22,6 +27,7 @@ struct Batch {
     std::array<const Texture*, 8> textures{};
     int textureCount = 0;
     bool recolors = false; // some colour program other than the normal one
+    bool sharpens = false; // looks at each place five times, so it has no more than two textures
 };
 
 struct Drawing {

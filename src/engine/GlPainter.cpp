@@ -10,6 +10,7 @@
 #include <epoxy/gl.h>
 #include <future>
 #include <map>
+#include <optional>
 #include <set>
 #include <stdexcept>
 
@@ -55,8 +56,26 @@ vec4 recolor(vec4 t) {
     return c;
 })";
 
+// The bias: the next smaller picture only below half the size.
+const char* const LookSource = R"(
+vec4 look(sampler2D from, vec2 grain) { return texture2D(from, spot, -0.6); }
+)";
+
+// Steeper edges, but nothing becomes lighter or darker than what lies beside it.
+const char* const SharpLookSource = R"(
+vec4 look(sampler2D from, vec2 grain) {
+    vec4 c = texture2D(from, spot, -0.6);
+    if (kind.z < 2.5) return c;
+    vec2 x = vec2(grain.x, 0.0), y = vec2(0.0, grain.y);
+    vec4 l = texture2D(from, spot - x), r = texture2D(from, spot + x);
+    vec4 u = texture2D(from, spot - y), d = texture2D(from, spot + y);
+    vec4 low = min(c, min(min(l, r), min(u, d))), high = max(c, max(max(l, r), max(u, d)));
+    return clamp(c + 1.5 * (c - 0.25 * (l + r + u + d)), low, high);
+}
+)";
+
 // Looks at no more textures than it has to.
-std::string fragmentSource(int textures, bool recolors) {
+std::string fragmentSource(int textures, bool recolors, bool sharpens) {
     std::string source = R"(
 #ifdef GL_FRAGMENT_PRECISION_HIGH
 precision highp float;
@@ -68,9 +87,12 @@ varying vec4 paint;
 varying vec4 kind;
 )";
     for (int i = 0; i < textures; i++) source += "uniform sampler2D t" + std::to_string(i) + ";\n";
-    source += "vec4 texel() {\n    if (kind.z > 1.5) return vec4(1.0);\n";
-    const auto look = [](int texture) { // the bias: the next smaller picture only below half the size
-        return "return texture2D(t" + std::to_string(texture) + ", spot, -0.6);\n";
+    source += "uniform vec2 grain[" + std::to_string(textures) + "];\n";
+    source += sharpens ? SharpLookSource : LookSource;
+    source += "vec4 texel() {\n    if (kind.z > 1.5 && kind.z < 2.5) return vec4(1.0);\n";
+    const auto look = [](int texture) {
+        const std::string number = std::to_string(texture);
+        return "return look(t" + number + ", grain[" + number + "]);\n";
     };
     for (int i = 0; i + 1 < textures; i++)
         source += "    if (kind.x < " + std::to_string(i) + ".5) " + look(i);
@@ -100,19 +122,20 @@ GLuint compile(GLenum kind, const std::string& source) {
 
 struct Program {
     GLuint id = 0;
-    GLint view = -1;
+    GLint view = -1, grain = -1;
 };
 
-Program link(int textures, bool recolors) {
-    Program program{glCreateProgram(), -1};
+Program link(int textures, bool recolors, bool sharpens = false) {
+    Program program{glCreateProgram()};
     GLuint parts[] = {compile(GL_VERTEX_SHADER, VertexSource),
-                      compile(GL_FRAGMENT_SHADER, fragmentSource(textures, recolors))};
+                      compile(GL_FRAGMENT_SHADER, fragmentSource(textures, recolors, sharpens))};
     for (GLuint part : parts) glAttachShader(program.id, part);
     const char* const attributes[] = {"place", "uv", "color", "how"};
     for (GLuint i = 0; i < 4; i++) glBindAttribLocation(program.id, i, attributes[i]);
     glLinkProgram(program.id);
     for (GLuint part : parts) glDeleteShader(part);
     program.view = glGetUniformLocation(program.id, "view");
+    program.grain = glGetUniformLocation(program.id, "grain");
     glUseProgram(program.id);
     for (int i = 0; i < textures; i++)
         glUniform1i(glGetUniformLocation(program.id, ("t" + std::to_string(i)).c_str()), i);
@@ -208,17 +231,22 @@ class Device {
     }
     ~Device() {
         for (auto& [what, program] : programs) glDeleteProgram(program.id);
+        if (sharpening) glDeleteProgram(sharpening->id);
         glDeleteBuffers(2, buffers);
         Gl.context = 0;
         FromFiles.clear();
     }
-    const Program& program(int textures, bool recolors) const {
-        return programs.lower_bound({recolors, textures})->second; // the smallest that is large enough
+    const Program& program(const Batch& batch) {
+        if (!batch.sharpens) // the smallest that is large enough
+            return programs.lower_bound({batch.recolors, batch.textureCount})->second;
+        if (!sharpening) sharpening = link(2, true, true); // small screens never need it
+        return *sharpening;
     }
     GLuint buffers[2]{};
 
   private:
     std::map<std::pair<bool, int>, Program> programs;
+    std::optional<Program> sharpening;
 };
 
 // A picture on its way to the card: another core reads and unpacks it while the frame is still collected.
@@ -310,13 +338,17 @@ class GlPainter : public BatchPainter {
 
     void draw(const Batch& batch, std::size_t endIndex, const std::array<float, 4>& view) {
         if (endIndex == batch.firstIndex) return;
+        std::array<std::array<float, 2>, 8> grain{}; // one of a texture's pixels
         for (int i = 0; i < batch.textureCount; i++) {
             glActiveTexture(GL_TEXTURE0 + static_cast<GLenum>(i));
             bind(*batch.textures[i]);
+            grain[i] = {1.0f / static_cast<float>(batch.textures[i]->width),
+                        1.0f / static_cast<float>(batch.textures[i]->height)};
         }
-        const Program& program = device->program(batch.textureCount, batch.recolors);
+        const Program& program = device->program(batch);
         glUseProgram(program.id);
         glUniform4fv(program.view, 1, view.data());
+        glUniform2fv(program.grain, batch.textureCount, grain[0].data());
         glBlendFunc(factor(batch.source), factor(batch.destination));
         std::size_t base = batch.firstVertex * sizeof(BatchVertex);
         auto attribute = [&](GLuint index, GLint parts, GLenum type, GLboolean share, std::size_t offset) {

@@ -4,6 +4,7 @@
 #include "engine/Picture.h"
 #include "engine/Sprite.h"
 #include "engine/Texture.h"
+#include <algorithm>
 #include <gtest/gtest.h>
 
 TEST(App, DrawsForRealWithoutADisplay) {
@@ -102,4 +103,50 @@ TEST(App, SaysInOneLineThatThereIsNoDisplay) {
     std::string why;
     EXPECT_FALSE(App::open({.sound = false}, why));
     EXPECT_EQ(why, "There is no display to open a window on.");
+}
+
+TEST(App, FiguresShownLargeKeepTheirEdges) {
+    Harness game;
+    std::string why;
+    const auto app = App::open({.visible = false, .sound = false}, why);
+    ASSERT_TRUE(app) << why;
+    const auto greys = [&](bool figure) { // between a dark and a light half
+        constexpr int side = 16, units = side / 2, shown = 320;
+        const auto picture = std::make_shared<Picture>();
+        picture->size = {units, units};
+        picture->solid = {0, 0, units, units};
+        picture->uv = {0, 0, 1, 1};
+        picture->texture = std::make_shared<Texture>();
+        picture->texture->width = picture->texture->height = side;
+        picture->texture->enlarged = figure;
+        picture->texture->content = [](bool) {
+            constexpr int edge[] = {0, 32, 126, 220, 252}; // as figures are drawn
+            Pixels pixels(side, side);
+            for (int i = 0; i < side * side; ++i) {
+                const int value = edge[std::clamp(i % side - 6, 0, 4)];
+                std::fill_n(&pixels.rgba[static_cast<std::size_t>(i) * 4], 3,
+                            static_cast<std::uint8_t>(value));
+                pixels.rgba[static_cast<std::size_t>(i) * 4 + 3] = 255;
+            }
+            return pixels;
+        };
+        const auto sprite = Sprite::create();
+        sprite->setPicture(picture);
+        sprite->setScale(shown / units);
+        sprite->setPosition(568, 320);
+        game.scene().add(sprite);
+        app->drawFrame();
+        sprite->remove();
+        const Pixels pixels = readScreen(1136, 640);
+        const auto* row = &pixels.rgba[std::size_t{4} * 1136 * 320];
+        int count = 0;
+        for (int x = 568 - shown / 2; x < 568 + shown / 2; ++x) {
+            EXPECT_LE(row[4 * x], 252) << "nothing is lighter than before";
+            count += row[4 * x] > 25 && row[4 * x] < 227;
+        }
+        return count;
+    };
+    const int plain = greys(false), sharpened = greys(true);
+    EXPECT_GT(plain, 40);
+    EXPECT_LT(sharpened, plain * 0.9);
 }
