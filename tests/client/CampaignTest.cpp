@@ -112,7 +112,7 @@ TEST_F(CampaignTest, TheWholeRoadAndTheSameAfterTheNextLogin) {
         game.run(1);
         if (front() == "MsgBox") tap("button_cancel");
     }
-    ASSERT_TRUE(tap("Panel_close"));
+    game.tap({568, 20});
     ASSERT_TRUE(opens("Barrier"));
     ASSERT_TRUE(tap("Image_stamina"));
     ASSERT_TRUE(opens("StaminaPotions"));
@@ -225,10 +225,10 @@ TEST_F(CampaignTest, FromTheMapIntoAFight) {
     ASSERT_TRUE(tap("Panel_skill2")) << "taken back";
     ASSERT_TRUE(tap("btn_battle"));
     game.run(0.5);
-    EXPECT_EQ(question(), "队伍还没有满六人，就这样出战吗？");
+    EXPECT_EQ(question(), "队伍还没有满六人，就这样定了吗？");
     ASSERT_TRUE(tap("button_ok"));
     game.run(0.5);
-    EXPECT_EQ(question(), "还能再带一个主角技能，就这样出战吗？");
+    EXPECT_EQ(question(), "还能再带一个主角技能，就这样定了吗？");
     const AccountLineup before = account.of<Lineups>()[LineupType::LEVEL];
     EXPECT_EQ(before, accountOf("1001").of<Lineups>()[LineupType::LEVEL]) << "nothing is saved on the way";
     ASSERT_TRUE(tap("button_ok"));
@@ -256,7 +256,7 @@ TEST_F(CampaignTest, TheLineupAsksBeforeSomebodyIsLeftBehind) {
     game.run(3);
     for (const char* skill : {"Panel_skill1", "Panel_skill2"}) tap(skill), game.run(0.3);
     ASSERT_TRUE(tap("btn_battle"));
-    expectQuestion("还没有选主角技能，就这样出战吗？");
+    expectQuestion("还没有选主角技能，就这样定了吗？");
     ASSERT_TRUE(tap("btn_back"));
     game.run(0.5);
 
@@ -268,7 +268,7 @@ TEST_F(CampaignTest, TheLineupAsksBeforeSomebodyIsLeftBehind) {
     ASSERT_TRUE(tap("btn_battal"));
     ASSERT_TRUE(opens("Lineup"));
     ASSERT_TRUE(tap("btn_battle"));
-    expectQuestion("还有英雄没上阵，就这样出战吗？");
+    expectQuestion("还有英雄没上阵，就这样定了吗？");
 }
 
 TEST_F(CampaignTest, AStageRefusesInItsOrder) {
@@ -325,7 +325,13 @@ TEST_F(CampaignTest, AttemptsAreBoughtBackAndSwept) {
     EXPECT_EQ(TimerHandler.scheduler->timeScale(), 1);
     ASSERT_TRUE(tap("button_cancel"));
     game.run(0.5);
-    ASSERT_TRUE(tap("Panel_close")) << stack();
+    const auto rows = std::dynamic_pointer_cast<ListView>(at("list_rows"));
+    const double end = rows->innerOffset().y;
+    game.drag({640, 420}, {640, 220});
+    game.run(1);
+    EXPECT_EQ(front(), "Reward") << "who looks through the loot does not close it";
+    EXPECT_NE(rows->innerOffset().y, end);
+    game.tap({568, 20});
     game.run(0.5);
     EXPECT_EQ(front(), "Barrier");
     EXPECT_EQ(text("lab_lefttimes"), "7/10");

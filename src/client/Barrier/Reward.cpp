@@ -5,6 +5,7 @@
 #include "core/Log.h"
 #include "core/Scheduler.h"
 #include "engine/Action.h"
+#include "game/Entity/Growth.h"
 #include "game/Stage.h"
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
@@ -28,7 +29,7 @@ struct Row {
 struct Widgets {
     std::shared_ptr<Label> stage;
     std::shared_ptr<ListView> list;
-    WidgetPtr close;
+    bool closes = false; // a tap does, from now on
     NodePtr rowModel, cellModel, shineModel, targetModel;
     std::vector<Row> rows;
     std::size_t shown = 0; // rows so far
@@ -39,6 +40,17 @@ struct Widgets {
 ScreenLayer<Widgets> layer;
 
 void setPace(double scale) { TimerHandler.scheduler->setTimeScale(scale); }
+
+void hurry() {
+    constexpr double atOnce = 200;
+    if (!layer->revealed) setPace(atOnce);
+}
+
+void close() {
+    if (!layer->closes) return hurry();
+    UIManager_Hide("Reward");
+    Barrier_Update();
+}
 
 // --- The rows
 
@@ -58,6 +70,9 @@ Row& append(const NodePtr& model) {
     const NodePtr node = cloneTree(*model);
     node->setVisible(true);
     node->setOpacity(0); // it has its place from the start
+    const auto row = std::static_pointer_cast<Widget>(node);
+    row->setTouch(true);
+    row->onTap(close); // a drag goes to the list
     layer->list->append(node);
     return layer->rows.emplace_back(Row{.node = node, .cells = {}});
 }
@@ -67,6 +82,7 @@ void hideTip(ScrollView&, ViewEvent) { UIManager_Hide("BarrierItemTips"); }
 void addItems(Row& row, const std::vector<int>& items) {
     const auto strip = find<ListView>(row.node, "list_items");
     strip->onEvent(hideTip);
+    strip->setTouch(!items.empty());
     find(row.node, "lab_null")->setVisible(items.empty());
     for (const auto& [id, count] : grouped(items)) {
         if (id == 0) continue;
@@ -107,10 +123,12 @@ void addExtras() {
 std::string targetText(const LeechdomRow& item) {
     const auto player = getHero();
     int found = 0, owned = 0;
+    bool grows = true;
     for (const auto& round : Reward->rounds) found += static_cast<int>(std::ranges::count(round, item.Id));
     if (item.Type == GoodsType_CardChip) {
         const CardPtr card = getHeroCard(item.Id - 1000);
         owned = card ? card->getInt(Card_SoulCount) : 0;
+        grows = !card || Growth_StarSouls(card->getInt(Card_StarLevel));
     } else {
         owned = player->getSkepPart()->getItemCount(item.Id);
     }
@@ -119,7 +137,7 @@ std::string targetText(const LeechdomRow& item) {
     const std::string lacks = "，还缺" + std::to_string(missing) + "个";
     switch (item.Type) {
     case GoodsType_CardChip:
-        return all + "(灵魂石)" + (missing > 0 ? lacks : "，可以进化");
+        return all + "(灵魂石)" + (!grows ? "，已经满星" : missing > 0 ? lacks : "，可以进化");
     case GoodsType_MaterialChip:
     case GoodsType_EquipmentChip:
         return all + "(碎片)" +
@@ -205,7 +223,7 @@ void enterShop() {
 }
 
 void openingIsOver() {
-    layer->close->setTouch(true);
+    layer->closes = true;
     const int shop = Reward->shopType;
     if (shop != ShopType_Mystery && shop != ShopType_Secret) return;
     MsgBox_SetData({.tabMsgInfo = {{shop == ShopType_Mystery ? 5052 : 5053}}, .funOk = enterShop});
@@ -218,16 +236,13 @@ NodePtr Reward_Load() {
     return layer.load("Barrier/Reward", [](Widgets& ui, const NodePtr& root) {
         ui.stage = find<Label>(root, "lab_gk");
         ui.list = find<ListView>(root, "list_rows");
+        ui.list->onEvent(hideTip);
         ui.rowModel = find(root, "panel_row");
         ui.cellModel = find(root, "panel_cell");
         ui.shineModel = find(root, "panel_shine");
         ui.targetModel = find(root, "panel_targetRow");
         Idle_Hop(*find(root, "image_spoils"));
-        ui.close = find<Widget>(root, "Panel_close");
-        ui.close->onTap([] {
-            UIManager_Hide("Reward");
-            Barrier_Update();
-        });
+        find<Widget>(root, "Panel_close")->onTap(close);
         layer.player()->onEvent([](const std::string& event) {
             if (event == "Start") showNextRow();
             if (event == "btnMiddle" && !layer->revealed) layer.player()->pause();
@@ -248,7 +263,7 @@ void Reward_Show() {
     stopReveal();
     layer->shown = 0;
     layer->revealed = false;
-    layer->close->setTouch(false);
+    layer->closes = false;
     addRows();
     setPace(1.2);
     layer.player()->play(0);
@@ -260,13 +275,7 @@ void Reward_Hide() {
     stopReveal();
 }
 
-bool hurry(const Touch&) {
-    constexpr double atOnce = 200;
-    if (layer && !layer->revealed) setPace(atOnce);
-    return true;
-}
 } // namespace
-extern const ScreenCode Screen_Reward{
-    .load = Reward_Load, .show = Reward_Show, .hide = Reward_Hide, .touchBegan = hurry};
+extern const ScreenCode Screen_Reward{.load = Reward_Load, .show = Reward_Show, .hide = Reward_Hide};
 
 void Reward_SetData(SweepResult result) { *Reward = std::move(result); }
