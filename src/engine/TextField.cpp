@@ -15,6 +15,13 @@ struct TextField::Blink final : Animated {
     }
 };
 
+// A field that is several lines high, of a style that says how far they lie apart, writes on all of them. This far; or 0:
+// it has one line, which moves under the caret.
+static double ruling(const TextStyle& style, Size size) {
+    const double apart = style.lineHeight * style.size;
+    return size.height >= 2 * apart ? apart : 0;
+}
+
 TextField::TextField() : line(Label::create()), blink(std::make_shared<Blink>()) {
     line->setAnchor({0, 0.5});
     setTouch(true);
@@ -66,8 +73,18 @@ std::u32string TextField::shownText() const {
     return whole.insert(caret, draft);
 }
 
+// Several lines count as one long one, on which each is as long as the field.
 double TextField::widthOf(std::size_t count) const {
-    return measureText(fromCodepoints(shownText().substr(0, count)), looks).width;
+    const std::string letters = fromCodepoints(shownText());
+    if (ruling(looks, size()) == 0)
+        return measureText(fromCodepoints(shownText().substr(0, count)), looks).width;
+    const TextPiece piece{letters, looks, {}};
+    const TextBlock block = layOutText({&piece, 1}, size().width);
+    if (count == 0 || count > block.letters.size()) return 0;
+    const auto on = std::ranges::find_if(block.lines, [=](const TextLine& it) { return it.end >= count; });
+    const PlacedLetter& last = block.letters[count - 1];
+    return static_cast<double>(on - block.lines.begin()) * size().width +
+           std::min<double>(last.x + last.width, size().width - 1);
 }
 
 void TextField::changed() {
@@ -78,22 +95,40 @@ void TextField::changed() {
     line->setStyle(style);
     line->setText(whole.empty() ? hint : fromCodepoints(whole));
     blink->since = 0;
-    const double end = widthOf(caret + draft.size()), room = size().width - 2;
+    const double apart = ruling(looks, size()), behind = widthOf(caret + draft.size());
+    line->setAnchor({0, apart > 0 ? 1 : 0.5});
+    line->setArea({apart > 0 ? size().width : 0, 0});
+    const double end = apart > 0 ? (std::floor(behind / size().width) + 1) * apart : behind,
+                 room = apart > 0 ? size().height : size().width - 2,
+                 all = apart > 0 ? line->size().height : line->size().width;
     scrolled = isOpen ? std::clamp(scrolled, std::max(0.0, end - room), end) : 0;
-    scrolled = std::clamp(scrolled, 0.0, std::max(0.0, line->size().width - room));
+    scrolled = std::clamp(scrolled, 0.0, std::max(0.0, all - room));
 }
 
 void TextField::draw(Painter& painter) {
     painter.pushClip({0, 0, size().width, size().height});
-    line->setPosition(-scrolled, size().height / 2);
+    const bool several = ruling(looks, size()) > 0;
+    line->setPosition(several ? Vec2{0, size().height + scrolled} : Vec2{-scrolled, size().height / 2});
     drawPart(painter, *line);
     if (isOpen) drawCaret(painter);
     painter.popClip();
 }
 
 void TextField::drawCaret(Painter& painter) const {
-    const double height = measureText("|", looks).height, low = (size().height - height) / 2;
-    const double from = widthOf(caret) - scrolled, at = widthOf(caret + draft.size()) - scrolled;
+    TextStyle plain = looks;
+    plain.lineHeight = 0;
+    const double height = measureText("|", plain).height, apart = ruling(looks, size());
+    double from = widthOf(caret), at = widthOf(caret + draft.size()), middle = size().height / 2;
+    if (apart > 0) {
+        const double row = std::floor(at / size().width);
+        from = std::max(0.0, from - row * size().width);
+        at -= row * size().width;
+        middle = size().height + scrolled - (row + 0.5) * apart;
+    } else {
+        from -= scrolled;
+        at -= scrolled;
+    }
+    const double low = middle - height / 2;
     painter.fill({from, low, at - from, 1}, looks.color); // below what is not committed yet
     if (std::fmod(blink->since, 1.0) < 0.5) painter.fill({at, low, 2, height}, looks.color);
 }
@@ -124,7 +159,7 @@ void TextField::exited() {
 void TextField::typed(std::string_view text) {
     draft.clear();
     std::u32string fresh = toCodepoints(text);
-    std::erase_if(fresh, [](char32_t sign) { return sign < U' ' || sign == 0x7F; }); // one line
+    std::erase_if(fresh, [](char32_t sign) { return sign < U' ' || sign == 0x7F; }); // one paragraph
     const std::size_t room =
         maxLength > 0 ? static_cast<std::size_t>(maxLength) - characters.size() : fresh.size();
     fresh.resize(std::min(fresh.size(), room));
@@ -175,20 +210,31 @@ void TextField::moveCaret(std::ptrdiff_t to) {
     changed();
 }
 
-// The gap between characters that lies closest to a place.
+// The gap between characters that lies closest to a place, so far along as widthOf measures.
 std::ptrdiff_t TextField::gapAt(double at) const {
     const std::string letters = fromCodepoints(shownText());
     const TextPiece piece{letters, looks, {}};
-    const TextBlock block = layOutText({&piece, 1}, 0);
-    const auto next = std::ranges::find_if(
-        block.letters, [at](const PlacedLetter& letter) { return letter.x + letter.width / 2 > at; });
+    const double width = ruling(looks, size()) > 0 ? size().width : 0;
+    const TextBlock block = layOutText({&piece, 1}, width);
+    const double row = width > 0 ? std::floor(at / width) : 0;
+    if (row >= static_cast<double>(block.lines.size())) return std::ssize(block.letters);
+    const auto on = static_cast<std::size_t>(row);
+    const auto begin = block.letters.begin() + (on == 0 ? 0 : std::ptrdiff_t(block.lines[on - 1].end)),
+               end = block.letters.begin() + std::ptrdiff_t(block.lines[on].end);
+    const auto next = std::find_if(begin, end, [=](const PlacedLetter& letter) {
+        return letter.x + letter.width / 2 > at - row * width;
+    });
     return next - block.letters.begin();
 }
 
 void TextField::touched(TouchPhase phase, const Touch& touch) {
     if (phase == TouchPhase::Ended) {
         openKeyboard();
-        const double at = fromWorld(touch.now).x + scrolled;
+        const Vec2 finger = fromWorld(touch.now);
+        const double apart = ruling(looks, size()), down = size().height + scrolled - finger.y;
+        const double at = apart > 0 ? std::max(0.0, std::floor(down / apart)) * size().width +
+                                          std::clamp(finger.x, 0.0, size().width - 1)
+                                    : finger.x + scrolled;
         if (draft.empty()) moveCaret(gapAt(at));
     }
     Widget::touched(phase, touch);

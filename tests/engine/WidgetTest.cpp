@@ -258,6 +258,21 @@ TEST_F(WidgetTest, ClassesOfOurOwnHaveTheirLabels) {
     EXPECT_EQ(field->text(), "好");
 }
 
+TEST_F(WidgetTest, ASheetIsWrittenOnAllItsLines) {
+    const auto field = put(TextField::create(), {100, 100}, {200, 160});
+    TextStyle style;
+    style.size = 20;
+    style.lineHeight = 2; // four lines with ten letters each
+    field->setStyle(style);
+    field->setText("一二三四五六七八九十一二三四五六七八九十一二三四五");
+    game.tap({145, 200}); // behind the second letter of the second line
+    game.type("灯");
+    EXPECT_EQ(field->text(), "一二三四五六七八九十一二灯三四五六七八九十一二三四五");
+    game.tap({290, 110}); // below the last one
+    game.type("尾");
+    EXPECT_EQ(field->text(), "一二三四五六七八九十一二灯三四五六七八九十一二三四五尾");
+}
+
 TEST_F(WidgetTest, WhatIsStillBeingComposedBelongsToTheText) {
     const auto field = put(TextField::create(), {100, 100}, {300, 40});
     game.tap(*field);

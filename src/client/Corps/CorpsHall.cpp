@@ -80,9 +80,7 @@ void CorpsHall_ShowDeclaration() {
     CorpsPart& part = *getHero()->getCorpsPart();
     if (part.getOwnCorpsInfo().CorpsId != 0 && part.getOwnCorpsInfo().Declaration.empty())
         part.setDeclaration(StringEffect_GetText(4044)); // what is shown counts as what was said
-    constexpr int width = 14;
-    writeToFit(find(layer->root, "text_declaration"),
-               CorpsCard_GetDeclaration("    " + part.getOwnCorpsInfo().Declaration, width));
+    writeToFit(find(layer->root, "text_declaration"), "    " + part.getOwnCorpsInfo().Declaration);
 }
 
 void CorpsHall_Refresh() {
