@@ -72,6 +72,20 @@ void note(Caller& caller, Guild& guild, const GuildMember& who, int kind, std::i
     guild.log.push_back({who.actorId, kind, caller.now() - ago, who.name});
 }
 
+// What led to the members as they are now.
+void noteLastDays(Caller& caller, Guild& guild, int number) {
+    const auto& members = guild.members;
+    const GuildMember &leader = members.front(), &last = members.back(), &before = members.end()[-2],
+                      &tried = members.end()[-3]; // as a helper
+    const int away = GetConfig("CorpsMaxMembers", 50) + 6;
+    const GuildMember gone = somebody(caller, number, away), sent = somebody(caller, number, away + 1);
+    const std::pair<const GuildMember&, int> events[] = {
+        {leader, Leads},     {leader, NewWords}, {tried, Promoted}, {gone, Left},  {before, Joined},
+        {leader, NewDemand}, {sent, Kicked},     {tried, Demoted},  {last, Joined}};
+    int left = std::size(events);
+    for (const auto& [who, kind] : events) note(caller, guild, who, kind, left-- * 6 * 3600);
+}
+
 std::map<int, Guild> firstGuilds(Caller& caller) {
     std::map<int, Guild> all;
     int number = 0;
@@ -85,14 +99,10 @@ std::map<int, Guild> firstGuilds(Caller& caller) {
             guild.members.push_back(somebody(caller, number, i));
             guild.members.back().position = i == 0 ? Leader : i < 4 && plan.members > 10 ? Vice : Plain;
         }
-        constexpr int kinds[] = {Founded, NewWords,  Joined,  Joined, Promoted, Left,
-                                 Kicked,  NewDemand, Demoted, Joined, Leads};
-        for (int i = 0; i < static_cast<int>(std::size(kinds)); ++i)
-            note(caller, guild, guild.members[static_cast<std::size_t>(i) % guild.members.size()], kinds[i],
-                 (static_cast<int>(std::size(kinds)) - i) * 6 * 3600);
+        if (number == 0) guild.members[0] = memberOf(caller.server.account("full"), Leader);
+        noteLastDays(caller, guild, number);
         all[firstId + number++ * 1373] = std::move(guild);
     }
-    all[firstId].members[0] = memberOf(caller.server.account("full"), Leader);
     return all;
 }
 

@@ -316,8 +316,13 @@ TEST_F(HeroesTest, BoxesAreFreeThenCostAndKeepTheirPromise) {
     account.attrs[Player_God_Money] = 100'000;
     account.attrs[Player_God_VipLevel] = 8;
     tell();
-    ASSERT_TRUE(tap("btn_check2"));
+    const Rect check = at("btn_check2")->worldRect();
+    for (int taps = 0; taps < 2; ++taps) {
+        game.tap({check.x + check.width / 2, check.y + check.height / 2});
+        game.run(0.2);
+    }
     game.run(0.5);
+    EXPECT_EQ(front(), "SummonUI") << "a second tap on the chest draws nothing";
     ASSERT_TRUE(tap("btn_ten2") && opens("SummonRS"));
     for (int i = 0; i < 200 && !game.tap("btn_return"); ++i) {
         game.tap("btn_confirm");

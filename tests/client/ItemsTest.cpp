@@ -551,6 +551,52 @@ TEST_F(ItemsTest, AWinMayLeadIntoAShop) {
     EXPECT_TRUE(opens("MapMain")) << "on with the journey";
 }
 
+// What comes next is made on the same spot.
+TEST_F(ItemsTest, QuickTapsBuyOneThingAndMakeOnePieceAgain) {
+    const auto middle = [](const Node& node) {
+        return node.toWorld().apply({node.size().width / 2, node.size().height / 2});
+    };
+    Account& account = login("full");
+    for (const int sold : {2001, 2002, 2003}) account.items.erase(sold);
+    tell();
+    ASSERT_TRUE(tap("Button_treasure") && opens("Shop"));
+    NodePtr cell;
+    at("scv_goods")->visit([&](Node& node) {
+        if (node.name == "panel_cell" && !cell) cell = node.self();
+    });
+    ASSERT_TRUE(game.tap(*cell) && opens("BuyPanel"));
+    game.run(0.5);
+    const Vec2 finger = middle(*at("button_buy"));
+    for (int taps = 0; taps < 5; ++taps) {
+        game.tap(finger);
+        game.run(0.12);
+    }
+    const auto& shelves = account.of<Shops>().shelves;
+    EXPECT_EQ(std::ranges::count_if(shelves[Shop->shopType].goods, [](const auto& it) { return it.sold; }),
+              1);
+    for (const char* screen : {"BuyPanel", "Shop"}) UIManager_Hide(screen);
+
+    HeroUI_SetHeroGuidAndIndex(1, 1, HeroUIPanel_Hero);
+    UIManager_Show("HeroUI");
+    ASSERT_TRUE(opens("HeroUI"));
+    ASSERT_TRUE(tap("Panel_Equip1") && opens("EquipSkep"));
+    ASSERT_TRUE(tap("button_fragments"));
+    game.run(1);
+    std::vector<NodePtr> buttons;
+    at("scv_items")->visit([&](Node& node) {
+        if (node.name == "button_make") buttons.push_back(node.self());
+    });
+    ASSERT_GT(buttons.size(), 2u);
+    const Vec2 second = middle(*buttons[1]); // others are worth as much, and there are now more of them
+    for (int taps = 0; taps < 2; ++taps) {
+        game.tap(second);
+        game.run(0.6);
+    }
+    const auto& pieces = account.of<Equipment>().pieces;
+    EXPECT_EQ(pieces.back().resId, pieces.end()[-2].resId);
+    EXPECT_TRUE(floats("获得" + findRow<EquipmentRow>(pieces.back().resId)->Name));
+}
+
 TEST_F(ItemsTest, WhoLooksTooLongAtAnOfferBuysNothingElse) {
     Account& account = login("1001");
     account.items.erase(2001);

@@ -95,6 +95,7 @@ TEST_F(RewardsTest, SigningAndBuyingOfADay) {
     EXPECT_EQ(question(), "月卡生效了！获得250钻石，另送50钻石");
     ASSERT_TRUE(tap("button_ok"));
     ASSERT_TRUE(opens("VipTop"));
+    EXPECT_FALSE(until([&] { return floats("该功能暂未开放！"); })) << "it has been paid";
     const int diamonds = account.count(GoodsId_Diamond);
     ASSERT_TRUE(tap("panel_product1"));
     expectFloat("月卡今日奖励：240钻石");
@@ -131,6 +132,7 @@ TEST_F(RewardsTest, SigningAndBuyingOfADay) {
     leave("Button_close");
     EXPECT_FALSE(shown("Image_signTip"));
 
+    EXPECT_TRUE(shown("Image_firstchargeTip"));
     ASSERT_TRUE(tap("Button_firstcharge"));
     ASSERT_TRUE(opens("FirstCharge"));
     ASSERT_TRUE(tap("button_take"));
@@ -139,6 +141,7 @@ TEST_F(RewardsTest, SigningAndBuyingOfADay) {
     EXPECT_FALSE(floats("没有领到，请稍后再试"));
     EXPECT_EQ(account.of<Payments>().giftState, 2);
     leave();
+    EXPECT_FALSE(shown("Image_firstchargeTip"));
     expectAgreement(account);
     ASSERT_TRUE(tap("Button_firstcharge"));
     ASSERT_TRUE(opens("VipTop")) << "now the way leads to the products";

@@ -240,6 +240,26 @@ TEST_F(SocialTest, AChannelKeepsThirtyLinesAndTheGuildItsOwn) {
     }
 }
 
+TEST_F(SocialTest, AGuildsLogLeadsToItsMembers) {
+    login("1001");
+    Caller caller = server.logic.online().front();
+    for (const auto& [id, guild] : Corps_All(caller)) {
+        std::map<std::int64_t, int> last; // what is told of each of them
+        for (const GuildEvent& event : guild.log) last[event.actorId] = event.kind;
+        EXPECT_GT(last.size(), 3u);
+        constexpr int left = 2, sentAway = 3, promoted = 4, leads = 6;
+        for (const auto& [actor, kind] : last) {
+            const auto member = std::ranges::find(guild.members, actor, &GuildMember::actorId);
+            const bool gone = kind == left || kind == sentAway;
+            EXPECT_EQ(member == guild.members.end(), gone) << guild.name << ' ' << kind;
+            if (kind == promoted && member != guild.members.end())
+                EXPECT_EQ(member->position, CorpsPosition_ViceLeader) << guild.name;
+        }
+        for (const GuildEvent& event : guild.log)
+            if (event.kind == leads) EXPECT_EQ(event.actorId, guild.members.front().actorId) << guild.name;
+    }
+}
+
 // --- Guilds
 
 struct GuildTest : SocialTest {
@@ -395,6 +415,9 @@ TEST_F(GuildTest, ALeaderChoosesHelpersHandsOverAndLeavesForAnother) {
     ASSERT_TRUE(tap("button_transfer"));
     ASSERT_TRUE(opens("CorpsTransfer"));
     ASSERT_TRUE(tap("button_act"));
+    ASSERT_TRUE(opens("MsgBox")) << "nobody gives it away by one tap";
+    EXPECT_EQ(part().getOwnPosition(), CorpsPosition_Leader);
+    ASSERT_TRUE(tap("button_ok"));
     ASSERT_TRUE(opens("CorpsHall"));
     EXPECT_EQ(part().getOwnPosition(), CorpsPosition_ViceLeader);
     ASSERT_TRUE(tap("button_manage"));

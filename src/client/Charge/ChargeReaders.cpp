@@ -1,6 +1,7 @@
 // What was paid, and the gifts that it brings.
 #include "client/Charge/ChargeMain.h"
 #include "client/Charge/FirstCharge.h"
+#include "client/Home/Home.h"
 #include "client/Net/MessageList.h"
 #include "client/VIP/VipTop.h"
 #include "core/Log.h"
@@ -17,6 +18,7 @@ void Net_OnMsgId_PayInfo_UpdateToClient(Player& player, int, CLgcIBuff& reader, 
     for (int product = 2; product < MAX_PAY_LEVEL; ++product) bought[product] = reader.inputByte();
     if (reader.failed()) return;
     player.getPayPart()->receiveFirstPayInfo(giftState, cardTerm, cardTaken, std::move(bought));
+    Home_RefreshTip("FirstCharge");
     if (!UIManager_IsLoaded("ChargeMain")) return; // at the login the overlay stays
     VipTop_SetPlayerVipInfo();
     ChargeMain_RefreshPayInfo();
@@ -28,7 +30,9 @@ void LgcNet_OnMsgId_GetFirstPayGift(Player& player, int, CLgcIBuff& reader, std:
     UIManager_UnLoad("Loading");
     if (reader.failed() || !done) return;
     Analytics_RewardOfGift(14);
-    player.getPayPart()->showRewardLayer(FirstCharge_GetRewardInfo(), FirstCharge_SetRewardButton);
+    auto rewards = FirstCharge_GetRewardInfo();
+    rewards.erase(rewards.begin()); // the diamonds came with the purchase
+    player.getPayPart()->showRewardLayer(std::move(rewards), FirstCharge_SetRewardButton);
 }
 
 void LgcNet_OnMsgId_PaySucessRespond(Player& player, int, CLgcIBuff& reader, std::size_t) {

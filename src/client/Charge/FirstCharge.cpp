@@ -65,9 +65,13 @@ void enter() { // once it was taken, its place in the hub leads to the products
     const bool taken = getHero()->getPayPart()->getFirstPayGiftState() == FirstPayGift_Taken;
     UIManager_Show(taken ? "ChargeMain" : "FirstCharge");
 }
+
+std::optional<bool> reminds() {
+    return getHero()->getPayPart()->getFirstPayGiftState() == FirstPayGift_Waits;
+}
 } // namespace
 extern const ScreenCode Screen_FirstCharge{
-    .load = FirstCharge_Load, .show = FirstCharge_Show, .enter = enter};
+    .load = FirstCharge_Load, .show = FirstCharge_Show, .enter = enter, .reminds = reminds};
 
 std::vector<std::optional<ItemInfo>> FirstCharge_GetRewardInfo() {
     constexpr int gift = 14;

@@ -1,6 +1,7 @@
 // The leader hands the guild to one of his vice-leaders.
 #include "client/Corps/CorpsCard.h"
 #include "player/EntityClient.h"
+#include "ui/MsgBox.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
 
@@ -12,11 +13,13 @@ struct Widgets {
 ScreenLayer<Widgets> layer;
 
 void handTo(std::int64_t actorId) {
-    CorpsPart& part = *getHero()->getCorpsPart();
+    const CorpsPart& part = *getHero()->getCorpsPart();
     if (part.getOwnPosition() != CorpsPosition_Leader) return StringEffecf_FloatWord(4077);
     const CorpsMemberInfo* member = part.getMemberDetailInfo(actorId);
     if (!member || member->Position != CorpsPosition_ViceLeader) return StringEffecf_FloatWord(4080);
-    part.requestTransferCorps(actorId);
+    MsgBox_SetData({.tabMsgInfo = {{5081, {member->Name}}},
+                    .funOk = [actorId] { getHero()->getCorpsPart()->requestTransferCorps(actorId); }});
+    UIManager_Show("MsgBox");
 }
 
 NodePtr CorpsTransfer_Load() {

@@ -128,9 +128,33 @@ void fillCell(const AnimeCell& cell, int index) {
     lineUp(node);
 }
 
+void refresh() {
+    const auto player = getHero();
+    const EquipSkepState& it = *EquipSkep;
+    const EquipPart& part = *player->getEquipPart();
+    layer->pieces = it.onlyFree ? part.getEquipByTypeWithAssembleWithoutWear(it.hero, it.type)
+                                : part.getEquipByTypeWithAssemble(it.hero, it.type);
+    layer->debris = player->getSkepPart()->getEquipDebrisByType(it.hero, it.type);
+    const auto show = [](const char* node, bool on) { find(layer->root, node)->setVisible(on); };
+    show("button_pieces", it.fragments);
+    show("button_pieces_on", !it.fragments);
+    show("button_fragments", !it.fragments);
+    show("button_fragments_on", it.fragments);
+    show("panel_free", !it.fragments);
+    show("text_collect", it.fragments);
+    for (const char* tab : {"button_pieces", "button_pieces_on"})
+        find<Button>(layer->root, tab)->setText(r_Equip(it.type + 1));
+    const std::size_t count = it.fragments ? layer->debris.size() : layer->pieces.size();
+    show("image_none", count == 0);
+    layer->none->setVisible(count == 0);
+    layer->none->setText(StringEffect_GetText(4165) + StringEffect_GetText(4166 + it.type) +
+                         (it.fragments ? "碎片" : ""));
+    layer->grid.reloadList(1, static_cast<int>(count));
+}
+
 void chooseTab(bool fragments) {
     EquipSkep->fragments = fragments;
-    EquipSkep_Refresh();
+    refresh();
 }
 
 void close() { AnimationManager.closeWindowAnimation(*layer->box, hide); }
@@ -152,7 +176,7 @@ NodePtr EquipSkep_Load() {
             onClick(root, "button_fragments", [] { chooseTab(true); });
             find<CheckBox>(root, "check_free")->onChange([](bool on) {
                 EquipSkep->onlyFree = on;
-                EquipSkep_Refresh();
+                refresh();
             });
             ui.grid.create({.uiScrollView = find<ScrollView>(root, "scv_items"),
                             .touchPanel = find<Widget>(root, "panel_cell"),
@@ -164,7 +188,7 @@ NodePtr EquipSkep_Load() {
 
 void EquipSkep_Show() {
     AnimationManager.openWindowAnimation(*layer->box);
-    EquipSkep_Refresh();
+    refresh();
 }
 
 void EquipSkep_Hide() {
@@ -179,29 +203,17 @@ void EquipSkep_SetEquipType(int slotType, int heroGuid, bool fragments) {
     EquipSkep->fragments = fragments;
 }
 
-void EquipSkep_Refresh() {
-    const auto player = getHero();
-    if (!layer) return;
-    const EquipSkepState& it = *EquipSkep;
-    const EquipPart& part = *player->getEquipPart();
-    layer->pieces = it.onlyFree ? part.getEquipByTypeWithAssembleWithoutWear(it.hero, it.type)
-                                : part.getEquipByTypeWithAssemble(it.hero, it.type);
-    layer->debris = player->getSkepPart()->getEquipDebrisByType(it.hero, it.type);
-    const auto show = [](const char* node, bool on) { find(layer->root, node)->setVisible(on); };
-    show("button_pieces", it.fragments);
-    show("button_pieces_on", !it.fragments);
-    show("button_fragments", !it.fragments);
-    show("button_fragments_on", it.fragments);
-    show("panel_free", !it.fragments);
-    show("text_collect", it.fragments);
-    for (const char* tab : {"button_pieces", "button_pieces_on"})
-        find<Button>(layer->root, tab)->setText(r_Equip(it.type + 1));
-    const std::size_t count = it.fragments ? layer->debris.size() : layer->pieces.size();
-    show("image_none", count == 0);
-    layer->none->setVisible(count == 0);
-    layer->none->setText(StringEffect_GetText(4165) + StringEffect_GetText(4166 + it.type) +
-                         (it.fragments ? "碎片" : ""));
-    layer->grid.reloadList(1, static_cast<int>(count));
+// The rows keep their places, also one whose last fragment is gone: the next tap means what stood there.
+void EquipSkep_Made(int pieceId) {
+    if (!layer || !EquipSkep->fragments) return;
+    const SkepPart& part = *getHero()->getSkepPart();
+    for (EquipDebrisRow& row : layer->debris) {
+        row.num = part.getDebrisCount(row.itemId);
+        row.combine = row.num >= Recipe_Fragments(findRow<LeechdomRow>(row.itemId)->TargetItemId);
+    }
+    layer->grid.reloadData();
+    const auto made = ItemCell_GetInfo(pieceId);
+    if (made) StringEffect_FloatWords2("获得" + made->strName, {}, {.color = made->color});
 }
 
 extern const ScreenCode Screen_EquipSkep{

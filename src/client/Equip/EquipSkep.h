@@ -2,4 +2,4 @@
 #pragma once
 
 void EquipSkep_SetEquipType(int slotType, int heroGuid, bool fragments); // before it is shown
-void EquipSkep_Refresh();                                                // the list on show
+void EquipSkep_Made(int pieceId);                                        // from fragments

@@ -11,10 +11,12 @@
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
 #include <algorithm>
+#include <array>
 
 namespace {
 struct Widgets {
-    NodePtr window, head;
+    NodePtr window, head, arrow;
+    std::array<WidgetPtr, 2> buttons; // that raise him
     std::shared_ptr<Label> level, reachable, goal, pool, need, exp;
     std::shared_ptr<ProgressBar> bar;
 };
@@ -40,6 +42,7 @@ void raise(bool asFarAsItGoes) {
     const auto player = getHero();
     const CardPtr card = HeroUI_GetCard();
     if (!card) return;
+    if (card->getInt(Card_Level) >= Growth_LastLevel()) return StringEffecf_FloatWord(5080);
     const CfgRow* team = GetEntry(cfg_upgrade, player->getInt(Player_God_Level));
     if (team && team->getInt("MaxHeroLevel") <= card->getInt(Card_Level)) return StringEffecf_FloatWord(4122);
     if (player->getInt(Player_God_ExpPool) == 0) return StringEffecf_FloatWord(4121);
@@ -57,8 +60,9 @@ NodePtr AddExp_Load() {
         ui.need = find<Label>(root, "lab_need");
         ui.exp = find<Label>(root, "lab_exp");
         ui.bar = find<ProgressBar>(root, "bar_exp");
-        onClick(root, "btn_upgrade", [] { raise(false); });
-        onClick(root, "btn_onekey", [] { raise(true); });
+        ui.arrow = find(root, "img_arrow");
+        ui.buttons = {onClick(root, "btn_upgrade", [] { raise(false); }),
+                      onClick(root, "btn_onekey", [] { raise(true); })};
         for (const char* way : {"Panel_close", "btn_close"})
             onClick(root, way, [] {
                 AnimationManager.closeWindowAnimation(*layer->window, [] { UIManager_Hide("AddExp"); });
@@ -91,8 +95,11 @@ void AddExp_Refresh() {
               cap = Growth_LevelCap(getHero()->getInt(Player_God_Level));
     HeroHead_Set(layer->head, *card);
     layer->level->setText("Lv." + std::to_string(level));
-    const bool atTop = level >= GetConfig("Card_Max_Level", 60), waits = level >= cap && !atTop;
+    const bool atTop = level >= Growth_LastLevel(), waits = level >= cap && !atTop;
     const int goal = waits ? level + 1 : goalOf(level, std::int64_t{pool} + exp, cap);
+    for (const NodePtr& ofGoal : {layer->arrow, NodePtr(layer->reachable), NodePtr(layer->goal)})
+        ofGoal->setVisible(!atTop);
+    for (const WidgetPtr& button : layer->buttons) button->setBright(!atTop);
     layer->reachable->setText("Lv." + std::to_string(goal));
     layer->goal->setText(waits ? "战队升级后继续" : "下一个目标");
     layer->pool->setText(CreateCustomerNumber(pool));

@@ -24,6 +24,8 @@ bool isAtTop(const Card& card) {
 bool hasExperience() { return (getHero()->getInt(Player_God_ExpPool) > 0 || AddExp_HasItems()); }
 
 void addExperience() {
+    const CardPtr card = HeroUI_GetCard();
+    if (card && card->getInt(Card_Level) >= Growth_LastLevel()) return StringEffecf_FloatWord(5080);
     if (!hasExperience()) return StringEffecf_FloatWord(4121);
     UIManager_Show("AddExp");
 }
@@ -75,7 +77,8 @@ void HeroTab::show(const Card& card) {
 void HeroTab::showExperience(const Card& card) {
     const auto* row = findRow<HeroBasePropRow>(card.getInt(Card_Level));
     const int now = card.getInt(Card_Exp), need = row ? row->UpgradeExp : 0;
-    const bool atTop = card.getInt(Card_Level) >= GetConfig("Card_Max_Level", 60);
+    const bool atTop = card.getInt(Card_Level) >= Growth_LastLevel();
+    addExp->setBright(!atTop);
     exp->setText(atTop ? "已满级" : std::to_string(now) + " / " + std::to_string(need));
     expBar->setPercent(atTop ? 100 : need > 0 ? 100.0 * now / need : 0);
     const bool glows =
@@ -93,6 +96,7 @@ void HeroTab::showExperience(const Card& card) {
 void HeroTab::showEvolve(const Card& card) {
     const bool ready = HeroHints_AllSealsSet(card) && !isAtTop(card);
     evolveButton->setBright(ready);
+    find<Label>(evolveButton, "lab_evolve")->setText(isAtTop(card) ? "已满阶" : "进阶");
     if (ready == static_cast<bool>(evolveGlow)) return;
     if (evolveGlow) evolveGlow->remove();
     evolveGlow = ready ? AnimationManager.playCSBAnimation({.animationName = "juexing",

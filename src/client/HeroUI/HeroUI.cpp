@@ -38,6 +38,7 @@ struct Widgets {
     std::shared_ptr<Image> job, stars;
     std::shared_ptr<Label> name, souls;
     std::shared_ptr<ProgressBar> soulBar;
+    WidgetPtr addStar;
     NodePtr topStar, stage, slots, shield;
     std::array<std::shared_ptr<Button>, Tabs> tabs;
     std::array<NodePtr, Tabs> panels;
@@ -92,6 +93,7 @@ void showSouls(const Card& card) {
     layer->topStar->setVisible(!need);
     layer->souls->setVisible(need.has_value());
     layer->souls->setText(std::to_string(souls) + "/" + std::to_string(need.value_or(0)));
+    layer->addStar->setBright(need.has_value());
     layer->soulBar->setPercent(need && *need > 0 ? 100.0 * souls / *need : 100);
 }
 
@@ -293,7 +295,7 @@ NodePtr HeroUI_Load() {
             constexpr double near = 50;
             if (by != 0 && std::hypot(way.x, way.y) < near) turnPage(by);
         });
-        onClick(root, "btn_addstar", addStar);
+        ui.addStar = onClick(root, "btn_addstar", addStar);
         onClick(root, "btn_getsoul", [] { UIManager_Show("GetSoul"); });
         layer.tabControl() = {onClick(root, "btn_close", close)};
         std::ranges::copy(ui.hero.sealPanels(), std::back_inserter(layer.tabControl()));

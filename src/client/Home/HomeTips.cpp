@@ -12,6 +12,7 @@ struct Tip {
 // clang-format off
 constexpr Tip tips[] = { // in the order in which they are refreshed
     {"Image_signTip", "SignIn"},
+    {"Image_firstchargeTip", "FirstCharge"},
     {"Image_wonderfulactivityTip", "ActivityNavigation"},
     {"Image_attackTip", "FortfieldPointBossInfo"},
     {"Image_mailTip", "MailMain"},

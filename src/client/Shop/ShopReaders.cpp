@@ -3,6 +3,7 @@
 #include "client/Net/MessageList.h"
 #include "client/Shop/Shop.h"
 #include "core/ReadId.h"
+#include "engine/Director.h"
 #include "game/Scp/Rows.h"
 #include "player/Analytics.h"
 #include "player/ShopPart.h"
@@ -63,6 +64,8 @@ void LgcNet_OnMsgId_Shop_BuyGoods(Player& player, int, CLgcIBuff& reader, std::s
     Analytics_Purchase(Analytics_GetGoodsName(itemId), num, price);
     UIManager_UnLoad("Loading");
     show(kind);
+    constexpr double seen = 0.6; // that it has been bought: the next thing to buy lies under the same finger
+    Director::get().touches().settle(seen);
 }
 
 void LgcNet_OnMsgId_Shop_Refresh(Player&, int, CLgcIBuff& reader, std::size_t) {

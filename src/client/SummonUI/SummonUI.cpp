@@ -5,6 +5,7 @@
 #include "client/SummonUI/Summon.h"
 #include "core/Text.h"
 #include "engine/Action.h"
+#include "engine/Director.h"
 #include "game/Scp/Rows.h"
 #include "player/EntityClient.h"
 #include "player/Player.h"
@@ -98,6 +99,13 @@ void arrange(bool senior) {
     layer->moon->setX(senior ? betweenTwo : left); // clear of the ribbons
 }
 
+// What lies in it, or the chest again. Its buttons come to where the finger has just been, and some cost diamonds.
+void turnBox(int type, bool opened) {
+    constexpr double turns = 0.2, seen = 0.35;
+    open(type, opened, turns);
+    Director::get().touches().settle(turns + seen);
+}
+
 void bindBox(Widgets& ui, const NodePtr& root, int type) {
     Box& box = ui.boxes[type - 1];
     box.root = find(root, "Panel_box" + std::to_string(type));
@@ -112,8 +120,8 @@ void bindBox(Widgets& ui, const NodePtr& root, int type) {
                         find<Label>(face, "lab_price"), find<Label>(face, "lab_countdown")};
     }
     const std::string number = std::to_string(type);
-    onClick(root, "btn_recheck" + number, [type] { open(type, false, 0.2); });
-    const WidgetPtr check = onClick(root, "btn_check" + number, [type] { open(type, true, 0.2); });
+    onClick(root, "btn_recheck" + number, [type] { turnBox(type, false); });
+    const WidgetPtr check = onClick(root, "btn_check" + number, [type] { turnBox(type, true); });
     const WidgetPtr single = onClick(root, "btn_draw" + number, [type] { Summon_Draw(type, false); });
     if (type == SummonType_Senior) return;
     onClick(root, "btn_ten" + number, [type] { Summon_Draw(type, true); });

@@ -3,9 +3,11 @@
 #include <algorithm>
 #include <string>
 
+int Growth_LastLevel() { return GetConfig("Card_Max_Level", 60); }
+
 int Growth_LevelCap(int teamLevel) {
     const CfgRow* team = GetEntry(cfg_upgrade, teamLevel);
-    return team ? std::min(team->getInt("MaxHeroLevel"), GetConfig("Card_Max_Level", 60)) : 0;
+    return team ? std::min(team->getInt("MaxHeroLevel"), Growth_LastLevel()) : 0;
 }
 
 std::optional<int> Growth_StarSouls(int star) {
@@ -50,5 +52,5 @@ std::int64_t Growth_SkillPrice(const SkillRow& skill, int level) {
 SkillStep Growth_SkillStep(const SkillRow& skill, int level, int heroLevel) {
     if (level <= 0) return SkillStep::Locked;
     if (level < heroLevel - skill.LevelMax) return SkillStep::Ready;
-    return heroLevel >= GetConfig("Card_Max_Level", 60) ? SkillStep::Finished : SkillStep::HeroTooLow;
+    return heroLevel >= Growth_LastLevel() ? SkillStep::Finished : SkillStep::HeroTooLow;
 }

@@ -7,6 +7,7 @@
 #include <optional>
 
 int Growth_LevelCap(int teamLevel); // of heroes
+int Growth_LastLevel();             // that a hero can have at all
 
 // Souls for the next star; nothing at the top.
 std::optional<int> Growth_StarSouls(int star);
