@@ -59,8 +59,9 @@ void enlarge(Guild& guild) {
         guild.members[i].actorId = 500 + static_cast<int>(i);
         guild.members[i].name = "名字很长很长的海岛上的老朋友";
     }
+    const std::size_t events = guild.log.size(); // those kinds come again
     for (int hours = 1; guild.log.size() < 300; ++hours) {
-        guild.log.push_back(guild.log[guild.log.size() - 11]);
+        guild.log.push_back(guild.log[guild.log.size() - events]);
         guild.log.back().time -= hours * 3600;
         guild.log.back().name = "名字很长很长的海岛上的老朋友";
     }
