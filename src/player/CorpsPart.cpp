@@ -124,6 +124,8 @@ void CorpsPart::requestSetMemberPosition(std::int64_t actorId, int position) {
 }
 void CorpsPart::requestKickOut(std::int64_t actorId, Leaving how) {
     Net_Send(LgcOBuff_New(MsgId_Lgc_KickMemberOut).outputUInt(actorId).outputByte(how));
+    if (how == IsKicked) // only the server knows how strong those are who stay
+        Net_Send(LgcOBuff_New(MsgId_Lgc_CorpsInfo_Request));
 }
 void CorpsPart::requestCorpsLogs() { Net_Send(LgcOBuff_New(MsgId_Lgc_RequestCorpsLog)); }
 void CorpsPart::requestDebandCorps() {

@@ -21,11 +21,6 @@ int ArenaStanding::holderOf(int at) const {
     return found == moved.end() ? at : found->second;
 }
 
-int ArenaStanding::rankOf(int fighter) const {
-    const auto found = std::ranges::find(moved, fighter, &std::pair<const int, int>::second);
-    return found == moved.end() ? fighter : found->first;
-}
-
 void ArenaStanding::climbTo(int to) {
     if (to >= rank) return;
     moved[rank] = holderOf(to);
@@ -67,7 +62,7 @@ void offer(Caller& caller) {
     for (int i = 0, before = 0; i < count; ++i) {
         constexpr int variety = 10; // thousandths
         const int share = percent[i] * 10 + caller.random(-variety, variety);
-        const int equal = arena.rankOf(Arena_FighterOf(own * share / 1000)),
+        const int equal = Arena_FighterOf(own * share / 1000),
                   worst = std::min(i < ahead ? arena.rank - ahead + i : ArenaStanding::last,
                                    ArenaStanding::last - count + i); // the others need a rank, too
         // Where his place decides instead of his strength, another offer brings his other neighbours.

@@ -31,9 +31,8 @@ struct ArenaStanding {
     };
     std::optional<Outcome> outcome; // of the last challenge
 
-    int holderOf(int rank) const;  // 0: the player himself
-    int rankOf(int fighter) const; // a row of cfg_arenadummy
-    void climbTo(int rank);        // changes places with whoever holds it
+    int holderOf(int rank) const; // 0: the player himself
+    void climbTo(int rank);       // changes places with whoever holds it
 };
 int Arena_FighterOf(int power); // the strongest of its own fighters who has no more
 int Arena_ChallengesLeft(const Account& account);

@@ -78,12 +78,7 @@ void collect(Caller& caller, CLgcIBuff& reader) {
     const int id = readId(reader);
     if (reader.failed() || stateOf(caller, id) != OccupyState_Reward) return;
     Islands::Island& island = caller.account.of<Islands>().of[id];
-    const CfgRow& row = *GetEntry(cfg_occupy, id);
-    const int times =
-        Occupation::duration(island.type) / 60 / std::max(1, GetConfig("SettlementInterval", 10));
-    const ItemCount gains[] = {{GoodsId_Diamond, row.getInt("GainDiamonde") * times},
-                               {GoodsId_Gold, row.getInt("GainGold") * times},
-                               {GoodsId_CardExp, row.getInt("HeroExp") * times}};
+    const std::vector<ItemCount> gains = island.gains(id);
     island.type = 0;
     island.startTime = 0;
     CLgcOBuff reply = LgcOBuff_New(MsgId_Lgc_TreasureOccupy_GetReward);

@@ -39,7 +39,7 @@ std::optional<ItemInfo> pseudoItem(int id, ItemLook look) {
     };
     static constexpr const char* experience = "Interface/Quest/text_corpsexp_small.png";
     static constexpr Pseudo all[] = {
-        {GoodsId_SuperCoin, "honorIcon", "Zelvi币", 3}, {GoodsId_Stamina, "staminaIcon", "体力", 2},
+        {GoodsId_SuperCoin, "superIcon", "Zelvi币", 3}, {GoodsId_Stamina, "staminaIcon", "体力", 2},
         {GoodsId_ActorExp, experience, "战队经验", 3},  {GoodsId_Diamond, "diamondIcon", "钻石", 3},
         {GoodsId_Gold, "goldIcon", "金币", 5},          {GoodsId_CardExp, experience, "卡牌经验", 3},
     };

@@ -263,6 +263,12 @@ TEST_F(ArenaTest, WhereverHeStandsFiveOthersAreOffered) {
     }
 }
 
+TEST_F(ArenaTest, TheFirstMeetsThoseBehindHim) {
+    Account& account = login("full");
+    enterArena();
+    EXPECT_EQ(account.of<ArenaStanding>().offered, (std::vector<int>{2, 3, 4, 5, 6}));
+}
+
 TEST_F(ArenaTest, TheDayEndsWithAPrize) {
     Account& account = login("1001");
     account.of<ArenaStanding>().fights = 5;

@@ -219,8 +219,10 @@ TEST_F(ModesTest, AnIslandIsWonHeldAndPaysOut) {
     ASSERT_TRUE(tap("CheckBox_1")) << "the choice goes";
     expectRefusal("Button_OK", "先选好占领多久");
     ASSERT_TRUE(tap("CheckBox_2"));
+    const std::string promised = text("Text_Gold2");
     ASSERT_TRUE(tap("Button_OK"));
     ASSERT_TRUE(opens("TreasureHome"));
+    EXPECT_EQ(text("Text_Gold"), promised);
     EXPECT_EQ(text("Text_Army"), "1/1");
     game.run(2);
     EXPECT_EQ(text("Text_Timer").substr(0, 7), "02:59:5");

@@ -388,10 +388,12 @@ TEST_F(GuildTest, ALeaderChoosesHelpersHandsOverAndLeavesForAnother) {
         game.run(0.5);
         if (id == others.back()) {
             expectFloat("button_position", 4081);
+            const std::int64_t power = part().getOwnCorpsInfo().TotalPower;
             ASSERT_TRUE(tap("button_kick"));
             ASSERT_TRUE(opens("MsgBox"));
             ASSERT_TRUE(tap("button_ok"));
             ASSERT_TRUE(opens("CorpsHall"));
+            EXPECT_TRUE(until([&] { return part().getOwnCorpsInfo().TotalPower < power; }));
         } else {
             const auto list = rowsOf("CorpsHall");
             list->jumpToBottom();

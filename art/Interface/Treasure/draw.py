@@ -2,7 +2,6 @@
 """The six places on their islands, free and locked, and what lies around them."""
 from frames import plate
 from places import *
-from riches import BLUE, coins, gems, heap
 
 for number in range(1, len(PLACES) + 1):
     held(number).save(f"icon_earth_{number}")
@@ -12,11 +11,6 @@ for number in range(1, len(PLACES) + 1):
 d = plate(60, 38, 1)  # the isles above them reach down to them
 d.box(1.75, 1.75, 56.5, 34.5, 17, fill="none", stroke=BRASS, stroke_width=2.5).save("bg_huangsekuang")
 plate(60, 38, 1).save("bg_huangsekuang_2")
-
-for hours, wide, high, rows, foot in ((1, 24, 4, 1, 28), (3, 50, 12, 2, 34.5), (10, 78, 20, 3, 37)):  # what a stay brings
-    d = Drawing(118, 56)
-    d.group(lambda d: heap(d, wide, high, [coins, coins, gems(BLUE)], 3, 20 if rows < 3 else 18, rows), transform=f"translate(59 {foot})")
-    d.save(f"harvest_{hours}")
 
 shine = Drawing(260, 260)  # behind an island that has something to give
 shine.disc(130, 130, 130, fill=shine.glow((0, "#fff0a8", 0.85), (0.45, LAMP, 0.4), (1, LAMP, 0)))

@@ -26,6 +26,7 @@ struct Widgets {
     NodePtr things;                // that come out of it
     std::function<void()> afterIt; // has opened
     std::array<std::shared_ptr<Image>, Stages> lamps;
+    NodePtr wick; // behind the lamp that is fought for
     std::shared_ptr<Label> stage, replays;
     std::shared_ptr<Button> fight;
     Stands opponent;
@@ -103,6 +104,7 @@ NodePtr ProtectXianMain_Load() {
         ui.prize->setVisible(false);
         ui.chest = find<Image>(root, "img_bx");
         for (int i = 0; i < Stages; ++i) ui.lamps[i] = find<Image>(root, "btn" + std::to_string(i + 1));
+        ui.wick = find(root, "Image_wick");
         ui.stage = find<Label>(root, "lab_name");
         ui.replays = find<Label>(root, "lab_times");
         ui.fight = find<Button>(root, "btn_fight");
@@ -114,6 +116,22 @@ NodePtr ProtectXianMain_Load() {
         onClick(root, "btn_close", [] { UIManager_Hide("ProtectXianMain"); });
         for (const char* chest : {"Panel_Prize", "img_bx"}) onClick(root, chest, takePrize);
     });
+}
+
+// Those of the stages behind him burn. The one that he fights for flickers until it is his.
+void showLamps(int stage, bool isWon) {
+    for (int i = 0; i < Stages; ++i) {
+        Image& lamp = *layer->lamps[i];
+        lamp.setPicture(i < stage ? "ProtectXian/lamp_on" : "ProtectXian/lamp_off");
+        lamp.stopActions();
+        lamp.setOpacity(255);
+    }
+    layer->wick->setVisible(!isWon);
+    if (isWon) return;
+    Image& next = *layer->lamps[stage - 1];
+    layer->wick->setPosition(next.position());
+    next.run(act::forever(act::sequence({act::fadeTo(0.7, 20), act::delay(0.5), act::fadeTo(0.3, 170),
+                                         act::fadeTo(0.2, 90), act::fadeTo(0.4, 220)})));
 }
 
 void showOpponent() {
@@ -130,8 +148,7 @@ void ProtectXianMain_Show() {
     if (state.barrierid == 0) return;
     const int stage = std::min(state.barrierid, Stages);
     const bool goesOn = state.barrierid <= Stages;
-    for (int i = 0; i < Stages; ++i)
-        layer->lamps[i]->setPicture(i < stage ? "ProtectXian/lamp_on" : "ProtectXian/lamp_off");
+    showLamps(stage, !goesOn || state.hasPrize);
     layer->stage->setText("第" + std::to_string(stage) + "关");
     if (state.hasPrize) // whoever comes next is told when it has been opened
         return layer->chestIsOpen ? void() : showChest(2);

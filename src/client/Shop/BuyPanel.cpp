@@ -76,6 +76,8 @@ void BuyPanel_Show() {
 
     const auto heroes = BuyPanel_WhoNeeds(goods.itemId);
     layer->heroes->setVisible(!heroes.empty());
+    constexpr double besideHeroes = 260, alone = 400;
+    find(layer->root, "panel_goods")->setX(heroes.empty() ? alone : besideHeroes);
     write("text_needed", StringEffect_GetText(5012));
     for (std::size_t i = 0; i < 3; ++i) {
         const NodePtr head = find(layer->heroes, "panel_hero" + std::to_string(i + 1));

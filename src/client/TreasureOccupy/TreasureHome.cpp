@@ -11,6 +11,7 @@
 #include "ui/Idle.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
+#include <algorithm>
 
 namespace {
 struct Widgets {
@@ -41,6 +42,18 @@ void tap(int node) {
     }
 }
 
+void showGains(const NodePtr& panel, const std::vector<ItemCount>& gains) {
+    const auto write = [&](const char* label, int id) {
+        const auto gain = std::ranges::find(gains, id, &ItemCount::id);
+        writeText(find(panel, label), CreateCustomerNumber(gain == gains.end() ? 0 : gain->count));
+    };
+    write("Text_Gold", GoodsId_Gold);
+    write("Text_Diamond", GoodsId_Diamond);
+    setInRow(find(panel, "Panel_Gains")->size().width / 2,
+             {find(panel, "Image_Gold"), find(panel, "Text_Gold"), find(panel, "Image_Diamond"),
+              find(panel, "Text_Diamond")});
+}
+
 void draw(const WidgetPtr& panel, int node, const TreasureOccupyPart& part, std::int64_t now) {
     const TreasureNode info = part.getOccupyInfoByNodeId(node);
     const bool locked = info.state == OccupyState_Lock,
@@ -52,7 +65,10 @@ void draw(const WidgetPtr& panel, int node, const TreasureOccupyPart& part, std:
     find(panel, "Image_Reward")->setVisible(ready);
     find(panel, "Image_Light")->setVisible(free || ready);
     find(panel, "Panel_Timer")->setVisible(held);
-    if (held) writeText(find(panel, "Text_Timer"), timeConvert(info.left(now)));
+    if (held) {
+        writeText(find(panel, "Text_Timer"), timeConvert(info.left(now)));
+        showGains(panel, info.gains(node));
+    }
     const CfgRow* row = GetEntry(cfg_occupy, node);
     const auto name = find<Label>(panel, "Text_Name");
     name->setText(row ? row->getText("Name") : "");

@@ -3,6 +3,8 @@
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
 #include "player/TreasureOccupyPart.h"
+#include "ui/CellParts.h"
+#include "ui/Functions.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
 
@@ -13,6 +15,7 @@ struct Choice {
 AccountState<Choice> choice;
 
 struct Widgets {
+    NodePtr root;
     std::shared_ptr<Label> name;
     std::shared_ptr<Image> place;
     DurationBoxes boxes;
@@ -35,6 +38,7 @@ NodePtr TreasureOccupy_Load() {
     return layer.load(
         "Treasure/TreasureOccupy",
         [](Widgets& ui, const NodePtr& root) {
+            ui.root = root;
             ui.name = find<Label>(root, "Text_NodeName");
             ui.place = find<Image>(root, "Image_Node");
             ui.boxes.bind(root, choose);
@@ -48,6 +52,13 @@ void TreasureOccupy_Show() {
     const CfgRow* row = GetEntry(cfg_occupy, choice->node);
     layer->name->setText(row ? row->getText("Name") : "");
     layer->place->setPicture("Treasure/icon_earth_" + std::to_string(choice->node));
+    for (int type = 1; type <= 3; ++type)
+        for (const ItemCount& gain : Occupation{.type = type}.gains(choice->node)) {
+            const char* label = gain.id == GoodsId_Gold      ? "Text_Gold"
+                                : gain.id == GoodsId_Diamond ? "Text_Diamond"
+                                                             : "Text_Exp";
+            writeText(find(layer->root, label + std::to_string(type)), CreateCustomerNumber(gain.count));
+        }
     layer->boxes.show(choice->type);
 }
 } // namespace
