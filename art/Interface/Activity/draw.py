@@ -36,7 +36,7 @@ for name, sign in (("kflibao", gift), ("growth", sprout), ("single", money)):
         d.group(sign, transform="translate(14 13) scale(.5)").save(f"kafu_{name}_{suffix}")
 d = side_tab("", 186, 78)
 d.stretch = None
-d.group(padlock, transform="translate(69 9)").save("kafu_kflibao_off")
+d.group(padlock, transform="translate(14 9)").save("kafu_kflibao_off")
 Drawing(100, 100).group(sprout).save("icon_activity_growing")
 
 # They lie on a cloud below the activities.

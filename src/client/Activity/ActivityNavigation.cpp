@@ -33,8 +33,8 @@ constexpr Entry entries[] = {
     {Activity_SingleCharge, "SingleCharge", "单笔充值", "Activity/kafu_single_on1", "Activity/kafu_single_on",
      [](const Player& player) { return player.getSingleChargePart()->canReceiveGift(); },
      [](const Player& player) { return player.getSingleChargePart()->isFinished(); }},
-    {Activity_Expectation1, nullptr, "", closed, closed},
-    {Activity_Expectation2, nullptr, "", closed, closed}};
+    {Activity_Expectation1, nullptr, "敬请期待", closed, closed},
+    {Activity_Expectation2, nullptr, "敬请期待", closed, closed}};
 
 const Entry& entryOf(Activity tag) { return *std::ranges::find(entries, tag, &Entry::tag); }
 

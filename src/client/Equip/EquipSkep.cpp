@@ -77,8 +77,10 @@ void fillPiece(const AnimeCell& cell, const EquipCandidate& piece) {
         name->setText(wearer->getHeroEntry()->Name);
         if (const auto color = colors(wearer->getInt(Card_AdvanceLevel))) name->setTextColor(*color);
     }
-    const auto use = onClick(node, "button_use", [piece] { wear(piece); });
+    const auto use = find<Button>(node, "button_use");
+    onClick(use, [piece] { wear(piece); });
     use->setVisible(true);
+    use->setText(piece.belongTo == 0 ? "装备" : "已装备");
     use->setEnabled(piece.belongTo == 0);
     use->setBright(piece.belongTo == 0);
     constexpr Color asideOfOthers{164, 166, 196}; // those that can be taken stand out
