@@ -705,6 +705,7 @@ TEST_F(BattleTest, ARiseIsSeenBeforeTheShopIsOffered) {
     game.run(1);
     EXPECT_EQ(front(), "LevelUp");
     ASSERT_TRUE(tap("Panel_touch"));
+    ASSERT_TRUE(tap("btn_close"));
     EXPECT_TRUE(opens("MsgBox"));
     ASSERT_TRUE(tap("button_ok"));
     EXPECT_TRUE(until([] { return UIManager_IsLoaded("Shop"); }));

@@ -320,11 +320,10 @@ TEST_F(CampaignTest, AttemptsAreBoughtBackAndSwept) {
     EXPECT_EQ(TimerHandler.scheduler->timeScale(), 1.2);
     EXPECT_EQ(account.count(GoodsId_Gold), gold + 3 * findStage(4)->Money);
     EXPECT_EQ(account.attr(Player_God_Stamina), 2);
-    game.tap({568, 20});
-    ASSERT_TRUE(opens("MsgBox")) << "the shop";
-    EXPECT_EQ(TimerHandler.scheduler->timeScale(), 1);
-    ASSERT_TRUE(tap("button_cancel"));
     game.run(0.5);
+    game.tap({568, 20});
+    game.run(1);
+    EXPECT_EQ(TimerHandler.scheduler->timeScale(), 1);
     const auto rows = std::dynamic_pointer_cast<ListView>(at("list_rows"));
     const double end = rows->innerOffset().y;
     game.drag({640, 420}, {640, 220});
@@ -332,6 +331,8 @@ TEST_F(CampaignTest, AttemptsAreBoughtBackAndSwept) {
     EXPECT_EQ(front(), "Reward") << "who looks through the loot does not close it";
     EXPECT_NE(rows->innerOffset().y, end);
     game.tap({568, 20});
+    ASSERT_TRUE(opens("MsgBox")) << "the shop";
+    ASSERT_TRUE(tap("button_cancel"));
     game.run(0.5);
     EXPECT_EQ(front(), "Barrier");
     EXPECT_EQ(text("lab_lefttimes"), "7/10");

@@ -541,7 +541,10 @@ TEST_F(ItemsTest, AWinMayLeadIntoAShop) {
     tapBattle();
     ASSERT_TRUE(until(BattleScene_isStart));
     ASSERT_TRUE(fightsToTheEnd());
-    ASSERT_TRUE(opens("MsgBox"));
+    ASSERT_TRUE(opens("BattleWin"));
+    game.run(4);
+    ASSERT_EQ(front(), "BattleWin") << "nothing hides the loot";
+    ASSERT_TRUE(tap("btn_close") && opens("MsgBox"));
     ASSERT_TRUE(tap("button_ok"));
     ASSERT_TRUE(opens("MsgBoxEx")) << "the shop takes what is only good for selling";
     ASSERT_TRUE(tap("button_ok") && opens("Shop"));

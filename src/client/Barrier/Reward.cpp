@@ -13,7 +13,6 @@
 #include "ui/Functions.h"
 #include "ui/Idle.h"
 #include "ui/ItemCell.h"
-#include "ui/MsgBox.h"
 #include "ui/Screen.h"
 #include "ui/VectorAnimManager.h"
 #include <algorithm>
@@ -48,8 +47,16 @@ void hurry() {
 
 void close() {
     if (!layer->closes) return hurry();
-    UIManager_Hide("Reward");
-    Barrier_Update();
+    Shop_OfferFound(
+        Reward->shopType,
+        [] {
+            UIManager_Hide("Reward");
+            UIManager_Hide("Barrier");
+        },
+        [] {
+            UIManager_Hide("Reward");
+            Barrier_Update();
+        });
 }
 
 // --- The rows
@@ -215,21 +222,6 @@ void showNextRow() {
     layer->next = layer->list->delay(pause, showNextRow);
 }
 
-void enterShop() {
-    UIManager_Hide("Reward");
-    UIManager_Hide("Barrier");
-    Shop_SetCurrentShop(Reward->shopType);
-    UIManager_Show("Shop");
-}
-
-void openingIsOver() {
-    layer->closes = true;
-    const int shop = Reward->shopType;
-    if (shop != ShopType_Mystery && shop != ShopType_Secret) return;
-    MsgBox_SetData({.tabMsgInfo = {{shop == ShopType_Mystery ? 5052 : 5053}}, .funOk = enterShop});
-    UIManager_Show("MsgBox");
-}
-
 // --- The screen
 
 NodePtr Reward_Load() {
@@ -246,7 +238,7 @@ NodePtr Reward_Load() {
         layer.player()->onEvent([](const std::string& event) {
             if (event == "Start") showNextRow();
             if (event == "btnMiddle" && !layer->revealed) layer.player()->pause();
-            if (event == "btnEnd") openingIsOver();
+            if (event == "btnEnd") layer->closes = true;
         });
     });
 }

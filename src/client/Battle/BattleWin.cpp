@@ -21,7 +21,6 @@
 #include "ui/CellParts.h"
 #include "ui/HeroHead.h"
 #include "ui/ItemCell.h"
-#include "ui/MsgBox.h"
 #include "ui/Screen.h"
 #include "ui/VectorAnimManager.h"
 
@@ -244,22 +243,11 @@ void BattleWin_OnButtonClose() {
     BattleResults_GoBack(type, true);
 }
 
-// Back to where the battle began, and into the shop from there: who leaves it goes on with his journey.
-void BattleWin_EnterShop() {
-    Shop_SetCurrentShop(layer->tabReward.shopType);
-    BattleWin_OnButtonClose();
-    UIManager_Show("Shop");
-}
-
-void offerShop() {
-    const int shop = layer ? layer->tabReward.shopType : 0;
-    if (shop != ShopType_Mystery && shop != ShopType_Secret) return;
-    MsgBox_SetData({.tabMsgInfo = {{shop == ShopType_Mystery ? 5052 : 5053}}, .funOk = BattleWin_EnterShop});
-    UIManager_Show("MsgBox");
-}
+// Back to where the battle began, and into a shop that it has opened from there: who leaves it goes on with his journey.
+void leave() { Shop_OfferFound(layer->tabReward.shopType, BattleWin_OnButtonClose, BattleWin_OnButtonClose); }
 
 void followUps() {
-    LevelUp_ShowBefore(offerShop);
+    LevelUp_ShowAfterBattle();
     if (const BattleReward& reward = layer->tabReward; reward.historyRank > 0) {
         ArenaUpgrade_SetData(reward.historyRank, reward.currentRank);
         UIManager_Show("ArenaUpgrade");
@@ -281,7 +269,7 @@ void BattleWin_OnAnimationEvent(const std::string& event) {
 
 NodePtr BattleWin_Load() {
     return layer.load("Battle/BattleWin", [](Widgets& ui, const NodePtr& root) {
-        ui.close = onClick(root, "btn_close", BattleWin_OnButtonClose);
+        ui.close = onClick(root, "btn_close", leave);
         ui.data = onClick(root, "btn_data", [] { BattleResults_ShowData(layer->tabReward.barriertype); });
         ui.stars = find(root, "Node_1");
         ui.items = find<ListView>(root, "ListView_2");

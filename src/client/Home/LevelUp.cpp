@@ -104,7 +104,6 @@ NodePtr LevelUp_Load() {
         }
         find<Widget>(root, "Panel_touch")->onTouch([](Widget&, TouchPhase) { // the finger's coming is enough
             UIManager_Hide("LevelUp");
-            if (const auto next = std::exchange(LevelUp->next, nullptr)) next();
         });
     });
 }
@@ -149,8 +148,6 @@ void LevelUp_InitOrigin() {
 
 void LevelUp_NeedShow(bool need) { LevelUp->needShowLevelUpAfterBattle = need; }
 
-void LevelUp_ShowBefore(std::function<void()> next) {
-    if (!LevelUp->needShowLevelUpAfterBattle) return next();
-    LevelUp->next = std::move(next);
-    UIManager_Show("LevelUp");
+void LevelUp_ShowAfterBattle() {
+    if (LevelUp->needShowLevelUpAfterBattle) UIManager_Show("LevelUp");
 }

@@ -2,17 +2,14 @@
 // from a fight, after the victory screen.
 #pragma once
 #include "ui/AccountState.h"
-#include <functional>
 
 struct LevelUpState {
     bool needShowLevelUpAfterBattle = false; // a rise waits to be shown
     bool originData = true;                  // what the next rise is compared with is still to be taken:
-    std::function<void()> next;              // once it has been closed
     int captainLvOldVal = 0, curStaminaOldVal = 0, staminaLimitOldVal = 0, heroLvLimitOldVal = 0;
 };
 extern AccountState<LevelUpState> LevelUp;
 
 void LevelUp_InitOrigin(); // once after each login
 void LevelUp_NeedShow(bool need);
-void LevelUp_ShowBefore(
-    std::function<void()> next); // shows a rise that waits, and goes on when the player has seen it
+void LevelUp_ShowAfterBattle(); // if a rise waits

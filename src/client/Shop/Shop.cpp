@@ -245,6 +245,19 @@ void Shop_SetCDTime(int kind) {
                      .done = endCountdown});
 }
 
+void Shop_OfferFound(int kind, std::function<void()> enter, std::function<void()> leave) {
+    if (kind != ShopType_Mystery && kind != ShopType_Secret) return leave();
+    MsgBox_SetData({.tabMsgInfo = {{kind == ShopType_Mystery ? 5052 : 5053}},
+                    .funOk =
+                        [kind, enter = std::move(enter)] {
+                            Shop_SetCurrentShop(kind);
+                            enter();
+                            UIManager_Show("Shop");
+                        },
+                    .funCancel = std::move(leave)});
+    UIManager_Show("MsgBox");
+}
+
 void Shop_Open() {
     const int kind = Places_ChooseShop();
     if (kind == 0) return;
