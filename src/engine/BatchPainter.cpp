@@ -26,19 +26,22 @@ struct Cuts {
 Cuts cutsAlong(double full, double low, double high, double solidFrom, double solidTo, double length,
                double edge) {
     double edges = low + high;
-    double shrink = edges * edge > length && edges > 0 ? length / edges : edge;
+    Cuts cuts;
+    if (edges <= 0) { // as most pictures are
+        cuts.add(solidFrom, solidFrom / full * length);
+        cuts.add(solidTo, solidTo / full * length);
+        return cuts;
+    }
+    double shrink = edges * edge > length ? length / edges : edge;
     double middle = full > edges ? (length - edges * shrink) / (full - edges) : 0;
     auto map = [&](double at) {
-        if (edges <= 0) return at / full * length;
         if (at <= low) return at * shrink;
         if (at >= full - high) return length - (full - at) * shrink;
         return low * shrink + (at - low) * middle;
     };
-    Cuts cuts;
     cuts.add(solidFrom, map(solidFrom));
-    if (edges > 0)
-        for (double at : {low, full - high})
-            if (at > solidFrom && at < solidTo) cuts.add(at, map(at));
+    for (double at : {low, full - high})
+        if (at > solidFrom && at < solidTo) cuts.add(at, map(at));
     cuts.add(solidTo, map(solidTo));
     return cuts;
 }
@@ -118,11 +121,13 @@ void BatchPainter::shape(const Picture& it, const Rect& where, const Affine& mat
     if (!sees(where, matrix)) return; // what is scrolled away costs nothing
     if (it.missing || !it.texture || !ready(*it.texture)) return textFor(it, where);
     if (it.size.width <= 0 || it.size.height <= 0 || it.solid.empty()) return;
-    const Vec2 corner = evenShares(matrix); // in a squeezed layer a frame's corners keep their shape
-    Cuts x = cutsAlong(it.size.width, it.stretch.left, it.stretch.right, it.solid.x,
-                       it.solid.x + it.solid.width, where.width, corner.x);
-    Cuts y = cutsAlong(it.size.height, it.stretch.bottom, it.stretch.top, it.solid.y,
-                       it.solid.y + it.solid.height, where.height, corner.y);
+    const auto& [left, bottom, right, top] = it.stretch;
+    // In a squeezed layer a frame's corners keep their shape.
+    const Vec2 corner = left + bottom + right + top > 0 ? evenShares(matrix) : Vec2{1, 1};
+    Cuts x =
+        cutsAlong(it.size.width, left, right, it.solid.x, it.solid.x + it.solid.width, where.width, corner.x);
+    Cuts y = cutsAlong(it.size.height, bottom, top, it.solid.y, it.solid.y + it.solid.height, where.height,
+                       corner.y);
     Affine m = matrix;
     if (flipX) m = m.after({-1, 0, 0, 1, 2 * where.x + where.width, 0});
     if (flipY) m = m.after({1, 0, 0, -1, 0, 2 * where.y + where.height});
@@ -130,9 +135,9 @@ void BatchPainter::shape(const Picture& it, const Rect& where, const Affine& mat
     // A figure much larger than it is drawn; its lights are soft and remain so.
     constexpr double large = 1.25,
                      fine = 1.5; // pixels of the screen for one of the picture, and of that to a unit
-    const double density = perX * it.texture->width,
-                 pixels = std::hypot(m.a, m.b) * where.width / it.size.width / density;
-    const bool sharpens = it.texture->enlarged && density > fine && pixels > large;
+    const double density = perX * it.texture->width;
+    const bool sharpens = it.texture->enlarged && density > fine &&
+                          std::hypot(m.a, m.b) * where.width / it.size.width > large * density;
     const BatchKind kind = sharpens ? BatchKind_Sharpened : BatchKind_Picture;
     for (int i = 0; i + 1 < x.count; i++)
         for (int j = 0; j + 1 < y.count; j++) {
@@ -375,32 +380,24 @@ void BatchPainter::polygon(std::span<const Point> corners) {
 
 void BatchPainter::emit(std::span<const Point> corners) {
     Batch& batch = drawing.batches.back();
-    const Plane* const fade = clips.empty() || !clips.back().fade ? nullptr : &*clips.back().fade;
     const auto inTexture = [](double share) {
         return static_cast<std::uint16_t>(std::clamp(share, 0.0, 1.0) * 65535 + 0.5);
     };
     // Each value goes straight to its place: to gather them first takes twice as long.
     drawing.vertices.resize(drawing.vertices.size() + corners.size());
     BatchVertex* vertex = drawing.vertices.data() + drawing.vertices.size() - corners.size();
-    for (const Point& p : corners) {
-        vertex->x = static_cast<float>(p.x);
-        vertex->y = static_cast<float>(p.y);
-        vertex->u = inTexture(p.u);
-        vertex->v = inTexture(p.v);
-        vertex->color = brush.color;
-        if (ramp) {
-            const double share = std::clamp((p.y - ramp->low) / (ramp->high - ramp->low), 0.0, 1.0);
-            for (std::size_t i = 0; i < ramp->to.size(); ++i)
-                vertex->color[i] = part(ramp->from[i] + (ramp->to[i] - ramp->from[i]) * share);
-        }
-        if (const double share = fade ? std::max(0.0, fade->of(p)) : 1; share < 1)
-            for (std::uint8_t& value : vertex->color) value = part(value * share);
-        vertex->slot = brush.slot;
-        vertex->program = brush.program;
-        vertex->kind = brush.kind;
-        vertex->light = brush.light;
-        ++vertex;
-    }
+    const BatchVertex all = brush; // a copy, which what is written can't change
+    for (const Point& p : corners)
+        *vertex++ = {static_cast<float>(p.x),
+                     static_cast<float>(p.y),
+                     inTexture(p.u),
+                     inTexture(p.v),
+                     all.color,
+                     all.slot,
+                     all.program,
+                     all.kind,
+                     all.light};
+    if (ramp || (!clips.empty() && clips.back().fade)) shade(corners, vertex - corners.size());
     const std::size_t triangles = corners.size() - 2;
     drawing.indices.resize(drawing.indices.size() + 3 * triangles);
     std::uint16_t* index = drawing.indices.data() + drawing.indices.size() - 3 * triangles;
@@ -411,6 +408,20 @@ void BatchPainter::emit(std::span<const Point> corners) {
     }
     batch.vertices += corners.size();
     quadCount++;
+}
+
+void BatchPainter::shade(std::span<const Point> corners, BatchVertex* vertex) const {
+    const Plane* const fade = clips.empty() || !clips.back().fade ? nullptr : &*clips.back().fade;
+    for (const Point& p : corners) {
+        auto& color = vertex++->color;
+        if (ramp) {
+            const double share = std::clamp((p.y - ramp->low) / (ramp->high - ramp->low), 0.0, 1.0);
+            for (std::size_t i = 0; i < ramp->to.size(); ++i)
+                color[i] = part(ramp->from[i] + (ramp->to[i] - ramp->from[i]) * share);
+        }
+        if (const double share = fade ? std::max(0.0, fade->of(p)) : 1; share < 1)
+            for (std::uint8_t& value : color) value = part(value * share);
+    }
 }
 
 // --- clips

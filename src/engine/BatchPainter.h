@@ -83,6 +83,7 @@ class BatchPainter : public Painter {
     void polygon(std::span<const Point> corners);
     void cut(std::span<const Point> corners);
     void emit(std::span<const Point> corners);
+    void shade(std::span<const Point> corners, BatchVertex* vertices) const; // a sheen, edges that fade
     void paint(Color color, bool tinted);
 
     struct Whole { // where it is shown, and what holds again after it

@@ -135,6 +135,6 @@ PropertyValue between(const PropertyValue& from, const PropertyValue& to, double
     const Color &a = from.color, &b = to.color;
     return {from.x + (to.x - from.x) * share,
             from.y + (to.y - from.y) * share,
-            {part(a.r, b.r), part(a.g, b.g), part(a.b, b.b), part(a.a, b.a)},
+            a == b ? a : Color{part(a.r, b.r), part(a.g, b.g), part(a.b, b.b), part(a.a, b.a)},
             {}};
 }
