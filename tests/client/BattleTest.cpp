@@ -536,6 +536,18 @@ TEST_F(BattleTest, WhoLeadsAWaveIsLargerThanTheOthersAndNamed) {
     }
 }
 
+TEST_F(BattleTest, WhoseHpTheLongBarOfARaidShowsIsTwiceAsLargeAsOthersOfHisKindAndNamed) {
+    enter("1001");
+    constexpr int pot = 110031, companion = 11, boss = 15;
+    BattleScene_PushSceneWithCard({getHero()->getLineupPart()->getFighters(0),
+                                   BattleLineup_Monsters({0, pot, 0, 0, 0, pot, 0, 0, 0}),
+                                   {},
+                                   {}},
+                                  BATTLE_TYPE::FORTFIELD, 0, 2031);
+    EXPECT_TRUE(until([&] { return floats("陶罐精"); }));
+    EXPECT_GT(HeroView::on(boss)->figure().scaleY(), 1.9 * HeroView::on(companion)->figure().scaleY());
+}
+
 TEST_F(BattleTest, ATotalIsToldWhereNoNumberHasSaidIt) {
     enter("1001");
     BattleScene_PushScene(36, BATTLE_TYPE::Normal, 0);
@@ -598,7 +610,7 @@ TEST_F(BattleTest, WhoFallsLastIsSeenUntilHeLies) {
     fallen.ShowDamge({-30000, EAttackResultType_Damage}, 0);
     fallen.ActionStateChange(HERO_ACTION_STATE::Dead);
     BattleLogic->hooks->BattleScene_LastAttack(*HeroController_Get(5), *HeroController_Get(slot), leap);
-    const auto stands = [&] { return fallen.figure().boundingBox().height > 0.7 * standing.height; };
+    const auto stands = [&] { return fallen.figure().boundingBox().height > 0.8 * standing.height; };
     int frames = 0, numbers = 0;
     for (; stands() && frames < 300; ++frames, game.step()) {
         EXPECT_EQ(fallen.figure().opacity(), 255) << frames;
@@ -608,6 +620,10 @@ TEST_F(BattleTest, WhoFallsLastIsSeenUntilHeLies) {
             EXPECT_GT(node.worldPosition().y, head) << frames;
         });
     }
+    for (int lies = 0; lies < 30; ++lies, game.step()) // nor does it come down when he lies
+        game.scene().visit([&](Node& node) {
+            if (node.name == "font_red") EXPECT_GT(node.worldPosition().y, head) << lies;
+        });
     EXPECT_GT(frames, 20) << "it is slow";
     EXPECT_LT(frames, 300);
     EXPECT_GT(numbers, 0);

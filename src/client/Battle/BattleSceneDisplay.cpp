@@ -226,9 +226,9 @@ void BattleScene_SetBattleSceneType(int battleType) {
         nameSides(root);
     }
     if (!boss || BattleLogic->rightCards.empty()) return;
-    constexpr int bossSlot = 15;
     const auto& wave = BattleLogic->rightCards[0];
-    if (const auto found = wave.find(bossSlot); found != wave.end()) presentBoss(bossSlot, *found->second);
+    const auto found = wave.find(BattleScene_Giant);
+    if (found != wave.end()) presentBoss(found->first, *found->second);
 }
 
 void BattleScene_ShowBoss(int slot) {

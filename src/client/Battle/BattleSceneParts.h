@@ -82,6 +82,8 @@ extern ScreenLayer<BattleWidgets> battleLayer;
 
 // The tag of what has burst already: an ultimate doesn't hold it.
 constexpr int BattleScene_RunsOn = 1;
+// The slot of a raid's boss.
+constexpr int BattleScene_Giant = 15;
 // The action of a number that still takes more, from what comes in the same moment.
 constexpr int BattleScene_TakesMore = 1;
 

@@ -21,8 +21,11 @@ int rankOf(const Card& card, int slot) {
     return row ? row->Type : Follows;
 }
 
-// The one of the wave who stands above all others; 0: nobody does.
+bool isRaid() { return BattleLogic->battleType == BATTLE_TYPE::FORTFIELD; }
+
+// The one of the wave who stands above all others; 0: nobody does. In a raid it is he whose hp the long bar shows.
 int leader() {
+    if (isRaid() && HeroController->heroInfos.contains(BattleScene_Giant)) return BattleScene_Giant;
     int highest = Follows, found = 0;
     for (const auto& [slot, card] : HeroController->heroInfos) {
         const int rank = rankOf(*card, slot);
@@ -41,6 +44,7 @@ bool isDark(const Card& card, int slot) {
 
 // With whom the fight ends; 0: the last wave has nobody who stands above all others.
 int lastBoss() {
+    if (isRaid()) return leader();
     const int slot = BattleLogic->curBattleCount == 1 ? leader() : 0;
     return slot != 0 && isDark(*HeroController->heroInfos.at(slot), slot) ? slot : 0;
 }
@@ -58,9 +62,8 @@ const HeroView::Place& HeroView::CardPos(int slot) {
 
 // The raid's giant stands behind his followers: he and the one there change places.
 const HeroView::Place& HeroView::seenAt(int slot) {
-    constexpr int giant = 15, behind = 17;
-    const bool changes =
-        BattleLogic->battleType == BATTLE_TYPE::FORTFIELD && (slot == giant || slot == behind);
+    constexpr int giant = BattleScene_Giant, behind = 17;
+    const bool changes = isRaid() && (slot == giant || slot == behind);
     return CardPos(changes ? giant + behind - slot : slot);
 }
 
@@ -85,7 +88,7 @@ std::string HeroView::figureOf(const Card& card, int slot) {
     const HeroRow* row = card.getHeroEntry();
     if (!row) return "";
     if (!isDark(card, slot)) return row->BoneRes;
-    const bool giant = BattleLogic->battleType == BATTLE_TYPE::FORTFIELD && rankOf(card, slot) == Boss;
+    const bool giant = isRaid() && rankOf(card, slot) == Boss;
     return SkeletonManager_Taken(row->BoneRes, giant ? "boss" : "foe");
 }
 
@@ -113,7 +116,7 @@ void HeroView::init() {
     const int first = own() ? 0 : leader(); // who is seen at once: the others stand back
     leads = first == slot;
     ends = leads && lastBoss() == slot;
-    const bool giant = ends && BattleLogic->battleType == BATTLE_TYPE::FORTFIELD;
+    const bool giant = ends && isRaid();
     girth = giant ? 60 : 0;
     const double bulk = !leads ? (first != 0 ? 0.88 : 1) : giant ? 2 : ends ? 1.35 : 1.2;
     boneHeight *= bulk;

@@ -57,13 +57,14 @@ static bool isNew(const NodePtr& number) {
     return number && number->parent() && number->runsAction(BattleScene_TakesMore);
 }
 
-// Who is lifted takes it along, who leaves his place leaves no text there.
+// Who is lifted takes it along, but it never sinks; who leaves his place leaves no text there.
 void HeroView::stayWith(const NodePtr& text) {
     text->onFrame([it = text.get(), of = std::weak_ptr(me()), was = position()](double) mutable {
         constexpr double near = 60;
         const auto view = of.lock();
         if (!battleLayer->last && (!view || std::abs(view->position().x - was.x) > near)) return it->remove();
-        if (view) it->setY(it->position().y + view->position().y - std::exchange(was.y, view->position().y));
+        if (!view || view->position().y <= was.y) return;
+        it->setY(it->position().y + view->position().y - std::exchange(was.y, view->position().y));
     });
 }
 
@@ -131,19 +132,10 @@ void HeroView::count(double change, bool critical) {
     if (more) it.text->run(act::sequence({act::scaleTo(0.05, 1.2 * size), act::scaleTo(0.1, size)}), beats);
     const Size mark = critical ? Size{44, 26} : Size{0, 0};
     const double line = 38 * size;
-    const bool falls = heroSurvivalState != HERO_SURVIVAL_STATE::Live;
-    if (!falls || !more)
+    // That of the deadly blow stays up there, too: his fall is to be seen.
+    if (heroSurvivalState == HERO_SURVIVAL_STATE::Live || !more)
         stand(it.text, aboveHead(), {(digits->size().width + mark.width) * size, (38 + mark.height) * size},
               line);
-    if (!falls) return;
-    // That of the deadly blow lets his fall be seen, then it comes down to him.
-    constexpr int sinks = 2;
-    const Vec2 at = it.text->position();
-    it.text->run(
-        act::sequence(
-            {act::delay(fallTime),
-             act::ease(Ease::QuadOut, act::moveTo(0.2, {at.x, std::min(at.y, aboveLying() + line / 2)}))}),
-        sinks);
 }
 
 void HeroView::ShowDamge(const DamageResult& result, int percent, double delay) {
