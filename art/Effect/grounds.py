@@ -98,7 +98,7 @@ def mist(e, color, strength=0.3, y=44):
 AIRS = {
     "forest": lambda e: (mist(e, "#d9ffd0", 0.22), drift(e, "mote", 16, -40, 240, 0.36, 90, 26, 150, 0.9, color="#e9ff9a", light=True)),
     "wheat": lambda e: (mist(e, "#fff3d0", 0.25), drift(e, "petal", 7, -30, 210, 0.34, 340, 22, 220, 0.85, 500, 60, color="#fff3b0")),
-    "sands": lambda e: (drift(e, "streak", 12, -150, 40, (1.5, 0.4), 420, 3, 110, 0.3, color="#fff0c0")),
+    "sands": lambda e: (drift(e, "glow", 12, -150, 40, (2.2, 0.2), 420, 3, 110, 0.6, color="#fff0c0")),
     "harbour": lambda e: (mist(e, "#fff6f0", 0.4, 50), mist(e, "#e9e0ff", 0.2, -10)),
     "ridge": lambda e: (mist(e, "#ffffff", 0.3), drift(e, "mote", 26, 140, 340, 0.34, 110, 16, 260, 0.95, sink=420)),
     "star_tower": lambda e: (mist(e, "#d9c9ff", 0.3, 54), drift(e, "spark", 14, 60, 310, 0.42, 6, 2, 80, 1, 40, color="#fff3b8")),

@@ -528,10 +528,16 @@ TEST_F(BattleTest, WhoLeadsAWaveIsLargerThanTheOthersAndNamed) {
     constexpr int leader = 11;
     for (const int guard : {12, 14, 15, 17, 18})
         EXPECT_LT(HeroView::on(guard)->figure().scaleY(), 0.8 * HeroView::on(leader)->figure().scaleY());
-    for (const int percent : {50, 0}) { // his face at the top tells whether he stands
-        BattleLogic->hooks->BattleScene_SetHeroHp(leader, percent);
-        inBattle("pan_boss")->visit([&](Node& node) {
-            if (const auto* part = dynamic_cast<Image*>(&node)) EXPECT_EQ(part->bright(), percent > 0);
+    // His face and bar at the top tell whether he stands: without hp some strike once more.
+    const auto& bar = *find<Indicator>(inBattle("pan_boss"), "bar_blood");
+    for (const bool stands : {true, false}) {
+        if (stands)
+            BattleLogic->hooks->BattleScene_SetHeroHp(leader, 0);
+        else
+            HeroController_Get(leader)->AddHp({-1e9, EAttackResultType_Damage}, true, true);
+        EXPECT_EQ(bar.percent() > 0, stands);
+        inBattle("pan_boss_face")->visit([&](Node& node) {
+            if (const auto* part = dynamic_cast<Image*>(&node)) EXPECT_EQ(part->bright(), stands);
         });
     }
 }

@@ -276,9 +276,11 @@ void BattleSceneHooks::Battle_SetAllHeroState() {
 void BattleSceneHooks::BattleScene_SetHeroHp(int slot, int percent) {
     auto& ui = *battleLayer.operator->();
     if (slot == ui.boss) {
+        constexpr int lastBreath = 2; // some strike once more before they fall
+        if (percent <= 0 && HeroView::on(slot)) percent = lastBreath;
         glide(*ui.bossWhite, 0.2, percent);
         ui.bossBlood->setPercent(percent);
-        dim(find(battleLayer.root(), "pan_boss"), percent <= 0);
+        dim(find(battleLayer.root(), "pan_boss_face"), percent <= 0);
     } else if (slot == protagonist) {
         setBand(*ui.heroBlood, "bg_war_blood_res1", percent);
         ui.heroBlood->setPercent(percent);

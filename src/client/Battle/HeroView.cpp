@@ -122,8 +122,8 @@ void HeroView::init() {
     boneHeight *= bulk;
     facing = side() * skeletonNode->scaleX() * bulk;
     reSetFacing();
-    // The screen's edge cuts off some mist, but nobody.
-    const double most = giant ? 200 : leads ? 90 : 40, mist = giant ? -16 : leads ? 0 : 20;
+    // The screen's edge cuts off nobody.
+    const double most = giant ? 200 : leads ? 90 : 60, mist = giant ? -16 : 0;
     const Rect box = skeletonNode->boundingBox();
     const double left = home.x + box.x * fullScale, right = left + box.width * fullScale;
     home.x += std::clamp(-left - mist, 0.0, most) - std::clamp(right - DesignWidth - mist, 0.0, most);
@@ -511,6 +511,7 @@ void HeroView::DeadAction() {
     gotoAndPlay("dead");
     BattleScene_Excite();
     if (ends) falls();
+    if (slot == battleLayer->boss) BattleLogic->hooks->BattleScene_SetHeroHp(slot, 0);
     // Nobody takes it for one who still fights: it lies behind all of them, in their shadow.
     constexpr Color shadow{110, 112, 165};
     setZ(zOrder -= 10);
