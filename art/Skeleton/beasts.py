@@ -213,7 +213,8 @@ WHALE = "#3f4f9c"
 def whale_body(p):
     """Floats with its head to the right."""
     p.body([(20, -72), (48, -62), (66, -40), (66, -16), (50, 2), (18, 10), (-18, 6), (-46, -10), (-70, -22), (-72, -34), (-54, -38), (-30, -56), (-6, -69)], WHALE, rim=2.4, shine=0.5)
-    p.oval(-2, -58, 28, 9, p.glow((0, "#ffd98a", 0.6), (0.5, "#f09a8a", 0.25), (1, "#f09a8a", 0)), turn=-16)  # under the tower's light
+    light_of_tower = p.glow((0, "#ffd98a", 0.6), (0.5, "#f09a8a", 0.22), (1, "#f09a8a", 0), at=(0, 0), r=1, placed=True)
+    p.group(lambda p: p.disc(0, 0, 1, fill=light_of_tower), transform="translate(-2 -58) rotate(-16) scale(29 10)")
     p.path(curve((66, -28, 0.2), (64, -12), (48, 1), (18, 8), (-16, 4), (-35, -5, 0.4), (-20, -6), (8, -10), (36, -20)), fill=p.fade("#fffaf0", "#f3eefb", "#b9b4e2"))
     for a, b, c, d in (((57, -4.6), (42, -3.4), (26, 1), (6, 3.4)), ((50, -1), (38, 2), (26, 5), (12, 6.4)), ((30, -15), (10, -8), (-8, -3), (-26, -3.4)), ((34, -10), (20, -5.4), (4, -1.4), (-12, 1))):
         p.line(a, b, c, d, width=1.3, color="#9c9cd0")

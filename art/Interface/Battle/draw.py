@@ -62,6 +62,8 @@ def laurel(d):
         (x, y), (x2, y2) = at(t), at(t + 0.02)
         turn = math.degrees(math.atan2(y2 - y, x2 - x))
         for lean, size, color in ((-38, 1, "#ffc94a"), (38, 0.88, "#f0a53a")) if i < 8 else ((0, 1, "#ffc94a"),):
+            if i == 0 and lean > 0:
+                continue  # it would look out from below the ribbon
             size *= 1 - 0.25 * t
             d.group(lambda d: d.solid("M0 0 C8 -11 26 -11 36 0 C26 11 8 11 0 0 Z", color, line=3.4 / size, rim=1.6, shine=0.85), transform=f"translate({num(x)} {num(y)}) rotate({num(turn + lean)}) scale({num(size)})")
 

@@ -31,6 +31,11 @@ for i in range(5):
     d.cloud(106 + i * 112 + d.between(-10, 10), 100 + d.between(-6, 10), s * 1.9, s, VIOLET)
 d.save("mist")
 
+d = Ground(12, 0, size=(304, 84), sharp=0.8)  # and hides the feet of those who will come
+for x, y, wide, high in ((54, 72, 54, 32), (250, 72, 54, 32), (98, 70, 68, 54), (206, 70, 68, 52), (152, 74, 96, 46)):
+    d.cloud(x, y, wide, high, VIOLET)
+d.save("mist_feet")
+
 
 d = Ground(9, 0, size=(318, 458), sharp=0.6)  # the card of each boss who will come, up to its rim: the moon shows him
 d.box(0, 0, 318, 458, fill=d.fade((0, "#101a46"), (0.26, "#23417e"), (0.5, "#4a8cb0"), (0.7, "#a6e0d8"), (0.76, "#3a6c8c"), (1, "#141c40")))
