@@ -84,7 +84,7 @@ def whole(d):
 
 for name in "Nimbus":  # the maker's name, letter by letter
     sign = Drawing(LETTERS[name][0] + 40, 140)
-    sign.group(lambda d: letter(d, name, "#c9dcff", "#7f90e0", "#4a4d98", edge=3.6), transform="translate(20 16)")
+    sign.group(lambda d: letter(d, name, "#c9dcff", "#7f90e0", "#4a4d98", line=15 if name == "s" else 17, edge=3.6), transform="translate(20 16)")
     if name == "i":
         flame(sign, 25.5, 42, 32, 3.4)
     whole(sign.sized(0.95, 0.95)).save("logo_" + name.lower())
