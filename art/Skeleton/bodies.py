@@ -12,6 +12,7 @@
     breath    the chest wider and higher             lying     1: as low as one turned on its back lies
     bank      what somebody rides on turns forward   paced     1: steps as long on the ground, however large he is drawn
     hop       above what he rides on, his knees drawn up
+    soar      up together with what he rides on
     spin      turned about his own axis
     beside, beside_y  who stands beside goes forward and up; beside_spin turns him about
     swell     larger all over                        rear      many legs, or four: the foremost ones up in the air
@@ -21,7 +22,7 @@ import math
 from rig import Place, flow, reach
 
 REST = dict(x=0, y=0, turn=0, lean=0, nod=0, squash=1, wind=0, air=0, near=-8, near2=18, reach=1, tilt=0, far=22, far2=40, reach2=1, tilt2=0,
-            foot_x=0, foot_y=0, foot_t=0, foot2_x=0, foot2_y=0, foot2_t=0, hold=0, pull=0, breath=0, lying=0, bank=0, paced=0, spin=0, swell=0, dig=0, beside=0, beside_y=0, hop=0)
+            foot_x=0, foot_y=0, foot_t=0, foot2_x=0, foot2_y=0, foot2_t=0, hold=0, pull=0, breath=0, lying=0, bank=0, paced=0, spin=0, swell=0, dig=0, beside=0, beside_y=0, hop=0, soar=0)
 
 
 class Human:
@@ -222,7 +223,7 @@ class Rider(Human):
         hop = get("hop")
         feet = {name: 0 for name in p if name.startswith("foot") and name[-1] in "yt"} | ({"foot_y": hop * 0.3, "foot2_y": hop * 0.22, "foot_t": hop, "foot2_t": hop * 0.6} if hop else {})
         out = super().places({**p, **feet, "air": 1 if get("turn") else 0})
-        up = self.lift + (self.bed - self.lift) * get("lying") + max(get("y"), 0) * 0.8
+        up = self.lift + (self.bed - self.lift) * get("lying") + max(get("y"), 0) * 0.8 + get("soar")
         tipped = (get("lean") * 0.4 + get("bank")) * self.tips
         up += max(self.long * abs(math.sin(math.radians(tipped))) - max(up - self.lift, 0) - 4, 0)  # its end stays above the ground
         for name, place in out.items():

@@ -71,10 +71,14 @@ def headband(color, knot=True):
     return paint
 
 
-def loupe(p):
-    """A lens on a strap, pushed up from the eye."""
+def loupe_strap(p):
     p.line((-36.6, -38), (-12, -46), (14, -45.4), (36, -38), width=7.4)
     p.line((-36.6, -38), (-12, -46), (14, -45.4), (36, -38), width=3.8, color="#7a4a2c")
+
+
+def loupe(p):
+    """A lens on a strap, pushed up from the eye."""
+    loupe_strap(p)
     p.body([(17, -60), (27, -50), (17, -39), (7, -50)], BRASS, line=1.8)
     p.oval(17, -49.6, 6, 6.4, "#bfe6f2", stroke=INK, stroke_width=1.4)
     p.line((13.6, -50), (17, -53.4), width=2, color=WHITE)

@@ -217,6 +217,7 @@ def hero_16():
     back, front = hair("short", "tufts", "#b8643c")
     return person(
         head=[back, skull(FAIR), front, loupe], face=face(keen_eye, "#7d8f35", flat, "#7a3b26", 2, blush=0.15), nape=nape("#b8643c"),
+        rear=dict(head=[back, skull(FAIR), front, loupe_strap], chest=[coat("#5c7048", None), band("#3b2f2a", -8, 7), scarf("#4a3a66")], keys=None),
         chest=[coat("#5c7048", BRASS), band("#3b2f2a", -8, 7), scarf("#4a3a66")], arm=sleeve("#5c7048"), hand=forearm("#5c7048", "#4a3a33"), leg=trouser("#3b3a4a"),
         boot=boot("#4a3a33"),
         hangs=[Hang("keys", keys, "chest", 9, 0, "arm", loose=1, stiff=90), Hang("lock", lambda p: p.group(padlock, transform="translate(0 -15) scale(1.32)"), "thing", 0, 0, "hand", rest=180, loose=0, stiff=2200, damp=70, most=120, length=55, iron=True), Links("links", links, "thing", 0, 0, "hand", to="lock", at=(0, 24), long=24)],

@@ -100,10 +100,11 @@ def held(layers, hangs):
 
 
 def person(head, face, chest, arm, moves, hand=None, leg=None, boot=None, body=None, hangs=(), thing=None, thing2=None, behind=False, extras=(),
-           skull=0.9, broad=(1, 1), limb=(1, 1), face_at=(0, 0, 0), face_on=None, nape=None, **more):
+           skull=0.9, broad=(1, 1), limb=(1, 1), face_at=(0, 0, 0), face_on=None, nape=None, rear=None, **more):
     """Painters for each part; `thing` and `thing2` are drawings in the near and the far hand. `broad`, `limb` and `skull`
     widen and lengthen chest, limbs and head. `behind`: what the near hand holds is behind the body (see before_him). Who has no head wears
-    the face on the chest. `nape`: the back of the head of one who spins, or () if that is seen as soon as his face is gone."""
+    the face on the chest. `nape`: the back of the head of one who spins, or () if that is seen as soon as his face is gone.
+    `rear`: painters of what else looks otherwise from behind, by layer, or None for what is hidden then."""
     body = body or Human()
     shadow = Part()
     shadow.oval(0, 0, 32 * max(broad[0], 1), 7, NIGHT, opacity=0.3)
@@ -143,4 +144,10 @@ def person(head, face, chest, arm, moves, hand=None, leg=None, boot=None, body=N
         return figure
     if nape:
         layers.insert(next(i for i, it in enumerate(layers) if it.name == "face"), Layer("nape", "head", {"": None, "on": drawn(nape, scale=(skull, skull))}))
-    return figure.shows(*((name, look, 90, 270) for name, look in (("face", "gone"), ("nape", "on"), ("lute", "gone"))))
+    sides, scales = dict(face="gone", nape="on", lute="gone"), dict(chest=broad, head=(skull, skull))
+    for layer in layers:
+        if layer.name in (rear or {}):
+            painters = rear[layer.name]
+            sides[layer.name] = "rear" if painters else "gone"
+            layer.parts = layer.parts | ({"rear": drawn(*painters, scale=scales.get(layer.name, (1, 1)))} if painters else {})
+    return figure.shows(*((name, look, 90, 270) for name, look in sides.items()))
