@@ -49,6 +49,17 @@ def mantle(color, trim=BRASS_LIGHT, long=64, wide=30):
     return paint
 
 
+def mantle_behind(color, trim=BRASS_LIGHT):
+    """The same on the back of one who is seen from there."""
+    def paint(p):
+        hem = [(27, 23, 0.3), (10, 29), (-10, 29), (-27, 23, 0.3)]
+        p.body([(0, -39, 0.6), (11, -36, 0.6), (16, -27), (20, -6)] + hem + [(-20, -6), (-16, -27), (-11, -36, 0.6)], color)
+        p.line(*[(x, y - 4.4, *more) for x, y, *more in hem], width=3.4, color=trim)
+        for side in (-1, 1):
+            p.line((side * 4, -24), (side * 6, 0), (side * 10, 18), width=1.8, color=dark(color, 0.5))
+    return paint
+
+
 def rags(color, long=52, wide=20, count=5):
     """A cape whose lower edge hangs in points."""
     def paint(p):

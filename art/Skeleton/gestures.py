@@ -389,7 +389,7 @@ SHIES = {0: dict(beside=0, beside_y=0, camel=0, camel_head=0) | camel_steps(0, 0
          13: dict(beside=0, beside_y=0, camel=0, camel_head=0)}  # when his master is struck
 WORRIES = {5 * i: dict(beside_y=(0, 4)[i % 2], camel=(0, -7, 0, 7)[i % 4], camel_head=(10, -26, 10, 44)[i % 4]) | camel_steps(*((0, 0), (24, -24), (0, 0), (-24, 24))[i % 4]) for i in range(9)}  # from foot to foot, until he is well
 MOURNS = {4: dict(beside=0, beside_y=0, camel=0, camel_head=0) | camel_steps(0, 0), 10: dict(beside=32, beside_y=6, camel_head=-24) | camel_steps(30, -30), 15: dict(beside=62, beside_y=0, beside_spin=0, camel_head=0) | camel_steps(0, 0),
-          18: dict(beside_spin=180, camel_head=-10), 24: dict(beside=58, beside_spin=180, camel=7, camel_head=64)}
+          18: dict(beside_spin=180, camel_head=-10), 24: dict(beside=66, beside_spin=180, camel=7, camel_head=30)}
 
 # Falls of their own, laid over that of most: over his feet and head first; on one leg, then on the other one; thrown along the ground; up from what she rides on, which turns over.
 

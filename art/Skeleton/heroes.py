@@ -422,7 +422,7 @@ def hero_31():
     """菱花, whose shield is a mirror."""
     back, front = hair("bob", "parted", "#7a4a6b")
     return great(
-        head=[loops("#7a4a6b", LAMP), back, skull(FAIR), front], face=face(calm_eye, "#b5568f", smile, "#7a4a6b", 0), nape=nape("#7a4a6b", 56),
+        head=[loops("#7a4a6b", LAMP), back, skull(FAIR), front], face=face(calm_eye, "#b5568f", smile, "#7a4a6b", 0), nape=nape("#7a4a6b", 56), rear=dict(chest=[mantle_behind("#8a3f7f")], cape=None),
         chest=[robe("#d98ac0", "#fff1f6", 22, sash="#7f4f95")], arm=sleeve("#d98ac0"), hand=forearm("#7f4f95", FAIR, BRASS), leg=trouser("#fff1f6"),
         boot=boot("#7f4f95", BRASS), thing=hammer(), extras=[("chest", Layer("mirror", "thing2", mirror_shield()))], look_at=TALL,
         hangs=[Hang("cape", mantle("#8a3f7f"), "chest", -6, -34, rest=6, loose=0.8, length=50)],
@@ -453,7 +453,7 @@ def hero_33():
     worn = lambda *colors: face(slit_eye, LAMP, mask_smile, brows=0, blush=0, under=masked(*colors))
     return great(
         head=[ribbons("#f5c542", "#e0457f"), back, skull(FAIR), front],
-        face=worn("#fffaf0", CORAL, "#4f8fd9") | {"gold": worn("#f5c542", "#b5433a", "#b5433a")["open"], "green": worn("#7fd0c9", "#3b4468", "#fffaf0")["shout"]}, nape=nape("#6b2a6f", 56),
+        face=worn("#fffaf0", CORAL, "#4f8fd9") | {"gold": worn("#f5c542", "#b5433a", "#b5433a")["open"], "green": worn("#7fd0c9", "#3b4468", "#fffaf0")["shout"]}, nape=nape("#6b2a6f", 56), rear=dict(chest=[mantle_behind("#3b2a7a")], cape=None),
         chest=[tunic("#e0457f", 8, 21), band("#f5c542", -9, 7)], arm=sleeve("#6b2a6f"), hand=forearm("#6b2a6f", FAIR, "#f5c542"),
         leg=trouser("#6b2a6f"), boot=slipper("#f5c542"), thing=blade_fan("#e0457f"), thing2=blade_fan("#6b2a6f"),
         hangs=[Hang("cape", mantle("#3b2a7a"), "chest", -6, -34, rest=6, loose=0.8, length=50), Hover("mask", mask("#f5c542", "#b5433a"), "chest", -62, -112, bob=6, sent=(130, 50), leaves="drops"), Hover("mask2", mask("#7fd0c9", "#3b4468", False), "chest", 48, -100, bob=6, late=0.5, sent=(50, 50), leaves="drops"), Hang("sash", streamer("#f5c542", 40), "chest", -12, -4, rest=30, loose=0.8)],

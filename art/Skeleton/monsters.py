@@ -96,7 +96,7 @@ def monster_205():
     sheds = over({-0.5: dict(puff=0), 0: dict(puff=-1), 7: dict(puff=-1), 8: dict(puff=-0.35), 12: dict(puff=0.14), 13.5: dict(puff=0)}, {-10: dict(lean=-8, nod=-8, y=2), -3: dict(lean=-22, nod=-22, x=-8, y=4, near=-60, far=96, squash=1.05) | seeds(0), 0: dict(lean=24, nod=22, x=14, y=-7, near=-84, far=104, far2=10, foot2_x=24, foot_x=-12, squash=0.95) | seeds(0.8), 3: dict(lean=28, nod=26) | seeds(1.1), 7: seeds(1.1), 8.5: dict(lean=4, nod=0, x=2, foot2_x=10, foot_x=-6) | seeds(0), 10: dict(squash=0.9, y=-6), 12: dict(squash=1.05, y=0)})  # all at one breath, and they grow again
     return foe(
         [bald_head], foe_face(KEEN, smirk), [tunic(green, 6, 18), band(LAMP, -9, 6)], sleeve(green),
-        hand=forearm(green, "#c5dc8a", LEAF_DARK), leg=trouser(LEAF), boot=slipper(LEAF_DARK), thing=thorn_spear(), thing2=seed_parasol(1.3), nape=(),
+        hand=forearm(green, "#c5dc8a", LEAF_DARK), leg=trouser(LEAF), boot=slipper(LEAF_DARK), thing=thorn_spear(), thing2=seed_parasol(1.3), nape=(), rear=dict(head=[bald_behind]),
         body=Human(legs=24, grow=0.9), look_at=(3, -88, 0.92),
         hangs=[Swell("puff", {"": lambda p: p.scaled(0.9, 0.9, puff)}, "head", 0, 0, "head")] + [Hover(f"seed{i}", lambda p: p.scaled(0.42, 0.42, seed), "head", x, y, "chest", size=0.02, sent=(190 - x, 30 - 20 * i), leaves=(x * 3, -60 - 9 * i)) for i, (x, y) in enumerate(((-24, -30), (2, -44), (28, -34)))],
         moves=fighter(STAFF | dict(far=66, far2=40, tilt2=14), STAB, first="shot", ultimate="shot", shot=with_arms(*ALOFT),
@@ -268,7 +268,7 @@ def monster_214():
     sweeps = over(WHIRLS, {-14: dict(y=-8, lean=12, near=-70, tail=-10), -9.5: dict(y=-13, lean=20, foot2_x=26, foot_x=-12, near=-90, near2=0, tail=40), -1: dict(y=-15, far=100, far2=0), 0: dict(y=-13, lean=-14, x=10, near=-100, tilt=-80, far=104, far2=0, reach2=1.2, foot2_x=44, foot_x=-18, tail=60), 4: dict(lean=-18, foot2_x=42), 9: dict(y=-3, lean=6, x=2, foot2_x=12, foot_x=-6, far=40, reach2=1, tail=0)})  # low about himself
     return foe(
         [fox_head], foe_face(KEEN, smirk), [vest("#6b4a8a", "#f2d7a0"), scarf(CORAL)], sleeve("#f2d7a0"),
-        hand=forearm("#f2d7a0", "#5b3820", CORAL), leg=trouser("#6b4a8a"), boot=boot("#5b3820"), thing=saber(), nape=fox_nape, body=Human(legs=26, grow=0.9),
+        hand=forearm("#f2d7a0", "#5b3820", CORAL), leg=trouser("#6b4a8a"), boot=boot("#5b3820"), thing=saber(), nape=(), rear=dict(head=[fox_behind], chest=[tunic("#6b4a8a", 4, 16), scarf(CORAL)]), body=Human(legs=26, grow=0.9),
         look_at=(3, -90, 0.98), hangs=[Hang("tail", fox_tail, "chest", -12, 2, rest=76, loose=0.3, length=45)],
         kind="flames",
         moves=fighter(sly, {1: (SLASH[0], SLASH[1] | dict(near=-266, near2=0, tilt=64, reach=1.5), dict(near=-286, near2=0, tilt=88, reach=1.35)), 2: STAB}, accents={2: SOMERSAULT}, habit=by_turns(44, 4, dict(tail=52, nod=-3, lean=4),
