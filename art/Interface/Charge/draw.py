@@ -146,13 +146,13 @@ def stall():
     d, top = Ground(61, 0, sharp=0.64), 405
     d.box(0, 0, WIDE, HIGH, fill=d.fade((0, "#1f2050"), (0.3, "#383480"), (0.5, "#6f4c98"), (0.62, "#b5648e"), (0.7, "#e88c8c"), (1, "#e88c8c"), box=(0, 0, 0, 560)))
     d.stars(110, 260)
-    for x, y, w in ((64, 262, 44), (1066, 236, 40)):
+    for x, y, w in ((42, 262, 32), (1096, 236, 30)):
         isle(d, x, y, w, ("#7a6aa0", "#f0b0a8", "#7a5a94", "#5f4a86"))
         d.tree(x - w * 0.4, y - 2, w / 80, ("#5a4f8c", "#7d669c", "#c48aa8"), "#5a4678", 12)
         d.lamp(x + w * 0.3, y, w * 0.6, post="#5a4678", pool=False)
     d.clouds(340, 7, ("#5a4590", "#8f62a0", "#d98aa4"), 44, 10)
     d.clouds(396, 6, ("#74509a", "#b070a4", "#f0a8a8"), 58, 8)
-    for x in (150, 986):
+    for x in (104, 1032):
         d.solid(f"M{x - 15} 60 H{x + 15} V{top} H{x - 15} Z", "#9a6040", line=3.4, rim=3, fill=d.fade("#c4875c", "#8f5a3c", "#5f3a3c", to=(1, 0)))
         d.solid(f"M{x - 22} {top - 60} H{x + 22} V{top - 34} H{x - 22} Z", BRASS, line=3.4, rim=2)
     for x in (230, 906):
@@ -191,6 +191,11 @@ for x in (16.5, 63.5):
     for y in (17, 45):
         d.disc(x, y, 2.2, fill=BRASS_LIGHT)
 d.save("first_board")
+
+d = Drawing(60, 44, (20, 14, 20, 14))  # a gift's name, on the counter's golden edge
+d.solid("M9 2 H51 Q58 2 58 9 V35 Q58 42 51 42 H9 Q2 42 2 35 V9 Q2 2 9 2 Z", "#8a5a34", line=2.4, rim=1.6, fill=d.fade("#c48652", "#8a5a34", "#5b3820"))
+d.box(5.5, 6, 49, 32, 4, fill=d.fade("#33386f", "#23264f"), stroke=INK, stroke_width=1.6)
+d.save("first_name")
 
 d = Ground(3, 0, (300, 256), 0.75)  # all that is given, in one chest
 d.shape("ellipse", cx=146, cy=232, rx=146, ry=20, fill=d.glow((0, "#3f0c34", 0.85), (0.6, "#3f0c34", 0.6), (1, "#3f0c34", 0)))
