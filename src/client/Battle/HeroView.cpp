@@ -171,7 +171,11 @@ void HeroView::gotoAndPlay(const std::string& animation, bool loop) {
     SkeletonManager_SetAnimation(*skeletonNode, animation, loop);
     if (animation != "idle") skeletonNode->setTimeScale(timeScale);
     if (animation != "hit" || unseen) return recolour();
-    colour(ColorProgram::BlendRed);
+    constexpr Color blushes{255, 175, 165}; // all of a large one in plain red would be an alarm
+    if (ends)
+        skeletonNode->setColor(blushes);
+    else
+        colour(ColorProgram::BlendRed);
     after(*BattleScene_GetRunLayer(), 0.2, [this] { recolour(); }); // whatever befalls it, also in the dark
 }
 
@@ -531,13 +535,27 @@ void HeroView::DeadAction() {
 }
 
 void HeroView::pale() {
-    if (ends) return; // his fall is to be seen
+    if (ends) return slideIn(); // his fall is to be seen
     constexpr int pales = 2;
     skeletonNode->run(act::sequence({act::delay(fallTime), act::fadeTo(0.4, 150)}), pales);
 }
 void HeroView::fallLater(double seconds) {
     fallTime += seconds;
     pale();
+}
+
+// Who tips over where the screen ends slides so far that all of him lies on it.
+void HeroView::slideIn() {
+    constexpr int slides = 3;
+    constexpr double lies = 0.85, margin = 12; // of the animation
+    const FigurePtr fallen = Figure::create(skeletonNode->name);
+    if (!fallen) return;
+    fallen->setScale(skeletonNode->scaleX(), skeletonNode->scaleY());
+    SkeletonManager_SetAnimation(*fallen, "dead");
+    fallen->update(lies * fallen->length("dead"));
+    const Rect box = fallen->boundingBox();
+    home.x = std::min(position().x, DesignWidth - margin - (box.x + box.width) * fullScale);
+    run(act::ease(Ease::QuadOut, act::moveTo(fallTime, {home.x, position().y})), slides);
 }
 
 // What he had taken breaks out of him.

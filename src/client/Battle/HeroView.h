@@ -156,6 +156,7 @@ class HeroView final : public Node, public BattleHeroView {
     Vec2 aboveBar() const;  // or above him as he lies there
     double aboveLying() const { return position().y + 0.6 * tall; }
     void pale();
+    void slideIn();
     void count(double change, bool critical);
     void dodge();
     void word(const char* effect);

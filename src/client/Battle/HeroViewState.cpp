@@ -286,7 +286,9 @@ void HeroView::buildBar() {
     showBar(false);
 }
 
+// Whose hp the long bar at the top shows has no other.
 void HeroView::showBar(bool on) {
+    on = on && slot != battleLayer->boss;
     for (const NodePtr& piece : {NodePtr(uiBloodBg), NodePtr(uiBlood), NodePtr(uiBloodFrame)})
         piece->setVisible(on);
 }
@@ -356,6 +358,7 @@ void HeroView::removeBuffAnimation(const BuffRow& buff) {
 
 void HeroView::recolour() {
     colour(stone ? ColorProgram::Gray : unseen ? ColorProgram::Translucent : ColorProgram::Normal);
+    if (ends && !unseen && heroSurvivalState == HERO_SURVIVAL_STATE::Live) skeletonNode->setColor({});
 }
 
 void HeroView::release() {
