@@ -85,8 +85,6 @@ def sugar(e):
 
 
 def thread(e):
-    for i, turn in enumerate((38, -38, 90)):
-        e.put("streak", i, 11, [(0, way(turn - 90, 60)), (0.4, way(turn + 90, 6), Quick), (1, way(turn + 90, 20))], [(0, (0.4, 0.6)), (0.4, (1.7, 0.8), Quick), (1, (1.8, 0.1))], turn, 0.5, color="#ff7a6a")
     e.put("stitch", 3, 12, size=[(0, 2.6), (0.3, 1.7, "backOut"), (1, 1.7)], fade=0.65)
     e.blow("#ffc4b8", 0.5, 2)
     for i, turn in enumerate((52, 128, -52, -128)):

@@ -130,8 +130,15 @@ void HeroView::init() {
     // Where heroes meet heroes both have large ones in front: they don't touch.
     constexpr double middle = 630, gap = 40;
     const int mode = BattleLogic->battleType;
-    if (mode == BATTLE_TYPE::Area || mode == BATTLE_TYPE::ProtectXian)
-        home.x -= side() * std::clamp(gap + side() * ((own() ? right : left) - middle), 0.0, 40.0);
+    if (mode == BATTLE_TYPE::Area || mode == BATTLE_TYPE::ProtectXian) {
+        double back = std::clamp(gap + side() * ((own() ? right : left) - middle), 0.0, 40.0);
+        // The enemies' third stands close before them and would hide a face: he goes back with them.
+        constexpr int first = slots.enemy.Begin, third = first + 2;
+        for (const auto& other : battleLayer->heroViews)
+            if (slot == third && other->slot >= first && other->slot < third)
+                back = std::max(back, other->home.x - seenAt(other->slot).pos.x);
+        home.x -= side() * back;
+    }
     tall = (box.y + box.height) * fullScale;
     constexpr double belowHisBar = 560;
     if (giant) home.y = std::min(home.y, belowHisBar - tall);

@@ -90,7 +90,9 @@ static void stand(const NodePtr& text, Vec2 point, Size size, double line) {
 }
 
 Vec2 HeroView::aboveHead() const {
-    return BattleScene_GetLayer()->fromWorld(uiBloodBg->worldPosition()) + Vec2{0, 11 + lowered};
+    const Vec2 place = BattleScene_GetLayer()->fromWorld(uiBloodBg->worldPosition()) + Vec2{0, 11 + lowered};
+    constexpr double highest = 460; // above it there is no room: beside a giant's face then
+    return girth > 0 && place.y > highest ? Vec2{place.x - 2.6 * girth, highest} : place;
 }
 Vec2 HeroView::aboveBar() const {
     Vec2 place = aboveHead();
@@ -342,13 +344,17 @@ void HeroView::addBuffAnimation(const BuffRow& buff) {
     constexpr int feet = 6, head = 7;
     const double height = row->HitPosition == feet   ? 0
                           : row->HitPosition == head ? boneHeight / fullScale
+                          : girth > 0                ? 0.3 * boneHeight // below his face
                                                      : boneHeight / 2;
-    buffAnimations[buff.Id] = playAnimation({.animationName = row->AmHit,
-                                             .src = self(),
-                                             .pos = {0, height},
-                                             .zOrder = buff.EffectLyer == 0 ? 1 : -1,
-                                             .loop = true,
-                                             .mirrored = row->HitRotation == 1 && !own()});
+    const NodePtr effect = playAnimation({.animationName = row->AmHit,
+                                          .src = self(),
+                                          .pos = {0, height},
+                                          .zOrder = buff.EffectLyer == 0 ? 1 : -1,
+                                          .loop = true,
+                                          .mirrored = row->HitRotation == 1 && !own()});
+    constexpr double giants = 1.7;
+    if (girth > 0) effect->setScale(giants * effect->scaleX(), giants);
+    buffAnimations[buff.Id] = effect;
 }
 
 void HeroView::removeBuffAnimation(const BuffRow& buff) {
