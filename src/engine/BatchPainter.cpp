@@ -378,7 +378,7 @@ void BatchPainter::polygon(std::span<const Point> corners) {
     cut(corners);
 }
 
-void BatchPainter::emit(std::span<const Point> corners) {
+void BatchPainter::emit(std::span<const Point> corners, const Plane* fade) {
     Batch& batch = drawing.batches.back();
     const auto inTexture = [](double share) {
         return static_cast<std::uint16_t>(std::clamp(share, 0.0, 1.0) * 65535 + 0.5);
@@ -397,7 +397,7 @@ void BatchPainter::emit(std::span<const Point> corners) {
                      all.program,
                      all.kind,
                      all.light};
-    if (ramp || (!clips.empty() && clips.back().fade)) shade(corners, vertex - corners.size());
+    if (ramp || fade) shade(corners, vertex - corners.size(), fade);
     const std::size_t triangles = corners.size() - 2;
     drawing.indices.resize(drawing.indices.size() + 3 * triangles);
     std::uint16_t* index = drawing.indices.data() + drawing.indices.size() - 3 * triangles;
@@ -410,8 +410,7 @@ void BatchPainter::emit(std::span<const Point> corners) {
     quadCount++;
 }
 
-void BatchPainter::shade(std::span<const Point> corners, BatchVertex* vertex) const {
-    const Plane* const fade = clips.empty() || !clips.back().fade ? nullptr : &*clips.back().fade;
+void BatchPainter::shade(std::span<const Point> corners, BatchVertex* vertex, const Plane* fade) const {
     for (const Point& p : corners) {
         auto& color = vertex++->color;
         if (ramp) {
@@ -457,7 +456,7 @@ void BatchPainter::cut(std::span<const Point> corners) {
         cutFrom = whole;
         along({-x, -y, 1 - distance});
     }
-    if (cutFrom.size() > 2) emit(cutFrom);
+    if (cutFrom.size() > 2) emit(cutFrom, clip.fade ? &*clip.fade : nullptr);
 }
 
 void BatchPainter::pushClip(const Rect& where, Vec2 fades) {

@@ -82,8 +82,8 @@ class BatchPainter : public Painter {
     void quad(const Affine& matrix, const Rect& where, const Rect& uv);
     void polygon(std::span<const Point> corners);
     void cut(std::span<const Point> corners);
-    void emit(std::span<const Point> corners);
-    void shade(std::span<const Point> corners, BatchVertex* vertices) const; // a sheen, edges that fade
+    void emit(std::span<const Point> corners, const Plane* fade = nullptr);
+    void shade(std::span<const Point> corners, BatchVertex* vertices, const Plane* fade) const;
     void paint(Color color, bool tinted);
 
     struct Whole { // where it is shown, and what holds again after it
