@@ -37,6 +37,7 @@ class Move:
 
 class Figure:
     firm = {}  # the outlines of what must not sink into the ground, by its place
+    slung = ()  # what goes round one who spins at the end of his near arm
 
     def __init__(self, body, layers, hangings, moves, look_at=(3, -104, 1)):
         """look_at: the middle of the portrait and how much larger it is."""
@@ -76,6 +77,11 @@ class Figure:
                 turning = {name: place for name, place in places.items() if name not in beside}
                 places = places | spun(turning, pose) | self.about(turning, pose)
                 places |= {name: solid(places[name], self.body.grow) for name, hanging in self.hangings.items() if getattr(hanging, "iron", False)}
+                for name, hanging in self.hangings.items():
+                    if name in self.slung and pose["spin"] % 360:
+                        places |= slung(turning, places, name, pose["spin"])
+                    elif getattr(hanging, "to", None) in self.slung:
+                        places[name] = hanging.swing(places, pose, name)
             if pose.get("beside_spin"):
                 friend = next(name for name, hanging in self.hangings.items() if hanging.on == "ground")
                 places |= spun({name: places[name] for name in beside & set(self.hangings)}, dict(x=places[friend].x, spin=pose["beside_spin"]))
@@ -234,6 +240,29 @@ def spun(places, pose):
     x, flat = pose.get("x", 0), math.cos(math.radians(pose["spin"]))
     back = Place(x, 0, 0, 1 / math.copysign(0.74 + 0.26 * abs(flat), flat)).then(-x, 0)
     return {name: back.seen(place) for name, place in places.items()}
+
+
+def slung(before, places, name, spin):
+    """The near arm and the iron that hangs from its hand, as they go round one who spins: seen a little from above, close to him and
+    larger as they pass before him, then behind him."""
+    cos, sin = math.cos(math.radians(spin)), math.sin(math.radians(spin))
+
+    def turned(place, length):
+        way = place.c * length, place.d * length
+        return way[0] * cos, way[1] - 0.3 * way[0] * sin, -way[0] * sin
+
+    out, at = {}, (places["arm"].x, places["arm"].y)
+    for part, length in (("arm", 16), ("hand", 16), (name, 50)):
+        x, y, near = turned(before[part], length)
+        long, size = math.hypot(x, y), before[part].scales()[1]
+        turn, share = math.degrees(math.atan2(-x, y)), long / (length * size)
+        if part == name:  # keeps its shape, comes closer, and its chain is as short as before
+            size *= 1 + 0.12 * near / length
+            out[part] = Place(at[0] + x * (1 - 1 / share), at[1] + y * (1 - 1 / share) + before[part].y - before["thing"].y, turn, size, size)
+        else:
+            out[part] = Place(*at, turn, math.copysign(size, cos), size * max(share, 0.45))
+            at = out[part].at(0, length)
+    return out | {"thing": Place(*at, out[name].turn())}
 
 
 def short(value, digits):

@@ -222,7 +222,7 @@ def hero_16():
         boot=boot("#4a3a33"),
         hangs=[Hang("keys", keys, "chest", 9, 0, "arm", loose=1, stiff=90), Hang("lock", lambda p: p.group(padlock, transform="translate(0 -15) scale(1.32)"), "thing", 0, 0, "hand", rest=180, loose=0, stiff=2200, damp=70, most=120, length=55, iron=True), Links("links", links, "thing", 0, 0, "hand", to="lock", at=(0, 24), long=24)],
         moves=plumb(fighter(dict(near=-70, near2=-35, tilt=180, far=20, far2=45), {1: (BRACES, LASSO), 2: CHAIN, 5: CHAIN}, hits={5: 3}, temper=CALM, third=(SPINS, HAMMER), show=(SPINS, HAMMER),
-              accents={1: {-1: dict(near=52, tilt=126)}, 2: {-1.3: dict(near=-176, tilt=392)} | WHIRLS, 3: {-2.5: HAMMER[0], -1: dict(near=66, near2=0, tilt=110, far=0)}, 5: {-1.3: dict(near=-176, tilt=392), 9: dict(reach=1.6, lean=12, nod=-14)}}, habit={36 * i + at: pose for i in range(4) for at, pose in (
+              accents={1: {-1: dict(near=52, tilt=126)}, 2: {-1.3: dict(near=-176, tilt=392)} | WHIRLS, 3: {-2.5: HAMMER[0], -1: dict(near=66, near2=0, tilt=110, far=0)}, 5: {-9: dict(spin=360), -1.3: dict(near=-176, tilt=392), 9: dict(reach=1.6, lean=12, nod=-14)}}, habit={36 * i + at: pose for i in range(4) for at, pose in (
                   (5, dict(near=-24)), (9, dict(lock=34, x=4, y=1)), (12, dict(lean=7)), (18, dict(y=-5)), (22, dict(near=0)), (27, dict(lock=-20, x=-4, y=0)), (30, dict(lean=-6)), (35.9, dict(y=-5)))}))
               | also({"move": run(dict(near=-62, near2=-10, tilt=156, far=20, far2=45, lean=5), CALM, length=10)}, move={
                   0: dict(lock=10, near=10, y=0), 1.5: dict(near=-8, y=-4), 2.5: dict(lock=38), 5: dict(lock=12, near=8, y=0), 6.5: dict(near=-10, y=-4), 7.5: dict(lock=34), 10: dict(lock=10, near=10, y=0)}))

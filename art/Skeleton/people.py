@@ -150,4 +150,9 @@ def person(head, face, chest, arm, moves, hand=None, leg=None, boot=None, body=N
             painters = rear[layer.name]
             sides[layer.name] = "rear" if painters else "gone"
             layer.parts = layer.parts | ({"rear": drawn(*painters, scale=scales.get(layer.name, (1, 1)))} if painters else {})
-    return figure.shows(*((name, look, 90, 270) for name, look in sides.items()))
+    figure.slung = [hang.name for hang in hangs if hang.hanging.on == "thing" and getattr(hang.hanging, "iron", False)]
+    behind_him = []
+    for layer in [layer for layer in layers if layer.name in figure.slung or getattr(hangings.get(layer.on), "to", None) in figure.slung]:
+        layers.insert(1, Layer(layer.name + "_behind", layer.on, {"": None, "on": layer.parts[""]}))
+        behind_him += [(layer.name, "gone", 215, 325), (layer.name + "_behind", "on", 215, 325), ("arm", "gone", 245, 295), ("hand", "gone", 245, 295)]
+    return figure.shows(*((name, look, 90, 270) for name, look in sides.items()), *behind_him)
