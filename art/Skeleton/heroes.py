@@ -1,6 +1,7 @@
 """The heroes. Each is a page of data: what it looks like, what it holds and how it fights."""
 from auras import aura
 from kit import *
+from rig import Swelling
 
 COURIER, AMBER, CREAM = "#3f5fa0", "#f5a52c", "#f1dfb8"
 LUTE = dict(near=2, near2=62) | NECK
@@ -421,16 +422,21 @@ def hero_30():
 def hero_31():
     """菱花, whose shield is a mirror."""
     back, front = hair("bob", "parted", "#7a4a6b")
-    return great(
+    figure = great(
         head=[loops("#7a4a6b", LAMP), back, skull(FAIR), front], face=face(calm_eye, "#b5568f", smile, "#7a4a6b", 0), nape=nape("#7a4a6b", 56), rear=dict(chest=[mantle_behind("#8a3f7f")], cape=None),
         chest=[robe("#d98ac0", "#fff1f6", 22, sash="#7f4f95")], arm=sleeve("#d98ac0"), hand=forearm("#7f4f95", FAIR, BRASS), leg=trouser("#fff1f6"),
         boot=boot("#7f4f95", BRASS), thing=hammer(), extras=[("chest", Layer("mirror", "thing2", mirror_shield()))], look_at=TALL,
         hangs=[Hang("cape", mantle("#8a3f7f"), "chest", -6, -34, rest=6, loose=0.8, length=50)],
-        moves=fighter(dict(near=-48, near2=20, tilt=-12, far=72, far2=18, tilt2=0), {1: MIRRORED, 2: MALLET}, ultimate=LEAPS, accents={5: OVERHEAD}, third=SPINS, temper=CALM, gesture=MIRROR,
+        moves=fighter(dict(near=-48, near2=20, tilt=-12, far=72, far2=18, tilt2=0), {1: MIRRORED, 2: MALLET}, ultimate=LEAPS, accents={5: GONG}, third=SPINS, temper=CALM, gesture=MIRROR,
               habit={0: dict(x=4, lean=6, far=-10, nod=-4), 20: dict(far=0, far2=0, nod=0, lean=0, tilt2=0, x=0), 40: dict(far=62, far2=6, tilt2=-16, nod=-12, lean=-14),
               58: dict(far=60, far2=10, tilt2=12, nod=6, lean=-10), 76: dict(far=62, far2=6, tilt2=-16, nod=-12, lean=-14),
               96: dict(far=0, far2=0, tilt2=0, nod=0, lean=0, near=0, tilt=0), 112: dict(near=-40, near2=-20, tilt=-44, lean=-6),
               126: dict(near=0, near2=0, tilt=0, lean=0, far=0, nod=0, x=0), 144: dict(x=4, lean=6, far=-10, nod=-4)}))
+    figure.hangings["gong"] = Swelling("thing2", 0, 0, size=0.02)
+    light = aura("glory", "gong", name="gong")
+    light.light, light.tint = True, "#8fb8d8"
+    figure.layers.insert(2, light)
+    return figure
 
 
 def hero_32():
