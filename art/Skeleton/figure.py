@@ -260,6 +260,9 @@ def slung(before, places, name, spin):
             size *= 1 + 0.12 * near / length
             out[part] = Place(at[0] + x * (1 - 1 / share), at[1] + y * (1 - 1 / share) + before[part].y - before["thing"].y, turn, size, size)
         else:
+            if part == "hand":  # the shorter the arm looks, the straighter it is
+                turn = upper[0] + math.remainder(turn - upper[0], 360) * min(max(upper[1] - 0.45, 0) / 0.55, 1)
+            upper = turn, share
             out[part] = Place(*at, turn, math.copysign(size, cos), size * max(share, 0.45))
             at = out[part].at(0, length)
     return out | {"thing": Place(*at, out[name].turn())}
