@@ -133,9 +133,9 @@ void HeroView::init() {
     if (mode == BATTLE_TYPE::Area || mode == BATTLE_TYPE::ProtectXian) {
         double back = std::clamp(gap + side() * ((own() ? right : left) - middle), 0.0, 40.0);
         // The enemies' third stands close before them and would hide a face: he goes back with them.
-        constexpr int first = slots.enemy.Begin, third = first + 2;
+        constexpr int front = slots.enemy.Begin, third = front + 2;
         for (const auto& other : battleLayer->heroViews)
-            if (slot == third && other->slot >= first && other->slot < third)
+            if (slot == third && other->slot >= front && other->slot < third)
                 back = std::max(back, other->home.x - seenAt(other->slot).pos.x);
         home.x -= side() * back;
     }
