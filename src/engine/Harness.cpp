@@ -46,25 +46,28 @@ static Vec2 middleOf(const Node& node) {
     return node.toWorld().apply({node.size().width / 2, node.size().height / 2});
 }
 
-void Harness::look() {
-    while (Director::get().touches().settles()) step();
+void Harness::look(Vec2 point) {
+    while (!Director::get().touches().hears(point)) step();
 }
 
 bool Harness::tap(Node& node) {
-    look();
+    look(middleOf(node));
     if (targetAt(middleOf(node)) != &node) return false;
     tap(middleOf(node));
     return true;
 }
 
 bool Harness::tap(std::string_view name) {
-    look();
-    Node* found = nullptr;
-    scene().visit([&](Node& node) {
-        if (node.name == name && targetAt(middleOf(node)) == &node) found = &node;
-    });
-    if (found) tap(middleOf(*found));
-    return found;
+    const auto find = [&] {
+        Node* found = nullptr;
+        scene().visit([&](Node& node) {
+            if (node.name == name && targetAt(middleOf(node)) == &node) found = &node;
+        });
+        return found;
+    };
+    if (const Node* found = find()) look(middleOf(*found));
+    Node* const found = find();
+    return found && tap(*found);
 }
 
 void Harness::drag(Vec2 from, Vec2 to, double seconds) {

@@ -57,7 +57,7 @@ class Harness {
 #endif
 
   private:
-    void look();
+    void look(Vec2 point);
     double passed = 0; // real time, in seconds
     double wallStart = 1'700'000'000, processorStart = 0;
 };

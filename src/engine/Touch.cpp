@@ -5,6 +5,7 @@
 #include "engine/Widgets.h"
 #include <algorithm>
 #include <cmath>
+#include <optional>
 #include <utility>
 #include <variant>
 
@@ -93,11 +94,16 @@ struct TouchDispatcher::State {
     Touch touch{};
     Vec2 aside{}; // from the finger to what it means
     bool down = false, dragged = false;
-    double settling = 0; // seconds left
-    bool drawn = true;   // what they began with
+    double settling = 0;           // seconds left
+    bool drawn = true;             // what they began with
+    double clock = 0;              // seconds
+    std::optional<double> renewed; // then something else came to stand here, and nobody has touched it yet
+    Vec2 finger{};                 // was lifted last
+    double lifted = 0;
     std::weak_ptr<Node> focus;
     std::vector<KeyListener> keys;
 
+    bool hears(Vec2 point) const;
     void handle(const TouchInput& input);
     void handle(Key key);
     void handle(const TextInput& input);
@@ -156,20 +162,30 @@ Vec2 TouchDispatcher::State::meant(Vec2 point) {
     return found;
 }
 
+bool TouchDispatcher::State::hears(Vec2 point) const {
+    constexpr double place = 40, pause = 0.35, longest = 1.5; // who goes on and on means what he sees
+    if (settling > 0) return false;
+    const bool tapsOn = clock - lifted < pause && std::hypot(point.x - finger.x, point.y - finger.y) < place;
+    return !tapsOn || !renewed || clock - *renewed > longest;
+}
+
 void TouchDispatcher::State::handle(const TouchInput& input) {
     if (input.phase == TouchPhase::Began) {
         if (down) return; // one finger at a time
         down = true;
         dragged = false;
-        if (settling > 0) return;
+        if (!hears(input.point)) return;
+        renewed.reset();
         aside = meant(input.point) - input.point;
         touch = {input.point + aside, input.point + aside, input.point + aside};
         begin();
         return;
     }
     if (!down) return;
-    const bool lifted = input.phase != TouchPhase::Cancelled; // one that was taken away stays where it was
-    touch.previous = std::exchange(touch.now, lifted ? input.point + aside : touch.now);
+    finger = input.point;
+    lifted = clock;
+    const bool stays = input.phase == TouchPhase::Cancelled; // one that was taken away
+    touch.previous = std::exchange(touch.now, stays ? touch.now : input.point + aside);
     if (input.phase != TouchPhase::Cancelled) findReplaced();
     if (input.phase == TouchPhase::Moved && !dragged) letViewTake();
     const std::vector<Claim> told = input.phase == TouchPhase::Moved ? claims : std::exchange(claims, {});
@@ -319,16 +335,25 @@ void TouchDispatcher::putComposing(std::string text) {
     state->waiting.push_back(TextInput{std::move(text), false});
 }
 
+void TouchDispatcher::settle() {
+    constexpr double aFrame = 0.001;
+    if (state->settling > aFrame) return;
+    settle(aFrame);
+    state->renewed = state->clock;
+}
+
 void TouchDispatcher::settle(double seconds) {
     if (seconds < state->settling) return;
     state->settling = seconds;
     state->drawn = false;
+    state->renewed.reset();
 }
 
-bool TouchDispatcher::settles() const { return state->settling > 0; }
+bool TouchDispatcher::hears(Vec2 point) const { return state->hears(point); }
 
 void TouchDispatcher::handle(double seconds) {
     // The frame that built the screen may have been long, and what came meanwhile is told now.
+    state->clock += seconds;
     if (std::exchange(state->drawn, true)) state->settling = std::max(0.0, state->settling - seconds);
     state->openField();
     for (const Input& input : std::exchange(state->waiting, {}))
@@ -336,7 +361,7 @@ void TouchDispatcher::handle(double seconds) {
 }
 
 Node* TouchDispatcher::targetAt(Vec2 point) {
-    if (state->settling > 0 || !Director::get().visibleArea().contains(point)) return nullptr;
+    if (!Director::get().visibleArea().contains(point)) return nullptr;
     for (const NodePtr& node : frontToBack()) {
         for (const TouchListenerPtr& listener : node->listeners)
             if (listener->swallow && listener->asksAt(point)) return node.get();

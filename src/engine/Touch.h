@@ -68,10 +68,12 @@ class TouchDispatcher {
     void putText(std::string typed); // what an input method committed
     void putComposing(std::string text);
     void handle(double seconds); // the first step of a frame, so long after the last one
-    // Something else stands before the player now. Until he can have seen it, so long after its first picture, a finger
-    // that comes down meant what stood there before: it reaches nobody.
-    void settle(double seconds = 0.25);
-    bool settles() const;
+    // Something else stands before the player now. Who taps on in the same place without a pause still means what stood
+    // there before, and so does everybody before its first picture: those taps reach nobody. All others count at once.
+    void settle();
+    // It came by itself or wants to be read: so long after its first picture nobody is heard, then everybody.
+    void settle(double seconds);
+    bool hears(Vec2 point) const; // a finger that comes down there now
     // Who would get a touch there: for tests and the guide. Nobody notices; a listener that swallows is taken to
     // claim whatever it covers.
     Node* targetAt(Vec2 point);

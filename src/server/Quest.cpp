@@ -72,6 +72,15 @@ std::map<int, Quest> questsOf(const Account& account) {
         if (const int before = row.getInt("FrontEffort");
             before == 0 || state.claimed.contains(quest_effort + before))
             add(quest_effort + row.getInt("Id"), achieved(account, row.getInt("QuestType")), row);
+    // Heroes in blue are asked for after those in green, and those in purple after the blue ones.
+    constexpr int blue = 13, purple = 14;
+    const auto asksFor = [](int colour) {
+        return [colour](const auto& quest) {
+            return isEffort(quest.first) && findQuest(quest.first)->getInt("QuestType") == colour;
+        };
+    };
+    for (const int type : {purple, blue})
+        if (std::ranges::any_of(all, asksFor(type - 1))) std::erase_if(all, asksFor(type));
     return all;
 }
 

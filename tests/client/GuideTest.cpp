@@ -60,8 +60,8 @@ struct GuideTest : PlayStand {
         return 0;
     }
     NodePtr hand() { // once it has been seen
-        const NodePtr tap = game.scene().find("Panel_tap");
-        return tap && tap->visibleInTree() && !Director::get().touches().settles() ? tap : nullptr;
+        const NodePtr seen = game.scene().find("Node_hand");
+        return seen && seen->visibleInTree() ? game.scene().find("Panel_tap") : nullptr;
     }
     // What is on the screen is read and followed; false when nobody speaks.
     bool follow() {

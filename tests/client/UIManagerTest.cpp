@@ -161,15 +161,39 @@ TEST(UIManager, AQuickSecondTapMeansNothingOfWhatTheFirstOneOpened) {
     stand.game.tap(button);
     stand.game.step(0.4); // it took long to build: what was tapped meanwhile comes now
     stand.game.tap(button);
+    const auto tapOn = [&](int times) {
+        while (times-- > 0) {
+            stand.game.run(0.2);
+            stand.game.tap(button);
+        }
+    };
+    tapOn(3); // the finger goes on
     EXPECT_EQ(stand.taken(), "tapHome +MsgBox MsgBox");
-    stand.game.run(0.3);
+    stand.game.run(0.4);
     stand.onCall["tapMsgBox"] = [] { UIManager_Hide("MsgBox"); };
     stand.game.tap(button);
-    stand.game.tap(button);
+    tapOn(1);
     EXPECT_EQ(stand.taken(), "tapMsgBox -MsgBox Home");
-    stand.game.run(0.3);
+    stand.game.run(0.4);
     stand.game.tap(button);
     EXPECT_EQ(stand.taken(), "tapHome MsgBox");
+    stand.game.run(0.1);
+    stand.game.tap(button + Vec2{60, 0}); // elsewhere: that is meant
+    EXPECT_EQ(stand.taken(), "tapMsgBox -MsgBox Home");
+}
+
+TEST(UIManager, WhoNeverStopsTappingIsHeardAtLast) {
+    ScreenStand stand;
+    UIManager_Show("Home");
+    stand.game.run(0.5);
+    stand.onCall["tapHome"] = [] { UIManager_Show("MsgBox"); };
+    stand.game.tap({568, 320});
+    stand.taken();
+    for (int i = 0; i < 8; ++i) {
+        stand.game.run(0.2);
+        stand.game.tap({568, 320});
+    }
+    EXPECT_EQ(stand.taken().substr(0, 9), "tapMsgBox");
 }
 
 TEST(UIManager, LayersAreSqueezedIntoWhatTheScreenShows) {

@@ -196,6 +196,9 @@ void Prompt::point(const Target& target) {
     if (!control) return;
     shown = std::make_shared<Layer>();
     layer->add(shown);
+    const NodePtr marks =
+        std::make_shared<Layer>(); // all that is seen: who knows the way needn't wait for it
+    shown->add(marks);
     NodePtr hint;
     if (!target.text.empty()) {
         const Layout text = loadLayout("NewbieGuide/GuideLayer");
@@ -206,7 +209,7 @@ void Prompt::point(const Target& target) {
             text.root->setSize({words->size().width + edges, words->size().height + above});
             words->setPosition(text.root->size().width / 2, text.root->size().height / 2);
             text.root->squeeze = Node::Squeeze::Evenly;
-            shown->add(text.root, 1);
+            marks->add(text.root, 1);
             hint = text.root;
         }
     }
@@ -217,7 +220,7 @@ void Prompt::point(const Target& target) {
     const NodePtr dusk = find(pointer.root, "Node_dusk"); // the text lies between it and the rest
     dusk->squeeze = Node::Squeeze::Not;
     dusk->remove();
-    shown->add(dusk);
+    marks->add(dusk);
     const NodePtr frame = find(pointer.root, "Node_frame");
     const auto lightUp = [frame = frame.get(), scale] {
         VectorAnimManager_Create({.path = "NewbieGuide/guideframe",
@@ -235,10 +238,10 @@ void Prompt::point(const Target& target) {
     tapArea->name = "Panel_tap";
     tapArea->setTouch(touches);
     tapArea->onTap([tapped = target.tapped] { tapped(); });
-    shown->add(pointer.root, 2);
+    marks->add(pointer.root, 2);
     shown->add(tapArea, 4);
 
-    auto follow = [control = target.control, layer = shown.get(), mark = pointer.root.get(),
+    auto follow = [control = target.control, layer = marks.get(), mark = pointer.root.get(),
                    dusk = dusk.get(), frame = frame.get(), hand = hand.get(), own = target.frameSize,
                    tap = tapArea.get(), hint = hint.get(), lightUp, rest = Rest()](double seconds) mutable {
         const WidgetPtr now = control();
@@ -247,7 +250,6 @@ void Prompt::point(const Target& target) {
         if (!layer->visible() && rest.reached(box, seconds)) {
             layer->setVisible(true);
             lightUp();
-            Director::get().touches().settle();
         }
         const Vec2 corner = layer->fromWorld({box.x, box.y}),
                    far = layer->fromWorld({box.x + box.width, box.y + box.height});
@@ -262,7 +264,7 @@ void Prompt::point(const Target& target) {
         const Vec2 finger = placeHand(*hand, box);
         if (hint) placeText(*hint, *layer, box, light, finger);
     };
-    shown->setVisible(false);
+    marks->setVisible(false);
     follow(0);
     shown->onFrame(follow);
 }

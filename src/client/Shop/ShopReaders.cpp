@@ -64,8 +64,7 @@ void LgcNet_OnMsgId_Shop_BuyGoods(Player& player, int, CLgcIBuff& reader, std::s
     Analytics_Purchase(Analytics_GetGoodsName(itemId), num, price);
     UIManager_UnLoad("Loading");
     show(kind);
-    constexpr double seen = 0.6; // that it has been bought: the next thing to buy lies under the same finger
-    Director::get().touches().settle(seen);
+    Director::get().touches().settle(); // the next thing to buy lies under the same finger
 }
 
 void LgcNet_OnMsgId_Shop_Refresh(Player&, int, CLgcIBuff& reader, std::size_t) {

@@ -101,9 +101,9 @@ void arrange(bool senior) {
 
 // What lies in it, or the chest again. Its buttons come to where the finger has just been, and some cost diamonds.
 void turnBox(int type, bool opened) {
-    constexpr double turns = 0.2, seen = 0.35;
+    constexpr double turns = 0.2;
     open(type, opened, turns);
-    Director::get().touches().settle(turns + seen);
+    Director::get().touches().settle();
 }
 
 void bindBox(Widgets& ui, const NodePtr& root, int type) {
