@@ -242,7 +242,7 @@ def look_here(e):
         for x, y in ((-1, 1), (1, 1), (1, -1), (-1, -1)):
             e.put("corner", at=[(share, (x * 97 * s, y * 97 * s), *ease) for share, s, *ease in size], size=1, turn={(-1, 1): 0, (1, 1): 90, (1, -1): 180, (-1, -1): 270}[x, y], fade=None, **more)
 
-    edge([(0, 2.4), (0.8, 0.94, Quick), (1, 1)], life=12)
+    edge([(0, 0.6), (0.7, 1.06, Quick), (1, 1)], life=12, opacity=[(0, 0), (0.3, 1)])  # from within: all four are on the screen
     e.put("glow", 0, 12, size=[(0, 3), (1, 1.9)], color=GOLD, light=True, opacity=[(0, 0), (1, 0.12)])
     for track in e.tracks:
         if track["key"] == "pos":  # the round has corners of its own

@@ -118,12 +118,13 @@ void StringEffecf_FloatWord4String(std::string_view text, const Value::List& val
     floatInTurn({formatText(text, values)}, options);
 }
 
-static void floatNote(StringWords words, const FloatOptions& options) {
+static NodePtr floatNote(StringWords words, const FloatOptions& options) {
     words.size = 30;
     const NodePtr node = floatWords("ui_float_02", words, options);
     const NodePtr strip = ui(node, "Sprite_1"); // what it rises over may be written, too
     constexpr double ends = 120;
     strip->setSize({ui(node, "Text_1")->size().width + ends, strip->size().height});
+    return node;
 }
 
 void StringEffect_FloatWords2(int strId, const Value::List& values, const FloatOptions& options) {
@@ -155,7 +156,8 @@ struct Series {
     std::size_t next = 0;
     int timer = 0;
 };
-AccountState<std::map<int, Series>> running; // by kind
+AccountState<std::map<int, Series>> running;                         // by kind
+AccountState<std::map<int, std::vector<std::weak_ptr<Node>>>> risen; // what each kind has shown last
 
 void nextOfSeries(const Value& kind) {
     const auto found = running->find(static_cast<int>(kind.toInt()));
@@ -163,7 +165,9 @@ void nextOfSeries(const Value& kind) {
     Series& series = found->second;
     if (series.next < series.texts.size()) {
         const std::string text = series.texts[series.next++];
-        if (!text.empty()) StringEffect_FloatWords2(text, {}, FloatOptions(series.options));
+        if (text.empty()) return;
+        UIManager_UnLoad("Loading");
+        (*risen)[found->first].push_back(floatNote({formatText(text)}, series.options));
         return;
     }
     KillTimer(series.timer);
@@ -174,6 +178,8 @@ void nextOfSeries(const Value& kind) {
 void StringEffect_FloatSeries(std::vector<std::string> texts, const FloatOptions& options, int kind) {
     constexpr double apart = 400;
     StringEffect_EndSeries(kind);
+    for (const auto& note : std::exchange((*risen)[kind], {})) // the new ones come to the same place
+        if (const NodePtr shown = note.lock()) shown->remove();
     if (texts.empty()) return;
     (*running)[kind] = {std::move(texts), options};
     nextOfSeries(Value(kind));

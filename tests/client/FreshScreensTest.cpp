@@ -143,7 +143,7 @@ TEST_P(FreshScreens, AreAfterABreakASleepAndANewDayAsWhenTheyAreOpenedAnew) {
         lives = true;
         for (const auto& [what, time] : events) {
             if (time == 0)
-                loseConnection(), getHero()->lgcRequestNowTime(0), comeBack();
+                pass(5), loseConnection(), getHero()->lgcRequestNowTime(0), comeBack();
             else
                 game.setWall(today + time);
             pass(15);

@@ -196,8 +196,7 @@ void Prompt::point(const Target& target) {
     if (!control) return;
     shown = std::make_shared<Layer>();
     layer->add(shown);
-    const NodePtr marks =
-        std::make_shared<Layer>(); // all that is seen: who knows the way needn't wait for it
+    const NodePtr marks = std::make_shared<Layer>(); // who knows the way needn't wait for them
     shown->add(marks);
     NodePtr hint;
     if (!target.text.empty()) {

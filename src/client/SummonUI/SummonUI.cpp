@@ -101,8 +101,7 @@ void arrange(bool senior) {
 
 // What lies in it, or the chest again. Its buttons come to where the finger has just been, and some cost diamonds.
 void turnBox(int type, bool opened) {
-    constexpr double turns = 0.2;
-    open(type, opened, turns);
+    open(type, opened, 0.2);
     Director::get().touches().settle();
 }
 
