@@ -554,6 +554,18 @@ TEST_F(BattleTest, WhoseHpTheLongBarOfARaidShowsIsTwiceAsLargeAsOthersOfHisKindA
     EXPECT_GT(HeroView::on(boss)->figure().scaleY(), 1.9 * HeroView::on(companion)->figure().scaleY());
 }
 
+TEST_F(BattleTest, TheGiantOfARaidFallsWithinTheScreen) {
+    enter("full");
+    BattleScene_PushScene(2037, BATTLE_TYPE::FORTFIELD, 0);
+    ASSERT_TRUE(until([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
+    BattleLogic_SetTimeState(Battle_Time_State::Pause);
+    HeroView& giant = *HeroView::on(15);
+    giant.ActionStateChange(HERO_ACTION_STATE::Dead);
+    game.run(0.9);
+    const Rect lies = giant.figure().boundingBox();
+    EXPECT_LT(giant.position().x + (lies.x + lies.width) * giant.scaleX(), DesignWidth);
+}
+
 TEST_F(BattleTest, ATotalIsToldWhereNoNumberHasSaidIt) {
     enter("1001");
     BattleScene_PushScene(36, BATTLE_TYPE::Normal, 0);
