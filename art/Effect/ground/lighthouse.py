@@ -79,13 +79,18 @@ def lighthouse():
     for x in range(0, WIDE, 16):
         d.blades(rim(x, 2), 11, (tone(GRASS_LIT, 0.2), tone(GRASS_DARK, 0.2)), 3, (x, x + 16))
     for x, side in ((16, 1), (WIDE - 16, -1)):  # near and dark: a wall with the lamps of those who kept the light
-        d.shade(x, 382, 90, 13)
+        d.shade(x + 14, 397, 128, 24, "#1f1b4c", 0.85)
         d.body(f"M{x - 40} 384 L{x - side * 4 - 32} -10 H{x - side * 4 + 32} L{x + 40} 384 Z", "#39316e", "#665aa6", "#231f55")
         d.path("".join(f"M{x - side * 40} {y} H{num(x + side * (27 + y * 0.034))}" for y in range(26, 380, 44)), stroke="#1f1b4c", stroke_width=3, stroke_opacity=0.5)
         for y in (126, 232):
             d.path(f"M{x + side * 30} {y - 20} q{side * 22} -16 {side * 34} 4", fill="none", stroke="#c98a4a", stroke_width=4)
             d.shine(x + side * 64, y + 4, 62, "#ffcf6a", 0.8), d.lantern(x + side * 64, y + 4, 10, "#ffcf6a", "#4a3a5a")
+        for wide, top, foot in ((47, 350, 374), (57, 371, 398)):  # it stands on two steps, round towards the viewer
+            d.path(f"M{x - wide} {top} Q{x} {top + 7} {x + wide} {top} L{x + wide + 2} {foot - 3} Q{x} {foot + 8} {x - wide - 2} {foot - 3} Z", fill=d.fade("#4d4488", "#2a2560"))
+            d.path(f"M{x - wide} {top} Q{x} {top + 7} {x + wide} {top}", fill="none", stroke="#8478bc", stroke_width=2.4, stroke_opacity=0.8)
     d.ridge(d.line(646, 26, 3), "#2b2560", "#5a4f96", 700, 3)
     d.blades(HIGH + 6, 46, ("#262158", "#352e6e"), 130)
+    for x in (16, WIDE - 16):
+        d.blades(402, 15, (tone(GRASS_LIT, 0.5), tone(GRASS_DARK, 0.4)), 22, (x - 62, x + 62))
     d.frame_("#15163e", 0.4)
     return d
