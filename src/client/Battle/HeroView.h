@@ -72,8 +72,9 @@ class HeroView final : public Node, public BattleHeroView {
     void addBuffAnimation(const BuffRow& buff) override;
     void removeBuffAnimation(const BuffRow& buff) override;
 
-  private:
     static constexpr int aboveTheDark = 101;
+
+  private:
     BattleHero* fighter() const; // while it stands on its slot
     const BattleSkill* skill() const;
     const HitTarget* target() const;

@@ -41,7 +41,8 @@ double chainDelay(const SkillRow& skill, std::size_t blows) {
     return delay;
 }
 
-// What befalls somebody goes with him, who may be about to leap.
+// What befalls somebody goes with him, who may be about to leap, and stays before him; not above the
+// dark, where it would seem to befall him now.
 class GoesWith final : public Animated {
   public:
     explicit GoesWith(HeroView& whom)
@@ -51,6 +52,7 @@ class GoesWith final : public Animated {
         if (!whom) return false;
         const Vec2 now = whom->position();
         node.setPosition(node.position() + now - std::exchange(was, now));
+        if (node.z() <= whom->z() && whom->z() < HeroView::aboveTheDark) node.setZ(whom->z() + 1);
         return true;
     }
 
