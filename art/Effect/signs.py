@@ -78,6 +78,19 @@ def boss_falls():
     e.save()
 
 
+def boss_lands():
+    """A giant lies there: his shadow, which fades when he does, and dust that is driven out from under him."""
+    e = Effect("boss_lands")
+    for wide, high in ((6.8, 1.9), (5.8, 1.3)):
+        e.put("glow", 0, 84, (0, -20), [(0, (0.6 * wide, 0.6 * high)), (0.05, (wide, high), Quick), (1, (wide, high))], color="#120c2c", fade=0.66)
+    for side in (-1, 1):
+        for i in range(7):
+            far, late = 60 + 24 * i, i % 3
+            e.put("puff", late, 26 + 2 * (i % 4), [(0, (side * far * 0.8, -6)), (1, (side * (far + 60), 6 + 5 * (i % 3)), Quick)],
+                  [(0, 0.5), (0.3, 1.2, Quick), (1, 1.6)], 40 * i, color="#d8c4e4", opacity=0.8, fade=0.3)
+    e.save()
+
+
 def fallen():
     """One of one's own has fallen: the light of the lamp leaves, and flies to the leader (energy)."""
     e = Effect("skill_energy_cs")
@@ -135,5 +148,5 @@ def signs():
     number("01", "war_red", "font_red", "damage", "-128")
     number("02", "war_green", "font_green", "heal", "+96")
     number("05", "war_totaldamage", "font_red_Copy", "crit", "-1024", "总伤害")
-    for make in (critical, appears, boss_falls, fallen, banner, drop):
+    for make in (critical, appears, boss_falls, boss_lands, fallen, banner, drop):
         make()

@@ -1,12 +1,14 @@
 """Who is shown twice as large as others are in a fight, with finer lines: the bosses of the raid, in their own colours and
 without the mist about their shoulders, for they stand in it; and the two who lead through the story, when they speak."""
 from auras import other_side
+from figure import Move
 from pen import NIGHT, lined
 from people import drawn
 
 BOSSES = ("hero_23", "hero_27", "hero_31", "hero_34")
 SPEAKERS = ("hero_01", "hero_08")
 FINER = 0.6  # of the lines that a figure has in a fight
+SLOWER = 1.6  # they fall, as what is large does
 
 
 def finer(figure, share=FINER):
@@ -25,7 +27,16 @@ def on_clouds(p):
     p.oval(0, 0, 46, 11, p.glow((0, NIGHT, 0.5), (0.4, NIGHT, 0.32), (1, NIGHT, 0)))
 
 
+def heavily(fall):
+    """The same fall, slower. An event says when he first touches the ground."""
+    at = lambda t, name: fall.pose(t)[name]
+    lands = next(t for t in range(fall.length) if at(t, "lying") > 0.95 and at(t + 1, "y") >= at(t, "y"))
+    return Move(fall.length * SLOWER, lambda t: fall.pose(t / SLOWER), [(frame * SLOWER, *look) for frame, *look in fall.looks],
+                [(frame * SLOWER, event) for frame, event in fall.events] + [(lands * SLOWER, "lands")])
+
+
 def boss(figure):
+    figure.moves = figure.moves | {"dead": heavily(figure.moves["dead"])}
     looks = next(layer for layer in figure.layers if layer.name == "face").parts
     looks["lost"], turns = looks["lost"].glaring(), looks["lost"].turns
     looks["lost"].turns = turns

@@ -369,7 +369,7 @@ def hero_27():
         None, face(keen_eye, "#5b3820", yell, INK, 2.5, blush=0.3, scale=1, brows=3.4), [bell_body], sleeve(bronze), hand=gauntlet(bronze, "#a9733a"),
         boot=paw("#8a5a34"), thing2=clapper(), face_at=(1, -10, 0), body=Human(legs=18, shoulders=38, chest=58, wide=15, grow=1.12, half=51),
         broad=(0.98, 1), look_at=(0, -80, 0.68), hangs=[Hang("cape", mantle("#a12a3c", long=88, wide=44), "chest", -10, -72, rest=8, loose=0.8, length=60)],
-        moves=also(fighter(dict(near=-36, near2=30, far=50, far2=50, tilt2=10), {1: (CHARGES, RAMS), 2: (STANDS, GROUND)}, far_hand=True, ultimate=(BEATS, TOLLING), third=(ROCKS, POUNDS), temper=HEAVY, fall=-104, accents={3: TOLLS},
+        moves=also(fighter(dict(near=-36, near2=30, far=50, far2=50, tilt2=10), {1: (CHARGES, RAMS), 2: (STANDS, GROUND)}, far_hand=True, ultimate=(BEATS, TOLLING), third=(ROCKS, POUNDS), temper=HEAVY, fall=-115, accents={3: TOLLS},
               habit=by_turns(176, 6,
               dict(lean=13, x=4, y=8, far=-16, tilt2=-30, near=16), dict(lean=-13, x=-4, y=5, far=18, tilt2=34, near=-16))), dead={0: dict(far=0, tilt2=0), 2: dict(far=20), 5: dict(far=150, tilt2=20), 8: dict(far=175, tilt2=95), 10: dict(tilt2=90), 11.5: dict(far=20), 12.5: dict(tilt2=0), 14: dict(far=0)}))
 

@@ -225,6 +225,7 @@ void HeroView::EventHandler(const FigureEvent& event) {
     if (event.type == "event") {
         if (event.name == "moveTarget") move(false);
         if (event.name == "moveBackTarget") move(true);
+        if (event.name == "lands") lands();
     } else if (event.animation == "dead") {
         SurvivalStateChange(HERO_SURVIVAL_STATE::Dead);
     } else if (event.animation == "hit" ||
@@ -571,6 +572,14 @@ void HeroView::falls() {
         {.animationName = "boss_falls", .src = self(), .pos = {0, tall / 2 / fullScale}, .zOrder = -1})
         ->setScale(std::max(1.2, tall / 180));
     BattleScene_Jolt(3);
+}
+void HeroView::lands() {
+    constexpr double wide = 330; // who has the effect's own size
+    const Rect box = skeletonNode->boundingBox();
+    playAnimation(
+        {.animationName = "boss_lands", .src = self(), .pos = {box.x + box.width / 2, 0}, .zOrder = -1})
+        ->setScale(box.width / wide);
+    BattleScene_Jolt(1);
 }
 
 void HeroView::SurvivalStateChange(HERO_SURVIVAL_STATE::Kind state) {

@@ -100,6 +100,7 @@ class HeroView final : public Node, public BattleHeroView {
     void appear(double milliseconds);
     Vec2 givesWay() const;
     void falls(); // with whom the battle ends
+    void lands(); // a giant
     void arrive();
     void ExitAction();
     void AttackAction(int number);
