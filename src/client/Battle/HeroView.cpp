@@ -108,6 +108,7 @@ void HeroView::init() {
                                         .completeFunc = handler,
                                         .eventFunc = handler});
     skeletonNode->update(0);
+    if (walksIn()) skeletonNode->length("move"); // read now: all of them begin to walk in one frame
     const int walk = HeroController->WalkType;
     if (own() ? walk == BATTLE_APPEAR_TYPE::DynamicSreen : walk == BATTLE_APPEAR_TYPE::SideStaticSreen)
         skeletonNode->setOpacity(0); // it appears in its place
@@ -236,6 +237,10 @@ void HeroView::EventHandler(const FigureEvent& event) {
 
 // --- coming and going
 
+bool HeroView::walksIn() const {
+    return own() || HeroController->WalkType == BATTLE_APPEAR_TYPE::StaticSreen;
+}
+
 void HeroView::AppearAction() {
     const double width = Global.winSize.width;
     const bool dynamic = HeroController->WalkType == BATTLE_APPEAR_TYPE::DynamicSreen;
@@ -246,7 +251,7 @@ void HeroView::AppearAction() {
     pushed = 0;
     timeScale = 1;
     setPosition(home.x - (inPlace ? 0 : dynamic ? 0.5 : 0.2958) * width * side(), home.y);
-    if (own() || HeroController->WalkType == BATTLE_APPEAR_TYPE::StaticSreen) {
+    if (walksIn()) {
         constexpr double inPlaceSpeed = 380; // the ground runs below it
         goRunning(inPlace ? inPlaceSpeed : std::abs(home.x - position().x) / (time / 1000));
     }

@@ -96,6 +96,7 @@ class HeroView final : public Node, public BattleHeroView {
     void release();  // the figure moves again, unless something else still holds it
     void reSetFacing() { skeletonNode->setScale(facing, std::abs(facing)); }
     void SurvivalStateChange(HERO_SURVIVAL_STATE::Kind state);
+    bool walksIn() const;
     void AppearAction();
     void appear(double milliseconds);
     Vec2 givesWay() const;
