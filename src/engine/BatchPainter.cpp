@@ -86,6 +86,15 @@ bool BatchPainter::sees(const Rect& where, const Affine& matrix) const {
            shown.y < box.y + box.height;
 }
 
+bool BatchPainter::holds(const Rect& box) const {
+    if (clips.empty()) return true;
+    const auto& [around, slanted, fade] = clips.back();
+    const double right = box.x + box.width; // what fades does so towards the right or the lower edge
+    return box.x >= around.x && right <= around.x + around.width && box.y >= around.y &&
+           box.y + box.height <= around.y + around.height && slanted.empty() &&
+           (!fade || fade->of({right, box.y, 0, 0}) >= 1);
+}
+
 // --- pictures
 
 void BatchPainter::paint(Color color, bool tinted) {
@@ -120,7 +129,7 @@ void BatchPainter::shape(const Picture& it, const Rect& where, const Affine& mat
     if (brush.color[3] == 0 && look.source == BlendFactor::One) return;
     if (!sees(where, matrix)) return; // what is scrolled away costs nothing
     if (it.missing || !it.texture || !ready(*it.texture)) return textFor(it, where);
-    if (it.size.width <= 0 || it.size.height <= 0 || it.solid.empty()) return;
+    if (where.empty() || it.size.width <= 0 || it.size.height <= 0 || it.solid.empty()) return;
     const auto& [left, bottom, right, top] = it.stretch;
     // In a squeezed layer a frame's corners keep their shape.
     const Vec2 corner = left + bottom + right + top > 0 ? evenShares(matrix) : Vec2{1, 1};
@@ -138,7 +147,10 @@ void BatchPainter::shape(const Picture& it, const Rect& where, const Affine& mat
     const double density = perX * it.texture->width;
     const bool sharpens = it.texture->enlarged && density > fine &&
                           std::hypot(m.a, m.b) * where.width / it.size.width > large * density;
+    const bool whole = holds(matrix.bounds(where)); // then so are its parts
     const BatchKind kind = sharpens ? BatchKind_Sharpened : BatchKind_Picture;
+    constexpr std::size_t most = 4 * 3 * 3; // corners
+    prepare(it.texture.get(), kind, most);
     for (int i = 0; i + 1 < x.count; i++)
         for (int j = 0; j + 1 < y.count; j++) {
             Rect uv{it.uv.x + (x.from[i] - it.solid.x) * perX,
@@ -146,8 +158,7 @@ void BatchPainter::shape(const Picture& it, const Rect& where, const Affine& mat
                     (x.from[i + 1] - x.from[i]) * perX, (y.from[j + 1] - y.from[j]) * perY};
             Rect place{where.x + x.to[i], where.y + y.to[j], x.to[i + 1] - x.to[i], y.to[j + 1] - y.to[j]};
             if (place.empty()) continue;
-            prepare(it.texture.get(), kind, 4);
-            quad(m, place, uv);
+            quad(m, place, uv, whole);
         }
 }
 
@@ -347,7 +358,7 @@ void BatchPainter::prepare(const Texture* texture, BatchKind kind, std::size_t c
     drawing.batches.back().recolors |= program != ColorProgram::Normal;
 }
 
-void BatchPainter::quad(const Affine& m, const Rect& r, const Rect& uv) {
+void BatchPainter::quad(const Affine& m, const Rect& r, const Rect& uv, bool whole) {
     Vec2 corner = m.apply({r.x, r.y}), right{m.a * r.width, m.b * r.width},
          up{m.c * r.height, m.d * r.height};
     double low = uv.y + uv.height, far = uv.x + uv.width;
@@ -355,7 +366,7 @@ void BatchPainter::quad(const Affine& m, const Rect& r, const Rect& uv) {
                        {corner.x + right.x, corner.y + right.y, far, low},
                        {corner.x + right.x + up.x, corner.y + right.y + up.y, far, uv.y},
                        {corner.x + up.x, corner.y + up.y, uv.x, uv.y}};
-    polygon(points);
+    whole ? emit(points) : polygon(points);
 }
 
 void BatchPainter::polygon(std::span<const Point> corners) {
@@ -367,15 +378,11 @@ void BatchPainter::polygon(std::span<const Point> corners) {
         high = std::max(high, p.y);
     }
     if (!(right > 0 && high > 0 && left < target.width && low < target.height)) return;
-    if (clips.empty()) return emit(corners);
+    const Rect around{left, low, right - left, high - low};
+    if (holds(around)) return emit(corners);
     const Rect& box = clips.back().box;
     if (left >= box.x + box.width || right <= box.x || low >= box.y + box.height || high <= box.y) return;
-    bool inside = left >= box.x && right <= box.x + box.width && low >= box.y && high <= box.y + box.height;
-    const auto& fade = clips.back().fade;
-    const bool whole =
-        !fade || std::ranges::all_of(corners, [&](const Point& p) { return fade->of(p) >= 1; });
-    if (inside && clips.back().slanted.empty() && whole) return emit(corners);
-    cut(corners);
+    cut(corners, around);
 }
 
 void BatchPainter::emit(std::span<const Point> corners, const Plane* fade) {
@@ -411,8 +418,13 @@ void BatchPainter::emit(std::span<const Point> corners, const Plane* fade) {
 }
 
 void BatchPainter::shade(std::span<const Point> corners, BatchVertex* vertex, const Plane* fade) const {
-    for (const Point& p : corners) {
-        auto& color = vertex++->color;
+    for (std::size_t at = 0; at < corners.size(); ++at, ++vertex) {
+        const Point& p = corners[at];
+        auto& color = vertex->color;
+        if (at > 0 && p.y == corners[at - 1].y && (!fade || fade->x == 0)) { // as high as the one before
+            color = vertex[-1].color;
+            continue;
+        }
         if (ramp) {
             const double share = std::clamp((p.y - ramp->low) / (ramp->high - ramp->low), 0.0, 1.0);
             for (std::size_t i = 0; i < ramp->to.size(); ++i)
@@ -426,11 +438,11 @@ void BatchPainter::shade(std::span<const Point> corners, BatchVertex* vertex, co
 // --- clips
 
 // Cuts a convex shape at every edge of the clip in turn.
-void BatchPainter::cut(std::span<const Point> corners) {
+void BatchPainter::cut(std::span<const Point> corners, const Rect& around) {
     const Clip& clip = clips.back();
     cutFrom.assign(corners.begin(), corners.end());
     auto along = [&](const Plane& plane) {
-        if (std::ranges::all_of(cutFrom, [&](const Point& p) { return plane.of(p) >= 0; })) return;
+        if (std::ranges::all_of(cutFrom, [&](const Point& p) { return plane.of(p) >= 0; })) return false;
         cutTo.clear();
         for (std::size_t i = 0; i < cutFrom.size(); i++) {
             const Point &a = cutFrom[i], &b = cutFrom[(i + 1) % cutFrom.size()];
@@ -441,19 +453,21 @@ void BatchPainter::cut(std::span<const Point> corners) {
             cutTo.push_back(
                 {a.x + (b.x - a.x) * t, a.y + (b.y - a.y) * t, a.u + (b.u - a.u) * t, a.v + (b.v - a.v) * t});
         }
-        std::swap(cutFrom, cutTo);
+        std::swap(cutFrom, cutTo); // which keeps what there was before
+        return true;
     };
-    along({1, 0, -clip.box.x});
-    along({-1, 0, clip.box.x + clip.box.width});
-    along({0, 1, -clip.box.y});
-    along({0, -1, clip.box.y + clip.box.height});
+    const double right = clip.box.x + clip.box.width, high = clip.box.y + clip.box.height;
+    if (around.x < clip.box.x) along({1, 0, -clip.box.x});
+    if (around.x + around.width > right) along({-1, 0, right});
+    if (around.y < clip.box.y) along({0, 1, -clip.box.y});
+    if (around.y + around.height > high) along({0, -1, high});
     for (const Plane& plane : clip.slanted) along(plane);
     if (clip.fade) { // where it begins to fade there is a corner
-        const std::vector<Point> whole = cutFrom;
         const auto& [x, y, distance] = *clip.fade;
-        along({x, y, distance - 1});
+        const bool fades = along({x, y, distance - 1});
         if (cutFrom.size() > 2) emit(cutFrom);
-        cutFrom = whole;
+        if (!fades) return;
+        std::swap(cutFrom, cutTo);
         along({-x, -y, 1 - distance});
     }
     if (cutFrom.size() > 2) emit(cutFrom, clip.fade ? &*clip.fade : nullptr);

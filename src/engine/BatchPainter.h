@@ -76,12 +76,13 @@ class BatchPainter : public Painter {
     };
     Affine toPixels() const { return unitsToPixels.after(look.toScreen); }
     bool sees(const Rect& where, const Affine& matrix) const;
+    bool holds(const Rect& box) const; // in pixels: no clip cuts it, and it doesn't fade
     void shape(const Picture& picture, const Rect& where, const Affine& matrix, bool flipX, bool flipY);
     void textFor(const Picture& picture, const Rect& where); // a word, or the name of what is missing
     void prepare(const Texture* texture, BatchKind kind, std::size_t corners);
-    void quad(const Affine& matrix, const Rect& where, const Rect& uv);
+    void quad(const Affine& matrix, const Rect& where, const Rect& uv, bool whole = false);
     void polygon(std::span<const Point> corners);
-    void cut(std::span<const Point> corners);
+    void cut(std::span<const Point> corners, const Rect& around);
     void emit(std::span<const Point> corners, const Plane* fade = nullptr);
     void shade(std::span<const Point> corners, BatchVertex* vertices, const Plane* fade) const;
     void paint(Color color, bool tinted);

@@ -137,11 +137,14 @@ struct Drawing {
     Painter& painter;
 
     bool enter(Node& node, const Affine& toScreen, double opacityAbove) {
-        painter.look = {.toScreen = toScreen,
-                        .opacity = opacityAbove,
-                        .tint = node.color(),
-                        .own = node.opacity() / 255.0,
-                        .program = node.program()};
+        Painter::Look& look = painter.look; // each value straight to its place: a copy takes longer
+        look.toScreen = toScreen;
+        look.opacity = opacityAbove;
+        look.tint = node.color();
+        look.own = node.opacity() / 255.0;
+        look.program = node.program();
+        look.source = BlendFactor::One;
+        look.destination = BlendFactor::OneMinusSourceAlpha;
         guarded([&] { node.draw(painter); });
         if (node.multipliesOpacity() && opacityAbove * node.opacity() <= 0) return false;
         if (!node.clips()) return true;

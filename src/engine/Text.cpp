@@ -213,14 +213,15 @@ class TextDrawer {
         double grown = pass != Pass::Letters && style.outline ? style.outline->width : 0;
         auto& letters = Font::get(style.font).set(style.size * scale, grown * scale, style.bold);
         quads.clear();
-        double y = std::round(pen.y * scale);
+        quads.reserve(to - from);
+        const double unit = 1 / scale, y = std::round(pen.y * scale);
         for (std::size_t i = from; i < to; i++) {
             const Font::Drawn& drawn = letters.drawn(block.letters[i].glyph);
             if (!drawn.sheet) continue;
             double x = std::round((pen.x + block.letters[i].x) * scale);
             quads.push_back({drawn.sheet,
-                             {(x + drawn.left) / scale, (y + drawn.bottom) / scale, drawn.width / scale,
-                              drawn.height / scale},
+                             {(x + drawn.left) * unit, (y + drawn.bottom) * unit, drawn.width * unit,
+                              drawn.height * unit},
                              drawn.uv});
         }
         const Sheen sheen =

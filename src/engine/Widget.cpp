@@ -65,12 +65,11 @@ void Widget::drawPicture(Painter& painter, const PicturePtr& picture) const {
 
 void Widget::drawPicture(Painter& painter, const PicturePtr& picture, Rect place) const {
     if (!picture) return;
+    if (brightOn) return painter.picture(*picture, place);
     const Painter::Look before = painter.look;
-    if (!brightOn) { // grey comes out paler than the colours it stands for
-        painter.look.program = ColorProgram::Gray;
-        for (std::uint8_t* part : {&painter.look.tint.r, &painter.look.tint.g, &painter.look.tint.b})
-            *part = static_cast<std::uint8_t>(*part * 0.75);
-    }
+    painter.look.program = ColorProgram::Gray; // comes out paler than the colours it stands for
+    for (std::uint8_t* part : {&painter.look.tint.r, &painter.look.tint.g, &painter.look.tint.b})
+        *part = static_cast<std::uint8_t>(*part * 0.75);
     painter.picture(*picture, place);
     painter.look = before;
 }
