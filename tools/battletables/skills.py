@@ -146,7 +146,7 @@ def make_animation(id, skill, way, element, release, flight, harms, ultimate):
     row = dict(Name=skill.name, HitRotation=1, soundStart=f'skill_{"ultimate" if ultimate else way or "cast"}.mp3')
     if way == 'jump':
         place = 5 if skill.target == 202 else 3 if skill.target in GROUPS else 2 if skill.target == 201 else 1
-        row.update(MoveType=2, ActionPosition=place, AtkSpan=80, MoveTime=166, MoveBackTime=200)
+        row.update(MoveType=2, ActionPosition=place, AtkSpan=skill.more.get('reach', 80), MoveTime=166, MoveBackTime=200)
     else:
         row.update(MoveType=1, ActionPosition=0)
     if way in ('shot', 'lob'):

@@ -23,7 +23,7 @@ class Skill:
     def __init__(self, kind, name, text, target, damage, look, buffs='', chance=100, hits=1, **more):
         self.kind, self.name, self.text, self.target, self.damage = kind, name, text, TARGETS[target], damage
         self.look, self.buffs, self.chance, self.hits = look, buffs.split(), chance, hits
-        self.more = more  # power, cool: what only the leader's skills have
+        self.more = more  # power, cool: only the leader's skills; reach: of a long weapon, from his middle
 
 
 def blow(name, text, target, damage, look, buffs='', chance=100, **more):

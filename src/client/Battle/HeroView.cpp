@@ -622,7 +622,8 @@ void HeroView::cheer() {
 double HeroView::getWidthOffset(std::optional<double> x) const {
     const BattleSkill* it = skill();
     if (!it) return 0;
-    double span = it->animationcfg->AtkSpan * fullScale + girth;
+    const double weapon = girth > 0 ? 2 : 1; // a giant's is one, too
+    double span = it->animationcfg->AtkSpan * fullScale * weapon + girth;
     if (toTurn && x) {
         span *= side();
         if (*x < position().x) span = -span;
