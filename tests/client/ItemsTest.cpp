@@ -46,6 +46,14 @@ struct ItemsTest : PlayStand {
         if (at(tab)->visible()) ASSERT_TRUE(tap(tab)); // else it is open
         game.run(0.8);
     }
+    void openFirstOffer() {
+        ASSERT_TRUE(tap("Button_treasure") && opens("Shop"));
+        NodePtr cell;
+        at("scv_goods")->visit([&](Node& node) {
+            if (node.name == "panel_cell" && !cell) cell = node.self();
+        });
+        ASSERT_TRUE(game.tap(*cell) && opens("BuyPanel"));
+    }
     static NodePtr cellOf(std::int64_t key) { // an item by its id, a piece by its guid
         NodePtr cell;
         UIManager_LoadLayer("Skep")->visit([&](Node& node) {
@@ -562,12 +570,7 @@ TEST_F(ItemsTest, QuickTapsBuyOneThingAndMakeOnePieceAgain) {
     Account& account = login("full");
     for (const int sold : {2001, 2002, 2003}) account.items.erase(sold);
     tell();
-    ASSERT_TRUE(tap("Button_treasure") && opens("Shop"));
-    NodePtr cell;
-    at("scv_goods")->visit([&](Node& node) {
-        if (node.name == "panel_cell" && !cell) cell = node.self();
-    });
-    ASSERT_TRUE(game.tap(*cell) && opens("BuyPanel"));
+    openFirstOffer();
     game.run(0.5);
     const Vec2 finger = middle(*at("button_buy"));
     for (int taps = 0; taps < 5; ++taps) {
@@ -604,12 +607,7 @@ TEST_F(ItemsTest, WhoLooksTooLongAtAnOfferBuysNothingElse) {
     Account& account = login("1001");
     account.items.erase(2001);
     tell();
-    ASSERT_TRUE(tap("Button_treasure") && opens("Shop"));
-    NodePtr cell;
-    at("scv_goods")->visit([&](Node& node) {
-        if (node.name == "panel_cell" && !cell) cell = node.self();
-    });
-    ASSERT_TRUE(game.tap(*cell) && opens("BuyPanel"));
+    openFirstOffer();
     const auto items = account.items;
     auto& shelf = account.of<Shops>().shelves[ShopType_Hacker];
     shelf.goods = {{92}, {93}, {94}}; // new goods have come

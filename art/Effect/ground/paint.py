@@ -138,6 +138,18 @@ class Ground(Drawing):
             (x1, y1), (x2, y2) = at(a), at(b)
             self.path(f"M{num(a)} {HIGH + EDGE} L{num(x1)} {num(y1)} L{num(x2)} {num(y2)} L{num(b)} {HIGH + EDGE} Z", fill=self.rng.choice(tones), fill_opacity=opacity)
 
+    def flagstones(self, top, growth, middle, spaces, dark, light):
+        """Rows that get higher towards the viewer, and joints that run away from him. `dark` and `light` are the two
+        sides of a joint: keywords of its stroke."""
+        lines, y, step = [], top, 9.0
+        while y < HIGH + 20:
+            lines.append(f"M-10 {num(y)} H{WIDE + 10}")
+            y, step = y + step, step * growth
+        share = (HIGH + EDGE - top) / (HIGH + EDGE + 220)
+        lines += [f"M{num(low)} {HIGH + EDGE} L{num(low + (middle - low) * share)} {top}" for low in range(*spaces)]
+        self.path(" ".join(lines), fill="none", **dark)
+        self.path(" ".join(lines), fill="none", stroke="#e8dfff", **light, transform="translate(1 2)")
+
     def patches(self, tones, count, opacity=0.3, top=HORIZON + 10):
         """Large and soft: the ground is never of one colour."""
         for _ in range(count):

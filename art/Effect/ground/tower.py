@@ -61,13 +61,7 @@ def star_tower(depth):
     floor = (("#b3a8dc", "#9d95d0", "#716cb4"), ("#a39ad4", "#8a84c4", "#625ea8"), ("#8f88c8", "#7873b8", "#524f98"))[depth - 1]
     d.path(f"M-10 276 H{WIDE + 10} V292 H-10 Z", fill=light(floor[0], 0.35))
     d.floor(*floor, y=284)
-    lines, y, step = [], 284, 9.0
-    while y < HIGH + 20:  # flagstones
-        lines.append(f"M-10 {num(y)} H{WIDE + 10}")
-        y, step = y + step, step * 1.34
-    share = (HIGH + EDGE - 284) / (HIGH + EDGE + 220)
-    lines += [f"M{num(low)} {HIGH + EDGE} L{num(low + (560 - low) * share)} 284" for low in range(-900, 2100, 128)]
-    d.path(" ".join(lines), fill="none", stroke="#4a4490", stroke_width=2, stroke_opacity=0.32), d.path(" ".join(lines), fill="none", stroke="#e8dfff", stroke_width=1.6, stroke_opacity=0.22, transform="translate(1 2)")
+    d.flagstones(284, 1.34, 560, (-900, 2100, 128), dict(stroke="#4a4490", stroke_width=2, stroke_opacity=0.32), dict(stroke_width=1.6, stroke_opacity=0.22))
     d.patches([light(floor[0], 0.3), floor[2], "#c9a8dc"], 22, 0.28)
     for r, opacity in ((300, 0.16), (232, 0.2)):
         d.shape("ellipse", cx=560, cy=410, rx=r, ry=r * 0.3, fill="none", stroke="#fff0c0", stroke_width=5, stroke_opacity=opacity * 2)

@@ -15,13 +15,7 @@ def trial():
     floor = "#9486cc", "#7a70b8", "#5a5298", "#3c3878"
     d.path(f"M-10 288 H{WIDE + 10} V302 H-10 Z", fill="#c4b4e8")
     d.floor(*floor, y=296)
-    lines, y, step = [], 296, 9.0
-    while y < HIGH + 20:  # flagstones
-        lines.append(f"M-10 {num(y)} H{WIDE + 10}")
-        y, step = y + step, step * 1.36
-    share = (HIGH + EDGE - 296) / (HIGH + EDGE + 220)
-    lines += [f"M{num(low)} {HIGH + EDGE} L{num(low + (568 - low) * share)} 296" for low in range(-952, 2200, 152)]
-    d.path(" ".join(lines), fill="none", stroke="#3a3878", stroke_width=2, stroke_opacity=0.34), d.path(" ".join(lines), fill="none", stroke="#e8dfff", stroke_width=1.4, stroke_opacity=0.16, transform="translate(1 2)")
+    d.flagstones(296, 1.36, 568, (-952, 2200, 152), dict(stroke="#3a3878", stroke_width=2, stroke_opacity=0.34), dict(stroke_width=1.4, stroke_opacity=0.16))
     d.patches(["#b0a4e0", "#4a4490", "#c9a8dc"], 22, 0.24, top=306)
     d.shine(568, 190, 260, "#ffe0b0", 0.5)
     d.shade(568, 312, 190, 14)

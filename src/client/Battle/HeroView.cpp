@@ -7,6 +7,8 @@
 #include "ui/Global.h"
 
 namespace {
+constexpr double girth = 60; // so much farther others stay away from a giant
+
 constexpr auto slots = HeroControllerState::CardIndex;
 
 int firstOfSide(int slot) { return slot <= slots.selfMax ? slots.self.Begin : slots.enemy.Begin; }
@@ -117,13 +119,21 @@ void HeroView::init() {
     const int first = own() ? 0 : leader(); // who is seen at once: the others stand back
     leads = first == slot;
     ends = leads && lastBoss() == slot;
-    const bool giant = ends && isRaid();
-    girth = giant ? 60 : 0;
-    const double bulk = !leads ? (first != 0 ? 0.88 : 1) : giant ? 2 : ends ? 1.35 : 1.2;
+    giant = ends && isRaid();
+    bulk = !leads ? (first != 0 ? 0.88 : 1) : giant ? 2 : ends ? 1.35 : 1.2;
     boneHeight *= bulk;
     facing = side() * skeletonNode->scaleX() * bulk;
     reSetFacing();
-    // The screen's edge cuts off nobody.
+    takePlace();
+    setPosition(home.x - 0.2958 * Global.winSize.width * side(), home.y);
+    setScale(fullScale);
+    resetZOrder();
+    buildBar();
+    if (BattleLogic->battleType == BATTLE_TYPE::Area) add(ring = atFeet("kit/ring", 150), -2);
+}
+
+// That of the table, unless the screen's edge cuts him off there, or the other side is too near.
+void HeroView::takePlace() {
     const double most = giant ? 200 : leads ? 90 : 60, mist = giant ? -16 : 0;
     const Rect box = skeletonNode->boundingBox();
     const double left = home.x + box.x * fullScale, right = left + box.width * fullScale;
@@ -143,11 +153,6 @@ void HeroView::init() {
     tall = (box.y + box.height) * fullScale;
     constexpr double belowHisBar = 560;
     if (giant) home.y = std::min(home.y, belowHisBar - tall);
-    setPosition(home.x - 0.2958 * Global.winSize.width * side(), home.y);
-    setScale(fullScale);
-    resetZOrder();
-    buildBar();
-    if (BattleLogic->battleType == BATTLE_TYPE::Area) add(ring = atFeet("kit/ring", 150), -2);
 }
 
 // He comes nearer as he grows, so far that his bar and the numbers above it stay below the counters.
@@ -267,7 +272,7 @@ Vec2 HeroView::givesWay() const {
     constexpr double reach = 75, face = 0.35, bar = 30, most = 40;
     const Vec2 place = seenAt(slot).pos;
     Vec2 way{0, 0};
-    if (girth > 0) return way;
+    if (giant) return way;
     for (const auto& other : battleLayer->heroViews) {
         const double beside = place.x - other->home.x;
         if (other->own() || other->zOrder <= zOrder || std::abs(beside) > reach) continue;
@@ -291,7 +296,7 @@ void HeroView::appear(double milliseconds) {
     const double begins = boss == 0 ? 0.5 : boss == slot ? 0.75 : 0.25; // he comes last
     // The mist is gone when the fight begins: an ultimate would hold it, and hide them all.
     after(field, begins * milliseconds / 1000, [this, &field, large = boss == slot] {
-        const double size = large ? 1.5 + 0.012 * girth : 1;
+        const double size = large ? 1.11 * bulk : 1;
         playAnimation({.animationName = "battleshow_01", .pos = position(), .zOrder = 100})->setScale(size);
         if (large) BattleScene_Jolt(2);
         after(field, 0.2, [this] {
@@ -622,8 +627,8 @@ void HeroView::cheer() {
 double HeroView::getWidthOffset(std::optional<double> x) const {
     const BattleSkill* it = skill();
     if (!it) return 0;
-    const double weapon = girth > 0 ? 2 : 1; // a giant's is one, too
-    double span = it->animationcfg->AtkSpan * fullScale * weapon + girth;
+    double span =
+        it->animationcfg->AtkSpan * fullScale * bulk + (giant ? girth : 0); // his weapon grows with him
     if (toTurn && x) {
         span *= side();
         if (*x < position().x) span = -span;
@@ -655,7 +660,7 @@ std::optional<Vec2> HeroView::needMoveToPos(const AnimationRow& row) const {
         if (first == 0) return home;
         if (!struck) return std::nullopt;
         const double away = getWidthOffset(struck->position().x);
-        return struck->position() + Vec2{away + std::copysign(struck->girth, away), 0};
+        return struck->position() + Vec2{away + (struck->giant ? std::copysign(girth, away) : 0), 0};
     }
     case 2:
         return first == 0 ? home : before(CardPos(frontOfLine(first)).pos);

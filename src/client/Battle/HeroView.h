@@ -96,6 +96,7 @@ class HeroView final : public Node, public BattleHeroView {
     void release();  // the figure moves again, unless something else still holds it
     void reSetFacing() { skeletonNode->setScale(facing, std::abs(facing)); }
     void SurvivalStateChange(HERO_SURVIVAL_STATE::Kind state);
+    void takePlace();
     bool walksIn() const;
     void AppearAction();
     void appear(double milliseconds);
@@ -180,7 +181,8 @@ class HeroView final : public Node, public BattleHeroView {
     double fullScale = 1, boneHeight = 0, tall = 0, timeScale = 1;
     bool leads = false; // its wave
     bool ends = false;  // the fight with it
-    double girth = 0;   // so much farther others stay away from a giant
+    bool giant = false; // of a raid
+    double bulk = 1;    // as large, next to others of his kind
     FigurePtr skeletonNode;
     double facing = 1;   // the figure's horizontal scale when it looks at its enemies
     bool toTurn = false; // charmed

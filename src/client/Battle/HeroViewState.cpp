@@ -91,8 +91,8 @@ static void stand(const NodePtr& text, Vec2 point, Size size, double line) {
 
 Vec2 HeroView::aboveHead() const {
     const Vec2 place = BattleScene_GetLayer()->fromWorld(uiBloodBg->worldPosition()) + Vec2{0, 11 + lowered};
-    constexpr double highest = 460; // above it there is no room: beside a giant's face then
-    return girth > 0 && place.y > highest ? Vec2{place.x - 2.6 * girth, highest} : place;
+    constexpr double highest = 460, beside = 156; // above it there is no room: beside a giant's face then
+    return giant && place.y > highest ? Vec2{place.x - beside, highest} : place;
 }
 Vec2 HeroView::aboveBar() const {
     Vec2 place = aboveHead();
@@ -246,7 +246,8 @@ void HeroView::comeForward(bool large) {
     title->setFontSize(large ? 44 : 24);
     title->setGlobalZ(uiBloodFrame->globalZ() + 1);
     BattleScene_GetRunLayer()->add(title);
-    const Vec2 overHead = position() + Vec2{-4 * girth, (boneHeight + 36) * fullScale}; // beside a giant's
+    const double beside = giant ? 320 : 0; // clear of what he holds
+    const Vec2 overHead = position() + Vec2{-beside, (boneHeight + 36) * fullScale};
     stand(title, large ? overHead : aboveBar(), title->size(), title->size().height);
     title->setOpacity(0);
     stayWith(title);
@@ -344,7 +345,7 @@ void HeroView::addBuffAnimation(const BuffRow& buff) {
     constexpr int feet = 6, head = 7;
     const double height = row->HitPosition == feet   ? 0
                           : row->HitPosition == head ? boneHeight / fullScale
-                          : girth > 0                ? 0.3 * boneHeight // below his face
+                          : giant                    ? 0.3 * boneHeight // below his face
                                                      : boneHeight / 2;
     const NodePtr effect = playAnimation({.animationName = row->AmHit,
                                           .src = self(),
@@ -353,7 +354,7 @@ void HeroView::addBuffAnimation(const BuffRow& buff) {
                                           .loop = true,
                                           .mirrored = row->HitRotation == 1 && !own()});
     constexpr double giants = 1.7;
-    if (girth > 0) effect->setScale(giants * effect->scaleX(), giants);
+    if (giant) effect->setScale(giants * effect->scaleX(), giants);
     buffAnimations[buff.Id] = effect;
 }
 
