@@ -15,22 +15,28 @@
 #include "ui/EventEngine.h"
 #include "ui/UIManager.h"
 
+void EventEngine_OnScreen(ScreenMoment moment, const std::string& name) {
+    switch (moment) {
+    case ScreenMoment::Shown:
+        if (name != "NewbieGuide" && name != "LevelUp") NewbieGuide_ShowNewbieGuide(name, 0);
+        return;
+    case ScreenMoment::Hides:
+        return MoneyShare_StopAnimations(name);
+    case ScreenMoment::Unloaded:
+        return MoneyShare_Remove(name);
+    case ScreenMoment::AtRest:
+        return NewbieGuide_AnimationEnd();
+    case ScreenMoment::Cleaned:
+        return MoneyShare_ClearAll();
+    case ScreenMoment::ExitBoxLies:
+        return Prompts_SetTouchEnabled(false);
+    case ScreenMoment::ExitBoxGone:
+        return Prompts_SetTouchEnabled(true);
+    }
+}
+
 void EventEngine_OnEvent(int id, const Value& data) {
     switch (id) {
-    case Event_ScreenShown:
-        if (data.text() != "NewbieGuide" && data.text() != "LevelUp")
-            NewbieGuide_ShowNewbieGuide(data.text(), 0);
-        return;
-    case Event_ScreenAtRest:
-        return NewbieGuide_AnimationEnd();
-    case Event_ScreenHides:
-        return MoneyShare_StopAnimations(data.text());
-    case Event_ScreenUnloaded:
-        return MoneyShare_Remove(data.text());
-    case Event_ScreensCleaned:
-        return MoneyShare_ClearAll();
-    case Event_ExitBoxLies:
-        return Prompts_SetTouchEnabled(data.toInt() == 0);
     case Event_PlayerInfoChanged:
         UIManager_LoadLayer("Home");
         Home_InitData();

@@ -77,6 +77,7 @@ void Nimbus_Start() {
 void Nimbus_HandDown() {
     if (!screenCode) screenCode = findScreen; // else a test's own
     EventEngine_Default = EventEngine_OnEvent;
+    ScreenMoment_Listener = EventEngine_OnScreen;
     SkeletonManager_Needed = [] {
         return somebodyPlays() ? std::optional(getHero()->getLineupPart()->findLevelCardAllNames())
                                : std::nullopt;

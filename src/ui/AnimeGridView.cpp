@@ -2,7 +2,7 @@
 #include "core/Callback.h"
 #include "engine/Layout.h"
 #include "ui/AnimationManager.h"
-#include "ui/EventEngine.h"
+#include "ui/ScreenMoment.h"
 
 void AnimeGridView::create(AnimeGridOptions given) {
     if (!given.uiScrollView || !given.touchPanel || !loadLayout(given.csbName)) return;
@@ -71,7 +71,7 @@ void AnimeGridView::firstLinesMade() {
                   node.setVisible(true);
               });
     }
-    EventEngine_FireEvent(Event_ScreenAtRest);
+    ScreenMoment_Tell(ScreenMoment::AtRest);
 }
 
 void AnimeGridView::runCloseOrderAnime(int from, int to, std::function<void()> done, double lineDelay,

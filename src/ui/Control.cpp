@@ -1,7 +1,7 @@
 #include "ui/Control.h"
 #include "core/Callback.h"
 #include "core/Scheduler.h"
-#include "ui/EventEngine.h"
+#include "ui/ScreenMoment.h"
 #include <algorithm>
 #include <cmath>
 
@@ -123,7 +123,7 @@ bool ScrollView::settle() {
     curCell = nullptr;
     onFrame({});
     guarded(settings.selCallFunc, target);
-    EventEngine_FireEvent(Event_ScreenAtRest);
+    ScreenMoment_Tell(ScreenMoment::AtRest);
     return false;
 }
 

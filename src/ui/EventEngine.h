@@ -20,13 +20,6 @@ enum EventId : int {
     Event_EquipStrength,   // {card guid}
     Event_PlayerUpgrade,   // {player, old level, new level}
     Event_PlayerAllUpdate, // a player update was read to its end
-    // Of the screen manager, with the screen's name:
-    Event_ScreenShown,
-    Event_ScreenAtRest, // the front one has come to rest after its entrance; without a name
-    Event_ScreenHides,
-    Event_ScreenUnloaded,
-    Event_ScreensCleaned, // all of the account's are gone, at a logout; without a name
-    Event_ExitBoxLies,    // 1: over everything; 0: no more
     Event_MaxIndex
 };
 using EventHandler = void (*)(int id, const Value& data);

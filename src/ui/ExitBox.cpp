@@ -1,6 +1,6 @@
 #include "ui/ExitBox.h"
-#include "ui/EventEngine.h"
 #include "ui/Screen.h"
+#include "ui/ScreenMoment.h"
 #include "ui/StartScene.h"
 
 namespace {
@@ -26,7 +26,7 @@ void endFromGame() {
 }
 
 void ExitBox_Hide() {
-    EventEngine_FireEvent(Event_ExitBoxLies, 0);
+    ScreenMoment_Tell(ScreenMoment::ExitBoxGone);
     if (layer) layer.player()->stop();
 }
 

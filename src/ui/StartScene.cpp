@@ -3,9 +3,9 @@
 #include "core/Log.h"
 #include "engine/Director.h"
 #include "engine/Touch.h"
-#include "ui/EventEngine.h"
 #include "ui/ExitBox.h"
 #include "ui/Screen.h"
+#include "ui/ScreenMoment.h"
 #include <utility>
 
 static RunState<ScenePtr> startScene;
@@ -25,9 +25,13 @@ void StartScene_ShowLayer(std::string_view name) {
     guarded([&] {
         const NodePtr layer = screen->load();
         if (!layer) return;
-        if (!layer->parent()) (*startScene)->add(layer);
+        if (!layer->parent()) StartScene_AddLayer(layer);
         if (screen->show) screen->show();
     });
+}
+
+void StartScene_AddLayer(const NodePtr& layer) {
+    if (*startScene) (*startScene)->add(layer);
 }
 
 void StarScene_RemoverLayer(const NodePtr& layer) {
@@ -59,7 +63,7 @@ void StartScene_SetKeyPad(Node& layer) {
     addKeyListener(layer, [](Key key) {
         if (key != Key::Back) return;
         Log_PrintEmphasis("BACK clicked!");
-        EventEngine_FireEvent(Event_ExitBoxLies, 1);
+        ScreenMoment_Tell(ScreenMoment::ExitBoxLies);
         const NodePtr box = UIManager_LoadLayer("ExitBox");
         if (!box || box->running()) return; // it is open already
         ExitBox_SetData(ExitBox_exitStatus);

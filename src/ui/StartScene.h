@@ -7,6 +7,7 @@
 void StartScene_Start();
 // Loads the screen and shows it; nothing happens when the start scene is gone.
 void StartScene_ShowLayer(std::string_view screen);
+void StartScene_AddLayer(const NodePtr& layer);
 void StarScene_RemoverLayer(const NodePtr& layer); // the next show builds it anew
 ScenePtr StarScene_GetStarScene();                 // null after the hand-over
 void StartScene_End();

@@ -4,9 +4,9 @@
 #include "engine/Picture.h"
 #include "game/Scp/Scp.h"
 #include "ui/AudioManager.h"
-#include "ui/EventEngine.h"
 #include "ui/Global.h"
 #include "ui/Screen.h"
+#include "ui/ScreenMoment.h"
 #include <algorithm>
 #include <set>
 #include <utility>
@@ -216,7 +216,7 @@ void UIManager_ShowCurrentLayer(ScreenName screen, const NodePtr& given, int lev
     Log_PrintInfo("music = ", music);
     AudioManager.playBgMusic(music);
     Log_PrintInfo("UIManager_ShowCurrentLayer UIName = ", name);
-    EventEngine_FireEvent(Event_ScreenShown, name);
+    ScreenMoment_Tell(ScreenMoment::Shown, name);
 }
 
 void UIManager_Hide(ScreenName screen) {
@@ -229,7 +229,7 @@ void UIManager_Hide(ScreenName screen) {
     const bool opensGroup = row->getInt("FullScreen") == 1;
     if (!attached(*layer) && !opensGroup) forgetEntries(name); // covered: it does not come back
     if (!attached(*layer) || !hiding.insert(name).second) return;
-    EventEngine_FireEvent(Event_ScreenHides, name);
+    ScreenMoment_Tell(ScreenMoment::Hides, name);
     callHide(name);
     hiding.erase(name);
     layer->remove();
@@ -247,7 +247,7 @@ void UIManager_UnLoad(ScreenName screen) {
     const std::string name(screen.text);
     if (!loadedLayer(name) || !rowOf(name)) return;
     UIManager_Hide(name);
-    EventEngine_FireEvent(Event_ScreenUnloaded, name);
+    ScreenMoment_Tell(ScreenMoment::Unloaded, name);
     release(name);
 }
 
@@ -319,7 +319,7 @@ void UIManager_Clean() {
     UIManager.ShowManager.clear();
     for (const auto& loaded : std::map(UIManager.LayerManager))
         if (!kept.contains(loaded.first)) UIManager_UnLoad(loaded.first);
-    EventEngine_FireEvent(Event_ScreensCleaned);
+    ScreenMoment_Tell(ScreenMoment::Cleaned);
 }
 
 TouchListenerPtr regTouch(Node& layer, std::function<bool(const Touch&)> began,
