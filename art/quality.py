@@ -84,9 +84,10 @@ def pictures():
             yield "frame_bg_" + grade, ground("frame", grade)
     yield "frame_icon_gray", frame("frame", "gray")
     yield "frame_bg_dark", ground("frame", "gray")
-    for grade in "dcbas":
-        yield "debris_" + grade, frame("debris", grade)
-        yield "debris_bg_" + grade, ground("debris", grade)
+    for kind in ("debris", "soul"):
+        for grade in "dcbas":
+            yield f"{kind}_{grade}", frame(kind, grade)
+            yield f"{kind}_bg_{grade}", ground(kind, grade)
     # Cards seen from behind and the floor below a card, by the colour that their names call them.
     for name, grade in {"gray": "d", "orange": "s", "green": "c", "blue": "b", "purple": "a"}.items():
         yield "ground_big_" + name, ground("frame", grade)

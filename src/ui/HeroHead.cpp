@@ -76,7 +76,7 @@ void HeroHead_SetMonster(const NodePtr& head, int monsterId, MonsterFrame frame)
         const int stage = monster->HeroCrackId % 100 - 1;
         setFrames(parts, images("headback", stage), images("headborder", stage));
     } else if (monster->Type >= 0 && monster->Type <= 2) { // small, large, the leader
-        setFrames(parts, images("headback", 2 * monster->Type), images("headborder", 2 * monster->Type));
+        setFrames(parts, images("soulbg", 2 * monster->Type), images("headborder", 2 * monster->Type));
     }
     setOrHide(parts.icon, HeroHead_GetMonsterPicture(monsterId), ResType::File);
     setOrHide(parts.star, "");

@@ -10,11 +10,28 @@
 namespace {
 struct Dress {
     const char *ground, *frame;                     // families of `images`
-    std::optional<Color> (*nameColor)(int quality); // of the same ladder
+    std::optional<Color> (*nameColor)(int quality); // `colors` of heroes, `Scolors` of items
 };
-// Heroes climb a ladder of their own. A thing has one rank, in whatever frame it lies.
 constexpr Dress Hero{"headback", "headborder", colors}, Item{"itemback", "itemboder", Scolors},
-    Fragment{"debrisbg", "debrisboder", Scolors};
+    Fragment{"debrisbg", "debrisboder", Scolors}, Soul{"soulbg", "soulboder", Scolors};
+// Heroes climb another ladder than items: quality 2 has a blue frame here and a green name.
+constexpr Dress Boxed{"headback", "headborder", Scolors};
+
+struct Looks {
+    ItemLook look;
+    Dress hero, soul, equipment, fragment, other;
+};
+constexpr Looks allLooks[] = {
+    {ItemLook::Usual, Hero, Hero, Item, Fragment, Item}, {ItemLook::Bag, Hero, Soul, Item, Fragment, Item},
+    {ItemLook::Quest, Hero, Hero, Item, Hero, Item},     {ItemLook::Portrait, Hero, Hero, Hero, Hero, Hero},
+    {ItemLook::Box, Hero, Hero, Boxed, Boxed, Boxed},
+};
+
+const Looks& looksOf(ItemLook look) {
+    for (const Looks& row : allLooks)
+        if (row.look == look) return row;
+    return allLooks[0];
+}
 
 ItemInfo dressed(const Dress& dress, int quality, std::string name, std::string icon, std::string mark = "") {
     quality = std::max(quality, 1);
@@ -30,64 +47,72 @@ std::string picture(const char* folder, const std::string& file) {
     return std::string(Dir::Image) + folder + file;
 }
 
-// What has no row of its own.
+// What has no row of its own. In message boxes all are of quality 2.
 std::optional<ItemInfo> pseudoItem(int id, ItemLook look) {
     struct Pseudo {
         int id;
         const char *icon, *name;
         int quality;
+        std::optional<Color> (*inBoxes)(int quality);
     };
     static constexpr const char* experience = "Interface/Quest/text_corpsexp_small.png";
     static constexpr Pseudo all[] = {
-        {GoodsId_SuperCoin, "superIcon", "Zelvi币", 3}, {GoodsId_Stamina, "staminaIcon", "体力", 2},
-        {GoodsId_ActorExp, experience, "战队经验", 3},  {GoodsId_Diamond, "diamondIcon", "钻石", 3},
-        {GoodsId_Gold, "goldIcon", "金币", 5},          {GoodsId_CardExp, experience, "卡牌经验", 3},
+        {GoodsId_SuperCoin, "honorIcon", "Zelvi币", 3, colors},
+        {GoodsId_Stamina, "staminaIcon", "体力", 2, Scolors},
+        {GoodsId_ActorExp, experience, "战队经验", 3, Scolors},
+        {GoodsId_Diamond, "diamondIcon", "钻石", 3, Scolors},
+        {GoodsId_Gold, "goldIcon", "金币", 5, Scolors},
+        {GoodsId_CardExp, experience, "卡牌经验", 3, colors},
     };
     const auto found =
         std::find_if(std::begin(all), std::end(all), [&](const Pseudo& it) { return it.id == id; });
     if (found == std::end(all)) return std::nullopt;
+    Dress dress = looksOf(look).other;
+    if (look == ItemLook::Box) dress.nameColor = found->inBoxes;
     const bool file = found->icon == experience;
-    ItemInfo info = dressed(Item, found->quality, found->name, file ? found->icon : images(found->icon));
+    ItemInfo info = dressed(dress, look == ItemLook::Box ? 2 : found->quality, found->name,
+                            file ? found->icon : images(found->icon));
     if (id == GoodsId_CardExp && look != ItemLook::Box)
         info.imgIcon = picture("Item/", "item_vitadebris.png");
     info.resType = file ? ResType::File : ResType::Sheet;
     return info;
 }
 
-ItemInfo itemOfRow(const LeechdomRow& row) {
+ItemInfo itemOfRow(const LeechdomRow& row, const Looks& looks) {
     const auto item = [&](const Dress& dress, const char* folder, const std::string& mark = "") {
         return dressed(dress, row.Quality, row.Name, picture(folder, row.ResourceId), mark);
     };
     switch (row.Type) {
     case GoodsType_Card:
-        return item(Hero, "SmallCard/");
+        return item(looks.hero, "SmallCard/");
     case GoodsType_CardChip:
-        return item(Item, "SmallCard/", images("prop_type_icon", 3));
+        return item(looks.soul, "SmallCard/", images("prop_type_icon", 3));
     case GoodsType_EquipmentChip:
-        return item(Fragment, "Equip/", images("prop_type_icon", 2));
+        return item(looks.fragment, "Equip/", images("prop_type_icon", 2));
     case GoodsType_MaterialChip:
-        return item(Fragment, "Item/", images("prop_type_icon", 2));
+        return item(looks.fragment, "Item/", images("prop_type_icon", 2));
     default:
-        return item(Item, "Item/");
+        return item(looks.other, "Item/");
     }
 }
 } // namespace
 
 std::optional<ItemInfo> ItemCell_GetInfo(int id, ItemLook look) {
+    const Looks& looks = looksOf(look);
     if (look == ItemLook::Portrait && isSoulStone(id)) id -= 1000; // the hero whose soul it is
     if (id >= 1 && id <= 1000) {
         const auto* hero = findRow<HeroRow>(id);
         if (!hero) return std::nullopt;
-        return dressed(Hero, hero->StarLevel, hero->Name, picture("SmallCard/", hero->ImgSmallCard));
+        return dressed(looks.hero, hero->StarLevel, hero->Name, picture("SmallCard/", hero->ImgSmallCard));
     }
     if (isItemEquip(id)) {
         const auto* equip = findRow<EquipmentRow>(id);
         if (!equip) return std::nullopt;
-        return dressed(Item, equip->Quality, equip->Name, picture("Equip/", equip->ResourceId));
+        return dressed(looks.equipment, equip->Quality, equip->Name, picture("Equip/", equip->ResourceId));
     }
     if (auto pseudo = pseudoItem(id, look)) return pseudo;
     const auto* row = findRow<LeechdomRow>(id);
-    return row ? std::optional(itemOfRow(*row)) : std::nullopt;
+    return row ? std::optional(itemOfRow(*row, looks)) : std::nullopt;
 }
 
 void ItemCell_SetInfo(const NodePtr& cell, const ItemInfo& info) {
@@ -110,8 +135,8 @@ void ItemCell_Set(const NodePtr& cell, const ItemCount& item, ItemLook look) {
     ItemCell_SetInfo(cell, shown);
 }
 
-void ItemCell_WriteName(const NodePtr& label, int id) {
-    const auto info = ItemCell_GetInfo(id);
+void ItemCell_WriteName(const NodePtr& label, int id, ItemLook look) {
+    const auto info = ItemCell_GetInfo(id, look);
     writeText(label, info ? info->strName : "");
     if (info && info->color) label->setColor(*info->color);
 }

@@ -24,7 +24,7 @@ struct Cells : ::testing::Test, ScreenStand {
     }
 };
 
-TEST_F(Cells, AThingHasOneRankEverywhere) {
+TEST_F(Cells, EachPlaceHasItsOwnLookForTheSameItem) {
     const struct {
         ItemLook look;
         int id;
@@ -32,11 +32,18 @@ TEST_F(Cells, AThingHasOneRankEverywhere) {
         std::optional<Color> (*name)(int quality);
     } cases[] = {
         {ItemLook::Usual, 1, "headborder", "", colors},
-        {ItemLook::Usual, 1004, "itemboder", "icon_soul.png", Scolors},
-        {ItemLook::Usual, 11010, "debrisboder", "icon_debris.png", Scolors},
+        {ItemLook::Usual, 1004, "headborder", "icon_soul.png", colors},
         {ItemLook::Usual, 10001, "itemboder", "", Scolors},
-        {ItemLook::Box, 10001, "itemboder", "", Scolors},
-        {ItemLook::Portrait, 2001, "itemboder", "", Scolors},
+        {ItemLook::Usual, 11010, "debrisboder", "icon_debris.png", Scolors},
+        {ItemLook::Usual, 2001, "itemboder", "", Scolors},
+        {ItemLook::Bag, 1004, "soulboder", "icon_soul.png", Scolors},
+        {ItemLook::Bag, 11010, "debrisboder", "icon_debris.png", Scolors},
+        {ItemLook::Quest, 11010, "headborder", "icon_debris.png", colors},
+        {ItemLook::Quest, 2001, "itemboder", "", Scolors},
+        {ItemLook::Portrait, 2001, "headborder", "", colors},
+        {ItemLook::Box, 1004, "headborder", "icon_soul.png", colors},
+        {ItemLook::Box, 10001, "headborder", "", Scolors},
+        {ItemLook::Box, 2001, "headborder", "", Scolors},
     };
     for (const auto& it : cases) {
         const auto info = ItemCell_GetInfo(it.id, it.look);
@@ -50,10 +57,7 @@ TEST_F(Cells, AThingHasOneRankEverywhere) {
         EXPECT_EQ(info->color, it.name(quality)) << it.id;
     }
     EXPECT_EQ(ItemCell_GetInfo(1004, ItemLook::Portrait)->imgDebris, ""); // it shows the hero
-    for (const ItemLook look : {ItemLook::Usual, ItemLook::Box}) {
-        EXPECT_EQ(ItemCell_GetInfo(GoodsId_Gold, look)->imgFrame, images("itemboder", 5));
-        EXPECT_EQ(ItemCell_GetInfo(GoodsId_Gold, look)->color, Scolors(5));
-    }
+    EXPECT_EQ(ItemCell_GetInfo(GoodsId_Gold)->imgFrame, images("itemboder", 5));
     EXPECT_FALSE(ItemCell_GetInfo(999999));
 }
 

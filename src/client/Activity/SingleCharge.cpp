@@ -75,5 +75,5 @@ void SingleCharge_Update() {
 
 void SingleCharge_AcceptSucceed(int giftId) {
     const CfgRow* gift = GetEntry(cfg_open7daygift, giftId);
-    if (gift) Gift_ShowBox(contentsOf(*gift));
+    if (gift) Gift_ShowBox(contentsOf(*gift), ItemLook::Bag);
 }

@@ -30,9 +30,7 @@ void LgcNet_OnMsgId_GetFirstPayGift(Player& player, int, CLgcIBuff& reader, std:
     UIManager_UnLoad("Loading");
     if (reader.failed() || !done) return;
     Analytics_RewardOfGift(14);
-    auto rewards = FirstCharge_GetRewardInfo();
-    rewards.erase(rewards.begin()); // the diamonds came with the purchase
-    player.getPayPart()->showRewardLayer(std::move(rewards), FirstCharge_SetRewardButton);
+    player.getPayPart()->showRewardLayer(FirstCharge_GetRewardInfo(), FirstCharge_SetRewardButton);
 }
 
 void LgcNet_OnMsgId_PaySucessRespond(Player& player, int, CLgcIBuff& reader, std::size_t) {

@@ -37,7 +37,7 @@ void HeroListTips_Show() {
     layer->tip->setVisible(soul);
     if (!soul) return;
     const CardPtr card = getHeroCard(hero->Id);
-    ItemCell_Set(layer->soul, {soul->Id, 0});
+    ItemCell_Set(layer->soul, {soul->Id, 0}, ItemLook::Bag);
     layer->name->setText("(" + hero->Name + ")");
     if (const auto color = colors(card ? card->getInt(Card_AdvanceLevel) : 0))
         layer->name->setTextColor(*color);

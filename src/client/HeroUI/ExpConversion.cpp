@@ -50,7 +50,7 @@ void ExpConversion_Show() {
         const int count = owned(book);
         const auto* row = findRow<LeechdomRow>(book);
         if (count <= 0 || !row) continue;
-        ItemCell_Set(layer->cells[used++], {book, count});
+        ItemCell_Set(layer->cells[used++], {book, count}, ItemLook::Bag);
         total += std::int64_t{row->GainCardExp} * count;
     }
     for (std::size_t i = 0; i < books.size(); ++i) {

@@ -8,7 +8,6 @@
 #include "ui/CellParts.h"
 #include "ui/Functions.h"
 #include "ui/ItemCell.h"
-#include "ui/Resource.h"
 #include "ui/RichTTF.h"
 #include "ui/Screen.h"
 #include <algorithm>
@@ -99,7 +98,6 @@ void showGifts(const Mail& mail) {
         ItemInfo info = ItemCell_GetInfo(id).value();
         info.num = static_cast<int>(std::min<std::int64_t>(amount, INT32_MAX));
         info.strName = name;
-        if (id == GoodsId_SuperCoin) info.imgIcon = images("honorIcon"); // honour has no item of its own
         addGift(info);
     }
     for (const auto& [kind, id, count] : goodsOf(mail.mPacks)) {

@@ -37,7 +37,7 @@ void Guardians::show(int node) {
     for (const int item : stage->DropShow) {
         if (item == 0) continue;
         const NodePtr cell = cloneTree(*drop);
-        ItemCell_Set(cell, {item, 0});
+        ItemCell_Set(cell, {item, 0}, ItemLook::Bag);
         drops->append(cell);
     }
 }

@@ -52,7 +52,7 @@ void fill(const CfgRow& quest) {
     for (const ItemCount& item : listed(quest)) {
         const NodePtr entry = cloneTree(*layer->pattern);
         entry->setVisible(true);
-        ItemCell_Set(find(entry, "Panel_item"), item);
+        ItemCell_Set(find(entry, "Panel_item"), item, ItemLook::Quest);
         find(entry, "Panel_item")->setVisible(false);
         layer->list->append(entry);
         layer->entries.push_back(entry);

@@ -52,7 +52,7 @@ void drawPath(const std::vector<int>& items) {
     for (std::size_t i = 0; i < items.size(); ++i) {
         const NodePtr cell = cloneTree(*layer->pathCell);
         const bool last = i + 1 == items.size();
-        ItemCell_Set(cell, {items[i], 0});
+        ItemCell_Set(cell, {items[i], 0}, ItemLook::Bag);
         find(cell, "Image_SelectFram")->setVisible(false);
         find(cell, "Image_Arrow")->setVisible(!last);
         layer->path->append(cell);
@@ -75,7 +75,7 @@ void showSources(int itemId);
 
 void addMaterial(const ItemCount& material, int owned, std::function<void()> tapped) {
     const NodePtr cell = cloneTree(*layer->materialCell);
-    ItemCell_Set(cell, {material.id, 0});
+    ItemCell_Set(cell, {material.id, 0}, ItemLook::Bag);
     const auto own = find<Label>(cell, "Text_Own"), need = find<Label>(cell, "Text_Need");
     own->setText(std::to_string(owned));
     own->setTextColor(owned >= material.count ? covers : isShort);
@@ -98,8 +98,8 @@ void showMiddle(bool recipe) {
 void drawResult(int itemId, std::size_t materials) {
     showMiddle(true);
     const NodePtr result = find(layer->recipe, "Panel_Result");
-    ItemCell_Set(result, {itemId, 0});
-    ItemCell_WriteName(find(layer->recipe, "Text_Name"), itemId);
+    ItemCell_Set(result, {itemId, 0}, ItemLook::Bag);
+    ItemCell_WriteName(find(layer->recipe, "Text_Name"), itemId, ItemLook::Bag);
     find<Image>(layer->recipe, "Image_Line")
         ->setPicture("Skep/knapsack_equip_line_0" + std::to_string(std::clamp<std::size_t>(materials, 1, 4)));
     // The cells stand in the middle below their lines.
@@ -139,8 +139,8 @@ void showSources(int itemId) {
     const auto stages = row ? row->getList("BarrierId") : std::span<const int>();
     showMiddle(false);
     layer->source = itemId;
-    ItemCell_Set(find(layer->stages, "Panel_Source"), {itemId, 0});
-    ItemCell_WriteName(find(layer->stages, "Text_Name"), itemId);
+    ItemCell_Set(find(layer->stages, "Panel_Source"), {itemId, 0}, ItemLook::Bag);
+    ItemCell_WriteName(find(layer->stages, "Text_Name"), itemId, ItemLook::Bag);
     find<Label>(layer->stages, "Text_Count")->setText("拥有 " + std::to_string(bag(itemId)));
     find(layer->stages, "Text_None")->setVisible(stages.empty());
     StageSource_Fill(*layer->sources, {stages.begin(), stages.end()}, wanted, StageHint::Chapter);
@@ -261,8 +261,8 @@ void ItemCompose_CerternItemShow() {
     if (!row) return Log_PrintError("ItemCompose_CerternItemShow", id);
     const bool made = !Recipe_Materials(id).empty(), open = !ItemCompose->mShowItemIdList.empty();
     layer->left->setVisible(true);
-    ItemCell_Set(find(layer->left, "Panel_Item"), {id, 0});
-    ItemCell_WriteName(find(layer->left, "Text_ItemName"), id);
+    ItemCell_Set(find(layer->left, "Panel_Item"), {id, 0}, ItemLook::Bag);
+    ItemCell_WriteName(find(layer->left, "Text_ItemName"), id, ItemLook::Bag);
     find<Label>(layer->left, "Text_Count")->setText("拥有 " + std::to_string(ItemCompose->mCurItem.num));
     find<Label>(layer->left, "Text_Info")->setText(row->Desc);
     for (const char* ofSeals : {"Text_Gains", "Text_Info3", "Text_Level"})
@@ -303,11 +303,13 @@ void ItemCompose_Composed(int itemId) {
         current.num -= used;
         return current.num > 0 ? showFragment() : ItemCompose_Close();
     }
-    if (itemId == current.itemId) Skep_ItemUsed(itemId, -1);
+    if (itemId == current.itemId) {
+        Skep_ItemUsed(itemId, -1);
+        ++current.num; // the bag may come later
+    }
     std::vector<int>& path = ItemCompose->mShowItemIdList;
     if (path.size() > 1 && path.back() == itemId) path.pop_back();
     if (!path.empty()) drawRight(false);
-    readCurrent(current.itemId);
     find<Label>(layer->left, "Text_Count")->setText("拥有 " + std::to_string(current.num));
 }
 

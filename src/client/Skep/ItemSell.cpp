@@ -111,8 +111,8 @@ NodePtr ItemSell_Load() {
 void ItemSell_Show() {
     const int id = isEquip() ? ItemSell->mCurEquip.resId : ItemSell->mCurItem.itemId;
     if (id) {
-        ItemCell_Set(layer->cell, {id, 0});
-        ItemCell_WriteName(layer->name, id);
+        ItemCell_Set(layer->cell, {id, 0}, ItemLook::Bag);
+        ItemCell_WriteName(layer->name, id, ItemLook::Bag);
     }
     layer->owned->setText(std::to_string(isEquip() ? 1 : ItemSell->mCurItem.num));
     ItemSell->mSellNum = 1;

@@ -23,7 +23,7 @@ constexpr std::pair<const char*, int> tabs[] = {{"all", SortType_All},
                                                 {"debris", SortType_Debrites},
                                                 {"common", SortType_CommonItem},
                                                 {"equip", SortType_Equip}};
-constexpr int cellsPerLine = 5;
+constexpr int cellsPerLine = 4;
 
 struct Widgets {
     NodePtr root, detail, cell, empty;
@@ -95,7 +95,7 @@ void fillCell(const AnimeCell& cell, int index) {
     if (isEquip()) {
         const EquipRecord* piece = player->getEquipPart()->getEquipForIndex(index + 1);
         if (!piece) return;
-        ItemCell_Set(find(node, "panel_item"), {piece->resId, 0});
+        ItemCell_Set(find(node, "panel_item"), {piece->resId, 0}, ItemLook::Bag);
         key = piece->guid;
         level = piece->level;
         worn = piece->belongTo > 0;
@@ -103,7 +103,7 @@ void fillCell(const AnimeCell& cell, int index) {
     } else {
         const SkepItem* item = player->getSkepPart()->getItemByIndex(Skep->mCurType, index + 1);
         if (!item) return;
-        ItemCell_Set(find(node, "panel_item"), {item->itemId, item->num});
+        ItemCell_Set(find(node, "panel_item"), {item->itemId, item->num}, ItemLook::Bag);
         drawCount(node, *item);
         key = item->itemId;
     }
@@ -130,7 +130,7 @@ void showPiece() {
     const EquipRecord& piece = Skep->mCurEquip;
     const auto* row = findRow<EquipmentRow>(piece.resId);
     if (!row) return;
-    ItemCell_Set(layer->cell, {piece.resId, 0});
+    ItemCell_Set(layer->cell, {piece.resId, 0}, ItemLook::Bag);
     ItemCell_WriteName(layer->name, piece.resId);
     layer->level->setText((piece.level > 0 ? "lv." + std::to_string(piece.level) + "  " : "") + "需要英雄" +
                           std::to_string(row->MinLevel) + "级");
@@ -152,8 +152,8 @@ void showItem() {
     const SkepItem& item = Skep->mCurItem;
     const auto* row = findRow<LeechdomRow>(item.itemId);
     if (!row) return;
-    ItemCell_Set(layer->cell, {item.itemId, 0});
-    ItemCell_WriteName(layer->name, item.itemId);
+    ItemCell_Set(layer->cell, {item.itemId, 0}, ItemLook::Bag);
+    ItemCell_WriteName(layer->name, item.itemId, ItemLook::Bag);
     const auto* piece =
         item.type == GoodsType_EquipmentChip ? findRow<EquipmentRow>(row->TargetItemId) : nullptr;
     const int need = piece ? Recipe_Fragments(piece->Id) : 0;

@@ -84,7 +84,7 @@ void showSoul() {
     const auto* row = findRow<LeechdomRow>(soul);
     layer->soul->setVisible(row != nullptr);
     if (!row) return;
-    ItemCell_Set(layer->soul, {soul, 0});
+    ItemCell_Set(layer->soul, {soul, 0}, ItemLook::Bag);
     Summon_Shine(layer->soulLight, Slight(row->Quality), row->Quality);
 }
 
