@@ -3,10 +3,19 @@
 #include <ctime>
 #include <fmt/format.h>
 
+// Goes on while the device sleeps, but not with its clock when somebody sets that.
+static std::int64_t secondsSinceBoot() {
+#ifdef CLOCK_BOOTTIME
+    timespec now{};
+    if (clock_gettime(CLOCK_BOOTTIME, &now) == 0) return now.tv_sec;
+#endif
+    return std::time(nullptr);
+}
+
 Clocks Clocks::system() {
     using namespace std::chrono;
     return {[] { return duration_cast<microseconds>(steady_clock::now().time_since_epoch()).count(); },
-            [] { return static_cast<std::int64_t>(std::time(nullptr)); },
+            [boot = std::time(nullptr) - secondsSinceBoot()] { return boot + secondsSinceBoot(); },
             [] { return static_cast<double>(std::clock()) / CLOCKS_PER_SEC; }};
 }
 

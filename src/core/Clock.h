@@ -6,7 +6,7 @@
 
 struct Clocks {
     std::function<std::int64_t()> tick; // microseconds that never decrease
-    std::function<std::int64_t()> wall; // seconds since 1970
+    std::function<std::int64_t()> wall; // seconds since 1970, whoever sets the device's clock meanwhile
     std::function<double()> processor;  // seconds of processor time
     static Clocks system();
 };

@@ -3,6 +3,15 @@
 #include <ctime>
 #include <gtest/gtest.h>
 
+// The device's clock, which somebody may set.
+static std::time_t ahead = 0;
+extern "C" std::time_t time(std::time_t* result) noexcept {
+    timespec now{};
+    clock_gettime(CLOCK_REALTIME, &now);
+    if (result) *result = now.tv_sec + ahead;
+    return now.tv_sec + ahead;
+}
+
 class ClockTest : public testing::Test {
   protected:
     static void useZone(const char* zone) {
@@ -21,6 +30,15 @@ TEST_F(ClockTest, TellsLocalTime) {
     EXPECT_EQ(timeText("%Y.%m.%d %X, %x %% %q", time), "2023.11.15 06:13:20, 11/15/23 % %q");
     EXPECT_EQ(startOfDay(time), time - 6 * 3600 - 13 * 60 - 20);
     EXPECT_EQ(startOfDay(startOfDay(time)), startOfDay(time));
+}
+
+TEST_F(ClockTest, WhoSetsTheDevicesClockDoesNotMoveTheGames) {
+    const auto wall = Clocks::system().wall;
+    const std::int64_t before = wall();
+    EXPECT_NEAR(before, std::time(nullptr), 2);
+    ahead = 3 * 86400;
+    EXPECT_NEAR(wall(), before, 2);
+    ahead = 0;
 }
 
 // Where summer time begins at midnight, that day begins at one o'clock.
