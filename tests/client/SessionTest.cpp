@@ -167,6 +167,19 @@ TEST_F(SessionTest, ALostConnectionBringsTheBoxAndTheWayBack) {
     EXPECT_EQ(ClientSession_GetStateId(), ConnectStateType_Play);
 }
 
+// It hangs, and nothing closes the connection.
+TEST_F(SessionTest, AServerThatFallsSilentInPlayIsNoticed) {
+    login();
+    stand.game.run(60);
+    EXPECT_EQ(stand.taken(), "") << "it owes no word to who asks nothing";
+    server.logic.deliver = [](int, const CLgcOBuff&) {};
+    stand.game.step(600); // asleep
+    getHero()->lgcRequestNowTime(0);
+    EXPECT_EQ(run(), "") << "nor is it late at once";
+    stand.game.run(30);
+    EXPECT_EQ(stand.taken(), "+NetException NetException");
+}
+
 TEST_F(SessionTest, ATokenCheckThatIsAnsweredAfterALogoutLogsNobodyIn) {
     PlatformManager->account = "1001";
     ThirdPartSDK_Login();

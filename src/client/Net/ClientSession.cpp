@@ -22,8 +22,9 @@
 namespace {
 struct ClientSessionState {
     int state = ConnectStateType_Unknow;
-    int createActorAnswers = 0; // since that state was entered
-    bool playerCame = false;    // since the login
+    int createActorAnswers = 0;     // since that state was entered
+    bool playerCame = false;        // since the login
+    int listening = 0, unheard = 0; // a timer, and how often it has fired since anything came
 };
 RunState<ClientSessionState> ClientSession;
 
@@ -113,19 +114,40 @@ void build(int msgId, CLgcIBuff& reader, std::size_t length) {
     ClientSession->playerCame = true;
 }
 
+// A server may hang while its machine lives: nothing closes the connection then. One that is well always tells the time.
+void listen() {
+    constexpr double interval = 10'000;
+    KillTimer(ClientSession->listening);
+    ClientSession->listening = SetTimerEx(
+        {},
+        [](const Value&) {
+            listen(); // a new timer: after a sleep there is nothing to catch up with
+            constexpr int patience = 3;
+            GameNetClient& client = *Net->gameNetClient;
+            if (ClientSession->state != ConnectStateType_Play || !client.unanswered()) return;
+            if (++ClientSession->unheard < patience) return getHero()->lgcRequestNowTime(0);
+            client.closesocket();
+            Login_NetCloseConnect4SendData();
+        },
+        interval);
+}
+
 void enterPlay() {
     GameNetClient& client = *Net->gameNetClient;
     if (!client.didConnected()) return;
-    if (!ClientSession->playerCame) { // the hub would be nobody's
+    if (!ClientSession->playerCame && !playsAlready()) { // the hub would be nobody's
         client.closesocket();
         return Login_NetConnectError(0);
     }
     const bool reconnected = playsAlready();
     client.setFlag(2);
+    listen();
     if (somebodyPlays()) getHero()->askFirst();
     if (!reconnected) return Login_EnterGame();
     UIManager_UnLoad("Loading");
     EventEngine_FireEvent(Event_PlayerInfoChanged); // the screens still show the player from before
+    for (const char* screen : {"HeroUI", "Skep", "Growth", "FirstCharge", "StaminaPotions", "ExpConversion"})
+        UIManager_Refresh(screen); // an answer that it waited for may have been lost
     BattleScene_SendResult();
 }
 
@@ -161,6 +183,7 @@ void onSwitchState(CLgcIBuff& reader) {
 } // namespace
 
 void ClientSession_OnReceived(int msgId, CLgcIBuff& reader, std::size_t length) {
+    ClientSession->unheard = 0;
     if (msgId == MsgId_Login_SwitchState) return onSwitchState(reader);
     if (const auto receive = states[ClientSession->state].onReceived) receive(msgId, reader, length);
 }
