@@ -8,6 +8,7 @@
 #include "core/Scheduler.h"
 #include "game/Arena.h"
 #include "game/Battle/Battle.h"
+#include "game/Battle/BattleLineup.h"
 #include "game/Scp/Scp.h"
 #include "player/ArenaPart.h"
 #include "player/EntityClient.h"
@@ -316,7 +317,7 @@ static std::shared_ptr<BattleVideo> sent(const ArenaFight& fight) {
     CLgcOBuff message;
     fight.video->ToOBuff(message);
     CLgcIBuff reader(message.payload());
-    const auto video = std::make_shared<BattleVideo>();
+    auto video = std::make_shared<BattleVideo>();
     EXPECT_TRUE(video->InitWithIBuff(reader));
     return video;
 }
@@ -494,6 +495,25 @@ TEST_F(GauntletTest, WoundsStayOnBothSidesUntilItBeginsAnew) {
     ASSERT_TRUE(opens("ProtectXianMain"));
     EXPECT_TRUE(ProtectXianFight->tabRetOther.empty()) << "and so does the same one";
     expectRefusal("btn_replay", "今天不能再重新开始了");
+}
+
+TEST_F(GauntletTest, WhoHasFallenIsNotBackInTheThirdFight) {
+    Gauntlet& gauntlet = login("1001").of<Gauntlet>();
+    enter();
+    gauntlet.opponent = 100; // too strong
+    int fallen = 4;
+    for (const auto& [slot, card] : BattleLineup_Dummy(gauntlet.opponent, 1))
+        gauntlet.other[card->getId()] = {fallen-- > 0 ? 0 : card->getMaxHp(), 0};
+    for (const int hero : {7, 21, 12, 5, 8}) gauntlet.own[hero] = {1, 0};
+    restart();
+    login("1001");
+    enter();
+    for (int fight = 1; fight <= 3; ++fight) {
+        ASSERT_EQ(fightStage(), "BattleFail");
+        EXPECT_EQ(ProtectXianFight->tabOtherCard.size(), 2U) << fight;
+        ASSERT_TRUE(tap("btn_close"));
+        ASSERT_TRUE(opens("ProtectXianMain"));
+    }
 }
 
 TEST_F(GauntletTest, ItRisesEvenlyToWhoIsALittleStrongerThanThePlayer) {

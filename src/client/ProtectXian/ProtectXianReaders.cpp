@@ -2,6 +2,7 @@
 #include "client/Net/MessageList.h"
 #include "client/ProtectXian/ProtectXianFight.h"
 #include "client/ProtectXian/ProtectXianMain.h"
+#include "core/Log.h"
 #include "game/Entity/Fighter.h"
 #include "game/ProtectXian.h"
 #include "player/EntityClient.h"
@@ -13,12 +14,16 @@
 namespace {
 struct Progress {
     std::int64_t stage, replays;
-    bool known() const { return stage >= 1 && stage <= ProtectXianMainState::Done && replays <= 2; }
 };
 Progress readProgress(CLgcIBuff& reader) {
     const std::int64_t stage = reader.inputUInt();
-    Progress progress{stage, reader.inputUInt()};
-    if (!progress.known()) reader.fail();
+    const Progress progress{stage, reader.inputUInt()};
+    const char* wrong = stage < 1 || stage > ProtectXianMainState::Done ? "barrierid"
+                        : progress.replays > 2                          ? "replaytimes"
+                                                                        : nullptr;
+    if (!wrong) return progress;
+    Log_PrintError(std::string("Error: ProtectXianMain.") + wrong + " is Error!");
+    reader.fail();
     return progress;
 }
 
