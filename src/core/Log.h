@@ -50,6 +50,9 @@ template <class... T>
 void Log_PrintInfo(const Value& message, const T&... more) {
     Log_Print(LogLevel_Info, message, {Value(more)...});
 }
+inline void Assert(const Value& value, const Value& message = "Assert value is nil") { // stops nothing
+    if (value.isNothing()) Log_PrintEmphasis(message);
+}
 // For things that are missing or broken: each text once in a run, however often it happens.
 void Log_Once(int level, const std::string& message);
 std::vector<std::string> Log_Recent(); // the last records, for tests

@@ -44,6 +44,8 @@ std::string lowerText(std::string_view text) {
     return lower;
 }
 
+std::string ReverseString(std::string_view text) { return {text.rbegin(), text.rend()}; }
+
 std::string replaceText(std::string text, std::string_view what, std::string_view with) {
     for (std::size_t at = 0; !what.empty() && (at = text.find(what, at)) != text.npos; at += with.size())
         text.replace(at, what.size(), with);

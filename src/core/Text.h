@@ -24,8 +24,9 @@ numberText(double number); // whole numbers without a point, others in their sho
 std::optional<std::int64_t> parseInt(std::string_view text); // the whole text, decimal
 
 std::vector<std::string> splitText(std::string_view text, std::string_view separator);
-std::string trimText(std::string_view text);  // blanks, tabs and line ends off both ends
-std::string lowerText(std::string_view text); // A to Z only
+std::string trimText(std::string_view text);      // blanks, tabs and line ends off both ends
+std::string lowerText(std::string_view text);     // A to Z only
+std::string ReverseString(std::string_view text); // byte by byte
 std::string replaceText(std::string text, std::string_view what, std::string_view with);
 
 std::string validText(std::string_view bytes); // each invalid byte becomes one replacement character

@@ -1,0 +1,176 @@
+#include "core/Table.h"
+#include "core/Json.h"
+#include "core/Log.h"
+#include "core/Text.h"
+#include <algorithm>
+#include <cmath>
+#include <limits>
+
+namespace {
+using Way = std::span<const std::string>; // the keys that lead to an entry
+
+bool isTable(const Value& value) { return value.isList() || value.isMap(); }
+
+Value::Map entriesOf(const Value& table) {
+    Value::Map entries = table.map();
+    std::size_t place = 0;
+    for (const Value& entry : table.list()) entries[std::to_string(++place)] = entry;
+    std::erase_if(entries, [](const auto& entry) { return entry.second.isNothing(); });
+    return entries;
+}
+
+Value tableOf(const Value::Map& entries) {
+    Value::List list;
+    while (list.size() < entries.size()) {
+        const auto next = entries.find(std::to_string(list.size() + 1));
+        if (next == entries.end()) return entries;
+        list.push_back(next->second);
+    }
+    return list;
+}
+
+Value entryAt(Value table, Way way) {
+    for (const std::string& key : way) table = entriesOf(table)[key];
+    return table;
+}
+
+Value withEntry(const Value& table, Way way, const Value& entry) {
+    if (way.empty()) return entry;
+    Value::Map entries = entriesOf(table);
+    Value& changed = entries[way.front()];
+    changed = withEntry(changed, way.subspan(1), entry);
+    return tableOf(entries);
+}
+
+struct Writer {
+    std::map<const void*, std::string> places; // of the tables that were met
+    std::string again = {};
+
+    std::string write(const Value& value, const std::string& place) {
+        if (value.isText()) return writeJson(value.text());
+        if (std::isinf(value.toDouble())) return value.toDouble() > 0 ? "math.huge" : "-math.huge";
+        if (!isTable(value)) return value.toText();
+        places[identity(value)] = place;
+        std::string all;
+        for (const auto& [key, entry] : entriesOf(value)) {
+            const bool counts = parseInt(key).has_value();
+            const std::string step = counts ? "[" + key + "]" : key, at = place + (counts ? "" : ".") + step;
+            const auto met = places.find(identity(entry));
+            if (met != places.end())
+                again += (again.empty() ? "" : " ") + at + "=" + met->second;
+            else if (isTable(entry) || entry.isNumber() || entry.isText() || entry.isFlag())
+                all += (all.empty() ? "" : ",") + step + "=" + write(entry, at);
+        }
+        return "{" + all + "}";
+    }
+    static const void* identity(const Value& value) {
+        return value.isList()  ? static_cast<const void*>(&value.list())
+               : value.isMap() ? &value.map()
+                               : nullptr;
+    }
+};
+
+struct Reader {
+    std::string_view text;
+    bool broken = false;
+    int depth = 0;
+
+    void expect(bool found) { broken = broken || !found; }
+    bool ends() {
+        text.remove_prefix(std::min(text.find_first_not_of(" \t\r\n"), text.size()));
+        return text.empty();
+    }
+    bool take(char letter) {
+        if (ends() || text.front() != letter) return false;
+        text.remove_prefix(1);
+        return true;
+    }
+    std::string take(std::size_t length) {
+        const std::string word(text.substr(0, length));
+        text.remove_prefix(word.size());
+        return word;
+    }
+    std::string key(const char* end) {
+        const bool counts = take('[');
+        const std::string name = take(text.find_first_of(counts ? "]" : end));
+        expect(!name.empty() && (!counts || take(']')));
+        return name;
+    }
+
+    Value value() {
+        if (take('{')) return table();
+        std::size_t end = text.find_first_of(",} ");
+        if (text.starts_with('"'))
+            for (end = 1; end < text.size() && text[end++] != '"';) end += text[end - 1] == '\\';
+        const std::string word = take(end);
+        constexpr double huge = std::numeric_limits<double>::infinity();
+        if (word == "math.huge" || word == "-math.huge") return word.front() == '-' ? -huge : huge;
+        if (const auto number = parseInt(word)) return *number;
+        const auto json = parseJson(word);
+        if (json && json->is_string()) return json->get<std::string>();
+        if (json && json->is_boolean()) return json->get<bool>();
+        if (json && json->is_number()) return json->get<double>();
+        broken = true;
+        return {};
+    }
+    Value table() {
+        constexpr int deepest = 100;
+        expect(++depth < deepest);
+        Value::Map entries;
+        while (!broken && !take('}')) {
+            const std::string name = key("=");
+            expect(take('='));
+            entries[name] = value();
+            expect(take(',') || text.starts_with('}'));
+        }
+        --depth;
+        return tableOf(entries);
+    }
+    std::vector<std::string> way() {
+        std::vector<std::string> keys;
+        expect(take('_'));
+        while (!broken && (text.starts_with('[') || take('.'))) keys.push_back(key(" =.["));
+        return keys;
+    }
+    Value whole() {
+        Value read = value();
+        while (!broken && !ends()) {
+            const auto second = way();
+            expect(take('='));
+            read = withEntry(read, second, entryAt(read, way()));
+        }
+        return broken ? Value::List() : read;
+    }
+};
+} // namespace
+
+Value copyShallow(const Value& table) {
+    Value::Map entries = entriesOf(table);
+    for (auto& [key, entry] : entries)
+        if (isTable(entry)) entry = Value::List();
+    return tableOf(entries);
+}
+
+Value merge2(const Value& table, const Value& over) {
+    Value::Map entries = entriesOf(over);
+    entries.merge(entriesOf(table));
+    return tableOf(entries);
+}
+
+std::optional<std::size_t> getn2(const Value& table) {
+    if (isTable(table)) return entriesOf(table).size();
+    Log_PrintEmphasis("table.getn() table is nil");
+    return std::nullopt;
+}
+
+std::string serialize(const Value& value) {
+    if (!isTable(value)) return value.toText();
+    Writer writer;
+    const std::string table = writer.write(value, "_");
+    return table + writer.again;
+}
+
+Value unserialize(const Value& text) {
+    if (text.isNothing() || text.text() == "nil") return {};
+    return Reader{text.text()}.whole();
+}
