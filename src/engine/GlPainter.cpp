@@ -3,6 +3,7 @@
 #include "engine/Director.h"
 #include "engine/GlyphSheets.h"
 #include "engine/Texture.h"
+#include <chrono>
 #include <cstddef>
 #include <cstdio>
 #include <cstring>
@@ -21,6 +22,7 @@ struct GlState {
     int loadedAt = 0; // in which frame a texture came last
 };
 GlState Gl;
+std::deque<std::shared_ptr<const Texture>> Soon; // to be prepared; empty without a context
 std::set<const Texture*> FromFiles; // on the card, and could be loaded again; empty without a context
 
 const char* const VertexSource = R"(
@@ -234,6 +236,7 @@ class Device {
         if (sharpening) glDeleteProgram(sharpening->id);
         glDeleteBuffers(2, buffers);
         Gl.context = 0;
+        Soon.clear();
         FromFiles.clear();
     }
     const Program& program(const Batch& batch) {
@@ -268,6 +271,7 @@ class GlPainter : public BatchPainter {
 
     DrawStatistics finish() override {
         while (!coming.empty()) receive();
+        if (!upsideDown) prepare();
         if (!wholes.batches.empty())
             onto(sheet, [this] { show(wholes, sheet.width, sheet.height, {0, 0, 0, 0}, false); });
         else if (isOnCard(sheet))
@@ -287,12 +291,31 @@ class GlPainter : public BatchPainter {
         }
         if (std::ranges::find(coming, &texture, &Coming::texture) == coming.end()) {
             if (coming.size() == MostComing) receive();
-            coming.emplace_back(texture);
+            if (ahead && ahead->texture == &texture)
+                coming.push_back(*std::exchange(ahead, {}));
+            else
+                coming.emplace_back(texture);
         }
         return true;
     }
 
   private:
+    // The next of those that will be drawn soon.
+    void prepare() {
+        using namespace std::chrono_literals;
+        constexpr int tenSeconds = 300;
+        if (ahead && ahead->pixels.wait_for(0s) != std::future_status::ready) return;
+        if (ahead) {
+            coming.push_back(*std::exchange(ahead, {}));
+            receive();
+        }
+        for (held = nullptr; !ahead && !Soon.empty(); Soon.pop_front()) {
+            held = Soon.front();
+            held->drawnAt = Gl.frame + tenSeconds; // it keeps its place until then
+            if (!isOnCard(*held) && !held->broken) ahead.emplace(*held);
+        }
+    }
+
     void receive() {
         const Texture& texture = *coming.front().texture;
         std::optional<Pixels> pixels;
@@ -408,6 +431,8 @@ class GlPainter : public BatchPainter {
 
     static constexpr std::size_t MostComing = 8; // each takes some MB
     std::deque<Coming> coming;
+    std::shared_ptr<const Texture> held; // that which comes ahead
+    std::optional<Coming> ahead;
     std::shared_ptr<Device> device;
     bool upsideDown; // textures hold their top row first
 };
@@ -425,6 +450,10 @@ Pixels readScreen(int width, int height) {
         glReadPixels(0, height - 1 - y, width, 1, GL_RGBA, GL_UNSIGNED_BYTE,
                      &pixels.rgba[row * static_cast<std::size_t>(y)]);
     return pixels;
+}
+
+void prepareTexture(std::shared_ptr<const Texture> texture) {
+    if (Gl.context && std::ranges::find(Soon, texture) == Soon.end()) Soon.push_back(std::move(texture));
 }
 
 std::unique_ptr<Painter> makeGlPainter() { return std::make_unique<GlPainter>(std::make_shared<Device>()); }

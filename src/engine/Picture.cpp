@@ -235,6 +235,15 @@ PicturePtr load(const std::string& name, ResType type) {
     picture->solid = {0, 0, 64, 64};
     return picture;
 }
+
+void collect(const Property& property, const PropertyValue& value, std::vector<PicturePtr>& found) {
+    if (property.kind == ValueKind::Picture && !value.text.empty()) found.push_back(Pictures_Get(value.text));
+}
+
+void collect(const NodePlan& plan, std::vector<PicturePtr>& found) {
+    for (const NodePlan::Setting& setting : plan.settings) collect(*setting.property, setting.value, found);
+    for (const NodePlan& child : plan.children) collect(child, found);
+}
 } // namespace
 
 PicturePtr Pictures_Get(std::string_view name, ResType type) {
@@ -256,6 +265,18 @@ bool Pictures_Exists(std::string_view name, ResType type) {
 }
 
 void Pictures_LoadSheet(std::string_view) { readIndexes(); }
+
+std::vector<PicturePtr> Pictures_LoadLayout(std::string_view file) {
+    std::vector<PicturePtr> found;
+    const LayoutDataPtr layout = layoutData(file);
+    if (!layout) return found;
+    collect(layout->root, found);
+    for (const Track& track : layout->timeline->tracks)
+        for (const KeyFrame& key : track.frames) collect(*track.property, key.value, found);
+    for (const PicturePtr& picture : found)
+        if (picture->texture) prepareTexture(picture->texture);
+    return found;
+}
 
 void Pictures_DropUnused() {
     std::erase_if(Pictures.known, [](const auto& entry) { return entry.second.use_count() == 1; });

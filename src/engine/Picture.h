@@ -6,6 +6,7 @@
 #include <memory>
 #include <string>
 #include <string_view>
+#include <vector>
 
 struct Texture; // on the graphics side
 
@@ -32,5 +33,6 @@ using PicturePtr = std::shared_ptr<const Picture>;
 PicturePtr Pictures_Get(std::string_view name, ResType type = ResType::File);
 bool Pictures_Exists(std::string_view name, ResType type = ResType::File);
 void Pictures_LoadSheet(std::string_view name); // an index and its pages; twice is harmless
-void Pictures_DropUnused();                     // everything that nobody holds
+std::vector<PicturePtr> Pictures_LoadLayout(std::string_view file); // all that it shows, ahead of time
+void Pictures_DropUnused();                                         // everything that nobody holds
 int Pictures_TextureCount();

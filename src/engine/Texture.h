@@ -45,3 +45,5 @@ struct Texture {
     Texture& operator=(const Texture&) = delete;
     ~Texture();
 };
+// It will be drawn soon: one after another they go to the graphics card, and no frame waits for them.
+void prepareTexture(std::shared_ptr<const Texture> texture);

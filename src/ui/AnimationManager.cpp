@@ -3,7 +3,6 @@
 #include "engine/Director.h"
 #include "engine/Layout.h"
 #include "engine/LayoutPlayer.h"
-#include "engine/Picture.h"
 #include "engine/Timeline.h"
 #include "engine/Tween.h"
 #include <algorithm>
@@ -162,6 +161,16 @@ NodePtr AnimationManagerState::playCSBAnimation(const EffectOptions& options) {
         node->delay(0, ended);
     }
     return node;
+}
+
+void AnimationManagerState::loadNodeTexture(const std::string& name) {
+    const std::string file = Dir::Effect + name;
+    if (!loadTexture.contains(file)) loadTexture[file] = Pictures_LoadLayout(file);
+}
+
+void AnimationManagerState::ClearAllNodeTexture() {
+    loadTexture.clear();
+    Pictures_DropUnused();
 }
 
 void AnimationManagerState::openWindowAnimation(Node& window, std::function<void()> done) {

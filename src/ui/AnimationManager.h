@@ -1,8 +1,10 @@
 // Effects on a node, and how windows and panels come and go.
 #pragma once
 #include "engine/Action.h"
+#include "engine/Picture.h"
 #include "ui/Global.h"
 #include <functional>
+#include <map>
 #include <string>
 
 struct EffectOptions {
@@ -22,6 +24,10 @@ enum showMoveType : int { UPTODOWN = 1, DOWNTOUP, LEFTTORIGHT, RIGHTTOLEFT };
 struct AnimationManagerState {
     // Never null: one that is missing shows nothing and ends in the next frame.
     NodePtr playCSBAnimation(const EffectOptions& options);
+    // The pictures of effects that will play, by file: the first blow doesn't wait for them.
+    std::map<std::string, std::vector<PicturePtr>> loadTexture;
+    void loadNodeTexture(const std::string& name);
+    void ClearAllNodeTexture();
 
     // A box grows to its full size; before it is hidden it shrinks. While it closes, a second call does nothing
     // and never calls back. Both work in an engine pause too.

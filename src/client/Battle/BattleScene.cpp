@@ -14,6 +14,7 @@
 #include "game/Stage.h"
 #include "player/EntityClient.h"
 #include "player/LineupPart.h"
+#include "ui/AnimationManager.h"
 #include "ui/AudioManager.h"
 #include "ui/CellParts.h"
 #include "ui/Global.h"
@@ -110,7 +111,7 @@ bool pushScene() {
 void loadsOf(const AnimationRow* row) {
     if (!row) return;
     battleLayer->sounds.insert({row->soundStart, row->soundName});
-    battleLayer->effects.insert({row->AmStart, row->AmFly, row->AmHit});
+    battleLayer->effects.insert({row->AmStart, row->AmEnd, row->AmFly, row->AmHit, row->FollowAmHit});
 }
 
 void loadsOf(const SkillRow& skill) {
@@ -139,7 +140,7 @@ void loadAhead() {
             if (!name.empty()) battleLayer->running->delay(wait += 1.0 / 30, [load, &name] { load(name); });
     };
     oneByOne(battleLayer->sounds, [](const std::string& name) { AudioManager.loadEffect(name); });
-    oneByOne(battleLayer->effects, [](const std::string& name) { loadLayout(Dir::Effect + name); });
+    oneByOne(battleLayer->effects, [](const std::string& name) { AnimationManager.loadNodeTexture(name); });
 }
 
 void start(SetUp it) {
