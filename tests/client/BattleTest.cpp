@@ -392,7 +392,7 @@ TEST_F(BattleTest, WhatBefallsAFighterInOneMomentIsOneNumber) {
     auto numbers = shown();
     EXPECT_GE(fighters, 8U);
     EXPECT_EQ(numbers["-40000"].size(), fighters);
-    EXPECT_EQ(numbers.size(), 1U) << "what it gained was less";
+    EXPECT_EQ(numbers["+12000"].size(), fighters);
     const std::vector<Rect> all = numbers["-40000"];
     const Rect screen = Director::get().visibleArea();
     for (std::size_t i = 0; i < all.size(); ++i) {
@@ -477,7 +477,7 @@ TEST_F(BattleTest, ItIsPlainOfWhomAWordANumberAndABarTell) {
     EXPECT_EQ(light(shown("-6000")[0]), 1);
 }
 
-TEST_F(BattleTest, WhatBefallsAFighterGoesWithHimAndNothingBefallsWhoDodges) {
+TEST_F(BattleTest, WhatBefallsAFighterGoesWithHim) {
     enter("1001");
     BattleScene_PushScene(36, BATTLE_TYPE::Normal, 0);
     ASSERT_TRUE(until([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
@@ -491,7 +491,9 @@ TEST_F(BattleTest, WhatBefallsAFighterGoesWithHimAndNothingBefallsWhoDodges) {
     struck.dstIdx = slots[0];
     dodges.dstIdx = slots[1];
     dodges.flag = EAttackResultType_Hedge;
-    caster.hitTarget = HitTarget{.srcIdx = 5, .srcIdxReal = 5, .dst = {{struck, dodges}}, .rangePos = {}};
+    constexpr int upperFront = 1;
+    caster.hitTarget =
+        HitTarget{.srcIdx = 5, .srcIdxReal = 5, .dst = {{struck, dodges}}, .rangePos = upperFront};
     for (const int skill : {1, 1008}) { // a blow and a shield
         caster.curSkill = BattleHero_CreateSkill(1, skill);
         ASSERT_TRUE(caster.curSkill);
@@ -502,20 +504,19 @@ TEST_F(BattleTest, WhatBefallsAFighterGoesWithHimAndNothingBefallsWhoDodges) {
         game.scene().visit([&](Node& node) {
             if (node.name == effect) seen.push_back(&node);
         });
-        ASSERT_EQ(seen.size(), 1U) << effect;
+        ASSERT_EQ(seen.size(), 2U) << effect << " for each of them";
         HeroView& view = *HeroView::on(slots[0]);
         const double before = seen[0]->worldPosition().x;
         view.setPosition(view.position() - Vec2{200, 0});
         game.run(0.05);
         EXPECT_NEAR(seen[0]->worldPosition().x, before - 200, 1) << effect;
     }
-    caster.hitTarget->dst = {{dodges}}; // the only one left of a group
     caster.curSkill = BattleHero_CreateSkill(1, 1006);
     caster.getModel().HitTargetAnimation();
     game.run(0.1);
     const NodePtr area = game.scene().find("area_ink");
     ASSERT_TRUE(area);
-    EXPECT_EQ(area->position(), HeroView::CardPos(slots[1]).pos);
+    EXPECT_EQ(area->position(), (HeroView::CardPos(10).pos + HeroView::CardPos(11).pos) / 2.0);
 }
 
 TEST_F(BattleTest, WhoLeadsAWaveIsLargerThanTheOthersAndNamed) {
@@ -528,18 +529,7 @@ TEST_F(BattleTest, WhoLeadsAWaveIsLargerThanTheOthersAndNamed) {
     constexpr int leader = 11;
     for (const int guard : {12, 14, 15, 17, 18})
         EXPECT_LT(HeroView::on(guard)->figure().scaleY(), 0.8 * HeroView::on(leader)->figure().scaleY());
-    // His face and bar at the top tell whether he stands: without hp some strike once more.
-    const auto& bar = *find<Indicator>(inBattle("pan_boss"), "bar_blood");
-    for (const bool stands : {true, false}) {
-        if (stands)
-            BattleLogic->hooks->BattleScene_SetHeroHp(leader, 0);
-        else
-            HeroController_Get(leader)->AddHp({-1e9, EAttackResultType_Damage}, true, true);
-        EXPECT_EQ(bar.percent() > 0, stands);
-        inBattle("pan_boss_face")->visit([&](Node& node) {
-            if (const auto* part = dynamic_cast<Image*>(&node)) EXPECT_EQ(part->bright(), stands);
-        });
-    }
+    EXPECT_FALSE(inBattle("pan_boss")->visible()) << "only a raid has that panel";
 }
 
 TEST_F(BattleTest, WhoseHpTheLongBarOfARaidShowsIsTwiceAsLargeAsOthersOfHisKindAndNamed) {
@@ -552,6 +542,18 @@ TEST_F(BattleTest, WhoseHpTheLongBarOfARaidShowsIsTwiceAsLargeAsOthersOfHisKindA
                                   BATTLE_TYPE::FORTFIELD, 0, 2031);
     EXPECT_TRUE(until([&] { return floats("陶罐精"); }));
     EXPECT_GT(HeroView::on(boss)->figure().scaleY(), 1.9 * HeroView::on(companion)->figure().scaleY());
+    // His face and bar at the top tell whether he stands: without hp some strike once more.
+    const auto& bar = *find<Indicator>(inBattle("pan_boss"), "bar_blood");
+    for (const bool stands : {true, false}) {
+        if (stands)
+            BattleLogic->hooks->BattleScene_SetHeroHp(boss, 0);
+        else
+            HeroController_Get(boss)->AddHp({-1e9, EAttackResultType_Damage}, true, true);
+        EXPECT_EQ(bar.percent() > 0, stands);
+        inBattle("pan_boss_face")->visit([&](Node& node) {
+            if (const auto* part = dynamic_cast<Image*>(&node)) EXPECT_EQ(part->bright(), stands);
+        });
+    }
 }
 
 TEST_F(BattleTest, TheGiantOfARaidFallsWithinTheScreen) {

@@ -65,6 +65,7 @@ struct WonFightTest : PlayStand, testing::WithParamInterface<Mode> {
         ASSERT_TRUE(until(BattleScene_isStart));
         if (when == BeforeTheResult) breakConnection();
         ASSERT_TRUE(play([] {}, [] { return BattleScene->phase == BattleSceneState::Decided; }));
+        EXPECT_FALSE(game.tap("btn_pause")) << "who gave up now would lose what he has won";
         if (when == BehindTheResult) {
             server.logic.deliver = [](int, const CLgcOBuff&) {}; // what it says is lost
             game.run(2);

@@ -74,11 +74,6 @@ void BattleSceneHooks::BattleScene_Chest(BattleHeroView& fallen) {
     for (int i = 0; i < count; ++i) drop(view->position());
 }
 
-void BattleScene_LoseAllChest() {
-    for (const auto& chest : std::exchange(battleLayer->chests, {})) chest.node->remove();
-    writeText(battleLayer->chestCount, std::to_string(battleLayer->collected = 0));
-}
-
 void BattleScene_GetAllChest() {
     for (const auto& chest : std::vector(battleLayer->chests)) collect(chest.node);
 }

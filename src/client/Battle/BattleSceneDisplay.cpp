@@ -200,13 +200,6 @@ static void nameSides(const NodePtr& root) {
     writeText(find(other, "ttf_name"), name);
 }
 
-static void presentBoss(int slot, const Card& card) {
-    battleLayer->boss = slot;
-    HeroHead_SetMonster(find(battleLayer.root(), "pan_boss"), card.getId(), MonsterFrame::Stage);
-    const auto* row = findRow<MonsterRow>(card.getId());
-    writeText(find(battleLayer.root(), "ttf_boss_name"), row ? row->Name : "");
-}
-
 void BattleScene_SetBattleSceneType(int battleType) {
     const NodePtr root = battleLayer.root();
     const bool arena = battleType == BATTLE_TYPE::Area, boss = battleType == BATTLE_TYPE::FORTFIELD,
@@ -228,23 +221,12 @@ void BattleScene_SetBattleSceneType(int battleType) {
     if (!boss || BattleLogic->rightCards.empty()) return;
     const auto& wave = BattleLogic->rightCards[0];
     const auto found = wave.find(BattleScene_Giant);
-    if (found != wave.end()) presentBoss(found->first, *found->second);
-}
-
-void BattleScene_ShowBoss(int slot) {
-    const NodePtr waves = find(battleLayer.root(), "pan_bout"), panel = find(battleLayer.root(), "pan_boss");
-    const BattleHero* hero = HeroController_Get(slot);
-    if (!hero || !waves->visible()) return; // elsewhere he is there from the start
-    presentBoss(slot, *hero->card);
-    battleLayer->bossBlood->setPercent(hero->getShownPercent());
-    battleLayer->bossWhite->setPercent(hero->getShownPercent());
-    constexpr double besideTheWaves = 759, size = 0.84;
-    waves->setX(434);
-    panel->setX(besideTheWaves);
-    panel->setScale(size);
-    panel->setVisible(true);
-    panel->setOpacity(0);
-    panel->run(act::fadeIn(0.3));
+    if (found == wave.end()) return;
+    const int id = found->second->getId();
+    battleLayer->boss = BattleScene_Giant;
+    HeroHead_SetMonster(find(root, "pan_boss"), id, MonsterFrame::Stage);
+    const auto* row = findRow<MonsterRow>(id);
+    writeText(find(root, "ttf_boss_name"), row ? row->Name : "");
 }
 
 // Rounded up: it shows the whole time in the first step and nothing left only at the end.

@@ -6,10 +6,10 @@
 #include "client/Guide/BattleDemo.h"
 #include "client/Guide/Dialogue.h"
 #include "engine/Director.h"
-#include "engine/Picture.h"
 #include "game/Battle/HeroController.h"
 #include "player/Analytics.h"
 #include "player/Net.h"
+#include "ui/AnimationManager.h"
 #include "ui/AudioManager.h"
 #include "ui/EventEngine.h"
 #include "ui/Global.h"
@@ -56,6 +56,7 @@ void cheer(bool own) {
 void decided(const CLgcOBuff& message) {
     BattleScene->phase = Phase::Decided;
     battleLayer->result = message;
+    battleLayer->btnPause->setTouch(false); // who gave up now would lose what he has won
     BattleScene_GetRunLayer()->delay(sendTime, [] {
         if (BattleScene->phase != Phase::Decided) return;
         BattleScene->phase = Phase::Sent;
@@ -63,6 +64,7 @@ void decided(const CLgcOBuff& message) {
         // Without an answer the pause box leads out, also where it is not shown before.
         BattleScene_GetRunLayer()->delay(patience, [] {
             battleLayer->btnPause->setVisible(true);
+            battleLayer->btnPause->setTouch(true);
             const auto& client = Net->gameNetClient; // a fight that is only drawn has none
             if (client && !client->didConnected()) BattleScene_SendResult(); // which tells the player
         });
@@ -100,7 +102,7 @@ void leave() {
     const NodePtr layer = battleLayer.root();
     layer->stopActions();
     releaseScreenLayer(layer);
-    Pictures_DropUnused();
+    AnimationManager.ClearAllNodeTexture();
     if (Director::get().runningScene() == scene) Director::get().popScene();
     Director::get().touches().settle();
     showWhatIsBelow();
@@ -108,11 +110,11 @@ void leave() {
 } // namespace
 
 void BattleScene_CallBackFun(const BattleResult& result, int wavesLeft) {
-    if (result.ret != 0) BattleScene_LoseAllChest();
     if (result.ret != 0 || wavesLeft <= 0) {
         cheer(result.ret == 0);
         return decided(barrierResult(result.ret == 0, starsOf(result)));
     }
+    for (const auto& [slot, card] : HeroController->myBattleCard) card->setBattleDamage(0);
     BattleScene_RemoveAllHeroView(false);
     BattleScene_SetBout(BattleScene->battleCount - wavesLeft + 1);
 }

@@ -92,9 +92,8 @@ inline const NodePtr& BattleScene_GetRunLayer() { return battleLayer->running; }
 inline NodePtr BattleScene_GetWidget() { return battleLayer.root(); }
 bool BattleScene_GetsDark(); // what is told in this moment was done before the ultimate
 
-void BattleScene_LoseAllChest(); // who loses gets none
-void BattleScene_GetAllChest();  // they fly to the counter
-void BattleScene_GoOn();         // the same, and when the survivors have left the field it gets dark
+void BattleScene_GetAllChest(); // they fly to the counter
+void BattleScene_GoOn();        // the same, and when the survivors have left the field it gets dark
 
 // What the rules tell the scene. The fighters' views hear the rest.
 class BattleSceneHooks final : public BattleViewHooks {
@@ -136,7 +135,6 @@ void BattleScene_BindDisplay(BattleWidgets& ui, const NodePtr& root);
 void BattleScene_SetAllHeadIco(const CardMap& own);
 void BattleScene_SetAllSkill(const std::array<int, 3>& skills);
 void BattleScene_SetBattleSceneType(int battleType);
-void BattleScene_ShowBoss(int slot); // who ends a stage has his hp at the top, too
 void BattleScene_ShowText(ShowTextType::Kind type, int slot);
 
 // BattleSceneControls.cpp

@@ -285,7 +285,6 @@ Vec2 HeroView::givesWay() const {
 
 void HeroView::arrive() {
     ActionStateChange(HERO_ACTION_STATE::Idle);
-    if (ends) BattleScene_ShowBoss(slot);
     if (leads) after(*BattleScene_GetLayer(), ends ? 0.1 : 0.5, [this] { comeForward(ends); });
 }
 
@@ -596,9 +595,8 @@ void HeroView::SurvivalStateChange(HERO_SURVIVAL_STATE::Kind state) {
     heroSurvivalState = state;
     if (BattleHero* it = fighter()) it->setSurvivalState(state);
     if (state != HERO_SURVIVAL_STATE::Dead) return;
-    const double lies = ends ? 1.1 : 0.4,
-                 fades = ends ? 0.9 : 0.5; // longer, and others seem to stand upon it
-    after(*BattleScene_GetRunLayer(), lies, [this, fades] {
+    constexpr double lies = 2, fades = 0.5;
+    after(*BattleScene_GetLayer(), lies, [this] {
         colour(ColorProgram::Gray);
         skeletonNode->run(act::fadeOut(fades));
         after(*this, fades, [this] { setVisible(false); });
@@ -643,7 +641,7 @@ std::optional<Vec2> HeroView::getRangePos(int code) const {
                                               {2},          {2, 5},       {5, 8}, {8}};
     if (code < 1 || code >= static_cast<int>(std::size(groups))) return std::nullopt;
     Vec2 sum{0, 0};
-    for (const int place : groups[code]) sum += CardPos(place + (own() ? slots.selfMax : 0)).pos;
+    for (const int place : groups[code]) sum += seenAt(place + (own() ? slots.selfMax : 0)).pos;
     return sum / static_cast<double>(groups[code].size());
 }
 

@@ -87,13 +87,7 @@ Vec2 HeroView::getOffset(const std::vector<int>& span) const {
     return span.size() < 2 || !fighter() ? Vec2{0, 0} : Vec2{side() * span[0], span[1]} * fullScale;
 }
 
-// In the midst of those who are struck: late in a fight most places are empty.
 Vec2 HeroView::areaPoint(const AnimationRow& row, const HitTarget& use) const {
-    if (use.dst && !use.dst->empty()) {
-        Vec2 sum{0, 0};
-        for (const TargetEntry& target : *use.dst) sum += homeOf(target.dstIdx);
-        return sum / static_cast<double>(use.dst->size());
-    }
     constexpr int line = 3;
     return getHitPosition(row.HitPosition,
                           row.HitPosition == line ? firstTarget(use) : use.rangePos.value_or(0));
@@ -234,10 +228,9 @@ void HeroView::hitEffects(const AnimationRow& row) {
     }
     const SkillRow& skillcfg = *skill()->skillcfg;
     for (std::size_t k = 0; use.dst && k < use.dst->size(); ++k) {
-        if ((*use.dst)[k].flag == EAttackResultType_Hedge) continue; // nothing bursts on who has dodged
         const auto burst = [this, &row, mirrored, at = (*use.dst)[k].dstIdx] {
             HeroView* struck = seenOn(at);
-            if (!struck || struck->heroSurvivalState == HERO_SURVIVAL_STATE::Dead) return;
+            if (!struck) return;
             if (row.HitPosition == behindTarget) {
                 playAnimation({.animationName = row.AmHit,
                                .src = struck->self(),

@@ -100,24 +100,21 @@ Vec2 HeroView::aboveBar() const {
     return place;
 }
 
-// A fighter has one number: all that it loses in one moment, or all that it gains if that is more. It counts up, and
-// the next one takes its place. The more of its hp, the larger.
+// All that a fighter loses in one moment is one number, and so is all that it gains. It counts up, and the next one takes
+// its place, unless that is a trifle: it stands beside it. The more of its hp, the larger.
 void HeroView::count(double change, bool critical) {
     constexpr int beats = 2;
     const bool hurts = change < 0;
-    Number &it = hurts ? lost : gained, &other = hurts ? gained : lost;
+    Number& it = hurts ? lost : gained;
     const bool goesOn = isNew(it.text), follows = it.text && it.text->parent();
     const double amount = change + (goesOn ? it.amount : 0), share = std::abs(amount) / card->getMaxHp();
-    if (other.text && other.text->parent()) {
-        if (isNew(other.text) && std::abs(amount) < std::abs(other.amount)) return;
-        other.text->remove();
-    }
     if (dodged && hurts) dodged->remove();
     critical = hurts && (critical || (goesOn && it.critical));
     const bool becomesCritical = critical && !(goesOn && it.critical);
     const bool more = goesOn && !becomesCritical; // number and star come and go together
     if (!more) {
-        if (it.text) it.text->remove();
+        constexpr double trifle = 0.25;
+        if (it.text && std::abs(amount) >= trifle * std::abs(it.amount)) it.text->remove();
         it.text = say(hurts ? "war_text_01" : "war_text_02");
         it.text->run(act::delay(0.6), BattleScene_TakesMore);
         if (critical)
@@ -143,12 +140,6 @@ void HeroView::count(double change, bool critical) {
 void HeroView::ShowDamge(const DamageResult& result, int percent, double delay) {
     const bool missed = result.flag == EAttackResultType_Hedge;
     if (result.flag == EAttackResultType_None || (result.damage == 0 && !missed)) return;
-    // What trickles in every second is seen by the bar: all those numbers would never end.
-    constexpr double trifle = 0.02;
-    if (result.damage > 0 && result.damage < trifle * card->getMaxHp()) {
-        uiBloodFrame->setPercent(percent);
-        return uiBlood->setPercent(percent);
-    }
     Node &field = *BattleScene_GetLayer(), &goesOn = *BattleScene_GetRunLayer();
     if (!missed) {
         AddBlood();
@@ -236,9 +227,9 @@ void HeroView::dropWords(std::string_view effect) {
         if (it.fighters == std::set{slot} && (effect.empty() || it.effect == effect)) it.text->remove();
 }
 
-// Who leads his wave is named, and has his bar for as long as he stands. A boss has one at the top of the screen.
+// Who leads his wave is named, and has his bar for as long as he stands.
 void HeroView::comeForward(bool large) {
-    if (!large) AddBlood();
+    AddBlood();
     const auto* row = findRow<MonsterRow>(card->getId());
     if (!row || battleLayer->last) return;
     const auto title = Label::create(row->Name);
@@ -246,9 +237,9 @@ void HeroView::comeForward(bool large) {
     title->setFontSize(large ? 44 : 24);
     title->setGlobalZ(uiBloodFrame->globalZ() + 1);
     BattleScene_GetRunLayer()->add(title);
-    const double beside = giant ? 320 : 0; // clear of what he holds
-    const Vec2 overHead = position() + Vec2{-beside, (boneHeight + 36) * fullScale};
-    stand(title, large ? overHead : aboveBar(), title->size(), title->size().height);
+    constexpr double beside = 320; // clear of what a giant holds
+    const Vec2 byHisHead = position() + Vec2{-beside, (boneHeight + 36) * fullScale};
+    stand(title, giant ? byHisHead : aboveBar(), title->size(), title->size().height);
     title->setOpacity(0);
     stayWith(title);
     title->run(act::sequence({act::fadeIn(0.2), act::delay(1.8), act::fadeOut(0.3), act::remove()}));
@@ -284,6 +275,7 @@ void HeroView::buildBar() {
     for (const NodePtr& piece : {NodePtr(uiBloodBg), NodePtr(uiBlood), NodePtr(uiBloodFrame)}) {
         piece->setPosition(0, barHeight());
         piece->setGlobalZ(order++);
+        if (ends) piece->setScale(1.5);
         add(piece);
     }
     showBar(false);
@@ -311,8 +303,9 @@ void HeroView::SubBlood() {
 void HeroView::layBar(std::vector<Rect>& others, int light) {
     if (!uiBloodBg->visible()) return;
     constexpr double gap = 2;
-    const double width = uiBloodBg->size().width * fullScale + 2 * gap;
-    const double height = uiBloodBg->size().height * fullScale + gap;
+    const double scale = uiBloodBg->scaleX() * fullScale;
+    const double width = uiBloodBg->size().width * scale + 2 * gap;
+    const double height = uiBloodBg->size().height * scale + gap;
     const double y = position().y + barHeight() * fullScale - height / 2;
     Rect room{position().x - width / 2, y, width, height};
     for (const Rect& other : others) // the highest first

@@ -40,6 +40,16 @@ Records readCards(CLgcIBuff& reader, bool attacker) {
     return cards;
 }
 
+// Each field with its name, in their order.
+template <class Visit>
+void eachField(const CardAttrs& card, const Visit& visit) {
+    visit("pos", card.pos);
+    for (const auto& field : CardAttrFields()) {
+        visit(field.name, card[field.attr]);
+        if (field.attr == Card_Id) visit("isMonster", card.isMonster);
+    }
+}
+
 BattleVideo::Skills readSkills(CLgcIBuff& reader) {
     BattleVideo::Skills skills;
     for (int& skill : skills) skill = reader.inputInt();
@@ -114,11 +124,7 @@ Json BattleVideo::ToJson() const {
         Json json = Json::object();
         for (const auto& [slot, card] : records) {
             Json& it = json[std::to_string(slot)];
-            it["pos"] = card.pos;
-            for (const auto& field : CardAttrFields()) {
-                it[field.name] = card[field.attr];
-                if (field.attr == Card_Id) it["isMonster"] = card.isMonster;
-            }
+            eachField(card, [&](const char* name, int value) { it[name] = value; });
         }
         return json;
     };
@@ -262,4 +268,24 @@ void BattleVideo::CheckResult(std::optional<int> ret) const {
     Log_PrintEmphasis(line);
     Log_PrintEmphasis("战斗结果错误!");
     Log_PrintEmphasis(line);
+}
+
+void BattleVideo::PrintSkills() const {
+    for (const int skill : mAttackSkill) Log_PrintEmphasis("self.mAttackSkill[i]", skill);
+    for (const int skill : mDefenseSkill) Log_PrintEmphasis("self.mDefenseSkill[i]", skill);
+}
+
+void BattleVideo::PrintRandomNum() const {
+    int place = 0;
+    for (const int number : mRandomNums) Log_PrintEmphasis("self.mRandomNums[i]", ++place, number);
+}
+
+void BattleVideo::PrintCardInfo() const {
+    for (const Records* side : {&mAttackCards, &mDefenseCards})
+        for (const auto& [slot, card] : *side) {
+            Log_PrintEmphasis(std::string(25, '*'));
+            eachField(card, [](const char* name, int value) {
+                Log_PrintEmphasis(std::string("card.") + name, value);
+            });
+        }
 }

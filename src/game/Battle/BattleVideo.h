@@ -52,6 +52,9 @@ class BattleVideo {
     void SetResult(int ret) { mResult = ret; }
     int GetResult() const { return mResult; }
     void CheckResult(std::optional<int> ret) const; // a replay that ended otherwise is logged
+    void PrintSkills() const;                       // to the log, as the two below
+    void PrintRandomNum() const;
+    void PrintCardInfo() const;
 
     int mVersion = BattleVideo_Version;
     int mBattleId = 0, mBattleType = 0, mMode = 0;
