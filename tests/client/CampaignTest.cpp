@@ -274,12 +274,11 @@ TEST_F(CampaignTest, TheLineupAsksBeforeSomebodyIsLeftBehind) {
 TEST_F(CampaignTest, AStageRefusesInItsOrder) {
     Account& account = openMap();
     openStage(4); // three stars, no attempts
-    EXPECT_TRUE(shown("img2"));
     EXPECT_FALSE(shown("btn_raids"));
     set(account, {{Player_God_Stamina, 0}});
     expectRefusal("btn_battal", "今天的挑战次数用完了");
     openStage(2); // small, and won; its attempt is still there
-    EXPECT_FALSE(shown("img2")) << "it has no stars";
+    EXPECT_TRUE(shown("img2")) << "its stars are grey";
     set(account, {{Player_God_Stamina, 50}});
     expectRefusal("btn_battal", "这一关打过一次就好，去看看后面吧");
     openStage(36);
@@ -324,6 +323,9 @@ TEST_F(CampaignTest, AttemptsAreBoughtBackAndSwept) {
     game.tap({568, 20});
     game.run(1);
     EXPECT_EQ(TimerHandler.scheduler->timeScale(), 1);
+    ASSERT_TRUE(opens("MsgBox")) << "the shop";
+    ASSERT_TRUE(tap("button_cancel"));
+    game.run(0.5);
     const auto rows = std::dynamic_pointer_cast<ListView>(at("list_rows"));
     const double end = rows->innerOffset().y;
     game.drag({640, 420}, {640, 220});
@@ -331,8 +333,6 @@ TEST_F(CampaignTest, AttemptsAreBoughtBackAndSwept) {
     EXPECT_EQ(front(), "Reward") << "who looks through the loot does not close it";
     EXPECT_NE(rows->innerOffset().y, end);
     game.tap({568, 20});
-    ASSERT_TRUE(opens("MsgBox")) << "the shop";
-    ASSERT_TRUE(tap("button_cancel"));
     game.run(0.5);
     EXPECT_EQ(front(), "Barrier");
     EXPECT_EQ(text("lab_lefttimes"), "7/10");

@@ -167,7 +167,7 @@ TEST_F(ModesTest, TheRaidBossHasTwoTriesADay) {
     ASSERT_TRUE(tap("Button_difficultyLv"));
     ASSERT_TRUE(opens("Barrier"));
     EXPECT_EQ(text("lab_lefttimes"), "1/2");
-    EXPECT_FALSE(shown("btn_raidsnum")) << "one is left, for which there is the other button";
+    EXPECT_TRUE(shown("btn_raidsnum"));
     ASSERT_TRUE(tap("btn_raids"));
     ASSERT_TRUE(opens("Reward"));
     EXPECT_EQ(account.of<BossTries>().fought, 2);

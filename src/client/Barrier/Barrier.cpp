@@ -109,17 +109,18 @@ void showSweeps(const BarrierRow& stage, const StageRecord& record) {
     layer->sweepable = count.value_or(0);
     layer->sweepCount->setText("扫荡" + std::to_string(layer->sweepable) + "次");
     layer->sweepOnce->setVisible(count.has_value());
-    layer->sweepMore->setVisible(count.has_value() && count != 1); // which the other one does
+    layer->sweepMore->setVisible(count.has_value());
     layer->noSweeps->setVisible(!count);
 }
 
-// A small one has neither stars nor sweeps: what it costs stands alone beside its drops.
-void showStars(int stars, bool small) {
-    for (int i = 0; i < ThreeStars; ++i) {
-        layer->stars[i]->setVisible(!small);
+void showStars(int stars) {
+    for (int i = 0; i < ThreeStars; ++i)
         layer->stars[i]->setPicture(i < stars ? "Barrier/level_details_text_s"
                                               : "Barrier/level_details_text_s_gray");
-    }
+}
+
+// A small one has no sweeps: what it costs stands alone beside its drops.
+void showSide(bool small) {
     constexpr double whole = 392, low = 160;
     layer->side->setSize({layer->side->size().width, small ? low : whole});
     layer->sideLine->setVisible(!small);
@@ -247,7 +248,8 @@ void Barrier_Update() {
     const StageRecord record = stageRecord();
     layer->title->setText(known ? titleOf(stage) : "");
     layer->cost->setText(std::to_string(stage.Stamina));
-    showStars(record.stars, known && isSmallStage(stage));
+    showStars(record.stars);
+    showSide(known && isSmallStage(stage));
     showMonsters(stage.MonsterInfo);
     showDrops(stage.DropShow);
     showSweeps(stage, record);

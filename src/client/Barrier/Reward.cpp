@@ -47,16 +47,19 @@ void hurry() {
 
 void close() {
     if (!layer->closes) return hurry();
+    UIManager_Hide("Reward");
+    Barrier_Update();
+}
+
+void openingIsOver() {
+    layer->closes = true;
     Shop_OfferFound(
         Reward->shopType,
         [] {
             UIManager_Hide("Reward");
             UIManager_Hide("Barrier");
         },
-        [] {
-            UIManager_Hide("Reward");
-            Barrier_Update();
-        });
+        [] {});
 }
 
 // --- The rows
@@ -204,7 +207,7 @@ void showRow(const Row& row) {
 }
 
 void showNextRow() {
-    constexpr double pause = 0.9, inSight = 3; // so many rows at once, all whole
+    constexpr double pause = 0.9, inSight = 2.5; // rows at once
     constexpr int hop = 1;
     layer->next = nullptr;
     if (layer->shown == layer->rows.size()) {
@@ -238,7 +241,7 @@ NodePtr Reward_Load() {
         layer.player()->onEvent([](const std::string& event) {
             if (event == "Start") showNextRow();
             if (event == "btnMiddle" && !layer->revealed) layer.player()->pause();
-            if (event == "btnEnd") layer->closes = true;
+            if (event == "btnEnd") openingIsOver();
         });
     });
 }

@@ -63,7 +63,11 @@ void draw(const NodePtr& row, const Stage& stage, StageHint hint) {
         text->setTextColor(words->color);
     };
     const auto name = find<Label>(row, "text_name");
-    name->setText(stage.row->Name + (stage.elite ? "(精英)" : ""));
+    constexpr int elite = 1031, normal = 1032;
+    const bool souls = hint == StageHint::Souls;
+    name->setText(stage.row->Name + (stage.elite ? StringEffect_GetText(elite)
+                                     : souls     ? StringEffect_GetText(normal)
+                                                 : ""));
     name->setTextColor(passed ? Color{45, 94, 255} : Color{103, 125, 155});
     if (passed)
         say("text_state", swept ? 1033 : 1034);
@@ -75,11 +79,12 @@ void draw(const NodePtr& row, const Stage& stage, StageHint hint) {
     if (const auto words = StringEffect_GetWords(1035))
         find<Label>(row, "text_chapter")->setTextColor(words->color);
     const bool half = passed && !swept; // not worth a sweep yet
-    find(row, "text_chapter")->setVisible(!passed || (half && hint == StageHint::Chapter));
+    find(row, "text_chapter")
+        ->setVisible(!passed || (half && hint != StageHint::Arrow) || (souls && !stage.elite));
     find<Label>(row, "text_attempts")
         ->setText(std::to_string(stage.attempts) + "/" + std::to_string(stage.row->BarrierDayNum));
     find(row, "text_attempts")->setVisible(swept && stage.elite);
-    find(row, "image_arrow")->setVisible(swept || (half && hint == StageHint::Arrow));
+    find(row, "image_arrow")->setVisible(swept || (half && hint != StageHint::Chapter));
     const NodePtr arrow = find(row, "image_arrow");
     constexpr double margin = 18;
     find(row, "text_state")

@@ -10,7 +10,7 @@
 using StageTarget = std::function<BarrierEntryInfo()>;
 
 // What a stage won with one or two stars shows besides its state: the way there or, among recipes, its chapter.
-enum class StageHint { Arrow, Chapter };
+enum class StageHint { Arrow, Chapter, Souls };
 
 // A row for each stage, with its state; a tap goes there, asks first, or says what is missing. Only a stage won with
 // three stars is told of the target.

@@ -47,8 +47,9 @@ void showPane() {
     layer->souls->setText(std::to_string(goal.souls) + "/" + std::to_string(goal.need));
     layer->bar->setPercent(goal.percent());
     layer->none->setVisible(hero->GetWay.empty());
-    StageSource_Fill(*layer->stages, hero->GetWay,
-                     [guid = card->getGuid()] { return SoulGoal_ForStage(guid); });
+    StageSource_Fill(
+        *layer->stages, hero->GetWay, [guid = card->getGuid()] { return SoulGoal_ForStage(guid); },
+        StageHint::Souls);
 }
 
 // The pane leaves with one hero and comes back with the other.
