@@ -171,8 +171,8 @@ TEST_F(GuideTest, TheFirstBattleTeachesAndEndsInTheHub) {
     EXPECT_GE(getHero()->getInt(Player_God_Level), 2);
 }
 
-// Whoever closes the game while a step is on the screen is led back to it from the hub, and what he had chosen or laid
-// open on its page, which is gone, begins again.
+// Whoever closes the game while a hand points is led back to it from the hub, and what he had chosen or laid open on its
+// page, which is gone, begins again. What he has heard is not said twice.
 struct Left {
     int at;
     std::vector<int> again;
@@ -192,13 +192,13 @@ TEST_P(LeftHalfway, HeIsLedBack) {
     EXPECT_TRUE(leadTo(left < 35 ? 35 : std::max(left, 50))) << front();
 }
 INSTANTIATE_TEST_SUITE_P(At, LeftHalfway,
-                         testing::Values(Left{6, {6, 7}}, Left{9, {9, 10}}, Left{11, {9, 11, 12}},
-                                         Left{14, {9, 11, 13, 14, 15}}, Left{17, {9, 11, 13, 15, 16, 17, 18}},
-                                         Left{19, {9, 11, 13, 18, 19}}, Left{35, {9, 35, 36}},
+                         testing::Values(Left{6, {7}}, Left{9, {9, 10}}, Left{11, {9, 11, 12}},
+                                         Left{14, {9, 11, 13, 15}}, Left{17, {9, 11, 13, 15, 17, 18}},
+                                         Left{19, {9, 11, 13, 18, 19}}, Left{35, {37, 38}},
                                          Left{36, {37, 38}}, Left{37, {37, 38}},
                                          Left{40, {37, 38, 39, 40, 41}}, Left{42, {43, 44}},
-                                         Left{45, {43, 44, 45, 46}}, Left{46, {43, 46, 47}},
-                                         Left{48, {43, 47, 48, 49}}, Left{49, {50}}, Left{51, {50, 51}}),
+                                         Left{45, {43, 44, 45, 46}}, Left{46, {43, 47}},
+                                         Left{48, {43, 47, 48, 49}}, Left{49, {50}}),
                          [](const auto& test) { return "Step" + std::to_string(test.param.at); });
 
 TEST_F(GuideTest, WhoHasDrawnFromTheFreeChestIsNotSentToPay) {
@@ -275,7 +275,7 @@ TEST_F(GuideTest, WhoLeavesHisFirstBattleBeginsItAgain) {
     restart();
     enter("neu");
     EXPECT_FALSE(BattleScene_isStart()) << "it was skipped";
-    EXPECT_EQ(step(), 1);
+    EXPECT_EQ(step(), 2) << "the first was said before";
 }
 
 TEST_F(GuideTest, NoButtonIsTaughtThatCannotBeUsed) {
@@ -458,7 +458,7 @@ TEST_F(StoryTest, EachLineIsToldOnceWhileTheBattleWaits) {
     EXPECT_FALSE(talks()) << "it goes with its battle";
 }
 
-TEST_F(StoryTest, WhoLeavesInTheMiddleHearsTheLastLineAgain) {
+TEST_F(StoryTest, WhoLeavesInTheMiddleHearsTheRest) {
     enter("1001");
     GuideConfig_WriteDialoge({0});
     fight(1);
@@ -467,8 +467,8 @@ TEST_F(StoryTest, WhoLeavesInTheMiddleHearsTheLastLineAgain) {
     restart();
     enter("1001");
     fight(1);
-    EXPECT_EQ(words(), GetEntry(cfg_dialogue, 2)->getText("Dialogue"));
-    for (int line = 2; line <= 4; ++line) listen();
+    EXPECT_EQ(words(), GetEntry(cfg_dialogue, 3)->getText("Dialogue"));
+    for (int line = 3; line <= 4; ++line) listen();
     EXPECT_FALSE(talks());
     restart();
     enter("1001");

@@ -131,8 +131,7 @@ Subject guide(const std::string& part) {
     constexpr int firstOfTheSecondLevel = 35;
     const int level = step < firstOfTheSecondLevel ? 1 : 2;
     getHero()->updateInt(Player_God_Level, level - 1);
-    const bool isLast = !GetEntry(cfg_guideBranch, step + 1) || step + 1 == firstOfTheSecondLevel;
-    GuideConfig_Write({level, isLast ? step - 1 : step}); // where the player left
+    NewbieGuide_GoOnAfter(step == firstOfTheSecondLevel ? 0 : step - 1);
     const std::string& name = row->getText("LayerName");
     UIManager_UnLoad("NewbieGuide"); // that of the hub
     giveSample(name);

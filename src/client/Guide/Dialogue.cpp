@@ -12,7 +12,6 @@ PromptLayer layer;
 
 struct DialogueState {
     int barrierId = 0, cfgIndex = 0; // whose lines these are, and the one on screen
-    int told = 0;                    // the last one since the login
 };
 AccountState<DialogueState> Dialogue;
 
@@ -23,12 +22,8 @@ const CfgRow* lineOf(int index) {
 }
 
 // Lines may have moved since the player saved his place, or he plays on another device: what he has not heard on this
-// stage is told. Who left in the middle of a talk hears the last line again.
+// stage is told.
 const CfgRow* nextLineOf(int stage, int seen) {
-    const CfgRow *left = GetEntry(cfg_dialogue, seen), *after = GetEntry(cfg_dialogue, seen + 1);
-    if (seen != Dialogue->told && left && after && left->getInt("BarrierId") == stage &&
-        after->getInt("BarrierId") == stage)
-        return left;
     for (const CfgRow& line : GetCfg(cfg_dialogue)->rows())
         if (line.getInt("BarrierId") == stage && line.getInt("Id") > seen) return &line;
     return nullptr;
@@ -36,7 +31,7 @@ const CfgRow* nextLineOf(int stage, int seen) {
 
 void say(const CfgRow& line) {
     constexpr Color angry{255, 24, 0};
-    Dialogue->cfgIndex = Dialogue->told = line.getInt("Id");
+    Dialogue->cfgIndex = line.getInt("Id");
     layer->say({.heroId = line.getInt("CardId"),
                 .side = line.getInt("Direction"),
                 .text = line.getText("Dialogue"),
@@ -78,7 +73,7 @@ void Dialogue_ShowDialogue(int stage) {
 void Dialogue_Hide() {
     if (!layer) return;
     Prompt_TakeOff(layer);
-    *Dialogue = {.told = Dialogue->told};
+    *Dialogue = {};
     BattleLogic_SetTimeState(Battle_Time_State::Resume);
     BattleScene_ShowPanels(true);
 }

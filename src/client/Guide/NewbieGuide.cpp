@@ -4,13 +4,11 @@
 #include "client/Guide/Prompt.h"
 #include "client/HeroUI/HeroHints.h"
 #include "client/Home/Home.h"
-#include "client/Lineup/Formation.h"
 #include "client/SummonUI/Summon.h"
 #include "core/Log.h"
 #include "game/Battle/BattleLogic.h"
 #include "game/Battle/HeroController.h"
 #include "game/Scp/Scp.h"
-#include "player/CardPart.h"
 #include "player/EntityClient.h"
 #include "player/LineupPart.h"
 #include "ui/Global.h"
@@ -23,8 +21,9 @@ struct GuideState {
     const CfgRow* step = nullptr; // on screen; no other one comes meanwhile
     std::string where;            // it was offered there
     bool leadsBack = false;       // only shows the way to the step that the player left
-    int done = 0;                 // the last one that was followed since the login
-    int ledBy = 0;                // and the last one that led back
+    int last = 0;                 // the last one that was shown since the login
+    int done = 0;                 // that was followed
+    int ledBy = 0;                // and that led back
 };
 AccountState<GuideState> NewbieGuide;
 PromptLayer layer;
@@ -54,8 +53,8 @@ constexpr Deed deeds[] = {
                                     [](int skill) { return skill != 0; });
      }},
     {"HeroList_InfoClicked", nullptr, ownHero},
-    {"HeroUI_SealClicked", noSealWaits},
-    {"ItemCompose_ActiveClicked", noSealWaits},
+    {"HeroUI_OnTouchPanelSeal", noSealWaits},
+    {"ItemCompose_OnTouchButton", noSealWaits},
     {"SummonUI_SummonClicked", // only what is free is pointed at
      [](int control) {
          constexpr int ofCommonBox = 3;
@@ -114,14 +113,6 @@ std::size_t withWhatPrepares(const Steps& steps, std::size_t first, std::size_t 
     return begin;
 }
 
-// The advice to call new heroes holds as long as one of them stands outside though there is room.
-bool stillHolds(const CfgRow& step) {
-    if (pageOf(step) != "Lineup") return false;
-    const auto cells = getHero()->getLineupPart()->getLineupMap(LineupType::LEVEL);
-    const auto placed = std::ranges::count_if(cells, [](const LineupSlot& cell) { return cell.guid != 0; });
-    return placed < std::min(getHero()->getCardPart()->getGainCardCount(), Formation::Most);
-}
-
 // Who comes back stands in the hub, and the step that he left waits on another page. If nothing but the way here lies
 // between them, that is behind him; else the hands that led there lead there again.
 struct Next {
@@ -133,9 +124,9 @@ Next wayBack(const Steps& steps, std::size_t next, std::string_view here) {
         if (pageOf(*steps[i]) == here) return {steps[i]};
         if (!points(*steps[i]) || inBattle(*steps[i]) || (asks(*steps[i]) && !isDone(*steps[i]))) break;
     }
-    if (const CfgRow* said = next > 0 ? steps[next - 1] : nullptr;
-        said && !points(*said) && pageOf(*said) == here)
-        return said->getInt("SubId") > NewbieGuide->ledBy ? Next{said, true} : Next{}; // where to go
+    if (const CfgRow* before = next > 0 ? steps[next - 1] : nullptr;
+        before && !points(*before) && !points(*steps[next]) && pageOf(*before) != pageOf(*steps[next]))
+        return {}; // words led there, not a hand
     std::string_view wanted = pageOf(*steps[next]);
     for (std::size_t i = next; i-- > 0;) {
         const CfgRow& step = *steps[i];
@@ -148,7 +139,8 @@ Next wayBack(const Steps& steps, std::size_t next, std::string_view here) {
     return {steps[next]};
 }
 
-// A higher level begins with its own first step; what was left of the lower one is dropped.
+// A higher level begins with its own first step; what was left of the lower one is dropped. A step that points comes again
+// until it was followed, what was said is never said twice.
 Next nextStep(int level, std::string_view here) {
     const CfgRow* row = GetEntry(cfg_guideMain, level);
     if (!row) {
@@ -159,13 +151,10 @@ Next nextStep(int level, std::string_view here) {
     const auto seen = GuideConfig_Read();
     if (!seen || level < seen->Level) return {}; // or this level's guide was skipped
     const bool begun = level == seen->Level && seen->SubId != 0;
-    const auto left = begun ? std::ranges::find(order, seen->SubId) : order.begin();
+    const int last = NewbieGuide->last != 0 ? NewbieGuide->last : seen->SubId;
+    const auto left = begun ? std::ranges::find(order, last) : order.begin();
     if (left == order.end() || *left == 0) return {};
     const bool returns = NewbieGuide->done == 0;
-    if (begun && left + 1 == order.end()) {
-        const CfgRow* last = GetEntry(cfg_guideBranch, *left);
-        if (!returns || !last || !stillHolds(*last)) return {};
-    }
     Steps steps; // with those of lower levels, which know ways, too
     for (int lower = 1; lower < level; ++lower)
         if (const CfgRow* other = GetEntry(cfg_guideMain, lower))
@@ -178,10 +167,13 @@ Next nextStep(int level, std::string_view here) {
     }
 
     std::size_t next = first + static_cast<std::size_t>(left - order.begin());
-    if (begun && seen->SubId == NewbieGuide->done) ++next; // else it was seen, and perhaps no more than that
-    if (returns) next = withWhatPrepares(steps, first, next);
-    while (next < steps.size() && isDone(*steps[next])) ++next;
-    if (next >= steps.size()) return {};
+    const auto wasSaid = [&](const CfgRow& step) {
+        return begun && !points(step) && step.getInt("SubId") <= seen->SubId;
+    };
+    if (begun && last == NewbieGuide->done) ++next;
+    if (returns && next < steps.size()) next = withWhatPrepares(steps, first, next);
+    while (next < steps.size() && (isDone(*steps[next]) || wasSaid(*steps[next]))) ++next;
+    if (next == steps.size()) return {};
     return returns && here != nextLayer ? wayBack(steps, next, here) : Next{steps[next]};
 }
 
@@ -280,7 +272,11 @@ void NewbieGuide_ShowNewbieGuide(std::string_view offered, int animationEnded) {
     NewbieGuide->where = where;
     NewbieGuide->leadsBack = leadsBack;
     build(*step, where);
-    if (!leadsBack) GuideConfig_Write({level, step->getInt("SubId")});
+    if (!leadsBack) {
+        const int id = NewbieGuide->last = step->getInt("SubId");
+        const auto seen = GuideConfig_Read();
+        if (!seen || seen->Level != level || seen->SubId < id) GuideConfig_Write({level, id});
+    }
     if (where != NewbieGuide_Battle) return UIManager_Show("NewbieGuide");
     follow(*step); // whether he does or not: the fight goes on
     showOverBattle();
@@ -289,6 +285,11 @@ void NewbieGuide_ShowNewbieGuide(std::string_view offered, int animationEnded) {
 void NewbieGuide_AnimationEnd() {
     const auto screen = UIManager_GetCurrentShowLayer();
     if (!Global.CloseGuide && screen) NewbieGuide_ShowNewbieGuide(*screen, 1);
+}
+
+void NewbieGuide_GoOnAfter(int step) {
+    NewbieGuide->last = NewbieGuide->done = step;
+    GuideConfig_Write({getHero()->getInt(Player_God_Level), step});
 }
 
 void NewbieGuide_SetTouchEnabled(bool on) {

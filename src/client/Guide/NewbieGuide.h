@@ -11,3 +11,4 @@ void NewbieGuide_ShowNewbieGuide(std::string_view where, int animationEnded);
 constexpr const char* NewbieGuide_Battle = "BattleScene";
 void NewbieGuide_AnimationEnd(); // the current screen has come to rest: steps that wait for that are offered
 void NewbieGuide_SetTouchEnabled(bool on); // off while a box lies over it
+void NewbieGuide_GoOnAfter(int step);      // as if the player had just followed that one

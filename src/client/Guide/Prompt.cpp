@@ -269,7 +269,7 @@ void Prompt::point(const Target& target) {
 }
 
 bool Prompt::isSkip(Vec2 touch) const {
-    constexpr Rect sign{DesignWidth - 150, DesignHeight - 88, 153, 153};
+    constexpr Rect sign{DesignWidth - 150, DesignHeight - 80, 153, 153};
     return sign.contains(layer->fromWorld(touch));
 }
 
