@@ -52,8 +52,6 @@ TEST_F(HeroesTest, FromTheHubAHeroIsCalledAndAnotherOneGrows) {
     EXPECT_LT(HeroList_GetGainHeroCount(), owned) << "only those of one row";
     ASSERT_TRUE(screenControl(UIManager_LoadLayer("HeroList"), 2)) << "who can be called stands first";
     game.tap(*screenControl(UIManager_LoadLayer("HeroList"), 2));
-    ASSERT_TRUE(opens("SummonRS")) << "he is welcomed";
-    ASSERT_TRUE(tap("btn_confirm") && opens("HeroList"));
     ASSERT_TRUE(until([&] { return HeroList_GetGainHeroCount() == owned + 1; })) << "all of them again";
     expectAgreement(account, umbrella);
     EXPECT_EQ(account.hero(umbrella).souls, 50);
@@ -133,6 +131,20 @@ TEST_F(HeroesTest, FromTheHubAHeroIsCalledAndAnotherOneGrows) {
     for (const int id : {kite, umbrella}) expectAgreement(account, id);
 }
 
+TEST_F(HeroesTest, AStarWhoseAnswerWasLostIsSeenWhenTheConnectionIsBack) {
+    constexpr int kite = 15;
+    login("1001");
+    openHero(kite);
+    const auto deliver = std::exchange(server.logic.deliver, [](int, const CLgcOBuff&) {});
+    ASSERT_TRUE(tap("btn_addstar"));
+    game.run(0.2);
+    server.logic.deliver = deliver;
+    loseConnection();
+    comeBack();
+    ASSERT_TRUE(opens("HeroUI"));
+    EXPECT_EQ(text("lab_souls"), "6/80");
+}
+
 TEST_F(HeroesTest, WhatIsMissingIsSaid) {
     constexpr int kite = 15;
     Account& account = login("1001");
@@ -144,8 +156,8 @@ TEST_F(HeroesTest, WhatIsMissingIsSaid) {
     tell();
     openHero(kite);
     expectRefusal("btn_addstar", "灵魂石不足");
-    expectRefusal("btn_evolve", "还差5枚印记，全亮了才能进阶");
-    expectRefusal("btn_addexp", "卡牌经验用完了，宝藏和试炼里还有");
+    expectRefusal("btn_evolve", "印记没有全部激活，或已进阶到顶");
+    expectRefusal("btn_addexp", "卡牌经验用完了，上阵打关卡也能长经验");
     ASSERT_TRUE(tap("btn_tab2"));
     game.run(1);
     expectRefusal("btn_upgrade", "金币不足");
@@ -163,7 +175,7 @@ TEST_F(HeroesTest, WhatIsMissingIsSaid) {
     game.run(1);
     expectRefusal("btn_addstar", "已经是最高星级了");
     expectRefusal("Panel_seal1", "已进阶到顶，不需要更多印记");
-    expectRefusal("btn_evolve", "已进阶到顶，不需要更多印记");
+    expectRefusal("btn_evolve", "印记没有全部激活，或已进阶到顶");
 
     hero.stage = 3;
     account.give(Growth_Seal(*findRow<HeroRow>(kite), 3, 5)->material, 1);
@@ -351,31 +363,20 @@ TEST_F(HeroesTest, BoxesAreFreeThenCostAndKeepTheirPromise) {
     EXPECT_GE(account.count(soul), souls + 10);
 }
 
-TEST_F(HeroesTest, WhoIsSummonedAgainIsSeenBeforeItIsSaidWhatHeBecame) {
+TEST_F(HeroesTest, WhoIsSummonedAgainIsSeenWithWhatHeBecame) {
     login("1001");
-    const auto summonKite = [&] {
-        constexpr int kite = 15;
-        tell(LgcOBuff_New(MsgId_Lgc_Summon_Draw)
-                 .outputByte(1)
-                 .outputByte(SummonType_Common)
-                 .outputByte(0)
-                 .outputInt(1)
-                 .outputInt(kite)
-                 .outputInt(20)
-                 .outputInt(0));
-        game.run(0.3);
-        ASSERT_EQ(front(), "SummonRS");
-    };
-    const std::string became = "已有这位英雄，化作20颗灵魂石";
-    summonKite();
-    EXPECT_FALSE(floats(became));
-    game.run(1.2);
-    EXPECT_TRUE(floats(became));
-    game.run(5);
-    summonKite();
-    ASSERT_TRUE(tap("btn_confirm"));
-    game.run(1.5);
-    EXPECT_FALSE(floats(became)) << "the player has gone on";
+    constexpr int kite = 15;
+    tell(LgcOBuff_New(MsgId_Lgc_Summon_Draw)
+             .outputByte(1)
+             .outputByte(SummonType_Common)
+             .outputByte(0)
+             .outputInt(1)
+             .outputInt(kite)
+             .outputInt(20)
+             .outputInt(0));
+    game.run(0.3);
+    ASSERT_EQ(front(), "SummonRS");
+    EXPECT_TRUE(floats("已有这位英雄，化作20颗灵魂石"));
 }
 
 TEST_F(HeroesTest, FreeDrawsComeBackWithTime) {

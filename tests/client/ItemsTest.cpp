@@ -150,10 +150,10 @@ TEST_F(ItemsTest, APieceIsMadeWornStrengthenedTakenOffAndSold) {
     expectAgreement(account);
     ASSERT_TRUE(tap("button_onekey"));
     ASSERT_TRUE(until([&] { return text("text_nowlevel") == "30/30"; }));
-    EXPECT_EQ(text("text_nextlevel"), "31/31") << "which a team of level 31 can reach";
+    EXPECT_EQ(text("text_nextlevel"), "31/30");
     EXPECT_EQ(card(hero)->getInt(Card_Attack), attack + 117);
     game.run(2.5);
-    expectRefusal("button_onekey", "装备等级不能超过战队等级");
+    expectRefusal("button_onekey", "没有能再强化的装备，等级不能超过战队");
     expectAgreement(account);
 
     ASSERT_TRUE(tap("button_details") && tap("button_unload"));
@@ -185,7 +185,7 @@ TEST_F(ItemsTest, BothButtonsOfAHeroDressAndStrengthenHim) {
     HeroUI_SetHeroGuidAndIndex(hero, 1, HeroUIPanel_Hero);
     UIManager_Show("HeroUI");
     ASSERT_TRUE(opens("HeroUI"));
-    expectRefusal("Button_SuperStrength", "还没有装备。打大关卡会掉落，穿上再来强化");
+    expectRefusal("Button_SuperStrength", "没有能再强化的装备，等级不能超过战队");
     const int power = card(hero)->getInt(Card_Power);
     ASSERT_TRUE(tap("Button_SuperWear"));
     ASSERT_TRUE(until([&] { return card(hero)->getInt(Card_Power) > power; }));

@@ -14,7 +14,6 @@
 #include "ui/Resource.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
-#include <algorithm>
 
 namespace {
 struct EquipInfoState {
@@ -62,9 +61,8 @@ void chooseTab(bool strengthens) {
     EquipInfo_ShowCerternEquip();
 }
 
-// The level after the last one needs a team of that level.
 std::string levelText(int level) {
-    return std::to_string(level) + "/" + std::to_string(std::max(level, EquipPart_GetLevelCap()));
+    return std::to_string(level) + "/" + std::to_string(EquipPart_GetLevelCap());
 }
 
 void write(const char* label, const std::string& text) {

@@ -42,7 +42,7 @@ void showStats(const EquipmentRow& row, int level, bool last) {
     int line = 0;
     for (const Stat& stat : all) {
         if (stat.base <= 0 || line == 3) continue;
-        const std::string name = StringEffect_GetText(stat.strId) + " +", number = std::to_string(++line);
+        const std::string name = StringEffect_GetText(stat.strId) + "  +", number = std::to_string(++line);
         write(("text_now" + number).c_str(), name + std::to_string(stat.grow * level / 100));
         write(("text_next" + number).c_str(),
               last ? "" : name + std::to_string(stat.grow * (level + 1) / 100));
@@ -72,7 +72,7 @@ void showRight() {
     find(layer->root, "panel_right")->setVisible(row != nullptr);
     if (!row) return;
     const int highest = GetConfig("EquipMaxLevel", 60),
-              cap = std::min(highest, getHero()->getInt(Player_God_Level));
+              cap = std::min(highest, 3 * getHero()->getInt(Player_God_Level) + 5);
     const bool last = piece->level >= highest;
     ItemCell_Set(find(layer->root, "panel_item"), {piece->resId, 0});
     ItemCell_WriteName(find(layer->root, "text_name"), piece->resId);

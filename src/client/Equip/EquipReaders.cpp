@@ -32,8 +32,8 @@ void redraw() {
     UIManager_Hide("Wait");
 }
 
-void floatLines(const std::vector<std::string>& lines) {
-    StringEffect_FloatSeries(lines, HeroUI_OverHim(r_UIColor("green")));
+void floatLines(const std::vector<std::string>& lines, HeroNotes kind) {
+    StringEffect_FloatSeries(lines, HeroUI_OverHim(r_UIColor("green")), kind);
 }
 } // namespace
 
@@ -138,7 +138,7 @@ void LgcNet_OnMsgId_Lgc_SuperStrength(Player& player, int, CLgcIBuff& reader, st
         if (sum > 0) lines.push_back(line({strId, 0, 0}, sum));
     EventEngine_FireEvent(Event_EquipStrength, Value::List{card});
     redraw();
-    floatLines(lines);
+    floatLines(lines, HeroNotes_Strength);
 }
 
 void LgcNet_OnMsgId_Lgc_OneKeyWear(Player& player, int, CLgcIBuff& reader, std::size_t) {
@@ -153,5 +153,5 @@ void LgcNet_OnMsgId_Lgc_OneKeyWear(Player& player, int, CLgcIBuff& reader, std::
     if (reader.failed()) return;
     redraw();
     EventEngine_FireEvent(Event_EquipWear, Value::List{card});
-    floatLines(lines);
+    floatLines(lines, HeroNotes_Wear);
 }

@@ -96,7 +96,7 @@ void AddExp_Refresh() {
     HeroHead_Set(layer->head, *card);
     layer->level->setText("Lv." + std::to_string(level));
     const bool atTop = level >= Growth_LastLevel(), waits = level >= cap && !atTop;
-    const int goal = waits ? level + 1 : goalOf(level, std::int64_t{pool} + exp, cap);
+    const int goal = goalOf(level, std::int64_t{pool} + exp, cap);
     for (const NodePtr& ofGoal : {layer->arrow, NodePtr(layer->reachable), NodePtr(layer->goal)})
         ofGoal->setVisible(!atTop);
     for (const WidgetPtr& button : layer->buttons) button->setBright(!atTop);

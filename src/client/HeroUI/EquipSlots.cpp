@@ -57,8 +57,6 @@ void strengthenAll() {
     const auto player = getHero();
     if (!player->getEquipPart()->getEquipToCard(EquipSlots->heroGuid)) return;
     const auto worn = player->getEquipPart()->wornBy(EquipSlots->heroGuid);
-    constexpr int nothingWorn = 5069;
-    if (worn.empty()) return StringEffecf_FloatWord(nothingWorn, {}, HeroUI_OverHim());
     const int cap = EquipPart_GetLevelCap();
     if (std::ranges::none_of(worn, [cap](const EquipRecord* piece) { return piece->level < cap; }))
         return StringEffecf_FloatWord(4175, {}, HeroUI_OverHim());

@@ -4,7 +4,6 @@
 #include "client/HeroUI/HeroAttrs.h"
 #include "client/HeroUI/HeroUI.h"
 #include "client/Net/MessageList.h"
-#include "client/SummonUI/SummonRS.h"
 #include "core/Log.h"
 #include "core/ReadId.h"
 #include "game/Entity/Growth.h"
@@ -72,7 +71,6 @@ void LgcNet_OnMsgId_Card_SummonHero(Player& player, int, CLgcIBuff& reader, std:
         HeroList_Refresh();
     else
         UIManager_Show("HeroList");
-    SummonRS_Greet(card->getId());
 }
 
 void LgcNet_OnMsgId_Card_PromoteStarLevel(Player& player, int, CLgcIBuff& reader, std::size_t) {

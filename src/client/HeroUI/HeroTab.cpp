@@ -24,8 +24,6 @@ bool isAtTop(const Card& card) {
 bool hasExperience() { return (getHero()->getInt(Player_God_ExpPool) > 0 || AddExp_HasItems()); }
 
 void addExperience() {
-    const CardPtr card = HeroUI_GetCard();
-    if (card && card->getInt(Card_Level) >= Growth_LastLevel()) return StringEffecf_FloatWord(5080);
     if (!hasExperience()) return StringEffecf_FloatWord(4121);
     UIManager_Show("AddExp");
 }
@@ -33,11 +31,7 @@ void addExperience() {
 void evolveTapped() {
     const CardPtr card = HeroUI_GetCard();
     if (!card) return;
-    if (isAtTop(*card)) return StringEffecf_FloatWord(4017);
-    constexpr int seals = 5, missing = 5070;
-    int dark = 0;
-    for (int slot = 1; slot <= seals; ++slot) dark += HeroHints_Seal(*card, slot) != SealState::Set;
-    if (dark > 0) return StringEffecf_FloatWord(missing, {dark});
+    if (isAtTop(*card) || !HeroHints_AllSealsSet(*card)) return StringEffecf_FloatWord(4004);
     UIManager_Show("Wait");
     getHero()->getCardPart()->requestCardEvolve(card->getGuid(), 0);
 }

@@ -93,7 +93,7 @@ void showSouls(const Card& card) {
     layer->topStar->setVisible(!need);
     layer->souls->setVisible(need.has_value());
     layer->souls->setText(std::to_string(souls) + "/" + std::to_string(need.value_or(0)));
-    layer->addStar->setBright(need.has_value());
+    layer->addStar->setBright(need && souls >= *need);
     layer->soulBar->setPercent(need && *need > 0 ? 100.0 * souls / *need : 100);
 }
 
@@ -265,7 +265,7 @@ NodePtr HeroUI_Load() {
         ui.souls = find<Label>(root, "lab_souls");
         ui.soulBar = find<ProgressBar>(root, "bar_souls");
         ui.topStar = find(root, "lab_topstar");
-        ui.stage = find(root, "Panel_actor");
+        ui.stage = find(root, "Node_actor");
         ui.slots = find(root, "panel_slots");
         EquipSlots_Bind(ui.slots);
         ui.shield = find(root, "Panel_shield");

@@ -19,7 +19,14 @@ CardPtr HeroUI_GetCard();                                        // of the hero 
 void HeroUI_Refresh(bool entrance = false);
 
 // Short notes over the screen. Those of one kind come one after another, another series of the kind takes their place.
-enum HeroNotes : int { HeroNotes_Seal, HeroNotes_Skill, HeroNotes_Gains, HeroNotes_Level };
+enum HeroNotes : int {
+    HeroNotes_Seal,
+    HeroNotes_Skill,
+    HeroNotes_Gains,
+    HeroNotes_Level,
+    HeroNotes_Wear,
+    HeroNotes_Strength
+};
 
 FloatOptions HeroUI_OverHim(std::optional<Color> color = {}); // where they rise
 

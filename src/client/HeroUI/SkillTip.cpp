@@ -95,8 +95,7 @@ std::optional<double> damageOf(const Card& card, const SkillRow& skill) { // of 
 }
 
 std::string worthText(Worth worth) {
-    const bool whole =
-        (!worth.percent && worth.value >= 1) || std::abs(worth.value - std::round(worth.value)) < 1e-9;
+    const bool whole = std::abs(worth.value - std::round(worth.value)) < 1e-9;
     return formatText(whole ? "%.0f" : "%.1f", worth.value) + (worth.percent ? "%" : "");
 }
 

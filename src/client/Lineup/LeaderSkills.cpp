@@ -2,13 +2,11 @@
 #include "client/HeroUI/SkillTip.h"
 #include "core/Log.h"
 #include "engine/Action.h"
-#include "game/Entity/Growth.h"
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
 #include "ui/AnimeFunction.h"
 #include "ui/AudioManager.h"
 #include "ui/PolygonMask.h"
-#include "ui/Resource.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
 #include <algorithm>
@@ -121,16 +119,7 @@ void LeaderSkills::touched(int index, TouchPhase phase) {
 
 void LeaderSkills::toggle(int index) {
     AudioManager.playButtonEffect();
-    if (!panels[index].learned) {
-        const CardPtr leader = getHeroCard(leaderGuid);
-        const auto* skill = findRow<SkillRow>(panels[index].skillId);
-        constexpr int unlocks = 4014;
-        if (leader && skill)
-            StringEffecf_FloatWord4String(
-                skill->Name + "：" +
-                StringEffect_GetText(unlocks, {r_skilltip(Growth_SkillStage(leader->getId(), index + 1))}));
-        return;
-    }
+    if (!panels[index].learned) return;
     if (std::erase(order, index) == 0) {
         if (order.size() >= MostSkills) return StringEffecf_FloatWord(2007);
         const int needed = GetConfig(order.empty() ? "Skill1_Limit_Level" : "Skill2_Limit_Level", 1);

@@ -121,7 +121,7 @@ void showCell(std::size_t index) {
     const ItemCount shown = isKnownHero(item) ? ItemCount{findRow<HeroRow>(item.id)->HeroSoulId, item.count}
                             : isHero(item)    ? ItemCount{item.id, 1}
                                               : item;
-    ItemCell_Set(content, shown);
+    ItemCell_Set(content, shown, ItemLook::Bag);
     showLight(find<Image>(cell, "img_light"), item, index + 1 == Result->items.size());
     if (cell->visible()) return;
     cell->setVisible(true);
@@ -193,12 +193,10 @@ void greet(const ItemCount& item) {
     showStars(hero.StarLevel);
     layer->confirm->setOpacity(0); // nobody is welcomed before he is there, but a tap on it works at once
     layer->confirm->run(act::sequence({act::delay(Named), act::fadeTo(0.25, 255)}), Arriving);
-    if (known) // who it is comes first; it is not said of one who has been left before
-        layer->figure->delay(Named, [souls = item.count] {
-            StringEffecf_FloatWord(
-                4003, {souls},
-                {.pos = Vec2{Global.winSize.width / 2, Global.winSize.height / 4}, .speed = 0.5});
-        });
+    if (known)
+        StringEffecf_FloatWord(
+            4003, {item.count},
+            {.pos = Vec2{Global.winSize.width / 2, Global.winSize.height / 4}, .speed = 0.5});
 }
 
 // --- One after the other
@@ -227,14 +225,8 @@ void revealNext() {
     greet(Result->items[index]);
 }
 
-void close() {
-    *Result = {};
-    UIManager_Hide("SummonRS");
-}
-
 void confirm() {
     if (layer->revealed == 0) return;
-    if (Result->type == 0) return close();
     if (layer->figure) layer->figure->remove();
     layer->figure = nullptr;
     showOnly(panelFor(Result->items.size()).root);
@@ -286,7 +278,10 @@ NodePtr SummonRS_Load() {
         ui.countdown = find<Label>(root, "lab_countdown");
         ui.confirm = onClick(root, "btn_confirm", confirm);
         ui.again = onClick(root, "btn_again", [] { Summon_Draw(Result->type, Result->ten); });
-        ui.back = onClick(root, "btn_return", close);
+        ui.back = onClick(root, "btn_return", [] {
+            *Result = {};
+            UIManager_Hide("SummonRS");
+        });
         layer.tabControl() = {ui.confirm, ui.back};
     });
 }
@@ -307,5 +302,3 @@ void SummonRS_SetSummonResult(SummonResult result) {
     else
         UIManager_Show("SummonRS");
 }
-
-void SummonRS_Greet(int heroId) { SummonRS_SetSummonResult({.items = {{heroId, 0}}}); }

@@ -9,4 +9,3 @@ struct SummonResult {
     std::vector<ItemCount> items{}; // of a hero: 0, or the souls that came in his place
 };
 void SummonRS_SetSummonResult(SummonResult result); // shows it, wherever the player is
-void SummonRS_Greet(int heroId);                    // who has come without a box
