@@ -46,7 +46,7 @@ TEST_F(RoleTest, ThePageCountsToTheNextPointOfStamina) {
     account.attrs[Player_God_Stamina] = 100;
     tell();
     game.run(1.1);
-    EXPECT_EQ(countdown(), "已满");
+    EXPECT_EQ(countdown(), "00:00");
     account.attrs[Player_God_Stamina] = 50;
     account.attrs[Player_God_RestoreStaTime] = static_cast<int>(server.logic.clock());
     tell();

@@ -1,8 +1,7 @@
 // The way to the challenge modes: a card for each of them in a row to fling, over the hub.
-#include "client/Home/ChallengeHall.h"
+#include "client/Home/Places.h"
 #include "ui/Control.h"
 #include "ui/Screen.h"
-#include <algorithm>
 
 namespace {
 constexpr Place modes[] = {Place::Boss,  Place::Gauntlet, Place::Shops, Place::Summon,
@@ -12,10 +11,6 @@ struct Widgets {
     std::shared_ptr<Control::ScrollView> cards;
 };
 ScreenLayer<Widgets> layer;
-struct Choice {
-    Place place = Place::Summon;
-};
-AccountState<Choice> choice;
 
 void ChallengeHall_ShowSubUI(int tag) { Places_Go(modes[tag - 1]); }
 
@@ -41,14 +36,12 @@ NodePtr ChallengeHall_Load() {
         DimBackdrop);
 }
 
-// From the first card to the one that the player came for, each time.
+// From the first card to the one in the middle, each time.
 void ChallengeHall_Show() {
     const auto& cards = layer->cards->cells();
     layer->cards->jumpToCell(cards.front());
-    layer->cards->gotoCell(cards[std::ranges::find(modes, choice->place) - modes]);
+    layer->cards->gotoCell(cards[cards.size() / 2]);
 }
 } // namespace
-
-void ChallengeHall_SetCard(Place place) { choice->place = place; }
 
 extern const ScreenCode Screen_ChallengeHall{.load = ChallengeHall_Load, .show = ChallengeHall_Show};

@@ -65,7 +65,6 @@ NodePtr ChangeName_Load() {
 
 void ChangeName_Show() {
     layer->canClick = true;
-    layer->name->setText(""); // the one of the last time is his name now
     const bool costs = renamingCosts(*getHero());
     layer->price->setText(std::to_string(renameCost()));
     layer->price->setVisible(costs);

@@ -89,7 +89,7 @@ NodePtr Home_Load() {
         Home.tabControl() = HomePlaces_Bind(root);
         VectorAnimManager_Create({.path = "Button_adventure/Button_adventure",
                                   .src = find(root, "Panel_adventure"),
-                                  .pos = {140, 75},
+                                  .pos = {140, 65},
                                   .fps = 15});
         VectorAnimManager_Create(
             {.path = "Portal/Portal", .src = find(root, "Panel_npc"), .pos = {110, 135}, .fps = 15});
@@ -100,6 +100,7 @@ NodePtr Home_Load() {
         MoneyShare_Create("Home", root);
         Countdown_EachSecond(root,
                              [shown = std::int64_t{0}]() mutable { // some things begin to wait with the time
+                                 Home_RefreshTip("SummonUI");      // a draw may be free now
                                  const std::int64_t minute = Countdown_GetServerTime().value_or(0) / 60;
                                  if (std::exchange(shown, minute) != minute) HomeTips_Refresh(Home.root());
                              });

@@ -1,14 +1,13 @@
 #include "client/Home/HomePlaces.h"
-#include "client/Home/ChallengeHall.h"
 #include "client/Home/Home.h"
+#include "client/Home/Places.h"
 #include "ui/Screen.h"
 
 namespace {
 struct Way {
     const char* button;
     Place place;
-    bool leaves = false;        // the hub makes room first
-    Place card = Place::Summon; // in the middle of the hall
+    bool leaves = false; // the hub makes room first
 };
 constexpr bool Leaves = true;
 // clang-format off
@@ -28,7 +27,7 @@ constexpr Way ways[] = {
     {"Button_drawCards", Place::Summon, Leaves},
     {"Button_arena", Place::Arena, Leaves},
     {"Button_treasure", Place::Shops, Leaves},
-    {"Button_takenup", Place::Hall, false, Place::Treasure},
+    {"Button_takenup", Place::Hall},
     {"Button_virtual", Place::Trials, Leaves},
     {"Button_zion", Place::Gauntlet, Leaves},
     {"Panel_adventure", Place::Map},
@@ -59,7 +58,6 @@ constexpr const char* guided[] = {
 
 void take(const Way& way) {
     if (!Places_Allows(way.place)) return;
-    if (way.place == Place::Hall) ChallengeHall_SetCard(way.card);
     if (way.leaves)
         Home_OnButtonClickedShowHideAnimation([place = way.place] { Places_Enter(place); });
     else

@@ -45,14 +45,6 @@ void takeBaseline() {
     for (std::size_t i = 0; i < now.size(); ++i) *baseline()[i] = now[i];
 }
 
-// Much may have been spent since the last rise: only what this one has brought is shown.
-int staminaFor(int before, int now) {
-    int sum = 0;
-    for (int level = before; level < now; ++level)
-        if (const CfgRow* row = GetEntry(cfg_upgrade, level)) sum += row->getInt("AddStamina");
-    return sum;
-}
-
 struct Feature {
     const char* setting; // its level
     int name;            // a row of cfg_string
@@ -111,7 +103,6 @@ NodePtr LevelUp_Load() {
 void LevelUp_Show() {
     const auto now = valuesNow();
     const auto opened = featuresBetween(LevelUp->captainLvOldVal, now[0]);
-    LevelUp->curStaminaOldVal = std::max(0, now[1] - staminaFor(LevelUp->captainLvOldVal, now[0]));
     layer->level->setText(std::to_string(now[0]));
     for (std::size_t i = 0; i < now.size(); ++i) {
         layer->values[i].before->setText(std::to_string(*baseline()[i]));

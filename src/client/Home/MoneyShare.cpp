@@ -106,8 +106,7 @@ void MoneyShare_Create(ScreenName screen, const NodePtr& layer) {
         const Rect box = bar->worldRect();
         HomeStaminaTip_Open({box.x + box.width / 2, box.y});
     });
-    const bool sellsDiamonds = screen.text == "VipTop"; // the player is there already
-    onClick(root, "Image_diamond", sellsDiamonds ? [] {} : notYet);
+    onClick(root, "Image_diamond", notYet);
     root->values[contentKey] = Value(bar);
     constexpr double above = 34; // its middle is the top bar's, however it is squeezed
     root->setAnchor({0.5, 1 - above / root->size().height});

@@ -31,7 +31,7 @@ ScreenLayer<Widgets> layer;
 
 void showTime() {
     const std::int64_t next = HomeStaminaTip_NextPoint();
-    layer->timeLeft->setText(next > 0 ? timeConvert1(next) : "已满");
+    layer->timeLeft->setText(timeConvert1(next));
 }
 
 void showRole(const Player& player) {

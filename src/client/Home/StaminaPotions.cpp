@@ -32,7 +32,8 @@ void fillCell(const WidgetPtr& cell, int index) {
     const auto gain = StringEffect_GetWords(3169);
     find<Label>(cell, "Text_cellDesc")
         ->setText((gain ? gain->text : "") + std::to_string(potion->GainStamina));
-    onClick(cell, "Button_use", [potion] { usePotion(*potion); });
+    for (const char* part : {"Button_use", "Panel_cellImg"})
+        onClick(cell, part, [potion] { usePotion(*potion); });
 }
 
 NodePtr StaminaPotions_Load() {
