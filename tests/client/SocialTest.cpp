@@ -417,9 +417,6 @@ TEST_F(GuildTest, ALeaderChoosesHelpersHandsOverAndLeavesForAnother) {
     ASSERT_TRUE(tap("button_transfer"));
     ASSERT_TRUE(opens("CorpsTransfer"));
     ASSERT_TRUE(tap("button_act"));
-    ASSERT_TRUE(opens("MsgBox")) << "nobody gives it away by one tap";
-    EXPECT_EQ(part().getOwnPosition(), CorpsPosition_Leader);
-    ASSERT_TRUE(tap("button_ok"));
     ASSERT_TRUE(opens("CorpsHall"));
     EXPECT_EQ(part().getOwnPosition(), CorpsPosition_ViceLeader);
     ASSERT_TRUE(tap("button_manage"));

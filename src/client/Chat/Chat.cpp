@@ -100,7 +100,6 @@ void toGuildChat() {
         UIManager_Show("ChatGang");
         return UIManager_Hide("ChatWorld");
     }
-    if (!Places_Allows(Place::Guild)) return;
     MsgBox_SetData({.tabMsgInfo = {{3110}}, .funOk = [] {
                         Places_Enter(Place::Guild);
                         UIManager_Hide("ChatWorld");

@@ -1,6 +1,7 @@
 #include "client/Corps/Corps1.h"
 #include "client/Corps/CorpsCard.h"
 #include "client/Home/MoneyShare.h"
+#include "core/Log.h"
 #include "core/Text.h"
 #include "game/ActorName.h"
 #include "game/Scp/Scp.h"
@@ -89,7 +90,10 @@ void showCreation() {
 
 void create() {
     const std::string name = find<TextField>(layer->root, "field_name")->text();
-    if (!canBeRead(name)) return StringEffecf_FloatWord(4078);
+    if (!canBeRead(name)) {
+        Log_PrintError("Corps1_OnTouchCreateCorpsButton,err corpsName");
+        return StringEffecf_FloatWord(4078);
+    }
     if (String_Check(name).changed) return StringEffecf_FloatWord(4163);
     guilds()->requestCreateCorps(Corps1->icon, name);
 }

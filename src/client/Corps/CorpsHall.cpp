@@ -109,8 +109,9 @@ bool CorpsHall_IsOpen() { return layer && layer.root()->running(); }
 
 void CorpsHall_CloseAll() {
     for (const char* screen : {"MemberDetail", "CorpsMail", "CorpsTransfer", "ChangeDeclaration", "CorpsLog",
-                               "ActiveIllustration", "CorpsManage", "CorpsHall", "Corps2", "ChatGang"})
+                               "ActiveIllustration", "CorpsManage", "CorpsHall", "ChatGang"})
         UIManager_Hide(screen);
+    UIManager_UnLoad("Corps2"); // also from behind another page
 }
 
 static void CorpsHall_Hide() {

@@ -64,7 +64,7 @@ void LgcNet_OnMsgId_Lgc_CorpsInfo_Respond(Player& player, int, CLgcIBuff& reader
     if (part.takeInfoRequest()) return showOwn();
     UIManager_Refresh("Corps2");
     CorpsHall_Refresh();
-    MemberDetail_Refresh();
+    UIManager_Refresh("MemberDetail");
 }
 
 void LgcNet_OnMsgId_Lgc_CreateCorps(Player& player, int, CLgcIBuff& reader, std::size_t) {

@@ -1,7 +1,6 @@
 // The leader hands the guild to one of his vice-leaders.
 #include "client/Corps/CorpsCard.h"
 #include "player/EntityClient.h"
-#include "ui/MsgBox.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
 
@@ -13,13 +12,11 @@ struct Widgets {
 ScreenLayer<Widgets> layer;
 
 void handTo(std::int64_t actorId) {
-    const CorpsPart& part = *getHero()->getCorpsPart();
+    CorpsPart& part = *getHero()->getCorpsPart();
     if (part.getOwnPosition() != CorpsPosition_Leader) return StringEffecf_FloatWord(4077);
     const CorpsMemberInfo* member = part.getMemberDetailInfo(actorId);
     if (!member || member->Position != CorpsPosition_ViceLeader) return StringEffecf_FloatWord(4080);
-    MsgBox_SetData({.tabMsgInfo = {{5081, {member->Name}}},
-                    .funOk = [actorId] { getHero()->getCorpsPart()->requestTransferCorps(actorId); }});
-    UIManager_Show("MsgBox");
+    part.requestTransferCorps(actorId);
 }
 
 NodePtr CorpsTransfer_Load() {

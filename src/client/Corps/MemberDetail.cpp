@@ -24,7 +24,10 @@ ScreenLayer<Widgets> layer;
 void changePosition() {
     CorpsPart& part = *getHero()->getCorpsPart();
     const CorpsMemberInfo* member = part.getMemberDetailInfo(MemberDetail->actorId);
-    if (!member) return StringEffecf_FloatWord(4079);
+    if (!member) {
+        Log_PrintError("MemberDetail_OnTouchMemberManageButton,info is nil");
+        return StringEffecf_FloatWord(4079);
+    }
     if (part.getOwnPosition() != CorpsPosition_Leader) return StringEffecf_FloatWord(4077);
     if (member->Position == CorpsPosition_ViceLeader)
         return part.requestSetMemberPosition(member->ActorId, CorpsPosition_Member);

@@ -1,6 +1,5 @@
 // Keeps all touches from the screen below until the answer to a request hides it, three seconds at most.
 #include "core/Scheduler.h"
-#include "engine/Action.h"
 #include "ui/Screen.h"
 
 namespace {
@@ -18,11 +17,7 @@ void Wait_Hide() {
 }
 
 void Wait_Show() {
-    constexpr double gently = 0.6; // most answers are there at once: it would only flash
     Wait_Hide();
-    layer.root()->stopActions();
-    layer.root()->setOpacity(0);
-    layer.root()->run(act::ease(Ease::QuadIn, act::fadeIn(gently)));
     layer->countdown = SetTimerEx(
         {}, [](const Value&) { UIManager_Hide("Wait"); }, 3000);
 }

@@ -41,7 +41,6 @@ void fillRow(const WidgetPtr& row, int index) {
     writeText(find(row, "lab_date"), timeText("%Y-%m-%d", mail.mReveiceTime));
     const std::int64_t age = TimerHandler.scheduler->clocks().wall() - mail.mReveiceTime;
     writeText(find(row, "lab_left"), std::to_string(keptFor - (age >= 0 ? age : age - day + 1) / day));
-    find(row, "panel_left")->setVisible(mail.mHasPrizen); // only parcels are taken back, letters stay
     find(row, "img_gift")->setVisible(mail.mHasPrizen && mail.mState != MailState_Taken);
     find(row, "img_forgotten")->setVisible(mail.isForgotten());
     onClick(row, [id = mail.mID] { open(id); });
