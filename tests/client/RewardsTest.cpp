@@ -246,6 +246,11 @@ TEST_F(RewardsTest, TheActivitiesGiveAndRefuse) {
     EXPECT_EQ(getHero()->getGrowthPart()->getBuyState(), 0);
     EXPECT_EQ(getHero()->getPayPart()->getFirstPayGiftState(), FirstPayGift_NothingPaid);
     go(Place::Activities, "FishGift");
+    ASSERT_TRUE(tapIn("panel_day1", "button_take"));
+    ASSERT_TRUE(answer("MsgBoxEx"));
+    ASSERT_TRUE(tap("button_back"));
+    ASSERT_TRUE(opens("Home"));
+    EXPECT_TRUE(shown("Image_wonderfulactivityTip")) << "the gifts for all still wait";
 }
 
 TEST_F(RewardsTest, TheSignInsDotTellsOfGiftsAlone) {

@@ -121,8 +121,12 @@ d.save("first_ribbon")
 d = Drawing(44, 520)  # the shop's posts, one on each side
 d.solid("M8 -8 H36 V514 H8 Z", "#9a6040", line=3.4, rim=3, fill=d.fade("#c4875c", "#8f5a3c", "#5f3a3c", to=(1, 0)))
 d.solid("M3 486 H41 V516 H3 Z", "#8f5a3c", line=3.4, rim=2)
-d.disc(22, 260, 11, fill=INK).disc(22, 260, 8.6, fill=d.fade(BRASS_LIGHT, BRASS))
+d.disc(22, 260, 11, fill=INK).disc(22, 260, 8.6, fill="#7a4c3a")
 d.save("shelf_post")
+
+d = Drawing(24, 24)  # the knob of a post shines: here the shelf ends
+d.disc(12, 12, 11, fill=INK).disc(12, 12, 8.6, fill=d.fade(BRASS_LIGHT, BRASS))
+d.save("shelf_end")
 
 
 def shop():

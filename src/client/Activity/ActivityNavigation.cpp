@@ -102,7 +102,8 @@ void ActivityNavigation_Show() {
 
 std::optional<bool> reminds() {
     const auto player = getHero();
-    return player->getFishGiftPart()->canReceiveGift() || player->getSingleChargePart()->canReceiveGift();
+    return std::ranges::any_of(entries,
+                               [&](const Entry& entry) { return entry.waits && entry.waits(*player); });
 }
 } // namespace
 extern const ScreenCode Screen_ActivityNavigation{

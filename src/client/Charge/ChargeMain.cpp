@@ -20,7 +20,7 @@ AccountState<ChargeMainState> ChargeMain;
 
 struct Widgets {
     std::shared_ptr<ListView> products;
-    NodePtr model, leftPost, rightPost;
+    NodePtr model, leftPost, rightPost, leftEnd, rightEnd;
 };
 ScreenLayer<Widgets> layer;
 
@@ -62,6 +62,13 @@ void showProduct(const WidgetPtr& card, const CfgRow& row, bool first) {
     find(card, "panel_first")->setVisible(first);
 }
 
+// At its left end the left mark alone, at its right end the right one, between them both.
+void showEnds(ScrollView& shelf, ViewEvent) {
+    const double place = shelf.innerOffset().x, last = shelf.size().width - shelf.innerSize().width;
+    layer->leftEnd->setVisible(place > last + 1);
+    layer->rightEnd->setVisible(place < -1);
+}
+
 // The shelf is as high as the screen allows; a wide screen shows more of it.
 void fitShelf() {
     const auto [across, down] = screenShares();
@@ -76,9 +83,13 @@ NodePtr room() { return Panel::create({18, 1}); }
 NodePtr ChargeMain_Load() {
     return layer.load("Charge/ChargeMain", [](Widgets& ui, const NodePtr& root) {
         ui.products = find<ListView>(root, "list_products");
+        ui.products->onEvent(showEnds);
         ui.model = find(root, "panel_product");
         ui.leftPost = find(root, "image_leftPost");
         ui.rightPost = find(root, "image_rightPost");
+        ui.leftEnd = find(root, "image_leftEnd");
+        ui.rightEnd = find(root, "image_rightEnd");
+        ui.rightEnd->setVisible(false);
         fitToScreen(*root, fitShelf);
         onClick(root, "button_back", [] { UIManager_Hide("ChargeMain"); });
     });

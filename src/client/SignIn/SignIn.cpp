@@ -14,9 +14,12 @@
 #include "ui/VectorAnimManager.h"
 
 namespace {
-struct SignInState { // what was asked for, until the server has said yes
+struct Claim { // what was asked for, until the server has said yes
     std::string box;
     std::vector<int> gifts;
+};
+struct SignInState {
+    Claim day, loyalty;
 };
 AccountState<SignInState> SignIn;
 
@@ -59,9 +62,17 @@ void askForVip(int needVip) {
     UIManager_Show("MsgBox");
 }
 
-void await(const char* box, std::vector<int> gifts) {
-    *SignIn = {box, std::move(gifts)};
+void await(Claim& claim, const char* box, std::vector<int> gifts) {
+    claim = {box, std::move(gifts)};
     UIManager_Show("Loading");
+}
+
+void answered(Claim& claim, bool granted) {
+    UIManager_UnLoad("Loading");
+    const Claim asked = std::exchange(claim, {});
+    if (!granted || asked.gifts.empty()) return;
+    SignPrizes_Fill(asked.box, getItemIdsByRewardIds(asked.gifts));
+    UIManager_Show(asked.box);
 }
 
 void sign(int day) {
@@ -72,7 +83,7 @@ void sign(int day) {
     SignPart& part = *player->getSignPart();
     const bool vip = player->getInt(Player_God_VipLevel) >= needVip, extra = part->isSigned(day);
     if (extra && !vip) return askForVip(needVip);
-    await(extra ? "OnlyVipReward" : doubles && vip ? "VIPDoublePrize" : "SignInSuccess", {gift});
+    await(SignIn->day, extra ? "OnlyVipReward" : doubles && vip ? "VIPDoublePrize" : "SignInSuccess", {gift});
     part.lgcSign(day);
 }
 
@@ -137,7 +148,7 @@ void gain() {
     if (!player->getSignPart()->canGain()) return;
     SignPart& part = *player->getSignPart();
     const auto gifts = GetEntry(cfg_accumureward, part->mAccumulateGainRecord)->getList("ItemId");
-    await("AccumuReward", {gifts.begin(), gifts.end()});
+    await(SignIn->loyalty, "AccumuReward", {gifts.begin(), gifts.end()});
     part.lgcGainAccumulateReward();
 }
 
@@ -189,17 +200,13 @@ void SignIn_Refresh() {
     if (!layer || !layer.root()->running()) return;
     const auto days = find<ScrollView>(layer->root, "ScrollView_daySign");
     const Vec2 place = days->innerOffset();
+    const int month = layer->month;
     SignIn_Show();
-    days->scrollTo(place, 0);
+    if (layer->month == month) days->scrollTo(place, 0); // else it begins anew
 }
 
-void SignIn_Answered(bool granted) {
-    UIManager_UnLoad("Loading");
-    const SignInState asked = std::exchange(*SignIn, {});
-    if (!granted || asked.gifts.empty()) return;
-    SignPrizes_Fill(asked.box, getItemIdsByRewardIds(asked.gifts));
-    UIManager_Show(asked.box);
-}
+void SignIn_DayAnswered(bool granted) { answered(SignIn->day, granted); }
+void SignIn_LoyaltyAnswered(bool granted) { answered(SignIn->loyalty, granted); }
 
 int getDayCntByMonth(int month, int year) {
     static constexpr int days[] = {31, 28, 31, 30, 31, 30, 31, 31, 30, 31, 30, 31};

@@ -25,13 +25,13 @@ void Net_OnMsgId_Sign_UpdateToClient(Player& player, int, CLgcIBuff& reader, std
 void LgcNet_OnMsgId_Lgc_Sign_Sign(Player&, int, CLgcIBuff& reader, std::size_t) {
     const bool done = reader.inputByte() == 1;
     if (reader.failed()) return;
-    SignIn_Answered(done);
+    SignIn_DayAnswered(done);
     if (done) Home_RefreshTip("SignIn");
 }
 
 void LgcNet_OnMsgId_Lgc_Sign_GainAccumulateReward(Player&, int, CLgcIBuff& reader, std::size_t) {
     const bool done = reader.inputByte() == 1;
     if (reader.failed()) return;
-    SignIn_Answered(done);
+    SignIn_LoyaltyAnswered(done);
     if (done) Home_RefreshTip("SignIn");
 }
