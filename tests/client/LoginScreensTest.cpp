@@ -106,7 +106,7 @@ TEST_F(LoginScreensTest, TheDownloadShowsHowFarItIs) {
     Update_UpdateProgress(0);
     Update_UpdateProgress(mebibyte + mebibyte / 2);
     EXPECT_EQ(bar->size().width, full / 4);
-    EXPECT_EQ(read("panel_update_bg", "text_currsize"), "1.50/6.00MB");
+    EXPECT_EQ(read("panel_update_bg", "text_currsize"), "1572864/6291456");
     Update_SetShowStatus(Update_download); // the next patch
     EXPECT_EQ(bar->size().width, 0);
 }

@@ -11,7 +11,6 @@ ScreenLayer<Widgets> layer;
 
 void Bulletin_Read(const NodePtr& root) {
     constexpr int strCnt = 22; // letters to a line
-    constexpr double gap = 9;  // between the lines
     const auto view = find<ScrollView>(root, "scrollview_info");
     const auto title = find<Label>(root, "text_title"), text = find<Label>(root, "text_info");
     const auto panel = find(root, "panel_text_bg");
@@ -20,9 +19,8 @@ void Bulletin_Read(const NodePtr& root) {
     title->setText(rows[0].getText("content"));
     int line = 0;
     for (const CfgRow& row : rows.subspan(1))
-        line = BuildRichTTF(*text, row.getText("content"), *panel, {strCnt, line, gap});
-    const double room = panel->size().height,
-                 excess = std::max(0.0, line * (text->style().size + gap) - room);
+        line = BuildRichTTF(*text, row.getText("content"), *panel, {.width = strCnt, .first = line});
+    const double room = panel->size().height, excess = std::max(0.0, line * text->style().size - room);
     view->setInnerSize({view->size().width, view->size().height + excess});
     for (const NodePtr& part : {NodePtr(title), panel}) part->setY(part->position().y + excess);
     view->jumpToTop();

@@ -36,9 +36,7 @@ void Update_Show() { layer.player()->play(0); } // out of the logo's white
 void showProgress() {
     const double share = static_cast<double>(Update->recvFileSize) / Update->patchfilesize;
     layer->progress->setWidth(layer->fullWidth * share);
-    constexpr double mebibyte = 1024 * 1024;
-    layer->size->setText(
-        formatText("%.2f/%.2fMB", Update->recvFileSize / mebibyte, Update->patchfilesize / mebibyte));
+    layer->size->setText(formatText("%d/%d", Update->recvFileSize, Update->patchfilesize));
 }
 } // namespace
 extern const ScreenCode Screen_Update{.load = Update_Load, .show = Update_Show};
