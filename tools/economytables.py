@@ -72,6 +72,7 @@ GAUNTLET_TIER = {3: 1.0, 4: 1.3, 5: 1.6, 6: 2.0}
 # The common shop sells souls for gold: of the heroes whom everybody meets, so that there is always one that is wanted.
 SHOP_SOULS = {46: 1, 47: 5, 48: 7, 49: 3, 50: 9, 51: 26, 52: 8, 53: 20, 54: 2}  # by row of cfg_shopgrop
 SOULS, SOUL_GOLD = 3, 3000
+LIGHTHOUSE = {112: 5303, 113: 5304, 114: 5305}  # rare materials for its coins, by row of cfg_shopgrop
 SHELVES = {1001: (1, 8, 9, 2, 8, 9, 3, 8, 9, 4, 8, 9, 5, 8, 9, 6, 8, 9, 7, 8)}  # by shop: where its ordinary goods come from
 
 
@@ -132,7 +133,8 @@ def items(leechdom, recipes, equipment, heroes):
     for hero in heroes:
         rare = max(3, min(5, int(hero['StarLevel']) + 2)) if int(hero['Id']) > 6 else 3
         leechdom.set(1000 + int(hero['Id']), Name=hero['Name'] + '之魂', Type=CRYSTAL, UseType=1, Quality=rare, Price=100,
-                     Desc=f"集齐{hero['HeroSoulCount']}颗，就能召唤{hero['Name']}；也可用来升星。",
+                     Desc='用来给晴灯升星。' if hero['Id'] == '1' else  # whom everybody has
+                     f"集齐{hero['HeroSoulCount']}颗，就能召唤{hero['Name']}；也可用来升星。",
                      ResourceId=f"card_small_{int(hero['Id']):04}.png", LevelLimit=1)
     for item, look, grade, recipe in materials():
         picture = f'material_{look}_{grade}.png'
@@ -228,6 +230,8 @@ def gauntlet(rewards, matching):
 def shops(goods, shelves):
     for row, hero in SHOP_SOULS.items():
         goods.set(row, ItemId=1000 + hero, ItemNumber=SOULS, PayType=1, SellPrice=SOULS * SOUL_GOLD)
+    for row, item in LIGHTHOUSE.items():
+        goods.set(row, ItemId=item, ItemNumber=1, PayType=3, SellPrice=350)
     for shop, boards in SHELVES.items():
         shelves.set(shop, OrdinaryItemId=boards)
 

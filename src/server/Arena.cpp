@@ -116,7 +116,7 @@ std::shared_ptr<BattleVideo> fight(Caller& caller, int fighter, bool attacked) {
                   other = BattleLineup_Dummy(fighter, attacked ? 1 : 10);
     const auto& chosen = account.of<Lineups>()[kind].skills;
     const BattleVideo::Skills skills = {chosen[0], chosen[1]}, none{};
-    const auto video = std::make_shared<BattleVideo>();
+    auto video = std::make_shared<BattleVideo>();
     if (attacked)
         video->Init(0, BATTLE_TYPE::Area, BattleVideo_Mode::RandomSeed, ArenaDummy_ActorId(fighter),
                     account.actorId, other, own, none, skills);
@@ -394,8 +394,8 @@ void newDay(Caller& caller) {
     if (!prize) return;
     const auto item = prize->getList("Leechdom1");
     Mail_Put(caller, {.title = "竞技场每日奖励",
-                      .text = "昨天你在竞技场排在第" + std::to_string(arena.rank) +
-                              "名，奖励随信附上。今天再往前走几步？",
+                      .text = "昨天你在竞技场排在第" + std::to_string(arena.rank) + "名，奖励随信附上。" +
+                              (arena.rank > 1 ? "今天再往前走几步？" : "前面没有人了，今天也站稳些！"),
                       .sender = "竞技场",
                       .diamonds = prize->getInt("Money"),
                       .gold = prize->getInt("Gold"),

@@ -20,8 +20,9 @@ std::vector<AccountMail> firstMails(AccountKind kind) {
     if (kind == AccountKind::New) {
         AccountMail signs{.title = "路上的小记号",
                           .text = "头像顶上冒出记号，就是让人制住了，一会儿就好：星星是眩晕，闪电是麻痹，"
-                                  "锁头是禁锢，绵羊……就是绵羊。\n#TC(190/60/30)]奖励里那面带火苗的小旗，"
-                                  "是战队经验#T]，攒满了战队就升级。\n字大了点，我手指粗。",
+                                  "打叉的气泡是沉默，带齿的夹子是陷阱，绵羊……就是绵羊。\n"
+                                  "#TC(190/60/30)]奖励里那面带火苗的小旗，是战队经验#T]，攒满了战队就升级。\n"
+                                  "字大了点，我手指粗。",
                           .sender = "石墩",
                           .time = 2 * hour};
         return {welcome, signs};

@@ -78,7 +78,7 @@ CHALLENGE_FACTOR, ALONE_FACTOR = 1.6, 1.4
 # know their skills, as a share of it.
 ARENA_POWER = (5810, 2215)
 ARENA_LEVELS = ((2215, 1), (2260, 2), (2350, 8), (2600, 13), (3000, 18), (3700, 29), (4900, 38), (5810, 41))
-ARENA_SKILL = ((10, 1), (20, 0.88), (30, 0.53), (38, 0.95), (43, 1))  # by level
+ARENA_SKILL = ((10, 1), (20, 0.88), (30, 0.53), (38, 0.75), (43, 0.75))  # by level
 
 
 def between(marks, at):
