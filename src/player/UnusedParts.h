@@ -1,4 +1,4 @@
-// Parts that every player has and that nothing in the game fills: shades of heroes, friends, a race.
+// Parts that nothing in the game fills. Every player has the first three: shades of heroes, friends, a race.
 #pragma once
 #include "game/Entity/Card.h"
 #include "player/PlayerPart.h"
@@ -57,3 +57,7 @@ class RacePart : public PlayerPart<EntityPartType_Race> {
   public:
     std::map<std::string, int> arenaMyselfData;
 };
+
+class TreasurePart : public PlayerPart<EntityPartType_Treasure> {};
+
+class NightShadowPart : public PlayerPart<EntityPartType_NightShadow> {};

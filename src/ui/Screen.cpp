@@ -33,12 +33,10 @@ std::shared_ptr<ScreenContent> ScreenLayerBase::content() const {
     return living;
 }
 
-// A box is not squeezed with its layer, and keeps its size where that fits all screens.
+// A box keeps its shape, and all boxes their sizes beside each other.
 static NodePtr inTheMiddle(const NodePtr& box) {
-    constexpr double width = 853, height = 440; // of what every screen shows, with a title's height to spare
-    const bool fits = box->size().width <= width && box->size().height <= height;
     NodePtr holder = std::make_shared<Node>();
-    holder->squeeze = fits ? Node::Squeeze::Not : Node::Squeeze::Evenly;
+    holder->squeeze = Node::Squeeze::Evenly;
     holder->setPosition(DesignWidth / 2, DesignHeight / 2);
     holder->add(box);
     return holder;

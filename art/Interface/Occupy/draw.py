@@ -114,12 +114,3 @@ d.save("cloud")
 d = Ink(110, 110)
 rose(d, 55, 55, 40)
 d.save("rose")
-
-d = Drawing(132, 58)  # where somebody will stand, whatever the ground: dusk in which the circle shines
-ring = dict(cx=66, cy=29, rx=59, ry=22)
-d.shape("ellipse", cx=66, cy=32, rx=64, ry=25, fill=d.glow((0, "#2a1c4a", 0.7), (0.85, "#2a1c4a", 0.5), (1, "#2a1c4a", 0)))
-d.shape("ellipse", **ring, fill=d.glow((0, "#5a6fd0", 1), (0.6, "#3d3f94", 1), (1, "#2c2560", 1)), stroke=INK, stroke_width=5)
-d.shape("ellipse", **ring, fill="none", stroke="#c4d6ff", stroke_width=2)
-for colour, width in (("#2a1c4a", 10), ("#fff3d0", 5.5)):
-    d.path("M66 19 V39 M50 29 H82", fill="none", stroke=colour, stroke_width=width, stroke_linecap="round")
-d.save("stand")

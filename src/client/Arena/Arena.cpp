@@ -94,6 +94,7 @@ void bindRows(Widgets& ui, const NodePtr& root) {
     for (std::size_t i = 0; i < opponents; ++i) {
         const NodePtr row = ui.rows[i] = cloneTree(*pattern);
         onClick(row, "Image_Bg", [i] { view(i); });
+        onClick(root, "Figure_" + std::to_string(i + 1), [i] { view(i); });
         onClick(row, "Button_Challenge", [i] { challenge(i); });
         row->setVisible(false);
         list->append(row);

@@ -9,7 +9,6 @@
 #include "ui/Screen.h"
 #include "ui/Stands.h"
 #include "ui/StringEffect.h"
-#include "ui/VectorAnimManager.h"
 
 namespace {
 struct SingleNodeState {
@@ -50,16 +49,6 @@ NodePtr SingleNode_Load() {
         ui.add = find(root, "Panel_Add");
         ui.team = find(root, "Panel_Hero");
         ui.figures.bind(root, "Node_", OccupyRecord::Guards);
-        for (int place = 1; place <= OccupyRecord::Guards; ++place) {
-            const NodePtr floor = find(root, "Image_Place" + std::to_string(place));
-            const Size size = floor->size();
-            VectorAnimManager_Create({.path = "herowait_under",
-                                      .src = floor,
-                                      .pos = {size.width / 2, size.height / 2},
-                                      .scale = 0.95,
-                                      .fps = 15})
-                ->squeeze = Node::Squeeze::Evenly; // as the stand
-        }
         ui.boxes.bind(root, [](int type) {
             SingleNode->type = type;
             layer->boxes.show(type);
