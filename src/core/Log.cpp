@@ -154,8 +154,8 @@ struct Dump {
 } // namespace
 
 std::vector<std::string> dumptable(const Value& value, const std::string& name, int maxNesting,
-                                   const char* file, int at) {
-    toConsole(std::string("dump from: ") + file + ":" + std::to_string(at));
+                                   const char* where, int at) {
+    toConsole(std::string("dump from: ") + where + ":" + std::to_string(at));
     Dump dump{{}, {}, maxNesting};
     dump.add(value, Dump::quoted(name), "- ", 1, 0);
     for (const std::string& line : dump.lines) toConsole(line);

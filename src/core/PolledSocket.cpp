@@ -97,6 +97,5 @@ bool PolledSocket::quiet() {
 }
 
 bool PolledSocket::allQuiet() {
-    return std::all_of(sockets->begin(), sockets->end(),
-                       [](PolledSocket* socket) { return socket->quiet(); });
+    return std::all_of(sockets->begin(), sockets->end(), [](PolledSocket* each) { return each->quiet(); });
 }

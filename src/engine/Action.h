@@ -37,7 +37,6 @@ ActionPtr curve(double seconds, Vec2 control1, Vec2 control2, Vec2 to); // cubic
 ActionPtr jumpTo(double seconds, Vec2 to, double height, int hops);
 ActionPtr scaleTo(double seconds, double both);
 ActionPtr scaleTo(double seconds, double x, double y);
-ActionPtr rotateTo(double seconds, double degrees);
 ActionPtr rotateBy(double seconds, double degrees);
 ActionPtr fadeTo(double seconds, int opacity);
 ActionPtr fadeIn(double seconds);

@@ -222,9 +222,6 @@ ActionPtr scaleTo(double seconds, double both) { return scaleTo(seconds, both, b
 ActionPtr scaleTo(double seconds, double x, double y) {
     return make_shared<TweenTo<Vec2>>(seconds, scale, Vec2{x, y});
 }
-ActionPtr rotateTo(double seconds, double degrees) {
-    return make_shared<TweenTo<double>>(seconds, turn, degrees);
-}
 ActionPtr rotateBy(double seconds, double degrees) {
     return make_shared<TweenBy<double>>(seconds, turn, degrees);
 }

@@ -51,6 +51,13 @@ void Director::reset(Clocks clocks) {
 ScenePtr Director::runningScene() const { return state->scenes.empty() ? nullptr : state->scenes.back(); }
 const std::vector<ScenePtr>& Director::scenes() const { return state->scenes; }
 
+bool Director::holds(const Node& node) const {
+    const Node* top = &node;
+    while (top->parent()) top = top->parent();
+    return std::any_of(state->scenes.begin(), state->scenes.end(),
+                       [top](const ScenePtr& scene) { return scene.get() == top; });
+}
+
 void Director::runScene(const ScenePtr& scene) {
     if (!scene || scene == runningScene()) return;
     if (state->scenes.empty()) return pushScene(scene);
@@ -149,7 +156,7 @@ struct Drawing {
         if (node.multipliesOpacity() && opacityAbove * node.opacity() <= 0) return false;
         if (!node.clips()) return true;
         painter.look.toScreen = toScreen;
-        if (!painter.sees(boxOf(node))) return false; // pages and rows that are scrolled away cost nothing
+        if (!painter.sees(node.box())) return false; // pages and rows that are scrolled away cost nothing
         clip(node, toScreen);
         return true;
     }
@@ -167,9 +174,8 @@ struct Drawing {
     }
     void clip(Node& node, const Affine& toScreen) {
         painter.look.toScreen = toScreen;
-        painter.pushClip(boxOf(node), node.fades());
+        painter.pushClip(node.box(), node.fades());
     }
-    static Rect boxOf(const Node& node) { return {0, 0, node.size().width, node.size().height}; }
 };
 } // namespace
 

@@ -27,6 +27,7 @@ class Director {
     void popScene();
     ScenePtr runningScene() const;
     const std::vector<ScenePtr>& scenes() const; // bottom first
+    bool holds(const Node& node) const;          // it hangs in one of them, which may be covered
 
     // --- time
     Scheduler& scheduler();

@@ -146,17 +146,17 @@ static FT_Vector heavier(const FT_Outline& shape, double size) {
 
 // The outline is the letter grown by its width on all sides, filled: it lies below the letter.
 Font::Drawn Font::Set::draw(unsigned glyph) const {
-    FT_Face face = font.face->it;
+    FT_Face type = font.face->it;
     FT_Glyph shape = nullptr;
-    if (!face || FT_Set_Char_Size(face, size, size, 72, 72) ||
-        FT_Load_Glyph(face, glyph, FT_LOAD_NO_BITMAP | FT_LOAD_TARGET_LIGHT))
+    if (!type || FT_Set_Char_Size(type, size, size, 72, 72) ||
+        FT_Load_Glyph(type, glyph, FT_LOAD_NO_BITMAP | FT_LOAD_TARGET_LIGHT))
         return {};
     if (bold) { // as much heavier on each side; the letters keep their places
-        const FT_Vector more = heavier(face->glyph->outline, size);
-        FT_Outline_EmboldenXY(&face->glyph->outline, more.x, more.y);
-        FT_Outline_Translate(&face->glyph->outline, -more.x / 2, -more.y / 2);
+        const FT_Vector more = heavier(type->glyph->outline, size);
+        FT_Outline_EmboldenXY(&type->glyph->outline, more.x, more.y);
+        FT_Outline_Translate(&type->glyph->outline, -more.x / 2, -more.y / 2);
     }
-    if (FT_Get_Glyph(face->glyph, &shape)) return {};
+    if (FT_Get_Glyph(type->glyph, &shape)) return {};
     if (outline > 0) {
         FT_Stroker_Set(font.face->stroker, outline, FT_STROKER_LINECAP_ROUND, FT_STROKER_LINEJOIN_ROUND, 0);
         FT_Glyph_StrokeBorder(&shape, font.face->stroker, false, true);

@@ -41,7 +41,6 @@ void main() {
     kind = how;
 })";
 
-// ColorPrograms.cpp says the same in plain functions.
 const char* const RecolorSource = R"(
 vec4 recolor(vec4 t) {
     float p = kind.y;

@@ -42,9 +42,7 @@ void Harness::tap(Vec2 point) {
     touch(TouchPhase::Ended, point);
 }
 
-static Vec2 middleOf(const Node& node) {
-    return node.toWorld().apply({node.size().width / 2, node.size().height / 2});
-}
+static Vec2 middleOf(const Node& node) { return node.toWorld().apply(node.box().middle()); }
 
 void Harness::look(Vec2 point) {
     while (!Director::get().touches().hears(point)) step();

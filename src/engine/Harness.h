@@ -46,7 +46,6 @@ class Harness {
         passed = seconds;
     }
     void setWall(std::int64_t unixTime) { wallStart = static_cast<double>(unixTime) - passed; }
-    void setProcessor(double seconds) { processorStart = seconds - passed; }
 
 #ifdef NIMBUS_SOURCE_DIR
     // Finds the project's own resources, as a build finds them.

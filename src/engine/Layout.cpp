@@ -15,10 +15,6 @@ Layout loadLayout(std::string_view path) {
     return layout;
 }
 
-LayoutPlayerPtr newPlayer(const Layout& layout) {
-    return layout ? std::make_shared<LayoutPlayer>(layout.player->timeline(), layout.root) : nullptr;
-}
-
 static std::string fileOf(const Node* node) {
     for (; node; node = node->parent())
         if (const auto found = node->values.find(FileKey); found != node->values.end())

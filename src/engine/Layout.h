@@ -10,11 +10,10 @@
 
 struct Layout {
     NodePtr root;           // null when the file is missing or broken (logged)
-    LayoutPlayerPtr player; // plays the file's keyed frames on this tree; more can be made with newPlayer
+    LayoutPlayerPtr player; // plays the file's keyed frames on this tree
     explicit operator bool() const { return root != nullptr; }
 };
 Layout loadLayout(std::string_view path);
-LayoutPlayerPtr newPlayer(const Layout& layout);
 NodePtr cloneTree(const Node& tree); // not handlers, listeners, actions, players and value maps
 
 // The node of that name below `where`. A miss is logged with file and name and gives a detached stand-in, so

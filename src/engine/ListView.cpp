@@ -25,10 +25,6 @@ void ListView::insert(int index, const NodePtr& item) {
     relayout();
 }
 
-void ListView::removeItem(int index) {
-    if (const NodePtr gone = item(index)) gone->remove();
-}
-
 void ListView::removeAllChildren(bool cleanUp) {
     items.clear();
     ScrollView::removeAllChildren(cleanUp);

@@ -39,13 +39,7 @@ class Animated {
     virtual void dropped(Node&) {}
 };
 
-enum class ColorProgram {
-    Normal = 0,
-    Gray = 1,
-    BlendGreen = 2,
-    Translucent = 3,
-    BlendRed = 4
-}; // see ColorPrograms.h
+enum class ColorProgram { Normal = 0, Gray = 1, BlendGreen = 2, Translucent = 3, BlendRed = 4 };
 enum class BlendFactor {
     Zero,
     One,
@@ -95,6 +89,7 @@ class Node : public std::enable_shared_from_this<Node> {
     void setY(double y) { setPosition({pos.x, y}); }
     Size size() const { return own; }
     virtual void setSize(Size size);
+    Rect box() const { return {0, 0, own.width, own.height}; } // what it takes up in its own space
     Vec2 anchor() const { return anchorShare; }
     void setAnchor(Vec2 anchor);
     double scaleX() const { return scales.x; }

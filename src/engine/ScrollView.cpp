@@ -4,7 +4,7 @@
 #include <cmath>
 #include <utility>
 
-static constexpr double DragStart = 10; // so far a finger trembles before it drags
+static constexpr double DragStart = 10; // how far a finger trembles before it drags
 
 // The view's own state, like a figure's pose: a clean-up does not end it.
 struct ScrollView::Mover final : Animated {
@@ -261,9 +261,7 @@ void ScrollView::letGo(Vec2) { mover->state = Mover::Thrown; }
 
 // --- what views do with their content
 
-Rect ScrollView::boxOf(const Node& node) {
-    return node.atRest().bounds({0, 0, node.size().width, node.size().height});
-}
+Rect ScrollView::boxOf(const Node& node) { return node.atRest().bounds(node.box()); }
 
 void ScrollView::putAt(Node& node, Vec2 lowerLeft) {
     const Rect box = boxOf(node);

@@ -44,7 +44,7 @@ void Sprite::draw(Painter& painter) {
     if (!shownPicture) return;
     painter.look.source = source;
     painter.look.destination = destination;
-    painter.picture(*shownPicture, {0, 0, size().width, size().height}, flipX, flipY);
+    painter.picture(*shownPicture, box(), flipX, flipY);
     painter.look.source = BlendFactor::One;
     painter.look.destination = BlendFactor::OneMinusSourceAlpha;
 }
@@ -65,7 +65,7 @@ std::shared_ptr<ColorLayer> ColorLayer::create(Color color, Size size) {
     return layer;
 }
 
-void ColorLayer::draw(Painter& painter) { painter.fill({0, 0, size().width, size().height}, color()); }
+void ColorLayer::draw(Painter& painter) { painter.fill(box(), color()); }
 
 NodePtr ColorLayer::cloneSelf() const {
     auto copy = create(color(), size());
@@ -91,7 +91,7 @@ void Indicator::setPercent(double percent) {
 
 void Indicator::draw(Painter& painter) {
     if (!shownPicture || shownPercent <= 0) return;
-    Rect whole{0, 0, size().width, size().height};
+    Rect whole = box();
     if (how == Kind::FromLeft || how == Kind::FromRight) {
         double width = whole.width * shownPercent / 100;
         painter.pushClip({how == Kind::FromLeft ? 0 : whole.width - width, 0, width, whole.height});

@@ -106,7 +106,7 @@ void TextField::changed() {
 }
 
 void TextField::draw(Painter& painter) {
-    painter.pushClip({0, 0, size().width, size().height});
+    painter.pushClip(box());
     const bool several = ruling(looks, size()) > 0;
     line->setPosition(several ? Vec2{0, size().height + scrolled} : Vec2{-scrolled, size().height / 2});
     drawPart(painter, *line);

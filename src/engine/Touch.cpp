@@ -12,12 +12,10 @@
 namespace {
 constexpr double dragDistance = 10;
 
-Rect boxOf(const Node& node) { return {0, 0, node.size().width, node.size().height}; }
-
 bool covers(const Node& node, Vec2 point) {
     const Affine toWorld = node.toWorld();
     const bool flat = toWorld.a * toWorld.d == toWorld.b * toWorld.c;
-    return !flat && boxOf(node).contains(toWorld.inverse().apply(point));
+    return !flat && node.box().contains(toWorld.inverse().apply(point));
 }
 
 bool coversUnclipped(const Node& node, Vec2 point) {
@@ -298,11 +296,7 @@ void TouchDispatcher::State::handle(Key key) {
     for (const KeyListener& listener : listeners) {
         const NodePtr node = listener.node.lock();
         if (!node) continue;
-        const Node* root = node.get();
-        while (root->parent()) root = root->parent();
-        const auto& scenes = Director::get().scenes();
-        if (std::any_of(scenes.begin(), scenes.end(), [&](const ScenePtr& s) { return s.get() == root; }))
-            guarded(listener.released, key);
+        if (Director::get().holds(*node)) guarded(listener.released, key);
     }
 }
 

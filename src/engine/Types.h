@@ -17,6 +17,7 @@ struct Rect {
     bool contains(Vec2 point) const {
         return point.x >= x && point.y >= y && point.x <= x + width && point.y <= y + height;
     }
+    Vec2 middle() const { return {x + width / 2, y + height / 2}; }
     bool empty() const { return width <= 0 || height <= 0; }
     Rect intersected(const Rect& other) const {
         const double left = std::max(x, other.x), low = std::max(y, other.y);

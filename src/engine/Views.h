@@ -33,7 +33,6 @@ class ScrollView : public Panel {
     using Node::add;
     void add(const NodePtr& child, int z) override; // into the inner area
     const std::vector<NodePtr>& children() const override { return area->children(); }
-    void addInner(const NodePtr& child, int z = 0) { add(child, z); }
     void clear() { removeAllChildren(); }
     void removeAllChildren(bool cleanUp = true) override; // empties the inner area only
 
@@ -95,7 +94,6 @@ class ListView : public ScrollView {
     void add(const NodePtr& child, int) override { append(child); }
     void append(const NodePtr& item) { insert(count(), item); }
     void insert(int index, const NodePtr& item);
-    void removeItem(int index);
     void removeAllChildren(bool cleanUp = true) override;
     NodePtr item(int index) const; // null outside
     int count() const { return static_cast<int>(items.size()); }

@@ -55,12 +55,12 @@ void Widget::pressedChanged(bool pressed) {
 void Widget::touched(TouchPhase phase, const Touch& touch) {
     lastTouch = touch;
     const bool held = phase == TouchPhase::Began || phase == TouchPhase::Moved;
-    pressedChanged(held && Rect{0, 0, size().width, size().height}.contains(fromWorld(touch.now)));
+    pressedChanged(held && box().contains(fromWorld(touch.now)));
     callHandler(phase);
 }
 
 void Widget::drawPicture(Painter& painter, const PicturePtr& picture) const {
-    drawPicture(painter, picture, {0, 0, size().width, size().height});
+    drawPicture(painter, picture, box());
 }
 
 void Widget::drawPicture(Painter& painter, const PicturePtr& picture, Rect place) const {

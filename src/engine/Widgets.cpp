@@ -45,7 +45,7 @@ void Button::draw(Painter& painter) {
     const auto& [normal, down, disabled] = pictures;
     const Vec2 place = label->position();
     if (!bright() && disabled) {
-        painter.picture(*disabled, {0, 0, size().width, size().height});
+        painter.picture(*disabled, box());
     } else if (pressed && (!down || down == normal)) {
         const Color before = painter.look.tint; // no picture for it: a little darker
         for (std::uint8_t Color::*part : {&Color::r, &Color::g, &Color::b})
@@ -90,7 +90,7 @@ void Image::draw(Painter& painter) {
     constexpr double largestMark = 200;
     const bool frames = shownPicture && shownPicture->stretch.left + shownPicture->stretch.bottom > 0;
     if (!frames && size().width <= largestMark && size().height <= largestMark)
-        painter.look.toScreen = evenly(painter.look.toScreen, {size().width / 2, size().height / 2});
+        painter.look.toScreen = evenly(painter.look.toScreen, box().middle());
     drawPicture(painter, shownPicture);
 }
 
@@ -121,7 +121,7 @@ void Panel::setPattern(std::string_view picture) {
 
 void Panel::draw(Painter& painter) {
     if (!bright()) painter.look.program = ColorProgram::Gray;
-    if (fillColor) painter.fill({0, 0, size().width, size().height}, *fillColor);
+    if (fillColor) painter.fill(box(), *fillColor);
     drawPicture(painter, background);
     if (!pattern) return;
     constexpr double frame = 24; // at each side

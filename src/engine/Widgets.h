@@ -144,7 +144,7 @@ class TextField : public Widget {
     Color hintColor{150, 140, 125, 255};
     std::shared_ptr<Label> line;
     int maxLength = 0;
-    double scrolled = 0; // so far the text is moved to the left to keep the caret in sight
+    double scrolled = 0; // how far the text is moved to the left to keep the caret in sight
     bool hidden = false, isOpen = false;
     struct Blink;
     std::shared_ptr<Blink> blink;

@@ -26,9 +26,7 @@ class CardPart : public PlayerPart<EntityPartType_Card> {
     const std::vector<CardPtr>& getCards() const { return mCardArray; }
     int getCardCount() const { return static_cast<int>(mCardArray.size()); }
     int getGainCardCount() const { return static_cast<int>(mIsCallCard.size()); }
-    const std::vector<CardPtr>& getIsCallCard() const { return mIsCallCard; }   // owned
-    const std::vector<CardPtr>& getCanCallCard() const { return mCanCallCard; } // enough souls to call them
-    const std::vector<CardPtr>& getNoCallCard() const { return mNoCallCard; }
+    const std::vector<CardPtr>& getIsCallCard() const { return mIsCallCard; } // owned
 
     // Null when there is none.
     CardPtr findCardForGuid(int guid) const;

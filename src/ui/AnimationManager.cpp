@@ -17,11 +17,7 @@ struct EndWhenTakenOff : Animated {
 
     bool advance(Node&, double) override { return plays(); }
     void dropped(Node& node) override {
-        const Node* top = &node;
-        while (top->parent()) top = top->parent();
-        const auto& scenes = Director::get().scenes();
-        const auto isTop = [&](const ScenePtr& scene) { return scene.get() == top; };
-        if (!node.parent() || std::any_of(scenes.begin(), scenes.end(), isTop) || !plays()) return;
+        if (!node.parent() || Director::get().holds(node) || !plays()) return;
         // Not at once: screens are changing.
         Director::get().scheduler().scheduleOnce(0, [node = std::weak_ptr(node.self()), end = end] {
             if (const NodePtr living = node.lock()) end();

@@ -59,9 +59,9 @@ CellParts CellParts::of(const NodePtr& cell) {
     if (!cell) return parts;
     cell->visit([&](Node& node) {
         if (node.name.empty()) return;
-        const std::string name = plainName(node.name);
+        const std::string plain = plainName(node.name);
         for (const Role& role : roles)
-            if (std::find(role.names.begin(), role.names.end(), name) != role.names.end())
+            if (std::find(role.names.begin(), role.names.end(), plain) != role.names.end())
                 role.take(parts, node.self());
     });
     return parts;
@@ -98,7 +98,7 @@ void writeToFit(const NodePtr& node, std::string_view text) {
 
 void writeCount(const NodePtr& label, int count) {
     if (!label) return;
-    constexpr const char* shrunk = "shrunk"; // so far a longer number made it smaller
+    constexpr const char* shrunk = "shrunk"; // how far a longer number made it smaller
     const double before = label->values[shrunk].toDouble(1);
     label->setScale(label->scaleX() / before, label->scaleY() / before);
     writeText(label, std::to_string(count));

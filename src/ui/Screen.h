@@ -109,7 +109,8 @@ class ScreenLayer : public ScreenLayerBase {
         if (auto living = root()) return living;
         return make(nullptr, bind, backdrop);
     }
-    Widgets* operator->() const { return &static_cast<Held&>(*content()).widgets; }
+    Widgets& operator*() const { return static_cast<Held&>(*content()).widgets; }
+    Widgets* operator->() const { return &**this; }
 
   private:
     struct Held : ScreenContent {

@@ -6,7 +6,7 @@
 void Tip_PutBeside(Node& tip, Vec2 finger) {
     constexpr double distance = 50;
     const Vec2 at = tip.parent()->fromWorld(finger);
-    const Rect box = tip.toParent().bounds({0, 0, tip.size().width, tip.size().height});
+    const Rect box = tip.toParent().bounds(tip.box());
     const double width = box.width, height = box.height; // in a squeezed layer it keeps its shape
     Vec2 foot{0, 0};                                     // the middle of its lower edge
     if (at.y > 0 && at.y < DesignHeight - height - distance) {

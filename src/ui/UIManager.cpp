@@ -45,10 +45,7 @@ void callHide(Name name) {
 bool attached(const Node& layer) {
     const Node* top = &layer;
     while (top->parent()) top = top->parent();
-    const auto& scenes = Director::get().scenes();
-    return layer.parent() && (!dynamic_cast<const Scene*>(top) ||
-                              std::any_of(scenes.begin(), scenes.end(),
-                                          [&](const ScenePtr& scene) { return scene.get() == top; }));
+    return layer.parent() && (!dynamic_cast<const Scene*>(top) || Director::get().holds(layer));
 }
 
 // Not for what only keeps touches away until an answer comes.

@@ -159,7 +159,7 @@ TEST_F(ActionTest, LeadsEveryPropertyToItsEnd) {
     node->setScale(-1, 1);
     node->run(act::scaleTo(0.1, -1, 3));
     node->run(act::fadeOut(0.1));
-    node->run(act::rotateTo(0.1, 45));
+    node->run(act::rotateBy(0.1, 45));
     game.run(0.1);
     EXPECT_EQ(node->scaleX(), -1);
     EXPECT_EQ(node->scaleY(), 3);

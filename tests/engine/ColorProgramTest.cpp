@@ -1,26 +1,56 @@
-#include "engine/ColorPrograms.h"
+#include "engine/App.h"
+#include "engine/Harness.h"
+#include "engine/Picture.h"
+#include "engine/Sprite.h"
+#include "engine/Texture.h"
 #include <gtest/gtest.h>
 
 TEST(ColorPrograms, GiveTheLooksOfTheBattle) {
-    const Rgba white{1, 1, 1, 1}, dark{0.2, 0.2, 0.2, 1}, clear{0.4, 0.2, 0.1, 0.5};
+    Harness game;
+    std::string why;
+    const auto app = App::open({.visible = false, .sound = false}, why);
+    ASSERT_TRUE(app) << why;
+    using Rgb = std::array<double, 3>;
+    const Rgb white{1, 1, 1}, dark{0.2, 0.2, 0.2}, brown{0.4, 0.2, 0.1};
     const struct {
-        const char* kind;
-        Rgba texel, vertex, result;
+        const char* what;
+        ColorProgram program;
+        Rgb texel, seen;
     } cases[] = {
-        {"NORMAL_PROGRAM", clear, {0.5, 1, 1, 0.5}, {0.2, 0.2, 0.1, 0.25}},
-        {"GRAY_PROGRAM", white, white, white}, // 1.2, cut
-        {"GRAY_PROGRAM", clear, {1, 0.5, 1, 1}, {0.28, 0.14, 0.28, 0.5}},
-        {"BLEND_RED", white, white, {1, 0.4, 0.4, 1}},
-        {"TRANSLUCENT", white, white, {0.5, 0.5, 0.5, 0.2}},
-        {"BLEND_GREEN", dark, white, {0.22, 0.372, 0.5544, 1}},
-        {"BLEND_GREEN", {0.4, 0.1, 0.1, 1}, white, {0.1, 0.21, 0.328, 1}}, // the strong red is halved first
+        {"normal", ColorProgram::Normal, brown, brown},
+        {"gray, 1.2, cut", ColorProgram::Gray, white, white},
+        {"gray", ColorProgram::Gray, brown, {0.28, 0.28, 0.28}},
+        {"red", ColorProgram::BlendRed, white, {1, 0.4, 0.4}},
+        {"translucent", ColorProgram::Translucent, white, {0.5, 0.5, 0.5}},
+        {"green", ColorProgram::BlendGreen, dark, {0.22, 0.372, 0.5544}},
+        {"green, the strong red is halved first",
+         ColorProgram::BlendGreen,
+         {0.4, 0.1, 0.1},
+         {0.1, 0.21, 0.328}},
     };
-    for (const auto& test : cases) {
-        const auto program = colorProgramNamed(test.kind);
-        ASSERT_TRUE(program);
-        const Rgba result = applyColorProgram(*program, test.texel, test.vertex);
-        for (std::size_t i = 0; i < result.size(); ++i)
-            EXPECT_NEAR(result[i], test.result[i], 1e-9) << test.kind << " " << i;
+    for (const auto& it : cases) {
+        const auto picture = std::make_shared<Picture>();
+        picture->size = {64, 64};
+        picture->solid = {0, 0, 64, 64};
+        picture->uv = {0, 0, 1, 1};
+        picture->texture = std::make_shared<Texture>();
+        picture->texture->width = picture->texture->height = 4;
+        picture->texture->content = [&it](bool) {
+            Pixels pixels(4, 4);
+            for (std::size_t i = 0; i < pixels.bytes(); ++i)
+                pixels.rgba[i] = i % 4 == 3 ? 255 : static_cast<std::uint8_t>(it.texel[i % 4] * 255 + 0.5);
+            return pixels;
+        };
+        const auto sprite = Sprite::create();
+        sprite->setPicture(picture);
+        sprite->setPosition(100, 100);
+        sprite->setProgram(it.program);
+        game.scene().add(sprite);
+        app->drawFrame();
+        const Pixels screen = readScreen(1136, 640);
+        for (std::size_t i = 0; i < 3; ++i)
+            EXPECT_NEAR(screen.rgba[(540 * 1136 + 100) * 4 + i] / 255.0, it.seen[i], 0.01)
+                << it.what << " " << i;
+        sprite->remove();
     }
-    EXPECT_FALSE(colorProgramNamed("BLEND_BLUE"));
 }

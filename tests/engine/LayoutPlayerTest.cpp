@@ -140,7 +140,7 @@ TEST_F(LayoutPlayerTest, AHandlerThatStopsOrReplaysEndsTheReporting) {
 
 TEST_F(LayoutPlayerTest, TwoPlayersOnOneTreeReportEachForItself) {
     game.scene().add(layout.root);
-    const LayoutPlayerPtr other = newPlayer(layout);
+    const LayoutPlayerPtr other = std::make_shared<LayoutPlayer>(player->timeline(), layout.root);
     listen(other, "2");
     other->play(0, 5);
     player->play(40, 45);

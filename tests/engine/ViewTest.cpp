@@ -204,7 +204,7 @@ TEST_F(ViewTest, AListPlacesItsItemsAtOnce) {
     EXPECT_EQ(order(*view), (std::vector{9, 1, 2}));
     EXPECT_EQ(view->item(1)->worldRect().y, 400 - 160);
     game.scene().add(view->item(0));
-    view->removeItem(0);
+    view->item(0)->remove();
     EXPECT_EQ(order(*view), (std::vector{2}));
     view->clear();
     EXPECT_EQ(view->count(), 0);
