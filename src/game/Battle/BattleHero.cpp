@@ -151,9 +151,10 @@ void BattleHero::CycleSkill() {
         skillQueue = nextSkill();
 }
 
+bool BattleHero::isOwnSide() const { return HeroController->CardIndex.isOwn(getPos()); }
+
 bool BattleHero::isFreezing(const BattleSkill& skill) const {
-    return skill.skillcfg->Id >= 2000 && skill.skillcfg->Id < 3000 &&
-           (isOwnSide() || BattleLogic->battleType == BATTLE_TYPE::Area);
+    return skill.skillcfg->isUltimate() && (isOwnSide() || BattleLogic->battleType == BATTLE_TYPE::Area);
 }
 
 void BattleHero::UseSkill() {
@@ -196,7 +197,7 @@ void BattleHero::Choose() {
     const BattleSkill& skill = *curSkill;
     const int own = getPos();
     const bool charmed = CheckState(CheckState::Attack) == AttackState::Change;
-    const int from = !charmed ? own : own <= 9 ? own + 9 : own - 9;
+    const int from = !charmed ? own : isOwnSide() ? own + 9 : own - 9;
     hitTarget = SkillManager_SelectTarget({from, own, skill.skillcfg->Id});
     hitTarget->skillCfg = skill.skillcfg;
     hitTarget->srcIdxReal = own;
@@ -252,7 +253,7 @@ void BattleHero::Attack() {
 bool BattleHero::landHit(int hit) {
     if (!hitTarget->dst || hitTarget->dst->empty()) return true;
     auto& targets = *hitTarget->dst;
-    if (curSkill->skillcfg->Target >= 700) { // a chain: one target a hit; short of targets it never goes on
+    if (curSkill->skillcfg->isChain()) { // one target a hit; short of targets it never goes on
         if (hit > static_cast<int>(targets.size())) return false;
         strike(targets[hit - 1], hit);
         return true;

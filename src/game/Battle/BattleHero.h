@@ -81,7 +81,7 @@ class BattleHero : public std::enable_shared_from_this<BattleHero> {
     Card& getCard() const { return *card; }
     BattleHeroView& getModel() const { return *model; }
     int getPos() const { return card->getPos(); }
-    bool isOwnSide() const { return getPos() <= 9; }
+    bool isOwnSide() const;
     int getCurHp() const { return card->getCurHp(); }
     int getMaxHp() const { return card->getMaxHp(); }
     double getHpPercent() const; // 0 to 1

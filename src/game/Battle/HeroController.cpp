@@ -332,7 +332,7 @@ void HeroController_AddDeadAnger(int protagonistSlot) {
 void HeroController_RemoveHero(int slot) {
     if (!HeroController_Get(slot)) return;
     HeroController->fallen.push_back(std::move(HeroController->HeroBase[slot]));
-    --(slot <= CardIndex.selfMax ? HeroController->friendNum : HeroController->enemyNum);
+    --(CardIndex.isOwn(slot) ? HeroController->friendNum : HeroController->enemyNum);
     if (slot != State::protagonistHeroIdx) return;
     for (int button = 1; button <= State::skillNum; ++button)
         tellView([&] { BattleLogic->hooks->BattleScene_SetMySkillGray(button, false); });

@@ -14,6 +14,7 @@ struct SlotRanges {
     // Positions within a side.
     SlotRange frontRow{1, 3}, middleRow{4, 6}, backRow{7, 9}, middleBackRow{4, 9}, allRow{1, 9};
     int allMax = 18, selfMax = 9, enemyMax = 9, oneSideMax = 9, rowNum = 3, colNum = 6;
+    constexpr bool isOwn(int slot) const { return slot <= selfMax; }
 };
 
 struct HeroControllerState {

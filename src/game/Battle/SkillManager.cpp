@@ -71,7 +71,7 @@ struct Search {
 
     Search(const SkillUse& itsUse, const Rule& itsRule)
         : use(itsUse), rule(itsRule),
-          offset((use.index <= CardIndex.selfMax) == rule.friends ? 0 : CardIndex.selfMax) {}
+          offset(CardIndex.isOwn(use.index) == rule.friends ? 0 : CardIndex.selfMax) {}
 
     bool isValid(int slot) const {
         if (use.index != use.realsrcIdx && slot == use.realsrcIdx)
@@ -154,7 +154,7 @@ Slots leastTargets(const Search& search) {
     Slots slots = search.valid(all);
     std::ranges::stable_sort(slots, {}, [](int slot) {
         const BattleHero& hero = *HeroController_Get(slot);
-        return slot > CardIndex.selfMax ? double(hero.getCurHp()) : hero.getHpPercent();
+        return CardIndex.isOwn(slot) ? hero.getHpPercent() : double(hero.getCurHp());
     });
     if (static_cast<int>(slots.size()) > search.rule.count)
         slots.resize(static_cast<std::size_t>(search.rule.count));
