@@ -62,7 +62,7 @@ void writeHero(CLgcOBuff& out, const Account& account, const AccountHero& hero) 
     record.writeTo(out);
 }
 
-constexpr int firstSoul = 1001, firstEquipment = 10001;
+constexpr int firstSoul = 1001;
 
 int goodsTypeOf(int itemId) {
     const auto* item = findRow<LeechdomRow>(itemId);

@@ -75,6 +75,16 @@ void offer(Caller& caller) {
 
 // --- What the client is told
 
+CLgcOBuff& write(CLgcOBuff& out, const Person& who, bool isPlayer, int rank) {
+    return out.outputInt(who.actorId)
+        .outputString(who.name)
+        .outputInt(who.level)
+        .outputInt(who.power)
+        .outputInt(who.face)
+        .outputInt(isPlayer ? 0 : ArenaDummy_Flag)
+        .outputInt(rank);
+}
+
 void sendStanding(Caller& caller) {
     ArenaStanding& arena = caller.account.of<ArenaStanding>();
     if (arena.offered.empty()) offer(caller);
@@ -84,16 +94,7 @@ void sendStanding(Caller& caller) {
         .outputInt(std::max<std::int64_t>(0, arena.restsUntil - caller.now()))
         .outputInt(arena.bought)
         .outputInt(arena.best);
-    for (const int rank : arena.offered) {
-        const int fighter = arena.holderOf(rank);
-        out.outputInt(ArenaDummy_ActorId(fighter))
-            .outputString(Rank_NameOf(fighter))
-            .outputInt(Rank_LevelOf(fighter))
-            .outputInt(Rank_PowerOf(fighter))
-            .outputInt(Rank_FaceOf(fighter))
-            .outputInt(ArenaDummy_Flag)
-            .outputInt(rank);
-    }
+    for (const int rank : arena.offered) write(out, Rank_Person(arena.holderOf(rank)), false, rank);
     caller.send(out);
 }
 
@@ -252,16 +253,17 @@ void sendPast(Caller& caller, CLgcIBuff&) {
             .outputString(caller.account.name)
             .outputInt(caller.account.attr(Player_God_Level))
             .outputInt(fight.ownRank);
-        out.outputInt(ArenaDummy_ActorId(fight.opponent))
+        const Person other = Rank_Person(fight.opponent);
+        out.outputInt(other.actorId)
             .outputInt(ArenaDummy_Flag)
-            .outputString(Rank_NameOf(fight.opponent))
-            .outputInt(Rank_LevelOf(fight.opponent))
+            .outputString(other.name)
+            .outputInt(other.level)
             .outputInt(fight.opponentRank);
         out.outputInt(fight.climbed > 0   ? 1
                       : fight.climbed < 0 ? -1
                                           : 0)
             .outputInt(std::abs(fight.climbed))
-            .outputInt(Rank_FaceOf(fight.opponent));
+            .outputInt(other.face);
     }
     caller.send(out);
 }
@@ -317,8 +319,9 @@ void sendFighter(Caller& caller, int fighter) {
     const auto heroes = row.getList("Lineup"), stars = row.getList("LineupHeroStarLevel"),
                stages = row.getList("LineupHeroCrack"); // counted from 1
     CLgcOBuff out = LgcOBuff_New(MsgId_Lgc_Arena_ViewPlayer);
-    out.outputString(Rank_NameOf(fighter))
-        .outputInt(Rank_FaceOf(fighter))
+    const Person who = Rank_Person(fighter);
+    out.outputString(who.name)
+        .outputInt(who.face)
         .outputInt(ArenaStanding::last - fighter + winsOfTheLast)
         .outputInt(static_cast<int>(std::ranges::count_if(heroes, [](int hero) { return hero != 0; })));
     for (std::size_t cell = 0; cell < heroes.size(); ++cell)
@@ -373,13 +376,7 @@ void sendBest(Caller& caller, CLgcIBuff&) {
     for (int rank = 1; rank <= rows; ++rank) {
         const int fighter = arena.holderOf(rank);
         const bool self = fighter == 0;
-        out.outputInt(self ? account.actorId : ArenaDummy_ActorId(fighter))
-            .outputString(self ? account.name : Rank_NameOf(fighter))
-            .outputInt(self ? account.attr(Player_God_Level) : Rank_LevelOf(fighter))
-            .outputInt(self ? Fighters_Power(account) : Rank_PowerOf(fighter))
-            .outputInt(self ? account.attr(Player_God_PortraitId) : Rank_FaceOf(fighter))
-            .outputInt(self ? 0 : ArenaDummy_Flag)
-            .outputInt(rank)
+        write(out, self ? Rank_Person(account) : Rank_Person(fighter), self, rank)
             .outputString(self ? Corps_NameOf(caller) : Corps_FirstOf(fighter));
     }
     caller.send(out);

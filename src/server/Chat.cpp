@@ -1,5 +1,4 @@
 #include "game/LgcOBuff.h"
-#include "server/Fighters.h"
 #include "server/LogicServer.h"
 #include "server/Rank.h"
 
@@ -14,31 +13,17 @@ struct Chats {
     AccountKind kind = AccountKind::New;
 };
 
-struct Speaker {
-    int actorId, level, power, guild, portrait;
-    std::string_view name;
-};
-
-CLgcOBuff lineOf(int channel, const Speaker& who, std::string_view text) {
+CLgcOBuff lineOf(int channel, const Person& who, int guild, std::string_view text) {
     return LgcOBuff_New(MsgId_Lgc_Chat_Recv)
         .outputByte(channel)
         .outputUInt(who.actorId)
         .outputUInt(1)
         .outputInt(who.level)
         .outputInt(who.power)
-        .outputInt(who.guild)
-        .outputByte(who.portrait)
+        .outputInt(guild)
+        .outputByte(who.face)
         .outputString(who.name)
         .outputString(text);
-}
-
-Speaker speaker(const Account& account) {
-    return {account.actorId,
-            account.attr(Player_God_Level),
-            Fighters_Power(account),
-            account.attr(Player_God_ClanId),
-            account.attr(Player_God_PortraitId),
-            account.name};
 }
 
 CLgcOBuff state(const Account& account) {
@@ -68,16 +53,14 @@ void enter(Caller& caller) {
     caller.send(state(caller.account));
     const int guild = caller.account.attr(Player_God_ClanId);
     const bool full = caller.account.of<Chats>().kind == AccountKind::Full;
-    int id = 9000;
     for (int round = 0; round < (full ? 3 : 1); ++round)
         for (const Line& line : said) {
-            const std::string name = full ? "名字很长很长的海岛上的老朋友" : Rank_NameOf(line.person);
-            const Speaker who{++id,  Rank_LevelOf(line.person), Rank_PowerOf(line.person),
-                              guild, Rank_FaceOf(line.person),  name};
+            Person who = Rank_Person(line.person);
+            if (full) who.name = "名字很长很长的海岛上的老朋友";
             const char* text =
                 full ? "一二三四五六七八九十一二三四五六七八九十一二三四五六七八九十" : line.text;
-            caller.send(lineOf(World, who, text));
-            if (guild) caller.send(lineOf(Guild, who, text));
+            caller.send(lineOf(World, who, guild, text));
+            if (guild) caller.send(lineOf(Guild, who, guild, text));
         }
 }
 
@@ -94,10 +77,11 @@ int speak(Caller& caller, int channel, const std::string& text) {
     if (channel == World && !paid) --chats.free;
     last = caller.now();
     caller.tell();
-    const Speaker who = speaker(caller.account);
+    const Person who = Rank_Person(caller.account);
+    const int guild = caller.account.attr(Player_God_ClanId);
     for (const Caller& each : caller.server.online())
-        if (channel == World || each.account.attr(Player_God_ClanId) == who.guild)
-            each.send(lineOf(channel, who, text));
+        if (channel == World || each.account.attr(Player_God_ClanId) == guild)
+            each.send(lineOf(channel, who, guild, text));
     return Sent;
 }
 

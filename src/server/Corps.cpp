@@ -5,7 +5,6 @@
 #include "server/Fighters.h"
 #include "server/LogicServer.h"
 #include "server/Mail.h"
-#include "server/Rank.h"
 #include <algorithm>
 #include <optional>
 #include <utility>
@@ -43,30 +42,15 @@ int personOf(int guild, int place) { return place * guildCount + (guild + place 
 
 GuildMember somebody(const Caller& caller, int guild, int place) {
     const int person = personOf(guild, place);
-    return {.actorId = 5000 + person,
-            .today = person * 37 % 90,
-            .week = person * 53 % 500 + 90,
-            .total = person * 211 % 6000 + 600,
-            .level = Rank_LevelOf(person),
-            .power = Rank_PowerOf(person),
-            .name = Rank_NameOf(person),
-            .portrait = Rank_FaceOf(person),
-            .left = place % 3 == 0 ? 0 : caller.now() - std::int64_t{place} * place * 47};
-}
-
-// As he is now: players grow, and change their names and faces.
-void update(GuildMember& member, const Account& account) {
-    member.level = account.attr(Player_God_Level);
-    member.power = Fighters_Power(account);
-    member.name = account.name;
-    member.portrait = account.attr(Player_God_PortraitId);
-}
-
-GuildMember memberOf(const Account& account, int position) {
-    GuildMember member{.actorId = account.actorId, .position = position, .name = ""};
-    update(member, account);
+    GuildMember member{Rank_Person(person)};
+    member.today = person * 37 % 90;
+    member.week = person * 53 % 500 + 90;
+    member.total = person * 211 % 6000 + 600;
+    if (place % 3 != 0) member.left = caller.now() - std::int64_t{place} * place * 47;
     return member;
 }
+
+GuildMember memberOf(const Account& account, int position) { return {Rank_Person(account), position}; }
 
 void note(Caller& caller, Guild& guild, const GuildMember& who, int kind, std::int64_t ago = 0) {
     guild.log.push_back({who.actorId, kind, caller.now() - ago, who.name});
@@ -161,7 +145,8 @@ void tellInfo(Caller& caller, CLgcIBuff&) {
     for (const Caller& player : playersOf(caller, own->id)) {
         GuildMember* member = findMember(own->guild, player.account.actorId);
         if (!member) continue;
-        update(*member, player.account);
+        static_cast<Person&>(*member) =
+            Rank_Person(player.account); // he grows, and changes his name and face
         const std::int64_t left = player.account.of<Presence>().left;
         member->left = player.client != 0               ? 0
                        : left != 0 || member->left != 0 ? std::max(left, member->left)
@@ -354,7 +339,7 @@ CLgcOBuff Corps_Own(int id, const Guild& guild) {
         out.outputUInt(member.actorId).outputByte(member.position);
         for (const int number : {member.today, member.week, member.total, member.level})
             out.outputUInt(number);
-        out.outputString(member.name).outputByte(member.portrait).outputUInt(member.away);
+        out.outputString(member.name).outputByte(member.face).outputUInt(member.away);
     }
     return out.outputUInt(power);
 }

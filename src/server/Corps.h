@@ -1,13 +1,11 @@
 // The guilds of the local server. They belong to no account.
 #pragma once
 #include "server/Feature.h"
+#include "server/Rank.h"
 
-struct GuildMember {
-    int actorId = 0, position = 0; // 2 leads, 1 helps him
+struct GuildMember : Person {
+    int position = 0; // 2 leads, 1 helps him
     int today = 0, week = 0, total = 0;
-    int level = 1, power = 0;
-    std::string name;
-    int portrait = 1;
     std::int64_t left = 0; // when he left the game; 0: he is there
     std::int64_t away = 0; // seconds, as they are told
 };

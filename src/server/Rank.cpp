@@ -1,4 +1,5 @@
 #include "server/Rank.h"
+#include "game/ArenaDummy.h"
 #include "game/Battle/BattleLineup.h"
 #include "game/LgcOBuff.h"
 #include "game/Scp/Scp.h"
@@ -25,56 +26,59 @@ const T& pick(const T (&from)[size], int number) {
     return from[static_cast<std::size_t>(number) % size];
 }
 
-// The best fifty of all. Whoever isn't among them is not on the board.
-template <int message, int (*ownValue)(const Account& account), int (*valueOf)(int person)>
-void board(Caller& caller, CLgcIBuff&) {
-    constexpr int rows = 50, candidates = 2 * rows, self = 0;
-    struct Row {
-        int person, value;
-    };
-    const Account& account = caller.account;
-    std::vector<Row> all = {{self, ownValue(account)}};
-    for (int person = 1; person <= candidates; ++person) all.push_back({person, valueOf(person)});
-    std::ranges::stable_sort(all, std::greater(), &Row::value);
-    all.resize(rows);
-    CLgcOBuff out = LgcOBuff_New(message);
-    out.outputInt(rows);
-    for (const auto& [person, value] : all)
-        out.outputInt(person == self ? account.actorId : 7000 + person)
-            .outputInt(person == self ? account.attr(Player_God_PortraitId) : Rank_FaceOf(person))
-            .outputString(person == self ? account.name : Rank_NameOf(person))
-            .outputString(person == self ? Corps_NameOf(caller) : Corps_FirstOf(person))
-            .outputInt(value);
-    caller.send(out);
-}
-
-int powerOf(const Account& account) { return Fighters_Power(account); }
-int levelOf(const Account& account) { return account.attr(Player_God_Level); }
-} // namespace
-
-std::string Rank_NameOf(int person) {
-    return std::string(pick(first, person * 3)) + pick(last, person * 5 + 1);
-}
-
-// In the arena, which opens at some level, their heroes may have a lower one.
-int Rank_LevelOf(int person) {
-    const CfgRow* row = GetEntry(cfg_arenadummy, person);
+int levelOf(int number) { // in the arena, which opens at some level, their heroes may have a lower one
+    const CfgRow* row = GetEntry(cfg_arenadummy, number);
     return std::max(row ? row->getInt("Level") : 1, GetConfig("ArenaOpenNeedLevel", 10));
 }
 
-int Rank_PowerOf(int person) { return Fighters_Power(BattleLineup_Dummy(person, 1)); }
-
 // All have the same hero in the middle: another one gives his face.
-int Rank_FaceOf(int person) {
-    const CfgRow* row = GetEntry(cfg_arenadummy, person);
+int faceOf(int number) {
+    const CfgRow* row = GetEntry(cfg_arenadummy, number);
     const auto heroes = row ? row->getList("Lineup") : std::span<const int>();
     for (std::size_t i = 0; i < heroes.size(); ++i)
-        if (const std::size_t cell = (i + static_cast<std::size_t>(person)) % heroes.size(); heroes[cell] > 1)
+        if (const std::size_t cell = (i + static_cast<std::size_t>(number)) % heroes.size(); heroes[cell] > 1)
             return heroes[cell];
     return 1;
 }
 
+// The best fifty of all. Whoever isn't among them is not on the board.
+template <int message, int Person::*value>
+void board(Caller& caller, CLgcIBuff&) {
+    constexpr int rows = 50, candidates = 2 * rows;
+    struct Row {
+        Person who;
+        std::string guild;
+    };
+    std::vector<Row> all = {{Rank_Person(caller.account), Corps_NameOf(caller)}};
+    for (int number = 1; number <= candidates; ++number)
+        all.push_back({Rank_Person(number), Corps_FirstOf(number)});
+    std::ranges::stable_sort(all, std::greater(), [](const Row& row) { return row.who.*value; });
+    all.resize(rows);
+    CLgcOBuff out = LgcOBuff_New(message);
+    out.outputInt(rows);
+    for (const auto& [who, guild] : all)
+        out.outputInt(who.actorId)
+            .outputInt(who.face)
+            .outputString(who.name)
+            .outputString(guild)
+            .outputInt(who.*value);
+    caller.send(out);
+}
+} // namespace
+
+int Rank_PowerOf(int number) { return Fighters_Power(BattleLineup_Dummy(number, 1)); }
+
+Person Rank_Person(int number) {
+    return {ArenaDummy_ActorId(number), levelOf(number), Rank_PowerOf(number), faceOf(number),
+            std::string(pick(first, number * 3)) + pick(last, number * 5 + 1)};
+}
+
+Person Rank_Person(const Account& account) {
+    return {account.actorId, account.attr(Player_God_Level), Fighters_Power(account),
+            account.attr(Player_God_PortraitId), account.name};
+}
+
 extern const ServerFeature Server_Rank{
-    .requests = {{MsgId_Lgc_Ranking_FightPower, board<MsgId_Lgc_Ranking_FightPower, powerOf, Rank_PowerOf>},
-                 {MsgId_Lgc_Ranking_CorpsLevel, board<MsgId_Lgc_Ranking_CorpsLevel, levelOf, Rank_LevelOf>},
-                 {MsgId_Lgc_Ranking_StarLevel, board<MsgId_Lgc_Ranking_StarLevel, levelOf, Rank_LevelOf>}}};
+    .requests = {{MsgId_Lgc_Ranking_FightPower, board<MsgId_Lgc_Ranking_FightPower, &Person::power>},
+                 {MsgId_Lgc_Ranking_CorpsLevel, board<MsgId_Lgc_Ranking_CorpsLevel, &Person::level>},
+                 {MsgId_Lgc_Ranking_StarLevel, board<MsgId_Lgc_Ranking_StarLevel, &Person::level>}}};

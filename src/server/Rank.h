@@ -3,7 +3,13 @@
 #pragma once
 #include <string>
 
-std::string Rank_NameOf(int person); // nobody has another one's
-int Rank_LevelOf(int person);        // of his team
-int Rank_PowerOf(int person);
-int Rank_FaceOf(int person); // a hero
+struct Account;
+
+struct Person {
+    int actorId = 0, level = 1, power = 0; // of his team
+    int face = 1;                          // a hero
+    std::string name = {};                 // nobody has another one's
+};
+Person Rank_Person(int number);
+Person Rank_Person(const Account& account); // a player
+int Rank_PowerOf(int number);               // that alone

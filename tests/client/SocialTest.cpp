@@ -554,9 +554,9 @@ TEST_F(BrokenAnswersTest, ChangeNothing) {
     const int self = static_cast<int>(getHero()->getActorId());
     const Guild guild{.name = "灯",
                       .words = "亮",
-                      .members = {{.actorId = self, .position = 2, .name = "我"},
-                                  {.actorId = 2000, .name = "你"},
-                                  {.actorId = 2001, .name = "他"}}};
+                      .members = {{{.actorId = self, .name = "我"}, 2},
+                                  {{.actorId = 2000, .name = "你"}},
+                                  {{.actorId = 2001, .name = "他"}}}};
     expectWhole(Corps_List({{10001, guild}}));
     expectWhole(Corps_Own(10001, guild));
     EXPECT_EQ(front(), "Home") << "nobody asked";
