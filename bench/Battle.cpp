@@ -1,4 +1,4 @@
-// uses: game
+// uses: game fights
 // Arena battles as a server fights them: the computer opponents against each other, six against six.
 #include "core/Files.h"
 #include "core/Log.h"
