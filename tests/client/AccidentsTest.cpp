@@ -64,7 +64,9 @@ End start(const std::string& folder) {
 }
 
 struct AccidentsTest : testing::Test {
-    std::mt19937 random{std::random_device()()};
+    const unsigned seed = std::random_device()();
+    std::mt19937 random{seed};
+    const testing::ScopedTrace told{__FILE__, __LINE__, "seed " + std::to_string(seed)}; // where one fails
     const std::string folder = tempPath();
     AccidentsTest() { fs::remove_all(folder); }
     ~AccidentsTest() override { fs::remove_all(folder); }

@@ -58,6 +58,20 @@ struct BattleTest : PlayStand {
         ask(stage);
         ASSERT_TRUE(until(BattleScene_isStart));
     }
+    // A fight in which nothing happens but what the test brings about.
+    void standStill(int stage) {
+        enter("1001");
+        BattleScene_PushScene(stage, BATTLE_TYPE::Normal, 0);
+        ASSERT_TRUE(until([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
+        BattleLogic_SetTimeState(Battle_Time_State::Pause);
+    }
+    static std::vector<HeroView*> enemies() { // who stand
+        std::vector<HeroView*> all;
+        for (int slot = HeroController->CardIndex.enemy.Begin; slot <= HeroController->CardIndex.allMax;
+             ++slot)
+            if (HeroView* view = HeroView::on(slot)) all.push_back(view);
+        return all;
+    }
     int thingsOwned() const { // without money
         int all = 0;
         for (const auto table : {cfg_leechdom, cfg_equipment})
@@ -293,13 +307,8 @@ TEST_F(BattleTest, EnemiesAreSeenWhenTheFightBegins) {
     BattleScene_PushScene(3, BATTLE_TYPE::Normal, 0);
     for (int frame = 0; frame < 600 && BattleLogic->mainState != BATTLE_PROGRESS_STATE::Combat; ++frame)
         game.step(1.0 / 60); // as smoothly as on a phone
-    int seen = 0;
-    for (int slot = HeroController->CardIndex.enemy.Begin; slot <= HeroController->CardIndex.allMax; ++slot)
-        if (HeroView* view = HeroView::on(slot)) {
-            ++seen;
-            EXPECT_EQ(view->figure().opacity(), 255);
-        }
-    EXPECT_GT(seen, 0);
+    EXPECT_FALSE(enemies().empty());
+    for (const HeroView* view : enemies()) EXPECT_EQ(view->figure().opacity(), 255);
 }
 
 TEST_F(BattleTest, WhoStandsBehindOthersStepsBackUntilHisFaceIsSeen) {
@@ -367,10 +376,7 @@ TEST_F(BattleTest, WhoWasHeldStandsInHisPlaceAfterwardsAndLooksAsBefore) {
 }
 
 TEST_F(BattleTest, WhatBefallsAFighterInOneMomentIsOneNumber) {
-    enter("1001");
-    BattleScene_PushScene(36, BATTLE_TYPE::Normal, 0);
-    ASSERT_TRUE(until([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
-    BattleLogic_SetTimeState(Battle_Time_State::Pause);
+    standStill(36);
     std::size_t fighters = 0;
     for (int slot = 1; slot <= HeroControllerState::CardIndex.allMax; ++slot)
         if (HeroView* view = HeroView::on(slot)) {
@@ -415,15 +421,10 @@ TEST_F(BattleTest, WhatBefallsAFighterInOneMomentIsOneNumber) {
 }
 
 TEST_F(BattleTest, ItIsPlainOfWhomAWordANumberAndABarTell) {
-    enter("1001");
-    BattleScene_PushScene(36, BATTLE_TYPE::Normal, 0);
-    ASSERT_TRUE(until([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
-    BattleLogic_SetTimeState(Battle_Time_State::Pause);
-    std::vector<HeroView*> enemies;
-    for (int slot = HeroController->CardIndex.enemy.Begin; slot <= HeroController->CardIndex.allMax; ++slot)
-        if (HeroView* view = HeroView::on(slot)) enemies.push_back(view);
-    ASSERT_GE(enemies.size(), 3U);
-    HeroView &fallen = *enemies[0], &struck = *enemies[1], &neighbour = *enemies[2];
+    standStill(36);
+    const auto all = enemies();
+    ASSERT_GE(all.size(), 3U);
+    HeroView &fallen = *all[0], &struck = *all[1], &neighbour = *all[2];
     const auto shown = [this](const std::string& text) {
         std::vector<Node*> found;
         game.scene().visit([&](Node& node) {
@@ -478,18 +479,13 @@ TEST_F(BattleTest, ItIsPlainOfWhomAWordANumberAndABarTell) {
 }
 
 TEST_F(BattleTest, WhatBefallsAFighterGoesWithHim) {
-    enter("1001");
-    BattleScene_PushScene(36, BATTLE_TYPE::Normal, 0);
-    ASSERT_TRUE(until([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
-    BattleLogic_SetTimeState(Battle_Time_State::Pause);
-    std::vector<int> slots;
-    for (int slot = HeroController->CardIndex.enemy.Begin; slot <= HeroController->CardIndex.allMax; ++slot)
-        if (HeroView::on(slot)) slots.push_back(slot);
-    ASSERT_GE(slots.size(), 2U);
+    standStill(36);
+    const auto all = enemies();
+    ASSERT_GE(all.size(), 2U);
     BattleHero& caster = *HeroController_Get(5);
     TargetEntry struck, dodges;
-    struck.dstIdx = slots[0];
-    dodges.dstIdx = slots[1];
+    struck.dstIdx = all[0]->getPos();
+    dodges.dstIdx = all[1]->getPos();
     dodges.flag = EAttackResultType_Hedge;
     constexpr int upperFront = 1;
     caster.hitTarget =
@@ -505,7 +501,7 @@ TEST_F(BattleTest, WhatBefallsAFighterGoesWithHim) {
             if (node.name == effect) seen.push_back(&node);
         });
         ASSERT_EQ(seen.size(), 2U) << effect << " for each of them";
-        HeroView& view = *HeroView::on(slots[0]);
+        HeroView& view = *all[0];
         const double before = seen[0]->worldPosition().x;
         view.setPosition(view.position() - Vec2{200, 0});
         game.run(0.05);
@@ -591,14 +587,9 @@ TEST_F(BattleTest, ATotalIsToldWhereNoNumberHasSaidIt) {
 }
 
 TEST_F(BattleTest, TheLastBlowIsToldOfAllWhomItStrikesAndNothingElse) {
-    enter("1001");
-    BattleScene_PushScene(3, BATTLE_TYPE::Normal, 0);
-    ASSERT_TRUE(until([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
-    BattleLogic_SetTimeState(Battle_Time_State::Pause);
-    HeroView *fallen = nullptr, *other = HeroView::on(5);
-    for (int slot = HeroController->CardIndex.enemy.Begin; slot <= HeroController->CardIndex.allMax; ++slot)
-        if (HeroView* view = HeroView::on(slot)) fallen = view;
-    ASSERT_TRUE(fallen);
+    standStill(3);
+    ASSERT_FALSE(enemies().empty());
+    HeroView *fallen = enemies().back(), *other = HeroView::on(5);
     BattleLogic->curBattleCount = 1; // no wave follows
     other->ShowDamge({-20000, EAttackResultType_Damage}, 0);
     fallen->ShowDamge({-30000, EAttackResultType_Damage}, 0);
@@ -615,21 +606,18 @@ TEST_F(BattleTest, TheLastBlowIsToldOfAllWhomItStrikesAndNothingElse) {
 }
 
 TEST_F(BattleTest, WhoFallsLastIsSeenUntilHeLies) {
-    enter("1001");
-    BattleScene_PushScene(3, BATTLE_TYPE::Normal, 0);
-    ASSERT_TRUE(until([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
-    BattleLogic_SetTimeState(Battle_Time_State::Pause);
-    int slot = HeroController->CardIndex.enemy.Begin;
-    while (!HeroView::on(slot)) ASSERT_LT(++slot, HeroController->CardIndex.allMax);
-    HeroView& fallen = *HeroView::on(slot);
+    standStill(3);
+    ASSERT_FALSE(enemies().empty());
+    HeroView& fallen = *enemies().front();
     const Rect standing = fallen.figure().boundingBox();
     const double head = fallen.position().y + (standing.y + standing.height) * fallen.scaleY();
     BattleLogic->curBattleCount = 1; // no wave follows
     AnimationRow leap = *findRow<AnimationRow>(1);
-    leap.MoveType = 2; // such a blow is slowest
+    leap.MoveType = MoveType::Leaps; // such a blow is slowest
     fallen.ShowDamge({-30000, EAttackResultType_Damage}, 0);
     fallen.ActionStateChange(HERO_ACTION_STATE::Dead);
-    BattleLogic->hooks->BattleScene_LastAttack(*HeroController_Get(5), *HeroController_Get(slot), leap);
+    BattleLogic->hooks->BattleScene_LastAttack(*HeroController_Get(5), *HeroController_Get(fallen.getPos()),
+                                               leap);
     const auto stands = [&] { return fallen.figure().boundingBox().height > 0.8 * standing.height; };
     int frames = 0, numbers = 0;
     for (; stands() && frames < 300; ++frames, game.step()) {
@@ -652,13 +640,10 @@ TEST_F(BattleTest, WhoFallsLastIsSeenUntilHeLies) {
 }
 
 TEST_F(BattleTest, TwoWhoStrikeTheSameOneStandSideBySide) {
-    enter("1001");
-    BattleScene_PushScene(36, BATTLE_TYPE::Normal, 0);
-    ASSERT_TRUE(until([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
-    BattleLogic_SetTimeState(Battle_Time_State::Pause);
+    standStill(36);
+    ASSERT_FALSE(enemies().empty());
     TargetEntry struck;
-    struck.dstIdx = HeroController->CardIndex.enemy.Begin;
-    while (!HeroView::on(struck.dstIdx)) ASSERT_LT(++struck.dstIdx, HeroController->CardIndex.allMax);
+    struck.dstIdx = enemies().front()->getPos();
     std::vector<HeroView*> strikers;
     for (int slot = 1; strikers.size() < 2; ++slot) {
         ASSERT_LE(slot, HeroController->CardIndex.selfMax);
@@ -679,10 +664,7 @@ TEST_F(BattleTest, TwoWhoStrikeTheSameOneStandSideBySide) {
 }
 
 TEST_F(BattleTest, AHardBlowShakesTheFieldAndNothingThatIsTapped) {
-    enter("1001");
-    BattleScene_PushScene(36, BATTLE_TYPE::Normal, 0);
-    ASSERT_TRUE(until([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
-    BattleLogic_SetTimeState(Battle_Time_State::Pause);
+    standStill(36);
     constexpr int leader = 5, shakes = 2002;
     HeroController_Get(leader)->curSkill = BattleHero_CreateSkill(1, shakes);
     HeroView::on(leader)->Shake();
@@ -702,11 +684,10 @@ TEST_F(BattleTest, ChestsLieBesideEachOther) {
     BattleScene_PushScene(36, BATTLE_TYPE::Normal, 8);
     ASSERT_TRUE(until([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
     BattleLogic_SetTimeState(Battle_Time_State::Pause);
-    HeroView* view = nullptr;
-    for (int slot = HeroController->CardIndex.enemy.Begin; !view; ++slot) view = HeroView::on(slot);
+    ASSERT_FALSE(enemies().empty());
     BattleLogic->curBattleCount = 1;
     HeroController->enemyNum = 0; // he was the last: all chests fall here
-    BattleLogic->hooks->BattleScene_Chest(*view);
+    BattleLogic->hooks->BattleScene_Chest(*enemies().front());
     game.run(0.5);
     std::set<double> places;
     game.scene().visit([&](Node& node) {
@@ -789,7 +770,6 @@ TEST_F(BattleTest, WhoFallsAndRisesAgainHasHisPortraitBack) {
     }
 }
 
-// The picture must not touch the fight: a replay ends as the server's fight did, after the same number of draws.
 TEST_F(BattleTest, WhoIsStunnedSwaysUntilItEnds) {
     enter("1001");
     fight(3);
@@ -816,6 +796,7 @@ TEST_F(BattleTest, WhoIsStunnedSwaysUntilItEnds) {
     EXPECT_FALSE(rounds.empty() || rounds.contains("stunned"));
 }
 
+// The picture must not touch the fight: a replay ends as the server's fight did, after the same number of draws.
 TEST_F(BattleTest, ShownOrHeadlessABattleIsTheSame) {
     enter("1001");
     std::mt19937 random(14);

@@ -52,7 +52,7 @@ NodePtr BattleScene_Load() {
         ui.dark->setPosition(-8, -8); // a shaken field shows no edge
         ui.dark->setOpacity(0);
         ui.dark->tag = BattleScene_RunsOn;
-        ui.field->add(ui.dark, 100);
+        ui.field->add(ui.dark, HeroView::aboveTheDark - 1);
         root->add(ui.curtain = ColorLayer::create({12, 14, 34, 255}, {1152, 656}), 100);
         ui.curtain->setPosition(-8, -8);
         ui.curtain->setOpacity(0);
@@ -79,9 +79,7 @@ void layStates() {
         view->layBar(bars, 255 - dark);
         view->showSide();
     }
-    if (std::exchange(battleLayer->shade, dark) == dark) return;
-    for (const auto& text : battleLayer->texts)
-        if (text.inShade) text.node->setOpacity(static_cast<int>(255 - 0.8 * dark)); // still to be read
+    battleLayer->texts.darken(dark);
 }
 
 bool pushScene() {
@@ -300,8 +298,7 @@ void BattleSceneHooks::BattleScene_StopTime(bool overlay) {
     if (!overlay) return;
     darken(165);
     for (const auto& view : battleLayer->heroViews) view->getDark();
-    for (auto& text : battleLayer->texts) text.inShade = true;
-    battleLayer->shade = -1;
+    battleLayer->texts.getDark();
 }
 void BattleSceneHooks::BattleScene_StarTime() {
     holdField(false);
@@ -324,7 +321,7 @@ void BattleScene_Excite() {
 }
 
 void BattleScene_SetBout(int wave) {
-    auto& ui = *battleLayer.operator->();
+    auto& ui = *battleLayer;
     BattleScene->wave = wave;
     writeText(find(battleLayer.root(), "bnf_bout_new"), std::to_string(wave));
     writeText(find(battleLayer.root(), "bnf_bout_count"), std::to_string(BattleScene->battleCount));

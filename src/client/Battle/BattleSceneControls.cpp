@@ -134,8 +134,7 @@ void BattleSceneHooks::BattleScene_SetMySkillTouchEnable(bool on) {
 void BattleSceneHooks::BattleScene_ShowNextButton() {
     constexpr int fades = 1;
     constexpr double time = 0.2;
-    for (const auto& text : std::exchange(battleLayer->texts, {}))
-        text.node->run(act::sequence({act::fadeOut(time), act::remove()}));
+    battleLayer->texts.fadeOut(time);
     battleLayer->nextButton->setVisible(true);
     battleLayer->nextButton->setOpacity(0);
     battleLayer->nextButton->run(act::sequence({act::delay(time), act::fadeIn(time)}), fades);

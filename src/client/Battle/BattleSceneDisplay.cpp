@@ -43,7 +43,7 @@ void setBand(Indicator& bar, const std::string& family, int percent) {
 NodePtr glowOn(const NodePtr& parent, const char* path, double scale = 1, bool loops = true) {
     return VectorAnimManager_Create({.path = path,
                                      .src = parent,
-                                     .pos = {parent->size().width / 2, parent->size().height / 2},
+                                     .pos = parent->box().middle(),
                                      .scale = scale,
                                      .isLoop = loops,
                                      .isRemove = !loops});
@@ -123,7 +123,7 @@ void BattleScene_BindDisplay(BattleWidgets& ui, const NodePtr& root) {
 }
 
 void BattleScene_SetAllHeadIco(const CardMap& own) {
-    auto& ui = *battleLayer.operator->();
+    auto& ui = *battleLayer;
     std::size_t next = 0;
     for (auto it = own.rbegin(); it != own.rend(); ++it) {
         const auto& [slot, card] = *it;
@@ -256,7 +256,7 @@ void BattleSceneHooks::Battle_SetAllHeroState() {
 }
 
 void BattleSceneHooks::BattleScene_SetHeroHp(int slot, int percent) {
-    auto& ui = *battleLayer.operator->();
+    auto& ui = *battleLayer;
     if (slot == ui.boss) {
         constexpr int lastBreath = 2; // some strike once more before they fall
         if (percent <= 0 && HeroView::on(slot)) percent = lastBreath;
@@ -310,7 +310,7 @@ void BattleSceneHooks::BattleScene_SetAngerAnimation(int slot, bool on) {
 }
 
 void BattleSceneHooks::BattleScene_SetHeroAnger(int anger) {
-    auto& ui = *battleLayer.operator->();
+    auto& ui = *battleLayer;
     const int most = BattleLogic->config.MaxPower;
     const double percent = std::clamp(100.0 * anger / most, 0.0, 100.0);
     const bool full = anger >= most;
@@ -403,24 +403,21 @@ void BattleScene_ShowText(ShowTextType::Kind type, int slot) {
 // The blow that ends the battle is seen in slow motion.
 void BattleSceneHooks::BattleScene_LastAttack(BattleHero& killer, BattleHero& fallen,
                                               const AnimationRow& row) {
-    constexpr int jump = 2, aboveTheDark = 101;
     if (BattleLogic->curBattleCount != 1) return;
     auto* last = dynamic_cast<HeroView*>(&fallen.getModel());
     if (last) {
         constexpr double slower = 0.25; // all times are short: they pass as slowly
-        battleLayer->last = last;
-        for (const auto& text : battleLayer->texts)
-            if (!text.node->runsAction(BattleScene_TakesMore)) text.node->remove();
+        battleLayer->texts.endWith(*last);
         BattleScene_SetTimeScale(slower);
         BattleScene_GetRunLayer()->delay(0.16, [] { BattleScene_SetTimeScale(1); });
     }
-    if (row.MoveType != jump) return;
+    if (row.MoveType != MoveType::Leaps) return;
     constexpr double slowly = 0.1, lasts = 0.8;
     if (last) last->fallLater((1 - slowly) * lasts);
     for (const BattleHero* hero : {&killer, &fallen})
         if (auto* view = dynamic_cast<HeroView*>(&hero->getModel())) {
             view->figure().setTimeScale(slowly);
-            view->setZ(aboveTheDark);
+            view->setZ(HeroView::aboveTheDark);
             later(*BattleScene_GetRunLayer(), lasts, std::static_pointer_cast<HeroView>(view->self()),
                   [view] {
                       view->figure().setTimeScale(1);

@@ -53,20 +53,7 @@ struct BattleWidgets {
     NodePtr nextButton;
     bool skillsOpen = false; // in combat
 
-    struct Text {
-        NodePtr node;
-        Rect room;
-        bool inShade = false; // told before the ultimate that darkens the field
-    };
-    std::vector<Text> texts; // numbers and words over the fighters
-    int shade = 0;           // how dark it was when they were last told
-    struct Word {
-        std::string effect;
-        NodePtr text;
-        std::set<int> fighters; // whom it is about, by slot
-    };
-    std::vector<Word> words;
-    const HeroView* last = nullptr; // whose fall ends the battle; from then on only the blow itself is told
+    BattleTexts texts;
 
     struct Chest {
         NodePtr node;
@@ -84,8 +71,6 @@ extern ScreenLayer<BattleWidgets> battleLayer;
 constexpr int BattleScene_RunsOn = 1;
 // The slot of a raid's boss.
 constexpr int BattleScene_Giant = 15;
-// The action of a number that still takes more, from what comes in the same moment.
-constexpr int BattleScene_TakesMore = 1;
 
 inline const NodePtr& BattleScene_GetLayer() { return battleLayer->field; }
 inline const NodePtr& BattleScene_GetRunLayer() { return battleLayer->running; }

@@ -130,7 +130,7 @@ void BattleWin_setItem() {
 }
 
 void layOutItems() {
-    auto& ui = *layer.operator->();
+    auto& ui = *layer;
     ui.drops.clear();
     ui.item = 0;
     for (const int id : ui.tabReward.item) {
@@ -229,7 +229,7 @@ void BattleWin_Levelup() {
         const NodePtr head = find(panel, "Panel_head");
         VectorAnimManager_Create({.path = "combat_upgrade/combat_upgrade",
                                   .src = head,
-                                  .pos = {head->size().width / 2, head->size().height / 2},
+                                  .pos = head->box().middle(),
                                   .isLoop = false,
                                   .isRemove = true});
     }

@@ -11,7 +11,7 @@ constexpr double girth = 60; // so much farther others stay away from a giant
 
 constexpr auto slots = HeroControllerState::CardIndex;
 
-int firstOfSide(int slot) { return slot <= slots.selfMax ? slots.self.Begin : slots.enemy.Begin; }
+int firstOfSide(int slot) { return slots.isOwn(slot) ? slots.self.Begin : slots.enemy.Begin; }
 // The front slot of its line: a line is the slots s, s + 3 and s + 6 of a side.
 int frontOfLine(int slot) { return firstOfSide(slot) + (slot - firstOfSide(slot)) % slots.rowNum; }
 
@@ -321,7 +321,7 @@ double HeroView::seconds(double milliseconds) const { return milliseconds / 1000
 
 bool HeroView::castsUltimate() const {
     const BattleSkill* it = skill();
-    return it && it->skillcfg->Id >= 2000 && it->skillcfg->Id < 3000;
+    return it && it->skillcfg->isUltimate();
 }
 
 // Both sides may have the same heroes: the light in which one stands alone has the colour of his side.
@@ -330,11 +330,7 @@ void HeroView::isUltimateSkill() {
     setZ(aboveTheDark);
     inShade = false;
     // What befell him before seems to befall him now.
-    after(*BattleScene_GetRunLayer(), 0.15, [this] {
-        dropWords();
-        for (const NodePtr& text : {lost.text, gained.text, dodged})
-            if (text) text->run(act::sequence({act::fadeOut(0.2), act::remove()}));
-    });
+    after(*BattleScene_GetRunLayer(), 0.15, [this] { texts.fadeOut(); });
     if (spot) return;
     add(spot = std::make_shared<Node>(), -2);
     spot->add(atFeet("kit/glow", 300));
@@ -367,13 +363,12 @@ void HeroView::resetZOrder() {
 }
 
 void HeroView::AttackAction(int number) {
-    enum { Origin, Move, Jump, Flash };
     const BattleSkill* it = skill();
     if (!it) return Log_PrintInfo("HeroView:AttackAction hero return nil");
     const AnimationRow& row = *it->animationcfg;
-    if (row.MoveType == Move)
+    if (row.MoveType == MoveType::Walks)
         move(false, [this, number] { playAttack(number); });
-    else if (row.MoveType != Flash)
+    else if (row.MoveType != MoveType::Appears)
         playAttack(number); // who jumps is carried by the figure's own events
     isUltimateSkill();
     attackName();
@@ -403,10 +398,10 @@ void HeroView::move(bool back, const std::function<void()>& onComplete) {
     }
     const int nearer = besideOthers(*to);
     if (*to != home) strikesAt = to;
-    constexpr int walks = 1;
     const auto& targets = target()->dst;
     if (const HeroView* first = targets && !targets->empty() ? on(targets->front().dstIdx) : nullptr;
-        first && row.MoveType != walks && z() <= 100) // a leaping ultimate stays above the dark
+        first && row.MoveType != MoveType::Walks &&
+        z() < aboveTheDark) // a leaping ultimate stays above the dark
         setZ(first->zOrder + 2 + nearer);
     // Also a move of no length onto its own place: what flies starts at its end.
     const bool atOnce = row.MoveTime == 0;
@@ -475,10 +470,9 @@ void HeroView::starTime() {
 }
 
 void HeroView::NeedToFacing(const HitTarget& use, const AnimationRow& row) {
-    constexpr int area = 1;
     std::optional<Vec2> point;
     const bool hasTargets = use.dst && !use.dst->empty();
-    if (row.HitType == area)
+    if (row.HitType == HitType::Area)
         point = areaPoint(row, use);
     else if (hasTargets && on(use.dst->front().dstIdx))
         point = getHitPosition(row.HitPosition, use.dst->front().dstIdx);
@@ -528,7 +522,7 @@ void HeroView::DeadAction() {
     stopActions();
     unseen = stone = false;
     showBar(false);
-    dropWords(); // nobody asks what slows him now
+    texts.dropWords(); // nobody asks what slows him now
     gotoAndPlay("dead");
     BattleScene_Excite();
     if (ends) falls();
@@ -652,27 +646,27 @@ std::optional<Vec2> HeroView::needMoveToPos(const AnimationRow& row) const {
     const auto before = [this](Vec2 point) { return point + Vec2{getWidthOffset(), 0}; };
     const HeroView* struck = on(first);
     switch (row.ActionPosition) {
-    case 0:
+    case ActionPosition::Home:
         return home;
-    case 1: {
+    case ActionPosition::Target: {
         if (first == 0) return home;
         if (!struck) return std::nullopt;
         const double away = getWidthOffset(struck->position().x);
         return struck->position() + Vec2{away + (struck->giant ? std::copysign(girth, away) : 0), 0};
     }
-    case 2:
+    case ActionPosition::LineFront:
         return first == 0 ? home : before(CardPos(frontOfLine(first)).pos);
-    case 3:
+    case ActionPosition::Group:
         return before(getRangePos(use.rangePos.value_or(0)).value_or(home));
-    case 4:
+    case ActionPosition::OwnMiddle:
         return before(CardPos(5 + ownSide).pos);
-    case 5:
+    case ActionPosition::TheirMiddle:
         return before(CardPos(5 + otherSide).pos);
-    case 6:
+    case ActionPosition::LineEnd:
         return first == 0 ? home : before(CardPos(frontOfLine(first) + 2 * slots.rowNum).pos);
-    case 7:
+    case ActionPosition::TheirRear:
         return before(CardPos(8 + otherSide).pos);
-    case 8: {
+    case ActionPosition::SameHeight: {
         const auto range = getRangePos(use.rangePos.value_or(0));
         return Vec2{position().x, range ? range->y : struck ? struck->position().y : home.y};
     }
@@ -686,23 +680,23 @@ Vec2 HeroView::getHitPosition(int kind, int index) const {
     const int ownSide = own() ? 0 : slots.selfMax, otherSide = own() ? slots.selfMax : 0;
     const HeroView* view = on(index);
     switch (kind) {
-    case 1:
+    case HitPosition::Body:
         return view ? view->position() + Vec2{0, boneHeight * fullScale / 2} : home;
-    case 2:
+    case HitPosition::Group:
         if (const auto range = getRangePos(index)) return *range;
         break;
-    case 3:
+    case HitPosition::Line:
         if (index < 1 || index > slots.allMax) break;
         return (CardPos(frontOfLine(index)).pos + CardPos(frontOfLine(index) + 2 * slots.rowNum).pos) / 2.0;
-    case 4:
+    case HitPosition::TheirMiddle:
         return CardPos(5 + otherSide).pos;
-    case 5:
+    case HitPosition::Caster:
         return position();
-    case 6:
+    case HitPosition::Feet:
         return view ? view->position() : home;
-    case 7:
+    case HitPosition::Head:
         return view ? view->position() + Vec2{0, boneHeight} : home;
-    case 8:
+    case HitPosition::OwnMiddle:
         return CardPos(5 + ownSide).pos;
     default:
         break;

@@ -1,17 +1,32 @@
 // One fighter on the screen: its figure on its slot, how it walks, strikes, is hit and falls, and all that the battle
 // wants to be seen around it. The battle calls it through BattleHeroView; nothing here changes a fight.
 //
-// HeroView.cpp has figure and moves, HeroViewEffects.cpp flights and hits, HeroViewState.cpp numbers, hp bar and
-// statuses.
+// HeroView.cpp has figure and moves, HeroViewEffects.cpp flights and hits, HeroViewState.cpp hp bar and statuses,
+// BattleTexts.cpp all that is written over the fighters.
 //
 // A delay runs on a node, and that node decides what holds it: the battlefield stands still in an ultimate's freeze,
 // the caster's figure and the run layer do not.
 #pragma once
+#include "client/Battle/BattleTexts.h"
 #include "engine/Sprite.h"
-#include "game/Battle/BattleHero.h"
+#include "game/Battle/HeroController.h"
 #include "ui/SkeletonManager.h"
 #include <cmath>
 #include <map>
+
+// What the codes of cfg_animation mean.
+namespace MoveType {
+enum : int { OnTheSpot, Walks, Leaps, Appears };
+}
+namespace ActionPosition { // where the caster goes
+enum : int { Home, Target, LineFront, Group, OwnMiddle, TheirMiddle, LineEnd, TheirRear, SameHeight };
+}
+namespace HitPosition { // where an effect is seen; at the feet it is drawn behind the target, over the head before it
+enum : int { Body = 1, Group, Line, TheirMiddle, Caster, Feet, Head, OwnMiddle };
+}
+namespace HitType {
+enum : int { Each, Area }; // one effect a target, or one for all
+}
 
 // After so many seconds of that node's time, if `it` still lives.
 template <class It>
@@ -47,6 +62,11 @@ class HeroView final : public Node, public BattleHeroView {
     void setTimeScale(double factor) override { timeScale = factor; }
     HERO_ACTION_STATE::Kind getActionState() const { return heroActionState; }
     int getPos() const { return slot; }
+    bool own() const { return HeroControllerState::CardIndex.isOwn(slot); }
+    bool lives() const { return heroSurvivalState == HERO_SURVIVAL_STATE::Live; }
+    double shareOfHp(double amount) const { return std::abs(amount) / card->getMaxHp(); }
+    Vec2 aboveHead() const; // on the field
+    Vec2 aboveBar() const;  // or above him as he lies there
     int getZOrder() const { return zOrder; }
     Figure& figure() const { return *skeletonNode; }
     void grow(double factor);
@@ -74,11 +94,21 @@ class HeroView final : public Node, public BattleHeroView {
 
     static constexpr int aboveTheDark = 101;
 
+    struct Effect {
+        std::string animationName;
+        NodePtr src = nullptr; // the battlefield
+        Vec2 pos;
+        int zOrder = 0;
+        bool isClean = true, loop = false;
+        double rotation = 0;
+        bool mirrored = false;
+    };
+    static NodePtr playAnimation(const Effect& effect);
+
   private:
     BattleHero* fighter() const; // while it stands on its slot
     const BattleSkill* skill() const;
     const HitTarget* target() const;
-    bool own() const { return slot <= 9; }
     int side() const { return own() ? 1 : -1; }
     bool held() const; // petrified, frozen or floating: its figure stands still
     std::shared_ptr<HeroView> me() { return std::static_pointer_cast<HeroView>(self()); }
@@ -101,6 +131,8 @@ class HeroView final : public Node, public BattleHeroView {
     void AppearAction();
     void appear(double milliseconds);
     Vec2 givesWay() const;
+    void pale();
+    void slideIn();
     void falls(); // with whom the battle ends
     void lands(); // a giant
     void arrive();
@@ -123,16 +155,6 @@ class HeroView final : public Node, public BattleHeroView {
     Vec2 getHitPosition(int kind, int index) const;
 
     // --- effects
-    struct Effect {
-        std::string animationName;
-        NodePtr src = nullptr; // the battlefield
-        Vec2 pos;
-        int zOrder = 0;
-        bool isClean = true, loop = false;
-        double rotation = 0;
-        bool mirrored = false;
-    };
-    NodePtr playAnimation(const Effect& effect) const;
     Node& clock() const; // of the current skill's effects
     void attackName();
     void amStart();
@@ -149,22 +171,8 @@ class HeroView final : public Node, public BattleHeroView {
     bool stillUses(const AnimationRow& row) const;
 
     // --- numbers, hp bar, statuses
-    struct Number {
-        NodePtr text = nullptr;
-        double amount = 0, told = 0; // the most that the last ones have said, one after another
-        bool critical = false;
-    };
-    void stayWith(const NodePtr& text);
-    NodePtr say(const char* effect);
-    Vec2 aboveHead() const; // on the field
-    Vec2 aboveBar() const;  // or above him as he lies there
     double aboveLying() const { return position().y + 0.6 * tall; }
-    void pale();
-    void slideIn();
-    void count(double change, bool critical);
     void dodge();
-    void word(const char* effect);
-    void dropWords(std::string_view effect = {}); // all, or that one, if they are only about him
     void comeForward(bool large);
     void buildBar();
     double barHeight() const { return boneHeight + 20; }
@@ -188,7 +196,7 @@ class HeroView final : public Node, public BattleHeroView {
     bool toTurn = false; // charmed
     bool unseen = false, stone = false;
     double fallTime = 0.4;
-    double pushed = 0;             // so far hits have it out of its place
+    double pushed = 0;             // how far hits have it out of its place
     std::optional<Vec2> strikesAt; // where it stands for that, or will
     HERO_ACTION_STATE::Kind heroActionState{};
     HERO_SURVIVAL_STATE::Kind heroSurvivalState = HERO_SURVIVAL_STATE::Live;
@@ -198,10 +206,9 @@ class HeroView final : public Node, public BattleHeroView {
     std::shared_ptr<Indicator> uiBlood, uiBloodFrame; // follows slowly; jumps
     int stuns = 0;                                    // buffs that stun it
     int uiBloodNum = 0;                               // numbers that still hold the bar visible
-    double lowered = 0;                               // so far its bar gives way to another's
+    double lowered = 0;                               // how far its bar gives way to another's
     bool inShade = false;                             // its bar, in an ultimate's dark
-    Number lost, gained;
-    NodePtr dodged; // the word
-    NodePtr spot;   // at its feet, while it stands above the dark
-    NodePtr ring;   // there, in the arena, while it is away from its place
+    HeroTexts texts{*this};
+    NodePtr spot; // at its feet, while it stands above the dark
+    NodePtr ring; // there, in the arena, while it is away from its place
 };

@@ -11,10 +11,7 @@
 #include <numbers>
 
 namespace {
-constexpr int oneForAll = 1;                      // HitType: one effect for the whole area
-constexpr int behindTarget = 6, beforeTarget = 7; // HitPosition: also the order of drawing
 constexpr double middleOfBody = 115;
-bool isChain(const SkillRow& skill) { return skill.Target > 700; } // strikes one target after another
 
 int firstTarget(const HitTarget& use) { return use.dst && !use.dst->empty() ? use.dst->front().dstIdx : 0; }
 
@@ -62,7 +59,7 @@ class GoesWith final : public Animated {
 };
 } // namespace
 
-NodePtr HeroView::playAnimation(const Effect& effect) const {
+NodePtr HeroView::playAnimation(const Effect& effect) {
     NodePtr node = AnimationManager.playCSBAnimation({.animationName = effect.animationName,
                                                       .src = nullptr,
                                                       .pos = effect.pos,
@@ -88,9 +85,8 @@ Vec2 HeroView::getOffset(const std::vector<int>& span) const {
 }
 
 Vec2 HeroView::areaPoint(const AnimationRow& row, const HitTarget& use) const {
-    constexpr int line = 3;
     return getHitPosition(row.HitPosition,
-                          row.HitPosition == line ? firstTarget(use) : use.rangePos.value_or(0));
+                          row.HitPosition == HitPosition::Line ? firstTarget(use) : use.rangePos.value_or(0));
 }
 
 void HeroView::PlaySound(const std::string& file) {
@@ -157,17 +153,17 @@ void HeroView::volley(const AnimationRow& row) {
     const HitTarget* use = target();
     if (!it || !use || !use->dst) return Log_PrintEmphasis("HeroView:fly target is nil", slot);
     const Vec2 from = position() + getOffset(row.FlySpan);
-    if (row.HitType == oneForAll)
+    if (row.HitType == HitType::Area)
         return fly(row, from, areaPoint(row, *use) + Vec2{0, middleOfBody * fullScale},
                    getHighestZOrder(*use));
     for (const TargetEntry& entry : *use->dst) {
         if (HeroView* struck = on(entry.dstIdx)) {
-            const int z = row.HitPosition == behindTarget   ? struck->z() - 1
-                          : row.HitPosition == beforeTarget ? struck->z() + 1
-                                                            : struck->zOrder + 1;
+            const int z = row.HitPosition == HitPosition::Feet   ? struck->z() - 1
+                          : row.HitPosition == HitPosition::Head ? struck->z() + 1
+                                                                 : struck->zOrder + 1;
             fly(row, from, getHitPosition(row.HitPosition, entry.dstIdx), z, struck);
         }
-        if (isChain(*it->skillcfg)) return;
+        if (it->skillcfg->isChain()) return;
     }
 }
 
@@ -219,7 +215,7 @@ void HeroView::amHit() {
 void HeroView::hitEffects(const AnimationRow& row) {
     const HitTarget& use = *target();
     const bool mirrored = row.HitRotation == 1 && !own();
-    if (row.HitType == oneForAll) {
+    if (row.HitType == HitType::Area) {
         playAnimation({.animationName = row.AmHit,
                        .pos = areaPoint(row, use),
                        .zOrder = castsUltimate() ? aboveTheDark : getHighestZOrder(use),
@@ -231,7 +227,7 @@ void HeroView::hitEffects(const AnimationRow& row) {
         const auto burst = [this, &row, mirrored, at = (*use.dst)[k].dstIdx] {
             HeroView* struck = seenOn(at);
             if (!struck) return;
-            if (row.HitPosition == behindTarget) {
+            if (row.HitPosition == HitPosition::Feet) {
                 playAnimation({.animationName = row.AmHit,
                                .src = struck->self(),
                                .pos = {},
@@ -243,11 +239,11 @@ void HeroView::hitEffects(const AnimationRow& row) {
                                       : struck->position() + Vec2{0, boneHeight * fullScale / 2};
             playAnimation({.animationName = row.AmHit,
                            .pos = place,
-                           .zOrder = CardPos(at).zOrder + (row.HitPosition == beforeTarget ? 1 : 2),
+                           .zOrder = CardPos(at).zOrder + (row.HitPosition == HitPosition::Head ? 1 : 2),
                            .mirrored = mirrored})
                 ->animate(AnimationPhase::Players, std::make_shared<GoesWith>(*struck));
         };
-        const double delay = isChain(skillcfg) ? seconds(chainDelay(skillcfg, k + 1)) : 0;
+        const double delay = skillcfg.isChain() ? seconds(chainDelay(skillcfg, k + 1)) : 0;
         if (delay == 0)
             burst();
         else
@@ -265,7 +261,7 @@ void HeroView::followAmHit() {
 
 void HeroView::followEffects(const AnimationRow& row) {
     const HitTarget& use = *target();
-    if (row.HitType == oneForAll) {
+    if (row.HitType == HitType::Area) {
         playAnimation(
             {.animationName = row.FollowAmHit, .pos = areaPoint(row, use), .zOrder = getHighestZOrder(use)});
         return;
@@ -277,10 +273,10 @@ void HeroView::followEffects(const AnimationRow& row) {
         const int at = targets[k].dstIdx;
         const HeroView* struck = on(at);
         if (!struck) continue;
-        if (!isChain(skillcfg)) {
+        if (!skillcfg.isChain()) {
             playAnimation({.animationName = row.FollowAmHit,
                            .pos = getHitPosition(row.HitPosition, at),
-                           .zOrder = struck->zOrder + (row.HitPosition == behindTarget ? -1 : 1),
+                           .zOrder = struck->zOrder + (row.HitPosition == HitPosition::Feet ? -1 : 1),
                            .mirrored = row.HitRotation == 1 && !own()});
         } else if (k + 1 < targets.size()) { // a link between two who are struck one after the other
             after(*BattleScene_GetLayer(), seconds(chainDelay(skillcfg, k + 1)),
