@@ -95,7 +95,7 @@ def straw_hat(color, band=EMBER, wide=54, tall=22):
     return paint
 
 
-def cone_hat(color, cord=CORAL):
+def cone_hat(color):
     def paint(p):
         p.body([(-52, -37, 0.15), (-22, -66), (2, -90, 0.4), (26, -65), (55, -34, 0.15), (28, -36), (2, -42), (-26, -39)], color)
         for x0, x1 in ((-34, -4), (-14, 0), (12, 4), (34, 9)):

@@ -30,10 +30,10 @@ def big_eye(p, x, y, wide, iris, far):
     p.oval(x + 0.2, y + 4, w * 0.5, 2.5, light(iris, 0.55))
     p.oval(x - 1.2, y - 3.1, w * 0.38, 2.3, WHITE)
     p.oval(x + 1.8, y + 3.4, w * 0.2, 1, WHITE)
-    lid(p, x, y, w, far, 2.2)
+    lid(p, x, y, far, 2.2)
 
 
-def lid(p, x, y, w, far, width):
+def lid(p, x, y, far, width):
     if far:
         p.line((x - 4.2, y - 6), (x - 0.5, y - 8.4), (x + 3.4, y - 7), (x + 5, y - 4), width=width)
     else:

@@ -16,7 +16,7 @@ def ship(d, x, y, s, hull="#6a4f6a", sail="#f0d8c0"):
         d.disc(x + k * s, y - 7 * s, 2.2 * s, fill="#ffd27a")
 
 
-def roofs(d, x, y, s, tones, seed=1):
+def roofs(d, x, y, s, tones):
     """A row of houses with lit windows."""
     at = x
     for _ in range(5):

@@ -2,7 +2,7 @@
 from paint import *
 
 
-def dune(d, y, high, tones, seed=0, crests=3):
+def dune(d, y, high, tones, crests=3):
     """Its crest parts light and shade."""
     for i in range(crests):
         x, wide = (i + d.between(0.1, 0.9)) * WIDE / crests, WIDE / crests * d.between(0.9, 1.4)
@@ -10,13 +10,6 @@ def dune(d, y, high, tones, seed=0, crests=3):
         left, right, bend = x - wide, x + wide * 0.9, x + wide * 0.16
         d.path(f"M{num(left)} {num(y + 8)} Q{num(x - wide * 0.35)} {num(y)} {num(x)} {num(top)} Q{num(x + wide * 0.4)} {num(y - high * 0.1)} {num(right)} {num(y + 8)} Z", fill=d.fade(tones[1], tones[0]))
         d.path(f"M{num(left)} {num(y + 8)} Q{num(x - wide * 0.35)} {num(y)} {num(x)} {num(top)} Q{num(x - wide * 0.06)} {num(y - high * 0.3)} {num(bend)} {num(y + 8)} Z", fill=d.fade(tones[2], tones[1]))
-
-
-def dune_small(d, x, y):
-    """Seen from above, as on a map."""
-    w = d.between(44, 70)
-    d.path(f"M{num(x - w)} {num(y)} Q{num(x - w * 0.4)} {num(y - 6)} {num(x)} {num(y - 26)} Q{num(x + w * 0.4)} {num(y - 5)} {num(x + w)} {num(y)} Q{num(x)} {num(y + 7)} {num(x - w)} {num(y)} Z", fill="#d9985c")
-    d.path(f"M{num(x - w)} {num(y)} Q{num(x - w * 0.4)} {num(y - 6)} {num(x)} {num(y - 26)} Q{num(x - 4)} {num(y - 8)} {num(x + 12)} {num(y + 3)} Q{num(x - w * 0.4)} {num(y + 5)} {num(x - w)} {num(y)} Z", fill="#ffe0a0")
 
 
 def amber(d, x, y, s, turn=0):

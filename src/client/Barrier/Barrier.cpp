@@ -176,10 +176,9 @@ void openingIsOver() {
     layer->fight->setEnabled(ready);
     layer->fight->setBright(ready);
     if (ready && !layer->glow)
-        layer->glow = VectorAnimManager_Create(
-            {.path = "level_go_fight/level_go_fight",
-             .src = layer->fight,
-             .pos = {layer->fight->size().width / 2, layer->fight->size().height / 2}});
+        layer->glow = VectorAnimManager_Create({.path = "level_go_fight/level_go_fight",
+                                                .src = layer->fight,
+                                                .pos = layer->fight->box().middle()});
     NewbieGuide_AnimationEnd();
 }
 

@@ -196,7 +196,7 @@ void showRow(const Row& row) {
         layer->shine = VectorAnimManager_Create(
             {.path = "level_shine/level_shine",
              .src = row.node,
-             .pos = {row.node->size().width / 2, row.node->size().height / 2},
+             .pos = row.node->box().middle(),
              .isLoop = false,
              .onSequence = [](VectorAnimation& light, const std::string&) { light.play("step2", true); }});
         return;

@@ -28,7 +28,6 @@ std::string figureOf(const Speech& speech, const HeroRow& hero) {
 
 std::string playerName() { return getHero()->getName(); }
 
-Vec2 middleOf(const Rect& box) { return {box.x + box.width / 2, box.y + box.height / 2}; }
 Rect around(Vec2 middle, Size size) {
     return {middle.x - size.width / 2, middle.y - size.height / 2, size.width, size.height};
 }
@@ -49,7 +48,7 @@ Rect fitFrame(Node& frame, double own, const Rect& control) {
     const auto [foot, top] = fit(control.y, control.height, all.y, all.height);
     const Rect box{left, foot, right - left, top - foot};
     const Vec2 stretch{box.width / own, box.height / own};
-    frame.setPosition(middleOf(box) - middleOf(control));
+    frame.setPosition(box.middle() - control.middle());
     frame.setScale(stretch.x, stretch.y);
     frame.visit([&](Node& part) {
         if (&part == &frame || part.position() == Vec2{0, 0}) return;
@@ -80,7 +79,7 @@ struct Rest {
 Vec2 placeHand(Node& hand, const Rect& control) {
     constexpr double length = 100;
     const Rect all = Director::get().visibleArea();
-    const Vec2 middle = middleOf(control);
+    const Vec2 middle = control.middle();
     const double right = std::min(control.width * 0.3, all.x + all.width - length - middle.x);
     constexpr double below = 80; // as much of the hand lies lower than its finger
     const double overWords = below - control.height * 0.28;
@@ -103,9 +102,9 @@ void placeText(Node& box, const Node& layer, const Rect& control, const Rect& fr
     const Rect all = Director::get().visibleArea();
     const Rect seen = box.worldRect();
     const Size size{seen.width, seen.height}, own = box.size();
-    const Vec2 middle = middleOf(control);
+    const Vec2 middle = control.middle();
     const Rect hand{finger.x - 10, finger.y - 100, 110, 110};
-    const Rect framed = around(middleOf(frame), {frame.width + 2 * corner, frame.height + 2 * corner});
+    const Rect framed = around(frame.middle(), {frame.width + 2 * corner, frame.height + 2 * corner});
     const Rect taken = control.united(framed).united(hand);
     const auto within = [](double at, double length, double from, double room) {
         return std::clamp(at, from + length / 2 + edge, from + room - length / 2 - edge);
@@ -135,6 +134,59 @@ void placeText(Node& box, const Node& layer, const Rect& control, const Rect& fr
                          own.height / 2 + (side.x != 0 ? along : side.y * own.height / 2));
     pointer->setRotation(side.x > 0 ? 0 : side.x < 0 ? 180 : side.y > 0 ? -90 : 90);
 }
+
+NodePtr hintOf(const std::string& text) {
+    const Layout hint = text.empty() ? Layout() : loadLayout("NewbieGuide/GuideLayer");
+    if (!hint) return nullptr;
+    const auto words = find<Label>(hint.root, "lab_text");
+    words->setText(inTwoLines(text));
+    constexpr double edges = 56, above = 34;
+    hint.root->setSize({words->size().width + edges, words->size().height + above});
+    words->setPosition(hint.root->box().middle());
+    hint.root->squeeze = Node::Squeeze::Evenly;
+    return hint.root;
+}
+
+// What points at a control and goes with it. The nodes live as long as the layer in which it is told to follow.
+struct Pointer {
+    std::function<WidgetPtr()> control;
+    double frameSize;
+    Node *tapArea, *marks; // who knows the way needn't wait for the marks
+    Node *place, *dusk, *frame, *hand, *hint;
+    Rest rest = {};
+
+    void lightUp() const {
+        VectorAnimManager_Create({.path = "NewbieGuide/guideframe",
+                                  .src = frame->self(),
+                                  .pos = {0, 0},
+                                  .scale = frameSize / frameOfDrawing,
+                                  .isLoop = false,
+                                  .onSequence = [](VectorAnimation& light, const std::string& sequence) {
+                                      if (sequence == "step1") light.play("step2", true);
+                                  }});
+    }
+    void follow(double seconds) {
+        const WidgetPtr now = control();
+        if (!now) return;
+        const Rect box = now->worldRect();
+        if (!marks->visible() && rest.reached(box, seconds)) {
+            marks->setVisible(true);
+            lightUp();
+        }
+        const Vec2 corner = marks->fromWorld({box.x, box.y}),
+                   far = marks->fromWorld({box.x + box.width, box.y + box.height});
+        tapArea->setSize({far.x - corner.x, far.y - corner.y});
+        tapArea->setPosition((corner + far) * 0.5);
+        place->setPosition(tapArea->position());
+        const Rect light = fitFrame(*frame, frameSize, box);
+        dusk->setPosition(marks->fromWorld(light.middle()));
+        constexpr double least = 60; // from one corner of the screen it reaches the other one
+        dusk->setScale(std::max(light.width, least) / frameOfDrawing,
+                       std::max(light.height, least) / frameOfDrawing);
+        const Vec2 finger = placeHand(*hand, box);
+        if (hint) placeText(*hint, *marks, box, light, finger);
+    }
+};
 } // namespace
 
 std::string Prompt_Text(const std::string& text) { return replaceText(text, "%s", playerName()); }
@@ -192,80 +244,40 @@ void Prompt::say(const Speech& speech) {
 
 void Prompt::point(const Target& target) {
     clear();
-    const WidgetPtr control = target.control();
-    if (!control) return;
+    if (!target.control()) return;
     shown = std::make_shared<Layer>();
     layer->add(shown);
-    const NodePtr marks = std::make_shared<Layer>(); // who knows the way needn't wait for them
+    const NodePtr marks = std::make_shared<Layer>(), hint = hintOf(target.text);
     shown->add(marks);
-    NodePtr hint;
-    if (!target.text.empty()) {
-        const Layout text = loadLayout("NewbieGuide/GuideLayer");
-        if (text) {
-            const auto words = find<Label>(text.root, "lab_text");
-            words->setText(inTwoLines(target.text));
-            constexpr double edges = 56, above = 34;
-            text.root->setSize({words->size().width + edges, words->size().height + above});
-            words->setPosition(text.root->size().width / 2, text.root->size().height / 2);
-            text.root->squeeze = Node::Squeeze::Evenly;
-            marks->add(text.root, 1);
-            hint = text.root;
-        }
-    }
-    const double scale = target.frameSize / frameOfDrawing;
-    const Layout pointer = loadLayout("NewbieGuide/Pointer");
-    if (!pointer) return;
-    pointer.root->squeeze = Node::Squeeze::Not;
-    const NodePtr dusk = find(pointer.root, "Node_dusk"); // the text lies between it and the rest
+    if (hint) marks->add(hint, 1);
+    const Layout drawing = loadLayout("NewbieGuide/Pointer");
+    if (!drawing) return;
+    drawing.root->squeeze = Node::Squeeze::Not;
+    const NodePtr dusk = find(drawing.root, "Node_dusk"); // the text lies between it and the rest
     dusk->squeeze = Node::Squeeze::Not;
     dusk->remove();
     marks->add(dusk);
-    const NodePtr frame = find(pointer.root, "Node_frame");
-    const auto lightUp = [frame = frame.get(), scale] {
-        VectorAnimManager_Create({.path = "NewbieGuide/guideframe",
-                                  .src = frame->self(),
-                                  .pos = {0, 0},
-                                  .scale = scale,
-                                  .isLoop = false,
-                                  .onSequence = [](VectorAnimation& light, const std::string& sequence) {
-                                      if (sequence == "step1") light.play("step2", true);
-                                  }});
-    };
-    const NodePtr hand = find(pointer.root, "Node_hand");
+    const NodePtr frame = find(drawing.root, "Node_frame"), hand = find(drawing.root, "Node_hand");
     bob(*find(hand, "Sprite_hand"));
+    marks->add(drawing.root, 2);
     tapArea = Panel::create();
     tapArea->name = "Panel_tap";
     tapArea->setTouch(touches);
     tapArea->onTap([tapped = target.tapped] { tapped(); });
-    marks->add(pointer.root, 2);
     shown->add(tapArea, 4);
 
-    auto follow = [control = target.control, layer = marks.get(), mark = pointer.root.get(),
-                   dusk = dusk.get(), frame = frame.get(), hand = hand.get(), own = target.frameSize,
-                   tap = tapArea.get(), hint = hint.get(), lightUp, rest = Rest()](double seconds) mutable {
-        const WidgetPtr now = control();
-        if (!now) return;
-        const Rect box = now->worldRect();
-        if (!layer->visible() && rest.reached(box, seconds)) {
-            layer->setVisible(true);
-            lightUp();
-        }
-        const Vec2 corner = layer->fromWorld({box.x, box.y}),
-                   far = layer->fromWorld({box.x + box.width, box.y + box.height});
-        tap->setSize({far.x - corner.x, far.y - corner.y});
-        tap->setPosition((corner + far) * 0.5);
-        mark->setPosition(tap->position());
-        const Rect light = fitFrame(*frame, own, box);
-        dusk->setPosition(layer->fromWorld(middleOf(light)));
-        constexpr double least = 60; // from one corner of the screen it reaches the other one
-        dusk->setScale(std::max(light.width, least) / frameOfDrawing,
-                       std::max(light.height, least) / frameOfDrawing);
-        const Vec2 finger = placeHand(*hand, box);
-        if (hint) placeText(*hint, *layer, box, light, finger);
-    };
     marks->setVisible(false);
-    follow(0);
-    shown->onFrame(follow);
+    Pointer pointer{.control = target.control,
+                    .frameSize = target.frameSize,
+                    .tapArea = tapArea.get(),
+                    .marks = marks.get(),
+                    .place = drawing.root.get(),
+                    .dusk = dusk.get(),
+                    .frame = frame.get(),
+                    .hand = hand.get(),
+                    .hint = hint.get()};
+    pointer.follow(0);
+    shown->onFrame([pointer](double seconds) mutable { pointer.follow(seconds); });
 }
 
 bool Prompt::isSkip(Vec2 touch) const {

@@ -83,7 +83,7 @@ void HeroTab::showExperience(const Card& card) {
                                                 .parentNode = addExp,
                                                 .playTime = 0.05,
                                                 .isLoop = true,
-                                                .pos = middleOf(*addExp)})
+                                                .pos = addExp->box().middle()})
                     : nullptr;
 }
 
@@ -116,7 +116,7 @@ void HeroTab::showSeal(const Card& card, int slot) {
         item ? PolygonMask_Create("HeroUI/icon_skill_mask_white", "Image/Item/" + item->ResourceId, 1, 0.8,
                                   true)
              : PolygonMask_Create("HeroUI/icon_skill_mask_white", "HeroUI/icon_frame_lock", 1, 1, true);
-    seal.icon->setPosition(middleOf(*panel));
+    seal.icon->setPosition(panel->box().middle());
     const bool bright = set || state == SealState::Ready;
     if (item && !bright) seal.icon->setProgram(ColorProgram::Gray);
     panel->add(seal.icon, 1);
@@ -133,13 +133,17 @@ void HeroTab::showSeal(const Card& card, int slot) {
     if (waits != static_cast<bool>(seal.ready)) {
         if (seal.ready) seal.ready->remove();
         seal.ready =
-            waits ? VectorAnimManager_Create({.path = "hero_jihuo", .src = panel, .pos = middleOf(*panel)})
-                  : nullptr;
+            waits
+                ? VectorAnimManager_Create({.path = "hero_jihuo", .src = panel, .pos = panel->box().middle()})
+                : nullptr;
         if (seal.ready) seal.ready->setZ(-1);
     }
     if (set && newSeal == slot)
-        VectorAnimManager_Create(
-            {.path = "hero_jihuo1", .src = panel, .pos = middleOf(*panel), .isLoop = false, .isRemove = true})
+        VectorAnimManager_Create({.path = "hero_jihuo1",
+                                  .src = panel,
+                                  .pos = panel->box().middle(),
+                                  .isLoop = false,
+                                  .isRemove = true})
             ->setZ(4);
 }
 

@@ -7,8 +7,6 @@
 #include "ui/AnimeGridView.h"
 #include <array>
 
-inline Vec2 middleOf(const Node& node) { return {node.size().width / 2, node.size().height / 2}; }
-
 // Power, level, and five seals around the button that leads to the next stage.
 class HeroTab {
   public:

@@ -67,7 +67,7 @@ std::string backdropOf(int stage) {
 }
 
 void showBackdrop(int stage) {
-    const Vec2 middle = middleOf(*layer->stage);
+    const Vec2 middle = layer->stage->box().middle();
     if (stage != layer->backdropStage || !layer->backdrop) {
         layer->backdropStage = stage;
         if (layer->backdrop) layer->backdrop->remove();

@@ -93,7 +93,7 @@ void SkillsTab::fill(const AnimeCell& cell, int slot) {
     const NodePtr place = find(row, "Node_icon");
     const auto icon =
         PolygonMask_Create("HeroUI/war_icon_skill_mask", "Image/Skill/" + skill->Icon, 1, 1, true);
-    icon->setPosition(middleOf(*place));
+    icon->setPosition(place->box().middle());
     icon->setProgram(level > 0 ? ColorProgram::Normal : ColorProgram::Gray);
     place->add(icon, 1);
     find<Label>(row, "lab_name")->setText(skill->Name);
@@ -115,7 +115,7 @@ void SkillsTab::fill(const AnimeCell& cell, int slot) {
     AnimeFunction_CreateAnim({.fileName = "herodetail_skillbox",
                               .parentNode = place,
                               .playTime = 0.05,
-                              .pos = middleOf(*place),
+                              .pos = place->box().middle(),
                               .zoder = 3});
 }
 
@@ -153,7 +153,7 @@ void SkillsTab::raised(const Card& card, int slot) {
     const NodePtr place = find(row, "Node_icon");
     VectorAnimManager_Create({.path = "skill_+",
                               .src = place,
-                              .pos = middleOf(*place),
+                              .pos = place->box().middle(),
                               .fps = 48,
                               .isLoop = false,
                               .isRemove = true})

@@ -293,7 +293,7 @@ void Lineup_Show() {
     layer->gauntletTitle->setVisible(isGauntlet());
     find(layer.root(), "scv_heroes")->setVisible(!isGauntlet());
     find(layer.root(), "scv_gauntlet")->setVisible(isGauntlet());
-    const Vec2 middle{layer->battle->size().width / 2, layer->battle->size().height / 2};
+    const Vec2 middle = layer->battle->box().middle();
     if (!layer->battleGlow)
         layer->battleGlow = VectorAnimManager_Create(
             {.path = "arry_gofight", .src = layer->battle, .pos = middle, .fps = 20});

@@ -67,7 +67,7 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layers[2];
 
-Widgets& widgetsOf(const Kind& kind) { return *layers[kind.campaign.elite].operator->(); }
+Widgets& widgetsOf(const Kind& kind) { return *layers[kind.campaign.elite]; }
 
 void takeOff(NodePtr& effect) {
     if (effect) effect->remove();

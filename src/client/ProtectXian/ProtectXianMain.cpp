@@ -17,7 +17,7 @@
 AccountState<ProtectXianMainState> ProtectXianMain;
 
 namespace {
-constexpr int Stages = ProtectXianMainState::Stages, Done = ProtectXianMainState::Done, fighters = 6;
+constexpr int Stages = ProtectXianMainState::Stages, fighters = 6;
 
 struct Widgets {
     NodePtr root, prize;

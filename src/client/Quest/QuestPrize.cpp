@@ -27,7 +27,7 @@ void reveal(std::size_t index) {
     const NodePtr marker = find(entry, "Panel_VectorAnim");
     VectorAnimManager_Create({.path = "task_item/task_item",
                               .src = marker,
-                              .pos = {marker->size().width / 2, marker->size().height / 2},
+                              .pos = marker->box().middle(),
                               .isLoop = false,
                               .isRemove = true,
                               .onComplete = [index, shown = std::weak_ptr(entry)] {

@@ -106,10 +106,8 @@ void showDay(const WidgetPtr& cell, int index) {
     const bool next = day == layer->signedDays + 1 && gift != 0 && CanThisDaySign(day);
     find(cell, "Image_bravo")->setVisible(next);
     if (next)
-        VectorAnimManager_Create({.path = "skep_choose/skep_choose",
-                                  .src = cell,
-                                  .pos = {cell->size().width / 2, cell->size().height / 2},
-                                  .scale = 1.1});
+        VectorAnimManager_Create(
+            {.path = "skep_choose/skep_choose", .src = cell, .pos = cell->box().middle(), .scale = 1.1});
     const bool isSigned = part->isSigned(day);
     const bool open = isSigned && doubles && !part->tookVipExtra(day) && day == layer->signedDays;
     find(cell, "Image_checked")->setVisible(isSigned);
