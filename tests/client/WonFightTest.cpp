@@ -1,5 +1,6 @@
-// In every kind of battle a fight is won while the connection breaks: it is paid, and paid once.
+// In every kind of battle a fight is won while the connection breaks or the player leaves: it is paid, and paid once.
 #include "client/Barrier/Barrier.h"
+#include "client/Platform/ThirdPartSDK.h"
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
 #include "PlayStand.h"
@@ -39,7 +40,7 @@ const Mode modes[] = {
 };
 
 struct WonFightTest : PlayStand, testing::WithParamInterface<Mode> {
-    enum Break { Never, BeforeTheResult, BehindTheResult };
+    enum Break { Never, BeforeTheResult, BehindTheResult, Logout };
     void breakConnection() { server.logic.net.stop(); }
     void comeBack() {
         ASSERT_TRUE(until([] { return UIManager_IsLoaded("NetException"); }));
@@ -65,7 +66,10 @@ struct WonFightTest : PlayStand, testing::WithParamInterface<Mode> {
         ASSERT_TRUE(until(BattleScene_isStart));
         if (when == BeforeTheResult) breakConnection();
         ASSERT_TRUE(play([] {}, [] { return BattleScene->phase == BattleSceneState::Decided; }));
-        EXPECT_FALSE(game.tap("btn_pause")) << "who gave up now would lose what he has won";
+        if (when == Logout) return ThirdPartSDK_Logout();
+        if (game.tap("btn_pause")) { // there is none in the arena
+            EXPECT_TRUE(tap("img_stop")) << "nothing is left to give up";
+        }
         if (when == BehindTheResult) {
             server.logic.deliver = [](int, const CLgcOBuff&) {}; // what it says is lost
             game.run(2);
@@ -85,8 +89,8 @@ TEST_P(WonFightTest, IsPaidOnceWhateverBecomesOfTheConnection) {
     game.setWall(1'700'000'000 - 1'700'000'000 % 604800 + 3 * 86400 +
                  12 * 3600); // a Sunday: all trials are open
     game.run(2);
-    std::vector<int> paid[3];
-    for (const Break when : {Never, BeforeTheResult, BehindTheResult}) {
+    std::vector<int> paid[4];
+    for (const Break when : {Never, BeforeTheResult, BehindTheResult, Logout}) {
         SCOPED_TRACE(when);
         GetParam().renew(account);
         account.attrs[Player_God_Stamina] = 500;
@@ -98,7 +102,10 @@ TEST_P(WonFightTest, IsPaidOnceWhateverBecomesOfTheConnection) {
         win(when);
         ASSERT_FALSE(HasFailure());
         game.run(7);
-        EXPECT_TRUE(front() == "BattleWin" || front() == "ArenaUpgrade") << front();
+        if (when == Logout)
+            login("full");
+        else
+            EXPECT_TRUE(front() == "BattleWin" || front() == "ArenaUpgrade") << front();
         paid[when] = {account.count(GoodsId_Gold) - gold, account.attr(Player_God_Stamina) - stamina,
                       account.of<Gauntlet>().chest};
         EXPECT_EQ(getHero()->getInt(Player_God_Gold), account.count(GoodsId_Gold));
@@ -110,6 +117,7 @@ TEST_P(WonFightTest, IsPaidOnceWhateverBecomesOfTheConnection) {
     EXPECT_NE(paid[Never], (std::vector{0, 0, 0}));
     EXPECT_EQ(paid[BeforeTheResult], paid[Never]);
     EXPECT_EQ(paid[BehindTheResult], paid[Never]);
+    EXPECT_EQ(paid[Logout], paid[Never]);
 }
 INSTANTIATE_TEST_SUITE_P(In, WonFightTest, testing::ValuesIn(modes),
                          [](const auto& test) { return std::string(test.param.name); });

@@ -32,7 +32,14 @@ void showSound() {
     layer->caption->setText(on ? "声音：开" : "声音：关");
 }
 
+void goOn() {
+    BattlePauseBox_Close();
+    BattleScene_SetContinue(true);
+    BattleLogic_SetTimeState(Battle_Time_State::Resume);
+}
+
 void giveUp() {
+    if (BattleScene->phase == BattleSceneState::Decided) return goOn(); // nothing is left to give up
     BattleScene_GiveUp();
     UIManager_Hide("Lineup");
     UIManager_Hide("Barrier");
@@ -49,12 +56,6 @@ void switchSound() {
         AudioManager.pauseBgMusic();
     }
     showSound();
-}
-
-void goOn() {
-    BattlePauseBox_Close();
-    BattleScene_SetContinue(true);
-    BattleLogic_SetTimeState(Battle_Time_State::Resume);
 }
 
 // A frame of light shows which one the finger is on.

@@ -52,16 +52,20 @@ void cheer(bool own) {
                   std::static_pointer_cast<HeroView>(view->self()), [view] { view->cheer(); });
 }
 
+void sendWhatIsDecided() {
+    if (BattleScene->phase != Phase::Decided) return;
+    BattleScene->phase = Phase::Sent;
+    BattleScene_SendResult();
+}
+
 // The player sees the last blow before the server does.
 void decided(const CLgcOBuff& message) {
     BattleScene->phase = Phase::Decided;
     battleLayer->result = message;
-    battleLayer->btnPause->setTouch(false); // who gave up now would lose what he has won
     BattleScene_GetRunLayer()->delay(sendTime, [] {
-        if (BattleScene->phase != Phase::Decided) return;
-        BattleScene->phase = Phase::Sent;
-        BattleScene_SendResult();
+        sendWhatIsDecided();
         // Without an answer the pause box leads out, also where it is not shown before.
+        battleLayer->btnPause->setTouch(false);
         BattleScene_GetRunLayer()->delay(patience, [] {
             battleLayer->btnPause->setVisible(true);
             battleLayer->btnPause->setTouch(true);
@@ -132,7 +136,6 @@ void BattleScene_CallBackFun3(const BattleResult& result, int /*wavesLeft*/) {
 }
 
 void BattleScene_CallBackFun5(const BattleResult& /*result*/, int /*wavesLeft*/) {
-    BattleScene->phase = Phase::Decided;
     BattleDemo_ShowBattleDemo(nullptr, 0); // its last step leads out
 }
 
@@ -154,6 +157,7 @@ void BattleScene_DelayPopScene() {
 
 void BattleScene_PopScene() {
     if (!BattleScene_isStart()) return;
+    sendWhatIsDecided(); // a logout in that second, or the end of the game, takes nothing from who has won
     closeTalk();
     EventEngine_FireEvent(Event_FightEnd, Value(std::make_shared<CardMap>(HeroController->myBattleCard)));
     leave();
