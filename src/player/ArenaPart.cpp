@@ -49,10 +49,6 @@ void ArenaPart::RequestPlayer(Reason reason) {
     entered = true;
     Net_Ask(LgcOBuff_New(MsgId_Lgc_Arena_RequestPlayer).outputByte(reason));
 }
-void ArenaPart::fightIsOver() {
-    mActorTable.clear();
-    Net_Send(LgcOBuff_New(MsgId_Lgc_Arena_RequestPlayer).outputByte(ComesBack));
-}
 void ArenaPart::ChangePlayer() { Net_Ask(LgcOBuff_New(MsgId_Lgc_Arena_ChangePlayer)); }
 void ArenaPart::RequestReportInfo() { Net_Ask(LgcOBuff_New(MsgId_Lgc_Arena_RequestReportInfo)); }
 void ArenaPart::RequestReportFight(int report) {

@@ -58,7 +58,6 @@ class ArenaPart : public PlayerPart<EntityPartType_Arena> {
     enum Reason { Opens = 0, ComesBack = 1 }; // from a fight
     void askFirst() override;                 // again for what the player has seen
     void RequestPlayer(Reason reason);
-    void fightIsOver(); // asks anew; until the answer comes nobody is offered
     void ChangePlayer();
     void BuyChallengeCount();
     void ResetCDTime();

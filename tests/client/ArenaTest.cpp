@@ -78,13 +78,11 @@ TEST_F(ArenaTest, AChallengeIsWonAndOneIsLost) {
     EXPECT_GT(account.count(GoodsId_Gold), gold);
     ASSERT_TRUE(tap("Button_sure"));
     ASSERT_TRUE(until([&] { return front() == "BattleWin"; }));
-    EXPECT_EQ(text("lab_rank_word"), "名次") << "not that it is the same";
     EXPECT_EQ(part().getCurrentRank(), arena.rank);
     ASSERT_TRUE(tap("btn_close"));
-    EXPECT_EQ(front(), "Arena");
-    EXPECT_EQ(text("BitmapFontLabel_Rank"), std::to_string(arena.rank)) << "from the first picture on";
-    EXPECT_EQ(text("Text_Rank"), std::to_string(arena.offered[0]));
     ASSERT_TRUE(opens("Arena"));
+    EXPECT_EQ(text("BitmapFontLabel_Rank"), std::to_string(arena.rank));
+    EXPECT_EQ(text("Text_Rank"), std::to_string(arena.offered[0]));
     EXPECT_EQ(text("BitmapFontLabel_Count"), "4/5");
     EXPECT_GT(part().getCDTime(), 120) << "he rests";
     EXPECT_TRUE(at("Text_CD")->visible());
@@ -101,10 +99,10 @@ TEST_F(ArenaTest, AChallengeIsWonAndOneIsLost) {
     EXPECT_EQ(fight(), "BattleFail");
     EXPECT_EQ(text("lab_lose").find("留到危急时"), std::string::npos) << "nobody casts there by hand";
     ASSERT_TRUE(tap("btn_close"));
-    EXPECT_EQ(front(), "Arena");
+    ASSERT_TRUE(opens("Arena"));
     EXPECT_EQ(arena.rank, rank);
     EXPECT_EQ(text("BitmapFontLabel_Count"), "3/5");
-    ASSERT_TRUE(game.tap("Button_Record")) << "while the arena still comes out of the dusk";
+    ASSERT_TRUE(tap("Button_Record"));
     ASSERT_TRUE(opens("ArenaRecord"));
     EXPECT_EQ(part().getReportTable().size(), 5U) << "three were there before";
     std::string results;

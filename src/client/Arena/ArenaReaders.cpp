@@ -30,7 +30,6 @@ void LgcNet_OnMsgId_Lgc_Arena_Result(Player& player, int, CLgcIBuff& reader, std
     if (BattleScene->phase != BattleSceneState::Sent)
         return Log_PrintEmphasis("a result that nobody waits for");
     BattleScene_DelayPopScene();
-    player.getArenaPart()->fightIsOver(); // the arena is up to date when he comes back
     if (reader.inputByte() != 1) {
         constexpr int lost = 0;
         const int code = reader.inputInt();
@@ -49,9 +48,8 @@ void LgcNet_OnMsgId_Lgc_Arena_Result(Player& player, int, CLgcIBuff& reader, std
     reward.item.resize(static_cast<std::size_t>(reader.checkCount(reader.inputInt(), 4)));
     for (int& item : reward.item) item = reader.inputInt();
     if (reader.failed()) return;
-    const int rank = reward.currentRank;
-    BattleResults_ShowVictory(std::move(reward)); // which compares it with the one before
-    player.getArenaPart()->updateArenaInfo({.currentRank = rank});
+    player.getArenaPart()->updateArenaInfo({.currentRank = reward.currentRank});
+    BattleResults_ShowVictory(std::move(reward));
 }
 
 // --- The player's standing

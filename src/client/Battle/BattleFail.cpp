@@ -28,7 +28,7 @@ void closeAndGo(const NodePtr& root, const char* button, Place place) {
 
 NodePtr BattleFail_Load() {
     return layer.load("Battle/BattleFail", [](Widgets&, const NodePtr& root) {
-        onClick(root, "btn_close", BattleFail_Close);
+        onClick(root, "btn_close", BattleFail_Close)->onTap(BattleFail_Close); // without a sound
         onClick(root, "btn_data", [] { BattleResults_ShowData(layer->barriertype); });
         closeAndGo(root, "btn_develop", Place::Heroes);
         closeAndGo(root, "btn_summon", Place::Summon);

@@ -99,8 +99,7 @@ void BattleResults_GoBack(int battleType, bool won) {
     if (won) UIManager_Hide("NodeMonster");
     if (battleType == BATTLE_TYPE::Area) {
         UIManager_UnLoad("Barrier");
-        ArenaPart& arena = *getHero()->getArenaPart();
-        if (arena.getActorTable().empty()) arena.RequestPlayer(ArenaPart::ComesBack); // not answered yet
+        getHero()->getArenaPart()->RequestPlayer(ArenaPart::ComesBack);
     }
     const Way* way = wayBack(battleType, won);
     if (!way) return;

@@ -12,7 +12,6 @@
 #include "game/Scp/Rows.h"
 #include "game/Scp/Scp.h"
 #include "player/Analytics.h"
-#include "player/ArenaPart.h"
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
 #include "player/LineupPart.h"
@@ -105,7 +104,6 @@ void reveal(std::size_t item) {
         const NodePtr face = find(cell, "Panel_12");
         const ItemCount drop = layer->drops[item];
         ItemCell_Set(face, {drop.id, drop.count > 1 ? drop.count : 0});
-        BarrierItemTips_OpensOn(face, drop.id);
         face->setVisible(true);
     });
 }
@@ -206,15 +204,13 @@ void BattleWin_setHero() {
         const bool highest = level >= top;
         HeroHead_Set(find(panel, "Panel_head"), card);
         find(panel, "img_death")->setVisible(team[i].dead);
-        find<Label>(panel, "lab_exp")->setText("+" + std::to_string(won));
-        find(panel, "lab_exp")->setVisible(!highest && won > 0);
+        find<Label>(panel, "lab_exp")->setText(std::to_string(won));
+        find(panel, "lab_exp")->setVisible(!highest); // the mark has its place
         find(panel, "img_max")->setVisible(highest);
-        const auto bar = find<ProgressBar>(panel, "LoadingBar_3");
-        const bool tells = highest || won > 0; // else the faces stand free
-        bar->setVisible(tells);
-        for (const char* around : {"img_track", "img_card"}) find(panel, around)->setVisible(tells);
-        for (const char* face : {"Panel_head", "img_death"}) find(panel, face)->setY(tells ? 94 : 75);
-        bar->setPercent(highest ? 100 : row && row->UpgradeExp > 0 ? 100.0 * exp / row->UpgradeExp : 0);
+        find<ProgressBar>(panel, "LoadingBar_3")
+            ->setPercent(highest                      ? 100
+                         : row && row->UpgradeExp > 0 ? 100.0 * exp / row->UpgradeExp
+                                                      : 0);
         if (!highest && exp < won) layer->risen.push_back(panel);
     }
 }
@@ -254,6 +250,9 @@ void followUps() {
     }
     layer->close->setTouch(true);
     layer->data->setTouch(true);
+    for (std::size_t i = 0; i < layer->drops.size(); ++i)
+        BarrierItemTips_OpensOn(find(layer->items->item(static_cast<int>(i)), "Panel_12"),
+                                layer->drops[i].id);
 }
 
 void BattleWin_OnAnimationEvent(const std::string& event) {
@@ -283,23 +282,6 @@ NodePtr BattleWin_Load() {
     });
 }
 
-// Side by side, in the middle.
-void placePlates(const std::vector<std::pair<const char*, bool>>& plates) {
-    constexpr double pitch = 230;
-    const NodePtr row = find(layer.root(), "Panel_Prize");
-    double x = (row->size().width -
-                pitch * static_cast<double>(
-                            std::ranges::count_if(plates, &std::pair<const char*, bool>::second) - 1)) /
-               2;
-    for (const auto& [name, on] : plates) {
-        const NodePtr plate = find(row, name);
-        plate->setVisible(on);
-        if (!on) continue;
-        plate->setX(x);
-        x += pitch;
-    }
-}
-
 // It opens below the battle's scene, which goes in a moment. All that moves hangs in this screen, so that it begins
 // when it is seen.
 void BattleWin_Show() {
@@ -316,26 +298,14 @@ void BattleWin_Show() {
     find(root, "img_max_won")->setVisible(highest);
     find<Label>(root, "lab_exp_won")->setText("+" + std::to_string(won.actorExp));
     layer->gold->setText("0");
-    const bool rose = reward.currentRank != player->getArenaPart()->getCurrentRank(); // before this fight
-    const auto word = find<Label>(root, "lab_rank_word"), rank = find<Label>(root, "lab_rank");
-    word->setText(rose ? "名次" : "名次仍是");
-    word->setX(rose ? 76 : 94);
-    rank->setText(std::to_string(reward.currentRank));
-    rank->setX(rose ? 146 : 168);
-    placePlates({{"Panel_exp", won.actorExp > 0},
-                 {"Panel_gold", won.gold > 0},
-                 {"Panel_First", won.diamonds > 0},
-                 {"Panel_rank", reward.currentRank > 0}});
+    const bool first = reward.fristflag && reward.starflag == 3 && won.diamonds > 0;
+    find(root, "Panel_First")->setVisible(first);
     find<Label>(root, "lab_money")->setText(std::to_string(won.diamonds));
-    const bool ofStage = BattleResults_Stage(reward.barriertype) != nullptr; // else they are no first clear's
-    find(root, "img_frist")->setVisible(ofStage);
-    find(root, "lab_money")->setX(ofStage ? 84 : 125);
+    find(root, "Panel_Prize")->setX(first ? 568 : 683); // what is shown stands in the middle
     Analytics_Reward(won.diamonds, "关卡奖励");
     BattleResults_ShowGround(root, reward.barriertype);
-    layer->stars->delay(0.1, [stars = reward.starflag] {
-        AudioManager.playEffect("fight_winner.mp3");
-        playStars(stars);
-    });
+    layer->stars->delay(0.1, [] { AudioManager.playEffect("fight_winner.mp3"); });
+    playStars(reward.starflag);
     constexpr double landed = 1.4;
     layer->stars->delay(landed, starsHaveLanded);
     layer.player()->onEvent(BattleWin_OnAnimationEvent);
