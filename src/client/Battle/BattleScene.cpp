@@ -26,7 +26,7 @@ namespace {
 BattleSceneHooks sceneHooks;
 constexpr int curtainTag = 1;
 
-enum class Casting { ByHand, ByItself, AsItWas, AsChosen }; // of the protagonist's skills and the ultimates
+enum class Casting { ByHand, ByItself, AsChosen }; // of the protagonist's skills and the ultimates
 
 // All in which one battle differs from another.
 struct SetUp {
@@ -48,7 +48,7 @@ NodePtr BattleScene_Load() {
         const NodePtr below = find(root, "bg_war");
         below->add(ui.field = std::make_shared<Layer>());
         below->add(ui.running = std::make_shared<Layer>());
-        ui.dark = ColorLayer::create({8, 8, 24, 255}, {1152, 656});
+        ui.dark = ColorLayer::create({0, 0, 0, 255}, {1152, 656});
         ui.dark->setPosition(-8, -8); // a shaken field shows no edge
         ui.dark->setOpacity(0);
         ui.dark->tag = BattleScene_RunsOn;
@@ -211,7 +211,7 @@ void BattleScene_PushScene(int stageId, int battleType, int chests, int lineup) 
     if (refused(stageId < 0 || battleType < 0)) return;
     if (!stage) return Log_PrintError("BattleScene_GetMonsterData barrierConfig is nil", battleType, stageId);
     CardMap own = player->getLineupPart()->getFighters(lineup);
-    if (own.empty()) return Log_PrintEmphasis("BattleScene_GetLineup lineup is nil");
+    if (own.empty()) return Log_PrintInfo("BattleScene_GetLineup lineup is nil");
     std::vector<CardMap> waves;
     for (const std::vector<int>* group :
          {&stage->MonsterGroup1, &stage->MonsterGroup2, &stage->MonsterGroup3})
@@ -296,7 +296,7 @@ static void darken(int opacity) {
 void BattleSceneHooks::BattleScene_StopTime(bool overlay) {
     holdField(true);
     if (!overlay) return;
-    darken(165);
+    darken(175);
     for (const auto& view : battleLayer->heroViews) view->getDark();
     battleLayer->texts.getDark();
 }

@@ -30,7 +30,7 @@ void BattleScene_PushSceneWithCard(BattleSides sides, int battleType, int chests
 void BattleScene_PushSceneWithCfg(); // the tutorial's
 
 // --- the ways out. A second call changes nothing.
-void BattleScene_DelayPopScene(); // the server has answered, or a show is over: the last chests fly first
+void BattleScene_DelayPopScene(); // soon: the server has answered, or a show is over
 void BattleScene_PopScene();      // at once, whatever runs
 void BattleScene_GiveUp();        // the same, and the server hears of it unless it knows the result
 

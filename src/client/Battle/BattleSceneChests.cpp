@@ -9,8 +9,6 @@
 #include <cmath>
 
 namespace {
-constexpr int aboveFighters = 99, behindFighters = 0; // and always below an ultimate's dark
-
 int howMany() {
     auto& battle = *BattleLogic;
     const int left = battle.chest - battle.getChest, waves = BattleScene->battleCount;
@@ -23,27 +21,13 @@ int howMany() {
 }
 
 void collect(const NodePtr& chest) {
-    std::erase_if(battleLayer->chests, [&chest](const auto& it) { return it.node == chest; });
+    std::erase(battleLayer->chests, chest);
     find<Widget>(chest, "icon_chest_shine")->setTouch(false);
     chest->stopActions();
-    chest->setZ(aboveFighters);
     chest->run(act::sequence(
         {act::moveTo(0.5, {Global.winSize.width - 50, Global.winSize.height - 50}),
          act::call([] { writeText(battleLayer->chestCount, std::to_string(++battleLayer->collected)); }),
          act::remove()}));
-}
-
-// The nearest place to that one where none lies yet, if there is any.
-double freePlace(double x) {
-    constexpr double leftmost = 60, rightmost = 1076, width = 100;
-    x = std::clamp(x, leftmost, rightmost);
-    for (double aside = 0; aside < rightmost - leftmost; aside += 10)
-        for (const double at : {x - aside, x + aside})
-            if (at >= leftmost && at <= rightmost && std::ranges::all_of(battleLayer->chests, [at](auto& it) {
-                    return std::abs(it.x - at) >= width;
-                }))
-                return at;
-    return x;
 }
 
 void drop(Vec2 from) {
@@ -51,18 +35,16 @@ void drop(Vec2 from) {
     const NodePtr chest =
         AnimationManager.playCSBAnimation({.animationName = "war_drop", .pos = from, .loop = true});
     chest->squeeze = Node::Squeeze::Evenly;
-    chest->tag = BattleScene_RunsOn; // or it hung in the air through an ultimate
-    BattleScene_GetLayer()->add(chest, aboveFighters);
-    const double height = randomInt(300, 500), x = freePlace(from.x + randomInt(-200, 100));
-    chest->run(act::sequence({act::curve(0.3, {from.x, height}, {x, height}, {x, ground}),
-                              act::call([it = chest.get()] { it->setZ(behindFighters); })}));
+    BattleScene_GetLayer()->add(chest, 100);
+    const double height = randomInt(300, 500), x = from.x + randomInt(-200, 100);
+    chest->run(act::curve(0.3, {from.x, height}, {x, height}, {x, ground}));
     const auto image = find<Widget>(chest, "icon_chest_shine");
     image->run(act::sequence(
         {act::delay(0.3), act::scaleTo(0.1, 1.08 * image->scaleX()), act::scaleTo(0.1, image->scaleX())}));
     image->onTap([chest = std::weak_ptr(chest)] {
         if (const NodePtr living = chest.lock()) collect(living);
     });
-    battleLayer->chests.push_back({chest, x});
+    battleLayer->chests.push_back(chest);
 }
 } // namespace
 
@@ -75,5 +57,5 @@ void BattleSceneHooks::BattleScene_Chest(BattleHeroView& fallen) {
 }
 
 void BattleScene_GetAllChest() {
-    for (const auto& chest : std::vector(battleLayer->chests)) collect(chest.node);
+    for (const NodePtr& chest : std::vector(battleLayer->chests)) collect(chest);
 }

@@ -42,11 +42,11 @@ void sayNotHere() {
     const auto text = Label::create("竞技场不能手动控制");
     text->setFontSize(24);
     text->setOutline(Outline{});
-    constexpr Vec2 belowThePortrait{-26, -50};
+    constexpr Vec2 below{-26, -50}; // above the button the screen ends
     text->setAnchor({0, 0.5});
-    text->setPosition(battleLayer->btnAuto->position() + belowThePortrait);
+    text->setPosition(battleLayer->btnAuto->position() + below);
     battleLayer->btnAuto->parent()->add(text, 10);
-    text->run(act::sequence({act::moveBy(0.5, {0, -30}), act::delay(0.8), act::remove()}));
+    text->run(act::sequence({act::moveBy(0.5, {0, 50}), act::remove()}));
 }
 
 void switchAuto() {
@@ -130,15 +130,7 @@ void BattleSceneHooks::BattleScene_SetMySkillTouchEnable(bool on) {
     if (on) NewbieGuide_ShowNewbieGuide(NewbieGuide_Battle, 0); // a portrait may be lit already
 }
 
-// It can be tapped at once, and is seen when the last numbers have gone.
-void BattleSceneHooks::BattleScene_ShowNextButton() {
-    constexpr int fades = 1;
-    constexpr double time = 0.2;
-    battleLayer->texts.fadeOut(time);
-    battleLayer->nextButton->setVisible(true);
-    battleLayer->nextButton->setOpacity(0);
-    battleLayer->nextButton->run(act::sequence({act::delay(time), act::fadeIn(time)}), fades);
-}
+void BattleSceneHooks::BattleScene_ShowNextButton() { battleLayer->nextButton->setVisible(true); }
 
 void BattleScene_HeadButtonClicked(Widget& control, TouchPhase phase) {
     const int slot = control.tag;

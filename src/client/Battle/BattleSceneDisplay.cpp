@@ -61,11 +61,8 @@ void dim(const NodePtr& panel, bool off) {
     });
 }
 
-// What can't be paid now is grey, and darker than its price.
 void light(const SkillButton& button, bool on) {
-    if (!button.icon) return;
-    button.icon->setProgram(on ? ColorProgram::Normal : ColorProgram::Gray);
-    button.icon->setColor(on ? Color{} : Color{150, 150, 175});
+    if (button.icon) button.icon->setProgram(on ? ColorProgram::Normal : ColorProgram::Gray);
 }
 
 // Full anger glows, unless the hero can't use it now.
@@ -128,13 +125,15 @@ void BattleScene_SetAllHeadIco(const CardMap& own) {
     for (auto it = own.rbegin(); it != own.rend(); ++it) {
         const auto& [slot, card] = *it;
         if (slot == protagonist) {
-            HeroHead_Set(find(ui.hero, "pan_face"), faceOf(*card));
+            const NodePtr portrait = find(find(ui.hero, "pan_face"), "image_icon");
+            HeroHead_SetPicture(portrait, faceOf(*card).heroId);
+            portrait->setScale(-1, 1);
         } else if (next < ui.heads.size()) {
             HeadIcon& head = ui.heads[next++];
             head.pos = head.frame->tag = slot;
             HeroHead_Set(head.panel, faceOf(*card));
             head.panel->setVisible(true);
-            ui.status[slot].holder = head.panel;
+            ui.status[slot].holder = head.frame;
         }
     }
     const int missing = 6 - static_cast<int>(own.size()); // the others close up to the protagonist
@@ -148,7 +147,6 @@ void BattleScene_SetAllSkill(const std::array<int, 3>& skills) {
     for (std::size_t i = 0; i < battleLayer->myskills.size(); ++i) {
         SkillButton& button = battleLayer->myskills[i];
         const auto* skill = findRow<SkillRow>(skills[i]);
-        find(battleLayer->hero, numbered("pan_myskill", i))->setVisible(skill != nullptr);
         if (!skill) continue;
         const Size size = button.tap->size();
         const auto icon = maskedSprite(std::string(Dir::Image) + "Skill/" + skill->Icon, size.width / 100,
@@ -166,10 +164,6 @@ void BattleScene_SetAllSkill(const std::array<int, 3>& skills) {
         light(button, false);
         if (button.glow) button.glow->setVisible(false);
     }
-    if (skills[0] != 0 || skills[1] != 0) return;
-    // Without skills the bars have the middle to themselves.
-    const NodePtr bars = find(battleLayer->hero, "pan_bars");
-    bars->setY((battleLayer->hero->size().height - bars->size().height * bars->scaleY()) / 2);
 }
 
 // --- what stands around the fighters differs from battle to battle
@@ -258,8 +252,6 @@ void BattleSceneHooks::Battle_SetAllHeroState() {
 void BattleSceneHooks::BattleScene_SetHeroHp(int slot, int percent) {
     auto& ui = *battleLayer;
     if (slot == ui.boss) {
-        constexpr int lastBreath = 2; // some strike once more before they fall
-        if (percent <= 0 && HeroView::on(slot)) percent = lastBreath;
         glide(*ui.bossWhite, 0.2, percent);
         ui.bossBlood->setPercent(percent);
         dim(find(battleLayer.root(), "pan_boss_face"), percent <= 0);
@@ -370,47 +362,37 @@ void BattleSceneHooks::BattleScene_SetBuffState(int slot, const char* icon, bool
     }
     // One in the middle, or the two oldest side by side.
     for (std::size_t i = 0; i < shown.size(); ++i) {
-        shown[i]->setPosition(shown.size() == 1 ? 45 : i == 0 ? 20 : 70, holder->size().height + 14);
+        shown[i]->setPosition(shown.size() == 1 ? 50 : i == 0 ? 20 : 80, 90);
         shown[i]->setVisible(i < 2);
     }
 }
 
 void BattleScene_ShowText(ShowTextType::Kind type, int slot) {
+    const auto play = [](const char* text, const NodePtr& on, Vec2 at) {
+        return AnimationManager.playCSBAnimation(
+            {.animationName = text, .src = on, .pos = at, .zOrder = 100, .isClean = true});
+    };
+    const NodePtr title = find(battleLayer->hero, "bg_war_title6");
     const HeadIcon* head = headOf(slot);
-    const NodePtr& hero = battleLayer->hero;
-    constexpr double above = 14, icon = 46;
-    if (type == ShowTextType::HEADSHOT) {
-        const NodePtr over = head ? head->panel : find(hero, "pan_face");
+    if (type == ShowTextType::NIAO) {
+        play("war_text_12", title, {-120, 20});
+    } else if (type == ShowTextType::HEADSHOT && !head) {
+        play("war_text_10", title, {});
+    } else if (type == ShowTextType::HEADSHOT) {
+        const double above = battleLayer->status[slot].shown.empty() ? 16 : 62; // his face and his statuses
+        const Size frame = head->frame->size();
         constexpr double noWiderThanAPortrait = 0.75;
-        const double icons = battleLayer->status[slot].shown.empty() ? 0 : icon;
-        AnimationManager
-            .playCSBAnimation({.animationName = "war_text_10",
-                               .src = over,
-                               .pos = {over->size().width / 2, over->size().height + above + icons},
-                               .zOrder = 100,
-                               .isClean = true})
+        play("war_text_10", head->frame, {frame.width / 2, frame.height + above})
             ->setScale(noWiderThanAPortrait);
-    } else if (type == ShowTextType::NIAO) {
-        constexpr double overTheBars = 245; // on the panel's edge: farther up it would be the enemies' anger
-        AnimationManager.playCSBAnimation({.animationName = "war_text_12",
-                                           .src = hero,
-                                           .pos = {overTheBars, hero->size().height + above},
-                                           .zOrder = 100,
-                                           .isClean = true});
     }
 }
 
-// The blow that ends the battle is seen in slow motion.
+// The leap that ends the battle is seen in slow motion.
 void BattleSceneHooks::BattleScene_LastAttack(BattleHero& killer, BattleHero& fallen,
                                               const AnimationRow& row) {
     if (BattleLogic->curBattleCount != 1) return;
     auto* last = dynamic_cast<HeroView*>(&fallen.getModel());
-    if (last) {
-        constexpr double slower = 0.25; // all times are short: they pass as slowly
-        battleLayer->texts.endWith(*last);
-        BattleScene_SetTimeScale(slower);
-        BattleScene_GetRunLayer()->delay(0.16, [] { BattleScene_SetTimeScale(1); });
-    }
+    if (last) battleLayer->texts.endWith(*last);
     if (row.MoveType != MoveType::Leaps) return;
     constexpr double slowly = 0.1, lasts = 0.8;
     if (last) last->fallLater((1 - slowly) * lasts);

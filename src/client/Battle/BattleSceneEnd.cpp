@@ -16,7 +16,7 @@
 
 namespace {
 using Phase = BattleSceneState::Phase;
-constexpr double patience = 5, sendTime = 1, chestTime = 0.6, popTime = 1.5; // chests fly for half a second
+constexpr double patience = 5, sendTime = 1, popTime = 1.5;
 
 CLgcOBuff barrierResult(bool won, int stars) {
     return LgcOBuff_New(MsgId_Barrier_Result)
@@ -148,7 +148,6 @@ void BattleScene_DelayPopScene() {
     BattleScene->phase = Phase::Leaving;
     battleLayer->btnPause->setTouch(false);
     battleLayer->btnAuto->setTouch(false);
-    BattleScene_GetLayer()->delay(chestTime, BattleScene_GetAllChest);
     constexpr double dusk = 0.3; // out of which the result comes
     battleLayer->curtain->run(act::sequence({act::delay(popTime - dusk), act::fadeIn(dusk)}));
     BattleScene_GetRunLayer()->delay(popTime, leave);

@@ -55,11 +55,7 @@ struct BattleWidgets {
 
     BattleTexts texts;
 
-    struct Chest {
-        NodePtr node;
-        double x; // where it lies, or will
-    };
-    std::vector<Chest> chests; // on the field, in the order in which they fell
+    std::vector<NodePtr> chests; // on the field, in the order in which they fell
     int collected = 0;
     NodePtr chestCount;
 
