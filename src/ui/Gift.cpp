@@ -39,13 +39,7 @@ void Gift_Preview(const std::vector<ItemCount>& contents, MsgBoxElement until) {
 void Gift_SetState(const NodePtr& row, GiftState state, std::function<void()> take) {
     const bool ready = state == GiftState::Ready;
     const bool taken = state == GiftState::Taken;
-    find<Image>(row, "image_bg")
-        ->setPicture(ready   ? "Activity/kaifu_bg_on"
-                     : taken ? "Interface/common/card_off"
-                             : "Activity/kaifu_bg_off");
-    constexpr std::uint8_t past = 175; // lets those that are to come stand out
-    for (const NodePtr& part : row->children())
-        if (taken && part->name != "text_taken" && part->name != "image_bg") part->setOpacity(past);
+    find<Image>(row, "image_bg")->setPicture(ready ? "Activity/kaifu_bg_on" : "Activity/kaifu_bg_off");
     find(row, "text_taken")->setVisible(taken);
     const auto button = find<Button>(row, "button_take");
     button->setVisible(!taken);

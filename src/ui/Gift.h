@@ -11,8 +11,7 @@ void Gift_FillStrip(ListView& strip, const NodePtr& cell, const std::vector<Item
 void Gift_ShowBox(const std::vector<ItemCount>& contents, ItemLook look = ItemLook::Usual);
 void Gift_Preview(const std::vector<ItemCount>& contents, MsgBoxElement until); // and says what opens it
 
-// A row with `button_take`, `text_taken` (Common/Taken) and the ground `image_bg`. Only what is ready can be taken; what
-// is taken steps back.
+// A row with `button_take`, `text_taken` (Common/Taken) and the ground `image_bg`. Only what is ready can be taken.
 enum class GiftState { ToCome, Ready, Taken };
 void Gift_SetState(const NodePtr& row, GiftState state, std::function<void()> take);
 

@@ -563,7 +563,7 @@ TEST_F(ItemsTest, AWinMayLeadIntoAShop) {
 }
 
 // What comes next is made on the same spot.
-TEST_F(ItemsTest, QuickTapsBuyOneThingAndMakeOnePieceAgain) {
+TEST_F(ItemsTest, QuickTapsBuyOneThingAndMakeOnePiece) {
     const auto middle = [](const Node& node) {
         return node.toWorld().apply({node.size().width / 2, node.size().height / 2});
     };
@@ -593,14 +593,14 @@ TEST_F(ItemsTest, QuickTapsBuyOneThingAndMakeOnePieceAgain) {
         if (node.name == "button_make") buttons.push_back(node.self());
     });
     ASSERT_GT(buttons.size(), 2u);
-    const Vec2 second = middle(*buttons[1]); // others are worth as much, and there are now more of them
-    for (int taps = 0; taps < 2; ++taps) {
-        game.tap(second);
-        game.run(0.6);
-    }
+    const Vec2 second = middle(*buttons[1]); // then others lie there
     const auto& pieces = account.of<Equipment>().pieces;
-    EXPECT_EQ(pieces.back().resId, pieces.end()[-2].resId);
-    EXPECT_TRUE(floats("获得" + findRow<EquipmentRow>(pieces.back().resId)->Name));
+    const std::size_t before = pieces.size();
+    for (int taps = 0; taps < 3; ++taps) {
+        game.tap(second);
+        game.run(0.12);
+    }
+    EXPECT_EQ(pieces.size(), before + 1);
 }
 
 TEST_F(ItemsTest, WhoLooksTooLongAtAnOfferBuysNothingElse) {

@@ -136,7 +136,6 @@ TEST_F(RewardsTest, SigningAndBuyingOfADay) {
     ASSERT_TRUE(tap("Button_firstcharge"));
     ASSERT_TRUE(opens("FirstCharge"));
     ASSERT_TRUE(tap("button_take"));
-    EXPECT_FALSE(game.tap("button_take")) << "a second tap waits for the answer to the first";
     ASSERT_TRUE(answer("MsgBoxEx"));
     EXPECT_FALSE(floats("没有领到，请稍后再试"));
     EXPECT_EQ(account.of<Payments>().giftState, 2);

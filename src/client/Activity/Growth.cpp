@@ -115,7 +115,7 @@ void showTab(GrowthTab tab) {
         find(layer->root, std::string("button_") + name)->setVisible(!on);
         find(layer->root, std::string("button_") + name + "_on")->setVisible(on);
     }
-    find(layer->root, "image_waits")->setVisible(fund && player->getPeopleGiftPart()->hasGetGift());
+    if (!fund) find(layer->root, "image_waits")->setVisible(false);
     layer->tiers->removeAllChildren();
     fund ? showFund(*player) : showPeopleGifts(*player);
     layer->tiers->jumpToTop();
@@ -133,13 +133,14 @@ NodePtr Growth_Load() {
     });
 }
 
-void Growth_Show() { showTab(Growth->currActivity); }
+void Growth_Show() {
+    const bool fund = Growth->currActivity == GrowthTab_Fund;
+    find(layer->root, "image_waits")->setVisible(fund && getHero()->getPeopleGiftPart()->hasGetGift());
+    showTab(Growth->currActivity);
+}
 } // namespace
 extern const ScreenCode Screen_Growth{.load = Growth_Load, .show = Growth_Show};
 
 void Growth_Refresh(GrowthTab tab) {
-    if (!layer || !layer.root()->running() || Growth->currActivity != tab) return;
-    const Vec2 place = layer->tiers->innerOffset();
-    showTab(tab);
-    layer->tiers->scrollTo(place, 0); // where the player was
+    if (layer && layer.root()->running() && Growth->currActivity == tab) Growth_Show();
 }

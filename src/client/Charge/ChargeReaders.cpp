@@ -27,7 +27,6 @@ void Net_OnMsgId_PayInfo_UpdateToClient(Player& player, int, CLgcIBuff& reader, 
 
 void LgcNet_OnMsgId_GetFirstPayGift(Player& player, int, CLgcIBuff& reader, std::size_t) {
     const bool done = reader.inputByte() == 1;
-    UIManager_UnLoad("Loading");
     if (reader.failed() || !done) return;
     Analytics_RewardOfGift(14);
     player.getPayPart()->showRewardLayer(FirstCharge_GetRewardInfo(), FirstCharge_SetRewardButton);

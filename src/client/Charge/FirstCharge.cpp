@@ -9,6 +9,7 @@
 #include "ui/Gift.h"
 #include "ui/Idle.h"
 #include "ui/ItemCell.h"
+#include "ui/Resource.h"
 #include "ui/Screen.h"
 #include "ui/Stands.h"
 #include "ui/StringEffect.h"
@@ -22,10 +23,14 @@ ScreenLayer<Widgets> layer;
 
 // The bonus of the first purchase and the gold stand for themselves, without a number.
 ItemInfo heap(int id, const char* icon, int name) {
-    ItemInfo info = ItemCell_GetInfo(id).value();
+    constexpr int rank = 4;
+    ItemInfo info = ItemCell_GetInfo(id, ItemLook::Portrait).value();
+    info.imgBg = images("headback", rank);
+    info.imgFrame = images("headborder", rank);
     info.imgIcon = icon;
     info.resType = ResType::File;
     info.strName = StringEffect_GetText(name);
+    info.color = colors(rank);
     return info;
 }
 

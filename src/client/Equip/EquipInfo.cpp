@@ -11,6 +11,7 @@
 #include "ui/Functions.h"
 #include "ui/HeroHead.h"
 #include "ui/ItemCell.h"
+#include "ui/QuietTap.h"
 #include "ui/Resource.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
@@ -120,8 +121,8 @@ NodePtr EquipInfo_Load() {
             ui.box = find(root, "EquipInfo");
             ui.ground = find(root, "panel_bg");
             onClick(root, "button_close", close);
-            onClick(root, "button_details", [] { chooseTab(false); });
-            onClick(root, "button_strengthen", [] { chooseTab(true); });
+            onQuietTap(find<Widget>(root, "button_details"), [] { chooseTab(false); });
+            onQuietTap(find<Widget>(root, "button_strengthen"), [] { chooseTab(true); });
             onClick(root, "button_unload", takeOff);
             onClick(root, "button_change", change);
             onClick(root, "button_once", [] { strengthen(false); });

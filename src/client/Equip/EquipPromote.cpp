@@ -64,6 +64,15 @@ void showStats(const EquipmentRow& row, int level, bool last) {
     }
 }
 
+void showPiece(const NodePtr& cell, int pieceId) { // in the frames of heroes
+    auto info = ItemCell_GetInfo(pieceId);
+    if (!info) return;
+    const int rank = findRow<EquipmentRow>(pieceId)->Quality - 1;
+    info->imgBg = images("headback", rank);
+    info->imgFrame = images("headborder", rank);
+    ItemCell_SetInfo(cell, *info);
+}
+
 void showRight() {
     for (const auto& [row, guid] : layer->rows)
         row->setBackground(guid == EquipPromote->guid ? "Interface/common/card_on" : "Interface/common/card");
@@ -74,7 +83,7 @@ void showRight() {
     const int highest = GetConfig("EquipMaxLevel", 60),
               cap = std::min(highest, 3 * getHero()->getInt(Player_God_Level) + 5);
     const bool last = piece->level >= highest;
-    ItemCell_Set(find(layer->root, "panel_item"), {piece->resId, 0});
+    showPiece(find(layer->root, "panel_item"), piece->resId);
     ItemCell_WriteName(find(layer->root, "text_name"), piece->resId);
     AnimeFunction_ShowPower(find(layer->root, "text_power"),
                             getHero()->getEquipPart()->getEquipPower(piece->guid), piece->guid);
@@ -128,7 +137,7 @@ void EquipPromote_Show() {
     write("text_herolevel", "Lv." + std::to_string(card->getInt(Card_Level)));
     for (const EquipRecord* piece : getHero()->getEquipPart()->wornBy(EquipPromote->hero)) {
         const auto cell = std::dynamic_pointer_cast<Panel>(cloneTree(*layer->pattern));
-        ItemCell_Set(find(cell, "panel_worn"), {piece->resId, 0});
+        showPiece(find(cell, "panel_worn"), piece->resId);
         ItemCell_WriteName(find(cell, "text_piece"), piece->resId);
         find<Label>(cell, "text_piecepower")
             ->setText(std::to_string(getHero()->getEquipPart()->getEquipPower(piece->guid)));

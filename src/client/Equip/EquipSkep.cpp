@@ -1,6 +1,7 @@
 #include "client/Equip/EquipSkep.h"
 #include "client/Equip/EquipInfo.h"
 #include "client/Equip/GetEquip.h"
+#include "engine/Director.h"
 #include "game/Recipe.h"
 #include "game/Scp/Rows.h"
 #include "player/CardPart.h"
@@ -12,6 +13,7 @@
 #include "ui/AudioManager.h"
 #include "ui/Global.h"
 #include "ui/ItemCell.h"
+#include "ui/QuietTap.h"
 #include "ui/Resource.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
@@ -83,21 +85,23 @@ void fillPiece(const AnimeCell& cell, const EquipCandidate& piece) {
     use->setText(piece.belongTo == 0 ? "装备" : "已装备");
     use->setEnabled(piece.belongTo == 0);
     use->setBright(piece.belongTo == 0);
-    constexpr Color asideOfOthers{164, 166, 196}; // those that can be taken stand out
-    find(node, "image_bg")->setColor(piece.belongTo == 0 ? Color{255, 255, 255} : asideOfOthers);
-    onClick(cell.touchPanel, [piece] { look(piece); });
+    onQuietTap(cell.touchPanel, [piece] { look(piece); });
 }
 
 void fillDebris(const AnimeCell& cell, const EquipDebrisRow& row) {
     const NodePtr& node = cell.csbNode;
     const int need = Recipe_Fragments(findRow<LeechdomRow>(row.itemId)->TargetItemId);
+    if (const auto color = colors(row.quality)) find<Label>(node, "text_name")->setTextColor(*color);
     const auto info = find<Label>(node, "text_info");
     info->setText(StringEffect_GetText(4172) + std::to_string(row.num) + "/" + std::to_string(need));
     info->setTextColor(row.combine ? *r_UIColor("green") : Color{255, 255, 255});
     for (const char* label : {"text_lv", "panel_wearer"}) find(node, label)->setVisible(false);
-    onClick(node, "button_make", [id = row.itemId] { combine(id); })->setVisible(row.combine);
-    onClick(node, "button_get", [id = row.itemId] { showFragment(id, true); })->setVisible(!row.combine);
-    onClick(cell.touchPanel, [id = row.itemId] { showFragment(id, false); });
+    const auto make = find<Widget>(node, "button_make"), get = find<Widget>(node, "button_get");
+    make->setVisible(row.combine);
+    get->setVisible(!row.combine);
+    onQuietTap(make, [id = row.itemId] { combine(id); });
+    onQuietTap(get, [id = row.itemId] { showFragment(id, true); });
+    onQuietTap(cell.touchPanel, [id = row.itemId] { showFragment(id, false); });
 }
 
 // What belongs to the name follows it.
@@ -174,8 +178,8 @@ NodePtr EquipSkep_Load() {
             ui.box = find<Panel>(root, "panel_bg");
             ui.none = find<Label>(root, "text_none");
             onClick(root, "button_close", close);
-            onClick(root, "button_pieces", [] { chooseTab(false); });
-            onClick(root, "button_fragments", [] { chooseTab(true); });
+            onQuietTap(find<Widget>(root, "button_pieces"), [] { chooseTab(false); });
+            onQuietTap(find<Widget>(root, "button_fragments"), [] { chooseTab(true); });
             find<CheckBox>(root, "check_free")->onChange([](bool on) {
                 EquipSkep->onlyFree = on;
                 refresh();
@@ -205,17 +209,10 @@ void EquipSkep_SetEquipType(int slotType, int heroGuid, bool fragments) {
     EquipSkep->fragments = fragments;
 }
 
-// The rows keep their places, also one whose last fragment is gone: the next tap means what stood there.
-void EquipSkep_Made(int pieceId) {
+void EquipSkep_ShowCerternTypeEquipDebris() {
     if (!layer || !EquipSkep->fragments) return;
-    const SkepPart& part = *getHero()->getSkepPart();
-    for (EquipDebrisRow& row : layer->debris) {
-        row.num = part.getDebrisCount(row.itemId);
-        row.combine = row.num >= Recipe_Fragments(findRow<LeechdomRow>(row.itemId)->TargetItemId);
-    }
-    layer->grid.reloadData();
-    const auto made = ItemCell_GetInfo(pieceId);
-    if (made) StringEffect_FloatWords2("获得" + made->strName, {}, {.color = made->color});
+    refresh();
+    Director::get().touches().settle(); // other fragments lie under the same finger
 }
 
 extern const ScreenCode Screen_EquipSkep{

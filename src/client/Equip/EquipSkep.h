@@ -2,4 +2,4 @@
 #pragma once
 
 void EquipSkep_SetEquipType(int slotType, int heroGuid, bool fragments); // before it is shown
-void EquipSkep_Made(int pieceId);                                        // from fragments
+void EquipSkep_ShowCerternTypeEquipDebris();                             // after some were combined

@@ -16,6 +16,7 @@
 #include "ui/Functions.h"
 #include "ui/ItemCell.h"
 #include "ui/MsgBoxEx.h"
+#include "ui/QuietTap.h"
 #include "ui/Resource.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
@@ -82,7 +83,7 @@ void fillCell(const WidgetPtr& cell, const ShopGoods& goods) {
     });
     find<Image>(cell, "image_sold")->setBright(true); // the stamp stays red
     cell->setTouch(!goods.isSold);
-    onClick(cell, [goods] {
+    onQuietTap(cell, [goods] {
         BuyPanel_SetData(goods, [goods] { buy(goods.index, goods); });
         UIManager_Show("BuyPanel");
     });
@@ -159,19 +160,19 @@ bool allows(int kind) {
 // What is only good for selling is sold here, if there is any.
 void offerSale() {
     const auto player = getHero();
-    std::vector<ItemCount> items;
+    std::vector<std::optional<ItemInfo>> items;
     std::int64_t gold = 0;
     for (const int id : {2001, 2002, 2003}) {
         const int count = player->getSkepPart()->getItemCount(id);
         if (count <= 0) continue;
-        items.push_back({id, count});
+        items.push_back(ItemCell_GetInfo(id));
+        items.back()->num = count;
         gold += std::int64_t{findRow<LeechdomRow>(id)->GainGold} * count;
     }
     if (gold <= 0) return;
-    MsgBoxEx_SetDataEx({.tabTxtInfo = {{5055}, {5056, {CreateCustomerNumber(gold)}}},
-                        .btnOkInfo = {.imgPath = {}, .text = "收下金币"},
-                        .funOk = [] { getHero()->getShopPart()->requestSellGoods(); }},
-                       items);
+    MsgBoxEx_SetData({.tabTxtInfo = {{5055}, {5056, {CreateCustomerNumber(gold)}}},
+                      .tabItemInfo = std::move(items),
+                      .funOk = [] { getHero()->getShopPart()->requestSellGoods(); }});
     UIManager_Show("MsgBoxEx");
 }
 

@@ -16,7 +16,7 @@ void LgcNet_OnMsgId_Item_Combine(Player&, int, CLgcIBuff& reader, std::size_t) {
     const int target = reader.inputInt();
     UIManager_UnLoad("Wait");
     if (reader.failed() || !made) return;
-    if (isOnTop("EquipSkep")) EquipSkep_Made(target);
+    if (isOnTop("EquipSkep")) EquipSkep_ShowCerternTypeEquipDebris();
     if (isOnTop("ItemCompose")) ItemCompose_Composed(target);
 }
 

@@ -1,0 +1,8 @@
+// Like onClick, for what answers without the button's sound.
+#pragma once
+#include "engine/Widget.h"
+
+inline void onQuietTap(const WidgetPtr& widget, std::function<void()> act) {
+    if (!widget->swells()) widget->setSwelling(widget);
+    widget->onTap(std::move(act));
+}
