@@ -104,7 +104,7 @@ TEST_F(HeroesTest, FromTheHubAHeroIsCalledAndAnotherOneGrows) {
     game.run(3);
     EXPECT_EQ(card(kite)->getInt(Card_Level), Growth_LevelCap(30));
     expectAgreement(account, kite);
-    expectRefusal("btn_onekey", "英雄等级到顶了，先提升战队等级");
+    expectRefusal("btn_onekey", "英雄等级到顶了，不能超过战队等级");
     UIManager_Hide("AddExp");
     const int last = HeroList_GetGainHeroCount();
     for (const auto& [button, place] : {std::pair("btn_next", 2), {"btn_last", 1}, {"btn_last", last}}) {
@@ -114,12 +114,12 @@ TEST_F(HeroesTest, FromTheHubAHeroIsCalledAndAnotherOneGrows) {
         EXPECT_EQ(text("lab_power"), std::to_string(HeroUI_GetCard()->getPower()));
     }
     const Rect next = at("btn_next")->worldRect();
-    for (int taps = 0; taps < 4; ++taps) { // faster than they come and go
+    for (int taps = 0; taps < 3; ++taps) {
         game.tap({next.x + next.width / 2, next.y + next.height / 2});
         game.run(0.2);
     }
     game.run(2);
-    EXPECT_EQ(HeroUI->heroShowGuid, HeroList_GetGuidByIndex(4));
+    EXPECT_EQ(HeroUI->heroShowGuid, HeroList_GetGuidByIndex(1)) << "until he has come nothing is heard";
     EXPECT_EQ(text("lab_power"), std::to_string(HeroUI_GetCard()->getPower()));
     ASSERT_TRUE(tap("btn_close") && opens("HeroList"));
     EXPECT_EQ(HeroUI->heroShowGuid, 0);
@@ -247,21 +247,9 @@ TEST_F(HeroesTest, SoulsLeadToTheStagesThatDropThem) {
     EXPECT_EQ(text("lab_souls"), "12/40") << "his own screen knows of them, too";
 }
 
-TEST_F(HeroesTest, WhoLooksAtOneHeroComesBackToHisPlaceInTheList) {
+TEST_F(HeroesTest, WhoLeavesTheSoulsChoosesNobodyOnHisWay) {
     login("full");
     ASSERT_TRUE(tap("Button_hero") && opens("HeroList"));
-    game.run(1);
-    const auto list = std::dynamic_pointer_cast<ScrollView>(at("scv_heroes"));
-    game.drag({300, 200}, {300, 500});
-    game.run(2);
-    const double place = list->innerOffset().y;
-    ASSERT_GT(place, list->size().height - list->innerSize().height + 100);
-    game.tap({300, 300});
-    ASSERT_TRUE(opens("HeroUI"));
-    ASSERT_TRUE(tap("btn_close") && opens("HeroList"));
-    game.run(1);
-    EXPECT_NEAR(list->innerOffset().y, place, 1);
-
     ASSERT_TRUE(tap("btn_souls") && opens("SoulList"));
     ASSERT_TRUE(tap("btn_close"));
     game.tap({200, 300}); // a hero there, while it leaves

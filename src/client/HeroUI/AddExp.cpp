@@ -15,8 +15,7 @@
 
 namespace {
 struct Widgets {
-    NodePtr window, head, arrow;
-    std::array<WidgetPtr, 2> buttons; // that raise him
+    NodePtr window, head;
     std::shared_ptr<Label> level, reachable, goal, pool, need, exp;
     std::shared_ptr<ProgressBar> bar;
 };
@@ -42,7 +41,6 @@ void raise(bool asFarAsItGoes) {
     const auto player = getHero();
     const CardPtr card = HeroUI_GetCard();
     if (!card) return;
-    if (card->getInt(Card_Level) >= Growth_LastLevel()) return StringEffecf_FloatWord(5080);
     const CfgRow* team = GetEntry(cfg_upgrade, player->getInt(Player_God_Level));
     if (team && team->getInt("MaxHeroLevel") <= card->getInt(Card_Level)) return StringEffecf_FloatWord(4122);
     if (player->getInt(Player_God_ExpPool) == 0) return StringEffecf_FloatWord(4121);
@@ -60,9 +58,8 @@ NodePtr AddExp_Load() {
         ui.need = find<Label>(root, "lab_need");
         ui.exp = find<Label>(root, "lab_exp");
         ui.bar = find<ProgressBar>(root, "bar_exp");
-        ui.arrow = find(root, "img_arrow");
-        ui.buttons = {onClick(root, "btn_upgrade", [] { raise(false); }),
-                      onClick(root, "btn_onekey", [] { raise(true); })};
+        onClick(root, "btn_upgrade", [] { raise(false); });
+        onClick(root, "btn_onekey", [] { raise(true); });
         for (const char* way : {"Panel_close", "btn_close"})
             onClick(root, way, [] {
                 AnimationManager.closeWindowAnimation(*layer->window, [] { UIManager_Hide("AddExp"); });
@@ -95,17 +92,14 @@ void AddExp_Refresh() {
               cap = Growth_LevelCap(getHero()->getInt(Player_God_Level));
     HeroHead_Set(layer->head, *card);
     layer->level->setText("Lv." + std::to_string(level));
-    const bool atTop = level >= Growth_LastLevel(), waits = level >= cap && !atTop;
-    const int goal = goalOf(level, std::int64_t{pool} + exp, cap);
-    for (const NodePtr& ofGoal : {layer->arrow, NodePtr(layer->reachable), NodePtr(layer->goal)})
-        ofGoal->setVisible(!atTop);
-    for (const WidgetPtr& button : layer->buttons) button->setBright(!atTop);
-    layer->reachable->setText("Lv." + std::to_string(goal));
-    layer->goal->setText(waits ? "战队升级后继续" : "下一个目标");
+    layer->reachable->setText("Lv." + std::to_string(goalOf(level, std::int64_t{pool} + exp, cap)));
+    layer->goal->setText(level >= Growth_LastLevel() ? "最高等级"
+                         : level >= cap              ? "战队升级后继续"
+                                                     : "下一个目标");
     layer->pool->setText(CreateCustomerNumber(pool));
-    layer->need->setText(CreateCustomerNumber(atTop ? 0 : std::max(all - exp, 0)));
-    layer->exp->setText(atTop ? "已满级" : std::to_string(exp) + " / " + std::to_string(all));
-    layer->bar->setPercent(!atTop && all > 0 ? 100.0 * exp / all : 100);
+    layer->need->setText(CreateCustomerNumber(std::max(all - exp, 0)));
+    layer->exp->setText(std::to_string(exp) + " / " + std::to_string(all));
+    layer->bar->setPercent(all > 0 ? 100.0 * exp / all : 100);
 }
 
 void AddExp_Raised(std::vector<std::string> gains) {

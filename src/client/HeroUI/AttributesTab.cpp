@@ -3,6 +3,7 @@
 #include "game/Entity/Equip.h"
 #include "game/Scp/Rows.h"
 #include "game/Scp/Scp.h"
+#include "ui/Functions.h"
 #include "ui/Global.h"
 #include "ui/Screen.h"
 #include <algorithm>
@@ -46,8 +47,11 @@ void AttributesTab::show(const Card& card) {
     if (!hero) return;
     constexpr std::string_view separator = "||"; // between his story and what he says
     const std::size_t end = hero->Desc.find(separator);
-    story->setText(hero->Desc.substr(0, end));
-    quote->setText(end == std::string::npos ? "" : "“" + hero->Desc.substr(end + separator.size()) + "”");
+    constexpr int line = 18; // characters
+    story->setText(utf8clip(hero->Desc.substr(0, end), line).text);
+    quote->setText(end == std::string::npos
+                       ? ""
+                       : utf8clip("“" + hero->Desc.substr(end + separator.size()) + "”", line).text);
 
     sets->removeAll();
     for (const int id : hero->ConnectId) {
@@ -72,17 +76,14 @@ void AttributesTab::show(const Card& card) {
     // One below the other, as high as their texts.
     constexpr double edge = 16, gap = 8;
     const double saying = quote->text().empty() ? 0 : quote->size().height + gap;
-    const double heights[] = {story->size().height + saying + 2 * edge,
-                              sets->elements().empty() ? 0 : sets->measuredHeight() + 2 * edge,
+    const double heights[] = {story->size().height + saying + 2 * edge, sets->measuredHeight() + 2 * edge,
                               valuesPanel->size().height};
     const NodePtr panels[] = {storyPanel, setsPanel, valuesPanel};
     double all = 0;
-    for (const double height : heights) all += height > 0 ? height + gap : 0;
+    for (const double height : heights) all += height + gap;
     view->setInnerSize({view->size().width, all - gap});
     double top = view->innerSize().height;
     for (std::size_t i = 0; i < std::size(panels); ++i) {
-        panels[i]->setVisible(heights[i] > 0);
-        if (heights[i] <= 0) continue;
         panels[i]->setSize({panels[i]->size().width, heights[i]});
         panels[i]->setY(top);
         top -= heights[i] + gap;

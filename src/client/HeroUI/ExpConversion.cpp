@@ -6,6 +6,7 @@
 #include "ui/CellParts.h"
 #include "ui/Functions.h"
 #include "ui/ItemCell.h"
+#include "ui/QuietTap.h"
 #include "ui/Screen.h"
 #include <array>
 
@@ -27,7 +28,6 @@ void close() {
 
 void convert() {
     if (std::ranges::none_of(books, [](int book) { return owned(book) > 0; })) return;
-    UIManager_Show("Wait");
     getHero()->getSkepPart()->requestExpConvert();
 }
 
@@ -36,7 +36,7 @@ NodePtr ExpConversion_Load() {
         for (std::size_t i = 0; i < books.size(); ++i)
             ui.cells[i] = find(root, "panel_item" + std::to_string(i + 1));
         ui.total = find<Label>(root, "lab_total");
-        onClick(root, "btn_convert", convert);
+        onQuietTap(find<Widget>(root, "btn_convert"), convert);
         for (const char* way : {"Panel_close", "btn_close"}) onClick(root, way, close);
     });
 }

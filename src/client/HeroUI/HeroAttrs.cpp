@@ -29,10 +29,10 @@ std::string HeroAttrs_GetName(std::size_t index) {
     return StringEffect_GetText(first + static_cast<int>(index));
 }
 
-std::vector<std::string> HeroAttrs_Gains(const HeroAttrs& before, const HeroAttrs& after) {
+std::vector<std::string> HeroAttrs_Gains(const HeroAttrs& before, const HeroAttrs& after, const char* sign) {
     std::vector<std::string> texts;
     for (std::size_t i = 0; i < before.size(); ++i)
         if (const double more = after[i] - before[i]; more > 0)
-            texts.push_back(HeroAttrs_GetName(i) + " +" + formatText("%s", more));
+            texts.push_back(HeroAttrs_GetName(i) + sign + formatText("%s", more));
     return texts;
 }

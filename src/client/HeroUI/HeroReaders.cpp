@@ -133,16 +133,16 @@ void LgcNet_OnMsgId_Card_UpGrade(Player& player, int, CLgcIBuff& reader, std::si
     const auto gain = [&](const std::vector<int>& factors, int more) {
         return star < factors.size() ? std::floor(0.01 * factors[star] * more) : 0;
     };
-    AddExp_Raised(HeroAttrs_Gains({}, {gain(hero->HpK, to->Hp - from->Hp),
-                                       gain(hero->AttackK, to->Attack - from->Attack),
-                                       gain(hero->SuperAttackK, to->SuperAttack - from->SuperAttack),
-                                       gain(hero->DefendK, to->Defend - from->Defend),
-                                       gain(hero->SuperDefendK, to->SuperDefend - from->SuperDefend)}));
+    const HeroAttrs more = {gain(hero->HpK, to->Hp - from->Hp),
+                            gain(hero->AttackK, to->Attack - from->Attack),
+                            gain(hero->SuperAttackK, to->SuperAttack - from->SuperAttack),
+                            gain(hero->DefendK, to->Defend - from->Defend),
+                            gain(hero->SuperDefendK, to->SuperDefend - from->SuperDefend)};
+    AddExp_Raised(HeroAttrs_Gains({}, more, " +"));
     HeroUI_Refresh();
 }
 
 void LgcNet_OnMsgId_Lgc_ExpConvert(Player& player, int, CLgcIBuff& reader, std::size_t) {
-    UIManager_UnLoad("Wait");
     const int gained = readId(reader);
     constexpr int items[] = {2004, 2005, 2006};
     int counts[std::size(items)];

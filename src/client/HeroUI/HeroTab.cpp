@@ -71,10 +71,8 @@ void HeroTab::show(const Card& card) {
 void HeroTab::showExperience(const Card& card) {
     const auto* row = findRow<HeroBasePropRow>(card.getInt(Card_Level));
     const int now = card.getInt(Card_Exp), need = row ? row->UpgradeExp : 0;
-    const bool atTop = card.getInt(Card_Level) >= Growth_LastLevel();
-    addExp->setBright(!atTop);
-    exp->setText(atTop ? "已满级" : std::to_string(now) + " / " + std::to_string(need));
-    expBar->setPercent(atTop ? 100 : need > 0 ? 100.0 * now / need : 0);
+    exp->setText(std::to_string(now) + " / " + std::to_string(need));
+    expBar->setPercent(need > 0 ? 100.0 * now / need : 0);
     const bool glows =
         hasExperience() && card.getInt(Card_Level) < Growth_LevelCap(getHero()->getInt(Player_God_Level));
     if (glows == static_cast<bool>(addGlow)) return;

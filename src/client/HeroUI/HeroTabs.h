@@ -59,6 +59,7 @@ class AttributesTab {
   public:
     void bind(const NodePtr& root);
     void show(const Card& card);
+    void showSets(bool on) { sets->setVisible(on); }
 
   private:
     std::shared_ptr<ScrollView> view;

@@ -30,11 +30,7 @@ constexpr int Tabs = 3;
 constexpr int opening[] = {0, 33}, heroEntrance[] = {20, 33}, attributesEntrance[] = {60, 72},
               leaving[] = {80, 102};
 
-enum class Pace { Rests, Comes, TurnsPage, Closes };
-
 struct Widgets {
-    Pace pace = Pace::Rests;
-    std::pair<Vec2, int> turned; // where an arrow was tapped last, and by how many pages that turns
     std::shared_ptr<Image> job, stars;
     std::shared_ptr<Label> name, souls;
     std::shared_ptr<ProgressBar> soulBar;
@@ -161,6 +157,16 @@ void showHints(const Card& card, int tab) {
     layer->skillHint->setVisible(HeroHints_CanRaiseSkill(card));
 }
 
+// What his sets bring is read when the tab has come.
+void enterAttributes(LayoutPlayer& player, std::function<void()> then = {}) {
+    layer->attributes.showSets(false);
+    player.onLastFrame([then = std::move(then)] {
+        layer->attributes.showSets(true);
+        if (then) then();
+    });
+    player.play(attributesEntrance[0], attributesEntrance[1]);
+}
+
 void showTab(const Card& card, bool entrance) {
     const int tab = HeroUI->curRightPanel;
     const bool stood = layer->panels[HeroUIPanel_Skills - 1]->visible();
@@ -176,8 +182,7 @@ void showTab(const Card& card, bool entrance) {
     if (tab == HeroUIPanel_Attributes) layer->attributes.show(card);
     showHints(card, tab);
     if (entrance && tab == HeroUIPanel_Hero) layer->entrance->play(heroEntrance[0], heroEntrance[1]);
-    if (entrance && tab == HeroUIPanel_Attributes)
-        layer->entrance->play(attributesEntrance[0], attributesEntrance[1]);
+    if (entrance && tab == HeroUIPanel_Attributes) enterAttributes(*layer->entrance);
 }
 
 void chooseTab(int tab) {
@@ -191,50 +196,46 @@ void chooseTab(int tab) {
 // --- Coming and going
 
 void opened() {
-    layer->pace = Pace::Rests;
     makeFigure();
-    layer->shield->setVisible(false);
+    UIManager_Hide("Wait"); // when a page was turned
     NewbieGuide_AnimationEnd();
 }
 
-void open() {
+void open(bool entrance) {
     const CardPtr card = HeroUI_GetCard();
-    if (!card) return layer->shield->setVisible(false);
+    if (!card) return UIManager_Hide("Wait");
     showHero(*card);
-    layer->pace = Pace::Comes;
-    layer.player()->onLastFrame(opened);
+    layer.player()->onLastFrame([] {
+        if (HeroUI->curRightPanel != HeroUIPanel_Attributes) return opened();
+        enterAttributes(*layer.player(), opened);
+    });
     layer.player()->play(opening[0], opening[1]);
-    showTab(*card, HeroUI->curRightPanel == HeroUIPanel_Attributes);
+    showTab(*card, entrance);
 }
 
-// Until it is over nothing can be tapped but the arrows.
-void leave(Pace pace, std::function<void()> then) {
-    layer->pace = pace;
-    layer->shield->setVisible(true);
+void leave(std::function<void()> then) {
     layer.player()->onLastFrame(std::move(then));
     layer.player()->play(leaving[0], leaving[1]);
 }
 
 void close() {
-    leave(Pace::Closes, [] {
+    layer->shield->setVisible(true); // who is leaving opens nothing more
+    leave([] {
         HeroUI->heroShowGuid = HeroUI->heroIndex = 0;
         UIManager_Hide("HeroUI");
     });
 }
 
-// Who turns several pages at once gets there at once: the heroes between don't come and go.
 void turnPage(int by) {
-    if (layer->pace == Pace::Closes) return;
     const int count = HeroList_GetGainHeroCount();
     const int index = count > 0 ? (HeroUI->heroIndex - 1 + by + count) % count + 1 : HeroUI->heroIndex;
-    if (index == HeroUI->heroIndex) return Log_PrintInfo("HeroUI: still this hero");
+    if (index == HeroUI->heroIndex) return Log_PrintInfo("HeroUI_OnTouchButton,still this hero");
+    removeFigure();
     HeroUI->heroIndex = index;
     HeroUI->heroShowGuid = HeroList_GetGuidByIndex(index);
-    removeFigure();
     StringEffect_EndSeries();
-    if (layer->pace == Pace::Rests) return leave(Pace::TurnsPage, open);
-    layer->shield->setVisible(true);
-    if (layer->pace == Pace::Comes) open();
+    UIManager_Show("Wait");
+    leave([] { open(false); });
 }
 
 // A tap makes him strike, a swipe turns the page.
@@ -281,20 +282,8 @@ NodePtr HeroUI_Load() {
         ui.skills.bind(root);
         ui.attributes.bind(root);
         find<Widget>(root, "Panel_actor")->onTouch(touched);
-        for (const auto& [name, by] : {std::pair("btn_last", -1), {"btn_next", 1}}) {
-            const auto arrow = find<Widget>(root, name);
-            onClick(arrow, [arrow = arrow.get(), by = by] {
-                layer->turned = {arrow->touchNowAt(), by};
-                turnPage(by);
-            });
-        }
-        const auto shield = find<Widget>(root, "Panel_shield");
-        shield->onTap([shield = shield.get()] { // who hurries on taps where the arrow was
-            const auto& [at, by] = layer->turned;
-            const Vec2 way = shield->touchNowAt() - at;
-            constexpr double near = 50;
-            if (by != 0 && std::hypot(way.x, way.y) < near) turnPage(by);
-        });
+        for (const auto& [name, by] : {std::pair("btn_last", -1), {"btn_next", 1}})
+            onClick(root, name, [by = by] { turnPage(by); });
         ui.addStar = onClick(root, "btn_addstar", addStar);
         onClick(root, "btn_getsoul", [] { UIManager_Show("GetSoul"); });
         layer.tabControl() = {onClick(root, "btn_close", close)};
@@ -306,7 +295,7 @@ NodePtr HeroUI_Load() {
 
 void HeroUI_Show() {
     layer->shield->setVisible(false);
-    open();
+    open(HeroUI->curRightPanel == HeroUIPanel_Attributes);
     MoneyShare_SetData("HeroUI");
 }
 

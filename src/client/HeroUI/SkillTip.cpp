@@ -5,10 +5,10 @@
 #include "game/Scp/Scp.h"
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
+#include "ui/Functions.h"
 #include "ui/Resource.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
-#include "ui/Tip.h"
 #include <cmath>
 
 namespace {
@@ -177,6 +177,19 @@ std::string unlockText(const Card& card, int slot) {
     return StringEffect_GetText(4014, {r_skilltip(Growth_SkillStage(card.getId(), slot))});
 }
 
+struct SkillText {
+    std::string description;
+    std::vector<std::string> values; // a line each; none while it is locked
+};
+SkillText textOf(const Card& card, const SkillRow& skill, int level) {
+    constexpr std::string_view separator = "||"; // then the values
+    const std::size_t end = skill.Desc.find(separator);
+    SkillText text{.description = skill.Desc.substr(0, end), .values = {}};
+    if (level > 0 && end != std::string::npos)
+        text.values = splitText(filled(skill.Desc.substr(end + separator.size()), card, skill, level), "|");
+    return text;
+}
+
 NodePtr SkillTip_Load() {
     return layer.load("HeroUI/SkillTip", [](Widgets& ui, const NodePtr& root) {
         ui.tip = find(root, "Panel_tip");
@@ -187,51 +200,61 @@ NodePtr SkillTip_Load() {
     });
 }
 
+constexpr int LineWidth = 13; // characters
+
+std::string wrapped(const std::string& text) { return utf8clip(text, LineWidth).text; }
+int linesOf(const std::string& text) { return static_cast<int>(std::ceil(utf8len2(text) / LineWidth)); }
+
+// Beside the list of his skills, or from the finger towards the middle of the screen.
+void place(Node& tip) {
+    constexpr double besideSkills = 200;
+    constexpr int fromRight = 4, fromAbove = 2;
+    const Vec2 finger = tip.parent()->fromWorld(SkillTip->finger);
+    const Rect box = tip.toParent().bounds(tip.box());
+    const int slot = SkillTip->slot;
+    const double left = !SkillTip->whole ? besideSkills : slot >= fromRight ? finger.x - box.width : finger.x;
+    const double top = SkillTip->whole || slot > fromAbove ? finger.y + box.height : finger.y;
+    tip.setPosition(left + tip.anchor().x * box.width, top - (1 - tip.anchor().y) * box.height);
+}
+
 void SkillTip_Show() {
     const CardPtr card = getHeroCard(SkillTip->guid);
     const SkillRow* skill = card ? skillOf(*card, SkillTip->slot) : nullptr;
     layer->tip->setVisible(skill != nullptr);
     if (!skill) return;
     const int level = levelOf(*card, SkillTip->slot);
-    SkillText text = SkillTip_GetText(SkillTip->guid, SkillTip->slot);
-    if (SkillTip->whole) {
-        const auto power = StringEffect_GetWords(4181);
-        layer->name->setText(skill->Name + (level > 0 ? "(Lv." + std::to_string(level) + ")" : ""));
-        text.description =
-            (power ? power->text : "") + std::to_string(skill->Power) + "\n" + text.description;
-        if (level == 0) text.values = unlockText(*card, SkillTip->slot);
+    const bool whole = SkillTip->whole;
+    const SkillText text = textOf(*card, *skill, level);
+    std::string description = wrapped(text.description), values;
+    int above = linesOf(text.description), below = 0;
+    for (const std::string& line : text.values) {
+        values += wrapped(line) + "\n";
+        below += linesOf(line);
     }
-    layer->name->setVisible(SkillTip->whole);
-    layer->description->setText(text.description);
-    layer->values->setText(text.values);
-    constexpr double edge = 18, between = 8; // the box is as high as its texts
-    const double above = layer->description->size().height,
-                 below = text.values.empty() ? 0 : layer->values->size().height + between;
-    const double name = SkillTip->whole ? 32 : 0;
-    layer->tip->setSize({layer->tip->size().width, name + above + below + 2 * edge});
-    layer->name->setY(edge + below + above + name);
-    layer->description->setY(edge + below + above);
-    layer->values->setY(edge + below - between);
-    Tip_PutBeside(*layer->tip, SkillTip->finger);
+    if (whole) {
+        above += 2; // its name, and what it costs
+        description = StringEffect_GetText(4181) + std::to_string(skill->Power) + "\n" + description;
+        layer->name->setText(skill->Name + (level > 0 ? "(Lv." + std::to_string(level) + ")" : ""));
+        if (level == 0) values = unlockText(*card, SkillTip->slot), below = 1;
+    }
+    layer->name->setVisible(whole);
+    layer->description->setText(description);
+    layer->values->setText(values);
+    layer->values->setVisible(below > 0);
+
+    constexpr double line = 27, edge = 17, between = 20;
+    const int all = above + below;
+    const double height = 25 * all + 2 * (all - 1) + (below > 0 ? 53 : 33);
+    layer->tip->setSize({layer->tip->size().width, height});
+    layer->name->setY(height - edge);
+    layer->description->setY(height - edge - (whole ? line : 0));
+    layer->values->setY(height - edge - line * above - between);
+    place(*layer->tip);
 }
 } // namespace
 extern const ScreenCode Screen_SkillTip{.load = SkillTip_Load, .show = SkillTip_Show};
 
 void SkillTip_SetData(const SkillTipData& data) { *SkillTip = data; }
-
-SkillText SkillTip_GetText(int guid, int slot) {
-    const CardPtr card = getHeroCard(guid);
-    const SkillRow* skill = card ? skillOf(*card, slot) : nullptr;
-    if (!skill) return {};
-    constexpr std::string_view separator = "||"; // then the values, with a "|" between the lines
-    const std::size_t end = skill->Desc.find(separator);
-    SkillText text{.description = skill->Desc.substr(0, end), .values = {}};
-    const int level = levelOf(*card, slot);
-    if (level == 0 || end == std::string::npos) return text;
-    text.values = filled(skill->Desc.substr(end + separator.size()), *card, *skill, level);
-    std::ranges::replace(text.values, '|', '\n');
-    return text;
-}
 
 std::vector<std::string> SkillTip_GetGains(int guid, int slot) {
     constexpr int healing = 3;

@@ -11,12 +11,6 @@ struct SkillTipData {
 };
 void SkillTip_SetData(const SkillTipData& data); // before it is shown
 
-// The skill's description, and what it is worth at the hero's levels, a line each; nothing while it is locked.
-struct SkillText {
-    std::string description, values;
-};
-SkillText SkillTip_GetText(int guid, int slot);
-
 // What one more level adds to it, a line each; an empty one for what has no words.
 std::vector<std::string> SkillTip_GetGains(int guid, int slot);
 

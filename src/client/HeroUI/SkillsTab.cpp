@@ -62,7 +62,8 @@ void SkillsTab::bind(const NodePtr& root) {
 
 void SkillsTab::show(const Card& card, bool opens) {
     const HeroRow* hero = card.getHeroEntry();
-    const bool stays = std::exchange(guid, card.getGuid()) == card.getGuid() && !list.cells().empty();
+    const bool stays =
+        std::exchange(guid, card.getGuid()) == card.getGuid() && !opens && !list.cells().empty();
     const double place = stays ? list.scrolledBy() : 0;
     slots = hero ? Growth_SkillSlots(*hero) : 0;
     const bool more = slots > RowsInView; // than fit in
@@ -70,7 +71,7 @@ void SkillsTab::show(const Card& card, bool opens) {
     up->setVisible(more && place > 0);
     list.reloadList(1, slots, 0, place);
     view->setBounce(more);
-    if (!stays || opens) return;
+    if (!stays) return;
     for (const AnimeCell& cell : list.cells()) {
         cell.csbNode->stopActions();
         cell.csbNode->setVisible(true);

@@ -44,7 +44,7 @@ void LeaderSkills::show(const CardPtr& leader, std::span<const int> saved) {
                 panel.icon->setPosition(panel.ground->position());
                 panel.widget->add(panel.icon);
             } else if (panel.skillId != 0) {
-                Log_PrintError("There is no skill", panel.skillId);
+                Log_PrintError("skillInfo = nil，v.skillId = ", panel.skillId);
             }
         }
         if (panel.icon) panel.icon->setProgram(panel.learned ? ColorProgram::Normal : ColorProgram::Gray);

@@ -222,6 +222,7 @@ void saveAndFight() {
 void checkSkills() {
     if (!layer) return;
     const int learned = layer->skills.learnedCount(), chosen = layer->skills.chosenCount();
+    Log_PrintInfo("Lineup_CheckSkill isCheckOk = ", chosen >= std::min(learned, 2));
     if (learned > 0 && chosen == 0) return ask(2010, saveAndFight);
     if (learned >= 2 && chosen < 2) return ask(2053, saveAndFight);
     saveAndFight();
