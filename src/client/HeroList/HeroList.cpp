@@ -20,7 +20,6 @@ struct HeroListState {
     bool isFromHome = false; // the next show plays the entrance
     std::vector<int> gained; // guids of the owned heroes, in list order
     int awaited = 0;         // whom the player has called back from his souls
-    double scrolledBy = 0;   // when the player went to one of them
 };
 AccountState<HeroListState> HeroList;
 
@@ -163,7 +162,7 @@ void fill() {
     layer.tabControl().resize(1);
     layer->view->setVisible(true);
     const auto called = std::ranges::find(HeroList->gained, HeroList->awaited);
-    layer->grid.reloadList(Columns, count, lines * layer->line / 2, std::exchange(HeroList->scrolledBy, 0));
+    layer->grid.reloadList(Columns, count, lines * layer->line / 2);
     if (called == HeroList->gained.end()) return;
     // As far as he can be seen; who stands above him stays.
     const auto above = (called - HeroList->gained.begin()) / Columns; // lines
@@ -191,7 +190,7 @@ NodePtr HeroList_Load() {
                         .touchPanel = cell,
                         .csbName = "HeroList/HeroCell",
                         .setDataCallback = fillCell,
-                        .delay = 0.03,
+                        .delay = 0.05,
                         .isOrder = true,
                         .isSingle = true});
         ui.filter.bind(root, fill);
@@ -215,14 +214,11 @@ void HeroList_Show() {
 }
 
 void HeroList_Hide() {
-    if (!layer) return;
-    HeroList->scrolledBy = layer->grid.scrolledBy();
-    layer->grid.removeAllChild();
+    if (layer) layer->grid.removeAllChild();
 }
 
 void enter() {
     HeroList->isFromHome = true;
-    HeroList->scrolledBy = 0;
     UIManager_Show("HeroList");
 }
 
@@ -238,7 +234,6 @@ extern const ScreenCode Screen_HeroList{
 
 void HeroList_Refresh() {
     if (!layer || !layer.root()->running()) return;
-    HeroList->scrolledBy = layer->grid.scrolledBy();
     layer->filter.choose(HeroFilter::All);
     fillOnce();
 }

@@ -37,7 +37,9 @@ void HeroListTips_Show() {
     layer->tip->setVisible(soul);
     if (!soul) return;
     const CardPtr card = getHeroCard(hero->Id);
-    ItemCell_Set(layer->soul, {soul->Id, 0}, ItemLook::Bag);
+    ItemInfo info = ItemCell_GetInfo(soul->Id, ItemLook::Bag).value();
+    info.imgFrame = images("headborder", std::max(soul->Quality, 1));
+    ItemCell_SetInfo(layer->soul, info);
     layer->name->setText("(" + hero->Name + ")");
     if (const auto color = colors(card ? card->getInt(Card_AdvanceLevel) : 0))
         layer->name->setTextColor(*color);

@@ -3,6 +3,7 @@
 #include "client/Barrier/StageSource.h"
 #include "client/HeroList/HeroFilter.h"
 #include "client/HeroUI/SoulGoal.h"
+#include "engine/Action.h"
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
 #include "ui/AnimeGridView.h"
@@ -52,17 +53,28 @@ void showPane() {
         StageHint::Souls);
 }
 
-// The pane leaves with one hero and comes back with the other.
-void change(int guid) {
-    if (guid == SoulList->selected || layer->closes) return;
-    SoulList->selected = guid;
+void showSelected() {
+    showPane();
     mark();
+}
+
+constexpr int comes = 1, changes = 2; // actions of the layer
+
+void comeSoon() {
+    layer.root()->run(
+        act::sequence({act::delay(0.1), act::call([] { layer.player()->play(coming[0], coming[1]); })}),
+        comes);
+}
+
+// The pane leaves with one hero and comes back with the other.
+void change(int guid, double seconds) {
+    SoulList->selected = guid;
     layer.player()->onLastFrame([] {
         layer.player()->onLastFrame({});
-        showPane();
-        layer.player()->play(coming[0], coming[1]);
+        comeSoon();
     });
     layer.player()->play(going[0], going[1]);
+    layer.root()->run(act::sequence({act::delay(seconds), act::call(showSelected)}), changes);
 }
 
 void fillCell(const AnimeCell& cell, int index) {
@@ -71,7 +83,9 @@ void fillCell(const AnimeCell& cell, int index) {
     HeroHead_Set(find(cell.csbNode, "panel_hero"), card);
     find(cell.csbNode, "img_selected")->setVisible(guid == SoulList->selected);
     cell.touchPanel->setTouch(true);
-    onClick(cell.touchPanel, [guid] { change(guid); });
+    onClick(cell.touchPanel, [guid] {
+        if (!layer->closes) change(guid, 0.2);
+    });
 }
 
 void fill() {
@@ -87,8 +101,10 @@ void fill() {
 
 void filtered() {
     fill();
-    if (layer->filter.chosen() != HeroFilter::All && !layer->cards.empty())
-        change(layer->cards[0]->getGuid());
+    if (layer->closes || layer->cards.empty()) return;
+    if (layer->filter.chosen() == HeroFilter::All) return comeSoon();
+    change(layer->cards[0]->getGuid(), 0.35); // when it has gone
+    mark();
 }
 
 NodePtr SoulList_Load() {
@@ -97,6 +113,7 @@ NodePtr SoulList_Load() {
                         .touchPanel = find<Widget>(root, "panel_cell"),
                         .csbName = "HeroList/SoulCell",
                         .setDataCallback = fillCell,
+                        .delay = 0,
                         .isOrder = true});
         ui.filter.bind(root, filtered);
         ui.who = find(root, "Panel_who");
@@ -106,6 +123,7 @@ NodePtr SoulList_Load() {
         ui.stages = find<ListView>(root, "list_stages");
         layer.tabControl() = {onClick(root, "btn_close", [] {
             layer->closes = true;
+            layer.root()->stopActions(comes);
             layer.player()->onLastFrame({});
             layer.player()->play(leaving);
         })};
@@ -126,9 +144,8 @@ void SoulList_Show() {
     fill();
     if (!getHeroCard(SoulList->selected) && !layer->cards.empty())
         SoulList->selected = layer->cards[0]->getGuid();
-    mark();
-    showPane();
-    layer.player()->play(coming[0], coming[1]);
+    showSelected();
+    comeSoon();
 }
 
 void SoulList_Hide() {
