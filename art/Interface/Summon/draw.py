@@ -108,11 +108,11 @@ d.disc(105, 105, 27, fill=d.glow((0, "#514e97", 1), (0.85, "#514e97", 1), (1, "#
 d.moon(105, 105, 25)
 d.save("moon")
 
-# Behind what was drawn. White: they take the colour of its frame, and who is rarer has more rays.
-for name, rays in {"blue": 12, "purple": 14, "orange": 15, "yellow": 16, "red": 17}.items():
+# Behind what was drawn: the rarer, the more rays.
+for name, color, rays in (("blue", "#5cc8ff", 12), ("purple", "#c878ff", 14), ("orange", "#ff9a3c", 15), ("yellow", "#ffd84a", 16), ("red", "#ff5a48", 17)):
     d = Drawing(220, 220)
     d.soft = True
-    fan(d, 110, rays, WHITE, 2.4)
+    fan(d, 110, rays, color, 2.4)
     d.save("bg_light_" + name)
 
 # Behind a hero who has come. It adds itself to the night, so it lies on black: slender rays of many lengths, from

@@ -51,17 +51,15 @@ void Summon_Draw(int type, bool ten) {
     const bool pays =
         !mayBeFree || Summon_IsFree(type) == false; // as long as nobody knows, the server decides
     if (pays && !(gold ? player->isGoldEnough(price) : player->isMoneyEnough(price))) {
-        Log_PrintInfo("Summon_Draw: not enough", gold ? "gold" : "diamonds");
+        Log_PrintInfo(gold ? "SummonUI_DrawRequest, not enough gold"
+                           : "SummonUI_DrawRequest, not enough diamond");
         return StringEffecf_FloatWord(gold ? 4008 : 4010);
     }
     player->getDrawCardPart()->requestDrawCard(type, ten);
 }
 
-void Summon_Shine(const std::shared_ptr<Image>& light, const std::string& picture, int quality) {
-    constexpr Color frames[] = {{200, 214, 255}, {140, 235, 120}, {92, 200, 255}, {200, 120, 255},
-                                {255, 154, 60},  {255, 216, 74},  {255, 90, 72}};
-    constexpr int turning = 1, most = std::size(frames);
+void Summon_Shine(const std::shared_ptr<Image>& light, const std::string& picture) {
+    constexpr int turning = 1;
     light->setPicture("Summon/" + picture);
-    light->setColor(frames[std::clamp(quality, 1, most) - 1]);
     light->run(act::forever(act::rotateBy(3, 360)), turning);
 }

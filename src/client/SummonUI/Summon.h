@@ -13,8 +13,8 @@ void Summon_CountDown(const NodePtr& label, int type, std::int64_t left, std::fu
 std::int64_t Summon_GetPrice(int type, bool ten = false);
 void Summon_Draw(int type, bool ten); // or tells the player what is missing
 
-// The light behind a thing, one of "bg_light_...": in the colour of its frame, and it turns.
-void Summon_Shine(const std::shared_ptr<Image>& light, const std::string& picture, int quality);
+// The light behind a thing, one of "bg_light_...", which turns.
+void Summon_Shine(const std::shared_ptr<Image>& light, const std::string& picture);
 
 // The better box brings a hero with each tenth single draw.
 struct SummonState {

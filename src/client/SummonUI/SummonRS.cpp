@@ -9,7 +9,6 @@
 #include "player/EntityClient.h"
 #include "ui/Arrival.h"
 #include "ui/CellParts.h"
-#include "ui/Countdown.h"
 #include "ui/Functions.h"
 #include "ui/HeroHead.h"
 #include "ui/ItemCell.h"
@@ -25,8 +24,6 @@ namespace {
 AccountState<SummonResult> Result;
 
 constexpr int Turning = 1; // the lights' action: a new turn takes the place of the old one
-constexpr int Arriving = 2;
-constexpr double Named = Arrival_Gathers + 0.35; // seconds until a hero's name stands above him
 
 struct Widgets {
     struct Panel {
@@ -40,7 +37,7 @@ struct Widgets {
     std::array<NodePtr, 6> stars;
     WidgetPtr confirm, again, back;
     NodePtr priceArea, free, gold, diamond;
-    std::shared_ptr<Label> price, countdown;
+    std::shared_ptr<Label> price;
     FigurePtr figure;
     std::size_t revealed = 0;
     int timer = 0;
@@ -88,41 +85,42 @@ void showPrice() {
     layer->gold->setVisible(!free && gold);
     layer->diamond->setVisible(!free && !gold);
     layer->price->setText(CreateCustomerNumber(Summon_GetPrice(Result->type, Result->ten)));
-    const auto left = single && !free ? Summon_SecondsToFree(Result->type) : std::nullopt;
-    layer->countdown->setVisible(left.has_value());
-    Countdown_Stop(layer->countdown);
-    if (left) Summon_CountDown(layer->countdown, Result->type, *left);
 }
 
 // --- Cells
 
 // Nothing shines behind what is plain.
-void showLight(const std::shared_ptr<Image>& light, const ItemCount& item, bool last) {
-    const auto* hero = findRow<HeroRow>(item.id);
-    const bool known = isKnownHero(item), isNew = hero && !known;
-    const auto* row = findRow<LeechdomRow>(known ? hero->HeroSoulId : item.id);
-    const int quality = isNew ? std::min(hero->StarLevel + 1, 3) : row ? row->Quality : 0;
-    const bool soul = known || Global_GetItemType(item.id) == GoodsType_CardChip;
-    const bool best = isNew || (soul && last && Result->type == SummonType_Senior);
-    const std::string picture = best          ? "bg_light_purple"
-                                : soul        ? "bg_light_blue"
-                                : quality > 2 ? Slight(quality)
-                                              : "";
-    light->setVisible(!picture.empty());
-    if (picture.empty()) return;
-    Summon_Shine(light, picture, quality);
-    light->setScale(best ? 1.3 : 0.7 + 0.1 * quality); // the better, the farther
+std::string lightOf(const ItemCount& item, bool last) {
+    if (isHero(item)) return isKnownHero(item) ? "bg_light_blue" : "bg_light_purple";
+    if (Global_GetItemType(item.id) == GoodsType_CardChip)
+        return last && Result->type == SummonType_Senior ? "bg_light_purple" : "bg_light_blue";
+    constexpr const char* lights[] = {"blue", "purple", "orange", "yellow", "red"};
+    constexpr int plain = 2, most = std::size(lights);
+    const auto* row = findRow<LeechdomRow>(item.id);
+    const int better = row ? std::min(row->Quality - plain, most) : 0;
+    return better > 0 ? std::string("bg_light_") + lights[better - 1] : "";
 }
 
 void showCell(std::size_t index) {
     const ItemCount& item = Result->items[index];
     const NodePtr& cell = panelFor(Result->items.size()).cells[index];
     const NodePtr content = find(cell, "panel_item");
-    const ItemCount shown = isKnownHero(item) ? ItemCount{findRow<HeroRow>(item.id)->HeroSoulId, item.count}
-                            : isHero(item)    ? ItemCount{item.id, 1}
-                                              : item;
-    ItemCell_Set(content, shown, ItemLook::Bag);
-    showLight(find<Image>(cell, "img_light"), item, index + 1 == Result->items.size());
+    if (isKnownHero(item)) {
+        ItemCell_Set(content, {findRow<HeroRow>(item.id)->HeroSoulId, item.count}, ItemLook::Bag);
+    } else if (isHero(item)) { // he begins on the first stage
+        ItemInfo hero = ItemCell_GetInfo(item.id).value();
+        hero.imgBg = images("headback", 0);
+        hero.imgFrame = images("headborder", 0);
+        hero.color = colors(0);
+        hero.num = 1;
+        ItemCell_SetInfo(content, hero);
+    } else {
+        ItemCell_Set(content, item, ItemLook::Bag);
+    }
+    const auto light = find<Image>(cell, "img_light");
+    const std::string picture = lightOf(item, index + 1 == Result->items.size());
+    light->setVisible(!picture.empty());
+    if (!picture.empty()) Summon_Shine(light, picture);
     if (cell->visible()) return;
     cell->setVisible(true);
     cell->setScale(0.4);
@@ -131,27 +129,17 @@ void showCell(std::size_t index) {
 
 // --- A hero
 
-// All of them jump to their places together, unseen until they are nearly there: then one after the other lights up
-// below his name, which has just come.
-void showStars(int count) {
+void showStars(int count) { // all of them jump to their places together
     constexpr double odd[] = {26, 55, 84, 113, 142}, even[] = {17, 43, 71, 99, 127, 155}, height = 61;
-    constexpr double nearlyThere = 0.55, apart = 0.09;
     const std::span<const double> all = count % 2 == 1 ? std::span<const double>(odd) : even;
     const std::size_t shown = std::min(static_cast<std::size_t>(std::max(count, 0)), all.size());
     const auto places = all.subspan((all.size() - shown) / 2, shown); // in the middle
     for (std::size_t i = 0; i < layer->stars.size(); ++i) {
         const NodePtr& star = layer->stars[i];
-        star->stopActions();
-        star->setVisible(false);
+        star->setVisible(i < shown);
         if (i >= shown) continue;
         star->setPosition(-500, 0);
-        star->setScale(0.3);
-        star->run(act::sequence({act::delay(Named - nearlyThere),
-                                 act::ease(Ease::ElasticOut, act::jumpTo(1, {places[i], height}, 50, 2))}),
-                  Turning);
-        star->run(act::sequence({act::delay(Named + apart * static_cast<double>(i)), act::show(),
-                                 act::ease(Ease::BackOut, act::scaleTo(0.25, 1))}),
-                  Arriving);
+        star->run(act::ease(Ease::ElasticOut, act::jumpTo(1, {places[i], height}, 50, 2)), Turning);
     }
 }
 
@@ -169,8 +157,6 @@ void greet(const ItemCount& item) {
     constexpr Color rare[] = {
         {150, 190, 255}, {205, 150, 255}, {255, 255, 255}}; // by his stars, the last is golden
     layer->heroLight->setColor(rare[std::clamp(hero.StarLevel, 1, 3) - 1]);
-    layer->heroLight->setOpacity(0);
-    layer->heroLight->run(act::sequence({act::delay(Arrival_Gathers), act::fadeTo(0.3, 255)}), Arriving);
     if (layer->figure) layer->figure->remove();
     // His lines are those of the isle; the stars are above him, and what is told of one whom the player knows below.
     constexpr double large = 2.15, ground = 172, higher = 272, farther = 0.86, below = 560;
@@ -186,13 +172,7 @@ void greet(const ItemCount& item) {
     layer->heroName->setText(hero.Name);
     setOrHide(layer->job, images("jobicon", hero.Vocation));
     setInRow(DesignWidth / 2.0, {layer->job, layer->heroName});
-    layer->job->setOpacity(0);
-    layer->heroName->setOpacity(0);
-    for (const NodePtr& node : {NodePtr(layer->job), NodePtr(layer->heroName)})
-        node->run(act::sequence({act::delay(Named - 0.15), act::fadeTo(0.15, 255)}), Arriving);
     showStars(hero.StarLevel);
-    layer->confirm->setOpacity(0); // nobody is welcomed before he is there, but a tap on it works at once
-    layer->confirm->run(act::sequence({act::delay(Named), act::fadeTo(0.25, 255)}), Arriving);
     if (known)
         StringEffecf_FloatWord(
             4003, {item.count},
@@ -275,7 +255,6 @@ NodePtr SummonRS_Load() {
         ui.gold = find(root, "img_gold");
         ui.diamond = find(root, "img_diamond");
         ui.price = find<Label>(root, "lab_price");
-        ui.countdown = find<Label>(root, "lab_countdown");
         ui.confirm = onClick(root, "btn_confirm", confirm);
         ui.again = onClick(root, "btn_again", [] { Summon_Draw(Result->type, Result->ten); });
         ui.back = onClick(root, "btn_return", [] {

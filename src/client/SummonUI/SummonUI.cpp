@@ -23,7 +23,7 @@ constexpr const char* pictures[] = {"Summon/button_drawcard_blue_0", "Summon/but
                                     "Summon/button_drawcard_red_0"};
 
 struct Face { // both faces say what a draw costs now
-    NodePtr free, usedUp, price;
+    NodePtr root, free, usedUp, price;
     std::shared_ptr<Label> cost, countdown;
 };
 struct Box {
@@ -34,7 +34,7 @@ struct Box {
 };
 struct Widgets {
     std::array<Box, 3> boxes;
-    std::shared_ptr<Label> count, round; // free draws of today; draws to the next sure hero
+    std::shared_ptr<Label> round; // draws to the next sure hero
     NodePtr soul, moon;
     std::shared_ptr<Image> soulLight;
 };
@@ -67,6 +67,7 @@ void showState(int type) {
         face.countdown->setVisible(left && !free);
         Countdown_Stop(face.countdown);
     }
+    if (type == SummonType_Common) find(boxOf(type).faces[0].root, "lab_count")->setVisible(free);
     if (!left || free) return;
     // It is free when more than the time has passed: the label ends with 0.
     const auto done = [] {
@@ -85,7 +86,7 @@ void showSoul() {
     layer->soul->setVisible(row != nullptr);
     if (!row) return;
     ItemCell_Set(layer->soul, {soul, 0}, ItemLook::Bag);
-    Summon_Shine(layer->soulLight, Slight(row->Quality), row->Quality);
+    Summon_Shine(layer->soulLight, Slight(row->Quality));
 }
 
 void arrange(bool senior) {
@@ -115,8 +116,12 @@ void bindBox(Widgets& ui, const NodePtr& root, int type) {
     Idle_Float(*find(box.root, "Node_stone"), type * 2.2);
     for (int i = 0; i < 2; ++i) {
         const NodePtr face = find(box.root, i == 0 ? "Panel_closed" : "Panel_opened");
-        box.faces[i] = {find(face, "img_free"), find(face, "lab_usedup"), find(face, "Panel_price"),
-                        find<Label>(face, "lab_price"), find<Label>(face, "lab_countdown")};
+        box.faces[i] = {face,
+                        find(face, "img_free"),
+                        find(face, "lab_usedup"),
+                        find(face, "Panel_price"),
+                        find<Label>(face, "lab_price"),
+                        find<Label>(face, "lab_countdown")};
     }
     const std::string number = std::to_string(type);
     onClick(root, "btn_recheck" + number, [type] { turnBox(type, false); });
@@ -133,7 +138,6 @@ NodePtr SummonUI_Load() {
         layer.tabControl() = {onClick(root, "btn_back", [] { UIManager_Hide("SummonUI"); })};
         for (const int type : {SummonType_Common, SummonType_Inter, SummonType_Senior})
             bindBox(ui, root, type);
-        ui.count = find<Label>(root, "lab_count");
         ui.round = find<Label>(root, "lab_round");
         ui.soul = find(root, "panel_soul");
         ui.soulLight = find<Image>(root, "img_soullight");
@@ -162,6 +166,8 @@ void SummonUI_Refresh() {
     for (const int type : {SummonType_Common, SummonType_Inter, SummonType_Senior}) showState(type);
     showSoul();
     const int left = MAX_COMMON_FREE_TIMES - getHero()->getDrawCardPart()->getCommonFreeUsedTimes();
-    layer->count->setText(formatText("今日免费 %d/%d", std::max(left, 0), MAX_COMMON_FREE_TIMES));
+    for (const Face& face : boxOf(SummonType_Common).faces)
+        find<Label>(face.root, "lab_count")
+            ->setText(formatText("今日免费 %d/%d", std::max(left, 0), MAX_COMMON_FREE_TIMES));
     layer->round->setText(formatText("再抽%d次必得英雄", Summon->drawsToHero));
 }
