@@ -81,7 +81,7 @@ struct GuideTest : PlayStand {
         game.tap({568, 330});
         return true;
     }
-    // The frame of light lies around the control that the step names, and a tap in its middle arrives.
+    // The frame of light lies on the middle of the control that the step names, and a tap there arrives.
     void surrounds(Node& tapArea) {
         const CfgRow* step = GetEntry(cfg_guideBranch, steps.back());
         const std::string& where = step->getText("LayerName");
@@ -103,8 +103,8 @@ struct GuideTest : PlayStand {
             least = {std::min(least.x, seen.x), std::min(least.y, seen.y)};
             most = {std::max(most.x, seen.x + seen.width), std::max(most.y, seen.y + seen.height)};
         });
-        EXPECT_TRUE(least.x <= box.x && least.y <= box.y && most.x >= box.x + box.width &&
-                    most.y >= box.y + box.height);
+        EXPECT_NEAR((least.x + most.x) / 2, middle.x, 2);
+        EXPECT_NEAR((least.y + most.y) / 2, middle.y, 2);
         const Rect all = Director::get().visibleArea();
         const Rect dusk = all.intersected(game.scene().find("Sprite_spot")->worldRect());
         EXPECT_NEAR(dusk.width * dusk.height, all.width * all.height, 1) << "it reaches the edges";
@@ -124,8 +124,10 @@ struct GuideTest : PlayStand {
             {"ChallengeHall", {"Button_close"}},
             {"Barrier", {"btn_battal"}},
         };
-        if (front() == "ChallengeHall" && steps.back() < 50) return; // he waits until the cards have come in
-        if (BattleScene_isStart()) {
+        constexpr int summons = 49;
+        if (front() == "ChallengeHall" && steps.back() < summons) {
+            game.tap("Panel_card4");
+        } else if (BattleScene_isStart()) {
             for (const char* button : {"btn_next", "img_headico_frame1", "img_skill_bg1"}) game.tap(button);
         } else if (front() == "Lineup") {
             game.tap("btn_battle");

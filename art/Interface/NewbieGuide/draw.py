@@ -11,15 +11,15 @@ hand.solid("M48 138 C70 160 112 162 134 130 L143 148 C122 172 70 174 42 156 Z", 
 hand.path("M47 148 C72 166 114 166 138 141", fill="none", stroke=LAMP, stroke_width=4)
 hand.save("bu_dialogue_hand")
 
-skip = Drawing(140, 90)  # a board that fills the corner: nothing looks out beside it
+skip = Drawing(150, 80)  # a board that fills the corner: nothing looks out beside it
 upper, lower, edge = TONES["plain"]
-board = lambda x, y: f"M{x} -20 V{y - 30} Q{x} {y} {x + 30} {y} H180 V-20 Z"
-skip.path(board(1, 89), fill=INK)
-skip.path(board(4, 86), fill=edge)
-skip.path(board(4, 81), fill=skip.fade(upper, lower))
-skip.path(board(10, 75), fill="none", stroke=BRASS_LIGHT, stroke_opacity=0.7, stroke_width=2)
-for x in (84, 102):
-    skip.path(f"M{x} 26 L{x + 16} 39 L{x} 52 Z", fill=WHITE, stroke=INK, stroke_width=4, paint_order="stroke")
+board = lambda x, y: f"M{x} -20 V{y - 30} Q{x} {y} {x + 30} {y} H190 V-20 Z"
+skip.path(board(1, 79), fill=INK)
+skip.path(board(4, 76), fill=edge)
+skip.path(board(4, 71), fill=skip.fade(upper, lower))
+skip.path(board(10, 65), fill="none", stroke=BRASS_LIGHT, stroke_opacity=0.7, stroke_width=2)
+for x in (90, 108):
+    skip.path(f"M{x} 22 L{x + 16} 35 L{x} 48 Z", fill=WHITE, stroke=INK, stroke_width=4, paint_order="stroke")
 skip.save("button_newbieguide_jump")
 
 name = Drawing(60, 44, (22, 20, 22, 20))  # of who speaks: on the edge of his paper

@@ -80,6 +80,8 @@ bool show(const CfgRow* step, BattleDemoHandler handler, int control) {
     else
         layer->point({.control = [control] { return BattleScene_Control(control); },
                       .frameSize = 116,
+                      .frameAt = {-58, 58},
+                      .handAt = {30, -60},
                       .tapped = useControl});
     BattleLogic_SetTimeState(Battle_Time_State::Pause);
     return true;

@@ -30,13 +30,14 @@ const CfgRow* nextLineOf(int stage, int seen) {
 }
 
 void say(const CfgRow& line) {
-    constexpr Color angry{255, 24, 0};
+    constexpr Color angry{255, 24, 0}, told{38, 249, 222};
     Dialogue->cfgIndex = line.getInt("Id");
     layer->say({.heroId = line.getInt("CardId"),
                 .side = line.getInt("Direction"),
                 .text = line.getText("Dialogue"),
                 .name = line.getText("CardName"),
                 .nameColor = line.getInt("NameColor") == 1 ? std::optional(angry) : std::nullopt,
+                .textColor = told,
                 .taken = line.getInt("Direction") == 2}); // whoever is fought stands on the right
     GuideConfig_WriteDialoge({Dialogue->cfgIndex});
 }
@@ -47,13 +48,14 @@ void sayNext() {
     say(*line);
 }
 
-// To the last line of this stage.
+// To the next stage's first line. The last stage's talk is heard to its end.
 void skip() {
-    int last = Dialogue->cfgIndex;
-    for (const CfgRow& line : GetCfg(cfg_dialogue)->rows())
-        if (line.getInt("BarrierId") == Dialogue->barrierId) last = std::max(last, line.getInt("Id"));
-    GuideConfig_WriteDialoge({last});
-    Dialogue_Hide();
+    for (const CfgRow& line : GetCfg(cfg_dialogue)->rows()) {
+        if (line.getInt("Id") <= Dialogue->cfgIndex || line.getInt("BarrierId") <= Dialogue->barrierId)
+            continue;
+        GuideConfig_WriteDialoge({line.getInt("Id") - 1});
+        return Dialogue_Hide();
+    }
 }
 } // namespace
 

@@ -202,8 +202,12 @@ void build(const CfgRow& step, const std::string& where) {
     const int speaker = step.getInt("HeroId");
     Home_ShowTeam(speaker == 0); // who speaks is not there twice
     if (speaker != 0) return layer->say({.heroId = speaker, .side = step.getInt("Direction"), .text = text});
+    const auto offset = step.getList("PosOffset");
+    const Vec2 frameAt = offset.size() == 2 ? Vec2{offset[0] * 1.0, offset[1] * 1.0} : Vec2{0, 0};
     layer->point({.control = [where, &step] { return findControl(where, step); },
                   .frameSize = step.getInt("ScaleSize") * 1.0,
+                  .frameAt = frameAt,
+                  .handAt = frameAt + Vec2{70, -117},
                   .text = text,
                   .tapped = tapControl});
 }

@@ -32,32 +32,6 @@ Rect around(Vec2 middle, Size size) {
     return {middle.x - size.width / 2, middle.y - size.height / 2, size.width, size.height};
 }
 
-// Around the control and at least as large as its own, but within the screen, where it may lie tighter around one that
-// reaches the edge. Its corners, which lie off its middle, keep their shape. Answers where it lies.
-Rect fitFrame(Node& frame, double own, const Rect& control) {
-    const auto fit = [own](double from, double length, double first, double screen) {
-        constexpr double gap = 4, tight = 10, corner = 28;
-        const double middle = from + length / 2, last = first + screen,
-                     room = std::min(middle - first, last - middle) - corner,
-                     half = std::max(std::min(own / 2, room), length / 2 + gap);
-        return std::pair(std::max(middle - half, std::min(first + corner, from + tight)),
-                         std::min(middle + half, std::max(last - corner, from + length - tight)));
-    };
-    const Rect all = Director::get().visibleArea();
-    const auto [left, right] = fit(control.x, control.width, all.x, all.width);
-    const auto [foot, top] = fit(control.y, control.height, all.y, all.height);
-    const Rect box{left, foot, right - left, top - foot};
-    const Vec2 stretch{box.width / own, box.height / own};
-    frame.setPosition(box.middle() - control.middle());
-    frame.setScale(stretch.x, stretch.y);
-    frame.visit([&](Node& part) {
-        if (&part == &frame || part.position() == Vec2{0, 0}) return;
-        const bool lies = std::fmod(part.rotation(), 180) != 0;
-        part.setScale(1 / (lies ? stretch.y : stretch.x), 1 / (lies ? stretch.x : stretch.y));
-    });
-    return box;
-}
-
 // The page of a control may still be coming in: nothing points at it before it stands, or after a while. What floats
 // where it belongs stands.
 struct Rest {
@@ -75,18 +49,6 @@ struct Rest {
     }
 };
 
-// At its right and above its foot, where its own words are. Answers where the finger lies.
-Vec2 placeHand(Node& hand, const Rect& control) {
-    constexpr double length = 100;
-    const Rect all = Director::get().visibleArea();
-    const Vec2 middle = control.middle();
-    const double right = std::min(control.width * 0.3, all.x + all.width - length - middle.x);
-    constexpr double below = 80; // as much of the hand lies lower than its finger
-    const double overWords = below - control.height * 0.28;
-    hand.setPosition(right, std::clamp(overWords, control.height * 0.16, control.height * 0.3));
-    return middle + hand.position();
-}
-
 // A long text has two lines if it pauses near its middle: it hides less.
 std::string inTwoLines(const std::string& text) {
     const std::string pause = "，";
@@ -95,15 +57,14 @@ std::string inTwoLines(const std::string& text) {
     return even && text.size() > 30 ? text.substr(0, end) + "\n" + text.substr(end) : text;
 }
 
-// Beside the control, its frame and the hand, where there is room; over a fight above them, for the heads beside it count.
-// Its tail points at the frame.
-void placeText(Node& box, const Node& layer, const Rect& control, const Rect& frame, Vec2 finger) {
+// Left of the middle and low, unless it would hide the control, its frame or the hand: then beside them; over a fight
+// above them, for the heads beside it count. Its tail points at the frame.
+void placeText(Node& box, const Node& layer, const Rect& control, const Rect& frame, const Rect& hand) {
     constexpr double edge = 12, tail = 20, corner = 16; // of the frame: how far it reaches out
     const Rect all = Director::get().visibleArea();
     const Rect seen = box.worldRect();
     const Size size{seen.width, seen.height}, own = box.size();
     const Vec2 middle = control.middle();
-    const Rect hand{finger.x - 10, finger.y - 100, 110, 110};
     const Rect framed = around(frame.middle(), {frame.width + 2 * corner, frame.height + 2 * corner});
     const Rect taken = control.united(framed).united(hand);
     const auto within = [](double at, double length, double from, double room) {
@@ -115,16 +76,20 @@ void placeText(Node& box, const Node& layer, const Rect& control, const Rect& fr
         Vec2 at, tail; // the tail's side, from the middle
     };
     const Vec2 off{tail + size.width / 2, tail + size.height / 2};
-    std::array places{Place{{taken.x + taken.width + off.x, y}, {-1, 0}}, Place{{taken.x - off.x, y}, {1, 0}},
-                      Place{{x, taken.y + taken.height + off.y}, {0, -1}},
-                      Place{{x, taken.y - off.y}, {0, 1}}};
-    if (BattleScene_isStart()) std::swap(places[0], places[2]);
+    const Vec2 usual{all.x + std::ceil(all.width / 3), all.y + std::ceil(all.height / 3)},
+        there = middle - usual;
+    const bool across = std::abs(there.x) * size.height > std::abs(there.y) * size.width;
+    std::array places{
+        Place{usual, across ? Vec2{there.x > 0 ? 1.0 : -1.0, 0} : Vec2{0, there.y > 0 ? 1.0 : -1.0}},
+        Place{{taken.x + taken.width + off.x, y}, {-1, 0}}, Place{{taken.x - off.x, y}, {1, 0}},
+        Place{{x, taken.y + taken.height + off.y}, {0, -1}}, Place{{x, taken.y - off.y}, {0, 1}}};
+    if (BattleScene_isStart()) std::swap(places[1], places[3]);
     const auto found = std::ranges::find_if(places, [&](const Place& place) {
-        const Rect there = around(place.at, size);
-        return there.x >= all.x && there.y >= all.y && there.x + there.width <= all.x + all.width &&
-               there.y + there.height <= all.y + all.height;
+        const Rect box = around(place.at, size);
+        return box.intersected(taken).empty() && box.x >= all.x && box.y >= all.y &&
+               box.x + box.width <= all.x + all.width && box.y + box.height <= all.y + all.height;
     });
-    const Place& place = found == places.end() ? places[BattleScene_isStart() ? 0 : 2] : *found;
+    const Place& place = found == places.end() ? places[BattleScene_isStart() ? 1 : 3] : *found;
     box.setPosition(layer.fromWorld(place.at));
     const Vec2 side = place.tail, way = middle - place.at;
     const double along = side.x != 0 ? std::clamp(way.y, 30 - own.height / 2, own.height / 2 - 30)
@@ -149,8 +114,7 @@ NodePtr hintOf(const std::string& text) {
 
 // What points at a control and goes with it. The nodes live as long as the layer in which it is told to follow.
 struct Pointer {
-    std::function<WidgetPtr()> control;
-    double frameSize;
+    Prompt::Target target;
     Node *tapArea, *marks; // who knows the way needn't wait for the marks
     Node *place, *dusk, *frame, *hand, *hint;
     Rest rest = {};
@@ -159,14 +123,14 @@ struct Pointer {
         VectorAnimManager_Create({.path = "NewbieGuide/guideframe",
                                   .src = frame->self(),
                                   .pos = {0, 0},
-                                  .scale = frameSize / frameOfDrawing,
+                                  .scale = target.frameSize / frameOfDrawing,
                                   .isLoop = false,
                                   .onSequence = [](VectorAnimation& light, const std::string& sequence) {
                                       if (sequence == "step1") light.play("step2", true);
                                   }});
     }
     void follow(double seconds) {
-        const WidgetPtr now = control();
+        const WidgetPtr now = target.control();
         if (!now) return;
         const Rect box = now->worldRect();
         if (!marks->visible() && rest.reached(box, seconds)) {
@@ -178,13 +142,12 @@ struct Pointer {
         tapArea->setSize({far.x - corner.x, far.y - corner.y});
         tapArea->setPosition((corner + far) * 0.5);
         place->setPosition(tapArea->position());
-        const Rect light = fitFrame(*frame, frameSize, box);
-        dusk->setPosition(marks->fromWorld(light.middle()));
-        constexpr double least = 60; // from one corner of the screen it reaches the other one
-        dusk->setScale(std::max(light.width, least) / frameOfDrawing,
-                       std::max(light.height, least) / frameOfDrawing);
-        const Vec2 finger = placeHand(*hand, box);
-        if (hint) placeText(*hint, *marks, box, light, finger);
+        dusk->setPosition(marks->fromWorld(box.middle() + frame->position()));
+        if (!hint) return;
+        constexpr Size ofHand{90, 120}; // as it goes up and down
+        placeText(*hint, *marks, box,
+                  around(box.middle() + frame->position(), {target.frameSize, target.frameSize}),
+                  around(box.middle() + target.handAt, ofHand));
     }
 };
 } // namespace
@@ -227,6 +190,10 @@ void Prompt::say(const Speech& speech) {
     plate->setSize({std::max(plate->size().width, name->size().width + edges), plate->size().height});
     const auto words = find<Label>(talk.root, "text_talk");
     words->setText(speech.text);
+    if (speech.textColor) {
+        words->setTextColor(*speech.textColor);
+        find<Panel>(talk.root, "Image_paper")->setBackground("Interface/common/tip");
+    }
 
     const NodePtr stand = find(talk.root, left ? "node_hero_left" : "node_hero_right");
     constexpr double large = 1.3;
@@ -238,8 +205,6 @@ void Prompt::say(const Speech& speech) {
     layer->add(shown);
     talk.player->setSpeed(0.5);
     talk.player->play(0);
-    constexpr double written = 0.4;
-    Director::get().touches().settle(written);
 }
 
 void Prompt::point(const Target& target) {
@@ -258,6 +223,9 @@ void Prompt::point(const Target& target) {
     dusk->remove();
     marks->add(dusk);
     const NodePtr frame = find(drawing.root, "Node_frame"), hand = find(drawing.root, "Node_hand");
+    frame->setPosition(target.frameAt + Vec2{target.frameSize / 2, -target.frameSize / 2});
+    hand->setPosition(target.handAt);
+    dusk->setScale(target.frameSize / frameOfDrawing);
     bob(*find(hand, "Sprite_hand"));
     marks->add(drawing.root, 2);
     tapArea = Panel::create();
@@ -267,8 +235,7 @@ void Prompt::point(const Target& target) {
     shown->add(tapArea, 4);
 
     marks->setVisible(false);
-    Pointer pointer{.control = target.control,
-                    .frameSize = target.frameSize,
+    Pointer pointer{.target = target,
                     .tapArea = tapArea.get(),
                     .marks = marks.get(),
                     .place = drawing.root.get(),

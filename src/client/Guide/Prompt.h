@@ -7,9 +7,9 @@ struct Speech {
     int heroId = 0; // of cfg_hero; -1: the player himself, who looks like the first hero
     int side = 1;   // 1: from the left, 2: from the right
     std::string text;
-    std::string name = {}; // of the speaker; empty: the hero's, or the player's
-    std::optional<Color> nameColor = {};
-    bool taken = false; // by the mist, and looks so
+    std::string name = {};                               // of the speaker; empty: the hero's, or the player's
+    std::optional<Color> nameColor = {}, textColor = {}; // with one the words stand on dark ground
+    bool taken = false;                                  // by the mist, and looks so
 };
 
 class Prompt {
@@ -18,11 +18,13 @@ class Prompt {
     void clear();                    // the skip sign stays
     void say(const Speech& speech);  // what can't be said is logged; the skip sign is there all the same
 
-    // A frame of light around the control and a hand on its middle, wherever the control moves. It is asked for in each
-    // frame, since a list may make it anew.
+    // A frame of light around the control and a hand on it, wherever the control moves. It is asked for in each frame,
+    // since a list may make it anew.
     struct Target {
         std::function<WidgetPtr()> control;
         double frameSize = 194;
+        Vec2 frameAt{-97, 97},
+            handAt{0, 0}; // its upper left corner and the hand's middle, from the control's
         std::string text = {};
         std::function<void()> tapped;
     };

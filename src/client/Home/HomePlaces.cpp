@@ -52,7 +52,6 @@ constexpr const char* guided[] = {
     "Button_takenup",
     "Button_virtual",
     "Panel_adventure",
-    "Button_drawCards",
 };
 // clang-format on
 
