@@ -1,5 +1,6 @@
 #include "client/Barrier/BarrierMonsterTips.h"
 #include "game/Scp/Rows.h"
+#include "ui/Functions.h"
 #include "ui/HeroHead.h"
 #include "ui/Screen.h"
 #include "ui/Tip.h"
@@ -36,7 +37,9 @@ void BarrierMonsterTips_Show() {
     HeroHead_SetMonster(layer->head, monster->Id);
     layer->name->setText(monster->Name);
     layer->level->setText("Lv." + std::to_string(monster->Level));
-    layer->text->setText(hero->Desc.substr(0, hero->Desc.find('|'))); // then comes what he says
+    constexpr int perLine = 18;
+    layer->text->setText(
+        utf8clip(hero->Desc.substr(0, hero->Desc.find('|')), perLine).text); // then comes what he says
     Tip_PutBeside(*layer->tip, subject->finger);
 }
 } // namespace

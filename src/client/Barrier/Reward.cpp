@@ -28,7 +28,7 @@ struct Row {
 struct Widgets {
     std::shared_ptr<Label> stage;
     std::shared_ptr<ListView> list;
-    bool closes = false; // a tap does, from now on
+    WidgetPtr behind; // closes, as soon as it takes touches
     NodePtr rowModel, cellModel, shineModel, targetModel;
     std::vector<Row> rows;
     std::size_t shown = 0; // rows so far
@@ -42,17 +42,18 @@ void setPace(double scale) { TimerHandler.scheduler->setTimeScale(scale); }
 
 void hurry() {
     constexpr double atOnce = 200;
-    if (!layer->revealed) setPace(atOnce);
+    if (!layer->behind->touch()) setPace(atOnce);
 }
 
 void close() {
-    if (!layer->closes) return hurry();
+    if (!layer->behind->touch()) return hurry();
     UIManager_Hide("Reward");
     Barrier_Update();
 }
 
 void openingIsOver() {
-    layer->closes = true;
+    layer->behind->setTouch(true);
+    setPace(1);
     Shop_OfferFound(
         Reward->shopType,
         [] {
@@ -113,8 +114,7 @@ void addRound(const BarrierRow& stage, std::size_t number, const std::vector<int
     const auto label = find<Image>(row.node, "img_war");
     label->setVisible(number < std::size(labels));
     if (number < std::size(labels)) label->setPicture(std::string("Barrier/") + labels[number]);
-    find<Label>(row.node, "lab_exp")
-        ->setText(getHero()->isHighest() ? "已满级" : "+" + std::to_string(stage.ActorExp));
+    find<Label>(row.node, "lab_exp")->setText("+" + std::to_string(stage.ActorExp));
     find<Label>(row.node, "lab_gold")->setText(CreateCustomerNumber(stage.Money));
     addItems(row, items);
 }
@@ -196,7 +196,7 @@ void showRow(const Row& row) {
         layer->shine = VectorAnimManager_Create(
             {.path = "level_shine/level_shine",
              .src = row.node,
-             .pos = row.node->box().middle(),
+             .pos = find(row.node, "lab_done")->position(), // low: half of the row stays in sight
              .isLoop = false,
              .onSequence = [](VectorAnimation& light, const std::string&) { light.play("step2", true); }});
         return;
@@ -237,7 +237,8 @@ NodePtr Reward_Load() {
         ui.shineModel = find(root, "panel_shine");
         ui.targetModel = find(root, "panel_targetRow");
         Idle_Hop(*find(root, "image_spoils"));
-        find<Widget>(root, "Panel_close")->onTap(close);
+        ui.behind = find<Widget>(root, "Panel_close");
+        ui.behind->onTap(close);
         layer.player()->onEvent([](const std::string& event) {
             if (event == "Start") showNextRow();
             if (event == "btnMiddle" && !layer->revealed) layer.player()->pause();
@@ -258,7 +259,7 @@ void Reward_Show() {
     stopReveal();
     layer->shown = 0;
     layer->revealed = false;
-    layer->closes = false;
+    layer->behind->setTouch(false);
     addRows();
     setPace(1.2);
     layer.player()->play(0);
@@ -271,6 +272,10 @@ void Reward_Hide() {
 }
 
 } // namespace
-extern const ScreenCode Screen_Reward{.load = Reward_Load, .show = Reward_Show, .hide = Reward_Hide};
+extern const ScreenCode Screen_Reward{
+    .load = Reward_Load, .show = Reward_Show, .hide = Reward_Hide, .touchBegan = [](const Touch&) {
+        hurry();
+        return true;
+    }};
 
 void Reward_SetData(SweepResult result) { *Reward = std::move(result); }
