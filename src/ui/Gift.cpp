@@ -30,10 +30,12 @@ static void showBox(MsgBoxExData box, const std::vector<ItemCount>& contents, It
     UIManager_Show("MsgBoxEx");
 }
 
-void Gift_ShowBox(const std::vector<ItemCount>& contents, ItemLook look) { showBox({}, contents, look); }
+void Gift_ShowBox(const std::vector<ItemCount>& contents, ItemLook look, std::function<void()> closed) {
+    showBox({.funOk = std::move(closed)}, contents, look);
+}
 
-void Gift_Preview(const std::vector<ItemCount>& contents, MsgBoxElement until) {
-    showBox({.toCome = true, .tabTxtInfo = {std::move(until)}}, contents, ItemLook::Usual);
+void Gift_Preview(const std::vector<ItemCount>& contents) {
+    showBox({.toCome = true}, contents, ItemLook::Usual);
 }
 
 void Gift_SetState(const NodePtr& row, GiftState state, std::function<void()> take) {

@@ -8,8 +8,9 @@
 
 // A copy of the cell for each thing, all in sight.
 void Gift_FillStrip(ListView& strip, const NodePtr& cell, const std::vector<ItemCount>& contents);
-void Gift_ShowBox(const std::vector<ItemCount>& contents, ItemLook look = ItemLook::Usual);
-void Gift_Preview(const std::vector<ItemCount>& contents, MsgBoxElement until); // and says what opens it
+void Gift_ShowBox(const std::vector<ItemCount>& contents, ItemLook look = ItemLook::Usual,
+                  std::function<void()> closed = {});
+void Gift_Preview(const std::vector<ItemCount>& contents); // of what isn't the player's yet
 
 // A row with `button_take`, `text_taken` (Common/Taken) and the ground `image_bg`. Only what is ready can be taken.
 enum class GiftState { ToCome, Ready, Taken };

@@ -156,9 +156,7 @@ TEST_F(BattleTest, TheLastStageOfAChapterOpensTheNextOne) {
     EXPECT_TRUE(fightsToTheEnd());
     game.run(6);
     ASSERT_TRUE(tap("btn_close"));
-    game.run(0.5);
-    EXPECT_TRUE(floats("萤火林的心灯亮了！信箱里有一封信"));
-    game.run(4); // who was freed wakes first
+    game.run(1);
     EXPECT_EQ(text("lab_chat"), "第三章 " + GetEntry(cfg_stage, 3)->getText("Name"));
     EXPECT_EQ(account->attr(Player_God_PassBarrierId), 36);
     ASSERT_TRUE(tap("btn_elite"));

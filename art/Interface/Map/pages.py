@@ -23,7 +23,7 @@ def face(k, x, y, frame):
             {"type": "image", "picture": "Map/light", "size": [round(200 * meadow), round(64 * meadow)], "pos": [64, round(95 - 34 / scale)]},
             {"type": "panel", "style": "plate", "size": [128, 30], "pos": [64, 15]}]},
         {"type": "button", "style": "icon", "name": f"btn_barrier{k}", "normal": frame, "size": [92, 102], "pos": [46, 51]},
-        {"type": "text", "style": "name", "fontSize": 21, "name": f"lab_name{k}", "pos": [46, -29]},
+        {"type": "text", "style": "name", "fontSize": 22, "outline": {"color": "#000000", "width": 1}, "name": f"lab_name{k}", "pos": [46, -29]},
         {"type": "image", "name": f"img_star{k}", "picture": "Map/icon_mapname_stars_03", "scale": 0.86, "pos": [46, 3]}]}
 
 

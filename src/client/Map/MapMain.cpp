@@ -10,7 +10,6 @@
 #include "ui/HeroHead.h"
 #include "ui/PolygonMask.h"
 #include "ui/Screen.h"
-#include "ui/StringEffect.h"
 #include "ui/VectorAnimManager.h"
 #include <array>
 #include <cmath>
@@ -27,6 +26,7 @@ struct Kind {
     int battleType;
     const char *screen, *ownTab;
     const char *pages, *medallion, *marker; // a layout for each chapter, a picture for each look
+    Color around;                           // the letters of its title
 };
 constexpr Kind kinds[] = {{{false},
                            BATTLE_TYPE::Normal,
@@ -34,14 +34,16 @@ constexpr Kind kinds[] = {{{false},
                            "btn_common",
                            "Map/Map",
                            "Map/putongdaguantouxiangkuang_",
-                           "pt_guanqiaxz/pt_guanqiaxz"},
+                           "pt_guanqiaxz/pt_guanqiaxz",
+                           {20, 108, 255}},
                           {{true},
                            BATTLE_TYPE::Elite,
                            "EliteMapMain",
                            "btn_elite",
                            "Map/EliteMap",
                            "Map/jingyingdaguantouxiangkuang_",
-                           "jy_guanqiaxz/jy_guanqiaxz"}};
+                           "jy_guanqiaxz/jy_guanqiaxz",
+                           {199, 80, 15}}};
 constexpr std::size_t ChestCount = 3;
 
 struct Stage {
@@ -91,7 +93,7 @@ void showPortrait(Stage& stage) {
     stage.portrait =
         face.empty() ? nullptr : PolygonMask_Create("Map/daguantouxiangkuang_bg", face, 1, size, true);
     if (!stage.portrait) return;
-    stage.portrait->setPosition(46, 53);
+    stage.portrait->setPosition(46, 51);
     stage.button->add(stage.portrait);
 }
 
@@ -168,33 +170,18 @@ void mark(const Kind& kind, Widgets& ui, const Stage& stage) {
     ui.marked = goal;
 }
 
-// An island's last friend is awake, and its lamp burns.
-void tellOfLamp(const Kind& kind, int chapter) {
-    constexpr int lampBurns = 5068, letterDelivered = 5075;
-    constexpr double slowly = 0.5; // the story has come this far for it
-    const bool isLast = chapter == kind.campaign.chapters();
-    StringEffecf_FloatWord(isLast ? letterDelivered : lampBurns,
-                           {GetEntry(cfg_stage, chapter)->getText("Name")}, {.speed = slowly, .waits = true});
-}
-
-// True when somebody wakes.
-bool showStages(const Kind& kind, Widgets& ui) {
-    bool wakes = false;
+void showStages(const Kind& kind, Widgets& ui) {
     const int passed = Chapters_GetPassed(kind.campaign), next = Chapters_GetNext(kind.campaign);
     takeOff(ui.marker);
     for (auto& chapter : ui.chapters)
         for (Stage& stage : chapter) {
             const int id = stage.row->Id;
             const Look look = id <= passed ? Look::Passed : id == next ? Look::Current : Look::Locked;
-            if (showStage(kind, stage, look) && ui.seen) {
+            if (showStage(kind, stage, look) && ui.seen)
                 Arrival_Play(stage.portrait, stage.portrait->position(), 0.5);
-                wakes = true;
-                if (!kind.campaign.elite && &stage == &chapter.back()) tellOfLamp(kind, stage.row->BeChapter);
-            }
             if (id == next) mark(kind, ui, stage);
         }
     ui.seen = true;
-    return wakes;
 }
 
 // --- What lies around the pages
@@ -284,6 +271,7 @@ void bind(Widgets& ui, const NodePtr& root) {
     ui.pages->onEvent(
         [](ScrollView& view, ViewEvent) { keepNearGrounds(static_cast<const PageView&>(view)); });
     ui.title = find<Label>(root, "lab_chat");
+    ui.title->setOutline(Outline{kind.around, 1});
     ui.stars = find<Label>(root, "lab_stars");
     ui.bar = find<ProgressBar>(root, "LoadingBar_1");
     static constexpr const char* chests[] = {"img_6", "img_12", "img_18"};
@@ -322,12 +310,8 @@ void show() {
     while (ui.pages->count() < newest) addPage(kind, ui);
     MapMain->isFromHome = false;
     const int before = ui.pages->page();
-    const bool wakes = showStages(kind, ui);
-    constexpr double untilSeen = 2.5;
-    if (turns && wakes && newest == before + 2)
-        ui.pages->delay(untilSeen, [pages = ui.pages.get(), newest] { pages->scrollToPage(newest - 1); });
-    else if (turns)
-        ui.pages->scrollToPage(newest - 1);
+    showStages(kind, ui);
+    if (turns) ui.pages->scrollToPage(newest - 1);
     if (ui.pages->page() > before + 1)
         ui.pages->jumpToRight(); // each page that it glided past would be loaded
     keepNearGrounds(*ui.pages);

@@ -24,8 +24,7 @@ ChestState StarChests_GetState(Campaign campaign, int number) {
 }
 
 void StarChests_ShowContents(Campaign campaign, int number) {
-    const StarChest chest = findStarChest(campaign, number);
-    Gift_Preview(giftContents(chest.gift), {5078, {chest.stars}});
+    Gift_Preview(giftContents(findStarChest(campaign, number).gift));
 }
 
 void StarChests_Take(Campaign campaign, int number) {
@@ -33,6 +32,5 @@ void StarChests_Take(Campaign campaign, int number) {
 }
 
 void StarChests_ShowPrize(Campaign campaign, int number) {
-    MapMain_SetSBaoxiang();
-    Gift_ShowBox(giftContents(findStarChest(campaign, number).gift));
+    Gift_ShowBox(giftContents(findStarChest(campaign, number).gift), ItemLook::Usual, MapMain_SetSBaoxiang);
 }
