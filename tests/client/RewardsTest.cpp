@@ -249,7 +249,7 @@ TEST_F(RewardsTest, TheActivitiesGiveAndRefuse) {
     ASSERT_TRUE(answer("MsgBoxEx"));
     ASSERT_TRUE(tap("button_back"));
     ASSERT_TRUE(opens("Home"));
-    EXPECT_TRUE(shown("Image_wonderfulactivityTip")) << "the gifts for all still wait";
+    EXPECT_FALSE(shown("Image_wonderfulactivityTip")) << "the fund's gifts light no dot in the hub";
 }
 
 TEST_F(RewardsTest, TheSignInsDotTellsOfGiftsAlone) {
@@ -264,7 +264,7 @@ TEST_F(RewardsTest, TheSignInsDotTellsOfGiftsAlone) {
     } cases[] = {{"a gift for today", "1111", november, november - day, 4, 1, true},
                  {"signed today", "1111", november, november, 4, 1, false},
                  {"the reward for loyalty", "11111", november, november, 5, 1, true},
-                 {"all of those were taken", "1111", november, november - day, 80, noTier, true},
+                 {"all of those were taken", "1111", november, november - day, 80, noTier, false},
                  {"a month without gifts", "1111", january, january - day, 4, 1, false}};
     for (const auto& it : cases) {
         tell(CLgcOBuff()

@@ -153,7 +153,7 @@ TEST_F(RoleTest, ThePortraitIsChosenAmongTheHeroesOfTheHighestStage) {
     Account& account = login("full");
     ASSERT_TRUE(tap("Panel_portrait"));
     ASSERT_TRUE(opens("RoleInfo"));
-    EXPECT_EQ(text("Text_squadronexp_max"), "已满级") << "as after a fight";
+    EXPECT_EQ(text("Text_squadronexp_max"), "0/5200");
     ASSERT_TRUE(tap("Button_change_portrait"));
     ASSERT_TRUE(opens("ChangeHead"));
     EXPECT_FALSE(at("Text_tips2")->visible());

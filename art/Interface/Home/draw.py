@@ -26,12 +26,6 @@ for color, wide in ((INK, 6.4), (LAMP, 2.8)):
         d.disc(x, y, 3.2, fill=color, stroke=color, stroke_width=wide - 2.4)
 d.save("note")
 
-d = Drawing(32, 20)  # on the upper edge of a tip, at what it tells about
-d.path("M16 1 L31 20 H1 Z", fill=INK)
-d.path("M16 3.6 L29 20 H3 Z", fill=BRASS_LIGHT)
-d.path("M16 7 L26.4 20 H5.6 Z", fill="#4a4e8f")
-d.save("tip_pointer")
-
 d = Drawing(120, 120)
 for width, opacity in ((14, 0.16), (10, 0.24), (6, 0.5)):
     d.box(9, 9, 102, 102, 18, fill="none", stroke=LAMP, stroke_width=width, stroke_opacity=opacity)

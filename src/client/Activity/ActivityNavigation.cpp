@@ -101,9 +101,8 @@ void ActivityNavigation_Show() {
 }
 
 std::optional<bool> reminds() {
-    const auto player = getHero();
-    return std::ranges::any_of(entries,
-                               [&](const Entry& entry) { return entry.waits && entry.waits(*player); });
+    const auto player = getHero(); // the fund is no gift: its dot is in here alone
+    return player->getFishGiftPart()->canReceiveGift() || player->getSingleChargePart()->canReceiveGift();
 }
 } // namespace
 extern const ScreenCode Screen_ActivityNavigation{

@@ -19,13 +19,17 @@ void choose(int heroId) {
     UIManager_UnLoad("ChangeHead");
 }
 
-// The cell's nodes are called after its section.
-void fillCell(const NodePtr& cell, const std::string& section, int heroId, const Player& player) {
-    const std::string image = "Image_portrait_" + section;
+void showStage(const NodePtr& cell, int heroId, const Player& player) {
     const auto his = player.getCardPart()->findGodForGuid(heroId);
     const int stage = his ? his->advanceLevel : 0;
-    find<Image>(cell, image + "_bg")->setPicture(images("headback", stage), ResType::Sheet);
-    find<Image>(cell, image + "_frame")->setPicture(images("headborder", stage), ResType::Sheet);
+    find<Image>(cell, "Image_portrait_base_bg")->setPicture(images("headback", stage), ResType::Sheet);
+    find<Image>(cell, "Image_portrait_base_frame")->setPicture(images("headborder", stage), ResType::Sheet);
+}
+
+// The cell's nodes are called after its section. Those of the most advanced heroes have one frame for all.
+void fillCell(const NodePtr& cell, const std::string& section, int heroId, const Player& player) {
+    const std::string image = "Image_portrait_" + section;
+    if (section == "base") showStage(cell, heroId, player);
     HeroHead_SetPicture(find(cell, image), heroId);
     onClick(cell, image, [heroId] { choose(heroId); })->tag = heroId;
     const bool chosen = heroId == player.getInt(Player_God_PortraitId);

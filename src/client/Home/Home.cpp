@@ -58,7 +58,7 @@ void showRole(const Player& player, bool opens) {
     HeroHead_SetPicture(Home->portrait, player.getInt(Player_God_PortraitId));
     const CfgRow* row = GetEntry(cfg_upgrade, level);
     if (const int need = row ? row->getInt("Exp") : 0; need > 0)
-        Home->exp->setPercent(player.isHighest() ? 100 : 100.0 * player.getInt(Player_God_Exp) / need);
+        Home->exp->setPercent(100.0 * player.getInt(Player_God_Exp) / need);
 }
 
 // The leading hero's place is the first one, the others follow in the order of their cells.

@@ -3,6 +3,7 @@
 #include "client/Barrier/Barrier.h"
 #include "client/Home/ChangeName.h"
 #include "client/Home/Home.h"
+#include "client/Home/HomeStaminaTip.h"
 #include "client/Mission/AttackOnFortfieldPoint.h"
 #include "client/Net/MessageList.h"
 #include "client/ProtectXian/ProtectXianMain.h"
@@ -38,7 +39,7 @@ void LgcNet_OnMsgId_Lgc_Entity_NowTime(Player&, int, CLgcIBuff& reader, std::siz
     const std::int64_t time = reader.inputUInt();
     if (reader.failed()) return;
     Countdown_SetServerTime(time);
-    if (tag == PartId_HomeStaminaTip) return UIManager_Show("HomeStaminaTip");
+    if (tag == PartId_HomeStaminaTip) return HomeStaminaTip_TimeIsKnown();
     Global.nowTime = time;
     constexpr int nobody = -1; // the server says by itself that a day has begun
     if (tag == nobody) {

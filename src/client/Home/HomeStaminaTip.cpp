@@ -11,7 +11,8 @@
 
 namespace {
 struct HomeStaminaTipState {
-    Vec2 place{0, 0}; // what it points up at
+    Vec2 finger{474, 602}; // until it is touched while the time is known
+    bool knowsTime = false;
 };
 AccountState<HomeStaminaTipState> HomeStaminaTip;
 
@@ -33,11 +34,18 @@ std::int64_t passed() {
     return std::max<std::int64_t>(0, Countdown_GetServerTime().value_or(0) - last);
 }
 
-void showTimes() {
+// The second in which a point comes shows what the one before did.
+void showCountdown(int missing, bool opens) {
+    const std::int64_t next = HomeStaminaTip_NextPoint();
+    if (next == 0 && !opens) return;
+    layer->nextAt->setText(timeConvert(next));
+    layer->allAt->setText(timeConvert((missing - 1) * std::int64_t{interval()} + next));
+}
+
+void showTimes(bool opens) {
     const auto player = getHero();
     const CfgRow* vip = GetEntry(cfg_vip, player->getInt(Player_God_VipLevel) + 1);
     const int missing = missingPoints();
-    const std::int64_t next = HomeStaminaTip_NextPoint();
     const Calendar local = Calendar::of(Countdown_GetServerTime().value_or(0));
     layer->now->setText(formatText("%02d:%02d", local.hour, local.minute));
     layer->bought->setText(std::to_string(player->getInt(Player_God_BuyStaminaNum)) + "/" +
@@ -46,16 +54,15 @@ void showTimes() {
     constexpr double twoLines = 68;
     layer->ground->setSize({layer->whole.width, layer->whole.height - (missing > 0 ? 0 : twoLines)});
     StringEffecf_SetStringToCfg(*layer->next, missing > 0 ? 3036 : 3039);
-    layer->nextAt->setText(missing > 0 ? timeConvert(next) : "");
-    layer->allAt->setText(
-        timeConvert(std::max<std::int64_t>(0, missing * std::int64_t{interval()} - passed())));
+    layer->nextAt->setVisible(missing > 0);
+    if (missing > 0) showCountdown(missing, opens);
     const auto minutes = StringEffect_GetWords(3040);
     layer->interval->setText(std::to_string(interval() / 60) + (minutes ? minutes->text : ""));
 }
 
 NodePtr HomeStaminaTip_Load() {
     return layer.load("Home/HomeStaminaTip", [](Widgets& ui, const NodePtr& root) {
-        ui.tip = find(root, "Panel_tip");
+        ui.tip = find(root, "Panel_1");
         ui.ground = find(root, "Panel_ground");
         ui.whole = ui.ground->size();
         ui.recovers = find(root, "Panel_recovers");
@@ -67,27 +74,31 @@ NodePtr HomeStaminaTip_Load() {
         ui.interval = find<Label>(root, "Text_recoverIntervalVal");
         StringEffecf_SetStringToCfg(*find<Label>(root, "Text_recoverAll"), 3037);
         StringEffecf_SetStringToCfg(*find<Label>(root, "Text_recoverInterval"), 3038);
-        Countdown_EachSecond(root, showTimes);
-        find<Widget>(root, "Panel_close")->onTap([] { UIManager_Hide("HomeStaminaTip"); });
+        Countdown_EachSecond(root, [] { showTimes(false); });
+        find<Widget>(root, "Panel_hide")->onTap([] { UIManager_Hide("HomeStaminaTip"); });
     });
 }
 
 void HomeStaminaTip_Show() {
-    showTimes();
-    constexpr double pointer = 18;
-    layer->tip->setPosition(layer->tip->parent()->fromWorld(HomeStaminaTip->place) - Vec2{0, pointer});
+    showTimes(true);
+    constexpr double beside = 100;
+    const Vec2 finger = layer->tip->parent()->fromWorld(HomeStaminaTip->finger);
+    layer->tip->setPosition(finger + Vec2{beside, -layer->tip->size().height * layer->tip->scaleY()});
 }
 } // namespace
 extern const ScreenCode Screen_HomeStaminaTip{.load = HomeStaminaTip_Load, .show = HomeStaminaTip_Show};
 
-void HomeStaminaTip_Open(Vec2 place) {
-    HomeStaminaTip->place = place;
-    if (Countdown_GetServerTime())
-        UIManager_Show("HomeStaminaTip");
-    else
-        getHero()->lgcRequestNowTime(PartId_HomeStaminaTip);
+void HomeStaminaTip_Open(Vec2 finger) {
+    if (!HomeStaminaTip->knowsTime) return getHero()->lgcRequestNowTime(PartId_HomeStaminaTip);
+    HomeStaminaTip->finger = finger;
+    UIManager_Show("HomeStaminaTip");
+}
+
+void HomeStaminaTip_TimeIsKnown() {
+    HomeStaminaTip->knowsTime = true;
+    UIManager_Show("HomeStaminaTip");
 }
 
 std::int64_t HomeStaminaTip_NextPoint() {
-    return missingPoints() <= 0 ? 0 : interval() - passed() % interval();
+    return missingPoints() <= 0 ? 0 : (interval() - passed() % interval()) % interval();
 }

@@ -4,5 +4,6 @@
 #include "engine/Types.h"
 #include <cstdint>
 
-void HomeStaminaTip_Open(Vec2 place);    // points up at it, as soon as the server has told its time
-std::int64_t HomeStaminaTip_NextPoint(); // comes in so many seconds; 0: nothing is missing
+void HomeStaminaTip_Open(Vec2 finger);   // beside it; the first time the server is asked for its time
+void HomeStaminaTip_TimeIsKnown();       // and its answer opens the tip
+std::int64_t HomeStaminaTip_NextPoint(); // comes in so many seconds; 0: now, or nothing is missing

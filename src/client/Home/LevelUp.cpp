@@ -117,8 +117,6 @@ void LevelUp_Show() {
         layer->light = VectorAnimManager_Create(
             {.path = "combat_3S_2", .src = find(layer.root(), "Node_light"), .pos = {0, 0}, .scale = 1.2});
     playOpening(*layer.player());
-    constexpr double read = 0.7; // it comes by itself, and any touch closes it
-    Director::get().touches().settle(read);
     takeBaseline();
     LevelUp->needShowLevelUpAfterBattle = false;
 }

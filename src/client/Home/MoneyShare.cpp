@@ -102,10 +102,7 @@ void MoneyShare_Create(ScreenName screen, const NodePtr& layer) {
     onClick(root, "Image_gold", [] {});
     onClick(root, "Image_stamina", StaminaOffer_FromMoneyBar);
     const WidgetPtr stamina = find<Widget>(root, "Image_staminaBg");
-    onClick(stamina, [bar = stamina.get()] {
-        const Rect box = bar->worldRect();
-        HomeStaminaTip_Open({box.x + box.width / 2, box.y});
-    });
+    onClick(stamina, [bar = stamina.get()] { HomeStaminaTip_Open(bar->touchBeganAt()); });
     onClick(root, "Image_diamond", notYet);
     root->values[contentKey] = Value(bar);
     constexpr double above = 34; // its middle is the top bar's, however it is squeezed

@@ -29,10 +29,7 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-void showTime() {
-    const std::int64_t next = HomeStaminaTip_NextPoint();
-    layer->timeLeft->setText(timeConvert1(next));
-}
+void showTime() { layer->timeLeft->setText(timeConvert1(HomeStaminaTip_NextPoint())); }
 
 void showRole(const Player& player) {
     const int level = player.getInt(Player_God_Level);
@@ -42,9 +39,8 @@ void showRole(const Player& player) {
     HeroHead_SetPicture(layer->portrait, player.getInt(Player_God_PortraitId));
     const CfgRow* row = GetEntry(cfg_upgrade, level);
     if (!row) return;
-    layer->exp->setText(player.isHighest() ? "已满级"
-                                           : std::to_string(player.getInt(Player_God_Exp)) + "/" +
-                                                 std::to_string(row->getInt("Exp")));
+    layer->exp->setText(std::to_string(player.getInt(Player_God_Exp)) + "/" +
+                        std::to_string(row->getInt("Exp")));
     layer->heroLevel->setText(std::to_string(row->getInt("MaxHeroLevel")));
 }
 

@@ -9,6 +9,8 @@
 #include "ui/StringEffect.h"
 
 namespace {
+constexpr double between = 20; // cells
+
 struct Widgets {
     NodePtr panel, cell;
     GridView cells;
@@ -44,6 +46,7 @@ NodePtr StaminaPotions_Load() {
             const auto cell = find<Widget>(root, "Panel_cell");
             ui.cell = cell;
             ui.cells.create(find<ScrollView>(root, "ListView_potion"), cell, fillCell);
+            ui.cells.setGap({between, 0});
             onClick(root, "Button_close", [] { UIManager_Hide("StaminaPotions"); });
         },
         DuskBackdrop);
@@ -56,7 +59,7 @@ void refill() {
         if (const int count = bag.getItemCount(id); count > 0) layer->potions.push_back({id, count});
     constexpr int most = 3; // kinds; fewer stand in the middle, too
     const int count = static_cast<int>(layer->potions.size());
-    layer->cell->setX((most - count + 1) * layer->cell->size().width / 2);
+    layer->cell->setX((most - count + 1) * (layer->cell->size().width + between) / 2);
     layer->cells.reloadList(1, count);
 }
 

@@ -186,6 +186,7 @@ void SignIn_Show() {
 // A gift waits for today, or for loyalty.
 std::optional<bool> reminds() {
     const SignPart& part = *getHero()->getSignPart();
+    if (!GetEntry(cfg_accumureward, part->mAccumulateGainRecord)) return false; // all was taken
     const Calendar today = Calendar::of(Global.nowTime);
     const int next = part->signedDays() + 1;
     const bool open = next <= getDayCntByMonth(today.month, today.year) && dayOf(next, today.month).gift != 0;
