@@ -10,6 +10,10 @@ WORDS = {
 STATES = {"13": ("减速", "#9fdcff"), "15": ("加速", "#a9f0a0"), "17": ("沉默", "#d9c9ff"), "19": ("致盲", "#d9c9ff"), "21": ("隐身", "#bff3e6"), "23": ("魅惑", "#ff9ac4")}
 
 
+# Fights put them where a fighter stands. So far above it they are clear of his hp bar and of each other.
+NUMBERS, GAINS, TOLD = 194, 220, 248
+
+
 LANDS = [(0, 1.3), (0.14, 0.94, "quadIn"), (0.22, 1), (1, 1)]
 
 
@@ -17,10 +21,10 @@ def text(e, words, color, size):
     return e.node(type="text", style="title", fontSize=size, text=words, color=color)
 
 
-def word(number, words, color, piece=None):
+def word(number, words, color, piece=None, above=TOLD):
     """Comes down large, as letters that grow are blurred, stands still to be read, floats away."""
     e, life = Effect("war_text_" + number), 32
-    with e.group(life=life, moves={"pos": [(0, (0, -6)), (0.2, (0, 0), Quick), (0.7, (0, 4)), (1, (0, 24), "quadIn")], "scale": LANDS}):
+    with e.group((0, above), 0.65 if above else 1), e.group(life=life, moves={"pos": [(0, (0, -6)), (0.2, (0, 0), Quick), (0.7, (0, 4)), (1, (0, 24), "quadIn")], "scale": LANDS}):
         if piece == "impact":
             e.put(piece, 0, life, size=[(0, (0.5, 0.3)), (0.14, (1, 0.5), Quick), (0.3, (0.86, 0.42)), (1, (0.86, 0.42))], turn=-6, color="#e8412f", fade=0.7)
         elif piece:
@@ -32,7 +36,7 @@ def word(number, words, color, piece=None):
 def critical():
     """Lies behind the number of a critical hit."""
     e, life = Effect("war_text_03"), 36
-    with e.group(life=life, moves=JUMP):
+    with e.group((0, NUMBERS), 0.6), e.group(life=life, moves=JUMP):
         e.put("impact", 0, life, size=[(0, (0.5, 0.3)), (0.14, (1.3, 0.64), Quick), (0.3, (1.15, 0.54)), (1, (1.15, 0.54))], turn=-4, color="#c8281e", fade=0.75)
         e.move(text(e, "暴击", "#ffd23c", 26), 0, life, (0, 30), fade=0.75)
     e.save()
@@ -41,10 +45,10 @@ def critical():
 JUMP = {"y": [(0, -10), (0.2, 10, "quadOut"), (0.35, -3, "quadIn"), (0.75, 0), (1, 24, "quadIn")], "scale": LANDS}
 
 
-def number(number, holder, label, font, sample, above=None):
+def number(number, holder, label, font, sample, height, above=None):
     """Jumps out of the fighter and falls back a little, as heavy things do."""
     e, life = Effect("war_text_" + number), 36
-    with e.group(life=life, moves=JUMP):
+    with e.group((0, height), 0.6), e.group(life=life, moves=JUMP):
         e.into["name"] = holder
         e.tracks[-1]["node"] = e.tracks[-2]["node"] = holder
         if above:
@@ -63,31 +67,6 @@ def appears():
     e.put("beam", 5, 15, (0, -4), [(0, (0.3, 0.4)), (0.3, (1.5, 0.62), Quick), (1, (0.2, 0.7), "quadIn")], foot=(0.5, 0), color="#d9c9ff", light=True)
     e.ring("#f0e8ff", 1.1, 5, 11, (0, 2), 0.36)
     rising(e, "spark", 6, 0.8, 5, 16, 50, 130, color="#ffffff")
-    e.save()
-
-
-def boss_falls():
-    """What he had taken breaks out of him: light, and the mist that held him."""
-    e = Effect("boss_falls")
-    e.put("glow", 0, 20, size=[(0, 3), (0.3, 7, Quick), (1, 5)], light=True, opacity=[(0, 0.9), (0.3, 0.8), (1, 0)])
-    e.put("rays", 2, 46, size=[(0, 0.6), (0.3, 2, Quick), (1, 2.5)], turn=[(0, 0), (1, 34)], color="#ffe2a0", light=True, opacity=[(0, 0), (0.15, 1), (0.5, 0.8), (1, 0)])
-    e.ring("#c9a0ff", 3.4, 4, 22, strength=0.5)
-    e.fly("glow", 9, 190, 2, 40, size=1.5, color="#8a5cf0", light=True, opacity=0.6, near=0.2, shrink=1.4, fade=0.3)
-    e.fly("wisp", 11, 210, 2, 32, size=0.7, aim=True, near=0.3)
-    rising(e, "spark", 12, 0.8, 8, 44, 110, 150, color="#ffe2a0")
-    e.save()
-
-
-def boss_lands():
-    """A giant lies there: his shadow, which fades when he does, and dust that is driven out from under him."""
-    e = Effect("boss_lands")
-    for wide, high in ((6.8, 1.9), (5.8, 1.3)):
-        e.put("glow", 0, 84, (0, -20), [(0, (0.6 * wide, 0.6 * high)), (0.05, (wide, high), Quick), (1, (wide, high))], color="#120c2c", fade=0.66)
-    for side in (-1, 1):
-        for i in range(7):
-            far, late = 60 + 24 * i, i % 3
-            e.put("puff", late, 26 + 2 * (i % 4), [(0, (side * far * 0.8, -6)), (1, (side * (far + 60), 6 + 5 * (i % 3)), Quick)],
-                  [(0, 0.5), (0.3, 1.2, Quick), (1, 1.6)], 40 * i, color="#d8c4e4", opacity=0.8, fade=0.3)
     e.save()
 
 
@@ -141,12 +120,12 @@ def drop():
 
 def signs():
     for place, (words, color, piece) in WORDS.items():
-        word(place, words, color, piece)
+        word(place, words, color, piece, {"04": NUMBERS, "10": 0, "12": 0}.get(place, TOLD))
     for place, (words, color) in STATES.items():
         for of_side in (int(place), int(place) + 1):
             word(str(of_side), words, color)
-    number("01", "war_red", "font_red", "damage", "-128")
-    number("02", "war_green", "font_green", "heal", "+96")
-    number("05", "war_totaldamage", "font_red_Copy", "crit", "-1024", "总伤害")
-    for make in (critical, appears, boss_falls, boss_lands, fallen, banner, drop):
+    number("01", "war_red", "font_red", "damage", "-128", NUMBERS)
+    number("02", "war_green", "font_green", "heal", "+96", GAINS)
+    number("05", "war_totaldamage", "font_red_Copy", "crit", "-1024", TOLD, "总伤害")
+    for make in (critical, appears, fallen, banner, drop):
         make()

@@ -28,11 +28,9 @@ def on_clouds(p):
 
 
 def heavily(fall):
-    """The same fall, slower. An event says when he first touches the ground."""
-    at = lambda t, name: fall.pose(t)[name]
-    lands = next(t for t in range(fall.length) if at(t, "lying") > 0.95 and at(t + 1, "y") >= at(t, "y"))
+    """The same fall, slower."""
     return Move(fall.length * SLOWER, lambda t: fall.pose(t / SLOWER), [(frame * SLOWER, *look) for frame, *look in fall.looks],
-                [(frame * SLOWER, event) for frame, event in fall.events] + [(lands * SLOWER, "lands")])
+                [(frame * SLOWER, event) for frame, event in fall.events])
 
 
 def boss(figure):

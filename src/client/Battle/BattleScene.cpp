@@ -71,17 +71,6 @@ void passEmptyFreeze() {
         BattleLogic_MainProgress();
 }
 
-// What was told of the fighters before an ultimate gets dark with them.
-void layStates() {
-    const int dark = battleLayer->dark->opacity();
-    std::vector<Rect> bars;
-    for (const auto& view : battleLayer->heroViews) {
-        view->layBar(bars, 255 - dark);
-        view->showSide();
-    }
-    battleLayer->texts.darken(dark);
-}
-
 bool pushScene() {
     const NodePtr layer = BattleScene_Load();
     if (!layer) return false;
@@ -97,7 +86,7 @@ bool pushScene() {
         });
     battleLayer->running->onFrame([](double) {
         passEmptyFreeze();
-        layStates();
+        for (const auto& view : battleLayer->heroViews) view->showSide();
     });
     Director::get().pushScene(scene);
     return true;
@@ -283,10 +272,6 @@ static void holdField(bool hold) {
 
 constexpr int fades = 1;
 
-bool BattleScene_GetsDark() {
-    return BattleScene_GetLayer()->paused() && battleLayer->dark->runsAction(fades);
-}
-
 // One ultimate often follows another: between them it only begins to dawn.
 static void darken(int opacity) {
     battleLayer->dark->stopActions(fades);
@@ -297,22 +282,19 @@ void BattleSceneHooks::BattleScene_StopTime(bool overlay) {
     holdField(true);
     if (!overlay) return;
     darken(175);
-    for (const auto& view : battleLayer->heroViews) view->getDark();
-    battleLayer->texts.getDark();
 }
 void BattleSceneHooks::BattleScene_StarTime() {
     holdField(false);
     darken(0);
 }
 
-// The field, not what is tapped and read over it.
 void BattleScene_Jolt(int strength) {
     std::vector<ActionPtr> steps;
     for (int i = 0; i < 5 * strength; ++i) {
         const Vec2 jolt{0, i % 2 == 0 ? 5 : -5};
         steps.insert(steps.end(), {act::moveBy(0.02, jolt), act::delay(0.01), act::moveBy(0.02, -jolt)});
     }
-    BattleScene_GetLayer()->parent()->run(act::sequence(std::move(steps)));
+    battleLayer->scene->run(act::sequence(std::move(steps)));
 }
 
 void BattleScene_Excite() {

@@ -391,11 +391,8 @@ void BattleScene_ShowText(ShowTextType::Kind type, int slot) {
 void BattleSceneHooks::BattleScene_LastAttack(BattleHero& killer, BattleHero& fallen,
                                               const AnimationRow& row) {
     if (BattleLogic->curBattleCount != 1) return;
-    auto* last = dynamic_cast<HeroView*>(&fallen.getModel());
-    if (last) battleLayer->texts.endWith(*last);
     if (row.MoveType != MoveType::Leaps) return;
     constexpr double slowly = 0.1, lasts = 0.8;
-    if (last) last->fallLater((1 - slowly) * lasts);
     for (const BattleHero* hero : {&killer, &fallen})
         if (auto* view = dynamic_cast<HeroView*>(&hero->getModel())) {
             view->figure().setTimeScale(slowly);

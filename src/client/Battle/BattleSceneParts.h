@@ -53,8 +53,6 @@ struct BattleWidgets {
     NodePtr nextButton;
     bool skillsOpen = false; // in combat
 
-    BattleTexts texts;
-
     std::vector<NodePtr> chests; // on the field, in the order in which they fell
     int collected = 0;
     NodePtr chestCount;
@@ -71,7 +69,6 @@ constexpr int BattleScene_Giant = 15;
 inline const NodePtr& BattleScene_GetLayer() { return battleLayer->field; }
 inline const NodePtr& BattleScene_GetRunLayer() { return battleLayer->running; }
 inline NodePtr BattleScene_GetWidget() { return battleLayer.root(); }
-bool BattleScene_GetsDark(); // what is told in this moment was done before the ultimate
 
 void BattleScene_GetAllChest(); // they fly to the counter
 void BattleScene_GoOn();        // the same, and when the survivors have left the field it gets dark

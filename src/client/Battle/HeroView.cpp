@@ -7,50 +7,36 @@
 #include "ui/Global.h"
 
 namespace {
-constexpr double girth = 60; // so much farther others stay away from a giant
-
 constexpr auto slots = HeroControllerState::CardIndex;
 
 int firstOfSide(int slot) { return slots.isOwn(slot) ? slots.self.Begin : slots.enemy.Begin; }
 // The front slot of its line: a line is the slots s, s + 3 and s + 6 of a side.
 int frontOfLine(int slot) { return firstOfSide(slot) + (slot - firstOfSide(slot)) % slots.rowNum; }
 
-// Of the enemy's monsters.
-enum Rank { Follows, Leads, Boss };
-int rankOf(const Card& card, int slot) {
-    const auto* row =
-        slot >= slots.enemy.Begin && card.isMonsterCard() ? findRow<MonsterRow>(card.getId()) : nullptr;
-    return row ? row->Type : Follows;
+// The boss of a raid: twice as large as others, and behind them.
+bool isGiant(int slot) {
+    return slot == BattleScene_Giant && BattleLogic->battleType == BATTLE_TYPE::FORTFIELD;
 }
 
-bool isRaid() { return BattleLogic->battleType == BATTLE_TYPE::FORTFIELD; }
-
-// The one of the wave who stands above all others; 0: nobody does. In a raid it is he whose hp the long bar shows.
-int leader() {
-    if (isRaid() && HeroController->heroInfos.contains(BattleScene_Giant)) return BattleScene_Giant;
-    int highest = Follows, found = 0;
-    for (const auto& [slot, card] : HeroController->heroInfos) {
-        const int rank = rankOf(*card, slot);
-        if (rank >= highest) found = rank > highest ? slot : 0;
-        highest = std::max(highest, rank);
-    }
-    return found;
-}
-
-// Bosses, and heroes whom the mist has taken.
-bool isDark(const Card& card, int slot) {
+// Bosses, and heroes whom the mist has taken, have a darker twin.
+std::string figureOf(const Card& card, int slot) {
+    constexpr int boss = 2;
     const HeroRow* row = card.getHeroEntry();
-    if (!row || slot < slots.enemy.Begin || !card.isMonsterCard()) return false;
-    return row->BoneRes.starts_with("hero_") || rankOf(card, slot) == Boss;
+    if (!row) return "";
+    const auto* monster =
+        !slots.isOwn(slot) && card.isMonsterCard() ? findRow<MonsterRow>(card.getId()) : nullptr;
+    if (!monster || (monster->Type != boss && !row->BoneRes.starts_with("hero_"))) return row->BoneRes;
+    return SkeletonManager_Taken(row->BoneRes, isGiant(slot) ? "boss" : "foe");
 }
 
-// With whom the fight ends; 0: the last wave has nobody who stands above all others.
-int lastBoss() {
-    if (isRaid()) return leader();
-    const int slot = BattleLogic->curBattleCount == 1 ? leader() : 0;
-    return slot != 0 && isDark(*HeroController->heroInfos.at(slot), slot) ? slot : 0;
+bool walksIn(bool own) { return own || HeroController->WalkType == BATTLE_APPEAR_TYPE::StaticSreen; }
+bool appearsInPlace(bool own) {
+    return HeroController->WalkType ==
+           (own ? BATTLE_APPEAR_TYPE::DynamicSreen : BATTLE_APPEAR_TYPE::SideStaticSreen);
 }
 } // namespace
+
+// --- where they stand
 
 // Own side 1 to 9, the front row first; then the enemy.
 const HeroView::Place& HeroView::CardPos(int slot) {
@@ -62,11 +48,34 @@ const HeroView::Place& HeroView::CardPos(int slot) {
     return places[std::clamp(slot, 1, slots.allMax) - 1];
 }
 
-// The raid's giant stands behind his followers: he and the one there change places.
-const HeroView::Place& HeroView::seenAt(int slot) {
-    constexpr int giant = BattleScene_Giant, behind = 17;
-    const bool changes = isRaid() && (slot == giant || slot == behind);
-    return CardPos(changes ? giant + behind - slot : slot);
+// On his slot's place of the table; a giant farther back. Who would be cut off there by the screen's edge, or whose face
+// somebody before him hides, steps aside, by 40 at most.
+void HeroView::takePlace() {
+    const auto step = [](double needed) { return std::clamp(needed, 0.0, 40.0); };
+    const auto placeOf = [](int of) { return CardPos(of).pos + Vec2{0, isGiant(of) ? 85.0 : 0.0}; };
+    const Vec2 place = placeOf(slot);
+    const Rect box = skeletonNode->boundingBox();
+    const double left = place.x + box.x * fullScale, right = left + box.width * fullScale;
+    home = place + Vec2{step(-left) - step(right - DesignWidth), 0};
+    constexpr double near = 60, chin = 0.6; // a share of his height
+    for (const auto& other : battleLayer->heroViews) {
+        const Vec2 his = placeOf(other->slot);
+        if (other->own() != own() || other->zOrder <= zOrder || std::abs(his.x - place.x) > near) continue;
+        const double hidden = his.y + other->boneHeight * other->fullScale;
+        home.y = std::max(home.y, place.y + step(hidden - place.y - chin * boneHeight * fullScale));
+    }
+}
+
+// The same where they strike: who comes where another of his side stands already steps in front of him, and beside him.
+Vec2 HeroView::besideOthers(Vec2 place) const {
+    constexpr double aside = 40;
+    for (const auto& other : battleLayer->heroViews) {
+        const bool strikes = other.get() != this && other->own() == own() && other->strikesAt &&
+                             other->heroSurvivalState == HERO_SURVIVAL_STATE::Live;
+        if (strikes && std::hypot(place.x - other->strikesAt->x, place.y - other->strikesAt->y) < aside)
+            place += Vec2{-aside * side(), -aside};
+    }
+    return place;
 }
 
 HeroView* HeroView::on(int slot) {
@@ -74,34 +83,16 @@ HeroView* HeroView::on(int slot) {
     return hero ? dynamic_cast<HeroView*>(&hero->getModel()) : nullptr;
 }
 
-HeroView* HeroView::seenOn(int slot) {
-    const auto& views = battleLayer->heroViews;
-    const auto last =
-        std::find_if(views.rbegin(), views.rend(), [slot](auto& it) { return it->slot == slot; });
-    return last == views.rend() ? nullptr : last->get();
-}
-
-Vec2 HeroView::homeOf(int slot) {
-    const HeroView* view = seenOn(slot);
-    return view ? view->home : seenAt(slot).pos;
-}
-
-std::string HeroView::figureOf(const Card& card, int slot) {
-    const HeroRow* row = card.getHeroEntry();
-    if (!row) return "";
-    if (!isDark(card, slot)) return row->BoneRes;
-    const bool giant = isRaid() && rankOf(card, slot) == Boss;
-    return SkeletonManager_Taken(row->BoneRes, giant ? "boss" : "foe");
-}
+// --- the figure
 
 HeroView::HeroView(const std::shared_ptr<BattleHero>& itsHero)
-    : hero(itsHero), card(itsHero->card), slot(itsHero->getPos()), zOrder(seenAt(slot).zOrder),
-      home(seenAt(slot).pos) {}
+    : hero(itsHero), card(itsHero->card), slot(itsHero->getPos()),
+      zOrder(isGiant(slot) ? 0 : CardPos(slot).zOrder), home(CardPos(slot).pos) {}
 
 void HeroView::init() {
     squeeze = Squeeze::Evenly; // on every screen it keeps its shape
     const HeroRow* row = card->getHeroEntry();
-    fullScale = 0.85 * (row ? row->scale : 100) / 100;
+    fullScale = 0.85 * (row ? row->scale : 100) / 100 * (isGiant(slot) ? 2 : 1);
     boneHeight = row ? row->BoneHeight : 0;
     const auto handler = [this](const FigureEvent& event) { EventHandler(event); };
     skeletonNode = SkeletonManager_New({.name = figureOf(*card, slot),
@@ -110,21 +101,12 @@ void HeroView::init() {
                                         .completeFunc = handler,
                                         .eventFunc = handler});
     skeletonNode->update(0);
-    if (walksIn()) skeletonNode->length("move"); // read now: all of them begin to walk in one frame
-    const int walk = HeroController->WalkType;
-    if (own() ? walk == BATTLE_APPEAR_TYPE::DynamicSreen : walk == BATTLE_APPEAR_TYPE::SideStaticSreen)
-        skeletonNode->setOpacity(0); // it appears in its place
+    if (walksIn(own())) skeletonNode->length("move"); // read now: all of them begin to walk in one frame
+    if (appearsInPlace(own())) skeletonNode->setOpacity(0);
     skeletonNode->setMix("move", "idle", 0);
     skeletonNode->setMix("idle", "move", 0);
-    const int first = own() ? 0 : leader(); // who is seen at once: the others stand back
-    leads = first == slot;
-    ends = leads && lastBoss() == slot;
-    giant = ends && isRaid();
-    bulk = !leads ? (first != 0 ? 0.88 : 1) : giant ? 2 : ends ? 1.35 : 1.2;
-    boneHeight *= bulk;
-    facing = side() * skeletonNode->scaleX() * bulk;
+    facing = side() * skeletonNode->scaleX();
     reSetFacing();
-    takePlace();
     setPosition(home.x - 0.2958 * Global.winSize.width * side(), home.y);
     setScale(fullScale);
     resetZOrder();
@@ -132,36 +114,7 @@ void HeroView::init() {
     if (BattleLogic->battleType == BATTLE_TYPE::Area) add(ring = atFeet("kit/ring", 150), -2);
 }
 
-// That of the table, unless the screen's edge cuts him off there, or the other side is too near.
-void HeroView::takePlace() {
-    const double most = giant ? 200 : leads ? 90 : 60, mist = giant ? -16 : 0;
-    const Rect box = skeletonNode->boundingBox();
-    const double left = home.x + box.x * fullScale, right = left + box.width * fullScale;
-    home.x += std::clamp(-left - mist, 0.0, most) - std::clamp(right - DesignWidth - mist, 0.0, most);
-    // Where heroes meet heroes both have large ones in front: they don't touch.
-    constexpr double middle = 630, gap = 40;
-    const int mode = BattleLogic->battleType;
-    if (mode == BATTLE_TYPE::Area || mode == BATTLE_TYPE::ProtectXian) {
-        double back = std::clamp(gap + side() * ((own() ? right : left) - middle), 0.0, 40.0);
-        // The enemies' third stands close before them and would hide a face: he goes back with them.
-        constexpr int front = slots.enemy.Begin, third = front + 2;
-        for (const auto& other : battleLayer->heroViews)
-            if (slot == third && other->slot >= front && other->slot < third)
-                back = std::max(back, other->home.x - seenAt(other->slot).pos.x);
-        home.x -= side() * back;
-    }
-    tall = (box.y + box.height) * fullScale;
-    constexpr double belowHisBar = 560;
-    if (giant) home.y = std::min(home.y, belowHisBar - tall);
-}
-
-// He comes nearer as he grows, so far that his bar and the numbers above it stay below the counters.
-void HeroView::grow(double factor) {
-    constexpr double highest = 530;
-    setScale(fullScale *= factor);
-    home.y = std::min(home.y, highest - barHeight() * fullScale);
-    setY(std::min(position().y, home.y));
-}
+void HeroView::grow(double factor) { setScale(fullScale *= factor); }
 
 BattleHero* HeroView::fighter() const {
     const auto living = hero.lock();
@@ -180,23 +133,17 @@ bool HeroView::held() const {
     return it && it->CheckState(CheckState::Hit) == HitState::Stop;
 }
 
-void HeroView::gotoAndPlay(const std::string& animation, bool loop) {
-    SkeletonManager_SetAnimation(*skeletonNode, animation, loop);
-    if (animation != "idle") skeletonNode->setTimeScale(timeScale);
-    if (animation != "hit" || unseen) return recolour();
-    constexpr Color blushes{255, 175, 165}; // all of a large one in plain red would be an alarm
-    if (ends)
-        skeletonNode->setColor(blushes);
-    else
-        colour(ColorProgram::BlendRed);
-    after(*BattleScene_GetRunLayer(), 0.2, [this] { recolour(); }); // whatever befalls it, also in the dark
+// Who is invisible keeps his look through all that he does.
+void HeroView::colour(ColorProgram program) {
+    const BattleHero* it = fighter();
+    if (!it || it->getChoose()) skeletonNode->setProgram(program);
 }
 
-// With its feet where they touch the ground: a figure's steps are drawn for so many units a second.
-void HeroView::goRunning(double speed) {
-    constexpr double drawn = 634.5;
-    gotoAndPlay("move", true);
-    skeletonNode->setTimeScale(speed / (drawn * fullScale * std::abs(facing)));
+void HeroView::gotoAndPlay(const std::string& animation, bool loop) {
+    SkeletonManager_SetAnimation(*skeletonNode, animation, loop);
+    if (animation != "idle") skeletonNode->setTimeScale((animation == "move" ? 0.7 : 1) * timeScale);
+    colour(animation == "hit" ? ColorProgram::BlendRed : ColorProgram::Normal);
+    if (animation == "hit") after(*this, 0.2, [this] { colour(ColorProgram::Normal); });
 }
 
 void HeroView::ActionStateChange(HERO_ACTION_STATE::Kind state, const HeroActionArg& arg) {
@@ -209,7 +156,7 @@ void HeroView::ActionStateChange(HERO_ACTION_STATE::Kind state, const HeroAction
         ExitAction();
         break;
     case HERO_ACTION_STATE::Idle:
-        gotoAndPlay(stuns > 0 ? "stunned" : "idle", true);
+        gotoAndPlay("idle", true);
         break;
     case HERO_ACTION_STATE::Atk:
         AttackAction(arg.skillAction);
@@ -231,7 +178,6 @@ void HeroView::EventHandler(const FigureEvent& event) {
     if (event.type == "event") {
         if (event.name == "moveTarget") move(false);
         if (event.name == "moveBackTarget") move(true);
-        if (event.name == "lands") lands();
     } else if (event.animation == "dead") {
         SurvivalStateChange(HERO_SURVIVAL_STATE::Dead);
     } else if (event.animation == "hit" ||
@@ -242,66 +188,31 @@ void HeroView::EventHandler(const FigureEvent& event) {
 
 // --- coming and going
 
-bool HeroView::walksIn() const {
-    return own() || HeroController->WalkType == BATTLE_APPEAR_TYPE::StaticSreen;
-}
-
 void HeroView::AppearAction() {
-    const double width = Global.winSize.width;
     const bool dynamic = HeroController->WalkType == BATTLE_APPEAR_TYPE::DynamicSreen;
-    const bool inPlace = own() ? dynamic : HeroController->WalkType == BATTLE_APPEAR_TYPE::SideStaticSreen;
-    const double time = dynamic ? HeroController->WalkInTime2 : HeroController->WalkInTime;
-    if (!own()) home += givesWay();
+    const double time = (dynamic ? HeroController->WalkInTime2 : HeroController->WalkInTime) / 1000;
+    const double away = appearsInPlace(own()) ? 0 : dynamic ? 0.5 : 0.2958;
+    takePlace();
     stopActions(); // the way out of the wave before may not be at its end
     pushed = 0;
-    timeScale = 1;
-    setPosition(home.x - (inPlace ? 0 : dynamic ? 0.5 : 0.2958) * width * side(), home.y);
-    if (walksIn()) {
-        constexpr double inPlaceSpeed = 380; // the ground runs below it
-        goRunning(inPlace ? inPlaceSpeed : std::abs(home.x - position().x) / (time / 1000));
-    }
-    if (inPlace) return appear(time);
-    run(act::sequence({act::moveTo(time / 1000, home), act::call([this] {
-                           arrive();
+    setPosition(home.x - away * Global.winSize.width * side(), home.y);
+    if (walksIn(own())) gotoAndPlay("move", true);
+    if (away == 0) return appear(time);
+    run(act::sequence({act::moveTo(time, home), act::call([this] {
+                           ActionStateChange(HERO_ACTION_STATE::Idle);
                            timeScale = 1;
                        })}));
 }
 
-// Enemies stand close together: so far one gives way that nobody before him, nor a leader's bar, hides his face.
-Vec2 HeroView::givesWay() const {
-    constexpr double reach = 75, face = 0.35, bar = 30, most = 40;
-    const Vec2 place = seenAt(slot).pos;
-    Vec2 way{0, 0};
-    if (giant) return way;
-    for (const auto& other : battleLayer->heroViews) {
-        const double beside = place.x - other->home.x;
-        if (other->own() || other->zOrder <= zOrder || std::abs(beside) > reach) continue;
-        const double hidden = other->home.y + other->tall + (other->leads ? bar : 0) - place.y - face * tall;
-        way.y = std::max(way.y, std::min(hidden, most));
-        if (hidden > most) way.x = std::copysign(most, beside);
-    }
-    return way;
-}
-
-void HeroView::arrive() {
-    ActionStateChange(HERO_ACTION_STATE::Idle);
-    if (leads) after(*BattleScene_GetLayer(), ends ? 0.1 : 0.5, [this] { comeForward(ends); });
-}
-
-void HeroView::appear(double milliseconds) {
+void HeroView::appear(double seconds) {
     skeletonNode->setOpacity(0);
     Node& field = *BattleScene_GetLayer();
-    const int boss = own() ? 0 : lastBoss();
-    const double begins = boss == 0 ? 0.5 : boss == slot ? 0.75 : 0.25; // he comes last
-    // The mist is gone when the fight begins: an ultimate would hold it, and hide them all.
-    after(field, begins * milliseconds / 1000, [this, &field, large = boss == slot] {
-        const double size = large ? 1.11 * bulk : 1;
-        playAnimation({.animationName = "battleshow_01", .pos = position(), .zOrder = 100})->setScale(size);
-        if (large) BattleScene_Jolt(2);
+    after(field, seconds, [this, &field] {
+        playAnimation({.animationName = "battleshow_01", .pos = position(), .zOrder = 100});
         after(field, 0.2, [this] {
             skeletonNode->setOpacity(125);
             skeletonNode->run(act::fadeTo(0.3, 255));
-            arrive();
+            ActionStateChange(HERO_ACTION_STATE::Idle);
         });
     });
 }
@@ -309,15 +220,13 @@ void HeroView::appear(double milliseconds) {
 void HeroView::ExitAction() {
     stopActions();
     pushed = 0;
-    const double time = HeroController->WalkOutTime / 1000, to = Global.winSize.width + 500;
-    goRunning((to - position().x) / time);
-    run(act::sequence({act::moveTo(time, {to, position().y}), act::call([this] { timeScale = 1; })}));
+    gotoAndPlay("move", true);
+    run(act::sequence(
+        {act::moveTo(HeroController->WalkOutTime / 1000, {Global.winSize.width + 500, position().y}),
+         act::call([this] { timeScale = 1; })}));
 }
 
 // --- attacks and moves
-
-// How long a part of its attack takes. Blows fall at the fighter's own speed: what it throws arrives with them.
-double HeroView::seconds(double milliseconds) const { return milliseconds / 1000 / std::max(0.1, timeScale); }
 
 bool HeroView::castsUltimate() const {
     const BattleSkill* it = skill();
@@ -328,9 +237,6 @@ bool HeroView::castsUltimate() const {
 void HeroView::isUltimateSkill() {
     if (!castsUltimate() || (!own() && BattleLogic->battleType != BATTLE_TYPE::Area)) return;
     setZ(aboveTheDark);
-    inShade = false;
-    // What befell him before seems to befall him now.
-    after(*BattleScene_GetRunLayer(), 0.15, [this] { texts.fadeOut(); });
     if (spot) return;
     add(spot = std::make_shared<Node>(), -2);
     spot->add(atFeet("kit/glow", 300));
@@ -388,7 +294,7 @@ void HeroView::move(bool back, const std::function<void()>& onComplete) {
     if (back) {
         resetZOrder();
         reSetFacing();
-        run(act::moveTo(seconds(row.MoveBackTime), home));
+        run(act::moveTo(row.MoveBackTime / 1000.0, home));
         return;
     }
     auto to = target() ? needMoveToPos(row) : std::nullopt;
@@ -396,70 +302,36 @@ void HeroView::move(bool back, const std::function<void()>& onComplete) {
         Log_PrintInfo("HeroView:move() needMoveToPos return nil");
         return StopAnimation();
     }
-    const int nearer = besideOthers(*to);
-    if (*to != home) strikesAt = to;
+    if (*to != home) strikesAt = to = besideOthers(*to);
     const auto& targets = target()->dst;
-    if (const HeroView* first = targets && !targets->empty() ? on(targets->front().dstIdx) : nullptr;
-        first && row.MoveType != MoveType::Walks &&
-        z() < aboveTheDark) // a leaping ultimate stays above the dark
-        setZ(first->zOrder + 2 + nearer);
-    // Also a move of no length onto its own place: what flies starts at its end.
-    const bool atOnce = row.MoveTime == 0;
-    if (atOnce) goTo(*to);
-    run(act::sequence(
-        {atOnce ? act::delay(0) : act::moveTo(seconds(row.MoveTime), *to), act::call([this, onComplete] {
-             if (onComplete) onComplete();
-             amFly();
-         })}));
-}
-
-// Two who strike the same one would stand on one spot: who comes later leaves the other half a body of room. Who has the
-// nearer place stays nearer to us; tells whether that is he (1), the other (-1) or nobody.
-int HeroView::besideOthers(Vec2& place) const {
-    constexpr double same = 40;
-    constexpr Vec2 aside{50, 36};
-    int nearer = 0;
-    for (const auto& other : battleLayer->heroViews) {
-        if (other.get() == this || other->own() != own() || !other->strikesAt || place == home ||
-            other->heroSurvivalState != HERO_SURVIVAL_STATE::Live ||
-            std::hypot(place.x - other->strikesAt->x, place.y - other->strikesAt->y) > same)
-            continue;
-        nearer = home.y < other->home.y ? 1 : -1;
-        place += Vec2{-aside.x * side(), -aside.y * nearer};
-    }
-    return nearer;
+    const HeroView* first = targets && !targets->empty() ? on(targets->front().dstIdx) : nullptr;
+    const bool inTheLight = z() >= aboveTheDark; // where an ultimate's caster stays
+    if (first && row.MoveType != MoveType::Walks && !inTheLight) setZ(first->zOrder + 2);
+    run(act::sequence({act::moveTo(row.MoveTime / 1000.0, *to), act::call([this, onComplete] {
+                           if (onComplete) onComplete();
+                           amFly();
+                       })}));
 }
 
 void HeroView::StopAnimation() {
     stopActions();
     skeletonNode->stopActions();
-    skeletonNode->setPosition(0, 0); // it may have been dodging
-    skeletonNode->setOpacity(255);   // or about to appear
+    skeletonNode->setOpacity(255); // it may have been about to appear
     ActionStateChange(HERO_ACTION_STATE::Idle);
     reSetFacing();
     resetZOrder();
     setScale(fullScale);
-    resetPos(); // stunned in a leap, it would stand among its enemies
 }
 
 void HeroView::resetPos() {
+    stopActions();
     pushed = 0;
     strikesAt.reset();
-    goTo(home);
-}
-
-// At once, but nobody vanishes here and stands there.
-void HeroView::goTo(Vec2 place) {
-    constexpr int goes = 1;
-    constexpr double step = 20;
-    stopActions(goes);
-    if (std::hypot(place.x - position().x, place.y - position().y) < step) return setPosition(place);
-    run(act::moveTo(0.15, place), goes);
+    setPosition(home);
 }
 
 void HeroView::stopTime() {
-    for (const NodePtr& child : children())
-        if (child->tag != BattleScene_RunsOn) child->setPaused(true);
+    for (const NodePtr& child : children()) child->setPaused(true);
     setPaused(true);
 }
 
@@ -520,18 +392,8 @@ void HeroView::DeadAction() {
     skeletonNode->setPaused(false);
     setPaused(false);
     stopActions();
-    unseen = stone = false;
-    showBar(false);
-    texts.dropWords(); // nobody asks what slows him now
     gotoAndPlay("dead");
     BattleScene_Excite();
-    if (ends) falls();
-    if (slot == battleLayer->boss) BattleLogic->hooks->BattleScene_SetHeroHp(slot, 0);
-    // Nobody takes it for one who still fights: it lies behind all of them, in their shadow.
-    constexpr Color shadow{110, 112, 165};
-    setZ(zOrder -= 10);
-    skeletonNode->setColor(shadow);
-    pale();
     if (!own() || !HeroController_GetProtagonistHero()) return;
     // Its light flies to the protagonist.
     const NodePtr display = BattleScene_GetWidget();
@@ -543,46 +405,6 @@ void HeroView::DeadAction() {
         light->run(
             act::sequence({act::moveTo(BattleLogic->config.DeadPowerTime / 1000.0, panel), act::remove()}));
     });
-}
-
-void HeroView::pale() {
-    if (ends) return slideIn(); // his fall is to be seen
-    constexpr int pales = 2;
-    skeletonNode->run(act::sequence({act::delay(fallTime), act::fadeTo(0.4, 150)}), pales);
-}
-void HeroView::fallLater(double seconds) {
-    fallTime += seconds;
-    pale();
-}
-
-// Who tips over where the screen ends slides so far that all of him lies on it.
-void HeroView::slideIn() {
-    constexpr int slides = 3;
-    constexpr double lies = 0.85, margin = 12; // of the animation
-    const FigurePtr fallen = Figure::create(skeletonNode->name);
-    if (!fallen) return;
-    fallen->setScale(skeletonNode->scaleX(), skeletonNode->scaleY());
-    SkeletonManager_SetAnimation(*fallen, "dead");
-    fallen->update(lies * fallen->length("dead"));
-    const Rect box = fallen->boundingBox();
-    home.x = std::min(position().x, DesignWidth - margin - (box.x + box.width) * fullScale);
-    run(act::ease(Ease::QuadOut, act::moveTo(fallTime, {home.x, position().y})), slides);
-}
-
-// What he had taken breaks out of him.
-void HeroView::falls() {
-    playAnimation(
-        {.animationName = "boss_falls", .src = self(), .pos = {0, tall / 2 / fullScale}, .zOrder = -1})
-        ->setScale(std::max(1.2, tall / 180));
-    BattleScene_Jolt(3);
-}
-void HeroView::lands() {
-    constexpr double wide = 330; // who has the effect's own size
-    const Rect box = skeletonNode->boundingBox();
-    playAnimation(
-        {.animationName = "boss_lands", .src = self(), .pos = {box.x + box.width / 2, 0}, .zOrder = -1})
-        ->setScale(box.width / wide);
-    BattleScene_Jolt(1);
 }
 
 void HeroView::SurvivalStateChange(HERO_SURVIVAL_STATE::Kind state) {
@@ -599,7 +421,7 @@ void HeroView::SurvivalStateChange(HERO_SURVIVAL_STATE::Kind state) {
 
 // Who has won shows it, each in the way that is his own. One who still strikes comes home first.
 void HeroView::cheer() {
-    if (heroSurvivalState != HERO_SURVIVAL_STATE::Live || held() || stuns > 0) return;
+    if (heroSurvivalState != HERO_SURVIVAL_STATE::Live || held()) return;
     Node& clock = *BattleScene_GetRunLayer();
     if (heroActionState != HERO_ACTION_STATE::Idle) return after(clock, 0.1, [this] { cheer(); });
     heroActionState = HERO_ACTION_STATE::Atk; // its end leads back to rest
@@ -619,8 +441,7 @@ void HeroView::cheer() {
 double HeroView::getWidthOffset(std::optional<double> x) const {
     const BattleSkill* it = skill();
     if (!it) return 0;
-    double span =
-        it->animationcfg->AtkSpan * fullScale * bulk + (giant ? girth : 0); // his weapon grows with him
+    double span = it->animationcfg->AtkSpan * fullScale;
     if (toTurn && x) {
         span *= side();
         if (*x < position().x) span = -span;
@@ -635,7 +456,7 @@ std::optional<Vec2> HeroView::getRangePos(int code) const {
                                               {2},          {2, 5},       {5, 8}, {8}};
     if (code < 1 || code >= static_cast<int>(std::size(groups))) return std::nullopt;
     Vec2 sum{0, 0};
-    for (const int place : groups[code]) sum += seenAt(place + (own() ? slots.selfMax : 0)).pos;
+    for (const int place : groups[code]) sum += CardPos(place + (own() ? slots.selfMax : 0)).pos;
     return sum / static_cast<double>(groups[code].size());
 }
 
@@ -648,12 +469,10 @@ std::optional<Vec2> HeroView::needMoveToPos(const AnimationRow& row) const {
     switch (row.ActionPosition) {
     case ActionPosition::Home:
         return home;
-    case ActionPosition::Target: {
+    case ActionPosition::Target:
         if (first == 0) return home;
         if (!struck) return std::nullopt;
-        const double away = getWidthOffset(struck->position().x);
-        return struck->position() + Vec2{away + (struck->giant ? std::copysign(girth, away) : 0), 0};
-    }
+        return struck->position() + Vec2{getWidthOffset(struck->position().x), 0};
     case ActionPosition::LineFront:
         return first == 0 ? home : before(CardPos(frontOfLine(first)).pos);
     case ActionPosition::Group:

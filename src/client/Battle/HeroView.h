@@ -1,13 +1,12 @@
 // One fighter on the screen: its figure on its slot, how it walks, strikes, is hit and falls, and all that the battle
 // wants to be seen around it. The battle calls it through BattleHeroView; nothing here changes a fight.
 //
-// HeroView.cpp has figure and moves, HeroViewEffects.cpp flights and hits, HeroViewState.cpp hp bar and statuses,
-// BattleTexts.cpp all that is written over the fighters.
+// HeroView.cpp has figure, places and moves, HeroViewEffects.cpp flights and hits, HeroViewState.cpp numbers, words, hp
+// bar and statuses.
 //
 // A delay runs on a node, and that node decides what holds it: the battlefield stands still in an ultimate's freeze,
 // the caster's figure and the run layer do not.
 #pragma once
-#include "client/Battle/BattleTexts.h"
 #include "engine/Sprite.h"
 #include "game/Battle/HeroController.h"
 #include "ui/SkeletonManager.h"
@@ -43,12 +42,8 @@ class HeroView final : public Node, public BattleHeroView {
         int zOrder;
     };
     static const Place& CardPos(int slot);
-    static const Place& seenAt(int slot); // in this battle
-    static HeroView* on(int slot);        // of the fighter who stands there; null: nobody does
-    static HeroView* seenOn(int slot);    // or of the one who has just fallen
-    static Vec2 homeOf(int slot);         // where that one stands when he doesn't strike
+    static HeroView* on(int slot); // of the fighter who stands there; null: nobody does
 
-    static std::string figureOf(const Card& card, int slot);
     explicit HeroView(const std::shared_ptr<BattleHero>& hero);
     void init();
 
@@ -63,18 +58,10 @@ class HeroView final : public Node, public BattleHeroView {
     HERO_ACTION_STATE::Kind getActionState() const { return heroActionState; }
     int getPos() const { return slot; }
     bool own() const { return HeroControllerState::CardIndex.isOwn(slot); }
-    bool lives() const { return heroSurvivalState == HERO_SURVIVAL_STATE::Live; }
-    double shareOfHp(double amount) const { return std::abs(amount) / card->getMaxHp(); }
-    Vec2 aboveHead() const; // on the field
-    Vec2 aboveBar() const;  // or above him as he lies there
-    int getZOrder() const { return zOrder; }
     Figure& figure() const { return *skeletonNode; }
     void grow(double factor);
-    void layBar(std::vector<Rect>& others, int light); // below the bars that lie already, the highest first
-    void getDark() { inShade = z() < aboveTheDark; }
     void showSide(); // in the arena
     void cheer();
-    void fallLater(double seconds); // than others: his figure is slowed down
 
     void HitTargetAnimation() override;
     void Shake() override;
@@ -117,33 +104,22 @@ class HeroView final : public Node, public BattleHeroView {
     }
 
     // --- figure and moves
+    void takePlace();
+    Vec2 besideOthers(Vec2 place) const;
     void EventHandler(const FigureEvent& event);
     void gotoAndPlay(const std::string& animation, bool loop = false);
-    void goRunning(double speed);
     void playAttack(int number) { gotoAndPlay("atk" + std::to_string(number)); }
-    void colour(ColorProgram program) { skeletonNode->setProgram(program); }
-    void recolour(); // as its statuses have it
-    void release();  // the figure moves again, unless something else still holds it
+    void colour(ColorProgram program);
+    void release(); // the figure moves again, unless something else still holds it
     void reSetFacing() { skeletonNode->setScale(facing, std::abs(facing)); }
     void SurvivalStateChange(HERO_SURVIVAL_STATE::Kind state);
-    void takePlace();
-    bool walksIn() const;
     void AppearAction();
-    void appear(double milliseconds);
-    Vec2 givesWay() const;
-    void pale();
-    void slideIn();
-    void falls(); // with whom the battle ends
-    void lands(); // a giant
-    void arrive();
+    void appear(double seconds);
     void ExitAction();
     void AttackAction(int number);
     bool HitAction(const HeroActionArg& arg);
     void DeadAction();
-    double seconds(double milliseconds) const;
-    void goTo(Vec2 place);
     void move(bool back, const std::function<void()>& onComplete = {});
-    int besideOthers(Vec2& place) const;
     void isUltimateSkill();
     NodePtr atFeet(const char* picture, double width) const;
     bool castsUltimate() const; // of those that freeze the field
@@ -161,7 +137,7 @@ class HeroView final : public Node, public BattleHeroView {
     void amEnd();
     void amFly();
     void volley(const AnimationRow& row);
-    void fly(const AnimationRow& row, Vec2 from, Vec2 to, int z, HeroView* struck = nullptr);
+    void fly(const AnimationRow& row, Vec2 from, Vec2 to, int z);
     void amHit();
     void hitEffects(const AnimationRow& row);
     void followAmHit();
@@ -170,45 +146,38 @@ class HeroView final : public Node, public BattleHeroView {
     Vec2 areaPoint(const AnimationRow& row, const HitTarget& use) const;
     bool stillUses(const AnimationRow& row) const;
 
-    // --- numbers, hp bar, statuses
-    double aboveLying() const { return position().y + 0.6 * tall; }
-    void dodge();
-    void comeForward(bool large);
+    // --- numbers, words, hp bar
+    struct Number {
+        NodePtr text = nullptr;
+        double amount = 0;
+    };
+    NodePtr say(const char* effect) const;
+    void count(double change);
+    void word(const char* effect);
     void buildBar();
-    double barHeight() const { return boneHeight + 20; }
     void showBar(bool on);
-    void stun(const BuffRow& buff, int change);
     void AddBlood();
     void SubBlood();
 
     const std::weak_ptr<BattleHero> hero;
     const CardPtr card;
     const int slot;
-    int zOrder;
+    const int zOrder;
     Vec2 home;
-    double fullScale = 1, boneHeight = 0, tall = 0, timeScale = 1;
-    bool leads = false; // its wave
-    bool ends = false;  // the fight with it
-    bool giant = false; // of a raid
-    double bulk = 1;    // as large, next to others of his kind
+    double fullScale = 1, boneHeight = 0, timeScale = 1;
     FigurePtr skeletonNode;
-    double facing = 1;   // the figure's horizontal scale when it looks at its enemies
-    bool toTurn = false; // charmed
-    bool unseen = false, stone = false;
-    double fallTime = 0.4;
+    double facing = 1;             // the figure's horizontal scale when it looks at its enemies
+    bool toTurn = false;           // charmed
     double pushed = 0;             // how far hits have it out of its place
     std::optional<Vec2> strikesAt; // where it stands for that, or will
     HERO_ACTION_STATE::Kind heroActionState{};
     HERO_SURVIVAL_STATE::Kind heroSurvivalState = HERO_SURVIVAL_STATE::Live;
-    std::map<int, NodePtr> buffAnimations;   // by buff id
-    std::vector<std::weak_ptr<Node>> thrown; // by it, since its last blow
+    std::map<int, NodePtr> buffAnimations; // by buff id
+    Number lost, gained;                   // the last ones that were told
+    std::vector<NodePtr> words;            // that may still be read
     std::shared_ptr<Sprite> uiBloodBg;
     std::shared_ptr<Indicator> uiBlood, uiBloodFrame; // follows slowly; jumps
-    int stuns = 0;                                    // buffs that stun it
     int uiBloodNum = 0;                               // numbers that still hold the bar visible
-    double lowered = 0;                               // how far its bar gives way to another's
-    bool inShade = false;                             // its bar, in an ultimate's dark
-    HeroTexts texts{*this};
-    NodePtr spot; // at its feet, while it stands above the dark
-    NodePtr ring; // there, in the arena, while it is away from its place
+    NodePtr spot;                                     // at its feet, while it stands above the dark
+    NodePtr ring;                                     // there, in the arena, while it is away from its place
 };

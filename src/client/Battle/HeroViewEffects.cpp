@@ -30,33 +30,13 @@ double getAnimationAngle(Vec2 from, Vec2 to) {
     return d.x * d.y < 0 ? 90 - angle : angle - 90;
 }
 
-// From the start of the chain to its so many-th blow, in milliseconds.
+// From the start of the chain to its so many-th blow, in seconds.
 double chainDelay(const SkillRow& skill, std::size_t blows) {
     double delay = 0;
     for (std::size_t i = 0; i < std::min(blows, skill.IntervalAttack.size()); ++i)
-        delay += skill.IntervalAttack[i];
+        delay += skill.IntervalAttack[i] / 1000.0;
     return delay;
 }
-
-// What befalls somebody goes with him, who may be about to leap, and stays before him; not above the
-// dark, where it would seem to befall him now.
-class GoesWith final : public Animated {
-  public:
-    explicit GoesWith(HeroView& whom)
-        : view(std::static_pointer_cast<HeroView>(whom.self())), was(whom.position()) {}
-    bool advance(Node& node, double) override {
-        const auto whom = view.lock();
-        if (!whom) return false;
-        const Vec2 now = whom->position();
-        node.setPosition(node.position() + now - std::exchange(was, now));
-        if (node.z() <= whom->z() && whom->z() < HeroView::aboveTheDark) node.setZ(whom->z() + 1);
-        return true;
-    }
-
-  private:
-    std::weak_ptr<HeroView> view;
-    Vec2 was;
-};
 } // namespace
 
 NodePtr HeroView::playAnimation(const Effect& effect) {
@@ -67,7 +47,6 @@ NodePtr HeroView::playAnimation(const Effect& effect) {
                                                       .loop = effect.loop,
                                                       .isClean = effect.isClean});
     if (effect.mirrored) node->setScale(-1, 1);
-    if (!effect.loop) node->tag = BattleScene_RunsOn;
     node->squeeze = Squeeze::Evenly;
     (effect.src ? effect.src : BattleScene_GetLayer())->add(node, effect.zOrder);
     return node;
@@ -108,7 +87,7 @@ void HeroView::attackName() {
 void HeroView::amStart() {
     const AnimationRow& row = *skill()->animationcfg;
     if (row.AmStart.empty()) return;
-    after(clock(), seconds(row.AmStartDelay), [this, &row, onFigure = castsUltimate()] {
+    after(clock(), row.AmStartDelay / 1000.0, [this, &row, onFigure = castsUltimate()] {
         const Vec2 offset = getOffset(row.AmStartSpan);
         const bool mirrored = row.AmStartRotation == 1 && !own();
         if (onFigure) // goes with it
@@ -128,7 +107,7 @@ void HeroView::amStart() {
 void HeroView::amEnd() {
     const AnimationRow& row = *skill()->animationcfg;
     if (row.AmEnd.empty()) return;
-    after(clock(), seconds(row.AmEndDelay), [this, &row, freezes = castsUltimate()] {
+    after(clock(), row.AmEndDelay / 1000.0, [this, &row, freezes = castsUltimate()] {
         if (!target() || !target()->dst) return;
         for (const TargetEntry& entry : *target()->dst)
             if (const HeroView* struck = on(entry.dstIdx))
@@ -145,7 +124,7 @@ void HeroView::amFly() {
     if (!it || it->animationcfg->AmFly.empty()) return;
     const AnimationRow& row = *it->animationcfg;
     for (int i = 0; i < row.Flynumber; ++i)
-        after(clock(), seconds(row.FlyDelay + row.IntervalFlyTime * i), [this, &row] { volley(row); });
+        after(clock(), (row.FlyDelay + row.IntervalFlyTime * i) / 1000.0, [this, &row] { volley(row); });
 }
 
 void HeroView::volley(const AnimationRow& row) {
@@ -157,19 +136,18 @@ void HeroView::volley(const AnimationRow& row) {
         return fly(row, from, areaPoint(row, *use) + Vec2{0, middleOfBody * fullScale},
                    getHighestZOrder(*use));
     for (const TargetEntry& entry : *use->dst) {
-        if (HeroView* struck = on(entry.dstIdx)) {
+        if (const HeroView* struck = on(entry.dstIdx)) {
             const int z = row.HitPosition == HitPosition::Feet   ? struck->z() - 1
                           : row.HitPosition == HitPosition::Head ? struck->z() + 1
                                                                  : struck->zOrder + 1;
-            fly(row, from, getHitPosition(row.HitPosition, entry.dstIdx), z, struck);
+            fly(row, from, getHitPosition(row.HitPosition, entry.dstIdx), z);
         }
         if (it->skillcfg->isChain()) return;
     }
 }
 
-// It ends with its own flight, whatever befalls the caster meanwhile, or with the blow, which may be a frame earlier: an
-// ultimate that begins then would hold it in the air.
-void HeroView::fly(const AnimationRow& row, Vec2 from, Vec2 to, int z, HeroView* struck) {
+// It ends with its own flight, whatever befalls the caster meanwhile.
+void HeroView::fly(const AnimationRow& row, Vec2 from, Vec2 to, int z) {
     double rotation = 0;
     if (row.FlyRotation == 1) rotation = getAnimationAngle(from, to) + (!own() && from.x > to.x ? 180 : 0);
     const NodePtr missile = playAnimation({.animationName = row.AmFly,
@@ -178,11 +156,9 @@ void HeroView::fly(const AnimationRow& row, Vec2 from, Vec2 to, int z, HeroView*
                                            .isClean = false,
                                            .loop = true,
                                            .rotation = rotation});
-    thrown.push_back(missile);
-    const double time = seconds(row.FlyTime);
+    const double time = row.FlyTime / 1000.0;
     if (row.FlyType == 0) {
         missile->run(act::sequence({act::moveBy(time, to - from), act::remove()}));
-        if (struck) missile->animate(AnimationPhase::Players, std::make_shared<GoesWith>(*struck));
         return;
     }
     // Where a curve is highest, in shares of the width, by the group of slots that it goes to.
@@ -202,8 +178,7 @@ void HeroView::HitTargetAnimation() {
 
 void HeroView::amHit() {
     const AnimationRow& row = *skill()->animationcfg;
-    const bool fallen = row.HurtNum == 1; // the blow: nothing holds what it does
-    after(fallen ? *BattleScene_GetRunLayer() : clock(), fallen ? 0 : seconds(row.AmHitDelay), [this, &row] {
+    after(clock(), row.HurtNum == 1 ? 0 : row.AmHitDelay / 1000.0, [this, &row] {
         if (!row.AmHit.empty()) {
             if (!stillUses(row) || !target()) return;
             hitEffects(row);
@@ -218,43 +193,34 @@ void HeroView::hitEffects(const AnimationRow& row) {
     if (row.HitType == HitType::Area) {
         playAnimation({.animationName = row.AmHit,
                        .pos = areaPoint(row, use),
-                       .zOrder = castsUltimate() ? aboveTheDark : getHighestZOrder(use),
+                       .zOrder = getHighestZOrder(use),
                        .mirrored = mirrored});
         return;
     }
     const SkillRow& skillcfg = *skill()->skillcfg;
     for (std::size_t k = 0; use.dst && k < use.dst->size(); ++k) {
         const auto burst = [this, &row, mirrored, at = (*use.dst)[k].dstIdx] {
-            HeroView* struck = seenOn(at);
-            if (!struck) return;
-            if (row.HitPosition == HitPosition::Feet) {
-                playAnimation({.animationName = row.AmHit,
-                               .src = struck->self(),
-                               .pos = {},
-                               .zOrder = -1,
-                               .mirrored = mirrored});
-                return;
-            }
-            const Vec2 place = on(at) ? getHitPosition(row.HitPosition, at)
-                                      : struck->position() + Vec2{0, boneHeight * fullScale / 2};
+            const HeroView* struck = on(at);
+            const int before = row.HitPosition == HitPosition::Feet   ? -1
+                               : row.HitPosition == HitPosition::Head ? 1
+                                                                      : 2;
             playAnimation({.animationName = row.AmHit,
-                           .pos = place,
-                           .zOrder = CardPos(at).zOrder + (row.HitPosition == HitPosition::Head ? 1 : 2),
-                           .mirrored = mirrored})
-                ->animate(AnimationPhase::Players, std::make_shared<GoesWith>(*struck));
+                           .pos = struck ? getHitPosition(row.HitPosition, at)
+                                         : CardPos(at).pos + Vec2{0, boneHeight / 2},
+                           .zOrder = struck ? struck->zOrder + before : CardPos(at).zOrder + 2,
+                           .mirrored = mirrored});
         };
-        const double delay = skillcfg.isChain() ? seconds(chainDelay(skillcfg, k + 1)) : 0;
-        if (delay == 0)
-            burst();
+        if (skillcfg.isChain())
+            after(castsUltimate() ? *this : *BattleScene_GetLayer(), chainDelay(skillcfg, k + 1), burst);
         else
-            after(castsUltimate() ? *this : *BattleScene_GetLayer(), delay, burst);
+            burst();
     }
 }
 
 void HeroView::followAmHit() {
     const AnimationRow& row = *skill()->animationcfg;
     if (row.FollowAmHit.empty()) return;
-    after(clock(), seconds(row.FollowAmHitDelay), [this, &row] {
+    after(clock(), row.FollowAmHitDelay / 1000.0, [this, &row] {
         if (stillUses(row) && target()) followEffects(row);
     });
 }
@@ -279,10 +245,10 @@ void HeroView::followEffects(const AnimationRow& row) {
                            .zOrder = struck->zOrder + (row.HitPosition == HitPosition::Feet ? -1 : 1),
                            .mirrored = row.HitRotation == 1 && !own()});
         } else if (k + 1 < targets.size()) { // a link between two who are struck one after the other
-            after(*BattleScene_GetLayer(), seconds(chainDelay(skillcfg, k + 1)),
+            after(*BattleScene_GetLayer(), chainDelay(skillcfg, k + 1),
                   [this, &row, at, next = targets[k + 1].dstIdx] {
                       constexpr double linkLength = 222;
-                      const Vec2 a = homeOf(at), b = homeOf(next);
+                      const Vec2 a = CardPos(at).pos, b = CardPos(next).pos;
                       playAnimation({.animationName = row.FollowAmHit,
                                      .pos = (a + b) / 2.0 + Vec2{0, middleOfBody},
                                      .zOrder = 20,
@@ -294,8 +260,6 @@ void HeroView::followEffects(const AnimationRow& row) {
 }
 
 void HeroView::Shake() {
-    for (const auto& missile : std::exchange(thrown, {}))
-        if (const NodePtr flying = missile.lock()) flying->remove();
     const BattleSkill* it = skill();
     if (it && it->animationcfg->Shake > 0) BattleScene_Jolt(it->animationcfg->Shake);
 }

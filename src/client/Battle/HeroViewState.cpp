@@ -1,9 +1,9 @@
-// What a fighter's view tells of its state: losses and gains, the hp bar, buffs and statuses.
+// What a fighter's view tells of its state: numbers and words, the hp bar, buffs and statuses.
 #include "client/Battle/BattleSceneParts.h"
 #include "client/Battle/HeroView.h"
 #include "core/Log.h"
 #include "game/Scp/Rows.h"
-#include "ui/AnimationManager.h"
+#include "ui/CellParts.h"
 #include "ui/Global.h"
 
 namespace {
@@ -15,23 +15,33 @@ std::shared_ptr<Indicator> bar(const char* picture) {
 }
 } // namespace
 
-// --- numbers and texts
+// --- numbers and words: each is an effect where he stands, which shows it above him
 
-Vec2 HeroView::aboveHead() const {
-    const Vec2 place = BattleScene_GetLayer()->fromWorld(uiBloodBg->worldPosition()) + Vec2{0, 11 + lowered};
-    constexpr double highest = 460, beside = 156; // above it there is no room: beside a giant's face then
-    return giant && place.y > highest ? Vec2{place.x - beside, highest} : place;
+NodePtr HeroView::say(const char* effect) const {
+    constexpr int aboveFighters = 50;
+    return playAnimation({.animationName = effect, .pos = position(), .zOrder = aboveFighters});
 }
-Vec2 HeroView::aboveBar() const {
-    Vec2 place = aboveHead();
-    if (!lives()) place.y = std::min(place.y, aboveLying());
-    return place;
+
+// All that he loses in one moment is one number, and so is all that he gains. The next one takes its place: two numbers
+// over each other can't be read.
+void HeroView::count(double change) {
+    constexpr int takesMore = 1;
+    Number& it = change < 0 ? lost : gained;
+    if (it.text && it.text->runsAction(takesMore)) {
+        it.amount += change;
+    } else {
+        if (it.text) it.text->remove();
+        it = {say(change < 0 ? "war_text_01" : "war_text_02"), change};
+        it.text->run(act::delay(0.3), takesMore);
+    }
+    const std::string digits = std::to_string(static_cast<long long>(it.amount));
+    writeText(ui(it.text, change < 0 ? "font_red" : "font_green"), change < 0 ? digits : "+" + digits);
 }
 
 void HeroView::ShowDamge(const DamageResult& result, int percent, double delay) {
     const bool missed = result.flag == EAttackResultType_Hedge;
     if (result.flag == EAttackResultType_None || (result.damage == 0 && !missed)) return;
-    Node &field = *BattleScene_GetLayer(), &goesOn = *BattleScene_GetRunLayer();
+    Node& field = *BattleScene_GetLayer();
     if (!missed) {
         AddBlood();
         uiBloodFrame->setPercent(percent);
@@ -41,41 +51,50 @@ void HeroView::ShowDamge(const DamageResult& result, int percent, double delay) 
                                         })}));
         });
     }
-    // Of all that happens when the battle is won only the blow itself is told, but of everybody whom it strikes.
-    after(goesOn, delay, [this, &goesOn, result, missed, late = battleLayer->texts.last || delay > 0] {
-        if (battleLayer->texts.last && late) return;
-        if (missed) return dodge();
-        texts.count(result.damage, result.flag == EAttackResultType_Fatal);
-        after(goesOn, 1.5, [this] { SubBlood(); });
+    after(field, delay, [this, &field, result, missed] {
+        if (result.flag == EAttackResultType_Fatal) say("war_text_03");
+        if (missed)
+            say("war_text_04");
+        else
+            count(result.damage);
+        after(field, 1.5, [this] { SubBlood(); });
     });
 }
 
 void HeroView::ShowTotalDamage(double total) {
-    constexpr double counts = 0.1; // of his hp
-    if (total < 0 && shareOfHp(total) >= counts)
-        after(*BattleScene_GetRunLayer(), 0.5, [this, total] { texts.total(total); });
+    after(*BattleScene_GetLayer(), 0.5, [this, total] {
+        writeText(ui(say("war_text_05"), "font_red_Copy"), std::to_string(static_cast<long long>(total)));
+    });
 }
 
-void HeroView::dodge() {
-    if (!texts.dodge() || held() || stuns > 0) return;
-    constexpr int leans = 1;
-    skeletonNode->run(act::sequence({act::ease(Ease::QuadOut, act::moveTo(0.07, {-42.0 * side(), 0})),
-                                     act::delay(0.12), act::ease(Ease::QuadIn, act::moveTo(0.14, {0, 0}))}),
-                      leans);
-}
-
-// Who leads his wave is named, and has his bar for as long as he stands.
-void HeroView::comeForward(bool large) {
-    AddBlood();
-    const auto* row = findRow<MonsterRow>(card->getId());
-    if (!row) return;
-    constexpr double beside = 320; // clear of what a giant holds
-    const Vec2 byHisHead = position() + Vec2{-beside, (boneHeight + 36) * fullScale};
-    texts.name(row->Name, large ? 44 : 24, giant ? byHisHead : aboveBar());
+// Several of one moment stand above each other.
+void HeroView::word(const char* effect) {
+    constexpr double line = 32;
+    std::erase_if(words, [](const NodePtr& it) { return !it->parent(); });
+    const NodePtr text = say(effect);
+    text->setY(text->position().y + line * static_cast<double>(words.size()));
+    text->setGlobalZ(text->z());
+    words.push_back(text);
 }
 
 void HeroView::ShowText(ShowTextType::Kind type) {
-    if (!texts.state(type) && own()) BattleScene_ShowText(type, slot);
+    struct Words {
+        const char *ownSide, *enemy;
+    };
+    static const std::map<int, Words> all = {{ShowTextType::WLMY, {"war_text_06", "war_text_06"}},
+                                             {ShowTextType::FSMY, {"war_text_07", "war_text_07"}},
+                                             {ShowTextType::XISHOU, {"war_text_08", "war_text_08"}},
+                                             {ShowTextType::MYKZ, {"war_text_09", "war_text_09"}},
+                                             {ShowTextType::JIASU, {"war_text_15", "war_text_16"}},
+                                             {ShowTextType::JIANSU, {"war_text_13", "war_text_14"}},
+                                             {ShowTextType::JINMO, {"war_text_17", "war_text_18"}},
+                                             {ShowTextType::ZHIMANG, {"war_text_19", "war_text_20"}},
+                                             {ShowTextType::YINSHEN, {"war_text_21", "war_text_22"}},
+                                             {ShowTextType::MIHUO, {"war_text_23", "war_text_24"}}};
+    if (const auto found = all.find(type); found != all.end())
+        word(own() ? found->second.ownSide : found->second.enemy);
+    else if (own())
+        BattleScene_ShowText(type, slot);
 }
 
 // --- the hp bar
@@ -86,24 +105,20 @@ void HeroView::buildBar() {
     uiBloodFrame = bar(own() ? "bg_war_blood_res2" : "bg_war_blood_res2_3");
     int order = BloodBG;
     for (const NodePtr& piece : {NodePtr(uiBloodBg), NodePtr(uiBlood), NodePtr(uiBloodFrame)}) {
-        piece->setPosition(0, barHeight());
+        piece->setPosition(0, boneHeight + 20);
         piece->setGlobalZ(order++);
-        if (ends) piece->setScale(1.5);
         add(piece);
     }
     showBar(false);
 }
 
-// Whose hp the long bar at the top shows has no other.
 void HeroView::showBar(bool on) {
-    on = on && slot != battleLayer->boss;
     for (const NodePtr& piece : {NodePtr(uiBloodBg), NodePtr(uiBlood), NodePtr(uiBloodFrame)})
         piece->setVisible(on);
 }
 
 void HeroView::AddBlood() {
     ++uiBloodNum;
-    inShade = BattleScene_GetsDark();
     showBar(true);
 }
 void HeroView::SubBlood() {
@@ -111,99 +126,54 @@ void HeroView::SubBlood() {
     if (uiBloodNum == 0) showBar(false);
 }
 
-// Two bars that touch look like one: the later one lies lower. In an ultimate's dark only those are lit whose fighters
-// are struck meanwhile.
-void HeroView::layBar(std::vector<Rect>& others, int light) {
-    if (!uiBloodBg->visible()) return;
-    constexpr double gap = 2;
-    const double scale = uiBloodBg->scaleX() * fullScale;
-    const double width = uiBloodBg->size().width * scale + 2 * gap;
-    const double height = uiBloodBg->size().height * scale + gap;
-    const double y = position().y + barHeight() * fullScale - height / 2;
-    Rect room{position().x - width / 2, y, width, height};
-    for (const Rect& other : others) // the highest first
-        if (!other.intersected(room).empty()) room.y = other.y - room.height;
-    others.insert(std::ranges::upper_bound(others, -room.y, {}, [](const Rect& it) { return -it.y; }), room);
-    lowered = y - room.y;
-    for (const NodePtr& piece : {NodePtr(uiBloodBg), NodePtr(uiBlood), NodePtr(uiBloodFrame)}) {
-        piece->setY(barHeight() - lowered / fullScale);
-        piece->setOpacity(inShade ? light : 255);
-    }
-}
-
 // --- buffs and statuses
 
-// It sways from the moment on, or stands firm again.
-void HeroView::stun(const BuffRow& buff, int change) {
-    if (buff.Type < BuffEffectState_BuffXY || buff.Type > BuffEffectState_BuffYB) return;
-    stuns += change;
-    if (heroActionState == HERO_ACTION_STATE::Idle) ActionStateChange(HERO_ACTION_STATE::Idle);
-}
-
 void HeroView::addBuffAnimation(const BuffRow& buff) {
-    stun(buff, 1);
     if (buff.EffectAdd == 0) return;
     const auto* row = findRow<AnimationRow>(buff.EffectAdd);
     if (!row) return Log_PrintInfo("HeroView addBuffAnimation aniConfig is nil", buff.EffectAdd);
-    if (const auto held = buffAnimations.extract(buff.Id)) held.mapped()->remove();
+    if (const auto before = buffAnimations.extract(buff.Id)) before.mapped()->remove();
     if (row->AmHit.empty()) return;
     // On the figure: in its middle, at its feet or over its head.
     const double height = row->HitPosition == HitPosition::Feet   ? 0
                           : row->HitPosition == HitPosition::Head ? boneHeight / fullScale
-                          : giant                                 ? 0.3 * boneHeight // below his face
                                                                   : boneHeight / 2;
-    const NodePtr effect = playAnimation({.animationName = row->AmHit,
-                                          .src = self(),
-                                          .pos = {0, height},
-                                          .zOrder = buff.EffectLyer == 0 ? 1 : -1,
-                                          .loop = true,
-                                          .mirrored = row->HitRotation == 1 && !own()});
-    constexpr double giants = 1.7;
-    if (giant) effect->setScale(giants * effect->scaleX(), giants);
-    buffAnimations[buff.Id] = effect;
+    buffAnimations[buff.Id] = playAnimation({.animationName = row->AmHit,
+                                             .src = self(),
+                                             .pos = {0, height},
+                                             .zOrder = buff.EffectLyer == 0 ? 1 : -1,
+                                             .loop = true,
+                                             .mirrored = row->HitRotation == 1 && !own()});
 }
 
 void HeroView::removeBuffAnimation(const BuffRow& buff) {
-    stun(buff, -1);
     if (const auto held = buffAnimations.extract(buff.Id)) held.mapped()->remove();
-}
-
-void HeroView::recolour() {
-    colour(stone ? ColorProgram::Gray : unseen ? ColorProgram::Translucent : ColorProgram::Normal);
-    if (ends && !unseen && heroSurvivalState == HERO_SURVIVAL_STATE::Live) skeletonNode->setColor({});
 }
 
 void HeroView::release() {
     if (!held() && !paused()) skeletonNode->setPaused(false);
 }
 
-// In full colours he would burn out on bright ground.
 void HeroView::Invisible(bool begins) {
-    constexpr Color faint{200, 200, 215};
-    unseen = begins;
-    if (heroSurvivalState == HERO_SURVIVAL_STATE::Live) skeletonNode->setColor(begins ? faint : Color{});
-    recolour();
+    skeletonNode->setProgram(begins ? ColorProgram::Translucent : ColorProgram::Normal);
 }
 
 void HeroView::Floating(bool begins) {
     if (begins) {
         stopActions();
         ActionStateChange(HERO_ACTION_STATE::Idle);
-        run(act::moveTo(0.2, {home.x, home.y + 50}));
-    } else { // in its own place, wherever a leap had taken it; a freeze meanwhile has held the figure
-        release();
-        run(act::moveTo(0.1, home));
+    } else {
+        release(); // an ultimate's freeze has held the figure
     }
+    run(act::moveTo(begins ? 0.2 : 0.1, {position().x, home.y + (begins ? 50 : 0)}));
 }
 
 void HeroView::Frozen(bool begins) {
-    if (begins) { // caught in a leap its body would be beside its feet
-        constexpr double crossFade = 0.2;
-        stopActions();
-        ActionStateChange(HERO_ACTION_STATE::Idle);
-        skeletonNode->update(crossFade);
+    if (begins) {
         skeletonNode->setPaused(true);
-        return resetPos();
+        stopActions();
+        colour(ColorProgram::Normal); // a blow's red would stay
+        return;
     }
     release();
     ActionStateChange(HERO_ACTION_STATE::Idle);
@@ -211,9 +181,8 @@ void HeroView::Frozen(bool begins) {
 }
 
 void HeroView::Petrifaction(bool begins) {
-    stone = begins;
-    recolour();
     Frozen(begins);
+    colour(begins ? ColorProgram::Gray : ColorProgram::Normal);
 }
 
 void HeroView::Sheep(bool begins) {
