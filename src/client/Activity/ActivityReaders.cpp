@@ -39,6 +39,11 @@ void LgcNet_OnMsgId_ServerStartGift_Get(Player& player, int, CLgcIBuff& reader, 
 
 // --- The growth fund and the gifts for all
 
+static void showTab(GrowthTab tab) { // unless the player has gone elsewhere
+    Growth_SetData(tab);
+    Growth_Refresh(tab);
+}
+
 void Net_OnMsgId_Growth_UpdateToClient(Player& player, int, CLgcIBuff& reader, std::size_t) {
     const std::int64_t flags = reader.inputUInt();
     const int bought = reader.inputByte();
@@ -50,12 +55,12 @@ void LgcNet_OnMsgId_Lgc_RequestGetReward(Player& player, int, CLgcIBuff& reader,
     const int gift = reader.inputByte();
     if (reader.failed()) return;
     Analytics_RewardOfGift(gift);
-    if (player.getGrowthPart()->getRewardReturn(gift)) Growth_Refresh(GrowthTab_Fund);
+    if (player.getGrowthPart()->getRewardReturn(gift)) showTab(GrowthTab_Fund);
 }
 
 void LgcNet_OnMsgId_Lgc_RequestBuyGrowth(Player& player, int, CLgcIBuff& reader, std::size_t) {
     const int result = reader.inputByte();
-    if (!reader.failed() && player.getGrowthPart()->buyGrowthReturn(result)) Growth_Refresh(GrowthTab_Fund);
+    if (!reader.failed() && player.getGrowthPart()->buyGrowthReturn(result)) showTab(GrowthTab_Fund);
 }
 
 void LgcNet_OnMsgId_Lgc_PeopleGift_UpdateToClient(Player& player, int, CLgcIBuff& reader, std::size_t) {
@@ -70,7 +75,7 @@ void LgcNet_OnMsgId_Lgc_PeopleGift_RequestGetGit(Player& player, int, CLgcIBuff&
     const int gift = reader.inputByte();
     if (reader.failed()) return;
     Analytics_RewardOfGift(gift);
-    player.getPeopleGiftPart()->getGiftReturn(gift, [] { Growth_Refresh(GrowthTab_People); });
+    player.getPeopleGiftPart()->getGiftReturn(gift, [] { showTab(GrowthTab_People); });
 }
 
 // --- Single recharges

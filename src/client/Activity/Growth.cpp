@@ -141,6 +141,8 @@ void Growth_Show() {
 } // namespace
 extern const ScreenCode Screen_Growth{.load = Growth_Load, .show = Growth_Show};
 
+void Growth_SetData(GrowthTab tab) { Growth->currActivity = tab; }
+
 void Growth_Refresh(GrowthTab tab) {
     if (layer && layer.root()->running() && Growth->currActivity == tab) Growth_Show();
 }

@@ -2,4 +2,5 @@
 #pragma once
 
 enum GrowthTab : int { GrowthTab_Fund = 1, GrowthTab_People };
+void Growth_SetData(GrowthTab tab); // the next show opens it
 void Growth_Refresh(GrowthTab tab); // while that one is on show

@@ -7,8 +7,10 @@
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
 #include "ui/AnimeFunction.h"
+#include "ui/AudioManager.h"
 #include "ui/Global.h"
 #include "ui/PolygonMask.h"
+#include "ui/QuietTap.h"
 #include "ui/Resource.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
@@ -102,7 +104,7 @@ void SkillsTab::fill(const AnimeCell& cell, int slot) {
     if (const auto words = StringEffect_GetWords(4014, {r_skilltip(Growth_SkillStage(card->getId(), slot))}))
         find<Label>(row, "lab_locked")->setText(words->text);
 
-    onClick(row, "btn_upgrade", [this, slot] { upgrade(slot); });
+    onQuietTap(find<Widget>(row, "btn_upgrade"), [this, slot] { upgrade(slot); });
     cell.touchPanel->setTouch(true);
     cell.touchPanel->onTouch([this, slot](Widget& panel, TouchPhase phase) {
         if (phase != TouchPhase::Began) return;
@@ -127,6 +129,7 @@ void SkillsTab::upgrade(int slot) {
     const HeroRow* hero = card ? card->getHeroEntry() : nullptr;
     const SkillRow* skill = hero ? Growth_Skill(*hero, slot) : nullptr;
     if (!skill || quillo_tick() < locked) return;
+    AudioManager.playButtonEffect();
     const int level = card->getInt(r_skill(slot));
     if (Growth_SkillStep(*skill, level, card->getInt(Card_Level)) != SkillStep::Ready)
         return StringEffecf_FloatWord(4015, {level + skill->LevelMax + 1});

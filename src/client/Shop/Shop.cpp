@@ -133,7 +133,8 @@ void showRefresh(const ShopKind& shop) {
                            ? StringEffect_GetWords(deliveryText(part.getServerCurrentTime()))
                            : StringEffect_GetWords(5011, {0});
     layer->refreshInfo->setText(words ? words->text : "");
-    find<Button>(layer->root, "button_refresh")->setText(free ? "免费刷新" : "刷新");
+    find<Button>(layer->root, "button_refresh")
+        ->setText(free && shop.kind == ShopType_Hacker ? "免费刷新" : "刷新");
     find(layer->root, "panel_refreshprice")->setVisible(!free);
     find<Label>(layer->root, "text_refreshprice")
         ->setText(std::to_string(ShopPart::getRefreshPrice(shop.kind)));
