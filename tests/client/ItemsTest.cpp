@@ -292,19 +292,6 @@ TEST_F(ItemsTest, ThingsOfTheBagAreUsedAndSold) {
     EXPECT_EQ(Skep->mCurItem.itemId, getHero()->getSkepPart()->getItemByIndex(SortType_CommonItem, 1)->itemId)
         << "the last one is gone, the first of the rest comes";
 
-    account.items[ginger] = 1;
-    tell();
-    for (const char* tab : {"button_material", "button_common"}) openBag(tab);
-    choose(ginger);
-    std::map<int, int> expected = account.items;
-    expected.erase(ginger);
-    for (int quick = 0; quick < 4; ++quick) ASSERT_TRUE(tap("button_use"));
-    EXPECT_EQ(account.items, expected) << "the next thing isn't eaten by the same finger";
-    game.run(0.6);
-    ASSERT_TRUE(tap("button_use"));
-    game.run(0.2);
-    EXPECT_NE(account.items, expected);
-
     openBag("button_material");
     choose(feather);
     gold = account.count(GoodsId_Gold);

@@ -5,6 +5,7 @@
 #include "game/Recipe.h"
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
+#include "ui/CellParts.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
 
@@ -38,13 +39,18 @@ bool draw(const NodePtr& panel) {
     const auto caption = find<Label>(panel, "Text_Info3"), level = find<Label>(panel, "Text_Level");
     level->setText(std::to_string(seal->level));
     for (const auto& label : {caption, level}) label->setTextColor(color);
-    for (const char* ofSeals : {"Text_Gains", "Text_Info3", "Text_Level"})
+    for (const char* ofSeals : {"Text_Gains", "Text_Values", "Text_Info3", "Text_Level"})
         find(panel, ofSeals)->setVisible(true);
-    std::string gains;
-    for (const std::string& line : SealFace_GetGains(*card, card->getInt(Card_AdvanceLevel), slot))
-        gains += (gains.empty() ? "" : "\n") + line;
+    std::string names, values; // which have a colour of their own
+    for (const std::string& line : SealFace_GetGains(*card, card->getInt(Card_AdvanceLevel), slot)) {
+        const std::size_t value = line.rfind('+');
+        names += (names.empty() ? "" : "\n") + line.substr(0, value);
+        values += (values.empty() ? "" : "\n") + line.substr(value);
+    }
     find<Label>(panel, "Text_Info")->setText("");
-    find<Label>(panel, "Text_Gains")->setText(gains);
+    writeText(find(panel, "Text_Gains"), names);
+    writeText(find(panel, "Text_Values"), values);
+    setInRow(panel->size().width / 2, {find(panel, "Text_Gains"), find(panel, "Text_Values")});
 
     const bool owned = ItemCompose->mCurItem.num > 0, leads = Recipe_Has(seal->material);
     const char* const shown = set     ? "Button_OK"

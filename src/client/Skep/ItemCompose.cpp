@@ -8,6 +8,7 @@
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
 #include "ui/Functions.h"
+#include "ui/InLines.h"
 #include "ui/ItemCell.h"
 #include "ui/Resource.h"
 #include "ui/Screen.h"
@@ -264,8 +265,9 @@ void ItemCompose_CerternItemShow() {
     ItemCell_Set(find(layer->left, "Panel_Item"), {id, 0}, ItemLook::Bag);
     ItemCell_WriteName(find(layer->left, "Text_ItemName"), id, ItemLook::Bag);
     find<Label>(layer->left, "Text_Count")->setText("拥有 " + std::to_string(ItemCompose->mCurItem.num));
-    find<Label>(layer->left, "Text_Info")->setText(row->Desc);
-    for (const char* ofSeals : {"Text_Gains", "Text_Info3", "Text_Level"})
+    constexpr int letters = 11; // to a line
+    find<Label>(layer->left, "Text_Info")->setText(inLines(row->Desc, letters));
+    for (const char* ofSeals : {"Text_Gains", "Text_Values", "Text_Info3", "Text_Level"})
         find(layer->left, ofSeals)->setVisible(false);
     layer->active->setVisible(false);
     layer->get->setVisible(false);

@@ -76,6 +76,8 @@ void countButton(const Widget& button, TouchPhase phase, int by) {
     }
 }
 
+void close() { UIManager_Hide("ItemSell"); }
+
 void sell() {
     const auto player = getHero();
     endRepeat();
@@ -84,7 +86,7 @@ void sell() {
     } else {
         player->getSkepPart()->requestItemSell(ItemSell->mCurItem.itemId, ItemSell->mSellNum);
     }
-    UIManager_Hide("ItemSell");
+    close();
 }
 
 NodePtr ItemSell_Load() {
@@ -104,6 +106,7 @@ NodePtr ItemSell_Load() {
                 if (!isEquip()) step(ItemSell->mCurItem.num);
             });
             onClick(root, "button_sell", sell);
+            onClick(root, "button_close", close);
         },
         DuskBackdrop);
 }
@@ -133,5 +136,9 @@ void ItemSell_SetCurItem(const SkepItem& item, const EquipRecord& piece, int sor
     ItemSell->mCurType = sortType;
 }
 
+// A finger beside it closes it at once.
 extern const ScreenCode Screen_ItemSell{
-    .load = ItemSell_Load, .show = ItemSell_Show, .hide = ItemSell_Hide, .closesBeside = true};
+    .load = ItemSell_Load, .show = ItemSell_Show, .hide = ItemSell_Hide, .touchBegan = [](const Touch&) {
+        close();
+        return true;
+    }};

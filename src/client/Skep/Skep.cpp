@@ -2,7 +2,7 @@
 #include "client/Home/MoneyShare.h"
 #include "client/Skep/ItemCompose.h"
 #include "client/Skep/ItemSell.h"
-#include "core/Scheduler.h"
+#include "engine/Theme.h"
 #include "game/Recipe.h"
 #include "game/Scp/Rows.h"
 #include "game/Scp/Scp.h"
@@ -10,6 +10,7 @@
 #include "ui/AnimeGridView.h"
 #include "ui/CellParts.h"
 #include "ui/Functions.h"
+#include "ui/InLines.h"
 #include "ui/ItemCell.h"
 #include "ui/Resource.h"
 #include "ui/Screen.h"
@@ -27,12 +28,11 @@ constexpr int cellsPerLine = 4;
 
 struct Widgets {
     NodePtr root, detail, cell, empty;
-    std::shared_ptr<Label> name, level, amount, info, price;
+    std::shared_ptr<Label> name, level, amount, info, extras, description, price;
     std::shared_ptr<Image> slot;
     WidgetPtr sell, use, compose;
     AnimeGridView grid;
-    int entries = 0;           // in the grid
-    std::int64_t useRests = 0; // until then
+    int entries = 0; // in the grid
     bool opens = false;
 };
 ScreenLayer<Widgets> layer;
@@ -41,8 +41,7 @@ bool isEquip() { return Skep->mCurType == SortType_Equip; }
 std::int64_t currentKey() { return isEquip() ? Skep->mCurEquip.guid : Skep->mCurItem.itemId; }
 
 void use() {
-    if (Skep->mCurItem.itemId && quillo_tick() >= layer->useRests)
-        getHero()->getSkepPart()->requestUseItems({{Skep->mCurItem.itemId, 1}});
+    if (Skep->mCurItem.itemId) getHero()->getSkepPart()->requestUseItems({{Skep->mCurItem.itemId, 1}});
 }
 
 void sell() {
@@ -123,7 +122,14 @@ void fillCell(const AnimeCell& cell, int index) {
 void showButtons(bool canCompose, bool canUse) {
     layer->compose->setVisible(canCompose && !canUse);
     layer->use->setVisible(canUse);
-    layer->sell->setX(canCompose || canUse ? 82 : 158); // alone it stands in the middle
+    constexpr double left = 82, right = 234;
+    layer->sell->setX(canCompose || canUse ? left : right);
+}
+
+void describePiece(const EquipmentRow& row) {
+    constexpr int letters = 13;
+    layer->description->setText(inLines(row.Desc, letters));
+    layer->slot->setPicture("Equip/bg_equip_describe_" + std::to_string(row.Type));
 }
 
 void showPiece() {
@@ -132,19 +138,19 @@ void showPiece() {
     if (!row) return;
     ItemCell_Set(layer->cell, {piece.resId, 0}, ItemLook::Bag);
     ItemCell_WriteName(layer->name, piece.resId);
-    layer->level->setText((piece.level > 0 ? "lv." + std::to_string(piece.level) + "  " : "") + "需要英雄" +
-                          std::to_string(row->MinLevel) + "级");
-    std::string text;
+    layer->level->setText("lv." + std::to_string(piece.level));
+    layer->level->setVisible(piece.level > 0);
+    std::string stats, extras;
     for (const EquipStat& stat : Equip_GetStats(piece.resId))
-        text += StringEffect_GetText(stat.strId) + " +" + std::to_string(stat.at(piece.level)) + "\n";
-    int extras = 0; // two a line
+        stats += StringEffect_GetText(stat.strId) + " +" + std::to_string(stat.at(piece.level));
     for (const auto& attr : piece.attrs)
         if (const CfgRow* effect = GetEntry(cfg_effect, attr.index))
-            text += effect->getText("Name") + (++extras % 2 == 1 ? "  " : "\n");
-    text += extras == 0 ? "附加属性：无\n" : extras % 2 == 1 ? "\n" : "";
-    layer->info->setText(text + row->Desc);
+            extras += (extras.empty() ? "" : "\n") + effect->getText("Name");
+    layer->amount->setText(stats);
+    layer->extras->setText(piece.attrs.empty() ? "无" : extras);
+    layer->extras->setTextColor(Theme_Color(piece.attrs.empty() ? "parchment" : "good"));
     layer->price->setText(CreateCustomerNumber(row->Money + piece.strengthGold));
-    layer->slot->setPicture("Equip/bg_equip_describe_" + std::to_string(row->Type));
+    describePiece(*row);
     showButtons(false, false);
 }
 
@@ -158,8 +164,12 @@ void showItem() {
         item.type == GoodsType_EquipmentChip ? findRow<EquipmentRow>(row->TargetItemId) : nullptr;
     const int need = piece ? Recipe_Fragments(piece->Id) : 0;
     layer->amount->setText("数量 " + std::to_string(item.num) + (need > 0 ? "/" + std::to_string(need) : ""));
-    if (piece) layer->slot->setPicture("Equip/bg_equip_describe_" + std::to_string(piece->Type));
-    layer->info->setText(row->Desc + (piece ? "\n" + piece->Desc : ""));
+    constexpr int letters = 11;
+    layer->info->setText(inLines(row->Desc, letters));
+    layer->level->setVisible(false);
+    layer->slot->setVisible(piece);
+    layer->description->setVisible(piece);
+    if (piece) describePiece(*piece);
     layer->price->setText(CreateCustomerNumber(row->Price));
     const bool material = row->Type == GoodsType_MaterialChip || row->Type == GoodsType_Material ||
                           row->Type == GoodsType_EquipmentChip;
@@ -171,10 +181,10 @@ void showDetail() {
     const bool some = currentKey() != 0;
     layer->detail->setVisible(some);
     layer->empty->setVisible(!some);
-    const auto* row = findRow<LeechdomRow>(Skep->mCurItem.itemId);
-    layer->slot->setVisible(isEquip() || (row && row->Type == GoodsType_EquipmentChip));
-    layer->level->setVisible(isEquip());
-    layer->amount->setVisible(!isEquip());
+    layer->info->setVisible(!isEquip());
+    layer->slot->setVisible(isEquip());
+    layer->description->setVisible(isEquip());
+    find(layer->detail, "panel_extras")->setVisible(isEquip());
     if (some) isEquip() ? showPiece() : showItem();
 }
 
@@ -201,6 +211,8 @@ NodePtr Skep_Load() {
         ui.level = find<Label>(ui.detail, "text_level");
         ui.amount = find<Label>(ui.detail, "text_amount");
         ui.info = find<Label>(ui.detail, "text_info");
+        ui.extras = find<Label>(ui.detail, "text_extras");
+        ui.description = find<Label>(ui.detail, "text_description");
         ui.price = find<Label>(ui.detail, "text_price");
         ui.slot = find<Image>(ui.detail, "image_slot");
         ui.sell = onClick(root, "button_sell", sell);
@@ -264,8 +276,6 @@ void Skep_ItemUsed(int itemId, int count) {
         Skep->mCurItem.num -= count;
         left = Skep->mCurItem;
         if (left.num <= 0) Skep_InitCurItem(Skep->mCurType);
-        constexpr std::int64_t rest = 600'000; // the finger that used up one thing doesn't mean the next
-        if (left.num <= 0 && layer) layer->useRests = quillo_tick() + rest;
     }
     if (left.num <= 0)
         return Skep_CerternItemShow(); // its cell goes, also when another one was chosen meanwhile
