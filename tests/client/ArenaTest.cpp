@@ -1,6 +1,5 @@
 // The arena and the gauntlet, as a player goes there: into their fights and back, and what refuses him on the way.
 #include "server/Arena.h"
-#include "client/Arena/ArenaUpgrade.h"
 #include "client/Battle/BattleResults.h"
 #include "client/Battle/BattleScene.h"
 #include "client/ProtectXian/ProtectXianFight.h"
@@ -291,13 +290,6 @@ TEST_F(ArenaTest, ANewBestRankPaysForEachStepInItsBand) {
                  {7300, 7001, 0}, {7301, 7001, 1}, {5, 5, 0},     {0, 5, 0},       {5, 9, 0}};
     for (const auto& [before, now, diamonds] : cases)
         EXPECT_EQ(Arena_NewBestPrize(before, now), diamonds) << before << " to " << now;
-    for (const int before : {702, 704}) {
-        ArenaUpgrade_SetData(before, 700);
-        UIManager_Show("ArenaUpgrade");
-        ASSERT_TRUE(opens("ArenaUpgrade"));
-        EXPECT_EQ(shown("Panel_wealth"), before == 704) << "nothing was won by so short a step";
-        UIManager_Hide("ArenaUpgrade");
-    }
 }
 
 // Asks the server as a client that isn't there: nothing comes back.
@@ -399,36 +391,12 @@ TEST_F(GauntletTest, AStageIsWonAndItsChestOpened) {
     EXPECT_TRUE(at("Panel_Prize")->visible()) << "nobody else has opened it";
     const int gold = account.count(GoodsId_Gold);
     ASSERT_TRUE(tap("img_bx"));
-    ASSERT_TRUE(until([&] { return !at("text_open")->visible(); }));
-    EXPECT_NE(UIManager_GetCurrentShowLayer(), "MsgBoxEx") << "first its things come out";
-    ASSERT_TRUE(tap("img_bx"));
-    EXPECT_EQ(UIManager_GetCurrentShowLayer(), "MsgBoxEx") << "nobody has to wait for that";
+    ASSERT_TRUE(opens("MsgBoxEx"));
     EXPECT_EQ(account.count(GoodsId_Gold), gold + 10100);
     ASSERT_TRUE(tap("button_ok"));
     ASSERT_TRUE(opens("ProtectXianMain"));
     ASSERT_TRUE(until([&] { return text("lab_name") == "第2关"; }));
     EXPECT_FALSE(at("Panel_Prize")->visible());
-}
-
-TEST_F(GauntletTest, WhoLeavesAnOpeningChestDoesNotFindItsThingsInTheNextOne) {
-    login("1001");
-    enter();
-    const auto nextChest = [] {
-        ProtectXianMain->hasPrize = true;
-        ProtectXianMain_Refresh();
-    };
-    nextChest();
-    int told = 0;
-    ProtectXianMain_OpenChest({{GoodsId_Gold, 1}}, [&] { ++told; });
-    game.run(0.1);
-    UIManager_Hide("ProtectXianMain");
-    UIManager_Show("ProtectXianMain");
-    nextChest();
-    EXPECT_TRUE(at("text_open")->visible()) << "it is closed";
-    game.run(1);
-    EXPECT_TRUE(at("text_open")->visible());
-    ASSERT_TRUE(tap("img_bx"));
-    EXPECT_EQ(told, 0);
 }
 
 TEST_F(GauntletTest, WoundsStayOnBothSidesUntilItBeginsAnew) {

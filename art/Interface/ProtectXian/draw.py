@@ -53,7 +53,6 @@ for state in ("on", "off"):
 
 for name, kind in (("l", "blue"), ("r", "red")):
     full_chest(kind, "closed", 260).save(f"baoxiang_{name}_2")
-    for number, lid in ((3, 40), (4, 92)):  # it opens, on the same place
-        d = Drawing(300, 320)
-        d.group(lambda d: Chest(kind, 260 / 216, lid).draw(d), transform="translate(146.1 248.4)")
-        d.save(f"baoxiang_{name}_{number}")
+    d = Drawing(300, 320)  # open, on the same place
+    d.group(lambda d: Chest(kind, 260 / 216, 92).draw(d), transform="translate(146.1 248.4)")
+    d.save(f"baoxiang_{name}_4")

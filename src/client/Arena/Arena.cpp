@@ -160,8 +160,7 @@ void showData() {
     const auto player = getHero();
     const ArenaPart& arena = *player->getArenaPart();
     constexpr int untilPurchases = 5; // fights
-    const int rank = arena.getCurrentRank();
-    layer->rank->setText(rank > 0 ? std::to_string(rank) : "-");
+    layer->rank->setText(std::to_string(arena.getCurrentRank()));
     AnimeFunction_ShowPower(layer->power, player->getLineupPart()->getLineupPower(LineupType::ARENA));
     layer->count->setText(std::to_string(challengesLeft()) + "/" +
                           std::to_string(ArenaPart::getMaxChallengeCount()));

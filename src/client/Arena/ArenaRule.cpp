@@ -19,24 +19,25 @@ struct Widgets {
 ScreenLayer<Widgets> layer;
 
 NodePtr rulesText(const std::shared_ptr<Label>& like, double width) {
-    constexpr int letters = 30;             // to a line
-    constexpr double gap = 10, margin = 14; // between lines; above the first one and below the last
+    constexpr int letters = 30; // to a line
+    constexpr double margin = 10;
     const auto& rules = GetCfg(cfg_arenarule)->rows();
     double lines = 0;
     for (const CfgRow& rule : rules)
         lines += std::max(1.0, std::ceil(utf8RichLen(rule.getText("content")) / letters));
     const auto sheet = std::make_shared<Node>();
-    sheet->setSize({width, lines * (like->style().size + gap)});
+    sheet->setSize({width, lines * like->style().size});
     sheet->setAnchor({0, 0});
-    sheet->setPosition(margin, margin);
+    sheet->setPosition(2 * margin, margin / 2);
     int line = 0;
     for (const CfgRow& rule : rules)
-        line = BuildRichTTF(*like, rule.getText("content"), *sheet, {letters, line, gap});
+        line = BuildRichTTF(*like, rule.getText("content"), *sheet, {letters, line});
     const auto page = std::make_shared<Node>();
-    page->setSize({width, sheet->size().height + 2 * margin});
+    page->setSize({width, sheet->size().height + margin});
     page->add(sheet);
     const auto cup = Image::create("Interface/Arena/cup_large"); // what one fights for, where no line reaches
-    cup->setPosition(width - 118, page->size().height - 252);
+    cup->setPosition(width - 118, page->size().height - 238);
+    cup->setScale(0.88);
     page->add(cup);
     return page;
 }

@@ -24,8 +24,7 @@ NodePtr ArenaUpgrade_Load() {
             ui.root = root;
             for (const char* text : {"Text_title", "Text_history", "Text_current", "Text_receive",
                                      "Text_notify", "Text_upgrade", "Text_wealth"})
-                StringEffect_enableShadow(*find<Label>(root, text),
-                                          {.color = {0, 0, 0, 110}, .offset = {0, -2}});
+                StringEffect_enableShadow(*find<Label>(root, text));
             onClick(root, "Button_sure", close);
         },
         DimBackdrop);
@@ -38,11 +37,7 @@ void ArenaUpgrade_Show() {
     write("BitmapFontLabel_history", ranks->before);
     write("BitmapFontLabel_current", ranks->now);
     write("Text_upgrade", ranks->before - ranks->now);
-    const int prize = Arena_NewBestPrize(ranks->before, ranks->now); // a short step may bring none
-    write("Text_wealth", prize);
-    find(layer->root, "Panel_wealth")->setVisible(prize > 0);
-    constexpr double beside = 170, alone = 310;
-    find(layer->root, "Panel_rise")->setX(prize > 0 ? beside : alone);
+    write("Text_wealth", Arena_NewBestPrize(ranks->before, ranks->now));
 }
 } // namespace
 

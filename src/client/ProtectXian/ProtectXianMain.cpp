@@ -7,7 +7,6 @@
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
 #include "player/ProtectXianPart.h"
-#include "ui/ItemCell.h"
 #include "ui/MsgBox.h"
 #include "ui/Screen.h"
 #include "ui/Stands.h"
@@ -22,9 +21,6 @@ constexpr int Stages = ProtectXianMainState::Stages, fighters = 6;
 struct Widgets {
     NodePtr root, prize;
     std::shared_ptr<Image> chest;
-    bool chestIsOpen = false;
-    NodePtr things;                // that come out of it
-    std::function<void()> afterIt; // has opened
     std::array<std::shared_ptr<Image>, Stages> lamps;
     NodePtr wick; // behind the lamp that is fought for
     std::shared_ptr<Label> stage, replays;
@@ -46,50 +42,14 @@ void replay() {
     UIManager_Show("MsgBox");
 }
 
-void showChest(int state) { // 2 closed, 3 half open, 4 open
+void showChest(int state) { // 2 closed, 4 open
     const int stage = std::min(ProtectXianMain->barrierid, Stages);
     layer->chest->setPicture((stage % 3 == 0 ? "ProtectXian/baoxiang_r_" : "ProtectXian/baoxiang_l_") +
                              std::to_string(state));
     find(layer->prize, "text_open")->setVisible(state == 2);
 }
 
-void endOpening() {
-    if (layer->things) layer->things->remove();
-    layer->things = nullptr;
-    if (const auto done = std::exchange(layer->afterIt, nullptr)) done();
-}
-
-void takePrize() {
-    if (layer->afterIt) return endOpening(); // who taps again wants to see what he has got
-    part()->RequestGetPrize(ProtectXianMain->barrierid);
-}
-
-// They rise in a fan, one after another.
-void throwOut(const std::vector<ItemCount>& things) {
-    constexpr double size = 96, wide = 124, up = 190, flight = 0.34;
-    layer->things = std::make_shared<Node>();
-    layer->things->squeeze = Node::Squeeze::Evenly;
-    layer->things->setPosition(layer->chest->position());
-    layer->prize->add(layer->things);
-    VectorAnimManager_Create({.path = "chest_opens", .src = layer->things, .pos = {0, 30}, .isLoop = false});
-    const double middle = (static_cast<double>(things.size()) - 1) / 2;
-    for (std::size_t i = 0; i < things.size(); ++i) {
-        const auto info = ItemCell_GetInfo(things[i].id);
-        if (!info) continue;
-        const auto thing = Image::create();
-        thing->setPicture(info->imgIcon, info->resType);
-        thing->setSize({size, size});
-        thing->setScale(0.2);
-        thing->setVisible(false);
-        const double aside = static_cast<double>(i) - middle;
-        thing->run(act::sequence(
-            {act::delay(0.1 + 0.02 * static_cast<double>(i)), act::show(),
-             act::together(
-                 {act::ease(Ease::CubicOut, act::moveTo(flight, {aside * wide, up - 14 * aside * aside})),
-                  act::ease(Ease::BackOut, act::scaleTo(flight, 1))})}));
-        layer->things->add(thing);
-    }
-}
+void takePrize() { part()->RequestGetPrize(ProtectXianMain->barrierid); }
 
 void openShop() {
     UIManager_LoadLayer("Shop");
@@ -150,9 +110,7 @@ void ProtectXianMain_Show() {
     const bool goesOn = state.barrierid <= Stages;
     showLamps(stage, !goesOn || state.hasPrize);
     layer->stage->setText("第" + std::to_string(stage) + "关");
-    if (state.hasPrize) // whoever comes next is told when it has been opened
-        return layer->chestIsOpen ? void() : showChest(2);
-    layer->chestIsOpen = false;
+    if (state.hasPrize) return showChest(2); // whoever comes next is told when it has been opened
     layer->replays->setText(std::to_string(state.replaytimes) + "次");
     layer->fight->setBright(goesOn);
     layer->fight->setTouch(goesOn);
@@ -161,13 +119,7 @@ void ProtectXianMain_Show() {
 }
 
 void ProtectXianMain_Hide() {
-    if (!layer) return;
-    layer->opponent.clear();
-    layer->afterIt = nullptr; // nobody sees the chest any more: its things are already the player's
-    layer->chestIsOpen = false;
-    layer->chest->stopActions();
-    layer->chest->setScale(1);
-    endOpening();
+    if (layer) layer->opponent.clear();
 }
 
 void ProtectXianMain_Enter() { part()->RequestState(); }
@@ -187,17 +139,11 @@ void ProtectXianMain_Refresh() {
     if (layer && layer.root()->running()) ProtectXianMain_Show();
 }
 
-void ProtectXianMain_OpenChest(const std::vector<ItemCount>& things, std::function<void()> done) {
-    if (!layer || !layer.root()->running() || !layer->prize->visible()) return done();
-    constexpr double all = 0.55, lid = 0.07;
-    layer->afterIt = std::move(done);
-    layer->chestIsOpen = true;
-    showChest(3);
-    layer->chest->setScale(1.06, 0.9);
-    layer->chest->run(act::sequence({act::delay(lid), act::call([] { showChest(4); }),
-                                     act::ease(Ease::BackOut, act::scaleTo(0.2, 1)),
-                                     act::delay(all - lid - 0.2), act::call(endOpening)}));
-    throwOut(things);
+void ProtectXianMain_OpenChest() {
+    if (!layer || !layer->prize->visible()) return;
+    showChest(4);
+    VectorAnimManager_Create(
+        {.path = "chest_opens", .src = layer->prize, .pos = layer->chest->position(), .isLoop = false});
 }
 
 void ProtectXianMain_NewDay() {

@@ -1,9 +1,7 @@
 // The gauntlet: a lighthouse with twelve lamps, and who holds the next one. What is known of it outlives the screens.
 #pragma once
-#include "game/Goods.h"
 #include "ui/AccountState.h"
 #include "ui/HeroHead.h"
-#include <functional>
 #include <vector>
 
 struct ProtectXianMainState {
@@ -22,7 +20,4 @@ void ProtectXianMain_setData(int stage, int replays, std::int64_t opponent, int 
 void ProtectXianMain_Refresh();                      // while it is shown
 void ProtectXianMain_NewDay();                       // has begun: it asks the server when it is seen
 std::vector<HeroFace> ProtectXianMain_GetOpponent(); // the heroes, in the order of their cells
-
-// The chest opens and its things come out, which takes half a second or until the next tap; then `done` is called, at
-// once if nobody sees the chest.
-void ProtectXianMain_OpenChest(const std::vector<ItemCount>& things, std::function<void()> done);
+void ProtectXianMain_OpenChest();                    // it has given what it held

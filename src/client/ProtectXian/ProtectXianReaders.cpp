@@ -134,9 +134,8 @@ void LgcNet_OnMsgId_Lgc_ProtectXian_PushPrize(Player& player, int, CLgcIBuff& re
     for (const ItemCount& gain :
          ProtectXian_Gains(player.getInt(Player_God_Level), ProtectXianMain->barrierid))
         goods.push_back(gain);
-    ProtectXianMain_OpenChest(goods, [goods] {
-        MsgBoxEx_SetDataEx({.titleId = 2, .funOk = [] { getHero()->getProtectXianPart()->RequestState(); }},
-                           goods);
-        UIManager_Show("MsgBoxEx");
-    });
+    ProtectXianMain_OpenChest();
+    MsgBoxEx_SetDataEx({.titleId = 2, .funOk = [] { getHero()->getProtectXianPart()->RequestState(); }},
+                       goods);
+    UIManager_Show("MsgBoxEx");
 }
