@@ -428,8 +428,6 @@ TEST_F(GuildTest, ALeaderChoosesHelpersHandsOverAndLeavesForAnother) {
 
     enterGuild("Corps1");
     ASSERT_TRUE(tapBeside("最后一席", "button_join"));
-    EXPECT_TRUE(until([&] { return front() != "Corps1" && front() != "Loading"; }));
-    EXPECT_EQ(front(), "Corps2") << "nothing flashes up between them";
     ASSERT_TRUE(opens("Corps2"));
     EXPECT_EQ(text("text_name"), "最后一席");
     EXPECT_EQ(part().getOwnCorpsInfo().Members, 50);

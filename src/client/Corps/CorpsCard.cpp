@@ -3,20 +3,17 @@
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
 #include "ui/CellParts.h"
-#include "ui/Functions.h"
 #include "ui/HeroHead.h"
+#include "ui/InLines.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
 
 std::string CorpsCard_GetDeclaration(std::string_view text, int width) {
     const std::string none = text.empty() ? StringEffect_GetText(4044) : "";
-    std::string lines = utf8clip(!text.empty()  ? text
-                                 : none.empty() ? "会长很懒，什么也没有"
-                                                : std::string_view(none),
-                                 width)
-                            .text;
-    if (lines.ends_with('\n')) lines.pop_back(); // after a last line that is full
-    return lines;
+    return inLines(!text.empty()  ? text
+                   : none.empty() ? "会长很懒，什么也没有"
+                                  : std::string_view(none),
+                   width);
 }
 
 void CorpsCard_SetIcon(const NodePtr& image, int icon) {
@@ -47,7 +44,7 @@ void CorpsCard_Set(const NodePtr& card, std::int64_t id, const CorpsInfo& guild)
     find(card, "text_level")->setColor(Theme_Color(tooHigh ? "bad" : "lamp"));
     const auto join = find<Button>(card, "button_join");
     join->setText(full ? "已满" : "加入");
-    join->setBright(!full && !tooHigh);
+    join->setBright(!full);
 }
 
 void CorpsCard_SetMember(const NodePtr& row, const CorpsMemberInfo& member, const std::string& online) {

@@ -6,6 +6,7 @@
 #include "ui/CellParts.h"
 #include "ui/Countdown.h"
 #include "ui/Functions.h"
+#include "ui/InLines.h"
 #include "ui/MsgBox.h"
 #include "ui/RowPattern.h"
 #include "ui/Screen.h"
@@ -33,7 +34,7 @@ void fillRow(const WidgetPtr& row, int index) {
     if (index >= static_cast<int>(members.size())) return;
     const CorpsMemberInfo& member = members[index];
     find<Image>(row, "image_bg")
-        ->setPicture(index % 2 == 0 ? "Corps/bg_legionroom_1" : "Corps/bg_legionroom_2");
+        ->setPicture(index % 2 == 0 ? "Corps/bg_legionroom_2" : "Corps/bg_legionroom_1");
     CorpsCard_SetMember(row, member, onlineState(getHero()->getCorpsPart()->getAway(member)));
     onClick(row, "button_act", [id = member.ActorId] {
         UIManager_LoadLayer("MemberDetail");
@@ -80,7 +81,10 @@ void CorpsHall_ShowDeclaration() {
     CorpsPart& part = *getHero()->getCorpsPart();
     if (part.getOwnCorpsInfo().CorpsId != 0 && part.getOwnCorpsInfo().Declaration.empty())
         part.setDeclaration(StringEffect_GetText(4044)); // what is shown counts as what was said
-    writeToFit(find(layer->root, "text_declaration"), "    " + part.getOwnCorpsInfo().Declaration);
+
+    constexpr int letters = 14; // to a line
+    writeToFit(find(layer->root, "text_declaration"),
+               inLines("    " + part.getOwnCorpsInfo().Declaration, letters));
 }
 
 void CorpsHall_Refresh() {

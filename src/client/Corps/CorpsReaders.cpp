@@ -94,6 +94,7 @@ void LgcNet_OnMsgId_Lgc_JoinCorps(Player& player, int, CLgcIBuff& reader, std::s
     if (reader.failed()) return;
     UIManager_UnLoad("Loading");
     player.getCorpsPart()->requestCorpsInfo(); // its answer shows the new guild
+    UIManager_Hide("Corps1");
 }
 
 void LgcNet_OnMsgId_Lgc_SetLevelDemand(Player& player, int, CLgcIBuff& reader, std::size_t) {

@@ -38,20 +38,22 @@ void close() {
 
 void takePrize() { getHero()->getMailPart()->RequestGetPrize(MailOpen->mailid); }
 
-// The sheet is as high as its text, within what a letter looks like and the screen shows.
+// The sheet is as high as its text, up to nine lines.
 void showText(const std::string& text, bool gives) {
-    constexpr int width = 18;              // in letters; so many fit into a line
-    constexpr double margin = 10, gap = 7; // above and below, between the lines
+    constexpr int width = 18, shown = 9;   // letters to a line; lines
+    constexpr double margin = 10, gap = 6; // above and below, between the lines
     layer->body->clear();
     const auto sheet = std::make_shared<Node>(); // from whose upper edge the lines hang
     sheet->setAnchor({0, 0});
     const int lines = BuildRichTTF(*layer->like, text, *sheet, {.width = width, .gap = gap});
-    const double height = lines * (layer->like->style().size + gap) + 2 * margin;
-    constexpr double wide = 432, top = 506, sheetWide = 640, sheetHigh = 600;
-    const double most = gives ? 192 : 460, least = gives ? 116 : 240;
+    const double pitch = layer->like->style().size + gap;
+    const double height = lines * pitch + 2 * margin, most = shown * pitch + 2 * margin;
+    constexpr double wide = 432, top = 530, sheetWide = 640, sheetHigh = 624;
+    const double below = gives ? 258 : 46, least = gives ? 116 : 240;
     const Size view{wide, std::clamp(height, least, most)};
-    layer->sheet->setSize({sheetWide, sheetHigh - (most - view.height)});
-    layer->letter->setY(view.height - most);
+    const double high = sheetHigh - top + view.height + below;
+    layer->sheet->setSize({sheetWide, high});
+    layer->letter->setY(high - sheetHigh);
     layer->body->setSize(view);
     layer->body->setPosition(layer->body->position().x, top - view.height / 2);
     layer->body->setInnerSize({view.width, height});
