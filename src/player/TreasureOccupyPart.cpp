@@ -47,5 +47,5 @@ void TreasureOccupyPart::requestOccupyNode(int node, int type) {
 }
 
 void TreasureOccupyPart::requestOccupyReward(int node) {
-    Net_Ask(LgcOBuff_New(MsgId_Lgc_TreasureOccupy_GetReward).outputUInt(node));
+    Net_Send(LgcOBuff_New(MsgId_Lgc_TreasureOccupy_GetReward).outputUInt(node));
 }

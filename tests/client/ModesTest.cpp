@@ -249,9 +249,7 @@ TEST_F(ModesTest, AnIslandIsWonHeldAndPaysOut) {
     EXPECT_EQ(text("Text_Army"), "1/1");
     const int gold = account.count(GoodsId_Gold);
     ASSERT_TRUE(tap("Panel_Node1"));
-    EXPECT_FALSE(game.tap("Panel_Node1")) << "until the answer has come";
     ASSERT_TRUE(opens("MsgBoxEx"));
-    EXPECT_FALSE(UIManager_IsLoaded("TreasureOccupy"));
     EXPECT_EQ(account.count(GoodsId_Gold), gold + 18 * 1000);
     ASSERT_TRUE(tap("button_ok"));
     ASSERT_TRUE(opens("TreasureHome"));

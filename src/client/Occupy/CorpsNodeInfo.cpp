@@ -9,6 +9,7 @@
 #include "ui/Countdown.h"
 #include "ui/Functions.h"
 #include "ui/HeroHead.h"
+#include "ui/InLines.h"
 #include "ui/MsgBox.h"
 #include "ui/Screen.h"
 #include "ui/Stands.h"
@@ -111,18 +112,14 @@ Color colorOf(const OccupyLogEvent& event) {
 void CorpsNodeInfo_ShowLogList(const OccupyPart& part, const OccupyRecord& record) {
     layer->log->clear();
     if (!isOwn()) return;
-    const auto [across, down] = screenShares(); // a wider screen has longer lines
-    const double wider = layer->line->size().width * (across / std::min(across, down) - 1);
     for (const OccupyLogEvent& event : part.getCertainLog(record.startTime)) {
-        const NodePtr line = cloneTree(*layer->line), when = find(line, "Text_When");
-        const auto what = find<Label>(line, "Text_Line");
-        writeText(when, "[" + timeText("%X", event.HappenTime) + "]");
-        what->setArea({what->area().width + wider, 0});
-        what->setText(textOf(part, event));
-        what->setTextColor(colorOf(event));
-        const double more = what->size().height - line->size().height; // than one line
-        line->setSize({line->size().width + wider, line->size().height + more});
-        for (const NodePtr& text : {when, NodePtr(what)}) text->setPosition(text->position() + Vec2{0, more});
+        constexpr int letters = 13; // to a line of text
+        const NodePtr line = cloneTree(*layer->line);
+        const auto text = find<Label>(line, "Text_Line");
+        text->setText(inLines("[" + timeText("%X", event.HappenTime) + "]" + textOf(part, event), letters));
+        text->setTextColor(colorOf(event));
+        line->setSize({line->size().width, text->size().height});
+        text->setY(text->size().height);
         layer->log->append(line);
     }
 }
@@ -219,7 +216,7 @@ void CorpsNodeInfo_SetCurInfoOwnerAndIndex(std::int64_t owner, int position) {
 void CorpsNodeInfo_ShowReward(std::int64_t diamonds, std::int64_t gold, std::int64_t experience) {
     if (layer)
         layer->shown.reset(); // it has gone, but stays in sight until the player has taken what it brought
-    OccupyReward_Show(diamonds, gold, experience, hide);
+    OccupyReward_Show(1, diamonds, gold, experience, hide);
 }
 
 OccupyGains CorpsNodeInfo_GetReward(const OccupyPart& part, int node, std::int64_t start, std::int64_t end) {

@@ -1,9 +1,12 @@
 #include "client/Occupy/Guardians.h"
 #include "client/Barrier/Barrier.h"
 #include "client/Lineup/Lineup.h"
+#include "game/Scp/Rows.h"
 #include "game/Scp/Scp.h"
 #include "game/Stage.h"
+#include "ui/InLines.h"
 #include "ui/ItemCell.h"
+#include "ui/Resource.h"
 #include "ui/Screen.h"
 
 void Guardians::bind(const NodePtr& screen, std::function<void()> fight, std::function<void()> close) {
@@ -16,12 +19,12 @@ void Guardians::bind(const NodePtr& screen, std::function<void()> fight, std::fu
     onClick(root, "Button_Return", std::move(close));
 }
 
-void Guardians::show(int node) {
+void Guardians::show(int node, int letters) {
     const CfgRow* row = GetEntry(cfg_occupy, node);
     const BarrierRow* stage = row ? findStage(BATTLE_TYPE::Occupy, row->getInt("Barrier")) : nullptr;
     if (!stage) return;
     find<Image>(root, "Image_Title")->setPicture("Treasure/title_nodename" + std::to_string(node));
-    find<Label>(root, "Text_Info")->setText(row->getText("Desc"));
+    find<Label>(root, "Text_Info")->setText(inLines(row->getText("Desc"), letters));
     find<Label>(root, "Text_Stamina")->setText(std::to_string(stage->Stamina));
 
     std::vector<int> heroes;
@@ -37,7 +40,11 @@ void Guardians::show(int node) {
     for (const int item : stage->DropShow) {
         if (item == 0) continue;
         const NodePtr cell = cloneTree(*drop);
-        ItemCell_Set(cell, {item, 0}, ItemLook::Bag);
+        auto info = ItemCell_GetInfo(item, ItemLook::Bag);
+        const auto* known = findRow<LeechdomRow>(item);
+        if (!info || !known) continue;
+        if (info->imgDebris.empty()) info->imgBg = images("headback", known->Quality); // no fragment
+        ItemCell_SetInfo(cell, *info);
         drops->append(cell);
     }
 }

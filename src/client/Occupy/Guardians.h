@@ -11,7 +11,7 @@ struct Guardians {
     Stands figures;
 
     void bind(const NodePtr& screen, std::function<void()> fight, std::function<void()> close);
-    void show(int node); // a row of cfg_occupy
+    void show(int node, int letters); // a row of cfg_occupy; how many letters a line of its words has
 };
 // With the heroes of that line-up (LineupType). The screens after the fight take it for one of that BATTLE_TYPE.
 void Guardians_Fight(int node, int lineup, int resultsOf);

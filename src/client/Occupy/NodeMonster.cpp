@@ -18,7 +18,7 @@ NodePtr NodeMonster_Load() {
         DuskBackdrop);
 }
 
-void NodeMonster_Show() { layer->show(*shown); }
+void NodeMonster_Show() { layer->show(*shown, 16); }
 void NodeMonster_Hide() {
     if (layer) layer->figures.clear();
 }

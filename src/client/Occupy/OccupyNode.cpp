@@ -11,8 +11,6 @@
 #include "ui/StringEffect.h"
 
 namespace {
-constexpr int paleInk = 145; // how opaque are places that are still locked
-
 struct Widgets {
     std::array<NodePtr, 6> places;
 };
@@ -63,21 +61,16 @@ void OccupyNode_Show() {
         const int node = static_cast<int>(i) + 1, needed = neededLevel(node);
         const NodePtr& place = layer->places[i];
         Place_Set(place, node);
-        // Painted is what is reached, the rest drawn in ink. What was won keeps softer colours: grey shines through.
+        // Painted is what is reached, the rest drawn in ink; what was won is grey.
         const auto picture = find<Image>(place, "Image_Node");
         const std::string number = std::to_string(node);
         picture->setPicture((node <= current ? "Treasure/icon_earth_" : "Occupy/place_") + number);
         picture->setBright(node >= current);
-        picture->setOpacity(node <= current ? 255 : paleInk);
-        const auto won = find<Image>(place, "Image_Won");
-        won->setPicture("Treasure/icon_earth_" + number);
-        won->setVisible(node < current);
         writeText(find(place, "Text_Level"), "(" + std::to_string(needed) + "级)");
         find(place, "Panel_Level")->setVisible(level < needed); // a higher plate, for two lines
         find(place, "Panel_Name")->setVisible(level >= needed);
         find(place, "Image_State")->setVisible(node > current);
-        find(place, "Image_Light")->setVisible(node <= current);
-        find(place, "Image_Light")->setOpacity(node == current ? 255 : 190);
+        find(place, "Image_Light")->setVisible(node == current);
         find(place, "Image_Flag")->setVisible(node < current);
         find(place, "Image_Passed")->setVisible(node < current);
     }

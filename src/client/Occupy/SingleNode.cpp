@@ -6,6 +6,7 @@
 #include "player/EntityClient.h"
 #include "ui/CellParts.h"
 #include "ui/Functions.h"
+#include "ui/InLines.h"
 #include "ui/Screen.h"
 #include "ui/Stands.h"
 #include "ui/StringEffect.h"
@@ -65,8 +66,9 @@ void SingleNode_Show() {
     Place_ShowGround(layer->root, SingleNode->node);
     Place_Set(layer->root, SingleNode->node);
     writeText(find(layer->root, "Text_Title"), row ? row->getText("Name") : "");
-    writeText(find(layer->root, "Text_Name"), row ? row->getText("Name") + "：" : "");
-    writeText(find(layer->root, "Text_Info"), row ? row->getText("Desc") : "");
+    writeText(find(layer->root, "Text_Name"), row ? row->getText("Name") + ":" : "");
+    constexpr int letters = 18; // to a line
+    writeText(find(layer->root, "Text_Info"), row ? inLines(row->getText("Desc"), letters) : "");
     for (int type = 1; type <= 3; ++type) { // what each stay brings, if nobody plunders
         const OccupyGains gains = CorpsNodeInfo_GetReward(*getHero()->getOccupyPart(), SingleNode->node, 0,
                                                           OccupyRecord::duration(type));

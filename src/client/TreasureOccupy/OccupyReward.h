@@ -3,5 +3,5 @@
 #include <cstdint>
 #include <functional>
 
-void OccupyReward_Show(std::int64_t diamonds, std::int64_t gold, std::int64_t experience,
+void OccupyReward_Show(int titleId, std::int64_t diamonds, std::int64_t gold, std::int64_t experience,
                        std::function<void()> done);

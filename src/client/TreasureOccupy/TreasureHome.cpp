@@ -112,7 +112,7 @@ void TreasureHome_Refresh() {
 }
 
 void TreasureHome_GetReward(std::int64_t diamonds, std::int64_t gold, std::int64_t experience) {
-    OccupyReward_Show(diamonds, gold, experience, TreasureHome_Refresh);
+    OccupyReward_Show(2, diamonds, gold, experience, TreasureHome_Refresh);
 }
 
 extern const ScreenCode Screen_TreasureHome{

@@ -24,7 +24,7 @@ NodePtr TreasureMonster_Load() {
         DuskBackdrop);
 }
 
-void TreasureMonster_Show() { layer->show(*shown); }
+void TreasureMonster_Show() { layer->show(*shown, 11); }
 } // namespace
 
 void TreasureMonster_SetCurIndex(int node) { *shown = node; }

@@ -66,7 +66,6 @@ void LgcNet_OnMsgId_Lgc_TreasureOccupy_GetReward(Player& player, int, CLgcIBuff&
     const std::int64_t diamonds = reader.inputUInt(), gold = reader.inputUInt(),
                        experience = reader.inputUInt();
     if (reader.failed() || id == 0) return;
-    UIManager_UnLoad("Loading");
     player.getTreasureOccupyPart()->updateOccupyInfoByNodeId(id, 0, 0, state);
     Home_RefreshTip("TreasureHome");
     TreasureHome_GetReward(diamonds, gold, experience);
