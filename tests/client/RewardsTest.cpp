@@ -88,7 +88,7 @@ TEST_F(RewardsTest, SigningAndBuyingOfADay) {
     EXPECT_EQ(question(), "VIP4以上签到可得2倍奖励，要去看看吗？");
     ASSERT_TRUE(tap("button_ok"));
     ASSERT_TRUE(opens("VipTop"));
-    EXPECT_EQ(text("text_progress"), "680/1,000");
+    EXPECT_EQ(text("text_progress"), "680/1000");
 
     ASSERT_TRUE(game.tap(*find(UIManager_LoadLayer("ChargeMain"), "panel_product1")));
     ASSERT_TRUE(opens("MsgBox"));
@@ -106,17 +106,13 @@ TEST_F(RewardsTest, SigningAndBuyingOfADay) {
     EXPECT_EQ(question(), "充值成功！获得300钻石，另送600钻石");
     ASSERT_TRUE(tap("button_ok"));
     ASSERT_TRUE(opens("VipTop"));
-    EXPECT_EQ(text("text_progress"), "1,230/2,000");
+    EXPECT_EQ(text("text_progress"), "1230/2000");
     expectAgreement(account);
     ASSERT_TRUE(tap("button_way"));
     game.run(0.5);
     EXPECT_TRUE(UIManager_IsLoaded("VipMain"));
     for (int page = 1; page <= 12; ++page) EXPECT_TRUE(tap("button_right")), game.run(0.5);
     EXPECT_FALSE(game.tap("button_right"));
-    game.drag({300, 250}, {900, 250});
-    game.run(1);
-    EXPECT_TRUE(game.tap("button_right")) << "a finger has turned the page";
-    game.run(0.5);
     ASSERT_TRUE(tap("button_way"));
     game.run(0.5);
     ASSERT_TRUE(tap("button_back"));

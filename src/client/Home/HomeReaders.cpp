@@ -44,6 +44,8 @@ void LgcNet_OnMsgId_Lgc_Entity_NowTime(Player&, int, CLgcIBuff& reader, std::siz
     constexpr int nobody = -1; // the server says by itself that a day has begun
     if (tag == nobody) {
         Home_SetSignRemid(true);
+        AttackOnFortfieldPoint->nowTime = time;
+        UIManager_Refresh("FortfieldPointBossShow"); // its dates begin with this one
         Arena_NewDay();
         return ProtectXianMain_NewDay();
     }

@@ -103,7 +103,7 @@ void showDay(const WidgetPtr& cell, int index) {
     const auto vip = find<Image>(cell, "Image_vipTip");
     vip->setVisible(doubles);
     if (doubles) vip->setPicture("SignIn/attendance_vip_" + std::to_string(needVip));
-    const bool next = day == layer->signedDays + 1 && gift != 0 && CanThisDaySign(day);
+    const bool next = day == layer->signedDays + 1 && CanThisDaySign(day);
     find(cell, "Image_bravo")->setVisible(next);
     if (next)
         VectorAnimManager_Create(

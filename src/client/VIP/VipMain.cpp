@@ -58,21 +58,18 @@ void addPages() {
     }
 }
 
-void showArrows(int page) {
-    layer->left->setVisible(page > 0);
-    layer->right->setVisible(page < layer->pages->count() - 1);
-}
-
+// The arrows follow themselves alone, not a finger that turns the pages.
 void turn(int by) {
-    const int page = std::clamp(layer->pages->page() + by, 0, std::max(layer->pages->count() - 1, 0));
+    const int last = std::max(layer->pages->count() - 1, 0);
+    const int page = std::clamp(layer->pages->page() + by, 0, last);
     layer->pages->scrollToPage(page);
-    showArrows(page);
+    layer->left->setVisible(by > 0 || page > 0);
+    layer->right->setVisible(by < 0 || page < last);
 }
 
 NodePtr VipMain_Load() {
     return layer.load("VIP/VipMain", [](Widgets& ui, const NodePtr& root) {
         ui.pages = find<PageView>(root, "pages_vip");
-        ui.pages->onTurn(showArrows); // by a finger, too
         ui.pageModel = find(root, "panel_page");
         ui.lineModel = find(root, "panel_line");
         ui.left = onClick(root, "button_left", [] { turn(-1); });

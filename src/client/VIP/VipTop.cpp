@@ -5,7 +5,6 @@
 #include "player/Player.h"
 #include "player/VipPart.h"
 #include "ui/CellParts.h"
-#include "ui/Functions.h"
 #include "ui/Screen.h"
 #include "ui/ScreenPart.h"
 
@@ -72,9 +71,9 @@ void VipTop_SetPlayerVipInfo() {
     layer->next->setVisible(!top);
     layer->done->setX(top ? 520 : 360); // into the room of the next level
     if (!top) layer->nextLevel->setPicture(picture + std::to_string(level + 1));
-    layer->missing->setText(CreateCustomerNumber(need - paid));
+    layer->missing->setText(std::to_string(need - paid));
     setInRow(140, {find(layer->next, "text_again"), layer->missing, find(layer->next, "text_until"),
                    layer->nextLevel});
-    layer->progress->setText(CreateCustomerNumber(paid) + "/" + CreateCustomerNumber(need));
+    layer->progress->setText(std::to_string(paid) + "/" + std::to_string(need));
     layer->bar->setPercent(100.0 * static_cast<double>(paid) / static_cast<double>(need));
 }
