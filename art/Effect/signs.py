@@ -11,7 +11,7 @@ STATES = {"13": ("减速", "#9fdcff"), "15": ("加速", "#a9f0a0"), "17": ("沉�
 
 
 # Fights put them where a fighter stands. So far above it they are clear of his hp bar and of each other.
-NUMBERS, GAINS, TOLD = 194, 220, 248
+NUMBERS, GAINS, TOLD = 194, 234, 258
 
 
 LANDS = [(0, 1.3), (0.14, 0.94, "quadIn"), (0.22, 1), (1, 1)]

@@ -439,7 +439,7 @@ TEST_F(BattleTest, ABlowIsSeenOnEachTargetOrInTheMiddleOfThemAll) {
     EXPECT_EQ(strike(area), std::vector{(HeroView::CardPos(10).pos + HeroView::CardPos(11).pos) / 2.0});
 }
 
-TEST_F(BattleTest, WhoseHpTheLongBarOfARaidShowsIsTwiceAsLargeAsOthersOfHisKind) {
+TEST_F(BattleTest, WhoseHpTheLongBarOfARaidShowsIsLargerThanOthersOfHisKind) {
     enter("1001");
     constexpr int pot = 110031, companion = 11, boss = 15;
     BattleScene_PushSceneWithCard({getHero()->getLineupPart()->getFighters(0),
@@ -448,7 +448,7 @@ TEST_F(BattleTest, WhoseHpTheLongBarOfARaidShowsIsTwiceAsLargeAsOthersOfHisKind)
                                    {}},
                                   BATTLE_TYPE::FORTFIELD, 0, 2031);
     game.run(0.5);
-    EXPECT_GT(HeroView::on(boss)->scaleY(), 1.9 * HeroView::on(companion)->scaleY());
+    EXPECT_GT(HeroView::on(boss)->scaleY(), 1.5 * HeroView::on(companion)->scaleY());
 }
 
 TEST_F(BattleTest, AfterAHardBlowAllStandsWhereItStood) {

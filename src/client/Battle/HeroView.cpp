@@ -13,10 +13,11 @@ int firstOfSide(int slot) { return slots.isOwn(slot) ? slots.self.Begin : slots.
 // The front slot of its line: a line is the slots s, s + 3 and s + 6 of a side.
 int frontOfLine(int slot) { return firstOfSide(slot) + (slot - firstOfSide(slot)) % slots.rowNum; }
 
-// The boss of a raid: twice as large as others, and behind them.
+// The boss of a raid: larger than others, and behind them.
 bool isGiant(int slot) {
     return slot == BattleScene_Giant && BattleLogic->battleType == BATTLE_TYPE::FORTFIELD;
 }
+Vec2 placeOf(int slot) { return HeroView::CardPos(slot).pos + Vec2{0, isGiant(slot) ? 85.0 : 0.0}; }
 
 // Bosses, and heroes whom the mist has taken, have a darker twin.
 std::string figureOf(const Card& card, int slot) {
@@ -52,7 +53,6 @@ const HeroView::Place& HeroView::CardPos(int slot) {
 // somebody before him hides, steps aside, by 40 at most.
 void HeroView::takePlace() {
     const auto step = [](double needed) { return std::clamp(needed, 0.0, 40.0); };
-    const auto placeOf = [](int of) { return CardPos(of).pos + Vec2{0, isGiant(of) ? 85.0 : 0.0}; };
     const Vec2 place = placeOf(slot);
     const Rect box = skeletonNode->boundingBox();
     const double left = place.x + box.x * fullScale, right = left + box.width * fullScale;
@@ -87,12 +87,12 @@ HeroView* HeroView::on(int slot) {
 
 HeroView::HeroView(const std::shared_ptr<BattleHero>& itsHero)
     : hero(itsHero), card(itsHero->card), slot(itsHero->getPos()),
-      zOrder(isGiant(slot) ? 0 : CardPos(slot).zOrder), home(CardPos(slot).pos) {}
+      zOrder(isGiant(slot) ? 0 : CardPos(slot).zOrder), home(placeOf(slot)) {}
 
 void HeroView::init() {
     squeeze = Squeeze::Evenly; // on every screen it keeps its shape
     const HeroRow* row = card->getHeroEntry();
-    fullScale = 0.85 * (row ? row->scale : 100) / 100 * (isGiant(slot) ? 2 : 1);
+    fullScale = 0.85 * (row ? row->scale : 100) / 100 * (isGiant(slot) ? 1.6 : 1);
     boneHeight = row ? row->BoneHeight : 0;
     const auto handler = [this](const FigureEvent& event) { EventHandler(event); };
     skeletonNode = SkeletonManager_New({.name = figureOf(*card, slot),

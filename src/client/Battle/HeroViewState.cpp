@@ -62,8 +62,10 @@ void HeroView::ShowDamge(const DamageResult& result, int percent, double delay) 
 }
 
 void HeroView::ShowTotalDamage(double total) {
-    after(*BattleScene_GetLayer(), 0.5, [this, total] {
-        writeText(ui(say("war_text_05"), "font_red_Copy"), std::to_string(static_cast<long long>(total)));
+    after(*BattleScene_GetLayer(), 0.5, [this, total, place = position()] {
+        const NodePtr text = say("war_text_05");
+        text->setPosition(place);
+        writeText(ui(text, "font_red_Copy"), std::to_string(static_cast<long long>(total)));
     });
 }
 
@@ -147,7 +149,9 @@ void HeroView::addBuffAnimation(const BuffRow& buff) {
 }
 
 void HeroView::removeBuffAnimation(const BuffRow& buff) {
-    if (const auto held = buffAnimations.extract(buff.Id)) held.mapped()->remove();
+    const auto held = buffAnimations.extract(buff.Id);
+    if (!held) return Log_PrintInfo("HeroView removeBuffAnimation buffConfig.Id is nil", buff.Id);
+    held.mapped()->remove();
 }
 
 void HeroView::release() {
