@@ -3,12 +3,10 @@
 #include "client/SummonUI/Summon.h"
 #include "core/Scheduler.h"
 #include "engine/Action.h"
-#include "engine/Director.h"
 #include "game/Scp/Rows.h"
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
 #include "ui/Arrival.h"
-#include "ui/CellParts.h"
 #include "ui/Functions.h"
 #include "ui/HeroHead.h"
 #include "ui/ItemCell.h"
@@ -32,7 +30,6 @@ struct Widgets {
     };
     std::array<Panel, 3> panels; // for 1, 5 and 10 things: of other numbers the next larger one
     NodePtr title, hero, heroLight, stage, stand;
-    std::shared_ptr<Image> job;
     std::shared_ptr<Label> heroName;
     std::array<NodePtr, 6> stars;
     WidgetPtr confirm, again, back;
@@ -170,8 +167,6 @@ void greet(const ItemCount& item) {
     constexpr double middle = 170; // above his feet
     Arrival_Play(layer->figure, {0, middle}, 2);
     layer->heroName->setText(hero.Name);
-    setOrHide(layer->job, images("jobicon", hero.Vocation));
-    setInRow(DesignWidth / 2.0, {layer->job, layer->heroName});
     showStars(hero.StarLevel);
     if (known)
         StringEffecf_FloatWord(
@@ -246,7 +241,6 @@ NodePtr SummonRS_Load() {
         ui.heroLight = find(root, "img_herolight");
         ui.stage = find(root, "Node_stage");
         ui.stand = find(root, "Node_stand");
-        ui.job = find<Image>(root, "img_job");
         ui.heroName = find<Label>(root, "lab_heroname");
         for (std::size_t i = 0; i < ui.stars.size(); ++i)
             ui.stars[i] = find(root, "img_star" + std::to_string(i + 1));
