@@ -17,6 +17,9 @@ bool wears(int guid, const std::vector<int>& pieces) {
         worn, [&](const EquipRecord* piece) { return std::ranges::count(pieces, piece->resId); });
 }
 
+constexpr int LineWidth = 18; // characters
+int linesOf(const std::string& text) { return static_cast<int>(std::ceil(utf8len2(text) / LineWidth)); }
+
 template <class Row>
 std::string namesOf(const std::vector<int>& ids) {
     std::string names;
@@ -47,23 +50,24 @@ void AttributesTab::show(const Card& card) {
     if (!hero) return;
     constexpr std::string_view separator = "||"; // between his story and what he says
     const std::size_t end = hero->Desc.find(separator);
-    constexpr int line = 18; // characters
-    story->setText(utf8clip(hero->Desc.substr(0, end), line).text);
-    quote->setText(end == std::string::npos
-                       ? ""
-                       : utf8clip("“" + hero->Desc.substr(end + separator.size()) + "”", line).text);
+    const std::string life = hero->Desc.substr(0, end);
+    story->setText(utf8clip(life, LineWidth).text);
+    quote->setText(
+        end == std::string::npos ? "" : utf8clip(hero->Desc.substr(end + separator.size()), LineWidth).text);
 
     sets->removeAll();
+    int setLines = 0;
     for (const int id : hero->ConnectId) {
         const auto* set = id > 0 ? findRow<AssembleRow>(id) : nullptr;
         if (!set) continue;
         const std::string line =
             "装备" + namesOf<EquipmentRow>(set->AssembleReq) + "，" + namesOf<EffectRow>(set->EffectList);
         const bool worn = wears(card.getGuid(), set->AssembleReq);
-        sets->append({.color = worn ? Color{0, 229, 32} : Color{201, 207, 230},
+        sets->append({.color = worn ? Color{0, 229, 32} : Color{255, 255, 255},
                       .text = (sets->elements().empty() ? "" : "\\n") + line,
-                      .size = 18,
+                      .size = 21,
                       .markup = true});
+        setLines += linesOf(line) + (utf8len2(line) == LineWidth); // its end breaks once more
     }
 
     const HeroAttrs values = HeroAttrs_Base(card), more = HeroAttrs_Plus(card);
@@ -74,22 +78,24 @@ void AttributesTab::show(const Card& card) {
     }
 
     // One below the other, as high as their texts.
-    constexpr double edge = 16, gap = 8;
-    const double saying = quote->text().empty() ? 0 : quote->size().height + gap;
-    const double heights[] = {story->size().height + saying + 2 * edge, sets->measuredHeight() + 2 * edge,
-                              valuesPanel->size().height};
-    const NodePtr panels[] = {storyPanel, setsPanel, valuesPanel};
+    constexpr double line = 24, edge = 16, twoLines = 126;
+    struct Block {
+        NodePtr panel;
+        double height, gap;
+    };
+    const Block blocks[] = {{storyPanel, twoLines + line * std::max(linesOf(life) - 2, 0), 8},
+                            {setsPanel, line * (setLines + 1) + 12, 36},
+                            {valuesPanel, valuesPanel->size().height, 0}};
     double all = 0;
-    for (const double height : heights) all += height + gap;
-    view->setInnerSize({view->size().width, all - gap});
+    for (const Block& block : blocks) all += block.height + block.gap;
+    view->setInnerSize({view->size().width, all});
     double top = view->innerSize().height;
-    for (std::size_t i = 0; i < std::size(panels); ++i) {
-        panels[i]->setSize({panels[i]->size().width, heights[i]});
-        panels[i]->setY(top);
-        top -= heights[i] + gap;
+    for (const auto& [panel, height, gap] : blocks) {
+        panel->setSize({panel->size().width, height});
+        panel->setY(top);
+        top -= height + gap;
     }
-    story->setY(heights[0] - edge);
-    quote->setY(edge + quote->size().height);
-    sets->setY(heights[1] - edge);
+    story->setY(storyPanel->size().height - edge);
+    sets->setY(setsPanel->size().height - edge);
     view->jumpToTop();
 }
