@@ -338,6 +338,22 @@ TEST_F(GuildTest, WhoHasNoneChoosesOrFoundsOne) {
     EXPECT_GT(getHero()->getInt(Player_God_Power), 0) << "which is the new guild's";
 }
 
+TEST_F(GuildTest, WhoseAnswerWasLostIsInHisGuildWhenTheConnectionIsBack) {
+    login("1001");
+    enterGuild("Corps1");
+    const auto deliver = std::exchange(server.logic.deliver, [](int, const CLgcOBuff&) {});
+    ASSERT_TRUE(tapBeside("最后一席", "button_join"));
+    game.run(0.2);
+    server.logic.deliver = deliver;
+    loseConnection();
+    getHero()->lgcRequestNowTime(8);
+    comeBack();
+    ASSERT_TRUE(opens("Corps2"));
+    EXPECT_EQ(text("text_name"), "最后一席");
+    ASSERT_TRUE(tap("button_back"));
+    EXPECT_TRUE(opens("Home")) << "not the guilds from which he chose";
+}
+
 TEST_F(GuildTest, ALeaderChoosesHelpersHandsOverAndLeavesForAnother) {
     Account& account = login("1001");
     getHero()->getCorpsPart()->requestCreateCorps(5, "新灯");

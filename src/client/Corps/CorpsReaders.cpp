@@ -61,7 +61,9 @@ void LgcNet_OnMsgId_Lgc_CorpsInfo_Respond(Player& player, int, CLgcIBuff& reader
     guild.TotalPower = reader.inputUInt();
     if (reader.failed()) return;
     part.setOwnCorps(std::move(guild), std::move(members));
-    if (part.takeInfoRequest()) return showOwn();
+    const bool stillChooses =
+        UIManager_IsOpen("Corps1"); // that he belongs to one was lost with the connection
+    if (part.takeInfoRequest() || stillChooses) return showOwn();
     UIManager_Refresh("Corps2");
     CorpsHall_Refresh();
     UIManager_Refresh("MemberDetail");
