@@ -68,3 +68,8 @@ void ArenaPart::Challenge(std::int64_t actorId, int flag) {
     if (flag != 0 && flag != 1) return Log_PrintEmphasis("Error: ArenaPart:Challenge(), dummyFlag = ", flag);
     Net_Send(LgcOBuff_New(MsgId_Lgc_Arena_Challenge).outputInt(actorId).outputInt(flag));
 }
+
+void ArenaPart::ViewPlayer(std::int64_t actorId, int flag) {
+    if (flag != 0 && flag != 1) return Log_PrintEmphasis("Error: ArenaPart:ViewPlayer(), dummyFlag = ", flag);
+    Net_Ask(LgcOBuff_New(MsgId_Lgc_Arena_ViewPlayer).outputInt(actorId).outputInt(flag));
+}

@@ -61,7 +61,8 @@ class ArenaPart : public PlayerPart<EntityPartType_Arena> {
     void ChangePlayer();
     void BuyChallengeCount();
     void ResetCDTime();
-    void Challenge(std::int64_t actorId, int flag);
+    void Challenge(std::int64_t actorId, int flag); // the flag of his record
+    void ViewPlayer(std::int64_t actorId, int flag);
     void RequestReportInfo();
     void RequestReportFight(int report);
     void RequestChallengeCount();

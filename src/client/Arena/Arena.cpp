@@ -2,7 +2,6 @@
 #include "client/Barrier/Barrier.h"
 #include "client/Home/MoneyShare.h"
 #include "client/Lineup/Lineup.h"
-#include "client/Rank/PlayerInfo.h"
 #include "client/Rank/Rank.h"
 #include "client/Shop/Shop.h"
 #include "core/Scheduler.h"
@@ -77,7 +76,7 @@ void challenge(std::size_t place) {
 
 void view(std::size_t place) {
     if (const ArenaOpponent* opponent = opponentAt(place))
-        PlayerInfo_Request(opponent->ActorId, opponent->Flag);
+        part()->ViewPlayer(opponent->ActorId, opponent->Flag);
 }
 
 void change() {

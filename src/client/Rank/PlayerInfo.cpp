@@ -1,7 +1,6 @@
 #include "client/Rank/PlayerInfo.h"
 #include "core/Log.h"
 #include "game/Scp/Rows.h"
-#include "player/Net.h"
 #include "ui/CellParts.h"
 #include "ui/Screen.h"
 
@@ -45,10 +44,6 @@ void PlayerInfo_Show() {
 } // namespace
 
 void PlayerInfo_InitData(PlayerInfoData data) { *PlayerInfo = std::move(data); }
-
-void PlayerInfo_Request(std::int64_t actorId, int flag) {
-    Net_Ask(LgcOBuff_New(MsgId_Lgc_Arena_ViewPlayer).outputInt(actorId).outputInt(flag));
-}
 
 extern const ScreenCode Screen_PlayerInfo{
     .load = PlayerInfo_Load, .show = PlayerInfo_Show, .closesBeside = true};

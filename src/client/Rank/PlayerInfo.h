@@ -10,5 +10,3 @@ struct PlayerInfoData {
     std::vector<HeroFace> lineupTable; // in the order in which they came
 };
 void PlayerInfo_InitData(PlayerInfoData data); // before it is shown
-void PlayerInfo_Request(std::int64_t actorId,
-                        int flag); // the answer shows it; 1: a fighter of the arena itself

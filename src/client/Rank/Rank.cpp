@@ -1,5 +1,5 @@
 #include "client/Rank/Rank.h"
-#include "client/Rank/PlayerInfo.h"
+#include "player/ArenaPart.h"
 #include "player/EntityClient.h"
 #include "ui/CellParts.h"
 #include "ui/Functions.h"
@@ -50,7 +50,9 @@ void fillRow(const WidgetPtr& cell, int index) {
     HeroHead_SetPicture(find(cell, "Image_Icon"), row.FaceId);
     const auto head = find<Widget>(cell, "Panel_Head");
     head->setTouch(row.Flag.has_value());
-    onClick(head, [id = row.ActorId, flag = row.Flag.value_or(0)] { PlayerInfo_Request(id, flag); });
+    onClick(head, [id = row.ActorId, flag = row.Flag.value_or(0)] {
+        getHero()->getArenaPart()->ViewPlayer(id, flag);
+    });
 }
 
 void showTabs() {
