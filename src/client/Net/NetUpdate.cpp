@@ -54,7 +54,7 @@ void send(const CLgcOBuff& message, int msgId) {
     await(msgId);
 }
 
-void requestCheckVersion() {
+void NetUpdate_RequestCheckVersion() {
     CLgcOBuff message;
     message.outputMsgHead(MsgId_Update_CheckVersion).outputInt(Nimbus.pid).outputInt(Nimbus.gameVersion);
     send(message, MsgId_Update_CheckVersion);
@@ -90,7 +90,7 @@ void offer() {
         if (!Patches_Lock()) return static_cast<void>(TimerHandler.scheduler->scheduleOnce(look, offer));
         if (const int version = Patches_Version(); version != Nimbus.gameVersion) {
             Nimbus.gameVersion = version;
-            return requestCheckVersion();
+            return NetUpdate_RequestCheckVersion();
         }
     }
     Update->curpatchfilept = OutputFile::open(patchPath(), Update->curpatchfilepos == 0 ? "wb+" : "ab+");
@@ -117,13 +117,13 @@ void offered(CLgcIBuff& reader) {
 }
 
 void onCheckVersion(CLgcIBuff& reader) {
-    if (NetUpdate->awaited != MsgId_Update_CheckVersion) return;
-    await(0);
     const int result = reader.inputInt();
+    const bool known = result >= UpdateResult_Accepted && result <= UpdateResult_Patch;
+    if (NetUpdate->awaited != MsgId_Update_CheckVersion || !known) return;
+    await(0);
     if (result == UpdateResult_Accepted) return accepted();
     if (result == UpdateResult_Patch) return offered(reader);
-    fail(result == UpdateResult_Refused ? "The update server refused the version."
-                                        : "The update server's answer has no meaning.");
+    fail("The update server refused the version.");
 }
 
 void onPatchData(CLgcIBuff& reader) {
@@ -167,13 +167,13 @@ void apply(bool written) {
         Files_Patched();
     }
     Nimbus.gameVersion = Update->nextversion;
-    requestCheckVersion();
+    NetUpdate_RequestCheckVersion();
 }
 
-void onReceived(int msgId, CLgcIBuff& reader, std::size_t) {
+void NetUpdate_OnReceivedEx(int msgId, CLgcIBuff& reader, std::size_t) {
     switch (msgId) {
     case MsgId_Update_Handshake:
-        return requestCheckVersion();
+        return NetUpdate_RequestCheckVersion();
     case MsgId_Update_CheckVersion:
         return onCheckVersion(reader);
     case MsgId_Update_UpdatePatchFileIng:
@@ -220,7 +220,7 @@ void onLoginCheck(const std::string& text) {
 void NetUpdate_MsgFunctionInit() {
     const auto client = NetUpdate->gameNetClient = GameNetClient::create();
     client->setMayBeSilent(true); // the player takes his time; await() says when it may not
-    client->setRecvDataFunc(onReceived);
+    client->setRecvDataFunc(NetUpdate_OnReceivedEx);
     client->setConnectOKFunc([] {
         Log_PrintEmphasis("连接更新服务器成功NetUpdate_NetConnectOK");
         await(MsgId_Update_Handshake);
