@@ -44,6 +44,7 @@ void BarrierPart::requestBuyEliteTimes(int stage) {
     const BarrierRow* row = findStage(stage);
     if (!row) return Log_PrintError("There is no stage", stage);
     if (row->BarrierNum != canBeBought) return Log_PrintEmphasis("不可重置");
+    Log_PrintEmphasis(stage, row->BarrierDayNum);
     const int id = stage > 1000 ? MsgId_EliteBarrier_Buy : MsgId_Barrier_Buy;
     Net_Send(LgcOBuff_New(id).outputInt(stage).outputInt(row->BarrierDayNum));
 }

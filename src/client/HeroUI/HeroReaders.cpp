@@ -61,7 +61,8 @@ void LgcNet_OnMsgId_Card_SummonHero(Player& player, int, CLgcIBuff& reader, std:
     const std::int64_t guid = reader.inputUInt(), souls = reader.inputUInt();
     if (reader.failed()) return;
     const CardPtr card = readCard(player, guid);
-    if (result != Success || !card) return refused("LgcNet_OnMsgId_Card_SummonHero", guid);
+    if (result != Success || !card) return refused(__func__, guid);
+    Log_PrintInfo(__func__, guid);
     card->setInt(Card_IsGain, 1);
     openSkills(*card, [](int needed, int stage) { return needed <= stage; });
     card->setInt(Card_SoulCount, souls);
@@ -80,7 +81,8 @@ void LgcNet_OnMsgId_Card_PromoteStarLevel(Player& player, int, CLgcIBuff& reader
     if (reader.failed()) return;
     const CardPtr card = readCard(player, guid);
     const auto souls = card ? Growth_StarSouls(card->getInt(Card_StarLevel)) : std::nullopt;
-    if (result != Success || !souls) return refused("LgcNet_OnMsgId_Card_PromoteStarLevel", guid);
+    if (result != Success || !souls) return refused(__func__, guid);
+    Log_PrintInfo(__func__, guid);
     const HeroAttrs before = HeroAttrs_Base(*card);
     card->setInt(Card_StarLevel, card->getInt(Card_StarLevel) + 1);
     card->setInt(Card_SoulCount, card->getInt(Card_SoulCount) - *souls);
@@ -98,7 +100,8 @@ void LgcNet_OnMsgId_Card_Evolve(Player& player, int, CLgcIBuff& reader, std::siz
     const CardPtr card = readCard(player, guid);
     const HeroRow* hero = card ? card->getHeroEntry() : nullptr;
     const bool possible = hero && seal <= Seals && card->getInt(Card_AdvanceLevel) < Growth_TopStage(*hero);
-    if (result != Success || !possible) return refused("LgcNet_OnMsgId_Card_Evolve", guid);
+    if (result != Success || !possible) return refused(__func__, guid);
+    Log_PrintInfo(__func__, guid, seal);
     if (seal == 0) return evolve(player, *card);
     card->setInt(r_seal(seal), 1);
     card->calc();
@@ -115,7 +118,8 @@ void LgcNet_OnMsgId_Card_UpgradeSkill(Player& player, int, CLgcIBuff& reader, st
     const SkillRow* skill = hero ? Growth_Skill(*hero, slot) : nullptr;
     const int level = skill ? card->getInt(r_skill(slot)) : 0;
     if (result != Success || level == 0 || level >= card->getInt(Card_Level) - skill->LevelMax)
-        return refused("LgcNet_OnMsgId_Card_UpgradeSkill", guid);
+        return refused(__func__, guid);
+    Log_PrintInfo(__func__, guid, slot);
     card->setInt(r_skill(slot), level + 1);
     HeroUI_SkillRaised(*card, slot);
 }

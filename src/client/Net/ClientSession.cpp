@@ -41,7 +41,7 @@ void leave(std::string_view why) {
 
 // --- Login
 
-void sendLogin() {
+void ConnectState_Login_Login() {
     ClientSession->playerCame = false;
     if (!Net->gameNetClient->didConnected()) return Log_PrintError("ConnectState_Login_Login:connect error");
     const std::string userId = NetUpdate->identity.userid;
@@ -71,7 +71,8 @@ void onLoginAnswer(int msgId, CLgcIBuff& reader, std::size_t) {
 
 // --- CreateActor
 
-void requestCreateActor() {
+void ConnectState_CreateActor_CreateActor() {
+    Log_PrintEmphasis(__func__);
     if (!Net->gameNetClient->didConnected()) return;
     const auto [name, sex] = CreateActorInfo_GetActorInfo();
     Log_PrintEmphasis("CreateActorInfo_RandomName strName = ", name);
@@ -83,7 +84,7 @@ void requestCreateActor() {
 
 void enterCreateActor() {
     ClientSession->createActorAnswers = 0;
-    requestCreateActor();
+    ConnectState_CreateActor_CreateActor();
 }
 
 // Each answer means that the name was refused: another one is drawn. Where none is taken the server is full.
@@ -92,7 +93,8 @@ void onCreateActorAnswer(int msgId, CLgcIBuff& reader, std::size_t) {
     reader.inputInt();
     Log_PrintEmphasis("MsgId_Login_LoginResponse = ", reader.inputString());
     CreateActorInfo->name.clear();
-    if (++ClientSession->createActorAnswers < CreateActorAnswerLimit) return requestCreateActor();
+    if (++ClientSession->createActorAnswers < CreateActorAnswerLimit)
+        return ConnectState_CreateActor_CreateActor();
     leave("这个服务器人满了，换一个试试吧");
 }
 
@@ -162,7 +164,7 @@ struct ConnectState {
 };
 constexpr ConnectState states[ConnectStateType_Max] = {
     {"Init"},
-    {"Login", sendLogin, onLoginAnswer},
+    {"Login", ConnectState_Login_Login, onLoginAnswer},
     {"Create Actor", enterCreateActor, onCreateActorAnswer},
     {.name = "Queue", .mayLast = true},
     {.name = "Wait", .mayLast = true},
@@ -173,6 +175,8 @@ constexpr ConnectState states[ConnectStateType_Max] = {
 
 void onSwitchState(CLgcIBuff& reader) {
     const int next = reader.inputInt(), state = ClientSession->state;
+    if (state == ConnectStateType_Login || state == ConnectStateType_CreateActor)
+        Log_PrintEmphasis("stateType = ", next);
     if (reader.failed() || next < 0 || next >= ConnectStateType_Logout || next == state) return;
     Log_PrintEmphasis(std::string("_____________Switch State to ") + states[next].name);
     if (next == ConnectStateType_Unknow) return;

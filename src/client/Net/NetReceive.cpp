@@ -16,9 +16,10 @@ struct Message {
     const char* name;
     MessageReader* read;
 };
-#define READS(id, function) {id, #id, function},
-constexpr Message outer[] = {NET_MESSAGES(READS)};
-constexpr Message inEnvelope[] = {LGCNET_MESSAGES(READS)};
+#define NET_ON(id, function) {id, "Net_On" #id, function},
+#define LGCNET_ON(id, function) {id, "LgcNet_On" #id, function},
+constexpr Message outer[] = {NET_MESSAGES(NET_ON)};
+constexpr Message inEnvelope[] = {LGCNET_MESSAGES(LGCNET_ON)};
 
 void dispatch(std::span<const Message> messages, Player& player, int id, CLgcIBuff& reader,
               std::size_t length) {

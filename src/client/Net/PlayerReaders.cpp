@@ -1,5 +1,6 @@
 // Who the player is and what it owns: the record, the heroes, the line-ups and the bag.
 #include "client/Net/MessageList.h"
+#include "core/Log.h"
 #include "core/ReadId.h"
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
@@ -56,6 +57,7 @@ void Net_OnMsgId_Common_SystemTips(Player&, int, CLgcIBuff& reader, std::size_t)
     const int type = reader.inputInt(), position = reader.inputInt(), strId = reader.inputInt();
     const std::string text = reader.inputString();
     if (reader.failed()) return;
+    Log_PrintEmphasis(type, position, strId, text);
     UIManager_Hide("NetException");
     func_MsgId_Common_SystemTipsRespond(type, position, strId, text);
 }
