@@ -30,7 +30,6 @@ bool GrowthPart::getRewardReturn(int reply) {
     const CfgRow* gift = tiers.granted(reply);
     if (!gift) return false;
     tiers.done();
-    StringEffecf_FloatWord(2031, {gift->getInt("GainDiamond")},
-                           {.waits = true}); // each tier says what it brought
+    StringEffecf_FloatWord(2031, {gift->getInt("GainDiamond")});
     return true;
 }

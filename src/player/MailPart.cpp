@@ -2,7 +2,6 @@
 #include "core/Log.h"
 #include "player/Net.h"
 #include <algorithm>
-#include <utility>
 
 void MailPart::clearMailList() {
     mUnReadMailArray.clear();
@@ -39,11 +38,5 @@ bool MailPart::hasForgotten() const {
 
 void MailPart::RequestOpenMail(int id) { Net_Ask(LgcOBuff_New(MsgId_Mail_Open).outputInt(id)); }
 
-void MailPart::RequestReadMail() {
-    asked = true;
-    Net_Send(LgcOBuff_New(MsgId_Mail_Read));
-}
-
-bool MailPart::takeReadRequest() { return std::exchange(asked, false); }
-
+void MailPart::RequestReadMail() { Net_Send(LgcOBuff_New(MsgId_Mail_Read)); }
 void MailPart::RequestGetPrize(int id) { Net_Ask(LgcOBuff_New(MsgId_Mail_GetPrize).outputInt(id)); }

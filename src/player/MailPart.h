@@ -34,10 +34,8 @@ class MailPart : public PlayerPart<EntityPartType_Mail> {
 
     void RequestOpenMail(int id);
     void RequestReadMail(); // the answer opens the mailbox
-    bool takeReadRequest(); // true for the first answer only
     void RequestGetPrize(int id);
 
   private:
     std::vector<MailPtr> mUnReadMailArray, mReadMailArray;
-    bool asked = false;
 };

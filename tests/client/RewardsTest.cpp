@@ -216,10 +216,10 @@ TEST_F(RewardsTest, TheActivitiesGiveAndRefuse) {
     getHero()->getGrowthPart()->receiveBuyGrowth();
     expectFloat("你已经有成长基金了");
 
-    ASSERT_TRUE(tapIn("panel_tier101", "button_take"));
-    ASSERT_TRUE(tapIn("panel_tier102", "button_take"));
-    for (const int tier : {101, 102}) // one after the other
+    for (const int tier : {101, 102}) {
+        ASSERT_TRUE(tapIn("panel_tier" + std::to_string(tier), "button_take"));
         expectFloat("领到" + std::to_string(GetEntry(cfg_giftreward, tier)->getInt("GainDiamond")) + "钻石");
+    }
     account.of<Activities>().fundTaken |= 4;
     ASSERT_TRUE(tapIn("panel_tier103", "button_take"));
     expectFloat("没有领到，请稍后再试");
@@ -444,8 +444,10 @@ TEST_F(RewardsTest, MonthsAndPrivilegesAreRead) {
     for (const auto& [month, year, days] : std::vector<std::array<int, 3>>{
              {2, 2016, 29}, {2, 2000, 29}, {2, 2100, 28}, {4, 2015, 30}, {13, 2015, 0}})
         EXPECT_EQ(getDayCntByMonth(month, year), days);
-    account.attrs[Player_God_VipLevel] = 99;
-    tell();
-    EXPECT_EQ(getHero()->getVipPart()->getStaminaCount(), 14);
-    EXPECT_FALSE(getHero()->getVipPart()->getEnergyCount());
+    for (const auto& [level, count] : {std::pair{12, std::optional(14)}, {99, std::nullopt}}) {
+        account.attrs[Player_God_VipLevel] = level;
+        tell();
+        EXPECT_EQ(getHero()->getVipPart()->getStaminaCount(), count) << level;
+        EXPECT_FALSE(getHero()->getVipPart()->getEnergyCount());
+    }
 }

@@ -211,10 +211,6 @@ TEST_F(RoleTest, ASilentServerLeavesThePlayerFreeAndALateAnswerNothingBehind) {
     EXPECT_EQ(front(), "ChangeName");
     ASSERT_TRUE(tap("Button_close"));
     server.logic.net.onMessage = answers;
-    UIManager_Show("QuestMain");
-    tell(LgcOBuff_New(MsgId_Lgc_Entity_NowTime).outputShort(PartId_RoleInfo).outputUInt(1'700'000'000));
-    EXPECT_EQ(front(), "QuestMain") << "he has gone elsewhere meanwhile";
-    UIManager_Hide("QuestMain");
     for (int time = 0; time < 2; ++time)
         tell(LgcOBuff_New(MsgId_Lgc_Entity_NowTime).outputShort(PartId_RoleInfo).outputUInt(1'700'000'000));
     ASSERT_TRUE(opens("RoleInfo"));

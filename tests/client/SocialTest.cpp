@@ -591,7 +591,7 @@ TEST_F(BrokenAnswersTest, ChangeNothing) {
     expectWhole(answer(MsgId_Lgc_DisbandCorps).outputUInt(10002));
     EXPECT_EQ(front(), "Home");
 
-    expectWhole(answer(MsgId_Mail_Read).outputByte(1), false);
+    expectWhole(answer(MsgId_Mail_Read).outputByte(1));
     CLgcOBuff letter = answer(MsgId_Mail_Open).outputUInt(4).outputString("信").outputString("你好");
     for (const int amount : {0, 1, 2, 3, 4, 5}) letter.outputUInt(amount);
     expectWhole(letter.outputString("1,2001,5"));

@@ -91,8 +91,7 @@ void LgcNet_OnMsgId_Lgc_EquipStrength(Player& player, int, CLgcIBuff& reader, st
     const EquipRecord* piece = part.getEquipInfoByGuid(guid);
     const auto stats = piece ? Equip_GetStats(piece->resId) : std::vector<EquipStat>();
     const int luck = mode == 0 && !steps.empty() ? steps[0] : 1;
-    const bool tried = !steps.empty() || (piece && level != piece->level); // else the refusal says it all
-    if (!stats.empty() && tried) {
+    if (!stats.empty()) {
         const std::string before = luck == 2   ? StringEffect_GetText(4177)
                                    : luck == 3 ? StringEffect_GetText(4178)
                                                : "";

@@ -7,6 +7,7 @@
 #include "client/Mission/AttackOnFortfieldPoint.h"
 #include "client/Net/MessageList.h"
 #include "client/ProtectXian/ProtectXianMain.h"
+#include "core/Log.h"
 #include "ui/Countdown.h"
 #include "ui/Global.h"
 #include "ui/StringEffect.h"
@@ -14,7 +15,9 @@
 
 void Net_OnMsgId_Login_ActorRename(Player&, int, CLgcIBuff& reader, std::size_t) {
     const int result = reader.inputInt();
-    if (!reader.failed()) ChangeName_Callback(result);
+    if (reader.failed()) return;
+    Log_PrintEmphasis("result====", result);
+    ChangeName_Callback(result);
 }
 
 void LgcNet_OnMsgId_Lgc_Entity_Rename(Player&, int, CLgcIBuff& reader, std::size_t) {
@@ -39,19 +42,17 @@ void LgcNet_OnMsgId_Lgc_Entity_NowTime(Player&, int, CLgcIBuff& reader, std::siz
     const std::int64_t time = reader.inputUInt();
     if (reader.failed()) return;
     Countdown_SetServerTime(time);
-    if (tag == PartId_HomeStaminaTip) return HomeStaminaTip_TimeIsKnown();
-    Global.nowTime = time;
     constexpr int nobody = -1; // the server says by itself that a day has begun
+    if (tag == nobody || tag == PartId_RoleInfo) Global.nowTime = time;
     if (tag == nobody) {
         Home_SetSignRemid(true);
         AttackOnFortfieldPoint->nowTime = time;
         UIManager_Refresh("FortfieldPointBossShow"); // its dates begin with this one
         Arena_NewDay();
-        return ProtectXianMain_NewDay();
+        ProtectXianMain_NewDay();
     }
-    Home_RefreshTip("SignIn");                                   // a new day may have begun
-    const bool gone = UIManager_GetCurrentShowLayer() != "Home"; // the player, meanwhile
-    if (tag == PartId_RoleInfo && !gone) UIManager_Show("RoleInfo");
+    if (tag == PartId_RoleInfo) UIManager_Show("RoleInfo");
+    if (tag == PartId_HomeStaminaTip) HomeStaminaTip_TimeIsKnown();
     if (tag != PartId_FortfieldPointBossShow) return;
     AttackOnFortfieldPoint->nowTime = time;
     UIManager_Show("FortfieldPointBossShow");

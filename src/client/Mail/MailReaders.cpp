@@ -65,9 +65,9 @@ void LgcNet_OnMsgId_Mail_Open(Player& player, int, CLgcIBuff& reader, std::size_
     MailOpen_SetContent(mail->mID, title, text);
 }
 
-void LgcNet_OnMsgId_Mail_Read(Player& player, int, CLgcIBuff& reader, std::size_t) {
+void LgcNet_OnMsgId_Mail_Read(Player&, int, CLgcIBuff& reader, std::size_t) {
     const bool opens = reader.inputByte() == 1;
-    if (!reader.failed() && player.getMailPart()->takeReadRequest() && opens) UIManager_Show("MailMain");
+    if (!reader.failed() && opens) UIManager_Show("MailMain");
 }
 
 void LgcNet_OnMsgId_Mail_GetPrize(Player& player, int, CLgcIBuff& reader, std::size_t) {

@@ -22,13 +22,13 @@ void LgcNet_OnMsgId_Item_Combine(Player&, int, CLgcIBuff& reader, std::size_t) {
 
 void LgcNet_OnMsgId_Item_UseItem(Player&, int, CLgcIBuff& reader, std::size_t) {
     constexpr std::size_t entry = 8;
-    const bool used = reader.inputByte() == 1;
+    reader.inputByte(); // the result; only what was used is named
     std::vector<ItemCount> items(static_cast<std::size_t>(reader.checkCount(reader.inputInt(), entry)));
     for (ItemCount& item : items) {
         item.id = reader.inputInt();
         item.count = reader.inputInt();
     }
-    if (reader.failed() || !used) return;
+    if (reader.failed()) return;
     std::int64_t gold = 0, heroExp = 0, teamExp = 0, stamina = 0;
     for (const ItemCount& item : items) {
         const auto* row = findRow<LeechdomRow>(item.id);
