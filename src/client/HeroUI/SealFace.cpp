@@ -1,6 +1,5 @@
 #include "client/HeroUI/SealFace.h"
 #include "client/Skep/ItemCompose.h"
-#include "core/Text.h"
 #include "game/Entity/Growth.h"
 #include "game/Recipe.h"
 #include "player/CardPart.h"
@@ -90,10 +89,7 @@ std::vector<std::string> SealFace_GetGains(const Card& card, int stage, int slot
         const auto* effect = findRow<EffectRow>(id);
         if (!effect || effect->Param2 < 1 || effect->Param2 > attributes) continue;
         const auto name = StringEffect_GetWords(beforeNames + effect->Param2);
-        // A share of the base is told in percent.
-        const std::string value = effect->Param1 == 0 ? formatText("%d", effect->Param3)
-                                                      : formatText("%s%%", effect->Param3 / 100.0);
-        if (name) lines.push_back(name->text + " +" + value);
+        if (name) lines.push_back(name->text + " +" + std::to_string(effect->Param3));
     }
     return lines;
 }

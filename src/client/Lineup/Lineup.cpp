@@ -11,8 +11,10 @@
 #include "player/EntityClient.h"
 #include "ui/AnimeFunction.h"
 #include "ui/AnimeGridView.h"
+#include "ui/AudioManager.h"
 #include "ui/HeroHead.h"
 #include "ui/MsgBox.h"
+#include "ui/QuietTap.h"
 #include "ui/Screen.h"
 #include "ui/SkeletonManager.h"
 #include "ui/StringEffect.h"
@@ -253,10 +255,14 @@ NodePtr Lineup_Load() {
         ui.ground = find(root, "Panel_ground");
         for (const int cell : cellsOnScreen) {
             const std::string at = std::to_string(cell);
-            ui.cells[cell] = {.floor = find(root, "image_floor" + at),
-                              .touch = onClick(root, "Panel_cell" + at, [cell] {
-                                  if (const int guid = layer->formation.at(cell)) change(guid);
-                              })};
+            const auto touch = find<Widget>(root, "Panel_cell" + at);
+            ui.cells[cell] = {.floor = find(root, "image_floor" + at), .touch = touch};
+            onQuietTap(touch, [cell] {
+                const int guid = layer->formation.at(cell);
+                if (guid == 0) return;
+                AudioManager.playButtonEffect();
+                change(guid);
+            });
         }
         ui.power = find<Label>(root, "labPower");
         ui.battleTitle = find<Image>(root, "image_battle");
