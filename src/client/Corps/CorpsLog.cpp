@@ -38,11 +38,6 @@ void fillRow(Node& node, int index) {
                         1);
     }
     constexpr int firstEvent = 4053;
-    static constexpr const char* signs[] = {
-        "Interface/common/plus",     "Interface/common/minus",     "Interface/common/close",
-        "Image/common/star_list_on", "Image/common/star_list_off", "Image/common/honor",
-        "Image/common/emblem",       "Mail/icon_mail_on",          "Interface/common/up"};
-    find<Image>(row, "image_kind")->setPicture(signs[entry.Event - 1]);
     writeText(find(row, "text_time"), timeText("%H:%M", entry.Time));
     writeToFit(find(row, "text_name"), entry.ActorName);
     const NodePtr name = find(row, "text_name"), event = find(row, "text_event");

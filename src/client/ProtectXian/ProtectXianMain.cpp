@@ -2,7 +2,6 @@
 #include "client/ProtectXian/ProtectXianFight.h"
 #include "client/Shop/Shop.h"
 #include "core/Log.h"
-#include "engine/Action.h"
 #include "game/ArenaDummy.h"
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
@@ -22,7 +21,6 @@ struct Widgets {
     NodePtr root, prize;
     std::shared_ptr<Image> chest;
     std::array<std::shared_ptr<Image>, Stages> lamps;
-    NodePtr wick; // behind the lamp that is fought for
     std::shared_ptr<Label> stage, replays;
     std::shared_ptr<Button> fight;
     Stands opponent;
@@ -64,7 +62,6 @@ NodePtr ProtectXianMain_Load() {
         ui.prize->setVisible(false);
         ui.chest = find<Image>(root, "img_bx");
         for (int i = 0; i < Stages; ++i) ui.lamps[i] = find<Image>(root, "btn" + std::to_string(i + 1));
-        ui.wick = find(root, "Image_wick");
         ui.stage = find<Label>(root, "lab_name");
         ui.replays = find<Label>(root, "lab_times");
         ui.fight = find<Button>(root, "btn_fight");
@@ -78,20 +75,9 @@ NodePtr ProtectXianMain_Load() {
     });
 }
 
-// Those of the stages behind him burn. The one that he fights for flickers until it is his.
-void showLamps(int stage, bool isWon) {
-    for (int i = 0; i < Stages; ++i) {
-        Image& lamp = *layer->lamps[i];
-        lamp.setPicture(i < stage ? "ProtectXian/lamp_on" : "ProtectXian/lamp_off");
-        lamp.stopActions();
-        lamp.setOpacity(255);
-    }
-    layer->wick->setVisible(!isWon);
-    if (isWon) return;
-    Image& next = *layer->lamps[stage - 1];
-    layer->wick->setPosition(next.position());
-    next.run(act::forever(act::sequence({act::fadeTo(0.7, 20), act::delay(0.5), act::fadeTo(0.3, 170),
-                                         act::fadeTo(0.2, 90), act::fadeTo(0.4, 220)})));
+void showLamps(int stage) { // they burn up to the one that is fought for
+    for (int i = 0; i < Stages; ++i)
+        layer->lamps[i]->setPicture(i < stage ? "ProtectXian/lamp_on" : "ProtectXian/lamp_off");
 }
 
 void showOpponent() {
@@ -108,7 +94,7 @@ void ProtectXianMain_Show() {
     if (state.barrierid == 0) return;
     const int stage = std::min(state.barrierid, Stages);
     const bool goesOn = state.barrierid <= Stages;
-    showLamps(stage, !goesOn || state.hasPrize);
+    showLamps(stage);
     layer->stage->setText("第" + std::to_string(stage) + "关");
     if (state.hasPrize) return showChest(2); // whoever comes next is told when it has been opened
     layer->replays->setText(std::to_string(state.replaytimes) + "次");
