@@ -64,5 +64,5 @@ void CorpsCard_SetMember(const NodePtr& row, const CorpsMemberInfo& member, cons
     const NodePtr crown = find(row, "image_leads");
     crown->setVisible(member.Position != CorpsPosition_Member);
     find(row, "text_position")->setX(crown->position().x + (crown->visible() ? 20 : -13));
-    writeText(find(row, "text_activity"), CreateCustomerNumber(member.Activity));
+    writeText(find(row, "text_activity"), std::to_string(member.Activity));
 }

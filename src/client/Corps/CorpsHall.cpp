@@ -5,7 +5,6 @@
 #include "player/EntityClient.h"
 #include "ui/CellParts.h"
 #include "ui/Countdown.h"
-#include "ui/Functions.h"
 #include "ui/InLines.h"
 #include "ui/MsgBox.h"
 #include "ui/RowPattern.h"
@@ -100,8 +99,8 @@ void CorpsHall_Refresh() {
     CorpsHall_ShowDeclaration();
     find<Button>(root, "button_manage")
         ->setText(part.getOwnPosition() == CorpsPosition_Leader ? "管理军团" : "离开军团");
-    writeText(find(root, "text_power"), CreateCustomerNumber(guild.TotalPower));
-    writeText(find(root, "text_activity_sum"), CreateCustomerNumber(part.getTotalActivity()));
+    writeText(find(root, "text_power"), std::to_string(guild.TotalPower));
+    writeText(find(root, "text_activity_sum"), std::to_string(part.getTotalActivity()));
     RowList& rows = *layer->members;
     const auto hidden = [&rows] { return rows.innerSize().height - rows.size().height; };
     const double above = hidden() + rows.innerOffset().y; // the reader stays where he is

@@ -4,7 +4,6 @@
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
 #include "ui/CellParts.h"
-#include "ui/Functions.h"
 #include "ui/HeroHead.h"
 #include "ui/MsgBox.h"
 #include "ui/Screen.h"
@@ -69,8 +68,8 @@ void MemberDetail_Refresh() {
     HeroHead_SetPicture(find(root, "image_face"), member->PortraitId);
     writeText(find(root, "text_level"), "Lv." + std::to_string(member->Level));
     writeToFit(find(root, "text_name"), member->Name);
-    writeText(find(root, "text_total"), CreateCustomerNumber(member->TotalActivity));
-    writeText(find(root, "text_seven"), CreateCustomerNumber(member->SevenActivity));
+    writeText(find(root, "text_total"), std::to_string(member->TotalActivity));
+    writeText(find(root, "text_seven"), std::to_string(member->SevenActivity));
     writeText(find(root, "text_position"), CorpsCard_GetPosition(member->Position));
     const int own = part.getOwnPosition().value_or(CorpsPosition_Member);
     const bool self = member->ActorId == player->getActorId();

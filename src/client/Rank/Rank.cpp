@@ -2,7 +2,6 @@
 #include "player/ArenaPart.h"
 #include "player/EntityClient.h"
 #include "ui/CellParts.h"
-#include "ui/Functions.h"
 #include "ui/HeroHead.h"
 #include "ui/RowPattern.h"
 #include "ui/Screen.h"
@@ -44,7 +43,7 @@ void fillRow(const WidgetPtr& cell, int index) {
     find(cell, "BitmapFontLabel_Rank")->setVisible(!medal);
     writeToFit(find(cell, "Text_Name"), row.ActorName);
     writeToFit(find(cell, "Text_Clan"), row.CorpsName);
-    writeText(find(cell, "BitmapFontLabel_Value"), CreateCustomerNumber(row.value));
+    writeText(find(cell, "BitmapFontLabel_Value"), std::to_string(row.value));
     for (const Board& board : boards)
         if (board.kind == layer->listed) writeText(find(cell, "Text_Of"), board.value);
     HeroHead_SetPicture(find(cell, "Image_Icon"), row.FaceId);
