@@ -10,11 +10,12 @@
 #include "client/Home/StaminaOffer.h"
 #include "client/Lineup/Lineup.h"
 #include "client/Skep/ItemCompose.h"
-#include "core/Log.h"
+#include "engine/Action.h"
 #include "game/Scp/Scp.h"
 #include "game/Stage.h"
 #include "player/BarrierPart.h"
 #include "player/EntityClient.h"
+#include "ui/AudioManager.h"
 #include "ui/HeroHead.h"
 #include "ui/ItemCell.h"
 #include "ui/MsgBox.h"
@@ -22,6 +23,7 @@
 #include "ui/StringEffect.h"
 #include "ui/VectorAnimManager.h"
 #include <array>
+#include <utility>
 
 AccountState<BarrierState> Barrier;
 
@@ -36,6 +38,7 @@ struct Widgets {
     std::shared_ptr<Button> fight, sweepOnce, sweepMore, buyTimes;
     NodePtr glow;      // on the fight button
     int sweepable = 0; // how often the second button sweeps
+    bool countIsDown = false;
 };
 ScreenLayer<Widgets> layer;
 
@@ -154,6 +157,16 @@ void sweep(int times) {
     getHero()->getBarrierPart()->requestRaids(id, times, type);
 }
 
+// The words lie on the button, and go down with it.
+void sweepMore(Widget&, TouchPhase phase) {
+    const bool down = phase == TouchPhase::Began;
+    if (std::exchange(layer->countIsDown, down) != down)
+        layer->sweepCount->run(act::moveBy(0.005, down ? Vec2{3, -3} : Vec2{-3, 3}));
+    if (phase != TouchPhase::Ended) return;
+    AudioManager.playButtonEffect();
+    sweep(layer->sweepable);
+}
+
 void buyAttempts() {
     const auto player = getHero();
     BarrierPart& stages = *player->getBarrierPart();
@@ -204,11 +217,11 @@ NodePtr Barrier_Load() {
             ui.stars[i] = find<Image>(root, "img" + std::to_string(i + 1));
         onClick(root, "btn_battal", fight);
         onClick(root, "btn_raids", [] { sweep(1); });
-        onClick(root, "btn_raidsnum", [] { sweep(layer->sweepable); });
         onClick(root, "btn_buytimes", buyAttempts);
         ui.fight = find<Button>(root, "btn_battal");
         ui.sweepOnce = find<Button>(root, "btn_raids");
         ui.sweepMore = find<Button>(root, "btn_raidsnum");
+        ui.sweepMore->onTouch(sweepMore);
         ui.buyTimes = find<Button>(root, "btn_buytimes");
         find<Widget>(root, "Panel_34")->onTap([] { UIManager_Hide("Barrier"); });
         layer.player()->onEvent([](const std::string& event) {

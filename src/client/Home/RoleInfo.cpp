@@ -92,11 +92,14 @@ void RoleInfo_Show() {
     RoleInfo_InitData();
 }
 
-void enter() {
-    if (Countdown_GetServerTime())
+void enter() { // the time matters while a point is missing
+    const auto player = getHero();
+    const CfgRow* level = GetEntry(cfg_upgrade, player->getInt(Player_God_Level));
+    const int cap = level ? level->getInt("Physical") : 200;
+    if (Countdown_GetServerTime() || player->getInt(Player_God_Stamina) >= cap)
         UIManager_Show("RoleInfo");
     else
-        getHero()->lgcRequestNowTime(PartId_RoleInfo); // whose answer opens it
+        player->lgcRequestNowTime(PartId_RoleInfo); // whose answer opens it
 }
 } // namespace
 

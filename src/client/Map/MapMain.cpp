@@ -282,9 +282,13 @@ void bind(Widgets& ui, const NodePtr& root) {
     }
     ui.behindChests = find(root, "Node_sparkles");
     ui.perfect = find(root, "img_wanmei");
-    const auto turn = [&ui](int by) { ui.pages->scrollToPage(ui.pages->page() + by); };
-    ui.last = onClick(root, "btn_last", [turn] { turn(-1); });
-    ui.next = onClick(root, "btn_next", [turn] { turn(1); });
+    const auto arrow = [&](const char* name, int by) {
+        const auto button = find<Button>(root, name); // without a sound
+        button->onTap([&ui, by] { ui.pages->scrollToPage(ui.pages->page() + by); });
+        return button;
+    };
+    ui.last = arrow("btn_last", -1);
+    ui.next = arrow("btn_next", 1);
     for (const char* tab : {"btn_common", "btn_elite"}) onClick(root, tab, [] { toOtherMap(kind); });
     const auto own = find<Button>(root, kind.ownTab);
     own->setEnabled(false);
