@@ -264,19 +264,13 @@ TEST_F(GuideTest, InTheFirstBattleEachHeroAsksForHimself) {
     EXPECT_EQ(said.back(), Prompt_Text(script.back().getText("GirlTxt")));
 }
 
-TEST_F(GuideTest, WhoLeavesHisFirstBattleBeginsItAgain) {
+TEST_F(GuideTest, WhoLeavesHisFirstBattleComesBackIntoTheHub) {
     enter("neu");
     ASSERT_TRUE(until([&] { return !words().empty(); }));
     restart();
     enter("neu");
-    EXPECT_TRUE(BattleScene_isStart());
-    ASSERT_TRUE(until([&] { return !words().empty(); }));
-    skip();
-    ASSERT_TRUE(until([] { return !BattleScene_isStart(); }));
-    restart();
-    enter("neu");
-    EXPECT_FALSE(BattleScene_isStart()) << "it was skipped";
-    EXPECT_EQ(step(), 2) << "the first was said before";
+    EXPECT_FALSE(BattleScene_isStart());
+    ASSERT_TRUE(until([&] { return step() == 1; }));
 }
 
 TEST_F(GuideTest, NoButtonIsTaughtThatCannotBeUsed) {

@@ -1,6 +1,5 @@
 #include "client/Guide/BattleDemo.h"
 #include "client/Battle/BattleScene.h"
-#include "client/Guide/GuideConfig.h"
 #include "client/Guide/Prompt.h"
 #include "client/Login/Login.h"
 #include "core/Log.h"
@@ -53,12 +52,6 @@ const CfgRow* nextStep(int control) {
     return nullptr;
 }
 
-// He is no newcomer any more, nor after the next start.
-void finish() {
-    BattleDemo_SetPlayerState(false);
-    if (const auto seen = GuideConfig_Read(); seen && seen->Level == 0) GuideConfig_Write({1, 0});
-}
-
 void tapped(bool skips);
 void useControl();
 
@@ -71,7 +64,7 @@ bool show(const CfgRow* step, BattleDemoHandler handler, int control) {
     script->step = step;
     script->handler = handler;
     script->control = control;
-    if (id == GetCfg(cfg_battledemo)->count()) finish(); // the last one
+    if (id == GetCfg(cfg_battledemo)->count()) BattleDemo_SetPlayerState(false); // the last one
     if (step->getInt("HeroId") != 0)
         layer->say({.heroId = step->getInt("HeroId"),
                     .side = step->getInt("Direction"),
@@ -122,7 +115,7 @@ void BattleDemo_Hide() {
 }
 
 void BattleDemo_SkipBattleDemo() {
-    finish();
+    BattleDemo_SetPlayerState(false);
     BattleDemo_Hide();
     BattleScene_DelayPopScene();
     Login_EnterHome();

@@ -1,7 +1,6 @@
 #include "client/Login/Login.h"
 #include "client/Battle/BattleScene.h"
 #include "client/Guide/BattleDemo.h"
-#include "client/Guide/GuideConfig.h"
 #include "client/Login/ServerList.h"
 #include "client/Net/ClientSession.h"
 #include "client/Net/NetException.h"
@@ -62,11 +61,6 @@ extern const ScreenCode Screen_Login{.load = Login_Load, .show = Login_Show};
 
 void Login_EnterGame() {
     UIManager_UnLoad("Loading");
-    // Who left in the middle of his first battle begins it again.
-    const auto seen = GuideConfig_Read();
-    if (seen && seen->Level == 0 && getHero()->getInt(Player_God_Level) <= 1 &&
-        getHero()->getInt(Player_God_PassBarrierId) == 0)
-        BattleDemo_SetPlayerState(true);
     if (Global.CloseGuide) BattleDemo_SetPlayerState(false);
     if (BattleDemo->isNewPlayer) BattleScene_PushSceneWithCfg();
     if (!BattleScene_isStart()) Login_EnterHome();
