@@ -120,7 +120,7 @@ def drop():
 
 def signs():
     for place, (words, color, piece) in WORDS.items():
-        word(place, words, color, piece, {"04": NUMBERS, "10": 0, "12": 0}.get(place, TOLD))
+        word(place, words, color, piece, TOLD if place not in ("10", "12") else 0)
     for place, (words, color) in STATES.items():
         for of_side in (int(place), int(place) + 1):
             word(str(of_side), words, color)

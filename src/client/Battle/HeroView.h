@@ -152,8 +152,8 @@ class HeroView final : public Node, public BattleHeroView {
         double amount = 0;
     };
     NodePtr say(const char* effect) const;
-    void count(double change);
-    void word(const char* effect);
+    void count(double change, bool critical);
+    NodePtr word(const char* effect);
     void buildBar();
     void showBar(bool on);
     void AddBlood();

@@ -9,6 +9,7 @@
 namespace {
 // The bars of all fighters lie above the whole field, each of their layers in one go.
 enum HeroViewZOrder : int { BloodBG = 1, Blood, BloodFrame };
+constexpr int aboveFighters = 50; // numbers and words
 
 std::shared_ptr<Indicator> bar(const char* picture) {
     return Indicator::create(std::string(Dir::Interface) + "Battle/" + picture, Indicator::Kind::FromLeft);
@@ -18,20 +19,20 @@ std::shared_ptr<Indicator> bar(const char* picture) {
 // --- numbers and words: each is an effect where he stands, which shows it above him
 
 NodePtr HeroView::say(const char* effect) const {
-    constexpr int aboveFighters = 50;
     return playAnimation({.animationName = effect, .pos = position(), .zOrder = aboveFighters});
 }
 
 // All that he loses in one moment is one number, and so is all that he gains. The next one takes its place: two numbers
 // over each other can't be read.
-void HeroView::count(double change) {
+void HeroView::count(double change, bool critical) {
     constexpr int takesMore = 1;
     Number& it = change < 0 ? lost : gained;
-    if (it.text && it.text->runsAction(takesMore)) {
-        it.amount += change;
-    } else {
+    const bool goesOn = it.text && it.text->runsAction(takesMore);
+    it.amount = change + (goesOn ? it.amount : 0);
+    if (!goesOn || critical) {
         if (it.text) it.text->remove();
-        it = {say(change < 0 ? "war_text_01" : "war_text_02"), change};
+        if (critical) say("war_text_03"); // behind it
+        it.text = say(change < 0 ? "war_text_01" : "war_text_02");
         it.text->run(act::delay(0.3), takesMore);
     }
     const std::string digits = std::to_string(static_cast<long long>(it.amount));
@@ -52,11 +53,10 @@ void HeroView::ShowDamge(const DamageResult& result, int percent, double delay) 
         });
     }
     after(field, delay, [this, &field, result, missed] {
-        if (result.flag == EAttackResultType_Fatal) say("war_text_03");
         if (missed)
-            say("war_text_04");
+            word("war_text_04");
         else
-            count(result.damage);
+            count(result.damage, result.flag == EAttackResultType_Fatal);
         after(field, 1.5, [this] { SubBlood(); });
     });
 }
@@ -69,14 +69,13 @@ void HeroView::ShowTotalDamage(double total) {
     });
 }
 
-// Several of one moment stand above each other.
-void HeroView::word(const char* effect) {
+// One stands above the other while both are there.
+NodePtr HeroView::word(const char* effect) {
     constexpr double line = 32;
     std::erase_if(words, [](const NodePtr& it) { return !it->parent(); });
     const NodePtr text = say(effect);
-    text->setY(text->position().y + line * static_cast<double>(words.size()));
-    text->setGlobalZ(text->z());
-    words.push_back(text);
+    for (const NodePtr& it : words) text->setY(std::max(text->position().y, it->position().y + line));
+    return words.emplace_back(text);
 }
 
 void HeroView::ShowText(ShowTextType::Kind type) {
@@ -94,7 +93,7 @@ void HeroView::ShowText(ShowTextType::Kind type) {
                                              {ShowTextType::YINSHEN, {"war_text_21", "war_text_22"}},
                                              {ShowTextType::MIHUO, {"war_text_23", "war_text_24"}}};
     if (const auto found = all.find(type); found != all.end())
-        word(own() ? found->second.ownSide : found->second.enemy);
+        word(own() ? found->second.ownSide : found->second.enemy)->setGlobalZ(aboveFighters);
     else if (own())
         BattleScene_ShowText(type, slot);
 }
