@@ -163,7 +163,7 @@ void BattleScene_PopScene() {
 }
 
 void BattleScene_GiveUp() {
-    const bool known = BattleScene->phase >= Phase::Sent; // a battle has one result
+    const bool known = BattleScene->phase >= Phase::Decided; // a battle has one result
     const int type = BattleScene->barrierType;
     if (BattleScene_isStart() && !known && type != BATTLE_TYPE::ProtectXian) {
         Net_Send(barrierResult(false, 1));
