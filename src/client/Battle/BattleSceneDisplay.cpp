@@ -15,7 +15,6 @@
 
 namespace {
 constexpr int pulseTag = 1, barTag = 2, flameTag = 3;
-constexpr int protagonist = HeroControllerState::protagonistHeroIdx;
 
 std::string numbered(const char* name, std::size_t i) { return name + std::to_string(i + 1); }
 std::string battlePicture(const std::string& name) { return std::string(Dir::Interface) + "Battle/" + name; }
@@ -103,7 +102,7 @@ void BattleScene_BindDisplay(BattleWidgets& ui, const NodePtr& root) {
     ui.heroFull = glowOn(ui.heroAnger, "combat_angry_full/combat_angry_full");
     ui.heroFlame->setVisible(false);
     ui.heroFull->setVisible(false);
-    ui.status[protagonist].holder = find(ui.hero, "pan_status");
+    ui.status[HeroController->protagonistHeroIdx].holder = find(ui.hero, "pan_status");
     for (std::size_t i = 0; i < ui.myskills.size(); ++i) {
         SkillButton& button = ui.myskills[i];
         button.tap = find<Widget>(ui.hero, numbered("img_skill_bg", i));
@@ -124,7 +123,7 @@ void BattleScene_SetAllHeadIco(const CardMap& own) {
     std::size_t next = 0;
     for (auto it = own.rbegin(); it != own.rend(); ++it) {
         const auto& [slot, card] = *it;
-        if (slot == protagonist) {
+        if (HeroController_IsProtagonistHero(slot)) {
             const NodePtr portrait = find(find(ui.hero, "pan_face"), "image_icon");
             HeroHead_SetPicture(portrait, faceOf(*card).heroId);
             portrait->setScale(-1, 1);
@@ -242,7 +241,7 @@ void BattleSceneHooks::Battle_SetAllHeroState() {
         const BattleHero* hero = HeroController_Get(slot);
         if (!hero) continue;
         BattleScene_SetHeroHp(slot, hero->getShownPercent());
-        if (slot == protagonist)
+        if (HeroController_IsProtagonistHero(slot))
             BattleScene_SetHeroAnger(hero->getAnger());
         else
             BattleScene_SetAnger(slot, hero->getAnger(), 0);
@@ -255,7 +254,7 @@ void BattleSceneHooks::BattleScene_SetHeroHp(int slot, int percent) {
         glide(*ui.bossWhite, 0.2, percent);
         ui.bossBlood->setPercent(percent);
         dim(find(battleLayer.root(), "pan_boss_face"), percent <= 0);
-    } else if (slot == protagonist) {
+    } else if (HeroController_IsProtagonistHero(slot)) {
         setBand(*ui.heroBlood, "bg_war_blood_res1", percent);
         ui.heroBlood->setPercent(percent);
         glide(*ui.heroWhite, 0.3, percent);

@@ -31,7 +31,7 @@ std::vector<BattleDamage> damageOf(const CardMap& side) {
     std::vector<BattleDamage> list;
     for (const auto& [slot, card] : side) {
         const BattleDamage damage{card->getId(), static_cast<double>(card->getBattleDamge())};
-        const bool leads = slot == HeroControllerState::protagonistHeroIdx;
+        const bool leads = HeroController_IsProtagonistHero(slot);
         list.insert(leads ? list.begin() : list.end(), damage);
     }
     return list;

@@ -375,6 +375,8 @@ void BattleHero::SetAccelerate(double factor) {
     }
 }
 
+void BattleHero::resetFrameRate() { frameRate = BattleLogic->frameRate; }
+
 void BattleHero::StopForOrigin() {
     if (curSkill && curSkill->animationcfg->ActionPosition == 0) tellView([&] { model->StopAnimation(); });
 }

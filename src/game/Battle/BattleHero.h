@@ -94,6 +94,8 @@ class BattleHero : public std::enable_shared_from_this<BattleHero> {
     TimeState::Kind getTimeState() const { return timeState; }
     void setHitStopTime(double time) { hitStopTime = std::max(hitStopTime, time); }
     double getHitStopTime() const { return hitStopTime; }
+    void setFrameRate(double step) { frameRate = step; }
+    void resetFrameRate(); // to the battle's
 
     void starTime() {
         tellView([&] { model->starTime(); });

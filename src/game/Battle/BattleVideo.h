@@ -13,6 +13,25 @@ enum Kind : int { RandomSeed = 1, RandomNum, Report };
 namespace BattleVideo_State {
 enum Kind : int { Stop = 0, Play, Record };
 }
+namespace BattleAction { // what a report could tell of; no entry has a layout yet
+enum Kind : int {
+    Unknow = 1,
+    Skill,
+    Dodge,
+    Damage,
+    Death,
+    AddBuff,
+    RemoveBuff,
+    SuckHp,
+    Rebound,
+    Revive,
+    DropCard,
+    DropItem,
+    DropEquip,
+    AddFury,
+    Max
+};
+}
 
 class BattleVideo {
   public:

@@ -1,10 +1,19 @@
 #include "game/Battle/CycleList.h"
 #include "game/Battle/BattleLog.h"
+#include <algorithm>
 
 void CycleList::Init(const std::vector<int>& list) {
     *this = CycleList();
     mList = &list;
     mMaxIdex = static_cast<int>(list.size());
+}
+
+void CycleList::SetIndex(int index) {
+    if (index > 0 && index < mMaxIdex) mIndex = index;
+}
+
+void CycleList::SetMax(int last) {
+    if (mList && last > 0) mMaxIdex = std::min(last, static_cast<int>(mList->size()));
 }
 
 void CycleList::AddIndex() {

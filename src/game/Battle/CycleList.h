@@ -15,7 +15,9 @@ class CycleList {
     void SetCycle(bool cycle) { mIsCycle = cycle; }
     void SetMaxCallBack(CallBack function) {
         mMaxCallBackFun = function;
-    } // when a walk that does not loop ends
+    }                         // when a walk that does not loop ends
+    void SetIndex(int index); // only before the last one
+    void SetMax(int last);    // a longer walk than the list ends with it
     void AddIndex();
     void SubIndex();
     bool IsExceedMaX() const { return mIndex > mMaxIdex; }

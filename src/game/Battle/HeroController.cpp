@@ -182,7 +182,9 @@ void HeroController_DataReset(CardMap cards) {
 BattleHero* HeroController_Get(int slot) {
     return slot >= 1 && slot <= CardIndex.allMax ? HeroController->HeroBase[slot].get() : nullptr;
 }
-BattleHero* HeroController_GetProtagonistHero() { return HeroController_Get(State::protagonistHeroIdx); }
+BattleHero* HeroController_GetProtagonistHero() {
+    return HeroController_Get(HeroController->protagonistHeroIdx);
+}
 BattleHero* HeroController_GetEnemyHero() { return HeroController_Get(State::enemyHeroIdx); }
 std::pair<int, int> HeroController_GetOnBattleNum() {
     return {HeroController->friendNum, HeroController->enemyNum};
@@ -233,7 +235,7 @@ void HeroController_RemoveAll() {
 
 bool HeroController_AddMySkill(BattleHero* caster, int button, bool force) {
     if (!caster || button < 1 || button > State::skillNum) return false;
-    const bool own = caster->getPos() == State::protagonistHeroIdx;
+    const bool own = HeroController_IsProtagonistHero(caster->getPos());
     const bool enemy = caster->getPos() == State::enemyHeroIdx;
     if ((own && HeroController->myskillcool > 0) || (enemy && HeroController->enemyskillcool > 0))
         return false;
@@ -333,7 +335,28 @@ void HeroController_RemoveHero(int slot) {
     if (!HeroController_Get(slot)) return;
     HeroController->fallen.push_back(std::move(HeroController->HeroBase[slot]));
     --(CardIndex.isOwn(slot) ? HeroController->friendNum : HeroController->enemyNum);
-    if (slot != State::protagonistHeroIdx) return;
+    if (!HeroController_IsProtagonistHero(slot)) return;
     for (int button = 1; button <= State::skillNum; ++button)
         tellView([&] { BattleLogic->hooks->BattleScene_SetMySkillGray(button, false); });
+}
+
+void HeroController_SetProtagonistHero(int slot) { HeroController->protagonistHeroIdx = slot; }
+bool HeroController_IsProtagonistHero(int slot) { return slot == HeroController->protagonistHeroIdx; }
+void HeroController_SetExtraPower(int anger) { HeroController->extraPower = anger; }
+int HeroController_GetExtraPower() { return HeroController->extraPower; }
+void HeroController_SetHeroFrameRate(double step) {
+    eachHero([step](BattleHero& hero) { hero.setFrameRate(step); });
+}
+void HeroController_SetLeftHeroDeadState() {
+    eachHero([](BattleHero& hero) {
+        hero.card->setAnger(0);
+        hero.card->setCurHp(0);
+    });
+}
+bool HeroController_CheckSideHeroIsGhost(int slot) {
+    bool all = true;
+    eachHero(CardIndex.isOwn(slot) ? CardIndex.self : CardIndex.enemy, [&all](const BattleHero& hero) {
+        all = all && hero.getSurvivalState() == HERO_SURVIVAL_STATE::Ghost;
+    });
+    return all;
 }

@@ -21,7 +21,8 @@ struct HeroControllerState {
     // For the whole run.
     static constexpr double WalkInTime = 873, WalkInTime2 = 2953,
                             WalkOutTime = 2381; // milliseconds, for the views
-    static constexpr int protagonistHeroIdx = 5, enemyHeroIdx = 14;
+    int protagonistHeroIdx = 5;
+    static constexpr int enemyHeroIdx = 14;
     static constexpr int skillNum = 2; // protagonist skills a side
     static constexpr SlotRanges CardIndex{};
     std::function<std::optional<int>()> playerLevel; // the client sets it; unset: nobody gains extra anger
@@ -95,3 +96,12 @@ void HeroController_StarTimeWithOutPos(); // ends one of them
 
 void HeroController_AddDeadAnger(int protagonistSlot);
 void HeroController_RemoveHero(int slot);
+
+// For who sets up battles of another kind.
+void HeroController_SetProtagonistHero(int slot);
+bool HeroController_IsProtagonistHero(int slot);
+void HeroController_SetExtraPower(int anger);
+int HeroController_GetExtraPower();
+void HeroController_SetHeroFrameRate(double step);  // of everybody
+void HeroController_SetLeftHeroDeadState();         // whoever still stands has neither hp nor anger
+bool HeroController_CheckSideHeroIsGhost(int slot); // everybody on that side, also when there is nobody
