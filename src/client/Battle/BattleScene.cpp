@@ -48,10 +48,9 @@ NodePtr BattleScene_Load() {
         const NodePtr below = find(root, "bg_war");
         below->add(ui.field = std::make_shared<Layer>());
         below->add(ui.running = std::make_shared<Layer>());
-        ui.dark = ColorLayer::create({0, 0, 0, 255}, {1152, 656});
+        ui.dark = ColorLayer::create({0, 0, 0, 175}, {1152, 656});
         ui.dark->setPosition(-8, -8); // a shaken field shows no edge
-        ui.dark->setOpacity(0);
-        ui.dark->tag = BattleScene_RunsOn;
+        ui.dark->setVisible(false);
         ui.field->add(ui.dark, HeroView::aboveTheDark - 1);
         root->add(ui.curtain = ColorLayer::create({12, 14, 34, 255}, {1152, 656}), 100);
         ui.curtain->setPosition(-8, -8);
@@ -267,25 +266,16 @@ static void holdField(bool hold) {
     const NodePtr& field = BattleScene_GetLayer();
     field->setPaused(hold);
     for (const NodePtr& child : field->children())
-        if (child->tag != BattleScene_RunsOn && !dynamic_cast<HeroView*>(child.get())) child->setPaused(hold);
-}
-
-constexpr int fades = 1;
-
-// One ultimate often follows another: between them it only begins to dawn.
-static void darken(int opacity) {
-    battleLayer->dark->stopActions(fades);
-    battleLayer->dark->run(act::fadeTo(0.15, opacity), fades);
+        if (!dynamic_cast<HeroView*>(child.get())) child->setPaused(hold);
 }
 
 void BattleSceneHooks::BattleScene_StopTime(bool overlay) {
     holdField(true);
-    if (!overlay) return;
-    darken(175);
+    if (overlay) battleLayer->dark->setVisible(true);
 }
 void BattleSceneHooks::BattleScene_StarTime() {
     holdField(false);
-    darken(0);
+    battleLayer->dark->setVisible(false);
 }
 
 void BattleScene_Jolt(int strength) {

@@ -61,8 +61,6 @@ struct BattleWidgets {
 };
 extern ScreenLayer<BattleWidgets> battleLayer;
 
-// The tag of what has burst already: an ultimate doesn't hold it.
-constexpr int BattleScene_RunsOn = 1;
 // The slot of a raid's boss.
 constexpr int BattleScene_Giant = 15;
 
