@@ -2,7 +2,7 @@
 #include "game/Scp/Scp.h"
 #include "player/Net.h"
 #include "player/Player.h"
-#include "ui/Countdown.h"
+#include "ui/Global.h"
 
 static bool isNode(int node) { return node >= 1 && node <= TreasureOccupyPart::Nodes; }
 
@@ -18,7 +18,7 @@ TreasureNode TreasureOccupyPart::getOccupyInfoByNodeId(int node) const {
     const auto found = mOccupyInfo.find(node);
     if (found == mOccupyInfo.end()) return {};
     TreasureNode info = found->second;
-    if (info.state == OccupyState_Occupying && info.isFinished(Countdown_GetServerTime().value_or(0)))
+    if (info.state == OccupyState_Occupying && info.isFinished(Global.nowTime()))
         info.state = OccupyState_Reward;
     return info;
 }

@@ -14,7 +14,10 @@ struct Running { // the label owns it
     ~Running() { KillTimer(timer); }
 };
 
-AccountState<std::optional<std::int64_t>> ahead; // the server's clock, of this device's
+struct Told {                            // by the server
+    std::int64_t time = 0, received = 0; // by its clock, by this device's
+};
+AccountState<std::optional<Told>> told;
 
 std::int64_t ownTime() { return TimerHandler.scheduler->clocks().wall(); }
 } // namespace
@@ -44,11 +47,12 @@ void Countdown_Start(const NodePtr& label, std::int64_t seconds, CountdownOption
 
 void Countdown_Stop(const NodePtr& label) { label->values.erase(key); }
 
-void Countdown_SetServerTime(std::int64_t time) { *ahead = time - ownTime(); }
+void Countdown_SetServerTime(std::int64_t time) { *told = Told{time, ownTime()}; }
 
 std::optional<std::int64_t> Countdown_GetServerTime() {
+    if (!*told) return std::nullopt;
     constexpr int late = 1; // both clocks tell whole seconds: the server's may have begun after this device's
-    return *ahead ? std::optional(ownTime() + **ahead - late) : std::nullopt;
+    return (*told)->time + std::max<std::int64_t>(0, ownTime() - (*told)->received - late);
 }
 
 void Countdown_EachSecond(const NodePtr& node, std::function<void()> redraw) {

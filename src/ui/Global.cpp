@@ -4,10 +4,13 @@
 #include "game/GameDef.h"
 #include "game/Scp/Rows.h"
 #include "game/Scp/Scp.h"
+#include "ui/Countdown.h"
 #include "ui/ItemCell.h"
 #include <algorithm>
 
 GlobalState Global;
+
+std::int64_t GlobalState::nowTime() const { return Countdown_GetServerTime().value_or(0); }
 
 int Global_GetItemType(int id) {
     if (id >= 1 && id <= 1000) return GoodsType_Card;

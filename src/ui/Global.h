@@ -25,8 +25,8 @@ enum PartId : std::int16_t {
 
 struct GlobalState {
     Size winSize{1136, 640};
-    std::int64_t nowTime = 0; // server time of the last reply that told it; 0 until the first
-    bool CloseGuide = false;  // no guide step is offered
+    bool CloseGuide = false;      // no guide step is offered
+    std::int64_t nowTime() const; // by the server's clock (Countdown.h); 0 until a message has told it
 };
 extern GlobalState Global;
 

@@ -49,7 +49,7 @@ struct ModeMessagesTest : PlayStand {
             for (int place = 1; place <= MAX_VIRTRIAL_LEN; ++place) out << trials.getTrialFlag(kind, place);
         }
         out << "\nboss " << AttackOnFortfieldPoint->bossIndex << ' ' << AttackOnFortfieldPoint->leftCnt << ' '
-            << AttackOnFortfieldPoint->nowTime << "\nislands";
+            << AttackOnFortfieldPoint->nowTime() << "\nislands";
         for (int node = 1; node <= TreasureOccupyPart::Nodes; ++node) {
             const TreasureNode island = getHero()->getTreasureOccupyPart()->getOccupyInfoByNodeId(node);
             out << ' ' << island.state << ':' << island.type << ':' << island.startTime;

@@ -238,7 +238,7 @@ TEST_F(ModesTest, AnIslandIsWonHeldAndPaysOut) {
     };
     pass(3 * 3600 - 2);
     EXPECT_EQ(part.getCanRewardNodeCount(), 0);
-    EXPECT_EQ(text("Text_Timer"), "00:00:03");
+    EXPECT_EQ(text("Text_Timer"), "00:00:02");
     game.run(5.5);
     EXPECT_EQ(part.getCanRewardNodeCount(), 1);
     EXPECT_TRUE(shown("Image_Reward")) << "the countdown has ended by itself";

@@ -327,7 +327,7 @@ struct RewardMessagesTest : RewardsTest {
         for (const auto& [product, bought] : pay.getFirstPayState()) out << ' ' << product << ':' << bought;
         const SignPart& sign = *player.getSignPart();
         out << "\nsign " << sign->mAccumulateNum << ' ' << sign->mSignTime << ' ' << sign->mSignRecord << ' '
-            << sign->mGainVipRecord << ' ' << sign->mAccumulateGainRecord << ' ' << Global.nowTime
+            << sign->mGainVipRecord << ' ' << sign->mAccumulateGainRecord << ' ' << Global.nowTime()
             << "\ndays";
         for (const int day : player.getFishGiftPart()->getFishGiftState()) out << ' ' << day;
         out << "\nfund " << player.getGrowthPart()->getBuyState() << ' '

@@ -5,7 +5,7 @@
 #include "player/TreasureOccupyPart.h"
 #include "player/VirtrialPart.h"
 #include "Samples.h"
-#include "ui/Countdown.h"
+#include "ui/Global.h"
 
 static const Sample trial("VirtrialMain", [] { Virtrial->current = VIRTRIAL_LIMITS; });
 static void onAWeekday() {
@@ -18,6 +18,5 @@ static const Sample duration("TreasureOccupy", [] { TreasureOccupy_SetCurNodeInd
 static const Sample islands("TreasureHome", [] { // an army is out
     TreasureOccupyPart* part = getHero() ? getHero()->getTreasureOccupyPart() : nullptr;
     if (part && part->getOccupyInfoByNodeId(1).state == OccupyState_CanOccupy)
-        part->updateOccupyInfoByNodeId(1, 2, Countdown_GetServerTime().value_or(0) - 754,
-                                       OccupyState_Occupying);
+        part->updateOccupyInfoByNodeId(1, 2, Global.nowTime() - 754, OccupyState_Occupying);
 });

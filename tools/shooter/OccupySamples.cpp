@@ -5,11 +5,11 @@
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
 #include "Samples.h"
-#include "ui/Countdown.h"
+#include "ui/Global.h"
 
 namespace {
 std::int64_t start() { // of the telling: the times that it names stay, whenever it is told again
-    static const std::int64_t first = Countdown_GetServerTime().value_or(0);
+    static const std::int64_t first = Global.nowTime();
     return first;
 }
 

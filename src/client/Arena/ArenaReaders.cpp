@@ -6,6 +6,7 @@
 #include "client/Net/MessageList.h"
 #include "core/Log.h"
 #include "player/ArenaPart.h"
+#include "ui/Countdown.h"
 #include "ui/UIManager.h"
 
 // --- Fights
@@ -129,6 +130,7 @@ void LgcNet_OnMsgId_Lgc_Arena_RequestReportInfo(Player& player, int, CLgcIBuff& 
         report.FaceId = reader.inputInt();
     }
     if (reader.failed()) return;
+    Countdown_SetServerTime(now);
     UIManager_UnLoad("Loading");
     player.getArenaPart()->updateReportInfo(now, std::move(reports));
     UIManager_Show("ArenaRecord");

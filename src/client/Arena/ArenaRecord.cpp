@@ -5,6 +5,7 @@
 #include "player/EntityClient.h"
 #include "ui/CellParts.h"
 #include "ui/Countdown.h"
+#include "ui/Global.h"
 #include "ui/HeroHead.h"
 #include "ui/RowPattern.h"
 #include "ui/Screen.h"
@@ -39,8 +40,7 @@ void fillRow(const WidgetPtr& row, int index) {
     if (index >= static_cast<int>(player->getArenaPart()->getReportTable().size())) return;
     const ArenaPart& arena = *player->getArenaPart();
     const ArenaReport& report = arena.getReportTable()[index];
-    showAge(*find<Label>(row, "Text_Time"),
-            Countdown_GetServerTime().value_or(arena.getNowTime()) - report.FightTime);
+    showAge(*find<Label>(row, "Text_Time"), Global.nowTime() - report.FightTime);
     const bool up = report.RankFlag == 1, moved = up || report.RankFlag == -1;
     find<Image>(row, "Image_Rank_Flag")
         ->setPicture(up      ? "Interface/Arena/button_numerical_add"

@@ -14,6 +14,7 @@
 #include "ui/AnimeFunction.h"
 #include "ui/CellParts.h"
 #include "ui/Countdown.h"
+#include "ui/Global.h"
 #include "ui/HeroHead.h"
 #include "ui/Idle.h"
 #include "ui/Screen.h"
@@ -101,7 +102,7 @@ NodePtr Home_Load() {
         Countdown_EachSecond(root,
                              [shown = std::int64_t{0}]() mutable { // some things begin to wait with the time
                                  Home_RefreshTip("SummonUI");      // a draw may be free now
-                                 const std::int64_t minute = Countdown_GetServerTime().value_or(0) / 60;
+                                 const std::int64_t minute = Global.nowTime() / 60;
                                  if (std::exchange(shown, minute) != minute) HomeTips_Refresh(Home.root());
                              });
         ui.money = find(root, "MoneyShare");

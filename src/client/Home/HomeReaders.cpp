@@ -4,7 +4,6 @@
 #include "client/Home/ChangeName.h"
 #include "client/Home/Home.h"
 #include "client/Home/HomeStaminaTip.h"
-#include "client/Mission/AttackOnFortfieldPoint.h"
 #include "client/Net/MessageList.h"
 #include "client/ProtectXian/ProtectXianMain.h"
 #include "core/Log.h"
@@ -43,17 +42,13 @@ void LgcNet_OnMsgId_Lgc_Entity_NowTime(Player&, int, CLgcIBuff& reader, std::siz
     if (reader.failed()) return;
     Countdown_SetServerTime(time);
     constexpr int nobody = -1; // the server says by itself that a day has begun
-    if (tag == nobody || tag == PartId_RoleInfo) Global.nowTime = time;
     if (tag == nobody) {
         Home_SetSignRemid(true);
-        AttackOnFortfieldPoint->nowTime = time;
         UIManager_Refresh("FortfieldPointBossShow"); // its dates begin with this one
         Arena_NewDay();
         ProtectXianMain_NewDay();
     }
     if (tag == PartId_RoleInfo) UIManager_Show("RoleInfo");
     if (tag == PartId_HomeStaminaTip) HomeStaminaTip_TimeIsKnown();
-    if (tag != PartId_FortfieldPointBossShow) return;
-    AttackOnFortfieldPoint->nowTime = time;
-    UIManager_Show("FortfieldPointBossShow");
+    if (tag == PartId_FortfieldPointBossShow) UIManager_Show("FortfieldPointBossShow");
 }

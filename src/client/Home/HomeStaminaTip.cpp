@@ -31,7 +31,7 @@ int interval() { return std::max(1, GetConfig("Player_RestoreStaminaInterval", 3
 // Since the last point, whose time the server tells: nothing has to run while nobody looks.
 std::int64_t passed() {
     const std::int64_t last = getHero()->getInt(Player_God_RestoreStaTime);
-    return std::max<std::int64_t>(0, Countdown_GetServerTime().value_or(0) - last);
+    return std::max<std::int64_t>(0, Global.nowTime() - last);
 }
 
 // The second in which a point comes shows what the one before did.
@@ -46,7 +46,7 @@ void showTimes(bool opens) {
     const auto player = getHero();
     const CfgRow* vip = GetEntry(cfg_vip, player->getInt(Player_God_VipLevel) + 1);
     const int missing = missingPoints();
-    const Calendar local = Calendar::of(Countdown_GetServerTime().value_or(0));
+    const Calendar local = Calendar::of(Global.nowTime());
     layer->now->setText(formatText("%02d:%02d", local.hour, local.minute));
     layer->bought->setText(std::to_string(player->getInt(Player_God_BuyStaminaNum)) + "/" +
                            std::to_string(vip ? vip->getInt("Stamina") : 0));

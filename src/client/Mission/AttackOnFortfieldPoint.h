@@ -2,12 +2,12 @@
 #pragma once
 #include "engine/Widget.h"
 #include "ui/AccountState.h"
-#include <cstdint>
+#include "ui/Global.h"
 
 struct AttackOnFortfieldPointState {
     int bossIndex = 0; // the boss's first row of cfg_attackonfortfield; 0: the server hasn't told it
     int leftCnt = 0;   // challenges left today
-    std::int64_t nowTime = 0;
+    std::int64_t nowTime() const { return Global.nowTime(); }
 };
 extern AccountState<AttackOnFortfieldPointState> AttackOnFortfieldPoint;
 

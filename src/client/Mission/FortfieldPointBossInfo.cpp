@@ -25,7 +25,7 @@ void challenge() {
 }
 
 void showPlan() {
-    if (Global.nowTime == 0) return getHero()->lgcRequestNowTime(PartId_FortfieldPointBossShow);
+    if (Global.nowTime() == 0) return getHero()->lgcRequestNowTime(PartId_FortfieldPointBossShow);
     UIManager_Show("FortfieldPointBossShow");
 }
 

@@ -59,7 +59,7 @@ NodePtr FortfieldPointBossShow_Load() {
 void FortfieldPointBossShow_Show() {
     MoneyShare_SetData("FortfieldPointBossShow");
     constexpr int difficulties = 6, rows = 24, hour = 5;
-    const Calendar today = Calendar::of(AttackOnFortfieldPoint->nowTime);
+    const Calendar today = Calendar::of(AttackOnFortfieldPoint->nowTime());
     std::chrono::year_month_day date{std::chrono::year(today.year),
                                      std::chrono::month(static_cast<unsigned>(today.month)),
                                      std::chrono::day(static_cast<unsigned>(today.day))};

@@ -21,7 +21,6 @@ void LgcNet_OnMsgId_Lgc_FortFieldPoint_RequestBossInfo(Player&, int, CLgcIBuff& 
     if (reader.failed()) return;
     Countdown_SetServerTime(time);
     AttackOnFortfieldPoint->leftCnt = left;
-    AttackOnFortfieldPoint->nowTime = time;
     const bool another = boss != 0 && std::exchange(AttackOnFortfieldPoint->bossIndex, boss) != boss;
     constexpr int asked = 0;
     if (reason != asked) {

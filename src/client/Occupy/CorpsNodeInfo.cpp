@@ -8,6 +8,7 @@
 #include "ui/CellParts.h"
 #include "ui/Countdown.h"
 #include "ui/Functions.h"
+#include "ui/Global.h"
 #include "ui/HeroHead.h"
 #include "ui/InLines.h"
 #include "ui/MsgBox.h"
@@ -61,7 +62,7 @@ void showGains(const OccupyPart& part, const OccupyRecord& record, std::int64_t 
 }
 
 void CorpsNodeInfo_TimeAndStateShow(const OccupyPart& part, const OccupyRecord& record) {
-    const std::int64_t now = Countdown_GetServerTime().value_or(0);
+    const std::int64_t now = Global.nowTime();
     const int state = record.stateAt(now);
     const bool done = state == HoldState_Done;
     const std::int64_t length = Occupation::duration(record.type);
@@ -162,7 +163,7 @@ void CorpsNodeInfo_Hide() {
 template <class Act>
 void withCurrent(const Act& act) {
     OccupyPart& part = *getHero()->getOccupyPart();
-    if (const OccupyRecord* record = current(part)) act(part, *record, Countdown_GetServerTime().value_or(0));
+    if (const OccupyRecord* record = current(part)) act(part, *record, Global.nowTime());
 }
 
 void turn(int by) {

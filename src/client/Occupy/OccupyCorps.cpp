@@ -5,6 +5,7 @@
 #include "player/OccupyPart.h"
 #include "ui/CellParts.h"
 #include "ui/Countdown.h"
+#include "ui/Global.h"
 #include "ui/HeroHead.h"
 #include "ui/RowPattern.h"
 #include "ui/Screen.h"
@@ -42,7 +43,7 @@ void fillRow(const WidgetPtr& cell, int index) {
 
 // Of those who hold any.
 std::vector<Row> rowsNow() {
-    const std::int64_t now = Countdown_GetServerTime().value_or(0);
+    const std::int64_t now = Global.nowTime();
     std::vector<Row> rows;
     for (const auto& [actor, records] : getHero()->getOccupyPart()->getCorpsOccupyInfo()) {
         const auto count = [now, &records = records](int state) {

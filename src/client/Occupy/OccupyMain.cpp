@@ -6,6 +6,7 @@
 #include "ui/CellParts.h"
 #include "ui/Countdown.h"
 #include "ui/Functions.h"
+#include "ui/Global.h"
 #include "ui/HeroHead.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
@@ -20,7 +21,7 @@ ScreenLayer<Widgets> layer;
 
 // In place: a row made anew would swallow the tap that it is under.
 void showTimes() {
-    const std::int64_t now = Countdown_GetServerTime().value_or(0);
+    const std::int64_t now = Global.nowTime();
     for (std::size_t i = 0; i < layer->listed.size(); ++i) {
         const OccupyRecord& record = layer->listed[i];
         const NodePtr row = layer->own->item(static_cast<int>(i));

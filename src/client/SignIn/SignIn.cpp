@@ -50,7 +50,7 @@ Day dayOf(int day) { return dayOf(day, layer->month); }
 
 bool CanThisDaySign(int day) {
     const SignPart& sign = *getHero()->getSignPart();
-    if (day < 1 || day > layer->monthDays || Global.nowTime < sign->mSignTime) return false;
+    if (day < 1 || day > layer->monthDays || Global.nowTime() < sign->mSignTime) return false;
     const bool today = funcCompareTime(layer->now, sign->mSignTime) == 0;
     if (today ? !sign->isSigned(day) || sign->isSigned(day + 1) : sign->isSigned(day)) return false;
     if (day > 1 && !sign->isSigned(day - 1)) return false;
@@ -168,8 +168,8 @@ NodePtr SignIn_Load() {
 
 void SignIn_Show() {
     const SignPart& part = *getHero()->getSignPart();
-    const Calendar today = Calendar::of(Global.nowTime);
-    layer->now = Global.nowTime;
+    const Calendar today = Calendar::of(Global.nowTime());
+    layer->now = Global.nowTime();
     layer->month = today.month;
     layer->monthDays = getDayCntByMonth(today.month, today.year);
     layer->signedDays = part->signedDays();
@@ -187,10 +187,10 @@ void SignIn_Show() {
 std::optional<bool> reminds() {
     const SignPart& part = *getHero()->getSignPart();
     if (!GetEntry(cfg_accumureward, part->mAccumulateGainRecord)) return false; // all was taken
-    const Calendar today = Calendar::of(Global.nowTime);
+    const Calendar today = Calendar::of(Global.nowTime());
     const int next = part->signedDays() + 1;
     const bool open = next <= getDayCntByMonth(today.month, today.year) && dayOf(next, today.month).gift != 0;
-    return part.canGain() || (open && funcCompareTime(Global.nowTime, part->mSignTime) == 1);
+    return part.canGain() || (open && funcCompareTime(Global.nowTime(), part->mSignTime) == 1);
 }
 } // namespace
 extern const ScreenCode Screen_SignIn{.load = SignIn_Load, .show = SignIn_Show, .reminds = reminds};

@@ -4,7 +4,6 @@
 #include "client/SignIn/SignIn.h"
 #include "player/SignPart.h"
 #include "ui/Countdown.h"
-#include "ui/Global.h"
 
 void Net_OnMsgId_Sign_UpdateToClient(Player& player, int, CLgcIBuff& reader, std::size_t) {
     SignState state;
@@ -16,7 +15,6 @@ void Net_OnMsgId_Sign_UpdateToClient(Player& player, int, CLgcIBuff& reader, std
     const std::int64_t now = reader.inputUInt();
     if (reader.failed()) return;
     Countdown_SetServerTime(now);
-    Global.nowTime = now;
     player.getSignPart()->updateData(std::move(state));
     SignIn_Refresh();
     Home_RefreshTip("SignIn");

@@ -8,6 +8,7 @@
 #include "ui/CellParts.h"
 #include "ui/Countdown.h"
 #include "ui/Functions.h"
+#include "ui/Global.h"
 #include "ui/Idle.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
@@ -81,7 +82,7 @@ void draw(const WidgetPtr& panel, int node, const TreasureOccupyPart& part, std:
 
 void TreasureHome_Show() {
     const TreasureOccupyPart& part = *getHero()->getTreasureOccupyPart();
-    const std::int64_t now = Countdown_GetServerTime().value_or(0);
+    const std::int64_t now = Global.nowTime();
     layer->army->setText(std::to_string(part.getCurArmyCount()) + "/" + std::to_string(part.getArmyLimit()));
     for (int node = 1; node <= TreasureOccupyPart::Nodes; ++node)
         draw(layer->nodes[node - 1], node, part, now);
