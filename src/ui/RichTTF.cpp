@@ -12,11 +12,6 @@ bool takePrefix(std::string_view& text, std::string_view prefix) {
     return true;
 }
 
-bool beginsNoLine(std::string_view text) {
-    static constexpr const char* marks[] = {"，", "。", "、", "；", "：", "？", "！", "》", "」", "』", "）"};
-    return std::ranges::any_of(marks, [text](const char* mark) { return text.starts_with(mark); });
-}
-
 // The items of a tag, up to its "]".
 void takeLook(std::string_view& text, RichSegment& segment) {
     const auto color = [&] { return takeColor(text).value_or(Color{0, 0, 0}); };
@@ -34,37 +29,41 @@ void takeLook(std::string_view& text, RichSegment& segment) {
     }
 }
 
-void decorate(const std::shared_ptr<Label>& piece, const RichSegment& segment) {
-    Node& parent = *piece->parent();
-    if (segment.stroke) {
-        const auto behind = std::static_pointer_cast<Label>(piece->cloneSelf());
-        behind->setColor(*segment.stroke);
-        behind->setOutline(Outline{*segment.stroke, 1});
-        parent.add(behind, piece->z() - 1);
-    }
-    if (segment.line) {
-        const double size = piece->style().size;
-        const auto line = ColorLayer::create(*segment.line, {piece->size().width, size / 12});
-        line->setPosition(piece->position() + Vec2{0, size / 12});
-        parent.add(line, piece->z() - 1);
-    }
+void copyBehind(const Label& piece, Vec2 aside, Color color, int z, std::string_view text) {
+    const auto copy = std::static_pointer_cast<Label>(piece.cloneSelf());
+    copy->setText(text);
+    copy->setColor(color);
+    copy->setPosition(piece.position() + aside);
+    piece.parent()->add(copy, z);
+}
+
+void copyAround(const Label& piece, Color color, int z) {
+    for (const Vec2 aside : {Vec2{1, 0}, Vec2{-1, 0}, Vec2{0, 1}, Vec2{0, -1}})
+        copyBehind(piece, aside, color, z, piece.text());
 }
 
 // Answers the width.
 double write(const Label& like, const RichSegment& segment, std::string_view text, Node& parent, Vec2 at) {
     if (text.empty()) return 0;
-    TextStyle style = like.style();
-    style.bold = segment.bold;
-    const auto piece = Label::create(text, style);
+    const auto piece = Label::create(text, like.style());
     piece->squeeze = Node::Squeeze::Both; // the next one begins where it ends
     if (segment.color) piece->setColor(*segment.color);
     piece->setAnchor({0, 0});
     piece->setPosition(at);
     parent.add(piece, like.z());
-    decorate(piece, segment);
+    if (segment.bold) AutoBoldTTF(*piece);
+    if (segment.stroke) AutoStrokeTTF(*piece, *segment.stroke);
+    if (segment.line) AutoUnderlineTTF(*piece, *segment.line);
     return piece->size().width;
 }
 } // namespace
+
+void AutoBoldTTF(const Label& piece) { copyAround(piece, piece.color(), piece.z()); }
+void AutoStrokeTTF(const Label& piece, Color color) { copyAround(piece, color, piece.z() - 1); }
+void AutoUnderlineTTF(const Label& piece, Color color) {
+    const std::string line(static_cast<std::size_t>(2 * utf8RichLen(piece.text())) + 1, '_');
+    for (const double lower : {0.0, 1.0}) copyBehind(piece, {0, -lower}, color, piece.z() - 1, line);
+}
 
 std::vector<RichSegment> utf8clipwithType_Table(std::string_view text) {
     std::vector<RichSegment> segments(1);
@@ -121,20 +120,16 @@ int BuildRichTTF(Label& like, std::string_view text, Node& parent, const RichLin
             x += write(like, segment, replaceText(segment.str, "\n", " "), parent, {x, 0});
         return line + 1;
     }
-    const auto wrap = [&](const RichSegment& segment, std::string_view rest) {
-        std::string piece;
-        while (!rest.empty()) {
-            const std::string sign(takeCharacter(rest));
-            piece += sign; // half a letter may stand out
-            if (column + utf8len2(piece) < lines.width) continue;
-            // A comma begins no line: the letter before it comes along.
-            const bool takesAlong = beginsNoLine(rest) && piece.size() > sign.size();
-            if (takesAlong) piece.resize(piece.size() - sign.size());
-            place(segment, std::exchange(piece, takesAlong ? sign : ""));
+    const auto wrap = [&](const RichSegment& segment, std::string_view part) {
+        for (const std::string& chunk : utf8clip_Table(part, lines.width).lines) {
+            const double room = lines.width - column; // half a letter may stand out
+            const bool fits = utf8len2(chunk) <= room;
+            place(segment, fits ? chunk : utf8clipOne(chunk, 0, room + 1, false));
+            if (fits && column < lines.width) continue;
             nextLine();
-            wasFilled = !takesAlong;
+            wasFilled = true;
+            if (!fits) place(segment, utf8clipOne(chunk, room + 1, lines.width - room, false));
         }
-        place(segment, piece);
     };
     for (const RichSegment& segment : segments) {
         const std::vector<std::string> parts = splitText(segment.str, "\n");

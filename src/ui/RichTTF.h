@@ -19,6 +19,11 @@ std::vector<RichSegment> utf8clipwithType_Table(std::string_view text); // a tag
 // Without the markup, in units of a full-width character; ASCII counts half.
 double utf8RichLen(std::string_view text);
 
+// A label that stands in its parent gets copies beside and behind it.
+void AutoBoldTTF(const Label& piece);
+void AutoStrokeTTF(const Label& piece, Color color);
+void AutoUnderlineTTF(const Label& piece, Color color);
+
 struct RichLines {
     int width = 0; // units to a line; 0: one line on the parent's lower edge, as long as it gets
     int first = 0; // line 0 is the uppermost in the parent

@@ -60,8 +60,8 @@ TEST(RichTTF, TextsWrapAtSoManyUnits) {
         {"一二#T]三四#T]五", {.width = 4, .first = 1}, "一二@0,1 三四@2,1 五@0,2 3"},
         {"一二三#T]四五六", {.width = 4}, "一二三@0,0 四@3,0 五六@0,1 2"},
         {"a一二三四", {.width = 4}, "a一二三四@0,0 1"}, // half a letter may stand out
-        {"一#T]二三四五六七", {.width = 4, .gap = 10}, "一@0,0 二三四@1,0 五六七@0,1.5 2"},
-        {"一二三四，五", {.width = 4}, "一二三@0,0 四，五@0,1 2"},
+        {"一#T]二三四五六七", {.width = 4, .gap = 10}, "一@0,0 二三四@1,0 五@0,1.5 六七@1,1.5 2"},
+        {"ab一#T]二三四", {.width = 3}, "ab一@0,0 二@2,0 三四@0,1 2"},
         {"", {.width = 4, .first = 3}, "4"},
         {"一\n二三#T]四\n\n五", {.width = 4}, "一@0,0 二三@0,1 四@2,1 五@0,3 4"}, // its own line breaks
         {"一二三四\n五", {.width = 4}, "一二三四@0,0 五@0,1 2"},
@@ -76,9 +76,12 @@ TEST(RichTTF, PiecesCarryTheirDecorations) {
     const auto like = Label::create();
     like->setZ(5);
     BuildRichTTF(*like, "#TB(Y)S(0/0/0)L(9/9/9)]灯", *parent);
-    ASSERT_EQ(parent->children().size(), 3U); // outline and underline lie behind
-    EXPECT_EQ(parent->children()[0]->z(), 4);
-    EXPECT_EQ(parent->children()[1]->z(), 4);
-    EXPECT_EQ(parent->children()[1]->size().width, parent->children()[2]->size().width);
+    std::string found;
+    for (const NodePtr& piece : parent->children()) {
+        const Vec2 at = piece->position();
+        found += formatText("%s %d,%d z%d; ", static_cast<Label&>(*piece).text(), at.x, at.y, piece->z());
+    }
+    EXPECT_EQ(found, "灯 1,0 z4; 灯 -1,0 z4; 灯 0,1 z4; 灯 0,-1 z4; ___ 0,0 z4; ___ 0,-1 z4; " // behind it
+                     "灯 0,0 z5; 灯 1,0 z5; 灯 -1,0 z5; 灯 0,1 z5; 灯 0,-1 z5; ");
 }
 } // namespace
