@@ -1,5 +1,4 @@
 #include "ui/StringEffect.h"
-#include "core/Callback.h"
 #include "core/Log.h"
 #include "core/Scheduler.h"
 #include "core/Text.h"
@@ -11,18 +10,12 @@
 #include "ui/Global.h"
 #include "ui/RichTTF.h"
 #include "ui/UIManager.h"
-#include <deque>
 #include <map>
 #include <utility>
 
 namespace {
-struct Float {
-    StringWords words;
-    FloatOptions options;
-};
 struct StringEffectState {
     std::weak_ptr<Node> shown; // the float of the main style, while it hangs in the scene
-    std::deque<Float> waiting;
 };
 RunState<StringEffectState> StringEffect;
 } // namespace
@@ -72,50 +65,28 @@ bool oneIsShown() {
     return shown && shown->parent();
 }
 
-void floatAlone(const StringWords& words, FloatOptions options);
-
-void floatNext() {
-    if (oneIsShown() || StringEffect->waiting.empty()) return;
-    const Float next = std::move(StringEffect->waiting.front());
-    StringEffect->waiting.pop_front();
-    floatAlone(next.words, next.options);
-}
-
-void floatAlone(const StringWords& words, FloatOptions options) {
-    options.callbackfun = [called = std::move(options.callbackfun)] {
-        guarded(called);
-        floatNext();
-    };
+void floatAlone(const StringWords& words, const FloatOptions& options) {
     const NodePtr node = floatWords("ui_float", words, options);
     StringEffect->shown = node;
-    node->onExit = [it = node.get()] { it->remove(); }; // a fight begins: after it nobody would know why
     const auto strip = ui(node, "Sprite_1");
     constexpr double letter = 22, margin = 10;
     strip->setVisible(utf8RichLen(words.text) * letter < strip->size().width - margin);
-}
-
-void floatInTurn(const StringWords& words, const FloatOptions& options) {
-    constexpr std::size_t mostWaiting = 5; // the latest ones
-    if (!oneIsShown()) return floatAlone(words, options);
-    if (!options.waits) return Log_PrintError("Error StringEffecf_FloatWord,strInfo=", words.text);
-    StringEffect->waiting.push_back({words, options});
-    if (StringEffect->waiting.size() > mostWaiting) StringEffect->waiting.pop_front();
 }
 } // namespace
 
 void StringEffecf_FloatWord(int strId, const Value::List& values, const FloatOptions& options) {
     UIManager_UnLoad("Loading");
-    if (oneIsShown() && !options.waits)
-        return Log_PrintError("Error StringEffecf_FloatWord,strCfgId=", strId);
+    if (oneIsShown()) return Log_PrintError("Error StringEffecf_FloatWord,strCfgId=", strId);
     const auto words = StringEffect_GetWords(strId, values);
     if (!words) return Log_PrintError("Error strCfgId = ", strId);
-    floatInTurn(*words, options);
+    floatAlone(*words, options);
 }
 
 void StringEffecf_FloatWord4String(std::string_view text, const Value::List& values,
                                    const FloatOptions& options) {
     UIManager_UnLoad("Loading");
-    floatInTurn({formatText(text, values)}, options);
+    if (oneIsShown()) return Log_PrintError("Error StringEffecf_FloatWord,strInfo=", text);
+    floatAlone({formatText(text, values)}, options);
 }
 
 static NodePtr floatNote(StringWords words, const FloatOptions& options) {

@@ -18,10 +18,9 @@ struct FloatOptions {
     std::optional<Color> color = {}; // else the row's, or amber
     std::optional<double> size = {};
     std::function<void()> callbackfun = {}; // when it has gone
-    bool waits = false;                     // for the one that shows, instead of being dropped
 };
 
-// One at a time: what is asked for while another one shows is dropped and never calls back, unless it waits.
+// One at a time: what is asked for while another one shows is dropped and never calls back.
 void StringEffecf_FloatWord(int strId, const Value::List& values = {}, const FloatOptions& options = {});
 void StringEffecf_FloatWord4String(std::string_view text, const Value::List& values = {},
                                    const FloatOptions& options = {});

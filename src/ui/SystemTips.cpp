@@ -10,5 +10,5 @@ void func_MsgId_Common_SystemTipsRespond(int type, int position, int strId, cons
     if (position == InfoPos_MsgBox)
         MsgBox_ShowText(StringEffect_GetText(tipTitle), text.empty() ? StringEffect_GetText(strId) : text);
     if (position == InfoPos_CenterTip)
-        StringEffecf_FloatWord(strId, text.empty() ? Value::List{} : Value::List{text}, {.waits = true});
+        StringEffecf_FloatWord(strId, text.empty() ? Value::List{} : Value::List{text});
 }

@@ -110,42 +110,16 @@ TEST_F(Floats, TipsOfTheServer) {
         game.run(2);
     }
 }
-TEST_F(Floats, TwoTipsOfTheServerAreBothRead) {
-    for (const int tip : {4008, 4010})
-        func_MsgId_Common_SystemTipsRespond(TipType_Operate, InfoPos_CenterTip, tip, "");
-    EXPECT_EQ(shown(), "金币不足");
-    game.run(1.8);
-    EXPECT_EQ(shown(), "钻石不足");
-    game.run(2);
-    EXPECT_EQ(shown(), "");
-}
 
-TEST_F(Floats, WhatWaitsIsReadInAFewSecondsAndTakesNothingAway) {
-    const auto tell = [](int tip, const char* text) {
-        func_MsgId_Common_SystemTipsRespond(TipType_Operate, InfoPos_CenterTip, tip, text);
-    };
-    for (int i = 1; i <= 1000; ++i) tell(4003, std::to_string(i).c_str());
-    tell(987654, ""); // no such text
-    tell(4008, "");
-    UIManager_Show("Loading");
-    std::string last;
-    for (int seconds = 0; seconds < 15 && !shown().empty(); ++seconds) {
-        last = shown();
-        game.run(1);
-    }
-    EXPECT_EQ(shown(), "");
-    EXPECT_EQ(last, "金币不足");
-    EXPECT_TRUE(UIManager_IsLoaded("Loading")) << "something else is awaited now";
-}
-
-TEST_F(Floats, ATextFromBeforeAFightDoesNotComeBackAfterIt) {
+TEST_F(Floats, OneFromBeforeAFightGoesOnAfterIt) {
     StringEffecf_FloatWord(4008);
     game.run(0.3);
     Director::get().pushScene(std::make_shared<Scene>());
-    game.run(1);
+    game.run(2);
     Director::get().popScene();
     game.step();
-    EXPECT_EQ(shown(), "");
+    EXPECT_EQ(shown(), "金币不足");
+    game.run(2);
     StringEffecf_FloatWord(4010);
     EXPECT_EQ(shown(), "钻石不足");
 }
