@@ -29,9 +29,18 @@ void ScrollView::appendCell(const WidgetPtr& card) {
     moveCells(0);
 }
 
+WidgetPtr ScrollView::getCellByTag(int wanted) const {
+    const auto found = std::ranges::find(elements, wanted, [](const WidgetPtr& card) { return card->tag; });
+    return found == elements.end() ? nullptr : *found;
+}
+
+WidgetPtr ScrollView::getCellByIndex(int index) const {
+    return index >= 0 && index < getCellCount() ? elements[index] : nullptr;
+}
+
 void ScrollView::removeCell(int index) {
-    if (index < 0 || index >= static_cast<int>(elements.size())) return;
-    const WidgetPtr card = elements[index];
+    const WidgetPtr card = getCellByIndex(index);
+    if (!card) return;
     elements.erase(elements.begin() + index);
     card->remove();
     if (curCell == card) curCell = nullptr;
@@ -139,7 +148,7 @@ void ScrollView::listen() {
     drag.began = [this](const Touch& touch) {
         if (!isDrag || !inBand(touch.now)) return false;
         curCell = nullptr;
-        lastDrag = 0;
+        lastDrag.reset();
         onFrame({});
         return true;
     };
@@ -162,28 +171,18 @@ bool ScrollView::inBand(Vec2 point) const {
     return point.y <= top && point.y >= top - settings.cellHeight;
 }
 
-// Nobody pulls the row off the screen: its first and its last card leave the middle by half a step.
-void ScrollView::pull(double dx) {
-    const double step = settings.cellWidth / 2, first = (settings.triggerLen - settings.cellWidth) / 2;
-    const double last = first - step * std::max(static_cast<double>(elements.size()) - 1, 0.0);
-    moveCells(std::clamp(nodePosX + dx, last - step / 2, first + step / 2) - nodePosX);
-}
-
 void ScrollView::dragged(double dx) {
     lastDrag = dx;
     lastDragAt = quillo_tick();
-    pull(dx);
+    moveCells(dx);
 }
 
 void ScrollView::released() {
-    constexpr std::int64_t held = 100'000; // a finger that stood still so long flings nothing
-    if (quillo_tick() - lastDragAt > held) lastDrag = 0;
-    if (std::abs(lastDrag) < 1) {
-        if (selCell && std::abs(selCell->position().x) > 1) adjustCell();
-        return;
-    }
-    every10ms([this, speed = lastDrag]() mutable {
-        pull(speed);
+    if (!lastDrag) return; // a tap
+    constexpr std::int64_t second = 1'000'000;
+    const std::int64_t held = std::max<std::int64_t>(quillo_tick() / second - lastDragAt / second, 1);
+    every10ms([this, speed = *lastDrag / static_cast<double>(held)]() mutable {
+        moveCells(speed);
         speed *= 0.8;
         if (std::abs(speed) >= 1) return true;
         adjustCell();

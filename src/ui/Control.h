@@ -4,6 +4,7 @@
 #include "engine/Widget.h"
 #include <cstdint>
 #include <functional>
+#include <optional>
 #include <vector>
 
 namespace Control {
@@ -25,7 +26,11 @@ class ScrollView : public Node { // its position is the upper middle of the card
     void jumpToCell(const WidgetPtr& card);                 // is there at once
     const WidgetPtr& getSelCell() const { return selCell; } // the middle one; null without cards
     const std::vector<WidgetPtr>& cells() const { return elements; }
+    int getCellCount() const { return static_cast<int>(elements.size()); }
+    WidgetPtr getCellByTag(int tag) const; // null when there is none
+    WidgetPtr getCellByIndex(int index) const;
     void setDragEnabeled(bool on) { isDrag = on; }
+    bool isDragEnabeled() const { return isDrag; }
 
   protected:
     void exited() override { onFrame({}); }
@@ -33,7 +38,6 @@ class ScrollView : public Node { // its position is the upper middle of the card
   private:
     void listen();
     bool inBand(Vec2 point) const;
-    void pull(double dx);
     void dragged(double dx);
     void released();
     void tapped(Widget& card);
@@ -47,7 +51,7 @@ class ScrollView : public Node { // its position is the upper middle of the card
     std::vector<WidgetPtr> elements;
     WidgetPtr selCell, curCell; // in the middle; on its way there
     double nodePosX = 0, cellScale = 1;
-    double lastDrag = 0;                 // how far the finger moved the cards last, and when
+    std::optional<double> lastDrag;      // how far the finger has moved the cards last, and when
     std::int64_t lastDragAt = 0;         // microseconds
     bool isTouch = false, isDrag = true; // a tap has begun on a card
 };

@@ -36,11 +36,10 @@ NodePtr ChallengeHall_Load() {
         DimBackdrop);
 }
 
-// From the first card to the one in the middle, each time.
 void ChallengeHall_Show() {
-    const auto& cards = layer->cards->cells();
-    layer->cards->jumpToCell(cards.front());
-    layer->cards->gotoCell(cards[cards.size() / 2]);
+    const auto& cards = *layer->cards;
+    layer->cards->jumpToCell(cards.getCellByTag(1));
+    layer->cards->gotoCell(cards.getCellByTag(4)); // in the middle
 }
 } // namespace
 
