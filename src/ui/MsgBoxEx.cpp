@@ -77,7 +77,6 @@ void MsgBoxEx_Show() {
     if (!turns->opens()) return;
     constexpr int gained = 2;
     const bool gives = MsgBoxEx->titleId == gained && !MsgBoxEx->toCome;
-    layer.root()->setColor(gives ? GiftBackdrop : DimBackdrop);
     find(layer.root(), "node_light")->setVisible(gives);
     layer->title->setPicture("MsgBox/msg_title_" + std::to_string(MsgBoxEx->titleId));
     MsgBox_SetButton(*layer->ok, MsgBoxEx->btnOkInfo,

@@ -67,9 +67,9 @@ void StartScene_SetKeyPad(Node& layer) {
         const NodePtr box = UIManager_LoadLayer("ExitBox");
         if (!box || box->running()) return; // it is open already
         ExitBox_SetData(ExitBox_exitStatus);
-        if (Director::get().runningScene() == UIManager.MainScene)
-            UIManager_Show("ExitBox");
-        else
-            UIManager_ShowLayerOnRunningScene("ExitBox");
+        if (Director::get().runningScene() == UIManager.MainScene) return UIManager_Show("ExitBox");
+        UIManager_ShowLayerOnRunningScene("ExitBox");
+        constexpr int inBattle = 1000; // below what is awaited
+        box->setZ(inBattle);
     });
 }

@@ -3,6 +3,7 @@
 #include "game/Scp/Scp.h"
 #include "ui/RichTTF.h"
 #include "ui/Screen.h"
+#include <cmath>
 #include <span>
 
 namespace {
@@ -20,9 +21,11 @@ void Bulletin_Read(const NodePtr& root) {
     int line = 0;
     for (const CfgRow& row : rows.subspan(1))
         line = BuildRichTTF(*text, row.getText("content"), *panel, {.width = strCnt, .first = line});
-    const double room = panel->size().height, excess = std::max(0.0, line * text->style().size - room);
-    view->setInnerSize({view->size().width, view->size().height + excess});
-    for (const NodePtr& part : {NodePtr(title), panel}) part->setY(part->position().y + excess);
+    const double height = line * text->style().size + 20, excess = height - view->size().height;
+    if (excess <= 0) return;
+    view->setInnerSize({view->size().width, height});
+    panel->setY(panel->position().y + std::floor(excess));
+    title->setY(height - 15);
     view->jumpToTop();
 }
 

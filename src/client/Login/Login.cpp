@@ -15,10 +15,10 @@
 #include "ui/StringEffect.h"
 
 namespace {
-struct LoginState {
-    bool bulletinShown = false;
+struct BulletinState {
+    bool isShow = false; // has been, in this run
 };
-RunState<LoginState> Login;
+RunState<BulletinState> Bulletin;
 
 struct Widgets {
     WidgetPtr server, enter;
@@ -50,7 +50,7 @@ void Login_SetCurrentServer() {
 void Login_Show() {
     if (!layer) return;
     Login_SetCurrentServer();
-    if (!std::exchange(Login->bulletinShown, true)) UIManager_Show("Bulletin");
+    if (!std::exchange(Bulletin->isShow, true)) UIManager_Show("Bulletin");
 }
 
 void Login_SetCovered(bool covered) {

@@ -8,9 +8,9 @@ struct Widgets {};
 ScreenLayer<Widgets> layer;
 
 NodePtr LogoTW_Load() {
-    constexpr Color night{31, 33, 64};
+    constexpr Color white{255, 255, 255};
     return layer.load(
-        "Login/LogoTW", [](Widgets&, const NodePtr&) {}, night);
+        "Login/LogoTW", [](Widgets&, const NodePtr&) {}, white);
 }
 
 void checkForUpdates() {

@@ -9,6 +9,8 @@
 RunState<ServerListState> ServerList;
 
 namespace {
+constexpr int maxRow = 2; // servers side by side
+
 struct Widgets {
     NodePtr last;
     GridView servers;
@@ -46,20 +48,13 @@ NodePtr ServerList_Load() {
             const auto view = find<ScrollView>(root, "scrollview_servelist");
             const NodePtr board = find(root, "panel_bg"); // few servers have a small window
             const Size full = view->size(), window = board->size();
-            const int lines = std::max(1, (count + 1) / 2);
+            const int lines = std::max(1, (count + 1) / maxRow);
             const double line = 74, spare = std::max(0.0, full.height - line * lines);
             board->setSize({window.width, window.height - spare});
             view->setSize({full.width, full.height - spare});
             view->setY(view->position().y + spare / 2);
             find(root, "node_content")->setY(-spare);
             const auto cell = find<Widget>(root, "imgae_server_bg");
-            if (count == 1) { // the only one is a row like the last one
-                const double wider = full.width - cell->size().width;
-                cell->setSize({full.width, cell->size().height});
-                cell->setX(full.width / 2);
-                const NodePtr status = find(cell, "panel_status");
-                status->setX(status->position().x + wider);
-            }
             ui.servers.create(view, cell, fillCell);
             ui.servers.setGap({35, 10});
         },
@@ -70,8 +65,7 @@ void ServerList_Show() {
     Login_SetCovered(true);
     if (const ServerRow* last = ServerList_GetServer(ServerList->lastIndex))
         ServerList_Describe(layer->last, *last, {255, 0, 4});
-    const int count = static_cast<int>(Settings.LogicServer.size());
-    layer->servers.reloadList(count == 1 ? 1 : 2, count);
+    layer->servers.reloadList(maxRow, static_cast<int>(Settings.LogicServer.size()));
 }
 
 void ServerList_Hide() {

@@ -58,9 +58,7 @@ void Update_SetShowStatus(int status) {
 }
 
 void Update_SetCovered(bool covered) {
-    if (!layer) return;
-    find(layer.root(), "node_title")->setVisible(!covered);
-    layer->downloading->setVisible(!covered && Update->currState == Update_download);
+    if (layer) find(layer.root(), "node_title")->setVisible(!covered);
 }
 
 void Update_UpdateProgress(int bytes) {

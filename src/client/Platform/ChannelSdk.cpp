@@ -66,11 +66,12 @@ int Channel2pid(std::string_view channelId) {
 }
 
 void ChannelSdk_Init() {
-    ChannelService->onUserResult = onUserResult;
     ChannelService_Start(Settings.appKey, Settings.appSecret, Settings.privateKey, Settings.oauthLoginServer);
     Nimbus.parterId = Channel2pid(ChannelService->channelId);
     Log_PrintInfo("ChannelSdk_Init", ChannelService->channelId, Nimbus.parterId);
 }
+
+void ChannelSdk_SetCallFunction() { ChannelService->onUserResult = onUserResult; }
 
 void ChannelSdk_Login() {
     Log_PrintInfo("ChannelSdk_Login");

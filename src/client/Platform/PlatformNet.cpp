@@ -5,7 +5,6 @@
 #include "client/Platform/ThirdPartSDK.h"
 #include "client/Settings.h"
 #include "core/Log.h"
-#include "core/Scheduler.h"
 #include "core/Text.h"
 #include "engine/Http.h"
 #include "ui/StringEffect.h"
@@ -21,17 +20,7 @@ RunState<PlatformNetState> PlatformNet;
 void PlatformNet_Login() { PlatformManager_Login(); }
 void PlatformNet_Logout() { PlatformManager_Logout(); }
 
-// There is nothing to pay with here. But the server hears of the purchase, too, and may credit it by itself: only when
-// the player still waits then, nobody does.
-void PlatformNet_RequestPay(int) {
-    constexpr double answered = 1500;
-    SetTimerNormal(
-        {},
-        [](const Value&) {
-            if (UIManager_IsLoaded("Loading")) StringEffecf_FloatWord4String("该功能暂未开放！");
-        },
-        answered);
-}
+void PlatformNet_RequestPay(int) { StringEffecf_FloatWord4String("该功能暂未开放！"); }
 
 void PlatformNet_LoginStatus(int status) {
     PlatformNet->Status = status;

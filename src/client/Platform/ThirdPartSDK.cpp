@@ -32,6 +32,7 @@ void call(void (*function)()) {
 
 struct PlatformCalls {
     void (*init)();
+    void (*setCallFunction)();
     void (*login)();
     void (*logout)();
     void (*accountSwitch)();
@@ -40,11 +41,12 @@ struct PlatformCalls {
     void (*shutDown)();
 };
 constexpr PlatformCalls platforms[] = {
-    {nullptr, loginDirectly, ThirdPartSDK_ReturnToLogin, nullptr, nullptr, PlatformNet_RequestPay, nullptr},
-    {nullptr, PlatformNet_Login, PlatformNet_Logout, PlatformNet_Logout, nullptr, PlatformNet_RequestPay,
-     PlatformNet_Exit},
-    {ChannelSdk_Init, ChannelSdk_Login, ChannelSdk_Logout, ChannelSdk_AccountSwitch, ChannelSdk_CheckLogin,
-     ChannelSdk_Pay, ChannelSdk_ShutDown},
+    {nullptr, nullptr, loginDirectly, ThirdPartSDK_ReturnToLogin, nullptr, nullptr, PlatformNet_RequestPay,
+     nullptr},
+    {nullptr, nullptr, PlatformNet_Login, PlatformNet_Logout, PlatformNet_Logout, nullptr,
+     PlatformNet_RequestPay, PlatformNet_Exit},
+    {ChannelSdk_Init, ChannelSdk_SetCallFunction, ChannelSdk_Login, ChannelSdk_Logout,
+     ChannelSdk_AccountSwitch, ChannelSdk_CheckLogin, ChannelSdk_Pay, ChannelSdk_ShutDown},
 };
 
 struct ThirdPartSDKState {
@@ -61,6 +63,7 @@ void ThirdPartSDK_Init(int platform) {
     ThirdPartSDK->platform = platform;
     Analytics_SetState(platform != Platform_WIN);
     call(calls().init);
+    ThirdPartSDK_SetCallFunction();
 }
 
 void ThirdPartSDK_Login() {
@@ -76,6 +79,7 @@ void ThirdPartSDK_Logout() {
 
 void ThirdPartSDK_AccountSwitch() { call(calls().accountSwitch); }
 void ThirdPartSDK_CheckLogin() { call(calls().checkLogin); }
+void ThirdPartSDK_SetCallFunction() { call(calls().setCallFunction); }
 void ThirdPartSDK_Pay(int rechargeId) { calls().pay(rechargeId); }
 void ThirdPartSDK_ShutDown() { call(calls().shutDown); }
 

@@ -8,6 +8,7 @@ enum Platform : int {
 };
 
 void ThirdPartSDK_Init(int platform); // another value changes nothing: WIN, without analytics
+void ThirdPartSDK_SetCallFunction();  // where the platform's answers go
 void ThirdPartSDK_Login();
 void ThirdPartSDK_Logout(); // ends on the login screen
 void ThirdPartSDK_AccountSwitch();
