@@ -47,6 +47,8 @@ std::string timeConvert2(std::int64_t seconds, TimePart part = TimePart::All); /
 int funcCompareTime(std::int64_t a,
                     std::int64_t b); // by local date: 1 when a's is later, 0 the same, -1 earlier
 
+inline Calendar funcTimeConvert(std::int64_t time) { return Calendar::of(time); }
+
 constexpr bool isHero(int id) { return id >= 1 && id <= 200; }
 constexpr bool isMonsterAndBoss(int id) { return id >= 201 && id <= 1000; }
 constexpr bool isSoulStone(int id) { return id >= 1001 && id <= 2000; }

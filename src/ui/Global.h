@@ -10,18 +10,46 @@
 
 // Folders, relative to the search paths. Layouts and pictures are found without Interface in front too.
 namespace Dir {
-constexpr const char *Effect = "Effect/", *Font = "Font/", *VectorAnimation = "VectorAnimation/",
-                     *Image = "Image/", *Interface = "Interface/", *SaveData = "SaveData/",
-                     *Script = "Script/", *Sound = "Sound/";
+constexpr const char *Data = "Data/", *Effect = "Effect/", *Font = "Font/",
+                     *VectorAnimation = "VectorAnimation/", *Image = "Image/", *Ini = "Ini/",
+                     *Interface = "Interface/", *Particles = "Image/Particles/", *SaveData = "SaveData/",
+                     *Script = "Script/", *Script_Fight = "Script/Fight/", *Script_UI = "Script/UI/",
+                     *Sound = "Sound/";
 }
 constexpr const char* DefaultFont = "Font/quillo.ttf";
 
 // Tags of server-time requests: the reply brings back the tag, which tells what was waiting for the time.
 enum PartId : std::int16_t {
-    PartId_RoleInfo = 8,
-    PartId_HomeStaminaTip = 40,
-    PartId_FortfieldPointBossShow = 41
+    PartId_AccountManage = 2,
+    PartId_LogoTW,
+    PartId_Login,
+    PartId_ServerList,
+    PartId_Bulletin,
+    PartId_Home,
+    PartId_RoleInfo,
+    PartId_ChangeHead,
+    PartId_ChangeName,
+    PartId_HeroList,
+    PartId_SoulList,
+    PartId_HeroListTips,
+    PartId_HeroListCustom,
+    PartId_Lineup,
+    PartId_SelectSkill,
+    PartId_SkillInfo,
+    PartId_HeroUI,
+    PartId_GetSoul,
+    PartId_Skep,
+    PartId_ItemSell,
+    PartId_ItemCompose,
+    PartId_MapMain = 25,
+    PartId_EliteMapMain,
+    PartId_Map1,           // to Map6
+    PartId_EliteMap1 = 33, // to EliteMap6
+    PartId_Barrier = 39,
+    PartId_HomeStaminaTip,
+    PartId_FortfieldPointBossShow
 };
+static_assert(PartId_RoleInfo == 8 && PartId_ItemCompose == 22);
 
 struct GlobalState {
     Size winSize{1136, 640};
