@@ -24,8 +24,3 @@ find_file(NIMBUS_FONT wqy-microhei.ttc PATHS /usr/share/fonts PATH_SUFFIXES true
 file(CREATE_LINK ${NIMBUS_FONT} ${art}/Resources/Font/quillo.ttf SYMBOLIC)
 
 add_custom_target(art ALL COMMAND artc ${CMAKE_SOURCE_DIR}/art ${art} COMMENT "Drawing the art" VERBATIM)
-
-# Who builds only the game gets its pictures, too.
-foreach(program nimbus play shooter data_check)
-  add_dependencies(${program} art)
-endforeach()
