@@ -4,7 +4,6 @@
 #include "player/PeopleGift.h"
 #include "player/Player.h"
 #include "ui/CellParts.h"
-#include "ui/Functions.h"
 #include "ui/Gift.h"
 #include "ui/MsgBox.h"
 #include "ui/Screen.h"
@@ -75,8 +74,8 @@ void showFund(const Player& player) {
         find<Label>(row, "text_return")->setText(StringEffect_GetText(2050, {diamonds / 10}) + "%");
         StringEffecf_SetStringToCfg(*find<Label>(row, "text_info"), 2028, {tier.need, diamonds});
     }
-    find<Label>(layer->root, "text_price")->setText(CreateCustomerNumber(price()));
-    find<Label>(layer->root, "text_returned")->setText(CreateCustomerNumber(returned));
+    find<Label>(layer->root, "text_price")->setText(std::to_string(price()));
+    find<Label>(layer->root, "text_returned")->setText(std::to_string(returned));
     find(layer->root, "button_buy")->setVisible(part.getBuyState() == 0);
     find(layer->root, "text_bought")->setVisible(part.getBuyState() == 1);
 }

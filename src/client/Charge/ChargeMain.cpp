@@ -8,7 +8,6 @@
 #include "player/PayPart.h"
 #include "player/Player.h"
 #include "ui/CellParts.h"
-#include "ui/Functions.h"
 #include "ui/Gift.h"
 #include "ui/Screen.h"
 
@@ -58,7 +57,7 @@ void showProduct(const WidgetPtr& card, const CfgRow& row, bool first) {
     find(card, "panel_info")->setVisible(false);
     find(card, "panel_reward")->setVisible(bonus > 0);
     find<Label>(card, "text_reward1")->setText("另送");
-    find<Label>(card, "text_reward2")->setText(CreateCustomerNumber(bonus));
+    find<Label>(card, "text_reward2")->setText(std::to_string(bonus));
     find(card, "panel_first")->setVisible(first);
 }
 

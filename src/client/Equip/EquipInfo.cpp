@@ -8,7 +8,6 @@
 #include "player/EquipPart.h"
 #include "ui/AnimationManager.h"
 #include "ui/AudioManager.h"
-#include "ui/Functions.h"
 #include "ui/HeroHead.h"
 #include "ui/ItemCell.h"
 #include "ui/QuietTap.h"
@@ -107,7 +106,7 @@ void showLevels(const EquipRecord& piece, const EquipmentRow& row, const EquipSt
     const int cost = Equip_GetCost(row.Quality, piece.level + 1);
     find(layer->panel, "panel_cost")->setVisible(cost > 0);
     const auto price = find<Label>(layer->panel, "text_cost");
-    price->setText(CreateCustomerNumber(cost));
+    price->setText(std::to_string(cost));
     price->setTextColor(getHero()->isGoldEnough(cost) ? Color{255, 255, 255} : *r_UIColor("red"));
 }
 

@@ -6,7 +6,6 @@
 #include "player/EquipPart.h"
 #include "ui/AnimeFunction.h"
 #include "ui/CellParts.h"
-#include "ui/Functions.h"
 #include "ui/HeroHead.h"
 #include "ui/ItemCell.h"
 #include "ui/Resource.h"
@@ -98,8 +97,7 @@ void showRight() {
         find<Button>(layer->root, button)->setBright(piece->level < cap);
     const int cost = Equip_GetCost(row->Quality, piece->level + 1);
     find(layer->root, "panel_cost")->setVisible(cost > 0);
-    write("text_cost",
-          CreateCustomerNumber(cost) + "/" + CreateCustomerNumber(getHero()->getInt64(Player_God_Gold)));
+    write("text_cost", std::to_string(cost) + "/" + std::to_string(getHero()->getInt64(Player_God_Gold)));
     const NodePtr price = find(layer->root, "panel_cost");
     setInRow(price->size().width / 2, {find(price, "image_gold"), find(price, "text_cost")});
 }

@@ -6,7 +6,6 @@
 #include "player/EntityClient.h"
 #include "player/SkepPart.h"
 #include "ui/AnimationManager.h"
-#include "ui/Functions.h"
 #include "ui/HeroHead.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
@@ -96,8 +95,8 @@ void AddExp_Refresh() {
     layer->goal->setText(level >= Growth_LastLevel() ? "最高等级"
                          : level >= cap              ? "战队升级后继续"
                                                      : "下一个目标");
-    layer->pool->setText(CreateCustomerNumber(pool));
-    layer->need->setText(CreateCustomerNumber(std::max(all - exp, 0)));
+    layer->pool->setText(std::to_string(pool));
+    layer->need->setText(std::to_string(std::max(all - exp, 0)));
     layer->exp->setText(std::to_string(exp) + " / " + std::to_string(all));
     layer->bar->setPercent(all > 0 ? 100.0 * exp / all : 100);
 }

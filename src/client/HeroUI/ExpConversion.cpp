@@ -4,7 +4,6 @@
 #include "player/EntityClient.h"
 #include "player/SkepPart.h"
 #include "ui/CellParts.h"
-#include "ui/Functions.h"
 #include "ui/ItemCell.h"
 #include "ui/QuietTap.h"
 #include "ui/Screen.h"
@@ -59,7 +58,7 @@ void ExpConversion_Show() {
         cell->setX(cell->parent()->size().width / 2 +
                    (static_cast<double>(i) - (static_cast<double>(used) - 1) / 2) * apart);
     }
-    layer->total->setText(CreateCustomerNumber(total));
+    layer->total->setText(std::to_string(total));
     setInRow(layer->total->parent()->size().width / 2, {find(layer.root(), "text_total"), layer->total});
 }
 } // namespace

@@ -171,7 +171,7 @@ void offerSale() {
         gold += std::int64_t{findRow<LeechdomRow>(id)->GainGold} * count;
     }
     if (gold <= 0) return;
-    MsgBoxEx_SetData({.tabTxtInfo = {{5055}, {5056, {CreateCustomerNumber(gold)}}},
+    MsgBoxEx_SetData({.tabTxtInfo = {{5055}, {5056, {std::to_string(gold)}}},
                       .tabItemInfo = std::move(items),
                       .funOk = [] { getHero()->getShopPart()->requestSellGoods(); }});
     UIManager_Show("MsgBoxEx");
@@ -231,7 +231,7 @@ void Shop_Refresh() {
     find<Image>(layer->root, "image_wealth")
         ->setPicture(images(arena ? "honorIcon" : "superIcon"), ResType::Sheet);
     find<Label>(layer->root, "text_wealth")
-        ->setText(CreateCustomerNumber(player->getInt64(arena ? Player_God_Honour : Player_God_SuperCoin)));
+        ->setText(std::to_string(player->getInt64(arena ? Player_God_Honour : Player_God_SuperCoin)));
     showGoods(*shop);
     showRefresh(*shop);
 }

@@ -1,5 +1,4 @@
 #include "client/Shop/ShopGoodsCell.h"
-#include "ui/Functions.h"
 #include "ui/Resource.h"
 #include "ui/Screen.h"
 #include <algorithm>
@@ -11,5 +10,5 @@ void ShopGoodsCell_SetPrice(const NodePtr& where, const ShopGoods& goods) {
         ->setPicture(images(coins[std::clamp(goods.payType, 0, 3)]), ResType::Sheet);
     const auto number = find<PictureLabel>(where, "number_price");
     number->setFont(goods.isSold ? "stroke_number" : diamonds ? "text_shop_blue" : "text_shop_price");
-    number->setText(CreateCustomerNumber(goods.price));
+    number->setText(std::to_string(goods.price));
 }

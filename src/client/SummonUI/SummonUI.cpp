@@ -10,7 +10,6 @@
 #include "player/EntityClient.h"
 #include "player/Player.h"
 #include "ui/Countdown.h"
-#include "ui/Functions.h"
 #include "ui/Idle.h"
 #include "ui/ItemCell.h"
 #include "ui/Resource.h"
@@ -62,7 +61,7 @@ void showState(int type) {
     for (Face& face : boxOf(type).faces) {
         face.free->setVisible(free);
         face.price->setVisible(!free);
-        face.cost->setText(CreateCustomerNumber(Summon_GetPrice(type)));
+        face.cost->setText(std::to_string(Summon_GetPrice(type)));
         face.usedUp->setVisible(type == SummonType_Common && !left);
         face.countdown->setVisible(left && !free);
         Countdown_Stop(face.countdown);
@@ -151,7 +150,7 @@ void SummonUI_Show() {
     arrange(getHero()->getInt(Player_God_VipLevel) >= SeniorVip);
     for (const int type : {SummonType_Common, SummonType_Inter, SummonType_Senior}) open(type, false, 0);
     for (const int type : {SummonType_Common, SummonType_Inter})
-        find<Label>(boxOf(type).root, "lab_ten")->setText(CreateCustomerNumber(Summon_GetPrice(type, true)));
+        find<Label>(boxOf(type).root, "lab_ten")->setText(std::to_string(Summon_GetPrice(type, true)));
     SummonUI_Refresh();
 }
 
