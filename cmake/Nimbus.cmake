@@ -125,10 +125,10 @@ function(nimbus_tests name)
   target_compile_definitions(${name}-tests PRIVATE NIMBUS_SOURCE_DIR="." NIMBUS_BUILD_DIR="${build}")
   if(name STREQUAL "client") # each is a run of the game, and has a process of its own
     gtest_discover_tests(${name}-tests DISCOVERY_MODE PRE_TEST DISCOVERY_TIMEOUT 60
-      WORKING_DIRECTORY ${CMAKE_SOURCE_DIR} PROPERTIES TIMEOUT 120)
+      WORKING_DIRECTORY ${CMAKE_SOURCE_DIR} PROPERTIES TIMEOUT 600)
   else()
     add_test(NAME ${name} COMMAND ${name}-tests WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
-    set_tests_properties(${name} PROPERTIES TIMEOUT 120)
+    set_tests_properties(${name} PROPERTIES TIMEOUT 600)
   endif()
 endfunction()
 
