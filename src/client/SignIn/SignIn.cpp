@@ -62,13 +62,7 @@ void askForVip(int needVip) {
     UIManager_Show("MsgBox");
 }
 
-void await(Claim& claim, const char* box, std::vector<int> gifts) {
-    claim = {box, std::move(gifts)};
-    UIManager_Show("Loading");
-}
-
 void answered(Claim& claim, bool granted) {
-    UIManager_UnLoad("Loading");
     const Claim asked = std::exchange(claim, {});
     if (!granted || asked.gifts.empty()) return;
     SignPrizes_Fill(asked.box, getItemIdsByRewardIds(asked.gifts));
@@ -83,7 +77,7 @@ void sign(int day) {
     SignPart& part = *player->getSignPart();
     const bool vip = player->getInt(Player_God_VipLevel) >= needVip, extra = part->isSigned(day);
     if (extra && !vip) return askForVip(needVip);
-    await(SignIn->day, extra ? "OnlyVipReward" : doubles && vip ? "VIPDoublePrize" : "SignInSuccess", {gift});
+    SignIn->day = {extra ? "OnlyVipReward" : doubles && vip ? "VIPDoublePrize" : "SignInSuccess", {gift}};
     part.lgcSign(day);
 }
 
@@ -146,7 +140,7 @@ void gain() {
     if (!player->getSignPart()->canGain()) return;
     SignPart& part = *player->getSignPart();
     const auto gifts = GetEntry(cfg_accumureward, part->mAccumulateGainRecord)->getList("ItemId");
-    await(SignIn->loyalty, "AccumuReward", {gifts.begin(), gifts.end()});
+    SignIn->loyalty = {"AccumuReward", {gifts.begin(), gifts.end()}};
     part.lgcGainAccumulateReward();
 }
 
