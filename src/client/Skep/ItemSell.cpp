@@ -94,6 +94,7 @@ NodePtr ItemSell_Load() {
         "Skep/ItemSell",
         [](Widgets& ui, const NodePtr& root) {
             ui.cell = find(root, "panel_item");
+            find(ui.cell, "image_bg")->setVisible(false); // the popup itself is the ground
             ui.name = find<Label>(root, "text_name");
             ui.owned = find<Label>(root, "text_owned");
             ui.count = find<Label>(root, "text_sellcount");
