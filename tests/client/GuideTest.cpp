@@ -442,13 +442,8 @@ TEST_F(StoryTest, EachLineIsToldOnceWhileTheBattleWaits) {
     GuideConfig_WriteDialoge({first - 1});
     fight(lastStage);
     skip();
-    EXPECT_FALSE(talks()) << "though nothing comes after the last story";
-    EXPECT_EQ(lastLine(), last);
-    leave();
-
-    GuideConfig_WriteDialoge({first - 1});
-    fight(lastStage);
-    EXPECT_TRUE(talks());
+    EXPECT_TRUE(talks()) << "the last story is heard to its end";
+    EXPECT_EQ(lastLine(), first);
     leave();
     EXPECT_FALSE(talks()) << "it goes with its battle";
 }

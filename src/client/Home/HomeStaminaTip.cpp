@@ -11,7 +11,7 @@
 
 namespace {
 struct HomeStaminaTipState {
-    Vec2 finger{474, 602}; // until it is touched while the time is known
+    std::optional<Vec2> finger; // that touched the bar while the time was known
     bool knowsTime = false;
 };
 AccountState<HomeStaminaTipState> HomeStaminaTip;
@@ -82,7 +82,9 @@ NodePtr HomeStaminaTip_Load() {
 void HomeStaminaTip_Show() {
     showTimes(true);
     constexpr double beside = 100;
-    const Vec2 finger = layer->tip->parent()->fromWorld(HomeStaminaTip->finger);
+    constexpr Vec2 belowTheBar{474, 602};
+    const auto& touched = HomeStaminaTip->finger;
+    const Vec2 finger = touched ? layer->tip->parent()->fromWorld(*touched) : belowTheBar;
     layer->tip->setPosition(finger + Vec2{beside, -layer->tip->size().height * layer->tip->scaleY()});
 }
 } // namespace
