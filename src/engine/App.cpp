@@ -10,6 +10,7 @@
 #endif
 #include <chrono>
 #include <cstdlib>
+#include <epoxy/gl.h>
 #include <SDL.h>
 #include <thread>
 
@@ -176,6 +177,7 @@ void App::State::render() {
 void App::drawFrame() {
     state->render();
     SDL_GL_SwapWindow(state->window);
+    glFlush(); // without a display nothing is swapped: the driver would only collect frames, and never draw them
 }
 
 bool App::savePicture(const std::string& pngFile) {
