@@ -299,19 +299,21 @@ class GlPainter : public BatchPainter {
     }
 
   private:
-    // The next of those that will be drawn soon.
+    // Those that will be drawn soon come one after another. What nobody else holds any more is forgotten.
     void prepare() {
         using namespace std::chrono_literals;
         constexpr int tenSeconds = 300;
-        if (ahead && ahead->pixels.wait_for(0s) != std::future_status::ready) return;
-        if (ahead) {
+        if (ahead && ahead->pixels.wait_for(0s) == std::future_status::ready) {
             coming.push_back(*std::exchange(ahead, {}));
             receive();
         }
-        for (held = nullptr; !ahead && !Soon.empty(); Soon.pop_front()) {
-            held = Soon.front();
-            held->drawnAt = Gl.frame + tenSeconds; // it keeps its place until then
-            if (!isOnCard(*held) && !held->broken) ahead.emplace(*held);
+        while (!ahead && !Soon.empty()) {
+            const Texture& next = *Soon.front();
+            next.drawnAt = Gl.frame + tenSeconds; // it keeps its place until then
+            if (Soon.front().use_count() > 1 && !isOnCard(next) && !next.broken)
+                ahead.emplace(next);
+            else
+                Soon.pop_front();
         }
     }
 
@@ -429,11 +431,10 @@ class GlPainter : public BatchPainter {
     }
 
     static constexpr std::size_t MostComing = 8; // each takes some MB
+    std::shared_ptr<Device> device;              // goes last: with it goes Soon, and what is awaited reads it
     std::deque<Coming> coming;
-    std::shared_ptr<const Texture> held; // that which comes ahead
-    std::optional<Coming> ahead;
-    std::shared_ptr<Device> device;
-    bool upsideDown; // textures hold their top row first
+    std::optional<Coming> ahead; // the first of Soon
+    bool upsideDown;             // textures hold their top row first
 };
 } // namespace
 
