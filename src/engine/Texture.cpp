@@ -5,6 +5,8 @@
 #include <map>
 #include <mutex>
 #include <png.h>
+#include <sys/mman.h>
+#include <unistd.h>
 #include <zstd.h>
 
 // New memory costs more than unpacking a picture into it, so what one was unpacked in serves the next.
@@ -16,6 +18,16 @@ struct FreeRooms {
 FreeRooms& freeRooms() {
     static FreeRooms& one = *new FreeRooms; // pixels may outlive everything else
     return one;
+}
+
+std::unique_ptr<std::uint8_t[]> newRoom(std::size_t size) {
+    auto room = std::make_unique_for_overwrite<std::uint8_t[]>(size);
+#ifdef MADV_POPULATE_WRITE // all pages at once: one by one, as they are touched, some systems take ten times as long
+    const auto inPage =
+        reinterpret_cast<std::uintptr_t>(room.get()) % static_cast<std::size_t>(getpagesize());
+    madvise(room.get() - inPage, size + inPage, MADV_POPULATE_WRITE);
+#endif
+    return room;
 }
 } // namespace
 
@@ -31,7 +43,7 @@ Pixels::Pixels(int wide, int high) : width(wide), height(high) {
             free.bySize.erase(found);
         }
     }
-    if (!room) room = std::make_unique_for_overwrite<std::uint8_t[]>(size);
+    if (!room) room = newRoom(size);
     rgba = {room.release(), [&free, size](std::uint8_t* left) {
                 const std::lock_guard lock(free.lock);
                 free.bySize.emplace(size, left);
