@@ -4,7 +4,6 @@
 #include "engine/VectorAnimation.h"
 #include "ui/AnimationManager.h"
 #include "ui/CellParts.h"
-#include "ui/Functions.h"
 #include "ui/Global.h"
 #include <algorithm>
 
@@ -50,13 +49,13 @@ void AnimeFunction_ScrollNumbers(Label& label, std::int64_t target, int steps) {
     constexpr double secondsPerStep = 0.025;
     const auto step = [&label, target, percent = 22]() mutable {
         percent += 2;
-        label.setText(CreateCustomerNumber(target * percent / 100));
+        label.setText(std::to_string(target * percent / 100));
     };
     AnimationManager.runToItsEnd(
         label,
         act::sequence({act::repeat(steps - 1, act::sequence({act::delay(secondsPerStep), act::call(step)})),
                        act::delay(secondsPerStep)}),
-        [&label, target] { label.setText(CreateCustomerNumber(target)); }, rollingTag);
+        [&label, target] { label.setText(std::to_string(target)); }, rollingTag);
 }
 
 void AnimeFunction_ShowPower(const NodePtr& label, std::int64_t power, std::int64_t whose, double after) {

@@ -122,7 +122,7 @@ TEST_F(Animations, WhatAPageCoversEndsAndWhatABattleCoversWaits) {
              const auto label = std::make_shared<Label>();
              panel->add(label);
              AnimeFunction_ScrollNumbers(*label, 1000, 20);
-             label->onFrame([this, it = label.get()](double) { called = it->text() == "1,000"; });
+             label->onFrame([this, it = label.get()](double) { called = it->text() == "1000"; });
          }},
     };
     for (const auto& [what, play] : cases) {
@@ -170,7 +170,7 @@ TEST_F(Animations, NumbersRollUp) {
     EXPECT_LT(rolling->text(), "620");
     EXPECT_EQ(other->text(), "50");
     game.run(0.1);
-    EXPECT_EQ(rolling->text(), "1,000");
+    EXPECT_EQ(rolling->text(), "1000");
     game.step();
     EXPECT_EQ(rolling->actionCount(), 0);
 }
