@@ -54,8 +54,8 @@ const HeroView::Place& HeroView::CardPos(int slot) {
 void HeroView::takePlace() {
     const auto step = [](double needed) { return std::clamp(needed, 0.0, 40.0); };
     const Vec2 place = placeOf(slot);
-    const Rect box = skeletonNode->boundingBox();
-    const double left = place.x + box.x * fullScale, right = left + box.width * fullScale;
+    const double left = place.x + skeletonNodeSize.x * fullScale;
+    const double right = left + skeletonNodeSize.width * fullScale;
     home = place + Vec2{step(-left) - step(right - DesignWidth), 0};
     constexpr double near = 60, chin = 0.6; // a share of his height
     for (const auto& other : battleLayer->heroViews) {
@@ -107,6 +107,7 @@ void HeroView::init() {
     skeletonNode->setMix("idle", "move", 0);
     facing = side() * skeletonNode->scaleX();
     reSetFacing();
+    skeletonNodeSize = skeletonNode->boundingBox();
     setPosition(home.x - 0.2958 * Global.winSize.width * side(), home.y);
     setScale(fullScale);
     resetZOrder();

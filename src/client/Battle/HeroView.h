@@ -166,6 +166,7 @@ class HeroView final : public Node, public BattleHeroView {
     Vec2 home;
     double fullScale = 1, boneHeight = 0, timeScale = 1;
     FigurePtr skeletonNode;
+    Rect skeletonNodeSize;         // as it stands
     double facing = 1;             // the figure's horizontal scale when it looks at its enemies
     bool toTurn = false;           // charmed
     double pushed = 0;             // how far hits have it out of its place
