@@ -23,9 +23,8 @@ void close(std::function<void()> then) {
 }
 
 void reconnect() {
-    constexpr int patience = 12'000;
     UIManager_UnLoad("Loading");
-    Loading_Stay(patience);
+    Loading_Stay();
     Net_Connect();
 }
 
