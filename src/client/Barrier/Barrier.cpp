@@ -10,6 +10,7 @@
 #include "client/Home/StaminaOffer.h"
 #include "client/Lineup/Lineup.h"
 #include "client/Skep/ItemCompose.h"
+#include "core/Log.h"
 #include "engine/Action.h"
 #include "game/Scp/Scp.h"
 #include "game/Stage.h"
@@ -116,7 +117,7 @@ void showSweeps(const BarrierRow& stage, const StageRecord& record) {
     layer->noSweeps->setVisible(!count);
 }
 
-void showStars(int stars) {
+void setStarFlag(int stars) {
     for (int i = 0; i < ThreeStars; ++i)
         layer->stars[i]->setPicture(i < stars ? "Barrier/level_details_text_s"
                                               : "Barrier/level_details_text_s_gray");
@@ -131,7 +132,7 @@ void showSide(bool small) {
 
 // --- What it does
 
-void fight() {
+void Barrier_Fight() {
     const BarrierRow* stage = stageRow();
     const int type = Barrier->curtype;
     if (!stage) return;
@@ -146,7 +147,7 @@ void fight() {
     UIManager_Show("Lineup");
 }
 
-void sweep(int times) {
+void Barrier_OnButtonRaids(int times) {
     const BarrierRow* stage = stageRow();
     if (!stage) return;
     const int type = Barrier->curtype, id = Barrier->curBarrierid;
@@ -164,10 +165,12 @@ void sweepMore(Widget&, TouchPhase phase) {
         layer->sweepCount->run(act::moveBy(0.005, down ? Vec2{3, -3} : Vec2{-3, 3}));
     if (phase != TouchPhase::Ended) return;
     AudioManager.playButtonEffect();
-    sweep(layer->sweepable);
+    Barrier_OnButtonRaids(layer->sweepable);
 }
 
-void buyAttempts() {
+void Barrier_OnButtonBuy() { getHero()->getBarrierPart()->requestBuyEliteTimes(Barrier->curBarrierid); }
+
+void Barrier_OnButtonBuyTimes() {
     const auto player = getHero();
     BarrierPart& stages = *player->getBarrierPart();
     const int id = Barrier->curBarrierid;
@@ -177,14 +180,14 @@ void buyAttempts() {
     if (!vip || !row || vip->getInt("EliteBarrierNum") <= bought) return StringEffecf_FloatWord(1020);
     const int price = row->getInt("EliteBarrierPrice");
     if (!player->isMoneyEnough(price)) return StringEffecf_FloatWord(1027);
-    MsgBox_SetData({.tabMsgInfo = {{1026, {price, bought}}},
-                    .funOk = [id] { getHero()->getBarrierPart()->requestBuyEliteTimes(id); }});
+    MsgBox_SetData({.tabMsgInfo = {{1026, {price, bought}}}, .funOk = Barrier_OnButtonBuy});
     UIManager_Show("MsgBox");
 }
 
 // --- The screen
 
-void openingIsOver() {
+void Barrier_OnAnimationEvent(const std::string& event) {
+    if (event != "btnEnd") return;
     const bool ready = stageRow() && (Barrier->curtype != BATTLE_TYPE::FORTFIELD || stageRecord().left > 0);
     layer->fight->setEnabled(ready);
     layer->fight->setBright(ready);
@@ -215,18 +218,16 @@ NodePtr Barrier_Load() {
         }
         for (std::size_t i = 0; i < ThreeStars; ++i)
             ui.stars[i] = find<Image>(root, "img" + std::to_string(i + 1));
-        onClick(root, "btn_battal", fight);
-        onClick(root, "btn_raids", [] { sweep(1); });
-        onClick(root, "btn_buytimes", buyAttempts);
+        onClick(root, "btn_battal", Barrier_Fight);
+        onClick(root, "btn_raids", [] { Barrier_OnButtonRaids(1); });
+        onClick(root, "btn_buytimes", Barrier_OnButtonBuyTimes);
         ui.fight = find<Button>(root, "btn_battal");
         ui.sweepOnce = find<Button>(root, "btn_raids");
         ui.sweepMore = find<Button>(root, "btn_raidsnum");
         ui.sweepMore->onTouch(sweepMore);
         ui.buyTimes = find<Button>(root, "btn_buytimes");
         find<Widget>(root, "Panel_34")->onTap([] { UIManager_Hide("Barrier"); });
-        layer.player()->onEvent([](const std::string& event) {
-            if (event == "btnEnd") openingIsOver();
-        });
+        layer.player()->onEvent(Barrier_OnAnimationEvent);
         layer.tabControl() = {ui.fight};
         MoneyShare_Create("Barrier", find(root, "Node_money")); // no title beside it: in the middle
     });
@@ -235,7 +236,6 @@ NodePtr Barrier_Load() {
 void Barrier_Show() {
     layer->fight->setEnabled(false);
     playOpening(*layer.player());
-    MoneyShare_SetData("Barrier");
     Barrier_Update();
 }
 
@@ -249,10 +249,15 @@ void Barrier_Hide() {
     layer->glow = nullptr;
 }
 } // namespace
-extern const ScreenCode Screen_Barrier{.load = Barrier_Load, .show = Barrier_Show, .hide = Barrier_Hide};
+extern const ScreenCode Screen_Barrier{
+    .load = Barrier_Load, .show = Barrier_Show, .hide = Barrier_Hide, .touchBegan = [](const Touch&) {
+        Log_PrintEmphasis("Barrier:onTouchBegan");
+        return true;
+    }};
 
 void Barrier_Update() {
     if (!layer || !layer.root()->parent()) return;
+    MoneyShare_SetData("Barrier");
     static const BarrierRow none{};
     const BarrierRow* known = stageRow();
     const BarrierRow& stage = known ? *known : none;
@@ -260,7 +265,7 @@ void Barrier_Update() {
     const StageRecord record = stageRecord();
     layer->title->setText(known ? titleOf(stage) : "");
     layer->cost->setText(std::to_string(stage.Stamina));
-    showStars(record.stars);
+    setStarFlag(record.stars);
     showSide(known && isSmallStage(stage));
     showMonsters(stage.MonsterInfo);
     showDrops(stage.DropShow);

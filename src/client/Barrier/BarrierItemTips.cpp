@@ -1,4 +1,5 @@
 #include "client/Barrier/BarrierItemTips.h"
+#include "core/Log.h"
 #include "game/Scp/Rows.h"
 #include "player/EntityClient.h"
 #include "player/SkepPart.h"
@@ -45,7 +46,11 @@ void BarrierItemTips_Show() {
     Tip_PutBeside(*layer->tip, subject->finger);
 }
 } // namespace
-extern const ScreenCode Screen_BarrierItemTips{.load = BarrierItemTips_Load, .show = BarrierItemTips_Show};
+extern const ScreenCode Screen_BarrierItemTips{
+    .load = BarrierItemTips_Load, .show = BarrierItemTips_Show, .touchBegan = [](const Touch&) {
+        Log_PrintEmphasis("BarrierItemTips:onTouchBegan");
+        return true;
+    }};
 
 void BarrierItemTips_SetData(Vec2 finger, int itemId) { *subject = {finger, itemId}; }
 

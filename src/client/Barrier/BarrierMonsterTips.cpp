@@ -1,4 +1,5 @@
 #include "client/Barrier/BarrierMonsterTips.h"
+#include "core/Log.h"
 #include "game/Scp/Rows.h"
 #include "ui/Functions.h"
 #include "ui/HeroHead.h"
@@ -43,8 +44,11 @@ void BarrierMonsterTips_Show() {
     Tip_PutBeside(*layer->tip, subject->finger);
 }
 } // namespace
-extern const ScreenCode Screen_BarrierMonsterTips{.load = BarrierMonsterTips_Load,
-                                                  .show = BarrierMonsterTips_Show};
+extern const ScreenCode Screen_BarrierMonsterTips{
+    .load = BarrierMonsterTips_Load, .show = BarrierMonsterTips_Show, .touchBegan = [](const Touch&) {
+        Log_PrintEmphasis("BarrierMonsterTips:onTouchBegan");
+        return true;
+    }};
 
 void BarrierMonsterTips_SetData(Vec2 finger, int monsterId) { *subject = {finger, monsterId}; }
 

@@ -78,7 +78,7 @@ void LgcNet_OnMsgId_Barrier_Buy(Player&, int, CLgcIBuff& reader, std::size_t) {
 
 void LgcNet_OnMsgId_Barrier_Raids(Player&, int, CLgcIBuff& reader, std::size_t) {
     const int result = reader.inputByte(), told = reader.inputInt();
-    if (result != 1) return UIManager_UnLoad("Loading");
+    if (result != 1) return;
     const int rounds = reader.checkCount(told, 4);
     SweepResult sweep;
     for (int i = 0; i < rounds; ++i) sweep.rounds.push_back(readItems(reader));

@@ -10,7 +10,6 @@
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
 #include "player/SkepPart.h"
-#include "ui/Functions.h"
 #include "ui/Idle.h"
 #include "ui/ItemCell.h"
 #include "ui/Screen.h"
@@ -45,7 +44,7 @@ void hurry() {
     if (!layer->behind->touch()) setPace(atOnce);
 }
 
-void close() {
+void Reward_OnButtonClose() {
     if (!layer->behind->touch()) return hurry();
     UIManager_Hide("Reward");
     Barrier_Update();
@@ -65,7 +64,7 @@ void openingIsOver() {
 
 // --- The rows
 
-std::vector<ItemCount> grouped(const std::vector<int>& items) {
+std::vector<ItemCount> Reward_rechange(const std::vector<int>& items) {
     std::vector<ItemCount> groups;
     for (const int id : items) {
         const auto same = std::ranges::find(groups, id, &ItemCount::id);
@@ -83,7 +82,7 @@ Row& append(const NodePtr& model) {
     node->setOpacity(0); // it has its place from the start
     const auto row = std::static_pointer_cast<Widget>(node);
     row->setTouch(true);
-    row->onTap(close); // a drag goes to the list
+    row->onTap(Reward_OnButtonClose); // a drag goes to the list
     layer->list->append(node);
     return layer->rows.emplace_back(Row{.node = node, .cells = {}});
 }
@@ -95,7 +94,7 @@ void addItems(Row& row, const std::vector<int>& items) {
     strip->onEvent(hideTip);
     strip->setTouch(!items.empty());
     find(row.node, "lab_null")->setVisible(items.empty());
-    for (const auto& [id, count] : grouped(items)) {
+    for (const auto& [id, count] : Reward_rechange(items)) {
         if (id == 0) continue;
         const NodePtr holder = cloneTree(*layer->cellModel), cell = find(holder, "panel_item");
         holder->setVisible(true);
@@ -115,11 +114,11 @@ void addRound(const BarrierRow& stage, std::size_t number, const std::vector<int
     label->setVisible(number < std::size(labels));
     if (number < std::size(labels)) label->setPicture(std::string("Barrier/") + labels[number]);
     find<Label>(row.node, "lab_exp")->setText("+" + std::to_string(stage.ActorExp));
-    find<Label>(row.node, "lab_gold")->setText(CreateCustomerNumber(stage.Money));
+    find<Label>(row.node, "lab_gold")->setText(std::to_string(stage.Money));
     addItems(row, items);
 }
 
-void addExtras() {
+void Reward_setExtraPrize() {
     Row& row = append(layer->rowModel);
     const auto label = find<Image>(row.node, "img_war");
     label->setPicture("Barrier/level_details_text_bonus");
@@ -143,6 +142,7 @@ std::string targetText(const LeechdomRow& item) {
         owned = player->getSkepPart()->getItemCount(item.Id);
     }
     const int missing = Barrier->need - owned;
+    Barrier->need = std::max(Barrier->need, 1);
     const std::string all = "总共获得" + std::to_string(found) + "个" + item.Name;
     const std::string lacks = "，还缺" + std::to_string(missing) + "个";
     switch (item.Type) {
@@ -153,13 +153,13 @@ std::string targetText(const LeechdomRow& item) {
         return all + "(碎片)" +
                (missing > 0 ? lacks
                             : "，目前拥有" + std::to_string(owned) + "个，可以合成" +
-                                  std::to_string(owned / std::max(Barrier->need, 1)) + "个" + item.Name);
+                                  std::to_string(owned / Barrier->need) + "个" + item.Name);
     default:
         return all + (missing > 0 ? lacks : Barrier->pos == 1 ? "，可以激活" : "，可以合成");
     }
 }
 
-void addTarget() {
+void Reward_setTipOne() {
     const auto* item = findRow<LeechdomRow>(Barrier->id);
     if (!item) return;
     const Row& row = append(layer->targetModel);
@@ -167,16 +167,16 @@ void addTarget() {
     find<Label>(row.node, "lab_target")->setText(targetText(*item));
 }
 
-void addRows() {
+void Reward_setListView() {
     layer->list->removeAllChildren();
     layer->rows.clear();
     const BarrierRow* stage = findStage(Barrier->curtype, Barrier->curBarrierid);
     layer->stage->setText(stage ? stage->Name : "");
-    if (!stage) return;
+    if (!stage) return Log_PrintEmphasis("Error type", Barrier->curtype);
     for (std::size_t i = 0; i < Reward->rounds.size(); ++i) addRound(*stage, i, Reward->rounds[i]);
     append(layer->shineModel).shines = true;
-    if (Barrier->id != 0) addTarget();
-    addExtras();
+    if (Barrier->id != 0) Reward_setTipOne();
+    Reward_setExtraPrize();
 }
 
 // --- They appear one after the other. A tap makes all time pass faster until that is over.
@@ -206,7 +206,7 @@ void showRow(const Row& row) {
         showCell(row.cells[i], static_cast<double>(i) * between);
 }
 
-void showNextRow() {
+void Reward_PlayAnimation() {
     constexpr double pause = 0.9, inSight = 2.5; // rows at once
     constexpr int hop = 1;
     layer->next = nullptr;
@@ -222,7 +222,7 @@ void showNextRow() {
         layer->list->jumpToPercent(100 * above / all);
         layer->list->run(act::jumpTo(0.1, layer->list->position(), 5, 1), hop);
     }
-    layer->next = layer->list->delay(pause, showNextRow);
+    layer->next = layer->list->delay(pause, Reward_PlayAnimation);
 }
 
 // --- The screen
@@ -238,9 +238,9 @@ NodePtr Reward_Load() {
         ui.targetModel = find(root, "panel_targetRow");
         Idle_Hop(*find(root, "image_spoils"));
         ui.behind = find<Widget>(root, "Panel_close");
-        ui.behind->onTap(close);
+        ui.behind->onTap(Reward_OnButtonClose);
         layer.player()->onEvent([](const std::string& event) {
-            if (event == "Start") showNextRow();
+            if (event == "Start") Reward_PlayAnimation();
             if (event == "btnMiddle" && !layer->revealed) layer.player()->pause();
             if (event == "btnEnd") openingIsOver();
         });
@@ -260,7 +260,7 @@ void Reward_Show() {
     layer->shown = 0;
     layer->revealed = false;
     layer->behind->setTouch(false);
-    addRows();
+    Reward_setListView();
     setPace(1.2);
     layer.player()->play(0);
 }

@@ -1,6 +1,7 @@
 #include "client/Map/MapMain.h"
 #include "client/Barrier/Barrier.h"
 #include "client/Barrier/StageRecord.h"
+#include "client/HeroList/SoulList.h"
 #include "client/Home/Places.h"
 #include "client/Map/Chapters.h"
 #include "client/Map/StarChests.h"
@@ -78,7 +79,7 @@ void takeOff(NodePtr& effect) {
 
 // --- A page
 
-void enterStage(const Kind& kind, int id) {
+void MapMain_EnterBarrierClicked(const Kind& kind, int id) {
     Barrier_SetData({.barrierid = id, .type = kind.battleType});
     UIManager_Show("Barrier");
 }
@@ -112,7 +113,7 @@ Stage bindStage(const Kind& kind, const BarrierRow& row, const NodePtr& page, in
         stage.name = name;
         showPortrait(stage);
     }
-    onClick(stage.button, [&kind, id = row.Id] { enterStage(kind, id); });
+    onClick(stage.button, [&kind, id = row.Id] { MapMain_EnterBarrierClicked(kind, id); });
     return stage;
 }
 
@@ -170,7 +171,7 @@ void mark(const Kind& kind, Widgets& ui, const Stage& stage) {
     ui.marked = goal;
 }
 
-void showStages(const Kind& kind, Widgets& ui) {
+void MapMain_SetPassCommonBarrier(const Kind& kind, Widgets& ui) {
     const int passed = Chapters_GetPassed(kind.campaign), next = Chapters_GetNext(kind.campaign);
     takeOff(ui.marker);
     for (auto& chapter : ui.chapters)
@@ -221,7 +222,7 @@ void showChests(const Kind& kind, Widgets& ui) {
     for (const auto& chest : ui.chests) chest->setVisible(!perfect);
 }
 
-void showPage(const Kind& kind, Widgets& ui) {
+void MapMain_PageChanged(const Kind& kind, Widgets& ui) {
     static constexpr const char* numbers[] = {"一", "二", "三", "四", "五", "六"};
     const int page = ui.pages->page();
     const CfgRow* chapter = GetEntry(kind.campaign.elite ? cfg_elitestage : cfg_stage, page + 1);
@@ -250,16 +251,17 @@ void keepNearGrounds(const PageView& pages) {
 
 // --- The screens
 
-void toOtherMap(const Kind& kind) {
+void MapMain_ClickEltieMap(const Kind& kind) { // from either to the other
     const Kind& other = kinds[!kind.campaign.elite];
     if (other.campaign.elite && !Places_Allows(Place::EliteMap)) return;
     UIManager_Hide(kind.screen);
     UIManager_Show(other.screen);
 }
 
-void close(const Kind& kind) {
+void MapMain_ClickCloseMap(const Kind& kind) {
     UIManager_Hide(kind.screen);
     MapMain->isFromHome = false;
+    SoulList_Refresh();
 }
 
 template <int which>
@@ -267,7 +269,7 @@ void bind(Widgets& ui, const NodePtr& root) {
     static constexpr const Kind& kind = kinds[which];
     ui.pages = find<PageView>(root, "pageview");
     ui.pages->setTurnShare(20);
-    ui.pages->onTurn([](int) { showPage(kind, widgetsOf(kind)); });
+    ui.pages->onTurn([](int) { MapMain_PageChanged(kind, widgetsOf(kind)); });
     ui.pages->onEvent(
         [](ScrollView& view, ViewEvent) { keepNearGrounds(static_cast<const PageView&>(view)); });
     ui.title = find<Label>(root, "lab_chat");
@@ -289,12 +291,13 @@ void bind(Widgets& ui, const NodePtr& root) {
     };
     ui.last = arrow("btn_last", -1);
     ui.next = arrow("btn_next", 1);
-    for (const char* tab : {"btn_common", "btn_elite"}) onClick(root, tab, [] { toOtherMap(kind); });
+    for (const char* tab : {"btn_common", "btn_elite"})
+        onClick(root, tab, [] { MapMain_ClickEltieMap(kind); });
     const auto own = find<Button>(root, kind.ownTab);
     own->setEnabled(false);
     own->setBright(false); // which is how a tab looks that is on
     auto& controls = layers[which].tabControl();
-    controls = {onClick(root, "btn_close", [] { close(kind); })};
+    controls = {onClick(root, "btn_close", [] { MapMain_ClickCloseMap(kind); })};
     addPage(kind, ui);
     if (kind.campaign.elite) return;
     for (const Stage& stage : ui.chapters[0]) controls.push_back(stage.button);
@@ -312,14 +315,15 @@ void show() {
     const int newest = Chapters_GetNewest(kind.campaign);
     const bool turns = ui.pages->count() < newest || MapMain->isFromHome;
     while (ui.pages->count() < newest) addPage(kind, ui);
-    MapMain->isFromHome = false;
+    if (!kind.campaign.elite || Chapters_GetPassed(kind.campaign) > 0) // else the other map still turns
+        MapMain->isFromHome = false;
     const int before = ui.pages->page();
-    showStages(kind, ui);
+    MapMain_SetPassCommonBarrier(kind, ui);
     if (turns) ui.pages->scrollToPage(newest - 1);
     if (ui.pages->page() > before + 1)
         ui.pages->jumpToRight(); // each page that it glided past would be loaded
     keepNearGrounds(*ui.pages);
-    showPage(kind, ui);
+    MapMain_PageChanged(kind, ui);
 }
 
 template <int which>
