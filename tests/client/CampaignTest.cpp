@@ -466,7 +466,7 @@ TEST_F(CampaignTest, ARiseIsCelebratedWithWhatItOpens) {
     set(account, {{Player_God_Level, 35}});
     ASSERT_TRUE(opens("LevelUp"));
     EXPECT_EQ(text("Text_captainLvOldVal"), "30");
-    EXPECT_EQ(text("Text_captainLvNewVal"), "35");
+    EXPECT_EQ(text("Text_captainLvnNewVal"), "35");
     EXPECT_EQ(text("Text_unlockModule1"), "进击据点");
     game.run(0.5); // it came by itself, perhaps under a finger
     game.touch(TouchPhase::Began, {568, 200});

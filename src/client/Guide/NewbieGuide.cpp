@@ -264,7 +264,9 @@ void NewbieGuide_ShowNewbieGuide(std::string_view offered, int animationEnded) {
     if (offered.empty() || offered == "NewbieGuide") return Log_PrintError("error param UIName = ", offered);
     const int level = getHero()->getInt(Player_God_Level);
     const auto [step, leadsBack] = nextStep(level, offered);
-    if (!step || (animationEnded == 0 && step->getInt("UIAnimation") == 1)) return;
+    if (!step) return;
+    if (animationEnded == 0 && step->getInt("UIAnimation") == 1)
+        return Log_PrintInfo("isAnimEnd = ", animationEnded);
     const std::string& belongs = step->getText("LayerName");
     const std::string where = offered == nextLayer ? belongs : std::string(offered);
     if (!belongs.empty() && where != belongs) return;

@@ -82,10 +82,12 @@ void showFeatures(const std::vector<const Feature*>& opened) {
 NodePtr LevelUp_Load() {
     return layer.load("Home/LevelUp", [](Widgets& ui, const NodePtr& root) {
         ui.level = find<Label>(root, "Text_level");
-        static constexpr const char* names[] = {"captainLv", "curStamina", "staminaLimit", "heroLvLimit"};
+        static constexpr const char* names[][2] = {{"Text_captainLvOldVal", "Text_captainLvnNewVal"},
+                                                   {"Text_curStaminaOldVal", "Text_curStaminaNewVal"},
+                                                   {"Text_staminaLimitOldVal", "Text_staminaLimitNewVal"},
+                                                   {"Text_heroLvLimitOldVal", "Text_heroLvLimitNewVal"}};
         for (std::size_t i = 0; i < ui.values.size(); ++i)
-            ui.values[i] = {find<Label>(root, std::string("Text_") + names[i] + "OldVal"),
-                            find<Label>(root, std::string("Text_") + names[i] + "NewVal")};
+            ui.values[i] = {find<Label>(root, names[i][0]), find<Label>(root, names[i][1])};
         ui.ground = find<Image>(root, "Image_bg");
         ui.whole = ui.ground->size();
         ui.opened = find(root, "Panel_unlock");

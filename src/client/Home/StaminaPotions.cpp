@@ -39,17 +39,14 @@ void fillCell(const WidgetPtr& cell, int index) {
 }
 
 NodePtr StaminaPotions_Load() {
-    return layer.load(
-        "Home/StaminaPotions",
-        [](Widgets& ui, const NodePtr& root) {
-            ui.panel = find(root, "Panel_main");
-            const auto cell = find<Widget>(root, "Panel_cell");
-            ui.cell = cell;
-            ui.cells.create(find<ScrollView>(root, "ListView_potion"), cell, fillCell);
-            ui.cells.setGap({between, 0});
-            onClick(root, "Button_close", [] { UIManager_Hide("StaminaPotions"); });
-        },
-        DuskBackdrop);
+    return layer.load("Home/StaminaPotions", [](Widgets& ui, const NodePtr& root) {
+        ui.panel = find(root, "Panel_main");
+        const auto cell = find<Widget>(root, "Panel_cell");
+        ui.cell = cell;
+        ui.cells.create(find<ScrollView>(root, "ListView_potion"), cell, fillCell);
+        ui.cells.setGap({between, 0});
+        onClick(root, "Button_close", [] { UIManager_Hide("StaminaPotions"); });
+    });
 }
 
 void refill() {
@@ -68,7 +65,10 @@ void StaminaPotions_Show() {
     AnimationManager.openWindowAnimation(*layer->panel);
 }
 } // namespace
-extern const ScreenCode Screen_StaminaPotions{.load = StaminaPotions_Load, .show = StaminaPotions_Show};
+extern const ScreenCode Screen_StaminaPotions{
+    .load = StaminaPotions_Load, .show = StaminaPotions_Show, .touchBegan = [](const Touch&) {
+        return false; // the page around it stays alive
+    }};
 
 void StaminaPotions_Used() {
     if (UIManager_GetCurrentShowLayer() != "StaminaPotions") return;
