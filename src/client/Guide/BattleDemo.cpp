@@ -53,7 +53,7 @@ const CfgRow* nextStep(int control) {
 }
 
 void tapped(bool skips);
-void useControl();
+void BattleDemo_OnSpriteClicked();
 
 bool show(const CfgRow* step, BattleDemoHandler handler, int control) {
     BattleDemo_Hide();
@@ -75,7 +75,7 @@ bool show(const CfgRow* step, BattleDemoHandler handler, int control) {
                       .frameSize = 116,
                       .frameAt = {-58, 58},
                       .handAt = {30, -60},
-                      .tapped = useControl});
+                      .tapped = BattleDemo_OnSpriteClicked});
     BattleLogic_SetTimeState(Battle_Time_State::Pause);
     return true;
 }
@@ -90,7 +90,7 @@ void tapped(bool skips) {
         BattleDemo_Hide();
 }
 
-void useControl() {
+void BattleDemo_OnSpriteClicked() {
     const CfgRow* step = script->step;
     const WidgetPtr control = BattleScene_Control(script->control);
     if (script->handler && control) script->handler(*control, TouchPhase::Ended);

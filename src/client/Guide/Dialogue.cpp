@@ -29,7 +29,7 @@ const CfgRow* nextLineOf(int stage, int seen) {
     return nullptr;
 }
 
-void say(const CfgRow& line) {
+void Dialogue_SetDialogue(const CfgRow& line) {
     constexpr Color angry{255, 24, 0}, told{38, 249, 222};
     Dialogue->cfgIndex = line.getInt("Id");
     layer->say({.heroId = line.getInt("CardId"),
@@ -42,14 +42,14 @@ void say(const CfgRow& line) {
     GuideConfig_WriteDialoge({Dialogue->cfgIndex});
 }
 
-void sayNext() {
+void Dialogue_ShowNextDialogue() {
     const CfgRow* line = lineOf(Dialogue->cfgIndex + 1);
     if (!line || line->getInt("BarrierId") != Dialogue->barrierId) return Dialogue_Hide();
-    say(*line);
+    Dialogue_SetDialogue(*line);
 }
 
 // To the next stage's first line. The last stage's talk is heard to its end.
-void skip() {
+void Dialogue_SkipThisDialogue() {
     for (const CfgRow& line : GetCfg(cfg_dialogue)->rows()) {
         if (line.getInt("Id") <= Dialogue->cfgIndex || line.getInt("BarrierId") <= Dialogue->barrierId)
             continue;
@@ -65,11 +65,13 @@ void Dialogue_ShowDialogue(int stage) {
     const auto seen = GuideConfig_ReadDialoge();
     const CfgRow* line = seen ? nextLineOf(stage, seen->index) : nullptr;
     if (!line) return;
-    if (!Prompt_PutOverBattle(layer, [](bool skips) { skips ? skip() : sayNext(); })) return;
+    if (!Prompt_PutOverBattle(
+            layer, [](bool skips) { skips ? Dialogue_SkipThisDialogue() : Dialogue_ShowNextDialogue(); }))
+        return;
     BattleLogic_SetTimeState(Battle_Time_State::Pause);
     BattleScene_ShowPanels(false);
     Dialogue->barrierId = stage;
-    say(*line);
+    Dialogue_SetDialogue(*line);
 }
 
 void Dialogue_Hide() {

@@ -72,7 +72,7 @@ bool asks(const CfgRow& step) {
 bool isDone(const CfgRow& step) { return asks(step) && deedOf(step)->isDone(step.getInt("ControlId")); }
 
 // Never loads a screen: a step waits for it, as it does for a button of the battle.
-WidgetPtr findControl(const std::string& where, const CfgRow& step) {
+WidgetPtr NewbieGuide_GetControl(const std::string& where, const CfgRow& step) {
     int index = step.getInt("ControlId");
     if (where == NewbieGuide_Battle) {
         const WidgetPtr control = BattleScene_Control(index);
@@ -181,11 +181,11 @@ void follow(const CfgRow& step) {
     (NewbieGuide->leadsBack ? NewbieGuide->ledBy : NewbieGuide->done) = step.getInt("SubId");
 }
 
-void tapControl() {
+void NewbieGuide_OnSpriteClicked() {
     const CfgRow* step = NewbieGuide->step;
     const std::string where = NewbieGuide->where;
     if (!step) return;
-    const WidgetPtr control = findControl(where, *step);
+    const WidgetPtr control = NewbieGuide_GetControl(where, *step);
     follow(*step);
     UIManager_UnLoad("NewbieGuide"); // forgets the step; what the control opens may bring the next one
     const bool acts = !step->getText("NexLayerFun").empty();
@@ -204,12 +204,12 @@ void build(const CfgRow& step, const std::string& where) {
     if (speaker != 0) return layer->say({.heroId = speaker, .side = step.getInt("Direction"), .text = text});
     const auto offset = step.getList("PosOffset");
     const Vec2 frameAt = offset.size() == 2 ? Vec2{offset[0] * 1.0, offset[1] * 1.0} : Vec2{0, 0};
-    layer->point({.control = [where, &step] { return findControl(where, step); },
+    layer->point({.control = [where, &step] { return NewbieGuide_GetControl(where, step); },
                   .frameSize = step.getInt("ScaleSize") * 1.0,
                   .frameAt = frameAt,
                   .handAt = frameAt + Vec2{70, -117},
                   .text = text,
-                  .tapped = tapControl});
+                  .tapped = NewbieGuide_OnSpriteClicked});
 }
 
 // The battle goes on below; a step that nobody follows does not cover it for long, nor one that nobody can follow any
@@ -220,11 +220,11 @@ void showOverBattle() {
     layer.root()->delay(patience, [] { UIManager_UnLoad("NewbieGuide"); });
     if (!points(*NewbieGuide->step)) return;
     layer.root()->onFrame([](double) {
-        if (!findControl(NewbieGuide_Battle, *NewbieGuide->step)) UIManager_UnLoad("NewbieGuide");
+        if (!NewbieGuide_GetControl(NewbieGuide_Battle, *NewbieGuide->step)) UIManager_UnLoad("NewbieGuide");
     });
 }
 
-void skipThisLevel() {
+void NewbieGuide_SkipThisLevelGuide() {
     const auto seen = GuideConfig_Read();
     if (seen && seen->Level != 0) GuideConfig_Write({getHero()->getInt(Player_God_Level) + 1, 0});
 }
@@ -252,7 +252,7 @@ void touchEnded(const Touch& touch) {
     const CfgRow* step = NewbieGuide->step;
     const bool skips = layer->isSkip(touch.now);
     if (!skips && step && (step->getInt("ControlId") != 0 || step->getInt("HeroId") == 0)) return;
-    if (skips) skipThisLevel();
+    if (skips) NewbieGuide_SkipThisLevelGuide();
     if (!skips && step) follow(*step);
     UIManager_UnLoad("NewbieGuide");
     if (!skips) NewbieGuide_ShowNewbieGuide(nextLayer, 0);
@@ -270,7 +270,7 @@ void NewbieGuide_ShowNewbieGuide(std::string_view offered, int animationEnded) {
     const std::string& belongs = step->getText("LayerName");
     const std::string where = offered == nextLayer ? belongs : std::string(offered);
     if (!belongs.empty() && where != belongs) return;
-    if (points(*step) && !findControl(where, *step))
+    if (points(*step) && !NewbieGuide_GetControl(where, *step))
         return Log_PrintInfo("NewbieGuide_GetControl return false", where, step->getInt("ControlId"));
 
     if (!UIManager_LoadLayer("NewbieGuide")) return;

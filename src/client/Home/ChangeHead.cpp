@@ -14,7 +14,7 @@ constexpr int basePortraits[] = {1, 2, 3, 4, 5};
 struct Widgets {};
 ScreenLayer<Widgets> layer; // built for one showing
 
-void choose(int heroId) {
+void ChangeHead_OnBasePortraitTouched(int heroId) {
     getHero()->lgcRequestChangePortrait(heroId);
     UIManager_UnLoad("ChangeHead");
 }
@@ -31,7 +31,7 @@ void fillCell(const NodePtr& cell, const std::string& section, int heroId, const
     const std::string image = "Image_portrait_" + section;
     if (section == "base") showStage(cell, heroId, player);
     HeroHead_SetPicture(find(cell, image), heroId);
-    onClick(cell, image, [heroId] { choose(heroId); })->tag = heroId;
+    onClick(cell, image, [heroId] { ChangeHead_OnBasePortraitTouched(heroId); })->tag = heroId;
     const bool chosen = heroId == player.getInt(Player_God_PortraitId);
     for (const char* mark : {"Image_checked", "Image_checkedframe"}) find(cell, mark)->setVisible(chosen);
 }

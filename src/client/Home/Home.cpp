@@ -20,6 +20,7 @@
 #include "ui/Screen.h"
 #include "ui/Stands.h"
 #include "ui/VectorAnimManager.h"
+#include <algorithm>
 #include <utility>
 
 namespace {
@@ -66,7 +67,10 @@ void showRole(const Player& player, bool opens) {
 std::vector<int> teamOf(const Player& player) {
     constexpr int leadingCell = 5;
     std::vector<int> team(1);
-    for (const LineupSlot& slot : player.getLineupPart()->getLineupMap(LineupType::LEVEL)) {
+    const auto cells = player.getLineupPart()->getLineupMap(LineupType::LEVEL);
+    std::vector<LineupSlot> slots(cells.begin(), cells.end()); // as the server happened to tell them
+    std::ranges::sort(slots, {}, &LineupSlot::pos);
+    for (const LineupSlot& slot : slots) {
         const CardPtr card = player.getCardPart()->findCardByGuidFromIsCall(slot.guid);
         if (slot.pos == leadingCell)
             team[0] = card ? card->getId() : 0;

@@ -18,7 +18,7 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-void usePotion(const LeechdomRow& potion) {
+void StaminaPotions_UsePotion(const LeechdomRow& potion) {
     const auto player = getHero();
     if (player->getInt(Player_God_Stamina) + potion.GainStamina > GetConfig("MaxStamina", 999))
         return StringEffecf_FloatWord(3033);
@@ -35,7 +35,7 @@ void fillCell(const WidgetPtr& cell, int index) {
     find<Label>(cell, "Text_cellDesc")
         ->setText((gain ? gain->text : "") + std::to_string(potion->GainStamina));
     for (const char* part : {"Button_use", "Panel_cellImg"})
-        onClick(cell, part, [potion] { usePotion(*potion); });
+        onClick(cell, part, [potion] { StaminaPotions_UsePotion(*potion); });
 }
 
 NodePtr StaminaPotions_Load() {
@@ -49,7 +49,7 @@ NodePtr StaminaPotions_Load() {
     });
 }
 
-void refill() {
+void StaminaPotions_InitData() {
     layer->potions.clear();
     const SkepPart& bag = *getHero()->getSkepPart();
     for (const int id : bag.getTabPotionId())
@@ -61,7 +61,7 @@ void refill() {
 }
 
 void StaminaPotions_Show() {
-    refill();
+    StaminaPotions_InitData();
     AnimationManager.openWindowAnimation(*layer->panel);
 }
 } // namespace
@@ -72,6 +72,6 @@ extern const ScreenCode Screen_StaminaPotions{
 
 void StaminaPotions_Used() {
     if (UIManager_GetCurrentShowLayer() != "StaminaPotions") return;
-    refill();
+    StaminaPotions_InitData();
     if (layer->potions.empty()) UIManager_Hide("StaminaPotions");
 }

@@ -55,7 +55,9 @@ void go(int questId) {
     if (way->place) Places_Go(*way->place);
 }
 
-void claim(int questId) { Net_Ask(LgcOBuff_New(MsgId_Lgc_Quest_Submit).outputInt(questId)); }
+void QuestMain_OnButtonGetPrize(int questId) {
+    Net_Ask(LgcOBuff_New(MsgId_Lgc_Quest_Submit).outputInt(questId));
+}
 
 // --- A row
 
@@ -98,7 +100,7 @@ const char* waitsFor(const QuestRecord& record, const CfgRow& quest) {
 
 void showClaimable(const AnimeCell& cell, int questId) {
     find<Image>(cell.csbNode, "img_bg")->setPicture("Quest/bg_daily_canget.png");
-    onClick(cell.touchPanel, [questId] { claim(questId); });
+    onClick(cell.touchPanel, [questId] { QuestMain_OnButtonGetPrize(questId); });
     const NodePtr row = find(cell.csbNode, "img_bg");
     constexpr double line = 6; // the light runs on it
     constexpr Size drawn{1000, 88};

@@ -21,7 +21,7 @@ struct Widgets {
 ScreenLayer<Widgets> layer;
 
 // Each one appears out of its light, when the one before it is there.
-void reveal(std::size_t index) {
+void QuestPrize_PlayAnimation(std::size_t index) {
     if (!layer || index >= layer->entries.size()) return;
     const NodePtr entry = layer->entries[index];
     const NodePtr marker = find(entry, "Panel_VectorAnim");
@@ -34,7 +34,7 @@ void reveal(std::size_t index) {
                                   const NodePtr living = shown.lock();
                                   if (!living) return;
                                   find(living, "Panel_item")->setVisible(true);
-                                  reveal(index + 1);
+                                  QuestPrize_PlayAnimation(index + 1);
                               }});
 }
 
@@ -80,7 +80,7 @@ void QuestPrize_Show() {
     const CfgRow* quest = findQuest(QuestPrize->questid);
     if (!quest) return Log_PrintEmphasis("error questid!", QuestPrize->questid);
     fill(*quest);
-    reveal(0);
+    QuestPrize_PlayAnimation(0);
 }
 } // namespace
 
