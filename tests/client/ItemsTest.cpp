@@ -170,7 +170,7 @@ TEST_F(ItemsTest, APieceIsMadeWornStrengthenedTakenOffAndSold) {
     choose(guid);
     const int before = account.count(GoodsId_Gold);
     const std::int64_t worth = findRow<EquipmentRow>(pendant)->Money + piece().strengthGold;
-    EXPECT_EQ(text("text_price"), CreateCustomerNumber(worth));
+    EXPECT_EQ(text("text_price"), std::to_string(worth));
     ASSERT_TRUE(tap("button_sell") && opens("ItemSell"));
     ASSERT_TRUE(tap("button_sell") && opens("Skep"));
     EXPECT_FALSE(account.of<Equipment>().find(guid));
@@ -320,7 +320,7 @@ TEST_F(ItemsTest, ThingsOfTheBagAreUsedAndSold) {
     game.run(0.5);
     EXPECT_EQ(text("text_sellcount"), left) << "and so does one that slides off the button";
     game.touch(TouchPhase::Ended, plus + Vec2{0, 90});
-    EXPECT_EQ(text("text_gold"), CreateCustomerNumber(std::stoi(left) * price));
+    EXPECT_EQ(text("text_gold"), std::to_string(std::stoi(left) * price));
     ASSERT_TRUE(tap("button_sell") && opens("Skep"));
     EXPECT_EQ(account.count(feather), 40 - std::stoi(left));
     EXPECT_EQ(account.count(GoodsId_Gold), gold + std::stoi(left) * price);

@@ -137,7 +137,7 @@ TEST_F(OccupyTest, APlaceIsHeldLeftAndPaid) {
     game.setWall(held.start + 3600);
     game.run(1.5);
     EXPECT_EQ(text("Text_Time").substr(0, 6), "01:00:");
-    EXPECT_EQ(text("Text_Gold").substr(0, 4), "6,00");
+    EXPECT_EQ(text("Text_Gold").substr(0, 3), "600");
     ASSERT_TRUE(tap("Button_Leave"));
     ASSERT_TRUE(opens("MsgBox"));
     ASSERT_TRUE(tap("button_ok"));
@@ -165,7 +165,7 @@ TEST_F(OccupyTest, WhatIsOverIsCollectedAndTheListFollows) {
     EXPECT_EQ(find<Label>(second, "Text_Time")->text(), "01:00:00");
     game.tap(*second);
     ASSERT_TRUE(opens("CorpsNodeInfo"));
-    EXPECT_EQ(text("Text_Gold"), "6,600");
+    EXPECT_EQ(text("Text_Gold"), "6600");
     EXPECT_FALSE(at("Button_Next")->visible());
     ASSERT_TRUE(tap("Button_GetReward"));
     ASSERT_TRUE(asked(MsgId_Lgc_GetReward));

@@ -46,9 +46,9 @@ void showPrize(const NodePtr& row, const CfgRow* prize) {
     for (const char* part : {"Panel_Prize", "Panel_Leechdom_1"})
         find(row, part)->setVisible(prize != nullptr);
     if (!prize) return;
-    writeText(find(row, "BitmapFontLabel_Money"), CreateCustomerNumber(prize->getInt("Money")));
-    writeText(find(row, "BitmapFontLabel_Gold"), CreateCustomerNumber(prize->getInt("Gold")));
-    writeText(find(row, "BitmapFontLabel_Honor"), CreateCustomerNumber(prize->getInt("Prestige")));
+    writeText(find(row, "BitmapFontLabel_Money"), std::to_string(prize->getInt("Money")));
+    writeText(find(row, "BitmapFontLabel_Gold"), std::to_string(prize->getInt("Gold")));
+    writeText(find(row, "BitmapFontLabel_Honor"), std::to_string(prize->getInt("Prestige")));
     const auto item = prize->getList("Leechdom1");
     ItemCell_Set(find(row, "Panel_Leechdom_1"), {item[0], item[1]});
 }

@@ -56,9 +56,9 @@ void show(const char* widget, bool visible) { find(layer->root, widget)->setVisi
 
 void showGains(const OccupyPart& part, const OccupyRecord& record, std::int64_t end) {
     const OccupyGains gains = CorpsNodeInfo_GetReward(part, record.NodeId, record.startTime, end);
-    writeText(find(layer->root, "Text_Diamond"), CreateCustomerNumber(gains.diamonds));
-    writeText(find(layer->root, "Text_Gold"), CreateCustomerNumber(gains.gold));
-    writeText(find(layer->root, "Text_Exp"), CreateCustomerNumber(gains.experience));
+    writeText(find(layer->root, "Text_Diamond"), std::to_string(gains.diamonds));
+    writeText(find(layer->root, "Text_Gold"), std::to_string(gains.gold));
+    writeText(find(layer->root, "Text_Exp"), std::to_string(gains.experience));
 }
 
 void CorpsNodeInfo_TimeAndStateShow(const OccupyPart& part, const OccupyRecord& record) {

@@ -5,7 +5,6 @@
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
 #include "ui/CellParts.h"
-#include "ui/Functions.h"
 #include "ui/InLines.h"
 #include "ui/Screen.h"
 #include "ui/Stands.h"
@@ -72,7 +71,7 @@ void SingleNode_Show() {
     for (int type = 1; type <= 3; ++type) { // what each stay brings, if nobody plunders
         const OccupyGains gains = CorpsNodeInfo_GetReward(*getHero()->getOccupyPart(), SingleNode->node, 0,
                                                           OccupyRecord::duration(type));
-        writeText(find(layer->root, "Text_Gold" + std::to_string(type)), CreateCustomerNumber(gains.gold));
+        writeText(find(layer->root, "Text_Gold" + std::to_string(type)), std::to_string(gains.gold));
     }
     layer->boxes.show(SingleNode->type);
     showHeroes();

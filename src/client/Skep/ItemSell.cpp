@@ -6,7 +6,6 @@
 #include "player/SkepPart.h"
 #include "ui/AudioManager.h"
 #include "ui/CellParts.h"
-#include "ui/Functions.h"
 #include "ui/ItemCell.h"
 #include "ui/Screen.h"
 #include <algorithm>
@@ -40,7 +39,7 @@ void showCount() {
     const auto* piece = findRow<EquipmentRow>(ItemSell->mCurEquip.resId);
     const int price = isEquip() ? (piece ? piece->Money : 0) : item ? item->Price : 0;
     layer->count->setText(std::to_string(ItemSell->mSellNum));
-    layer->gold->setText(CreateCustomerNumber(std::int64_t{price} * ItemSell->mSellNum));
+    layer->gold->setText(std::to_string(std::int64_t{price} * ItemSell->mSellNum));
     setInRow(layer->gold->parent()->size().width / 2,
              {find(layer.root(), "text_gain"), find(layer.root(), "image_gold"), layer->gold});
 }

@@ -2,6 +2,7 @@
 #include "client/Home/MoneyShare.h"
 #include "client/Skep/ItemCompose.h"
 #include "client/Skep/ItemSell.h"
+#include "core/Log.h"
 #include "engine/Theme.h"
 #include "game/Recipe.h"
 #include "game/Scp/Rows.h"
@@ -9,7 +10,6 @@
 #include "player/EntityClient.h"
 #include "ui/AnimeGridView.h"
 #include "ui/CellParts.h"
-#include "ui/Functions.h"
 #include "ui/InLines.h"
 #include "ui/ItemCell.h"
 #include "ui/Resource.h"
@@ -46,7 +46,6 @@ void use() {
 
 void sell() {
     if (isEquip() && Skep->mCurEquip.belongTo != 0) return StringEffecf_FloatWord(4176);
-    UIManager_LoadLayer("ItemSell");
     ItemSell_SetCurItem(Skep->mCurItem, Skep->mCurEquip, Skep->mCurType);
     UIManager_Show("ItemSell");
 }
@@ -71,8 +70,8 @@ void drawCount(const NodePtr& cell, const SkepItem& item) {
 }
 
 void choose(std::int64_t key) {
+    if (key == currentKey()) return Log_PrintInfo(isEquip() ? "same equip" : "same item");
     const auto player = getHero();
-    if (key == currentKey()) return;
     if (isEquip()) {
         const EquipRecord* piece = player->getEquipPart()->getEquipInfoByGuid(key);
         Skep->mCurEquip = piece ? *piece : EquipRecord{};
@@ -94,6 +93,8 @@ void fillCell(const AnimeCell& cell, int index) {
     if (isEquip()) {
         const EquipRecord* piece = player->getEquipPart()->getEquipForIndex(index + 1);
         if (!piece) return;
+        if (!findRow<EquipmentRow>(piece->resId))
+            return Log_PrintInfo("Warning!g_cfg_equipment is nil,equipId=", piece->resId);
         ItemCell_Set(find(node, "panel_item"), {piece->resId, 0}, ItemLook::Bag);
         key = piece->guid;
         level = piece->level;
@@ -102,6 +103,8 @@ void fillCell(const AnimeCell& cell, int index) {
     } else {
         const SkepItem* item = player->getSkepPart()->getItemByIndex(Skep->mCurType, index + 1);
         if (!item) return;
+        if (!findRow<LeechdomRow>(item->itemId))
+            return Log_PrintInfo("Warning!g_cfg_leechdom is nil,itemId=", item->itemId);
         ItemCell_Set(find(node, "panel_item"), {item->itemId, item->num}, ItemLook::Bag);
         drawCount(node, *item);
         key = item->itemId;
@@ -149,7 +152,7 @@ void showPiece() {
     layer->amount->setText(stats);
     layer->extras->setText(piece.attrs.empty() ? "无" : extras);
     layer->extras->setTextColor(Theme_Color(piece.attrs.empty() ? "parchment" : "good"));
-    layer->price->setText(CreateCustomerNumber(row->Money + piece.strengthGold));
+    layer->price->setText(std::to_string(row->Money + piece.strengthGold));
     describePiece(*row);
     showButtons(false, false);
 }
@@ -163,14 +166,15 @@ void showItem() {
     const auto* piece =
         item.type == GoodsType_EquipmentChip ? findRow<EquipmentRow>(row->TargetItemId) : nullptr;
     const int need = piece ? Recipe_Fragments(piece->Id) : 0;
-    layer->amount->setText("数量 " + std::to_string(item.num) + (need > 0 ? "/" + std::to_string(need) : ""));
+    const std::string owned = "数量 " + std::to_string(item.num);
+    layer->amount->setText(!piece ? owned : need > 0 ? owned + "/" + std::to_string(need) : "");
     constexpr int letters = 11;
     layer->info->setText(inLines(row->Desc, letters));
     layer->level->setVisible(false);
     layer->slot->setVisible(piece);
     layer->description->setVisible(piece);
     if (piece) describePiece(*piece);
-    layer->price->setText(CreateCustomerNumber(row->Price));
+    layer->price->setText(std::to_string(row->Price));
     const bool material = row->Type == GoodsType_MaterialChip || row->Type == GoodsType_Material ||
                           row->Type == GoodsType_EquipmentChip;
     showButtons(material && (!Recipe_Materials(item.itemId).empty() || row->TargetItemId > 0),
@@ -237,6 +241,7 @@ NodePtr Skep_Load() {
 
 void Skep_Show() {
     MoneyShare_SetData("Skep");
+    for (const char* over : {"ItemSell", "ItemCompose"}) UIManager_LoadLayer(over);
     layer->opens = true;
     Skep_InitCurItem(SortType_All);
     Skep_CerternItemShow();

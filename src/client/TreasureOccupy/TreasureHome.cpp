@@ -46,7 +46,7 @@ void tap(int node) {
 void showGains(const NodePtr& panel, const std::vector<ItemCount>& gains) {
     const auto write = [&](const char* label, int id) {
         const auto gain = std::ranges::find(gains, id, &ItemCount::id);
-        writeText(find(panel, label), CreateCustomerNumber(gain == gains.end() ? 0 : gain->count));
+        writeText(find(panel, label), std::to_string(gain == gains.end() ? 0 : gain->count));
     };
     write("Text_Gold", GoodsId_Gold);
     write("Text_Diamond", GoodsId_Diamond);

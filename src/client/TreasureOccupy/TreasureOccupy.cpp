@@ -4,7 +4,6 @@
 #include "player/EntityClient.h"
 #include "player/TreasureOccupyPart.h"
 #include "ui/CellParts.h"
-#include "ui/Functions.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
 
@@ -57,7 +56,7 @@ void TreasureOccupy_Show() {
             const char* label = gain.id == GoodsId_Gold      ? "Text_Gold"
                                 : gain.id == GoodsId_Diamond ? "Text_Diamond"
                                                              : "Text_Exp";
-            writeText(find(layer->root, label + std::to_string(type)), CreateCustomerNumber(gain.count));
+            writeText(find(layer->root, label + std::to_string(type)), std::to_string(gain.count));
         }
     layer->boxes.show(choice->type);
 }
