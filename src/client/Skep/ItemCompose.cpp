@@ -63,18 +63,18 @@ void drawPath(const std::vector<int>& items) {
                                       .pos = find(cell, "Image_SelectFram")->position(),
                                       .scale = 0.71, // on its frame
                                       .isLoop = true});
-        else
-            onClick(std::dynamic_pointer_cast<Widget>(cell), [i] {
-                ItemCompose->mShowItemIdList.resize(i + 1);
-                ItemCompose_OpenRecipe();
-            });
+        onClick(std::dynamic_pointer_cast<Widget>(cell), [i, last] {
+            if (last) return;
+            ItemCompose->mShowItemIdList.resize(i + 1);
+            ItemCompose_OpenRecipe();
+        });
     }
     layer->path->jumpToRight();
 }
 
 void showSources(int itemId);
 
-void addMaterial(const ItemCount& material, int owned, std::function<void()> tapped) {
+WidgetPtr addMaterial(const ItemCount& material, int owned) {
     const NodePtr cell = cloneTree(*layer->materialCell);
     ItemCell_Set(cell, {material.id, 0}, ItemLook::Bag);
     const auto own = find<Label>(cell, "Text_Own"), need = find<Label>(cell, "Text_Need");
@@ -83,8 +83,8 @@ void addMaterial(const ItemCount& material, int owned, std::function<void()> tap
     need->setText("/" + std::to_string(material.count));
     for (const auto& part : {own, need}) // both together in the middle, also with six digits
         part->setX((cell->size().width + own->size().width - need->size().width) / 2);
-    onClick(std::dynamic_pointer_cast<Widget>(cell), std::move(tapped));
     layer->materials->append(cell);
+    return std::dynamic_pointer_cast<Widget>(cell);
 }
 
 void showMiddle(bool recipe) {
@@ -115,7 +115,7 @@ void showRecipe(int itemId) {
     const auto materials = Recipe_Materials(itemId);
     drawResult(itemId, materials.size());
     for (const ItemCount& material : materials)
-        addMaterial(material, bag(material.id), [id = material.id] {
+        onClick(addMaterial(material, bag(material.id)), [id = material.id] {
             ItemCompose->mShowItemIdList.push_back(id);
             ItemCompose_OpenRecipe();
         });
@@ -154,7 +154,7 @@ void showFragmentRecipe() {
     const int need = Recipe_Fragments(target);
     drawResult(target, 1);
     if (need > 0)
-        addMaterial({item.itemId, need}, item.num, [id = item.itemId] {
+        addMaterial({item.itemId, need}, item.num)->onTap([id = item.itemId] {
             showSources(id);
             layer.player()->play(60, 77);
         });
@@ -310,8 +310,12 @@ void ItemCompose_Composed(int itemId) {
         ++current.num; // the bag may come later
     }
     std::vector<int>& path = ItemCompose->mShowItemIdList;
-    if (path.size() > 1 && path.back() == itemId) path.pop_back();
-    if (!path.empty()) drawRight(false);
+    if (path.size() > 1 && path.back() == itemId) {
+        path.pop_back();
+        drawRight(false);
+    } else if (!path.empty() && layer->recipe->visible()) {
+        showRecipe(path.back());
+    }
     find<Label>(layer->left, "Text_Count")->setText("拥有 " + std::to_string(current.num));
 }
 
