@@ -123,11 +123,11 @@ void carryOther(bool won) {
     if (standing == 0) return;
     CLgcOBuff message = LgcOBuff_New(MsgId_lgc_ProtectXian_SaveOtherHp).outputByte(won);
     if (!won) {
-        message.outputUInt(standing); // who fell in an earlier fight stays in the table
-        for (const auto& each : state.tabOtherCard) {
-            const auto left = state.tabRetOther[each.second->getId()] = survivorOf(*each.second);
-            if (left.hasHp > 0) write(message, left);
-        }
+        message.outputUInt(standing);
+        state.tabRetOther.clear();
+        for (const auto& each : state.tabOtherCard)
+            if (stands(each))
+                write(message, state.tabRetOther[each.second->getId()] = survivorOf(*each.second));
     }
     Net_Send(message);
 }
