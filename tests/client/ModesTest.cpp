@@ -69,8 +69,8 @@ TEST_F(ModesTest, TheTrialOfTheDayIsFoughtAndSwept) {
     tapBattle();
     ASSERT_TRUE(until(BattleScene_isStart));
     BattleScene_GiveUp();
-    for (const char* screen : {"Lineup", "Barrier"}) UIManager_Hide(screen);
     game.run(0.5);
+    for (const char* screen : {"Lineup", "Barrier"}) UIManager_Hide(screen);
     EXPECT_EQ(text("lab_times"), "1/3") << "one that was given up counts";
     account.of<Trials>().fought[1] = 3; // as if it had closed
     ASSERT_TRUE(tap("btn_battle"));
@@ -191,6 +191,9 @@ TEST_F(ModesTest, TheRaidBossHasTwoTriesADay) {
     waitFor(6, 6);
     EXPECT_EQ(AttackOnFortfieldPoint->leftCnt, 2);
     EXPECT_NE(AttackOnFortfieldPoint->bossIndex, boss);
+    ASSERT_TRUE(tap("Button_return"));
+    ASSERT_TRUE(tap("Button_attack"));
+    ASSERT_TRUE(opens("FortfieldPointBossInfo"));
     EXPECT_EQ(text("BitmapFontLabel_challengeCnt"), "2");
     EXPECT_NE(text("Text_skillInfo"), before) << "another one stands there";
 }

@@ -248,7 +248,7 @@ TEST_F(RewardsTest, TheActivitiesGiveAndRefuse) {
     EXPECT_FALSE(shown("Image_wonderfulactivityTip")) << "the fund's gifts light no dot in the hub";
 }
 
-TEST_F(RewardsTest, TheSignInsDotTellsOfGiftsAlone) {
+TEST_F(RewardsTest, TheSignInsDotFollowsTheCalendar) {
     login("1001");
     constexpr std::int64_t day = 24 * 3600, november = 1'700'000'000, january = november + 60 * day;
     constexpr int noTier = 7;
@@ -257,11 +257,11 @@ TEST_F(RewardsTest, TheSignInsDotTellsOfGiftsAlone) {
         std::int64_t now, last;
         int count, tier;
         bool lit;
-    } cases[] = {{"a gift for today", "1111", november, november - day, 4, 1, true},
+    } cases[] = {{"another day", "1111", november, november - day, 4, 1, true},
                  {"signed today", "1111", november, november, 4, 1, false},
                  {"the reward for loyalty", "11111", november, november, 5, 1, true},
                  {"all of those were taken", "1111", november, november - day, 80, noTier, false},
-                 {"a month without gifts", "1111", january, january - day, 4, 1, false}};
+                 {"a month without gifts", "1111", january, january - day, 4, 1, true}};
     for (const auto& it : cases) {
         tell(CLgcOBuff()
                  .outputMsgHead(MsgId_Sign_UpdateToClient)

@@ -64,7 +64,6 @@ void showTab(int sign) {
     }
     showForgotten();
     find(root, "lab_nomails")->setVisible(sign == 0 && count == 0);
-    find(root, "panel_noread")->setVisible(sign == 1 && count == 0);
     layer->rows->setCount(count);
     layer->listed = count;
 }

@@ -25,7 +25,6 @@ void Net_OnMsgId_Mail_Update(Player& player, int, CLgcIBuff& reader, std::size_t
     if (reader.failed()) return;
     player.getMailPart()->clearMailList();
     for (MailPtr& mail : mails) player.getMailPart()->addMail(std::move(mail));
-    MailMain_Refresh();
     Home_RefreshTip("MailMain");
 }
 
@@ -38,7 +37,6 @@ void Net_OnMsgId_Mail_Recv(Player& player, int, CLgcIBuff& reader, std::size_t) 
     reader.inputByte();
     if (reader.failed()) return;
     player.getMailPart()->addMail(mail);
-    MailMain_Refresh();
     Home_RefreshTip("MailMain");
 }
 

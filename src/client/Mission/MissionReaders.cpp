@@ -1,5 +1,4 @@
 // Who the raid boss is, and how often he may still be fought today.
-#include "client/Barrier/Barrier.h"
 #include "client/Home/Home.h"
 #include "client/Mission/AttackOnFortfieldPoint.h"
 #include "client/Net/MessageList.h"
@@ -21,15 +20,9 @@ void LgcNet_OnMsgId_Lgc_FortFieldPoint_RequestBossInfo(Player&, int, CLgcIBuff& 
     if (reader.failed()) return;
     Countdown_SetServerTime(time);
     AttackOnFortfieldPoint->leftCnt = left;
-    const bool another = boss != 0 && std::exchange(AttackOnFortfieldPoint->bossIndex, boss) != boss;
+    if (boss != 0) AttackOnFortfieldPoint->bossIndex = boss;
     constexpr int asked = 0;
-    if (reason != asked) {
-        if (another && Barrier->curtype == BATTLE_TYPE::FORTFIELD) UIManager_Hide("Barrier"); // he has gone
-        for (const char* screen :
-             {"FortfieldPointBossInfo", "FortfieldPointBossDifficultyShow", "FortfieldPointBossShow"})
-            UIManager_Refresh(screen);
-        return Home_InitData();
-    }
+    if (reason != asked) return Home_InitData();
     UIManager_UnLoad("Loading");
     UIManager_Show("FortfieldPointBossInfo");
 }

@@ -17,6 +17,8 @@ namespace {
 struct Claim { // what was asked for, until the server has said yes
     std::string box;
     std::vector<int> gifts;
+    int day = 0;
+    bool vipWaits = false; // its other half
 };
 struct SignInState {
     Claim day, loyalty;
@@ -37,16 +39,14 @@ struct Day {
     int gift = 0, needVip = 0;
     bool doubles = false; // for a VIP
 };
-Day dayOf(int day, int month) {
+Day dayOf(int day) {
     const CfgRow* row = GetEntry(cfg_signreward, day);
     if (!row) return {};
     const auto gifts = row->getList("ItemId");
-    const auto place = static_cast<std::size_t>(month - 1);
+    const auto place = static_cast<std::size_t>(layer->month - 1);
     const int gift = place < gifts.size() ? gifts[place] : 0;
     return {GetEntry(cfg_giftreward, gift) ? gift : 0, row->getInt("NeedVip"), row->getInt("RightVip") == 1};
 }
-
-Day dayOf(int day) { return dayOf(day, layer->month); }
 
 bool CanThisDaySign(int day) {
     const SignPart& sign = *getHero()->getSignPart();
@@ -62,9 +62,19 @@ void askForVip(int needVip) {
     UIManager_Show("MsgBox");
 }
 
+// The rest of the calendar follows when the prize is closed.
+void showSigned(const Claim& claim) {
+    const NodePtr cell = layer ? layer->root->find("Panel_day" + std::to_string(claim.day)) : nullptr;
+    if (!cell) return;
+    const auto mark = find<Image>(cell, "Image_checked");
+    mark->setPicture(claim.vipWaits ? "SignIn/icon_portrait_tick_vip" : "SignIn/checkek");
+    mark->setVisible(true);
+}
+
 void answered(Claim& claim, bool granted) {
     const Claim asked = std::exchange(claim, {});
     if (!granted || asked.gifts.empty()) return;
+    if (asked.day != 0) showSigned(asked);
     SignPrizes_Fill(asked.box, getItemIdsByRewardIds(asked.gifts));
     UIManager_Show(asked.box);
 }
@@ -77,7 +87,12 @@ void sign(int day) {
     SignPart& part = *player->getSignPart();
     const bool vip = player->getInt(Player_God_VipLevel) >= needVip, extra = part->isSigned(day);
     if (extra && !vip) return askForVip(needVip);
-    SignIn->day = {extra ? "OnlyVipReward" : doubles && vip ? "VIPDoublePrize" : "SignInSuccess", {gift}};
+    SignIn->day = {extra            ? "OnlyVipReward"
+                   : doubles && vip ? "VIPDoublePrize"
+                                    : "SignInSuccess",
+                   {gift},
+                   day,
+                   doubles && !vip};
     part.lgcSign(day);
 }
 
@@ -163,6 +178,7 @@ NodePtr SignIn_Load() {
 void SignIn_Show() {
     const SignPart& part = *getHero()->getSignPart();
     const Calendar today = Calendar::of(Global.nowTime());
+    const bool sameMonth = layer->monthDays != 0 && layer->month == today.month;
     layer->now = Global.nowTime();
     layer->month = today.month;
     layer->monthDays = getDayCntByMonth(today.month, today.year);
@@ -173,33 +189,27 @@ void SignIn_Show() {
         ->setText(std::to_string(layer->signedDays));
     find(layer->root, "Text_calm")->setVisible(dayOf(1).gift == 0);
     constexpr int cellsPerLine = 5;
+    const auto days = find<ScrollView>(layer->root, "ScrollView_daySign");
+    const Vec2 place = days->innerOffset();
     layer->days.reloadList(cellsPerLine, layer->monthDays);
+    if (sameMonth) days->scrollTo(place, 0); // else it begins anew
     showLoyalty(part);
 }
 
-// A gift waits for today, or for loyalty.
+// The next day waits, or the reward for loyalty.
 std::optional<bool> reminds() {
     const SignPart& part = *getHero()->getSignPart();
     if (!GetEntry(cfg_accumureward, part->mAccumulateGainRecord)) return false; // all was taken
-    const Calendar today = Calendar::of(Global.nowTime());
-    const int next = part->signedDays() + 1;
-    const bool open = next <= getDayCntByMonth(today.month, today.year) && dayOf(next, today.month).gift != 0;
-    return part.canGain() || (open && funcCompareTime(Global.nowTime(), part->mSignTime) == 1);
+    return part.canGain() || funcCompareTime(Global.nowTime(), part->mSignTime) == 1;
 }
 } // namespace
 extern const ScreenCode Screen_SignIn{.load = SignIn_Load, .show = SignIn_Show, .reminds = reminds};
 
-void SignIn_Refresh() {
-    if (!layer || !layer.root()->running()) return;
-    const auto days = find<ScrollView>(layer->root, "ScrollView_daySign");
-    const Vec2 place = days->innerOffset();
-    const int month = layer->month;
-    SignIn_Show();
-    if (layer->month == month) days->scrollTo(place, 0); // else it begins anew
-}
-
 void SignIn_DayAnswered(bool granted) { answered(SignIn->day, granted); }
-void SignIn_LoyaltyAnswered(bool granted) { answered(SignIn->loyalty, granted); }
+void SignIn_LoyaltyAnswered(bool granted) {
+    if (granted) UIManager_Refresh("SignIn");
+    answered(SignIn->loyalty, granted);
+}
 
 int getDayCntByMonth(int month, int year) {
     static constexpr int days[] = {31, 28, 31, 30, 31, 30, 31, 31, 30, 31, 30, 31};

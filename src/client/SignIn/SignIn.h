@@ -1,7 +1,6 @@
 // The calendar of the sign-in.
 #pragma once
 
-void SignIn_Refresh();                 // while it is on show
 void SignIn_DayAnswered(bool granted); // by the server: what was won is shown
 void SignIn_LoyaltyAnswered(bool granted);
 int getDayCntByMonth(int month, int year); // 0: there is no such month

@@ -16,7 +16,6 @@ void Net_OnMsgId_Sign_UpdateToClient(Player& player, int, CLgcIBuff& reader, std
     if (reader.failed()) return;
     Countdown_SetServerTime(now);
     player.getSignPart()->updateData(std::move(state));
-    SignIn_Refresh();
     Home_RefreshTip("SignIn");
 }
 

@@ -3,6 +3,7 @@
 #include "client/Barrier/BarrierItemTips.h"
 #include "client/Home/MoneyShare.h"
 #include "client/Virtrial/Virtrial.h"
+#include "core/Log.h"
 #include "game/Scp/Scp.h"
 #include "game/Stage.h"
 #include "game/Trial.h"
@@ -68,7 +69,7 @@ void VirtrialMain_Show() {
     MoneyShare_SetData("VirtrialMain");
     const auto player = getHero();
     const VirtrialKind* shown = Virtrial_Find(Virtrial->current);
-    if (!shown) return;
+    if (!shown) return Log_PrintError("error Barrier!");
     const int kind = shown->kind, first = firstTrial(kind), last = first + trialsOfAKind() - 1;
     Virtrial_ShowRules(layer->root, *shown);
     Virtrial_ShowHeroes(layer->root, layer->hero, {shown, 1});

@@ -2,7 +2,6 @@
 #include "client/Home/Home.h"
 #include "client/Net/MessageList.h"
 #include "player/VirtrialPart.h"
-#include "ui/UIManager.h"
 
 void Net_OnMsgId_Virtrial_UpdateToClient(Player& player, int, CLgcIBuff& reader, std::size_t) {
     const std::int64_t week = reader.inputUInt();
@@ -21,6 +20,5 @@ void Net_OnMsgId_Virtrial_UpdateToClient(Player& player, int, CLgcIBuff& reader,
     if (week > 7) reader.fail();
     if (reader.failed()) return;
     player.getVirtrialPart()->update(static_cast<int>(week), kinds);
-    for (const char* screen : {"VirtrialOne", "VirtrialPlan", "VirtrialMain"}) UIManager_Refresh(screen);
     Home_RefreshTip("VirtrialAll");
 }
