@@ -436,6 +436,11 @@ TEST_F(CampaignTest, StaminaIsDrunkBoughtAndGrowsBack) {
     EXPECT_EQ(account.attr(Player_God_Stamina), 87) << "a point has grown back";
     ASSERT_TRUE(tap("Panel_hide"));
     game.run(0.5);
+    ASSERT_TRUE(tap("Image_stamina"));
+    ASSERT_TRUE(opens("StaminaPotions"));
+    ASSERT_TRUE(tap("Panel_portrait"));
+    EXPECT_TRUE(opens("RoleInfo")) << "the page around the potions is alive";
+    for (const char* box : {"RoleInfo", "StaminaPotions"}) UIManager_Hide(box);
     for (int i = 0; i < 4; ++i) {
         ASSERT_TRUE(tap("Image_stamina"));
         ASSERT_TRUE(opens("StaminaPotions"));

@@ -104,6 +104,7 @@ bool BattleDemo_ShowBattleDemo(BattleDemoHandler handler, int control) {
     if (leaving()) return false;
     if (layer && (decided() || handler)) return decided(); // one after the other
     const CfgRow* step = nextStep(control);
+    if (!step) Log_PrintInfo("BattleDemo_ShowBattleDemo setupIdx = ", script->told.size() + 1);
     return (step || !handler) && show(step, handler, control);
 }
 

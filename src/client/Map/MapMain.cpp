@@ -5,6 +5,7 @@
 #include "client/Home/Places.h"
 #include "client/Map/Chapters.h"
 #include "client/Map/StarChests.h"
+#include "core/Log.h"
 #include "engine/Action.h"
 #include "game/Scp/Scp.h"
 #include "ui/Arrival.h"
@@ -286,7 +287,10 @@ void bind(Widgets& ui, const NodePtr& root) {
     ui.perfect = find(root, "img_wanmei");
     const auto arrow = [&](const char* name, int by) {
         const auto button = find<Button>(root, name); // without a sound
-        button->onTap([&ui, by] { ui.pages->scrollToPage(ui.pages->page() + by); });
+        button->onTap([&ui, by] {
+            Log_PrintEmphasis(by < 0 ? "MapMain_ClickLastMap" : "MapMain_ClickNextMap");
+            ui.pages->scrollToPage(ui.pages->page() + by);
+        });
         return button;
     };
     ui.last = arrow("btn_last", -1);
