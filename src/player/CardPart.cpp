@@ -84,6 +84,11 @@ void CardPart::sortkindSoulList() {
     std::ranges::copy(mNoCallCard, std::back_inserter(mCardArray));
 }
 
+void CardPart::putLeadingCardFirst() {
+    const CardPtr leading = findLeadingCard();
+    std::ranges::stable_partition(mIsCallCard, [&](const CardPtr& card) { return card == leading; });
+}
+
 CardPtr CardPart::findCardForGuid(int guid) const { return findGuid(mCardArray, guid); }
 CardPtr CardPart::findCardByGuidFromIsCall(int guid) const { return findGuid(mIsCallCard, guid); }
 

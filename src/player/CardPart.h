@@ -22,6 +22,9 @@ class CardPart : public PlayerPart<EntityPartType_Card> {
     // can be called and the leading hero, the soul list with the owned ones.
     void sortkindCardList();
     void sortkindSoulList();
+    // The line-up begins with the leading hero, and so does whatever shows the owned ones after it, until they are
+    // grouped anew.
+    void putLeadingCardFirst();
 
     const std::vector<CardPtr>& getCards() const { return mCardArray; }
     int getCardCount() const { return static_cast<int>(mCardArray.size()); }

@@ -216,6 +216,8 @@ TEST_F(CampaignTest, FromTheMapIntoAFight) {
     ASSERT_EQ(front(), "Lineup");
     EXPECT_EQ(text("labPower"),
               std::to_string(getHero()->getLineupPart()->getLineupPower(LineupType::LEVEL)));
+    CardPart& heroes = *getHero()->getCardPart();
+    EXPECT_EQ(heroes.getIsCallCard()[0], heroes.findLeadingCard()) << "for what shows them after it, too";
     expectRefusal("Panel_cell5", "主角是队伍的核心，不能离队");
     expectRefusal("Panel_skill3", "最多带两个技能出战");
     ASSERT_TRUE(tap("Panel_cell9"));

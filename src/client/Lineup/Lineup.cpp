@@ -128,11 +128,15 @@ void showFormation() {
 
 // --- The list beside it
 
+void mark(const NodePtr& cell, const Card& hero) { // who stands on the ground
+    for (const char* part : {"image_selected", "image_light"})
+        find(cell, part)->setVisible(layer->formation.cellOf(hero.getGuid()) != 0);
+}
+
 void markHeroes() {
     const auto& cells = heroList().cells();
     for (std::size_t i = 0; i < cells.size() && i < layer->heroes.size(); ++i)
-        find(cells[i].csbNode, "image_selected")
-            ->setVisible(layer->formation.cellOf(layer->heroes[i]->getGuid()) != 0);
+        mark(cells[i].csbNode, *layer->heroes[i]);
 }
 
 void change(int guid) { // on a tap on him, here or there
@@ -161,7 +165,7 @@ void fillHero(const AnimeCell& cell, int index) {
     const Card& hero = *layer->heroes[index];
     const int guid = hero.getGuid();
     HeroHead_Set(find(cell.csbNode, "panel_hero"), hero);
-    find(cell.csbNode, "image_selected")->setVisible(layer->formation.cellOf(guid) != 0);
+    mark(cell.csbNode, hero);
     cell.touchPanel->setTouch(true);
     onClick(cell.touchPanel, [guid] { change(guid); });
     if (isGauntlet()) return showWounds(cell, guid);
@@ -232,7 +236,7 @@ void checkSkills() {
 
 void checkHeroes() {
     const int owned = getHero()->getCardPart()->getGainCardCount(), placed = layer->formation.count();
-    if (placed == 0) return StringEffecf_FloatWord4String("至少要有一名英雄上阵");
+    if (placed == 0) return StringEffecf_FloatWord4String("至少要有一名英雄上阵"); // such a fight never begins
     if (placed < std::min(owned, Formation::Most))
         return ask(owned < Formation::Most ? 2052 : 2009, checkSkills);
     checkSkills();
@@ -318,6 +322,7 @@ void Lineup_Show() {
     layer->skills.show(player->getCardPart()->findLeadingCard(),
                        player->getLineupPart()->getSkillIdTab(type));
     showFormation();
+    if (!isGauntlet()) player->getCardPart()->putLeadingCardFirst();
     listHeroes(ALLHERO);
 }
 

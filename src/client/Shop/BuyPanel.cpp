@@ -98,7 +98,6 @@ void BuyPanel_SetData(const ShopGoods& goods, std::function<void()> buy) {
 std::vector<CardPtr> BuyPanel_WhoNeeds(int itemId) {
     const auto player = getHero();
     std::vector<CardPtr> heroes;
-    player->getCardPart()->kindCardList();
     for (const CardPtr& card : player->getCardPart()->getIsCallCard()) {
         const auto* stage = card->getHeroCrackEntry();
         const std::size_t seals =
