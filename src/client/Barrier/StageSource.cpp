@@ -92,7 +92,8 @@ void draw(const NodePtr& row, const Stage& stage, StageHint hint) {
     const bool alone = !find(row, "text_chapter")->visible() && !find(row, "text_attempts")->visible();
     name->setY(alone ? row->size().height / 2 : name->position().y);
     find<Panel>(row, "image_bg")->setBackground(passed ? "Interface/common/tip" : "Interface/common/inset");
-    find<Widget>(row, "image_battle")->setBright(passed);
+    // Among a hero's souls an ordinary stage is bright when it can be swept.
+    find<Widget>(row, "image_battle")->setBright(souls && !stage.elite ? swept : passed);
 }
 
 struct Row { // of any list
@@ -103,20 +104,25 @@ struct Row { // of any list
 AccountState<std::vector<Row>> rows;
 } // namespace
 
+void StageSource_FillRow(const NodePtr& row, const WidgetPtr& touch, int id, const StageTarget& target,
+                         StageHint hint) {
+    const auto stage = stageOf(id);
+    if (!stage) return row->setVisible(false);
+    std::erase_if(*rows, [](const Row& each) { return each.node.expired(); });
+    draw(row, *stage, hint);
+    rows->push_back({row, id, hint});
+    touch->setTouch(true);
+    onClick(touch, [id, target] { go(id, target); });
+}
+
 void StageSource_Fill(ListView& list, const std::vector<int>& stages, const StageTarget& target,
                       StageHint hint) {
     list.clear();
-    std::erase_if(*rows, [](const Row& row) { return row.node.expired(); });
     for (const int id : stages) {
-        const auto stage = stageOf(id);
-        if (!stage) return;
+        if (!findStage(id)) return Log_PrintError("There is no stage", id);
         const Layout row = loadLayout("HeroUI/BarrierCell");
         if (!row) return;
-        draw(row.root, *stage, hint);
-        rows->push_back({row.root, id, hint});
-        const auto touch = std::dynamic_pointer_cast<Widget>(row.root);
-        touch->setTouch(true);
-        onClick(touch, [id, target] { go(id, target); });
+        StageSource_FillRow(row.root, std::dynamic_pointer_cast<Widget>(row.root), id, target, hint);
         list.append(row.root);
         row.player->play(0, 15);
     }

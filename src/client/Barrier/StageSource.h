@@ -16,4 +16,7 @@ enum class StageHint { Arrow, Chapter, Souls };
 // three stars is told of the target.
 void StageSource_Fill(ListView& list, const std::vector<int>& stages, const StageTarget& target = {},
                       StageHint hint = StageHint::Arrow);
+// One row, in a grid of the caller's.
+void StageSource_FillRow(const NodePtr& row, const WidgetPtr& touch, int id, const StageTarget& target,
+                         StageHint hint);
 void StageSource_Refresh(); // the stages of all lists have changed

@@ -5,11 +5,10 @@
 #include "ui/ItemCell.h"
 #include "ui/Resource.h"
 #include "ui/Screen.h"
-#include "ui/Tip.h"
 
 namespace {
 struct HeroListTipsState {
-    Vec2 finger{};
+    Vec2 at{568, 320};
     int heroId = 0;
 };
 AccountState<HeroListTipsState> HeroListTips;
@@ -43,11 +42,11 @@ void HeroListTips_Show() {
     layer->name->setText("(" + hero->Name + ")");
     if (const auto color = colors(card ? card->getInt(Card_AdvanceLevel) : 0))
         layer->name->setTextColor(*color);
-    layer->count->setText("拥有 " + std::to_string(card ? card->getInt(Card_SoulCount) : 0));
+    layer->count->setText(std::to_string(card ? card->getInt(Card_SoulCount) : 0));
     layer->info->setText(soul->Desc);
-    Tip_PutBeside(*layer->tip, HeroListTips->finger);
+    layer->tip->setPosition(layer->tip->parent()->fromWorld(HeroListTips->at));
 }
 } // namespace
 extern const ScreenCode Screen_HeroListTips{.load = HeroListTips_Load, .show = HeroListTips_Show};
 
-void HeroListTips_SetData(Vec2 finger, int heroId) { *HeroListTips = {finger, heroId}; }
+void HeroListTips_SetData(Vec2 at, int heroId) { *HeroListTips = {at, heroId}; }

@@ -1,5 +1,5 @@
-// What the souls of a hero are, beside the finger.
+// What the souls of a hero are. No screen opens it yet.
 #pragma once
 #include "engine/Types.h"
 
-void HeroListTips_SetData(Vec2 finger, int heroId); // before it is shown
+void HeroListTips_SetData(Vec2 at, int heroId); // before it is shown

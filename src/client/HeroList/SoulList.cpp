@@ -8,6 +8,7 @@
 #include "player/EntityClient.h"
 #include "ui/AnimeGridView.h"
 #include "ui/HeroHead.h"
+#include "ui/Resource.h"
 #include "ui/Screen.h"
 #include <algorithm>
 
@@ -27,7 +28,8 @@ struct Widgets {
     NodePtr who, none;
     std::shared_ptr<Label> souls;
     std::shared_ptr<ProgressBar> bar;
-    std::shared_ptr<ListView> stages;
+    AnimeGridView stages;
+    int stagesOf = 0; // the hero whose they are: another one may already be chosen
     bool closes = false;
 };
 ScreenLayer<Widgets> layer;
@@ -38,19 +40,44 @@ void mark() {
         find(cells[i].csbNode, "img_selected")->setVisible(layer->cards[i]->getGuid() == SoulList->selected);
 }
 
+const HeroRow* heroOf(int guid) {
+    const CardPtr card = getHeroCard(guid);
+    return card ? card->getHeroEntry() : nullptr;
+}
+
+void fillStage(const AnimeCell& cell, int index) {
+    const int guid = layer->stagesOf;
+    StageSource_FillRow(
+        cell.csbNode, cell.touchPanel, heroOf(guid)->GetWay[index],
+        [guid] { return SoulGoal_ForStage(guid); }, StageHint::Souls);
+}
+
+// The stages of the hero before go one after another, then his come.
+void showStages(const HeroRow& hero) {
+    constexpr int closing[] = {30, 45}; // the frames of a row
+    layer->none->setVisible(hero.GetWay.empty());
+    if (hero.GetWay.empty()) return layer->stages.removeAllChild();
+    layer->stages.runCloseOrderAnime(closing[0], closing[1], [] {
+        const HeroRow* chosen = layer ? heroOf(SoulList->selected) : nullptr;
+        if (!chosen) return;
+        layer->stagesOf = SoulList->selected;
+        layer->stages.reloadList(1, static_cast<int>(chosen->GetWay.size()));
+    });
+}
+
 void showPane() {
     const CardPtr card = getHeroCard(SoulList->selected);
-    const HeroRow* hero = card ? card->getHeroEntry() : nullptr;
+    const HeroRow* hero = heroOf(SoulList->selected);
     if (!hero) return;
     const SoulGoal goal = SoulGoal_Of(*card);
     HeroHead_Set(layer->who, *card);
+    // Here who is not there yet has the ground of his stage, too.
+    find<Image>(layer->who, "image_bg")
+        ->setPicture(images("headback", card->getInt(Card_AdvanceLevel)), ResType::Sheet);
     BarrierItemTips_OpensOn(find(layer->who, "image_icon"), hero->HeroSoulId);
     layer->souls->setText(std::to_string(goal.souls) + "/" + std::to_string(goal.need));
     layer->bar->setPercent(goal.percent());
-    layer->none->setVisible(hero->GetWay.empty());
-    StageSource_Fill(
-        *layer->stages, hero->GetWay, [guid = card->getGuid()] { return SoulGoal_ForStage(guid); },
-        StageHint::Souls);
+    showStages(*hero);
 }
 
 void showSelected() {
@@ -84,7 +111,9 @@ void fillCell(const AnimeCell& cell, int index) {
     find(cell.csbNode, "img_selected")->setVisible(guid == SoulList->selected);
     cell.touchPanel->setTouch(true);
     onClick(cell.touchPanel, [guid] {
-        if (!layer->closes) change(guid, 0.2);
+        if (layer->closes) return;
+        UIManager_Hide("HeroListTips");
+        change(guid, 0.2);
     });
 }
 
@@ -120,7 +149,14 @@ NodePtr SoulList_Load() {
         ui.none = find(root, "lab_none");
         ui.souls = find<Label>(root, "lab_souls");
         ui.bar = find<ProgressBar>(root, "bar_souls");
-        ui.stages = find<ListView>(root, "list_stages");
+        ui.stages.setGap({0, 4});
+        ui.stages.create({.uiScrollView = find<ScrollView>(root, "scv_stages"),
+                          .touchPanel = find<Widget>(root, "panel_stageCell"),
+                          .csbName = "HeroUI/BarrierCell",
+                          .setDataCallback = fillStage,
+                          .delay = 0,
+                          .isOrder = true,
+                          .openEndFrame = 16});
         layer.tabControl() = {onClick(root, "btn_close", [] {
             layer->closes = true;
             layer.root()->stopActions(comes);
@@ -151,7 +187,7 @@ void SoulList_Show() {
 void SoulList_Hide() {
     if (!layer) return;
     layer->grid.removeAllChild();
-    layer->stages->clear();
+    layer->stages.removeAllChild();
 }
 } // namespace
 extern const ScreenCode Screen_SoulList{.load = SoulList_Load, .show = SoulList_Show, .hide = SoulList_Hide};
