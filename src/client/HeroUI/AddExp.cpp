@@ -95,10 +95,14 @@ void AddExp_Refresh() {
     layer->goal->setText(level >= Growth_LastLevel() ? "最高等级"
                          : level >= cap              ? "战队升级后继续"
                                                      : "下一个目标");
-    layer->pool->setText(std::to_string(pool));
+    AddExp_ShowPool();
     layer->need->setText(std::to_string(std::max(all - exp, 0)));
     layer->exp->setText(std::to_string(exp) + " / " + std::to_string(all));
     layer->bar->setPercent(all > 0 ? 100.0 * exp / all : 100);
+}
+
+void AddExp_ShowPool() {
+    if (layer) layer->pool->setText(std::to_string(getHero()->getInt(Player_God_ExpPool)));
 }
 
 void AddExp_Raised(std::vector<std::string> gains) {

@@ -83,7 +83,8 @@ void AttributesTab::show(const Card& card) {
         NodePtr panel;
         double height, gap;
     };
-    const Block blocks[] = {{storyPanel, twoLines + line * std::max(linesOf(life) - 2, 0), 8},
+    const int extra = linesOf(life) - 2; // for a story of one line the sets move up, its ground stays as high
+    const Block blocks[] = {{storyPanel, twoLines + line * std::max(extra, 0), 8 + line * std::min(extra, 0)},
                             {setsPanel, line * (setLines + 1) + 12, 36},
                             {valuesPanel, valuesPanel->size().height, 0}};
     double all = 0;

@@ -155,6 +155,6 @@ void LgcNet_OnMsgId_Lgc_ExpConvert(Player& player, int, CLgcIBuff& reader, std::
     for (std::size_t i = 0; i < std::size(items); ++i)
         Analytics_Use(Analytics_GetGoodsName(items[i]), counts[i]);
     player.updateInt(Player_God_ExpPool, gained);
+    AddExp_ShowPool();
     UIManager_Hide("ExpConversion");
-    AddExp_Refresh();
 }

@@ -8,6 +8,7 @@
 #include "client/Home/MoneyShare.h"
 #include "core/Log.h"
 #include "core/Random.h"
+#include "core/Scheduler.h"
 #include "game/Entity/Growth.h"
 #include "game/Scp/Scp.h"
 #include "player/CardPart.h"
@@ -20,6 +21,7 @@
 #include "ui/SkeletonManager.h"
 #include "ui/StringEffect.h"
 #include "ui/VectorAnimManager.h"
+#include <algorithm>
 #include <cmath>
 
 AccountState<HeroUIState> HeroUI;
@@ -238,6 +240,14 @@ void turnPage(int by) {
     leave([] { open(false); });
 }
 
+// One of his five blows, by the second: whoever taps twice within one sees the same again.
+std::string chooseBlow() {
+    std::string seconds = std::to_string(TimerHandler.scheduler->clocks().wall());
+    std::ranges::reverse(seconds);
+    seedRandom(std::stoul(seconds.substr(0, 6)));
+    return "atk" + std::to_string(randomInt(1, 5));
+}
+
 // A tap makes him strike, a swipe turns the page.
 void touched(Widget& stage, TouchPhase phase) {
     if (phase != TouchPhase::Ended && phase != TouchPhase::Cancelled) return;
@@ -245,14 +255,17 @@ void touched(Widget& stage, TouchPhase phase) {
     const double moved = stage.touchNowAt().x - stage.touchBeganAt().x;
     if (std::abs(moved) > swipe) return turnPage(moved < 0 ? 1 : -1);
     if (phase == TouchPhase::Ended && layer->figure)
-        SkeletonManager_SetAnimation(*layer->figure, "atk" + std::to_string(randomInt(1, 5)));
+        SkeletonManager_SetAnimation(*layer->figure, chooseBlow());
 }
 
 void addStar() {
     const CardPtr card = HeroUI_GetCard();
     if (!card) return;
     const auto need = Growth_StarSouls(card->getInt(Card_StarLevel));
-    if (!need) return StringEffecf_FloatWord(4005);
+    if (!need) {
+        Log_PrintInfo("Already be max star level!!");
+        return StringEffecf_FloatWord(4005);
+    }
     if (card->getInt(Card_SoulCount) < *need) return StringEffecf_FloatWord(4006);
     UIManager_Show("Wait");
     getHero()->getCardPart()->requestCardAddStar(card->getGuid());

@@ -57,9 +57,13 @@ void SkillsTab::bind(const NodePtr& root) {
                  .setDataCallback = [this](const AnimeCell& cell, int index) { fill(cell, index + 1); },
                  .onScrollCallback = [this](ViewEvent event) { scrolled(event); },
                  .isOrder = true});
-    const auto turn = [this](double percent) { view->scrollToPercent(percent, 0.3); };
-    down = onClick(root, "btn_down", [turn] { turn(100); });
-    up = onClick(root, "btn_up", [turn] { turn(0); });
+    const auto turn = [this](bool toBottom) {
+        view->scrollToPercent(toBottom ? 100 : 0, 0.3);
+        down->setVisible(!toBottom);
+        up->setVisible(toBottom);
+    };
+    down = onClick(root, "btn_down", [turn] { turn(true); });
+    up = onClick(root, "btn_up", [turn] { turn(false); });
 }
 
 void SkillsTab::show(const Card& card, bool opens) {
