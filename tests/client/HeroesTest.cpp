@@ -381,8 +381,7 @@ TEST_F(HeroesTest, FreeDrawsComeBackWithTime) {
     EXPECT_EQ(Summon_IsFree(SummonType_Common), false) << "when more than the time has passed";
     EXPECT_FALSE(shown("Image_drawCardsTip"));
     ASSERT_TRUE(tap("Button_drawCards") && opens("SummonUI"));
-    EXPECT_EQ(find<Label>(at("Panel_box2"), "lab_countdown")->text(), "48:00:00后免费")
-        << "not a second more";
+    EXPECT_EQ(find<Label>(at("Panel_box2"), "lab_countdown")->text(), "48:00:00") << "not a second more";
     game.run(3);
     EXPECT_EQ(Summon_IsFree(SummonType_Common), true);
     EXPECT_TRUE(shown("img_free"));

@@ -73,6 +73,10 @@ def promise(name, wide, x, side, *sparks, without=()):
 promise("hero_25", 128, 71, 1, (22, 20, 8))
 promise("hero_23", 124, 39, -1, (112, 16, 9), without=["moth2", "wings2"])
 
+d = Drawing(32, 32)  # beside the time until a draw is free
+d.disc(16, 16, 14, fill=INK).disc(16, 16, 11, fill="#fff3d0")
+d.path("M16 9.5 V16.5 L20.5 19", fill="none", stroke=INK, stroke_width=3, stroke_linecap="round", stroke_linejoin="round").save("clock")
+
 d = Drawing(100, 100)  # the light behind them
 d.soft = True
 d.disc(50, 50, 50, fill=d.glow((0, "#ff9a5a", 1), (0.2, "#ff9a5a", 0.75), (0.45, "#ff9a5a", 0.32), (0.7, "#ff9a5a", 0.1), (1, "#ff9a5a", 0)))

@@ -24,9 +24,7 @@ std::optional<std::int64_t> Summon_SecondsToFree(int type) {
 // The server's clock is taken for a second slower than it may be: no wait is longer than a whole one.
 void Summon_CountDown(const NodePtr& label, int type, std::int64_t left, std::function<void()> done) {
     const std::int64_t whole = type == SummonType_Inter ? FreeSummonCD_InterMediate : FreeSummonCD_Common;
-    const auto text = [whole](std::int64_t seconds) {
-        return timeConvert(std::min(seconds, whole)) + "后免费";
-    };
+    const auto text = [whole](std::int64_t seconds) { return timeConvert(std::min(seconds, whole)); };
     Countdown_Start(label, left, {.text = text, .done = std::move(done), .zero = true});
 }
 
