@@ -32,6 +32,14 @@ void addDay(int day, int state) {
     layer->days->append(row);
 }
 
+void fill() {
+    layer->days->removeAllChildren();
+    const std::vector<int>& states = getHero()->getFishGiftPart()->getFishGiftState();
+    for (const bool taken : {false, true}) // those come last
+        for (std::size_t i = 0; i < states.size(); ++i)
+            if ((states[i] == FishGiftState::isReceived) == taken) addDay(static_cast<int>(i) + 1, states[i]);
+}
+
 NodePtr FishGift_Load() {
     return layer.load("Activity/FishGift", [](Widgets& ui, const NodePtr& root) {
         ui.days = find<ListView>(root, "list_days");
@@ -39,17 +47,19 @@ NodePtr FishGift_Load() {
         ui.cell = find(root, "panel_cell");
     });
 }
+
+void FishGift_Show() {
+    fill();
+    layer->days->jumpToTop();
+}
 } // namespace
-extern const ScreenCode Screen_FishGift{.load = FishGift_Load, .show = FishGift_Refresh};
+extern const ScreenCode Screen_FishGift{.load = FishGift_Load, .show = FishGift_Show};
 
 void FishGift_Refresh() {
     if (!layer) return;
-    layer->days->removeAllChildren();
-    const std::vector<int>& states = getHero()->getFishGiftPart()->getFishGiftState();
-    for (const bool taken : {false, true}) // those come last
-        for (std::size_t i = 0; i < states.size(); ++i)
-            if ((states[i] == FishGiftState::isReceived) == taken) addDay(static_cast<int>(i) + 1, states[i]);
-    layer->days->jumpToTop();
+    const Vec2 place = layer->days->innerOffset();
+    fill();
+    layer->days->scrollTo(place, 0); // where the player was
 }
 
 void FishGift_OpenFishGiftRespond(int day) {

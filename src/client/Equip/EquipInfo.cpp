@@ -8,6 +8,7 @@
 #include "player/EquipPart.h"
 #include "ui/AnimationManager.h"
 #include "ui/AudioManager.h"
+#include "ui/Functions.h"
 #include "ui/HeroHead.h"
 #include "ui/ItemCell.h"
 #include "ui/QuietTap.h"
@@ -89,7 +90,8 @@ void showDetails(const EquipRecord& piece, const EquipmentRow& row) {
         extra = extra || found;
     }
     write("text_needlevel", std::to_string(row.MinLevel) + "级");
-    write("text_desc", row.Desc);
+    constexpr int lineWidth = 23; // characters
+    write("text_desc", utf8clip(row.Desc, lineWidth).text);
     find(layer->panel, "text_desc")->setY(extra ? 36 : 58);
 }
 

@@ -78,7 +78,7 @@ void showRight() {
     const EquipRecord* piece = getHero()->getEquipPart()->getEquipInfoByGuid(EquipPromote->guid);
     const auto* row = piece ? findRow<EquipmentRow>(piece->resId) : nullptr;
     find(layer->root, "panel_right")->setVisible(row != nullptr);
-    if (!row) return;
+    if (!row) return Log_PrintError("EquipPromote_ShowRightPart,curEquip is nil");
     const int highest = GetConfig("EquipMaxLevel", 60),
               cap = std::min(highest, 3 * getHero()->getInt(Player_God_Level) + 5);
     const bool last = piece->level >= highest;
@@ -127,7 +127,10 @@ void EquipPromote_Show() {
     find(layer->root, "panel_hero")->setVisible(card != nullptr);
     layer->pieces->clear();
     layer->rows.clear();
-    if (!card) return showRight();
+    if (!card) {
+        Log_PrintError("EquipPromote_ShowCerternEquip,card is nil");
+        return showRight();
+    }
     HeroHead_Set(find(layer->root, "panel_head"), *card);
     write("text_hero", card->getHeroEntry()->Name);
     if (const auto color = colors(card->getInt(Card_AdvanceLevel)))

@@ -8,6 +8,7 @@
 #include "player/SkepPart.h"
 #include "ui/AudioManager.h"
 #include "ui/ItemCell.h"
+#include "ui/QuietTap.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
 
@@ -80,8 +81,8 @@ NodePtr GetEquip_Load() {
             ui.root = root;
             ui.stages = find<ListView>(root, "list_stages");
             onClick(root, "button_close", [] { UIManager_Hide("GetEquip"); });
-            onClick(root, "button_details", [] { chooseTab(false); });
-            onClick(root, "button_stages", [] { chooseTab(true); });
+            onQuietTap(find<Widget>(root, "button_details"), [] { chooseTab(false); });
+            onQuietTap(find<Widget>(root, "button_stages"), [] { chooseTab(true); });
         },
         DuskBackdrop);
 }
