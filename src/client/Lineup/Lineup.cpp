@@ -236,7 +236,8 @@ void checkSkills() {
 
 void checkHeroes() {
     const int owned = getHero()->getCardPart()->getGainCardCount(), placed = layer->formation.count();
-    if (placed == 0) return StringEffecf_FloatWord4String("至少要有一名英雄上阵"); // such a fight never begins
+    if (placed == 0)
+        return StringEffecf_FloatWord4String("至少要有一名英雄上阵"); // such a fight never begins
     if (placed < std::min(owned, Formation::Most))
         return ask(owned < Formation::Most ? 2052 : 2009, checkSkills);
     checkSkills();
