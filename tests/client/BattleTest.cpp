@@ -215,6 +215,16 @@ TEST_F(BattleTest, LostGivenUpAndRefused) {
     EXPECT_EQ(Log.errors, errors);
 }
 
+TEST_F(BattleTest, WhoGivesUpBeforeTheServerHeardOfHisVictoryHasGivenUp) {
+    enter("1001");
+    fight(3);
+    ASSERT_TRUE(play([] {}, [] { return BattleScene->phase == BattleSceneState::Decided; }));
+    ASSERT_TRUE(tap("btn_pause"));
+    ASSERT_TRUE(game.tap("img_stop"));
+    game.run(3);
+    EXPECT_EQ(results, (std::vector{Result{3, BATTLE_TYPE::Normal, 0, 1, LineupType::LEVEL}}));
+}
+
 TEST_F(BattleTest, SilenceAndSecondAnswers) {
     enter("new");
     answers = false;
@@ -439,7 +449,7 @@ TEST_F(BattleTest, ABlowIsSeenOnEachTargetOrInTheMiddleOfThemAll) {
     EXPECT_EQ(strike(area), std::vector{(HeroView::CardPos(10).pos + HeroView::CardPos(11).pos) / 2.0});
 }
 
-TEST_F(BattleTest, WhoseHpTheLongBarOfARaidShowsIsLargerThanOthersOfHisKind) {
+TEST_F(BattleTest, ARaidsBossStandsInHisPlaceAsLargeAsHisKind) {
     enter("1001");
     constexpr int pot = 110031, companion = 11, boss = 15;
     BattleScene_PushSceneWithCard({getHero()->getLineupPart()->getFighters(0),
@@ -447,8 +457,9 @@ TEST_F(BattleTest, WhoseHpTheLongBarOfARaidShowsIsLargerThanOthersOfHisKind) {
                                    {},
                                    {}},
                                   BATTLE_TYPE::FORTFIELD, 0, 2031);
-    game.run(0.5);
-    EXPECT_GT(HeroView::on(boss)->scaleY(), 1.5 * HeroView::on(companion)->scaleY());
+    ASSERT_TRUE(until([] { return BattleLogic->mainState == BATTLE_PROGRESS_STATE::Combat; }));
+    EXPECT_EQ(HeroView::on(boss)->scaleY(), HeroView::on(companion)->scaleY());
+    EXPECT_EQ(HeroView::on(boss)->position(), HeroView::CardPos(boss).pos);
 }
 
 TEST_F(BattleTest, AfterAHardBlowAllStandsWhereItStood) {
@@ -519,6 +530,33 @@ TEST_F(BattleTest, SoundThatWasOffInAFightIsBackAfterALogout) {
     ASSERT_EQ(front(), "BattleWin");
     ThirdPartSDK_ReturnToLogin();
     EXPECT_FALSE(AudioManager.musicDie || AudioManager.effectDie);
+}
+
+TEST_F(BattleTest, WhoLeavesADefeatForAnotherPlaceKeepsTheSoundThatHeHasSet) {
+    enter("1001");
+    for (const char* way : {"btn_develop", "btn_close"}) {
+        fight(110);
+        ASSERT_TRUE(tap("btn_pause"));
+        ASSERT_TRUE(game.tap("img_sound"));
+        ASSERT_TRUE(game.tap("img_continue"));
+        ASSERT_TRUE(fightsToTheEnd());
+        ASSERT_TRUE(tap(way));
+        EXPECT_EQ(AudioManager.musicDie, way == std::string("btn_develop"));
+        AudioManager.SetMusicAndEffect(true);
+        while (front() != "Home") {
+            UIManager_Hide(front());
+            game.run(0.5);
+        }
+    }
+}
+
+TEST_F(BattleTest, TheClockShowsTheWholeSecondsThatAreLeft) {
+    standStill(3);
+    for (const auto& [time, text] : std::map<double, std::string>{
+             {Battle_FrameRate, "01:30"}, {45500, "00:44"}, {BattleLogic->battleTime, "00:00"}}) {
+        BattleLogic->hooks->BattleScene_SetTime(time);
+        EXPECT_EQ(shown("bnf_time"), text);
+    }
 }
 
 TEST_F(BattleTest, NothingIsLeftOver) {

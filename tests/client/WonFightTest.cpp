@@ -68,7 +68,7 @@ struct WonFightTest : PlayStand, testing::WithParamInterface<Mode> {
         ASSERT_TRUE(play([] {}, [] { return BattleScene->phase == BattleSceneState::Decided; }));
         if (when == Logout) return ThirdPartSDK_Logout();
         if (game.tap("btn_pause")) { // there is none in the arena
-            EXPECT_TRUE(tap("img_stop")) << "nothing is left to give up";
+            EXPECT_TRUE(tap("img_continue"));
         }
         if (when == BehindTheResult) {
             server.logic.deliver = [](int, const CLgcOBuff&) {}; // what it says is lost

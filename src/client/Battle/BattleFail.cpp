@@ -1,4 +1,5 @@
 #include "client/Battle/BattleFail.h"
+#include "client/Battle/BattlePauseBox.h"
 #include "client/Battle/BattleResults.h"
 #include "client/Battle/BattleScene.h"
 #include "client/Home/Places.h"
@@ -19,8 +20,14 @@ void BattleFail_Close() {
     BattleResults_GoBack(type, false);
 }
 
+void BattleFail_OnButtonClose() {
+    BattlePauseBox_ReturnMusicState();
+    BattleFail_Close();
+}
+
 void closeAndGo(const NodePtr& root, const char* button, Place place) {
     onClick(root, button, [place] {
+        BattlePauseBox_KeepMusicState();
         BattleFail_Close();
         Places_Go(place);
     });
@@ -28,7 +35,8 @@ void closeAndGo(const NodePtr& root, const char* button, Place place) {
 
 NodePtr BattleFail_Load() {
     return layer.load("Battle/BattleFail", [](Widgets&, const NodePtr& root) {
-        onClick(root, "btn_close", BattleFail_Close)->onTap(BattleFail_Close); // without a sound
+        onClick(root, "btn_close", BattleFail_OnButtonClose)
+            ->onTap(BattleFail_OnButtonClose); // without a sound
         onClick(root, "btn_data", [] { BattleResults_ShowData(layer->barriertype); });
         closeAndGo(root, "btn_develop", Place::Heroes);
         closeAndGo(root, "btn_summon", Place::Summon);

@@ -39,7 +39,6 @@ void goOn() {
 }
 
 void giveUp() {
-    if (BattleScene->phase == BattleSceneState::Decided) return goOn(); // nothing is left to give up
     BattleScene_GiveUp();
     UIManager_Hide("Lineup");
     UIManager_Hide("Barrier");
@@ -109,6 +108,8 @@ void BattlePauseBox_GetMusicState() {
     AudioManager.stopAllEffects();
     AudioManager.effectDie = true;
 }
+
+void BattlePauseBox_KeepMusicState() { soundBefore->captured = false; }
 
 void BattlePauseBox_ReturnMusicState() {
     if (!soundBefore->captured) return;

@@ -7,3 +7,4 @@ void BattlePauseBox_Open(const ScenePtr& battle); // the engine stands still alr
 void BattlePauseBox_Close();
 void BattlePauseBox_GetMusicState();    // before a battle's own music starts
 void BattlePauseBox_ReturnMusicState(); // once the battle and its result screens are over
+void BattlePauseBox_KeepMusicState();   // as it was set in the battle

@@ -2,7 +2,6 @@
 #include "client/Barrier/Barrier.h"
 #include "client/Battle/BattleData.h"
 #include "client/Battle/BattleFail.h"
-#include "client/Battle/BattlePauseBox.h"
 #include "client/Battle/Ground.h"
 #include "client/Map/Chapters.h"
 #include "engine/Action.h"
@@ -94,7 +93,6 @@ void BattleResults_Dawn() {
 void BattleResults_GoBack(int battleType, bool won) {
     BattleResults_Dawn();
     Director::get().setTimeScale(1);
-    BattlePauseBox_ReturnMusicState();
     UIManager_Hide("Lineup");
     if (won) UIManager_Hide("NodeMonster");
     if (battleType == BATTLE_TYPE::Area) {

@@ -11,7 +11,6 @@
 #include "ui/CellParts.h"
 #include "ui/HeroHead.h"
 #include "ui/VectorAnimManager.h"
-#include <cmath>
 
 namespace {
 constexpr int pulseTag = 1, barTag = 2, flameTag = 3;
@@ -213,18 +212,18 @@ void BattleScene_SetBattleSceneType(int battleType) {
     }
     if (!boss || BattleLogic->rightCards.empty()) return;
     const auto& wave = BattleLogic->rightCards[0];
-    const auto found = wave.find(BattleScene_Giant);
+    const auto found = wave.find(BattleScene_Boss);
     if (found == wave.end()) return;
     const int id = found->second->getId();
-    battleLayer->boss = BattleScene_Giant;
+    battleLayer->boss = BattleScene_Boss;
     HeroHead_SetMonster(find(root, "pan_boss"), id, MonsterFrame::Stage);
     const auto* row = findRow<MonsterRow>(id);
     writeText(find(root, "ttf_boss_name"), row ? row->Name : "");
 }
 
-// Rounded up: it shows the whole time in the first step and nothing left only at the end.
+// Whole seconds. The first step has taken some time already, and shows all of it.
 void BattleSceneHooks::BattleScene_SetTime(double milliseconds) {
-    const int seconds = static_cast<int>(std::ceil((BattleLogic->battleTime - milliseconds) / 1000));
+    const int seconds = static_cast<int>((BattleLogic->battleTime - milliseconds + Battle_FrameRate) / 1000);
     writeText(battleLayer->time, formatText("%02d:%02d", seconds / 60, seconds % 60));
 }
 
@@ -309,15 +308,13 @@ void BattleSceneHooks::BattleScene_SetHeroAnger(int anger) {
     writeText(ui.heroAngerNum, std::to_string(anger));
     ui.heroFull->setVisible(full);
     pulse(*ui.heroAngerPanel, full, 1.03);
+    ui.heroFlame->setX(ui.heroAnger->size().width * percent / 100);
     if (!full) { // a flame at the end of the bar shows for a moment that it has moved
-        ui.heroFlame->setX(ui.heroAnger->size().width * percent / 100);
         ui.heroFlame->setVisible(true);
         ui.running->run(act::sequence({act::delay(2), act::call([flame = ui.heroFlame.get()] {
                                            flame->setVisible(false);
                                        })}),
                         flameTag);
-    } else {
-        ui.heroFlame->setVisible(false);
     }
     if (anger == 0)
         for (SkillButton& button : ui.myskills)
@@ -334,8 +331,6 @@ void BattleSceneHooks::BattleScene_SetMySkillGray(int number, bool ready, const 
         const double percent = 100 * cool->left / cool->total;
         button.cool->setPercent(percent < 4 ? 0 : percent);
         if (percent >= 4) glows = false;
-    } else {
-        button.cool->setPercent(0);
     }
     light(button, lit);
     if (button.glow) button.glow->setVisible(glows);

@@ -16,7 +16,7 @@
 
 namespace {
 using Phase = BattleSceneState::Phase;
-constexpr double patience = 5, sendTime = 1, popTime = 1.5;
+constexpr double patience = 5, sendTime = 1, chestTime = 1.5, popTime = 1.5;
 
 CLgcOBuff barrierResult(bool won, int stars) {
     return LgcOBuff_New(MsgId_Barrier_Result)
@@ -150,6 +150,7 @@ void BattleScene_DelayPopScene() {
     battleLayer->btnAuto->setTouch(false);
     constexpr double dusk = 0.3; // out of which the result comes
     battleLayer->curtain->run(act::sequence({act::delay(popTime - dusk), act::fadeIn(dusk)}));
+    BattleScene_GetLayer()->delay(chestTime, ::BattleScene_GetAllChest);
     BattleScene_GetRunLayer()->delay(popTime, leave);
     closeTalk();
 }
@@ -163,8 +164,9 @@ void BattleScene_PopScene() {
 }
 
 void BattleScene_GiveUp() {
-    const bool known = BattleScene->phase >= Phase::Decided; // a battle has one result
     const int type = BattleScene->barrierType;
+    const bool known = BattleScene->phase >= Phase::Sent;                           // a battle has one result
+    if (BattleScene->phase == Phase::Decided) BattleScene->phase = Phase::Fighting; // so nothing else is sent
     if (BattleScene_isStart() && !known && type != BATTLE_TYPE::ProtectXian) {
         Net_Send(barrierResult(false, 1));
         Analytics_MissFailed(Analytics_GetMissName(type) + std::to_string(BattleScene->barrierId),

@@ -62,7 +62,7 @@ struct BattleWidgets {
 extern ScreenLayer<BattleWidgets> battleLayer;
 
 // The slot of a raid's boss.
-constexpr int BattleScene_Giant = 15;
+constexpr int BattleScene_Boss = 15;
 
 inline const NodePtr& BattleScene_GetLayer() { return battleLayer->field; }
 inline const NodePtr& BattleScene_GetRunLayer() { return battleLayer->running; }

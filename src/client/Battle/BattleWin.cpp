@@ -1,6 +1,7 @@
 #include "client/Battle/BattleWin.h"
 #include "client/Arena/ArenaUpgrade.h"
 #include "client/Barrier/BarrierItemTips.h"
+#include "client/Battle/BattlePauseBox.h"
 #include "client/Battle/BattleResults.h"
 #include "client/Home/LevelUp.h"
 #include "client/Lineup/Lineup.h"
@@ -205,12 +206,10 @@ void BattleWin_setHero() {
         HeroHead_Set(find(panel, "Panel_head"), card);
         find(panel, "img_death")->setVisible(team[i].dead);
         find<Label>(panel, "lab_exp")->setText(std::to_string(won));
-        find(panel, "lab_exp")->setVisible(!highest); // the mark has its place
+        find(panel, "lab_exp")->setX(highest ? 34 : 70); // beside the mark, or in the middle
         find(panel, "img_max")->setVisible(highest);
         find<ProgressBar>(panel, "LoadingBar_3")
-            ->setPercent(highest                      ? 100
-                         : row && row->UpgradeExp > 0 ? 100.0 * exp / row->UpgradeExp
-                                                      : 0);
+            ->setPercent(row && row->UpgradeExp > 0 ? 100.0 * exp / row->UpgradeExp : 0);
         if (!highest && exp < won) layer->risen.push_back(panel);
     }
 }
@@ -235,6 +234,7 @@ void BattleWin_Levelup() {
 
 void BattleWin_OnButtonClose() {
     const int type = layer->tabReward.barriertype;
+    BattlePauseBox_ReturnMusicState();
     UIManager_UnLoad("BattleWin");
     BattleResults_GoBack(type, true);
 }

@@ -13,12 +13,6 @@ int firstOfSide(int slot) { return slots.isOwn(slot) ? slots.self.Begin : slots.
 // The front slot of its line: a line is the slots s, s + 3 and s + 6 of a side.
 int frontOfLine(int slot) { return firstOfSide(slot) + (slot - firstOfSide(slot)) % slots.rowNum; }
 
-// The boss of a raid: larger than others, and behind them.
-bool isGiant(int slot) {
-    return slot == BattleScene_Giant && BattleLogic->battleType == BATTLE_TYPE::FORTFIELD;
-}
-Vec2 placeOf(int slot) { return HeroView::CardPos(slot).pos + Vec2{0, isGiant(slot) ? 85.0 : 0.0}; }
-
 // Bosses, and heroes whom the mist has taken, have a darker twin.
 std::string figureOf(const Card& card, int slot) {
     constexpr int boss = 2;
@@ -27,7 +21,7 @@ std::string figureOf(const Card& card, int slot) {
     const auto* monster =
         !slots.isOwn(slot) && card.isMonsterCard() ? findRow<MonsterRow>(card.getId()) : nullptr;
     if (!monster || (monster->Type != boss && !row->BoneRes.starts_with("hero_"))) return row->BoneRes;
-    return SkeletonManager_Taken(row->BoneRes, isGiant(slot) ? "boss" : "foe");
+    return SkeletonManager_Taken(row->BoneRes);
 }
 
 bool walksIn(bool own) { return own || HeroController->WalkType == BATTLE_APPEAR_TYPE::StaticSreen; }
@@ -49,17 +43,17 @@ const HeroView::Place& HeroView::CardPos(int slot) {
     return places[std::clamp(slot, 1, slots.allMax) - 1];
 }
 
-// On his slot's place of the table; a giant farther back. Who would be cut off there by the screen's edge, or whose face
-// somebody before him hides, steps aside, by 40 at most.
+// On his slot's place of the table. Who would be cut off there by the screen's edge, or whose face somebody before him
+// hides, steps aside, by 40 at most.
 void HeroView::takePlace() {
     const auto step = [](double needed) { return std::clamp(needed, 0.0, 40.0); };
-    const Vec2 place = placeOf(slot);
+    const Vec2 place = CardPos(slot).pos;
     const double left = place.x + skeletonNodeSize.x * fullScale;
     const double right = left + skeletonNodeSize.width * fullScale;
     home = place + Vec2{step(-left) - step(right - DesignWidth), 0};
     constexpr double near = 60, chin = 0.6; // a share of his height
     for (const auto& other : battleLayer->heroViews) {
-        const Vec2 his = placeOf(other->slot);
+        const Vec2 his = CardPos(other->slot).pos;
         if (other->own() != own() || other->zOrder <= zOrder || std::abs(his.x - place.x) > near) continue;
         const double hidden = his.y + other->boneHeight * other->fullScale;
         home.y = std::max(home.y, place.y + step(hidden - place.y - chin * boneHeight * fullScale));
@@ -86,13 +80,13 @@ HeroView* HeroView::on(int slot) {
 // --- the figure
 
 HeroView::HeroView(const std::shared_ptr<BattleHero>& itsHero)
-    : hero(itsHero), card(itsHero->card), slot(itsHero->getPos()),
-      zOrder(isGiant(slot) ? 0 : CardPos(slot).zOrder), home(placeOf(slot)) {}
+    : hero(itsHero), card(itsHero->card), slot(itsHero->getPos()), zOrder(CardPos(slot).zOrder),
+      home(CardPos(slot).pos) {}
 
 void HeroView::init() {
     squeeze = Squeeze::Evenly; // on every screen it keeps its shape
     const HeroRow* row = card->getHeroEntry();
-    fullScale = 0.85 * (row ? row->scale : 100) / 100 * (isGiant(slot) ? 1.6 : 1);
+    fullScale = 0.85 * (row ? row->scale : 100) / 100;
     boneHeight = row ? row->BoneHeight : 0;
     const auto handler = [this](const FigureEvent& event) { EventHandler(event); };
     skeletonNode = SkeletonManager_New({.name = figureOf(*card, slot),
@@ -466,16 +460,20 @@ std::optional<Vec2> HeroView::needMoveToPos(const AnimationRow& row) const {
     const int first = use.dst && !use.dst->empty() ? use.dst->front().dstIdx : 0;
     const int ownSide = own() ? 0 : slots.selfMax, otherSide = own() ? slots.selfMax : 0;
     const auto before = [this](Vec2 point) { return point + Vec2{getWidthOffset(), 0}; };
+    const auto nobody = [&] {
+        Log_PrintWarning("HeroView:needMoveToPos has no target", row.ActionPosition, slot);
+        return home;
+    };
     const HeroView* struck = on(first);
     switch (row.ActionPosition) {
     case ActionPosition::Home:
         return home;
     case ActionPosition::Target:
-        if (first == 0) return home;
+        if (first == 0) return nobody();
         if (!struck) return std::nullopt;
         return struck->position() + Vec2{getWidthOffset(struck->position().x), 0};
     case ActionPosition::LineFront:
-        return first == 0 ? home : before(CardPos(frontOfLine(first)).pos);
+        return first == 0 ? nobody() : before(CardPos(frontOfLine(first)).pos);
     case ActionPosition::Group:
         return before(getRangePos(use.rangePos.value_or(0)).value_or(home));
     case ActionPosition::OwnMiddle:
@@ -483,7 +481,7 @@ std::optional<Vec2> HeroView::needMoveToPos(const AnimationRow& row) const {
     case ActionPosition::TheirMiddle:
         return before(CardPos(5 + otherSide).pos);
     case ActionPosition::LineEnd:
-        return first == 0 ? home : before(CardPos(frontOfLine(first) + 2 * slots.rowNum).pos);
+        return first == 0 ? nobody() : before(CardPos(frontOfLine(first) + 2 * slots.rowNum).pos);
     case ActionPosition::TheirRear:
         return before(CardPos(8 + otherSide).pos);
     case ActionPosition::SameHeight: {
@@ -501,7 +499,8 @@ Vec2 HeroView::getHitPosition(int kind, int index) const {
     const HeroView* view = on(index);
     switch (kind) {
     case HitPosition::Body:
-        return view ? view->position() + Vec2{0, boneHeight * fullScale / 2} : home;
+        if (view) return view->position() + Vec2{0, boneHeight * fullScale / 2};
+        break;
     case HitPosition::Group:
         if (const auto range = getRangePos(index)) return *range;
         break;
@@ -513,14 +512,16 @@ Vec2 HeroView::getHitPosition(int kind, int index) const {
     case HitPosition::Caster:
         return position();
     case HitPosition::Feet:
-        return view ? view->position() : home;
+        if (view) return view->position();
+        break;
     case HitPosition::Head:
-        return view ? view->position() + Vec2{0, boneHeight} : home;
+        if (view) return view->position() + Vec2{0, boneHeight};
+        break;
     case HitPosition::OwnMiddle:
         return CardPos(5 + ownSide).pos;
     default:
         break;
     }
-    Log_PrintInfo("HeroView:getHitPosition is wrong pType,pos", kind, index);
+    Log_PrintWarning("HeroView:getHitPosition is wrong pType,pos", kind, index);
     return home;
 }

@@ -130,7 +130,8 @@ void HeroView::amFly() {
 void HeroView::volley(const AnimationRow& row) {
     const BattleSkill* it = skill();
     const HitTarget* use = target();
-    if (!it || !use || !use->dst) return Log_PrintEmphasis("HeroView:fly target is nil", slot);
+    if (!it || !use || !use->dst)
+        return Log_PrintEmphasis("HeroView:fly target is nil", slot, it ? it->skillcfg->Id : 0);
     const Vec2 from = position() + getOffset(row.FlySpan);
     if (row.HitType == HitType::Area)
         return fly(row, from, areaPoint(row, *use) + Vec2{0, middleOfBody * fullScale},
