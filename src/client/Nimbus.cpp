@@ -14,6 +14,7 @@
 #include "core/Random.h"
 #include "core/Text.h"
 #include "engine/Director.h"
+#include "game/Battle/BattleLogic.h"
 #include "game/Battle/CardBuffPart.h"
 #include "game/Battle/HeroController.h"
 #include "game/Entity/EntityManager.h"
@@ -116,6 +117,7 @@ void Nimbus_End() {
     g_saveUserInfo = {};
     resetStates(Lifetime::Account);
     resetStates(Lifetime::Run);
+    BattleLogic->ShowFlag = false;
     if (!Nimbus.packagedPaths.empty()) Files.searchPaths = Nimbus.packagedPaths;
     Nimbus = {};
 }

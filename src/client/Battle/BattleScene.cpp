@@ -183,6 +183,7 @@ bool refused(bool bad) {
 std::array<int, 3> skillsOf(Player& player, int lineup) {
     std::array<int, 3> skills{};
     const auto chosen = player.getLineupPart()->getSkillIdTab(lineup);
+    if (chosen.empty()) Log_PrintInfo("BattleScene_GetLineup skills is nil");
     std::copy_n(chosen.begin(), std::min(chosen.size(), skills.size()), skills.begin());
     return skills;
 }
@@ -240,8 +241,6 @@ void BattleScene_PushSceneWithCard(BattleSides sides, int battleType, int chests
 
 void BattleScene_PushSceneWithCfg() {
     if (BattleScene_isStart()) return;
-    BattleScene->ShowSkillNum = BattleSceneState().ShowSkillNum; // each new player gets the whole lesson
-    BattleLogic->ShowFlag = false;
     start({.sides = {BattleLineup_Monsters({0, 5001, 5002, 0, 5003, 5004, 0, 5005, 5006},
                                            HeroController->CardIndex.self.Begin),
                      BattleLineup_Monsters({0, 5007, 5008, 0, 5009, 5010, 0, 5011, 5012}),

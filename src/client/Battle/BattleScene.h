@@ -14,7 +14,7 @@ struct BattleSceneState {
     int VideoType = BATTLEVIDEO_TYPE::Count; // the others are replays
     int battleCount = 1;                     // waves
     int wave = 1;                            // the one that has come
-    int ShowSkillNum = 6;                    // prompts of the tutorial that are left
+    int ShowSkillNum = 6;                    // prompts of the tutorial that are left in this run
 };
 extern RunState<BattleSceneState> BattleScene;
 bool BattleScene_isStart(); // until the scene has gone; meanwhile no other battle begins

@@ -56,13 +56,10 @@ void switchAuto() {
     HeroController_AutoMySkill(on);
     HeroController_SetSkillAutoState(on);
     lightAuto(on);
-    // Where the next wave waits for a tap, this was one, and it comes to those who walk already. Before that the battle
-    // asks by itself.
+    // Between two waves this calls the next one, too. Before the heroes may go the battle asks by itself.
     if (BattleLogic->mainState != BATTLE_PROGRESS_STATE::Interlude || !BattleLogic->isInterlude) return;
-    BattleLogic->nextBattle = true;
-    if (!battleLayer->nextButton->visible()) return;
     battleLayer->nextButton->setVisible(false);
-    walkOn();
+    if (!std::exchange(BattleLogic->nextBattle, true)) walkOn();
 }
 
 // Once the last prompt has been followed the enemies' leader rises again, stronger.
