@@ -23,7 +23,7 @@ void LgcNet_OnMsgId_Lgc_Sign_Sign(Player&, int, CLgcIBuff& reader, std::size_t) 
     const bool done = reader.inputByte() == 1;
     if (reader.failed()) return;
     SignIn_DayAnswered(done);
-    if (done) Home_RefreshTip("SignIn");
+    if (done) Home_SetSignRemid(false); // what else waits there the hub's next refresh says
 }
 
 void LgcNet_OnMsgId_Lgc_Sign_GainAccumulateReward(Player&, int, CLgcIBuff& reader, std::size_t) {
