@@ -46,10 +46,13 @@ void ask(int question, const Value::List& values, void (*yes)()) {
     UIManager_Show("MsgBox");
 }
 
+void Arena_BuyChallengeCount() { part()->BuyChallengeCount(); }
+void Arena_ResetCDTime() { part()->ResetCDTime(); }
+void Arena_upgradeVipLevel() { UIManager_Show("ChargeMain"); }
+
 void buyChallenge(int question) {
-    if (part()->getBoughtCount() >= part()->getCanBuyCount())
-        return ask(5037, {}, [] { UIManager_Show("ChargeMain"); });
-    ask(question, {GetConfig("ArenaBuyCost", 5)}, [] { part()->BuyChallengeCount(); });
+    if (part()->getBoughtCount() >= part()->getCanBuyCount()) return ask(5037, {}, Arena_upgradeVipLevel);
+    ask(question, {GetConfig("ArenaBuyCost", 5)}, Arena_BuyChallengeCount);
 }
 
 void buy() {
@@ -67,8 +70,7 @@ void challenge(std::size_t place) {
     const ArenaOpponent* opponent = opponentAt(place);
     if (!opponent) return;
     if (challengesLeft() <= 0) return buyChallenge(5029);
-    if (part()->getCDTime() > 0)
-        return ask(5031, {GetConfig("ArenaResetCDCost", 10)}, [] { part()->ResetCDTime(); });
+    if (part()->getCDTime() > 0) return ask(5031, {GetConfig("ArenaResetCDCost", 10)}, Arena_ResetCDTime);
     Lineup_SetData(
         {.fight = [id = opponent->ActorId, flag = opponent->Flag] { part()->Challenge(id, flag); }});
     UIManager_Show("Lineup");

@@ -35,7 +35,7 @@ void replay(int report) {
     getHero()->getArenaPart()->RequestReportFight(report);
 }
 
-void fillRow(const WidgetPtr& row, int index) {
+void ArenaRecord_SetItemData(const WidgetPtr& row, int index) {
     const auto player = getHero();
     if (index >= static_cast<int>(player->getArenaPart()->getReportTable().size())) return;
     const ArenaPart& arena = *player->getArenaPart();
@@ -63,7 +63,7 @@ NodePtr ArenaRecord_Load() {
         "Arena/ArenaRecord",
         [](Widgets& ui, const NodePtr& root) {
             ui.root = root;
-            ui.rows = RowPattern_Create(root, "ListView_Record", "Panel_Record", fillRow);
+            ui.rows = RowPattern_Create(root, "ListView_Record", "Panel_Record", ArenaRecord_SetItemData);
             Countdown_EachSecond(root, [] { layer->rows->refill(); }); // they grow older
         },
         DuskBackdrop);

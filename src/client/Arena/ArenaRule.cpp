@@ -18,7 +18,7 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-NodePtr rulesText(const std::shared_ptr<Label>& like, double width) {
+NodePtr ArenaRule_ReadRule(const std::shared_ptr<Label>& like, double width) {
     constexpr int letters = 30; // to a line
     constexpr double margin = 10;
     const auto& rules = GetCfg(cfg_arenarule)->rows();
@@ -62,7 +62,7 @@ NodePtr ArenaRule_Load() {
             const NodePtr pattern = find(root, "Panel_Reward");
             ui.own = find(root, "Panel_Own");
             pattern->remove();
-            page->append(rulesText(like, page->size().width));
+            page->append(ArenaRule_ReadRule(like, page->size().width));
             constexpr int shown = 6;
             for (int rank = 1; rank <= shown + 1; ++rank) {
                 const NodePtr row = cloneTree(*pattern);

@@ -10,6 +10,7 @@
 #include "ui/CellParts.h"
 #include "ui/Gift.h"
 #include "ui/Screen.h"
+#include "ui/ScreenPart.h"
 
 namespace {
 struct ChargeMainState {
@@ -96,7 +97,8 @@ NodePtr ChargeMain_Load() {
 
 void ChargeMain_Show() {
     ChargeMain_RefreshPayInfo();
-    VipTop_ShowOver("ChargeMain");
+    VipTop_SetData("ChargeMain");
+    ScreenPart_Show("VipTop");
 }
 
 void ChargeMain_Hide() {

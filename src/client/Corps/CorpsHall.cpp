@@ -42,7 +42,7 @@ void fillRow(const WidgetPtr& row, int index) {
     });
 }
 
-void leave() {
+void CorpsHall_OnLeaveCorps() {
     const auto player = getHero();
     CorpsPart& part = *player->getCorpsPart();
     if (part.getOwnCorpsInfo().LeaderId == player->getActorId()) return StringEffecf_FloatWord(4064);
@@ -52,7 +52,7 @@ void leave() {
 void manage() {
     if (getHero()->getCorpsPart()->getOwnPosition() == CorpsPosition_Leader)
         return UIManager_Show("CorpsManage");
-    MsgBox_SetData({.tabMsgInfo = {{4049}}, .funOk = leave});
+    MsgBox_SetData({.tabMsgInfo = {{4049}}, .funOk = CorpsHall_OnLeaveCorps});
     UIManager_Show("MsgBox");
 }
 

@@ -34,7 +34,7 @@ void keep() {
     guild()->requestSetLevelDemand(layer->demand);
 }
 
-void disband() {
+void CorpsManage_OnDisbandCorps() {
     if (guild()->getOwnCorpsInfo().LeaderId != getHero()->getActorId()) return StringEffecf_FloatWord(4074);
     guild()->requestDebandCorps();
 }
@@ -51,7 +51,7 @@ NodePtr CorpsManage_Load() {
             onClick(root, "button_transfer", [] { UIManager_Show("CorpsTransfer"); });
             onClick(root, "button_mail", [] { UIManager_Show("CorpsMail"); });
             onClick(root, "button_disband", [] {
-                MsgBox_SetData({.tabMsgInfo = {{4043}}, .funOk = disband});
+                MsgBox_SetData({.tabMsgInfo = {{4043}}, .funOk = CorpsManage_OnDisbandCorps});
                 UIManager_Show("MsgBox");
             });
         },

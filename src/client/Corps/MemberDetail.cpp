@@ -36,10 +36,12 @@ void changePosition() {
     part.requestSetMemberPosition(member->ActorId, CorpsPosition_ViceLeader);
 }
 
+void MemberDetail_OnKickMemberOut() {
+    getHero()->getCorpsPart()->requestKickOut(MemberDetail->actorId, CorpsPart::IsKicked);
+}
+
 void kick() {
-    MsgBox_SetData({.tabMsgInfo = {{4050}}, .funOk = [id = MemberDetail->actorId] {
-                        getHero()->getCorpsPart()->requestKickOut(id, CorpsPart::IsKicked);
-                    }});
+    MsgBox_SetData({.tabMsgInfo = {{4050}}, .funOk = MemberDetail_OnKickMemberOut});
     UIManager_Show("MsgBox");
 }
 

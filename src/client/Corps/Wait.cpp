@@ -16,10 +16,11 @@ void Wait_Hide() {
     if (layer) KillTimer(layer->countdown);
 }
 
+void Wait_TimerCallBack(const Value&) { UIManager_Hide("Wait"); }
+
 void Wait_Show() {
     Wait_Hide();
-    layer->countdown = SetTimerEx(
-        {}, [](const Value&) { UIManager_Hide("Wait"); }, 3000);
+    layer->countdown = SetTimerEx({}, Wait_TimerCallBack, 3000);
 }
 } // namespace
 extern const ScreenCode Screen_Wait{.load = Wait_Load, .show = Wait_Show, .hide = Wait_Hide};

@@ -14,7 +14,7 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-void enter(int row) {
+void FortfieldPointBossDifficultyShow_EnterBoss(int row) {
     const CfgRow* difficulty = GetEntry(cfg_attackonfortfield, row);
     if (!difficulty) return;
     Barrier_SetData({.barrierid = difficulty->getInt("elitebarrierId"), .type = BATTLE_TYPE::FORTFIELD});
@@ -54,7 +54,7 @@ void fill(const WidgetPtr& cell, int index) {
     if (hardest) Gift_Light(button); // the one for his team
     button->setBright(open);
     button->setTouch(open);
-    onClick(button, [row] { enter(row); });
+    onClick(button, [row] { FortfieldPointBossDifficultyShow_EnterBoss(row); });
 }
 
 void close() { UIManager_Hide("FortfieldPointBossDifficultyShow"); }

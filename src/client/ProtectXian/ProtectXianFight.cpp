@@ -26,7 +26,8 @@ ScreenLayer<Widgets> layer;
 
 ProtectXianPart* part() { return getHero()->getProtectXianPart(); }
 
-void close() { UIManager_Hide("ProtectXianFight"); }
+void ProtectXianFight_OnButtonFight() { part()->GetProtectXianLineup(); }
+void ProtectXianFight_OnButtonClose() { UIManager_Hide("ProtectXianFight"); }
 
 NodePtr ProtectXianFight_Load() {
     return layer.load(
@@ -35,9 +36,9 @@ NodePtr ProtectXianFight_Load() {
             ui.heroes = find<ListView>(root, "ListView_1");
             ui.cell = find(root, "Panel_1");
             ui.heroes->clear();
-            onClick(root, "btn_close", close);
-            onClick(root, "Panel_2", close);
-            onClick(root, "btn_fight", [] { part()->GetProtectXianLineup(); });
+            onClick(root, "btn_close", ProtectXianFight_OnButtonClose);
+            onClick(root, "Panel_2", ProtectXianFight_OnButtonClose);
+            onClick(root, "btn_fight", ProtectXianFight_OnButtonFight);
         },
         DuskBackdrop);
 }

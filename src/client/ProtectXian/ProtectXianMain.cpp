@@ -29,12 +29,12 @@ ScreenLayer<Widgets> layer;
 
 ProtectXianPart* part() { return getHero()->getProtectXianPart(); }
 
-void fight() {
+void ProtectXianMain_Fight() {
     if (ProtectXianMain->barrierid > Stages) return StringEffecf_FloatWord(1079);
     UIManager_Show("ProtectXianFight");
 }
 
-void replay() {
+void ProtectXianMain_RePlay() {
     if (ProtectXianMain->replaytimes <= 0) return StringEffecf_FloatWord(1076);
     MsgBox_SetData({.tabMsgInfo = {{1077}}, .funOk = [] { part()->RequestReplayBarrier(); }});
     UIManager_Show("MsgBox");
@@ -47,9 +47,9 @@ void showChest(int state) { // 2 closed, 4 open
     find(layer->prize, "text_open")->setVisible(state == 2);
 }
 
-void takePrize() { part()->RequestGetPrize(ProtectXianMain->barrierid); }
+void ProtectXianMain_GetPrize() { part()->RequestGetPrize(ProtectXianMain->barrierid); }
 
-void openShop() {
+void ProtectXianMain_Shop() {
     UIManager_LoadLayer("Shop");
     Shop_SetCurrentShop(ShopType_Xian);
     UIManager_Show("Shop");
@@ -66,12 +66,12 @@ NodePtr ProtectXianMain_Load() {
         ui.replays = find<Label>(root, "lab_times");
         ui.fight = find<Button>(root, "btn_fight");
         ui.opponent.bind(root, "Node", fighters, 7);
-        onClick(ui.fight, fight);
-        onClick(root, "btn_replay", replay);
-        onClick(root, "btn_shop", openShop);
+        onClick(ui.fight, ProtectXianMain_Fight);
+        onClick(root, "btn_replay", ProtectXianMain_RePlay);
+        onClick(root, "btn_shop", ProtectXianMain_Shop);
         onClick(root, "btn_rule", [] { UIManager_Show("ProtectXianRule"); });
         onClick(root, "btn_close", [] { UIManager_Hide("ProtectXianMain"); });
-        for (const char* chest : {"Panel_Prize", "img_bx"}) onClick(root, chest, takePrize);
+        for (const char* chest : {"Panel_Prize", "img_bx"}) onClick(root, chest, ProtectXianMain_GetPrize);
     });
 }
 

@@ -57,8 +57,10 @@ bool CanThisDaySign(int day) {
     return !sign->isSigned(day) || (dayOf(day).doubles && !sign->tookVipExtra(day));
 }
 
+void SignIn_Charge() { UIManager_Show("ChargeMain"); }
+
 void askForVip(int needVip) {
-    MsgBox_SetData({.tabMsgInfo = {{3056, {needVip, 2}}}, .funOk = [] { UIManager_Show("ChargeMain"); }});
+    MsgBox_SetData({.tabMsgInfo = {{3056, {needVip, 2}}}, .funOk = SignIn_Charge});
     UIManager_Show("MsgBox");
 }
 
@@ -79,7 +81,7 @@ void answered(Claim& claim, bool granted) {
     UIManager_Show(asked.box);
 }
 
-void sign(int day) {
+void SignIn_SignOnClick(int day) {
     const auto player = getHero();
     if (!CanThisDaySign(day)) return;
     const auto [gift, needVip, doubles] = dayOf(day);
@@ -96,12 +98,12 @@ void sign(int day) {
     part.lgcSign(day);
 }
 
-void showDay(const WidgetPtr& cell, int index) {
+void SignIn_SetSingleSignReward(const WidgetPtr& cell, int index) {
     const int day = index + 1;
     const auto [gift, needVip, doubles] = dayOf(day);
     const SignPart& part = *getHero()->getSignPart();
     cell->name = "Panel_day" + std::to_string(day);
-    onClick(cell, [day] { sign(day); });
+    onClick(cell, [day] { SignIn_SignOnClick(day); });
     find<Label>(cell, "Text_day")->setText(std::to_string(day));
     find(cell, "Text_day")->setVisible(gift == 0); // a gift would cover it
     find(cell, "Panel_icon")->setVisible(gift != 0);
@@ -170,7 +172,7 @@ NodePtr SignIn_Load() {
             onClick(root, "Button_close", [] { UIManager_Hide("SignIn"); });
             onClick(ui.gain, gain);
             ui.days.create(find<ScrollView>(root, "ScrollView_daySign"), find<Widget>(root, "Panel_Item"),
-                           showDay);
+                           SignIn_SetSingleSignReward);
         },
         DimBackdrop);
 }

@@ -72,7 +72,7 @@ void drawPath(const std::vector<int>& items) {
     layer->path->jumpToRight();
 }
 
-void showSources(int itemId);
+void ItemCompose_RightMiddlePart(int itemId);
 
 WidgetPtr addMaterial(const ItemCount& material, int owned) {
     const NodePtr cell = cloneTree(*layer->materialCell);
@@ -147,6 +147,13 @@ void showSources(int itemId) {
     StageSource_Fill(*layer->sources, {stages.begin(), stages.end()}, wanted, StageHint::Chapter);
 }
 
+// What it is made of, or where it drops.
+void ItemCompose_RightMiddlePart(int itemId) {
+    const bool made = !Recipe_Materials(itemId).empty();
+    made ? showRecipe(itemId) : showSources(itemId);
+    made ? layer.player()->play(40, 55) : layer.player()->play(60, 77);
+}
+
 // The fragments on one side, what they make on the other.
 void showFragmentRecipe() {
     const SkepItem& item = ItemCompose->mCurItem;
@@ -155,12 +162,11 @@ void showFragmentRecipe() {
     drawResult(target, 1);
     if (need > 0)
         addMaterial({item.itemId, need}, item.num)->onTap([id = item.itemId] {
-            showSources(id);
-            layer.player()->play(60, 77);
+            ItemCompose_RightMiddlePart(id);
         });
 }
 
-void showFragment() {
+void ItemCompose_DebrisRightPartShow() {
     ItemCompose->mShowItemIdList.clear();
     layer->left->setVisible(false);
     drawPath({targetOf(ItemCompose->mCurItem.itemId)});
@@ -173,13 +179,10 @@ void hideRight() {
     layer->right->setVisible(false);
 }
 
-void drawRight(bool opens) {
-    const int top = ItemCompose->mShowItemIdList.back();
-    const bool recipe = !Recipe_Materials(top).empty();
+void ItemCompose_RightPartShow(bool opens) {
     drawPath(ItemCompose->mShowItemIdList);
-    recipe ? showRecipe(top) : showSources(top);
     if (opens) layer->second->play(20, 37);
-    recipe ? layer.player()->play(40, 55) : layer.player()->play(60, 77);
+    ItemCompose_RightMiddlePart(ItemCompose->mShowItemIdList.back());
 }
 
 void make() {
@@ -194,10 +197,10 @@ void make() {
 
 void stepBack() {
     std::vector<int>& path = ItemCompose->mShowItemIdList;
-    if (isFragment()) return showFragment();
+    if (isFragment()) return ItemCompose_DebrisRightPartShow();
     if (path.size() > 1) {
         path.pop_back();
-        return drawRight(false);
+        return ItemCompose_RightPartShow(false);
     }
     hideRight();
     ItemCompose_CerternItemShow();
@@ -241,7 +244,7 @@ void ItemCompose_Show() {
     if (ItemCompose->mCurItem.itemId == 0) return;
     if (!layer->second) layer->second.emplace(layer.player()->timeline(), find(layer.root(), "ItemCompose"));
     if (layer->right->visible()) return; // a stage covered it
-    isFragment() ? showFragment() : ItemCompose_CerternItemShow();
+    isFragment() ? ItemCompose_DebrisRightPartShow() : ItemCompose_CerternItemShow();
     layer.tabControl() = {layer->active->visible() ? layer->active : nullptr, layer->ok, layer->get};
 }
 } // namespace
@@ -287,7 +290,19 @@ void ItemCompose_OpenRecipe() {
     layer->get->setVisible(false);
     layer->itemFrame->setTouch(false);
     layer->ok->setVisible(true);
-    drawRight(opens);
+    ItemCompose_RightPartShow(opens);
+}
+
+// As the server's answers have changed it; what it is made of lies in the bag.
+static void ItemCompose_UpdateItemNum() {
+    find<Label>(layer->left, "Text_Count")->setText("拥有 " + std::to_string(ItemCompose->mCurItem.num));
+    if (!layer->right->visible() || !layer->recipe->visible()) return;
+    isFragment() ? showFragmentRecipe() : showRecipe(ItemCompose->mShowItemIdList.back());
+}
+
+static void ItemCompose_RemoveLastItem() {
+    ItemCompose->mShowItemIdList.pop_back();
+    ItemCompose_RightPartShow(false);
 }
 
 void ItemCompose_Composed(int itemId) {
@@ -303,33 +318,23 @@ void ItemCompose_Composed(int itemId) {
         const int used = Recipe_Fragments(itemId);
         Skep_ItemUsed(current.itemId, used);
         current.num -= used;
-        return current.num > 0 ? showFragment() : ItemCompose_Close();
+        return current.num > 0 ? ItemCompose_UpdateItemNum() : ItemCompose_Close();
     }
     if (itemId == current.itemId) {
         Skep_ItemUsed(itemId, -1);
         ++current.num; // the bag may come later
     }
-    std::vector<int>& path = ItemCompose->mShowItemIdList;
-    if (path.size() > 1 && path.back() == itemId) {
-        path.pop_back();
-        drawRight(false);
-    } else if (!path.empty() && layer->recipe->visible()) {
-        showRecipe(path.back());
-    }
-    find<Label>(layer->left, "Text_Count")->setText("拥有 " + std::to_string(current.num));
+    ItemCompose_UpdateItemNum();
+    if (ItemCompose->mShowItemIdList.size() > 1 && ItemCompose->mShowItemIdList.back() == itemId)
+        ItemCompose_RemoveLastItem();
 }
 
 void ItemCompose_UpdateItemCount() {
     if (!layer || ItemCompose->mCurItem.itemId == 0) return;
     readCurrent(ItemCompose->mCurItem.itemId);
-    const auto write = [](const NodePtr& where, int count) {
-        find<Label>(where, "Text_Count")->setText("拥有 " + std::to_string(count));
-    };
-    write(layer->left, ItemCompose->mCurItem.num);
-    write(layer->stages, bag(layer->source));
+    find<Label>(layer->stages, "Text_Count")->setText("拥有 " + std::to_string(bag(layer->source)));
     if (forSeal() && ItemCompose_sealFace) ItemCompose_sealFace(layer->left);
-    if (!layer->right->visible() || !layer->recipe->visible()) return;
-    isFragment() ? showFragmentRecipe() : showRecipe(ItemCompose->mShowItemIdList.back());
+    ItemCompose_UpdateItemNum();
 }
 
 void ItemCompose_Close() {

@@ -52,20 +52,21 @@ bool step(int by) {
     return wanted == ItemSell->mSellNum;
 }
 
-void repeat(const Value& by) {
+void ItemSell_TimerCallback(const Value& by) {
     ++ItemSell->mTimes;
     if (!step(static_cast<int>(by.toInt()))) endRepeat();
 }
 
 // A tap is one step, a button that is held goes on by itself. A press that begins at the end does nothing.
-void countButton(const Widget& button, TouchPhase phase, int by) {
+void ItemSell_OnTouchButton(const Widget& button, TouchPhase phase, int by) {
     constexpr double interval = 80;
     if (isEquip()) return;
     if (phase == TouchPhase::Began) {
         endRepeat();
         ItemSell->mTimes = 0;
         const int end = by > 0 ? ItemSell->mCurItem.num : 1;
-        if (ItemSell->mSellNum != end) ItemSell->mTimerId = SetTimerEx(Value(by), repeat, interval);
+        if (ItemSell->mSellNum != end)
+            ItemSell->mTimerId = SetTimerEx(Value(by), ItemSell_TimerCallback, interval);
     } else if (phase != TouchPhase::Moved ||
                !button.worldRect().contains(button.touchNowAt())) { // it slid off
         const bool tapped = phase == TouchPhase::Ended && ItemSell->mTimerId != 0 && ItemSell->mTimes == 0;
@@ -100,7 +101,7 @@ NodePtr ItemSell_Load() {
             ui.gold = find<Label>(root, "text_gold");
             for (const auto& [name, by] : {std::pair("button_minus", -1), std::pair("button_plus", 1)})
                 find<Widget>(root, name)->onTouch([by = by](Widget& button, TouchPhase phase) {
-                    countButton(button, phase, by);
+                    ItemSell_OnTouchButton(button, phase, by);
                 });
             onClick(root, "button_max", [] {
                 if (!isEquip()) step(ItemSell->mCurItem.num);
@@ -128,6 +129,11 @@ void ItemSell_Hide() {
     ItemSell->mSellNum = 1;
 }
 
+// A finger beside it closes it at once.
+bool ItemSell_OnTouchPanelBG(const Touch&) {
+    close();
+    return true;
+}
 } // namespace
 
 void ItemSell_SetCurItem(const SkepItem& item, const EquipRecord& piece, int sortType) {
@@ -136,9 +142,7 @@ void ItemSell_SetCurItem(const SkepItem& item, const EquipRecord& piece, int sor
     ItemSell->mCurType = sortType;
 }
 
-// A finger beside it closes it at once.
-extern const ScreenCode Screen_ItemSell{
-    .load = ItemSell_Load, .show = ItemSell_Show, .hide = ItemSell_Hide, .touchBegan = [](const Touch&) {
-        close();
-        return true;
-    }};
+extern const ScreenCode Screen_ItemSell{.load = ItemSell_Load,
+                                        .show = ItemSell_Show,
+                                        .hide = ItemSell_Hide,
+                                        .touchBegan = ItemSell_OnTouchPanelBG};

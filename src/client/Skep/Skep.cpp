@@ -69,7 +69,10 @@ void drawCount(const NodePtr& cell, const SkepItem& item) {
     find(cell, "image_canmake")->setVisible(canBeMade(item));
 }
 
-void choose(std::int64_t key) {
+void showDetail();
+
+// The list stays as it is.
+void Skep_OnTouchCerternItem(std::int64_t key) {
     if (key == currentKey()) return Log_PrintInfo(isEquip() ? "same equip" : "same item");
     const auto player = getHero();
     if (isEquip()) {
@@ -80,11 +83,10 @@ void choose(std::int64_t key) {
     }
     for (const AnimeCell& cell : layer->grid.cells())
         find(cell.csbNode, "image_chosen")->setVisible(cell.touchPanel->values["key"].toInt() == key);
+    showDetail();
 }
 
-void showDetail();
-
-void fillCell(const AnimeCell& cell, int index) {
+void Skep_SetItemListInfo(const AnimeCell& cell, int index) {
     const auto player = getHero();
     const NodePtr& node = cell.csbNode;
     std::int64_t key = 0;
@@ -114,10 +116,7 @@ void fillCell(const AnimeCell& cell, int index) {
     find(node, "panel_worn")->setVisible(worn);
     find(node, "image_chosen")->setVisible(key == currentKey());
     cell.touchPanel->values["key"] = Value(key);
-    onClick(cell.touchPanel, [key] {
-        choose(key);
-        showDetail();
-    });
+    onClick(cell.touchPanel, [key] { Skep_OnTouchCerternItem(key); });
 }
 
 // --- the chosen entry
@@ -135,7 +134,7 @@ void describePiece(const EquipmentRow& row) {
     layer->slot->setPicture("Equip/bg_equip_describe_" + std::to_string(row.Type));
 }
 
-void showPiece() {
+void Skep_ShowEquipLeftPart() {
     const EquipRecord& piece = Skep->mCurEquip;
     const auto* row = findRow<EquipmentRow>(piece.resId);
     if (!row) return;
@@ -157,7 +156,7 @@ void showPiece() {
     showButtons(false, false);
 }
 
-void showItem() {
+void Skep_ShowItemLeftPart() {
     const SkepItem& item = Skep->mCurItem;
     const auto* row = findRow<LeechdomRow>(item.itemId);
     if (!row) return;
@@ -189,7 +188,7 @@ void showDetail() {
     layer->slot->setVisible(isEquip());
     layer->description->setVisible(isEquip());
     find(layer->detail, "panel_extras")->setVisible(isEquip());
-    if (some) isEquip() ? showPiece() : showItem();
+    if (some) isEquip() ? Skep_ShowEquipLeftPart() : Skep_ShowItemLeftPart();
 }
 
 int countEntries() {
@@ -198,7 +197,7 @@ int countEntries() {
                      : player->getSkepPart()->getCerternTypeItemTotalNum(Skep->mCurType);
 }
 
-void showTabs() {
+void Skep_SetButtonTexture() {
     for (const auto& [name, type] : tabs) {
         find(layer->root, std::string("button_") + name)->setVisible(type != Skep->mCurType);
         find(layer->root, std::string("button_") + name + "_on")->setVisible(type == Skep->mCurType);
@@ -231,7 +230,7 @@ NodePtr Skep_Load() {
         ui.grid.create({.uiScrollView = find<ScrollView>(root, "scv_items"),
                         .touchPanel = find<Widget>(root, "panel_cell"),
                         .csbName = "Skep/Item",
-                        .setDataCallback = fillCell,
+                        .setDataCallback = Skep_SetItemListInfo,
                         .speed = 2,
                         .isOrder = true,
                         .isSingle = true});
@@ -267,11 +266,18 @@ void Skep_InitCurItem(int sortType) {
 
 void Skep_CerternItemShow() {
     if (!layer) return;
-    showTabs();
+    Skep_SetButtonTexture();
     showDetail();
     if (std::exchange(layer->opens, false)) playOpening(*layer.player(), 1.5);
     layer->entries = countEntries();
     layer->grid.reloadList(cellsPerLine, layer->entries);
+}
+
+static void Skep_UpdateItemNum(const SkepItem& item) {
+    if (!layer) return;
+    showDetail();
+    for (const AnimeCell& cell : layer->grid.cells())
+        if (cell.touchPanel->values["key"].toInt() == item.itemId) drawCount(cell.csbNode, item);
 }
 
 void Skep_ItemUsed(int itemId, int count) {
@@ -284,10 +290,7 @@ void Skep_ItemUsed(int itemId, int count) {
     }
     if (left.num <= 0)
         return Skep_CerternItemShow(); // its cell goes, also when another one was chosen meanwhile
-    if (!layer) return;
-    showDetail();
-    for (const AnimeCell& cell : layer->grid.cells())
-        if (cell.touchPanel->values["key"].toInt() == itemId) drawCount(cell.csbNode, left);
+    Skep_UpdateItemNum(left);
 }
 
 void Skep_Reread() {

@@ -23,7 +23,7 @@ ScreenLayer<Widgets> layer;
 
 bool hasArmy(const TreasureOccupyPart& part) { return part.getCurArmyCount() < part.getArmyLimit(); }
 
-void tap(int node) {
+void TreasureHome_OnTouchPanelNode(int node) {
     TreasureOccupyPart& part = *getHero()->getTreasureOccupyPart();
     const CfgRow* row = GetEntry(cfg_occupy, node);
     switch (part.getOccupyInfoByNodeId(node).state) {
@@ -95,7 +95,7 @@ NodePtr TreasureHome_Load() {
         onClick(root, "Button_Return", [] { UIManager_Hide("TreasureHome"); });
         for (int node = 1; node <= TreasureOccupyPart::Nodes; ++node) {
             const auto panel = find<Widget>(root, "Panel_Node" + std::to_string(node));
-            panel->onTap([node] { tap(node); });
+            panel->onTap([node] { TreasureHome_OnTouchPanelNode(node); });
             ui.nodes[node - 1] = panel;
             Idle_Float(*panel, node * 2.2);
             Idle_Hop(*find(panel, "Image_Reward"), node * 1.3);

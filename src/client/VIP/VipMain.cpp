@@ -2,6 +2,7 @@
 #include "client/VIP/VipTop.h"
 #include "game/Scp/Scp.h"
 #include "ui/Screen.h"
+#include "ui/ScreenPart.h"
 #include "ui/StringEffect.h"
 
 namespace {
@@ -34,7 +35,7 @@ void addLine(ListView& lines, int words, const Privilege& privilege, int value) 
     lines.append(line);
 }
 
-void addPages() {
+void VipMain_SetVipPrivilegeInfo() {
     constexpr int firstWords = 2036;
     for (const CfgRow& row : GetCfg(cfg_vip)->rows()) {
         const NodePtr page = cloneTree(*layer->pageModel);
@@ -83,8 +84,9 @@ NodePtr VipMain_Load() {
 }
 
 void VipMain_Show() {
-    if (layer->pages->count() == 0) addPages();
-    VipTop_ShowOver("VipMain");
+    if (layer->pages->count() == 0) VipMain_SetVipPrivilegeInfo();
+    VipTop_SetData("VipMain");
+    ScreenPart_Show("VipTop");
 }
 
 void VipMain_Hide() { UIManager_Hide("VipTop"); }

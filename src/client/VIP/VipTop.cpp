@@ -6,7 +6,6 @@
 #include "player/VipPart.h"
 #include "ui/CellParts.h"
 #include "ui/Screen.h"
-#include "ui/ScreenPart.h"
 
 namespace {
 struct VipTopState {
@@ -22,7 +21,7 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-void changeScreen() {
+void VipTop_OnButtonClicked() {
     const std::string from = VipTop->UIName;
     UIManager_Hide(from);
     UIManager_Show(from == "VipMain" ? "ChargeMain" : "VipMain");
@@ -38,7 +37,7 @@ NodePtr VipTop_Load() {
         ui.bar = find<ProgressBar>(root, "bar_progress");
         ui.next = find(root, "panel_next");
         ui.done = find(root, "panel_progress");
-        onClick(root, "button_way", changeScreen);
+        onClick(root, "button_way", VipTop_OnButtonClicked);
         MoneyShare_Create("VipTop", root);
     });
 }
@@ -53,10 +52,7 @@ void VipTop_Show() {
 extern const ScreenCode Screen_VipTop{
     .load = VipTop_Load, .show = VipTop_Show, .touchBegan = [](const Touch&) { return false; }};
 
-void VipTop_ShowOver(ScreenName host) {
-    VipTop->UIName = host.text;
-    ScreenPart_Show("VipTop");
-}
+void VipTop_SetData(ScreenName host) { VipTop->UIName = host.text; }
 
 void VipTop_SetPlayerVipInfo() {
     const auto player = getHero();

@@ -2,5 +2,5 @@
 #pragma once
 #include "ui/UINames.h"
 
-void VipTop_ShowOver(ScreenName host);
-void VipTop_SetPlayerVipInfo(); // draws the level anew, while it is there
+void VipTop_SetData(ScreenName host); // the screen that it serves, before it is shown
+void VipTop_SetPlayerVipInfo();       // draws the level anew, while it is there

@@ -36,7 +36,7 @@ NodePtr VirtrialMain_Load() {
     });
 }
 
-void enter(int id, int kind) {
+void VirtrialMain_EnterBarrierClicked(int id, int kind) {
     if (getHero()->getVirtrialPart()->getTrialLeftTimes(kind) <= 0) return StringEffecf_FloatWord(1054);
     Barrier_SetData({.barrierid = id, .type = kind});
     UIManager_Show("Barrier");
@@ -61,7 +61,7 @@ void addDifficulty(const Player& player, int kind, int id) {
     const auto button = find<Button>(row, "btn_battle");
     button->setBright(open);
     button->setTouch(open);
-    onClick(button, [id, kind] { enter(id, kind); });
+    onClick(button, [id, kind] { VirtrialMain_EnterBarrierClicked(id, kind); });
     layer->difficulties->append(row);
 }
 
