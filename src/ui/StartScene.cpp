@@ -31,7 +31,11 @@ void StartScene_ShowLayer(std::string_view name) {
 }
 
 void StartScene_AddLayer(const NodePtr& layer) {
-    if (*startScene) (*startScene)->add(layer);
+    if (!*startScene) return;
+    const auto fit = [all = layer.get()](double) { squeezeToScreen(*all); };
+    layer->onFrame(fit); // the screen manager fits only its own
+    fit(0);
+    (*startScene)->add(layer);
 }
 
 void StarScene_RemoverLayer(const NodePtr& layer) {

@@ -19,9 +19,6 @@ ScreenLayer<Widgets> layer;
 NodePtr Update_Load() {
     return layer.load("Login/Update", [](Widgets& ui, const NodePtr& root) {
         *Update = {};
-        const auto fit = [all = root.get()](double) { squeezeToScreen(*all); };
-        root->onFrame(fit); // nobody else fits the start scene's layers
-        fit(0);
         ui.checking = find(root, "panel_checkres_bg");
         ui.downloading = find(root, "panel_update_bg");
         ui.patching = find(root, "panel_server_list_bg");
