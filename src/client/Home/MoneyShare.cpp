@@ -100,7 +100,7 @@ void MoneyShare_Create(ScreenName screen, const NodePtr& layer) {
     const auto bar = std::make_shared<Bar>();
     for (int i = 0; i < KindCount; ++i) bind(bar->places[i], kinds[i], root);
     onClick(root, "Image_gold", [] {});
-    onClick(root, "Image_stamina", MoneyShare_RequestRestoreStamina);
+    onClick(root, "Image_stamina", StaminaOffer_FromMoneyBar);
     const WidgetPtr stamina = find<Widget>(root, "Image_staminaBg");
     onClick(stamina, [bar = stamina.get()] { HomeStaminaTip_Open(bar->touchBeganAt()); });
     onClick(root, "Image_diamond", notYet);

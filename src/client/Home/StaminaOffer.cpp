@@ -43,7 +43,7 @@ bool hasPotions(const SkepPart& bag) {
 }
 } // namespace
 
-void MoneyShare_RequestRestoreStamina() {
+void StaminaOffer_FromMoneyBar() {
     const auto player = getHero();
     const int stamina = player->getInt(Player_God_Stamina);
     const CfgRow* level = GetEntry(cfg_upgrade, player->getInt(Player_God_Level));

@@ -1,5 +1,5 @@
 // More stamina for diamonds: from the plus of the money bar, and where a stage asks for more than there is.
 #pragma once
 
-void MoneyShare_RequestRestoreStamina(); // first looks for potions in the bag, and tells before the box what is missing
+void StaminaOffer_FromMoneyBar(); // first looks for potions in the bag, and tells before the box what is missing
 void StaminaOffer_FromStage();

@@ -248,7 +248,7 @@ void battle() {
         const BarrierRow* stage = findStage(Lineup->barriertype, Lineup->barrierId);
         if (!stage) return Log_PrintError("There is no stage", Lineup->barrierId);
         if (getHero()->getInt(Player_God_Stamina) < stage->Stamina)
-            return StringEffecf_FloatWord(1023, {}, {.callbackfun = MoneyShare_RequestRestoreStamina});
+            return StringEffecf_FloatWord(1023, {}, {.callbackfun = StaminaOffer_FromMoneyBar});
     }
     checkHeroes();
 }
