@@ -2,6 +2,7 @@
 #include "client/Equip/EquipInfo.h"
 #include "client/Equip/EquipSkep.h"
 #include "client/HeroUI/HeroUI.h"
+#include "core/Log.h"
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
 #include "player/EquipPart.h"
@@ -20,7 +21,7 @@ AccountState<EquipSlotsState> EquipSlots;
 void tapped(int type) {
     const int hero = EquipSlots->heroGuid;
     const EquipPart::Worn* worn = getHero()->getEquipPart()->getEquipToCard(hero);
-    if (!worn) return;
+    if (!worn) return Log_PrintError("equipToCard == nil");
     if (const std::int64_t guid = (*worn)[type]) {
         EquipInfo_SetCurEquip(hero, guid, false);
         return UIManager_Show("EquipInfo");
@@ -79,6 +80,7 @@ void EquipSlots_Show(const NodePtr& root, int heroGuid) {
     EquipSlots->root = root;
     const EquipPart& part = *getHero()->getEquipPart();
     const EquipPart::Worn* worn = part.getEquipToCard(heroGuid);
+    if (!worn) Log_PrintError("equipToCard == nil");
     for (int type = 0; type < EquipSlotCount; ++type) {
         const NodePtr slot = slotOf(root, type);
         const EquipRecord* piece = worn ? part.getEquipInfoByGuid((*worn)[type]) : nullptr;

@@ -112,6 +112,7 @@ void showGoods(const ShopKind& shop) {
         layer->cells.push_back(made);
         fillCell(made, (*goods)[i]);
     }
+    if (layer->cells.size() < count) Log_PrintEmphasis("Error: Shop_SetCellInfo(), itemData is nil");
 }
 
 void endCountdown() {
