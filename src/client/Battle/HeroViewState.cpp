@@ -69,12 +69,14 @@ void HeroView::ShowTotalDamage(double total) {
     });
 }
 
-// One stands above the other while both are there.
+// Each takes the lowest line that is free: above the last one they would climb out of the screen.
 NodePtr HeroView::word(const char* effect) {
     constexpr double line = 32;
     std::erase_if(words, [](const NodePtr& it) { return !it->parent(); });
     const NodePtr text = say(effect);
-    for (const NodePtr& it : words) text->setY(std::max(text->position().y, it->position().y + line));
+    while (std::ranges::any_of(
+        words, [&](const NodePtr& it) { return std::abs(it->position().y - text->position().y) < line; }))
+        text->setY(text->position().y + line);
     return words.emplace_back(text);
 }
 
