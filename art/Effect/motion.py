@@ -154,7 +154,7 @@ class Effect:
         self.after += start
         for key, keys in (moves or {}).items():
             self.change(self.into, key, keys, 0, life)
-        yield
+        yield self.into
         self.into, self.after, self.share = outer, earlier, 1
 
     def between(self, low, high):

@@ -11,7 +11,7 @@ STATES = {"13": ("减速", "#9fdcff"), "15": ("加速", "#a9f0a0"), "17": ("沉�
 
 
 # Fights put them where a fighter stands. So far above it they are clear of his hp bar and of each other.
-NUMBERS, GAINS, TOLD = 194, 234, 258
+NUMBERS, GAINS, TOLD = 194, 238, 266
 
 
 LANDS = [(0, 1.3), (0.14, 0.94, "quadIn"), (0.22, 1), (1, 1)]
@@ -36,7 +36,8 @@ def word(number, words, color, piece=None, above=TOLD):
 def critical():
     """Lies behind the number of a critical hit."""
     e, life = Effect("war_text_03"), 36
-    with e.group((0, NUMBERS), 0.6), e.group(life=life, moves=JUMP):
+    with e.group((0, NUMBERS), 0.6) as place, e.group(life=life, moves=JUMP):
+        place["name"] = "war_critical"
         e.put("impact", 0, life, size=[(0, (0.5, 0.3)), (0.14, (1.3, 0.64), Quick), (0.3, (1.15, 0.54)), (1, (1.15, 0.54))], turn=-4, color="#c8281e", fade=0.75)
         e.move(text(e, "暴击", "#ffd23c", 26), 0, life, (0, 30), fade=0.75)
     e.save()

@@ -9,14 +9,14 @@ from pen import *
 
 WHITE_BAR = ("#ffffff", "#d5d9f0")  # follows slowly behind
 BANDS = (FILLS["hp"], FILLS["stamina"], FILLS["hp_enemy"], WHITE_BAR)  # full, half, nearly dead
-for name, width, height in (("res2", 92, 10), ("res1", 200, 18)):  # of a fighter, of the player
+for name, width, height in (("res2", 74, 8), ("res1", 200, 18)):  # of a fighter, of the player
     for number, colors in enumerate(BANDS, 1):
         fill(colors, width, height).save(f"bg_war_blood_{name}" + (f"_{number}" if number > 1 else ""))
 fill(FILLS["hp_enemy"], 420, 22).save("bg_war_blood_res")  # of a boss
 fill(WHITE_BAR, 420, 22).save("bg_war_blood_res_2")
 fill(FILLS["anger"], 92, 8).save("bg_war_exp_res2")
 fill(FILLS["anger"], 200, 12).save("bg_war_anger_res_1")
-track(98, 16).save("fight_progressbar_mask2")
+track(80, 14).save("fight_progressbar_mask2")
 
 mask(84, 84, circle(42, 42, 41.5)).save("war_icon_skill_mask")
 Drawing(84, 84).disc(42, 42, 42, fill="#12132b", fill_opacity=0.72).save("war_bg_skill_black")

@@ -36,7 +36,9 @@ void drop(Vec2 from) {
         AnimationManager.playCSBAnimation({.animationName = "war_drop", .pos = from, .loop = true});
     chest->squeeze = Node::Squeeze::Evenly;
     BattleScene_GetLayer()->add(chest, 100);
-    const double height = randomInt(300, 500), x = from.x + randomInt(-200, 100);
+    constexpr double edge = 50; // beyond it nobody could tap it
+    const double height = randomInt(300, 500),
+                 x = std::clamp(from.x + randomInt(-200, 100), edge, Global.winSize.width - edge);
     chest->run(act::curve(0.3, {from.x, height}, {x, height}, {x, ground}));
     const auto image = find<Widget>(chest, "icon_chest_shine");
     image->run(act::sequence(

@@ -148,11 +148,12 @@ class HeroView final : public Node, public BattleHeroView {
 
     // --- numbers, words, hp bar
     struct Number {
-        NodePtr text = nullptr;
+        NodePtr text = nullptr, mark = nullptr; // that of a critical hit
         double amount = 0;
     };
+    static constexpr int aboveFighters = 50; // where numbers and words are drawn
     NodePtr say(const char* effect) const;
-    void count(double change, bool critical);
+    void showNumber(double change, bool critical);
     NodePtr word(const char* effect);
     void buildBar();
     void showBar(bool on);

@@ -81,6 +81,7 @@ void HeroView::attackName() {
                                           .src = BattleScene_GetRunLayer(),
                                           .pos = {0.5 * Global.winSize.width, 0.85 * Global.winSize.height},
                                           .zOrder = 101});
+    banner->setGlobalZ(aboveFighters + 1);
     ui<Image>(banner, "skill_image")->setPicture(std::string(Dir::Image) + "UiRes/" + picture);
 }
 

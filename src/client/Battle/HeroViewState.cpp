@@ -9,14 +9,14 @@
 namespace {
 // The bars of all fighters lie above the whole field, each of their layers in one go.
 enum HeroViewZOrder : int { BloodBG = 1, Blood, BloodFrame };
-constexpr int aboveFighters = 50; // numbers and words
 
 std::shared_ptr<Indicator> bar(const char* picture) {
     return Indicator::create(std::string(Dir::Interface) + "Battle/" + picture, Indicator::Kind::FromLeft);
 }
 } // namespace
 
-// --- numbers and words: each is an effect where he stands, which shows it above him
+// --- numbers and words: the battle tells of hits, misses and cures with ShowDamge, of all else with ShowText. Each is
+// an effect where he stands; art/Effect/signs.py has how high above him it is seen
 
 NodePtr HeroView::say(const char* effect) const {
     return playAnimation({.animationName = effect, .pos = position(), .zOrder = aboveFighters});
@@ -24,16 +24,20 @@ NodePtr HeroView::say(const char* effect) const {
 
 // All that he loses in one moment is one number, and so is all that he gains. The next one takes its place: two numbers
 // over each other can't be read.
-void HeroView::count(double change, bool critical) {
+void HeroView::showNumber(double change, bool critical) {
     constexpr int takesMore = 1;
     Number& it = change < 0 ? lost : gained;
+    const char* holder = change < 0 ? "war_red" : "war_green";
     const bool goesOn = it.text && it.text->runsAction(takesMore);
     it.amount = change + (goesOn ? it.amount : 0);
     if (!goesOn || critical) {
-        if (it.text) it.text->remove();
-        if (critical) say("war_text_03"); // behind it
+        for (const NodePtr& before : {it.text, it.mark})
+            if (before) before->remove();
+        it.mark = critical ? say("war_text_03") : nullptr;
         it.text = say(change < 0 ? "war_text_01" : "war_text_02");
         it.text->run(act::delay(0.3), takesMore);
+        if (critical) // behind it: a gain is seen higher than a loss
+            ui(it.mark, "war_critical")->setY(ui(it.text, holder)->parent()->position().y);
     }
     const std::string digits = std::to_string(static_cast<long long>(it.amount));
     writeText(ui(it.text, change < 0 ? "font_red" : "font_green"), change < 0 ? digits : "+" + digits);
@@ -56,7 +60,7 @@ void HeroView::ShowDamge(const DamageResult& result, int percent, double delay) 
         if (missed)
             word("war_text_04");
         else
-            count(result.damage, result.flag == EAttackResultType_Fatal);
+            showNumber(result.damage, result.flag == EAttackResultType_Fatal);
         after(field, 1.5, [this] { SubBlood(); });
     });
 }
