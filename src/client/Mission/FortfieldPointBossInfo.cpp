@@ -34,6 +34,7 @@ NodePtr FortfieldPointBossInfo_Load() {
         ui.root = root;
         MoneyShare_Create("FortfieldPointBossInfo", root);
         ui.drops = find<ListView>(root, "ListView_reward");
+        ui.drops->onEvent([](ScrollView&, ViewEvent) { UIManager_Hide("BarrierItemTips"); });
         ui.drop = ui.drops->item(0);
         ui.drops->clear();
         ui.boss.bind(root, "Node_boss", 1);

@@ -27,6 +27,7 @@ NodePtr VirtrialMain_Load() {
         MoneyShare_Create("VirtrialMain", root);
         ui.difficulties = find<ListView>(root, "ListView_1");
         ui.drops = find<ListView>(root, "ListView_2");
+        ui.drops->onEvent([](ScrollView&, ViewEvent) { UIManager_Hide("BarrierItemTips"); });
         ui.row = ui.difficulties->item(0);
         ui.drop = ui.drops->item(0);
         ui.difficulties->clear();
