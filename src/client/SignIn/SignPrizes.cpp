@@ -11,13 +11,16 @@ ScreenLayer<Widgets> success, onlyVip, twice, loyalty;
 
 NodePtr load(ScreenLayer<Widgets>& layer, const std::string& name,
              const std::vector<std::string>& lights = {"node_light"}) {
-    return layer.load("SignIn/" + name, [&](Widgets& ui, const NodePtr& root) {
-        ui.panel = find(root, "Panel_sign");
-        onClick(root, "Button_ok", [name] { UIManager_Hide(name); });
-        for (const std::string& light : lights)
-            VectorAnimManager_Create(
-                {.path = "prize_shines/prize_shines", .src = find(root, light), .pos = {}});
-    });
+    return layer.load(
+        "SignIn/" + name,
+        [&](Widgets& ui, const NodePtr& root) {
+            ui.panel = find(root, "Panel_sign");
+            onClick(root, "Button_ok", [name] { UIManager_Hide(name); });
+            for (const std::string& light : lights)
+                VectorAnimManager_Create(
+                    {.path = "prize_shines/prize_shines", .src = find(root, light), .pos = {}});
+        },
+        DimBackdrop);
 }
 
 NodePtr loadLoyalty() {
