@@ -95,7 +95,10 @@ void HeroView::init() {
                                         .completeFunc = handler,
                                         .eventFunc = handler});
     skeletonNode->update(0);
-    if (walksIn(own())) skeletonNode->length("move"); // read now: all of them begin to walk in one frame
+    if (walksIn(own())) { // all of them begin to walk in one frame and stand still in another: read before
+        skeletonNode->length("move");
+        after(*BattleScene_GetRunLayer(), 0.1 + slot / 30.0, [this] { skeletonNode->length("idle"); });
+    }
     if (appearsInPlace(own())) skeletonNode->setOpacity(0);
     skeletonNode->setMix("move", "idle", 0);
     skeletonNode->setMix("idle", "move", 0);
