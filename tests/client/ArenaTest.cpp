@@ -1,6 +1,5 @@
 // The arena and the gauntlet, as a player goes there: into their fights and back, and what refuses him on the way.
 #include "server/Arena.h"
-#include "client/Battle/BattleResults.h"
 #include "client/Battle/BattleScene.h"
 #include "client/ProtectXian/ProtectXianFight.h"
 #include "client/ProtectXian/ProtectXianMain.h"
@@ -43,20 +42,6 @@ struct ArenaTest : PlayStand {
         game.run(0.3);
     }
 };
-
-// Until his last hero fell, the player tapped the portraits, which were where the ways out lie now.
-TEST_F(ArenaTest, ADefeatIsReadBeforeItIsLeft) {
-    login("1001");
-    BattleResults_ShowDefeat(BATTLE_TYPE::Area);
-    game.run(0.3);
-    const Rect summon = at("btn_summon")->worldRect();
-    const Vec2 foot{summon.x + summon.width / 2, summon.y + 20};
-    for (int taps = 0; taps < 5; ++taps) game.tap(foot);
-    EXPECT_EQ(front(), "BattleFail");
-    game.run(1);
-    game.tap(foot);
-    EXPECT_EQ(front(), "SummonUI");
-}
 
 TEST_F(ArenaTest, AChallengeIsWonAndOneIsLost) {
     Account& account = login("1001");

@@ -48,12 +48,7 @@ void BattleFail_Show() {
     BattleResults_ShowGround(layer.root(), layer->barriertype, BattleScene->wave);
     constexpr int hint = 1028;
     StringEffecf_SetStringToCfg(*find<Label>(layer.root(), "lab_lose"), hint);
-    layer.root()->delay(0.1, [] {
-        AudioManager.playEffect("fight_lose.mp3");
-        constexpr double read =
-            0.9; // until the last hero fell, the player was tapping where the ways lie now
-        Director::get().touches().settle(read);
-    });
+    layer.root()->delay(0.1, [] { AudioManager.playEffect("fight_lose.mp3"); });
     layer.player()->play(0);
 }
 } // namespace
