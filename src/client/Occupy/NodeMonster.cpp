@@ -1,5 +1,6 @@
 #include "client/Occupy/NodeMonster.h"
 #include "client/Occupy/Guardians.h"
+#include "client/Occupy/Place.h"
 #include "game/GameDef.h"
 #include "ui/Screen.h"
 
@@ -18,7 +19,10 @@ NodePtr NodeMonster_Load() {
         DuskBackdrop);
 }
 
-void NodeMonster_Show() { layer->show(*shown, 16); }
+void NodeMonster_Show() {
+    layer->show(*shown, 16);
+    Place_Set(layer->root, *shown);
+}
 void NodeMonster_Hide() {
     if (layer) layer->figures.clear();
 }
