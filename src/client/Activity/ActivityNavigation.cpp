@@ -46,7 +46,7 @@ ScreenLayer<Widgets> layer;
 
 void choose(Activity activity);
 
-void showEntries() {
+void ActivityNavigation_SetNavigation() {
     const auto player = getHero();
     layer->list->removeAllChildren();
     for (const Entry& entry : entries) {
@@ -71,7 +71,7 @@ void choose(Activity activity) {
     ActivityNavigation->current = activity;
     if (before != Activity_None && before != activity) UIManager_Hide(entryOf(before).panel);
     ScreenPart_Show(entryOf(activity).panel);
-    showEntries();
+    ActivityNavigation_SetNavigation();
 }
 
 void leave() {
@@ -113,5 +113,5 @@ void ActivityNavigation_Refresh() {
     const Activity current = ActivityNavigation->current;
     if (current != Activity_None && isOver(current))
         return choose(Activity_FishGift); // its last day has ended
-    showEntries();
+    ActivityNavigation_SetNavigation();
 }

@@ -30,7 +30,7 @@ void askForRecharge(int words) {
     UIManager_Show("MsgBox");
 }
 
-void buy() {
+void Growth_CheckBuyGrowthParam() {
     const auto player = getHero();
     if (player->getGrowthPart()->getBuyState() == 1) return;
     if (player->getInt(Player_God_VipLevel) < 2) return askForRecharge(2029);
@@ -38,13 +38,13 @@ void buy() {
     player->getGrowthPart()->receiveBuyGrowth();
 }
 
-void takeFromFund(int index, int gift) {
+void Growth_OnRequestGetGrowth(int index, int gift) {
     const auto player = getHero();
     player->getGrowthPart()->updateGrowthState(index, 1);
     player->getGrowthPart()->requestGetReward(gift);
 }
 
-void takeGiftForAll(int index, int gift) {
+void Growth_OnRequestGetPeopleGift(int index, int gift) {
     const auto player = getHero();
     player->getPeopleGiftPart()->updateGiftState(index, 1);
     player->getPeopleGiftPart()->requestGetGift(gift);
@@ -63,12 +63,12 @@ NodePtr addRow(const NodePtr& model, const Tier& tier, int first, void (*take)(i
     return row;
 }
 
-void showFund(const Player& player) {
+void Growth_SetGrowthInfo(const Player& player) {
     const GrowthPart& part = *player.getGrowthPart();
     int returned = 0;
     for (const Tier& tier : part.getTiers()) {
         const int diamonds = GetEntry(cfg_giftreward, tier.gift)->getInt("GainDiamond");
-        const NodePtr row = addRow(layer->fundModel, tier, 101, takeFromFund);
+        const NodePtr row = addRow(layer->fundModel, tier, 101, Growth_OnRequestGetGrowth);
         returned += diamonds;
         find<Label>(row, "text_level")->setText(std::to_string(tier.need));
         find<Label>(row, "text_return")->setText(StringEffect_GetText(2050, {diamonds / 10}) + "%");
@@ -80,11 +80,11 @@ void showFund(const Player& player) {
     find(layer->root, "text_bought")->setVisible(part.getBuyState() == 1);
 }
 
-void showPeopleGifts(const Player& player) {
+void Growth_SetPeopleGiftInfo(const Player& player) {
     const PeopleGift& part = *player.getPeopleGiftPart();
     for (const Tier& tier : part.getTiers()) {
         const CfgRow& gift = *GetEntry(cfg_giftreward, tier.gift);
-        const NodePtr row = addRow(layer->peopleModel, tier, 121, takeGiftForAll);
+        const NodePtr row = addRow(layer->peopleModel, tier, 121, Growth_OnRequestGetPeopleGift);
         const auto prizes = gift.getList("Prize"), counts = gift.getList("Totality");
         const auto name = find<Label>(row, "text_name"), info = find<Label>(row, "text_info");
         const bool item = !prizes.empty() && !counts.empty();
@@ -116,7 +116,7 @@ void showTab(GrowthTab tab) {
     }
     if (!fund) find(layer->root, "image_waits")->setVisible(false);
     layer->tiers->removeAllChildren();
-    fund ? showFund(*player) : showPeopleGifts(*player);
+    fund ? Growth_SetGrowthInfo(*player) : Growth_SetPeopleGiftInfo(*player);
     layer->tiers->jumpToTop();
 }
 
@@ -126,7 +126,7 @@ NodePtr Growth_Load() {
         ui.tiers = find<ListView>(root, "list_tiers");
         ui.fundModel = find(root, "panel_fundTier");
         ui.peopleModel = find(root, "panel_peopleTier");
-        onClick(root, "button_buy", buy);
+        onClick(root, "button_buy", Growth_CheckBuyGrowthParam);
         onClick(root, "button_fund", [] { showTab(GrowthTab_Fund); });
         onClick(root, "button_people", [] { showTab(GrowthTab_People); });
     });

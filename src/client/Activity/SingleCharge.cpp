@@ -17,7 +17,7 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-std::vector<ItemCount> contentsOf(const CfgRow& gift) {
+std::vector<ItemCount> SingleCharge_GetGoodsPack(const CfgRow& gift) {
     std::vector<ItemCount> contents;
     const auto prizes = gift.getList("Prize"), counts = gift.getList("Totality");
     for (std::size_t i = 0; i < prizes.size(); ++i)
@@ -30,12 +30,12 @@ void take(const CfgRow& gift) {
                                                       gift.getInt("Day"));
 }
 
-void addGift(const CfgRow& gift, int state) {
+void SingleCharge_SetItemInfo(const CfgRow& gift, int state) {
     const NodePtr row = cloneTree(*layer->model);
     row->setVisible(true);
     row->name = "panel_gift" + std::to_string(gift.getInt("Id"));
     StringEffecf_SetStringToCfg(*find<Label>(row, "text_amount"), 5049, {gift.getInt("Single")});
-    Gift_FillStrip(*find<ListView>(row, "list_rewards"), layer->cell, contentsOf(gift));
+    Gift_FillStrip(*find<ListView>(row, "list_rewards"), layer->cell, SingleCharge_GetGoodsPack(gift));
     Gift_SetState(row,
                   state == 1   ? GiftState::Ready
                   : state == 2 ? GiftState::Taken
@@ -68,12 +68,12 @@ void SingleCharge_Update() {
     for (const CfgRow& row : GetCfg(cfg_open7daygift)->rows()) {
         if (row.getInt("Day") != part.getNowDay()) continue;
         const std::vector<int>& states = part.getStateTable();
-        addGift(row, i < states.size() ? states[i] : 0);
+        SingleCharge_SetItemInfo(row, i < states.size() ? states[i] : 0);
         ++i;
     }
 }
 
 void SingleCharge_AcceptSucceed(int giftId) {
     const CfgRow* gift = GetEntry(cfg_open7daygift, giftId);
-    if (gift) Gift_ShowBox(contentsOf(*gift), ItemLook::Bag);
+    if (gift) Gift_ShowBox(SingleCharge_GetGoodsPack(*gift), ItemLook::Bag);
 }

@@ -63,7 +63,7 @@ void showProduct(const WidgetPtr& card, const CfgRow& row, bool first) {
 }
 
 // At its left end the left mark alone, at its right end the right one, between them both.
-void showEnds(ScrollView& shelf, ViewEvent) {
+void ChargeMain_OnListViewTouch(ScrollView& shelf, ViewEvent) {
     const double place = shelf.innerOffset().x, last = shelf.size().width - shelf.innerSize().width;
     layer->leftEnd->setVisible(place > last + 1);
     layer->rightEnd->setVisible(place < -1);
@@ -83,7 +83,7 @@ NodePtr room() { return Panel::create({18, 1}); }
 NodePtr ChargeMain_Load() {
     return layer.load("Charge/ChargeMain", [](Widgets& ui, const NodePtr& root) {
         ui.products = find<ListView>(root, "list_products");
-        ui.products->onEvent(showEnds);
+        ui.products->onEvent(ChargeMain_OnListViewTouch);
         ui.model = find(root, "panel_product");
         ui.leftPost = find(root, "image_leftPost");
         ui.rightPost = find(root, "image_rightPost");

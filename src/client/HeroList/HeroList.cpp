@@ -120,7 +120,7 @@ void welcome(const AnimeCell& cell) {
     face->delay(opened, [face] { Arrival_Play(face, face->position(), size); });
 }
 
-void fillCell(const AnimeCell& cell, int index) {
+void HeroList_SetHeroInfo(const AnimeCell& cell, int index) {
     const Card& card = *layer->cards[index];
     const bool owned = card.isOwned();
     HeroHead_Set(cell.csbNode, card);
@@ -138,7 +138,7 @@ void fillCell(const AnimeCell& cell, int index) {
 
 // --- The list
 
-void fill() {
+void HeroList_LoadInfo() {
     if (!layer) return;
     CardPart& part = *getHero()->getCardPart();
     if (layer->filter.chosen() == HeroFilter::All) part.sortkindCardList();
@@ -174,7 +174,7 @@ void fill() {
 // However many boxes close above it in this frame.
 void fillOnce() {
     constexpr int waiting = 1;
-    layer.root()->run(act::sequence({act::delay(0), act::call(fill)}), waiting);
+    layer.root()->run(act::sequence({act::delay(0), act::call(HeroList_LoadInfo)}), waiting);
 }
 
 NodePtr HeroList_Load() {
@@ -189,11 +189,11 @@ NodePtr HeroList_Load() {
         ui.grid.create({.uiScrollView = ui.view,
                         .touchPanel = cell,
                         .csbName = "HeroList/HeroCell",
-                        .setDataCallback = fillCell,
+                        .setDataCallback = HeroList_SetHeroInfo,
                         .delay = 0.05,
                         .isOrder = true,
                         .isSingle = true});
-        ui.filter.bind(root, fill);
+        ui.filter.bind(root, HeroList_LoadInfo);
         layer.tabControl() = {onClick(root, "btn_close", [] { layer.player()->play(leaving); })};
         onClick(root, "btn_souls", [] { collectSouls(0); });
         layer.player()->onEvent([](const std::string& event) {

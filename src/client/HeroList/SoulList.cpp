@@ -45,7 +45,7 @@ const HeroRow* heroOf(int guid) {
     return card ? card->getHeroEntry() : nullptr;
 }
 
-void fillStage(const AnimeCell& cell, int index) {
+void SoulList_SetBarrierList(const AnimeCell& cell, int index) {
     const int guid = layer->stagesOf;
     StageSource_FillRow(
         cell.csbNode, cell.touchPanel, heroOf(guid)->GetWay[index],
@@ -53,7 +53,7 @@ void fillStage(const AnimeCell& cell, int index) {
 }
 
 // The stages of the hero before go one after another, then his come.
-void showStages(const HeroRow& hero) {
+void SoulList_SetListView(const HeroRow& hero) {
     constexpr int closing[] = {30, 45}; // the frames of a row
     layer->none->setVisible(hero.GetWay.empty());
     if (hero.GetWay.empty()) return layer->stages.removeAllChild();
@@ -77,7 +77,7 @@ void showPane() {
     BarrierItemTips_OpensOn(find(layer->who, "image_icon"), hero->HeroSoulId);
     layer->souls->setText(std::to_string(goal.souls) + "/" + std::to_string(goal.need));
     layer->bar->setPercent(goal.percent());
-    showStages(*hero);
+    SoulList_SetListView(*hero);
 }
 
 void showSelected() {
@@ -104,7 +104,7 @@ void change(int guid, double seconds) {
     layer.root()->run(act::sequence({act::delay(seconds), act::call(showSelected)}), changes);
 }
 
-void fillCell(const AnimeCell& cell, int index) {
+void SoulList_SetHeroInfo(const AnimeCell& cell, int index) {
     const Card& card = *layer->cards[index];
     const int guid = card.getGuid();
     HeroHead_Set(find(cell.csbNode, "panel_hero"), card);
@@ -117,7 +117,7 @@ void fillCell(const AnimeCell& cell, int index) {
     });
 }
 
-void fill() {
+void SoulList_LoadInfo() {
     CardPart& part = *getHero()->getCardPart();
     const bool all = layer->filter.chosen() == HeroFilter::All;
     all ? part.sortkindCardList() : part.sortkindSoulList();
@@ -129,7 +129,7 @@ void fill() {
 }
 
 void filtered() {
-    fill();
+    SoulList_LoadInfo();
     if (layer->closes || layer->cards.empty()) return;
     if (layer->filter.chosen() == HeroFilter::All) return comeSoon();
     change(layer->cards[0]->getGuid(), 0.35); // when it has gone
@@ -141,7 +141,7 @@ NodePtr SoulList_Load() {
         ui.grid.create({.uiScrollView = find<ScrollView>(root, "scv_heroes"),
                         .touchPanel = find<Widget>(root, "panel_cell"),
                         .csbName = "HeroList/SoulCell",
-                        .setDataCallback = fillCell,
+                        .setDataCallback = SoulList_SetHeroInfo,
                         .delay = 0,
                         .isOrder = true});
         ui.filter.bind(root, filtered);
@@ -153,7 +153,7 @@ NodePtr SoulList_Load() {
         ui.stages.create({.uiScrollView = find<ScrollView>(root, "scv_stages"),
                           .touchPanel = find<Widget>(root, "panel_stageCell"),
                           .csbName = "HeroUI/BarrierCell",
-                          .setDataCallback = fillStage,
+                          .setDataCallback = SoulList_SetBarrierList,
                           .delay = 0,
                           .isOrder = true,
                           .openEndFrame = 16});
@@ -177,7 +177,7 @@ void SoulList_Show() {
     layer->filter.choose(HeroFilter::All);
     layer.player()->onLastFrame({});
     layer.player()->hold(still);
-    fill();
+    SoulList_LoadInfo();
     if (!getHeroCard(SoulList->selected) && !layer->cards.empty())
         SoulList->selected = layer->cards[0]->getGuid();
     showSelected();

@@ -36,7 +36,7 @@ int goalOf(int level, std::int64_t pool, int cap) {
     return std::min(level + 1, cap);
 }
 
-void raise(bool asFarAsItGoes) {
+void AddExp_OnTouchUpgradeButton(bool asFarAsItGoes) {
     const auto player = getHero();
     const CardPtr card = HeroUI_GetCard();
     if (!card) return;
@@ -57,8 +57,8 @@ NodePtr AddExp_Load() {
         ui.need = find<Label>(root, "lab_need");
         ui.exp = find<Label>(root, "lab_exp");
         ui.bar = find<ProgressBar>(root, "bar_exp");
-        onClick(root, "btn_upgrade", [] { raise(false); });
-        onClick(root, "btn_onekey", [] { raise(true); });
+        onClick(root, "btn_upgrade", [] { AddExp_OnTouchUpgradeButton(false); });
+        onClick(root, "btn_onekey", [] { AddExp_OnTouchUpgradeButton(true); });
         for (const char* way : {"Panel_close", "btn_close"})
             onClick(root, way, [] {
                 AnimationManager.closeWindowAnimation(*layer->window, [] { UIManager_Hide("AddExp"); });
@@ -67,7 +67,7 @@ NodePtr AddExp_Load() {
 }
 
 void AddExp_Show() {
-    AddExp_Refresh();
+    AddExp_ShowUI();
     AnimationManager.openWindowAnimation(*layer->window);
     if (AddExp_HasItems()) UIManager_Show("ExpConversion");
 }
@@ -83,7 +83,7 @@ bool AddExp_HasItems() {
     return false;
 }
 
-void AddExp_Refresh() {
+void AddExp_ShowUI() {
     const CardPtr card = layer ? HeroUI_GetCard() : nullptr;
     if (!card) return;
     const int level = card->getInt(Card_Level), exp = card->getInt(Card_Exp), all = expOf(level);
@@ -105,7 +105,7 @@ void AddExp_ShowPool() {
     if (layer) layer->pool->setText(std::to_string(getHero()->getInt(Player_God_ExpPool)));
 }
 
-void AddExp_Raised(std::vector<std::string> gains) {
+void AddExp_UpgradeTipsShow(std::vector<std::string> gains) {
     StringEffect_FloatSeries(std::move(gains), {.color = Color{0, 229, 32}}, HeroNotes_Level);
-    AddExp_Refresh();
+    AddExp_ShowUI();
 }

@@ -20,12 +20,12 @@ ScreenLayer<Widgets> layer;
 
 int owned(int itemId) { return getHero()->getSkepPart()->getItemCount(itemId); }
 
-void close() {
+void ExpConversion_OnTouchReturnButton() {
     UIManager_Hide("ExpConversion");
-    AddExp_Refresh();
+    AddExp_ShowUI();
 }
 
-void convert() {
+void ExpConversion_OnTouchConvertButton() {
     if (std::ranges::none_of(books, [](int book) { return owned(book) > 0; })) return;
     getHero()->getSkepPart()->requestExpConvert();
 }
@@ -35,8 +35,9 @@ NodePtr ExpConversion_Load() {
         for (std::size_t i = 0; i < books.size(); ++i)
             ui.cells[i] = find(root, "panel_item" + std::to_string(i + 1));
         ui.total = find<Label>(root, "lab_total");
-        onQuietTap(find<Widget>(root, "btn_convert"), convert);
-        for (const char* way : {"Panel_close", "btn_close"}) onClick(root, way, close);
+        onQuietTap(find<Widget>(root, "btn_convert"), ExpConversion_OnTouchConvertButton);
+        for (const char* way : {"Panel_close", "btn_close"})
+            onClick(root, way, ExpConversion_OnTouchReturnButton);
     });
 }
 

@@ -31,7 +31,7 @@ NodePtr GetSoul_Load() {
         DuskBackdrop);
 }
 
-void fill() {
+void GetSoul_LoadCerternhero() {
     const CardPtr card = getHeroCard(HeroUI->heroShowGuid);
     const HeroRow* hero = card ? card->getHeroEntry() : nullptr;
     if (!hero) return;
@@ -45,12 +45,12 @@ void fill() {
 }
 
 void GetSoul_Show() {
-    fill();
+    GetSoul_LoadCerternhero();
     playOpening(*layer.player());
 }
 } // namespace
 extern const ScreenCode Screen_GetSoul{.load = GetSoul_Load, .show = GetSoul_Show};
 
 void GetSoul_Refresh() {
-    if (layer && layer.root()->running()) fill();
+    if (layer && layer.root()->running()) GetSoul_LoadCerternhero();
 }

@@ -142,7 +142,7 @@ void LgcNet_OnMsgId_Card_UpGrade(Player& player, int, CLgcIBuff& reader, std::si
                             gain(hero->SuperAttackK, to->SuperAttack - from->SuperAttack),
                             gain(hero->DefendK, to->Defend - from->Defend),
                             gain(hero->SuperDefendK, to->SuperDefend - from->SuperDefend)};
-    AddExp_Raised(HeroAttrs_Gains({}, more, " +"));
+    AddExp_UpgradeTipsShow(HeroAttrs_Gains({}, more, " +"));
     HeroUI_Refresh();
 }
 

@@ -95,7 +95,7 @@ void showSouls(const Card& card) {
     layer->soulBar->setPercent(need && *need > 0 ? 100.0 * souls / *need : 100);
 }
 
-void showHero(const Card& card) {
+void HeroUI_ShowCerternHero(const Card& card) {
     const int stage = card.getInt(Card_AdvanceLevel);
     const HeroRow* hero = card.getHeroEntry();
     layer->job->setPicture(hero ? images("jobicon", hero->Vocation) : "", ResType::Sheet);
@@ -129,7 +129,7 @@ void keepBetweenSlots(Figure& figure) {
     figure.setX(figure.position().x + std::clamp(middle, -spare, spare) - middle);
 }
 
-void makeFigure() {
+void HeroUI_SetActor() {
     const CardPtr card = HeroUI_GetCard();
     const HeroRow* hero = card ? card->getHeroEntry() : nullptr;
     removeFigure();
@@ -197,8 +197,8 @@ void chooseTab(int tab) {
 
 // --- Coming and going
 
-void opened() {
-    makeFigure();
+void HeroUI_HeroAnimationCallback() {
+    HeroUI_SetActor();
     UIManager_Hide("Wait"); // when a page was turned
     NewbieGuide_AnimationEnd();
 }
@@ -206,10 +206,10 @@ void opened() {
 void open(bool entrance) {
     const CardPtr card = HeroUI_GetCard();
     if (!card) return UIManager_Hide("Wait");
-    showHero(*card);
+    HeroUI_ShowCerternHero(*card);
     layer.player()->onLastFrame([] {
-        if (HeroUI->curRightPanel != HeroUIPanel_Attributes) return opened();
-        enterAttributes(*layer.player(), opened);
+        if (HeroUI->curRightPanel != HeroUIPanel_Attributes) return HeroUI_HeroAnimationCallback();
+        enterAttributes(*layer.player(), HeroUI_HeroAnimationCallback);
     });
     layer.player()->play(opening[0], opening[1]);
     showTab(*card, entrance);
@@ -258,7 +258,7 @@ void touched(Widget& stage, TouchPhase phase) {
         SkeletonManager_SetAnimation(*layer->figure, chooseBlow());
 }
 
-void addStar() {
+void HeroUI_OnTouchAddStar() {
     const CardPtr card = HeroUI_GetCard();
     if (!card) return;
     const auto need = Growth_StarSouls(card->getInt(Card_StarLevel));
@@ -297,7 +297,7 @@ NodePtr HeroUI_Load() {
         find<Widget>(root, "Panel_actor")->onTouch(touched);
         for (const auto& [name, by] : {std::pair("btn_last", -1), {"btn_next", 1}})
             onClick(root, name, [by = by] { turnPage(by); });
-        ui.addStar = onClick(root, "btn_addstar", addStar);
+        ui.addStar = onClick(root, "btn_addstar", HeroUI_OnTouchAddStar);
         onClick(root, "btn_getsoul", [] { UIManager_Show("GetSoul"); });
         layer.tabControl() = {onClick(root, "btn_close", close)};
         std::ranges::copy(ui.hero.sealPanels(), std::back_inserter(layer.tabControl()));
@@ -347,7 +347,7 @@ CardPtr HeroUI_GetCard() {
 void HeroUI_Refresh(bool entrance) {
     const CardPtr card = isShown() ? HeroUI_GetCard() : nullptr;
     if (!card) return;
-    showHero(*card);
+    HeroUI_ShowCerternHero(*card);
     showTab(*card, entrance);
 }
 

@@ -33,7 +33,7 @@ struct Worth {
 };
 
 // What the first effect of a buff changes. Param3 + Param5 a level; Param1: 0 plain, 1 a share.
-Worth worthOf(const Card& card, int buffId, int skillLevel) {
+Worth SkillTip_CalcBufferValue(const Card& card, int buffId, int skillLevel) {
     const auto* buff = findRow<BuffRow>(buffId);
     const auto* effect =
         buff && !buff->EffectList.empty() ? findRow<EffectRow>(buff->EffectList[0]) : nullptr;
@@ -46,9 +46,9 @@ Worth worthOf(const Card& card, int buffId, int skillLevel) {
         return effect->Param3 + effect->Param5 * static_cast<double>(level);
     };
     const auto ofAttr = [&](int level) {
-        return effect->Param1 == 0
-                   ? grown(level)
-                   : SkillTip_GetBaseAttr(card.getGuid(), effect->Param2) * (1 + grown(level) / whole);
+        return effect->Param1 == 0 ? grown(level)
+                                   : SkillTip_GetCardCerternAttrVal(card.getGuid(), effect->Param2) *
+                                         (1 + grown(level) / whole);
     };
     double value = 0;
     switch (effect->Type) {
@@ -120,7 +120,7 @@ std::string gainOfBuff(const Card& card, int buffId) {
     int words = 0;
     switch (effect->Type) {
     case EffectType_SkillLevelAttrChange:
-        if (!plain) value *= SkillTip_GetBaseAttr(card.getGuid(), effect->Param2);
+        if (!plain) value *= SkillTip_GetCardCerternAttrVal(card.getGuid(), effect->Param2);
         words = wordsOfAttr(effect->Param2, effect->Param3 > 0);
         break;
     case EffectType_CXSS:
@@ -153,7 +153,8 @@ std::string gainOfBuff(const Card& card, int buffId) {
 
 enum DescType { Damage = 1, Resisted, Buff }; // what a skill's description tells, one after the other
 
-std::string filled(const std::string& pattern, const Card& card, const SkillRow& skill, int level) {
+std::string SkillTip_CalcSkillValue(const std::string& pattern, const Card& card, const SkillRow& skill,
+                                    int level) {
     constexpr std::size_t most = 6;
     Value::List values;
     std::size_t buff = 0;
@@ -166,7 +167,7 @@ std::string filled(const std::string& pattern, const Card& card, const SkillRow&
         } else if (kind == Resisted) {
             worth.value = level + skill.LevelMax;
         } else if (kind == Buff && buff < skill.Buff.size()) {
-            worth = worthOf(card, skill.Buff[buff++], level);
+            worth = SkillTip_CalcBufferValue(card, skill.Buff[buff++], level);
         }
         values.push_back(worthText(worth));
     }
@@ -186,7 +187,8 @@ SkillText textOf(const Card& card, const SkillRow& skill, int level) {
     const std::size_t end = skill.Desc.find(separator);
     SkillText text{.description = skill.Desc.substr(0, end), .values = {}};
     if (level > 0 && end != std::string::npos)
-        text.values = splitText(filled(skill.Desc.substr(end + separator.size()), card, skill, level), "|");
+        text.values = splitText(
+            SkillTip_CalcSkillValue(skill.Desc.substr(end + separator.size()), card, skill, level), "|");
     return text;
 }
 
@@ -276,7 +278,7 @@ std::vector<std::string> SkillTip_GetGains(int guid, int slot) {
     return gains;
 }
 
-double SkillTip_GetBaseAttr(int guid, int number) {
+double SkillTip_GetCardCerternAttrVal(int guid, int number) {
     static constexpr int attrs[] = {Card_MaxHP_B,       Card_Attack_B,  Card_SuperAttack_B, Card_Defend_B,
                                     Card_SuperDefend_B, Card_Present_B, Card_Hedge_B,       Card_Fatal_B,
                                     Card_Tough_B,       Card_Cure_B};

@@ -14,4 +14,5 @@ void SkillTip_SetData(const SkillTipData& data); // before it is shown
 // What one more level adds to it, a line each; an empty one for what has no words.
 std::vector<std::string> SkillTip_GetGains(int guid, int slot);
 
-double SkillTip_GetBaseAttr(int guid, int number); // 1 to 10, as the tables count them; 0 when there is none
+// 1 to 10, as the tables count them; 0 when there is none.
+double SkillTip_GetCardCerternAttrVal(int guid, int number);

@@ -88,7 +88,7 @@ void fillCellEffects(int number, Widgets::Cell& cell) {
 }
 
 // Whoever stood there already walks to his new cell; only who is new is made.
-void putFigure(int guid, int cell) {
+void Lineup_SetHeroSkeleton(int guid, int cell) {
     constexpr int walking = 1;
     const Vec2 at = layer->cells[cell].touch->position();
     Widgets::Figure& figure = layer->figures[guid];
@@ -120,7 +120,7 @@ void showFormation() {
         fillCellEffects(number, cell);
         const int guid = formation.at(number);
         if (guid == 0) continue;
-        putFigure(guid, number);
+        Lineup_SetHeroSkeleton(guid, number);
         power += cardOf(guid)->getPower();
     }
     AnimeFunction_ShowPower(layer->power, power, Lineup->type);
@@ -174,7 +174,7 @@ void fillHero(const AnimeCell& cell, int index) {
 }
 
 // The leading hero comes first.
-void listHeroes(int filter) {
+void Lineup_ReloadHeroData(int filter) {
     constexpr int perLine = 4, beforeHeroes = 3, gauntletLevel = 20;
     layer->filter = filter;
     for (int i = 0; i < FilterCount; ++i) {
@@ -205,7 +205,7 @@ void ask(int question, std::function<void()> then) {
     UIManager_Show("MsgBox");
 }
 
-void saveAndFight() {
+void Lineup_RequestBattle() {
     const auto player = getHero();
     if (!layer) return;
     std::array<LineupSlot, LineupCells> slots;
@@ -225,32 +225,32 @@ void saveAndFight() {
         player->getBarrierPart()->requestFight(Lineup->barrierId, Lineup->barriertype, Lineup->type);
 }
 
-void checkSkills() {
+void Lineup_CheckSkill() {
     if (!layer) return;
     const int learned = layer->skills.learnedCount(), chosen = layer->skills.chosenCount();
     Log_PrintInfo("Lineup_CheckSkill isCheckOk = ", chosen >= std::min(learned, 2));
-    if (learned > 0 && chosen == 0) return ask(2010, saveAndFight);
-    if (learned >= 2 && chosen < 2) return ask(2053, saveAndFight);
-    saveAndFight();
+    if (learned > 0 && chosen == 0) return ask(2010, Lineup_RequestBattle);
+    if (learned >= 2 && chosen < 2) return ask(2053, Lineup_RequestBattle);
+    Lineup_RequestBattle();
 }
 
-void checkHeroes() {
+void Lineup_CheckHeroCount() {
     const int owned = getHero()->getCardPart()->getGainCardCount(), placed = layer->formation.count();
     if (placed == 0)
         return StringEffecf_FloatWord4String("至少要有一名英雄上阵"); // such a fight never begins
     if (placed < std::min(owned, Formation::Most))
-        return ask(owned < Formation::Most ? 2052 : 2009, checkSkills);
-    checkSkills();
+        return ask(owned < Formation::Most ? 2052 : 2009, Lineup_CheckSkill);
+    Lineup_CheckSkill();
 }
 
-void battle() {
+void Lineup_CheckStamina() {
     if (Lineup->barrierId != 0) {
         const BarrierRow* stage = findStage(Lineup->barriertype, Lineup->barrierId);
         if (!stage) return Log_PrintError("There is no stage", Lineup->barrierId);
         if (getHero()->getInt(Player_God_Stamina) < stage->Stamina)
             return StringEffecf_FloatWord(1023, {}, {.callbackfun = StaminaOffer_FromMoneyBar});
     }
-    checkHeroes();
+    Lineup_CheckHeroCount();
 }
 
 // --- The screen
@@ -275,7 +275,7 @@ NodePtr Lineup_Load() {
         for (int i = 0; i < FilterCount; ++i) {
             const std::string name = "Button_filter" + std::to_string(i + 1);
             ui.tabs[i] = find<Button>(root, name);
-            onClick(root, name, [i] { listHeroes(i); });
+            onClick(root, name, [i] { Lineup_ReloadHeroData(i); });
         }
         const AnimeGridOptions options{.uiScrollView = find<ScrollView>(root, "scv_heroes"),
                                        .touchPanel = find<Widget>(root, "panel_touch"),
@@ -292,7 +292,7 @@ NodePtr Lineup_Load() {
         ui.gauntletList.create(wounded);
         ui.skills.bind(root);
         ui.back = onClick(root, "btn_back", [] { UIManager_Hide("Lineup"); });
-        ui.battle = onClick(root, "btn_battle", battle);
+        ui.battle = onClick(root, "btn_battle", Lineup_CheckStamina);
         layer.tabControl() = {ui.back, ui.battle, ui.skills.first()};
     });
 }
@@ -324,7 +324,7 @@ void Lineup_Show() {
                        player->getLineupPart()->getSkillIdTab(type));
     showFormation();
     if (!isGauntlet()) player->getCardPart()->putLeadingCardFirst();
-    listHeroes(ALLHERO);
+    Lineup_ReloadHeroData(ALLHERO);
 }
 
 void Lineup_Hide() {

@@ -50,7 +50,7 @@ const ShopKind* current() {
     return nullptr;
 }
 
-void buy(std::int64_t index, const ShopGoods& shown) {
+void Shop_BuyGoods(std::int64_t index, const ShopGoods& shown) {
     const auto player = getHero();
     const auto* goods = player->getShopPart()->getShopGoodsInfo(Shop->shopType);
     if (!goods || std::ranges::find(*goods, shown) == goods->end())
@@ -84,14 +84,14 @@ void fillCell(const WidgetPtr& cell, const ShopGoods& goods) {
     find<Image>(cell, "image_sold")->setBright(true); // the stamp stays red
     cell->setTouch(!goods.isSold);
     onQuietTap(cell, [goods] {
-        BuyPanel_SetData(goods, [goods] { buy(goods.index, goods); });
+        BuyPanel_SetData(goods, [goods] { Shop_BuyGoods(goods.index, goods); });
         UIManager_Show("BuyPanel");
     });
     cell->setVisible(true);
 }
 
 // Two boards, filled column by column.
-void showGoods(const ShopKind& shop) {
+void Shop_SetCellInfo(const ShopKind& shop) {
     const auto* goods = getHero()->getShopPart()->getShopGoodsInfo(shop.kind);
     const auto count = static_cast<std::size_t>(GetConfig(shop.cells, 12));
     const Size cell = layer->pattern->size(), view = layer->shelf->size();
@@ -125,7 +125,7 @@ int deliveryText(std::int64_t now) {
     return hour < 9 || hour >= 21 ? 5008 : hour < 12 ? 5009 : hour < 18 ? 5010 : 5011;
 }
 
-void showRefresh(const ShopKind& shop) {
+void Shop_SetSpecialInfo(const ShopKind& shop) {
     const ShopPart& part = *getHero()->getShopPart();
     const bool counts = shop.kind == ShopType_Mystery || shop.kind == ShopType_Secret;
     const bool free = part.refreshesForFree(shop.kind);
@@ -142,13 +142,13 @@ void showRefresh(const ShopKind& shop) {
     if (!counts) endCountdown();
 }
 
-void refreshGoods() { getHero()->getShopPart()->requestRefreshGoodsInfo(Shop->shopType); }
+void Shop_RefreshGoods() { getHero()->getShopPart()->requestRefreshGoodsInfo(Shop->shopType); }
 
-void askToRefresh() {
+void Shop_OnButtonRefresh() {
     if (!current()) return;
-    if (getHero()->getShopPart()->refreshesForFree(Shop->shopType)) return refreshGoods();
+    if (getHero()->getShopPart()->refreshesForFree(Shop->shopType)) return Shop_RefreshGoods();
     MsgBox_SetData(
-        {.tabMsgInfo = {{5014, {ShopPart::getRefreshPrice(Shop->shopType)}}}, .funOk = refreshGoods});
+        {.tabMsgInfo = {{5014, {ShopPart::getRefreshPrice(Shop->shopType)}}}, .funOk = Shop_RefreshGoods});
     UIManager_Show("MsgBox");
 }
 
@@ -160,7 +160,7 @@ bool allows(int kind) {
 }
 
 // What is only good for selling is sold here, if there is any.
-void offerSale() {
+void Shop_GetSaleGoods() {
     const auto player = getHero();
     std::vector<std::optional<ItemInfo>> items;
     std::int64_t gold = 0;
@@ -183,7 +183,7 @@ void Shop_Show() {
     Shop_Refresh();
     if (!current()) return;
     getHero()->getShopPart()->requestRegainCD(Shop->shopType);
-    offerSale();
+    Shop_GetSaleGoods();
 }
 
 NodePtr Shop_Load() {
@@ -196,7 +196,7 @@ NodePtr Shop_Load() {
         ui.cooldown = find<Label>(root, "text_cooldown");
         ui.cooldown->setVisible(false);
         onClick(root, "button_back", [] { UIManager_Hide("Shop"); });
-        onClick(root, "button_refresh", askToRefresh);
+        onClick(root, "button_refresh", Shop_OnButtonRefresh);
         for (const ShopKind& shop : kinds)
             if (shop.tab)
                 onClick(root, std::string("button_") + shop.tab, [kind = shop.kind] {
@@ -233,8 +233,8 @@ void Shop_Refresh() {
         ->setPicture(images(arena ? "honorIcon" : "superIcon"), ResType::Sheet);
     find<Label>(layer->root, "text_wealth")
         ->setText(std::to_string(player->getInt64(arena ? Player_God_Honour : Player_God_SuperCoin)));
-    showGoods(*shop);
-    showRefresh(*shop);
+    Shop_SetCellInfo(*shop);
+    Shop_SetSpecialInfo(*shop);
 }
 
 void Shop_SetCDTime(int kind) {

@@ -146,7 +146,7 @@ void fitHero() {
     layer->hero->setScale(down / std::min(across, down));
 }
 
-void greet(const ItemCount& item) {
+void SummonRS_ShowCerternHero(const ItemCount& item) {
     const HeroRow& hero = *findRow<HeroRow>(item.id);
     showOnly(layer->hero);
     showButtons(true);
@@ -181,15 +181,15 @@ void stopTimer() {
     layer->timer = 0;
 }
 
-void revealNext();
+void SummonRS_ShowItemTimerCallback();
 void startTimer() {
     constexpr double between = 300;
     stopTimer();
     layer->timer = SetTimerEx(
-        {}, [](const Value&) { revealNext(); }, between);
+        {}, [](const Value&) { SummonRS_ShowItemTimerCallback(); }, between);
 }
 
-void revealNext() {
+void SummonRS_ShowItemTimerCallback() {
     if (layer->revealed >= shownCount()) {
         stopTimer();
         return allowTaps(true);
@@ -197,10 +197,10 @@ void revealNext() {
     const std::size_t index = layer->revealed++;
     if (!isHero(Result->items[index])) return showCell(index);
     stopTimer();
-    greet(Result->items[index]);
+    SummonRS_ShowCerternHero(Result->items[index]);
 }
 
-void confirm() {
+void SummonRS_ConfirmButtonReturn() {
     if (layer->revealed == 0) return;
     if (layer->figure) layer->figure->remove();
     layer->figure = nullptr;
@@ -212,7 +212,7 @@ void confirm() {
     startTimer();
 }
 
-void present() {
+void SummonRS_ShowResult() {
     stopTimer();
     layer->revealed = 0;
     const std::size_t count = shownCount();
@@ -224,7 +224,7 @@ void present() {
     showPrice();
     if (count == 0) return;
     if (count > 1) startTimer();
-    revealNext();
+    SummonRS_ShowItemTimerCallback();
 }
 
 NodePtr SummonRS_Load() {
@@ -249,7 +249,7 @@ NodePtr SummonRS_Load() {
         ui.gold = find(root, "img_gold");
         ui.diamond = find(root, "img_diamond");
         ui.price = find<Label>(root, "lab_price");
-        ui.confirm = onClick(root, "btn_confirm", confirm);
+        ui.confirm = onClick(root, "btn_confirm", SummonRS_ConfirmButtonReturn);
         ui.again = onClick(root, "btn_again", [] { Summon_Draw(Result->type, Result->ten); });
         ui.back = onClick(root, "btn_return", [] {
             *Result = {};
@@ -266,12 +266,13 @@ void SummonRS_Hide() {
     layer->figure = nullptr;
 }
 } // namespace
-extern const ScreenCode Screen_SummonRS{.load = SummonRS_Load, .show = present, .hide = SummonRS_Hide};
+extern const ScreenCode Screen_SummonRS{
+    .load = SummonRS_Load, .show = SummonRS_ShowResult, .hide = SummonRS_Hide};
 
 void SummonRS_SetSummonResult(SummonResult result) {
     *Result = std::move(result);
     if (layer && layer.root()->running())
-        present();
+        SummonRS_ShowResult();
     else
         UIManager_Show("SummonRS");
 }

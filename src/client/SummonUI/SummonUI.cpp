@@ -88,7 +88,7 @@ void showSoul() {
     Summon_Shine(layer->soulLight, Slight(row->Quality));
 }
 
-void arrange(bool senior) {
+void SummonUI_Layout(bool senior) {
     constexpr double middle = DesignWidth / 2.0, apartOfTwo = 190, apartOfThree = 356;
     boxOf(SummonType_Common).root->setX(middle - (senior ? apartOfThree : apartOfTwo));
     boxOf(SummonType_Inter).root->setX(middle + (senior ? 0 : apartOfTwo));
@@ -147,7 +147,7 @@ NodePtr SummonUI_Load() {
 
 void SummonUI_Show() {
     MoneyShare_SetData("SummonUI");
-    arrange(getHero()->getInt(Player_God_VipLevel) >= SeniorVip);
+    SummonUI_Layout(getHero()->getInt(Player_God_VipLevel) >= SeniorVip);
     for (const int type : {SummonType_Common, SummonType_Inter, SummonType_Senior}) open(type, false, 0);
     for (const int type : {SummonType_Common, SummonType_Inter})
         find<Label>(boxOf(type).root, "lab_ten")->setText(std::to_string(Summon_GetPrice(type, true)));
