@@ -4,8 +4,6 @@
 #include "player/EntityClient.h"
 #include "player/OccupyPart.h"
 #include "ui/CellParts.h"
-#include "ui/Countdown.h"
-#include "ui/Global.h"
 #include "ui/HeroHead.h"
 #include "ui/RowPattern.h"
 #include "ui/Screen.h"
@@ -15,7 +13,6 @@ namespace {
 struct Row {
     std::int64_t actorId = 0;
     std::int64_t holding = 0, invaded = 0; // places
-    bool operator==(const Row&) const = default;
 };
 
 struct Widgets {
@@ -43,12 +40,10 @@ void fillRow(const WidgetPtr& cell, int index) {
 
 // Of those who hold any.
 std::vector<Row> rowsNow() {
-    const std::int64_t now = Global.nowTime();
     std::vector<Row> rows;
     for (const auto& [actor, records] : getHero()->getOccupyPart()->getCorpsOccupyInfo()) {
-        const auto count = [now, &records = records](int state) {
-            return std::ranges::count_if(
-                records, [=](const OccupyRecord& record) { return record.stateAt(now) == state; });
+        const auto count = [&records = records](int state) {
+            return std::ranges::count(records, state, &OccupyRecord::State);
         };
         const Row row{actor, count(HoldState_Holding), count(HoldState_Invaded)};
         if (row.holding + row.invaded > 0) rows.push_back(row);
@@ -71,9 +66,6 @@ NodePtr OccupyCorps_Load() {
         [](Widgets& ui, const NodePtr& root) {
             ui.none = find(root, "Panel_None");
             ui.members = RowPattern_Create(root, "ListView_Member", "Panel_Member", fillRow);
-            Countdown_EachSecond(root, [] { // places are left when their time is over
-                if (rowsNow() != layer->rows) OccupyCorps_Show();
-            });
             onClick(root, "Button_Close", close);
             onClick(root, "Panel_BG", close);
         },
