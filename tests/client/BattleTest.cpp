@@ -215,16 +215,6 @@ TEST_F(BattleTest, LostGivenUpAndRefused) {
     EXPECT_EQ(Log.errors, errors);
 }
 
-TEST_F(BattleTest, WhoGivesUpBeforeTheServerHeardOfHisVictoryHasGivenUp) {
-    enter("1001");
-    fight(3);
-    ASSERT_TRUE(play([] {}, [] { return BattleScene->phase == BattleSceneState::Decided; }));
-    ASSERT_TRUE(tap("btn_pause"));
-    ASSERT_TRUE(game.tap("img_stop"));
-    game.run(3);
-    EXPECT_EQ(results, (std::vector{Result{3, BATTLE_TYPE::Normal, 0, 1, LineupType::LEVEL}}));
-}
-
 TEST_F(BattleTest, SilenceAndSecondAnswers) {
     enter("new");
     answers = false;

@@ -67,9 +67,7 @@ struct WonFightTest : PlayStand, testing::WithParamInterface<Mode> {
         if (when == BeforeTheResult) breakConnection();
         ASSERT_TRUE(play([] {}, [] { return BattleScene->phase == BattleSceneState::Decided; }));
         if (when == Logout) return ThirdPartSDK_Logout();
-        if (game.tap("btn_pause")) { // there is none in the arena
-            EXPECT_TRUE(tap("img_continue"));
-        }
+        EXPECT_FALSE(game.tap("btn_pause")) << "who gave up now would lose what he has won";
         if (when == BehindTheResult) {
             server.logic.deliver = [](int, const CLgcOBuff&) {}; // what it says is lost
             game.run(2);

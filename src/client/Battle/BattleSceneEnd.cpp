@@ -62,10 +62,10 @@ void sendWhatIsDecided() {
 void decided(const CLgcOBuff& message) {
     BattleScene->phase = Phase::Decided;
     battleLayer->result = message;
+    battleLayer->btnPause->setTouch(false); // who gave up now would lose what he has won
     BattleScene_GetRunLayer()->delay(sendTime, [] {
         sendWhatIsDecided();
         // Without an answer the pause box leads out, also where it is not shown before.
-        battleLayer->btnPause->setTouch(false);
         BattleScene_GetRunLayer()->delay(patience, [] {
             battleLayer->btnPause->setVisible(true);
             battleLayer->btnPause->setTouch(true);
@@ -165,8 +165,7 @@ void BattleScene_PopScene() {
 
 void BattleScene_GiveUp() {
     const int type = BattleScene->barrierType;
-    const bool known = BattleScene->phase >= Phase::Sent;                           // a battle has one result
-    if (BattleScene->phase == Phase::Decided) BattleScene->phase = Phase::Fighting; // so nothing else is sent
+    const bool known = BattleScene->phase >= Phase::Decided; // a battle has one result
     if (BattleScene_isStart() && !known && type != BATTLE_TYPE::ProtectXian) {
         Net_Send(barrierResult(false, 1));
         Analytics_MissFailed(Analytics_GetMissName(type) + std::to_string(BattleScene->barrierId),
