@@ -303,8 +303,7 @@ void HeroView::move(bool back, const std::function<void()>& onComplete) {
     if (*to != home) strikesAt = to = besideOthers(*to);
     const auto& targets = target()->dst;
     const HeroView* first = targets && !targets->empty() ? on(targets->front().dstIdx) : nullptr;
-    const bool inTheLight = z() >= aboveTheDark; // where an ultimate's caster stays
-    if (first && row.MoveType != MoveType::Walks && !inTheLight) setZ(first->zOrder + 2);
+    if (first && row.MoveType != MoveType::Walks) setZ(first->zOrder + 2);
     run(act::sequence({act::moveTo(row.MoveTime / 1000.0, *to), act::call([this, onComplete] {
                            if (onComplete) onComplete();
                            amFly();
