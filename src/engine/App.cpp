@@ -134,7 +134,7 @@ void App::run() {
         const auto now = Clock::now();
         state->handleEvents();
         const double passed = std::chrono::duration<double>(now - last).count();
-        Audio_Step(passed);
+        Audio_Step();
         Director::get().step(passed);
         last = now;
         state->input.showKeyboard(state->window);

@@ -20,10 +20,6 @@ struct Effect {
     std::string path = {};
     int frame = 0; // in which it began
 };
-struct Track {
-    std::string name, path;
-    bool loop, goesOn;
-};
 
 struct AudioState {
     bool device = false, inBackground = false;
@@ -34,10 +30,7 @@ struct AudioState {
     int lastEffect = 0, frame = 0;
     std::vector<std::string> played;
     Mix_Music* track = nullptr;
-    std::map<std::string, double> left;       // where tracks were when another one came, in seconds
-    std::optional<Track> next;                // begins when the one before has faded
-    double faded = 0;                         // seconds
-    std::map<std::string, Mix_Chunk*> chunks; // by path, kept for the next time
+    std::map<std::string, Mix_Chunk*> chunks;              // by path, kept for the next time
     std::map<std::string, std::vector<std::string>> takes; // by the path of the first
     FilesSeen seen;
 };
@@ -109,55 +102,16 @@ void pauseEffects(bool paused) {
 
 // --- music
 
-static void dropTrack() {
-    if (!state.track) return;
-    state.left[state.music] = std::max(0.0, Mix_GetMusicPosition(state.track));
-    Mix_FreeMusic(state.track);
-    state.track = nullptr;
-    output.cut();
-}
-
-static void begin(const Track& track) {
-    constexpr int fadesIn = 1500; // milliseconds
-    Mix_VolumeMusic(steps(state.musicVolume));
-    state.track = Mix_LoadMUS(track.path.c_str());
-    const double from = track.goesOn ? state.left[track.name] : 0;
-    if (!state.track ||
-        Mix_FadeInMusicPos(state.track, track.loop ? -1 : 1, from > 0 ? fadesIn : 0, from) != 0)
-        return reportBroken(track.path);
-    if (state.inBackground || state.musicPaused) Mix_PauseMusic();
-}
-
-void Audio_PlayMusic(std::string_view file, bool loop, bool goesOn) {
-    const bool fades = Audio_MusicPlaying() && !state.inBackground;
-    if (!fades) Audio_StopMusic();
+void Audio_PlayMusic(std::string_view file, bool loop) {
+    Audio_StopMusic();
     state.played.emplace_back(file);
     const auto path = findSound(file);
-    if (!path) return Audio_StopMusic();
-    const Track track{std::string(file), *path, loop, goesOn};
-    if (!fades || !state.track) {
-        state.music = file;
-        if (state.device) begin(track);
-        return;
-    }
-    if (!state.next) state.left[state.music] = std::max(0.0, Mix_GetMusicPosition(state.track));
+    if (!path) return;
     state.music = file;
-    state.next = track;
-    state.faded = 0;
-}
-
-void Audio_Step(double seconds) {
-    constexpr double fadesOut = 0.4;
-    ++state.frame;
-    if (!state.next || !state.device) return;
-    state.faded += seconds;
-    if (state.faded < fadesOut) {
-        Mix_VolumeMusic(steps(state.musicVolume * (1 - state.faded / fadesOut)));
-        return;
-    }
-    const Track track = *std::exchange(state.next, std::nullopt);
-    Mix_FreeMusic(std::exchange(state.track, nullptr));
-    begin(track);
+    if (!state.device) return;
+    state.track = Mix_LoadMUS(path->c_str());
+    if (!state.track || Mix_PlayMusic(state.track, loop ? -1 : 1) != 0) return reportBroken(*path);
+    if (state.inBackground) Mix_PauseMusic();
 }
 
 void Audio_PauseMusic() {
@@ -171,16 +125,14 @@ void Audio_ResumeMusic() {
     output.cut();
 }
 void Audio_StopMusic() {
-    if (!state.next) dropTrack();
     if (state.track) Mix_FreeMusic(std::exchange(state.track, nullptr));
-    state.next = std::nullopt;
     state.music.clear();
     state.musicPaused = false;
     output.cut();
 }
 void Audio_SetMusicVolume(double volume) {
     state.musicVolume = std::clamp(volume, 0.0, 1.0);
-    if (state.device && !state.next) Mix_VolumeMusic(steps(state.musicVolume));
+    if (state.device) Mix_VolumeMusic(steps(state.musicVolume));
 }
 double Audio_MusicVolume() { return state.musicVolume; }
 bool Audio_MusicPlaying() {
@@ -188,6 +140,8 @@ bool Audio_MusicPlaying() {
 }
 
 // --- effects
+
+void Audio_Step() { ++state.frame; }
 
 void Audio_LoadEffect(std::string_view file) {
     const auto path = state.device ? findSound(file) : std::nullopt;

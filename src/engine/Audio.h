@@ -6,9 +6,7 @@
 #include <string_view>
 #include <vector>
 
-// The one before fades out first. A track that goes on begins where it was left, and fades in.
-void Audio_PlayMusic(std::string_view file, bool loop = true, bool goesOn = false);
-void Audio_Step(double seconds); // in each frame, for what fades
+void Audio_PlayMusic(std::string_view file, bool loop = true); // in place of the one before
 void Audio_PauseMusic();
 void Audio_ResumeMusic();
 void Audio_StopMusic();
@@ -16,6 +14,7 @@ void Audio_SetMusicVolume(double volume); // 0 to 1
 double Audio_MusicVolume();
 bool Audio_MusicPlaying(); // paused music does not count
 
+void Audio_Step(); // in each frame: tells which effects begin at once
 // Its id; 0 when nothing sounds. Several that begin at once are no louder than one.
 int Audio_PlayEffect(std::string_view file, bool loop = false);
 void Audio_LoadEffect(std::string_view file); // ahead of its first time

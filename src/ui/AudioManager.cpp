@@ -13,8 +13,9 @@ void AudioManagerState::playBgMusic(std::string_view file) {
     if (musicDie) return;
     const bool keep = file.empty() || file == "null";
     if (keep ? Audio_MusicPlaying() : file == playingMusic) return;
+    if (!keep) stopBgMusic();
     playingMusic = keep ? bgMusic : std::string(file);
-    Audio_PlayMusic(soundFile(playingMusic), true, playingMusic == bgMusic); // at home it goes on
+    Audio_PlayMusic(soundFile(playingMusic));
 }
 
 void AudioManagerState::pauseBgMusic() {

@@ -168,19 +168,6 @@ TEST_P(AudioTest, WhatBeginsAtOnceIsNoLouderThanOne) {
     if (GetParam()) EXPECT_EQ(Audio_EffectsPlaying(), 1);
 }
 
-TEST_P(AudioTest, ATrackFadesBeforeTheNextBegins) {
-    Audio_PlayMusic("Sound/long.wav");
-    Audio_PlayMusic("Sound/other.wav");
-    for (int frame = 0; frame < 60; ++frame) {
-        EXPECT_TRUE(Audio_MusicPlaying());
-        Audio_Step(1.0 / 60);
-    }
-    Audio_PlayMusic("Sound/long.wav", true, true); // where it was left
-    Audio_StopMusic();                             // also while it fades
-    Audio_Step(1);
-    EXPECT_FALSE(Audio_MusicPlaying());
-}
-
 TEST_P(AudioTest, ASoundIsLoadedAheadAlsoRightAfterAPatch) {
     write("Sound/blow.wav", 0.3);
     write("Sound/blow_2.wav", 0.3);
@@ -188,6 +175,6 @@ TEST_P(AudioTest, ASoundIsLoadedAheadAlsoRightAfterAPatch) {
         Files_Patched();
         Audio_LoadEffect("Sound/blow.wav");
         EXPECT_NE(Audio_PlayEffect("Sound/blow.wav"), 0);
-        Audio_Step(0.1);
+        Audio_Step();
     }
 }
