@@ -6,10 +6,45 @@
 #include <cmath>
 
 namespace Control {
+constexpr double often = 0.01; // seconds
+
+void ScheduleObject::run(std::function<bool()> tick, double interval) {
+    onFrame([tick = std::move(tick), interval, due = 0.0](double seconds) mutable {
+        for (due += seconds; due >= interval; due -= interval)
+            if (!tick()) return;
+    });
+}
+
+static std::int64_t wholeSeconds() { return quillo_tick() / 1'000'000; }
+
+void SlideInertia::setMark(Vec2 at) {
+    stop();
+    mark = at;
+    time = wholeSeconds();
+}
+
+void SlideInertia::run(Vec2 at, std::function<void(Vec2 by)> step, std::function<void()> end) {
+    const auto held = static_cast<double>(std::max<std::int64_t>(wholeSeconds() - time, 1));
+    Vec2 speed = (at - mark) / held;
+    if (speed == Vec2{0, 0}) return;
+    ScheduleObject::run(
+        [this, speed, step = std::move(step), end = std::move(end)]() mutable {
+            step(speed);
+            speed = speed * 0.8;
+            if (std::abs(speed.x) >= 1 || std::abs(speed.y) >= 1) return true;
+            stop();
+            end();
+            return false;
+        },
+        often);
+}
+
 std::shared_ptr<ScrollView> ScrollView::create(ScrollViewSettings settings) {
     auto view = std::make_shared<ScrollView>();
     view->nodePosX = (settings.triggerLen - settings.cellWidth) / 2;
     view->settings = std::move(settings);
+    view->add(view->bound);
+    view->add(view->slide);
     view->listen();
     return view;
 }
@@ -46,7 +81,8 @@ void ScrollView::removeCell(int index) {
     if (curCell == card) curCell = nullptr;
     if (selCell == card) selCell = nullptr;
     moveCells(0);
-    if (elements.empty()) onFrame({}); // it may be on its way
+    bound->stop(); // it may be on its way
+    slide->stop();
     adjustCell();
 }
 
@@ -60,7 +96,8 @@ void ScrollView::jumpToCell(const WidgetPtr& card) {
     const auto place = std::ranges::find(elements, card);
     if (place == elements.end()) return;
     curCell = nullptr;
-    onFrame({});
+    bound->stop();
+    slide->stop();
     const double step = settings.cellWidth / 2, first = (settings.triggerLen - settings.cellWidth) / 2;
     moveCells(first - step * static_cast<double>(place - elements.begin()) - nodePosX);
 }
@@ -97,30 +134,21 @@ void ScrollView::moveCells(double dx) {
         elements[i]->setZ(front - std::abs(i - middle));
         elements[i]->setScale(
             std::max(cellScale - std::max(beyond, 0.0) * (settings.scaleXY - cellScale), 0.1));
-        const double fading =
-            std::clamp((room + width - away) / (width / 4), 0.0, 1.0); // the third neighbour
-        elements[i]->setOpacity(static_cast<int>(255 * fading));
-        elements[i]->setVisible(fading > 0.01);
     }
     const WidgetPtr left = selCell, entered = count > 0 ? elements[middle] : nullptr;
-    if (left == entered) return;
     selCell = entered;
+    if (const WidgetPtr target = curCell ? curCell : selCell)
+        for (const WidgetPtr& card : elements) card->setVisible(std::abs(card->tag - target->tag) <= 2);
+    if (left == entered) return;
     if (left) guarded(settings.leaveCallFunc, left);
     if (entered) guarded(settings.enterCallFunc, entered);
 }
 
 // --- how they move by themselves
 
-void ScrollView::every10ms(std::function<bool()> step) {
-    constexpr double interval = 0.01;
-    onFrame([step = std::move(step), due = 0.0](double seconds) mutable {
-        for (due += seconds; due >= interval; due -= interval)
-            if (!step()) return;
-    });
-}
-
 void ScrollView::adjustCell() {
-    if (!elements.empty() && settle()) every10ms([this] { return settle(); });
+    slide->stop();
+    if (!elements.empty() && settle()) bound->run([this] { return settle(); }, often);
 }
 
 bool ScrollView::settle() {
@@ -130,7 +158,7 @@ bool ScrollView::settle() {
     moveCells(dx);
     if (!arrived) return true;
     curCell = nullptr;
-    onFrame({});
+    bound->stop();
     guarded(settings.selCallFunc, target);
     ScreenMoment_Tell(ScreenMoment::AtRest);
     return false;
@@ -148,16 +176,20 @@ void ScrollView::listen() {
     drag.began = [this](const Touch& touch) {
         if (!isDrag || !inBand(touch.now)) return false;
         curCell = nullptr;
-        lastDrag.reset();
-        onFrame({});
+        bound->stop();
+        slide->setMark(touch.now);
         return true;
     };
     drag.moved = [this](const Touch& touch) {
         constexpr double trembling = 5;
         if (std::abs(touch.now.x - touch.start.x) > trembling) isTouch = false;
-        dragged(touch.delta().x);
+        slide->setMark(touch.previous);
+        moveCells(touch.delta().x);
     };
-    drag.ended = drag.cancelled = [this](const Touch&) { released(); };
+    drag.ended = drag.cancelled = [this](const Touch& touch) {
+        slide->run(
+            touch.now, [this](Vec2 by) { moveCells(by.x); }, [this] { adjustCell(); });
+    };
     drag.swallow = false;
     addTouchListener(*finger, std::move(drag));
     TouchListener rest;
@@ -169,24 +201,5 @@ void ScrollView::listen() {
 bool ScrollView::inBand(Vec2 point) const {
     const double top = worldPosition().y;
     return point.y <= top && point.y >= top - settings.cellHeight;
-}
-
-void ScrollView::dragged(double dx) {
-    lastDrag = dx;
-    lastDragAt = quillo_tick();
-    moveCells(dx);
-}
-
-void ScrollView::released() {
-    if (!lastDrag) return; // a tap
-    constexpr std::int64_t second = 1'000'000;
-    const std::int64_t held = std::max<std::int64_t>(quillo_tick() / second - lastDragAt / second, 1);
-    every10ms([this, speed = *lastDrag / static_cast<double>(held)]() mutable {
-        moveCells(speed);
-        speed *= 0.8;
-        if (std::abs(speed) >= 1) return true;
-        adjustCell();
-        return false;
-    });
 }
 } // namespace Control

@@ -4,10 +4,31 @@
 #include "engine/Widget.h"
 #include <cstdint>
 #include <functional>
-#include <optional>
 #include <vector>
 
 namespace Control {
+// Ticks until it is stopped or leaves the screen.
+class ScheduleObject : public Node {
+  public:
+    void run(std::function<bool()> tick, double interval); // in seconds; false: no further one in this frame
+    void stop() { onFrame({}); }
+
+  protected:
+    void exited() override { stop(); }
+};
+
+// What a finger has dragged goes on when it leaves, slower and slower.
+class SlideInertia : public ScheduleObject {
+  public:
+    void setMark(Vec2 at); // where the finger was last
+    // Nothing happens, not even the end, when it has not moved since.
+    void run(Vec2 at, std::function<void(Vec2 by)> step, std::function<void()> end);
+
+  private:
+    Vec2 mark{0, 0};
+    std::int64_t time = 0; // of the mark, in whole seconds
+};
+
 struct ScrollViewSettings {
     double cellWidth, cellHeight;
     double triggerLen;                           // width of the middle card's own room
@@ -32,27 +53,21 @@ class ScrollView : public Node { // its position is the upper middle of the card
     void setDragEnabeled(bool on) { isDrag = on; }
     bool isDragEnabeled() const { return isDrag; }
 
-  protected:
-    void exited() override { onFrame({}); }
-
   private:
     void listen();
     bool inBand(Vec2 point) const;
-    void dragged(double dx);
-    void released();
     void tapped(Widget& card);
     Vec2 placeOf(int index) const;
     void moveCells(double dx);
     void adjustCell(); // settles on a card
     bool settle();
-    void every10ms(std::function<bool()> step); // until it answers false
 
     ScrollViewSettings settings;
     std::vector<WidgetPtr> elements;
     WidgetPtr selCell, curCell; // in the middle; on its way there
     double nodePosX = 0, cellScale = 1;
-    std::optional<double> lastDrag;      // how far the finger has moved the cards last, and when
-    std::int64_t lastDragAt = 0;         // microseconds
-    bool isTouch = false, isDrag = true; // a tap has begun on a card
+    std::shared_ptr<ScheduleObject> bound = std::make_shared<ScheduleObject>(); // settles the cards
+    std::shared_ptr<SlideInertia> slide = std::make_shared<SlideInertia>();     // flings them
+    bool isTouch = false, isDrag = true;                                        // a tap has begun on a card
 };
 } // namespace Control
