@@ -44,9 +44,9 @@ void Loading_Show() {
 } // namespace
 extern const ScreenCode Screen_Loading{.load = Loading_Load, .show = Loading_Show, .hide = Loading_Hide};
 
-void Loading_Stay() {
+void Loading_Stay(int netTimeOut) {
     UIManager_LoadLayer("Loading");
-    Loading_SetNetTimeOut(0, 0);
+    Loading_SetNetTimeOut(netTimeOut, 0);
     UIManager_ShowLayerOnRunningScene("Loading");
 }
 

@@ -76,6 +76,10 @@ void LgcNet_OnMsgId_Barrier_Buy(Player&, int, CLgcIBuff& reader, std::size_t) {
     if (!reader.failed()) Barrier_Update();
 }
 
+void LgcNet_OnMsgId_EliteBarrier_Buy(Player& player, int id, CLgcIBuff& reader, std::size_t length) {
+    LgcNet_OnMsgId_Barrier_Buy(player, id, reader, length);
+}
+
 void LgcNet_OnMsgId_Barrier_Raids(Player&, int, CLgcIBuff& reader, std::size_t) {
     const int result = reader.inputByte(), told = reader.inputInt();
     if (result != 1) return;

@@ -175,13 +175,19 @@ constexpr ConnectState states[ConnectStateType_Max] = {
 
 void onSwitchState(CLgcIBuff& reader) {
     const int next = reader.inputInt(), state = ClientSession->state;
-    if (state == ConnectStateType_Login || state == ConnectStateType_CreateActor)
+    if (state == ConnectStateType_Login || state == ConnectStateType_CreateActor) {
         Log_PrintEmphasis("stateType = ", next);
-    if (reader.failed() || next < 0 || next >= ConnectStateType_Logout || next == state) return;
+        if (next == ConnectStateType_CreateActor && next == state)
+            Log_PrintEmphasis("ConnectState_CreateActor::onReceived");
+        if (next == state) return;
+    }
+    if (reader.failed() || next < 0 || next >= ConnectStateType_Logout) return;
     Log_PrintEmphasis(std::string("_____________Switch State to ") + states[next].name);
-    if (next == ConnectStateType_Unknow) return;
+    if (next == ConnectStateType_Unknow || next == state) return;
     if (state == ConnectStateType_CreateActor) BattleDemo_SetPlayerState(true); // the actor has been created
-    if (state == ConnectStateType_Play) Loading_Stay(); // nothing below it would be answered
+    const bool queues = next == ConnectStateType_Queue || next == ConnectStateType_Wait;
+    if (state == ConnectStateType_Play || (queues && playsAlready()))
+        Loading_Stay(); // however long it takes: nothing below it would be answered
     ClientSession_GotoState(next);
 }
 } // namespace

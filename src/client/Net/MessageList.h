@@ -78,7 +78,7 @@
     /* summon */ \
     reads(MsgId_Lgc_Summon_Draw, LgcNet_OnMsgId_Lgc_Summon_Draw) \
     /* campaign */ \
-    reads(MsgId_EliteBarrier_Buy, LgcNet_OnMsgId_Barrier_Buy) \
+    reads(MsgId_EliteBarrier_Buy, LgcNet_OnMsgId_EliteBarrier_Buy) \
     reads(MsgId_Barrier_Fight, LgcNet_OnMsgId_Barrier_Fight) \
     reads(MsgId_Barrier_Raids, LgcNet_OnMsgId_Barrier_Raids) \
     reads(MsgId_Barrier_Result, LgcNet_OnMsgId_Barrier_Result) \

@@ -23,8 +23,9 @@ void close(std::function<void()> then) {
 }
 
 void reconnect() {
+    constexpr int patience = 12'000;
     UIManager_UnLoad("Loading");
-    Loading_Stay();
+    Loading_Stay(patience);
     Net_Connect();
 }
 

@@ -9,6 +9,7 @@
 #include "ui/UIManager.h"
 #include <algorithm>
 #include <span>
+#include <string_view>
 
 namespace {
 struct Message {
@@ -16,8 +17,12 @@ struct Message {
     const char* name;
     MessageReader* read;
 };
-#define NET_ON(id, function) {id, "Net_On" #id, function},
-#define LGCNET_ON(id, function) {id, "LgcNet_On" #id, function},
+// What is only logged has no reader of its own.
+constexpr const char* nameOf(const char* function, const char* ofMessage) {
+    return std::string_view(function) == "Net_OnLoggedOnly" ? ofMessage : function;
+}
+#define NET_ON(id, function) {id, nameOf(#function, "Net_On" #id), function},
+#define LGCNET_ON(id, function) {id, nameOf(#function, "LgcNet_On" #id), function},
 constexpr Message outer[] = {NET_MESSAGES(NET_ON)};
 constexpr Message inEnvelope[] = {LGCNET_MESSAGES(LGCNET_ON)};
 
@@ -65,4 +70,6 @@ void Net_OnMsgId_Lgc_LogicServerNetHandle(Player& player, int, CLgcIBuff& reader
     if (!reader.failed()) dispatch(inEnvelope, player, subId, reader, length);
 }
 
-void Net_OnLoggedOnly(Player&, int, CLgcIBuff&, std::size_t) {}
+void Net_OnLoggedOnly(Player&, int id, CLgcIBuff&, std::size_t length) {
+    Log_PrintEmphasis(id, static_cast<std::int64_t>(length));
+}
