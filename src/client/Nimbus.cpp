@@ -1,6 +1,7 @@
 #include "client/Nimbus.h"
 #include "client/Battle/BattleScene.h"
 #include "client/EventEngineDefaults.h"
+#include "client/Login/CreateActorInfo.h"
 #include "client/Login/UserInfo.h"
 #include "client/Net/NetReceive.h"
 #include "client/Net/NetUpdate.h"
@@ -30,6 +31,7 @@
 #include "ui/Screen.h"
 #include "ui/SkeletonManager.h"
 #include "ui/StartScene.h"
+#include <cstdio>
 
 NimbusState Nimbus;
 
@@ -42,10 +44,14 @@ static void findResources() {
     Files.searchPaths.insert(Files.searchPaths.begin(), first.begin(), first.end());
 }
 
+// As it stands, whatever the log's level is.
 static void reportToLog(const std::string& message, const std::string& callStack) {
     const std::string line(40, '-');
-    for (const std::string& record : {line, "LGC ERROR: " + message, callStack, line})
-        if (!record.empty()) Log_PrintError(record);
+    const std::string records[] = {line, "LGC ERROR: " + message, callStack, line};
+    for (const std::string& record : records)
+        if (Log.toConsole) std::puts(record.c_str());
+    for (const std::string& record : records) Log_WriteFile(record);
+    ++Log.errors;
 }
 
 // Named after the player who logged in last.
@@ -93,6 +99,7 @@ void NimbusInit() {
                 ? problem.file.substr(0, problem.file.find('.')) + "is nill" // no such table
                 : formatText("%s:%d:%d: %s", problem.file, problem.line, problem.column, problem.text));
     Net_MsgFunctionInit();
+    CreateActorInfo_Seed();
     // A battle ends its buffs itself. This is for whoever leaves one before its end.
     static_assert(int{Event_CardDead} == CardBuffPart_CardDead &&
                   int{Event_FightEnd} == CardBuffPart_FightEnd);

@@ -16,7 +16,8 @@ std::string_view takeCharacter(std::string_view& text) {
 }
 
 static double widthOf(std::string_view character, bool halfAscii = true) {
-    return halfAscii && character.size() == 1 ? 0.5 : 1;
+    const auto lead = static_cast<unsigned char>(character.front());
+    return halfAscii && lead < 128 ? 0.5 : 1;
 }
 
 double utf8len2(std::string_view text) {

@@ -121,3 +121,9 @@ void GridView::removeCells() {
     for (const WidgetPtr& cell : tabDataScr) cell->remove();
     tabDataScr.clear();
 }
+
+// At that level it is seen in every log. It is no fault, and not counted as one.
+void GridView::firstLinesMade() {
+    Log_PrintError("self.MaxCount = ", MaxCount);
+    --Log.errors;
+}

@@ -39,6 +39,7 @@ class CellGrid {
     std::shared_ptr<ScrollView> scrollView;
     WidgetPtr pattern;
     int rows = 0; // cells to a line
+    int MaxCount = 0;
 
   private:
     bool sideways() const { return scrollView->direction() == Direction::Horizontal; }
@@ -50,7 +51,6 @@ class CellGrid {
     void scrolled(ViewEvent event);
 
     NodePtr newDefCell;
-    int MaxCount = 0;
     Size gap{0, 0};
     Vec2 nextLine{0, 0}; // from the upper left: the view may grow
     double belowTop = 0; // of the first line
@@ -70,6 +70,7 @@ class GridView : public CellGrid {
     void fillCell(int index) override;
     int cellCount() const override { return static_cast<int>(tabDataScr.size()); }
     void removeCells() override;
+    void firstLinesMade() override;
 
   private:
     std::vector<WidgetPtr> tabDataScr;

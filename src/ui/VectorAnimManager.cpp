@@ -1,7 +1,9 @@
 #include "ui/VectorAnimManager.h"
 #include "core/Callback.h"
+#include "core/Log.h"
 
 std::shared_ptr<VectorAnimation> VectorAnimManager_Create(const VectorAnimOptions& options) {
+    if (options.path.empty()) Log_PrintEmphasis("error path = ", options.path);
     auto object = VectorAnimation::create(loadVectorAsset(Dir::VectorAnimation + options.path));
     object->setFps(options.fps);
     object->setScale(options.scale);

@@ -1,6 +1,8 @@
 #include "client/Login/CreateActorInfo.h"
 #include "core/Log.h"
 #include "core/Random.h"
+#include "core/Scheduler.h"
+#include "core/Text.h"
 #include "game/ActorName.h"
 #include "game/Scp/Scp.h"
 
@@ -8,6 +10,12 @@ AccountState<CreateActorInfoState> CreateActorInfo;
 
 static std::string drawName(int table, const char* column) {
     return GetEntryValue(table, column, randomInt(1, GetCfg(table)->count())).text();
+}
+
+// The clock's last digits first: who starts a second later draws another name altogether.
+void CreateActorInfo_Seed() {
+    const std::string turned = ReverseString(std::to_string(TimerHandler.scheduler->clocks().wall()));
+    seedRandom(static_cast<std::uint64_t>(parseInt(turned.substr(0, 6)).value_or(0)));
 }
 
 void CreateActorInfo_RandomName() {

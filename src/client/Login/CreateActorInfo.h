@@ -9,6 +9,7 @@ struct CreateActorInfoState {
 };
 extern AccountState<CreateActorInfoState> CreateActorInfo;
 
+void CreateActorInfo_Seed(); // when the framework begins
 void CreateActorInfo_RandomName();
 void CreateActorInfo_SetActorInfo(const std::string& name); // one that breaks a rule changes nothing
 CreateActorInfoState CreateActorInfo_GetActorInfo();        // draws a name when there is none

@@ -53,6 +53,13 @@ void onUserResult(int result, const std::string& message) {
         break;
     }
 }
+
+// The goods come from the game server.
+void onPayResult(int result) {
+    static constexpr const char* said[] = {"ready",  "paid",          "cancelled",
+                                           "failed", "network error", "product information incomplete"};
+    Log_PrintInfo("ChannelSdk payment:", said[result]);
+}
 } // namespace
 
 int Channel2pid(std::string_view channelId) {
@@ -71,7 +78,10 @@ void ChannelSdk_Init() {
     Log_PrintInfo("ChannelSdk_Init", ChannelService->channelId, Nimbus.parterId);
 }
 
-void ChannelSdk_SetCallFunction() { ChannelService->onUserResult = onUserResult; }
+void ChannelSdk_SetCallFunction() {
+    ChannelService->onUserResult = onUserResult;
+    ChannelService->onPayResult = onPayResult;
+}
 
 void ChannelSdk_Login() {
     Log_PrintInfo("ChannelSdk_Login");
@@ -108,13 +118,13 @@ void ChannelSdk_Pay(int rechargeId) {
     if (!product || !server) return Log_PrintError("ChannelSdk_Pay: no such product or server", rechargeId);
     const std::string price = std::to_string(product->getInt("ProductPrice"));
     const bool byCount = ChannelService->channelId == "000020";
-    ChannelService->payments.push_back({{"Product_Count", byCount ? price : "1"},
-                                        {"Product_Price", byCount ? "1" : price},
-                                        {"Product_Id", std::to_string(rechargeId)},
-                                        {"Product_Name", byCount ? "0钻石" : product->getText("ProductName")},
-                                        {"Server_Id", std::to_string(server->ServerId)},
-                                        {"Role_Id", NetUpdate->identity.userid},
-                                        {"Role_Name", AccountManage->strLoginName}});
+    ChannelService_Pay({{"Product_Count", byCount ? price : "1"},
+                        {"Product_Price", byCount ? "1" : price},
+                        {"Product_Id", std::to_string(rechargeId)},
+                        {"Product_Name", byCount ? "0钻石" : product->getText("ProductName")},
+                        {"Server_Id", std::to_string(server->ServerId)},
+                        {"Role_Id", NetUpdate->identity.userid},
+                        {"Role_Name", AccountManage->strLoginName}});
 }
 
 void ChannelSdk_ShutDown() { ChannelService_Call("exit"); }

@@ -21,6 +21,11 @@ void ChannelService_Login() {
     if (!std::exchange(ChannelService->leavesNextLogin, false)) answer(ChannelResult_LoginSuccess);
 }
 
+void ChannelService_Pay(ChannelPayment payment) {
+    ChannelService->payments.push_back(std::move(payment));
+    scheduleOnce(0, [] { ChannelService->onPayResult(ChannelPayResult_Success); });
+}
+
 bool ChannelService_Call(std::string_view function) {
     if (!ChannelService->functions.contains(function)) return false;
     if (function == "accountSwitch") answer(ChannelResult_AccountSwitchSuccess);

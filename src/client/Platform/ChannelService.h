@@ -18,11 +18,22 @@ enum ChannelResult {
     ChannelResult_LogoutSuccess
 };
 
+enum ChannelPayResult {
+    ChannelPayResult_InitSuccess,
+    ChannelPayResult_Success,
+    ChannelPayResult_Cancelled,
+    ChannelPayResult_Failed,
+    ChannelPayResult_NetworkError,
+    ChannelPayResult_ProductIncomplete
+};
+using ChannelPayment = std::map<std::string, std::string>;
+
 struct ChannelServiceState {
     std::string channelId = "000116", account = Settings.account;
     std::set<std::string, std::less<>> functions = {"logout", "accountSwitch", "showToolBar"}; // supported
     std::function<void(int result, const std::string& message)> onUserResult;
-    std::vector<std::map<std::string, std::string>> payments; // what was to be paid
+    std::function<void(int result)> onPayResult;
+    std::vector<ChannelPayment> payments; // what was to be paid
     bool loggedIn = false, leavesNextLogin = false;
 };
 extern RunState<ChannelServiceState> ChannelService;
@@ -30,4 +41,5 @@ extern RunState<ChannelServiceState> ChannelService;
 void ChannelService_Start(const std::string& appKey, const std::string& appSecret,
                           const std::string& privateKey, const std::string& oauthLoginServer);
 void ChannelService_Login();
+void ChannelService_Pay(ChannelPayment payment);
 bool ChannelService_Call(std::string_view function); // false when the channel does not support it
