@@ -85,9 +85,9 @@ void placeText(Node& box, const Node& layer, const Rect& control, const Rect& fr
         Place{{x, taken.y + taken.height + off.y}, {0, -1}}, Place{{x, taken.y - off.y}, {0, 1}}};
     if (BattleScene_isStart()) std::swap(places[1], places[3]);
     const auto found = std::ranges::find_if(places, [&](const Place& place) {
-        const Rect box = around(place.at, size);
-        return box.intersected(taken).empty() && box.x >= all.x && box.y >= all.y &&
-               box.x + box.width <= all.x + all.width && box.y + box.height <= all.y + all.height;
+        const Rect tried = around(place.at, size);
+        return tried.intersected(taken).empty() && tried.x >= all.x && tried.y >= all.y &&
+               tried.x + tried.width <= all.x + all.width && tried.y + tried.height <= all.y + all.height;
     });
     const Place& place = found == places.end() ? places[BattleScene_isStart() ? 1 : 3] : *found;
     box.setPosition(layer.fromWorld(place.at));
