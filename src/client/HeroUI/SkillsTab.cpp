@@ -45,7 +45,9 @@ void showStep(const NodePtr& row, const SkillRow& skill, int level, const Card& 
     const auto words = find<Label>(row, "lab_locked");
     words->setVisible(locked);
     find<Label>(row, "lab_level")->setText(locked ? "" : "LV." + std::to_string(level));
-    for (const char* part : {"img_ground", "img_card"}) find<Widget>(row, part)->setBright(!locked);
+    find<Widget>(row, "img_ground")->setBright(!locked);
+    find<Panel>(row, "img_card")
+        ->setBackground(locked ? "Interface/common/card_off" : "Interface/common/card");
     find<Label>(row, "lab_name")->setTextColor(locked ? Color{160, 160, 160} : Color{255, 255, 255});
 }
 } // namespace
