@@ -27,6 +27,15 @@ const std::set<std::string, std::less<>> passing = {"AccountManage", "Bulletin",
                                                     "Loading",       "Wait",     "NetException", "ExitBox",
                                                     "NewbieGuide",   "LevelUp"};
 
+// They show the day on which they were opened, until they are shown again.
+const std::set<std::string, std::less<>> asOpened = {"MailMain",
+                                                     "FortfieldPointBossShow",
+                                                     "FortfieldPointBossInfo",
+                                                     "FortfieldPointBossDifficultyShow",
+                                                     "VirtrialMain",
+                                                     "VirtrialOne",
+                                                     "VirtrialPlan"};
+
 std::string contentOf(const Node& node) {
     const auto percent = [](double share) { return std::to_string(std::lround(share)) + "%"; };
     if (const auto* label = dynamic_cast<const Label*>(&node)) return label->text();
@@ -142,6 +151,7 @@ TEST_P(FreshScreens, AreAfterABreakASleepAndANewDayAsWhenTheyAreOpenedAnew) {
         loginAndOpen(name);
         lives = true;
         for (const auto& [what, time] : events) {
+            if (time >= day - 2 && asOpened.contains(name)) continue;
             if (time == 0)
                 pass(5), loseConnection(), getHero()->lgcRequestNowTime(0), comeBack();
             else
