@@ -324,6 +324,23 @@ TEST_F(BattleTest, WhoseFaceSomebodyHidesStepsAsideAndNobodyElse) {
     EXPECT_EQ(HeroView::on(before)->position(), HeroView::CardPos(before).pos);
 }
 
+TEST_F(BattleTest, ManyWordsOverAFighterStayNearHim) {
+    standStill(1);
+    HeroView& view = *enemies().front();
+    int seen = 0;
+    for (int word = 0; word < 12; ++word) {
+        view.ShowText(ShowTextType::XISHOU);
+        game.run(0.6); // while the one before is there
+        game.scene().visit([&](Node& node) {
+            const auto* label = dynamic_cast<Label*>(&node);
+            if (!label || label->text() != "吸收") return;
+            ++seen;
+            EXPECT_LT(node.worldRect().y - view.worldPosition().y, 350) << word;
+        });
+    }
+    EXPECT_GE(seen, 12);
+}
+
 TEST_F(BattleTest, WhoFallsWhileHeCastsHoldsNobody) {
     enter("full");
     BattleScene_PushScene(36, BATTLE_TYPE::Normal, 0);
