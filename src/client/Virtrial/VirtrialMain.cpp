@@ -70,7 +70,7 @@ void VirtrialMain_Show() {
     MoneyShare_SetData("VirtrialMain");
     const auto player = getHero();
     const VirtrialKind* shown = Virtrial_Find(Virtrial->current);
-    if (!shown) return Log_PrintError("error Barrier!");
+    if (!shown) return Log_PrintEmphasis("error Barrier!");
     const int kind = shown->kind, first = firstTrial(kind), last = first + trialsOfAKind() - 1;
     Virtrial_ShowRules(layer->root, *shown);
     Virtrial_ShowHeroes(layer->root, layer->hero, {shown, 1});
