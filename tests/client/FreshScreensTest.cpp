@@ -26,14 +26,6 @@ constexpr std::int64_t hour = 3600, day = 24 * hour;
 const std::set<std::string, std::less<>> passing = {"AccountManage", "Bulletin", "Login",        "ServerList",
                                                     "Loading",       "Wait",     "NetException", "ExitBox",
                                                     "NewbieGuide",   "LevelUp"};
-// What the server tells of these is seen when they are shown again.
-const std::set<std::string, std::less<>> resting = {"MailMain",
-                                                    "VirtrialMain",
-                                                    "VirtrialOne",
-                                                    "VirtrialPlan",
-                                                    "FortfieldPointBossInfo",
-                                                    "FortfieldPointBossDifficultyShow",
-                                                    "FortfieldPointBossShow"};
 
 // They show the day on which they were opened, until they are shown again.
 const std::set<std::string, std::less<>> asOpened = {"MailMain",
@@ -151,7 +143,7 @@ TEST_P(FreshScreens, AreAfterABreakASleepAndANewDayAsWhenTheyAreOpenedAnew) {
                                                                {"midnight", day - 2},
                                                                {"five o'clock", day + 5 * hour - 2}};
     for (const std::string& name : UINames()) {
-        if (!findScreen(name) || passing.contains(name) || resting.contains(name)) continue;
+        if (!findScreen(name) || passing.contains(name)) continue;
         SCOPED_TRACE(name);
         game.setWall(today + 8 * hour);
         lives = false;
