@@ -86,7 +86,8 @@ void CardPart::sortkindSoulList() {
 
 void CardPart::putLeadingCardFirst() {
     const CardPtr leading = findLeadingCard();
-    std::ranges::stable_partition(mIsCallCard, [&](const CardPtr& card) { return card == leading; });
+    std::stable_partition(mIsCallCard.begin(), mIsCallCard.end(),
+                          [&](const CardPtr& card) { return card == leading; });
 }
 
 CardPtr CardPart::findCardForGuid(int guid) const { return findGuid(mCardArray, guid); }

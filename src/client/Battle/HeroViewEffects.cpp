@@ -248,7 +248,7 @@ void HeroView::followEffects(const AnimationRow& row) {
                            .mirrored = row.HitRotation == 1 && !own()});
         } else if (k + 1 < targets.size()) { // a link between two who are struck one after the other
             after(*BattleScene_GetLayer(), chainDelay(skillcfg, k + 1),
-                  [this, &row, at, next = targets[k + 1].dstIdx] {
+                  [&row, at, next = targets[k + 1].dstIdx] {
                       constexpr double linkLength = 222;
                       const Vec2 a = CardPos(at).pos, b = CardPos(next).pos;
                       playAnimation({.animationName = row.FollowAmHit,
