@@ -71,15 +71,20 @@ void onLoginAnswer(int msgId, CLgcIBuff& reader, std::size_t) {
 
 // --- CreateActor
 
+bool requestCreateActor(int sex, const std::string& name) { // false: it wasn't sent
+    if (ClientSession->state != ConnectStateType_CreateActor || name.empty()) return false;
+    CLgcOBuff message;
+    message.outputMsgHead(MsgId_Login_CreateActor);
+    Net_Send(message.outputByte(0).outputChar(sex).outputByte(0).outputString(name).outputInt(0));
+    return true;
+}
+
 void ConnectState_CreateActor_CreateActor() {
     Log_PrintEmphasis(__func__);
     if (!Net->gameNetClient->didConnected()) return;
     const auto [name, sex] = CreateActorInfo_GetActorInfo();
     Log_PrintEmphasis("CreateActorInfo_RandomName strName = ", name);
-    if (name.empty()) return Log_PrintEmphasis("CreateActorInfo_RandomName error");
-    CLgcOBuff message;
-    message.outputMsgHead(MsgId_Login_CreateActor);
-    Net_Send(message.outputByte(0).outputChar(sex).outputByte(0).outputString(name).outputInt(0));
+    if (!requestCreateActor(sex, name)) Log_PrintEmphasis("CreateActorInfo_RandomName error");
 }
 
 void enterCreateActor() {

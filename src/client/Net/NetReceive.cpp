@@ -24,7 +24,7 @@ constexpr const char* nameOf(const char* function, const char* ofMessage) {
 #define NET_ON(id, function) {id, nameOf(#function, "Net_On" #id), function},
 #define LGCNET_ON(id, function) {id, nameOf(#function, "LgcNet_On" #id), function},
 constexpr Message outer[] = {NET_MESSAGES(NET_ON)};
-constexpr Message inEnvelope[] = {LGCNET_MESSAGES(LGCNET_ON)};
+constexpr Message LgcNet[] = {LGCNET_MESSAGES(LGCNET_ON)};
 
 void dispatch(std::span<const Message> messages, Player& player, int id, CLgcIBuff& reader,
               std::size_t length) {
@@ -67,7 +67,7 @@ void Net_OnReceivedEx(Player& player, int msgId, CLgcIBuff& reader, std::size_t 
 
 void Net_OnMsgId_Lgc_LogicServerNetHandle(Player& player, int, CLgcIBuff& reader, std::size_t length) {
     const int subId = reader.inputUShort();
-    if (!reader.failed()) dispatch(inEnvelope, player, subId, reader, length);
+    if (!reader.failed()) dispatch(LgcNet, player, subId, reader, length);
 }
 
 void Net_OnLoggedOnly(Player&, int id, CLgcIBuff&, std::size_t length) {

@@ -45,6 +45,13 @@ void fail(const std::string& reason, int box) {
     StartScene_ShowLayer("ExitBox");
 }
 
+void NetUpdate_NetConnectOK() {
+    Log_PrintEmphasis("连接更新服务器成功NetUpdate_NetConnectOK");
+    await(MsgId_Update_Handshake);
+}
+
+void NetUpdate_NetConnectError(int /*code*/) { fail("连接更新服务器失败，应该要直接退出游戏!"); }
+
 void connectionEnded() {
     if (NetUpdate->awaited) fail("The update server closed the connection before it answered.");
 }
@@ -221,11 +228,8 @@ void NetUpdate_MsgFunctionInit() {
     const auto client = NetUpdate->gameNetClient = GameNetClient::create();
     client->setMayBeSilent(true); // the player takes his time; await() says when it may not
     client->setRecvDataFunc(NetUpdate_OnReceivedEx);
-    client->setConnectOKFunc([] {
-        Log_PrintEmphasis("连接更新服务器成功NetUpdate_NetConnectOK");
-        await(MsgId_Update_Handshake);
-    });
-    client->setConnectErrorFunc([](int) { fail("连接更新服务器失败，应该要直接退出游戏!"); });
+    client->setConnectOKFunc(NetUpdate_NetConnectOK);
+    client->setConnectErrorFunc(NetUpdate_NetConnectError);
     client->setSendDataFailureFunc(connectionEnded);
     client->setConnectCloseFunc(connectionEnded);
     Http_SetCompletion(NetUpdate_OnHttpRequestCompleted);
