@@ -3,6 +3,7 @@
 #include "client/Battle/BattleScene.h"
 #include "client/Mission/AttackOnFortfieldPoint.h"
 #include "client/Platform/ThirdPartSDK.h"
+#include "client/Virtrial/Virtrial.h"
 #include "core/Clock.h"
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
@@ -103,6 +104,18 @@ TEST_F(ModesTest, TheTrialOfTheDayIsFoughtAndSwept) {
     EXPECT_EQ(getHero()->getVirtrialPart()->getTrialLeftTimes(VIRTRIAL_LIMITS), 3) << "another day";
     ASSERT_TRUE(tap("Button_virtual"));
     EXPECT_TRUE(opens("VirtrialAll")) << "on Sunday";
+}
+
+TEST_F(ModesTest, TheTrialInThePictureOpensAlsoAfterMidnight) {
+    login("full");
+    waitFor(7); // and on Sunday there is more than one
+    ASSERT_TRUE(tap("Button_virtual"));
+    ASSERT_TRUE(opens("VirtrialOne"));
+    game.setWall(server.logic.clock() + 86400);
+    game.run(2.5);
+    ASSERT_TRUE(tap("btn_enter"));
+    ASSERT_TRUE(opens("VirtrialMain"));
+    EXPECT_EQ(Virtrial->current, VIRTRIAL_GODDESS);
 }
 
 TEST_F(ModesTest, LevelsKeepThePlayerOut) {

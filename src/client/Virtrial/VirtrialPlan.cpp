@@ -18,9 +18,7 @@ NodePtr VirtrialPlan_Load() {
         ui.heroes.bind(root, "node_hero", 3);
         onClick(root, "btn_close", [] { UIManager_Hide("VirtrialPlan"); });
         for (int i = 0; i < 3; ++i)
-            onClick(root, "image" + std::to_string(i + 1), [i] {
-                if (VirtrialKinds[i].kind == Virtrial_GetToday()) Virtrial_Open(VirtrialKinds[i].kind);
-            });
+            onClick(root, "image" + std::to_string(i + 1), [i] { Virtrial_Open(VirtrialKinds[i].kind); });
     });
 }
 
