@@ -128,8 +128,11 @@ void ProtectXianMain_Refresh() {
 void ProtectXianMain_OpenChest() {
     if (!layer || !layer->prize->visible()) return;
     showChest(4);
-    VectorAnimManager_Create(
-        {.path = "chest_opens", .src = layer->prize, .pos = layer->chest->position(), .isLoop = false});
+    VectorAnimManager_Create({.path = "chest_opens",
+                              .src = layer->prize,
+                              .pos = layer->chest->position(),
+                              .isLoop = false,
+                              .isRemove = true});
 }
 
 void ProtectXianMain_NewDay() {
