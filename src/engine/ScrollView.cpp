@@ -231,7 +231,10 @@ void ScrollView::touched(TouchPhase phase, const Touch& touch) {
     } else if (m.state == Mover::Held) {
         drag(touch);
         m.state = Mover::Resting;
-        if (m.dragging || m.caught) letGo(fromWorld(touch.now) - fromWorld(touch.start));
+        if (m.dragging || m.caught) {
+            letGo(fromWorld(touch.now) - fromWorld(touch.start));
+            phase = TouchPhase::Cancelled; // who scrolls has not tapped
+        }
     }
     Panel::touched(phase, touch);
 }

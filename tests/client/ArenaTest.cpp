@@ -223,6 +223,21 @@ TEST_F(ArenaTest, AnOpenArenaKnowsThatADayHasBegunAndThatTheRestIsOver) {
     EXPECT_EQ(account.count(GoodsId_Diamond), diamonds) << "all of them are left";
 }
 
+TEST_F(ArenaTest, ATapClosesTheRulesAndAFingerThatScrollsDoesNot) {
+    login("1001");
+    enterArena();
+    ASSERT_TRUE(tap("Button_Rule"));
+    ASSERT_TRUE(opens("ArenaRule"));
+    const Vec2 low{568, 200}, high{568, 400};
+    game.touch(TouchPhase::Began, low);
+    game.touch(TouchPhase::Moved, high);
+    game.touch(TouchPhase::Ended, high);
+    game.run(2);
+    EXPECT_EQ(front(), "ArenaRule");
+    game.tap(low);
+    EXPECT_TRUE(opens("Arena"));
+}
+
 TEST_F(ArenaTest, WhereverHeStandsFiveOthersAreOffered) {
     Account& account = login("new"); // weaker than everybody
     account.attrs[Player_God_Level] = 60;

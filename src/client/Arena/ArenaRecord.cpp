@@ -64,6 +64,7 @@ NodePtr ArenaRecord_Load() {
         [](Widgets& ui, const NodePtr& root) {
             ui.root = root;
             ui.rows = RowPattern_Create(root, "ListView_Record", "Panel_Record", ArenaRecord_SetItemData);
+            ui.rows->onTap([] { UIManager_Hide("ArenaRecord"); }); // beside the buttons, as beside the box
             Countdown_EachSecond(root, [] { layer->rows->refill(); }); // they grow older
         },
         DuskBackdrop);

@@ -77,6 +77,7 @@ NodePtr ArenaRule_Load() {
                 }
             }
             page->jumpToTop();
+            page->onTap([] { UIManager_Hide("ArenaRule"); }); // as everywhere on this screen
         },
         DuskBackdrop);
 }
