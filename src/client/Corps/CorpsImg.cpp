@@ -1,6 +1,7 @@
 // The signs that a new guild can choose from.
 #include "client/Corps/Corps1.h"
 #include "client/Corps/CorpsCard.h"
+#include "core/Log.h"
 #include "game/Scp/Scp.h"
 #include "ui/GridView.h"
 #include "ui/Screen.h"
@@ -28,7 +29,11 @@ NodePtr CorpsImg_Load() {
                                 });
                             });
             constexpr int toLine = 4;
-            ui.icons.reloadList(toLine, GetCfg(cfg_corpsicon)->count());
+            const int all = GetCfg(cfg_corpsicon)->count();
+            int icons = 0;
+            while (icons < all && GetEntry(cfg_corpsicon, icons + 1)) ++icons;
+            if (icons < all) Log_PrintInfo("Warning!g_cfg_corpsicon is nil,index=", icons + 1);
+            ui.icons.reloadList(toLine, icons);
         },
         DuskBackdrop);
 }
