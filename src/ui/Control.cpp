@@ -182,6 +182,7 @@ void ScrollView::listen() {
     };
     drag.moved = [this](const Touch& touch) {
         constexpr double trembling = 5;
+        if (touch.now == touch.previous) return; // it only presses: the row would stay between two cards
         if (std::abs(touch.now.x - touch.start.x) > trembling) isTouch = false;
         slide->setMark(touch.previous);
         moveCells(touch.delta().x);

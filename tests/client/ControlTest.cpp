@@ -98,7 +98,8 @@ TEST_F(Carousel, ItSettlesOnTheNearestCardAfterADragAndAFling) {
         game.touch(TouchPhase::Began, {568, 350});
         const int moves = static_cast<int>(it.seconds / Harness::Frame);
         for (int i = 1; i <= moves; ++i) game.touch(TouchPhase::Moved, {568 + it.by * i / moves, 350});
-        if (it.seconds == 1) game.run(0.2); // the finger rests
+        if (it.seconds == 1) game.run(0.2);                // the finger rests
+        game.touch(TouchPhase::Moved, {568 + it.by, 350}); // and presses harder
         game.touch(TouchPhase::Ended, {568 + it.by, 350});
         rest();
         EXPECT_EQ(row->getSelCell()->tag, it.reached) << it.by;
