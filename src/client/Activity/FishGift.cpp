@@ -14,9 +14,9 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-void take(int day) { getHero()->getFishGiftPart()->requestOpenGift(day); }
+void FishGift_OnButtonReceiveClicked(int day) { getHero()->getFishGiftPart()->requestOpenGift(day); }
 
-void addDay(int day, int state) {
+void FishGift_SetItemData(int day, int state) {
     if (!GetEntry(cfg_giftreward, FishGiftPart::giftOf(day))) return;
     const NodePtr row = cloneTree(*layer->model);
     row->setVisible(true);
@@ -28,16 +28,17 @@ void addDay(int day, int state) {
                   state == FishGiftState::canReceive   ? GiftState::Ready
                   : state == FishGiftState::isReceived ? GiftState::Taken
                                                        : GiftState::ToCome,
-                  [day] { take(day); });
+                  [day] { FishGift_OnButtonReceiveClicked(day); });
     layer->days->append(row);
 }
 
-void fill() {
+void FishGift_ResetGiftData() {
     layer->days->removeAllChildren();
     const std::vector<int>& states = getHero()->getFishGiftPart()->getFishGiftState();
     for (const bool taken : {false, true}) // those come last
         for (std::size_t i = 0; i < states.size(); ++i)
-            if ((states[i] == FishGiftState::isReceived) == taken) addDay(static_cast<int>(i) + 1, states[i]);
+            if ((states[i] == FishGiftState::isReceived) == taken)
+                FishGift_SetItemData(static_cast<int>(i) + 1, states[i]);
 }
 
 NodePtr FishGift_Load() {
@@ -49,7 +50,7 @@ NodePtr FishGift_Load() {
 }
 
 void FishGift_Show() {
-    fill();
+    FishGift_ResetGiftData();
     layer->days->jumpToTop();
 }
 } // namespace
@@ -58,7 +59,7 @@ extern const ScreenCode Screen_FishGift{.load = FishGift_Load, .show = FishGift_
 void FishGift_Refresh() {
     if (!layer) return;
     const Vec2 place = layer->days->innerOffset();
-    fill();
+    FishGift_ResetGiftData();
     layer->days->scrollTo(place, 0); // where the player was
 }
 

@@ -25,7 +25,7 @@ std::vector<ItemCount> SingleCharge_GetGoodsPack(const CfgRow& gift) {
     return contents;
 }
 
-void take(const CfgRow& gift) {
+void SingleCharge_OnButtonAcceptClicked(const CfgRow& gift) {
     getHero()->getSingleChargePart()->requestOpenGift(gift.getInt("Id"), gift.getInt("Single"),
                                                       gift.getInt("Day"));
 }
@@ -40,7 +40,7 @@ void SingleCharge_SetItemInfo(const CfgRow& gift, int state) {
                   state == 1   ? GiftState::Ready
                   : state == 2 ? GiftState::Taken
                                : GiftState::ToCome,
-                  [&gift] { take(gift); });
+                  [&gift] { SingleCharge_OnButtonAcceptClicked(gift); });
     layer->gifts->append(row);
 }
 

@@ -90,7 +90,8 @@ void draw(const NodePtr& row, const Stage& stage, StageHint hint) {
     find(row, "text_state")
         ->setX(arrow->visible() ? arrow->position().x - margin : row->size().width - margin);
     const bool alone = !find(row, "text_chapter")->visible() && !find(row, "text_attempts")->visible();
-    name->setY(alone ? row->size().height / 2 : name->position().y);
+    constexpr double overChapter = 50;
+    name->setY(alone ? row->size().height / 2 : overChapter); // a sweep may have changed it
     find<Panel>(row, "image_bg")->setBackground(passed ? "Interface/common/tip" : "Interface/common/inset");
     // Among a hero's souls an ordinary stage is bright when it can be swept.
     find<Widget>(row, "image_battle")->setBright(souls && !stage.elite ? swept : passed);

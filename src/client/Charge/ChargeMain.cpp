@@ -95,26 +95,8 @@ NodePtr ChargeMain_Load() {
     });
 }
 
-void ChargeMain_Show() {
-    ChargeMain_RefreshPayInfo();
-    VipTop_SetData("ChargeMain");
-    ScreenPart_Show("VipTop");
-}
-
-void ChargeMain_Hide() {
-    if (layer) layer->products->removeAllChildren();
-    FirstCharge_SetRewardButton();
-    UIManager_Hide("VipTop");
-}
-} // namespace
-extern const ScreenCode Screen_ChargeMain{
-    .load = ChargeMain_Load, .show = ChargeMain_Show, .hide = ChargeMain_Hide};
-
-void ChargeMain_RefreshPayInfo() {
-    if (!layer) return;
+void ChargeMain_SetChargeList() {
     const PayPart& part = *getHero()->getPayPart();
-    const double place = layer->products->innerOffset().x;
-    layer->products->removeAllChildren();
     layer->products->append(room());
     int product = 0;
     for (const CfgRow& row : GetCfg(cfg_recharge)->rows()) {
@@ -139,6 +121,28 @@ void ChargeMain_RefreshPayInfo() {
         layer->products->append(card);
     }
     layer->products->append(room());
+}
+
+void ChargeMain_Show() {
+    ChargeMain_RefreshPayInfo();
+    VipTop_SetData("ChargeMain");
+    ScreenPart_Show("VipTop");
+}
+
+void ChargeMain_Hide() {
+    if (layer) layer->products->removeAllChildren();
+    FirstCharge_SetRewardButton();
+    UIManager_Hide("VipTop");
+}
+} // namespace
+extern const ScreenCode Screen_ChargeMain{
+    .load = ChargeMain_Load, .show = ChargeMain_Show, .hide = ChargeMain_Hide};
+
+void ChargeMain_RefreshPayInfo() {
+    if (!layer) return;
+    const double place = layer->products->innerOffset().x;
+    layer->products->removeAllChildren();
+    ChargeMain_SetChargeList();
     layer->products->scrollTo({place, 0}, 0); // where the player was
 }
 

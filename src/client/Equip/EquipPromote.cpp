@@ -72,7 +72,7 @@ void showPiece(const NodePtr& cell, int pieceId) { // in the frames of heroes
     ItemCell_SetInfo(cell, *info);
 }
 
-void showRight() {
+void EquipPromote_ShowRightPart() {
     for (const auto& [row, guid] : layer->rows)
         row->setBackground(guid == EquipPromote->guid ? "Interface/common/card_on" : "Interface/common/card");
     const EquipRecord* piece = getHero()->getEquipPart()->getEquipInfoByGuid(EquipPromote->guid);
@@ -113,7 +113,7 @@ NodePtr EquipPromote_Load() {
         ui.pattern = find(root, "panel_piece");
         ui.pattern->remove();
         onClick(root, "button_back", [] { UIManager_Hide("EquipPromote"); });
-        onClick(root, "button_strength", showRight);
+        onClick(root, "button_strength", EquipPromote_ShowRightPart);
         for (const char* later : {"button_star", "button_polish"})
             onClick(root, later, [] { StringEffecf_FloatWord(4051); });
         onClick(root, "button_once", [] { strengthen(false); });
@@ -122,14 +122,14 @@ NodePtr EquipPromote_Load() {
     });
 }
 
-void EquipPromote_Show() {
+void EquipPromote_ShowCerternEquip() {
     const CardPtr card = getHeroCard(EquipPromote->hero);
     find(layer->root, "panel_hero")->setVisible(card != nullptr);
     layer->pieces->clear();
     layer->rows.clear();
     if (!card) {
         Log_PrintError("EquipPromote_ShowCerternEquip,card is nil");
-        return showRight();
+        return EquipPromote_ShowRightPart();
     }
     HeroHead_Set(find(layer->root, "panel_head"), *card);
     write("text_hero", card->getHeroEntry()->Name);
@@ -144,7 +144,7 @@ void EquipPromote_Show() {
             ->setText(std::to_string(getHero()->getEquipPart()->getEquipPower(piece->guid)));
         onClick(cell, [guid = piece->guid] {
             EquipPromote->guid = guid;
-            showRight();
+            EquipPromote_ShowRightPart();
         });
         layer->pieces->append(cell);
         layer->rows.emplace_back(cell, piece->guid);
@@ -152,10 +152,10 @@ void EquipPromote_Show() {
     layer->pieces->jumpToTop();
     find(layer->root, "button_down")
         ->setVisible(layer->pieces->innerSize().height > layer->pieces->size().height);
-    showRight();
+    EquipPromote_ShowRightPart();
 }
 } // namespace
 
 void EquipPromote_SetCurEquip(int heroGuid, std::int64_t guid) { *EquipPromote = {heroGuid, guid}; }
 
-extern const ScreenCode Screen_EquipPromote{.load = EquipPromote_Load, .show = EquipPromote_Show};
+extern const ScreenCode Screen_EquipPromote{.load = EquipPromote_Load, .show = EquipPromote_ShowCerternEquip};

@@ -134,13 +134,8 @@ void fillCell(const AnimeCell& cell, int index) {
     lineUp(node);
 }
 
-void refresh() {
-    const auto player = getHero();
+void showTab(std::size_t count) {
     const EquipSkepState& it = *EquipSkep;
-    const EquipPart& part = *player->getEquipPart();
-    layer->pieces = it.onlyFree ? part.getEquipByTypeWithAssembleWithoutWear(it.hero, it.type)
-                                : part.getEquipByTypeWithAssemble(it.hero, it.type);
-    layer->debris = player->getSkepPart()->getEquipDebrisByType(it.hero, it.type);
     const auto show = [](const char* node, bool on) { find(layer->root, node)->setVisible(on); };
     show("button_pieces", it.fragments);
     show("button_pieces_on", !it.fragments);
@@ -150,7 +145,6 @@ void refresh() {
     show("text_collect", it.fragments);
     for (const char* tab : {"button_pieces", "button_pieces_on"})
         find<Button>(layer->root, tab)->setText(r_Equip(it.type + 1));
-    const std::size_t count = it.fragments ? layer->debris.size() : layer->pieces.size();
     show("image_none", count == 0);
     layer->none->setVisible(count == 0);
     layer->none->setText(StringEffect_GetText(4165) + StringEffect_GetText(4166 + it.type) +
@@ -158,9 +152,22 @@ void refresh() {
     layer->grid.reloadList(1, static_cast<int>(count));
 }
 
+void EquipSkep_ShowCerternTypeEquip() {
+    const EquipSkepState& it = *EquipSkep;
+    const EquipPart& part = *getHero()->getEquipPart();
+    layer->pieces = it.onlyFree ? part.getEquipByTypeWithAssembleWithoutWear(it.hero, it.type)
+                                : part.getEquipByTypeWithAssemble(it.hero, it.type);
+    showTab(layer->pieces.size());
+}
+
+void showDebris() {
+    layer->debris = getHero()->getSkepPart()->getEquipDebrisByType(EquipSkep->hero, EquipSkep->type);
+    showTab(layer->debris.size());
+}
+
 void chooseTab(bool fragments) {
     EquipSkep->fragments = fragments;
-    refresh();
+    fragments ? showDebris() : EquipSkep_ShowCerternTypeEquip();
 }
 
 void close() { AnimationManager.closeWindowAnimation(*layer->box, hide); }
@@ -182,7 +189,7 @@ NodePtr EquipSkep_Load() {
             onQuietTap(find<Widget>(root, "button_fragments"), [] { chooseTab(true); });
             find<CheckBox>(root, "check_free")->onChange([](bool on) {
                 EquipSkep->onlyFree = on;
-                refresh();
+                EquipSkep_ShowCerternTypeEquip();
             });
             ui.grid.create({.uiScrollView = find<ScrollView>(root, "scv_items"),
                             .touchPanel = find<Widget>(root, "panel_cell"),
@@ -194,7 +201,7 @@ NodePtr EquipSkep_Load() {
 
 void EquipSkep_Show() {
     AnimationManager.openWindowAnimation(*layer->box);
-    refresh();
+    chooseTab(EquipSkep->fragments);
 }
 
 void EquipSkep_Hide() {
@@ -211,7 +218,7 @@ void EquipSkep_SetEquipType(int slotType, int heroGuid, bool fragments) {
 
 void EquipSkep_ShowCerternTypeEquipDebris() {
     if (!layer || !EquipSkep->fragments) return;
-    refresh();
+    showDebris();
     Director::get().touches().settle(); // other fragments lie under the same finger
 }
 

@@ -45,7 +45,7 @@ void showPiece(const EquipmentRow& piece) {
     }
 }
 
-void GetEquip_Show() {
+void GetEquip_ShowEquipDebris() {
     const auto* row = findRow<LeechdomRow>(GetEquip->fragment);
     const auto* piece = row ? findRow<EquipmentRow>(row->TargetItemId) : nullptr;
     if (!piece) return;
@@ -71,7 +71,7 @@ void GetEquip_Show() {
 
 void chooseTab(bool stages) {
     GetEquip->stages = stages;
-    GetEquip_Show();
+    GetEquip_ShowEquipDebris();
 }
 
 NodePtr GetEquip_Load() {
@@ -96,4 +96,4 @@ void closeOutside(const Touch&) {
 void GetEquip_SetCurEquipDebris(int fragment, bool stages) { *GetEquip = {fragment, stages}; }
 
 extern const ScreenCode Screen_GetEquip{
-    .load = GetEquip_Load, .show = GetEquip_Show, .touchEnded = closeOutside};
+    .load = GetEquip_Load, .show = GetEquip_ShowEquipDebris, .touchEnded = closeOutside};

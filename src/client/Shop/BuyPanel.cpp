@@ -47,24 +47,25 @@ std::string descriptionOf(int itemId) {
     return row ? row->Desc : "";
 }
 
+void BuyPanel_ButtonClicked() { guarded(std::function(BuyPanel->funCallSure)); }
+
 NodePtr BuyPanel_Load() {
     return layer.load(
         "Shop/BuyPanel",
         [](Widgets& ui, const NodePtr& root) {
             ui.root = root;
             ui.heroes = find(root, "panel_heroes");
-            onClick(root, "button_buy", [] { guarded(std::function(BuyPanel->funCallSure)); });
+            onClick(root, "button_buy", BuyPanel_ButtonClicked);
         },
         DuskBackdrop);
 }
 
-void BuyPanel_Show() {
-    const ShopGoods& goods = BuyPanel->itemData;
-    if (!goods.itemId || !ItemCell_GetInfo(goods.itemId)) return;
+void write(const char* label, const std::string& text) { find<Label>(layer->root, label)->setText(text); }
+
+void BuyPanel_SetLeftPanelData(const ShopGoods& goods) {
+    if (!ItemCell_GetInfo(goods.itemId))
+        return ShopGoodsCell_TellMissing("BuyPanel_SetLeftPanelData", goods.itemId);
     ItemCell_Set(find(layer->root, "panel_item"), {goods.itemId, 0});
-    const auto write = [](const char* label, const std::string& text) {
-        find<Label>(layer->root, label)->setText(text);
-    };
     ItemCell_WriteName(find(layer->root, "text_name"), goods.itemId);
     write("text_desc", descriptionOf(goods.itemId));
     const std::string unit = StringEffect_GetText(5005);
@@ -73,7 +74,9 @@ void BuyPanel_Show() {
     ShopGoodsCell_SetPrice(layer->root, goods);
     constexpr double field = 310;
     setInRow(field, {find(layer->root, "image_coin"), find(layer->root, "number_price")});
+}
 
+void BuyPanel_SetRightPanelData(const ShopGoods& goods) {
     const auto heroes = BuyPanel_WhoNeeds(goods.itemId);
     layer->heroes->setVisible(!heroes.empty());
     constexpr double besideHeroes = 260, alone = 400;
@@ -88,6 +91,11 @@ void BuyPanel_Show() {
         const double fromMiddle = (std::min<double>(heroes.size(), 3) - 1) / 2 - static_cast<double>(i);
         head->setY(middle + apart * fromMiddle);
     }
+}
+
+void BuyPanel_Show() {
+    BuyPanel_SetLeftPanelData(BuyPanel->itemData);
+    BuyPanel_SetRightPanelData(BuyPanel->itemData);
 }
 } // namespace
 

@@ -40,7 +40,6 @@ struct Widgets {
     NodePtr root, pattern;
     std::shared_ptr<ScrollView> shelf;
     std::shared_ptr<Label> refreshInfo, cooldown;
-    std::vector<WidgetPtr> cells;
 };
 ScreenLayer<Widgets> layer;
 
@@ -67,9 +66,17 @@ void centerPrice(const NodePtr& field) {
     number->setX(left + coinWidth + gap);
 }
 
-void fillCell(const WidgetPtr& cell, const ShopGoods& goods) {
+void Shop_CellClicked(const ShopGoods& goods) {
+    BuyPanel_SetData(goods, [goods] { Shop_BuyGoods(goods.index, goods); });
+    UIManager_Show("BuyPanel");
+}
+
+bool fillCell(const WidgetPtr& cell, const ShopGoods& goods) {
     const auto info = ItemCell_GetInfo(goods.itemId);
-    if (!info) return Log_PrintEmphasis("Error: Shop_SetCellInfo(), itemId=", goods.itemId);
+    if (!info) {
+        ShopGoodsCell_TellMissing("Shop_SetCellInfo", goods.itemId);
+        return false;
+    }
     ItemCell_Set(find(cell, "panel_item"), {goods.itemId, goods.num == 1 ? 0 : goods.num});
     const auto name = find<Label>(cell, "text_name");
     name->setText(info->strName);
@@ -83,11 +90,9 @@ void fillCell(const WidgetPtr& cell, const ShopGoods& goods) {
     });
     find<Image>(cell, "image_sold")->setBright(true); // the stamp stays red
     cell->setTouch(!goods.isSold);
-    onQuietTap(cell, [goods] {
-        BuyPanel_SetData(goods, [goods] { Shop_BuyGoods(goods.index, goods); });
-        UIManager_Show("BuyPanel");
-    });
+    onQuietTap(cell, [goods] { Shop_CellClicked(goods); });
     cell->setVisible(true);
+    return true;
 }
 
 // Two boards, filled column by column.
@@ -98,10 +103,11 @@ void Shop_SetCellInfo(const ShopKind& shop) {
     const double gap = 14, columns = std::ceil(static_cast<double>(count) / 2);
     const double wide = columns * (cell.width + gap) - gap, left = std::max(0.0, (view.width - wide) / 2);
     layer->shelf->clear();
-    layer->cells.clear();
     layer->shelf->setInnerSize({wide, view.height});
     layer->shelf->setTouch(wide > view.width);
-    for (std::size_t i = 0; goods && i < std::min(count, goods->size()); ++i) {
+    for (std::size_t i = 0; i < count; ++i) {
+        if (!goods || i >= goods->size())
+            return Log_PrintEmphasis("Error: Shop_SetCellInfo(), itemData is nil");
         const auto made = std::dynamic_pointer_cast<Widget>(cloneTree(*layer->pattern));
         const std::size_t column = i / 2;
         made->setAnchor({0.5, 0}); // on its board, also on screens that make it smaller
@@ -109,10 +115,8 @@ void Shop_SetCellInfo(const ShopKind& shop) {
                           i % 2 == 0 ? view.height - cell.height : 0);
         made->setVisible(false);
         layer->shelf->add(made);
-        layer->cells.push_back(made);
-        fillCell(made, (*goods)[i]);
+        if (!fillCell(made, (*goods)[i])) return;
     }
-    if (layer->cells.size() < count) Log_PrintEmphasis("Error: Shop_SetCellInfo(), itemData is nil");
 }
 
 void endCountdown() {
@@ -159,6 +163,8 @@ bool allows(int kind) {
     return false;
 }
 
+void Shop_SellGoods() { getHero()->getShopPart()->requestSellGoods(); }
+
 // What is only good for selling is sold here, if there is any.
 void Shop_GetSaleGoods() {
     const auto player = getHero();
@@ -174,7 +180,7 @@ void Shop_GetSaleGoods() {
     if (gold <= 0) return;
     MsgBoxEx_SetData({.tabTxtInfo = {{5055}, {5056, {std::to_string(gold)}}},
                       .tabItemInfo = std::move(items),
-                      .funOk = [] { getHero()->getShopPart()->requestSellGoods(); }});
+                      .funOk = Shop_SellGoods});
     UIManager_Show("MsgBoxEx");
 }
 
@@ -184,6 +190,12 @@ void Shop_Show() {
     if (!current()) return;
     getHero()->getShopPart()->requestRegainCD(Shop->shopType);
     Shop_GetSaleGoods();
+}
+
+void Shop_OnButtonShop(int kind) {
+    if (!allows(kind)) return;
+    Shop_SetCurrentShop(kind);
+    Shop_Show();
 }
 
 NodePtr Shop_Load() {
@@ -199,11 +211,8 @@ NodePtr Shop_Load() {
         onClick(root, "button_refresh", Shop_OnButtonRefresh);
         for (const ShopKind& shop : kinds)
             if (shop.tab)
-                onClick(root, std::string("button_") + shop.tab, [kind = shop.kind] {
-                    if (!allows(kind)) return;
-                    Shop_SetCurrentShop(kind);
-                    Shop_Show();
-                });
+                onClick(root, std::string("button_") + shop.tab,
+                        [kind = shop.kind] { Shop_OnButtonShop(kind); });
     });
 }
 } // namespace

@@ -1,4 +1,6 @@
 #include "client/Shop/ShopGoodsCell.h"
+#include "core/Log.h"
+#include "ui/Functions.h"
 #include "ui/Resource.h"
 #include "ui/Screen.h"
 #include <algorithm>
@@ -11,4 +13,9 @@ void ShopGoodsCell_SetPrice(const NodePtr& where, const ShopGoods& goods) {
     const auto number = find<PictureLabel>(where, "number_price");
     number->setFont(goods.isSold ? "stroke_number" : diamonds ? "text_shop_blue" : "text_shop_price");
     number->setText(std::to_string(goods.price));
+}
+
+void ShopGoodsCell_TellMissing(const std::string& operation, int itemId) {
+    const char* row = itemId >= 1 && itemId <= 1000 ? "hero" : isItemEquip(itemId) ? "equipment" : "leechdom";
+    Log_PrintEmphasis("Error: " + operation + "(), " + row + " is nil, itemId=", itemId);
 }

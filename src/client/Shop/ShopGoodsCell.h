@@ -4,3 +4,4 @@
 #include "player/ShopPart.h"
 
 void ShopGoodsCell_SetPrice(const NodePtr& where, const ShopGoods& goods);
+void ShopGoodsCell_TellMissing(const std::string& operation, int itemId); // the log, that it has no row

@@ -309,7 +309,7 @@ void ItemCompose_Composed(int itemId) {
     if (!layer) return;
     SkepItem& current = ItemCompose->mCurItem;
     if (forSeal()) {
-        HeroUI_Refresh();
+        HeroUI_Refresh(true);
         hideRight();
         return ItemCompose_CerternItemShow();
     }

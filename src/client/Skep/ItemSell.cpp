@@ -112,7 +112,7 @@ NodePtr ItemSell_Load() {
         DuskBackdrop);
 }
 
-void ItemSell_Show() {
+void ItemSell_CerternItemShow() {
     const int id = isEquip() ? ItemSell->mCurEquip.resId : ItemSell->mCurItem.itemId;
     if (id) {
         ItemCell_Set(layer->cell, {id, 0}, ItemLook::Bag);
@@ -143,6 +143,6 @@ void ItemSell_SetCurItem(const SkepItem& item, const EquipRecord& piece, int sor
 }
 
 extern const ScreenCode Screen_ItemSell{.load = ItemSell_Load,
-                                        .show = ItemSell_Show,
+                                        .show = ItemSell_CerternItemShow,
                                         .hide = ItemSell_Hide,
                                         .touchBegan = ItemSell_OnTouchPanelBG};
