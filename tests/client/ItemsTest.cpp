@@ -384,6 +384,16 @@ TEST_F(ItemsTest, AHalfWonStageShowsTheWayOrItsChapter) {
         EXPECT_EQ(find(list->item(0), "text_chapter")->visible(), hint == StageHint::Chapter);
         EXPECT_EQ(find<Label>(list->item(0), "text_state")->text(), "未达到三星");
     }
+    constexpr int elite = 1001;
+    account.of<Stages>().of[elite].stars = 2;
+    tell();
+    const auto before = ListView::create({500, 300}), after = ListView::create({500, 300});
+    StageSource_Fill(*before, {elite});
+    account.of<Stages>().of[elite].stars = 3; // while the list lay below the fight
+    tell();
+    StageSource_Fill(*after, {elite});
+    EXPECT_TRUE(find(before->item(0), "text_attempts")->visible());
+    EXPECT_EQ(find(before->item(0), "text_name")->position(), find(after->item(0), "text_name")->position());
 }
 
 TEST_F(ItemsTest, EachShopTakesItsOwnMoney) {

@@ -11,7 +11,7 @@
 
 namespace {
 struct HubState {
-    Activity current = Activity_None; // until the hub is left by its own button
+    Activity CurrentType = Activity_None; // until the hub is left by its own button
 };
 AccountState<HubState> ActivityNavigation;
 
@@ -51,7 +51,7 @@ void ActivityNavigation_SetNavigation() {
     layer->list->removeAllChildren();
     for (const Entry& entry : entries) {
         if (entry.isOver && entry.isOver(*player)) continue;
-        const bool chosen = entry.tag == ActivityNavigation->current;
+        const bool chosen = entry.tag == ActivityNavigation->CurrentType;
         const NodePtr cell = cloneTree(*layer->model);
         cell->setVisible(true);
         cell->name = "panel_entry" + std::to_string(entry.tag);
@@ -67,16 +67,16 @@ void ActivityNavigation_SetNavigation() {
 }
 
 void choose(Activity activity) {
-    const Activity before = ActivityNavigation->current;
-    ActivityNavigation->current = activity;
+    const Activity before = ActivityNavigation->CurrentType;
+    ActivityNavigation->CurrentType = activity;
     if (before != Activity_None && before != activity) UIManager_Hide(entryOf(before).panel);
     ScreenPart_Show(entryOf(activity).panel);
     ActivityNavigation_SetNavigation();
 }
 
 void leave() {
-    if (const Activity shown = ActivityNavigation->current) UIManager_Hide(entryOf(shown).panel);
-    ActivityNavigation->current = Activity_None;
+    if (const Activity shown = ActivityNavigation->CurrentType) UIManager_Hide(entryOf(shown).panel);
+    ActivityNavigation->CurrentType = Activity_None;
     UIManager_Hide("ActivityNavigation");
 }
 
@@ -96,7 +96,7 @@ bool isOver(Activity activity) {
 
 void ActivityNavigation_Show() {
     MoneyShare_SetData("ActivityNavigation");
-    const Activity current = ActivityNavigation->current;
+    const Activity current = ActivityNavigation->CurrentType;
     choose(current == Activity_None || isOver(current) ? Activity_FishGift : current);
 }
 
@@ -110,7 +110,7 @@ extern const ScreenCode Screen_ActivityNavigation{
 
 void ActivityNavigation_Refresh() {
     if (!layer || !layer.root()->running()) return; // the next show looks for itself
-    const Activity current = ActivityNavigation->current;
+    const Activity current = ActivityNavigation->CurrentType;
     if (current != Activity_None && isOver(current))
         return choose(Activity_FishGift); // its last day has ended
     ActivityNavigation_SetNavigation();

@@ -29,8 +29,9 @@ struct Widgets {
     NodePtr root, loyalty, shine;
     std::shared_ptr<Button> gain;
     GridView days;
-    std::int64_t now = 0; // as it was drawn
-    int month = 1, monthDays = 0, signedDays = 0;
+    std::int64_t now = 0;                // as it was drawn
+    int thisMonth = 1, thisMonthDay = 0; // its days
+    int bingo = 0;                       // the signed ones
 };
 ScreenLayer<Widgets> layer;
 
@@ -43,14 +44,14 @@ Day dayOf(int day) {
     const CfgRow* row = GetEntry(cfg_signreward, day);
     if (!row) return {};
     const auto gifts = row->getList("ItemId");
-    const auto place = static_cast<std::size_t>(layer->month - 1);
+    const auto place = static_cast<std::size_t>(layer->thisMonth - 1);
     const int gift = place < gifts.size() ? gifts[place] : 0;
     return {GetEntry(cfg_giftreward, gift) ? gift : 0, row->getInt("NeedVip"), row->getInt("RightVip") == 1};
 }
 
 bool CanThisDaySign(int day) {
     const SignPart& sign = *getHero()->getSignPart();
-    if (day < 1 || day > layer->monthDays || Global.nowTime() < sign->mSignTime) return false;
+    if (day < 1 || day > layer->thisMonthDay || Global.nowTime() < sign->mSignTime) return false;
     const bool today = funcCompareTime(layer->now, sign->mSignTime) == 0;
     if (today ? !sign->isSigned(day) || sign->isSigned(day + 1) : sign->isSigned(day)) return false;
     if (day > 1 && !sign->isSigned(day - 1)) return false;
@@ -114,13 +115,13 @@ void SignIn_SetSingleSignReward(const WidgetPtr& cell, int index) {
     const auto vip = find<Image>(cell, "Image_vipTip");
     vip->setVisible(doubles);
     if (doubles) vip->setPicture("SignIn/attendance_vip_" + std::to_string(needVip));
-    const bool next = day == layer->signedDays + 1 && CanThisDaySign(day);
+    const bool next = day == layer->bingo + 1 && CanThisDaySign(day);
     find(cell, "Image_bravo")->setVisible(next);
     if (next)
         VectorAnimManager_Create(
             {.path = "skep_choose/skep_choose", .src = cell, .pos = cell->box().middle(), .scale = 1.1});
     const bool isSigned = part->isSigned(day);
-    const bool open = isSigned && doubles && !part->tookVipExtra(day) && day == layer->signedDays;
+    const bool open = isSigned && doubles && !part->tookVipExtra(day) && day == layer->bingo;
     find(cell, "Image_checked")->setVisible(isSigned);
     if (open) find<Image>(cell, "Image_checked")->setPicture("SignIn/icon_portrait_tick_vip");
     find(cell, "Image_cover")->setVisible(isSigned && !open);
@@ -180,20 +181,20 @@ NodePtr SignIn_Load() {
 void SignIn_Show() {
     const SignPart& part = *getHero()->getSignPart();
     const Calendar today = Calendar::of(Global.nowTime());
-    const bool sameMonth = layer->monthDays != 0 && layer->month == today.month;
+    const bool sameMonth = layer->thisMonthDay != 0 && layer->thisMonth == today.month;
     layer->now = Global.nowTime();
-    layer->month = today.month;
-    layer->monthDays = getDayCntByMonth(today.month, today.year);
-    layer->signedDays = part->signedDays();
+    layer->thisMonth = today.month;
+    layer->thisMonthDay = getDayCntByMonth(today.month, today.year);
+    layer->bingo = part->signedDays();
     find<Image>(layer->root, "Image_month")
         ->setPicture("SignIn/text_attendance_" + std::to_string(today.month));
     find<Label>(find(layer->root, "Panel_accumuInfoPanel"), "Text_num")
-        ->setText(std::to_string(layer->signedDays));
+        ->setText(std::to_string(layer->bingo));
     find(layer->root, "Text_calm")->setVisible(dayOf(1).gift == 0);
     constexpr int cellsPerLine = 5;
     const auto days = find<ScrollView>(layer->root, "ScrollView_daySign");
     const Vec2 place = days->innerOffset();
-    layer->days.reloadList(cellsPerLine, layer->monthDays);
+    layer->days.reloadList(cellsPerLine, layer->thisMonthDay);
     if (sameMonth) days->scrollTo(place, 0); // else it begins anew
     showLoyalty(part);
 }

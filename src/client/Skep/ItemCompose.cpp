@@ -47,6 +47,13 @@ void readCurrent(int itemId) {
 
 // --- the right side
 
+void ItemCompose_OnTouchCerternItem(std::size_t place) {
+    std::vector<int>& path = ItemCompose->mShowItemIdList;
+    if (place + 1 >= path.size()) return; // that one is shown already
+    path.resize(place + 1);
+    ItemCompose_OpenRecipe();
+}
+
 void drawPath(const std::vector<int>& items) {
     layer->path->clear();
     layer->face->setVisible(items.size() == 1); // a long path takes its place
@@ -63,11 +70,7 @@ void drawPath(const std::vector<int>& items) {
                                       .pos = find(cell, "Image_SelectFram")->position(),
                                       .scale = 0.71, // on its frame
                                       .isLoop = true});
-        onClick(std::dynamic_pointer_cast<Widget>(cell), [i, last] {
-            if (last) return;
-            ItemCompose->mShowItemIdList.resize(i + 1);
-            ItemCompose_OpenRecipe();
-        });
+        onClick(std::dynamic_pointer_cast<Widget>(cell), [i] { ItemCompose_OnTouchCerternItem(i); });
     }
     layer->path->jumpToRight();
 }
@@ -111,14 +114,17 @@ void drawResult(int itemId, std::size_t materials) {
     layer->materials->setSize({count * cell + (count - 1) * layer->gap, layer->materials->size().height});
 }
 
+void ItemCompose_OnTouchComposeItem(int material) {
+    ItemCompose->mShowItemIdList.push_back(material);
+    ItemCompose_OpenRecipe();
+}
+
 void showRecipe(int itemId) {
     const auto materials = Recipe_Materials(itemId);
     drawResult(itemId, materials.size());
     for (const ItemCount& material : materials)
-        onClick(addMaterial(material, bag(material.id)), [id = material.id] {
-            ItemCompose->mShowItemIdList.push_back(id);
-            ItemCompose_OpenRecipe();
-        });
+        onClick(addMaterial(material, bag(material.id)),
+                [id = material.id] { ItemCompose_OnTouchComposeItem(id); });
 }
 
 // A stage that is worth a sweep hears what is wanted of it.
@@ -154,16 +160,15 @@ void ItemCompose_RightMiddlePart(int itemId) {
     made ? layer.player()->play(40, 55) : layer.player()->play(60, 77);
 }
 
+void ItemCompose_OnTouchDebrisItem() { ItemCompose_RightMiddlePart(ItemCompose->mCurItem.itemId); }
+
 // The fragments on one side, what they make on the other.
 void showFragmentRecipe() {
     const SkepItem& item = ItemCompose->mCurItem;
     const int target = targetOf(item.itemId);
     const int need = Recipe_Fragments(target);
     drawResult(target, 1);
-    if (need > 0)
-        addMaterial({item.itemId, need}, item.num)->onTap([id = item.itemId] {
-            ItemCompose_RightMiddlePart(id);
-        });
+    if (need > 0) addMaterial({item.itemId, need}, item.num)->onTap(ItemCompose_OnTouchDebrisItem);
 }
 
 void ItemCompose_DebrisRightPartShow() {
