@@ -57,15 +57,15 @@ void SoulList_SetListView(const HeroRow& hero) {
     constexpr int closing[] = {30, 45}; // the frames of a row
     layer->none->setVisible(hero.GetWay.empty());
     if (hero.GetWay.empty()) return layer->stages.removeAllChild();
-    layer->stages.runCloseOrderAnime(closing[0], closing[1], [] {
-        const HeroRow* chosen = layer ? heroOf(SoulList->selected) : nullptr;
-        if (!chosen) return;
-        layer->stagesOf = SoulList->selected;
+    layer->stages.runCloseOrderAnime(closing[0], closing[1], [guid = SoulList->selected] {
+        const HeroRow* chosen = layer && guid == SoulList->selected ? heroOf(guid) : nullptr;
+        if (!chosen) return; // another one has been chosen meanwhile
+        layer->stagesOf = guid;
         layer->stages.reloadList(1, static_cast<int>(chosen->GetWay.size()));
     });
 }
 
-void showPane() {
+void SoulList_SetInfo() {
     const CardPtr card = getHeroCard(SoulList->selected);
     const HeroRow* hero = heroOf(SoulList->selected);
     if (!hero) return;
@@ -81,7 +81,7 @@ void showPane() {
 }
 
 void showSelected() {
-    showPane();
+    SoulList_SetInfo();
     mark();
 }
 
@@ -128,10 +128,21 @@ void SoulList_LoadInfo() {
     layer->grid.reloadList(Columns, static_cast<int>(layer->cards.size()));
 }
 
-void filtered() {
+void SoulList_ReLoad() { // all of them, and whom he has chosen
+    layer.root()->stopActions(changes);
+    layer.player()->onLastFrame({});
     SoulList_LoadInfo();
-    if (layer->closes || layer->cards.empty()) return;
-    if (layer->filter.chosen() == HeroFilter::All) return comeSoon();
+    if (!getHeroCard(SoulList->selected) && !layer->cards.empty())
+        SoulList->selected = layer->cards[0]->getGuid();
+    showSelected();
+    comeSoon();
+}
+
+void SoulList_OnButtonClick() {
+    if (layer->closes) return;
+    if (layer->filter.chosen() == HeroFilter::All) return SoulList_ReLoad();
+    SoulList_LoadInfo();
+    if (layer->cards.empty()) return;
     change(layer->cards[0]->getGuid(), 0.35); // when it has gone
     mark();
 }
@@ -144,7 +155,7 @@ NodePtr SoulList_Load() {
                         .setDataCallback = SoulList_SetHeroInfo,
                         .delay = 0,
                         .isOrder = true});
-        ui.filter.bind(root, filtered);
+        ui.filter.bind(root, SoulList_OnButtonClick);
         ui.who = find(root, "Panel_who");
         ui.none = find(root, "lab_none");
         ui.souls = find<Label>(root, "lab_souls");
@@ -175,13 +186,8 @@ NodePtr SoulList_Load() {
 void SoulList_Show() {
     layer->closes = false;
     layer->filter.choose(HeroFilter::All);
-    layer.player()->onLastFrame({});
     layer.player()->hold(still);
-    SoulList_LoadInfo();
-    if (!getHeroCard(SoulList->selected) && !layer->cards.empty())
-        SoulList->selected = layer->cards[0]->getGuid();
-    showSelected();
-    comeSoon();
+    SoulList_ReLoad();
 }
 
 void SoulList_Hide() {
@@ -195,5 +201,5 @@ extern const ScreenCode Screen_SoulList{.load = SoulList_Load, .show = SoulList_
 void SoulList_Select(int guid) { SoulList->selected = guid; }
 
 void SoulList_Refresh() {
-    if (layer && layer.root()->running()) showPane();
+    if (layer && layer.root()->running()) SoulList_SetInfo();
 }
