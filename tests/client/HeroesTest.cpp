@@ -58,10 +58,10 @@ TEST_F(HeroesTest, FromTheHubAHeroIsCalledAndAnotherOneGrows) {
 
     openHero(kite);
     EXPECT_EQ(text("lab_souls"), "46/40");
-    const HeroAttrs before = HeroAttrs_Base(*card(kite));
+    const HeroAttrs before = HeroUI_BaseAttrCalc(*card(kite));
     ASSERT_TRUE(tap("btn_addstar"));
     game.run(0.2);
-    const auto gains = HeroAttrs_Gains(before, HeroAttrs_Base(*card(kite)));
+    const auto gains = HeroAttrs_Gains(before, HeroUI_BaseAttrCalc(*card(kite)));
     ASSERT_EQ(gains.size(), 5u);
     EXPECT_TRUE(floats(gains[0])) << gains[0];
     ASSERT_TRUE(tap("btn_tab3"));

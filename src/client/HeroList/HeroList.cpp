@@ -37,7 +37,7 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-void openHero(int guid, HeroUIPanel panel) {
+void HeroList_InfoClicked(int guid, HeroUIPanel panel) {
     const auto place = std::ranges::find(HeroList->gained, guid);
     HeroUI_SetHeroGuidAndIndex(guid, static_cast<int>(place - HeroList->gained.begin()) + 1, panel);
     UIManager_Show("HeroUI");
@@ -48,9 +48,11 @@ void callHero(int guid) {
     getHero()->getCardPart()->requestSummonHeroBySoul(guid);
 }
 
-void collectSouls(int guid) { // 0: of whom he looked at last
-    if (guid != 0) SoulList_Select(guid);
-    UIManager_Show("SoulList");
+void HeroList_ToSoulList() { UIManager_Show("SoulList"); } // of whom he looked at last
+
+void HeroList_ToSoulClicked(int guid) {
+    SoulList_Select(guid);
+    HeroList_ToSoulList();
 }
 
 // --- A cell
@@ -72,8 +74,8 @@ void fillOwned(const AnimeCell& cell, const Card& card) {
     showHint(cell.csbNode, "evolve", hints.seal);
     find(cell.csbNode, "img_dot")->setVisible(hints.any());
     const HeroUIPanel ofSkill = hints.skill ? HeroUIPanel_Skills : HeroUIPanel_Hero;
-    onClick(cell.csbNode, "img_skill", [=] { openHero(guid, ofSkill); });
-    onClick(cell.touchPanel, [=] { openHero(guid, HeroUIPanel_Hero); });
+    onClick(cell.csbNode, "img_skill", [=] { HeroList_InfoClicked(guid, ofSkill); });
+    onClick(cell.touchPanel, [=] { HeroList_InfoClicked(guid, HeroUIPanel_Hero); });
 }
 
 void fillOther(const AnimeCell& cell, const Card& card) {
@@ -87,7 +89,7 @@ void fillOther(const AnimeCell& cell, const Card& card) {
     const auto count = find<Label>(cell.csbNode, "lab_souls");
     count->setText(std::to_string(souls) + "/" + std::to_string(need));
     count->setVisible(!ready);
-    onClick(cell.touchPanel, [=] { ready ? callHero(guid) : collectSouls(guid); });
+    onClick(cell.touchPanel, [=] { ready ? callHero(guid) : HeroList_ToSoulClicked(guid); });
     if (!ready) return;
     const NodePtr back = find(cell.csbNode, "img_back");
     back->setVisible(false);
@@ -195,7 +197,7 @@ NodePtr HeroList_Load() {
                         .isSingle = true});
         ui.filter.bind(root, HeroList_LoadInfo);
         layer.tabControl() = {onClick(root, "btn_close", [] { layer.player()->play(leaving); })};
-        onClick(root, "btn_souls", [] { collectSouls(0); });
+        onClick(root, "btn_souls", HeroList_ToSoulList);
         layer.player()->onEvent([](const std::string& event) {
             if (event == "Middle") fillOnce();
             if (event == "End") UIManager_Hide("HeroList");

@@ -70,7 +70,7 @@ void AttributesTab::show(const Card& card) {
         setLines += linesOf(line) + (utf8len2(line) == LineWidth); // its end breaks once more
     }
 
-    const HeroAttrs values = HeroAttrs_Base(card), more = HeroAttrs_Plus(card);
+    const HeroAttrs values = HeroUI_BaseAttrCalc(card), more = HeroUI_PlusAttrCalc(card);
     for (std::size_t i = 0; i < base.size(); ++i) {
         base[i]->setText(std::to_string(static_cast<int>(values[i])));
         plus[i]->setText("+" + std::to_string(static_cast<std::int64_t>(std::floor(more[i]))));

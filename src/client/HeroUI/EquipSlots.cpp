@@ -18,7 +18,7 @@ struct EquipSlotsState {
 };
 AccountState<EquipSlotsState> EquipSlots;
 
-void tapped(int type) {
+void HeroUI_OnTouchEquip(int type) {
     const int hero = EquipSlots->heroGuid;
     const EquipPart::Worn* worn = getHero()->getEquipPart()->getEquipToCard(hero);
     if (!worn) return Log_PrintError("equipToCard == nil");
@@ -31,7 +31,7 @@ void tapped(int type) {
 }
 
 // The best free piece that he can wear for each empty place; a worn one gives way only to one of the hero's sets.
-void wearBest() {
+void HeroUI_OnTouchSuperWear() {
     const int hero = EquipSlots->heroGuid;
     EquipPart* part = getHero()->getEquipPart();
     const EquipPart::Worn* worn = part->getEquipToCard(hero);
@@ -54,7 +54,7 @@ void wearBest() {
     part->requestOnekeyWear(hero, chosen);
 }
 
-void strengthenAll() {
+void HeroUI_OnTouchSuperStrength() {
     const auto player = getHero();
     if (!player->getEquipPart()->getEquipToCard(EquipSlots->heroGuid)) return;
     const auto worn = player->getEquipPart()->wornBy(EquipSlots->heroGuid);
@@ -70,9 +70,9 @@ NodePtr slotOf(const NodePtr& root, int type) { return find(root, "Panel_Equip" 
 
 void EquipSlots_Bind(const NodePtr& root) {
     for (int type = 0; type < EquipSlotCount; ++type)
-        onClick(root, "Panel_Equip" + std::to_string(type + 1), [type] { tapped(type); });
-    onClick(root, "Button_SuperWear", wearBest);
-    onClick(root, "Button_SuperStrength", strengthenAll);
+        onClick(root, "Panel_Equip" + std::to_string(type + 1), [type] { HeroUI_OnTouchEquip(type); });
+    onClick(root, "Button_SuperWear", HeroUI_OnTouchSuperWear);
+    onClick(root, "Button_SuperStrength", HeroUI_OnTouchSuperStrength);
 }
 
 void EquipSlots_Show(const NodePtr& root, int heroGuid) {

@@ -6,13 +6,13 @@
 static constexpr int base[] = {Card_MaxHP_B, Card_Attack_B, Card_SuperAttack_B, Card_Defend_B,
                                Card_SuperDefend_B};
 
-HeroAttrs HeroAttrs_Base(const Card& card) {
+HeroAttrs HeroUI_BaseAttrCalc(const Card& card) {
     HeroAttrs values;
     std::ranges::transform(base, values.begin(), [&](int attr) { return card.getInt(attr); });
     return values;
 }
 
-HeroAttrs HeroAttrs_Plus(const Card& card) {
+HeroAttrs HeroUI_PlusAttrCalc(const Card& card) {
     constexpr double whole = 0.0001;
     constexpr int flat = Card_MaxHP_Plus_V - Card_MaxHP_B, share = Card_MaxHP_Plus_P - Card_MaxHP_B;
     HeroAttrs values;

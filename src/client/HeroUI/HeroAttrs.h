@@ -6,8 +6,8 @@
 #include <vector>
 
 using HeroAttrs = std::array<double, 5>;
-HeroAttrs HeroAttrs_Base(const Card& card);
-HeroAttrs HeroAttrs_Plus(const Card& card); // what seals, stages and equipment add
+HeroAttrs HeroUI_BaseAttrCalc(const Card& card);
+HeroAttrs HeroUI_PlusAttrCalc(const Card& card); // what seals, stages and equipment add
 std::string HeroAttrs_GetName(std::size_t index);
 // A line for each that rose: "生命+30".
 std::vector<std::string> HeroAttrs_Gains(const HeroAttrs& before, const HeroAttrs& after,

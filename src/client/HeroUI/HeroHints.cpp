@@ -73,14 +73,14 @@ bool HeroHints_CanBeCalled(const Card& card) {
     return hero && !card.isOwned() && card.getInt(Card_SoulCount) >= hero->HeroSoulCount;
 }
 
-bool HeroHints_CanPromote(const Card& card) {
+bool HeroUI_IsCanPromote(const Card& card) {
     if (canAddStar(card)) return true;
     const HeroRow* hero = card.getHeroEntry();
     if (!hero || card.getInt(Card_AdvanceLevel) >= Growth_TopStage(*hero)) return false;
     return HeroHints_AllSealsSet(card) || anySealIsReady(card);
 }
 
-bool HeroHints_CanRaiseSkill(const Card& card) {
+bool HeroUI_IsSkillCanUpdate(const Card& card) {
     const HeroRow* hero = card.getHeroEntry();
     return hero && anySkill(card, Growth_SkillSlots(*hero), [&](const SkillRow& skill, int level) {
                return getHero()->isGoldEnough(Growth_SkillPrice(skill, level));

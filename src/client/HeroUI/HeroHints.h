@@ -21,5 +21,5 @@ struct HeroHints {
 HeroHints HeroHints_Of(const Card& card); // of an owned one
 
 bool HeroHints_CanBeCalled(const Card& card); // not owned, but there are souls enough
-bool HeroHints_CanPromote(const Card& card);  // a star, a stage or a seal
-bool HeroHints_CanRaiseSkill(const Card& card);
+bool HeroUI_IsCanPromote(const Card& card);   // a star, a stage or a seal
+bool HeroUI_IsSkillCanUpdate(const Card& card);

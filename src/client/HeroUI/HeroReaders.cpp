@@ -41,7 +41,7 @@ void openSkills(Card& card, bool (*opens)(int needed, int stage)) {
 }
 
 void evolve(Player& player, Card& card) {
-    const HeroAttrs before = HeroAttrs_Plus(card);
+    const HeroAttrs before = HeroUI_PlusAttrCalc(card);
     card.setInt(Card_AdvanceLevel, card.getInt(Card_AdvanceLevel) + 1);
     for (int slot = 1; slot <= Seals; ++slot) card.setInt(r_seal(slot), 0);
     openSkills(card, [](int needed, int stage) { return needed == stage; });
@@ -51,7 +51,7 @@ void evolve(Player& player, Card& card) {
     if (newest != 0) player.getCardPart()->addToCardNewSkill(card.getGuid(), newest);
     card.calc();
     HeroUI_Evolved(card);
-    floatGains(card, HeroAttrs_Gains(before, HeroAttrs_Plus(card)));
+    floatGains(card, HeroAttrs_Gains(before, HeroUI_PlusAttrCalc(card)));
 }
 } // namespace
 
@@ -83,12 +83,12 @@ void LgcNet_OnMsgId_Card_PromoteStarLevel(Player& player, int, CLgcIBuff& reader
     const auto souls = card ? Growth_StarSouls(card->getInt(Card_StarLevel)) : std::nullopt;
     if (result != Success || !souls) return refused(__func__, guid);
     Log_PrintInfo(__func__, guid);
-    const HeroAttrs before = HeroAttrs_Base(*card);
+    const HeroAttrs before = HeroUI_BaseAttrCalc(*card);
     card->setInt(Card_StarLevel, card->getInt(Card_StarLevel) + 1);
     card->setInt(Card_SoulCount, card->getInt(Card_SoulCount) - *souls);
     card->calc();
     if (card->getGuid() != HeroUI->heroShowGuid) return;
-    floatGains(*card, HeroAttrs_Gains(before, HeroAttrs_Base(*card)));
+    floatGains(*card, HeroAttrs_Gains(before, HeroUI_BaseAttrCalc(*card)));
     HeroUI_Refresh(true);
 }
 

@@ -23,12 +23,12 @@ bool isAtTop(const Card& card) {
 
 bool hasExperience() { return (getHero()->getInt(Player_God_ExpPool) > 0 || AddExp_HasItems()); }
 
-void addExperience() {
+void HeroUI_OnTouchAddExp() {
     if (!hasExperience()) return StringEffecf_FloatWord(4121);
     UIManager_Show("AddExp");
 }
 
-void evolveTapped() {
+void HeroUI_OnTouchEvolve() {
     const CardPtr card = HeroUI_GetCard();
     if (!card) return;
     if (isAtTop(*card) || !HeroHints_AllSealsSet(*card)) return StringEffecf_FloatWord(4004);
@@ -36,7 +36,7 @@ void evolveTapped() {
     getHero()->getCardPart()->requestCardEvolve(card->getGuid(), 0);
 }
 
-void sealTapped(int slot) {
+void HeroUI_OnTouchPanelSeal(int slot) {
     const CardPtr card = HeroUI_GetCard();
     if (!card) return;
     if (isAtTop(*card)) return StringEffecf_FloatWord(4017);
@@ -49,11 +49,12 @@ void HeroTab::bind(const NodePtr& root) {
     power = find<Label>(root, "lab_power");
     exp = find<Label>(root, "lab_exp");
     expBar = find<ProgressBar>(root, "bar_exp");
-    addExp = onClick(root, "btn_addexp", addExperience);
-    evolveButton = onClick(root, "btn_evolve", evolveTapped);
+    addExp = onClick(root, "btn_addexp", HeroUI_OnTouchAddExp);
+    evolveButton = onClick(root, "btn_evolve", HeroUI_OnTouchEvolve);
     for (std::size_t i = 0; i < seals.size(); ++i) {
         const int slot = static_cast<int>(i) + 1;
-        panels.push_back(onClick(root, "Panel_seal" + std::to_string(slot), [slot] { sealTapped(slot); }));
+        panels.push_back(
+            onClick(root, "Panel_seal" + std::to_string(slot), [slot] { HeroUI_OnTouchPanelSeal(slot); }));
         seals[i] = {find<Image>(panels[i], "img_frame"), find<Image>(panels[i], "img_state"),
                     find<Image>(panels[i], "img_ring"), nullptr, nullptr};
     }

@@ -129,6 +129,11 @@ void keepBetweenSlots(Figure& figure) {
     figure.setX(figure.position().x + std::clamp(middle, -spare, spare) - middle);
 }
 
+void HeroUI_ActorActionCallBack(const FigureEvent& event) {
+    if (event.animation != "idle" && layer && layer->figure)
+        SkeletonManager_SetAnimation(*layer->figure, "idle", true);
+}
+
 void HeroUI_SetActor() {
     const CardPtr card = HeroUI_GetCard();
     const HeroRow* hero = card ? card->getHeroEntry() : nullptr;
@@ -139,10 +144,7 @@ void HeroUI_SetActor() {
                                          .src = layer->stage,
                                          .pos = {layer->stage->size().width / 2, feet},
                                          .scale = twice * hero->scale / 100,
-                                         .completeFunc = [](const FigureEvent& event) {
-                                             if (event.animation != "idle" && layer && layer->figure)
-                                                 SkeletonManager_SetAnimation(*layer->figure, "idle", true);
-                                         }});
+                                         .completeFunc = HeroUI_ActorActionCallBack});
     keepBetweenSlots(*layer->figure);
 }
 
@@ -150,13 +152,13 @@ void HeroUI_SetActor() {
 
 void showHints(const Card& card, int tab) {
     // On his own tab a star doesn't count: its button stands on the left.
-    bool promotes = HeroHints_CanPromote(card);
+    bool promotes = HeroUI_IsCanPromote(card);
     if (tab == HeroUIPanel_Hero) {
         promotes = HeroHints_AllSealsSet(card);
         for (int slot = 1; slot <= 5; ++slot) promotes |= HeroHints_Seal(card, slot) == SealState::Ready;
     }
     layer->heroHint->setVisible(promotes);
-    layer->skillHint->setVisible(HeroHints_CanRaiseSkill(card));
+    layer->skillHint->setVisible(HeroUI_IsSkillCanUpdate(card));
 }
 
 // What his sets bring is read when the tab has come.
@@ -198,19 +200,23 @@ void chooseTab(int tab) {
 // --- Coming and going
 
 void HeroUI_HeroAnimationCallback() {
+    layer->attributes.showSets(true);
     HeroUI_SetActor();
     UIManager_Hide("Wait"); // when a page was turned
     NewbieGuide_AnimationEnd();
+}
+
+void HeroUI_SkillAndAttrAnimationLastCallback() {
+    if (HeroUI->curRightPanel != HeroUIPanel_Attributes) return HeroUI_HeroAnimationCallback();
+    enterAttributes(*layer.player(), HeroUI_HeroAnimationCallback);
 }
 
 void open(bool entrance) {
     const CardPtr card = HeroUI_GetCard();
     if (!card) return UIManager_Hide("Wait");
     HeroUI_ShowCerternHero(*card);
-    layer.player()->onLastFrame([] {
-        if (HeroUI->curRightPanel != HeroUIPanel_Attributes) return HeroUI_HeroAnimationCallback();
-        enterAttributes(*layer.player(), HeroUI_HeroAnimationCallback);
-    });
+    layer->attributes.showSets(false);
+    layer.player()->onLastFrame(HeroUI_SkillAndAttrAnimationLastCallback);
     layer.player()->play(opening[0], opening[1]);
     showTab(*card, entrance);
 }
@@ -220,13 +226,17 @@ void leave(std::function<void()> then) {
     layer.player()->play(leaving[0], leaving[1]);
 }
 
+void HeroUI_LeaveCallback() {
+    HeroUI->heroShowGuid = HeroUI->heroIndex = 0;
+    UIManager_Hide("HeroUI");
+}
+
 void close() {
     layer->shield->setVisible(true); // who is leaving opens nothing more
-    leave([] {
-        HeroUI->heroShowGuid = HeroUI->heroIndex = 0;
-        UIManager_Hide("HeroUI");
-    });
+    leave(HeroUI_LeaveCallback);
 }
+
+void HeroUI_LeavePageCallback() { open(false); }
 
 void turnPage(int by) {
     const int count = HeroList_GetGainHeroCount();
@@ -237,8 +247,11 @@ void turnPage(int by) {
     HeroUI->heroShowGuid = HeroList_GetGuidByIndex(index);
     StringEffect_EndSeries();
     UIManager_Show("Wait");
-    leave([] { open(false); });
+    leave(HeroUI_LeavePageCallback);
 }
+
+void HeroUI_LeftPage() { turnPage(-1); }
+void HeroUI_RightPage() { turnPage(1); }
 
 // One of his five blows, by the second: whoever taps twice within one sees the same again.
 std::string chooseBlow() {
@@ -249,11 +262,11 @@ std::string chooseBlow() {
 }
 
 // A tap makes him strike, a swipe turns the page.
-void touched(Widget& stage, TouchPhase phase) {
+void PanelActor_onTouchEnded(Widget& stage, TouchPhase phase) {
     if (phase != TouchPhase::Ended && phase != TouchPhase::Cancelled) return;
     constexpr double swipe = 5;
     const double moved = stage.touchNowAt().x - stage.touchBeganAt().x;
-    if (std::abs(moved) > swipe) return turnPage(moved < 0 ? 1 : -1);
+    if (std::abs(moved) > swipe) return moved < 0 ? HeroUI_RightPage() : HeroUI_LeftPage();
     if (phase == TouchPhase::Ended && layer->figure)
         SkeletonManager_SetAnimation(*layer->figure, chooseBlow());
 }
@@ -294,9 +307,9 @@ NodePtr HeroUI_Load() {
         ui.hero.bind(root);
         ui.skills.bind(root);
         ui.attributes.bind(root);
-        find<Widget>(root, "Panel_actor")->onTouch(touched);
-        for (const auto& [name, by] : {std::pair("btn_last", -1), {"btn_next", 1}})
-            onClick(root, name, [by = by] { turnPage(by); });
+        find<Widget>(root, "Panel_actor")->onTouch(PanelActor_onTouchEnded);
+        onClick(root, "btn_last", HeroUI_LeftPage);
+        onClick(root, "btn_next", HeroUI_RightPage);
         ui.addStar = onClick(root, "btn_addstar", HeroUI_OnTouchAddStar);
         onClick(root, "btn_getsoul", [] { UIManager_Show("GetSoul"); });
         layer.tabControl() = {onClick(root, "btn_close", close)};

@@ -8,8 +8,8 @@ using Cells = std::array<int, 5>;
 constexpr Cells allCells = {2, 3, 6, 9, 8}; // from the front to the back
 
 const Cells& cellsOf(int row) { // the own row first
-    static constexpr Cells orders[] = {{2, 3, 6, 9, 8}, {6, 9, 8, 3, 2}, {8, 9, 6, 3, 2}};
-    return orders[row - 1];
+    static constexpr Cells LineupRowSlotOrder[] = {{2, 3, 6, 9, 8}, {6, 9, 8, 3, 2}, {8, 9, 6, 3, 2}};
+    return LineupRowSlotOrder[row - 1];
 }
 bool hasCells(HeroStand stand) { return stand.row >= 1 && stand.row <= 3; }
 } // namespace

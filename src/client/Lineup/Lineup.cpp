@@ -25,8 +25,8 @@
 namespace {
 AccountState<LineupEntryInfo> Lineup;
 
-constexpr int cellsOnScreen[] = {2, 3, 5, 6, 8, 9};            // the others are never used
-enum HeroFilter { ALLHERO, FRONT, MIDDLE, BACK, FilterCount }; // as isInRow counts
+constexpr int cellsOnScreen[] = {2, 3, 5, 6, 8, 9};                  // the others are never used
+enum LineupHeroFilter { ALLHERO, FRONT, MIDDLE, BACK, FilterCount }; // as isInRow counts
 
 struct Widgets {
     struct Cell {
@@ -139,7 +139,7 @@ void markHeroes() {
         mark(cells[i].csbNode, *layer->heroes[i]);
 }
 
-void change(int guid) { // on a tap on him, here or there
+void Lineup_OnHeroBattleArray(int guid) { // on a tap on him, here or there
     Formation& formation = layer->formation;
     const auto done = formation.cellOf(guid) != 0 ? formation.takeOff(guid) : formation.add(guid);
     if (done == Formation::Change::Full) StringEffecf_FloatWord(2012);
@@ -149,7 +149,23 @@ void change(int guid) { // on a tap on him, here or there
     markHeroes();
 }
 
-void showWounds(const AnimeCell& cell, int guid) {
+void fillHero(const AnimeCell& cell, int index) {
+    const Card& hero = *layer->heroes[index];
+    HeroHead_Set(find(cell.csbNode, "panel_hero"), hero);
+    mark(cell.csbNode, hero);
+    cell.touchPanel->setTouch(true);
+    onClick(cell.touchPanel, [guid = hero.getGuid()] { Lineup_OnHeroBattleArray(guid); });
+}
+
+void Lineup_SetNormalHeroInfo(const AnimeCell& cell, int index) {
+    fillHero(cell, index);
+    cell.touchPanel->tag = layer->heroes[index]->getGuid();
+    layer.tabControl().push_back(cell.touchPanel); // the guide counts them as they are made
+}
+
+void Lineup_SetXiAnHeroHeroInfo(const AnimeCell& cell, int index) { // with his wounds
+    fillHero(cell, index);
+    const int guid = layer->heroes[index]->getGuid();
     const auto found = Lineup->wounds.find(guid);
     const auto wounds = found == Lineup->wounds.end() ? LineupEntryInfo::Wounds{} : found->second;
     const bool dead = wounds.hpPercent <= 0;
@@ -159,18 +175,6 @@ void showWounds(const AnimeCell& cell, int guid) {
     cell.touchPanel->setTouch(!dead);
     if (dead)
         find(cell.csbNode, "panel_hero")->visit([](Node& part) { part.setProgram(ColorProgram::Gray); });
-}
-
-void fillHero(const AnimeCell& cell, int index) {
-    const Card& hero = *layer->heroes[index];
-    const int guid = hero.getGuid();
-    HeroHead_Set(find(cell.csbNode, "panel_hero"), hero);
-    mark(cell.csbNode, hero);
-    cell.touchPanel->setTouch(true);
-    onClick(cell.touchPanel, [guid] { change(guid); });
-    if (isGauntlet()) return showWounds(cell, guid);
-    cell.touchPanel->tag = guid;
-    layer.tabControl().push_back(cell.touchPanel); // the guide counts them as they are made
 }
 
 // The leading hero comes first.
@@ -266,7 +270,7 @@ NodePtr Lineup_Load() {
                 const int guid = layer->formation.at(cell);
                 if (guid == 0) return;
                 AudioManager.playButtonEffect();
-                change(guid);
+                Lineup_OnHeroBattleArray(guid);
             });
         }
         ui.power = find<Label>(root, "labPower");
@@ -280,7 +284,7 @@ NodePtr Lineup_Load() {
         const AnimeGridOptions options{.uiScrollView = find<ScrollView>(root, "scv_heroes"),
                                        .touchPanel = find<Widget>(root, "panel_touch"),
                                        .csbName = "Lineup/NormalHero",
-                                       .setDataCallback = fillHero,
+                                       .setDataCallback = Lineup_SetNormalHeroInfo,
                                        .speed = 2,
                                        .isOrder = true,
                                        .isSingle = true};
@@ -288,6 +292,7 @@ NodePtr Lineup_Load() {
         wounded.uiScrollView = find<ScrollView>(root, "scv_gauntlet");
         wounded.touchPanel = find<Widget>(root, "panel_gauntletTouch");
         wounded.csbName = "Lineup/XiAnHero";
+        wounded.setDataCallback = Lineup_SetXiAnHeroHeroInfo;
         ui.list.create(options);
         ui.gauntletList.create(wounded);
         ui.skills.bind(root);
@@ -297,14 +302,18 @@ NodePtr Lineup_Load() {
     });
 }
 
-void Lineup_Show() {
-    const auto player = getHero();
-    const int type = Lineup->type;
+void Lineup_SetBattleButtonType() {
     layer->battleTitle->setPicture(Lineup->barrierId != 0 || Lineup->fight ? "Lineup/button_battle_1"
                                                                            : "Lineup/button_battle_2");
     layer->gauntletTitle->setVisible(isGauntlet());
     find(layer.root(), "scv_heroes")->setVisible(!isGauntlet());
     find(layer.root(), "scv_gauntlet")->setVisible(isGauntlet());
+}
+
+void Lineup_Show() {
+    const auto player = getHero();
+    const int type = Lineup->type;
+    Lineup_SetBattleButtonType();
     const Vec2 middle = layer->battle->box().middle();
     if (!layer->battleGlow)
         layer->battleGlow = VectorAnimManager_Create(

@@ -42,7 +42,7 @@ std::int64_t Summon_GetPrice(int type, bool ten) {
     return std::int64_t{price} * (ten ? tenForNine : 1);
 }
 
-void Summon_Draw(int type, bool ten) {
+void SummonUI_DrawRequest(int type, bool ten) {
     const auto player = getHero();
     const bool gold = type == SummonType_Common, mayBeFree = !ten && type != SummonType_Senior;
     const std::int64_t price = Summon_GetPrice(type, ten);

@@ -11,7 +11,7 @@ std::optional<bool> Summon_IsFree(int type); // the next single draw; nothing un
 std::optional<std::int64_t> Summon_SecondsToFree(int type); // nothing when no time brings one today
 void Summon_CountDown(const NodePtr& label, int type, std::int64_t left, std::function<void()> done = {});
 std::int64_t Summon_GetPrice(int type, bool ten = false);
-void Summon_Draw(int type, bool ten); // or tells the player what is missing
+void SummonUI_DrawRequest(int type, bool ten); // or tells the player what is missing
 
 // The light behind a thing, one of "bg_light_...", which turns.
 void Summon_Shine(const std::shared_ptr<Image>& light, const std::string& picture);

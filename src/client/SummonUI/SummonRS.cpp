@@ -91,11 +91,11 @@ std::string lightOf(const ItemCount& item, bool last) {
     if (isHero(item)) return isKnownHero(item) ? "bg_light_blue" : "bg_light_purple";
     if (Global_GetItemType(item.id) == GoodsType_CardChip)
         return last && Result->type == SummonType_Senior ? "bg_light_purple" : "bg_light_blue";
-    constexpr const char* lights[] = {"blue", "purple", "orange", "yellow", "red"};
-    constexpr int plain = 2, most = std::size(lights);
+    constexpr const char* summon_light[] = {"blue", "purple", "orange", "yellow", "red"};
+    constexpr int plain = 2, most = std::size(summon_light);
     const auto* row = findRow<LeechdomRow>(item.id);
     const int better = row ? std::min(row->Quality - plain, most) : 0;
-    return better > 0 ? std::string("bg_light_") + lights[better - 1] : "";
+    return better > 0 ? std::string("bg_light_") + summon_light[better - 1] : "";
 }
 
 void showCell(std::size_t index) {
@@ -127,8 +127,10 @@ void showCell(std::size_t index) {
 // --- A hero
 
 void showStars(int count) { // all of them jump to their places together
-    constexpr double odd[] = {26, 55, 84, 113, 142}, even[] = {17, 43, 71, 99, 127, 155}, height = 61;
-    const std::span<const double> all = count % 2 == 1 ? std::span<const double>(odd) : even;
+    constexpr double summon_oddstar_positionX[] = {26, 55, 84, 113, 142},
+                     summon_evenstar_positionX[] = {17, 43, 71, 99, 127, 155}, summon_star_positionY = 61;
+    const std::span<const double> all =
+        count % 2 == 1 ? std::span<const double>(summon_oddstar_positionX) : summon_evenstar_positionX;
     const std::size_t shown = std::min(static_cast<std::size_t>(std::max(count, 0)), all.size());
     const auto places = all.subspan((all.size() - shown) / 2, shown); // in the middle
     for (std::size_t i = 0; i < layer->stars.size(); ++i) {
@@ -136,7 +138,8 @@ void showStars(int count) { // all of them jump to their places together
         star->setVisible(i < shown);
         if (i >= shown) continue;
         star->setPosition(-500, 0);
-        star->run(act::ease(Ease::ElasticOut, act::jumpTo(1, {places[i], height}, 50, 2)), Turning);
+        star->run(act::ease(Ease::ElasticOut, act::jumpTo(1, {places[i], summon_star_positionY}, 50, 2)),
+                  Turning);
     }
 }
 
@@ -250,7 +253,7 @@ NodePtr SummonRS_Load() {
         ui.diamond = find(root, "img_diamond");
         ui.price = find<Label>(root, "lab_price");
         ui.confirm = onClick(root, "btn_confirm", SummonRS_ConfirmButtonReturn);
-        ui.again = onClick(root, "btn_again", [] { Summon_Draw(Result->type, Result->ten); });
+        ui.again = onClick(root, "btn_again", [] { SummonUI_DrawRequest(Result->type, Result->ten); });
         ui.back = onClick(root, "btn_return", [] {
             *Result = {};
             UIManager_Hide("SummonRS");

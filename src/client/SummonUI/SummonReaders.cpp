@@ -26,7 +26,7 @@ void Net_OnMsgId_DrawCard_Update(Player& player, int, CLgcIBuff& reader, std::si
     draws.setHotCard(soul);
     draws.isTold = true;
     Summon->drawsToHero = static_cast<int>(RoundLength + 1 - std::clamp<std::int64_t>(round, 1, RoundLength));
-    SummonUI_Refresh();
+    SummonUI_CdTimeUpdate();
     Home_RefreshTip("SummonUI");
 }
 
@@ -45,6 +45,6 @@ void LgcNet_OnMsgId_Lgc_Summon_Draw(Player&, int, CLgcIBuff& reader, std::size_t
     if (reader.failed() || !known || result.items.empty()) return;
     if (result.type == SummonType_Inter && !result.ten)
         Summon->drawsToHero = RoundLength - std::clamp(round, 0, RoundLength) % RoundLength;
-    SummonUI_Refresh();
+    SummonUI_CdTimeUpdate();
     SummonRS_SetSummonResult(std::move(result));
 }

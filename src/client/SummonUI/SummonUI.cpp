@@ -70,7 +70,7 @@ void showState(int type) {
     if (!left || free) return;
     // It is free when more than the time has passed: the label ends with 0.
     const auto done = [] {
-        SummonUI_Refresh();
+        SummonUI_CdTimeUpdate();
         Home_RefreshTip("SummonUI");
     };
     auto& faces = boxOf(type).faces;
@@ -125,9 +125,10 @@ void bindBox(Widgets& ui, const NodePtr& root, int type) {
     const std::string number = std::to_string(type);
     onClick(root, "btn_recheck" + number, [type] { turnBox(type, false); });
     const WidgetPtr check = onClick(root, "btn_check" + number, [type] { turnBox(type, true); });
-    const WidgetPtr single = onClick(root, "btn_draw" + number, [type] { Summon_Draw(type, false); });
+    const WidgetPtr single =
+        onClick(root, "btn_draw" + number, [type] { SummonUI_DrawRequest(type, false); });
     if (type == SummonType_Senior) return;
-    onClick(root, "btn_ten" + number, [type] { Summon_Draw(type, true); });
+    onClick(root, "btn_ten" + number, [type] { SummonUI_DrawRequest(type, true); });
     layer.tabControl().push_back(check);
     layer.tabControl().push_back(single);
 }
@@ -151,16 +152,17 @@ void SummonUI_Show() {
     for (const int type : {SummonType_Common, SummonType_Inter, SummonType_Senior}) open(type, false, 0);
     for (const int type : {SummonType_Common, SummonType_Inter})
         find<Label>(boxOf(type).root, "lab_ten")->setText(std::to_string(Summon_GetPrice(type, true)));
-    SummonUI_Refresh();
+    SummonUI_CdTimeUpdate();
 }
 
-std::optional<bool> reminds() {
+std::optional<bool> SummonUI_IsSummonFree() {
     return Summon_IsFree(SummonType_Common) == true || Summon_IsFree(SummonType_Inter) == true;
 }
 } // namespace
-extern const ScreenCode Screen_SummonUI{.load = SummonUI_Load, .show = SummonUI_Show, .reminds = reminds};
+extern const ScreenCode Screen_SummonUI{
+    .load = SummonUI_Load, .show = SummonUI_Show, .reminds = SummonUI_IsSummonFree};
 
-void SummonUI_Refresh() {
+void SummonUI_CdTimeUpdate() {
     if (!layer) return;
     for (const int type : {SummonType_Common, SummonType_Inter, SummonType_Senior}) showState(type);
     showSoul();

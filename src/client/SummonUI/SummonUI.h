@@ -1,4 +1,4 @@
 // The three boxes to draw heroes from.
 #pragma once
 
-void SummonUI_Refresh(); // what they say has changed
+void SummonUI_CdTimeUpdate(); // what they say has changed
