@@ -240,6 +240,20 @@ TEST_F(BattleTest, SilenceAndSecondAnswers) {
     EXPECT_EQ(front(), "MapMain");
 }
 
+TEST_F(BattleTest, ADuelWithoutAnAnswerHasAWayOut) {
+    enter("1001");
+    server.logic.deliver = [](int, const CLgcOBuff&) {}; // what it says is lost
+    const auto video = std::make_shared<BattleVideo>();
+    video->Init(1, BATTLE_TYPE::Area, BattleVideo_Mode::RandomSeed, 1, 2, BattleLineup_Dummy(1, 1),
+                BattleLineup_Dummy(2, 10));
+    video->SetRandomSeed(1);
+    BattleScene_PushSceneWithVideo(video, BATTLEVIDEO_TYPE::Normal);
+    ASSERT_TRUE(play([] {}, [] { return BattleScene->phase == BattleSceneState::Sent; }));
+    ASSERT_TRUE(tap("btn_pause"));
+    ASSERT_TRUE(game.tap("img_stop"));
+    EXPECT_FALSE(BattleScene_isStart());
+}
+
 TEST_F(BattleTest, ALogoutLeavesTheBattle) {
     enter("1001");
     for (const bool atItsEnd : {false, true}) {

@@ -67,6 +67,7 @@ void decided(const CLgcOBuff& message) {
         sendWhatIsDecided();
         // Without an answer the pause box leads out, also where it is not shown before.
         BattleScene_GetRunLayer()->delay(patience, [] {
+            battleLayer->btnAuto->setVisible(false); // in the arena it stands in the same place
             battleLayer->btnPause->setVisible(true);
             battleLayer->btnPause->setTouch(true);
             const auto& client = Net->gameNetClient; // a fight that is only drawn has none
