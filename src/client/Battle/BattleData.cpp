@@ -1,5 +1,7 @@
 #include "client/Battle/BattleData.h"
 #include "client/Barrier/Barrier.h"
+#include "core/Log.h"
+#include "game/Scp/Rows.h"
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
 #include "ui/HeroHead.h"
@@ -40,6 +42,9 @@ double BattleData_getMaxData(const std::vector<BattleDamage>& list) {
 void showOwnHero(const NodePtr& head, int id) {
     const CardPtr own = getHeroCard(id);
     own ? HeroHead_Set(head, *own) : HeroHead_Set(head, {.heroId = id, .owned = false});
+    const auto* hero = findRow<HeroRow>(id);
+    Log_PrintEmphasis("cardid = ", id);
+    Log_PrintEmphasis("imgIco = ", hero ? "SmallCard/" + hero->ImgSmallCard : "");
 }
 
 // In the frame of the player's own hero of that kind, if he has him.
@@ -66,6 +71,7 @@ void fill(const Widgets::Side& side, const std::vector<BattleDamage>& list, doub
 void BattleData_Show() {
     const auto &mine = Barrier->tabMyBattleData, &theirs = Barrier->tabEnBattleData;
     const double most = std::max({1.0, BattleData_getMaxData(mine), BattleData_getMaxData(theirs)});
+    Log_PrintEmphasis("maxData = ", most);
     const bool heroes = Barrier->curtype == BATTLE_TYPE::Area || layer->barriertype == BATTLE_TYPE::Area ||
                         layer->barriertype == BATTLE_TYPE::ProtectXian;
     fill(layer->own, mine, most, showOwnHero);
@@ -82,4 +88,8 @@ void BattleData_Show() {
 void BattleData_setParam(int battleType) {
     if (layer) layer->barriertype = battleType;
 }
-extern const ScreenCode Screen_BattleData{.load = BattleData_Load, .show = BattleData_Show};
+extern const ScreenCode Screen_BattleData{
+    .load = BattleData_Load, .show = BattleData_Show, .touchBegan = [](const Touch&) {
+        Log_PrintEmphasis("BattleData:onTouchBegan");
+        return true;
+    }};

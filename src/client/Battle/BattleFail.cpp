@@ -3,6 +3,7 @@
 #include "client/Battle/BattleResults.h"
 #include "client/Battle/BattleScene.h"
 #include "client/Home/Places.h"
+#include "core/Log.h"
 #include "game/GameDef.h"
 #include "ui/AudioManager.h"
 #include "ui/Screen.h"
@@ -56,4 +57,8 @@ void BattleFail_Show() {
 void BattleFail_SetData(int battleType) {
     if (layer) layer->barriertype = battleType;
 }
-extern const ScreenCode Screen_BattleFail{.load = BattleFail_Load, .show = BattleFail_Show};
+extern const ScreenCode Screen_BattleFail{
+    .load = BattleFail_Load, .show = BattleFail_Show, .touchBegan = [](const Touch&) {
+        Log_PrintEmphasis("BattleFail:onTouchBegan");
+        return true;
+    }};

@@ -320,4 +320,7 @@ void BattleWin_SetData(BattleReward reward) {
     if (layer) layer->tabReward = std::move(reward);
 }
 extern const ScreenCode Screen_BattleWin{
-    .load = BattleWin_Load, .show = BattleWin_Show, .hide = BattleWin_Hide};
+    .load = BattleWin_Load, .show = BattleWin_Show, .hide = BattleWin_Hide, .touchBegan = [](const Touch&) {
+        Log_PrintEmphasis("BattleWin:onTouchBegan");
+        return true;
+    }};

@@ -193,6 +193,7 @@ void HeroView::AppearAction() {
     takePlace();
     stopActions(); // the way out of the wave before may not be at its end
     pushed = 0;
+    strikesAt.reset();
     setPosition(home.x - away * Global.winSize.width * side(), home.y);
     if (walksIn(own())) gotoAndPlay("move", true);
     if (away == 0) return appear(time);
@@ -297,7 +298,7 @@ void HeroView::move(bool back, const std::function<void()>& onComplete) {
     }
     auto to = target() ? needMoveToPos(row) : std::nullopt;
     if (!to) {
-        Log_PrintInfo("HeroView:move() needMoveToPos return nil");
+        Log_PrintError("HeroView:move() needMoveToPos return nil");
         return StopAnimation();
     }
     if (*to != home) strikesAt = to = besideOthers(*to);

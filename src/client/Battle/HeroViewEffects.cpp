@@ -173,12 +173,12 @@ void HeroView::fly(const AnimationRow& row, Vec2 from, Vec2 to, int z) {
 }
 
 void HeroView::HitTargetAnimation() {
-    if (!skill()) return Log_PrintInfo("HeroView amHit hero is nil");
     amHit();
     followAmHit();
 }
 
 void HeroView::amHit() {
+    if (!skill()) return Log_PrintInfo("HeroView amHit hero is nil");
     const AnimationRow& row = *skill()->animationcfg;
     after(clock(), row.HurtNum == 1 ? 0 : row.AmHitDelay / 1000.0, [this, &row] {
         if (!row.AmHit.empty()) {
@@ -220,6 +220,7 @@ void HeroView::hitEffects(const AnimationRow& row) {
 }
 
 void HeroView::followAmHit() {
+    if (!skill()) return Log_PrintInfo("HeroView followAmHit hero is nil");
     const AnimationRow& row = *skill()->animationcfg;
     if (row.FollowAmHit.empty()) return;
     after(clock(), row.FollowAmHitDelay / 1000.0, [this, &row] {
