@@ -33,7 +33,7 @@ void showSound() {
 }
 
 void goOn() {
-    BattlePauseBox_Close();
+    BattlePauseBox_Hide();
     BattleScene_SetContinue(true);
     BattleLogic_SetTimeState(Battle_Time_State::Resume);
 }
@@ -72,7 +72,7 @@ void bindButton(const NodePtr& root, const std::string& name, void (*act)()) {
 }
 } // namespace
 
-void BattlePauseBox_Open(const ScenePtr& battle) {
+void BattlePauseBox_Show(const ScenePtr& battle) {
     const NodePtr box = layer.load(
         "Battle/BattlePauseBox",
         [](Widgets& ui, const NodePtr& root) {
@@ -93,7 +93,7 @@ void BattlePauseBox_Open(const ScenePtr& battle) {
     showSound();
 }
 
-void BattlePauseBox_Close() {
+void BattlePauseBox_Hide() {
     const NodePtr box = layer.root();
     if (!box) return;
     box->remove();

@@ -3,8 +3,8 @@
 #pragma once
 #include "engine/Node.h"
 
-void BattlePauseBox_Open(const ScenePtr& battle); // the engine stands still already
-void BattlePauseBox_Close();
+void BattlePauseBox_Show(const ScenePtr& battle); // the engine stands still already
+void BattlePauseBox_Hide();
 void BattlePauseBox_GetMusicState();    // before a battle's own music starts
 void BattlePauseBox_ReturnMusicState(); // once the battle and its result screens are over
 void BattlePauseBox_KeepMusicState();   // as it was set in the battle

@@ -20,14 +20,15 @@ int howMany() {
     return randomInt(0, 100) < 100 * chance ? std::min(left, randomInt(0, most)) : 0;
 }
 
+void BattleScene_SetChest(int count) { writeText(battleLayer->chestCount, std::to_string(count)); }
+
 void collect(const NodePtr& chest) {
     std::erase(battleLayer->chests, chest);
     find<Widget>(chest, "icon_chest_shine")->setTouch(false);
     chest->stopActions();
-    chest->run(act::sequence(
-        {act::moveTo(0.5, {Global.winSize.width - 50, Global.winSize.height - 50}),
-         act::call([] { writeText(battleLayer->chestCount, std::to_string(++battleLayer->collected)); }),
-         act::remove()}));
+    chest->run(
+        act::sequence({act::moveTo(0.5, {Global.winSize.width - 50, Global.winSize.height - 50}),
+                       act::call([] { BattleScene_SetChest(++battleLayer->collected); }), act::remove()}));
 }
 
 void drop(Vec2 from) {

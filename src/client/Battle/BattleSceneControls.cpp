@@ -20,7 +20,7 @@ void lightAuto(bool lit) {
 void openPauseBox() {
     BattleScene_SetContinue(false);
     BattleLogic_SetTimeState(Battle_Time_State::Pause);
-    BattlePauseBox_Open(battleLayer->scene);
+    BattlePauseBox_Show(battleLayer->scene);
 }
 
 // The survivors go on to the next wave.

@@ -101,7 +101,7 @@ void leave() {
     BattleLogic_ClearAll();
     BattleScene_SetTimeScale(1);
     BattleScene_SetContinue(true);
-    BattlePauseBox_Close();
+    BattlePauseBox_Hide();
     const ScenePtr scene = battleLayer->scene;
     BattleScene_RemoveAllHeroView(true);
     const NodePtr layer = battleLayer.root();

@@ -272,9 +272,9 @@ void HeroView::AttackAction(int number) {
     if (!it) return Log_PrintInfo("HeroView:AttackAction hero return nil");
     const AnimationRow& row = *it->animationcfg;
     if (row.MoveType == MoveType::Walks)
-        move(false, [this, number] { playAttack(number); });
+        move(false, [this, number] { ReportAttack(number); });
     else if (row.MoveType != MoveType::Appears)
-        playAttack(number); // who jumps is carried by the figure's own events
+        ReportAttack(number); // who jumps is carried by the figure's own events
     isUltimateSkill();
     attackName();
     amStart();

@@ -108,7 +108,7 @@ class HeroView final : public Node, public BattleHeroView {
     Vec2 besideOthers(Vec2 place) const;
     void EventHandler(const FigureEvent& event);
     void gotoAndPlay(const std::string& animation, bool loop = false);
-    void playAttack(int number) { gotoAndPlay("atk" + std::to_string(number)); }
+    void ReportAttack(int number) { gotoAndPlay("atk" + std::to_string(number)); }
     void colour(ColorProgram program);
     void release(); // the figure moves again, unless something else still holds it
     void reSetFacing() { skeletonNode->setScale(facing, std::abs(facing)); }

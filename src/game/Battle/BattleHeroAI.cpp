@@ -5,16 +5,16 @@
 namespace {
 using namespace Battle_Hero_SkillID;
 
-void replaceSkill(BattleHero& hero, int skillId) {
+void BattleHeroAI_ReplaceSkill(BattleHero& hero, int skillId) {
     auto skill = BattleHero_CreateSkill(hero.GetAccelerate(), skillId);
     if (!skill) return;
     skill->replaceable = false;
     hero.AddSkill2Queue(*skill);
 }
 
-bool perseverance(BattleHero& hero, std::size_t index) {
+bool BattleHeroAI_Perseverance(BattleHero& hero, std::size_t index) {
     if (hero.getHpPercent() >= 0.35) return false;
-    replaceSkill(hero, Perseverance);
+    BattleHeroAI_ReplaceSkill(hero, Perseverance);
     hero.thinkFuncs.erase(hero.thinkFuncs.begin() + static_cast<std::ptrdiff_t>(index));
     return true;
 }
@@ -22,7 +22,7 @@ bool perseverance(BattleHero& hero, std::size_t index) {
 template <int skillId>
 void lastSkill(BattleHero& hero) {
     hero.SkillOver();
-    replaceSkill(hero, skillId);
+    BattleHeroAI_ReplaceSkill(hero, skillId);
 }
 
 template <int skillId, int buffId>
@@ -30,7 +30,7 @@ void ownBuff(BattleHero& hero) {
     hero.card->buffPart()->add(buffId, hero.card, findRow<SkillRow>(skillId));
 }
 
-void doping(BattleHero& hero) {
+void BattleHeroAI_Doping(BattleHero& hero) {
     hero.AddHp({-(hero.getMaxHp() * 0.2), EAttackResultType_Damage}, true, true);
 }
 
@@ -39,7 +39,7 @@ struct Special {
     BattleSpecialFunc func;
 };
 constexpr Special specials[] = {
-    {ChaosEdge, ownBuff<ChaosEdge, 11250>},         {Doping, doping},
+    {ChaosEdge, ownBuff<ChaosEdge, 11250>},         {Doping, BattleHeroAI_Doping},
     {ShadowStorm, ownBuff<ShadowStorm, 11220>},     {VirusBite, ownBuff<VirusBite, 11180>},
     {DeadSacrifice, ownBuff<DeadSacrifice, 11290>}, {DemonHunting, ownBuff<DemonHunting, 11400>},
     {IceAndFire, ownBuff<IceAndFire, 10020>}};
@@ -49,7 +49,7 @@ void BattleHeroAI_SetAI(BattleHero& hero) {
     hero.card->setSkillLevel();
     for (int id : hero.heroEntry->SkillGiftId) {
         if (!hero.card->isMonsterCard() && hero.card->getSkillLevel4Id(id) <= 0) continue;
-        if (id == Perseverance) hero.thinkFuncs.push_back({1, perseverance});
+        if (id == Perseverance) hero.thinkFuncs.push_back({1, BattleHeroAI_Perseverance});
         if (id == CloneReborn) hero.deadFunc = lastSkill<CloneReborn>;
         if (id == DeadBoom) hero.deadFunc = lastSkill<DeadBoom>;
     }

@@ -23,7 +23,7 @@ void eachHero(Visit visit) {
 
 bool isArena() { return BattleLogic->battleType == BATTLE_TYPE::Area; }
 
-void place(SlotRange side) {
+void HeroController_InitHeroByGroup(SlotRange side) {
     for (const auto& [slot, card] : HeroController->heroInfos) {
         if (slot < side.Begin || slot > side.End || HeroController_Get(slot)) continue;
         const auto hero = BattleHero_Create(card);
@@ -50,21 +50,21 @@ std::optional<BattleSkill> protagonistSkill(double accelerate, int id) {
     return skill;
 }
 
-void initMySkills(const std::array<int, 3>& ids,
-                  std::array<std::optional<BattleSkill>, State::skillNum>& records) {
+void HeroController_InitMySkills(const std::array<int, 3>& ids,
+                                 std::array<std::optional<BattleSkill>, State::skillNum>& records) {
     for (std::size_t i = 0; i < records.size(); ++i) {
         records[i] = protagonistSkill(1, ids[i]);
         if (records[i]) records[i]->curInertval = records[i]->curCoolTime = 0; // usable at once
     }
 }
 
-void checkExtraPower() {
+void HeroController_CheckExtraPower() {
     const auto level = HeroController->playerLevel ? HeroController->playerLevel() : std::nullopt;
     HeroController->extraPower = !isArena() && level && *level <= BattleLogic->config.ExtraPower ? 10 : 0;
 }
 
 // Enemies of one kind start one after another, and after the own hero of their kind.
-void checkBeginAttack() {
+void HeroController_CheckBeginAttack() {
     if (!isArena())
         eachHero(CardIndex.enemy, [](BattleHero& hero) {
             int before = 0;
@@ -99,7 +99,7 @@ void protagonistTurn(BattleHero& hero, double& cool,
     }
 }
 
-void mySkill() {
+void HeroController_MySkill() {
     const auto running = [] { return BattleLogic->battleTimeFrameRate != 0; }; // no freeze holds the clock
     if (auto* hero = HeroController_GetProtagonistHero(); hero && running()) {
         protagonistTurn(*hero, HeroController->myskillcool, HeroController->mySkillInfos);
@@ -113,7 +113,7 @@ void mySkill() {
             HeroController_AddHeroSkill(hero->getPos(), false);
 }
 
-void deadHandle() {
+void HeroController_DeadHandle() {
     auto& pending = HeroController->HeroDeadAnger;
     for (std::size_t i = pending.size(); i-- > 0;) {
         pending[i].time -= BattleLogic->frameRate;
@@ -157,14 +157,14 @@ void HeroController_DataInit(CardMap cards, const std::array<int, 3>& ownSkills,
     HeroController->heroInfos = std::move(cards);
     HeroController->mySkillIds = ownSkills;
     HeroController->enemySkillIds = enemySkills;
-    initMySkills(ownSkills, HeroController->mySkillInfos);
-    initMySkills(enemySkills, HeroController->enemySkillInfos);
-    place(CardIndex.self);
-    place(CardIndex.enemy);
+    HeroController_InitMySkills(ownSkills, HeroController->mySkillInfos);
+    HeroController_InitMySkills(enemySkills, HeroController->enemySkillInfos);
+    HeroController_InitHeroByGroup(CardIndex.self);
+    HeroController_InitHeroByGroup(CardIndex.enemy);
     HeroController->myBattleCard = cardsOn(CardIndex.self);
     HeroController->allEnemyBattleCard.push_back(cardsOn(CardIndex.enemy));
-    checkExtraPower();
-    checkBeginAttack();
+    HeroController_CheckExtraPower();
+    HeroController_CheckBeginAttack();
 }
 
 void HeroController_DataReset(CardMap cards) {
@@ -174,9 +174,9 @@ void HeroController_DataReset(CardMap cards) {
         if (hero.CheckUltimateSkillId())
             HeroController->HeroBaseWithUltimateSkill.push_back(hero.shared_from_this());
     });
-    place(CardIndex.enemy);
+    HeroController_InitHeroByGroup(CardIndex.enemy);
     HeroController->allEnemyBattleCard.push_back(cardsOn(CardIndex.enemy));
-    checkBeginAttack();
+    HeroController_CheckBeginAttack();
 }
 
 BattleHero* HeroController_Get(int slot) {
@@ -203,8 +203,8 @@ void HeroController_Exit() {
 
 void HeroController_Combat() {
     HeroController->fallen.clear();
-    mySkill();
-    deadHandle();
+    HeroController_MySkill();
+    HeroController_DeadHandle();
     const auto& field = HeroController->HeroBase;
     for (const SlotRange side : HeroController->starIndex)
         for (int slot = side.Begin; slot <= side.End; ++slot) {

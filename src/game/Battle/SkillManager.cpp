@@ -12,10 +12,10 @@ constexpr SlotRange none{1, 0};
 
 // Positions within a side, from front to back.
 const Slots lines[] = {{1, 4, 7}, {2, 5, 8}, {3, 6, 9}};
-const Slots rangeGroups[] = {
+const Slots RangeGroups[] = {
     {1, 2}, {2, 3}, {1, 2, 4, 5}, {2, 3, 5, 6},       {4, 5, 7, 8},       {5, 6, 8, 9}, {7, 8},
     {8, 9}, {},     {1, 2, 3},    {1, 2, 3, 4, 5, 6}, {4, 5, 6, 7, 8, 9}, {7, 8, 9}};
-static_assert(std::size(rangeGroups) == 13);
+static_assert(std::size(RangeGroups) == 13);
 
 enum class Pick { Random, Least, Line, Group, All, Self };
 struct Rule {
@@ -94,7 +94,7 @@ struct Search {
 };
 
 // An index from 1 to n that is not among the picks. Every number drawn counts, the refused ones too.
-int randomPos(const Slots& picks, int n) {
+int SkillManager_RandomPos(const Slots& picks, int n) {
     const auto taken = [&](int index) { return std::ranges::find(picks, index) != picks.end(); };
     while (BattleLogic->mainState != BATTLE_PROGRESS_STATE::AllOver) {
         const int index = MATH_RANDOM(1, n);
@@ -105,7 +105,7 @@ int randomPos(const Slots& picks, int n) {
     return free;
 }
 
-std::optional<Slots> randomTargets(const Search& search) {
+std::optional<Slots> SkillManager_RandomTargetWithCount(const Search& search) {
     Slots candidates;
     for (const SlotRange row : search.rule.tries)
         if (candidates.empty()) candidates = search.valid(row);
@@ -113,7 +113,7 @@ std::optional<Slots> randomTargets(const Search& search) {
     const int n = static_cast<int>(candidates.size());
     Slots picks, targets;
     for (int i = 0; i < std::min(search.rule.count, n); ++i) {
-        const int index = randomPos(picks, n);
+        const int index = SkillManager_RandomPos(picks, n);
         picks.push_back(index);
         if (index >= 1 && index <= n) // a saved number may be any
             targets.push_back(candidates[index - 1]);
@@ -134,11 +134,11 @@ Slots lineTargets(const Search& search) {
     return chosen < found.size() ? found[chosen] : Slots{};
 }
 
-Slots groupTargets(const Search& search, std::optional<int>& rangePos) {
+Slots SkillManager_RandomRangeSkillByRange(const Search& search, std::optional<int>& rangePos) {
     for (const SlotRange groups : search.rule.tries) {
         std::vector<std::pair<int, Slots>> found;
         for (int group = groups.Begin; group <= groups.End; ++group)
-            if (Slots slots = search.valid(rangeGroups[group - 1]); !slots.empty())
+            if (Slots slots = search.valid(RangeGroups[group - 1]); !slots.empty())
                 found.emplace_back(group, std::move(slots));
         if (found.empty()) continue;
         const std::size_t chosen = randomList(found.size());
@@ -150,7 +150,7 @@ Slots groupTargets(const Search& search, std::optional<int>& rangePos) {
 }
 
 // The weakest first: enemies by the hp they have, the own side by the share that is left.
-Slots leastTargets(const Search& search) {
+Slots SkillManager_GetHpLeastSort(const Search& search) {
     Slots slots = search.valid(all);
     std::ranges::stable_sort(slots, {}, [](int slot) {
         const BattleHero& hero = *HeroController_Get(slot);
@@ -181,16 +181,16 @@ HitTarget SkillManager_SelectTarget(const SkillUse& use) {
     std::optional<Slots> slots;
     switch (rule->pick) {
     case Pick::Random:
-        slots = randomTargets(search);
+        slots = SkillManager_RandomTargetWithCount(search);
         break;
     case Pick::Least:
-        slots = leastTargets(search);
+        slots = SkillManager_GetHpLeastSort(search);
         break;
     case Pick::Line:
         slots = lineTargets(search);
         break;
     case Pick::Group:
-        slots = groupTargets(search, target.rangePos);
+        slots = SkillManager_RandomRangeSkillByRange(search, target.rangePos);
         break;
     case Pick::All:
         slots = search.valid(all);
