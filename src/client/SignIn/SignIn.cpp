@@ -16,6 +16,7 @@
 namespace {
 struct Claim { // what was asked for, until the server has said yes
     std::string box;
+    void (*fill)(const std::vector<ItemCount>& items) = nullptr;
     std::vector<int> gifts;
     int day = 0;
     bool vipWaits = false; // its other half
@@ -78,7 +79,7 @@ void answered(Claim& claim, bool granted) {
     const Claim asked = std::exchange(claim, {});
     if (!granted || asked.gifts.empty()) return;
     if (asked.day != 0) showSigned(asked);
-    SignPrizes_Fill(asked.box, getItemIdsByRewardIds(asked.gifts));
+    asked.fill(getItemIdsByRewardIds(asked.gifts));
     UIManager_Show(asked.box);
 }
 
@@ -90,12 +91,10 @@ void SignIn_SignOnClick(int day) {
     SignPart& part = *player->getSignPart();
     const bool vip = player->getInt(Player_God_VipLevel) >= needVip, extra = part->isSigned(day);
     if (extra && !vip) return askForVip(needVip);
-    SignIn->day = {extra            ? "OnlyVipReward"
-                   : doubles && vip ? "VIPDoublePrize"
-                                    : "SignInSuccess",
-                   {gift},
-                   day,
-                   doubles && !vip};
+    const std::vector<int> gifts = {gift};
+    SignIn->day = extra            ? Claim{"OnlyVipReward", OnlyVipReward_InitData, gifts, day}
+                  : doubles && vip ? Claim{"VIPDoublePrize", VIPDoublePrize_InitData, gifts, day}
+                                   : Claim{"SignInSuccess", SignInSuccess_InitData, gifts, day, doubles};
     part.lgcSign(day);
 }
 
@@ -158,7 +157,7 @@ void gain() {
     if (!player->getSignPart()->canGain()) return;
     SignPart& part = *player->getSignPart();
     const auto gifts = GetEntry(cfg_accumureward, part->mAccumulateGainRecord)->getList("ItemId");
-    SignIn->loyalty = {"AccumuReward", {gifts.begin(), gifts.end()}};
+    SignIn->loyalty = {"AccumuReward", AccumuReward_InitData, {gifts.begin(), gifts.end()}};
     part.lgcGainAccumulateReward();
 }
 

@@ -35,9 +35,12 @@ void emptyList() {
     if (loyalty) find<ListView>(loyalty->panel, "ListView_reward")->removeAllChildren();
 }
 
-void fill(const NodePtr& panel, const std::vector<std::optional<ItemInfo>>& infos) {
-    for (const auto& info : infos)
-        if (info) ItemCell_SetInfo(panel, *info);
+void fill(const char* box, const ScreenLayer<Widgets>& layer, std::initializer_list<const char*> panels,
+          const std::vector<ItemCount>& items) {
+    if (!UIManager_LoadLayer(box)) return;
+    for (const auto& info : Global_GetItemInfo(items))
+        for (const char* panel : panels)
+            if (info) ItemCell_SetInfo(find(layer->panel, panel), *info);
 }
 } // namespace
 extern const ScreenCode Screen_SignInSuccess{.load = [] { return load(success, "SignInSuccess"); },
@@ -53,20 +56,25 @@ extern const ScreenCode Screen_VIPDoublePrize{
 extern const ScreenCode Screen_AccumuReward{
     .load = loadLoyalty, .show = [] { playOpening(*loyalty.player()); }, .hide = emptyList};
 
-void SignPrizes_Fill(ScreenName box, const std::vector<ItemCount>& items) {
-    if (!UIManager_LoadLayer(box)) return;
-    const auto infos = Global_GetItemInfo(items);
-    if (box.text == "VIPDoublePrize") {
-        for (const char* panel : {"Panel1", "Panel2"}) fill(find(twice->panel, panel), infos);
-    } else if (box.text == "AccumuReward") {
-        emptyList();
-        for (const auto& info : infos) {
-            if (!info) continue;
-            const NodePtr cell = cloneTree(*loyalty->cell);
-            ItemCell_SetInfo(cell, *info);
-            find<ListView>(loyalty->panel, "ListView_reward")->append(cell);
-        }
-    } else {
-        fill(box.text == "SignInSuccess" ? success->panel : onlyVip->panel, infos);
+void SignInSuccess_InitData(const std::vector<ItemCount>& items) {
+    fill("SignInSuccess", success, {"Panel_reward"}, items);
+}
+
+void OnlyVipReward_InitData(const std::vector<ItemCount>& items) {
+    fill("OnlyVipReward", onlyVip, {"Panel_reward"}, items);
+}
+
+void VIPDoublePrize_InitData(const std::vector<ItemCount>& items) {
+    fill("VIPDoublePrize", twice, {"Panel1", "Panel2"}, items);
+}
+
+void AccumuReward_InitData(const std::vector<ItemCount>& items) {
+    if (!UIManager_LoadLayer("AccumuReward")) return;
+    emptyList();
+    for (const auto& info : Global_GetItemInfo(items)) {
+        if (!info) continue;
+        const NodePtr cell = cloneTree(*loyalty->cell);
+        ItemCell_SetInfo(cell, *info);
+        find<ListView>(loyalty->panel, "ListView_reward")->append(cell);
     }
 }

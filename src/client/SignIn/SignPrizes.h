@@ -2,6 +2,9 @@
 // twice, AccumuReward all of a reward for loyalty.
 #pragma once
 #include "ui/Global.h"
-#include "ui/UINames.h"
 
-void SignPrizes_Fill(ScreenName box, const std::vector<ItemCount>& items); // before it is shown
+// Before they are shown.
+void SignInSuccess_InitData(const std::vector<ItemCount>& items);
+void OnlyVipReward_InitData(const std::vector<ItemCount>& items);
+void VIPDoublePrize_InitData(const std::vector<ItemCount>& items);
+void AccumuReward_InitData(const std::vector<ItemCount>& items);
