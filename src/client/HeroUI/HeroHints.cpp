@@ -1,6 +1,6 @@
 #include "client/HeroUI/HeroHints.h"
+#include "client/Skep/ItemCompose.h"
 #include "game/Entity/Growth.h"
-#include "game/Recipe.h"
 #include "player/EntityClient.h"
 #include "player/SkepPart.h"
 #include "ui/Resource.h"
@@ -9,15 +9,9 @@
 namespace {
 constexpr int Seals = 5;
 
-int bag(int itemId) { return getHero()->getSkepPart()->getItemCount(itemId); }
-
 // One lies in the bag, or can be made of what does.
-bool hasMaterial(int itemId) { return bag(itemId) > 0 || Recipe_Take(itemId, 1, bag); }
-
-bool canBeGained(int itemId) {
-    const auto player = getHero();
-    return Recipe_CanBeGained(itemId, bag, player->getInt(Player_God_PassBarrierId),
-                              player->getInt(Player_God_PassEliteBariId));
+bool hasMaterial(int itemId) {
+    return getHero()->getSkepPart()->getItemCount(itemId) > 0 || ItemCompose_IsMaterialEnouth(itemId, 1);
 }
 
 bool canAddStar(const Card& card) {
@@ -51,7 +45,8 @@ SealState HeroHints_Seal(const Card& card, int slot) {
     const auto seal = hero ? Growth_Seal(*hero, card.getInt(Card_AdvanceLevel), slot) : std::nullopt;
     if (!seal) return SealState::AtTop;
     if (!hasMaterial(seal->material))
-        return canBeGained(seal->material) ? SealState::Gainable : SealState::Missing;
+        return ItemCompose_WhetherMaterialCanbeGain(seal->material) ? SealState::Gainable
+                                                                    : SealState::Missing;
     return seal->level <= card.getInt(Card_Level) ? SealState::Ready : SealState::NeedsLevel;
 }
 

@@ -195,7 +195,7 @@ void make() {
     if ((!isFragment() && !path)) return;
     const int target =
         isFragment() ? targetOf(ItemCompose->mCurItem.itemId) : ItemCompose->mShowItemIdList.back();
-    if (Recipe_Has(target) && !Recipe_Take(target, 1, bag)) return StringEffecf_FloatWord(4009);
+    if (Recipe_Has(target) && !ItemCompose_IsMaterialEnouth(target, 1)) return StringEffecf_FloatWord(4009);
     UIManager_Show("Wait");
     getHero()->getSkepPart()->requestDebrisCombine(target);
 }
@@ -340,6 +340,16 @@ void ItemCompose_UpdateItemCount() {
     find<Label>(layer->stages, "Text_Count")->setText("拥有 " + std::to_string(bag(layer->source)));
     if (forSeal() && ItemCompose_sealFace) ItemCompose_sealFace(layer->left);
     ItemCompose_UpdateItemNum();
+}
+
+bool ItemCompose_IsMaterialEnouth(int itemId, int count) {
+    return Recipe_Take(itemId, count, bag).has_value();
+}
+
+bool ItemCompose_WhetherMaterialCanbeGain(int itemId) {
+    const auto player = getHero();
+    return Recipe_CanBeGained(itemId, bag, player->getInt(Player_God_PassBarrierId),
+                              player->getInt(Player_God_PassEliteBariId));
 }
 
 void ItemCompose_Close() {

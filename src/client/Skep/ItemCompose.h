@@ -20,6 +20,10 @@ void ItemCompose_Composed(int itemId);                             // the server
 void ItemCompose_UpdateItemCount(); // counts have changed, after a sweep or a fight
 void ItemCompose_Close();
 
+// For the marks of seals, too.
+bool ItemCompose_IsMaterialEnouth(int itemId, int count); // so many can be made of what lies in the bag
+bool ItemCompose_WhetherMaterialCanbeGain(int itemId); // a stage that has been passed drops what is missing
+
 // The left panel's face for a seal; false: there is none to show.
 using ItemComposeFace = bool (*)(const NodePtr& panel);
 extern ItemComposeFace ItemCompose_sealFace;
