@@ -182,6 +182,26 @@ TEST_F(HomeTest, ADotAsksTheScreenBehindItsButton) {
     EXPECT_FALSE(shows("Image_signTip")) << "nobody can answer";
 }
 
+TEST_F(HomeTest, NewGoodsAreToldOfWhereAShopIsOpen) {
+    Account& account = login("1001");
+    const CLgcOBuff news = LgcOBuff_New(MsgId_StoreRefresh).outputByte(1);
+    const auto tellOfThem = [&](int level, int vip) {
+        account.attrs[Player_God_Level] = level;
+        account.attrs[Player_God_VipLevel] = vip;
+        tell();
+        UIManager_Hide("LevelUp");
+        tell(news);
+        return shown("Image_treasureTip");
+    };
+    EXPECT_FALSE(tellOfThem(9, 7));
+    account.attrs[Player_God_Level] = 10;
+    tell();
+    UIManager_Hide("LevelUp");
+    EXPECT_FALSE(shown("Image_treasureTip")) << "until there are others";
+    EXPECT_TRUE(tellOfThem(10, 7));
+    EXPECT_TRUE(tellOfThem(1, 8));
+}
+
 TEST_F(HomeTest, HeroesPauseUntilTheNextRefresh) {
     login("1001");
     const auto paused = [&] { return at("Node_hero1")->children()[0]->paused(); };

@@ -186,6 +186,8 @@ void Barrier_OnButtonBuyTimes() {
 
 // --- The screen
 
+void Barrier_OnButtonClose() { UIManager_Hide("Barrier"); }
+
 void Barrier_OnAnimationEvent(const std::string& event) {
     if (event != "btnEnd") return;
     const bool ready = stageRow() && (Barrier->curtype != BATTLE_TYPE::FORTFIELD || stageRecord().left > 0);
@@ -226,7 +228,7 @@ NodePtr Barrier_Load() {
         ui.sweepMore = find<Button>(root, "btn_raidsnum");
         ui.sweepMore->onTouch(sweepMore);
         ui.buyTimes = find<Button>(root, "btn_buytimes");
-        find<Widget>(root, "Panel_34")->onTap([] { UIManager_Hide("Barrier"); });
+        find<Widget>(root, "Panel_34")->onTap(Barrier_OnButtonClose);
         layer.player()->onEvent(Barrier_OnAnimationEvent);
         layer.tabControl() = {ui.fight};
         MoneyShare_Create("Barrier", find(root, "Node_money")); // no title beside it: in the middle
@@ -235,6 +237,7 @@ NodePtr Barrier_Load() {
 
 void Barrier_Show() {
     layer->fight->setEnabled(false);
+    layer->fight->setBright(true); // the stage before may have had no attempts left
     playOpening(*layer.player());
     Barrier_Update();
 }

@@ -148,7 +148,8 @@ void Home_InitData() {
 void Home_GoToVirtrial() { UIManager_Show(Virtrial_GetToday() != 0 ? "VirtrialOne" : "VirtrialAll"); }
 
 void Home_SetTreasureTip(bool on) {
-    getHero()->getShopPart()->hasNewGoods = on;
+    ShopPart& shops = *getHero()->getShopPart();
+    shops.hasNewGoods = on && (shops.reaches(ShopType_Hacker) || shops.reaches(ShopType_Secret));
     Home_RefreshTip("Shop");
 }
 

@@ -282,10 +282,7 @@ static void Shop_Hide() {
     if (layer) Countdown_Stop(layer->cooldown);
 }
 
-static std::optional<bool> Shop_Reminds() {
-    const ShopPart& shops = *getHero()->getShopPart();
-    return shops.hasNewGoods && (shops.reaches(ShopType_Hacker) || shops.reaches(ShopType_Secret));
-}
+static std::optional<bool> Shop_Reminds() { return getHero()->getShopPart()->hasNewGoods; }
 
 extern const ScreenCode Screen_Shop{
     .load = Shop_Load, .show = Shop_Show, .hide = Shop_Hide, .enter = Shop_Open, .reminds = Shop_Reminds};
