@@ -50,16 +50,15 @@ void Reward_OnButtonClose() {
     Barrier_Update();
 }
 
+void Reward_EnterShop() {
+    UIManager_Hide("Reward");
+    UIManager_Hide("Barrier");
+}
+
 void openingIsOver() {
     layer->behind->setTouch(true);
     setPace(1);
-    Shop_OfferFound(
-        Reward->shopType,
-        [] {
-            UIManager_Hide("Reward");
-            UIManager_Hide("Barrier");
-        },
-        [] {});
+    Shop_OfferFound(Reward->shopType, Reward_EnterShop, [] {});
 }
 
 // --- The rows
@@ -87,11 +86,11 @@ Row& append(const NodePtr& model) {
     return layer->rows.emplace_back(Row{.node = node, .cells = {}});
 }
 
-void hideTip(ScrollView&, ViewEvent) { UIManager_Hide("BarrierItemTips"); }
+void Reward_ScrollViewEvent(ScrollView&, ViewEvent) { UIManager_Hide("BarrierItemTips"); }
 
 void addItems(Row& row, const std::vector<int>& items) {
     const auto strip = find<ListView>(row.node, "list_items");
-    strip->onEvent(hideTip);
+    strip->onEvent(Reward_ScrollViewEvent);
     strip->setTouch(!items.empty());
     find(row.node, "lab_null")->setVisible(items.empty());
     for (const auto& [id, count] : Reward_rechange(items)) {
@@ -227,11 +226,17 @@ void Reward_PlayAnimation() {
 
 // --- The screen
 
+void Reward_OnAnimationEvent(const std::string& event) {
+    if (event == "Start") Reward_PlayAnimation();
+    if (event == "btnMiddle" && !layer->revealed) layer.player()->pause();
+    if (event == "btnEnd") openingIsOver();
+}
+
 NodePtr Reward_Load() {
     return layer.load("Barrier/Reward", [](Widgets& ui, const NodePtr& root) {
         ui.stage = find<Label>(root, "lab_gk");
         ui.list = find<ListView>(root, "list_rows");
-        ui.list->onEvent(hideTip);
+        ui.list->onEvent(Reward_ScrollViewEvent);
         ui.rowModel = find(root, "panel_row");
         ui.cellModel = find(root, "panel_cell");
         ui.shineModel = find(root, "panel_shine");
@@ -239,11 +244,7 @@ NodePtr Reward_Load() {
         Idle_Hop(*find(root, "image_spoils"));
         ui.behind = find<Widget>(root, "Panel_close");
         ui.behind->onTap(Reward_OnButtonClose);
-        layer.player()->onEvent([](const std::string& event) {
-            if (event == "Start") Reward_PlayAnimation();
-            if (event == "btnMiddle" && !layer->revealed) layer.player()->pause();
-            if (event == "btnEnd") openingIsOver();
-        });
+        layer.player()->onEvent(Reward_OnAnimationEvent);
     });
 }
 

@@ -52,13 +52,13 @@ const CfgRow* nextStep(int control) {
     return nullptr;
 }
 
-void tapped(bool skips);
+void BattleDemo_OnTouchEnded(bool skips);
 void BattleDemo_OnSpriteClicked();
 
 bool show(const CfgRow* step, BattleDemoHandler handler, int control) {
     BattleDemo_Hide();
     if (!step && (decided() || !BattleDemo->isNewPlayer)) BattleDemo_SkipBattleDemo();
-    if (!step || !Prompt_PutOverBattle(layer, tapped)) return false;
+    if (!step || !Prompt_PutOverBattle(layer, BattleDemo_OnTouchEnded)) return false;
     const int id = step->getInt("SubId");
     script->told.insert(id);
     script->step = step;
@@ -80,7 +80,7 @@ bool show(const CfgRow* step, BattleDemoHandler handler, int control) {
     return true;
 }
 
-void tapped(bool skips) {
+void BattleDemo_OnTouchEnded(bool skips) {
     if (skips) return BattleDemo_SkipBattleDemo();
     if (!decided() && script->step && script->handler && !points(script->step))
         show(GetEntry(cfg_battledemo, script->step->getInt("SubId") + 1), script->handler, script->control);

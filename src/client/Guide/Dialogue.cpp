@@ -57,6 +57,10 @@ void Dialogue_SkipThisDialogue() {
         return Dialogue_Hide();
     }
 }
+
+void Dialogue_OnShadeTouchsEvent(bool skips) {
+    skips ? Dialogue_SkipThisDialogue() : Dialogue_ShowNextDialogue();
+}
 } // namespace
 
 void Dialogue_ShowDialogue(int stage) {
@@ -65,9 +69,7 @@ void Dialogue_ShowDialogue(int stage) {
     const auto seen = GuideConfig_ReadDialoge();
     const CfgRow* line = seen ? nextLineOf(stage, seen->index) : nullptr;
     if (!line) return;
-    if (!Prompt_PutOverBattle(
-            layer, [](bool skips) { skips ? Dialogue_SkipThisDialogue() : Dialogue_ShowNextDialogue(); }))
-        return;
+    if (!Prompt_PutOverBattle(layer, Dialogue_OnShadeTouchsEvent)) return;
     BattleLogic_SetTimeState(Battle_Time_State::Pause);
     BattleScene_ShowPanels(false);
     Dialogue->barrierId = stage;

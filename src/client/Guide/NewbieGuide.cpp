@@ -197,7 +197,7 @@ void NewbieGuide_OnSpriteClicked() {
         NewbieGuide_ShowNewbieGuide(nextLayer, 0);
 }
 
-void build(const CfgRow& step, const std::string& where) {
+void NewbieGuide_SetClipArea(const CfgRow& step, const std::string& where) {
     const std::string text = Prompt_Text(step.getText("GirlTxt"));
     const int speaker = step.getInt("HeroId");
     Home_ShowTeam(speaker == 0); // who speaks is not there twice
@@ -231,24 +231,24 @@ void NewbieGuide_SkipThisLevelGuide() {
 
 // --- the screen
 
-NodePtr load() {
+NodePtr NewbieGuide_Load() {
     return layer.load("NewbieGuide/Prompt", [](Prompt& ui, const NodePtr& root) { ui.bind(root); });
 }
 
 // A page that covered it for a while brings it back without its step.
-void show() {
+void NewbieGuide_Show() {
     if (!NewbieGuide->step) UIManager_UnLoad("NewbieGuide");
 }
 
-void hide() {
+void NewbieGuide_Hide() {
     NewbieGuide->step = nullptr;
     Home_ShowTeam(true);
     if (layer) layer->clear();
 }
 
-bool touchBegan(const Touch&) { return layer->takesTouches(); }
+bool NewbieGuide_OnTouchBegan(const Touch&) { return layer->takesTouches(); }
 
-void touchEnded(const Touch& touch) {
+void NewbieGuide_OnTouchEnded(const Touch& touch) {
     const CfgRow* step = NewbieGuide->step;
     const bool skips = layer->isSkip(touch.now);
     if (!skips && step && (step->getInt("ControlId") != 0 || step->getInt("HeroId") == 0)) return;
@@ -277,7 +277,7 @@ void NewbieGuide_ShowNewbieGuide(std::string_view offered, int animationEnded) {
     NewbieGuide->step = step;
     NewbieGuide->where = where;
     NewbieGuide->leadsBack = leadsBack;
-    build(*step, where);
+    NewbieGuide_SetClipArea(*step, where);
     if (!leadsBack) {
         const int id = NewbieGuide->last = step->getInt("SubId");
         const auto seen = GuideConfig_Read();
@@ -302,5 +302,8 @@ void NewbieGuide_SetTouchEnabled(bool on) {
     if (layer) layer->setTouch(on);
 }
 
-extern const ScreenCode Screen_NewbieGuide{
-    .load = load, .show = show, .hide = hide, .touchBegan = touchBegan, .touchEnded = touchEnded};
+extern const ScreenCode Screen_NewbieGuide{.load = NewbieGuide_Load,
+                                           .show = NewbieGuide_Show,
+                                           .hide = NewbieGuide_Hide,
+                                           .touchBegan = NewbieGuide_OnTouchBegan,
+                                           .touchEnded = NewbieGuide_OnTouchEnded};

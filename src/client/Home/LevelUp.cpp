@@ -79,6 +79,8 @@ void showFeatures(const std::vector<const Feature*>& opened) {
     }
 }
 
+void LevelUp_TouchHide(Widget&, TouchPhase) { UIManager_Hide("LevelUp"); } // the finger's coming is enough
+
 NodePtr LevelUp_Load() {
     return layer.load("Home/LevelUp", [](Widgets& ui, const NodePtr& root) {
         ui.level = find<Label>(root, "Text_level");
@@ -96,9 +98,7 @@ NodePtr LevelUp_Load() {
             ui.features[i] = {find<Label>(root, "Text_" + name), find<Image>(root, "Image_" + name)};
             ui.features[i].x = ui.features[i].name->position().x;
         }
-        find<Widget>(root, "Panel_touch")->onTouch([](Widget&, TouchPhase) { // the finger's coming is enough
-            UIManager_Hide("LevelUp");
-        });
+        find<Widget>(root, "Panel_touch")->onTouch(LevelUp_TouchHide);
     });
 }
 

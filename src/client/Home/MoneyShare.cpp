@@ -58,7 +58,7 @@ void bind(Bar::Place& place, const Money& kind, const NodePtr& root) {
         plus->position() + Vec2{inwards - plus->size().width / 2, plus->size().height / 2 - inwards};
 }
 
-void startSparkles(Bar& bar) {
+void MoneyShare_StartAnimations(Bar& bar) {
     constexpr double secondsPerPicture = 0.04;
     for (int i = 0; i < KindCount; ++i) {
         Bar::Place& place = bar.places[i];
@@ -116,7 +116,7 @@ void MoneyShare_SetData(ScreenName screen) {
     const auto bar = barOf(screen);
     const auto player = getHero();
     if (!bar) return;
-    startSparkles(*bar);
+    MoneyShare_StartAnimations(*bar);
     const int stamina = player->getInt(Player_God_Stamina);
     if (const CfgRow* level = GetEntry(cfg_upgrade, player->getInt(Player_God_Level))) {
         const int max = level->getInt("Physical");

@@ -29,7 +29,7 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-void showTime() { layer->timeLeft->setText(timeConvert1(HomeStaminaTip_NextPoint())); }
+void RoleInfo_TimerCallback() { layer->timeLeft->setText(timeConvert1(HomeStaminaTip_NextPoint())); }
 
 void showRole(const Player& player) {
     const int level = player.getInt(Player_God_Level);
@@ -81,7 +81,7 @@ NodePtr RoleInfo_Load() {
             onClick(root, "Button_change_portrait", [] { UIManager_Show("ChangeHead"); });
             onClick(root, "Button_change_nickname", [] { UIManager_Show("ChangeName"); });
             onClick(root, "Button_switchAccount", ThirdPartSDK_Logout);
-            Countdown_EachSecond(root, showTime);
+            Countdown_EachSecond(root, RoleInfo_TimerCallback);
         },
         DimBackdrop);
 }
@@ -106,7 +106,7 @@ void enter() { // the time matters while a point is missing
 void RoleInfo_InitData() {
     if (!layer) return;
     showRole(*getHero());
-    showTime();
+    RoleInfo_TimerCallback();
 }
 
 extern const ScreenCode Screen_RoleInfo{.load = RoleInfo_Load, .show = RoleInfo_Show, .enter = enter};

@@ -286,9 +286,9 @@ void bind(Widgets& ui, const NodePtr& root) {
     ui.behindChests = find(root, "Node_sparkles");
     ui.perfect = find(root, "img_wanmei");
     const auto arrow = [&](const char* name, int by) {
-        const auto button = find<Button>(root, name); // without a sound
+        auto button = find<Button>(root, name); // without a sound
         button->onTap([&ui, by] {
-            Log_PrintEmphasis(by < 0 ? "MapMain_ClickLastMap" : "MapMain_ClickNextMap");
+            Log_PrintEmphasis(std::string(kind.screen) + (by < 0 ? "_ClickLastMap" : "_ClickNextMap"));
             ui.pages->scrollToPage(ui.pages->page() + by);
         });
         return button;
@@ -308,12 +308,12 @@ void bind(Widgets& ui, const NodePtr& root) {
 }
 
 template <int which>
-NodePtr load() {
+NodePtr MapMain_Load() {
     return layers[which].load("Map/MapMain", bind<which>);
 }
 
 template <int which>
-void show() {
+void MapMain_Show() {
     const Kind& kind = kinds[which];
     Widgets& ui = widgetsOf(kind);
     const int newest = Chapters_GetNewest(kind.campaign);
@@ -337,7 +337,7 @@ void enter() { // from outside the campaign: to its newest chapter
 }
 
 template <int which>
-void hide() {
+void MapMain_Hide() {
     if (!layers[which]) return;
     Widgets& ui = widgetsOf(kinds[which]);
     takeOff(ui.marker);
@@ -354,6 +354,7 @@ void MapMain_SetSBaoxiang() {
             showChests(kind, widgetsOf(kind));
 }
 
-extern const ScreenCode Screen_MapMain{.load = load<0>, .show = show<0>, .hide = hide<0>, .enter = enter<0>};
+extern const ScreenCode Screen_MapMain{
+    .load = MapMain_Load<0>, .show = MapMain_Show<0>, .hide = MapMain_Hide<0>, .enter = enter<0>};
 extern const ScreenCode Screen_EliteMapMain{
-    .load = load<1>, .show = show<1>, .hide = hide<1>, .enter = enter<1>};
+    .load = MapMain_Load<1>, .show = MapMain_Show<1>, .hide = MapMain_Hide<1>, .enter = enter<1>};
