@@ -114,11 +114,7 @@ void fight(Caller& caller, CLgcIBuff& reader) {
     const bool waits = !gauntlet.isOver() && gauntlet.stage <= Gauntlet::stages && !gauntlet.chest;
     if (reader.failed()) return;
     if (!waits || opponent != ArenaDummy_ActorId(gauntlet.opponent)) return sendState(caller);
-    CardMap side = ProtectXian_Opponent(gauntlet);
-    std::erase_if(side, [&](const auto& each) { // who has fallen
-        const auto known = gauntlet.other.find(each.second->getId());
-        return known != gauntlet.other.end() && known->second.hp <= 0;
-    });
+    const CardMap side = ProtectXian_Opponent(gauntlet);
     CLgcOBuff message = LgcOBuff_New(MsgId_Lgc_ProtectXian_Fight);
     message.outputByte(1).outputUInt(static_cast<std::int64_t>(side.size()));
     for (const auto& [slot, card] : side) Fighter_Write(message, card->getAttrs(), FighterForm::Gauntlet);

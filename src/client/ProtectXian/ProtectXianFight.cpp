@@ -125,10 +125,11 @@ void carryOther(bool won) {
     CLgcOBuff message = LgcOBuff_New(MsgId_lgc_ProtectXian_SaveOtherHp).outputByte(won);
     if (!won) {
         message.outputUInt(standing);
-        state.tabRetOther.clear();
-        for (const auto& each : state.tabOtherCard)
-            if (stands(each))
-                write(message, state.tabRetOther[each.second->getId()] = survivorOf(*each.second));
+        // Who has fallen stays in the table, also from earlier fights: a server that sends him again would wake him.
+        for (const auto& each : state.tabOtherCard) {
+            const auto left = state.tabRetOther[each.second->getId()] = survivorOf(*each.second);
+            if (left.hasHp > 0) write(message, left);
+        }
     }
     Net_Send(message);
 }
