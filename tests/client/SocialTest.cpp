@@ -99,8 +99,7 @@ TEST_F(SocialTest, ALetterIsReadAndItsGiftTakenOnce) {
     ASSERT_TRUE(opens("MailOpen"));
     EXPECT_FALSE(shown("btn_prize")) << "it was taken";
     tell(LgcOBuff_New(MsgId_Mail_GetPrize).outputByte(1).outputUInt(4));
-    EXPECT_EQ(front(), "MailOpen") << "an answer that comes twice";
-    ASSERT_TRUE(tap("btn_close"));
+    EXPECT_EQ(front(), "MailMain") << "the mailbox may have told it before the answer";
     EXPECT_EQ(lettersWithGifts(), 1);
     EXPECT_TRUE(shown("img_waits")) << "the way from the hub's dot to that letter";
     ASSERT_TRUE(tapText("忘记领取的包裹"));

@@ -73,7 +73,6 @@ void LgcNet_OnMsgId_Mail_GetPrize(Player& player, int, CLgcIBuff& reader, std::s
     const int id = readId(reader);
     if (reader.failed() || !done) return;
     const MailPtr mail = player.getMailPart()->getMailForId(id);
-    if (mail && mail->mState == MailState_Taken) return; // told already
     if (mail) {
         Analytics_Reward(static_cast<int>(std::min<std::int64_t>(mail->mDiamond, INT32_MAX)), mail->mTitle);
         mail->mState = MailState_Taken;
