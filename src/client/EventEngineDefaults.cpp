@@ -35,6 +35,12 @@ void EventEngine_OnScreen(ScreenMoment moment, const std::string& name) {
     }
 }
 
+// What he wears has changed.
+static void Card_Entity_OnEvent(const Value& data) {
+    if (data.list().empty()) return;
+    if (const CardPtr card = getHeroCard(static_cast<int>(data.list()[0].toInt()))) card->calc();
+}
+
 void EventEngine_OnEvent(int id, const Value& data) {
     switch (id) {
     case Event_PlayerInfoChanged:
@@ -51,9 +57,7 @@ void EventEngine_OnEvent(int id, const Value& data) {
         return Home_RefreshTip("ActivityNavigation");
     case Event_EquipWear:
     case Event_EquipStrength:
-        if (const auto player = getHero(); !data.list().empty())
-            if (const CardPtr card = getHeroCard(static_cast<int>(data.list()[0].toInt()))) card->calc();
-        return;
+        return Card_Entity_OnEvent(data);
     case Event_PlayerUpgrade:
         if (const auto player = getHero(); player->getGrowthPart()->hasGetGrowth())
             EventEngine_FireEvent(Event_UpdateActivityInfo);

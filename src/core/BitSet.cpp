@@ -18,7 +18,7 @@ void CLgcBitSet::set(int index, int flag) {
     bytes[byte] = static_cast<std::uint8_t>(flag ? bytes[byte] | bit : bytes[byte] & ~bit);
 }
 
-std::uint64_t CLgcBitSet::toNumber() const {
+std::uint64_t CLgcBitSet::touint() const {
     std::uint64_t number = 0;
     for (std::size_t i = 0; i < bytes.size() && i < 8; ++i) number |= std::uint64_t{bytes[i]} << 8 * i;
     return number;

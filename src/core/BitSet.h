@@ -10,7 +10,7 @@ class CLgcBitSet {
     explicit CLgcBitSet(std::vector<std::uint8_t> packedBytes); // lowest bit first
     int at(int index) const;
     void set(int index, int flag);
-    std::uint64_t toNumber() const;
+    std::uint64_t touint() const;
     const std::vector<std::uint8_t>& packed() const { return bytes; }
 
   private:

@@ -50,6 +50,7 @@ class ArenaPart : public PlayerPart<EntityPartType_Arena> {
     const std::vector<ArenaOpponent>& getActorTable() const { return mActorTable; }
     const ArenaOpponent* findActor(std::int64_t actorId) const; // or null
     const std::vector<ArenaReport>& getReportTable() const { return mReportTable; }
+    int getReportCount() const { return static_cast<int>(mReportTable.size()); }
     std::int64_t getNowTime() const { return mNowTime; } // the server's, when the reports came
 
     static int getMaxChallengeCount(); // a day, free of charge

@@ -20,8 +20,8 @@ static bool exists(int section, int number) {
     }
 }
 
-void BarrierPart::set(int section, int number, int value) {
-    if (exists(section, number)) values[{section, number}] = value;
+void BarrierPart::set(int section, int number, int code) {
+    if (exists(section, number)) values[{section, number}] = code - '0';
 }
 
 int BarrierPart::get(int section, int number) const {

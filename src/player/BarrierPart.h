@@ -4,9 +4,16 @@
 
 class BarrierPart : public PlayerPart<EntityPartType_Barrier> {
   public:
-    // Of a section, BarrierInfo_BarrierBuyNums to BarrierInfo_EliteBarrierhasTimes. Elite stages count from 1 here.
-    // A number that no stage or chest has is passed over.
-    void set(int section, int number, int value);
+    // A value comes as a character: '0' is none, ':' ten. Elite stages count from 1 here. A number that no stage or
+    // chest has is passed over.
+    void setBarrierStarFlag(int stage, int code) { set(BarrierInfo_BarrierStarFlag, stage, code); }
+    void setBarrierhasTimes(int stage, int code) { set(BarrierInfo_BarrierhasTimes, stage, code); }
+    void setBarrierBuyNums(int stage, int code) { set(BarrierInfo_BarrierBuyNums, stage, code); }
+    void setBarrierGetSFlag(int chest, int code) { set(BarrierInfo_BarrierGetSFlag, chest, code); }
+    void setEliteBarrierStarFlag(int stage, int code) { set(BarrierInfo_EliteBarrierStarFlag, stage, code); }
+    void setEliteBarrierhasTimes(int stage, int code) { set(BarrierInfo_EliteBarrierhasTimes, stage, code); }
+    void setEliteBarrierBuyNums(int stage, int code) { set(BarrierInfo_EliteBarrierBuyNums, stage, code); }
+    void setEliteBarrierGetSFlag(int chest, int code) { set(BarrierInfo_EliteBarrierGetSFlag, chest, code); }
 
     // By stage id, those above 1000 for elite stages, and by chest: (chapter - 1) * 3 + 1 to 3. 0 until it was told.
     int getBarrierStarFlag(int stage) const { return get(BarrierInfo_BarrierStarFlag, stage); }
@@ -23,6 +30,7 @@ class BarrierPart : public PlayerPart<EntityPartType_Barrier> {
     void requestBuyEliteTimes(int stage); // normal ones, too; nothing is sent for those fought only once
 
   private:
+    void set(int section, int number, int code);
     int get(int section, int number) const;
     int elite(int section, int stage) const { return get(section, stage - 1000); }
     std::map<std::pair<int, int>, int> values; // by section and number

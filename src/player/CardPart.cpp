@@ -1,5 +1,4 @@
 #include "player/CardPart.h"
-#include "core/Log.h"
 #include "game/Entity/EntityManager.h"
 #include "game/Scp/Scp.h"
 #include "player/Net.h"
@@ -33,16 +32,8 @@ void CardPart::addCard(CardPtr card) {
 
 void CardPart::setCards(const std::vector<Card::Record>& records) {
     clearCardList();
-    for (const Card::Record& record : records) {
-        const auto card = std::make_shared<Card>();
-        card->initForRecord(record, mOwner->shared_from_this());
-        if (!card->getHeroEntry()) {
-            Log_PrintError("The server lists a hero that the tables do not know:", card->getId());
-            continue;
-        }
-        EntityManager_Add(card);
-        addCard(card);
-    }
+    for (const Card::Record& record : records)
+        addCard(EntityManager_NewCard(record, mOwner->shared_from_this()));
     sortkindCardList();
 }
 

@@ -6,15 +6,24 @@
 
 static std::int64_t now() { return TimerHandler.scheduler->clocks().wall(); }
 
-bool ChatPart::AddMsg(int channel, ChatLine line) {
+static void append(std::deque<ChatLine>& lines, ChatLine line) {
     constexpr std::size_t kept = 30;
-    Log_PrintEmphasis("ChatPart:AddMsg", channel);
-    const bool world = channel == ChatChannel_World;
-    const auto guild = player().getInt64(Player_God_ClanId);
-    if (!world && (channel != ChatChannel_Gang || line.gangId == 0 || line.gangId != guild)) return false;
-    auto& lines = world ? mWorldChatInfoList : mGangChatInfoList;
     if (lines.size() >= kept) lines.pop_front();
     lines.push_back(std::move(line));
+}
+
+void ChatPart::AddWordMsg(ChatLine line) { append(mWorldChatInfoList, std::move(line)); }
+void ChatPart::AddGangMsg(ChatLine line) { append(mGangChatInfoList, std::move(line)); }
+
+bool ChatPart::AddMsg(int channel, ChatLine line) {
+    Log_PrintEmphasis("ChatPart:AddMsg", channel);
+    if (channel == ChatChannel_World) {
+        AddWordMsg(std::move(line));
+        return true;
+    }
+    const auto guild = player().getInt64(Player_God_ClanId);
+    if (channel != ChatChannel_Gang || line.gangId == 0 || line.gangId != guild) return false;
+    AddGangMsg(std::move(line));
     return true;
 }
 

@@ -19,6 +19,8 @@ class ChatPart : public PlayerPart<EntityPartType_Chat> {
     std::int64_t WorldChatFreeTime = 0, GangChatFreeTime = 0; // when the last one was sent; 0: none yet
 
     bool AddMsg(int channel, ChatLine line); // false: it belongs to no channel of his
+    void AddWordMsg(ChatLine line);          // to everybody
+    void AddGangMsg(ChatLine line);
     // Oldest first. What another guild said stays with that guild.
     const std::deque<ChatLine>& getLines(int channel);
     void lgcWorldChat(std::string_view text);

@@ -15,9 +15,8 @@ const CorpsInfo* CorpsPart::getCorpsInfoById(std::int64_t id) const {
     return found == mCorpsInfo.end() ? nullptr : &found->second;
 }
 
-void CorpsPart::setOwnCorps(OwnCorpsInfo guild, std::vector<CorpsMemberInfo> members) {
+void CorpsPart::setOwnCorpsMember(std::vector<CorpsMemberInfo> members) {
     std::ranges::stable_sort(members, std::greater(), &CorpsMemberInfo::Position);
-    mOwnCorpsInfo = std::move(guild);
     mOwnCorpsMember = std::move(members);
     toldAt = now();
 }
@@ -55,7 +54,6 @@ std::vector<CorpsMemberInfo> CorpsPart::getAssistantLeaderInfo() const {
 }
 
 void CorpsPart::onCreateCorpsRespond(std::int64_t id, int icon, std::string name) {
-
     OwnCorpsInfo guild;
     guild.CorpsId = id;
     guild.Name = std::move(name);
@@ -64,11 +62,12 @@ void CorpsPart::onCreateCorpsRespond(std::int64_t id, int icon, std::string name
     guild.Icoin = icon;
     guild.LevelDemand = GetConfig("CorpsOpenLevel", 20);
     guild.TotalPower = player().getInt64(Player_God_Power);
-    setOwnCorps(std::move(guild), {{.ActorId = ownId(),
-                                    .Position = CorpsPosition_Leader,
-                                    .Level = player().getInt(Player_God_Level),
-                                    .Name = player().getName(),
-                                    .PortraitId = player().getInt(Player_God_PortraitId)}});
+    setOwnCorpsInfo(std::move(guild));
+    setOwnCorpsMember({{.ActorId = ownId(),
+                        .Position = CorpsPosition_Leader,
+                        .Level = player().getInt(Player_God_Level),
+                        .Name = player().getName(),
+                        .PortraitId = player().getInt(Player_God_PortraitId)}});
 }
 
 void CorpsPart::updateMemberPosition(std::int64_t actorId, int position) {

@@ -35,8 +35,12 @@ class CorpsPart : public PlayerPart<EntityPartType_Corps> {
     const CorpsInfo* getCorpsInfoById(std::int64_t id) const;
     int getCurCorpsCount() const { return static_cast<int>(mCorpsInfo.size()); }
 
-    void setOwnCorps(OwnCorpsInfo guild, std::vector<CorpsMemberInfo> members);
+    void setOwnCorpsInfo(OwnCorpsInfo guild) { mOwnCorpsInfo = std::move(guild); }
+    void setOwnCorpsMember(std::vector<CorpsMemberInfo> members);
     const OwnCorpsInfo& getOwnCorpsInfo() const { return mOwnCorpsInfo; }
+    const std::string& getOwnCorpsName() const { return mOwnCorpsInfo.Name; }
+    const std::string& getDeclaration() const { return mOwnCorpsInfo.Declaration; }
+    std::int64_t getTotalPower() const { return mOwnCorpsInfo.TotalPower; }
     const std::vector<CorpsMemberInfo>& getCorpsMembers() const { return mOwnCorpsMember; }
     const CorpsMemberInfo* getMemberDetailInfo(std::int64_t actorId) const; // null: no longer there
     std::int64_t getAway(const CorpsMemberInfo& member) const;              // so many seconds now

@@ -59,6 +59,11 @@ const EquipRecord* EquipPart::getEquipInfoByGuid(std::int64_t guid) const {
     return found == lists[EquipType_All].end() ? nullptr : found->get();
 }
 
+std::optional<int> EquipPart::getResIdByGuid(std::int64_t guid) const {
+    const EquipRecord* piece = getEquipInfoByGuid(guid);
+    return piece ? std::optional(piece->resId) : std::nullopt;
+}
+
 const EquipPart::Worn* EquipPart::getEquipToCard(int cardGuid) const {
     const auto found = mEquipToCard.find(cardGuid);
     return found == mEquipToCard.end() ? nullptr : &found->second;

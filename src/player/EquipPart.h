@@ -37,6 +37,7 @@ class EquipPart : public PlayerPart<EntityPartType_EquipPart> {
         return getEquipByTypeAndIndex(EquipType_All, place);
     }
     const EquipRecord* getEquipInfoByGuid(std::int64_t guid) const; // or null
+    std::optional<int> getResIdByGuid(std::int64_t guid) const;
     const Worn* getEquipToCard(int cardGuid) const;             // null before the server told of this hero
     std::vector<const EquipRecord*> wornBy(int cardGuid) const; // in slot order
     bool isEquipOnCard(int resId, int cardGuid) const;

@@ -8,8 +8,8 @@ int GrowthPart::reached() const { return isBuy ? player().getInt(Player_God_Leve
 
 void GrowthPart::receiveGrowthState(std::int64_t flags, int bought) {
     if (!tiers.holds(flags) || (bought != 0 && bought != 1)) {
-        Log_PrintEmphasis("Error nBitNum =", flags);
-        return Log_PrintEmphasis("Error isBuy =", bought);
+        Log_PrintEmphasis("Error nBitNum = ", flags);
+        return Log_PrintEmphasis("Error isBuy = ", bought);
     }
     tiers.init(flags);
     isBuy = bought;

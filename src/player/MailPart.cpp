@@ -8,17 +8,27 @@ void MailPart::clearMailList() {
     mReadMailArray.clear();
 }
 
-void MailPart::addMail(MailPtr mail) {
-    if (mail->mState < MailState_Unread || mail->mState > MailState_Taken)
-        return Log_PrintEmphasis("error mail state!", mail->mState);
-    auto& list = mail->mState == MailState_Unread ? mUnReadMailArray : mReadMailArray;
+// The newest first.
+static void insert(std::vector<MailPtr>& list, MailPtr mail) {
     const auto place = std::ranges::upper_bound(list, mail->mReveiceTime, std::greater(),
                                                 [](const MailPtr& each) { return each->mReveiceTime; });
     list.insert(place, std::move(mail));
 }
 
+void MailPart::addUnReadMail(MailPtr mail) { insert(mUnReadMailArray, std::move(mail)); }
+void MailPart::addReadMail(MailPtr mail) { insert(mReadMailArray, std::move(mail)); }
+
+void MailPart::addMail(MailPtr mail) {
+    if (mail->mState == MailState_Unread) return addUnReadMail(std::move(mail));
+    if (mail->mState == MailState_Read || mail->mState == MailState_Taken)
+        return addReadMail(std::move(mail));
+    Log_PrintEmphasis("error mail state!", mail->mState);
+}
+
+bool MailPart::destroyMail(const MailPtr& mail) { return std::erase(mUnReadMailArray, mail) != 0; }
+
 void MailPart::readMail(const MailPtr& mail) {
-    if (std::erase(mUnReadMailArray, mail) == 0) return;
+    if (!destroyMail(mail)) return;
     mail->mState = MailState_Read;
     addMail(mail);
 }

@@ -24,10 +24,15 @@ using MailPtr = std::shared_ptr<Mail>;
 class MailPart : public PlayerPart<EntityPartType_Mail> {
   public:
     void clearMailList();
-    void addMail(MailPtr mail); // into the list of its state
+    void addUnReadMail(MailPtr mail);
+    void addReadMail(MailPtr mail);
+    void addMail(MailPtr mail);            // into the list of its state
+    bool destroyMail(const MailPtr& mail); // false: it isn't among the unread ones
     void readMail(const MailPtr& mail);
     const std::vector<MailPtr>& getUnReadMailList() const { return mUnReadMailArray; }
     const std::vector<MailPtr>& getReadMailList() const { return mReadMailArray; }
+    int getUnReadMailCount() const { return static_cast<int>(mUnReadMailArray.size()); }
+    int getReadMailCount() const { return static_cast<int>(mReadMailArray.size()); }
     MailPtr getMailForId(int id) const; // null: there is none
     bool hasForgotten() const;
     bool reminds() const; // something is unread or forgotten

@@ -2,6 +2,8 @@
 #include "game/Scp/Scp.h"
 #include "player/Net.h"
 #include "player/Player.h"
+#include "ui/Countdown.h"
+#include "ui/Global.h"
 #include <algorithm>
 
 template <class Map>
@@ -11,14 +13,15 @@ static const typename Map::mapped_type& listOf(const Map& lists, std::int64_t ke
     return found == lists.end() ? none : found->second;
 }
 
+void OccupyPart::setNow(std::int64_t serverTime) { Countdown_SetServerTime(serverTime); }
+std::int64_t OccupyPart::getNow() const { return Global.nowTime(); }
+
 void OccupyPart::updateNodeIndexAndAssistCorpsNum(int node, int assists) {
     mNodeIndex = node;
     mAssistCorpsNum = assists;
 }
 
-void OccupyPart::setOwnOccupyInfo(Records own, Logs logs) {
-    mOwnOccupyInfo = std::move(own);
-    mOccupyLog = std::move(logs);
+void OccupyPart::sortOccupyInfo() {
     std::ranges::stable_sort(mOwnOccupyInfo, std::greater(), &OccupyRecord::startTime);
 }
 
@@ -26,13 +29,11 @@ static auto isThat(int node, std::int64_t startTime) {
     return [=](const OccupyRecord& record) { return record.is(node, startTime); };
 }
 
-void OccupyPart::addOwnOccupyInfo(const OccupyRecord& record) {
-    if (std::ranges::any_of(mOwnOccupyInfo, isThat(record.NodeId, record.startTime))) return; // told twice
-    const auto place =
-        std::ranges::lower_bound(mOwnOccupyInfo, record.startTime, std::greater(), &OccupyRecord::startTime);
-    mOwnOccupyInfo.insert(place, record);
-    mOccupyLog[record.startTime].push_back(
-        {.NodeId = record.NodeId, .EventType = HoldEvent_Start, .HappenTime = record.startTime});
+bool OccupyPart::addOwnOccupyInfo(const OccupyRecord& record) {
+    if (std::ranges::any_of(mOwnOccupyInfo, isThat(record.NodeId, record.startTime))) return false;
+    mOwnOccupyInfo.push_back(record);
+    sortOccupyInfo();
+    return true;
 }
 
 void OccupyPart::deleteNodeInfo(int node, std::int64_t startTime) {

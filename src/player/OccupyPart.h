@@ -46,23 +46,35 @@ class OccupyPart : public PlayerPart<EntityPartType_Occupy> {
     using Records = std::vector<OccupyRecord>;
     using Logs = std::map<std::int64_t, std::vector<OccupyLogEvent>>; // by the start of the occupation
 
+    void setNow(std::int64_t serverTime); // for all screens: the server's time has one clock
+    std::int64_t getNow() const;
+    void updateNodeIndex(int node) { mNodeIndex = node; }
     void updateNodeIndexAndAssistCorpsNum(int node, int assists);
     int getNodeIndex() const {
         return mNodeIndex;
     } // the place that may be held now; those before it are passed
     int getAssistCorpsNum() const { return mAssistCorpsNum; }
 
-    void setOwnOccupyInfo(Records own, Logs logs);
-    void addOwnOccupyInfo(const OccupyRecord& record); // its log begins
+    void clearOwnOccupyInfo() { mOwnOccupyInfo.clear(); }
+    bool addOwnOccupyInfo(const OccupyRecord& record); // false: it is there already
+    void sortOccupyInfo();                             // the latest first
     void deleteNodeInfo(int node, std::int64_t startTime);
-    const Records& getOwnOccupyInfo() const { return mOwnOccupyInfo; } // the latest first
+    const Records& getOwnOccupyInfo() const { return mOwnOccupyInfo; } // sorted
+    int getOwnOccupyInfoNum() const { return static_cast<int>(mOwnOccupyInfo.size()); }
+    void clearOccupyLog() { mOccupyLog.clear(); }
+    void addOccupyLog(std::int64_t startTime, const OccupyLogEvent& event) {
+        mOccupyLog[startTime].push_back(event);
+    }
+    const Logs& getOccupyLog() const { return mOccupyLog; }
     const std::vector<OccupyLogEvent>& getCertainLog(std::int64_t startTime) const;
     bool isCardHasBeenUsed(int guid) const;
     int getSlotCount() const; // how many places the player may hold at once
 
-    void setCorpsOccupyInfo(std::map<std::int64_t, Records> members) {
-        mCorpsOccupyInfo = std::move(members);
+    void clearCorpsOccupyInfo() { mCorpsOccupyInfo.clear(); }
+    void addCorpsOccupyInfo(std::int64_t actorId, const OccupyRecord& record) {
+        mCorpsOccupyInfo[actorId].push_back(record);
     }
+    void clearMemberInfo() { mMemberInfo.clear(); }
     void addMemberInfo(std::int64_t actorId, OccupyMemberInfo member);
     void updateCorpsOccupyState(std::int64_t actorId, int node, std::int64_t startTime, int state);
     const std::map<std::int64_t, Records>& getCorpsOccupyInfo() const {

@@ -6,8 +6,8 @@
 
 void PeopleGift::receiveGiftState(std::int64_t flags, std::int64_t buyers) {
     if (!tiers.holds(flags) || buyers < 0) {
-        Log_PrintEmphasis("Error nBitNum =", flags);
-        return Log_PrintEmphasis("Error buyPeopleNum =", buyers);
+        Log_PrintEmphasis("Error nBitNum = ", flags);
+        return Log_PrintEmphasis("Error buyPeopleNum = ", buyers);
     }
     tiers.init(flags);
     buyPeopleNum = buyers;

@@ -13,19 +13,15 @@ const ShopOffer& ShopPart::of(int kind) const {
     return isShop(kind) ? shops[kind] : none;
 }
 
-void ShopPart::updateShop(int kind, ShopOffer offer) {
-    if (isShop(kind) && !offer.goods.empty()) shops[kind] = std::move(offer);
+void ShopPart::update(int kind, ShopOffer offer) {
+    if (!offer.goods.empty()) shops[kind] = std::move(offer);
 }
 
-void ShopPart::updateHackerShop(ShopOffer offer, std::int64_t now, int refreshFlag) {
+void ShopPart::updateHackerShopGoodsInfo(std::int64_t now, int refreshFlag, ShopOffer offer) {
     if (offer.goods.empty()) return;
-    updateShop(ShopType_Hacker, std::move(offer));
+    update(ShopType_Hacker, std::move(offer));
     serverTime = now;
     hackerRefreshFlag = refreshFlag;
-}
-
-void ShopPart::setTimerCD(int kind, std::int64_t seconds) {
-    if (kind == ShopType_Mystery || kind == ShopType_Secret) shops[kind].timerCD = seconds;
 }
 
 const std::vector<ShopGoods>* ShopPart::getShopGoodsInfo(int kind) const {
@@ -71,10 +67,10 @@ void ShopPart::requestBuyGoods(int kind, std::int64_t index) {
     UIManager_Hide("BuyPanel");
     purchase = {};
     if (!offer) return;
-    purchase.price = static_cast<int>(offer->price);
+    purchase.mGoodsPrice = static_cast<int>(offer->price);
     if (offer->payType == ShopPay_Gold) return;
-    purchase.itemId = offer->itemId;
-    purchase.num = offer->num;
+    purchase.mGoodsId = offer->itemId;
+    purchase.mGoodsNum = offer->num;
 }
 
 int ShopPart::getNeededLevel(int kind) {

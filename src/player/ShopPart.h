@@ -27,9 +27,13 @@ class ShopPart : public PlayerPart<EntityPartType_Shop> {
     bool hasNewGoods = false; // that the player has not seen
 
     // Without goods a shop keeps all that it had.
-    void updateShop(int kind, ShopOffer offer);
-    void updateHackerShop(ShopOffer offer, std::int64_t serverTime, int refreshFlag);
-    void setTimerCD(int kind, std::int64_t seconds);
+    void updateHackerShopGoodsInfo(std::int64_t serverTime, int refreshFlag, ShopOffer offer);
+    void updateMysteryShopGoodsInfo(ShopOffer offer) { update(ShopType_Mystery, std::move(offer)); }
+    void updateSecretShopGoodsInfo(ShopOffer offer) { update(ShopType_Secret, std::move(offer)); }
+    void updateArenaShopGoodsInfo(ShopOffer offer) { update(ShopType_Arena, std::move(offer)); }
+    void updateXianShopGoodsInfo(ShopOffer offer) { update(ShopType_Xian, std::move(offer)); }
+    void setMysteryTimerCD(std::int64_t seconds) { shops[ShopType_Mystery].timerCD = seconds; }
+    void setSecretTimerCD(std::int64_t seconds) { shops[ShopType_Secret].timerCD = seconds; }
 
     const std::vector<ShopGoods>* getShopGoodsInfo(int kind) const; // null: there is no such shop
     bool isHackerRefreshFree() const { return hackerRefreshFlag == 0; }
@@ -42,7 +46,11 @@ class ShopPart : public PlayerPart<EntityPartType_Shop> {
     std::int64_t getMysteryShopLeftTime() const { return getLeftTime(ShopType_Mystery); }
     std::int64_t getSecretShopLeftTime() const { return getLeftTime(ShopType_Secret); }
     int getRefreshCount(int kind) const { return of(kind).refreshCount; }
+    int getMysteryRefreshCount() const { return getRefreshCount(ShopType_Mystery); }
+    int getSecretRefreshCount() const { return getRefreshCount(ShopType_Secret); }
     std::int64_t getTimerCD(int kind) const { return of(kind).timerCD; }
+    std::int64_t getMysteryTimerCD() const { return getTimerCD(ShopType_Mystery); }
+    std::int64_t getSecretTimerCD() const { return getTimerCD(ShopType_Secret); }
     bool refreshesForFree(int kind) const;
     static int getRefreshPrice(int kind);
 
@@ -54,11 +62,12 @@ class ShopPart : public PlayerPart<EntityPartType_Shop> {
 
     // The last purchase that was sent, for the report; one in gold names no item.
     struct Purchase {
-        int itemId = 0, num = 0, price = 0;
+        int mGoodsId = 0, mGoodsNum = 0, mGoodsPrice = 0;
     };
     const Purchase& lastPurchase() const { return purchase; }
 
   private:
+    void update(int kind, ShopOffer offer);
     const ShopOffer& of(int kind) const;
     std::array<ShopOffer, ShopType_Xian + 1> shops; // by kind
     std::int64_t serverTime = 0;

@@ -27,20 +27,24 @@ bool TierGifts::waits(std::int64_t reached) const {
 
 std::optional<int> TierGifts::at(int index) const {
     if (index >= 0 && index < count) return taken.at(index);
-    Log_PrintEmphasis("Error index =", index);
+    Log_PrintEmphasis("Error index = ", index);
     return std::nullopt;
 }
 
 void TierGifts::set(int index, int flag) {
     if (index >= 0 && index < count && (flag == 0 || flag == 1)) return taken.set(index, flag);
-    Log_PrintEmphasis("Error index =", index);
-    Log_PrintEmphasis("Error nState =", flag);
+    Log_PrintEmphasis("Error index = ", index);
+    Log_PrintEmphasis("Error nState = ", flag);
 }
 
 void TierGifts::request(int gift) {
-    if (gift < first || gift >= first + count) return Log_PrintEmphasis("Error id =", gift);
+    const auto flags = static_cast<std::int64_t>(taken.touint());
+    if (gift < first || gift >= first + count) {
+        Log_PrintEmphasis("Error nBitNum = ", flags);
+        return Log_PrintEmphasis("Error id = ", gift);
+    }
     asked = gift;
-    Net_Ask(LgcOBuff_New(claim).outputUInt(static_cast<std::int64_t>(taken.toNumber())).outputUInt(gift));
+    Net_Ask(LgcOBuff_New(claim).outputUInt(flags).outputUInt(gift));
 }
 
 const CfgRow* TierGifts::granted(int reply) {
@@ -50,7 +54,7 @@ const CfgRow* TierGifts::granted(int reply) {
         set(asked - first, 0);
         StringEffecf_FloatWord(2035);
     } else if (reply != asked) {
-        Log_PrintEmphasis("Unknow Error id =", reply);
+        Log_PrintEmphasis("Unknow Error id = ", reply);
     } else {
         return GetEntry(cfg_giftreward, reply);
     }

@@ -1,4 +1,5 @@
 #include "player/TreasureOccupyPart.h"
+#include "core/Log.h"
 #include "game/Scp/Scp.h"
 #include "player/Net.h"
 #include "player/Player.h"
@@ -7,6 +8,7 @@
 static bool isNode(int node) { return node >= 1 && node <= TreasureOccupyPart::Nodes; }
 
 void TreasureOccupyPart::updateOccupyState(int node, int state) {
+    Log_PrintInfo("nodeId=", node, ",state=", state);
     if (isNode(node)) mOccupyInfo[node].state = state;
 }
 

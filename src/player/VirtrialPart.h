@@ -3,30 +3,45 @@
 #include "game/GameDef.h"
 #include "player/PlayerPart.h"
 #include <array>
-#include <cstddef>
 
 class VirtrialPart : public PlayerPart<EntityPartType_Virtrial> {
   public:
-    struct Kind {
-        int leftTimes = 0;
-        std::array<int, MAX_VIRTRIAL_LEN> flags{}; // the best stars
-    };
-    using Kinds = std::array<Kind, 3>; // VIRTRIAL_STRONG and the two behind it
-
-    void update(int week, const Kinds& all) {
-        mCurWeek = week;
-        kinds = all;
-    }
+    void setCurWeek(int day) { mCurWeek = day; }
     int getCurWeek() const { return mCurWeek; } // 1 is Sunday; 0 until the server has told it
+
+    void setTrialLeftTimesOne(int times) { kinds[0].leftTimes = times; }
+    void setTrialLeftTimesTwo(int times) { kinds[1].leftTimes = times; }
+    void setTrialLeftTimesThree(int times) { kinds[2].leftTimes = times; }
+    int getTrialLeftTimesOne() const { return kinds[0].leftTimes; }
+    int getTrialLeftTimesTwo() const { return kinds[1].leftTimes; }
+    int getTrialLeftTimesThree() const { return kinds[2].leftTimes; }
+
+    // The best stars, by place from 1. They come as characters, '0' to '3'.
+    void setTrialFlagOne(int place, int code) { setFlag(kinds[0], place, code); }
+    void setTrialFlagTwo(int place, int code) { setFlag(kinds[1], place, code); }
+    void setTrialFlagThree(int place, int code) { setFlag(kinds[2], place, code); }
+    int getTrialFlagOne(int place) const { return getTrialFlag(VIRTRIAL_STRONG, place); }
+    int getTrialFlagTwo(int place) const { return getTrialFlag(VIRTRIAL_LIMITS, place); }
+    int getTrialFlagThree(int place) const { return getTrialFlag(VIRTRIAL_GODDESS, place); }
+
+    // The same by battle kind.
     int getTrialLeftTimes(int kind) const { return has(kind) ? of(kind).leftTimes : 0; }
-    int getTrialFlag(int kind, int place) const { // from 1
-        return has(kind) && place >= 1 && place <= MAX_VIRTRIAL_LEN ? of(kind).flags[place - 1] : 0;
+    int getTrialFlag(int kind, int place) const {
+        return has(kind) && isPlace(place) ? of(kind).flags[place - 1] : 0;
     }
 
   private:
+    struct Kind {
+        int leftTimes = 0;
+        std::array<int, MAX_VIRTRIAL_LEN> flags{};
+    };
+    static bool isPlace(int place) { return place >= 1 && place <= MAX_VIRTRIAL_LEN; }
+    static void setFlag(Kind& kind, int place, int code) {
+        if (isPlace(place)) kind.flags[place - 1] = code - '0';
+    }
     static bool has(int kind) { return kind >= VIRTRIAL_STRONG && kind <= VIRTRIAL_GODDESS; }
     const Kind& of(int kind) const { return kinds[kind - VIRTRIAL_STRONG]; }
 
     int mCurWeek = 0;
-    Kinds kinds;
+    std::array<Kind, 3> kinds; // VIRTRIAL_STRONG and the two behind it
 };

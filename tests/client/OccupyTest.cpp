@@ -216,9 +216,9 @@ TEST_F(OccupyTest, PlunderTakesItsShareOfWhatHasGathered) {
     enter("full");
     constexpr std::int64_t start = 1'000'000;
     const auto after = [&](std::vector<int> minutes) {
-        std::vector<OccupyLogEvent> log;
-        for (const int minute : minutes) log.push_back({1, HoldEvent_Plunder, start + minute * 60, {}});
-        part().setOwnOccupyInfo({}, {{start, log}});
+        part().clearOccupyLog();
+        for (const int minute : minutes)
+            part().addOccupyLog(start, {1, HoldEvent_Plunder, start + minute * 60, {}});
         return CorpsNodeInfo_GetReward(part(), 1, start, start + 3600);
     };
     EXPECT_EQ(after({}), (OccupyGains{6, 6000, 240}));

@@ -25,7 +25,7 @@ TEST(Packet, EveryFieldComesBackWithItsSign) {
     EXPECT_EQ(in.inputInt64(), -5000000000);
     EXPECT_EQ(in.inputString(), "体力");
     CLgcBitSet back = in.inputLgcBitSet();
-    EXPECT_EQ(back.toNumber(), 1u << 17);
+    EXPECT_EQ(back.touint(), 1u << 17);
     EXPECT_EQ(back.at(17) + back.at(16) + back.at(24) + back.at(-1), 1);
     EXPECT_EQ(in.bytesLeft(), 1u);
     EXPECT_FALSE(in.failed());

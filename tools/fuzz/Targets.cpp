@@ -54,7 +54,7 @@ void readFields(CLgcIBuff& in) {
             value = static_cast<std::int64_t>(in.inputString().size());
             break;
         case 8:
-            value = static_cast<std::int64_t>(in.inputLgcBitSet().toNumber());
+            value = static_cast<std::int64_t>(in.inputLgcBitSet().touint());
             break;
         default: {
             const std::size_t size = kinds[i] / 10 + 1;

@@ -10,7 +10,7 @@
 static const Sample trial("VirtrialMain", [] { Virtrial->current = VIRTRIAL_LIMITS; });
 static void onAWeekday() {
     constexpr int tuesday = 3;
-    if (Virtrial_GetToday() == 0) getHero()->getVirtrialPart()->update(tuesday, {});
+    if (Virtrial_GetToday() == 0) getHero()->getVirtrialPart()->setCurWeek(tuesday);
 }
 static const Sample today("VirtrialOne", onAWeekday), week("VirtrialPlan", onAWeekday);
 static const Sample guardians("TreasureMonster", [] { TreasureMonster_SetCurIndex(1); });

@@ -24,28 +24,36 @@ OccupyRecord held(int node, int type, std::int64_t since, int state, std::array<
     return record;
 }
 
+void hold(OccupyPart& part, const OccupyPart::Records& own) {
+    part.clearOwnOccupyInfo();
+    for (const OccupyRecord& record : own) part.addOwnOccupyInfo(record);
+}
+
 void territory() {
     const auto player = getHero();
     OccupyPart& part = *player->getOccupyPart();
     part.updateNodeIndexAndAssistCorpsNum(3, 4);
     const std::int64_t first = start() - 7000;
-    part.setOwnOccupyInfo({held(3, 2, first, HoldState_Holding, {1, 8, 4, 12, 19, 21}),
-                           held(2, 3, start() - 9000, HoldState_Invaded, {2, 3, 5, 6, 7, 9}),
-                           held(1, 1, start() - 20000, HoldState_Done, {10, 11, 13, 14, 15, 16})},
-                          {{first,
-                            {{3, 1, first, {}},
-                             {3, 2, first + 1200, {}},
-                             {3, 4, first + 1500, {1, 520, 24}},
-                             {3, 3, first + 1700, {77}},
-                             {3, 2, first + 4000, {}},
-                             {3, 5, first + 4100, {}}}}});
+    hold(part, {held(3, 2, first, HoldState_Holding, {1, 8, 4, 12, 19, 21}),
+                held(2, 3, start() - 9000, HoldState_Invaded, {2, 3, 5, 6, 7, 9}),
+                held(1, 1, start() - 20000, HoldState_Done, {10, 11, 13, 14, 15, 16})});
+    part.clearOccupyLog();
+    for (const OccupyLogEvent& event : {OccupyLogEvent{3, 1, first, {}},
+                                        {3, 2, first + 1200, {}},
+                                        {3, 4, first + 1500, {1, 520, 24}},
+                                        {3, 3, first + 1700, {77}},
+                                        {3, 2, first + 4000, {}},
+                                        {3, 5, first + 4100, {}}})
+        part.addOccupyLog(first, event);
     part.addMemberInfo(77, {12, 43, "数星星的老船长"});
     part.addMemberInfo(78, {21, 8, "小满"});
     part.addMemberInfo(79, {4, 60, "名字很长很长的海岛上的老朋友"});
     const OccupyRecord invaded = held(4, 3, start() - 4000, HoldState_Invaded, {1, 8, 4, 12, 19, 21});
-    part.setCorpsOccupyInfo({{77, {invaded, held(1, 3, start() - 300, HoldState_Holding, invaded.Guid)}},
-                             {78, {held(2, 3, start() - 900, HoldState_Holding, invaded.Guid)}},
-                             {79, {invaded}}});
+    part.clearCorpsOccupyInfo();
+    part.addCorpsOccupyInfo(77, invaded);
+    part.addCorpsOccupyInfo(77, held(1, 3, start() - 300, HoldState_Holding, invaded.Guid));
+    part.addCorpsOccupyInfo(78, held(2, 3, start() - 900, HoldState_Holding, invaded.Guid));
+    part.addCorpsOccupyInfo(79, invaded);
 }
 
 void place(int node) {
@@ -56,8 +64,7 @@ void place(int node) {
 const Sample hub("OccupyMain", territory), map("OccupyNode", territory), guild("OccupyCorps", territory),
     empty("SingleNode", [] { place(3); });
 const Sample choice("OccupyLineup", [] { // others are still free
-    getHero()->getOccupyPart()->setOwnOccupyInfo(
-        {held(2, 3, start() - 9000, HoldState_Holding, {2, 3, 5, 6, 7, 9})}, {});
+    hold(*getHero()->getOccupyPart(), {held(2, 3, start() - 9000, HoldState_Holding, {2, 3, 5, 6, 7, 9})});
 });
 const Sample guardian("NodeMonster", [] { NodeMonster_SetCurIndex(4); });
 const Sample own("CorpsNodeInfo", [] {

@@ -37,7 +37,7 @@ void replay(int report) {
 
 void ArenaRecord_SetItemData(const WidgetPtr& row, int index) {
     const auto player = getHero();
-    if (index >= static_cast<int>(player->getArenaPart()->getReportTable().size())) return;
+    if (index >= player->getArenaPart()->getReportCount()) return;
     const ArenaPart& arena = *player->getArenaPart();
     const ArenaReport& report = arena.getReportTable()[index];
     showAge(*find<Label>(row, "Text_Time"), Global.nowTime() - report.FightTime);

@@ -6,21 +6,42 @@
 #include "client/Mission/AttackOnFortfieldPoint.h"
 #include "client/Net/MessageList.h"
 #include "core/Log.h"
+#include "core/ReadId.h"
 #include "player/BarrierPart.h"
 #include "ui/UIManager.h"
+#include <algorithm>
 
 namespace {
-constexpr int toSingle = BarrierInfo_SingleBarrierBuyNums - BarrierInfo_BarrierBuyNums;
-
-struct Entry {
-    int section, number, value;
+struct Section {
+    int whole, single; // its tag in the table of all stages, and for one of them
+    int length;
+    void (BarrierPart::*set)(int number, int code);
 };
-// Ten attempts come as ':', the character after '9'.
-Entry readEntry(CLgcIBuff& reader, int section, int number) {
-    const int value = reader.inputChar() - '0';
-    const bool stars = section == BarrierInfo_BarrierStarFlag || section == BarrierInfo_EliteBarrierStarFlag;
-    if (value < 0 || (stars && value > 3)) reader.fail();
-    return {section, number, value};
+constexpr Section sections[] = {
+    // in the order of the table
+    {BarrierInfo_BarrierBuyNums, BarrierInfo_SingleBarrierBuyNums, BARRIERINFO_LEN,
+     &BarrierPart::setBarrierBuyNums},
+    {BarrierInfo_BarrierhasTimes, BarrierInfo_SingleBarrierhasTimes, BARRIERINFO_LEN,
+     &BarrierPart::setBarrierhasTimes},
+    {BarrierInfo_EliteBarrierBuyNums, BarrierInfo_SingleEliteBarrierBuyNums, ELITEBARRIERINFO_LEN,
+     &BarrierPart::setEliteBarrierBuyNums},
+    {BarrierInfo_EliteBarrierhasTimes, BarrierInfo_SingleEliteBarrierhasTimes, ELITEBARRIERINFO_LEN,
+     &BarrierPart::setEliteBarrierhasTimes},
+    {BarrierInfo_BarrierStarFlag, BarrierInfo_SingleBarrierStarFlag, BARRIERINFO_LEN,
+     &BarrierPart::setBarrierStarFlag},
+    {BarrierInfo_EliteBarrierStarFlag, BarrierInfo_SingleEliteBarrierStarFlag, ELITEBARRIERINFO_LEN,
+     &BarrierPart::setEliteBarrierStarFlag},
+    {BarrierInfo_BarrierGetSFlag, BarrierInfo_SingleBarrierGetSFlag, MAX_BARRIER_SFLAG_LEN,
+     &BarrierPart::setBarrierGetSFlag},
+    {BarrierInfo_EliteBarrierGetSFlag, BarrierInfo_SingleEliteBarrierGetSFlag, MAX_BARRIER_SFLAG_LEN,
+     &BarrierPart::setEliteBarrierGetSFlag}};
+
+int readCode(CLgcIBuff& reader, const Section& section) {
+    const int code = reader.inputChar();
+    const bool stars =
+        section.whole == BarrierInfo_BarrierStarFlag || section.whole == BarrierInfo_EliteBarrierStarFlag;
+    if (code < '0' || (stars && code > '3')) reader.fail();
+    return code;
 }
 void refresh() {
     Barrier_Update();
@@ -35,36 +56,27 @@ std::vector<int> readItems(CLgcIBuff& reader) {
 } // namespace
 
 void Net_OnMsgId_Battle_BarrierInfo(Player& player, int, CLgcIBuff& reader, std::size_t) {
-    static constexpr std::pair<int, int> sections[] = {
-        // in the order of the message
-        {BarrierInfo_BarrierBuyNums, BARRIERINFO_LEN},
-        {BarrierInfo_BarrierhasTimes, BARRIERINFO_LEN},
-        {BarrierInfo_EliteBarrierBuyNums, ELITEBARRIERINFO_LEN},
-        {BarrierInfo_EliteBarrierhasTimes, ELITEBARRIERINFO_LEN},
-        {BarrierInfo_BarrierStarFlag, BARRIERINFO_LEN},
-        {BarrierInfo_EliteBarrierStarFlag, ELITEBARRIERINFO_LEN},
-        {BarrierInfo_BarrierGetSFlag, MAX_BARRIER_SFLAG_LEN},
-        {BarrierInfo_EliteBarrierGetSFlag, MAX_BARRIER_SFLAG_LEN}};
-    std::vector<Entry> entries;
-    for (const auto& [section, length] : sections) {
-        if (reader.inputChar() != section) continue; // left out
-        reader.inputChar();                          // there is no stage 0
-        for (int number = 1; number < length; ++number) entries.push_back(readEntry(reader, section, number));
+    std::vector<std::pair<const Section*, std::vector<int>>> told;
+    for (const Section& section : sections) {
+        if (reader.inputChar() != section.whole) continue; // left out
+        reader.inputChar();                                // there is no stage 0
+        std::vector<int>& codes = told.emplace_back(&section, section.length - 1).second;
+        for (int& code : codes) code = readCode(reader, section);
     }
     if (reader.failed()) return;
-    for (const Entry& entry : entries) player.getBarrierPart()->set(entry.section, entry.number, entry.value);
+    for (const auto& [section, codes] : told) {
+        int number = 0;
+        for (const int code : codes) (player.getBarrierPart()->*section->set)(++number, code);
+    }
     refresh();
 }
 
 void Net_OnMsgId_Battle_BarrierInfo_Single(Player& player, int, CLgcIBuff& reader, std::size_t) {
-    const int section = reader.inputChar() - toSingle;
-    if (section < BarrierInfo_BarrierBuyNums || section > BarrierInfo_EliteBarrierhasTimes)
-        return Log_PrintError("Error Type!");
-    const std::int64_t number = reader.inputUInt();
-    constexpr int most = 100'000;
-    const Entry entry = readEntry(reader, section, static_cast<int>(std::min<std::int64_t>(number, most)));
+    const auto* section = std::ranges::find(sections, reader.inputChar(), &Section::single);
+    if (section == std::end(sections)) return Log_PrintError("Error Type!");
+    const int number = readId(reader), code = readCode(reader, *section);
     if (reader.failed()) return;
-    player.getBarrierPart()->set(entry.section, entry.number, entry.value);
+    (player.getBarrierPart()->*section->set)(number, code);
     refresh();
 }
 

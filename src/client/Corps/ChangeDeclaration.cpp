@@ -15,7 +15,7 @@ ScreenLayer<Widgets> layer;
 void change() {
     CorpsPart& part = *getHero()->getCorpsPart();
     const std::string& text = layer->text->text();
-    if (text == part.getOwnCorpsInfo().Declaration) {
+    if (text == part.getDeclaration()) {
         Log_PrintInfo("declaration no change");
         return StringEffecf_FloatWord(4125);
     }

@@ -26,7 +26,7 @@ NodePtr Corps2_Load() {
 
 void Corps2_Show() {
     UIManager_LoadLayer("CorpsHall");
-    writeToFit(layer->name, getHero()->getCorpsPart()->getOwnCorpsInfo().Name);
+    writeToFit(layer->name, getHero()->getCorpsPart()->getOwnCorpsName());
     MoneyShare_SetData("Corps2");
 }
 } // namespace

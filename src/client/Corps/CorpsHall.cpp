@@ -78,12 +78,11 @@ NodePtr CorpsHall_Load() {
 void CorpsHall_ShowDeclaration() {
     if (!layer) return;
     CorpsPart& part = *getHero()->getCorpsPart();
-    if (part.getOwnCorpsInfo().CorpsId != 0 && part.getOwnCorpsInfo().Declaration.empty())
+    if (part.getOwnCorpsInfo().CorpsId != 0 && part.getDeclaration().empty())
         part.setDeclaration(StringEffect_GetText(4044)); // what is shown counts as what was said
 
     constexpr int letters = 14; // to a line
-    writeToFit(find(layer->root, "text_declaration"),
-               inLines("    " + part.getOwnCorpsInfo().Declaration, letters));
+    writeToFit(find(layer->root, "text_declaration"), inLines("    " + part.getDeclaration(), letters));
 }
 
 void CorpsHall_Refresh() {

@@ -60,7 +60,8 @@ void LgcNet_OnMsgId_Lgc_CorpsInfo_Respond(Player& player, int, CLgcIBuff& reader
     }
     guild.TotalPower = reader.inputUInt();
     if (reader.failed()) return;
-    part.setOwnCorps(std::move(guild), std::move(members));
+    part.setOwnCorpsInfo(std::move(guild));
+    part.setOwnCorpsMember(std::move(members));
     const bool stillChooses =
         UIManager_IsOpen("Corps1"); // that he belongs to one was lost with the connection
     if (part.takeInfoRequest() || stillChooses) return showOwn();

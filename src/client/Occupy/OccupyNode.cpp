@@ -24,7 +24,7 @@ int neededLevel(int node) {
 bool OccupyNode_IsCanOccupyNode(const Player& player) {
     const OccupyPart& part = *player.getOccupyPart();
     return player.getInt(Player_God_Level) >= GetConfig("OccupyNodeNeedLevel", 15) &&
-           static_cast<int>(part.getOwnOccupyInfo().size()) < part.getSlotCount();
+           part.getOwnOccupyInfoNum() < part.getSlotCount();
 }
 
 void tap(int node) {

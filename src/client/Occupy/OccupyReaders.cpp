@@ -4,7 +4,6 @@
 #include "game/Scp/Scp.h"
 #include "player/Analytics.h"
 #include "player/OccupyPart.h"
-#include "ui/Countdown.h"
 #include "ui/UIManager.h"
 
 namespace {
@@ -68,17 +67,21 @@ void LgcNet_OnMsgId_Lgc_RequestOwnOccupyInfo(Player& player, int, CLgcIBuff& rea
     const int node = reader.inputByte(), assists = reader.inputByte();
     if (node != 0 && !GetEntry(cfg_occupy, node)) reader.fail(); // 0: none yet
     reader.inputUInt();
-    OccupyPart::Records own = readRecords(reader);
+    const OccupyPart::Records own = readRecords(reader);
     OccupyPart::Logs logs;
     for (int count = reader.checkCount(reader.inputByte(), 5); count > 0; --count) {
         const std::int64_t start = reader.inputUInt();
         logs[start] = readLog(reader);
     }
     if (reader.failed()) return;
-    Countdown_SetServerTime(now);
     OccupyPart& part = *player.getOccupyPart();
+    part.clearOwnOccupyInfo();
+    part.setNow(now);
     part.updateNodeIndexAndAssistCorpsNum(node, assists);
-    part.setOwnOccupyInfo(std::move(own), std::move(logs));
+    for (const OccupyRecord& record : own) part.addOwnOccupyInfo(record);
+    part.clearOccupyLog();
+    for (const auto& [start, log] : logs)
+        for (const OccupyLogEvent& event : log) part.addOccupyLog(start, event);
     UIManager_Show("OccupyMain");
 }
 
@@ -95,7 +98,9 @@ void LgcNet_OnMsgId_Lgc_RequestCorpsOccupyInfo(Player& player, int, CLgcIBuff& r
     }
     if (reader.failed()) return;
     OccupyPart& part = *player.getOccupyPart();
-    part.setCorpsOccupyInfo(std::move(held));
+    part.clearCorpsOccupyInfo();
+    for (const auto& [actor, records] : held)
+        for (const OccupyRecord& record : records) part.addCorpsOccupyInfo(actor, record);
     for (auto& [actor, member] : members) part.addMemberInfo(actor, std::move(member));
     UIManager_Show("OccupyCorps");
 }
@@ -103,7 +108,10 @@ void LgcNet_OnMsgId_Lgc_RequestCorpsOccupyInfo(Player& player, int, CLgcIBuff& r
 void LgcNet_OnMsgId_Lgc_OccupyNode(Player& player, int, CLgcIBuff& reader, std::size_t) {
     const OccupyRecord record = readRecord(reader);
     if (reader.failed()) return;
-    player.getOccupyPart()->addOwnOccupyInfo(record);
+    if (OccupyPart& part = *player.getOccupyPart(); part.addOwnOccupyInfo(record)) // else it was told before
+        part.addOccupyLog(
+            record.startTime,
+            {.NodeId = record.NodeId, .EventType = HoldEvent_Start, .HappenTime = record.startTime});
     UIManager_Hide("SingleNode");
     CorpsNodeInfo_SetCurInfoOwnerAndIndex(0, 1);
     UIManager_Show("CorpsNodeInfo");

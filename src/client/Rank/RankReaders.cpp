@@ -5,13 +5,7 @@
 #include "client/Rank/Rank.h"
 #include "ui/UIManager.h"
 
-static void store(Player& player, RankKind kind, CLgcIBuff& reader, std::vector<RankRow> rows) {
-    if (reader.failed()) return;
-    player.getRankPart()->update(kind, std::move(rows));
-    Rank_RequireSuccessed();
-}
-
-static void readBoard(Player& player, RankKind kind, CLgcIBuff& reader) {
+static void readBoard(Player& player, CLgcIBuff& reader, void (RankPart::*update)(std::vector<RankRow>)) {
     constexpr std::size_t entry = 16;
     UIManager_UnLoad("Loading");
     std::vector<RankRow> rows(static_cast<std::size_t>(reader.checkCount(reader.inputInt(), entry)));
@@ -24,19 +18,21 @@ static void readBoard(Player& player, RankKind kind, CLgcIBuff& reader) {
         row.CorpsName = reader.inputString();
         row.value = reader.inputInt();
     }
-    store(player, kind, reader, std::move(rows));
+    if (reader.failed()) return;
+    (player.getRankPart()->*update)(std::move(rows));
+    Rank_RequireSuccessed();
 }
 
 void LgcNet_OnMsgId_Lgc_Ranking_FightPower(Player& player, int, CLgcIBuff& reader, std::size_t) {
-    readBoard(player, RankKind::FightPower, reader);
+    readBoard(player, reader, &RankPart::updateFightPowerData);
 }
 
 void LgcNet_OnMsgId_Lgc_Ranking_CorpsLevel(Player& player, int, CLgcIBuff& reader, std::size_t) {
-    readBoard(player, RankKind::CorpsLevel, reader);
+    readBoard(player, reader, &RankPart::updateCorpsLevelData);
 }
 
 void LgcNet_OnMsgId_Lgc_Ranking_StarLevel(Player& player, int, CLgcIBuff& reader, std::size_t) {
-    readBoard(player, RankKind::StarLevel, reader);
+    readBoard(player, reader, &RankPart::updateStarLevelData);
 }
 
 void LgcNet_OnMsgId_Lgc_Arena_Rank50Info(Player& player, int, CLgcIBuff& reader, std::size_t) {
@@ -53,7 +49,9 @@ void LgcNet_OnMsgId_Lgc_Arena_Rank50Info(Player& player, int, CLgcIBuff& reader,
         row.Rank = reader.inputInt();
         row.CorpsName = reader.inputString();
     }
-    store(player, RankKind::Arena, reader, std::move(rows));
+    if (reader.failed()) return;
+    player.getRankPart()->updateArenaData(std::move(rows));
+    Rank_RequireSuccessed();
 }
 
 void LgcNet_OnMsgId_Lgc_Arena_ViewPlayer(Player&, int, CLgcIBuff& reader, std::size_t) {

@@ -42,9 +42,11 @@ void Net_OnMsgId_Shop_UpdateToClient(Player& player, int, CLgcIBuff& reader, std
     }
     if (reader.failed()) return;
     ShopPart& part = *player.getShopPart();
-    part.updateHackerShop(std::move(shops[ShopType_Hacker]), now, refreshFlag);
-    for (int kind = ShopType_Mystery; kind <= ShopType_Xian; ++kind)
-        part.updateShop(kind, std::move(shops[kind]));
+    part.updateHackerShopGoodsInfo(now, refreshFlag, std::move(shops[ShopType_Hacker]));
+    part.updateMysteryShopGoodsInfo(std::move(shops[ShopType_Mystery]));
+    part.updateSecretShopGoodsInfo(std::move(shops[ShopType_Secret]));
+    part.updateArenaShopGoodsInfo(std::move(shops[ShopType_Arena]));
+    part.updateXianShopGoodsInfo(std::move(shops[ShopType_Xian]));
     Shop_Refresh();
 }
 
@@ -76,7 +78,8 @@ void LgcNet_OnMsgId_Shop_RequestRegainCD(Player& player, int, CLgcIBuff& reader,
     const std::int64_t seconds = reader.inputUInt();
     const int kind = reader.inputByte();
     if (reader.failed()) return;
-    player.getShopPart()->setTimerCD(kind, seconds);
+    if (kind == ShopType_Mystery) player.getShopPart()->setMysteryTimerCD(seconds);
+    if (kind == ShopType_Secret) player.getShopPart()->setSecretTimerCD(seconds);
     Shop_SetCDTime(kind);
 }
 

@@ -4,21 +4,26 @@
 #include "player/VirtrialPart.h"
 
 void Net_OnMsgId_Virtrial_UpdateToClient(Player& player, int, CLgcIBuff& reader, std::size_t) {
+    constexpr int most = 1'000'000;
     const std::int64_t week = reader.inputUInt();
-    VirtrialPart::Kinds kinds;
-    for (VirtrialPart::Kind& kind : kinds) {
-        const std::int64_t left = reader.inputUInt();
-        if (left > 1'000'000) reader.fail();
-        kind.leftTimes = static_cast<int>(left);
-    }
-    for (std::size_t place = 0; place < MAX_VIRTRIAL_LEN; ++place)
-        for (VirtrialPart::Kind& kind : kinds) {
-            const int stars = reader.inputChar() - '0';
-            if (stars < 0 || stars > 3) reader.fail();
-            kind.flags[place] = stars;
-        }
+    std::array<std::int64_t, 3> left{}; // by kind, like the stars of a place
+    for (std::int64_t& times : left)
+        if ((times = reader.inputUInt()) > most) reader.fail();
+    std::array<std::array<int, 3>, MAX_VIRTRIAL_LEN> stars{};
+    for (auto& place : stars)
+        for (int& code : place)
+            if ((code = reader.inputChar()) < '0' || code > '3') reader.fail();
     if (week > 7) reader.fail();
     if (reader.failed()) return;
-    player.getVirtrialPart()->update(static_cast<int>(week), kinds);
+    VirtrialPart& part = *player.getVirtrialPart();
+    part.setCurWeek(static_cast<int>(week));
+    part.setTrialLeftTimesOne(static_cast<int>(left[0]));
+    part.setTrialLeftTimesTwo(static_cast<int>(left[1]));
+    part.setTrialLeftTimesThree(static_cast<int>(left[2]));
+    for (int place = 1; place <= MAX_VIRTRIAL_LEN; ++place) {
+        part.setTrialFlagOne(place, stars[place - 1][0]);
+        part.setTrialFlagTwo(place, stars[place - 1][1]);
+        part.setTrialFlagThree(place, stars[place - 1][2]);
+    }
     Home_RefreshTip("VirtrialAll");
 }
