@@ -203,8 +203,8 @@ TEST_F(RoleTest, ASilentServerLeavesThePlayerFreeAndALateAnswerNothingBehind) {
     login("1001");
     const auto answers = std::exchange(server.logic.net.onMessage, [](int, int, CLgcIBuff&) {});
     ASSERT_TRUE(tap("Panel_portrait"));
-    ASSERT_TRUE(opens("RoleInfo"));
-    ASSERT_TRUE(tap("Button_close"));
+    game.run(1);
+    EXPECT_EQ(front(), "Home") << "the page waits for the server's time";
     UIManager_Show("ChangeName");
     rename("远方的灯");
     game.run(4);

@@ -4,6 +4,7 @@
 #include "client/Home/ChangeName.h"
 #include "client/Home/Home.h"
 #include "client/Home/HomeStaminaTip.h"
+#include "client/Home/RoleInfo.h"
 #include "client/Net/MessageList.h"
 #include "client/ProtectXian/ProtectXianMain.h"
 #include "core/Log.h"
@@ -48,7 +49,7 @@ void LgcNet_OnMsgId_Lgc_Entity_NowTime(Player&, int, CLgcIBuff& reader, std::siz
         Arena_NewDay();
         ProtectXianMain_NewDay();
     }
-    if (tag == PartId_RoleInfo) UIManager_Show("RoleInfo");
+    if (tag == PartId_RoleInfo) RoleInfo_TimeIsKnown();
     if (tag == PartId_HomeStaminaTip) HomeStaminaTip_TimeIsKnown();
     if (tag == PartId_FortfieldPointBossShow) UIManager_Show("FortfieldPointBossShow");
 }

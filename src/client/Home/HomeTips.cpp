@@ -26,7 +26,7 @@ constexpr Tip tips[] = { // in the order in which they are refreshed
 };
 // clang-format on
 
-void ask(const NodePtr& hub, const Tip& tip) {
+void SetHomeTipShow(const NodePtr& hub, const Tip& tip) {
     const ScreenCode* screen = screenCode(tip.screen);
     const std::optional<bool> shown = screen && screen->reminds ? screen->reminds() : false;
     if (shown) find(hub, tip.dot)->setVisible(*shown);
@@ -38,12 +38,12 @@ void HomeTips_Refresh(const NodePtr& hub) {
     const auto askAll = [hub = std::weak_ptr(hub)] {
         const NodePtr living = hub.lock();
         if (living)
-            for (const Tip& tip : tips) guarded([&] { ask(living, tip); });
+            for (const Tip& tip : tips) guarded([&] { SetHomeTipShow(living, tip); });
     };
     hub->run(act::sequence({act::delay(0), act::call(askAll)}), once);
 }
 
 void HomeTips_Refresh(const NodePtr& hub, ScreenName screen) {
     const auto tip = std::ranges::find(tips, screen.text, &Tip::screen);
-    if (tip != std::end(tips)) ask(hub, *tip);
+    if (tip != std::end(tips)) SetHomeTipShow(hub, *tip);
 }

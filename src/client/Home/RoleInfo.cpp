@@ -13,6 +13,11 @@
 #include "ui/Screen.h"
 
 namespace {
+struct RoleInfoState {
+    bool knowsTime = false; // asked for since stamina was last seen full
+};
+AccountState<RoleInfoState> RoleInfo;
+
 struct Switch {
     std::shared_ptr<CheckBox> box;
     std::shared_ptr<Image> status;
@@ -96,10 +101,11 @@ void enter() { // the time matters while a point is missing
     const auto player = getHero();
     const CfgRow* level = GetEntry(cfg_upgrade, player->getInt(Player_God_Level));
     const int cap = level ? level->getInt("Physical") : 200;
-    if (Countdown_GetServerTime() || player->getInt(Player_God_Stamina) >= cap)
-        UIManager_Show("RoleInfo");
-    else
-        player->lgcRequestNowTime(PartId_RoleInfo); // whose answer opens it
+    if (player->getInt(Player_God_Stamina) >= cap)
+        RoleInfo->knowsTime = false;
+    else if (!RoleInfo->knowsTime)
+        return player->lgcRequestNowTime(PartId_RoleInfo); // whose answer opens it
+    UIManager_Show("RoleInfo");
 }
 } // namespace
 
@@ -107,6 +113,11 @@ void RoleInfo_InitData() {
     if (!layer) return;
     showRole(*getHero());
     RoleInfo_TimerCallback();
+}
+
+void RoleInfo_TimeIsKnown() {
+    RoleInfo->knowsTime = true;
+    UIManager_Show("RoleInfo");
 }
 
 extern const ScreenCode Screen_RoleInfo{.load = RoleInfo_Load, .show = RoleInfo_Show, .enter = enter};

@@ -2,4 +2,5 @@
 // ways to another face, name or account.
 #pragma once
 
-void RoleInfo_InitData(); // shows what the player has now
+void RoleInfo_InitData();    // shows what the player has now
+void RoleInfo_TimeIsKnown(); // it had to be asked for: now the page opens
