@@ -26,6 +26,8 @@ void BattleFail_OnButtonClose() {
     BattleFail_Close();
 }
 
+void BattleFail_OnButtonData() { BattleResults_ShowData(layer->barriertype); }
+
 void closeAndGo(const NodePtr& root, const char* button, Place place) {
     onClick(root, button, [place] {
         BattlePauseBox_KeepMusicState();
@@ -38,7 +40,7 @@ NodePtr BattleFail_Load() {
     return layer.load("Battle/BattleFail", [](Widgets&, const NodePtr& root) {
         onClick(root, "btn_close", BattleFail_OnButtonClose)
             ->onTap(BattleFail_OnButtonClose); // without a sound
-        onClick(root, "btn_data", [] { BattleResults_ShowData(layer->barriertype); });
+        onClick(root, "btn_data", BattleFail_OnButtonData);
         closeAndGo(root, "btn_develop", Place::Heroes);
         closeAndGo(root, "btn_summon", Place::Summon);
         closeAndGo(root, "btn_rebuild", Place::Bag);

@@ -252,11 +252,15 @@ void BattleScene_PushSceneWithCfg() {
 
 // --- the scene around the fighters
 
+static void BattleScene_AddHeroView(const std::shared_ptr<HeroView>& view) {
+    BattleScene_GetLayer()->add(view);
+    battleLayer->heroViews.push_back(view);
+}
+
 std::shared_ptr<BattleHeroView> BattleSceneHooks::newHeroView(const std::shared_ptr<BattleHero>& hero) {
     const auto view = std::make_shared<HeroView>(hero);
     view->init();
-    BattleScene_GetLayer()->add(view);
-    battleLayer->heroViews.push_back(view);
+    BattleScene_AddHeroView(view);
     return view;
 }
 
@@ -270,11 +274,11 @@ static void holdField(bool hold) {
 
 void BattleSceneHooks::BattleScene_StopTime(bool overlay) {
     holdField(true);
-    if (overlay) battleLayer->dark->setVisible(true);
+    if (overlay) BattleScene_GetUltimateSkillLayer()->setVisible(true);
 }
 void BattleSceneHooks::BattleScene_StarTime() {
     holdField(false);
-    battleLayer->dark->setVisible(false);
+    BattleScene_GetUltimateSkillLayer()->setVisible(false);
 }
 
 void BattleScene_Jolt(int strength) {

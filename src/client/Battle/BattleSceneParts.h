@@ -66,6 +66,7 @@ constexpr int BattleScene_Boss = 15;
 
 inline const NodePtr& BattleScene_GetLayer() { return battleLayer->field; }
 inline const NodePtr& BattleScene_GetRunLayer() { return battleLayer->running; }
+inline const NodePtr& BattleScene_GetUltimateSkillLayer() { return battleLayer->dark; }
 inline NodePtr BattleScene_GetWidget() { return battleLayer.root(); }
 
 void BattleScene_GetAllChest(); // they fly to the counter

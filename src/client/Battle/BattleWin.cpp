@@ -239,6 +239,8 @@ void BattleWin_OnButtonClose() {
     BattleResults_GoBack(type, true);
 }
 
+void BattleWin_OnButtonData() { BattleResults_ShowData(layer->tabReward.barriertype); }
+
 // Back to where the battle began, and into a shop that it has opened from there: who leaves it goes on with his journey.
 void leave() { Shop_OfferFound(layer->tabReward.shopType, BattleWin_OnButtonClose, BattleWin_OnButtonClose); }
 
@@ -269,7 +271,7 @@ void BattleWin_OnAnimationEvent(const std::string& event) {
 NodePtr BattleWin_Load() {
     return layer.load("Battle/BattleWin", [](Widgets& ui, const NodePtr& root) {
         ui.close = onClick(root, "btn_close", leave);
-        ui.data = onClick(root, "btn_data", [] { BattleResults_ShowData(layer->tabReward.barriertype); });
+        ui.data = onClick(root, "btn_data", BattleWin_OnButtonData);
         ui.stars = find(root, "Node_1");
         ui.items = find<ListView>(root, "ListView_2");
         ui.itemsWidth = ui.items->size().width;

@@ -164,9 +164,10 @@ void HeroView::fly(const AnimationRow& row, Vec2 from, Vec2 to, int z) {
         return;
     }
     // Where a curve is highest, in shares of the width, by the group of slots that it goes to.
-    static constexpr double apexes[] = {0.7, 0.5, 0.5, 0.7, 0.7, 0.7, 0.7, 0.9, 0.9, 0.7, 0.5, 0.7, 0.7, 0.9};
+    static constexpr double FlyCurveXByRange[] = {0.7, 0.5, 0.5, 0.7, 0.7, 0.7, 0.7,
+                                                  0.9, 0.9, 0.7, 0.5, 0.7, 0.7, 0.9};
     const int range = std::clamp(target()->rangePos.value_or(0), 0, 13);
-    const double x = own() ? apexes[range] : 1 - apexes[range];
+    const double x = own() ? FlyCurveXByRange[range] : 1 - FlyCurveXByRange[range];
     const Vec2 apex{Global.winSize.width * x, Global.winSize.height * 0.8};
     missile->run(act::sequence({act::curve(time, from, apex, to - Vec2{0, boneHeight / 2}), act::remove()}));
     missile->run(act::sequence({act::delay(time / 2), act::rotateBy(time / 2, 30 * side())}));
