@@ -115,7 +115,7 @@ TEST_F(ModesTest, TheTrialInThePictureOpensAlsoAfterMidnight) {
     game.run(2.5);
     ASSERT_TRUE(tap("btn_enter"));
     ASSERT_TRUE(opens("VirtrialMain"));
-    EXPECT_EQ(Virtrial->current, VIRTRIAL_GODDESS);
+    EXPECT_EQ(Virtrial->curBarrier, VIRTRIAL_GODDESS);
 }
 
 TEST_F(ModesTest, LevelsKeepThePlayerOut) {

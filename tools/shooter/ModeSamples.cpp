@@ -7,7 +7,7 @@
 #include "Samples.h"
 #include "ui/Global.h"
 
-static const Sample trial("VirtrialMain", [] { Virtrial->current = VIRTRIAL_LIMITS; });
+static const Sample trial("VirtrialMain", [] { VirtrialMain_SetData(VIRTRIAL_LIMITS); });
 static void onAWeekday() {
     constexpr int tuesday = 3;
     if (Virtrial_GetToday() == 0) getHero()->getVirtrialPart()->setCurWeek(tuesday);

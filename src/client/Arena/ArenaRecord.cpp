@@ -12,10 +12,10 @@
 #include "ui/StringEffect.h"
 
 namespace {
-struct Chosen {
-    int report = 0; // its Rid
+struct ArenaRecordState {
+    int chooseReport = 0; // its Rid
 };
-AccountState<Chosen> chosen;
+AccountState<ArenaRecordState> ArenaRecord;
 
 struct Widgets {
     NodePtr root;
@@ -31,7 +31,7 @@ void showAge(Label& label, std::int64_t seconds) {
 }
 
 void replay(int report) {
-    chosen->report = report;
+    ArenaRecord->chooseReport = report;
     getHero()->getArenaPart()->RequestReportFight(report);
 }
 
@@ -81,7 +81,7 @@ void ArenaRecord_Show() {
 const ArenaReport* ArenaRecord_GetChosen() {
     const auto player = getHero();
     for (const ArenaReport& report : player->getArenaPart()->getReportTable())
-        if (report.Rid == chosen->report) return &report;
+        if (report.Rid == ArenaRecord->chooseReport) return &report;
     return nullptr;
 }
 

@@ -82,7 +82,7 @@ NodePtr ArenaRule_Load() {
         DuskBackdrop);
 }
 
-void ArenaRule_Show() {
+void ArenaRule_SetData() {
     const ArenaPart& arena = *getHero()->getArenaPart();
     const int rank = arena.getCurrentRank();
     StringEffecf_SetStringToCfg(*find<Label>(layer->own, "Text_Current_Rank"), 5030, {rank});
@@ -93,4 +93,4 @@ void ArenaRule_Show() {
 } // namespace
 
 extern const ScreenCode Screen_ArenaRule{
-    .load = ArenaRule_Load, .show = ArenaRule_Show, .closesBeside = true};
+    .load = ArenaRule_Load, .show = ArenaRule_SetData, .closesBeside = true};

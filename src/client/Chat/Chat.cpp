@@ -145,13 +145,17 @@ NodePtr load(ChatScreen& screen) {
 }
 } // namespace
 
-void Chat_Refresh(int channel) {
-    ChatScreen& screen = channel == ChatChannel_World ? world : gang;
+static void refresh(ChatScreen& screen) {
     if (screen.layer && screen.layer.root()->running()) showLines(screen);
 }
+void ChatWorld_InitData() { refresh(world); }
+void ChatGang_InitData() { refresh(gang); }
 
-void Chat_HandleResult(int channel, int result) {
-    if (channel == ChatChannel_World && result == 1) StringEffecf_FloatWord(2014);
+void ChaterWorld_HandleResult(int result) {
+    if (result == 1) return StringEffecf_FloatWord(2014);
+    ChatGang_HandleResult(result);
+}
+void ChatGang_HandleResult(int result) {
     if (result == 3) StringEffecf_FloatWord(3072);
 }
 

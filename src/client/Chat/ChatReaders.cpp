@@ -14,14 +14,14 @@ void LgcNet_OnMsgId_Lgc_Chat_WorldChat(Player& player, int, CLgcIBuff& reader, s
     const int result = reader.inputByte();
     const std::int64_t free = result == sent ? reader.inputUInt() : 0;
     if (reader.failed()) return;
-    if (result != sent) return Chat_HandleResult(ChatChannel_World, result);
+    if (result != sent) return ChaterWorld_HandleResult(result);
     player.getChatPart()->WorldChatFreeCount = free;
-    Chat_Refresh(ChatChannel_World);
+    ChatWorld_InitData();
 }
 
 void LgcNet_OnMsgId_Lgc_Chat_GangChat(Player&, int, CLgcIBuff& reader, std::size_t) {
     const int result = reader.inputByte();
-    if (!reader.failed()) Chat_HandleResult(ChatChannel_Gang, result);
+    if (!reader.failed()) ChatGang_HandleResult(result);
 }
 
 void LgcNet_OnMsgId_Lgc_Chat_Recv(Player& player, int, CLgcIBuff& reader, std::size_t) {
@@ -35,5 +35,6 @@ void LgcNet_OnMsgId_Lgc_Chat_Recv(Player& player, int, CLgcIBuff& reader, std::s
     line.portrait = reader.inputByte();
     line.name = reader.inputString();
     line.msg = reader.inputString();
-    if (!reader.failed() && player.getChatPart()->AddMsg(channel, std::move(line))) Chat_Refresh(channel);
+    if (reader.failed() || !player.getChatPart()->AddMsg(channel, std::move(line))) return;
+    channel == ChatChannel_World ? ChatWorld_InitData() : ChatGang_InitData();
 }

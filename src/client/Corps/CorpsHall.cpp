@@ -85,7 +85,7 @@ void CorpsHall_ShowDeclaration() {
     writeToFit(find(layer->root, "text_declaration"), inLines("    " + part.getDeclaration(), letters));
 }
 
-void CorpsHall_Refresh() {
+void CorpsHall_Show() {
     if (!layer) return;
     const CorpsPart& part = *getHero()->getCorpsPart();
     const OwnCorpsInfo& guild = part.getOwnCorpsInfo();
@@ -121,4 +121,4 @@ static void CorpsHall_Hide() {
 }
 
 extern const ScreenCode Screen_CorpsHall{
-    .load = CorpsHall_Load, .show = CorpsHall_Refresh, .hide = CorpsHall_Hide};
+    .load = CorpsHall_Load, .show = CorpsHall_Show, .hide = CorpsHall_Hide};

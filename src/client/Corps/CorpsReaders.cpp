@@ -66,7 +66,7 @@ void LgcNet_OnMsgId_Lgc_CorpsInfo_Respond(Player& player, int, CLgcIBuff& reader
         UIManager_IsOpen("Corps1"); // that he belongs to one was lost with the connection
     if (part.takeInfoRequest() || stillChooses) return showOwn();
     UIManager_Refresh("Corps2");
-    CorpsHall_Refresh();
+    CorpsHall_Show();
     UIManager_Refresh("MemberDetail");
 }
 
@@ -112,7 +112,7 @@ void LgcNet_OnMsgId_Lgc_SetMemberPosition(Player& player, int, CLgcIBuff& reader
     const int position = reader.inputByte();
     if (reader.failed() || position > CorpsPosition_Leader) return;
     player.getCorpsPart()->updateMemberPosition(id, position);
-    CorpsHall_Refresh();
+    CorpsHall_Show();
     MemberDetail_Refresh();
 }
 
@@ -122,7 +122,7 @@ void LgcNet_OnMsgId_Lgc_KickMemberOut(Player& player, int, CLgcIBuff& reader, st
     if (reader.failed() || !part.getMemberDetailInfo(id)) return;
     part.onMemberLeave(id);
     UIManager_Hide("MemberDetail");
-    if (id != player.getActorId()) return CorpsHall_Refresh();
+    if (id != player.getActorId()) return CorpsHall_Show();
     CorpsHall_CloseAll();
 }
 
@@ -156,7 +156,7 @@ void LgcNet_OnMsgId_Lgc_TransferCorps(Player& player, int, CLgcIBuff& reader, st
     player.getCorpsPart()->onTransferCorps(id);
     UIManager_Hide("CorpsTransfer");
     UIManager_Hide("CorpsManage");
-    CorpsHall_Refresh();
+    CorpsHall_Show();
 }
 
 void LgcNet_OnMsgId_Lgc_CorpsSendMail(Player&, int, CLgcIBuff&, std::size_t) {

@@ -73,8 +73,8 @@ NodePtr FortfieldPointBossDifficultyShow_Load() {
         DuskBackdrop);
 }
 
-void FortfieldPointBossDifficultyShow_Show() { layer->cells.reloadList(3, difficulties()); }
+void FortfieldPointBossDifficultyShow_InitData() { layer->cells.reloadList(3, difficulties()); }
 } // namespace
 
 extern const ScreenCode Screen_FortfieldPointBossDifficultyShow{
-    .load = FortfieldPointBossDifficultyShow_Load, .show = FortfieldPointBossDifficultyShow_Show};
+    .load = FortfieldPointBossDifficultyShow_Load, .show = FortfieldPointBossDifficultyShow_InitData};

@@ -148,6 +148,10 @@ void ProtectXianFight_setLineupCard(std::map<int, ProtectXianFightState::Hero> h
     UIManager_Show("Lineup");
 }
 
+void ProtectXianFight_setOtherLineupCard(std::map<int, ProtectXianFightState::Survivor> heroes) {
+    ProtectXianFight->tabRetOther = std::move(heroes);
+}
+
 void ProtectXianFight_Start(const FightStart& fight) {
     const auto player = getHero();
     if (BattleScene_isStart()) return;

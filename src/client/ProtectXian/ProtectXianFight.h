@@ -21,6 +21,7 @@ extern AccountState<ProtectXianFightState> ProtectXianFight;
 
 void ProtectXianFight_setLineupCard(
     std::map<int, ProtectXianFightState::Hero> heroes); // and lets the player choose
+void ProtectXianFight_setOtherLineupCard(std::map<int, ProtectXianFightState::Survivor> heroes);
 struct FightStart {
     std::vector<CardAttrs> fighters; // on their own side's cells
     std::vector<int> skills;

@@ -55,6 +55,9 @@ void ProtectXianMain_Shop() {
     UIManager_Show("Shop");
 }
 
+void ProtectXianMain_Rule() { UIManager_Show("ProtectXianRule"); }
+void ProtectXianMain_OnButtonClose() { UIManager_Hide("ProtectXianMain"); }
+
 NodePtr ProtectXianMain_Load() {
     return layer.load("ProtectXian/ProtectXianMain", [](Widgets& ui, const NodePtr& root) {
         ui.root = root;
@@ -69,8 +72,8 @@ NodePtr ProtectXianMain_Load() {
         onClick(ui.fight, ProtectXianMain_Fight);
         onClick(root, "btn_replay", ProtectXianMain_RePlay);
         onClick(root, "btn_shop", ProtectXianMain_Shop);
-        onClick(root, "btn_rule", [] { UIManager_Show("ProtectXianRule"); });
-        onClick(root, "btn_close", [] { UIManager_Hide("ProtectXianMain"); });
+        onClick(root, "btn_rule", ProtectXianMain_Rule);
+        onClick(root, "btn_close", ProtectXianMain_OnButtonClose);
         for (const char* chest : {"Panel_Prize", "img_bx"}) onClick(root, chest, ProtectXianMain_GetPrize);
     });
 }
@@ -115,10 +118,18 @@ void ProtectXianMain_setData(int stage, int replays, std::int64_t opponent, int 
     ProtectXianMainState& state = *ProtectXianMain;
     const bool another = opponent != state.otherActorId || flag != state.otherFlag;
     if (state.barrierid != 0 && another) ProtectXianFight->tabRetOther.clear(); // he begins whole
-    state.barrierid = stage;
-    state.replaytimes = replays;
+    ProtectXianMain_setUpdataInfo(stage, replays);
     state.otherActorId = opponent;
     state.otherFlag = flag;
+}
+
+void ProtectXianMain_setUpdataInfo(int stage, int replays) {
+    ProtectXianMain->barrierid = stage;
+    ProtectXianMain->replaytimes = replays;
+}
+
+void ProtectXianMain_setPlayerLineup(std::vector<HeroFace> heroes) {
+    ProtectXianMain->tabPlayerLineup = std::move(heroes);
 }
 
 void ProtectXianMain_Refresh() {

@@ -17,6 +17,8 @@ struct ProtectXianMainState {
 extern AccountState<ProtectXianMainState> ProtectXianMain;
 
 void ProtectXianMain_setData(int stage, int replays, std::int64_t opponent, int flag);
+void ProtectXianMain_setUpdataInfo(int stage, int replays);
+void ProtectXianMain_setPlayerLineup(std::vector<HeroFace> heroes);
 void ProtectXianMain_Refresh();                      // while it is shown
 void ProtectXianMain_NewDay();                       // has begun: it asks the server when it is seen
 std::vector<HeroFace> ProtectXianMain_GetOpponent(); // the heroes, in the order of their cells

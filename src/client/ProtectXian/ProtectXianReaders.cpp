@@ -55,8 +55,7 @@ void LgcNet_OnMsgId_Lgc_ProtectXian_ReplayBarrier(Player&, int, CLgcIBuff& reade
 void LgcNet_OnMsgId_lgc_ProtectXian_Update(Player&, int, CLgcIBuff& reader, std::size_t) {
     const Progress progress = readProgress(reader);
     if (reader.failed()) return;
-    ProtectXianMain->barrierid = static_cast<int>(progress.stage);
-    ProtectXianMain->replaytimes = static_cast<int>(progress.replays);
+    ProtectXianMain_setUpdataInfo(static_cast<int>(progress.stage), static_cast<int>(progress.replays));
 }
 
 void LgcNet_OnMsgId_Lgc_ProtectXian_LineupPlayer(Player&, int, CLgcIBuff& reader, std::size_t) {
@@ -71,7 +70,7 @@ void LgcNet_OnMsgId_Lgc_ProtectXian_LineupPlayer(Player&, int, CLgcIBuff& reader
         face.level = reader.inputInt();
     }
     if (reader.failed()) return;
-    ProtectXianMain->tabPlayerLineup = std::move(faces);
+    ProtectXianMain_setPlayerLineup(std::move(faces));
     ProtectXianMain_Refresh();
 }
 
@@ -99,7 +98,7 @@ void LgcNet_OnMsgId_Lgc_ProtectXian_GetOtherLineup(Player&, int, CLgcIBuff& read
         const int hero = reader.inputInt(), hp = reader.inputInt(), anger = reader.inputInt();
         wounds[hero] = {.guid = hero, .hasHp = hp, .hasMp = anger};
     }
-    if (!reader.failed()) ProtectXianFight->tabRetOther = std::move(wounds);
+    if (!reader.failed()) ProtectXianFight_setOtherLineupCard(std::move(wounds));
 }
 
 void LgcNet_OnMsgId_Lgc_ProtectXian_Fight(Player&, int, CLgcIBuff& reader, std::size_t) {

@@ -18,8 +18,10 @@ int Virtrial_GetToday() {
     return open.size() == 1 ? open.front() : 0;
 }
 
+void VirtrialMain_SetData(int kind) { Virtrial->curBarrier = kind; }
+
 void Virtrial_Open(int kind) {
-    Virtrial->current = kind;
+    VirtrialMain_SetData(kind);
     UIManager_Show("VirtrialMain");
 }
 

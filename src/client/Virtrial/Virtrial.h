@@ -18,13 +18,14 @@ constexpr VirtrialKind VirtrialKinds[] = {
 };
 
 struct VirtrialState {
-    int current = 0; // the kind that VirtrialMain shows
+    int curBarrier = 0; // the kind that VirtrialMain shows
 };
 extern AccountState<VirtrialState> Virtrial;
 
 const VirtrialKind* Virtrial_Find(int kind); // null: there is no such kind, or none was chosen yet
 int Virtrial_GetToday();                     // the one kind that is open; 0: none, or more than one
-void Virtrial_Open(int kind);                // shows VirtrialMain with it
+void VirtrialMain_SetData(int kind);         // before it is shown
+void Virtrial_Open(int kind);                // shows it with that kind
 // On node_hero1 and the following ones, to which `on` is bound.
 void Virtrial_ShowHeroes(const NodePtr& root, Stands& on, std::span<const VirtrialKind> kinds);
 void Virtrial_ShowRules(const NodePtr& root, const VirtrialKind& kind); // lab_rule1 to lab_rule3

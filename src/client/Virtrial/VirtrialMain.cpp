@@ -69,7 +69,7 @@ void addDifficulty(const Player& player, int kind, int id) {
 void VirtrialMain_Show() {
     MoneyShare_SetData("VirtrialMain");
     const auto player = getHero();
-    const VirtrialKind* shown = Virtrial_Find(Virtrial->current);
+    const VirtrialKind* shown = Virtrial_Find(Virtrial->curBarrier);
     if (!shown) return Log_PrintEmphasis("error Barrier!");
     const int kind = shown->kind, first = firstTrial(kind), last = first + trialsOfAKind() - 1;
     Virtrial_ShowRules(layer->root, *shown);

@@ -9,7 +9,7 @@ namespace {
 struct Widgets {
     NodePtr root;
     Stands hero;
-    int kind = 0; // whose picture it is, also when the next day has begun
+    int curType = 0; // whose picture it is, also when the next day has begun
 };
 ScreenLayer<Widgets> layer;
 
@@ -22,7 +22,7 @@ NodePtr VirtrialOne_Load() {
         onClick(root, "btn_plan", [] { UIManager_Show("VirtrialPlan"); });
         for (const char* way : {"image", "btn_enter"})
             onClick(root, way, [] {
-                if (layer->kind != 0) Virtrial_Open(layer->kind);
+                if (layer->curType != 0) Virtrial_Open(layer->curType);
             });
     });
 }
@@ -38,7 +38,7 @@ void VirtrialOne_Show() {
     MoneyShare_SetData("VirtrialOne");
     const VirtrialKind* kind = Virtrial_Find(Virtrial_GetToday());
     if (!kind) return leaveToAll();
-    layer->kind = kind->kind;
+    layer->curType = kind->kind;
     Virtrial_ShowHeroes(layer->root, layer->hero, {kind, 1});
     find<Image>(layer->root, "img_name")->setPicture(std::string(kind->title) + "_on");
     Virtrial_ShowRules(layer->root, *kind);
