@@ -149,7 +149,7 @@ void Shop_SetSpecialInfo(const ShopKind& shop) {
 void Shop_RefreshGoods() { getHero()->getShopPart()->requestRefreshGoodsInfo(Shop->shopType); }
 
 void Shop_OnButtonRefresh() {
-    if (!current()) return;
+    if (!current()) return Log_PrintEmphasis("Shop_OnButtonRefresh error shopType", Shop->shopType);
     if (getHero()->getShopPart()->refreshesForFree(Shop->shopType)) return Shop_RefreshGoods();
     MsgBox_SetData(
         {.tabMsgInfo = {{5014, {ShopPart::getRefreshPrice(Shop->shopType)}}}, .funOk = Shop_RefreshGoods});
