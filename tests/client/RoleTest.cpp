@@ -90,6 +90,21 @@ TEST_F(RoleTest, SwitchesShowWhatIsHeard) {
     EXPECT_FALSE(AudioManager.musicDie);
 }
 
+TEST_F(RoleTest, TheGameIsLeftAfterAQuestion) {
+    login("1001");
+    ASSERT_TRUE(tap("Panel_portrait"));
+    ASSERT_TRUE(opens("RoleInfo"));
+    for (const char* answer : {"button_cancel", "button_ok"}) {
+        ASSERT_TRUE(tap("Button_quit"));
+        ASSERT_TRUE(opens("ExitBox"));
+        EXPECT_EQ(text("text_info"), "真的要退出游戏吗？");
+        EXPECT_FALSE(Director::get().ended());
+        ASSERT_TRUE(tap(answer));
+        ASSERT_TRUE(opens("RoleInfo"));
+    }
+    EXPECT_TRUE(Director::get().ended());
+}
+
 TEST_F(RoleTest, ANewNameIsFreeOnceAndThenCosts) {
     Account& account = login("1001");
     account.attrs[Player_God_Money] = 0;

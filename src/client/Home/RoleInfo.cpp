@@ -7,6 +7,7 @@
 #include "player/Player.h"
 #include "ui/AudioManager.h"
 #include "ui/Countdown.h"
+#include "ui/ExitBox.h"
 #include "ui/Functions.h"
 #include "ui/Global.h"
 #include "ui/HeroHead.h"
@@ -69,6 +70,12 @@ Switch bindSwitch(const NodePtr& root, const char* box, const char* status, void
     return made;
 }
 
+void quit() {
+    UIManager_LoadLayer("ExitBox");
+    ExitBox_SetData(ExitBox_exitStatus);
+    UIManager_Show("ExitBox");
+}
+
 NodePtr RoleInfo_Load() {
     return layer.load(
         "Home/RoleInfo",
@@ -86,6 +93,7 @@ NodePtr RoleInfo_Load() {
             onClick(root, "Button_change_portrait", [] { UIManager_Show("ChangeHead"); });
             onClick(root, "Button_change_nickname", [] { UIManager_Show("ChangeName"); });
             onClick(root, "Button_switchAccount", ThirdPartSDK_Logout);
+            onClick(root, "Button_quit", quit);
             Countdown_EachSecond(root, RoleInfo_TimerCallback);
         },
         DimBackdrop);

@@ -13,14 +13,14 @@ NodePtr LogoTW_Load() {
         "Login/LogoTW", [](Widgets&, const NodePtr&) {}, white);
 }
 
-void checkForUpdates() {
+void LogoTW_OnAnimationLast() {
     layer.player()->onLastFrame({});
     StartScene_ShowLayer("Update");
     Update_SetShowStatus(Update_checkMD5);
 }
 
 void LogoTW_Show() {
-    layer.player()->onLastFrame(checkForUpdates);
+    layer.player()->onLastFrame(LogoTW_OnAnimationLast);
     layer.player()->play(0);
 }
 
