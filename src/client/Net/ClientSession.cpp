@@ -167,18 +167,19 @@ struct ConnectState {
     void (*onReceived)(int msgId, CLgcIBuff& reader, std::size_t length) = nullptr;
     bool mayLast = false; // the server owes no word
 };
+constexpr ConnectState ConnectState_Unknow{"Init"};
+constexpr ConnectState ConnectState_Login{"Login", ConnectState_Login_Login, onLoginAnswer};
+constexpr ConnectState ConnectState_CreateActor{"Create Actor", enterCreateActor, onCreateActorAnswer};
+constexpr ConnectState ConnectState_Queue{.name = "Queue", .mayLast = true};
+constexpr ConnectState ConnectState_Wait{.name = "Wait", .mayLast = true};
+constexpr ConnectState ConnectState_Build{"Build", nullptr, build};
+constexpr ConnectState ConnectState_Play{"Play", enterPlay, read, true};
+constexpr ConnectState ConnectState_Logout{"Logout"};
 constexpr ConnectState states[ConnectStateType_Max] = {
-    {"Init"},
-    {"Login", ConnectState_Login_Login, onLoginAnswer},
-    {"Create Actor", enterCreateActor, onCreateActorAnswer},
-    {.name = "Queue", .mayLast = true},
-    {.name = "Wait", .mayLast = true},
-    {"Build", nullptr, build},
-    {"Play", enterPlay, read, true},
-    {"Logout"},
-};
+    ConnectState_Unknow, ConnectState_Login, ConnectState_CreateActor, ConnectState_Queue,
+    ConnectState_Wait,   ConnectState_Build, ConnectState_Play,        ConnectState_Logout};
 
-void onSwitchState(CLgcIBuff& reader) {
+void onRecv_MsgId_Login_SwitchState(CLgcIBuff& reader) {
     const int next = reader.inputInt(), state = ClientSession->state;
     if (state == ConnectStateType_Login || state == ConnectStateType_CreateActor) {
         Log_PrintEmphasis("stateType = ", next);
@@ -199,7 +200,7 @@ void onSwitchState(CLgcIBuff& reader) {
 
 void ClientSession_OnReceived(int msgId, CLgcIBuff& reader, std::size_t length) {
     ClientSession->unheard = 0;
-    if (msgId == MsgId_Login_SwitchState) return onSwitchState(reader);
+    if (msgId == MsgId_Login_SwitchState) return onRecv_MsgId_Login_SwitchState(reader);
     if (const auto receive = states[ClientSession->state].onReceived) receive(msgId, reader, length);
 }
 

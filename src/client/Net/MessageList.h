@@ -13,16 +13,16 @@
 // clang-format off
 #define NET_MESSAGES(reads) \
     /* session */ \
-    reads(MsgId_Gateway_Handshake, Net_OnLoggedOnly) \
-    reads(MsgId_Login_Login, Net_OnLoggedOnly) \
-    reads(MsgId_Login_CreateActor, Net_OnLoggedOnly) \
-    reads(MsgId_Login_LoginResponse, Net_OnLoggedOnly) \
+    reads(MsgId_Gateway_Handshake, Net_OnMsgId_Gateway_Handshake) \
+    reads(MsgId_Login_Login, Net_OnMsgId_Login_Login) \
+    reads(MsgId_Login_CreateActor, Net_OnMsgId_Login_CreateActor) \
+    reads(MsgId_Login_LoginResponse, Net_OnMsgId_Login_LoginResponse) \
     reads(MsgId_Login_ActorRename, Net_OnMsgId_Login_ActorRename) \
-    reads(MsgId_Common_CurServerTime, Net_OnLoggedOnly) \
+    reads(MsgId_Common_CurServerTime, Net_OnMsgId_Common_CurServerTime) \
     reads(MsgId_Common_SystemTips, Net_OnMsgId_Common_SystemTips) \
     /* player, heroes, line-up, bag */ \
     reads(MsgId_Entity_UpdateEntity, Net_OnMsgId_Entity_UpdateEntity) \
-    reads(MsgId_Entity_Rename, Net_OnLoggedOnly) \
+    reads(MsgId_Entity_Rename, Net_OnMsgId_Entity_Rename) \
     reads(MsgId_Card_UpdateToClient, Net_OnMsgId_Card_UpdateToClient) \
     reads(MsgId_Lgc_LogicServerNetHandle, Net_OnMsgId_Lgc_LogicServerNetHandle) \
     reads(MsgId_Lineup_UpdateToClient, Net_OnMsgId_Lineup_UpdateToClient) \
@@ -66,8 +66,8 @@
     reads(MsgId_Card_UpGrade, LgcNet_OnMsgId_Card_UpGrade) \
     /* player */ \
     reads(MsgId_Lgc_Entity_Rename, LgcNet_OnMsgId_Lgc_Entity_Rename) \
-    reads(MsgId_Lgc_Entity_AddGold, Net_OnLoggedOnly) \
-    reads(MsgId_Lgc_Entity_ChangePortrait, Net_OnLoggedOnly) \
+    reads(MsgId_Lgc_Entity_AddGold, LgcNet_OnMsgId_Lgc_Entity_AddGold) \
+    reads(MsgId_Lgc_Entity_ChangePortrait, LgcNet_OnMsgId_Lgc_Entity_ChangePortrait) \
     reads(MsgId_Lgc_Entity_BuyStamina, LgcNet_OnMsgId_Lgc_Entity_BuyStamina) \
     reads(MsgId_Lgc_Entity_NowTime, LgcNet_OnMsgId_Lgc_Entity_NowTime) \
     /* bag */ \
@@ -135,12 +135,12 @@
     reads(MsgId_Lgc_TransferCorps, LgcNet_OnMsgId_Lgc_TransferCorps) \
     reads(MsgId_Lgc_CorpsSendMail, LgcNet_OnMsgId_Lgc_CorpsSendMail) \
     /* arena */ \
-    reads(MsgId_Lgc_Arena_Challenge, Net_OnLoggedOnly) \
-    reads(MsgId_Lgc_Arena_ChallengeFirstRankPrize, Net_OnLoggedOnly) \
-    reads(MsgId_Lgc_Arena_EveryDay21RankPrize, Net_OnLoggedOnly) \
+    reads(MsgId_Lgc_Arena_Challenge, LgcNet_OnMsgId_Lgc_Arena_Challenge) \
+    reads(MsgId_Lgc_Arena_ChallengeFirstRankPrize, LgcNet_OnMsgId_Lgc_Arena_ChallengeFirstRankPrize) \
+    reads(MsgId_Lgc_Arena_EveryDay21RankPrize, LgcNet_OnMsgId_Lgc_Arena_EveryDay21RankPrize) \
     reads(MsgId_Lgc_Arena_Rank50Info, LgcNet_OnMsgId_Lgc_Arena_Rank50Info) \
     reads(MsgId_Lgc_Arena_RequestPlayer, LgcNet_OnMsgId_Lgc_Arena_RequestPlayer) \
-    reads(MsgId_Lgc_Arena_ChangePlayer, Net_OnLoggedOnly) \
+    reads(MsgId_Lgc_Arena_ChangePlayer, LgcNet_OnMsgId_Lgc_Arena_ChangePlayer) \
     reads(MsgId_Lgc_Arena_BuyChallengeCount, LgcNet_OnMsgId_Lgc_Arena_BuyChallengeCount) \
     reads(MsgId_Lgc_Arena_ViewPlayer, LgcNet_OnMsgId_Lgc_Arena_ViewPlayer) \
     reads(MsgId_Lgc_Arena_RequestReportInfo, LgcNet_OnMsgId_Lgc_Arena_RequestReportInfo) \
@@ -152,7 +152,7 @@
     reads(MsgId_Lgc_Battle_SendVideo, Net_OnMsgId_Lgc_Battle_SendVideo) \
     /* boss */ \
     reads(MsgId_Lgc_FortFieldPoint_RequestBossInfo, LgcNet_OnMsgId_Lgc_FortFieldPoint_RequestBossInfo) \
-    reads(MsgId_Lgc_FortFieldPoint_CanChallenge, Net_OnLoggedOnly) \
+    reads(MsgId_Lgc_FortFieldPoint_CanChallenge, LgcNet_OnMsgId_Lgc_FortFieldPoint_CanChallenge) \
     /* territory */ \
     reads(MsgId_Lgc_RequestOwnOccupyInfo, LgcNet_OnMsgId_Lgc_RequestOwnOccupyInfo) \
     reads(MsgId_Lgc_RequestCorpsOccupyInfo, LgcNet_OnMsgId_Lgc_RequestCorpsOccupyInfo) \
@@ -165,7 +165,7 @@
     reads(MsgId_Lgc_ProtectXian_ReplayBarrier, LgcNet_OnMsgId_Lgc_ProtectXian_ReplayBarrier) \
     reads(MsgId_lgc_ProtectXian_Update, LgcNet_OnMsgId_lgc_ProtectXian_Update) \
     reads(MsgId_Lgc_ProtectXian_Fight, LgcNet_OnMsgId_Lgc_ProtectXian_Fight) \
-    reads(MsgId_lgc_ProtectXian_UpdateActor, Net_OnLoggedOnly) \
+    reads(MsgId_lgc_ProtectXian_UpdateActor, LgcNet_OnMsgId_lgc_ProtectXian_UpdateActor) \
     reads(MsgId_Lgc_ProtectXian_FightResult, LgcNet_OnMsgId_Lgc_ProtectXian_FightResult) \
     reads(MsgId_Lgc_ProtectXian_LineupPlayer, LgcNet_OnMsgId_Lgc_ProtectXian_LineupPlayer) \
     reads(MsgId_Lgc_ProtectXian_GetLineup, LgcNet_OnMsgId_Lgc_ProtectXian_GetLineup) \

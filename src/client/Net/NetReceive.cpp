@@ -9,7 +9,6 @@
 #include "ui/UIManager.h"
 #include <algorithm>
 #include <span>
-#include <string_view>
 
 namespace {
 struct Message {
@@ -17,14 +16,9 @@ struct Message {
     const char* name;
     MessageReader* read;
 };
-// What is only logged has no reader of its own.
-constexpr const char* nameOf(const char* function, const char* ofMessage) {
-    return std::string_view(function) == "Net_OnLoggedOnly" ? ofMessage : function;
-}
-#define NET_ON(id, function) {id, nameOf(#function, "Net_On" #id), function},
-#define LGCNET_ON(id, function) {id, nameOf(#function, "LgcNet_On" #id), function},
-constexpr Message outer[] = {NET_MESSAGES(NET_ON)};
-constexpr Message LgcNet[] = {LGCNET_MESSAGES(LGCNET_ON)};
+#define READS(id, function) {id, #function, function},
+constexpr Message outer[] = {NET_MESSAGES(READS)};
+constexpr Message LgcNet[] = {LGCNET_MESSAGES(READS)};
 
 void dispatch(std::span<const Message> messages, Player& player, int id, CLgcIBuff& reader,
               std::size_t length) {
@@ -70,6 +64,22 @@ void Net_OnMsgId_Lgc_LogicServerNetHandle(Player& player, int, CLgcIBuff& reader
     if (!reader.failed()) dispatch(LgcNet, player, subId, reader, length);
 }
 
-void Net_OnLoggedOnly(Player&, int id, CLgcIBuff&, std::size_t length) {
-    Log_PrintEmphasis(id, static_cast<std::int64_t>(length));
-}
+// What only stands in the log.
+#define LOGS(function)                                                                                       \
+    void function(Player&, int id, CLgcIBuff&, std::size_t length) {                                         \
+        Log_PrintEmphasis(id, static_cast<std::int64_t>(length));                                            \
+    }
+LOGS(Net_OnMsgId_Gateway_Handshake)
+LOGS(Net_OnMsgId_Login_Login)
+LOGS(Net_OnMsgId_Login_CreateActor)
+LOGS(Net_OnMsgId_Login_LoginResponse)
+LOGS(Net_OnMsgId_Common_CurServerTime)
+LOGS(Net_OnMsgId_Entity_Rename)
+LOGS(LgcNet_OnMsgId_Lgc_Entity_AddGold)
+LOGS(LgcNet_OnMsgId_Lgc_Entity_ChangePortrait)
+LOGS(LgcNet_OnMsgId_Lgc_Arena_Challenge)
+LOGS(LgcNet_OnMsgId_Lgc_Arena_ChallengeFirstRankPrize)
+LOGS(LgcNet_OnMsgId_Lgc_Arena_EveryDay21RankPrize)
+LOGS(LgcNet_OnMsgId_Lgc_Arena_ChangePlayer)
+LOGS(LgcNet_OnMsgId_Lgc_FortFieldPoint_CanChallenge)
+LOGS(LgcNet_OnMsgId_lgc_ProtectXian_UpdateActor)
