@@ -1,6 +1,7 @@
 #include "client/TreasureOccupy/TreasureMonster.h"
 #include "client/TreasureOccupy/TreasureOccupy.h"
 #include "client/Virtrial/Virtrial.h"
+#include "client/Virtrial/VirtrialMain.h"
 #include "player/EntityClient.h"
 #include "player/TreasureOccupyPart.h"
 #include "player/VirtrialPart.h"

@@ -32,7 +32,7 @@ NodePtr ArenaRule_ReadRule(const std::shared_ptr<Label>& like, double width) {
     int line = 0;
     for (const CfgRow& rule : rules)
         line = BuildRichTTF(*like, rule.getText("content"), *sheet, {letters, line});
-    const auto page = std::make_shared<Node>();
+    auto page = std::make_shared<Node>();
     page->setSize({width, sheet->size().height + margin});
     page->add(sheet);
     const auto cup = Image::create("Interface/Arena/cup_large"); // what one fights for, where no line reaches

@@ -1,4 +1,5 @@
 #include "client/Virtrial/Virtrial.h"
+#include "client/Virtrial/VirtrialMain.h"
 #include "game/Trial.h"
 #include "player/EntityClient.h"
 #include "player/VirtrialPart.h"
@@ -17,8 +18,6 @@ int Virtrial_GetToday() {
     const std::vector<int> open = openTrials(getHero()->getVirtrialPart()->getCurWeek());
     return open.size() == 1 ? open.front() : 0;
 }
-
-void VirtrialMain_SetData(int kind) { Virtrial->curBarrier = kind; }
 
 void Virtrial_Open(int kind) {
     VirtrialMain_SetData(kind);

@@ -24,8 +24,7 @@ extern AccountState<VirtrialState> Virtrial;
 
 const VirtrialKind* Virtrial_Find(int kind); // null: there is no such kind, or none was chosen yet
 int Virtrial_GetToday();                     // the one kind that is open; 0: none, or more than one
-void VirtrialMain_SetData(int kind);         // before it is shown
-void Virtrial_Open(int kind);                // shows it with that kind
+void Virtrial_Open(int kind);                // shows VirtrialMain with it
 // On node_hero1 and the following ones, to which `on` is bound.
 void Virtrial_ShowHeroes(const NodePtr& root, Stands& on, std::span<const VirtrialKind> kinds);
 void Virtrial_ShowRules(const NodePtr& root, const VirtrialKind& kind); // lab_rule1 to lab_rule3

@@ -1,4 +1,5 @@
 // One trial: its rules, what is left of the day's tries, its difficulties and what the hardest one drops.
+#include "client/Virtrial/VirtrialMain.h"
 #include "client/Barrier/Barrier.h"
 #include "client/Barrier/BarrierItemTips.h"
 #include "client/Home/MoneyShare.h"
@@ -93,5 +94,7 @@ void VirtrialMain_Show() {
     }
 }
 } // namespace
+
+void VirtrialMain_SetData(int kind) { Virtrial->curBarrier = kind; }
 
 extern const ScreenCode Screen_VirtrialMain{.load = VirtrialMain_Load, .show = VirtrialMain_Show};
