@@ -57,9 +57,17 @@ static void play(const AnimeCell& cell, int from, int to) {
 }
 
 void AnimeGridView::firstLinesMade() {
+    if (options.isOrder)
+        runOpenOrderAnime();
+    else
+        runOpenReverseAnime();
+    ScreenMoment_Tell(ScreenMoment::AtRest);
+}
+
+void AnimeGridView::open(bool fromFirst) {
     const int count = cellCount();
     for (int i = 0; i < count; ++i) {
-        const AnimeCell& cell = tabDataSrc[options.isOrder ? i : count - 1 - i];
+        const AnimeCell& cell = tabDataSrc[fromFirst ? i : count - 1 - i];
         Node& node = *cell.csbNode;
         node.setVisible(false);
         after(turnOf(i) * options.delay, node,
@@ -71,7 +79,6 @@ void AnimeGridView::firstLinesMade() {
                   node.setVisible(true);
               });
     }
-    ScreenMoment_Tell(ScreenMoment::AtRest);
 }
 
 void AnimeGridView::runCloseOrderAnime(int from, int to, std::function<void()> done, double lineDelay,

@@ -28,6 +28,9 @@ class AnimeGridView : public CellGrid {
     void removeAllChild() { reloadList(0, 0); }
     const std::vector<AnimeCell>& cells() const { return tabDataSrc; }
 
+    // Opens the cells that are there, as the list does itself: from the first line on, or from the last one.
+    void runOpenOrderAnime() { open(true); }
+    void runOpenReverseAnime() { open(false); }
     // Plays the frames of all cells, line after line.
     void runCloseOrderAnime(int from, int to, std::function<void()> done, double lineDelay = 0.05,
                             double doneDelay = 0.1);
@@ -44,6 +47,7 @@ class AnimeGridView : public CellGrid {
   private:
     // Cells of one turn start together.
     int turnOf(int index) const { return index / (options.isSingle ? 1 : rows); }
+    void open(bool fromFirst);
     AnimeGridOptions options;
     std::vector<AnimeCell> tabDataSrc;
 };

@@ -15,14 +15,12 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-void endFromStart() {
-    StarScene_RemoverLayer(layer.root());
-    Director::get().end();
-}
-
-void endFromGame() {
-    UIManager_Hide("ExitBox");
-    Director::get().end();
+void ExitBox_OnButtonClicked(bool ends) {
+    if (StarScene_GetStarScene())
+        StarScene_RemoverLayer(layer.root());
+    else
+        UIManager_Hide("ExitBox");
+    if (ends) Director::get().end();
 }
 
 void ExitBox_Hide() {
@@ -35,9 +33,9 @@ NodePtr ExitBox_Load() {
         "MsgBox/ExitBox",
         [](Widgets& ui, const NodePtr& root) {
             ui.info = find<Label>(root, "text_info");
-            ui.exit = onClick(root, "button_exit", endFromStart);
-            ui.ok = onClick(root, "button_ok", endFromGame);
-            ui.cancel = onClick(root, "button_cancel", [] { UIManager_Hide("ExitBox"); });
+            ui.exit = onClick(root, "button_exit", [] { ExitBox_OnButtonClicked(true); });
+            ui.ok = onClick(root, "button_ok", [] { ExitBox_OnButtonClicked(true); });
+            ui.cancel = onClick(root, "button_cancel", [] { ExitBox_OnButtonClicked(false); });
         },
         DimBackdrop);
 }

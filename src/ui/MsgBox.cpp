@@ -22,7 +22,9 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-void close(std::function<void()> answer) { turns->close(*layer->panel, UIManager_Hide, std::move(answer)); }
+void MsgBox_OnButtonClicked(std::function<void()> answer) {
+    turns->close(*layer->panel, UIManager_Hide, std::move(answer));
+}
 
 NodePtr MsgBox_Load() {
     return layer.load(
@@ -37,8 +39,8 @@ NodePtr MsgBox_Load() {
             ui.ok = find<Button>(root, "button_ok");
             ui.cancel = find<Button>(root, "button_cancel");
             ui.okBeside = ui.ok->position().x;
-            onClick(root, "button_ok", [] { close(MsgBox->funOk); });
-            onClick(root, "button_cancel", [] { close(MsgBox->funCancel); });
+            onClick(root, "button_ok", [] { MsgBox_OnButtonClicked(MsgBox->funOk); });
+            onClick(root, "button_cancel", [] { MsgBox_OnButtonClicked(MsgBox->funCancel); });
         },
         DimBackdrop);
 }

@@ -21,7 +21,7 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-void close() { turns->close(*layer->panel, UIManager_UnLoad, MsgBoxEx->funOk); }
+void MsgBoxEx_OnButtonClicked() { turns->close(*layer->panel, UIManager_UnLoad, MsgBoxEx->funOk); }
 
 void fillCell(const WidgetPtr& cell, int index) {
     const auto& item = MsgBoxEx->tabItemInfo[index];
@@ -47,7 +47,7 @@ NodePtr MsgBoxEx_Load() {
             ui.ok = find<Button>(root, "button_ok");
             ui.stripPlace = ui.strip->position();
             ui.okPlace = ui.ok->position();
-            onClick(root, "button_ok", close);
+            onClick(root, "button_ok", MsgBoxEx_OnButtonClicked);
         },
         DimBackdrop);
 }

@@ -29,12 +29,14 @@ void Bulletin_Read(const NodePtr& root) {
     view->jumpToTop();
 }
 
+void Bulletin_BtnOkClicked() { UIManager_Hide("Bulletin"); }
+
 NodePtr Bulletin_Load() {
     return layer.load(
         "Login/Bulletin",
         [](Widgets&, const NodePtr& root) {
             Bulletin_Read(root);
-            onClick(root, "button_ok", [] { UIManager_Hide("Bulletin"); });
+            onClick(root, "button_ok", Bulletin_BtnOkClicked);
         },
         DimBackdrop);
 }

@@ -15,7 +15,7 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-void close(std::function<void()> then) {
+void NetException_OnButtonClicked(std::function<void()> then) {
     AnimationManager.closeWindowAnimation(*layer->panel, [then = std::move(then)] {
         UIManager_UnLoad("NetException");
         then();
@@ -35,9 +35,10 @@ NodePtr NetException_Load() {
         [](Widgets& ui, const NodePtr& root) {
             ui.panel = find<Panel>(root, "panel_bg");
             ui.info = find<Label>(root, "text_info");
-            ui.ok = onClick(root, "button_ok", [] { close([] {}); });
-            ui.cancel = onClick(root, "button_cancel", [] { close([] { UIManager_UnLoad("Loading"); }); });
-            ui.reconnect = onClick(root, "button_conncet", [] { close(reconnect); });
+            ui.ok = onClick(root, "button_ok", [] { NetException_OnButtonClicked([] {}); });
+            ui.cancel = onClick(root, "button_cancel",
+                                [] { NetException_OnButtonClicked([] { UIManager_UnLoad("Loading"); }); });
+            ui.reconnect = onClick(root, "button_conncet", [] { NetException_OnButtonClicked(reconnect); });
         },
         DimBackdrop);
 }
