@@ -11,7 +11,8 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-void download() {
+void UpdateBox_OnButtonClicked(bool agrees) {
+    if (!agrees) return Director::get().end();
     StarScene_RemoverLayer(layer.root());
     Update_SetCovered(false);
     Update->recvFileSize = 0;
@@ -23,8 +24,8 @@ NodePtr UpdateBox_Load() {
         "Login/UpdateBox",
         [](Widgets& ui, const NodePtr& root) {
             ui.info = find<Label>(root, "text_info");
-            onClick(root, "button_ok", download);
-            onClick(root, "button_cancel", [] { Director::get().end(); });
+            onClick(root, "button_ok", [] { UpdateBox_OnButtonClicked(true); });
+            onClick(root, "button_cancel", [] { UpdateBox_OnButtonClicked(false); });
         },
         DimBackdrop);
 }
