@@ -11,7 +11,8 @@ static const Sample stage("Barrier", [] { Barrier_SetData({.barrierid = 36}); })
 static const Sample item("BarrierItemTips", [] { BarrierItemTips_SetData({300, 250}, 5001); });
 static const Sample monster("BarrierMonsterTips", [] { BarrierMonsterTips_SetData({300, 250}, 100369); });
 static const Sample skill("SkillTip", [] {
-    SkillTip_SetData({.guid = 1, .slot = 1, .whole = true, .finger = {300, 250}});
+    SkillTip_SetTouchPoint({300, 250});
+    SkillTip_SetCardGuidAndSkillIndex(1, 1, SkillTipCaller_Lineup);
 });
 static const Sample team("Lineup", [] { Lineup_SetData({.barrierId = 36}); });
 

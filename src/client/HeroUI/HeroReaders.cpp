@@ -25,9 +25,9 @@ CardPtr readCard(Player& player, std::int64_t guid) {
                : nullptr;
 }
 
-void floatGains(const Card& card, std::vector<std::string> gains) {
+void HeroUI_AdvanceTips(const Card& card, const HeroAttrs& old, const HeroAttrs& now) {
     if (card.getGuid() != HeroUI->heroShowGuid) return;
-    StringEffect_FloatSeries(std::move(gains), HeroUI_OverHim(r_UIColor("green")), HeroNotes_Gains);
+    StringEffect_FloatSeries(HeroAttrs_Gains(old, now), HeroUI_OverHim(r_UIColor("green")), HeroNotes_Gains);
 }
 
 void refused(const char* what, std::int64_t guid) { Log_PrintWarning(what, guid); }
@@ -50,8 +50,8 @@ void evolve(Player& player, Card& card) {
         if (Growth_SkillStage(card.getId(), slot) == card.getInt(Card_AdvanceLevel)) newest = slot;
     if (newest != 0) player.getCardPart()->addToCardNewSkill(card.getGuid(), newest);
     card.calc();
-    HeroUI_Evolved(card);
-    floatGains(card, HeroAttrs_Gains(before, HeroUI_PlusAttrCalc(card)));
+    HeroUI_SetHeroSeal(card, 0);
+    HeroUI_AdvanceTips(card, before, HeroUI_PlusAttrCalc(card));
 }
 } // namespace
 
@@ -88,7 +88,7 @@ void LgcNet_OnMsgId_Card_PromoteStarLevel(Player& player, int, CLgcIBuff& reader
     card->setInt(Card_SoulCount, card->getInt(Card_SoulCount) - *souls);
     card->calc();
     if (card->getGuid() != HeroUI->heroShowGuid) return;
-    floatGains(*card, HeroAttrs_Gains(before, HeroUI_BaseAttrCalc(*card)));
+    HeroUI_AdvanceTips(*card, before, HeroUI_BaseAttrCalc(*card));
     HeroUI_Refresh(true);
 }
 
@@ -105,7 +105,8 @@ void LgcNet_OnMsgId_Card_Evolve(Player& player, int, CLgcIBuff& reader, std::siz
     if (seal == 0) return evolve(player, *card);
     card->setInt(r_seal(seal), 1);
     card->calc();
-    HeroUI_SealSet(*card, seal);
+    HeroUI_SetHeroSeal(*card, seal);
+    HeroUI_ShowSealFloat(*card, seal);
 }
 
 void LgcNet_OnMsgId_Card_UpgradeSkill(Player& player, int, CLgcIBuff& reader, std::size_t) {
@@ -121,7 +122,7 @@ void LgcNet_OnMsgId_Card_UpgradeSkill(Player& player, int, CLgcIBuff& reader, st
         return refused(__func__, guid);
     Log_PrintInfo(__func__, guid, slot);
     card->setInt(r_skill(slot), level + 1);
-    HeroUI_SkillRaised(*card, slot);
+    HeroUI_UpdateSkillLevel(*card, slot);
 }
 
 // The card has been told before. What it gained is read from the rows of both levels.

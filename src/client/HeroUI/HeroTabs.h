@@ -42,6 +42,7 @@ class SkillsTab {
     void show(const Card& card, bool opens); // or its rows change where they stand
     void hide();
     void raised(const Card& card, int slot);
+    void unlock() { locked = 0; }
 
   private:
     void fill(const AnimeCell& cell, int slot);

@@ -236,6 +236,11 @@ void close() {
     leave(HeroUI_LeaveCallback);
 }
 
+void HeroUI_TimerInit() { // who goes takes with him what is still to be said
+    StringEffect_EndSeries();
+    layer->skills.unlock();
+}
+
 void HeroUI_LeavePageCallback() { open(false); }
 
 void turnPage(int by) {
@@ -245,7 +250,7 @@ void turnPage(int by) {
     removeFigure();
     HeroUI->heroIndex = index;
     HeroUI->heroShowGuid = HeroList_GetGuidByIndex(index);
-    StringEffect_EndSeries();
+    HeroUI_TimerInit();
     UIManager_Show("Wait");
     leave(HeroUI_LeavePageCallback);
 }
@@ -327,7 +332,7 @@ void HeroUI_Show() {
 
 void HeroUI_Hide() {
     if (!layer) return;
-    StringEffect_EndSeries();
+    HeroUI_TimerInit();
     layer.player()->stop();
     layer->entrance->stop();
     removeFigure();
@@ -364,18 +369,16 @@ void HeroUI_Refresh(bool entrance) {
     showTab(*card, entrance);
 }
 
-void HeroUI_Evolved(const Card& card) {
+void HeroUI_SetHeroSeal(const Card& card, int tag) {
     if (!isOnShow(card)) return;
-    if (HeroUI->curRightPanel == HeroUIPanel_Hero)
-        layer->hero.evolve(card, [] { HeroUI_Refresh(); });
-    else
-        HeroUI_Refresh();
+    if (tag == 0 && HeroUI->curRightPanel == HeroUIPanel_Hero)
+        return layer->hero.evolve(card, [] { HeroUI_Refresh(); });
+    if (tag != 0) layer->hero.seal(tag);
+    HeroUI_Refresh();
 }
 
-void HeroUI_SealSet(const Card& card, int slot) {
+void HeroUI_ShowSealFloat(const Card& card, int slot) {
     if (!isOnShow(card)) return;
-    layer->hero.seal(slot);
-    HeroUI_Refresh();
     auto gains = SealFace_GetGains(card, card.getInt(Card_AdvanceLevel), slot);
     gains.insert(gains.begin(), ""); // the light comes first
     StringEffect_FloatSeries(std::move(gains), HeroUI_OverHim(r_UIColor("green")), HeroNotes_Seal);
@@ -383,7 +386,7 @@ void HeroUI_SealSet(const Card& card, int slot) {
     layer.root()->delay(untilSeen, NewbieGuide_AnimationEnd);
 }
 
-void HeroUI_SkillRaised(const Card& card, int slot) {
+void HeroUI_UpdateSkillLevel(const Card& card, int slot) {
     if (!isOnShow(card) || HeroUI->curRightPanel != HeroUIPanel_Skills) return;
     layer->skills.raised(card, slot);
     showHints(card, HeroUIPanel_Skills);

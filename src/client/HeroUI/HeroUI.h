@@ -31,6 +31,6 @@ enum HeroNotes : int {
 FloatOptions HeroUI_OverHim(std::optional<Color> color = {}); // where they rise
 
 // What the server has done to him, once his card has changed. Others than the one on show are not looked at.
-void HeroUI_Evolved(const Card& card);
-void HeroUI_SealSet(const Card& card, int slot);
-void HeroUI_SkillRaised(const Card& card, int slot);
+void HeroUI_SetHeroSeal(const Card& card, int tag);    // 0: he has evolved, 1 to 5: that seal is set
+void HeroUI_ShowSealFloat(const Card& card, int slot); // what it adds
+void HeroUI_UpdateSkillLevel(const Card& card, int slot);

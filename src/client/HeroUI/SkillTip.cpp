@@ -12,7 +12,12 @@
 #include <cmath>
 
 namespace {
-AccountState<SkillTipData> SkillTip;
+struct SkillTipState {
+    int guid = 0, slot = 0;
+    bool whole = false;
+    Vec2 finger{568, 320};
+};
+AccountState<SkillTipState> SkillTip;
 
 struct Widgets {
     NodePtr tip;
@@ -256,7 +261,13 @@ void SkillTip_Show() {
 } // namespace
 extern const ScreenCode Screen_SkillTip{.load = SkillTip_Load, .show = SkillTip_Show};
 
-void SkillTip_SetData(const SkillTipData& data) { *SkillTip = data; }
+void SkillTip_SetTouchPoint(Vec2 finger) { SkillTip->finger = finger; }
+
+void SkillTip_SetCardGuidAndSkillIndex(int guid, int slot, SkillTipCaller caller) {
+    SkillTip->guid = guid;
+    SkillTip->slot = slot;
+    SkillTip->whole = caller == SkillTipCaller_Lineup;
+}
 
 std::vector<std::string> SkillTip_GetGains(int guid, int slot) {
     constexpr int healing = 3;

@@ -4,12 +4,11 @@
 #include <string>
 #include <vector>
 
-struct SkillTipData {
-    int guid = 0, slot = 0; // whose skill, 1 to 6
-    bool whole = false; // with its name, what it costs, and what unlocks it: where the screen doesn't say so
-    Vec2 finger{568, 320};
-};
-void SkillTip_SetData(const SkillTipData& data); // before it is shown
+// The line-up doesn't say a skill's name, what it costs and what unlocks it: there the tip does.
+enum SkillTipCaller { SkillTipCaller_HeroUI, SkillTipCaller_Lineup };
+// Both before it is shown.
+void SkillTip_SetTouchPoint(Vec2 finger);
+void SkillTip_SetCardGuidAndSkillIndex(int guid, int slot, SkillTipCaller caller); // slot: 1 to 6
 
 // What one more level adds to it, a line each; an empty one for what has no words.
 std::vector<std::string> SkillTip_GetGains(int guid, int slot);

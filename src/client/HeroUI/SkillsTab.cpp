@@ -88,10 +88,7 @@ void SkillsTab::show(const Card& card, bool opens) {
     }
 }
 
-void SkillsTab::hide() {
-    list.removeAllChild();
-    locked = 0;
-}
+void SkillsTab::hide() { list.removeAllChild(); }
 
 void SkillsTab::fill(const AnimeCell& cell, int slot) {
     const CardPtr card = getHeroCard(guid);
@@ -115,7 +112,8 @@ void SkillsTab::fill(const AnimeCell& cell, int slot) {
     cell.touchPanel->setTouch(true);
     cell.touchPanel->onTouch([this, slot](Widget& panel, TouchPhase phase) {
         if (phase != TouchPhase::Began) return;
-        SkillTip_SetData({.guid = guid, .slot = slot, .finger = panel.touchBeganAt()});
+        SkillTip_SetTouchPoint(panel.touchBeganAt());
+        SkillTip_SetCardGuidAndSkillIndex(guid, slot, SkillTipCaller_HeroUI);
         UIManager_Show("SkillTip");
     });
 

@@ -103,10 +103,8 @@ void LeaderSkills::touched(int index, TouchPhase phase) {
     if (phase == TouchPhase::Began)
         panel.press = panel.widget->delay(longPress, [this, &panel, index] {
             panel.press = nullptr;
-            SkillTip_SetData({.guid = leaderGuid,
-                              .slot = index + 1,
-                              .whole = true,
-                              .finger = panel.widget->touchBeganAt()});
+            SkillTip_SetTouchPoint(panel.widget->touchBeganAt());
+            SkillTip_SetCardGuidAndSkillIndex(leaderGuid, index + 1, SkillTipCaller_Lineup);
             UIManager_Show("SkillTip");
         });
     if (phase != TouchPhase::Ended && !leaves) return;
