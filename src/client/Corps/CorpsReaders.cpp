@@ -113,7 +113,7 @@ void LgcNet_OnMsgId_Lgc_SetMemberPosition(Player& player, int, CLgcIBuff& reader
     if (reader.failed() || position > CorpsPosition_Leader) return;
     player.getCorpsPart()->updateMemberPosition(id, position);
     CorpsHall_Show();
-    MemberDetail_Refresh();
+    MemberDetail_Show();
 }
 
 void LgcNet_OnMsgId_Lgc_KickMemberOut(Player& player, int, CLgcIBuff& reader, std::size_t) {

@@ -60,7 +60,7 @@ NodePtr MemberDetail_Load() {
 
 void MemberDetail_SetShowActorId(std::int64_t actorId) { MemberDetail->actorId = actorId; }
 
-void MemberDetail_Refresh() {
+void MemberDetail_Show() {
     const auto player = getHero();
     if (!layer || MemberDetail->actorId == 0) return;
     const CorpsPart& part = *player->getCorpsPart();
@@ -83,4 +83,4 @@ void MemberDetail_Refresh() {
 }
 
 extern const ScreenCode Screen_MemberDetail{
-    .load = MemberDetail_Load, .show = MemberDetail_Refresh, .closesBeside = true};
+    .load = MemberDetail_Load, .show = MemberDetail_Show, .closesBeside = true};

@@ -3,4 +3,4 @@
 #include <cstdint>
 
 void MemberDetail_SetShowActorId(std::int64_t actorId); // before it is shown
-void MemberDetail_Refresh();
+void MemberDetail_Show();
