@@ -84,6 +84,7 @@ void EquipSlots_Show(const NodePtr& root, int heroGuid) {
     for (int type = 0; type < EquipSlotCount; ++type) {
         const NodePtr slot = slotOf(root, type);
         const EquipRecord* piece = worn ? part.getEquipInfoByGuid((*worn)[type]) : nullptr;
+        if (worn && (*worn)[type] != 0 && !piece) Log_PrintError("equip == nil");
         find(slot, "panel_item")->setVisible(piece != nullptr);
         find(slot, "image_sign")->setVisible(!piece);
         find(slot, "image_add")->setVisible(!piece && part.getCerternTypeEquipCountWithoutBelong(type) > 0);

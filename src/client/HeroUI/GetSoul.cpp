@@ -2,6 +2,7 @@
 #include "client/Barrier/StageSource.h"
 #include "client/HeroUI/HeroUI.h"
 #include "client/HeroUI/SoulGoal.h"
+#include "core/Log.h"
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
 #include "ui/HeroHead.h"
@@ -33,9 +34,13 @@ NodePtr GetSoul_Load() {
 
 void GetSoul_LoadCerternhero() {
     const CardPtr card = getHeroCard(HeroUI->heroShowGuid);
-    const HeroRow* hero = card ? card->getHeroEntry() : nullptr;
-    if (!hero) return;
+    if (!card) return;
+    const HeroRow* hero = card->getHeroEntry();
+    if (!hero)
+        return Log_PrintInfo("GetSoul_LoadCerternhero,g_cfg_hero[GetSoul.mHeroGuid] is nil,mHeroGuid=",
+                             card->getGuid());
     const SoulGoal goal = SoulGoal_Of(*card);
+    if (goal.need == 0) return Log_PrintInfo("Warning!needCount is 0!!!");
     HeroHead_Set(layer->head, *card);
     layer->souls->setText(std::to_string(goal.souls) + "/" + std::to_string(goal.need));
     layer->bar->setPercent(goal.percent());

@@ -3,6 +3,7 @@
 #include "client/HeroUI/HeroTabs.h"
 #include "client/HeroUI/HeroUI.h"
 #include "client/HeroUI/SealFace.h"
+#include "core/Log.h"
 #include "game/Entity/Growth.h"
 #include "game/Scp/Scp.h"
 #include "player/CardPart.h"
@@ -31,6 +32,7 @@ void HeroUI_OnTouchAddExp() {
 void HeroUI_OnTouchEvolve() {
     const CardPtr card = HeroUI_GetCard();
     if (!card) return;
+    if (isAtTop(*card)) Log_PrintInfo(__func__, card->getInt(Card_AdvanceLevel));
     if (isAtTop(*card) || !HeroHints_AllSealsSet(*card)) return StringEffecf_FloatWord(4004);
     UIManager_Show("Wait");
     getHero()->getCardPart()->requestCardEvolve(card->getGuid(), 0);
@@ -38,7 +40,7 @@ void HeroUI_OnTouchEvolve() {
 
 void HeroUI_OnTouchPanelSeal(int slot) {
     const CardPtr card = HeroUI_GetCard();
-    if (!card) return;
+    if (!card) return Log_PrintInfo("Warning!HeroUI_OnTouchPanelSeal,pCard is nil");
     if (isAtTop(*card)) return StringEffecf_FloatWord(4017);
     SealFace_Open(*card, slot);
 }
@@ -109,6 +111,9 @@ void HeroTab::showSeal(const Card& card, int slot) {
     const HeroRow* hero = card.getHeroEntry();
     const auto need = hero ? Growth_Seal(*hero, card.getInt(Card_AdvanceLevel), slot) : std::nullopt;
     const auto* item = need ? findRow<LeechdomRow>(need->material) : nullptr;
+    if (need && !GetEntry(cfg_complexitem, need->material))
+        Log_PrintInfo("Warning!g_cfg_complexitem is nil,material=", need->material);
+    if (need && !item) Log_PrintInfo("Warning!g_cfg_leechdom is nil,material=", need->material);
 
     if (seal.icon) seal.icon->remove();
     seal.icon =

@@ -96,6 +96,7 @@ void showSouls(const Card& card) {
 }
 
 void HeroUI_ShowCerternHero(const Card& card) {
+    Log_PrintInfo(__func__, card.getGuid());
     const int stage = card.getInt(Card_AdvanceLevel);
     const HeroRow* hero = card.getHeroEntry();
     layer->job->setPicture(hero ? images("jobicon", hero->Vocation) : "", ResType::Sheet);

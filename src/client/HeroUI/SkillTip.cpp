@@ -167,7 +167,10 @@ std::string SkillTip_CalcSkillValue(const std::string& pattern, const Card& card
         Worth worth;
         if (kind == Damage) {
             const auto damage = damageOf(card, skill);
-            if (!damage) return pattern;
+            if (!damage) {
+                Log_PrintError("SkillTip_CalcSkillValue,ERROR AttackK config,mCurCardGuid=", card.getGuid());
+                return pattern;
+            }
             worth.value = level * *damage;
         } else if (kind == Resisted) {
             worth.value = level + skill.LevelMax;

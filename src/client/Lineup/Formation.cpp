@@ -1,4 +1,5 @@
 #include "client/Lineup/Formation.h"
+#include "core/Log.h"
 #include "game/Scp/Rows.h"
 #include <algorithm>
 
@@ -72,7 +73,10 @@ void Formation::closeUp() {
         if (guid == 0 || !hasCells(his)) continue;
         for (const int better : cellsOf(his.row)) {
             const int other = at(better);
-            if (other == guid) break;
+            if (other == guid) {
+                Log_PrintInfo("lineup.guid == v.guid"); // he stands as well as he can
+                break;
+            }
             if (other != 0 && standOf(other).priority <= his.priority) continue;
             std::swap(in(cell), in(better));
             break;
