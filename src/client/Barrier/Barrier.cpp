@@ -251,12 +251,14 @@ void Barrier_Hide() {
     layer->glow->remove();
     layer->glow = nullptr;
 }
+
+bool Barrier_OnTouchBegan(const Touch&) {
+    Log_PrintEmphasis("Barrier:onTouchBegan");
+    return true;
+}
 } // namespace
 extern const ScreenCode Screen_Barrier{
-    .load = Barrier_Load, .show = Barrier_Show, .hide = Barrier_Hide, .touchBegan = [](const Touch&) {
-        Log_PrintEmphasis("Barrier:onTouchBegan");
-        return true;
-    }};
+    .load = Barrier_Load, .show = Barrier_Show, .hide = Barrier_Hide, .touchBegan = Barrier_OnTouchBegan};
 
 void Barrier_Update() {
     if (!layer || !layer.root()->parent()) return;

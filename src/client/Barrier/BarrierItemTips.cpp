@@ -20,6 +20,8 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
+void BarrierItemTips_Close() { UIManager_Hide("BarrierItemTips"); }
+
 NodePtr BarrierItemTips_Load() {
     return layer.load("Barrier/BarrierItemTips", [](Widgets& ui, const NodePtr& root) {
         ui.tip = find(root, "Panel_tip");
@@ -27,7 +29,7 @@ NodePtr BarrierItemTips_Load() {
         ui.name = find<Label>(root, "lab_name");
         ui.count = find<Label>(root, "lab_count");
         ui.text = find<Label>(root, "lab_describe");
-        find<Widget>(root, "Panel_close")->onTap([] { UIManager_Hide("BarrierItemTips"); });
+        find<Widget>(root, "Panel_close")->onTap(BarrierItemTips_Close);
     });
 }
 
@@ -45,12 +47,14 @@ void BarrierItemTips_Show() {
     layer->text->setText(equipment ? equipment->Desc : item->Desc);
     Tip_PutBeside(*layer->tip, subject->finger);
 }
+
+bool BarrierItemTips_OnTouchBegan(const Touch&) {
+    Log_PrintEmphasis("BarrierItemTips:onTouchBegan");
+    return true;
+}
 } // namespace
 extern const ScreenCode Screen_BarrierItemTips{
-    .load = BarrierItemTips_Load, .show = BarrierItemTips_Show, .touchBegan = [](const Touch&) {
-        Log_PrintEmphasis("BarrierItemTips:onTouchBegan");
-        return true;
-    }};
+    .load = BarrierItemTips_Load, .show = BarrierItemTips_Show, .touchBegan = BarrierItemTips_OnTouchBegan};
 
 void BarrierItemTips_SetData(Vec2 finger, int itemId) { *subject = {finger, itemId}; }
 

@@ -19,6 +19,8 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
+void BarrierMonsterTips_Close() { UIManager_Hide("BarrierMonsterTips"); }
+
 NodePtr BarrierMonsterTips_Load() {
     return layer.load("Barrier/BarrierMonsterTips", [](Widgets& ui, const NodePtr& root) {
         ui.tip = find(root, "Panel_tip");
@@ -26,7 +28,7 @@ NodePtr BarrierMonsterTips_Load() {
         ui.name = find<Label>(root, "lab_name");
         ui.level = find<Label>(root, "lab_level");
         ui.text = find<Label>(root, "lab_describe");
-        find<Widget>(root, "Panel_close")->onTap([] { UIManager_Hide("BarrierMonsterTips"); });
+        find<Widget>(root, "Panel_close")->onTap(BarrierMonsterTips_Close);
     });
 }
 
@@ -43,12 +45,15 @@ void BarrierMonsterTips_Show() {
         utf8clip(hero->Desc.substr(0, hero->Desc.find('|')), perLine).text); // then comes what he says
     Tip_PutBeside(*layer->tip, subject->finger);
 }
+
+bool BarrierMonsterTips_OnTouchBegan(const Touch&) {
+    Log_PrintEmphasis("BarrierMonsterTips:onTouchBegan");
+    return true;
+}
 } // namespace
-extern const ScreenCode Screen_BarrierMonsterTips{
-    .load = BarrierMonsterTips_Load, .show = BarrierMonsterTips_Show, .touchBegan = [](const Touch&) {
-        Log_PrintEmphasis("BarrierMonsterTips:onTouchBegan");
-        return true;
-    }};
+extern const ScreenCode Screen_BarrierMonsterTips{.load = BarrierMonsterTips_Load,
+                                                  .show = BarrierMonsterTips_Show,
+                                                  .touchBegan = BarrierMonsterTips_OnTouchBegan};
 
 void BarrierMonsterTips_SetData(Vec2 finger, int monsterId) { *subject = {finger, monsterId}; }
 

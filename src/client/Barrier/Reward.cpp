@@ -166,6 +166,8 @@ void Reward_setTipOne() {
     find<Label>(row.node, "lab_target")->setText(targetText(*item));
 }
 
+void Reward_setVectorAnimRadio() { append(layer->shineModel).shines = true; }
+
 void Reward_setListView() {
     layer->list->removeAllChildren();
     layer->rows.clear();
@@ -173,7 +175,7 @@ void Reward_setListView() {
     layer->stage->setText(stage ? stage->Name : "");
     if (!stage) return Log_PrintEmphasis("Error type", Barrier->curtype);
     for (std::size_t i = 0; i < Reward->rounds.size(); ++i) addRound(*stage, i, Reward->rounds[i]);
-    append(layer->shineModel).shines = true;
+    Reward_setVectorAnimRadio();
     if (Barrier->id != 0) Reward_setTipOne();
     Reward_setExtraPrize();
 }
@@ -272,11 +274,12 @@ void Reward_Hide() {
     stopReveal();
 }
 
+bool Reward_OnTouchBegan(const Touch&) {
+    hurry();
+    return true;
+}
 } // namespace
 extern const ScreenCode Screen_Reward{
-    .load = Reward_Load, .show = Reward_Show, .hide = Reward_Hide, .touchBegan = [](const Touch&) {
-        hurry();
-        return true;
-    }};
+    .load = Reward_Load, .show = Reward_Show, .hide = Reward_Hide, .touchBegan = Reward_OnTouchBegan};
 
 void Reward_SetData(SweepResult result) { *Reward = std::move(result); }

@@ -141,6 +141,11 @@ void QuestMain_SetQuestData(const AnimeCell& cell, int index) {
 
 // --- The page
 
+void QuestMain_UpdateRemind() {
+    find(layer.root(), "img_dayremind")->setVisible(QuestMain_TabReminds(QuestTab::Daily));
+    find(layer.root(), "img_efforremind")->setVisible(QuestMain_TabReminds(QuestTab::Effort));
+}
+
 void showTab() {
     const bool daily = chosen->current == QuestTab::Daily;
     const auto word = [](const char* name, bool on) {
@@ -155,8 +160,7 @@ void showTab() {
     find(root, "btn_day_f")->setVisible(daily);
     find(root, "btn_effort")->setVisible(daily);
     find(root, "btn_effort_f")->setVisible(!daily);
-    find(root, "img_dayremind")->setVisible(QuestMain_TabReminds(QuestTab::Daily));
-    find(root, "img_efforremind")->setVisible(QuestMain_TabReminds(QuestTab::Effort));
+    QuestMain_UpdateRemind();
     layer->shown = QuestMain_GetShown(chosen->current);
     layer->empty->setVisible(layer->shown.empty());
     find<Label>(root, "text_empty")->setText(daily ? "歇一歇，明早再来看看" : "群岛上的灯，都亮过了");
@@ -167,6 +171,9 @@ void choose(QuestTab tab) {
     chosen->current = tab;
     showTab();
 }
+
+void QuestMain_OnButtonToDay() { choose(QuestTab::Daily); }
+void QuestMain_OnButtonToEffort() { choose(QuestTab::Effort); }
 
 NodePtr QuestMain_Load() {
     return layer.load("Quest/QuestMain", [](Widgets& ui, const NodePtr& root) {
@@ -180,8 +187,8 @@ NodePtr QuestMain_Load() {
                         .isOrder = true,
                         .isSingle = true});
         onClick(root, "btn_close", [] { UIManager_Hide("QuestMain"); });
-        onClick(root, "btn_day", [] { choose(QuestTab::Daily); });
-        onClick(root, "btn_effort", [] { choose(QuestTab::Effort); });
+        onClick(root, "btn_day", QuestMain_OnButtonToDay);
+        onClick(root, "btn_effort", QuestMain_OnButtonToEffort);
         MoneyShare_Create("QuestMain", root);
     });
 }
