@@ -71,8 +71,7 @@ void challenge(std::size_t place) {
     if (!opponent) return;
     if (challengesLeft() <= 0) return buyChallenge(5029);
     if (part()->getCDTime() > 0) return ask(5031, {GetConfig("ArenaResetCDCost", 10)}, Arena_ResetCDTime);
-    Lineup_SetData(
-        {.fight = [id = opponent->ActorId, flag = opponent->Flag] { part()->Challenge(id, flag); }});
+    Lineup_SetData({.otherActorId = opponent->ActorId, .dummyFlag = opponent->Flag});
     UIManager_Show("Lineup");
 }
 

@@ -2,13 +2,17 @@
 #include "client/Home/StaminaOffer.h"
 #include "client/Lineup/Formation.h"
 #include "client/Lineup/LeaderSkills.h"
+#include "client/ProtectXian/ProtectXianFight.h"
+#include "client/ProtectXian/ProtectXianMain.h"
 #include "core/Log.h"
 #include "engine/Action.h"
 #include "game/Scp/Scp.h"
 #include "game/Stage.h"
+#include "player/ArenaPart.h"
 #include "player/BarrierPart.h"
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
+#include "player/ProtectXianPart.h"
 #include "ui/AnimeFunction.h"
 #include "ui/AnimeGridView.h"
 #include "ui/AudioManager.h"
@@ -57,6 +61,7 @@ struct Widgets {
 ScreenLayer<Widgets> layer;
 
 bool isGauntlet() { return Lineup->type == LineupType::PROTECTXIAN; }
+bool hasTarget() { return Lineup->barrierId != 0 || Lineup->otherActorId || isGauntlet(); }
 AnimeGridView& heroList() { return isGauntlet() ? layer->gauntletList : layer->list; }
 
 CardPtr cardOf(int guid) { return getHero()->getCardPart()->findCardByGuidFromIsCall(guid); }
@@ -165,12 +170,14 @@ void Lineup_SetNormalHeroInfo(const AnimeCell& cell, int index) {
 
 void Lineup_SetXiAnHeroHeroInfo(const AnimeCell& cell, int index) { // with his wounds
     fillHero(cell, index);
-    const int guid = layer->heroes[index]->getGuid();
-    const auto found = Lineup->wounds.find(guid);
-    const auto wounds = found == Lineup->wounds.end() ? LineupEntryInfo::Wounds{} : found->second;
-    const bool dead = wounds.hpPercent <= 0;
-    find<ProgressBar>(cell.csbNode, "LoadingBar_hp")->setPercent(wounds.hpPercent);
-    find<ProgressBar>(cell.csbNode, "LoadingBar_mp")->setPercent(wounds.mpPercent);
+    const auto& carried = ProtectXianFight->tabCanLineup; // from his last fight there
+    const auto found = carried.find(layer->heroes[index]->getGuid());
+    const auto left = found == carried.end() ? ProtectXianFightState::Hero{1, 1} : found->second;
+    const bool dead = left.hasHp <= 0;
+    find<ProgressBar>(cell.csbNode, "LoadingBar_hp")
+        ->setPercent(100.0 * left.hasHp / std::max(1, left.maxHp));
+    find<ProgressBar>(cell.csbNode, "LoadingBar_mp")
+        ->setPercent(100.0 * left.hasMp / std::max(1, left.maxMp));
     find(cell.csbNode, "image_dead")->setVisible(dead);
     cell.touchPanel->setTouch(!dead);
     if (dead)
@@ -218,13 +225,15 @@ void Lineup_RequestBattle() {
     lineups.updateLineupInfo(Lineup->type, slots, layer->skills.chosen());
     lineups.saveLineupToServer(Lineup->type);
     lineups.setLineupCardLevel(Lineup->type); // the results show who has risen since
-    if (Lineup->barrierId == 0 && !Lineup->fight) {
+    if (!hasTarget()) {
         UIManager_UnLoad("Loading");
         return UIManager_Hide("Lineup");
     }
     UIManager_Show("Loading"); // until the answer comes; a question on the way took it off
-    if (Lineup->fight)
-        std::function(Lineup->fight)();
+    if (isGauntlet())
+        player->getProtectXianPart()->RequestFight(ProtectXianMain->otherActorId, ProtectXianMain->otherFlag);
+    else if (Lineup->otherActorId)
+        player->getArenaPart()->Challenge(*Lineup->otherActorId, Lineup->dummyFlag);
     else
         player->getBarrierPart()->requestFight(Lineup->barrierId, Lineup->barriertype, Lineup->type);
 }
@@ -303,8 +312,7 @@ NodePtr Lineup_Load() {
 }
 
 void Lineup_SetBattleButtonType() {
-    layer->battleTitle->setPicture(Lineup->barrierId != 0 || Lineup->fight ? "Lineup/button_battle_1"
-                                                                           : "Lineup/button_battle_2");
+    layer->battleTitle->setPicture(hasTarget() ? "Lineup/button_battle_1" : "Lineup/button_battle_2");
     layer->gauntletTitle->setVisible(isGauntlet());
     find(layer.root(), "scv_heroes")->setVisible(!isGauntlet());
     find(layer.root(), "scv_gauntlet")->setVisible(isGauntlet());

@@ -2,21 +2,16 @@
 // kind is saved, then the fight is asked for.
 #pragma once
 #include "game/GameDef.h"
-#include <functional>
-#include <map>
+#include <cstdint>
+#include <optional>
 
 // What the screen before it hands over.
 struct LineupEntryInfo {
     int type = LineupType::LEVEL;                         // which line-up
     int barrierId = 0, barriertype = BATTLE_TYPE::Normal; // the stage to be fought
-    // Or what else asks for a fight, once the line-up is saved; it ends the wait (Loading). With neither of them the
-    // line-up is only saved, and the screen closes.
-    std::function<void()> fight = {};
-    // In the gauntlet who may come, by guid, and how he came out of the last fight.
-    struct Wounds {
-        double hpPercent = 100, mpPercent = 0;
-    };
-    std::map<int, Wounds> wounds = {};
+    std::optional<std::int64_t> otherActorId = {};        // or the arena's opponent,
+    int dummyFlag = 0;                                    // 1: one of its own fighters
+    // The gauntlet's is the one whom it shows. With no target the line-up is only saved, and the screen closes.
 };
 void Lineup_SetData(const LineupEntryInfo& entry); // before it is shown
 int Lineup_GetType(); // the last one that was shown: with it the player went into his fight

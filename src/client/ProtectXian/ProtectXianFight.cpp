@@ -136,15 +136,8 @@ void carryOther(bool won) {
 } // namespace
 
 void ProtectXianFight_setLineupCard(std::map<int, ProtectXianFightState::Hero> heroes) {
-    LineupEntryInfo entry{.type = LineupType::PROTECTXIAN, .fight = [] {
-                              const ProtectXianMainState& state = *ProtectXianMain;
-                              part()->RequestFight(state.otherActorId, state.otherFlag);
-                          }};
-    for (const auto& [guid, hero] : heroes)
-        entry.wounds[guid] = {.hpPercent = 100.0 * hero.hasHp / std::max(1, hero.maxHp),
-                              .mpPercent = 100.0 * hero.hasMp / std::max(1, hero.maxMp)};
     ProtectXianFight->tabCanLineup = std::move(heroes);
-    Lineup_SetData(entry);
+    Lineup_SetData({.type = LineupType::PROTECTXIAN});
     UIManager_Show("Lineup");
 }
 
