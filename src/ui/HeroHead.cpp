@@ -2,6 +2,7 @@
 #include "core/Log.h"
 #include "game/Entity/Card.h"
 #include "game/Scp/Rows.h"
+#include "game/Scp/Scp.h"
 #include "ui/CellParts.h"
 #include "ui/Global.h"
 #include "ui/Resource.h"
@@ -32,8 +33,7 @@ std::string HeroHead_GetMonsterPicture(int monsterId, bool isFree) {
 }
 
 std::string HeroHead_GetName(int heroId, int advance) {
-    const auto* stage = findRow<HeroCrackRow>(heroId * 100 + advance + 1);
-    return stage ? stage->Name : "";
+    return GetEntryValue(cfg_herocrack, "Name", std::int64_t{heroId} * 100 + advance + 1).text();
 }
 
 bool HeroHead_SetPicture(const NodePtr& image, int heroId) {
