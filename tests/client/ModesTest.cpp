@@ -118,6 +118,21 @@ TEST_F(ModesTest, TheTrialInThePictureOpensAlsoAfterMidnight) {
     EXPECT_EQ(Virtrial->curBarrier, VIRTRIAL_GODDESS);
 }
 
+TEST_F(ModesTest, AReconnectKeepsTheTrialsStageAsItIs) {
+    login("full");
+    waitFor(3);
+    ASSERT_TRUE(tap("Button_virtual") && opens("VirtrialOne"));
+    ASSERT_TRUE(tap("btn_enter") && opens("VirtrialMain"));
+    ASSERT_TRUE(tap("btn_battle") && opens("Barrier"));
+    ASSERT_EQ(text("lab_lefttimes"), "3/3");
+    loseConnection();
+    ASSERT_TRUE(tap("btn_raids"));
+    comeBack();
+    game.run(1);
+    EXPECT_EQ(text("lab_lefttimes"), "3/3");
+    EXPECT_TRUE(shown("btn_raids")) << "its stars are still known";
+}
+
 TEST_F(ModesTest, LevelsKeepThePlayerOut) {
     Account& account = login("1001");
     const auto at = [&](int level) {

@@ -1,4 +1,5 @@
 // The state of the trials: after the login, after each fight, and when a day begins.
+#include "client/Barrier/Barrier.h"
 #include "client/Home/Home.h"
 #include "client/Net/MessageList.h"
 #include "player/VirtrialPart.h"
@@ -26,4 +27,5 @@ void Net_OnMsgId_Virtrial_UpdateToClient(Player& player, int, CLgcIBuff& reader,
         part.setTrialFlagThree(place, stars[place - 1][2]);
     }
     Home_RefreshTip("VirtrialAll");
+    Barrier_Update(); // after a reconnect it has been drawn before this came
 }
