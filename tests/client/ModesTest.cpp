@@ -69,9 +69,10 @@ TEST_F(ModesTest, TheTrialOfTheDayIsFoughtAndSwept) {
     ASSERT_TRUE(opens("Lineup"));
     tapBattle();
     ASSERT_TRUE(until(BattleScene_isStart));
-    BattleScene_GiveUp();
+    game.run(3);
+    ASSERT_TRUE(tap("btn_pause") && tap("img_stop"));
     game.run(0.5);
-    for (const char* screen : {"Lineup", "Barrier"}) UIManager_Hide(screen);
+    ASSERT_EQ(front(), "VirtrialMain");
     EXPECT_EQ(text("lab_times"), "1/3") << "one that was given up counts";
     account.of<Trials>().fought[1] = 3; // as if it had closed
     ASSERT_TRUE(tap("btn_battle"));
@@ -224,6 +225,19 @@ TEST_F(ModesTest, TheRaidBossHasTwoTriesADay) {
     ASSERT_TRUE(opens("FortfieldPointBossInfo"));
     EXPECT_EQ(text("BitmapFontLabel_challengeCnt"), "2");
     EXPECT_NE(text("Text_skillInfo"), before) << "another one stands there";
+}
+
+TEST_F(ModesTest, WhoGivesTheRaidBossUpSeesWhatIsLeft) {
+    login("1002");
+    ASSERT_TRUE(tap("Button_attack") && opens("FortfieldPointBossInfo"));
+    ASSERT_TRUE(tap("Button_challenge") && tap("Button_difficultyLv") && opens("Barrier"));
+    ASSERT_TRUE(tap("btn_battal") && opens("Lineup"));
+    tapBattle();
+    ASSERT_TRUE(until(BattleScene_isStart));
+    game.run(3);
+    ASSERT_TRUE(tap("btn_pause") && tap("img_stop"));
+    ASSERT_TRUE(opens("FortfieldPointBossInfo"));
+    EXPECT_EQ(text("BitmapFontLabel_challengeCnt"), "1");
 }
 
 TEST_F(ModesTest, AnIslandIsWonHeldAndPaysOut) {

@@ -22,7 +22,10 @@ void LgcNet_OnMsgId_Lgc_FortFieldPoint_RequestBossInfo(Player&, int, CLgcIBuff& 
     AttackOnFortfieldPoint->leftCnt = left;
     if (boss != 0) AttackOnFortfieldPoint->bossIndex = boss;
     constexpr int asked = 0;
-    if (reason != asked) return Home_InitData();
+    if (reason != asked) {
+        UIManager_Refresh("FortfieldPointBossInfo"); // who gave up was back before this came
+        return Home_InitData();
+    }
     UIManager_UnLoad("Loading");
     UIManager_Show("FortfieldPointBossInfo");
 }

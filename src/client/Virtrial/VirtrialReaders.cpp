@@ -3,6 +3,7 @@
 #include "client/Home/Home.h"
 #include "client/Net/MessageList.h"
 #include "player/VirtrialPart.h"
+#include "ui/UIManager.h"
 
 void Net_OnMsgId_Virtrial_UpdateToClient(Player& player, int, CLgcIBuff& reader, std::size_t) {
     constexpr int most = 1'000'000;
@@ -27,5 +28,7 @@ void Net_OnMsgId_Virtrial_UpdateToClient(Player& player, int, CLgcIBuff& reader,
         part.setTrialFlagThree(place, stars[place - 1][2]);
     }
     Home_RefreshTip("VirtrialAll");
-    Barrier_Update(); // after a reconnect it has been drawn before this came
+    // Both have been drawn before this came: one after a fight that was given up, the other after a reconnect.
+    UIManager_Refresh("VirtrialMain");
+    Barrier_Update();
 }
