@@ -172,6 +172,17 @@ TEST_F(RewardsTest, APrizeIsShownWhenTheServerHasGivenIt) {
     EXPECT_TRUE(find(at("Panel_day5"), "Image_checked")->visible());
 }
 
+TEST_F(RewardsTest, AReconnectLeavesTheActivityOpen) {
+    login("1002");
+    ASSERT_TRUE(tap("Button_wonderfulactivity") && opens("FishGift"));
+    ASSERT_TRUE(tap("entry_SingleCharge") && opens("SingleCharge"));
+    loseConnection();
+    getHero()->lgcRequestNowTime(0);
+    comeBack();
+    game.run(1);
+    EXPECT_EQ(front(), "SingleCharge");
+}
+
 TEST_F(RewardsTest, TheActivitiesGiveAndRefuse) {
     Account& account = login("1001");
     EXPECT_TRUE(shown("Image_wonderfulactivityTip"));

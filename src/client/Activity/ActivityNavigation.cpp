@@ -111,6 +111,8 @@ extern const ScreenCode Screen_ActivityNavigation{
 void ActivityNavigation_Refresh() {
     if (!layer || !layer.root()->running()) return; // the next show looks for itself
     const Activity current = ActivityNavigation->CurrentType;
+    if (current == Activity_SingleCharge && !getHero()->getSingleChargePart()->getEndTime())
+        return; // after a reconnect the other gifts are told first
     if (current != Activity_None && isOver(current))
         return choose(Activity_FishGift); // its last day has ended
     ActivityNavigation_SetNavigation();
