@@ -373,6 +373,18 @@ TEST_F(ItemsTest, WhatIsUsedUpLeavesTheBagThoughAnotherThingIsChosen) {
     EXPECT_EQ(Skep->mCurItem.itemId, purse);
 }
 
+TEST_F(ItemsTest, AReconnectLeavesTheBagWhereItWas) {
+    login("1002");
+    openBag("button_equip");
+    const std::string piece = text("text_name");
+    loseConnection();
+    getHero()->lgcRequestNowTime(0);
+    comeBack();
+    game.run(1);
+    EXPECT_EQ(Skep->mCurType, SortType_Equip);
+    EXPECT_EQ(text("text_name"), piece);
+}
+
 TEST_F(ItemsTest, AHalfWonStageShowsTheWayOrItsChapter) {
     Account& account = login("1001");
     account.of<Stages>().of[1].stars = 2;

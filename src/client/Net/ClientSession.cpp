@@ -9,6 +9,7 @@
 #include "client/Net/NetUpdate.h"
 #include "client/Nimbus.h"
 #include "client/Platform/ThirdPartSDK.h"
+#include "client/Skep/Skep.h"
 #include "core/Log.h"
 #include "core/Scheduler.h"
 #include "game/Entity/EntityManager.h"
@@ -153,8 +154,9 @@ void enterPlay() {
     if (!reconnected) return Login_EnterGame();
     UIManager_UnLoad("Loading");
     EventEngine_FireEvent(Event_PlayerInfoChanged); // the screens still show the player from before
-    for (const char* screen : {"HeroUI", "Skep", "Growth", "FirstCharge", "StaminaPotions", "ExpConversion"})
-        UIManager_Refresh(screen); // an answer that it waited for may have been lost
+    for (const char* screen : {"HeroUI", "Growth", "FirstCharge", "StaminaPotions", "ExpConversion"})
+        UIManager_Refresh(screen);               // an answer that it waited for may have been lost
+    if (UIManager_IsOpen("Skep")) Skep_Reread(); // where the player was in it
     BattleScene_SendResult();
 }
 
