@@ -104,7 +104,7 @@ TEST_F(HeroesTest, FromTheHubAHeroIsCalledAndAnotherOneGrows) {
     game.run(3);
     EXPECT_EQ(card(kite)->getInt(Card_Level), Growth_LevelCap(30));
     expectAgreement(account, kite);
-    expectRefusal("btn_onekey", "英雄等级到顶了，不能超过战队等级");
+    expectRefusal("btn_onekey", "英雄等级到顶了，上限由战队等级决定");
     UIManager_Hide("AddExp");
     const int last = HeroList_GetGainHeroCount();
     for (const auto& [button, place] : {std::pair("btn_next", 2), {"btn_last", 1}, {"btn_last", last}}) {
