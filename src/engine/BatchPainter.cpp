@@ -109,7 +109,7 @@ void BatchPainter::paint(Color color, bool tinted) {
         r *= look.tint.r / 255.0;
         g *= look.tint.g / 255.0;
         b *= look.tint.b / 255.0;
-    } else if (look.program == ColorProgram::Gray) { // as the program does it to a picture of that colour
+    } else if (look.program == ProgramType::Gray) { // as the program does it to a picture of that colour
         r = g = b = std::min(255.0, 0.4 * (r + g + b));
     }
     brush.color = {part(r * alpha), part(g * alpha), part(b * alpha), part(255 * alpha)};
@@ -292,7 +292,7 @@ bool BatchPainter::beginWhole(const Rect& where) {
         unitsToPixels =
             Affine{share, 0, 0, share, cell.x - share * box.x, cell.y - share * box.y}.after(unitsToPixels);
         look.opacity = look.own = 1;
-        if (look.program == ColorProgram::Translucent) look.program = ColorProgram::Normal;
+        if (look.program == ProgramType::Translucent) look.program = ProgramType::Normal;
         std::swap(drawing, wholes);
         return true;
     }
@@ -308,7 +308,7 @@ void BatchPainter::endWhole() {
     clips = it.clips;
     look = it.look;
     look.tint = {};
-    if (look.program != ColorProgram::Translucent) look.program = ColorProgram::Normal;
+    if (look.program != ProgramType::Translucent) look.program = ProgramType::Normal;
     paint({}, true);
     prepare(&sheet, BatchKind_Picture, 4);
     const Rect& from = it.onSheet; // what is drawn there has its lowest row first
@@ -352,10 +352,10 @@ void BatchPainter::prepare(const Texture* texture, BatchKind kind, std::size_t c
     brush.kind = kind;
     brush.light = light;
     const bool isPicture = kind == BatchKind_Picture || kind == BatchKind_Sharpened;
-    const bool isGrayAlready = !isPicture && look.program == ColorProgram::Gray;
-    const ColorProgram program = isGrayAlready ? ColorProgram::Normal : look.program;
+    const bool isGrayAlready = !isPicture && look.program == ProgramType::Gray;
+    const ProgramType program = isGrayAlready ? ProgramType::Normal : look.program;
     brush.program = static_cast<std::uint8_t>(program);
-    drawing.batches.back().recolors |= program != ColorProgram::Normal;
+    drawing.batches.back().recolors |= program != ProgramType::Normal;
 }
 
 void BatchPainter::quad(const Affine& m, const Rect& r, const Rect& uv, bool whole) {

@@ -39,7 +39,7 @@ class Animated {
     virtual void dropped(Node&) {}
 };
 
-enum class ColorProgram { Normal = 0, Gray = 1, BlendGreen = 2, Translucent = 3, BlendRed = 4 };
+enum class ProgramType { Normal = 0, Gray = 1, BlendGreen = 2, Translucent = 3, BlendRed = 4 };
 enum class BlendFactor {
     Zero,
     One,
@@ -114,8 +114,8 @@ class Node : public std::enable_shared_from_this<Node> {
     virtual void setOpacity(int opacity);
     Color color() const { return tint; } // tints this node only
     virtual void setColor(Color color);
-    void setProgram(ColorProgram program) { colors = program; }
-    ColorProgram program() const { return colors; }
+    void setProgram(ProgramType program) { colors = program; }
+    ProgramType program() const { return colors; }
 
     // --- spaces
     const Affine& toParent() const;
@@ -206,7 +206,7 @@ class Node : public std::enable_shared_from_this<Node> {
     bool shown = true, isRunning = false, isPaused = false;
     int alpha = 255;
     Color tint;
-    ColorProgram colors = ColorProgram::Normal;
+    ProgramType colors = ProgramType::Normal;
     mutable Affine matrix;
     mutable bool matrixDirty = true;
     std::vector<std::shared_ptr<TouchListener>> listeners;

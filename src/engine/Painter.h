@@ -35,12 +35,12 @@ class Painter {
         double opacity = 1; // multiplied down the tree, without the node's own
         Color tint;
         double own = 1; // the node's own opacity
-        ColorProgram program = ColorProgram::Normal;
+        ProgramType program = ProgramType::Normal;
         BlendFactor source = BlendFactor::One, destination = BlendFactor::OneMinusSourceAlpha;
 
         bool seeThrough() const {
             const double shows = opacity * own;
-            return shows > 0 && (shows < 1 || program == ColorProgram::Translucent);
+            return shows > 0 && (shows < 1 || program == ProgramType::Translucent);
         }
     };
     Look look;

@@ -67,7 +67,7 @@ void Widget::drawPicture(Painter& painter, const PicturePtr& picture, Rect place
     if (!picture) return;
     if (brightOn) return painter.picture(*picture, place);
     const Painter::Look before = painter.look;
-    painter.look.program = ColorProgram::Gray; // comes out paler than the colours it stands for
+    painter.look.program = ProgramType::Gray; // comes out paler than the colours it stands for
     for (std::uint8_t* part : {&painter.look.tint.r, &painter.look.tint.g, &painter.look.tint.b})
         *part = static_cast<std::uint8_t>(*part * 0.75);
     painter.picture(*picture, place);
@@ -81,7 +81,7 @@ void Widget::drawPart(Painter& painter, Node& part) const {
     painter.look.opacity = before.opacity * before.own;
     painter.look.own = part.opacity() / 255.0;
     painter.look.tint = part.color();
-    painter.look.program = brightOn ? part.program() : ColorProgram::Gray;
+    painter.look.program = brightOn ? part.program() : ProgramType::Gray;
     part.draw(painter);
     painter.look = before;
 }

@@ -120,7 +120,7 @@ void Panel::setPattern(std::string_view picture) {
 }
 
 void Panel::draw(Painter& painter) {
-    if (!bright()) painter.look.program = ColorProgram::Gray;
+    if (!bright()) painter.look.program = ProgramType::Gray;
     if (fillColor) painter.fill(box(), *fillColor);
     drawPicture(painter, background);
     if (!pattern) return;
@@ -129,10 +129,10 @@ void Panel::draw(Painter& painter) {
     const Vec2 left = evenShares(painter.look.toScreen); // where the layer is squeezed more of them fit
     const int columns = static_cast<int>(std::round(room.width / (pattern->size.width * left.x))),
               rows = static_cast<int>(std::round(room.height / (pattern->size.height * left.y)));
-    for (int i = 0; i < columns * rows; ++i) // none where it is too small
-        painter.picture(*pattern,
-                        {frame + i % columns * room.width / columns, frame + i / columns * room.height / rows,
-                         room.width / columns, room.height / rows});
+    const double width = room.width / columns, height = room.height / rows;
+    for (int row = 0; row < rows; ++row) // none where it is too small
+        for (int column = 0; column < columns; ++column)
+            painter.picture(*pattern, {frame + column * width, frame + row * height, width, height});
 }
 
 void Panel::copyPanelTo(Panel& copy) const {

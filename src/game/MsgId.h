@@ -63,6 +63,8 @@ enum UnusedMsgId : int {
     MsgId_Common_DidaTips = 121, MsgId_Common_ChangeToCross = 124, MsgId_Common_ChangeBack = 125,
     MsgId_Entity_CreateEntity = 143, MsgId_Entity_DestroyEntity = 144, MsgId_Entity_BatchCreateEntity = 145,
     MsgId_Entity_BatchDestroyEntity = 146, MsgId_Entity_SetGuide = 152,
+    MsgID_Race_Enter = 521, MsgID_Race_Battle = 522, MsgID_Race_BuyTimes = 523, MsgID_Race_RequestLineup = 524,
+    MsgID_Race_UpdateRaceRecords = 525, MsgID_Race_UpdateWorldHeroes = 526,
 };
 // clang-format on
 

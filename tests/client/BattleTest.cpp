@@ -386,7 +386,7 @@ TEST_F(BattleTest, WhoWasHeldStandsInHisPlaceAfterwardsAndLooksAsBefore) {
     const auto hit = [&] {
         view.StopAnimation();
         view.ActionStateChange(HERO_ACTION_STATE::Hit, {.hittype = 1});
-        EXPECT_EQ(view.figure().program(), ColorProgram::BlendRed);
+        EXPECT_EQ(view.figure().program(), ProgramType::BlendRed);
     };
     const auto settle = [&] {
         BattleLogic_SetTimeState(Battle_Time_State::Pause); // nobody strikes meanwhile
@@ -404,11 +404,11 @@ TEST_F(BattleTest, WhoWasHeldStandsInHisPlaceAfterwardsAndLooksAsBefore) {
 
     struct Look {
         void (HeroView::*status)(bool);
-        ColorProgram during;
+        ProgramType during;
     };
     for (const auto& [status, during] :
-         {Look{&HeroView::Invisible, ColorProgram::Translucent},
-          Look{&HeroView::Petrifaction, ColorProgram::Gray}, Look{&HeroView::Frozen, ColorProgram::Normal}}) {
+         {Look{&HeroView::Invisible, ProgramType::Translucent},
+          Look{&HeroView::Petrifaction, ProgramType::Gray}, Look{&HeroView::Frozen, ProgramType::Normal}}) {
         HeroController_Get(5)->setChoose(true);
         hit();
         (view.*status)(true);
@@ -416,7 +416,7 @@ TEST_F(BattleTest, WhoWasHeldStandsInHisPlaceAfterwardsAndLooksAsBefore) {
         settle();
         EXPECT_EQ(view.figure().program(), during);
         (view.*status)(false);
-        EXPECT_EQ(view.figure().program(), ColorProgram::Normal);
+        EXPECT_EQ(view.figure().program(), ProgramType::Normal);
     }
 }
 

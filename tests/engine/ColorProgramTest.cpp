@@ -14,17 +14,17 @@ TEST(ColorPrograms, GiveTheLooksOfTheBattle) {
     const Rgb white{1, 1, 1}, dark{0.2, 0.2, 0.2}, brown{0.4, 0.2, 0.1};
     const struct {
         const char* what;
-        ColorProgram program;
+        ProgramType program;
         Rgb texel, seen;
     } cases[] = {
-        {"normal", ColorProgram::Normal, brown, brown},
-        {"gray, 1.2, cut", ColorProgram::Gray, white, white},
-        {"gray", ColorProgram::Gray, brown, {0.28, 0.28, 0.28}},
-        {"red", ColorProgram::BlendRed, white, {1, 0.4, 0.4}},
-        {"translucent", ColorProgram::Translucent, white, {0.5, 0.5, 0.5}},
-        {"green", ColorProgram::BlendGreen, dark, {0.22, 0.372, 0.5544}},
+        {"normal", ProgramType::Normal, brown, brown},
+        {"gray, 1.2, cut", ProgramType::Gray, white, white},
+        {"gray", ProgramType::Gray, brown, {0.28, 0.28, 0.28}},
+        {"red", ProgramType::BlendRed, white, {1, 0.4, 0.4}},
+        {"translucent", ProgramType::Translucent, white, {0.5, 0.5, 0.5}},
+        {"green", ProgramType::BlendGreen, dark, {0.22, 0.372, 0.5544}},
         {"green, the strong red is halved first",
-         ColorProgram::BlendGreen,
+         ProgramType::BlendGreen,
          {0.4, 0.1, 0.1},
          {0.1, 0.21, 0.328}},
     };

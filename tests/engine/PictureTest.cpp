@@ -45,7 +45,7 @@ TEST_F(PictureTest, GreyIsGreyAndWhatNobodySeesIsNotDrawn) {
         using BatchPainter::drawing;
     } painter;
     painter.begin({{0, 0, 1136, 640}, 1136, 640}, {});
-    painter.look.program = ColorProgram::Gray;
+    painter.look.program = ProgramType::Gray;
     painter.fill({0, 0, 10, 10}, {250, 200, 50, 255});
     ASSERT_FALSE(painter.drawing.vertices.empty());
     const auto [r, g, b, a] = painter.drawing.vertices[0].color;

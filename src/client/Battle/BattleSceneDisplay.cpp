@@ -60,7 +60,7 @@ void dim(const NodePtr& panel, bool off) {
 }
 
 void light(const SkillButton& button, bool on) {
-    if (button.icon) button.icon->setProgram(on ? ColorProgram::Normal : ColorProgram::Gray);
+    if (button.icon) button.icon->setProgram(on ? ProgramType::Normal : ProgramType::Gray);
 }
 
 // Full anger glows, unless the hero can't use it now.

@@ -132,7 +132,7 @@ bool HeroView::held() const {
 }
 
 // Who is invisible keeps his look through all that he does.
-void HeroView::colour(ColorProgram program) {
+void HeroView::colour(ProgramType program) {
     const BattleHero* it = fighter();
     if (!it || it->getChoose()) skeletonNode->setProgram(program);
 }
@@ -140,8 +140,8 @@ void HeroView::colour(ColorProgram program) {
 void HeroView::gotoAndPlay(const std::string& animation, bool loop) {
     SkeletonManager_SetAnimation(*skeletonNode, animation, loop);
     if (animation != "idle") skeletonNode->setTimeScale((animation == "move" ? 0.7 : 1) * timeScale);
-    colour(animation == "hit" ? ColorProgram::BlendRed : ColorProgram::Normal);
-    if (animation == "hit") after(*this, 0.2, [this] { colour(ColorProgram::Normal); });
+    colour(animation == "hit" ? ProgramType::BlendRed : ProgramType::Normal);
+    if (animation == "hit") after(*this, 0.2, [this] { colour(ProgramType::Normal); });
 }
 
 void HeroView::ActionStateChange(HERO_ACTION_STATE::Kind state, const HeroActionArg& arg) {
@@ -411,7 +411,7 @@ void HeroView::SurvivalStateChange(HERO_SURVIVAL_STATE::Kind state) {
     if (state != HERO_SURVIVAL_STATE::Dead) return;
     constexpr double lies = 2, fades = 0.5;
     after(*BattleScene_GetLayer(), lies, [this] {
-        colour(ColorProgram::Gray);
+        colour(ProgramType::Gray);
         skeletonNode->run(act::fadeOut(fades));
         after(*this, fades, [this] { setVisible(false); });
     });

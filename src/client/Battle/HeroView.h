@@ -109,7 +109,7 @@ class HeroView final : public Node, public BattleHeroView {
     void EventHandler(const FigureEvent& event);
     void gotoAndPlay(const std::string& animation, bool loop = false);
     void ReportAttack(int number) { gotoAndPlay("atk" + std::to_string(number)); }
-    void colour(ColorProgram program);
+    void colour(ProgramType program);
     void release(); // the figure moves again, unless something else still holds it
     void reSetFacing() { skeletonNode->setScale(facing, std::abs(facing)); }
     void SurvivalStateChange(HERO_SURVIVAL_STATE::Kind state);

@@ -164,7 +164,7 @@ void HeroView::release() {
 }
 
 void HeroView::Invisible(bool begins) {
-    skeletonNode->setProgram(begins ? ColorProgram::Translucent : ColorProgram::Normal);
+    skeletonNode->setProgram(begins ? ProgramType::Translucent : ProgramType::Normal);
 }
 
 void HeroView::Floating(bool begins) {
@@ -181,7 +181,7 @@ void HeroView::Frozen(bool begins) {
     if (begins) {
         skeletonNode->setPaused(true);
         stopActions();
-        colour(ColorProgram::Normal); // a blow's red would stay
+        colour(ProgramType::Normal); // a blow's red would stay
         return;
     }
     release();
@@ -191,7 +191,7 @@ void HeroView::Frozen(bool begins) {
 
 void HeroView::Petrifaction(bool begins) {
     Frozen(begins);
-    colour(begins ? ColorProgram::Gray : ColorProgram::Normal);
+    colour(begins ? ProgramType::Gray : ProgramType::Normal);
 }
 
 void HeroView::Sheep(bool begins) {

@@ -122,7 +122,7 @@ void HeroTab::showSeal(const Card& card, int slot) {
              : PolygonMask_Create("HeroUI/icon_skill_mask_white", "HeroUI/icon_frame_lock", 1, 1, true);
     seal.icon->setPosition(panel->box().middle());
     const bool bright = set || state == SealState::Ready;
-    if (!bright) seal.icon->setProgram(ColorProgram::Gray);
+    if (!bright) seal.icon->setProgram(ProgramType::Gray);
     panel->add(seal.icon, 1);
     seal.frame->setPicture("HeroUI/icon_skill_bg_" +
                            std::to_string(item ? std::clamp(item->Quality, 1, 5) : 1));

@@ -101,7 +101,7 @@ void SkillsTab::fill(const AnimeCell& cell, int slot) {
     const auto icon =
         PolygonMask_Create("HeroUI/war_icon_skill_mask", "Image/Skill/" + skill->Icon, 1, 1, true);
     icon->setPosition(place->box().middle());
-    icon->setProgram(level > 0 ? ColorProgram::Normal : ColorProgram::Gray);
+    icon->setProgram(level > 0 ? ProgramType::Normal : ProgramType::Gray);
     place->add(icon, 1);
     find<Label>(row, "lab_name")->setText(skill->Name);
     showStep(row, *skill, level, *card);

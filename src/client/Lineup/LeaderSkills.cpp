@@ -47,7 +47,7 @@ void LeaderSkills::show(const CardPtr& leader, std::span<const int> saved) {
                 Log_PrintError("skillInfo = nil，v.skillId = ", panel.skillId);
             }
         }
-        if (panel.icon) panel.icon->setProgram(panel.learned ? ColorProgram::Normal : ColorProgram::Gray);
+        if (panel.icon) panel.icon->setProgram(panel.learned ? ProgramType::Normal : ProgramType::Gray);
         panel.ground->setBright(panel.learned);
     }
     for (const int skill : saved)

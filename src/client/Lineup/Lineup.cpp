@@ -180,8 +180,7 @@ void Lineup_SetXiAnHeroHeroInfo(const AnimeCell& cell, int index) { // with his 
         ->setPercent(100.0 * left.hasMp / std::max(1, left.maxMp));
     find(cell.csbNode, "image_dead")->setVisible(dead);
     cell.touchPanel->setTouch(!dead);
-    if (dead)
-        find(cell.csbNode, "panel_hero")->visit([](Node& part) { part.setProgram(ColorProgram::Gray); });
+    if (dead) find(cell.csbNode, "panel_hero")->visit([](Node& part) { part.setProgram(ProgramType::Gray); });
 }
 
 // The leading hero comes first.
