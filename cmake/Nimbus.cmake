@@ -74,18 +74,11 @@ function(nimbus_uses program)
   endif()
 endfunction()
 
-# src/<folder>/main.cpp is the program of that folder; tools/<name>/ and its .cpp files are the tool <name>, which
-# links what the first line of its uses.txt names.
+# src/client/main.cpp is the game; tools/<name>/ and its .cpp files are the tool <name>, which links what the first line
+# of its uses.txt names.
 function(nimbus_programs)
-  foreach(pair "client:nimbus" "server:nimbus-server")
-    string(REPLACE ":" ";" pair ${pair})
-    list(GET pair 0 folder)
-    list(GET pair 1 program)
-    if(EXISTS ${CMAKE_SOURCE_DIR}/src/${folder}/main.cpp)
-      add_executable(${program} src/${folder}/main.cpp)
-      nimbus_uses(${program} ${folder} fights)
-    endif()
-  endforeach()
+  add_executable(nimbus src/client/main.cpp)
+  nimbus_uses(nimbus client fights)
   file(GLOB lists CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/tools/*/uses.txt)
   foreach(list ${lists})
     get_filename_component(folder ${list} DIRECTORY)
