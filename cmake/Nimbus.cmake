@@ -19,7 +19,8 @@ pkg_check_modules(freetype REQUIRED IMPORTED_TARGET freetype2)
 add_library(nimbus_flags INTERFACE)
 target_compile_options(nimbus_flags INTERFACE -Wall -Wextra -Wshadow -Wnon-virtual-dtor)
 if(CMAKE_CXX_COMPILER_ID STREQUAL GNU AND CMAKE_CXX_COMPILER_VERSION VERSION_LESS 13)
-  target_compile_options(nimbus_flags INTERFACE -Wno-restrict) # it suspects the joining of texts
+  # It suspects the joining of texts, and records that are set back to what they began with.
+  target_compile_options(nimbus_flags INTERFACE -Wno-restrict -Wno-maybe-uninitialized)
 endif()
 if(NIMBUS_SANITIZE)
   target_compile_options(nimbus_flags INTERFACE -fsanitize=address,undefined -fno-sanitize-recover=undefined

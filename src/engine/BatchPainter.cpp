@@ -495,7 +495,7 @@ void BatchPainter::pushClip(const Rect& where, Vec2 fades) {
         clip.fade = clips.back().fade;
     if (!clips.empty()) {
         clip.box = clip.box.intersected(clips.back().box);
-        clip.slanted.insert(clip.slanted.end(), clips.back().slanted.begin(), clips.back().slanted.end());
+        for (const Plane& plane : clips.back().slanted) clip.slanted.push_back(plane);
     }
     clips.push_back(std::move(clip));
 }
