@@ -67,13 +67,14 @@ std::unique_ptr<App> App::open(const AppOptions& options, std::string& why) {
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 2);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+    SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0); // the order of the nodes is the depth
     if (!state.makeWindow(options.title, options.width, options.height)) {
         why = std::string("The window could not be opened: ") + SDL_GetError();
         return nullptr;
     }
     SDL_GL_SetSwapInterval(1);
     SDL_StopTextInput(); // until somebody writes
-    state.painter = makeGlPainter();
+    state.painter = makeGlPainter(options.asOnACard);
     if (options.sound && options.visible) Audio_Open();
     return app;
 }

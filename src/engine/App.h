@@ -9,6 +9,7 @@ struct AppOptions {
     int width = 1136, height = 640;
     bool visible = true; // false: a context for tests and pictures, no window to look at
     bool sound = true;
+    bool asOnACard = false; // without one, too, draws as a graphics card likes it
 };
 
 class App {

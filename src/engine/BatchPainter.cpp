@@ -47,6 +47,12 @@ Cuts cutsAlong(double full, double low, double high, double solidFrom, double so
 }
 } // namespace
 
+void Drawing::clear() {
+    vertices.clear();
+    indices.clear();
+    batches.clear();
+}
+
 BatchPainter::BatchPainter() { sheet.width = sheet.height = SheetSide; }
 
 void BatchPainter::begin(const Target& onto, Color color) {
@@ -54,11 +60,8 @@ void BatchPainter::begin(const Target& onto, Color color) {
     const double scale = pixelsPerUnit();
     unitsToPixels = {scale, 0, 0, scale, -target.area.x * scale, -target.area.y * scale};
     background = color;
-    for (Drawing* each : {&drawing, &wholes}) {
-        each->vertices.clear();
-        each->indices.clear();
-        each->batches.clear();
-    }
+    drawing.clear();
+    wholes.clear();
     fading = std::nullopt;
     shelf = {0, 0};
     shelfTop = 0;
@@ -125,6 +128,15 @@ void BatchPainter::picture(const Picture& picture, const Rect& where, const Affi
     shape(picture, where, toPixels().after(within), false, false);
 }
 
+// A page's ground, as a rule: nobody sees the hub under it.
+bool BatchPainter::hidesAll(const Texture& texture, const Rect& where, const Affine& matrix) const {
+    const Rect box = matrix.bounds(where);
+    return texture.opaque && brush.color[3] == 255 && look.program != ProgramType::Translucent &&
+           look.source == BlendFactor::One && look.destination == BlendFactor::OneMinusSourceAlpha &&
+           matrix.b == 0 && matrix.c == 0 && box.x <= 0 && box.y <= 0 && box.x + box.width >= target.width &&
+           box.y + box.height >= target.height && !fading && holds(box);
+}
+
 void BatchPainter::shape(const Picture& it, const Rect& where, const Affine& matrix, bool flipX, bool flipY) {
     if (brush.color[3] == 0 && look.source == BlendFactor::One) return;
     if (!sees(where, matrix)) return; // what is scrolled away costs nothing
@@ -150,6 +162,9 @@ void BatchPainter::shape(const Picture& it, const Rect& where, const Affine& mat
     const bool whole = holds(matrix.bounds(where)); // then so are its parts
     const BatchKind kind = sharpens ? BatchKind_Sharpened : BatchKind_Picture;
     constexpr std::size_t most = 4 * 3 * 3; // corners
+    const Rect drawn{where.x + x.to[0], where.y + y.to[0], x.to[x.count - 1] - x.to[0],
+                     y.to[y.count - 1] - y.to[0]}; // the texture lacks transparent edges
+    if (hidesAll(*it.texture, drawn, m)) drawing.clear();
     prepare(it.texture.get(), kind, most);
     for (int i = 0; i + 1 < x.count; i++)
         for (int j = 0; j + 1 < y.count; j++) {
@@ -328,7 +343,7 @@ void BatchPainter::prepare(const Texture* texture, BatchKind kind, std::size_t c
         if (!texture) return 0;
         for (int i = 0; i < batch.textureCount; i++)
             if (batch.textures[i] == texture) return i;
-        if (batch.textureCount == (batch.sharpens ? 2 : static_cast<int>(batch.textures.size()))) return -1;
+        if (batch.textureCount == (batch.sharpens ? std::min(mostTextures, 2) : mostTextures)) return -1;
         batch.textures[batch.textureCount] = texture;
         return batch.textureCount++;
     };

@@ -34,6 +34,7 @@ struct Drawing {
     std::vector<BatchVertex> vertices;
     std::vector<std::uint16_t> indices; // counted from the batch's first vertex
     std::vector<Batch> batches;
+    void clear(); // but its room stays
 };
 
 class BatchPainter : public Painter {
@@ -56,6 +57,7 @@ class BatchPainter : public Painter {
 
   protected:
     virtual bool ready(const Texture&) { return true; } // false: it cannot be loaded
+    int mostTextures = 8;                               // in a batch
     Drawing drawing;
     Drawing wholes; // into the sheet, before all else
     Texture sheet;  // of those who fade
@@ -77,6 +79,7 @@ class BatchPainter : public Painter {
     Affine toPixels() const { return unitsToPixels.after(look.toScreen); }
     bool sees(const Rect& where, const Affine& matrix) const;
     bool holds(const Rect& box) const; // in pixels: no clip cuts it, and it doesn't fade
+    bool hidesAll(const Texture& texture, const Rect& where, const Affine& matrix) const;
     void shape(const Picture& picture, const Rect& where, const Affine& matrix, bool flipX, bool flipY);
     void textFor(const Picture& picture, const Rect& where); // a word, or the name of what is missing
     void prepare(const Texture* texture, BatchKind kind, std::size_t corners);

@@ -220,15 +220,29 @@ void createTexture(const Texture& texture, GLenum format, const void* pixels, in
                  pixels);
 }
 
+bool isGraphicsCard() {
+    const auto* const name = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
+    const auto isPartOf = [name](const char* word) { return name && std::strstr(name, word); };
+    return std::ranges::none_of(std::array{"llvmpipe", "softpipe", "SwiftShader"}, isPartOf);
+}
+
+bool isOpaque(const Pixels& pixels) {
+    const std::uint8_t* const all = pixels.rgba.get();
+    for (std::size_t i = 3; i < pixels.bytes(); i += 4)
+        if (all[i] != 255) return false;
+    return true;
+}
+
 // Programs and buffers; painters that draw into textures share them.
 class Device {
   public:
-    Device() {
+    explicit Device(bool asOnACard) : mostTextures(asOnACard || isGraphicsCard() ? 8 : 1) {
         Gl.context = ++Gl.made;
         glGenBuffers(2, buffers);
         // All before the first frame: a driver takes long for one.
         for (const bool recolors : {false, true})
-            for (const int textures : {2, 8}) programs[{recolors, textures}] = link(textures, recolors);
+            for (const int textures : std::set{std::min(mostTextures, 2), mostTextures})
+                programs[{recolors, textures}] = link(textures, recolors);
     }
     ~Device() {
         for (auto& [what, program] : programs) glDeleteProgram(program.id);
@@ -241,10 +255,14 @@ class Device {
     const Program& program(const Batch& batch) {
         if (!batch.sharpens) // the smallest that is large enough
             return programs.lower_bound({batch.recolors, batch.textureCount})->second;
-        if (!sharpening) sharpening = link(2, true, true); // small screens never need it
+        if (!sharpening)
+            sharpening = link(std::min(mostTextures, 2), true, true); // small screens never need it
         return *sharpening;
     }
     GLuint buffers[2]{};
+    // In a batch. A card takes long for a draw call. A processor takes long for a look at a texture, and for each pixel it
+    // looks at all that the batch has.
+    const int mostTextures;
 
   private:
     std::map<std::pair<bool, int>, Program> programs;
@@ -266,7 +284,9 @@ struct Coming {
 class GlPainter : public BatchPainter {
   public:
     explicit GlPainter(std::shared_ptr<Device> shared, bool flipped = false)
-        : device(std::move(shared)), upsideDown(flipped) {}
+        : device(std::move(shared)), upsideDown(flipped) {
+        mostTextures = device->mostTextures;
+    }
 
     DrawStatistics finish() override {
         while (!coming.empty()) receive();
@@ -325,6 +345,7 @@ class GlPainter : public BatchPainter {
         coming.pop_front();
         texture.broken = !pixels;
         if (texture.broken) return createTexture(texture, GL_RGBA, "\0\0\0", 1, 1); // nothing, in this frame
+        texture.opaque = isOpaque(*pixels);
         createTexture(texture, GL_RGBA, pixels->rgba.get(), pixels->width, pixels->height);
         if (wantsSmaller(texture)) {
             glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_NEAREST);
@@ -456,7 +477,9 @@ void prepareTexture(std::shared_ptr<const Texture> texture) {
     if (Gl.context && std::ranges::find(Soon, texture) == Soon.end()) Soon.push_back(std::move(texture));
 }
 
-std::unique_ptr<Painter> makeGlPainter() { return std::make_unique<GlPainter>(std::make_shared<Device>()); }
+std::unique_ptr<Painter> makeGlPainter(bool asOnACard) {
+    return std::make_unique<GlPainter>(std::make_shared<Device>(asOnACard));
+}
 
 void beginFrame(Painter& painter, Color background) {
     GlyphSheets_BeginFrame();

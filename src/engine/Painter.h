@@ -81,7 +81,7 @@ class Painter {
     Target target;
 };
 
-std::unique_ptr<Painter> makeGlPainter();            // the context must be current
+std::unique_ptr<Painter> makeGlPainter(bool asOnACard = false); // the context must be current
 std::unique_ptr<Painter> makeCountingPainter();      // does all but the drawing: for tests and benchmarks
 void beginFrame(Painter& painter, Color background); // the Director's screen
 DrawStatistics endFrame(Painter& painter);

@@ -37,8 +37,9 @@ struct Texture {
     mutable int context = 0; // which graphics context the id belongs to
     mutable int drawnAt = 0; // in which frame last
     mutable bool broken = false;
-    bool enlarged = false;     // shown larger than it is drawn: figures
-    mutable bool half = false; // on the card it is half as large
+    bool enlarged = false;       // shown larger than it is drawn: figures
+    mutable bool half = false;   // on the card it is half as large
+    mutable bool opaque = false; // as its pixels say, once they are there
 
     Texture() = default;
     Texture(const Texture&) = delete;

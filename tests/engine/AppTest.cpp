@@ -5,6 +5,7 @@
 #include "engine/Sprite.h"
 #include "engine/Texture.h"
 #include <algorithm>
+#include <fmt/format.h>
 #include <gtest/gtest.h>
 
 TEST(App, DrawsForRealWithoutADisplay) {
@@ -57,6 +58,64 @@ TEST(App, SixFiguresFadeAsOnePictureEach) {
     }
     EXPECT_GT(lit, 50000);
     EXPECT_EQ(wrong, 0);
+}
+
+TEST(App, AGraphicsCardAndAProcessorDrawTheSame) {
+    std::vector<Pixels> pictures;
+    for (const bool asOnACard : {false, true}) {
+        Harness game;
+        Harness::findProjectFiles();
+        std::string why;
+        const auto app = App::open({.visible = false, .sound = false, .asOnACard = asOnACard}, why);
+        ASSERT_TRUE(app) << why;
+        for (int i = 0; i < 12; ++i) {
+            const FigurePtr figure = Figure::create(fmt::format("hero_{:02}", i + 1));
+            ASSERT_TRUE(figure);
+            figure->setPosition(100 + i % 6 * 170, 40 + i / 6 * 320);
+            figure->setProgram(i % 3 == 0 ? ProgramType::Gray : ProgramType::Normal);
+            game.scene().add(figure);
+        }
+        app->drawFrame();
+        pictures.push_back(readScreen(1136, 640));
+    }
+    int wrong = 0, lit = 0;
+    for (std::size_t i = 0; i < pictures[0].bytes(); ++i) {
+        lit += pictures[0].rgba[i] > 100;
+        wrong += std::abs(pictures[0].rgba[i] - pictures[1].rgba[i]) > 2;
+    }
+    EXPECT_GT(lit, 100000);
+    EXPECT_EQ(wrong, 0);
+}
+
+// Whatever lies under an opaque picture that fills the screen isn't drawn, but only if it fills all of it.
+TEST(App, NothingIsLostUnderAnOpaqueGround) {
+    Harness game;
+    std::string why;
+    const auto app = App::open({.visible = false, .sound = false}, why);
+    ASSERT_TRUE(app) << why;
+    game.scene().add(ColorLayer::create({255, 0, 0, 255}));
+    const auto picture = std::make_shared<Picture>();
+    picture->size = {1136, 640};
+    picture->uv = {0, 0, 1, 1};
+    picture->texture = std::make_shared<Texture>();
+    picture->texture->width = picture->texture->height = 1;
+    picture->texture->content = [](bool) {
+        Pixels white(1, 1);
+        std::fill_n(white.rgba.get(), 4, 255);
+        return white;
+    };
+    const auto ground = Sprite::create();
+    game.scene().add(ground);
+    const auto corner = [&](Rect solid) {
+        picture->solid = solid;
+        ground->setPicture(picture);
+        ground->setPosition(568, 320);
+        for (int i = 0; i < 2; ++i) app->drawFrame(); // the first one loads it
+        const Pixels pixels = readScreen(1136, 640);
+        return std::vector<int>(&pixels.rgba[0], &pixels.rgba[3]);
+    };
+    EXPECT_EQ(corner({0, 0, 1136, 640}), (std::vector{255, 255, 255}));
+    EXPECT_EQ(corner({100, 100, 936, 440}), (std::vector{255, 0, 0})) << "its edges are transparent";
 }
 
 TEST(App, PicturesThatRestMakeRoomForOthers) {
