@@ -47,6 +47,8 @@ std::unique_ptr<App> App::open(const AppOptions& options, std::string& why) {
 #ifdef __GLIBC__
     // Pictures are unpacked into buffers of several MB. Freed, they go back to the system.
     mallopt(M_MMAP_THRESHOLD, 256 << 10);
+    // What a frame needs for a moment stays for the next one: to give it back and ask for it anew takes longer than to use it.
+    mallopt(M_TRIM_THRESHOLD, 16 << 20);
 #endif
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
