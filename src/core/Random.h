@@ -23,4 +23,3 @@ class LgcRandom {
 // For looks only: random names, poses, jitter. It shares nothing with the battle's generator.
 void seedRandom(std::uint64_t seed);
 int randomInt(int a, int b); // both ends included
-double randomFraction();     // from 0, below 1

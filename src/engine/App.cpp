@@ -4,7 +4,6 @@
 #include "engine/Audio.h"
 #include "engine/Director.h"
 #include "engine/Painter.h"
-#include "engine/Texture.h"
 #ifdef __GLIBC__
 #include <malloc.h>
 #endif
@@ -25,7 +24,6 @@ struct App::State {
     void measure();
     void handleEvents();
     void background(bool entered);
-    void render();
 };
 
 namespace {
@@ -171,20 +169,10 @@ void App::State::background(bool entered) {
     if (entered) input.letGo();
 }
 
-void App::State::render() {
-    beginFrame(*painter, {0, 0, 0, 255});
-    guarded([this] { Director::get().draw(*painter); });
-    endFrame(*painter);
-}
-
 void App::drawFrame() {
-    state->render();
+    beginFrame(*state->painter, {0, 0, 0, 255});
+    guarded([this] { Director::get().draw(*state->painter); });
+    endFrame(*state->painter);
     SDL_GL_SwapWindow(state->window);
     glFlush(); // without a display nothing is swapped: the driver would only collect frames, and never draw them
-}
-
-bool App::savePicture(const std::string& pngFile) {
-    state->render(); // what was shown may be gone
-    const Size pixels = Director::get().screenPixels();
-    return savePixels(readScreen(static_cast<int>(pixels.width), static_cast<int>(pixels.height)), pngFile);
 }

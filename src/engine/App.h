@@ -20,7 +20,6 @@ class App {
     ~App();
     void run(); // frames until the Director ends
     void drawFrame();
-    bool savePicture(const std::string& pngFile); // what was drawn last
     void resize(int width, int height);
 
     static std::string programFolder();  // both end in a separator
