@@ -100,8 +100,8 @@ void Director::setFrameInterval(double seconds) { state->frameInterval = seconds
 double Director::frameInterval() const { return state->frameInterval; }
 
 void Director::step(double seconds) {
-    constexpr double longest = 0.25; // after a stall nothing leaps
-    const double passed = std::clamp(seconds, 0.0, longest);
+    const ScenePtr scene = runningScene();
+    const double passed = std::clamp(seconds, 0.0, scene ? scene->longestFrame : 0.25);
     state->motions.beginFrame();
     state->touches.handle(passed);
     const std::int64_t now = state->scheduler.clocks().tick();

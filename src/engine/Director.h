@@ -38,7 +38,7 @@ class Director {
     void setFrameInterval(double seconds); // 1/30 s
     double frameInterval() const;
 
-    // Runs one frame of so many seconds of real time; at most 0.25 s of it reach what moves.
+    // Runs one frame of so many seconds of real time; the running scene says how much of it reaches what moves.
     void step(double seconds);
     void draw(Painter& painter); // the running scene as it stands
     void end();                  // the application ends after the current frame

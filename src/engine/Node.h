@@ -223,5 +223,6 @@ class Layer : public Node {
 class Scene : public Layer {
   public:
     NodePtr cloneSelf() const override;
+    double longestFrame = 0.25; // seconds of one frame that reach what moves: after a stall nothing leaps
 };
 using ScenePtr = std::shared_ptr<Scene>;

@@ -75,6 +75,7 @@ bool pushScene() {
     if (!layer) return false;
     const auto scene = std::make_shared<Scene>();
     battleLayer->scene = scene;
+    scene->longestFrame = 1.0 / 30; // the fight's own step: on a slow machine all slows down together
     scene->add(layer);
     squeezeToScreen(*layer);
     scene->onFrame(
