@@ -23,10 +23,10 @@ void SlideInertia::setMark(Vec2 at) {
     time = wholeSeconds();
 }
 
-void SlideInertia::run(Vec2 at, std::function<void(Vec2 by)> step, std::function<void()> end) {
+bool SlideInertia::run(Vec2 at, std::function<void(Vec2 by)> step, std::function<void()> end) {
     const auto held = static_cast<double>(std::max<std::int64_t>(wholeSeconds() - time, 1));
     Vec2 speed = (at - mark) / held;
-    if (speed == Vec2{0, 0}) return;
+    if (speed == Vec2{0, 0}) return false;
     ScheduleObject::run(
         [this, speed, step = std::move(step), end = std::move(end)]() mutable {
             step(speed);
@@ -37,6 +37,7 @@ void SlideInertia::run(Vec2 at, std::function<void(Vec2 by)> step, std::function
             return false;
         },
         often);
+    return true;
 }
 
 std::shared_ptr<ScrollView> ScrollView::create(ScrollViewSettings settings) {
@@ -188,8 +189,10 @@ void ScrollView::listen() {
         moveCells(touch.delta().x);
     };
     drag.ended = drag.cancelled = [this](const Touch& touch) {
-        slide->run(
+        const bool flung = slide->run(
             touch.now, [this](Vec2 by) { moveCells(by.x); }, [this] { adjustCell(); });
+        const bool rests = !selCell || std::abs(selCell->position().x) <= 1;
+        if (!flung && !rests) adjustCell(); // the finger only caught it on its way
     };
     drag.swallow = false;
     addTouchListener(*finger, std::move(drag));

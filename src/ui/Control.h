@@ -21,8 +21,8 @@ class ScheduleObject : public Node {
 class SlideInertia : public ScheduleObject {
   public:
     void setMark(Vec2 at); // where the finger was last
-    // Nothing happens, not even the end, when it has not moved since.
-    void run(Vec2 at, std::function<void(Vec2 by)> step, std::function<void()> end);
+    // False: it has not moved since, and nothing happens, not even the end.
+    bool run(Vec2 at, std::function<void(Vec2 by)> step, std::function<void()> end);
 
   private:
     Vec2 mark{0, 0};

@@ -108,10 +108,20 @@ TEST_F(Carousel, ItSettlesOnTheNearestCardAfterADragAndAFling) {
     }
 }
 
+TEST_F(Carousel, AFingerThatOnlyHeldTheCardsUpLetsThemGoOn) {
+    row->gotoCell(row->cells()[1]);
+    game.run(0.15);
+    game.tap({60, 350}); // beside them
+    rest();
+    EXPECT_EQ(taken(), ")1(2*2");
+}
+
 TEST_F(Carousel, ItComesBackFromBeyondItsEnds) {
     for (const double to : {1100.0, 30.0}) {
         row->jumpToCell(to > 568 ? row->cells().front() : row->cells().back());
         for (int i = 0; i < 2; ++i) game.drag({568, 350}, {to, 350}, 0.1);
+        game.run(0.1);
+        game.tap({568, 350}); // where no card is any more
         rest();
     }
 }
