@@ -1,5 +1,6 @@
 // How heroes grow and come, as a player does it: from the hub through the list to one of them, and to the boxes.
 #include "client/Barrier/Barrier.h"
+#include "client/Equip/EquipPromote.h"
 #include "client/HeroList/HeroList.h"
 #include "client/HeroUI/HeroAttrs.h"
 #include "client/HeroUI/HeroUI.h"
@@ -10,6 +11,7 @@
 #include "player/CardPart.h"
 #include "player/DrawCardPart.h"
 #include "player/EntityClient.h"
+#include "player/EquipPart.h"
 #include "player/SkepPart.h"
 #include "PlayStand.h"
 #include "server/Barrier.h"
@@ -131,18 +133,29 @@ TEST_F(HeroesTest, FromTheHubAHeroIsCalledAndAnotherOneGrows) {
     for (const int id : {kite, umbrella}) expectAgreement(account, id);
 }
 
-TEST_F(HeroesTest, AStarWhoseAnswerWasLostIsSeenWhenTheConnectionIsBack) {
+TEST_F(HeroesTest, WhatWasDoneIsSeenWhenTheConnectionIsBackThoughTheAnswerWasLost) {
     constexpr int kite = 15;
+    const auto loseAnswerOf = [this](const char* button) {
+        const std::string screen = front();
+        const auto deliver = std::exchange(server.logic.deliver, [](int, const CLgcOBuff&) {});
+        ASSERT_TRUE(tap(button));
+        game.run(0.2);
+        server.logic.deliver = deliver;
+        loseConnection();
+        comeBack();
+        ASSERT_TRUE(opens(screen));
+    };
     login("1001");
     openHero(kite);
-    const auto deliver = std::exchange(server.logic.deliver, [](int, const CLgcOBuff&) {});
-    ASSERT_TRUE(tap("btn_addstar"));
-    game.run(0.2);
-    server.logic.deliver = deliver;
-    loseConnection();
-    comeBack();
-    ASSERT_TRUE(opens("HeroUI"));
+    loseAnswerOf("btn_addstar");
     EXPECT_EQ(text("lab_souls"), "6/80");
+
+    EquipPromote_SetCurEquip(kite, getHero()->getEquipPart()->wornBy(kite).at(0)->guid);
+    UIManager_Show("EquipPromote");
+    ASSERT_TRUE(opens("EquipPromote"));
+    const std::string before = text("text_nowlevel");
+    loseAnswerOf("button_once");
+    EXPECT_NE(text("text_nowlevel"), before);
 }
 
 TEST_F(HeroesTest, WhatIsMissingIsSaid) {

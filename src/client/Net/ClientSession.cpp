@@ -5,6 +5,7 @@
 #include "client/Login/Login.h"
 #include "client/Login/ServerList.h"
 #include "client/Login/UserInfo.h"
+#include "client/Map/MapMain.h"
 #include "client/Net/NetReceive.h"
 #include "client/Net/NetUpdate.h"
 #include "client/Nimbus.h"
@@ -154,8 +155,10 @@ void enterPlay() {
     if (!reconnected) return Login_EnterGame();
     UIManager_UnLoad("Loading");
     EventEngine_FireEvent(Event_PlayerInfoChanged); // the screens still show the player from before
-    for (const char* screen : {"HeroUI", "Growth", "FirstCharge", "StaminaPotions", "ExpConversion"})
-        UIManager_Refresh(screen);               // an answer that it waited for may have been lost
+    for (const char* screen :
+         {"HeroUI", "EquipPromote", "Growth", "FirstCharge", "StaminaPotions", "ExpConversion", "MailOpen"})
+        UIManager_Refresh(screen); // an answer that it waited for may have been lost
+    MapMain_SetSBaoxiang();
     if (UIManager_IsOpen("Skep")) Skep_Reread(); // where the player was in it
     BattleScene_SendResult();
 }
