@@ -304,7 +304,8 @@ void HeroView::move(bool back, const std::function<void()>& onComplete) {
     if (*to != home) strikesAt = to = besideOthers(*to);
     const auto& targets = target()->dst;
     const HeroView* first = targets && !targets->empty() ? on(targets->front().dstIdx) : nullptr;
-    if (first && row.MoveType != MoveType::Walks) setZ(first->zOrder + 2);
+    const bool inTheLight = z() >= aboveTheDark; // an ultimate's caster, as long as it is dark around him
+    if (first && row.MoveType != MoveType::Walks && !inTheLight) setZ(first->zOrder + 2);
     run(act::sequence({act::moveTo(row.MoveTime / 1000.0, *to), act::call([this, onComplete] {
                            if (onComplete) onComplete();
                            amFly();
