@@ -9,6 +9,7 @@
 namespace {
 // The bars of all fighters lie above the whole field, each of their layers in one go.
 enum HeroViewZOrder : int { BloodBG = 1, Blood, BloodFrame };
+constexpr double aboveHead = 20; // his bar
 
 std::shared_ptr<Indicator> bar(const char* picture) {
     return Indicator::create(std::string(Dir::Interface) + "Battle/" + picture, Indicator::Kind::FromLeft);
@@ -16,10 +17,15 @@ std::shared_ptr<Indicator> bar(const char* picture) {
 } // namespace
 
 // --- numbers and words: the battle tells of hits, misses and cures with ShowDamge, of all else with ShowText. Each is
-// an effect where he stands; art/Effect/signs.py has how high above him it is seen
+// an effect where he stands; art/Effect/signs.py has how high above a hero it is seen
 
 NodePtr HeroView::say(const char* effect) const {
-    return playAnimation({.animationName = effect, .pos = position(), .zOrder = aboveFighters});
+    constexpr double heros = 0.85 * (150 + aboveHead);
+    NodePtr sign = playAnimation({.animationName = effect, .pos = position(), .zOrder = aboveFighters});
+    // What it shows is as far above a large fighter's bar as above a small one's.
+    for (const NodePtr& part : sign->children())
+        part->setY(part->position().y + fullScale * (boneHeight + aboveHead) - heros);
+    return sign;
 }
 
 // All that he loses in one moment is one number, and so is all that he gains. The next one takes its place: two numbers
@@ -112,7 +118,7 @@ void HeroView::buildBar() {
     uiBloodFrame = bar(own() ? "bg_war_blood_res2" : "bg_war_blood_res2_3");
     int order = BloodBG;
     for (const NodePtr& piece : {NodePtr(uiBloodBg), NodePtr(uiBlood), NodePtr(uiBloodFrame)}) {
-        piece->setPosition(0, boneHeight + 20);
+        piece->setPosition(0, boneHeight + aboveHead);
         piece->setGlobalZ(order++);
         add(piece);
     }
