@@ -47,6 +47,7 @@ TRIAL_CHANCES = ((100, 30, 0, 0), (100, 100, 20, 0), (100, 100, 50, 10), (100, 1
 FIRST_RAID_LEVELS = (35, 55, 70, 85, 95, 99)  # of the first boss
 RAID_LEVELS = (35, 42, 48, 53, 57, 60)  # of all others: a player who is at the top can fight every one
 RAID_CHANCES = (30, 100, 100, 100, 30)  # soul, fragments of the three sets, material
+GIANT = 300  # and the hero's id: the model of a raid's boss
 RAIDS = [  # hero, its weight (one that strikes all needs less), what scouts say, the boss's two skills
     (23, 0.9, '满天的灯都是他熄的，只留下一盏。靠近时请大声报出自己的名字，免得忘了。', '万灯俱寂：重创全体，并可能使人恐惧', '忘川雾漫过后排，使其中毒'),
     (27, 1.3, '大钟失控了，每敲一下，山下就少一户人家醒来。带好耳塞。', '当头棒喝：重击全体，并可能使其眩晕', '金钟罩住自己，短时间内法术不侵'),
@@ -284,6 +285,14 @@ def add_challenge(id, name, stamina, times, level, leader, rank, cast, waves, dr
                     **fighters, **payment(stamina, level, drops, elite=True, chances=chances))
 
 
+def add_giant(hero, story):
+    """Whom a raid's boss borrows: the same hero, much larger, as the raid's pages show him."""
+    row = hero_table.rows[hero]
+    hero_table.add(GIANT + hero, **row | dict(Id=GIANT + hero, Name='大' + row['Name'], Desc=story, HeroSoulId=0,
+                                              HeroSoulCount=0, BoneRes=f'boss_{hero}', scale=160,
+                                              ImgSmallCard='foe_' + row['ImgSmallCard']))
+
+
 def make_challenges():
     row = 0
     for kind, name, days, first, cast, drops in TRIALS:
@@ -295,6 +304,7 @@ def make_challenges():
                           6, chances=TRIAL_CHANCES[hard] if kind != 5 else ())
     row = 0
     for hero, weight, scouts, *skills in RAIDS:
+        add_giant(hero, scouts)
         for hard, limit in enumerate(RAID_LEVELS if row else FIRST_RAID_LEVELS):
             row += 1
             stage = 2030 + row
@@ -304,6 +314,7 @@ def make_challenges():
             add_challenge(stage, f'{HERO[hero].name}{ROMAN[hard]}', 10, 2, limit, hero, RAID, (221, 222, 224), 1, drops, 6, weight,
                           RAID_CHANCES)
             boss = 100000 + 10 * stage + 9
+            monster_table.rows[boss]['HeroId'] = GIANT + hero
             elite_table.rows[stage]['MonsterGroup1'] = [0, boss - 8, boss - 8, 0, 0, boss, 0, boss - 7, boss - 6]
     for node, (name, text, level, gold, exp) in enumerate(NODES, 1):
         _, scene, models, _ = CHAPTERS[node - 1]

@@ -152,7 +152,8 @@ const std::vector<Wording> wordings = {
 };
 
 const std::vector<Distinct> distincts = {
-    {cfg_hero, "SkillGiftId", 1}, // the basic attack is always a hero's own
+    {cfg_hero, "SkillGiftId", 1,
+     300}, // the basic attack is always a hero's own; giants after them fight as he does
     {cfg_stage, "BarrierGroup"}};
 
 const std::vector<Needed> needed = {

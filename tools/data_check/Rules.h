@@ -41,7 +41,7 @@ struct Wording { // texts for the player: filled in, and at most so many charact
 struct Distinct { // no two rows list the same, their first places aside
     int table;
     const char* column;
-    int first = 0;
+    int first = 0, lastRow = INT_MAX;
 };
 
 struct Needed { // rows that the code, a message or another table names by number

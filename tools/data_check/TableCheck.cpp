@@ -154,6 +154,7 @@ static void checkDistincts(Check& check) {
         TableCheck table(check, rule.table);
         std::set<std::set<int>> seen;
         for (const CfgRow& row : table.rows()) {
+            if (row.getInt("Id") > rule.lastRow) break;
             const auto list = row.getList(rule.column);
             const auto numbers = list.subspan(std::min<std::size_t>(rule.first, list.size()));
             if (!seen.emplace(numbers.begin(), numbers.end()).second)

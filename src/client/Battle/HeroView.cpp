@@ -20,8 +20,9 @@ std::string figureOf(const Card& card, int slot) {
     if (!row) return "";
     const auto* monster =
         !slots.isOwn(slot) && card.isMonsterCard() ? findRow<MonsterRow>(card.getId()) : nullptr;
-    if (!monster || (monster->Type != boss && !row->BoneRes.starts_with("hero_"))) return row->BoneRes;
-    return SkeletonManager_Taken(row->BoneRes);
+    const bool hero = row->BoneRes.starts_with("hero_"), model = row->BoneRes.starts_with("monster_");
+    return monster && (hero || (model && monster->Type == boss)) ? SkeletonManager_Taken(row->BoneRes)
+                                                                 : row->BoneRes;
 }
 
 bool walksIn(bool own) { return own || HeroController->WalkType == BATTLE_APPEAR_TYPE::StaticSreen; }
