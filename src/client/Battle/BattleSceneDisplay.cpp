@@ -123,7 +123,7 @@ void BattleScene_SetAllHeadIco(const CardMap& own) {
     for (auto it = own.rbegin(); it != own.rend(); ++it) {
         const auto& [slot, card] = *it;
         if (HeroController_IsProtagonistHero(slot)) {
-            const NodePtr portrait = find(find(ui.hero, "pan_face"), "image_icon");
+            const NodePtr portrait = find(ui.hero, "img_ico_hero");
             HeroHead_SetPicture(portrait, faceOf(*card).heroId);
             portrait->setScale(-1, 1);
         } else if (next < ui.heads.size()) {
