@@ -432,9 +432,12 @@ TEST_F(HeroesTest, ARefusalNoAnswerAndALateOneChangeNothing) {
     EXPECT_EQ(front(), "HeroUI") << "he is told at once that the server says no";
     EXPECT_EQ(card(kite)->getInt(Card_StarLevel), 2);
 
-    account.hero(kite).owned = false; // then the server says nothing at all
+    // Then the server says nothing at all, and he taps while the page still comes.
+    account.hero(kite).owned = false;
+    UIManager_Hide("HeroUI");
+    UIManager_Show("HeroUI");
     ASSERT_TRUE(tap("btn_addstar"));
-    game.run(1);
+    game.run(2);
     EXPECT_EQ(front(), "Wait");
     ASSERT_TRUE(until([&] { return front() == "HeroUI"; }));
     account.hero(kite).owned = true;

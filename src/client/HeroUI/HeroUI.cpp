@@ -47,6 +47,7 @@ struct Widgets {
     FigurePtr figure;
     NodePtr backdrop, light;
     int backdropStage = -1;
+    bool turns = false;                   // to another hero
     std::optional<LayoutPlayer> entrance; // of a tab, while the screen itself may still be opening
 };
 ScreenLayer<Widgets> layer;
@@ -203,7 +204,7 @@ void chooseTab(int tab) {
 void HeroUI_HeroAnimationCallback() {
     layer->attributes.showSets(true);
     HeroUI_SetActor();
-    UIManager_Hide("Wait"); // when a page was turned
+    if (std::exchange(layer->turns, false)) UIManager_Hide("Wait"); // another one waits for an answer
     NewbieGuide_AnimationEnd();
 }
 
@@ -252,6 +253,7 @@ void turnPage(int by) {
     HeroUI->heroIndex = index;
     HeroUI->heroShowGuid = HeroList_GetGuidByIndex(index);
     HeroUI_TimerInit();
+    layer->turns = true;
     UIManager_Show("Wait");
     leave(HeroUI_LeavePageCallback);
 }
@@ -334,6 +336,7 @@ void HeroUI_Show() {
 void HeroUI_Hide() {
     if (!layer) return;
     HeroUI_TimerInit();
+    layer->turns = false;
     layer.player()->stop();
     layer->entrance->stop();
     removeFigure();
