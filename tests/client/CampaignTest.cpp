@@ -447,7 +447,7 @@ TEST_F(CampaignTest, StaminaIsDrunkBoughtAndGrowsBack) {
         ASSERT_TRUE(tap("Image_stamina"));
         ASSERT_TRUE(opens("StaminaPotions"));
         game.run(0.5);
-        ASSERT_TRUE(tap("Button_use"));
+        ASSERT_TRUE(tap(i % 2 ? "Panel_cellImg" : "Button_use"));
         game.run(0.5);
         UIManager_Hide("StaminaPotions");
         set(account, {{Player_God_Stamina, 50}});

@@ -35,7 +35,7 @@ void fillCell(const WidgetPtr& cell, int index) {
     find<Label>(cell, "Text_cellDesc")
         ->setText((gain ? gain->text : "") + std::to_string(potion->GainStamina));
     for (const char* part : {"Button_use", "Panel_cellImg"})
-        onClick(cell, part, [potion] { StaminaPotions_UsePotion(*potion); });
+        onClick(cell, part, [potion] { StaminaPotions_UsePotion(*potion); })->setTouch(true);
 }
 
 NodePtr StaminaPotions_Load() {
