@@ -373,6 +373,21 @@ TEST_F(ItemsTest, WhatIsUsedUpLeavesTheBagThoughAnotherThingIsChosen) {
     EXPECT_EQ(Skep->mCurItem.itemId, purse);
 }
 
+TEST_F(ItemsTest, OneTapTooManyUsesNothingElse) {
+    constexpr int purse = 2001, dinner = 2010;
+    Account& account = login("1001");
+    account.items = {{purse, 2}, {dinner, 3}};
+    tell();
+    openBag("button_common");
+    choose(purse);
+    const Vec2 use = at("button_use")->worldPosition();
+    for (int taps = 0; taps < 4; ++taps) game.tap(use), game.run(0.2);
+    EXPECT_EQ(account.count(purse), 0);
+    EXPECT_EQ(account.count(dinner), 3);
+    tell(LgcOBuff_New(MsgId_Item_UseItem).outputByte(0).outputInt(1).outputInt(dinner).outputInt(1));
+    EXPECT_EQ(text("text_amount"), "数量 3") << "it was refused";
+}
+
 TEST_F(ItemsTest, AReconnectLeavesTheBagWhereItWas) {
     login("1002");
     openBag("button_equip");

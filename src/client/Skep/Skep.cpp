@@ -3,6 +3,7 @@
 #include "client/Skep/ItemCompose.h"
 #include "client/Skep/ItemSell.h"
 #include "core/Log.h"
+#include "engine/Director.h"
 #include "engine/Theme.h"
 #include "game/Recipe.h"
 #include "game/Scp/Rows.h"
@@ -286,7 +287,10 @@ void Skep_ItemUsed(int itemId, int count) {
     if (itemId == Skep->mCurItem.itemId) {
         Skep->mCurItem.num -= count;
         left = Skep->mCurItem;
-        if (left.num <= 0) Skep_InitCurItem(Skep->mCurType);
+        if (left.num <= 0) {
+            Skep_InitCurItem(Skep->mCurType);
+            Director::get().touches().settle(); // another thing lies under the same finger
+        }
     }
     if (left.num <= 0)
         return Skep_CerternItemShow(); // its cell goes, also when another one was chosen meanwhile

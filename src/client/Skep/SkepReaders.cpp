@@ -22,7 +22,7 @@ void LgcNet_OnMsgId_Item_Combine(Player&, int, CLgcIBuff& reader, std::size_t) {
 
 void LgcNet_OnMsgId_Item_UseItem(Player&, int, CLgcIBuff& reader, std::size_t) {
     constexpr std::size_t entry = 8;
-    reader.inputByte(); // the result; only what was used is named
+    const bool used = reader.inputByte() == 1;
     std::vector<ItemCount> items(static_cast<std::size_t>(reader.checkCount(reader.inputInt(), entry)));
     for (ItemCount& item : items) {
         item.id = reader.inputInt();
@@ -40,6 +40,7 @@ void LgcNet_OnMsgId_Item_UseItem(Player&, int, CLgcIBuff& reader, std::size_t) {
         stamina += std::int64_t{row->GainStamina} * item.count;
     }
     StaminaPotions_Used();
+    if (!used) return;
     const bool seen = isOnTop("Skep"); // else another screen tells of it, over the bag perhaps
     for (const ItemCount& item : items) Skep_ItemUsed(item.id, item.count);
     if (!seen) return;
