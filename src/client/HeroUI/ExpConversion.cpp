@@ -8,6 +8,7 @@
 #include "ui/QuietTap.h"
 #include "ui/Screen.h"
 #include <array>
+#include <utility>
 
 namespace {
 constexpr std::array books = {2004, 2005, 2006, 2007};
@@ -15,6 +16,7 @@ constexpr std::array books = {2004, 2005, 2006, 2007};
 struct Widgets {
     std::array<NodePtr, books.size()> cells;
     std::shared_ptr<Label> total;
+    bool asked = false; // a second tap would be told that nothing is left
 };
 ScreenLayer<Widgets> layer;
 
@@ -27,6 +29,7 @@ void ExpConversion_OnTouchReturnButton() {
 
 void ExpConversion_OnTouchConvertButton() {
     if (std::ranges::none_of(books, [](int book) { return owned(book) > 0; })) return;
+    if (std::exchange(layer->asked, true)) return;
     getHero()->getSkepPart()->requestExpConvert();
 }
 
@@ -43,6 +46,7 @@ NodePtr ExpConversion_Load() {
 
 // Those that there are stand side by side in the middle.
 void ExpConversion_Show() {
+    layer->asked = false;
     constexpr double apart = 122;
     std::int64_t total = 0;
     std::size_t used = 0;
