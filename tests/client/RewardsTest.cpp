@@ -306,6 +306,31 @@ TEST_F(RewardsTest, APanelWhoseDaysAreOverAndAnAnswerThatComesLateLeaveTheHubInO
     go(Place::Activities, "FishGift");
 }
 
+TEST_F(RewardsTest, ListsKeepTheirPlaceAndTellTheirEnds) {
+    Account& account = login("1001");
+    account.of<Activities>().days = "111111";
+    tell();
+    go(Place::Activities, "FishGift");
+    const auto days = std::dynamic_pointer_cast<ListView>(at("list_days"));
+    days->jumpToBottom();
+    ASSERT_TRUE(tapIn("panel_day5", "button_take"));
+    ASSERT_TRUE(answer("MsgBoxEx"));
+    EXPECT_EQ(days->innerOffset().y, 0);
+    leave();
+
+    for (const bool again : {false, true}) {
+        Places_Go(Place::Recharge);
+        game.run(1);
+        const NodePtr shelf = UIManager_LoadLayer("ChargeMain");
+        EXPECT_TRUE(find(shelf, "image_leftEnd")->visible()) << again;
+        EXPECT_FALSE(find(shelf, "image_rightEnd")->visible()) << again;
+        for (int i = 0; i < 3; ++i) game.drag({900, 400}, {300, 400}), game.run(2);
+        EXPECT_TRUE(find(shelf, "image_rightEnd")->visible());
+        UIManager_Hide("ChargeMain");
+        ASSERT_TRUE(opens("Home"));
+    }
+}
+
 TEST_F(RewardsTest, RepliesThatComeTwiceOrLateChangeNothing) {
     login("1001");
     go(Place::Activities, "FishGift");

@@ -58,9 +58,11 @@ extern const ScreenCode Screen_FishGift{.load = FishGift_Load, .show = FishGift_
 
 void FishGift_Refresh() {
     if (!layer) return;
-    const Vec2 place = layer->days->innerOffset();
+    ListView& days = *layer->days;
+    const auto hidden = [&days] { return days.innerSize().height - days.size().height; };
+    const double above = hidden() + days.innerOffset().y; // the player stays where he is
     FishGift_ResetGiftData();
-    layer->days->scrollTo(place, 0); // where the player was
+    if (hidden() > 0) days.jumpToPercent(100 * above / hidden());
 }
 
 void FishGift_OpenFishGiftRespond(int day) {

@@ -144,6 +144,7 @@ void ChargeMain_RefreshPayInfo() {
     layer->products->removeAllChildren();
     ChargeMain_SetChargeList();
     layer->products->scrollTo({place, 0}, 0); // where the player was
+    ChargeMain_OnListViewTouch(*layer->products, ViewEvent::Scrolling);
 }
 
 bool ChargeMain_GetPayState() { return ChargeMain->isMonthCard; }
