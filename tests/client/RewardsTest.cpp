@@ -272,7 +272,7 @@ TEST_F(RewardsTest, TheSignInsDotFollowsTheCalendar) {
                  {"signed today", "1111", november, november, 4, 1, false},
                  {"the reward for loyalty", "11111", november, november, 5, 1, true},
                  {"all of those were taken", "1111", november, november - day, 80, noTier, false},
-                 {"a month without gifts", "1111", january, january - day, 4, 1, true}};
+                 {"a month without gifts", "1111", january, january - day, 4, 1, false}};
     for (const auto& it : cases) {
         tell(CLgcOBuff()
                  .outputMsgHead(MsgId_Sign_UpdateToClient)

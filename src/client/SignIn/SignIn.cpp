@@ -41,14 +41,16 @@ struct Day {
     int gift = 0, needVip = 0;
     bool doubles = false; // for a VIP
 };
-Day dayOf(int day) {
+Day dayOf(int day, int month) {
     const CfgRow* row = GetEntry(cfg_signreward, day);
     if (!row) return {};
     const auto gifts = row->getList("ItemId");
-    const auto place = static_cast<std::size_t>(layer->thisMonth - 1);
+    const auto place = static_cast<std::size_t>(month - 1);
     const int gift = place < gifts.size() ? gifts[place] : 0;
     return {GetEntry(cfg_giftreward, gift) ? gift : 0, row->getInt("NeedVip"), row->getInt("RightVip") == 1};
 }
+Day dayOf(int day) { return dayOf(day, layer->thisMonth); }
+bool isCalm(int month) { return dayOf(1, month).gift == 0; } // it has no gifts, and reminds nobody
 
 bool CanThisDaySign(int day) {
     const SignPart& sign = *getHero()->getSignPart();
@@ -114,7 +116,7 @@ void SignIn_SetSingleSignReward(const WidgetPtr& cell, int index) {
     const auto vip = find<Image>(cell, "Image_vipTip");
     vip->setVisible(doubles);
     if (doubles) vip->setPicture("SignIn/attendance_vip_" + std::to_string(needVip));
-    const bool next = day == layer->bingo + 1 && CanThisDaySign(day);
+    const bool next = gift != 0 && day == layer->bingo + 1 && CanThisDaySign(day);
     find(cell, "Image_bravo")->setVisible(next);
     if (next)
         VectorAnimManager_Create(
@@ -189,7 +191,7 @@ void SignIn_Show() {
         ->setPicture("SignIn/text_attendance_" + std::to_string(today.month));
     find<Label>(find(layer->root, "Panel_accumuInfoPanel"), "Text_num")
         ->setText(std::to_string(layer->bingo));
-    find(layer->root, "Text_calm")->setVisible(dayOf(1).gift == 0);
+    find(layer->root, "Text_calm")->setVisible(isCalm(today.month));
     constexpr int cellsPerLine = 5;
     const auto days = find<ScrollView>(layer->root, "ScrollView_daySign");
     const Vec2 place = days->innerOffset();
@@ -202,7 +204,8 @@ void SignIn_Show() {
 std::optional<bool> reminds() {
     const SignPart& part = *getHero()->getSignPart();
     if (!GetEntry(cfg_accumureward, part->mAccumulateGainRecord)) return false; // all was taken
-    return part.canGain() || funcCompareTime(Global.nowTime(), part->mSignTime) == 1;
+    const std::int64_t now = Global.nowTime();
+    return part.canGain() || (funcCompareTime(now, part->mSignTime) == 1 && !isCalm(Calendar::of(now).month));
 }
 } // namespace
 extern const ScreenCode Screen_SignIn{.load = SignIn_Load, .show = SignIn_Show, .reminds = reminds};
