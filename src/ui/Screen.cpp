@@ -15,6 +15,7 @@ WidgetPtr onClick(const NodePtr& where, std::string_view name, std::function<voi
 }
 
 void onClick(const WidgetPtr& widget, std::function<void()> act) {
+    if (!widget) return; // what a layout includes may be broken
     if (!widget->swells()) widget->setSwelling(widget);
     widget->onTap([act = std::move(act)] {
         AudioManager.playButtonEffect();

@@ -20,6 +20,7 @@ void Tip_PutBeside(Node& tip, Vec2 finger) {
 }
 
 void Tip_OpensOn(const WidgetPtr& cell, std::function<void(Vec2 finger)> open) {
+    if (!cell) return; // what a layout includes may be broken
     cell->setTouch(true);
     cell->onTouch([open = std::move(open)](Widget& widget, TouchPhase phase) {
         if (phase == TouchPhase::Began) open(widget.touchBeganAt());

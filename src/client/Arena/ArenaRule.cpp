@@ -50,7 +50,8 @@ void showPrize(const NodePtr& row, const CfgRow* prize) {
     writeText(find(row, "BitmapFontLabel_Gold"), std::to_string(prize->getInt("Gold")));
     writeText(find(row, "BitmapFontLabel_Honor"), std::to_string(prize->getInt("Prestige")));
     const auto item = prize->getList("Leechdom1");
-    ItemCell_Set(find(row, "Panel_Leechdom_1"), {item[0], item[1]});
+    find(row, "Panel_Leechdom_1")->setVisible(item.size() == 2);
+    if (item.size() == 2) ItemCell_Set(find(row, "Panel_Leechdom_1"), {item[0], item[1]});
 }
 
 NodePtr ArenaRule_Load() {

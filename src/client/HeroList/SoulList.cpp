@@ -47,9 +47,11 @@ const HeroRow* heroOf(int guid) {
 
 void SoulList_SetBarrierList(const AnimeCell& cell, int index) {
     const int guid = layer->stagesOf;
+    const HeroRow* hero = heroOf(guid);
+    if (!hero) return cell.csbNode->setVisible(false); // the server has told other heroes meanwhile
     StageSource_FillRow(
-        cell.csbNode, cell.touchPanel, heroOf(guid)->GetWay[index],
-        [guid] { return SoulGoal_ForStage(guid); }, StageHint::Souls);
+        cell.csbNode, cell.touchPanel, hero->GetWay[index], [guid] { return SoulGoal_ForStage(guid); },
+        StageHint::Souls);
 }
 
 // The stages of the hero before go one after another, then his come.

@@ -120,8 +120,9 @@ Stage bindStage(const Kind& kind, const BarrierRow& row, const NodePtr& page, in
 
 void addPage(const Kind& kind, Widgets& ui) {
     const int chapter = static_cast<int>(ui.chapters.size()) + 1;
-    const NodePtr page = loadLayout(kind.pages + std::to_string(chapter)).root;
-    page->setVisible(false); // until it is near
+    NodePtr page = loadLayout(kind.pages + std::to_string(chapter)).root;
+    if (!page) page = std::make_shared<Node>(); // the other chapters stay where they are
+    page->setVisible(false);                    // until it is near
     std::vector<Stage> stages;
     int big = 0, small = 0;
     for (const BarrierRow* row : kind.campaign.stages(chapter))

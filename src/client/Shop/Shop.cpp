@@ -172,10 +172,11 @@ void Shop_GetSaleGoods() {
     std::int64_t gold = 0;
     for (const int id : {2001, 2002, 2003}) {
         const int count = player->getSkepPart()->getItemCount(id);
-        if (count <= 0) continue;
+        const auto* row = findRow<LeechdomRow>(id);
+        if (count <= 0 || !row) continue;
         items.push_back(ItemCell_GetInfo(id));
         items.back()->num = count;
-        gold += std::int64_t{findRow<LeechdomRow>(id)->GainGold} * count;
+        gold += std::int64_t{row->GainGold} * count;
     }
     if (gold <= 0) return;
     MsgBoxEx_SetData({.tabTxtInfo = {{5055}, {5056, {std::to_string(gold)}}},
