@@ -157,8 +157,8 @@ void claim(Caller& caller, CLgcIBuff& reader) {
 
 void fill(Account& account, AccountKind kind) {
     if (kind == AccountKind::New) return;
-    account.of<Quests>().done = {
-        {QuestDeed_Fight, 10}, {QuestDeed_EliteFight, 1}, {QuestDeed_Arena, 3}, {QuestDeed_Summon, 2}};
+    account.of<Quests>().done = {{QuestDeed_Fight, 10}, {QuestDeed_Arena, 3}, {QuestDeed_Summon, 2}};
+    if (kind != AccountKind::Friendly) Quests_Count(account, QuestDeed_EliteFight); // who has been there
 }
 } // namespace
 
