@@ -124,6 +124,11 @@ AccountHero& Account::hero(int id) {
     return heroes.emplace_back(AccountHero{.id = id, .star = row ? row->StarLevel : 1, .owned = false});
 }
 
+bool Account::owns(int heroId) const {
+    const auto found = std::ranges::find(heroes, heroId, &AccountHero::id);
+    return found != heroes.end() && found->owned;
+}
+
 int Account::count(int itemId) const {
     if (itemId == GoodsId_Diamond) return sum(attr(Player_God_Money), attr(Player_God_BindMoney));
     if (const int id = attrOf(itemId)) return attr(id);

@@ -34,8 +34,9 @@ struct Account : States {
     std::map<int, int> items;                     // how many of each in the bag; souls lie with their heroes
     std::vector<int> gained;                      // what came into the bag since the start, the latest last
 
-    int attr(int id) const;      // 0 when it never had it
-    AccountHero& hero(int id);   // a new one is not owned
+    int attr(int id) const;    // 0 when it never had it
+    AccountHero& hero(int id); // a new one is not owned
+    bool owns(int heroId) const;
     int count(int itemId) const; // how much it has of anything that has an item id (Goods.h)
     // Gives anything by its item id. Experience raises levels, a hero who is there already comes as souls.
     void give(int itemId, int count);

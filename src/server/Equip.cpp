@@ -67,7 +67,7 @@ bool give(Account& account, int itemId, int count) {
 
 // Whatever the hero wears in that place comes off.
 bool wear(Account& account, int heroId, EquipRecord& piece) {
-    if (account.count(heroId) == 0 || account.hero(heroId).level < rowOf(piece).MinLevel) return false;
+    if (!account.owns(heroId) || account.hero(heroId).level < rowOf(piece).MinLevel) return false;
     for (EquipRecord& other : account.of<Equipment>().pieces)
         if (other.belongTo == heroId && rowOf(other).Type == rowOf(piece).Type) other.belongTo = 0;
     piece.belongTo = heroId;

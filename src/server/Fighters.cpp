@@ -46,7 +46,7 @@ CardMap Fighters_Of(const Account& account, int lineup, int firstSlot) {
     CardMap side;
     int slot = firstSlot;
     for (const int hero : account.of<Lineups>()[lineup].heroes) {
-        if (hero != 0 && account.count(hero) > 0) {
+        if (account.owns(hero)) {
             side[slot] = cardOf(account, hero);
             side[slot]->setPos(slot);
         }
@@ -57,7 +57,7 @@ CardMap Fighters_Of(const Account& account, int lineup, int firstSlot) {
 
 CardPtr Fighters_One(const Account& account, int hero) {
     const WornBy equipment(account);
-    return account.count(hero) > 0 ? cardOf(account, hero) : nullptr;
+    return account.owns(hero) ? cardOf(account, hero) : nullptr;
 }
 
 int Fighters_Power(const CardMap& side) {

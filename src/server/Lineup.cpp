@@ -21,7 +21,7 @@ static void save(Caller& caller, CLgcIBuff& reader) {
     }
     for (int& skill : lineup.skills) skill = readId(reader);
     const int kind = reader.inputByte();
-    const auto unknown = [&](int hero) { return hero != 0 && caller.account.count(hero) == 0; };
+    const auto unknown = [&](int hero) { return hero != 0 && !caller.account.owns(hero); };
     if (reader.failed() || kind >= LineupType::LINEUPMAX || std::ranges::any_of(lineup.heroes, unknown))
         return;
     Lineups& all = caller.account.of<Lineups>();

@@ -138,7 +138,7 @@ void readWounds(CLgcIBuff& reader, const Take& take) {
 void saveOwn(Caller& caller, CLgcIBuff& reader) {
     readWounds(reader, [&](const auto& all) {
         for (const auto& [hero, left] : all) {
-            if (caller.account.count(hero) == 0) continue;
+            if (!caller.account.owns(hero)) continue;
             Gauntlet::Wounds& wounds = gauntletOf(caller).own[hero] = left;
             const int most = Fighters_One(caller.account, hero)->getMaxHp();
             auto& lineup = caller.account.of<Lineups>()[LineupType::PROTECTXIAN].heroes;

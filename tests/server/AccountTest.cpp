@@ -3,6 +3,7 @@
 #include "core/Log.h"
 #include "game/Scp/Rows.h"
 #include "game/Scp/Scp.h"
+#include "server/Fighters.h"
 #include "server/Lineup.h"
 #include "server/LogicServer.h"
 #include <gtest/gtest.h>
@@ -40,6 +41,7 @@ TEST_F(AccountTest, GivesAndTakesAnythingByItsId) {
     }
     EXPECT_EQ(account.hero(8).souls, 10) << "one number with the soul crystals of the bag";
     EXPECT_TRUE(account.items.contains(5001) && !account.items.contains(2004));
+    EXPECT_FALSE(Fighters_One(account, 5001)) << "what lies in the bag fights for nobody";
 
     account.attrs[Player_God_Money] = 100;
     account.give(GoodsId_Diamond, 30);
