@@ -134,7 +134,7 @@ def items(leechdom, recipes, equipment, heroes):
         rare = max(3, min(5, int(hero['StarLevel']) + 2)) if int(hero['Id']) > 6 else 3
         leechdom.set(1000 + int(hero['Id']), Name=hero['Name'] + '之魂', Type=CRYSTAL, UseType=1, Quality=rare, Price=100,
                      Desc='用来给晴灯升星。' if hero['Id'] == '1' else  # whom everybody has
-                     f"集齐{hero['HeroSoulCount']}颗，就能召唤{hero['Name']}；也可用来升星。",
+                     f"集齐{hero['HeroSoulCount']}颗就能召唤{hero['Name']}，也可用来升星。",
                      ResourceId=f"card_small_{int(hero['Id']):04}.png", LevelLimit=1)
     for item, look, grade, recipe in materials():
         picture = f'material_{look}_{grade}.png'
