@@ -9,6 +9,7 @@
 #include "ui/Resource.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
+#include <algorithm>
 #include <cmath>
 
 namespace {
@@ -222,7 +223,9 @@ void place(Node& tip) {
     const Vec2 finger = tip.parent()->fromWorld(SkillTip->finger);
     const Rect box = tip.toParent().bounds(tip.box());
     const int slot = SkillTip->slot;
-    const double left = !SkillTip->whole ? besideSkills : slot >= fromRight ? finger.x - box.width : finger.x;
+    const double left = !SkillTip->whole    ? besideSkills
+                        : slot >= fromRight ? std::max(finger.x - box.width, 0.0)
+                                            : finger.x;
     const double top = SkillTip->whole || slot > fromAbove ? finger.y + box.height : finger.y;
     tip.setPosition(left + tip.anchor().x * box.width, top - (1 - tip.anchor().y) * box.height);
 }
