@@ -62,7 +62,8 @@ void AnimeFunction_ShowPower(const NodePtr& label, std::int64_t power, std::int6
     constexpr int risingTag = 0x0E0005;
     Value &seen = label->values["power"], &owner = label->values["whose"];
     const bool same = seen.isInt() && owner == Value(whose);
-    if (same && label->running() && seen.toInt() == power) return; // perhaps still on its way
+    if (same && label->running() && seen.toInt() == power && label->runsAction(risingTag))
+        return; // still on its way
     const bool rises = same && label->running() && seen.toInt() < power;
     label->stopActions(risingTag);
     writeText(label, std::to_string(rises ? seen.toInt() : power));

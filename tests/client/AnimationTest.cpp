@@ -199,6 +199,11 @@ TEST_F(Animations, PowerRunsUpWhereThePlayerSawLess) {
     EXPECT_EQ(shown(990, 2), "990");
     game.scene().add(panel);
     EXPECT_EQ(shown(990, 2), "950") << "grown while nobody looked";
+    game.run(1);
+    panel->remove();
+    shown(0, 2);
+    game.scene().add(panel);
+    EXPECT_EQ(shown(990, 2), "990");
 }
 
 TEST_F(Animations, FrameSheetsNeedAParent) {
