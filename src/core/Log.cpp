@@ -24,7 +24,7 @@ constexpr LevelLook Levels[] = {
 constexpr std::string_view FileHead =
     "\xEF\xBB\xBF<html><head><meta http-equiv=\"Content-Type\" content=\"text/html; charset=UTF-8\">"
     "<title>Html Output</title></head><body><font face=\"Fixedsys\" size=\"2\" color=\"#0000FF\">\n";
-constexpr std::size_t RecentLimit = 200;
+constexpr std::size_t RecentLimit = 2000; // more than a fight writes
 
 std::shared_ptr<OutputFile> file;
 std::vector<std::string> recent;

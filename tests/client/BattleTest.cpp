@@ -72,12 +72,12 @@ struct BattleTest : PlayStand {
             if (HeroView* view = HeroView::on(slot)) all.push_back(view);
         return all;
     }
-    // In the log of late, but for those of leaps whose target has fallen meanwhile.
+    // Since the start, but for those of leaps whose target has fallen meanwhile.
     static auto errors() {
         const auto log = Log_Recent();
-        return std::ranges::count_if(log, [](const std::string& line) {
-            return line.starts_with("[Error]") && line.find("needMoveToPos") == std::string::npos;
-        });
+        return Log.errors - std::ranges::count_if(log, [](const std::string& line) {
+                   return line.starts_with("[Error]") && line.find("needMoveToPos") != std::string::npos;
+               });
     }
     int thingsOwned() const { // without money
         int all = 0;
@@ -154,7 +154,7 @@ TEST_F(BattleTest, AWonFightBringsWhatTheVictoryScreenShows) {
     EXPECT_FALSE(AudioManager.musicDie || AudioManager.effectDie);
     EXPECT_EQ(AudioManager.playingMusic, "bgm_main.mp3");
     EXPECT_EQ(account->attr(Player_God_PassBarrierId), 3);
-    EXPECT_LE(errors(), errorsBefore);
+    EXPECT_EQ(errors(), errorsBefore);
 }
 
 TEST_F(BattleTest, TheLastStageOfAChapterOpensTheNextOne) {
@@ -220,7 +220,7 @@ TEST_F(BattleTest, LostGivenUpAndRefused) {
     game.run(2);
     EXPECT_FALSE(BattleScene_isStart());
     EXPECT_NE(front(), "BattleFail");
-    EXPECT_LE(errors(), errorsBefore);
+    EXPECT_EQ(errors(), errorsBefore);
 }
 
 TEST_F(BattleTest, SilenceAndSecondAnswers) {
