@@ -6,6 +6,7 @@
 #include "core/Log.h"
 #include "game/GameDef.h"
 #include "ui/AudioManager.h"
+#include "ui/QuietTap.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
 
@@ -38,8 +39,7 @@ void closeAndGo(const NodePtr& root, const char* button, Place place) {
 
 NodePtr BattleFail_Load() {
     return layer.load("Battle/BattleFail", [](Widgets&, const NodePtr& root) {
-        onClick(root, "btn_close", BattleFail_OnButtonClose)
-            ->onTap(BattleFail_OnButtonClose); // without a sound
+        onQuietTap(find<Widget>(root, "btn_close"), BattleFail_OnButtonClose);
         onClick(root, "btn_data", BattleFail_OnButtonData);
         closeAndGo(root, "btn_develop", Place::Heroes);
         closeAndGo(root, "btn_summon", Place::Summon);
