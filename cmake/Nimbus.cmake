@@ -19,7 +19,7 @@ pkg_check_modules(freetype REQUIRED IMPORTED_TARGET freetype2)
 add_library(nimbus_flags INTERFACE)
 target_compile_options(nimbus_flags INTERFACE -Wall -Wextra -Wshadow -Wnon-virtual-dtor)
 if(CMAKE_CXX_COMPILER_ID STREQUAL GNU)
-  # What it guesses of texts that are joined and of records that are moved is wrong; clang and the sanitizers know.
+  # What it guesses of texts that are joined and of records that are moved is wrong; clang warns of what is true.
   target_compile_options(nimbus_flags INTERFACE -Wno-restrict -Wno-maybe-uninitialized)
 endif()
 if(NIMBUS_SANITIZE)

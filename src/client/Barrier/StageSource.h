@@ -9,7 +9,8 @@
 // What the player came for, asked when he goes there.
 using StageTarget = std::function<BarrierEntryInfo()>;
 
-// What a stage won with one or two stars shows besides its state: the way there or, among recipes, its chapter.
+// What a stage won with one or two stars shows besides its state: the way there, among recipes its chapter, in the list of
+// souls both.
 enum class StageHint { Arrow, Chapter, Souls };
 
 // A row for each stage, with its state; a tap goes there, asks first, or says what is missing. Only a stage won with

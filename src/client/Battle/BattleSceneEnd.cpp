@@ -151,7 +151,7 @@ void BattleScene_DelayPopScene() {
     battleLayer->btnAuto->setTouch(false);
     constexpr double dusk = 0.3; // out of which the result comes
     battleLayer->curtain->run(act::sequence({act::delay(popTime - dusk), act::fadeIn(dusk)}));
-    BattleScene_GetLayer()->delay(chestTime, ::BattleScene_GetAllChest);
+    BattleScene_GetLayer()->delay(chestTime, BattleScene_GetAllChest);
     BattleScene_GetRunLayer()->delay(popTime, leave);
     closeTalk();
 }

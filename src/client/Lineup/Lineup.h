@@ -11,7 +11,7 @@ struct LineupEntryInfo {
     int barrierId = 0, barriertype = BATTLE_TYPE::Normal; // the stage to be fought
     std::optional<std::int64_t> otherActorId = {};        // or the arena's opponent,
     int dummyFlag = 0;                                    // 1: one of its own fighters
-    // The gauntlet's is the one whom it shows. With no target the line-up is only saved, and the screen closes.
+    // In the gauntlet it is whom its page shows. Without an opponent the line-up is only saved, and the screen closes.
 };
 void Lineup_SetData(const LineupEntryInfo& entry); // before it is shown
 int Lineup_GetType(); // the last one that was shown: with it the player went into his fight

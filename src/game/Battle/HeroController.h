@@ -97,7 +97,7 @@ void HeroController_StarTimeWithOutPos(); // ends one of them
 void HeroController_AddDeadAnger(int protagonistSlot);
 void HeroController_RemoveHero(int slot);
 
-// For who sets up battles of another kind.
+// For battles of another kind: so far only IsProtagonistHero is called.
 void HeroController_SetProtagonistHero(int slot);
 bool HeroController_IsProtagonistHero(int slot);
 void HeroController_SetExtraPower(int anger);
