@@ -180,6 +180,16 @@ TEST_F(CampaignTest, TheMapShowsHowFarThePlayerHasCome) {
     EXPECT_EQ(front(), "Home");
 }
 
+TEST_F(CampaignTest, AChestWhoseAnswerWasLostIsTakenWhenTheConnectionIsBack) {
+    openMap();
+    ASSERT_TRUE(tap("btn_last"));
+    game.run(1);
+    loseAnswerTo([this] { return tap("img_12"); });
+    ASSERT_TRUE(opens("MapMain"));
+    EXPECT_EQ(text("lab_chat"), "第一章 青麦滩");
+    EXPECT_FALSE(game.tap("img_12"));
+}
+
 TEST_F(CampaignTest, TheLastEliteChapterOpensAlikeWhicheverMapIsSeenFirst) {
     for (const bool eliteFirst : {false, true}) {
         Account& account = login("1002");

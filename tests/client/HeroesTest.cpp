@@ -135,26 +135,18 @@ TEST_F(HeroesTest, FromTheHubAHeroIsCalledAndAnotherOneGrows) {
 
 TEST_F(HeroesTest, WhatWasDoneIsSeenWhenTheConnectionIsBackThoughTheAnswerWasLost) {
     constexpr int kite = 15;
-    const auto loseAnswerOf = [this](const char* button) {
-        const std::string screen = front();
-        const auto deliver = std::exchange(server.logic.deliver, [](int, const CLgcOBuff&) {});
-        ASSERT_TRUE(tap(button));
-        game.run(0.2);
-        server.logic.deliver = deliver;
-        loseConnection();
-        comeBack();
-        ASSERT_TRUE(opens(screen));
-    };
     login("1001");
     openHero(kite);
-    loseAnswerOf("btn_addstar");
+    loseAnswerTo([this] { return tap("btn_addstar"); });
+    ASSERT_TRUE(opens("HeroUI"));
     EXPECT_EQ(text("lab_souls"), "6/80");
 
     EquipPromote_SetCurEquip(kite, getHero()->getEquipPart()->wornBy(kite).at(0)->guid);
     UIManager_Show("EquipPromote");
     ASSERT_TRUE(opens("EquipPromote"));
     const std::string before = text("text_nowlevel");
-    loseAnswerOf("button_once");
+    loseAnswerTo([this] { return tap("button_once"); });
+    ASSERT_TRUE(opens("EquipPromote"));
     EXPECT_NE(text("text_nowlevel"), before);
 }
 

@@ -8,6 +8,7 @@
 #include "core/Log.h"
 #include "engine/Harness.h"
 #include "LocalGame.h"
+#include "player/EntityClient.h"
 #include "server/Shop.h"
 #include "ui/Screen.h"
 #include "ui/UIManager.h"
@@ -68,6 +69,16 @@ struct PlayStand : testing::Test {
         game.step();
     }
     void comeBack() { ASSERT_TRUE(tap("button_conncet") && inPlay()); }
+    // The server does what this asks for, but the connection breaks before the answer. Then it is back.
+    void loseAnswerTo(const std::function<bool()>& ask) {
+        const auto deliver = std::exchange(server.logic.deliver, [](int, const CLgcOBuff&) {});
+        ASSERT_TRUE(ask());
+        game.run(0.2);
+        server.logic.deliver = deliver;
+        loseConnection();
+        getHero()->lgcRequestNowTime(0);
+        comeBack();
+    }
     void tell() {
         for (const Caller& player : server.logic.online()) player.tell();
         game.run(0.1);

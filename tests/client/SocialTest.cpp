@@ -128,6 +128,16 @@ TEST_F(SocialTest, ALetterIsReadAndItsGiftTakenOnce) {
     EXPECT_EQ(getHero()->getInt(Player_God_Stamina), account.count(GoodsId_Stamina));
 }
 
+TEST_F(SocialTest, AGiftWhoseAnswerWasLostIsTakenWhenTheConnectionIsBack) {
+    login("1001");
+    ASSERT_TRUE(tap("Button_mail") && opens("MailMain"));
+    ASSERT_TRUE(tapText("修船师傅的谢礼") && opens("MailOpen"));
+    loseAnswerTo([this] { return tap("btn_prize"); });
+    ASSERT_TRUE(opens("MailOpen"));
+    EXPECT_FALSE(shown("btn_prize"));
+    EXPECT_TRUE(shown("img_prize"));
+}
+
 TEST_F(SocialTest, ALetterOfShortLinesCanBeReadToItsEnd) {
     login("1001");
     std::string letter;
@@ -340,13 +350,7 @@ TEST_F(GuildTest, WhoHasNoneChoosesOrFoundsOne) {
 TEST_F(GuildTest, WhoseAnswerWasLostIsInHisGuildWhenTheConnectionIsBack) {
     login("1001");
     enterGuild("Corps1");
-    const auto deliver = std::exchange(server.logic.deliver, [](int, const CLgcOBuff&) {});
-    ASSERT_TRUE(tapBeside("最后一席", "button_join"));
-    game.run(0.2);
-    server.logic.deliver = deliver;
-    loseConnection();
-    getHero()->lgcRequestNowTime(8);
-    comeBack();
+    loseAnswerTo([this] { return tapBeside("最后一席", "button_join"); });
     ASSERT_TRUE(opens("Corps2"));
     EXPECT_EQ(text("text_name"), "最后一席");
     ASSERT_TRUE(tap("button_back"));
