@@ -115,7 +115,6 @@ function(nimbus_tests name)
   # No test's own object file knows where the project lies, so that checkouts share them in ccache.
   file(RELATIVE_PATH build ${CMAKE_SOURCE_DIR} ${CMAKE_BINARY_DIR})
   target_compile_options(${name}-tests PRIVATE -Wno-dangling-else) # an EXPECT after an if is one statement
-  target_compile_options(${name}-tests PRIVATE $<$<CONFIG:Debug>:-Og>) # compiled in a third less time; what they test stays
   target_compile_definitions(${name}-tests PRIVATE NIMBUS_SOURCE_DIR="." NIMBUS_BUILD_DIR="${build}")
   if(name STREQUAL "client") # each is a run of the game, and has a process of its own
     gtest_discover_tests(${name}-tests DISCOVERY_MODE PRE_TEST DISCOVERY_TIMEOUT 60
