@@ -34,6 +34,7 @@ struct InstallTest : testing::Test {
 };
 
 TEST_F(InstallTest, PlaysFromAnywhereWithTheServersOfItsFile) {
+    ASSERT_TRUE(fs::exists(folder + "/nimbus")) << "only a whole build can be installed";
     for (const auto& entry : fs::recursive_directory_iterator(folder))
         EXPECT_FALSE(entry.is_symlink()) << entry.path();
     LocalGame server;
