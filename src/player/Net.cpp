@@ -1,4 +1,5 @@
 #include "player/Net.h"
+#include "core/Scheduler.h"
 #include "ui/UIManager.h"
 
 RunState<NetState> Net;
@@ -10,4 +11,11 @@ void Net_Send(const CLgcOBuff& message) {
 void Net_Ask(const CLgcOBuff& message) {
     UIManager_Show("Loading");
     Net_Send(message);
+}
+
+void AskOnce::ask(const std::function<void()>& request) {
+    constexpr std::int64_t patience = 30'000'000; // a silent server has been left by then
+    if (quillo_tick() < until) return UIManager_Show("Loading");
+    until = quillo_tick() + patience;
+    request();
 }

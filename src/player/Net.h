@@ -4,6 +4,7 @@
 #include "core/MessageClient.h"
 #include "game/LgcOBuff.h"
 #include "ui/AccountState.h"
+#include <functional>
 
 struct NetState {
     std::shared_ptr<GameNetClient> gameNetClient;
@@ -13,3 +14,13 @@ extern RunState<NetState> Net;
 // On a broken connection the player is told by a box, in the next frame.
 void Net_Send(const CLgcOBuff& message);
 void Net_Ask(const CLgcOBuff& message); // and he waits for the answer, whose reader unloads "Loading"
+
+// For what is paid each time: who asks again when the overlay has gone waits on, as long as the answer may yet come.
+class AskOnce {
+  public:
+    void ask(const std::function<void()>& request);
+    void answered() { until = 0; }
+
+  private:
+    std::int64_t until = 0;
+};

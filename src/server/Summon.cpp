@@ -119,8 +119,10 @@ bool pay(Caller& caller, int box, bool ten) {
     constexpr int tenForNine = 9;
     const int price = GetConfig(prices[box - 1], 0) * (ten ? tenForNine : 1);
     const bool paid = price > 0 && caller.account.take(box == Common ? GoodsId_Gold : GoodsId_Diamond, price);
-    if (!paid) caller.refuse(box == Common ? 4008 : 4010);
-    return paid;
+    if (paid) return true;
+    caller.refuse(box == Common ? 4008 : 4010);
+    caller.send(LgcOBuff_New(MsgId_Lgc_Summon_Draw).outputByte(0));
+    return false;
 }
 
 void summon(Caller& caller, CLgcIBuff& reader) {

@@ -53,7 +53,7 @@ void SummonUI_DrawRequest(int type, bool ten) {
                            : "SummonUI_DrawRequest, not enough diamond");
         return StringEffecf_FloatWord(gold ? 4008 : 4010);
     }
-    player->getDrawCardPart()->requestDrawCard(type, ten);
+    Summon->draw.ask([=] { player->getDrawCardPart()->requestDrawCard(type, ten); });
 }
 
 void Summon_Shine(const std::shared_ptr<Image>& light, const std::string& picture) {

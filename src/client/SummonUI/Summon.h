@@ -2,6 +2,7 @@
 #pragma once
 #include "engine/Widgets.h"
 #include "player/DrawCardPart.h"
+#include "player/Net.h"
 #include "ui/AccountState.h"
 #include <cstdint>
 #include <functional>
@@ -19,5 +20,6 @@ void Summon_Shine(const std::shared_ptr<Image>& light, const std::string& pictur
 // The better box brings a hero with each tenth single draw.
 struct SummonState {
     int drawsToHero = 10;
+    AskOnce draw;
 };
 extern AccountState<SummonState> Summon;

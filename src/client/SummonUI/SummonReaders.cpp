@@ -19,6 +19,7 @@ void Net_OnMsgId_DrawCard_Update(Player& player, int, CLgcIBuff& reader, std::si
     const int soul = readId(reader);
     if (reader.failed()) return;
     Countdown_SetServerTime(now);
+    Summon->draw.answered(); // also when its own answer was lost
     DrawCardPart& draws = *player.getDrawCardPart();
     draws.setCommonFreeUsedTimes(used);
     draws.setLastCommonFreeTime(common);
@@ -33,6 +34,7 @@ void Net_OnMsgId_DrawCard_Update(Player& player, int, CLgcIBuff& reader, std::si
 void LgcNet_OnMsgId_Lgc_Summon_Draw(Player&, int, CLgcIBuff& reader, std::size_t) {
     constexpr std::size_t itemSize = 8;
     UIManager_UnLoad("Loading");
+    Summon->draw.answered();
     if (reader.inputByte() != Success) return;
     SummonResult result{.type = reader.inputByte()};
     result.ten = reader.inputByte() == 1;
