@@ -135,7 +135,10 @@ void refresh(Caller& caller, CLgcIBuff& reader) {
     const int kind = reader.inputByte();
     ShopShelf* shelf = reader.failed() ? nullptr : shelfOf(caller, kind);
     if (!shelf) return;
-    if (!isOpen(caller, kind)) return caller.refuse(gone);
+    if (!isOpen(caller, kind)) {
+        caller.refuse(gone);
+        return reply(caller, MsgId_RequestRefreshStore, false, kind);
+    }
     const bool free =
         shelf->freeRefreshes > (kind == ShopType_Hacker ? most - 1 : 0) && kind < ShopType_Arena;
     const bool done =

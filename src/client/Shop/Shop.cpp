@@ -49,12 +49,13 @@ const ShopKind* current() {
     return nullptr;
 }
 
-void Shop_BuyGoods(std::int64_t index, const ShopGoods& shown) {
+// The answer to another request may have brought another shop to the front since he was asked.
+void Shop_BuyGoods(int kind, const ShopGoods& shown) {
     const auto player = getHero();
-    const auto* goods = player->getShopPart()->getShopGoodsInfo(Shop->shopType);
+    const auto* goods = player->getShopPart()->getShopGoodsInfo(kind);
     if (!goods || std::ranges::find(*goods, shown) == goods->end())
         return UIManager_Hide("BuyPanel"); // another offer
-    player->getShopPart()->requestBuyGoods(Shop->shopType, index);
+    player->getShopPart()->requestBuyGoods(kind, shown.index);
 }
 
 // Coin and number stand in the middle of their field together.
@@ -67,7 +68,7 @@ void centerPrice(const NodePtr& field) {
 }
 
 void Shop_CellClicked(const ShopGoods& goods) {
-    BuyPanel_SetData(goods, [goods] { Shop_BuyGoods(goods.index, goods); });
+    BuyPanel_SetData(goods, [kind = Shop->shopType, goods] { Shop_BuyGoods(kind, goods); });
     UIManager_Show("BuyPanel");
 }
 
@@ -146,13 +147,14 @@ void Shop_SetSpecialInfo(const ShopKind& shop) {
     if (!counts) endCountdown();
 }
 
-void Shop_RefreshGoods() { getHero()->getShopPart()->requestRefreshGoodsInfo(Shop->shopType); }
+void Shop_RefreshGoods(int kind) { getHero()->getShopPart()->requestRefreshGoodsInfo(kind); }
 
 void Shop_OnButtonRefresh() {
-    if (!current()) return Log_PrintEmphasis("Shop_OnButtonRefresh error shopType", Shop->shopType);
-    if (getHero()->getShopPart()->refreshesForFree(Shop->shopType)) return Shop_RefreshGoods();
-    MsgBox_SetData(
-        {.tabMsgInfo = {{5014, {ShopPart::getRefreshPrice(Shop->shopType)}}}, .funOk = Shop_RefreshGoods});
+    const int kind = Shop->shopType;
+    if (!current()) return Log_PrintEmphasis("Shop_OnButtonRefresh error shopType", kind);
+    const auto refresh = [kind] { Shop_RefreshGoods(kind); };
+    if (getHero()->getShopPart()->refreshesForFree(kind)) return Shop->freeRefresh.ask(refresh);
+    MsgBox_SetData({.tabMsgInfo = {{5014, {ShopPart::getRefreshPrice(kind)}}}, .funOk = refresh});
     UIManager_Show("MsgBox");
 }
 

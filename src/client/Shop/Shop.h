@@ -1,10 +1,11 @@
 // One screen for all five shops.
 #pragma once
-#include "ui/AccountState.h"
+#include "player/Net.h"
 #include <functional>
 
 struct ShopState {
-    int shopType = 0; // ShopType_...; 0: none has been chosen yet
+    int shopType = 0;    // ShopType_...; 0: none has been chosen yet
+    AskOnce freeRefresh; // the next one may cost
 };
 extern AccountState<ShopState> Shop;
 

@@ -41,6 +41,7 @@ void Net_OnMsgId_Shop_UpdateToClient(Player& player, int, CLgcIBuff& reader, std
         shops[kind].timerCD = reader.inputUInt();
     }
     if (reader.failed()) return;
+    Shop->freeRefresh.answered();
     ShopPart& part = *player.getShopPart();
     part.updateHackerShopGoodsInfo(now, refreshFlag, std::move(shops[ShopType_Hacker]));
     part.updateMysteryShopGoodsInfo(std::move(shops[ShopType_Mystery]));
@@ -51,6 +52,7 @@ void Net_OnMsgId_Shop_UpdateToClient(Player& player, int, CLgcIBuff& reader, std
 }
 
 void LgcNet_OnMsgId_Shop_RefreshStore(Player&, int, CLgcIBuff& reader, std::size_t) {
+    Shop->freeRefresh.answered();
     const bool done = reader.inputByte() == 1;
     const int kind = reader.inputByte();
     if (reader.failed() || !done) return;
