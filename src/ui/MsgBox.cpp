@@ -95,6 +95,11 @@ void MsgBox_SetData(MsgBoxData data) {
     turns->ask([data = std::move(data)] { *MsgBox = data; }, onlyTells);
 }
 
+void MsgBox_Withdraw(int question) {
+    const auto& asked = MsgBox->tabMsgInfo;
+    if (!asked.empty() && asked[0].strId == question) UIManager_Hide("MsgBox");
+}
+
 void MsgBox_ShowText(const std::string& title, const std::string& text) {
     MsgBox_SetData({.type = 1, .title = title, .tabMsgInfo = {{.text = text}}});
     UIManager_Show("MsgBox");

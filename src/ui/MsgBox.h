@@ -35,5 +35,6 @@ extern AccountState<MsgBoxData> MsgBox;
 
 // For the next shows, until another one is set. While a question stands there it waits for the answer.
 void MsgBox_SetData(MsgBoxData data);
+void MsgBox_Withdraw(int question); // its string: what it says isn't so any more
 void MsgBox_ShowText(const std::string& title, const std::string& text); // closing it only closes it
 void MsgBox_SetButton(Button& button, const MsgBoxButton& look, const MsgBoxButton& usual);

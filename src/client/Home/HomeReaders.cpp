@@ -5,6 +5,7 @@
 #include "client/Home/Home.h"
 #include "client/Home/HomeStaminaTip.h"
 #include "client/Home/RoleInfo.h"
+#include "client/Home/StaminaOffer.h"
 #include "client/Net/MessageList.h"
 #include "client/ProtectXian/ProtectXianMain.h"
 #include "core/Log.h"
@@ -32,7 +33,7 @@ void LgcNet_OnMsgId_Lgc_Entity_BuyStamina(Player&, int, CLgcIBuff& reader, std::
     if (code == VipLimit) StringEffecf_FloatWord4String("该功能暂未开放！");
     if (code == Full) StringEffecf_FloatWord(3033);
     if (code != Bought) return;
-    UIManager_Hide("MsgBox");
+    StaminaOffer_Close();
     if (UIManager_GetCurrentShowLayer() == "Barrier") Barrier_Update();
 }
 

@@ -9,6 +9,8 @@
 #include <algorithm>
 
 namespace {
+constexpr int question = 3001;
+
 struct Offer {
     int bought = 0; // today
     int allowed = 0, allowedToTheBest = 0;
@@ -32,7 +34,7 @@ Offer offerTo(const Player& player) {
 void ask(const Offer& offer, std::function<void()> buy) {
     if (offer.price == 0) return Log_PrintError("There is no price for stamina after", offer.bought);
     MsgBox_SetData(
-        {.tabMsgInfo = {{3001, {offer.price, offer.stamina, offer.bought}}}, .funOk = std::move(buy)});
+        {.tabMsgInfo = {{question, {offer.price, offer.stamina, offer.bought}}}, .funOk = std::move(buy)});
     UIManager_Show("MsgBox");
 }
 
@@ -69,3 +71,5 @@ void StaminaOffer_FromStage() {
     ask(
         offer, enough ? buy : [] { StringEffecf_FloatWord(1027); });
 }
+
+void StaminaOffer_Close() { MsgBox_Withdraw(question); }

@@ -3,3 +3,4 @@
 
 void StaminaOffer_FromMoneyBar(); // first looks for potions in the bag, and tells before the box what is missing
 void StaminaOffer_FromStage();
+void StaminaOffer_Close(); // if it is what the box asks: the price is the old one
