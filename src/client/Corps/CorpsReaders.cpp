@@ -67,7 +67,7 @@ void LgcNet_OnMsgId_Lgc_CorpsInfo_Respond(Player& player, int, CLgcIBuff& reader
     if (part.takeInfoRequest() || stillChooses) return showOwn();
     UIManager_Refresh("Corps2");
     CorpsHall_Show();
-    UIManager_Refresh("MemberDetail");
+    MemberDetail_Refresh();
 }
 
 void LgcNet_OnMsgId_Lgc_CreateCorps(Player& player, int, CLgcIBuff& reader, std::size_t) {
@@ -121,7 +121,7 @@ void LgcNet_OnMsgId_Lgc_KickMemberOut(Player& player, int, CLgcIBuff& reader, st
     CorpsPart& part = *player.getCorpsPart();
     if (reader.failed() || !part.getMemberDetailInfo(id)) return;
     part.onMemberLeave(id);
-    UIManager_Hide("MemberDetail");
+    MemberDetail_Refresh();
     if (id != player.getActorId()) return CorpsHall_Show();
     CorpsHall_CloseAll();
 }

@@ -82,5 +82,10 @@ void MemberDetail_Show() {
     find(root, "button_chat")->setVisible(!self);
 }
 
+void MemberDetail_Refresh() {
+    const bool there = getHero()->getCorpsPart()->getMemberDetailInfo(MemberDetail->actorId);
+    there ? UIManager_Refresh("MemberDetail") : UIManager_Hide("MemberDetail");
+}
+
 extern const ScreenCode Screen_MemberDetail{
     .load = MemberDetail_Load, .show = MemberDetail_Show, .closesBeside = true};

@@ -4,3 +4,4 @@
 
 void MemberDetail_SetShowActorId(std::int64_t actorId); // before it is shown
 void MemberDetail_Show();
+void MemberDetail_Refresh(); // closes when he has left

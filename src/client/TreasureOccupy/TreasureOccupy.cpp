@@ -10,6 +10,7 @@
 namespace {
 struct Choice {
     int node = 0, type = 1; // 0: none of the three
+    int state = 0;          // of the island, when the choice began
 };
 AccountState<Choice> choice;
 
@@ -47,7 +48,10 @@ NodePtr TreasureOccupy_Load() {
         DuskBackdrop);
 }
 
+int stateNow() { return getHero()->getTreasureOccupyPart()->getOccupyInfoByNodeId(choice->node).state; }
+
 void TreasureOccupy_Show() {
+    choice->state = stateNow();
     const CfgRow* row = GetEntry(cfg_occupy, choice->node);
     layer->name->setText(row ? row->getText("Name") : "");
     layer->place->setPicture("Treasure/icon_earth_" + std::to_string(choice->node));
@@ -63,5 +67,9 @@ void TreasureOccupy_Show() {
 } // namespace
 
 void TreasureOccupy_SetCurNodeIndex(int node) { *choice = {.node = node}; }
+
+void TreasureOccupy_Refresh() {
+    if (stateNow() != choice->state) close();
+}
 
 extern const ScreenCode Screen_TreasureOccupy{.load = TreasureOccupy_Load, .show = TreasureOccupy_Show};

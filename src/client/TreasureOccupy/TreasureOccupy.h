@@ -2,3 +2,4 @@
 #pragma once
 
 void TreasureOccupy_SetCurNodeIndex(int node); // before it is shown; begins with the shortest time
+void TreasureOccupy_Refresh();                 // closes when its island has been taken

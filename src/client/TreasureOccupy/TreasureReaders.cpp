@@ -2,10 +2,10 @@
 #include "client/Home/Home.h"
 #include "client/Net/MessageList.h"
 #include "client/TreasureOccupy/TreasureHome.h"
+#include "client/TreasureOccupy/TreasureOccupy.h"
 #include "player/TreasureOccupyPart.h"
 #include "ui/Countdown.h"
 #include "ui/StringEffect.h"
-#include "ui/UIManager.h"
 
 namespace {
 int readNode(CLgcIBuff& reader) {
@@ -20,6 +20,7 @@ int readState(CLgcIBuff& reader) {
 }
 
 void showChange() {
+    TreasureOccupy_Refresh();
     TreasureHome_Refresh();
     Home_RefreshTip("TreasureHome");
 }
@@ -57,7 +58,6 @@ void LgcNet_OnMsgId_Lgc_TreasureOccupy_Occupy(Player& player, int, CLgcIBuff& re
     const int state = readState(reader);
     if (reader.failed() || id == 0) return;
     player.getTreasureOccupyPart()->updateOccupyInfoByNodeId(id, type, start, state);
-    UIManager_Hide("TreasureOccupy");
     showChange();
 }
 
