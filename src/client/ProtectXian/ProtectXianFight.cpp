@@ -137,6 +137,8 @@ void carryOther(bool won) {
 
 void ProtectXianFight_setLineupCard(std::map<int, ProtectXianFightState::Hero> heroes) {
     ProtectXianFight->tabCanLineup = std::move(heroes);
+    const bool awaited = UIManager_GetCurrentShowLayer() == "ProtectXianFight"; // another one may lie below
+    if (!awaited && UIManager_IsOpen("Lineup")) return; // for another fight, or since the first of two taps
     Lineup_SetData({.type = LineupType::PROTECTXIAN});
     UIManager_Show("Lineup");
 }
