@@ -97,8 +97,7 @@ void HomeStaminaTip_Open(Vec2 finger) {
 }
 
 void HomeStaminaTip_TimeIsKnown() {
-    HomeStaminaTip->knowsTime = true;
-    UIManager_Show("HomeStaminaTip");
+    if (!std::exchange(HomeStaminaTip->knowsTime, true)) UIManager_Show("HomeStaminaTip");
 }
 
 std::int64_t HomeStaminaTip_NextPoint() {

@@ -124,8 +124,7 @@ void RoleInfo_InitData() {
 }
 
 void RoleInfo_TimeIsKnown() {
-    RoleInfo->knowsTime = true;
-    UIManager_Show("RoleInfo");
+    if (!std::exchange(RoleInfo->knowsTime, true)) UIManager_Show("RoleInfo"); // once for two taps
 }
 
 extern const ScreenCode Screen_RoleInfo{.load = RoleInfo_Load, .show = RoleInfo_Show, .enter = enter};

@@ -27,5 +27,6 @@ void LgcNet_OnMsgId_Lgc_FortFieldPoint_RequestBossInfo(Player&, int, CLgcIBuff& 
         return Home_InitData();
     }
     UIManager_UnLoad("Loading");
-    UIManager_Show("FortfieldPointBossInfo");
+    const char* page = "FortfieldPointBossInfo"; // the second of two answers leads nobody back to it
+    UIManager_IsOpen(page) ? UIManager_Refresh(page) : UIManager_Show(page);
 }

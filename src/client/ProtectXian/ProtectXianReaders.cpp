@@ -34,11 +34,13 @@ void readState(CLgcIBuff& reader, bool withPrize) {
     const bool prize = withPrize ? reader.inputByte() == 1 : ProtectXianMain->hasPrize;
     if (reader.failed()) return;
     UIManager_UnLoad("Loading");
+    const bool news = opponent != ProtectXianMain->otherActorId || prize != ProtectXianMain->hasPrize;
     ProtectXianMain_setData(static_cast<int>(progress.stage), static_cast<int>(progress.replays), opponent,
                             flag);
     ProtectXianMain->hasPrize = prize;
     const bool preview = UIManager_GetCurrentShowLayer() == "ProtectXianFight"; // of whom he meets
-    if (withPrize && !preview) UIManager_Show("ProtectXianMain");
+    if (withPrize && !preview && (news || !UIManager_IsOpen("ProtectXianMain")))
+        UIManager_Show("ProtectXianMain"); // the second of two answers leads nobody back to it
     ProtectXianMain_Refresh();
     UIManager_Refresh("ProtectXianFight");
 }
