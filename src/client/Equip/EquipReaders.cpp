@@ -32,7 +32,11 @@ void redraw() {
     UIManager_Hide("Wait");
 }
 
-void floatLines(const std::vector<std::string>& lines, HeroNotes kind) {
+// Who has been looked at since has gained nothing.
+bool looksAtAnother(int card) { return HeroUI->heroShowGuid != 0 && HeroUI->heroShowGuid != card; }
+
+void floatLines(const std::vector<std::string>& lines, int card, HeroNotes kind) {
+    if (looksAtAnother(card)) return;
     StringEffect_FloatSeries(lines, HeroUI_OverHim(r_UIColor("green")), kind);
 }
 } // namespace
@@ -74,7 +78,8 @@ void LgcNet_OnMsgId_Lgc_UpdateWearOp(Player& player, int, CLgcIBuff& reader, std
     const std::int64_t guid = reader.inputUInt();
     const bool worn = reader.inputByte() == 1;
     if (reader.failed()) return;
-    if (const auto text = worth(player.getEquipPart()->getEquipInfoByGuid(guid), worn ? " +" : " -"))
+    const auto text = worth(player.getEquipPart()->getEquipInfoByGuid(guid), worn ? " +" : " -");
+    if (text && !looksAtAnother(card))
         StringEffect_FloatWords2(*text, {}, HeroUI_OverHim(r_UIColor(worn ? "green" : "red")));
     redraw();
     EventEngine_FireEvent(Event_EquipWear, Value::List{card});
@@ -137,7 +142,7 @@ void LgcNet_OnMsgId_Lgc_SuperStrength(Player& player, int, CLgcIBuff& reader, st
         if (sum > 0) lines.push_back(line({strId, 0, 0}, sum));
     EventEngine_FireEvent(Event_EquipStrength, Value::List{card});
     redraw();
-    floatLines(lines, HeroNotes_Strength);
+    floatLines(lines, card, HeroNotes_Strength);
 }
 
 void LgcNet_OnMsgId_Lgc_OneKeyWear(Player& player, int, CLgcIBuff& reader, std::size_t) {
@@ -152,5 +157,5 @@ void LgcNet_OnMsgId_Lgc_OneKeyWear(Player& player, int, CLgcIBuff& reader, std::
     if (reader.failed()) return;
     redraw();
     EventEngine_FireEvent(Event_EquipWear, Value::List{card});
-    floatLines(lines, HeroNotes_Wear);
+    floatLines(lines, card, HeroNotes_Wear);
 }

@@ -217,9 +217,9 @@ void EquipSkep_SetEquipType(int slotType, int heroGuid, bool fragments) {
 }
 
 void EquipSkep_ShowCerternTypeEquipDebris() {
-    if (!layer || !EquipSkep->fragments) return;
-    showDebris();
-    Director::get().touches().settle(); // other fragments lie under the same finger
+    if (!layer) return;
+    chooseTab(EquipSkep->fragments);    // on the other one lies what was made
+    Director::get().touches().settle(); // other things lie under the same finger
 }
 
 extern const ScreenCode Screen_EquipSkep{

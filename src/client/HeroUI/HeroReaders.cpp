@@ -133,7 +133,8 @@ void LgcNet_OnMsgId_Card_UpGrade(Player& player, int, CLgcIBuff& reader, std::si
     const CardPtr card = readCard(player, guid);
     const HeroRow* hero = card ? card->getHeroEntry() : nullptr;
     const auto *from = findRow<HeroBasePropRow>(before), *to = findRow<HeroBasePropRow>(after);
-    if (!hero || !from || !to || guid != HeroUI->heroShowGuid) return;
+    if (!hero || !from || !to) return;
+    if (guid != HeroUI->heroShowGuid) return AddExp_ShowUI(); // the pool is everybody's
     const auto star = static_cast<std::size_t>(card->getInt(Card_StarLevel)) - 1;
     const auto gain = [&](const std::vector<int>& factors, int more) {
         return star < factors.size() ? std::floor(0.01 * factors[star] * more) : 0;

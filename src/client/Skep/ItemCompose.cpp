@@ -313,6 +313,9 @@ static void ItemCompose_RemoveLastItem() {
 void ItemCompose_Composed(int itemId) {
     if (!layer) return;
     SkepItem& current = ItemCompose->mCurItem;
+    const std::vector<int>& path = ItemCompose->mShowItemIdList;
+    if (forSeal() && !path.empty() && !std::ranges::count(path, itemId))
+        return ItemCompose_UpdateItemCount(); // the answer comes late, for another seal
     if (forSeal()) {
         HeroUI_Refresh(true);
         hideRight();
