@@ -183,6 +183,18 @@ TEST_F(RewardsTest, AReconnectLeavesTheActivityOpen) {
     EXPECT_EQ(front(), "SingleCharge");
 }
 
+TEST_F(RewardsTest, AReconnectFillsTheCalendarAlsoForWhoHasSeenTheProducts) {
+    login("1001");
+    UIManager_LoadLayer("ChargeMain");
+    go(Place::SignIn, "SignIn");
+    const std::string signs = text("Text_signed");
+    loseConnection();
+    getHero()->lgcRequestNowTime(0);
+    comeBack();
+    game.run(0.5);
+    EXPECT_EQ(text("Text_signed"), signs);
+}
+
 TEST_F(RewardsTest, TheActivitiesGiveAndRefuse) {
     Account& account = login("1001");
     EXPECT_TRUE(shown("Image_wonderfulactivityTip"));

@@ -47,7 +47,9 @@ static void showTab(GrowthTab tab) { // unless the player has gone elsewhere
 void Net_OnMsgId_Growth_UpdateToClient(Player& player, int, CLgcIBuff& reader, std::size_t) {
     const std::int64_t flags = reader.inputUInt();
     const int bought = reader.inputByte();
-    if (!reader.failed()) player.getGrowthPart()->receiveGrowthState(flags, bought);
+    if (reader.failed()) return;
+    player.getGrowthPart()->receiveGrowthState(flags, bought);
+    Growth_Refresh(GrowthTab_Fund);
 }
 
 void LgcNet_OnMsgId_Lgc_RequestGetReward(Player& player, int, CLgcIBuff& reader, std::size_t) {

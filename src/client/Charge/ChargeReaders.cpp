@@ -2,6 +2,7 @@
 #include "client/Charge/ChargeMain.h"
 #include "client/Charge/FirstCharge.h"
 #include "client/Home/Home.h"
+#include "client/Net/ClientSession.h"
 #include "client/Net/MessageList.h"
 #include "client/VIP/VipTop.h"
 #include "core/Log.h"
@@ -19,10 +20,11 @@ void Net_OnMsgId_PayInfo_UpdateToClient(Player& player, int, CLgcIBuff& reader, 
     if (reader.failed()) return;
     player.getPayPart()->receiveFirstPayInfo(giftState, cardTerm, cardTaken, std::move(bought));
     Home_RefreshTip("FirstCharge");
-    if (!UIManager_IsLoaded("ChargeMain")) return; // at the login the overlay stays
+    if (!UIManager_IsLoaded("ChargeMain")) return;
     VipTop_SetPlayerVipInfo();
     ChargeMain_RefreshPayInfo();
-    UIManager_UnLoad("Loading");
+    // At the login and after a reconnect the overlay stays: there is more to come.
+    if (ClientSession_GetStateId() == ConnectStateType_Play) UIManager_UnLoad("Loading");
 }
 
 void LgcNet_OnMsgId_GetFirstPayGift(Player& player, int, CLgcIBuff& reader, std::size_t) {

@@ -1,6 +1,7 @@
 #include "client/Net/ClientSession.h"
 #include "client/Battle/BattleScene.h"
 #include "client/Guide/BattleDemo.h"
+#include "client/HeroUI/AddExp.h"
 #include "client/Login/CreateActorInfo.h"
 #include "client/Login/Login.h"
 #include "client/Login/ServerList.h"
@@ -10,12 +11,14 @@
 #include "client/Net/NetUpdate.h"
 #include "client/Nimbus.h"
 #include "client/Platform/ThirdPartSDK.h"
+#include "client/Skep/ItemCompose.h"
 #include "client/Skep/Skep.h"
 #include "core/Log.h"
 #include "core/Scheduler.h"
 #include "game/Entity/EntityManager.h"
 #include "player/EntityClient.h"
 #include "player/Net.h"
+#include "player/ProtectXianPart.h"
 #include "ui/EventEngine.h"
 #include "ui/Loading.h"
 #include "ui/StringEffect.h"
@@ -155,11 +158,14 @@ void enterPlay() {
     if (!reconnected) return Login_EnterGame();
     UIManager_UnLoad("Loading");
     EventEngine_FireEvent(Event_PlayerInfoChanged); // the screens still show the player from before
-    for (const char* screen :
-         {"HeroUI", "EquipPromote", "Growth", "FirstCharge", "StaminaPotions", "ExpConversion", "MailOpen"})
+    for (const char* screen : {"HeroUI", "EquipPromote", "EquipInfo", "EquipSkep", "Growth", "FirstCharge",
+                               "StaminaPotions", "ExpConversion", "MailOpen", "RoleInfo", "ChangeName"})
         UIManager_Refresh(screen); // an answer that it waited for may have been lost
+    AddExp_ShowUI();
     MapMain_SetSBaoxiang();
     if (UIManager_IsOpen("Skep")) Skep_Reread(); // where the player was in it
+    ItemCompose_UpdateItemCount();
+    if (UIManager_GetCurrentShowLayer() == "ProtectXianMain") getHero()->getProtectXianPart()->RequestState();
     BattleScene_SendResult();
 }
 
