@@ -147,6 +147,8 @@ TEST_F(NetUpdateTest, AServerThatIsGoneEndsInTheExitBox) {
     server.update.net.onConnect = greet;
     server.update.net.onMessage = nullptr;
     EXPECT_EQ(start(), "") << "it may still answer";
+    stand.game.step(600);
+    EXPECT_EQ(stand.taken(), "") << "nor is it late after a sleep";
     stand.game.run(31);
     EXPECT_EQ(stand.taken(), "+ExitBox ExitBox") << "it has fallen silent";
     Nimbus_Start();

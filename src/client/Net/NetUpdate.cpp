@@ -31,7 +31,7 @@ void await(int msgId) {
     NetUpdate->awaited = msgId;
     KillTimer(NetUpdate->patience);
     if (msgId == 0) return;
-    NetUpdate->patience = SetTimerEx(
+    NetUpdate->patience = SetTimerNormal( // a device that slept has not waited
         {}, [](const Value&) { fail("The update server has fallen silent."); }, patience);
 }
 
