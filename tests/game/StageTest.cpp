@@ -3,6 +3,7 @@
 #include "game/GameDef.h"
 #include "game/Goods.h"
 #include "game/Scp/Scp.h"
+#include <algorithm>
 #include <gtest/gtest.h>
 
 TEST(Stage, EachKindOfBattleCountsItsOwn) {
@@ -42,6 +43,26 @@ TEST(Stage, DropsFollowTheirChances) {
     EXPECT_EQ(drawDrops(stage, false, always), std::vector<int>{5001});
     EXPECT_EQ(drawDrops(stage, false, never), std::vector<int>{});
     EXPECT_EQ(drawDrops(stage, true, never), (std::vector<int>{1008, 1008}));
+}
+
+TEST(Stage, WhatIsPromisedCanDrop) {
+    Files.searchPaths = {NIMBUS_SOURCE_DIR "/Resources"};
+    initcfg();
+    for (const int table : {cfg_barrier, cfg_elitebarrier})
+        for (const CfgRow& stage : GetCfg(table)->rows())
+            for (const int item : stage.getList("DropShow")) {
+                bool drops = false;
+                for (const char group : {'1', '2', '3', '4', '5'})
+                    drops |= stage.getInt(std::string("DropProbability") + group) > 0 &&
+                             std::ranges::count(stage.getList(std::string("DropCardGroup") + group), item);
+                EXPECT_TRUE(drops) << item << " on stage " << stage.getInt("Id");
+            }
+    for (const CfgRow& recipe : GetCfg(cfg_complexitem)->rows())
+        for (const int id : recipe.getList("BarrierId")) {
+            const CfgRow* stage = GetEntry(id > 1000 ? cfg_elitebarrier : cfg_barrier, id);
+            EXPECT_TRUE(stage && std::ranges::count(stage->getList("DropShow"), recipe.getInt("Id")))
+                << recipe.getInt("Id") << " on stage " << id;
+        }
 }
 
 TEST(Goods, AGiftHoldsEverythingOfItsRow) {

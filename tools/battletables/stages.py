@@ -207,7 +207,8 @@ def chance_of(item):
 def payment(stamina, level, drops, elite=False, stage=0, chances=()):
     """What a stage costs and brings. The chances are in percent, one for each thing that may drop."""
     exp, gold = GIVEN_REWARD.get(stage) or reward(min(level, MAX_LEVEL), elite)
-    row = dict(Stamina=stamina, ActorExp=2 * stamina, CardExp=exp, Money=gold, DropShow=drops, FailureStamina=1)
+    shown = [item for i, item in enumerate(drops) if not chances or chances[i]]
+    row = dict(Stamina=stamina, ActorExp=2 * stamina, CardExp=exp, Money=gold, DropShow=shown, FailureStamina=1)
     for i, item in enumerate(drops[:5], 1):
         row[f'DropProbability{i}'] = chances[i - 1] if chances else chance_of(item)
         row[f'DropCardGroup{i}'] = [item]
