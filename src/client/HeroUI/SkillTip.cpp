@@ -88,16 +88,15 @@ Worth SkillTip_CalcBufferValue(const Card& card, int buffId, int skillLevel) {
 // Nothing when the hero's factors don't reach to his star.
 std::optional<double> damageOf(const Card& card, const SkillRow& skill) { // of one level
     constexpr int shares = 10000; // from here on the parameters are shares of the hero's own factors
-    const double attack = skill.AttackK / 100.0, magic = skill.SuperAttackK / 100.0,
-                 all = skill.Damage / 100.0;
-    if (skill.Param1 < shares) return (skill.Param1 * attack + skill.Param2 * magic) * all;
+    const double attack = skill.AttackK / 100.0, magic = skill.SuperAttackK / 100.0;
+    if (skill.Param1 < shares) return (skill.Param1 * attack + skill.Param2 * magic) * skill.Damage / 100;
     const HeroRow& hero = *card.getHeroEntry();
     const auto star = static_cast<std::size_t>(card.getInt(Card_StarLevel)) - 1;
     if (star >= hero.AttackK.size() || star >= hero.SuperAttackK.size()) return std::nullopt;
     const auto share = [](int parameter) { return (parameter - shares) / static_cast<double>(shares); };
     return (share(skill.Param1) * hero.AttackK[star] * attack +
             share(skill.Param2) * hero.SuperAttackK[star] * magic) *
-           all;
+           skill.Damage / 100;
 }
 
 std::string worthText(Worth worth) {
