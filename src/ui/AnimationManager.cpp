@@ -100,7 +100,7 @@ void slide(Node& panel, Vec2 from, Vec2 to, std::function<void()> done) {
 
 // Where it comes from and goes to, in its own sizes, by showMoveType.
 constexpr Vec2 entersFrom[] = {{0, 0}, {0, 1}, {0, -1}, {-1, 0}, {1, 0}},
-               leavesTo[] = {{0, 0}, {0, -1}, {0, 1}, {-1, 0}, {1, 0}};
+               leavesTo[] = {{0, 0}, {0, -1}, {0, 1}, {1, 0}, {-1, 0}};
 
 Vec2 away(const Node& panel, Vec2 sizes) {
     return panel.position() + sizes * Vec2{panel.size().width, panel.size().height};

@@ -82,8 +82,8 @@ TEST_F(Animations, PanelsSlideAndStandInTheirPlaceAgain) {
         Vec2 entersFrom, leavesTo;
     } cases[] = {{UPTODOWN, {0, 40}, {0, -40}},
                  {DOWNTOUP, {0, -40}, {0, 40}},
-                 {LEFTTORIGHT, {-100, 0}, {-100, 0}},
-                 {RIGHTTOLEFT, {100, 0}, {100, 0}}};
+                 {LEFTTORIGHT, {-100, 0}, {100, 0}},
+                 {RIGHTTOLEFT, {100, 0}, {-100, 0}}};
     const Vec2 home{200, 300};
     for (const auto& it : cases) {
         called = 0;
@@ -100,6 +100,8 @@ TEST_F(Animations, PanelsSlideAndStandInTheirPlaceAgain) {
         EXPECT_EQ(called, 1);
         AnimationManager.ShowOutAndEnterAnimation(*panel, it.way, count);
         game.run(0.3);
+        const Vec2 from = panel->position() - home;
+        EXPECT_GT(from.x * it.leavesTo.x + from.y * it.leavesTo.y, 0) << "it comes back where it left";
         EXPECT_EQ(called, 1);
         game.run(0.3);
         EXPECT_EQ(panel->position(), home);
