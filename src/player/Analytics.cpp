@@ -13,6 +13,7 @@ struct AnalyticsState {
 RunState<AnalyticsState> Analytics;
 
 bool missing(const Value& value) { return value.isText() && value.text().empty(); }
+Value given(int number) { return number ? Value(number) : Value(""); } // 0 where a record leaves it out
 
 template <class... T>
 bool report(const char* what, const T&... values) {
@@ -26,7 +27,7 @@ bool report(const char* what, const T&... values) {
 void Analytics_SetState(bool on) { Analytics->state = on; }
 
 void Analytics_SetAccount(const AnalyticsAccount& it) {
-    if (!report("account", it.id, it.name, it.lv, it.server))
+    if (!report("account", it.id, it.name, given(it.lv), it.server))
         Log_PrintEmphasis("Analytics_SetAccount: incomplete", it.id, it.name, it.lv, it.server);
 }
 void Analytics_SetLevel(int level) { report("level", level); }
@@ -36,7 +37,7 @@ void Analytics_MissFailed(const std::string& mission, const std::string& reason)
     report("mission failed", mission, reason);
 }
 void Analytics_ChargeRequest(const AnalyticsCharge& it) {
-    if (!report("charge requested", it.id, it.name, it.money, it.currency, it.diamonds, it.way))
+    if (!report("charge requested", it.id, it.name, given(it.money), it.currency, given(it.diamonds), it.way))
         Log_PrintEmphasis("Analytics_ChargeRequest: incomplete", it.id, it.name, it.money, it.diamonds);
 }
 void Analytics_ChargeSuccess(const std::string& orderId) { report("charged", orderId); }

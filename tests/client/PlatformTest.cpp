@@ -106,6 +106,8 @@ TEST_F(PlatformTest, AnalyticsGetsWholeReportsOnly) {
     EXPECT_EQ(reported([] { Analytics_Reward(0, "关卡奖励"); }), "[Info]: nothing");
     EXPECT_EQ(reported([] { Analytics_Use(Analytics_GetGoodsName(4000000), 1); }),
               "[Emphasis]: Analytics_GetGoodsName: no item\t4000000");
+    EXPECT_EQ(reported([] { Analytics_ChargeRequest({.id = "7", .name = "60钻石", .money = 6}); }),
+              "[Emphasis]: Analytics_ChargeRequest: incomplete\t7\t60钻石\t6\t0");
     Analytics_SetState(false);
     EXPECT_EQ(reported(reward), "[Info]: nothing");
     EXPECT_STREQ(Analytics_GetMissName(BATTLE_TYPE::Elite), "精英关卡");
