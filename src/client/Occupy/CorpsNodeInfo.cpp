@@ -242,7 +242,7 @@ OccupyGains CorpsNodeInfo_GetReward(const OccupyPart& part, int node, std::int64
     };
     return row ? OccupyGains{gather(row->getInt("GainDiamonde")), gather(row->getInt("GainGold")),
                              gather(row->getInt("HeroExp"))}
-               : OccupyGains{};
+               : OccupyGains{gather(1), gather(100), gather(100)};
 }
 
 extern const ScreenCode Screen_CorpsNodeInfo{
