@@ -79,17 +79,20 @@ std::optional<Pixels> readPixels(const std::string& file) {
     return pixels;
 }
 
+// Each pixel is the middle of four. Where all have a right neighbour, the processor does many at once.
 static void halve(const Pixels& pixels, std::uint8_t* to) {
     const std::size_t line = std::size_t{4} * pixels.width;
     for (int y = 0; y < pixels.height; y += 2) {
         const std::uint8_t* upper = &pixels.rgba[line * y];
         const std::uint8_t* lower = y + 1 < pixels.height ? upper + line : upper;
-        for (int x = 0; x < pixels.width; x += 2, upper += 8, lower += 8) {
-            const int right = x + 1 < pixels.width ? 4 : 0;
+        const auto put = [&](int right) {
             for (int i = 0; i < 4; ++i)
-                *to++ = static_cast<std::uint8_t>(
+                to[i] = static_cast<std::uint8_t>(
                     (upper[i] + upper[i + right] + lower[i] + lower[i + right] + 2) / 4);
-        }
+            to += 4, upper += 8, lower += 8;
+        };
+        for (int x = 0; x < pixels.width / 2; ++x) put(4);
+        if (pixels.width % 2 != 0) put(0);
     }
 }
 
