@@ -37,13 +37,17 @@ bool FilesSeen::outdated() {
     return !same;
 }
 
-static std::optional<std::string> lookFor(std::string_view name, const std::vector<std::string>& folders) {
+// Most pictures lie in sheets, and no folder has their names: it is asked for once, not for each of them.
+static std::optional<std::string> lookFor(std::string_view name, const std::vector<std::string>& folders,
+                                          std::map<std::string, bool>& hasFolder) {
     fs::path relative = below(name);
     if (relative.empty()) return std::nullopt;
     for (const std::string& folder : folders) {
         fs::path path = fs::path(folder) / relative;
         std::error_code ignored;
-        if (fs::is_regular_file(path, ignored)) return path.string();
+        const auto [parent, isNew] = hasFolder.try_emplace(path.parent_path().string());
+        if (isNew) parent->second = fs::is_directory(parent->first, ignored);
+        if (parent->second && fs::is_regular_file(path, ignored)) return path.string();
     }
     return std::nullopt;
 }
@@ -54,9 +58,13 @@ std::optional<std::string> Files_Find(std::string_view name) {
     const std::lock_guard lock(one);
     static FilesSeen seen;
     static std::map<std::string, std::optional<std::string>, std::less<>> known;
-    if (seen.outdated()) known.clear();
+    static std::map<std::string, bool> hasFolder;
+    if (seen.outdated()) {
+        known.clear();
+        hasFolder.clear();
+    }
     auto found = known.find(name);
-    if (found == known.end()) found = known.emplace(name, lookFor(name, seen.folders)).first;
+    if (found == known.end()) found = known.emplace(name, lookFor(name, seen.folders, hasFolder)).first;
     return found->second;
 }
 

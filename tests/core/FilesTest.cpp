@@ -28,9 +28,13 @@ class FilesTest : public testing::Test {
 
 TEST_F(FilesTest, APatchedFileShadowsThePackagedOne) {
     EXPECT_EQ(Files_Read("Ini/a.csv").bytes, "packaged");
+    EXPECT_FALSE(Files_Find("New/a.csv"));
     write("patch/Ini/a.csv", "patched");
+    fs::create_directories(root + "/patch/New");
+    write("patch/New/a.csv", "new");
     Files_Patched();
     EXPECT_EQ(Files_Read("Ini/a.csv").bytes, "patched");
+    EXPECT_EQ(Files_Read("New/a.csv").bytes, "new") << "its folder is new, too";
     const std::string patched = root + "/patch/Ini/", packaged = root + "/game/Ini/";
     EXPECT_EQ(Files_List("Ini"),
               (std::map<std::string, std::vector<std::string>>{
