@@ -4,6 +4,7 @@
 #include "engine/Audio.h"
 #include "engine/Director.h"
 #include "engine/Painter.h"
+#include "engine/Texture.h"
 #ifdef __GLIBC__
 #include <malloc.h>
 #endif
@@ -166,7 +167,9 @@ void App::State::handleEvents() {
 void App::State::background(bool entered) {
     inBackground = entered;
     Audio_Background(entered);
-    if (entered) input.letGo();
+    if (!entered) return;
+    input.letGo();
+    freePixelRooms(); // no frame will
 }
 
 void App::drawFrame() {

@@ -22,6 +22,7 @@ struct GlState {
     int loadedAt = 0; // in which frame a texture came last
 };
 GlState Gl;
+constexpr int TenSeconds = 300;                  // frames
 std::deque<std::shared_ptr<const Texture>> Soon; // to be prepared; empty without a context
 std::set<const Texture*> FromFiles; // on the card, and could be loaded again; empty without a context
 
@@ -233,7 +234,19 @@ bool isOpaque(const Pixels& pixels) {
     return true;
 }
 
-// Programs and buffers; painters that draw into textures share them.
+// A picture on its way to the card: another core reads and unpacks it while the frame is still collected.
+struct Coming {
+    const Texture* texture;
+    bool half;
+    std::future<std::optional<Pixels>> pixels;
+
+    explicit Coming(const Texture& wanted) : texture(&wanted), half(wantsHalf(wanted)) {
+        pixels = std::async(
+            [&wanted, smaller = half] { return wanted.content ? wanted.content(smaller) : std::nullopt; });
+    }
+};
+
+// Programs, buffers and what is awaited; painters that draw into textures share them.
 class Device {
   public:
     explicit Device(bool asOnACard) : mostTextures(asOnACard || isGraphicsCard() ? 8 : 1) {
@@ -249,6 +262,8 @@ class Device {
         if (sharpening) glDeleteProgram(sharpening->id);
         glDeleteBuffers(2, buffers);
         Gl.context = 0;
+        coming.clear();
+        ahead.reset(); // reads one of these:
         Soon.clear();
         FromFiles.clear();
     }
@@ -260,6 +275,8 @@ class Device {
         return *sharpening;
     }
     GLuint buffers[2]{};
+    std::deque<Coming> coming;   // for this frame
+    std::optional<Coming> ahead; // the first of Soon
     // In a batch. A card takes long for a draw call. A processor takes long for a look at a texture, and for each pixel it
     // looks at all that the batch has.
     const int mostTextures;
@@ -267,18 +284,6 @@ class Device {
   private:
     std::map<std::pair<bool, int>, Program> programs;
     std::optional<Program> sharpening;
-};
-
-// A picture on its way to the card: another core reads and unpacks it while the frame is still collected.
-struct Coming {
-    const Texture* texture;
-    bool half;
-    std::future<std::optional<Pixels>> pixels;
-
-    explicit Coming(const Texture& wanted) : texture(&wanted), half(wantsHalf(wanted)) {
-        pixels = std::async(
-            [&wanted, smaller = half] { return wanted.content ? wanted.content(smaller) : std::nullopt; });
-    }
 };
 
 class GlPainter : public BatchPainter {
@@ -289,7 +294,9 @@ class GlPainter : public BatchPainter {
     }
 
     DrawStatistics finish() override {
-        while (!coming.empty()) receive();
+        while (!device->coming.empty()) receive();
+        for (const auto& it : inner) onto(*it.first, [&it] { it.second->finish(); });
+        inner.clear();
         if (!upsideDown) prepare();
         if (!wholes.batches.empty())
             onto(sheet, [this] { show(wholes, sheet.width, sheet.height, {0, 0, 0, 0}, false); });
@@ -308,12 +315,12 @@ class GlPainter : public BatchPainter {
             renderInto(texture);
             return true;
         }
-        if (std::ranges::find(coming, &texture, &Coming::texture) == coming.end()) {
-            if (coming.size() == MostComing) receive();
-            if (ahead && ahead->texture == &texture)
-                coming.push_back(*std::exchange(ahead, {}));
+        if (std::ranges::find(device->coming, &texture, &Coming::texture) == device->coming.end()) {
+            if (device->coming.size() == MostComing) receive();
+            if (device->ahead && device->ahead->texture == &texture)
+                device->coming.push_back(*std::exchange(device->ahead, {}));
             else
-                coming.emplace_back(texture);
+                device->coming.emplace_back(texture);
         }
         return true;
     }
@@ -322,14 +329,14 @@ class GlPainter : public BatchPainter {
     // Those that will be drawn soon come one after another. What nobody else holds any more is forgotten.
     void prepare() {
         using namespace std::chrono_literals;
-        constexpr int tenSeconds = 300;
+        std::optional<Coming>& ahead = device->ahead;
         if (ahead && ahead->pixels.wait_for(0s) == std::future_status::ready) {
-            coming.push_back(*std::exchange(ahead, {}));
+            device->coming.push_back(*std::exchange(ahead, {}));
             receive();
         }
         while (!ahead && !Soon.empty()) {
             const Texture& next = *Soon.front();
-            next.drawnAt = Gl.frame + tenSeconds; // it keeps its place until then
+            next.drawnAt = Gl.frame + TenSeconds; // it keeps its place until then
             if (Soon.front().use_count() > 1 && !isOnCard(next) && !next.broken)
                 ahead.emplace(next);
             else
@@ -338,11 +345,11 @@ class GlPainter : public BatchPainter {
     }
 
     void receive() {
-        const Texture& texture = *coming.front().texture;
+        const Texture& texture = *device->coming.front().texture;
         std::optional<Pixels> pixels;
-        guarded([&] { pixels = coming.front().pixels.get(); });
-        texture.half = coming.front().half;
-        coming.pop_front();
+        guarded([&] { pixels = device->coming.front().pixels.get(); });
+        texture.half = device->coming.front().half;
+        device->coming.pop_front();
         texture.broken = !pixels;
         if (texture.broken) return createTexture(texture, GL_RGBA, "\0\0\0", 1, 1); // nothing, in this frame
         texture.opaque = isOpaque(*pixels);
@@ -441,21 +448,19 @@ class GlPainter : public BatchPainter {
         glDeleteFramebuffers(1, &frame);
     }
 
+    // What it shows comes together with all else.
     void renderInto(const Texture& texture) {
-        onto(texture, [&] {
-            GlPainter painter(device, true);
-            Rect area{0, 0, double(texture.width), double(texture.height)};
-            painter.begin({area, texture.width, texture.height}, {0, 0, 0, 0});
-            texture.render(painter);
-            painter.finish();
-        });
+        createTexture(texture, GL_RGBA, nullptr, texture.width, texture.height);
+        GlPainter& painter = *inner.emplace_back(&texture, std::make_unique<GlPainter>(device, true)).second;
+        painter.begin({{0, 0, double(texture.width), double(texture.height)}, texture.width, texture.height},
+                      {0, 0, 0, 0});
+        texture.render(painter);
     }
 
     static constexpr std::size_t MostComing = 8; // each takes some MB
-    std::shared_ptr<Device> device;              // goes last: with it goes Soon, and what is awaited reads it
-    std::deque<Coming> coming;
-    std::optional<Coming> ahead; // the first of Soon
-    bool upsideDown;             // textures hold their top row first
+    std::shared_ptr<Device> device;
+    std::vector<std::pair<const Texture*, std::unique_ptr<GlPainter>>> inner; // who draw into textures
+    bool upsideDown; // textures hold their top row first
 };
 } // namespace
 
@@ -491,7 +496,7 @@ void beginFrame(Painter& painter, Color background) {
 
 DrawStatistics endFrame(Painter& painter) {
     const DrawStatistics drawn = painter.finish();
-    if (Gl.loadedAt != Gl.frame++) freePixelRooms();
+    if (++Gl.frame > Gl.loadedAt + TenSeconds) freePixelRooms(); // the next screen may need them
     keepWithinBudget();
     return drawn;
 }

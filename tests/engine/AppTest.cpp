@@ -1,12 +1,15 @@
 #include "engine/App.h"
 #include "engine/Figure.h"
 #include "engine/Harness.h"
+#include "engine/Painter.h"
 #include "engine/Picture.h"
 #include "engine/Sprite.h"
 #include "engine/Texture.h"
 #include <algorithm>
+#include <chrono>
 #include <fmt/format.h>
 #include <gtest/gtest.h>
+#include <thread>
 
 TEST(App, DrawsForRealWithoutADisplay) {
     Harness game;
@@ -40,7 +43,8 @@ TEST(App, SixFiguresFadeAsOnePictureEach) {
     for (int i = 0; i < 6; ++i) {
         const FigurePtr figure = Figure::create("hero_0" + std::to_string(i + 1));
         ASSERT_TRUE(figure);
-        figure->setPosition(200 + i % 3 * 350, 40 + i / 3 * 320);
+        const int line = i / 3;
+        figure->setPosition(200 + i % 3 * 350, 40 + line * 320);
         group->add(figure);
     }
     const auto draw = [&](int opacity) {
@@ -71,7 +75,8 @@ TEST(App, AGraphicsCardAndAProcessorDrawTheSame) {
         for (int i = 0; i < 12; ++i) {
             const FigurePtr figure = Figure::create(fmt::format("hero_{:02}", i + 1));
             ASSERT_TRUE(figure);
-            figure->setPosition(100 + i % 6 * 170, 40 + i / 6 * 320);
+            const int line = i / 6;
+            figure->setPosition(100 + i % 6 * 170, 40 + line * 320);
             figure->setProgram(i % 3 == 0 ? ProgramType::Gray : ProgramType::Normal);
             game.scene().add(figure);
         }
@@ -155,6 +160,50 @@ TEST(App, PicturesThatRestMakeRoomForOthers) {
     EXPECT_EQ(loads, (std::vector{1, 1, 1, 1, 1, 2})) << "the one that rested for longest";
 }
 
+// The first frame shows all of it, and what is on its way already isn't unpacked again.
+TEST(App, PicturesAreCutFromOthersThatAreStillOnTheirWay) {
+    Harness game;
+    std::string why;
+    const auto app = App::open({.visible = false, .sound = false}, why);
+    ASSERT_TRUE(app) << why;
+    constexpr int side = 64, half = side / 2;
+    const auto make = [] {
+        auto picture = std::make_shared<Picture>();
+        picture->size = {side, side};
+        picture->solid = {0, 0, side, side};
+        picture->uv = {0, 0, 1, 1};
+        picture->texture = std::make_shared<Texture>();
+        picture->texture->width = picture->texture->height = side;
+        return picture;
+    };
+    int loads = 0;
+    const PicturePtr white = make();
+    white->texture->content = [&loads](bool) {
+        ++loads;
+        std::this_thread::sleep_for(std::chrono::milliseconds(30));
+        Pixels pixels(side, side);
+        std::fill_n(pixels.rgba.get(), pixels.bytes(), 255);
+        return pixels;
+    };
+    const auto leftHalfOf = [&](const PicturePtr& whole) {
+        auto cut = make();
+        cut->texture->render = [whole](Painter& painter) { painter.picture(*whole, {0, 0, half, side}); };
+        return cut;
+    };
+    prepareTexture(white->texture);
+    app->drawFrame();
+    const auto sprite = Sprite::create();
+    sprite->setPicture(leftHalfOf(leftHalfOf(white)));
+    sprite->setPosition(half, half);
+    game.scene().add(sprite);
+    app->drawFrame();
+    const Pixels pixels = readScreen(1136, 640);
+    const auto* const row = &pixels.rgba[std::size_t{4} * 1136 * (640 - half)];
+    EXPECT_EQ((std::vector{row[4 * 8], row[4 * 24]}), (std::vector<std::uint8_t>{255, 0}));
+    for (int frame = 0; frame < 3; ++frame) app->drawFrame();
+    EXPECT_EQ(loads, 1);
+}
+
 TEST(App, SaysInOneLineThatThereIsNoDisplay) {
     for (const char* name : {"DISPLAY", "WAYLAND_DISPLAY"})
         if (std::getenv(name)) GTEST_SKIP() << name << " is set";
@@ -170,7 +219,7 @@ TEST(App, FiguresShownLargeKeepTheirEdges) {
     const auto app = App::open({.visible = false, .sound = false}, why);
     ASSERT_TRUE(app) << why;
     const auto greys = [&](bool figure) { // between a dark and a light half
-        constexpr int side = 16, units = side / 2, shown = 320;
+        constexpr int side = 16, units = side / 2, times = 40, shown = times * units;
         const auto picture = std::make_shared<Picture>();
         picture->size = {units, units};
         picture->solid = {0, 0, units, units};
@@ -191,7 +240,7 @@ TEST(App, FiguresShownLargeKeepTheirEdges) {
         };
         const auto sprite = Sprite::create();
         sprite->setPicture(picture);
-        sprite->setScale(shown / units);
+        sprite->setScale(times);
         sprite->setPosition(568, 320);
         game.scene().add(sprite);
         app->drawFrame();
