@@ -297,6 +297,11 @@ void Barrier_SetData(const BarrierEntryInfo& entry) {
     Barrier->pos = entry.pos;
 }
 
+BarrierEntryInfo Barrier_GetData() {
+    return {Barrier->curBarrierid, Barrier->curtype, Barrier->id,
+            Barrier->count,        Barrier->need,    Barrier->pos};
+}
+
 void Barrier_BattleData(std::vector<BattleDamage> mine, std::vector<BattleDamage> theirs) {
     Barrier->tabMyBattleData = std::move(mine);
     Barrier->tabEnBattleData = std::move(theirs);

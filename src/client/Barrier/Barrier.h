@@ -27,5 +27,6 @@ struct BarrierState {
 extern AccountState<BarrierState> Barrier;
 
 void Barrier_SetData(const BarrierEntryInfo& entry); // before the stage screen is shown
+BarrierEntryInfo Barrier_GetData();                  // the stage, and what he is there for
 void Barrier_Update(); // the stage screen, if it is there, shows what the player has now
 void Barrier_BattleData(std::vector<BattleDamage> mine, std::vector<BattleDamage> theirs);

@@ -13,7 +13,7 @@
 void LgcNet_OnMsgId_Barrier_Fight(Player&, int, CLgcIBuff& reader, std::size_t) {
     const bool allowed = reader.inputByte() == 1;
     const int stage = reader.inputInt(), battleType = reader.inputByte(), chests = reader.inputInt();
-    if (reader.failed()) return;
+    if (reader.failed() || (allowed && !Lineup_TakeAnswer(stage, battleType))) return;
     UIManager_UnLoad("Loading");
     if (!allowed) return Log_PrintEmphasis("can not fight!", stage);
     UIManager_Hide("FortfieldPointBossDifficultyShow");

@@ -1,4 +1,5 @@
 #include "client/Lineup/Lineup.h"
+#include "client/Barrier/Barrier.h"
 #include "client/Home/StaminaOffer.h"
 #include "client/Lineup/Formation.h"
 #include "client/Lineup/LeaderSkills.h"
@@ -28,6 +29,12 @@
 
 namespace {
 AccountState<LineupEntryInfo> Lineup;
+struct AskedFight {
+    LineupEntryInfo entry;
+    BarrierEntryInfo stage;
+    bool awaited = false;
+};
+AccountState<AskedFight> asked; // the last one
 
 constexpr int cellsOnScreen[] = {2, 3, 5, 6, 8, 9};                  // the others are never used
 enum LineupHeroFilter { ALLHERO, FRONT, MIDDLE, BACK, FilterCount }; // as isInRow counts
@@ -228,6 +235,7 @@ void Lineup_RequestBattle() {
         UIManager_UnLoad("Loading");
         return UIManager_Hide("Lineup");
     }
+    *asked = {*Lineup, Barrier_GetData(), true};
     UIManager_Show("Loading"); // until the answer comes; a question on the way took it off
     if (isGauntlet())
         player->getProtectXianPart()->RequestFight(ProtectXianMain->otherActorId, ProtectXianMain->otherFlag);
@@ -365,4 +373,12 @@ void Lineup_SetData(const LineupEntryInfo& entry) {
     *Lineup = entry;
 }
 
-int Lineup_GetType() { return Lineup->type; }
+bool Lineup_TakeAnswer(int stage, int battleType) {
+    if (!asked->awaited) return true; // the server begins one by itself
+    if (asked->entry.barrierId != stage || asked->entry.barriertype != battleType) return false;
+    asked->awaited = false;
+    Barrier_SetData(asked->stage);
+    return true;
+}
+
+int Lineup_GetType() { return asked->entry.type; }

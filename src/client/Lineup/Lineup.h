@@ -14,4 +14,7 @@ struct LineupEntryInfo {
     // In the gauntlet it is whom its page shows. Without an opponent the line-up is only saved, and the screen closes.
 };
 void Lineup_SetData(const LineupEntryInfo& entry); // before it is shown
-int Lineup_GetType(); // the last one that was shown: with it the player went into his fight
+// The server allows that fight, and the player is about its stage again, wherever he went meanwhile. False when he has
+// asked for another one since.
+bool Lineup_TakeAnswer(int stage, int battleType);
+int Lineup_GetType(); // with which the player went into his last fight
