@@ -120,15 +120,10 @@ void sweep(Caller& caller, CLgcIBuff& reader) {
     caller.account.give(experience, extras);
     reply.outputInt(extras);
     for (int i = 0; i < extras; ++i) reply.outputInt(experience);
-    // The tries of the raid boss are counted down by the client itself, on this reply: it is told of them behind it.
-    const bool countsItself = battleType == BATTLE_TYPE::FORTFIELD;
-    if (mode && !countsItself) mode->fought(caller, battleType, id, times, perfect);
+    if (mode) mode->fought(caller, battleType, id, times, perfect);
     const int shop = Shop_Find(caller);
     caller.tell();
     caller.send(reply.outputInt(shop));
-    if (!countsItself) return;
-    mode->fought(caller, battleType, id, times, perfect);
-    caller.tell();
 }
 
 template <int msgId>

@@ -155,6 +155,7 @@ void Barrier_OnButtonRaids(int times) {
     if (times == 0) return StaminaOffer_FromStage();
     if (counts && stageRecord().left <= 0) return StringEffecf_FloatWord(isTrial(type) ? 1054 : 1022);
     if (stamina() < stage->Stamina * times) return StaminaOffer_FromStage();
+    Barrier->swept = {.stage = Barrier_GetData(), .left = stageRecord().left - times};
     getHero()->getBarrierPart()->requestRaids(id, times, type);
 }
 
@@ -188,15 +189,25 @@ void Barrier_OnButtonBuyTimes() {
 
 void Barrier_OnButtonClose() { UIManager_Hide("Barrier"); }
 
-void Barrier_OnAnimationEvent(const std::string& event) {
-    if (event != "btnEnd") return;
+void dropGlow() {
+    if (layer->glow) layer->glow->remove();
+    layer->glow = nullptr;
+}
+
+void showFight() {
     const bool ready = stageRow() && (Barrier->curtype != BATTLE_TYPE::FORTFIELD || stageRecord().left > 0);
     layer->fight->setEnabled(ready);
     layer->fight->setBright(ready);
-    if (ready && !layer->glow)
+    if (!ready) return dropGlow();
+    if (!layer->glow)
         layer->glow = VectorAnimManager_Create({.path = "level_go_fight/level_go_fight",
                                                 .src = layer->fight,
                                                 .pos = layer->fight->box().middle()});
+}
+
+void Barrier_OnAnimationEvent(const std::string& event) {
+    if (event != "btnEnd") return;
+    showFight();
     NewbieGuide_AnimationEnd();
 }
 
@@ -247,9 +258,7 @@ void Barrier_Hide() {
     GetSoul_Refresh();
     HeroUI_Refresh();
     ItemCompose_UpdateItemCount();
-    if (!layer || !layer->glow) return;
-    layer->glow->remove();
-    layer->glow = nullptr;
+    if (layer) dropGlow();
 }
 
 bool Barrier_OnTouchBegan(const Touch&) {
@@ -286,6 +295,7 @@ void Barrier_Update() {
     layer->buyTimes->setVisible(more);
     constexpr double beforeButton = 164, atEdge = 206;
     layer->attempts->setX(more ? beforeButton : atEdge);
+    if (!layer.player()->playing()) showFight(); // the boss's attempts may have changed
 }
 
 void Barrier_SetData(const BarrierEntryInfo& entry) {

@@ -3,6 +3,7 @@
 #pragma once
 #include "game/GameDef.h"
 #include "ui/AccountState.h"
+#include <optional>
 #include <vector>
 
 // What whoever leads to a stage hands over.
@@ -23,6 +24,11 @@ struct BarrierState {
     int curBarrierid = 0, curtype = BATTLE_TYPE::Normal;
     int id = 0, count = 0, need = 0, pos = 1;                   // as in the entry
     std::vector<BattleDamage> tabMyBattleData, tabEnBattleData; // of the last battle
+    struct Sweep {
+        BarrierEntryInfo stage;
+        int left = 0; // attempts, once it is granted
+    };
+    std::optional<Sweep> swept; // until the server answers; the player may go elsewhere meanwhile
 };
 extern AccountState<BarrierState> Barrier;
 

@@ -93,6 +93,7 @@ void LgcNet_OnMsgId_EliteBarrier_Buy(Player& player, int id, CLgcIBuff& reader, 
 }
 
 void LgcNet_OnMsgId_Barrier_Raids(Player&, int, CLgcIBuff& reader, std::size_t) {
+    const auto swept = std::exchange(Barrier->swept, std::nullopt);
     const int result = reader.inputByte(), told = reader.inputInt();
     if (result != 1) return;
     const int rounds = reader.checkCount(told, 4);
@@ -101,8 +102,9 @@ void LgcNet_OnMsgId_Barrier_Raids(Player&, int, CLgcIBuff& reader, std::size_t) 
     sweep.extras = readItems(reader);
     sweep.shopType = reader.inputInt();
     if (reader.failed()) return;
-    if (Barrier->curtype == BATTLE_TYPE::FORTFIELD) // nobody tells its attempts
-        AttackOnFortfieldPoint->leftCnt -= std::min(rounds, AttackOnFortfieldPoint->leftCnt);
+    if (swept) sweep.stage = swept->stage;
+    if (swept && swept->stage.type == BATTLE_TYPE::FORTFIELD) // its attempts may have been told already
+        AttackOnFortfieldPoint->leftCnt = std::min(AttackOnFortfieldPoint->leftCnt, swept->left);
     UIManager_UnLoad("Loading");
     Reward_SetData(std::move(sweep));
     UIManager_Show("Reward");

@@ -140,8 +140,7 @@ std::string targetText(const LeechdomRow& item) {
     } else {
         owned = player->getSkepPart()->getItemCount(item.Id);
     }
-    const int missing = Barrier->need - owned;
-    Barrier->need = std::max(Barrier->need, 1);
+    const int need = Reward->stage.need, missing = need - owned;
     const std::string all = "总共获得" + std::to_string(found) + "个" + item.Name;
     const std::string lacks = "，还缺" + std::to_string(missing) + "个";
     switch (item.Type) {
@@ -152,14 +151,14 @@ std::string targetText(const LeechdomRow& item) {
         return all + "(碎片)" +
                (missing > 0 ? lacks
                             : "，目前拥有" + std::to_string(owned) + "个，可以合成" +
-                                  std::to_string(owned / Barrier->need) + "个" + item.Name);
+                                  std::to_string(owned / std::max(need, 1)) + "个" + item.Name);
     default:
-        return all + (missing > 0 ? lacks : Barrier->pos == 1 ? "，可以激活" : "，可以合成");
+        return all + (missing > 0 ? lacks : Reward->stage.pos == 1 ? "，可以激活" : "，可以合成");
     }
 }
 
 void Reward_setTipOne() {
-    const auto* item = findRow<LeechdomRow>(Barrier->id);
+    const auto* item = findRow<LeechdomRow>(Reward->stage.id);
     if (!item) return;
     const Row& row = append(layer->targetModel);
     ItemCell_Set(find(row.node, "panel_target"), {item->Id, 0});
@@ -171,12 +170,12 @@ void Reward_setVectorAnimRadio() { append(layer->shineModel).shines = true; }
 void Reward_setListView() {
     layer->list->removeAllChildren();
     layer->rows.clear();
-    const BarrierRow* stage = findStage(Barrier->curtype, Barrier->curBarrierid);
+    const BarrierRow* stage = findStage(Reward->stage.type, Reward->stage.barrierid);
     layer->stage->setText(stage ? stage->Name : "");
-    if (!stage) return Log_PrintEmphasis("Error type", Barrier->curtype);
+    if (!stage) return Log_PrintEmphasis("Error type", Reward->stage.type);
     for (std::size_t i = 0; i < Reward->rounds.size(); ++i) addRound(*stage, i, Reward->rounds[i]);
     Reward_setVectorAnimRadio();
-    if (Barrier->id != 0) Reward_setTipOne();
+    if (Reward->stage.id != 0) Reward_setTipOne();
     Reward_setExtraPrize();
 }
 
@@ -282,4 +281,7 @@ bool Reward_OnTouchBegan(const Touch&) {
 extern const ScreenCode Screen_Reward{
     .load = Reward_Load, .show = Reward_Show, .hide = Reward_Hide, .touchBegan = Reward_OnTouchBegan};
 
-void Reward_SetData(SweepResult result) { *Reward = std::move(result); }
+void Reward_SetData(SweepResult result) {
+    *Reward = std::move(result);
+    if (Reward->stage.barrierid == 0) Reward->stage = Barrier_GetData();
+}
