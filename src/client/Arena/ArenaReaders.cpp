@@ -3,10 +3,12 @@
 #include "client/Battle/BattleResults.h"
 #include "client/Battle/BattleScene.h"
 #include "client/Home/Home.h"
+#include "client/Lineup/Lineup.h"
 #include "client/Net/MessageList.h"
 #include "core/Log.h"
 #include "player/ArenaPart.h"
 #include "ui/Countdown.h"
+#include "ui/MsgBox.h"
 #include "ui/UIManager.h"
 
 // --- Fights
@@ -15,6 +17,8 @@ static void play(CLgcIBuff& reader, BATTLEVIDEO_TYPE::Kind type) {
     const auto video = std::make_shared<BattleVideo>();
     if (!video->InitWithIBuff(reader)) return; // it has said why
     UIManager_UnLoad("Loading");
+    if (type == BATTLEVIDEO_TYPE::Normal && BattleScene->VideoType == BATTLEVIDEO_TYPE::OnlyShow)
+        BattleScene_PopScene(); // that can be seen again, this fight counts
     BattleScene_PushSceneWithVideo(video, type);
 }
 
@@ -74,6 +78,7 @@ void LgcNet_OnMsgId_Lgc_Arena_RequestPlayer(Player& player, int, CLgcIBuff& read
     UIManager_UnLoad("Loading");
     player.getArenaPart()->updateArenaInfo(info);
     player.getArenaPart()->updateActorTable(std::move(opponents));
+    Lineup_CheckOpponent();
     Arena_SetCDTime();
     Arena_SetData();
     Home_RefreshTip("Arena");
@@ -84,6 +89,7 @@ void LgcNet_OnMsgId_Lgc_Arena_BuyChallengeCount(Player& player, int, CLgcIBuff& 
     if (reader.failed()) return;
     UIManager_UnLoad("Loading");
     player.getArenaPart()->updateArenaInfo({.boughtCount = bought});
+    MsgBox_Withdraw(5029); // there is a challenge left
     Arena_SetData();
 }
 

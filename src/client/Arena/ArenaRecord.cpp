@@ -78,11 +78,13 @@ void ArenaRecord_Show() {
 
 } // namespace
 
-const ArenaReport* ArenaRecord_GetChosen() {
-    const auto player = getHero();
-    for (const ArenaReport& report : player->getArenaPart()->getReportTable())
-        if (report.Rid == ArenaRecord->chooseReport) return &report;
-    return nullptr;
+const ArenaReport* ArenaRecord_GetChosen(std::int64_t opponent) {
+    const ArenaReport *chosen = nullptr, *against = nullptr;
+    for (const ArenaReport& report : getHero()->getArenaPart()->getReportTable()) {
+        if (report.Rid == ArenaRecord->chooseReport) chosen = &report;
+        if (report.other.ActorId == opponent) against = &report;
+    }
+    return against && (!chosen || chosen->other.ActorId != opponent) ? against : chosen;
 }
 
 extern const ScreenCode Screen_ArenaRecord{

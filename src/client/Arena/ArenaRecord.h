@@ -1,5 +1,7 @@
 // The player's last fights in the arena, to be seen again.
 #pragma once
+#include <cstdint>
 
 struct ArenaReport;
-const ArenaReport* ArenaRecord_GetChosen(); // whose replay was asked for last; or null
+// Whose replay was asked for last; or null. Where an earlier one has come, its opponent tells which it is.
+const ArenaReport* ArenaRecord_GetChosen(std::int64_t opponent);

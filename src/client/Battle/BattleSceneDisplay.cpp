@@ -167,12 +167,12 @@ void BattleScene_SetAllSkill(const std::array<int, 3>& skills) {
 // --- what stands around the fighters differs from battle to battle
 
 // The other one is known from the list in which he was challenged, or from the report of the fight.
-static std::pair<std::string, int> nameAndFaceOfOther(const Player& player, std::int64_t defender) {
+static std::pair<std::string, int> nameAndFaceOfOther(const Player& player, std::int64_t other) {
     if (BattleScene->VideoType == BATTLEVIDEO_TYPE::OnlyShow) {
-        const ArenaReport* report = ArenaRecord_GetChosen();
+        const ArenaReport* report = ArenaRecord_GetChosen(other);
         return report ? std::pair(report->other.ActorName, report->FaceId) : std::pair(std::string(), 0);
     }
-    const ArenaOpponent* opponent = player.getArenaPart()->findActor(defender);
+    const ArenaOpponent* opponent = player.getArenaPart()->findActor(other);
     return opponent ? std::pair(opponent->ActorName, opponent->FaceId) : std::pair(std::string(), 0);
 }
 
@@ -186,7 +186,7 @@ static void nameSides(const NodePtr& root) {
     const NodePtr &own = defends ? defender : attacker, &other = defends ? attacker : defender;
     HeroHead_Set(own, {.heroId = player->getInt(Player_God_PortraitId)});
     writeText(find(own, "ttf_name"), player->getName());
-    const auto [name, face] = nameAndFaceOfOther(*player, video->mDefender);
+    const auto [name, face] = nameAndFaceOfOther(*player, defends ? video->mAttacker : video->mDefender);
     const CardMap& side = defends ? BattleLogic->leftCards : BattleLogic->rightCards[0];
     HeroHead_Set(other, {.heroId = face != 0 || side.empty() ? face : side.begin()->second->getId()});
     writeText(find(other, "ttf_name"), name);

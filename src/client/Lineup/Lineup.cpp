@@ -373,6 +373,11 @@ void Lineup_SetData(const LineupEntryInfo& entry) {
     *Lineup = entry;
 }
 
+void Lineup_CheckOpponent() {
+    const auto& opponent = Lineup->otherActorId;
+    if (opponent && !getHero()->getArenaPart()->findActor(*opponent)) UIManager_Hide("Lineup");
+}
+
 bool Lineup_TakeAnswer(int stage, int battleType) {
     if (!asked->awaited) return true; // the server begins one by itself
     if (asked->entry.barrierId != stage || asked->entry.barriertype != battleType) return false;

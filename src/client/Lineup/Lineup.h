@@ -14,6 +14,7 @@ struct LineupEntryInfo {
     // In the gauntlet it is whom its page shows. Without an opponent the line-up is only saved, and the screen closes.
 };
 void Lineup_SetData(const LineupEntryInfo& entry); // before it is shown
+void Lineup_CheckOpponent();                       // closes when the arena offers others by now
 // The server allows that fight, and the player is about its stage again, wherever he went meanwhile. False when he has
 // asked for another one since.
 bool Lineup_TakeAnswer(int stage, int battleType);
