@@ -3,6 +3,7 @@
 #include "client/Barrier/Barrier.h"
 #include "client/Barrier/StageRecord.h"
 #include "client/Lineup/Formation.h"
+#include "client/Lineup/Lineup.h"
 #include "client/Map/Chapters.h"
 #include "client/Mission/AttackOnFortfieldPoint.h"
 #include "client/Platform/ThirdPartSDK.h"
@@ -18,6 +19,7 @@
 #include "server/Lineup.h"
 #include "server/Mail.h"
 #include "server/Trial.h"
+#include "ui/MsgBox.h"
 #include <random>
 
 struct CampaignTest : PlayStand {
@@ -255,7 +257,8 @@ TEST_F(CampaignTest, TheLineupAsksBeforeSomebodyIsLeftBehind) {
     ASSERT_TRUE(opens("Lineup"));
     game.run(1);
     const auto tapHero = [&](int place) { // of the list, from 0
-        game.tap({678.0 + 113 * (place % 4), 456.0 - 111 * (place / 4)});
+        const int line = place / 4;
+        game.tap({678.0 + 113 * (place % 4), 456.0 - 111 * line});
         game.run(0.6);
     };
     tapHero(7);
@@ -376,6 +379,66 @@ TEST_F(CampaignTest, AttemptsAreBoughtBackAndSwept) {
     getHero()->getBarrierPart()->requestBuyEliteTimes(4);
     game.run(0.5);
     EXPECT_EQ(account.count(GoodsId_Diamond), diamonds) << "nothing is missing";
+}
+
+// The busy overlay goes after a while, and the player goes elsewhere.
+TEST_F(CampaignTest, ALateAnswerIsAboutWhatWasAskedFor) {
+    Account& account = login("full");
+    account.of<Stages>() = {};
+    account.of<Stages>().of[1].stars = 3;
+    set(account, {{Player_God_Stamina, 300}});
+    ASSERT_TRUE(tap("Button_attack"));
+    ASSERT_TRUE(opens("FortfieldPointBossInfo"));
+    const int tries = AttackOnFortfieldPoint->leftCnt;
+    const auto deliver = server.logic.deliver;
+    std::vector<CLgcOBuff> late;
+    const auto ask = [&](const char* widget) {
+        server.logic.deliver = [&](int, const CLgcOBuff& message) { late.push_back(message); };
+        EXPECT_TRUE(tap(widget));
+        game.run(4);
+        UIManager_Hide("Lineup");
+        UIManager_Hide("Barrier");
+    };
+    const auto hear = [&] {
+        Lineup_SetData({.type = LineupType::ARENA});
+        Barrier_SetData({.barrierid = 2031, .type = BATTLE_TYPE::FORTFIELD});
+        server.logic.deliver = deliver;
+        for (const CLgcOBuff& message : std::exchange(late, {})) tell(message);
+    };
+    openStage(1);
+    ask("btn_raids");
+    hear();
+    ASSERT_TRUE(opens("Reward"));
+    EXPECT_EQ(text("lab_gk"), findStage(1)->Name);
+    EXPECT_EQ(AttackOnFortfieldPoint->leftCnt, tries) << "that was no raid";
+    UIManager_Hide("Reward");
+
+    MsgBox_SetData({.tabMsgInfo = {{1037}}});
+    UIManager_Show("MsgBox");
+    tell(LgcOBuff_New(MsgId_Lgc_Entity_BuyStamina).outputUShort(5));
+    EXPECT_EQ(front(), "MsgBox") << "this question is about something else";
+    UIManager_Hide("MsgBox");
+
+    const auto askToFight = [&](int stage) {
+        openStage(stage);
+        ASSERT_TRUE(tap("btn_battal"));
+        ASSERT_TRUE(opens("Lineup"));
+        ask("btn_battle");
+    };
+    askToFight(1);
+    Lineup_SetData({.otherActorId = 1});
+    UIManager_Show("Lineup");
+    game.run(1);
+    ask("btn_battle");
+    hear();
+    EXPECT_FALSE(BattleScene_isStart()) << "the arena has been asked since";
+    askToFight(1);
+    askToFight(4);
+    hear();
+    ASSERT_TRUE(until(BattleScene_isStart));
+    EXPECT_EQ(BattleScene->barrierId, 4) << "the server pays the last one that it has allowed";
+    EXPECT_EQ(Barrier->curBarrierid, 4) << "the victory tells of it";
+    EXPECT_EQ(Lineup_GetType(), LineupType::LEVEL) << "and these heroes fight";
 }
 
 TEST_F(CampaignTest, NothingOfASweepIsLeftAfterALogout) {
@@ -543,9 +606,22 @@ TEST_F(CampaignTest, EachKindOfBattleHasItsOwnRecord) {
     account.of<Stages>().of[today].stars = 3;
     tell();
     EXPECT_EQ(show(BATTLE_TYPE::FORTFIELD, today), boss + " 2/2 扫荡2次");
-    ASSERT_TRUE(tap("btn_raidsnum"));
-    ASSERT_TRUE(opens("Reward"));
-    EXPECT_EQ(AttackOnFortfieldPoint->leftCnt, 0);
+    for (const auto& [button, left] : {std::pair{"btn_raids", 1}, {"btn_raidsnum", 0}}) {
+        ASSERT_TRUE(tap(button));
+        ASSERT_TRUE(opens("Reward"));
+        EXPECT_EQ(AttackOnFortfieldPoint->leftCnt, left);
+        game.tap({568, 20}); // shows all of it at once
+        game.run(1);
+        game.tap({568, 20});
+        ASSERT_TRUE(opens("Barrier"));
+    }
+    EXPECT_FALSE(game.tap("btn_battal")) << "the last try has been swept";
+    account.of<BossTries>().fought = 0;
+    tell();
+    account.of<Stages>().of[1].fought = 1; // whatever changes then, the page is drawn again
+    tell();
+    EXPECT_EQ(text("lab_lefttimes"), "2/2") << "a new day";
+    EXPECT_TRUE(game.tap("btn_battal"));
 }
 
 // On the screen as it is, with every hero there is.

@@ -1,7 +1,10 @@
 // The player's things, as a player handles them: made, worn, made stronger, sold and bought, with all that refuses him
 // on the way. Purse, bag and heroes of client and server agree after each step.
 #include "client/Barrier/StageSource.h"
+#include "client/Equip/EquipInfo.h"
+#include "client/Equip/EquipSkep.h"
 #include "client/HeroUI/HeroUI.h"
+#include "client/Home/Places.h"
 #include "client/Platform/ThirdPartSDK.h"
 #include "client/Shop/Shop.h"
 #include "client/Skep/ItemCompose.h"
@@ -16,9 +19,11 @@
 #include "player/ShopPart.h"
 #include "player/SkepPart.h"
 #include "PlayStand.h"
+#include "server/Activity.h"
 #include "server/Barrier.h"
 #include "server/Equip.h"
 #include "ui/Functions.h"
+#include "ui/StringEffect.h"
 #include <set>
 
 struct ItemsTest : PlayStand {
@@ -398,6 +403,128 @@ TEST_F(ItemsTest, AReconnectLeavesTheBagWhereItWas) {
     game.run(1);
     EXPECT_EQ(Skep->mCurType, SortType_Equip);
     EXPECT_EQ(text("text_name"), piece);
+}
+
+TEST_F(ItemsTest, WhatWasMadeIsSeenWhenTheConnectionIsBackThoughTheAnswerWasLost) {
+    constexpr int fragment = 11002, bow = 10002, pen = 5101, feather = 5001;
+    Account& account = login("1001");
+    account.items = {{fragment, 25}, {pen, 1}, {feather, 9}, {5002, 9}};
+    const std::int64_t guid = account.of<Equipment>().add(bow).guid;
+    tell();
+    EquipSkep_SetEquipType(0, 1, true);
+    UIManager_Show("EquipSkep");
+    ASSERT_TRUE(opens("EquipSkep"));
+    loseAnswerTo([this] { return tap("button_make"); });
+    game.run(1);
+    EXPECT_EQ(text("text_info"), "碎片：15/10");
+
+    EquipInfo_SetCurEquip(1, guid, false);
+    UIManager_Show("EquipInfo");
+    ASSERT_TRUE(opens("EquipInfo") && tap("button_strengthen"));
+    loseAnswerTo([this] { return tap("button_once"); });
+    ASSERT_TRUE(opens("EquipInfo"));
+    EXPECT_NE(text("text_nowlevel"), "0/30");
+
+    ItemCompose_SetCurItem(pen, 0, 0);
+    UIManager_Show("ItemCompose");
+    ASSERT_TRUE(opens("ItemCompose") && tap("Button_ComposeFormula"));
+    game.run(1);
+    loseAnswerTo([this] { return tap("Button_Compose"); });
+    ASSERT_TRUE(opens("ItemCompose"));
+    EXPECT_EQ(owned(0), std::to_string(account.count(feather)));
+}
+
+// The busy overlay goes after a while, and the player asks again or looks at something else.
+TEST_F(ItemsTest, ALateAnswerIsAboutWhatWasAskedFor) {
+    constexpr int kite = 15, other = 23, fragment = 11002;
+    Account& account = login("1001");
+    for (const int sold : {2001, 2002, 2003, 2004, 2005, 2006}) account.items.erase(sold);
+    account.items[fragment] = 25;
+    account.of<Activities>().fund = true;
+    tell();
+    const auto wait = [&](const auto& widget) {
+        EXPECT_TRUE(tap(widget)) << widget;
+        game.run(4);
+    };
+    const auto openHero = [&](int id) {
+        HeroUI_SetHeroGuidAndIndex(id, 1, HeroUIPanel_Hero);
+        UIManager_Show("HeroUI");
+        game.run(1.5);
+    };
+    const auto openExp = [&](int id) {
+        openHero(id);
+        UIManager_Show("AddExp");
+        game.run(0.5);
+    };
+    const auto openShop = [&](int kind) {
+        Shop_SetCurrentShop(kind);
+        UIManager_Show("Shop");
+        game.run(0.5);
+    };
+    const auto gainOf = [&](int hero) { // by the first piece that he wears
+        const EquipRecord& piece = *getHero()->getEquipPart()->wornBy(hero).at(0);
+        const EquipStat stat = Equip_GetStats(piece.resId).back();
+        return StringEffect_GetText(stat.strId) + " +" + std::to_string(stat.at(piece.level));
+    };
+    const auto piecesShown = [&] {
+        int count = 0;
+        at("scv_items")->visit([&](Node& node) {
+            count += node.name == "button_use" && node.visibleInTree();
+        });
+        return count;
+    };
+    const auto takeGift = [&](const char* tier) {
+        game.tap(*find(at(tier), "button_take"));
+        game.run(4);
+    };
+    const auto tellsPool = [&] { return text("lab_pool") == std::to_string(account.count(GoodsId_CardExp)); };
+    const int diamonds = account.count(GoodsId_Diamond);
+    const auto costsNothing = [&] { return account.count(GoodsId_Diamond) == diamonds; };
+    const auto& shelves = account.of<Shops>().shelves;
+    auto goods = shelves[ShopType_Secret].goods;
+    int pieces = 0;
+    const struct {
+        const char* what;
+        std::function<void()> open, ask, meanwhile;
+        std::function<bool()> right;
+    } cases[] = {
+        {"a free draw, and again", [&] { UIManager_Show("SummonUI"), wait("btn_check2"); },
+         [&] { wait("btn_draw2"); }, [&] { wait("btn_draw2"); }, costsNothing},
+        {"other goods for free, and again", [&] { openShop(ShopType_Hacker); },
+         [&] { wait("button_refresh"); }, [&] { wait("button_refresh"); }, costsNothing},
+        {"other goods in one shop, then the question of another", [&] { openShop(ShopType_Secret); },
+         [&] { wait("button_refresh"); },
+         [&] { openShop(ShopType_Arena), wait("button_refresh"), goods = shelves[ShopType_Secret].goods; },
+         [&] { return wait("button_ok"), shelves[ShopType_Secret].goods == goods; }},
+        {"clothes for one hero, then another one", [&] { openHero(other); },
+         [&] { wait("Button_SuperWear"); }, [&] { openHero(kite); }, [&] { return !floats(gainOf(other)); }},
+        {"experience for one hero, then another one", [&] { openExp(other); }, [&] { wait("btn_upgrade"); },
+         [&] { openExp(kite); }, tellsPool},
+        {"a piece from fragments, then the pieces",
+         [&] { EquipSkep_SetEquipType(0, kite, true), UIManager_Show("EquipSkep"), game.run(0.8); },
+         [&] { wait("button_make"); }, [&] { wait("button_pieces"), pieces = piecesShown(); },
+         [&] { return game.run(0.8), piecesShown() == pieces + 1; }},
+        {"two gifts of the fund", [&] { Places_Go(Place::Activities), wait("entry_Growth"); },
+         [&] { takeGift("panel_tier101"); }, [&] { takeGift("panel_tier102"); },
+         [&] { return !find(at("panel_tier102"), "button_take")->visible(); }},
+    };
+    const auto deliver = server.logic.deliver;
+    for (const auto& it : cases) {
+        it.open();
+        std::vector<CLgcOBuff> late;
+        server.logic.deliver = [&](int, const CLgcOBuff& message) { late.push_back(message); };
+        it.ask();
+        it.meanwhile();
+        server.logic.deliver = deliver;
+        for (const CLgcOBuff& message : late) server.logic.net.send(server.logic.lastClient, message);
+        game.run(0.1);
+        EXPECT_TRUE(it.right()) << it.what;
+        for (int i = 0; i < 9 && front() != "Home"; ++i) UIManager_Hide(front()), game.run(0.3);
+    }
+
+    openExp(kite);
+    loseAnswerTo([this] { return tap("btn_upgrade"); });
+    EXPECT_TRUE(tellsPool()) << "one that never came";
 }
 
 TEST_F(ItemsTest, AHalfWonStageShowsTheWayOrItsChapter) {

@@ -1,0 +1,203 @@
+// Answers that come when the player is about something else by now, or that never come, since the connection broke.
+#include "client/Corps/MemberDetail.h"
+#include "client/Lineup/Lineup.h"
+#include "client/Mission/AttackOnFortfieldPoint.h"
+#include "client/Platform/ThirdPartSDK.h"
+#include "client/Shop/Shop.h"
+#include "player/ArenaPart.h"
+#include "player/CorpsPart.h"
+#include "player/EntityClient.h"
+#include "PlayStand.h"
+#include "server/Arena.h"
+#include "server/ProtectXian.h"
+
+struct LateAnswersTest : PlayStand {
+    using Deed = std::function<void()>;
+    Deed taps(std::initializer_list<const char*> buttons) {
+        return [this, all = std::vector(buttons)] {
+            for (const char* button : all) {
+                EXPECT_TRUE(tap(button)) << button << " on " << front();
+                game.run(0.7);
+            }
+        };
+    }
+    Deed shows(const char* screen, const Deed& then) {
+        return [screen, then] {
+            UIManager_Show(screen);
+            then();
+        };
+    }
+    Deed showsMember(int place, const Deed& then) {
+        return [place, then] {
+            MemberDetail_SetShowActorId(getHero()->getCorpsPart()->getCorpsMembers().at(place).ActorId);
+            UIManager_Show("MemberDetail");
+            then();
+        };
+    }
+    Deed writes(const char* name) {
+        return [this, name] {
+            std::dynamic_pointer_cast<TextField>(at("TextField_inputname"))->setText(name);
+            taps({"Button_ok"})();
+        };
+    }
+    void answerLate(const Deed& ask, const Deed& meanwhile) {
+        std::vector<CLgcOBuff> answers;
+        const auto deliver = std::exchange(
+            server.logic.deliver, [&](int, const CLgcOBuff& message) { answers.push_back(message); });
+        ask();
+        game.run(4); // the busy overlay has gone
+        meanwhile();
+        server.logic.deliver = deliver;
+        for (const CLgcOBuff& message : answers) tell(message);
+        game.run(1);
+    }
+    void loginAgain(const char* user) {
+        ThirdPartSDK_Logout();
+        game.run(1);
+        login(user);
+    }
+    ArenaPart& arena() { return *getHero()->getArenaPart(); }
+};
+
+TEST_F(LateAnswersTest, AreAboutWhatWasAskedFor) {
+    login("full");
+    const auto stage = [] {
+        Lineup_SetData({.barrierId = 1});
+        UIManager_Show("Lineup");
+    };
+    const auto tired = [&] {
+        server.logic.account("1001").of<ArenaStanding>().fights = 5;
+        taps({"Button_arena"})();
+    };
+    const struct {
+        const char* user;
+        Deed road, ask, meanwhile;
+        const char *front, *hidden = nullptr;
+    } cases[] = {
+        {"full", shows("TreasureHome", taps({"Panel_Node1"})), taps({"Button_OK"}),
+         taps({"button_close", "Panel_Node3"}), "TreasureOccupy"},
+        {"full", taps({"Button_legion", "panel_house1"}), showsMember(5, taps({"button_kick", "button_ok"})),
+         showsMember(6, [] {}), "MemberDetail"},
+        {"1001", taps({"Button_zion", "btn_fight"}), taps({"btn_fight"}), stage, "Lineup", "Panel_gauntlet"},
+        {"1001", taps({"Button_arena"}), taps({"Button_Refresh"}), taps({"Button_Challenge"}), "Arena"},
+        {"1001", tired, taps({"Button_Challenge", "button_ok"}), taps({"Button_Challenge"}), "Arena"}};
+    for (const auto& it : cases) {
+        loginAgain(it.user);
+        it.road();
+        answerLate(it.ask, it.meanwhile);
+        EXPECT_EQ(front(), it.front);
+        if (it.hidden) EXPECT_FALSE(shown(it.hidden));
+    }
+}
+
+TEST_F(LateAnswersTest, TheGauntletThatOpensOverALineupCanBeFoughtIn) {
+    login("1001");
+    answerLate(taps({"Button_zion"}), [] {
+        Lineup_SetData({.barrierId = 1});
+        UIManager_Show("Lineup");
+    });
+    taps({"btn_fight", "btn_fight"})();
+    EXPECT_EQ(front(), "Lineup");
+}
+
+TEST_F(LateAnswersTest, AShopThatHasClosedHoldsUpNoOther) {
+    Account& account = login("1001");
+    for (const int sold : {2001, 2002, 2003, 2004, 2005, 2006}) account.items.erase(sold);
+    account.attrs[Player_God_VipLevel] = 0;
+    auto& shelves = account.of<Shops>().shelves;
+    shelves[ShopType_Secret].closesAt = 0;
+    tell();
+    const auto before = shelves[ShopType_Hacker].goods;
+    for (const int kind : {ShopType_Secret, ShopType_Hacker}) {
+        Shop_SetCurrentShop(kind);
+        UIManager_Show("Shop");
+        taps({"button_refresh"})();
+        game.run(3); // the busy overlay goes
+    }
+    EXPECT_NE(shelves[ShopType_Hacker].goods, before);
+}
+
+// He has tapped twice: the first answer leads him there, he goes on, and then comes the second one.
+TEST_F(LateAnswersTest, TheSecondOfTwoLeadsNobodyBack) {
+    login("full");
+    const struct {
+        const char *user, *button;
+        Deed goesOn;
+        const char* front;
+    } cases[] = {{"1001", "Panel_portrait", taps({"Button_close"}), "Home"},
+                 {"full", "Button_attack", taps({"Button_challenge"}), "FortfieldPointBossDifficultyShow"},
+                 {"full", "Button_zion", taps({"btn_rule"}), "ProtectXianRule"}};
+    for (const auto& it : cases) {
+        loginAgain(it.user);
+        AttackOnFortfieldPoint->bossIndex = 0;
+        std::vector<CLgcOBuff> answers;
+        const auto deliver = server.logic.deliver;
+        server.logic.deliver = [&](int client, const CLgcOBuff& message) {
+            answers.push_back(message);
+            deliver(client, message);
+        };
+        taps({it.button})();
+        server.logic.deliver = deliver;
+        it.goesOn();
+        ASSERT_FALSE(answers.empty());
+        for (const CLgcOBuff& message : answers) tell(message);
+        game.run(1);
+        EXPECT_EQ(front(), it.front);
+    }
+}
+
+TEST_F(LateAnswersTest, AReplayIsNamedAfterItsFightAndGivesWayToARealOne) {
+    login("1001");
+    taps({"Button_arena", "Button_Record"})();
+    const ArenaReport first = arena().getReportTable().front();
+    const auto replays = [&](const Deed& meanwhile) {
+        answerLate([&] { arena().RequestReportFight(first.Rid); }, meanwhile);
+        ASSERT_TRUE(BattleScene_isStart());
+    };
+    replays(taps({"Button_Battle_Replay"}));
+    EXPECT_TRUE(floats(first.other.ActorName));
+    BattleScene_PopScene();
+    game.run(1);
+    replays(taps({"button_close", "Button_Challenge", "btn_battle"}));
+    EXPECT_EQ(BattleScene->VideoType, BATTLEVIDEO_TYPE::Normal);
+}
+
+TEST_F(LateAnswersTest, WhatWasDoneIsSeenWhenTheConnectionIsBackThoughTheAnswerWasLost) {
+    login("full");
+    const auto chest = [&] {
+        taps({"Button_zion"})();
+        server.logic.account("full").of<Gauntlet>().chest = true;
+        UIManager_Hide("ProtectXianMain");
+        taps({"Button_zion"})();
+    };
+    const struct {
+        const char* user;
+        Deed road, ask;
+        const char *front, *hidden = nullptr;
+    } cases[] = {{"full", shows("TreasureHome", taps({"Panel_Node1"})), taps({"Button_OK"}), "TreasureHome"},
+                 {"full", taps({"Button_legion", "panel_house1"}),
+                  showsMember(5, taps({"button_kick", "button_ok"})), "CorpsHall"},
+                 {"full", chest, taps({"img_bx"}), "ProtectXianMain", "Panel_Prize"},
+                 {"1001", taps({"Button_arena", "Button_Challenge"}), taps({"btn_battle"}), "Arena"}};
+    for (const auto& it : cases) {
+        loginAgain(it.user);
+        it.road();
+        loseAnswerTo([&] {
+            it.ask();
+            return true;
+        });
+        game.run(1);
+        EXPECT_EQ(front(), it.front);
+        if (it.hidden) EXPECT_FALSE(shown(it.hidden));
+    }
+    loginAgain("full");
+    taps({"Panel_portrait", "Button_change_nickname"})();
+    loseAnswerTo([&] {
+        writes("远方的灯")();
+        return true;
+    });
+    EXPECT_TRUE(shown("Text_price")) << "the first new name was free";
+    writes("近处的灯")();
+    ASSERT_TRUE(opens("RoleInfo"));
+    EXPECT_EQ(text("Text_name"), "近处的灯");
+}
