@@ -1,4 +1,5 @@
 // Answers that come when the player is about something else by now, or that never come, since the connection broke.
+#include "client/Barrier/Barrier.h"
 #include "client/Corps/MemberDetail.h"
 #include "client/Lineup/Lineup.h"
 #include "client/Mission/AttackOnFortfieldPoint.h"
@@ -98,6 +99,34 @@ TEST_F(LateAnswersTest, TheGauntletThatOpensOverALineupCanBeFoughtIn) {
     });
     taps({"btn_fight", "btn_fight"})();
     EXPECT_EQ(front(), "Lineup");
+}
+
+TEST_F(LateAnswersTest, ABattleKeepsItsStageThoughTheArenaOffersOthersMeanwhile) {
+    login("1001");
+    taps({"Button_arena", "Button_Return"})();
+    Barrier_SetData({.barrierid = 1});
+    shows("Barrier", taps({"btn_battal"}))();
+    answerLate([&] { tapBattle(); },
+               [&] {
+                   for (const char* screen : {"Lineup", "Barrier"}) UIManager_Hide(screen);
+                   for (const char* button : {"Button_arena", "Button_Refresh", "Button_Challenge"}) {
+                       taps({button})();
+                       game.run(3); // the busy overlay goes
+                   }
+               });
+    ASSERT_TRUE(BattleScene_isStart());
+    EXPECT_EQ(Barrier->curBarrierid, 1);
+}
+
+TEST_F(LateAnswersTest, NobodyIsSoldAChallengeThatHeHas) {
+    auto& standing = login("1001").of<ArenaStanding>();
+    standing.fights = 5;
+    taps({"Button_arena", "Button_Challenge"})();
+    EXPECT_EQ(front(), "MsgBox");
+    standing.bought = 1; // the answer was lost; the arena is asked again after a reconnect
+    arena().RequestPlayer(ArenaPart::Opens);
+    game.run(1);
+    EXPECT_EQ(front(), "Arena");
 }
 
 TEST_F(LateAnswersTest, AShopThatHasClosedHoldsUpNoOther) {

@@ -50,6 +50,8 @@ void Arena_BuyChallengeCount() { part()->BuyChallengeCount(); }
 void Arena_ResetCDTime() { part()->ResetCDTime(); }
 void Arena_upgradeVipLevel() { UIManager_Show("ChargeMain"); }
 
+constexpr int noneLeft = 5029;
+
 void buyChallenge(int question) {
     if (part()->getBoughtCount() >= part()->getCanBuyCount()) return ask(5037, {}, Arena_upgradeVipLevel);
     ask(question, {GetConfig("ArenaBuyCost", 5)}, Arena_BuyChallengeCount);
@@ -69,7 +71,7 @@ const ArenaOpponent* opponentAt(std::size_t place) {
 void challenge(std::size_t place) {
     const ArenaOpponent* opponent = opponentAt(place);
     if (!opponent) return;
-    if (challengesLeft() <= 0) return buyChallenge(5029);
+    if (challengesLeft() <= 0) return buyChallenge(noneLeft);
     if (part()->getCDTime() > 0) return ask(5031, {GetConfig("ArenaResetCDCost", 10)}, Arena_ResetCDTime);
     Lineup_SetData({.otherActorId = opponent->ActorId, .dummyFlag = opponent->Flag});
     UIManager_Show("Lineup");
@@ -224,6 +226,7 @@ bool isShown() { return layer && layer.root()->running(); }
 } // namespace
 
 void Arena_SetData() {
+    if (challengesLeft() > 0) MsgBox_Withdraw(noneLeft);
     if (isShown()) showData();
 }
 void Arena_SetCDTime() {

@@ -8,7 +8,6 @@
 #include "core/Log.h"
 #include "player/ArenaPart.h"
 #include "ui/Countdown.h"
-#include "ui/MsgBox.h"
 #include "ui/UIManager.h"
 
 // --- Fights
@@ -89,7 +88,6 @@ void LgcNet_OnMsgId_Lgc_Arena_BuyChallengeCount(Player& player, int, CLgcIBuff& 
     if (reader.failed()) return;
     UIManager_UnLoad("Loading");
     player.getArenaPart()->updateArenaInfo({.boughtCount = bought});
-    MsgBox_Withdraw(5029); // there is a challenge left
     Arena_SetData();
 }
 

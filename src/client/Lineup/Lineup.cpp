@@ -1,5 +1,6 @@
 #include "client/Lineup/Lineup.h"
 #include "client/Barrier/Barrier.h"
+#include "client/Battle/BattleScene.h"
 #include "client/Home/StaminaOffer.h"
 #include "client/Lineup/Formation.h"
 #include "client/Lineup/LeaderSkills.h"
@@ -374,6 +375,7 @@ void Lineup_SetData(const LineupEntryInfo& entry) {
 }
 
 void Lineup_CheckOpponent() {
+    if (BattleScene_isStart()) return; // its end closes the line-up
     const auto& opponent = Lineup->otherActorId;
     if (opponent && !getHero()->getArenaPart()->findActor(*opponent)) UIManager_Hide("Lineup");
 }
