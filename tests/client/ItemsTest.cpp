@@ -405,6 +405,26 @@ TEST_F(ItemsTest, AReconnectLeavesTheBagWhereItWas) {
     EXPECT_EQ(text("text_name"), piece);
 }
 
+TEST_F(ItemsTest, AReconnectLeavesTheChooserWhereItWas) {
+    constexpr int bow = 10002;
+    Account& account = login("1001");
+    for (int i = 0; i < 20; ++i) account.of<Equipment>().add(bow);
+    tell();
+    EquipSkep_SetEquipType(0, 1, false);
+    UIManager_Show("EquipSkep");
+    ASSERT_TRUE(opens("EquipSkep"));
+    const auto list = std::dynamic_pointer_cast<ScrollView>(at("scv_items"));
+    const double top = list->innerOffset().y;
+    list->jumpToPercent(50);
+    const double place = list->innerOffset().y;
+    ASSERT_NE(place, top);
+    loseConnection();
+    getHero()->lgcRequestNowTime(0);
+    comeBack();
+    game.run(1);
+    EXPECT_NEAR(list->innerOffset().y, place, 0.01);
+}
+
 TEST_F(ItemsTest, WhatWasMadeIsSeenWhenTheConnectionIsBackThoughTheAnswerWasLost) {
     constexpr int fragment = 11002, bow = 10002, pen = 5101, feather = 5001;
     Account& account = login("1001");

@@ -8,6 +8,7 @@
 #include "player/ArenaPart.h"
 #include "player/CorpsPart.h"
 #include "player/EntityClient.h"
+#include "player/ShopPart.h"
 #include "PlayStand.h"
 #include "server/Arena.h"
 #include "server/ProtectXian.h"
@@ -56,6 +57,11 @@ struct LateAnswersTest : PlayStand {
         ThirdPartSDK_Logout();
         game.run(1);
         login(user);
+    }
+    Account& loginWithNothingToSell() { // or a shop opens with a question
+        Account& account = login("1001");
+        for (const int sold : {2001, 2002, 2003, 2004, 2005, 2006}) account.items.erase(sold);
+        return account;
     }
     ArenaPart& arena() { return *getHero()->getArenaPart(); }
 };
@@ -130,8 +136,7 @@ TEST_F(LateAnswersTest, NobodyIsSoldAChallengeThatHeHas) {
 }
 
 TEST_F(LateAnswersTest, AShopThatHasClosedHoldsUpNoOther) {
-    Account& account = login("1001");
-    for (const int sold : {2001, 2002, 2003, 2004, 2005, 2006}) account.items.erase(sold);
+    Account& account = loginWithNothingToSell();
     account.attrs[Player_God_VipLevel] = 0;
     auto& shelves = account.of<Shops>().shelves;
     shelves[ShopType_Secret].closesAt = 0;
@@ -144,6 +149,29 @@ TEST_F(LateAnswersTest, AShopThatHasClosedHoldsUpNoOther) {
         game.run(3); // the busy overlay goes
     }
     EXPECT_NE(shelves[ShopType_Hacker].goods, before);
+}
+
+TEST_F(LateAnswersTest, APurchaseIsNoAnswerToAFreeRefresh) {
+    Account& account = loginWithNothingToSell();
+    tell();
+    Shop_SetCurrentShop(ShopType_Hacker);
+    UIManager_Show("Shop");
+    ASSERT_TRUE(opens("Shop"));
+    const auto deliver = server.logic.deliver;
+    std::vector<CLgcOBuff> late;
+    server.logic.deliver = [&](int, const CLgcOBuff& message) { late.push_back(message); };
+    getHero()->getShopPart()->requestBuyGoods(ShopType_Hacker, 3);
+    game.run(3.5); // the busy overlay goes
+    const auto purchase = std::exchange(late, {});
+    ASSERT_FALSE(purchase.empty());
+    const int diamonds = account.count(GoodsId_Diamond);
+    taps({"button_refresh"})();
+    for (const CLgcOBuff& message : purchase) tell(message);
+    taps({"button_refresh"})();
+    server.logic.deliver = deliver;
+    for (const CLgcOBuff& message : late) tell(message);
+    EXPECT_EQ(account.count(GoodsId_Diamond), diamonds);
+    EXPECT_FALSE(getHero()->getShopPart()->refreshesForFree(ShopType_Hacker));
 }
 
 // He has tapped twice: the first answer leads him there, he goes on, and then comes the second one.

@@ -134,7 +134,7 @@ void fillCell(const AnimeCell& cell, int index) {
     lineUp(node);
 }
 
-void showTab(std::size_t count) {
+void showTab(std::size_t count, double scrolledBy) {
     const EquipSkepState& it = *EquipSkep;
     const auto show = [](const char* node, bool on) { find(layer->root, node)->setVisible(on); };
     show("button_pieces", it.fragments);
@@ -149,25 +149,25 @@ void showTab(std::size_t count) {
     layer->none->setVisible(count == 0);
     layer->none->setText(StringEffect_GetText(4165) + StringEffect_GetText(4166 + it.type) +
                          (it.fragments ? "碎片" : ""));
-    layer->grid.reloadList(1, static_cast<int>(count));
+    layer->grid.reloadList(1, static_cast<int>(count), 0, scrolledBy);
 }
 
-void EquipSkep_ShowCerternTypeEquip() {
+void EquipSkep_ShowCerternTypeEquip(double scrolledBy = 0) {
     const EquipSkepState& it = *EquipSkep;
     const EquipPart& part = *getHero()->getEquipPart();
     layer->pieces = it.onlyFree ? part.getEquipByTypeWithAssembleWithoutWear(it.hero, it.type)
                                 : part.getEquipByTypeWithAssemble(it.hero, it.type);
-    showTab(layer->pieces.size());
+    showTab(layer->pieces.size(), scrolledBy);
 }
 
-void showDebris() {
+void showDebris(double scrolledBy) {
     layer->debris = getHero()->getSkepPart()->getEquipDebrisByType(EquipSkep->hero, EquipSkep->type);
-    showTab(layer->debris.size());
+    showTab(layer->debris.size(), scrolledBy);
 }
 
-void chooseTab(bool fragments) {
+void chooseTab(bool fragments, double scrolledBy = 0) {
     EquipSkep->fragments = fragments;
-    fragments ? showDebris() : EquipSkep_ShowCerternTypeEquip();
+    fragments ? showDebris(scrolledBy) : EquipSkep_ShowCerternTypeEquip(scrolledBy);
 }
 
 void close() { AnimationManager.closeWindowAnimation(*layer->box, hide); }
@@ -221,6 +221,8 @@ void EquipSkep_ShowCerternTypeEquipDebris() {
     chooseTab(EquipSkep->fragments);    // on the other one lies what was made
     Director::get().touches().settle(); // other things lie under the same finger
 }
+
+void EquipSkep_Reread() { chooseTab(EquipSkep->fragments, layer->grid.scrolledBy()); }
 
 extern const ScreenCode Screen_EquipSkep{
     .load = EquipSkep_Load, .show = EquipSkep_Show, .hide = EquipSkep_Hide, .touchEnded = closeOutside};

@@ -1,5 +1,6 @@
 #include "client/Net/ClientSession.h"
 #include "client/Battle/BattleScene.h"
+#include "client/Equip/EquipSkep.h"
 #include "client/Guide/BattleDemo.h"
 #include "client/HeroUI/AddExp.h"
 #include "client/Login/CreateActorInfo.h"
@@ -158,12 +159,13 @@ void enterPlay() {
     if (!reconnected) return Login_EnterGame();
     UIManager_UnLoad("Loading");
     EventEngine_FireEvent(Event_PlayerInfoChanged); // the screens still show the player from before
-    for (const char* screen : {"HeroUI", "EquipPromote", "EquipInfo", "EquipSkep", "Growth", "FirstCharge",
+    for (const char* screen : {"HeroUI", "EquipPromote", "EquipInfo", "Growth", "FirstCharge",
                                "StaminaPotions", "ExpConversion", "MailOpen", "RoleInfo", "ChangeName"})
         UIManager_Refresh(screen); // an answer that it waited for may have been lost
     AddExp_ShowUI();
     MapMain_SetSBaoxiang();
     if (UIManager_IsOpen("Skep")) Skep_Reread(); // where the player was in it
+    if (UIManager_IsOpen("EquipSkep")) EquipSkep_Reread();
     ItemCompose_UpdateItemCount();
     if (UIManager_GetCurrentShowLayer() == "ProtectXianMain") getHero()->getProtectXianPart()->RequestState();
     BattleScene_SendResult();

@@ -153,7 +153,7 @@ void Shop_OnButtonRefresh() {
     const int kind = Shop->shopType;
     if (!current()) return Log_PrintEmphasis("Shop_OnButtonRefresh error shopType", kind);
     const auto refresh = [kind] { Shop_RefreshGoods(kind); };
-    if (getHero()->getShopPart()->refreshesForFree(kind)) return Shop->freeRefresh.ask(refresh);
+    if (getHero()->getShopPart()->refreshesForFree(kind)) return Shop->freeRefresh[kind].ask(refresh);
     MsgBox_SetData({.tabMsgInfo = {{5014, {ShopPart::getRefreshPrice(kind)}}}, .funOk = refresh});
     UIManager_Show("MsgBox");
 }

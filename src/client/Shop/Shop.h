@@ -2,10 +2,11 @@
 #pragma once
 #include "player/Net.h"
 #include <functional>
+#include <map>
 
 struct ShopState {
-    int shopType = 0;    // ShopType_...; 0: none has been chosen yet
-    AskOnce freeRefresh; // the next one may cost
+    int shopType = 0;                   // ShopType_...; 0: none has been chosen yet
+    std::map<int, AskOnce> freeRefresh; // by such a type: the next one may cost
 };
 extern AccountState<ShopState> Shop;
 

@@ -1,5 +1,6 @@
 // What the shops offer, and how purchases went. New goods come with the shops' message alone.
 #include "client/Home/Home.h"
+#include "client/Net/ClientSession.h"
 #include "client/Net/MessageList.h"
 #include "client/Shop/Shop.h"
 #include "core/ReadId.h"
@@ -41,7 +42,8 @@ void Net_OnMsgId_Shop_UpdateToClient(Player& player, int, CLgcIBuff& reader, std
         shops[kind].timerCD = reader.inputUInt();
     }
     if (reader.failed()) return;
-    Shop->freeRefresh.answered();
+    if (ClientSession_GetStateId() != ConnectStateType_Play)
+        Shop->freeRefresh.clear(); // their answers are lost
     ShopPart& part = *player.getShopPart();
     part.updateHackerShopGoodsInfo(now, refreshFlag, std::move(shops[ShopType_Hacker]));
     part.updateMysteryShopGoodsInfo(std::move(shops[ShopType_Mystery]));
@@ -52,10 +54,11 @@ void Net_OnMsgId_Shop_UpdateToClient(Player& player, int, CLgcIBuff& reader, std
 }
 
 void LgcNet_OnMsgId_Shop_RefreshStore(Player&, int, CLgcIBuff& reader, std::size_t) {
-    Shop->freeRefresh.answered();
     const bool done = reader.inputByte() == 1;
     const int kind = reader.inputByte();
-    if (reader.failed() || !done) return;
+    if (reader.failed()) return;
+    Shop->freeRefresh[kind].answered();
+    if (!done) return;
     UIManager_UnLoad("Loading");
     show(kind);
 }
