@@ -381,7 +381,7 @@ void Lineup_CheckOpponent() {
 }
 
 bool Lineup_TakeAnswer(int stage, int battleType) {
-    if (!asked->awaited) return true; // the server begins one by itself
+    if (!asked->awaited) return true; // a second answer, or one to no question
     if (asked->entry.barrierId != stage || asked->entry.barriertype != battleType) return false;
     asked->awaited = false;
     Barrier_SetData(asked->stage);
