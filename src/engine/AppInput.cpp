@@ -1,6 +1,7 @@
 #include "engine/AppInput.h"
 #include "engine/Director.h"
 #include "engine/Touch.h"
+#include <cmath>
 #include <memory>
 #include <SDL.h>
 
@@ -12,11 +13,19 @@ static Vec2 pixelsPerPoint(SDL_Window* window) {
     return {pixels.width / std::max(width, 1), pixels.height / std::max(height, 1)};
 }
 
+// One that has lain still for a while may hold the device, or its release was lost: the next one takes its place.
 void AppInput::finger(std::int64_t id, TouchPhase phase, Vec2 pixels) {
+    constexpr double trembles = 16; // design units
+    constexpr std::int64_t rests = 1'000'000;
+    const std::int64_t now = Director::get().scheduler().clocks().tick();
+    if (phase == TouchPhase::Began && down && now - since > rests) letGo();
     if (phase == TouchPhase::Began && !down) down = id;
     if (down != id) return;
+    const Vec2 point = Director::get().fromPixels(pixels), way = point - lies;
+    if (phase == TouchPhase::Began || std::max(std::abs(way.x), std::abs(way.y)) > trembles)
+        lies = point, since = now;
     if (phase == TouchPhase::Ended) down.reset();
-    Director::get().touches().put(phase, Director::get().fromPixels(pixels));
+    Director::get().touches().put(phase, point);
 }
 
 void AppInput::letGo() {

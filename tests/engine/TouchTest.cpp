@@ -1,7 +1,9 @@
 #include "engine/Action.h"
+#include "engine/AppInput.h"
 #include "engine/Harness.h"
 #include "engine/Label.h"
 #include <gtest/gtest.h>
+#include <SDL.h>
 
 namespace {
 // A square that notes what it hears of a touch: b(egan), m(oved), e(nded), c(ancelled).
@@ -255,5 +257,36 @@ TEST_F(TouchTest, KeysReachEverySceneOfTheStackAlsoInAPause) {
     Director::get().popScene();
     layer->remove();
     game.key(Key::Back);
+    EXPECT_EQ(heard(), "");
+}
+
+TEST_F(TouchTest, AFingerThatOnlyRestsKeepsNoOtherOut) {
+    AppInput input;
+    square("")->setSize({DesignWidth, DesignHeight});
+    const auto finger = [&](Uint32 type, int id, float x) {
+        SDL_Event event{};
+        event.type = type;
+        event.tfinger.fingerId = id;
+        event.tfinger.x = x;
+        input.handle(event, nullptr);
+        game.step();
+    };
+    const auto heardOfAnother = [&] {
+        heard();
+        finger(SDL_FINGERDOWN, 2, 0.5F);
+        finger(SDL_FINGERUP, 2, 0.5F);
+        return heard();
+    };
+    finger(SDL_FINGERDOWN, 1, 0.1F);
+    EXPECT_EQ(heardOfAnother(), "");
+    game.run(0.8);
+    finger(SDL_FINGERMOTION, 1, 0.3F);
+    game.run(0.8);
+    EXPECT_EQ(heardOfAnother(), "") << "it drags";
+    finger(SDL_FINGERMOTION, 1, 0.301F);
+    game.run(0.8);
+    EXPECT_EQ(heardOfAnother(), "c b e ") << "it only trembles";
+    finger(SDL_FINGERMOTION, 1, 0.6F);
+    finger(SDL_FINGERUP, 1, 0.6F);
     EXPECT_EQ(heard(), "");
 }
