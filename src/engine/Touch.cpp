@@ -96,6 +96,7 @@ struct TouchDispatcher::State {
     bool drawn = true;             // what they began with
     double clock = 0;              // seconds
     std::optional<double> renewed; // then something else came to stand here, and nobody has touched it yet
+    double seen = 0;               // from then on a tap may mean it
     Vec2 finger{};                 // was lifted last
     double lifted = 0;
     std::weak_ptr<Node> focus;
@@ -161,10 +162,11 @@ Vec2 TouchDispatcher::State::meant(Vec2 point) {
 }
 
 bool TouchDispatcher::State::hears(Vec2 point) const {
-    constexpr double place = 40, pause = 0.35, longest = 1.5; // who goes on and on means what he sees
+    constexpr double place = 40, pause = 0.35, longest = 1; // who goes on and on means what he sees
     if (settling > 0) return false;
-    const bool tapsOn = clock - lifted < pause && std::hypot(point.x - finger.x, point.y - finger.y) < place;
-    return !tapsOn || !renewed || clock - *renewed > longest;
+    const bool tapsOn = clock - lifted < pause || clock < seen;
+    return !tapsOn || !renewed || clock - *renewed > longest ||
+           std::hypot(point.x - finger.x, point.y - finger.y) >= place;
 }
 
 void TouchDispatcher::State::handle(const TouchInput& input) {
@@ -336,6 +338,12 @@ void TouchDispatcher::settle() {
     state->renewed = state->clock;
 }
 
+void TouchDispatcher::settleWhatCosts() {
+    constexpr double pause = 0.48;
+    settle();
+    state->seen = std::max(state->seen, state->lifted + pause);
+}
+
 void TouchDispatcher::settle(double seconds) {
     if (seconds < state->settling) return;
     state->settling = seconds;
@@ -348,7 +356,13 @@ bool TouchDispatcher::hears(Vec2 point) const { return state->hears(point); }
 void TouchDispatcher::handle(double seconds) {
     // The frame that built the screen may have been long, and what came meanwhile is told now.
     state->clock += seconds;
-    if (std::exchange(state->drawn, true)) state->settling = std::max(0.0, state->settling - seconds);
+    if (std::exchange(state->drawn, true)) {
+        state->settling = std::max(0.0, state->settling - seconds);
+    } else if (state->renewed) { // its first picture, perhaps long after the tap: an answer was awaited
+        constexpr double aGlance = 0.2;
+        state->renewed = state->clock;
+        state->seen = std::max(state->seen, state->clock + aGlance);
+    }
     state->openField();
     for (const Input& input : std::exchange(state->waiting, {}))
         std::visit([this](const auto& it) { state->handle(it); }, input);

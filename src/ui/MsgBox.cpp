@@ -1,5 +1,6 @@
 #include "ui/MsgBox.h"
 #include "core/Log.h"
+#include "engine/Director.h"
 #include "engine/Theme.h"
 #include "ui/AnimationManager.h"
 #include "ui/BoxTurns.h"
@@ -85,6 +86,7 @@ void MsgBox_Show() {
     if (!turns->opens()) return;
     apply(*MsgBox);
     AnimationManager.openWindowAnimation(*layer->panel);
+    if (MsgBox->funOk) Director::get().touches().settleWhatCosts();
 }
 } // namespace
 extern const ScreenCode Screen_MsgBox{.load = MsgBox_Load, .show = MsgBox_Show};

@@ -289,7 +289,10 @@ void UIManager_ShowLayerOnRunningScene(ScreenName screen) {
     const ScenePtr running = Director::get().runningScene();
     if (!layer || !running) return;
     const NodePtr parent = running == UIManager.MainScene ? UIManager.BaseUILayer : running;
-    if (layer->parent() != parent.get()) parent->add(layer, rowOf(name)->getInt("Level"));
+    if (layer->parent() != parent.get()) {
+        parent->add(layer, rowOf(name)->getInt("Level"));
+        if (name != "NewbieGuide") settle(name); // that one points at what the finger may be on
+    }
     squeezeToScreen(*layer); // its own scene may have stood still while the window changed
     layer->setGlobalZ(parent == running ? OverBattle : 0); // or the fighters' hp bars would shine through
     callShow(name);

@@ -19,6 +19,7 @@
 #include "player/ShopPart.h"
 #include "player/SkepPart.h"
 #include "PlayStand.h"
+#include "Samples.h"
 #include "server/Activity.h"
 #include "server/Barrier.h"
 #include "server/Equip.h"
@@ -772,6 +773,53 @@ TEST_F(ItemsTest, QuickTapsBuyOneThingAndMakeOnePiece) {
         game.run(0.12);
     }
     EXPECT_EQ(pieces.size(), before + 1);
+}
+
+// The button that pays comes to where the finger has just been.
+TEST_F(ItemsTest, ASecondTapPaysNothingUnseen) {
+    Account& account = login("1001");
+    account.attrs[Player_God_Money] = 50000;
+    tell();
+    const struct {
+        const char *screen, *button;
+        double apart;
+        const char* then;
+    } cases[] = {{"ItemCompose", "Button_ComposeFormula", 0.06, "ItemCompose"},
+                 {"SummonUI", "btn_check2", 0.4, "SummonUI"},
+                 {"CorpsManage", "button_disband", 0.4, "MsgBox"},
+                 {"HeroList", "image_icon", 0.1, "HeroList"}}; // he has just come back, and is welcomed
+    for (const auto& [screen, button, apart, then] : cases) {
+        SCOPED_TRACE(screen);
+        giveSample(screen);
+        UIManager_Show(screen);
+        ASSERT_TRUE(opens(screen));
+        const Vec2 place = at(button)->worldRect().middle();
+        const auto items = account.items, attrs = account.attrs;
+        game.tap(place);
+        game.run(apart);
+        game.tap(place);
+        game.run(1);
+        EXPECT_EQ(front(), then);
+        EXPECT_TRUE(account.items == items && account.attrs == attrs);
+        for (const char* shown : {then, screen}) UIManager_Hide(shown);
+        game.run(1);
+    }
+    UIManager_Show("SummonUI");
+    ASSERT_TRUE(tap("btn_check2") && opens("SummonUI"));
+    const Vec2 draw = at("btn_draw2")->worldRect().middle();
+    int draws = 0;
+    const auto handle = server.logic.net.onMessage;
+    server.logic.net.onMessage = [&](int client, int id, CLgcIBuff& reader) {
+        CLgcIBuff look = reader;
+        draws += look.inputUShort() == MsgId_Lgc_Summon_Draw;
+        handle(client, id, reader);
+    };
+    for (int time = 0; time < 2; ++time) {
+        game.tap(draw);
+        game.run(0.4);
+    }
+    game.run(1);
+    EXPECT_EQ(draws, 1);
 }
 
 TEST_F(ItemsTest, WhoLooksTooLongAtAnOfferBuysNothingElse) {

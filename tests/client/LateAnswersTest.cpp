@@ -258,3 +258,17 @@ TEST_F(LateAnswersTest, WhatWasDoneIsSeenWhenTheConnectionIsBackThoughTheAnswerW
     ASSERT_TRUE(opens("RoleInfo"));
     EXPECT_EQ(text("Text_name"), "近处的灯");
 }
+
+TEST_F(LateAnswersTest, ASecondTapDoesNotTakeTheWordOfABrokenConnectionAway) {
+    login("1001");
+    UIManager_Show("ChargeMain");
+    game.run(1);
+    const Vec2 place = find(UIManager_LoadLayer("ChargeMain"), "panel_product2")->worldRect().middle();
+    loseConnection();
+    for (int time = 0; time < 2; ++time) {
+        game.tap(place);
+        game.run(0.1);
+    }
+    game.run(1);
+    EXPECT_TRUE(UIManager_IsLoaded("NetException"));
+}

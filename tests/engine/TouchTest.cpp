@@ -290,3 +290,55 @@ TEST_F(TouchTest, AFingerThatOnlyRestsKeepsNoOtherOut) {
     finger(SDL_FINGERUP, 1, 0.6F);
     EXPECT_EQ(heard(), "");
 }
+
+TEST_F(TouchTest, WhoTapsOnMeansWhatStoodThereBefore) {
+    square("")->setSize({DesignWidth, DesignHeight});
+    const struct {
+        double comes, taps; // so long after the tap before
+        bool costs;
+        Vec2 where;
+        bool counts;
+    } cases[] = {
+        {0, 0.2, false, {50, 50}, false},  {0, 0.4, false, {50, 50}, true},
+        {0, 0.2, false, {150, 50}, true},  {0.4, 0.5, false, {50, 50}, false}, // the answer took a while
+        {0.4, 0.8, false, {50, 50}, true}, {0, 0.4, true, {50, 50}, false},
+        {0, 0.6, true, {50, 50}, true},    {0.4, 0.7, true, {50, 50}, true}};
+    for (const auto& [comes, taps, costs, where, counts] : cases) {
+        game.run(2);
+        game.tap({50, 50});
+        if (comes > 0) game.run(comes);
+        TouchDispatcher& touches = Director::get().touches();
+        costs ? touches.settleWhatCosts() : touches.settle();
+        game.run(taps - comes);
+        heard();
+        game.tap(where);
+        EXPECT_EQ(heard(), counts ? "b e " : "") << comes << " " << taps << " " << costs;
+    }
+}
+
+// Draw again, sweep again: each tap brings the next thing to pay to the same place.
+TEST_F(TouchTest, WhoTapsInARhythmIsHeard) {
+    int paid = 0;
+    addTouchListener(*square(""), {.began = [](const Touch&) { return true; },
+                                   .ended =
+                                       [&](const Touch&) {
+                                           ++paid;
+                                           Director::get().touches().settleWhatCosts();
+                                       }});
+    const struct {
+        double every;
+        int paid; // of twelve
+    } cases[] = {{0.6, 12}, {0.5, 6}, {0.4, 4}};
+    for (const auto& [every, expected] : cases) {
+        game.run(2);
+        paid = 0;
+        for (int time = 0; time < 12; ++time) {
+            constexpr double held = 0.1;
+            game.touch(TouchPhase::Began, {50, 50});
+            game.run(held - Harness::Frame);
+            game.touch(TouchPhase::Ended, {50, 50});
+            game.run(every - held - Harness::Frame);
+        }
+        EXPECT_EQ(paid, expected) << every;
+    }
+}

@@ -12,6 +12,7 @@
 #include "client/Skep/ItemCompose.h"
 #include "core/Log.h"
 #include "engine/Action.h"
+#include "engine/Director.h"
 #include "game/Scp/Scp.h"
 #include "game/Stage.h"
 #include "player/BarrierPart.h"
@@ -250,6 +251,7 @@ void Barrier_Show() {
     layer->fight->setEnabled(false);
     layer->fight->setBright(true); // the stage before may have had no attempts left
     playOpening(*layer.player());
+    Director::get().touches().settleWhatCosts(); // a sweep
     Barrier_Update();
 }
 

@@ -127,6 +127,7 @@ void ChargeMain_Show() {
     ChargeMain_RefreshPayInfo();
     VipTop_SetData("ChargeMain");
     ScreenPart_Show("VipTop");
+    Director::get().touches().settleWhatCosts();
 }
 
 void ChargeMain_Hide() {

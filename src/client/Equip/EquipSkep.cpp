@@ -218,8 +218,8 @@ void EquipSkep_SetEquipType(int slotType, int heroGuid, bool fragments) {
 
 void EquipSkep_ShowCerternTypeEquipDebris() {
     if (!layer) return;
-    chooseTab(EquipSkep->fragments);    // on the other one lies what was made
-    Director::get().touches().settle(); // other things lie under the same finger
+    chooseTab(EquipSkep->fragments);             // on the other one lies what was made
+    Director::get().touches().settleWhatCosts(); // other things lie under the same finger
 }
 
 void EquipSkep_Reread() { chooseTab(EquipSkep->fragments, layer->grid.scrolledBy()); }

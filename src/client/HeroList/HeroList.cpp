@@ -4,6 +4,7 @@
 #include "client/HeroUI/HeroHints.h"
 #include "client/HeroUI/HeroUI.h"
 #include "engine/Action.h"
+#include "engine/Director.h"
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
 #include "ui/AnimeFunction.h"
@@ -166,6 +167,7 @@ void HeroList_LoadInfo() {
     const auto called = std::ranges::find(HeroList->gained, HeroList->awaited);
     layer->grid.reloadList(Columns, count, lines * layer->line / 2);
     if (called == HeroList->gained.end()) return;
+    Director::get().touches().settle(); // another one lies under the same finger
     // As far as he can be seen; who stands above him stays.
     const auto above = (called - HeroList->gained.begin()) / Columns; // lines
     const double below = static_cast<double>(above + 1) * layer->line;

@@ -3,6 +3,7 @@
 #include "client/HeroUI/HeroUI.h"
 #include "client/Skep/Skep.h"
 #include "core/Log.h"
+#include "engine/Director.h"
 #include "game/Recipe.h"
 #include "game/Scp/Rows.h"
 #include "game/Scp/Scp.h"
@@ -158,6 +159,7 @@ void ItemCompose_RightMiddlePart(int itemId) {
     const bool made = !Recipe_Materials(itemId).empty();
     made ? showRecipe(itemId) : showSources(itemId);
     made ? layer.player()->play(40, 55) : layer.player()->play(60, 77);
+    Director::get().touches().settle(); // the button that makes it comes to where the finger has just been
 }
 
 void ItemCompose_OnTouchDebrisItem() { ItemCompose_RightMiddlePart(ItemCompose->mCurItem.itemId); }

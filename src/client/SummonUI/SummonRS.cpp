@@ -3,6 +3,7 @@
 #include "client/SummonUI/Summon.h"
 #include "core/Scheduler.h"
 #include "engine/Action.h"
+#include "engine/Director.h"
 #include "game/Scp/Rows.h"
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
@@ -66,6 +67,7 @@ void allowTaps(bool on) {
         button->setEnabled(on);
         button->setBright(on);
     }
+    if (on) Director::get().touches().settleWhatCosts(); // the finger that drew may lie on the next draw
 }
 
 void showButtons(bool greetsHero) {

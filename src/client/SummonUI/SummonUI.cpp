@@ -102,7 +102,7 @@ void SummonUI_Layout(bool senior) {
 // What lies in it, or the chest again. Its buttons come to where the finger has just been, and some cost diamonds.
 void turnBox(int type, bool opened) {
     open(type, opened, 0.2);
-    Director::get().touches().settle();
+    Director::get().touches().settleWhatCosts();
 }
 
 void bindBox(Widgets& ui, const NodePtr& root, int type) {
