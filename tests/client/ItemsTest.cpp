@@ -775,6 +775,24 @@ TEST_F(ItemsTest, QuickTapsBuyOneThingAndMakeOnePiece) {
     EXPECT_EQ(pieces.size(), before + 1);
 }
 
+TEST_F(ItemsTest, ASecondTapOnATabClosesNothing) {
+    login("1001");
+    for (const auto& [screen, tab] : {std::pair{"EquipInfo", "button_strengthen"},
+                                      {"EquipSkep", "button_fragments"},
+                                      {"GetEquip", "button_details"}}) {
+        giveSample(screen);
+        UIManager_Show(screen);
+        ASSERT_TRUE(opens(screen));
+        const Vec2 place = at(tab)->worldRect().middle();
+        for (int time = 0; time < 2; ++time) {
+            game.tap(place);
+            game.run(0.8);
+            EXPECT_EQ(front(), screen);
+        }
+        UIManager_Hide(screen);
+    }
+}
+
 // The button that pays comes to where the finger has just been.
 TEST_F(ItemsTest, ASecondTapPaysNothingUnseen) {
     Account& account = login("1001");
