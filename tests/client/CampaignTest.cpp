@@ -381,6 +381,26 @@ TEST_F(CampaignTest, AttemptsAreBoughtBackAndSwept) {
     EXPECT_EQ(account.count(GoodsId_Diamond), diamonds) << "nothing is missing";
 }
 
+TEST_F(CampaignTest, WhoTapsTwiceToSeeHisLootSeesIt) {
+    Account& account = openMap();
+    account.of<Stages>().of[4].fought = 0;
+    tell();
+    openStage(4);
+    for (const Vec2 place : {Vec2{568, 20}, {500, 400}}) {
+        ASSERT_TRUE(tap("btn_raids"));
+        ASSERT_TRUE(opens("Reward"));
+        game.run(1);
+        game.tap(place);
+        game.run(0.2);
+        game.tap(place);
+        game.run(0.5);
+        EXPECT_EQ(front(), "Reward");
+        game.tap(place);
+        game.run(0.5);
+        EXPECT_EQ(front(), "Barrier");
+    }
+}
+
 // The busy overlay goes after a while, and the player goes elsewhere.
 TEST_F(CampaignTest, ALateAnswerIsAboutWhatWasAskedFor) {
     Account& account = login("full");

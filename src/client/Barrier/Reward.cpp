@@ -27,7 +27,8 @@ struct Row {
 struct Widgets {
     std::shared_ptr<Label> stage;
     std::shared_ptr<ListView> list;
-    WidgetPtr behind; // closes, as soon as it takes touches
+    WidgetPtr behind;    // closes, as soon as it takes touches
+    bool closes = false; // the finger on a row does, too: it came later
     NodePtr rowModel, cellModel, shineModel, targetModel;
     std::vector<Row> rows;
     std::size_t shown = 0; // rows so far
@@ -45,9 +46,13 @@ void hurry() {
 }
 
 void Reward_OnButtonClose() {
-    if (!layer->behind->touch()) return hurry();
     UIManager_Hide("Reward");
     Barrier_Update();
+}
+
+void Reward_OnRowTouched(Widget&, TouchPhase phase) { // a drag goes to the list
+    if (phase == TouchPhase::Began) layer->closes = layer->behind->touch();
+    if (phase == TouchPhase::Ended) layer->closes ? Reward_OnButtonClose() : hurry();
 }
 
 void Reward_EnterShop() {
@@ -57,6 +62,7 @@ void Reward_EnterShop() {
 
 void openingIsOver() {
     layer->behind->setTouch(true);
+    Director::get().touches().settle(); // who tapped twice to see it at once has not seen it yet
     setPace(1);
     Shop_OfferFound(Reward->shopType, Reward_EnterShop, [] {});
 }
@@ -81,7 +87,7 @@ Row& append(const NodePtr& model) {
     node->setOpacity(0); // it has its place from the start
     const auto row = std::static_pointer_cast<Widget>(node);
     row->setTouch(true);
-    row->onTap(Reward_OnButtonClose); // a drag goes to the list
+    row->onTouch(Reward_OnRowTouched);
     layer->list->append(node);
     return layer->rows.emplace_back(Row{.node = node, .cells = {}});
 }
