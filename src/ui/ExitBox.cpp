@@ -26,6 +26,7 @@ void ExitBox_OnButtonClicked(bool ends) {
 void ExitBox_Hide() {
     ScreenMoment_Tell(ScreenMoment::ExitBoxGone);
     if (layer) layer.player()->stop();
+    UIManager_Hide("ExitBox"); // a page that covers it doesn't bring it back
 }
 
 NodePtr ExitBox_Load() {

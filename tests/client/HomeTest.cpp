@@ -250,3 +250,14 @@ TEST_F(HomeTest, SparklesThatStopAndStartInOneFrameAreThere) {
     MoneyShare_SetData("Home");
     EXPECT_EQ(parts(), before);
 }
+
+TEST_F(HomeTest, TheQuestionThatAPageHasCoveredIsNotAskedLater) {
+    login("1001");
+    ASSERT_TRUE(tap("Button_bag"));
+    game.key(Key::Back); // the hub is still leaving
+    ASSERT_TRUE(opens("Skep"));
+    game.run(1);
+    UIManager_Hide("Skep");
+    game.run(1);
+    EXPECT_EQ(front(), "Home");
+}
