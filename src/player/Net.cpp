@@ -15,7 +15,8 @@ void Net_Ask(const CLgcOBuff& message) {
 
 void AskOnce::ask(const std::function<void()>& request) {
     constexpr std::int64_t patience = 30'000'000; // a silent server has been left by then
-    if (quillo_tick() < until) return UIManager_Show("Loading");
+    if (quillo_tick() < until && endedWaits == Net->endedWaits) return UIManager_Show("Loading");
     until = quillo_tick() + patience;
+    endedWaits = Net->endedWaits;
     request();
 }

@@ -8,6 +8,8 @@
 
 struct NetState {
     std::shared_ptr<GameNetClient> gameNetClient;
+    // Rises when what was asked for may never be answered: words came in its place, or a new connection.
+    int endedWaits = 0;
 };
 extern RunState<NetState> Net;
 
@@ -23,4 +25,5 @@ class AskOnce {
 
   private:
     std::int64_t until = 0;
+    int endedWaits = 0; // by then
 };

@@ -259,6 +259,40 @@ TEST_F(LateAnswersTest, WhatWasDoneIsSeenWhenTheConnectionIsBackThoughTheAnswerW
     EXPECT_EQ(text("Text_name"), "近处的灯");
 }
 
+TEST_F(LateAnswersTest, ARefusalInTheirPlaceEndsTheWaiting) {
+    Account& account = login("1001");
+    for (const int sold : {2001, 2002, 2003}) account.items.erase(sold); // or the shop opens with a question
+    tell();
+    int asked = 0;
+    server.logic.net.onMessage = [&](int, int, CLgcIBuff& reader) {
+        if (reader.inputUShort() == MsgId_RequestRegainCD) return;
+        ++asked;
+        for (const Caller& player : server.logic.online()) player.refuse(4008);
+    };
+    Shop_SetCurrentShop(ShopType_Hacker);
+    const struct {
+        const char *screen, *button;
+    } waiting[] = {{"SummonUI", "btn_draw1"},
+                   {"Shop", "button_refresh"},
+                   {"ChangeName", "Button_ok"},
+                   {"ExpConversion", "btn_convert"}};
+    for (const auto& [screen, button] : waiting) {
+        SCOPED_TRACE(screen);
+        UIManager_Show(screen);
+        game.run(1);
+        if (screen == std::string("SummonUI")) taps({"btn_check1"})();
+        if (screen == std::string("ChangeName")) taps({"Button_random"})();
+        asked = 0;
+        for (int time = 1; time <= 2; ++time) {
+            taps({button})();
+            EXPECT_EQ(asked, time);
+            game.run(2);
+        }
+        UIManager_Hide(screen);
+        game.run(1);
+    }
+}
+
 TEST_F(LateAnswersTest, ASecondTapDoesNotTakeTheWordOfABrokenConnectionAway) {
     login("1001");
     UIManager_Show("ChargeMain");

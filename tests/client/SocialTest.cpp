@@ -684,10 +684,19 @@ TEST_F(SocialTest, TheRankingsShowWhereThePlayerStands) {
     game.tap({20, 20});
     EXPECT_TRUE(opens("Rank")) << "a tap anywhere closes it";
 
+    loseAnswerTo([&] { return tapTab("等级榜"); });
+    EXPECT_TRUE(tapTab("等级榜")) << "its answer was lost";
+    game.run(1);
+    ASSERT_TRUE(tapTab("竞技榜"));
+    game.run(1);
+
     server.logic.net.onMessage = nullptr;
     ASSERT_TRUE(tapTab("战力榜"));
     const std::string last = getHero()->getRankPart()->getData(RankKind::Arena).back().ActorName;
     rowsOf("Rank")->jumpToBottom();
     game.step();
     EXPECT_TRUE(floats(last)) << "the board that is still there can be read to its end";
+    for (const Caller& player : server.logic.online()) player.refuse(4008);
+    game.run(0.1);
+    EXPECT_TRUE(tapTab("战力榜")) << "the other one can be asked for again";
 }

@@ -12,6 +12,7 @@
 #include "client/Net/NetUpdate.h"
 #include "client/Nimbus.h"
 #include "client/Platform/ThirdPartSDK.h"
+#include "client/Rank/Rank.h"
 #include "client/Skep/ItemCompose.h"
 #include "client/Skep/Skep.h"
 #include "core/Log.h"
@@ -157,10 +158,11 @@ void enterPlay() {
     listen();
     if (somebodyPlays()) getHero()->askFirst();
     if (!reconnected) return Login_EnterGame();
+    ClientSession_EndWaits();
     UIManager_UnLoad("Loading");
     EventEngine_FireEvent(Event_PlayerInfoChanged); // the screens still show the player from before
     for (const char* screen : {"HeroUI", "EquipPromote", "EquipInfo", "Growth", "FirstCharge",
-                               "StaminaPotions", "ExpConversion", "MailOpen", "RoleInfo", "ChangeName"})
+                               "StaminaPotions", "MailOpen", "RoleInfo"})
         UIManager_Refresh(screen); // an answer that it waited for may have been lost
     AddExp_ShowUI();
     MapMain_SetSBaoxiang();
@@ -225,3 +227,9 @@ void ClientSession_GotoState(int id) {
 }
 
 int ClientSession_GetStateId() { return ClientSession->state; }
+
+void ClientSession_EndWaits() {
+    ++Net->endedWaits;
+    Rank_Refused();
+    for (const char* screen : {"ExpConversion", "ChangeName"}) UIManager_Refresh(screen);
+}

@@ -8,3 +8,4 @@ void ClientSession_OnReceived(int msgId, CLgcIBuff& reader, std::size_t length);
 void ClientSession_GotoState(
     int id); // only the server's word leads to any other state than Unknow, the reset
 int ClientSession_GetStateId();
+void ClientSession_EndWaits(); // what was asked for may never be answered: who waits for it may ask again

@@ -1,4 +1,5 @@
 // Who the player is and what it owns: the record, the heroes, the line-ups and the bag.
+#include "client/Net/ClientSession.h"
 #include "client/Net/MessageList.h"
 #include "core/Log.h"
 #include "core/ReadId.h"
@@ -59,6 +60,7 @@ void Net_OnMsgId_Common_SystemTips(Player&, int, CLgcIBuff& reader, std::size_t)
     if (reader.failed()) return;
     Log_PrintEmphasis(type, position, strId, text);
     UIManager_Hide("NetException");
+    if (type == TipType_Operate) ClientSession_EndWaits(); // perhaps in place of an answer
     func_MsgId_Common_SystemTipsRespond(type, position, strId, text);
 }
 

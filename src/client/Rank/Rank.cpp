@@ -6,6 +6,7 @@
 #include "ui/RowPattern.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
+#include <utility>
 
 namespace {
 struct RankState {
@@ -26,6 +27,7 @@ struct Widgets {
     NodePtr root;
     std::shared_ptr<RowList> rows;
     RankKind listed = RankKind::Arena;         // whose rows they are, until the next board has come
+    bool awaited = false;                      // which it may never do
     std::vector<std::shared_ptr<Button>> tabs; // in the order of the boards
 };
 ScreenLayer<Widgets> layer;
@@ -64,7 +66,10 @@ void showTabs() {
     }
 }
 
-void request() { getHero()->getRankPart()->require(Rank->currType); }
+void request() {
+    layer->awaited = true;
+    getHero()->getRankPart()->require(Rank->currType);
+}
 
 NodePtr Rank_Load() {
     return layer.load("Rank/Rank", [](Widgets& ui, const NodePtr& root) {
@@ -106,9 +111,17 @@ void Rank_RequireSuccessed() {
     own->setText(place > 0 ? std::to_string(place) : none ? none->text : "");
     own->setVisible(true);
     layer->listed = Rank->currType;
+    layer->awaited = false;
     const int count = static_cast<int>(part.getData(Rank->currType).size());
     layer->rows->setCount(count);
     find(layer->root, "panel_none")->setVisible(count == 0);
+}
+
+void Rank_Refused() {
+    if (!layer || !std::exchange(layer->awaited, false)) return;
+    Rank->currType = layer->listed;
+    showTabs();
+    for (const auto& tab : layer->tabs) tab->setTouch(true);
 }
 
 extern const ScreenCode Screen_Rank{.load = Rank_Load, .show = Rank_Show};

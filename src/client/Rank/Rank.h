@@ -4,3 +4,4 @@
 
 void Rank_SetCurrentRank(RankKind kind); // before it is shown
 void Rank_RequireSuccessed();            // a board has come
+void Rank_Refused();                     // or it doesn't: the one before stays, and each may be asked for

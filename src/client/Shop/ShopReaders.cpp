@@ -1,6 +1,5 @@
 // What the shops offer, and how purchases went. New goods come with the shops' message alone.
 #include "client/Home/Home.h"
-#include "client/Net/ClientSession.h"
 #include "client/Net/MessageList.h"
 #include "client/Shop/Shop.h"
 #include "core/ReadId.h"
@@ -42,8 +41,6 @@ void Net_OnMsgId_Shop_UpdateToClient(Player& player, int, CLgcIBuff& reader, std
         shops[kind].timerCD = reader.inputUInt();
     }
     if (reader.failed()) return;
-    if (ClientSession_GetStateId() != ConnectStateType_Play)
-        Shop->freeRefresh.clear(); // their answers are lost
     ShopPart& part = *player.getShopPart();
     part.updateHackerShopGoodsInfo(now, refreshFlag, std::move(shops[ShopType_Hacker]));
     part.updateMysteryShopGoodsInfo(std::move(shops[ShopType_Mystery]));

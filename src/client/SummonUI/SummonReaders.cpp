@@ -19,7 +19,6 @@ void Net_OnMsgId_DrawCard_Update(Player& player, int, CLgcIBuff& reader, std::si
     const int soul = readId(reader);
     if (reader.failed()) return;
     Countdown_SetServerTime(now);
-    Summon->draw.answered(); // also when its own answer was lost
     DrawCardPart& draws = *player.getDrawCardPart();
     draws.setCommonFreeUsedTimes(used);
     draws.setLastCommonFreeTime(common);
