@@ -1,6 +1,7 @@
 // Answers that come when the player is about something else by now, or that never come, since the connection broke.
 #include "client/Barrier/Barrier.h"
 #include "client/Corps/MemberDetail.h"
+#include "client/Home/StaminaOffer.h"
 #include "client/Lineup/Lineup.h"
 #include "client/Mission/AttackOnFortfieldPoint.h"
 #include "client/Platform/ThirdPartSDK.h"
@@ -133,6 +134,26 @@ TEST_F(LateAnswersTest, NobodyIsSoldAChallengeThatHeHas) {
     arena().RequestPlayer(ArenaPart::Opens);
     game.run(1);
     EXPECT_EQ(front(), "Arena");
+}
+
+TEST_F(LateAnswersTest, StaminaCostsWhatTheQuestionSaid) {
+    Account& account = login("full");
+    account.attrs[Player_God_Stamina] = 0;
+    account.attrs[Player_God_BuyStaminaNum] = 1; // the price rises with the next one
+    tell();
+    int diamonds = account.count(GoodsId_Diamond);
+    const auto paid = [&] { return std::exchange(diamonds, account.count(GoodsId_Diamond)) - diamonds; };
+    const Deed buys = [&] {
+        StaminaOffer_FromStage();
+        game.run(0.5);
+        taps({"button_ok"})();
+    };
+    answerLate(buys, buys);
+    EXPECT_EQ(paid(), 50) << "the second one waits";
+    loseAnswerTo([&] { return buys(), true; });
+    EXPECT_EQ(paid(), 100);
+    buys();
+    EXPECT_EQ(paid(), 100) << "nothing holds it up after a reconnect";
 }
 
 TEST_F(LateAnswersTest, AShopThatHasClosedHoldsUpNoOther) {

@@ -30,11 +30,11 @@ void LgcNet_OnMsgId_Lgc_Entity_BuyStamina(Player&, int, CLgcIBuff& reader, std::
     enum { VipLimit = 3, Full = 4, Bought = 5 };
     const int code = reader.inputUShort();
     if (reader.failed()) return;
+    UIManager_UnLoad("Loading");
+    StaminaOffer_Answered(code == Bought);
     if (code == VipLimit) StringEffecf_FloatWord4String("该功能暂未开放！");
     if (code == Full) StringEffecf_FloatWord(3033);
-    if (code != Bought) return;
-    StaminaOffer_Close();
-    if (UIManager_GetCurrentShowLayer() == "Barrier") Barrier_Update();
+    if (code == Bought && UIManager_GetCurrentShowLayer() == "Barrier") Barrier_Update();
 }
 
 // The tag says who wanted to know. Other screens that ask add theirs here.

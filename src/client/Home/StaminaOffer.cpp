@@ -2,6 +2,7 @@
 #include "core/Log.h"
 #include "game/Scp/Scp.h"
 #include "player/EntityClient.h"
+#include "player/Net.h"
 #include "player/SkepPart.h"
 #include "ui/MsgBox.h"
 #include "ui/StringEffect.h"
@@ -10,6 +11,7 @@
 
 namespace {
 constexpr int question = 3001;
+AccountState<AskOnce> purchase; // the next one may cost more
 
 struct Offer {
     int bought = 0; // today
@@ -38,7 +40,9 @@ void ask(const Offer& offer, std::function<void()> buy) {
     UIManager_Show("MsgBox");
 }
 
-void buy() { getHero()->lgcRequestBuyStamina(); }
+void buy() {
+    purchase->ask([] { getHero()->lgcRequestBuyStamina(); });
+}
 
 bool hasPotions(const SkepPart& bag) {
     return std::ranges::any_of(bag.getTabPotionId(), [&](int id) { return bag.getItemCount(id) > 0; });
@@ -72,4 +76,7 @@ void StaminaOffer_FromStage() {
         offer, enough ? buy : [] { StringEffecf_FloatWord(1027); });
 }
 
-void StaminaOffer_Close() { MsgBox_Withdraw(question); }
+void StaminaOffer_Answered(bool bought) {
+    purchase->answered();
+    if (bought) MsgBox_Withdraw(question);
+}

@@ -3,4 +3,4 @@
 
 void StaminaOffer_FromMoneyBar(); // first looks for potions in the bag, and tells before the box what is missing
 void StaminaOffer_FromStage();
-void StaminaOffer_Close(); // if it is what the box asks: the price is the old one
+void StaminaOffer_Answered(bool bought); // then the box closes if it still names the old price
