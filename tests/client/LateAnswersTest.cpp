@@ -12,6 +12,7 @@
 #include "player/ShopPart.h"
 #include "PlayStand.h"
 #include "server/Arena.h"
+#include "server/Barrier.h"
 #include "server/ProtectXian.h"
 
 struct LateAnswersTest : PlayStand {
@@ -123,6 +124,29 @@ TEST_F(LateAnswersTest, ABattleKeepsItsStageThoughTheArenaOffersOthersMeanwhile)
                });
     ASSERT_TRUE(BattleScene_isStart());
     EXPECT_EQ(Barrier->curBarrierid, 1);
+}
+
+TEST_F(LateAnswersTest, AttemptsAreBoughtForTheStageThatHeWasAskedAbout) {
+    constexpr int fought = 4, usedUp = 8;
+    auto& stages = login("full").of<Stages>().of;
+    stages[fought] = {.stars = 3, .fought = 9};
+    stages[usedUp] = {.stars = 3, .fought = 10};
+    tell();
+    const auto openStage = [&](int stage, const Deed& then) {
+        Barrier_SetData({.barrierid = stage});
+        shows("Barrier", then)();
+    };
+    openStage(fought, taps({"btn_battal"}));
+    answerLate([&] { tapBattle(); },
+               [&] {
+                   for (const char* screen : {"Lineup", "Barrier"}) UIManager_Hide(screen);
+                   openStage(usedUp, taps({"btn_buytimes"}));
+               });
+    ASSERT_TRUE(BattleScene_isStart() && fightsToTheEnd());
+    game.run(1);
+    taps({"button_ok"})();
+    EXPECT_EQ(stages[usedUp].bought, 1);
+    EXPECT_EQ(stages[fought].bought, 0);
 }
 
 TEST_F(LateAnswersTest, NobodyIsSoldAChallengeThatHeHas) {

@@ -170,7 +170,8 @@ void sweepMore(Widget&, TouchPhase phase) {
     Barrier_OnButtonRaids(layer->sweepable);
 }
 
-void Barrier_OnButtonBuy() { getHero()->getBarrierPart()->requestBuyEliteTimes(Barrier->curBarrierid); }
+// A fight that was asked for before may come while he is asked: then the page is about another stage.
+void Barrier_OnButtonBuy(int stage) { getHero()->getBarrierPart()->requestBuyEliteTimes(stage); }
 
 void Barrier_OnButtonBuyTimes() {
     const auto player = getHero();
@@ -182,7 +183,7 @@ void Barrier_OnButtonBuyTimes() {
     if (!vip || !row || vip->getInt("EliteBarrierNum") <= bought) return StringEffecf_FloatWord(1020);
     const int price = row->getInt("EliteBarrierPrice");
     if (!player->isMoneyEnough(price)) return StringEffecf_FloatWord(1027);
-    MsgBox_SetData({.tabMsgInfo = {{1026, {price, bought}}}, .funOk = Barrier_OnButtonBuy});
+    MsgBox_SetData({.tabMsgInfo = {{1026, {price, bought}}}, .funOk = [id] { Barrier_OnButtonBuy(id); }});
     UIManager_Show("MsgBox");
 }
 
