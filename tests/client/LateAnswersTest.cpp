@@ -13,6 +13,7 @@
 #include "PlayStand.h"
 #include "server/Arena.h"
 #include "server/Barrier.h"
+#include "server/Lineup.h"
 #include "server/ProtectXian.h"
 
 struct LateAnswersTest : PlayStand {
@@ -147,6 +148,23 @@ TEST_F(LateAnswersTest, AttemptsAreBoughtForTheStageThatHeWasAskedAbout) {
     taps({"button_ok"})();
     EXPECT_EQ(stages[usedUp].bought, 1);
     EXPECT_EQ(stages[fought].bought, 0);
+}
+
+// The page of an earlier answer covers both, and the arena offers others meanwhile.
+TEST_F(LateAnswersTest, AQuestionThatOutlivesItsLineupSendsNobodyHome) {
+    Account& account = login("1001");
+    taps({"Button_arena", "Button_Challenge", "Panel_cell2", "btn_battle"})();
+    ASSERT_EQ(front(), "MsgBox");
+    const auto heroes = account.of<Lineups>();
+    UIManager_Show("ProtectXianMain");
+    account.of<ArenaStanding>().rank /= 2;
+    account.of<ArenaStanding>().offered.clear();
+    arena().RequestPlayer(ArenaPart::Opens);
+    game.run(1);
+    UIManager_Hide("ProtectXianMain");
+    taps({"button_ok"})();
+    game.run(1);
+    EXPECT_EQ(account.of<Lineups>(), heroes);
 }
 
 TEST_F(LateAnswersTest, NobodyIsSoldAChallengeThatHeHas) {

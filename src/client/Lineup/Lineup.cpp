@@ -225,7 +225,8 @@ void ask(int question, std::function<void()> then) {
 
 void Lineup_RequestBattle() {
     const auto player = getHero();
-    if (!layer) return;
+    if (!UIManager_IsOpen("Lineup"))
+        return; // it has closed below its question, and nobody stands there any more
     std::array<LineupSlot, LineupCells> slots;
     for (int cell = 1; cell <= LineupCells; ++cell) slots[cell - 1] = {cell, layer->formation.at(cell)};
     LineupPart& lineups = *player->getLineupPart();
