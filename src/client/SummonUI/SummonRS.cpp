@@ -274,6 +274,10 @@ void SummonRS_Hide() {
 extern const ScreenCode Screen_SummonRS{
     .load = SummonRS_Load, .show = SummonRS_ShowResult, .hide = SummonRS_Hide};
 
+void SummonRS_ShowPrice() {
+    if (layer && !Result->items.empty()) showPrice();
+}
+
 void SummonRS_SetSummonResult(SummonResult result) {
     *Result = std::move(result);
     if (layer && layer.root()->running())

@@ -8,4 +8,5 @@ struct SummonResult {
     bool ten = false;
     std::vector<ItemCount> items{}; // of a hero: 0, or the souls that came in his place
 };
+void SummonRS_ShowPrice();                          // of the next one; nothing while the screen isn't there
 void SummonRS_SetSummonResult(SummonResult result); // shows it, wherever the player is

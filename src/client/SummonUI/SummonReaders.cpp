@@ -27,6 +27,7 @@ void Net_OnMsgId_DrawCard_Update(Player& player, int, CLgcIBuff& reader, std::si
     draws.isTold = true;
     Summon->drawsToHero = static_cast<int>(RoundLength + 1 - std::clamp<std::int64_t>(round, 1, RoundLength));
     SummonUI_CdTimeUpdate();
+    SummonRS_ShowPrice();
     Home_RefreshTip("SummonUI");
 }
 
