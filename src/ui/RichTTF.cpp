@@ -42,14 +42,17 @@ void copyAround(const Label& piece, Color color, int z) {
         copyBehind(piece, aside, color, z, piece.text());
 }
 
-// Answers the width.
-double write(const Label& like, const RichSegment& segment, std::string_view text, Node& parent, Vec2 at) {
+// Answers the width. What is wider than its letters were counted is squeezed: the next piece would lie on it.
+double write(const Label& like, const RichSegment& segment, std::string_view text, Node& parent, Vec2 at,
+             double letters = 0) {
     if (text.empty()) return 0;
     const auto piece = Label::create(text, like.style());
     piece->squeeze = Node::Squeeze::Both; // the next one begins where it ends
     if (segment.color) piece->setColor(*segment.color);
     piece->setAnchor({0, 0});
     piece->setPosition(at);
+    const double letter = like.style().size, width = piece->size().width;
+    if (letters > 0 && width > (letters + 0.5) * letter) piece->setScale(letters * letter / width, 1);
     parent.add(piece, like.z());
     if (segment.bold) AutoBoldTTF(*piece);
     if (segment.stroke) AutoStrokeTTF(*piece, *segment.stroke);
@@ -104,8 +107,9 @@ int BuildRichTTF(Label& like, std::string_view text, Node& parent, const RichLin
     const auto place = [&](const RichSegment& segment, std::string_view piece) {
         if (piece.empty()) return;
         const Vec2 at{column * letter, parent.size().height - (line + 1) * letter - line * lines.gap};
-        write(like, segment, piece, parent, at);
-        column += utf8len2(piece);
+        const double letters = utf8len2(piece);
+        write(like, segment, piece, parent, at, letters);
+        column += letters;
         wasFilled = false;
     };
     const auto nextLine = [&] {

@@ -185,11 +185,11 @@ static void nameSides(const NodePtr& root) {
     const NodePtr attacker = find(root, "pan_attacker"), defender = find(root, "pan_defenser");
     const NodePtr &own = defends ? defender : attacker, &other = defends ? attacker : defender;
     HeroHead_Set(own, {.heroId = player->getInt(Player_God_PortraitId)});
-    writeText(find(own, "ttf_name"), player->getName());
+    writeToFit(find(own, "ttf_name"), player->getName());
     const auto [name, face] = nameAndFaceOfOther(*player, defends ? video->mAttacker : video->mDefender);
     const CardMap& side = defends ? BattleLogic->leftCards : BattleLogic->rightCards[0];
     HeroHead_Set(other, {.heroId = face != 0 || side.empty() ? face : side.begin()->second->getId()});
-    writeText(find(other, "ttf_name"), name);
+    writeToFit(find(other, "ttf_name"), name);
 }
 
 void BattleScene_SetBattleSceneType(int battleType) {
