@@ -1,8 +1,8 @@
 #include "client/Barrier/BarrierMonsterTips.h"
 #include "core/Log.h"
 #include "game/Scp/Rows.h"
-#include "ui/Functions.h"
 #include "ui/HeroHead.h"
+#include "ui/InLines.h"
 #include "ui/Screen.h"
 #include "ui/Tip.h"
 
@@ -42,7 +42,7 @@ void BarrierMonsterTips_Show() {
     layer->level->setText("Lv." + std::to_string(monster->Level));
     constexpr int perLine = 18;
     layer->text->setText(
-        utf8clip(hero->Desc.substr(0, hero->Desc.find('|')), perLine).text); // then comes what he says
+        inLines(hero->Desc.substr(0, hero->Desc.find('|')), perLine)); // then comes what he says
     Tip_PutBeside(*layer->tip, subject->finger);
 }
 

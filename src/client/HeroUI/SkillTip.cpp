@@ -6,6 +6,7 @@
 #include "player/CardPart.h"
 #include "player/EntityClient.h"
 #include "ui/Functions.h"
+#include "ui/InLines.h"
 #include "ui/Resource.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
@@ -212,7 +213,6 @@ NodePtr SkillTip_Load() {
 
 constexpr int LineWidth = 13; // characters
 
-std::string wrapped(const std::string& text) { return utf8clip(text, LineWidth).text; }
 int linesOf(const std::string& text) { return static_cast<int>(std::ceil(utf8len2(text) / LineWidth)); }
 
 // Beside the list of his skills, or from the finger towards the middle of the screen.
@@ -237,10 +237,10 @@ void SkillTip_Show() {
     const int level = levelOf(*card, SkillTip->slot);
     const bool whole = SkillTip->whole;
     const SkillText text = textOf(*card, *skill, level);
-    std::string description = wrapped(text.description), values;
+    std::string description = inLines(text.description, LineWidth), values;
     int above = linesOf(text.description), below = 0;
     for (const std::string& line : text.values) {
-        values += wrapped(line) + "\n";
+        values += inLines(line, LineWidth) + "\n";
         below += linesOf(line);
     }
     if (whole) {
