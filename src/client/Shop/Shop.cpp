@@ -12,6 +12,7 @@
 #include "player/EntityClient.h"
 #include "player/ShopPart.h"
 #include "player/SkepPart.h"
+#include "ui/CellParts.h"
 #include "ui/Countdown.h"
 #include "ui/Functions.h"
 #include "ui/ItemCell.h"
@@ -20,6 +21,7 @@
 #include "ui/Resource.h"
 #include "ui/Screen.h"
 #include "ui/StringEffect.h"
+#include <algorithm>
 #include <cmath>
 
 AccountState<ShopState> Shop;
@@ -58,13 +60,13 @@ void Shop_BuyGoods(int kind, const ShopGoods& shown) {
     player->getShopPart()->requestBuyGoods(kind, shown.index);
 }
 
-// Coin and number stand in the middle of their field together.
+// Coin and number stand in the middle of their field together; a long number is written smaller.
 void centerPrice(const NodePtr& field) {
     const NodePtr coin = find(field, "image_coin"), number = find(field, "number_price");
-    const double coinWidth = coin->size().width, gap = 6;
-    const double left = (field->size().width - coinWidth - gap - number->size().width) / 2;
-    coin->setX(left + coinWidth / 2);
-    number->setX(left + coinWidth + gap);
+    constexpr double gap = 6;
+    const double width = field->size().width, room = width - coin->size().width - 3 * gap;
+    number->setScale(std::min(1.0, room / number->size().width));
+    setInRow(width / 2, {coin, number}, gap);
 }
 
 void Shop_CellClicked(const ShopGoods& goods) {
