@@ -62,6 +62,8 @@ void showList() {
     Corps1->page = std::clamp(Corps1->page, 1, pageCount());
     writeText(find(layer->root, "text_page"), std::to_string(Corps1->page));
     writeText(find(layer->root, "text_pages"), "/" + std::to_string(pageCount()));
+    find<Widget>(layer->root, "button_up")->setBright(Corps1->page > 1);
+    find<Widget>(layer->root, "button_down")->setBright(Corps1->page < pageCount());
     layer->guilds->removeAllChildren();
     int number = 0;
     for (const auto& [id, guild] : guilds()->getCorpsInfo()) {

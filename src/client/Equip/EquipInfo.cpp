@@ -178,7 +178,10 @@ void EquipInfo_ShowCerternEquip() {
     show("button_strengthen", !strengthens && !chooser);
     show("button_strengthen_on", strengthens);
     for (const char* button : {"button_unload", "button_change"}) show(button, !strengthens && !chooser);
-    for (const char* button : {"button_once", "button_onekey"}) show(button, strengthens);
+    for (const char* button : {"button_once", "button_onekey"}) {
+        show(button, strengthens);
+        find<Button>(layer->panel, button)->setBright(piece->level < EquipPart_GetLevelCap());
+    }
 }
 
 extern const ScreenCode Screen_EquipInfo{
