@@ -126,6 +126,7 @@ struct Series {
     FloatOptions options;
     std::size_t next = 0;
     int timer = 0;
+    std::int64_t last = 0; // when the last one came
 };
 AccountState<std::map<int, Series>> running;                         // by kind
 AccountState<std::map<int, std::vector<std::weak_ptr<Node>>>> risen; // what each kind has shown last
@@ -134,6 +135,10 @@ void nextOfSeries(const Value& kind) {
     const auto found = running->find(static_cast<int>(kind.toInt()));
     if (found == running->end()) return;
     Series& series = found->second;
+    // After a long frame the timer catches up: the notes would lie on each other.
+    constexpr std::int64_t least = 300'000;
+    if (series.next > 0 && quillo_tick() - series.last < least) return;
+    series.last = quillo_tick();
     if (series.next < series.texts.size()) {
         const std::string text = series.texts[series.next++];
         if (text.empty()) return;

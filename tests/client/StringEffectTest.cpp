@@ -56,6 +56,15 @@ TEST_F(Floats, NotesMayOverlapAndTakeTheirOwnLook) {
     EXPECT_EQ(splitText(shown(), "|").size(), 3U);
 }
 
+TEST_F(Floats, ASeriesStaysReadableAfterALongFrame) {
+    StringEffect_FloatSeries({"一", "二", "三", "四", "五"});
+    game.step(3);
+    game.run(0.25);
+    EXPECT_EQ(shown(), "一|二");
+    game.run(1.5);
+    EXPECT_TRUE(shown().ends_with("四|五")) << shown();
+}
+
 TEST_F(Floats, EachFreesTheScreenFirst) {
     for (int round = 0; round < 2; ++round) { // the second one is dropped
         UIManager_Show("Loading");
