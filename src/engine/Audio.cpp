@@ -141,7 +141,10 @@ bool Audio_MusicPlaying() {
 
 // --- effects
 
-void Audio_Step() { ++state.frame; }
+void Audio_Step() {
+    ++state.frame;
+    state.played.clear(); // a long game would collect them
+}
 
 void Audio_LoadEffect(std::string_view file) {
     const auto path = state.device ? findSound(file) : std::nullopt;

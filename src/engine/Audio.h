@@ -27,6 +27,6 @@ double Audio_EffectsVolume();
 int Audio_EffectsPlaying(); // without a device an effect that isn't looped is over at once
 
 void Audio_Background(bool inBackground); // pauses all, and brings it back as it was
-std::vector<std::string> Audio_Played();  // what was asked for since the start, for tests
+std::vector<std::string> Audio_Played();  // what was asked for since the last Audio_Step, for tests
 bool Audio_Open();                        // a real device; without it everything is silent
 void Audio_Close();

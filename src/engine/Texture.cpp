@@ -11,9 +11,11 @@
 
 // New memory costs more than unpacking a picture into it, so what one was unpacked in serves the next.
 namespace {
+constexpr std::size_t mostKept = 24 << 20;
 struct FreeRooms {
     std::mutex lock;
     std::multimap<std::size_t, std::unique_ptr<std::uint8_t[]>> bySize;
+    std::size_t bytes = 0;
 };
 FreeRooms& freeRooms() {
     static FreeRooms& one = *new FreeRooms; // pixels may outlive everything else
@@ -41,18 +43,23 @@ Pixels::Pixels(int wide, int high) : width(wide), height(high) {
             size = found->first;
             room = std::move(found->second);
             free.bySize.erase(found);
+            free.bytes -= size;
         }
     }
     if (!room) room = newRoom(size);
     rgba = {room.release(), [&free, size](std::uint8_t* left) {
+                std::unique_ptr<std::uint8_t[]> mine(left);
                 const std::lock_guard lock(free.lock);
-                free.bySize.emplace(size, left);
+                if (free.bytes + size > mostKept) return;
+                free.bySize.emplace(size, std::move(mine));
+                free.bytes += size;
             }};
 }
 
 void freePixelRooms() {
     const std::lock_guard lock(freeRooms().lock);
     freeRooms().bySize.clear();
+    freeRooms().bytes = 0;
 }
 
 static std::optional<Pixels> decode(const std::string& bytes) {

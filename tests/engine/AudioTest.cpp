@@ -111,6 +111,8 @@ TEST_P(AudioTest, AMissingFileIsLoggedAndAnotherFormatTaken) {
     EXPECT_EQ(Audio_PlayEffect("Sound/nothing" + std::to_string(GetParam()) + ".mp3"), 0);
     EXPECT_EQ(Log.errors, before + 1);
     EXPECT_EQ(Audio_Played().back().substr(0, 13), "Sound/nothing");
+    Audio_Step();
+    EXPECT_TRUE(Audio_Played().empty()) << "in a long game they would add up";
 }
 
 class AudioDeviceTest : public AudioTest {};
