@@ -96,9 +96,10 @@ struct TouchDispatcher::State {
     bool drawn = true;             // what they began with
     double clock = 0;              // seconds
     std::optional<double> renewed; // then something else came to stand here, and nobody has touched it yet
+    bool glances = false;          // then everybody looks at it first
     double seen = 0;               // from then on a tap may mean it
     Vec2 finger{};                 // was lifted last
-    double lifted = 0;
+    double pressed = 0, lifted = 0;
     std::weak_ptr<Node> focus;
     std::vector<KeyListener> keys;
 
@@ -174,6 +175,7 @@ void TouchDispatcher::State::handle(const TouchInput& input) {
         if (down) return; // one finger at a time
         down = true;
         dragged = false;
+        pressed = clock;
         if (!hears(input.point)) return;
         renewed.reset();
         aside = meant(input.point) - input.point;
@@ -331,17 +333,22 @@ void TouchDispatcher::putComposing(std::string text) {
     state->waiting.push_back(TextInput{std::move(text), false});
 }
 
-void TouchDispatcher::settle() {
+void TouchDispatcher::settlePage() {
     constexpr double aFrame = 0.001;
     if (state->settling > aFrame) return;
     settle(aFrame);
     state->renewed = state->clock;
 }
 
+void TouchDispatcher::settle() {
+    settlePage();
+    state->glances = true;
+}
+
 void TouchDispatcher::settleWhatCosts() {
-    constexpr double pause = 0.48;
+    constexpr double pause = 0.53; // from one tap to the next, however long the finger was down
     settle();
-    state->seen = std::max(state->seen, state->lifted + pause);
+    state->seen = std::max(state->seen, state->pressed + pause);
 }
 
 void TouchDispatcher::settle(double seconds) {
@@ -361,8 +368,9 @@ void TouchDispatcher::handle(double seconds) {
     } else if (state->renewed) { // its first picture, perhaps long after the tap: an answer was awaited
         constexpr double aGlance = 0.2;
         state->renewed = state->clock;
-        state->seen = std::max(state->seen, state->clock + aGlance);
+        if (state->glances) state->seen = std::max(state->seen, state->clock + aGlance);
     }
+    state->glances = false;
     state->openField();
     for (const Input& input : std::exchange(state->waiting, {}))
         std::visit([this](const auto& it) { state->handle(it); }, input);

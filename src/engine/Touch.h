@@ -71,6 +71,7 @@ class TouchDispatcher {
     // Something else stands before the player now. Who taps on in the same place without a pause still means what stood
     // there before, and so does everybody before its first picture: those taps reach nobody. All others count at once.
     void settle();
+    void settlePage();      // the same without a moment after the first picture: who leafs on is not held up
     void settleWhatCosts(); // the same, where a tap pays or ends something: the first pause is longer
     // It came by itself or wants to be read: so long after its first picture nobody is heard, then everybody.
     void settle(double seconds);

@@ -50,7 +50,9 @@ bool attached(const Node& layer) {
 
 // Not for what only keeps touches away until an answer comes.
 void settle(Name name) {
-    if (name != "Loading" && name != "Wait") Director::get().touches().settle();
+    if (name == "Loading" || name == "Wait") return;
+    TouchDispatcher& touches = Director::get().touches();
+    rowOf(name)->getInt("FullScreen") == 1 ? touches.settlePage() : touches.settle();
 }
 
 // However often it was shown, no group brings it back.

@@ -261,6 +261,18 @@ TEST_F(HeroesTest, WhoLeavesTheSoulsChoosesNobodyOnHisWay) {
     EXPECT_TRUE(opens("Home"));
 }
 
+TEST_F(HeroesTest, WhoLeafsBackIsNotHeldUp) {
+    login("full");
+    ASSERT_TRUE(tap("Button_hero") && opens("HeroList"));
+    openHero(2);
+    const Vec2 back = at("btn_close")->worldRect().middle();
+    for (int time = 0; time < 2; ++time) {
+        game.tap(back);
+        game.run(0.53);
+    }
+    EXPECT_TRUE(opens("Home"));
+}
+
 TEST_F(HeroesTest, TheLeadersSkillsStayWhereTheyWereAndTellWhatIsTooDear) {
     constexpr int leader = 1;
     Account& account = login("1001");

@@ -326,19 +326,18 @@ TEST_F(TouchTest, WhoTapsInARhythmIsHeard) {
                                            Director::get().touches().settleWhatCosts();
                                        }});
     const struct {
-        double every;
+        double every, held;
         int paid; // of twelve
-    } cases[] = {{0.6, 12}, {0.5, 6}, {0.4, 4}};
-    for (const auto& [every, expected] : cases) {
+    } cases[] = {{0.6, 0.1, 12}, {0.6, 0.23, 12}, {0.56, 0.1, 12}, {0.5, 0.1, 6}, {0.4, 0.1, 4}};
+    for (const auto& [every, held, expected] : cases) {
         game.run(2);
         paid = 0;
         for (int time = 0; time < 12; ++time) {
-            constexpr double held = 0.1;
             game.touch(TouchPhase::Began, {50, 50});
             game.run(held - Harness::Frame);
             game.touch(TouchPhase::Ended, {50, 50});
             game.run(every - held - Harness::Frame);
         }
-        EXPECT_EQ(paid, expected) << every;
+        EXPECT_EQ(paid, expected) << every << " " << held;
     }
 }
