@@ -1,7 +1,6 @@
 #include "engine/AppInput.h"
 #include "engine/Director.h"
 #include "engine/Touch.h"
-#include <cmath>
 #include <memory>
 #include <SDL.h>
 
@@ -15,17 +14,12 @@ static Vec2 pixelsPerPoint(SDL_Window* window) {
 
 // One that has lain still for a while may hold the device, or its release was lost: the next one takes its place.
 void AppInput::finger(std::int64_t id, TouchPhase phase, Vec2 pixels) {
-    constexpr double trembles = 16; // design units
-    constexpr std::int64_t rests = 1'000'000;
-    const std::int64_t now = Director::get().scheduler().clocks().tick();
-    if (phase == TouchPhase::Began && down && now - since > rests) letGo();
+    TouchDispatcher& touches = Director::get().touches();
+    if (phase == TouchPhase::Began && down && touches.rests()) letGo();
     if (phase == TouchPhase::Began && !down) down = id;
     if (down != id) return;
-    const Vec2 point = Director::get().fromPixels(pixels), way = point - lies;
-    if (phase == TouchPhase::Began || std::max(std::abs(way.x), std::abs(way.y)) > trembles)
-        lies = point, since = now;
     if (phase == TouchPhase::Ended) down.reset();
-    Director::get().touches().put(phase, point);
+    touches.put(phase, Director::get().fromPixels(pixels));
 }
 
 void AppInput::letGo() {

@@ -20,7 +20,5 @@ class AppInput {
     void keyDown(int key, bool command);
     static constexpr std::int64_t mouse = -1;
     std::optional<std::int64_t> down; // one finger at a time; the left mouse button is one
-    Vec2 lies{0, 0};
-    std::int64_t since = 0; // when it came there
     bool keyboard = false;
 };

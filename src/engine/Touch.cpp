@@ -100,6 +100,8 @@ struct TouchDispatcher::State {
     double seen = 0;               // from then on a tap may mean it
     Vec2 finger{};                 // was lifted last
     double pressed = 0, lifted = 0;
+    Vec2 lies{};      // the one that is down, but for its trembling
+    double since = 0; // when it came there
     std::weak_ptr<Node> focus;
     std::vector<KeyListener> keys;
 
@@ -175,7 +177,8 @@ void TouchDispatcher::State::handle(const TouchInput& input) {
         if (down) return; // one finger at a time
         down = true;
         dragged = false;
-        pressed = clock;
+        lies = input.point;
+        since = pressed = clock;
         if (!hears(input.point)) return;
         renewed.reset();
         aside = meant(input.point) - input.point;
@@ -184,6 +187,9 @@ void TouchDispatcher::State::handle(const TouchInput& input) {
         return;
     }
     if (!down) return;
+    constexpr double trembles = 16;
+    if (std::max(std::abs(input.point.x - lies.x), std::abs(input.point.y - lies.y)) > trembles)
+        lies = input.point, since = clock;
     finger = input.point;
     lifted = clock;
     const bool stays = input.phase == TouchPhase::Cancelled; // one that was taken away
@@ -359,6 +365,13 @@ void TouchDispatcher::settle(double seconds) {
 }
 
 bool TouchDispatcher::hears(Vec2 point) const { return state->hears(point); }
+
+bool TouchDispatcher::rests() const {
+    constexpr double still = 1;
+    return state->down && state->clock - state->since > still;
+}
+
+void TouchDispatcher::fingerWorks() { state->since = state->clock; }
 
 void TouchDispatcher::handle(double seconds) {
     // The frame that built the screen may have been long, and what came meanwhile is told now.

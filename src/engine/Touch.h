@@ -76,6 +76,8 @@ class TouchDispatcher {
     // It came by itself or wants to be read: so long after its first picture nobody is heard, then everybody.
     void settle(double seconds);
     bool hears(Vec2 point) const; // a finger that comes down there now
+    bool rests() const;           // the finger that is down: it may hold the device, or its release was lost
+    void fingerWorks();           // what it holds down has just counted on: it doesn't rest
     // Who would get a touch there: for tests and the guide. Nobody notices; a listener that swallows is taken to
     // claim whatever it covers.
     Node* targetAt(Vec2 point);

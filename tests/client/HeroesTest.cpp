@@ -273,6 +273,19 @@ TEST_F(HeroesTest, WhoLeafsBackIsNotHeldUp) {
     EXPECT_TRUE(opens("Home"));
 }
 
+TEST_F(HeroesTest, AThumbThatLiesOnTheHeroTurnsNoPage) {
+    login("full");
+    ASSERT_TRUE(tap("Button_hero") && opens("HeroList"));
+    openHero(2);
+    const Vec2 thumb = at("Panel_actor")->worldRect().middle();
+    game.touch(TouchPhase::Began, thumb);
+    game.touch(TouchPhase::Moved, thumb - Vec2{8, 0});
+    game.touch(TouchPhase::Cancelled, thumb - Vec2{8, 0}); // another finger has taken its place
+    EXPECT_EQ(HeroUI_GetCard()->getGuid(), card(2)->getGuid());
+    game.drag(thumb, thumb - Vec2{60, 0});
+    EXPECT_NE(HeroUI_GetCard()->getGuid(), card(2)->getGuid());
+}
+
 TEST_F(HeroesTest, TheLeadersSkillsStayWhereTheyWereAndTellWhatIsTooDear) {
     constexpr int leader = 1;
     Account& account = login("1001");

@@ -327,6 +327,11 @@ TEST_F(ItemsTest, ThingsOfTheBagAreUsedAndSold) {
     EXPECT_EQ(text("text_sellcount"), left) << "and so does one that slides off the button";
     game.touch(TouchPhase::Ended, plus + Vec2{0, 90});
     EXPECT_EQ(text("text_gold"), std::to_string(std::stoi(left) * price));
+    game.touch(TouchPhase::Began, plus);
+    game.run(1.5);
+    EXPECT_FALSE(Director::get().touches().rests()) << "another finger doesn't end the counting";
+    game.touch(TouchPhase::Ended, plus);
+    left = text("text_sellcount");
     ASSERT_TRUE(tap("button_sell") && opens("Skep"));
     EXPECT_EQ(account.count(feather), 40 - std::stoi(left));
     EXPECT_EQ(account.count(GoodsId_Gold), gold + std::stoi(left) * price);

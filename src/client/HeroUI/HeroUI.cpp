@@ -272,6 +272,8 @@ std::string chooseBlow() {
 // A tap makes him strike, a swipe turns the page.
 void PanelActor_onTouchEnded(Widget& stage, TouchPhase phase) {
     if (phase != TouchPhase::Ended && phase != TouchPhase::Cancelled) return;
+    if (phase == TouchPhase::Cancelled && stage.worldRect().contains(stage.touchNowAt()))
+        return; // the finger was taken away
     constexpr double swipe = 5;
     const double moved = stage.touchNowAt().x - stage.touchBeganAt().x;
     if (std::abs(moved) > swipe) return moved < 0 ? HeroUI_RightPage() : HeroUI_LeftPage();

@@ -1,5 +1,6 @@
 #include "client/Skep/ItemSell.h"
 #include "core/Scheduler.h"
+#include "engine/Director.h"
 #include "game/Scp/Rows.h"
 #include "player/EntityClient.h"
 #include "player/EquipPart.h"
@@ -54,6 +55,7 @@ bool step(int by) {
 
 void ItemSell_TimerCallback(const Value& by) {
     ++ItemSell->mTimes;
+    Director::get().touches().fingerWorks();
     if (!step(static_cast<int>(by.toInt()))) endRepeat();
 }
 
