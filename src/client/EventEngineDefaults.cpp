@@ -2,6 +2,7 @@
 #include "client/Activity/ActivityNavigation.h"
 #include "client/Barrier/Barrier.h"
 #include "client/Battle/BattleScene.h"
+#include "client/Equip/EquipInfo.h"
 #include "client/Guide/NewbieGuide.h"
 #include "client/Guide/Prompt.h"
 #include "client/Home/Home.h"
@@ -62,6 +63,7 @@ void EventEngine_OnEvent(int id, const Value& data) {
         if (const auto player = getHero(); player->getGrowthPart()->hasGetGrowth())
             EventEngine_FireEvent(Event_UpdateActivityInfo);
         if (data.list().size() == 3) Analytics_SetLevel(static_cast<int>(data.list()[2].toInt()));
+        EquipInfo_ShowCerternEquip(); // a piece may grow as far as its owner
         return LevelUp_NeedShow(true);
     case Event_PlayerAllUpdate:
         Barrier_Update(); // so many sweeps can be paid for now

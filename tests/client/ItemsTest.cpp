@@ -161,6 +161,12 @@ TEST_F(ItemsTest, APieceIsMadeWornStrengthenedTakenOffAndSold) {
     game.run(2.5);
     expectRefusal("button_onekey", "没有能再强化的装备，等级不能超过战队");
     expectAgreement(account);
+    const auto shines = [&] { return std::dynamic_pointer_cast<Button>(at("button_onekey"))->bright(); };
+    EXPECT_FALSE(shines());
+    ++account.attrs[Player_God_Level];
+    tell();
+    UIManager_Hide("LevelUp");
+    EXPECT_TRUE(shines()) << "his level is its limit";
 
     ASSERT_TRUE(tap("button_details") && tap("button_unload"));
     ASSERT_TRUE(until([&] { return floats("攻击 -117"); }));
