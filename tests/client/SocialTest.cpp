@@ -685,8 +685,8 @@ TEST_F(SocialTest, TheRankingsShowWhereThePlayerStands) {
     EXPECT_TRUE(opens("Rank")) << "a tap anywhere closes it";
 
     loseAnswerTo([&] { return tapTab("等级榜"); });
-    EXPECT_TRUE(tapTab("等级榜")) << "its answer was lost";
     game.run(1);
+    EXPECT_EQ(text("Text_My_Rank"), "1") << "it is asked for again";
     ASSERT_TRUE(tapTab("竞技榜"));
     game.run(1);
 

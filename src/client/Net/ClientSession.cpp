@@ -12,7 +12,6 @@
 #include "client/Net/NetUpdate.h"
 #include "client/Nimbus.h"
 #include "client/Platform/ThirdPartSDK.h"
-#include "client/Rank/Rank.h"
 #include "client/Skep/ItemCompose.h"
 #include "client/Skep/Skep.h"
 #include "core/Log.h"
@@ -230,6 +229,5 @@ int ClientSession_GetStateId() { return ClientSession->state; }
 
 void ClientSession_EndWaits() {
     ++Net->endedWaits;
-    Rank_Refused();
     for (const char* screen : {"ExpConversion", "ChangeName"}) UIManager_Refresh(screen);
 }

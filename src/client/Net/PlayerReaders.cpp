@@ -1,6 +1,7 @@
 // Who the player is and what it owns: the record, the heroes, the line-ups and the bag.
 #include "client/Net/ClientSession.h"
 #include "client/Net/MessageList.h"
+#include "client/Rank/Rank.h"
 #include "core/Log.h"
 #include "core/ReadId.h"
 #include "player/CardPart.h"
@@ -60,7 +61,10 @@ void Net_OnMsgId_Common_SystemTips(Player&, int, CLgcIBuff& reader, std::size_t)
     if (reader.failed()) return;
     Log_PrintEmphasis(type, position, strId, text);
     UIManager_Hide("NetException");
-    if (type == TipType_Operate) ClientSession_EndWaits(); // perhaps in place of an answer
+    if (type == TipType_Operate) { // perhaps in place of an answer
+        ClientSession_EndWaits();
+        Rank_Refused();
+    }
     func_MsgId_Common_SystemTipsRespond(type, position, strId, text);
 }
 
