@@ -119,7 +119,7 @@ void Player::lgcRequestChangePortrait(int heroId) {
 
 void Player::lgcRequestBuyStamina() {
     Log_PrintEmphasis(__func__);
-    Net_Send(LgcOBuff_New(MsgId_Lgc_Entity_BuyStamina));
+    Net_Ask(LgcOBuff_New(MsgId_Lgc_Entity_BuyStamina));
 }
 
 void Player::lgcRequestNowTime(int tag) {

@@ -190,12 +190,27 @@ TEST_F(LateAnswersTest, StaminaCostsWhatTheQuestionSaid) {
         game.run(0.5);
         taps({"button_ok"})();
     };
-    answerLate(buys, buys);
+    const Deed buysAndWaits = [&] {
+        buys();
+        EXPECT_TRUE(UIManager_IsOpen("Loading")) << "or its answer ends the waiting for another one";
+    };
+    answerLate(buysAndWaits, buys);
     EXPECT_EQ(paid(), 50) << "the second one waits";
     loseAnswerTo([&] { return buys(), true; });
     EXPECT_EQ(paid(), 100);
     buys();
     EXPECT_EQ(paid(), 100) << "nothing holds it up after a reconnect";
+    const auto deliver = std::exchange(server.logic.deliver, [](int, const CLgcOBuff&) {});
+    buys();
+    server.logic.deliver = deliver;
+    game.run(4);
+    getHero()->lgcRequestNowTime(0); // which is answered
+    game.run(0.1);
+    loseConnection();
+    for (int time = 0; time < 2; ++time) {
+        buys();
+        taps({"button_cancel"})();
+    }
 }
 
 TEST_F(LateAnswersTest, AShopThatHasClosedHoldsUpNoOther) {
