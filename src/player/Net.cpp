@@ -15,7 +15,9 @@ void Net_Ask(const CLgcOBuff& message) {
 
 void AskOnce::ask(const std::function<void()>& request) {
     constexpr std::int64_t patience = 30'000'000; // a silent server has been left by then
-    if (quillo_tick() < until && endedWaits == Net->endedWaits) return UIManager_Show("Loading");
+    const bool mayCome =
+        Net->gameNetClient && Net->gameNetClient->didConnected() && endedWaits == Net->endedWaits;
+    if (mayCome && quillo_tick() < until) return UIManager_Show("Loading");
     until = quillo_tick() + patience;
     endedWaits = Net->endedWaits;
     request();

@@ -78,7 +78,6 @@ void Login_EnterHome() {
 // --- the game connection
 
 static void showNetException() {
-    ++Net->endedWaits;
     if (!UIManager_LoadLayer("NetException")) return;
     NetException_SetData(NetException_EXCEPTION);
     UIManager_ShowLayerOnRunningScene("NetException");
@@ -107,7 +106,6 @@ void Login_NetConnectError4PlayStatus() {
 // would.
 void Login_NetCloseConnect() {
     Log_PrintError("Login_NetCloseConnect");
-    ++Net->endedWaits;
     if (ClientSession_GetStateId() == ConnectStateType_Play && !Net->gameNetClient->unanswered()) return;
     ClientSession_GotoState(ConnectStateType_Unknow);
     showNetException();
