@@ -67,7 +67,8 @@ void squeezeToScreen(Node& layer) {
 }
 
 void fitToScreen(Node& layer, std::function<void()> fit) {
-    layer.onFrame([fit = std::move(fit), fitted = Rect{}](double) mutable {
+    fit(); // else its first picture would come before it
+    layer.onFrame([fit = std::move(fit), fitted = Director::get().visibleArea()](double) mutable {
         if (fitted == Director::get().visibleArea()) return;
         fitted = Director::get().visibleArea();
         fit();

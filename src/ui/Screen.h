@@ -128,7 +128,7 @@ class ScreenLayer : public ScreenLayerBase {
 // say so keep their shape (Node::squeeze), also those that are added later.
 void squeezeToScreen(Node& layer);
 Size screenShares(); // by which it is: of the design's width and height
-// For what needs more than that: called before the first frame, and when the window has another size.
+// For what needs more than that: called at once, and when the window has another size.
 void fitToScreen(Node& layer, std::function<void()> fit);
 
 // Plays a box's own opening once. In an engine pause, where nothing moves, it stands open at once.

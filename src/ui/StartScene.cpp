@@ -32,9 +32,8 @@ void StartScene_ShowLayer(std::string_view name) {
 
 void StartScene_AddLayer(const NodePtr& layer) {
     if (!*startScene) return;
-    const auto fit = [all = layer.get()](double) { squeezeToScreen(*all); };
-    layer->onFrame(fit); // the screen manager fits only its own
-    fit(0);
+    // The screen manager fits only its own.
+    fitToScreen(*layer, [all = layer.get()] { squeezeToScreen(*all); });
     (*startScene)->add(layer);
 }
 

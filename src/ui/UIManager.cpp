@@ -133,9 +133,7 @@ void UIManager_Init(const ScenePtr& scene, const NodePtr& baseLayer) {
     UIManager.MainScene = scene;
     if (!UIManager.BaseUILayer) UIManager.BaseUILayer = baseLayer;
     scene->add(UIManager.BaseUILayer);
-    scene->onFrame([fitted = Director::get().visibleArea()](double) mutable { // a window may change its size
-        if (fitted == Director::get().visibleArea()) return;
-        fitted = Director::get().visibleArea();
+    fitToScreen(*scene, [] {
         for (const auto& loaded : UIManager.LayerManager) squeezeToScreen(*loaded.second.layer);
     });
 }

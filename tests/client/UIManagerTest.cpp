@@ -210,6 +210,20 @@ TEST(UIManager, LayersAreSqueezedIntoWhatTheScreenShows) {
     }
 }
 
+TEST(UIManager, WhatAScreenFitsByItselfIsSoInItsFirstPicture) {
+    int fits = 0;
+    ScreenStand stand;
+    const auto layer = std::make_shared<Layer>();
+    fitToScreen(*layer, [&] { ++fits; });
+    EXPECT_EQ(fits, 1);
+    stand.game.scene().add(layer);
+    stand.game.run(0.2);
+    EXPECT_EQ(fits, 1);
+    Director::get().setScreenSize(1024, 768);
+    stand.game.step();
+    EXPECT_EQ(fits, 2);
+}
+
 TEST(UIManager, WhatIsAddedToALayerLaterKeepsItsShapeToo) {
     ScreenStand stand;
     UIManager_Show("Shop");

@@ -77,13 +77,9 @@ bool pushScene() {
     battleLayer->scene = scene;
     scene->longestFrame = 1.0 / 30; // the fight's own step: on a slow machine all slows down together
     scene->add(layer);
-    squeezeToScreen(*layer);
-    scene->onFrame(
-        [fitted = Director::get().visibleArea(), it = scene.get()](double) mutable { // a window may change
-            if (fitted == Director::get().visibleArea()) return;
-            fitted = Director::get().visibleArea();
-            for (const NodePtr& shown : it->children()) squeezeToScreen(*shown); // and what talks over it
-        });
+    fitToScreen(*scene, [it = scene.get()] {
+        for (const NodePtr& shown : it->children()) squeezeToScreen(*shown); // and what talks over it
+    });
     battleLayer->running->onFrame([](double) {
         passEmptyFreeze();
         for (const auto& view : battleLayer->heroViews) view->showSide();

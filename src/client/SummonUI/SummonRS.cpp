@@ -240,9 +240,9 @@ NodePtr SummonRS_Load() {
             for (int cell = 1; cell <= sizes[i]; ++cell)
                 ui.panels[i].cells.push_back(find(ui.panels[i].root, "Panel_cell" + std::to_string(cell)));
         }
-        fitToScreen(*root, fitHero);
         ui.title = find(root, "Panel_title");
         ui.hero = find(root, "Panel_hero");
+        fitToScreen(*root, fitHero);
         ui.heroLight = find(root, "img_herolight");
         ui.stage = find(root, "Node_stage");
         ui.stand = find(root, "Node_stand");
