@@ -92,10 +92,10 @@ struct TouchDispatcher::State {
     Touch touch{};
     Vec2 aside{}; // from the finger to what it means
     bool down = false, dragged = false;
-    double settling = 0;           // seconds left
-    bool drawn = true;             // what they began with
     double clock = 0;              // seconds
     std::optional<double> renewed; // then something else came to stand here, and nobody has touched it yet
+    bool isNew = false;            // since this frame began: it has no picture yet
+    bool early = false;            // this frame's touches were made before it had one
     bool glances = false;          // then everybody looks at it first
     double seen = 0;               // from then on a tap may mean it
     Vec2 finger{};                 // was lifted last
@@ -166,7 +166,7 @@ Vec2 TouchDispatcher::State::meant(Vec2 point) {
 
 bool TouchDispatcher::State::hears(Vec2 point) const {
     constexpr double place = 40, pause = 0.35, longest = 1; // who goes on and on means what he sees
-    if (settling > 0) return false;
+    if (isNew || early) return false;
     const bool tapsOn = clock - lifted < pause || clock < seen;
     return !tapsOn || !renewed || clock - *renewed > longest ||
            std::hypot(point.x - finger.x, point.y - finger.y) >= place;
@@ -340,9 +340,7 @@ void TouchDispatcher::putComposing(std::string text) {
 }
 
 void TouchDispatcher::settlePage() {
-    constexpr double aFrame = 0.001;
-    if (state->settling > aFrame) return;
-    settle(aFrame);
+    state->isNew = true;
     state->renewed = state->clock;
 }
 
@@ -357,13 +355,6 @@ void TouchDispatcher::settleWhatCosts() {
     state->seen = std::max(state->seen, state->pressed + pause);
 }
 
-void TouchDispatcher::settle(double seconds) {
-    if (seconds < state->settling) return;
-    state->settling = seconds;
-    state->drawn = false;
-    state->renewed.reset();
-}
-
 bool TouchDispatcher::hears(Vec2 point) const { return state->hears(point); }
 
 bool TouchDispatcher::rests() const {
@@ -374,16 +365,14 @@ bool TouchDispatcher::rests() const {
 void TouchDispatcher::fingerWorks() { state->since = state->clock; }
 
 void TouchDispatcher::handle(double seconds) {
-    // The frame that built the screen may have been long, and what came meanwhile is told now.
     state->clock += seconds;
-    if (std::exchange(state->drawn, true)) {
-        state->settling = std::max(0.0, state->settling - seconds);
-    } else if (state->renewed) { // its first picture, perhaps long after the tap: an answer was awaited
+    // The frame that built the screen may have been long, and what came meanwhile is told now.
+    state->early = std::exchange(state->isNew, false);
+    if (state->early) { // its first picture, perhaps long after the tap: an answer was awaited
         constexpr double aGlance = 0.2;
         state->renewed = state->clock;
-        if (state->glances) state->seen = std::max(state->seen, state->clock + aGlance);
+        if (std::exchange(state->glances, false)) state->seen = std::max(state->seen, state->clock + aGlance);
     }
-    state->glances = false;
     state->openField();
     for (const Input& input : std::exchange(state->waiting, {}))
         std::visit([this](const auto& it) { state->handle(it); }, input);

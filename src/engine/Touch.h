@@ -73,8 +73,6 @@ class TouchDispatcher {
     void settle();
     void settlePage();      // the same without a moment after the first picture: who leafs on is not held up
     void settleWhatCosts(); // the same, where a tap pays or ends something: the first pause is longer
-    // It came by itself or wants to be read: so long after its first picture nobody is heard, then everybody.
-    void settle(double seconds);
     bool hears(Vec2 point) const; // a finger that comes down there now
     bool rests() const;           // the finger that is down: it may hold the device, or its release was lost
     void fingerWorks();           // what it holds down has just counted on: it doesn't rest
