@@ -234,23 +234,6 @@ void BatchPainter::textFor(const Picture& it, const Rect& where) {
 
 // --- the other shapes
 
-void BatchPainter::mesh(const Texture& texture, std::span<const MeshVertex> corners,
-                        std::span<const std::uint16_t> triangles) {
-    if (!ready(texture)) return;
-    paint({}, true);
-    Affine m = toPixels();
-    for (std::size_t i = 0; i + 2 < triangles.size(); i += 3) {
-        Point points[3];
-        for (std::size_t k = 0; k < 3; k++) {
-            const MeshVertex& corner = corners[triangles[i + k]];
-            Vec2 place = m.apply(corner.place);
-            points[k] = {place.x, place.y, corner.uv.x, corner.uv.y};
-        }
-        prepare(&texture, BatchKind_Picture, 3);
-        polygon(points);
-    }
-}
-
 void BatchPainter::fill(const Rect& where, Color color) {
     paint(color, false);
     if (brush.color[3] == 0) return;

@@ -43,8 +43,6 @@ class BatchPainter : public Painter {
     void picture(const Picture& picture, const Rect& where, bool flipX, bool flipY) override;
     void picture(const Picture& picture, const Rect& where, const Affine& within, Color tint) override;
     void sector(const Picture& picture, const Rect& where, double share, bool clockwise) override;
-    void mesh(const Texture& texture, std::span<const MeshVertex> vertices,
-              std::span<const std::uint16_t> triangles) override;
     void fill(const Rect& where, Color color) override;
     void letters(std::span<const LetterQuad> letters, Color color, const Sheen& sheen) override;
     void pushClip(const Rect& where, Vec2 fades = {}) override;

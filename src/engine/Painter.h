@@ -6,14 +6,10 @@
 #include <span>
 #include <vector>
 
-struct MeshVertex {
-    Vec2 place; // in the node's own space
-    Vec2 uv;    // 0 to 1 of the texture, y down
-};
-
 struct LetterQuad {
     const Texture* sheet;
-    Rect where, uv; // as above
+    Rect where; // in the node's own space
+    Rect uv;    // 0 to 1 of the sheet, y down
 };
 
 // From `low` to `high` in the node's own space letters grow lighter.
@@ -52,8 +48,6 @@ class Painter {
     virtual void picture(const Picture& picture, const Rect& where, const Affine& within, Color tint) = 0;
     // A share (0 to 1) of the picture around its centre, from twelve o'clock.
     virtual void sector(const Picture& picture, const Rect& where, double share, bool clockwise) = 0;
-    virtual void mesh(const Texture& texture, std::span<const MeshVertex> vertices,
-                      std::span<const std::uint16_t> triangles) = 0;
     // Both in that very colour: the node's opacity fades it, the node's tint does not touch it.
     virtual void fill(const Rect& where, Color color) = 0;
     virtual void letters(std::span<const LetterQuad> letters, Color color,
