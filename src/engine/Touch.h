@@ -79,10 +79,10 @@ class TouchDispatcher {
     // Who would get a touch there: for tests and the guide. Nobody notices; a listener that swallows is taken to
     // claim whatever it covers.
     Node* targetAt(Vec2 point);
+    void forget(const Node& tree); // nobody in it hears of the finger any more: what he would tell has gone
 
     // The field that gets text and keys; the window shows the keyboard while there is one. The field before
     // it is closed.
-    void forget(const Node& tree); // nobody in it hears of the finger any more: what he would tell has gone
     void setFocus(const NodePtr& field);
     void dropFocus(const Node& field); // if it has it
     NodePtr focus() const;

@@ -1,4 +1,4 @@
-// Records of features, one of each type, which their owner need not know: owner.of<QuestState>().
+// Records of features, one of each type, which their owner need not know: owner.of<Quests>().
 #pragma once
 #include <any>
 #include <typeindex>

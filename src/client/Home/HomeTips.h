@@ -1,5 +1,5 @@
 // The red dots on the hub's buttons: something waits there for the player. The screen behind a button answers for its
-// dot (`reminds` in Common/Screen.h); a dot whose screen has no answer is hidden.
+// dot (`reminds` in ui/Screen.h); a dot whose screen has no answer is hidden.
 #pragma once
 #include "engine/Node.h"
 #include "ui/UINames.h"

@@ -20,9 +20,9 @@ extern RunState<NetUpdateState> NetUpdate;
 
 void NetUpdate_MsgFunctionInit();
 void NetUpdate_RequestUpdatePatchFile(int version, int offset); // once the player wants it
+void NetUpdate_ForgetLogin(); // at a logout; a check that is still under way logs nobody in
 
 // For "LOGINCHECK" the text is a prefix, "|" and a JSON object: a channel's login brings the same. It names the
 // user, and the game connection opens.
-void NetUpdate_ForgetLogin(); // at a logout; a check that is still under way logs nobody in
 void NetUpdate_OnHttpRequestCompleted(bool ok, const std::string& tag, const std::string& text,
                                       std::size_t bytes);
