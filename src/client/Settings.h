@@ -25,8 +25,8 @@ struct SettingsState {
     int platform = 1;                // ThirdPartSDK.h: on this one nothing can be paid yet
     std::string account = "1001";    // whom the platform's stand-ins log in first
     std::string loginKey = "nimbus"; // of the login's digest; the servers know it too
-    bool leadsNewcomers =
-        true; // the tutorial battle, the guide and the stories; without them play begins in the hub
+    // The tutorial battle, the guide and the stories; without them play begins in the hub.
+    bool leadsNewcomers = true;
     std::string appKey, appSecret, privateKey, oauthLoginServer; // of the channel service
 };
 inline SettingsState Settings;

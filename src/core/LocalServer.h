@@ -29,6 +29,6 @@ class LocalServer {
     std::function<void()> poll;
     std::vector<std::shared_ptr<PolledSocket>> leaving; // closed from this side, but not yet from the other
     int port = 0;
-    std::shared_ptr<std::vector<LocalServer*>>
-        all; // of this thread; a static one may outlive the thread's own
+    // Of this thread; a static one may outlive the thread's own.
+    std::shared_ptr<std::vector<LocalServer*>> all;
 };

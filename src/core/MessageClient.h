@@ -28,8 +28,8 @@ class GameNetClient {
     void setSendDataFailureFunc(std::function<void()> function); // once for all sends of a frame
     void setConnectOKFunc(std::function<void()> function);
     void setConnectErrorFunc(std::function<void(int code)> function);
-    void setConnectError4PlayStatusFunc(
-        std::function<void()> function); // a connect timed out while the flag was 2
+    // A connect timed out while the flag was 2.
+    void setConnectError4PlayStatusFunc(std::function<void()> function);
     void setConnectCloseFunc(std::function<void()> function);
 
   private:

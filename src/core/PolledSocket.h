@@ -33,6 +33,6 @@ class PolledSocket {
     bool saidGoodbye = false, hadPartner = false;
     std::uint64_t bytesRead = 0, bytesSent = 0;
     asio::ip::tcp::endpoint here, there;
-    std::shared_ptr<std::vector<PolledSocket*>>
-        all; // of this thread; a static one may outlive the thread's own
+    // Of this thread; a static one may outlive the thread's own.
+    std::shared_ptr<std::vector<PolledSocket*>> all;
 };

@@ -19,8 +19,8 @@ std::string formatText(std::string_view pattern, const T&... values) {
     return formatText(pattern, std::span<const Value>(list, sizeof...(values)));
 }
 
-std::string
-numberText(double number); // whole numbers without a point, others in their shortest form, 14 digits at most
+// Whole numbers without a point, others in their shortest form, 14 digits at most.
+std::string numberText(double number);
 std::optional<std::int64_t> parseInt(std::string_view text); // the whole text, decimal
 
 std::vector<std::string> splitText(std::string_view text, std::string_view separator);

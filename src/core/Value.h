@@ -57,8 +57,8 @@ class Value {
         return object && object->type == typeid(T) ? std::static_pointer_cast<T>(object->it) : nullptr;
     }
 
-    std::string
-    toText() const; // as a text slot or a log line shows it: "nil", "true", 12, 0.5, the text itself
+    // As a text slot or a log line shows it: "nil", "true", 12, 0.5, the text itself.
+    std::string toText() const;
 
     // Two lists or maps are equal when they are the same one.
     friend bool operator==(const Value& a, const Value& b) { return a.data == b.data; }

@@ -52,7 +52,7 @@ ActionPtr call(std::function<void()> function);
 ActionPtr sequence(std::vector<ActionPtr> parts);
 ActionPtr together(std::vector<ActionPtr> parts);
 ActionPtr repeat(int times, ActionPtr part);
-ActionPtr
-forever(ActionPtr part); // several rounds may fit into one frame; one without length runs once a frame
+// Several rounds may fit into one frame; one without length runs once a frame.
+ActionPtr forever(ActionPtr part);
 ActionPtr ease(Ease ease, ActionPtr timed); // of a sequence: each of its parts
 } // namespace act

@@ -60,8 +60,8 @@ class Director {
     struct Counts {
         int nodes, runningNodes, animated, timers, connections, textures;
     };
-    Counts
-    counts() const; // what is alive, so that a test can show that a closed screen leaves nothing behind
+    // What is alive, so that a test can show that a closed screen leaves nothing behind.
+    Counts counts() const;
 
   private:
     friend class Node;

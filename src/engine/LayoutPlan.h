@@ -56,6 +56,6 @@ const std::vector<NodeType>& figurePartTypes();
 
 // What is wrong is reported to the reader and left out. Null, or nothing, when little is left.
 LayoutDataPtr readLayout(JsonReader& reader);
-std::optional<FigurePlan>
-readFigure(JsonReader& reader); // animations that the reader has parsed are only checked
+// Animations that the reader has parsed are only checked.
+std::optional<FigurePlan> readFigure(JsonReader& reader);
 void checkTheme(JsonReader& reader);

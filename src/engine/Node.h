@@ -69,8 +69,8 @@ class Node : public std::enable_shared_from_this<Node> {
     Node* parent() const { return up; }
     // In drawing order: by z, then by time of adding. A view answers those of its inner area.
     virtual const std::vector<NodePtr>& children() const;
-    NodePtr find(std::string_view name)
-        const; // below this node, depth first in child order; see also ui() in Layout.h
+    // Below this node, depth first in child order; see also ui() in Layout.h.
+    NodePtr find(std::string_view name) const;
     void visit(const std::function<void(Node&)>& each); // this node and all below it, depth first
     NodePtr self() { return shared_from_this(); }
     bool running() const { return isRunning; }
@@ -108,8 +108,8 @@ class Node : public std::enable_shared_from_this<Node> {
 
     // --- look
     bool visible() const { return shown; }
-    virtual void
-    setVisible(bool visible); // hides the subtree and takes its touches; everything in it goes on moving
+    // Hides the subtree and takes its touches; everything in it goes on moving.
+    virtual void setVisible(bool visible);
     int opacity() const { return alpha; } // 0 to 255, multiplied down the tree
     virtual void setOpacity(int opacity);
     Color color() const { return tint; } // tints this node only
@@ -135,8 +135,8 @@ class Node : public std::enable_shared_from_this<Node> {
     bool runsAction(int tag) const;
     ActionPtr delay(double seconds,
                     std::function<void()> function); // dropped with the node; 0 fires in the next frame
-    void
-    onFrame(std::function<void(double seconds)> function); // every frame while it runs; empty takes it off
+    // Called in every frame while the node runs. It has one such function; an empty one takes it off.
+    void onFrame(std::function<void(double seconds)> function);
     // This node's own actions, delayed calls, players and figure; children run on. A flag, not a counter.
     void setPaused(bool paused);
     bool paused() const { return isPaused; }

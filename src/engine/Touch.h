@@ -40,8 +40,8 @@ void addKeyListener(Node& node, std::function<void(Key)> released);
 class TouchTarget {
   public:
     virtual ~TouchTarget() = default;
-    virtual bool
-    takesTouch() const = 0; // switched on and enabled; visibility, box and clips are tested by the dispatcher
+    // Switched on and enabled; visibility, box and clips are tested by the dispatcher.
+    virtual bool takesTouch() const = 0;
     // Something happens when it is tapped: a finger on bare ground beside it means it.
     virtual bool acts() const { return false; }
     // "Ended" only when lifted inside the box. The caller holds a reference.
@@ -56,8 +56,8 @@ class TouchTarget {
     virtual void typed(std::string_view /*text*/) {}
     virtual void composing(std::string_view /*text*/) {} // what an input method shows before it commits
     virtual void key(Key) {}
-    virtual void closeKeyboard() {
-    } // another field, a tap elsewhere, hidden or detached; gives the focus back
+    // Another field, a tap elsewhere, hidden or detached: it gives the focus back.
+    virtual void closeKeyboard() {}
 };
 
 class TouchDispatcher {

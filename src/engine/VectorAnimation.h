@@ -10,8 +10,7 @@
 class VectorAnimation;
 struct VectorAsset;
 using VectorAssetPtr = std::shared_ptr<const VectorAsset>;
-VectorAssetPtr
-loadVectorAsset(std::string_view path); // a name without a folder is looked for as name/name too
+VectorAssetPtr loadVectorAsset(std::string_view path); // "a" is looked for as "a/a", too
 
 class VectorAnimation : public Node {
   public:

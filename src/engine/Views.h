@@ -123,9 +123,8 @@ class PageView : public ScrollView {
     int page() const { return current; }      // reads as the target right after scrollToPage
     void scrollToPage(int index);             // jumps while the view does not run
     void setTurnShare(double percentOfWidth); // a longer drag turns the page
-    void onTurn(std::function<void(int page)> function) {
-        turned = std::move(function);
-    } // once, when it has settled
+    // Once, when it has settled.
+    void onTurn(std::function<void(int page)> function) { turned = std::move(function); }
     void setSize(Size size) override;
     NodePtr cloneSelf() const override;
 

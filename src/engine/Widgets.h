@@ -85,9 +85,8 @@ class CheckBox : public Widget {
     void setMark(std::string_view name, ResType type = ResType::File);
     void setSelected(bool on); // reports nothing
     bool selected() const { return ticked; }
-    void onChange(std::function<void(bool selected)> function) {
-        changed = std::move(function);
-    } // after a tap
+    // After a tap.
+    void onChange(std::function<void(bool selected)> function) { changed = std::move(function); }
     void touched(TouchPhase phase, const Touch& touch) override;
     void draw(Painter& painter) override;
     NodePtr cloneSelf() const override;

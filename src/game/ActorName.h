@@ -4,5 +4,5 @@
 
 enum class NameFault { None, Length, Sign, Word };
 NameFault ActorName_Check(const std::string& name);
-bool canBeRead(
-    const std::string& name); // something is seen, and nothing else is hidden in it; guilds ask this, too
+// Something is seen, and nothing else is hidden in it; guilds ask this, too.
+bool canBeRead(const std::string& name);

@@ -10,8 +10,8 @@
 using BagCount = std::function<int(int itemId)>;
 
 bool Recipe_Has(int itemId); // a row, though perhaps one of a base material
-std::vector<ItemCount>
-Recipe_Materials(int itemId); // for one piece; none: a base material, which stages drop
+// For one piece; none: a base material, which stages drop.
+std::vector<ItemCount> Recipe_Materials(int itemId);
 
 int Recipe_Fragments(int itemId); // so many of its fragments make it; 0: it isn't made of any
 

@@ -15,9 +15,8 @@ struct Mail {
     std::string mSenderName = {}; // empty: it comes from the game itself
     std::int64_t mDiamond = 0, mGold = 0, mHonor = 0, mCrystal = 0, mSP = 0; // once it has been opened
     std::string mPacks = {}; // "kind,id,count,..." of the goods in it
-    bool isForgotten() const {
-        return mHasPrizen && mState == MailState_Read;
-    } // it was read, what is in it left
+    // It was read, what is in it left.
+    bool isForgotten() const { return mHasPrizen && mState == MailState_Read; }
 };
 using MailPtr = std::shared_ptr<Mail>;
 

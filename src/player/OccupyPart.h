@@ -50,9 +50,8 @@ class OccupyPart : public PlayerPart<EntityPartType_Occupy> {
     std::int64_t getNow() const;
     void updateNodeIndex(int node) { mNodeIndex = node; }
     void updateNodeIndexAndAssistCorpsNum(int node, int assists);
-    int getNodeIndex() const {
-        return mNodeIndex;
-    } // the place that may be held now; those before it are passed
+    // The place that may be held now; those before it are passed.
+    int getNodeIndex() const { return mNodeIndex; }
     int getAssistCorpsNum() const { return mAssistCorpsNum; }
 
     void clearOwnOccupyInfo() { mOwnOccupyInfo.clear(); }
@@ -77,9 +76,8 @@ class OccupyPart : public PlayerPart<EntityPartType_Occupy> {
     void clearMemberInfo() { mMemberInfo.clear(); }
     void addMemberInfo(std::int64_t actorId, OccupyMemberInfo member);
     void updateCorpsOccupyState(std::int64_t actorId, int node, std::int64_t startTime, int state);
-    const std::map<std::int64_t, Records>& getCorpsOccupyInfo() const {
-        return mCorpsOccupyInfo;
-    } // by actor id
+    // By actor id.
+    const std::map<std::int64_t, Records>& getCorpsOccupyInfo() const { return mCorpsOccupyInfo; }
     const Records& getMemberOccupyInfo(std::int64_t actorId) const;
     const OccupyMemberInfo* getMemberInfo(std::int64_t actorId) const; // null: never told of
 

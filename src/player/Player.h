@@ -49,8 +49,8 @@ class Player : public Entity {
         std::int64_t value;
         std::string text; // of the name
     };
-    static std::vector<Attr>
-    readRecord(CLgcIBuff& reader); // look at reader.failed() before storing any of it
+    // Look at reader.failed() before storing any of it.
+    static std::vector<Attr> readRecord(CLgcIBuff& reader);
     void store(const Attr& attr);
     void begin(); // level 0, with all parts, which know nothing yet
     void initAttrs(CLgcIBuff& reader, int length);

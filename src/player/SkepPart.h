@@ -45,6 +45,6 @@ class SkepPart : public PlayerPart<EntityPartType_Skep> {
   private:
     using List = std::vector<std::shared_ptr<SkepItem>>;
     const List& listOf(int sortType) const;
-    std::array<List, SortType_Equip>
-        lists; // by SortType; each item is in the first one and perhaps in one more
+    // By SortType; each item is in the first one and perhaps in one more.
+    std::array<List, SortType_Equip> lists;
 };

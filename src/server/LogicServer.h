@@ -30,8 +30,8 @@ class LogicServer : public States {
     std::vector<int> waitingStates; // shown between login and play, as when many want to enter
     bool refusesNames = false;      // of new actors
     MessageServer net;
-    std::function<void(int client, const CLgcOBuff& message)>
-        deliver; // over the net, where nobody says otherwise
+    // Over the net, where nobody says otherwise.
+    std::function<void(int client, const CLgcOBuff& message)> deliver;
 
     void switchState(int client, int state); // ConnectStateType
     int lastClient = 0;                      // the connection made last

@@ -17,9 +17,8 @@ class Check {
 
     // Is there such a file in Resources, or has the build drawn it? The extension does not matter.
     bool hasFile(const std::string& name) const { return files.contains(withoutExtension(name)); }
-    bool hasWord(const std::string& word) const {
-        return words.contains(word);
-    } // in the client's source code
+    // In the client's source code.
+    bool hasWord(const std::string& word) const { return words.contains(word); }
     const std::string& project() const { return folder; }
 
     bool finish() const; // prints the counts, and answers whether there was no error

@@ -15,10 +15,10 @@ extern SavedUserInfo g_saveUserInfo; // as it was at the start: a login changes 
 
 void UserInfo_Read(); // an empty record when there is none, or none that can be understood
 bool UserInfo_Write(const SavedUserInfo& info);
-std::optional<SavedUserInfo>
-UserInfo_LastLogin(); // who is logged in now, or was last; nothing before the first login
-std::string
-userFileName(std::string_view user); // any name is possible: all but letters, digits and "_-." is encoded
+// Who is logged in now, or was last; nothing before the first login.
+std::optional<SavedUserInfo> UserInfo_LastLogin();
+// Any name is possible: all but letters, digits and "_-." is encoded.
+std::string userFileName(std::string_view user);
 
 std::string userInfoText(const SavedUserInfo& info); // a text with "]]" in it is left out
 std::optional<SavedUserInfo> parseUserInfo(std::string_view text);

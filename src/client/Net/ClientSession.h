@@ -5,7 +5,7 @@
 #include "game/GameDef.h"
 
 void ClientSession_OnReceived(int msgId, CLgcIBuff& reader, std::size_t length);
-void ClientSession_GotoState(
-    int id); // only the server's word leads to any other state than Unknow, the reset
+// Only the server's word leads to any other state than Unknow, the reset.
+void ClientSession_GotoState(int id);
 int ClientSession_GetStateId();
 void ClientSession_EndWaits(); // what was asked for may never be answered: who waits for it may ask again

@@ -19,8 +19,8 @@ struct ProtectXianFightState {
 };
 extern AccountState<ProtectXianFightState> ProtectXianFight;
 
-void ProtectXianFight_setLineupCard(
-    std::map<int, ProtectXianFightState::Hero> heroes); // and lets the player choose
+// Lets the player choose among them.
+void ProtectXianFight_setLineupCard(std::map<int, ProtectXianFightState::Hero> heroes);
 void ProtectXianFight_setOtherLineupCard(std::map<int, ProtectXianFightState::Survivor> heroes);
 struct FightStart {
     std::vector<CardAttrs> fighters; // on their own side's cells

@@ -92,8 +92,8 @@ class BattleViewHooks {
     virtual void BattleScene_SetAngerAnimation(int /*slot*/, bool /*on*/) {}
     virtual void BattleScene_SetBuffState(int /*slot*/, const char* /*icon*/, bool /*on*/) {}
 
-    virtual void BattleScene_Chest(BattleHeroView& /*fallen*/) {
-    } // an enemy died: chests may drop where it stood
+    // An enemy died: chests may drop where it stood.
+    virtual void BattleScene_Chest(BattleHeroView& /*fallen*/) {}
     virtual void BattleScene_GetAllChest() {}
     virtual void BattleScene_LastAttack(BattleHero& /*killer*/, BattleHero& /*fallen*/,
                                         const AnimationRow& /*row*/) {}

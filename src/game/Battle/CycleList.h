@@ -9,13 +9,12 @@ class CycleList {
   public:
     using CallBack = void (*)(BattleHero& owner);
 
-    void
-    Init(const std::vector<int>& list); // a table's list, which stays where it is; looping from the start
+    // A table's list, which stays where it is; looping from the start.
+    void Init(const std::vector<int>& list);
     void SetOwner(BattleHero* owner) { mOwner = owner; }
     void SetCycle(bool cycle) { mIsCycle = cycle; }
-    void SetMaxCallBack(CallBack function) {
-        mMaxCallBackFun = function;
-    }                         // when a walk that does not loop ends
+    // When a walk that does not loop ends.
+    void SetMaxCallBack(CallBack function) { mMaxCallBackFun = function; }
     void SetIndex(int index); // only before the last one
     void SetMax(int last);    // a longer walk than the list ends with it
     void AddIndex();

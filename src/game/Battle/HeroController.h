@@ -36,8 +36,8 @@ struct HeroControllerState {
     // Of the battle.
     std::array<std::shared_ptr<BattleHero>, 19> HeroBase; // by slot
     std::vector<std::shared_ptr<BattleHero>> fallen;      // have left the field in this step
-    std::vector<std::shared_ptr<BattleHero>>
-        HeroBaseWithUltimateSkill; // as placed; survivors again in each wave
+    // As placed; survivors again in each wave.
+    std::vector<std::shared_ptr<BattleHero>> HeroBaseWithUltimateSkill;
     struct DeadAnger {
         int slot;
         double time; // milliseconds until it is paid

@@ -5,8 +5,7 @@
 
 enum class FighterForm { Replay, Gauntlet }; // the second has one number more, which nobody uses
 
-constexpr std::size_t Fighter_Size(FighterForm form) {
-    return form == FighterForm::Gauntlet ? 202 : 198;
-} // bytes
+// In bytes.
+constexpr std::size_t Fighter_Size(FighterForm form) { return form == FighterForm::Gauntlet ? 202 : 198; }
 void Fighter_Write(CLgcOBuff& writer, const CardAttrs& fighter, FighterForm form);
 CardAttrs Fighter_Read(CLgcIBuff& reader, FighterForm form); // a hero without a row fails the reader
