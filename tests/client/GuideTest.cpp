@@ -299,6 +299,15 @@ TEST_F(GuideTest, TheLitPortraitIsPointedAtAndAnswers) {
     EXPECT_TRUE(until([&] { return !hero->IsMaxAnger(); })) << "he has used it";
 }
 
+TEST_F(GuideTest, AHintThatNobodyFollowsLeavesTheFightAlone) {
+    enterTheHub();
+    ASSERT_TRUE(leadTo(21, false)) << front();
+    BattleLogic_SetTimeState(Battle_Time_State::Pause); // nothing else takes it away
+    ASSERT_TRUE(until([&] { return hand() != nullptr; }));
+    game.run(8);
+    EXPECT_FALSE(UIManager_IsLoaded("NewbieGuide"));
+}
+
 TEST_F(GuideTest, TheHandGoesWithTheLastEnemy) {
     enterTheHub();
     ASSERT_TRUE(leadTo(19, false)) << front();

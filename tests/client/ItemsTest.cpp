@@ -372,6 +372,10 @@ TEST_F(ItemsTest, PiecesStandInTheOrderOfTheirList) {
     EXPECT_EQ(order(), "321") << "worn ones first";
     part.sortEquiList2(0);
     EXPECT_EQ(order(), "123") << "free ones first";
+    part.addToEquipList({.guid = 5, .resId = 10011});
+    part.addToEquipList({.guid = 6, .resId = 10010}); // plainer, but of a set of the first hero's
+    EXPECT_EQ(part.getEquipByTypeWithAssembleWithoutWear(1, 0).front().guid, 6);
+    EXPECT_EQ(part.getEquipByTypeWithAssembleWithoutWear(2, 0).front().guid, 5);
     EXPECT_FALSE(part.getEquipToCard(15)) << "until the server tells anew who wears what";
 }
 
