@@ -172,7 +172,7 @@ static std::string paleTexts(Node& layer, App& app) {
             }
         if (ground.size() < 20) continue; // scrolled away, or behind something
         std::nth_element(ground.begin(), ground.begin() + ground.size() / 2, ground.end());
-        const auto lit = [&](int part) { return part + (255 - part) * style.sheen * 0.65; };
+        const auto lit = [sheen = style.sheen](int part) { return part + (255 - part) * sheen * 0.65; };
         const double letters = luminance(lit(style.color.r), lit(style.color.g), lit(style.color.b));
         double stands = contrast(letters, ground[ground.size() / 2]);
         if (style.outline) {

@@ -68,7 +68,7 @@ void longText(Input input) {
 void picture(Input input) {
     const InputFile file("picture.png", input);
     if (const auto pixels = readPixels("picture.png"))
-        require(Bytes(pixels->rgba.get(), pixels->rgba.get() + pixels->bytes()).size() > 0);
+        require(!Bytes(pixels->rgba.get(), pixels->rgba.get() + pixels->bytes()).empty());
     readPage("picture.png", 16, 16);
 }
 

@@ -9,7 +9,7 @@
 #include "Samples.h"
 #include "server/Corps.h"
 #include "ui/UIManager.h"
-#include <ranges>
+#include <algorithm>
 
 // A new player sees what is still empty.
 static bool isNew() { return getHero() && getHero()->getActorId() > 3; }
@@ -17,8 +17,9 @@ static bool isNew() { return getHero() && getHero()->getActorId() > 3; }
 static const Sample noLetters("MailMain:0", [] { getHero()->getMailPart()->clearMailList(); });
 
 static const Sample letter("MailOpen", [] {
-    const auto mails = std::vector(getHero()->getMailPart()->getUnReadMailList());
-    for (const MailPtr& mail : std::views::reverse(mails)) { // the oldest, whatever comes meanwhile
+    auto mails = std::vector(getHero()->getMailPart()->getUnReadMailList());
+    std::ranges::reverse(mails);
+    for (const MailPtr& mail : mails) { // the oldest, whatever comes meanwhile
         if (!mail->mHasPrizen) continue;
         mail->mDiamond = 100;
         mail->mGold = 12'000;
