@@ -1,6 +1,14 @@
 #include "game/Goods.h"
 #include "game/Scp/Scp.h"
 
+std::vector<ItemCount> prizesOf(const CfgRow& row) {
+    std::vector<ItemCount> items;
+    const auto prizes = row.getList("Prize"), counts = row.getList("Totality");
+    for (std::size_t i = 0; i < prizes.size(); ++i)
+        items.push_back({prizes[i], i < counts.size() ? counts[i] : 1});
+    return items;
+}
+
 std::vector<ItemCount> giftContents(int giftId) {
     const CfgRow* row = GetEntry(cfg_giftreward, giftId);
     if (!row) return {};
@@ -12,8 +20,6 @@ std::vector<ItemCount> giftContents(int giftId) {
     std::vector<ItemCount> contents;
     for (const auto& [column, id] : columns)
         if (const int count = row->getInt(column)) contents.push_back({id, count});
-    const auto prizes = row->getList("Prize"), counts = row->getList("Totality");
-    for (std::size_t i = 0; i < prizes.size() && i < counts.size(); ++i)
-        contents.push_back({prizes[i], counts[i]});
+    for (const ItemCount& item : prizesOf(*row)) contents.push_back(item);
     return contents;
 }

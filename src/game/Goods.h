@@ -4,6 +4,8 @@
 #pragma once
 #include <vector>
 
+class CfgRow;
+
 enum GoodsId : int {
     GoodsId_SuperCoin = 4995,
     GoodsId_Stamina,
@@ -18,6 +20,9 @@ struct ItemCount {
     int id = 0, count = 0;
     bool operator==(const ItemCount&) const = default;
 };
+
+// The items in a row's "Prize", so many of each as its "Totality" says; one where that is too short.
+std::vector<ItemCount> prizesOf(const CfgRow& row);
 
 // Everything in a gift, a row of cfg_giftreward, in the order in which it is shown; nothing for an unknown one.
 std::vector<ItemCount> giftContents(int giftId);

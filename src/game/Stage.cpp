@@ -50,7 +50,9 @@ std::vector<const BarrierRow*> Campaign::stages(int chapter) const {
     const CfgRow* row = GetEntry(tableOf(*this), chapter);
     for (const int id : row ? row->getList("BarrierGroup") : std::span<const int>()) {
         if (id == 0) break;
-        if (const BarrierRow* stage = findStage(id)) all.push_back(stage);
+        constexpr int onTheMap = 3; // what other modes fight stands in the same table
+        const BarrierRow* stage = findStage(id);
+        if (stage && (!elite || stage->BarrierType == onTheMap)) all.push_back(stage);
     }
     return all;
 }

@@ -144,9 +144,7 @@ void takeChargeGift(Caller& caller, CLgcIBuff& reader) {
     for (std::size_t i = 0; i < std::min(gifts.size(), its.charges.size()); ++i) {
         if (gifts[i]->getInt("Id") != id || its.charges[i] != '1') continue;
         its.charges[i] = '2';
-        const auto prizes = gifts[i]->getList("Prize"), counts = gifts[i]->getList("Totality");
-        for (std::size_t k = 0; k < std::min(prizes.size(), counts.size()); ++k)
-            caller.account.give(prizes[k], counts[k]);
+        caller.account.give(prizesOf(*gifts[i]));
         caller.tell();
         return caller.send(LgcOBuff_New(MsgId_Lgc_SingleCharge_AcceptReward)
                                .outputUInt(id)

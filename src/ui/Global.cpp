@@ -38,8 +38,8 @@ static ItemCount firstReward(const CfgRow& row) {
                                                               {"GainStamina", GoodsId_Stamina}};
     for (const auto& [column, id] : columns)
         if (const int count = row.getInt(column)) return {id, count};
-    const auto prizes = row.getList("Prize"), counts = row.getList("Totality");
-    return {prizes.empty() ? 0 : prizes[0], counts.empty() ? 0 : counts[0]};
+    const auto prizes = prizesOf(row);
+    return prizes.empty() ? ItemCount{} : prizes[0];
 }
 
 std::vector<ItemCount> getItemIdsByRewardIds(const std::vector<int>& rewardIds) {

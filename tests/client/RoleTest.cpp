@@ -203,7 +203,7 @@ TEST_F(RoleTest, TheHallLeadsToTheModes) {
         {"Panel_card6", "战队15级开放"},           {"Panel_card7", "虚拟试炼在战队18级开放"}};
     for (const auto& [card, refusal] : refusals) {
         const auto widget = std::dynamic_pointer_cast<Widget>(at(card));
-        for (int tap = 0; tap < 2; ++tap) { // as a guide does it: into the middle, then open
+        for (int tap = 0; tap < 2; ++tap) { // into the middle, then open
             EXPECT_FALSE(floats(refusal)) << card;
             for (const TouchPhase phase : {TouchPhase::Began, TouchPhase::Ended}) widget->callHandler(phase);
             if (tap == 0) game.run(2);

@@ -4,6 +4,7 @@
 #include "player/PeopleGift.h"
 #include "player/Player.h"
 #include "ui/CellParts.h"
+#include "ui/Functions.h"
 #include "ui/Gift.h"
 #include "ui/MsgBox.h"
 #include "ui/Screen.h"
@@ -85,14 +86,15 @@ void Growth_SetPeopleGiftInfo(const Player& player) {
     for (const Tier& tier : part.getTiers()) {
         const CfgRow& gift = *GetEntry(cfg_giftreward, tier.gift);
         const NodePtr row = addRow(layer->peopleModel, tier, 121, Growth_OnRequestGetPeopleGift);
-        const auto prizes = gift.getList("Prize"), counts = gift.getList("Totality");
+        const auto prizes = prizesOf(gift);
         const auto name = find<Label>(row, "text_name"), info = find<Label>(row, "text_info");
-        const bool item = !prizes.empty() && !counts.empty();
-        ItemCell_Set(find(row, "panel_item"), {item ? prizes[0] : int{GoodsId_Diamond}, item ? counts[0] : 0},
-                     ItemLook::Portrait);
-        if (const auto look = item ? ItemCell_GetInfo(prizes[0], ItemLook::Portrait) : std::nullopt) {
-            name->setText(look->strName);
-            if (look->color) name->setTextColor(*look->color);
+        const ItemCount item = prizes.empty() ? ItemCount{GoodsId_Diamond} : prizes[0];
+        // All lie in the frames of heroes. A soul is not yet its hero.
+        const ItemLook look = isSoulStone(item.id) ? ItemLook::Usual : ItemLook::Portrait;
+        ItemCell_Set(find(row, "panel_item"), item, look);
+        if (const auto prize = prizes.empty() ? std::nullopt : ItemCell_GetInfo(item.id, look)) {
+            name->setText(prize->strName);
+            if (prize->color) name->setTextColor(*prize->color);
             StringEffecf_SetStringToCfg(*info, 2049, {tier.need});
         } else {
             name->setText(gift.getText("Name"));

@@ -17,14 +17,6 @@ struct Widgets {
 };
 ScreenLayer<Widgets> layer;
 
-std::vector<ItemCount> SingleCharge_GetGoodsPack(const CfgRow& gift) {
-    std::vector<ItemCount> contents;
-    const auto prizes = gift.getList("Prize"), counts = gift.getList("Totality");
-    for (std::size_t i = 0; i < prizes.size(); ++i)
-        contents.push_back({prizes[i], i < counts.size() ? counts[i] : 1});
-    return contents;
-}
-
 void SingleCharge_OnButtonAcceptClicked(const CfgRow& gift) {
     getHero()->getSingleChargePart()->requestOpenGift(gift.getInt("Id"), gift.getInt("Single"),
                                                       gift.getInt("Day"));
@@ -35,7 +27,7 @@ void SingleCharge_SetItemInfo(const CfgRow& gift, int state) {
     row->setVisible(true);
     row->name = "panel_gift" + std::to_string(gift.getInt("Id"));
     StringEffecf_SetStringToCfg(*find<Label>(row, "text_amount"), 5049, {gift.getInt("Single")});
-    Gift_FillStrip(*find<ListView>(row, "list_rewards"), layer->cell, SingleCharge_GetGoodsPack(gift));
+    Gift_FillStrip(*find<ListView>(row, "list_rewards"), layer->cell, prizesOf(gift));
     Gift_SetState(row,
                   state == 1   ? GiftState::Ready
                   : state == 2 ? GiftState::Taken
@@ -75,5 +67,5 @@ void SingleCharge_Update() {
 
 void SingleCharge_AcceptSucceed(int giftId) {
     const CfgRow* gift = GetEntry(cfg_open7daygift, giftId);
-    if (gift) Gift_ShowBox(SingleCharge_GetGoodsPack(*gift), ItemLook::Bag);
+    if (gift) Gift_ShowBox(prizesOf(*gift), ItemLook::Bag);
 }

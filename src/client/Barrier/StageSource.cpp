@@ -55,8 +55,7 @@ void go(int id, const StageTarget& target) {
 
 void draw(const NodePtr& row, const Stage& stage, StageHint hint) {
     const bool passed = stage.stars > 0, swept = stage.stars == 3;
-    const auto say = [&](const char* label, int strId, const Value::List& values = {}) {
-        const auto words = StringEffect_GetWords(strId, values);
+    const auto say = [&](const char* label, const std::optional<StringWords>& words) {
         const auto text = find<Label>(row, label);
         if (!words) return;
         text->setText(words->text);
@@ -69,13 +68,15 @@ void draw(const NodePtr& row, const Stage& stage, StageHint hint) {
                                      : souls     ? StringEffect_GetText(normal)
                                                  : ""));
     name->setTextColor(passed ? Color{45, 94, 255} : Color{103, 125, 155});
-    if (passed)
-        say("text_state", swept ? 1033 : 1034);
+    if (swept)
+        say("text_state", StringEffect_GetWords(1033).value_or(StringWords{"前往获取", {0, 229, 32}}));
+    else if (passed)
+        say("text_state", StringEffect_GetWords(1034).value_or(StringWords{"未达到三星", {255, 72, 0}}));
     else if (isTooHigh(stage))
-        say("text_state", 1035, {stage.levelLimit});
+        say("text_state", StringEffect_GetWords(1035, {stage.levelLimit}));
     else
-        say("text_state", 1038);
-    say("text_chapter", 1000 + stage.row->BeChapter);
+        say("text_state", StringEffect_GetWords(1038));
+    say("text_chapter", StringEffect_GetWords(1000 + stage.row->BeChapter));
     if (const auto words = StringEffect_GetWords(1035))
         find<Label>(row, "text_chapter")->setTextColor(words->color);
     const bool half = passed && !swept; // not worth a sweep yet

@@ -84,11 +84,9 @@ std::vector<std::optional<ItemInfo>> FirstCharge_GetRewardInfo() {
         heap(GoodsId_Diamond, "Interface/Charge/icon_money_s", 2023),
         heap(GoodsId_Gold, "Interface/Charge/icon_gold_s", 2024)};
     const CfgRow* row = GetEntry(cfg_giftreward, gift);
-    const auto prizes = row ? row->getList("Prize") : std::span<const int>();
-    const auto counts = row ? row->getList("Totality") : std::span<const int>();
-    for (std::size_t i = 0; i < std::min(prizes.size(), counts.size()); ++i)
-        if (auto info = ItemCell_GetInfo(prizes[i], ItemLook::Portrait)) {
-            info->num = counts[i];
+    for (const ItemCount& prize : row ? prizesOf(*row) : std::vector<ItemCount>())
+        if (auto info = ItemCell_GetInfo(prize.id, ItemLook::Portrait)) {
+            info->num = prize.count;
             rewards.push_back(std::move(info));
         }
     return rewards;

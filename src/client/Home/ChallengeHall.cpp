@@ -14,6 +14,15 @@ ScreenLayer<Widgets> layer;
 
 void ChallengeHall_ShowSubUI(int tag) { Places_Go(modes[tag - 1]); }
 
+// What the guide points at: it opens the card's mode at once, in the middle of the row or not.
+WidgetPtr doorOf(const WidgetPtr& card) {
+    const WidgetPtr door = Panel::create(card->size());
+    door->setPosition(card->box().middle());
+    door->onTap([tag = card->tag] { ChallengeHall_ShowSubUI(tag); });
+    card->add(door);
+    return door;
+}
+
 NodePtr ChallengeHall_Load() {
     return layer.load(
         "Home/ChallengeHall",
@@ -30,7 +39,7 @@ NodePtr ChallengeHall_Load() {
                 const auto card = find<Widget>(root, "Panel_card" + std::to_string(tag));
                 card->tag = tag;
                 ui.cards->appendCell(card);
-                layer.tabControl().push_back(card);
+                layer.tabControl().push_back(doorOf(card));
             }
         },
         DimBackdrop);

@@ -1,0 +1,92 @@
+// A patch may bring other tables than those that come with the game: rows for which nothing here has an example.
+#include "client/Activity/Growth.h"
+#include "client/HeroUI/HeroUI.h"
+#include "core/Files.h"
+#include "core/Text.h"
+#include "game/Scp/Rows.h"
+#include "PlayStand.h"
+#include "server/Activity.h"
+#include "server/Barrier.h"
+#include <filesystem>
+
+struct PatchedTablesTest : PlayStand {
+    PatchedTablesTest() : PlayStand(true) {}
+    // Before the login: rows by their key, an empty one goes. Those that the table lacks come last.
+    void patch(const std::string& table, std::map<std::string, std::string> rows) {
+        const std::string name = "Script/Scp/" + table + ".csv", folder = tempPath() + "/Script/Scp";
+        std::string text;
+        for (const std::string& line : splitText(Files_Read(name).bytes, "\n")) {
+            const auto row = rows.extract(line.substr(0, line.find(',')));
+            const std::string now = row ? row.mapped() : line;
+            if (!now.empty()) text += now + "\n";
+        }
+        for (const auto& [key, row] : rows) text += row + "\n";
+        std::filesystem::create_directories(folder);
+        ASSERT_TRUE(Files_Write(folder + "/" + table + ".csv", text));
+        Files_Patched();
+    }
+    std::string texts(const std::string& label, const std::string& screen) const {
+        std::string all;
+        UIManager_LoadLayer(screen)->visit([&](Node& node) {
+            const auto* text = dynamic_cast<Label*>(&node);
+            if (text && text->name == label && text->visibleInTree()) all += text->text() + ";";
+        });
+        return all;
+    }
+};
+
+TEST_F(PatchedTablesTest, GiftsHoldWhatTheirRowsSay) {
+    patch("cfg_giftreward", {{"22", "22,,,0,0,0,0,0,0,0,2005|2004,5,0,0"}, // without a count: one
+                             {"121", "121,,,0,10,0,0,0,0,0,1007,4,0,0"}});
+    patch("cfg_open7daygift", {{"9", "9,3,680,2007|5207,2"}});
+    Account& account = login("1001");
+    account.of<Activities>().days = "210000";
+    tell();
+    UIManager_Show("ActivityNavigation");
+    ASSERT_TRUE(opens("FishGift"));
+    const int before = account.count(2004);
+    ASSERT_TRUE(tap("button_take") && opens("MsgBoxEx"));
+    EXPECT_EQ(texts("text_name", "MsgBoxEx"), "旅行手札;见闻小记;");
+    EXPECT_EQ(account.count(2004), before + 1);
+    ASSERT_TRUE(tap("button_ok") && tap("entry_SingleCharge") && opens("SingleCharge"));
+    ASSERT_TRUE(tap("button_take") && opens("MsgBoxEx"));
+    EXPECT_EQ(texts("text_name", "MsgBoxEx"), "贤者书卷;月光露;");
+    EXPECT_EQ(account.count(5207), 1);
+    Growth_SetData(GrowthTab_People);
+    UIManager_Show("Growth");
+    game.run(0.5);
+    EXPECT_TRUE(texts("text_name", "Growth").starts_with("铁勺之魂;")) << "a soul, not four of him";
+}
+
+TEST_F(PatchedTablesTest, TheGuideOpensAnyCardOfTheHall) {
+    patch("cfg_guideMain", {{"30", "30,30,30,1,1,1"}});
+    patch("cfg_guideBranch",
+          {{"1", "1,ChallengeHall,5,ChallengeHall_ShowSubUI,竞技场,0,0,1,0,0,200,1,-100|100"}});
+    login("1001");
+    ASSERT_TRUE(tap("Panel_npc"));
+    ASSERT_TRUE(tap("Panel_tap"));
+    EXPECT_TRUE(opens("Arena"));
+}
+
+TEST_F(PatchedTablesTest, AStagesStateHasWordsOfItsOwn) {
+    patch("cfg_string", {{"1033", ""}, {"1034", ""}});
+    Account& account = login("1001");
+    account.of<Stages>() = {};
+    account.of<Stages>().of[8].stars = 3;
+    account.of<Stages>().of[28].stars = 2;
+    tell();
+    HeroUI_SetHeroGuidAndIndex(8, 1, HeroUIPanel_Hero);
+    UIManager_Show("HeroUI");
+    ASSERT_TRUE(opens("HeroUI") && tap("btn_getsoul") && opens("GetSoul"));
+    EXPECT_TRUE(texts("text_state", "GetSoul").starts_with("前往获取;未达到三星;"))
+        << texts("text_state", "GetSoul");
+}
+
+TEST_F(PatchedTablesTest, AStageOfAnotherModeHasNoPlaceOnTheMap) {
+    patch("cfg_elitestage", {{"1", "1,青麦滩,1,1001|2001|1002|1003|1004|1005|1006|0,6|12|18,301,302,303"}});
+    login("1002");
+    UIManager_Show("EliteMapMain");
+    ASSERT_TRUE(opens("EliteMapMain"));
+    for (const int stage : {1, 2, 6})
+        EXPECT_EQ(text("lab_name" + std::to_string(stage)), findRow<BarrierRow>(1000 + stage)->Name);
+}
