@@ -273,6 +273,20 @@ TEST_F(HeroesTest, WhoLeafsBackIsNotHeldUp) {
     EXPECT_TRUE(opens("Home"));
 }
 
+TEST_F(HeroesTest, WhoTapsOnWhileThePageLeavesDoesNotHoldItUp) {
+    login("full");
+    for (const std::string page : {"HeroList", "SoulList"}) {
+        ASSERT_TRUE(tap("Button_hero") && opens("HeroList"));
+        if (page == "SoulList") ASSERT_TRUE(tap("btn_souls") && opens(page));
+        const Vec2 back = at("btn_close")->worldRect().middle();
+        for (int time = 0; time < 10 && front() == page; ++time) {
+            game.tap(back);
+            game.run(0.13);
+        }
+        EXPECT_EQ(front(), "Home");
+    }
+}
+
 TEST_F(HeroesTest, AThumbThatLiesOnTheHeroTurnsNoPage) {
     login("full");
     ASSERT_TRUE(tap("Button_hero") && opens("HeroList"));

@@ -198,7 +198,9 @@ NodePtr HeroList_Load() {
                         .isOrder = true,
                         .isSingle = true});
         ui.filter.bind(root, HeroList_LoadInfo);
-        layer.tabControl() = {onClick(root, "btn_close", [] { layer.player()->play(leaving); })};
+        layer.tabControl() = {onClick(root, "btn_close", [] {
+            if (layer.player()->frame() < leaving) layer.player()->play(leaving);
+        })};
         onClick(root, "btn_souls", HeroList_ToSoulList);
         layer.player()->onEvent([](const std::string& event) {
             if (event == "Middle") fillOnce();

@@ -11,6 +11,7 @@
 #include "ui/Resource.h"
 #include "ui/Screen.h"
 #include <algorithm>
+#include <utility>
 
 namespace {
 struct SoulListState {
@@ -171,7 +172,7 @@ NodePtr SoulList_Load() {
                           .isOrder = true,
                           .openEndFrame = 16});
         layer.tabControl() = {onClick(root, "btn_close", [] {
-            layer->closes = true;
+            if (std::exchange(layer->closes, true)) return;
             layer.root()->stopActions(comes);
             layer.player()->onLastFrame({});
             layer.player()->play(leaving);
