@@ -1,6 +1,7 @@
 // Answers that come when the player is about something else by now, or that never come, since the connection broke.
 #include "client/Barrier/Barrier.h"
 #include "client/Corps/MemberDetail.h"
+#include "client/HeroUI/HeroUI.h"
 #include "client/Home/StaminaOffer.h"
 #include "client/Lineup/Lineup.h"
 #include "client/Mission/AttackOnFortfieldPoint.h"
@@ -383,4 +384,36 @@ TEST_F(LateAnswersTest, ASecondTapDoesNotTakeTheWordOfABrokenConnectionAway) {
     }
     game.run(1);
     EXPECT_TRUE(UIManager_IsLoaded("NetException"));
+}
+
+// Whether the server tells first what has changed or answers first is its own affair.
+TEST_F(LateAnswersTest, AHeroIsShownAsHeIsThoughTheAnswerComesBeforeHisChange) {
+    constexpr int kite = 15;
+    login("1001");
+    HeroUI_SetHeroGuidAndIndex(kite, 1, HeroUIPanel_Hero);
+    UIManager_Show("HeroUI");
+    game.run(1);
+    const auto answeredFirst = [&](const char* button) {
+        std::vector<CLgcOBuff> said;
+        const auto deliver = std::exchange(server.logic.deliver,
+                                           [&](int, const CLgcOBuff& message) { said.push_back(message); });
+        taps({button})();
+        server.logic.deliver = deliver;
+        std::ranges::stable_partition(
+            said, [](const CLgcOBuff& it) { return it.id() == MsgId_Lgc_LogicServerNetHandle; });
+        for (const CLgcOBuff& message : said) tell(message);
+    };
+    const std::string power = text("lab_power");
+    answeredFirst("Button_SuperWear");
+    EXPECT_EQ(text("lab_power"), std::to_string(HeroUI_GetCard()->getPower()));
+    EXPECT_NE(text("lab_power"), power);
+
+    UIManager_Show("AddExp");
+    game.run(1);
+    if (front() == "ExpConversion") taps({"btn_convert"})();
+    const std::string level = text("lab_level");
+    answeredFirst("btn_upgrade");
+    EXPECT_EQ(text("lab_level"), "Lv." + std::to_string(HeroUI_GetCard()->getInt(Card_Level)));
+    EXPECT_NE(text("lab_level"), level);
+    EXPECT_EQ(text("lab_pool"), std::to_string(getHero()->getInt(Player_God_ExpPool)));
 }

@@ -70,6 +70,7 @@ void Net_OnMsgId_EquipToCardToClient(Player& player, int, CLgcIBuff& reader, std
     player.getEquipPart()->updateEquipToCard(card, worn);
     if (const CardPtr his = player.getCardPart()->findCardForGuid(card)) his->calc();
     EquipSlots_Refresh(card);
+    if (card == HeroUI->heroShowGuid) HeroUI_Refresh(); // the answer may have come before
 }
 
 void LgcNet_OnMsgId_Lgc_UpdateWearOp(Player& player, int, CLgcIBuff& reader, std::size_t) {

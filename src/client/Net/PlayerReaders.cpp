@@ -1,4 +1,6 @@
 // Who the player is and what it owns: the record, the heroes, the line-ups and the bag.
+#include "client/HeroUI/AddExp.h"
+#include "client/HeroUI/HeroUI.h"
 #include "client/Net/ClientSession.h"
 #include "client/Net/MessageList.h"
 #include "client/Rank/Rank.h"
@@ -37,6 +39,7 @@ void updatePlayer(Player& player, CLgcIBuff& reader) {
         }
         player.store(attr);
         if (attr.id == Player_God_Stamina) staminaChanged(player.getInt(attr.id));
+        if (attr.id == Player_God_ExpPool) AddExp_ShowUI();
         const bool shown = attr.id == Player_God_PortraitId || attr.id == Player_God_Name;
         EventEngine_FireEvent(shown ? Event_PlayerPortraitIdChanged : Event_PlayerInfoChanged);
     }
@@ -47,9 +50,14 @@ void updateCard(Card& card, CLgcIBuff& reader) {
     for (const auto& [attr, value] : record.values)
         if (attr == Card_Id && !findRow<HeroRow>(static_cast<int>(value))) reader.fail();
     if (reader.failed()) return;
-    const int owned = card.getInt(Card_IsGain);
+    const int owned = card.getInt(Card_IsGain), level = card.getInt(Card_Level), exp = card.getInt(Card_Exp);
     card.updateAttrs(record);
     card.calc();
+    const bool grown = card.getInt(Card_Level) != level || card.getInt(Card_Exp) != exp;
+    if (grown && card.getGuid() == HeroUI->heroShowGuid) { // the answer may have come before
+        HeroUI_Refresh();
+        AddExp_ShowUI();
+    }
     const auto player = std::static_pointer_cast<Player>(card.getPlayer());
     if (player && card.getInt(Card_IsGain) != owned) player->getCardPart()->sortkindCardList();
 }
