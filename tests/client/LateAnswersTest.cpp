@@ -399,8 +399,8 @@ TEST_F(LateAnswersTest, AHeroIsShownAsHeIsThoughTheAnswerComesBeforeHisChange) {
                                            [&](int, const CLgcOBuff& message) { said.push_back(message); });
         taps({button})();
         server.logic.deliver = deliver;
-        std::ranges::stable_partition(
-            said, [](const CLgcOBuff& it) { return it.id() == MsgId_Lgc_LogicServerNetHandle; });
+        std::stable_partition(said.begin(), said.end(),
+                              [](const CLgcOBuff& it) { return it.id() == MsgId_Lgc_LogicServerNetHandle; });
         for (const CLgcOBuff& message : said) tell(message);
     };
     const std::string power = text("lab_power");
