@@ -125,7 +125,7 @@ void LgcNet_OnMsgId_Card_UpgradeSkill(Player& player, int, CLgcIBuff& reader, st
     HeroUI_UpdateSkillLevel(*card, slot);
 }
 
-// The card has been told before. What it gained is read from the rows of both levels.
+// His card is told by itself, before this or after. What he gained is read from the rows of both levels.
 void LgcNet_OnMsgId_Card_UpGrade(Player& player, int, CLgcIBuff& reader, std::size_t) {
     reader.inputByte();
     const int guid = reader.inputInt(), before = reader.inputByte(), after = reader.inputByte();
