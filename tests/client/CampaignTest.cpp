@@ -177,6 +177,8 @@ TEST_F(CampaignTest, TheMapShowsHowFarThePlayerHasCome) {
     game.run(1);
     EXPECT_EQ(front(), "MapMain");
     EXPECT_EQ(text("lab_chat"), "第五章 " + GetEntry(cfg_stage, 5)->getText("Name"));
+    set(account, {{Player_God_PassBarrierId, 109}});
+    EXPECT_EQ(Chapters_GetNext({}), 110) << "the last one, too";
     ASSERT_TRUE(tap("btn_close"));
     game.run(0.5);
     EXPECT_EQ(front(), "Home");

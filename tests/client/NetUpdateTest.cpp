@@ -34,19 +34,20 @@ struct NetUpdateTest : testing::Test {
     }
 };
 
-TEST_F(NetUpdateTest, APackedPatchOutlivesTheRunAndAPlainOneIsOfferedAgain) {
+TEST_F(NetUpdateTest, PackedPatchesOutliveTheRunAndAPlainOneIsOfferedAgain) {
     const std::string large(100'000, 'x');
     server.update.patches = {
         patch(1, {{"ResourcesEncode/Script/a", large}}),
-        {.version = 2, .nextversion = 3, .name = "plain", .content = large, .packed = false}};
+        patch(2, {{"ResourcesEncode/Script/b", "without the first one's file"}}),
+        {.version = 3, .nextversion = 4, .name = "plain", .content = large, .packed = false}};
     EXPECT_EQ(start(), "+Login Login");
-    EXPECT_EQ(Nimbus.gameVersion, 3);
+    EXPECT_EQ(Nimbus.gameVersion, 4);
     EXPECT_EQ(patched("ResourcesEncode/Script/a"), large);
     EXPECT_EQ(patched("plain"), large);
     EXPECT_EQ(Files_Read("Script/a").bytes, large);
     EXPECT_TRUE(std::filesystem::exists(tempPath() + "/SaveData/UserInfo"));
     Nimbus_Start();
-    EXPECT_EQ(Nimbus.gameVersion, 2);
+    EXPECT_EQ(Nimbus.gameVersion, 3);
 }
 
 TEST_F(NetUpdateTest, ThePictureOfTheWorkIsSeenBeforeTheWork) {

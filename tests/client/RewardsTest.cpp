@@ -195,6 +195,16 @@ TEST_F(RewardsTest, AReconnectFillsTheCalendarAlsoForWhoHasSeenTheProducts) {
     EXPECT_EQ(text("Text_signed"), signs);
 }
 
+TEST_F(RewardsTest, TheFundPaysUpToItsLastLevel) {
+    Account& account = login("full");
+    account.of<Activities>().fundTaken = 0xFF; // all but one
+    tell();
+    UIManager_Show("Growth");
+    ASSERT_TRUE(opens("Growth") && tapIn("panel_tier109", "button_take"));
+    expectFloat("领到2000钻石");
+    EXPECT_EQ(account.of<Activities>().fundTaken, 0x1FF);
+}
+
 TEST_F(RewardsTest, TheActivitiesGiveAndRefuse) {
     Account& account = login("1001");
     EXPECT_TRUE(shown("Image_wonderfulactivityTip"));
@@ -219,7 +229,7 @@ TEST_F(RewardsTest, TheActivitiesGiveAndRefuse) {
     ASSERT_TRUE(opens("MsgBox")) << "now it knows";
     EXPECT_EQ(question(), "达到VIP2就能购买成长基金");
     ASSERT_TRUE(answer("MsgBox", "button_cancel"));
-    account.attrs[Player_God_VipLevel] = 3;
+    account.attrs[Player_God_VipLevel] = 2;
     tell();
     const int bound = account.attrs[Player_God_BindMoney], money = account.attrs[Player_God_Money];
     account.attrs[Player_God_BindMoney] = account.attrs[Player_God_Money] = 0;

@@ -3,6 +3,7 @@
 #include "client/Guide/BattleDemo.h"
 #include "client/Login/AccountManage.h"
 #include "client/Login/CreateActorInfo.h"
+#include "client/Login/ServerList.h"
 #include "client/Net/ClientSession.h"
 #include "client/Net/NetReceive.h"
 #include "client/Net/NetUpdate.h"
@@ -39,6 +40,8 @@ TEST_F(SessionTest, TheLoginMessageSaysWhoAndWhere) {
         EXPECT_TRUE(!in.failed() && in.bytesLeft() == 0);
     };
     stand.game.setWall(1'700'000'000);
+    Settings.LogicServer.push_back(Settings.LogicServer[0]);
+    ServerList->currentIndex = 2;
     login();
     ASSERT_EQ(fields.size(), 12u);
     const std::string user = "12345678901234567890", now = fields[2];
@@ -46,7 +49,7 @@ TEST_F(SessionTest, TheLoginMessageSaysWhoAndWhere) {
                                                 "1", "w5", "1", now, "0", "10", "10", "10"}));
     EXPECT_EQ(Files_ReadPath(tempPath() + "/SaveData/UserInfo").bytes,
               "g_saveUserInfo = {UserName=[[" + user +
-                  "]],Password=[[1]],LastLoginIndex=1,WorldId=10,Ip=[[127.0.0.1]],}");
+                  "]],Password=[[1]],LastLoginIndex=2,WorldId=10,Ip=[[127.0.0.1]],}");
     server.logic.net.onMessage = friendly;
     login();
     EXPECT_EQ(ClientSession_GetStateId(), ConnectStateType_Play) << "the next login starts afresh";

@@ -160,7 +160,7 @@ TEST_F(BattleHeroTest, ProtagonistsOfTheArena) {
                {"cfg_herocrack",
                 {"Id=101 BeginAtkTime=1000000 CycleSkill=8|", "Id=901 BeginAtkTime=1000000 CycleSkill=8|"}}});
     const std::pair<const char*, const char*> cases[] = {
-        {"5:anger=50,present=200 v 14", "t1 r1 r10000 5.anger=10 t2 14-31 14.anger=3"},
+        {"5:anger=40,present=200 v 14", "t1 r1 r10000 5.anger=0 t2 14-31 14.anger=3"}, // just enough
         {"5 v 14:anger=50,present=200", "t1 r1 r10000 14.anger=10 t2 5-31 5.anger=3"},
         {"5 v 14:anger=30", ""}, // not enough
     };

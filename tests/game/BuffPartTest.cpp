@@ -43,6 +43,9 @@ TEST(BuffPartTest, WhatIsAddedToWhat) {
         EXPECT_EQ(buffs.count(), it.kept.size()) << it.what;
         for (const int id : it.kept) EXPECT_TRUE(buffs.isExist(id)) << it.what << ": " << id;
     }
+    const CardPtr card = cardOf(9, 1), first = cardOf(9, 2), second = cardOf(9, 3);
+    for (const CardPtr& adder : {first, second}) card->buffPart()->add(101, adder, nullptr);
+    EXPECT_TRUE(card->buffPart()->findBuff(101, second.get())) << "of two equal ones the later counts";
 }
 
 TEST(BuffPartTest, WhatEndsWhich) {

@@ -97,7 +97,7 @@ TEST(CardTest, WornEquipment) {
                {"cfg_herobaseprop", levels},
                {"cfg_equipment",
                 {"Id=10001 PhysicalAttack=12 GrowPhysicalAttack=620 SpellAttack=12 GrowSpellAttack=620",
-                 "Id=10002 MaxHP=5"}},
+                 "Id=10002 MaxHP=5 PhysicalDefense=7 SpellDefense=9"}},
                {"cfg_assemble",
                 {"Id=1 AssembleReq=10001|10002 EffectList=5|0", "Id=2 AssembleReq=10009| EffectList=5|"}},
                {"cfg_effect", {"Id=5 Type=3 Param2=1 Param3=100", "Id=6 Type=3 Param2=2 Param3=1"}}});
@@ -109,6 +109,8 @@ TEST(CardTest, WornEquipment) {
     Equip.worn = nullptr;
     EXPECT_EQ(card->getInt(Card_Attack), 28 + 30 + 1); // floor(12 + 18.6), and the extra attribute
     EXPECT_EQ(card->getInt(Card_SuperAttack), 30);
+    EXPECT_EQ(card->getInt(Card_Defend), 7);
+    EXPECT_EQ(card->getInt(Card_SuperDefend), 9);
     EXPECT_EQ(card->getMaxHp(), 100 + 5 + 2 * 100) << "both pieces are named by the set";
     EXPECT_EQ(Equip_GetPower(*Equip_GetAttr(sword)), 60);
 }

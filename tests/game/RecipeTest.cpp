@@ -6,10 +6,11 @@
 #include <fstream>
 #include <gtest/gtest.h>
 
-// Cloth of three threads; a coat of two cloths and a thread; two things that are made of each other; a bow of ten
-// splinters.
+// Cloth of three threads; a coat of two cloths and a thread; a suit of a coat and a cloth; two things that are made of
+// each other; a bow of ten splinters.
 struct RecipeTest : testing::Test {
-    enum { Thread = 5001, Wax, Cloth = 5101, Coat = 5201, Egg = 5301, Hen, Splinter = 11002, Bow = 10002 };
+    enum { Thread = 5001, Wax, Cloth = 5101, Coat = 5201, Suit };
+    enum { Egg = 5301, Hen, Splinter = 11002, Bow = 10002 };
     RecipeTest() {
         const auto folder = std::filesystem::path(tempPath()) / "Script/Scp";
         std::filesystem::create_directories(folder);
@@ -19,6 +20,7 @@ struct RecipeTest : testing::Test {
                                                          "5002,0,,,\n"
                                                          "5101,1,5001,3,\n"
                                                          "5201,2,5101|5001,2|1,\n"
+                                                         "5202,2,5201|5101,1|1,\n"
                                                          "5301,1,5302,1,\n"
                                                          "5302,1,5301,1,\n"
                                                          "10002,1,11002,10,\n";
@@ -51,6 +53,7 @@ TEST_F(RecipeTest, WhatIsShortIsMadeOfItsOwnMaterials) {
         {"a cloth is made", Coat, 1, {{Cloth, 1}, {Thread, 4}}, {{{Cloth, 1}, {Thread, 4}}}},
         {"no thread counts twice", Coat, 1, {{Cloth, 1}, {Thread, 3}}, {}},
         {"from the ground up", Coat, 1, {{Thread, 7}}, {{{Thread, 7}}}},
+        {"cloth is made for both its parts", Suit, 1, {{Thread, 10}}, {{{Thread, 10}}}},
         {"round and round", Egg, 1, {}, {}},
         {"unless there is a hen", Egg, 1, {{Hen, 1}}, {{{Hen, 1}}}},
         {"of fragments", Bow, 1, {{Splinter, 10}}, {{{Splinter, 10}}}},

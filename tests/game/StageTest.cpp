@@ -65,6 +65,17 @@ TEST(Stage, WhatIsPromisedCanDrop) {
         }
 }
 
+TEST(Stage, EachChapterHasThreeChests) {
+    Files.searchPaths = {NIMBUS_SOURCE_DIR "/Resources"};
+    initcfg();
+    std::string chests;
+    for (int number = 0; number <= 4; ++number) {
+        const auto [chapter, stars, gift] = findStarChest({}, number);
+        chests += std::to_string(chapter) + ":" + std::to_string(stars) + "=" + std::to_string(gift) + " ";
+    }
+    EXPECT_EQ(chests, "0:0=0 1:6=201 1:12=202 1:18=203 2:6=204 ");
+}
+
 TEST(Goods, AGiftHoldsEverythingOfItsRow) {
     Files.searchPaths = {NIMBUS_SOURCE_DIR "/Resources"};
     initcfg();
